@@ -1,5 +1,5 @@
 import type { PartSource } from '#kit';
-import { closeButton, inMiddle, place, schoolyard, windowGround } from '#kit';
+import { closeButton, inked, inMiddle, place, schoolyard, text, windowGround } from '#kit';
 import { campus } from '../palette.ts';
 import { rolePages, roleTag } from '../run/people/roleTag.ts';
 import { purse } from './money.ts';
@@ -32,3 +32,8 @@ export const screenCloser = (index: number): PartSource =>
     x: panel.x + panel.width - 16,
     y: panel.y + 16,
   });
+
+/** What there is to do on a screen, beneath a list that leaves room for it. */
+export const screenHint = (words: string): PartSource =>
+  text(words, { x: inner.x, y: 648, width: inner.width, height: 34, ...inked(campus, 22) });
+export const overHint = { ...inner, height: 476 } as const;

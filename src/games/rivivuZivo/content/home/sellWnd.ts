@@ -1,6 +1,6 @@
 import { button, card, component, cover, inked, inMiddle, list, picture, place, rimmed, text } from '#kit';
 import { campus } from '../palette.ts';
-import { inner, screenCloser, screenGround } from './frame.ts';
+import { overHint, screenCloser, screenGround, screenHint } from './frame.ts';
 import { iconItem } from './iconItem.ts';
 import { moneyPages } from './money.ts';
 
@@ -48,11 +48,11 @@ const sellItem = button('SellItem', WIDTH, HEIGHT, {
 
 export const sellWnd = component('SellWnd', 1280, 720, {
   parts: inMiddle([
-    screenGround('SellGround', '卖出宝物'),
+    screenGround('SellGround', '卖出宝物', [screenHint('亮着的宝物在背包里，点一下就换成现金')]),
     list(sellItem, {
       name: 'list',
       index: 1,
-      ...inner,
+      ...overHint,
       layout: 'flow',
       gap: 12,
       lineGap: 12,

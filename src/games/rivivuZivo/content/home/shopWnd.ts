@@ -14,7 +14,7 @@ import {
   text,
 } from '#kit';
 import { campus } from '../palette.ts';
-import { inner, screenCloser, screenGround } from './frame.ts';
+import { overHint, screenCloser, screenGround, screenHint } from './frame.ts';
 import { iconItem } from './iconItem.ts';
 import { moneyPages } from './money.ts';
 
@@ -69,21 +69,12 @@ const shopItem = button('ShopItem', WIDTH, HEIGHT, {
 export const shopWnd = component('ShopWnd', 1280, 720, {
   parts: inMiddle([
     screenGround('ShopGround', '武器商店', [
-      text('买到的武器放进背包；进了学校，点一下背包里的武器就拿在手上', {
-        x: inner.x,
-        y: 648,
-        width: inner.width,
-        height: 34,
-        ...inked(campus, 22),
-      }),
+      screenHint('买到的武器放进背包；进了学校，点一下背包里的武器就拿在手上'),
     ]),
     list(shopItem, {
       name: 'list',
       index: 1,
-      x: inner.x,
-      y: inner.y,
-      width: inner.width,
-      height: 476,
+      ...overHint,
       layout: 'flow',
       gap: 11,
       lineGap: 12,
