@@ -11,7 +11,7 @@ import type { Hud } from './Hud.ts';
 
 /** What a role carries, what that is worth, and the weapon on its attack button. */
 export class BagView extends Script<Hud> {
-  /** Weapons first: in a fight nobody has time to look for them. */
+  /** Weapons first: in a fight nobody has time to look for them. Then what has come last, so that one sees it come. */
   private shown: readonly TypedStack[] = [];
 
   constructor(private readonly role: Role) {
@@ -29,7 +29,8 @@ export class BagView extends Script<Hud> {
 
   private onRivivuZivoBag(): void {
     const { bag } = this.role.own;
-    this.shown = [...bag.filter(({ type }) => isWeapon(type)), ...bag.filter(({ type }) => !isWeapon(type))];
+    const loot = bag.filter(({ type }) => !isWeapon(type)).reverse();
+    this.shown = [...bag.filter(({ type }) => isWeapon(type)), ...loot];
     this.owner.m_bagList.count = bag.length;
     const worth = bag
       .filter(({ type }) => type === RivivuZivoItemType.Sell)
