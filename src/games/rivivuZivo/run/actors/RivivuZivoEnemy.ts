@@ -159,6 +159,8 @@ export class RivivuZivoEnemy extends Script<Enemy> {
     const { owner } = this;
     EventBus.Send(EventNames.MVC_RivivuZivo_SHOW_DEATH, [owner.x, owner.y]);
     EventBus.Send(EventNames.MVC_RivivuZivo_DESTROY_ENEMY, [owner]);
-    owner.m_drop.play({ done: () => owner.dispose() });
+    // Away from whoever has struck him.
+    const isPushedLeft = this.nearestPlayer.target.x > owner.x;
+    (isPushedLeft ? owner.m_dropLeft : owner.m_drop).play({ done: () => owner.dispose() });
   }
 }

@@ -19,3 +19,26 @@ export function blow(
     ],
   };
 }
+
+/** The same with an arc of light on the way of a blade. */
+export function slash(
+  part: string,
+  ends: readonly [number, number],
+  ms: number,
+  side: 'right' | 'left' = 'right',
+): TransitionSource {
+  const turn = side === 'right' ? 1 : -1;
+  const arc = { part: 'arc', at: ms * 0.25 };
+  return {
+    steps: [
+      ...blow(part, ends, ms, side).steps,
+      {
+        ...arc,
+        from: { alpha: 0.9, scaleX: turn, angle: -40 * turn },
+        to: { angle: 30 * turn },
+        ms: ms * 0.35,
+      },
+      { part: 'arc', at: ms * 0.6, to: { alpha: 0 }, ms: ms * 0.2 },
+    ],
+  };
+}

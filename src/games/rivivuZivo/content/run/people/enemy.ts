@@ -1,4 +1,4 @@
-import type { PersonLook } from '#kit';
+import type { PersonLook, TransitionSource } from '#kit';
 import { artAt, box, component, disc, hpBar, line, outlined, picture, place, rimmed, text } from '#kit';
 import { SIZE_OF_HELD } from '../../../constants.ts';
 import { campus } from '../../palette.ts';
@@ -61,6 +61,17 @@ const alarm = artAt(
 
 const SWING = [-110, 70] as const;
 
+const drop = (angle: number): TransitionSource => ({
+  steps: [
+    { part: 'hpBar', to: { alpha: 0 } },
+    { part: 'alarm', to: { alpha: 0 } },
+    { part: 'qtwp', to: { alpha: 0 }, ms: 120 },
+    { part: 'skin', to: { angle }, ms: 260, ease: 'quadIn' },
+    { part: 'skin', at: 420, to: { alpha: 0 }, ms: 260 },
+    { part: 'bg', at: 420, to: { alpha: 0 }, ms: 260 },
+  ],
+});
+
 export const enemy = component('Enemy', WIDTH, HEIGHT, {
   id: 'ap8g5m',
   anchor: [0.5, 1],
@@ -97,16 +108,8 @@ export const enemy = component('Enemy', WIDTH, HEIGHT, {
   transitions: {
     atk: blow('qtwp', SWING, 420),
     qAtk: blow('qtwp', SWING, 420),
-    drop: {
-      steps: [
-        { part: 'hpBar', to: { alpha: 0 } },
-        { part: 'alarm', to: { alpha: 0 } },
-        { part: 'qtwp', to: { alpha: 0 }, ms: 120 },
-        { part: 'skin', to: { angle: -88 }, ms: 260, ease: 'quadIn' },
-        { part: 'skin', at: 420, to: { alpha: 0 }, ms: 260 },
-        { part: 'bg', at: 420, to: { alpha: 0 }, ms: 260 },
-      ],
-    },
+    drop: drop(88),
     qAtkLeft: blow('qtwp', SWING, 420, 'left'),
+    dropLeft: drop(-88),
   },
 });

@@ -1,7 +1,20 @@
 import type { Color, TransitionSource } from '#kit';
-import { art, artAt, box, component, disc, groundShadow, line, outlined, oval, picture, stroke } from '#kit';
+import {
+  art,
+  artAt,
+  box,
+  component,
+  disc,
+  groundShadow,
+  line,
+  outlined,
+  oval,
+  picture,
+  slashArc,
+  stroke,
+} from '#kit';
 import { SIZE_OF_HELD } from '../../../constants.ts';
-import { blow } from './blows.ts';
+import { blow, slash } from './blows.ts';
 import { rolePages, roles, roleTag } from './roleTag.ts';
 import { FOOT, figure, HAND, HEIGHT, shadow, WIDTH } from './standing.ts';
 
@@ -85,10 +98,11 @@ export const player = component('Player', WIDTH, HEIGHT, {
       scaleY: SIZE_OF_HELD,
       only: { wpType: ['fist', 'bare'] },
     }),
+    picture(slashArc(180, '#ffe9a0'), { name: 'arc', x: FOOT.x, y: HAND, alpha: 0 }),
   ],
   transitions: {
-    atk: blow('jzwp', SLASH, 320),
-    atkLeft: blow('jzwp', SLASH, 320, 'left'),
+    atk: slash('jzwp', SLASH, 320),
+    atkLeft: slash('jzwp', SLASH, 320, 'left'),
     qtAtk: blow('qtwp', PUNCH, 260),
     qtAtkLeft: blow('qtwp', PUNCH, 260, 'left'),
     shot: {
