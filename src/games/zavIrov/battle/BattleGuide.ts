@@ -26,7 +26,7 @@ export class BattleGuide extends Guide {
   }
 
   protected override advise(): Advice {
-    const { m_hpBar, m_bagBtn, m_handBtn, m_skill1 } = this.ui;
+    const { m_hpBar, m_bagBtn, m_handBtn, m_skill1, m_enemyNum } = this.ui;
     const { home } = this;
     if (m_hpBar.value < m_hpBar.max * WEAK) {
       return hasHealing() ? ['快撑不住了，打开背包吃丹药', m_bagBtn] : ['快撑不住了，跟着箭头回家', home];
@@ -40,8 +40,10 @@ export class BattleGuide extends Guide {
       if (this.isAtBox) return ['先打倒妖兽，再开宝箱'];
     }
     const box = this.nearestBox;
-    if (!box) return ['宝箱都空了，回家吧', home];
+    const isWon = m_enemyNum.text === '0';
+    if (!box) return [isWon ? '妖兽打光，宝箱清空，凯旋回家！' : '宝箱都空了，回家吧', home];
     if (this.isAtBox) return ['打开宝箱', isNew ? m_handBtn : null];
+    if (isWon) return ['妖兽全打倒了！跟着箭头找宝箱', box];
     return [isNew ? '捡起绿光涨修为，跟着箭头找宝箱' : '跟着箭头找宝箱', box];
   }
 

@@ -3,6 +3,7 @@ import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
 import type { ZavIrovEquipment } from '#savedata/parts/ZavIrov';
 import { ZavIrovPlace } from '#savedata/parts/ZavIrov';
+import { currentLevel } from '../attributes.ts';
 import { isBagFull, isBetter, isBook, isSurelyBetter, propOf, XianPropType } from '../items/items.ts';
 
 /** What to do at home; whoever has nothing to do there goes out. */
@@ -29,6 +30,8 @@ export function nextStep(): Step {
   if (seen.length > Math.ceil(size / 2)) return { kind: 'sell', words: '丹药太多，卖几颗给宝物腾地方' };
   const goods = isBagFull() ? null : bestToBuy();
   if (goods) return { kind: 'buy', words: `灵币够了，去商店买${goods.Name}`, goods };
+  // Only the highest realm asks for no more.
+  if (!currentLevel()?.Exp) return { kind: 'out', words: '修为已到巅峰！下山大显身手' };
   return { kind: 'out', words: '走进门里，下山历练' };
 }
 

@@ -50,7 +50,7 @@ export const Map0 = battleMap('Map0', [
   text('回家', {
     index: 2,
     x: home.x,
-    y: home.y - 12,
+    y: home.y + home.height / 2 - 20,
     width: home.width,
     height: 40,
     ...rimmed(peak.hud, 32),
