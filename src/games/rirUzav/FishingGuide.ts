@@ -2,7 +2,7 @@ import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
 import type { Advice } from '#shell/effects/Guide';
 import { Adviser, tell } from './Adviser.ts';
-import { isNewcomer, isTooStrong } from './formulas.ts';
+import { isNewcomer, isTooStrong, nextRealm } from './formulas.ts';
 import { Fishing, SERPENT_ISLE } from './kinds.ts';
 import type { ToWater } from './nextStep.ts';
 import { fishName } from './requirements.ts';
@@ -81,7 +81,13 @@ const tradeFor = ({ missing }: ToWater): string =>
   `去“换鱼”找老人，用草鱼换${missing.map(({ id }) => fishName(id)).join('、')}`;
 
 function goalOf({ goal, missing }: ToWater): string {
-  if (!goal) return '抛竿！钓更大的鱼';
+  if (!goal) return fameOf(GameData.inst.RirUzavLevel);
   const count = missing.reduce((sum, { id, amount }) => sum + amount - GameData.inst.hasFishBagCount(id), 0);
   return `抛竿！再钓${count}条就能解锁${goal.name}`;
+}
+
+/** Whoever has every rod and the greatest skill fishes for his name. */
+function fameOf(level: number): string {
+  const next = nextRealm(level);
+  return next ? `抛竿！再升${next.levels}级就是“${next.name}”` : '四海闻名！随心抛竿吧';
 }

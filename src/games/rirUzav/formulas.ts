@@ -83,8 +83,16 @@ export const catchesFor = (level: number): number => 4 + 2 * level;
 
 const LEVELS_IN_REALM = 5;
 
+const realmAt = (level: number): number =>
+  Math.min(TableMgr.inst.sys_RirUzavRealm.getArr().length - 1, Math.floor(level / LEVELS_IN_REALM));
+
 /** The last realm has no end. */
-export function realmOf(level: number): string {
-  const realms = TableMgr.inst.sys_RirUzavRealm.getArr();
-  return realms[Math.min(realms.length - 1, Math.floor(level / LEVELS_IN_REALM))]?.Name ?? '';
+export const realmOf = (level: number): string =>
+  TableMgr.inst.sys_RirUzavRealm.getArr()[realmAt(level)]?.Name ?? '';
+
+/** The one after, and how many levels it takes; null in the last one. */
+export function nextRealm(level: number): { readonly name: string; readonly levels: number } | null {
+  const start = (realmAt(level) + 1) * LEVELS_IN_REALM;
+  const name = realmOf(start);
+  return name === realmOf(level) ? null : { name, levels: start - level };
 }

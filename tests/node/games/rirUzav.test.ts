@@ -318,6 +318,24 @@ test('who misses no more for his next rod than his grass carps pay for is sent t
   expect(nextStep().act).toBe('unlock');
 });
 
+/** With its first level. */
+const RICHEST_FOR_LAST_ROD = 7;
+
+test.each([
+  [18, '再升2级就是“烟波钓叟”'],
+  [95, '四海闻名'],
+])('who has every rod and the greatest skill fishes for his name: at level %i', (level, words) => {
+  const { inst } = GameData;
+  for (const { ID } of TableMgr.inst.sys_RirUzavRod.getArr()) inst.addRirUzavRod(ID);
+  for (const { ID, type } of TableMgr.inst.sys_RirUzavSkill.getArr()) inst.addRirUzavSkill(ID, type);
+  inst.RirUzavRodId = 7;
+  inst.RirUzavCoin = 0;
+  inst.RirUzavLevel = level;
+  EventBus.Send(EventNames.MVC_RIRUZAVCHANGE_MAP, [RICHEST_FOR_LAST_ROD]);
+  walkToWater();
+  expect(ui().m_hint.text).toContain(words);
+});
+
 test('a skin from a video makes stronger whoever wears another one', () => {
   GameData.inst.RirUzavCoin = 0;
   const before = attack();
