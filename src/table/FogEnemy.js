@@ -22,5 +22,5 @@ globalThis.sdata.FogEnemy = [
   { ID: 19, Map: 4, Boss: 1, lv: 25, Hp: 1600, Atk: 18, W: 150, H: 150, Scale: 1.1, sk: 'game/dragon', alert: 0.7, Speed: 170, FastAtk: 0, Exp: 900 },
   { ID: 20, Map: 4, Boss: 1, lv: 30, Hp: 2000, Atk: 16, W: 150, H: 150, Scale: 1.3, sk: 'game/dragon', alert: 0.7, Speed: 180, FastAtk: 0, Exp: 1800 },
   { ID: 21, Map: 4, Boss: 1, lv: 35, Hp: 2800, Atk: 22, W: 150, H: 150, Scale: 1.5, sk: 'game/dragon', alert: 0.7, Speed: 180, FastAtk: 0, Exp: 2600 },
-  { ID: 22, Map: 4, Boss: 1, lv: 40, Hp: 3400, Atk: 25, W: 150, H: 150, Scale: 1.8, sk: 'game/dragon', alert: 0.8, Speed: 180, FastAtk: 0, Exp: 4500 },
+  { ID: 22, Map: 4, Boss: 1, lv: 40, Hp: 3400, Atk: 25, W: 150, H: 150, Scale: 1.8, sk: 'game/dragonKing', alert: 0.8, Speed: 180, FastAtk: 0, Exp: 4500 },
 ];

@@ -5,11 +5,13 @@ import { GameCashLabel } from './cardBattle/GameCashLabel.ts';
 import { GameUiBinder } from './ui/Game.gen.ts';
 import { VillagerSelectRoleWnd } from './villagerDuel/VillagerSelectRoleWnd.ts';
 
+const ENEMIES = ['slime', 'mushroom', 'wolf', 'scorpion', 'ghost', 'dragon', 'dragonKing'];
+
 addLaunch('launchCardBattle', {
   path: 'subpack2/fgui/Game',
   bindAll: GameUiBinder.bindAll,
   classes: [GameCashLabel],
-  figures: ['hero', 'slime', 'mushroom', 'wolf', 'scorpion', 'ghost', 'dragon'].map((name) => `game/${name}`),
+  figures: [...ENEMIES, 'hero'].map((name) => `game/${name}`),
   uncovered: true,
   open: () => WindowMgr.Instance.openWindow(CardBattleWnd),
 });

@@ -36,4 +36,11 @@ export const cardBattleFigures = [
   enemy('scorpion', crawler('scorpion'), { angry: true }, 'walk'),
   enemy('ghost', monster('ghost'), { color: '#bfe0f6', angry: true }, 'walk'),
   enemy('dragon', dragon(), { angry: true }, 'walk'),
+  // The strongest of all is known from afar.
+  enemy(
+    'dragonKing',
+    dragon(),
+    { color: '#b8343f', belly: '#ffd98a', crest: '#ffc23a', horns: '#ffe9a8', wings: '#5b2a6e', angry: true },
+    'walk',
+  ),
 ];
