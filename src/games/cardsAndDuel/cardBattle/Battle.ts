@@ -20,6 +20,7 @@ import { IN_FRONT } from './Fighter.ts';
 import { HeroScript } from './HeroScript.ts';
 import { EnemyUnitScript, OwnUnitScript } from './hitBoxes.ts';
 import { giveNamesRoom } from './nameRoom.ts';
+import { TallThing } from './TallThing.ts';
 
 /** From here on a blow is worth a try. */
 const NEAR_PX = 180;
@@ -48,6 +49,8 @@ export class Battle extends Script<Component> {
     // A level that was earned but not taken yet.
     addExp(0);
     for (const mark of this.owner.childrenOf(EnemyMark)) this.createEnemy(mark);
+    for (const thing of this.owner.childrenNamed('tall'))
+      thing.addScript(new TallThing(this.hero, this.m_enemyList));
     EventBus.On(EventNames.MVC_ATK_Create_Bullet, this, this.onCreateBullet);
     this.update();
   }

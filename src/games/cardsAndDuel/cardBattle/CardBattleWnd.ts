@@ -30,7 +30,7 @@ import { heroLevel, isAtLastLevel } from './heroLevel.ts';
 const COIN = { worth: 10, liesMs: 1000, fliesMs: 200 } as const;
 
 /** Over the hero, who stands in the middle of the screen. */
-const TRIUMPH_Y = 190;
+const TRIUMPH_Y = 140;
 
 /** The card battle: from map to map, until the player goes home or the hero falls. */
 export class CardBattleWnd extends GameScreen<View> {

@@ -9,6 +9,9 @@ const HIGHEST_LEVEL = 40;
 /** How far things stand from the middle of their squares, in px. */
 const SCATTER = 30;
 
+/** From here on somebody can stand behind a thing, but not so far up on a map that nobody comes there. */
+const TALL = { height: 90, below: 240 } as const;
+
 /** Where an enemy waits, and how strong it is. */
 const enemyMark = component('EnemyMark', 1, 1, {
   controllers: { lv: Array.from({ length: HIGHEST_LEVEL + 1 }, (_, lv) => String(lv)) },
@@ -39,6 +42,10 @@ export function cardMap(id: number, plan: MapPlan): ComponentSource {
   // Nature plants in no rows.
   const chance = new Chance(id);
   const aside = () => chance.between(-SCATTER, SCATTER);
+  const scenery = letters.flatMap(({ letter, x, y }) =>
+    things[letter] ? { art: things[letter], x: x + aside(), y: y + aside() } : [],
+  );
+  const isTall = ({ art, y }: (typeof scenery)[number]) => -art.y >= TALL.height && y > TALL.below;
   const land = component(`CardLand${id}`, width, height, {
     hollow: true,
     parts: [
@@ -52,9 +59,7 @@ export function cardMap(id: number, plan: MapPlan): ComponentSource {
         height: horizon.height,
         tiled: true,
       }),
-      ...letters.flatMap(({ letter, x, y }) =>
-        things[letter] ? picture(things[letter], { x: x + aside(), y: y + aside() }) : [],
-      ),
+      ...scenery.filter((thing) => !isTall(thing)).map(({ art, x, y }) => picture(art, { x, y })),
     ],
   });
   const exits = among('ABCDE')
@@ -76,6 +81,10 @@ export function cardMap(id: number, plan: MapPlan): ComponentSource {
   return component(`cardMap${id}`, width, height, {
     id: plan.id,
     hollow: true,
-    parts: [place(land, { index: 0 }), ...parts.sort((a, b) => a.index! - b.index!)],
+    parts: [
+      place(land, { index: 0 }),
+      ...parts.sort((a, b) => a.index! - b.index!),
+      ...scenery.filter(isTall).map(({ art, x, y }, i) => picture(art, { name: `tall${i}`, x, y })),
+    ],
   });
 }

@@ -1,0 +1,31 @@
+import type { DisplayObject } from '#engine';
+import { Script } from '#engine';
+import type { Fighter } from './Fighter.ts';
+import { IN_FRONT } from './Fighter.ts';
+
+/** So much of it is left while somebody stands behind it. */
+const THIN = 0.55;
+/** So much of the way to that it goes in each step. */
+const PACE = 0.15;
+
+/** A tree, a tent or whatever else is so high that somebody can stand behind it. He shines through. */
+export class TallThing extends Script {
+  constructor(
+    private readonly hero: Fighter,
+    private readonly enemies: readonly Fighter[],
+  ) {
+    super();
+  }
+
+  override update(): void {
+    const { owner, hero, enemies } = this;
+    const hidesHero = hides(owner, hero);
+    // The hero is drawn over all enemies, wherever they stand.
+    owner.zIndex = hidesHero ? IN_FRONT + 1 : owner.y;
+    const isThin = hidesHero || enemies.some((enemy) => !enemy.isDown && hides(owner, enemy));
+    owner.alpha += ((isThin ? THIN : 1) - owner.alpha) * PACE;
+  }
+}
+
+const hides = ({ x, y, width, height }: DisplayObject, { X, Y, Width }: Fighter): boolean =>
+  Y < y && Y > y - height && Math.abs(X - x) < (width + Width) / 2;
