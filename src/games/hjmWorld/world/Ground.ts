@@ -2,7 +2,8 @@ import type { PointData } from 'pixi.js';
 import type { DisplayObject, Rectangle } from '#engine';
 import { within } from '#engine';
 import { playClip } from '#shell/effects/playClip';
-import { areasOf } from '#shell/map/boxes';
+import type { Box } from '#shell/map/boxes';
+import { areasOf, middleOf } from '#shell/map/boxes';
 import { Copy } from '#shell/map/Copy';
 import { rowOf } from '#shell/map/rowOf';
 import type { Component } from '#toolkit';
@@ -14,6 +15,8 @@ import { Drops } from './Drops.ts';
 /** Above what stands in the cells lies what can be picked up, and over that go all who walk. */
 const DROPS = 1;
 const WALKERS = 2;
+/** So far into a pond its bank reaches. */
+const BANK_PX = 42;
 
 /** Draws somebody where he belongs among the others. */
 export function showInRow(walker: DisplayObject): void {
@@ -30,6 +33,8 @@ export class Ground {
   readonly players: Player[] = [];
   readonly blocks: Blocks;
   readonly drops: Drops;
+  /** Who goes there wades. */
+  ponds: readonly Box[] = [];
 
   constructor(
     readonly maps: readonly [Component, ...Component[]],
@@ -45,6 +50,14 @@ export class Ground {
   /** The ways into the mines, "Ore1" to "Ore3". */
   get mines(): readonly Rectangle[] {
     return areasOf(this.map, 'Ore');
+  }
+
+  isInPond({ x, y }: PointData): boolean {
+    return this.ponds.some((pond) => {
+      const middle = middleOf(pond);
+      const [across, down] = [pond.width / 2 - BANK_PX, pond.height / 2 - BANK_PX];
+      return Math.hypot((x - middle.x) / across, (y - middle.y) / down) < 1;
+    });
   }
 
   get middle(): PointData {

@@ -29,7 +29,7 @@ export const bareGround = component('BareGround', SIDE, SIDE, {
     bare(384, -140, 290, 280),
     bare(-440, -110, 380, 130),
     ...ways.flatMap(alongWay),
-    ...ponds.map(({ x, y, across, down }) => bare(x, y, 2 * across, 2 * down)),
+    ...ponds.map(({ x, y, across, down }) => ({ ...bare(x, y, 2 * across, 2 * down), name: 'Pond' })),
     ...[...sights, ...forOne].map(([, x, y]) => bare(x, y - 20, 90, 60)),
-  ].map((part, i) => ({ ...part, name: `bare${i}` })),
+  ].map((part, i) => ({ ...part, name: `bare${part.name ?? ''}${i}` })),
 });

@@ -1,5 +1,6 @@
 import { component, label, picture, place, shape } from '#kit';
 import { overHead, showCut } from './bars.ts';
+import { ripples } from './ripples.ts';
 
 /** Until a monster gets its own size. */
 const [WIDTH, HEIGHT] = [80, 80] as const;
@@ -32,6 +33,7 @@ export const monster = component('Monster', WIDTH, HEIGHT, {
     shape('none', { name: 'panel', index: 0 }),
     place(monsterBody, { name: 'Monster', index: 1, ...foot, pages: { Fx: { left: { scaleX: -1 } } } }),
     ...overHead(WIDTH / 2, -10, 2).map((part) => ({ ...part, hold: ['middle', 'start'] as const })),
+    { ...ripples({ x: WIDTH / 2, y: HEIGHT }, 1.4), hold: ['middle', 'end'] },
   ],
   transitions: {
     move: {

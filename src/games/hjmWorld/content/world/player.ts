@@ -2,6 +2,7 @@ import type { PictureSource, StepSource, TransitionSource } from '#kit';
 import { artAt, bullet, component, groundShadow, picture, place, slashArc, thereAndBack } from '#kit';
 import { GRIP, WEAPON } from '../goods/weapons.ts';
 import { heroes, joints } from './hero.ts';
+import { ripples } from './ripples.ts';
 
 /** His place in the world; he is drawn higher than that. */
 const [WIDTH, HEIGHT] = [50, 90] as const;
@@ -153,5 +154,6 @@ export const player = component('Player', WIDTH, HEIGHT, {
       only: { die: ['dead'] },
       pages: { roleIndex: { second: { art: second.fallen } }, Fx: { left: { scaleX: -1 } } },
     }),
+    ripples(FOOT),
   ],
 });
