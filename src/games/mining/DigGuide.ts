@@ -5,7 +5,7 @@ import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
 import type { Advice } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
-import { Mine, SURFACE_Y } from '#shell/mine/Mine';
+import { lineAt, Mine, SURFACE_Y } from '#shell/mine/Mine';
 import { oreValue, toolInHand } from './bag.ts';
 import { bestMine, bestOpenMine, passForVideo } from './mines.ts';
 import type { Step } from './nextStep.ts';
@@ -82,8 +82,9 @@ export class DigGuide extends Guide<GoalPanel> {
     return null;
   }
 
-  private dig(): Advice | null {
-    if (!this.step) return null;
+  private dig(): Advice {
+    if (!this.step)
+      return [this.isAtBottom ? '挖到最深处了，你就是矿王！' : '最好的工具都有了，挖到最底层去！'];
     const { Name, Price } = this.step.tool;
     const isNew = this.saved < NEWCOMER_COINS;
     return [`挖矿攒钱买${Name}：${this.saved}/${Price}`, isNew ? this.view.m_gameUI.m_mineBtn : null];
@@ -92,7 +93,10 @@ export class DigGuide extends Guide<GoalPanel> {
   /** To where he digs better. */
   private elsewhere(): Advice | null {
     if (this.isBelow && this.sinceGain > STUCK_MS)
-      return ['挖不动了？坐电梯换一片新矿', this.view.m_gameUI.m_mapBtn];
+      return [
+        `${this.isAtBottom ? '挖到底了！' : '挖不动了？'}坐电梯换一片新矿`,
+        this.view.m_gameUI.m_mapBtn,
+      ];
     return this.otherMine();
   }
 
@@ -118,13 +122,25 @@ export class DigGuide extends Guide<GoalPanel> {
   private get getsOn(): boolean {
     const { Atk = 0 } = toolInHand() ?? {};
     const breaksSoon = ({ m_hpBar }: OreComp) => m_hpBar.visible && m_hpBar.value <= Atk * FEW_BLOWS;
-    const [mine] = this.view.m_game.childrenOf(Mine);
-    return mine?.children.some((block) => block instanceof OreComp && breaksSoon(block)) ?? false;
+    return this.mine?.children.some((block) => block instanceof OreComp && breaksSoon(block)) ?? false;
+  }
+
+  private get mine() {
+    return this.view.m_game.childrenOf(Mine)[0];
+  }
+
+  /** How deep the miner's feet are. */
+  private get depth(): number {
+    const [miner] = this.view.m_game.childrenOf(MinerComp);
+    return miner ? miner.y + miner.height : 0;
   }
 
   private get isBelow(): boolean {
-    const [miner] = this.view.m_game.childrenOf(MinerComp);
-    return miner !== undefined && miner.y + miner.height > SURFACE_Y;
+    return this.depth > SURFACE_Y;
+  }
+
+  private get isAtBottom(): boolean {
+    return this.mine !== undefined && lineAt(this.depth) === lineAt(this.mine.floor.y) - 1;
   }
 }
 

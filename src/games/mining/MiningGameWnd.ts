@@ -74,9 +74,10 @@ export class MiningGameWnd extends GameScreen<GameWnd> {
   private onSelectMap(mapId: number): void {
     const { m_game, m_mapCtrl, m_view, m_ground } = this.view;
     m_game.disposeChildren();
-    for (const pages of [m_mapCtrl, m_view.m_mapCtrl, m_ground.m_mapCtrl]) pages.selectedIndex = mapId - 1;
     const mine = m_game.addChild(new Mine(oresOf(mapId), newBlock));
-    m_game.addChild(MineFloor.createInstance()).moveTo(mine.floor.x, mine.floor.y);
+    const floor = m_game.addChild(MineFloor.createInstance()).moveTo(mine.floor.x, mine.floor.y);
+    for (const pages of [m_mapCtrl, m_view.m_mapCtrl, m_ground.m_mapCtrl, floor.m_mapCtrl])
+      pages.selectedIndex = mapId - 1;
     const miner = m_game.addChild(MinerComp.createInstance());
     miner.addScript(new MiningPlayerController(mine, this.view));
     miner.addScript(new Lamplight());

@@ -26,9 +26,11 @@ export class MiningToolBuyWindow extends PopUp<BuyToolWnd, MiningTool> {
     const tool = this.uiOpenData;
     if (!tool) return;
     const { ID, Name, Icon, PayType: pay, Price } = tool;
-    const { m_PayType, m_owned, m_Icon, m_nameTF, m_priceTF, m_infoTF } = this.view;
+    const { m_PayType, m_owned, m_buyBtn, m_Icon, m_nameTF, m_priceTF, m_infoTF } = this.view;
+    const isOwned = GameData.inst.hasToosl(ID);
     m_PayType.selectedIndex = pay;
-    m_owned.selectedPage = GameData.inst.hasToosl(ID) ? 'yes' : 'no';
+    m_owned.selectedPage = isOwned ? 'yes' : 'no';
+    m_buyBtn.text = isOwned ? '再买一个' : '购买';
     m_Icon.icon = pictureOf(Icon);
     m_nameTF.text = Name;
     m_priceTF.text = pay === PayType.Coins ? `${Price}币` : '看视频免费领';

@@ -43,6 +43,7 @@ export function showBag(list: List, onTap: (entry: TypedStack) => void): void {
     item.icon = pictureOf(row.Icon);
     item.name = row.Name;
     item.text = `${entry.num}`;
+    item.m_worth.selectedPage = entry.type === MiningItemType.Tools ? 'blue' : 'green';
     item.selected = row.ID === GameData.inst.MiningTool;
   });
   list.onClickRow = (_item, index) => {

@@ -81,7 +81,7 @@ export abstract class Digger<Ore extends OreRow, Tool extends ToolRow> extends S
   }
 
   private lookAround(): void {
-    for (const layer of this.layers) layer.y = stage.height / 2 - this.owner.y;
+    for (const layer of this.layers) layer.y = stage.height / 2 - this.owner.y * layer.scaleY;
     this.mine.buildTo(this.owner.y + stage.height);
   }
 

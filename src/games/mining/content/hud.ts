@@ -86,6 +86,8 @@ export const GoalPanel = component('GoalPanel', 520, 74, {
 });
 
 const atThumb = { hold: ['end', 'end'] } as const;
+const atFoot = { hold: ['middle', 'end'] } as const;
+const BAR = { x: 356, y: 628, width: 568, height: 76 } as const;
 const hud: readonly PartSource[] = [
   place(MineJoystick, { name: 'joystick', index: 0, hold: ['stretch', 'stretch'] }),
   place(hudButton('PauseButton', mine, 'pause', 64), { index: 1, ...pauseCorner }),
@@ -101,7 +103,7 @@ const hud: readonly PartSource[] = [
     name: 'jhBtn',
     index: 4,
     x: 1020,
-    y: 492,
+    y: 510,
     visible: false,
     ...atThumb,
   }),
@@ -118,20 +120,19 @@ const hud: readonly PartSource[] = [
     ...small,
   }),
   place(DbAtkBtn, { name: 'dbBtn', index: 7, x: 908, ...small }),
-  place(CoinLabel, { name: 'coin', index: 8, x: 22, y: 18 }),
+  // What he carries is no part of the mine behind it.
+  cover(hudPanel(mine), BAR.x - 10, BAR.y - 10, BAR.width + 20, BAR.height + 20, { index: 8, ...atFoot }),
   list(BagItem, {
     name: 'bagList',
     index: 9,
-    x: 356,
-    y: 632,
-    width: 560,
-    height: 78,
+    ...BAR,
     layout: 'row',
     gap: 6,
     scroll: 'x',
     select: 'none',
-    hold: ['middle', 'end'],
+    ...atFoot,
   }),
+  place(CoinLabel, { name: 'coin', x: 22, y: 18 }),
   place(GoalPanel, { name: 'goal', x: 22, y: 86 }),
   place(pointingHand('Hand'), { name: 'hand', visible: false }),
 ];

@@ -4,11 +4,11 @@ import {
   BACKDROP_WIDTH,
   box,
   component,
+  crystals,
   darker,
   desert,
   disc,
   groundInside,
-  groundStrip,
   hut,
   icon,
   inkMountains,
@@ -16,6 +16,7 @@ import {
   meadow,
   mineCart,
   moved,
+  ores,
   outlined,
   palettes,
   picture,
@@ -26,6 +27,7 @@ import {
   text,
 } from '#kit';
 import { mine } from './palette.ts';
+import { floor, rock, TIMBER, timber } from './walls.ts';
 
 /** The shaft, and the ground on both sides of its mouth. */
 export const SHAFT = { x: 122, width: 1036 } as const;
@@ -79,7 +81,7 @@ const lift: Art = art(
     line('M84 162 v58 M95 162 v58 M106 162 v58', '#ffcf6a', 4),
 );
 
-const rock = {
+const deep = {
   y: SURFACE + GROUND.height - 8,
   height: BOTTOM + BELOW - SURFACE,
   tiled: true,
@@ -112,7 +114,7 @@ const byMine = (pictures: readonly Art[]) => ({
 const wallOf = (tints: readonly string[]) => ({
   mapCtrl: Object.fromEntries(pages.map((page, i) => [page, { tint: tints[i]! as `#${string}` }])),
 });
-const besides = groundInside(mine, 'rock', 3);
+const ROCK = wallOf(['#ffffff', '#c9d2f0', '#f0b9a8']);
 const inside = groundInside(mine, 'earth', 5);
 const banks = (
   [
@@ -138,15 +140,15 @@ export const MineGround = component('MineGround', SHAFT.width, BOTTOM, {
   controllers: { mapCtrl: pages },
   parts: [
     picture(inside, {
-      ...rock,
+      ...deep,
       y: SURFACE,
       width: SHAFT.width,
       pages: wallOf(['#b39da0', '#8f95ad', '#ad838c']),
     }),
-    picture(fossils, { ...rock, width: SHAFT.width, alpha: 0.3 }),
-    ...[-ASIDE, SHAFT.width].map((x) =>
-      picture(besides, { ...rock, x, width: ASIDE, pages: wallOf(['#ffffff', '#c9d2f0', '#f0b9a8']) }),
-    ),
+    picture(fossils, { ...deep, width: SHAFT.width, alpha: 0.3 }),
+    ...[-ASIDE, SHAFT.width].map((x) => picture(rock, { ...deep, x, width: ASIDE, pages: ROCK })),
+    picture(timber, { ...deep, x: -TIMBER.width, width: TIMBER.width }),
+    picture(timber, { ...deep, x: SHAFT.width + TIMBER.width, width: TIMBER.width, scaleX: -1 }),
     picture(lift, { x: SHAFT.width / 2 - 95, y: SURFACE - 246 }),
     picture(stall(mine), { x: SELL_X + 95, y: SURFACE + 4 }),
     picture(hut(mine), { x: SHOP_X + 95, y: SURFACE + 4 }),
@@ -159,15 +161,28 @@ export const MineGround = component('MineGround', SHAFT.width, BOTTOM, {
   ],
 });
 
+/** Who has dug so deep sees what lies in the rock there. */
+const treasures = [
+  [ores.ruby, 300, 158, -14],
+  [ores.gold, 386, 150, 10],
+  [ores.diamond, 650, 150, -8],
+  [ores.emerald, 736, 158, 12],
+] as const;
+
 /** Lies under the last line of a mine; nobody digs through it. */
 export const MineFloor = component('MineFloor', SHAFT.width, BELOW, {
   hollow: true,
+  controllers: { mapCtrl: pages },
   parts: [
-    picture(besides, { width: SHAFT.width, height: BELOW, tiled: true }),
-    picture(groundStrip(mine, 'stone', GROUND.height, 1), {
-      width: SHAFT.width,
-      height: GROUND.height,
-      tiled: true,
+    picture(rock, { width: SHAFT.width, height: BELOW, tiled: true, pages: ROCK }),
+    picture(floor, { width: SHAFT.width, height: GROUND.height, tiled: true }),
+    ...treasures.map(([color, x, y, turn]) => picture(crystals(color), { x, y, angle: turn })),
+    text('最底层', {
+      x: SHAFT.width / 2 - 100,
+      y: 84,
+      width: 200,
+      height: 60,
+      ...rimmed(darker(mine.stone, 0.5), 40),
     }),
   ],
 });

@@ -9,7 +9,14 @@ import { toolPictures } from './tools.ts';
 import { BuyToolWnd, LevelWnd, MineDoor, PauseWnd, SellRewardWnd, SellWnd, ToolInfoWnd } from './windows.ts';
 
 const layer = component('MineLayer', SHAFT.width, 720, { hollow: true, parts: [] });
-const inShaft = { x: SHAFT.x, hold: ['middle', 'start'] } as const;
+/** As near as a 16:9 screen can show the whole width of the shaft. */
+const ZOOM = 1.2;
+const inShaft = {
+  x: (1280 - SHAFT.width * ZOOM) / 2,
+  scaleX: ZOOM,
+  scaleY: ZOOM,
+  hold: ['middle', 'start'],
+} as const;
 
 const GameWnd = component('GameWnd', 1280, 720, {
   controllers: { mapCtrl: pages },
