@@ -182,7 +182,7 @@ export const JsMap = roomMap('JsMap', {
     ...surfaces(WIDTH, { wall: '#5a6a94', paint: '#3f7468', floor: '#5d5364' }),
     ...litter(WIDTH, 'classroom'),
     picture(blackboard, { x: 296, y: 132 }),
-    picture(clockFace('#8a6240', 100, true), { x: 850, y: 204 }),
+    picture(clockFace('#8a6240', 100, true), { x: 850, y: 210 }),
     picture(portrait(false), { x: 944, y: HUNG_Y }),
     picture(speaker, { x: 1620, y: 200 }),
     picture(nightWindow(200, 160, 0.3), { x: 1110, y: HUNG_Y }),
@@ -198,7 +198,7 @@ export const JsMap = roomMap('JsMap', {
     [1510, drawers(130, 150, '#b07f55', 3)],
   ],
   stories: [
-    clock('JsClock', 850, 204, 100),
+    clock('JsClock', 850, 210, 100),
     {
       odd: [moving('JsHand', paleArm('#a8403f', 78), 'waves', 1010, STANDS_Y - 66)],
       front: [picture(seat, { x: 1030, y: STANDS_Y - 4 })],

@@ -112,11 +112,11 @@ export const HallWayMap = component('HallWayMap', WIDTH, 720, {
     ground('HallWayGround', WIDTH, [
       ...surfaces(WIDTH, { wall: '#5d6f90', paint: '#2f716a', floor: '#50566c' }),
       ...litter(WIDTH, 'hallway'),
-      picture(nightWindow(150, 170, 0.6), { x: 90, y: HUNG_Y }),
+      picture(nightWindow(150, 160, 0.6), { x: 90, y: HUNG_Y }),
       picture(moonlight(150), { x: 60, y: 518 }),
       ...[1074, 1774].map((x) => picture(classPane, { x, y: 170 })),
       picture(board, { x: 2824, y: HUNG_Y }),
-      picture(slogan, { x: 560, y: 92 }),
+      picture(slogan, { x: 560, y: 116 }),
       picture(bench, { x: 1209, y: STANDS_Y - 2 }),
       picture(bench, { x: 1909, y: STANDS_Y - 2 }),
       picture(extinguisher, { x: 802, y: STANDS_Y - 2 }),

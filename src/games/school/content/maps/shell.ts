@@ -7,7 +7,7 @@ export const WALL_FOOT = 500;
 export const STANDS_Y = 516;
 export const CEILING_Y = 44;
 /** What hangs on a wall begins here: above it lie the buttons. */
-export const HUNG_Y = 152;
+export const HUNG_Y = 160;
 
 const BAND_Y = 330;
 const FLOOR_HEIGHT = 720 + FLOOR_SEEN.below - WALL_FOOT;
