@@ -85,8 +85,8 @@ export class AnnoyingGameWnd extends GameScreen<GameWnd, AnnoRole> {
 
   private end(isWon: boolean): void {
     gameClock.once(FALL_MS, this, () => {
-      if (isWon) WindowMgr.Instance.openWindow(AnnoyingResultWnd, { win: true });
-      else WindowMgr.Instance.openWindow(AnnoyingRelifeWnd);
+      if (isWon) WindowMgr.Instance.openWindow(AnnoyingResultWnd, { win: true, role: this.uiOpenData });
+      else WindowMgr.Instance.openWindow(AnnoyingRelifeWnd, this.uiOpenData);
     });
   }
 }

@@ -26,6 +26,7 @@ const Stand = component('Stand', 10, 10, {
         camp: { enemy: { art: targetRing('#ff4a3d', 136) }, me: { art: targetRing('#ffd84a', 136) } },
       },
     }),
+    shape('none', { name: 'body' }),
   ],
 });
 

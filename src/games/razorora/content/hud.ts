@@ -137,7 +137,7 @@ export const GameUI = component('GameUI', 1280, 720, {
     }),
     place(HpBar, { name: 'hpBar', index: 9, x: 92, y: 30 }),
     place(FoeBar, { name: 'foeBar', x: 796, y: 30, hold: ['end', 'start'] }),
-    place(FoeMark, { name: 'foe', y: 300, visible: false, touchable: false }),
+    place(FoeMark, { name: 'foe', y: 236, visible: false, touchable: false }),
     place(pointingHand('Hand'), { name: 'hand', visible: false }),
   ],
 });

@@ -8,11 +8,12 @@ import {
   place,
   popIn,
   quietButton,
+  shape,
   sign,
   text,
   windowGround,
 } from '#kit';
-import { beaten, won } from './endings.ts';
+import { beaten, ENDING, FIGHTER, rest, won } from './endings.ts';
 import { ring } from './palette.ts';
 
 export const PauseWnd = pauseWindow('PauseWnd', ring, {
@@ -20,6 +21,7 @@ export const PauseWnd = pauseWindow('PauseWnd', ring, {
   goOn: 'continueBtn',
   homeIndex: 3,
   goOnIndex: 2,
+  shows: { scene: rest, note: '喝口水，对手也在喘气' },
 });
 
 const frame = (title: string, width: number, height: number) => ({ title, x: 0, y: 40, width, height });
@@ -32,9 +34,10 @@ const revive = frame('倒下了！', WIDTH, 480);
 export const RelifeWnd = component('RelifeWnd', WIDTH, 520, {
   parts: [
     windowGround('RelifeGround', ring, revive, [
-      picture(beaten, { x: 40, y: 104 }),
+      picture(beaten, ENDING),
       text('站起来，满血接着打！', { x: 40, y: 350, width: 600, height: 44, ...inked(ring, 28) }),
     ]),
+    shape('none', { name: 'fighter', ...FIGHTER }),
     place(loudButton('RelifeVideo', ring, 250, 76, video), {
       name: 'videoBtn',
       index: 2,
@@ -69,7 +72,8 @@ export const ResultWnd = component('ResultWnd', WIDTH, 520, {
       valign: 'middle',
       pages: { result: { lost: { text: '惜败！' } } },
     }),
-    picture(won, { x: 40, y: 104, pages: { result: { lost: { art: beaten } } } }),
+    picture(won, { ...ENDING, pages: { result: { lost: { art: beaten } } } }),
+    shape('none', { name: 'fighter', ...FIGHTER }),
     place(loudButton('ResultVideo', ring, 270, 76, video), {
       name: 'videoBtn',
       index: 4,

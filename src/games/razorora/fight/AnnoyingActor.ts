@@ -95,7 +95,7 @@ export abstract class AnnoyingActor extends Script<Role> {
     owner.setSize(m_roleData.W, m_roleData.H);
     this.m_hpBar = owner.m_hpBar;
     this.m_sk = new Figure(`Razorora/${m_roleData.Sk}`);
-    owner.m_figure.moveTo(this.W / 2, this.H).addChild(this.m_sk);
+    owner.m_figure.moveTo(this.W / 2, this.H).m_body.addChild(this.m_sk);
     owner.m_figure.m_camp.selectedIndex = this.camp;
     this.impact = new Impact(this.m_sk);
     this.playAct(AnnoyingAction.Idle);

@@ -25,6 +25,9 @@ import { leaveFallen } from './leaveFallen.ts';
 const PLAYER = { x: 500, y: 200 } as const;
 const BOSS = { x: 2300, y: 200 } as const;
 
+/** Whoever fights his own like is told from him by a colour over all of his own. */
+const TWIN_TINT = 0xa2a8ff;
+
 /** In reach of a blow, or nearly. */
 const NEAR = 220;
 
@@ -105,13 +108,15 @@ export class Fight extends Script<Component> {
     const [friends, foes] = isMine ? [this.m_players, this.m_enemys] : [this.m_enemys, this.m_players];
     const partner = new AnnoyingFighter(this.m_wallRect, role, foes, camp);
     friends.push(this.enter(partner, x, y));
-    if (!isMine) this.setApart(partner);
+    this.setApart(partner);
     SoundMgr.instance.playSound('Razorora/friend');
   }
 
-  /** The player would hide whoever fights him. */
-  private setApart(foe: AnnoyingActor): void {
-    foe.owner.addScript(new BesideHero(this.player.owner));
+  /** The player would hide whoever stands where he stands, and is not to be taken for his enemy. */
+  private setApart({ owner, camp, m_roleData }: AnnoyingActor): void {
+    owner.addScript(new BesideHero(this.player.owner));
+    const isTwin = camp === AnnoyingCamp.Enemy && m_roleData === this.m_roleData;
+    if (isTwin) owner.m_figure.m_body.tint = TWIN_TINT;
   }
 
   private enter<Who extends AnnoyingActor>(who: Who, x: number, y: number): Who {

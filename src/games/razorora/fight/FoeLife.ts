@@ -15,6 +15,7 @@ export class FoeLife extends Script<FoeBar> {
     if (foe) {
       owner.max = foe.m_hpBar.max;
       owner.m_head.icon = UIHelper.getItemURL('GameAnnoying', foe.m_roleData.Head);
+      owner.m_head.tint = foe.owner.m_figure.m_body.tint;
     }
     owner.value = foe?.m_hpBar.value ?? 0;
   }

@@ -21,6 +21,7 @@ export class FoeMarker extends Script<FoeMark> {
     if (!foe || !owner.visible) return;
     owner.m_side.selectedIndex = isLeft ? 1 : 0;
     owner.m_head.icon = UIHelper.getItemURL('GameAnnoying', foe.m_roleData.Head);
+    owner.m_head.tint = foe.owner.m_figure.m_body.tint;
     owner.x = isLeft ? INSET : stage.width - INSET;
   }
 }

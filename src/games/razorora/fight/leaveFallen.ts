@@ -14,6 +14,7 @@ export function leaveFallen(layer: DisplayObject, { owner, m_roleData, Y, facing
   const body = new Figure(`Razorora/${m_roleData.Sk}`);
   layer.addChild(body).moveTo(x, Y);
   body.scaleX = facing;
+  body.tint = owner.m_figure.m_body.tint;
   body.play(AnnoyingAction.Fallen, false);
   Tween.to(body, { x: x - facing * THROWN_PX }, 500, { ease: 'quadOut' });
   gameClock.once(LIES_MS, body, () => {

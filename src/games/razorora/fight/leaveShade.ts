@@ -12,6 +12,7 @@ export function leaveShade({ owner, m_roleData, X, Y, facing }: AnnoyingActor, a
   const shade = new Figure(`Razorora/${m_roleData.Sk}`);
   layer.addChildAt(shade, layer.getChildIndex(owner)).moveTo(X + owner.aside, Y);
   shade.scaleX = facing;
+  shade.tint = owner.m_figure.m_body.tint;
   shade.play(animation, false);
   shade.alpha = FAINT;
   Tween.to(shade, { alpha: 0 }, FADES_MS, { done: () => shade.dispose() });

@@ -1,11 +1,13 @@
 import { EventNames } from '#core/EventNames';
+import type { AnnoRole } from '#core/rows/razorora';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { RelifeWnd } from '../ui/GameAnnoying.gen.ts';
 import { AnnoyingResultWnd } from './AnnoyingResultWnd.ts';
+import { showFighter } from './showFighter.ts';
 
 /** The player is beaten: up again for a video, or a lost fight. */
-export class AnnoyingRelifeWnd extends PopUp<RelifeWnd> {
+export class AnnoyingRelifeWnd extends PopUp<RelifeWnd, AnnoRole> {
   constructor() {
     super(RelifeWnd, { holdsGame: true });
   }
@@ -16,8 +18,13 @@ export class AnnoyingRelifeWnd extends PopUp<RelifeWnd> {
     this.addButton(m_fqBtn, () => this.giveUp());
   }
 
+  protected override onShow(): void {
+    super.onShow();
+    showFighter(this.view.m_fighter, this.uiOpenData, false);
+  }
+
   private giveUp(): void {
     this.leave();
-    WindowMgr.Instance.openWindow(AnnoyingResultWnd, { win: false });
+    WindowMgr.Instance.openWindow(AnnoyingResultWnd, { win: false, role: this.uiOpenData });
   }
 }

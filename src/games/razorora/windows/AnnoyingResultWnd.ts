@@ -1,16 +1,20 @@
 import { EventNames } from '#core/EventNames';
+import type { AnnoRole } from '#core/rows/razorora';
 import { SoundMgr } from '#core/SoundMgr';
 import { Tips } from '#core/Tips';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { PopUp } from '#shell/window/PopUp';
 import { ResultWnd } from '../ui/GameAnnoying.gen.ts';
+import { showFighter } from './showFighter.ts';
 
 /** For a won fight, and once more for a video after any. */
 const REWARD = 1000;
 
 interface Outcome {
   readonly win: boolean;
+  /** Whom the player has chosen. */
+  readonly role?: AnnoRole | null;
 }
 
 export class AnnoyingResultWnd extends PopUp<ResultWnd, Outcome> {
@@ -29,6 +33,7 @@ export class AnnoyingResultWnd extends PopUp<ResultWnd, Outcome> {
     const isWon = this.uiOpenData?.win === true;
     SoundMgr.instance.playSound(isWon ? 'Razorora/win' : 'Razorora/lose');
     this.view.m_result.selectedIndex = isWon ? 0 : 1;
+    showFighter(this.view.m_fighter, this.uiOpenData?.role, isWon);
     if (!isWon) return;
     this.view.m_coinTF.text = `获得金币${REWARD}`;
     GameData.inst.cmCoin += REWARD;

@@ -2,6 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { AnnoRole } from '#core/rows/razorora';
 import { SoundMgr } from '#core/SoundMgr';
+import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
 import { GameData } from '#savedata/GameData';
 import { spend } from '#savedata/spend';
@@ -60,6 +61,8 @@ export class AnnoyingUnlockRoleWnd extends PopUp<UnlockRoleWnd, AnnoRole> {
     if (!this.uiOpenData) return;
     GameData.inst.unLockCmRole(this.uiOpenData.ID);
     SoundMgr.instance.playSound('Razorora/buy');
+    const roles = TableMgr.inst.sys_AnnoRole.getArr();
+    if (roles.every(({ ID }) => GameData.inst.hasCmRole(ID))) Tips.showTips('高手全到齐了，尽情开战！');
     this.leave(EventNames.MVC_UNLOCK_ROLE);
   }
 }
