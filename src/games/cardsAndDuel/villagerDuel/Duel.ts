@@ -23,6 +23,7 @@ import { DuelGuide } from './DuelGuide.ts';
 import type { VillagerSetup } from './fighters/VillagerBody.ts';
 import { VillagerEnemyAI } from './fighters/VillagerEnemyAI.ts';
 import { VillagerPlayerScript } from './fighters/VillagerPlayerScript.ts';
+import { Onlooker } from './Onlooker.ts';
 import { SKILL_KEYS, SkillButton } from './SkillButton.ts';
 import { slotsOf } from './skillEntry.ts';
 import { strikeOf } from './strikes/strikes.ts';
@@ -50,7 +51,7 @@ export class Duel extends Script<VillagerGameWnd> {
   /** By the names of their figures. */
   private own!: string;
   private other!: string;
-  /** What it has added to the controls. */
+  /** What it has added to the controls and to the onlookers. */
   private readonly helpers: Script<DisplayObject>[] = [];
 
   constructor(private readonly roleId: number) {
@@ -78,6 +79,8 @@ export class Duel extends Script<VillagerGameWnd> {
       new VillagerEnemyAI(this.setup(rival, hud.m_enemyHpBar), this.player),
     );
     this.enemy.owner.addScript(new BesideHero(this.player.owner, ASIDE));
+    for (const villager of m_map.childrenNamed('onlooker'))
+      this.helpers.push(villager.addScript(new Onlooker([this.player, this.enemy])));
     this.way = m_map.addChild(VillagerWay.createInstance());
     this.way.zIndex = STRIKE_LAYER;
     const guide = hud.addScript(new DuelGuide(this.player, this.enemy, this.initSkillBtns(role)));

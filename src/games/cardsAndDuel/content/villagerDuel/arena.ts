@@ -136,7 +136,7 @@ const onlookers = [
 ].map(([degrees, off], i): PartSource => {
   const { x, y } = atCorner(degrees!, off!);
   return picture(crowd[i % crowd.length]!, {
-    name: `thing${i + 100}`,
+    name: `onlooker${i}`,
     x,
     y,
     scaleX: x < MIDDLE.x ? 0.8 : -0.8,
