@@ -12,6 +12,7 @@ import { ChemistryFailWindow } from './ChemistryFailWindow.ts';
 import { ChemistryPauseWindow } from './ChemistryPauseWindow.ts';
 import { ExperimentGuide } from './guide/ExperimentGuide.ts';
 import { GuidingHand } from './guide/GuidingHand.ts';
+import { StepLine } from './guide/StepLine.ts';
 import { LabMenu } from './menu/LabMenu.ts';
 import { FittingPlaces, itemsOn } from './table/FittingPlaces.ts';
 import { hand } from './table/hand.ts';
@@ -42,9 +43,9 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
       new LabMenu(this.table, m_dragLayer, (template) => this.layOut(template)),
     );
     const guide = new ExperimentGuide(this.table, m_gameUI.m_menu);
-    m_hand.addScript(
-      new GuidingHand(() => (this.view.m_bz.selectedIndex === 0 ? guide.next() : null), m_load),
-    );
+    const isWhole = () => this.view.m_bz.selectedIndex === 0;
+    m_hand.addScript(new GuidingHand(() => (isWhole() ? guide.next() : null), m_load));
+    m_gameUI.m_hint.addScript(new StepLine(() => (isWhole() ? guide.words : '')));
     m_gameUI.m_tsBtn.visible = false;
     this.addButton(m_gameUI.m_pauseBtn, () => WindowMgr.Instance.openWindow(ChemistryPauseWindow));
     this.addButton(m_gameUI.m_czBtn, () => this.askToClear());

@@ -128,7 +128,7 @@ function bottle(name: string, id: string | undefined, neck: number, inside: Art,
         ...inked(lab, 22),
         color: '#6a4fc0',
       }),
-      place(Ljt, { name: 'ljtBtn', x: 122, y: 162 }),
+      place(Ljt, { name: 'ljtBtn', x: 122, y: 190 }),
       picture(art(88, 12, band(WHITE)), { name: 'band', x: 13, y: 98 }),
     ],
   });

@@ -58,5 +58,5 @@ export default pack({
     FitLight,
   ],
   pictures,
-  clips: { explosion: { frames: explosion, interval: 70 }, dust: { frames: dust, interval: 90 } },
+  clips: { explosion: { frames: explosion, interval: 70 }, dust: { frames: dust, interval: 140 } },
 });

@@ -6,6 +6,7 @@ import {
   component,
   disc,
   faded,
+  hintLine,
   hudButton,
   inked,
   label,
@@ -31,6 +32,8 @@ import { rest } from './rest.ts';
 /** Beneath everything that is squeezed: a bulb is always above the thing it stands in. */
 const corner = (i: number) => ({ x: 22 + i * 86, y: 650, hold: ['start', 'end'] }) as const;
 
+/** Between a dropper in the first tube of a lesson and one in its first bottle. */
+const HINT = 344;
 export const GameUI = component('GameUI', 1280, 720, {
   hollow: true,
   parts: [
@@ -38,6 +41,11 @@ export const GameUI = component('GameUI', 1280, 720, {
     place(MenuComp, { name: 'menu', x: 1280 - MENU_WIDTH, hold: ['end', 'stretch'] }),
     place(hudButton('HintButton', lab, 'question', 64), { name: 'tsBtn', ...corner(2) }),
     place(hudButton('ClearButton', lab, 'again', 64), { name: 'czBtn', ...corner(1) }),
+    place(hintLine('StepHint', lab, HINT), {
+      name: 'hint',
+      x: 182,
+      y: 12,
+    }),
   ],
 });
 

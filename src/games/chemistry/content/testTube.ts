@@ -147,7 +147,7 @@ export const TestTube = component('TestTube', WIDTH, HEIGHT, {
       ),
       { name: 'gt', x: 30 },
     ),
-    place(Ljt, { name: 'ljtBtn', x: 104, y: 14 }),
+    place(Ljt, { name: 'ljtBtn', x: 76, y: -30 }),
     picture(glow(170, '#ffb347'), { x: 30, y: 236, alpha: 0.45, only: { c1: ['inFlame'] } }),
     picture(artAt(-34, -10, 68, 20, groundShadow(30, 7)), { x: 30, y: 258 }),
     place(Flame, { name: 'burning', x: 2, y: -72, visible: false }),

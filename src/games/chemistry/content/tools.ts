@@ -61,7 +61,7 @@ export const RubberDropper = component('RubberDropper', 44, 180, {
     }),
     picture(pipette),
     place(Bulb, { name: 'bulb', pages: { press: { squeezed: { scaleX: 0.7, x: 6.5 } } } }),
-    place(Ljt, { name: 'ljtBtn', x: 90, y: 84 }),
+    place(Ljt, { name: 'ljtBtn', x: 66, y: -28 }),
   ],
 });
 
@@ -184,7 +184,7 @@ export const MatchBox = component('MatchBox', 130, 170, {
     picture(artAt(-68, -12, 136, 24, groundShadow(62, 10)), { x: 65, y: 162 }),
     picture(boxBack),
     place(BoxMatch, { name: 'hc', x: 48, y: 28 }),
-    place(Ljt, { name: 'ljtBtn', x: 104, y: 136 }),
+    place(Ljt, { name: 'ljtBtn', x: 150, y: 18 }),
     picture(boxFront),
   ],
 });

@@ -45,7 +45,7 @@ export const dust: Art[] = Array.from({ length: DUST_FRAMES }, (_, i) => {
   const chance = new Chance(4);
   const moment = (i + 1) / DUST_FRAMES;
   const rise = 1 - (1 - moment) ** 2;
-  const thin = moment < 0.75 ? 1 : 1 - ((moment - 0.75) / 0.25) * 0.7;
+  const thin = moment < 0.75 ? 1 : 1 - ((moment - 0.75) / 0.25) * 0.4;
   const puff = () => {
     const [toX, toY, r] = [chance.between(14, 116), chance.between(16, 118), chance.between(9, 18)];
     const color = chance.between(0, 1) < 0.5 ? flour : darker(flour, 0.1);

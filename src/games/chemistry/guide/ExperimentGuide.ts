@@ -22,6 +22,7 @@ import { Practice, practice } from './practice.ts';
 
 /** What to press next, and where to take it. */
 export interface Hint {
+  readonly words: string;
   readonly at: DisplayObject;
   /** A place on the stage. */
   readonly to?: PointData;
@@ -36,6 +37,7 @@ const places = {
   bottles: { x: 470, y: 560 },
 } as const;
 const BOTTLES_APART = 180;
+const OPEN_MENU = '点箭头，打开菜单';
 
 const nameOf = (id: number) => TableMgr.inst.sys_ChemicalsMenu.getData(id)?.Name ?? '';
 
@@ -45,6 +47,12 @@ export class ExperimentGuide {
     private readonly table: LabTable,
     private readonly menu: MenuComp,
   ) {}
+
+  /** What to do next, or that the lesson has succeeded. */
+  get words(): string {
+    const isDone = this.table.template?.ID === 2 && !this.drip(complexes);
+    return isDone ? '成功了！析出蓝色晶体' : (this.next()?.words ?? '');
+  }
 
   next(): Hint | null {
     const template = this.table.template?.ID;
@@ -66,14 +74,14 @@ export class ExperimentGuide {
     const isNew = ({ ID }: TestTemplate) =>
       GameData.inst.hasUnlockTemplate(ID) && ID !== this.table.template?.ID;
     const row = m_mbList.rowAt(templates.findIndex(isNew));
-    return row && { at: row };
+    return row && { words: '点一下，开始这个实验', at: row };
   }
 
   /** Where others are that one can follow. */
   private moreExperiments(): Hint | null {
     const { m_inout, m_inBtn, m_menuMode, m_guidedTab } = this.menu;
-    if (m_inout.selectedPage === 'out') return { at: m_inBtn };
-    if (m_menuMode.selectedPage !== 'templates') return { at: m_guidedTab };
+    if (m_inout.selectedPage === 'out') return { words: OPEN_MENU, at: m_inBtn };
+    if (m_menuMode.selectedPage !== 'templates') return { words: '成功！点“跟着做”看更多', at: m_guidedTab };
     practice.value = Practice.Done;
     return null;
   }
@@ -86,15 +94,19 @@ export class ExperimentGuide {
     const [vessel] = this.all(ExplosionVesselScript);
     if (!vessel) return null;
     // Flour that flies needs its time: another squeeze would only begin anew.
-    if (vessel.hasCandle) return vessel.isBlown ? null : { at: vessel.owner.m_touch };
+    if (vessel.hasCandle)
+      return vessel.isBlown ? null : { words: '捏一下气球，吹起面粉', at: vessel.owner.m_touch };
     const [candle] = this.all(CandleScript);
     const [matches] = this.all(MatchBoxScript);
     if (!candle) return null;
     if (candle.burns) {
-      return { at: candle.owner, to: vessel.owner.m_lz.middleIn(stage), thing: pictureOf('candle') };
+      const to = vessel.owner.m_lz.middleIn(stage);
+      return { words: '把点燃的蜡烛放进罩子里', at: candle.owner, to, thing: pictureOf('candle') };
     }
     const to = candle.owner.m_fire.middleIn(stage);
-    return matches ? { at: matches.owner.m_hc, to, thing: pictureOf('match') } : null;
+    return matches
+      ? { words: '抽一根火柴，点燃蜡烛', at: matches.owner.m_hc, to, thing: pictureOf('match') }
+      : null;
   }
 
   /** One liquid after the other into the tube that has most already. */
@@ -109,19 +121,29 @@ export class ExperimentGuide {
     const dose = experiment.find(({ until }) => !isIn(until));
     if (!dose) return null;
     const full = droppers.find(({ m_data }) => m_data?.ID === dose.id);
-    if (full) return this.squeeze(full, tube, tube.owner.m_xz);
+    if (full) return this.squeeze(full, tube, tube.owner.m_xz, ['试管', '滴进去']);
     const bottle = this.all(BottleScript).find(({ row }) => row.ID === dose.id);
-    if (!bottle) return this.fromMenu(Tab.Liquids, nameOf(dose.id), this.nextBottlePlace);
-    if (!bottle.isOpen) return { at: bottle.owner.m_gaizi };
+    const name = nameOf(dose.id);
+    if (!bottle) return this.fromMenu(Tab.Liquids, name, this.nextBottlePlace);
+    if (!bottle.isOpen) return { words: `点瓶塞，打开${name}`, at: bottle.owner.m_gaizi };
     const dipped = droppers.find(({ owner }) => owner === bottle.m_dripperComp);
-    return this.squeeze(dipped ?? droppers[0], bottle, bottle.owner.m_gaizi);
+    return this.squeeze(dipped ?? droppers[0], bottle, bottle.owner.m_gaizi, [name, '吸一点']);
   }
 
   /** Into a vessel by its mouth first. */
-  private squeeze({ owner }: DropperScript, { m_dripperComp }: LabItem, mouth: DisplayObject): Hint {
-    return owner === m_dripperComp
-      ? { at: owner.m_bulb }
-      : { at: owner, to: mouth.middleIn(stage), thing: pictureOf('dropper') };
+  private squeeze(
+    { owner }: DropperScript,
+    { m_dripperComp }: LabItem,
+    mouth: DisplayObject,
+    [vessel, act]: readonly [string, string],
+  ): Hint {
+    if (owner === m_dripperComp) return { words: `捏一下红胶头，${act}`, at: owner.m_bulb };
+    return {
+      words: `把滴管插进${vessel}`,
+      at: owner,
+      to: mouth.middleIn(stage),
+      thing: pictureOf('dropper'),
+    };
   }
 
   private get nextBottlePlace(): PointData {
@@ -131,16 +153,16 @@ export class ExperimentGuide {
 
   private fromMenu(tab: number, name: string, to: PointData): Hint | null {
     const { m_inout, m_inBtn, m_menuMode, m_menu1, m_qcList, m_ypList } = this.menu;
-    if (m_inout.selectedPage === 'out') return { at: m_inBtn };
+    if (m_inout.selectedPage === 'out') return { words: OPEN_MENU, at: m_inBtn };
     const button =
       m_menuMode.selectedPage === 'templates' ? this.menu.m_freeTab : this.menu.getChild(`tab${tab}`);
     if (m_menuMode.selectedPage === 'templates' || m_menu1.selectedIndex !== tab)
-      return button && { at: button };
+      return button && { words: `点“${button.text}”`, at: button };
     const list = tab === Tab.Glass ? m_qcList : m_ypList;
     const row = list.rows.find((each) => each.name === name);
     if (!row) return null;
     // Whoever has scrolled it away looks for something else.
     const { x, y } = row.middleIn(list);
-    return list.covers(x, y) ? { at: row, to, thing: row.icon } : null;
+    return list.covers(x, y) ? { words: `把${name}拖到桌上`, at: row, to, thing: row.icon } : null;
   }
 }
