@@ -31,7 +31,7 @@ const looks: Readonly<Record<string, Look>> = {
   102: ['mahi', 176, { color: '#ff7a4a', belly: '#fff0d8', fins: '#ffc04a', marks: ['patches', '#fff6ea'] }],
   103: [
     'oarfish',
-    216,
+    300,
     { color: '#f0b436', belly: '#fff0b4', fins: '#e8482e', marks: ['scales', '#c67c1a'], angry: true },
   ],
 };

@@ -70,19 +70,36 @@ const drops = [
 const WATER_Y = 50;
 const hooked = { showFish: ['hooked'] };
 
+/** Those that are too large for the usual picture, by their icons: how large each is, and the foam along its belly. */
+const giants = {
+  101: { size: 1, foam: { x: 112, y: 76, width: 236, height: 50 } },
+  102: { size: 1.15, foam: { x: 132, y: 64, width: 260, height: 50 } },
+  103: { size: 1.45, foam: { x: 164, y: 56, width: 340, height: 54 } },
+} as const;
+const byGiant = <T>(look: (giant: (typeof giants)[keyof typeof giants]) => T) =>
+  Object.fromEntries(Object.entries(giants).map(([icon, giant]) => [icon, look(giant)]));
+
 export const FloatComp: ComponentSource = component('FloatComp', 40, 30, {
   hollow: true,
-  controllers: { showFish: ['empty', 'hooked'], size: ['usual', 'giant'] },
+  controllers: { showFish: ['empty', 'hooked'], size: ['usual', ...Object.keys(giants)] },
   parts: [
     picture(bobber, { name: 'yuer', index: 0, x: 14, y: 14 }),
-    place(Fish, { name: 'fish', index: 1, x: 14, y: 18, anchor: [0, 0.5], only: hooked }),
+    place(Fish, {
+      name: 'fish',
+      index: 1,
+      x: 14,
+      y: 18,
+      anchor: [0, 0.5],
+      only: hooked,
+      pages: { size: byGiant(({ size }) => ({ scaleX: size, scaleY: size })) },
+    }),
     ...drops.map(([x], i) => picture(drop, { name: `drop${i}`, x, y: WATER_Y, alpha: 0, only: hooked })),
     picture(foam, {
       name: 'foam',
       x: 80,
       y: WATER_Y,
       only: hooked,
-      pages: { size: { giant: { x: 122, y: 76, width: 236, height: 50 } } },
+      pages: { size: byGiant(({ foam }) => foam) },
     }),
     picture(ring, { name: 'ring', x: 16, y: 26 }),
   ],

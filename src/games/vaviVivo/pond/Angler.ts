@@ -97,7 +97,7 @@ export class Angler extends Script<PlayerComp> {
   hook(fish: Fish): void {
     showFish(this.float.m_fish, fish);
     this.float.m_showFish.selectedIndex = 1;
-    this.float.m_size.selectedPage = fish.ID < GIANT ? 'usual' : 'giant';
+    this.float.m_size.selectedPage = fish.ID < GIANT ? 'usual' : fish.icon;
     this.float.m_dips.play({ times: -1 });
     this.splash();
   }

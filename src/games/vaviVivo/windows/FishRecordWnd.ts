@@ -1,4 +1,5 @@
 import type { Fish } from '#core/rows/vaviVivo';
+import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
 import { PopUp } from '#shell/window/PopUp';
 import { fishPicture } from '../pictures.ts';
@@ -19,9 +20,13 @@ export class FishRecordWnd extends PopUp<View, Fish> {
   protected override onShow(): void {
     super.onShow();
     if (!this.uiOpenData) return;
-    const { m_name, m_Weight, m_icon } = this.view;
+    const { m_name, m_Weight, m_icon, m_note } = this.view;
     m_name.text = this.uiOpenData.Name;
     m_Weight.text = `${GameData.inst.maxWeight}斤`;
     m_icon.icon = fishPicture(this.uiOpenData);
+    m_note.text = isLargest(this.uiOpenData) ? '水里的王者！再没有比它更大的鱼了' : '';
   }
 }
+
+const isLargest = ({ MaxWeight }: Fish): boolean =>
+  TableMgr.inst.sys_Fish.getArr().every((other) => other.MaxWeight <= MaxWeight);
