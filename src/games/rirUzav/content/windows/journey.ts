@@ -32,6 +32,8 @@ import {
   windowCloser,
   windowGround,
 } from '#kit';
+import { pondWalk } from '#shell/content/scenes/fishing';
+import { cut, still } from '#shell/content/scenes/Scene';
 import type { Place } from '../maps/places.ts';
 import { places } from '../maps/places.ts';
 import { jade as p } from '../palette.ts';
@@ -147,7 +149,16 @@ export const RewardWnd: ComponentSource = component('RewardWnd', 1280, 720, {
 
 // ---- A rest
 
-const pause = pauseWindow('PauseWnd', p, { home: 'homeBtn', goOn: 'closeBtn', homeIndex: 1, goOnIndex: 2 });
+const pause = pauseWindow('PauseWnd', p, {
+  home: 'homeBtn',
+  goOn: 'closeBtn',
+  homeIndex: 1,
+  goOnIndex: 2,
+  shows: {
+    scene: cut(still(pondWalk), { width: 500, height: 170, corner: 16, ground: 34, span: 680 }),
+    note: '浮漂替你守着，歇好了再来',
+  },
+});
 export const PauseWnd: ComponentSource = {
   ...pause,
   parts: pause.parts.map((part, i) => (i === 0 ? { ...part, name: 'bg' } : part)),

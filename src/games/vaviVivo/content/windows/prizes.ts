@@ -18,6 +18,7 @@ import {
 import { fishPictures } from '../fish.ts';
 import { dusk as p, shine } from '../palette.ts';
 import { views } from '../views/index.ts';
+import { rest } from './rest.ts';
 
 const [WIDTH, HEIGHT] = [660, 520];
 const frame = (title: string) => ({ title, x: 0, y: 44, width: WIDTH, height: HEIGHT - 44 });
@@ -39,10 +40,10 @@ const ground = (name: string, title: string): PartSource =>
 const fish = picture(fishPictures.yu4!, {
   name: 'icon',
   index: 1,
-  x: WIDTH / 2 - 130,
-  y: 118,
-  width: 260,
-  height: 180,
+  x: WIDTH / 2 - 170,
+  y: 122,
+  width: 340,
+  height: 162,
   anchor: [0, 0],
   fit: 'contain',
 });
@@ -78,9 +79,10 @@ export const FishRecordWnd: ComponentSource = component('FishRecordWnd', WIDTH, 
   parts: [
     ground('Record', '新纪录！'),
     fish,
-    place(loudButton('RecordOk', p, 260, 84), { name: 'okBtn', index: 2, x: 200, y: 410, title: '太棒了' }),
-    text('', { name: 'name', index: 3, ...words(300, 36) }),
-    text('', { name: 'Weight', index: 4, ...words(346, 46), ...rimmed('#d8603c', 46) }),
+    place(loudButton('RecordOk', p, 260, 80), { name: 'okBtn', index: 2, x: 200, y: 420, title: '太棒了' }),
+    text('', { name: 'name', index: 3, ...words(280, 36) }),
+    text('', { name: 'Weight', index: 4, ...words(322, 46), ...rimmed('#d8603c', 46) }),
+    text('', { name: 'note', ...words(380, 24) }),
     picture(icon('noto:trophy', 84), { x: 62, y: 300 }),
     picture(icon('noto:trophy', 84), { x: WIDTH - 146, y: 300 }),
   ],
@@ -103,4 +105,5 @@ export const PauseWnd = pauseWindow('PauseWnd', p, {
   goOn: 'closeBtn',
   homeIndex: 2,
   goOnIndex: 3,
+  shows: { scene: rest, note: '坐一会儿，鱼不会趁机溜走' },
 });

@@ -11,6 +11,7 @@ import {
   windowGround,
 } from '#kit';
 import { camp } from '../../palette.ts';
+import { rest } from './rest.ts';
 import { overrun, PLATE, SCENE, surrounded, victory } from './scenes.ts';
 
 const [WIDTH, HEIGHT] = [620, 410];
@@ -27,6 +28,7 @@ export const shootPauseWnd = pauseWindow('ShootPauseWnd', camp, {
   goOnIndex: 2,
   home: 'homeBtn',
   homeIndex: 3,
+  shows: { scene: rest, note: '敌人也停了火，歇好了再打' },
 });
 
 export const relifeWnd = component('RelifeWnd', WIDTH, HEIGHT, {
