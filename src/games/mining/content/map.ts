@@ -124,7 +124,7 @@ const banks = (
   ] as const
 ).map(([palette, kind]) => platform(palette, kind, ASIDE + GROUND.width, GROUND.height, 3));
 
-/** On the house itself: the ground before it lies beneath the stick. */
+/** On the house itself, over the stick. */
 const board = (x: number, words: string, above: number) =>
   text(words, {
     x,
@@ -156,7 +156,7 @@ export const MineGround = component('MineGround', SHAFT.width, BOTTOM, {
     ...[-ASIDE, SHAFT.width - GROUND.width].map((x) =>
       picture(banks[0]!, { x, y: SURFACE, pages: byMine(banks) }),
     ),
-    board(SELL_X, '收矿', 46),
+    board(SELL_X, '收矿', 88),
     board(SHOP_X, '商店', 104),
   ],
 });
