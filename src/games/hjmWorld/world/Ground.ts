@@ -8,7 +8,7 @@ import { Copy } from '#shell/map/Copy';
 import { rowOf } from '#shell/map/rowOf';
 import type { Component } from '#toolkit';
 import type { Role } from '../Role.ts';
-import type { Player } from '../ui/GameHjmWorld.gen.ts';
+import { Player } from '../ui/GameHjmWorld.gen.ts';
 import { Blocks } from './Blocks.ts';
 import { Drops } from './Drops.ts';
 
@@ -18,9 +18,12 @@ const WALKERS = 2;
 /** So far into a pond its bank reaches. */
 const BANK_PX = 42;
 
+/** Who plays is drawn as if he stood a little nearer: foes beside him do not hide his blows. */
+const AHEAD_PX = 24;
+
 /** Draws somebody where he belongs among the others. */
 export function showInRow(walker: DisplayObject): void {
-  walker.zIndex = WALKERS + rowOf(walker.y);
+  walker.zIndex = WALKERS + rowOf(walker.y + (walker instanceof Player ? AHEAD_PX : 0));
 }
 
 /**
