@@ -4,21 +4,30 @@ import type { Color } from '../color.ts';
 import { darker, lighter } from '../color.ts';
 import { box, groundShadow, line, outlined, path, times } from '../shapes.ts';
 
-/** A length of white fence that joins with the next one; its posts stand on the origin's line. */
-export function fence(): Art {
+const PIECE = 80;
+/** So far a fence's rails reach beyond its last pales. */
+const RAIL_END = 8;
+
+/**
+ * A length of white fence that joins with the next one; with `pieces` a whole one, which has ends. Its posts stand on the
+ * origin's line.
+ */
+export function fence(pieces?: number): Art {
   const color = '#fdf9f0';
   const pale = (x: number) =>
     path(`M${x} 2 V-48 L${x + 9} -58 L${x + 18} -48 V2z`, color, outlined) +
     path(`M${x + 11} 0 V-48 L${x + 16} -46 V0z`, darker(color, 0.15));
+  const [length, beyond] = pieces ? [pieces * PIECE, RAIL_END + 4] : [PIECE, 0];
+  const rail = (y: number) => box(-RAIL_END, y, length + 2 * RAIL_END, 9, 3, darker(color, 0.14), outlined);
   return artAt(
-    0,
+    -beyond,
     -62,
-    80,
+    length + 2 * beyond,
     68,
-    groundShadow(40, 6, 40, 2) +
-      box(-6, -42, 92, 9, 3, darker(color, 0.14), outlined) +
-      box(-6, -20, 92, 9, 3, darker(color, 0.14), outlined) +
-      times(3, (i) => pale(4.5 + i * 26.6)),
+    groundShadow(length / 2, 6, length / 2, 2) +
+      rail(-42) +
+      rail(-20) +
+      times((length / PIECE) * 3, (i) => pale(4.5 + i * 26.6)),
   );
 }
 

@@ -61,8 +61,7 @@ export const LevelMap1 = field('LevelMap1', {
   things: [
     opening(dusk, SHORT, '#b46aff'),
     standing(tree(dusk, 'autumn', 2), 470, 1.2),
-    standing(fence(), 640),
-    standing(fence(), 760),
+    standing(fence(3), 620),
     standing(signpost(dusk, 'right'), 330),
     standing(bush(dusk, 1), 980),
     standing(tree(dusk, 'bare', 1), 1120, 1.3),
