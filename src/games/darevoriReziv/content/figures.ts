@@ -100,7 +100,7 @@ function foe(name: keyof typeof foes, strike: string, scale = 0.9, ms = BLOW_MS)
   return figures<PersonLook>({
     path: `DarevoriReziv/monster/${name}`,
     body,
-    skins: { [name]: foes[name] },
+    skins: { [name]: foes[name], ...kinOf(name) },
     actions: { yidong: 'walk', daiji: 'stand', gongji: slow(body.moves[strike], ms) },
     scale,
   });
@@ -211,6 +211,24 @@ export const foes = {
     mood: 'wild',
   },
 } as const satisfies Record<string, PersonLook>;
+
+/** Who come in crowds differ: what others of them have, against the first. */
+const kin: Partial<Record<keyof typeof foes, readonly Partial<PersonLook>[]>> = {
+  zombie: [
+    { coat: '#a8674f', trousers: '#4a5240', hair: 'mohawk', hairColor: '#8a4a5a' },
+    { coat: '#7f9a5a', trousers: '#5a4a62', hair: 'bald' },
+  ],
+  bones: [
+    { coat: '#8a5a52', trim: '#e0b050' },
+    { coat: '#4f7a72', trim: '#d8dee8' },
+  ],
+  goblin: [{ skin: '#b0803a', coat: '#4f5a42', hairColor: '#e8654a' }],
+  yeti: [{ skin: '#c9b4d8', coat: '#f2ecf6' }],
+  shade: [{ skin: '#f0a0d0', coat: '#5a2452', hatColor: '#5a2452' }],
+};
+
+const kinOf = (name: keyof typeof foes): Record<string, PersonLook> =>
+  Object.fromEntries((kin[name] ?? []).map((look, i) => [`${name}${i + 2}`, { ...foes[name], ...look }]));
 
 export const lizard = dragon();
 export const dragonLook = {

@@ -53,6 +53,7 @@ export class UwMonsterScript extends Script<Monster> {
     // In a crowd only those whom a blow has met show it.
     owner.m_hpBar.visible = this.isBoss;
     m_sk.scale.set(-Scale, Scale);
+    m_sk.skin = this.rank;
     owner.m_sk.addChild(m_sk);
     for (const part of [owner.m_sk, owner.m_hpBar]) part.y += (this.rank - 1) * RANK_PX;
     m_sk.listen('event', this, (name: string) => {
