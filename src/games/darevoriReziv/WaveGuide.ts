@@ -83,7 +83,8 @@ function wayOut({ player: { owner, facing }, owner: map }: Battle): string {
 
 /** Why to go out: once there is something to count. */
 function aimOf(aim: ReturnType<typeof savings>): string {
-  if (!aim?.has) return '走到城门，出去迎战';
+  if (!aim) return '最强的装备都齐了，城墙有你就守得住！';
+  if (!aim.has) return '走到城门，出去迎战';
   const { id, has, needs, goods } = aim;
   const what = id === COINS ? '金锭' : TableMgr.inst.sys_UiWorldWp.getData(id)?.Name;
   return `出城攒${what}换${goods.Name} ${has}/${needs}`;

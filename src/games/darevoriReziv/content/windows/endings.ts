@@ -7,11 +7,13 @@ import {
   mirrored,
   picture,
   rays,
+  rimmed,
   scaled,
   shape,
   spin,
   still,
   sway,
+  text,
 } from '#kit';
 import { posed } from '#shell/content/cast/posed';
 import { stances } from '#shell/content/cast/stances';
@@ -26,6 +28,7 @@ const standing = (name: string, art: Art, x: number, up = 0): PartSource =>
   picture(scaled(SIZE, art), { name, x, y: VIEW.feet - up });
 
 const levels = Object.entries(lands);
+const LAST = levels.at(-1)![0];
 type Foe = (typeof lands)[keyof typeof lands]['foe'];
 
 /** Two who came in each level. */
@@ -59,6 +62,8 @@ function view(
 
 const seen = (foe: Foe, move: string, moment: number): Art => still(walker(foe), foes[foe], { move, moment });
 
+const lastWords = { y: 30, width: 190, height: 44, only: { level: [LAST] }, ...rimmed('#7a3f8c', 32) };
+
 /** They lie, the boy stands. */
 export const held = view(
   'GateHeld',
@@ -73,6 +78,9 @@ export const held = view(
       [132, 428],
     ),
     standing('hero', posed(boy, stances.cheers), 280),
+    // Nothing comes after the last of them.
+    text('最后的首领', { x: 14, ...lastWords }),
+    text('也倒下了！', { x: 356, ...lastWords }),
   ],
   { shines: spin('rays', 16_000), cheers: hop('hero', VIEW.feet, 14, 260) },
 );
