@@ -26,6 +26,7 @@ import { twin } from './twin.ts';
 
 const { palette } = harbour;
 const kraken = still(tentacled('octopus'), { color: '#a05ad0', angry: true }, { without: ['shadow'] });
+const friend = still(tentacled('octopus'), { color: '#a05ad0' }, { without: ['shadow'] });
 const helicopter = at(-80, -160, icon('noto:helicopter', 160));
 
 export default twin({
@@ -60,6 +61,16 @@ export default twin({
       actor(helicopter, 320, -70, 'drifts'),
       who(cast.girl, 70, stances.cheers),
       who(rescuer, 190, stances.cheers),
+    ],
+  },
+  finished: {
+    text: '整座海港都平安了，大章鱼也来道喜！',
+    actors: [
+      actor(scaled(1.3, friend), 418, -44, 'sways'),
+      who(cast.farmer, -26, stances.cheers),
+      who(cast.girl, 66, stances.cheers),
+      who(rescuer, 190, stances.cheers),
+      who(cast.blue, 304, stances.cheers),
     ],
   },
   lost: {
