@@ -1,6 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
+import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
 import { gameClock } from '#engine';
 import { UIHelper } from '#shell/UIHelper';
@@ -67,6 +68,7 @@ export class ExplosionVesselScript extends LabItem<DustVessel> {
   private checkFire(): void {
     if (!this.m_isPut || !this.isBlown) return;
     console.log('粉尘爆炸');
+    Tips.showTips('飞起来的粉尘，遇火会爆炸！');
     this.owner.m_candle.m_flame.selectedIndex = 0;
     this.owner.m_blast.play();
     EventBus.Send(EventNames.MVC_EXPLODE, [this.owner]);

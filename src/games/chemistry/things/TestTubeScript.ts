@@ -114,6 +114,7 @@ export class TestTubeScript extends LabItem<TestTube> {
 
   private explode(): void {
     console.log('钠遇水爆炸');
+    Tips.showTips('钠遇水会爆炸！');
     this.owner.m_gt.visible = false;
     this.owner.m_c2.selectedIndex = 2;
     this.show.burst();
