@@ -10,7 +10,7 @@ import { depthsOf } from './depths.ts';
 import { edgesOf } from './edges.ts';
 import type { Cell, LevelPlan } from './Plan.ts';
 import { CELL, cellsOf, footOf, SCREEN_HEIGHT } from './Plan.ts';
-import { sceneryOf } from './scenery.ts';
+import { ledgeSceneryOf, sceneryOf } from './scenery.ts';
 
 /** How a plan looks in one of the two games. */
 interface Dress {
@@ -71,6 +71,7 @@ export function level(plan: LevelPlan, dress: Dress, id?: string): ComponentSour
     byName: true,
     parts: [
       ...sceneryOf(cells, columns, dress.scenery),
+      ...(hasPeople ? [] : ledgeSceneryOf(cells, columns, dress.scenery)),
       ...blocks.map((block, i) => blockPart(block, `block${i + 1}`, dress.place)),
       ...edgesOf(cells, columns, dress.place),
       ...(tide ? blocks.flatMap((block) => shadeOf(block, dress.place)) : []),

@@ -10,6 +10,9 @@ const SPACING = 9;
 /** On heights, what is tall would stand behind the bar of the way. */
 const UNDER_HUD = 70;
 
+/** The upper edge of the screen is so near to a ledge. */
+const LEDGE_ROOM = 120;
+
 /** How many squares must be free beside something, by its letter. */
 const ROOM: Readonly<Record<string, number>> = { f: 1, F: 1, 1: 3, 2: 3, S: 3, E: 3, r: 3, B: 3 };
 
@@ -37,4 +40,17 @@ export function sceneryOf(cells: readonly Cell[], columns: number, scenery: read
     last = chance.pick(fitting);
     return picture(last, { x: (column + 0.5) * CELL, y: footOf(heights[column]!) + 4 });
   });
+}
+
+/** What grows on ledges in the air, where in the other game people wait. */
+export function ledgeSceneryOf(
+  cells: readonly Cell[],
+  columns: number,
+  scenery: readonly Art[],
+): PartSource[] {
+  const heights = heightsOf(cells, columns);
+  const low = scenery.find(({ height }) => height < LEDGE_ROOM) ?? null;
+  return cells
+    .filter(({ letter, column, row }) => letter === 'p' && row > heights[column]!)
+    .map(({ column, row }) => picture(low, { x: (column + 0.5) * CELL, y: footOf(row) + 4 }));
 }
