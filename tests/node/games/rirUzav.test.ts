@@ -163,6 +163,9 @@ test('a beaten fish on its way to land is his, also when he leaves; the camera s
   click(`${UI}/autoBtn`);
   walkToWater();
   hookFish();
+  // It swings over so that the fish is seen, too.
+  runFor(900);
+  expect(state()).toBe(Fishing.Fight);
   const seen = game().m_game.x;
   until(Fishing.Landing);
   expect(game().m_game.x).toBe(seen);

@@ -164,6 +164,7 @@ export class Angling extends Script<Player> {
     this.m_fish = parent!.addChild(Fish.createInstance().moveTo(x + THROW.x, y + THROW.y));
     this.m_fish.addScript(new RirUzavFishScript(record, ui.m_fishHpBar));
     this.line.hook(this.m_fish);
+    this.camera.look(this.owner, this.m_fish);
     ui.m_fishNameTF.text = record.Name;
   }
 
@@ -207,7 +208,7 @@ export class Angling extends Script<Player> {
 
   private onFishRun(): void {
     this.state = Fishing.Ready;
-    this.camera.look(this.owner);
+    this.camera.look(this.owner, null);
     this.removeFish();
     this.shouLine();
     SoundMgr.instance.playSound('RirUzav/lost');
@@ -247,7 +248,7 @@ export class Angling extends Script<Player> {
     this.m_getFishNum++;
     this.onCatch.book(fishId);
     this.onCatch.show(fishId);
-    this.camera.look(this.owner);
+    this.camera.look(this.owner, null);
     gameClock.once(REST_MS, this, this.getReady);
   }
 
