@@ -2,7 +2,7 @@ import type { HjmWorldMapItem } from '#core/rows/hjmWorld';
 import type { Box } from '#shell/map/boxes';
 import type { Component } from '#toolkit';
 import { HJMW_CELL } from '../constants.ts';
-import { pictureOf } from '../goods.ts';
+import { pictureOf, toolOf } from '../goods.ts';
 import { MapItem } from '../ui/GameHjmWorld.gen.ts';
 
 /** Cracks come in so many stages. */
@@ -34,8 +34,11 @@ export class HjmwMapItemScript implements Box {
   showOn(map: Component): void {
     if (this.views.has(map)) return;
     const view = map.addChild(MapItem.createInstance().moveTo(this.x, this.y));
-    view.icon = pictureOf(this.row.Icon);
-    view.m_nameTF.text = this.row.Name;
+    const { ID, Icon, Name } = this.row;
+    // Boards that somebody has laid do not turn into grass again; trees take root.
+    const asCarried = this.isBuilt && !this.isSolid ? toolOf(ID) : null;
+    view.icon = pictureOf(asCarried?.Icon ?? Icon);
+    view.m_nameTF.text = asCarried?.Name ?? Name;
     this.showWear(view);
     this.views.set(map, view);
   }
