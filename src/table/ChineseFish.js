@@ -19,7 +19,7 @@ globalThis.sdata.ChineseFish = [
   { ID: 16, Name: '中华鲟', Price: 0, DepthUp: 0.45, DepthDown: 0.8, Num: 3, MinWeight: 9000, MaxWeight: 20000 },
   { ID: 17, Name: '胭脂鱼', Price: 800, DepthUp: 0.36, DepthDown: 0.6, Num: 3, MinWeight: 1500, MaxWeight: 3500 },
   { ID: 18, Name: '金龙鱼', Price: 8000, DepthUp: 0.66, DepthDown: 0.88, Num: 2, MinWeight: 2000, MaxWeight: 4000 },
-  { ID: 100, Name: '百宝葫芦', Price: 0, DepthUp: 0.3, DepthDown: 0.7, Num: 1, MinWeight: 0, MaxWeight: 0 },
+  { ID: 100, Name: '百宝葫芦', Price: 0, DepthUp: 0.3, DepthDown: 0.56, Num: 1, MinWeight: 0, MaxWeight: 0 },
   { ID: 1001, Name: '破草鞋', Price: 0, DepthUp: 0.94, DepthDown: 1, Num: 1, MinWeight: 0, MaxWeight: 0 },
   { ID: 1002, Name: '烂树枝', Price: 0, DepthUp: 0.92, DepthDown: 1, Num: 1, MinWeight: 0, MaxWeight: 0 },
   { ID: 1003, Name: '旧瓦罐', Price: 0, DepthUp: 0.92, DepthDown: 1, Num: 1, MinWeight: 0, MaxWeight: 0 },

@@ -4,7 +4,8 @@ import { DARK_Y, SCENE_HEIGHT, SCENE_WIDTH } from './places.ts';
 import { tiled } from './tiled.ts';
 
 const NIGHT: Color = '#0f1f24';
-const DARKNESS = 0.92;
+/** Fish are shadows in it, but nobody has to guess where they are. */
+const DARKNESS = 0.8;
 const CLOUD = 500;
 
 const puff = (x: number, y: number, rx: number, ry: number) =>

@@ -1,65 +1,14 @@
 import type { Art, Color, PartSource } from '#kit';
-import {
-  art,
-  artAt,
-  Chance,
-  component,
-  darker,
-  down,
-  faded,
-  line,
-  moved,
-  path,
-  picture,
-  shape,
-  smooth,
-  sun,
-  thereAndBack,
-  times,
-  tree,
-} from '#kit';
+import { art, artAt, component, line, picture, shape, sun, thereAndBack, times, tree } from '#kit';
 import { crane } from './crane.ts';
+import { RANGE, range, snow } from './mountains.ts';
 import { ink } from './palette.ts';
 import { SCENE_HEIGHT, SCENE_WIDTH, WATERLINE } from './places.ts';
 import { bank, lakeBed, reeds, weed } from './shore.ts';
+import { farSights, nearSights, nightSky } from './sights.ts';
 import { tiled } from './tiled.ts';
 
 const WATER = ['#c4d6cb', '#9dbcb1', '#76a097', '#55857f', '#3f6c6a'] as const;
-
-const RANGE = 800;
-
-/** Mountains one brush stroke each, lost in the mist at their feet; they go on to both sides without a seam. */
-function range(seed: number, height: number, count: number, color: Color): Art {
-  const chance = new Chance(seed);
-  const peaks = Array.from({ length: count }, (_, i) => ({
-    x: (i + 0.5 + chance.between(-0.2, 0.2)) * (RANGE / count),
-    top: height * chance.between(0.06, 0.42),
-    half: (RANGE / count) * chance.between(0.72, 0.98),
-  }));
-  const slope = [
-    [-1, 1],
-    [-0.6, 0.6],
-    [-0.32, 0.18],
-    [-0.1, 0],
-    [0.12, 0.04],
-    [0.3, 0.28],
-    [0.6, 0.56],
-    [1, 1],
-  ] as const;
-  const drawn = peaks.map(({ x, top, half }) => {
-    const way = smooth(slope.map(([dx, dy]) => [x + dx * half, top + dy * (height - top)]));
-    const vein = `M${x - half * 0.05} ${top + 16} q-6 30 -24 ${height * 0.3} M${x + half * 0.12} ${top + 30} q10 26 16 ${height * 0.28}`;
-    return (
-      path(`${way}z`, down(color, faded(color, 0.75), faded(color, 0))) +
-      line(vein, darker(color, 0.35), 3.5, 0.28)
-    );
-  });
-  return art(
-    RANGE,
-    height,
-    times(3, (i) => moved((i - 1) * RANGE, 0, drawn.join(''))),
-  );
-}
 
 const wide = (picture: Art, name: string, y: number, scale = 1): PartSource => ({
   ...tiled(picture, SCENE_WIDTH / scale + RANGE),
@@ -85,6 +34,9 @@ const inLight = (...tints: readonly [morning: Color, evening: Color, snow: Color
   pages: { level: Object.fromEntries(tints.map((tint, i) => [places[i + 1]!, { tint }])) },
 });
 
+const ASHORE = inLight('#eef8e4', '#f6d8c0', '#c8dcf0', '#7484c4');
+
+const near = { seed: 9, height: 150, count: 4 } as const;
 const kinds = ['round', 'bamboo', 'autumn', 'snowy', 'bamboo'] as const;
 const light = (color: Color): Art => artAt(-80, -80, 160, 160, sun(0, 0, 30, color));
 const trees = (x: number, seed: number): PartSource[] =>
@@ -101,18 +53,21 @@ export const lakeView = component('LakeView', SCENE_WIDTH, SCENE_HEIGHT, {
       colors: [ink.sky, ink.haze],
       ...inLight('#e8f4e4', '#ffdcb8', '#cfe2f2', '#5a6cb0'),
     }),
+    nightSky,
     picture(light('#d9583f'), { x: 1310, y: 84, only: { level: places.slice(0, -1) } }),
     picture(light('#fff6d0'), { x: 1310, y: 84, only: { level: places.slice(-1) } }),
     {
-      ...wide(range(4, 170, 5, '#b9b6a6'), 'far', 26),
+      ...wide(range({ seed: 4, height: 170, count: 5 }, '#b9b6a6'), 'far', 26),
       ...inLight('#d4ecd4', '#f4cdb0', '#c4dcf8', '#7888c8'),
     },
     picture(crane, { name: 'crane1', x: 620, y: 96, scaleX: 0.68, scaleY: 0.68 }),
     picture(crane, { name: 'crane2', x: 690, y: 120, scaleX: 0.48, scaleY: 0.48 }),
     {
-      ...wide(range(9, 150, 4, '#7d8478'), 'near', 74, 1.15),
+      ...wide(range(near, '#7d8478'), 'near', 74, 1.15),
       ...inLight('#bfe6c4', '#ecbf9c', '#b4d0fa', '#6878b8'),
     },
+    { ...wide(snow(near), 'snow', 74, 1.15), only: { level: ['4'] } },
+    ...farSights,
     shape('rect', {
       y: WATERLINE,
       width: SCENE_WIDTH,
@@ -125,12 +80,13 @@ export const lakeView = component('LakeView', SCENE_WIDTH, SCENE_HEIGHT, {
     ...[520, 760, 1090, 1380, 1690, 1960].map((x, i) =>
       picture(weed, { x, y: SCENE_HEIGHT - 34 - (i % 2) * 12, scaleX: i % 2 ? -1 : 1 }),
     ),
+    ...nearSights,
     ...trees(36, 2),
     ...trees(SCENE_WIDTH - 40, 5),
-    picture(bank, { y: 130 }),
-    picture(bank, { x: SCENE_WIDTH, y: 130, scaleX: -1 }),
-    picture(reeds(3), { x: 130, y: 232 }),
-    picture(reeds(7), { x: SCENE_WIDTH - 138, y: 232, scaleX: -1 }),
+    picture(bank, { y: 130, ...ASHORE }),
+    picture(bank, { x: SCENE_WIDTH, y: 130, scaleX: -1, ...ASHORE }),
+    picture(reeds(3), { x: 130, y: 232, ...ASHORE }),
+    picture(reeds(7), { x: SCENE_WIDTH - 138, y: 232, scaleX: -1, ...ASHORE }),
   ],
   transitions: {
     mist: { auto: -1, steps: thereAndBack('far', { x: -RANGE * 0.25 }, { x: -RANGE * 0.25 + 26 }, 15_000) },

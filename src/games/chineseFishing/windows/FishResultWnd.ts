@@ -1,6 +1,7 @@
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
+import { Tips } from '#core/Tips';
 import { Utils } from '#core/Utils';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { PopUp } from '#shell/window/PopUp';
@@ -70,6 +71,9 @@ export class FishResultWnd extends PopUp<View, Catch> {
     SoundMgr.instance.playSound('ChineseFish/sell');
     earn((this.m_coin + this.m_targetCoin) * times);
     unpaid.clear();
+    const lastLake = TableMgr.inst.sys_ChineseLevel.getArr().at(-1)?.Level;
+    if (this.m_targetCoin > 0 && this.uiOpenData?.level === lastLake)
+      Tips.showTips('龙潭的标鱼也钓到了，你就是天下钓翁！');
     this.leave(EventNames.MVC_GO_HOME);
   }
 }

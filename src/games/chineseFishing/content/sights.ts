@@ -1,0 +1,104 @@
+import type { Art, PartSource } from '#kit';
+import {
+  around,
+  art,
+  artAt,
+  disc,
+  faded,
+  fineline,
+  lilyPad,
+  line,
+  moved,
+  path,
+  picture,
+  solid,
+  times,
+} from '#kit';
+import { ink } from './palette.ts';
+import { SCENE_WIDTH, WATERLINE } from './places.ts';
+import { tiled } from './tiled.ts';
+
+const PINK = '#f2a0b4';
+const GREEN = { ...ink, leaf: '#7fa872' } as const;
+
+/** Leaves and a flower over the water, their stems in it. */
+const lotus: Art = artAt(
+  -90,
+  -64,
+  180,
+  174,
+  line('M-52 6 q10 50 -4 100 M8 0 q-14 50 2 104 M58 6 q-6 44 8 90', '#5f8a68', 5, 0.5) +
+    line('M8 0 V-30', '#5f8a68', 5) +
+    moved(-52, 4, lilyPad(GREEN).svg) +
+    moved(56, 6, lilyPad(GREEN, 2).svg, 0, 0.86) +
+    path(
+      'M8 -24 Q-26 -30 -22 -48 Q-8 -46 0 -34 Q-4 -54 8 -62 Q20 -54 16 -34 Q24 -46 38 -48 Q42 -30 8 -24z',
+      PINK,
+      fineline,
+    ),
+);
+
+/** Far away on the lake. */
+const sail: Art = artAt(
+  -30,
+  -62,
+  60,
+  66,
+  path('M-2 -8 V-58 Q26 -40 22 -8z', '#e9d3ac', fineline) +
+    line('M-2 -14 H20 M-2 -26 H20 M-2 -38 H14', '#a98a62', 2.5) +
+    path('M-24 -6 H26 Q20 4 12 4 H-12 Q-20 4 -24 -6z', '#6d5844', fineline),
+);
+const pagoda: Art = artAt(
+  -40,
+  -130,
+  80,
+  132,
+  times(4, (i) => {
+    const [y, half] = [-i * 28, 26 - i * 4];
+    return (
+      path(`M${-half + 6} ${y} V${y - 18} H${half - 6} V${y}z`, '#8a6f5c') +
+      path(
+        `M${-half - 8} ${y - 14} Q${-half + 4} ${y - 18} ${-half + 8} ${y - 28} H${half - 8} Q${half - 4} ${y - 18} ${half + 8} ${y - 14}z`,
+        '#5d4a42',
+      )
+    );
+  }) + line('M0 -110 V-128', '#5d4a42', 4),
+);
+
+/** A light for the moon, set afloat by somebody on the bank. */
+const waterLight: Art = artAt(
+  -70,
+  -80,
+  140,
+  110,
+  disc(0, -18, 62, around(faded('#ffd27a', 0.7), faded('#ffd27a', 0))) +
+    path('M-9 -12 Q-12 -28 0 -38 Q12 -28 9 -12z', '#ffe27a') +
+    solid(
+      'M-34 -16 Q-24 -24 -14 -10 Q-10 -28 0 -30 Q10 -28 14 -10 Q24 -24 34 -16 Q28 8 0 8 Q-28 8 -34 -16z',
+      PINK,
+    ),
+);
+
+const SKY = { width: 620, height: 130 } as const;
+const stars: Art = art(
+  SKY.width,
+  SKY.height,
+  times(16, (i) => disc(14 + ((i * 211) % 590), 10 + ((i * 47) % 110), 1.6 + (i % 3) * 0.7, '#f4f0dc')),
+);
+
+const only = (level: string) => ({ only: { level: [level] } });
+/** At several places, every other one turned round. */
+const along = (level: string, face: Art, y: number, xs: readonly number[]): PartSource[] =>
+  xs.map((x, i) => picture(face, { x, y, scaleX: i % 2 ? -1 : 1, ...only(level) }));
+
+// What makes each lake a place of its own.
+
+export const nightSky: PartSource = { ...tiled(stars, SCENE_WIDTH), ...only('5') };
+export const farSights: readonly PartSource[] = [
+  ...along('3', pagoda, WATERLINE - 44, [830, 1720]),
+  ...along('3', sail, WATERLINE - 2, [560, 1150, 1460, 1940]),
+];
+export const nearSights: readonly PartSource[] = [
+  ...along('2', lotus, WATERLINE - 6, [470, 930, 1390, 1860]),
+  ...along('5', waterLight, WATERLINE + 4, [520, 800, 1260, 1640, 1900]),
+];
