@@ -8,9 +8,11 @@ import { GameData } from '#savedata/GameData';
 import { MaoGoodsType } from '#savedata/parts/DavGoods';
 import { SaveStore } from '#savedata/SaveStore';
 import type { TypedStack } from '#savedata/stacks';
+import { middleOf } from '#shell/map/boxes';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, drag, lift, press } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
+import { Component } from '#toolkit';
 import { MaoBossSelectWindow } from '../../../src/games/mao/base/MaoBossSelectWindow.ts';
 import content from '../../../src/games/mao/content/dovaVev.ts';
 import figures from '../../../src/games/mao/content/figures.ts';
@@ -22,7 +24,7 @@ import { Raid } from '../../../src/games/mao/raid/Raid.ts';
 import { MaoBattleBagWindow } from '../../../src/games/mao/raid/windows/MaoBattleBagWindow.ts';
 import { MaoRelifeWindow } from '../../../src/games/mao/raid/windows/MaoRelifeWindow.ts';
 import { MaoResultWindow } from '../../../src/games/mao/raid/windows/MaoResultWindow.ts';
-import { BagGoodsItem, BossItem, RaidArrow } from '../../../src/games/mao/ui/DovaVev.gen.ts';
+import { BagGoodsItem, BossItem, Foam, RaidArrow } from '../../../src/games/mao/ui/DovaVev.gen.ts';
 import '../../../src/games/mao/launch.ts';
 
 const LANDED_MS = 6100;
@@ -97,6 +99,19 @@ test('soldiers stay on the map, where their crates can be reached', () => {
     [50, 140],
     [width - 50, height],
   ]);
+});
+
+test('whoever wades through water has foam around his feet, and none when he has left it', () => {
+  const { raid } = land();
+  const { comp } = raid.hero;
+  const foamAt = ({ x, y }: { x: number; y: number }) => {
+    comp.moveTo(x, y);
+    runFor(100);
+    return comp.childrenOf(Foam).length;
+  };
+  const [map] = raid.owner.childrenOf(Component);
+  const [pond] = map!.childrenNamed('wet');
+  expect([foamAt(middleOf(pond!)), foamAt({ x: pond!.x, y: pond!.y - 50 })]).toEqual([1, 0]);
 });
 
 test('a thumb on the stick leads the cat to a crate, and takes what is in it', () => {

@@ -33,6 +33,7 @@ import { fits, take } from './loot/take.ts';
 import type { RaidRequest } from './RaidRequest.ts';
 import { Roofs } from './Roofs.ts';
 import { Shots } from './shots/Shots.ts';
+import { Waters } from './Waters.ts';
 import { MaoRelifeWindow } from './windows/MaoRelifeWindow.ts';
 import { MaoResultWindow } from './windows/MaoResultWindow.ts';
 
@@ -72,7 +73,9 @@ export class Raid extends Script<Component> {
     const { player } = this.hero;
     this.owner.addScript(new Shots(player));
     this.crates = map.addScript(new Crates(player));
-    map.addScript(new Roofs(() => [player, ...this.m_enemyList]));
+    const everybody = () => [player, ...this.m_enemyList];
+    map.addScript(new Roofs(everybody));
+    map.addScript(new Waters(everybody));
     map.addScript(new Gifts(player));
     this.createEnemies();
     this.startDrop();
@@ -186,7 +189,8 @@ export class Raid extends Script<Component> {
   private end(win: boolean): void {
     if (this.isOver) return;
     this.isOver = true;
-    WindowMgr.Instance.openWindow(MaoResultWindow, { win, isBoss: this.request.Boss });
+    const { Boss: isBoss, level } = this.request;
+    WindowMgr.Instance.openWindow(MaoResultWindow, { win, isBoss, level });
   }
 }
 

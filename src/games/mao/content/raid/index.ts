@@ -11,6 +11,7 @@ import { shootGameWnd } from './shootGameWnd.ts';
 import { spares } from './spares.ts';
 import { goods } from './things/crate.ts';
 import { effectComp } from './things/effectComp.ts';
+import { foam } from './things/foam.ts';
 import { giftBox, lbBtn } from './things/gifts.ts';
 import { plane } from './things/plane.ts';
 import { bulletJJ, bulletShoot } from './things/shots.ts';
@@ -32,6 +33,7 @@ export const raidComponents: ComponentSource[] = [
   lbBtn,
   plane,
   effectComp,
+  foam,
   raidArrow,
   shootGameWnd,
   shootPauseWnd,

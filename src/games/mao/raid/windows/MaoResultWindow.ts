@@ -4,12 +4,15 @@ import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { watchVideo } from '#shell/watchVideo';
 import { PopUp } from '#shell/window/PopUp';
+import { pictureOf } from '../../goods/goods.ts';
 import { ResultShootWnd } from '../../ui/DovaVev.gen.ts';
-import { allBosses, isBeaten } from '../bosses.ts';
+import { allBosses, bossOf, isBeaten } from '../bosses.ts';
 
 interface RaidResult {
   readonly win: boolean;
   readonly isBoss: boolean;
+  /** The boss's `ID`. */
+  readonly level?: number | undefined;
 }
 
 /** Pieces of the mecha for a raid that was won. */
@@ -32,8 +35,11 @@ export class MaoResultWindow extends PopUp<ResultShootWnd, RaidResult> {
 
   protected override onShow(): void {
     super.onShow();
-    const { win = false, isBoss = false } = this.uiOpenData ?? {};
-    this.view.m_win.selectedPage = win ? 'won' : 'lost';
+    const { win = false, isBoss = false, level } = this.uiOpenData ?? {};
+    const { m_win, m_over, m_wanted } = this.view;
+    m_win.selectedPage = win ? 'won' : 'lost';
+    m_over.selectedPage = isBoss ? 'boss' : 'soldiers';
+    m_wanted.m_icon.icon = pictureOf(bossOf(level).Icon);
     this.amount = win ? PIECES[isBoss ? 'boss' : 'soldiers'] : 0;
     this.view.m_rateTF.text = `X ${this.amount}`;
     if (win) this.view.m_news.text = isBoss ? newsOfBosses() : '得到机甲零件，捡到的东西都在背包里';

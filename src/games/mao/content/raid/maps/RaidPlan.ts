@@ -41,6 +41,8 @@ export interface RaidPlan {
   readonly lanes: Lanes;
   /** Round ponds, or basins with straight walls. */
   readonly water: Water | Field;
+  /** Nobody sinks into ice. */
+  readonly isFrozen?: boolean;
   readonly things: Readonly<Record<string, Art>>;
   /** Low things that lie about wherever nothing else is. */
   readonly strewn: readonly Art[];

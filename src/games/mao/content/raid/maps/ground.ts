@@ -51,6 +51,13 @@ export function ground(plan: readonly string[], { road, lanes, water, strewn }: 
   ];
 }
 
+/** So far from the corners of its place a pond, which is round, is surely wet; basins are up to their walls. */
+const ASHORE = { pond: 60, basin: 14 } as const;
+
+/** Where one stands in the water. */
+export const wetAreas = (rows: readonly string[], { water, isFrozen }: RaidPlan): Block[] =>
+  isFrozen ? [] : areasOf(rows, '~').map((area) => wider(area, -ASHORE['deep' in water ? 'pond' : 'basin']));
+
 /** The dashes along a road, as one way. */
 function dashesOn({ x, y, width, height }: Block, { at, dash, gap }: RaidPlan['lanes']): string {
   const isAcross = width > height;

@@ -1,7 +1,7 @@
 import type { Block, ComponentSource } from '#kit';
 import { beyond, component, groundTile, picture, place, shape, woodsAround } from '#kit';
 import { FRINGE } from '#shell/map/fringe';
-import { areasOf, ground } from './ground.ts';
+import { areasOf, ground, wetAreas } from './ground.ts';
 import { HORIZON } from './horizons.ts';
 import { HOUSE, houses, roomFloor } from './houses.ts';
 import type { RaidPlan } from './RaidPlan.ts';
@@ -25,7 +25,7 @@ const farFromLanding = ({ x, y }: Block): number => Math.hypot(x - LANDING.x, y 
 const PAINTS = ['#ffffff', '#ffe2cc', '#dcefe0', '#e4e2f8'] as const;
 
 /**
- * A map from its plan. The rules know its parts by their names: areas for crates have "bx" in theirs, houses an "h",
+ * A map from its plan. The rules know its parts by their names: areas for crates have "bx" in theirs, water "wet", houses an "h",
  * and "crates" is the layer of the crates and of all that stands among them, below all roofs. So nothing else may have an "h" in its name.
  */
 export function raidMap(id: number, plan: RaidPlan): ComponentSource {
@@ -63,6 +63,7 @@ export function raidMap(id: number, plan: RaidPlan): ComponentSource {
       picture(plan.horizon.edge, { ...across, height: HORIZON.height, tiled: true }),
       ...woods,
       ...homes.map((home) => place(roomFloor, home)),
+      ...wetAreas(rows, plan).map((area, i) => shape('none', { name: `wet${i}`, ...area })),
       ...crateAreas.map((area, i) => shape('none', { name: `bx${i}`, ...area })),
       place(component(`Things${id}`, width, height, { hollow: true, parts: things }), { name: 'crates' }),
       ...homes.map((home, i) =>

@@ -12,7 +12,7 @@ import {
 } from '#kit';
 import { camp } from '../../palette.ts';
 import { rest } from './rest.ts';
-import { overrun, PLATE, SCENE, surrounded, victory } from './scenes.ts';
+import { bossDown, overrun, PLATE, SCENE, surrounded, victory } from './scenes.ts';
 
 const [WIDTH, HEIGHT] = [620, 410];
 const frame = (title: string) => ({ title, x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 });
@@ -60,7 +60,7 @@ const lost = { only: { win: ['lost'] } } as const;
 
 export const resultShootWnd = component('ResultShootWnd', WIDTH, HEIGHT, {
   id: 'm5tl10f',
-  controllers: { win: ['won', 'lost'] },
+  controllers: { win: ['won', 'lost'], over: ['soldiers', 'boss'] },
   parts: [
     { ...windowGround('ResultGround', camp, frame('')), index: 0 },
     place(quietButton('ResultHome', camp, ...sized, sign('home', 40)), {
@@ -79,19 +79,13 @@ export const resultShootWnd = component('ResultShootWnd', WIDTH, HEIGHT, {
       title: '零件翻倍',
       ...won,
     }),
-    text('突袭成功！', {
-      x: 150,
-      width: WIDTH - 300,
-      height: 70,
-      ...rimmed(camp.main, 40),
-      pages: { win: { lost: { text: '突袭失败' } } },
-    }),
     {
       ...message(''),
       name: 'news',
       pages: { win: { lost: { text: '别灰心，捡到的东西都还在背包里' } } },
     },
-    place(victory, { ...AT, ...won }),
+    place(victory, { ...AT, only: { ...won.only, over: ['soldiers'] } }),
+    place(bossDown, { name: 'wanted', ...AT, only: { ...won.only, over: ['boss'] } }),
     text('', {
       name: 'rateTF',
       index: 6,
@@ -103,5 +97,12 @@ export const resultShootWnd = component('ResultShootWnd', WIDTH, HEIGHT, {
       ...won,
     }),
     place(overrun, { ...AT, ...lost }),
+    text('突袭成功！', {
+      x: 150,
+      width: WIDTH - 300,
+      height: 70,
+      ...rimmed(camp.main, 40),
+      pages: { win: { lost: { text: '突袭失败' } } },
+    }),
   ],
 });

@@ -1,4 +1,4 @@
-import type { Art } from '#kit';
+import type { Art, PartSource } from '#kit';
 import {
   artAt,
   compose,
@@ -12,6 +12,7 @@ import {
   palettes,
   picture,
   scaled,
+  sign,
   still,
 } from '#kit';
 import { view } from '#shell/content/scenes/Scene';
@@ -69,14 +70,32 @@ export const overrun = sands.scene(
 /** Over the lower right corner of the victory: the mecha's pieces, and beside them room for how many. */
 export const PLATE = { x: 336, y: 66, width: 172, height: 66 } as const;
 
-/** It has raised its flag over them. */
+/** It has raised its flag at this place. */
+const winner = (x: number): PartSource[] => [
+  sands.actor(scaled(0.62, flagpole), x - 46, 2),
+  sands.actor(scaled(0.62, flag), x - 44, -102),
+  sands.actor(catPicture(groundShadow(44, 10) + cat(ownFur).svg), x, 6),
+];
+const spoils = [
+  cover(hudPanel(camp), PLATE.x, PLATE.y, PLATE.width, PLATE.height),
+  picture(scaled(0.66, warePictures.piece!), { x: PLATE.x + 10, y: PLATE.y + 5 }),
+];
+
 export const victory = sands.scene(
   'RaidVictory',
   sands.actor(soldier('sergeant', 'die', 1), 104, -4),
-  sands.actor(scaled(0.62, flagpole), 126, 2),
-  sands.actor(scaled(0.62, flag), 128, -102),
   sands.actor(mirrored(soldier('ox', 'die', 1)), 228, 2),
-  sands.actor(catPicture(groundShadow(44, 10) + cat(ownFur).svg), 172, 6),
-  cover(hudPanel(camp), PLATE.x, PLATE.y, PLATE.width, PLATE.height),
-  picture(scaled(0.66, warePictures.piece!), { x: PLATE.x + 10, y: PLATE.y + 5 }),
+  ...winner(172),
+  ...spoils,
+);
+
+const POSTER = { x: 24, y: 14, width: 146, height: 118 } as const;
+
+/** Whoever was wanted is crossed off: "icon" is his picture. */
+export const bossDown = sands.scene(
+  'RaidBossDown',
+  picture(null, { name: 'icon', ...POSTER, angle: -4 }),
+  picture(sign('check', 84, '#3fae5a'), { x: POSTER.x + 88, y: POSTER.y + 46 }),
+  ...winner(262),
+  ...spoils,
 );
