@@ -26,7 +26,7 @@ import { TallThing } from './TallThing.ts';
 const NEAR_PX = 180;
 
 /** How far beside the hero a foe is drawn, as a share of both their widths. */
-const ASIDE = 0.55;
+const ASIDE = 0.68;
 
 type Blow = readonly [x: number, y: number, width: number, height: number, atk: number, camp: Camp];
 
