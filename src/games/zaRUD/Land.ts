@@ -30,6 +30,8 @@ const EVENT = 'event';
 const BESIDE = 0.48;
 /** Whoever strikes him is no farther away. */
 const BEFORE_HIM_PX = 260;
+/** So far around him the arrow goes: his life lies below his feet. */
+const AROUND_LIFE_PX = 134;
 /** Between a name and a number. */
 const ASIDE_PX = 20;
 
@@ -93,7 +95,7 @@ export class Land extends Script<Component> {
   showWay(goals: () => readonly Rectangle[]): void {
     const arrow = this.owner.addChild(WayArrow.createInstance());
     arrow.zIndex = this.role.zIndex;
-    arrow.addScript(new WayPointer(this.feet, new WayFinder(this.map, []), goals));
+    arrow.addScript(new WayPointer(this.feet, new WayFinder(this.map, []), goals, AROUND_LIFE_PX));
   }
 
   /** Where the role stands, if something can be done there. */

@@ -58,8 +58,10 @@ export class LandGuide extends Guide<Hint> {
     return placeHere === nest ? ['敲开它', this.ui.m_handBtn] : [words, nest.boundsInParent()];
   }
 
+  /** Not in the middle of a fight. */
   private gather(): Advice | null {
     const { role, coins } = this.land;
+    if (this.here && this.here.owner.m_hpBar.share < 1) return null;
     const here = middleOf(role);
     const near = coins.find(({ x, y }) => Math.hypot(x - here.x, y - here.y) < NEAR_PX);
     return near ? ['捡起金币', near.boundsInParent()] : null;

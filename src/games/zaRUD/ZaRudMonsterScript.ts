@@ -3,8 +3,9 @@ import { EventNames } from '#core/EventNames';
 import type { ZaRUDMonster } from '#core/rows/zaRUD';
 import { SoundMgr } from '#core/SoundMgr';
 import { gameClock, Script } from '#engine';
+import { TURN_PX } from '#shell/map/BesideHero';
 import type { Box } from '#shell/map/boxes';
-import { overlap } from '#shell/map/boxes';
+import { middleOf, overlap } from '#shell/map/boxes';
 import type { Monster } from './ui/GameZaRUD.gen.ts';
 
 const REFILL_MS = 3000;
@@ -31,6 +32,7 @@ export class ZaRudMonsterScript extends Script<Monster> {
     const { owner } = this;
     const { Atk } = this.row;
     if (!owner.visible || !overlap(owner, area)) return;
+    this.turnTo(area);
     owner.m_t0.play();
     owner.m_hpBar.visible = true;
     owner.m_hpBar.value -= damage;
@@ -39,6 +41,12 @@ export class ZaRudMonsterScript extends Script<Monster> {
     else gameClock.once(REFILL_MS, this, this.refill);
     if (Atk > 0) EventBus.Send(EventNames.MVC_ZARUD_MONSTER_ATTACK, [Atk]);
     EventBus.Send(EventNames.MVC_ZARUD_SUB_HP, [owner.x + owner.width / 2, owner.y, damage, owner]);
+  }
+
+  /** Whoever strikes from its middle is no reason to turn. */
+  private turnTo(area: Box): void {
+    const way = middleOf(area).x - middleOf(this.owner).x;
+    if (Math.abs(way) > TURN_PX) this.owner.m_sk.scaleX = Math.sign(way);
   }
 
   private die(): void {

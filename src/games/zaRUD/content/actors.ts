@@ -98,17 +98,30 @@ const overHead = (y: number): Pick<PartSource, 'y' | 'pages'> => ({
   },
 });
 
+/** What is seen of it: held by its feet, it turns to whoever strikes. */
+const MonsterBody = component('MonsterBody', 0, 0, {
+  hollow: true,
+  controllers: { c1: pages },
+  parts: [
+    picture(foePictures[0] ?? null, {
+      name: 'body',
+      pages: { c1: Object.fromEntries(foePictures.map((art, i) => [pageOf(i), { art }])) },
+    }),
+  ],
+  transitions: { breathe: swing('body', { scaleX: 1, scaleY: 1 }, { scaleX: 1.03, scaleY: 0.95 }, 520) },
+});
+
 export const Monster = component('Monster', MONSTER.width, MONSTER.height, {
   hollow: true,
   controllers: { c1: pages },
   parts: [
     shape('none', { name: 'bg', index: 0, ...MONSTER }),
-    picture(foePictures[0] ?? null, {
+    place(MonsterBody, {
       name: 'sk',
       index: 2,
       x: MONSTER.width / 2,
       y: MONSTER.height,
-      pages: { c1: Object.fromEntries(foePictures.map((art, i) => [pageOf(i), { art }])) },
+      follows: ['c1'],
     }),
     place(hpBar('MonsterLife', p, 120, 14, 'enemy'), {
       name: 'hpBar',
@@ -151,7 +164,6 @@ export const Monster = component('Monster', MONSTER.width, MONSTER.height, {
         { part: 'sk', at: 110, to: { angle: 0, tint: '#ffffff' }, ms: 110 },
       ],
     },
-    breathe: swing('sk', { scaleX: 1, scaleY: 1 }, { scaleX: 1.03, scaleY: 0.95 }, 520),
   },
 });
 

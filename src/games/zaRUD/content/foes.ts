@@ -150,7 +150,7 @@ const foes: readonly Foe[] = [
   { svg: boss.svg, size: 1.25, shadow: 72 },
 ];
 
-/** All on paper of one size: the pages of one picture. They look to the left, where most players come from. */
+/** All on paper of one size: the pages of one picture. They look to the right. */
 export const foePictures: readonly Art[] = foes.map(({ svg, size, shadow }) =>
   artAt(-130, -206, 260, 224, moved(0, 0, groundShadow(shadow, shadow * 0.2) + svg, 0, size)),
 );

@@ -18,6 +18,9 @@ enum Chosen {
   InBag,
 }
 
+/** So many of those in the bag; the others are below them. */
+const SEEN_AT_ONCE = 12;
+
 /** Who comes along, and who waits in the bag. */
 export class PetBagWnd extends PopUp<View> {
   private m_nowPet: ZaRUDPet | undefined;
@@ -53,8 +56,7 @@ export class PetBagWnd extends PopUp<View> {
   /** Nobody is chosen afterwards. */
   private showPets(): void {
     const { m_xdList, m_bagList, m_tipTF } = this.view;
-    const hasPets = this.m_carryPets.length + this.m_bagPets.length > 0;
-    m_tipTF.text = hasPets ? '点一只宠物' : '还没有宠物，去敲个蛋孵一只';
+    m_tipTF.text = this.tip;
     // One more place can be opened.
     m_xdList.count = GameData.inst.zaRUDMaxPetNum + 1;
     m_bagList.count = this.m_bagPets.length;
@@ -62,6 +64,12 @@ export class PetBagWnd extends PopUp<View> {
     const better = betterPet();
     if (better?.goes) m_xdList.scrollTo(this.m_carryPets.indexOf(better.goes.ID));
     else if (better) m_bagList.scrollTo(this.m_bagPets.indexOf(better.comes.ID));
+  }
+
+  private get tip(): string {
+    const { m_carryPets, m_bagPets } = this;
+    if (m_carryPets.length + m_bagPets.length === 0) return '还没有宠物，去敲个蛋孵一只';
+    return m_bagPets.length > SEEN_AT_ONCE ? '点一只宠物，往上划还有更多' : '点一只宠物';
   }
 
   private renderXdListItem(index: number, item: PetItem): void {
