@@ -16,6 +16,7 @@ import {
 } from '#kit';
 import { sweets as p } from '../palette.ts';
 import { fallen, GLIMPSE } from './fallen.ts';
+import { rest } from './rest.ts';
 
 const ASK = { x: 0, y: 40, width: 560, height: 320 } as const;
 const line1 = { x: 30, y: 206, width: ASK.width - 60, height: 44 } as const;
@@ -52,6 +53,7 @@ export const PauseWnd = pauseWindow('PauseWnd', p, {
   goOn: 'goOnBtn',
   homeIndex: 2,
   goOnIndex: 3,
+  shows: { scene: rest, note: '怪物不追人，放心歇一会儿' },
 });
 
 /** In the package under its name, on no screen. */
