@@ -16,10 +16,13 @@ interface PauseSource {
   readonly homeIndex?: number;
   readonly goOnIndex?: number;
   /** What a pause looks like in this game, and what becomes of the game meanwhile: the text `note`. */
-  readonly shows?: { readonly scene: Art; readonly note: string };
+  readonly shows?: { readonly scene: Art | ComponentSource; readonly note: string };
 }
 
 const NOTE_HEIGHT = 56;
+
+const sceneAt = (scene: Art | ComponentSource, at: { readonly x: number; readonly y: number }) =>
+  'svg' in scene ? picture(scene, at) : place(scene, at);
 
 /** A game's pause: go home, or go on. `PauseWindow` is its code. */
 export function pauseWindow(name: string, palette: Palette, source: PauseSource): ComponentSource {
@@ -54,7 +57,7 @@ export function pauseWindow(name: string, palette: Palette, source: PauseSource)
       ...(homeIndex < goOnIndex ? buttons : buttons.reverse()),
       ...(shows
         ? [
-            picture(shows.scene, { x: (width - shows.scene.width) / 2, y: sceneY }),
+            sceneAt(shows.scene, { x: (width - shows.scene.width) / 2, y: sceneY }),
             text(shows.note, {
               name: 'note',
               x: 30,

@@ -1,49 +1,49 @@
-import type { Art } from '#kit';
-import { arena, at, dazed, icon, rays, turned } from '#kit';
-import { actor, cut, scene, still, view, who } from '#shell/content/scenes/Scene';
+import { arena, at, component, dazed, icon, place, rays, turned } from '#kit';
+import { stances } from '#shell/content/cast/stances';
+import { view } from '#shell/content/scenes/Scene';
+import { SceneGround } from '#shell/content/scenes/SceneGround';
 import { fighters } from './cast.ts';
 import { ring } from './palette.ts';
 
 // Any role may have fought: the window puts its figure into the picture.
 
-const frame = { width: 600, height: 238, corner: 18, ground: 40, span: 640 } as const;
-/** Where a picture lies in its window, and where the one who has fought stands there. */
+const frame = { width: 600, height: 238, corner: 18, ground: 40, span: 600 } as const;
+const hall = new SceneGround(view(arena(ring), 800, 590), frame);
+/** Where a scene lies in its window, and where the one who has fought stands there. */
 export const ENDING = { x: 40, y: 104 } as const;
 export const FIGHTER = { x: 270, y: 310 } as const;
-const hall = view(arena(ring), 800, 590);
 
-export const won: Art = cut(
-  still(
-    scene(
-      [hall, at(200, -70, rays(560, '#ffe08a'))],
-      actor(at(-75, -140, icon('noto:trophy', 150)), 310, 12, 'hops'),
-      actor(at(-34, -60, icon('noto:party-popper', 72)), -10, 4, 'sways'),
-      actor(at(-34, -60, icon('noto:confetti-ball', 72)), 440, 4, 'sways'),
-    ),
-  ),
-  frame,
+const won = hall.scene(
+  'SceneWon',
+  hall.actor(rays(300, '#ffe08a'), 300, -80),
+  hall.actor(at(-75, -140, icon('noto:trophy', 150)), 404, 12),
+  hall.actor(at(-34, -60, icon('noto:party-popper', 72)), 104, 4),
+  hall.actor(at(-34, -60, icon('noto:confetti-ball', 72)), 526, 4),
 );
 
-export const beaten: Art = cut(
-  still(
-    scene(
-      [hall],
-      actor(at(-40, -68, turned(24, icon('noto:boxing-glove', 80))), 340, 12, 'sways'),
-      actor(at(0, 0, dazed()), 58, -84, 'sways'),
-    ),
-  ),
-  frame,
+export const beaten = hall.scene(
+  'SceneBeaten',
+  hall.actor(at(-40, -68, turned(24, icon('noto:boxing-glove', 80))), 430, 12),
+  hall.actor(dazed(), 166, -80),
 );
 
-const drinks = { farArm: [-60, -76], nearArm: [8, -14], other: -64, face: 'happy' } as const;
-/** Between two rounds nobody is anybody's enemy. */
-export const rest: Art = cut(
-  still(
-    scene(
-      [hall],
-      who({ ...fighters.boxer.look, other: 'bottle' }, 120, drinks),
-      who({ ...fighters.ox.look, other: 'bottle' }, 270, drinks),
-    ),
-  ),
-  { width: 500, height: 170, corner: 16, ground: 24, span: 620 },
+/** The one or the other. */
+export const ending = component('Ending', frame.width, frame.height, {
+  hollow: true,
+  controllers: { result: ['won', 'lost'] },
+  parts: [place(won, { only: { result: ['won'] } }), place(beaten, { only: { result: ['lost'] } })],
+});
+
+const drinks = { ...stances.eats, other: -64 };
+const pauseOfBoth = hall.scene(
+  'SceneBreak',
+  hall.who({ ...fighters.boxer.look, other: 'bottle' }, drinks, 220),
+  hall.who({ ...fighters.ox.look, other: 'bottle' }, drinks, 380),
 );
+
+/** Between two rounds nobody is anybody's enemy. It is as wide as a pause. */
+const SMALL = 5 / 6;
+export const rest = component('SceneRest', frame.width * SMALL, Math.round(frame.height * SMALL), {
+  hollow: true,
+  parts: [place(pauseOfBoth, { scaleX: SMALL, scaleY: SMALL })],
+});

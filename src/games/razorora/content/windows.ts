@@ -13,7 +13,7 @@ import {
   text,
   windowGround,
 } from '#kit';
-import { beaten, ENDING, FIGHTER, rest, won } from './endings.ts';
+import { beaten, ENDING, ending, FIGHTER, rest } from './endings.ts';
 import { ring } from './palette.ts';
 
 export const PauseWnd = pauseWindow('PauseWnd', ring, {
@@ -34,7 +34,7 @@ const revive = frame('倒下了！', WIDTH, 480);
 export const RelifeWnd = component('RelifeWnd', WIDTH, 520, {
   parts: [
     windowGround('RelifeGround', ring, revive, [
-      picture(beaten, ENDING),
+      place(beaten, ENDING),
       text('站起来，满血接着打！', { x: 40, y: 350, width: 600, height: 44, ...inked(ring, 28) }),
     ]),
     shape('none', { name: 'fighter', ...FIGHTER }),
@@ -72,7 +72,7 @@ export const ResultWnd = component('ResultWnd', WIDTH, 520, {
       valign: 'middle',
       pages: { result: { lost: { text: '惜败！' } } },
     }),
-    picture(won, { ...ENDING, pages: { result: { lost: { art: beaten } } } }),
+    place(ending, { ...ENDING, follows: ['result'] }),
     shape('none', { name: 'fighter', ...FIGHTER }),
     place(loudButton('ResultVideo', ring, 270, 76, video), {
       name: 'videoBtn',

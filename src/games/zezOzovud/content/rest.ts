@@ -1,26 +1,18 @@
-import type { Art } from '#kit';
-import { at, desert, still } from '#kit';
-import { actor, cut, scene, still as stillScene, view, who } from '#shell/content/scenes/Scene';
+import { picture } from '#kit';
+import { stances } from '#shell/content/cast/stances';
+import { openAir } from '#shell/content/scenes/openAir';
+import { SceneGround } from '#shell/content/scenes/SceneGround';
 import { role } from './figures.ts';
-import { petBody, pets } from './goods.ts';
+import { goodsPictures } from './goods.ts';
 import { orePictures } from './ores.ts';
-import { canyon } from './palette.ts';
 
-const digger = still(petBody, pets[2]!, { move: 'dig', moment: 0.3 });
+const window = { width: 500, height: 170, corner: 16, ground: 26, span: 620 } as const;
+const canyon = new SceneGround(openAir(window, { sky: 0xffc49a, hills: 0xd99a94, soil: 0xe09a6c }), window);
 
 /** He has a bite, and his cat digs on. */
-export const rest: Art = cut(
-  stillScene(
-    scene(
-      [view(desert(canyon), 830, 600), at(330, 0, orePictures.m3!)],
-      who(
-        { ...role, other: 'food' },
-        110,
-        { farArm: [-50, -70], nearArm: [8, -14], face: 'happy' },
-        { y: 4 },
-      ),
-      actor(digger, 230, 6, 'bobs'),
-    ),
-  ),
-  { width: 500, height: 170, corner: 16, ground: 24, span: 620 },
+export const rest = canyon.scene(
+  'Rest',
+  picture(orePictures.m3!, { x: 360, y: 146, scaleX: 0.62, scaleY: 0.62 }),
+  picture(goodsPictures.pet2!, { x: 216, y: 48 }),
+  canyon.who({ ...role, other: 'food' }, stances.eats, 150),
 );

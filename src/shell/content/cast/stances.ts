@@ -7,6 +7,8 @@ export const stances = {
   waves: { farArm: [-94, -30], nearArm: [14, -30], face: 'happy' },
   cheers: { farArm: [-124, -10], nearArm: [130, 10], face: 'happy' },
   calls: { farArm: [-118, -16], nearArm: [120, 16], face: 'shout' },
+  /** Whatever the far hand holds. */
+  eats: { farArm: [-56, -76], nearArm: [8, -14], face: 'happy' },
   fishes: { nearArm: [-36, -58], farArm: [-46, -46], held: -34, lean: -5 },
   /** Ready to strike with what the far hand holds. */
   strikes: { farArm: [-108, -20], nearArm: [-34, -70], other: -58, nearLeg: [-20, 14], farLeg: [20, 6] },

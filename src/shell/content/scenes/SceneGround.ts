@@ -1,28 +1,37 @@
-import type { Art, ComponentSource, PartSource } from '#kit';
-import { component, picture, scaled, shape } from '#kit';
+import type { Art, ComponentSource, PartSource, PersonLook } from '#kit';
+import { component, groundShadow, picture, scaled, shape } from '#kit';
+import type { Stance } from '../cast/posed.ts';
+import { posed } from '../cast/posed.ts';
 import type { Window } from './Scene.ts';
 import { cut, scene, still } from './Scene.ts';
 
 /** One place for several scenes, all seen through the same window: the package holds it once, and those in it by themselves. */
 export class SceneGround {
-  private readonly ground: Art;
+  private readonly ground: PartSource;
 
+  /** `place` is a backdrop, or a part as large as the window. */
   constructor(
-    place: Art,
+    place: Art | PartSource,
     private readonly window: Required<Window>,
   ) {
-    this.ground = cut(still(scene([place])), window);
+    this.ground = 'svg' in place ? picture(cut(still(scene([place])), window)) : place;
   }
 
   scene(name: string, ...parts: readonly PartSource[]): ComponentSource {
     const { width, height } = this.window;
-    return component(name, width, height, { hollow: true, parts: [picture(this.ground), ...parts] });
+    return component(name, width, height, { hollow: true, parts: [this.ground, ...parts] });
   }
 
   /** Somebody with his feet on the ground, or so far below it. */
   actor(art: Art, x: number, y = 0): PartSource {
     const { width, height, span, ground } = this.window;
     return picture(span === width ? art : scaled(width / span, art), { x, y: height - ground + y });
+  }
+
+  /** Somebody of the cast, with his shadow. */
+  who(look: PersonLook, stance: Stance, x: number): PartSource {
+    const person = posed(look, stance);
+    return this.actor({ ...person, svg: groundShadow(42, 9, 0, 2) + person.svg }, x);
   }
 
   /** Evening over the whole of it, from 0 to 1: where somebody has lost. */

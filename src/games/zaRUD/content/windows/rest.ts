@@ -1,26 +1,17 @@
-import { beast, candyland, scaled, still } from '#kit';
+import { picture } from '#kit';
 import { cast } from '#shell/content/cast/cast';
-import { actor, cut, scene, still as stillScene, view, who } from '#shell/content/scenes/Scene';
+import { stances } from '#shell/content/cast/stances';
+import { openAir } from '#shell/content/scenes/openAir';
+import { SceneGround } from '#shell/content/scenes/SceneGround';
 import { foePictures } from '../foes.ts';
-import { sweets } from '../palette.ts';
 
+const window = { width: 500, height: 170, corner: 16, ground: 26, span: 620 } as const;
+const land = new SceneGround(openAir(window, { sky: 0xffdcec, hills: 0xd9c2f2, soil: 0xb8ecc0 }), window);
 const chestnut = foePictures[6]!;
-const cat = scaled(0.6, still(beast('cat'), {}, { move: 'stand' }));
 
 /** Nobody comes after him: he has a bite beside the one who always sleeps. */
-export const rest = cut(
-  stillScene(
-    scene(
-      [view(candyland(sweets), 760, 610, 0.5)],
-      who(
-        { ...cast.tamer, other: 'food' },
-        120,
-        { farArm: [-56, -76], nearArm: [8, -14], face: 'happy' },
-        { y: 4 },
-      ),
-      actor(cat, 205, 8, 'bobs'),
-      actor(chestnut, 335, 4, 'bobs'),
-    ),
-  ),
-  { width: 500, height: 170, corner: 16, ground: 24, span: 620 },
+export const rest = land.scene(
+  'Rest',
+  picture(chestnut, { x: 330, y: 144, scaleX: 0.8, scaleY: 0.8 }),
+  land.who({ ...cast.tamer, other: 'food' }, stances.eats, 170),
 );

@@ -1,0 +1,30 @@
+import type { PartSource } from '#kit';
+import { shape } from '#kit';
+import type { Window } from './Scene.ts';
+
+interface Colors {
+  readonly sky: number;
+  readonly hills: number;
+  readonly soil: number;
+}
+
+/** A place of three colours that weighs nothing, for a `SceneGround`. */
+export function openAir({ width, height, corner, ground }: Window, { sky, hills, soil }: Colors): PartSource {
+  const horizon = height - ground - 28;
+  const round = (top: number, upper: number) =>
+    `M0 ${top + upper} Q0 ${top} ${upper} ${top} H${width - upper} Q${width} ${top} ${width} ${top + upper} ` +
+    `V${height - corner} Q${width} ${height} ${width - corner} ${height} H${corner} Q0 ${height} 0 ${height - corner}z`;
+  const [far, near] = [horizon - 44, horizon - 20];
+  const ridge =
+    `M0 ${near} Q${width * 0.16} ${far} ${width * 0.34} ${near} Q${width * 0.6} ${far - 16} ${width * 0.8} ${near} ` +
+    `Q${width * 0.92} ${far + 10} ${width} ${near} V${horizon + 1} H0z`;
+  return shape('drawing', {
+    width,
+    height,
+    ways: [
+      [round(0, corner), sky],
+      [ridge, hills],
+      [round(horizon, 0), soil],
+    ],
+  });
+}
