@@ -114,6 +114,19 @@ test('whoever wades through water has foam around his feet, and none when he has
   expect([foamAt(middleOf(pond!)), foamAt({ x: pond!.x, y: pond!.y - 50 })]).toEqual([1, 0]);
 });
 
+test('a roof hides no crate that the cat can reach', () => {
+  const { raid } = land();
+  const house = raid.owner.childrenOf(Component)[0]!.childrenNamed('h')[0]!;
+  const { x, y } = { x: house.x + house.width / 2, y: house.y + house.height };
+  raid.hero.comp.moveTo(x, y + 20);
+  runFor(500);
+  const cover = () => house.children[0]!.alpha;
+  expect(cover()).toBe(1);
+  raid.crates.createGoods(x, y - 20);
+  runFor(500);
+  expect(cover()).toBe(0);
+});
+
 test('a thumb on the stick leads the cat to a crate, and takes what is in it', () => {
   const { hud, raid } = land();
   const [crate] = raid.crates.m_goodsList;

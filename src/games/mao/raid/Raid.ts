@@ -74,7 +74,7 @@ export class Raid extends Script<Component> {
     this.owner.addScript(new Shots(player));
     this.crates = map.addScript(new Crates(player));
     const everybody = () => [player, ...this.m_enemyList];
-    map.addScript(new Roofs(everybody));
+    map.addScript(new Roofs(() => [...everybody(), ...this.crates.inReach]));
     map.addScript(new Waters(everybody));
     map.addScript(new Gifts(player));
     this.createEnemies();

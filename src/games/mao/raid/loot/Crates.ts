@@ -78,6 +78,12 @@ export class Crates extends Script<Component> {
       this.find(this.m_goodsList, REACH_PX);
   }
 
+  /** Where the near one lies. */
+  get inReach(): readonly { readonly X: number; readonly Y: number }[] {
+    const view = this.m_nearGoods?.view;
+    return view ? [{ X: view.x, Y: view.y }] : [];
+  }
+
   get unopened(): readonly Crate[] {
     return this.m_goodsList.filter(({ wasOpened }) => !wasOpened);
   }
