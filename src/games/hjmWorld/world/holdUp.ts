@@ -6,11 +6,16 @@ import type { PlayerBody } from '../ui/GameHjmWorld.gen.ts';
 /** The pose for everything but weapons. */
 const GOODS = 2;
 
+/** Each step that a weapon reaches farther in a mine, its blow shines so much larger. */
+const SHINE_GROWTH = 0.13;
+
 /** Shows what somebody has in his hand. */
-export function holdUp({ m_wp, m_wp0, m_wp1, m_wp3 }: PlayerBody, tool: HjmWorldTool | null): void {
+export function holdUp(body: PlayerBody, tool: HjmWorldTool | null): void {
+  const { m_wp, m_wp0, m_wp1, m_wp3, m_arc, m_dart } = body;
   const pose = tool && isWeapon(tool.Type) ? (tool.WpIndex ?? 0) : GOODS;
   m_wp.selectedIndex = pose;
   [m_wp0, m_wp1, m_wp3].forEach((picture, i) => {
     picture.icon = i === pose ? pictureOf(tool?.Icon) : '';
   });
+  for (const shine of [m_arc, m_dart]) shine.scale.set(0.7 + SHINE_GROWTH * (tool?.AtkRadius ?? 0));
 }
