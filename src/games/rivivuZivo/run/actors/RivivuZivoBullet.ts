@@ -5,6 +5,9 @@ import { BULLET_LIFE_TIME, BULLET_SPEED } from '../../constants.ts';
 import type { RivivuZivoCamp } from '../../kinds.ts';
 import type { Bullet } from '../../ui/GameRivivuZivo.gen.ts';
 
+/** A shot of the weakest gun is drawn as it is; each that is ten times as strong is larger by so much. */
+const [WEAKEST, GROWTH] = [60, 0.4];
+
 /** Flies straight on, through walls too. Whoever is hit finds out by himself. */
 export class RivivuZivoBullet extends Script<Bullet> {
   private m_flyTime = BULLET_LIFE_TIME;
@@ -19,7 +22,9 @@ export class RivivuZivoBullet extends Script<Bullet> {
   }
 
   override awake(): void {
-    this.owner.m_shot.rotation = this.angle;
+    const { m_shot } = this.owner;
+    m_shot.rotation = this.angle;
+    m_shot.scale.set(1 + GROWTH * Math.max(0, Math.log10(this.Atk / WEAKEST)));
   }
 
   override update(ms: number): void {
