@@ -12,8 +12,8 @@ import { TIERS } from './cards.ts';
 const TOO_FAR_ABOVE = 3;
 
 /**
- * Tells a newcomer, who still wears the first card, what to do next, and sends whoever has fallen among enemies far above
- * him back where he can win.
+ * Tells a newcomer, who still wears the first card, what to do next, and sends whoever is lost among enemies far above him
+ * back where he can win.
  */
 export class CardGuide extends Guide {
   private hasFallenHere = false;
@@ -41,9 +41,11 @@ export class CardGuide extends Guide {
     return ring ? ['这里的敌人太强，从光圈回去练级', ring.m_step] : this.firstSteps();
   }
 
+  /** A newcomer is told at once, others after their first fall. */
   private get isLost(): boolean {
-    const { mapId, cardRoleLevel } = GameData.inst;
-    return this.hasFallenHere && weakestOn(mapId) - cardRoleLevel >= TOO_FAR_ABOVE;
+    const { mapId, cardRoleLevel, handCardId } = GameData.inst;
+    const isWarned = this.hasFallenHere || handCardId === 1;
+    return isWarned && weakestOn(mapId) - cardRoleLevel >= TOO_FAR_ABOVE;
   }
 
   /** His better card, a card as soon as he can pay one, and before that his first enemy. */

@@ -89,19 +89,27 @@ export const cardGetWnd = component('CardGetWnd', 1280, 720, {
   transitions: { anim: popIn('cardIcon', 0), glow: pulse('rays') },
 });
 
-const [WIDTH, HEIGHT] = [600, 420];
+/** As high as the shop, whose title lies beneath this one. */
+const [WIDTH, HEIGHT] = [600, 552];
 const frame = { title: '金币不够', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 };
+/** Some of those that it can be. */
+const [SIDE, MIDDLE] = [
+  { width: 116, height: 150 },
+  { width: 146, height: 189 },
+];
 
 /** A strong card for a video, for whoever has too few coins. */
 export const cardVideoOfferWnd = component('CardVideoOfferWnd', WIDTH, HEIGHT, {
   parts: [
     windowGround('CardOfferGround', arena, frame, [
-      picture(icon('noto:wrapped-gift', 110), { x: (WIDTH - 110) / 2, y: 112 }),
+      picture(cardPictures.card38!, { x: 112, y: 168, ...SIDE, angle: -9 }),
+      picture(cardPictures.card46!, { x: 374, y: 150, ...SIDE, angle: 9 }),
+      picture(cardPictures.card50!, { x: (WIDTH - MIDDLE.width) / 2, y: 122, ...MIDDLE }),
     ]),
     text('看完视频，免费得一张稀有卡！', {
       index: 1,
       x: 40,
-      y: 236,
+      y: 346,
       width: WIDTH - 80,
       height: 48,
       ...inked(arena, 28),
@@ -110,7 +118,7 @@ export const cardVideoOfferWnd = component('CardVideoOfferWnd', WIDTH, HEIGHT, {
       name: 'buyBtn',
       index: 2,
       x: (WIDTH - 260) / 2,
-      y: 310,
+      y: 424,
       title: '看视频',
     }),
     windowCloser(frame, { index: 3 }),
