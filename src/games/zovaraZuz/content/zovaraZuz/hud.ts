@@ -5,7 +5,6 @@ import {
   component,
   cover,
   fillablePill,
-  freePlaces,
   hudButton,
   hudPanel,
   icon,
@@ -15,7 +14,6 @@ import {
   rimmed,
   ringFace,
   sign,
-  slotOf,
   text,
   toRight,
 } from '#kit';
@@ -55,35 +53,26 @@ const bag: ListSource = list(bagSlot('EatingSlot', woods, 88), {
   hold: ['stretch', 'start'],
 });
 
-/** The bag along the lower edge, with what the chosen thing does. */
+/** As wide as the longest line about something in the bag. */
+const ABOUT_WIDTH = 324;
+
+/** The bag along the lower edge, with what the chosen thing does: all the rest of the scene stays free. */
 export const eatingBanner = component('EatingBanner', 690, 152, {
   id: 'i4s11x',
+  hollow: true,
   parts: [
-    place(
-      component('EatingBannerGround', 690, 152, {
-        parts: [
-          cover(hudPanel(woods), 0, -26, 690, 178, { hold: ['stretch', 'start'] }),
-          // As far as the list reaches, the last one cut off: the bag goes on.
-          {
-            ...freePlaces(slotOf('#33503f', '#5b7f68', woods.round), bag),
-            width: bag.width,
-            hold: ['stretch', 'start'],
-          },
-        ],
-      }),
-      { hold: ['stretch', 'start'] },
-    ),
+    cover(hudPanel(woods), 0, -28, ABOUT_WIDTH, 72),
     bag,
-    text('点选背包里的长剑，再点灵兽召唤它', {
+    text('点选长剑，再点灵兽召唤它', {
       name: 'title',
       index: 2,
-      x: 10,
-      y: -24,
-      width: 670,
+      x: 16,
+      y: -22,
+      width: ABOUT_WIDTH - 20,
       height: 62,
-      hold: ['stretch', 'start'],
       ...rimmed(woods.hud, 24),
       rim: woods.hud,
+      align: 'left',
     }),
     place(buyButton('EatAllButton', woods, 124, 72), {
       name: 'btnDan',
@@ -97,7 +86,7 @@ export const eatingBanner = component('EatingBanner', 690, 152, {
   transitions: {
     text: {
       steps: [
-        { part: 'title', from: { alpha: 0, y: -8 }, to: { alpha: 1, y: -24 }, ms: 200, ease: 'quadOut' },
+        { part: 'title', from: { alpha: 0, y: -6 }, to: { alpha: 1, y: -22 }, ms: 200, ease: 'quadOut' },
       ],
     },
   },

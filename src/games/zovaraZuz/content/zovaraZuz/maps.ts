@@ -123,7 +123,7 @@ export const map1 = map('map1', {
   palette: woods,
   firstBeast: 1,
   boxAt: 8,
-  player: { x: 400, y: 220 },
+  player: { x: 390, y: 300 },
   teleport: { name: 'teleportNext', x: 2540, y: 560 },
   trees: [tree(woods, 'round', 2), tree(woods, 'pine'), tree(woods, 'round', 5)],
   strewn: [
