@@ -1,6 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import type { ZovaraZuzEnemy } from '#core/rows/zovaraZuz';
 import { SoundMgr } from '#core/SoundMgr';
+import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
 import { showDamage } from '#shell/effects/damageNumber';
@@ -39,6 +40,8 @@ export class ZovaraZuzSceneCtrl {
   private readonly next: NextStep;
   private playerScript!: ZovaraZuzPlayerScript;
   private playerPoint = { x: 0, y: 0 };
+  /** The last of all beasts has fallen in this visit. */
+  private isKing = false;
   readonly herd = new Herd<ZovaraZuzEnemyScript>({
     onBite: (beast) => this.beBitten(beast),
     onGone: (beast) => this.payFor(beast),
@@ -141,6 +144,13 @@ export class ZovaraZuzSceneCtrl {
     store.addProp(enemyData.ID, GoodsType.Pellet, dropMultiple);
     store.coin += enemyData.Coin * dropMultiple;
     this.chests.countKill(this.map, owner);
+    if (enemyData === TableMgr.inst.ZovaraZuzEnemy.getArr().at(-1)) this.crown(enemyData);
+  }
+
+  /** There is nobody left to beat, only to beat again. */
+  private crown({ Name }: ZovaraZuzEnemy): void {
+    if (!this.isKing) Tips.showTips(`${Name}倒下了！最强的灵兽也不是你的对手！`);
+    this.isKing = true;
   }
 
   private beBitten(beast: ZovaraZuzEnemyScript): void {
