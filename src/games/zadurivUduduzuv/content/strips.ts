@@ -56,10 +56,12 @@ interface Row {
   readonly high: number;
   readonly color: Color;
   readonly lit: readonly Color[];
+  /** How dark the other windows are: less far away. */
+  readonly unlit: number;
 }
 
 /** Houses side by side from one edge to the other. */
-function houses(chance: Chance, { low, high, color, lit }: Row): string {
+function houses(chance: Chance, { low, high, color, lit, unlit }: Row): string {
   const count = 6;
   const cuts = Array.from({ length: count + 1 }, (_, i) =>
     i % count ? Math.round((i / count) * WIDTH + chance.between(-20, 20)) : (i / count) * WIDTH,
@@ -69,9 +71,9 @@ function houses(chance: Chance, { low, high, color, lit }: Row): string {
     const top = Math.round(chance.between(low, high));
     const own = mix(color, darker(color, 0.25), chance.next());
     const columns = Math.floor((width - 24) / 26);
-    const windows = times(lit.length ? columns * 7 : 0, (n) => {
+    const windows = times(columns * 7, (n) => {
       const [wx, wy] = [x + 16 + (n % columns) * 26, top + 28 + Math.floor(n / columns) * 36];
-      return box(wx, wy, 14, 20, 2, chance.next() > 0.5 ? chance.pick(lit) : darker(own, 0.3));
+      return box(wx, wy, 14, 20, 2, chance.next() > 0.5 ? chance.pick(lit) : darker(own, unlit));
     });
     const mast =
       chance.next() > 0.55
@@ -86,8 +88,36 @@ function houses(chance: Chance, { low, high, color, lit }: Row): string {
   });
 }
 
-export const phantomMap = strip('phantomMap', 250, (chance) =>
-  houses(chance, { low: 300, high: 460, color: mix(stone, haze, 0.7), lit: [] }),
+const far = mix(stone, haze, 0.7);
+const farLight = faded('#ffd9f0', 0.5);
+
+/** A tower with a room to look out from, above all houses. */
+const lookout = (x: number, top: number): string =>
+  line(`M${x} ${top} v-46`, lighter(far, 0.2), 5) +
+  disc(x, top - 48, 5, '#ff5a6a') +
+  path(`M${x - 12} ${top} h24 L${x + 30} ${HEIGHT} h-60z`, across(lighter(far, 0.3), far, darker(far, 0.1))) +
+  box(x - 36, top + 46, 72, 28, 14, lighter(far, 0.34)) +
+  times(5, (i) => box(x - 27 + i * 12, top + 54, 7, 10, 2, farLight));
+
+/** The big wheel of a fair. */
+const wheel = (x: number, y: number, r: number): string =>
+  line(`M${x} ${y} L${x - 58} ${HEIGHT} M${x} ${y} L${x + 58} ${HEIGHT}`, lighter(far, 0.16), 9) +
+  times(8, (i) => {
+    const [dx, dy] = [Math.cos((i * Math.PI) / 4) * r, Math.sin((i * Math.PI) / 4) * r];
+    return (
+      line(`M${x} ${y} l${dx} ${dy}`, lighter(far, 0.24), 3) +
+      disc(x + dx, y + dy, 10, i % 2 ? farLight : faded('#9fe8ff', 0.5))
+    );
+  }) +
+  disc(x, y, r, 'none', stroke(lighter(far, 0.3), 7)) +
+  disc(x, y, 11, lighter(far, 0.4));
+
+export const phantomMap = strip(
+  'phantomMap',
+  190,
+  (chance, look) =>
+    (look ? wheel(430, 304, 98) : lookout(250, 250)) +
+    houses(chance, { low: 350, high: 470, color: far, lit: [faded('#ffd9f0', 0.24)], unlit: 0.08 }),
 );
 
 export const buildingMap = strip('buildingMap', 340, (chance) =>
@@ -96,6 +126,7 @@ export const buildingMap = strip('buildingMap', 340, (chance) =>
     high: 560,
     color: mix(stone, air, 0.42),
     lit: ['#ffe08a', '#ffd06a', '#9fe8ff'],
+    unlit: 0.3,
   }),
 );
 
