@@ -9,6 +9,7 @@ import {
   evenly,
   groundTile,
   lilyPad,
+  outlineOf,
   picture,
   place,
   pondWays,
@@ -44,6 +45,8 @@ interface Growth {
   /** One of those in a ring. */
   readonly stone: Art;
   readonly gate: readonly [old: Color, grown: Color];
+  /** Where the ground is darker, and where it is paler. */
+  readonly shades?: readonly [dark: number, pale: number];
 }
 
 const [, { palette: sand }, { palette: dark }] = lands;
@@ -70,6 +73,7 @@ const desert: Growth = {
   light: stoneLantern('#d8b078', '#ffb04a'),
   stone: standingStone('#c99a62', '#ffd35c'),
   gate: ['#c79a68', '#e8c88a'],
+  shades: [0xe3be7a, 0xf5dba3],
 };
 const abyss: Growth = {
   palette: dark,
@@ -81,6 +85,7 @@ const abyss: Growth = {
   light: stoneLantern('#8a7fb8', '#c98aff'),
   stone: standingStone('#7468a4', '#e09aff'),
   gate: ['#a596dc', '#c98aff'],
+  shades: [0x6f65a0, 0x8f84be],
 };
 
 /** To both sides of a box. */
@@ -96,11 +101,34 @@ const ring = ({ x, y, across, down }: Patch, stone: Art): PartSource[] =>
     .sort((a, b) => a.y - b.y)
     .map((place) => picture(stone, place));
 
+/** Wide flat patches of each colour, all of another size. */
+const shaded = (colors: readonly number[], area: readonly [number, number, number, number]) =>
+  colors.map((color, kind) => {
+    const patches = evenly(SHADES, area).map((at, i) => {
+      const across = 130 + ((i * 57) % 150);
+      return i % colors.length === kind ? outlineOf({ ...at, across, down: across * 0.42 }) : '';
+    });
+    return [patches.join(''), color, 0, 0] as const;
+  });
+
 /** Strewn over the land, and along the ways: px from one group to the next. */
-const [GROUPS, GROVES, ROADSIDE] = [150, 70, 150];
+const [GROUPS, GROVES, ROADSIDE, SHADES] = [150, 70, 150, 90];
 
 function land(name: string, growth: Growth) {
-  const { palette, tile, tall, low, around = tall, path, water, afloat = [], light, stone, gate } = growth;
+  const {
+    palette,
+    tile,
+    tall,
+    low,
+    around = tall,
+    path,
+    water,
+    afloat = [],
+    light,
+    stone,
+    gate,
+    shades = [],
+  } = growth;
   const chance = new Chance(name.length);
   const large = groupsOf(`${name}Grove`, tall, 7, 74);
   const field = [80, 300, MAP.width - 160, MAP.height - 340] as const;
@@ -116,6 +144,7 @@ function land(name: string, growth: Growth) {
       shape('drawing', {
         ...MAP,
         ways: [
+          ...shaded(shades, field),
           ...roads(ways, path, [...boxClearings, ...circles]),
           ...ponds.flatMap((pond) => pondWays(pond, water)),
         ],
