@@ -15,7 +15,7 @@ import {
   snowfield,
 } from '#kit';
 import type { Actor } from '#shell/content/scenes/Scene';
-import { actor, cut, dusk, scene, still as stillScene, view } from '#shell/content/scenes/Scene';
+import { actor, cut, dusk, scene, view } from '#shell/content/scenes/Scene';
 import { crowd } from './villagerDuel/crowd.ts';
 import { village } from './villagerDuel/palette.ts';
 
@@ -23,7 +23,7 @@ export const ENDING = { width: 600, height: 206 } as const;
 
 /** `span` is how wide a part of the scene is seen. */
 const ending = (span: number, place: readonly Art[], ...actors: readonly Actor[]): Art =>
-  cut(stillScene(scene(place, ...actors)), { ...ENDING, corner: 18, ground: 34, span });
+  cut(scene(place, ...actors), { ...ENDING, corner: 18, ground: 34, span });
 
 const evening = dusk(0.36);
 

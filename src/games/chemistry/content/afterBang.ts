@@ -1,5 +1,5 @@
 import { artAt, at, dazed, disc, laboratory, person, smokePuff, still } from '#kit';
-import { actor, cut, scene, still as stillScene, view } from '#shell/content/scenes/Scene';
+import { actor, cut, scene, view } from '#shell/content/scenes/Scene';
 import { lab } from './palette.ts';
 import { pupil } from './pupil.ts';
 
@@ -20,18 +20,16 @@ const soot = artAt(
 
 /** Whoever has blown up the table stands there in smoke, and is well. */
 export const afterBang = cut(
-  stillScene(
-    scene(
-      [
-        view(laboratory(lab), 800, 600, 0.5),
-        at(96, -24, smokePuff(96, '#a9a2a6')),
-        at(306, -30, smokePuff(124, '#b9b2b6')),
-        at(262, -128, smokePuff(70, '#c9c2c6')),
-      ],
-      { ...actor(singed, 190, 4, 'bobs'), stands: true },
-      actor(soot, 190, 4, 'bobs'),
-      actor(dazed(), 200, -166, 'sways'),
-    ),
+  scene(
+    [
+      view(laboratory(lab), 800, 600, 0.5),
+      at(96, -24, smokePuff(96, '#a9a2a6')),
+      at(306, -30, smokePuff(124, '#b9b2b6')),
+      at(262, -128, smokePuff(70, '#c9c2c6')),
+    ],
+    { ...actor(singed, 190, 4, 'bobs'), stands: true },
+    actor(soot, 190, 4, 'bobs'),
+    actor(dazed(), 200, -166, 'sways'),
   ),
   { width: 560, height: 180, corner: 16, ground: 22, span: 640 },
 );

@@ -1,6 +1,6 @@
 import { arena, at, component, dazed, icon, place, rays, turned } from '#kit';
 import { stances } from '#shell/content/cast/stances';
-import { view } from '#shell/content/scenes/Scene';
+import { PAUSE, view } from '#shell/content/scenes/Scene';
 import { SceneGround } from '#shell/content/scenes/SceneGround';
 import { fighters } from './cast.ts';
 import { ring } from './palette.ts';
@@ -41,8 +41,8 @@ const pauseOfBoth = hall.scene(
   hall.who({ ...fighters.ox.look, other: 'bottle' }, drinks, 380),
 );
 
-/** Between two rounds nobody is anybody's enemy. It is as wide as a pause. */
-const SMALL = 5 / 6;
+const SMALL = PAUSE.width / frame.width;
+/** Between two rounds nobody is anybody's enemy. */
 export const rest = component('SceneRest', frame.width * SMALL, Math.round(frame.height * SMALL), {
   hollow: true,
   parts: [place(pauseOfBoth, { scaleX: SMALL, scaleY: SMALL })],

@@ -1,13 +1,12 @@
 import { picture } from '#kit';
 import { stances } from '#shell/content/cast/stances';
 import { openAir } from '#shell/content/scenes/openAir';
-import { SceneGround } from '#shell/content/scenes/SceneGround';
+import { PAUSE } from '#shell/content/scenes/Scene';
 import { role } from './figures.ts';
 import { goodsPictures } from './goods.ts';
 import { orePictures } from './ores.ts';
 
-const window = { width: 500, height: 170, corner: 16, ground: 26, span: 620 } as const;
-const canyon = new SceneGround(openAir(window, { sky: 0xffc49a, hills: 0xd99a94, soil: 0xe09a6c }), window);
+const canyon = openAir(PAUSE, { sky: 0xffc49a, hills: 0xd99a94, soil: 0xe09a6c });
 
 /** He has a bite, and his cat digs on. */
 export const rest = canyon.scene(

@@ -2,7 +2,7 @@ import type { Art, ComponentSource, PackageSource, PersonLook } from '#kit';
 import { pack } from '#kit';
 import { portrait } from '#shell/content/cast/portrait';
 import type { Actor } from '#shell/content/scenes/Scene';
-import { cut, scene, still } from '#shell/content/scenes/Scene';
+import { cut, scene } from '#shell/content/scenes/Scene';
 import { adviceOf } from './advice.ts';
 import { backTrail } from './backTrail.ts';
 import { hud } from './hud.ts';
@@ -68,7 +68,7 @@ export function twin(source: TwinSource): PackageSource {
   };
   const ending = ({ text, actors }: Ending) => ({
     text,
-    picture: cut(still(scene([stage], ...actors)), PICTURE),
+    picture: cut(scene([stage], ...actors), PICTURE),
   });
   const { GameWnd, GameUI, BarPanel, TransitionPanel, btn1 } = hud({
     ...source,

@@ -2,7 +2,7 @@ import type { Art } from '#kit';
 import { at, bush, door, icon, lighter, meadow, rays, scaled, seaside } from '#kit';
 import { cast } from '#shell/content/cast/cast';
 import { stances } from '#shell/content/cast/stances';
-import { actor, cut, scene, still, view, who } from '#shell/content/scenes/Scene';
+import { actor, cut, scene, view, who } from '#shell/content/scenes/Scene';
 import { islands } from './palette.ts';
 import { waves } from './water.ts';
 
@@ -10,19 +10,17 @@ const frame = { width: 680, height: 276, corner: 20, ground: 52, span: 680 } as 
 
 /** Through the door, both of them. */
 export const won: Art = cut(
-  still(
-    scene(
-      [
-        view(meadow(islands), 900, 470),
-        at(200, -70, rays(620, '#fff3a0')),
-        at(200, 4, scaled(1.5, door(islands, true))),
-        at(-70, 6, bush(islands, 2)),
-        at(470, 6, bush(islands, 4, true)),
-      ],
-      who(cast.red, 88, stances.cheers),
-      who(cast.blue, 312, stances.cheers),
-      actor(at(-35, -35, icon('noto:key', 70)), 200, -176, 'hops'),
-    ),
+  scene(
+    [
+      view(meadow(islands), 900, 470),
+      at(200, -70, rays(620, '#fff3a0')),
+      at(200, 4, scaled(1.5, door(islands, true))),
+      at(-70, 6, bush(islands, 2)),
+      at(470, 6, bush(islands, 4, true)),
+    ],
+    who(cast.red, 88, stances.cheers),
+    who(cast.blue, 312, stances.cheers),
+    actor(at(-35, -35, icon('noto:key', 70)), 200, -176, 'hops'),
   ),
   frame,
 );
@@ -32,14 +30,12 @@ const row = (y: number, color = islands.water): Art[] =>
 
 /** Both in the water. */
 export const lost: Art = cut(
-  still(
-    scene(
-      [view(seaside(islands), 620, 500)],
-      who(cast.red, 96, stances.calls, { y: 62 }),
-      who(cast.blue, 304, stances.calls, { y: 52 }),
-      actor(at(-46, -46, icon('noto:ring-buoy', 92)), 200, -36, 'sways'),
-      ...[...row(-38, lighter(islands.water, 0.2)), ...row(-6)].map((wave) => actor(wave, 0, 0, 'drifts')),
-    ),
+  scene(
+    [view(seaside(islands), 620, 500)],
+    who(cast.red, 96, stances.calls, { y: 62 }),
+    who(cast.blue, 304, stances.calls, { y: 52 }),
+    actor(at(-46, -46, icon('noto:ring-buoy', 92)), 200, -36, 'sways'),
+    ...[...row(-38, lighter(islands.water, 0.2)), ...row(-6)].map((wave) => actor(wave, 0, 0, 'drifts')),
   ),
   frame,
 );

@@ -56,7 +56,7 @@ export function featureCard(name: string, source: FeatureSource): ComponentSourc
     anchor: [0.5, 0.5],
     parts: [
       picture(frame(width, height, color)),
-      picture(cut(scene.place.svg, { ...inner, corner: CORNER - RIM, ground }), { x: RIM, y: RIM }),
+      picture(cut({ ...scene, actors: [] }, { ...inner, corner: CORNER - RIM, ground }), { x: RIM, y: RIM }),
       ...actors.map(([part]) => part),
       picture(namePlate(inner.width, plate, CORNER - RIM, color), { x: RIM, y: height - RIM - plate }),
       text(title, {

@@ -21,7 +21,7 @@ import { bigFish, deepSea, pondWalk, sailFishing } from '../scenes/fishing.ts';
 import { godPick, swordFlight } from '../scenes/growth.ts';
 import { chase, dash, rescue, roped } from '../scenes/jumps.ts';
 import type { Scene } from '../scenes/Scene.ts';
-import { cut, still } from '../scenes/Scene.ts';
+import { cut } from '../scenes/Scene.ts';
 import { goldHunt, haunted } from '../scenes/school.ts';
 import { namePlate } from './namePlate.ts';
 import { parkView } from './parkView.ts';
@@ -80,7 +80,7 @@ function cardOf({ scene, color, span = SPAN }: Entry): Art {
     CARD.height,
     box(0, LIP, width, height, CORNER, darker(color, 0.3)) +
       box(0, 0, width, height, CORNER, '#ffffff') +
-      moved(RIM, RIM, cut(still(scene), window).svg) +
+      moved(RIM, RIM, cut(scene, window).svg) +
       moved(RIM, height - RIM - PLATE, namePlate(innerWidth, PLATE, r, color).svg),
   );
 }

@@ -66,14 +66,15 @@ export interface Window {
   readonly span?: number;
 }
 
-/** A scene seen through a window with round corners. */
-export function cut(svg: string, { width, height, corner, ground, span = SCENE_WIDTH }: Window): Art {
+/** What every game's pause has room for. */
+export const PAUSE: Required<Window> = { width: 500, height: 170, corner: 16, ground: 26, span: 620 };
+
+/** A scene seen through a window with round corners, everybody in it standing still. */
+export function cut({ place, actors }: Scene, window: Window): Art {
+  const { width, height, corner, ground, span = SCENE_WIDTH } = window;
   const scale = width / span;
   const hole = `<rect width="${width}" height="${height}" rx="${corner}"/>`;
-  const inside = moved(((span - SCENE_WIDTH) / 2) * scale, height - ground, svg, 0, scale);
+  const people = actors.map(({ art, x, y }) => moved(x, y, art.svg)).join('');
+  const inside = moved(((span - SCENE_WIDTH) / 2) * scale, height - ground, place.svg + people, 0, scale);
   return art(width, height, clipped(`window${width}x${height}`, hole, inside));
 }
-
-/** The scene with everybody in it, standing still. */
-export const still = ({ place, actors }: Scene): string =>
-  place.svg + actors.map(({ art, x, y }) => moved(x, y, art.svg)).join('');

@@ -3,7 +3,7 @@ import { component, groundShadow, picture, scaled, shape } from '#kit';
 import type { Stance } from '../cast/posed.ts';
 import { posed } from '../cast/posed.ts';
 import type { Window } from './Scene.ts';
-import { cut, scene, still } from './Scene.ts';
+import { cut, scene } from './Scene.ts';
 
 /** One place for several scenes, all seen through the same window: the package holds it once, and those in it by themselves. */
 export class SceneGround {
@@ -14,7 +14,7 @@ export class SceneGround {
     place: Art | PartSource,
     private readonly window: Required<Window>,
   ) {
-    this.ground = 'svg' in place ? picture(cut(still(scene([place])), window)) : place;
+    this.ground = 'svg' in place ? picture(cut(scene([place]), window)) : place;
   }
 
   scene(name: string, ...parts: readonly PartSource[]): ComponentSource {

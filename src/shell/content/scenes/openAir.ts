@@ -1,6 +1,6 @@
-import type { PartSource } from '#kit';
 import { shape } from '#kit';
 import type { Window } from './Scene.ts';
+import { SceneGround } from './SceneGround.ts';
 
 interface Colors {
   readonly sky: number;
@@ -8,8 +8,9 @@ interface Colors {
   readonly soil: number;
 }
 
-/** A place of three colours that weighs nothing, for a `SceneGround`. */
-export function openAir({ width, height, corner, ground }: Window, { sky, hills, soil }: Colors): PartSource {
+/** A place of three colours that weighs nothing. */
+export function openAir(window: Required<Window>, { sky, hills, soil }: Colors): SceneGround {
+  const { width, height, corner, ground } = window;
   const horizon = height - ground - 28;
   const round = (top: number, upper: number) =>
     `M0 ${top + upper} Q0 ${top} ${upper} ${top} H${width - upper} Q${width} ${top} ${width} ${top + upper} ` +
@@ -18,7 +19,7 @@ export function openAir({ width, height, corner, ground }: Window, { sky, hills,
   const ridge =
     `M0 ${near} Q${width * 0.16} ${far} ${width * 0.34} ${near} Q${width * 0.6} ${far - 16} ${width * 0.8} ${near} ` +
     `Q${width * 0.92} ${far + 10} ${width} ${near} V${horizon + 1} H0z`;
-  return shape('drawing', {
+  const place = shape('drawing', {
     width,
     height,
     ways: [
@@ -27,4 +28,5 @@ export function openAir({ width, height, corner, ground }: Window, { sky, hills,
       [round(horizon, 0), soil],
     ],
   });
+  return new SceneGround(place, window);
 }

@@ -1,22 +1,20 @@
 import type { Art } from '#kit';
 import { at, campfire, crate, meadow, tent, tower } from '#kit';
-import { cut, scene, still, view, who } from '#shell/content/scenes/Scene';
+import { cut, PAUSE, scene, view, who } from '#shell/content/scenes/Scene';
 import { boy } from '../figures.ts';
 import { dusk } from '../palette.ts';
 
 /** Who rests warms his hands at the fire behind the wall. */
 export const rest: Art = cut(
-  still(
-    scene(
-      [
-        view(meadow(dusk, 1), 800, 560),
-        at(20, 0, tower(dusk)),
-        at(330, 0, tent(dusk)),
-        at(120, 2, crate(dusk)),
-        at(250, 4, campfire(dusk)),
-      ],
-      who(boy, 186, { nearArm: [-78, 0], farArm: [-66, -8], lean: 6, face: 'happy' }, { y: 4 }),
-    ),
+  scene(
+    [
+      view(meadow(dusk, 1), 800, 560),
+      at(20, 0, tower(dusk)),
+      at(330, 0, tent(dusk)),
+      at(120, 2, crate(dusk)),
+      at(250, 4, campfire(dusk)),
+    ],
+    who(boy, 186, { nearArm: [-78, 0], farArm: [-66, -8], lean: 6, face: 'happy' }, { y: 4 }),
   ),
-  { width: 500, height: 170, corner: 16, ground: 24, span: 620 },
+  { ...PAUSE, ground: 24 },
 );

@@ -1,6 +1,6 @@
 import { pauseWindow } from '#kit';
 import { bigFish } from '#shell/content/scenes/fishing';
-import { cut, still } from '#shell/content/scenes/Scene';
+import { cut, PAUSE } from '#shell/content/scenes/Scene';
 import { openSea } from '../palette.ts';
 
 export const pauseWnd = pauseWindow('PauseWnd', openSea, {
@@ -9,7 +9,7 @@ export const pauseWnd = pauseWindow('PauseWnd', openSea, {
   goOn: 'closeBtn',
   goOnIndex: 3,
   shows: {
-    scene: cut(still(bigFish), { width: 500, height: 170, corner: 16, ground: 30, span: 620 }),
+    scene: cut(bigFish, { ...PAUSE, ground: 30 }),
     note: '海不等人：放出去的钩子还在往下沉',
   },
 });

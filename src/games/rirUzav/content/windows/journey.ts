@@ -33,7 +33,7 @@ import {
   windowGround,
 } from '#kit';
 import { pondWalk } from '#shell/content/scenes/fishing';
-import { cut, still } from '#shell/content/scenes/Scene';
+import { cut, PAUSE } from '#shell/content/scenes/Scene';
 import type { Place } from '../maps/places.ts';
 import { places } from '../maps/places.ts';
 import { jade as p } from '../palette.ts';
@@ -155,7 +155,7 @@ const pause = pauseWindow('PauseWnd', p, {
   homeIndex: 1,
   goOnIndex: 2,
   shows: {
-    scene: cut(still(pondWalk), { width: 500, height: 170, corner: 16, ground: 34, span: 680 }),
+    scene: cut(pondWalk, { ...PAUSE, ground: 34, span: 680 }),
     note: '浮漂替你守着，歇好了再来',
   },
 });

@@ -1,6 +1,6 @@
 import type { Art } from '#kit';
 import { at, icon, lamp, platform, pot, scaled } from '#kit';
-import { cut, scene, still, view, who } from '#shell/content/scenes/Scene';
+import { cut, PAUSE, scene, view, who } from '#shell/content/scenes/Scene';
 import { dusk as p } from '../palette.ts';
 import { roles } from '../roles.ts';
 import { views } from '../views/index.ts';
@@ -9,29 +9,27 @@ const evening = scaled(1.72, views[0]!);
 
 /** Feet over the water, the rod laid aside. */
 export const rest: Art = cut(
-  still(
-    scene(
-      [
-        view(evening, 700, 350),
-        at(-110, 0, platform(p, 'wood', 360, 44)),
-        at(-60, 8, scaled(0.84, lamp())),
-        at(20, 6, scaled(0.7, pot('#7f94ad'))),
-        at(80, -52, icon('noto:fishing-pole', 56)),
-      ],
-      who(
-        roles.role1!.look,
-        196,
-        {
-          nearArm: [20, -20],
-          farArm: [-16, -14],
-          nearLeg: [-78, 78],
-          farLeg: [-66, 70],
-          face: 'happy',
-          aloft: true,
-        },
-        { y: 38 },
-      ),
+  scene(
+    [
+      view(evening, 700, 350),
+      at(-110, 0, platform(p, 'wood', 360, 44)),
+      at(-60, 8, scaled(0.84, lamp())),
+      at(20, 6, scaled(0.7, pot('#7f94ad'))),
+      at(80, -52, icon('noto:fishing-pole', 56)),
+    ],
+    who(
+      roles.role1!.look,
+      196,
+      {
+        nearArm: [20, -20],
+        farArm: [-16, -14],
+        nearLeg: [-78, 78],
+        farLeg: [-66, 70],
+        face: 'happy',
+        aloft: true,
+      },
+      { y: 38 },
     ),
   ),
-  { width: 500, height: 170, corner: 16, ground: 46, span: 620 },
+  { ...PAUSE, ground: 46 },
 );

@@ -1,6 +1,6 @@
 import { candyland, dazed, person, still } from '#kit';
 import { cast } from '#shell/content/cast/cast';
-import { actor, cut, dusk, scene, still as stillScene, view } from '#shell/content/scenes/Scene';
+import { actor, cut, dusk, scene, view } from '#shell/content/scenes/Scene';
 import { foePictures } from '../foes.ts';
 import { sweets } from '../palette.ts';
 
@@ -12,13 +12,11 @@ const laughingApple = foePictures[1]!;
 
 /** He lies there, and the apple laughs. */
 export const fallen = cut(
-  stillScene(
-    scene(
-      [view(candyland(sweets), 760, 610, 0.5), evening],
-      actor(laughingApple, 335, 4, 'hops'),
-      actor(tamer, 160, 8, 'bobs'),
-      actor(dazed(), 90, -100, 'sways'),
-    ),
+  scene(
+    [view(candyland(sweets), 760, 610, 0.5), evening],
+    actor(laughingApple, 335, 4, 'hops'),
+    actor(tamer, 160, 8, 'bobs'),
+    actor(dazed(), 90, -100, 'sways'),
   ),
   { ...GLIMPSE, corner: 16, ground: 36, span: GLIMPSE.width },
 );

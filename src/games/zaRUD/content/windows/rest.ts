@@ -2,11 +2,10 @@ import { picture } from '#kit';
 import { cast } from '#shell/content/cast/cast';
 import { stances } from '#shell/content/cast/stances';
 import { openAir } from '#shell/content/scenes/openAir';
-import { SceneGround } from '#shell/content/scenes/SceneGround';
+import { PAUSE } from '#shell/content/scenes/Scene';
 import { foePictures } from '../foes.ts';
 
-const window = { width: 500, height: 170, corner: 16, ground: 26, span: 620 } as const;
-const land = new SceneGround(openAir(window, { sky: 0xffdcec, hills: 0xd9c2f2, soil: 0xb8ecc0 }), window);
+const land = openAir(PAUSE, { sky: 0xffdcec, hills: 0xd9c2f2, soil: 0xb8ecc0 });
 const chestnut = foePictures[6]!;
 
 /** Nobody comes after him: he has a bite beside the one who always sleeps. */

@@ -1,6 +1,6 @@
 import type { Art } from '#kit';
 import { at, campfire, desert, groundShadow, palettes, scaled } from '#kit';
-import { cut, scene, still, view } from '#shell/content/scenes/Scene';
+import { cut, PAUSE, scene, view } from '#shell/content/scenes/Scene';
 import { bigTent, log } from '../../base/camp/things.ts';
 import { cat, catPicture } from '../../goods/cat.ts';
 import { ownFur } from '../../goods/skins.ts';
@@ -8,14 +8,12 @@ import { camp } from '../../palette.ts';
 
 /** A break between two fights, by a fire of its own. */
 export const rest: Art = cut(
-  still(
-    scene([
-      view(desert(palettes.desert), 800, 590),
-      at(40, -6, scaled(0.8, bigTent(camp.main))),
-      at(330, 6, log),
-      at(226, 8, scaled(0.9, campfire(camp))),
-      at(150, 8, catPicture(groundShadow(44, 10) + cat(ownFur).svg)),
-    ]),
-  ),
-  { width: 500, height: 170, corner: 16, ground: 26, span: 620 },
+  scene([
+    view(desert(palettes.desert), 800, 590),
+    at(40, -6, scaled(0.8, bigTent(camp.main))),
+    at(330, 6, log),
+    at(226, 8, scaled(0.9, campfire(camp))),
+    at(150, 8, catPicture(groundShadow(44, 10) + cat(ownFur).svg)),
+  ]),
+  PAUSE,
 );

@@ -2,7 +2,7 @@ import type { Art, PersonLook } from '#kit';
 import { at, dazed, icon, person, rays, schoolyard, still } from '#kit';
 import { stances } from '#shell/content/cast/stances';
 import type { Actor } from '#shell/content/scenes/Scene';
-import { actor, cut, scene, still as stillScene, view, who } from '#shell/content/scenes/Scene';
+import { actor, cut, scene, view, who } from '#shell/content/scenes/Scene';
 import { looks } from '../../home/skins.ts';
 import { campus } from '../../palette.ts';
 import { guards } from '../people/enemy.ts';
@@ -23,40 +23,34 @@ const lies = (thing: Parameters<typeof icon>[0], x: number): Actor => ({
 
 /** Down, but not yet out: the guards have got him. */
 export const fallen: Art = cut(
-  stillScene(
-    scene(
-      [yard],
-      who(guards.guard, 0, stances.strikes, upright),
-      who(guards.bully, 420, stances.cheers, upright),
-      lying(hero, 230),
-      actor(dazed(), 150, -62, 'sways'),
-    ),
+  scene(
+    [yard],
+    who(guards.guard, 0, stances.strikes, upright),
+    who(guards.bully, 420, stances.cheers, upright),
+    lying(hero, 230),
+    actor(dazed(), 150, -62, 'sways'),
   ),
   frame,
 );
 
 /** He goes home with empty hands, and the guard keeps the bag. */
 export const robbed: Art = cut(
-  stillScene(
-    scene(
-      [yard],
-      who(guards.guard, 10, stances.cheers, upright),
-      lies('noto:backpack', 96),
-      who({ ...hero, mood: 'sad' }, 350, {}, upright),
-    ),
+  scene(
+    [yard],
+    who(guards.guard, 10, stances.cheers, upright),
+    lies('noto:backpack', 96),
+    who({ ...hero, mood: 'sad' }, 350, {}, upright),
   ),
   frame,
 );
 
 /** The boss lies there, and the diamonds are free to take. */
 export const won: Art = cut(
-  stillScene(
-    scene(
-      [yard, at(200, -60, rays(420, '#fff3a0'))],
-      lying(guards.bully, 430),
-      who(hero, 200, stances.cheers, { size: 0.84 }),
-      lies('noto:gem-stone', 60),
-    ),
+  scene(
+    [yard, at(200, -60, rays(420, '#fff3a0'))],
+    lying(guards.bully, 430),
+    who(hero, 200, stances.cheers, { size: 0.84 }),
+    lies('noto:gem-stone', 60),
   ),
   { ...frame, height: 128, ground: 26 },
 );
