@@ -28,6 +28,7 @@ import {
 import { Blocks } from '../../../src/games/hjmWorld/world/Blocks.ts';
 
 const [D, J, S] = [68, 74, 83];
+const MURAMASA = 20001;
 const [TREE, SWORD, STONE_SWORD, BEST_BOW, MEAT, EARTH, COPPER] = [
   4, 10001, 10002, 10015, 100001, 1001, 1004,
 ];
@@ -163,6 +164,10 @@ describe('one player', () => {
     expect(next()).toEqual(['点背包里的石剑，拿在手上', true]);
     take(STONE_SWORD);
     expect(next()).toEqual(['铜剑还差：铜锭 0/20　泥土 0/20　金币 0/500', false]);
+    // With a better one from the shop he hears what the next one is good for.
+    inst.addHjmwBagItem(MURAMASA, 1);
+    take(MURAMASA);
+    expect(next()).toEqual(['想要铁剑，先做铜剑：铜锭 0/20　泥土 0/20　金币 0/500', false]);
   });
 
   test('a newcomer is shown how to pick things up, then what to do with them', () => {

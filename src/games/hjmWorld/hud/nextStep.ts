@@ -46,12 +46,18 @@ function strongest(tools: readonly (HjmWorldTool | null)[]): HjmWorldTool | null
   return weapons.sort((a, b) => b.Atk - a.Atk)[0] ?? null;
 }
 
-/** "石剑：铜锭 3/10　泥土 0/10　金币 40/100" */
+/**
+ * "石剑还差：铜锭 3/10　泥土 0/10　金币 40/100"; and to whoever has bought a better one, what it is good for:
+ * "想要铁剑，先做石剑：…"
+ */
 export function describeNeeds(recipe: HjmWorldTool, own: Belongings): string {
+  const power = strongestOf(own.bag)?.Atk ?? 0;
+  const goal = recipes().find(({ Atk }) => Atk > power) ?? recipe;
   const price = recipe.MaterialCoin ?? 0;
   const lacks = needsOf(recipe, own)
     .filter(({ num, owned }) => owned < num)
     .map(({ material, num, owned }) => `${material.Name} ${owned}/${num}`);
   if (own.coins < price) lacks.push(`金币 ${own.coins}/${price}`);
-  return `${recipe.Name}还差：${lacks.join('　')}`;
+  const words = goal === recipe ? `${recipe.Name}还差` : `想要${goal.Name}，先做${recipe.Name}`;
+  return `${words}：${lacks.join('　')}`;
 }
