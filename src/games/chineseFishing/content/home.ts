@@ -100,7 +100,7 @@ export const HomeWnd = component('HomeWnd', 1280, 720, {
     place(corner('BackButton', 'home'), { name: 'backBtn', index: 6, x: 20, y: 20 }),
     ...flock,
     // They pass behind it.
-    picture(title, { x: 96, y: 96, ...toMiddle, touchable: false }),
+    picture(title, { x: 132, y: 96, ...toMiddle, touchable: false }),
   ],
   transitions: {
     aircraftMove: {
