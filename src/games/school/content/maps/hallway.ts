@@ -116,7 +116,7 @@ export const HallWayMap = component('HallWayMap', WIDTH, 720, {
       picture(moonlight(150), { x: 60, y: 518 }),
       ...[1074, 1774].map((x) => picture(classPane, { x, y: 170 })),
       picture(board, { x: 2824, y: HUNG_Y }),
-      picture(slogan, { x: 560, y: 116 }),
+      picture(slogan, { x: 450, y: 116 }),
       picture(bench, { x: 1209, y: STANDS_Y - 2 }),
       picture(bench, { x: 1909, y: STANDS_Y - 2 }),
       picture(extinguisher, { x: 802, y: STANDS_Y - 2 }),
