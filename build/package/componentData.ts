@@ -1,5 +1,14 @@
-import type { Art, Color, ComponentSource, CrowdSource, LookSource, PartSource, PlaceSource } from '#kit';
-import type { ComponentData, CrowdData, Look, PartData } from '#toolkit';
+import type {
+  Art,
+  Color,
+  ComponentSource,
+  CrowdSource,
+  LookSource,
+  PartSource,
+  PlaceSource,
+  Way,
+} from '#kit';
+import type { ComponentData, CrowdData, Look, PartData, WayData } from '#toolkit';
 import { ContentError, unknown } from './ContentError.ts';
 
 /** What a component needs to know of its package. */
@@ -80,7 +89,12 @@ class PartMaker {
       case 'text':
         return { ...bare(source), ...look };
       case 'shape':
-        return { ...bare(source), ...look, colors: source.colors?.map((color) => colorNumber(color)) };
+        return {
+          ...bare(source),
+          ...look,
+          colors: source.colors?.map((color) => colorNumber(color)),
+          ways: source.ways?.map(wayData),
+        };
       case 'list':
         return { ...bare(source), ...look, item: this.around.componentUrl(source.item) };
       case 'component': {
@@ -153,6 +167,11 @@ function lookData({ art, tint, color, rim, ...same }: LookSource, { where, pictu
   const look = { x, y, width, height, scaleX, scaleY, angle, alpha, visible, touchable, text };
   const colors = { tint: colorNumber(tint), color: colorNumber(color), rim: colorNumber(rim) };
   return { ...look, ...colors, url: art && pictureUrl(art) };
+}
+
+function wayData([way, fill, rim, rimWidth]: Way): WayData {
+  const inside = fill && colorNumber(fill);
+  return rim ? [way, inside, colorNumber(rim), rimWidth] : [way, inside];
 }
 
 export function colorNumber(color: Color): number;

@@ -13,6 +13,7 @@ import type {
 } from '../toolkit/PackageData.ts';
 import type { Art } from './art/Art.ts';
 import type { Color } from './art/color.ts';
+import type { Way } from './ways.ts';
 
 /**
  * How the screens are described. A package file in a `content/` folder exports a `pack(...)` of components;
@@ -57,8 +58,10 @@ type Own<T> = Omit<T, keyof PlaceSource | 'part' | 'url'>;
 export type PictureSource = PlaceSource & Own<PicturePart> & { readonly part: 'picture' };
 export type TextSource = PlaceSource & Own<TextPart> & { readonly part: 'text' };
 export type ShapeSource = PlaceSource &
-  Omit<Own<ShapePart>, 'colors'> & {
+  Omit<Own<ShapePart>, 'colors' | 'ways'> & {
     readonly colors?: readonly Color[];
+    /** What a drawing is made of, from back to front. It keeps its own size. */
+    readonly ways?: readonly Way[];
     readonly part: 'shape';
   };
 export type GroupSource = PlaceSource & { readonly part: 'group' };

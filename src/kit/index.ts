@@ -4,3 +4,4 @@ export * from './describe.ts';
 export * from './figures/index.ts';
 export * from './maps/index.ts';
 export * from './sound/index.ts';
+export * from './ways.ts';

@@ -154,7 +154,7 @@ export interface TextPart extends PartBase, TextStyle {
 }
 
 /** A way as SVG has it, its filling and the line along it. */
-export type Way = readonly [way: string, fill: number | null, rim?: number, rimWidth?: number];
+export type WayData = readonly [way: string, fill: number | null, rim?: number, rimWidth?: number];
 
 export interface ShapePart extends PartBase {
   readonly part: 'shape';
@@ -165,7 +165,7 @@ export interface ShapePart extends PartBase {
   readonly radius?: number;
   readonly points?: readonly number[];
   /** What a drawing is made of, from back to front. It keeps its own size. */
-  readonly ways?: readonly Way[];
+  readonly ways?: readonly WayData[];
 }
 
 /** Has no face of its own: it moves, fades and hides the parts that name it, and they are held as it is. */

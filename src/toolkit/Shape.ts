@@ -1,7 +1,7 @@
 import { GraphicsContext, GraphicsPath } from 'pixi.js';
 import { DisplayObject } from '#engine';
 import { mixedColor } from './mixedColor.ts';
-import type { ShapePart, Way } from './PackageData.ts';
+import type { ShapePart, WayData } from './PackageData.ts';
 
 /** Between two colours of a gradient. */
 const SHADES = 48;
@@ -57,7 +57,7 @@ export class Shape extends DisplayObject {
     }
   }
 
-  private draw([way, fill, rim, width]: Way): void {
+  private draw([way, fill, rim, width]: WayData): void {
     this.pen.path(new GraphicsPath(way));
     if (fill !== null) this.pen.fill(fill);
     if (width) this.pen.stroke({ width, color: rim, join: 'round', cap: 'round' });

@@ -1,10 +1,9 @@
-import type { PartSource } from '#kit';
+import type { PartSource, Way } from '#kit';
 import { Chance, shape } from '#kit';
 import { lands } from './lands.ts';
 
 // What is seen far behind the ores: each land has its own, and all of it lies in the evening haze.
 
-type Way = readonly [way: string, fill: number | null, rim?: number, rimWidth?: number];
 /** Something that rises over the horizon: around `x`, so wide to each side and so high. */
 type Rise = (x: number, half: number, high: number, foot: number) => readonly Way[];
 
@@ -13,16 +12,16 @@ const hill: Rise = (x, half, high, foot) =>
     const [at, wide, top] = [x + i * half * 0.7, half * size, foot - high * size];
     return [
       `M${at - wide} ${foot} C${at - wide * 0.6} ${foot} ${at - wide * 0.5} ${top} ${at} ${top} S${at + wide * 0.6} ${foot} ${at + wide} ${foot}z`,
-      i ? 0x8a9a78 : 0x9ba48a,
+      i ? '#8a9a78' : '#9ba48a',
     ];
   });
 
 const peak: Rise = (x, half, high, foot) => [
-  [`M${x - half} ${foot} L${x} ${foot - high} L${x + half} ${foot}z`, 0xa795b8],
-  [`M${x} ${foot - high} L${x + half} ${foot} H${x + half * 0.2}z`, 0x9684aa],
+  [`M${x - half} ${foot} L${x} ${foot - high} L${x + half} ${foot}z`, '#a795b8'],
+  [`M${x} ${foot - high} L${x + half} ${foot} H${x + half * 0.2}z`, '#9684aa'],
   [
     `M${x} ${foot - high} L${x + half * 0.32} ${foot - high * 0.68} l${-half * 0.16} ${-high * 0.05} l${-half * 0.14} ${high * 0.1} l${-half * 0.16} ${-high * 0.1} l${-half * 0.18} ${high * 0.05}z`,
-    0xf3e6ee,
+    '#f3e6ee',
   ],
 ];
 
@@ -31,18 +30,18 @@ const spike: Rise = (x, half, high, foot) =>
     const [at, top] = [x + side * half, high * (i === 2 ? 1 : 0.62)];
     return [
       `M${at - half * 0.34} ${foot} L${at - half * 0.1} ${foot - top} L${at + half * 0.12} ${foot - top * 0.9} L${at + half * 0.36} ${foot}z`,
-      i === 2 ? 0x8f7bb4 : 0x9d88b8,
+      i === 2 ? '#8f7bb4' : '#9d88b8',
     ];
   });
 
 const volcano: Rise = (x, half, high, foot) => [
   [
     `M${x - half} ${foot} Q${x - half * 0.4} ${foot - high * 0.4} ${x - half * 0.22} ${foot - high} H${x + half * 0.22} Q${x + half * 0.4} ${foot - high * 0.4} ${x + half} ${foot}z`,
-    0x93616e,
+    '#93616e',
   ],
   [
     `M${x - half * 0.22} ${foot - high} H${x + half * 0.22} l${half * 0.04} ${high * 0.26} q${-half * 0.07} ${high * 0.1} ${-half * 0.12} ${-high * 0.04} q${-half * 0.06} ${-high * 0.12} ${-half * 0.12} ${high * 0.14} q${-half * 0.08} ${high * 0.1} ${-half * 0.12} ${-high * 0.1}z`,
-    0xff9a52,
+    '#ff9a52',
   ],
 ];
 

@@ -6,7 +6,7 @@ import { role } from './figures.ts';
 import { goodsPictures } from './goods.ts';
 import { orePictures } from './ores.ts';
 
-const canyon = openAir(PAUSE, { sky: 0xffc49a, hills: 0xd99a94, soil: 0xe09a6c });
+const canyon = openAir(PAUSE, { sky: '#ffc49a', hills: '#d99a94', soil: '#e09a6c' });
 
 /** He has a bite, and his cat digs on. */
 export const rest = canyon.scene(

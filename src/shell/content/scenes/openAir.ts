@@ -1,11 +1,12 @@
-import { shape } from '#kit';
+import type { Color } from '#kit';
+import { filled, shape } from '#kit';
 import type { Window } from './Scene.ts';
 import { SceneGround } from './SceneGround.ts';
 
 interface Colors {
-  readonly sky: number;
-  readonly hills: number;
-  readonly soil: number;
+  readonly sky: Color;
+  readonly hills: Color;
+  readonly soil: Color;
 }
 
 /** A place of three colours that weighs nothing. */
@@ -22,11 +23,7 @@ export function openAir(window: Required<Window>, { sky, hills, soil }: Colors):
   const place = shape('drawing', {
     width,
     height,
-    ways: [
-      [round(0, corner), sky],
-      [ridge, hills],
-      [round(horizon, 0), soil],
-    ],
+    ways: [filled(sky, round(0, corner)), filled(hills, ridge), filled(soil, round(horizon, 0))],
   });
   return new SceneGround(place, window);
 }

@@ -1,8 +1,6 @@
-import type { Art, Color, Patch, Point, ShapeSource, Thing, Water } from '#kit';
+import type { Art, Color, Patch, Point, Thing, Water, Way } from '#kit';
 import type { Area } from './plan.ts';
 
-/** What the game draws itself: it weighs next to nothing. */
-export type Way = NonNullable<ShapeSource['ways']>[number];
 export type Gate = 'left' | 'right' | 'top' | 'bottom';
 type Group = readonly [x: number, y: number, count: number, apart: number, of: readonly Thing[]];
 

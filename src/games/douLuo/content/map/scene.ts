@@ -1,9 +1,9 @@
-import type { PartSource, Point } from '#kit';
-import { alongBank, Chance, outlineOf, pondWays, shape, stand, together } from '#kit';
-import type { Country, Gate, Way } from './Country.ts';
+import type { PartSource, Point, Way } from '#kit';
+import { alongBank, Chance, filled, outlineOf, pondWays, shape, stand, together } from '#kit';
+import type { Country, Gate } from './Country.ts';
 import type { Area } from './plan.ts';
 import { columns } from './plan.ts';
-import { filled, strip } from './ways.ts';
+import { strip } from './ways.ts';
 
 const TRACK = { width: 96, edge: 8 } as const;
 /** From a bed of flowers to the edge of the place. */

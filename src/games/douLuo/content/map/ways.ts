@@ -1,13 +1,7 @@
-import type { Color, Point } from '#kit';
-import { smooth, times } from '#kit';
-import type { Way } from './Country.ts';
+import type { Color, Point, Way } from '#kit';
+import { lined, smooth, times } from '#kit';
 
 // What is drawn on the ground.
-
-const number = (color: Color) => Number.parseInt(color.slice(1), 16);
-
-export const filled = (color: Color, way: string): Way => [way, number(color), 0, 0];
-export const lined = (color: Color, width: number, way: string): Way => [way, null, number(color), width];
 
 /** A band along some points, with straight ends. */
 export function strip(points: readonly Point[], width: number): string {

@@ -6,6 +6,7 @@ import {
   farFrom,
   isOutside,
   lilyPad,
+  lined,
   picture,
   place,
   pondWays,
@@ -56,8 +57,8 @@ export const country: readonly PartSource[] = [
     width: SIDE,
     height: SIDE,
     ways: [
-      ...trodden.map((way) => [way, null, 0xb59a5e, WAY + 14] as const),
-      ...trodden.map((way) => [way, null, 0xdcc48c, WAY] as const),
+      ...trodden.map((way) => lined('#b59a5e', WAY + 14, way)),
+      ...trodden.map((way) => lined('#dcc48c', WAY, way)),
       ...waters.flatMap((pond) => pondWays(pond, clearWater)),
     ],
   }),

@@ -1,5 +1,5 @@
-import type { Color } from '#kit';
-import { darker, lighter, rgbOf } from '#kit';
+import type { Way } from '#kit';
+import { darker, filled, lighter, lined } from '#kit';
 import type { Land } from './lands.ts';
 import type { Area } from './plan.ts';
 
@@ -32,16 +32,14 @@ function edge([x, y, width, height]: Area): string {
   return `${way}z`;
 }
 
-const number = (color: Color) => rgbOf(color).reduce((sum, part) => sum * 256 + Math.round(part * 255), 0);
-
 /** A land as a thick biscuit with icing along its edge. */
-export function biscuit({ area, color }: Land) {
+export function biscuit({ area, color }: Land): Way[] {
   const [x, y, width, height] = area;
-  const dark = number(darker(color, 0.32));
+  const dark = darker(color, 0.32);
   return [
-    [edge([x, y + THICK, width, height]), number(darker(color, 0.17)), dark, RIM],
-    [edge(area), null, dark, RIM],
-    [edge(area), number(color), dark, 0],
-    [edge([x + 22, y + 22, width - 44, height - 44]), null, number(lighter(color, 0.5)), 8],
-  ] as const;
+    [edge([x, y + THICK, width, height]), darker(color, 0.17), dark, RIM],
+    lined(dark, RIM, edge(area)),
+    filled(color, edge(area)),
+    lined(lighter(color, 0.5), 8, edge([x + 22, y + 22, width - 44, height - 44])),
+  ];
 }

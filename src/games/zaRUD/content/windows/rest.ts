@@ -5,7 +5,7 @@ import { openAir } from '#shell/content/scenes/openAir';
 import { PAUSE } from '#shell/content/scenes/Scene';
 import { foePictures } from '../foes.ts';
 
-const land = openAir(PAUSE, { sky: 0xffdcec, hills: 0xd9c2f2, soil: 0xb8ecc0 });
+const land = openAir(PAUSE, { sky: '#ffdcec', hills: '#d9c2f2', soil: '#b8ecc0' });
 const chestnut = foePictures[6]!;
 
 /** Nobody comes after him: he has a bite beside the one who always sleeps. */

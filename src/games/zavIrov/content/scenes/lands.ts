@@ -7,6 +7,7 @@ import {
   component,
   crystals,
   evenly,
+  filled,
   groundTile,
   lilyPad,
   outlineOf,
@@ -46,7 +47,7 @@ interface Growth {
   readonly stone: Art;
   readonly gate: readonly [old: Color, grown: Color];
   /** Where the ground is darker, and where it is paler. */
-  readonly shades?: readonly [dark: number, pale: number];
+  readonly shades?: readonly [dark: Color, pale: Color];
 }
 
 const [, { palette: sand }, { palette: dark }] = lands;
@@ -68,24 +69,24 @@ const desert: Growth = {
   tile: 'sand',
   tall: [tree(sand, 'cactus', 1), tree(sand, 'bare', 2), rock(sand, 5)],
   low: desertBed,
-  path: [0xe0b878, 0xc0925a, 0xe9cfa0],
-  water: { shallow: 0x7fd6dc, deep: 0x4fb6c4, bank: 0xd9a866, rim: 0x9a6f3e, light: 0xe4fafb },
+  path: ['#e0b878', '#c0925a', '#e9cfa0'],
+  water: { shallow: '#7fd6dc', deep: '#4fb6c4', bank: '#d9a866', rim: '#9a6f3e', light: '#e4fafb' },
   light: stoneLantern('#d8b078', '#ffb04a'),
   stone: standingStone('#c99a62', '#ffd35c'),
   gate: ['#c79a68', '#e8c88a'],
-  shades: [0xe3be7a, 0xf5dba3],
+  shades: ['#e3be7a', '#f5dba3'],
 };
 const abyss: Growth = {
   palette: dark,
   tile: 'stone',
   tall: [crystals('#b56cf2'), tree(dark, 'bare', 4), crystals('#5ac8e8')],
   low: abyssBed,
-  path: [0xa49bc9, 0x4f4776, 0x8a80b6],
-  water: { shallow: 0x9a5cf0, deep: 0x7b3fd0, bank: 0x5a4f86, rim: 0x342c58, light: 0xe0c0ff },
+  path: ['#a49bc9', '#4f4776', '#8a80b6'],
+  water: { shallow: '#9a5cf0', deep: '#7b3fd0', bank: '#5a4f86', rim: '#342c58', light: '#e0c0ff' },
   light: stoneLantern('#8a7fb8', '#c98aff'),
   stone: standingStone('#7468a4', '#e09aff'),
   gate: ['#a596dc', '#c98aff'],
-  shades: [0x6f65a0, 0x8f84be],
+  shades: ['#6f65a0', '#8f84be'],
 };
 
 /** To both sides of a box. */
@@ -102,13 +103,13 @@ const ring = ({ x, y, across, down }: Patch, stone: Art): PartSource[] =>
     .map((place) => picture(stone, place));
 
 /** Wide flat patches of each colour, all of another size. */
-const shaded = (colors: readonly number[], area: readonly [number, number, number, number]) =>
+const shaded = (colors: readonly Color[], area: readonly [number, number, number, number]) =>
   colors.map((color, kind) => {
     const patches = evenly(SHADES, area).map((at, i) => {
       const across = 130 + ((i * 57) % 150);
       return i % colors.length === kind ? outlineOf({ ...at, across, down: across * 0.42 }) : '';
     });
-    return [patches.join(''), color, 0, 0] as const;
+    return filled(color, patches.join(''));
   });
 
 /** Strewn over the land, and along the ways: px from one group to the next. */

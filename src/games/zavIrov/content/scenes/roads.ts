@@ -1,11 +1,11 @@
-import type { Patch } from '#kit';
-import { farFrom, isOutside, outlineOf, smooth } from '#kit';
+import type { Color, Patch } from '#kit';
+import { farFrom, filled, isOutside, lined, outlineOf, smooth } from '#kit';
 import type { Way } from './trail.ts';
 import { trail } from './trail.ts';
 
 /** Trodden ground, its rims, and the stones along them. */
-export type RoadColors = readonly [ground: number, rim: number, pebble: number];
-export const mountainRoad: RoadColors = [0xd8c79a, 0xb9a878, 0xc9cfc4];
+export type RoadColors = readonly [ground: Color, rim: Color, pebble: Color];
+export const mountainRoad: RoadColors = ['#d8c79a', '#b9a878', '#c9cfc4'];
 
 const RIM = 9;
 
@@ -33,11 +33,11 @@ export function roads(
     .map(({ x, y }, i) => `M${x} ${y}h${(i % 3) * 4 + 2}`)
     .join('');
   return [
-    ...trodden.map((way) => [way, null, rim, width + 2 * RIM] as const),
+    ...trodden.map((way) => lined(rim, width + 2 * RIM, way)),
     ...wide.map((way) => [way, ground, rim, 2 * RIM] as const),
-    ...trodden.map((way) => [way, null, ground, width] as const),
-    ...wide.map((way) => [way, ground, ground, 0] as const),
-    [pebbles, null, rim, 21] as const,
-    [pebbles, null, pebble, 12] as const,
+    ...trodden.map((way) => lined(ground, width, way)),
+    ...wide.map((way) => filled(ground, way)),
+    lined(rim, 21, pebbles),
+    lined(pebble, 12, pebbles),
   ];
 }

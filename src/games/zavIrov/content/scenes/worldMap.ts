@@ -5,6 +5,7 @@ import {
   compose,
   crystals,
   groundTile,
+  lined,
   picture,
   place,
   rock,
@@ -95,22 +96,21 @@ const country = component('CountryXX', MAP.width, MAP.height, {
       ways: [
         [
           'M1300 180 Q1700 120 2100 220 H2300 V860 H2100 Q1700 940 1420 760 Q1260 480 1300 180z',
-          0xf0cf8e,
-          0xd8b06a,
+          '#f0cf8e',
+          '#d8b06a',
           14,
         ],
         [
           'M810 1010 Q800 850 1040 820 Q1290 780 1480 850 Q1640 930 1590 1060 Q1540 1180 1300 1170 Q1120 1210 980 1160 Q820 1130 810 1010z',
-          0x6d6496,
-          0x4c4470,
+          '#6d6496',
+          '#4c4470',
           14,
         ],
-        [
-          'M880 1000 q30 -14 60 0 t60 0 M1330 1090 q30 -14 60 0 t60 0 M1290 880 q30 -14 60 0 t60 0',
-          null,
-          0x8378ae,
+        lined(
+          '#8378ae',
           6,
-        ],
+          'M880 1000 q30 -14 60 0 t60 0 M1330 1090 q30 -14 60 0 t60 0 M1290 880 q30 -14 60 0 t60 0',
+        ),
         ...roads(ways, mountainRoad, [], 84),
       ],
     }),

@@ -1,10 +1,8 @@
-import type { Art, GroundKind, Palette, ShapeSource } from '#kit';
+import type { Art, GroundKind, Palette, Way } from '#kit';
 import type { Pond } from './pond.ts';
 
 /** One letter of a plan is a square of this many px. */
 export const CELL = 120;
-
-export type Way = NonNullable<ShapeSource['ways']>[number];
 
 /**
  * A map of the card battle, drawn with letters. Whatever the rules know stands on the middle of its square, things

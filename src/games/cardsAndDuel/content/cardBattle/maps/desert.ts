@@ -1,19 +1,16 @@
-import { dryGrass, outlineOf, palettes, rock, skeleton, tent, tree } from '#kit';
+import type { Color } from '#kit';
+import { dryGrass, filled, outlineOf, palettes, rock, skeleton, tent, tree } from '#kit';
 import { dunes } from './horizons.ts';
-import type { MapPlan, Way } from './MapPlan.ts';
+import type { MapPlan } from './MapPlan.ts';
 import { pond } from './pond.ts';
 import { balls, ruin, stones } from './sandSights.ts';
 import { low, roads } from './scenery.ts';
 
 const palette = palettes.desert;
-const [DARKER, PALER] = [0xe9c27e, 0xf7dfab];
+const [DARKER, PALER] = ['#e9c27e', '#f7dfab'] as const;
 /** Where the wind has left other sand. */
-const hollow = (x: number, y: number, across: number, down: number, color = DARKER): Way => [
-  outlineOf({ x, y, across, down }),
-  color,
-  0,
-  0,
-];
+const hollow = (x: number, y: number, across: number, down: number, color: Color = DARKER) =>
+  filled(color, outlineOf({ x, y, across, down }));
 
 export const desert: MapPlan = {
   palette,

@@ -1,4 +1,4 @@
-import type { Color, ShapeSource } from '#kit';
+import type { Color, ShapeSource, Way } from '#kit';
 import { shape } from '#kit';
 
 /** Where a drawing's origin lies, and how much larger it is shown. */
@@ -14,16 +14,11 @@ interface Ink {
   readonly rimWidth?: number;
 }
 
-export type Way = NonNullable<ShapeSource['ways']>[number];
-
 /** Ways that the game draws itself: sharp at any size, and next to no bytes. */
 export const lineArt = (ways: readonly Way[]): ShapeSource => shape('drawing', { ways });
 
-const numberOf = (color: Color): number => Number.parseInt(color.slice(1), 16);
-
 export function drawnWay(way: string, zoom: Zoom, { fill, rim, rimWidth }: Ink): Way {
-  const inside = fill ? numberOf(fill) : null;
-  return rim && rimWidth ? [zoomed(way, zoom), inside, numberOf(rim), rimWidth] : [zoomed(way, zoom), inside];
+  return [zoomed(way, zoom), fill ?? null, rim, rimWidth];
 }
 
 /** A way at its place, in whole px. Small letters tell steps from where the pen is, capital ones places. */

@@ -7,6 +7,7 @@ import {
   groundShadow,
   groundTile,
   line,
+  lined,
   moved,
   outlined,
   oval,
@@ -20,7 +21,7 @@ import { valley as p, tinted } from '../../palette.ts';
 import type { Country } from '../Country.ts';
 import { columns, LAIR, PLACE } from '../plan.ts';
 import { sized, stonesOf } from '../things.ts';
-import { lined, seal } from '../ways.ts';
+import { seal } from '../ways.ts';
 import { lava } from './scorchedEarth.ts';
 
 const EARTH = '#7561ac';

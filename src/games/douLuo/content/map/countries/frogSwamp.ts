@@ -1,13 +1,19 @@
-import { artAt, bush, disc, groundTile, lilyPad, line, moved, times, tree, tuft } from '#kit';
+import type { Water } from '#kit';
+import { artAt, bush, disc, groundTile, lilyPad, line, lined, moved, times, tree, tuft } from '#kit';
 import { valley as p, tinted } from '../../palette.ts';
 import type { Country } from '../Country.ts';
 import { cell } from '../plan.ts';
 import { log, sized } from '../things.ts';
-import { lined } from '../ways.ts';
 
 const moor = tinted({ ground: '#86b48c', leaf: '#4f8f6a' });
 const blades = tuft(moor);
-const water = { shallow: 0x7fbfa4, deep: 0x5b9f8f, bank: 0x8f9a6c, rim: 0x5c7a58, light: 0xcdeedd };
+const water: Water = {
+  shallow: '#7fbfa4',
+  deep: '#5b9f8f',
+  bank: '#8f9a6c',
+  rim: '#5c7a58',
+  light: '#cdeedd',
+};
 
 const reeds = artAt(
   -40,

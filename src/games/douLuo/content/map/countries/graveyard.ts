@@ -6,6 +6,7 @@ import {
   groundTile,
   lighter,
   line,
+  lined,
   outlined,
   oval,
   path,
@@ -18,7 +19,7 @@ import { valley as p, tinted } from '../../palette.ts';
 import type { Country } from '../Country.ts';
 import { cell } from '../plan.ts';
 import { sized, stonesOf, stump } from '../things.ts';
-import { lined, seal } from '../ways.ts';
+import { seal } from '../ways.ts';
 
 const [EARTH, STONE] = ['#7c86a4', '#aab4cc'] as const;
 const pale = tuft(tinted({ ground: '#8fa0b8' }));

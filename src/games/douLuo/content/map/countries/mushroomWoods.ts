@@ -1,9 +1,8 @@
-import { clearWater, groundTile, mushroom, times, tree, tuft } from '#kit';
+import { clearWater, groundTile, lined, mushroom, times, tree, tuft } from '#kit';
 import { valley as p, tinted } from '../../palette.ts';
 import type { Country } from '../Country.ts';
 import { cell } from '../plan.ts';
 import { log, sized, stonesOf, stump } from '../things.ts';
-import { lined } from '../ways.ts';
 
 const [RED, GOLD, PALE] = [mushroom('#e0584a'), mushroom('#e8a04a'), mushroom('#d9c9a8')];
 const moss = tuft(tinted({ ground: '#8fa052' }));
@@ -40,7 +39,7 @@ export const mushroomWoods: Country = {
       y: 560,
       across: 118,
       down: 52,
-      water: { ...clearWater, bank: 0xa59a62, rim: 0x7c6a48 },
+      water: { ...clearWater, bank: '#a59a62', rim: '#7c6a48' },
       along: [moss, sized(0.5, GOLD), moss, stone(0.5, 2), moss],
     },
   ],

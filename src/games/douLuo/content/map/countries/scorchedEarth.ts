@@ -1,16 +1,22 @@
-import { groundTile, torch, tree } from '#kit';
+import type { Water } from '#kit';
+import { groundTile, lined, torch, tree } from '#kit';
 import { valley as p, tinted } from '../../palette.ts';
 import type { Country } from '../Country.ts';
 import { cell } from '../plan.ts';
 import { sized, stonesOf, stump } from '../things.ts';
-import { lined } from '../ways.ts';
 
 const [EARTH, COAL] = ['#8a5550', '#6f4a4a'] as const;
 const stone = stonesOf(COAL);
 const charred = (size: number) => sized(size, tree(p, 'bare', 1), '#8f6a6a');
 const ember = sized(1, stump, '#a07878');
 
-export const lava = { shallow: 0xff8f3a, deep: 0xffb84a, bank: 0x6a3c3a, rim: 0x4f2c2c, light: 0xfff0b0 };
+export const lava: Water = {
+  shallow: '#ff8f3a',
+  deep: '#ffb84a',
+  bank: '#6a3c3a',
+  rim: '#4f2c2c',
+  light: '#fff0b0',
+};
 /** The ground has burst, and glows from below. */
 export const glowing = (way: string) => [
   lined('#5a3030', 20, way),

@@ -1,9 +1,9 @@
-import { clearWater, dryGrass, flower, groundTile, pot, skeleton, tree, tuft } from '#kit';
+import { clearWater, dryGrass, filled, flower, groundTile, lined, pot, skeleton, tree, tuft } from '#kit';
 import { valley as p, tinted } from '../../palette.ts';
 import type { Country } from '../Country.ts';
 import { cell } from '../plan.ts';
 import { sized, stonesOf } from '../things.ts';
-import { filled, lined, prints } from '../ways.ts';
+import { prints } from '../ways.ts';
 
 const [SAND, SHADE, CREST] = ['#f0d391', '#dfbb75', '#fbe8b8'] as const;
 const grass = sized(0.7, dryGrass());
@@ -47,7 +47,7 @@ export const scorpionSands: Country = {
       y: 570,
       across: 130,
       down: 56,
-      water: { ...clearWater, bank: 0xb9c07a, rim: 0xcfa765 },
+      water: { ...clearWater, bank: '#b9c07a', rim: '#cfa765' },
       along: [tuft(tinted({ ground: '#8fbf6a' })), sized(0.8, flower(p, 1)), stone(0.5, 2), grass],
     },
   ],

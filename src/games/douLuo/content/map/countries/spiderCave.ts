@@ -1,9 +1,9 @@
-import { artAt, crystals, groundShadow, groundTile, line, outlined, path } from '#kit';
+import { artAt, crystals, groundShadow, groundTile, line, lined, outlined, path } from '#kit';
 import { tinted } from '../../palette.ts';
 import type { Country } from '../Country.ts';
 import { cell } from '../plan.ts';
 import { ice, sized, stonesOf } from '../things.ts';
-import { lined, web } from '../ways.ts';
+import { web } from '../ways.ts';
 
 const [STONE, THREAD] = ['#9a8fc0', '#d9d2f0'] as const;
 const stone = stonesOf('#a79dcb');
@@ -40,7 +40,7 @@ export const spiderCave: Country = {
       y: 540,
       across: 120,
       down: 54,
-      water: { shallow: 0x6fd0d8, deep: 0x4a9fc4, bank: 0x7a6fa6, rim: 0x5d5388, light: 0xd8fbff },
+      water: { shallow: '#6fd0d8', deep: '#4a9fc4', bank: '#7a6fa6', rim: '#5d5388', light: '#d8fbff' },
       along: [sized(0.5, ice), stone(0.5, 2), stone(0.4, 1)],
     },
   ],

@@ -1,9 +1,9 @@
-import { groundTile, tree } from '#kit';
+import { filled, groundTile, tree } from '#kit';
 import { valley as p } from '../../palette.ts';
 import type { Country } from '../Country.ts';
 import { cell } from '../plan.ts';
 import { ice, sized, stonesOf } from '../things.ts';
-import { filled, prints } from '../ways.ts';
+import { prints } from '../ways.ts';
 
 const [SHADE, TRODDEN, EDGE] = ['#dbe9f4', '#d3e4f1', '#b4cde0'] as const;
 const stone = stonesOf('#b3c7da');
@@ -46,7 +46,7 @@ export const wolfSnow: Country = {
       y: 540,
       across: 170,
       down: 76,
-      water: { shallow: 0xbfe6f6, deep: 0xa3d8f0, bank: 0xffffff, rim: 0xb4cde0, light: 0xffffff },
+      water: { shallow: '#bfe6f6', deep: '#a3d8f0', bank: '#ffffff', rim: '#b4cde0', light: '#ffffff' },
       along: [stone(0.5, 1), sized(0.45, ice), stone(0.4, 3), stone(0.6, 2)],
     },
   ],

@@ -1,5 +1,17 @@
-import type { Art, Color, PartSource, ShapeSource } from '#kit';
-import { art, darker, groundTile, lettering, outlined, oval, picture, shape, stroke } from '#kit';
+import type { Art, Color, PartSource } from '#kit';
+import {
+  art,
+  darker,
+  filled,
+  groundTile,
+  lettering,
+  lined,
+  outlined,
+  oval,
+  picture,
+  shape,
+  stroke,
+} from '#kit';
 import { camp } from '../../palette.ts';
 
 /** The meadow on which the camp lies. */
@@ -46,10 +58,9 @@ const pad: Art = art(
     lettering(165, 152, 118, 'H', '#ffe07a'),
 );
 
-type Way = NonNullable<ShapeSource['ways']>[number];
 const PITCH = { width: 560, height: 340 } as const;
-const CHALK = 0xf2f7e6;
-const chalk = (way: string): Way => [way, null, CHALK, 6];
+const CHALK = '#f2f7e6';
+const chalk = (way: string) => lined(CHALK, 6, way);
 
 /** Where the cats play football. */
 const pitch = shape('drawing', {
@@ -57,8 +68,8 @@ const pitch = shape('drawing', {
   y: 940,
   ...PITCH,
   ways: [
-    [`M0 0 H${PITCH.width} V${PITCH.height} H0z`, 0x86b95b, 0x6a9a46, 8],
-    ...[70, 210, 350].map((x): Way => [`M${x} 4 h70 v332 h-70z`, 0x91c566]),
+    [`M0 0 H${PITCH.width} V${PITCH.height} H0z`, '#86b95b', '#6a9a46', 8],
+    ...[70, 210, 350].map((x) => filled('#91c566', `M${x} 4 h70 v332 h-70z`)),
     chalk('M26 26 H534 V314 H26z M280 26 V314'),
     chalk('M332 170 a52 52 0 1 1 -104 0 a52 52 0 1 1 104 0z'),
     chalk('M26 100 H90 V240 H26 M534 100 H470 V240 H534'),

@@ -15,7 +15,7 @@ interface Field {
 
 /** Broken lines along a road: wheel ruts, or the paint between its lanes. */
 interface Lanes {
-  readonly color: number;
+  readonly color: Color;
   readonly width: number;
   readonly dash: number;
   readonly gap: number;

@@ -18,8 +18,8 @@ export const desertVillage: RaidPlan = {
   ground: 'sand',
   houses: 'adobe',
   road: { color: '#dcb070', edge: '#c69657' },
-  lanes: { color: 0xcb9f5e, width: 11, dash: 92, gap: 24, at: [0.3, 0.7] },
-  water: { ...clearWater, bank: 0xe9dca0, rim: 0xc69657 },
+  lanes: { color: '#cb9f5e', width: 11, dash: 92, gap: 24, at: [0.3, 0.7] },
+  water: { ...clearWater, bank: '#e9dca0', rim: '#c69657' },
   things: {
     P: lowTree('palm', '#6fae4a', 0.86),
     C: cactus,

@@ -1,5 +1,5 @@
 import type { Block, PartSource } from '#kit';
-import { alongBank, blocksOf, enlarged, evenly, picture, pondWays, shape } from '#kit';
+import { alongBank, blocksOf, enlarged, evenly, lined, picture, pondWays, shape } from '#kit';
 import type { RaidPlan } from './RaidPlan.ts';
 import { CELL } from './RaidPlan.ts';
 
@@ -7,7 +7,7 @@ import { CELL } from './RaidPlan.ts';
 const EDGE = 9;
 /** A road is at least so much longer than wide: what is left of a crossing has no lanes. */
 const LONG = 1.5;
-const WAVE = 0xbfe8f6;
+const WAVE = '#bfe8f6';
 /** So many places are looked at for something to lie there. */
 const STREWN = 190;
 
@@ -39,8 +39,8 @@ export function ground(plan: readonly string[], { road, lanes, water, strewn }: 
       width: rows[0]!.length * CELL,
       height: rows.length * CELL,
       ways: [
-        [roads.map((area) => dashesOn(area, lanes)).join(''), null, lanes.color, lanes.width],
-        [basins.map(({ area }) => wavesOn(area)).join(''), null, WAVE, 5],
+        lined(lanes.color, lanes.width, roads.map((area) => dashesOn(area, lanes)).join('')),
+        lined(WAVE, 5, basins.map(({ area }) => wavesOn(area)).join('')),
         ...ponds.flatMap(({ pond, look }) => pondWays(pond, look)),
       ],
     }),

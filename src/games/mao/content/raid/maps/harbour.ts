@@ -11,7 +11,7 @@ export const harbour: RaidPlan = {
   houses: 'iron',
   road: { color: '#7b8794', edge: '#e9c95a' },
   water: { color: '#3f97c0', edge: '#dfe6ec', round: 18 },
-  lanes: { color: 0xdfe6ec, width: 9, dash: 60, gap: 50, at: [0.5] },
+  lanes: { color: '#dfe6ec', width: 9, dash: 60, gap: 50, at: [0.5] },
   things: {
     K: container('#e2703f'),
     B: barrels,

@@ -10,9 +10,16 @@ export const ruinedCity: RaidPlan = {
   ground: 'grass',
   houses: 'ruin',
   road: { color: '#6d717c', edge: '#c9c8bd' },
-  lanes: { color: 0xb9b8ae, width: 9, dash: 56, gap: 54, at: [0.5] },
+  lanes: { color: '#b9b8ae', width: 9, dash: 56, gap: 54, at: [0.5] },
   // Nobody has cleaned it for years.
-  water: { ...clearWater, shallow: 0x8fae8a, deep: 0x76987c, bank: 0x8d8f88, rim: 0x6d717c, light: 0xc9dcb8 },
+  water: {
+    ...clearWater,
+    shallow: '#8fae8a',
+    deep: '#76987c',
+    bank: '#8d8f88',
+    rim: '#6d717c',
+    light: '#c9dcb8',
+  },
   things: {
     V: truck('#b8704a'),
     R: boulder('#9599a3'),

@@ -10,8 +10,15 @@ export const snowBase: RaidPlan = {
   ground: 'snow',
   houses: 'snowy',
   road: { color: '#cddbe6', edge: '#aac2d4' },
-  lanes: { color: 0xb2c7d6, width: 10, dash: 40, gap: 14, at: [0.28, 0.72] },
-  water: { ...clearWater, shallow: 0xb9e6f6, deep: 0x9ad6ee, bank: 0xffffff, rim: 0xaac2d4, light: 0xffffff },
+  lanes: { color: '#b2c7d6', width: 10, dash: 40, gap: 14, at: [0.28, 0.72] },
+  water: {
+    ...clearWater,
+    shallow: '#b9e6f6',
+    deep: '#9ad6ee',
+    bank: '#ffffff',
+    rim: '#aac2d4',
+    light: '#ffffff',
+  },
   isFrozen: true,
   things: {
     T: lowTree('snowy', '#4c9a8a'),
