@@ -57,7 +57,10 @@ export function describeNeeds(recipe: HjmWorldTool, own: Belongings): string {
   const lacks = needsOf(recipe, own)
     .filter(({ num, owned }) => owned < num)
     .map(({ material, num, owned }) => `${material.Name} ${owned}/${num}`);
-  if (own.coins < price) lacks.push(`金币 ${own.coins}/${price}`);
+  if (own.coins < price) {
+    const howTo = lacks.length ? '' : '，打怪、挖矿都能挣';
+    lacks.push(`金币 ${own.coins}/${price}${howTo}`);
+  }
   const words = goal === recipe ? `${recipe.Name}还差` : `想要${goal.Name}，先做${recipe.Name}`;
   return `${words}：${lacks.join('　')}`;
 }
