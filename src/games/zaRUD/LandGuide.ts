@@ -1,8 +1,12 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
+import { gameClock } from '#engine';
 import { GameData } from '#savedata/GameData';
 import type { Advice } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import { middleOf, overlap } from '#shell/map/boxes';
+import { nearest } from '#shell/map/nearest';
 import type { Fighter } from './advice.ts';
 import { costOf, gainOf, isBearable } from './advice.ts';
 import type { Land } from './Land.ts';
@@ -15,11 +19,14 @@ import type { ZaRudMonsterScript } from './ZaRudMonsterScript.ts';
 const NEWCOMER = 2;
 /** Gold that lies so near is fetched before the next fight. */
 const NEAR_PX = 260;
+/** Whoever has struck at nothing is told why for so long. */
+const MISSED_MS = 1500;
 
 /** Tells over the land what to do next, and points there. */
 export class LandGuide extends Guide<Hint> {
   private target: ZaRudMonsterScript | null = null;
   private levelOfTarget = 0;
+  private missedAt = Number.NEGATIVE_INFINITY;
 
   constructor(
     private readonly ui: GameUI,
@@ -28,8 +35,22 @@ export class LandGuide extends Guide<Hint> {
     super(ui.m_hint, ui.m_hand);
   }
 
+  override awake(): void {
+    super.awake();
+    EventBus.On(EventNames.MVC_ZARUD_PLAYER_ATTACK, this, () => {
+      if (!this.here) this.missedAt = gameClock.now;
+    });
+  }
+
   protected override advise(): Advice {
-    return this.leave() ?? this.carryPets() ?? this.knockEgg() ?? this.gather() ?? this.fight();
+    return (
+      this.leave() ??
+      this.comeNearer() ??
+      this.carryPets() ??
+      this.knockEgg() ??
+      this.gather() ??
+      this.fight()
+    );
   }
 
   /** A beast that would fell him comes before all else: he may be about to strike it. */
@@ -40,6 +61,15 @@ export class LandGuide extends Guide<Hint> {
     return target
       ? [`${here.row.Name}太强了，先去打${target.row.Name}`, target.owner.boundsInParent()]
       : [`${here.row.Name}太强了，快离开`];
+  }
+
+  /** A beast looks near before a blow reaches it. */
+  private comeNearer(): Advice | null {
+    if (this.here || gameClock.now - this.missedAt > MISSED_MS) return null;
+    const bearable = this.standing.filter(({ row }) => isBearable(row, this.fighter));
+    const place = middleOf(this.land.role);
+    const beast = nearest(bearable, ({ owner }) => middleOf(owner), place, NEAR_PX);
+    return beast && ['打不到，再走近一点', beast.owner.boundsInParent()];
   }
 
   private carryPets(): Advice | null {

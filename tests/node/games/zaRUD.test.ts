@@ -105,6 +105,16 @@ test('blows have a pace, meet all that they touch, and are answered; who rests i
   expect([chicken.m_hpBar.value, life().value]).toEqual([100, 30]);
 });
 
+test('whoever strikes just short of a beast is told to come nearer', () => {
+  const apple = monster(1);
+  role().moveTo(apple.x - role().width - 12, apple.y + 20);
+  strike();
+  runFor(300);
+  expect(told()).toBe('打不到，再走近一点');
+  runFor(1600);
+  expect(told()).toContain('尖叫苹果');
+});
+
 test('a monster is paid for once and comes back; its gold waits until somebody walks over it', () => {
   save().zaRUDLevel = 20;
   EventBus.Send(EventNames.MVC_ZARUD_PLAYER_ATTACK, [monster(9).boundsInParent(), 5000]);
