@@ -6,7 +6,6 @@ import { GameData } from '#savedata/GameData';
 import type { Advice } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import { middleOf, overlap } from '#shell/map/boxes';
-import { nearest } from '#shell/map/nearest';
 import type { Fighter } from './advice.ts';
 import { costOf, gainOf, isBearable } from './advice.ts';
 import type { Land } from './Land.ts';
@@ -19,7 +18,8 @@ import type { ZaRudMonsterScript } from './ZaRudMonsterScript.ts';
 const NEWCOMER = 2;
 /** Gold that lies so near is fetched before the next fight. */
 const NEAR_PX = 260;
-/** Whoever has struck at nothing is told why for so long. */
+/** Whoever has struck so far short of a beast is told for a while. */
+const SHORT_PX = 50;
 const MISSED_MS = 1500;
 
 /** Tells over the land what to do next, and points there. */
@@ -66,10 +66,11 @@ export class LandGuide extends Guide<Hint> {
   /** A beast looks near before a blow reaches it. */
   private comeNearer(): Advice | null {
     if (this.here || gameClock.now - this.missedAt > MISSED_MS) return null;
-    const bearable = this.standing.filter(({ row }) => isBearable(row, this.fighter));
-    const place = middleOf(this.land.role);
-    const beast = nearest(bearable, ({ owner }) => middleOf(owner), place, NEAR_PX);
-    return beast && ['打不到，再走近一点', beast.owner.boundsInParent()];
+    const beast = this.standing.find(({ owner }) =>
+      overlap(owner.boundsInParent().pad(SHORT_PX), this.land.role),
+    );
+    if (!beast || !isBearable(beast.row, this.fighter)) return null;
+    return ['打不到，再走近一点', beast.owner.boundsInParent()];
   }
 
   private carryPets(): Advice | null {
