@@ -6,14 +6,14 @@ import { taken } from './plan.ts';
 /** Of the rim of a land, where nothing lies. Things are held by their feet: above them there is more of it. */
 const RIM = { side: 30, top: 50 } as const;
 /** Around somebody who stands there and his name, from his left upper corner. */
-const STAND = { left: -10, top: -50, right: 200, bottom: 210 } as const;
+const STAND = { left: -10, top: -84, right: 205, bottom: 210 } as const;
 /** Wider things lie alone, smaller ones in groups, px from one to the next. */
 const [SMALL, APART] = [70, 32] as const;
 
-const isTaken = (x: number, y: number): boolean =>
-  taken.some(
+const isFree = ({ x = 0, y = 0 }: Pick<PartSource, 'x' | 'y'>): boolean =>
+  taken.every(
     ([left, top]) =>
-      x > left + STAND.left && x < left + STAND.right && y > top + STAND.top && y < top + STAND.bottom,
+      x < left + STAND.left || x > left + STAND.right || y < top + STAND.top || y > top + STAND.bottom,
   );
 
 /** What lies and grows in an area, one thing or group in each square of some size. */
@@ -26,11 +26,11 @@ export function strewn(what: readonly Art[], [left, top, width, height]: Area, s
     x: Math.round(left + RIM.side + ((i % columns) + aside()) * (across / columns)),
     y: Math.round(top + RIM.top + (Math.floor(i / columns) + aside()) * (down / rows)),
   }))
-    .filter(({ x, y }) => !isTaken(x, y))
+    .filter(isFree)
     .flatMap((place, i) => {
       const thing = what[(i * 2 + Math.floor(i / what.length)) % what.length]!;
       return thing.width > SMALL
         ? [picture(thing, place)]
-        : together(chance, [thing], 2 + (i % 3), place, APART);
+        : together(chance, [thing], 2 + (i % 3), place, APART).filter(isFree);
     });
 }
