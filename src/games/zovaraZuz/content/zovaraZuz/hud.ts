@@ -4,6 +4,7 @@ import {
   buyButton,
   component,
   cover,
+  field,
   fillablePill,
   hudButton,
   hudPanel,
@@ -54,16 +55,16 @@ const bag: ListSource = list(bagSlot('EatingSlot', woods, 88), {
 });
 
 /** As wide as the longest line about something in the bag. */
-const ABOUT_WIDTH = 324;
+const ABOUT_WIDTH = 262;
 
 /** The bag along the lower edge, with what the chosen thing does: all the rest of the scene stays free. */
 export const eatingBanner = component('EatingBanner', 690, 152, {
   id: 'i4s11x',
   hollow: true,
   parts: [
-    cover(hudPanel(woods), 0, -28, ABOUT_WIDTH, 72),
+    cover(field('#3b5a48', woods.round), 4, -26, ABOUT_WIDTH, 68),
     bag,
-    text('点选长剑，再点灵兽召唤它', {
+    text('先点长剑，再点灵兽', {
       name: 'title',
       index: 2,
       x: 16,

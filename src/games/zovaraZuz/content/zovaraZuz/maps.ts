@@ -40,7 +40,7 @@ const MEADOWS = [
   [1260, 1090, 1150, 90],
 ] as const;
 /** For each group of things that grow together, in square pixels. */
-const ROOM = 52_000;
+const ROOM = 34_000;
 /** So far from each other they stand, px. */
 const APART = 46;
 /** Only in a meadow higher than that a group has room for many. */
