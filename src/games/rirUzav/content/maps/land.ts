@@ -18,6 +18,7 @@ import {
 import { landing } from './landing.ts';
 import type { Place } from './places.ts';
 import { LANDING_FROM, MAP, SHORE_X, WALKED } from './size.ts';
+import { tackle } from './tackle.ts';
 
 /** Trodden from the car past everything to the water, and a little beneath the shore. */
 const WAY = { x: 90, y: 450, width: LANDING_FROM - 40, height: 92 } as const;
@@ -58,6 +59,7 @@ export function land(look: Place, id: number): ComponentSource {
       shape('rect', { ...WAY, color: lighter(palette.soil, 0.1), radius: 46 }),
       ...scattered(strewn, 26),
       picture(groundTile(palette, shore), { ...SHORE_LAND, height: MAP.height, tiled: true }),
+      ...tackle,
       ...landing(look, SHORE_LAND.x, WAY.y + WAY.height / 2),
       ...along.map(({ x, art }) =>
         picture(art, { x: Math.min(x, SHORE_X - 60), y: 96 + chance.between(-14, 6) }),
