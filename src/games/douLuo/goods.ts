@@ -13,7 +13,7 @@ export type Prop =
 
 export const pictureOf = (name: string): string => UIHelper.getItemURL('GameDouLuo', name);
 
-export function propOf({ type, id }: TypedStack): Prop | null {
+function propOf({ type, id }: TypedStack): Prop | null {
   if (type === DlGoodsType.HH) {
     const data = TableMgr.inst.sys_DLhun.getData(id);
     return data ? { type, data } : null;

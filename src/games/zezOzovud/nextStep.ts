@@ -7,7 +7,7 @@ import { petsOutside } from './petsOutside.ts';
 import { coinsPerMinute } from './yields.ts';
 
 /** The strongest of some weapons or pets. */
-export const strongest = <Row extends Striking>(rows: readonly (Row | undefined)[]): Row | undefined =>
+const strongest = <Row extends Striking>(rows: readonly (Row | undefined)[]): Row | undefined =>
   rows.reduce((best, row) => (row && row.Atk > (best?.Atk ?? 0) ? row : best), undefined);
 
 const idsInBag = (type: GodGoodsType): number[] =>

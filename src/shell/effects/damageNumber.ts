@@ -33,8 +33,6 @@ const COLUMNS = [0, 1, -1, 2, -2];
 const COLUMN_WORTH_PX = 110;
 const HIGHEST_PX = 240;
 
-/** A part of a layer, in its own coordinates. */
-
 /**
  * Lets a number rise over the one whom it concerns, or from a place of `layer`: `showDamage(map, wolf, 12, 'dealt')`.
  * Numbers of one moment stand beside each other. They lie over all else in `layer` and go with it. None begins on `free`:

@@ -19,7 +19,7 @@ import {
 import { lessonThings } from './lessonThings.ts';
 
 /** The pattern of the table repeats after so much. */
-export const TILE = 640;
+const TILE = 640;
 
 const oak = '#c08d5c';
 const PLANKS = 4;

@@ -121,7 +121,7 @@ const timeLabel = label('TimeLabel', TIME.width, TIME.height, {
 const basket = counterPill('BasketLabel', ink, icon('noto:basket', 56), 150);
 
 /** A tool that helps on this trip. */
-export const ToolSign = label('ToolSign', 56, 56, {
+const ToolSign = label('ToolSign', 56, 56, {
   parts: [
     picture(roundFace(ink.hud, 56), { alpha: 0.8 }),
     picture(null, { name: 'icon', x: 28, y: 27, width: 38, height: 38, fit: 'contain', anchor: [0.5, 0.5] }),

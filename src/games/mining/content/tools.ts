@@ -58,7 +58,7 @@ const pass = (color: Color, number: string): Art =>
     ),
   );
 
-export const ICON = 96;
+const ICON = 96;
 /** A tool in the hand: its grip is at the same place in all of these pictures. */
 export const HELD = { x: -40, y: -56, width: 176, height: 112 } as const;
 const HELD_SCALE = 0.6;

@@ -42,7 +42,7 @@ export const HpBar = progressBar('HpBar', LIFE.width, LIFE.height, {
 });
 
 /** That of the enemy, at the other end of the screen: it runs out towards his face. */
-export const FoeBar = progressBar('FoeBar', LIFE.width, LIFE.height, {
+const FoeBar = progressBar('FoeBar', LIFE.width, LIFE.height, {
   tells: 'both',
   parts: [
     cover(hudPanel(ring), -14, -12, LIFE.width + 84, LIFE.height + 24),

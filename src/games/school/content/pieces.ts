@@ -73,7 +73,7 @@ export const Player = component('Player', PLAYER.width, PLAYER.height, {
 });
 
 /** As far as a gun reaches from the player's middle. */
-export const REACH = 500;
+const REACH = 500;
 const BEAM = REACH - (MUZZLE.x - FOOT.x);
 const beam = art(
   BEAM,

@@ -10,25 +10,22 @@ const [BONE, SOCKET, STRAW] = ['#f5e6c8', '#5b4636', '#c09a4a'] as const;
 export const drift = (ground: Color, width: number): string =>
   path(`M${-width} 8 Q${-width * 0.5} -9 0 -3 T${width} 8 Q0 20 ${-width} 8z`, ground);
 
-const blades = (color: Color, lean: number): string =>
+const blades = (lean: number): string =>
   times(5, (i) => {
     const [x, tip] = [(i - 2) * 5, (i - 2) * 13 + lean];
     return line(
       `M${x} 0 Q${x} -16 ${tip} ${-30 + Math.abs(i - 2) * 6}`,
-      i % 2 ? color : darker(color, 0.16),
+      i % 2 ? STRAW : darker(STRAW, 0.16),
       4.5,
     );
   });
-export const dryGrass = (color: Color = STRAW): Art =>
-  artAt(
-    -66,
-    -44,
-    132,
-    66,
-    moved(-34, 0, blades(color, -4)) +
-      moved(30, -6, blades(color, 5), 0, 0.8) +
-      moved(4, 14, blades(color, 2), 0, 0.9),
-  );
+export const dryGrass: Art = artAt(
+  -66,
+  -44,
+  132,
+  66,
+  moved(-34, 0, blades(-4)) + moved(30, -6, blades(5), 0, 0.8) + moved(4, 14, blades(2), 0, 0.9),
+);
 
 /** Of a beast that its ground has half buried; low enough to walk over. */
 export const skeleton = (ground: Color): Art =>

@@ -21,13 +21,12 @@ function stroke(swimming: Swimming, force: number): BoneCurves {
 }
 
 export function fishMoves(swimming: Swimming): Readonly<Record<string, Move>> {
-  const swim = (ms: number, force: number, more: BoneCurves = {}): Move => ({
+  const swim = (ms: number, force: number): Move => ({
     ms,
     loops: true,
     bones: {
       ...stroke(swimming, force),
       side: { rotation: wave(6, 16 * force), scaleY: wave(0.85, 0.15, 1, 0.3) },
-      ...more,
     },
   });
   return {

@@ -159,12 +159,12 @@ function draw(
 
 function movesOf(arms: readonly Arm[]): Readonly<Record<string, Move>> {
   /** All arms wave, one after the other; `open` spreads them. */
-  const waving = (by: number, open: number, times = 1): BoneCurves =>
+  const waving = (by: number, open: number): BoneCurves =>
     Object.fromEntries(
       arms.flatMap(({ name, side }, i) => [
-        [name, { rotation: wave(-side * open, by * 0.6, times, i * 0.13) }],
-        [`${name}Middle`, { rotation: wave(side * open * 0.3, by, times, i * 0.13 + 0.2) }],
-        [`${name}End`, { rotation: wave(side * open * 0.5, by * 1.3, times, i * 0.13 + 0.4) }],
+        [name, { rotation: wave(-side * open, by * 0.6, 1, i * 0.13) }],
+        [`${name}Middle`, { rotation: wave(side * open * 0.3, by, 1, i * 0.13 + 0.2) }],
+        [`${name}End`, { rotation: wave(side * open * 0.5, by * 1.3, 1, i * 0.13 + 0.4) }],
       ]),
     );
   /** All arms open and close together, and push the head on. */

@@ -31,7 +31,7 @@ import { park } from '../park.ts';
 const HORIZON = 452;
 
 /** A tent with stripes and a flag, its middle on the ground at (0, 0). */
-function bigTop(color: Color, size = 1): string {
+function bigTop(color: Color): string {
   const stripe = (i: number) => {
     const [left, right] = [-120 + i * 40, -80 + i * 40];
     const [a, b] = [left * 0.1, right * 0.1];
@@ -41,12 +41,11 @@ function bigTop(color: Color, size = 1): string {
       path(`M${left} -94 h40 v6 a20 17 0 0 1 -40 0z`, i % 2 ? '#ffffff' : lighter(color, 0.15))
     );
   };
-  return moved(
-    0,
-    0,
-    `${times(6, stripe)}${path('M-26 0 q2 -58 26 -72 q24 14 26 72z', '#6a3a34')}${line('M0 -186 V-218', '#8a5a36', 5)}${path('M2 -218 h34 l-9 9 l9 9 h-34z', '#ffd23c')}`,
-    0,
-    size,
+  return (
+    times(6, stripe) +
+    path('M-26 0 q2 -58 26 -72 q24 14 26 72z', '#6a3a34') +
+    line('M0 -186 V-218', '#8a5a36', 5) +
+    path('M2 -218 h34 l-9 9 l9 9 h-34z', '#ffd23c')
   );
 }
 

@@ -36,7 +36,7 @@ const HINT = 500;
 const GAP = 10;
 
 /** The cards lie between the thumbs. */
-export const cardGameUI = component('CardGameUI', 1280, 720, {
+const cardGameUI = component('CardGameUI', 1280, 720, {
   hollow: true,
   parts: [
     place(joystick('JoystickComp', arena), { name: 'ctrl', index: 0, y: 320 }),

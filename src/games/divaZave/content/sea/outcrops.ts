@@ -185,7 +185,7 @@ export const forms = {
 export type FormName = keyof typeof forms;
 
 /** So high above a rock reaches what grows on it. */
-export const GROWTH = 66;
+const GROWTH = 66;
 
 /** Water has worn the corners: so far from each the outline begins to bend. */
 const WORN_PX = 9;

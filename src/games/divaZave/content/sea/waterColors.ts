@@ -6,7 +6,7 @@ import { bySea } from './seas.ts';
 
 export const DEPTH = SCENE_HEIGHT - WATERLINE;
 
-export function waterAt({ water }: Sea, y: number): Color {
+function waterAt({ water }: Sea, y: number): Color {
   const at = Math.min(Math.max((y - WATERLINE) / DEPTH, 0), 0.999) * (water.length - 1);
   const above = Math.floor(at);
   return mix(water[above]!, water[above + 1]!, at - above);

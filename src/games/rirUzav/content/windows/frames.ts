@@ -30,8 +30,8 @@ export const chosenFrame = (width: number, height: number): PartSource =>
   cover(slotFrame(p), 0, 0, width, height, { only: { button: ['selected'] } });
 
 /** A line that a button's own words would not explain. */
-export const caption = (words: string, x: number, y: number, width: number, size = 24): PartSource =>
-  text(words, { x, y, width, height: 36, ...inked(p, size), align: 'left', alpha: 0.75 });
+export const caption = (words: string, x: number, y: number, width: number): PartSource =>
+  text(words, { x, y, width, height: 36, ...inked(p, 24), align: 'left', alpha: 0.75 });
 
 export const value = (name: string, index: number, x: number, y: number, width: number): PartSource =>
   text('', { name, index, x, y, width, height: 36, ...inked(p, 26), align: 'left' });

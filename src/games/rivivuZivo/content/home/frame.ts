@@ -8,7 +8,7 @@ import { purse } from './money.ts';
 export const schoolBehind = schoolyard(campus);
 
 /** The panel of a full screen, and where its content may lie. */
-export const panel = { x: 50, y: 104, width: 1180, height: 596 } as const;
+const panel = { x: 50, y: 104, width: 1180, height: 596 } as const;
 export const inner = { x: 84, y: 166, width: 1112, height: 504 } as const;
 
 const whose = roleTag({ x: 890, y: 88, scaleX: 1.8, scaleY: 1.8 });

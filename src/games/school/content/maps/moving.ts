@@ -1,4 +1,4 @@
-import type { Art, PartSource, PlaceSource, TransitionSource } from '#kit';
+import type { Art, PartSource, TransitionSource } from '#kit';
 import { component, picture, place, swing } from '#kit';
 
 const turningBack = (ms: number): TransitionSource => ({
@@ -44,12 +44,11 @@ export function moving(
   motion: keyof typeof motions,
   x: number,
   y: number,
-  options: PlaceSource = {},
 ): PartSource {
   const item = component(name, 0, 0, {
     hollow: true,
     parts: [picture(drawing, { name: 'it' })],
     transitions: { moves: motions[motion] },
   });
-  return place(item, { x, y, ...options });
+  return place(item, { x, y });
 }

@@ -27,7 +27,7 @@ import { cost, purse } from './goods.ts';
 const SIZE = 108;
 
 /** A method in the list of them all. */
-export const MethodNumber: ComponentSource = button('MethodNumber', SIZE, SIZE, {
+const MethodNumber: ComponentSource = button('MethodNumber', SIZE, SIZE, {
   button: { mode: 'radio' },
   controllers: { button: ['up', 'selected'], known: ['no', 'yes'] },
   parts: [

@@ -1,7 +1,7 @@
 /** One letter of a plan is a square of so many pixels. */
 export const CELL = 40;
 /** The upper edge of the ground, and the lower one of the screen. */
-export const GROUND_Y = 520;
+const GROUND_Y = 520;
 export const SCREEN_HEIGHT = 720;
 
 /**

@@ -34,7 +34,7 @@ export const desert: MapPlan = {
   things: {
     n: tent(palette),
     g: stones,
-    d: dryGrass(),
+    d: dryGrass,
     f: balls,
     b: skeleton(palette.ground),
     u: ruin,

@@ -18,7 +18,7 @@ export const lava: Water = {
   light: '#fff0b0',
 };
 /** The ground has burst, and glows from below. */
-export const glowing = (way: string) => [
+const glowing = (way: string) => [
   lined('#5a3030', 20, way),
   lined('#ff7a2e', 11, way),
   lined('#ffd25a', 4, way),

@@ -6,7 +6,7 @@ import { sized, stonesOf } from '../things.ts';
 import { prints } from '../ways.ts';
 
 const [SAND, SHADE, CREST] = ['#f0d391', '#dfbb75', '#fbe8b8'] as const;
-const grass = sized(0.7, dryGrass());
+const grass = sized(0.7, dryGrass);
 const stone = stonesOf('#d8b088');
 
 /** The wind has heaped it up: light on its crest, with a steep side in the shade. */

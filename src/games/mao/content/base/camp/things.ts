@@ -33,7 +33,7 @@ export const paw = (x: number, y: number, r: number, color: Color): string =>
     .join('');
 
 /** A tent in which several sleep, its entrance in front. */
-export const bigTent = (canvas: Color, signs: string = paw(0, -118, 15, '#fff3de')): Art =>
+export const bigTent = (canvas: Color): Art =>
   artAt(
     -140,
     -196,
@@ -44,7 +44,7 @@ export const bigTent = (canvas: Color, signs: string = paw(0, -118, 15, '#fff3de
       path('M84 -146 L122 -72 V0 H78 V-72z', darker(canvas, 0.16)) +
       path('M-124 -72 L-84 -148 H84 L124 -72z', lighter(canvas, 0.14), outlined) +
       line('M-74 -138 H20', lighter(canvas, 0.5), 6) +
-      signs +
+      paw(0, -118, 15, '#fff3de') +
       path('M-34 2 V-62 H34 V2z', '#3d3a2c', outlined) +
       path('M-34 2 V-62 H-4 Q-8 -26 -24 2z', lighter(canvas, 0.34), fineline) +
       path('M34 2 V-62 H8 Q12 -26 26 2z', lighter(canvas, 0.34), fineline) +

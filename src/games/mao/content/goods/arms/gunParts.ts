@@ -11,10 +11,12 @@ export const part = (d: string, color: Color, gleam = '') =>
   solid(d, color, { line: 3.2, depth: 2, inside: gleam && line(gleam, '#ffffff', 2.4, 0.75) });
 export const block = (left: number, top: number, right: number, bottom: number, color: Color) =>
   part(`M${left} ${top} H${right} V${bottom} H${left} Z`, color);
-const grooves = (from: number, to: number, y: number, height: number, step = 6) =>
+/** From one to the next. */
+const GROOVE = 6;
+const grooves = (from: number, to: number, y: number, height: number) =>
   Array.from(
-    { length: Math.floor((to - from) / step) + 1 },
-    (_, i) => `M${from + i * step} ${y} v${height}`,
+    { length: Math.floor((to - from) / GROOVE) + 1 },
+    (_, i) => `M${from + i * GROOVE} ${y} v${height}`,
   ).join(' ');
 
 const stocks = {

@@ -4,12 +4,12 @@ import { BODY, block, part, RUBBER, STEEL } from './gunParts.ts';
 /** Short arms are drawn larger, so that they fill their cards. */
 const short = (svg: string, scale = 1.7) => moved(-6, -3, svg, 0, scale);
 const handle = part('M-9 0 H7 L3 18 H-11 Z', RUBBER, 'M-4 5 l-2 8');
-const slidePistol = (length: number, more = '', back = -12) =>
+const slidePistol = (length: number, more = '') =>
   more +
   handle +
   line('M6 4 q9 5 9 -4', OUTLINE, 2.4) +
-  part(`M${back} -10 H${length} V0 H${back + 2} Z`, BODY, `M${back + 5} -7 H${length - 5}`) +
-  line(`M${back + 4} -4 v3 m4 -3 v3`, OUTLINE, 1.8);
+  part(`M-12 -10 H${length} V0 H-10 Z`, BODY, `M-7 -7 H${length - 5}`) +
+  line('M-8 -4 v3 m4 -3 v3', OUTLINE, 1.8);
 const revolver =
   handle +
   block(12, -9, 40, -3, BODY) +

@@ -1,9 +1,9 @@
 import { darker, line, OUTLINE } from '#kit';
 import { BODY, block, GRIP, longGun, part, STEEL } from './gunParts.ts';
 
-const pumpGun = (barrel: number, pump: number, stock: string, tube = true) =>
+const pumpGun = (barrel: number, pump: number, stock: string) =>
   block(30, -6, barrel, -1, STEEL) +
-  (tube ? block(30, 0, barrel - 8, 5, STEEL) : '') +
+  block(30, 0, barrel - 8, 5, STEEL) +
   part(`M${pump} -1 H${pump + 24} V9 H${pump} Z`, BODY) +
   line(`M${pump + 6} 2 v4 m6 -4 v4 m6 -4 v4`, darker(BODY, 0.45), 2.4) +
   stock +

@@ -21,7 +21,7 @@ import { warePictures } from '../wares.ts';
 import { screenFrame } from './frame.ts';
 import { shine } from './shine.ts';
 
-export const mecha = scaled(1.4, still(mechaBody, { ...mechaLook, held: 'minigun' }));
+const mecha = scaled(1.4, still(mechaBody, { ...mechaLook, held: 'minigun' }));
 const facts = ['生命更厚', '自带无限火力', '可以喷射冲刺'];
 const button = { x: 780, y: 556 } as const;
 

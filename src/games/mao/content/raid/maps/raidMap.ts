@@ -10,7 +10,7 @@ import { CELL } from './RaidPlan.ts';
 /** In a house crates lie off its walls. */
 const OFF_WALLS = { side: 30, top: 80, bottom: 24 } as const;
 
-export const rowsOf = ({ rows }: RaidPlan): string[] =>
+const rowsOf = ({ rows }: RaidPlan): string[] =>
   rows
     .trim()
     .split('\n')
