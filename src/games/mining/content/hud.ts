@@ -5,6 +5,7 @@ import {
   coinPill,
   component,
   cover,
+  freePlaces,
   hudButton,
   hudPanel,
   icon,
@@ -19,6 +20,7 @@ import {
   roundButton,
   roundFace,
   sign,
+  slotOf,
   strikeButton,
   text,
   toRight,
@@ -88,6 +90,26 @@ export const GoalPanel = component('GoalPanel', 520, 74, {
 const atThumb = { hold: ['end', 'end'] } as const;
 const atFoot = { hold: ['middle', 'end'] } as const;
 const BAR = { x: 356, y: 628, width: 568, height: 76 } as const;
+const bagList = list(BagItem, {
+  name: 'bagList',
+  index: 9,
+  ...BAR,
+  layout: 'row',
+  gap: 6,
+  scroll: 'x',
+  select: 'none',
+  ...atFoot,
+});
+const RIM = 10;
+/** What he carries is no part of the mine behind it. */
+const BagBar = component('BagBar', BAR.width + RIM * 2, BAR.height + RIM * 2, {
+  hollow: true,
+  parts: [
+    cover(hudPanel(mine), 0, 0, BAR.width + RIM * 2, BAR.height + RIM * 2),
+    { ...freePlaces(slotOf('#4a3c36'), bagList), x: RIM, y: RIM },
+  ],
+});
+
 const hud: readonly PartSource[] = [
   place(MineJoystick, { name: 'joystick', index: 0, hold: ['stretch', 'stretch'] }),
   place(hudButton('PauseButton', mine, 'pause', 64), { index: 1, ...pauseCorner }),
@@ -120,18 +142,8 @@ const hud: readonly PartSource[] = [
     ...small,
   }),
   place(DbAtkBtn, { name: 'dbBtn', index: 7, x: 908, ...small }),
-  // What he carries is no part of the mine behind it.
-  cover(hudPanel(mine), BAR.x - 10, BAR.y - 10, BAR.width + 20, BAR.height + 20, { index: 8, ...atFoot }),
-  list(BagItem, {
-    name: 'bagList',
-    index: 9,
-    ...BAR,
-    layout: 'row',
-    gap: 6,
-    scroll: 'x',
-    select: 'none',
-    ...atFoot,
-  }),
+  place(BagBar, { index: 8, x: BAR.x - RIM, y: BAR.y - RIM, ...atFoot }),
+  bagList,
   place(CoinLabel, { name: 'coin', x: 22, y: 18 }),
   place(GoalPanel, { name: 'goal', x: 22, y: 86 }),
   place(pointingHand('Hand'), { name: 'hand', visible: false }),
