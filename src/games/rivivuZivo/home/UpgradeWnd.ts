@@ -48,8 +48,9 @@ abstract class UpgradeWnd extends PopUp<LevelUpWnd, RoleData> {
     if (!pay(owner, priceOfRise(owner.level))) return;
     owner.level++;
     SoundMgr.instance.playSound('RivivuZivo/color');
-    Tips.showTips('升级成功！');
-    if (owner.level >= topLevel()) this.close();
+    const isTop = owner.level >= topLevel();
+    Tips.showTips(isTop ? `恭喜成为${degreeOf(owner.level)}，这是最高学位！` : '升级成功！');
+    if (isTop) this.close();
     else this.showInfo();
     EventBus.Send(EventNames.MVC_RivivuZivo_PLAYER_LEVEL_UP);
   }
