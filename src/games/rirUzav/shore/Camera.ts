@@ -10,7 +10,7 @@ const ANGLER_X = 170;
 const MOST_ASIDE = 140;
 
 /** From its mouth on, with the numbers beside it, a fish takes so much room. */
-const FISH_ROOM = 400;
+const FISH_ROOM = 470;
 
 /**
  * Keeps somebody on the map in the middle of the screen, and swings over when that is somebody else. Whoever pulls at a
