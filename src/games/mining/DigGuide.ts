@@ -5,7 +5,7 @@ import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
 import type { Advice } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
-import { lineAt, Mine, SURFACE_Y } from '#shell/mine/Mine';
+import { Mine, SURFACE_Y } from '#shell/mine/Mine';
 import { oreValue, toolInHand } from './bag.ts';
 import { bestMine, bestOpenMine, passForVideo } from './mines.ts';
 import type { Step } from './nextStep.ts';
@@ -140,7 +140,7 @@ export class DigGuide extends Guide<GoalPanel> {
   }
 
   private get isAtBottom(): boolean {
-    return this.mine !== undefined && lineAt(this.depth) === lineAt(this.mine.floor.y) - 1;
+    return this.mine?.isAtBottom(this.depth) ?? false;
   }
 }
 

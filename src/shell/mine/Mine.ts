@@ -46,6 +46,11 @@ export class Mine<Ore extends OreRow> extends DisplayObject {
     this.floor = { x: 0, y: (SKY_LINES + this.lines.length) * CELL, width: COLUMNS * CELL, height: CELL };
   }
 
+  /** Whether whoever has his feet at this height stands on the floor. */
+  isAtBottom(y: number): boolean {
+    return lineAt(y) >= this.lines.length - 1;
+  }
+
   /** Builds all lines down to a depth. */
   buildTo(y: number): void {
     for (const ores of this.lines.slice(this.m_oreList.length, lineAt(y) + 1)) {

@@ -1,4 +1,5 @@
 import type { HjmWorldTool } from '#core/rows/hjmWorld';
+import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
 import { input } from '#engine';
 import type { Advice } from '#shell/effects/Guide';
@@ -19,8 +20,8 @@ type Way = readonly [words: string, button?: DisplayObject | null];
 
 /** So far reaches a blow. */
 const BLOW_PX = 150;
-/** What the hardest tree stands. */
-const TREE_HP = 40;
+/** The `ID` of the hardest one. */
+const LAST_TREE = 6;
 
 /** Tells what to do next, and shows where to press for it. */
 export class WorldGuide extends Guide {
@@ -63,7 +64,8 @@ export class WorldGuide extends Guide {
   private get isAtTree(): boolean {
     const { x, y } = this.ground.players[this.role.index]!;
     const reach = { x: x - BLOW_PX, y: y - BLOW_PX, width: 2 * BLOW_PX, height: BLOW_PX };
-    return this.ground.blocks.wallsIn(reach).some(({ row }) => (row.Hp ?? 0) <= TREE_HP);
+    const { Hp: most = 0 } = TableMgr.inst.sys_HjmWorldMapItem.getData(LAST_TREE) ?? {};
+    return this.ground.blocks.wallsIn(reach).some(({ row: { Hp = 0 } }) => Hp <= most);
   }
 
   private wayTo(step: Step): Way {

@@ -76,9 +76,9 @@ export class HjmwOreWindow extends GameScreen<OreGameWnd, OreData> {
   private get depth(): Depth {
     const { m_game } = this.view;
     const [player] = m_game.childrenOf(Player);
-    const [floor] = m_game.childrenOf(ShaftFloor);
-    const line = player ? lineAt(player.y + player.height) : 0;
-    return { mapId: this.m_mapId, line, isLast: floor !== undefined && line >= lineAt(floor.y) - 1 };
+    const [mine] = m_game.childrenOf(Mine);
+    const feet = player ? player.y + player.height : 0;
+    return { mapId: this.m_mapId, line: lineAt(feet), isLast: mine?.isAtBottom(feet) ?? false };
   }
 
   /** Each time it is a new mine, whatever was dug before; the bag stays. */
