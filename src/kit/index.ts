@@ -2,6 +2,7 @@ export * from './art/index.ts';
 export * from './controls/index.ts';
 export * from './describe.ts';
 export * from './figures/index.ts';
+export * from './hours.ts';
 export * from './maps/index.ts';
 export * from './sound/index.ts';
 export * from './ways.ts';

@@ -1,7 +1,6 @@
 export * from './blocksOf.ts';
 export * from './evenly.ts';
 export * from './farFrom.ts';
-export * from './hours.ts';
 export * from './patch.ts';
 export * from './pond.ts';
 export * from './stand.ts';

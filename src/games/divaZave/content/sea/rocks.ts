@@ -1,8 +1,9 @@
 import type { PartSource } from '#kit';
 import { group, picture, shape } from '#kit';
-import type { Corner, FormName } from './outcrops.ts';
-import { forms, mountain, outcrops } from './outcrops.ts';
+import { mountain, outcrops } from './outcrops.ts';
 import { HOOK_POINT, SCENE_WIDTH, SEA_FLOOR } from './places.ts';
+import type { Corner, FormName } from './rockForms.ts';
+import { forms } from './rockForms.ts';
 import { inWater, throughWater } from './waterColors.ts';
 
 interface Place {

@@ -67,21 +67,15 @@ export const watchtower: Art = artAt(
     line('M-50 -250 L-6 -284', lighter(camp.main, 0.45), 6),
 );
 
+const sandbag = (x: number, y: number) => slab(x, y, 48, 25, 11, '#dcbf8f');
 export const sandbags: Art = artAt(
   -78,
   -56,
   156,
   68,
   groundShadow(72, 10) +
-    [
-      [-70, -24],
-      [-24, -24],
-      [22, -24],
-      [-48, -46],
-      [-2, -46],
-    ]
-      .map(([x, y]) => slab(x!, y!, 48, 25, 11, '#dcbf8f'))
-      .join(''),
+    times(3, (i) => sandbag(i * 46 - 70, -24)) +
+    times(2, (i) => sandbag(i * 46 - 48, -46)),
 );
 
 /** Boxes of ammunition, one of them open. */

@@ -1,10 +1,10 @@
-import { art, artAt } from '../art/Art.ts';
-import { BACKDROP_WIDTH, stars, sun } from '../art/backdrops/layers.ts';
-import { Chance } from '../art/Chance.ts';
-import type { Color } from '../art/color.ts';
-import { toRight } from '../controls/held.ts';
-import type { PartSource } from '../describe.ts';
-import { picture, shape } from '../describe.ts';
+import { art, artAt } from './art/Art.ts';
+import { BACKDROP_WIDTH, stars, sun } from './art/backdrops/layers.ts';
+import { Chance } from './art/Chance.ts';
+import type { Color } from './art/color.ts';
+import { toRight } from './controls/held.ts';
+import type { PartSource } from './describe.ts';
+import { picture, shape } from './describe.ts';
 
 /** The light in which a level is played. */
 export interface Hour {
