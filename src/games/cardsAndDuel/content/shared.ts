@@ -16,6 +16,7 @@ import {
 } from '#kit';
 import { duelLost, duelWon, ENDING, places } from './endings.ts';
 import { arena } from './palette.ts';
+import { rest } from './rest.ts';
 
 /** Under the right thumb, in both games. */
 export const attackButton = roundButton(
@@ -30,6 +31,7 @@ const gamePauseWnd = pauseWindow('GamePauseWnd', arena, {
   goOn: 'goOnBtn',
   homeIndex: 3,
   goOnIndex: 2,
+  shows: { scene: rest, note: '喝口水，对手也在歇气' },
 });
 
 /** How a game can end. Its page is the number that the game tells: 1, 4 and 5 are in use. */

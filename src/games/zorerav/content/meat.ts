@@ -73,6 +73,14 @@ export default twin({
       who(cast.blue, 304, stances.cheers),
     ],
   },
+  rest: {
+    text: '吃点东西，大章鱼也在歇气',
+    actors: [
+      actor(scaled(0.8, helicopter), 20, 0, 'bobs'),
+      who({ ...rescuer, other: 'food' }, 190, stances.eats),
+      actor(friend, 340, -34, 'sways'),
+    ],
+  },
   lost: {
     text: '按住跳得更远，别让大章鱼碰到你！',
     actors: [actor(scaled(1.6, kraken), 60, -50, 'sways'), who(rescuer, 280, stances.calls)],

@@ -1,8 +1,8 @@
 import type { Art, ComponentSource, PackageSource, PersonLook } from '#kit';
 import { pack } from '#kit';
 import { portrait } from '#shell/content/cast/portrait';
-import type { Actor } from '#shell/content/scenes/Scene';
-import { cut, scene } from '#shell/content/scenes/Scene';
+import type { Actor, Window } from '#shell/content/scenes/Scene';
+import { cut, PAUSE, scene } from '#shell/content/scenes/Scene';
 import { adviceOf } from './advice.ts';
 import { backTrail } from './backTrail.ts';
 import { hud } from './hud.ts';
@@ -17,7 +17,7 @@ import { windows } from './windows.ts';
 /** Both packages have it. */
 const PACKAGE_ID = 'mm060iyv';
 const BLOCKS = [87, 50] as const;
-const PICTURE = { width: 620, height: 250, corner: 20, ground: 50, span: 620 } as const;
+const PICTURE: Window = { width: 620, height: 250, corner: 20, ground: 50, span: 620 };
 
 /** An end of a run, as its window shows it. */
 interface Ending {
@@ -50,6 +50,8 @@ interface TwinSource {
   /** After the last level, if that ends otherwise. */
   readonly finished?: Ending;
   readonly lost: Ending;
+  /** While the game stands still. */
+  readonly rest: Ending;
   /** Items that have other ids than in the twin. */
   readonly ids: { readonly [name in 'Map0' | 'BarPanel' | 'TransitionPanel' | 'SaveWnd']?: string };
   readonly arm?: ComponentSource;
@@ -66,9 +68,9 @@ export function twin(source: TwinSource): PackageSource {
     advice: adviceOf(place, runner),
     hasPeople,
   };
-  const ending = ({ text, actors }: Ending) => ({
+  const ending = ({ text, actors }: Ending, frame = PICTURE) => ({
     text,
-    picture: cut(scene([stage], ...actors), PICTURE),
+    picture: cut(scene([stage], ...actors), frame),
   });
   const { GameWnd, GameUI, BarPanel, TransitionPanel, btn1 } = hud({
     ...source,
@@ -80,6 +82,7 @@ export function twin(source: TwinSource): PackageSource {
     won: ending(source.won),
     finished: ending(source.finished ?? source.won),
     lost: ending(source.lost),
+    rest: ending(source.rest, PAUSE),
     saveId: ids.SaveWnd,
   });
   // In the order of their registration.

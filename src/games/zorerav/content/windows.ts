@@ -25,13 +25,14 @@ interface WindowSource {
   /** After the last level. */
   readonly finished: Ending;
   readonly lost: Ending;
+  readonly rest: Ending;
   readonly saveId?: string;
 }
 
 const [BUTTON_WIDTH, BUTTON_HEIGHT] = [220, 76];
 
 /** The small windows of a game. */
-export function windows({ palette, won, finished, lost, saveId }: WindowSource) {
+export function windows({ palette, won, finished, lost, rest, saveId }: WindowSource) {
   const home = sign('home', 40);
   const again = sign('again', 40);
   const result = { title: '', x: 0, y: 40, width: 720, height: 490, ribbonWidth: 420 };
@@ -162,6 +163,7 @@ export function windows({ palette, won, finished, lost, saveId }: WindowSource) 
     goOn: 'closeBtn',
     homeIndex: 1,
     goOnIndex: 2,
+    shows: { scene: rest.picture, note: rest.text },
   });
   return { ResultWnd, SaveWnd, ToSaveWnd, PauseWnd, SingleChildPanel } satisfies Record<
     string,

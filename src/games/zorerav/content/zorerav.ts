@@ -45,6 +45,14 @@ export default twin({
       actor(scaled(0.9, flagOnTop), 350, 4, 'sways'),
     ],
   },
+  rest: {
+    text: '吃点东西，冰雪精灵也在歇气',
+    actors: [
+      actor(scaled(0.8, snowman), 60, 4, 'sways'),
+      who({ ...cast.skier, other: 'food' }, 200, stances.eats),
+      actor(scaled(0.9, friend), 340, -10, 'sways'),
+    ],
+  },
   lost: {
     text: '按住跳得更远，别让冰雪精灵碰到你！',
     actors: [actor(scaled(1.7, spirit), 60, -10, 'sways'), who(cast.skier, 270, stances.calls)],

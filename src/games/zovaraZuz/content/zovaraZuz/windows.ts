@@ -22,6 +22,7 @@ import {
 import { coin } from '../controls.ts';
 import { neon, woods } from '../palettes.ts';
 import { shopItem, storeWindow } from '../store.ts';
+import { rest } from '../vadidUzira/rest.ts';
 import { eatingCoin } from './hud.ts';
 
 const grove = picture(forest(woods, 3), { x: -160 });
@@ -149,4 +150,7 @@ const pause = { home: 'close', goOn: 'continue' } as const;
 
 export const pauseWnd = pauseWindow('PauseWnd', woods, pause);
 /** The same in the colours of the other game. */
-export const neonPauseWnd = pauseWindow('NeonPauseWnd', neon, pause);
+export const neonPauseWnd = pauseWindow('NeonPauseWnd', neon, {
+  ...pause,
+  shows: { scene: rest, note: '吃点东西，怪兽排队等你' },
+});
