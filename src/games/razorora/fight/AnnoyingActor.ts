@@ -89,16 +89,35 @@ export abstract class AnnoyingActor extends Script<Role> {
   get Rect(): Rectangle {
     return this.owner.boundsInParent();
   }
+  /** Over all of his own colours. */
+  get tint(): number {
+    return this.owner.m_figure.m_body.tint;
+  }
+  set tint(tint: number) {
+    this.owner.m_figure.m_body.tint = tint;
+  }
 
   override awake(): void {
     const { owner, m_roleData } = this;
     owner.setSize(m_roleData.W, m_roleData.H);
     this.m_hpBar = owner.m_hpBar;
-    this.m_sk = new Figure(`Razorora/${m_roleData.Sk}`);
+    this.m_sk = this.newFigure();
     owner.m_figure.moveTo(this.W / 2, this.H).m_body.addChild(this.m_sk);
     owner.m_figure.m_camp.selectedIndex = this.camp;
     this.impact = new Impact(this.m_sk);
     this.playAct(AnnoyingAction.Idle);
+  }
+
+  private newFigure(): Figure {
+    return new Figure(`Razorora/${this.m_roleData.Sk}`);
+  }
+
+  /** For what he leaves behind: it looks like him, and where he looks. */
+  newImage(): Figure {
+    const image = this.newFigure();
+    image.scaleX = this.facing;
+    image.tint = this.tint;
+    return image;
   }
 
   override update(ms: number): void {

@@ -113,10 +113,10 @@ export class Fight extends Script<Component> {
   }
 
   /** The player would hide whoever stands where he stands, and is not to be taken for his enemy. */
-  private setApart({ owner, camp, m_roleData }: AnnoyingActor): void {
-    owner.addScript(new BesideHero(this.player.owner));
-    const isTwin = camp === AnnoyingCamp.Enemy && m_roleData === this.m_roleData;
-    if (isTwin) owner.m_figure.m_body.tint = TWIN_TINT;
+  private setApart(actor: AnnoyingActor): void {
+    actor.owner.addScript(new BesideHero(this.player.owner));
+    const isTwin = actor.camp === AnnoyingCamp.Enemy && actor.m_roleData === this.m_roleData;
+    if (isTwin) actor.tint = TWIN_TINT;
   }
 
   private enter<Who extends AnnoyingActor>(who: Who, x: number, y: number): Who {

@@ -1,7 +1,7 @@
 import { Script } from '#engine';
-import { UIHelper } from '#shell/UIHelper';
 import type { FoeBar } from '../ui/GameAnnoying.gen.ts';
 import type { AnnoyingActor } from './AnnoyingActor.ts';
+import { showHead } from './showHead.ts';
 
 /** Shows at the upper edge how much life the enemy has left, and none when there is nobody any more. */
 export class FoeLife extends Script<FoeBar> {
@@ -14,8 +14,7 @@ export class FoeLife extends Script<FoeBar> {
     const foe = this.foe();
     if (foe) {
       owner.max = foe.m_hpBar.max;
-      owner.m_head.icon = UIHelper.getItemURL('GameAnnoying', foe.m_roleData.Head);
-      owner.m_head.tint = foe.owner.m_figure.m_body.tint;
+      showHead(owner.m_head, foe);
     }
     owner.value = foe?.m_hpBar.value ?? 0;
   }

@@ -1,7 +1,7 @@
 import { Script, stage } from '#engine';
-import { UIHelper } from '#shell/UIHelper';
 import type { FoeMark } from '../ui/GameAnnoying.gen.ts';
 import type { AnnoyingActor } from './AnnoyingActor.ts';
+import { showHead } from './showHead.ts';
 
 /** How far from the edge of the screen the mark stands. */
 const INSET = 130;
@@ -20,8 +20,7 @@ export class FoeMarker extends Script<FoeMark> {
     owner.visible = foe !== null && (isLeft || x > stage.width);
     if (!foe || !owner.visible) return;
     owner.m_side.selectedIndex = isLeft ? 1 : 0;
-    owner.m_head.icon = UIHelper.getItemURL('GameAnnoying', foe.m_roleData.Head);
-    owner.m_head.tint = foe.owner.m_figure.m_body.tint;
+    showHead(owner.m_head, foe);
     owner.x = isLeft ? INSET : stage.width - INSET;
   }
 }

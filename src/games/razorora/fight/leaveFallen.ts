@@ -1,6 +1,5 @@
 import type { DisplayObject } from '#engine';
 import { gameClock, Tween } from '#engine';
-import { Figure } from '#shell/Figure';
 import { AnnoyingAction } from '../kinds.ts';
 import type { AnnoyingActor } from './AnnoyingActor.ts';
 
@@ -9,12 +8,11 @@ const FADES_MS = 300;
 const THROWN_PX = 90;
 
 /** Whoever is beaten leaves the fight at once; what is seen of him falls on his back and fades. */
-export function leaveFallen(layer: DisplayObject, { owner, m_roleData, Y, facing }: AnnoyingActor): void {
+export function leaveFallen(layer: DisplayObject, actor: AnnoyingActor): void {
+  const { owner, Y, facing } = actor;
   const x = owner.x + owner.aside;
-  const body = new Figure(`Razorora/${m_roleData.Sk}`);
+  const body = actor.newImage();
   layer.addChild(body).moveTo(x, Y);
-  body.scaleX = facing;
-  body.tint = owner.m_figure.m_body.tint;
   body.play(AnnoyingAction.Fallen, false);
   Tween.to(body, { x: x - facing * THROWN_PX }, 500, { ease: 'quadOut' });
   gameClock.once(LIES_MS, body, () => {
