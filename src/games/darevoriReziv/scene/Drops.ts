@@ -34,15 +34,16 @@ export class Drops extends Script<Component> {
 
   /** On what lies around there of the same, or else beside what lies there. */
   dropReward(x: number, { id, num }: Stack): void {
-    const within = (px: number) => this.lying.filter((drop) => Math.abs(drop.x - x) < px);
-    const near = within(DROP_PX);
-    const pile = within(DROP_PX * 2).find(({ m_c1 }) => m_c1.selectedPage === `${id}`);
+    const within = (px: number, of: number) => this.lying.filter((drop) => Math.abs(drop.x - of) < px);
+    const pile = within(DROP_PX * 2, x).find(({ m_c1 }) => m_c1.selectedPage === `${id}`);
     if (pile) {
       pile.text = `${Number(pile.text) + num}`;
       pile.m_t0.play();
       return;
     }
-    const place = x + near.length * DROP_PX;
+    let place = x;
+    for (let [taken] = within(DROP_PX, place); taken; [taken] = within(DROP_PX, place))
+      place = taken.x + DROP_PX;
     const drop = this.owner.addChild(DropLabel.createInstance().moveTo(place, this.ground));
     drop.m_c1.selectedPage = `${id}`;
     drop.text = `${num}`;
