@@ -160,6 +160,19 @@ export function torch({ wood }: Palette): Art {
   );
 }
 
+/** Burns on the ground. */
+export const flame: Art = artAt(
+  -34,
+  -98,
+  68,
+  104,
+  path(
+    'M-22 0 Q-34 -34 -10 -56 Q-8 -42 -1 -40 Q-4 -66 12 -84 Q12 -58 22 -46 Q36 -22 22 0z',
+    '#ff7a2e',
+    outlined,
+  ) + path('M-11 0 Q-18 -20 -4 -32 Q0 -22 5 -36 Q20 -16 11 0z', '#ffe27a'),
+);
+
 export function campfire({ wood }: Palette): Art {
   return artAt(
     -62,
@@ -168,12 +181,7 @@ export function campfire({ wood }: Palette): Art {
     120,
     disc(0, -34, 60, around(faded('#ffb347', 0.75), faded('#ffb347', 0))) +
       groundShadow(42, 10) +
-      path(
-        'M-22 -10 Q-34 -44 -10 -66 Q-8 -52 -1 -50 Q-4 -76 12 -94 Q12 -68 22 -56 Q36 -32 22 -10z',
-        '#ff7a2e',
-        outlined,
-      ) +
-      path('M-11 -10 Q-18 -30 -4 -42 Q0 -32 5 -46 Q20 -26 11 -10z', '#ffe27a') +
+      moved(0, -10, flame.svg) +
       moved(0, -4, box(-40, -7, 80, 14, 7, wood, outlined) + disc(-33, 0, 4, lighter(wood, 0.5)), 12) +
       moved(
         0,

@@ -1,5 +1,19 @@
 import type { Art, Color } from '#kit';
-import { artAt, at, compose, faded, icon, oval, path, picture, rock, scaled, stroke, turned } from '#kit';
+import {
+  artAt,
+  at,
+  compose,
+  faded,
+  flame,
+  mirrored,
+  oval,
+  path,
+  picture,
+  rock,
+  scaled,
+  stroke,
+  turned,
+} from '#kit';
 import { village } from '../palette.ts';
 import { skill } from './skill.ts';
 
@@ -32,7 +46,8 @@ const FEET_PX = 60;
 const REACH = { x: 140, y: 70 } as const;
 const COUNT = 10;
 
-const around = (what: Art, color: Color): Art =>
+/** Takes turns with what there is. */
+const around = (color: Color, ...what: readonly Art[]): Art =>
   compose(
     at(
       0,
@@ -47,10 +62,11 @@ const around = (what: Art, color: Color): Art =>
     ),
     ...Array.from({ length: COUNT }, (_, i) => {
       const angle = (i / COUNT) * Math.PI * 2 - Math.PI / 2;
-      return { x: Math.cos(angle) * REACH.x, y: Math.sin(angle) * REACH.y + FEET_PX };
+      const [x, y] = [Math.cos(angle) * REACH.x, Math.sin(angle) * REACH.y + FEET_PX];
+      return { x, y, art: what[i % what.length]! };
     })
       .sort((one, other) => one.y - other.y)
-      .map(({ x, y }) => at(x, y, what)),
+      .map(({ x, y, art }) => at(x, y, art)),
   );
 
 /** Half a turn of a blade around the caster, thin where it comes from. */
@@ -64,11 +80,11 @@ const half = artAt(
   sweep(126, 131, faded('#58c8ff', 0.45)) + sweep(122, 126, '#58c8ff') + sweep(118, 119.5, '#ffffff'),
 );
 const whirl = compose(at(6, -8, turned(-20, half)), at(-6, 8, turned(160, half)));
-const flame = at(-32, -58, icon('noto:fire', 64));
-const stone = scaled(0.55, rock(village, 3));
+const flames = [scaled(0.72, flame), scaled(0.56, mirrored(flame)), scaled(0.64, flame)];
+const stones = [0.62, 0.46, 0.54].map((size, seed) => scaled(size, rock(village, seed)));
 
 export const bursts = [
   burst(3, 320, 260, whirl, 540),
-  burst(4, 380, 280, around(stone, '#a9713e')),
-  burst(9, 340, 280, around(flame, '#ff6a2c')),
+  burst(4, 380, 280, around('#a9713e', ...stones)),
+  burst(9, 340, 280, around('#ff6a2c', ...flames)),
 ];
