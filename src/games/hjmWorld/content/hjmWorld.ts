@@ -33,6 +33,7 @@ import { map } from './world/maps.ts';
 import { mapTool } from './world/mapTool.ts';
 import { monster, monsterBody } from './world/monster.ts';
 import { player, playerBody } from './world/player.ts';
+import { rise } from './world/rise.ts';
 import { mapOre, oreComp, shaftFloor } from './world/shaft.ts';
 
 export default pack({
@@ -98,6 +99,7 @@ export default pack({
     mapTrial,
     shaftFloor,
     wayArrow('WayArrow'),
+    rise,
   ],
   pictures: { ...blocks, ...shaftBlocks, ...goods, ...weapons, ...monsters, ...entrances },
   clips: { puff: { frames: puffFrames(), interval: 50 } },

@@ -3,6 +3,7 @@ import { Copy } from '#shell/map/Copy';
 import { Player } from '../ui/GameHjmWorld.gen.ts';
 import type { Ground } from './Ground.ts';
 import type { HjmwPlayer } from './HjmwPlayer.ts';
+import { Rising } from './Rising.ts';
 
 /** Lets somebody come to a piece of land, so far beside its middle. */
 export function enter(ground: Ground, script: HjmwPlayer, aside = 0): Player {
@@ -14,5 +15,6 @@ export function enter(ground: Ground, script: HjmwPlayer, aside = 0): Player {
   for (const map of ground.maps) Copy.of(player, map).addScript(new Trail());
   ground.players.push(player);
   player.addScript(script);
+  player.addScript(new Rising(script.role, ground));
   return player;
 }

@@ -1,0 +1,36 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { Tips } from '#core/Tips';
+import { Script } from '#engine';
+import type { Role } from '../Role.ts';
+import type { Player } from '../ui/GameHjmWorld.gen.ts';
+import { Rise } from '../ui/GameHjmWorld.gen.ts';
+import type { Ground } from './Ground.ts';
+
+/** Lets a player see that he has risen to a new level, and what that brings. */
+export class Rising extends Script<Player> {
+  private level: number;
+
+  constructor(
+    private readonly role: Role,
+    private readonly ground: Ground,
+  ) {
+    super();
+    this.level = role.own.level;
+  }
+
+  override awake(): void {
+    EventBus.On(EventNames.MVC_Hjmw_LEVEL_UP, this, this.onLevelUp);
+  }
+
+  /** Where two play, it names nobody. */
+  private onLevelUp(): void {
+    const { level } = this.role.own;
+    if (level <= this.level) return;
+    this.level = level;
+    const { x, y, height } = this.owner;
+    for (const rays of this.ground.lay(Rise.createInstance, x, y - height / 2))
+      rays.m_open.play({ done: () => rays.dispose() });
+    Tips.showTips(`升到${level}级，生命上限提高了`);
+  }
+}
