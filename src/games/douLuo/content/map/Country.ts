@@ -4,15 +4,9 @@ import type { Area } from './plan.ts';
 export type Gate = 'left' | 'right' | 'top' | 'bottom';
 type Group = readonly [x: number, y: number, count: number, apart: number, of: readonly Thing[]];
 
-/**
- * A place of monsters. All that lies and grows in it is low: everybody walks over it. Places of things count from its left
- * upper corner.
- */
-export interface Country {
-  readonly name: string;
+/** What lies and grows in a place, all of it so low that everybody walks over it. Counted from its left upper corner. */
+export interface Scene {
   readonly area: Area;
-  readonly floor: Art;
-  readonly edge: Color;
   /** From gate to gate, where everybody walks. */
   readonly tracks?: readonly (readonly (Gate | Point)[])[];
   readonly trodden?: { readonly color: Color; readonly edge: Color };
@@ -22,6 +16,13 @@ export interface Country {
   readonly lush: Color;
   readonly groups: readonly Group[];
   readonly alone: readonly (readonly [Thing, number, number])[];
+}
+
+/** A place of monsters. */
+export interface Country extends Scene {
+  readonly name: string;
+  readonly floor: Art;
+  readonly edge: Color;
   /** What grows at the foot of its upper wall. */
   readonly tall: readonly Thing[];
 }

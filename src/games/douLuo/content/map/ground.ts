@@ -1,31 +1,13 @@
-import type { Art, Color, PartSource, Thing } from '#kit';
-import {
-  beyond,
-  component,
-  darker,
-  evenly,
-  flower,
-  groundTile,
-  picture,
-  rimmed,
-  shape,
-  stand,
-  text,
-  tree,
-  tuft,
-  woodsAround,
-} from '#kit';
+import type { Art, Color, PartSource } from '#kit';
+import { beyond, component, darker, groundTile, picture, rimmed, shape, text, tree, woodsAround } from '#kit';
 import { valley as p, tinted } from '../palette.ts';
 import { countries } from './countries.ts';
 import type { Area } from './plan.ts';
-import { columns, MAP, PLACE } from './plan.ts';
-import { scene } from './scene.ts';
-import { sized } from './things.ts';
+import { MAP } from './plan.ts';
+import { partsOf } from './scene.ts';
+import { village } from './village.ts';
 
 const EDGE = 12;
-/** Flowers grow before the houses. */
-const VILLAGE: Area = [columns[0], 1350, PLACE.width, 340];
-export const GARDEN: Area = [60, 960, 380, 380];
 /** The paved place before the shop. */
 const MARKET: Area = [600, 1050, 410, 200];
 const paths: readonly Area[] = [
@@ -56,9 +38,6 @@ export const rimOf = ([x, y, width, height]: Area, color: Color): PartSource =>
 export const laid = (tile: Art, [x, y, width, height]: Area): PartSource =>
   picture(tile, { x, y, width, height, tiled: true });
 
-const strewn = (what: readonly Thing[], [x, y, width, height]: Area, count: number): PartSource[] =>
-  evenly(count, [x + 60, y + 60, width - 120, height - 90]).map((at, i) => stand(what[i % what.length]!, at));
-
 const sign = (name: string, [x, y, width]: Area): PartSource =>
   text(name, { x, y: y + 8, width, height: 70, ...rimmed(p.hud, 46), alpha: 0.7 });
 
@@ -73,9 +52,7 @@ export const MapGround = component('MapGround', MAP.width, MAP.height, {
     laid(groundTile(p, 'stone'), MARKET),
     ...paths.map((area) => laid(trodden, area)),
     ...countries.flatMap(({ area, floor, edge }) => [rimOf(area, edge), laid(floor, area)]),
-    ...countries.flatMap(scene),
+    ...[village, ...countries].flatMap(partsOf),
     ...countries.map(({ name, area }) => sign(name, area)),
-    ...strewn([flower(p, 2), tuft(p), flower(p, 4)], VILLAGE, 8),
-    ...strewn([sized(0.8, flower(p, 1)), tuft(p), tuft(p), sized(0.8, flower(p, 3))], GARDEN, 9),
   ],
 });

@@ -1,6 +1,6 @@
 import type { PartSource, Point, Way } from '#kit';
 import { alongBank, Chance, filled, outlineOf, pondWays, shape, stand, together } from '#kit';
-import type { Country, Gate } from './Country.ts';
+import type { Gate, Scene } from './Country.ts';
 import type { Area } from './plan.ts';
 import { columns } from './plan.ts';
 import { strip } from './ways.ts';
@@ -9,11 +9,11 @@ const TRACK = { width: 96, edge: 8 } as const;
 /** From a bed of flowers to the edge of the place. */
 const INSIDE = 6;
 
-/** What lies and grows in a place, from its ground on. */
-export function scene(country: Country): PartSource[] {
-  const { area, trodden, ways: drawn = [], ponds = [], lush, groups, alone } = country;
+/** From its ground on. */
+export function partsOf(scene: Scene): PartSource[] {
+  const { area, trodden, ways: drawn = [], ponds = [], lush, groups, alone } = scene;
   const [left, top, width, height] = area;
-  const tracks = (country.tracks ?? []).map((track) =>
+  const tracks = (scene.tracks ?? []).map((track) =>
     track.flatMap((at, i) => (typeof at === 'string' ? gateWay(at, area, i === 0) : [at])),
   );
   const chance = new Chance(1);

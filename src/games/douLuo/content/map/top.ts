@@ -2,10 +2,11 @@ import type { PartSource } from '#kit';
 import { art, bush, component, groundTile, line, picture, rimmed, stand, text, tree } from '#kit';
 import { valley as p } from '../palette.ts';
 import { countries } from './countries.ts';
-import { GARDEN, laid, rimOf } from './ground.ts';
+import { laid, rimOf } from './ground.ts';
 import type { Area } from './plan.ts';
 import { MAP, THICK } from './plan.ts';
 import { ice, sized } from './things.ts';
+import { village } from './village.ts';
 import { border, LINE_1, lavaLakes, level, SHOP, upright } from './walls.ts';
 
 const lava = groundTile(p, 'lava');
@@ -30,8 +31,8 @@ export const MapTop = component('MapTop', MAP.width, MAP.height, {
         stand(tall[i % tall.length]!, { x: x + width * part, y: y - 6 }),
       ),
     ),
-    stand(sized(0.9, tree(p, 'round', 1)), { x: 136, y: GARDEN[1] - 6 }),
-    picture(bush(p, 2), { x: 262, y: GARDEN[1] - 4 }),
+    stand(sized(0.9, tree(p, 'round', 1)), { x: 136, y: village.area[1] - 6 }),
+    picture(bush(p, 2), { x: 262, y: village.area[1] - 4 }),
     stand(sized(0.7, ice), { x: SHOP.x + 20, y: LINE_1 + 44 }),
     text('武器铺', { x: SHOP.x - 110, y: SHOP.y + 4, width: 220, height: 50, ...rimmed(p.hud, 36) }),
   ],
