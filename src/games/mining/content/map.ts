@@ -4,7 +4,6 @@ import {
   BACKDROP_WIDTH,
   box,
   component,
-  crystals,
   darker,
   desert,
   disc,
@@ -16,7 +15,6 @@ import {
   meadow,
   mineCart,
   moved,
-  ores,
   outlined,
   palettes,
   picture,
@@ -27,17 +25,17 @@ import {
   text,
 } from '#kit';
 import { mine } from './palette.ts';
-import { floor, rock, TIMBER, timber } from './walls.ts';
+import { rock, TIMBER, timber } from './walls.ts';
 
 /** The shaft, and the ground on both sides of its mouth. */
-export const SHAFT = { x: 122, width: 1036 } as const;
+export const SHAFT = { width: 1036 } as const;
 const SURFACE = 444;
 const GROUND = { width: 370, height: 74 } as const;
 /** The deepest mine ends here: 120 lines under its surface. */
 const BOTTOM = (6 + 121) * 74;
 /** So far beside the shaft wide screens reach, and so far below its floor. */
 const ASIDE = 320;
-const BELOW = 480;
+export const BELOW = 480;
 
 export const pages = ['mine1', 'mine2', 'mine3'] as const;
 
@@ -114,7 +112,8 @@ const byMine = (pictures: readonly Art[]) => ({
 const wallOf = (tints: readonly string[]) => ({
   mapCtrl: Object.fromEntries(pages.map((page, i) => [page, { tint: tints[i]! as `#${string}` }])),
 });
-const ROCK = wallOf(['#ffffff', '#c9d2f0', '#f0b9a8']);
+/** Each mine has rock of its own colour. */
+export const ROCK = wallOf(['#ffffff', '#c9d2f0', '#f0b9a8']);
 const inside = groundInside(mine, 'earth', 5);
 const banks = (
   [
@@ -158,32 +157,6 @@ export const MineGround = component('MineGround', SHAFT.width, BOTTOM, {
     ),
     board(SELL_X, '收矿', 88),
     board(SHOP_X, '商店', 104),
-  ],
-});
-
-/** Who has dug so deep sees what lies in the rock there. */
-const treasures = [
-  [ores.ruby, 300, 158, -14],
-  [ores.gold, 386, 150, 10],
-  [ores.diamond, 650, 150, -8],
-  [ores.emerald, 736, 158, 12],
-] as const;
-
-/** Lies under the last line of a mine; nobody digs through it. */
-export const MineFloor = component('MineFloor', SHAFT.width, BELOW, {
-  hollow: true,
-  controllers: { mapCtrl: pages },
-  parts: [
-    picture(rock, { width: SHAFT.width, height: BELOW, tiled: true, pages: ROCK }),
-    picture(floor, { width: SHAFT.width, height: GROUND.height, tiled: true }),
-    ...treasures.map(([color, x, y, turn]) => picture(crystals(color), { x, y, angle: turn })),
-    text('最底层', {
-      x: SHAFT.width / 2 - 100,
-      y: 84,
-      width: 200,
-      height: 60,
-      ...rimmed(darker(mine.stone, 0.5), 40),
-    }),
   ],
 });
 

@@ -1,7 +1,8 @@
 import { component, pack, place } from '#kit';
 import { OreComp, oreBlocks } from './blocks.ts';
+import { MineFloor } from './floor.ts';
 import { CoinLabel, DbAtkBtn, GameUI, GoalPanel, MineJoystick } from './hud.ts';
-import { MineFloor, MineGround, MineMap, MineView, pages, SHAFT } from './map.ts';
+import { MineGround, MineMap, MineView, pages, SHAFT } from './map.ts';
 import { MinerComp, MinerFigure } from './miner.ts';
 import { Bag, ShopItem, ShopPanel, ShopWnd } from './shop.ts';
 import { StartPanel } from './spares.ts';

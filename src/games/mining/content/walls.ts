@@ -10,7 +10,6 @@ import {
   faded,
   fineline,
   groundInside,
-  groundStrip,
   lighter,
   line,
   moved,
@@ -23,7 +22,6 @@ import { mine } from './palette.ts';
 
 /** The rock beside the shaft and under its floor. */
 export const rock = groundInside(mine, 'rock', 3);
-export const floor = groundStrip(mine, 'stone', 74, 1);
 
 export const TIMBER = { width: 120, height: 592 } as const;
 const POST = { x: 86, width: 30 } as const;

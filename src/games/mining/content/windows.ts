@@ -44,7 +44,7 @@ export const SellWnd = component('SellWnd', 1280, 720, {
   ]),
 });
 
-const REWARD = { title: '卖矿', x: 0, y: 40, width: 600, height: 320 } as const;
+const REWARD = { title: '成交', x: 0, y: 40, width: 600, height: 320 } as const;
 export const SellRewardWnd = component('SellRewardWnd', REWARD.width, REWARD.y + REWARD.height, {
   parts: [
     windowGround('RewardGround', p, REWARD, [cover(innerPanel(p), 60, 100, 480, 120)]),
