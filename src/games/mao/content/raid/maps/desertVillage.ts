@@ -3,7 +3,7 @@ import { bush, clearWater, compose, palettes, scaled, tuft, well } from '#kit';
 import { dunes } from './horizons.ts';
 import { pebbles } from './litter.ts';
 import type { RaidPlan } from './RaidPlan.ts';
-import { barrels, boulder, cactus, lowTree, sandbags } from './scenery.ts';
+import { barrels, boulder, cactus, lowTree, market, sandbags } from './scenery.ts';
 
 const leaves = { ...palettes.desert, leaf: '#7fae4c' } as const;
 const thicket = bush(leaves, 1);
@@ -26,6 +26,7 @@ export const desertVillage: RaidPlan = {
     R: boulder('#c79468'),
     B: barrels,
     W: scaled(0.78, well(palettes.desert)),
+    M: market,
     F: sandbags(),
   },
   strewn: [scrub, pebbles('#c79468'), grass, pebbles('#b98a60')],
@@ -47,10 +48,10 @@ export const desertVillage: RaidPlan = {
     ..hhhhhB.==.oo.~~~~~~.ooo.==.hhhhhBoo.
     ..hhhhh.R==.oo.~~~~~~Pooo.==Whhhhh....
     ..hhhhh..==...P~~~~~~...C.==.......C..
-    .........==FFF............==..........
+    .........==FFF........M...==..........
     .....P...==.......R..P....==oooFFF.oo.
     .C......C===================ooo....oo.
-    .........===================.......R..
+    .........===================...M...R..
     ...0hhhh.==...............==..0hhhh...
     ...hhhhhB==..0hhhh..0hhhh.==..hhhhh.C.
     ...hhhhh.==..hhhhhB.hhhhh.==..hhhhhB..

@@ -2,7 +2,7 @@ import { palettes, scaled } from '#kit';
 import { openSea } from './horizons.ts';
 import { pebbles, puddle, rope } from './litter.ts';
 import type { RaidPlan } from './RaidPlan.ts';
-import { barrels, container, dinghy, sandbags, streetLamp, truck } from './scenery.ts';
+import { barrels, container, dinghy, hoist, sandbags, streetLamp, truck } from './scenery.ts';
 
 export const harbour: RaidPlan = {
   name: '货运港口',
@@ -17,6 +17,7 @@ export const harbour: RaidPlan = {
     B: barrels,
     L: streetLamp,
     A: dinghy,
+    C: hoist,
     V: truck('#4f9de6'),
     R: sandbags('#c9b890'),
   },
@@ -32,7 +33,7 @@ export const harbour: RaidPlan = {
     .......oo..==.hhhhh..hhhhh.oo.hhhhh...
     .......oo..==Bhhhhh..hhhhh.oo.hhhhh...
     ....B......==......B......Boo.hhhhhKK.
-    .....V....L==...........L.............
+    .....V....L==...........L..C..........
     ======================================
     ======================================
     ...........==L...........==L.........L
@@ -42,7 +43,7 @@ export const harbour: RaidPlan = {
     ...hhhhh...==.ooo..ooo.K.==.hhhhh.....
     ........B..==.B...B......==B......K...
     ..B.......L==.......R...L==....V.K..B.
-    ...........================.K.........
+    .....C.....================.K.........
     ...0hhhh...================...0hhhh...
     ...hhhhh...==..0hhhh.....==oo.hhhhh...
     ...hhhhh.oo==..hhhhh.K...==oo.hhhhh.B.

@@ -2,7 +2,7 @@ import { bush, clearWater, palettes, scaled, tuft } from '#kit';
 import { brokenWall } from './horizons.ts';
 import { pebbles, rubble } from './litter.ts';
 import type { RaidPlan } from './RaidPlan.ts';
-import { barrels, boulder, lowTree, sandbags, streetLamp, truck } from './scenery.ts';
+import { barrels, boulder, lowTree, placard, roadblock, sandbags, streetLamp, truck } from './scenery.ts';
 
 export const ruinedCity: RaidPlan = {
   name: '废弃城区',
@@ -27,6 +27,8 @@ export const ruinedCity: RaidPlan = {
     B: barrels,
     T: lowTree('bare', '#7a8a5a'),
     L: streetLamp,
+    X: roadblock,
+    M: placard,
   },
   strewn: [
     rubble,
@@ -43,18 +45,18 @@ export const ruinedCity: RaidPlan = {
     ..........===.hhhhhBhhhhh.ooo..hhhhhT.
     ......oo..===Bhhhhh.hhhhh.oooB.hhhhh..
     .R....oo..===.hhhhh.hhhhhR.....hhhhh..
-    .........L===......R.....L..........R.
+    .........L===......R.....L...M......R.
     ======================================
-    =====V=========================V======
-    =================V====================
+    =====V=================X=======V======
+    =================V=======X============
     ...FFF....===L..........L===L.........
     ..0hhhh...===.oooo.......===..0hhhh.T.
-    ..hhhhh.oo===.oooo.0hhhh.===F.hhhhh...
+    ..hhhhh.oo===.oooo.0hhhh.=X=F.hhhhh...
     ..hhhhh.oo===.oooo.hhhhhR===F.hhhhh...
     ..hhhhhBoo=V=......hhhhh.===..hhhhh...
-    ..........===......hhhhhB===.R~~~~~oo.
+    ..........===..M...hhhhhB===.R~~~~~oo.
     .R........===.FF..R......===oo~~~~~oo.
-    ........R.==================oo~~~~~oo.
+    ........R.====X=============oo~~~~~oo.
     .........L=============V====oo........
     .T.0hhhh..===R..........L=V=..0hhhh...
     ...hhhhh.T===.0hhhh.ooo..===..hhhhh.R.

@@ -6,6 +6,7 @@ import {
   car,
   compose,
   darker,
+  disc,
   fineline,
   at as from,
   groundShadow,
@@ -13,13 +14,16 @@ import {
   lamp,
   lighter,
   line,
+  OUTLINE,
   outlined,
   palettes,
   path,
   rimOutside,
   rock,
+  rod,
   scaled,
   slab,
+  stall,
   times,
   tree,
 } from '#kit';
@@ -68,6 +72,53 @@ export const dinghy: Art = artAt(
     path('M-58 -38 H58 Q50 2 18 2 H-30 Q-50 -4 -58 -38z', '#e8604f', outlined) +
     path('M-52 -36 H52 l-4 10 H-48z', '#fff1dc', fineline) +
     line('M-20 -18 H24', lighter('#e8604f', 0.4), 5),
+);
+
+/** Lifts crates from ship to shore. */
+export const hoist: Art = artAt(
+  -70,
+  -176,
+  178,
+  188,
+  groundShadow(44, 10) +
+    rod('M0 -8 V-150 M0 -146 L82 -160', '#f0b23c', 15) +
+    line('M0 -112 L46 -152', OUTLINE, 4) +
+    rod('M0 -150 L-46 -132', '#f0b23c', 11) +
+    slab(-64, -140, 32, 34, 5, '#6d7784') +
+    line('M80 -158 V-112', OUTLINE, 4) +
+    slab(56, -114, 48, 38, 4, '#c98f56') +
+    line('M58 -95 H102', darker('#c98f56', 0.3), 4) +
+    slab(-32, -28, 64, 30, 8, '#e2703f'),
+);
+
+export const market = scaled(0.82, stall({ ...palettes.desert, main: '#e2703f' }));
+
+/** Red and white: no way on. */
+export const roadblock: Art = artAt(
+  -56,
+  -58,
+  112,
+  70,
+  groundShadow(46, 8) +
+    rod('M-36 0 V-44 M36 0 V-44', '#8d9098', 7) +
+    box(-50, -48, 100, 26, 5, '#ffffff', outlined) +
+    times(4, (i) => path(`M${-44 + i * 25} -24 l10 -22 h11 l-10 22z`, '#e8503c')) +
+    disc(-36, -54, 6, '#ffc83d', fineline) +
+    disc(36, -54, 6, '#ffc83d', fineline),
+);
+
+/** What is left of an advertisement. */
+export const placard: Art = artAt(
+  -78,
+  -142,
+  156,
+  154,
+  groundShadow(60, 9) +
+    rod('M-46 0 V-60 M46 0 V-66', '#7d7468', 9) +
+    path('M-72 -136 L70 -128 L66 -52 L18 -56 L4 -42 L-10 -54 L-70 -50z', '#e9dcc0', outlined) +
+    path('M-62 -126 L-6 -123 L-14 -62 L-60 -60z', '#5fa8b8') +
+    disc(-36, -94, 15, '#ffd84f') +
+    line('M12 -112 h42 M12 -96 h34 M12 -80 h44', '#a8664c', 7),
 );
 
 export const truck = (color: Color): Art => scaled(0.8, car(palettes.school, color));

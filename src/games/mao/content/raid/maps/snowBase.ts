@@ -1,4 +1,4 @@
-import { clearWater, palettes, scaled, tuft } from '#kit';
+import { clearWater, palettes, scaled, tent, tuft } from '#kit';
 import { snowBank } from './horizons.ts';
 import { drift, pebbles } from './litter.ts';
 import type { RaidPlan } from './RaidPlan.ts';
@@ -26,6 +26,7 @@ export const snowBase: RaidPlan = {
     B: barrels,
     S: snowWall,
     N: snowman,
+    A: tent(palettes.snow),
     F: container('#ff8a3d'),
   },
   strewn: [
@@ -45,10 +46,10 @@ export const snowBase: RaidPlan = {
     ......oo..==.hhhhh.Bhhhhh.ooo.hhhhh...
     ......oo.N==.hhhhh..hhhhh.oooBhhhhh...
     ...R......==Bhhhhh............hhhhhT..
-    ..........==......T......RT.........T.
+    ..........==......T...A..RT.........T.
     ======================================
     ======================================
-    ......SS..==....SSS.....==............
+    ......SS..==....SSS.....==........A...
     .T......T.==.T~~~~~~~.T.==.0hhhh.ooo..
     ..0hhhh...==oo~~~~~~~.oo==.hhhhh.ooo..
     ..hhhhh.R.==oo~~~~~~~.oo==Bhhhhh......
@@ -61,6 +62,6 @@ export const snowBase: RaidPlan = {
     ...hhhhh..==..hhhhh.ooo.==N.hhhhh..oo.
     ...hhhhh..==F.hhhhh.ooo.==..hhhhh..oo.
     ...hhhhh..==..hhhhhB...F==..hhhhhB....
-    ..........==T...........==........T...
+    ..........==T........A..==........T...
     .T........==........T...==..........T.`,
 };
