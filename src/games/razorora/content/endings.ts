@@ -2,6 +2,7 @@ import { arena, at, component, dazed, icon, place, rays, turned } from '#kit';
 import { stances } from '#shell/content/cast/stances';
 import { PAUSE, view } from '#shell/content/scenes/Scene';
 import { SceneGround } from '#shell/content/scenes/SceneGround';
+import { sceneByPage } from '#shell/content/scenes/sceneByPage';
 import { fighters } from './cast.ts';
 import { ring } from './palette.ts';
 
@@ -28,11 +29,7 @@ export const beaten = hall.scene(
 );
 
 /** The one or the other. */
-export const ending = component('Ending', frame.width, frame.height, {
-  hollow: true,
-  controllers: { result: ['won', 'lost'] },
-  parts: [place(won, { only: { result: ['won'] } }), place(beaten, { only: { result: ['lost'] } })],
-});
+export const ending = sceneByPage('Ending', 'result', { won, lost: beaten });
 
 const drinks = { ...stances.eats, other: -64 };
 const pauseOfBoth = hall.scene(

@@ -2,8 +2,8 @@ import type { Art, ComponentSource, PartSource, PersonLook } from '#kit';
 import { component, groundShadow, picture, scaled, shape } from '#kit';
 import type { Stance } from '../cast/posed.ts';
 import { posed } from '../cast/posed.ts';
-import type { Window } from './Scene.ts';
-import { cut, scene } from './Scene.ts';
+import type { Actor, Window } from './Scene.ts';
+import { cut, SCENE_WIDTH, scene } from './Scene.ts';
 
 /** One place for several scenes, all seen through the same window: the package holds it once, and those in it by themselves. */
 export class SceneGround {
@@ -30,8 +30,19 @@ export class SceneGround {
 
   /** Somebody of the cast, with his shadow. */
   who(look: PersonLook, stance: Stance, x: number): PartSource {
-    const person = posed(look, stance);
-    return this.actor({ ...person, svg: groundShadow(42, 9, 0, 2) + person.svg }, x);
+    return this.actor(withShadow(posed(look, stance)), x);
+  }
+
+  /** Actors at the places that they have in a `Scene`. */
+  cast(...actors: readonly Actor[]): PartSource[] {
+    const { width, height, ground, span } = this.window;
+    const size = width / span;
+    return actors.map(({ art, x, y, stands }) =>
+      picture(scaled(size, stands ? withShadow(art) : art), {
+        x: (x + (span - SCENE_WIDTH) / 2) * size,
+        y: height - ground + y * size,
+      }),
+    );
   }
 
   /** Evening over the whole of it, from 0 to 1: where somebody has lost. */
@@ -40,3 +51,5 @@ export class SceneGround {
     return shape('rect', { width, height, radius: corner, color: '#2a2450', alpha: strength });
   }
 }
+
+const withShadow = (person: Art): Art => ({ ...person, svg: groundShadow(42, 9, 0, 2) + person.svg });

@@ -1,7 +1,7 @@
 import { component, icon, loudButton, pauseWindow, picture, place, sign, text, windowCloser } from '#kit';
 import { iconLabel } from '../goods/slots.ts';
 import { wild } from '../palette.ts';
-import { beforeTrial, ENDING, inTrial, inWorld } from './endings.ts';
+import { beforeTrial, ENDING, fallenAlone, fallenOfTwo } from './endings.ts';
 import { kinds, line, useOf } from './facts.ts';
 import { asked, coin, gem, ink, payButton, plainButton, smallPanel, videoButton, words } from './frame.ts';
 
@@ -30,11 +30,7 @@ export const resultWnd = component('ResultWnd', WIDTH, HEIGHT, {
       ...ink(),
       pages: { result: { trial: { text: '看段视频，满血复活接着打', y: 254, height: 44 } } },
     }),
-    picture(inWorld[0]!, {
-      x: (WIDTH - ENDING.width) / 2,
-      y: 88,
-      pages: { result: { trial: { art: inTrial } } },
-    }),
+    place(fallenAlone, { x: (WIDTH - ENDING.width) / 2, y: 88, follows: ['result'] }),
     place(videoButton, { name: 'videoBtn', index: 3, ...right, title: '复活' }),
     place(plainButton, {
       name: 'homeBtn',
@@ -65,11 +61,7 @@ export const relifeWnd = component('RelifeWnd', 560, HEIGHT, {
       ]),
       name: 'panel',
     },
-    picture(inWorld[0]!, {
-      x: (560 - ENDING.width) / 2,
-      y: 88,
-      pages: { roleIndex: { second: { art: inWorld[1]! } } },
-    }),
+    place(fallenOfTwo, { x: (560 - ENDING.width) / 2, y: 88, follows: ['roleIndex'] }),
     place(videoButton, { name: 'videoBtn', index: 3, x: 294, y: 316, title: '复活' }),
     place(plainButton, { name: 'homeBtn', index: 4, x: 36, y: 316, title: '回中央' }),
   ],
@@ -81,7 +73,7 @@ export const trialPauseWnd = component('TrialPauseWnd', WIDTH, HEIGHT, {
   parts: [
     {
       ...smallPanel('TrialGround', asked('试炼'), [
-        picture(beforeTrial, { x: (WIDTH - ENDING.width) / 2, y: 88 }),
+        place(beforeTrial, { x: (WIDTH - ENDING.width) / 2, y: 88 }),
       ]),
       name: 'panel',
     },

@@ -3,6 +3,7 @@ import { at, dazed, icon, person, rays, schoolyard, still } from '#kit';
 import { stances } from '#shell/content/cast/stances';
 import type { Actor } from '#shell/content/scenes/Scene';
 import { actor, cut, scene, view, who } from '#shell/content/scenes/Scene';
+import { SceneGround } from '#shell/content/scenes/SceneGround';
 import { looks } from '../../home/skins.ts';
 import { campus } from '../../palette.ts';
 import { guards } from '../people/enemy.ts';
@@ -11,7 +12,8 @@ export const ENDING_WIDTH = 540;
 const frame = { width: ENDING_WIDTH, height: 116, corner: 16, ground: 20, span: 800 } as const;
 
 const hero = looks.pf_1!;
-const yard = view(schoolyard(campus), 800, 590);
+const place = view(schoolyard(campus), 800, 590);
+const yard = new SceneGround(place, frame);
 /** Whoever stands fits under the upper edge, with his hat. */
 const upright = { size: 0.76 } as const;
 const lying = (look: PersonLook, x: number) =>
@@ -22,32 +24,30 @@ const lies = (thing: Parameters<typeof icon>[0], x: number): Actor => ({
 });
 
 /** Down, but not yet out: the guards have got him. */
-export const fallen: Art = cut(
-  scene(
-    [yard],
+export const fallen = yard.scene(
+  'SceneFallen',
+  ...yard.cast(
     who(guards.guard, 0, stances.strikes, upright),
     who(guards.bully, 420, stances.cheers, upright),
     lying(hero, 230),
     actor(dazed(), 150, -62, 'sways'),
   ),
-  frame,
 );
 
 /** He goes home with empty hands, and the guard keeps the bag. */
-export const robbed: Art = cut(
-  scene(
-    [yard],
+export const robbed = yard.scene(
+  'SceneRobbed',
+  ...yard.cast(
     who(guards.guard, 10, stances.cheers, upright),
     lies('noto:backpack', 96),
     who({ ...hero, mood: 'sad' }, 350, {}, upright),
   ),
-  frame,
 );
 
 /** The boss lies there, and the diamonds are free to take. */
 export const won: Art = cut(
   scene(
-    [yard, at(200, -60, rays(420, '#fff3a0'))],
+    [place, at(200, -60, rays(420, '#fff3a0'))],
     lying(guards.bully, 430),
     who(hero, 200, stances.cheers, { size: 0.84 }),
     lies('noto:gem-stone', 60),

@@ -50,7 +50,7 @@ export const relifeWnd = component('RelifeWnd', WIDTH, HEIGHT, {
   controllers: { roleIndex: rolePages },
   parts: [
     windowGround('RelifeGround', campus, frame('倒下了！'), [
-      picture(fallen, scenePlace),
+      place(fallen, scenePlace),
       message('看段视频，满血复活\n放弃就会丢掉武器和背包'),
     ]),
     place(loudButton('RelifeButton', campus, ...sized, sign('video', 40)), {
@@ -75,7 +75,7 @@ export const failWnd = component('FailWnd', WIDTH, HEIGHT, {
   controllers: { roleIndex: rolePages },
   parts: [
     windowGround('FailGround', campus, frame('行动失败'), [
-      picture(robbed, scenePlace),
+      place(robbed, scenePlace),
       message('武器和背包都丢了\n备用的武器放仓库，就不会丢'),
     ]),
     place(loudButton('FailButton', campus, ...sized, sign('home', 40)), {

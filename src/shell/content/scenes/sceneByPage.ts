@@ -1,0 +1,16 @@
+import type { ComponentSource } from '#kit';
+import { component, place } from '#kit';
+
+/** One of several scenes, by the pages of a controller: `place(it, { follows: ['result'] })`. */
+export function sceneByPage(
+  name: string,
+  controller: string,
+  scenes: Readonly<Record<string, ComponentSource>>,
+): ComponentSource {
+  const { width, height } = Object.values(scenes)[0]!;
+  return component(name, width, height, {
+    hollow: true,
+    controllers: { [controller]: Object.keys(scenes) },
+    parts: Object.entries(scenes).map(([page, scene]) => place(scene, { only: { [controller]: [page] } })),
+  });
+}
