@@ -1,3 +1,4 @@
+import type { PointData } from 'pixi.js';
 import { Point } from 'pixi.js';
 import type { DisplayObject } from '../display/DisplayObject.ts';
 import { stage } from '../display/Stage.ts';
@@ -11,6 +12,7 @@ export const MOUSE_ID = 0;
 interface Press {
   /** The object it began on and its parents at that moment; none when it fell on nothing touchable. */
   readonly path: readonly DisplayObject[];
+  readonly from: PointData;
   /** How many objects of the path the finger has left: the child's area first, then that of its parents. */
   left: number;
   /** Whether lifting the finger clicks; not after it has dragged something. */
@@ -34,7 +36,7 @@ export class Input {
     this.note(id, x, y);
     const target = objectUnder(id, x, y);
     const path = target?.touchable ? pathOf(target) : [];
-    this.presses.set(id, { path, left: 0, clicks: true });
+    this.presses.set(id, { path, from: { x, y }, left: 0, clicks: true });
     this.deliver('pointerDown', id, path);
   }
 
@@ -93,6 +95,18 @@ export class Input {
   dropClick(id: number): void {
     const press = this.presses.get(id);
     if (press) press.clicks = false;
+  }
+
+  /** Whoever still holds, and began on an object that did not take it then, presses it now. Lifting clicks nothing. */
+  pressAgain(object: DisplayObject): void {
+    for (const [id, { path, from }] of [...this.presses]) {
+      if (path.includes(object) || !this.isOn(object, { id, ...from })) continue;
+      const { x, y } = this.touches.get(id) ?? this.pointer.clone();
+      this.cancel(id);
+      this.down(id, from.x, from.y);
+      this.dropClick(id);
+      this.move(id, x, y);
+    }
   }
 
   keyDown(code: number): void {

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { EventBus } from '#core/EventBus';
-import { gameClock, runFor, stage } from '#engine';
+import type { PointerEvent } from '#engine';
+import { gameClock, input, runFor, stage } from '#engine';
 import type { PackageData } from '#toolkit';
 import { Component, UiPackage, uiRoot } from '#toolkit';
 import type { ViewClass } from './BaseWindow.ts';
@@ -274,17 +275,24 @@ test('what lies beneath a covering window is drawn only while that comes and goe
   expect(drawn()).toEqual([true, true]);
 });
 
-test('a hasty double press on the way out does not press what comes to light', () => {
+test('a hasty double press on the way out does not press what comes to light, but a thumb that stays there does', () => {
   const { view } = windows.openWindow(Full);
+  const heard: string[] = [];
+  for (const type of ['pointerDown', 'click'] as const)
+    view.listen(type, null, ({ x }: PointerEvent) => heard.push(`${type} ${x}`));
   const game = windows.openWindow(Once);
   game.isFullWindow = true;
   game.covers = true;
   runFor(500);
   game.close();
   runFor(200);
-  expect(view.touchable).toBe(false);
+  for (const finger of [1, 2]) input.down(finger, 640, 360);
+  input.up(1, 640, 360);
+  input.move(2, 700, 360);
+  expect(heard).toEqual([]);
   runFor(300);
-  expect(view.touchable).toBe(true);
+  input.up(2, 640, 360);
+  expect(heard).toEqual(['pointerDown 640']);
 });
 
 test('a full window has the size of the screen and follows it; a pop-up stays in the middle', () => {

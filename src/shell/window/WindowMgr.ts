@@ -1,6 +1,6 @@
 import { remove } from '#core/lists';
 import { Tips } from '#core/Tips';
-import { Handler, interfaceClock } from '#engine';
+import { Handler, input, interfaceClock } from '#engine';
 import type { BaseWindow } from './BaseWindow.ts';
 import { WindowFiles } from './WindowFiles.ts';
 
@@ -140,6 +140,8 @@ export class WindowMgr {
     view.touchable = false;
     interfaceClock.once(DOUBLE_PRESS_MS, view, () => {
       view.touchable = true;
+      // A thumb that still lies there steers.
+      input.pressAgain(view);
     });
   }
 
