@@ -289,6 +289,8 @@ test('whoever follows the hand sees a first reaction, then the templates, and bo
   expect(
     things().flatMap((each) => each.getScript(TestTubeScript)?.contents.map(({ ID }) => ID) ?? []),
   ).toContain(19);
+  runFor(3000);
+  expect(lab().m_gameUI.m_hint).toMatchObject({ visible: true, text: '成功了！析出蓝色晶体' });
   click(`${LAB}/menu/粉尘爆炸实验`);
   followGuide();
   runFor(1000);
