@@ -14,16 +14,16 @@ import { GoodsType } from '../shared/GrowthStore.ts';
 import { Herd } from '../shared/Herd.ts';
 import { leadTo, NextStep, pointTo } from '../shared/leadOn.ts';
 import { showNewLife } from '../shared/newLife.ts';
-import { Warning } from '../shared/Warning.ts';
 import { ZovaraZuzEvents } from '../shared/ZovaraZuzEvents.ts';
 import type { enemy, VadidUziraGameWnd } from '../ui/ZovaraZuz.gen.ts';
-import { ClickTriumph, TitleHpBtn } from '../ui/ZovaraZuz.gen.ts';
+import { ClickTriumph } from '../ui/ZovaraZuz.gen.ts';
 import { advise, CLICK_ATTACK, CLICK_HP } from './advice.ts';
 import { ClickerBag } from './ClickerBag.ts';
 import { ClickerStats } from './ClickerStats.ts';
 import type { Gain } from './ClickGains.ts';
 import { ClickGains } from './ClickGains.ts';
 import { SoulPellets } from './SoulPellets.ts';
+import { Spawners } from './Spawners.ts';
 import { VadidUziraData } from './VadidUziraData.ts';
 import { VadidUziraEnemy } from './VadidUziraEnemy.ts';
 import { VadidUziraPlayer } from './VadidUziraPlayer.ts';
@@ -32,7 +32,6 @@ const FIRST_MOUSE = 1;
 const START = { x: 160, y: 260 } as const;
 /** At either end of the street he is still seen whole, with his numbers. */
 const STREET_END = 44;
-const SPAWNER = 'addEnemy';
 /** Between the numbers above and the thumbs below. */
 const TRIUMPH_Y = 300;
 
@@ -47,6 +46,7 @@ export class VadidUziraSceneCtrl {
     onBite: (beast) => this.beBitten(beast),
     onGone: (beast) => this.onKill(beast),
   });
+  private readonly spawners: Spawners;
   private readonly pellets: SoulPellets;
   private readonly gains: ClickGains;
 
@@ -77,7 +77,11 @@ export class VadidUziraSceneCtrl {
         m_Scene.m_player.m_icon.icon = picture;
       },
     });
-    this.dressSpawners();
+    this.spawners = new Spawners(
+      m_Scene,
+      () => ({ life: this.stats.hp, blow: this.stats.attack * this.factor }),
+      (spawner, row) => this.addEnemy(spawner, row),
+    );
     this.showRank();
     const next = view.addScript(new NextStep(() => this.nextStep()));
     pointTo(view.m_hand, m_Scene, next);
@@ -183,7 +187,7 @@ export class VadidUziraSceneCtrl {
     const advice = advise({ attack, hp, addSpeed, factor: this.factor });
     if (advice === 'attack') return m_clickAttack;
     if (advice === 'hp') return m_clickHp;
-    return m_Scene.getChild(`${SPAWNER}${advice.ID}`);
+    return this.spawners.for(advice);
   }
 
   // ---- Steps
@@ -194,20 +198,6 @@ export class VadidUziraSceneCtrl {
     const gain = worth * this.stats.addSpeed * (VadidUziraData.inst.isOpenClickAD ? 2 : 1);
     this.gains.show(button, gain, kind);
     return gain;
-  }
-
-  private dressSpawners(): void {
-    for (const spawner of this.view.m_Scene.children) {
-      if (!(spawner instanceof TitleHpBtn)) continue;
-      const row = TableMgr.inst.UpClickEnemy.getData(spawner.name.replace(SPAWNER, ''));
-      if (!row) continue;
-      spawner.text = `召唤${row.ID}级怪`;
-      spawner.m_titleHp.text = `${Utils.FormatCoin(row.Hp)}血 ${Utils.FormatCoin(row.Attack)}伤`;
-      spawner.addScript(
-        new Warning(row, () => ({ life: this.stats.hp, blow: this.stats.attack * this.factor })),
-      );
-      spawner.onClick = () => this.addEnemy(spawner, row);
-    }
   }
 
   private addEnemy(spawner: DisplayObject, row: UpClickEnemy): void {
