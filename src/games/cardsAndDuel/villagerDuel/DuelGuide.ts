@@ -20,11 +20,15 @@ const BACK_MS = 1000;
 /** Who has stood still for so long, or left his skills unused, is shown what to press. */
 const PATIENCE_MS = 3500;
 
+/** In words, and by what is to be pressed. */
+type Advice = readonly [words: string, button: DisplayObject];
+
 /** Shows what wins a duel: the way to the opponent, then skills, and between them the fist. */
 export class DuelGuide extends Script<VillagerGameUI> {
   /** So long a skill could have been used, and none was. */
   private neglectMs = 0;
   private backMs = 0;
+  private advice: Advice | null = null;
 
   constructor(
     private readonly player: VillagerPlayerScript,
@@ -51,6 +55,15 @@ export class DuelGuide extends Script<VillagerGameUI> {
   override update(ms: number): void {
     this.backMs = this.isNear && !this.looksAtHim ? this.backMs + ms : 0;
     this.neglectMs = this.fitting.length > 0 ? this.neglectMs + ms : 0;
+    this.advice = this.advise();
+    const { m_hint } = this.owner;
+    m_hint.visible = this.advice !== null;
+    m_hint.text = this.advice?.[0] ?? '';
+  }
+
+  /** What is to be pressed now. */
+  get next(): DisplayObject | null {
+    return this.advice?.[1] ?? null;
   }
 
   /** The skills that are of use now. */
@@ -62,15 +75,20 @@ export class DuelGuide extends Script<VillagerGameUI> {
     });
   }
 
+  /** He has never used a skill of this villager. */
+  private get isNewcomer(): boolean {
+    return this.skills.every(({ isNew }) => isNew);
+  }
+
   /** A skill that is new to the player at once, everything else to who doesn't find it by himself. */
-  get next(): DisplayObject | null {
+  private advise(): Advice | null {
     const { m_ctrl, m_atkBtn } = this.owner;
     if (this.player.isDown || this.enemy.isDown) return null;
     const { fitting } = this;
     const skill = fitting.find(({ isNew }) => isNew || this.neglectMs > PATIENCE_MS);
-    if (skill) return skill.owner;
-    if (this.backMs > BACK_MS) return m_ctrl.m_wheel;
-    if (this.player.idleMs < PATIENCE_MS) return null;
-    return this.isNear ? m_atkBtn : m_ctrl.m_wheel;
+    if (skill) return ['点一下，放出绝招', skill.owner];
+    if (this.backMs > BACK_MS) return ['转过身，面对对手', m_ctrl.m_wheel];
+    if (!this.isNewcomer && this.player.idleMs < PATIENCE_MS) return null;
+    return this.isNear ? ['按住它，连续出击', m_atkBtn] : ['推动摇杆，走近对手', m_ctrl.m_wheel];
   }
 }

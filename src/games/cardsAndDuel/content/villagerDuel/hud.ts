@@ -5,6 +5,7 @@ import {
   cover,
   disc,
   faded,
+  hintLine,
   hpBar,
   hudButton,
   hudPanel,
@@ -97,6 +98,9 @@ function life(name: string, kind: 'hp' | 'enemy') {
 }
 const portrait = { width: 66, height: 66, fit: 'contain', touchable: false } as const;
 
+/** Below both bars of life. */
+const HINT = 420;
+
 export const villagerGameUI = component('VillagerGameUI', 1280, 720, {
   hollow: true,
   parts: [
@@ -131,6 +135,13 @@ export const villagerGameUI = component('VillagerGameUI', 1280, 720, {
     place(eggs, { name: 'eggNumTF', index: 9, x: 570, y: 18, touchable: false, ...toMiddle }),
     picture(null, { name: 'face', x: 26, y: 12, ...portrait }),
     picture(null, { name: 'enemyFace', x: 822, y: 12, ...portrait, ...toRight }),
+    place(hintLine('VillagerHint', village, HINT), {
+      name: 'hint',
+      x: (1280 - HINT) / 2,
+      y: 92,
+      touchable: false,
+      ...toMiddle,
+    }),
     place(pointingHand('VillagerHintHand'), { name: 'hand', touchable: false }),
   ],
 });
