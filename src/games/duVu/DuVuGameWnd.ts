@@ -22,6 +22,7 @@ import { HomeWnd } from './ui/GameDuVu.gen.ts';
 import { DuVuAttributeWnd } from './windows/DuVuAttributeWnd.ts';
 import { DuVuExitWnd } from './windows/DuVuExitWnd.ts';
 import { DuVuMapSelectWnd } from './windows/DuVuMapSelectWnd.ts';
+import type { End } from './windows/DuVuResultWnd.ts';
 import { DuVuResultWnd } from './windows/DuVuResultWnd.ts';
 import { ReLifeWnd } from './windows/ReLifeWnd.ts';
 
@@ -153,10 +154,11 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
     this.isOver = true;
     WindowMgr.Instance.getOpenWindow(ReLifeWnd)?.close();
     SoundMgr.instance.playSound(hasGivenUp ? 'DuVu/lose' : 'DuVu/win');
-    gameClock.once(hasGivenUp ? 0 : LAST_BLOW_MS, this, this.showResult, [!hasGivenUp]);
+    const success = this.view.m_gameUI.m_mode.selectedPage === 'arena' ? 'held' : 'won';
+    gameClock.once(hasGivenUp ? 0 : LAST_BLOW_MS, this, this.showResult, [hasGivenUp ? 'lost' : success]);
   }
 
-  private showResult(isWon: boolean): void {
-    WindowMgr.Instance.openWindow(DuVuResultWnd).showEnd(isWon);
+  private showResult(end: End): void {
+    WindowMgr.Instance.openWindow(DuVuResultWnd).showEnd(end);
   }
 }

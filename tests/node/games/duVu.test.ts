@@ -135,7 +135,7 @@ test('the arena sends ever more foes until its time is over, and a crowd costs n
     for (const foe of foes()) foe.dispose();
     runFor(1000);
   }
-  expect([isOpen(DuVuResultWnd), ui().m_timeTF.text]).toEqual([true, '00:00']);
+  expect([ending(), ui().m_timeTF.text]).toEqual(['held', '00:00']);
 });
 
 test('a life that was paid for begins with three seconds in which nothing hurts', () => {

@@ -3,7 +3,7 @@ import { artAt, dazed, mirrored, rays, still, templeCourt } from '#kit';
 import { view } from '#shell/content/scenes/Scene';
 import { SceneGround } from '#shell/content/scenes/SceneGround';
 import { body, monk } from './figures/fighter.ts';
-import { bossPicture } from './figures/foes.ts';
+import { bossPicture, followerPicture } from './figures/foes.ts';
 import { temple } from './palette.ts';
 
 export const ENDING = { width: 580, height: 244 } as const;
@@ -28,6 +28,15 @@ export const won = court.scene(
   court.actor(rays(240, '#fff3a0'), 230, -100),
   court.actor(lying(bossPicture({ move: 'die', moment: 1 })), 496, -12),
   court.actor(fighter('cheer', 0.5), 230),
+);
+
+/** Nobody is left in the arena but him. */
+export const held = court.scene(
+  'SceneHeld',
+  court.actor(rays(240, '#fff3a0'), 312, -100),
+  court.actor(lying(followerPicture('pig', { move: 'die', moment: 1 })), 172, -12),
+  court.actor(lying(followerPicture('ape', { move: 'die', moment: 1 })), 520, -12),
+  court.actor(fighter('cheer', 0.5), 312),
 );
 
 /** He lies there, and the boss laughs. */

@@ -27,7 +27,7 @@ import {
   text,
   windowGround,
 } from '#kit';
-import { ENDING, fallen, leaving, lost, won } from './endings.ts';
+import { ENDING, fallen, held, leaving, lost, won } from './endings.ts';
 import { standing } from './figures/fighter.ts';
 import { bossPicture, followerPicture } from './figures/foes.ts';
 import { temple as p } from './palette.ts';
@@ -149,7 +149,7 @@ const END = { title: '', ribbonWidth: 420, x: 0, y: 40, width: 640, height: 548 
 const END_BUTTONS_Y = END.y + END.height - 106;
 
 export const ResultWnd = component('ResultWnd', END.width, END.y + END.height, {
-  controllers: { end: ['won', 'lost'] },
+  controllers: { end: ['won', 'lost', 'held'] },
   parts: [
     windowGround('ResultGround', p, END, [cover(innerPanel(p), 180, 360, 280, 96)]),
     place(won, { index: 1, ...SCENE, only: { end: ['won'] } }),
@@ -174,7 +174,7 @@ export const ResultWnd = component('ResultWnd', END.width, END.y + END.height, {
       width: 420,
       height: 70,
       ...rimmed(p.main, 40),
-      pages: { end: { lost: { text: '下次再战' } } },
+      pages: { end: { lost: { text: '下次再战' }, held: { text: '守住了！' } } },
     }),
     text('', {
       name: 'coinTF',
@@ -187,6 +187,7 @@ export const ResultWnd = component('ResultWnd', END.width, END.y + END.height, {
       color: '#b0691a',
     }),
     place(lost, { ...SCENE, only: { end: ['lost'] } }),
+    place(held, { ...SCENE, only: { end: ['held'] } }),
   ],
 });
 

@@ -5,6 +5,9 @@ import { GameData } from '#savedata/GameData';
 import { PopUp } from '#shell/window/PopUp';
 import { ResultWnd } from '../ui/GameDuVu.gen.ts';
 
+/** The boss is down, the fighter is, or his time in the arena is over. */
+export type End = 'won' | 'lost' | 'held';
+
 /** The end of a run. Its coins are paid already; a video pays them once more. */
 export class DuVuResultWnd extends PopUp<ResultWnd> {
   constructor() {
@@ -18,8 +21,8 @@ export class DuVuResultWnd extends PopUp<ResultWnd> {
     this.addButton(m_BtnClose, () => this.goHome());
   }
 
-  showEnd(isWon: boolean): void {
-    this.view.m_end.selectedPage = isWon ? 'won' : 'lost';
+  showEnd(end: End): void {
+    this.view.m_end.selectedPage = end;
   }
 
   private double(): void {

@@ -62,7 +62,8 @@ const looks = {
 type Follower = keyof typeof looks;
 const lookOf = (kind: Follower): PersonLook => ({ mood: 'angry', ...looks[kind] });
 /** One of them as a picture. */
-export const followerPicture = (kind: Follower): Art => still(bandit, lookOf(kind));
+type Pose = Parameters<typeof still>[2];
+export const followerPicture = (kind: Follower, pose?: Pose): Art => still(bandit, lookOf(kind), pose);
 
 const followers = (name: string, ...kinds: readonly Follower[]) =>
   figures({
@@ -90,7 +91,7 @@ const tyrantsLook: PersonLook = {
   held: 'greatsword',
 };
 /** The boss as a picture. */
-export const bossPicture = (options: Parameters<typeof still>[2]): Art => still(tyrant, tyrantsLook, options);
+export const bossPicture = (pose: Pose): Art => still(tyrant, tyrantsLook, pose);
 
 export const foes = [
   followers('xiaoyao1', 'goblin', 'ape'),
