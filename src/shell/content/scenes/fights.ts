@@ -115,7 +115,7 @@ export const souls = scene(
 export const catRaid = scene(
   [view(desert(palettes.desert), 560, 590), at(322, 6, scaled(0.8, crate(palettes.farm)))],
   actor(thing('noto:parachute', 92), 318, -132, 'sways'),
-  who({ ...cast.cat, hat: 'soldier', held: 'rifle' }, 128, stances.aims, { size: 1.08 }),
+  who({ ...cast.cat, held: 'rifle' }, 128, stances.aims, { size: 1.08 }),
 );
 
 /** Eggs, pets and what they hit. */
