@@ -1,9 +1,10 @@
 import type { Color } from '../art/color.ts';
 import type { Palette } from '../art/Palette.ts';
 import { hudPanel } from '../art/widgets/panel.ts';
-import type { ComponentSource } from '../describe.ts';
-import { label, text } from '../describe.ts';
+import type { ChildSource, ComponentSource } from '../describe.ts';
+import { label, place, text } from '../describe.ts';
 import { cover } from './cover.ts';
+import { toMiddle } from './held.ts';
 import { rimmed } from './letters.ts';
 
 const HINT_HEIGHT = 50;
@@ -23,6 +24,18 @@ export const hintLine = (name: string, palette: Palette, width = 520): Component
       }),
     ],
   });
+
+/** The same as "hint", in the middle of the upper edge of a screen. */
+export const hintAbove = (
+  name: string,
+  palette: Palette,
+  width?: number,
+  more: Partial<ChildSource> = {},
+): ChildSource => {
+  const line = hintLine(name, palette, width);
+  const middle = { x: (1280 - line.width) / 2, ...toMiddle };
+  return place(line, { name: 'hint', y: 14, touchable: false, ...middle, ...more });
+};
 
 /** Words that rise from somebody who has gained something: `showOnce(map, words, x, y, words.m_t0)`. */
 export const risingWords = (name: string, color: Color, rim: Color): ComponentSource =>

@@ -7,7 +7,7 @@ import {
   component,
   counterPill,
   cover,
-  hintLine,
+  hintAbove,
   hudButton,
   icon,
   joystick,
@@ -23,7 +23,6 @@ import {
   slotOf,
   strikeButton,
   text,
-  toMiddle,
   toRight,
   wordedButton,
 } from '#kit';
@@ -94,7 +93,6 @@ export const DoubleBtn: ComponentSource = {
 
 // ---- The whole screen
 
-const HINT = 520;
 const atThumb = { hold: ['end', 'end'] } as const;
 const boostAt = (name: string, page: string, index: number, y: number): PartSource =>
   place(DoubleBtn, { name, index, x: 1226, y, shows: { what: page }, ...toRight });
@@ -122,14 +120,7 @@ export const GameUI = component('GameUI', 1280, 720, {
       select: 'none',
       hold: ['middle', 'end'],
     }),
-    place(hintLine('HuntHint', p, HINT), {
-      name: 'hint',
-      index: 8,
-      x: (1280 - HINT) / 2,
-      y: 14,
-      touchable: false,
-      ...toMiddle,
-    }),
+    hintAbove('HuntHint', p, 520, { index: 8 }),
     boostAt('atkDbBtn', 'attack', 9, 160),
     boostAt('coinDbBtn', 'coins', 10, 290),
     place(pointingHand('Hand'), { name: 'hand', visible: false }),

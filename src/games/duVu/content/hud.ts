@@ -1,6 +1,6 @@
 import {
   component,
-  hintLine,
+  hintAbove,
   hudButton,
   icon,
   joystick,
@@ -18,7 +18,6 @@ import { temple } from './palette.ts';
 
 export const ctrComp = joystick('ctrComp', temple);
 
-const HINT = 560;
 const atThumb = { hold: ['end', 'end'] } as const;
 
 export const GameUI = component('GameUI', 1280, 720, {
@@ -64,13 +63,7 @@ export const GameUI = component('GameUI', 1280, 720, {
       ...toMiddle,
       only: { mode: ['arena'] },
     }),
-    place(hintLine('FightHint', temple, HINT), {
-      name: 'hint',
-      x: (1280 - HINT) / 2,
-      y: 14,
-      touchable: false,
-      ...toMiddle,
-    }),
+    hintAbove('FightHint', temple, 560),
     place(pointingHand('Hand'), { name: 'hand', visible: false }),
   ],
 });

@@ -5,7 +5,7 @@ import {
   component,
   cornered,
   cover,
-  hintLine,
+  hintAbove,
   hpBar,
   hudButton,
   hudPanel,
@@ -20,7 +20,6 @@ import {
   sign,
   strikeButton,
   text,
-  toMiddle,
   toRight,
   wordedButton,
 } from '#kit';
@@ -88,7 +87,6 @@ export const DoubleBtn = renamed(
 
 // ---- The whole screen
 
-const HINT = 520;
 const atThumb = { hold: ['end', 'end'] } as const;
 const boost = (name: string, page: string, index: number, y: number): PartSource =>
   place(DoubleBtn, { name, index, x: 1226, y, shows: { c1: page }, ...toRight });
@@ -105,13 +103,7 @@ export const GameUI = component('GameUI', 1280, 720, {
     place(CoinLabel, { name: 'coin', index: 6, x: 990, y: 20, ...toRight }),
     boost('atkDbBtn', 'attack', 7, 156),
     boost('hpDbBtn', 'life', 8, 282),
-    place(hintLine('Hint', p, HINT), {
-      name: 'hint',
-      x: (1280 - HINT) / 2,
-      y: 14,
-      touchable: false,
-      ...toMiddle,
-    }),
+    hintAbove('Hint', p),
     place(pointingHand('Hand'), { name: 'hand', visible: false }),
   ],
 });

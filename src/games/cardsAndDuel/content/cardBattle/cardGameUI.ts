@@ -1,7 +1,7 @@
 import {
   coinPill,
   component,
-  hintLine,
+  hintAbove,
   hpBar,
   hudButton,
   icon,
@@ -30,8 +30,6 @@ const life = lifeBar('CardHeroHp', arena, icon('noto:red-heart', 46), 94);
 /** How far the next level is. */
 const experience = hpBar('CardExpBar', arena, 206, 24, 'xp');
 
-/** Between the hero's life and his coins. */
-const HINT = 500;
 /** Between the player's cards. */
 const GAP = 10;
 
@@ -74,13 +72,8 @@ const cardGameUI = component('CardGameUI', 1280, 720, {
     place(hudButton('CardPrivacy', arena, 'lock', 48), { name: 'ysBtn', index: 8, x: 16, y: 120 }),
     text('经验', { x: 78, y: 66, width: 64, height: 36, ...rimmed(arena.hud, 24) }),
     place(experience, { name: 'expBar', x: 146, y: 72 }),
-    place(hintLine('CardHint', arena, HINT), {
-      name: 'hint',
-      x: (1280 - HINT) / 2 + 30,
-      y: 18,
-      touchable: false,
-      ...toMiddle,
-    }),
+    // Between the hero's life and his coins.
+    hintAbove('CardHint', arena, 500, { x: 420, y: 18 }),
     place(pointingHand('CardHintHand'), { name: 'hand', touchable: false }),
   ],
 });

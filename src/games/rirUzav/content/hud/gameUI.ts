@@ -1,7 +1,7 @@
 import type { ComponentSource } from '#kit';
 import {
   component,
-  hintLine,
+  hintAbove,
   hpBar,
   hudButton,
   icon,
@@ -31,7 +31,6 @@ const BAR = 460;
 const LineBar = hpBar('LineBar', p, BAR, 26, 'enemy');
 const fish = hpBar('FishBar', p, BAR, 30);
 
-const HINT = 616;
 const skills = {
   width: 4 * SKILL + 3 * 14,
   height: SKILL + 26,
@@ -176,7 +175,7 @@ export const GameUI: ComponentSource = {
         only: { skillType: ['none'] },
       }),
       place(CashLabel, { name: 'cash', x: 18, y: 116 }),
-      place(hintLine('GoalHint', p, HINT), { name: 'hint', x: 366, y: 14, touchable: false, ...toMiddle }),
+      hintAbove('GoalHint', p, 616, { x: 366 }),
       place(pointingHand('Hand'), { name: 'pointer', visible: false }),
     ],
     transitions: { t0: pulse('shangBtn', 1.1, 220), fl: pulse('flBtn', 1.06, 700) },

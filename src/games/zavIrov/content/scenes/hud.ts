@@ -6,7 +6,7 @@ import {
   coinPill,
   component,
   cover,
-  hintLine,
+  hintAbove,
   hpBar,
   hudButton,
   hudPanel,
@@ -143,13 +143,7 @@ const skill = (number: 1 | 2 | 3 | 4 | 5 | 6 | 7, index: number, x: number, y: n
   });
 
 /** What to do next. */
-const hint = place(hintLine('HintXX', peak, 480), {
-  name: 'hint',
-  x: 390,
-  y: 72,
-  touchable: false,
-  ...toMiddle,
-});
+const hint = hintAbove('HintXX', peak, 480, { x: 390, y: 72 });
 const inBattle = { only: { place: ['battle'] } } as const;
 
 /** What a scene in which one fights and one in which one only walks have in common, and what only the first has. */

@@ -1,7 +1,7 @@
 import {
   component,
   cover,
-  hintLine,
+  hintAbove,
   hudButton,
   hudPanel,
   icon,
@@ -24,7 +24,6 @@ import { goodsPanel } from './goodsPanel.ts';
 import { gunSlot } from './gunSlot.ts';
 
 const ATTACK = 168;
-const HINT = 430;
 
 const aliveNum = label('AliveNum', 128, 58, {
   hollow: true,
@@ -85,13 +84,7 @@ export const shootGameUI = component('ShootGameUI', 1280, 720, {
       y: 436,
       ...toRight,
     }),
-    place(hintLine('RaidHint', camp, HINT), {
-      name: 'hint',
-      x: (1280 - HINT) / 2,
-      y: 20,
-      touchable: false,
-      ...toMiddle,
-    }),
+    hintAbove('RaidHint', camp, 430, { y: 20 }),
   ],
   transitions: { openPulse: pulse('openBtn', 1.12, 380) },
 });
