@@ -47,7 +47,7 @@ interface Growth {
   readonly stone: Art;
   readonly gate: readonly [old: Color, grown: Color];
   /** Where the ground is darker, and where it is paler. */
-  readonly shades?: readonly [dark: Color, pale: Color];
+  readonly shades: readonly [dark: Color, pale: Color];
 }
 
 const [, { palette: sand }, { palette: dark }] = lands;
@@ -63,6 +63,7 @@ const bamboo: Growth = {
   light: stoneLantern('#c4d0cb', '#ffd87a'),
   stone: standingStone('#b4c2bc', '#4fe0b0'),
   gate: ['#c25a48', '#5fa86a'],
+  shades: ['#97c784', '#bbdd9c'],
 };
 const desert: Growth = {
   palette: sand,
@@ -128,7 +129,7 @@ function land(name: string, growth: Growth) {
     light,
     stone,
     gate,
-    shades = [],
+    shades,
   } = growth;
   const chance = new Chance(name.length);
   const large = groupsOf(`${name}Grove`, tall, 7, 74);
