@@ -16,6 +16,12 @@ export enum EquipmentKind {
 /** The menu's tabs. */
 export const Tab = { Glass: 0, Heat: 1, Solids: 2, Liquids: 3 } as const;
 
+/** The experiments that one can follow, by their ids. */
+export enum Lesson {
+  DustExplosion = 1,
+  Complexes = 2,
+}
+
 /** Chemicals by their ids. */
 export enum ChemicalKind {
   No = 0,

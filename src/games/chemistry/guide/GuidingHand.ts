@@ -2,7 +2,7 @@ import type { DisplayObject } from '#engine';
 import { ease, gameClock, Script, stage } from '#engine';
 import type { Component } from '#toolkit';
 import { hand } from '../table/hand.ts';
-import type { Hint } from './ExperimentGuide.ts';
+import type { Hint } from './Hint.ts';
 
 /** Whoever stands still for so long wants help; whoever has followed it gets the next step sooner. */
 const STILL_MS = 3500;

@@ -1,0 +1,50 @@
+import type { PointData } from 'pixi.js';
+import type { TestTemplate } from '#core/rows/chemistry';
+import { TableMgr } from '#core/TableMgr';
+import { GameData } from '#savedata/GameData';
+import { Tab } from '../kinds.ts';
+import type { MenuComp } from '../ui/GameChemistry.gen.ts';
+import type { Hint } from './Hint.ts';
+import { Practice, practice } from './practice.ts';
+
+const OPEN_MENU = '点箭头，打开菜单';
+
+/** The next step to whatever is in the menu: it may be shut, or show something else. */
+export class MenuWay {
+  constructor(private readonly menu: MenuComp) {}
+
+  /** To something that is not on the table yet, and has its place there. */
+  toThing(tab: number, name: string, to: PointData): Hint | null {
+    const { m_inout, m_inBtn, m_menuMode, m_menu1, m_qcList, m_ypList } = this.menu;
+    if (m_inout.selectedPage === 'out') return { words: OPEN_MENU, at: m_inBtn };
+    const button =
+      m_menuMode.selectedPage === 'templates' ? this.menu.m_freeTab : this.menu.getChild(`tab${tab}`);
+    if (m_menuMode.selectedPage === 'templates' || m_menu1.selectedIndex !== tab)
+      return button && { words: `点“${button.text}”`, at: button };
+    const list = tab === Tab.Glass ? m_qcList : m_ypList;
+    const row = list.rows.find((each) => each.name === name);
+    if (!row) return null;
+    // Whoever has scrolled it away looks for something else.
+    const { x, y } = row.middleIn(list);
+    return list.covers(x, y) ? { words: `把${name}拖到桌上`, at: row, to, thing: row.icon } : null;
+  }
+
+  /** A video has only unlocked it: another press lays it out. */
+  toOpened(current?: number): Hint | null {
+    const { m_inout, m_menuMode, m_mbList } = this.menu;
+    if (m_inout.selectedPage === 'out' || m_menuMode.selectedPage !== 'templates') return null;
+    const templates = TableMgr.inst.sys_TestTemplate.getArr();
+    const isNew = ({ ID }: TestTemplate) => GameData.inst.hasUnlockTemplate(ID) && ID !== current;
+    const row = m_mbList.rowAt(templates.findIndex(isNew));
+    return row && { words: '点一下，开始这个实验', at: row };
+  }
+
+  /** Where others are that one can follow. */
+  toMore(): Hint | null {
+    const { m_inout, m_inBtn, m_menuMode, m_guidedTab } = this.menu;
+    if (m_inout.selectedPage === 'out') return { words: OPEN_MENU, at: m_inBtn };
+    if (m_menuMode.selectedPage !== 'templates') return { words: '成功！点“跟着做”看更多', at: m_guidedTab };
+    practice.value = Practice.Done;
+    return null;
+  }
+}
