@@ -22,8 +22,9 @@ import {
 import { coin } from '../controls.ts';
 import { neon, woods } from '../palettes.ts';
 import { shopItem, storeWindow } from '../store.ts';
-import { rest } from '../vadidUzira/rest.ts';
+import { rest as neonRest } from '../vadidUzira/rest.ts';
 import { eatingCoin } from './hud.ts';
+import { rest } from './rest.ts';
 
 const grove = picture(forest(woods, 3), { x: -160 });
 
@@ -148,9 +149,12 @@ export const eatingCoinWnd = component('EatingCoinWnd', coinWidth, coinHeight, {
 
 const pause = { home: 'close', goOn: 'continue' } as const;
 
-export const pauseWnd = pauseWindow('PauseWnd', woods, pause);
+export const pauseWnd = pauseWindow('PauseWnd', woods, {
+  ...pause,
+  shows: { scene: rest, note: '灵兽也歇着，吃饱了再打' },
+});
 /** The same in the colours of the other game. */
 export const neonPauseWnd = pauseWindow('NeonPauseWnd', neon, {
   ...pause,
-  shows: { scene: rest, note: '吃点东西，怪兽排队等你' },
+  shows: { scene: neonRest, note: '吃点东西，怪兽排队等你' },
 });

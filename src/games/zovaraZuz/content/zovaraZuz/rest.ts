@@ -1,0 +1,18 @@
+import { campfire } from '#kit';
+import { cast } from '#shell/content/cast/cast';
+import { stances } from '#shell/content/cast/stances';
+import { openAir } from '#shell/content/scenes/openAir';
+import { PAUSE } from '#shell/content/scenes/Scene';
+import { woods } from '../palettes.ts';
+import { waits } from '../waits.ts';
+
+const glade = openAir(PAUSE, { sky: '#c4ecd2', hills: '#6fb56a', soil: '#9bd07a' });
+
+/** She eats by the fire, and nobody bites. */
+export const rest = glade.scene(
+  'GladeRest',
+  waits(2, 346),
+  waits(1, 424),
+  glade.actor(campfire(woods), 236, 4),
+  glade.who({ ...cast.king, other: 'food' }, stances.eats, 130),
+);
