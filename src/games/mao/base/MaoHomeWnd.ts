@@ -115,7 +115,8 @@ export class MaoHomeWnd extends MaoScreen<HomeWnd> {
     switch (nextStep()) {
       case 'gun':
         if (!gift.hasGun) return view.m_gunShopBtn;
-        return view.m_giftBtn.visible ? view.m_giftBtn : null;
+        // What the gift is can still be read beside the hand.
+        return view.m_giftBtn.visible ? view.m_giftBtn.m_picture : null;
       case 'bullets':
         return view.m_gunShopBtn;
       case 'raid':

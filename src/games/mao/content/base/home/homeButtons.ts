@@ -97,6 +97,7 @@ export const giftButton = (weapon: Art, coins: Art) =>
     parts: [
       cover(slotOf('#ffb02e', '#a8501a', camp.round), 0, 0, 230, 104),
       picture(weapon, {
+        name: 'picture',
         x: 10,
         y: 14,
         width: 84,
