@@ -1,4 +1,5 @@
 import type { TransitionSource } from '#kit';
+import { SIZE_OF_HELD } from '../../../constants.ts';
 
 /**
  * What is held swings around the body's middle: up, down in front of it, and back, by degrees. A blow to the left
@@ -39,6 +40,35 @@ export function slash(
         ms: ms * 0.35,
       },
       { part: 'arc', at: ms * 0.6, to: { alpha: 0 }, ms: ms * 0.2 },
+    ],
+  };
+}
+
+/** So far out a fist goes, and so large it is seen there. */
+const PUNCH = { px: 40, size: 1 } as const;
+
+/** A fist flies out to one side, with some light behind it, and back; `x` is where it rests. */
+export function punch(
+  part: string,
+  x: number,
+  ms: number,
+  side: 'right' | 'left' = 'right',
+): TransitionSource {
+  const turn = side === 'right' ? 1 : -1;
+  const out = x + PUNCH.px * turn;
+  const size = (scale: number) => ({ scaleX: scale * turn, scaleY: scale });
+  return {
+    steps: [
+      { part, from: { x }, to: { x: out, ...size(PUNCH.size) }, ms: ms * 0.3, ease: 'quadOut' },
+      { part, at: ms * 0.45, to: { x, ...size(SIZE_OF_HELD) }, ms: ms * 0.25, ease: 'quadIn' },
+      {
+        part: 'jab',
+        from: { alpha: 0.9, scaleX: turn, x },
+        to: { x: out + 16 * turn },
+        ms: ms * 0.3,
+        ease: 'quadOut',
+      },
+      { part: 'jab', at: ms * 0.45, to: { alpha: 0 }, ms: ms * 0.25 },
     ],
   };
 }

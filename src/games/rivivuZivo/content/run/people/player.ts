@@ -3,6 +3,7 @@ import {
   art,
   artAt,
   box,
+  bullet,
   component,
   disc,
   groundShadow,
@@ -14,7 +15,7 @@ import {
   stroke,
 } from '#kit';
 import { SIZE_OF_HELD } from '../../../constants.ts';
-import { blow, slash } from './blows.ts';
+import { punch, slash } from './blows.ts';
 import { rolePages, roles, roleTag } from './roleTag.ts';
 import { FOOT, figure, HAND, HEIGHT, shadow, WIDTH } from './standing.ts';
 
@@ -36,7 +37,6 @@ const aim = art(
 const held = { x: FOOT.x, y: HAND, width: 175, height: 95, anchor: [0.12, 0.53] } as const;
 
 const SLASH = [-95, 60] as const;
-const PUNCH = [-70, 40] as const;
 
 /** Down on the ground with nothing in his hands, or up again. */
 const lie = (angle: number, handsFull: number): TransitionSource => ({
@@ -99,12 +99,13 @@ export const player = component('Player', WIDTH, HEIGHT, {
       only: { wpType: ['fist', 'bare'] },
     }),
     picture(slashArc(180, '#ffe9a0'), { name: 'arc', x: FOOT.x, y: HAND, alpha: 0 }),
+    picture(bullet(64, '#ffe9a0'), { name: 'jab', x: FOOT.x, y: HAND, alpha: 0 }),
   ],
   transitions: {
     atk: slash('jzwp', SLASH, 320),
     atkLeft: slash('jzwp', SLASH, 320, 'left'),
-    qtAtk: blow('qtwp', PUNCH, 260),
-    qtAtkLeft: blow('qtwp', PUNCH, 260, 'left'),
+    qtAtk: punch('qtwp', FOOT.x, 260),
+    qtAtkLeft: punch('qtwp', FOOT.x, 260, 'left'),
     shot: {
       steps: [
         { part: 'ycwp', to: { scaleX: SIZE_OF_HELD * 0.8 }, ms: 50 },
