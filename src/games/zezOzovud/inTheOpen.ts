@@ -1,8 +1,8 @@
 import type { DisplayObject } from '#engine';
 import { stage, within } from '#engine';
 
-/** Nearer to the sides of the screen, words would stand beneath the counters and the buttons. */
-export const BESIDE = { left: 250, right: 180 } as const;
+/** Nearer to the sides of the screen, words on the ground would stand beneath the stick and the thumb's button. */
+const BESIDE = { left: 330, right: 230 } as const;
 /** On so many pixels it comes into sight. */
 const FADE = 60;
 
