@@ -6,11 +6,14 @@ import { picture } from '../describe.ts';
 const DRAWN = 0.5;
 const SIZE = 300;
 
+/** One drawing for whatever is celebrated. */
+export const partyRays = rays(SIZE * DRAWN, '#ffe9a0', 14);
+
 const wide = (share: number) => ({ scaleX: share / DRAWN, scaleY: share / DRAWN });
 
 /** Rays around whoever has risen to a new level, for a transition with the steps `levelRaysOpen`. */
 export const levelRays = (x: number, y: number): PartSource =>
-  picture(rays(SIZE * DRAWN, '#ffe9a0', 14), { name: 'rays', x, y, ...wide(1) });
+  picture(partyRays, { name: 'rays', x, y, ...wide(1) });
 
 /** They open, turn and fade. */
 export const levelRaysOpen: readonly StepSource[] = [

@@ -1,14 +1,14 @@
 import type { Art } from '../art/Art.ts';
-import { rays } from '../art/effects/rays.ts';
 import type { Palette } from '../art/Palette.ts';
 import type { ComponentSource } from '../describe.ts';
 import { component, picture, place } from '../describe.ts';
+import { partyRays } from './levelRays.ts';
 import { ribbonTitle } from './windowFrame.ts';
 
 const [WIDTH, HEIGHT] = [640, 300];
 const MIDDLE = { x: WIDTH / 2, y: HEIGHT / 2 } as const;
-/** Drawn at half their size: what is soft needs no more. */
-const RAYS = { drawn: 210, scaleX: 2, scaleY: 2 } as const;
+/** What is soft can be drawn small. */
+const RAYS = { scaleX: 2.8, scaleY: 2.8 } as const;
 /** Long enough to read it and be proud. */
 const STAYS_MS = 4200;
 
@@ -22,12 +22,11 @@ export function triumph(name: string, palette: Palette, title: string, prize: Ar
       ...ribbonTitle(palette, title, { x: 70, y: HEIGHT - 110, width: WIDTH - 140 }),
     ],
   });
-  const { drawn, ...size } = RAYS;
   return component(name, WIDTH, HEIGHT, {
     anchor: [0.5, 0.5],
     hollow: true,
     parts: [
-      picture(rays(drawn), { name: 'rays', ...MIDDLE, ...size }),
+      picture(partyRays, { name: 'rays', ...MIDDLE, ...RAYS }),
       place(award, { name: 'award', ...MIDDLE }),
     ],
     transitions: {

@@ -1,8 +1,4 @@
-import type { Art } from '#kit';
 import {
-  artAt,
-  at,
-  box,
   cave,
   desert,
   forest,
@@ -10,22 +6,18 @@ import {
   icon,
   meadow,
   palettes,
-  rays,
+  partyRays,
+  picture,
   scaled,
   snowfield,
 } from '#kit';
-import type { Actor } from '#shell/content/scenes/Scene';
-import { actor, cut, dusk, scene, view } from '#shell/content/scenes/Scene';
+import { openAir } from '#shell/content/scenes/openAir';
+import { cut, dusk, scene, view } from '#shell/content/scenes/Scene';
 import { crowd } from './villagerDuel/crowd.ts';
 import { village } from './villagerDuel/palette.ts';
 
 export const ENDING = { width: 600, height: 206 } as const;
-
-/** `span` is how wide a part of the scene is seen. */
-const ending = (span: number, place: readonly Art[], ...actors: readonly Actor[]): Art =>
-  cut(scene(place, ...actors), { ...ENDING, corner: 18, ground: 34, span });
-
-const evening = dusk(0.36);
+const frame = { ...ENDING, corner: 18, ground: 34 } as const;
 
 /** Where the hero can fall, by the ids of the maps. Far away it is soft, and drawn at half its size. */
 export const places = [
@@ -34,30 +26,28 @@ export const places = [
   desert(palettes.desert),
   snowfield(palettes.snow),
   cave(palettes.cave),
-].map((place) => scaled(0.5, ending(560, [view(place, 800, 570), evening])));
+].map((place) => scaled(0.5, cut(scene([view(place, 800, 570), dusk(0.36)]), { ...frame, span: 560 })));
 
-const SAND = '#f1dcb2';
-/** Where the villagers fight their duels. */
-const ring = [
-  view(meadow(village), 800, 570),
-  artAt(-200, -30, 800, 130, box(-200, -24, 800, 120, 0, '#d9b380') + box(-200, -17, 800, 120, 0, SAND)),
-];
+/** The ring of the duels, with the village behind it. */
+const ring = openAir({ ...frame, span: ENDING.width }, { sky: '#bfe6fb', hills: '#8fc97a', soil: '#f1dcb2' });
+const onlooker = (who: number, x: number, size: number) =>
+  picture(crowd[who]!, { x, y: 158, scaleX: size, scaleY: Math.abs(size) });
 
-/** Where the onlookers stand: room is left for the winner in the middle, his cup, and whom he has beaten. */
-const ONLOOKERS = [-46, 396, 458] as const;
-
-/** For whoever has won: the village cheers. */
-export const duelWon = ending(
-  560,
-  [...ring, at(200, -70, rays(460, '#fff3a0'))],
-  ...ONLOOKERS.map((x, i) => actor(scaled(0.72, crowd[i + 1]!), x, -14, 'hops')),
-  actor(at(-42, -84, icon('noto:trophy', 84)), 318, 8, 'bobs'),
+/** For whoever has won: the village cheers, and leaves room for him, his cup, and whom he has beaten. */
+export const duelWon = ring.scene(
+  'DuelWon',
+  picture(partyRays, { x: 310, y: 96, scaleX: 1.9, scaleY: 1.25 }),
+  onlooker(1, 54, 0.72),
+  onlooker(2, 496, -0.72),
+  onlooker(3, 546, -0.72),
+  picture(icon('noto:trophy', 150), { x: 384, y: 90, scaleX: 0.6, scaleY: 0.6 }),
 );
 
+const home = house(village, 1);
 /** Where a villager lies in the dust. */
-export const duelLost = ending(560, [
-  ...ring,
-  at(-40, -34, scaled(0.72, house(village, 1))),
-  at(440, -34, scaled(0.72, house(palettes.sea, 2))),
-  evening,
-]);
+export const duelLost = ring.scene(
+  'DuelLost',
+  picture(home, { x: 92, y: 150, scaleX: 0.66, scaleY: 0.66 }),
+  picture(home, { x: 508, y: 150, scaleX: -0.66, scaleY: 0.66 }),
+  ring.dusk(0.36),
+);

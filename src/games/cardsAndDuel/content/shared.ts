@@ -108,11 +108,8 @@ const resultWnd = component('ResultWnd', WIDTH, HEIGHT, {
       ...inked(arena, 28),
       pages: { result: { duelWon: { text: '对手心服口服！' } } },
     }),
-    picture(duelWon, {
-      ...scene,
-      only: { result: ['duelWon', 'duelLost'] },
-      pages: { result: { duelLost: { art: duelLost } } },
-    }),
+    place(duelWon, { ...scene, only: { result: ['duelWon'] } }),
+    place(duelLost, { ...scene, only: { result: ['duelLost'] } }),
     shape('none', {
       name: 'fallen',
       x: 320,

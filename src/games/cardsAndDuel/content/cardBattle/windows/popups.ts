@@ -4,11 +4,11 @@ import {
   inked,
   inMiddle,
   loudButton,
+  partyRays,
   picture,
   place,
   popIn,
   pulse,
-  rays,
   ribbonTitle,
   rimmed,
   shape,
@@ -21,7 +21,6 @@ import {
 import { arena } from '../../palette.ts';
 import { cardPictures } from '../cards.ts';
 
-/** Drawn at half their size: what is soft needs no more. */
 const RAYS_PX = 560;
 
 /** A card that was drawn, large. */
@@ -29,7 +28,7 @@ export const cardGetWnd = component('CardGetWnd', 1280, 720, {
   controllers: { news: ['first', 'another', 'last'], worth: ['stronger', 'weaker'] },
   parts: [
     shape('rect', { width: 1280, height: 720, color: '#10201a', alpha: 0.72, hold: ['stretch', 'stretch'] }),
-    picture(rays(RAYS_PX / 2), {
+    picture(partyRays, {
       name: 'rays',
       x: 640,
       y: 340,
@@ -59,9 +58,11 @@ export const cardGetWnd = component('CardGetWnd', 1280, 720, {
       }),
     ),
     ...[440, 840].map((x) =>
-      picture(icon('noto:trophy', 120), {
+      picture(icon('noto:trophy', 150), {
         x: x - 60,
         y: 280,
+        width: 120,
+        height: 120,
         ...toMiddle,
         only: { news: ['last'] },
       }),
