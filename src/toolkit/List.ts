@@ -117,6 +117,11 @@ export class List extends DisplayObject {
 
   // ---- Scrolling
 
+  /** Whether there are more rows than are seen at once. */
+  get hasMore(): boolean {
+    return this.scroller.hasMore;
+  }
+
   /** Brings a row into view. */
   scrollTo(index: number, smoothly = false): void {
     this.scroller.show(this.placeOf(index), smoothly);

@@ -37,6 +37,11 @@ export class Scroller extends Script {
     if (!this.held) this.scrollTo(this.within);
   }
 
+  /** Whether there is more than is seen at once. */
+  get hasMore(): boolean {
+    return this.length > this.room;
+  }
+
   /** Brings a part of the content into view, moving as little as possible. */
   show(part: Box, smoothly: boolean): void {
     const { axis, content, room } = this;

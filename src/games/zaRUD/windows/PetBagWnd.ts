@@ -18,9 +18,6 @@ enum Chosen {
   InBag,
 }
 
-/** So many of those in the bag; the others are below them. */
-const SEEN_AT_ONCE = 12;
-
 /** Who comes along, and who waits in the bag. */
 export class PetBagWnd extends PopUp<View> {
   private m_nowPet: ZaRUDPet | undefined;
@@ -56,10 +53,10 @@ export class PetBagWnd extends PopUp<View> {
   /** Nobody is chosen afterwards. */
   private showPets(): void {
     const { m_xdList, m_bagList, m_tipTF } = this.view;
-    m_tipTF.text = this.tip;
     // One more place can be opened.
     m_xdList.count = GameData.inst.zaRUDMaxPetNum + 1;
     m_bagList.count = this.m_bagPets.length;
+    m_tipTF.text = this.tip;
     this.choose(Chosen.Nobody);
     const better = betterPet();
     if (better?.goes) m_xdList.scrollTo(this.m_carryPets.indexOf(better.goes.ID));
@@ -69,7 +66,7 @@ export class PetBagWnd extends PopUp<View> {
   private get tip(): string {
     const { m_carryPets, m_bagPets } = this;
     if (m_carryPets.length + m_bagPets.length === 0) return '还没有宠物，去敲个蛋孵一只';
-    return m_bagPets.length > SEEN_AT_ONCE ? '点一只宠物，往上划还有更多' : '点一只宠物';
+    return this.view.m_bagList.hasMore ? '点一只宠物，往上划还有更多' : '点一只宠物';
   }
 
   private renderXdListItem(index: number, item: PetItem): void {
