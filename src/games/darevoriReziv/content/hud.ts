@@ -86,9 +86,10 @@ export const BattleUI = component('BattleUI', 1280, 720, {
     list(BagSlot, {
       name: 'bagList',
       index: 9,
-      x: 312,
+      // Five slots, none of them cut off.
+      x: 268,
       y: 626,
-      width: 400,
+      width: 444,
       height: 86,
       layout: 'row',
       gap: 6,
