@@ -4,7 +4,7 @@ import type { Color } from '../color.ts';
 import { darker, faded, lighter } from '../color.ts';
 import type { Palette } from '../Palette.ts';
 import { around } from '../paint.ts';
-import { box, disc, fineline, groundShadow, line, moved, outlined, oval, path } from '../shapes.ts';
+import { box, disc, fineline, groundShadow, line, moved, OUTLINE, outlined, oval, path } from '../shapes.ts';
 import { slab } from '../slab.ts';
 
 // Everything here stands on the origin with its shadow.
@@ -224,3 +224,14 @@ export function pot(color: Color = '#d9804f'): Art {
       box(-16, -54, 32, 10, 4, lighter(color, 0.14), outlined),
   );
 }
+
+const coil =
+  'M-24 0 a24 10 0 1 0 48 0 a24 10 0 1 0 -48 0 M-17 -7 a17 8 0 1 0 34 0 a17 8 0 1 0 -34 0 M23 2 q8 6 16 1';
+/** A coil of it, flat enough to walk over. */
+export const rope: Art = artAt(
+  -34,
+  -24,
+  80,
+  42,
+  oval(0, 5, 30, 9, OUTLINE, ' opacity=".14"') + line(coil, OUTLINE, 10) + line(coil, '#d9ad6c', 5),
+);

@@ -12,14 +12,12 @@ import {
   OUTLINE,
   oval,
   picture,
+  rope,
+  scaled,
   times,
 } from '#kit';
 
 // What those who fish have left on the landing place, flat enough to walk over.
-
-const coil =
-  'M-30 0 a30 13 0 1 0 60 0 a30 13 0 1 0 -60 0 M-20 -8 a20 9 0 1 0 40 0 a20 9 0 1 0 -40 0 M29 2 q14 8 26 -2';
-const rope: Art = artAt(-40, -28, 100, 52, line(coil, OUTLINE, 11) + line(coil, '#e2bd7e', 6));
 
 const fish = drawFish(fishOutlines.bream, 58, { color: '#9fb8c4', belly: '#f4f8f8' });
 /** Fish in the sun. */
@@ -50,9 +48,11 @@ const net: Art = artAt(
     times(5, (i) => disc(-84 + i * 42, -31 - (i % 4 ? 5 : 0), 7, '#f0604a', fineline)),
 );
 
+const coil = scaled(1.2, rope);
+
 export const tackle: readonly PartSource[] = [
   picture(mat, { x: 1236, y: 590 }),
-  picture(rope, { x: 1180, y: 350 }),
+  picture(coil, { x: 1180, y: 350 }),
   picture(net, { x: 1270, y: 880 }),
-  picture(rope, { x: 1400, y: 740 }),
+  picture(coil, { x: 1400, y: 740 }),
 ];

@@ -1,6 +1,6 @@
-import { palettes, scaled } from '#kit';
+import { palettes, rope, scaled } from '#kit';
 import { openSea } from './horizons.ts';
-import { pebbles, puddle, rope } from './litter.ts';
+import { pebbles, puddle } from './litter.ts';
 import type { RaidPlan } from './RaidPlan.ts';
 import { barrels, container, dinghy, hoist, sandbags, streetLamp, truck } from './scenery.ts';
 

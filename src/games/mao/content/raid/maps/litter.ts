@@ -35,16 +35,6 @@ export const drift: Art = artAt(
   oval(2, 2, 40, 7, '#b5cbdb') + path('M-40 2 Q-26 -16 -4 -13 Q22 -20 40 2 Q2 10 -40 2z', '#ffffff'),
 );
 
-const coil =
-  'M-24 0 a24 10 0 1 0 48 0 a24 10 0 1 0 -48 0 M-17 -7 a17 8 0 1 0 34 0 a17 8 0 1 0 -34 0 M23 2 q8 6 16 1';
-export const rope: Art = artAt(
-  -34,
-  -24,
-  80,
-  42,
-  oval(0, 5, 30, 9, '#3a2a28', ' opacity=".14"') + line(coil, '#3a2a28', 10) + line(coil, '#d9ad6c', 5),
-);
-
 export const puddle: Art = artAt(
   -50,
   -18,
