@@ -11,6 +11,7 @@ import {
   picture,
   place,
   rimmed,
+  scaled,
   sign,
   text,
   windowCloser,
@@ -24,6 +25,8 @@ const CARD = { width: 156, height: 356 } as const;
 const GAP = 8;
 const COUNT = 7;
 const WIDE = COUNT * CARD.width + (COUNT - 1) * GAP;
+/** Behind the panel little of it is seen: it is drawn at half its size. */
+const soft = picture(scaled(0.5, farm(village)), { x: -160, width: 1600, height: 720 });
 const frame = { title: '选择村民', x: 30, y: 120, width: 1220, height: 500 } as const;
 
 const roleItem = button('VillagerRoleItem', CARD.width, CARD.height, {
@@ -48,7 +51,7 @@ const roleItem = button('VillagerRoleItem', CARD.width, CARD.height, {
 
 export const selectWnd = component('VillagerSelectRoleWnd', 1280, 720, {
   parts: inMiddle([
-    windowGround('VillagerSelectGround', village, { ...frame, behind: farm(village) }),
+    windowGround('VillagerSelectGround', village, { ...frame, behind: [soft] }),
     list(roleItem, {
       name: 'list',
       x: 640 - WIDE / 2,
