@@ -20,7 +20,8 @@ export let memory = new MemoryStorage();
 /**
  * Starts a game as the launcher does, for a new player, straight from what its content modules export: nothing has to
  * be built. The test imports the game's `launch.ts`, and plays by `runFor`, by the game's events, by keys and by
- * `fingers.ts`. Figures walk, strike and end as in the game, if their descriptions are among the content. Chance is the same in every run; `seedChance` changes it.
+ * `fingers.ts`. Figures walk, strike and end as in the game, if their descriptions are among the content. Chance is the
+ * same in every run; `seedChance` changes it.
  *
  *     beforeEach(() => startGame('ZuriDevo', content, figures));
  *     test('…', () => {

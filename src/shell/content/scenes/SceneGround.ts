@@ -5,7 +5,10 @@ import { posed } from '../cast/posed.ts';
 import type { Actor, Window } from './Scene.ts';
 import { cut, SCENE_WIDTH, scene } from './Scene.ts';
 
-/** One place for several scenes, all seen through the same window: the package holds it once, and those in it by themselves. */
+/**
+ * One place for several scenes, all seen through the same window: the package holds it once, and those in it by
+ * themselves.
+ */
 export class SceneGround {
   private readonly ground: PartSource;
 

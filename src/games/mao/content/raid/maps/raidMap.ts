@@ -16,7 +16,10 @@ const rowsOf = ({ rows }: RaidPlan): string[] =>
     .split('\n')
     .map((row) => row.trim());
 
-/** Few crates lie about, and far from where the cat comes down: most of the loot is what soldiers leave, or nobody would fight. */
+/**
+ * Few crates lie about, and far from where the cat comes down: most of the loot is what soldiers leave, or nobody would
+ * fight.
+ */
 const CRATES = 3;
 const LANDING = { x: 300, y: 600 } as const;
 const farFromLanding = ({ x, y }: Block): number => Math.hypot(x - LANDING.x, y - LANDING.y);
@@ -25,8 +28,9 @@ const farFromLanding = ({ x, y }: Block): number => Math.hypot(x - LANDING.x, y 
 const PAINTS = ['#ffffff', '#ffe2cc', '#dcefe0', '#e4e2f8'] as const;
 
 /**
- * A map from its plan. The rules know its parts by their names: areas for crates have "bx" in theirs, water "wet", houses an "h",
- * and "crates" is the layer of the crates and of all that stands among them, below all roofs. So nothing else may have an "h" in its name.
+ * A map from its plan. The rules know its parts by their names: areas for crates have "bx" in theirs, water "wet",
+ * houses an "h", and "crates" is the layer of the crates and of all that stands among them, below all roofs. So nothing
+ * else may have an "h" in its name.
  */
 export function raidMap(id: number, plan: RaidPlan): ComponentSource {
   const rows = rowsOf(plan);
