@@ -6,6 +6,8 @@ import { Script } from '#engine';
 const SHARE = 0.4;
 /** Foes stand in one place who are no farther from each other than these shares of a width and a height. */
 const SAME_PLACE = { x: 0.6, y: 0.3 } as const;
+/** Small ones, too, have a name that is as high as others'. */
+const NAME_PX = 34;
 /** Each of them is drawn farther out than the one before by this share of its width, at most so many times. */
 const STEP = 0.75;
 const MOST_STEPS = 3;
@@ -68,7 +70,7 @@ export class BesideHero extends Script {
       const { x, y, visible } = other.owner;
       const isHere =
         Math.abs(x - owner.x) < owner.width * SAME_PLACE.x &&
-        Math.abs(y - owner.y) < owner.height * SAME_PLACE.y;
+        Math.abs(y - owner.y) < Math.max(owner.height * SAME_PLACE.y, NAME_PX);
       if (visible && other.side === side && isHere) count++;
     }
     return count;
