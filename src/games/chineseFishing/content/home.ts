@@ -39,9 +39,12 @@ const lake: Art = art(
     times(14, (i) => line(`M${(i * 157) % 740} ${44 + i * 11} q26 -10 54 0`, '#ffffff', 4, 0.5)),
 );
 
-const boat: Art = compose(
-  at(48, -10, scaled(0.66, still(person({ carries: 'tool' }), cast.fisherman, { move: 'wait' }))),
-  hull,
+export const boat: Art = scaled(
+  1.7,
+  compose(
+    at(48, -10, scaled(0.66, still(person({ carries: 'tool' }), cast.fisherman, { move: 'wait' }))),
+    hull,
+  ),
 );
 
 /** The name of the game from top to bottom, as a painter signs his work, and his seal. */
@@ -63,7 +66,7 @@ const view = component('HomeView', 1280, 720, {
   parts: [
     painting,
     picture(lake, { y: LAKE_Y, width: 1280, height: 210, fit: 'stretch', hold: ['stretch', 'start'] }),
-    picture(scaled(1.7, boat), { name: 'boat', x: 620, y: 590, ...toMiddle }),
+    picture(boat, { name: 'boat', x: 620, y: 590, ...toMiddle }),
   ],
   transitions: { sways: swing('boat', { angle: -1.6, y: 588 }, { angle: 1.6, y: 594 }, 2100) },
 });

@@ -25,6 +25,7 @@ import {
 } from '#kit';
 import { views } from './map.ts';
 import { mine as p } from './palette.ts';
+import { rest } from './rest.ts';
 
 const video = sign('video', 44);
 const GOLD = '#b0691a';
@@ -238,4 +239,8 @@ export const LevelWnd = component('LevelWnd', 1280, 720, {
   ]),
 });
 
-export const PauseWnd = pauseWindow('PauseWnd', p, { home: 'homeBtn', goOn: 'goOnBtn' });
+export const PauseWnd = pauseWindow('PauseWnd', p, {
+  home: 'homeBtn',
+  goOn: 'goOnBtn',
+  shows: { scene: rest, note: '矿石跑不掉，背包里的东西都在' },
+});

@@ -20,6 +20,7 @@ import {
   windowGround,
 } from '#kit';
 import { midnight as p } from './palette.ts';
+import { rest } from './rest.ts';
 import { done, emptyHanded, fainted, hunt, looking } from './scenes.ts';
 
 const GOLD = '#b0691a';
@@ -74,6 +75,7 @@ export const PauseWnd = pauseWindow('PauseWnd', p, {
   goOn: 'closeBtn',
   homeIndex: 1,
   goOnIndex: 2,
+  shows: { scene: rest, note: '怪影也停下了，喘口气再找' },
 });
 
 // ---- How a run ends

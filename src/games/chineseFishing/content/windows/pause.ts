@@ -1,21 +1,19 @@
-import type { ComponentSource } from '#kit';
-import { component, cover, inked, innerPanel, loadingBar, pauseWindow, place, text } from '#kit';
+import { component, cover, inked, innerPanel, loadingBar, pauseWindow, picture, place, text } from '#kit';
+import { openAir } from '#shell/content/scenes/openAir';
+import { PAUSE } from '#shell/content/scenes/Scene';
+import { boat } from '../home.ts';
 import { ink as p } from '../palette.ts';
 
-const pause = pauseWindow('PauseWnd', p, {
+const lake = openAir(PAUSE, { sky: '#ece4cd', hills: '#b3b3a3', soil: '#86aea5' });
+const rest = lake.scene('LakeRest', picture(boat, { x: 250, y: 142, scaleX: 0.52, scaleY: 0.52 }));
+
+export const PauseWnd = pauseWindow('PauseWnd', p, {
   home: 'homeBtn',
   goOn: 'continueBtn',
   homeIndex: 1,
   goOnIndex: 2,
+  shows: { scene: rest, note: '现在回家，这趟钓的鱼就放走了' },
 });
-
-export const PauseWnd: ComponentSource = {
-  ...pause,
-  parts: [
-    ...pause.parts,
-    text('现在回家，这趟钓的鱼就放走了', { x: 30, y: 216, width: 500, height: 36, ...inked(p, 22) }),
-  ],
-};
 
 /** Shown nowhere by this game itself. */
 export const LoadingPanel = component('LoadingPanel', 620, 180, {
