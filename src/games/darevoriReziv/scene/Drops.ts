@@ -34,20 +34,26 @@ export class Drops extends Script<Component> {
 
   /** On what lies around there of the same, or else beside what lies there. */
   dropReward(x: number, { id, num }: Stack): void {
-    const within = (px: number, of: number) => this.lying.filter((drop) => Math.abs(drop.x - of) < px);
-    const pile = within(DROP_PX * 2, x).find(({ m_c1 }) => m_c1.selectedPage === `${id}`);
+    const pile = this.lyingAt(x, DROP_PX * 2).find(({ m_c1 }) => m_c1.selectedPage === `${id}`);
     if (pile) {
       pile.text = `${Number(pile.text) + num}`;
       pile.m_t0.play();
       return;
     }
-    let place = x;
-    for (let [taken] = within(DROP_PX, place); taken; [taken] = within(DROP_PX, place))
-      place = taken.x + DROP_PX;
-    const drop = this.owner.addChild(DropLabel.createInstance().moveTo(place, this.ground));
+    const drop = this.owner.addChild(DropLabel.createInstance().moveTo(this.freePlace(x), this.ground));
     drop.m_c1.selectedPage = `${id}`;
     drop.text = `${num}`;
     this.lying.push(drop);
+  }
+
+  private lyingAt(x: number, within: number): DropLabel[] {
+    return this.lying.filter((drop) => Math.abs(drop.x - x) < within);
+  }
+
+  /** The first one from there on where nothing lies. */
+  private freePlace(x: number): number {
+    const [taken] = this.lyingAt(x, DROP_PX);
+    return taken ? this.freePlace(taken.x + DROP_PX) : x;
   }
 
   takeAll(): void {
