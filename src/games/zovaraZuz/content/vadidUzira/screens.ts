@@ -26,6 +26,8 @@ import { townView } from './town.ts';
 
 const thumb = { hold: ['end', 'end'] } as const;
 const middle = { hold: ['middle', 'end'] } as const;
+/** Beside the bag toasts would cover them. */
+const belowNumbers = { y: 96, ...toRight } as const;
 
 const things = list(bagSlot('ClickSlot', neon, 82), {
   name: 'list',
@@ -148,20 +150,27 @@ export const vadidUziraGameWnd = component('VadidUziraGameWnd', 1280, 720, {
     place(effectBtn, {
       name: 'clickAD',
       index: 12,
-      x: 482,
-      y: 18,
+      x: 1066,
+      ...belowNumbers,
       icon: icon('noto:computer-mouse', 56),
       title: '点击×2',
     }),
     place(effectBtn, {
       name: 'fallAD',
       index: 13,
-      x: 690,
-      y: 18,
+      x: 962,
+      ...belowNumbers,
       icon: icon('noto:wrapped-gift', 56),
       title: '必掉落',
     }),
-    place(effectBtn, { name: 'attackAD', index: 14, x: 586, y: 18, icon: fist, title: '伤害×2' }),
+    place(effectBtn, {
+      name: 'attackAD',
+      index: 14,
+      x: 1170,
+      ...belowNumbers,
+      icon: fist,
+      title: '伤害×2',
+    }),
     text('', { index: 15 }),
     place(clickBanner, { name: 'banner', index: 16, x: 14, y: 14 }),
     place(hand, { name: 'hand', visible: false }),
