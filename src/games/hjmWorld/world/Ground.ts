@@ -21,7 +21,7 @@ const BANK_PX = 42;
 /** Who plays is drawn as if he stood a little nearer: foes beside him do not hide his blows. */
 const AHEAD_PX = 24;
 
-/** Draws somebody where he belongs among the others. */
+/** Draws somebody where he belongs among the others, and among what is so high that he can stand behind it. */
 export function showInRow(walker: DisplayObject): void {
   walker.zIndex = WALKERS + rowOf(walker.y + (walker instanceof Player ? AHEAD_PX : 0));
 }
@@ -46,6 +46,7 @@ export class Ground {
     readonly isBuildable: boolean,
   ) {
     [this.map] = maps;
+    for (const map of maps) for (const thing of map.childrenNamed('tall')) showInRow(thing);
     this.blocks = this.map.addScript(new Blocks(this));
     this.drops = this.map.addScript(new Drops(this));
   }

@@ -47,10 +47,15 @@ const strewn = evenly(GROUPS, [-FIELD, -FIELD, 2 * FIELD, 2 * FIELD])
 const trodden = ways.map((way) => smooth(way.map(([x, y]) => [HOME + x, HOME + y])));
 const waters = ponds.map((pond) => ({ ...pond, x: HOME + pond.x, y: HOME + pond.y }));
 const bank = [tuft(wild), rock(wild, 2), tuft(wild), tuft(wild), rock(wild, 4)];
+/** Somebody can stand behind what is so high. */
+const TALL = 90;
 const show = (things: readonly Thing[], more: Partial<PartSource> = {}): PartSource[] =>
   [...things]
     .sort((a, b) => a[2] - b[2])
-    .map(([art, x, y]) => picture(art, { x: HOME + x, y: HOME + y, ...more }));
+    .map(([art, x, y], i) => {
+      const name = -art.y >= TALL ? `tall${i}${more.name ?? ''}` : undefined;
+      return picture(art, { x: HOME + x, y: HOME + y, ...more, name });
+    });
 
 export const country: readonly PartSource[] = [
   shape('drawing', {
@@ -76,6 +81,6 @@ export const country: readonly PartSource[] = [
     picture(lilyPad(wild, 2), { x: pond.x - pond.across * 0.3, y: pond.y - 30 }),
   ]),
   ...show(sights),
-  ...show(forOne, { only: { home: ['one'] } }),
+  ...show(forOne, { name: 'OfOne', only: { home: ['one'] } }),
   place(bareGround, { name: 'bare' }),
 ];

@@ -126,7 +126,7 @@ export const playerBody = component('PlayerBody', WIDTH, HEIGHT, {
     dx_atk_1: blow('wp1', 26, -8, shine('dart', { x: 90 }, { x: 170 })),
     hurt: {
       steps: ['trunk', 'legs', 'arm'].flatMap((part) => [
-        { part, to: { tint: '#ffb0a4' } },
+        { part, to: { tint: '#ffd8d2' } },
         { part, at: 160, to: { tint: '#ffffff' } },
       ]),
     },
