@@ -2,7 +2,7 @@ import type { DisplayObject } from '#engine';
 import { stage, within } from '#engine';
 
 /** Nearer to the sides of the screen, words on the ground would stand beneath the stick and the thumb's button. */
-const BESIDE = { left: 330, right: 230 } as const;
+const BESIDE = { left: 340, right: 230 } as const;
 /** On so many pixels it comes into sight. */
 const FADE = 60;
 
