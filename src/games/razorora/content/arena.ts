@@ -20,7 +20,7 @@ import { ring } from './palette.ts';
 /** The ring reaches from post to post: beyond them nobody is hidden beneath a thumb. */
 const WIDTH = 2940;
 const HEIGHT = 720;
-const POSTS = [370, 2500] as const;
+const POSTS = [300, 2500] as const;
 /** Where feet stand, in the middle of the mat. */
 const FLOOR = 610;
 const MAT_TOP = 552;

@@ -28,6 +28,9 @@ const BOSS = { x: 2300, y: 200 } as const;
 /** Whoever fights his own like is told from him by a colour over all of his own. */
 const TWIN_TINT = 0xa2a8ff;
 
+/** Whoever stands at a post is seen beside the stick. */
+const FRINGE = { side: 70 } as const;
+
 /** In reach of a blow, or nearly. */
 const NEAR = 220;
 
@@ -64,7 +67,7 @@ export class Fight extends Script<Component> {
   override update(): void {
     const { parent } = this.owner;
     if (parent) {
-      follow(parent, this.player.owner);
+      follow(parent, this.player.owner, FRINGE);
       this.harms.tremor.shake(parent);
     }
     if (this.isOver) return;
