@@ -1,8 +1,11 @@
 import type { ComponentSource } from '#kit';
-import { BACKDROP_WIDTH, citySky, component, houseFronts, picture } from '#kit';
+import { BACKDROP_WIDTH, backdrop, component, houseFronts, picture, sky as skyOf, stars, sun } from '#kit';
 import { neon } from '../palettes.ts';
 
-const sky = citySky(neon, 4);
+/** The moon stands where no numbers and buttons are. */
+const sky = backdrop(
+  (palette, chance) => skyOf(palette, 520) + stars(chance, 90, 260) + sun(630, 112, 46, '#fff6d8'),
+)(neon, 4);
 const houses = houseFronts(neon, 4);
 
 /** House stands by house under one sky, which stays where the player's eye is. */
