@@ -193,6 +193,8 @@ export class Angling extends Script<Player> {
   /** The farther out the fish, the more the line has to bear. */
   override update(): void {
     if (!this.m_fish || this.state !== Fishing.Fight) return;
+    // Skills come down on it.
+    this.owner.m_skillSk.position.copyFrom(this.m_fish.m_icon.middleIn(this.owner));
     const { m_lineBar } = this.ui;
     m_lineBar.value = Math.floor((this.m_fish.x - LANDING_X) / TENSION_PX);
     this.line.tension = m_lineBar.value / m_lineBar.max;
