@@ -22,6 +22,12 @@ interface Field extends Block {
   readonly kind: FieldKind;
 }
 
+interface Laid {
+  readonly art: Art;
+  readonly x: number;
+  readonly y: number;
+}
+
 /**
  * A map of the school, drawn with letters:
  *
@@ -34,7 +40,8 @@ export interface SchoolPlan {
   /** The item id that the outside knows. */
   readonly id?: string;
   readonly palette: Palette;
-  readonly ground: GroundKind;
+  /** A kind that the kit has, or a tile of its own. */
+  readonly ground: GroundKind | Art;
   /** A tile of what lies beyond its outer walls: most stand on a lawn. */
   readonly outside?: Art;
   /** The lit top of its walls, and their front. */
@@ -47,5 +54,7 @@ export interface SchoolPlan {
   readonly fields?: readonly Field[];
   /** What lies about on its floor. */
   readonly litter?: readonly Art[];
+  /** What has its place on the floor, in squares: flat, or right at a wall. Nobody is stopped by it. */
+  readonly laid?: readonly Laid[];
   readonly rows: string;
 }

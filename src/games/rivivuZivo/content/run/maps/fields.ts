@@ -1,5 +1,23 @@
-import type { Block, PartSource } from '#kit';
-import { art, box, disc, groundTile, lettering, palettes, path, picture, shape, stroke } from '#kit';
+import type { Block, PartSource, Way } from '#kit';
+import {
+  art,
+  artAt,
+  box,
+  disc,
+  filled as filledWay,
+  groundTile,
+  lettering,
+  line,
+  lined,
+  mirrored,
+  OUTLINE,
+  palettes,
+  path,
+  picture,
+  shape,
+  stroke,
+} from '#kit';
+import { parquet } from './parquet.ts';
 
 const LINE = 8;
 
@@ -21,17 +39,6 @@ const inset = ({ x, y, width, height }: Block, by: number): Block => ({
 
 const filled = (area: Block, color: `#${string}`, alpha = 1, radius = 0) =>
   shape('rect', { ...area, color, alpha, radius });
-
-const ring = (x: number, y: number, r: number, ground: `#${string}`): PartSource[] => [
-  shape('ellipse', { x: x - r, y: y - r, width: r * 2, height: r * 2, color: '#ffffff', alpha: 0.75 }),
-  shape('ellipse', {
-    x: x - r + LINE,
-    y: y - r + LINE,
-    width: (r - LINE) * 2,
-    height: (r - LINE) * 2,
-    color: ground,
-  }),
-];
 
 /** The quiet pattern of a carpet. */
 const weave = art(
@@ -82,8 +89,106 @@ const raked = art(
 const seams = art(80, 80, path('M0 0 H80 V5 H5 V80 H0z', '#b7ccd6'));
 const stripes = art(40, 40, path('M0 40 L40 0 H20 L0 20z M40 40 V20 L20 40z', '#46525c'));
 
+const COURT = '#64ab9c';
 /** Before either basket. */
-const KEY = { width: 300, height: 330 } as const;
+const KEY = { width: 330, height: 280 } as const;
+
+/** How wide its apron is. */
+const APRON = 44;
+
+/** The two ends of a field, from which lines go inwards. */
+const endsOf = (width: number, apron: number) =>
+  [
+    { end: apron, into: 1, sweep: 1 },
+    { end: width - apron, into: -1, sweep: 0 },
+  ] as const;
+
+/** From where a throw counts three: around either basket. */
+const arches = ({ width, height }: Block): string[] =>
+  endsOf(width, APRON).map(
+    ({ end, into, sweep }) =>
+      `M${end} ${height / 2 - 390} h${into * 130} a390 390 0 0 ${sweep} 0 780 h${into * -130}`,
+  );
+
+/** The lines of a court, and the keys that are painted beneath them. */
+function courtLines(area: Block): Way[] {
+  const { width, height } = area;
+  const [near, far, middle] = [APRON, width - APRON, height / 2];
+  const [top, bottom] = [middle - KEY.height / 2, middle + KEY.height / 2];
+  const white = (way: string) => lined('#ffffff', LINE, way);
+  return [
+    ...endsOf(width, APRON).flatMap(({ end, into, sweep }) => {
+      const free = end + into * KEY.width;
+      const key = `M${end} ${top} H${free} V${bottom} H${end} z`;
+      const places = [90, 160, 230].map(
+        (x) => `M${end + into * x} ${top} v-16 M${end + into * x} ${bottom} v16`,
+      );
+      return [
+        filledWay(COURT, key),
+        white(key),
+        white(`M${free} ${top + 30} a110 110 0 0 ${sweep} 0 220`),
+        white(places.join(' ')),
+        white(`M${end} ${middle - 70} h${into * 60} a70 70 0 0 ${sweep} 0 140 h${into * -60}`),
+      ];
+    }),
+    ...arches(area).map(white),
+    white(`M${near} ${near} H${far} V${height - near} H${near} z M${width / 2} ${near} V${height - near}`),
+  ];
+}
+
+const badmintonLines = ({ width, height }: Block): Way[] => [
+  lined(
+    '#4f86c6',
+    5,
+    `M0 0 H${width} V${height} H0 z M0 26 H${width} M0 ${height - 26} H${width} M40 0 V${height} M${width - 40} 0 V${height} M${width * 0.36} 0 V${height} M${width * 0.64} 0 V${height} M40 ${height / 2} H${width * 0.36} M${width * 0.64} ${height / 2} H${width - 40}`,
+  ),
+  lined('#ffffff', 7, `M${width / 2} -14 V${height + 14}`),
+];
+
+const MOWN = 80;
+function pitchLines({ width, height }: Block): Way[] {
+  const [left, right, middle] = [30, width - 30, height / 2];
+  const chalk = (way: string) => lined('#f4fbe9', LINE, way);
+  const boxes = endsOf(width, left).flatMap(({ end, into, sweep }) => [
+    chalk(`M${end} ${middle - 190} h${into * 200} v380 h${into * -200}`),
+    chalk(`M${end} ${middle - 95} h${into * 80} v190 h${into * -80}`),
+    chalk(`M${end + into * 200} ${middle - 70} a86 86 0 0 ${sweep} 0 140`),
+  ]);
+  return [
+    ...Array.from({ length: Math.floor((width - 60) / MOWN / 2) }, (_, i) =>
+      filledWay('#93cf70', `M${left + i * 2 * MOWN} 30 h${MOWN} V${height - 30} h${-MOWN} z`),
+    ),
+    chalk(`M${left} 30 H${right} V${height - 30} H${left} z M${width / 2} 30 V${height - 30}`),
+    chalk(`M${width / 2 - 100} ${middle} a100 100 0 1 1 200 0 a100 100 0 1 1 -200 0 z`),
+    ...boxes,
+  ];
+}
+
+/** The left one, from above: its net lies behind the line. */
+const goal = artAt(
+  0,
+  -100,
+  76,
+  200,
+  box(6, -90, 62, 180, 10, '#ffffff', ' opacity=".3"') +
+    line(
+      `M24 -88 V88 M42 -88 V88 ${[-66, -44, -22, 0, 22, 44, 66].map((y) => `M8 ${y} H66`).join(' ')}`,
+      '#ffffff',
+      3,
+      0.75,
+    ) +
+    path('M68 -90 H16 Q8 -90 8 -80 V80 Q8 90 16 90 H68', 'none', stroke('#c8d4dc', 6)) +
+    line('M68 -92 V92', OUTLINE, 15) +
+    line('M68 -92 V92', '#ffffff', 8),
+);
+
+/** Where runners start. */
+const lanes = art(
+  110,
+  152,
+  line('M100 2 V150', '#ffffff', 8) +
+    [1, 2, 3].map((lane) => lettering(60, lane * 51 - 10, 42, `${lane}`, '#ffffff')).join(''),
+);
 
 const sandpit = (area: Block) => [
   filled(area, '#a8743f', 1, 12),
@@ -93,22 +198,24 @@ const sandpit = (area: Block) => [
 
 /** Where the floor is marked for something: flat, drawn with few plain shapes. */
 const fields = {
+  /** Three lanes, with their numbers at the start. */
   track: (area: Block) => [
     filled(area, '#d9795a', 1, 160),
     ...[50, 100].flatMap((by) => [
       filled(inset(area, by), '#f3b49c', 1, 140),
       filled(inset(area, by + 5), '#d9795a', 1, 136),
     ]),
+    ...[0.3, 0.7].flatMap((along) => [
+      picture(lanes, { x: area.x + area.width * along, y: area.y + 4 }),
+      picture(lanes, { x: area.x + area.width * along, y: area.y + area.height - 156 }),
+    ]),
   ],
+  /** Mown in stripes, with a goal at either end. */
   pitch: (area: Block) => [
     filled(area, '#7fbf5e', 1, 30),
-    ...frame(inset(area, 30), 0.75),
-    filled(
-      { x: area.x + area.width / 2 - LINE / 2, y: area.y + 30, width: LINE, height: area.height - 60 },
-      '#ffffff',
-      0.75,
-    ),
-    ...ring(area.x + area.width / 2, area.y + area.height / 2, 90, '#7fbf5e'),
+    shape('drawing', { ...area, ways: pitchLines(area) }),
+    picture(goal, { x: area.x - 34, y: area.y + area.height / 2 }),
+    picture(mirrored(goal), { x: area.x + area.width + 34, y: area.y + area.height / 2 }),
   ],
   /** Paved, with a game to hop. */
   hopscotch: (area: Block) => [
@@ -136,21 +243,19 @@ const fields = {
     filled(area, '#a9a193', 1, 14),
     picture(groundTile(palettes.school, 'stone'), { ...inset(area, 10), tiled: true }),
   ],
+  /** For basketball: an apron, and a key before either basket. */
   court: (area: Block) => [
-    filled(area, '#e2703f', 0.45),
-    filled(inset(area, 40), '#ffdf9e', 0.4),
-    ...frame(inset(area, 40), 0.9),
-    filled(
-      { x: area.x + area.width / 2 - LINE / 2, y: area.y + 40, width: LINE, height: area.height - 80 },
-      '#ffffff',
-      0.9,
-    ),
-    ...ring(area.x + area.width / 2, area.y + area.height / 2, 130, '#e8a562'),
-    ...[area.x + 40, area.x + area.width - 40 - KEY.width].flatMap((x) => {
-      const key = { x, y: area.y + (area.height - KEY.height) / 2, ...KEY };
-      return [filled(key, '#e2603a', 0.6), ...frame(key, 0.9)];
+    filled(area, COURT, 1, 10),
+    picture(parquet, { ...inset(area, APRON), tiled: true }),
+    shape('drawing', {
+      ...area,
+      alpha: 0.4,
+      ways: arches(area).map((arch) => filledWay('#e58f4e', `${arch} z`)),
     }),
+    shape('drawing', { ...area, ways: courtLines(area) }),
   ],
+  /** For badminton, in thin lines. */
+  badminton: (area: Block) => [shape('drawing', { ...area, ways: badmintonLines(area) })],
   /** Soft and blue, side by side. */
   mats: (area: Block) => [
     filled(inset(area, 12), '#2f5f9e', 1, 8),

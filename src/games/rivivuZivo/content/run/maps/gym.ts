@@ -1,24 +1,51 @@
-import { palettes } from '#kit';
-import { bench } from './furniture.ts';
-import { ballRack, hoop } from './gymFurniture.ts';
-import { bunting, scores, windowPane } from './hung.ts';
-import { basketball, volleyball } from './litter.ts';
+import { mirrored, palettes } from '#kit';
+import {
+  ballRack,
+  benchAtSide,
+  cones,
+  hoop,
+  hoopAtRight,
+  rolledMats,
+  ropeLadder,
+  spiltBalls,
+  teamBench,
+} from './gymFurniture.ts';
+import { bunting, scores, wallBars, windowPane } from './hung.ts';
+import { parquet } from './parquet.ts';
 import type { SchoolPlan } from './SchoolPlan.ts';
 
 export const gym: SchoolPlan = {
   name: '体育馆',
-  palette: { ...palettes.school, wood: '#d99a52' },
-  ground: 'planks',
+  palette: palettes.school,
+  ground: parquet,
   wall: { color: '#3f70b4', front: '#6aa0dc' },
-  hung: { outer: [windowPane, bunting], inner: [scores] },
+  hung: { outer: [windowPane, wallBars, bunting, wallBars], inner: [scores] },
   boxes: ['locker', 'crate', 'suitcase'],
-  things: { S: bench, R: ballRack, H: hoop },
+  things: { S: teamBench, R: ballRack, H: hoop, J: hoopAtRight },
   fields: [
-    { x: 7, y: 7, width: 26, height: 12, kind: 'court' },
+    { x: 6.8, y: 7, width: 25.4, height: 12, kind: 'court' },
+    { x: 9.5, y: 2.9, width: 8.5, height: 3.3, kind: 'badminton' },
+    { x: 21.5, y: 2.9, width: 8.5, height: 3.3, kind: 'badminton' },
+    { x: 9.5, y: 19.7, width: 8.5, height: 3, kind: 'badminton' },
+    { x: 21.5, y: 19.7, width: 8.5, height: 3, kind: 'badminton' },
     { x: 1, y: 1, width: 6, height: 5, kind: 'mats' },
     { x: 33, y: 20, width: 6, height: 4, kind: 'mats' },
   ],
-  litter: [basketball, volleyball],
+  laid: [
+    { art: rolledMats, x: 1.9, y: 7.9 },
+    { art: benchAtSide, x: 1.45, y: 12.2 },
+    { art: spiltBalls, x: 4.5, y: 11.9 },
+    { art: ropeLadder, x: 4.9, y: 15.9 },
+    { art: cones, x: 2.5, y: 18.7 },
+    { art: cones, x: 36.8, y: 7.6 },
+    { art: ropeLadder, x: 34.2, y: 11 },
+    { art: mirrored(benchAtSide), x: 38.55, y: 12.4 },
+    { art: spiltBalls, x: 36.2, y: 12.6 },
+    { art: rolledMats, x: 38.1, y: 18.7 },
+    { art: spiltBalls, x: 4.6, y: 21.4 },
+    { art: rolledMats, x: 34, y: 2.1 },
+    { art: spiltBalls, x: 28.2, y: 16.6 },
+  ],
   rows: `
     ########################################
     #......#.SSSS..SSSS..SSSS..SSSS.#......#
@@ -32,7 +59,7 @@ export const gym: SchoolPlan = {
     #..c............................e...d..#
     #...............###..###...............#
     #..............n#......#....n..........#
-    #.....H.........#.hhhh.#........H......#
+    #.....H.........#.hhhh.#........J......#
     #......s........#.hhhh.#...............#
     #..........d....#.hhhh.#.......b.......#
     #...............#......#....e.......c..#

@@ -118,3 +118,9 @@ export const banner = hung(
   60,
   path('M-20 -16 H20 V8 L0 16 L-20 8z', '#a8443c', fineline) + disc(0, -3, 8, '#ffd24a', fineline),
 );
+
+export const wallBars = hung(
+  130,
+  [-62, -2, 54].map((x) => box(x, -16, 8, 32, 2, '#b5773f', fineline)).join('') +
+    times(4, (i) => line(`M-58 ${i * 8 - 12} H58`, '#f0c58a', 4)),
+);

@@ -77,10 +77,11 @@ export const grate = flat(
 );
 
 /** On its shadow. */
-const rolled = (ball: 'noto:basketball' | 'noto:volleyball'): Art =>
+const rolled = (ball: 'noto:basketball' | 'noto:volleyball' | 'noto:soccer-ball'): Art =>
   compose(artAt(-24, -8, 48, 16, groundShadow(20, 6)), at(-20, -36, rimOutside(icon(ball, 40))));
 export const basketball = rolled('noto:basketball');
 export const volleyball = rolled('noto:volleyball');
+export const football = rolled('noto:soccer-ball');
 
 export const napkin = flat(
   moved(0, 0, box(-15, -15, 30, 30, 3, '#ffffff', fineline) + line('M-9 -9 h18 v18', '#f08a6a', 3), 20) +

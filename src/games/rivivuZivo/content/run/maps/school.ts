@@ -92,7 +92,7 @@ export function school(id: number, plan: SchoolPlan): ComponentSource {
     byName: true,
     parts: [
       picture(plan.outside ?? lawn, beyond({ width, height })),
-      picture(groundTile(plan.palette, plan.ground), {
+      picture(typeof plan.ground === 'string' ? groundTile(plan.palette, plan.ground) : plan.ground, {
         x: OUTSIDE * CELL,
         y: OUTSIDE * CELL,
         width: width - 2 * OUTSIDE * CELL,
@@ -104,6 +104,9 @@ export function school(id: number, plan: SchoolPlan): ComponentSource {
       ...exitMark(home),
       ...wallsOf(plan, rows),
       ...thingsOnWalls(plan, rows),
+      ...(plan.laid ?? []).map(({ art, x, y }) =>
+        picture(art, { x: (x + OUTSIDE) * CELL, y: (y + OUTSIDE) * CELL }),
+      ),
       ...furniture.map(({ part }) => part),
       ...walls.map((wall, i) => shape('none', { name: `wall${i}`, ...wall })),
       ...boxPlaces.map(({ x, y, look }, i) =>
