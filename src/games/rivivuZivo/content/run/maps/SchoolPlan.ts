@@ -15,6 +15,8 @@ export interface Thing {
   readonly cells: 1 | 2;
   /** How far up from its foot nobody may walk; at least its square. */
   readonly depth?: number;
+  /** What it throws on the floor around its foot. */
+  readonly light?: Art;
 }
 
 /** A ground of its own, in squares. */

@@ -17,7 +17,7 @@ import {
   shape,
   stroke,
 } from '#kit';
-import { parquet } from './parquet.ts';
+import { sportsFloor } from './parquet.ts';
 
 const LINE = 8;
 
@@ -246,7 +246,7 @@ const fields = {
   /** For basketball: an apron, and a key before either basket. */
   court: (area: Block) => [
     filled(area, COURT, 1, 10),
-    picture(parquet, { ...inset(area, APRON), tiled: true }),
+    picture(sportsFloor, { ...inset(area, APRON), tiled: true }),
     shape('drawing', {
       ...area,
       alpha: 0.4,

@@ -1,5 +1,6 @@
 import type { Art } from '#kit';
 import {
+  around,
   artAt,
   at,
   barrel,
@@ -14,6 +15,7 @@ import {
   groundShadow,
   line,
   outlined,
+  oval,
   pot,
   scaled,
   slab,
@@ -102,7 +104,16 @@ export const bench = double(
 );
 
 export const barrels = single(scaled(0.95, barrel(campus)));
-export const torches = single(torch(campus));
+
+const GLOW = 140;
+const glow = artAt(
+  -GLOW,
+  -GLOW * 0.7,
+  GLOW * 2,
+  GLOW * 1.4,
+  oval(0, 0, GLOW, GLOW * 0.7, around('#ffc05ca8', '#ffa03c58', '#ff902c00')),
+);
+export const torches: Thing = { ...single(torch(campus)), light: glow };
 
 export const pillar = single(
   artAt(

@@ -11,13 +11,13 @@ import {
   teamBench,
 } from './gymFurniture.ts';
 import { bunting, scores, wallBars, windowPane } from './hung.ts';
-import { parquet } from './parquet.ts';
+import { sportsFloor } from './parquet.ts';
 import type { SchoolPlan } from './SchoolPlan.ts';
 
 export const gym: SchoolPlan = {
   name: '体育馆',
   palette: palettes.school,
-  ground: parquet,
+  ground: sportsFloor,
   wall: { color: '#3f70b4', front: '#6aa0dc' },
   hung: { outer: [windowPane, wallBars, bunting, wallBars], inner: [scores] },
   boxes: ['locker', 'crate', 'suitcase'],

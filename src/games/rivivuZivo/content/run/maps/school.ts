@@ -38,10 +38,13 @@ const pushed = ({ x, y, width, height }: Block): Block => ({ x: x + OUTSIDE, y: 
 const INSET = 8;
 
 /** A kind of furniture, each piece with the row in which it stands. */
-const piecesOf = (rows: readonly string[], letter: string, { art, cells }: Thing) =>
+const piecesOf = (rows: readonly string[], letter: string, { art, cells, light }: Thing) =>
   placesOf(rows, letter)
     .filter((_, i) => i % cells === 0)
-    .map(({ x, y }) => ({ y, part: picture(art, { x: (x + cells / 2) * CELL, y: (y + 1) * CELL - INSET }) }));
+    .map(({ x, y }) => {
+      const foot = { x: (x + cells / 2) * CELL, y: (y + 1) * CELL - INSET };
+      return { y, part: picture(art, foot), light: light ? [picture(light, foot)] : [] };
+    });
 
 /** Where it leaves no way. Nobody squeezes himself between pieces side by side, or between them and a real wall. */
 const furnitureWalls = (rows: readonly string[], letter: string, { depth = CELL - 14 }: Thing) =>
@@ -101,6 +104,7 @@ export function school(id: number, plan: SchoolPlan): ComponentSource {
       }),
       ...(plan.fields ?? []).flatMap(({ kind, ...area }) => field(kind, inPixels(pushed(area)))),
       ...strewn(plan.litter ?? [], placesOf(rows, '.')),
+      ...furniture.flatMap(({ light }) => light),
       ...exitMark(home),
       ...wallsOf(plan, rows),
       ...thingsOnWalls(plan, rows),
