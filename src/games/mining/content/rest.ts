@@ -1,6 +1,5 @@
 import { crystals, mineCart, ores, picture } from '#kit';
 import { cast } from '#shell/content/cast/cast';
-import { stances } from '#shell/content/cast/stances';
 import { openAir } from '#shell/content/scenes/openAir';
 import { PAUSE } from '#shell/content/scenes/Scene';
 import { mine } from './palette.ts';
@@ -13,5 +12,5 @@ export const rest = cave.scene(
   picture(crystals(ores.amethyst), { x: 80, y: 146 }),
   picture(mineCart(mine), { x: 330, y: 152 }),
   picture(crystals(ores.emerald), { x: 440, y: 150, scaleX: 0.8, scaleY: 0.8 }),
-  cave.who({ ...cast.miner, other: 'food' }, stances.eats, 196),
+  cave.eater(cast.miner, 196),
 );

@@ -1,5 +1,4 @@
 import { component, monster, picture, place, shape, still } from '#kit';
-import { stances } from '#shell/content/cast/stances';
 import { PAUSE } from '#shell/content/scenes/Scene';
 import { SceneGround } from '#shell/content/scenes/SceneGround';
 import { dresses } from './figures.ts';
@@ -23,6 +22,6 @@ const ground = new SceneGround(place(hallway), PAUSE);
 export const rest = ground.scene(
   'SchoolRest',
   picture(nightWindow(150, 110, 0.6), { x: 60, y: 18, scaleX: 0.6, scaleY: 0.6 }),
-  ground.who({ ...dresses.uniform, other: 'food' }, stances.eats, 216),
+  ground.eater(dresses.uniform, 216),
   picture(still(monster('ghost'), { color: '#cfe0f5' }), { x: 340, y: 148, scaleX: -1.1, scaleY: 1.1 }),
 );

@@ -1,5 +1,4 @@
 import { picture } from '#kit';
-import { stances } from '#shell/content/cast/stances';
 import { openAir } from '#shell/content/scenes/openAir';
 import { PAUSE } from '#shell/content/scenes/Scene';
 import { role } from './figures.ts';
@@ -13,5 +12,5 @@ export const rest = canyon.scene(
   'Rest',
   picture(orePictures.m3!, { x: 360, y: 146, scaleX: 0.62, scaleY: 0.62 }),
   picture(goodsPictures.pet2!, { x: 216, y: 48 }),
-  canyon.who({ ...role, other: 'food' }, stances.eats, 150),
+  canyon.eater(role, 150),
 );

@@ -2,6 +2,7 @@ import type { Art, ComponentSource, PartSource, PersonLook } from '#kit';
 import { component, groundShadow, picture, scaled, shape } from '#kit';
 import type { Stance } from '../cast/posed.ts';
 import { posed } from '../cast/posed.ts';
+import { stances } from '../cast/stances.ts';
 import type { Actor, Window } from './Scene.ts';
 import { cut, SCENE_WIDTH, scene } from './Scene.ts';
 
@@ -34,6 +35,11 @@ export class SceneGround {
   /** Somebody of the cast, with his shadow. */
   who(look: PersonLook, stance: Stance, x: number): PartSource {
     return this.actor(withShadow(posed(look, stance)), x);
+  }
+
+  /** Who rests has a bite. */
+  eater(look: PersonLook, x: number): PartSource {
+    return this.who({ ...look, other: 'food' }, stances.eats, x);
   }
 
   /** Actors at the places that they have in a `Scene`. */

@@ -1,6 +1,5 @@
 import { picture } from '#kit';
 import { cast } from '#shell/content/cast/cast';
-import { stances } from '#shell/content/cast/stances';
 import { openAir } from '#shell/content/scenes/openAir';
 import { PAUSE } from '#shell/content/scenes/Scene';
 import { foePictures } from '../foes.ts';
@@ -12,5 +11,5 @@ const chestnut = foePictures[6]!;
 export const rest = land.scene(
   'Rest',
   picture(chestnut, { x: 330, y: 144, scaleX: 0.8, scaleY: 0.8 }),
-  land.who({ ...cast.tamer, other: 'food' }, stances.eats, 170),
+  land.eater(cast.tamer, 170),
 );

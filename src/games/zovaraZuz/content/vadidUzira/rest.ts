@@ -1,5 +1,4 @@
 import { cast } from '#shell/content/cast/cast';
-import { stances } from '#shell/content/cast/stances';
 import { openAir } from '#shell/content/scenes/openAir';
 import { PAUSE } from '#shell/content/scenes/Scene';
 import { waits } from '../waits.ts';
@@ -12,5 +11,5 @@ export const rest = night.scene(
   waits(1, 270),
   waits(2, 350),
   waits(3, 434),
-  night.who({ ...cast.gamer, other: 'food' }, stances.eats, 140),
+  night.eater(cast.gamer, 140),
 );

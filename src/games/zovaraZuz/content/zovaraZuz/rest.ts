@@ -1,6 +1,5 @@
 import { campfire } from '#kit';
 import { cast } from '#shell/content/cast/cast';
-import { stances } from '#shell/content/cast/stances';
 import { openAir } from '#shell/content/scenes/openAir';
 import { PAUSE } from '#shell/content/scenes/Scene';
 import { woods } from '../palettes.ts';
@@ -14,5 +13,5 @@ export const rest = glade.scene(
   waits(2, 346),
   waits(1, 424),
   glade.actor(campfire(woods), 236, 4),
-  glade.who({ ...cast.king, other: 'food' }, stances.eats, 130),
+  glade.eater(cast.king, 130),
 );
