@@ -1,6 +1,6 @@
+import type { Box } from '#engine';
 import { Tremor } from '#shell/effects/Tremor';
 import { BesideHero } from '#shell/map/BesideHero';
-import type { Box } from '#shell/map/boxes';
 import { overlap } from '#shell/map/boxes';
 import { follow } from '#shell/map/follow';
 import { FRINGE } from '#shell/map/fringe';

@@ -1,5 +1,5 @@
 import type { PointData } from 'pixi.js';
-import type { Box } from '#shell/map/boxes';
+import type { Box } from '#engine';
 import { areasOf } from '#shell/map/boxes';
 import type { Component } from '#toolkit';
 import { GameMap, GameWsMap, HomeMap } from './ui/GameDuVu.gen.ts';

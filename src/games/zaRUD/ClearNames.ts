@@ -1,5 +1,5 @@
+import type { Box } from '#engine';
 import { Script, within } from '#engine';
-import type { Box } from '#shell/map/boxes';
 import type { GameUI, Monster } from './ui/GameZaRUD.gen.ts';
 
 /** Captions reach so far out of their buttons. */

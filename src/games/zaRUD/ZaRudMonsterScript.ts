@@ -2,9 +2,9 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { ZaRUDMonster } from '#core/rows/zaRUD';
 import { SoundMgr } from '#core/SoundMgr';
+import type { Box } from '#engine';
 import { gameClock, Script } from '#engine';
 import { TURN_PX } from '#shell/map/BesideHero';
-import type { Box } from '#shell/map/boxes';
 import { middleOf, overlap } from '#shell/map/boxes';
 import type { Monster } from './ui/GameZaRUD.gen.ts';
 

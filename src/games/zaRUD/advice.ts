@@ -1,5 +1,5 @@
 import type { ZaRUDMonster, ZaRUDRole } from '#core/rows/zaRUD';
-import type { Box } from '#shell/map/boxes';
+import type { Box } from '#engine';
 import { middleOf } from '#shell/map/boxes';
 
 const BLOW_S = 0.52;

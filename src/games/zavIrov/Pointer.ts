@@ -1,4 +1,4 @@
-import type { Box } from '#shell/map/boxes';
+import type { Box } from '#engine';
 import { middleOf } from '#shell/map/boxes';
 import { StraightPointer } from '#shell/map/StraightPointer';
 import type { PlayerXX } from './ui/GameZavIrov.gen.ts';

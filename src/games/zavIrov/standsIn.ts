@@ -1,6 +1,6 @@
 import type { PointData } from 'pixi.js';
 import { Utils } from '#core/Utils';
-import type { Box } from '#shell/map/boxes';
+import type { Box } from '#engine';
 
 /** Whether somebody's feet are in an area, or on its edge. */
 export const standsIn = (feet: PointData, { x, y, width, height }: Box): boolean =>

@@ -1,6 +1,5 @@
 import type { PointData } from 'pixi.js';
-import type { Rectangle } from '#engine';
-import type { Box } from './boxes.ts';
+import type { Box, Rectangle } from '#engine';
 import { middleOf, overlap, pointOf } from './boxes.ts';
 
 /** The map is looked at in squares of this size. */

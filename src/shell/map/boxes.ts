@@ -1,8 +1,6 @@
 import type { Box, Rectangle } from '#engine';
 import type { Component } from '#toolkit';
 
-export type { Box } from '#engine';
-
 /** Touching edges do not overlap. */
 export const overlap = (a: Box, b: Box): boolean =>
   a.x < b.x + b.width && a.x + a.width > b.x && a.y < b.y + b.height && a.y + a.height > b.y;

@@ -1,5 +1,4 @@
-import type { DisplayObject } from '#engine';
-import type { Box } from './boxes.ts';
+import type { Box, DisplayObject } from '#engine';
 
 /** Pixels a step, more in every step. */
 export const GRAVITY = 0.5;

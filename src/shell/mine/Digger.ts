@@ -1,10 +1,9 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
-import type { DisplayObject } from '#engine';
+import type { Box, DisplayObject } from '#engine';
 import { Script, stage } from '#engine';
 import { sideways } from '#shell/controls/stick';
-import type { Box } from '#shell/map/boxes';
 import { fall, GAP_PX, GRAVITY } from '#shell/map/fall';
 import { walk } from '#shell/map/walk';
 import type { Component, Controller, Picture, Transition } from '#toolkit';

@@ -1,5 +1,5 @@
+import type { Box } from '#engine';
 import { DisplayObject } from '#engine';
-import type { Box } from '#shell/map/boxes';
 import type { BlockParts } from './Block.ts';
 import { Block } from './Block.ts';
 import type { OreRow } from './layOres.ts';

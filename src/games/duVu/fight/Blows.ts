@@ -1,8 +1,8 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
+import type { Box } from '#engine';
 import { gameClock, Script } from '#engine';
-import type { Box } from '#shell/map/boxes';
 import { amountOf, DuVuAttrKind, learnt } from '../attributes.ts';
 import { DuVuEvents } from '../DuVuEvents.ts';
 import type { DuVuPlayer } from '../ui/GameDuVu.gen.ts';

@@ -1,7 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
-import type { Box } from '#shell/map/boxes';
+import type { Box } from '#engine';
 import type { DuVuPlayer } from '../ui/GameDuVu.gen.ts';
 import type { FoeKind } from './DuVuEnemyScript.ts';
 import { DuVuEnemyScript } from './DuVuEnemyScript.ts';

@@ -1,9 +1,9 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import type { Box } from '#engine';
 import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { Figure } from '#shell/Figure';
-import type { Box } from '#shell/map/boxes';
 import { overlap } from '#shell/map/boxes';
 import { DuVuEvents } from '../DuVuEvents.ts';
 import type { DuVuBoss, DuVuEnemy, DuVuPlayer } from '../ui/GameDuVu.gen.ts';

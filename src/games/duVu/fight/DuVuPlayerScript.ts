@@ -1,9 +1,9 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
+import type { Box } from '#engine';
 import { Script } from '#engine';
 import { Figure } from '#shell/Figure';
-import type { Box } from '#shell/map/boxes';
 import { overlap } from '#shell/map/boxes';
 import { DuVuEvents } from '../DuVuEvents.ts';
 import type { DuVuPlayer, GameUI } from '../ui/GameDuVu.gen.ts';

@@ -1,6 +1,5 @@
-import type { DisplayObject } from '#engine';
+import type { Box, DisplayObject } from '#engine';
 import { RELEASED } from '#shell/controls/stick';
-import type { Box } from '#shell/map/boxes';
 import { walkAround } from './walkAround.ts';
 
 /** Pixels a step. */

@@ -1,6 +1,5 @@
 import type { PointData } from 'pixi.js';
-import type { DisplayObject } from '#engine';
-import type { Box } from '#shell/map/boxes';
+import type { Box, DisplayObject } from '#engine';
 import { overlap } from '#shell/map/boxes';
 import { walk } from '#shell/map/walk';
 

@@ -1,7 +1,6 @@
-import type { DisplayObject } from '#engine';
+import type { Box, DisplayObject } from '#engine';
 import { Script } from '#engine';
 import { ButtonKey } from '#shell/controls/ButtonKey';
-import type { Box } from '#shell/map/boxes';
 import { overlap } from '#shell/map/boxes';
 import type { Ground } from '../world/Ground.ts';
 

@@ -1,8 +1,8 @@
 import type { PointData } from 'pixi.js';
 import { SoundMgr } from '#core/SoundMgr';
 import { Utils } from '#core/Utils';
+import type { Box } from '#engine';
 import { gameClock, Script, Tween } from '#engine';
-import type { Box } from '#shell/map/boxes';
 import { nearest } from '#shell/map/nearest';
 import type { Belongings } from '../Belongings.ts';
 import { pictureOf, toolOf } from '../goods.ts';

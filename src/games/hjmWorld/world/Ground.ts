@@ -1,8 +1,7 @@
 import type { PointData } from 'pixi.js';
-import type { DisplayObject, Rectangle } from '#engine';
+import type { Box, DisplayObject, Rectangle } from '#engine';
 import { within } from '#engine';
 import { playClip } from '#shell/effects/playClip';
-import type { Box } from '#shell/map/boxes';
 import { areasOf, middleOf } from '#shell/map/boxes';
 import { Copy } from '#shell/map/Copy';
 import { rowOf } from '#shell/map/rowOf';

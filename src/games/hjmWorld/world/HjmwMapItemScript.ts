@@ -1,5 +1,5 @@
 import type { HjmWorldMapItem } from '#core/rows/hjmWorld';
-import type { Box } from '#shell/map/boxes';
+import type { Box } from '#engine';
 import type { Component } from '#toolkit';
 import { HJMW_CELL } from '../constants.ts';
 import { pictureOf, toolOf } from '../goods.ts';

@@ -3,9 +3,9 @@ import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import { Tips } from '#core/Tips';
 import { Utils } from '#core/Utils';
+import type { Box } from '#engine';
 import { Script } from '#engine';
 import { BesideHero } from '#shell/map/BesideHero';
-import type { Box } from '#shell/map/boxes';
 import { overlap } from '#shell/map/boxes';
 import {
   HJMW_BITE_RANGE,

@@ -1,5 +1,5 @@
+import type { Box } from '#engine';
 import { Script } from '#engine';
-import type { Box } from '#shell/map/boxes';
 import { areasOf, overlap, pointOf } from '#shell/map/boxes';
 import type { Component } from '#toolkit';
 import { Foam } from '../ui/DovaVev.gen.ts';

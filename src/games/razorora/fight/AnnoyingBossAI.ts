@@ -1,5 +1,5 @@
 import type { AnnoRole } from '#core/rows/razorora';
-import type { Box } from '#shell/map/boxes';
+import type { Box } from '#engine';
 import { AnnoyingCamp } from '../kinds.ts';
 import type { AnnoyingActor } from './AnnoyingActor.ts';
 import { AnnoyingFighter } from './AnnoyingFighter.ts';

@@ -1,7 +1,6 @@
 import type { AnnoSkill } from '#core/rows/razorora';
-import type { DisplayObject } from '#engine';
+import type { Box, DisplayObject } from '#engine';
 import { Script } from '#engine';
-import type { Box } from '#shell/map/boxes';
 import { overlap } from '#shell/map/boxes';
 import type { AnnoyingCamp } from '../kinds.ts';
 

@@ -1,4 +1,4 @@
-import type { Box } from '#shell/map/boxes';
+import type { Box } from '#engine';
 import { areasOf, overlap } from '#shell/map/boxes';
 import { UIHelper } from '#shell/UIHelper';
 import type { Component } from '#toolkit';

@@ -1,8 +1,7 @@
 import { EventBus } from '#core/EventBus';
-import type { DisplayObject } from '#engine';
+import type { Box, DisplayObject } from '#engine';
 import { Script } from '#engine';
 import { BesideHero } from '#shell/map/BesideHero';
-import type { Box } from '#shell/map/boxes';
 import { middleOf } from '#shell/map/boxes';
 import type { enemy } from '../ui/ZovaraZuz.gen.ts';
 import { pictureNamed } from './pictureNamed.ts';

@@ -1,12 +1,12 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import type { Box } from '#engine';
 import { DisplayObject, Script } from '#engine';
 import { sideways } from '#shell/controls/stick';
 import type { DamageKind } from '#shell/effects/damageNumber';
 import { showDamage } from '#shell/effects/damageNumber';
 import { flash } from '#shell/effects/flash';
 import { Figure } from '#shell/Figure';
-import type { Box } from '#shell/map/boxes';
 import type { EatingPlayer, player } from '../ui/ZovaraZuz.gen.ts';
 import { ZovaraZuzAct } from './ZovaraZuzAct.ts';
 import { ZovaraZuzEvents } from './ZovaraZuzEvents.ts';

@@ -1,7 +1,6 @@
 import { Utils } from '#core/Utils';
-import type { DisplayObject } from '#engine';
+import type { Box, DisplayObject } from '#engine';
 import { showOnce } from '#shell/effects/showOnce';
-import type { Box } from '#shell/map/boxes';
 import { overlap } from '#shell/map/boxes';
 import type { VadidUziraGameWnd } from '../ui/ZovaraZuz.gen.ts';
 import { PromptText } from '../ui/ZovaraZuz.gen.ts';

@@ -1,9 +1,8 @@
 import type { UpClickEnemy } from '#core/rows/zovaraZuz';
 import { SoundMgr } from '#core/SoundMgr';
 import { Utils } from '#core/Utils';
-import type { DisplayObject } from '#engine';
+import type { Box, DisplayObject } from '#engine';
 import { flyReward } from '#shell/effects/flyReward';
-import type { Box } from '#shell/map/boxes';
 import { overlap } from '#shell/map/boxes';
 import { GoodsType } from '../shared/GrowthStore.ts';
 import { pictureNamed } from '../shared/pictureNamed.ts';

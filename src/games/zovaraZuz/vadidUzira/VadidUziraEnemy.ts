@@ -1,7 +1,6 @@
 import type { UpClickEnemy } from '#core/rows/zovaraZuz';
-import type { DisplayObject } from '#engine';
+import type { Box, DisplayObject } from '#engine';
 import { sideways } from '#shell/controls/stick';
-import type { Box } from '#shell/map/boxes';
 import { overlap } from '#shell/map/boxes';
 import { fall } from '#shell/map/fall';
 import { walk } from '#shell/map/walk';

@@ -1,6 +1,5 @@
 import { SoundMgr } from '#core/SoundMgr';
-import type { DisplayObject } from '#engine';
-import type { Box } from '#shell/map/boxes';
+import type { Box, DisplayObject } from '#engine';
 import { fall } from '#shell/map/fall';
 import { walk } from '#shell/map/walk';
 import { Fighter } from '../shared/Fighter.ts';

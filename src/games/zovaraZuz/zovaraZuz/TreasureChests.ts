@@ -1,7 +1,6 @@
 import { Utils } from '#core/Utils';
-import type { DisplayObject } from '#engine';
+import type { Box, DisplayObject } from '#engine';
 import { gameClock } from '#engine';
-import type { Box } from '#shell/map/boxes';
 import { middleOf, overlap } from '#shell/map/boxes';
 import { watchVideo } from '#shell/watchVideo';
 import { GoodsType } from '../shared/GrowthStore.ts';

@@ -1,7 +1,6 @@
 import type { ZovaraZuzEnemy } from '#core/rows/zovaraZuz';
 import { Utils } from '#core/Utils';
-import type { DisplayObject } from '#engine';
-import type { Box } from '#shell/map/boxes';
+import type { Box, DisplayObject } from '#engine';
 import { middleOf, overlap } from '#shell/map/boxes';
 import { walk } from '#shell/map/walk';
 import { BEAST_SPEED, Beast } from '../shared/Beast.ts';

@@ -1,8 +1,7 @@
 import type { ZovaraZuzEnemy } from '#core/rows/zovaraZuz';
 import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
-import type { DisplayObject } from '#engine';
-import type { Box } from '#shell/map/boxes';
+import type { Box, DisplayObject } from '#engine';
 import { edgesOf, middleOf } from '#shell/map/boxes';
 import { follow } from '#shell/map/follow';
 import { FRINGE } from '#shell/map/fringe';
