@@ -196,6 +196,35 @@ const sandpit = (area: Block) => [
   picture(raked, { ...inset(area, 14), tiled: true }),
 ];
 
+const CHEVRON = 60;
+function chevronsIn({ width, height }: Block): Way[] {
+  const half = height / 2;
+  return Array.from({ length: Math.floor(width / CHEVRON) }, (_, i) =>
+    filledWay('#f4c93c', `M${i * CHEVRON} 0 h24 l${half} ${half} l${-half} ${half} h-24 l${half} ${-half} z`),
+  );
+}
+
+/** Three ways around one core. */
+function atomLines({ width }: Block): Way[] {
+  const middle = width / 2;
+  const [long, short] = [middle - 8, middle * 0.36];
+  const core = (r: number) =>
+    `M${middle - r} ${middle} a${r} ${r} 0 1 1 ${r * 2} 0 a${r} ${r} 0 1 1 ${-r * 2} 0 z`;
+  return [
+    filledWay('#b9dde3', core(middle)),
+    ...[30, 90, 150].map((turn) => {
+      const [x, y] = [Math.cos((turn * Math.PI) / 180) * long, Math.sin((turn * Math.PI) / 180) * long];
+      const arc = `a${long} ${short} ${turn} 1 1`;
+      return lined(
+        '#4fa9b8',
+        LINE,
+        `M${middle + x} ${middle + y} ${arc} ${-2 * x} ${-2 * y} ${arc} ${2 * x} ${2 * y} z`,
+      );
+    }),
+    filledWay('#f08a5a', core(24)),
+  ];
+}
+
 /** Where the floor is marked for something: flat, drawn with few plain shapes. */
 const fields = {
   /** Three lanes, with their numbers at the start. */
@@ -285,6 +314,10 @@ const fields = {
     filled(inset(area, 30), '#d3e4ea'),
     picture(seams, { ...inset(area, 30), tiled: true }),
   ],
+  /** The sign of the laboratory, painted on its floor. */
+  atom: (area: Block) => [shape('drawing', { ...area, alpha: 0.8, ways: atomLines(area) })],
+  /** Shows the way to the right. */
+  chevrons: (area: Block) => [shape('drawing', { ...area, alpha: 0.8, ways: chevronsIn(area) })],
 } as const satisfies Record<string, (area: Block) => readonly PartSource[]>;
 
 export type FieldKind = keyof typeof fields;

@@ -18,6 +18,11 @@ export const laboratory: SchoolPlan = {
     { x: 11, y: 1, width: 14, height: 8, kind: 'hazard' },
     { x: 1, y: 10, width: 38, height: 5, kind: 'hazard' },
     { x: 1, y: 16, width: 9, height: 8, kind: 'hazard' },
+    { x: 6.6, y: 11, width: 3.6, height: 3.6, kind: 'atom' },
+    { x: 13, y: 12, width: 4.5, height: 0.9, kind: 'chevrons' },
+    { x: 19.8, y: 11, width: 3.6, height: 3.6, kind: 'atom' },
+    { x: 27, y: 12, width: 4.5, height: 0.9, kind: 'chevrons' },
+    { x: 16.9, y: 3.05, width: 2.2, height: 2.2, kind: 'atom' },
   ],
   litter: [puddle, puddle, sheets, grate],
   rows: `
