@@ -69,7 +69,7 @@ export function wallsOf({ wall }: SchoolPlan, rows: readonly string[]): readonly
     ...blocksOf(rows, isInside)
       .map(inPixels)
       .map(({ x, y, width, height }) =>
-        shape('rect', { x: x + CELL / 2, y: y + TOP / 2, width, height, color: wall.color }),
+        cover(top, x + CELL / 2 - ROUND, y + TOP / 2 - ROUND, width + 2 * ROUND, height + 2 * ROUND),
       ),
     ...edges.map(({ x, y, width }) =>
       shape('rect', {
