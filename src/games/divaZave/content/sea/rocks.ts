@@ -83,27 +83,30 @@ const isAtCliff = ({ form, x }: Place): boolean =>
 
 /** A mountain against its picture, and how much lighter than the water it is. */
 const [MOUNTAIN_SIZE, MOUNTAIN_LIGHT] = [2.7, 0.05];
-/** So deep a rock sits in its mountain. */
-const ROOT_PX = 26;
+/** So far a mountain rises behind its rock. */
+const ROOT_PX = 60;
 
-/** What the player sees of them: the lower ones stand before the mountains of those above. */
-export const rockPictures: PartSource[] = places.flatMap((place) => {
-  const { form, x, y, mirrored } = place;
-  const { width, height } = forms[form];
-  const side = mirrored ? -1 : 1;
-  const rock = picture(outcrops[form], {
-    x: mirrored ? x + width : x,
+const mountains = places
+  .filter((place) => !isAtCliff(place))
+  .map(({ form, x, y, mirrored }) => {
+    const { width, height } = forms[form];
+    return picture(mountain, {
+      x: x + width / 2,
+      y: y + height - ROOT_PX,
+      scaleX: mirrored ? -MOUNTAIN_SIZE : MOUNTAIN_SIZE,
+      scaleY: MOUNTAIN_SIZE,
+      ...throughWater(y + height, MOUNTAIN_LIGHT),
+    });
+  });
+
+const rocks = places.map(({ form, x, y, mirrored }) =>
+  picture(outcrops[form], {
+    x: mirrored ? x + forms[form].width : x,
     y,
-    scaleX: side,
+    scaleX: mirrored ? -1 : 1,
     ...inWater(y),
-  });
-  if (isAtCliff(place)) return [rock];
-  const below = picture(mountain, {
-    x: x + width / 2,
-    y: y + height - ROOT_PX,
-    scaleX: side * MOUNTAIN_SIZE,
-    scaleY: MOUNTAIN_SIZE,
-    ...throughWater(y + height, MOUNTAIN_LIGHT),
-  });
-  return [rock, below];
-});
+  }),
+);
+
+/** What the player sees of them: each whole, before all mountains. */
+export const rockPictures: PartSource[] = [...mountains, ...rocks];
