@@ -12,6 +12,8 @@ const FEET = { x: 40, y: 100 } as const;
 
 /** Degrees of the rod, flat to the right at 0. */
 const rod = { rest: -25, up: -50, back: -120, flat: 0 } as const;
+/** Lifted farther than this, it passes behind the angler's head, and not across the face. */
+const OVER_SHOULDER = -35;
 type Turn = readonly [angle: number, ms: number, ease: EaseName];
 
 const lift: readonly Turn[] = [
@@ -136,7 +138,9 @@ export class Angler extends Script<PlayerComp> {
   }
   /** However fast the rod turns, the line stays at its tip. */
   set rodAngle(angle: number) {
-    this.owner.m_yg.angle = angle;
+    const { owner } = this;
+    owner.m_yg.angle = angle;
+    owner.setChildIndex(owner.m_yg, angle < OVER_SHOULDER ? 0 : 1);
     this.drawLine();
   }
 
