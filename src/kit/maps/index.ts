@@ -1,6 +1,7 @@
 export * from './blocksOf.ts';
 export * from './evenly.ts';
 export * from './farFrom.ts';
+export * from './flowerBed.ts';
 export * from './patch.ts';
 export * from './pond.ts';
 export * from './stand.ts';

@@ -1,18 +1,16 @@
 import type { Art, ComponentSource, Palette, PartSource } from '#kit';
 import {
   beyond,
-  Chance,
   component,
   crystals,
-  evenly,
   flower,
+  flowerBed,
   groundTile,
   mushroom,
   picture,
   place,
   rock,
   scaled,
-  together,
   tree,
   tuft,
   woodsAround,
@@ -31,20 +29,26 @@ const ROADS = [210, 910] as const;
 const ROAD_LOWER = 12;
 /** Leads from the end of the upper road down to the lower one: there the beasts go on. */
 const LANE = { x: 2465, y: 279, width: ROAD_WIDTH, height: 587 } as const;
-/** Where flowers grow: above, between and below the roads. Along the edges are two each, or else some would meet. */
-const MEADOWS = [
-  [60, 50, 1150, 70],
-  [1260, 50, 1150, 70],
-  [60, 390, 2350, 370],
-  [60, 1090, 1150, 90],
-  [1260, 1090, 1150, 90],
+/** Along the roads between the circles, at the edges, and far from both roads: where one fights, the lawn is clear. */
+const BEDS = [
+  [250, 110],
+  [865, 112],
+  [1685, 110],
+  [2110, 112],
+  [140, 400],
+  [1275, 390],
+  [2095, 390],
+  [690, 620],
+  [1500, 600],
+  [2370, 590],
+  [455, 805],
+  [1275, 805],
+  [2095, 805],
+  [250, 1110],
+  [865, 1110],
+  [1480, 1130],
+  [2095, 1110],
 ] as const;
-/** For each group of things that grow together, in square pixels. */
-const ROOM = 34_000;
-/** So far from each other they stand, px. */
-const APART = 46;
-/** Only in a meadow higher than that a group has room for many. */
-const HIGH = 200;
 /** Ten circles to a map: five along each road, there and back. */
 const COLUMNS = 5;
 const FIRST_COLUMN = 660;
@@ -60,18 +64,14 @@ interface MapSource {
   readonly teleport: { readonly name: string; readonly x: number; readonly y: number };
   /** Stand around it. */
   readonly trees: readonly Art[];
-  /** Each list grows together. */
+  /** Each list grows in beds of its own. */
   readonly strewn: readonly (readonly Art[])[];
 }
 
 function map(name: string, source: MapSource): ComponentSource {
   const { id, palette, firstBeast, boxAt, player, teleport, trees, strewn } = source;
-  const chance = new Chance(firstBeast);
-  const things = MEADOWS.flatMap((meadow) =>
-    evenly(Math.round((meadow[2] * meadow[3]) / ROOM), meadow).flatMap((at, i) => {
-      const count = Math.round(chance.between(2, meadow[3] > HIGH ? 6 : 3));
-      return together(chance, strewn[i % strewn.length]!, count, at, APART);
-    }),
+  const things = BEDS.flatMap(([x, y], i) =>
+    flowerBed(firstBeast + i, strewn[i % strewn.length]!, i % 2 ? 5 : 7, { x, y }),
   );
   const roads: PartSource[] = [
     ...ROADS.map((y) =>
