@@ -5,6 +5,7 @@ import {
   component,
   crystals,
   flower,
+  flowerBed,
   icon,
   mushroom,
   rimOutside,
@@ -24,8 +25,20 @@ export const groupsOf = (name: string, of: readonly Art[], count: number, apart:
     return component(`${name}${i}`, size, size, { anchor: [0.5, 0.5], hollow: true, parts });
   });
 
+/** As wide and high as a group, px. */
+const BED = 240;
+
 /** What grows and lies about somewhere, alone and in groups. */
-const bed = (name: string, things: readonly Art[]) => ({ things, groups: groupsOf(name, things, 6, 34) });
+const bed = (name: string, things: readonly Art[]) => ({
+  things,
+  groups: Array.from({ length: 5 }, (_, i) =>
+    component(`${name}${i}`, BED, BED, {
+      anchor: [0.5, 0.5],
+      hollow: true,
+      parts: flowerBed(i, things, 5, { x: BED / 2, y: BED / 2 }),
+    }),
+  ),
+});
 export type Bed = ReturnType<typeof bed>;
 
 const [, { palette: sand }, { palette: dark }] = lands;

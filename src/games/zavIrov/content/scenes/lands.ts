@@ -116,6 +116,11 @@ const shaded = (colors: readonly Color[], area: readonly [number, number, number
 /** Strewn over the land, and along the ways: px from one group to the next. */
 const [GROUPS, GROVES, ROADSIDE, SHADES] = [150, 70, 150, 90];
 
+/** Groups keep so far from each other, and from lanterns, that none covers another, px. */
+const [ASIDE, LIT] = [250, 140];
+const isApart = (from: readonly Place[], { x, y }: Place, px: number) =>
+  from.every((other) => Math.hypot(other.x - x, other.y - y) > px);
+
 function land(name: string, growth: Growth) {
   const {
     palette,
@@ -135,10 +140,10 @@ function land(name: string, growth: Growth) {
   const large = groupsOf(`${name}Grove`, tall, 7, 74);
   const field = [80, 300, MAP.width - 160, MAP.height - 340] as const;
   const groves = evenly(GROVES, field).filter((at) => isFree(at, 170));
-  const isOpen = ({ x, y }: Place) => groves.every((grove) => Math.hypot(grove.x - x, grove.y - y) > 200);
-  const groups = [...beside(ways, ROADSIDE, 165), ...evenly(GROUPS, field)].filter(
-    (at) => isFree(at, 80) && isOpen(at),
-  );
+  const lights = [...beside(ways, 560, 92).filter(isLonely), ...boxes.flatMap(lightsOf)];
+  const groups = [...beside(ways, ROADSIDE, 165), ...evenly(GROUPS, field)]
+    .filter((at) => isFree(at, 120) && isApart(groves, at, ASIDE) && isApart(lights, at, LIT))
+    .filter((at, i, all) => isApart(all.slice(0, i), at, ASIDE));
   return component(name, MAP.width, MAP.height, {
     hollow: true,
     parts: [
@@ -160,9 +165,7 @@ function land(name: string, growth: Growth) {
         ...groups.map((at, i) => place(low.groups[i % low.groups.length]!, at)),
         ...groves.map((at, i) => place(large[i % large.length]!, at)),
         ...circles.flatMap((circle) => ring(circle, stone)),
-        ...[...beside(ways, 560, 92).filter(isLonely), ...boxes.flatMap(lightsOf)].map((at) =>
-          picture(light, at),
-        ),
+        ...lights.map((at) => picture(light, at)),
         ...gates.map((at) => picture(oldGate(...gate), at)),
       ].sort((a, b) => (a.y ?? 0) - (b.y ?? 0)),
       ...Array.from({ length: 61 }, (_, i) =>
