@@ -113,11 +113,13 @@ const shaded = (colors: readonly Color[], area: readonly [number, number, number
     return filled(color, patches.join(''));
   });
 
-/** Strewn over the land, and along the ways: px from one group to the next. */
-const [GROUPS, GROVES, ROADSIDE, SHADES] = [150, 70, 150, 90];
+/** Strewn over the land. */
+const [GROVES, SHADES] = [70, 90];
+/** Places tried for groups: so many over the land, and along the ways, px from one to the next. */
+const [TRIED, ROADSIDE] = [1500, 60];
 
-/** Groups keep so far from each other, and from lanterns, that none covers another, px. */
-const [ASIDE, LIT] = [250, 140];
+/** From one group to the next at least, px: none covers another. */
+const ASIDE = 300;
 const isApart = (from: readonly Place[], { x, y }: Place, px: number) =>
   from.every((other) => Math.hypot(other.x - x, other.y - y) > px);
 
@@ -141,9 +143,16 @@ function land(name: string, growth: Growth) {
   const field = [80, 300, MAP.width - 160, MAP.height - 340] as const;
   const groves = evenly(GROVES, field).filter((at) => isFree(at, 170));
   const lights = [...beside(ways, 560, 92).filter(isLonely), ...boxes.flatMap(lightsOf)];
-  const groups = [...beside(ways, ROADSIDE, 165), ...evenly(GROUPS, field)]
-    .filter((at) => isFree(at, 120) && isApart(groves, at, ASIDE) && isApart(lights, at, LIT))
-    .filter((at, i, all) => isApart(all.slice(0, i), at, ASIDE));
+  const [left, top, width, height] = field;
+  const tried = Array.from({ length: TRIED }, () => ({
+    x: Math.round(left + chance.next() * width),
+    y: Math.round(top + chance.next() * height),
+  }));
+  const groups: Place[] = [];
+  for (const at of [...beside(ways, ROADSIDE, 185), ...tried]) {
+    const isClear = isFree(at, 90) && isApart(groves, at, 240) && isApart(lights, at, 130);
+    if (isClear && isApart(groups, at, ASIDE)) groups.push(at);
+  }
   return component(name, MAP.width, MAP.height, {
     hollow: true,
     parts: [
