@@ -77,14 +77,27 @@ const followers = packs.map(([x, y, size]) => {
     return [x + aside * APART.x, y + (row - (rows - 1) / 2) * APART.y] as const;
   });
 });
-/** Round the walls, from gate to gate. */
+/** One way round the walls, from gate to gate up to the boss. */
+const way: readonly Area[] = [
+  [90, 580, 760, 160],
+  [690, 740, 160, 140],
+  [690, 880, 710, 160],
+  [1240, 720, 160, 160],
+  [1240, 560, 400, 160],
+  [1480, 400, 160, 160],
+  [1480, 240, 780, 160],
+  [2100, 400, 160, 180],
+  [2100, 580, 900, 160],
+];
 const arrows: readonly (readonly [x: number, y: number, angle: number])[] = [
-  [620, 660, 0],
-  [860, 960, 0],
-  [1570, 560, -90],
-  [1620, 320, 0],
-  [1860, 590, 90],
-  [2700, 670, 0],
+  [560, 660, 0],
+  [770, 810, 90],
+  [1100, 960, 0],
+  [1320, 800, -90],
+  [1560, 480, -90],
+  [1860, 320, 0],
+  [2180, 490, 90],
+  [2700, 660, 0],
 ];
 const fire = scaled(1.2, torch(temple));
 const camp = tent({ ...temple, loud: '#8f8a5a' });
@@ -114,10 +127,7 @@ export const GameMap: ComponentSource = component('GameMap', MOUNTAIN.width, MOU
     ...yards.map(([tile, from, to]) => picture(tile, { ...all, x: from, width: to - from })),
     ...yards.slice(1).map(([, from]) => kerb(from, all.y, all.height)),
     ...woodsAround(MOUNTAIN, maples),
-    ...floor(slabs, [90, 580, 640, 160]),
-    ...floor(slabs, [720, 880, 560, 160]),
-    ...floor(slabs, [1500, 240, 420, 160]),
-    ...floor(slabs, [2400, 580, 600, 180]),
+    ...floor(slabs, ...way),
     ...strewn(120, [110, 180, 3780, 1000]),
     ...round(BOSS.x, BOSS.y, 420, '#b98a78'),
     ...round(240, 660, 130, '#d8a15c'),
