@@ -12,6 +12,9 @@ import { createMap, partsOf } from './maps.ts';
 import type { HomeWnd } from './ui/GameDuVu.gen.ts';
 import { DuVuBoss, DuVuEnemy, DuVuPlayer } from './ui/GameDuVu.gen.ts';
 
+/** As a share of both widths: a pack comes at once, and its heads and weapons are wider than its bodies. */
+const ASIDE = 0.48;
+
 /** What can be done at a place of a map. */
 export type Deed = 'leave' | 'train';
 
@@ -45,7 +48,7 @@ export class Scene {
   addEnemy(x: number, y: number, isOfWave: boolean): void {
     const enemy = this.game.m_gameE.addChild(DuVuEnemy.createInstance().moveTo(x, y));
     enemy.addScript(new DuVuEnemyScript(this.parts.walls, this.fighter.owner, isOfWave));
-    enemy.addScript(new BesideHero(this.fighter.owner));
+    enemy.addScript(new BesideHero(this.fighter.owner, ASIDE));
   }
 
   private addBoss(x: number, y: number): void {

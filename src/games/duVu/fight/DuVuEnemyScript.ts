@@ -1,7 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { Box } from '#engine';
-import { Script } from '#engine';
+import { Script, Tween } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { Figure } from '#shell/Figure';
 import { overlap } from '#shell/map/boxes';
@@ -18,6 +18,8 @@ const SIGHT_PX = 500;
 const MELEE_PX = 50;
 /** Who stands a row further down is drawn over the others; the fallen lie beneath them all. */
 const ROW_PX = 12;
+/** The fallen are gone before they heap up around the fighter. */
+const FADE_MS = 600;
 /** What a spell holds turns pale. */
 const HELD_TINT = 0x9fc4ff;
 
@@ -186,7 +188,8 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
     owner.parent?.addChildAt(figure, 0).moveTo(owner.x + owner.aside, owner.y);
     figure.tint = 0xffffff;
     figure.playbackRate = 1;
-    figure.play(DuVuEnemyAct.Die, false, () => figure.dispose());
+    figure.play(DuVuEnemyAct.Die, false);
+    Tween.to(figure, { alpha: 0 }, FADE_MS, { ease: 'quadIn', done: () => figure.dispose() });
   }
 
   private onStun(ms: number): void {
