@@ -1,14 +1,19 @@
 import {
+  art,
+  box,
   coinPill,
   component,
+  cover,
   hintAbove,
   hpBar,
   hudButton,
+  hudPanel,
   icon,
   joystick,
   lifeBar,
   list,
   pauseCorner,
+  picture,
   place,
   pointingHand,
   rimmed,
@@ -32,6 +37,31 @@ const experience = hpBar('CardExpBar', arena, 206, 24, 'xp');
 
 /** Between the player's cards. */
 const GAP = 10;
+/** So many are seen at once, all of them whole. */
+const IN_HAND = 6;
+const HAND = {
+  x: 396,
+  y: 720 - CARD.height - 10,
+  width: IN_HAND * (CARD.width + GAP) - GAP,
+  height: CARD.height,
+} as const;
+const TRAY_RIM = 8;
+
+/** Where a card will lie. */
+const emptyPlace = art(
+  CARD.width + GAP,
+  CARD.height,
+  box(4, 4, CARD.width - 8, CARD.height - 8, 12, '#ffffff', ' opacity=".12"'),
+);
+
+/** The player's cards lie in it. */
+const cardTray = component('CardTray', HAND.width + 2 * TRAY_RIM, HAND.height + 2 * TRAY_RIM, {
+  hollow: true,
+  parts: [
+    cover(hudPanel(arena), 0, 0, HAND.width + 2 * TRAY_RIM, HAND.height + 2 * TRAY_RIM),
+    picture(emptyPlace, { x: TRAY_RIM, y: TRAY_RIM, width: HAND.width, height: HAND.height, tiled: true }),
+  ],
+});
 
 /** The cards lie between the thumbs. */
 const cardGameUI = component('CardGameUI', 1280, 720, {
@@ -55,14 +85,17 @@ const cardGameUI = component('CardGameUI', 1280, 720, {
       ...toRight,
     }),
     place(cashLabel, { name: 'cardCoin', index: 5, x: 980, y: 20, touchable: false, ...toRight }),
+    place(cardTray, {
+      index: 6,
+      x: HAND.x - TRAY_RIM,
+      y: HAND.y - TRAY_RIM,
+      touchable: false,
+      ...toMiddle,
+    }),
     list(cardItem, {
       name: 'cardList',
       index: 7,
-      x: 430,
-      y: 720 - CARD.height - 10,
-      // Half a card tells that there are more.
-      width: 5.5 * CARD.width + 5 * GAP,
-      height: CARD.height,
+      ...HAND,
       layout: 'row',
       gap: GAP,
       scroll: 'x',
