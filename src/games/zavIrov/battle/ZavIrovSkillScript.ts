@@ -19,9 +19,9 @@ const ORIGIN = { x: 0, y: 0 } as const;
 const FLIGHT_MS: Readonly<Record<number, number>> = { 2: 500, 3: 2000, 7: 500 };
 const LAUNCH_MS = 200;
 const CIRCLING_MS = 30_000;
-/** Swords start where the player stands: he is seen through them until they have left him. */
-const SHEER = 0.3;
-const LEAVE_MS = 350;
+/** Swords start where the player stands: he is seen through them until they have left him, in this part of a flight. */
+const SHEER = 0.12;
+const LEAVING = 0.17;
 
 /** What a skill is seen as, by its number; there is none for the sixth. */
 const views: Readonly<Record<number, { createInstance(): Label }>> = {
@@ -119,7 +119,7 @@ export class ZavIrovSkillScript extends Script<Label> {
     const x = owner.x + Math.cos(m_angle) * xxAimRange;
     const y = owner.y + Math.sin(m_angle) * xxAimRange;
     Tween.to(owner, { x, y }, ms, { ease: 'linear', done: () => this.end() });
-    Tween.to(owner, { alpha: 1 }, Math.min(LEAVE_MS, ms));
+    Tween.to(owner, { alpha: 1 }, ms * LEAVING, { ease: 'quadIn' });
   }
 
   private end(): void {
