@@ -2,7 +2,7 @@ import type { Art, ComponentSource } from '#kit';
 import { beyond, component, groundTile, picture, scaled, templeGate, tent, torch, woodsAround } from '#kit';
 import { temple } from '../palette.ts';
 import { banner, drum, lantern, rack, stands } from './furniture.ts';
-import { arrow, floor, kerb, raked, sand, slabs, strewn } from './ground.ts';
+import { arrow, camp, floor, kerb, raked, sand, slabs, strewn } from './ground.ts';
 import { flowerBed, loot, pond } from './obstacles.ts';
 import { bushes, every, green, grows, maples } from './plants.ts';
 import { eightSigns, round, yinYang } from './rounds.ts';
@@ -100,7 +100,7 @@ const arrows: readonly (readonly [x: number, y: number, angle: number])[] = [
   [2700, 660, 0],
 ];
 const fire = scaled(1.2, torch(temple));
-const camp = tent({ ...temple, loud: '#8f8a5a' });
+const shelter = tent({ ...temple, loud: '#8f8a5a' });
 /** Along the upper wall. */
 const along: readonly (readonly [what: Art, x: number])[] = [
   [rack, 240],
@@ -110,11 +110,11 @@ const along: readonly (readonly [what: Art, x: number])[] = [
   [lantern, 1080],
   [banner('武', '#b8402f'), 1300],
   [lantern, 1640],
-  [camp, 1870],
+  [shelter, 1870],
   [banner('妖', '#4f6a9a'), 2010],
-  [camp, 2150],
+  [shelter, 2150],
   [fire, 2280],
-  [camp, 2390],
+  [shelter, 2390],
   [banner('王', '#6a4a8a'), 2980],
   [fire, 3080],
   [fire, 3520],
@@ -133,6 +133,7 @@ export const GameMap: ComponentSource = component('GameMap', MOUNTAIN.width, MOU
     ...round(240, 660, 130, '#d8a15c'),
     picture(yinYang, { x: 240, y: 660 }),
     picture(raked, { x: 400, y: 1110 }),
+    ...camp(2000, 970),
     ...eightSigns(BOSS.x, BOSS.y, 420, '#b98a78'),
     ...arrows.map(([x, y, angle]) => picture(arrow, { x, y, angle })),
     picture(scaled(1.3, templeGate(temple)), { x: BOSS.x, y: 206 }),

@@ -5,6 +5,7 @@ import {
   box,
   darker,
   evenly,
+  fineline,
   groundTile,
   lighter,
   line,
@@ -16,6 +17,7 @@ import {
   shape,
   stroke,
   text,
+  times,
 } from '#kit';
 import { temple } from '../palette.ts';
 import type { Area } from './walls.ts';
@@ -95,6 +97,45 @@ export const raked: Art = artAt(
     )
     .join(''),
 );
+
+const STRAW = '#dcc07a';
+/** A straw mat with a blanket and a rolled-up pillow: somebody sleeps here. */
+const bed = (blanket: Color): Art =>
+  artAt(
+    -66,
+    -34,
+    132,
+    68,
+    box(-62, -28, 124, 56, 5, STRAW, fineline) +
+      line('M-50 -14 H50 M-50 0 H50 M-50 14 H50', darker(STRAW, 0.16), 3) +
+      box(-18, -30, 74, 60, 8, blanket, fineline) +
+      line('M-6 -24 V24 M4 -24 V24', lighter(blanket, 0.35), 4) +
+      box(-54, -20, 22, 40, 10, '#f1e3c4', fineline),
+  );
+const beds = [bed('#7d5a86'), bed('#5f7d8e'), bed('#a85a44')];
+
+/** Stones around what is left of last night's fire. */
+const ashes: Art = artAt(
+  -48,
+  -34,
+  96,
+  68,
+  oval(0, 0, 34, 21, '#5a4a40') +
+    oval(2, 2, 22, 12, '#8d8178') +
+    line('M-20 8 L18 -8 M-16 -9 L20 9', '#3d2c24', 8) +
+    times(9, (i) => {
+      const turn = (i / 9) * Math.PI * 2;
+      return oval(Math.cos(turn) * 36, Math.sin(turn) * 23, 10, 8, darker(temple.stone, 0.1), fineline);
+    }),
+);
+
+/** Where bandits sleep: around their fire, heads outwards. */
+export const camp = (x: number, y: number): PartSource[] => [
+  picture(ashes, { x, y }),
+  picture(beds[0]!, { x: x - 118, y: y - 14, angle: 8 }),
+  picture(beds[1]!, { x: x + 118, y: y - 10, angle: 174 }),
+  picture(beds[2]!, { x: x + 6, y: y + 108, angle: -90 }),
+];
 
 export const sign = (words: string, x: number, y: number): PartSource[] => {
   const width = words.length * 38 + 116;
