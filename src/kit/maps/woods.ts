@@ -48,12 +48,18 @@ function piece(
 }
 
 /** Dense woods at both sides of a map that ends with walls or a horizon above and below. */
-export function woodsBeside({ width, height }: Size, trees: readonly Art[]): PartSource[] {
-  const { above, below, side } = FRINGE;
+export function woodsBeside(map: Size, trees: readonly Art[]): PartSource[] {
+  const { side } = FRINGE;
   /** All crowns are whole towards the map. */
   const inStrip = (isOdd: boolean) => (isOdd ? [-44, 44] : [-88, 0, 88]).map((x) => side / 2 + x);
   const feet = rowsOf(ROWS + Math.ceil(TALL / ROW) + 1);
   const strip = piece(trees, { width: side, height: ROWS * ROW }, feet, inStrip);
+  return beside(map, strip);
+}
+
+/** A strip as wide as the fringe that goes on along both sides of a map. */
+export function beside({ width, height }: Size, strip: Art): PartSource[] {
+  const { above, below, side } = FRINGE;
   const down = { y: -above, height: height + above + below, tiled: true } as const;
   return [picture(strip, { ...down, x: -side }), picture(strip, { ...down, x: width })];
 }

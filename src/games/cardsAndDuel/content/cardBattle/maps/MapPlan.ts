@@ -23,8 +23,8 @@ export interface MapPlan {
   readonly things: Readonly<Record<string, Art>>;
   /** Stands side by side along the upper edge, where nobody can go. */
   readonly horizon: Art;
-  /** Grows densely beside the map. */
-  readonly woods: readonly Art[];
+  /** Grows densely beside the map, or a strip that goes on there. */
+  readonly woods: readonly Art[] | Art;
   readonly level: number;
   readonly bosses?: Readonly<Record<string, number>>;
   /** Where among the map's children its start, its ways out, its bosses and its enemies begin. */

@@ -1,5 +1,5 @@
 import type { ComponentSource, PartSource } from '#kit';
-import { beyond, Chance, component, groundTile, picture, place, shape, woodsBeside } from '#kit';
+import { beside, beyond, Chance, component, groundTile, picture, place, shape, woodsBeside } from '#kit';
 import { FRINGE } from '#shell/map/fringe';
 import { entrance } from './entrance.ts';
 import type { MapPlan } from './MapPlan.ts';
@@ -52,7 +52,7 @@ export function cardMap(id: number, plan: MapPlan): ComponentSource {
       picture(groundTile(palette, ground), beyond({ width, height })),
       shape('drawing', { width, height, ways }),
       ...ponds.map(({ x, y, art }) => picture(art, { x, y })),
-      ...woodsBeside({ width, height }, woods),
+      ...('svg' in woods ? beside({ width, height }, woods) : woodsBeside({ width, height }, woods)),
       picture(horizon, {
         x: -FRINGE.side,
         width: width + 2 * FRINGE.side,

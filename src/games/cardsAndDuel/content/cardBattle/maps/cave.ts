@@ -1,4 +1,6 @@
 import { crystals, mineCart, palettes, rock, scaled } from '#kit';
+import { crags } from './crags.ts';
+import { hoard } from './hoard.ts';
 import { rockFace } from './horizons.ts';
 import type { MapPlan } from './MapPlan.ts';
 import { caveLake } from './pond.ts';
@@ -13,8 +15,8 @@ export const cave: MapPlan = {
     ...roads(
       '#7d75a0',
       '#4d476c',
-      'M180 300 C300 480 420 560 900 560 S1700 700 2100 540 S2500 300 2700 300',
-      'M900 560 C1200 800 1500 1000 2640 1020',
+      'M180 300 C300 480 420 560 900 560 S1700 700 2100 540 S2500 292 2660 292',
+      'M900 560 C1200 800 1500 1030 2660 1045',
     ),
   ],
   ponds: [
@@ -23,26 +25,27 @@ export const cave: MapPlan = {
   ],
   things: {
     w: mineCart(palette, '#ffd24a'),
+    h: hoard,
     g: scaled(0.5, crystals('#7fe0f0')),
     k: crystals('#7fe0f0'),
     p: crystals('#c78aff'),
     r: rock(palette, 2),
   },
   horizon: rockFace,
-  woods: [rock(palette, 2), crystals('#7fe0f0'), rock(palette, 1)],
+  woods: crags,
   level: 20,
   bosses: { W: 25, X: 30, Y: 35, Z: 40 },
   index: { player: 2, map: 1, boss: 3, small: 9 },
   rows: `
     ........................
     ..kr.wkr..r.kp..r.pk..r.
-    .A..g..1..g..2...g...Y..
+    .A..g..1..g..2...g...Yh.
     k..@.p....g.1..3..W...g.
     .........1......2......r
     .g..g..1......2..g..rW..
     r..g.g......2r...W......
     .kp..2.....1...3.......k
-    r..k..3g..k.....2....Z..
-    .r...kr.r..pX..r.3p...rk
+    r..k..3g..k.....2....Zh.
+    .r...kr.r..pX..r.3p....k
     rkr.kpr.kr.rp.kr.pkr.rkp`,
 };
