@@ -19,6 +19,12 @@ const ALERT_PX = 360;
 const NEAR_PX = 30;
 const STRIKE = { everyMs: 1000, fastMs: 750 } as const;
 const RETURNS_MS = 60_000;
+/** Tails and horns rise above the body by a share of its height: so much higher hang bar and level. */
+const RISES: Readonly<Record<string, number>> = {
+  'game/scorpion': 0.28,
+  'game/dragon': 0.25,
+  'game/dragonKing': 0.17,
+};
 
 /** An enemy: waits where it was put, goes for a hero whom it sees, and is back a minute after its end. */
 export class EnemyScript extends Actor<EnemyD> implements Fighter {
@@ -44,6 +50,7 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
     m_birthPoint.x = owner.x;
     m_birthPoint.y = owner.y;
     owner.m_lvTF.text = `${Boss === 1 ? 'Boss ' : ''}Lv.${lv}`;
+    for (const part of [owner.m_hpBar, owner.m_lvTF]) part.y -= owner.height * (RISES[m_enemy.sk] ?? 0);
     owner.addChildAt(figure.moveTo(owner.width / 2, owner.height), 0);
     this.face(-1);
     this.begin();
