@@ -1,3 +1,4 @@
+import type { Art, Palette } from '#kit';
 import {
   art,
   artAt,
@@ -5,18 +6,26 @@ import {
   button,
   chest,
   component,
+  darker,
   disc,
+  fineline,
   icon,
+  lighter,
+  line,
   moved,
   outlined,
   oval,
+  path,
   picture,
   pulse,
   rimmed,
   scaled,
   sign,
   spin,
+  starPath,
+  stroke,
   text,
+  times,
 } from '#kit';
 import { BEAST_CANVAS } from '../beasts.ts';
 import { fist, heart } from '../controls.ts';
@@ -143,3 +152,28 @@ export const portal = component('Portal', PORTAL, PORTAL, {
   ],
   transitions: { whirls: spin('whirl', 3600) },
 });
+
+const MOSS = [
+  [-142, 34],
+  [-96, -58],
+  [128, 42],
+  [154, -22],
+] as const;
+/** The floor of an old temple, worn and overgrown. It lies flat: everybody walks over it. */
+export const templeFloor = ({ stone, leaf }: Palette): Art =>
+  artAt(
+    -190,
+    -92,
+    380,
+    184,
+    oval(0, 6, 182, 80, darker(stone, 0.3)) +
+      oval(0, 0, 182, 80, stone, fineline) +
+      times(12, (i) => {
+        const [x, y] = [Math.cos((i * Math.PI) / 6), Math.sin((i * Math.PI) / 6)];
+        return line(`M${x * 108} ${y * 47} L${x * 180} ${y * 79}`, darker(stone, 0.24), 3);
+      }) +
+      oval(0, 0, 110, 48, lighter(stone, 0.24), fineline) +
+      oval(0, 0, 84, 36, 'none', stroke(darker(stone, 0.2), 3)) +
+      `<g transform="scale(1 .44)">${path(starPath(0, 0, 74, 0.5, 8), darker(stone, 0.14))}</g>` +
+      MOSS.map(([x, y]) => oval(x, y, 26, 9, leaf) + oval(x + 8, y - 3, 12, 4, lighter(leaf, 0.24))).join(''),
+  );

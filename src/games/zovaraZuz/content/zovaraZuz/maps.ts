@@ -18,7 +18,7 @@ import {
 import { eatingPlayer } from '../actors.ts';
 import { beasts } from '../beasts.ts';
 import { highlands, woods } from '../palettes.ts';
-import { PORTAL, portal, SPAWNER, spawner } from './mapThings.ts';
+import { PORTAL, portal, SPAWNER, spawner, templeFloor } from './mapThings.ts';
 import { CROSSING, crossing, laneTile, ROAD_WIDTH, roadTile } from './road.ts';
 
 /** Nothing stands on it: beasts come straight, and a sword would reach over whatever stops them. */
@@ -49,6 +49,11 @@ const BEDS = [
   [1480, 1130],
   [2095, 1110],
 ] as const;
+/** Old floors in the lawn: one where the player begins, another far from both roads. */
+const FLOORS = [
+  [400, 400],
+  [1880, 590],
+] as const;
 /** Ten circles to a map: five along each road, there and back. */
 const COLUMNS = 5;
 const FIRST_COLUMN = 660;
@@ -70,9 +75,13 @@ interface MapSource {
 
 function map(name: string, source: MapSource): ComponentSource {
   const { id, palette, firstBeast, boxAt, player, teleport, trees, strewn } = source;
-  const things = BEDS.flatMap(([x, y], i) =>
-    flowerBed(firstBeast + i, strewn[i % strewn.length]!, i % 2 ? 5 : 7, { x, y }),
-  );
+  const floor = templeFloor(palette);
+  const things = [
+    ...FLOORS.map(([x, y]) => picture(floor, { x, y })),
+    ...BEDS.flatMap(([x, y], i) =>
+      flowerBed(firstBeast + i, strewn[i % strewn.length]!, i % 2 ? 5 : 7, { x, y }),
+    ),
+  ];
   const roads: PartSource[] = [
     ...ROADS.map((y) =>
       picture(roadTile(palette), { ...beyond(MAP), y: y + ROAD_LOWER - ROAD_WIDTH / 2, height: ROAD_WIDTH }),
