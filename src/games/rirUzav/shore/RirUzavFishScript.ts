@@ -79,10 +79,11 @@ export class RirUzavFishScript extends Script<Fish> {
 
   /** None of the numbers hides the fish. */
   private showBlow(damage: number): void {
-    const { parent, x, y, pivot, m_icon } = this.owner;
+    const { parent, x, y, m_icon } = this.owner;
     if (!parent) return;
     const { width, height } = m_icon;
-    const fish = { x: x - pivot.x, y: y - height / 2, width, height };
+    // Where the blow draws it.
+    const fish = { x: x > NEAR_X ? x - PULL_BACK : x, y: y - height / 2, width, height };
     showDamage(parent, { x: fish.x + width + NUMBERS.x, y: y + NUMBERS.y }, damage, 'dealt', fish);
   }
 
