@@ -5,7 +5,7 @@ import { playClip } from '#shell/effects/playClip';
 import { areasOf, middleOf } from '#shell/map/boxes';
 import { Copy } from '#shell/map/Copy';
 import { rowOf } from '#shell/map/rowOf';
-import type { Component } from '#toolkit';
+import { Component } from '#toolkit';
 import type { Role } from '../Role.ts';
 import { Player } from '../ui/GameHjmWorld.gen.ts';
 import { Blocks } from './Blocks.ts';
@@ -36,7 +36,7 @@ export class Ground {
   readonly blocks: Blocks;
   readonly drops: Drops;
   /** Who goes there wades. */
-  ponds: readonly Box[] = [];
+  private readonly ponds: readonly Box[];
 
   constructor(
     readonly maps: readonly [Component, ...Component[]],
@@ -46,6 +46,8 @@ export class Ground {
   ) {
     [this.map] = maps;
     for (const map of maps) for (const thing of map.childrenNamed('tall')) showInRow(thing);
+    const bare = this.map.getChild('bare');
+    this.ponds = bare instanceof Component ? areasOf(bare, 'Pond') : [];
     this.blocks = this.map.addScript(new Blocks(this));
     this.drops = this.map.addScript(new Drops(this));
   }

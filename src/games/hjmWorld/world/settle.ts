@@ -31,7 +31,6 @@ const MOST_LOOKS = 100;
 export function settle(ground: Ground, { m_bare }: WorldMap, built: readonly MapItem[]): void {
   const { sys_HjmWorldMapItem } = TableMgr.inst;
   EventBus.On(EventNames.MVC_Hjmw_KILL_DROP_ITEM, ground.drops, ground.drops.scatter);
-  ground.ponds = areasOf(m_bare, 'Pond');
   for (const { id, x, y } of built) {
     const row = sys_HjmWorldMapItem.getData(id);
     if (row) ground.blocks.put(row, x, y, true);
