@@ -21,6 +21,7 @@ export * from './scenery/ground.ts';
 export * from './scenery/hintBoard.ts';
 export * from './scenery/houses.ts';
 export * from './scenery/ores.ts';
+export * from './scenery/paving.ts';
 export * from './scenery/plants.ts';
 export * from './scenery/platforms.ts';
 export * from './scenery/rocks.ts';

@@ -19,13 +19,13 @@ import {
   picture,
   pulse,
   rimmed,
+  roundJoints,
   scaled,
   sign,
   spin,
   starPath,
   stroke,
   text,
-  times,
 } from '#kit';
 import { BEAST_CANVAS } from '../beasts.ts';
 import { fist, heart } from '../controls.ts';
@@ -168,10 +168,7 @@ export const templeFloor = ({ stone, leaf }: Palette): Art =>
     184,
     oval(0, 6, 182, 80, darker(stone, 0.3)) +
       oval(0, 0, 182, 80, stone, fineline) +
-      times(12, (i) => {
-        const [x, y] = [Math.cos((i * Math.PI) / 6), Math.sin((i * Math.PI) / 6)];
-        return line(`M${x * 108} ${y * 47} L${x * 180} ${y * 79}`, darker(stone, 0.24), 3);
-      }) +
+      line(roundJoints(182, 80, 12, 0.6), darker(stone, 0.24), 3) +
       oval(0, 0, 110, 48, lighter(stone, 0.24), fineline) +
       oval(0, 0, 84, 36, 'none', stroke(darker(stone, 0.2), 3)) +
       `<g transform="scale(1 .44)">${path(starPath(0, 0, 74, 0.5, 8), darker(stone, 0.14))}</g>` +

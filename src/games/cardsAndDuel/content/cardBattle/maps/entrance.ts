@@ -14,9 +14,9 @@ import {
   picture,
   pulse,
   rimmed,
+  roundJoints,
   shape,
   text,
-  times,
 } from '#kit';
 import { arena } from '../../palette.ts';
 
@@ -35,14 +35,6 @@ const STONE = '#b8b4ac';
 const PLAZA = { across: 106, down: 78 } as const;
 const SLABS = 14;
 
-/** Where a slab ends, as a share of the way from the middle to the edge. */
-function joint(i: number, from: number): string {
-  const angle = ((i + 0.5) * 2 * Math.PI) / SLABS;
-  const at = (share: number) =>
-    `${(Math.cos(angle) * PLAZA.across * share).toFixed(1)} ${(Math.sin(angle) * PLAZA.down * share).toFixed(1)}`;
-  return `M${at(from)} L${at(0.97)}`;
-}
-
 /** A stone with a light on it, held at its foot. */
 const post =
   box(-10, -34, 20, 36, 5, lighter(STONE, 0.2), outlined) +
@@ -57,11 +49,7 @@ const plaza = artAt(
   2 * PLAZA.down + 44,
   oval(0, 6, PLAZA.across, PLAZA.down, darker(STONE, 0.3), outlined) +
     oval(0, 0, PLAZA.across, PLAZA.down, STONE, outlined) +
-    line(
-      times(SLABS, (i) => joint(i, 0.6)),
-      darker(STONE, 0.24),
-      4,
-    ) +
+    line(roundJoints(PLAZA.across, PLAZA.down, SLABS, 0.6), darker(STONE, 0.24), 4) +
     [-1, 1].map((side) => moved(side * 84, -30, post) + moved(side * 84, 48, post)).join(''),
 );
 
