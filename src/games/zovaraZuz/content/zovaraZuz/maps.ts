@@ -51,7 +51,7 @@ const BEDS = [
 ] as const;
 /** Old floors in the lawn: one where the player begins, another far from both roads. */
 const FLOORS = [
-  [400, 400],
+  [430, 400],
   [1880, 590],
 ] as const;
 /** Ten circles to a map: five along each road, there and back. */
