@@ -18,6 +18,7 @@ const AFTER_TAP_MS = 400;
  *     GameWnd/shopBtn                 clicks or taps a part
  *     @640,360                        clicks or taps a place of the stage, which is a place of the picture as well
  *     GameWnd/stick>90,0+GameWnd/jumpBtn:800    a finger drags the stick by so much of the stage, another one holds a button
+ *     seed=7                          from here on chance has it the same way each time
  */
 export class Hands {
   constructor(
@@ -26,6 +27,8 @@ export class Hands {
   ) {}
 
   async take(step: string): Promise<void> {
+    const [, seed] = step.match(/^seed=(\d+)$/) ?? [];
+    if (seed) return this.game.call('seed', Number(seed));
     const [what = '', ms] = /^\d+$/.test(step) ? ['', step] : step.split(':');
     const things = what.split('+').filter(Boolean);
     const isPart = (thing: string) => /[/@]/.test(thing);
