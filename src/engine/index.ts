@@ -16,6 +16,7 @@ export * from './files/Loader.ts';
 export * from './files/loadFont.ts';
 export * from './files/newPicture.ts';
 export * from './files/pictureSource.ts';
+export * from './forget.ts';
 export * from './Handler.ts';
 export * from './input/HandSpeed.ts';
 export * from './input/hasMouse.ts';

@@ -1,18 +1,16 @@
-import '../environment.ts';
-import type { ContainerChild, PointData } from 'pixi.js';
-import { Point, Rectangle, ViewContainer } from 'pixi.js';
-import { bus, Dispatcher } from '../Dispatcher.ts';
+import type { ContainerChild } from 'pixi.js';
+import { Dispatcher } from '../Dispatcher.ts';
+import { forget } from '../forget.ts';
 import type { Listener } from '../Handler.ts';
 import { isGone } from '../Handler.ts';
 import type { PointerEvent, PointerEventType } from '../input/PointerEvent.ts';
 import { report } from '../report.ts';
 import { Script } from '../Script.ts';
 import type { Clock } from '../time/Clock.ts';
-import { gameClock, interfaceClock } from '../time/clocks.ts';
 import { motion } from '../time/Motion.ts';
-import { Tween } from '../time/Tween.ts';
 import { Clip } from './Clip.ts';
 import { addCullingLayer, removeCullingLayer } from './culling.ts';
+import { Placed } from './Placed.ts';
 
 /** With more children than this, a layer looks which of them are on the screen. */
 const MOST_UNCULLED_CHILDREN = 100;
@@ -23,18 +21,15 @@ export type ListenerOf<Name extends string> = Name extends PointerEventType
   : Listener;
 
 /**
- * The one kind of thing on the stage. It has a designed size apart from its scale, an anchor that its
- * position means, scripts, children, and a clock that follows from where it stands.
+ * The one kind of thing on the stage. It has a place and a size, children, events, scripts, and a clock that follows
+ * from where it stands.
  *
  * It is a container of the drawing library, so filters, masks, tint, alpha, blend modes and `zIndex` (the
  * draw order that beats the order of insertion) work as they do there.
  */
-export class DisplayObject extends ViewContainer {
+export class DisplayObject extends Placed {
   declare parent: DisplayObject | null;
   declare children: DisplayObject[];
-
-  override renderPipeId = '';
-  override readonly batched: boolean = true;
 
   /** Free for whoever made the object. */
   data: unknown = null;
@@ -57,21 +52,9 @@ export class DisplayObject extends ViewContainer {
 
   private ownName = '';
   private ownClock: Clock | null = null;
-  private w = 0;
-  private h = 0;
-  private anchorAtX = 0;
-  private anchorAtY = 0;
-  private asidePx = 0;
-  /** What it scales and turns around, if that is not the anchor. */
-  private hinge: PointData | null = null;
   private events: Dispatcher | null = null;
   private attached: Script[] | null = null;
   private clicked: ((event: PointerEvent) => void) | null = null;
-
-  constructor() {
-    super({});
-    this.allowChildren = true;
-  }
 
   override get name(): string {
     return this.ownName;
@@ -131,115 +114,6 @@ export class DisplayObject extends ViewContainer {
     if (this.clipEffect) this.addEffect(this.clipEffect);
     // An object without a face is told of its moves only if it has a pipe.
     this.renderPipeId ||= 'clip';
-  }
-
-  // ---- Place and size
-
-  override get width(): number {
-    return this.w;
-  }
-  override set width(width: number) {
-    this.setSize(width, this.h);
-  }
-
-  override get height(): number {
-    return this.h;
-  }
-  override set height(height: number) {
-    this.setSize(this.w, height);
-  }
-
-  override setSize(width: number, height: number = width): void {
-    if (width === this.w && height === this.h) return;
-    const [oldWidth, oldHeight] = [this.w, this.h];
-    this.w = width;
-    this.h = height;
-    if (this.anchorAtX || this.anchorAtY || this.asidePx || this.hinge)
-      this.setAnchor(this.anchorAtX, this.anchorAtY);
-    if (this.renderPipeId) this.onViewUpdate();
-    else this._boundsDirty = true;
-    this.onResize(width - oldWidth, height - oldHeight);
-  }
-
-  /** Runs after the size has changed. */
-  protected onResize(_byWidth: number, _byHeight: number): void {}
-
-  /** The point of the object that its position means, in parts of its size: (0.5, 1) stands on its feet. */
-  setAnchor(x: number, y: number): void {
-    this.anchorAtX = x;
-    this.anchorAtY = y;
-    this.pivot.set(x * this.w - this.asidePx, y * this.h);
-    if (this.hinge) this.pivotAround(this.hinge.x, this.hinge.y);
-  }
-
-  get anchorX(): number {
-    return this.anchorAtX;
-  }
-  get anchorY(): number {
-    return this.anchorAtY;
-  }
-
-  /** So far to the right of its place it is drawn, in its own units. `boundsInParent` and its position tell of its place. */
-  get aside(): number {
-    return this.asidePx;
-  }
-  set aside(px: number) {
-    this.asidePx = px;
-    this.setAnchor(this.anchorAtX, this.anchorAtY);
-  }
-
-  get scaleX(): number {
-    return this.scale.x;
-  }
-  set scaleX(scale: number) {
-    this.scale.x = scale;
-  }
-
-  get scaleY(): number {
-    return this.scale.y;
-  }
-  set scaleY(scale: number) {
-    this.scale.y = scale;
-  }
-
-  /** Makes the object scale and turn around a point given in parts of its size, without moving it. */
-  pivotAround(x: number, y: number): void {
-    this.hinge = { x, y };
-    this.origin.set(x * this.w - this.pivot.x, y * this.h - this.pivot.y);
-  }
-
-  moveTo(x: number, y: number): this {
-    this.position.set(x, y);
-    return this;
-  }
-
-  /** The upright box around the object in its parent's coordinates, through scale, mirroring and rotation. */
-  boundsInParent(): Rectangle {
-    this.updateLocalTransform();
-    const { a, b, c, d, tx, ty } = this.localTransform;
-    const [w, h] = [this.w, this.h];
-    const left = tx - a * this.asidePx + Math.min(0, a * w) + Math.min(0, c * h);
-    const top = ty - b * this.asidePx + Math.min(0, b * w) + Math.min(0, d * h);
-    return new Rectangle(left, top, Math.abs(a * w) + Math.abs(c * h), Math.abs(b * w) + Math.abs(d * h));
-  }
-
-  /** Whether a point in the object's own coordinates lies on its area. */
-  covers(x: number, y: number): boolean {
-    return x >= 0 && y >= 0 && x < this.w && y < this.h;
-  }
-
-  /** Where a point of this object lies in another one. */
-  convertTo(other: DisplayObject, point: PointData): Point {
-    return other.toLocal(point, this, new Point());
-  }
-
-  /** Where its middle lies in another object. */
-  middleIn(other: DisplayObject): Point {
-    return this.convertTo(other, { x: this.width / 2, y: this.height / 2 });
-  }
-
-  protected override updateBounds(): void {
-    this._bounds.set(0, 0, this.w, this.h);
   }
 
   // ---- Time
@@ -364,12 +238,4 @@ export class DisplayObject extends ViewContainer {
   override destroy(): void {
     this.dispose();
   }
-}
-
-/** Ends everything that an object or a script has started: timers, tweens and what it listens to. */
-export function forget(owner: object): void {
-  gameClock.clearAll(owner);
-  interfaceClock.clearAll(owner);
-  Tween.stop(owner);
-  bus.offAllCaller(owner);
 }
