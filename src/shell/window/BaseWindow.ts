@@ -1,15 +1,15 @@
 import { EventBus } from '#core/EventBus';
-import type { Clock, DisplayObject, FileItem, Handler } from '#engine';
-import { forget, gameClock, interfaceClock, loader, stage } from '#engine';
+import type { Clock, FileItem, Handler } from '#engine';
+import { forget, gameClock, interfaceClock, stage } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
-import type { Component, Controller, Transition } from '#toolkit';
-import { Button, findItem, UiPackage, uiRoot } from '#toolkit';
-import { UiPackageLoader } from '../UiPackageLoader.ts';
-import { watchVideo } from '../watchVideo.ts';
+import type { Component } from '#toolkit';
+import { findItem, uiRoot } from '#toolkit';
 import { DarkGround } from './DarkGround.ts';
 import { WindowEffect } from './WindowEffect.ts';
-import { WindowFlags } from './WindowFlags.ts';
+import { releaseFiles } from './WindowFiles.ts';
+import type { WindowFlags } from './WindowFlags.ts';
 import { WindowMgr } from './WindowMgr.ts';
+import { WindowView } from './WindowView.ts';
 
 /** A component's generated class. */
 export interface ViewClass<View extends Component> {
@@ -18,21 +18,7 @@ export interface ViewClass<View extends Component> {
 }
 
 /** What a window says of itself as it is made: `super(shopComp, { holdsGame: true })`. */
-export type WindowTraits = Partial<
-  Pick<
-    BaseWindow,
-    | 'clickModelClose'
-    | 'closeDispose'
-    | 'covers'
-    | 'hideEffect'
-    | 'holdsGame'
-    | 'isFullWindow'
-    | 'isLoopNative'
-    | 'isModel'
-    | 'nativeAd'
-    | 'showEffect'
-  >
->;
+export type WindowTraits = Partial<Omit<WindowFlags, 'windowKind' | 'isFullScene' | 'isWindow'>>;
 
 /**
  * The base of every screen: a component of a package, with what it does.
@@ -49,9 +35,10 @@ export type WindowTraits = Partial<
  * Windows are opened with `WindowMgr.Instance.openWindow(ShopWnd, { tab: 1 })` and close themselves with
  * `close()`. A closed window is kept and shown again, unless it sets `closeDispose`.
  */
-export abstract class BaseWindow<View extends Component = Component, Data = unknown> extends WindowFlags {
-  /** What is shown. It exists from `onConstruct` on; once disposed it is dead but harmless. */
-  view!: View;
+export abstract class BaseWindow<
+  View extends Component = Component,
+  Data = unknown,
+> extends WindowView<View> {
   modelObj: DarkGround | null = null;
   initialized = false;
   /** What the opener passed; another opening replaces it. */
@@ -67,7 +54,6 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
   /** What `onHide` has asked for: another showing, once this one has ended. */
   openAgain: (() => void) | null = null;
 
-  private _clickModelClose = false;
   private readonly effect = new WindowEffect();
   /** Whether its opening effect has ended. */
   private stands = false;
@@ -90,15 +76,6 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
     return findItem(this.viewClass.URL)?.item.name ?? '';
   }
 
-  /** Whether a click beside the window closes it. */
-  get clickModelClose(): boolean {
-    return this._clickModelClose;
-  }
-  set clickModelClose(closes: boolean) {
-    this._clickModelClose = closes;
-    if (this.modelObj) this.modelObj.onClick = closes ? () => this.onClickModel() : null;
-  }
-
   get parentDisplay(): Component {
     return uiRoot;
   }
@@ -117,8 +94,6 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
 
   /** Runs once, when the view exists: the place for buttons and lists. */
   protected onConstruct(): void {}
-  /** Hears of the buttons that were added without an act of their own. */
-  protected onClickButton(_clicked: DisplayObject): void {}
   /** Runs at every showing, before the opening effect. */
   protected onShow(): void {
     this.clock.frameLoop(1, this, this.update);
@@ -136,41 +111,6 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
   /** Runs in every step between `onShow` and `onHide`. */
   protected update(): void {}
 
-  // ---- Parts of the view
-
-  getChild(name: string, component: Component = this.view): DisplayObject | null {
-    return component.getChild(name);
-  }
-
-  getController(name: string, component: Component = this.view): Controller | null {
-    return component.getController(name);
-  }
-
-  getTransition(name: string, component: Component = this.view): Transition | null {
-    return component.getTransition(name);
-  }
-
-  getButton(name: string, component: Component = this.view): Button | null {
-    return this.addButton(component.getChild(name));
-  }
-
-  /** Lets a click on an object do something, or tells it to `onClickButton`: for many buttons that are alike. */
-  addButton(object: DisplayObject | null | undefined, act?: () => void): Button | null {
-    if (!object) return null;
-    object.touchable = true;
-    object.onClick = act ?? (() => this.onClickButton(object));
-    return object instanceof Button ? object : null;
-  }
-
-  /** A click shows a rewarded video; the reward comes if it was watched to its end. */
-  addVideoButton(object: DisplayObject, reward: () => void): Button | null {
-    return this.addButton(object, () => watchVideo(this, reward));
-  }
-
-  setCloseButton(object: DisplayObject): void {
-    this.addButton(object, () => this.close());
-  }
-
   // ---- Opening, as the window manager drives it
 
   createUI(): void {
@@ -178,7 +118,7 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
     this.home = this.packageName;
     this.view.shielding = true;
     if (this.clock === interfaceClock) this.view.clock = interfaceClock;
-    if (this.isModel) this.modelObj = new DarkGround();
+    if (this.isModel) this.modelObj = new DarkGround(() => this.onClickModel());
     this.onConstruct();
     this.initialized = true;
     this.addParent();
@@ -227,15 +167,15 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
   tweenShowComp(): void {
     this.view.touchable = true;
     this.view.alpha = 1;
-    this.clickModelClose = this._clickModelClose;
     this.stands = true;
     if (this.holdsGame) gameClock.pause(this);
     WindowMgr.Instance.drawUncovered();
     this.onShowEnd();
   }
 
+  /** Hears of a click beside the window. */
   onClickModel(): void {
-    this.close();
+    if (this.clickModelClose && this.stands) this.close();
   }
 
   // ---- Closing
@@ -300,19 +240,13 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
     this.disposed = true;
     forget(this);
     stage.unlisten('resize', this, this.onStageResize);
-    if (this.releaseOnDispose) this.release();
+    if (this.releaseOnDispose) releaseFiles(this);
     this.windowClass = null;
     this.modelObj?.dispose();
     this.modelObj = null;
     // A window whose construction failed may have no view yet.
     const view: View | undefined = this.view;
     view?.dispose();
-  }
-
-  private release(): void {
-    for (const { url } of this.loaddata) loader.release(url);
-    const home = this.packageURL ? UiPackage.get(this.packageName) : null;
-    if (home) UiPackageLoader.Instance.release(home);
   }
 
   private center(): void {

@@ -7,12 +7,13 @@ const OVERLAP = 2;
 
 /** Lies beneath a pop-up and keeps everything else from the player. */
 export class DarkGround extends Shape {
-  constructor() {
+  constructor(onClick: () => void) {
     super({ shape: 'rect', color: uiSettings.modalColor });
     this.alpha = uiSettings.modalAlpha;
     this.touchable = true;
     this.solid = true;
     this.clock = interfaceClock;
+    this.onClick = onClick;
   }
 
   spreadOver(screen: Component): void {

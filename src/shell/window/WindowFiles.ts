@@ -1,4 +1,5 @@
 import { Handler, loader } from '#engine';
+import { UiPackage } from '#toolkit';
 import { UiPackageLoader } from '../UiPackageLoader.ts';
 import type { BaseWindow } from './BaseWindow.ts';
 
@@ -66,4 +67,11 @@ export class WindowFiles {
     this.loading = null;
     if (window) this.onLost(window);
   }
+}
+
+/** Gives back what a window has loaded of its own. */
+export function releaseFiles({ loaddata, packageURL, packageName }: BaseWindow): void {
+  for (const { url } of loaddata) loader.release(url);
+  const home = packageURL ? UiPackage.get(packageName) : null;
+  if (home) UiPackageLoader.Instance.release(home);
 }

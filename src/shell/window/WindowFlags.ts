@@ -15,6 +15,8 @@ export class WindowFlags {
   isCenter = true;
   /** Whether a dark ground keeps everything beneath from the player. */
   isModel = false;
+  /** Whether a click on that ground closes the window, once it has come in. */
+  clickModelClose = false;
   /** Whether the window pops in. */
   showEffect = true;
   /** Whether a window that pops in also leaves by its "hide" transition or a fade. */
