@@ -10,10 +10,12 @@ export const OUTLINE_WIDTH = 4.5;
 export const stroke = (color: Color, width: number, alpha = 1): string =>
   ` stroke="${color}" stroke-width="${width}" stroke-linejoin="round" stroke-linecap="round"${alpha < 1 ? ` stroke-opacity="${alpha}"` : ''}`;
 
+/** The outline in any width: most drawings take one of the two below. */
+export const edge = (width: number): string => stroke(OUTLINE, width);
 /** The one outline, on everything that lives or can be touched in a scene. */
-export const outlined = stroke(OUTLINE, OUTLINE_WIDTH);
+export const outlined = edge(OUTLINE_WIDTH);
 /** For small parts inside an outlined thing. */
-export const fineline = stroke(OUTLINE, 3);
+export const fineline = edge(3);
 
 // Shapes as markup. The last argument takes any further attributes.
 

@@ -1,5 +1,4 @@
-import { disc, line, OUTLINE, oval, path } from '../art/shapes.ts';
-import { edge } from './solid.ts';
+import { disc, edge, fineline, line, OUTLINE, oval, path } from '../art/shapes.ts';
 
 /** How an animal's eyes look; the first is the usual one. */
 const looks = ['', 'blink', 'hurt', 'dead'] as const;
@@ -31,7 +30,7 @@ export function eye({ x, y, r }: Eye, look: Look, { white, angry }: EyeOptions =
       width,
     );
   const ball = white
-    ? disc(x, y, r, '#ffffff', edge(3)) +
+    ? disc(x, y, r, '#ffffff', fineline) +
       disc(x + r * 0.25, y, r * 0.55, OUTLINE) +
       disc(x + r * 0.45, y - r * 0.28, r * 0.2, '#ffffff')
     : oval(x, y, r * 0.82, r, OUTLINE) + disc(x + r * 0.28, y - r * 0.4, r * 0.32, '#ffffff');

@@ -23,5 +23,5 @@ export * from './sea/drawn/outlines.ts';
 export * from './sea/fish.ts';
 export * from './sea/tentacled.ts';
 export * from './sea/turtle.ts';
-export { edge, solid } from './solid.ts';
+export { solid } from './solid.ts';
 export * from './still.ts';

@@ -1,6 +1,6 @@
 import type { Color } from '../art/color.ts';
 import { darker } from '../art/color.ts';
-import { line, OUTLINE, OUTLINE_WIDTH, path, stroke } from '../art/shapes.ts';
+import { edge, line, OUTLINE, OUTLINE_WIDTH, path } from '../art/shapes.ts';
 
 interface SolidOptions {
   /** Markup on the surface; what reaches over the edge is cut off. */
@@ -19,12 +19,9 @@ export function solid(d: string, color: Color, options: SolidOptions = {}): stri
     `<clipPath id="${name}"><path d="${d}"/></clipPath>` +
     path(d, darker(color, 0.2)) +
     `<g clip-path="url(#${name})">${light}${inside}</g>` +
-    path(d, 'none', stroke(OUTLINE, line))
+    path(d, 'none', edge(line))
   );
 }
-
-/** The outline of small parts, with sharp corners: teeth, mouths, glasses. */
-export const edge = (width: number): string => ` stroke="${OUTLINE}" stroke-width="${width}"`;
 
 /** A thin thing of one colour, `outer` wide with the outline around it: a tail, a leg, a rope. */
 export const cord = (d: string, color: Color, width: number, outer: number): string =>

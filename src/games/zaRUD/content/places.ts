@@ -5,19 +5,18 @@ import {
   compose,
   darker,
   disc,
+  edge,
   groundShadow,
   icon,
   lighter,
   line,
   moved,
-  OUTLINE,
   OUTLINE_WIDTH,
   outlined,
   oval,
   path,
   rimOutside,
   solid,
-  stroke,
 } from '#kit';
 
 const EGG = 'M0 -58 Q-24 -54 -28 -22 Q-28 4 0 4 Q28 4 28 -22 Q24 -54 0 -58 Z';
@@ -36,10 +35,10 @@ const egg = (color: Color, spots: Color, rim = OUTLINE_WIDTH): string =>
 const STRAW = '#d9a24a';
 /** A nest around its eggs, and the favourite among them. Whoever shows them larger wants thinner rims. */
 export const nestOf = (rim = OUTLINE_WIDTH) => ({
-  behind: oval(0, -18, 72, 22, darker(STRAW, 0.3), stroke(OUTLINE, rim)),
+  behind: oval(0, -18, 72, 22, darker(STRAW, 0.3), edge(rim)),
   egg: egg('#ffc2dc', '#ff7aa8', rim),
   before:
-    path('M-74 -18 Q0 22 74 -18 Q72 10 40 12 L-40 12 Q-72 10 -74 -18 Z', STRAW, stroke(OUTLINE, rim)) +
+    path('M-74 -18 Q0 22 74 -18 Q72 10 40 12 L-40 12 Q-72 10 -74 -18 Z', STRAW, edge(rim)) +
     line('M-56 -2 l22 8 M-30 2 l30 6 M6 8 l30 -8 M34 4 l20 -8', lighter(STRAW, 0.35), 4),
 });
 

@@ -7,15 +7,16 @@ import {
   cornered,
   darker,
   disc,
+  edge,
   icon,
   lighter,
   line,
   moved,
   OUTLINE,
+  outlined,
   oval,
   palettes,
   path,
-  stroke,
   times,
 } from '#kit';
 
@@ -59,12 +60,12 @@ const orb = (color: Color, inside: string): string =>
   disc(0, 0, R, darker(color, 0.22)) +
   clipped('pellet', disc(0, 0, R, OUTLINE), disc(2, -5, R, color) + inside) +
   oval(-11, -17, 9, 6, '#ffffff', ' opacity=".8" transform="rotate(-32 -11 -17)"') +
-  disc(0, 0, R, 'none', stroke(OUTLINE, 4.5));
+  disc(0, 0, R, 'none', outlined);
 
 /** The kings' pellets lie in a golden setting. */
 const setting =
-  times(8, (i) => moved(0, 0, path('M-8 -30 L0 -43 L8 -30 Z', GOLD, stroke(OUTLINE, 4)), i * 45)) +
-  disc(0, 0, R + 3, GOLD, stroke(OUTLINE, 4));
+  times(8, (i) => moved(0, 0, path('M-8 -30 L0 -43 L8 -30 Z', GOLD, edge(4)), i * 45)) +
+  disc(0, 0, R + 3, GOLD, edge(4));
 
 function pellet(rank: number): Art {
   const color = colors[rank - 1]!;

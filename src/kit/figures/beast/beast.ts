@@ -1,12 +1,12 @@
 import type { SlotData } from '#animation';
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
-import { disc, groundShadow, line, moved, OUTLINE, oval, path } from '../../art/shapes.ts';
+import { disc, edge, groundShadow, line, moved, OUTLINE, oval, path } from '../../art/shapes.ts';
 import type { Body, BodyBone, Parts } from '../Body.ts';
 import { shadowBone } from '../Body.ts';
 import { allEyes, faceLooks, openMouth } from '../faces.ts';
 import { legBones, legLimb, legSlots } from '../leg.ts';
-import { cord, edge, limb, solid } from '../solid.ts';
+import { cord, limb, solid } from '../solid.ts';
 import { beastMoves } from './beastMoves.ts';
 import { coats } from './coats.ts';
 import type { BeastKind, Frame } from './frame.ts';

@@ -1,8 +1,8 @@
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
-import { disc, fineline, line, moved, OUTLINE, oval, path } from '../../art/shapes.ts';
+import { disc, edge, fineline, line, moved, OUTLINE, outlined, oval, path } from '../../art/shapes.ts';
 import type { Eye } from '../faces.ts';
-import { cord, edge, solid } from '../solid.ts';
+import { cord, solid } from '../solid.ts';
 import type { BeastKind } from './frame.ts';
 
 export interface HeadShape {
@@ -41,9 +41,9 @@ const pricked = (height: number) => (color: Color) =>
     inside: path(`M22 -46 L33 ${-46 - height} L37 -38 Z`, pink),
   });
 const round = (r: number) => (color: Color) =>
-  disc(-12, -48, r, color, edge(4.5)) +
+  disc(-12, -48, r, color, outlined) +
   disc(-12, -47, r * 0.5, pink) +
-  disc(36, -50, r, color, edge(4.5)) +
+  disc(36, -50, r, color, outlined) +
   disc(36, -49, r * 0.5, pink);
 const hanging = (color: Color) => solid('M-14 -46 Q-38 -44 -34 -6 Q-20 2 -12 -14 Z', darker(color, 0.25));
 

@@ -1,12 +1,12 @@
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
-import { disc, groundShadow, line, OUTLINE, path } from '../../art/shapes.ts';
+import { disc, edge, groundShadow, line, OUTLINE, path } from '../../art/shapes.ts';
 import type { Body, Parts } from '../Body.ts';
 import { shadowBone } from '../Body.ts';
 import type { Look } from '../faces.ts';
 import { eye, faceLooks, openMouth } from '../faces.ts';
 import { legBones, legLimb, legSlots } from '../leg.ts';
-import { edge, solid } from '../solid.ts';
+import { solid } from '../solid.ts';
 import { dragonMoves } from './dragonMoves.ts';
 
 export interface DragonLook {

@@ -1,6 +1,6 @@
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
-import { disc, groundShadow, line, OUTLINE, oval, path } from '../../art/shapes.ts';
+import { disc, edge, groundShadow, line, OUTLINE, oval, path } from '../../art/shapes.ts';
 import type { Body, Parts } from '../Body.ts';
 import { shadowBone } from '../Body.ts';
 import { wave } from '../curve.ts';
@@ -8,7 +8,7 @@ import type { Look } from '../faces.ts';
 import { eye, faceLooks, openMouth } from '../faces.ts';
 import { legBones, legLimb, legSlots } from '../leg.ts';
 import type { Move } from '../Move.ts';
-import { cord, edge, solid } from '../solid.ts';
+import { cord, solid } from '../solid.ts';
 
 export interface FrogLook {
   readonly color?: Color;

@@ -1,12 +1,22 @@
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
-import { disc, groundShadow, line, moved, OUTLINE, outlined, oval, path } from '../../art/shapes.ts';
+import {
+  disc,
+  fineline,
+  groundShadow,
+  line,
+  moved,
+  OUTLINE,
+  outlined,
+  oval,
+  path,
+} from '../../art/shapes.ts';
 import type { Body, Parts } from '../Body.ts';
 import { shadowBone } from '../Body.ts';
 import type { Eye, Look } from '../faces.ts';
 import { allEyes, faceLooks, openMouth } from '../faces.ts';
 import { namesOf } from '../namesOf.ts';
-import { cord, edge, solid } from '../solid.ts';
+import { cord, solid } from '../solid.ts';
 import { monsterMoves } from './monsterMoves.ts';
 
 interface MonsterShape {
@@ -124,7 +134,7 @@ const shapes = {
     color: '#454b60',
     draw: (c) =>
       cord('M14 -58 Q20 -76 34 -74', '#d9b27a', 3.5, 9) +
-      path('M34 -84 l4 7 8 -2 -4 7 6 6 -9 0 -3 8 -4 -8 -8 0 5 -6 -4 -7 8 2z', '#ffb52c', edge(3)) +
+      path('M34 -84 l4 7 8 -2 -4 7 6 6 -9 0 -3 8 -4 -8 -8 0 5 -6 -4 -7 8 2z', '#ffb52c', fineline) +
       solid('M2 -64 L22 -58 L18 -46 L-2 -52 Z', lighter(c, 0.25)) +
       solid('M-30 -28 A30 30 0 0 1 30 -28 A30 30 0 0 1 -30 -28 Z', c, {
         depth: 5,

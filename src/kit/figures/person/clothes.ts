@@ -1,8 +1,8 @@
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
-import { box, disc, fineline, line, OUTLINE, path } from '../../art/shapes.ts';
+import { box, disc, edge, fineline, line, OUTLINE, path } from '../../art/shapes.ts';
 import { namesOf } from '../namesOf.ts';
-import { edge, solid } from '../solid.ts';
+import { solid } from '../solid.ts';
 
 const TRUNK = 'M-19 -39 Q0 -47 19 -39 Q27 -20 24 1 Q0 10 -24 1 Q-27 -20 -19 -39 Z';
 const SKIRT = 'M-24 -8 Q0 1 24 -8 Q31 8 33 23 Q0 33 -33 23 Q-31 8 -24 -8 Z';

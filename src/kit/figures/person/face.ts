@@ -1,7 +1,6 @@
 import type { Color } from '../../art/color.ts';
 import { darker } from '../../art/color.ts';
-import { box, disc, line, OUTLINE, oval, path } from '../../art/shapes.ts';
-import { edge } from '../solid.ts';
+import { box, disc, edge, fineline, line, OUTLINE, oval, path } from '../../art/shapes.ts';
 import type { HeadKind } from './head.ts';
 
 /** How somebody looks at the world. */
@@ -21,16 +20,16 @@ const brows: Readonly<Record<Mood, string>> = {
 
 const mouths: Readonly<Record<Mood, string>> = {
   calm: line('M24 -16 q6 5 12 0', OUTLINE, 3),
-  glad: path('M20 -19 q9 3 20 -1 q-1 12 -11 12 q-8 0 -9 -11z', '#8e2f2f', edge(3)),
+  glad: path('M20 -19 q9 3 20 -1 q-1 12 -11 12 q-8 0 -9 -11z', '#8e2f2f', fineline),
   angry: line('M24 -13 q7 -5 13 0', OUTLINE, 3.2),
   sad: line('M24 -12 q6 -6 12 0', OUTLINE, 3),
   sly: line('M22 -14 q9 4 17 -5', OUTLINE, 3.2),
   wild:
-    path('M16 -19 q14 4 27 -1 q1 14 -13 14 q-13 0 -14 -13z', '#6d2230', edge(3)) +
+    path('M16 -19 q14 4 27 -1 q1 14 -13 14 q-13 0 -14 -13z', '#6d2230', fineline) +
     path('M20 -18 l3 6 3 -5z M34 -18 l3 6 3 -6z', '#ffffff'),
 };
 
-const shout = path('M21 -21 q9 -5 18 0 q4 14 -8 16 q-13 -2 -10 -16z', '#8e2f2f', edge(3));
+const shout = path('M21 -21 q9 -5 18 0 q4 14 -8 16 q-13 -2 -10 -16z', '#8e2f2f', fineline);
 
 function openEyes(mood: Mood, iris: Color): string {
   const lids = mood === 'angry' || mood === 'sly' ? 0.82 : 1;
@@ -78,8 +77,8 @@ function eyesOf(kind: HeadKind, mood: Mood, iris: Color): string {
     return `<g transform="rotate(14 18 -38)">${oval(17, -36, 9, 14, iris)}${disc(20, -42, 3.5, '#ffffff')}</g><g transform="rotate(-14 40 -38)">${oval(39, -36, 6.5, 13, iris)}${disc(41, -42, 2.8, '#ffffff')}</g>`;
   if (kind !== 'zombie') return openEyes(mood, iris);
   return (
-    disc(18, -33, 10, '#fff6cf', edge(3)) +
-    disc(39, -34, 7.5, '#fff6cf', edge(3)) +
+    disc(18, -33, 10, '#fff6cf', fineline) +
+    disc(39, -34, 7.5, '#fff6cf', fineline) +
     disc(20, -32, 3.2, OUTLINE) +
     disc(40, -33, 2.8, OUTLINE)
   );

@@ -1,6 +1,6 @@
-import { box, disc, line, OUTLINE, path } from '../../art/shapes.ts';
+import { box, disc, edge, line, OUTLINE, path } from '../../art/shapes.ts';
 import { namesOf } from '../namesOf.ts';
-import { cord, edge } from '../solid.ts';
+import { cord } from '../solid.ts';
 
 const rim = edge(3.5);
 

@@ -1,11 +1,11 @@
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
-import { disc, line, moved, OUTLINE, path } from '../../art/shapes.ts';
+import { disc, edge, line, moved, OUTLINE, path } from '../../art/shapes.ts';
 import type { Body, Parts } from '../Body.ts';
 import type { Eye } from '../faces.ts';
 import { eye, faceLooks, openMouth } from '../faces.ts';
 import { namesOf } from '../namesOf.ts';
-import { edge, solid } from '../solid.ts';
+import { solid } from '../solid.ts';
 import type { Swimming } from './fishMoves.ts';
 import { fishMoves } from './fishMoves.ts';
 

@@ -5,7 +5,7 @@ import {
   box,
   darker,
   disc,
-  edge,
+  fineline,
   groundShadow,
   icon,
   lighter,
@@ -34,7 +34,7 @@ export const flag = (color: Color): Art =>
       box(-4, -176, 8, 178, 3, wood, outlined) +
       path('M4 -168 Q30 -180 44 -166 T74 -160 L56 -140 L74 -118 Q58 -112 42 -122 T4 -118z', color, outlined) +
       path('M8 -162 Q30 -173 44 -160', 'none', ` stroke="${lighter(color, 0.4)}" stroke-width="5"`) +
-      disc(0, -178, 7, '#ffd24a', edge(3)),
+      disc(0, -178, 7, '#ffd24a', fineline),
   );
 
 /** A drum that is beaten when a duel begins. */

@@ -1,5 +1,5 @@
 import type { Color } from '#kit';
-import { darker, disc, edge, lighter, line, outlined, oval, path, starPath } from '#kit';
+import { darker, disc, edge, fineline, lighter, line, outlined, oval, path, starPath } from '#kit';
 
 // What grows on rocks under water, and never leaves them.
 
@@ -10,7 +10,7 @@ export const sponge = (x: number, y: number, color: Color) => {
       `M${x + dx - r * 0.7} ${y + 6} L${x + dx - r} ${y - height} H${x + dx + r} L${x + dx + r * 0.7} ${y + 6}z`,
       color,
       outlined,
-    ) + oval(x + dx, y - height, r, 4.5, darker(color, 0.45), edge(3));
+    ) + oval(x + dx, y - height, r, 4.5, darker(color, 0.45), fineline);
   return tube(-15, 30, 9) + tube(15, 38, 9) + tube(0, 54, 11);
 };
 
@@ -20,7 +20,7 @@ export const anemone = (x: number, y: number, color: Color) => {
 };
 
 export const starfish = (x: number, y: number, color: Color) =>
-  path(starPath(x, y, 17, 0.46), color, edge(3)) + disc(x, y, 3, lighter(color, 0.5));
+  path(starPath(x, y, 17, 0.46), color, fineline) + disc(x, y, 3, lighter(color, 0.5));
 
 export const barnacles = (x: number, y: number) => {
   const barnacle = (dx: number, dy: number, r: number) =>

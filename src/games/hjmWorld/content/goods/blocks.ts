@@ -7,6 +7,7 @@ import {
   darker,
   disc,
   edge,
+  fineline,
   groundShadow,
   lighter,
   line,
@@ -54,7 +55,7 @@ const grass = (stands: boolean, color: Color, ears?: Color): Art => {
     path(
       `M${x - 6} 84 Q${x - 4} ${84 - height * 0.6} ${x + bend} ${84 - height} Q${x + 5} ${84 - height * 0.5} ${x + 6} 84z`,
       color,
-      edge(3),
+      fineline,
     ) + (ears ? oval(x + bend, 82 - height, 4.5, 9, ears, edge(2.5)) : '');
   return art(
     CELL,
@@ -99,7 +100,7 @@ const log = (leaf: Color, wood: Color): Art =>
         line('M-24 -9 h26 M-30 2 h16 M-4 3 h14 M-22 11 h24', darker(wood, 0.28), 3.5) +
         oval(27, 0, 13, 19, lighter(wood, 0.62), outlined) +
         oval(27, 0, 6, 10, 'none', edge(2.5)) +
-        path('M-10 -18 Q-30 -22 -26 -42 Q-4 -42 -10 -18z', leaf, edge(3)) +
+        path('M-10 -18 Q-30 -22 -26 -42 Q-4 -42 -10 -18z', leaf, fineline) +
         line('M-12 -21 L-20 -34', darker(leaf, 0.25), 2.5),
       -14,
     ),
@@ -126,7 +127,7 @@ const heaps = minerals.map(({ color }, i) => {
     path(
       `M${x - r} ${y} L${x - r * 0.4} ${y - r * 0.9} L${x + r * 0.7} ${y - r * 0.7} L${x + r} ${y + r * 0.3} L${x} ${y + r}z`,
       color,
-      edge(3),
+      fineline,
     ) + line(`M${x - r * 0.3} ${y - r * 0.4} L${x + r * 0.3} ${y - r * 0.3}`, lighter(color, 0.55), 3);
   return i < 2
     ? cube(

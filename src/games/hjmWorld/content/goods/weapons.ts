@@ -6,6 +6,7 @@ import {
   disc,
   edge,
   faded,
+  fineline,
   held,
   lighter,
   line,
@@ -75,7 +76,7 @@ function blade({
     }) +
     box(-11, -4.5, 22, 9, 3, '#7a4a2c', edge(3.5)) +
     box(7, -half - 8, 8, half * 2 + 16, 3, guard, edge(3.5)) +
-    (gem ? disc(11, 0, 5.5, gem, edge(3)) + disc(10, -1.5, 1.8, '#ffffff') : '') +
+    (gem ? disc(11, 0, 5.5, gem, fineline) + disc(10, -1.5, 1.8, '#ffffff') : '') +
     (glow ? path(starPath(length * 0.9, -half - 9, 5, 0.35, 4), '#ffffff') : '')
   );
 }
@@ -92,7 +93,7 @@ const bow = (color: Color): string =>
   line('M14 -46 L0 0 L14 46', '#ffffff', 2.5) +
   line('M14 -46 Q52 -36 44 0 Q52 36 14 46', OUTLINE, 14) +
   line('M14 -46 Q52 -36 44 0 Q52 36 14 46', color, 6.5) +
-  box(0, -3, 66, 6, 3, '#f4e6ff', edge(3)) +
+  box(0, -3, 66, 6, 3, '#f4e6ff', fineline) +
   solid('M62 -9 L84 0 L62 9Z', '#7af0ff', { line: 3.5 });
 
 const drill =

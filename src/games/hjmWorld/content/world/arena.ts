@@ -9,9 +9,9 @@ import {
   compose,
   darker,
   disc,
-  edge,
   evenly,
   faded,
+  fineline,
   groundTile,
   icon,
   lighter,
@@ -92,7 +92,7 @@ const traces: readonly Art[] = [
       moved(
         0,
         0,
-        disc(0, 0, 24, '#8a5a3a', outlined) + disc(0, 0, 14, RED, edge(3)) + disc(0, 0, 5, '#e8b84a'),
+        disc(0, 0, 24, '#8a5a3a', outlined) + disc(0, 0, 14, RED, fineline) + disc(0, 0, 5, '#e8b84a'),
         20,
       ),
   ),
@@ -119,8 +119,8 @@ const fence = art(
 const fenceBeside = art(
   34,
   60,
-  box(9, -6, 7, 72, 2, darker(wood, 0.12), edge(3)) +
-    box(19, -6, 7, 72, 2, darker(wood, 0.2), edge(3)) +
+  box(9, -6, 7, 72, 2, darker(wood, 0.12), fineline) +
+    box(19, -6, 7, 72, 2, darker(wood, 0.2), fineline) +
     post(17, 62) +
     post(17, 2),
 );
@@ -129,7 +129,7 @@ const fenceBeside = art(
 const STEP = 62;
 const SHADE = darker(wood, 0.42);
 const bench = (width: number) => (y: number) =>
-  box(-4, y, width + 8, 20, 0, lighter(wood, 0.18), edge(3)) +
+  box(-4, y, width + 8, 20, 0, lighter(wood, 0.18), fineline) +
   box(-4, y + 20, width + 8, 26, 0, darker(wood, 0.24));
 const rows = [0, 1, 2] as const;
 const coats: readonly Color[] = ['#e2583f', '#3f8ce0', '#55a94a', '#f2b23a', '#9a6ad0', '#3fb0a8'];
@@ -175,7 +175,7 @@ const standBeside = art(
     rows
       .map(
         (row) =>
-          box(row * 54 + 10, -4, 22, 128, 0, lighter(wood, 0.18), edge(3)) +
+          box(row * 54 + 10, -4, 22, 128, 0, lighter(wood, 0.18), fineline) +
           box(row * 54 + 32, -4, 20, 128, 0, darker(wood, 0.24)),
       )
       .join(''),

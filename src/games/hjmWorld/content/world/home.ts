@@ -8,8 +8,8 @@ import {
   chest,
   darker,
   disc,
-  edge,
   faded,
+  fineline,
   lighter,
   line,
   mix,
@@ -62,7 +62,7 @@ const rug = (x: number, y: number, width: number, height: number): string =>
     times(Math.floor(height / 12), (i) =>
       line(`M-9 ${8 + i * 12} h9 M${width} ${8 + i * 12} h9`, '#f6e3b8', 4),
     ) +
-      box(0, 0, width, height, 10, RUG, edge(3)) +
+      box(0, 0, width, height, 10, RUG, fineline) +
       box(10, 10, width - 20, height - 20, 6, '#f2c75a') +
       box(15, 15, width - 30, height - 30, 4, darker(RUG, 0.12)) +
       times(3, (i) =>

@@ -7,6 +7,7 @@ import {
   darker,
   disc,
   edge,
+  fineline,
   groundShadow,
   lighter,
   line,
@@ -25,7 +26,7 @@ import { wild } from '../palette.ts';
 const { wood, soil, leaf } = wild;
 
 const cabbage = (x: number, y: number) =>
-  disc(x, y, 11, darker(leaf, 0.06), edge(3)) +
+  disc(x, y, 11, darker(leaf, 0.06), fineline) +
   disc(x, y - 1, 5.5, lighter(leaf, 0.42)) +
   line(`M${x - 7} ${y - 3} q3 -5 7 -5`, lighter(leaf, 0.3), 2.5);
 const carrot = (x: number, y: number) =>
@@ -56,7 +57,7 @@ export const fenceBeside: Art = artAt(
   -240,
   24,
   246,
-  box(-3, -222, 7, 220, 2, darker(WHITE, 0.2), edge(3)) +
+  box(-3, -222, 7, 220, 2, darker(WHITE, 0.2), fineline) +
     times(8, (i) => moved(0, -168 + i * 24, path('M-5 0 V-44 L0 -53 L5 -44 V0z', WHITE, outlined))),
 );
 
@@ -66,9 +67,9 @@ export const gate: Art = artAt(
   -50,
   84,
   56,
-  [-38, -12].map((y) => box(-36, y, 72, 8, 2, darker(wood, 0.1), edge(3))).join('') +
+  [-38, -12].map((y) => box(-36, y, 72, 8, 2, darker(wood, 0.1), fineline)).join('') +
     line('M-30 -10 L30 -32', darker(wood, 0.24), 6) +
-    [-30, -10, 10, 30].map((x) => box(x - 6, -44, 12, 44, 3, wood, edge(3))).join(''),
+    [-30, -10, 10, 30].map((x) => box(x - 6, -44, 12, 44, 3, wood, fineline)).join(''),
 );
 
 /** What is to be burnt in winter. */
@@ -105,7 +106,7 @@ export const choppingBlock: Art = artAt(
     moved(
       4,
       -30,
-      box(-3, -36, 7, 44, 3, wood, edge(3)) + path('M-8 2 Q-14 -10 -8 -14 H8 V2z', '#c3ced9', edge(3)),
+      box(-3, -36, 7, 44, 3, wood, fineline) + path('M-8 2 Q-14 -10 -8 -14 H8 V2z', '#c3ced9', fineline),
       34,
     ),
 );
@@ -114,7 +115,7 @@ export const choppingBlock: Art = artAt(
 export const signTo = (way: 'left' | 'right', gem: Color): Art =>
   compose(
     signpost(wild, way),
-    at(0, 0, artAt(-12, -76, 24, 24, disc(0, -64, 9, gem, edge(3)) + disc(-3, -67, 2.5, '#ffffff'))),
+    at(0, 0, artAt(-12, -76, 24, 24, disc(0, -64, 9, gem, fineline) + disc(-3, -67, 2.5, '#ffffff'))),
   );
 
 /** Out of a mine lead rails, as far as the carts go. */

@@ -1,8 +1,8 @@
 import type { Art, Color } from '#kit';
-import { art, darker, disc, edge, line, moved, OUTLINE, solid } from '#kit';
+import { art, darker, disc, fineline, line, moved, OUTLINE, solid } from '#kit';
 
 const SIZE = 84;
-const rim = edge(3);
+const rim = fineline;
 const [STEEL, DARK, GREEN, WOOD, LIGHT] = ['#b4c0ce', '#5a6476', '#7d9460', '#b97a45', '#ff5a4a'] as const;
 
 const part = (d: string, color: Color, inside = '') => solid(d, color, { line: 4, depth: 3, inside });

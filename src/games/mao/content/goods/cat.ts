@@ -1,5 +1,5 @@
 import type { Art, Color } from '#kit';
-import { artAt, darker, disc, edge, line, mix, OUTLINE, oval, path, solid } from '#kit';
+import { artAt, darker, disc, fineline, line, mix, OUTLINE, oval, path, solid } from '#kit';
 import type { Layers } from './costumes.ts';
 import { costumes } from './costumes.ts';
 
@@ -57,7 +57,7 @@ const patterns: Readonly<Record<Pattern, (marks: Color) => Layers>> = {
 };
 
 const pupil = (x: number, color: Color) =>
-  oval(x, -78, 8.5, 11, '#ffffff', edge(3)) +
+  oval(x, -78, 8.5, 11, '#ffffff', fineline) +
   oval(x + 1.5, -77, 6.5, 9, color) +
   oval(x + 2, -76, 3.6, 6.5, '#2b2024') +
   disc(x + 4, -81, 2.6, '#ffffff');

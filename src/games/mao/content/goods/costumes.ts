@@ -1,5 +1,5 @@
 import type { Color } from '#kit';
-import { darker, disc, edge, lighter, line, OUTLINE, path, solid } from '#kit';
+import { darker, disc, fineline, lighter, line, OUTLINE, path, solid } from '#kit';
 
 /** What is drawn in the fur of head and trunk, and over or behind the whole cat. */
 export interface Layers {
@@ -76,7 +76,7 @@ export const costumes = {
     over:
       line('M-20 -50 Q4 -38 28 -50', OUTLINE, 12) +
       line('M-20 -50 Q4 -38 28 -50', c, 6) +
-      disc(8, -38, 7, '#ffd23c', edge(3)) +
+      disc(8, -38, 7, '#ffd23c', fineline) +
       line('M4 -37 h8', OUTLINE, 2.4),
   }),
 } as const satisfies Record<string, (coat: Color) => Layers>;

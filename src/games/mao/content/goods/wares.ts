@@ -1,8 +1,8 @@
 import type { Art, Color } from '#kit';
-import { art, artAt, box, disc, edge, icon, line, moved, OUTLINE, oval, path, solid } from '#kit';
+import { art, artAt, box, disc, edge, fineline, icon, line, moved, OUTLINE, oval, path, solid } from '#kit';
 
 const SIZE = 84;
-const rim = edge(3);
+const rim = fineline;
 
 /** A coin of the cats: the money of this game. */
 export const pawCoin = (size: number): Art =>

@@ -1,8 +1,21 @@
 import type { Art, Color } from '#kit';
-import { artAt, clear, cornered, darker, disc, edge, line, OUTLINE, oval, path, scaled, solid } from '#kit';
+import {
+  artAt,
+  clear,
+  cornered,
+  darker,
+  disc,
+  fineline,
+  line,
+  OUTLINE,
+  oval,
+  path,
+  scaled,
+  solid,
+} from '#kit';
 import { catPicture } from './cat.ts';
 
-const rim = edge(3);
+const rim = fineline;
 
 const VEST = 'M-20 -54 H-6 Q4 -46 14 -54 H26 Q35 -32 30 -15 Q4 -7 -24 -15 Q-29 -32 -20 -54 Z';
 const vest = (color: Color, inside: string, over = '') =>

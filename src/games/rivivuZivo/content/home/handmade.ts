@@ -5,6 +5,7 @@ import {
   box,
   darker,
   disc,
+  edge,
   fineline,
   line,
   moved,
@@ -17,50 +18,50 @@ import {
 } from '#kit';
 
 const SIZE = 80;
-const edge = stroke(OUTLINE, 3.4);
+const rim = edge(3.4);
 const GOLD = '#f7bb34';
 const WOOD = '#b9793e';
 
 const drawn = (...svg: readonly string[]): Art => art(SIZE, SIZE, svg.join(''));
 const block = (x: number, y: number, w: number, h: number, r: number, color: Color) =>
-  box(x, y, w, h, r, darker(color, 0.2), edge) +
+  box(x, y, w, h, r, darker(color, 0.2), rim) +
   box(x + 2, y + 2, w - 4, h - 7, Math.max(r - 2, 0), color) +
   line(`M${x + r + 3} ${y + 6} h${w * 0.3}`, '#ffffff', 3, 0.6);
 
 /** Goods that no icon set has. */
 export const handmade = {
   seal: drawn(
-    path('M28 38 Q22 12 40 10 Q58 12 52 38 Z', GOLD, edge),
+    path('M28 38 Q22 12 40 10 Q58 12 52 38 Z', GOLD, rim),
     disc(40, 23, 7, '#fff1b0', fineline),
     block(14, 36, 52, 28, 5, GOLD),
-    box(16, 62, 48, 9, 3, '#e2493b', edge),
+    box(16, 62, 48, 9, 3, '#e2493b', rim),
   ),
   globeStand: drawn(
-    path('M62 10 Q80 44 48 64', 'none', stroke(OUTLINE, 9)),
+    path('M62 10 Q80 44 48 64', 'none', edge(9)),
     path('M62 10 Q80 44 48 64', 'none', stroke(GOLD, 4)),
-    box(22, 64, 38, 11, 5, WOOD, edge),
+    box(22, 64, 38, 11, 5, WOOD, rim),
   ),
   pearl: drawn(
     disc(40, 34, 33, '#c8ffe9', ' opacity=".45"'),
-    path('M20 58 Q40 74 60 58 L56 74 H24 Z', '#8a4f9a', edge),
-    disc(40, 36, 25, around('#ffffff', '#d2fff0', '#6fd8c8'), edge),
+    path('M20 58 Q40 74 60 58 L56 74 H24 Z', '#8a4f9a', rim),
+    disc(40, 36, 25, around('#ffffff', '#d2fff0', '#6fd8c8'), rim),
     oval(31, 27, 7, 5, '#ffffff'),
   ),
   chain: drawn(
     times(13, (i) => {
       const angle = (i / 12) * Math.PI;
-      return disc(40 + Math.cos(angle) * 30, 12 + Math.sin(angle) * 34, 5, GOLD, stroke(OUTLINE, 2.4));
+      return disc(40 + Math.cos(angle) * 30, 12 + Math.sin(angle) * 34, 5, GOLD, edge(2.4));
     }),
   ),
   tripod: drawn(
-    path('M18 58 L14 76 H24 L28 58 Z M52 58 L56 76 H66 L62 58 Z', '#3f8a76', edge),
-    path('M16 24 V8 H28 V24 M52 24 V8 H64 V24', 'none', stroke(OUTLINE, 10)),
+    path('M18 58 L14 76 H24 L28 58 Z M52 58 L56 76 H66 L62 58 Z', '#3f8a76', rim),
+    path('M16 24 V8 H28 V24 M52 24 V8 H64 V24', 'none', edge(10)),
     path('M16 24 V8 H28 V24 M52 24 V8 H64 V24', 'none', stroke('#57ab92', 4)),
-    path('M10 24 H70 L64 60 H16 Z', '#57ab92', edge),
+    path('M10 24 H70 L64 60 H16 Z', '#57ab92', rim),
     line('M20 34 H60 M24 44 h8 v6 h-6 M48 44 h8 M40 40 v12', '#2c6656', 3.4),
   ),
   inkstone: drawn(
-    oval(40, 54, 35, 20, GOLD, edge),
+    oval(40, 54, 35, 20, GOLD, rim),
     oval(40, 52, 28, 14, '#4a4658'),
     oval(32, 50, 14, 7, '#26232f'),
   ),
@@ -83,12 +84,12 @@ export const handmade = {
         path(`M${x} ${y - 14} q8 9 0 14 q-8 -5 0 -14 Z`, '#ffae2c')
       );
     }),
-    path('M14 42 Q14 56 40 56 Q66 56 66 42 M40 32 V70', 'none', stroke(OUTLINE, 9)),
+    path('M14 42 Q14 56 40 56 Q66 56 66 42 M40 32 V70', 'none', edge(9)),
     path('M14 42 Q14 56 40 56 Q66 56 66 42 M40 32 V70', 'none', stroke('#cfdbe6', 4)),
-    box(24, 67, 32, 9, 4, '#cfdbe6', edge),
+    box(24, 67, 32, 9, 4, '#cfdbe6', rim),
   ),
   plate: drawn(
-    disc(40, 40, 35, '#f7fbff', edge),
+    disc(40, 40, 35, '#f7fbff', rim),
     disc(40, 40, 29, 'none', stroke('#3a6fd0', 2.6)),
     times(6, (i) => moved(40, 40, path('M0 -20 q7 8 0 16 q-7 -8 0 -16 Z', '#3a6fd0'), i * 60)),
     disc(40, 40, 4, '#3a6fd0'),
@@ -107,17 +108,17 @@ export const handmade = {
     block(27, 6, 26, 18, 5, '#dfe6ee'),
   ),
   deskLamp: drawn(
-    path('M44 70 L28 44 L46 24', 'none', stroke(OUTLINE, 10)),
+    path('M44 70 L28 44 L46 24', 'none', edge(10)),
     path('M44 70 L28 44 L46 24', 'none', stroke('#aebccb', 4.5)),
     path('M62 24 L78 56 H40 L48 32 Z', '#fff3a8', ' opacity=".6"'),
-    path('M36 20 L54 6 Q70 12 68 32 L44 36 Z', '#4fb8a0', edge),
-    box(24, 66, 40, 10, 5, '#4fb8a0', edge),
+    path('M36 20 L54 6 Q70 12 68 32 L44 36 Z', '#4fb8a0', rim),
+    box(24, 66, 40, 10, 5, '#4fb8a0', rim),
   ),
   rope: drawn(
-    path('M18 42 Q4 74 40 72 Q76 74 62 42', 'none', stroke(OUTLINE, 8)),
+    path('M18 42 Q4 74 40 72 Q76 74 62 42', 'none', edge(8)),
     path('M18 42 Q4 74 40 72 Q76 74 62 42', 'none', stroke('#ff6fa8', 3.6)),
-    box(12, 8, 12, 36, 6, '#ffd24a', edge),
-    box(56, 8, 12, 36, 6, '#ffd24a', edge),
+    box(12, 8, 12, 36, 6, '#ffd24a', rim),
+    box(56, 8, 12, 36, 6, '#ffd24a', rim),
   ),
   pencilCase: drawn(
     block(6, 38, 68, 32, 9, '#5fb8ff'),
@@ -130,45 +131,45 @@ export const handmade = {
     ),
   ),
   sharpener: drawn(
-    path('M12 26 H68 L62 58 H18 Z', '#ff6a5c', edge),
+    path('M12 26 H68 L62 58 H18 Z', '#ff6a5c', rim),
     path('M24 32 H56 L52 50 H28 Z', '#dfe9f2', fineline),
     disc(40, 41, 4.5, '#7d8a99', fineline),
     line('M18 31 h10', '#ffffff', 3, 0.6),
   ),
   paperPlane: drawn(
-    path('M6 40 L76 8 L56 70 L38 50 Z', '#ffffff', edge),
-    path('M38 50 L76 8 L34 70 Z', '#b9d2ea', edge),
-    path('M6 40 L76 8 L38 50 Z', '#f4f9ff', edge),
+    path('M6 40 L76 8 L56 70 L38 50 Z', '#ffffff', rim),
+    path('M38 50 L76 8 L34 70 Z', '#b9d2ea', rim),
+    path('M6 40 L76 8 L38 50 Z', '#f4f9ff', rim),
   ),
   marble: drawn(
-    disc(40, 40, 32, around('#e8fbff', '#8fdcff', '#3f8fe0'), edge),
+    disc(40, 40, 32, around('#e8fbff', '#8fdcff', '#3f8fe0'), rim),
     path('M18 48 Q34 18 62 30 Q46 34 40 46 Q34 60 18 48 Z', '#ff8f3a'),
     path('M24 56 Q44 58 58 38 Q58 60 40 66 Q30 64 24 56 Z', '#ffe14a'),
     oval(28, 24, 9, 6, '#ffffff'),
   ),
   rattleDrum: drawn(
     line('M12 30 Q4 42 12 50 M68 30 Q76 42 68 50', OUTLINE, 3.4),
-    box(36, 46, 8, 32, 3, WOOD, edge),
-    disc(40, 32, 25, '#e2493b', edge),
+    box(36, 46, 8, 32, 3, WOOD, rim),
+    disc(40, 32, 25, '#e2493b', rim),
     disc(40, 32, 17, '#fff1d0', fineline),
     path(starPath(40, 33, 10), '#ffb52c'),
     disc(12, 52, 6, GOLD, fineline) + disc(68, 52, 6, GOLD, fineline),
   ),
   windUpKey: drawn(
     line('M56 30 V12', OUTLINE, 6),
-    oval(48, 10, 8, 6, GOLD, edge),
-    oval(64, 10, 8, 6, GOLD, edge),
+    oval(48, 10, 8, 6, GOLD, rim),
+    oval(64, 10, 8, 6, GOLD, rim),
   ),
   bambooDragonfly: drawn(
-    box(36, 24, 8, 52, 4, '#e3c06a', edge),
-    path('M40 20 Q10 4 4 20 Q16 32 40 26 Q70 36 76 18 Q62 6 40 20 Z', '#8fc95a', edge),
+    box(36, 24, 8, 52, 4, '#e3c06a', rim),
+    path('M40 20 Q10 4 4 20 Q16 32 40 26 Q70 36 76 18 Q62 6 40 20 Z', '#8fc95a', rim),
     disc(40, 23, 5, '#ff7f5c', fineline),
   ),
   paperCrane: drawn(
-    path('M40 46 L14 8 L34 20 Z', '#ffb0c8', edge),
-    path('M40 48 L66 10 L58 44 Z', '#ff8fb0', edge),
-    path('M4 44 L18 30 L40 50 L26 66 Z', '#ff9fbc', edge),
-    path('M22 64 L40 42 L78 40 L50 68 Z', '#ffc9da', edge),
+    path('M40 46 L14 8 L34 20 Z', '#ffb0c8', rim),
+    path('M40 48 L66 10 L58 44 Z', '#ff8fb0', rim),
+    path('M4 44 L18 30 L40 50 L26 66 Z', '#ff9fbc', rim),
+    path('M22 64 L40 42 L78 40 L50 68 Z', '#ffc9da', rim),
   ),
   kaleidoscope: drawn(
     moved(
@@ -176,7 +177,7 @@ export const handmade = {
       40,
       block(-36, -13, 48, 26, 5, '#8a63d2') +
         line('M-20 -11 V11 M-10 -11 V11', GOLD, 4) +
-        oval(16, 0, 16, 22, '#ffffff', edge) +
+        oval(16, 0, 16, 22, '#ffffff', rim) +
         times(6, (i) =>
           moved(
             16,

@@ -1,22 +1,21 @@
 import type { Art, Color } from '#kit';
-import { art, box, line, moved, OUTLINE, path, stroke, times } from '#kit';
+import { art, box, fineline, line, moved, OUTLINE, path, times } from '#kit';
 
 /** They are drawn on a field of 64, and fill a button. */
 export const SIGN = 76;
 const MIDDLE = 32;
-const rim = stroke(OUTLINE, 3);
 
 /** Points up from its lower end. */
 const blade = (length: number, width: number): string =>
   path(
     `M0 ${-length} L${width / 2} ${-length + width} V0 H${-width / 2} V${-length + width}z`,
     '#ffffff',
-    rim,
+    fineline,
   );
 const sword = (length: number, width = 11): string =>
-  box(-3, 2, 6, 11, 2, '#ffffff', rim) +
+  box(-3, 2, 6, 11, 2, '#ffffff', fineline) +
   blade(length, width) +
-  box(-width, -2, width * 2, 6, 2, '#ffffff', rim);
+  box(-width, -2, width * 2, 6, 2, '#ffffff', fineline);
 const at = (x: number, y: number, angle: number, length: number, width?: number) =>
   moved(x, y, sword(length, width), angle);
 const signOf = (svg: string): Art => art(SIGN, SIGN, moved(0, 0, svg, 0, SIGN / 64));

@@ -1,5 +1,4 @@
-import { disc, line, OUTLINE, path, starPath } from '../../../art/shapes.ts';
-import { edge } from '../../solid.ts';
+import { disc, edge, fineline, line, OUTLINE, path, starPath } from '../../../art/shapes.ts';
 import type { FishShape } from '../fish.ts';
 import { fishShapes } from '../fish.ts';
 
@@ -124,7 +123,7 @@ export const fishOutlines = {
     fins: 'M-44 -4 L-134 -2 L-134 2 L-44 4 Z M50 -12 L74 -18 L62 0 L74 18 L50 12 Z',
     eye: { x: 36, y: -11, r: 5.5 },
     mouth: 'M52 -5 q-6 5 0 10',
-    more: () => disc(36, 11, 5.5, '#ffffff', edge(3)) + disc(37.5, 11, 3, OUTLINE),
+    more: () => disc(36, 11, 5.5, '#ffffff', fineline) + disc(37.5, 11, 3, OUTLINE),
   },
   oarfish: {
     body: 'M108 0 Q104 -18 80 -15 Q30 -8 -10 -14 Q-64 -20 -122 8 Q-60 2 -10 10 Q30 16 78 13 Q104 12 108 0 Z',

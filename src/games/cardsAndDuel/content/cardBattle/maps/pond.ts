@@ -5,13 +5,13 @@ import {
   Chance,
   clipped,
   darker,
+  edge,
   faded,
   fineline,
   lighter,
   lilyPad,
   line,
   moved,
-  OUTLINE,
   path,
   stroke,
   times,
@@ -38,9 +38,9 @@ function pondWith(water: Color, shore: Color, growth: string): Art {
     -130,
     420,
     320,
-    path(BANK, 'none', stroke(OUTLINE, SHORE + 9)) +
+    path(BANK, 'none', edge(SHORE + 9)) +
       path(BANK, 'none', stroke(shore, SHORE)) +
-      path(BANK, deep, stroke(OUTLINE, 3)) +
+      path(BANK, deep, fineline) +
       // The bank throws its shadow on the water below it.
       clipped(`pond${water.slice(1)}`, path(BANK, '#ffffff'), moved(4, 17, path(BANK, water))) +
       ripple(52, 24, lighter(water, 0.45)) +

@@ -1,5 +1,5 @@
 import type { FishOutline } from '#kit';
-import { disc, edge, fishOutlines, fishShapes, line, OUTLINE, path } from '#kit';
+import { disc, fineline, fishOutlines, fishShapes, line, OUTLINE, path } from '#kit';
 
 const { carp, herring } = fishOutlines;
 const horn = (d: string): string =>
@@ -57,7 +57,7 @@ export const creatures = {
       path(
         'M50 15 Q62 6 74 4 Q100 6 104 -14 Q102 -34 80 -34 Q64 -32 54 -16 Q44 0 50 15 Z',
         '#8cc66a',
-        edge(3),
+        fineline,
       ) +
       line(
         'M-32 -30 L-14 -46 L12 -44 L22 -26 L6 -8 L-22 -8 Z M-32 -30 L-64 -22 M22 -26 L46 -14 M-14 -46 L-18 -56 M12 -44 L16 -50 M-22 -8 L-36 8 M6 -8 L14 8',

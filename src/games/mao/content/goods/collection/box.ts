@@ -4,9 +4,9 @@ import {
   component,
   disc,
   dyed,
-  edge,
   groundShadow,
   line,
+  outlined,
   oval,
   path,
   picture,
@@ -32,7 +32,7 @@ const crate = artAt(
       inside: line('M-84 -138 Q0 -150 60 -142', '#ffffff', 7, 0.9),
     }) +
     solid('M-78 -158 H-54 V-4 H-78 Z M54 -158 H78 V-4 H54 Z', DARK, { depth: 3 }) +
-    disc(0, -88, 33, '#ffffff', edge(4.5)) +
+    disc(0, -88, 33, '#ffffff', outlined) +
     oval(0, -79, 14, 11, DARK) +
     oval(-18, -92, 5.5, 7.5, DARK) +
     oval(-7, -103, 5.5, 7.5, DARK) +

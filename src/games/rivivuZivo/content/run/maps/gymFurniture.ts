@@ -5,12 +5,12 @@ import {
   compose,
   darker,
   disc,
+  edge,
   fineline,
   groundShadow,
   lighter,
   line,
   mirrored,
-  OUTLINE,
   outlined,
   oval,
   path,
@@ -60,7 +60,7 @@ const basket = artAt(
     path('M64 -246 L80 -237 V-200 L64 -209z', 'none', stroke('#e8604f', 4)) +
     path('M84 -200 L94 -152 H120 L132 -200z', '#ffffff', ' opacity=".55"') +
     line('M86 -196 L106 -152 M100 -194 L120 -154 M116 -194 L94 -154 M130 -196 L108 -152', '#ffffff', 3) +
-    oval(108, -200, 27, 8, 'none', stroke(OUTLINE, 12)) +
+    oval(108, -200, 27, 8, 'none', edge(12)) +
     oval(108, -200, 27, 8, 'none', stroke('#f0562e', 6)),
 );
 export const hoop = single(basket);
@@ -75,7 +75,7 @@ export const teamBench = double(
       -79,
       128,
       50,
-      path('M-44 -68 q12 -14 24 0', 'none', stroke(OUTLINE, 5)) +
+      path('M-44 -68 q12 -14 24 0', 'none', edge(5)) +
         slab(-54, -70, 44, 24, 8, '#e8604f') +
         line('M-50 -58 h36', '#ffffff', 4) +
         [14, 28]
