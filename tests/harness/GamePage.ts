@@ -51,8 +51,14 @@ export class GamePage {
   }
 
   /** Opens a game by the name of its launch operation, the way a new player comes to it; without a name, the launcher. */
-  static async enter(site: string, game = '', options: BrowserContextOptions = {}): Promise<GamePage> {
-    const opened = await GamePage.open(`${site}?driver&launch=${game}`, options);
+  static async enter(
+    site: string,
+    game = '',
+    options: BrowserContextOptions = {},
+    argument?: string,
+  ): Promise<GamePage> {
+    const passed = argument === undefined ? '' : `&with=${argument}`;
+    const opened = await GamePage.open(`${site}?driver&launch=${game}${passed}`, options);
     await opened.until('driver.launches().length > 0');
     const games = await opened.games();
     if (game && !games.includes(game)) throw new Error(`There is no game "${game}", but ${games.join(', ')}`);

@@ -26,6 +26,8 @@ const { positionals, values } = parseArgs({
     /** What a player had stored, as `npm run hours` leaves it, or as a page's `JSON.stringify(localStorage)` tells it. */
     save: { type: 'string' },
     set: { type: 'string', multiple: true, default: [] },
+    /** What the game is launched with, as by the page's address: 0 for two players of HjmWorld. */
+    with: { type: 'string' },
     /** Goes on with steps from the terminal until that ends. */
     on: { type: 'boolean', default: false },
   },
@@ -50,7 +52,7 @@ const server = await serve(folder, { prepare: (file) => site.content.prepare(fil
 try {
   const save = await firstSave(server.url, values.save, values.set);
   const isLauncher = name === LAUNCHER;
-  const game = await GamePage.enter(server.url, isLauncher ? '' : name, { ...screen, ...save });
+  const game = await GamePage.enter(server.url, isLauncher ? '' : name, { ...screen, ...save }, values.with);
   await (isLauncher ? game.reach('LauncherWnd/gamesBtn') : game.arrive());
   // Its figures come after it.
   await game.page.waitForTimeout(FIGURES_MS);
