@@ -1,8 +1,8 @@
-import type { Art, PersonLook } from '#kit';
+import type { PersonLook } from '#kit';
 import { at, dazed, icon, person, rays, schoolyard, still } from '#kit';
 import { stances } from '#shell/content/cast/stances';
 import type { Actor } from '#shell/content/scenes/Scene';
-import { actor, cut, scene, view, who } from '#shell/content/scenes/Scene';
+import { actor, view, who } from '#shell/content/scenes/Scene';
 import { SceneGround } from '#shell/content/scenes/SceneGround';
 import { looks } from '../../home/skins.ts';
 import { campus } from '../../palette.ts';
@@ -12,8 +12,7 @@ export const ENDING_WIDTH = 540;
 const frame = { width: ENDING_WIDTH, height: 116, corner: 16, ground: 20, span: 800 } as const;
 
 const hero = looks.pf_1!;
-const place = view(schoolyard(campus), 800, 590);
-const yard = new SceneGround(place, frame);
+const yard = new SceneGround(view(schoolyard(campus), 800, 590), frame);
 /** Whoever stands fits under the upper edge, with his hat. */
 const upright = { size: 0.76 } as const;
 const lying = (look: PersonLook, x: number) =>
@@ -45,12 +44,8 @@ export const robbed = yard.scene(
 );
 
 /** The boss lies there, and the diamonds are free to take. */
-export const won: Art = cut(
-  scene(
-    [place, at(200, -60, rays(420, '#fff3a0'))],
-    lying(guards.bully, 430),
-    who(hero, 200, stances.cheers, { size: 0.84 }),
-    lies('noto:gem-stone', 60),
-  ),
-  { ...frame, height: 128, ground: 26 },
+export const won = yard.scene(
+  'SceneWon',
+  yard.actor(rays(170, '#fff3a0'), ENDING_WIDTH / 2, -38),
+  ...yard.cast(lying(guards.bully, 430), who(hero, 200, stances.cheers, upright), lies('noto:gem-stone', 60)),
 );

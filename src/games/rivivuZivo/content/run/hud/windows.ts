@@ -1,15 +1,4 @@
-import {
-  component,
-  inked,
-  loudButton,
-  picture,
-  place,
-  quietButton,
-  shape,
-  sign,
-  text,
-  windowGround,
-} from '#kit';
+import { component, inked, loudButton, place, quietButton, shape, sign, text, windowGround } from '#kit';
 import { campus } from '../../palette.ts';
 import { rolePages, roleTag } from '../people/roleTag.ts';
 import { ENDING_WIDTH, fallen, robbed, won } from './endings.ts';
@@ -91,7 +80,7 @@ export const failWnd = component('FailWnd', WIDTH, HEIGHT, {
 
 export const rewardWnd = component('RewardWnd', WIDTH, HEIGHT, {
   parts: [
-    windowGround('RewardGround', campus, frame('击败首领！'), [picture(won, scenePlace)]),
+    windowGround('RewardGround', campus, frame('击败首领！'), [place(won, scenePlace)]),
     place(loudButton('RewardButton', campus, ...sized), {
       name: 'okbtn',
       index: 1,
