@@ -117,6 +117,27 @@ test.each([1, 2, 3])(
   },
 );
 
+test('a list of whole rows never rests in the middle of one', () => {
+  const list = listOf({ layout: 'row', width: 320, gap: 10, wholeRows: true });
+  list.count = 9;
+  const place = () => list.rows[0]!.convertTo(list, { x: 0, y: 0 }).x;
+  const swipe = (by: number, steps: number) => {
+    input.down(1, 200, 20);
+    for (let i = 1; i <= steps; i++) {
+      input.move(1, 200 + (by * i) / steps, 20);
+      runStep();
+    }
+    input.releaseAll();
+    runFor(3000);
+    return place();
+  };
+  expect(swipe(-30, 60)).toBe(0);
+  expect(swipe(-80, 60)).toBe(-110);
+  expect(swipe(-90, 5) % 110).toBeCloseTo(0);
+  expect(place()).toBeLessThan(-220);
+  expect(swipe(-190, 5)).toBe(-660);
+});
+
 test('a drag scrolls and clicks nothing; a virtual list has rows only where they are seen', () => {
   const list = listOf();
   const clicked: number[] = [];

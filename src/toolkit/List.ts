@@ -238,6 +238,8 @@ export class List extends DisplayObject {
     if (!first) return;
     this.rowWidth = first.width;
     this.rowHeight = first.height;
+    const second = this.placeOnGrid(this.across);
+    if (this.options.wholeRows) this.scroller.rowStep = second.x || second.y;
     this.spare.push(first);
   }
 }

@@ -183,6 +183,8 @@ export interface ListPart extends PartBase {
   /** Along the list, where nothing else is said. */
   readonly scroll?: 'x' | 'y' | 'none';
   readonly select?: 'single' | 'multiple' | 'none';
+  /** Whether a swipe ends with a whole row at the edge. All must be as large as the first. */
+  readonly wholeRows?: boolean;
   /** Rows to show before code sets a number. */
   readonly count?: number;
 }

@@ -3,7 +3,9 @@ import { HandSpeed, Script, Tween } from '#engine';
 
 /** How much of its speed a list keeps in each step after the finger has let go. */
 const GLIDE = 0.94;
-const SLOWEST_PX = 0.2;
+/** How far a glide goes, in steps at its present speed. */
+const REACH = GLIDE / (1 - GLIDE);
+const SLOWEST_PX = 0.05;
 /** How stiffly a list follows a finger that pulls it beyond its end, and how fast it comes back. */
 const STRETCH = 0.4;
 const RETURN_SHARE = 0.18;
@@ -13,6 +15,8 @@ const SHOW_MS = 250;
 export class Scroller extends Script {
   /** How far the finger has moved since it came down, in the window's own pixels. */
   dragged = 0;
+  /** From the beginning of a row to that of the next one, where it may only rest on whole rows; 0 elsewhere. */
+  rowStep = 0;
   private readonly axis: 'x' | 'y';
   private length = 0;
   /** Where the finger is that holds it. */
@@ -34,7 +38,7 @@ export class Scroller extends Script {
   /** Takes the content's new size; what no longer fits the place comes back. */
   fit(width: number, height: number): void {
     this.length = this.axis === 'x' ? width : height;
-    if (!this.held) this.scrollTo(this.within);
+    if (!this.held) this.scrollTo(this.nearest(this.place));
   }
 
   /** Whether there is more than is seen at once. */
@@ -84,14 +88,18 @@ export class Scroller extends Script {
       this.pull.endStep();
       return;
     }
-    const out = this.within - this.place;
+    if (Tween.isMoving(this)) return;
+    const out = this.nearest(this.place) - this.place;
     if (Math.abs(out) > SLOWEST_PX) {
       this.speed = 0;
       this.scrollTo(this.place + out * RETURN_SHARE);
-    } else if (Math.abs(this.speed) > SLOWEST_PX) {
+      return;
+    }
+    if (this.rowStep) this.speed = (this.rowNear(this.place + this.speed * REACH) - this.place) / REACH;
+    if (Math.abs(this.speed) > SLOWEST_PX) {
       this.speed *= GLIDE;
       this.moveBy(this.speed);
-    }
+    } else if (this.rowStep) this.scrollTo(this.rowNear(this.place));
   }
 
   /** Where the content stands along the axis. */
@@ -103,7 +111,7 @@ export class Scroller extends Script {
   }
 
   private moveBy(by: number): void {
-    this.scrollTo(this.place + by * (this.within === this.place ? 1 : STRETCH));
+    this.scrollTo(this.place + by * (this.nearest(this.place) === this.place ? 1 : STRETCH));
   }
 
   private scrollTo(place: number): void {
@@ -117,7 +125,12 @@ export class Scroller extends Script {
   }
 
   /** The nearest place at which the content leaves no gap. */
-  private get within(): number {
-    return Math.min(0, Math.max(Math.min(0, this.room - this.length), this.place));
+  private nearest(place: number): number {
+    return Math.min(0, Math.max(Math.min(0, this.room - this.length), place));
+  }
+
+  /** The nearest one at which a row begins. */
+  private rowNear(place: number): number {
+    return this.nearest(Math.round(place / this.rowStep) * this.rowStep);
   }
 }

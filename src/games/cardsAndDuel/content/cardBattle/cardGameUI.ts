@@ -100,6 +100,7 @@ const cardGameUI = component('CardGameUI', 1280, 720, {
       gap: GAP,
       scroll: 'x',
       select: 'single',
+      wholeRows: true,
       ...toMiddle,
     }),
     place(hudButton('CardPrivacy', arena, 'lock', 48), { name: 'ysBtn', index: 8, x: 16, y: 120 }),
