@@ -9,7 +9,12 @@ import type { IconLabel1, ToolBtn } from './ui/GameHjmWorld.gen.ts';
 export function showTool(slot: ToolBtn | IconLabel1, tool: HjmWorldTool | null, words = ''): void {
   slot.icon = pictureOf(tool?.Icon);
   slot.text = words;
-  slot.m_c1.selectedPage = tool && isWeapon(tool.Type) ? 'weapon' : 'other';
+  slot.m_c1.selectedPage = pageOf(tool);
+}
+
+function pageOf(tool: HjmWorldTool | null): 'weapon' | 'other' | 'free' {
+  if (!tool) return 'free';
+  return isWeapon(tool.Type) ? 'weapon' : 'other';
 }
 
 /** The same for what lies in a bag. */

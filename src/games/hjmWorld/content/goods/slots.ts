@@ -1,11 +1,11 @@
 import type { Color } from '#kit';
-import { button, cover, label, picture, rimmed, shape, slotFrame, slotOf, text } from '#kit';
+import { button, cover, label, picture, rimmed, shape, slot, slotFrame, slotOf, text } from '#kit';
 import { wild } from '../palette.ts';
 
 export const SLOT = 88;
-/** Weapons lie on another ground than what is gathered. */
-const grounds = { weapon: '#f3e0b4', other: '#c4e3b0' } as const satisfies Record<string, Color>;
 const faceOf = (color: Color) => slotOf(color, undefined, wild.round);
+/** Weapons lie on another ground than what is gathered, and free places on none. */
+const grounds = { weapon: faceOf('#f3e0b4'), other: faceOf('#c4e3b0'), free: slot(wild) } as const;
 
 /** Beneath a red number, which code puts there, the ground is light. */
 const shortage = shape('rect', {
@@ -19,8 +19,8 @@ const shortage = shape('rect', {
 });
 
 const ground = (size: number) =>
-  cover(faceOf(grounds.weapon), 0, 0, size, size, {
-    pages: { c1: { other: { art: faceOf(grounds.other) } } },
+  cover(grounds.weapon, 0, 0, size, size, {
+    pages: { c1: { other: { art: grounds.other }, free: { art: grounds.free } } },
   });
 const content = (size: number) => [
   picture(null, {

@@ -26,7 +26,7 @@ export const gameDbUI = component('GameDbUI', 1280, 720, {
       name: 'btnFb',
       index: 5,
       x: 1130,
-      y: 46,
+      y: 50,
       ...toRight,
     }),
   ],

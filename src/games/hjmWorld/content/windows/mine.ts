@@ -22,6 +22,7 @@ import {
   windowGround,
 } from '#kit';
 import { entrances } from '../goods/entrances.ts';
+import { goods } from '../goods/goods.ts';
 import { SLOT, toolBtn } from '../goods/slots.ts';
 import { oreGameUI } from '../hud/oreUI.ts';
 import { wild } from '../palette.ts';
@@ -49,18 +50,32 @@ export const oreGameWnd = component('OreGameWnd', 1280, 720, {
   ],
 });
 
+/** Beside each door lies some of its ore: there is more of it in the larger mines. */
 const mines = [
-  ['kd_1', '小型矿洞', '60 层'],
-  ['kd_2', '中级矿洞', '90 层'],
-  ['kd_3', '高级矿洞', '120 层'],
+  ['kd_1', '小型矿洞', '60 层', ['ks_4', 'ks_6']],
+  ['kd_2', '中级矿洞', '90 层', ['ks_8', 'ks_7', 'ks_8', 'ks_9']],
+  ['kd_3', '高级矿洞', '120 层', ['ks_10', 'ks_12', 'ks_11', 'ks_10', 'ks_9', 'ks_12']],
 ] as const;
 const [CARD, HIGH] = [300, 420] as const;
+/** From the door outwards, to both sides in turn. */
+const heap = (ores: readonly string[]): PartSource[] =>
+  ores.map((ore, i) => {
+    const [side, step] = [i % 2 ? 1 : -1, Math.floor(i / 2)];
+    return picture(goods[ore]!, {
+      x: CARD / 2 + side * (80 + step * 26),
+      y: 206 - (step % 2) * 30,
+      scaleX: 0.62,
+      scaleY: 0.62,
+      anchor: [0.5, 0.5],
+    });
+  });
 
-const mineCard = ([name, title, depth]: (typeof mines)[number], i: number): ComponentSource =>
+const mineCard = ([name, title, depth, ores]: (typeof mines)[number], i: number): ComponentSource =>
   button(`MineCard${i + 1}`, CARD, HIGH, {
     parts: [
       cover(innerPanel(wild), 0, 0, CARD, HIGH),
       picture(scaled(1.6, entrances[name]), { x: (CARD - 240) / 2, y: 30 }),
+      ...heap(ores),
       text(title, { y: 240, width: CARD, height: 44, ...inked(wild, 32) }),
       text(depth, { y: 286, width: CARD, height: 36, ...inked(wild, 26), alpha: 0.8 }),
       place(loudButton('GoDown', wild, 200, 66, sign('down', 36)), {

@@ -3,14 +3,32 @@ import { iconLabel } from '../goods/slots.ts';
 import { wild } from '../palette.ts';
 import { beforeTrial, ENDING, fallenAlone, fallenOfTwo } from './endings.ts';
 import { kinds, line, useOf } from './facts.ts';
-import { asked, coin, gem, ink, payButton, plainButton, smallPanel, videoButton, words } from './frame.ts';
+import {
+  asked,
+  coin,
+  field,
+  gem,
+  ink,
+  payButton,
+  plainButton,
+  smallPanel,
+  videoButton,
+  words,
+} from './frame.ts';
+import { rest } from './rest.ts';
 
 const [WIDTH, HEIGHT] = [620, 420] as const;
 const left = { x: WIDTH / 2 - 250, y: 316 } as const;
 const right = { x: WIDTH / 2 + 20, y: 316 } as const;
 const middle = { x: (WIDTH - 230) / 2, y: 316 } as const;
 
-const pause = pauseWindow('PauseWnd', wild, { home: 'homeBtn', goOn: 'reBtn', homeIndex: 4, goOnIndex: 3 });
+const pause = pauseWindow('PauseWnd', wild, {
+  home: 'homeBtn',
+  goOn: 'reBtn',
+  homeIndex: 4,
+  goOnIndex: 3,
+  shows: { scene: rest, note: '怪物也停下来烤火，谁也不动手' },
+});
 export const pauseWnd = {
   ...pause,
   controllers: { result: ['pause'] },
@@ -113,18 +131,40 @@ export const itemWnd = component('ItemWnd', WIDTH, HEIGHT, {
   ],
 });
 
+/** Where the coins or diamonds of a gift stand, from left to right, and as a part of their size. */
+const GIFT = { width: 460, height: 120 } as const;
+const pile = [
+  [54, 0.42],
+  [406, 0.42],
+  [118, 0.62],
+  [342, 0.62],
+  [230, 1],
+] as const;
+const [coins, diamonds] = [icon('noto:coin', 110), icon('noto:gem-stone', 110)];
+const gift = component('Gift', GIFT.width, GIFT.height, {
+  controllers: { c1: ['coin', 'diamond', 'ore'] },
+  parts: pile.map(([x, size]) =>
+    picture(coins, {
+      x,
+      y: GIFT.height,
+      anchor: [0.5, 1],
+      scaleX: size,
+      scaleY: size,
+      only: { c1: ['coin', 'diamond'] },
+      pages: { c1: { diamond: { art: diamonds } } },
+    }),
+  ),
+});
+
 /** Coins, diamonds or ore for a video. */
 export const videoWnd = component('VideoWnd', WIDTH, HEIGHT, {
   controllers: { c1: ['coin', 'diamond', 'ore'] },
   parts: [
-    { ...smallPanel('VideoGround', asked('免费领取')), name: 'panel' },
-    picture(icon('noto:coin', 110), {
-      index: 1,
-      x: WIDTH / 2 - 55,
-      y: 118,
-      only: { c1: ['coin', 'diamond'] },
-      pages: { c1: { diamond: { art: icon('noto:gem-stone', 110) } } },
-    }),
+    {
+      ...smallPanel('VideoGround', asked('免费领取'), [field(60, 100, WIDTH - 120, 200)]),
+      name: 'panel',
+    },
+    place(gift, { index: 1, x: (WIDTH - GIFT.width) / 2, y: 114, follows: ['c1'] }),
     place(videoButton, { name: 'videoBtn', index: 3, ...middle, title: '领取' }),
     windowCloser(asked(''), { index: 4 }),
     text('500', {

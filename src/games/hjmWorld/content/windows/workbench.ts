@@ -1,8 +1,19 @@
 import type { ComponentSource, PartSource } from '#kit';
-import { component, inMiddle, list, place, pointingHand, text, windowCloser, windowGround } from '#kit';
+import {
+  component,
+  inMiddle,
+  list,
+  picture,
+  place,
+  pointingHand,
+  text,
+  windowCloser,
+  windowGround,
+} from '#kit';
 import { iconLabel, SLOT, toolBtn } from '../goods/slots.ts';
 import { coinLabel } from '../hud/money.ts';
 import { wild } from '../palette.ts';
+import { anvil } from './anvil.ts';
 import { line } from './facts.ts';
 import { coin, field, ink, large, priceGround, priceText } from './frame.ts';
 import { simpleBtn1, simpleBtn2 } from './makeButton.ts';
@@ -71,6 +82,7 @@ export const workbenchWnd = component('WorkbenchWnd', 1280, 720, {
       field(130, 150, 300, 500),
       field(446, 150, 388, 500),
       field(850, 150, 300, 500),
+      picture(anvil, { x: 280, y: 636 }),
     ]),
     windowCloser(frame, { index: 1 }),
     ...workbench({

@@ -63,7 +63,7 @@ const emblem = rings.map(([inset, color]): PartSource => {
 const swords = icon('game-icons:crossed-swords', 200, '#f0c86a');
 
 /** A fire in a basket of iron on a stone. */
-const brazier = artAt(
+export const brazier = artAt(
   -50,
   -130,
   100,

@@ -17,6 +17,7 @@ import {
 } from '#kit';
 import { wild } from '../palette.ts';
 import { bareGround } from './bareGround.ts';
+import { flowers } from './flowers.ts';
 import { groups } from './groups.ts';
 import { HOME, ponds, SIDE, WAY, ways } from './plan.ts';
 import type { Thing } from './sights.ts';
@@ -25,7 +26,7 @@ import { forOne, sights } from './sights.ts';
 // Ways, ponds, meadows and sights between the hut and the mines. Nothing of it stops anybody.
 
 /** So far to each side of the hut things are strewn, and so many places are tried. */
-const [FIELD, GROUPS] = [4900, 420];
+const [FIELD, GROUPS] = [4900, 120];
 /** Around the hut and its yard. */
 const AROUND_HUT = { across: 560, down: 460 } as const;
 
@@ -58,6 +59,7 @@ const show = (things: readonly Thing[], more: Partial<PartSource> = {}): PartSou
     });
 
 export const country: readonly PartSource[] = [
+  ...flowers,
   shape('drawing', {
     width: SIDE,
     height: SIDE,

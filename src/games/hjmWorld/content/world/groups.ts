@@ -11,7 +11,7 @@ const grown = darker(ground, 0.2);
 const blades = (x: number, y: number, size: number) =>
   moved(x, y, path('M-13 0 L-9 -17 L-4 -3 L1 -24 L6 -3 L11 -15 L14 0z', grown), 0, size);
 const bloom = (x: number, y: number, color: Color) =>
-  line(`M${x} ${y} v10`, grown, 3) + disc(x, y, 6, color) + disc(x, y, 2.4, '#f2b23a');
+  line(`M${x} ${y} v13`, grown, 3.5) + disc(x, y, 8, color) + disc(x, y, 3.2, '#f2b23a');
 const pebble = (x: number, y: number, r: number) =>
   oval(x, y + r * 0.3, r * 1.1, r * 0.62, faded('#2a4a1c', 0.24)) +
   path(
@@ -71,11 +71,13 @@ const trunk = ((): string => {
   );
 })();
 
+/** Flowers in the grass: a way can lead over them. */
+export const meadows: readonly Art[] = [meadow(1, ['#ffffff', '#ffe27a']), meadow(5, ['#b9a4f2', '#ffffff'])];
+
+/** What lies beside the ways. */
 export const groups: readonly Art[] = [
-  meadow(1, ['#ffffff', '#ffe27a']),
   group(2, 8, (x, y, chance) =>
     chance.next() < 0.5 ? pebble(x, y, chance.between(10, 24)) : blades(x, y, 1.1),
   ),
-  meadow(5, ['#b9a4f2', '#ffffff']),
   group(6, 6, (x, y) => blades(x * 1.1, y + (y < 0 ? -16 : 26), 1.1), trunk),
 ];

@@ -27,7 +27,7 @@ const fenced = (x: number, y: number): Thing[] => [
 /** Only for one: the hut of two is wider, and they have no mines. */
 export const forOne: readonly Thing[] = [
   [signTo('right', '#ffc531'), 250, 400],
-  [signTo('left', '#9df0ff'), -150, 350],
+  [signTo('left', '#9df0ff'), -290, 176],
   ...besideMine(mines.kd_2),
   ...besideMine(mines.kd_3),
   [crate(wild), 1090, -700],
