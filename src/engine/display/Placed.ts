@@ -15,6 +15,7 @@ export abstract class Placed extends ViewContainer {
   private anchorAtX = 0;
   private anchorAtY = 0;
   private asidePx = 0;
+  private lowerPx = 0;
   /** What it scales and turns around, if that is not the anchor. */
   private hinge: PointData | null = null;
 
@@ -42,7 +43,7 @@ export abstract class Placed extends ViewContainer {
     const [oldWidth, oldHeight] = [this.w, this.h];
     this.w = width;
     this.h = height;
-    if (this.anchorAtX || this.anchorAtY || this.asidePx || this.hinge)
+    if (this.anchorAtX || this.anchorAtY || this.asidePx || this.lowerPx || this.hinge)
       this.setAnchor(this.anchorAtX, this.anchorAtY);
     if (this.renderPipeId) this.onViewUpdate();
     else this._boundsDirty = true;
@@ -56,7 +57,7 @@ export abstract class Placed extends ViewContainer {
   setAnchor(x: number, y: number): void {
     this.anchorAtX = x;
     this.anchorAtY = y;
-    this.pivot.set(x * this.w - this.asidePx, y * this.h);
+    this.pivot.set(x * this.w - this.asidePx, y * this.h - this.lowerPx);
     if (this.hinge) this.pivotAround(this.hinge.x, this.hinge.y);
   }
 
@@ -73,6 +74,15 @@ export abstract class Placed extends ViewContainer {
   }
   set aside(px: number) {
     this.asidePx = px;
+    this.setAnchor(this.anchorAtX, this.anchorAtY);
+  }
+
+  /** So far below its place it is drawn, as with `aside`. */
+  get lower(): number {
+    return this.lowerPx;
+  }
+  set lower(px: number) {
+    this.lowerPx = px;
     this.setAnchor(this.anchorAtX, this.anchorAtY);
   }
 
@@ -106,8 +116,9 @@ export abstract class Placed extends ViewContainer {
     this.updateLocalTransform();
     const { a, b, c, d, tx, ty } = this.localTransform;
     const [w, h] = [this.w, this.h];
-    const left = tx - a * this.asidePx + Math.min(0, a * w) + Math.min(0, c * h);
-    const top = ty - b * this.asidePx + Math.min(0, b * w) + Math.min(0, d * h);
+    const [aside, lower] = [this.asidePx, this.lowerPx];
+    const left = tx - a * aside - c * lower + Math.min(0, a * w) + Math.min(0, c * h);
+    const top = ty - b * aside - d * lower + Math.min(0, b * w) + Math.min(0, d * h);
     return new Rectangle(left, top, Math.abs(a * w) + Math.abs(c * h), Math.abs(b * w) + Math.abs(d * h));
   }
 

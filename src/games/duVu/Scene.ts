@@ -1,9 +1,9 @@
 import type { Box } from '#engine';
 import { Tremor } from '#shell/effects/Tremor';
-import { BesideHero } from '#shell/map/BesideHero';
 import { overlap } from '#shell/map/boxes';
 import { follow } from '#shell/map/follow';
 import { FRINGE } from '#shell/map/fringe';
+import { Crowd } from './fight/Crowd.ts';
 import { DuVuBossScript } from './fight/DuVuBossScript.ts';
 import { DuVuEnemyScript } from './fight/DuVuEnemyScript.ts';
 import { DuVuPlayerScript } from './fight/DuVuPlayerScript.ts';
@@ -11,9 +11,6 @@ import type { MapName, MapParts } from './maps.ts';
 import { createMap, partsOf } from './maps.ts';
 import type { HomeWnd } from './ui/GameDuVu.gen.ts';
 import { DuVuBoss, DuVuEnemy, DuVuPlayer } from './ui/GameDuVu.gen.ts';
-
-/** As a share of both widths: a pack comes at once, and its heads and weapons are wider than its bodies. */
-const ASIDE = 0.48;
 
 /** What can be done at a place of a map. */
 export type Deed = 'leave' | 'train';
@@ -30,6 +27,7 @@ export class Scene {
     this.fighter = m_game.m_gameR
       .addChild(DuVuPlayer.createInstance())
       .addScript(new DuVuPlayerScript(m_gameUI));
+    m_game.m_gameE.addScript(new Crowd(this.fighter.owner, () => this.parts.walls));
   }
 
   enter(name: MapName): void {
@@ -48,13 +46,11 @@ export class Scene {
   addEnemy(x: number, y: number, isOfWave: boolean): void {
     const enemy = this.game.m_gameE.addChild(DuVuEnemy.createInstance().moveTo(x, y));
     enemy.addScript(new DuVuEnemyScript(this.parts.walls, this.fighter.owner, isOfWave));
-    enemy.addScript(new BesideHero(this.fighter.owner, ASIDE));
   }
 
   private addBoss(x: number, y: number): void {
     const boss = this.game.m_gameE.addChild(DuVuBoss.createInstance().moveTo(x, y));
     boss.addScript(new DuVuBossScript(this.parts.walls, this.fighter.owner));
-    boss.addScript(new BesideHero(this.fighter.owner));
   }
 
   update(): void {

@@ -55,6 +55,8 @@ test('a crowd that is hit at once stays readable, and an emptied layer begins an
   runFor(200);
   const boxes = numbersOf(map);
   expect(boxes.length).toBeGreaterThan(10);
+  for (let i = 0; i < 3; i++) showDamage(map, crowd.at(-1)!, 12, 'dealt');
+  expect(numbersOf(map).length).toBeLessThanOrEqual(boxes.length);
   expect(boxes.some((box, i) => boxes.slice(i + 1).some((other) => other.intersects(box)))).toBe(false);
   map.disposeChildren();
   showDamage(map, stand(map, 0, 0), 1, 'lost');

@@ -22,7 +22,7 @@ const RISE_PX_PER_MS = 0.09;
 const POP_MS = 130;
 const POP_FROM = 0.5;
 const FADE_MS = 250;
-/** From so many numbers on further ones are smaller: one looks at the fight, not at each of them. */
+/** From so many numbers on one looks at the fight, not at each of them: further ones are smaller, and nobody struck has two. */
 const CROWD = 5;
 const CROWD_SIZE = 0.72;
 
@@ -48,7 +48,8 @@ export function showDamage(
   const cloud = layer.children.findLast((child) => child instanceof DamageCloud) ?? new DamageCloud();
   if (layer.children.at(-1) !== cloud) layer.addChild(cloud);
   const sign = kind === 'healed' ? '+' : '-';
-  cloud.show(`${sign}${Utils.FormatCoin(Math.abs(amount))}`, INKS[kind], headOf(victim, layer), free);
+  const text = `${sign}${Utils.FormatCoin(Math.abs(amount))}`;
+  cloud.show(text, INKS[kind], kind === 'lost' ? null : victim, headOf(victim, layer), free);
 }
 
 /** Above the middle of an object; a figure is as large as its body. */
@@ -73,9 +74,13 @@ class DamageCloud extends DisplayObject implements Moving {
     motion.add(this);
   }
 
-  show(text: string, ink: LetterSet, head: PointData, free: Box | null): void {
+  show(text: string, ink: LetterSet, struck: object | null, head: PointData, free: Box | null): void {
+    const isCrowd = this.children.length >= CROWD;
+    const older = isCrowd && struck && this.children.find((other) => other.struck === struck);
+    if (older) this.putAway(older);
     const number = this.spare.pop() ?? new DamageNumber();
-    number.begin(text, ink, this.children.length < CROWD ? 1 : CROWD_SIZE);
+    number.struck = struck;
+    number.begin(text, ink, isCrowd ? CROWD_SIZE : 1);
     const places = COLUMNS.map((column) => this.climb(number, head, column, free));
     const [nearest] = places.sort((a, b) => a.way - b.way);
     if (nearest && nearest.way < HIGHEST_PX) number.moveTo(nearest.x, nearest.y);
@@ -122,6 +127,8 @@ class DamageCloud extends DisplayObject implements Moving {
 }
 
 class DamageNumber extends LetterRow {
+  /** Whom the player has hit, or healed. */
+  struck: object | null = null;
   private age = 0;
   private size = 1;
 

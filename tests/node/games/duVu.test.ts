@@ -1,3 +1,4 @@
+import type { PointData } from 'pixi.js';
 import { beforeEach, expect, test } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
@@ -335,6 +336,21 @@ test.each([
   foe!.moveTo(its.x, its.y);
   runFor(4000);
   expect(Math.hypot(foe!.x - fighter().x, foe!.y - fighter().y)).toBeLessThanOrEqual(50);
+});
+
+test('a pack around the fighter is seen one by one, and struck where it stands', () => {
+  go('GameMap');
+  const { m_gameE } = game().m_game;
+  const pack = foes().slice(0, 20);
+  life().value = 1e9;
+  for (const foe of pack) foe.moveTo(fighter().x, fighter().y);
+  runFor(3000);
+  const seen = pack.map((foe) => foe.convertTo(m_gameE, { x: foe.width / 2, y: foe.height }));
+  const hides = (a: PointData, b: PointData) => Math.abs(a.x - b.x) < 40 && Math.abs(a.y - b.y) < 30;
+  expect(
+    seen.filter((one, i) => hides(one, fighter()) || seen.slice(i + 1).some((other) => hides(one, other))),
+  ).toEqual([]);
+  expect(pack.every((foe) => foe.boundsInParent().bottom === fighter().y)).toBe(true);
 });
 
 test('whoever walks on to the right comes around the end of a wall that would hold him by his head', () => {

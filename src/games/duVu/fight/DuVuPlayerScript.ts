@@ -172,7 +172,7 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
     const healed = this.vitals.drink();
     if (healed === null) return;
     SoundMgr.instance.playSound('DuVu/hulu');
-    showLife(this.owner, healed, 'healed');
+    showLife(this.owner, healed, 'healed', this.owner);
   }
 
   private onUseSkill(skill: number): void {
@@ -189,7 +189,7 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
     const lost = this.vitals.hurt(damage);
     if (!lost) return;
     SoundMgr.instance.playSound('DuVu/shouji');
-    showLife(this.owner, lost, 'lost');
+    showLife(this.owner, lost, 'lost', this.owner);
     EventBus.Send(DuVuEvents.MVC_DUVU_TREMBLE, [lost / this.hud.m_SXComp.m_barH.max]);
     if (this.vitals.isDown) EventBus.Send(EventNames.MVC_RELIFE_WND);
   }

@@ -6,15 +6,18 @@ import { GameLayer } from '../ui/GameDuVu.gen.ts';
 /** As large as a fighter looks, which is more than can be hit of him. */
 const FIGURE = { width: 100, height: 164 } as const;
 
-/** What somebody has lost or got back rises over all who fight, and beside the one who has struck. */
+/** What somebody has lost or got back rises over all who fight, and leaves the fighter's own figure free. */
 export function showLife(
   body: DisplayObject,
   amount: number,
   kind: DamageKind,
-  striker: DisplayObject | null = null,
+  { x, y }: DisplayObject,
 ): void {
   const scene = body.parent?.parent;
   if (!(scene instanceof GameLayer)) return;
-  const free = striker && { x: striker.x - FIGURE.width / 2, y: striker.y - FIGURE.height, ...FIGURE };
-  showDamage(scene.m_numbers, body, amount, kind, free);
+  showDamage(scene.m_numbers, body, amount, kind, {
+    x: x - FIGURE.width / 2,
+    y: y - FIGURE.height,
+    ...FIGURE,
+  });
 }
