@@ -1,6 +1,7 @@
 import type { Box, DisplayObject } from '#engine';
 import { Script, within } from '#engine';
 import { overlap } from '#shell/map/boxes';
+import type { Component } from '#toolkit';
 import { DuVuBoss, DuVuEnemy } from '../ui/GameDuVu.gen.ts';
 
 /** From one to the next. Heads and weapons are wider than bodies, and each head is seen over those before it. */
@@ -23,7 +24,7 @@ type Foe = DuVuEnemy | DuVuBoss;
  * All foes go for the fighter's very place, and would hide each other there: they are drawn around him, each with room of
  * his own. Blows reach them where they stand, not where they are seen.
  */
-export class Crowd extends Script {
+export class Crowd extends Script<Component> {
   constructor(
     private readonly fighter: DisplayObject,
     private readonly walls: () => readonly Box[],
