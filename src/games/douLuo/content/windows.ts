@@ -36,6 +36,7 @@ import {
 import { fallen, GLIMPSE } from './fallen.ts';
 import { BagBtn1, CoinLabel } from './hud.ts';
 import { valley as p } from './palette.ts';
+import { rest } from './rest.ts';
 
 const PRICE = '#b0691a';
 const video = sign('video', 44);
@@ -235,6 +236,7 @@ export const PauseWnd = pauseWindow('PauseWnd', p, {
   goOn: 'goOnBtn',
   homeIndex: 2,
   goOnIndex: 3,
+  shows: { scene: rest, note: '火边歇一会儿，怪物在原地等你' },
 });
 
 // ---- In the package under their names, on no screen
