@@ -11,6 +11,7 @@ import {
   lighter,
   line,
   moved,
+  OUTLINE,
   OUTLINE_WIDTH,
   outlined,
   oval,
@@ -33,13 +34,24 @@ const egg = (color: Color, spots: Color, rim = OUTLINE_WIDTH): string =>
   });
 
 const STRAW = '#d9a24a';
+const BOWL = 'M-74 -32 Q-66 -12 0 -12 Q66 -12 74 -32 Q80 -4 52 6 Q0 18 -52 6 Q-80 -4 -74 -32 Z';
+/** Woven around the bowl. */
+const weave =
+  line('M-68 -20 q14 14 42 16 M-12 -6 q34 2 56 -8 M30 6 q22 -4 36 -16', lighter(STRAW, 0.4), 4) +
+  line('M-62 -6 q22 14 50 12 M-30 -10 q26 10 58 6 M46 -10 q14 -4 22 -12', darker(STRAW, 0.22), 4) +
+  line('M-50 4 q20 -4 34 -10 M0 10 q24 -4 38 -14 M-70 -14 q4 8 10 12', lighter(STRAW, 0.2), 4);
+/** Straws that stick out at both ends. */
+const ENDS = 'M-72 -24 l-10 -9 M-72 -14 l-12 -1 M-66 -4 l-11 7 M72 -22 l11 -8 M72 -12 l12 2 M64 -2 l10 8';
+
 /** A nest around its eggs, and the favourite among them. Whoever shows them larger wants thinner rims. */
 export const nestOf = (rim = OUTLINE_WIDTH) => ({
-  behind: oval(0, -18, 72, 22, darker(STRAW, 0.3), edge(rim)),
+  behind:
+    line(ENDS, OUTLINE, 3 + 1.6 * rim) +
+    line(ENDS, STRAW, 3) +
+    oval(0, -32, 73, 20, darker(STRAW, 0.35), edge(rim)) +
+    line('M-56 -38 q30 -10 56 -10 M-30 -30 q40 -14 78 -4 M-60 -30 q12 8 30 10', darker(STRAW, 0.15), 3.5),
   egg: egg('#ffc2dc', '#ff7aa8', rim),
-  before:
-    path('M-74 -18 Q0 22 74 -18 Q72 10 40 12 L-40 12 Q-72 10 -74 -18 Z', STRAW, edge(rim)) +
-    line('M-56 -2 l22 8 M-30 2 l30 6 M6 8 l30 -8 M34 4 l20 -8', lighter(STRAW, 0.35), 4),
+  before: path(BOWL, STRAW, edge(rim)) + weave,
 });
 
 const nest = nestOf();
@@ -50,9 +62,9 @@ export const eggNest: Art = artAt(
   130,
   groundShadow(78, 16) +
     nest.behind +
-    moved(-34, -20, egg('#a8e0ff', '#ffffff'), -14) +
-    moved(34, -20, egg('#ffd27a', '#ff9a5c'), 14) +
-    moved(0, -16, nest.egg) +
+    moved(-34, -28, egg('#a8e0ff', '#ffffff'), -14) +
+    moved(34, -28, egg('#ffd27a', '#ff9a5c'), 14) +
+    moved(0, -24, nest.egg) +
     nest.before,
 );
 

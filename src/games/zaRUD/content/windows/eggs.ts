@@ -27,6 +27,7 @@ import {
   spark,
   spin,
   sway,
+  toRight,
 } from '#kit';
 import { CoinLabel } from '../hud.ts';
 import { sweets as p } from '../palette.ts';
@@ -36,8 +37,10 @@ import { PetItem } from './pets.ts';
 const wide = candyland(p, 4);
 const MIDDLE = { x: 640, y: 400 } as const;
 const EGG = 3.4;
-const big = (svg: string): Art => scaled(EGG, artAt(-90, -70, 180, 90, svg));
+const big = (svg: string): Art => scaled(EGG, artAt(-92, -62, 184, 84, svg));
 const nest = nestOf(2);
+/** The one in the nest, larger than on the map: all eyes are on it. */
+const egg = (svg: string): Art => scaled(EGG, artAt(-50, -102, 100, 104, moved(0, -14, svg, 0, 1.4)));
 const inNest = { x: 300, y: 330 } as const;
 
 /** Rocks gently until it is knocked. */
@@ -46,15 +49,15 @@ export const EggInNest = component('EggInNest', 600, 380, {
   parts: [
     picture(big(groundShadow(78, 16)), { index: 0, ...inNest }),
     picture(big(nest.behind), { name: 'behind', index: 1, ...inNest }),
-    picture(big(moved(0, -6, nest.egg)), { name: 'egg', index: 2, ...inNest }),
+    picture(egg(nest.egg), { name: 'egg', index: 2, ...inNest }),
     picture(big(nest.before), { name: 'before', index: 3, ...inNest }),
-    picture(spark(54), { name: 'gleam', index: 4, x: 360, y: 190 }),
+    picture(spark(54), { name: 'gleam', index: 4, x: 376, y: 120 }),
   ],
   transitions: { rock: sway('egg', 3, 700) },
 });
 
 const CRACKS = 'M-24 -36 l10 6 8 -10 9 12 10 -9 9 7 M4 -28 l-4 12 8 8 M-14 -30 l-4 10';
-const cracks = big(line(CRACKS, OUTLINE, 2));
+const cracks = egg(line(CRACKS, OUTLINE, 2));
 export const PriceButton = renamed(buyButton('PriceButton', p, 240, 84, icon('noto:coin', 56)), {
   purse: 'c1',
 });
@@ -75,20 +78,20 @@ export const KnockEggWnd = component('KnockEggWnd', 1280, 720, {
       { index: 0 },
     ),
     place(EggInNest, { name: 'nest', index: 1, x: MIDDLE.x - 300, y: MIDDLE.y - 210 }),
-    place(closeButton('KnockEggClose'), { name: 'closeBtn', index: 2, x: 1130, y: 60 }),
-    place(CoinLabel, { name: 'coin', index: 3, x: 40, y: 30 }),
-    place(PriceButton, { name: 'coinBtn', index: 4, x: 380, ...below, only: { c1: ['paid'] } }),
+    place(closeButton('KnockEggClose'), { name: 'closeBtn', index: 2, x: 1228, y: 52, ...toRight }),
+    place(CoinLabel, { name: 'coin', index: 3, x: 40, y: 30, hold: ['start', 'start'] }),
+    place(PriceButton, { name: 'coinBtn', index: 4, x: 275, ...below, only: { c1: ['paid'] } }),
     place(normalButton('VideoEgg', p, 240, 84, sign('video', 44)), {
       name: 'videoBtn',
       index: 5,
-      x: 660,
+      x: 555,
       ...below,
       title: '敲一个',
     }),
     place(loudButton('FreeEgg', p, 240, 84), {
       name: 'freeBtn',
       index: 6,
-      x: 380,
+      x: 275,
       ...below,
       title: '免费敲',
       only: { c1: ['free'] },
@@ -96,8 +99,8 @@ export const KnockEggWnd = component('KnockEggWnd', 1280, 720, {
     place(quietButton('OddsButton', p, 170, 70), {
       name: 'oddsBtn',
       index: 7,
-      x: 1040,
-      y: 614,
+      x: 835,
+      y: 613,
       title: '概率',
     }),
     picture(cracks, { name: 'cracks', x: MIDDLE.x, y: MIDDLE.y + 120, alpha: 0 }),

@@ -110,9 +110,9 @@ export const PetBagWnd = component('PetBagWnd', BAG.width, BAG.y + BAG.height, {
     list(PetItem, {
       name: 'xdList',
       index: 3,
-      x: 34,
+      x: 40,
       y: 132,
-      width: BAG.width - 68,
+      width: BAG.width - 80,
       height: 146,
       layout: 'row',
       gap: 10,
