@@ -18,15 +18,19 @@ import {
   text,
 } from '#kit';
 
-/** Goods of a store. Code relies on the order of their states, and on the place of the button that gets them. */
+/** The room for goods in a store. */
+const GOODS = { width: 818, gap: 12 } as const;
+
+/** Goods of a store, so many beside each other. Code relies on the order of their states, and on the place of the button that gets them. */
 export function shopItem(
   name: string,
   palette: Palette,
-  source: Pick<GoodsSource, 'money' | 'act' | 'actIcon'>,
+  columns: number,
+  source: Pick<GoodsSource, 'money' | 'act' | 'actIcon'> = {},
 ): ComponentSource {
-  const size = { width: 154, height: 258 };
   const item = goodsCard(name, palette, null, {
-    ...size,
+    width: Math.floor((GOODS.width - (columns - 1) * GOODS.gap) / columns),
+    height: 258,
     ...source,
     about: true,
     states: ['locked', 'sale', 'owned'],
@@ -82,7 +86,7 @@ export function storeWindow(name: string, source: StoreSource): ComponentSource 
         width: 828,
         height: 524,
         layout: 'flow',
-        gap: 12,
+        gap: GOODS.gap,
         lineGap: 8,
         select: 'none',
       }),

@@ -178,7 +178,7 @@ export const vadidUziraGameWnd = component('VadidUziraGameWnd', 1280, 720, {
 });
 
 export const shopItemForVideos = {
-  ...shopItem('ShopItem2', neon, { money: null, act: '领取', actIcon: sign('video', 30) }),
+  ...shopItem('ShopItem2', neon, 4, { money: null, act: '领取', actIcon: sign('video', 30) }),
   id: 'i4s1w',
 };
 

@@ -28,7 +28,7 @@ import { rest } from './rest.ts';
 
 const grove = picture(forest(woods, 3), { x: -160 });
 
-export const shopItemForCoins = shopItem('ShopItem', woods, {});
+export const shopItemForCoins = shopItem('ShopItem', woods, 5);
 
 export const eatingShopWnd = storeWindow('EatingShopWnd', {
   title: '神兵阁',
