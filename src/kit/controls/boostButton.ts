@@ -1,13 +1,42 @@
 import type { Art } from '../art/Art.ts';
+import type { Color } from '../art/color.ts';
 import type { Palette } from '../art/Palette.ts';
 import { roundFace } from '../art/widgets/buttonFace.ts';
 import { sign } from '../art/widgets/signs.ts';
-import type { ComponentSource } from '../describe.ts';
+import type { ComponentSource, PartSource } from '../describe.ts';
 import { button, picture, shape, text } from '../describe.ts';
+import { roundButton } from './buttons.ts';
 import { rimmed } from './letters.ts';
 
 const SIZE = 84;
 const line = { x: -16, width: SIZE + 32, height: 32 } as const;
+
+/** Words on dark glass beneath a small round button: they are read over any scene. */
+const wordsBeneath = (palette: Palette, words: string, pages: PartSource['pages'] = {}): PartSource[] => [
+  shape('rect', {
+    name: 'plate',
+    x: -11,
+    y: SIZE - 6,
+    width: SIZE + 22,
+    height: 32,
+    radius: 12,
+    color: palette.hud,
+    alpha: 0.75,
+  }),
+  text(words, { name: 'name', ...line, y: SIZE - 7, ...rimmed(palette.hud, 24), pages }),
+];
+
+/** Beside those that double something, and of their kind. */
+export function signButton(
+  name: string,
+  palette: Palette,
+  color: Color,
+  icon: Art,
+  words: string,
+): ComponentSource {
+  const round = roundButton(name, color, SIZE, icon);
+  return { ...round, parts: [...round.parts, ...wordsBeneath(palette, words)] };
+}
 
 /** A picture of 46 px, and a few words. */
 type Boost = readonly [art: Art, words: string];
@@ -35,23 +64,11 @@ export function boostButton(
       }),
       picture(art, { x: 19, y: 8, pages: onPages(([art]) => ({ art })) }),
       picture(sign('video', 32), { name: 'video', x: 54, y: -6, only: { running: ['idle'] } }),
-      shape('rect', {
-        name: 'plate',
-        x: -8,
-        y: SIZE - 6,
-        width: SIZE + 16,
-        height: 30,
-        radius: 12,
-        color: palette.hud,
-        alpha: 0.75,
-      }),
-      text(words, {
-        name: 'name',
-        ...line,
-        y: SIZE - 8,
-        ...rimmed(palette.hud, 22),
-        pages: onPages(([, text]) => ({ text })),
-      }),
+      ...wordsBeneath(
+        palette,
+        words,
+        onPages(([, text]) => ({ text })),
+      ),
       text('', {
         name: 'title',
         ...line,

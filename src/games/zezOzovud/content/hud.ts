@@ -20,6 +20,7 @@ import {
   renamed,
   rimmed,
   roundFace,
+  signButton,
   strikeButton,
   text,
   toRight,
@@ -127,27 +128,17 @@ export const RoundButton = button('RoundButton', ROUND, ROUND, {
   ],
 });
 
-const goButton = wordedButton('GoButton', p.normal, SMALL, heldPicture('pickaxe', 54, '#dfe9f2'), '去挖矿');
-const goHomeButton = wordedButton('GoHomeButton', p.normal, SMALL, icon('noto:house', 50), '回商店');
+const goButton = signButton('GoButton', p, p.normal, heldPicture('pickaxe', 54, '#dfe9f2'), '去挖矿');
+const goHomeButton = signButton('GoHomeButton', p, p.normal, icon('noto:house', 50), '回商店');
 
 const boosts = {
   attack: [icon('noto:crossed-swords', 46), '攻击翻倍'],
   income: [icon('noto:money-bag', 46), '收入翻倍'],
 } as const;
 export const boostPages = Object.keys(boosts);
-const boost = renamed(boostButton('titleBtn2', p, boosts), { what: 'c1' });
-/** Its words stand where those of its neighbours do; while it runs, the time that is left stands in their place. */
-const onFace = { y: SMALL * 0.55, height: 36 } as const;
-const own: Readonly<Record<string, Pick<PartSource, 'y' | 'height' | 'only'>>> = {
-  name: { ...onFace, only: { running: ['idle'] } },
-  title: { ...onFace, only: { running: ['running'] } },
-};
 export const titleBtn2: ComponentSource = {
-  ...boost,
+  ...renamed(boostButton('titleBtn2', p, boosts), { what: 'c1' }),
   id: 'vgqct7',
-  parts: boost.parts
-    .filter(({ name }) => name !== 'plate')
-    .map((part) => ({ ...part, ...own[part.name ?? ''] })),
 };
 
 /** Shows what is in hand. */
@@ -181,11 +172,13 @@ export const GoalPanel = component('GoalPanel', 560, 76, {
   ],
 });
 
-const round = (name: string, page: keyof typeof rounds, y: number): PartSource =>
-  place(RoundButton, { name, x: 1040, y, shows: { c1: page }, hold: ['end', 'end'] });
+/** Around the thumb's button. */
+const round = (name: string, page: keyof typeof rounds, x: number, y: number): PartSource =>
+  place(RoundButton, { name, x, y, shows: { c1: page }, hold: ['end', 'end'] });
 
-/** Beneath the pause, with room for a hand that points at the first one. */
-const inColumn = (line: number) => ({ x: 1222, y: 180 + 92 * line, ...toRight }) as const;
+/** Two by two beneath the pause, in the sky: higher than any ore. */
+const inSky = (column: number, line: number) =>
+  ({ x: 1100 + 118 * column, y: 146 + 122 * line, ...toRight }) as const;
 
 export const HUD = component('HUD', 1280, 720, {
   id: 'qu8na1',
@@ -196,12 +189,12 @@ export const HUD = component('HUD', 1280, 720, {
     place(CashBar, { name: 'cash', x: 14, y: 12 + PILL.step }),
     place(BagList, { name: 'bagList', x: 400, y: 628, hold: ['middle', 'end'] }),
     place(strike, { name: 'atkBtn', x: 1166, y: 600, hold: ['end', 'end'] }),
-    round('shopHandBtn', 'enter', 466),
-    round('handBtn', 'fetch', 350),
-    place(goButton, { name: 'goBtn', ...inColumn(0) }),
-    place(goHomeButton, { name: 'goHomeBtn', ...inColumn(1) }),
-    place(titleBtn2, { name: 'videoAtkBtn', shows: { c1: 'attack' }, ...inColumn(2) }),
-    place(titleBtn2, { name: 'videoGetBtn', shows: { c1: 'income' }, ...inColumn(3) }),
+    round('shopHandBtn', 'enter', 1036, 520),
+    round('handBtn', 'fetch', 1106, 424),
+    place(goButton, { name: 'goBtn', ...inSky(0, 0) }),
+    place(goHomeButton, { name: 'goHomeBtn', ...inSky(1, 0) }),
+    place(titleBtn2, { name: 'videoAtkBtn', shows: { c1: 'attack' }, ...inSky(0, 1) }),
+    place(titleBtn2, { name: 'videoGetBtn', shows: { c1: 'income' }, ...inSky(1, 1) }),
     place(counterPill('LifePill', p, icon('noto:red-heart', 56), PILL.width), { name: 'hpTF', x: 14, y: 12 }),
     place(GoalPanel, { name: 'goal', x: 360, y: 12, hold: ['middle', 'start'] }),
     place(pointingHand('Hand'), { name: 'hand', visible: false }),

@@ -6,6 +6,7 @@ import {
   bush,
   button,
   component,
+  cover,
   crystals,
   disc,
   groundStrip,
@@ -13,6 +14,7 @@ import {
   heldPicture,
   hop,
   hpBar,
+  hudPanel,
   hut,
   icon,
   label,
@@ -62,51 +64,43 @@ export const Pet = component('Pet', 100, 120, {
 const [WIDTH, HEIGHT] = [160, 252];
 const BLOCK = { x: WIDTH / 2, y: HEIGHT + FOOT, ...ORE } as const;
 /** On the ground beneath it stands what it pays and what it stands: nothing flies there, and nobody stands before it. */
-const ABOUT = HEIGHT + 6;
+const ABOUT = { x: WIDTH / 2 - 135, y: HEIGHT + 14, width: 270, height: 42 } as const;
+const inAbout = {
+  group: 'about',
+  y: ABOUT.y,
+  height: ABOUT.height,
+  ...rimmed(p.hud, 28),
+  align: 'left',
+} as const;
+
+/** How fast an ore heals. */
+export const Regrowth = label('Regrowth', ABOUT.width, 36, {
+  hollow: true,
+  parts: [
+    cover(hudPanel(p), 0, 0, ABOUT.width, 36),
+    text('', { name: 'title', width: ABOUT.width, height: 36, ...rimmed(p.hud, 24) }),
+  ],
+});
+
 export const Mineral = component('Mineral', WIDTH, HEIGHT, {
   hollow: true,
   anchor: [0.5, 0],
   controllers: { coinType: coinPages },
   parts: [
     picture(null, { name: 'icon', ...BLOCK, anchor: [0.5, 1] }),
-    place(hpBar('MineralHp', p, 130, 24, 'enemy'), { name: 'hpBar', x: 15, y: 54 }),
-    text('', {
-      name: 'hpTF',
-      group: 'about',
-      x: 66,
-      y: ABOUT + 33,
-      width: 130,
-      height: 34,
-      ...rimmed(p.hud, 28),
-      align: 'left',
-    }),
-    text('', {
-      name: 'coinTF',
-      group: 'about',
-      x: 66,
-      y: ABOUT,
-      width: 110,
-      height: 36,
-      ...rimmed(p.hud, 30),
-      align: 'left',
-    }),
-    text('', {
-      name: 'rehpTF',
-      group: 'about',
-      x: -20,
-      y: ABOUT + 64,
-      width: 200,
-      height: 26,
-      ...rimmed(p.hud, 21),
-    }),
+    place(hpBar('MineralHp', p, 160, 32, 'enemy'), { name: 'hpBar', y: 48 }),
+    { ...cover(hudPanel(p), ABOUT.x, ABOUT.y, ABOUT.width, ABOUT.height), group: 'about' },
+    text('', { name: 'hpTF', ...inAbout, x: ABOUT.x + 162, width: 104 }),
+    text('', { name: 'coinTF', ...inAbout, x: ABOUT.x + 48, width: 76 }),
+    place(Regrowth, { name: 'rehpTF', group: 'about', x: ABOUT.x, y: ABOUT.y + ABOUT.height + 4 }),
     picture(coinPictures(38)[0]!, {
       name: 'coin',
       group: 'about',
-      x: 21,
-      y: ABOUT - 1,
+      x: ABOUT.x + 6,
+      y: ABOUT.y + 2,
       pages: { coinType: onCoinPages(coinPictures(38)) },
     }),
-    picture(icon('noto:red-heart', 34), { group: 'about', x: 23, y: ABOUT + 33 }),
+    picture(icon('noto:red-heart', 34), { group: 'about', x: ABOUT.x + 126, y: ABOUT.y + 4 }),
     group('about'),
   ],
   transitions: {
