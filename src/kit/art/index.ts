@@ -13,6 +13,7 @@ export * from './credits.ts';
 export * from './effects/clips.ts';
 export * from './effects/hits.ts';
 export * from './effects/rays.ts';
+export * from './effects/windfall.ts';
 export * from './icon.ts';
 export * from './Palette.ts';
 export * from './paint.ts';

@@ -4,6 +4,7 @@ import {
   buyButton,
   card,
   closeButton,
+  coinWindfall,
   component,
   cover,
   dangerButton,
@@ -224,7 +225,7 @@ export const DlAddCoinWnd = question(
   {
     name: 'DlAddCoinWnd',
     title: '领金币',
-    more: [picture(icon('noto:money-bag', 92), { x: 254, y: 100 })],
+    more: [picture(coinWindfall(480, 112), { x: (ASK.width - 480) / 2, y: 88 })],
     no: '不用了',
     yes: '领取',
   },

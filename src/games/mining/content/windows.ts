@@ -3,6 +3,7 @@ import {
   button,
   buyButton,
   card,
+  coinWindfall,
   component,
   cover,
   field,
@@ -37,7 +38,7 @@ export const SellWnd = component('SellWnd', 1280, 720, {
   hollow: true,
   parts: inMiddle([
     windowGround('SellGround', p, SELL, [
-      picture(icon('noto:money-bag', 92), { x: 594, y: 250 }),
+      picture(coinWindfall(440, 96), { x: 420, y: 250 }),
       text('把背包里的矿石全部卖掉？', { x: 400, y: 340, width: 480, height: 50, ...inked(p, 30) }),
     ]),
     place(loudButton('SellYes', p, 200, 76), { name: 'yesBtn', index: 2, x: 660, y: 408, title: '全卖' }),

@@ -1,4 +1,5 @@
 import {
+  coinWindfall,
   component,
   icon,
   inked,
@@ -123,7 +124,7 @@ export const CoinRewardWnd = component('CoinRewardWnd', 560, 400, {
       title: '领取',
     }),
     place(quietButton('CoinNo', ring, 200, 76), { name: 'fqBtn', index: 2, x: 48, y: 296, title: '算了' }),
-    picture(icon('noto:money-bag', 116), { name: 'bag', index: 3, x: 280, y: 172, anchor: [0.5, 0.5] }),
+    picture(coinWindfall(480, 140), { name: 'bag', index: 3, x: 280, y: 164, anchor: [0.5, 0.5] }),
     text('', { name: 'info', index: 4, x: 30, y: 238, width: 500, height: 46, ...inked(ring, 30) }),
   ],
   transitions: { pop: popIn('bag') },

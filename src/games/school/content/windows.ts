@@ -2,6 +2,7 @@ import {
   button,
   buyButton,
   card,
+  coinWindfall,
   component,
   cover,
   icon,
@@ -159,7 +160,7 @@ export const ReLifeWnd = component('ReLifeWnd', REVIVE.width, REVIVE.y + REVIVE.
 const CASH = { title: '领金币', x: 0, y: 40, width: 560, height: 330 } as const;
 export const VideoCashWnd = component('VideoCashWnd', CASH.width, CASH.y + CASH.height, {
   parts: [
-    windowGround('CashGround', p, CASH, [picture(icon('noto:money-bag', 100), { x: 230, y: 104 })]),
+    windowGround('CashGround', p, CASH, [picture(coinWindfall(480, 116), { x: 40, y: 90 })]),
     windowCloser(CASH, { index: 1 }),
     place(buyButton('CashVideo', p, 240, 80, video), {
       name: 'videoBtn',

@@ -4,10 +4,10 @@ import {
   box,
   buyButton,
   card,
+  coinWindfall,
   field as colored,
   component,
   cover,
-  icon,
   inked,
   inMiddle,
   innerPanel,
@@ -155,18 +155,12 @@ export const ShopWnd = component('ShopWnd', 1280, 720, {
 
 // ---- Coins for a video
 
-const coinPile = [
-  [214, 128],
-  [290, 128],
-  [252, 100],
-].map(([x, y]) => picture(icon('noto:coin', 76), { x, y }));
-
 const COINS = { title: '领金锭', x: 0, y: 40, width: 560, height: 340 } as const;
 export const AddCoinWnd = component('AddCoinWnd', COINS.width, COINS.y + COINS.height, {
   id: 'jrgzpt',
   parts: [
     {
-      ...windowGround('CoinGround', p, COINS, coinPile),
+      ...windowGround('CoinGround', p, COINS, [picture(coinWindfall(480, 118), { x: 40, y: 90 })]),
       name: 'bg',
     },
     place(buyButton('CoinVideo', p, 240, 80, sign('video', 44)), {

@@ -1,4 +1,15 @@
-import { component, icon, loudButton, pauseWindow, picture, place, sign, text, windowCloser } from '#kit';
+import {
+  coinWindfall,
+  component,
+  gemWindfall,
+  loudButton,
+  pauseWindow,
+  picture,
+  place,
+  sign,
+  text,
+  windowCloser,
+} from '#kit';
 import { iconLabel } from '../goods/slots.ts';
 import { wild } from '../palette.ts';
 import { beforeTrial, ENDING, fallenAlone, fallenOfTwo } from './endings.ts';
@@ -131,31 +142,7 @@ export const itemWnd = component('ItemWnd', WIDTH, HEIGHT, {
   ],
 });
 
-/** Where the coins or diamonds of a gift stand, from left to right, and as a part of their size. */
-const GIFT = { width: 460, height: 120 } as const;
-const pile = [
-  [54, 0.42],
-  [406, 0.42],
-  [118, 0.62],
-  [342, 0.62],
-  [230, 1],
-] as const;
-const [coins, diamonds] = [icon('noto:coin', 110), icon('noto:gem-stone', 110)];
-const gift = component('Gift', GIFT.width, GIFT.height, {
-  controllers: { c1: ['coin', 'diamond', 'ore'] },
-  parts: pile.map(([x, size]) =>
-    picture(coins, {
-      x,
-      y: GIFT.height,
-      anchor: [0.5, 1],
-      scaleX: size,
-      scaleY: size,
-      only: { c1: ['coin', 'diamond'] },
-      pages: { c1: { diamond: { art: diamonds } } },
-    }),
-  ),
-});
-
+const GIFT = { width: WIDTH - 120, height: 134 } as const;
 /** Coins, diamonds or ore for a video. */
 export const videoWnd = component('VideoWnd', WIDTH, HEIGHT, {
   controllers: { c1: ['coin', 'diamond', 'ore'] },
@@ -164,7 +151,13 @@ export const videoWnd = component('VideoWnd', WIDTH, HEIGHT, {
       ...smallPanel('VideoGround', asked('免费领取'), [field(60, 100, WIDTH - 120, 200)]),
       name: 'panel',
     },
-    place(gift, { index: 1, x: (WIDTH - GIFT.width) / 2, y: 114, follows: ['c1'] }),
+    picture(coinWindfall(GIFT.width, GIFT.height), {
+      index: 1,
+      x: 60,
+      y: 100,
+      only: { c1: ['coin', 'diamond'] },
+      pages: { c1: { diamond: { art: gemWindfall(GIFT.width, GIFT.height) } } },
+    }),
     place(videoButton, { name: 'videoBtn', index: 3, ...middle, title: '领取' }),
     windowCloser(asked(''), { index: 4 }),
     text('500', {

@@ -1,7 +1,9 @@
 import type { PartSource } from '#kit';
 import {
+  coinWindfall,
   component,
   fillablePill,
+  gemWindfall,
   icon,
   inked,
   label,
@@ -59,6 +61,7 @@ export const priceTag = label('PriceTag', 132, 34, {
 });
 
 const [WIDTH, HEIGHT] = [560, 400];
+const GIFT = { width: 480, height: 126 } as const;
 const frame = { title: '免费领取', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 };
 
 /** More cash or diamonds for a video, for either mode. */
@@ -75,11 +78,11 @@ export const addDiamondWnd = component('AddDiamondWnd', WIDTH, HEIGHT, {
       y: 288,
       title: '看视频领取',
     }),
-    picture(icon('noto:money-bag', 110), {
+    picture(coinWindfall(GIFT.width, GIFT.height), {
       index: 3,
-      x: (WIDTH - 110) / 2,
-      y: 112,
-      pages: { money: { diamond: { art: icon('noto:gem-stone', 110) } } },
+      x: (WIDTH - GIFT.width) / 2,
+      y: 96,
+      pages: { money: { diamond: { art: gemWindfall(GIFT.width, GIFT.height) } } },
     }),
     text('看完视频，获得{num}{type}', {
       name: 'info',

@@ -1,7 +1,7 @@
 import {
   buyButton,
+  coinWindfall,
   component,
-  icon,
   inked,
   loadingBar,
   loudButton,
@@ -20,11 +20,12 @@ import { rest } from './rest.ts';
 
 const ASK = { x: 0, y: 40, width: 560, height: 320 } as const;
 const line1 = { x: 30, y: 206, width: ASK.width - 60, height: 44 } as const;
-const big1 = { x: (ASK.width - 96) / 2, y: 100 } as const;
 
 export const CoinWnd = component('CoinWnd', ASK.width, ASK.y + ASK.height, {
   parts: [
-    windowGround('CoinGround', p, { ...ASK, title: '领金币' }, [picture(icon('noto:money-bag', 96), big1)]),
+    windowGround('CoinGround', p, { ...ASK, title: '领金币' }, [
+      picture(coinWindfall(480, 112), { x: (ASK.width - 480) / 2, y: 88 }),
+    ]),
     text('看完视频，金币+500', { index: 1, ...line1, ...inked(p, 30) }),
     windowCloser(ASK, { index: 2 }),
     place(buyButton('CoinVideo', p, 260, 80, sign('video', 44)), {
