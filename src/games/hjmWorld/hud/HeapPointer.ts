@@ -1,3 +1,4 @@
+import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
 import { gameClock } from '#engine';
 import { middleOf } from '#shell/map/boxes';
@@ -54,7 +55,8 @@ export class HeapPointer extends StraightPointer {
   }
 
   private nearestWith(ore: number): HjmwMapItemScript | null {
-    const heaps = this.ground.blocks.all.filter(({ row }) => idsOf(row.Drop).includes(ore));
+    const kinds = TableMgr.inst.sys_HjmWorldMapItem.getArr().filter(({ Drop }) => idsOf(Drop).includes(ore));
+    const heaps = this.ground.blocks.all.filter(({ row }) => kinds.includes(row));
     return nearest(heaps, middleOf, this.walker);
   }
 }
