@@ -2,6 +2,7 @@ export * from './blocksOf.ts';
 export * from './evenly.ts';
 export * from './farFrom.ts';
 export * from './flowerBed.ts';
+export * from './landscape.ts';
 export * from './patch.ts';
 export * from './pond.ts';
 export * from './stand.ts';

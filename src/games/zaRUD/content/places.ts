@@ -81,7 +81,7 @@ export function shrine(kind: keyof typeof signs): Art {
     solid('M-62 -26 L-58 4 Q0 16 58 4 L62 -26 Z', '#f7cf9c', { depth: 5 }) +
     oval(0, -28, 62, 17, color, outlined) +
     path(
-      'M-61 -26 Q-54 -2 -42 -14 Q-30 4 -16 -10 Q-2 6 14 -10 Q28 4 42 -14 Q54 -4 61 -26 Q0 0 -61 -26 Z',
+      'M-61 -26 Q-54 -2 -42 -14 Q-30 4 -16 -10 Q-2 6 14 -10 Q28 4 42 -14 Q54 -4 61 -26 Q0 -10 -61 -26 Z',
       color,
     ) +
     oval(-10, -33, 34, 6, lighter(color, 0.4));

@@ -1,19 +1,7 @@
-import type { Color, Point, Way } from '#kit';
-import { lined, smooth, times } from '#kit';
+import type { Color, Way } from '#kit';
+import { lined, times } from '#kit';
 
 // What is drawn on the ground.
-
-/** A band along some points, with straight ends. */
-export function strip(points: readonly Point[], width: number): string {
-  const side = (half: number) =>
-    points.map(([x, y], i): Point => {
-      const [from, to] = [points[Math.max(i - 1, 0)]!, points[Math.min(i + 1, points.length - 1)]!];
-      const [alongX, alongY] = [to[0] - from[0], to[1] - from[1]];
-      const part = half / Math.hypot(alongX, alongY);
-      return [x - alongY * part, y + alongX * part];
-    });
-  return `${smooth(side(width / 2))}L${smooth(side(-width / 2).reverse()).slice(1)}z`;
-}
 
 /** Seen from so far above, what is round is flat. */
 const FLAT = 0.6;

@@ -8,15 +8,19 @@ import {
   component,
   darker,
   disc,
+  down,
+  faded,
   fineline,
   icon,
   lighter,
   line,
   moved,
+  OUTLINE,
   outlined,
   oval,
   path,
   picture,
+  place,
   pulse,
   rimmed,
   roundJoints,
@@ -128,29 +132,47 @@ export const treasureChest = component('treasureChest', 96, 84, {
 });
 
 export const PORTAL = 170;
+const STONE = '#a79cc4';
+const [MIDDLE, WATERLINE] = [PORTAL / 2, 82];
 
+/** Lies flat, as all water does. */
+const whirl = component('Whirl', 0, 0, {
+  hollow: true,
+  parts: [picture(icon('noto:cyclone', 112), { name: 'whirl', anchor: [0.5, 0.5] })],
+  transitions: { whirls: spin('whirl', 3600) },
+});
+/** Rises out of it. */
+const light = artAt(
+  -20,
+  -30,
+  210,
+  150,
+  path(
+    `M14 ${WATERLINE} L-8 -26 H178 L156 ${WATERLINE} Q${MIDDLE} 134 14 ${WATERLINE}z`,
+    down(faded('#9fd4ff', 0), faded('#9fd4ff', 0.6)),
+  ),
+);
+
+/** A well of stone in which the way to another map turns. */
 export const portal = component('Portal', PORTAL, PORTAL, {
   hollow: true,
   parts: [
     picture(
-      art(
-        PORTAL,
-        PORTAL,
-        oval(85, 100, 82, 60, '#3a2a28', ' opacity=".2"') +
-          disc(85, 85, 76, '#8d83a8', outlined) +
-          disc(85, 82, 62, '#4a2f8f', outlined),
+      artAt(
+        -36,
+        20,
+        242,
+        130,
+        oval(MIDDLE, 98, 114, 48, OUTLINE, ' opacity=".2"') +
+          oval(MIDDLE, 92, 106, 46, darker(STONE, 0.28), outlined) +
+          oval(MIDDLE, 84, 106, 46, STONE, outlined) +
+          moved(MIDDLE, 84, line(roundJoints(106, 46, 12, 0.8), darker(STONE, 0.24), 3)) +
+          oval(MIDDLE, WATERLINE, 84, 34, '#4a2f8f', outlined),
       ),
     ),
-    picture(icon('noto:cyclone', 112), {
-      name: 'whirl',
-      x: 85,
-      y: 82,
-      width: 112,
-      height: 112,
-      anchor: [0.5, 0.5],
-    }),
+    place(whirl, { x: MIDDLE, y: WATERLINE, scaleX: 1.4, scaleY: 0.54 }),
+    picture(light),
   ],
-  transitions: { whirls: spin('whirl', 3600) },
 });
 
 const MOSS = [

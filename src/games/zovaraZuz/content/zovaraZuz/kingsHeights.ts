@@ -1,0 +1,88 @@
+import type { Art, Landscape, Water } from '#kit';
+import { crystals, darker, flower, lighter, mushroom, picture, rock, skeleton, tree, tuft } from '#kit';
+import { highlands as p } from '../palettes.ts';
+
+const blades = tuft(p);
+const [violet, rose] = [3, 5].map((kind) => flower(p, kind)) as [Art, Art];
+const [purple, blue] = [mushroom('#8a5ae0'), mushroom('#3fc0d8')];
+const pebble = (size: number, seed: number) => picture(rock(p, seed), { scaleX: size, scaleY: size });
+const ice = crystals('#5ac8e8');
+const crystal = (size: number) => picture(ice, { scaleX: size, scaleY: size });
+/** Glows by itself. */
+const magic: Water = {
+  shallow: '#8ff0e4',
+  deep: '#58cfe0',
+  bank: '#d8c6f2',
+  rim: darker(p.ground, 0.28),
+  light: '#ffffff',
+};
+
+/** Here the kings of the beasts live, and lie when they are dead. */
+export const kingsHeights = {
+  trees: [tree(p, 'blossom', 2), tree(p, 'autumn', 1), tree(p, 'blossom', 4)],
+  floors: [
+    [430, 412],
+    [1880, 590],
+  ],
+  land: {
+    lush: darker(p.ground, 0.12),
+    trodden: { color: lighter(p.ground, 0.32), edge: darker(p.ground, 0.12) },
+    tracks: [
+      [
+        [430, 220],
+        [430, 420],
+        [800, 505],
+        [1040, 620],
+        [1480, 630],
+        [1880, 590],
+        [2220, 600],
+        [2540, 560],
+      ],
+      [
+        [1040, 620],
+        [1080, 760],
+        [1060, 920],
+      ],
+    ],
+    ponds: [
+      {
+        x: 1230,
+        y: 450,
+        across: 190,
+        down: 62,
+        water: magic,
+        along: [blades, crystal(0.6), blades, pebble(0.6, 2), crystal(0.5)],
+      },
+      {
+        x: 210,
+        y: 700,
+        across: 130,
+        down: 58,
+        water: magic,
+        along: [crystal(0.5), blades, pebble(0.5, 3), blades],
+      },
+    ],
+    groups: [
+      [250, 84, 7, 40, [rose, violet, blades]],
+      [865, 84, 6, 40, [purple, blue, blades]],
+      [1275, 84, 7, 40, [rose, rose, blades]],
+      [1685, 84, 6, 34, [crystal(0.7), pebble(0.6, 1), blades]],
+      [2110, 84, 7, 40, [violet, rose, blades]],
+      [150, 420, 5, 36, [crystal(0.8), pebble(0.7, 1), blades]],
+      [1570, 430, 9, 40, [rose, violet, rose, blades]],
+      [2220, 410, 7, 34, [purple, blue, blades]],
+      [560, 720, 8, 40, [violet, rose, blades]],
+      [1320, 760, 6, 36, [crystal(0.8), pebble(0.6, 3), blades]],
+      [2240, 740, 9, 40, [rose, violet, blades]],
+      [250, 1110, 7, 34, [purple, blue, blades]],
+      [865, 1110, 8, 40, [rose, violet, blades]],
+      [1480, 1120, 6, 36, [crystal(0.9), pebble(0.7, 1), blades]],
+      [2095, 1110, 8, 40, [violet, rose, blades]],
+    ],
+    alone: [
+      [skeleton(p.ground), 1900, 420],
+      [skeleton(p.ground), 1700, 780],
+      [skeleton(p.ground), 1180, 1140],
+    ],
+  },
+} as const satisfies { land: Landscape; [more: string]: unknown };

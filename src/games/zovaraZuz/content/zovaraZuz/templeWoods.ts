@@ -1,0 +1,88 @@
+import type { Art, Landscape } from '#kit';
+import { clearWater, darker, flower, lighter, lilyPad, mix, mushroom, picture, rock, tree, tuft } from '#kit';
+import { woods as p } from '../palettes.ts';
+
+const blades = tuft(p);
+const [gold, rose, violet, white] = [1, 2, 3, 4].map((kind) => flower(p, kind)) as [Art, Art, Art, Art];
+const toadstool = mushroom();
+const pebble = (size: number, seed: number) => picture(rock(p, seed), { scaleX: size, scaleY: size });
+const trodden = lighter(mix(p.ground, p.soil, 0.6), 0.3);
+
+/** An old temple's floors in the woods, with a path from the one to the other and on to the teleport. */
+export const templeWoods = {
+  trees: [tree(p, 'round', 2), tree(p, 'pine'), tree(p, 'round', 5)],
+  floors: [
+    [430, 412],
+    [1880, 590],
+    [2540, 560],
+  ],
+  land: {
+    lush: darker(p.ground, 0.1),
+    trodden: { color: trodden, edge: darker(trodden, 0.16) },
+    tracks: [
+      [
+        [430, 220],
+        [430, 420],
+        [560, 560],
+        [860, 640],
+        [1240, 622],
+        [1560, 640],
+        [1880, 590],
+        [2220, 540],
+        [2540, 560],
+      ],
+      [
+        [1880, 590],
+        [1900, 740],
+        [1870, 920],
+      ],
+      [
+        [860, 640],
+        [820, 760],
+        [860, 920],
+      ],
+    ],
+    ponds: [
+      {
+        x: 1200,
+        y: 450,
+        across: 190,
+        down: 66,
+        water: clearWater,
+        along: [blades, pebble(0.6, 2), blades, blades, pebble(0.5, 3)],
+      },
+      {
+        x: 210,
+        y: 690,
+        across: 130,
+        down: 60,
+        water: clearWater,
+        along: [blades, pebble(0.5, 3), blades, pebble(0.6, 1)],
+      },
+    ],
+    groups: [
+      [250, 84, 7, 40, [gold, gold, white, blades]],
+      [865, 84, 6, 40, [violet, violet, blades]],
+      [1275, 84, 7, 40, [rose, white, blades]],
+      [1685, 84, 6, 40, [toadstool, blades]],
+      [2110, 84, 7, 40, [gold, rose, blades]],
+      [150, 420, 5, 34, [pebble(0.7, 1), blades, pebble(0.5, 3)]],
+      [760, 430, 9, 40, [gold, white, gold, blades]],
+      [1570, 430, 9, 40, [rose, violet, rose, blades]],
+      [2220, 400, 6, 34, [toadstool, blades]],
+      [560, 730, 7, 40, [violet, white, blades]],
+      [1120, 750, 6, 34, [toadstool, blades, toadstool]],
+      [1560, 760, 7, 40, [gold, rose, blades]],
+      [2240, 720, 9, 40, [white, violet, white, blades]],
+      [250, 1110, 8, 40, [rose, gold, blades]],
+      [865, 1110, 5, 34, [pebble(0.7, 1), blades, pebble(0.5, 3)]],
+      [1480, 1120, 9, 40, [white, violet, blades]],
+      [2095, 1110, 8, 40, [gold, white, blades]],
+    ],
+    alone: [
+      [lilyPad(p, 1), 1270, 470],
+      [lilyPad(p, 2), 1130, 440],
+      [lilyPad(p, 1), 240, 700],
+    ],
+  },
+} as const satisfies { land: Landscape; [more: string]: unknown };
