@@ -7,7 +7,7 @@ import type { ButtonKind } from '../art/widgets/buttonFace.ts';
 import { buttonColor, buttonDepth, buttonFace, hudFace, roundFace } from '../art/widgets/buttonFace.ts';
 import type { SignName } from '../art/widgets/signs.ts';
 import { sign } from '../art/widgets/signs.ts';
-import type { ComponentSource } from '../describe.ts';
+import type { ComponentSource, PartSource } from '../describe.ts';
 import { button, picture, text } from '../describe.ts';
 import { rimmed, SMALLEST_LETTERS } from './letters.ts';
 
@@ -97,38 +97,51 @@ export const dangerButton = faceButton('danger');
 export const lackingButton = (lack: Lack) => faceButton('loud', lack);
 
 /** A round button with a picture: big ones lie at the thumbs. */
-export function roundButton(name: string, color: Color, size: number, icon: Art): ComponentSource {
-  const iconSize = size * 0.6;
-  const place = {
-    x: (size - iconSize) / 2,
-    y: (size * 0.965 - iconSize) / 2,
-    width: iconSize,
-    height: iconSize,
-  };
-  return button(name, size, size, {
-    anchor: [0.5, 0.5],
-    parts: [picture(roundFace(color, size)), picture(icon, { name: 'icon', ...place })],
-  });
-}
+export const roundButton = (name: string, color: Color, size: number, icon: Art): ComponentSource =>
+  withIcon(name, color, size, icon, { across: 0.6, top: 0.1825 });
 
-/** The same with a word, over the key that may stand on its lower edge. */
-export function wordedButton(
+/** The same with a word beneath its icon, over the key that may stand on its lower edge. */
+export const wordedButton = (
   name: string,
   color: Color,
   size: number,
   icon: Art,
   title: string,
+): ComponentSource =>
+  withIcon(name, color, size, icon, { across: 0.56, top: 0.06 }, [
+    text(title, {
+      name: 'title',
+      x: -20,
+      y: size * 0.55,
+      width: size + 40,
+      height: 36,
+      ...rimmed(color, 26),
+    }),
+  ]);
+
+/** How wide an icon is, and how far below the upper edge, as parts of its button's size. */
+interface IconPlace {
+  readonly across: number;
+  readonly top: number;
+}
+
+function withIcon(
+  name: string,
+  color: Color,
+  size: number,
+  icon: Art,
+  { across, top }: IconPlace,
+  more: readonly PartSource[] = [],
 ): ComponentSource {
-  const round = roundButton(name, color, size, icon);
-  const word = text(title, {
-    name: 'title',
-    x: -20,
-    y: size * 0.55,
-    width: size + 40,
-    height: 36,
-    ...rimmed(color, 26),
+  const [width, x, y] = [size * across, (size * (1 - across)) / 2, size * top];
+  return button(name, size, size, {
+    anchor: [0.5, 0.5],
+    parts: [
+      picture(roundFace(color, size)),
+      picture(icon, { name: 'icon', x, y, width, height: width }),
+      ...more,
+    ],
   });
-  return { ...round, parts: [...round.parts, word] };
 }
 
 /** For the thumb that strikes: the blow is heard, not the button. Without a picture it shows what code says is in hand. */

@@ -10,23 +10,14 @@ import {
   thereAndBack,
   toRight,
   wayArrow,
+  wordedButton,
 } from '#kit';
 import { foes } from './goods/foes.ts';
 import { goods } from './goods/goods.ts';
 import { peak } from './palette.ts';
 import { Map0, otherMaps, TreasureXX } from './scenes/battleMap.ts';
 import { HomeMapXX } from './scenes/homeMap.ts';
-import {
-  bag,
-  CoinLabelXX,
-  ExpBarXX,
-  GameUIXX,
-  HomeUIXX,
-  SkillBtnXX,
-  StickXX,
-  white,
-  worded,
-} from './scenes/hud.ts';
+import { bag, CoinLabelXX, ExpBarXX, GameUIXX, HomeUIXX, SkillBtnXX, StickXX, white } from './scenes/hud.ts';
 import { grounds } from './scenes/lands.ts';
 import { Enemy1, otherFoes, PlayerXX, RiseXX } from './scenes/people.ts';
 import { Exp, skills } from './scenes/skills.ts';
@@ -52,14 +43,14 @@ const HomeXXWnd = component('HomeXXWnd', 1280, 720, {
     }),
     place(hudButton('ShortcutXX', peak, 'plus', 60), { name: 'deskBtn', index: 3, x: 534, y: 10 }),
     place(hudButton('MoreXX', peak, 'gift', 60), { name: 'moreBtn', index: 4, x: 534, y: 10 }),
-    place(worded('ShopXX', icon('noto:shopping-cart', 56), '商店', '#4d8fc4'), {
+    place(wordedButton('ShopXX', '#3f9f70', 84, icon('noto:shopping-cart', 56), '商店'), {
       name: 'propBtn',
       index: 5,
       x: 1020,
       ...dock,
     }),
     place(bag, { name: 'bagBtn', index: 6, x: 916, ...dock }),
-    place(worded('PointsXX', white('meditation', 56), '修炼', '#8a6ad0'), {
+    place(wordedButton('PointsXX', '#8a6ad0', 84, white('meditation', 56), '修炼'), {
       name: 'abBtn',
       index: 7,
       x: 1124,

@@ -1,4 +1,4 @@
-import type { Art, Color, PartSource } from '#kit';
+import type { Art, PartSource } from '#kit';
 import {
   barFill,
   barTrack,
@@ -19,11 +19,11 @@ import {
   pointingHand,
   progressBar,
   rimmed,
-  roundButton,
   roundFace,
   text,
   toMiddle,
   toRight,
+  wordedButton,
 } from '#kit';
 import { portrait } from '#shell/content/cast/portrait';
 import { peak } from '../palette.ts';
@@ -110,22 +110,8 @@ export const SkillBtnXX = button('SkillBtnXX', SKILL, SKILL, {
   ],
 });
 
-/** A round button with a word on its lower edge. */
-export function worded(name: string, what: Art, title: string, color: Color, size = 84) {
-  const round = roundButton(name, color, size, what);
-  const word = text(title, {
-    name: 'title',
-    x: -20,
-    y: size * 0.58,
-    width: size + 40,
-    height: 34,
-    ...rimmed(color, 26),
-  });
-  return { ...round, parts: [...round.parts, word] };
-}
-
-const hand = worded('HandXX', white('hand', 76), '', '#f2803c', 126);
-export const bag = worded('OpenBagXX', icon('noto:backpack', 56), '背包', '#a8693c');
+const hand = wordedButton('HandXX', '#f2803c', 126, white('hand', 76), '');
+export const bag = wordedButton('OpenBagXX', '#a8693c', 84, icon('noto:backpack', 56), '背包');
 
 const atThumb = { hold: ['end', 'end'] } as const;
 const skill = (number: 1 | 2 | 3 | 4 | 5 | 6 | 7, index: number, x: number, y: number, size = SKILL) =>
