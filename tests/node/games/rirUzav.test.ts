@@ -160,8 +160,8 @@ test('who keeps the button down, or has hooked a fish beyond him, hears what to 
 
 test('a beaten fish on its way to land is his, also when he leaves; the camera stays with who pulls by a video', () => {
   watchVideos();
-  click(`${UI}/autoBtn`);
   walkToWater();
+  click(`${UI}/autoBtn`);
   hookFish();
   // It swings over so that the fish is seen, too.
   runFor(900);

@@ -47,6 +47,7 @@ export class RirUzavSkinWindow extends GameScreen<SkinWnd> {
     this.showSkins();
     this.view.m_showInfo.selectedPage = 'hidden';
     this.view.m_list.selectedIndex = -1;
+    this.view.m_look.icon = skinPicture(GameData.inst.RirUzavSkinNow);
     this.showTotal();
   }
 
@@ -55,10 +56,11 @@ export class RirUzavSkinWindow extends GameScreen<SkinWnd> {
   }
 
   private showSkin(): void {
-    const { m_showInfo, m_skinComp } = this.view;
+    const { m_showInfo, m_skinComp, m_look } = this.view;
     const skin = TableMgr.inst.sys_RirUzavSkin.getData(this.chosen);
     m_showInfo.selectedPage = skin ? 'shown' : 'hidden';
     if (!skin) return;
+    m_look.icon = skinPicture(skin.ID);
     m_skinComp.m_unLock.selectedPage = GameData.inst.hasRirUzavSkin(skin.ID) ? 'owned' : 'locked';
     m_skinComp.m_inUse.selectedPage = skin.ID === GameData.inst.RirUzavSkinNow ? 'yes' : 'no';
     m_skinComp.m_addTF.text = `拉力加成：${percent(skin.atk)}%`;

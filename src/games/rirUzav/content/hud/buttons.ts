@@ -2,6 +2,9 @@ import type { Art, Color, ComponentSource } from '#kit';
 import { art, button, disc, picture, rimmed, roundFace, sign, text } from '#kit';
 import { jade as p } from '../palette.ts';
 
+/** What the thumb presses most: the largest ones are so large. */
+export const MAIN_BUTTON = { size: 190, place: { x: 1160, y: 590, hold: ['end', 'end'] } } as const;
+
 /** A round button with its word on its lower edge. */
 export function round(name: string, color: Color, size: number, what: Art, title: string): ComponentSource {
   const letters = Math.max(22, Math.round(size * 0.2));

@@ -16,13 +16,12 @@ import {
   toMiddle,
 } from '#kit';
 import { jade as p } from '../palette.ts';
-import { AutoBtn, round, SKILL, SkillItem } from './buttons.ts';
+import { AutoBtn, MAIN_BUTTON, round, SKILL, SkillItem } from './buttons.ts';
 import { CashLabel, InfoComp, JoystickComp } from './parts.ts';
 
 const white = (name: string) => icon(`game-icons:${name}`, 100, '#ffffff');
 const atThumb = { hold: ['end', 'end'] } as const;
 const faint = { alpha: 0.25 } as const;
-const MAIN = { x: 1160, y: 590, ...atThumb } as const;
 const states = ['ready', 'waiting', 'bite', 'fight', 'away', 'landing'] as const;
 const at = (...shown: (typeof states)[number][]) => ({ btnType: shown });
 
@@ -78,12 +77,12 @@ export const GameUI: ComponentSource = {
         x: SKILLS.x - 52,
         y: SKILLS.y + 44,
         hold: ['middle', 'end'],
-        only: { skillType: ['skills', 'none'] },
+        only: { ...at('fight'), skillType: ['skills', 'none'] },
       }),
       place(round('ThrowButton', p.loud, 172, white('fishing-pole'), '抛竿'), {
         name: 'paoBtn',
         index: 6,
-        ...MAIN,
+        ...MAIN_BUTTON.place,
         only: at('ready'),
       }),
       place(round('PullInButton', '#5f7f88', 110, white('fishing-hook'), '收线'), {
@@ -94,16 +93,16 @@ export const GameUI: ComponentSource = {
         ...atThumb,
         only: at('waiting', 'bite'),
       }),
-      place(round('HookButton', '#e8432f', 190, white('fishing'), '提竿！'), {
+      place(round('HookButton', '#e8432f', MAIN_BUTTON.size, white('fishing'), '提竿！'), {
         name: 'shangBtn',
         index: 8,
-        ...MAIN,
+        ...MAIN_BUTTON.place,
         only: at('bite'),
       }),
-      place(round('ReelButton', '#2f9fd0', 190, white('fishing-lure'), '收线'), {
+      place(round('ReelButton', '#2f9fd0', MAIN_BUTTON.size, white('fishing-lure'), '收线'), {
         name: 'xianBtn',
         index: 9,
-        ...MAIN,
+        ...MAIN_BUTTON.place,
         only: at('fight'),
       }),
       place(fish, {
@@ -137,16 +136,23 @@ export const GameUI: ComponentSource = {
         index: 13,
         ...SKILLS,
         ...skills,
-        only: { skillType: ['types'] },
+        only: { ...at('fight'), skillType: ['types'] },
       }),
       list(SkillItem, {
         name: 'skillList2',
         index: 14,
         ...SKILLS,
         ...skills,
-        only: { skillType: ['skills'] },
+        only: { ...at('fight'), skillType: ['skills'] },
       }),
-      place(AutoBtn, { name: 'autoBtn', index: 15, x: 1000, y: 500, ...atThumb }),
+      place(AutoBtn, {
+        name: 'autoBtn',
+        index: 15,
+        x: 1000,
+        y: 500,
+        ...atThumb,
+        only: at('ready', 'waiting', 'bite', 'fight', 'landing'),
+      }),
       place(round('GiftButton', '#d9568a', 86, icon('noto:money-bag', 70), '送金币'), {
         name: 'flBtn',
         index: 16,
@@ -172,7 +178,7 @@ export const GameUI: ComponentSource = {
         height: 60,
         ...rimmed(p.hud, 24),
         hold: ['middle', 'end'],
-        only: { skillType: ['none'] },
+        only: { ...at('fight'), skillType: ['none'] },
       }),
       place(CashLabel, { name: 'cash', x: 18, y: 116 }),
       hintAbove('GoalHint', p, 616, { x: 366 }),

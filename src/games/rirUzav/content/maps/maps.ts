@@ -1,13 +1,12 @@
 import type { Art, Block, ComponentSource, PartSource } from '#kit';
-import { at, car, component, compose, picture, place, scaled, thereAndBack } from '#kit';
-import { jade } from '../palette.ts';
+import { at, component, compose, picture, place, thereAndBack } from '#kit';
 import { land, SHORE_LAND } from './land.ts';
 import { quay } from './landing.ts';
 import { barrier, marker } from './markers.ts';
 import type { Place } from './places.ts';
 import { places } from './places.ts';
 import { BODY, FISHING_X, MAP, SHORE_X, WALKED } from './size.ts';
-import { stops } from './stops.ts';
+import { parkedCar, stops } from './stops.ts';
 import { FOAM_X, foam, water } from './water.ts';
 
 /** Nobody gets higher up than his feet at 310. */
@@ -22,11 +21,11 @@ const frame: readonly Block[] = [
 /** Where everybody arrives. */
 const CAR = { x: 200, y: 330, width: 220, height: 120 } as const;
 
-/** Where things stand in the way. */
+/** Where things stand in the way; those that are seen together take turns. */
 const obstacles = [
   [380, 740],
-  [660, 960],
   [900, 730],
+  [660, 960],
 ] as const;
 const CLUMP = { apart: 34, width: 130 } as const;
 
@@ -59,7 +58,7 @@ function shoreMap(look: Place, id: number): ComponentSource {
       marker('ready', { ...SHORE_LAND, y: 300, height: MAP.height - 300 }),
       foam(look, id),
       place(component(`Quay${id}`, MAP.width, MAP.height, { hollow: true, parts: quay(look) })),
-      picture(scaled(1.05, car(jade, '#e8683f')), { x: CAR.x + CAR.width / 2, y: CAR.y + CAR.height - 8 }),
+      picture(parkedCar, { x: CAR.x + CAR.width / 2, y: CAR.y + CAR.height - 8 }),
       ...stops(id !== places.length),
       ...obstacles.flatMap(([x, foot], i): PartSource[] => {
         const [one, other] = [0, 1].map((k) => things[(i + id + k) % things.length]!);

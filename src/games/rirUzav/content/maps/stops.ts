@@ -1,6 +1,7 @@
 import type { Art, PartSource } from '#kit';
 import {
   at,
+  car,
   compose,
   mirrored,
   picture,
@@ -36,6 +37,8 @@ const all: readonly Stop[] = [
   { name: 'she', title: '灵蛇', art: scaled(1.2, serpent), high: 150, x: 970 },
 ];
 const FOOT = 420;
+
+export const parkedCar = scaled(1.05, car(jade, '#e8683f'));
 
 /** How wide all of them are for who walks. */
 const STOP = 150;

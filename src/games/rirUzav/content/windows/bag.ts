@@ -4,7 +4,6 @@ import {
   component,
   cover,
   freePlaces,
-  icon,
   inked,
   inMiddle,
   innerPanel,
@@ -22,7 +21,7 @@ import {
 import { CashLabel } from '../hud/parts.ts';
 import { jade as p } from '../palette.ts';
 import { ClComp, DfComp } from './bagFilters.ts';
-import { chosenFrame, goods, qualities, view } from './frames.ts';
+import { atRest, chosenFrame, goods, qualities, view } from './frames.ts';
 import { FishComp, PANEL, RodComp, SkillComp } from './pickedPanels.ts';
 
 const TABS = ['fish', 'rods', 'skills'] as const;
@@ -53,8 +52,6 @@ export const BagListItem: ComponentSource = {
 
 const frame = { title: '渔具包', x: 70, y: 76, width: 1140, height: 620, behind: view } as const;
 const INFO = { x: 768, y: 190 } as const;
-/** What is seen there before something is picked. */
-const ASIDE = 150;
 const info = { x: INFO.x, y: INFO.y + 192 } as const;
 const picked = { showInfo: ['shown'] } as const;
 
@@ -120,15 +117,17 @@ export const BagWnd: ComponentSource = {
       text('', {
         name: 'adviceTF',
         x: INFO.x,
-        y: 410,
+        y: 452,
         width: PANEL.width,
         height: 100,
         ...inked(p, 26),
         only: { showInfo: ['hidden'] },
       }),
-      picture(icon('noto:fishing-pole', ASIDE), {
-        x: INFO.x + (PANEL.width - ASIDE) / 2,
-        y: 262,
+      picture(atRest, {
+        x: INFO.x,
+        y: 300,
+        width: PANEL.width,
+        height: (PANEL.width * atRest.height) / atRest.width,
         only: { showInfo: ['hidden'] },
       }),
       place(pointingHand('Hand'), { name: 'pointer', visible: false }),

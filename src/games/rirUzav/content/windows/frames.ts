@@ -1,5 +1,7 @@
 import type { PartSource } from '#kit';
 import { cover, field, inked, picture, seaside, slotFrame, text, windowGround, worths } from '#kit';
+import { pondWalk } from '#shell/content/scenes/fishing';
+import { cut, PAUSE } from '#shell/content/scenes/Scene';
 import { jade as p } from '../palette.ts';
 
 /** The frame of a small window: its title's ribbon stands above it. */
@@ -8,6 +10,9 @@ export const small = (name: string, title: string, width: number, height: number
 
 /** Behind the windows that fill the screen. */
 export const view = seaside({ ...p, haze: '#e6f7e4', sky: '#7fcfc4', water: '#3f9fa8' });
+
+/** Somebody who has time: in the pause, and in the bag until something is picked there. */
+export const atRest = cut(pondWalk, { ...PAUSE, ground: 34, span: 680 });
 
 /** From plain to golden, as `Quality` counts them. */
 export const qualities = ['0', '1', '2', '3', '4', '5', '6'] as const;

@@ -15,7 +15,6 @@ import {
   lighter,
   line,
   list,
-  loudButton,
   moved,
   path,
   pauseWindow,
@@ -32,12 +31,12 @@ import {
   windowCloser,
   windowGround,
 } from '#kit';
-import { pondWalk } from '#shell/content/scenes/fishing';
-import { cut, PAUSE } from '#shell/content/scenes/Scene';
+import { MAIN_BUTTON, round } from '../hud/buttons.ts';
 import type { Place } from '../maps/places.ts';
 import { places } from '../maps/places.ts';
+import { parkedCar } from '../maps/stops.ts';
 import { jade as p } from '../palette.ts';
-import { view } from './frames.ts';
+import { atRest, view } from './frames.ts';
 
 // ---- Where to drive
 
@@ -102,7 +101,11 @@ export const MapItem = button('MapItem', ITEM.width, ITEM.height, {
 const frame = { title: '开车去哪里', x: 90, y: 90, width: 1100, height: 590, behind: view } as const;
 export const CarWnd = component('CarWnd', 1280, 720, {
   parts: inMiddle([
-    { ...windowGround('CarGround', p, frame), name: 'bg' },
+    {
+      // The car waits where the list has room left.
+      ...windowGround('CarGround', p, frame, [picture(parkedCar, { x: 1040, y: 560 })]),
+      name: 'bg',
+    },
     list(MapItem, {
       name: 'list',
       index: 1,
@@ -132,14 +135,11 @@ export const RewardWnd: ComponentSource = component('RewardWnd', 1280, 720, {
     picture(shine, { name: 'shine', index: 1, x: 640, y: 310, anchor: [0.5, 0.5], width: 620, height: 620 }),
     text('钓到了！', { index: 2, x: 440, y: 96, width: 400, height: 80, ...rimmed(p.main, 56) }),
     picture(null, { name: 'icon', index: 3, x: 640, y: 310, width: 360, height: 240, anchor: [0.5, 0.5] }),
-    // Where the thumb is already
-    place(loudButton('CatchOk', p, 230, 76, sign('check', 44)), {
+    // Where the thumb is already: over the buttons that it has pressed.
+    place(round('CatchOk', p.loud, MAIN_BUTTON.size, sign('check', 100), '收下'), {
       name: 'okBtn',
       index: 4,
-      x: 1030,
-      y: 556,
-      title: '收下',
-      hold: ['end', 'end'],
+      ...MAIN_BUTTON.place,
     }),
     text('', { name: 'nameTF', x: 390, y: 450, width: 500, height: 60, ...rimmed(p.hud, 40) }),
     text('', { name: 'priceTF', x: 390, y: 510, width: 500, height: 46, ...rimmed('#8a5a1c', 28) }),
@@ -155,7 +155,7 @@ const pause = pauseWindow('PauseWnd', p, {
   homeIndex: 1,
   goOnIndex: 2,
   shows: {
-    scene: cut(pondWalk, { ...PAUSE, ground: 34, span: 680 }),
+    scene: atRest,
     note: '浮漂替你守着，歇好了再来',
   },
 });

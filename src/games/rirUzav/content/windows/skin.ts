@@ -6,7 +6,6 @@ import {
   buyButton,
   component,
   cover,
-  icon,
   inked,
   inMiddle,
   innerPanel,
@@ -47,27 +46,27 @@ export const QualityItem: ComponentSource = {
   id: 'h8t2o2',
 };
 
-const PANEL = { width: 270, height: 300 } as const;
+const PANEL = { width: 270, height: 130 } as const;
 export const SkinComp = component('SkinComp', PANEL.width, PANEL.height, {
   controllers: { unLock: ['locked', 'owned'], inUse: ['no', 'yes'] },
   parts: [
-    text('', { name: 'addTF', index: 0, y: 20, width: PANEL.width, height: 44, ...inked(p, 28) }),
+    text('', { name: 'addTF', index: 0, width: PANEL.width, height: 40, ...inked(p, 28) }),
     place(normalButton('SkinUse', p, PANEL.width, 76), {
       name: 'useBtn',
       index: 1,
-      y: 130,
+      y: 46,
       title: '穿上',
       only: { unLock: ['owned'], inUse: ['no'] },
     }),
     place(buyButton('SkinUnlock', p, PANEL.width, 76, sign('video', 44)), {
       name: 'unlockBtn',
       index: 2,
-      y: 130,
+      y: 46,
       title: '免费得到',
       only: { unLock: ['locked'] },
     }),
     text('正穿着', {
-      y: 140,
+      y: 56,
       width: PANEL.width,
       height: 50,
       ...inked(p, 28),
@@ -97,25 +96,26 @@ export const SkinWnd = component('SkinWnd', 1280, 720, {
       gap: 6,
       lineGap: 12,
     }),
-    place(SkinComp, { name: 'skinComp', index: 3, x: 894, y: 262, only: { showInfo: ['shown'] } }),
+    place(SkinComp, { name: 'skinComp', index: 3, x: 894, y: 462, only: { showInfo: ['shown'] } }),
     text('', {
       name: 'bonusTF',
       index: 4,
       x: 884,
       y: 166,
       width: 290,
-      height: 70,
+      height: 50,
       ...inked(p, 28),
       color: '#b0691a',
     }),
     text('选一身看看', {
       x: 884,
-      y: 340,
+      y: 490,
       width: 290,
       height: 50,
       ...inked(p, 28),
       only: { showInfo: ['hidden'] },
     }),
-    picture(icon('noto:kimono', 130), { x: 964, y: 400, only: { showInfo: ['hidden'] } }),
+    // In what was picked, or in what he wears.
+    picture(null, { name: 'look', x: 929, y: 224, width: 200, height: 226, fit: 'contain' }),
   ]),
 });

@@ -131,16 +131,16 @@ export const ExchangeWnd = component('ExchangeWnd', 1280, 720, {
   parts: inMiddle([
     {
       ...windowGround('ExchangeGround', p, frame, [
-        picture(oldMan, { x: 184, y: 242 }),
-        picture(fishPictures.wp41!, { x: 270, y: 188 }),
+        picture(oldMan, { x: 184, y: 260 }),
+        picture(fishPictures.wp41!, { x: 270, y: 206 }),
       ]),
       name: 'bg',
     },
-    text('', { name: 'wordsTF', x: 220, y: 164, width: 840, height: 48, ...inked(p, 28) }),
+    text('', { name: 'wordsTF', x: 220, y: 178, width: 840, height: 48, ...inked(p, 28) }),
     list(TradeItem, {
       name: 'list',
       x: 124,
-      y: 244,
+      y: 262,
       width: 1032,
       height: 346,
       layout: 'row',
