@@ -35,7 +35,7 @@ const bed = (name: string, things: readonly Art[]) => ({
     component(`${name}${i}`, BED, BED, {
       anchor: [0.5, 0.5],
       hollow: true,
-      parts: flowerBed(i, things, 5, { x: BED / 2, y: BED / 2 }),
+      parts: flowerBed(i * 3, things, 5, { x: BED / 2, y: BED / 2 }),
     }),
   ),
 });
@@ -44,10 +44,15 @@ export type Bed = ReturnType<typeof bed>;
 const [, { palette: sand }, { palette: dark }] = lands;
 
 export const mountainBed = bed('MountainBed', [
-  ...[1, 2, 3].map((i) => flower(peak, i)),
-  tuft(peak),
+  flower(peak, 1),
   bush(peak, 1),
+  flower(peak, 2),
+  tuft(peak),
+  scaled(0.6, tree(peak, 'bamboo', 1)),
+  flower(peak, 3),
   rock(peak, 2),
+  tuft(peak),
+  bush({ ...peak, leaf: '#f2a0bc' }, 3),
   bush(peak, 2),
 ]);
 export const desertBed = bed('DesertBed', [
@@ -64,4 +69,5 @@ export const abyssBed = bed('AbyssBed', [
   rock(dark, 2),
   rimOutside(icon('noto:skull', 50)),
   crystals('#7a5ad0'),
+  scaled(0.55, tree(dark, 'bare', 4)),
 ]);

@@ -28,25 +28,25 @@ import type { Way } from './trail.ts';
 const MAP = { width: 2100, height: 1240 } as const;
 const DOOR = { width: 250, height: 190 } as const;
 
-/** In the order of the battles, each with its land around it. */
+/** In the order of the battles, each with its land around it; from one of them no other is in sight. */
 const doors = [
-  { x: 960, y: 440, name: '青竹林', about: '炼气弟子', color: '#4fe0b0' },
-  { x: 1560, y: 500, name: '赤焰荒漠', about: '炼气八层以上', color: '#ffb04a' },
-  { x: 1180, y: 960, name: '幽冥魔渊', about: '金丹以上', color: '#b06cf2' },
+  { x: 860, y: 440, name: '青竹林', about: '炼气弟子', color: '#4fe0b0' },
+  { x: 1730, y: 500, name: '赤焰荒漠', about: '炼气八层以上', color: '#ffb04a' },
+  { x: 1180, y: 1010, name: '幽冥魔渊', about: '金丹以上', color: '#b06cf2' },
 ] as const;
 
 const ways: readonly Way[] = [
   [
     [300, 500],
     [500, 510],
-    [960, 470],
+    [860, 470],
     [1260, 490],
-    [1560, 520],
+    [1730, 520],
   ],
   [
-    [970, 490],
-    [1050, 740],
-    [1180, 980],
+    [870, 490],
+    [1010, 740],
+    [1180, 1030],
   ],
 ];
 const [, desert, abyss] = lands;
@@ -56,7 +56,7 @@ const strewn: readonly { bed: Bed; places: readonly (readonly [x: number, y: num
     bed: mountainBed,
     places: [
       [640, 330],
-      [760, 680],
+      [620, 700],
       [300, 680],
       [1160, 660],
       [1150, 270],
@@ -71,18 +71,17 @@ const strewn: readonly { bed: Bed; places: readonly (readonly [x: number, y: num
   {
     bed: desertBed,
     places: [
-      [1780, 570],
-      [1950, 400],
-      [1640, 270],
-      [1880, 760],
+      [1480, 340],
+      [2000, 420],
+      [1500, 740],
+      [1880, 740],
     ],
   },
   {
     bed: abyssBed,
     places: [
       [920, 960],
-      [1480, 1010],
-      [1360, 880],
+      [1440, 920],
     ],
   },
 ];
@@ -127,18 +126,18 @@ const country = component('CountryXX', MAP.width, MAP.height, {
     // Where one comes from.
     picture(scaled(0.8, pavilion(1)), { x: 290, y: 470 }),
     ...[
-      [1380, 300],
-      [1800, 330],
-      [1960, 620],
-      [1720, 800],
+      [1340, 310],
+      [1920, 290],
+      [2030, 640],
+      [1450, 610],
     ].map(([x, y], i) =>
       picture(i % 2 ? rock(desert.palette, i) : tree(desert.palette, 'cactus', i), { x, y }),
     ),
     ...[
       [900, 1080],
       [1010, 930],
-      [1420, 950],
-      [1490, 1080],
+      [1390, 1090],
+      [1520, 1040],
     ].map(([x, y], i) => picture(i % 2 ? crystals('#b56cf2') : tree(abyss.palette, 'bare', i), { x, y })),
     ...doors.flatMap(({ x, y, name, about, color }) => [
       picture(compose(portal(color), at(0, 8, scaled(0.9, templeGate(peak)))), { x, y }),

@@ -1,9 +1,11 @@
 import type { PartSource } from '#kit';
 import {
   buyButton,
+  chest,
   component,
   cover,
   freePlaces,
+  glow,
   icon,
   inMiddle,
   innerPanel,
@@ -86,12 +88,13 @@ export const BagXXWnd = component('BagXXWnd', 1280, 720, {
   ]),
 });
 
-const BOX = { title: '宝箱', x: 330, y: 170, width: 620, height: 420 } as const;
+/** Higher and wider than what opens over it. */
+const BOX = { title: '宝箱', x: 200, y: 104, width: 880, height: 500 } as const;
 const inBox = list(ItemCellXX, {
   name: 'list',
   index: 1,
-  x: 396,
-  y: 254,
+  x: 518,
+  y: 218,
   width: 488,
   height: 234,
   layout: 'flow',
@@ -104,12 +107,14 @@ export const BaoXXWnd = component('BaoXXWnd', 1280, 720, {
   hollow: true,
   parts: inMiddle([
     windowGround('BoxGround', peak, BOX, [
-      cover(innerPanel(peak), 366, 236, 548, 268),
+      cover(innerPanel(peak), 488, 184, 548, 302),
+      picture(glow(280, '#fff0a0'), { x: 352, y: 330 }),
+      picture(scaled(1.9, chest(peak, true)), { x: 352, y: 410 }),
       { ...freePlaces(slot(peak), inBox), alpha: 0.35 },
     ]),
     inBox,
     windowCloser(BOX, { index: 2 }),
-    text('', { name: 'hint', x: 366, y: 512, width: 548, height: 50, ...ink(28) }),
+    text('', { name: 'hint', x: 488, y: 510, width: 548, height: 50, ...ink(28) }),
   ]),
 });
 
