@@ -39,5 +39,5 @@ export const breather: Art = cut(
     who(cast.superman, 120, { nearArm: [-20, -30], farArm: [-30, -30], lean: 14, face: 'happy' }),
     who(cast.villain, 290, { nearArm: [-24, -30], farArm: [-34, -30], lean: 18, face: 'shout' }),
   ),
-  { ...PAUSE, ground: 24 },
+  { ...PAUSE, ground: 22, span: 700 },
 );

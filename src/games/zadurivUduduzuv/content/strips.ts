@@ -28,14 +28,27 @@ const WIDTH = 800;
 const HEIGHT = 720;
 const { stone, haze, sky: air } = night;
 
-/** A piece of a row, in two looks; both begin and end alike, so that any two join. */
-function strip(name: string, top: number, draw: (chance: Chance, look: 0 | 1) => string): ComponentSource {
+/**
+ * A piece of a row, in two looks, and as seen from behind, unless there are words on it. All begin and end alike, so that
+ * any two join.
+ */
+function strip(
+  name: string,
+  top: number,
+  draw: (chance: Chance, look: 0 | 1) => string,
+  hasWords = false,
+): ComponentSource {
   const look = (which: 0 | 1): Art =>
     art(WIDTH, HEIGHT - top, moved(0, -top, draw(new Chance(which + name.length * 3), which)));
   return component(name, WIDTH, HEIGHT, {
     hollow: true,
-    controllers: { sky: ['0', '1'] },
-    parts: [picture(look(0), { y: top, pages: { sky: { 1: { art: look(1) } } } })],
+    controllers: { sky: ['0', '1'], turned: ['no', 'yes'] },
+    parts: [
+      picture(look(0), {
+        y: top,
+        pages: { sky: { 1: { art: look(1) } }, turned: { yes: hasWords ? {} : { x: WIDTH, scaleX: -1 } } },
+      }),
+    ],
   });
 }
 
@@ -184,18 +197,23 @@ const lamps = (x: number, width: number): string =>
   });
 
 /** The roofs just below, and the air that rushes past. */
-export const cityMap = strip('cityMap', 60, (chance, look) => {
-  const rush = times(7, () => {
-    const [x, y] = [chance.between(20, 560), chance.between(80, 500)];
-    return line(`M${x} ${y} h${chance.between(90, 220)}`, '#ffffff', chance.between(2.5, 5), 0.3);
-  });
-  const roofs =
-    box(0, ROOF, WIDTH, HEIGHT - ROOF, 0, down(near, darker(near, 0.3))) +
-    times(21, (i) => box(i * 40 - 37, ROOF + 42 - (i % 2) * 24, 74, 20, 4, lighter(near, 0.07))) +
-    box(0, ROOF, WIDTH, 14, 0, lighter(near, 0.34)) +
-    box(0, ROOF + 14, WIDTH, 5, 0, darker(near, 0.3));
-  const things = look
-    ? neon(110, '夜市', '#ff4f8b') + lamps(290, 200) + tank(560) + cooler(670)
-    : tank(70) + cooler(190) + neon(330, '拉面', '#39d0ff') + lamps(540, 190);
-  return rush + things + roofs;
-});
+export const cityMap = strip(
+  'cityMap',
+  60,
+  (chance, look) => {
+    const rush = times(7, () => {
+      const [x, y] = [chance.between(20, 560), chance.between(80, 500)];
+      return line(`M${x} ${y} h${chance.between(90, 220)}`, '#ffffff', chance.between(2.5, 5), 0.3);
+    });
+    const roofs =
+      box(0, ROOF, WIDTH, HEIGHT - ROOF, 0, down(near, darker(near, 0.3))) +
+      times(21, (i) => box(i * 40 - 37, ROOF + 42 - (i % 2) * 24, 74, 20, 4, lighter(near, 0.07))) +
+      box(0, ROOF, WIDTH, 14, 0, lighter(near, 0.34)) +
+      box(0, ROOF + 14, WIDTH, 5, 0, darker(near, 0.3));
+    const things = look
+      ? neon(110, '夜市', '#ff4f8b') + lamps(290, 200) + tank(560) + cooler(670)
+      : tank(70) + cooler(190) + neon(330, '拉面', '#39d0ff') + lamps(540, 190);
+    return rush + things + roofs;
+  },
+  true,
+);
