@@ -1,3 +1,4 @@
+import { losslessCompressPng } from '@napi-rs/image';
 import { MaxRectsPacker, Rectangle } from 'maxrects-packer';
 import type { Grain } from './colors.ts';
 import { flows, halves, inFewColors } from './colors.ts';
@@ -70,8 +71,9 @@ export async function packSheets(
       ]),
     ),
   );
+  const images = sheets.map(({ image }) => image);
   return {
-    images: sheets.map(({ image }) => image),
+    images: type === 'png' ? await Promise.all(images.map((image) => losslessCompressPng(image))) : images,
     places: bitmaps.map((bitmap) => places.get(bitmap)!),
   };
 }
