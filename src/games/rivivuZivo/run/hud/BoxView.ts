@@ -117,9 +117,8 @@ export class BoxView extends Script<Hud> {
     if (!goods) return;
     showWare(item.m_item, goods);
     item.m_title.text = goods.Name;
-    const isForSale = goods.Type === RivivuZivoItemType.Sell;
-    item.m_coin.visible = isForSale;
-    item.m_price.text = isForSale ? String(goods.Price) : '换皮肤';
+    item.m_use.selectedPage = goods.Type === RivivuZivoItemType.Sell ? 'sale' : 'skin';
+    item.m_price.text = String(goods.Price);
     if (this.m_showBoxT) item.m_item.m_t0.play();
   }
 
