@@ -149,16 +149,23 @@ export class Run extends Script<Component> {
     const enemy = this.put(Enemy.createInstance, point);
     enemy.addScript(script);
     this.enemies.push(enemy);
-    // Each player sees him beside his own figure.
-    this.maps.forEach((map, i) => {
-      const hero = Copy.of(this.players[i]!, map);
-      Copy.of(enemy, map).addScript(new BesideHero(hero));
-    });
+    this.keepApart(enemy);
   }
 
   private initNpcs(): void {
-    for (const point of this.map.npcPoints)
-      this.put(Npc.createInstance, point).addScript(new RivivuZivoNpc(this.map.walls));
+    for (const point of this.map.npcPoints) {
+      const npc = this.put(Npc.createInstance, point);
+      npc.addScript(new RivivuZivoNpc(this.map.walls));
+      this.keepApart(npc);
+    }
+  }
+
+  /** Each player sees others beside his own figure. */
+  private keepApart(actor: Enemy | Npc): void {
+    this.maps.forEach((map, i) => {
+      const hero = Copy.of(this.players[i]!, map);
+      Copy.of(actor, map).addScript(new BesideHero(hero));
+    });
   }
 
   // ---- What happens
