@@ -40,6 +40,18 @@ const frontOf = (color: Color): Art => {
   );
 };
 
+/** So far from its edges the top of a wall that is as thick as a room lies deeper. */
+const SUNK = 20;
+const sunkOf = (color: Color): Art =>
+  nine(
+    28,
+    28,
+    box(0, 0, 28, 28, 8, lighter(color, 0.3)) +
+      box(0, 0, 28, 25, 8, darker(color, 0.24)) +
+      box(0, 5, 28, 20, 7, darker(color, 0.1)),
+    12,
+  );
+
 /**
  * All walls of a map. Whatever hangs together is drawn as one piece, layer by layer: the shadows on the floor, the
  * outline, the fronts, the tops and the light on their edges.
@@ -57,6 +69,8 @@ export function wallsOf({ wall }: SchoolPlan, rows: readonly string[]): readonly
   const edges = along((x, y) => isWall(x, y) && !isWall(x, y - 1));
   const isInside = (x: number, y: number) =>
     isWall(x, y) && isWall(x + 1, y) && isWall(x, y + 1) && isWall(x + 1, y + 1);
+  const thick = blocksOf(rows, isInside).map(inPixels);
+  const sunk = sunkOf(wall.color);
   const [top, front] = [slabOf(wall.color, ROUND - 2), frontOf(wall.front)];
   return [
     ...fronts.map(({ x, y, width }) => cover(shade, x + 2, y + CELL - 2, width - 4, SHADE)),
@@ -66,11 +80,12 @@ export function wallsOf({ wall }: SchoolPlan, rows: readonly string[]): readonly
       cover(top, x + LINE, y + LINE, width - 2 * LINE, height - CELL + TOP - 2 * LINE),
     ),
     // Between stretches that lie side by side.
-    ...blocksOf(rows, isInside)
-      .map(inPixels)
-      .map(({ x, y, width, height }) =>
-        cover(top, x + CELL / 2 - ROUND, y + TOP / 2 - ROUND, width + 2 * ROUND, height + 2 * ROUND),
-      ),
+    ...thick.map(({ x, y, width, height }) =>
+      cover(top, x + CELL / 2 - ROUND, y + TOP / 2 - ROUND, width + 2 * ROUND, height + 2 * ROUND),
+    ),
+    ...thick.map(({ x, y, width, height }) =>
+      cover(sunk, x + SUNK, y + SUNK, width + CELL - 2 * SUNK, height + TOP - 2 * SUNK),
+    ),
     ...edges.map(({ x, y, width }) =>
       shape('rect', {
         x: x + 12,
