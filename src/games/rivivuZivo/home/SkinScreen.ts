@@ -36,6 +36,8 @@ abstract class SkinScreen extends Screen<SkinWnd> {
   protected override onShow(): void {
     this.chosen = this.skins.find(({ ID }) => ID === this.owner.skin) ?? this.skins[0]!;
     super.onShow();
+    // From below: then no row is cut off above it.
+    this.view.m_list.scrollTo(this.skins.length - 1);
     this.view.m_list.scrollTo(this.skins.indexOf(this.chosen));
     EventBus.On(EventNames.MVC_RivivuZivo_SPECIAL_SKIN, this, this.showAll);
     EventBus.On(EventNames.MVC_RivivuZivo_MONEY, this, this.showAll);

@@ -29,17 +29,9 @@ const skinItem = button('SkinItem', WIDTH, HEIGHT, {
   parts: [
     cover(card(campus), 0, 0, WIDTH, HEIGHT, { pages: { button: { selected: { tint: '#ffe08a' } } } }),
     cover(field('#bfe6ff'), 10, 10, WIDTH - 20, 152, {
-      pages: { lock: { locked: { art: field('#c3c9d2') } } },
+      pages: { lock: { locked: { art: field('#dde3ee') } } },
     }),
-    picture(null, {
-      name: 'icon',
-      x: 18,
-      y: 14,
-      width: 116,
-      height: 145,
-      fit: 'contain',
-      pages: { lock: { locked: { alpha: 0.62 } } },
-    }),
+    picture(null, { name: 'icon', x: 18, y: 14, width: 116, height: 145, fit: 'contain' }),
     picture(sign('lock', 40, '#5d6878'), { x: 14, y: 14, only: { lock: ['locked'] } }),
     place(priceTag, { name: 'pay', x: 12, y: 168, only: { lock: ['locked'] } }),
     text('已拥有', {
