@@ -8,6 +8,7 @@ import {
   picture,
   place,
   quietButton,
+  rimmed,
   roundButton,
   sign,
   slideBar,
@@ -17,15 +18,44 @@ import {
   windowGround,
   worths,
 } from '#kit';
+import { shine } from '#shell/content/scenes/shine';
 import { midnight as p } from './palette.ts';
 import { hand } from './pointer.ts';
 
-const GOODS = { title: '物品', x: 0, y: 40, width: 660, height: 430 } as const;
-const LOW = 366;
+/** What opens over it covers it. */
+export const GOODS = { title: '物品', x: 0, y: 40, width: 680, height: 470 } as const;
+const LOW = 396;
+const ACT = { width: 230, height: 80, left: 98, right: 352 } as const;
 /** Of a button that has no other beside it. */
-const ALONE_X = 215;
+const ALONE_X = (GOODS.width - ACT.width) / 2;
+const FIELD = { x: 40, y: 112, size: 262, icon: 176 } as const;
+const IN_FIELD = (FIELD.size - FIELD.icon) / 2;
 const fieldOf = (color: (typeof worths)[keyof typeof worths]) => slotOf(color, undefined, p.round);
-const line = { x: 258, width: 380, align: 'left' } as const;
+
+/** In the colour of its worth, and with light behind it. */
+const goodsField = component('GoodsField', FIELD.size, FIELD.size, {
+  controllers: { Quality: Object.keys(worths) },
+  parts: [
+    cover(fieldOf(worths.green), 0, 0, FIELD.size, FIELD.size, {
+      pages: {
+        Quality: Object.fromEntries(Object.entries(worths).map(([name, c]) => [name, { art: fieldOf(c) }])),
+      },
+    }),
+    shine(FIELD.size / 2, FIELD.size / 2, FIELD.size - 12),
+  ],
+});
+
+/** The lines beside the picture. Without a choice beneath them they lie in its middle. */
+const line = (y: number, height: number, size: number) =>
+  ({
+    x: 334,
+    y,
+    width: 320,
+    height,
+    ...inked(p, size),
+    align: 'left',
+    pages: { ts: { single: { y: y + 44 } } },
+  }) as const;
 /** Where one chooses how many. */
 const counted = { only: { type: ['bag', 'home', 'shop'], ts: ['many'] } } as const;
 
@@ -33,13 +63,13 @@ const counted = { only: { type: ['bag', 'home', 'shop'], ts: ['many'] } } as con
 const acts = (
   [
     ['getBtn', loudButton, '拿走', ALONE_X, ['found']],
-    ['dqBtn', quietButton, '丢掉', 86, ['bag']],
+    ['dqBtn', quietButton, '丢掉', ACT.left, ['bag']],
     ['buyBtn', buyButton, '购买', ALONE_X, ['shop']],
-    ['sellBtn', normalButton, '卖掉', 86, ['home']],
-    ['useBtn', loudButton, '用掉', 344, ['bag', 'home']],
+    ['sellBtn', normalButton, '卖掉', ACT.left, ['home']],
+    ['useBtn', loudButton, '用掉', ACT.right, ['bag', 'home']],
   ] as const
 ).map(([name, button, title, x, type], i) =>
-  place(button(`${name}Face`, p, 230, 80), {
+  place(button(`${name}Face`, p, ACT.width, ACT.height), {
     name,
     index: 3 + i,
     x,
@@ -59,43 +89,46 @@ export const GoodsWnd = component('GoodsWnd', GOODS.width, GOODS.y + GOODS.heigh
   },
   parts: [
     windowGround('GoodsGround', p, GOODS),
-    cover(fieldOf(worths.green), 44, 108, 190, 190, {
-      index: 1,
-      pages: {
-        Quality: Object.fromEntries(Object.entries(worths).map(([name, c]) => [name, { art: fieldOf(c) }])),
-      },
-    }),
+    place(goodsField, { index: 1, x: FIELD.x, y: FIELD.y, follows: ['Quality'] }),
     windowCloser(GOODS, { name: 'noBtn', index: 2 }),
     ...acts,
-    picture(null, { name: 'icon', index: 8, x: 74, y: 138, width: 130, height: 130, fit: 'contain' }),
-    place(slideBar('CountBar', p, 230), { name: 'tiao', index: 9, x: 320, y: 304, ...counted }),
+    picture(null, {
+      name: 'icon',
+      index: 8,
+      x: FIELD.x + IN_FIELD,
+      y: FIELD.y + IN_FIELD,
+      width: FIELD.icon,
+      height: FIELD.icon,
+      fit: 'contain',
+    }),
+    place(slideBar('CountBar', p, 180), { name: 'tiao', index: 9, x: 400, y: 298, ...counted }),
     place(roundButton('LessButton', p.normal, 56, sign('minus', 34)), {
       name: 'jianBtn',
       index: 10,
-      x: 286,
-      y: 326,
+      x: 360,
+      y: 320,
       ...counted,
     }),
     place(roundButton('MoreButton', p.normal, 56, sign('plus', 34)), {
       name: 'jiaBtn',
       index: 11,
-      x: 584,
-      y: 326,
+      x: 620,
+      y: 320,
       ...counted,
     }),
-    text('', { name: 'nameTF', index: 13, ...line, y: 106, height: 54, ...inked(p, 38), align: 'left' }),
-    text('', { name: 'infoTF', index: 14, ...line, y: 164, height: 44, ...inked(p, 28), align: 'left' }),
+    text('', { name: 'nameTF', index: 13, ...line(112, 54, 38) }),
+    text('', { name: 'infoTF', index: 14, ...line(172, 44, 28) }),
+    text('', { name: 'priceTF', index: 16, ...line(220, 46, 30), color: '#b0691a' }),
     text('', {
-      name: 'priceTF',
-      index: 16,
-      ...line,
-      y: 212,
-      height: 46,
-      ...inked(p, 30),
-      color: '#b0691a',
-      align: 'left',
+      name: 'countTF',
+      x: FIELD.x + 12,
+      y: FIELD.y + FIELD.size - 56,
+      width: FIELD.size - 28,
+      height: 48,
+      ...rimmed(p.hud, 34),
+      align: 'right',
+      ...counted,
     }),
-    text('', { name: 'countTF', x: 44, y: 302, width: 190, height: 46, ...inked(p, 30), ...counted }),
     hand,
   ],
 });

@@ -4,7 +4,7 @@ import { CoinLabel } from './hud.ts';
 import { midnight as p } from './palette.ts';
 import { hand } from './pointer.ts';
 
-const SHOP = { title: '小卖部', x: 110, y: 120, width: 1060, height: 510 } as const;
+const SHOP = { title: '小卖部', x: 110, y: 145, width: 1060, height: 510 } as const;
 const kinds = { gun: '枪', dress: '衣服', drug: '吃的' } as const;
 const lists = { gun: 'gunList', dress: 'dressList', drug: 'DrugList' } as const;
 const kindNames = ['gun', 'dress', 'drug'] as const;
@@ -13,14 +13,14 @@ export const ShopWnd = component('ShopWnd', 1280, 720, {
   hollow: true,
   controllers: { type: kindNames },
   parts: inMiddle([
-    windowGround('ShopGround', p, SHOP, [cover(innerPanel(p), 142, 265, 996, 338)]),
+    windowGround('ShopGround', p, SHOP, [cover(innerPanel(p), 142, 290, 996, 338)]),
     ...kindNames.map((kind, i) =>
       list(ShopItem, {
         name: lists[kind],
         index: i + 1,
         x: 160,
-        y: 296,
-        width: 960,
+        y: 321,
+        width: 972,
         height: 284,
         layout: 'row',
         gap: 14,
@@ -34,12 +34,12 @@ export const ShopWnd = component('ShopWnd', 1280, 720, {
       place(tab('ShopTab', p, 170), {
         name: `${kind}Tab`,
         x: 160 + i * 182,
-        y: 205,
+        y: 230,
         title: kinds[kind],
         turns: ['type', kind],
       }),
     ),
-    place(CoinLabel, { x: 920, y: 201 }),
+    place(CoinLabel, { x: 920, y: 226 }),
     hand,
   ]),
 });

@@ -20,6 +20,7 @@ import {
   windowCloser,
   windowGround,
 } from '#kit';
+import { GOODS } from './goodsWnd.ts';
 import { midnight as p } from './palette.ts';
 import { rest } from './rest.ts';
 import { done, emptyHanded, fainted, hunt, looking } from './scenes.ts';
@@ -157,26 +158,27 @@ export const ReLifeWnd = component('ReLifeWnd', REVIVE.width, REVIVE.y + REVIVE.
   ],
 });
 
-const CASH = { title: '领金币', x: 0, y: 40, width: 560, height: 330 } as const;
+const CASH = { ...GOODS, title: '领金币' } as const;
+const MIDDLE = CASH.width / 2;
 export const VideoCashWnd = component('VideoCashWnd', CASH.width, CASH.y + CASH.height, {
   parts: [
-    windowGround('CashGround', p, CASH, [picture(coinWindfall(480, 116), { x: 40, y: 90 })]),
+    windowGround('CashGround', p, CASH, [picture(coinWindfall(560, 210), { x: MIDDLE - 280, y: 108 })]),
     windowCloser(CASH, { index: 1 }),
-    place(buyButton('CashVideo', p, 240, 80, video), {
+    place(buyButton('CashVideo', p, 260, 84, video), {
       name: 'videoBtn',
       index: 2,
-      x: 160,
-      y: 266,
+      x: MIDDLE - 130,
+      y: 396,
       title: '免费领',
     }),
     text('看完视频，得10000金币', {
       name: 'infoTF',
       index: 4,
       x: 30,
-      y: 210,
-      width: 500,
+      y: 334,
+      width: CASH.width - 60,
       height: 48,
-      ...inked(p, 28),
+      ...inked(p, 30),
     }),
   ],
 });

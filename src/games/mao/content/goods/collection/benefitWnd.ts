@@ -1,8 +1,8 @@
 import { component, inked, inMiddle, loudButton, picture, place, sign, text, windowCloser } from '#kit';
+import { shine } from '#shell/content/scenes/shine';
 import { campGround } from '../../base/campGround.ts';
 import { camp } from '../../palette.ts';
 import { pawCoin } from '../wares.ts';
-import { shine } from './shine.ts';
 
 const frame = { title: '每日福利', x: 320, y: 140, width: 640, height: 460 } as const;
 const middle = { x: frame.x + 40, width: frame.width - 80 } as const;

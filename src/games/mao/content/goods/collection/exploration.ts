@@ -1,9 +1,11 @@
 import type { PartSource } from '#kit';
 import {
+  artAt,
   closeButton,
   component,
   cover,
   desert,
+  groundShadow,
   icon,
   inked,
   inMiddle,
@@ -25,13 +27,14 @@ import {
   windowFrame,
   worths,
 } from '#kit';
+import { shine } from '#shell/content/scenes/shine';
 import { RewardGL } from '../../../goods/collection/boxOdds.ts';
 import { camp } from '../../palette.ts';
 import { coinLabel } from '../coin.ts';
+import { dav } from '../dav.ts';
 import { quality, qualityField } from '../quality.ts';
 import { pawCoin, warePictures } from '../wares.ts';
 import { boxes, foundBox } from './box.ts';
-import { shine } from './shine.ts';
 
 /** Far away things are blurred: drawn small, the backdrop weighs little. */
 const wilds = scaled(0.5, desert(camp, 7));
@@ -48,6 +51,8 @@ export const kanTanWnd = component('KanTanWnd', 1280, 720, {
       ...ribbonTitle(camp, '野外勘探', { x: 460, y: 20, width: 360 }),
       place(coinLabel, { x: 60, y: 26 }),
       shine(640, 350, 540, found),
+      picture(artAt(-54, -12, 108, 24, groundShadow(50, 10)), { x: 404, y: 436 }),
+      place(dav, { name: 'mao', x: 400, y: 436, scaleX: 1.2, scaleY: 1.2 }),
       picture(icon('noto:satellite-antenna', 220), { x: 530, y: 220, ...searching }),
       place(foundBox, { name: 'box', x: 528, y: 252, ...found }),
       text('花金币找一只装备箱，箱子越好，宝贝越稀有', { ...hint, y: 480, ...searching }),

@@ -15,11 +15,11 @@ import {
   text,
   windowFrame,
 } from '#kit';
+import { shine } from '#shell/content/scenes/shine';
 import { mechaBody, mechaLook } from '../../mechaLook.ts';
 import { camp } from '../../palette.ts';
 import { warePictures } from '../wares.ts';
 import { screenFrame } from './frame.ts';
-import { shine } from './shine.ts';
 
 const mecha = scaled(1.4, still(mechaBody, { ...mechaLook, held: 'minigun' }));
 const facts = ['生命更厚', '自带无限火力', '可以喷射冲刺'];
@@ -33,13 +33,7 @@ export const jiJiaWnd = component('JiJiaWnd', 1280, 720, {
       cover(field('#bcd3e6', camp.round), 90, 170, 560, 496),
       shine(370, 420, 540),
     ]),
-    picture(mecha, {
-      x: 360,
-      y: 636,
-      scaleX: 1.8,
-      scaleY: 1.8,
-      pages: { c1: { pieces: { tint: '#4a5a70' } } },
-    }),
+    picture(mecha, { x: 360, y: 636, scaleX: 1.8, scaleY: 1.8 }),
     text('喵式一号机甲', { x: 690, y: 176, width: 480, height: 60, ...inked(camp, 42) }),
     ...facts.flatMap((fact, i) => [
       picture(sign('star', 36, '#ffb02e'), { x: 760, y: 256 + i * 54 }),
