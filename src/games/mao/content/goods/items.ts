@@ -144,11 +144,27 @@ const accessoryPlace = label('AccessoryPlace', ACCESSORY, ACCESSORY, {
   ],
 });
 
-/** A worn gun: its picture, "name", its bullets in "zd", and the accessories "pj0" to "pj4" by type. */
+const accessories = [0, 1, 2, 3, 4] as const;
+const accessoryAt = (type: number) => ({ x: 14 + type * (ACCESSORY + 5), y: 118 });
+
+const gunGround = component('GunGround', 310, 184, {
+  parts: [
+    cover(card(camp), 0, 0, 310, 184),
+    ...accessories.map((type) => {
+      const { x, y } = accessoryAt(type);
+      return cover(slot(camp), x, y, ACCESSORY, ACCESSORY, { alpha: 0.25 });
+    }),
+  ],
+});
+
+/**
+ * A worn gun: its picture, "name", its bullets in "zd", and the accessories "pj0" to "pj4" by type. Places that it lacks
+ * are only hinted at.
+ */
 export const gunCard = component('GunCard', 310, 184, {
   controllers: quality,
   parts: [
-    cover(card(camp), 0, 0, 310, 184),
+    place(gunGround, {}),
     picture(null, { name: 'icon', index: 1, x: 18, y: 38, width: 180, height: 76 }),
     text('', { name: 'name', index: 2, x: 14, y: 6, width: 282, height: 32, ...inked(camp, 24) }),
     text('', {
@@ -161,12 +177,11 @@ export const gunCard = component('GunCard', 310, 184, {
       ...inked(camp, 22),
       color: darker(worths.orange, 0.45),
     }),
-    ...[0, 1, 2, 3, 4].map((type) =>
+    ...accessories.map((type) =>
       place(accessoryPlace, {
         name: `pj${type}`,
         index: 4 + type,
-        x: 14 + type * (ACCESSORY + 5),
-        y: 118,
+        ...accessoryAt(type),
         visible: false,
       }),
     ),

@@ -86,7 +86,7 @@ export class MaoSkinWindow extends MaoScreen<SkinShopWnd> {
     m_skin.icon = skin ? skinPicture(skin) : '';
     m_name.text = skinNames[skin - 1] ?? '点一件皮肤看看吧';
     m_offer.selectedPage = offerOf(skin);
-    m_hint.text = skin ? `再点一次就能${GameData.inst.wearSkinMao === skin ? '脱下' : '换上'}` : '';
+    m_hint.text = hintOf(skin);
   }
 
   private give(skin: number): void {
@@ -98,6 +98,11 @@ export class MaoSkinWindow extends MaoScreen<SkinShopWnd> {
 }
 
 const canBeHad = (skin: number): boolean => skin > 0 && !GameData.inst.hasSkinMao(skin);
+
+function hintOf(skin: number): string {
+  if (!skin) return `前${LAST_FOR_VIDEO}件看视频就送\n其余用金币换`;
+  return `再点一次就能${GameData.inst.wearSkinMao === skin ? '脱下' : '换上'}`;
+}
 
 function offerOf(skin: number): string {
   if (!canBeHad(skin)) return 'owned';

@@ -47,6 +47,7 @@ export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
     this.view.m_weight.text = packageLoad();
     this.view.m_warns.selectedPage = this.losesAccessories ? 'yes' : 'no';
     this.view.m_list.count = goods.length;
+    this.view.m_empty.visible = goods.length === 0;
   }
 
   /** Whether the gun that was tapped would take the place of one with accessories: they are gone with it. */

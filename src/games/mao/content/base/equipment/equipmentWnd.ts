@@ -127,7 +127,7 @@ export const equipmentWnd = component('MaoReadyWnd', 1280, 720, {
       y: 580,
       title: '军火店',
     }),
-    place(dav, { name: 'mao', index: 23, x: ASIDE.x + 52, y: 452, scaleX: 0.86, scaleY: 0.86 }),
+    place(dav, { name: 'mao', index: 23, x: ASIDE.x + 40, y: 450, scaleX: 0.78, scaleY: 0.78 }),
     ...ghosts([slotAt(0), slotAt(1), slotAt(2)], [gunAt(0), gunAt(1)]),
     // It stands in the middle place of the second row.
     text('', {

@@ -30,7 +30,13 @@ export const desertVillage: RaidPlan = {
     F: sandbags(),
   },
   strewn: [scrub, pebbles('#c79468'), grass, pebbles('#b98a60')],
-  around: [oasis('#6fae4a', 0.86), scaled(1.15, thicket), oasis('#5f9e4a', 0.9)],
+  around: [
+    oasis('#6fae4a', 0.86),
+    scaled(1.15, thicket),
+    oasis('#8fb552', 0.7),
+    scaled(1.25, bush({ ...leaves, leaf: '#a3b95c' }, 2)),
+    oasis('#5f9e4a', 0.96),
+  ],
   horizon: dunes,
   rows: `
     .........==...........................

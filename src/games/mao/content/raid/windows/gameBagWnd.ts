@@ -1,7 +1,9 @@
 import {
   component,
+  cover,
   icon,
   inked,
+  innerPanel,
   list,
   picture,
   place,
@@ -11,6 +13,7 @@ import {
   windowGround,
 } from '#kit';
 import { bagGoodsItem } from '../../goods/bagGoodsItem.ts';
+import { dav } from '../../goods/dav.ts';
 import { ghosts } from '../../goods/ghosts.ts';
 import { gunCard, qualityLabel } from '../../goods/items.ts';
 import { camp } from '../../palette.ts';
@@ -19,19 +22,18 @@ const [WIDTH, HEIGHT] = [1080, 660];
 const frame = { title: '背包', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 };
 const STEP = qualityLabel.width + 22;
 const slotAt = (i: number) => ({ x: 40 + i * STEP, y: 100 });
-/** In the middle below the three slots. */
-const gunAt = (i: number) => ({
-  x: 40 + (STEP * 2 + qualityLabel.width - gunCard.width) / 2,
-  y: 246 + i * (gunCard.height + 6),
-});
-const LIST_X = 520;
+/** Below the three slots, beside the cat that holds them. */
+const gunAt = (i: number) => ({ x: 40, y: 250 + i * (gunCard.height + 8) });
+const CAT = { x: 416, y: 494 } as const;
+const LIST = { x: 520, y: 150, width: bagGoodsItem.width, height: HEIGHT - 180 } as const;
 
 /** What is worn on the left, what is carried on the right. */
 export const gameBagWnd = component('GameBagWnd', WIDTH, HEIGHT, {
   controllers: { warns: ['no', 'yes'] },
   parts: [
     windowGround('GameBagGround', camp, frame, [
-      picture(icon('noto:backpack', 44), { x: LIST_X + 6, y: 100 }),
+      picture(icon('noto:backpack', 44), { x: LIST.x + 6, y: 98 }),
+      cover(innerPanel(camp), LIST.x - 8, LIST.y - 8, LIST.width + 16, LIST.height + 10),
     ]),
     windowCloser(frame, { index: 2 }),
     place(qualityLabel, { name: 'tk', index: 3, ...slotAt(0) }),
@@ -42,18 +44,23 @@ export const gameBagWnd = component('GameBagWnd', WIDTH, HEIGHT, {
     list(bagGoodsItem, {
       name: 'list',
       index: 8,
-      x: LIST_X,
-      y: 150,
-      width: bagGoodsItem.width,
-      height: HEIGHT - 180,
+      ...LIST,
+      height: LIST.height - 6,
       layout: 'column',
       gap: 8,
       select: 'none',
     }),
+    place(dav, { name: 'mao', ...CAT }),
+    text('还没捡到东西\n打倒敌兵，打开箱子，都会有收获', {
+      name: 'empty',
+      ...LIST,
+      ...inked(camp, 26),
+      alpha: 0.75,
+    }),
     ...ghosts([slotAt(0), slotAt(1), slotAt(2)], [gunAt(0), gunAt(1)]),
     text('', {
       name: 'weight',
-      x: LIST_X + 58,
+      x: LIST.x + 58,
       y: 102,
       width: 130,
       height: 40,
@@ -61,7 +68,7 @@ export const gameBagWnd = component('GameBagWnd', WIDTH, HEIGHT, {
       align: 'left',
     }),
     text('点一下物品，可以装备或丢弃', {
-      x: LIST_X + 190,
+      x: LIST.x + 190,
       y: 104,
       width: 320,
       height: 36,
