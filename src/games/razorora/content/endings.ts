@@ -1,4 +1,17 @@
-import { arena, at, component, dazed, icon, place, rays, turned } from '#kit';
+import {
+  arena,
+  at,
+  Chance,
+  component,
+  dazed,
+  filled,
+  icon,
+  place,
+  rays,
+  rimOutside,
+  shape,
+  turned,
+} from '#kit';
 import { stances } from '#shell/content/cast/stances';
 import { PAUSE, view } from '#shell/content/scenes/Scene';
 import { SceneGround } from '#shell/content/scenes/SceneGround';
@@ -10,21 +23,29 @@ import { ring } from './palette.ts';
 
 const frame = { width: 600, height: 238, corner: 18, ground: 40, span: 600 } as const;
 const hall = new SceneGround(view(arena(ring), 800, 590), frame);
+const thing = (name: string, size: number) => rimOutside(icon(`noto:${name}`, size), 3);
+const chance = new Chance(3);
+const bits = ['l10 5 l-4 7 l-10 -5z', 'l11 -3 l2 7 l-11 3z', 'l6 9 l-7 4 l-6 -9z'];
+const confetti = (['#ffd24a', '#ff6a55', '#6fb4ff', '#7ee08a'] as const).map((color) => {
+  const fall = () =>
+    `M${Math.round(chance.between(14, 570))} ${Math.round(chance.between(8, 180))} ${chance.pick(bits)}`;
+  return filled(color, Array.from({ length: 12 }, fall).join(' '));
+});
+
 /** Where a scene lies in its window, and where the one who has fought stands there. */
 export const ENDING = { x: 40, y: 104 } as const;
-export const FIGHTER = { x: 270, y: 310 } as const;
+export const FIGHTER = { x: 260, y: 306, scaleX: 0.9, scaleY: 0.9 } as const;
 
 const won = hall.scene(
   'SceneWon',
-  hall.actor(rays(300, '#ffe08a'), 300, -80),
-  hall.actor(at(-75, -140, icon('noto:trophy', 150)), 404, 12),
-  hall.actor(at(-34, -60, icon('noto:party-popper', 72)), 104, 4),
-  hall.actor(at(-34, -60, icon('noto:confetti-ball', 72)), 526, 4),
+  hall.actor(rays(230, '#ffe08a'), 300, -80),
+  hall.actor(at(-75, -140, thing('trophy', 150)), 404, 12),
+  shape('drawing', { ways: confetti }),
 );
 
 export const beaten = hall.scene(
   'SceneBeaten',
-  hall.actor(at(-40, -68, turned(24, icon('noto:boxing-glove', 80))), 430, 12),
+  hall.actor(at(-40, -68, turned(24, thing('boxing-glove', 80))), 430, 12),
   hall.actor(dazed(), 166, -80),
 );
 

@@ -121,7 +121,9 @@ export const RoleSelectWnd = component('RoleSelectWnd', 1280, 720, {
   ],
 });
 
-const frame = { title: '解锁角色', x: 0, y: 40, width: 640, height: 480 } as const;
+const frame = { title: '解锁角色', x: 0, y: 40, width: 680, height: 400 } as const;
+/** Beside the picture. */
+const about = { x: 390, width: 250 } as const;
 
 export const UnlockRoleWnd = component('UnlockRoleWnd', frame.width, frame.y + frame.height, {
   controllers: { purse: ['enough', 'short'] },
@@ -132,38 +134,30 @@ export const UnlockRoleWnd = component('UnlockRoleWnd', frame.width, frame.y + f
         parts: windowFrame(ring, { ...frame, closes: false }),
       }),
     ),
-    place(loudButton('UnlockVideo', ring, 250, 76, sign('video', 42)), {
+    place(loudButton('UnlockVideo', ring, 270, 76, sign('video', 42)), {
       name: 'videoBtn',
       index: 1,
       x: 50,
-      y: 410,
+      y: 334,
       title: '免费解锁',
     }),
-    place(buyButton('UnlockCoins', ring, 250, 76, icon('noto:coin', 42)), {
+    place(buyButton('UnlockCoins', ring, 270, 76, icon('noto:coin', 42)), {
       name: 'coinBtn',
       index: 2,
-      x: 340,
-      y: 410,
+      x: 360,
+      y: 334,
       follows: ['purse'],
     }),
     windowCloser(frame, { index: 3 }),
     picture(people.boxer!, {
       name: 'icon',
       index: 5,
-      x: (frame.width - CARD_PICTURE.width * 1.1) / 2,
-      y: 128,
-      width: CARD_PICTURE.width * 1.1,
-      height: CARD_PICTURE.height * 1.1,
+      x: 44,
+      y: 122,
+      width: CARD_PICTURE.width * 1.25,
+      height: CARD_PICTURE.height * 1.25,
     }),
-    text('', {
-      name: 'name',
-      index: 7,
-      x: 40,
-      y: 296,
-      width: frame.width - 80,
-      height: 44,
-      ...inked(ring, 34),
-    }),
-    skillsAt(40, 346, frame.width - 80),
+    text('', { name: 'name', index: 7, ...about, y: 150, height: 50, ...inked(ring, 38), align: 'left' }),
+    skillsAt(about.x, 222, about.width),
   ],
 });

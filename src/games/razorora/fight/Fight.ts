@@ -31,6 +31,9 @@ const TWIN_TINT = 0xa2a8ff;
 /** Whoever stands at a post is seen beside the stick. */
 const FRINGE = { side: 70 } as const;
 
+/** Fists, blades and horns reach far out of a body: so much of both widths keeps two faces apart. */
+const ASIDE = 0.55;
+
 /** In reach of a blow, or nearly. */
 const NEAR = 220;
 
@@ -117,7 +120,7 @@ export class Fight extends Script<Component> {
 
   /** The player would hide whoever stands where he stands, and is not to be taken for his enemy. */
   private setApart(actor: AnnoyingActor): void {
-    actor.owner.addScript(new BesideHero(this.player.owner));
+    actor.owner.addScript(new BesideHero(this.player.owner, ASIDE));
     const isTwin = actor.camp === AnnoyingCamp.Enemy && actor.m_roleData === this.m_roleData;
     if (isTwin) actor.tint = TWIN_TINT;
   }

@@ -35,8 +35,6 @@ export class AnnoyingUnlockRoleWnd extends PopUp<UnlockRoleWnd, AnnoRole> {
     m_icon.icon = UIHelper.getItemURL('GameAnnoying', role.Icon);
     m_name.text = role.Name;
     showSkills(m_skills, role);
-    const last = m_skills.rows.at(-1);
-    if (last) m_skills.x = (this.view.width - last.x - last.width) / 2;
     EventBus.On(EventNames.MVC_CASHCM_CHANGE, this, this.showPurse);
     this.showPurse();
   }

@@ -206,12 +206,13 @@ export const arena = backdrop((palette, chance) => {
     box(x - 40, 14, 80, 30, 10, '#3a2a38') +
     oval(x, 44, 32, 9, '#fffbe0');
   const flag = (x: number, color: Color) =>
-    path(`M${x} 0 h64 v110 l-32 -26 l-32 26z`, color) +
-    path(`M${x} 0 h10 v102 l-10 8z`, lighter(color, 0.25)) +
-    disc(x + 32, 44, 14, '#ffe9b0');
+    path(`M${x} 0 h64 v86 l-32 -22 l-32 22z`, color) +
+    path(`M${x} 0 h10 v79 l-10 7z`, lighter(color, 0.25)) +
+    disc(x + 32, 34, 13, '#ffe9b0');
   return (
     box(0, 0, BACKDROP_WIDTH, 500, 0, downFrom(0, 460, darker(dark, 0.3), lighter(dark, 0.14))) +
-    times(5, (i) => flag(110 + i * 328, i % 2 ? normal : main)) +
+    // In the middle, where no corner of a screen has its counters.
+    times(3, (i) => flag(628 + i * 140, i % 2 ? main : normal)) +
     crowd(206, 17, 0.62) +
     box(0, 250, BACKDROP_WIDTH, 16, 0, darker(dark, 0.1)) +
     crowd(286, 21, 0.42) +
