@@ -1,5 +1,6 @@
 import type { Listener } from '#engine';
 import { bus } from '#engine';
+import type { EventName, Hears, Sends } from './EventName.ts';
 
 /**
  * The one channel between all parts of the system. A sender never knows who listens.
@@ -16,6 +17,7 @@ export class EventBus {
   static readonly HWSDKinitfail = 'HWSDKinitfail';
 
   /** Returns when every listener has run. An empty payload (0, false, '') is none. A tag goes into the payload. */
+  static Send<Payload extends readonly unknown[]>(name: EventName<Payload>, ...sent: Sends<Payload>): void;
   static Send(name: string, data: unknown = null, mvctype?: string | number): void {
     const payload = mvctype === undefined ? data : Object.assign(data || {}, { mvctype });
     bus.send(name, payload || undefined);
@@ -30,6 +32,13 @@ export class EventBus {
     console.log('event bus', Object.keys(bus).join());
   }
 
+  static On<Payload extends readonly unknown[]>(
+    name: EventName<Payload>,
+    caller: object | null,
+    listener: Hears<Payload>,
+  ): void;
+  /** `args` come before the payload. */
+  static On(name: string, caller: object | null, listener: Listener, args: readonly unknown[]): void;
   static On(name: string, caller: object | null, listener: Listener, args?: readonly unknown[]): void {
     bus.on(name, caller, listener, args);
   }

@@ -3,7 +3,7 @@ import { PopUp } from '#shell/window/PopUp';
 import { BoostWnd } from './ui/ZezOzovud.gen.ts';
 
 /** By boost. */
-const MINUTES = [30, 10];
+const MINUTES: readonly [attack: number, income: number] = [30, 10];
 
 interface Boost {
   /** 0 for attack, 1 for income. */
@@ -19,7 +19,7 @@ export class ZezOzovudVideoBoostWindow extends PopUp<BoostWnd, Boost> {
   protected override onConstruct(): void {
     this.setCloseButton(this.view.m_closeBtn);
     this.addVideoButton(this.view.m_videoBtn, () => {
-      const type = this.view.m_c1.selectedIndex;
+      const type = this.view.m_c1.selectedIndex === 0 ? 0 : 1;
       this.leave(EventNames.MVC_Video_Reward, [type, MINUTES[type]]);
     });
   }

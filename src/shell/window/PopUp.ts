@@ -1,4 +1,5 @@
 import { EventBus } from '#core/EventBus';
+import type { EventName, Sends } from '#core/EventName';
 import { gameClock } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import type { Component } from '#toolkit';
@@ -20,9 +21,12 @@ export abstract class PopUp<View extends Component = Component, Data = unknown> 
   }
 
   /** Closes the window and tells others why. A game that it has held goes on first. */
-  protected leave(event?: string, data?: unknown): void {
+  protected leave<Payload extends readonly unknown[]>(
+    event?: EventName<Payload>,
+    ...sent: Sends<Payload>
+  ): void {
     gameClock.resume(this);
     this.close();
-    if (event) EventBus.Send(event, data);
+    if (event) EventBus.Send(event, ...sent);
   }
 }

@@ -38,7 +38,7 @@ const fishOf = (id: number) => TableMgr.inst.sys_ChineseFish.getData(id)!;
 const land = (id: number) => EventBus.Send(EventNames.MVC_FISH_TO_SHIP, [fishOf(id)]);
 const tool = (Type: ToolType, Value: number, level = 1) =>
   EventBus.Send(EventNames.MVC_GET_TOOlS, [
-    [{ ...TableMgr.inst.sys_ChineseProp.getArr()[0], Type, Value, level }],
+    [{ ...TableMgr.inst.sys_ChineseProp.getArr()[0]!, Type, Value, level }],
   ]);
 
 function sail(level = 1): void {

@@ -32,15 +32,15 @@ const hp = () => view().m_gameUI.m_hpBar;
 
 /** Enters a level; the player has come down to the ground. */
 function fightIn(level: number): Battle {
-  EventBus.Send(EventNames.MVC_UIWORD_ENTER_LEVEL, [tables.sys_UiWorldLevelWnd.getData(level)]);
+  EventBus.Send(EventNames.MVC_UIWORD_ENTER_LEVEL, [tables.sys_UiWorldLevelWnd.getData(level)!]);
   runFor(1500);
   return battle()!;
 }
 
 /** A blow from nowhere, onto the player or onto a monster. */
 function blow(victim: { x: number; y: number; height: number }, atk: number, camp: UwCamp): void {
-  const area = [victim.x, victim.y + victim.height, 60, 60, 1, 1, atk, camp];
-  EventBus.Send(EventNames.MVC_UIWORD_CREATE_BULLET, area);
+  const { x, y, height } = victim;
+  EventBus.Send(EventNames.MVC_UIWORD_CREATE_BULLET, [x, y + height, 60, 60, 1, 1, atk, camp]);
 }
 
 /** Holds the attack until somebody is beaten; `isAwake` turns to who is near, and rolls when the boss has drawn back. */

@@ -41,9 +41,9 @@ const countAt = (layer: Component, x: number, y: number) =>
     .childrenOf(MapItem)
     .filter((item) => item.x === x && item.y === y).length;
 /** As a tap in the bag does. */
-const take = (id: number, ...role: number[]) =>
-  EventBus.Send(EventNames.MVC_Hjmw_TOUCH_TOOL, [TableMgr.inst.sys_HjmWorldTool.getData(id), ...role]);
-const use = (...role: number[]) => EventBus.Send(EventNames.MVC_Hjmw_ATTACK_BUTTON_CLICK, [false, ...role]);
+const take = (id: number, role?: number) =>
+  EventBus.Send(EventNames.MVC_Hjmw_TOUCH_TOOL, [TableMgr.inst.sys_HjmWorldTool.getData(id)!, role]);
+const use = (role?: number) => EventBus.Send(EventNames.MVC_Hjmw_ATTACK_BUTTON_CLICK, [false, role]);
 
 beforeEach(() => {
   closeGames();

@@ -69,7 +69,7 @@ test('nothing can be put up there, and doubled life counts from the start', () =
   click('HjmWorldSoloWnd/gameUI/btnFb');
   click('HjmwTrialPauseWindow/closeBtn');
   expect(view().m_gameUI.m_hpBar.value).toBe(100);
-  EventBus.Send(EventNames.MVC_Hjmw_TOUCH_TOOL, [toolOf(TREE)]);
+  EventBus.Send(EventNames.MVC_Hjmw_TOUCH_TOOL, [toolOf(TREE)!]);
   EventBus.Send(EventNames.MVC_Hjmw_ATTACK_BUTTON_CLICK);
   expect([GameData.inst.getHjmwBagItemNum(TREE), GameData.inst.HjmwMapItem.length]).toEqual([1, 13]);
 });

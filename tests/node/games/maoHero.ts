@@ -78,8 +78,8 @@ export function lootOnly(): boolean {
   if (!crates.isOpen && (!crate || weightMax - weightHas < LIGHT)) return false;
   const isThere = crates.isOpen || crates.m_nearGoods?.view === crate;
   if (isThere) tap('K');
-  const way = crate && Math.atan2(crate.y - hero.comp.y, crate.x - hero.comp.x);
-  EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [isThere ? RELEASED : way]);
+  const way = isThere || !crate ? RELEASED : Math.atan2(crate.y - hero.comp.y, crate.x - hero.comp.x);
+  EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [way]);
   return true;
 }
 

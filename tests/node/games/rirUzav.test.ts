@@ -215,7 +215,7 @@ test.each([
   const skill = { ...TableMgr.inst.sys_RirUzavSkill.getData(1)!, Duration: seconds };
   const heard = vi.fn();
   EventBus.On(EventNames.MVC_FISH_BEATK, heard, heard);
-  const item = ui().m_skillList1.rowAt(0);
+  const item = ui().m_skillList1.rowAt(0)!;
   for (const wait of [100, 4000]) {
     EventBus.Send(EventNames.MVC_RIRUZAV_USE_SKILL, [skill, item]);
     runFor(wait);

@@ -208,7 +208,7 @@ test('a revival gives the player all life back, and the duel goes on', () => {
 
 test('whoever has won is not hit any more by what still flies', () => {
   const { hud, player, enemy } = begin(HUNTER);
-  const arrow = [2, 0, player.X - 200, player.Y - player.Height / 2, Camp.Enemy, false];
+  const arrow = [2, 0, player.X - 200, player.Y - player.Height / 2, Camp.Enemy, false] as const;
   EventBus.Send(EventNames.MVC_ATK_Create_Bullet, arrow);
   enemy.beAtk(9999, 0);
   EventBus.Send(EventNames.MVC_ATK_Create_Bullet, arrow);

@@ -145,7 +145,10 @@ test('whoever falls stands where he began, with all that he has won', () => {
 test('a level takes what it needs, the rest stays; the last one takes nothing', () => {
   save().zaRUDExp = 8;
   const dies = (Exp: number) =>
-    EventBus.Send(EventNames.MVC_ZARUD_MONSTER_DEAD, [{ Exp, Coin: 1 }, monster(1)]);
+    EventBus.Send(EventNames.MVC_ZARUD_MONSTER_DEAD, [
+      { ...TableMgr.inst.sys_ZaRUDMonster.getArr()[0]!, Exp, Coin: 1 },
+      monster(1),
+    ]);
   dies(5);
   expect([save().zaRUDLevel, save().zaRUDExp, life().max]).toEqual([2, 3, 45]);
   const { m_levelBar } = game().m_gameUI;

@@ -176,7 +176,7 @@ export class UwPlayerScript extends Script<Player> {
     const { m_wp } = this;
     if (!m_wp) return;
     const from = m_wp.Type === UwGoodsType.JZ ? y + height : y + height / 2;
-    const { Width, Height, Type, Atk } = m_wp;
+    const { Width = 0, Height = 0, Type, Atk = 0 } = m_wp;
     EventBus.Send(EventNames.MVC_UIWORD_CREATE_BULLET, [
       x + width / 2,
       from,

@@ -8,6 +8,7 @@ import { SoloScreen } from '../solo/SoloScreen.ts';
 import type { Monster } from '../ui/GameHjmWorld.gen.ts';
 import { MapTrial } from '../ui/GameHjmWorld.gen.ts';
 import { Fallen } from '../windows/HjmwResultWindow.ts';
+import type { Remains } from '../world/Drops.ts';
 import { Ground } from '../world/Ground.ts';
 import { HjmwTrialPauseWindow } from './HjmwTrialPauseWindow.ts';
 import { Waves } from './Waves.ts';
@@ -30,7 +31,7 @@ export class HjmwTrialWindow extends SoloScreen<TrialData> {
     const ground = new Ground([map], [this.role], false);
     this.enter(ground, () => ({ type: Fallen.InTrial, wave: waves.m_wave }));
     const waves = map.addScript(new Waves(ground, m_gameUI.m_hint));
-    const onKillDropItem = (monster: Monster, ...remains: Parameters<typeof ground.drops.scatter>) => {
+    const onKillDropItem = (monster: Monster, ...remains: Remains) => {
       ground.drops.scatter(...remains);
       waves.remove(monster);
     };

@@ -38,6 +38,9 @@ const SIGHT_PX = 300;
 
 const placeOf = ({ views: [view] }: Drop): PointData => view;
 
+/** Where somebody has fallen, and what lies there now. */
+export type Remains = Parameters<Drops['scatter']>;
+
 /** What lies on the ground for whoever comes first. */
 export class Drops extends Script {
   private readonly lying: Drop[] = [];

@@ -15,6 +15,7 @@ import {
 } from '../constants.ts';
 import { idsOf, pictureOf } from '../goods.ts';
 import type { Monster } from '../ui/GameHjmWorld.gen.ts';
+import type { Remains } from './Drops.ts';
 import type { Foe } from './foes.ts';
 import type { Ground } from './Ground.ts';
 import { stepOn } from './stepOn.ts';
@@ -106,14 +107,13 @@ export class HjmwMonster extends Script<Monster> {
 
   /** Tells what it leaves behind, and goes. */
   protected leave(): void {
-    EventBus.Send(EventNames.MVC_Hjmw_KILL_DROP_ITEM, this.remains);
+    const { x, y, height } = this.owner;
+    const { drop, coins, diamonds } = this.foe;
+    this.tellOf(x, y - height / 2, idsOf(drop), coins, diamonds());
     this.owner.dispose();
   }
 
-  /** Where it has stood, and what lies there now: goods, coins and diamonds. */
-  protected get remains(): readonly unknown[] {
-    const { x, y, height } = this.owner;
-    const { drop, coins, diamonds } = this.foe;
-    return [x, y - height / 2, idsOf(drop), coins, diamonds()];
+  protected tellOf(...remains: Remains): void {
+    EventBus.Send(EventNames.MVC_Hjmw_KILL_DROP_ITEM, remains);
   }
 }

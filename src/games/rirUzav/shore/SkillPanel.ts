@@ -23,6 +23,9 @@ enum Shown {
 
 /** Four types of skills; one of them opens what was learnt of it. */
 export class SkillPanel extends Script<GameUI> {
+  /** Those of the open type. */
+  private skills: readonly RirUzavSkill[] = [];
+
   override awake(): void {
     const { m_skillList1, m_skillList2, m_backBtn, m_skillType } = this.owner;
     m_skillList1.setRenderer(SkillItem, (item, index) => {
@@ -33,8 +36,8 @@ export class SkillPanel extends Script<GameUI> {
     });
     m_skillList1.onClickRow = (_item, index) => this.open(index + 1);
     m_skillList1.count = Object.keys(typeNames).length;
-    m_skillList2.onClickRow = (item) => {
-      if (item instanceof SkillItem) this.use(item);
+    m_skillList2.onClickRow = (item, index) => {
+      if (item instanceof SkillItem) this.use(this.skills[index]!, item);
     };
     m_backBtn.onClick = () => {
       m_skillType.selectedIndex = Shown.Types;
@@ -43,32 +46,30 @@ export class SkillPanel extends Script<GameUI> {
 
   private open(type: number): void {
     const { m_skillList2, m_skillType } = this.owner;
-    const skills = GameData.inst
+    this.skills = GameData.inst
       .getRirUzavSkillsByType(type)
       .flatMap(({ id }) => TableMgr.inst.sys_RirUzavSkill.getData(id) ?? []);
     m_skillList2.setRenderer(SkillItem, (item, index) => {
-      const skill = skills[index]!;
+      const skill = this.skills[index]!;
       item.icon = pictureOf(skill.Icon);
       item.text = skill.Name;
       item.name = item.text;
       item.m_mask.fillAmount = 0;
-      item.data = skill;
     });
-    m_skillList2.count = skills.length;
-    m_skillType.selectedIndex = skills.length > 0 ? Shown.Skills : Shown.None;
+    m_skillList2.count = this.skills.length;
+    m_skillType.selectedIndex = this.skills.length > 0 ? Shown.Skills : Shown.None;
   }
 
-  private use(item: SkillItem): void {
+  private use(skill: RirUzavSkill, item: SkillItem): void {
     if (item.m_mask.fillAmount > 0 || this.owner.m_btnType.selectedIndex !== Fishing.Fight) return;
-    EventBus.Send(EventNames.MVC_RIRUZAV_USE_SKILL, [item.data, item]);
+    EventBus.Send(EventNames.MVC_RIRUZAV_USE_SKILL, [skill, item]);
   }
 
   /** A full shade is gone after the skill's own time. */
   override update(ms: number): void {
-    for (const item of this.owner.m_skillList2.rows) {
+    for (const [i, item] of this.owner.m_skillList2.rows.entries()) {
       if (!(item instanceof SkillItem) || item.m_mask.fillAmount <= 0) continue;
-      const { CD } = item.data as RirUzavSkill;
-      item.m_mask.fillAmount -= ms / CD / 1000;
+      item.m_mask.fillAmount -= ms / this.skills[i]!.CD / 1000;
     }
   }
 }

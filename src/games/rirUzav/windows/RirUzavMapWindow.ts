@@ -27,11 +27,10 @@ export class RirUzavMapWindow extends GameScreen<CarWnd> {
       item.icon = pictureOf(`dt${ID}`);
       item.text = Name;
       item.name = item.text;
-      item.data = ID;
       item.m_advised.selectedPage = this.advice(map);
     });
-    m_list.onClickRow = ({ data }) => {
-      EventBus.Send(EventNames.MVC_RIRUZAVCHANGE_MAP, [data]);
+    m_list.onClickRow = (_item, index) => {
+      EventBus.Send(EventNames.MVC_RIRUZAVCHANGE_MAP, [this.maps[index]!.ID]);
       this.close();
     };
   }

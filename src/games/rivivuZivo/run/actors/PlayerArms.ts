@@ -120,8 +120,8 @@ export class PlayerArms extends Script<Player> {
     const { x, y, height, m_ycwp, m_shot } = this.owner;
     SoundMgr.instance.playSound('RivivuZivo/shot');
     m_shot.play();
-    const shot = [x, y, this.attack, m_ycwp.rotation, RivivuZivoCamp.Player];
-    EventBus.Send(EventNames.MVC_RivivuZivo_SHOOT, shot);
+    const { Player } = RivivuZivoCamp;
+    EventBus.Send(EventNames.MVC_RivivuZivo_SHOOT, [x, y, this.attack, m_ycwp.rotation, Player]);
     if (!this.weapon?.Casing) return;
     this.run.throwCasing(x, y - height / 2);
     this.clock?.once(CASING_SOUND_MS, this, this.soundOfCasing);

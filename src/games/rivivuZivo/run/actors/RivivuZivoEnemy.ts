@@ -122,7 +122,7 @@ export class RivivuZivoEnemy extends Script<Enemy> {
     const shot = bullet?.getScript(RivivuZivoBullet);
     if (!shot) return;
     this.lose(shot.Atk);
-    EventBus.Send(EventNames.MVC_RivivuZivo_BULLET_DESTROY, [bullet]);
+    EventBus.Send(EventNames.MVC_RivivuZivo_BULLET_DESTROY, [shot.owner]);
   }
 
   private isHitBy(bullet: Bullet): boolean {
