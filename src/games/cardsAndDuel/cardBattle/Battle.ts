@@ -12,21 +12,25 @@ import { StraightPointer } from '#shell/map/StraightPointer';
 import type { Component, ProgressBar } from '#toolkit';
 import { AttackType, Camp } from '../shared/camps.ts';
 import type { Fall } from '../shared/GameResultWnd.ts';
-import { keepApart } from '../shared/keepApart.ts';
+import type { Room } from '../shared/keepApart.ts';
+import { keepApart, stepAside } from '../shared/keepApart.ts';
+import { IN_FRONT } from '../shared/layers.ts';
+import { TallThing } from '../shared/TallThing.ts';
 import { CardHero, CardWay, EnemyD, EnemyMark, HitBoxComp, MapEntrance } from '../ui/Game.gen.ts';
 import { addExp } from './addExp.ts';
 import { EnemyScript } from './EnemyScript.ts';
-import { IN_FRONT } from './Fighter.ts';
 import { HeroScript } from './HeroScript.ts';
 import { EnemyUnitScript, OwnUnitScript } from './hitBoxes.ts';
 import { giveNamesRoom } from './nameRoom.ts';
-import { TallThing } from './TallThing.ts';
 
 /** From here on a blow is worth a try. */
 const NEAR_PX = 180;
 
 /** How far beside the hero a foe is drawn, as a share of both their widths. */
-const ASIDE = 0.68;
+const ASIDE = 0.6;
+
+/** Foes come so near to the hero: no boss draws back from whom he strikes. */
+const BESIDE_HERO: Room = { share: 0.35, slant: 1.5 };
 
 type Blow = readonly [x: number, y: number, width: number, height: number, atk: number, camp: Camp];
 
@@ -57,6 +61,7 @@ export class Battle extends Script<Component> {
 
   override update(): void {
     keepApart(this.m_enemyList);
+    for (const enemy of this.m_enemyList) stepAside(enemy, this.hero, BESIDE_HERO);
     giveNamesRoom(
       this.owner,
       this.foes.map(({ owner }) => owner.m_lvTF),

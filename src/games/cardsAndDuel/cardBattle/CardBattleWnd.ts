@@ -48,7 +48,7 @@ export class CardBattleWnd extends GameScreen<View> {
     m_cardList.addScript(new CardHand());
     m_hint.addScript(new CardGuide(this.view.m_gameUI, () => this.battle));
     m_hint.addScript(new BelowTips());
-    this.addButton(m_pauseBtn, () => WindowMgr.Instance.openWindow(GamePauseWnd));
+    this.addButton(m_pauseBtn, () => WindowMgr.Instance.openWindow(GamePauseWnd).showHero());
     this.addButton(m_shopBtn, () => WindowMgr.Instance.openWindow(CardShopWnd));
     this.addButton(m_ysBtn, showPrivacy);
   }

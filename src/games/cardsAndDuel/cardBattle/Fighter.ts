@@ -9,8 +9,5 @@ export interface Fighter {
   beAtk(damage: number): void;
 }
 
-/** Over all enemies and whatever else lies on a map. */
-export const IN_FRONT = 10_000;
-
 /** A blow counts so long after it has begun: then the figure touches, too. */
 export const BLOW_LANDS_MS = 500;

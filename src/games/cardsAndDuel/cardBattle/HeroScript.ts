@@ -14,11 +14,12 @@ import { Camp } from '../shared/camps.ts';
 import { GameConst } from '../shared/GameConst.ts';
 import type { BlowArea } from '../shared/hits.ts';
 import { hits } from '../shared/hits.ts';
+import { IN_FRONT } from '../shared/layers.ts';
 import type { CardHero, MapEntrance } from '../ui/Game.gen.ts';
 import { CardLevelUp } from '../ui/Game.gen.ts';
 import type { EnemyScript } from './EnemyScript.ts';
 import type { Fighter } from './Fighter.ts';
-import { BLOW_LANDS_MS, IN_FRONT } from './Fighter.ts';
+import { BLOW_LANDS_MS } from './Fighter.ts';
 import { heroLevel } from './heroLevel.ts';
 
 /** From the press of the button until the next blow may begin. */

@@ -1,7 +1,8 @@
 import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
-import type { Fighter } from './Fighter.ts';
-import { IN_FRONT } from './Fighter.ts';
+import type { Actor } from '#shell/map/Actor';
+
+type Fighter = Actor<DisplayObject> & { readonly isDown: boolean };
 
 /** So much of it is left while somebody stands behind it. */
 const THIN = 0.55;
@@ -20,8 +21,8 @@ export class TallThing extends Script {
   override update(): void {
     const { owner, hero, enemies } = this;
     const hidesHero = hides(owner, hero);
-    // The hero is drawn over all enemies, wherever they stand.
-    owner.zIndex = hidesHero ? IN_FRONT + 1 : owner.y;
+    // The hero may be drawn over everybody, wherever they stand.
+    owner.zIndex = hidesHero ? Math.max(owner.y, hero.owner.zIndex + 1) : owner.y;
     const isThin = hidesHero || enemies.some((enemy) => !enemy.isDown && hides(owner, enemy));
     owner.alpha += ((isThin ? THIN : 1) - owner.alpha) * PACE;
   }
