@@ -1,7 +1,7 @@
 import { PlatformType } from '#platform/PlatformType';
 import { PlatMgr } from '#platform/PlatMgr';
 import { PauseWindow } from '#shell/window/PauseWindow';
-import { GamePauseWnd as View } from '../ui/Game.gen.ts';
+import { Rest, GamePauseWnd as View } from '../ui/Game.gen.ts';
 
 export class GamePauseWnd extends PauseWindow<View> {
   /** Xiaomi's apps show a full-screen ad in place of the native one. */
@@ -14,6 +14,11 @@ export class GamePauseWnd extends PauseWindow<View> {
       showEffect: false,
     });
     if (this.hasInsert) this.nativeAd = null;
+  }
+
+  /** Shows who rests in the card battle, not the villagers. */
+  showHero(): void {
+    for (const rest of this.view.childrenOf(Rest)) rest.m_game.selectedPage = 'cards';
   }
 
   protected override onShow(): void {

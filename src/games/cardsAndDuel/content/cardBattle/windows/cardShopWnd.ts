@@ -5,6 +5,7 @@ import {
   icon,
   inked,
   inMiddle,
+  innerPanel,
   list,
   loudButton,
   picture,
@@ -71,14 +72,14 @@ const tier = (name: string, card: string) =>
 export const cardShopWnd = component('CardShopWnd', 1280, 720, {
   controllers: { cardType: ['plain', 'rare'] },
   parts: inMiddle([
-    windowGround('CardShopGround', arena, frame),
+    windowGround('CardShopGround', arena, frame, [cover(innerPanel(arena), 112, 172, 718, 500)]),
     list(cardItem, {
       name: 'cardList',
       index: 1,
       x: 126,
-      y: 178,
+      y: 180,
       width: 690,
-      height: 496,
+      height: 484,
       layout: 'flow',
       gap: 22,
       lineGap: 14,
