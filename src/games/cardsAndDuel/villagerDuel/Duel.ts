@@ -5,10 +5,10 @@ import type { RoleVillager } from '#core/rows/cardBattle';
 import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
-import { gameClock, Script } from '#engine';
+import { gameClock, Script, stage } from '#engine';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { BesideHero } from '#shell/map/BesideHero';
-import { follow } from '#shell/map/follow';
+import { slide } from '#shell/map/follow';
 import { FRINGE } from '#shell/map/fringe';
 import { UIHelper } from '#shell/UIHelper';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -17,9 +17,12 @@ import { Camp } from '../shared/camps.ts';
 import type { Fall } from '../shared/GameResultWnd.ts';
 import { Ending, GameResultWnd } from '../shared/GameResultWnd.ts';
 import { stepAside } from '../shared/keepApart.ts';
+import { IN_FRONT } from '../shared/layers.ts';
+import { TallThing } from '../shared/TallThing.ts';
 import type { VillagerGameWnd, VillagerSkillBtn } from '../ui/Game.gen.ts';
 import { PlayerF, VillagerWay } from '../ui/Game.gen.ts';
 import { DuelGuide } from './DuelGuide.ts';
+import type { Villager } from './fighters/Villager.ts';
 import type { VillagerSetup } from './fighters/VillagerBody.ts';
 import { VillagerEnemyAI } from './fighters/VillagerEnemyAI.ts';
 import { VillagerPlayerScript } from './fighters/VillagerPlayerScript.ts';
@@ -31,8 +34,6 @@ import { strikeOf } from './strikes/strikes.ts';
 const PLAYER_AT = { x: 500, y: 500 } as const;
 const ENEMY_AT = { x: 2000, y: 2000 } as const;
 const RINGS = { own: 0x7dff8a, other: 0xff5a4d } as const;
-/** Over whatever stands on the arena. */
-const STRIKE_LAYER = 10_000;
 /** These burst out of the ground, below everybody's feet. */
 const GROUND_LAYER = 1;
 const FROM_GROUND: ReadonlySet<number> = new Set([4, 9]);
@@ -40,6 +41,8 @@ const FROM_GROUND: ReadonlySet<number> = new Set([4, 9]);
 const FAR_PX = 420;
 /** How far beside the player a near opponent is drawn, as a share of both their widths: hats and blades need room. */
 const ASIDE = 0.62;
+/** How high a giant is and where his belt is, in px, and so much of the way there one looks up in each step. */
+const GIANT = { height: 450, width: 260, belt: 110, pace: 0.12 } as const;
 /** So long everybody sees who has fallen. */
 const FALL_MS = 1200;
 
@@ -54,6 +57,9 @@ export class Duel extends Script<VillagerGameWnd> {
   /** What it has added to the controls and to the onlookers. */
   private readonly helpers: Script<DisplayObject>[] = [];
 
+  /** How far over the player's body the middle of the screen lies. */
+  private rise = 0;
+
   constructor(private readonly roleId: number) {
     super();
   }
@@ -62,7 +68,6 @@ export class Duel extends Script<VillagerGameWnd> {
     const { m_map, m_gameUI: hud } = this.owner;
     // Whoever stands lower stands in front.
     m_map.sortableChildren = true;
-    for (const thing of m_map.childrenNamed('thing')) thing.zIndex = thing.y;
     const { sys_roleVillager: roles } = TableMgr.inst;
     const role = roles.getData(this.roleId);
     const rival = roles.getData(Utils.MakeRandomInt(roles.length));
@@ -79,10 +84,12 @@ export class Duel extends Script<VillagerGameWnd> {
       new VillagerEnemyAI(this.setup(rival, hud.m_enemyHpBar), this.player),
     );
     this.enemy.owner.addScript(new BesideHero(this.player.owner, ASIDE));
+    for (const thing of m_map.childrenNamed('thing'))
+      this.helpers.push(thing.addScript(new TallThing(this.player, [this.enemy])));
     for (const villager of m_map.childrenNamed('onlooker'))
       this.helpers.push(villager.addScript(new Onlooker([this.player, this.enemy])));
     this.way = m_map.addChild(VillagerWay.createInstance());
-    this.way.zIndex = STRIKE_LAYER;
+    this.way.zIndex = IN_FRONT;
     const guide = hud.addScript(new DuelGuide(this.player, this.enemy, this.initSkillBtns(role)));
     this.helpers.push(guide, hud.m_hand.addScript(new PointingHand(() => guide.next)));
     EventBus.On(EventNames.MVC_ATK_Create_Bullet, this, this.onCreateBullet);
@@ -126,10 +133,20 @@ export class Duel extends Script<VillagerGameWnd> {
   override update(): void {
     const { player, enemy, way } = this;
     stepAside(enemy, player);
-    follow(this.owner.m_map, player.owner, FRINGE);
+    bringForward(player, enemy);
+    bringForward(enemy, player);
+    this.look();
     way.visible = Utils.GetDistance(player.X, player.Y, enemy.X, enemy.Y) > FAR_PX;
     way.moveTo(player.X, player.Y - player.Height / 2);
     way.rotation = Utils.GetAngle(enemy.X, enemy.Y, player.X, player.Y);
+  }
+
+  /** The player stands in the middle of the screen; once he is a giant, his belt does. */
+  private look(): void {
+    const { player } = this;
+    const { x, y } = player.owner.middleIn(stage);
+    this.rise += ((player.isGiant ? GIANT.belt : 0) - this.rise) * GIANT.pace;
+    slide(this.owner.m_map, { x, y: y - this.rise }, stage.width, FRINGE);
   }
 
   private onCreateBullet(
@@ -146,9 +163,7 @@ export class Duel extends Script<VillagerGameWnd> {
     const comp = UIHelper.getComp('Game', `vSkill${skillId}`);
     if (!skill || !comp) return;
     const target = camp === Camp.My ? this.enemy : this.player;
-    this.owner.m_map.addChild(comp.moveTo(x, y)).zIndex = FROM_GROUND.has(skillId)
-      ? GROUND_LAYER
-      : STRIKE_LAYER;
+    this.owner.m_map.addChild(comp.moveTo(x, y)).zIndex = FROM_GROUND.has(skillId) ? GROUND_LAYER : IN_FRONT;
     const Strike = strikeOf(skillId);
     comp.addScript(new Strike(skill, angle, target, isBig));
   }
@@ -170,4 +185,14 @@ export class Duel extends Script<VillagerGameWnd> {
     for (const script of this.helpers) script.owner.removeScript(script);
     for (const thing of [this.player.owner, this.enemy.owner, this.way]) thing.dispose();
   }
+}
+
+/** Whoever stands lower stands in front, but a giant would hide the other one: that one is seen before him. */
+function bringForward(one: Villager, other: Villager): void {
+  const isHidden =
+    other.isGiant &&
+    one.Y < other.Y &&
+    one.Y > other.Y - GIANT.height &&
+    Math.abs(one.X - other.X) < GIANT.width;
+  one.owner.zIndex = isHidden ? other.Y + 1 : one.Y;
 }

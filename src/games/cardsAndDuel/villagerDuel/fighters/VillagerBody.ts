@@ -25,8 +25,6 @@ const DUST_PX = 100;
 /** Nobody gets nearer to the upper edge: his head would be beyond it. */
 const TOP_PX = 170;
 const GLIDE_MS = 500;
-/** Whoever stands lower stands in front, but a giant, who is so high, would hide the other one: he stands behind him. */
-const GIANT_PX = 450;
 
 /** The one who hatches, and lays eggs. */
 export const EGG_ROLE = 6;
@@ -81,8 +79,11 @@ export abstract class VillagerBody extends Actor<PlayerF> {
     if (this.isDown) return;
     if (this.isFly) this.fly();
     owner.moveTo(within(owner.x + speed.x, half, width - half), within(owner.y + speed.y, TOP_PX, height));
-    owner.zIndex = owner.y - (this.figure.isGrown ? GIANT_PX : 0);
     if (this.isFly && this.flyDistance >= DASH_PX) this.endDash();
+  }
+
+  get isGiant(): boolean {
+    return this.figure.isGrown;
   }
 
   protected walk(angle: number): void {
