@@ -1,7 +1,8 @@
-import type { Art, Color, ComponentSource } from '#kit';
+import type { Art, Color, ComponentSource, PartSource } from '#kit';
 import {
   across,
   art,
+  artAt,
   box,
   Chance,
   component,
@@ -28,15 +29,12 @@ const WIDTH = 800;
 const HEIGHT = 720;
 const { stone, haze, sky: air } = night;
 
-/**
- * A piece of a row, in two looks, and as seen from behind, unless there are words on it. All begin and end alike, so that
- * any two join.
- */
+/** A piece of a row, in two looks, each also seen from behind. All begin and end alike, so that any two join. */
 function strip(
   name: string,
   top: number,
   draw: (chance: Chance, look: 0 | 1) => string,
-  hasWords = false,
+  signs: readonly PartSource[] = [],
 ): ComponentSource {
   const look = (which: 0 | 1): Art =>
     art(WIDTH, HEIGHT - top, moved(0, -top, draw(new Chance(which + name.length * 3), which)));
@@ -46,8 +44,9 @@ function strip(
     parts: [
       picture(look(0), {
         y: top,
-        pages: { sky: { 1: { art: look(1) } }, turned: { yes: hasWords ? {} : { x: WIDTH, scaleX: -1 } } },
+        pages: { sky: { 1: { art: look(1) } }, turned: { yes: { x: WIDTH, scaleX: -1 } } },
       }),
+      ...signs,
     ],
   });
 }
@@ -146,20 +145,19 @@ export const buildingMap = strip('buildingMap', 340, (chance) =>
 const ROOF = 650;
 const near = mix(stone, air, 0.72);
 
-function neon(x: number, words: string, color: Color): string {
-  const width = words.length * 44 + 36;
-  return (
-    line(`M${x + 24} ${ROOF} v-40 M${x + width - 24} ${ROOF} v-40`, darker(near, 0.3), 8) +
-    box(x, ROOF - 102, width, 66, 10, darker(near, 0.45), stroke(color, 5)) +
-    lettering(
-      x + width / 2,
-      ROOF - 54,
-      40,
-      words,
-      '#ffffff',
-      ` stroke="${color}" stroke-width="5" paint-order="stroke"`,
-    )
+/** A sign on two posts, for one look of the roofs as seen from one side. */
+function neon(sky: '0' | '1', turned: 'no' | 'yes', x: number, words: string, color: Color): PartSource {
+  const [width, high] = [124, 104];
+  const sign = artAt(
+    -width / 2 - 4,
+    -high - 2,
+    width + 8,
+    high + 2,
+    line('M-38 0 v-40 M38 0 v-40', darker(near, 0.3), 8) +
+      box(-width / 2, 2 - high, width, 66, 10, darker(near, 0.45), stroke(color, 5)) +
+      lettering(0, -54, 40, words, '#ffffff', ` stroke="${color}" stroke-width="5" paint-order="stroke"`),
   );
+  return picture(sign, { x, y: ROOF, only: { sky: [sky], turned: [turned] } });
 }
 
 const tank = (x: number): string =>
@@ -211,9 +209,14 @@ export const cityMap = strip(
       box(0, ROOF, WIDTH, 14, 0, lighter(near, 0.34)) +
       box(0, ROOF + 14, WIDTH, 5, 0, darker(near, 0.3));
     const things = look
-      ? neon(110, '夜市', '#ff4f8b') + lamps(290, 200) + tank(560) + cooler(670)
-      : tank(70) + cooler(190) + neon(330, '拉面', '#39d0ff') + lamps(540, 190);
+      ? lamps(290, 200) + tank(560) + cooler(670)
+      : tank(70) + cooler(190) + lamps(540, 190);
     return rush + things + roofs;
   },
-  true,
+  [
+    neon('0', 'no', 392, '拉面', '#39d0ff'),
+    neon('0', 'yes', WIDTH - 392, '茶楼', '#5fe08a'),
+    neon('1', 'no', 172, '夜市', '#ff4f8b'),
+    neon('1', 'yes', WIDTH - 172, '书店', '#ffb03f'),
+  ],
 );
