@@ -1,14 +1,12 @@
 import {
   component,
-  cover,
-  hudPanel,
+  inked,
   loudButton,
   normalButton,
   pauseWindow,
   picture,
   place,
   quietButton,
-  rimmed,
   sign,
   text,
   windowFrame,
@@ -23,6 +21,8 @@ export const PauseWnd = pauseWindow('PauseWnd', islands, {
   home: 'homeBtn',
   goOn: 'continueBtn',
 });
+
+const beneathWords = { y: 428 } as const;
 
 export const ResultWnd = component('ResultWnd', 760, 520, {
   controllers: { result: ['won', 'lost', 'all', 'early'] },
@@ -67,6 +67,7 @@ export const ResultWnd = component('ResultWnd', 760, 520, {
       y: 410,
       title: '回家',
       only: { result: ['won', 'all', 'early'] },
+      pages: { result: { all: beneathWords } },
     }),
     place(normalButton('NextButton', islands, 230, 76, sign('forward', 40)), {
       name: 'nextBtn',
@@ -78,18 +79,17 @@ export const ResultWnd = component('ResultWnd', 760, 520, {
         result: {
           lost: { x: 500, text: '重来', art: sign('again', 40) },
           early: { text: '重来', art: sign('again', 40) },
-          all: { text: '从头玩', art: sign('again', 40) },
+          all: { ...beneathWords, text: '从头玩', art: sign('again', 40) },
         },
       },
     }),
-    cover(hudPanel(islands), 120, 320, 520, 52, { only: { result: ['all'] } }),
     text('三关都闯过了！再玩就从第一关开始', {
-      x: 130,
-      y: 320,
-      width: 500,
-      height: 50,
+      x: 40,
+      y: 384,
+      width: 680,
+      height: 42,
       only: { result: ['all'] },
-      ...rimmed(islands.hud, 26),
+      ...inked(islands, 26),
     }),
   ],
 });
