@@ -72,7 +72,7 @@ export const ways: readonly Way[] = [
 /** They point home, beside the ways. */
 export const signs = [
   { x: 1130, y: 560 },
-  { x: 2270, y: 590 },
+  { x: 2370, y: 575 },
   { x: 3120, y: 500 },
   { x: 4180, y: 1160 },
   { x: 680, y: 1300 },

@@ -17,6 +17,7 @@ import {
   sign,
   slot,
   slotFrame,
+  stall,
   tab,
   text,
   windowCloser,
@@ -66,7 +67,11 @@ export const PropMenuXXWnd = component('PropMenuXXWnd', 1280, 720, {
   // The second one by the places on the body.
   controllers: { menu, advised: ['no', ...menu] },
   parts: inMiddle([
-    windowGround('ShopGround', peak, SHOP, [cover(innerPanel(peak), 148, 218, 984, 446)]),
+    windowGround('ShopGround', peak, SHOP, [
+      cover(innerPanel(peak), 148, 218, 984, 446),
+      // As it stands on the summit; no tab has goods enough to hide it.
+      picture(stall(peak), { x: 930, y: 636 }),
+    ]),
     ...kinds.map(
       (title, i): PartSource =>
         place(kindTab, {
