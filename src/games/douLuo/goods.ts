@@ -1,4 +1,5 @@
 import type { DLhun, DLweapon } from '#core/rows/douLuo';
+import type { Row } from '#core/rows/Row';
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
 import { DlGoodsType } from '#savedata/parts/DouLuo';
@@ -49,11 +50,28 @@ export function effectOf(prop: Prop): string {
   return `生命+${Hp}，攻击+${Atk}，魂力+${Hun}`;
 }
 
+/** The colours behind goods, from common to rare. */
+const WORTHS = 7;
+/** The more it does, the rarer its colour. */
+export function worthOf({ type, data }: Prop): number {
+  const { sys_DLhun, sys_DLweapon } = TableMgr.inst;
+  const weakestFirst: readonly Row[] =
+    type === DlGoodsType.HH
+      ? sys_DLhun.getArr()
+      : sys_DLweapon
+          .getArr()
+          .filter(({ Type }) => Type === type)
+          .sort((a, b) => a.Result - b.Result);
+  const rank = weakestFirst.findIndex(({ ID }) => ID === data.ID);
+  return Math.floor((rank * WORTHS) / weakestFirst.length);
+}
+
 /** A place of the bag, in the strip as in its window. */
 export function showProp(slot: BagBtn1, index: number, inHand: Prop | null = null): void {
   const entry = GameData.inst.DlBag[index];
   const prop = entry && propOf(entry);
   if (!prop) return;
+  slot.m_worth.selectedIndex = worthOf(prop);
   slot.m_showtitle.selectedIndex = prop.type === DlGoodsType.WQ ? 0 : 1;
   slot.name = prop.data.Icon;
   slot.text = `${entry.num}`;

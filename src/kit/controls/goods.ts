@@ -29,7 +29,7 @@ export const worths = {
 } as const satisfies Record<string, Color>;
 
 /** For each page of "worth" its own picture of one kind. */
-const byWorth = (draw: (color: Color) => Art) => ({
+export const byWorth = (draw: (color: Color) => Art) => ({
   worth: Object.fromEntries(Object.entries(worths).map(([name, color]) => [name, { art: draw(color) }])),
 });
 

@@ -1,8 +1,9 @@
-import type { ComponentSource, PartSource } from '#kit';
+import type { Color, ComponentSource, PartSource } from '#kit';
 import {
   bagSlot,
   boostButton,
   button,
+  byWorth,
   coinPill,
   component,
   counterPill,
@@ -25,6 +26,7 @@ import {
   text,
   toRight,
   wordedButton,
+  worths,
 } from '#kit';
 import { foePictures } from './foes.ts';
 import { valley as p } from './palette.ts';
@@ -39,12 +41,13 @@ export const PowerLabel: ComponentSource = {
 // ---- The bag
 
 const SLOT = 84;
+const face = (color: Color) => slotOf(color, undefined, p.round);
 /** How many there are stands only where there can be several. */
 export const BagBtn1 = button('BagBtn1', SLOT, SLOT, {
   button: { mode: 'radio' },
-  controllers: { button: ['up', 'selected'], showtitle: ['no', 'yes'] },
+  controllers: { button: ['up', 'selected'], showtitle: ['no', 'yes'], worth: Object.keys(worths) },
   parts: [
-    cover(slotOf('#b9c4ff', undefined, p.round), 0, 0, SLOT, SLOT),
+    cover(face(worths.green), 0, 0, SLOT, SLOT, { pages: byWorth(face) }),
     picture(null, { name: 'icon', x: 9, y: 7, width: SLOT - 18, height: SLOT - 18, fit: 'contain' }),
     text('', {
       name: 'title',

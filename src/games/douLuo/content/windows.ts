@@ -1,7 +1,8 @@
-import type { ComponentSource, PartSource } from '#kit';
+import type { Color, ComponentSource, PartSource } from '#kit';
 import {
   button,
   buyButton,
+  byWorth,
   card,
   closeButton,
   coinWindfall,
@@ -9,6 +10,7 @@ import {
   cover,
   dangerButton,
   field,
+  filled,
   forest,
   freePlaces,
   icon,
@@ -26,6 +28,7 @@ import {
   quietButton,
   roundFace,
   SHORT_OF_MONEY,
+  shape,
   sign,
   slot,
   slotFrame,
@@ -33,6 +36,7 @@ import {
   toRight,
   windowCloser,
   windowGround,
+  worths,
 } from '#kit';
 import { fallen, GLIMPSE } from './fallen.ts';
 import { BagBtn1, CoinLabel } from './hud.ts';
@@ -47,11 +51,13 @@ const video = sign('video', 44);
 const ITEM = { width: 206, height: 244 } as const;
 const wide = { x: 8, width: ITEM.width - 16 } as const;
 
+const colored = (color: Color) => field(color, p.round);
 /** The card is what lies beneath all that stands on it. */
 const ItemCard = label('ItemCard', ITEM.width, ITEM.height, {
+  controllers: { worth: Object.keys(worths) },
   parts: [
     cover(card(p), 0, 0, ITEM.width, ITEM.height),
-    cover(field('#cfd6ff', p.round), 12, 12, ITEM.width - 24, 94),
+    cover(colored(worths.green), 12, 12, ITEM.width - 24, 94, { pages: byWorth(colored) }),
     picture(null, { name: 'icon', x: (ITEM.width - 84) / 2, y: 17, width: 84, height: 84, fit: 'contain' }),
   ],
 });
@@ -131,16 +137,19 @@ export const DlShopWnd = component('DlShopWnd', 1280, 720, {
 
 // ---- The bag
 
-const BAG = { title: '背包', x: 200, y: 90, width: 880, height: 560 } as const;
+const BAG = { title: '背包', x: 190, y: 90, width: 900, height: 560 } as const;
+/** Here he stands beside his things. */
+const HERO = { x: 220, y: 156, width: 236, height: 424 } as const;
+const HILL = `M0 330 Q${HERO.width * 0.55} 270 ${HERO.width} 316 V${HERO.height - p.round} q0 ${p.round} -${p.round} ${p.round} H${p.round} q-${p.round} 0 -${p.round} -${p.round}z`;
 const things = list(BagBtn1, {
   name: 'list',
   index: 3,
-  x: 255,
+  x: 492,
   y: 179,
-  width: 770,
+  width: 548,
   height: 378,
   layout: 'flow',
-  gap: 14,
+  gap: 8,
   lineGap: 14,
   scroll: 'y',
   select: 'none',
@@ -148,12 +157,15 @@ const things = list(BagBtn1, {
 export const DlBagWnd = component('DlBagWnd', 1280, 720, {
   parts: inMiddle([
     windowGround('BagGround', p, { ...BAG, behind }, [
-      cover(innerPanel(p), 230, 156, 820, 424),
+      cover(field('#cfe0fa', p.round), HERO.x, HERO.y, HERO.width, HERO.height),
+      shape('drawing', { ...HERO, ways: [filled('#8fd3b0', HILL)] }),
+      cover(innerPanel(p), 470, HERO.y, 590, HERO.height),
       freePlaces(slot(p), things),
     ]),
-    text('', { name: 'tipTF', index: 1, x: 230, y: 588, width: 820, height: 44, ...inked(p, 26) }),
+    text('', { name: 'tipTF', index: 1, x: 470, y: 588, width: 590, height: 44, ...inked(p, 26) }),
     windowCloser(BAG, { index: 2 }),
     things,
+    shape('none', { name: 'hero', x: HERO.x + HERO.width / 2, y: HERO.y + 366 }),
   ]),
 });
 

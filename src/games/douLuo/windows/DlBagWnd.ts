@@ -2,11 +2,15 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
+import { Figure } from '#shell/Figure';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { propsInBag, showProp } from '../goods.ts';
 import { BagBtn1, DlBagWnd as View } from '../ui/GameDouLuo.gen.ts';
 import { DlPropTipsWnd } from './DlPropTipsWnd.ts';
+
+/** Beside the one in the game. */
+const HERO_SIZE = 1.7;
 
 /** All that the player has. */
 export class DlBagWnd extends GameScreen<View> {
@@ -15,7 +19,8 @@ export class DlBagWnd extends GameScreen<View> {
   }
 
   protected override onConstruct(): void {
-    const { m_closeBtn, m_list } = this.view;
+    const { m_closeBtn, m_list, m_hero } = this.view;
+    m_hero.addChild(new Figure('DL/tafangrenwu')).scale.set(HERO_SIZE);
     this.setCloseButton(m_closeBtn);
     m_list.setRenderer(BagBtn1, (slot, i) => showProp(slot, i));
     m_list.onClickRow = (_slot, i) => {

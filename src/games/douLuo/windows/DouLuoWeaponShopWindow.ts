@@ -13,7 +13,7 @@ import { PointingHand } from '#shell/effects/PointingHand';
 import { watchVideo } from '#shell/watchVideo';
 import { GameScreen } from '#shell/window/GameScreen';
 import { affordable } from '../advice.ts';
-import { pictureOf } from '../goods.ts';
+import { pictureOf, worthOf } from '../goods.ts';
 import { DlShopWnd, ShopItem } from '../ui/GameDouLuo.gen.ts';
 
 /** The second tap of a hasty pair buys nothing more. */
@@ -55,6 +55,7 @@ export class DouLuoWeaponShopWindow extends GameScreen<DlShopWnd> {
     const { ID, Type, Name, Info, Price, Video } = row;
     item.name = Name;
     item.m_icon.icon = pictureOf(`wq${ID}`);
+    item.m_icon.m_worth.selectedIndex = worthOf({ type: Type, data: row });
     item.m_payType.selectedIndex = Video ? 1 : 0;
     item.m_nameTF.text = Name;
     item.m_aboutTF.text = Info;
