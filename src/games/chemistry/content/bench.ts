@@ -6,16 +6,15 @@ import {
   component,
   cover,
   darker,
-  disc,
   lighter,
   line,
   mix,
-  moved,
   picture,
   place,
   stroke,
   times,
 } from '#kit';
+import { elements } from './elements.ts';
 import { lessonThings } from './lessonThings.ts';
 
 /** The pattern of the table repeats after so much. */
@@ -87,35 +86,6 @@ const grid = art(
     times(3, (i) => line(`M${(i + 1) * 20} 0 v7 M0 ${(i + 1) * 20} h7`, print, 2.5, 0.55)),
 );
 
-const ring = 'M0 -46 L40 -23 V23 L0 46 L-40 23 V-23z';
-/** Printed on the mat: a molecule, a flask and an atom. */
-const prints = art(
-  980,
-  600,
-  moved(
-    640,
-    150,
-    line(`${ring} M0 -32 L28 -16 M28 16 L0 32 M-28 16 V-16 M0 -46 V-84 M-40 23 L-72 42`, print, 7, 0.8) +
-      line('M40 -23 L86 -38 L114 0 L86 38 L40 23 M114 0 H150', print, 7, 0.8) +
-      disc(0, -92, 8, print) +
-      disc(158, 0, 8, print),
-  ) +
-    moved(
-      850,
-      470,
-      line('M-18 -70 V-26 L-58 48 Q-62 62 -46 62 H46 Q62 62 58 48 L18 -26 V-70 M-26 -70 H26', print, 7, 0.8) +
-        line('M-40 18 Q-20 8 0 18 T40 18', print, 6, 0.8) +
-        disc(-12, 38, 6, print) +
-        disc(16, 34, 8, print),
-    ) +
-    moved(
-      330,
-      420,
-      times(3, (i) => moved(0, 0, `<ellipse rx="80" ry="28" fill="none"${stroke(print, 6, 0.8)}/>`, i * 60)) +
-        disc(0, 0, 13, print),
-    ),
-);
-
 const Mat = component('Mat', 1280, 720, {
   hollow: true,
   parts: [
@@ -129,7 +99,7 @@ const Mat = component('Mat', 1280, 720, {
       tiled: true,
       hold: ['stretch', 'start'],
     }),
-    picture(prints, { x: MAT.x, y: MAT.y, alpha: 0.6 }),
+    place(elements(rubber), { name: 'elements', x: MAT.x + 24, y: MAT.y + 40, hold: ['middle', 'start'] }),
   ],
 });
 

@@ -2,7 +2,6 @@ import type { Art } from '#kit';
 import {
   art,
   box,
-  darker,
   disc,
   faded,
   fineline,
@@ -67,27 +66,6 @@ const eraser =
   box(0, 0, 74, 40, 8, '#fdfdfd', outlined) +
   box(22, 0, 52, 40, 6, '#5a8fd8', outlined);
 
-const elements = [
-  ['H', '#f2a6a0'],
-  ['C', '#b9c4cf'],
-  ['N', '#a9c8f5'],
-  ['O', '#f7b98a'],
-  ['Na', '#f6dc8a'],
-  ['Mg', '#c9e39a'],
-  ['Fe', '#e2b48a'],
-  ['Cu', '#f0a878'],
-  ['I', '#cdb0ee'],
-] as const;
-/** A page with the elements that stand on the shelf. */
-const table =
-  lying(0, 0, 210, 220, 8) +
-  box(0, 0, 210, 220, 8, '#fffdf4', outlined) +
-  times(elements.length, (i) => {
-    const [name, color] = elements[i]!;
-    const [x, y] = [14 + (i % 3) * 62, 16 + Math.floor(i / 3) * 64];
-    return box(x, y, 56, 58, 7, color, fineline) + lettering(x + 28, y + 39, 28, name, darker(color, 0.6));
-  });
-
 const books =
   groundShadow(130, 40, 130, 150) +
   box(0, 20, 250, 170, 10, '#b8453a', outlined) +
@@ -100,16 +78,15 @@ const books =
   ) +
   moved(30, 8, lettering(100, 62, 40, '化学', '#2f6a4a'), -5);
 
-/** Where each of them lies, seen from the corner of the screen as the table is at first. */
+/** Where each of them lies, seen from the corner of the screen as the table is at first: what to do is told between them. */
 export const lessonThings: readonly { readonly x: number; readonly y: number; readonly art: Art }[] = (
   [
-    [-90, -130, 360, 260, moved(20, 30, notebook, -4)],
-    [262, 4, 170, 60, moved(8, 14, pencil('#f2a33a'), 6)],
-    [300, 34, 170, 50, moved(8, 6, pencil('#4fae6a'), -3)],
+    [-170, -130, 360, 260, moved(20, 30, notebook, -4)],
+    [-250, 230, 170, 60, moved(8, 14, pencil('#f2a33a'), 6)],
+    [-212, 260, 170, 50, moved(8, 6, pencil('#4fae6a'), -3)],
     [520, -4, 320, 70, moved(6, 6, ruler, 1.5)],
     [880, -8, 240, 110, moved(34, 8, goggles, -4)],
     [1140, 10, 100, 70, moved(8, 10, eraser, -10)],
-    [-370, 100, 270, 290, moved(14, 34, table, -6)],
     [-390, 420, 320, 260, moved(24, 34, books, 4)],
   ] as const
 ).map(([x, y, width, height, svg]) => ({ x, y, art: art(width, height, svg) }));

@@ -40,6 +40,9 @@ import type { Reach } from './Reach.ts';
 
 /** The pattern of the table top repeats after so much. */
 const TILE_PX = 640;
+/** What is printed on the mat would be read through glass: as soon as something lies there it is as faint as that. */
+const FAINT = 0.3;
+const FADES = 0.1;
 
 /** The table of the lab: all that is on it is its child, with a script that knows what the thing does. */
 export class LabTable extends Script<Component> {
@@ -57,6 +60,11 @@ export class LabTable extends Script<Component> {
     EventBus.On(EventNames.MVC_CREATE_MATCH, this, this.createMatch);
     EventBus.On(EventNames.MVC_CREATE_ALCOHOL_LAMP, this, this.createCapAlcoholLamp);
     EventBus.On(EventNames.MVC_CREATE_CAP_BOTTLE, this, this.onCreateCapBottle);
+  }
+
+  override update(): void {
+    const { m_elements } = this.bench.m_mat;
+    m_elements.alpha += ((this.owner.children.length ? FAINT : 1) - m_elements.alpha) * FADES;
   }
 
   get hasReacted(): boolean {
