@@ -1,8 +1,9 @@
 import type { Art } from '#kit';
-import { at, bush, door, icon, lighter, meadow, rays, scaled, seaside } from '#kit';
+import { at, bush, door, icon, lighter, line, meadow, rays, scaled, seaside, tree } from '#kit';
 import { cast } from '#shell/content/cast/cast';
 import { stances } from '#shell/content/cast/stances';
-import { actor, cut, scene, view, who } from '#shell/content/scenes/Scene';
+import { drawn } from '#shell/content/scenes/pieces';
+import { actor, cut, PAUSE, scene, view, who } from '#shell/content/scenes/Scene';
 import { islands } from './palette.ts';
 import { waves } from './water.ts';
 
@@ -23,6 +24,22 @@ export const won: Art = cut(
     actor(at(-35, -35, icon('noto:key', 70)), 200, -176, 'hops'),
   ),
   frame,
+);
+
+/** Nobody pulls at the rope just now. */
+export const breather: Art = cut(
+  scene(
+    [
+      view(meadow(islands), 560, 470),
+      at(-40, 8, tree(islands, 'palm', 1)),
+      at(30, 10, bush(islands, 4, true)),
+      at(400, 10, bush(islands, 2)),
+      drawn(line('M136 -42 Q200 26 262 -42', '#5a3424', 12) + line('M136 -42 Q200 26 262 -42', '#f2d27a', 6)),
+    ],
+    who(cast.red, 120, { nearArm: [-20, -30], farArm: [-30, -30], lean: 8, face: 'happy' }),
+    who(cast.blue, 280, stances.waves),
+  ),
+  { ...PAUSE, ground: 28, span: 690 },
 );
 
 const row = (y: number, color = islands.water): Art[] =>

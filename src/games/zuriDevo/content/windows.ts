@@ -11,7 +11,7 @@ import {
   text,
   windowFrame,
 } from '#kit';
-import { lost, won } from './endings.ts';
+import { breather, lost, won } from './endings.ts';
 import { islands } from './palette.ts';
 
 const home = sign('home', 40);
@@ -20,6 +20,7 @@ export const PauseWnd = pauseWindow('PauseWnd', islands, {
   id: 'ete41k',
   home: 'homeBtn',
   goOn: 'continueBtn',
+  shows: { scene: breather, note: '绳子松一松，歇好了再跳' },
 });
 
 const beneathWords = { y: 428 } as const;
