@@ -1,9 +1,11 @@
 import type { ComponentSource } from '#kit';
 import {
   component,
+  cover,
   hintAbove,
   hpBar,
   hudButton,
+  hudPanel,
   icon,
   list,
   pauseCorner,
@@ -25,10 +27,16 @@ const faint = { alpha: 0.25 } as const;
 const states = ['ready', 'waiting', 'bite', 'fight', 'away', 'landing'] as const;
 const at = (...shown: (typeof states)[number][]) => ({ btnType: shown });
 
-const BAR = 460;
+const HINT = { x: 366, width: 616 } as const;
+const BAR = { x: 452, width: 514 } as const;
 /** How far the line has been pulled out: it breaks beyond its end. */
-const LineBar = hpBar('LineBar', p, BAR, 26, 'enemy');
-const fish = hpBar('FishBar', p, BAR, 30);
+const LineBar = hpBar('LineBar', p, BAR.width, 26, 'enemy');
+const FISH_BAR = hpBar('FishBar', p, BAR.width, 30);
+/** With the panel for all that is told of a fight, as wide as the hint above it. */
+const fish: ComponentSource = {
+  ...FISH_BAR,
+  parts: [cover(hudPanel(p), HINT.x - BAR.x, -54, HINT.width, 134), ...FISH_BAR.parts],
+};
 
 const skills = {
   width: 4 * SKILL + 3 * 14,
@@ -108,7 +116,7 @@ export const GameUI: ComponentSource = {
       place(fish, {
         name: 'fishHpBar',
         index: 10,
-        x: 410,
+        x: BAR.x,
         y: 122,
         ...toMiddle,
         only: at('fight'),
@@ -116,14 +124,14 @@ export const GameUI: ComponentSource = {
       place(LineBar, {
         name: 'lineBar',
         index: 11,
-        x: 410,
+        x: BAR.x,
         y: 164,
         ...toMiddle,
         only: at('fight'),
       }),
       text('鱼线', {
         index: 12,
-        x: 330,
+        x: 372,
         y: 158,
         width: 76,
         height: 38,
@@ -163,9 +171,8 @@ export const GameUI: ComponentSource = {
       text('', {
         name: 'fishNameTF',
         index: 17,
-        x: 410,
+        ...HINT,
         y: 76,
-        width: BAR,
         height: 42,
         ...rimmed(p.hud, 30),
         ...toMiddle,
@@ -181,7 +188,7 @@ export const GameUI: ComponentSource = {
         only: { ...at('fight'), skillType: ['none'] },
       }),
       place(CashLabel, { name: 'cash', x: 18, y: 116 }),
-      hintAbove('GoalHint', p, 616, { x: 366 }),
+      hintAbove('GoalHint', p, HINT.width, { x: HINT.x }),
       place(pointingHand('Hand'), { name: 'pointer', visible: false }),
     ],
     transitions: { t0: pulse('shangBtn', 1.1, 220), fl: pulse('flBtn', 1.06, 700) },
