@@ -2,9 +2,11 @@ import type { Art, ComponentSource, PackageSource, PersonLook } from '#kit';
 import { pack } from '#kit';
 import { portrait } from '#shell/content/cast/portrait';
 import type { Actor, Window } from '#shell/content/scenes/Scene';
-import { cut, PAUSE, scene } from '#shell/content/scenes/Scene';
+import { PAUSE } from '#shell/content/scenes/Scene';
+import { SceneGround } from '#shell/content/scenes/SceneGround';
 import { adviceOf } from './advice.ts';
 import { backTrail } from './backTrail.ts';
+import { flagScene } from './flagScene.ts';
 import { hud } from './hud.ts';
 import type { Layer } from './levels/depths.ts';
 import { level } from './levels/level.ts';
@@ -17,7 +19,7 @@ import { windows } from './windows.ts';
 /** Both packages have it. */
 const PACKAGE_ID = 'mm060iyv';
 const BLOCKS = [87, 50] as const;
-const PICTURE: Window = { width: 620, height: 250, corner: 20, ground: 50, span: 620 };
+const PICTURE: Required<Window> = { width: 620, height: 250, corner: 20, ground: 50, span: 620 };
 
 /** An end of a run, as its window shows it. */
 interface Ending {
@@ -47,8 +49,8 @@ interface TwinSource {
   /** Where its endings play. */
   readonly stage: Art;
   readonly won: Ending;
-  /** After the last level, if that ends otherwise. */
-  readonly finished?: Ending;
+  /** After the last level. */
+  readonly finished: Ending;
   readonly lost: Ending;
   /** While the game stands still. */
   readonly rest: Ending;
@@ -68,21 +70,24 @@ export function twin(source: TwinSource): PackageSource {
     advice: adviceOf(place, runner),
     hasPeople,
   };
-  const ending = ({ text, actors }: Ending, frame = PICTURE) => ({
+  const [large, small] = [new SceneGround(stage, PICTURE), new SceneGround(stage, PAUSE)];
+  const ending = (name: string, { text, actors }: Ending, ground = large) => ({
     text,
-    picture: cut(scene([stage], ...actors), frame),
+    scene: ground.scene(name, ...ground.cast(...actors)),
   });
   const { GameWnd, GameUI, BarPanel, TransitionPanel, btn1 } = hud({
     ...source,
     palette: place.palette,
     face: portrait(runner, '#ffe2a0', {}, 22),
   });
-  const { ResultWnd, SaveWnd, ToSaveWnd, PauseWnd, SingleChildPanel } = windows({
+  const flag = flagScene(small, place, runner, dress.things.save);
+  const { ResultWnd, SaveWnd, ToSaveWnd, PauseWnd } = windows({
     palette: place.palette,
-    won: ending(source.won),
-    finished: ending(source.finished ?? source.won),
-    lost: ending(source.lost),
-    rest: ending(source.rest, PAUSE),
+    won: ending('Won', source.won),
+    finished: ending('Finished', source.finished),
+    lost: ending('Lost', source.lost),
+    rest: ending('Rest', source.rest, small),
+    flag,
     saveId: ids.SaveWnd,
   });
   // In the order of their registration.
@@ -95,7 +100,7 @@ export function twin(source: TwinSource): PackageSource {
     PauseWnd,
     GameWnd,
     GameUI,
-    SingleChildPanel,
+    flag,
     level(terraces, { ...dress, blocks: BLOCKS[1] }),
     backTrail(runner),
     btn1,

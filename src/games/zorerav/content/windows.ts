@@ -1,11 +1,10 @@
-import type { Art, ComponentSource, Palette } from '#kit';
+import type { ComponentSource, Palette } from '#kit';
 import {
   component,
   inked,
   loudButton,
   normalButton,
   pauseWindow,
-  picture,
   place,
   quietButton,
   sign,
@@ -16,7 +15,7 @@ import {
 
 interface Ending {
   readonly text: string;
-  readonly picture: Art;
+  readonly scene: ComponentSource;
 }
 
 interface WindowSource {
@@ -26,33 +25,32 @@ interface WindowSource {
   readonly finished: Ending;
   readonly lost: Ending;
   readonly rest: Ending;
+  /** Of a checkpoint, or of none on the second page of `c1`. */
+  readonly flag: ComponentSource;
   readonly saveId?: string;
 }
 
 const [BUTTON_WIDTH, BUTTON_HEIGHT] = [220, 76];
 
 /** The small windows of a game. */
-export function windows({ palette, won, finished, lost, rest, saveId }: WindowSource) {
+export function windows({ palette, won, finished, lost, rest, flag, saveId }: WindowSource) {
   const home = sign('home', 40);
   const again = sign('again', 40);
   const result = { title: '', x: 0, y: 40, width: 720, height: 490, ribbonWidth: 420 };
-  /** Something to see on the paper of a small window. */
-  const SingleChildPanel = component('SingleChildPanel', 140, 120, {
-    parts: [picture(null), picture(sign('flag', 110, '#35b45f'), { name: 'sign', x: 15, y: 5 })],
+  const endings = component('Endings', won.scene.width, won.scene.height, {
+    hollow: true,
+    controllers: { result: ['won', 'lost'], goesOn: ['next', 'fromFirst'] },
+    parts: [
+      place(won.scene, { only: { result: ['won'] } }),
+      place(lost.scene, { only: { result: ['lost'] } }),
+      place(finished.scene, { only: { goesOn: ['fromFirst'] } }),
+    ],
   });
-  const small = { title: '存档点', x: 0, y: 40, width: 600, height: 350 };
+  const small = { title: '存档点', x: 0, y: 40, width: 600, height: 440 };
   const message = (words: string, options = {}) =>
-    text(words, {
-      x: 200,
-      y: 120,
-      width: 370,
-      height: 130,
-      ...inked(palette, 28),
-      align: 'left',
-      ...options,
-    });
-  const flag = place(SingleChildPanel, { x: 44, y: 124 });
-  const go = { y: 288, width: BUTTON_WIDTH, height: BUTTON_HEIGHT };
+    text(words, { x: 40, y: 288, width: 520, height: 76, ...inked(palette, 26), ...options });
+  const scene = { x: (small.width - flag.width) / 2, y: 110 };
+  const go = { y: 372, width: BUTTON_WIDTH, height: BUTTON_HEIGHT };
 
   const ResultWnd = component('ZoreravResultWnd', 720, 530, {
     controllers: { result: ['won', 'lost'], goesOn: ['next', 'fromFirst'] },
@@ -72,14 +70,7 @@ export function windows({ palette, won, finished, lost, rest, saveId }: WindowSo
           goesOn: { fromFirst: { text: '全部通关！' } },
         },
       }),
-      picture(won.picture, {
-        x: 50,
-        y: 108,
-        pages: {
-          result: { lost: { art: lost.picture } },
-          goesOn: { fromFirst: { art: finished.picture } },
-        },
-      }),
+      place(endings, { x: 50, y: 108, follows: ['result', 'goesOn'] }),
       place(quietButton('HomeButton', palette, BUTTON_WIDTH, BUTTON_HEIGHT, home), {
         name: 'homeBtn',
         index: 3,
@@ -113,11 +104,11 @@ export function windows({ palette, won, finished, lost, rest, saveId }: WindowSo
     ],
   });
 
-  const SaveWnd = component('SaveWnd', 600, 390, {
+  const SaveWnd = component('SaveWnd', small.width, small.y + small.height, {
     id: saveId,
     parts: [
       windowGround('SaveGround', palette, small, [
-        flag,
+        place(flag, scene),
         message('在这里插上你的旗子？\n之后随时可以回到这里。'),
       ]),
       windowCloser(small, { index: 1 }),
@@ -131,10 +122,10 @@ export function windows({ palette, won, finished, lost, rest, saveId }: WindowSo
     ],
   });
 
-  const ToSaveWnd = component('ZoreravToSaveWnd', 600, 390, {
+  const ToSaveWnd = component('ZoreravToSaveWnd', small.width, small.y + small.height, {
     controllers: { c1: ['has', 'none'] },
     parts: [
-      windowGround('ToSaveGround', palette, small, [flag]),
+      windowGround('ToSaveGround', palette, small),
       windowCloser(small, { index: 1 }),
       place(loudButton('GoButton', palette, BUTTON_WIDTH, BUTTON_HEIGHT, sign('flag', 40)), {
         name: 'goBtn',
@@ -152,6 +143,7 @@ export function windows({ palette, won, finished, lost, rest, saveId }: WindowSo
         title: '知道了',
         only: { c1: ['none'] },
       }),
+      place(flag, { ...scene, follows: ['c1'] }),
       message('回到你插旗子的地方？', {
         pages: { c1: { none: { text: '还没有旗子。\n第1关高处的绿旗能存档。' } } },
       }),
@@ -163,10 +155,7 @@ export function windows({ palette, won, finished, lost, rest, saveId }: WindowSo
     goOn: 'closeBtn',
     homeIndex: 1,
     goOnIndex: 2,
-    shows: { scene: rest.picture, note: rest.text },
+    shows: { scene: rest.scene, note: rest.text },
   });
-  return { ResultWnd, SaveWnd, ToSaveWnd, PauseWnd, SingleChildPanel } satisfies Record<
-    string,
-    ComponentSource
-  >;
+  return { ResultWnd, SaveWnd, ToSaveWnd, PauseWnd } satisfies Record<string, ComponentSource>;
 }
