@@ -25,6 +25,10 @@ const FALL_SOUNDS = ['highGrade', 'color', 'star'].map((name) => `GameHjmWorld/$
 
 /** In cells, as a boss is drawn. */
 const BOSS_SIZE = 2;
+/** So much higher than others a boss has its name, its life and what it loses, in pixels. */
+const BOSS_HEAD = 66;
+/** How far beside a player a boss is drawn, as `HJMW_MONSTER_ASIDE` is for others. */
+const BOSS_ASIDE = 0.9;
 
 /** Comes to whoever is near, and bites. */
 export class HjmwMonster extends Script<Monster> {
@@ -50,7 +54,9 @@ export class HjmwMonster extends Script<Monster> {
     owner.setSize(m_icon1.width, m_icon1.height);
     // Where two play they come later, each to a map of his own.
     const [player] = this.ground.players;
-    if (player) owner.addScript(new BesideHero(player, HJMW_MONSTER_ASIDE));
+    if (player) owner.addScript(new BesideHero(player, foe.triumph ? BOSS_ASIDE : HJMW_MONSTER_ASIDE));
+    if (foe.triumph)
+      for (const part of [owner.m_hpBar, owner.m_cutHp, owner.m_nameTF]) part.lower = -BOSS_HEAD;
   }
 
   override update(ms: number): void {

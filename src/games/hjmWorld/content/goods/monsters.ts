@@ -31,8 +31,8 @@ const king: PersonLook = {
   backColor: '#b8303a',
 };
 const chiefs: readonly Foe[] = [
-  [stands(monster('stump'), { angry: true }), 1.7, 90, 90],
-  [stands(person({ build: 'strong', carries: 'blade' }), king), 1.05, 90, 90],
+  [stands(monster('stump'), { angry: true }), 1.95, 90, 90],
+  [stands(person({ build: 'strong', carries: 'blade' }), king), 0.98, 90, 90],
   [
     stands(dragon(), { color: '#c8362e', belly: '#ffd08a', wings: '#5a2430', crest: '#ffb02e', angry: true }),
     1.2,
