@@ -7,13 +7,17 @@ import { FishAction } from '../FishAction.ts';
 import { fishPicture, rodPicture } from '../pictures.ts';
 import type { Fish as FishView, PlayerComp } from '../ui/VaviVivo.gen.ts';
 
+/** The rod lies before one half of the angler and behind the other: over the chest, past the head, and in the hand. */
+const halves = {
+  behind: ['shadow', 'back', 'tail', 'farArm', 'farLeg', 'farFoot', 'nearLeg', 'nearFoot', 'trunk', 'skirt'],
+  before: ['head', 'face', 'hair', 'nearArm'],
+} as const;
+
 /** On the jetty. */
 const FEET = { x: 40, y: 100 } as const;
 
 /** Degrees of the rod, flat to the right at 0. */
 const rod = { rest: -25, up: -50, back: -120, flat: 0 } as const;
-/** Lifted farther than this, it passes behind the angler's head, and not across the face. */
-const OVER_SHOULDER = -35;
 type Turn = readonly [angle: number, ms: number, ease: EaseName];
 
 const lift: readonly Turn[] = [
@@ -38,7 +42,7 @@ const GIANT = 100;
 
 /** The angler on the jetty with rod, line and float: how all of them move. */
 export class Angler extends Script<PlayerComp> {
-  private figure: Figure | null = null;
+  private figures: readonly Figure[] = [];
 
   /** The float, from the jetty's end. */
   get float(): PlayerComp['m_yuer'] {
@@ -46,8 +50,10 @@ export class Angler extends Script<PlayerComp> {
   }
 
   changeRole({ SkName }: FishRole): void {
-    this.figure?.dispose();
-    this.figure = this.owner.m_bg.addChild(new Figure(`Fish/${SkName}`)).moveTo(FEET.x, FEET.y);
+    for (const half of this.figures) half.dispose();
+    const behind = this.owner.m_bg.addChild(halfOf(SkName, halves.before));
+    const before = this.owner.addChild(halfOf(SkName, halves.behind));
+    this.figures = [behind, before];
   }
 
   setRod(id: number): void {
@@ -126,7 +132,8 @@ export class Angler extends Script<PlayerComp> {
   }
 
   override update(): void {
-    const { figure, owner } = this;
+    const { owner } = this;
+    const [figure] = this.figures;
     // The rod lies in the hand, wherever that moves, and comes with it.
     owner.m_yg.visible = Boolean(figure?.skeleton);
     if (figure?.skeleton) owner.m_yg.position.copyFrom(figure.boneIn(owner, 'held'));
@@ -140,7 +147,6 @@ export class Angler extends Script<PlayerComp> {
   set rodAngle(angle: number) {
     const { owner } = this;
     owner.m_yg.angle = angle;
-    owner.setChildIndex(owner.m_yg, angle < OVER_SHOULDER ? 0 : 1);
     this.drawLine();
   }
 
@@ -175,9 +181,14 @@ export class Angler extends Script<PlayerComp> {
   }
 
   private play(action: FishAction): void {
-    const { figure } = this;
-    figure?.play(action, false, () => figure.play(FishAction.DaiJ));
+    for (const half of this.figures) half.play(action, false, () => half.play(FishAction.DaiJ));
   }
+}
+
+function halfOf(role: string, hidden: readonly string[]): Figure {
+  const half = new Figure(`Fish/${role}`).moveTo(FEET.x, FEET.y);
+  for (const slot of hidden) half.setSlotPicture(slot, null);
+  return half;
 }
 
 function showFish(view: FishView, fish: Fish): void {
