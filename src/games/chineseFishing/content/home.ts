@@ -23,6 +23,7 @@ import {
   times,
   toMiddle,
   toRight,
+  tree,
 } from '#kit';
 import { cast } from '#shell/content/cast/cast';
 import { hull } from './boat.ts';
@@ -61,10 +62,13 @@ const title: Art = art(
     lettering(209, 433, 27, '翁', '#fdf6e6'),
 );
 
+const bamboo: Art = scaled(1.5, tree(ink, 'bamboo'));
+
 const view = component('HomeView', 1280, 720, {
   hollow: true,
   parts: [
     painting,
+    picture(bamboo, { x: 90, y: 640, ...toMiddle }),
     picture(lake, { y: LAKE_Y, width: 1280, height: 210, fit: 'stretch', hold: ['stretch', 'start'] }),
     picture(boat, { name: 'boat', x: 620, y: 590, ...toMiddle }),
   ],

@@ -6,6 +6,7 @@ import { tree, trees } from '../scenery/trees.ts';
 import { box, clear, disc, line, moved, oval, path, times } from '../shapes.ts';
 import type { Point } from '../smooth.ts';
 import { smooth } from '../smooth.ts';
+import type { Backdrop } from './backdrop.ts';
 import { backdrop } from './backdrop.ts';
 import {
   beams,
@@ -170,8 +171,9 @@ export const candyland = backdrop((palette, chance) => {
   );
 });
 
-export const inkMountains = backdrop((palette, chance) => {
-  const { haze, leaf, stone, wood } = palette;
+/** Steep mountains in the mist, as old masters painted them. */
+export const inkPeaks = backdrop((palette, chance) => {
+  const { haze, leaf, stone } = palette;
   /** A steep mountain that fades into the mist at its foot. */
   const mountain = (x: number, top: number, half: number, color: Color) => {
     const foot = 560;
@@ -216,7 +218,15 @@ export const inkMountains = backdrop((palette, chance) => {
     bird(668, 214) +
     bird(590, 226) +
     hills(chance, 590, 18, far(leaf, haze, 0.3)) +
-    clear(0.9, speckled(chance, 600, 30, blade(leaf))) +
+    clear(0.9, speckled(chance, 600, 30, blade(leaf)))
+  );
+});
+
+/** The same with a bamboo and a pine in front. */
+export const inkMountains: Backdrop = (palette, seed) => {
+  const { leaf, wood } = palette;
+  const peaks = inkPeaks(palette, seed);
+  const plants =
     moved(250, 640, trees.bamboo(leaf), 0, 1.5) +
     moved(
       1360,
@@ -233,9 +243,9 @@ export const inkMountains = backdrop((palette, chance) => {
         .join('')}</g>`,
       0,
       1.35,
-    )
-  );
-});
+    );
+  return { ...peaks, svg: peaks.svg + plants };
+};
 
 export const meadow = backdrop((palette, chance) => {
   const { leaf, haze, ground, stone } = palette;

@@ -10,30 +10,40 @@ import {
   text,
   windowGround,
 } from '#kit';
+import { openAir } from '#shell/content/scenes/openAir';
+import { PAUSE } from '#shell/content/scenes/Scene';
+import { boat } from '../home.ts';
 import { ink as p } from '../palette.ts';
 
 const video = sign('video', 44);
 
-const timeFrame = { title: '天快黑了', x: 0, y: 40, width: 620, height: 350 };
+const timeFrame = { title: '天快黑了', x: 0, y: 40, width: 620, height: 440 };
 
-export const AddTimeWnd = component('AddTimeWnd', 620, 390, {
+const lake = openAir(PAUSE, { sky: '#f0b48c', hills: '#8f7f80', soil: '#6d7c88' });
+const dusk = lake.scene(
+  'LakeDusk',
+  picture(boat, { x: 190, y: 142, scaleX: 0.52, scaleY: 0.52 }),
+  picture(icon('noto:hourglass-not-done', 92), { x: 376, y: 40 }),
+);
+
+export const AddTimeWnd = component('AddTimeWnd', 620, 480, {
   parts: [
     windowGround('AddTimeGround', p, timeFrame, [
-      picture(icon('noto:hourglass-not-done', 100), { x: 76, y: 132 }),
-      text('只剩 10 秒，再钓 30 秒？', { x: 196, y: 146, width: 370, height: 70, ...inked(p, 32) }),
+      place(dusk, { x: (620 - PAUSE.width) / 2, y: 116 }),
+      text('只剩 10 秒，再钓 30 秒？', { x: 40, y: 294, width: 540, height: 60, ...inked(p, 32) }),
     ]),
     place(quietButton('AddTimeClose', p, 220, 78), {
       name: 'closeBtn',
       index: 1,
       x: 64,
-      y: 272,
+      y: 364,
       title: '不用了',
     }),
     place(loudButton('AddTimeVideo', p, 240, 78, video), {
       name: 'videoBtn',
       index: 2,
       x: 316,
-      y: 272,
+      y: 364,
       title: '加时间',
     }),
   ],

@@ -47,7 +47,8 @@ const tool = (i: number) =>
     turns: ['c1', toolPages[i + 1]!],
   });
 
-export const RewardWnd = component('RewardWnd', 800, 600, {
+/** Its height has room below, where the trip's hint stands. */
+export const RewardWnd = component('RewardWnd', 800, 650, {
   controllers: { c1: toolPages },
   parts: [
     windowGround('RewardGround', p, REWARD),

@@ -55,8 +55,8 @@ export const PriceWnd = component('PriceWnd', 1280, 720, {
           painting,
           ...inMiddle([
             windowGround('PriceGround', p, PRICES, [
-              cover(innerPanel(p), 270, 150, 740, 440),
-              place(purse('PricePurse'), { x: 480, y: 610 }),
+              cover(innerPanel(p), 270, 146, 740, 480),
+              place(purse('PricePurse'), { x: 500, y: 630, scaleX: 0.75, scaleY: 0.75 }),
             ]),
           ]),
         ],
@@ -65,20 +65,21 @@ export const PriceWnd = component('PriceWnd', 1280, 720, {
     ),
     ...inMiddle([
       windowCloser(PRICES, { index: 1 }),
-      place(component('PriceList', 680, 420, { clips: true, parts: [] }), {
+      // The edge of a further row shows that the list goes on.
+      place(component('PriceList', 680, 462, { clips: true, parts: [] }), {
         name: 'fishList',
         index: 4,
         x: 300,
-        y: 160,
+        y: 154,
       }),
       text('', {
         name: 'coinTF',
         index: 5,
-        x: 550,
-        y: 610,
+        x: 554,
+        y: 628,
         width: 400,
-        height: 60,
-        ...inked(p, 32),
+        height: 48,
+        ...inked(p, 30),
         align: 'left',
         color: GOLD,
       }),
