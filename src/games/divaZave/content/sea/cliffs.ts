@@ -1,12 +1,14 @@
-import type { PartSource } from '#kit';
+import type { Art, PartSource } from '#kit';
 import { art, darker, down, lighter, outlined, path, picture } from '#kit';
-import { STONE } from './outcrops.ts';
-import { SCENE_WIDTH, SEA_FLOOR, WATERLINE } from './places.ts';
+import { outcrops, STONE } from './outcrops.ts';
+import { SCENE_WIDTH, SCREEN_HEIGHT, SEA_FLOOR } from './places.ts';
 import { CLIFF_WIDTH } from './rocks.ts';
 import { inWater } from './waterColors.ts';
 
 const HEIGHT = 420;
 const EDGE = CLIFF_WIDTH;
+/** Nothing of them is seen from the boat: they would stand beneath its buttons. */
+const TOP = SCREEN_HEIGHT + 130;
 
 /** Two stones, one on the other; the next piece begins behind the lower one. */
 const upper = `M-12 -8 H${EDGE - 4} L${EDGE + 12} 70 L${EDGE - 6} 150 L${EDGE + 2} 214 H-12z`;
@@ -21,13 +23,15 @@ const stones = art(
     path(`M-12 222 L34 234 L${EDGE - 22} 300 L22 428 L-12 420z`, darker(STONE, 0.24)),
 );
 
+const atBothSides = (face: Art, x: number, y: number, size = 1): PartSource[] => [
+  picture(face, { x, y, scaleX: size, scaleY: size, ...inWater(y) }),
+  picture(face, { x: SCENE_WIDTH - x, y, scaleX: -size, scaleY: size, ...inWater(y) }),
+];
+
 /** The cliffs go down at both sides, darker and darker: from below, so that each stone lies on the next. */
-export const cliffs: PartSource[] = Array.from(
-  { length: Math.ceil((SEA_FLOOR - WATERLINE) / HEIGHT) },
-  (_, i) => WATERLINE + i * HEIGHT,
-)
-  .reverse()
-  .flatMap((y) => [
-    picture(stones, { x: 0, y, ...inWater(y) }),
-    picture(stones, { x: SCENE_WIDTH, y, scaleX: -1, ...inWater(y) }),
-  ]);
+export const cliffs: PartSource[] = [
+  ...Array.from({ length: Math.ceil((SEA_FLOOR - TOP) / HEIGHT) }, (_, i) => TOP + i * HEIGHT)
+    .reverse()
+    .flatMap((y) => atBothSides(stones, 0, y)),
+  ...atBothSides(outcrops.boulder, -62, TOP - 50, 0.7),
+];

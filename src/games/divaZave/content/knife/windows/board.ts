@@ -4,7 +4,6 @@ import {
   cover,
   darker,
   disc,
-  groundTile,
   lighter,
   nine,
   OUTLINE,
@@ -48,18 +47,29 @@ const GRAIN = [
   [640, 556, 420],
 ] as const;
 
+const PLANK = 90;
+const [oak, GROOVE] = ['#9a6238', '#5f3719'] as const;
+
+/** Long boards from side to side, with a light edge on each and few joints. */
+const planks: readonly PartSource[] = [
+  shape('rect', { width: 1280, height: 720, color: GROOVE, hold: ['stretch', 'stretch'] }),
+  ...Array.from({ length: 720 / PLANK }, (_, i): PartSource[] => {
+    const [color, y] = [i % 2 ? oak : darker(oak, 0.07), i * PLANK];
+    const across = { x: 0, width: 1280, hold: ['stretch', 'start'] } as const;
+    return [
+      shape('rect', { ...across, y, height: PLANK - 4, color }),
+      shape('rect', { ...across, y, height: 5, color: lighter(oak, 0.14) }),
+      shape('rect', { x: 460 + ((i * 530) % 600), y, width: 4, height: PLANK, color: GROOVE, ...toMiddle }),
+    ];
+  }).flat(),
+];
+
 /** The galley's table with its board, as wide as the screen: one child. */
 export const table = (name: string): PartSource =>
   place(
     component(name, 1280, 720, {
       parts: [
-        picture(groundTile(openSea, 'planks'), {
-          width: 1280,
-          height: 720,
-          tiled: true,
-          tint: '#b98f70',
-          hold: ['stretch', 'stretch'],
-        }),
+        ...planks,
         cover(cuttingBoard(), LEFT, TOP, WIDTH, HEIGHT, { hold: ['stretch', 'start'] }),
         ...GRAIN.map(([x, y, width]) =>
           shape('rect', {

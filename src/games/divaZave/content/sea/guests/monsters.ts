@@ -26,7 +26,8 @@ const barnacle = (x: number, y: number, r: number) =>
 interface Monster {
   /** It looks to the boat. */
   readonly body: Art;
-  /** How far it lies below the water, and how wide the foam around it is, px. */
+  /** How far to the right it lies, clear of the stern, how far below the water, and how wide the foam around it is, px. */
+  readonly aside: number;
   readonly sunk: number;
   readonly half: number;
   readonly barnacles: readonly (readonly [x: number, y: number, r: number])[];
@@ -35,6 +36,7 @@ interface Monster {
 const monsters: readonly Monster[] = [
   {
     body: scaled(2.1, still(turtle(), {}, { without: ['shadow'] })),
+    aside: 34,
     sunk: 30,
     half: 112,
     barnacles: [
@@ -46,6 +48,7 @@ const monsters: readonly Monster[] = [
   },
   {
     body: scaled(1.7, still(fish('whale'), {})),
+    aside: 22,
     sunk: -20,
     half: 126,
     barnacles: [
@@ -58,6 +61,7 @@ const monsters: readonly Monster[] = [
   },
   {
     body: scaled(1.8, still(fish('shark'), {})),
+    aside: 42,
     sunk: -22,
     half: 126,
     barnacles: [
@@ -70,8 +74,8 @@ const monsters: readonly Monster[] = [
 ];
 
 export const monsterComps: readonly ComponentSource[] = monsters.map(
-  ({ body, sunk, half, barnacles }, row) => {
-    const at = { x: WIDTH / 2 + 22, y: TOP, scaleX: SIZE, scaleY: SIZE };
+  ({ body, aside, sunk, half, barnacles }, row) => {
+    const at = { x: WIDTH / 2 + aside, y: TOP, scaleX: SIZE, scaleY: SIZE };
     const sway = (part: string) => thereAndBack(part, { angle: -2 }, { angle: 2 }, 1900);
     return component(`CleanFish${row}`, WIDTH, HEIGHT, {
       ...(row === 1 ? { id: 'k4tfon' } : {}),
