@@ -1,3 +1,5 @@
+import { TableMgr } from '#core/TableMgr';
+import { GameData } from '#savedata/GameData';
 import { addLaunch } from '#shell/launch/launch';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { FishLevelWnd } from './FishLevelWnd.ts';
@@ -6,6 +8,11 @@ import { VaviVivoUiBinder } from './ui/VaviVivo.gen.ts';
 addLaunch('launchVaviVivo', {
   path: 'subpack2/fgui/VaviVivo',
   bindAll: VaviVivoUiBinder.bindAll,
+  /** Whoever fishes now: no pond is seen without an angler. */
+  get figures() {
+    const role = TableMgr.inst.sys_FishRole.getData(GameData.inst.nowRole);
+    return role ? [`Fish/${role.SkName}`] : [];
+  },
   skipsVideoBox: true,
   open: () => WindowMgr.Instance.openWindow(FishLevelWnd),
 });

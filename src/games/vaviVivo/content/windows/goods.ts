@@ -17,7 +17,7 @@ import { dusk as p } from '../palette.ts';
 
 export const [CARD_WIDTH, CARD_HEIGHT] = [170, 216];
 const wide = { x: 8, width: CARD_WIDTH - 16 };
-const line = { x: 54, y: 170, width: CARD_WIDTH - 62, height: 36 } as const;
+const line = { x: 54, y: 163, width: CARD_WIDTH - 62, height: 36 } as const;
 
 /** A rod or an angler on a card; `parts` tell how the player stands to it. */
 function goods(
@@ -32,10 +32,10 @@ function goods(
     controllers: { c1: pages, purse },
     parts: [
       cover(card(p), 0, 0, CARD_WIDTH, CARD_HEIGHT),
-      cover(field('#f0d6e0', p.round), 12, 12, CARD_WIDTH - 24, 92),
-      picture(face, { name: 'icon', x: 39, y: 12, width: 92, height: 92, anchor: [0, 0] }),
-      text('', { name: 'title', ...wide, y: 106, height: 34, ...inked(p, 26) }),
-      text('', { name: 'about', ...wide, y: 138, height: 30, ...inked(p, 22), alpha: 0.75 }),
+      cover(field('#f0d6e0', p.round), 12, 12, CARD_WIDTH - 24, 88),
+      picture(face, { name: 'icon', x: 41, y: 12, width: 88, height: 88, anchor: [0, 0] }),
+      text('', { name: 'title', ...wide, y: 101, height: 34, ...inked(p, 26) }),
+      text('', { name: 'about', ...wide, y: 132, height: 30, ...inked(p, 22), alpha: 0.75 }),
       ...parts,
     ],
   });
@@ -47,10 +47,10 @@ export const purse = ['enough', 'short'];
 export const cost = { name: 'coin', pages: { purse: { short: { color: SHORT_OF_MONEY } } } } as const;
 
 const forSale: readonly PartSource[] = [
-  picture(icon('noto:coin', 34), { index: 5, x: 14, y: 171, only: { c1: ['coin'] } }),
+  picture(icon('noto:coin', 34), { index: 5, x: 14, y: 164, only: { c1: ['coin'] } }),
   text('', { ...cost, index: 6, ...line, ...inked(p, 26), align: 'left', only: { c1: ['coin'] } }),
-  picture(sign('check', 40, '#3fae5a'), { x: 65, y: 168, only: { c1: ['owned'] } }),
-  picture(sign('video', 34, '#d8603c'), { x: 20, y: 171, only: { c1: ['video'] } }),
+  picture(sign('check', 40, '#3fae5a'), { x: 65, y: 160, only: { c1: ['owned'] } }),
+  picture(sign('video', 34, '#d8603c'), { x: 20, y: 164, only: { c1: ['video'] } }),
   text('免费得', { ...line, x: 60, ...inked(p, 26), align: 'left', only: { c1: ['video'] } }),
 ];
 
@@ -58,9 +58,9 @@ export const shopItem = (name: string, face: Art, id: string): ComponentSource =
   goods(name, face, SALE, forSale, id);
 
 const chosen: readonly PartSource[] = [
-  text('使用中', { ...wide, y: 168, height: 38, ...rimmed('#d8603c', 28), only: { c1: ['used'] } }),
-  text('点击使用', { ...wide, y: 168, height: 38, ...inked(p, 26), only: { c1: ['owned'] } }),
-  picture(sign('lock', 36, '#9a8fa8'), { x: 67, y: 168, only: { c1: ['foreign'] } }),
+  text('使用中', { ...wide, y: 160, height: 38, ...rimmed('#d8603c', 28), only: { c1: ['used'] } }),
+  text('点击使用', { ...wide, y: 160, height: 38, ...inked(p, 26), only: { c1: ['owned'] } }),
+  picture(sign('lock', 36, '#9a8fa8'), { x: 67, y: 161, only: { c1: ['foreign'] } }),
   cover(slotFrame(p), 0, 0, CARD_WIDTH, CARD_HEIGHT - 5, { only: { c1: ['used'] } }),
 ];
 

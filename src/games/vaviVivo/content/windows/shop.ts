@@ -38,7 +38,8 @@ const rowOf = (count: number) => CARD_WIDTH * count + GAP * (count - 1);
 // ---- The shop
 
 const SHOP = { title: '渔具铺', x: 0, y: 44, width: 1236, height: 590 } as const;
-const row = { x: 34, width: 1168, height: CARD_HEIGHT + 6, layout: 'row', gap: GAP } as const;
+/** It ends at the frame, which cuts the last card: there are more. */
+const row = { x: 34, width: SHOP.width - 46, height: CARD_HEIGHT + 6, layout: 'row', gap: GAP } as const;
 
 export const FishShopWnd: ComponentSource = component('FishShopWnd', 1254, 650, {
   controllers: { c1: ['0', '1'] },
