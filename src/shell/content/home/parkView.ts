@@ -12,7 +12,7 @@ export const parkView = component('ParkView', 1280, 720, {
     ...parkGround,
     picture(puff, { name: 'nearCloud', x: -200, y: 96, alpha: 0.95 }),
     picture(puff, { name: 'farCloud', x: 1800, y: 60, scaleX: 0.7, scaleY: 0.7, alpha: 0.85 }),
-    picture(scaled(0.52, balloon('#ff6a5c')), { name: 'balloon', ...BALLOON, ...toMiddle }),
+    picture(scaled(0.44, balloon('#ff6a5c')), { name: 'balloon', ...BALLOON, ...toMiddle }),
     place(bigWheel, { x: 1122, y: 322, ...toMiddle }),
   ],
   transitions: {
