@@ -29,6 +29,17 @@ export class ZavIrovPropBuyWindow extends PopUp<PropBuyXXWnd, XianProp> {
     showLines(view, linesOf(row));
   }
 
+  protected override onShow(): void {
+    super.onShow();
+    EventBus.On(EventNames.MVC_CASH_CHANGE, this, this.showPurse);
+    this.showPurse();
+  }
+
+  private showPurse(): void {
+    const price = this.uiOpenData?.Price ?? 0;
+    this.view.m_purse.selectedPage = GameData.inst.xCoin < price ? 'short' : 'enough';
+  }
+
   private buy(row: XianProp): void {
     if (isBagFull()) {
       Tips.showTips('背包满了，先卖掉或穿上一些');

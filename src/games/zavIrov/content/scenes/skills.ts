@@ -116,4 +116,8 @@ export const Exp = label('Exp', 46, 46, {
       valign: 'middle',
     }),
   ],
+  // Where many lie, nobody could read them.
+  transitions: {
+    calm: { auto: 1, steps: [{ part: 'title', at: 1500, ms: 500, from: { alpha: 1 }, to: { alpha: 0 } }] },
+  },
 });

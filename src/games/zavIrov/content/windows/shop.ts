@@ -109,13 +109,20 @@ export const PropMenuXXWnd = component('PropMenuXXWnd', 1280, 720, {
 
 const BUY = { title: '购买', x: 0, y: 40, width: 620, height: 380 } as const;
 export const PropBuyXXWnd = component('PropBuyXXWnd', BUY.width, BUY.y + BUY.height, {
-  controllers: byQuality,
+  controllers: { ...byQuality, purse: ['enough', 'short'] },
   parts: [
     windowGround('BuyGround', peak, BUY),
     windowCloser(BUY, { index: 1 }),
     cover(fieldOf(qualities[0]!), 40, 104, 176, 176, { index: 2, pages: qualityField(fieldOf) }),
     picture(null, { name: 'icon', index: 3, x: 62, y: 126, width: 132, height: 132, fit: 'contain' }),
-    place(buyButton('BuyXX', peak, 240, 78), { name: 'buyBtn', index: 4, x: 190, y: 316, title: '购买' }),
+    place(buyButton('BuyXX', peak, 240, 78), {
+      name: 'buyBtn',
+      index: 4,
+      x: 190,
+      y: 316,
+      title: '购买',
+      follows: ['purse'],
+    }),
     picture(icon('noto:coin', 40), { index: 5, x: 240, y: 242 }),
     text('', { name: 'nameTF', index: 6, x: 240, y: 100, width: 350, height: 52, ...ink(36), align: 'left' }),
     ...gains(7, 240, 156, 350),
@@ -129,24 +136,26 @@ export const PropBuyXXWnd = component('PropBuyXXWnd', BUY.width, BUY.y + BUY.hei
       ...ink(30),
       color: GOLD,
       align: 'left',
+      pages: { purse: { short: { color: SHORT_OF_MONEY } } },
     }),
   ],
 });
 
-const VIDEO = { title: '领灵币', x: 0, y: 40, width: 560, height: 340 } as const;
+/** As large as the window that lacked the coins: it lies over that. */
+const VIDEO = { ...BUY, title: '领灵币' } as const;
 export const VideoCoinWnd = component('VideoCoinWnd', VIDEO.width, VIDEO.y + VIDEO.height, {
   parts: [
-    windowGround('VideoGround', peak, VIDEO, [cover(innerPanel(peak), 60, 100, 440, 150)]),
-    picture(icon('noto:money-bag', 110), { index: 1, x: 84, y: 120 }),
+    windowGround('VideoGround', peak, VIDEO, [cover(innerPanel(peak), 50, 104, 520, 176)]),
+    picture(icon('noto:money-bag', 110), { index: 1, x: 92, y: 137 }),
     windowCloser(VIDEO, { index: 2 }),
     place(loudButton('WatchXX', peak, 270, 84, sign('video', 46)), {
       name: 'videoBtn',
       index: 3,
-      x: 145,
-      y: 268,
+      x: 175,
+      y: 310,
       title: '免费领取',
     }),
-    text('', { name: 'offerTF', index: 4, x: 206, y: 120, width: 280, height: 110, ...ink(34), color: GOLD }),
+    text('', { name: 'offerTF', index: 4, x: 222, y: 137, width: 320, height: 110, ...ink(34), color: GOLD }),
   ],
 });
 
