@@ -5,7 +5,8 @@ import { role } from './figures.ts';
 import { goodsPictures } from './goods.ts';
 import { orePictures } from './ores.ts';
 
-const canyon = openAir(PAUSE, { sky: '#ffc49a', hills: '#d99a94', soil: '#e09a6c' });
+/** Behind what windows show of the game. */
+export const canyon = openAir(PAUSE, { sky: '#ffc49a', hills: '#d99a94', soil: '#e09a6c' });
 
 /** He has a bite, and his cat digs on. */
 export const rest = canyon.scene(

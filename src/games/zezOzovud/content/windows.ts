@@ -3,12 +3,10 @@ import {
   component,
   cover,
   freePlaces,
-  icon,
   inked,
   innerPanel,
   list,
   pauseWindow,
-  picture,
   place,
   sign,
   slot,
@@ -16,6 +14,7 @@ import {
   windowCloser,
   windowGround,
 } from '#kit';
+import { boostScenes } from './boostScenes.ts';
 import { BagSlot, boostPages } from './hud.ts';
 import { canyon as p } from './palette.ts';
 import { rest } from './rest.ts';
@@ -53,7 +52,7 @@ export const PauseWnd = pauseWindow('PauseWnd', p, {
   shows: { scene: rest, note: '宠物接着挖，你歇一会儿' },
 });
 
-const BOOST = { title: '限时翻倍', x: 0, y: 40, width: 560, height: 360 } as const;
+const BOOST = { title: '限时翻倍', x: 0, y: 40, width: 560, height: 440 } as const;
 export const BoostWnd = component('BoostWnd', BOOST.width, BOOST.y + BOOST.height, {
   controllers: { c1: boostPages },
   parts: [
@@ -62,14 +61,10 @@ export const BoostWnd = component('BoostWnd', BOOST.width, BOOST.y + BOOST.heigh
     place(buyButton('BoostVideo', p, 250, 80, sign('video', 44)), {
       name: 'videoBtn',
       x: 155,
-      y: 296,
+      y: 366,
       title: '看视频',
     }),
-    text('', { name: 'infoTF', x: 30, y: 228, width: 500, height: 50, ...inked(p, 32) }),
-    picture(icon('noto:crossed-swords', 110), {
-      x: 225,
-      y: 110,
-      pages: { c1: { income: { art: icon('noto:money-bag', 110) } } },
-    }),
+    text('', { name: 'infoTF', x: 30, y: 300, width: 500, height: 50, ...inked(p, 32) }),
+    place(boostScenes, { x: (BOOST.width - boostScenes.width) / 2, y: 118, follows: ['c1'] }),
   ],
 });
