@@ -7,15 +7,15 @@ type Fighter = Actor<DisplayObject> & { readonly isDown: boolean };
 export interface Room {
   /** Of both their widths. */
   readonly share: number;
+  /** Names do not cover each other. */
+  readonly leastPx: number;
   /** Seen from above, a step to the front covers so many times more than one to the side. */
   readonly slant: number;
 }
 /** Beside each other, where blows reach. */
-const FACING: Room = { share: 0.5, slant: 1.5 };
+const FACING: Room = { share: 0.5, leastPx: 84, slant: 1.5 };
 /** Tails and wings reach farther than their bodies do. */
-const CROWDED: Room = { share: 0.75, slant: 1.6 };
-/** Names do not cover each other. */
-const LEAST_PX = 84;
+const CROWDED: Room = { share: 0.75, leastPx: 84, slant: 1.6 };
 /** So much of the way there they go in each step. */
 const PACE = 0.3;
 
@@ -30,9 +30,9 @@ export function keepApart(fighters: readonly Fighter[]): void {
 }
 
 /** One goes out of the other's place, or a share of the way; the other stays where he stands. */
-export function stepAside(one: Fighter, other: Fighter, { share, slant } = FACING, part = 1): void {
+export function stepAside(one: Fighter, other: Fighter, { share, leastPx, slant } = FACING, part = 1): void {
   if (one.isDown || other.isDown) return;
-  const gap = Math.max(LEAST_PX, (one.Width + other.Width) * share);
+  const gap = Math.max(leastPx, (one.Width + other.Width) * share);
   // Who stands in the very same place goes to the right, and who stands in a line with others goes around them.
   const dx = one.X - other.X || 1;
   const dy = (one.Y - other.Y || 1) * slant;
