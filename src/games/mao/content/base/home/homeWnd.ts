@@ -54,6 +54,17 @@ const SERVICE: PlaceSource = { x: 878, y: 16, ...toRight };
 
 const raidRow = (x: number): PlaceSource => ({ x, y: 484, ...toRight });
 
+/** What belongs together lies on one ground: soldiers walk behind it, and nobody takes them for buttons. */
+const glass = component('CampGlass', 1280, 720, {
+  hollow: true,
+  parts: [
+    cover(hudPanel(camp), 8, 82, SIDE.width + 16, 498),
+    cover(hudPanel(camp), 8, 582, 6 * 124 + 10, 132),
+    cover(hudPanel(camp), RIGHT - 8, 82, SIDE.width + 16, 394, toRight),
+    cover(hudPanel(camp), RIGHT - 8 - 2 * (SIDE.width + 6), 478, 3 * SIDE.width + 28, 102, toRight),
+  ],
+});
+
 const sign: readonly PartSource[] = [
   cover(hudPanel(camp), 16, 16, 196, 58),
   picture(icon('noto:cat-face', 48), { name: 'face', x: 24, y: 20 }),
@@ -64,6 +75,7 @@ export const homeWnd = component('HomeWnd', 1280, 720, {
   parts: [
     place(component('HomeMapLayer', 1280, 720, { parts: [] }), { name: 'homeMap', index: 0 }),
     place(quietButton('ClearBtn', camp, 120, 60), { name: 'zxBtn', index: 1, ...SERVICE, title: '清除数据' }),
+    place(glass, { index: 2, hold: ['stretch', 'start'], touchable: false }),
     place(quietButton('PrivacyBtn', camp, 120, 60), {
       name: 'ysBtn',
       index: 3,
