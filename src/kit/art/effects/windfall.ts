@@ -30,7 +30,7 @@ const SPARKS = [
 ] as const;
 
 /** The scene of a window in which somebody is given a thing: it stands in a sunburst, small ones lie around it. */
-function windfall(width: number, height: number, thing: Art, small: Art): Art {
+export function windfall(width: number, height: number, thing: Art, small: Art): Art {
   const [x, y] = [width / 2, height / 2];
   const size = thing.width;
   const foot = y + thing.height / 2;

@@ -7,6 +7,7 @@ import {
   place,
   sign,
   text,
+  windfall,
   windowCloser,
   windowGround,
 } from '#kit';
@@ -19,25 +20,22 @@ export const coinLabel = fillablePill('CoinLabel', camp, pawCoin(56), 236);
 const [WIDTH, HEIGHT] = [560, 400];
 const frame = { title: '金币补给', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 };
 
-const heap = [
-  [0, 40],
-  [64, 40],
-  [32, 0],
-].map(([x, y]) => picture(pawCoin(70), { x: WIDTH / 2 - 67 + x!, y: 112 + y! }));
+/** Whoever is offered coins sees them so. */
+export const coinsInSun = windfall(480, 150, pawCoin(112), pawCoin(60));
 
 /** Coins for a video. */
 export const coinVideoWnd = component('CoinVideoWnd', WIDTH, HEIGHT, {
   id: 'orwkqi',
   parts: [
-    windowGround('CoinVideoGround', camp, frame, heap),
+    windowGround('CoinVideoGround', camp, frame, [picture(coinsInSun, { x: 40, y: 92 })]),
     windowCloser(frame, { name: 'cancelBtn', index: 1 }),
     place(loudButton('VideoButton', camp, 260, 84, sign('video', 46)), {
       name: 'videoBtn',
       index: 2,
       x: (WIDTH - 260) / 2,
-      y: 290,
+      y: 296,
       title: '看视频领取',
     }),
-    text('', { name: 'tipTF', index: 3, x: 40, y: 236, width: WIDTH - 80, height: 44, ...inked(camp, 28) }),
+    text('', { name: 'tipTF', index: 3, x: 40, y: 246, width: WIDTH - 80, height: 44, ...inked(camp, 28) }),
   ],
 });

@@ -8,11 +8,10 @@ interface Place {
   readonly y: number;
 }
 
-const SIZE = 60;
-const ghost = (name: string, what: string, { x, y }: Place, width: number, top: number) =>
-  picture(icon(`game-icons:${what}`, SIZE, camp.ink), {
+const ghost = (name: string, what: string, { x, y }: Place, width: number, top: number, size = 60) =>
+  picture(icon(`game-icons:${what}`, size, camp.ink), {
     name,
-    x: x + (width - SIZE) / 2,
+    x: x + (width - size) / 2,
     y: y + top,
     alpha: 0.3,
   });
@@ -25,5 +24,5 @@ export const ghosts = (
   ghost('noHelmet', 'brodie-helmet', places[0], itemBtn.width, 20),
   ghost('noClothing', 'kevlar-vest', places[1], itemBtn.width, 20),
   ghost('noPackage', 'backpack', places[2], itemBtn.width, 20),
-  ...guns.map((gun, i) => ghost(`noGun_${i + 1}`, 'ak47', gun, gunCard.width, 70)),
+  ...guns.map((gun, i) => ghost(`noGun_${i + 1}`, 'ak47', gun, gunCard.width, 36, 78)),
 ];

@@ -1,32 +1,16 @@
 import { component, inked, inMiddle, loudButton, picture, place, sign, text, windowCloser } from '#kit';
-import { shine } from '#shell/content/scenes/shine';
 import { campGround } from '../../base/campGround.ts';
 import { camp } from '../../palette.ts';
-import { pawCoin } from '../wares.ts';
+import { coinsInSun } from '../coin.ts';
 
 const frame = { title: '每日福利', x: 320, y: 140, width: 640, height: 460 } as const;
 const middle = { x: frame.x + 40, width: frame.width - 80 } as const;
-
-const heap = (more: number) =>
-  [
-    [-92, 66],
-    [-30, 66],
-    [32, 66],
-    [-61, 16],
-    [1, 16],
-    [-30, -34],
-  ]
-    .slice(0, more)
-    .map(([x, y]) => [640 + x!, 262 + y!] as const);
 
 /** Coins for one video a day. */
 export const benefitWnd = component('BenefitWnd', 1280, 720, {
   controllers: { c1: ['small', 'large'], c2: ['waits', 'taken'] },
   parts: inMiddle([
-    campGround('BenefitGround', frame, [shine(640, 320, 380)]),
-    ...heap(6).map(([x, y], i) =>
-      picture(pawCoin(62), { x, y, ...(i > 2 ? { only: { c1: ['large'] } } : {}) }),
-    ),
+    campGround('BenefitGround', frame, [picture(coinsInSun, { ...middle, y: 202, height: 175 })]),
     text('', { name: 'reward', ...middle, y: 398, height: 50, ...inked(camp, 36) }),
     place(loudButton('BenefitBtn', camp, 300, 88, sign('video', 46)), {
       name: 'okBtn',

@@ -47,7 +47,7 @@ const skinItem = button('Btn22', WIDTH, HEIGHT, {
 
 const STAGE = { x: 884, width: 312 } as const;
 const MIDDLE = STAGE.x + STAGE.width / 2;
-const preview = { x: MIDDLE - 140, y: 176, width: 280, height: 300, anchor: [0, 0] } as const;
+const preview = { x: MIDDLE - 125, y: 178, width: 250, height: 284, anchor: [0, 0] } as const;
 const nobody = tinted('#5f8a3a', skinPictures['skin-0']!);
 const filters = ['全部', '已拥有', '未拥有'].map((title, i) =>
   place(tab('SkinTab', camp, 160), { x: 84 + i * 172, y: 162, title, turns: ['has', `${i}`] }),
@@ -122,5 +122,5 @@ export const skinShopWnd = component('SkinShopWnd', 1280, 720, {
       only: { offer: ['owned'] },
     }),
   ]),
-  transitions: { t0: hop('skin', 176) },
+  transitions: { t0: hop('skin', 178) },
 });

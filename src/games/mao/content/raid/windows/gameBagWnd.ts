@@ -1,6 +1,7 @@
 import {
   component,
   cover,
+  crate,
   icon,
   inked,
   innerPanel,
@@ -8,6 +9,7 @@ import {
   picture,
   place,
   SHORT_OF_MONEY,
+  scaled,
   text,
   windowCloser,
   windowGround,
@@ -26,6 +28,20 @@ const slotAt = (i: number) => ({ x: 40 + i * STEP, y: 100 });
 const gunAt = (i: number) => ({ x: 40, y: 250 + i * (gunCard.height + 8) });
 const CAT = { x: 416, y: 494 } as const;
 const LIST = { x: 520, y: 150, width: bagGoodsItem.width, height: HEIGHT - 180 } as const;
+
+/** Where things come from, as long as there is none. */
+const emptyBag = component('EmptyBag', LIST.width, LIST.height, {
+  hollow: true,
+  parts: [
+    picture(scaled(1.5, crate(camp)), { x: LIST.width / 2, y: 230 }),
+    text('打倒敌兵，打开箱子\n捡到的东西都装在这里', {
+      y: 270,
+      width: LIST.width,
+      height: 90,
+      ...inked(camp, 28),
+    }),
+  ],
+});
 
 /** What is worn on the left, what is carried on the right. */
 export const gameBagWnd = component('GameBagWnd', WIDTH, HEIGHT, {
@@ -51,12 +67,7 @@ export const gameBagWnd = component('GameBagWnd', WIDTH, HEIGHT, {
       select: 'none',
     }),
     place(dav, { name: 'mao', ...CAT }),
-    text('还没捡到东西\n打倒敌兵，打开箱子，都会有收获', {
-      name: 'empty',
-      ...LIST,
-      ...inked(camp, 26),
-      alpha: 0.75,
-    }),
+    place(emptyBag, { name: 'empty', ...LIST }),
     ...ghosts([slotAt(0), slotAt(1), slotAt(2)], [gunAt(0), gunAt(1)]),
     text('', {
       name: 'weight',
