@@ -9,6 +9,7 @@ import { ButtonKey } from '#shell/controls/ButtonKey';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
 import { BelowTips } from '#shell/effects/BelowTips';
 import { playClip } from '#shell/effects/playClip';
+import { showOnce } from '#shell/effects/showOnce';
 import { follow } from '#shell/map/follow';
 import { FRINGE } from '#shell/map/fringe';
 import { GameScreen } from '#shell/window/GameScreen';
@@ -19,7 +20,15 @@ import { BaoXXWnd } from '../items/BaoXXWnd.ts';
 import { ZavIrovBagWindow } from '../items/ZavIrovBagWindow.ts';
 import { standsIn } from '../standsIn.ts';
 import type { Enemy1 } from '../ui/GameZavIrov.gen.ts';
-import { AbyssLand, BambooLand, DesertLand, GameXXWnd, Map0, PlayerXX } from '../ui/GameZavIrov.gen.ts';
+import {
+  AbyssLand,
+  BambooLand,
+  DesertLand,
+  GameXXWnd,
+  Map0,
+  PlayerXX,
+  TriumphXX,
+} from '../ui/GameZavIrov.gen.ts';
 import { ZavIrovPlayerScript } from '../ZavIrovPlayerScript.ts';
 import { BattleGuide } from './BattleGuide.ts';
 import type { TreasureBox } from './Boxes.ts';
@@ -37,6 +46,9 @@ const lands = [BambooLand, DesertLand, AbyssLand] as const;
 
 /** Over the enemies, under the player. */
 const PUFF_LAYER = 1;
+
+/** Over the player's head. */
+const TRIUMPH_Y = 250;
 
 /** So long a warning is read. */
 const WARNING_MS = 3000;
@@ -138,6 +150,15 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
       playClip(this.view.m_game, 'GameZavIrov', 'puff', x, y - enemy.height / 2).zIndex = PUFF_LAYER;
     this.drops.add(exp, x, y);
     this.showLeft(this.enemiesLeft - 1);
+    if (this.enemiesLeft === 0) this.celebrate();
+  }
+
+  /** All are beaten, but the boxes are still to be carried home. */
+  private celebrate(): void {
+    const { view } = this;
+    SoundMgr.instance.playSound('Game/won');
+    const triumph = TriumphXX.createInstance();
+    showOnce(view, triumph, view.width / 2, TRIUMPH_Y, triumph.m_show);
   }
 
   /** The battle goes on beneath bag and box: whoever reads there hears of it in time. */

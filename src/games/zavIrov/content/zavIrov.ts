@@ -9,6 +9,7 @@ import {
   quietButton,
   thereAndBack,
   toRight,
+  triumph,
   wayArrow,
   wordedButton,
 } from '#kit';
@@ -79,6 +80,8 @@ const GameXXWnd = component('GameXXWnd', 1280, 720, {
   ],
 });
 
+const TriumphXX = triumph('TriumphXX', peak, '妖兽全灭！', icon('noto:trophy', 150));
+
 export default pack({
   name: 'GameZavIrov',
   id: 'qxpfhjk9',
@@ -130,6 +133,7 @@ export default pack({
     TreasureXX,
     ...grounds,
     RiseXX,
+    TriumphXX,
     wayArrow('WayArrowXX'),
   ],
   pictures: { ...goods, ...foes },
