@@ -1,4 +1,4 @@
-import { pack, splashFrames } from '#kit';
+import { icon, pack, splashFrames } from '#kit';
 import { Fish, Line, Player } from './actors.ts';
 import { fishPictures } from './fish.ts';
 import { AutoBtn, SkillItem } from './hud/buttons.ts';
@@ -65,6 +65,13 @@ export default pack({
     TradeItem,
     CashLabel,
   ],
-  pictures: { ...fishPictures, ...rodPictures, ...skinPictures, ...skillPictures, ...mapPictures },
+  pictures: {
+    ...fishPictures,
+    ...rodPictures,
+    ...skinPictures,
+    ...skillPictures,
+    ...mapPictures,
+    coin: icon('noto:coin', 38),
+  },
   clips: { splash: { frames: splashFrames(), interval: 45 } },
 });

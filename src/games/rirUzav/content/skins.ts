@@ -139,7 +139,7 @@ export const skins: Readonly<Record<string, PersonLook>> = Object.fromEntries(
   looks.map((look, i) => [`skin${i + 1}`, look]),
 );
 
-const [WIDTH, HEIGHT] = [124, 206];
+const [WIDTH, HEIGHT] = [150, 206];
 /** As large as the list shows them. */
 const SIZE = 0.78;
 

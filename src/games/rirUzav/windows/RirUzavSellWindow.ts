@@ -6,6 +6,7 @@ import { Tips } from '#core/Tips';
 import { GameData } from '#savedata/GameData';
 import { repeatWhileHeld } from '#shell/controls/repeatWhileHeld';
 import { PopUp } from '#shell/window/PopUp';
+import { fishPicture } from '../pictures.ts';
 import { SellWnd } from '../ui/GameRirUzav.gen.ts';
 
 /** Sells some or all fish of one kind. */
@@ -25,10 +26,11 @@ export class RirUzavSellWindow extends PopUp<SellWnd, { readonly fishId: number 
 
   protected override onShow(): void {
     super.onShow();
-    const { m_bar, m_nameTF } = this.view;
+    const { m_bar, m_nameTF, m_icon } = this.view;
     m_bar.max = GameData.inst.hasFishBagCount(this.fishId);
     m_bar.value = 1;
     m_nameTF.text = this.fish?.Name ?? '';
+    m_icon.icon = fishPicture(this.fishId);
     this.showCoin();
   }
 

@@ -1,6 +1,7 @@
 import { PopUp } from '#shell/window/PopUp';
 import type { Gear } from '../gear.ts';
 import { raise, unlock } from '../gear.ts';
+import { fishPicture, pictureOf } from '../pictures.ts';
 import type { Need } from '../requirements.ts';
 import { COINS, needsOf, tellNeed } from '../requirements.ts';
 import { NeedItem, UnlockWnd } from '../ui/GameRirUzav.gen.ts';
@@ -24,7 +25,9 @@ export abstract class VideoUnlock<New, Owned> extends PopUp<UnlockWnd, Missing<N
     this.setCloseButton(m_closeBtn);
     this.addVideoButton(m_unlockBtn, () => this.reward());
     m_list.setRenderer(NeedItem, (item, index) => {
-      item.text = tellNeed(this.m_unlockFish[index]!);
+      const need = this.m_unlockFish[index]!;
+      item.text = tellNeed(need);
+      item.icon = need.id === COINS ? pictureOf('coin') : fishPicture(need.id);
     });
   }
 

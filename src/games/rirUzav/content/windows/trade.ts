@@ -45,7 +45,16 @@ export const SellWnd: ComponentSource = {
       place(slideBar('SellBar', p, 360), { name: 'bar', index: 3, x: 130, y: 184 }),
       place(quietButton('SellLess', p, 72, 64), { name: 'jianBtn', index: 4, x: 40, y: 174, title: '−' }),
       place(quietButton('SellMore', p, 72, 64), { name: 'jiaBtn', index: 5, x: 508, y: 174, title: '+' }),
-      text('', { name: 'nameTF', index: 6, x: 40, y: 116, width: 540, height: 46, ...inked(p, 30) }),
+      text('', {
+        name: 'nameTF',
+        index: 6,
+        x: 316,
+        y: 116,
+        width: 260,
+        height: 46,
+        ...inked(p, 30),
+        align: 'left',
+      }),
       text('', {
         name: 'coinTF',
         index: 7,
@@ -56,6 +65,7 @@ export const SellWnd: ComponentSource = {
         ...inked(p, 28),
         color: '#b0691a',
       }),
+      picture(null, { name: 'icon', x: 170, y: 104, width: 130, height: 70 }),
     ],
   }),
   id: 'oga0my',
@@ -64,10 +74,12 @@ export const SellWnd: ComponentSource = {
 // ---- A video instead of what is missing
 
 const UNLOCK = { width: 560, height: 470 } as const;
-const NeedItem = label('NeedItem', 420, 42, {
+const NEED = { width: 420, height: 50 } as const;
+const NeedItem = label('NeedItem', NEED.width, NEED.height, {
   parts: [
-    cover(row(p), 0, 0, 420, 42),
-    text('', { name: 'title', x: 12, y: 1, width: 396, height: 36, ...inked(p, 24) }),
+    cover(row(p), 0, 0, NEED.width, NEED.height),
+    picture(null, { name: 'icon', x: 40, y: 4, width: 76, height: 38 }),
+    text('', { name: 'title', x: 136, y: 4, width: 272, height: 38, ...inked(p, 24), align: 'left' }),
   ],
 });
 
@@ -99,10 +111,10 @@ export const UnlockWnd: ComponentSource = {
         index: 4,
         x: 70,
         y: 152,
-        width: 420,
+        width: NEED.width,
         height: 218,
         layout: 'column',
-        gap: 2,
+        gap: 4,
         select: 'none',
       }),
     ],
