@@ -37,8 +37,9 @@ import { woods } from '../palettes.ts';
 
 export const SPAWNER = { width: 196, height: 190 } as const;
 
-/** Beneath a circle: what the beast can take and do. */
-const PLATE = { x: -54, y: 157, width: 304, height: 40 } as const;
+/** Beneath a circle: the beast's name, and what it can take and do. */
+const PLATE = { x: -54, y: 148, width: 304, height: 68 } as const;
+const LINE = PLATE.height / 2 - 2;
 const SIGN = 28;
 
 /** A circle of stones that calls a beast; its picture floats over it. */
@@ -51,15 +52,15 @@ export const spawner = button('TitleHpItem', SPAWNER.width, SPAWNER.height, {
         PLATE.x,
         66,
         PLATE.width,
-        134,
+        PLATE.y + PLATE.height - 62,
         oval(98, 112, 92, 38, '#3a2a28', ' opacity=".2"') +
           oval(98, 108, 90, 37, '#cfc6dd', outlined) +
           oval(98, 106, 72, 28, '#8d6fd8') +
           oval(98, 106, 58, 21, '#c9a8ff') +
           oval(98, 106, 34, 12, '#f4e8ff') +
-          box(PLATE.x, PLATE.y, PLATE.width, PLATE.height, PLATE.height / 2, '#2b1f3d', ' opacity=".9"') +
-          moved(PLATE.x + 7, PLATE.y + 5, scaled(SIGN / 56, heart).svg) +
-          moved(PLATE.x + PLATE.width - SIGN - 7, PLATE.y + 5, scaled(SIGN / 56, fist).svg),
+          box(PLATE.x, PLATE.y, PLATE.width, PLATE.height, 20, '#2b1f3d', ' opacity=".9"') +
+          moved(PLATE.x + 9, PLATE.y + LINE + 1, scaled(SIGN / 56, heart).svg) +
+          moved(PLATE.x + PLATE.width - SIGN - 9, PLATE.y + LINE + 1, scaled(SIGN / 56, fist).svg),
       ),
       { index: 0 },
     ),
@@ -67,9 +68,9 @@ export const spawner = button('TitleHpItem', SPAWNER.width, SPAWNER.height, {
       name: 'titleHp',
       index: 1,
       x: PLATE.x + SIGN + 8,
-      y: PLATE.y,
+      y: PLATE.y + LINE,
       width: PLATE.width - 2 * SIGN - 16,
-      height: PLATE.height,
+      height: LINE,
       ...rimmed('#2b1f3d', 26),
     }),
     picture(null, {
@@ -82,7 +83,14 @@ export const spawner = button('TitleHpItem', SPAWNER.width, SPAWNER.height, {
       // Not there yet: only a vision over the circle.
       alpha: 0.68,
     }),
-    text('', { name: 'title', x: -12, y: 126, width: 220, height: 32, ...rimmed('#7a4fc0', 26) }),
+    text('', {
+      name: 'title',
+      x: PLATE.x,
+      y: PLATE.y + 3,
+      width: PLATE.width,
+      height: LINE,
+      ...rimmed('#7a4fc0', 26),
+    }),
   ],
   transitions: { calls: pulse('icon', 1.05, 700) },
 });

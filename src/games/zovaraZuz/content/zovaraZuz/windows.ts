@@ -1,10 +1,10 @@
 import {
   closeButton,
+  coinWindfall,
   component,
   cover,
   dangerButton,
   forest,
-  icon,
   inked,
   inMiddle,
   innerPanel,
@@ -19,7 +19,6 @@ import {
   text,
   windowFrame,
 } from '#kit';
-import { coin } from '../controls.ts';
 import { neon, woods } from '../palettes.ts';
 import { shopItem, storeWindow } from '../store.ts';
 import { rest as neonRest } from '../vadidUzira/rest.ts';
@@ -95,7 +94,7 @@ export const discard = component('discard', 1280, 720, {
   ]),
 });
 
-const [coinWidth, coinHeight] = [500, 380];
+const [coinWidth, coinHeight] = [500, 424];
 
 const coinGround = component('CoinGround', coinWidth, coinHeight, {
   parts: [
@@ -107,7 +106,7 @@ const coinGround = component('CoinGround', coinWidth, coinHeight, {
       height: coinHeight - 40,
       closes: false,
     }),
-    cover(innerPanel(woods), 40, 108, coinWidth - 80, 150),
+    picture(coinWindfall(420, 118), { x: 40, y: 106 }),
   ],
 });
 
@@ -120,9 +119,9 @@ export const eatingCoinWnd = component('EatingCoinWnd', coinWidth, coinHeight, {
       name: 'title',
       index: 1,
       x: 60,
-      y: 200,
+      y: 272,
       width: coinWidth - 120,
-      height: 46,
+      height: 40,
       ...inked(woods, 26),
     }),
     place(closeButton('CloseButton'), { name: 'closeBtn', index: 2, x: coinWidth - 18, y: 58 }),
@@ -130,20 +129,18 @@ export const eatingCoinWnd = component('EatingCoinWnd', coinWidth, coinHeight, {
       name: 'videoBtn',
       index: 3,
       x: (coinWidth - 260) / 2,
-      y: 276,
+      y: 320,
       title: '免费领取',
     }),
-    picture(coin, { x: 140, y: 122, width: 76, height: 76 }),
     text('+1000', {
       name: 'powerReturn',
       index: 5,
-      x: 226,
-      y: 122,
-      width: 160,
-      height: 76,
-      ...rimmed('#c9782c', 44),
+      x: 60,
+      y: 226,
+      width: coinWidth - 120,
+      height: 48,
+      ...rimmed('#c9782c', 40),
     }),
-    picture(icon('noto:sparkles', 44), { x: 392, y: 110 }),
   ],
 });
 
