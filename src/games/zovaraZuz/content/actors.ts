@@ -79,8 +79,9 @@ export const weaponSlot = component('WeaponSlot', 52, 52, {
   parts: [picture(null, { name: 'icon', index: 0, width: 52, height: 52 })],
 });
 
-const OVER_HEAD = { width: 148, height: 56 } as const;
-/** He passes words and pictures: what he has clicked, and below it his strength, stand on a ground of their own. */
+/** In one line, below the boards that he passes: what he has clicked, and his strength. */
+const OVER_HEAD = { x: -96, y: -96, width: 272, height: 30 } as const;
+const CLICKS_WIDTH = 150;
 const clickCount = label('ClickCount', OVER_HEAD.width, OVER_HEAD.height, {
   hollow: true,
   parts: [
@@ -90,7 +91,7 @@ const clickCount = label('ClickCount', OVER_HEAD.width, OVER_HEAD.height, {
         alpha: 0.92,
       },
     ),
-    text('', { name: 'title', y: 2, width: OVER_HEAD.width, height: 26, ...rimmed(neon.hud, 22) }),
+    text('', { name: 'title', width: CLICKS_WIDTH, height: OVER_HEAD.height, ...rimmed(neon.hud, 22) }),
   ],
 });
 
@@ -108,18 +109,23 @@ export const clickPlayer = component('player', 80, 100, {
     }),
     place(weaponSlot, { name: 'weapon1', index: 1, x: -30, y: 10 }),
     place(weaponSlot, { name: 'weapon2', index: 2, x: 58, y: 10 }),
-    place(clickCount, { name: 'clickCount', index: 3, x: -34, y: -124 }),
+    place(clickCount, { name: 'clickCount', index: 3, x: OVER_HEAD.x, y: OVER_HEAD.y }),
     text('', {
       name: 'attack',
       index: 4,
-      x: -34,
-      y: -97,
-      width: OVER_HEAD.width,
-      height: 26,
+      x: OVER_HEAD.x + CLICKS_WIDTH,
+      y: OVER_HEAD.y,
+      width: OVER_HEAD.width - CLICKS_WIDTH,
+      height: OVER_HEAD.height,
       ...rimmed(neon.main, 22),
     }),
-    picture(null, { name: 'icon', index: 5, x: 14, y: -180, width: 52, height: 52 }),
-    picture(icon('noto:crown', 50), { x: -58, y: -150, angle: -18, only: { rank: ['king'] } }),
+    picture(null, { name: 'icon', index: 5, x: 14, y: OVER_HEAD.y - 56, width: 52, height: 52 }),
+    picture(icon('noto:crown', 50), {
+      x: OVER_HEAD.x - 18,
+      y: OVER_HEAD.y - 30,
+      angle: -18,
+      only: { rank: ['king'] },
+    }),
   ],
   transitions: {
     Idle: { steps: [] },

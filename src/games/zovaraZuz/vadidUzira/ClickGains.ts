@@ -8,26 +8,29 @@ import { PromptText } from '../ui/ZovaraZuz.gen.ts';
 /** What a click has made stronger; also the pages of the number. */
 export type Gain = 'gain' | 'power';
 
-/** A click's number appears so far to the upper left of its button, or on it. */
+/** A click's number appears over its button, or so far to the left of there. */
 const SPREAD_PX = 150;
-/** Of so many places the first one with room is taken. */
+/** Of so many places the first one with room is taken; without any there is no number. */
 const PLACES = 12;
 
 /** What clicks are worth, floating up near their buttons. */
 export class ClickGains {
   constructor(private readonly view: VadidUziraGameWnd) {}
 
-  show({ x, y, width, height }: DisplayObject, gain: number, kind: Gain): void {
+  show({ x, y, width }: DisplayObject, gain: number, kind: Gain): void {
     const number = PromptText.createInstance();
     number.m_text.selectedPage = kind;
     number.text = `+${Utils.FormatCoin(gain)}`;
-    // The monitors above the floor are to be read.
-    const highest = Math.max(y - SPREAD_PX, this.view.m_Scene.m_floor.y + number.height);
+    // What the button says is to be read.
+    const [highest, lowest] = [y - SPREAD_PX, y - number.height];
     for (let place = 0; place < PLACES; place++) {
-      number.moveTo(Utils.MakeRandomInt(x + width, x - SPREAD_PX), Utils.MakeRandomInt(y + height, highest));
-      if (this.hasRoom(number)) break;
+      number.moveTo(Utils.MakeRandomInt(x + width, x - SPREAD_PX), Utils.MakeRandomInt(lowest, highest));
+      if (!this.hasRoom(number)) continue;
+      showOnce(this.view, number, number.x, number.y, number.m_animationText);
+      return;
     }
-    showOnce(this.view, number, number.x, number.y, number.m_animationText);
+    // Who holds the button clicks faster than he reads.
+    number.dispose();
   }
 
   /** It meets no other number, nor the words over the buttons. */

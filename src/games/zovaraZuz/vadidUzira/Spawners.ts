@@ -20,7 +20,7 @@ export class Spawners {
       const row = TableMgr.inst.UpClickEnemy.getData(spawner.name.replace(NAME, ''));
       if (!row) continue;
       spawner.text = `召唤${row.ID}级怪`;
-      spawner.m_titleHp.text = `${Utils.FormatCoin(row.Hp)}血 ${Utils.FormatCoin(row.Attack)}伤`;
+      spawner.m_titleHp.text = `${Utils.FormatCoin(row.Hp)}血\n${Utils.FormatCoin(row.Attack)}伤`;
       spawner.addScript(new Warning(row, strength));
       spawner.onClick = () => call(spawner, row);
     }

@@ -6,10 +6,8 @@ import {
   button,
   component,
   darker,
-  disc,
   down,
   lighter,
-  line,
   OUTLINE,
   outlined,
   picture,
@@ -28,50 +26,45 @@ const WIDTH = 5200;
 /** Feet stand here; below lie the buttons. */
 const FLOOR = 484;
 const LEVELS = 20;
-const SCREEN = { width: 204, height: 226 } as const;
-/** What a monitor shows. */
-const PICTURE = { width: 168, height: 112 } as const;
-const FIRST_SCREEN = 380;
-const SCREEN_STEP = 234;
+/** It hangs over all heads, so that nobody stands before its words. */
+const BOARD = { width: 222, height: 98, y: 184 } as const;
+/** Left of a board's words; what it shows looks a little out of it. */
+const FIELD = { x: 8, y: 8, width: 80, height: 82 } as const;
+const PICTURE = { width: 94, height: 92 } as const;
+const FIRST_BOARD = 380;
+const BOARD_STEP = 234;
 
-/** A monitor on its foot: what it shows can be called out of it. */
-function monitor(): Art {
-  const { width, height } = SCREEN;
+/** A lit board on its pole: what it shows can be called out of it. */
+function board(): Art {
+  const { width, height, y } = BOARD;
+  const [middle, foot] = [width / 2, FLOOR - y];
   return art(
     width,
-    height,
-    box(78, 168, 48, 50, 6, darker(neon.stone, 0.3), outlined) +
-      box(44, 208, 116, 16, 8, neon.stone, outlined) +
-      box(4, 4, width - 8, 176, 16, '#2b2f5e', outlined) +
-      box(8, 7, width - 16, 10, 5, lighter('#2b2f5e', 0.25)) +
-      box(16, 18, width - 32, 116, 8, down('#3f6fe0', '#8f4fd0', '#ff6fb0')) +
-      line('M28 126 L74 26 M50 126 L96 26', '#ffffff', 8, 0.14) +
-      disc(width - 20, 12, 4, '#39e08a'),
+    foot,
+    box(middle - 9, height - 10, 18, foot - height, 4, darker(neon.stone, 0.3), outlined) +
+      box(middle - 40, foot - 14, 80, 14, 6, neon.stone, outlined) +
+      box(3, 3, width - 6, height - 6, 16, '#23264f', outlined) +
+      box(14, 7, width - 28, 4, 2, lighter('#2b2f5e', 0.25)) +
+      box(FIELD.x, FIELD.y, FIELD.width, FIELD.height, 10, down('#3f6fe0', '#8f4fd0', '#ff6fb0')),
   );
 }
 
-/** Calls an enemy of its level. */
-export const titleHpBtn = button('TitleHpBtn', SCREEN.width, SCREEN.height, {
+const words = { x: 94, width: BOARD.width - 102, align: 'left' } as const;
+
+/** Calls an enemy of its level, who hops up from the middle of the pole. */
+export const titleHpBtn = button('TitleHpBtn', BOARD.width, FLOOR - BOARD.y, {
   parts: [
-    picture(monitor(), { name: 'bg', index: 0 }),
+    picture(board(), { name: 'bg', index: 0 }),
     picture(null, {
       name: 'icon',
       index: 1,
-      x: SCREEN.width / 2,
-      y: 132,
-      anchor: [0.5, 1],
       ...PICTURE,
+      x: FIELD.x + FIELD.width / 2,
+      y: FIELD.y + FIELD.height,
+      anchor: [0.5, 1],
     }),
-    text('', {
-      name: 'titleHp',
-      index: 2,
-      x: 10,
-      y: 140,
-      width: SCREEN.width - 20,
-      height: 34,
-      ...rimmed('#2b2f5e', 24),
-    }),
-    text('', { name: 'title', x: -4, y: -32, width: SCREEN.width + 8, height: 34, ...rimmed(neon.main, 26) }),
+    text('', { name: 'titleHp', index: 2, ...words, y: 36, height: 56, ...rimmed('#23264f', 24) }),
+    text('', { name: 'title', ...words, y: 7, height: 30, ...rimmed(neon.main, 24) }),
   ],
   transitions: { calls: pulse('icon', 1.06, 600) },
 });
@@ -115,8 +108,8 @@ export const vadidUziraScene = component('VadidUziraScene', WIDTH, 720, {
       place(titleHpBtn, {
         name: `addEnemy${i + 1}`,
         index: i + 2,
-        x: FIRST_SCREEN + i * SCREEN_STEP,
-        y: FLOOR - SCREEN.height + 4,
+        x: FIRST_BOARD + i * BOARD_STEP,
+        y: BOARD.y,
         icon: portrait(i + 1, PICTURE.width, PICTURE.height),
       }),
     ),

@@ -27,7 +27,7 @@ import { townView } from './town.ts';
 const thumb = { hold: ['end', 'end'] } as const;
 const middle = { hold: ['middle', 'end'] } as const;
 /** Beside the bag toasts would cover them. */
-const belowNumbers = { y: 96, ...toRight } as const;
+const belowNumbers = { y: 84, ...toRight } as const;
 
 const things = list(bagSlot('ClickSlot', neon, 82), {
   name: 'list',

@@ -15,7 +15,8 @@ export const town = (width: number): ComponentSource =>
     parts: [
       picture(sky, { name: 'sky' }),
       ...Array.from({ length: Math.ceil(width / BACKDROP_WIDTH) }, (_, i) =>
-        picture(houses, { x: i * BACKDROP_WIDTH }),
+        // Who fights before them stands out.
+        picture(houses, { x: i * BACKDROP_WIDTH, tint: '#a09cd4' }),
       ),
     ],
   });
