@@ -14,7 +14,7 @@ const UNDER_HUD = 70;
 const LEDGE_ROOM = 120;
 
 /** How many squares must be free beside something, by its letter. */
-const ROOM: Readonly<Record<string, number>> = { f: 1, F: 1, 1: 3, 2: 3, S: 3, E: 3, r: 3, B: 3 };
+const ROOM: Readonly<Record<string, number>> = { P: 1, f: 1, F: 1, 1: 3, 2: 3, S: 3, E: 3, r: 3, B: 3 };
 
 /** Trees and the like, wherever there is room. */
 export function sceneryOf(cells: readonly Cell[], columns: number, scenery: readonly Art[]): PartSource[] {
