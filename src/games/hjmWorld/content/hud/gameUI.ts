@@ -1,8 +1,6 @@
 import {
   component,
-  cover,
   hudButton,
-  hudPanel,
   icon,
   lifeBar,
   list,
@@ -11,12 +9,12 @@ import {
   pointingHand,
   pulse,
   roundButton,
-  shape,
   toMiddle,
   toRight,
 } from '#kit';
 import { SLOT, toolBtn } from '../goods/slots.ts';
 import { wild } from '../palette.ts';
+import { BELT_EDGE, belt, GAP } from './belt.ts';
 import { coinLabel } from './money.ts';
 import {
   coolingButton,
@@ -33,30 +31,11 @@ import {
 /** Where the buttons that lead away stand in a row beside the pause; below each there is room for a hand. */
 const inRow = (place: number) => ({ x: 1142 - place * 90, y: 58, ...toRight });
 
-const GAP = 6;
 /** So many kinds of goods are in sight; the others are scrolled to. */
 const IN_SIGHT = 5;
 const BAG = { x: 372, y: 616, width: IN_SIGHT * (SLOT + GAP) - GAP } as const;
-/** Around the slots and the button beside them. */
-const EDGE = 10;
 const BAG_BUTTON = 96;
-const belt = component('Belt', BAG.width + BAG_BUTTON + 2 * EDGE, SLOT + 2 * EDGE, {
-  hollow: true,
-  parts: [
-    cover(hudPanel(wild), 0, 0, BAG.width + BAG_BUTTON + 2 * EDGE, SLOT + 2 * EDGE),
-    ...Array.from({ length: IN_SIGHT }, (_, i) =>
-      shape('rect', {
-        x: EDGE + i * (SLOT + GAP) + 3,
-        y: EDGE + 3,
-        width: SLOT - 6,
-        height: SLOT - 6,
-        radius: 14,
-        color: '#000000',
-        alpha: 0.22,
-      }),
-    ),
-  ],
-});
+const ground = belt('Belt', IN_SIGHT, BAG_BUTTON);
 
 export const gameUI = component('GameUI', 1280, 720, {
   hollow: true,
@@ -85,7 +64,7 @@ export const gameUI = component('GameUI', 1280, 720, {
       y: 636,
       ...toRight,
     }),
-    place(belt, { index: 5, x: BAG.x - EDGE, y: BAG.y - EDGE, ...toMiddle }),
+    place(ground, { index: 5, x: BAG.x - BELT_EDGE, y: BAG.y - BELT_EDGE, ...toMiddle }),
     list(toolBtn, {
       name: 'bagList',
       index: 6,

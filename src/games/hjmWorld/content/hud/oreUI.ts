@@ -13,9 +13,11 @@ import {
 } from '#kit';
 import { SLOT, toolBtn } from '../goods/slots.ts';
 import { wild } from '../palette.ts';
+import { BELT_EDGE, belt, GAP } from './belt.ts';
 import { doubleAttack, goal, placeButton, stateBtn, stick, white } from './pieces.ts';
 
-const GAP = 6;
+const IN_SIGHT = 6;
+const BAG = { x: 372, y: 616 } as const;
 export const ctrOreComp = stick('ctrOreComp', 'i1aoqf');
 
 /** In the shaft. The button in the pause's corner ends the run: it shows the way out. */
@@ -62,12 +64,17 @@ export const oreGameUI = component('OreGameUI', 1280, 720, {
       ...toMiddle,
     }),
     place(stateBtn, { name: 'dbBtn', index: 7, x: 64, y: 64, icon: doubleAttack }),
+    place(belt('MineBelt', IN_SIGHT), {
+      index: 8,
+      x: BAG.x - BELT_EDGE,
+      y: BAG.y - BELT_EDGE,
+      ...toMiddle,
+    }),
     list(toolBtn, {
       name: 'bagList',
       index: 9,
-      x: 372,
-      y: 616,
-      width: 6 * (SLOT + GAP) - GAP,
+      ...BAG,
+      width: IN_SIGHT * (SLOT + GAP) - GAP,
       height: SLOT,
       layout: 'row',
       gap: GAP,

@@ -1,4 +1,4 @@
-import type { Art, Color, PartSource } from '#kit';
+import type { Art, Color, PartSource, Point } from '#kit';
 import {
   art,
   artAt,
@@ -11,11 +11,13 @@ import {
   disc,
   evenly,
   faded,
+  filled,
   fineline,
   groundTile,
   icon,
   lighter,
   line,
+  lined,
   mirrored,
   moved,
   OUTLINE,
@@ -59,6 +61,42 @@ const emblem = rings.map(([inset, color]): PartSource => {
     height: 2 * reach,
     color,
   });
+});
+
+const ring = (x: number, y: number, reach: number): string =>
+  `M${x - reach} ${y} A${reach} ${reach} 0 1 1 ${x + reach} ${y} A${reach} ${reach} 0 1 1 ${x - reach} ${y}z`;
+/** So many of something around the middle, so far from it. */
+const inRound = (count: number, reach: number): Point[] =>
+  Array.from({ length: count }, (_, i) => {
+    const angle = ((i + 0.5) * 2 * Math.PI) / count;
+    return [Math.round(MIDDLE + reach * Math.cos(angle)), Math.round(MIDDLE + reach * Math.sin(angle))];
+  });
+const SLABS = 20;
+const [PAVED, BAND] = [404, 316] as const;
+const [CHALK, TROD] = [lighter(SAND, 0.42), darker(SAND, 0.07)] as const;
+/** Slabs around the emblem; farther out, rings of chalk in which others train. */
+const paving = shape('drawing', {
+  width: SIDE,
+  height: SIDE,
+  ways: [
+    lined(CHALK, 10, ring(MIDDLE, MIDDLE, 1240)),
+    lined(CHALK, 5, ring(MIDDLE, MIDDLE, 1210)),
+    ...[...inRound(8, 820), ...inRound(4, 1630)].flatMap(([x, y]) => [
+      filled(TROD, ring(x, y, 150)),
+      lined(CHALK, 9, ring(x, y, 150)),
+      lined(CHALK, 6, `M${x - 34} ${y} H${x + 34} M${x} ${y - 34} V${y + 34}`),
+    ]),
+    filled(darker(SAND, 0.34), ring(MIDDLE, MIDDLE + 8, PAVED)),
+    filled(lighter(SAND, 0.24), ring(MIDDLE, MIDDLE, PAVED)),
+    lined(darker(SAND, 0.16), 5, ring(MIDDLE, MIDDLE, BAND)),
+    lined(
+      darker(SAND, 0.16),
+      5,
+      inRound(SLABS, PAVED - 4)
+        .map(([x, y], i) => `M${x} ${y} L${inRound(SLABS, i % 2 ? BAND : EMBLEM)[i]!.join(' ')}`)
+        .join(''),
+    ),
+  ],
 });
 const swords = icon('game-icons:crossed-swords', 200, '#f0c86a');
 
@@ -206,14 +244,7 @@ export const mapTrial = component('MapTrial', SIDE, SIDE, {
     ...evenly(90, [120, 120, SIDE - 240, SIDE - 240]).map((place, i) =>
       picture(traces[i % traces.length]!, place),
     ),
-    shape('ellipse', {
-      x: MIDDLE - AROUND * 1.3,
-      y: MIDDLE - AROUND * 1.2,
-      width: AROUND * 2.6,
-      height: AROUND * 2.4,
-      color: lighter(SAND, 0.3),
-      alpha: 0.5,
-    }),
+    paving,
     ...emblem,
     picture(swords, { x: MIDDLE - 100, y: MIDDLE - 100 }),
     ...around,

@@ -19,6 +19,7 @@ import { ORE, shaftBlocks } from '../goods/blocks.ts';
 import { wild } from '../palette.ts';
 import { overHead, showCut } from './bars.ts';
 import { gantry } from './gantry.ts';
+import { shoring } from './shoring.ts';
 
 /** The shaft is so many blocks wide; its deepest line lies at the end of this height. */
 const [COLUMNS, DEPTH] = [14, 9398] as const;
@@ -123,6 +124,7 @@ export const shaftBack = component('ShaftBack', WIDTH, DEPTH, {
     ...rockBeside(-SIDE),
     ...rockBeside(WIDTH),
     ...[-5, WIDTH].map((x) => shape('rect', { x, y: SURFACE, width: 5, height: DEPTH, color: OUTLINE })),
+    ...shoring(WIDTH, SURFACE + strip.height, DEPTH - SURFACE),
     picture(gantry(WIDTH), { x: WIDTH / 2, y: SURFACE + 4 }),
     picture(tree(wild, 'round', 3), { x: -196, y: SURFACE + 4 }),
     picture(tree(wild, 'round', 5), { x: WIDTH + 170, y: SURFACE + 4 }),
