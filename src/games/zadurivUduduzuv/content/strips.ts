@@ -34,7 +34,7 @@ function strip(
   name: string,
   top: number,
   draw: (chance: Chance, look: 0 | 1) => string,
-  signs: readonly PartSource[] = [],
+  { behind = [], before = [] }: { behind?: readonly PartSource[]; before?: readonly PartSource[] } = {},
 ): ComponentSource {
   const look = (which: 0 | 1): Art =>
     art(WIDTH, HEIGHT - top, moved(0, -top, draw(new Chance(which + name.length * 3), which)));
@@ -42,11 +42,12 @@ function strip(
     hollow: true,
     controllers: { sky: ['0', '1'], turned: ['no', 'yes'] },
     parts: [
+      ...behind,
       picture(look(0), {
         y: top,
         pages: { sky: { 1: { art: look(1) } }, turned: { yes: { x: WIDTH, scaleX: -1 } } },
       }),
-      ...signs,
+      ...before,
     ],
   });
 }
@@ -124,12 +125,15 @@ const wheel = (x: number, y: number, r: number): string =>
   disc(x, y, r, 'none', stroke(lighter(far, 0.3), 7)) +
   disc(x, y, 11, lighter(far, 0.4));
 
+/** What rises over the houses of one look. There is only one of it: from behind they stand alone. */
+const landmark = (sky: '0' | '1', x: number, reach: number, drawn: string): PartSource =>
+  picture(artAt(-reach, 190, 2 * reach, 290, drawn), { x, only: { sky: [sky], turned: ['no'] } });
+
 export const phantomMap = strip(
   'phantomMap',
   190,
-  (chance, look) =>
-    (look ? wheel(430, 304, 98) : lookout(250, 250)) +
-    houses(chance, { low: 350, high: 470, color: far, lit: [faded('#ffd9f0', 0.24)], unlit: 0.08 }),
+  (chance) => houses(chance, { low: 350, high: 470, color: far, lit: [faded('#ffd9f0', 0.24)], unlit: 0.08 }),
+  { behind: [landmark('0', 250, 36, lookout(0, 250)), landmark('1', 430, 112, wheel(0, 304, 98))] },
 );
 
 export const buildingMap = strip('buildingMap', 340, (chance) =>
@@ -213,10 +217,12 @@ export const cityMap = strip(
       : tank(70) + cooler(190) + lamps(540, 190);
     return rush + things + roofs;
   },
-  [
-    neon('0', 'no', 392, '拉面', '#39d0ff'),
-    neon('0', 'yes', WIDTH - 392, '茶楼', '#5fe08a'),
-    neon('1', 'no', 172, '夜市', '#ff4f8b'),
-    neon('1', 'yes', WIDTH - 172, '书店', '#ffb03f'),
-  ],
+  {
+    before: [
+      neon('0', 'no', 392, '拉面', '#39d0ff'),
+      neon('0', 'yes', WIDTH - 392, '茶楼', '#5fe08a'),
+      neon('1', 'no', 172, '夜市', '#ff4f8b'),
+      neon('1', 'yes', WIDTH - 172, '书店', '#ffb03f'),
+    ],
+  },
 );
