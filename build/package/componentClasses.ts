@@ -51,7 +51,7 @@ ${fields.map(({ name, from }) => `    this.${name} = ${from};`).join('\n')}
 `;
   return `export class ${type} extends ui.${CLASSES[source.kind]} {
   static readonly URL: string = /* @__PURE__ */ ui.UiPackage.bind(${quoted(plan.source.name)}, '${plan.url(id)}', this);
-${fields.map(({ name, type }) => `  ${name}!: ${type};\n`).join('')}
+${fields.map(({ name, type }) => `  declare ${name}: ${type};\n`).join('')}
   static createInstance(): ${type} {
     return ui.UiPackage.create(${quoted(plan.source.name)}, ${quoted(source.name)}, ${type});
   }

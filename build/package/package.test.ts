@@ -87,9 +87,9 @@ test('components get classes with a field for each named part, in the order of t
   const code = componentClasses(new PackagePlan(source()));
   expect(code).toContain(`export class goodsItem extends ui.Component {
   static readonly URL: string = /* @__PURE__ */ ui.UiPackage.bind('Trial', 'ui://trial000g00ds', this);
-  m_state!: ui.Controller;
-  m_icon!: ui.Picture;
-  m_buy!: buyBtn;
+  declare m_state: ui.Controller;
+  declare m_icon: ui.Picture;
+  declare m_buy: buyBtn;
 
   static createInstance(): goodsItem {
     return ui.UiPackage.create('Trial', 'goodsItem', goodsItem);
@@ -117,7 +117,7 @@ test('a component can have a class of another name, also where it stands in othe
   const renamed = { ...buy, className: 'BuyButton' };
   const stand = component('Stand', 80, 40, { parts: [place(renamed, { name: 'buy' })] });
   const code = componentClasses(new PackagePlan(source({ components: [stand] })));
-  expect(code).toContain('m_buy!: BuyButton;');
+  expect(code).toContain('declare m_buy: BuyButton;');
   expect(code).toContain("ui.UiPackage.create('Trial', 'buyBtn', BuyButton)");
 });
 

@@ -1,7 +1,7 @@
-import { stat } from 'node:fs/promises';
+import { readFile, stat } from 'node:fs/promises';
 import path from 'node:path';
 import type { Plugin } from 'esbuild';
-import { build } from 'esbuild';
+import { build, transform } from 'esbuild';
 import { writeWhole } from '../cache.ts';
 import type { SharedModule } from './libraries.ts';
 import { libraries } from './libraries.ts';
@@ -55,7 +55,7 @@ export class Scripts {
         minify: !this.readable,
         sourcemap: this.readable,
         logLevel: 'silent',
-        plugins: [takeShared(names, own), ...(gallery ? [] : [leaveOut(GALLERY)])],
+        plugins: [takeShared(names, own), keepFields, ...(gallery ? [] : [leaveOut(GALLERY)])],
         ...wrap,
       });
       await Promise.all(outputFiles.map(({ path, contents }) => writeWhole(path, contents)));
@@ -85,6 +85,17 @@ export class Scripts {
     return Math.max(...(await Promise.all(times))) < latest.time;
   }
 }
+
+/** Component classes define their fields all the same: only so can those be left out that no code names. */
+const keepFields: Plugin = {
+  name: 'keep-fields',
+  setup: ({ onLoad }) =>
+    onLoad({ filter: /\.gen\.ts$/ }, async ({ path }) => {
+      const tsconfigRaw = { compilerOptions: { useDefineForClassFields: true } };
+      const { code } = await transform(await readFile(path, 'utf8'), { loader: 'ts', tsconfigRaw });
+      return { contents: code, loader: 'js' };
+    }),
+};
 
 function leaveOut(filter: RegExp): Plugin {
   return { name: 'leave-out', setup: ({ onLoad }) => onLoad({ filter }, () => ({ contents: '' })) };

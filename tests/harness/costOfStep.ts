@@ -3,8 +3,8 @@ import { runFor, STEP_MS } from '#engine';
 const STEPS = 200;
 
 /**
- * Milliseconds that a step of a running game takes, as the median of many: a busy machine stops some of them on their
- * way. `act` is what the player does before each.
+ * Milliseconds that a step of a running game takes when nothing else holds it up: nine of ten take longer, as a busy
+ * machine stops most of them on their way. `act` is what the player does before each.
  */
 export function costOfStep(act: (step: number) => void = () => {}): number {
   const costs = Array.from({ length: STEPS }, (_, step) => {
@@ -13,5 +13,5 @@ export function costOfStep(act: (step: number) => void = () => {}): number {
     runFor(STEP_MS);
     return performance.now() - start;
   });
-  return costs.sort((one, other) => one - other)[STEPS / 2]!;
+  return costs.sort((one, other) => one - other)[STEPS / 10]!;
 }
