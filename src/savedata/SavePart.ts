@@ -1,5 +1,6 @@
 import { DateUtil } from '#core/DateUtil';
 import { EventBus } from '#core/EventBus';
+import type { EventName, Sends } from '#core/EventName';
 import { SaveStore } from './SaveStore.ts';
 
 /**
@@ -14,14 +15,20 @@ export class SavePart<Fields extends object> {
     SaveStore.inst.save(this.gameData);
   }
 
-  protected saveAndSend(event: string, payload?: readonly unknown[]): void {
+  protected saveAndSend<Payload extends readonly unknown[]>(
+    event: EventName<Payload>,
+    ...sent: Sends<Payload>
+  ): void {
     this.saveData();
-    EventBus.Send(event, payload);
+    EventBus.Send(event, ...sent);
   }
 
   /** The listeners run before the write. */
-  protected sendAndSave(event: string, payload?: readonly unknown[]): void {
-    EventBus.Send(event, payload);
+  protected sendAndSave<Payload extends readonly unknown[]>(
+    event: EventName<Payload>,
+    ...sent: Sends<Payload>
+  ): void {
+    EventBus.Send(event, ...sent);
     this.saveData();
   }
 }
