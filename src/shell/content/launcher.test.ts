@@ -1,15 +1,13 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { PackagePlan } from '#build/package/PackagePlan';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
-import { MemoryStorage, PointerEvent, runFor, soundPlayer, stage, useStorage } from '#engine';
-import type { PackageSource } from '#kit';
+import { MemoryStorage, PointerEvent, runFor, soundPlayer, useStorage } from '#engine';
 import { current } from '#platform/current';
 import { PlatformType } from '#platform/PlatformType';
 import { GameData } from '#savedata/GameData';
-import { UiPackage, uiRoot } from '#toolkit';
+import { startPackages } from '#tests/harness/startPackages';
 import { launch, launchInstead } from '../launch/launch.ts';
 import { GameListWnd } from '../launcher/GameListWnd.ts';
 import { HiddenPanelWnd } from '../launcher/HiddenPanelWnd.ts';
@@ -45,22 +43,8 @@ const windows = WindowMgr.Instance;
 const music = () => soundPlayer.music?.replace(/^.*sound\/|\.\w+$/g, '') ?? null;
 const click = (object: DisplayObject) => object.receive(new PointerEvent('click', 1, 0, 0, object, null));
 
-/** The components of a package as the game gets them, but for its pictures. */
-function addUndrawn(source: PackageSource): void {
-  const { id, name, folder } = source;
-  UiPackage.add(`${folder}/${name}`, {
-    id,
-    name,
-    sheets: [],
-    resolution: 1,
-    items: new PackagePlan(source).items,
-  });
-}
-
 beforeAll(() => {
-  stage.addChild(uiRoot);
-  addUndrawn(home);
-  addUndrawn(setting);
+  startPackages([home, setting]);
   HomeUiBinder.bindAll();
   SettingUiBinder.bindAll();
 });
