@@ -6,8 +6,8 @@ import { DuVuBoss, DuVuEnemy } from '../ui/GameDuVu.gen.ts';
 
 /** From one to the next. Heads and weapons are wider than bodies, and each head is seen over those before it. */
 const ROOM = { share: 1.1, y: 62 } as const;
-/** The fighter is drawn over all others: nobody stands in this oval around his feet. */
-const HIS_ROOM = { x: 90, y: 120, lower: 12 } as const;
+/** The fighter is drawn over all others: nobody stands in an oval around his feet, and who is broader keeps farther off. */
+const HIS_ROOM = { x: 20, share: 0.95, y: 120, lower: 12 } as const;
 /** So much of what is too close gives way in each step, and by so many pixels one goes back when there is room again. */
 const GIVES_WAY = 0.5;
 const BACK_PX = 1;
@@ -39,7 +39,7 @@ export class Crowd extends Script<Component> {
     const seats = foes.map((foe, i) => new Seat(foe, i));
     seats.forEach((seat, i) => {
       for (let j = i + 1; j < seats.length; j++) seat.part(seats[j]!);
-      seat.leave(fighter.x, fighter.y + HIS_ROOM.lower, HIS_ROOM, GIVES_WAY);
+      seat.standOff(fighter);
     });
     const walls = this.walls();
     for (const seat of seats) seat.take(walls);
@@ -61,6 +61,11 @@ class Seat {
     this.y = y + lower * share;
   }
 
+  standOff({ x, y }: DisplayObject): void {
+    const room = { x: HIS_ROOM.x + this.foe.width * HIS_ROOM.share, y: HIS_ROOM.y };
+    this.leave(x, y + HIS_ROOM.lower, room, GIVES_WAY);
+  }
+
   /** Both give way. */
   part(other: Seat): void {
     const { x, y } = this;
@@ -71,7 +76,7 @@ class Seat {
   }
 
   /** Out of an oval the shortest way; from its very middle each goes another one. */
-  leave(x: number, y: number, room: { readonly x: number; readonly y: number }, share: number): void {
+  private leave(x: number, y: number, room: { readonly x: number; readonly y: number }, share: number): void {
     const [right, down] = [(this.x - x) / room.x, (this.y - y) / room.y];
     const far = Math.hypot(right, down);
     if (far >= 1) return;
