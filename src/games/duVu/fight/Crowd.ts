@@ -6,8 +6,8 @@ import { DuVuBoss, DuVuEnemy } from '../ui/GameDuVu.gen.ts';
 
 /** From one to the next. Heads and weapons are wider than bodies, and each head is seen over those before it. */
 const ROOM = { share: 1.1, y: 62 } as const;
-/** The fighter is drawn over all others: nobody stands in an oval around his feet, and who is broader keeps farther off. */
-const HIS_ROOM = { x: 20, share: 0.95, y: 120, lower: 12 } as const;
+/** The fighter is drawn over all others: nobody stands in an oval around his feet, as large as foes are. */
+const HIS_ROOM = { aside: 20, across: 0.95, down: 1.15, lower: 12 } as const;
 /** So much of what is too close gives way in each step, and by so many pixels one goes back when there is room again. */
 const GIVES_WAY = 0.5;
 const BACK_PX = 1;
@@ -62,7 +62,8 @@ class Seat {
   }
 
   standOff({ x, y }: DisplayObject): void {
-    const room = { x: HIS_ROOM.x + this.foe.width * HIS_ROOM.share, y: HIS_ROOM.y };
+    const { width, height } = this.foe;
+    const room = { x: HIS_ROOM.aside + width * HIS_ROOM.across, y: height * HIS_ROOM.down };
     this.leave(x, y + HIS_ROOM.lower, room, GIVES_WAY);
   }
 

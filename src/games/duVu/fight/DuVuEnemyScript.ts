@@ -163,7 +163,7 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
     owner.m_hpBar.visible = true;
     owner.m_hpBar.value -= damage;
     owner.m_t0.play();
-    showLife(owner, damage, 'dealt', this.player);
+    showLife(owner.m_hpBar, damage, 'dealt', this.player);
     EventBus.Send(DuVuEvents.MVC_DUVU_STRUCK);
     if (owner.m_hpBar.value <= 0) {
       this.die();
