@@ -5,9 +5,11 @@ import { petOf, pictureOf } from './pets.ts';
 import { PetFollower } from './ui/GameZaRUD.gen.ts';
 
 const MOST_PETS = 5;
+/** So many steps the first of them is behind him: nobody stands on his pet, whichever way he goes. */
+const FIRST = 20;
 /** So many steps each of them is behind the one before. */
-const APART = 10;
-const LENGTH = (MOST_PETS + 1) * APART;
+const APART = 11;
+const LENGTH = FIRST + MOST_PETS * APART;
 /** So far beside him a pet is drawn that he would hide, with more room for each further one. */
 const BESIDE = 52;
 /** So much of that is left after each step that he walks. */
@@ -30,7 +32,7 @@ export class PetTrail {
     this.pets = ids.map((id, i) => {
       const pet = layer.addChild(PetFollower.createInstance());
       pet.icon = pictureOf(petOf(id)?.Icon ?? '');
-      const place = this.at(i * APART);
+      const place = this.at(FIRST + i * APART);
       pet.position.copyFrom(place);
       if (place.equals(this.at(0))) pet.aside = (i % 2 ? 1 : -1) * Math.ceil((i + 1) / 2) * BESIDE;
       return pet;
@@ -41,7 +43,7 @@ export class PetTrail {
     for (let i = LENGTH - 1; i > 0; i--) this.at(i).copyFrom(this.at(i - 1));
     this.at(0).set(x, y);
     this.pets.forEach((pet, i) => {
-      const here = (i + 1) * APART;
+      const here = FIRST + i * APART;
       pet.position.copyFrom(this.at(here));
       const beside = pet.aside * pet.scaleX * JOINING;
       pet.scaleX = this.at(here + 1).x - this.at(here).x >= 0 ? 1 : -1;

@@ -6,11 +6,14 @@ import {
   flower,
   icon,
   lighter,
+  line,
   mushroom,
   oval,
+  path,
   rimOutside,
   rock,
   scaled,
+  stroke,
   tuft,
 } from '#kit';
 import { sweets as p } from '../palette.ts';
@@ -25,15 +28,18 @@ export interface Land {
 const sweet = (name: `noto:${string}`, size = 52): Art => rimOutside(icon(name, size), size / 22);
 export const bloom = (seed: number): Art => scaled(0.75, flower(p, seed));
 const pebble = (stone: Color, seed: number): Art => scaled(0.5, rock({ ...p, stone }, seed));
+const SPILT =
+  'M-54 2 Q-58 -14 -34 -14 Q-22 -26 2 -20 Q28 -26 38 -12 Q60 -10 54 4 Q52 16 28 14 Q8 24 -14 16 Q-46 20 -54 2z';
+/** Something sweet has been spilt. */
 const puddle = (color: Color): Art =>
   artAt(
-    -62,
-    -28,
-    124,
-    56,
-    oval(0, 0, 58, 24, darker(color, 0.15)) +
-      oval(0, 3, 52, 19, color) +
-      oval(-18, -4, 16, 4, lighter(color, 0.5)),
+    -64,
+    -30,
+    136,
+    60,
+    path(SPILT, color, stroke(darker(color, 0.15), 5)) +
+      oval(60, 14, 8, 5, color, stroke(darker(color, 0.15), 3)) +
+      line('M-36 -4 Q-26 -12 -10 -11 M0 -12 h4', lighter(color, 0.6), 5),
   );
 const leafOf = (leaf: Color): Art => tuft({ ...p, leaf });
 
