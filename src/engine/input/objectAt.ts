@@ -36,23 +36,41 @@ function hit(
   const inside = object.covers(x, y);
   if (!object.touchable) return inside ? object : null;
   const ownScale = scale * Math.sqrt(Math.abs(area));
-  if (inside || !object.clips) {
-    if (object.sortableChildren) object.sortChildren();
-    for (let i = object.children.length - 1; i >= 0; i--) {
-      const child = hit(object.children[i]!, x, y, ownScale, neighbours);
-      if (child) return child;
-    }
-  }
+  const child = inside || !object.clips ? hitChild(object, x, y, ownScale, neighbours) : null;
+  if (child) return child;
   if (inside) return object.solid ? object : null;
-  if (object.fingerRoom > 0) {
-    const { width, height } = object;
-    const [beside, above] = [beyond(x, width), beyond(y, height)];
-    const reaches = (by: number, size: number) =>
-      by <= Math.max(0, (object.fingerRoom / ownScale - size) / 2);
-    if (reaches(beside, width) && reaches(above, height))
-      neighbours.push({ object, distance: Math.hypot(beside, above) * ownScale });
+  if (object.fingerRoom > 0) noteNeighbour(object, x, y, ownScale, neighbours);
+  return null;
+}
+
+function hitChild(
+  object: DisplayObject,
+  x: number,
+  y: number,
+  scale: number,
+  neighbours: Neighbour[],
+): DisplayObject | null {
+  if (object.sortableChildren) object.sortChildren();
+  for (let i = object.children.length - 1; i >= 0; i--) {
+    const child = hit(object.children[i]!, x, y, scale, neighbours);
+    if (child) return child;
   }
   return null;
+}
+
+/** Collects an object if its face for fingers reaches to a point beside it, in its own coordinates. */
+function noteNeighbour(
+  object: DisplayObject,
+  x: number,
+  y: number,
+  scale: number,
+  neighbours: Neighbour[],
+): void {
+  const { width, height, fingerRoom } = object;
+  const [beside, above] = [beyond(x, width), beyond(y, height)];
+  const reaches = (by: number, size: number) => by <= Math.max(0, (fingerRoom / scale - size) / 2);
+  if (reaches(beside, width) && reaches(above, height))
+    neighbours.push({ object, distance: Math.hypot(beside, above) * scale });
 }
 
 /** How far a place lies outside of a length. */
