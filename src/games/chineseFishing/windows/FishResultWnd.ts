@@ -53,7 +53,8 @@ export class FishResultWnd extends PopUp<View, Catch> {
   private showSale(): void {
     const { m_list, m_coinTF, m_catch } = this.view;
     const { m_fishList, m_coin, m_targetCoin } = this;
-    m_catch.selectedPage = m_fishList.length > 0 ? 'fish' : 'empty';
+    const kind = m_targetCoin > 0 ? 'tagged' : 'fish';
+    m_catch.selectedPage = m_fishList.length > 0 ? kind : 'empty';
     m_list.count = m_fishList.length;
     m_coinTF.text = `合计：${m_coin}元${m_targetCoin > 0 ? `+标鱼奖励${m_targetCoin}` : ''}`;
   }

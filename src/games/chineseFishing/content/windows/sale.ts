@@ -68,7 +68,7 @@ export const ResultItem = label('ResultItem', CATCH_WIDTH, CATCH_HEIGHT, {
 });
 
 export const FishResultWnd = component('FishResultWnd', 920, 600, {
-  controllers: { catch: ['fish', 'empty'] },
+  controllers: { catch: ['fish', 'tagged', 'empty'] },
   parts: [
     windowGround('SaleGround', p, SALE, [cover(innerPanel(p), 30, 96, 860, 318)]),
     place(normalButton('SaleOk', p, 180, 80), {
@@ -85,7 +85,7 @@ export const FishResultWnd = component('FishResultWnd', 920, 600, {
       x: 440,
       y: 492,
       title: '双倍收钱',
-      only: { catch: ['fish'] },
+      only: { catch: ['fish', 'tagged'] },
     }),
     picture(icon('noto:fishing-pole', 120), { index: 3, x: 400, y: 170, only: { catch: ['empty'] } }),
     text('这趟没钓到能卖的鱼，再来一趟吧！', {
@@ -110,7 +110,12 @@ export const FishResultWnd = component('FishResultWnd', 920, 600, {
       scroll: 'y',
       select: 'none',
     }),
-    picture(icon('noto:money-bag', 56), { index: 6, x: 320, y: 422 }),
+    picture(icon('noto:money-bag', 56), {
+      index: 6,
+      x: 320,
+      y: 422,
+      pages: { catch: { tagged: { x: 170 } } },
+    }),
     text('', {
       name: 'coinTF',
       index: 7,
@@ -121,6 +126,8 @@ export const FishResultWnd = component('FishResultWnd', 920, 600, {
       ...inked(p, 32),
       align: 'left',
       color: GOLD,
+      // The reward makes the sum longer.
+      pages: { catch: { tagged: { x: 236, width: 660 } } },
     }),
   ],
 });
