@@ -58,12 +58,18 @@ test('a newcomer fells apples, grows, hatches his first pet for nothing, and tak
   click('PetBagWnd/carryBtn');
   click('PetBagWnd/closeBtn');
   expect([save().getZaRUDEqPetIds(), save().getZaRUDPetIds(), save().zaRUDEggNum]).toEqual([[pet], [], 1]);
-  // He would hide it until he walks.
-  expect(
-    game()
-      .m_game.childrenOf(PetFollower)
-      .map(({ aside }) => aside !== 0),
-  ).toEqual([true]);
+});
+
+test('a pet is never hidden by its tamer: at first it stands beside him, then it walks far enough behind', () => {
+  save().addZaRUDEqPetId(1);
+  EventBus.Send(EventNames.MVC_ZARUD_PET_CHANGE);
+  const pet = game().m_game.childrenOf(PetFollower)[0]!;
+  expect(pet.aside).not.toBe(0);
+  const from = pet.y - role().y;
+  input.keyDown(W);
+  runFor(1000);
+  input.keyUp(W);
+  expect(pet.y - role().y - from).toBeGreaterThan(80);
 });
 
 test('whoever goes where he is led and strikes there is on the fifth level in four minutes, and never falls', () => {
