@@ -73,7 +73,7 @@ export const SellWnd: ComponentSource = {
 
 // ---- A video instead of what is missing
 
-const UNLOCK = { width: 560, height: 470 } as const;
+const UNLOCK = { width: 560, height: 486 } as const;
 const NEED = { width: 420, height: 50 } as const;
 const NeedItem = label('NeedItem', NEED.width, NEED.height, {
   parts: [
@@ -92,7 +92,7 @@ export const UnlockWnd: ComponentSource = {
         name: 'unlockBtn',
         index: 1,
         x: 130,
-        y: 368,
+        y: 382,
         title: '免费解锁',
         pages: { c1: { upgrade: { text: '免费升级' } } },
       }),

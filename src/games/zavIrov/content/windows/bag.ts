@@ -93,7 +93,7 @@ const BOX = { title: '宝箱', x: 200, y: 104, width: 880, height: 500 } as cons
 const inBox = list(ItemCellXX, {
   name: 'list',
   index: 1,
-  x: 518,
+  x: 523,
   y: 218,
   width: 488,
   height: 234,
