@@ -1,5 +1,19 @@
 import type { Art, Color, PartSource } from '#kit';
-import { art, component, darker, dyed, lighter, line, path, picture, place, shape, times } from '#kit';
+import {
+  art,
+  component,
+  darker,
+  dyed,
+  evenly,
+  lighter,
+  line,
+  path,
+  picture,
+  place,
+  shape,
+  times,
+} from '#kit';
+import { fishPictures } from '../fish.ts';
 import type { Place } from './places.ts';
 import { MAP, SHORE_X } from './size.ts';
 
@@ -33,6 +47,20 @@ const DEPTHS = [
   [860, 0.3],
 ] as const;
 
+/** So many kinds of fish live in each water. */
+const KINDS = 5;
+/** They are seen deep beneath the surface, in its colour. */
+const shoal = (water: Color, id: number): PartSource[] =>
+  evenly(12, [330, 320, 1150, 740]).map((at, i) =>
+    picture(fishPictures[`wp${(id - 1) * KINDS + (i % KINDS) + 1}`]!, {
+      ...at,
+      scaleX: i % 3 ? 0.8 : -0.8,
+      scaleY: 0.8,
+      tint: darker(water, 0.45),
+      alpha: 0.3,
+    }),
+  );
+
 /** It begins at the shore and is never still. */
 export function water({ water: color, afloat }: Place, id: number): PartSource {
   const shallow = lighter(color, 0.18);
@@ -55,6 +83,9 @@ export function water({ water: color, afloat }: Place, id: number): PartSource {
           color: darker(color, dark - 0.08),
         }),
       ]),
+      place(component(`Shoal${id}`, WIDTH, MAP.height, { hollow: true, parts: shoal(color, id) }), {
+        name: 'shoal',
+      }),
       picture(ripples, {
         name: 'ripples',
         x: -80,
@@ -76,6 +107,8 @@ export function water({ water: color, afloat }: Place, id: number): PartSource {
         steps: [
           { part: 'ripples', from: { x: -80 }, to: { x: -20 }, ms: 4200, ease: 'sineInOut' },
           { part: 'ripples', at: 4200, to: { x: -80 }, ms: 4200, ease: 'sineInOut' },
+          { part: 'shoal', from: { x: 0 }, to: { x: -26 }, ms: 4200, ease: 'sineInOut' },
+          { part: 'shoal', at: 4200, to: { x: 0 }, ms: 4200, ease: 'sineInOut' },
         ],
       },
     },
