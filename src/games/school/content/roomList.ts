@@ -90,6 +90,12 @@ const onRooms = { only: { mode: ['rooms'] } } as const;
 const onGoods = { only: { mode: ['goods'] } } as const;
 const LOW = 562;
 
+/** How much of the diary is there, beside the scene of the search. */
+const DIARY = { x: 190, y: 220, width: 900, height: 300 } as const;
+const COUNT = 200;
+const [FOUND_X, MISSING_X] = [460, 674] as const;
+const count = { y: DIARY.y + 126, width: COUNT, height: 110, ...onGoods } as const;
+
 export const RoomListWnd = component('RoomListWnd', 1280, 720, {
   id: 'kcsdqi',
   hollow: true,
@@ -120,37 +126,19 @@ export const RoomListWnd = component('RoomListWnd', 1280, 720, {
     ),
     windowCloser(FRAME, { index: 12 }),
     place(
-      component('DiaryPages', 900, 300, {
+      component('DiaryPages', DIARY.width, DIARY.height, {
         hollow: true,
         parts: [
-          cover(innerPanel(p), 0, 0, 900, 300),
-          picture(hunt, { x: 18, y: 74, width: hunt.width * 0.72, height: hunt.height * 0.72 }),
-          text('找到', { x: 330, y: 62, width: 260, height: 54, ...inked(p, 36) }),
-          text('还差', { x: 610, y: 62, width: 260, height: 54, ...inked(p, 36) }),
+          cover(innerPanel(p), 0, 0, DIARY.width, DIARY.height),
+          picture(hunt, { x: 32, y: (DIARY.height - hunt.height) / 2 }),
+          text('找到', { x: FOUND_X, y: 58, width: COUNT, height: 54, ...inked(p, 36) }),
+          text('还差', { x: MISSING_X, y: 58, width: COUNT, height: 54, ...inked(p, 36) }),
         ],
       }),
-      { name: 'wp', index: 13, x: 190, y: 220, ...onGoods },
+      { name: 'wp', index: 13, x: DIARY.x, y: DIARY.y, ...onGoods },
     ),
-    text('', {
-      name: 'findTF',
-      index: 14,
-      x: 520,
-      y: 346,
-      width: 260,
-      height: 110,
-      ...rimmed('#3f9a5a', 92),
-      ...onGoods,
-    }),
-    text('', {
-      name: 'missTF',
-      index: 16,
-      x: 800,
-      y: 346,
-      width: 260,
-      height: 110,
-      ...rimmed('#c0504a', 92),
-      ...onGoods,
-    }),
+    text('', { name: 'findTF', index: 14, x: DIARY.x + FOUND_X, ...count, ...rimmed('#3f9a5a', 92) }),
+    text('', { name: 'missTF', index: 16, x: DIARY.x + MISSING_X, ...count, ...rimmed('#c0504a', 92) }),
     place(loudButton('SubmitButton', p, 220, 76), {
       name: 'submitBtn',
       index: 18,

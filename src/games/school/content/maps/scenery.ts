@@ -10,6 +10,7 @@ import {
   fineline,
   lighter,
   line,
+  moved,
   outlined,
   oval,
   path,
@@ -18,6 +19,8 @@ import {
 import { contoured } from './contoured.ts';
 
 // What stands and hangs in many rooms.
+
+const crescent = path('M0.5 -17 A17 17 0 1 1 -14.4 9 A15 15 0 0 0 0.5 -17z', '#fff3c4');
 
 /** The moon behind a window with bars; its light lies on the floor. */
 export function nightWindow(width: number, height: number, moon = 0.7): Art {
@@ -31,10 +34,13 @@ export function nightWindow(width: number, height: number, moon = 0.7): Art {
       box(0, 0, width, height, 6, '#2a3850') +
         pane(9, half) +
         pane(19 + half, half) +
-        disc(width * moon, height * 0.3, 17, '#fff3c4') +
-        disc(width * moon - 7, height * 0.3 - 4, 15, '#1c2f58') +
+        moved(width * moon, height * 0.3, crescent) +
         [0.15, 0.32, 0.88].map((x, i) => disc(width * x, height * (0.2 + i * 0.13), 2, '#dfe8ff')).join('') +
-        path(`M9 ${height - 8} q${width * 0.2} -34 ${width * 0.4} -12 t${width * 0.5} -6 v18z`, '#122038') +
+        path(
+          `M9 ${height - 8} q${width * 0.2} -34 ${width * 0.4} -12 t${width * 0.6 - 18} -6 v18z`,
+          '#122038',
+        ) +
+        box(9 + half, 8, 10, height - 16, 0, '#2a3850') +
         box(-4, height - 8, width + 8, 12, 3, '#50658a'),
     ),
   );
