@@ -22,13 +22,13 @@ import { campGround } from '../campGround.ts';
 import { kindTabs } from '../kindTabs.ts';
 
 const pages = { guns: '枪械', armour: '防具', accessories: '配件', supplies: '补给' } as const;
-const frame = { title: '军火店', x: 24, y: 92, width: 1232, height: 616 } as const;
+const frame = { title: '军火店', x: 24, y: 84, width: 1232, height: 628 } as const;
 const LEFT = 50;
 const RIGHT = { x: 626, info: 300, gap: 12, traits: 286 } as const;
 const TRAITS_X = RIGHT.x + RIGHT.info + RIGHT.gap;
-const TOP = 284;
-const kinds = { x: LEFT, y: 214 } as const;
-const BUTTONS = 622;
+const TOP = 274;
+const kinds = { x: LEFT, y: 206 } as const;
+const BUTTONS = 610;
 
 export const gunShopWnd = component('GunShopWnd', 1280, 720, {
   controllers: { menu1: Object.keys(pages), purse: ['enough', 'short'] },
@@ -43,7 +43,7 @@ export const gunShopWnd = component('GunShopWnd', 1280, 720, {
         name: page,
         index: 3 + i,
         x: LEFT + i * 186,
-        y: 146,
+        y: 138,
         title,
         turns: ['menu1', page],
       }),
