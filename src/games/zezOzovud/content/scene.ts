@@ -64,7 +64,7 @@ export const Pet = component('Pet', 100, 120, {
 const [WIDTH, HEIGHT] = [160, 252];
 const BLOCK = { x: WIDTH / 2, y: HEIGHT + FOOT, ...ORE } as const;
 /** On the ground beneath it stands what it pays and what it stands: nothing flies there, and nobody stands before it. */
-const ABOUT = { x: WIDTH / 2 - 135, y: HEIGHT + 14, width: 270, height: 42 } as const;
+const ABOUT = { x: WIDTH / 2 - 130, y: HEIGHT + 14, width: 260, height: 42 } as const;
 const inAbout = {
   group: 'about',
   y: ABOUT.y,
@@ -90,8 +90,8 @@ export const Mineral = component('Mineral', WIDTH, HEIGHT, {
     picture(null, { name: 'icon', ...BLOCK, anchor: [0.5, 1] }),
     place(hpBar('MineralHp', p, 160, 32, 'enemy'), { name: 'hpBar', y: 48 }),
     { ...cover(hudPanel(p), ABOUT.x, ABOUT.y, ABOUT.width, ABOUT.height), group: 'about' },
-    text('', { name: 'hpTF', ...inAbout, x: ABOUT.x + 162, width: 104 }),
-    text('', { name: 'coinTF', ...inAbout, x: ABOUT.x + 48, width: 76 }),
+    text('', { name: 'hpTF', ...inAbout, x: ABOUT.x + 158, width: 98 }),
+    text('', { name: 'coinTF', ...inAbout, x: ABOUT.x + 46, width: 74 }),
     place(Regrowth, { name: 'rehpTF', group: 'about', x: ABOUT.x, y: ABOUT.y + ABOUT.height + 4 }),
     picture(coinPictures(38)[0]!, {
       name: 'coin',
@@ -100,7 +100,7 @@ export const Mineral = component('Mineral', WIDTH, HEIGHT, {
       y: ABOUT.y + 2,
       pages: { coinType: onCoinPages(coinPictures(38)) },
     }),
-    picture(icon('noto:red-heart', 34), { group: 'about', x: ABOUT.x + 126, y: ABOUT.y + 4 }),
+    picture(icon('noto:red-heart', 34), { group: 'about', x: ABOUT.x + 122, y: ABOUT.y + 4 }),
     group('about'),
   ],
   transitions: {
