@@ -1,4 +1,4 @@
-import type { Art, PartSource } from '#kit';
+import type { Art } from '#kit';
 import {
   art,
   at,
@@ -57,15 +57,14 @@ export const levelPictures = {
   guanqia5: levelView('view5', inkMountains(abyss, 4), enemy('lord', 1.05), enemy('shade', 0.8)),
 } as const;
 
-const rewardAt = (name: string, index: number, x: number): PartSource =>
-  place(amount('LevelReward', 76, 38), { name, index, x, y: 326 });
+const coins = amount('LevelCoins', 96, 38);
+const reward = amount('LevelReward', 66, 38);
 export const LevelItem = button('LevelItem', VIEW.width, VIEW.height, {
   parts: [
     picture(levelPictures.guanqia1, { name: 'icon', index: 0 }),
-    rewardAt('r0', 1, 18),
-    rewardAt('r1', 2, 116),
-    rewardAt('r2', 3, 194),
-    rewardAt('r3', 4, 254),
+    // Coins are named, the others are counted.
+    place(coins, { name: 'r0', index: 1, x: 16, y: 326 }),
+    ...[118, 184, 250].map((x, i) => place(reward, { name: `r${i + 1}`, index: i + 2, x, y: 326 })),
     text('', { name: 'title', index: 5, x: 14, y: 262, width: VIEW.width - 28, height: 50, ...inked(p, 32) }),
   ],
 });
