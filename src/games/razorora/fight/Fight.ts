@@ -32,7 +32,7 @@ const TWIN_TINT = 0xa2a8ff;
 const FRINGE = { side: 70 } as const;
 
 /** Fists, blades and horns reach far out of a body: so much of both widths keeps two faces apart. */
-const ASIDE = 0.55;
+const ASIDE = 0.6;
 
 /** In reach of a blow, or nearly. */
 const NEAR = 220;

@@ -39,7 +39,7 @@ export class Impact {
       star.m_burst,
     );
     const kind = camp === AnnoyingCamp.My ? 'lost' : isHeavy ? 'critical' : 'dealt';
-    showDamage(layer, owner, damage, kind);
+    showDamage(layer, owner.m_hpBar.visible ? owner.m_hpBar : owner, damage, kind);
   }
 
   freeze(ms: number): void {

@@ -52,7 +52,11 @@ export function explosionFrames(size = 220, color: Color = '#ff8a2b'): Art[] {
         : '';
     return (
       ring +
-      clear(moment < 0.6 ? 1 : tenth((1 - moment) * 2.5), billow([...core, ...parts], cloud, { line: 4 })) +
+      // Fire has an outline, thin smoke has none.
+      clear(
+        moment < 0.5 ? 1 : tenth((1 - moment) * 1.7),
+        billow([...core, ...parts], cloud, { line: moment < 0.5 ? 4 : 0 }),
+      ) +
       (moment < 0.55
         ? billow(flying(5, 6, reach * 0.5, r * (0.26 - moment * 0.2)), '#ffe27a', {
             line: 0,
