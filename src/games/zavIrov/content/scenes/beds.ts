@@ -67,7 +67,7 @@ export const desertBed = bed('DesertBed', [
 export const abyssBed = bed('AbyssBed', [
   ...[1, 2, 3].map(() => mushroom('#8a5ae8')),
   rock(dark, 2),
-  rimOutside(icon('noto:skull', 50)),
+  scaled(0.6, crystals('#5ac8e8')),
   crystals('#7a5ad0'),
   scaled(0.55, tree(dark, 'bare', 4)),
 ]);

@@ -116,8 +116,20 @@ export const Exp = label('Exp', 46, 46, {
       valign: 'middle',
     }),
   ],
-  // Where many lie, nobody could read them.
+  // Where many lie, nobody could read them, or see the ground.
   transitions: {
-    calm: { auto: 1, steps: [{ part: 'title', at: 1500, ms: 500, from: { alpha: 1 }, to: { alpha: 0 } }] },
+    calm: {
+      auto: 1,
+      steps: [
+        { part: 'title', at: 1500, ms: 500, from: { alpha: 1 }, to: { alpha: 0 } },
+        {
+          part: 'bg',
+          at: 1500,
+          ms: 500,
+          from: { scaleX: 1, scaleY: 1 },
+          to: { scaleX: 0.5, scaleY: 0.5 },
+        },
+      ],
+    },
   },
 });

@@ -3,6 +3,7 @@ import {
   button,
   buyButton,
   card,
+  coinWindfall,
   component,
   cover,
   icon,
@@ -145,17 +146,17 @@ export const PropBuyXXWnd = component('PropBuyXXWnd', BUY.width, BUY.y + BUY.hei
 const VIDEO = { ...BUY, title: '领灵币' } as const;
 export const VideoCoinWnd = component('VideoCoinWnd', VIDEO.width, VIDEO.y + VIDEO.height, {
   parts: [
-    windowGround('VideoGround', peak, VIDEO, [cover(innerPanel(peak), 50, 104, 520, 176)]),
-    picture(icon('noto:money-bag', 110), { index: 1, x: 92, y: 137 }),
+    windowGround('VideoGround', peak, VIDEO),
+    picture(coinWindfall(540, 126), { index: 1, x: 40, y: 94 }),
     windowCloser(VIDEO, { index: 2 }),
     place(loudButton('WatchXX', peak, 270, 84, sign('video', 46)), {
       name: 'videoBtn',
       index: 3,
       x: 175,
-      y: 310,
+      y: 304,
       title: '免费领取',
     }),
-    text('', { name: 'offerTF', index: 4, x: 222, y: 137, width: 320, height: 110, ...ink(34), color: GOLD }),
+    text('', { name: 'offerTF', index: 4, x: 40, y: 232, width: 540, height: 54, ...ink(34), color: GOLD }),
   ],
 });
 
