@@ -32,6 +32,19 @@ const patch = (color: Color): Art => {
 /** Boards or slabs, from which one fishes. */
 export const SHORE_LAND = { x: LANDING_FROM, width: SHORE_X - LANDING_FROM } as const;
 
+/** Places between the slabs of a landing place, from which nobody has weeded. */
+const SEAMS = [
+  [1146, 424],
+  [1420, 338],
+  [1166, 690],
+  [1440, 640],
+  [1330, 760],
+  [1156, 812],
+  [1436, 900],
+] as const;
+const between = (what: readonly Art[]): PartSource[] =>
+  SEAMS.map(([x, y], i) => picture(what[i % what.length]!, { x, y }));
+
 /** Beside the way, and flat enough to walk over. */
 const scattered = (what: readonly Art[], count: number): PartSource[] =>
   evenly(count, MEADOW)
@@ -59,6 +72,7 @@ export function land(look: Place, id: number): ComponentSource {
       shape('rect', { ...WAY, color: lighter(palette.soil, 0.1), radius: 46 }),
       ...scattered(strewn, 26),
       picture(groundTile(palette, shore), { ...SHORE_LAND, height: MAP.height, tiled: true }),
+      ...(shore === 'stone' ? between(strewn) : []),
       ...tackle,
       ...landing(look, SHORE_LAND.x, WAY.y + WAY.height / 2),
       ...along.map(({ x, art }) =>

@@ -11,11 +11,14 @@ import {
   line,
   OUTLINE,
   oval,
+  path,
   picture,
   rope,
   scaled,
+  stroke,
   times,
 } from '#kit';
+import { jade } from '../palette.ts';
 
 // What those who fish have left on the landing place, flat enough to walk over.
 
@@ -48,10 +51,25 @@ const net: Art = artAt(
     times(5, (i) => disc(-84 + i * 42, -31 - (i % 4 ? 5 : 0), 7, '#f0604a', fineline)),
 );
 
+const FRINGES = 9;
+/** Where one comes up from the way. */
+const rug: Art = artAt(
+  -104,
+  -50,
+  208,
+  100,
+  times(FRINGES, (i) => line(`M-100 ${-36 + i * 9} h200`, '#f4e6c0', 4)) +
+    box(-88, -44, 176, 88, 6, jade.main, fineline) +
+    box(-76, -33, 152, 66, 4, 'none', stroke('#f4e6c0', 4)) +
+    path('M0 -22 L44 0 L0 22 L-44 0z', '#f0c65a', fineline) +
+    disc(0, 0, 8, jade.main),
+);
+
 const coil = scaled(1.2, rope);
 
 export const tackle: readonly PartSource[] = [
-  picture(mat, { x: 1236, y: 590 }),
+  picture(rug, { x: 1306, y: 482 }),
+  picture(mat, { x: 1236, y: 600 }),
   picture(coil, { x: 1180, y: 350 }),
   picture(net, { x: 1270, y: 880 }),
   picture(coil, { x: 1400, y: 740 }),
