@@ -23,9 +23,9 @@ export const PauseWnd = pauseWindow('PauseWnd', islands, {
   shows: { scene: breather, note: '绳子松一松，歇好了再跳' },
 });
 
-const beneathWords = { y: 428 } as const;
+const beneathWords = { y: 426 } as const;
 
-export const ResultWnd = component('ResultWnd', 760, 520, {
+export const ResultWnd = component('ResultWnd', 760, 534, {
   controllers: { result: ['won', 'lost', 'all', 'early'] },
   parts: [
     ...windowFrame(islands, {
@@ -36,7 +36,7 @@ export const ResultWnd = component('ResultWnd', 760, 520, {
       x: 0,
       y: 40,
       width: 760,
-      height: 480,
+      height: 494,
       closes: false,
     }),
     place(quietButton('HomeButton', islands, 210, 76, home), {
@@ -86,7 +86,7 @@ export const ResultWnd = component('ResultWnd', 760, 520, {
     }),
     text('三关都闯过了！再玩就从第一关开始', {
       x: 40,
-      y: 384,
+      y: 383,
       width: 680,
       height: 42,
       only: { result: ['all'] },
