@@ -1,7 +1,9 @@
 import type { ComponentSource, PartSource } from '#kit';
 import {
   component,
+  cover,
   hpBar,
+  hudPanel,
   icon,
   list,
   picture,
@@ -58,10 +60,14 @@ const warehouseWnd = component('WarehouseWnd', warehouse.width, 600, {
 });
 
 const bar = hpBar('DuoHp', wild, 220, 30);
+const heart = component('DuoHeart', 270, 44, {
+  hollow: true,
+  parts: [cover(hudPanel(wild), 0, 0, 270, 44), picture(icon('noto:red-heart', 36), { x: 6, y: 4 })],
+});
 
 /** Everything of one player, by names; where each lies among the children differs from half to half. */
 const parts: Readonly<Record<string, PartSource>> = {
-  hpBar: place(bar, { x: 58, y: 80 }),
+  hpBar: place(bar, { x: 56, y: 76 }),
   levelBar: place(levelBar1, { x: 16, y: 116 }),
   btnGzt: place(placeButton('DuoWorkbench', '#d98a2b', icon('noto:hammer-and-wrench', 48), '工作台'), {
     x: 340,
@@ -113,7 +119,7 @@ const half = (
     controllers: { winType: ['play', 'craft', 'shop', 'warehouse', 'relife'] },
     parts: [
       place(stick, { name: 'ctrl', index: 0, x: -30, y: 330 }),
-      picture(icon('noto:red-heart', 40), { x: 14, y: 75 }),
+      place(heart, { x: 12, y: 69 }),
       ...order.map(
         (part, i): PartSource => ({
           ...whilePlaying(part),

@@ -21,8 +21,17 @@ const timber = component('Shoring', WIDTH, HEIGHT, {
   parts: [
     gem('ks_11', 34, 300, 20),
     gem('ks_9', 64, 332, -24),
-    gem('ks_8', 40, 566, 8),
-    shape('ellipse', { x: -4, y: 96, width: 110, height: 110, color: '#ffd977', alpha: 0.28 }),
+    gem('ks_12', 40, 566, 8),
+    ...[58, 44, 30].map((reach) =>
+      shape('ellipse', {
+        x: 51 - reach,
+        y: 142 - reach,
+        width: 2 * reach,
+        height: 2 * reach,
+        color: '#ffd977',
+        alpha: 0.16,
+      }),
+    ),
     shape('drawing', {
       width: WIDTH,
       height: HEIGHT,
