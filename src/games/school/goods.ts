@@ -9,7 +9,8 @@ import { BAG_MAX_NUM } from './constants.ts';
 import { SchoolGoodsType } from './kinds.ts';
 import { SchoolGoodsItem } from './ui/GameSchool.gen.ts';
 
-export const pictureOf = ({ Res }: SchoolGoods): string => UIHelper.getItemURL('GameSchool', Res);
+export const pictureOf = ({ Res }: Pick<SchoolGoods, 'Res'>): string =>
+  UIHelper.getItemURL('GameSchool', Res);
 
 export const rowOf = ({ id }: Stack): SchoolGoods | undefined => TableMgr.inst.sys_ShoolGoods.getData(id);
 
@@ -33,7 +34,12 @@ export function canPutOn(goods: Stack): boolean {
 }
 
 /** What a thing is good for. */
-export function aboutGoods({ Type, Atk = 0, Def = 0, Hp = 0 }: SchoolGoods): string {
+export function aboutGoods({
+  Type,
+  Atk = 0,
+  Def = 0,
+  Hp = 0,
+}: Pick<SchoolGoods, 'Type' | 'Atk' | 'Def' | 'Hp'>): string {
   if (Type === SchoolGoodsType.Goods_Gun) return `攻击：${Atk}`;
   if (Type === SchoolGoodsType.Goods_Dress) return `防御：${Def}`;
   if (Type === SchoolGoodsType.Goods_Drug) return `恢复生命：${Math.round(Hp * 100)}%`;

@@ -1,36 +1,43 @@
 import type { ListSource, PartSource } from '#kit';
 import {
+  card,
   component,
   cover,
+  field,
   freePlaces,
   inked,
   inMiddle,
   innerPanel,
+  label,
   list,
+  picture,
   place,
+  shape,
   slot,
   text,
   windowCloser,
   windowGround,
 } from '#kit';
+import { shine } from '#shell/content/scenes/shine';
 import { SchoolGoodsItem } from './goods.ts';
+import { hallway } from './hallwayPiece.ts';
 import { midnight as p } from './palette.ts';
 import { hand } from './pointer.ts';
 
 const BAG = { title: '背包', x: 0, y: 40, width: 640, height: 580 } as const;
 const FOUND = { title: '找到的东西', x: 0, y: 40, width: 400, height: 400 } as const;
+const WORN = { ...FOUND, title: '装备', height: BAG.height } as const;
 const SLOTS = { layout: 'flow', gap: 8, scroll: 'y', select: 'none' } as const;
 
 /** What the player carries, and what was found. */
 const bagList = list(SchoolGoodsItem, {
   name: 'bagList',
   index: 2,
-  x: 354,
+  x: 594,
   y: 162,
   width: 572,
   height: 476,
   ...SLOTS,
-  pages: { type: { found: { x: 594 } } },
 });
 const boxList = list(SchoolGoodsItem, {
   name: 'boxList',
@@ -42,11 +49,11 @@ const boxList = list(SchoolGoodsItem, {
   ...SLOTS,
   only: { type: ['found'] },
 });
-const [BAG_X, FOUND_X, PANEL_Y] = [320, 100, 50];
+const [BAG_X, FOUND_X, PANEL_Y] = [560, 100, 50];
 const placesOf = (bag: ListSource, panelX: number) =>
   freePlaces(slot(p), { ...bag, x: (bag.x ?? 0) - panelX, y: (bag.y ?? 0) - PANEL_Y });
 
-const panel = (name: string, frame: typeof BAG | typeof FOUND, more: readonly PartSource[]) =>
+const panel = (name: string, frame: typeof BAG | typeof FOUND | typeof WORN, more: readonly PartSource[]) =>
   component(name, frame.width, frame.y + frame.height, {
     hollow: true,
     parts: [windowGround(`${name}Ground`, p, frame, more)],
@@ -58,23 +65,60 @@ const foundPanel = panel('FoundPanel', FOUND, [
   placesOf(boxList, FOUND_X),
 ]);
 
+const ROW = { width: 328, height: 88 } as const;
+
+/** What he has in hand or on: "icon", "title", and what it is good for. */
+const wornRow = label('WornRow', ROW.width, ROW.height, {
+  parts: [
+    cover(card(p), 0, 0, ROW.width, ROW.height),
+    cover(field('#bfe0d2', p.round), 10, 8, 72, 66),
+    picture(null, { name: 'icon', x: 14, y: 9, width: 64, height: 64, fit: 'contain' }),
+    text('', { name: 'title', x: 96, y: 6, width: 224, height: 40, ...inked(p, 28), align: 'left' }),
+    text('', {
+      name: 'about',
+      x: 96,
+      y: 44,
+      width: 224,
+      height: 32,
+      ...inked(p, 24),
+      align: 'left',
+      alpha: 0.75,
+    }),
+  ],
+});
+
+const STAGE = { x: 36, y: 98, width: ROW.width, height: 290 } as const;
+const FLOOR = 232;
+/** The player as he is, in a piece of the hallway. */
+const wornPanel = component('WornPanel', WORN.width, WORN.y + WORN.height, {
+  hollow: true,
+  parts: [
+    windowGround('WornGround', p, WORN, [
+      place(hallway('WornHallway', { ...STAGE, corner: 12, paint: 150, floor: FLOOR }), STAGE),
+      shine(WORN.width / 2, STAGE.y + 150, 280),
+    ]),
+    shape('none', { name: 'hero', x: WORN.width / 2, y: STAGE.y + FLOOR + 28 }),
+    place(wornRow, { name: 'dress', x: STAGE.x, y: 402 }),
+    place(wornRow, { name: 'gun', x: STAGE.x, y: 500 }),
+  ],
+});
+
 export const BagWnd = component('BagWnd', 1280, 720, {
   hollow: true,
   controllers: { type: ['bag', 'found'] },
   parts: inMiddle([
-    place(bagPanel, { index: 0, x: BAG_X, y: PANEL_Y, pages: { type: { found: { x: 560 } } } }),
+    place(bagPanel, { index: 0, x: BAG_X, y: PANEL_Y }),
     place(foundPanel, { index: 1, x: FOUND_X, y: PANEL_Y, only: { type: ['found'] } }),
     bagList,
     text('', {
       name: 'bag',
       index: 4,
-      x: 780,
+      x: 1020,
       y: 104,
       width: 130,
       height: 42,
       ...inked(p, 26),
       align: 'right',
-      pages: { type: { found: { x: 1020 } } },
     }),
     boxList,
     text('', {
@@ -87,7 +131,8 @@ export const BagWnd = component('BagWnd', 1280, 720, {
       ...inked(p, 26),
       only: { type: ['found'] },
     }),
-    windowCloser({ x: 320, y: 90, width: BAG.width }, { index: 8, pages: { type: { found: { x: 1182 } } } }),
+    windowCloser({ x: BAG_X, y: 90, width: BAG.width }, { index: 8 }),
+    place(wornPanel, { name: 'worn', x: FOUND_X, y: PANEL_Y, only: { type: ['bag'] } }),
     hand,
   ]),
 });

@@ -1,22 +1,11 @@
-import { component, monster, picture, place, shape, still } from '#kit';
+import { monster, picture, place, still } from '#kit';
 import { PAUSE } from '#shell/content/scenes/Scene';
 import { SceneGround } from '#shell/content/scenes/SceneGround';
 import { dresses } from './figures.ts';
+import { hallway } from './hallwayPiece.ts';
 import { nightWindow } from './maps/scenery.ts';
 
-const { width, height, corner } = PAUSE;
-const [PAINT_Y, FLOOR_Y] = [88, 130];
-
-/** A piece of the hallway that weighs nothing. */
-const hallway = component('RestHallway', width, height, {
-  hollow: true,
-  parts: [
-    shape('rect', { width, height, radius: corner, color: '#46495e' }),
-    shape('rect', { width, height: FLOOR_Y, radius: corner, color: '#4c5e81' }),
-    shape('rect', { y: PAINT_Y, width, height: FLOOR_Y - PAINT_Y, color: '#2f6a63' }),
-  ],
-});
-const ground = new SceneGround(place(hallway), PAUSE);
+const ground = new SceneGround(place(hallway('RestHallway', { ...PAUSE, paint: 88, floor: 130 })), PAUSE);
 
 /** A bite in the night, and nobody moves meanwhile. */
 export const rest = ground.scene(

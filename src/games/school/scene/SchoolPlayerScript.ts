@@ -8,11 +8,11 @@ import { GameData } from '#savedata/GameData';
 import { sideways } from '#shell/controls/stick';
 import { flash } from '#shell/effects/flash';
 import { showOnce } from '#shell/effects/showOnce';
-import { Figure } from '#shell/Figure';
 import { walk } from '#shell/map/walk';
 import type { ProgressBar } from '#toolkit';
 import { GROUND_Y, HP_MAX, MOVE_SPEED } from '../constants.ts';
 import { wornOfType } from '../goods.ts';
+import { HeroFigure } from '../HeroFigure.ts';
 import { SchoolGoodsType, SchoolPlayerAct } from '../kinds.ts';
 import type { Player } from '../ui/GameSchool.gen.ts';
 import { Shot } from '../ui/GameSchool.gen.ts';
@@ -22,7 +22,7 @@ const STEPS = 'School/step';
 
 /** Walks by the stick, wears what he has put on, and loses or gets back hit points. */
 export class SchoolPlayerScript extends Script<Player> {
-  private readonly m_sk = new Figure('School/player');
+  private readonly m_sk = new HeroFigure();
   private m_walls: readonly Box[] = [];
   private m_speed = 0;
   private m_isMoveSound = false;
@@ -38,7 +38,6 @@ export class SchoolPlayerScript extends Script<Player> {
     owner.m_sk.addChild(this.m_sk);
     m_hpBar.max = HP_MAX;
     this.revive();
-    this.dress();
     EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onJoystickMove);
     EventBus.On(EventNames.MVC_EQUIP, this, this.onEquip);
     EventBus.On(EventNames.MVC_MONSTER_ATK, this, this.onMonsterAtk);
@@ -99,13 +98,7 @@ export class SchoolPlayerScript extends Script<Player> {
     } else return;
     EventBus.Send(EventNames.MVC_DROP_GOODS, [id, 1]);
     if (before) EventBus.Send(EventNames.MVC_PICK_GOODS, [{ id: before, num: 1 }]);
-    this.dress();
-  }
-
-  private dress(): void {
-    const gun = wornOfType(SchoolGoodsType.Goods_Gun);
-    if (gun) this.m_sk.setSlotPicture('held', gun.Res);
-    this.m_sk.skin = wornOfType(SchoolGoodsType.Goods_Dress)?.skSkinString ?? 'uniform';
+    this.m_sk.wear();
   }
 
   private onShoot(): void {

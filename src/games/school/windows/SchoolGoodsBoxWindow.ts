@@ -1,6 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { remove } from '#core/lists';
+import type { SchoolGoods } from '#core/rows/school';
 import { SoundMgr } from '#core/SoundMgr';
 import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
@@ -11,7 +12,10 @@ import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { advise } from '../advice.ts';
 import { BAG_MAX_NUM, TASK_GOODS_ID } from '../constants.ts';
-import { isBagFull, showGoods } from '../goods.ts';
+import { aboutGoods, isBagFull, pictureOf, showGoods, wornOfType } from '../goods.ts';
+import { HeroFigure } from '../HeroFigure.ts';
+import { SchoolGoodsType } from '../kinds.ts';
+import type { WornRow } from '../ui/GameSchool.gen.ts';
 import { BagWnd } from '../ui/GameSchool.gen.ts';
 import { GoodsPlace, GoodsWnd } from './GoodsWnd.ts';
 
@@ -25,15 +29,19 @@ interface Opening {
 }
 
 const BOX_PLACES = 6;
+const UNIFORM = { Name: '校服', Res: 'uniform', Type: SchoolGoodsType.Goods_Dress } as const;
 
 /** The bag, alone or beside what was found. It alone puts things in and takes them out. */
 export class SchoolGoodsBoxWindow extends PopUp<BagWnd, Opening> {
+  private readonly hero = new HeroFigure();
+
   constructor() {
     super(BagWnd, { isFullWindow: true, holdsGame: true });
   }
 
   protected override onConstruct(): void {
-    const { m_closeBtn, m_bagList, m_boxList, m_pointer } = this.view;
+    const { m_closeBtn, m_bagList, m_boxList, m_pointer, m_worn } = this.view;
+    m_worn.m_hero.addChild(this.hero);
     this.setCloseButton(m_closeBtn);
     showGoods(
       m_bagList,
@@ -68,6 +76,18 @@ export class SchoolGoodsBoxWindow extends PopUp<BagWnd, Opening> {
     m_bagList.count = Math.max(length, BAG_MAX_NUM);
     m_boxList.count = Math.max(found, BOX_PLACES);
     m_boxTF.text = found ? '点一下，拿走它' : '这里空了';
+    this.showWorn();
+  }
+
+  /** Whoever has put on nothing yet is in his uniform, with empty hands. */
+  private showWorn(): void {
+    const { m_gun, m_dress } = this.view.m_worn;
+    const gun = wornOfType(SchoolGoodsType.Goods_Gun);
+    const dress = wornOfType(SchoolGoodsType.Goods_Dress);
+    this.hero.wear();
+    m_gun.visible = gun !== undefined;
+    if (gun) showWorn(m_gun, gun);
+    showWorn(m_dress, dress ?? UNIFORM);
   }
 
   /** What the task asks for needs no place in the bag. */
@@ -96,4 +116,10 @@ export class SchoolGoodsBoxWindow extends PopUp<BagWnd, Opening> {
       GameData.inst.getSchoolBag().findIndex(({ id }) => id === advice.goods.ID),
     );
   }
+}
+
+function showWorn(row: WornRow, goods: Pick<SchoolGoods, 'Name' | 'Res' | 'Type'>): void {
+  row.icon = pictureOf(goods);
+  row.text = goods.Name;
+  row.m_about.text = aboutGoods(goods);
 }

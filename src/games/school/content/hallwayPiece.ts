@@ -1,0 +1,22 @@
+import type { ComponentSource } from '#kit';
+import { component, shape } from '#kit';
+
+interface Piece {
+  readonly width: number;
+  readonly height: number;
+  readonly corner: number;
+  /** Where the green half of the wall begins, and where the floor. */
+  readonly paint: number;
+  readonly floor: number;
+}
+
+/** A piece of the hallway that weighs nothing, for scenes in windows. */
+export const hallway = (name: string, { width, height, corner, paint, floor }: Piece): ComponentSource =>
+  component(name, width, height, {
+    hollow: true,
+    parts: [
+      shape('rect', { width, height, radius: corner, color: '#46495e' }),
+      shape('rect', { width, height: floor, radius: corner, color: '#4c5e81' }),
+      shape('rect', { y: paint, width, height: floor - paint, color: '#2f6a63' }),
+    ],
+  });
