@@ -27,6 +27,7 @@ import { afterBang } from './afterBang.ts';
 import { Bench } from './bench.ts';
 import { MENU_WIDTH, MenuComp } from './menu.ts';
 import { lab } from './palette.ts';
+import { pictures } from './pictures.ts';
 import { rest } from './rest.ts';
 
 /** Beneath everything that is squeezed: a bulb is always above the thing it stands in. */
@@ -123,20 +124,21 @@ export const PauseWnd = pauseWindow('PauseWnd', lab, {
 });
 
 /** Asks before what has reacted is thrown away. */
-export const ClearWnd = component('ClearWnd', 560, 330, {
+export const ClearWnd = component('ClearWnd', 560, 450, {
   parts: [
-    ...windowFrame(lab, { title: '清空桌子？', x: 0, y: 40, width: 560, height: 290, closes: false }),
-    text('做好的实验会一起倒掉。', { x: 40, y: 120, width: 480, height: 70, ...inked(lab, 32) }),
+    ...windowFrame(lab, { title: '清空桌子？', x: 0, y: 40, width: 560, height: 410, closes: false }),
+    picture(pictures.test2!, { x: 205, y: 116 }),
+    text('做好的实验会一起倒掉。', { x: 40, y: 272, width: 480, height: 50, ...inked(lab, 32) }),
     place(quietButton('ClearYes', lab, 236, 78, sign('again', 40)), {
       name: 'yesBtn',
       x: 30,
-      y: 218,
+      y: 340,
       title: '清空',
     }),
     place(loudButton('ClearNo', lab, 236, 78, sign('play', 40)), {
       name: 'noBtn',
       x: 294,
-      y: 218,
+      y: 340,
       title: '留着',
     }),
   ],
