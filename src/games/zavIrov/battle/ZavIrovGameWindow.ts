@@ -47,8 +47,8 @@ const lands = [BambooLand, DesertLand, AbyssLand] as const;
 /** Over the enemies, under the player. */
 const PUFF_LAYER = 1;
 
-/** Over the player's head. */
-const TRIUMPH_Y = 250;
+/** At the player's feet: he is seen with it. */
+const TRIUMPH_Y = 520;
 
 /** So long a warning is read. */
 const WARNING_MS = 3000;
