@@ -1,10 +1,13 @@
-import type { Art, Landscape, Water } from '#kit';
+import type { Water } from '#kit';
 import { crystals, darker, flower, lighter, mushroom, picture, rock, skeleton, tree, tuft } from '#kit';
 import { highlands as p } from '../palettes.ts';
+import type { Country } from './Country.ts';
 
 const blades = tuft(p);
-const [violet, rose] = [3, 5].map((kind) => flower(p, kind)) as [Art, Art];
-const [purple, blue] = [mushroom('#8a5ae0'), mushroom('#3fc0d8')];
+const violet = flower(p, 3);
+const rose = flower(p, 5);
+const purple = mushroom('#8a5ae0');
+const blue = mushroom('#3fc0d8');
 const pebble = (size: number, seed: number) => picture(rock(p, seed), { scaleX: size, scaleY: size });
 const ice = crystals('#5ac8e8');
 const crystal = (size: number) => picture(ice, { scaleX: size, scaleY: size });
@@ -18,7 +21,8 @@ const magic: Water = {
 };
 
 /** Here the kings of the beasts live, and lie when they are dead. */
-export const kingsHeights = {
+export const kingsHeights: Country = {
+  palette: p,
   trees: [tree(p, 'blossom', 2), tree(p, 'autumn', 1), tree(p, 'blossom', 4)],
   floors: [
     [430, 412],
@@ -86,4 +90,4 @@ export const kingsHeights = {
       [skeleton(p.ground), 1180, 1140],
     ],
   },
-} as const satisfies { land: Landscape; [more: string]: unknown };
+};

@@ -1,8 +1,8 @@
-import type { Art, ComponentSource, Landscape, Palette, PartSource } from '#kit';
+import type { ComponentSource, PartSource } from '#kit';
 import { beyond, component, groundTile, landscape, picture, place, woodsAround } from '#kit';
 import { eatingPlayer } from '../actors.ts';
 import { beasts } from '../beasts.ts';
-import { highlands, woods } from '../palettes.ts';
+import type { Country } from './Country.ts';
 import { kingsHeights } from './kingsHeights.ts';
 import { PORTAL, portal, SPAWNER, spawner, templeFloor } from './mapThings.ts';
 import { CROSSING, crossing, laneTile, ROAD_WIDTH, roadTile } from './road.ts';
@@ -21,23 +21,17 @@ const COLUMNS = 5;
 const FIRST_COLUMN = 660;
 const COLUMN_STEP = 410;
 
-interface MapSource {
+interface MapSource extends Country {
   readonly id?: string;
-  readonly palette: Palette;
   readonly firstBeast: number;
   /** The place of the unit layer among the children; the circles, the teleport and the player follow it. */
   readonly boxAt: number;
   readonly player: { readonly x: number; readonly y: number };
   readonly teleport: { readonly name: string; readonly x: number; readonly y: number };
-  /** Stand around it. */
-  readonly trees: readonly Art[];
-  readonly land: Landscape;
-  /** The middles of old floors in the lawn. */
-  readonly floors: readonly (readonly [x: number, y: number])[];
 }
 
 /** All that everybody walks over. */
-function ground(name: string, { palette, land, floors }: MapSource): ComponentSource {
+function ground(name: string, { palette, land, floors }: Country): ComponentSource {
   const [lawn, ...things] = landscape(MAP, land);
   const floor = templeFloor(palette);
   const roads: PartSource[] = [
@@ -90,7 +84,6 @@ function map(name: string, source: MapSource): ComponentSource {
 }
 
 export const map1 = map('map1', {
-  palette: woods,
   firstBeast: 1,
   boxAt: 8,
   player: { x: 390, y: 312 },
@@ -100,7 +93,6 @@ export const map1 = map('map1', {
 
 export const map2 = map('map2', {
   id: 'i4s1o',
-  palette: highlands,
   firstBeast: 11,
   boxAt: 14,
   player: { x: 390, y: 312 },

@@ -1,15 +1,19 @@
-import type { Art, Landscape } from '#kit';
 import { clearWater, darker, flower, lighter, lilyPad, mix, mushroom, picture, rock, tree, tuft } from '#kit';
 import { woods as p } from '../palettes.ts';
+import type { Country } from './Country.ts';
 
 const blades = tuft(p);
-const [gold, rose, violet, white] = [1, 2, 3, 4].map((kind) => flower(p, kind)) as [Art, Art, Art, Art];
+const gold = flower(p, 1);
+const rose = flower(p, 2);
+const violet = flower(p, 3);
+const white = flower(p, 4);
 const toadstool = mushroom();
 const pebble = (size: number, seed: number) => picture(rock(p, seed), { scaleX: size, scaleY: size });
 const trodden = lighter(mix(p.ground, p.soil, 0.6), 0.3);
 
 /** An old temple's floors in the woods, with a path from the one to the other and on to the teleport. */
-export const templeWoods = {
+export const templeWoods: Country = {
+  palette: p,
   trees: [tree(p, 'round', 2), tree(p, 'pine'), tree(p, 'round', 5)],
   floors: [
     [430, 412],
@@ -87,4 +91,4 @@ export const templeWoods = {
       [lilyPad(p, 1), 240, 700],
     ],
   },
-} as const satisfies { land: Landscape; [more: string]: unknown };
+};
