@@ -58,9 +58,9 @@ export const enemy = component('enemy', BEAST.width, BEAST.height, {
         ...both({ from: { alpha: 1 }, to: { angle: 24, scaleY: 0.4, alpha: 0 }, ms: 240, ease: 'quadIn' }),
       ],
     },
-    /** The flash of a blow. */
+    /** Blinks at a blow: a red light would make green ones brown. */
     hit: {
-      steps: [...both({ to: { tint: '#ff7a6a' } }), ...both({ at: 110, to: { tint: '#ffffff' } })],
+      steps: [...both({ to: { alpha: 0.5 } }), ...both({ at: 110, to: { alpha: 1 } })],
     },
   },
 });

@@ -86,7 +86,6 @@ export const kingsHeights: Country = {
       [2095, 1110, 8, 40, [violet, rose, blades]],
     ],
     alone: [
-      [skeleton(p.ground), 1960, 420],
       [skeleton(p.ground), 1180, 1140],
     ],
   },
