@@ -1,15 +1,26 @@
-import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
 import { Tween } from '#engine';
+import { showOnce } from '#shell/effects/showOnce';
+import { Fallen } from '../ui/ZovaraZuz.gen.ts';
 import type { Fighter } from './Fighter.ts';
 
 /** After a defeat the light comes back in this time. */
 const DARK_MS = 600;
+/** Between the numbers above and the thumbs below. */
+const SHOWN_Y = 330;
 
 /** Who has just lost everything sees why: it grows dark for a moment, then all life is back. */
-export function showNewLife(scene: DisplayObject, player: Fighter, hp: number): void {
-  Tips.showTips('你被打倒了！体力已恢复，变强再来');
-  scene.alpha = 0;
-  Tween.to(scene, { alpha: 1 }, DARK_MS, { replace: true });
+export function showNewLife(
+  view: DisplayObject & { readonly m_Scene: DisplayObject },
+  player: Fighter,
+  hp: number,
+  who: 'king' | 'gamer',
+): void {
+  const fallen = Fallen.createInstance();
+  fallen.m_who.selectedPage = who;
+  fallen.touchable = false;
+  showOnce(view, fallen, view.width / 2, SHOWN_Y, fallen.m_show);
+  view.m_Scene.alpha = 0;
+  Tween.to(view.m_Scene, { alpha: 1 }, DARK_MS, { replace: true });
   player.showNumber(hp, 'healed');
 }

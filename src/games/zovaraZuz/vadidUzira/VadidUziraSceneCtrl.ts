@@ -165,7 +165,7 @@ export class VadidUziraSceneCtrl {
     this.herd.clear();
     this.pellets.clear();
     this.view.m_Scene.m_player.moveTo(START.x, START.y);
-    showNewLife(this.view.m_Scene, this.playerScript, this.stats.hp);
+    showNewLife(this.view, this.playerScript, this.stats.hp, 'gamer');
   }
 
   /** What brings the player on: a mouse in hand while he fights, then the pellets that he has won, then what pays best. */

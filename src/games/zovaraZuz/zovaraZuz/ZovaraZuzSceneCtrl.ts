@@ -164,6 +164,6 @@ export class ZovaraZuzSceneCtrl {
     this.chests.clear();
     this.herd.clear();
     this.map.view.m_player.position.copyFrom(this.playerPoint);
-    showNewLife(this.view.m_Scene, this.playerScript, this.stats.hp);
+    showNewLife(this.view, this.playerScript, this.stats.hp, 'king');
   }
 }

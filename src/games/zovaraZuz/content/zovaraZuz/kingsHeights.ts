@@ -85,8 +85,6 @@ export const kingsHeights: Country = {
       [1480, 1120, 6, 36, [crystal(0.9), pebble(0.7, 1), blades]],
       [2095, 1110, 8, 40, [violet, rose, blades]],
     ],
-    alone: [
-      [skeleton(p.ground), 1180, 1140],
-    ],
+    alone: [[skeleton(p.ground), 1180, 1140]],
   },
 };
