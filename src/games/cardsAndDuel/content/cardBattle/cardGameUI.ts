@@ -33,7 +33,7 @@ export const cashLabel = coinPill('CashLabel', arena, 190);
 const life = lifeBar('CardHeroHp', arena, icon('noto:red-heart', 46), 94);
 
 /** How far the next level is. */
-const experience = hpBar('CardExpBar', arena, 206, 24, 'xp');
+const experience = hpBar('CardExpBar', arena, 206, 30, 'xp');
 
 /** Between the player's cards. */
 const GAP = 10;
@@ -105,7 +105,7 @@ const cardGameUI = component('CardGameUI', 1280, 720, {
     }),
     place(hudButton('CardPrivacy', arena, 'lock', 48), { name: 'ysBtn', index: 8, x: 16, y: 120 }),
     text('经验', { x: 78, y: 66, width: 64, height: 36, ...rimmed(arena.hud, 24) }),
-    place(experience, { name: 'expBar', x: 146, y: 72 }),
+    place(experience, { name: 'expBar', x: 146, y: 69 }),
     // Between the hero's life and his coins.
     hintAbove('CardHint', arena, 500, { x: 420, y: 18 }),
     place(pointingHand('CardHintHand'), { name: 'hand', touchable: false }),
