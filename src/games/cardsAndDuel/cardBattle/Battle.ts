@@ -27,7 +27,7 @@ import { giveNamesRoom } from './nameRoom.ts';
 const NEAR_PX = 180;
 
 /** How far beside the hero a foe is drawn, as a share of both their widths. */
-const ASIDE = 0.44;
+const ASIDE = 0.52;
 
 /** Foes come so near to the hero that their blows still meet him, and no boss draws back from him. */
 const BESIDE_HERO: Room = { share: 0.42, leastPx: 0, slant: 1.5 };

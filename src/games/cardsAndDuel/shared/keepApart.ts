@@ -15,7 +15,7 @@ export interface Room {
 /** Beside each other, where blows reach. */
 const FACING: Room = { share: 0.5, leastPx: 84, slant: 1.5 };
 /** Tails and wings reach farther than their bodies do. */
-const CROWDED: Room = { share: 0.75, leastPx: 84, slant: 1.6 };
+const CROWDED: Room = { share: 0.75, leastPx: 84, slant: 1.25 };
 /** So much of the way there they go in each step. */
 const PACE = 0.3;
 
