@@ -96,8 +96,8 @@ export const catchListWnd = component('CatchListWnd', 1280, 720, {
   parts: inMiddle([
     windowGround('CatchListGround', p, frame, [
       cover(innerPanel(p), 226, 216, 828, 284),
-      picture(icon('noto:anchor', 44), { x: 500, y: 158 }),
-      text('最深', { x: 546, y: 158, width: 70, height: 44, ...inked(p, 28) }),
+      picture(icon('noto:anchor', 44), { x: 536, y: 158 }),
+      text('最深', { x: 582, y: 158, width: 70, height: 44, ...inked(p, 28) }),
     ]),
     place(loudButton('CatchListOk', p, 230, 78), {
       name: 'okBtn',
@@ -129,7 +129,7 @@ export const catchListWnd = component('CatchListWnd', 1280, 720, {
     text('', {
       name: 'depthTF',
       index: 6,
-      x: 620,
+      x: 656,
       y: 158,
       width: 150,
       height: 44,

@@ -38,15 +38,15 @@ const hook = label('HookComp', HOOK, HOOK, {
   ],
 });
 
+/** Solid, for each lies over the end of the one before. */
 export const linePiece = component('LinePiece', 3, 12, {
   anchor: [0.5, 1],
   hollow: true,
   parts: [
-    picture(art(4, 16, box(0, 0, 4, 16, 0, '#ffffff')), {
+    picture(art(4, 16, box(0, 0, 4, 16, 0, '#e9eff6')), {
       width: 3,
       height: 12,
       fit: 'stretch',
-      alpha: 0.85,
     }),
   ],
 });
