@@ -5,6 +5,7 @@ import {
   component,
   groundShadow,
   loadingBar,
+  mirrored,
   pack,
   picture,
   place,
@@ -16,6 +17,9 @@ import {
   text,
   toMiddle,
 } from '#kit';
+import { cast } from './cast/cast.ts';
+import { posed } from './cast/posed.ts';
+import { stances } from './cast/stances.ts';
 import { coarse } from './fairground/parkGround.ts';
 import { lively } from './motions.ts';
 import { park } from './park.ts';
@@ -62,6 +66,14 @@ const openButton = button('ChestButton', 460, 390, {
   },
 });
 
+/** They can hardly wait for what is in it. */
+const friends = {
+  cat: { look: posed(cast.cat, stances.calls), x: 270, y: 606 },
+  girl: { look: mirrored(posed(cast.girl, stances.cheers)), x: 1010, y: 606 },
+};
+
+const shadow = artAt(-70, -16, 140, 32, groundShadow(56, 12));
+
 const boxWindow = component('BoxVideoWnd', 1280, 720, {
   id: 'f6vh8',
   controllers: { box: ['closed', 'open'] },
@@ -95,8 +107,16 @@ const boxWindow = component('BoxVideoWnd', 1280, 720, {
       ...toMiddle,
     }),
     place(openButton, { name: 'openBtn', index: 5, x: 410, y: 290, ...toMiddle }),
+    ...Object.entries(friends).flatMap(([name, { look, x, y }]) => [
+      picture(shadow, { x, y, touchable: false, ...toMiddle }),
+      picture(scaled(1.5, look), { name, x, y, touchable: false, ...toMiddle }),
+    ]),
   ],
-  transitions: { shine: spin('rays', 40_000) },
+  transitions: {
+    shine: spin('rays', 40_000),
+    catHops: lively('cat', 'hops', friends.cat, 1, 1),
+    girlHops: lively('girl', 'hops', friends.girl, 1, 3),
+  },
 });
 
 export default pack({ name: 'VideoBox', id: '8m7h4ssx', folder: 'res/fgui', components: [boxWindow] });
