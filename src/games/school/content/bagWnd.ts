@@ -23,10 +23,11 @@ import { SchoolGoodsItem } from './goods.ts';
 import { hallway } from './hallwayPiece.ts';
 import { midnight as p } from './palette.ts';
 import { hand } from './pointer.ts';
+import { openBox } from './scenes.ts';
 
 const BAG = { title: '背包', x: 0, y: 40, width: 640, height: 580 } as const;
-const FOUND = { title: '找到的东西', x: 0, y: 40, width: 400, height: 400 } as const;
-const WORN = { ...FOUND, title: '装备', height: BAG.height } as const;
+const FOUND = { ...BAG, title: '找到的东西', width: 400 } as const;
+const WORN = { ...FOUND, title: '装备' } as const;
 const SLOTS = { layout: 'flow', gap: 8, scroll: 'y', select: 'none' } as const;
 
 /** What the player carries, and what was found. */
@@ -53,16 +54,20 @@ const [BAG_X, FOUND_X, PANEL_Y] = [560, 100, 50];
 const placesOf = (bag: ListSource, panelX: number) =>
   freePlaces(slot(p), { ...bag, x: (bag.x ?? 0) - panelX, y: (bag.y ?? 0) - PANEL_Y });
 
-const panel = (name: string, frame: typeof BAG | typeof FOUND | typeof WORN, more: readonly PartSource[]) =>
+const panel = (name: string, frame: typeof BAG | typeof FOUND, more: readonly PartSource[]) =>
   component(name, frame.width, frame.y + frame.height, {
     hollow: true,
     parts: [windowGround(`${name}Ground`, p, frame, more)],
   });
 
 const bagPanel = panel('BagPanel', BAG, [cover(innerPanel(p), 20, 100, 600, 500), placesOf(bagList, BAG_X)]);
+const SEARCHED = { x: 42, y: 400, width: 316, height: 190 } as const;
 const foundPanel = panel('FoundPanel', FOUND, [
   cover(innerPanel(p), 42, 100, 316, 220),
   placesOf(boxList, FOUND_X),
+  place(hallway('FoundHallway', { ...SEARCHED, corner: 12, paint: 60, floor: 130 }), SEARCHED),
+  shine(FOUND.width / 2, SEARCHED.y + 96, 190),
+  picture(openBox, { x: FOUND.width / 2, y: SEARCHED.y + 158 }),
 ]);
 
 const ROW = { width: 328, height: 88 } as const;
@@ -125,7 +130,7 @@ export const BagWnd = component('BagWnd', 1280, 720, {
       name: 'boxTF',
       index: 7,
       x: 120,
-      y: 390,
+      y: 384,
       width: 360,
       height: 50,
       ...inked(p, 26),

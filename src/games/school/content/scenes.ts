@@ -2,10 +2,12 @@ import type { Art } from '#kit';
 import {
   around,
   art,
+  artAt,
   box,
   dazed,
   disc,
   down,
+  groundShadow,
   icon,
   line,
   monster,
@@ -89,6 +91,9 @@ const emptyBox =
   path('M-44 -54 L-66 -72 L-26 -78 L-20 -60z M44 -54 L66 -72 L26 -78 L20 -60z', '#c99a68', outlined) +
   box(-44, -56, 88, 56, 3, '#b07f50', outlined) +
   oval(0, -55, 38, 9, '#3a2a28');
+
+/** What was searched, wide open. */
+export const openBox = artAt(-72, -86, 144, 96, groundShadow(54, 9) + emptyBox);
 
 /** The night was long, and his hands are as empty as the box. */
 export const emptyHanded = scene(
