@@ -56,24 +56,25 @@ export function applyLook(object: DisplayObject, look: Look): void {
 /** What the object looks like now, as far as `keys` go. */
 export function lookOf(object: DisplayObject, keys: readonly LookKey[]): Look {
   const by = drifts.get(object) ?? NONE;
-  const now: Required<Look> = {
-    x: object.x - by.x,
-    y: object.y - by.y,
-    width: object.width - by.width,
-    height: object.height - by.height,
-    scaleX: object.scaleX,
-    scaleY: object.scaleY,
-    angle: object.angle,
-    alpha: object.alpha,
-    tint: object.tint,
-    visible: object.visible,
-    touchable: object.touchable,
-    text: object.text,
-    url: object.icon,
-    color: object instanceof TextField ? object.color : 0,
-    rim: (object instanceof TextField && object.rimColor) || 0,
-  };
-  return Object.fromEntries(keys.map((key) => [key, now[key]]));
+  return Object.fromEntries(keys.map((key) => [key, read(object, key, by)]));
+}
+
+function read(object: DisplayObject, key: LookKey, by: Drift): Look[LookKey] {
+  switch (key) {
+    case 'x':
+    case 'y':
+    case 'width':
+    case 'height':
+      return object[key] - by[key];
+    case 'url':
+      return object.icon;
+    case 'color':
+      return object instanceof TextField ? object.color : 0;
+    case 'rim':
+      return (object instanceof TextField && object.rimColor) || 0;
+    default:
+      return object[key];
+  }
 }
 
 export function keysOf(look: Look): LookKey[] {
