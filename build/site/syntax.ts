@@ -5,7 +5,7 @@ import { transform } from 'esbuild';
 export const SYNTAX = 'es2018';
 
 export async function lower(script: string): Promise<string> {
-  return (await transform(script, { target: SYNTAX, charset: 'utf8' })).code;
+  return (await transform(script, { target: SYNTAX, charset: 'utf8', minify: true })).code;
 }
 
 /** For the page's first script, which tells the oldest browsers that they are too old. */
