@@ -3,7 +3,7 @@ import { Script, stage, within } from '#engine';
 import type { Mineral } from './ui/ZezOzovud.gen.ts';
 
 /** Nearer to the sides of the screen it would stand beneath the counters and the buttons. */
-const BESIDE = { left: 250, right: 300 } as const;
+const BESIDE = { left: 350, right: 300 } as const;
 
 /** An arrow over an ore. While that is out of sight, it stands at that side of the screen and points there. */
 export class OreMark extends Script<DisplayObject> {

@@ -176,9 +176,10 @@ export const GoalPanel = component('GoalPanel', 560, 76, {
 const round = (name: string, page: keyof typeof rounds, x: number, y: number): PartSource =>
   place(RoundButton, { name, x, y, shows: { c1: page }, hold: ['end', 'end'] });
 
-/** Two by two beneath the pause, in the sky: higher than any ore. */
-const inSky = (column: number, line: number) =>
-  ({ x: 1100 + 118 * column, y: 146 + 122 * line, ...toRight }) as const;
+/** In the sky, higher than any ore and clear of the shops' signs: beneath the pause, and beside the coins. */
+const SKY_Y = 146;
+const beneathPause = (place: number) => ({ x: 1100 + 118 * place, y: SKY_Y, ...toRight }) as const;
+const besideCoins = (place: number) => ({ x: 252, y: SKY_Y + 122 * place }) as const;
 
 export const HUD = component('HUD', 1280, 720, {
   id: 'qu8na1',
@@ -191,10 +192,10 @@ export const HUD = component('HUD', 1280, 720, {
     place(strike, { name: 'atkBtn', x: 1166, y: 600, hold: ['end', 'end'] }),
     round('shopHandBtn', 'enter', 1036, 520),
     round('handBtn', 'fetch', 1106, 424),
-    place(goButton, { name: 'goBtn', ...inSky(0, 0) }),
-    place(goHomeButton, { name: 'goHomeBtn', ...inSky(1, 0) }),
-    place(titleBtn2, { name: 'videoAtkBtn', shows: { c1: 'attack' }, ...inSky(0, 1) }),
-    place(titleBtn2, { name: 'videoGetBtn', shows: { c1: 'income' }, ...inSky(1, 1) }),
+    place(goButton, { name: 'goBtn', ...beneathPause(0) }),
+    place(goHomeButton, { name: 'goHomeBtn', ...beneathPause(1) }),
+    place(titleBtn2, { name: 'videoAtkBtn', shows: { c1: 'attack' }, ...besideCoins(0) }),
+    place(titleBtn2, { name: 'videoGetBtn', shows: { c1: 'income' }, ...besideCoins(1) }),
     place(counterPill('LifePill', p, icon('noto:red-heart', 56), PILL.width), { name: 'hpTF', x: 14, y: 12 }),
     place(GoalPanel, { name: 'goal', x: 360, y: 12, hold: ['middle', 'start'] }),
     place(pointingHand('Hand'), { name: 'hand', visible: false }),
