@@ -51,8 +51,10 @@ function board(): Art {
 
 const words = { x: 94, width: BOARD.width - 102, align: 'left' } as const;
 
-/** Calls an enemy of its level, who hops up from the middle of the pole. */
-export const titleHpBtn = button('TitleHpBtn', BOARD.width, FLOOR - BOARD.y, {
+/** With some of the pole, out of which whoever is called hops; the hand still shows the board. */
+const CALLS = 220;
+/** Calls an enemy of its level. */
+export const titleHpBtn = button('TitleHpBtn', BOARD.width, CALLS, {
   parts: [
     picture(board(), { name: 'bg', index: 0 }),
     picture(null, {
