@@ -1,52 +1,58 @@
-import type { Art, PersonLook } from '#kit';
+import type { ComponentSource, Palette, PersonLook } from '#kit';
 import {
   artAt,
   component,
+  cover,
   dazed,
+  inked,
   moved,
+  panel,
   person,
   picture,
   ribbonTitle,
-  rimmed,
   shape,
   still,
   sway,
   text,
 } from '#kit';
 import { cast } from '#shell/content/cast/cast';
-import { woods } from './palettes.ts';
+import { neon, woods } from './palettes.ts';
 
-const [WIDTH, HEIGHT] = [520, 300];
-const GROUND = 214;
+const [WIDTH, HEIGHT] = [500, 330];
+/** An evening in which somebody lies on his back. */
+const EVENING = { x: 40, y: 102, width: WIDTH - 80, height: 150 } as const;
+const GROUND = 232;
 const STAYS_MS = 2200;
-const DARK = '#241a33';
 
 const body = person({ carries: 'blade' });
-/** On his back, with his middle at the origin. */
-const lying = (look: PersonLook): Art =>
-  artAt(-110, -100, 220, 116, moved(58, 0, still(body, look, { move: 'die', moment: 1 }).svg));
 
 /** Who has lost all life lies there for a moment, and hears that it is back. Play its "show". */
-export const fallen = component('Fallen', WIDTH, HEIGHT, {
-  anchor: [0.5, 0.5],
-  hollow: true,
-  controllers: { who: ['king', 'gamer'] },
-  parts: [
-    shape('rect', { y: 30, width: WIDTH, height: HEIGHT - 30, radius: 30, color: DARK, alpha: 0.86 }),
-    shape('ellipse', { x: 90, y: 116, width: WIDTH - 180, height: 124, color: '#6d5c94' }),
-    picture(lying(cast.king), { x: WIDTH / 2, y: GROUND, only: { who: ['king'] } }),
-    picture(lying(cast.gamer), { x: WIDTH / 2, y: GROUND, only: { who: ['gamer'] } }),
-    picture(dazed(), { name: 'stars', x: WIDTH / 2 - 14, y: GROUND - 84 }),
-    ...ribbonTitle(woods, '你被打倒了！', { x: 90, y: 0, width: WIDTH - 180 }),
-    text('体力已恢复，变强再来', { y: GROUND + 24, width: WIDTH, height: 44, ...rimmed(DARK, 28) }),
-  ],
-  transitions: {
-    show: {
-      steps: [
-        { part: '', from: { alpha: 0 }, to: { alpha: 1 }, ms: 200 },
-        { part: '', at: STAYS_MS, to: { alpha: 0 }, ms: 300 },
-      ],
+const fallen = (name: string, palette: Palette, look: PersonLook): ComponentSource =>
+  component(name, WIDTH, HEIGHT, {
+    anchor: [0.5, 0.5],
+    hollow: true,
+    parts: [
+      cover(panel(palette), 0, 30, WIDTH, HEIGHT - 30),
+      shape('rect', { ...EVENING, radius: 16, color: '#8c7fc4' }),
+      shape('ellipse', { x: 100, y: GROUND - 36, width: WIDTH - 200, height: 48, color: '#6f62a6' }),
+      picture(artAt(-110, -100, 220, 116, moved(58, 0, still(body, look, { move: 'die', moment: 1 }).svg)), {
+        x: WIDTH / 2,
+        y: GROUND,
+      }),
+      picture(dazed(), { name: 'stars', x: WIDTH / 2 - 14, y: GROUND - 84 }),
+      ...ribbonTitle(palette, '你被打倒了！', { x: 90, y: 0, width: WIDTH - 180 }),
+      text('体力已恢复，变强再来', { y: 258, width: WIDTH, height: 44, ...inked(palette, 28) }),
+    ],
+    transitions: {
+      show: {
+        steps: [
+          { part: '', from: { alpha: 0 }, to: { alpha: 1 }, ms: 200 },
+          { part: '', at: STAYS_MS, to: { alpha: 0 }, ms: 300 },
+        ],
+      },
+      swirls: sway('stars', 8, 400),
     },
-    swirls: sway('stars', 8, 400),
-  },
-});
+  });
+
+export const eaterFallen = fallen('EaterFallen', woods, cast.king);
+export const clickerFallen = fallen('ClickerFallen', neon, cast.gamer);

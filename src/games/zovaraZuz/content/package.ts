@@ -10,7 +10,7 @@ import {
 } from './actors.ts';
 import { beasts } from './beasts.ts';
 import { effectBtn, joystick, joystickArea } from './controls.ts';
-import { fallen } from './fallen.ts';
+import { clickerFallen, eaterFallen } from './fallen.ts';
 import { mousePictures } from './mice.ts';
 import { pellets } from './pellets.ts';
 import { bgBtn, eatingTag, pageBtn, resultWnd, toggleBtn } from './spareParts.ts';
@@ -78,7 +78,8 @@ export default pack({
     neonPauseWnd,
     wayArrow('WayArrow'),
     clickTriumph,
-    fallen,
+    eaterFallen,
+    clickerFallen,
   ],
   pictures: { ...beasts, ...pellets, ...swordPictures, ...mousePictures },
 });

@@ -1,7 +1,7 @@
 import type { DisplayObject } from '#engine';
 import { Tween } from '#engine';
 import { showOnce } from '#shell/effects/showOnce';
-import { Fallen } from '../ui/ZovaraZuz.gen.ts';
+import type { ClickerFallen, EaterFallen } from '../ui/ZovaraZuz.gen.ts';
 import type { Fighter } from './Fighter.ts';
 
 /** After a defeat the light comes back in this time. */
@@ -14,10 +14,8 @@ export function showNewLife(
   view: DisplayObject & { readonly m_Scene: DisplayObject },
   player: Fighter,
   hp: number,
-  who: 'king' | 'gamer',
+  fallen: EaterFallen | ClickerFallen,
 ): void {
-  const fallen = Fallen.createInstance();
-  fallen.m_who.selectedPage = who;
   fallen.touchable = false;
   showOnce(view, fallen, view.width / 2, SHOWN_Y, fallen.m_show);
   view.m_Scene.alpha = 0;

@@ -15,7 +15,7 @@ import { leadTo, NextStep, pointTo } from '../shared/leadOn.ts';
 import { showNewLife } from '../shared/newLife.ts';
 import { ZovaraZuzEvents } from '../shared/ZovaraZuzEvents.ts';
 import type { enemy, VadidUziraGameWnd } from '../ui/ZovaraZuz.gen.ts';
-import { ClickTriumph } from '../ui/ZovaraZuz.gen.ts';
+import { ClickerFallen, ClickTriumph } from '../ui/ZovaraZuz.gen.ts';
 import { advise, CLICK_ATTACK, CLICK_HP } from './advice.ts';
 import { ClickerBag } from './ClickerBag.ts';
 import { ClickerStats } from './ClickerStats.ts';
@@ -165,7 +165,7 @@ export class VadidUziraSceneCtrl {
     this.herd.clear();
     this.pellets.clear();
     this.view.m_Scene.m_player.moveTo(START.x, START.y);
-    showNewLife(this.view, this.playerScript, this.stats.hp, 'gamer');
+    showNewLife(this.view, this.playerScript, this.stats.hp, ClickerFallen.createInstance());
   }
 
   /** What brings the player on: a mouse in hand while he fights, then the pellets that he has won, then what pays best. */

@@ -14,6 +14,7 @@ import { showNewLife } from '../shared/newLife.ts';
 import { pictureNamed } from '../shared/pictureNamed.ts';
 import { ZovaraZuzEvents } from '../shared/ZovaraZuzEvents.ts';
 import type { enemy, ZovaraZuzGame } from '../ui/ZovaraZuz.gen.ts';
+import { EaterFallen } from '../ui/ZovaraZuz.gen.ts';
 import { EaterAdvice } from './EaterAdvice.ts';
 import { EaterStats } from './EaterStats.ts';
 import { EatingBag } from './EatingBag.ts';
@@ -164,6 +165,6 @@ export class ZovaraZuzSceneCtrl {
     this.chests.clear();
     this.herd.clear();
     this.map.view.m_player.position.copyFrom(this.playerPoint);
-    showNewLife(this.view, this.playerScript, this.stats.hp, 'king');
+    showNewLife(this.view, this.playerScript, this.stats.hp, EaterFallen.createInstance());
   }
 }
