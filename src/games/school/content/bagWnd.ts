@@ -1,4 +1,4 @@
-import type { ListSource, PartSource } from '#kit';
+import type { ListSource } from '#kit';
 import {
   card,
   component,
@@ -54,21 +54,30 @@ const [BAG_X, FOUND_X, PANEL_Y] = [560, 100, 50];
 const placesOf = (bag: ListSource, panelX: number) =>
   freePlaces(slot(p), { ...bag, x: (bag.x ?? 0) - panelX, y: (bag.y ?? 0) - PANEL_Y });
 
-const panel = (name: string, frame: typeof BAG | typeof FOUND, more: readonly PartSource[]) =>
-  component(name, frame.width, frame.y + frame.height, {
-    hollow: true,
-    parts: [windowGround(`${name}Ground`, p, frame, more)],
-  });
+const bagPanel = component('BagPanel', BAG.width, BAG.y + BAG.height, {
+  hollow: true,
+  parts: [
+    windowGround('BagPanelGround', p, BAG, [
+      cover(innerPanel(p), 20, 100, 600, 500),
+      placesOf(bagList, BAG_X),
+    ]),
+  ],
+});
 
-const bagPanel = panel('BagPanel', BAG, [cover(innerPanel(p), 20, 100, 600, 500), placesOf(bagList, BAG_X)]);
 const SEARCHED = { x: 42, y: 400, width: 316, height: 190 } as const;
-const foundPanel = panel('FoundPanel', FOUND, [
-  cover(innerPanel(p), 42, 100, 316, 220),
-  placesOf(boxList, FOUND_X),
-  place(hallway('FoundHallway', { ...SEARCHED, corner: 12, paint: 60, floor: 130 }), SEARCHED),
-  shine(FOUND.width / 2, SEARCHED.y + 96, 190),
-  picture(openBox, { x: FOUND.width / 2, y: SEARCHED.y + 158 }),
-]);
+/** As long as anything is left, "light" shines out of the box. */
+const foundPanel = component('FoundPanel', FOUND.width, FOUND.y + FOUND.height, {
+  hollow: true,
+  parts: [
+    windowGround('FoundPanelGround', p, FOUND, [
+      cover(innerPanel(p), 42, 100, 316, 220),
+      placesOf(boxList, FOUND_X),
+      place(hallway('FoundHallway', { ...SEARCHED, corner: 12, paint: 60, floor: 130 }), SEARCHED),
+    ]),
+    shine(FOUND.width / 2, SEARCHED.y + 96, 190, { name: 'light' }),
+    picture(openBox, { x: FOUND.width / 2, y: SEARCHED.y + 158 }),
+  ],
+});
 
 const ROW = { width: 328, height: 88 } as const;
 
@@ -113,7 +122,7 @@ export const BagWnd = component('BagWnd', 1280, 720, {
   controllers: { type: ['bag', 'found'] },
   parts: inMiddle([
     place(bagPanel, { index: 0, x: BAG_X, y: PANEL_Y }),
-    place(foundPanel, { index: 1, x: FOUND_X, y: PANEL_Y, only: { type: ['found'] } }),
+    place(foundPanel, { name: 'found', index: 1, x: FOUND_X, y: PANEL_Y, only: { type: ['found'] } }),
     bagList,
     text('', {
       name: 'bag',

@@ -69,13 +69,14 @@ export class SchoolGoodsBoxWindow extends PopUp<BagWnd, Opening> {
   }
 
   private show(): void {
-    const { m_bag, m_bagList, m_boxList, m_boxTF } = this.view;
+    const { m_bag, m_bagList, m_boxList, m_boxTF, m_found } = this.view;
     const { length } = GameData.inst.getSchoolBag();
     const found = this.uiOpenData?.goods?.length ?? 0;
     m_bag.text = `${length}/${BAG_MAX_NUM}`;
     m_bagList.count = Math.max(length, BAG_MAX_NUM);
     m_boxList.count = Math.max(found, BOX_PLACES);
     m_boxTF.text = found ? '点一下，拿走它' : '这里空了';
+    m_found.m_light.visible = found > 0;
     this.showWorn();
   }
 
