@@ -10,7 +10,6 @@ import {
   icon,
   inked,
   inMiddle,
-  innerPanel,
   loudButton,
   normalButton,
   ownedMark,
@@ -33,12 +32,14 @@ const GOLD = '#b0691a';
 
 // ---- Selling
 
+const heap = coinWindfall(440, 96);
+
 const SELL = { title: '收矿铺', x: 380, y: 210, width: 520, height: 300 } as const;
 export const SellWnd = component('SellWnd', 1280, 720, {
   hollow: true,
   parts: inMiddle([
     windowGround('SellGround', p, SELL, [
-      picture(coinWindfall(440, 96), { x: 420, y: 250 }),
+      picture(heap, { x: 420, y: 250 }),
       text('把背包里的矿石全部卖掉？', { x: 400, y: 340, width: 480, height: 50, ...inked(p, 30) }),
     ]),
     place(loudButton('SellYes', p, 200, 76), { name: 'yesBtn', index: 2, x: 660, y: 408, title: '全卖' }),
@@ -46,29 +47,30 @@ export const SellWnd = component('SellWnd', 1280, 720, {
   ]),
 });
 
-const REWARD = { title: '成交', x: 0, y: 40, width: 600, height: 320 } as const;
+const REWARD = { title: '成交', x: 0, y: 40, width: 600, height: 350 } as const;
 export const SellRewardWnd = component('SellRewardWnd', REWARD.width, REWARD.y + REWARD.height, {
   parts: [
-    windowGround('RewardGround', p, REWARD, [cover(innerPanel(p), 60, 100, 480, 120)]),
+    windowGround('RewardGround', p, REWARD, [picture(heap, { x: 80, y: 96 })]),
     windowCloser(REWARD, { index: 2 }),
-    place(normalButton('RewardOk', p, 200, 80), { name: 'okBtn', index: 4, x: 70, y: 248, title: '收钱' }),
+    place(normalButton('RewardOk', p, 200, 80), { name: 'okBtn', index: 4, x: 70, y: 280, title: '收钱' }),
     place(buyButton('RewardVideo', p, 240, 80, video), {
       name: 'videoBtn',
       index: 5,
       x: 294,
-      y: 248,
+      y: 280,
       title: '双倍收钱',
     }),
-    picture(icon('noto:coin', 80), { index: 6, x: 130, y: 120 }),
+    picture(icon('noto:coin', 56), { index: 6, x: 196, y: 206 }),
     text('', {
       name: 'coin',
       index: 7,
-      x: 226,
-      y: 110,
+      x: 268,
+      y: 200,
       width: 270,
-      height: 100,
-      ...inked(p, 60),
+      height: 68,
+      ...inked(p, 52),
       color: GOLD,
+      align: 'left',
     }),
   ],
 });
