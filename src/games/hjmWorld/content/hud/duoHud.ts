@@ -60,14 +60,18 @@ const warehouseWnd = component('WarehouseWnd', warehouse.width, 600, {
 });
 
 const bar = hpBar('DuoHp', wild, 220, 30);
-const heart = component('DuoHeart', 270, 44, {
+/** As wide as the bar of the level beneath it. */
+const heart = component('DuoHeart', levelBar1.width, 44, {
   hollow: true,
-  parts: [cover(hudPanel(wild), 0, 0, 270, 44), picture(icon('noto:red-heart', 36), { x: 6, y: 4 })],
+  parts: [
+    cover(hudPanel(wild), 0, 0, levelBar1.width, 44),
+    picture(icon('noto:red-heart', 34), { x: 4, y: 5 }),
+  ],
 });
 
 /** Everything of one player, by names; where each lies among the children differs from half to half. */
 const parts: Readonly<Record<string, PartSource>> = {
-  hpBar: place(bar, { x: 56, y: 76 }),
+  hpBar: place(bar, { x: 54, y: 76 }),
   levelBar: place(levelBar1, { x: 16, y: 116 }),
   btnGzt: place(placeButton('DuoWorkbench', '#d98a2b', icon('noto:hammer-and-wrench', 48), '工作台'), {
     x: 340,
@@ -119,7 +123,7 @@ const half = (
     controllers: { winType: ['play', 'craft', 'shop', 'warehouse', 'relife'] },
     parts: [
       place(stick, { name: 'ctrl', index: 0, x: -30, y: 330 }),
-      place(heart, { x: 12, y: 69 }),
+      place(heart, { x: 16, y: 69 }),
       ...order.map(
         (part, i): PartSource => ({
           ...whilePlaying(part),

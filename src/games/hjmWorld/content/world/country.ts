@@ -26,7 +26,7 @@ import { forOne, sights } from './sights.ts';
 // Ways, ponds, meadows and sights between the hut and the mines. Nothing of it stops anybody.
 
 /** So far to each side of the hut things are strewn, and so many places are tried. */
-const [FIELD, GROUPS] = [4900, 120];
+const [FIELD, GROUPS] = [4900, 200];
 /** Around the hut and its yard. */
 const AROUND_HUT = { across: 560, down: 460 } as const;
 

@@ -7,7 +7,7 @@ import { SIDE } from './plan.ts';
 const [WIDTH, HEIGHT] = [1440, 1260] as const;
 const piece = component('FlowerField', WIDTH, HEIGHT, {
   hollow: true,
-  parts: evenly(11, [140, 90, WIDTH - 280, HEIGHT - 180]).map((at, i) =>
+  parts: evenly(23, [140, 90, WIDTH - 280, HEIGHT - 180]).map((at, i) =>
     picture(meadows[i % meadows.length]!, { ...at, ...(i % 3 ? {} : { scaleX: -1 }) }),
   ),
 });

@@ -23,6 +23,23 @@ const pebble = (x: number, y: number, r: number) =>
     lighter(stone, 0.4),
   );
 
+/** Low and soft, with berries. */
+const shrub = (x: number, y: number, chance: Chance) => {
+  const r = chance.between(15, 24);
+  const green = mix(leaf, ground, chance.between(0.1, 0.45));
+  const berries = [-0.5, 0.1, 0.6].map((side, i) =>
+    disc(x + side * r, y - r * (i === 1 ? 1 : 0.5), 3.4, '#f0607a'),
+  );
+  return (
+    oval(x, y + 4, r * 1.7, r * 0.5, faded('#2a4a1c', 0.26)) +
+    disc(x - r * 0.8, y - r * 0.35, r * 0.72, darker(green, 0.1)) +
+    disc(x + r * 0.8, y - r * 0.35, r * 0.72, darker(green, 0.1)) +
+    disc(x, y - r * 0.7, r, green) +
+    disc(x - r * 0.3, y - r, r * 0.45, lighter(green, 0.2)) +
+    berries.join('')
+  );
+};
+
 type Draw = (x: number, y: number, chance: Chance) => string;
 
 /** Strewn around the middle, those in front drawn last. */
@@ -72,10 +89,15 @@ const trunk = ((): string => {
 })();
 
 /** Flowers in the grass: a way can lead over them. */
-export const meadows: readonly Art[] = [meadow(1, ['#ffffff', '#ffe27a']), meadow(5, ['#b9a4f2', '#ffffff'])];
+export const meadows: readonly Art[] = [
+  meadow(1, ['#ffffff', '#ffe27a']),
+  meadow(5, ['#b9a4f2', '#ffffff']),
+  group(4, 15, (x, y, chance) => blades(x, y + 8, chance.between(1, 1.5)), shade),
+];
 
 /** What lies beside the ways. */
 export const groups: readonly Art[] = [
+  group(9, 7, shrub, shade),
   group(2, 8, (x, y, chance) =>
     chance.next() < 0.5 ? pebble(x, y, chance.between(10, 24)) : blades(x, y, 1.1),
   ),
