@@ -7,7 +7,7 @@ import { DuVuBoss, DuVuEnemy } from '../ui/GameDuVu.gen.ts';
 /** From one to the next. Heads and weapons are wider than bodies, and each head is seen over those before it. */
 const ROOM = { share: 1.1, y: 62 } as const;
 /** The fighter is drawn over all others: nobody stands in an oval around his feet, as large as foes are. */
-const HIS_ROOM = { aside: 20, across: 0.95, down: 1.15, lower: 12 } as const;
+const HIS_ROOM = { aside: 20, across: 0.95, down: 1.4 } as const;
 /** So much of what is too close gives way in each step, and by so many pixels one goes back when there is room again. */
 const GIVES_WAY = 0.5;
 const BACK_PX = 1;
@@ -64,7 +64,7 @@ class Seat {
   standOff({ x, y }: DisplayObject): void {
     const { width, height } = this.foe;
     const room = { x: HIS_ROOM.aside + width * HIS_ROOM.across, y: height * HIS_ROOM.down };
-    this.leave(x, y + HIS_ROOM.lower, room, GIVES_WAY);
+    this.leave(x, y, room, GIVES_WAY);
   }
 
   /** Both give way. */
