@@ -42,7 +42,7 @@ const FAR_PX = 420;
 /** How far beside the player a near opponent is drawn, as a share of both their widths: hats and blades need room. */
 const ASIDE = 0.62;
 /** How high a giant is and where his belt is, in px, and so much of the way there one looks up in each step. */
-const GIANT = { height: 450, width: 260, belt: 110, pace: 0.12 } as const;
+const GIANT = { height: 450, width: 260, belt: 150, pace: 0.12 } as const;
 /** So long everybody sees who has fallen. */
 const FALL_MS = 1200;
 
