@@ -121,9 +121,9 @@ export const clickPlayer = component('player', 80, 100, {
     }),
     picture(null, { name: 'icon', index: 5, x: 14, y: OVER_HEAD.y - 56, width: 52, height: 52 }),
     picture(icon('noto:crown', 50), {
-      x: OVER_HEAD.x - 38,
-      y: OVER_HEAD.y - 4,
-      angle: -18,
+      x: 40,
+      y: -72,
+      angle: 16,
       only: { rank: ['king'] },
     }),
   ],

@@ -15,6 +15,7 @@ import {
   pulse,
   rimmed,
   roundFace,
+  shape,
   sign,
   text,
 } from '#kit';
@@ -80,6 +81,8 @@ export const effectBtn = button('EffectBtn', 92, 104, {
     picture(roundFace('#ffb02c', 88), { name: 'face', index: 0, x: 46, y: 46, anchor: [0.5, 0.5] }),
     picture(null, { name: 'icon', x: 22, y: 16, width: 48, height: 48 }),
     picture(sign('video', 34), { x: 60, y: -4 }),
+    // Whatever passes behind it, its words are read.
+    shape('rect', { x: -6, y: 68, width: 104, height: 32, radius: 14, color: '#b3541c' }),
     text('', { name: 'title', x: -10, y: 66, width: 112, height: 34, ...rimmed('#b3541c', 22) }),
   ],
   transitions: { beckon: pulse('face', 1.09, 620) },

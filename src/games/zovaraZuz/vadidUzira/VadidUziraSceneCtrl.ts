@@ -12,7 +12,7 @@ import { edgesOf } from '#shell/map/boxes';
 import { GoodsType } from '../shared/GrowthStore.ts';
 import { Herd } from '../shared/Herd.ts';
 import { leadTo, NextStep, pointTo } from '../shared/leadOn.ts';
-import { showNewLife } from '../shared/newLife.ts';
+import { dim, showNewLife } from '../shared/newLife.ts';
 import { ZovaraZuzEvents } from '../shared/ZovaraZuzEvents.ts';
 import type { enemy, VadidUziraGameWnd } from '../ui/ZovaraZuz.gen.ts';
 import { ClickerFallen, ClickTriumph } from '../ui/ZovaraZuz.gen.ts';
@@ -31,8 +31,8 @@ const FIRST_MOUSE = 1;
 const START = { x: 160, y: 260 } as const;
 /** At either end of the street he is still seen whole, with his numbers. */
 const STREET_END = 44;
-/** Between the numbers above and the thumbs below. */
-const TRIUMPH_Y = 300;
+/** Between the numbers above and the thumbs below; all else steps back for as long. */
+const TRIUMPH = { y: 300, dark: 0.22, ms: 4200 } as const;
 
 /** One visit: clicks make strong, enemies are called and killed, their pellets make clicks worth more. */
 export class VadidUziraSceneCtrl {
@@ -151,7 +151,8 @@ export class VadidUziraSceneCtrl {
     this.showRank();
     SoundMgr.instance.playSound('ZovaraZuz/reward');
     const triumph = ClickTriumph.createInstance();
-    showOnce(view, triumph, view.width / 2, TRIUMPH_Y, triumph.m_show);
+    dim(view.m_Scene, TRIUMPH.dark, TRIUMPH.ms);
+    showOnce(view, triumph, view.width / 2, TRIUMPH.y, triumph.m_show);
   }
 
   private showRank(): void {
@@ -165,7 +166,7 @@ export class VadidUziraSceneCtrl {
     this.herd.clear();
     this.pellets.clear();
     this.view.m_Scene.m_player.moveTo(START.x, START.y);
-    showNewLife(this.view, this.playerScript, this.stats.hp, ClickerFallen.createInstance());
+    showNewLife(this.view, ClickerFallen.createInstance());
   }
 
   /** What brings the player on: a mouse in hand while he fights, then the pellets that he has won, then what pays best. */

@@ -165,6 +165,6 @@ export class ZovaraZuzSceneCtrl {
     this.chests.clear();
     this.herd.clear();
     this.map.view.m_player.position.copyFrom(this.playerPoint);
-    showNewLife(this.view, this.playerScript, this.stats.hp, EaterFallen.createInstance());
+    showNewLife(this.view, EaterFallen.createInstance());
   }
 }

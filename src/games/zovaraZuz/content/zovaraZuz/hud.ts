@@ -14,6 +14,7 @@ import {
   place,
   rimmed,
   ringFace,
+  shape,
   sign,
   text,
   toRight,
@@ -131,7 +132,7 @@ export const zovaraZuzGame = component('ZovaraZuzGame', 1280, 720, {
       ...thumb,
     }),
     place(teleportBtn, { name: 'teleport', index: 12, x: 1200, y: 482, ...thumb }),
-    cover(hudPanel(woods), 292, 22, 126, 48),
+    shape('rect', { x: 292, y: 22, width: 126, height: 48, radius: 18, color: woods.hud }),
     place(eatingBanner, { name: 'banner', index: 14, x: 270, y: 560, hold: ['stretch', 'end'] }),
     picture(icon('noto:wrapped-gift', 40), { x: 300, y: 26, width: 40, height: 40 }),
     place(hudButton('StoreButton', woods, 'cart', 60), {
