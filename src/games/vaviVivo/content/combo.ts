@@ -4,6 +4,7 @@ import {
   cover,
   hudPanel,
   inked,
+  innerPanel,
   label,
   list,
   loudButton,
@@ -43,10 +44,16 @@ const [BUTTON, GAP] = [124, 16];
 /** The third one is the fourth child. */
 const places = [0, 1, 3, 2, 4, 5];
 
+/** With a field for all methods that there is room for. */
+const ground = component('ComboGround', 1140, 540, {
+  hollow: true,
+  parts: [cover(panel(p), 0, 0, 1140, 540), cover(innerPanel(p), 30, 64, 456, 448)],
+});
+
 export const useSkComp: ComponentSource = component('useSkComp', 1140, 540, {
   id: 'r579q5',
   parts: [
-    cover(panel(p), 0, 0, 1140, 540, { index: 0 }),
+    place(ground, { index: 0 }),
     ...places.map((symbol, i): PartSource => {
       const [column, line] = [symbol % 3, Math.floor(symbol / 3)];
       return place(symbolButtons[symbol]!, {
@@ -56,7 +63,7 @@ export const useSkComp: ComponentSource = component('useSkComp', 1140, 540, {
         y: 150 + line * (BUTTON + GAP) + BUTTON / 2,
       });
     }),
-    text('照着口诀依次点', { x: 30, y: 18, width: 440, height: 46, ...inked(p, 30) }),
+    text('照着口诀依次点', { x: 38, y: 16, width: 440, height: 46, ...inked(p, 30) }),
   ],
 });
 
@@ -67,10 +74,10 @@ export const SkillPanelComp: ComponentSource = component('SkillPanelComp', 1140,
     list(SkillItem, {
       name: 'skList',
       index: 2,
-      x: 30,
-      y: 70,
+      x: 38,
+      y: 74,
       width: 440,
-      height: 440,
+      height: 428,
       layout: 'column',
       gap: 6,
     }),

@@ -182,7 +182,8 @@ export const GameUiComp: ComponentSource = component('GameUiComp', 1280, 720, {
       name: 'skillPanel',
       index: 20,
       x: 70,
-      y: 92,
+      // Beneath the fish's strength.
+      y: 162,
       hold: ['middle', 'middle'],
       only: { type: ['combo'] },
     }),
