@@ -6,15 +6,17 @@ import { ButtonKey } from '#shell/controls/ButtonKey';
 import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
 import { TouchJoystick } from '#shell/controls/TouchJoystick';
 import { BelowTips } from '#shell/effects/BelowTips';
+import type { Caption } from '#shell/map/ClearCaptions';
+import { ClearCaptions } from '#shell/map/ClearCaptions';
 import { follow } from '#shell/map/follow';
 import { FRINGE } from '#shell/map/fringe';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { ClearNames } from './ClearNames.ts';
 import { Land } from './Land.ts';
 import { LandGuide } from './LandGuide.ts';
 import { pictureOf } from './pets.ts';
 import { Shrine } from './Shrine.ts';
+import type { Monster } from './ui/GameZaRUD.gen.ts';
 import { GameWnd } from './ui/GameZaRUD.gen.ts';
 import { KnockEggWnd } from './windows/KnockEggWnd.ts';
 import { PetBagWnd } from './windows/PetBagWnd.ts';
@@ -33,7 +35,10 @@ export class ZaRudGameWnd extends GameScreen<GameWnd> {
     // The role tells of his level as he comes.
     EventBus.On(EventNames.MVC_ZARUD_EXP_CHANGE, this, this.showExp);
     this.land = m_game.addScript(new Land(this.view));
-    ui.addScript(new ClearNames(this.land.monsters.map(({ owner }) => owner)));
+    const { m_joystick, m_hand, children } = ui;
+    const panels = children.filter((child) => child !== m_joystick && child !== m_hand);
+    const names = this.land.monsters.map(({ owner }) => nameOf(owner));
+    m_game.addScript(new ClearCaptions(ui, [m_joystick.m_base, ...panels], names));
     ui.m_joystick.addScript(new TouchJoystick());
     strikeWhileHeld(ui.m_atkBtn, 'J', () => EventBus.Send(EventNames.MVC_ZARUD_TOUCH_ATTACK));
     this.addButton(ui.m_handBtn, () => this.useHand());
@@ -86,3 +91,11 @@ export class ZaRudGameWnd extends GameScreen<GameWnd> {
     m_levelBar.m_title.visible = !isLast;
   }
 }
+
+/** The line over a beast's head: its number and its name. */
+const nameOf = ({ m_idTF, m_nameTF }: Monster): Caption => ({
+  parts: [m_idTF, m_nameTF],
+  get area() {
+    return { x: 0, y: 0, width: m_nameTF.x + m_nameTF.textWidth, height: m_nameTF.height };
+  },
+});

@@ -6,6 +6,7 @@ import type { ClickerFallen, EaterFallen } from '../ui/ZovaraZuz.gen.ts';
 /** Until all numbers of the fight are gone; then the light comes back. */
 const DARK_MS = 800;
 const DAWN_MS = 500;
+const DARK = 0.3;
 /** Between the numbers above and the thumbs below. */
 const SHOWN_Y = 330;
 
@@ -16,7 +17,7 @@ export function showNewLife(
 ): void {
   fallen.touchable = false;
   showOnce(view, fallen, view.width / 2, SHOWN_Y, fallen.m_show);
-  dim(view.m_Scene, 0, DARK_MS);
+  dim(view.m_Scene, DARK, DARK_MS);
 }
 
 /** The scene steps back for so long. */

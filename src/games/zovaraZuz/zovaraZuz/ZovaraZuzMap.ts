@@ -3,6 +3,8 @@ import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import type { Box, DisplayObject } from '#engine';
 import { edgesOf, middleOf } from '#shell/map/boxes';
+import type { Caption } from '#shell/map/ClearCaptions';
+import { ClearCaptions } from '#shell/map/ClearCaptions';
 import { follow } from '#shell/map/follow';
 import { FRINGE } from '#shell/map/fringe';
 import { pictureNamed } from '../shared/pictureNamed.ts';
@@ -30,6 +32,7 @@ export class ZovaraZuzMap {
   /** All that stands or is written on the ground. */
   readonly taken: readonly DisplayObject[];
   private readonly teleportList: readonly DisplayObject[];
+  private readonly circles: TitleHpItem[] = [];
 
   constructor(
     number: number,
@@ -48,9 +51,19 @@ export class ZovaraZuzMap {
       const row = TableMgr.inst.ZovaraZuzEnemy.getData(spawner.name.replace(SPAWNER, ''));
       if (!row || !(spawner instanceof TitleHpItem)) continue;
       dress(spawner, row);
+      this.circles.push(spawner);
       spawner.addScript(new Warning(row, strength));
       spawner.onClick = () => onSpawner(spawner, row);
     }
+  }
+
+  /** What is told of beasts isn't read through the panels of the screen. */
+  keepClearOf(screen: DisplayObject, panels: readonly DisplayObject[]): void {
+    const captions = this.circles.map(({ m_plate, m_title, m_titleHp }): Caption => {
+      const { width, height } = m_plate;
+      return { parts: [m_plate, m_title, m_titleHp], area: { x: 0, y: 0, width, height } };
+    });
+    this.view.m_Box.addScript(new ClearCaptions(screen, panels, captions));
   }
 
   /** The circle of a beast, or the way to its map. */
@@ -87,5 +100,6 @@ export class ZovaraZuzMap {
 function dress(spawner: TitleHpItem, { Name, Res, Hp, Attack }: ZovaraZuzEnemy): void {
   spawner.text = Name;
   spawner.icon = pictureNamed(Res);
+  spawner.m_plate.zIndex = -1;
   spawner.m_titleHp.text = `血量${Utils.FormatCoin(Hp)}攻击${Utils.FormatCoin(Attack)}`;
 }

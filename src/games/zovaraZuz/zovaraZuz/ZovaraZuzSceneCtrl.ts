@@ -37,6 +37,8 @@ export class ZovaraZuzSceneCtrl {
   readonly bag: EatingBag;
   readonly chests = new TreasureChests();
   map!: ZovaraZuzMap;
+  /** All that lies over the map for good. */
+  private readonly panels: readonly DisplayObject[];
   private readonly advice: EaterAdvice;
   private readonly next: NextStep;
   private playerScript!: ZovaraZuzPlayerScript;
@@ -50,6 +52,7 @@ export class ZovaraZuzSceneCtrl {
 
   constructor(private readonly view: ZovaraZuzGame) {
     const store = ZovaraZuzData.inst;
+    this.panels = view.children.filter((child) => child !== view.m_Scene && child !== view.m_hand);
     EventBus.On(ZovaraZuzEvents.MVC_ENEMY_DAMAGE, view, (beast: enemy, damage: number) =>
       showDamage(this.map.view.m_Box, beast, damage, 'dealt', this.playerScript.area),
     );
@@ -123,6 +126,7 @@ export class ZovaraZuzSceneCtrl {
     );
     const { view, walls } = this.map;
     this.view.m_Scene.addChild(view);
+    this.map.keepClearOf(this.view, this.panels);
     this.playerPoint = { x: view.m_player.x, y: view.m_player.y };
     this.playerScript = view.m_player.addScript(new ZovaraZuzPlayerScript(walls));
     leadTo(view, this.playerScript.feet, this.next, ABOVE_CROWN_PX);

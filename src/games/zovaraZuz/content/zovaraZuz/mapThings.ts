@@ -52,15 +52,12 @@ export const spawner = button('TitleHpItem', SPAWNER.width, SPAWNER.height, {
         PLATE.x,
         66,
         PLATE.width,
-        PLATE.y + PLATE.height - 62,
+        PLATE.y - 62,
         oval(98, 112, 92, 38, '#3a2a28', ' opacity=".2"') +
           oval(98, 108, 90, 37, '#cfc6dd', outlined) +
           oval(98, 106, 72, 28, '#8d6fd8') +
           oval(98, 106, 58, 21, '#c9a8ff') +
-          oval(98, 106, 34, 12, '#f4e8ff') +
-          box(PLATE.x, PLATE.y, PLATE.width, PLATE.height, 20, '#2b1f3d', ' opacity=".9"') +
-          moved(PLATE.x + 9, PLATE.y + LINE + 1, scaled(SIGN / 56, heart).svg) +
-          moved(PLATE.x + PLATE.width - SIGN - 9, PLATE.y + LINE + 1, scaled(SIGN / 56, fist).svg),
+          oval(98, 106, 34, 12, '#f4e8ff'),
       ),
       { index: 0 },
     ),
@@ -91,6 +88,19 @@ export const spawner = button('TitleHpItem', SPAWNER.width, SPAWNER.height, {
       height: LINE,
       ...rimmed('#7a4fc0', 26),
     }),
+    // The map lays it beneath the words.
+    picture(
+      artAt(
+        0,
+        0,
+        PLATE.width,
+        PLATE.height,
+        box(0, 0, PLATE.width, PLATE.height, 20, '#2b1f3d', ' opacity=".9"') +
+          moved(9, LINE + 1, scaled(SIGN / 56, heart).svg) +
+          moved(PLATE.width - SIGN - 9, LINE + 1, scaled(SIGN / 56, fist).svg),
+      ),
+      { name: 'plate', x: PLATE.x, y: PLATE.y },
+    ),
   ],
   transitions: { calls: pulse('icon', 1.05, 700) },
 });
