@@ -12,8 +12,7 @@ import { showCost } from './showCost.ts';
 
 export class FishShopWnd extends PopUp<View> {
   constructor() {
-    // The player comes back to the shelf that was left.
-    super(View, { closeDispose: false });
+    super(View);
   }
 
   protected override onConstruct(): void {

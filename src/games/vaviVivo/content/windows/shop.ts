@@ -38,17 +38,36 @@ const rowOf = (count: number) => CARD_WIDTH * count + GAP * (count - 1);
 // ---- The shop
 
 const SHOP = { title: '渔具铺', x: 0, y: 44, width: 1236, height: 590 } as const;
-/** It ends at the frame, which cuts the last card: there are more. */
-const row = { x: 34, width: SHOP.width - 46, height: CARD_HEIGHT + 6, layout: 'row', gap: GAP } as const;
+/** Two lines of cards hold all that there is: rods at the left, anglers beside them. */
+const LINES = { y: 136, height: CARD_HEIGHT * 2 + GAP } as const;
+const [rods, anglers] = [
+  { x: 56, width: rowOf(4), ...LINES },
+  { x: 828, width: rowOf(2), ...LINES },
+];
+const shelf = { layout: 'flow', gap: GAP, lineGap: GAP } as const;
+const SHELF_RIM = 18;
 
 export const FishShopWnd: ComponentSource = component('FishShopWnd', 1254, 650, {
   controllers: { c1: ['0', '1'] },
   parts: [
-    windowGround('FishShopGround', p, SHOP),
+    windowGround(
+      'FishShopGround',
+      p,
+      SHOP,
+      [rods, anglers].map(({ x, y, width, height }) =>
+        cover(
+          field('#e9cfdb', p.round),
+          x - SHELF_RIM,
+          y - SHELF_RIM,
+          width + SHELF_RIM * 2,
+          height + SHELF_RIM * 2,
+        ),
+      ),
+    ),
     windowCloser(SHOP, { index: 1 }),
-    list(ShopRodItem, { name: 'rodList', index: 2, ...row, y: 128, scroll: 'x' }),
-    list(ShopRoleItem, { name: 'roleList', index: 3, ...row, y: 128 + CARD_HEIGHT + 26, scroll: 'x' }),
-    place(coinPill('FishCoins', p, 210), { name: 'coinLabel', index: 6, x: 34, y: 62 }),
+    list(ShopRodItem, { name: 'rodList', index: 2, ...rods, ...shelf }),
+    list(ShopRoleItem, { name: 'roleList', index: 3, ...anglers, ...shelf }),
+    place(coinPill('FishCoins', p, 210), { name: 'coinLabel', index: 6, x: 38, y: 62 }),
   ],
 });
 
