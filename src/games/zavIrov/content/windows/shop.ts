@@ -27,6 +27,7 @@ import {
 import { goods } from '../goods/goods.ts';
 import { peak } from '../palette.ts';
 import { CoinLabelXX } from '../scenes/hud.ts';
+import { meditation } from './meditation.ts';
 import { byQuality, fieldOf, GOLD, gains, ink, qualities, qualityField } from './slots.ts';
 
 const CARD = { width: 172, height: 202 } as const;
@@ -162,7 +163,9 @@ export const VideoCoinWnd = component('VideoCoinWnd', VIDEO.width, VIDEO.y + VID
 
 // ---- Attribute points
 
-const POINTS = { title: '修炼', x: 0, y: 40, width: 640, height: 480 } as const;
+const POINTS = { title: '修炼', x: 0, y: 40, width: 892, height: 480 } as const;
+/** Beside the disciple, who meditates. */
+const ROWS = 288;
 const rows = [
   { title: '攻击', art: goods.g1_1! },
   { title: '防御', art: icon('noto:shield', 60) },
@@ -178,18 +181,19 @@ export const AttributeWnd = component('AttributeWnd', POINTS.width, POINTS.y + P
   id: 'c06z5x',
   parts: [
     windowGround('PointsGround', peak, POINTS, [
+      place(meditation, { x: 36, y: 108 }),
       ...rows.flatMap(({ title, art }, i): PartSource[] => [
-        cover(slot(peak), 36, rowY(i), 568, 74),
-        picture(art, { x: 56, y: rowY(i) + 9, width: 56, height: 56 }),
-        text(title, { x: 122, y: rowY(i) + 10, width: 90, height: 54, ...ink(32) }),
-        text('+', { x: 372, y: rowY(i) + 12, width: 30, height: 48, ...ink(30), color: '#2f8f4a' }),
+        cover(slot(peak), ROWS, rowY(i), 568, 74),
+        picture(art, { x: ROWS + 20, y: rowY(i) + 9, width: 56, height: 56 }),
+        text(title, { x: ROWS + 86, y: rowY(i) + 10, width: 90, height: 54, ...ink(32) }),
+        text('+', { x: ROWS + 336, y: rowY(i) + 12, width: 30, height: 48, ...ink(30), color: '#2f8f4a' }),
       ]),
-      text('可用点数', { x: 160, y: 108, width: 180, height: 48, ...ink(30) }),
+      text('可用点数', { x: ROWS + 124, y: 108, width: 180, height: 48, ...ink(30) }),
     ]),
     text('0', {
       name: 'pointTF',
       index: 3,
-      x: 344,
+      x: ROWS + 308,
       y: 104,
       width: 120,
       height: 56,
@@ -200,11 +204,11 @@ export const AttributeWnd = component('AttributeWnd', POINTS.width, POINTS.y + P
     windowCloser(POINTS, { index: 6 }),
     ...rows
       .flatMap((_, i): PartSource[] => [
-        place(add, { name: `aBtn${i}`, index: places.aBtn[i], x: 556, y: rowY(i) + 37 }),
+        place(add, { name: `aBtn${i}`, index: places.aBtn[i], x: ROWS + 520, y: rowY(i) + 37 }),
         text('', {
           name: `rSx${i}`,
           index: places.rSx[i],
-          x: 222,
+          x: ROWS + 186,
           y: rowY(i) + 10,
           width: 150,
           height: 54,
@@ -213,7 +217,7 @@ export const AttributeWnd = component('AttributeWnd', POINTS.width, POINTS.y + P
         text('', {
           name: `aSx${i}`,
           index: places.aSx[i],
-          x: 402,
+          x: ROWS + 366,
           y: rowY(i) + 12,
           width: 90,
           height: 48,
