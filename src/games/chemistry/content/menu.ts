@@ -39,7 +39,9 @@ function entry(
   color: `#${string}`,
   more: readonly PartSource[] = [],
 ): ComponentSource {
-  const iconSize = Math.min(width - 22, height - 52 - more.length * LINE);
+  const iconRoom = height - 52 - more.length * LINE;
+  const iconSize = Math.min(width - 22, iconRoom);
+  const iconY = 9 + (iconRoom - iconSize) / 2;
   return button(name, width, height, {
     id,
     button: { give: 'none' },
@@ -52,10 +54,10 @@ function entry(
       picture(null, {
         name: 'icon',
         x: (width - iconSize) / 2,
-        y: 9,
+        y: iconY,
         width: iconSize,
         height: iconSize,
-        pages: { button: { down: { y: 4 } }, lock: { locked: { alpha: 0.5 } } },
+        pages: { button: { down: { y: iconY - 5 } }, lock: { locked: { alpha: 0.5 } } },
       }),
       text('', { name: 'title', x: 5, y: height - 42, width: width - 10, height: 34, ...inked(lab, 22) }),
       picture(roundFace(lab.loud, 46), { x: width - 50, y: 2, only: { lock: ['locked'] } }),
@@ -77,7 +79,9 @@ const formula = text('', {
 
 export const ItemQcBtn = entry('ItemQcBtn', undefined, 107, 128, '#a9dcd6');
 export const ItemYpBtn = entry('ItemYpBtn', undefined, 107, 148, '#ddd4f8', [formula]);
-export const ItemMbBtn = entry('ItemMbBtn', 'q42goh', 222, 186, '#ffd79a');
+/** Two lessons fill the menu. */
+const LESSONS = { y: 84, height: 618, gap: 12 } as const;
+export const ItemMbBtn = entry('ItemMbBtn', 'q42goh', 222, (LESSONS.height - LESSONS.gap) / 2, '#ffd79a');
 
 /** The kinds of things, each with its picture. */
 const kinds = {
@@ -191,10 +195,8 @@ export const MenuComp = component('MenuComp', MENU_WIDTH, 720, {
     list(ItemMbBtn, {
       name: 'mbList',
       ...listPlace,
-      y: 84,
-      height: 618,
+      ...LESSONS,
       layout: 'column',
-      gap: 12,
       select: 'none',
       only: { menuMode: ['templates'] },
     }),

@@ -10,7 +10,7 @@ import { boxBack, boxFront, bulb, pipette, spoon, stick, tweezersArt } from './t
 import { vesselArt } from './vessel.ts';
 
 const SIZE = 96;
-const LARGE = 150;
+const LARGE = 200;
 const shown = (svg: string, turn = 0, size = SIZE): Art => fitted(svg, size, turn);
 
 const chemicals: readonly ChemicalsMenu[] = Reflect.get(globalThis.sdata ?? {}, 'ChemicalsMenu');
