@@ -19,6 +19,10 @@ export function wareOf({ id, type }: Readonly<TypedStack>): Ware | undefined {
 export const pictureOf = (name: string | undefined): string =>
   name ? UIHelper.getItemURL('GameRivivuZivo', name) : '';
 
+/** The player, as a skin dresses him. */
+export const pictureOfSkin = (skin: number): string =>
+  pictureOf(TableMgr.inst.sys_RivivuZivoRoleSkin.getData(skin)?.Icon);
+
 export function showWare(item: IconItem, ware: Ware | undefined): void {
   item.m_Quality.selectedIndex = (ware?.Quality ?? 1) - 1;
   item.m_kind.selectedPage = ware && isWeapon(ware.Type) ? 'weapon' : 'goods';

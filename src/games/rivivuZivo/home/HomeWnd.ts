@@ -17,7 +17,7 @@ import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Belongings } from '../Belongings.ts';
 import type { DegreeButton, DuoHome, OneHome, PlaceButton, StandingRole } from '../ui/GameRivivuZivo.gen.ts';
-import { pictureOf } from '../wares.ts';
+import { pictureOf, pictureOfSkin } from '../wares.ts';
 import { ownedWeapons } from '../weapons.ts';
 import { degreeOf, topLevel } from './degrees.ts';
 import { canBuyBetterWeapon, canHaveNewSkin, canRise, countToSell } from './news.ts';
@@ -132,7 +132,7 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
   }
 
   protected showRole(role: StandingRole, { skin, weapon }: Belongings): void {
-    role.icon = pictureOf(TableMgr.inst.sys_RivivuZivoRoleSkin.getData(skin)?.Icon);
+    role.icon = pictureOfSkin(skin);
     role.m_weapon.icon = pictureOf(TableMgr.inst.sys_RivivuZivoEq.getData(weapon)?.Icon);
   }
 

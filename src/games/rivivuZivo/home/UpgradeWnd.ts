@@ -6,6 +6,7 @@ import { PopUp } from '#shell/window/PopUp';
 import type { Belongings } from '../Belongings.ts';
 import { HP_PER_ROLE_LEVEL } from '../constants.ts';
 import { LevelUpWnd } from '../ui/GameRivivuZivo.gen.ts';
+import { pictureOfSkin } from '../wares.ts';
 import { degreeOf, priceOfRise, topLevel } from './degrees.ts';
 import { canPay, pay } from './money.ts';
 import type { RoleData } from './ownerOf.ts';
@@ -36,6 +37,7 @@ abstract class UpgradeWnd extends PopUp<LevelUpWnd, RoleData> {
     const { view, owner } = this;
     const { level } = owner;
     const price = priceOfRise(level);
+    for (const role of [view.m_pupil, view.m_graduate]) role.icon = pictureOfSkin(owner.skin);
     view.m_nowTF.text = degreeOf(level);
     view.m_nextTF.text = degreeOf(level + 1);
     view.m_hpTF.text = String(HP_PER_ROLE_LEVEL * (level + 1));

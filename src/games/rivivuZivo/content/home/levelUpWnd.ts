@@ -1,3 +1,4 @@
+import type { PartSource } from '#kit';
 import {
   component,
   cover,
@@ -8,6 +9,7 @@ import {
   lackingButton,
   picture,
   place,
+  rays,
   SHORT_OF_MONEY,
   sign,
   text,
@@ -15,12 +17,20 @@ import {
   windowGround,
 } from '#kit';
 import { campus } from '../palette.ts';
+import { shadow } from '../run/people/standing.ts';
 import { moneyPages } from './money.ts';
 
-const [WIDTH, HEIGHT] = [700, 470];
+const [WIDTH, HEIGHT] = [700, 534];
 const frame = { title: '提升学位', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 };
 const cap = icon('noto:graduation-cap', 92);
 const [LEFT, RIGHT, DEGREE] = [60, 420, 220];
+/** The player stands in both, in the skin that is worn. */
+const FLOOR = 274;
+const SKIN = { width: 132, height: 165 } as const;
+const standing = (name: string, middle: number): PartSource[] => [
+  picture(shadow, { x: middle, y: FLOOR }),
+  picture(null, { name, x: middle - SKIN.width / 2, y: FLOOR + 5 - SKIN.height, ...SKIN, fit: 'contain' }),
+];
 
 const upgradeButton = lackingButton({ controller: 'can', words: { yes: '提升', no: '提升' } })(
   'UpgradeButton',
@@ -35,27 +45,27 @@ export const levelUpWnd = component('LevelUpWnd', WIDTH, HEIGHT, {
   controllers: { can: ['yes', 'no'] },
   parts: [
     windowGround('LevelUpGround', campus, frame, [
-      cover(innerPanel(campus), LEFT, 110, DEGREE, 166),
-      cover(field('#ffd76a'), RIGHT, 110, DEGREE, 166),
-      picture(cap, { x: LEFT + 64, y: 122, alpha: 0.75 }),
-      picture(cap, { x: RIGHT + 64, y: 122 }),
-      picture(sign('forward', 80, '#ff9e2c'), { x: 310, y: 150 }),
+      cover(innerPanel(campus), LEFT, 110, DEGREE, 230),
+      cover(field('#ffd76a'), RIGHT, 110, DEGREE, 230),
+      picture(rays(170, '#fff3a0'), { x: RIGHT + DEGREE / 2, y: 202, scaleX: 1.2, scaleY: 1.2 }),
+      picture(cap, { x: RIGHT + 136, y: 110, angle: 14 }),
+      picture(sign('forward', 80, '#ff9e2c'), { x: 310, y: 185 }),
     ]),
     windowCloser(frame, { index: 3 }),
     place(upgradeButton, {
       name: 'upBtn',
       index: 4,
       x: 380,
-      y: 350,
+      y: 414,
       follows: ['can'],
     }),
-    picture(icon('noto:red-heart', 40), { x: 222, y: 290 }),
-    text('生命上限', { x: 268, y: 290, width: 110, height: 40, ...inked(campus, 26), align: 'left' }),
+    picture(icon('noto:red-heart', 40), { x: 222, y: 354 }),
+    text('生命上限', { x: 268, y: 354, width: 110, height: 40, ...inked(campus, 26), align: 'left' }),
     text('', {
       name: 'nowTF',
       index: 9,
       x: LEFT + 8,
-      y: 222,
+      y: 286,
       width: DEGREE - 16,
       height: 44,
       ...inked(campus, 30),
@@ -64,7 +74,7 @@ export const levelUpWnd = component('LevelUpWnd', WIDTH, HEIGHT, {
       name: 'nextTF',
       index: 10,
       x: RIGHT + 8,
-      y: 222,
+      y: 286,
       width: DEGREE - 16,
       height: 44,
       ...inked(campus, 30),
@@ -73,7 +83,7 @@ export const levelUpWnd = component('LevelUpWnd', WIDTH, HEIGHT, {
       name: 'hpTF',
       index: 11,
       x: 384,
-      y: 290,
+      y: 354,
       width: 120,
       height: 40,
       ...inked(campus, 30),
@@ -84,7 +94,7 @@ export const levelUpWnd = component('LevelUpWnd', WIDTH, HEIGHT, {
       name: 'coinTF',
       index: 12,
       x: 116,
-      y: 372,
+      y: 436,
       width: 240,
       height: 44,
       ...inked(campus, 32),
@@ -92,6 +102,8 @@ export const levelUpWnd = component('LevelUpWnd', WIDTH, HEIGHT, {
       align: 'left',
       pages: { can: { no: { color: SHORT_OF_MONEY } } },
     }),
-    picture(moneyPages.cash.art, { x: 62, y: 370, width: 46, height: 46 }),
+    picture(moneyPages.cash.art, { x: 62, y: 434, width: 46, height: 46 }),
+    ...standing('pupil', LEFT + DEGREE / 2),
+    ...standing('graduate', RIGHT + DEGREE / 2 - 28),
   ],
 });
