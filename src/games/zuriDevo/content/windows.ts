@@ -23,9 +23,9 @@ export const PauseWnd = pauseWindow('PauseWnd', islands, {
   shows: { scene: breather, note: '绳子松一松，歇好了再跳' },
 });
 
-const beneathWords = { y: 426 } as const;
+const beneathWords = { y: 446 } as const;
 
-export const ResultWnd = component('ResultWnd', 760, 534, {
+export const ResultWnd = component('ResultWnd', 760, 556, {
   controllers: { result: ['won', 'lost', 'all', 'early'] },
   parts: [
     ...windowFrame(islands, {
@@ -36,14 +36,14 @@ export const ResultWnd = component('ResultWnd', 760, 534, {
       x: 0,
       y: 40,
       width: 760,
-      height: 494,
+      height: 516,
       closes: false,
     }),
     place(quietButton('HomeButton', islands, 210, 76, home), {
       name: 'homeBtn',
       index: 3,
       x: 30,
-      y: 410,
+      y: 422,
       title: '回家',
       only: { result: ['lost'] },
     }),
@@ -51,7 +51,7 @@ export const ResultWnd = component('ResultWnd', 760, 534, {
       name: 'reviveBtn',
       index: 4,
       x: 255,
-      y: 410,
+      y: 422,
       title: '复活',
       only: { result: ['lost'] },
     }),
@@ -65,7 +65,7 @@ export const ResultWnd = component('ResultWnd', 760, 534, {
       name: 'exitBtn',
       index: 6,
       x: 150,
-      y: 410,
+      y: 422,
       title: '回家',
       only: { result: ['won', 'all', 'early'] },
       pages: { result: { all: beneathWords } },
@@ -74,7 +74,7 @@ export const ResultWnd = component('ResultWnd', 760, 534, {
       name: 'nextBtn',
       index: 7,
       x: 380,
-      y: 410,
+      y: 422,
       title: '下一关',
       pages: {
         result: {
@@ -86,7 +86,7 @@ export const ResultWnd = component('ResultWnd', 760, 534, {
     }),
     text('三关都闯过了！再玩就从第一关开始', {
       x: 40,
-      y: 383,
+      y: 392,
       width: 680,
       height: 42,
       only: { result: ['all'] },
