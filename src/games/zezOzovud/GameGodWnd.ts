@@ -60,7 +60,9 @@ export class GameGodWnd extends GameScreen<GodView> {
     ];
     for (const [shop, open] of this.shops) this.addButton(shop, open);
     this.addButton(ui.m_pauseBtn, () => WindowMgr.Instance.openWindow(ZezOzovudPauseWindow));
-    this.addButton(ui.m_bagList.m_bagBtn, () => WindowMgr.Instance.openWindow(ZezOzovudBagWindow));
+    this.addButton(ui.m_bagList.m_bagBtn, () =>
+      WindowMgr.Instance.openWindow(ZezOzovudBagWindow, this.held.stack),
+    );
     this.addButton(ui.m_goBtn, () => this.goToOre());
     this.addButton(ui.m_goHomeBtn, () => {
       this.role.x = m_game.m_bg.x + START;

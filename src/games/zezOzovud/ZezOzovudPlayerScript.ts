@@ -7,13 +7,11 @@ import type { TypedStack } from '#savedata/stacks';
 import { Figure } from '#shell/Figure';
 import { boosted } from './boosts.ts';
 import { GodActType } from './GodActType.ts';
-import { weaponOf } from './goods.ts';
+import { roleSkin, weaponOf } from './goods.ts';
 import type { RoleComp, Scene } from './ui/ZezOzovud.gen.ts';
 
 /** Pixels a step. */
 const SPEED = 5;
-/** The skin without any weapon. */
-const BARE_HANDED = 'kongshou';
 
 /** Walks along the ores, and strikes while the button is held and he stands. */
 export class ZezOzovudPlayerScript extends Script<RoleComp> {
@@ -33,7 +31,7 @@ export class ZezOzovudPlayerScript extends Script<RoleComp> {
   override awake(): void {
     const { owner, m_sk } = this;
     owner.addChild(m_sk).moveTo(owner.width / 2, owner.height);
-    m_sk.skin = BARE_HANDED;
+    m_sk.skin = roleSkin(null);
     m_sk.play(GodActType.Idle);
     EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onJoystickMove);
     EventBus.On(EventNames.MVC_GOD_ATTACK_HOLD, this, this.onPlayerAtk);
@@ -59,7 +57,7 @@ export class ZezOzovudPlayerScript extends Script<RoleComp> {
 
   private onHandChange(entry: TypedStack | null): void {
     this.weapon = weaponOf(entry);
-    this.m_sk.skin = this.weapon?.icon ?? BARE_HANDED;
+    this.m_sk.skin = roleSkin(entry);
   }
 
   // ---- Blows

@@ -20,6 +20,9 @@ export function goodsOf({ type, id }: Pick<TypedStack, 'type' | 'id'>): Goods | 
 export const weaponOf = (entry: TypedStack | null): Weapon | undefined =>
   entry?.type === GodGoodsType.WP ? TableMgr.inst.sys_Weapon.getData(entry.id) : undefined;
 
+/** How the role looks with that in hand; only weapons are seen there. */
+export const roleSkin = (entry: TypedStack | null): string => weaponOf(entry)?.icon ?? 'kongshou';
+
 /** Whether he has some, in the bag or at work. */
 export const isOwned = (ware: Goods | Exchange): boolean =>
   GameData.inst.getBag().some((entry) => goodsOf(entry) === ware) ||

@@ -6,7 +6,8 @@ import { goodsPictures } from './goods.ts';
 import { orePictures } from './ores.ts';
 
 /** Behind what windows show of the game. */
-export const canyon = openAir(PAUSE, { sky: '#ffc49a', hills: '#d99a94', soil: '#e09a6c' });
+export const air = { sky: '#ffc49a', hills: '#d99a94', soil: '#e09a6c' } as const;
+export const canyon = openAir(PAUSE, air);
 
 /** He has a bite, and his cat digs on. */
 export const rest = canyon.scene(

@@ -8,21 +8,30 @@ import {
   list,
   pauseWindow,
   place,
+  scaled,
+  shape,
   sign,
   slot,
   text,
   windowCloser,
   windowGround,
 } from '#kit';
+import { openAir } from '#shell/content/scenes/openAir';
 import { boostScenes } from './boostScenes.ts';
 import { BagSlot, boostPages } from './hud.ts';
+import { orePictures } from './ores.ts';
 import { canyon as p } from './palette.ts';
-import { rest } from './rest.ts';
+import { air, rest } from './rest.ts';
 
-const BAG = { title: '背包', x: 0, y: 40, width: 640, height: 520 } as const;
+const BAG = { title: '背包', x: 0, y: 40, width: 892, height: 520 } as const;
+/** Here he stands beside his things, with what he has in hand. */
+const HERO = { x: 34, y: 100, width: 240, height: 388 } as const;
+const FEET = 74;
+const stage = openAir({ ...HERO, corner: 16, ground: FEET, span: HERO.width }, air);
+const heroStage = stage.scene('BagStage', stage.actor(scaled(0.66, orePictures.m3!), 168, -20));
 const things = list(BagSlot, {
   name: 'list',
-  x: 48,
+  x: 300,
   y: 114,
   width: 544,
   height: 360,
@@ -35,12 +44,14 @@ const things = list(BagSlot, {
 export const BagWnd = component('BagWnd', BAG.width, BAG.y + BAG.height, {
   parts: [
     windowGround('BagGround', p, BAG, [
-      cover(innerPanel(p), 34, 100, 572, 388),
+      place(heroStage, { x: HERO.x, y: HERO.y }),
+      cover(innerPanel(p), 286, 100, 572, 388),
       freePlaces(slot(p), things),
-      text('点一下看详情', { x: 30, y: 492, width: 580, height: 44, ...inked(p, 24) }),
+      text('点一下看详情', { x: 286, y: 492, width: 572, height: 44, ...inked(p, 24) }),
     ]),
     things,
     windowCloser(BAG),
+    shape('none', { name: 'hero', x: HERO.x + HERO.width / 2, y: HERO.y + HERO.height - FEET }),
   ],
 });
 
