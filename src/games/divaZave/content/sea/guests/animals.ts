@@ -43,6 +43,11 @@ const iconAt = (name: Parameters<typeof icon>[0], size: number, sunk: number) =>
   `<g transform="translate(${-size / 2} ${sunk - size})">${rimOutside(icon(name, size)).svg}</g>`;
 
 const lochMonster =
+  path(
+    'M-58 -142 L-28 -164 L-34 -120 Z M-42 -124 L-4 -124 L-30 -92 Z M-32 -90 L8 -88 L-10 -58 Z',
+    '#f2b84a',
+    outlined,
+  ) +
   path('M52 20 Q60 -34 92 -30 Q124 -24 128 20z', '#4fae8a', outlined) +
   path(
     'M-92 -146 Q-122 -146 -124 -126 Q-122 -112 -88 -112 Q-70 -70 -66 20 H44 Q44 -40 2 -52 Q-18 -60 -30 -110 Q-40 -162 -92 -146z',
@@ -52,8 +57,7 @@ const lochMonster =
   path('M-62 20 Q-64 -60 -80 -108 Q-60 -100 -44 -52 Q-34 -20 -30 20z', '#d9f2c8') +
   disc(-86, -132, 6, '#3a2a28') +
   disc(-88, -134, 2, '#ffffff') +
-  line('M-114 -120 q12 6 22 2', '#2f7a5e', 4) +
-  path('M-40 -140 l16 -10 l-2 20z M-22 -100 l18 -6 l-6 20z', '#f2b84a', fineline);
+  line('M-114 -120 q12 6 22 2', '#2f7a5e', 4);
 
 const animals: readonly Art[] = [
   perched(still(bird('duck'), { color: '#3f4560', belly: '#c9d0e0', wings: '#2c3046', beak: '#f2b040' })),
@@ -70,8 +74,9 @@ const animals: readonly Art[] = [
     'kelpie',
     `<g transform="translate(30 62)">${mirrored(scaled(1.3, still(beast('horse'), { color: '#3fa8a0', light: '#a8ecd8' }, { without: ['shadow'] }))).svg}</g>`,
     110,
+    28,
   ),
-  swimming('loch', lochMonster, 130),
+  swimming('loch', lochMonster, 130, 38),
 ];
 
 /** The lower half of an open beak, from where it is joined. */
@@ -99,8 +104,8 @@ const mouths: readonly (readonly [Art, x: number, y: number, size: number])[] = 
   [openBeak('#f2a93c'), 113, 124, 0.75],
   [maw, 113, 191, 0.7],
   [maw, 114, 154, 0.9],
-  [maw, 62, 172, 1],
-  [maw, 46, 130, 1],
+  [maw, 90, 172, 1],
+  [maw, 84, 130, 1],
 ];
 
 const heart = icon('noto:red-heart', 46);

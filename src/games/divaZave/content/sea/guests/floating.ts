@@ -1,5 +1,5 @@
 import type { Art } from '#kit';
-import { artAt, clipped, disc, fineline, line, mirrored, outlined, oval, path } from '#kit';
+import { artAt, clipped, disc, fineline, line, mirrored, moved, outlined, oval, path } from '#kit';
 
 /** The size of a guest's component, and how high it is above the water, px. */
 export const [WIDTH, HEIGHT, TOP] = [300, 330, 250];
@@ -24,12 +24,16 @@ export const perched = (guest: Art): Art =>
       disc(-76, -3, 5, '#c99a5c', fineline),
   );
 
-/** As far as it looks out of the water. */
-export const swimming = (name: string, svg: string, half: number): Art =>
+/** As far as it looks out of the water; `aside` so many px to the right, where its head is clear of the stern. */
+export const swimming = (name: string, svg: string, half: number, aside = 0): Art =>
   drawn(
-    clipped(
-      `swims-${name}`,
-      `<rect x="${-REACH}" y="${-TOP}" width="${REACH * 2}" height="${TOP + 4}"/>`,
-      svg,
-    ) + foam(half),
+    moved(
+      aside,
+      0,
+      clipped(
+        `swims-${name}`,
+        `<rect x="${-REACH}" y="${-TOP}" width="${REACH * 2}" height="${TOP + 4}"/>`,
+        svg,
+      ) + foam(half),
+    ),
   );

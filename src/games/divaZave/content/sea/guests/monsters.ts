@@ -18,7 +18,7 @@ import { openSea } from '../../palette.ts';
 import { HEIGHT, swimming, TOP, WIDTH } from './floating.ts';
 
 /** They swim beside the thumb's button, not beneath it. */
-const SIZE = 0.86;
+const SIZE = 0.82;
 
 const barnacle = (x: number, y: number, r: number) =>
   disc(x, y, r, '#efe6d2', fineline) + disc(x, y, r * 0.45, '#8a7a68');
@@ -36,7 +36,7 @@ interface Monster {
 const monsters: readonly Monster[] = [
   {
     body: scaled(2.1, still(turtle(), {}, { without: ['shadow'] })),
-    aside: 34,
+    aside: 39,
     sunk: 30,
     half: 112,
     barnacles: [
@@ -48,7 +48,7 @@ const monsters: readonly Monster[] = [
   },
   {
     body: scaled(1.7, still(fish('whale'), {})),
-    aside: 22,
+    aside: 24,
     sunk: -20,
     half: 126,
     barnacles: [
@@ -60,8 +60,8 @@ const monsters: readonly Monster[] = [
     ],
   },
   {
-    body: scaled(1.8, still(fish('shark'), {})),
-    aside: 42,
+    body: scaled(1.75, still(fish('shark'), {})),
+    aside: 43,
     sunk: -22,
     half: 126,
     barnacles: [
