@@ -3,7 +3,6 @@ export * from './beast/beast.ts';
 export type { BeastKind } from './beast/frame.ts';
 export * from './bird/bird.ts';
 export * from './curve.ts';
-export { eye } from './faces.ts';
 export * from './figures.ts';
 export * from './Move.ts';
 export * from './monster/crawler.ts';

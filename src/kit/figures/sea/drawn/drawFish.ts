@@ -22,6 +22,11 @@ export const bellyOf = ({ color, belly = lighter(color, 0.6) }: FishColors): Col
 export const finsOf = ({ color, fins = darker(color, 0.12) }: FishColors): Color => fins;
 export const patternOf = ({ marks }: FishColors): string => (marks ? fishMarkings[marks[0]](marks[1]) : '');
 
+/** Many a fish has its eyes right beneath its back: an angry one's brow lies close to them. */
+export const fishEye = ({ x, y, r }: FishOutline['eye'], angry = false): string =>
+  eye({ x, y, r }, '', { white: true }) +
+  (angry ? line(`M${x - r * 1.1} ${y - r * 1.05} L${x + r * 1.15} ${y - r * 0.4}`, OUTLINE, r * 0.6) : '');
+
 /**
  * A fish as a picture, so many px long, as it swims to the right, held by its middle:
  * `drawFish(fishOutlines.carp, 120, { color: '#e8683f' })`.
@@ -36,7 +41,7 @@ export function drawFish({ side, ...form }: FishOutline, length: number, fish: F
       }) +
       (side ? moved(side[0], side[1], solid(side[2], fins, { depth: 2 })) : '') +
       (form.more?.(fish.color) ?? '') +
-      eye(form.eye, '', { white: true, angry: fish.angry }) +
+      fishEye(form.eye, fish.angry) +
       (form.mouth && line(form.mouth, OUTLINE, 3)),
     length,
   );

@@ -24,7 +24,6 @@ export const fishMarkings = {
     ),
   stars: (color) =>
     dots(color, 30, 2.4, 9, -40, 20) + line('M30 -30 L12 -14 L-12 -22 L-34 -4 L-58 -10', color, 1.6, 0.7),
-  grooves: (color) => times(4, (i) => line(`M${70 - i * 3} ${14 + i * 6} q-30 9 -64 4`, color, 2.6)),
   /** White at the throat, as penguins have it. */
   throat: (color) => oval(34, 8, 16, 9, color),
 } satisfies Record<string, (color: Color) => string>;

@@ -116,11 +116,14 @@ export const fishOutlines = {
     side: [16, 16, 'M8 -6 Q-22 4 -34 36 Q-8 32 10 8 Z'],
     eye: { x: 85, y: -28, r: 6.5 },
     mouth: 'M66 12 q-12 3 -20 -4',
-    more: () => line('M40 -6 q-5 8 0 16 M31 -6 q-5 8 0 16 M22 -5 q-5 8 0 14', OUTLINE, 3),
+    more: () =>
+      line('M40 -6 q-5 8 0 16 M31 -6 q-5 8 0 16 M22 -5 q-5 8 0 14', OUTLINE, 3) +
+      disc(86, 24, 6.5, '#ffffff', fineline) +
+      disc(87.6, 24, 3.6, OUTLINE),
   },
   ray: {
     body: 'M58 0 Q54 -15 36 -22 Q18 -56 -26 -82 Q-18 -44 -36 -18 Q-46 -8 -50 0 Q-46 8 -36 18 Q-18 44 -26 82 Q18 56 36 22 Q54 15 58 0 Z',
-    fins: 'M-44 -4 L-134 -2 L-134 2 L-44 4 Z M50 -12 L74 -18 L62 0 L74 18 L50 12 Z',
+    fins: 'M-44 -5 L-134 0 L-44 5 Z M42 -18 Q62 -28 76 -14 Q64 -12 52 -4 Z M42 18 Q62 28 76 14 Q64 12 52 4 Z',
     eye: { x: 36, y: -11, r: 5.5 },
     mouth: 'M52 -5 q-6 5 0 10',
     more: () => disc(36, 11, 5.5, '#ffffff', fineline) + disc(37.5, 11, 3, OUTLINE),

@@ -1,5 +1,5 @@
 import type { Color, ComponentSource, PartSource } from '#kit';
-import { bellyOf, component, eye, finsOf, lighter, line, mix, OUTLINE, place } from '#kit';
+import { bellyOf, component, finsOf, fishEye, lighter, line, mix, OUTLINE, place } from '#kit';
 import { outlineOf } from '../fish/drawFish.ts';
 import type { Species } from '../fish/species.ts';
 import { Area } from './Area.ts';
@@ -20,11 +20,7 @@ const BELLY = 9;
 const EYE = 30;
 const eyeOf = (name: string, angry: boolean): ComponentSource =>
   component(name, 1, 1, {
-    parts: [
-      lineArt(
-        drawnMarkup(eye({ x: 0, y: 0, r: EYE / 4 }, '', { white: true, angry }), { x: 0, y: 0, scale: 4 }),
-      ),
-    ],
+    parts: [lineArt(drawnMarkup(fishEye({ x: 0, y: 0, r: EYE / 4 }, angry), { x: 0, y: 0, scale: 4 }))],
   });
 const [calmEye, angryEye] = [eyeOf('FishEye', false), eyeOf('AngryFishEye', true)];
 

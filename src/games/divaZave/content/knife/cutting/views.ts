@@ -47,7 +47,7 @@ const pieceOf: Partial<Record<Species['form'], PieceForm>> = {
   ray: 'yln3',
   shark: 'yln3',
   hammerhead: 'yln3',
-  whale: 'yln3',
+  megamouth: 'yln3',
   kun: 'yln8',
   dragon: 'yln8',
   mooDragon: 'yln8',

@@ -1,9 +1,12 @@
-import type { FishOutline } from '#kit';
-import { disc, fineline, fishOutlines, fishShapes, line, OUTLINE, path } from '#kit';
+import type { Color, FishOutline } from '#kit';
+import { disc, fineline, fishOutlines, fishShapes, line, OUTLINE, outlined, path } from '#kit';
 
 const { carp, herring } = fishOutlines;
 const horn = (d: string): string =>
   path(d, '#fff3cf', ` stroke="${OUTLINE}" stroke-width="4" stroke-linejoin="round"`);
+/** With three claws, from where it leaves the body. */
+const leg = (x: number, y: number, color: Color): string =>
+  path(`M${x} ${y} q-12 16 0 28 l-10 12 l14 -4 l6 10 l4 -11 l12 3 l-10 -12 q-4 -8 4 -24`, color, outlined);
 
 /** What no fisherman would believe: birds beneath the ice and beasts out of old books. */
 export const creatures = {
@@ -11,9 +14,9 @@ export const creatures = {
     body: 'M70 4 Q66 -22 36 -20 Q24 -20 16 -24 Q-30 -34 -64 -8 L-84 -4 L-66 8 Q-30 32 16 24 Q28 20 40 20 Q62 20 70 4 Z',
     belly: 'M56 20 Q50 2 20 6 Q-20 2 -70 6 L-40 50 L50 50 Z',
     fins: 'M68 -6 L92 3 L68 11 Z M-60 8 L-86 14 L-82 24 L-52 18 Z',
-    side: [6, 4, 'M6 -7 Q-16 -8 -42 20 Q-10 22 10 8 Z'],
     eye: { x: 48, y: -4, r: 6 },
     mouth: '',
+    more: (color) => path('M12 -3 Q-10 -4 -36 24 Q-4 26 16 12 Z', color, outlined),
   },
   /** With a bird's wings, as the Book of Mountains and Seas has it. */
   winged: {
@@ -47,6 +50,17 @@ export const creatures = {
     fins: 'M20 -38 Q6 -84 -50 -92 Q-40 -78 -46 -72 Q-62 -74 -72 -66 Q-52 -54 -44 -30 Z M-10 30 Q-30 54 -56 48 Q-46 34 -40 24 Z',
     side: [14, 16, 'M10 -8 Q-26 0 -52 44 Q-2 46 18 10 Z'],
   },
+  megamouth: {
+    body: 'M86 -4 Q82 -34 38 -36 Q-12 -34 -58 -9 L-104 -52 Q-90 -16 -84 -2 Q-88 12 -98 28 L-58 8 Q-20 32 26 34 Q62 36 80 22 Z',
+    belly: 'M100 10 Q20 10 -80 8 L-40 50 L90 50 Z',
+    fins: 'M8 -32 Q-6 -60 -30 -60 Q-26 -42 -32 -22 Z M-30 14 Q-38 32 -54 34 Q-54 20 -48 8 Z',
+    side: [4, 18, 'M8 -6 Q-22 4 -34 36 Q-8 32 10 8 Z'],
+    eye: { x: 50, y: -14, r: 6.5 },
+    mouth: '',
+    more: () =>
+      path('M87 -4 Q60 -4 34 8 Q52 30 81 23 Q90 10 87 -4 Z', '#fbf3f4', outlined) +
+      path('M82 3 Q62 3 46 10 Q58 21 77 17 Q83 10 82 3 Z', '#8e2f3c'),
+  },
   turtle: {
     body: 'M104 -14 Q102 -34 80 -34 Q64 -32 54 -16 Q34 -56 -18 -56 Q-70 -52 -84 6 L-102 14 L-80 20 Q-20 38 50 14 Q62 6 74 4 Q100 6 104 -14 Z',
     belly: 'M54 2 Q0 18 -90 8 L-60 60 L60 60 Z',
@@ -72,12 +86,14 @@ export const creatures = {
     belly: 'M66 8 Q54 24 26 26 Q-10 28 -44 4 Q-66 -6 -92 10 L-60 60 L60 60 Z',
     fins:
       'M70 -24 L52 -42 L48 -22 L30 -24 L34 -6 L16 -8 L16 10 L-2 -10 L-12 4 L-28 -22 L-38 -8 L-58 -32 L-66 -14 L-88 -24 L-88 -4 L-120 8 L-80 6 L20 20 L60 0 Z ' +
-      'M-126 4 L-152 -10 L-144 8 L-158 18 L-126 16 Z M20 30 L26 48 L34 40 L44 46 L42 26 Z M-40 12 L-40 32 L-30 26 L-20 34 L-20 16 Z',
+      'M-112 0 Q-130 -26 -160 -26 Q-150 -12 -154 -4 Q-168 0 -174 14 Q-158 18 -150 26 Q-132 36 -106 20 Z M84 2 Q86 20 66 32 Q68 20 60 12 L62 0 Z',
     eye: { x: 88, y: -18, r: 6.5 },
     mouth: 'M121 -6 q-16 6 -32 0',
-    more: () =>
+    more: (color) =>
+      leg(22, 20, color) +
+      leg(-50, 2, color) +
       horn('M80 -28 Q70 -50 46 -54 Q56 -44 54 -38 Q62 -36 68 -24 Z') +
-      line('M116 -12 Q140 -22 142 -44 M112 -2 Q134 8 148 -6', OUTLINE, 4),
+      line('M116 -14 Q138 -24 138 -46 M114 -3 Q134 8 146 -8', '#fff3cf', 4),
   },
 } satisfies Record<string, FishOutline>;
 

@@ -74,7 +74,7 @@ const rows: readonly Row[] = [
   [120, 'bass', 240, '#7a6448', { belly: '#d9c6a0', fins: '#5a4630', marks: ['spots', '#d8bc84'] }], // 龙趸
   [121, 'sunfish', 218, '#94a8b8', { belly: '#e4ebee', fins: '#74889a', marks: ['dots', '#dce6ea'] }], // 翻车鱼
   [122, 'shark', 258, '#7c9484', { belly: '#f6f4e4', marks: ['bars', '#4c6456'], angry: true }], // 虎鲨
-  [123, 'whale', 268, '#5a5470', { belly: '#f2e9ee', fins: '#463f5c', marks: ['grooves', '#9088a0'] }], // 巨口鲨
+  [123, 'megamouth', 268, '#6c6484', { belly: '#f2e9ee', fins: '#574f70', marks: ['dots', '#8c84a4'] }], // 巨口鲨
   [124, 'squid', 280, '#d84c5c', { fins: '#b4384c', marks: ['dots', '#ff9a9a'] }], // 大王乌贼
 
   // Beneath the ice
