@@ -7,8 +7,8 @@ import {
   innerPanel,
   list,
   pauseWindow,
+  picture,
   place,
-  scaled,
   shape,
   sign,
   slot,
@@ -28,7 +28,8 @@ const BAG = { title: '背包', x: 0, y: 40, width: 892, height: 520 } as const;
 const HERO = { x: 34, y: 100, width: 240, height: 388 } as const;
 const FEET = 74;
 const stage = openAir({ ...HERO, corner: 16, ground: FEET, span: HERO.width }, air);
-const heroStage = stage.scene('BagStage', stage.actor(scaled(0.66, orePictures.m3!), 168, -20));
+const lode = picture(orePictures.m3!, { x: 168, y: HERO.height - FEET - 20, scaleX: 0.66, scaleY: 0.66 });
+const heroStage = stage.scene('BagStage', lode);
 const things = list(BagSlot, {
   name: 'list',
   x: 300,
