@@ -31,7 +31,7 @@ export class BesideHero extends Script {
   /** `share` is for foes who look larger than their bodies are. */
   constructor(
     private readonly hero: DisplayObject,
-    private readonly share = SHARE,
+    public share = SHARE,
   ) {
     super();
   }

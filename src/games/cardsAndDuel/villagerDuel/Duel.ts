@@ -41,6 +41,8 @@ const FROM_GROUND: ReadonlySet<number> = new Set([4, 9]);
 const FAR_PX = 420;
 /** How far beside the player a near opponent is drawn, as a share of both their widths: hats and blades need room. */
 const ASIDE = 0.62;
+/** Two giants are so much broader than their bodies. */
+const GIANTS_ASIDE = 1.5;
 /** How high a giant is and where his belt is, in px, and so much of the way there one looks up in each step. */
 const GIANT = { height: 450, width: 260, belt: 150, pace: 0.12 } as const;
 /** So long everybody sees who has fallen. */
@@ -50,6 +52,7 @@ const FALL_MS = 1200;
 export class Duel extends Script<VillagerGameWnd> {
   player!: VillagerPlayerScript;
   private enemy!: VillagerEnemyAI;
+  private beside!: BesideHero;
   private way!: VillagerWay;
   /** By the names of their figures. */
   private own!: string;
@@ -83,7 +86,7 @@ export class Duel extends Script<VillagerGameWnd> {
     this.enemy = this.stand('enemy', ENEMY_AT, RINGS.other).addScript(
       new VillagerEnemyAI(this.setup(rival, hud.m_enemyHpBar), this.player),
     );
-    this.enemy.owner.addScript(new BesideHero(this.player.owner, ASIDE));
+    this.beside = this.enemy.owner.addScript(new BesideHero(this.player.owner, ASIDE));
     for (const thing of m_map.childrenNamed('thing'))
       this.helpers.push(thing.addScript(new TallThing(this.player, [this.enemy])));
     for (const villager of m_map.childrenNamed('onlooker'))
@@ -133,6 +136,7 @@ export class Duel extends Script<VillagerGameWnd> {
   override update(): void {
     const { player, enemy, way } = this;
     stepAside(enemy, player);
+    this.beside.share = player.isGiant && enemy.isGiant ? GIANTS_ASIDE : ASIDE;
     bringForward(player, enemy);
     bringForward(enemy, player);
     this.look();
