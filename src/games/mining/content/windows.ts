@@ -1,6 +1,8 @@
 import type { PartSource } from '#kit';
 import {
   button,
+  buttonColor,
+  buttonFace,
   buyButton,
   card,
   coinWindfall,
@@ -187,6 +189,8 @@ export const ToolInfoWnd = component('ToolInfoWnd', GOODS.width, GOODS.y + GOODS
 
 const DOOR = { width: 320, height: 300 } as const;
 const inDoor = { x: 14, width: DOOR.width - 28 } as const;
+/** All of the door can be pressed; what it does looks like a button. */
+const ACT = { x: 24, y: 210, width: DOOR.width - 48, height: 68 } as const;
 
 /** A mine, under its open country. */
 export const MineDoor = button('MineDoor', DOOR.width, DOOR.height, {
@@ -203,10 +207,12 @@ export const MineDoor = button('MineDoor', DOOR.width, DOOR.height, {
     }),
     picture(sign('lock', 84, '#5b6470'), { x: 118, y: 36, only: { c1: ['locked'] } }),
     text('', { name: 'title', ...inDoor, y: 152, height: 54, ...inked(p, 34) }),
+    cover(buttonFace(p.loud, ACT.height, p.round), ACT.x, ACT.y, ACT.width, ACT.height, {
+      pages: { c1: { locked: { art: buttonFace(buttonColor(p, 'grey'), ACT.height, p.round) } } },
+    }),
     text('坐电梯下去', {
-      ...inDoor,
-      y: 212,
-      height: 60,
+      ...ACT,
+      height: ACT.height - 6,
       ...rimmed(p.loud, 30),
       pages: { c1: { locked: { text: '去商店拿通行证', rim: '#5b6470' } } },
     }),

@@ -179,7 +179,7 @@ const round = (name: string, page: keyof typeof rounds, x: number, y: number): P
 /** In the sky, higher than any ore and clear of the shops' signs: beneath the pause, and beside the coins. */
 const SKY_Y = 146;
 const beneathPause = (place: number) => ({ x: 1100 + 118 * place, y: SKY_Y, ...toRight }) as const;
-const besideCoins = (place: number) => ({ x: 252, y: SKY_Y + 122 * place }) as const;
+const besideCoins = (place: number) => ({ x: 252 + 118 * place, y: SKY_Y }) as const;
 
 export const HUD = component('HUD', 1280, 720, {
   id: 'qu8na1',
