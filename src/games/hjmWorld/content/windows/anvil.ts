@@ -8,9 +8,9 @@ const iron = '#7d8596';
 /** On its block, with the hammer ready. */
 export const anvil: Art = artAt(
   -90,
-  -126,
+  -134,
   180,
-  136,
+  144,
   groundShadow(60, 9) +
     slab(-46, -44, 92, 46, 8, wood) +
     line('M-30 -24 h34 M-8 -12 h38', darker(wood, 0.25), 4) +

@@ -14,11 +14,16 @@ export const gameWnd = component('GameWnd', 1280, 720, {
   ],
 });
 
+/** Parts the two halves. */
+const LINE = '#1d2b2a';
+
 /** What both players share. */
 export const gameDbUI = component('GameDbUI', 1280, 720, {
   hollow: true,
   parts: [
-    shape('rect', { name: 'middle', index: 0, x: 637, width: 6, height: 720, color: '#1d2b2a', ...toMiddle }),
+    shape('rect', { name: 'middle', index: 0, x: 637, width: 6, height: 720, color: LINE, ...toMiddle }),
+    // One purse for both: it hangs on the line between them.
+    shape('rect', { x: 422, y: -18, width: 436, height: 84, radius: 18, color: LINE, ...toMiddle }),
     place(hudButton('DuoPause', wild, 'pause', 64), { index: 2, ...pauseCorner }),
     place(dbCoinLabel, { name: 'coin', index: 3, x: 440, y: 8, ...toMiddle }),
     place(dbCoinLabel, { name: 'diamond', index: 4, x: 660, y: 8, ...toMiddle, shows: { c1: 'diamond' } }),
