@@ -10,7 +10,7 @@ export type Gain = 'gain' | 'power';
 
 /** A click's number appears over its button, or so far to the left of there. */
 const SPREAD_PX = 150;
-/** Of so many places the first one with room is taken; without any there is no number. */
+/** Of so many places the first one with room is taken, or else the last. */
 const PLACES = 12;
 
 /** What clicks are worth, floating up near their buttons. */
@@ -25,12 +25,9 @@ export class ClickGains {
     const [highest, lowest] = [y - SPREAD_PX, y - number.height];
     for (let place = 0; place < PLACES; place++) {
       number.moveTo(Utils.MakeRandomInt(x + width, x - SPREAD_PX), Utils.MakeRandomInt(lowest, highest));
-      if (!this.hasRoom(number)) continue;
-      showOnce(this.view, number, number.x, number.y, number.m_animationText);
-      return;
+      if (this.hasRoom(number)) break;
     }
-    // Who holds the button clicks faster than he reads.
-    number.dispose();
+    showOnce(this.view, number, number.x, number.y, number.m_animationText);
   }
 
   /** It meets no other number, nor the words over the buttons. */
