@@ -3,19 +3,25 @@ import { artAt } from '../Art.ts';
 import type { Color } from '../color.ts';
 import { faded } from '../color.ts';
 import { around } from '../paint.ts';
+import type { Fill } from '../shapes.ts';
 import { disc, path, times } from '../shapes.ts';
 
-/** Rays that turn behind a reward, around the origin. */
-export function rays(size: number, color: Color = '#fff1a8', count = 12): Art {
-  const r = size / 2;
+/** Beams from the origin outwards, as wide as the gaps between them. */
+export function beamsAround(r: number, count: number, fill: Fill, more = ''): string {
   const half = Math.PI / count / 2;
   const beam = (i: number) => {
     const middle = (i * 2 * Math.PI) / count;
     const tip = (angle: number) => `${(Math.cos(angle) * r).toFixed(1)} ${(Math.sin(angle) * r).toFixed(1)}`;
     return `M0 0 L${tip(middle - half)} L${tip(middle + half)}z`;
   };
+  return path(times(count, beam), fill, more);
+}
+
+/** Rays that turn behind a reward, around the origin. */
+export function rays(size: number, color: Color = '#fff1a8', count = 12): Art {
+  const r = size / 2;
   const light = around(faded(color, 0.95), faded(color, 0.5), faded(color, 0));
-  return artAt(-r, -r, size, size, path(times(count, beam), light) + glowDisc(r * 0.8, color));
+  return artAt(-r, -r, size, size, beamsAround(r, count, light) + glowDisc(r * 0.8, color));
 }
 
 /** A soft light around the origin: behind treasures, lamps and magic. */

@@ -6,7 +6,8 @@ import { at, compose, rimOutside, scaled, turned } from '../compose.ts';
 import type { IconName } from '../icon.ts';
 import { icon } from '../icon.ts';
 import { around } from '../paint.ts';
-import { box, clipped, oval, path, starPath, times } from '../shapes.ts';
+import { box, clipped, moved, oval, path, starPath } from '../shapes.ts';
+import { beamsAround } from './rays.ts';
 
 const CORNER = 16;
 const BEAMS = 14;
@@ -40,7 +41,7 @@ export function windfall(width: number, height: number, thing: Art, small: Art):
   };
   const light =
     box(0, 0, width, height, 0, around(PALE, mix(GOLD, PALE, 0.3), GOLD)) +
-    path(times(BEAMS, beamFrom(x, y, width)), '#ffffff', ' opacity=".4"') +
+    moved(x, y, beamsAround(width, BEAMS, '#ffffff', ' opacity=".4"')) +
     oval(x, foot + size * 0.04, size * 1.3, size * 0.13, '#b9781f', ' opacity=".28"') +
     path(SPARKS.map(([dx, dy]) => starPath(x + dx * size, y + dy * size, 7, 0.3, 4)).join(''), '#ffffff');
   return compose(
@@ -50,14 +51,6 @@ export function windfall(width: number, height: number, thing: Art, small: Art):
     ...BEFORE.map(lying),
   );
 }
-
-const beamFrom = (x: number, y: number, length: number) => (i: number) => {
-  const tip = (turn: number) => {
-    const angle = (turn * 2 * Math.PI) / BEAMS;
-    return `L${(x + Math.cos(angle) * length).toFixed(1)} ${(y + Math.sin(angle) * length).toFixed(1)}`;
-  };
-  return `M${x} ${y}${tip(i - 0.25)}${tip(i + 0.25)}z`;
-};
 
 const rimmedIcon = (name: IconName, size: number) => rimOutside(icon(name, size), 3);
 
