@@ -3,6 +3,7 @@ import { EventNames } from '#core/EventNames';
 import type { MiningTool } from '#core/rows/mining';
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
+import { showPurse } from '#shell/controls/showPurse';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { pictureOf, showBag, toolInHand } from './bag.ts';
@@ -36,7 +37,7 @@ export class MiningShopWindow extends PopUp<ShopWnd, number> {
       item.m_PayType.selectedIndex = row.PayType;
       item.m_advised.selectedPage = row === this.advised ? 'yes' : 'no';
       item.m_owned.selectedPage = GameData.inst.hasToosl(row.ID) ? 'yes' : 'no';
-      item.m_purse.selectedPage = GameData.inst.MiningCoin < row.Price ? 'short' : 'enough';
+      showPurse(item.m_purse, row.Price, GameData.inst.MiningCoin);
     });
     m_shop.m_shopList.onClickRow = (_item, index) =>
       WindowMgr.Instance.openWindow(MiningToolBuyWindow, goods[index]);

@@ -6,6 +6,7 @@ import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
+import { showPurse } from '#shell/controls/showPurse';
 import { flyReward } from '#shell/effects/flyReward';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { UIHelper } from '#shell/UIHelper';
@@ -60,7 +61,7 @@ export class AnnoyingRoleSelectWnd extends GameScreen<RoleSelectWnd> {
     item.m_icon.icon = UIHelper.getItemURL('GameAnnoying', role.Icon);
     item.m_roleName.text = role.Name;
     item.m_unlock.selectedIndex = GameData.inst.hasCmRole(role.ID) ? 0 : 1;
-    item.m_purse.selectedPage = GameData.inst.cmCoin < role.Price ? 'short' : 'enough';
+    showPurse(item.m_purse, role.Price, GameData.inst.cmCoin);
     item.m_unLockBtn.text = `${role.Price}`;
     showSkills(item.m_skills, role);
     item.m_okBtn.onClick = () => this.onOkBtnClick(role);

@@ -51,6 +51,3 @@ export const coinText = (amount: number): string =>
 /** How many pieces the coins of that type pay for. */
 export const affordable = ({ CoinType, CoinNum }: Ware): number =>
   Math.floor(GameData.inst.getCash(CoinType) / CoinNum);
-
-/** The page on which a price says whether it can be paid. */
-export const purseFor = (ware: Ware): string => (affordable(ware) < 1 ? 'short' : 'enough');

@@ -70,7 +70,7 @@ const BUTTON_HEIGHT = 48;
 
 /**
  * Goods in a shop: "icon" on a field by "worth", "title", "price" beside its coin, and "buyBtn". The price turns red
- * on the page "short" of "purse", which `showPrice` of the shell turns.
+ * on the page "short" of "purse", which `showPurse` of the shell turns.
  */
 export function goodsCard(
   name: string,

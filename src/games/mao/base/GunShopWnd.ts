@@ -5,6 +5,7 @@ import type { MaoGoods } from '#core/rows/dav';
 import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { MaoGoodsType } from '#savedata/parts/DavGoods';
+import { showPurse } from '#shell/controls/showPurse';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Category } from '../goods/collection/categories.ts';
@@ -75,7 +76,7 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
     item.name = ware.Name;
     item.m_name.text = shortName(ware);
     item.m_about.text = mainTrait(this.m_goodsType, ware.ID);
-    item.m_purse.selectedPage = canPay(ware) ? 'enough' : 'short';
+    showPurse(item.m_purse, ware.Price, GameData.inst.CoinMao);
   }
 
   private itemOnclick(ware: MaoGoods): void {
@@ -86,7 +87,7 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
     m_goodsInfo.m_weight.text = String(ware.Weight);
     showTraits(m_traits, this.m_goodsType, ware.ID);
     this.view.m_buyBtn.text = String(ware.Price);
-    this.view.m_purse.selectedPage = canPay(ware) ? 'enough' : 'short';
+    showPurse(this.view.m_purse, ware.Price, GameData.inst.CoinMao);
   }
 
   /** What can be paid, and how much of it is there. */

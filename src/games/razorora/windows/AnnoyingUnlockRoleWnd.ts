@@ -6,6 +6,7 @@ import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
 import { GameData } from '#savedata/GameData';
 import { spend } from '#savedata/spend';
+import { showPurse } from '#shell/controls/showPurse';
 import { UIHelper } from '#shell/UIHelper';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -42,7 +43,7 @@ export class AnnoyingUnlockRoleWnd extends PopUp<UnlockRoleWnd, AnnoRole> {
   /** The price is pale for whoever has less, until he has got more. */
   private showPurse(): void {
     const price = this.uiOpenData?.Price ?? 0;
-    this.view.m_purse.selectedPage = GameData.inst.cmCoin < price ? 'short' : 'enough';
+    showPurse(this.view.m_purse, price, GameData.inst.cmCoin);
   }
 
   private buy(): void {

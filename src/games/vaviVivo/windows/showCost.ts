@@ -1,4 +1,5 @@
 import { GameData } from '#savedata/GameData';
+import { showPurse } from '#shell/controls/showPurse';
 import type { Controller, TextField } from '#toolkit';
 
 /** Shows what something costs, in red for whoever has less: to the coin, as the purse does. */
@@ -7,5 +8,5 @@ export function showCost(
   price: number,
 ): void {
   m_coin.text = String(price);
-  m_purse.selectedPage = GameData.inst.fishCoin < price ? 'short' : 'enough';
+  showPurse(m_purse, price, GameData.inst.fishCoin);
 }

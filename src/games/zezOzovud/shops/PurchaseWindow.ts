@@ -1,10 +1,12 @@
 import type { Exchange } from '#core/rows/zezOzovud';
 import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { showPurse } from '#shell/controls/showPurse';
 import { PopUp } from '#shell/window/PopUp';
 import type { Component, Controller, TextField } from '#toolkit';
 import type { Goods } from '../goods.ts';
-import { affordable, coinText, isOwned, pictureOf, purseFor, wholeEffectOf } from '../goods.ts';
+import { affordable, coinText, isOwned, pictureOf, wholeEffectOf } from '../goods.ts';
 
 interface PurchaseView extends Component {
   readonly m_coinType: Controller;
@@ -46,7 +48,7 @@ export abstract class PurchaseWindow<Ware extends Goods | Exchange> extends PopU
     m_cashTF.text = coinText(ware.CoinNum);
     m_atkTF.text = wholeEffectOf(ware);
     m_coinType.selectedIndex = ware.CoinType;
-    m_purse.selectedPage = purseFor(ware);
+    showPurse(m_purse, ware.CoinNum, GameData.inst.getCash(ware.CoinType));
     m_owned.selectedPage = isOwned(ware) ? 'yes' : 'no';
   }
 

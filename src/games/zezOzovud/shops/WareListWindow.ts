@@ -2,11 +2,13 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { Exchange } from '#core/rows/zezOzovud';
 import type { DisplayObject } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { showPurse } from '#shell/controls/showPurse';
 import type { ViewClass } from '#shell/window/BaseWindow';
 import { PopUp } from '#shell/window/PopUp';
 import type { Component, List } from '#toolkit';
 import type { Goods } from '../goods.ts';
-import { coinText, effectOf, isOwned, pictureOf, purseFor } from '../goods.ts';
+import { coinText, effectOf, isOwned, pictureOf } from '../goods.ts';
 import { nextWare } from '../nextStep.ts';
 import { ShopItem } from '../ui/ZezOzovud.gen.ts';
 
@@ -62,7 +64,7 @@ export abstract class WareListWindow<Ware extends Goods | Exchange> extends PopU
     item.m_atkFT.text = effectOf(ware);
     item.m_coinType.selectedIndex = ware.CoinType;
     item.m_coinTF.text = coinText(ware.CoinNum);
-    item.m_purse.selectedPage = purseFor(ware);
+    showPurse(item.m_purse, ware.CoinNum, GameData.inst.getCash(ware.CoinType));
     item.m_owned.selectedPage = isOwned(ware) ? 'yes' : 'no';
     item.m_advised.selectedPage = ware === this.advised ? 'yes' : 'no';
   }

@@ -2,6 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { Tips } from '#core/Tips';
 import { GameData } from '#savedata/GameData';
+import { showPurse } from '#shell/controls/showPurse';
 import { watchVideo } from '#shell/watchVideo';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { Btn22, SkinShopWnd } from '../../ui/DovaVev.gen.ts';
@@ -58,7 +59,7 @@ export class MaoSkinWindow extends MaoScreen<SkinShopWnd> {
   }
 
   private showPurse(): void {
-    this.view.m_purse.selectedPage = GameData.inst.CoinMao < MaoConst.SkinCoin ? 'short' : 'enough';
+    showPurse(this.view.m_purse, MaoConst.SkinCoin, GameData.inst.CoinMao);
   }
 
   private onHasChange(): void {
