@@ -6,6 +6,7 @@ import { Utils } from '#core/Utils';
 import { gameClock, Rectangle, Script } from '#engine';
 import { BesideHero } from '#shell/map/BesideHero';
 import { middleOf, overlap } from '#shell/map/boxes';
+import { IN_FRONT } from '#shell/map/rowOf';
 import { WayFinder } from '#shell/map/WayFinder';
 import { WayPointer } from '#shell/map/WayPointer';
 import type { Component } from '#toolkit';
@@ -17,8 +18,6 @@ import { ArenaMap, MonsterComp, PlayerComp, WayArrow } from './ui/GameDouLuo.gen
 
 const PLACES = 9;
 const MOST_MONSTERS = 5;
-/** Over all else in the world. */
-const IN_FRONT = 100;
 
 /** The player among the places where monsters rise. */
 export class Arena extends Script<Component> {

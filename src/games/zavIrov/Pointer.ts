@@ -1,10 +1,9 @@
 import type { Box } from '#engine';
 import { middleOf } from '#shell/map/boxes';
 import { StraightPointer } from '#shell/map/StraightPointer';
+import { ARROW } from './layers.ts';
 import type { PlayerXX } from './ui/GameZavIrov.gen.ts';
 import { WayArrowXX } from './ui/GameZavIrov.gen.ts';
-
-const IN_FRONT = 4;
 
 /** An arrow beside the player that points to where he should go. It looks different when that is his home. */
 export class Pointer extends StraightPointer<WayArrowXX> {
@@ -19,7 +18,7 @@ export class Pointer extends StraightPointer<WayArrowXX> {
   /** It stands on the player's map, and goes with him. */
   static beside(player: PlayerXX, next: () => Box | null, home: Box | null = null): void {
     const arrow = WayArrowXX.createInstance();
-    arrow.zIndex = IN_FRONT;
+    arrow.zIndex = ARROW;
     player.parent?.addChild(arrow);
     arrow.addScript(new Pointer(player, next, home));
   }

@@ -16,14 +16,13 @@ import type { ProgressBar } from '#toolkit';
 import { currentLevel, getZavIrovTotals } from './attributes.ts';
 import { MARGIN, xxMoveSpeed } from './constants.ts';
 import { pictureOf, propOf, XianPropType } from './items/items.ts';
+import { PLAYER } from './layers.ts';
 import { knownSkill } from './skills.ts';
 import type { PlayerXX } from './ui/GameZavIrov.gen.ts';
 import { RiseXX } from './ui/GameZavIrov.gen.ts';
 import { ZavIrovEvents } from './ZavIrovEvents.ts';
 
 const MANA_MS = 1000;
-/** He is drawn over enemies, and under swords. */
-const LAYER = 2;
 
 /** The bars of a screen. They hold his hit points, mana and experience. */
 export interface Bars {
@@ -53,7 +52,7 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
     EventBus.On(EventNames.MVC_ENEMY_ATK, this, this.onHurt);
     EventBus.On(EventNames.MVC_URE_PROP, this, this.onUseProp);
     const { m_hpBar, m_manaBar } = this.bars;
-    this.owner.zIndex = LAYER;
+    this.owner.zIndex = PLAYER;
     this.showWeapon();
     this.showBar();
     m_hpBar.value = m_hpBar.max;

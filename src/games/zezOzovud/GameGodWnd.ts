@@ -5,6 +5,7 @@ import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { BelowTips } from '#shell/effects/BelowTips';
+import { IN_FRONT } from '#shell/map/rowOf';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { ZezOzovudBagWindow } from './bag/ZezOzovudBagWindow.ts';
@@ -29,7 +30,6 @@ import { ZezOzovudPlayerScript } from './ZezOzovudPlayerScript.ts';
 const [FIRST_ORE, ORE_STEP] = [1450, 300];
 /** So far into his home the role begins. */
 const START = 100;
-const IN_FRONT = 10_000;
 
 /** A building, and what opens there. */
 type Shop = readonly [building: DisplayObject, open: () => void];

@@ -8,3 +8,6 @@ const ROWS = 1000;
  * no one leaves his layer.
  */
 export const rowOf = (y: number): number => Math.floor(y / ROW_PX) / ROWS;
+
+/** The `zIndex` of what is seen wherever it stands, as the player: over all who stand in rows, or by their own `y`. */
+export const IN_FRONT = 10_000;

@@ -1,6 +1,7 @@
 import type { UiWorldLevelWnd } from '#core/rows/darevoriReziv';
 import { SoundMgr } from '#core/SoundMgr';
 import { stage } from '#engine';
+import { IN_FRONT } from '#shell/map/rowOf';
 import { UIHelper } from '#shell/UIHelper';
 import type { Component } from '#toolkit';
 import type { StartWnd } from '../ui/GameDarevoriReziv.gen.ts';
@@ -11,7 +12,6 @@ import { UwPlayerScript } from './UwPlayerScript.ts';
 
 /** Where the player comes onto a map. */
 const START = { x: 200, y: 200 } as const;
-const IN_FRONT = 1;
 
 /** The fort or a level, with the player on it. */
 export class Scene {

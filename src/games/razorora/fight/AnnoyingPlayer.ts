@@ -5,13 +5,12 @@ import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import type { Box } from '#engine';
 import { sideways } from '#shell/controls/stick';
+import { IN_FRONT } from '#shell/map/rowOf';
 import { UIHelper } from '#shell/UIHelper';
 import { AnnoyingAction, AnnoyingCamp, AnnoyingSkillType, isDash } from '../kinds.ts';
 import type { HpBar } from '../ui/GameAnnoying.gen.ts';
 import { AnnoyingActor, DASH_SPEED, ROLL_SPEED } from './AnnoyingActor.ts';
 
-/** Nobody hides him. */
-const IN_FRONT = 1;
 const ROLL_MS = 400;
 /** The blows that follow a dash, and when they come. */
 const FLURRY = { id: 13, times: [80, 160, 240, 320, 400] } as const;

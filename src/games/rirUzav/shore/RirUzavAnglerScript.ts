@@ -2,10 +2,10 @@ import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import { Script, within } from '#engine';
 import { overlap } from '#shell/map/boxes';
+import { IN_FRONT } from '#shell/map/rowOf';
 import type { Player } from '../ui/GameRirUzav.gen.ts';
 import { Angler } from './Angler.ts';
 
-const IN_FRONT = 2;
 /** Whoever stands before the player hides neither him nor his rod. */
 const SEEN_THROUGH = 0.35;
 /** Nobody likes to fish nearer to another one than that. */

@@ -10,6 +10,7 @@ import { Trail } from '#shell/effects/Trail';
 import { Figure } from '#shell/Figure';
 import { BesideHero } from '#shell/map/BesideHero';
 import { Copy } from '#shell/map/Copy';
+import { IN_FRONT } from '#shell/map/rowOf';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Component, ProgressBar } from '#toolkit';
 import { BOSS_DIAMOND_BASE, ENEMIES } from '../constants.ts';
@@ -34,8 +35,6 @@ const BOSS_INDEX = 100;
 /** Two players begin side by side, each so far from the middle. */
 const APART = 30;
 const CASING_SIZE = 0.6;
-/** Players are drawn over everybody else. */
-const IN_FRONT = 1;
 
 /**
  * What goes on in the school: who is there, who shoots, who falls. All of it is decided on the first map. Where two

@@ -8,6 +8,7 @@ import { GameData } from '#savedata/GameData';
 import { sideways } from '#shell/controls/stick';
 import { flash } from '#shell/effects/flash';
 import { showOnce } from '#shell/effects/showOnce';
+import { IN_FRONT } from '#shell/map/rowOf';
 import { walk } from '#shell/map/walk';
 import type { ProgressBar } from '#toolkit';
 import { GROUND_Y, HP_MAX, MOVE_SPEED } from '../constants.ts';
@@ -17,7 +18,6 @@ import { SchoolGoodsType, SchoolPlayerAct } from '../kinds.ts';
 import type { Player } from '../ui/GameSchool.gen.ts';
 import { Shot } from '../ui/GameSchool.gen.ts';
 
-const IN_FRONT = 100;
 const STEPS = 'School/step';
 
 /** Walks by the stick, wears what he has put on, and loses or gets back hit points. */

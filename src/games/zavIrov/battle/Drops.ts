@@ -6,11 +6,10 @@ import { Utils } from '#core/Utils';
 import { Tween, within } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { MARGIN } from '../constants.ts';
+import { LEFT_BEHIND } from '../layers.ts';
 import { Exp } from '../ui/GameZavIrov.gen.ts';
 import type { Field } from './Field.ts';
 
-/** Over the enemies. */
-const LAYER = 1;
 const SLIDE_MS = 400;
 
 /** The experience that lies about, until the player walks over it. */
@@ -24,7 +23,7 @@ export class Drops {
     const { layer, player } = this.field;
     const drop = Exp.createInstance();
     drop.text = `${exp}`;
-    drop.zIndex = LAYER;
+    drop.zIndex = LEFT_BEHIND;
     layer.addChild(drop.moveTo(x, y));
     this.m_expComp.push(drop);
     const inReach = {

@@ -18,6 +18,7 @@ import { START, xxMapEnemyTotals } from '../constants.ts';
 import { BagXXItemWnd } from '../items/BagXXItemWnd.ts';
 import { BaoXXWnd } from '../items/BaoXXWnd.ts';
 import { ZavIrovBagWindow } from '../items/ZavIrovBagWindow.ts';
+import { LEFT_BEHIND } from '../layers.ts';
 import { standsIn } from '../standsIn.ts';
 import type { Enemy1 } from '../ui/GameZavIrov.gen.ts';
 import {
@@ -43,9 +44,6 @@ import { getMapEnemies, MapEnemyType } from './ZavIrovEnemyScript.ts';
 
 /** What the maps lie on, by the numbers of the battles. */
 const lands = [BambooLand, DesertLand, AbyssLand] as const;
-
-/** Over the enemies, under the player. */
-const PUFF_LAYER = 1;
 
 /** At the player's feet: he is seen with it. */
 const TRIUMPH_Y = 520;
@@ -147,7 +145,7 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
     if (!remove(enemys, enemy)) return;
     enemy.dispose();
     if (!enemy.offScreen)
-      playClip(this.view.m_game, 'GameZavIrov', 'puff', x, y - enemy.height / 2).zIndex = PUFF_LAYER;
+      playClip(this.view.m_game, 'GameZavIrov', 'puff', x, y - enemy.height / 2).zIndex = LEFT_BEHIND;
     this.drops.add(exp, x, y);
     this.showLeft(this.enemiesLeft - 1);
     if (this.enemiesLeft === 0) this.celebrate();

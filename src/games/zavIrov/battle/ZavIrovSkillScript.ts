@@ -8,11 +8,10 @@ import { ZavIrovPlace } from '#savedata/parts/ZavIrov';
 import type { Label } from '#toolkit';
 import { xxAimRange } from '../constants.ts';
 import { pictureOf, propOf } from '../items/items.ts';
+import { SWORDS } from '../layers.ts';
 import type { PlayerXX } from '../ui/GameZavIrov.gen.ts';
 import { Skill1, Skill2, Skill3, Skill4, Skill7, SkillXXA } from '../ui/GameZavIrov.gen.ts';
 
-/** Swords are drawn over everybody. */
-const LAYER = 3;
 const ORIGIN = { x: 0, y: 0 } as const;
 
 /** How long the swords of a skill fly. */
@@ -70,7 +69,7 @@ export class ZavIrovSkillScript extends Script<Label> {
   override awake(): void {
     const { owner, m_angle } = this;
     const { Skill } = this.m_skillData;
-    owner.zIndex = LAYER;
+    owner.zIndex = SWORDS;
     this.showWeapon();
     if (owner instanceof Skill1) {
       owner.m_t0.play({ done: () => this.strike() });

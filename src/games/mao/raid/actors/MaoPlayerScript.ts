@@ -6,6 +6,7 @@ import { GameData } from '#savedata/GameData';
 import { RELEASED } from '#shell/controls/stick';
 import { showDamage } from '#shell/effects/damageNumber';
 import { Actor } from '#shell/map/Actor';
+import { IN_FRONT } from '#shell/map/rowOf';
 import type { Component, ProgressBar } from '#toolkit';
 import { MaoConst } from '../../goods/MaoConst.ts';
 import { armour } from '../../goods/worn.ts';
@@ -18,9 +19,6 @@ const SAFE_AFTER_REVIVAL_MS = 5000;
 /** So far a dash goes, px. */
 const FlyD = 500;
 const DASH = { ms: 250, everyMs: 2000 } as const;
-
-/** Over everybody else. */
-const IN_FRONT = 10_000;
 
 /** What a gift box of the raid holds. */
 export const MapGift = { Health: 0, Gun: 1 } as const;
