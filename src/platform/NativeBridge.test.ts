@@ -104,6 +104,11 @@ test('the start of the ad service comes back as an event', () => {
   EventBus.offAll(EventBus.HWSDKinitfail);
 });
 
+test('a method without arguments gets an empty record', () => {
+  NativeBridge.bridgeCall('vibrate', null);
+  expect(shell.calls.at(-1)?.params).toEqual({});
+});
+
 test('an iOS shell marks its methods', () => {
   const ios = new FakeShell('ios', PlatformType.GoogleApk);
   startOn({ gameShell: ios });

@@ -84,8 +84,10 @@ export class NativeBridge {
 
   /** A rewarded video: 0 earned, 1 ended without reward, -1 not loaded, 2 failed. */
   static ads(id: string, caller?: object | null, callback?: OnOutcome | null, gate?: VideoGate): void {
+    const { isThere } = rewardVideo;
     rewardVideo.expect(gate ?? null);
-    askShell('video', caller, callback, 'loadRewardVideoAd', { id, uid: settings.shellUid });
+    askShell('video', caller, callback, isThere ? null : 'loadRewardVideoAd', { id, uid: settings.shellUid });
+    if (isThere) rewardVideo.start();
   }
 
   static loadFullScreenVideoAd(id: string): void {

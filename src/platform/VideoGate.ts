@@ -10,15 +10,17 @@ export enum VideoEnd {
   Failed = 2,
 }
 
-/** The finger that has asked for the video may still be there. */
+/** The finger that has asked for the video may still be there when it shows. */
 const SETTLE_MS = 3000;
+/** Where nobody tells when a video shows, it does by then. */
+const LONGEST_START_MS = 10_000;
 /** Some places tell that a video was watched only after it has gone. */
 const LATE_ANSWER_MS = 2000;
 
 /**
  * Keeps the player from the game between the press that asks for a rewarded video and its end: he finds it as he has left
- * it, and whoever asked is answered once. The place that shows the video tells how it goes: it begins, it has an answer,
- * it ends. The gate opens when there is an answer and nothing lies over the game any more.
+ * it, and whoever asked is answered once. The place that shows the video tells how it goes: it begins, it shows, it
+ * has an answer, it ends. The gate opens when there is an answer and nothing lies over the game any more.
  */
 export class VideoGate {
   private static current: VideoGate | null = null;
@@ -41,8 +43,8 @@ export class VideoGate {
 
   /** There while the gate is closed. */
   private ground: VideoGround | null = null;
-  /** When the video that lies over the game has begun, on the interface clock. */
-  private begun: number | null = null;
+  /** When the video that lies over the game shows at the latest, on the interface clock. */
+  private shownBy: number | null = null;
   private leftOpen = (): void => {};
   private wasMuted = false;
 
@@ -50,8 +52,14 @@ export class VideoGate {
 
   /** The video lies over the game. Where nobody tells its end, `leftOpen` hears that it must have gone. */
   begin(leftOpen = (): void => {}): void {
-    this.begun = interfaceClock.now;
+    this.shownBy = interfaceClock.now + LONGEST_START_MS;
     this.leftOpen = leftOpen;
+  }
+
+  /** The video can be seen: until now a finger only was impatient. */
+  show(): void {
+    interfaceClock.clear(this, this.giveUp);
+    this.shownBy = interfaceClock.now;
   }
 
   /** Only the first answer counts. The last picture may still stand there. */
@@ -59,14 +67,14 @@ export class VideoGate {
     const { answered } = this;
     if (!answered) return;
     this.answered = null;
-    if (this.begun === null) this.open();
+    if (this.shownBy === null) this.open();
     answered(end);
   }
 
   /** The video has gone. Its answer may come a little later. */
   end(): void {
-    if (this.begun === null) return;
-    this.begun = null;
+    if (this.shownBy === null) return;
+    this.shownBy = null;
     if (this.answered) interfaceClock.once(LATE_ANSWER_MS, this, this.giveUp);
     else this.open();
   }
@@ -97,6 +105,6 @@ export class VideoGate {
 
   /** Whoever can touch the ground sees no video. */
   private onFinger(): void {
-    if (this.begun !== null && interfaceClock.now - this.begun >= SETTLE_MS) this.end();
+    if (this.shownBy !== null && interfaceClock.now - this.shownBy >= SETTLE_MS) this.end();
   }
 }

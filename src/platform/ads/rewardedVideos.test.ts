@@ -165,7 +165,7 @@ const roads: [string, (video: Projector) => void, (none: number) => readonly num
     (video) => {
       video.loads();
       ask();
-      runFor(4000);
+      runFor(14_000);
       touchGame();
       runFor(2100);
       video.loads();
@@ -175,11 +175,23 @@ const roads: [string, (video: Projector) => void, (none: number) => readonly num
     () => [[1], [0]],
   ],
   [
+    'slow to appear: an impatient finger takes nothing from it',
+    (video) => {
+      video.loads();
+      ask();
+      runFor(8000);
+      touchGame();
+      runFor(2100);
+      video.finishes();
+    },
+    () => [[0]],
+  ],
+  [
     'told only after a finger has found that the video is gone',
     (video) => {
       video.loads();
       ask();
-      runFor(4000);
+      runFor(14_000);
       touchGame();
       runFor(1500);
       video.finishes();
@@ -370,14 +382,41 @@ test('an Android shell that loads further videos by itself shows none that nobod
   expect(codes).toEqual([[0], [0]]);
 });
 
-test('a video that comes when its caller has given up is not shown', () => {
+test('a video that comes when its caller has given up is shown at the next press, at once', () => {
   const shell = new FakeShell('android', PlatformType.VivoApk);
   shell.answersVideos = false;
   startOn({ gameShell: shell });
+  const requests = () => shell.methods.filter((method) => method.endsWith('ideoAd'));
   ask();
   runFor(21_000);
   shell.sends(Message.RewardAd, Status.ADStatusLoadSuccess);
-  expect([shell.methods.includes('showRewardvideoAd'), gameClock.paused]).toEqual([false, false]);
+  expect([requests(), gameClock.paused]).toEqual([['loadRewardVideoAd'], false]);
+  ask();
+  expect([requests(), gameClock.paused]).toEqual([['loadRewardVideoAd', 'showRewardvideoAd'], true]);
+  shell.sends(Message.RewardAd, Status.ADStatusShowRewardSuccess);
+  ask();
+  expect(codes).toEqual([[-1], [0], [2]]);
+});
+
+test('where a runtime tells that a video shows, a finger counts from then on', async () => {
+  const fake = new FakeRuntime();
+  startOn({ wx: fake });
+  PlatMgr.AdSdk.createRewardVideo();
+  fake.video.hasLoaded();
+  let shows = (): void => {};
+  fake.video.show = () => new Promise<void>((resolve) => (shows = resolve));
+  ask();
+  runFor(14_000);
+  touchGame();
+  shows();
+  await new Promise((done) => setTimeout(done));
+  runFor(2900);
+  touchGame();
+  runFor(2100);
+  expect(codes).toEqual([[]]);
+  touchGame();
+  runFor(2100);
+  expect(codes).toEqual([[1]]);
 });
 
 test('a failure that is told twice takes nothing from the next video', () => {

@@ -5,15 +5,15 @@ import type { VideoGate } from '../VideoGate.ts';
 import { VideoEnd } from '../VideoGate.ts';
 import { answer, bridgeCall } from './bridge.ts';
 
-/** A shell that says nothing about a video for so long has none. */
+/** Nobody waits longer for a video. */
 const LONGEST_LOAD_MS = 10_000;
 
 /** A video of an Android or iOS shell, as the shell's messages tell of it. */
 export class ShellVideo {
   /** Hears of the video that was asked for last. */
   private gate: VideoGate | null = null;
-  /** Whether the last request still waits for its video; null as long as nobody has asked for any. */
-  private isWanted: boolean | null = null;
+  /** What has become of the last request; null as long as nobody has asked for any. */
+  private request: 'waits' | 'late' | 'there' | 'done' | null = null;
 
   constructor(
     private readonly showMethod: string,
@@ -23,19 +23,28 @@ export class ShellVideo {
   /** This shell has been asked for none yet. */
   forget(): void {
     interfaceClock.clearAll(this);
-    this.isWanted = null;
+    this.request = null;
+  }
+
+  /** Whether one has come too late for whoever asked last. */
+  get isThere(): boolean {
+    return this.request === 'there';
   }
 
   /** Somebody asks for one. Its gate, if it has one, hears how it goes. */
   expect(gate: VideoGate | null): void {
     this.gate = gate;
-    this.isWanted = true;
-    interfaceClock.once(LONGEST_LOAD_MS, this, this.fail, [VideoEnd.NotLoaded]);
+    this.request = 'waits';
+    interfaceClock.once(LONGEST_LOAD_MS, this, this.giveUp);
   }
 
   /** It has loaded. Some shells load the next one by themselves, or tell it twice: that one nobody has asked for. */
+  load(): void {
+    if (this.request === 'late') this.request = 'there';
+    else if (this.request === 'waits' || this.request === null) this.start();
+  }
+
   start(): void {
-    if (this.isWanted === false) return;
     this.settle();
     this.gate?.begin();
     bridgeCall(this.showMethod, {}, () => this.fail(VideoEnd.Failed));
@@ -65,10 +74,15 @@ export class ShellVideo {
     bridgeCall(this.closeMethod);
   }
 
+  private giveUp(): void {
+    this.request = 'late';
+    if (answer('video', { code: VideoEnd.NotLoaded })) Tips.showTips(NO_VIDEO);
+  }
+
   /** The request has had its video, or its answer. */
   private settle(): void {
     interfaceClock.clearAll(this);
-    if (this.isWanted) this.isWanted = false;
+    if (this.request) this.request = 'done';
   }
 }
 

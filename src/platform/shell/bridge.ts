@@ -23,19 +23,22 @@ export function openBridge(listener: (text: string) => void): void {
 }
 
 /** Without a shell nothing happens. */
-export function bridgeCall(method: string, params: object = {}, failed: () => void = () => {}): void {
+export function bridgeCall(method: string, params?: object | null, failed: () => void = () => {}): void {
   const shell = bridge;
   if (!shell) return;
   console.log('执行Native方法', method);
-  attempt(() => shell.call(nativeName(method), params), failed);
+  attempt(() => shell.call(nativeName(method), params ?? {}), failed);
 }
 
-/** Asks for something that `answer` brings. Who waited in this place before is told that it failed. */
+/**
+ * Asks for something that `answer` brings; without a method it is on its way already. Who waited in this place before is
+ * told that it failed.
+ */
 export function askShell(
   request: Request,
   caller: object | null | undefined,
   callback: ((reply: never) => void) | null | undefined,
-  method: string,
+  method: string | null,
   params?: object,
 ): void {
   const replaced = waiting.get(request);
@@ -45,8 +48,8 @@ export function askShell(
   const failed = (): void => {
     if (waiting.get(request) === handler) answer(request, FAILED);
   };
-  if (bridge) bridgeCall(method, params, failed);
-  else answer(request, FAILED);
+  if (!bridge) answer(request, FAILED);
+  else if (method) bridgeCall(method, params, failed);
   replaced?.runWith(FAILED);
 }
 

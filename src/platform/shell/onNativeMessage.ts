@@ -42,14 +42,14 @@ const reactions: Readonly<Record<string, (message: NativeMessage) => void>> = {
 
   [`${Message.BannerAd} ${Status.ADStatusLoadSuccess}`]: call('showBannerAd'),
 
-  [`${Message.RewardAd} ${Status.ADStatusLoadSuccess}`]: () => rewardVideo.start(),
+  [`${Message.RewardAd} ${Status.ADStatusLoadSuccess}`]: () => rewardVideo.load(),
   [`${Message.RewardAd} ${Status.ADStatusShowRewardSuccess}`]: () => rewardVideo.earn(),
   [`${Message.RewardAd} ${Status.ADStatusShowSkip}`]: () => void rewardVideo.end(VideoEnd.ClosedEarly),
   [`${Message.RewardAd} ${Status.ADStatusLoadFailed}`]: () => rewardVideo.fail(VideoEnd.NotLoaded),
   [`${Message.RewardAd} ${Status.ADStatusShowRewardFailed}`]: () => rewardVideo.fail(VideoEnd.Failed),
   [`${Message.RewardAd} ${Status.ADStatusShowClosed}`]: () => rewardVideo.close(),
 
-  [`${Message.FullScreenVideoAd} ${Status.ADStatusLoadSuccess}`]: () => fullScreenVideo.start(),
+  [`${Message.FullScreenVideoAd} ${Status.ADStatusLoadSuccess}`]: () => fullScreenVideo.load(),
   [`${Message.FullScreenVideoAd} ${Status.ADStatusShowFinish}`]: () => fullScreenVideo.earn(),
   [`${Message.FullScreenVideoAd} ${Status.ADStatusShowSkip}`]: () =>
     void fullScreenVideo.end(VideoEnd.ClosedEarly),

@@ -5,8 +5,10 @@ import { FakeShell } from '#platform/fakes/FakeShell';
 import { PlatformType } from '#platform/PlatformType';
 import { PlatMgr } from '#platform/PlatMgr';
 import { NativeMsgType as Message, NativeAdStatus as Status } from '#platform/shell/NativeMessage';
+import { VideoEnd } from '#platform/VideoGate';
 import { GameData } from '#savedata/GameData';
 import { MiningItemType } from '#savedata/parts/Mining';
+import { watchVideo } from '#shell/watchVideo';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
@@ -90,4 +92,16 @@ test('what a press opens beside the video waits beneath it, its music too', () =
   expect([soundPlayer.music, soundPlayer.muted]).toEqual([expect.stringContaining('another'), false]);
   click('MiningSellRewardWindow/okBtn');
   expect(GameData.inst.MiningCoin).toBe(100);
+});
+
+test.each([
+  { end: VideoEnd.Watched, rewards: 1 },
+  { end: VideoEnd.ClosedEarly, rewards: 0 },
+  { end: VideoEnd.Failed, rewards: 0 },
+  { end: VideoEnd.NotLoaded, rewards: 0 },
+])('a video that ends with $end brings $rewards rewards', ({ end, rewards }) => {
+  vi.spyOn(PlatMgr.AdSdk, 'playVideo').mockImplementation((gate) => gate.answer(end));
+  const reward = vi.fn();
+  watchVideo({}, reward);
+  expect(reward).toHaveBeenCalledTimes(rewards);
 });

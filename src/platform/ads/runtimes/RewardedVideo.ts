@@ -38,8 +38,8 @@ export class RewardedVideo {
     attempt(() => this.ad.load(), this.onLoadError);
   }
 
-  /** Tells once how it ended; by then the next one is on its way. */
-  show(ended: (end: VideoEnd) => void): void {
+  /** Tells when it can be seen, if the runtime does, and once how it ended; by then the next one is on its way. */
+  show(shown: () => void, ended: (end: VideoEnd) => void): void {
     const { ad, label } = this;
     const end = (how: VideoEnd): void => {
       if (this.showing !== end) return;
@@ -65,7 +65,15 @@ export class RewardedVideo {
     ad.onError(onError);
     ad.onClose(onClose);
     console.log('ShowVideo show');
-    attempt(() => ad.show(), onError);
+    const start = ad.show();
+    attempt(
+      () => start,
+      onError,
+      () => {
+        // Some runtimes return nothing, at once.
+        if (start && this.showing === end) shown();
+      },
+    );
   }
 
   /** The player is back, and the runtime has not told how it ended. */

@@ -70,12 +70,13 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
     SoundMgr.instance.stopMusic();
     SoundMgr.instance.stopAllSound();
     gate.begin(() => video.giveUp());
-    video.show((end) => {
+    const ended = (end: VideoEnd): void => {
       gate.end();
       if (end === VideoEnd.Failed) Tips.showTips(NO_VIDEO);
       if (this.musicComesBack(end, resumeAfter)) SoundMgr.instance.resumeMusic();
       gate.answer(end);
-    });
+    };
+    video.show(() => gate.show(), ended);
   }
 
   protected loadFirstVideo(video: RewardedVideo): void {
