@@ -2,7 +2,8 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
-import { input, runFor } from '#engine';
+import type { DisplayObject } from '#engine';
+import { input, runFor, stage } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { UIHelper } from '#shell/UIHelper';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -26,7 +27,6 @@ import {
   RewardWnd,
   SellWnd,
 } from '../../../src/games/rirUzav/ui/GameRirUzav.gen.ts';
-import { RirUzavCatchWindow } from '../../../src/games/rirUzav/windows/RirUzavCatchWindow.ts';
 import { RirUzavRodWindow } from '../../../src/games/rirUzav/windows/RirUzavRodWindow.ts';
 import { RirUzavSkinWindow } from '../../../src/games/rirUzav/windows/RirUzavSkinWindow.ts';
 
@@ -47,6 +47,10 @@ const player = () =>
     .m_game.childrenOf(Player)
     .find(({ zIndex }) => zIndex === 1)!;
 const fish = () => game().m_game.childrenOf(Fish)[0];
+const fishInBag = () => GameData.inst.RirUzavBag.reduce((sum, { count }) => sum + count, 0);
+/** Who swims on is seen a step later. */
+const expectInMiddle = (who: DisplayObject) => expect(who.middleIn(stage).x).toBeCloseTo(stage.width / 2, -1);
+
 function until(wanted: Fishing): void {
   for (let ms = 0; state() !== wanted; ms += 50) {
     if (ms > 20_000) throw new Error(`it stays ${Fishing[state()]}`);
@@ -75,25 +79,30 @@ function catchFish(): void {
   until(Fishing.Ready);
 }
 
-test('a newcomer walks to the water, casts, hooks a fish and pulls it to land', () => {
+test('a newcomer walks to the water, casts, hooks a fish and pulls it to land; and then the next one', () => {
   walkToWater();
-  hookFish();
-  const { x } = player();
-  expect([fish()!.x, ui().m_fishHpBar.value < ui().m_fishHpBar.max]).toEqual([
-    expect.closeTo(x + 560, -1),
-    true,
-  ]);
-  input.keyDown(D);
-  runFor(200);
-  input.keyUp(D);
-  expect(player().x).toBe(x);
-  while (state() === Fishing.Fight) click(`${UI}/xianBtn`);
-  reach('RirUzavCatchWindow/okBtn');
-  const caught = WindowMgr.Instance.getOpenWindow(RirUzavCatchWindow)!.uiOpenData!.fishId;
-  expect([GameData.inst.hasFishBagCount(caught) % 10, GameData.inst.RirUzavExp]).toEqual([1, 1]);
-  click('RirUzavCatchWindow/okBtn');
-  until(Fishing.Ready);
-  expect(fish()).toBeUndefined();
+  for (const catches of [1, 2]) {
+    hookFish();
+    const { x } = player();
+    expect([fish()!.x, ui().m_fishHpBar.value < ui().m_fishHpBar.max]).toEqual([
+      expect.closeTo(x + 560, -1),
+      true,
+    ]);
+    expectInMiddle(player());
+    input.keyDown(D);
+    runFor(200);
+    input.keyUp(D);
+    expect(player().x).toBe(x);
+    click(`${UI}/xianBtn`);
+    runFor(1000);
+    expectInMiddle(fish()!);
+    while (state() === Fishing.Fight) click(`${UI}/xianBtn`);
+    reach('RirUzavCatchWindow/okBtn');
+    expect([fishInBag(), GameData.inst.RirUzavExp]).toEqual([10 + catches, catches]);
+    click('RirUzavCatchWindow/okBtn');
+    until(Fishing.Ready);
+    expect(fish()).toBeUndefined();
+  }
 });
 
 test('who presses only where the hand points raises his rod and his level within four minutes', () => {
@@ -163,17 +172,12 @@ test('a beaten fish on its way to land is his, also when he leaves; the camera s
   walkToWater();
   click(`${UI}/autoBtn`);
   hookFish();
-  // It swings over so that the fish is seen, too.
-  runFor(900);
-  expect(state()).toBe(Fishing.Fight);
-  const seen = game().m_game.x;
   until(Fishing.Landing);
-  expect(game().m_game.x).toBe(seen);
-  const fishes = () => GameData.inst.RirUzavBag.reduce((sum, { count }) => sum + count, 0);
-  expect([fishes(), GameData.inst.RirUzavExp]).toEqual([10, 0]);
+  expectInMiddle(player());
+  expect([fishInBag(), GameData.inst.RirUzavExp]).toEqual([10, 0]);
   EventBus.Send(EventNames.MVC_GO_HOME);
   runFor(2000);
-  expect([fishes(), GameData.inst.RirUzavExp]).toEqual([11, 1]);
+  expect([fishInBag(), GameData.inst.RirUzavExp]).toEqual([11, 1]);
 });
 
 test('after ten catches on one visit only rare fish bite', () => {

@@ -109,14 +109,21 @@ const bodies: readonly Body<object>[] = [
   shower({ count: 5, ms: 1100, svg: shark, way: leap }),
 ];
 
+const flyer = dragon();
+/** He comes out of the sea beside the fish, below what is told of the fight. */
+const seaDragon: typeof flyer = {
+  ...flyer,
+  bones: flyer.bones.map((bone) => (bone.parent ? bone : { ...bone, x: bone.x - 130, y: bone.y + 160 })),
+};
+
 export const skillFigures = [
   ...bodies.map((body, i) => figures({ path: `RirUzav/skill${i + 1}`, body, skins: { plain: {} } })),
   figures({
     path: 'RirUzav/skill8',
-    body: dragon(),
+    body: seaDragon,
     skins: { plain: { color: '#2fae9a' } },
     actions: { fly: 'fly' },
-    scale: 0.8,
+    scale: 0.7,
   }),
 ];
 

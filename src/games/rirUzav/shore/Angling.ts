@@ -164,7 +164,6 @@ export class Angling extends Script<Player> {
     this.m_fish = parent!.addChild(Fish.createInstance().moveTo(x + THROW.x, y + THROW.y));
     this.m_fish.addScript(new RirUzavFishScript(record, ui.m_fishHpBar));
     this.line.hook(this.m_fish);
-    this.camera.look(this.owner, this.m_fish);
     ui.m_fishNameTF.text = record.Name;
   }
 
@@ -210,7 +209,7 @@ export class Angling extends Script<Player> {
 
   private onFishRun(): void {
     this.state = Fishing.Ready;
-    this.camera.look(this.owner, null);
+    this.camera.look(this.owner);
     this.removeFish();
     this.shouLine();
     SoundMgr.instance.playSound('RirUzav/lost');
@@ -250,7 +249,7 @@ export class Angling extends Script<Player> {
     this.m_getFishNum++;
     this.onCatch.book(fishId);
     this.onCatch.show(fishId);
-    this.camera.look(this.owner, null);
+    this.camera.look(this.owner);
     gameClock.once(REST_MS, this, this.getReady);
   }
 
