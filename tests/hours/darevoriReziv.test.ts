@@ -7,12 +7,12 @@ import { click, clickFirst } from '#tests/harness/fingers';
 import { followHand } from '#tests/harness/followHand';
 import { holdOnly } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
-import { advise, canGet } from '../../src/games/darevoriReziv/advice.ts';
 import content from '../../src/games/darevoriReziv/content/darevoriReziv.ts';
 import figures from '../../src/games/darevoriReziv/content/figures.ts';
 import { getWpListByType, wear } from '../../src/games/darevoriReziv/goods.ts';
 import { COIN_VIDEO, UwBuilding, UwGoodsType } from '../../src/games/darevoriReziv/kinds.ts';
 import { firstMonsterOf } from '../../src/games/darevoriReziv/levels.ts';
+import { canGet, nextStep } from '../../src/games/darevoriReziv/nextStep.ts';
 import type { Battle } from '../../src/games/darevoriReziv/scene/Battle.ts';
 import { LevelWnd } from '../../src/games/darevoriReziv/windows/LevelWnd.ts';
 import { UwShopWnd } from '../../src/games/darevoriReziv/windows/UwShopWnd.ts';
@@ -80,7 +80,7 @@ const middleOf = (name: string): number => {
 
 /** Walks to the building that he is told to go to, and in. */
 function goOut(isSly = false): void {
-  const act = isSly ? nextGun() && 'buy' : advise()?.act;
+  const act = isSly ? nextGun() && 'buy' : nextStep()?.act;
   const goal = act === 'buy' ? UwBuilding.Shop : UwBuilding.Level;
   const { m_handBtn } = view().m_gameUI;
   if (act === 'wear') followHand();

@@ -12,8 +12,8 @@ import { Boat } from './trip/Boat.ts';
 import { DarkWater } from './trip/DarkWater.ts';
 import { FishingLine } from './trip/FishingLine.ts';
 import { addBonus, fillLake } from './trip/fillLake.ts';
-import type { Lesson } from './trip/lesson.ts';
-import { lessonOn } from './trip/lesson.ts';
+import type { Step } from './trip/nextStep.ts';
+import { nextStep } from './trip/nextStep.ts';
 import { steer } from './trip/steer.ts';
 import { ToolBelt } from './trip/ToolBelt.ts';
 import { TripClock } from './trip/TripClock.ts';
@@ -44,7 +44,7 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
     const { m_game, m_gameUI } = this.view;
     this.addButton(m_gameUI.m_pauseBtn, () => WindowMgr.Instance.openWindow(ChineseFishingPauseWnd));
     steer(m_gameUI);
-    m_gameUI.m_hint.addScript(new TripGuide(this.view, () => this.lesson));
+    m_gameUI.m_hint.addScript(new TripGuide(this.view, () => this.step));
     this.boat = m_game.m_ship.addScript(new Boat(m_game));
     this.line = m_game.m_ship.addScript(new FishingLine());
   }
@@ -89,9 +89,9 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
     gameClock.loop(BONUS_MS, this, this.spawnBonusItem);
   }
 
-  private get lesson(): Lesson {
+  private get step(): Step {
     const hasTools = this.view.m_gameUI.m_tools.count > 0;
-    return this.tripClock.isOver ? null : lessonOn(this.m_ChineseLevel, this.m_fishList, hasTools);
+    return this.tripClock.isOver ? null : nextStep(this.m_ChineseLevel, this.m_fishList, hasTools);
   }
 
   private spawnBonusItem(): void {

@@ -4,10 +4,10 @@ import { GameData } from '#savedata/GameData';
 import type { Advice } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import { Component } from '#toolkit';
-import { advise, savings } from './advice.ts';
 import { slotOf } from './bagList.ts';
 import { COINS } from './goods.ts';
 import { UwBuilding } from './kinds.ts';
+import { nextStep, savings } from './nextStep.ts';
 import type { Battle } from './scene/Battle.ts';
 import type { Scene } from './scene/Scene.ts';
 import type { UwMonsterScript } from './scene/UwMonsterScript.ts';
@@ -40,10 +40,10 @@ export class WaveGuide extends Guide {
   }
 
   private atHome(scene: Scene): Advice {
-    const advice = advise();
-    if (advice?.act === 'wear')
-      return [`点一下${advice.goods.Name}，换上它`, slotOf(this.ui.m_bagList, advice.goods)];
-    if (advice) return [`去商店换${advice.goods.Name}`, this.wayTo(scene, UwBuilding.Shop)];
+    const step = nextStep();
+    if (step?.act === 'wear')
+      return [`点一下${step.goods.Name}，换上它`, slotOf(this.ui.m_bagList, step.goods)];
+    if (step) return [`去商店换${step.goods.Name}`, this.wayTo(scene, UwBuilding.Shop)];
     return [aimOf(savings()), this.wayTo(scene, UwBuilding.Level)];
   }
 

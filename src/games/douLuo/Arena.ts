@@ -11,9 +11,9 @@ import { WayFinder } from '#shell/map/WayFinder';
 import { WayPointer } from '#shell/map/WayPointer';
 import type { Component } from '#toolkit';
 import { Group } from '#toolkit';
-import { RISE_S } from './advice.ts';
 import { DouLuoMonsterScript } from './DouLuoMonsterScript.ts';
 import { DouLuoPlayerScript } from './DouLuoPlayerScript.ts';
+import { RISE_S } from './nextStep.ts';
 import { ArenaMap, MonsterComp, PlayerComp, WayArrow } from './ui/GameDouLuo.gen.ts';
 
 const PLACES = 9;

@@ -4,11 +4,11 @@ import { DlGoodsType } from '#savedata/parts/DouLuo';
 import type { Advice } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import type { Arena } from './Arena.ts';
-import { affordable, bestPlace, nextWeapon } from './advice.ts';
 import type { Prop } from './goods.ts';
 import { bestWeapon, propsInBag, slotOf, strengthOf } from './goods.ts';
 import type { HeldProp } from './HeldProp.ts';
 import type { Loot } from './Loot.ts';
+import { affordable, bestPlace, nextWeapon } from './nextStep.ts';
 import type { GameUI, HuntHint } from './ui/GameDouLuo.gen.ts';
 
 /** With less soul power than this he is shown where to press. */

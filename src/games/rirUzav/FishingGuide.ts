@@ -1,7 +1,7 @@
 import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
 import type { Advice } from '#shell/effects/Guide';
-import { Adviser, tell } from './Adviser.ts';
+import { AnglerGuide, tell } from './AnglerGuide.ts';
 import { isNewcomer, isTooStrong, nextRealm } from './formulas.ts';
 import { Fishing, SERPENT_ISLE } from './kinds.ts';
 import type { ToWater } from './nextStep.ts';
@@ -22,7 +22,7 @@ interface Visit {
 }
 
 /** Says over the scene what to do next, and points there for a newcomer. */
-export class FishingGuide extends Adviser<GoalHint> {
+export class FishingGuide extends AnglerGuide<GoalHint> {
   /** The one to the map where the player is. */
   visit: Visit = { mapId: 1, isFishedOut: false, isHolding: false };
 

@@ -1,6 +1,6 @@
 import type { Advice } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
-import { advise, hasBestGoods } from './advice.ts';
+import { hasBestGoods, nextStep } from './nextStep.ts';
 import type { SchoolRun } from './scene/SchoolRun.ts';
 import type { SchoolScene } from './scene/SchoolScene.ts';
 import type { GameUI } from './ui/GameSchool.gen.ts';
@@ -24,10 +24,10 @@ export class SchoolGuide extends Guide {
 
   private atHome({ reach, map }: SchoolScene): Advice {
     const { m_shopBtn, m_bagBtn, m_handBtn } = this.ui;
-    const advice = advise();
-    if (advice?.act === 'buy') return [`去商店买${advice.goods.Name}`, m_shopBtn];
-    if (advice?.act === 'equip') return [`打开背包，换上${advice.goods.Name}`, m_bagBtn];
-    if (advice?.act === 'sell') return ['打开背包，卖掉捡来的东西', m_bagBtn];
+    const step = nextStep();
+    if (step?.act === 'buy') return [`去商店买${step.goods.Name}`, m_shopBtn];
+    if (step?.act === 'equip') return [`打开背包，换上${step.goods.Name}`, m_bagBtn];
+    if (step?.act === 'sell') return ['打开背包，卖掉捡来的东西', m_bagBtn];
     return [
       hasBestGoods() ? '最好的装备都齐了！再去教学楼巡一晚' : '推开教学楼的门，开始今晚的任务',
       reach === 'start' ? m_handBtn : (map?.getChild('door_start') ?? null),

@@ -11,7 +11,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { playPondMusic } from './music.ts';
 import { rolePicture } from './pictures.ts';
 import { Fishing } from './pond/Fishing.ts';
-import { nextForNewcomer } from './pond/nextForNewcomer.ts';
+import { nextStep } from './pond/nextStep.ts';
 import { Shoal } from './pond/Shoal.ts';
 import { FightState } from './pond/states.ts';
 import { pullingPower } from './power.ts';
@@ -82,7 +82,7 @@ export class FishingGameWnd extends GameScreen<View, FishMap> {
   /** Whoever reads a pop-up is not to press what lies beneath it. */
   private nextForNewcomer(): DisplayObject | null {
     const isInFront = WindowMgr.Instance.openList.at(-1) === this;
-    return isInFront ? nextForNewcomer(this.fishing, this.view.m_gameUI) : null;
+    return isInFront ? nextStep(this.fishing, this.view.m_gameUI) : null;
   }
 
   protected override onHide(): void {

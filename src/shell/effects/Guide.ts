@@ -15,6 +15,7 @@ const LOOK_MS = 200;
 export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends Script<Panel> {
   private where: DisplayObject | Rectangle | null = null;
   private lookIn = 0;
+  private pointing: PointingHand | null = null;
 
   constructor(
     private readonly line: DisplayObject,
@@ -39,7 +40,12 @@ export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends
   protected abstract advise(): Advice | null;
 
   override awake(): void {
-    this.hand.addScript(new PointingHand(() => this.button, { across: this.across }));
+    this.pointing = this.hand.addScript(new PointingHand(() => this.button, { across: this.across }));
+  }
+
+  /** The hand may serve a later guide. */
+  override destroy(): void {
+    if (this.pointing) this.hand.removeScript(this.pointing);
   }
 
   override update(ms: number): void {

@@ -106,7 +106,7 @@ test('who only hammers is shown each skill that he has never used, once; later t
   const shown = (duel: Started) => {
     meet(duel, 100);
     click('VillagerGameWnd/gameUI/atkBtn');
-    runFor(100);
+    runFor(250);
     const { m_hand, m_skill1Btn, m_skill2Btn } = duel.hud;
     const tip = m_hand.visible ? m_hand.position : { x: 0, y: 0 };
     return [m_skill1Btn, m_skill2Btn].findIndex(({ x, y }) => Math.hypot(x - tip.x, y - tip.y) < 60);

@@ -6,7 +6,6 @@ import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
 import { gameClock, Script, stage } from '#engine';
-import { PointingHand } from '#shell/effects/PointingHand';
 import { BesideHero } from '#shell/map/BesideHero';
 import { slide } from '#shell/map/follow';
 import { FRINGE } from '#shell/map/fringe';
@@ -93,8 +92,8 @@ export class Duel extends Script<VillagerGameWnd> {
       this.helpers.push(villager.addScript(new Onlooker([this.player, this.enemy])));
     this.way = m_map.addChild(VillagerWay.createInstance());
     this.way.zIndex = IN_FRONT;
-    const guide = hud.addScript(new DuelGuide(this.player, this.enemy, this.initSkillBtns(role)));
-    this.helpers.push(guide, hud.m_hand.addScript(new PointingHand(() => guide.next)));
+    const skills = this.initSkillBtns(role);
+    this.helpers.push(hud.m_hint.addScript(new DuelGuide(hud, this.player, this.enemy, skills)));
     EventBus.On(EventNames.MVC_ATK_Create_Bullet, this, this.onCreateBullet);
     EventBus.On(EventNames.MVC_Egg_Num, this, this.onEggNum);
     EventBus.On(EventNames.MVC_Player_Death, this, this.onPlayerDeath);

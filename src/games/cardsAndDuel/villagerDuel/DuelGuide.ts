@@ -1,6 +1,6 @@
 import { Utils } from '#core/Utils';
-import type { DisplayObject } from '#engine';
-import { Script } from '#engine';
+import type { Advice } from '#shell/effects/Guide';
+import { Guide } from '#shell/effects/Guide';
 import type { VillagerGameUI } from '../ui/Game.gen.ts';
 import type { Villager } from './fighters/Villager.ts';
 import type { VillagerPlayerScript } from './fighters/VillagerPlayerScript.ts';
@@ -20,22 +20,19 @@ const BACK_MS = 1000;
 /** Who has stood still for so long, or left his skills unused, is shown what to press. */
 const PATIENCE_MS = 3500;
 
-/** In words, and by what is to be pressed. */
-type Advice = readonly [words: string, button: DisplayObject];
-
 /** Shows what wins a duel: the way to the opponent, then skills, and between them the fist. */
-export class DuelGuide extends Script<VillagerGameUI> {
+export class DuelGuide extends Guide {
   /** So long a skill could have been used, and none was. */
   private neglectMs = 0;
   private backMs = 0;
-  private advice: Advice | null = null;
 
   constructor(
+    private readonly hud: VillagerGameUI,
     private readonly player: VillagerPlayerScript,
     private readonly enemy: Villager,
     private readonly skills: readonly SkillButton[],
   ) {
-    super();
+    super(hud.m_hint, hud.m_hand);
   }
 
   private get distance(): number {
@@ -55,15 +52,7 @@ export class DuelGuide extends Script<VillagerGameUI> {
   override update(ms: number): void {
     this.backMs = this.isNear && !this.looksAtHim ? this.backMs + ms : 0;
     this.neglectMs = this.fitting.length > 0 ? this.neglectMs + ms : 0;
-    this.advice = this.advise();
-    const { m_hint } = this.owner;
-    m_hint.visible = this.advice !== null;
-    m_hint.text = this.advice?.[0] ?? '';
-  }
-
-  /** What is to be pressed now. */
-  get next(): DisplayObject | null {
-    return this.advice?.[1] ?? null;
+    super.update(ms);
   }
 
   /** The skills that are of use now. */
@@ -81,8 +70,8 @@ export class DuelGuide extends Script<VillagerGameUI> {
   }
 
   /** A skill that is new to the player at once, everything else to who doesn't find it by himself. */
-  private advise(): Advice | null {
-    const { m_ctrl, m_atkBtn } = this.owner;
+  protected advise(): Advice | null {
+    const { m_ctrl, m_atkBtn } = this.hud;
     if (this.player.isDown || this.enemy.isDown) return null;
     const { fitting } = this;
     const skill = fitting.find(({ isNew }) => isNew || this.neglectMs > PATIENCE_MS);

@@ -5,7 +5,7 @@ import { AlcoholLamp, Candle, CapAlcoholLamp } from './fire.ts';
 import { ItemMbBtn, ItemQcBtn, ItemYpBtn, Menu1, MenuComp } from './menu.ts';
 import { pictures } from './pictures.ts';
 import { ChemistryWnd, ClearWnd, FailWnd, GameUI, MoveItem, PauseWnd } from './screen.ts';
-import { Bar, LabBtn, StartWnd, TipBtn } from './spareParts.ts';
+import { Bar, LabBtn, StartWnd, TipBtn } from './spares.ts';
 import { TestTube, TubeFilling, Xz } from './testTube.ts';
 import { Match, MatchBox, MedicineSpoon, RubberDropper, Tweezers } from './tools.ts';
 import { Ljt } from './trash.ts';

@@ -6,7 +6,7 @@ import { pictureOf } from '../catches.ts';
 import type { GameWnd } from '../ui/GameChineseFishing.gen.ts';
 import { Fish } from '../ui/GameChineseFishing.gen.ts';
 import { LONGEST } from './FishingLine.ts';
-import type { Errand, Lesson } from './lesson.ts';
+import type { Errand, Step } from './nextStep.ts';
 
 const LINE_UP_PX = 60;
 
@@ -14,19 +14,19 @@ const LINE_UP_PX = 60;
 export class TripGuide extends Guide<Group> {
   constructor(
     private readonly view: GameWnd,
-    private readonly lesson: () => Lesson,
+    private readonly step: () => Step,
   ) {
     super(view.m_gameUI.m_hintTF, view.m_gameUI.m_hand);
   }
 
   protected advise(): Advice | null {
     const { m_hookState, m_line } = this.view.m_game.m_ship;
-    const lesson = this.lesson();
+    const step = this.step();
     const isTaken = m_hookState.selectedPage === 'taken';
     if (!isTaken && m_line.height >= LONGEST) return ['沉到湖底只有破烂！松手收一收'];
-    if (lesson === null) return null;
-    if (isTaken) return lesson === 'fish' ? ['上钩了！鱼线自己会收回来'] : null;
-    if (lesson !== 'fish') return this.wayTo(lesson);
+    if (step === null) return null;
+    if (isTaken) return step === 'fish' ? ['上钩了！鱼线自己会收回来'] : null;
+    if (step !== 'fish') return this.wayTo(step);
     if (m_line.height > LINE_UP_PX) return ['让鱼钩碰到鱼！松手就收线'];
     return ['按住「放线」，把鱼钩放下去', this.view.m_gameUI.m_pgBtn];
   }

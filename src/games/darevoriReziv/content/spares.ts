@@ -1,8 +1,6 @@
 import { button, component, hpBar, label, place, shape, text } from '#kit';
 import { dusk } from './palette.ts';
 
-// The package has these under their names, but no screen shows them.
-
 const none = (index: number, name?: string) => shape('none', { index, name });
 
 export const LoadingWnd = component('LoadingWnd', 1280, 720, {

@@ -5,8 +5,8 @@ import { GameData } from '#savedata/GameData';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { advise } from '../advice.ts';
 import { listBag, slotOf } from '../bagList.ts';
+import { nextStep } from '../nextStep.ts';
 import { BagWnd as BagView } from '../ui/GameDarevoriReziv.gen.ts';
 import { UwItemInfoWnd } from './UwItemInfoWnd.ts';
 
@@ -74,8 +74,8 @@ export class BagWnd extends PopUp<BagView> {
   }
 
   private next() {
-    const advice = advise();
-    if (advice?.act !== 'wear' || !this.m_moveEnd) return null;
-    return slotOf(this.view.m_bagList, advice.goods);
+    const step = nextStep();
+    if (step?.act !== 'wear' || !this.m_moveEnd) return null;
+    return slotOf(this.view.m_bagList, step.goods);
   }
 }

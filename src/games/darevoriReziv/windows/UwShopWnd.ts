@@ -7,9 +7,9 @@ import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { GameScreen } from '#shell/window/GameScreen';
-import { advise, canGet } from '../advice.ts';
 import { getWpListByType, linesOf, numbersOf, pictureNamed, pictureOf } from '../goods.ts';
 import { UwGoodsType } from '../kinds.ts';
+import { canGet, nextStep } from '../nextStep.ts';
 import { ShopItem, ShopWnd } from '../ui/GameDarevoriReziv.gen.ts';
 
 /** Sells weapons and armour, one kind at a time: for coins, or for what bosses leave. */
@@ -41,8 +41,8 @@ export class UwShopWnd extends GameScreen<ShopWnd> {
     this.view.m_type.selectedPage = 'goods';
     this.m_shopItemList = getWpListByType(type);
     this.refresh();
-    const advice = advise();
-    const advised = advice ? this.m_shopItemList.indexOf(advice.goods) : 0;
+    const step = nextStep();
+    const advised = step ? this.m_shopItemList.indexOf(step.goods) : 0;
     this.view.m_list.scrollTo(Math.max(0, advised));
   }
 
@@ -104,11 +104,11 @@ export class UwShopWnd extends GameScreen<ShopWnd> {
 
   private next(): DisplayObject | null {
     const { m_closeBtn, m_jzBtn, m_ycBtn, m_cdBtn, m_list } = this.view;
-    const advice = advise();
-    if (advice?.act !== 'buy') return advice ? m_closeBtn : null;
-    const index = this.m_shopItemList.indexOf(advice.goods);
+    const step = nextStep();
+    if (step?.act !== 'buy') return step ? m_closeBtn : null;
+    const index = this.m_shopItemList.indexOf(step.goods);
     const row = this.view.m_type.selectedPage === 'goods' ? m_list.rowAt(index) : null;
     if (row instanceof ShopItem) return row.m_dhBtn;
-    return { [UwGoodsType.JZ]: m_jzBtn, [UwGoodsType.YC]: m_ycBtn }[advice.goods.Type] ?? m_cdBtn;
+    return { [UwGoodsType.JZ]: m_jzBtn, [UwGoodsType.YC]: m_ycBtn }[step.goods.Type] ?? m_cdBtn;
   }
 }

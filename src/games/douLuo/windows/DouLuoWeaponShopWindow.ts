@@ -12,8 +12,8 @@ import { spend } from '#savedata/spend';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { watchVideo } from '#shell/watchVideo';
 import { GameScreen } from '#shell/window/GameScreen';
-import { affordable } from '../advice.ts';
 import { pictureOf, worthOf } from '../goods.ts';
+import { affordable } from '../nextStep.ts';
 import { DlShopWnd, ShopItem } from '../ui/GameDouLuo.gen.ts';
 
 /** The second tap of a hasty pair buys nothing more. */

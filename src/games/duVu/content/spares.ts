@@ -2,8 +2,6 @@ import type { ComponentSource } from '#kit';
 import { art, box, component, cover, hpBar, inked, innerPanel, picture, place, text } from '#kit';
 import { temple as p } from './palette.ts';
 
-// The package has them under their names, but no screen shows them.
-
 export const BarText = component('BarText', 200, 34, {
   parts: [
     text('', { name: 'title', width: 200, height: 30, ...inked(p, 24) }),

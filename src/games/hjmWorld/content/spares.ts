@@ -1,8 +1,6 @@
 import type { PartSource } from '#kit';
 import { button, component, label, shape } from '#kit';
 
-// The package has these under their names, but no screen shows them.
-
 const parts = (names: readonly string[], first = 0): PartSource[] =>
   names.map((name, i) => shape('none', { name, index: first + i }));
 const screen = (name: string, names: readonly string[], first = 1, id?: string) =>

@@ -1,7 +1,6 @@
 import type { HjmWorldTool } from '#core/rows/hjmWorld';
 import { TableMgr } from '#core/TableMgr';
-import type { DisplayObject } from '#engine';
-import { input } from '#engine';
+import { DisplayObject, input } from '#engine';
 import type { Advice } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import { recipes } from '../crafting.ts';
@@ -14,9 +13,6 @@ import type { Hud } from './Hud.ts';
 import { leavesFirstLoot } from './leavesFirstLoot.ts';
 import type { Step } from './nextStep.ts';
 import { describeNeeds, nextStep } from './nextStep.ts';
-
-/** What to do, and what to press for it. */
-type Way = readonly [words: string, button?: DisplayObject | null];
 
 /** So far reaches a blow. */
 const BLOW_PX = 150;
@@ -45,9 +41,10 @@ export class WorldGuide extends Guide {
     if (player && leavesFirstLoot(ground, role.own, player)) return ['走过去捡起来'];
     const step = nextStep(role.own);
     this.showInBag(step);
-    const [words, button] = this.wayTo(step);
+    const [words, where] = this.wayTo(step);
     // Beneath a window or an open panel nothing can be pressed.
-    return [words, button && input.canPress(button) ? button : null];
+    const isCovered = where instanceof DisplayObject && !input.canPress(where);
+    return [words, isCovered ? null : where];
   }
 
   private rowOf(step: Step): number {
@@ -68,7 +65,7 @@ export class WorldGuide extends Guide {
     return this.ground.blocks.wallsIn(reach).some(({ row: { Hp = 0 } }) => Hp <= most);
   }
 
-  private wayTo(step: Step): Way {
+  private wayTo(step: Step): Advice {
     const { hud, alone } = this;
     switch (step.kind) {
       case 'fell':
@@ -93,7 +90,7 @@ export class WorldGuide extends Guide {
     }
   }
 
-  private wayToGather(tool: HjmWorldTool): Way {
+  private wayToGather(tool: HjmWorldTool): Advice {
     const { alone, heaps, role } = this;
     if (!alone && heaps.isInVain) return ['矿石挖光了，去一趟试炼，回来就有新的'];
     const words = describeNeeds(tool, role.own);

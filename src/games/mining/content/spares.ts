@@ -1,7 +1,6 @@
 import { component, loudButton, place, shape } from '#kit';
 import { mine } from './palette.ts';
 
-/** The package has it under its name, but no screen shows it: the game begins at its mine. */
 export const StartPanel = component('StartPanel', 400, 200, {
   parts: [
     ...[1, 2, 3].map((index) => shape('none', { name: `part${index}`, index })),

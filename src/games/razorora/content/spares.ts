@@ -1,8 +1,6 @@
 import { button, component, hpBar, picture, place, shape, text } from '#kit';
 import { ring } from './palette.ts';
 
-// The package has these under their names, but no screen shows them.
-
 const none = (index: number, name?: string) => shape('none', { index, name });
 
 export const TextBar = component('TextBar', 200, 40, {

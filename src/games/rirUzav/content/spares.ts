@@ -2,8 +2,6 @@ import type { ComponentSource } from '#kit';
 import { button, component, hpBar, label, picture, place, text } from '#kit';
 import { jade as p } from './palette.ts';
 
-// Components that the package has and no window shows: others count on their addresses, not on their looks.
-
 const nothing = picture(null);
 const part = (name: string, index: number) => picture(null, { name, index });
 

@@ -1,7 +1,5 @@
 import { button, component, shape } from '#kit';
 
-// The package has these under their names, but no screen shows them.
-
 const parts = ['bar', 'tip'].map((name, i) => shape('none', { name, index: i + 1 }));
 
 export const spares = [

@@ -1,7 +1,5 @@
 import { component, label, shape } from '#kit';
 
-// The package has these under their names, but no screen shows them.
-
 const parts = (count: number) =>
   Array.from({ length: count }, (_, i) => shape('none', { name: `part${i + 1}`, index: i + 1 }));
 

@@ -10,9 +10,9 @@ import { chooseAmount } from '#shell/controls/chooseAmount';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { advise } from '../advice.ts';
 import { aboutGoods, canPutOn, isBagFull, pictureOf, rowOf } from '../goods.ts';
 import { SchoolGoodsType } from '../kinds.ts';
+import { nextStep } from '../nextStep.ts';
 import { GoodsWnd as GoodsView } from '../ui/GameSchool.gen.ts';
 import { SchoolVideoCashWindow } from './SchoolVideoCashWindow.ts';
 
@@ -135,9 +135,9 @@ export class GoodsWnd extends PopUp<GoodsView, Opening> {
 
   private next(): DisplayObject | null {
     const { m_buyBtn, m_useBtn, m_sellBtn } = this.view;
-    const advice = advise();
-    if (!advice || advice.goods !== this.row) return null;
-    const { act } = advice;
+    const step = nextStep();
+    if (!step || step.goods !== this.row) return null;
+    const { act } = step;
     const type = this.uiOpenData?.type;
     if (type === GoodsPlace.Shop) return act === 'buy' ? m_buyBtn : null;
     if (type !== GoodsPlace.Home || act === 'buy') return null;

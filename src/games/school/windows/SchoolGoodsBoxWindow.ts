@@ -10,11 +10,11 @@ import type { Stack } from '#savedata/stacks';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { advise } from '../advice.ts';
 import { BAG_MAX_NUM, TASK_GOODS_ID } from '../constants.ts';
 import { aboutGoods, isBagFull, pictureOf, showGoods, wornOfType } from '../goods.ts';
 import { HeroFigure } from '../HeroFigure.ts';
 import { SchoolGoodsType } from '../kinds.ts';
+import { nextStep } from '../nextStep.ts';
 import type { WornRow } from '../ui/GameSchool.gen.ts';
 import { BagWnd } from '../ui/GameSchool.gen.ts';
 import { GoodsPlace, GoodsWnd } from './GoodsWnd.ts';
@@ -111,10 +111,10 @@ export class SchoolGoodsBoxWindow extends PopUp<BagWnd, Opening> {
 
   private next(): DisplayObject | null {
     if (!this.uiOpenData?.inHome) return null;
-    const advice = advise();
-    if (!advice || advice.act === 'buy') return this.view.m_closeBtn;
+    const step = nextStep();
+    if (!step || step.act === 'buy') return this.view.m_closeBtn;
     return this.view.m_bagList.rowAt(
-      GameData.inst.getSchoolBag().findIndex(({ id }) => id === advice.goods.ID),
+      GameData.inst.getSchoolBag().findIndex(({ id }) => id === step.goods.ID),
     );
   }
 }

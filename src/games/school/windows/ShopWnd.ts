@@ -7,9 +7,9 @@ import { PointingHand } from '#shell/effects/PointingHand';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { List } from '#toolkit';
-import { advise } from '../advice.ts';
 import { aboutGoods, goodsOfType, pictureOf, wornOfType } from '../goods.ts';
 import { SchoolGoodsType } from '../kinds.ts';
+import { nextStep } from '../nextStep.ts';
 import { ShopItem, ShopWnd as ShopView } from '../ui/GameSchool.gen.ts';
 import { GoodsPlace, GoodsWnd } from './GoodsWnd.ts';
 
@@ -49,8 +49,8 @@ export class ShopWnd extends PopUp<ShopView> {
       });
     const show = () => {
       list.count = goods.length;
-      const advice = advise();
-      if (advice?.goods.Type === kind) list.scrollTo(goods.indexOf(advice.goods));
+      const step = nextStep();
+      if (step?.goods.Type === kind) list.scrollTo(goods.indexOf(step.goods));
     };
     EventBus.On(EventNames.MVC_SCASH_CHANGE, list, show);
     show();
@@ -59,9 +59,9 @@ export class ShopWnd extends PopUp<ShopView> {
   /** What is better than what the player has; then he goes to put it on. */
   private next(): DisplayObject | null {
     const { m_type, m_gunList, m_dressList, m_gunTab, m_dressTab, m_closeBtn } = this.view;
-    const advice = advise();
-    if (advice?.act !== 'buy') return advice ? m_closeBtn : null;
-    const { goods } = advice;
+    const step = nextStep();
+    if (step?.act !== 'buy') return step ? m_closeBtn : null;
+    const { goods } = step;
     const isGun = goods.Type === SchoolGoodsType.Goods_Gun;
     if (m_type.selectedPage !== (isGun ? 'gun' : 'dress')) return isGun ? m_gunTab : m_dressTab;
     return (isGun ? m_gunList : m_dressList).rowAt(goodsOfType(goods.Type).indexOf(goods));

@@ -8,7 +8,7 @@ import { methodPictures } from './methods.ts';
 import { RodComp, rodPictures } from './rods.ts';
 import { rolePictures } from './roles.ts';
 import { Fish, FishingGameWnd, FloatComp, mapComp, PlayerComp } from './screen.ts';
-import { spareParts } from './spareParts.ts';
+import { spares } from './spares.ts';
 import { OrderSlot, OrderSlot2 } from './symbols.ts';
 import { viewPictures } from './views/index.ts';
 import { FishLevelWnd, LevelComp } from './windows/levels.ts';
@@ -44,22 +44,22 @@ export default pack({
     ChangeRoleWnd,
     RoleItem,
     FishNewMapWnd,
-    spareParts.HomeWnd,
-    spareParts.ctrComp,
+    spares.HomeWnd,
+    spares.ctrComp,
     PauseWnd,
     FishingGameWnd,
     FishCatchResultWnd,
     VideoCoinWnd,
     GameUiComp,
-    spareParts.tipsComp,
+    spares.tipsComp,
     FishLevelWnd,
     Fish,
-    spareParts.TypeBtn,
+    spares.TypeBtn,
     PlayerComp,
     RodComp,
     FloatComp,
     mapComp,
-    spareParts.StateBtn,
+    spares.StateBtn,
     LevelComp,
     SkillPanelComp,
     OrderSlot,

@@ -1,7 +1,5 @@
 import { button, component, label, progressBar, shape } from '#kit';
 
-// The package has these under their names, but no screen shows them.
-
 const two = ['0', '1'] as const;
 const part = (name: string, index = 0) => shape('none', { name, index });
 const once = { steps: [] } as const;

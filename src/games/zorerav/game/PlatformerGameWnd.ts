@@ -13,9 +13,9 @@ import type { WindowClass } from '#shell/window/WindowMgr';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { Component } from '#toolkit';
 import type { Twin } from '../Twin.ts';
-import { Advisor } from './Advisor.ts';
 import { LevelCamera } from './LevelCamera.ts';
 import { markerOf } from './markers.ts';
+import { NextStep } from './NextStep.ts';
 import type { GameView } from './views.ts';
 import { WayBar } from './WayBar.ts';
 import type { GoWindow, ResultWindow, SaveWindow } from './windows.ts';
@@ -47,7 +47,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
   private isOver = false;
   private way!: WayBar;
   private player: ZoreravPlayerScript | null = null;
-  private advisor: Advisor | null = null;
+  private nextStep: NextStep | null = null;
 
   constructor(
     view: ViewClass<GameView>,
@@ -88,8 +88,8 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
     const buttons = { run: m_rightBtn, jump: m_jumpBtn } as const;
     m_hand.addScript(
       new PointingHand(() => {
-        const advice = this.advisor?.advice;
-        return advice ? buttons[advice] : null;
+        const button = this.nextStep?.button;
+        return button ? buttons[button] : null;
       }),
     );
   }
@@ -165,7 +165,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
     this.player = player;
     m_map.addScript(new LevelCamera(player, view.m_backdrop));
     this.way.follow(m_map, player.owner);
-    this.advisor = player.owner.addScript(new Advisor());
+    this.nextStep = player.owner.addScript(new NextStep());
   }
 
   private setSavePoint(has: boolean): void {

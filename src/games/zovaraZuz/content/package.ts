@@ -13,7 +13,7 @@ import { effectBtn, joystick, joystickArea } from './controls.ts';
 import { clickerFallen, eaterFallen } from './fallen.ts';
 import { mousePictures } from './mice.ts';
 import { pellets } from './pellets.ts';
-import { bgBtn, eatingTag, pageBtn, resultWnd, toggleBtn } from './spareParts.ts';
+import { bgBtn, eatingTag, pageBtn, resultWnd, toggleBtn } from './spares.ts';
 import { swordPictures } from './swords.ts';
 import { floorPiece, titleHpBtn, vadidUziraScene } from './vadidUzira/scene.ts';
 import {

@@ -16,11 +16,11 @@ import { dim, showNewLife } from '../shared/newLife.ts';
 import { ZovaraZuzEvents } from '../shared/ZovaraZuzEvents.ts';
 import type { enemy, VadidUziraGameWnd } from '../ui/ZovaraZuz.gen.ts';
 import { ClickerFallen, ClickTriumph } from '../ui/ZovaraZuz.gen.ts';
-import { advise, CLICK_ATTACK, CLICK_HP } from './advice.ts';
 import { ClickerBag } from './ClickerBag.ts';
 import { ClickerStats } from './ClickerStats.ts';
 import type { Gain } from './ClickGains.ts';
 import { ClickGains } from './ClickGains.ts';
+import { CLICK_ATTACK, CLICK_HP, nextStep } from './nextStep.ts';
 import { SoulPellets } from './SoulPellets.ts';
 import { Spawners } from './Spawners.ts';
 import { VadidUziraData } from './VadidUziraData.ts';
@@ -184,10 +184,10 @@ export class VadidUziraSceneCtrl {
     if (pellet && isOverhead(pellet, m_Scene.m_player)) return m_jumpBtn;
     const thing = pellet ?? panel.weaponToTake(true);
     if (thing) return thing;
-    const advice = advise({ attack, hp, addSpeed, factor: this.factor });
-    if (advice === 'attack') return m_clickAttack;
-    if (advice === 'hp') return m_clickHp;
-    return this.spawners.for(advice);
+    const step = nextStep({ attack, hp, addSpeed, factor: this.factor });
+    if (step === 'attack') return m_clickAttack;
+    if (step === 'hp') return m_clickHp;
+    return this.spawners.for(step);
   }
 
   // ---- Steps

@@ -1,8 +1,6 @@
 import type { ComponentSource } from '#kit';
 import { button, component, label, progressBar, shape } from '#kit';
 
-// The package has these under their names, but no window shows them: others count on their fields, not on their looks.
-
 const MAKERS = { component, button, label, progressBar } as const;
 
 /** "has" names its parts, "turns" its controllers, both in their order. */

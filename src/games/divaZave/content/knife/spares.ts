@@ -20,8 +20,6 @@ import {
 } from '#kit';
 import { openSea as p } from '../palette.ts';
 
-// The package has these under their names, but no screen shows them.
-
 const STATES = { c1: ['on', 'off'] };
 const faded = { pages: { c1: { off: { alpha: 0.5 } } } };
 

@@ -14,8 +14,6 @@ import {
 import { camp } from '../palette.ts';
 import { dav } from './dav.ts';
 
-// The package has these under their names, but no window shows them.
-
 const pages = ['0', '1'];
 const title = text('', { name: 'title', width: 120, height: 48, align: 'center', valign: 'middle' });
 const size = [120, 48] as const;

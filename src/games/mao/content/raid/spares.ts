@@ -1,8 +1,6 @@
 import { component, label, picture, shape } from '#kit';
 import { GUN_SIZE, gunPictures } from '../goods/guns.ts';
 
-// The package has these under their names, but nothing in a raid shows them.
-
 /** A gun that lies about. */
 const mapGunItem = label('MapGunItem', ...GUN_SIZE, {
   hollow: true,

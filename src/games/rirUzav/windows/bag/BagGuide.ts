@@ -1,6 +1,6 @@
 import type { DisplayObject } from '#engine';
 import type { Advice } from '#shell/effects/Guide';
-import { Adviser, tell } from '../../Adviser.ts';
+import { AnglerGuide, tell } from '../../AnglerGuide.ts';
 import { isNewcomer } from '../../formulas.ts';
 import type { InBag } from '../../nextStep.ts';
 import type { BagWnd } from '../../ui/GameRirUzav.gen.ts';
@@ -9,7 +9,7 @@ import type { BagWnd } from '../../ui/GameRirUzav.gen.ts';
 const BESIDE_PRICE = 0.9;
 
 /** Says what the bag is good for now, and shows a newcomer the tab, then the thing, then the button. */
-export class BagGuide extends Adviser<BagWnd> {
+export class BagGuide extends AnglerGuide<BagWnd> {
   constructor(private readonly view: BagWnd) {
     super(view.m_adviceTF, view.m_pointer, BESIDE_PRICE);
   }

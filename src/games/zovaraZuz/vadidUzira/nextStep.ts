@@ -19,7 +19,7 @@ interface Clicker {
 }
 
 /** What brings the player on fastest: more strength, more life, or the pellet of an enemy that he is sure to beat. */
-export function advise(clicker: Clicker): 'attack' | 'hp' | UpClickEnemy {
+export function nextStep(clicker: Clicker): 'attack' | 'hp' | UpClickEnemy {
   const { attack, hp, factor, addSpeed } = clicker;
   const enemies = TableMgr.inst.UpClickEnemy.getArr();
   const prey = strongestPrey(enemies, { life: hp, blow: attack * factor });

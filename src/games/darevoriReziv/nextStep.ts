@@ -4,7 +4,7 @@ import { COINS, getWpListByType, numbersOf } from './goods.ts';
 import { UwGoodsType } from './kinds.ts';
 
 /** How the player gets stronger right now. */
-export interface Advice {
+export interface Step {
   readonly act: 'wear' | 'buy';
   readonly goods: UiWorldWp;
 }
@@ -40,7 +40,7 @@ function improvements({ rows, worn, worth }: Kind): UiWorldWp[] {
 const isOwned = ({ ID }: UiWorldWp): boolean => GameData.inst.bagHasNum(ID) > 0;
 
 /** At home; null when there is nothing to do but to open the gate. */
-export function advise(): Advice | null {
+export function nextStep(): Step | null {
   for (const kind of kinds()) {
     const best = improvements(kind).find((row) => isOwned(row) || canGet(row));
     if (best) return { act: isOwned(best) ? 'wear' : 'buy', goods: best };

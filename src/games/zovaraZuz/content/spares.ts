@@ -1,7 +1,5 @@
 import { button, component, label, picture, sign, text } from '#kit';
 
-// Components that belong to the package though no screen shows them.
-
 const dot = sign('star', 10);
 
 export const pageBtn = button('PageBtn', 10, 10, { controllers: { c1: ['0'] }, parts: [picture(dot)] });

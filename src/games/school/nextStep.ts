@@ -9,13 +9,13 @@ import { SchoolGoodsType } from './kinds.ts';
 const WORTH_SELLING = 200;
 
 /** What leads on at home, before the next night: better things, and money for them. */
-export interface Advice {
+export interface Step {
   readonly act: 'buy' | 'equip' | 'sell';
   readonly goods: SchoolGoods;
 }
 
 /** Null when there is nothing to do but to go. */
-export function advise(): Advice | null {
+export function nextStep(): Step | null {
   const { inst } = GameData;
   const bag = inst.getSchoolBag();
   const better = betterGoods();

@@ -4,7 +4,7 @@ import type { InBag } from './nextStep.ts';
 import { nextStep } from './nextStep.ts';
 
 /** Knows what brings the angler further now. Its hand points there. */
-export abstract class Adviser<Panel extends DisplayObject> extends Guide<Panel> {
+export abstract class AnglerGuide<Panel extends DisplayObject> extends Guide<Panel> {
   protected step = nextStep();
 
   /** Looks through rods, skills and fish: for whenever the angler has got or spent something. */

@@ -6,7 +6,7 @@ import type { Fishing } from './Fishing.ts';
 import { FightState, RodState } from './states.ts';
 
 /** What a hand shows until the first fish is caught, the first combo can be forgotten and the first rod is in use. */
-export function nextForNewcomer(fishing: Fishing, hud: GameUiComp): DisplayObject | null {
+export function nextStep(fishing: Fishing, hud: GameUiComp): DisplayObject | null {
   const { rodState, fightState, combo } = fishing;
   const knowsOneMethod = GameData.inst.getMethods().length === 1;
   if (fightState === FightState.Combo) return knowsOneMethod ? combo.next : null;

@@ -1,8 +1,6 @@
 import { button, component, loudButton, picture, place, ribbonTitle, sign } from '#kit';
 import { lab } from './palette.ts';
 
-// Components that belong to the package though no screen shows them.
-
 const dot = sign('star', 10);
 
 export const Bar = component('Bar', 10, 10, {

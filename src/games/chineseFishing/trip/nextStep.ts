@@ -11,7 +11,7 @@ export interface Errand {
 }
 
 /** What somebody still has to learn: how a fish is caught, what else there is to fetch, or nothing. */
-export type Lesson = 'fish' | Errand | null;
+export type Step = 'fish' | Errand | null;
 
 const toGourd: Errand = { id: BONUS_ID, words: '开船去捞百宝葫芦，里面有好工具' };
 
@@ -30,7 +30,7 @@ function canGoOn(): boolean {
  * New is who has never sold anything. A ticket pays only for who knows of the reward: every trip begins with that. On the
  * free lake there is advice until the next one can be paid.
  */
-export function lessonOn(lake: ChineseLevel, landed: readonly Landed[], hasTools: boolean): Lesson {
+export function nextStep(lake: ChineseLevel, landed: readonly Landed[], hasTools: boolean): Step {
   const isFirst = landed.length === 0;
   if (lake.Price > 0) return isFirst ? toTagged(lake) : null;
   if (canGoOn()) return null;

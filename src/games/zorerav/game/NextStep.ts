@@ -14,7 +14,7 @@ const MOST_TAPS = 4;
 const NEAR = 220;
 
 /** Watches somebody run, and knows what he should press when he gets no further. */
-export class Advisor extends Script<Component> {
+export class NextStep extends Script<Component> {
   private standsFor = 0;
   private lastX = 0;
   private isHeld = false;
@@ -40,7 +40,7 @@ export class Advisor extends Script<Component> {
     this.lastX = x;
   }
 
-  get advice(): 'run' | 'jump' | null {
+  get button(): 'run' | 'jump' | null {
     if (this.taps >= MOST_TAPS) return 'run';
     if (this.standsFor < PATIENCE_MS) return null;
     return this.owner.parent?.children.some((thing) => this.isInTheWay(thing)) ? 'jump' : 'run';

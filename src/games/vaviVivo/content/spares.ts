@@ -1,8 +1,6 @@
 import type { ComponentSource } from '#kit';
 import { button, component, picture } from '#kit';
 
-// Components that the package has and no window shows: others count on their addresses, not on their looks.
-
 const nothing = picture(null);
 
 const HomeWnd = component('HomeWnd', 1280, 720, {
@@ -21,6 +19,6 @@ const tipsComp = component('tipsComp', 520, 64, { parts: [nothing, nothing] });
 const TypeBtn = button('TypeBtn', 100, 100, { controllers: { type: ['0', '1'] }, parts: [] });
 const StateBtn = button('StateBtn', 100, 100, { controllers: { c1: ['0', '1'] }, parts: [] });
 
-export const spareParts: Readonly<
+export const spares: Readonly<
   Record<'HomeWnd' | 'ctrComp' | 'tipsComp' | 'TypeBtn' | 'StateBtn', ComponentSource>
 > = { HomeWnd, ctrComp, tipsComp, TypeBtn, StateBtn };

@@ -1,6 +1,5 @@
 import { component, shape } from '#kit';
 
-/** Components that belong to the package though no screen shows them, in their smallest form. */
 const nothing = (name?: string) => shape('none', { name });
 const still = { steps: [] };
 
