@@ -58,7 +58,9 @@ class Player {
   }
 
   private get ending(): string {
-    return WindowMgr.Instance.getOpenWindow(ZuriDevoResultWnd)?.view.m_result.selectedPage ?? '';
+    const view = WindowMgr.Instance.getOpenWindow(ZuriDevoResultWnd)?.view;
+    if (view?.m_goesOn.selectedPage === 'fromFirst') return ALL_WON;
+    return view?.m_result.selectedPage ?? '';
   }
 
   private goOn(): void {

@@ -3,9 +3,6 @@ import { PopUp } from '#shell/window/PopUp';
 import { SupermanEvents } from './SupermanEvents.ts';
 import { resultComp } from './ui/ZadurivUduduzuv.gen.ts';
 
-/** The page of the view for an enemy that got away unhurt. */
-const UNHURT = 2;
-
 interface Ending {
   /** 0 the enemy was beaten, 1 it got away: the pages of the view. */
   readonly result: 0 | 1;
@@ -29,6 +26,7 @@ export class SupermanResultWnd extends PopUp<resultComp, Ending> {
   protected override onShow(): void {
     super.onShow();
     const { result = 1, isHurt = false } = this.uiOpenData ?? {};
-    this.view.m_result.selectedIndex = result === 1 && !isHurt ? UNHURT : result;
+    this.view.m_result.selectedIndex = result;
+    this.view.m_revive.selectedPage = result === 1 && isHurt ? 'offered' : 'none';
   }
 }

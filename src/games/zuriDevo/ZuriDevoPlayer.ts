@@ -4,7 +4,7 @@ import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
 import { Body } from '#physics';
 import { Figure } from '#shell/Figure';
-import type { player } from './ui/zuriDevo.gen.ts';
+import { player } from './ui/zuriDevo.gen.ts';
 import { ZuriDevoEvents } from './ZuriDevoEvents.ts';
 
 export enum ZuriDevoAction {
@@ -94,11 +94,12 @@ export class ZuriDevoPlayer extends Script<player> {
     else this.playAction(direction === 0 ? ZuriDevoAction.Idle : ZuriDevoAction.Move);
   }
 
-  /** After each step of the world: the rope drags nobody who stands, or short steps would lead nowhere. */
+  /** After each step of the world: the rope drags nobody who stands, or short steps would lead nowhere. A friend can push him. */
   override update(): void {
     const { owner, body } = this;
-    const isAtRest = this.direction === 0 && body.grounded && !this.isPass;
-    if (!isAtRest) this.restX = null;
+    const isTouched = [...body.touching].some((other) => other instanceof player);
+    const isHeld = this.direction === 0 && body.grounded && !this.isPass && !isTouched;
+    if (!isHeld) this.restX = null;
     else if (this.restX === null || Math.abs(owner.x - this.restX) > MOST_DRAGGED) this.restX = owner.x;
     else owner.x = this.restX;
   }

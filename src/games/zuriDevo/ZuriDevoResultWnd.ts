@@ -5,13 +5,8 @@ import { ResultWnd } from './ui/zuriDevo.gen.ts';
 import { ZuriDevoData } from './ZuriDevoData.ts';
 import { ZuriDevoEvents } from './ZuriDevoEvents.ts';
 
-/** The page of the view for who has won the last level. */
-const ALL_WON = 2;
-/** The page for who has lost before the first flag. */
-const LOST_EARLY = 3;
-
 interface Outcome {
-  /** 0 won, 1 lost: the first pages of the view. */
+  /** 0 won, 1 lost: the pages of the view. */
   readonly result: 0 | 1;
   /** Whether a flag is up. If not, a revive is no more than to begin again. */
   readonly hasFlag: boolean;
@@ -35,8 +30,10 @@ export class ZuriDevoResultWnd extends PopUp<ResultWnd, Outcome> {
     super.onShow();
     const { result = 1, hasFlag = false } = this.uiOpenData ?? {};
     const isAll = result === 0 && ZuriDevoData.inst.isLastLevel;
-    const isEarly = result === 1 && !hasFlag;
-    this.view.m_result.selectedIndex = isAll ? ALL_WON : isEarly ? LOST_EARLY : result;
+    const { m_result, m_goesOn, m_revive } = this.view;
+    m_result.selectedIndex = result;
+    m_goesOn.selectedPage = isAll ? 'fromFirst' : 'next';
+    m_revive.selectedPage = result === 1 && hasFlag ? 'offered' : 'none';
     SoundMgr.instance.playSound(result === 0 ? 'zuriDevo/win' : 'zuriDevo/lose');
     if (result === 0) ZuriDevoData.inst.currentLevel++;
   }

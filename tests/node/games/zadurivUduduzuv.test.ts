@@ -86,14 +86,14 @@ test('an enemy that reaches the right edge has escaped; a revive puts it back, a
   const letGo = () => {
     enemy().x = 10 * UNIT + 1;
     run(1);
-    return [result(), WindowMgr.Instance.getOpenWindow(SupermanResultWnd)?.view.m_result.selectedPage];
+    return [result(), WindowMgr.Instance.getOpenWindow(SupermanResultWnd)?.view.m_revive.selectedPage];
   };
   // Before the first ram a revive would be no more than a new chase.
-  expect(letGo()).toEqual([1, 'unhurt']);
+  expect(letGo()).toEqual([1, 'none']);
   WindowMgr.Instance.getOpenWindow(SupermanResultWnd)?.close();
   EventBus.Send(SupermanEvents.MVC_RETRY);
   ram();
-  expect(letGo()).toEqual([1, 'escaped']);
+  expect(letGo()).toEqual([1, 'offered']);
   const sky = view.m_Scene.m_explosivesScene;
   for (let i = 0; i < 60 && sky.children.length === 0; i++) {
     chase.isSupermanMove = true;

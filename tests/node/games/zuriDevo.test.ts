@@ -75,7 +75,7 @@ test('who has won the last level is told that all are done, and plays the first 
   scene.player1.isPass = scene.player2.isPass = true;
   EventBus.Send(ZuriDevoEvents.MVC_PASS);
   const window = WindowMgr.Instance.getOpenWindow(ZuriDevoResultWnd)!;
-  expect(window.view.m_result.selectedPage).toBe('all');
+  expect(window.view.m_goesOn.selectedPage).toBe('fromFirst');
   EventBus.Send(ZuriDevoEvents.MVC_NEXT_LEVEL);
   expect(view.m_level.text).toBe('第1关');
 });
@@ -96,9 +96,13 @@ test('a jump needs something new to touch', () => {
   expect(player1.isJump).toBe(true);
 });
 
-test('the rope drags nobody who stands, however the other one pulls', () => {
+test('who stands gives way to a friend who runs into him, but the rope drags him nowhere', () => {
   const { player1, player2 } = scene;
+  const atFirst = player1.sprite.x;
+  player2.direction = -1;
+  run(700);
   const before = player1.sprite.x;
+  expect(before).toBeLessThan(atFirst - 50);
   player2.direction = 1;
   run(1500);
   expect(player1.sprite.x).toBe(before);
@@ -140,7 +144,8 @@ test('who hangs between two lands climbs out, jumping from wall to wall', () => 
 test('who is lost before the first flag is offered no video', () => {
   scene.player1.sprite.y = scene.player2.sprite.y = 1100;
   run(20);
-  expect(WindowMgr.Instance.getOpenWindow(ZuriDevoResultWnd)?.view.m_result.selectedPage).toBe('early');
+  const view = WindowMgr.Instance.getOpenWindow(ZuriDevoResultWnd)?.view;
+  expect([view?.m_result.selectedPage, view?.m_revive.selectedPage]).toEqual(['lost', 'none']);
 });
 
 test('the level is lost when both are down; they come back at rest, at a point of this level', () => {

@@ -24,11 +24,11 @@ const row = { y: 408 } as const;
 
 export const resultComp = component('resultComp', 760, 520, {
   id: 'n2cddh',
-  controllers: { result: ['beaten', 'escaped', 'unhurt'] },
+  controllers: { result: ['beaten', 'escaped'], revive: ['none', 'offered'] },
   parts: [
     ...windowFrame(night, {
       title: '抓住他了！',
-      titlePages: { result: { escaped: { text: '让他跑了！' }, unhurt: { text: '让他跑了！' } } },
+      titlePages: { result: { escaped: { text: '让他跑了！' } } },
       x: 0,
       y: 40,
       width: 760,
@@ -41,7 +41,7 @@ export const resultComp = component('resultComp', 760, 520, {
       x: 150,
       ...row,
       title: '回家',
-      only: { result: ['beaten', 'unhurt'] },
+      only: { revive: ['none'] },
     }),
     place(normalButton('AgainButton', night, 230, 76, sign('again', 40)), {
       name: 'retryBtn',
@@ -49,13 +49,13 @@ export const resultComp = component('resultComp', 760, 520, {
       x: 380,
       ...row,
       title: '再来',
-      pages: { result: { escaped: { x: 500 } } },
+      pages: { revive: { offered: { x: 500 } } },
     }),
     picture(beaten, {
       index: 5,
       x: 40,
       y: 108,
-      pages: { result: { escaped: { art: escaped }, unhurt: { art: escaped } } },
+      pages: { result: { escaped: { art: escaped } } },
     }),
     picture(null, { index: 6 }),
     place(quietButton('HomeButton', night, 210, 76, home), {
@@ -64,7 +64,7 @@ export const resultComp = component('resultComp', 760, 520, {
       x: 30,
       ...row,
       title: '回家',
-      only: { result: ['escaped'] },
+      only: { revive: ['offered'] },
     }),
     place(loudButton('VideoButton', night, 230, 76, sign('video', 40)), {
       name: 'reviveBtn',
@@ -72,7 +72,7 @@ export const resultComp = component('resultComp', 760, 520, {
       x: 255,
       ...row,
       title: '继续追',
-      only: { result: ['escaped'] },
+      only: { revive: ['offered'] },
     }),
   ],
 });

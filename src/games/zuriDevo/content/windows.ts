@@ -15,6 +15,7 @@ import { breather, lost, won } from './endings.ts';
 import { islands } from './palette.ts';
 
 const home = sign('home', 40);
+const again = sign('again', 40);
 
 export const PauseWnd = pauseWindow('PauseWnd', islands, {
   id: 'ete41k',
@@ -26,12 +27,13 @@ export const PauseWnd = pauseWindow('PauseWnd', islands, {
 const beneathWords = { y: 446 } as const;
 
 export const ResultWnd = component('ResultWnd', 760, 556, {
-  controllers: { result: ['won', 'lost', 'all', 'early'] },
+  controllers: { result: ['won', 'lost'], goesOn: ['next', 'fromFirst'], revive: ['none', 'offered'] },
   parts: [
     ...windowFrame(islands, {
       title: '过关啦！',
       titlePages: {
-        result: { lost: { text: '落水了！' }, early: { text: '落水了！' }, all: { text: '全部通关！' } },
+        result: { lost: { text: '落水了！' } },
+        goesOn: { fromFirst: { text: '全部通关！' } },
       },
       x: 0,
       y: 40,
@@ -45,7 +47,7 @@ export const ResultWnd = component('ResultWnd', 760, 556, {
       x: 30,
       y: 422,
       title: '回家',
-      only: { result: ['lost'] },
+      only: { revive: ['offered'] },
     }),
     place(loudButton('VideoButton', islands, 230, 76, sign('video', 40)), {
       name: 'reviveBtn',
@@ -53,13 +55,13 @@ export const ResultWnd = component('ResultWnd', 760, 556, {
       x: 255,
       y: 422,
       title: '复活',
-      only: { result: ['lost'] },
+      only: { revive: ['offered'] },
     }),
     picture(won, {
       index: 5,
       x: 40,
       y: 108,
-      pages: { result: { lost: { art: lost }, early: { art: lost } } },
+      pages: { result: { lost: { art: lost } } },
     }),
     place(quietButton('HomeButton', islands, 210, 76, home), {
       name: 'exitBtn',
@@ -67,8 +69,8 @@ export const ResultWnd = component('ResultWnd', 760, 556, {
       x: 150,
       y: 422,
       title: '回家',
-      only: { result: ['won', 'all', 'early'] },
-      pages: { result: { all: beneathWords } },
+      only: { revive: ['none'] },
+      pages: { goesOn: { fromFirst: beneathWords } },
     }),
     place(normalButton('NextButton', islands, 230, 76, sign('forward', 40)), {
       name: 'nextBtn',
@@ -77,11 +79,9 @@ export const ResultWnd = component('ResultWnd', 760, 556, {
       y: 422,
       title: '下一关',
       pages: {
-        result: {
-          lost: { x: 500, text: '重来', art: sign('again', 40) },
-          early: { text: '重来', art: sign('again', 40) },
-          all: { ...beneathWords, text: '从头玩', art: sign('again', 40) },
-        },
+        result: { lost: { text: '重来', art: again } },
+        goesOn: { fromFirst: { ...beneathWords, text: '从头玩', art: again } },
+        revive: { offered: { x: 500 } },
       },
     }),
     text('三关都闯过了！再玩就从第一关开始', {
@@ -89,7 +89,7 @@ export const ResultWnd = component('ResultWnd', 760, 556, {
       y: 392,
       width: 680,
       height: 42,
-      only: { result: ['all'] },
+      only: { goesOn: ['fromFirst'] },
       ...inked(islands, 26),
     }),
   ],
