@@ -68,7 +68,10 @@ export abstract class Placed extends ViewContainer {
     return this.anchorAtY;
   }
 
-  /** So far to the right of its place it is drawn, in its own units. `boundsInParent` and its position tell of its place. */
+  /**
+   * So far to the right of its place it is drawn, in its own units. `boundsInParent` and its position tell of its place,
+   * `middleIn` of where it is seen.
+   */
   get aside(): number {
     return this.asidePx;
   }
@@ -132,7 +135,7 @@ export abstract class Placed extends ViewContainer {
     return other.toLocal(point, this, new Point());
   }
 
-  /** Where its middle lies in another object. */
+  /** Where its middle is seen in another object. */
   middleIn(other: Placed): Point {
     return this.convertTo(other, { x: this.width / 2, y: this.height / 2 });
   }

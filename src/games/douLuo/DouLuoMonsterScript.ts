@@ -110,7 +110,8 @@ export class DouLuoMonsterScript extends Script<MonsterComp> {
       this.push();
       return;
     }
-    playClip(parent, 'GameDouLuo', 'puff', owner.x, owner.y - owner.height / 2).zIndex = owner.zIndex;
+    const { x, y } = owner.middleIn(parent);
+    playClip(parent, 'GameDouLuo', 'puff', x, y).zIndex = owner.zIndex;
     EventBus.Send(EventNames.MVC_MONSTOR_DIE, [this.place, row, owner.x, owner.y]);
     owner.dispose();
   }

@@ -113,7 +113,8 @@ export class Land extends Script<Component> {
   private onMonsterDead({ Coin: gold }: ZaRUDMonster, monster: Monster): void {
     const { owner, role } = this;
     const { x, y } = middleOf(monster);
-    playClip(owner, 'GameZaRUD', 'puff', x, y);
+    const seen = monster.middleIn(owner);
+    playClip(owner, 'GameZaRUD', 'puff', seen.x, seen.y);
     for (const worth of piecesOf(gold)) {
       const coin = owner.addChild(Coin.createInstance()).moveTo(x, y);
       coin.addScript(new ZaRudCoinFly(role, worth, (taken) => this.showTaken(taken)));

@@ -161,10 +161,10 @@ export class Battle extends Script<Component> {
 
   private beat(monster: UwMonsterScript): void {
     const { isBoss, owner } = monster;
-    const area = monster.getRect();
-    const { x, y } = middleOf(area);
+    const { x } = middleOf(monster.getRect());
+    const seen = owner.middleIn(this.owner);
     const rewards = monster.getReward();
-    playClip(this.owner, 'GameDarevoriReziv', isBoss ? 'boom' : 'puff', x, y);
+    playClip(this.owner, 'GameDarevoriReziv', isBoss ? 'boom' : 'puff', seen.x, seen.y);
     SoundMgr.instance.playSound(isBoss ? 'DarevoriReziv/bossDown' : 'DarevoriReziv/down');
     this.m_monsters = this.m_monsters.filter((other) => other !== monster);
     owner.dispose();

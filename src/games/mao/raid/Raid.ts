@@ -158,9 +158,10 @@ export class Raid extends Script<Component> {
     CenterTips.showTips(`首领${boss.Name}被击败了！`);
   }
 
-  private showFall({ X, Y, Height }: Enemy): void {
+  private showFall({ Comp }: Enemy): void {
     const effect = EffectComp.createInstance();
-    showOnce(this.owner, effect, X, Y - (Height * FIGHTER_SIZE) / 2, effect.m_t0);
+    const { x, y } = Comp.middleIn(this.owner);
+    showOnce(this.owner, effect, x, y, effect.m_t0);
     SoundMgr.instance.playSound('Dav/down');
   }
 

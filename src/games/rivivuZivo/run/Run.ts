@@ -197,10 +197,11 @@ export class Run extends Script<Component> {
     for (const map of this.maps) showDamage(map, Copy.of(victim, map), damage, kind);
   }
 
-  private onRivivuZivoShowDeath(x: number, y: number): void {
+  /** Each player sees it where he has seen who falls. */
+  private onRivivuZivoShowDeath(_x: number, y: number, fallen: Enemy): void {
     for (const map of this.maps) {
       const corpse = Corpse.createInstance();
-      map.addChild(corpse.moveTo(x, y));
+      map.addChild(corpse.moveTo(Copy.of(fallen, map).middleIn(map).x, y));
       corpse.m_t0.play();
     }
   }

@@ -59,7 +59,8 @@ export class Monsters extends Script<Component> {
 
   private onMonsterDead(monster: Monster, row: SchoolMonster): void {
     remove(this.rows, row);
-    playClip(this.owner, 'GameSchool', 'puff', monster.x + monster.aside, monster.y - monster.height / 2);
+    const { x, y } = monster.middleIn(this.owner);
+    playClip(this.owner, 'GameSchool', 'puff', x, y);
     SoundMgr.instance.playSound('School/gone');
     monster.dispose();
   }

@@ -143,9 +143,10 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
   private onEnemyDead(enemy: Enemy1, exp: number, x: number, y: number): void {
     const { enemys } = this.field;
     if (!remove(enemys, enemy)) return;
+    const seen = enemy.middleIn(this.view.m_game);
     enemy.dispose();
     if (!enemy.offScreen)
-      playClip(this.view.m_game, 'GameZavIrov', 'puff', x, y - enemy.height / 2).zIndex = LEFT_BEHIND;
+      playClip(this.view.m_game, 'GameZavIrov', 'puff', seen.x, seen.y).zIndex = LEFT_BEHIND;
     this.drops.add(exp, x, y);
     this.showLeft(this.enemiesLeft - 1);
     if (this.enemiesLeft === 0) this.celebrate();
