@@ -12,7 +12,7 @@ import { RivivuZivoBoxType } from '../../../src/games/rivivuZivo/kinds.ts';
 import { RivivuZivoBattleWnd } from '../../../src/games/rivivuZivo/run/one/RivivuZivoBattleWnd.ts';
 import { Run } from '../../../src/games/rivivuZivo/run/Run.ts';
 import { Player, WayArrow } from '../../../src/games/rivivuZivo/ui/GameRivivuZivo.gen.ts';
-import { carriedWeapons } from '../../../src/games/rivivuZivo/weapons.ts';
+import { isWeapon } from '../../../src/games/rivivuZivo/wares.ts';
 
 const K = 75;
 /** Nearer than this a guard is fought; nearer than that he is in reach. */
@@ -45,9 +45,8 @@ function waysOf(run: Run): WayFinder {
   return ways.finder;
 }
 
-/** Weapons lie first in the bag, the latest behind the others. */
 function takeBoughtWeapon(bag: List): void {
-  const row = carriedWeapons({ ...ofOne, weapon: 0 }).length - 1;
+  const row = ofOne.bag.findLastIndex(({ type }) => isWeapon(type));
   bag.onClickRow?.(bag.rowAt(row)!, row);
 }
 

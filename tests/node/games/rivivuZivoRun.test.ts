@@ -20,6 +20,7 @@ import '../../../src/games/rivivuZivo/launch.ts';
 import { createMap } from '../../../src/games/rivivuZivo/run/createMap.ts';
 import { RivivuZivoDuoBattleWnd } from '../../../src/games/rivivuZivo/run/duo/RivivuZivoDuoBattleWnd.ts';
 import { RivivuZivoBattleWnd } from '../../../src/games/rivivuZivo/run/one/RivivuZivoBattleWnd.ts';
+import { Run } from '../../../src/games/rivivuZivo/run/Run.ts';
 import { SchoolMap } from '../../../src/games/rivivuZivo/run/SchoolMap.ts';
 import { BoxSkin, Enemy, Player, WayArrow } from '../../../src/games/rivivuZivo/ui/GameRivivuZivo.gen.ts';
 
@@ -29,6 +30,7 @@ const D = 68;
 const J = 74;
 const K = 75;
 const PISTOL = 3003;
+const carried = () => GameData.inst.getRivivuZivoBag().reduce((sum, { num }) => sum + num, 0);
 const isOpen = () => WindowMgr.Instance.getOpenWindow(RivivuZivoBattleWnd) !== undefined;
 
 function begin(data = { mapId: 1, difficulty: 1 }) {
@@ -65,34 +67,46 @@ const hit = (damage: number) => EventBus.Send(EventNames.MVC_RivivuZivo_ENEMY_AT
 beforeEach(() => startGame('RivivuZivo', content));
 
 describe('one player', () => {
-  test('opens the first box, takes all of it and gets home with it', () => {
-    const hud = begin();
-    walkUntil(() => hud.m_handBtn.visible);
-    click('RivivuZivoBattleWnd/handBtn');
-    const { m_list } = hud.m_boxComp;
-    for (let left = 3; left > 0; left--) {
-      expect(m_list.count).toBe(left);
-      m_list.onClickRow?.(m_list.rowAt(0)!, 0);
-    }
-    const carried = GameData.inst.getRivivuZivoBag().reduce((sum, { num }) => sum + num, 0);
-    expect([carried, hud.m_showBox.selectedPage]).toEqual([3, 'closed']);
+  test('opens the first box, takes all of it and gets home with it, run after run', () => {
+    for (const before of [0, 3]) {
+      const hud = begin();
+      const { enemies, boxes } = onMap().map.getScript(Run)!;
+      expect([carried(), hud.m_hpBar.value, enemies.length, boxes.length]).toEqual([before, 100, 10, 12]);
+      walkUntil(() => hud.m_handBtn.visible);
+      click('RivivuZivoBattleWnd/handBtn');
+      const { m_list } = hud.m_boxComp;
+      for (let left = 3; left > 0; left--) {
+        expect(m_list.count).toBe(left);
+        m_list.onClickRow?.(m_list.rowAt(0)!, 0);
+      }
+      expect([carried(), hud.m_showBox.selectedPage]).toEqual([before + 3, 'closed']);
 
-    walkUntil(() => hud.m_home.selectedPage === 'inside');
-    runFor(9800);
-    expect(isOpen()).toBe(true);
-    runFor(400);
-    expect(isOpen()).toBe(false);
-    expect(GameData.inst.getRivivuZivoBag()).not.toEqual([]);
+      walkUntil(() => hud.m_home.selectedPage === 'inside');
+      runFor(9800);
+      expect(isOpen()).toBe(true);
+      runFor(400);
+      expect(isOpen()).toBe(false);
+    }
+    expect(carried()).toBe(6);
   });
 
-  test('weapons lie on top in the bag; a tap takes one into the hand', () => {
-    GameData.inst.addRivivuZivoBag(2048, 1, 5);
+  test('the bag keeps its order, and shows first the weapon to take in hand, then what comes', () => {
+    const [firstOfMany, latest] = [2040, 2048];
+    for (let id = firstOfMany; id < latest; id++) GameData.inst.addRivivuZivoBag(id, 1, 5);
     GameData.inst.addRivivuZivoBag(PISTOL, 1, 3);
-    const hud = begin();
-    const hint = hud.m_hint.text;
-    click('RivivuZivoBattleWnd/bagList/item');
+    const { m_bagList, m_hint } = begin();
+    const isSeen = (row: number) => {
+      const y = m_bagList.rowAt(row)?.middleIn(m_bagList).y ?? -1;
+      return y > 0 && y < m_bagList.height;
+    };
+    const [hint, place] = [m_hint.text, latest - firstOfMany];
+    expect([isSeen(0), isSeen(place)]).toEqual([false, true]);
+    m_bagList.onClickRow?.(m_bagList.rowAt(place)!, place);
     runFor(50);
-    expect([GameData.inst.RivivuZivoWeapon, hud.m_hint.text === hint]).toEqual([PISTOL, false]);
+    expect([GameData.inst.RivivuZivoWeapon, m_hint.text === hint]).toEqual([PISTOL, false]);
+    GameData.inst.addRivivuZivoBag(firstOfMany, 1, 5);
+    runFor(50);
+    expect([isSeen(0), isSeen(place)]).toEqual([true, false]);
   });
 
   test('a weapon of another kind is advised when it is half as strong again', () => {
@@ -151,8 +165,7 @@ describe('one player', () => {
       input.keyDown(K);
       input.keyUp(K);
     }
-    const carried = GameData.inst.getRivivuZivoBag().reduce((sum, { num }) => sum + num, 0);
-    expect([carried, hud.m_showBox.selectedPage]).toEqual([3, 'closed']);
+    expect([carried(), hud.m_showBox.selectedPage]).toEqual([3, 'closed']);
   });
 
   test.each([

@@ -11,6 +11,7 @@ const [WEAKEST, GROWTH] = [60, 0.4];
 /** Flies straight on, through walls too. Whoever is hit finds out by himself. */
 export class RivivuZivoBullet extends Script<Bullet> {
   private m_flyTime = BULLET_LIFE_TIME;
+  private readonly size: number;
 
   constructor(
     readonly Atk: number,
@@ -19,17 +20,21 @@ export class RivivuZivoBullet extends Script<Bullet> {
     readonly Camp: RivivuZivoCamp,
   ) {
     super();
+    this.size = 1 + GROWTH * Math.max(0, Math.log10(Atk / WEAKEST));
   }
 
   override awake(): void {
     const { m_shot } = this.owner;
     m_shot.rotation = this.angle;
-    m_shot.scale.set(1 + GROWTH * Math.max(0, Math.log10(this.Atk / WEAKEST)));
+    m_shot.scale.set(0);
   }
 
   override update(ms: number): void {
     this.owner.x += Math.cos(this.angle) * BULLET_SPEED;
     this.owner.y += Math.sin(this.angle) * BULLET_SPEED;
+    // Its tail is no longer than its way: none comes out of the shooter's back.
+    const { m_shot, width } = this.owner;
+    m_shot.scale.set(Math.min(this.size, m_shot.scaleX + BULLET_SPEED / width));
     this.m_flyTime -= ms;
     if (this.m_flyTime > 0) return;
     this.m_flyTime = BULLET_LIFE_TIME;

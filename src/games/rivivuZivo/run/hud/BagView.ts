@@ -2,17 +2,17 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import { Script } from '#engine';
-import type { TypedStack } from '#savedata/stacks';
 import { RivivuZivoItemType } from '../../kinds.ts';
 import { RunBagItem } from '../../ui/GameRivivuZivo.gen.ts';
 import { isWeapon, pictureOf, showWare, wareOf } from '../../wares.ts';
+import { weaponToHold } from '../../weapons.ts';
 import type { Role } from '../Role.ts';
 import type { Hud } from './Hud.ts';
 
 /** What a role carries, what that is worth, and the weapon on its attack button. */
 export class BagView extends Script<Hud> {
-  /** Weapons first: in a fight nobody has time to look for them. Then what has come last, so that one sees it come. */
-  private shown: readonly TypedStack[] = [];
+  /** How much of each was there when it was last looked at. */
+  private nums: readonly number[] = [];
 
   constructor(private readonly role: Role) {
     super();
@@ -25,13 +25,21 @@ export class BagView extends Script<Hud> {
     EventBus.On(EventNames.MVC_RivivuZivo_BAG, this, this.onRivivuZivoBag);
     EventBus.On(EventNames.MVC_RivivuZivo_WEAPON, this, this.onRivivuZivoWeapon);
     this.onRivivuZivoWeapon();
+    // He begins with what he is told to take in hand, or has there.
+    const { own } = this.role;
+    const weapon = weaponToHold(own)?.ID;
+    const place = own.bag.findIndex(({ id }) => id === weapon);
+    m_bagList.scrollTo(Math.max(0, place));
   }
 
+  /** What has just come is brought into view. */
   private onRivivuZivoBag(): void {
     const { bag } = this.role.own;
-    const loot = bag.filter(({ type }) => !isWeapon(type)).reverse();
-    this.shown = [...bag.filter(({ type }) => isWeapon(type)), ...loot];
-    this.owner.m_bagList.count = bag.length;
+    const { m_bagList } = this.owner;
+    const newest = bag.findLastIndex(({ num }, i) => num > (this.nums[i] ?? 0));
+    this.nums = bag.map(({ num }) => num);
+    m_bagList.count = bag.length;
+    if (newest >= 0) m_bagList.scrollTo(newest);
     const worth = bag
       .filter(({ type }) => type === RivivuZivoItemType.Sell)
       .reduce(
@@ -49,7 +57,7 @@ export class BagView extends Script<Hud> {
   }
 
   private onBagItemRender(item: RunBagItem, index: number): void {
-    const stack = this.shown[index]!;
+    const stack = this.role.own.bag[index]!;
     showWare(item.m_item, wareOf(stack));
     item.text = stack.num > 1 ? String(stack.num) : '';
     item.selected = isWeapon(stack.type) && stack.id === this.role.own.weapon;
@@ -57,7 +65,7 @@ export class BagView extends Script<Hud> {
 
   /** A weapon is taken into the hand; everything else stays where it is. */
   private onBagItemClick(index: number): void {
-    const { id, type } = this.shown[index]!;
+    const { id, type } = this.role.own.bag[index]!;
     const weapon = isWeapon(type) ? TableMgr.inst.sys_RivivuZivoEq.getData(id) : undefined;
     if (!weapon) return;
     console.log('使用武器：', weapon);
