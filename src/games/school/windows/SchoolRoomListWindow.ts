@@ -91,10 +91,12 @@ export class SchoolRoomListWindow extends PopUp<RoomListWnd, Opening> {
   private renderRoomItem(item: TitleBtn, index: number): void {
     const room = this.m_rooms[index] ?? '';
     item.text = nameOf(room);
-    item.m_here.visible = room === this.uiOpenData?.room;
+    const isHere = room === this.uiOpenData?.room;
+    item.m_here.visible = isHere;
     const { TaskData, Room } = this.uiOpenData?.data ?? {};
     if (TaskData?.[room]?.length) item.m_c1.selectedPage = 'marked';
-    else item.m_c1.selectedPage = Room?.[room] ? 'seen' : 'new';
+    // Whoever has just come in has not looked around yet.
+    else item.m_c1.selectedPage = Room?.[room] && !isHere ? 'seen' : 'new';
   }
 
   private onListItemClick(index: number): void {
