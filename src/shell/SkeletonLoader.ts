@@ -50,7 +50,7 @@ export class SkeletonLoader {
       loader.load(sheets, { done: (failed) => done(areAll && failed.length === 0) });
     };
     loader.load(
-      urls.map((url) => ({ url, type: 'json' })),
+      urls.map((url) => ({ url, type: 'json', has: 'sheet' })),
       { done: loadSheets },
     );
   }

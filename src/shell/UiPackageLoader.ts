@@ -38,7 +38,7 @@ export class UiPackageLoader {
       progress?.recycle();
       completion?.runWith(path, items);
     };
-    loader.load([{ url, type: 'json' }], {
+    loader.load([{ url, type: 'json', has: 'items' }], {
       done: () => {
         const home = knownPackage(path) ?? register(path, url);
         if (!home) {

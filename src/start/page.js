@@ -1,13 +1,13 @@
 // The page's own script. Browsers of any age read it: the builder puts it into the oldest syntax, and until it is known
 // that the game can be played here, it asks for nothing that they might lack.
 
-// So long without a further script, in milliseconds, until another try is offered.
-const PATIENCE = 20_000;
+// So long without a further script, in seconds, until another try is offered.
+const PATIENCE = 20;
 
 const opening = document.querySelector('.opening');
 const asked = [];
 let underWay = 0;
-let patience = 0;
+let watch = 0;
 
 const missing = whatIsMissing();
 if (missing) {
@@ -34,6 +34,10 @@ function canDraw() {
 }
 
 function start() {
+  // The style sheet can get lost, or be refused: without these the game would have no height, and cover the sign.
+  for (const { style } of [document.documentElement, document.body])
+    Object.assign(style, { height: '100%', margin: 0 });
+  Object.assign(opening.style, { position: 'fixed', zIndex: 1 });
   // The page names this script by an address that changes with the package. All others go by the same ending.
   globalThis.packageVersion = new URL(document.currentScript.src).search;
   globalThis.loadLib = loadLib;
@@ -83,8 +87,13 @@ function loadLib(path) {
 
 function count(change) {
   underWay += change;
-  clearTimeout(patience);
-  if (underWay > 0) patience = setTimeout(offerReload, PATIENCE);
+  clearInterval(watch);
+  if (underWay <= 0) return;
+  let patience = PATIENCE;
+  // Told off second by second: a page that sleeps meanwhile gets no scripts, and when it wakes only one tick is due.
+  watch = setInterval(() => {
+    if (--patience === 0) offerReload();
+  }, 1000);
 }
 
 /** Without one of its scripts the game breaks sooner or later: this takes the sign out of the loading screen's reach. */

@@ -64,6 +64,27 @@ test.each([
   await game.reach('PrivacyWnd/Btnyes');
 });
 
+test('whoever looks at another app while the scripts come finds no failure', async () => {
+  game = await GamePage.open(`${server.url}?driver`);
+  await game.page.clock.install();
+  faults.set('tables.js', stalled);
+  await game.page.reload({ waitUntil: 'commit' });
+  await expect.poll(() => faults.size).toBe(0);
+  const failure = game.page.getByText('加载失败');
+  await game.page.clock.fastForward(LONG_S * 1000);
+  expect(await failure.count()).toBe(0);
+  for (let second = 0; second < LONG_S; second++) await game.page.clock.fastForward(1000);
+  await failure.waitFor();
+});
+
+test('without its style sheet a game has its size, and can be pressed', async () => {
+  game = await GamePage.open(`${server.url}?driver`);
+  faults.set('page.css', missing);
+  await game.reload();
+  await game.click('PrivacyWnd/Btnyes');
+  await game.reach('LoadingScreenWnd/startBtn');
+});
+
 test('without its letters, and where the page refuses sound, a game is open all the same', async () => {
   game = await GamePage.open(`${server.url}?driver&launch=ZuriDevo`);
   await game.page.addInitScript(() => {

@@ -25,6 +25,8 @@ export type FileType = 'bytes' | 'text' | 'json' | 'picture' | 'sound';
 export interface FileItem {
   readonly url: string;
   readonly type: FileType;
+  /** A property of the JSON that is meant. Some servers answer with an object of their own where a file is missing. */
+  readonly has?: string;
   /** Lower numbers come first; 1 if left out. */
   readonly priority?: number;
 }
@@ -137,10 +139,10 @@ export class Loader {
     }
   }
 
-  private fetch({ url, type }: FileItem, answer: Answer<unknown>): void {
-    const path = this.pathOf(url);
-    if (type === 'picture') this.source.picture(path, answer);
-    else this.source.bytes(path, (bytes, reason) => answer(...read(type, bytes, reason)));
+  private fetch(item: FileItem, answer: Answer<unknown>): void {
+    const path = this.pathOf(item.url);
+    if (item.type === 'picture') this.source.picture(path, answer);
+    else this.source.bytes(path, (bytes, reason) => answer(...read(item, bytes, reason)));
   }
 
   private settle({ url }: FileItem, content: unknown, reason: unknown): void {
@@ -188,7 +190,7 @@ function priorityOf(item: FileItem): number {
 }
 
 function read(
-  type: FileType,
+  { type, has }: FileItem,
   bytes: Uint8Array | null,
   reason: unknown,
 ): [content: unknown, reason: unknown] {
@@ -196,7 +198,9 @@ function read(
   const text = new TextDecoder().decode(bytes);
   if (type === 'text') return [text, reason];
   try {
-    return [JSON.parse(text), reason];
+    const content: object = JSON.parse(text);
+    if (has && !(has in content)) throw new Error(`no ${has} in ${text.slice(0, 100)}`);
+    return [content, reason];
   } catch (error) {
     return [null, error];
   }

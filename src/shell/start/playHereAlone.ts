@@ -31,7 +31,7 @@ function stop(): void {
   const cover = document.createElement('div');
   cover.className = 'opening';
   cover.style.fontFamily = `"${uiSettings.font}", sans-serif`;
-  cover.textContent = '游戏已在另一个页面打开';
+  cover.textContent = '游戏已在另一个页面打开，点这里继续玩';
   cover.onclick = () => location.reload();
   document.body.append(cover);
 }

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Tips } from '#core/Tips';
-import { Handler, PointerEvent, runFor, runStep, stage } from '#engine';
+import { Handler, loader, PointerEvent, runFor, runStep, stage } from '#engine';
 import type { PackageSource } from '#kit';
 import { component, pack } from '#kit';
 import { AdGate } from '#platform/AdGate';
@@ -81,8 +81,12 @@ beforeEach(() => {
   addLaunch('launchUncovered', { ...common, uncovered: true });
 });
 
-test('a package that fails is told; the player goes back or tries again', () => {
+test.each([
+  ['does not come', null],
+  ['is an answer of the server’s own', '{"code":404}'],
+])('a package that %s is told; the player goes back or tries again', (_what, text) => {
   serve();
+  loader.source.bytes = (_path, answer) => answer(text === null ? null : new TextEncoder().encode(text));
   launch('launchSome');
   runFor(500);
   clickPart('backBtn');
