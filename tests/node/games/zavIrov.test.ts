@@ -261,11 +261,15 @@ test('a bag full of potions makes room; what is advised to buy is better, howeve
 test('what falls where nobody can go slides into reach', () => {
   const { layer, enemies } = fight();
   runFor(10_100);
-  const [foe] = enemies();
-  foe!.moveTo(3, 20);
-  foe!.getScript(ZavIrovEnemyScript)!.beHit({ Atk: 1e9 });
+  const [one, other] = enemies();
+  one!.moveTo(3, 20);
+  other!.moveTo(layer.width, layer.height + 30);
+  for (const foe of [one, other]) foe!.getScript(ZavIrovEnemyScript)!.beHit({ Atk: 1e9 });
   runFor(500);
-  expect(layer.childrenOf(Exp).map(({ x, y }) => [x, y])).toEqual([[50, 152]]);
+  expect(layer.childrenOf(Exp).map(({ x, y }) => [x, y])).toEqual([
+    [50, 152],
+    [layer.width - 50, layer.height],
+  ]);
 });
 
 test('all 200 of the last battle come, and with every skill at work a step costs less than 4 ms', () => {

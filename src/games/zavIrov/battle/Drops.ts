@@ -28,7 +28,7 @@ export class Drops {
     this.m_expComp.push(drop);
     const inReach = {
       x: within(x, MARGIN.side, layer.width - MARGIN.side),
-      y: Math.max(y, MARGIN.top - player.height / 2),
+      y: within(y, MARGIN.top - player.height / 2, layer.height),
     };
     if (inReach.x !== x || inReach.y !== y) Tween.to(drop, inReach, SLIDE_MS);
   }

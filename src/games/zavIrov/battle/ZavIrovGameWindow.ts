@@ -9,7 +9,6 @@ import { ButtonKey } from '#shell/controls/ButtonKey';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
 import { BelowTips } from '#shell/effects/BelowTips';
 import { playClip } from '#shell/effects/playClip';
-import { showOnce } from '#shell/effects/showOnce';
 import { follow } from '#shell/map/follow';
 import { FRINGE } from '#shell/map/fringe';
 import { GameScreen } from '#shell/window/GameScreen';
@@ -21,15 +20,7 @@ import { ZavIrovBagWindow } from '../items/ZavIrovBagWindow.ts';
 import { LEFT_BEHIND } from '../layers.ts';
 import { standsIn } from '../standsIn.ts';
 import type { Enemy1 } from '../ui/GameZavIrov.gen.ts';
-import {
-  AbyssLand,
-  BambooLand,
-  DesertLand,
-  GameXXWnd,
-  Map0,
-  PlayerXX,
-  TriumphXX,
-} from '../ui/GameZavIrov.gen.ts';
+import { AbyssLand, BambooLand, DesertLand, GameXXWnd, Map0, PlayerXX } from '../ui/GameZavIrov.gen.ts';
 import { ZavIrovPlayerScript } from '../ZavIrovPlayerScript.ts';
 import { BattleGuide } from './BattleGuide.ts';
 import type { TreasureBox } from './Boxes.ts';
@@ -44,9 +35,6 @@ import { getMapEnemies, MapEnemyType } from './ZavIrovEnemyScript.ts';
 
 /** What the maps lie on, by the numbers of the battles. */
 const lands = [BambooLand, DesertLand, AbyssLand] as const;
-
-/** At the player's feet: he is seen with it. */
-const TRIUMPH_Y = 520;
 
 /** So long a warning is read. */
 const WARNING_MS = 3000;
@@ -149,15 +137,6 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
       playClip(this.view.m_game, 'GameZavIrov', 'puff', seen.x, seen.y).zIndex = LEFT_BEHIND;
     this.drops.add(exp, x, y);
     this.showLeft(this.enemiesLeft - 1);
-    if (this.enemiesLeft === 0) this.celebrate();
-  }
-
-  /** All are beaten, but the boxes are still to be carried home. */
-  private celebrate(): void {
-    const { view } = this;
-    SoundMgr.instance.playSound('Game/won');
-    const triumph = TriumphXX.createInstance();
-    showOnce(view, triumph, view.width / 2, TRIUMPH_Y, triumph.m_show);
   }
 
   /** The battle goes on beneath bag and box: whoever reads there hears of it in time. */

@@ -21,6 +21,8 @@ const CIRCLING_MS = 30_000;
 /** Swords start where the player stands: he is seen through them until they have left him, in this part of a flight. */
 const SHEER = 0.12;
 const LEAVING = 0.17;
+/** Those that wait are drawn so far before him, px. */
+const AHEAD = 80;
 
 /** What a skill is seen as, by its number; there is none for the sixth. */
 const views: Readonly<Record<number, { createInstance(): Label }>> = {
@@ -78,10 +80,14 @@ export class ZavIrovSkillScript extends Script<Label> {
       this.circle();
     } else {
       owner.rotation = m_angle;
-      owner.alpha = SHEER;
       const ms = FLIGHT_MS[Skill];
-      if (ms) this.fly(ms);
-      else this.m_canAtk = false;
+      if (ms) {
+        owner.alpha = SHEER;
+        this.fly(ms);
+      } else {
+        owner.aside = AHEAD;
+        this.m_canAtk = false;
+      }
     }
   }
 
@@ -109,6 +115,7 @@ export class ZavIrovSkillScript extends Script<Label> {
 
   /** A sword that has waited goes off. */
   setOff(): void {
+    this.owner.aside = 0;
     this.m_canAtk = true;
     this.fly(LAUNCH_MS);
   }

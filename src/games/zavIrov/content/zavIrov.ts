@@ -9,7 +9,6 @@ import {
   quietButton,
   thereAndBack,
   toRight,
-  triumph,
   wayArrow,
   wordedButton,
 } from '#kit';
@@ -80,8 +79,6 @@ const GameXXWnd = component('GameXXWnd', 1280, 720, {
   ],
 });
 
-const TriumphXX = triumph('TriumphXX', peak, '妖兽全灭！', icon('noto:trophy', 150));
-
 export default pack({
   name: 'GameZavIrov',
   id: 'qxpfhjk9',
@@ -133,7 +130,6 @@ export default pack({
     TreasureXX,
     ...grounds,
     RiseXX,
-    TriumphXX,
     wayArrow('WayArrowXX'),
   ],
   pictures: { ...goods, ...foes },
