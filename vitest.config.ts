@@ -9,6 +9,7 @@ export default defineConfig({
         test: {
           name: 'node',
           include: ['src/**/*.test.ts', 'build/**/*.test.ts', 'tests/node/**/*.test.ts'],
+          globalSetup: ['build/content/writeClasses.ts'],
           pool: 'threads',
           // Not by threads of their own, which would load all libraries anew, but by `freshModules.ts`.
           isolate: false,
@@ -22,6 +23,7 @@ export default defineConfig({
         test: {
           name: 'hours',
           include: ['tests/hours/**/*.test.ts'],
+          globalSetup: ['build/content/writeClasses.ts'],
           pool: 'threads',
           isolate: false,
           setupFiles: ['tests/harness/freshModules.ts'],

@@ -34,7 +34,7 @@ print('of pictures at the launcher after a tour through all games', after / MB, 
 
 // What is too heavy for the runtime fails its build.
 const { weights } = await buildPackage(path.join(cacheFolder, 'bench'), targets.wechat);
-console.log(tellWeights(weights));
+console.log(tellWeights(weights, targets.wechat.limits));
 
 const { playable, everything, change } = await timeBuilding();
 print('from `npm ci` to a start page that can be played', playable / 1000, 60, 's');

@@ -14,4 +14,4 @@ const folder = name === undefined ? 'dist' : `dist-${name}`;
 const { problems, weights } = await buildPackage(folder, target);
 for (const problem of problems) console.error(problem);
 if (problems.length) process.exitCode = 1;
-else console.log(`${tellWeights(weights)}\nThe whole package is in ${folder}/`);
+else console.log(`${tellWeights(weights, target.limits)}\nThe whole package is in ${folder}/`);

@@ -23,7 +23,7 @@ const tests = game ? await testsOf(game) : null;
 if (tests?.length === 0) console.log(`There are no tests of ${game}`);
 
 const onSources: readonly Check[] = [
-  { what: 'types', command: 'npm run --silent types' },
+  { what: 'types', command: 'tsc && tsc -p src' },
   { what: 'lint and format', command: 'biome check --error-on-warnings', mend: 'npm run fix' },
   { what: 'floors', command: 'depcruise src --config build/floors.cjs' },
 ];

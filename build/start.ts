@@ -47,7 +47,8 @@ function followChanges(): void {
   let timer: NodeJS.Timeout | undefined;
   let update = Promise.resolve();
   watch('src', { recursive: true }, (_, file) => {
-    if (!file || /\.(gen|test)\.ts$/.test(file)) return;
+    // Files of classes also while they are written, beside their place.
+    if (!file || /\.(gen|test)\.ts/.test(file)) return;
     clearTimeout(timer);
     timer = setTimeout(() => {
       update = update.then(() => refresh(file)).catch((reason: Error) => tell([reason.message]));

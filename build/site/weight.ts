@@ -7,8 +7,8 @@ const MEGABYTE = 1024 ** 2;
 const FIRST = 'the first package';
 const SHARED = 'subpack2';
 
-/** Megabytes that a game should weigh at most: all of them have to fit into one package. */
-const GAME = 0.6;
+/** From this share of a limit on there is little room left. */
+const NEARLY = 0.95;
 
 /** What the folders of content hold. */
 const KINDS = new Map([
@@ -35,43 +35,43 @@ export async function weigh(folder: string): Promise<Weights> {
   return weights;
 }
 
-/** First the games that weigh too much, and what weighs most in them; then a line for each part, and one for the whole. */
-export function tellWeights(weights: Weights): string {
-  const heavy = [...weights]
-    .filter(([name, kinds]) => name !== FIRST && name !== SHARED && sum(kinds) > GAME * MEGABYTE)
-    .sort(([, one], [, other]) => sum(other) - sum(one))
-    .map(
-      ([name, kinds]) =>
-        `TOO HEAVY: ${name} weighs ${megabytes(sum(kinds))} MB instead of ${GAME}: ${tellKinds(kinds)}`,
-    );
-  const parts = [...weights].map(([name, kinds]) => [name, sum(kinds)] as const);
-  const lines = [...parts, ['in all', whole(weights)] as const];
-  return [...heavy, ...lines.map(([name, bytes]) => `${megabytes(bytes).padStart(6)} MB  ${name}`)].join(
-    '\n',
-  );
+/** A line for each part, the heaviest first, and one for the whole; then what has little room left. */
+export function tellWeights(weights: Weights, limits?: Limits): string {
+  const parts = [...weights].sort(([, one], [, other]) => sum(other) - sum(one));
+  const lines = parts.map(([name, kinds]) => tellWeight(sum(kinds), `${name}: ${tellKinds(kinds)}`));
+  const near = limits ? limited(limits, weights).filter(({ bytes, most }) => bytes > NEARLY * most) : [];
+  return [
+    ...lines,
+    tellWeight(whole(weights), 'in all'),
+    ...near.map(({ what, bytes, most }) => `NEARLY FULL: ${what} weighs ${tellShare(bytes, most)}`),
+  ].join('\n');
 }
+
+const tellWeight = (bytes: number, what: string) => `${megabytes(bytes).padStart(6)} MB  ${what}`;
+
+const tellShare = (bytes: number, most: number) => `${megabytes(bytes)} of ${most / MEGABYTE} MB`;
 
 function tellKinds(kinds: ReadonlyMap<string, number>): string {
-  const heaviest = [...kinds].filter(([kind]) => kind !== SCRIPTS).sort(([, one], [, other]) => other - one);
-  return heaviest.map(([kind, bytes]) => `${kind} ${megabytes(bytes)}`).join(', ');
+  const heaviest = [...kinds].sort(([, one], [, other]) => other - one);
+  const shares = heaviest.map(([kind, bytes]) => [kind, megabytes(bytes)] as const);
+  return shares.flatMap(([kind, share]) => (Number(share) ? `${kind} ${share}` : [])).join(', ');
 }
 
+/** What the runtime sets limits to, in bytes. */
+const limited = ({ first, whole: most }: Limits, weights: Weights) => [
+  { what: FIRST, bytes: sum(weights.get(FIRST) ?? new Map()), most: first * MEGABYTE },
+  { what: 'the whole package', bytes: whole(weights), most: most * MEGABYTE },
+];
+
 /** What the runtime would refuse. */
-export async function beyond(
-  { types, first, whole: most }: Limits,
-  folder: string,
-  weights: Weights,
-): Promise<string[]> {
+export async function beyond(limits: Limits, folder: string, weights: Weights): Promise<string[]> {
+  const { types } = limits;
   const strange = (await filesIn(folder)).filter((file) => !types.includes(path.extname(file).slice(1)));
-  const parts = [
-    { what: FIRST, bytes: sum(weights.get(FIRST) ?? new Map()), most: first },
-    { what: 'the whole package', bytes: whole(weights), most },
-  ];
   return [
     ...strange.map((file) => `${file}: the runtime takes no such files, only ${types.join(', ')}`),
-    ...parts
-      .filter(({ bytes, most }) => bytes > most * MEGABYTE)
-      .map(({ what, bytes, most }) => `${what} weighs ${megabytes(bytes)} MB; the runtime takes ${most}`),
+    ...limited(limits, weights)
+      .filter(({ bytes, most }) => bytes > most)
+      .map(({ what, bytes, most }) => `The runtime refuses ${what}: it weighs ${tellShare(bytes, most)}`),
   ];
 }
 
