@@ -126,8 +126,10 @@ export class Land extends Script<Component> {
   }
 
   private showSubHp(x: number, y: number, value: number, victim?: DisplayObject): void {
-    const from = victim instanceof Monster ? this.overName(victim) : this.besideName({ x, y });
-    showDamage(this.owner, from, Math.round(value), victim === this.role ? 'lost' : 'dealt');
+    const isHis = victim === this.role;
+    const place = isHis ? this.besideName({ x, y }) : { x, y };
+    const from = victim instanceof Monster ? this.overName(victim) : place;
+    showDamage(this.owner, from, Math.round(value), isHis ? 'lost' : 'dealt');
   }
 
   private overName(monster: Monster): PointData {

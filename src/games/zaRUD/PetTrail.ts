@@ -1,19 +1,18 @@
 import type { DisplayObject } from '#engine';
 import { Point } from '#engine';
 import { GameData } from '#savedata/GameData';
+import { TURN_PX } from '#shell/map/BesideHero';
 import { petOf, pictureOf } from './pets.ts';
 import { PetFollower } from './ui/GameZaRUD.gen.ts';
 
 const MOST_PETS = 5;
-/** So many steps the first of them is behind him: nobody stands on his pet, whichever way he goes. */
-const FIRST = 20;
-/** So many steps each of them is behind the one before. */
-const APART = 11;
-const LENGTH = FIRST + MOST_PETS * APART;
-/** So far beside him a pet is drawn that he would hide, with more room for each further one. */
-const BESIDE = 52;
-/** So much of that is left after each step that he walks. */
-const JOINING = 0.9;
+/** So many steps each of them is behind the one before, and the first one behind him. */
+const APART = 10;
+const LENGTH = (MOST_PETS + 1) * APART;
+/** He hides a pet that is less than so far from him, in pixels. */
+const HIDDEN = { x: 52, y: 76 } as const;
+/** So much of the way aside, and back, it takes in each step that he walks. */
+const PACE = 0.1;
 
 /** Where somebody has walked, and his pets on it. They stand when he stands. */
 export class PetTrail {
@@ -32,9 +31,9 @@ export class PetTrail {
     this.pets = ids.map((id, i) => {
       const pet = layer.addChild(PetFollower.createInstance());
       pet.icon = pictureOf(petOf(id)?.Icon ?? '');
-      const place = this.at(FIRST + i * APART);
+      const place = this.at(i * APART);
       pet.position.copyFrom(place);
-      if (place.equals(this.at(0))) pet.aside = (i % 2 ? 1 : -1) * Math.ceil((i + 1) / 2) * BESIDE;
+      pet.aside = this.asideOf(i, place);
       return pet;
     });
   }
@@ -43,12 +42,24 @@ export class PetTrail {
     for (let i = LENGTH - 1; i > 0; i--) this.at(i).copyFrom(this.at(i - 1));
     this.at(0).set(x, y);
     this.pets.forEach((pet, i) => {
-      const here = FIRST + i * APART;
-      pet.position.copyFrom(this.at(here));
-      const beside = pet.aside * pet.scaleX * JOINING;
-      pet.scaleX = this.at(here + 1).x - this.at(here).x >= 0 ? 1 : -1;
-      pet.aside = beside * pet.scaleX;
+      const here = (i + 1) * APART;
+      const place = this.at(here);
+      pet.position.copyFrom(place);
+      const before = pet.aside * pet.scaleX;
+      const aside = before + (this.asideOf(i, place) - before) * PACE;
+      pet.scaleX = this.at(here + 1).x - place.x >= 0 ? 1 : -1;
+      pet.aside = aside * pet.scaleX;
     });
+  }
+
+  /** So far beside its place a pet is drawn that he would hide, with more room for each further one. */
+  private asideOf(i: number, place: Point): number {
+    const { x, y } = this.at(0);
+    const [dx, dy] = [place.x - x, place.y - y];
+    if (Math.abs(dx) >= HIDDEN.x || Math.abs(dy) >= HIDDEN.y) return 0;
+    const ownSide = i % 2 ? 1 : -1;
+    const side = Math.abs(dx) > TURN_PX ? Math.sign(dx) : ownSide;
+    return side * Math.ceil((i + 1) / 2) * HIDDEN.x - dx;
   }
 
   private at(i: number): Point {

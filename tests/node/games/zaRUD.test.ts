@@ -22,6 +22,7 @@ import { ZaRudGameWnd } from '../../../src/games/zaRUD/ZaRudGameWnd.ts';
 import { game, landMap, monster, role, stand, steer, strike } from './zaRUDHero.ts';
 
 const [W, D, J] = [87, 68, 74];
+const PIXELS_A_STEP = 5;
 
 beforeEach(() => startGame('ZaRUD', content, ...figures));
 
@@ -60,16 +61,18 @@ test('a newcomer fells apples, grows, hatches his first pet for nothing, and tak
   expect([save().getZaRUDEqPetIds(), save().getZaRUDPetIds(), save().zaRUDEggNum]).toEqual([[pet], [], 1]);
 });
 
-test('a pet is never hidden by its tamer: at first it stands beside him, then it walks far enough behind', () => {
-  save().addZaRUDEqPetId(1);
+test("pets follow in each other's steps; those that their tamer would hide are seen beside him", () => {
+  for (const id of [1, 2, 3, 4, 5]) save().addZaRUDEqPetId(id);
   EventBus.Send(EventNames.MVC_ZARUD_PET_CHANGE);
-  const pet = game().m_game.childrenOf(PetFollower)[0]!;
-  expect(pet.aside).not.toBe(0);
-  const from = pet.y - role().y;
+  const pets = game().m_game.childrenOf(PetFollower);
+  expect(new Set(pets.map(({ aside }) => aside)).size).toBe(5);
+  const feet = () => role().y + role().height;
   input.keyDown(W);
-  runFor(1000);
+  runFor(1500);
   input.keyUp(W);
-  expect(pet.y - role().y - from).toBeGreaterThan(80);
+  const behind = pets.map(({ y }) => Math.round((y - feet()) / PIXELS_A_STEP));
+  expect(behind).toEqual([10, 20, 30, 40, 50]);
+  expect(pets.map(({ aside }) => Math.abs(Math.round(aside)))).toEqual([52, 0, 0, 0, 0]);
 });
 
 test('whoever goes where he is led and strikes there is on the fifth level in four minutes, and never falls', () => {
@@ -271,6 +274,13 @@ test('an egg is worth the way only while a pet beside him can be bettered', () =
   save().delZaRUDEqPetId(best.ID);
   runFor(300);
   expect(told()).toContain('蛋');
+});
+
+test('the number of a blow that names nobody rises from its place, also beside a beast', () => {
+  const { x, y } = middleOf(meet(1));
+  EventBus.Send(EventNames.MVC_ZARUD_SUB_HP, [x, y, 7]);
+  const number = game().m_game.children.at(-1)?.children[0];
+  expect(number?.x).toBe(x);
 });
 
 test('whoever stands on a beast that is too strong is warned, even with a better pet in the bag', () => {
