@@ -91,11 +91,15 @@ export class Land extends Script<Component> {
     this.nest.text = eggPrice() > 0 ? `${eggPrice()}` : '免费';
   }
 
-  /** Lets an arrow lead the role to the nearest of some areas. Nothing stands in its way. */
+  /** Lets an arrow lead the role to the nearest of some areas. Nothing stands in its way. At the nest it would hide the price. */
   showWay(goals: () => readonly Rectangle[]): void {
+    const { nest, role } = this;
+    const isHere = (goal: Rectangle) =>
+      overlap(goal, nest) && overlap(goal.clone().pad(AROUND_LIFE_PX), role);
+    const ahead = () => goals().filter((goal) => !isHere(goal));
     const arrow = this.owner.addChild(WayArrow.createInstance());
-    arrow.zIndex = this.role.zIndex;
-    arrow.addScript(new WayPointer(this.feet, new WayFinder(this.map, []), goals, AROUND_LIFE_PX));
+    arrow.zIndex = role.zIndex;
+    arrow.addScript(new WayPointer(this.feet, new WayFinder(this.map, []), ahead, AROUND_LIFE_PX));
   }
 
   /** Where the role stands, if something can be done there. */
