@@ -7,7 +7,7 @@ import { clicker, eater, start, steady, TICK_MS } from '../node/games/zovaraZuzH
 import type { Diary } from './Diary.ts';
 import { playFor } from './Diary.ts';
 
-const clumsy: Habits = { looksFor: 900, holdsFor: 200, zeal: 0.35 };
+const clumsy: Habits = { looksFor: 900, holdsFor: 700, zeal: 0.35 };
 const sly: Habits = { ...steady, keepsAway: 108 };
 
 /** An hour by nothing but the hand and the arrow. Whoever has a beast's pellet has beaten it. */

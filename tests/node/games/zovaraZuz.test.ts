@@ -289,16 +289,20 @@ test('clicks make strong; more than a hundred of them unlock the second mouse', 
   expect(view.m_damageText.text).toBe('2');
 });
 
-test('a growth button that is held goes on clicking, until it is let go', () => {
+test('a growth button clicks once for a tap, and goes on while it is held', () => {
   const view = openClicker();
   const { x, y } = view.m_clickHp.middleIn(stage);
-  input.down(FINGER, x, y);
-  runFor(2000);
-  input.up(FINGER, x, y);
-  const { clickNum } = clicker;
-  runFor(1000);
-  expect(clickNum).toBeGreaterThan(10);
-  expect([clicker.clickNum, clicker.hp]).toEqual([clickNum, 100 + clickNum]);
+  const clicksIn = (ms: number) => {
+    const before = clicker.clickNum;
+    input.down(FINGER, x, y);
+    runFor(ms);
+    input.up(FINGER, x, y);
+    runFor(1000);
+    return clicker.clickNum - before;
+  };
+  expect(clicksIn(100)).toBe(1);
+  expect(clicksIn(2000)).toBeGreaterThan(10);
+  expect(clicker.hp).toBe(100 + clicker.clickNum);
 });
 
 test('an enemy leaves the floor that it was called over, and a pellet when it dies', () => {

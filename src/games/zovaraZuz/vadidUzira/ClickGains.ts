@@ -8,34 +8,36 @@ import { PromptText } from '../ui/ZovaraZuz.gen.ts';
 /** What a click has made stronger; also the pages of the number. */
 export type Gain = 'gain' | 'power';
 
-/** A click's number appears over its button, or so far to the left of there. */
+/** A click's number appears on its button, or so far above it or to its left. */
 const SPREAD_PX = 150;
-/** Of so many places the first one with room is taken, or else the last. */
+/** Of so many places the first one with room is taken. */
 const PLACES = 12;
 
 /** What clicks are worth, floating up near their buttons. */
 export class ClickGains {
   constructor(private readonly view: VadidUziraGameWnd) {}
 
-  show({ x, y, width }: DisplayObject, gain: number, kind: Gain): void {
+  show(button: DisplayObject, gain: number, kind: Gain): void {
     const number = PromptText.createInstance();
     number.m_text.selectedPage = kind;
     number.text = `+${Utils.FormatCoin(gain)}`;
-    // What the button says is to be read.
-    const [highest, lowest] = [y - SPREAD_PX, y - number.height];
-    for (let place = 0; place < PLACES; place++) {
-      number.moveTo(Utils.MakeRandomInt(x + width, x - SPREAD_PX), Utils.MakeRandomInt(lowest, highest));
-      if (this.hasRoom(number)) break;
-    }
-    showOnce(this.view, number, number.x, number.y, number.m_animationText);
+    const { x, y } = this.placeFor(number, button);
+    showOnce(this.view, number, x, y, number.m_animationText);
   }
 
-  /** It meets no other number, nor the words over the buttons. */
-  private hasRoom(number: PromptText): boolean {
-    const { view } = this;
+  /** Never over the words beside the buttons, and apart from other numbers if there is room. */
+  private placeFor({ width, height }: DisplayObject, button: DisplayObject): Box {
+    const { m_holdTF } = this.view;
+    const numbers = this.view.childrenOf(PromptText);
+    const near = (from: number, size: number) => Utils.MakeRandomInt(from + size, from - SPREAD_PX);
+    const place = (x: number, y: number): Box => ({ x, y, width, height });
+    const places = Array.from({ length: PLACES }, () =>
+      place(near(button.x, button.width), near(button.y, button.height)),
+    ).filter((place) => !overlap(wayOf(place), m_holdTF));
     return (
-      !overlap(wayOf(number), view.m_holdTF) &&
-      !view.childrenOf(PromptText).some((other) => meet(number, other))
+      places.find((place) => !numbers.some((other) => meet(place, other))) ??
+      places[0] ??
+      place(button.x, button.y - SPREAD_PX)
     );
   }
 }
@@ -49,5 +51,5 @@ const wayOf = ({ x, y, width, height }: Box): Box => ({
 });
 
 /** Numbers rise by their own height while they are there. */
-const meet = (a: DisplayObject, b: DisplayObject): boolean =>
+const meet = (a: Box, b: Box): boolean =>
   Math.abs(a.x - b.x) < a.width * 0.7 && Math.abs(a.y - b.y) < a.height * 1.6;

@@ -1,11 +1,11 @@
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
-import { gameClock } from '#engine';
 import { ButtonKey } from '#shell/controls/ButtonKey';
-import { holdOneOf } from '#shell/controls/holdOneOf';
+import { repeatWhileHeld } from '#shell/controls/repeatWhileHeld';
 import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
 import { watchVideo } from '#shell/watchVideo';
 import { WindowMgr } from '#shell/window/WindowMgr';
+import type { Button } from '#toolkit';
 import { GrowthGameWnd } from '../shared/GrowthGameWnd.ts';
 import { VadidUziraPauseWnd } from '../shared/ZovaraZuzPauseWnd.ts';
 import { VadidUziraGameWnd as GameView } from '../ui/ZovaraZuz.gen.ts';
@@ -14,7 +14,7 @@ import { VadidUziraItemWnd } from './VadidUziraItemWnd.ts';
 import { VadidUziraSceneCtrl } from './VadidUziraSceneCtrl.ts';
 
 /** Between two clicks of a button that is held. */
-const CLICK_MS = 50;
+const CLICK_STEPS = 3;
 
 /** Click to grow, and show the enemies of twenty levels what a mouse can do. */
 export class VadidUziraGameWnd extends GrowthGameWnd<GameView, VadidUziraSceneCtrl> {
@@ -39,18 +39,14 @@ export class VadidUziraGameWnd extends GrowthGameWnd<GameView, VadidUziraSceneCt
     view.m_useBtn.addScript(new ButtonKey('L'));
   }
 
-  /** Clicks when it is pressed, and goes on by itself. Only the press is heard. */
-  private clickWhileHeld(button: DisplayObject, click: () => void): void {
-    let wait = 0;
-    holdOneOf([[button]], (held, before) => {
-      if (!held) return;
-      const isPress = held !== before;
+  /** Only the press is heard. */
+  private clickWhileHeld(button: Button, click: () => void): void {
+    const act = (isPress: boolean) => {
       if (isPress) SoundMgr.instance.playSound('ZovaraZuz/btn');
-      wait = isPress ? 0 : wait - gameClock.delta;
-      if (wait > 0) return;
-      wait += CLICK_MS;
       click();
-    });
+    };
+    repeatWhileHeld(button, act, CLICK_STEPS);
+    button.silent = true;
   }
 
   /** A video switches a bonus on for good. */
