@@ -1,6 +1,6 @@
 import { EventBus } from '#core/EventBus';
 import type { Stored } from '#savedata/stored';
-import { getItemNumber, stored, storedList } from '#savedata/stored';
+import { getItemNumber, getItemObject, getItemString, stored, storedList } from '#savedata/stored';
 import { ZovaraZuzEvents } from './ZovaraZuzEvents.ts';
 
 export enum GoodsType {
@@ -40,15 +40,30 @@ type Values<F extends Fields> = { -readonly [Name in keyof F]: F[Name]['value'] 
 
 /** What one player owns of one game: its bag. Every change is stored at once. */
 class GrowthStore {
-  declare equipment: readonly BagEntry[];
+  readonly getItemString = getItemString;
+  readonly getItemNumber = getItemNumber;
+  readonly getItemObject = getItemObject;
 
-  constructor(private readonly fields: Fields) {
+  /** The bag while its latest change is told; afterwards that is stored. */
+  private told: readonly BagEntry[] | null = null;
+
+  constructor(
+    private readonly bag: Stored<readonly BagEntry[]>,
+    private readonly fields: Fields,
+  ) {
     this.storeAll();
+  }
+
+  get equipment(): readonly BagEntry[] {
+    return this.told ?? this.bag.value;
+  }
+  set equipment(equipment: readonly BagEntry[]) {
+    this.bag.value = equipment;
   }
 
   /** Gives every field its first value. */
   clearGameData(): void {
-    for (const field of Object.values(this.fields)) field.clear();
+    for (const field of [this.bag, ...Object.values(this.fields)]) field.clear();
     this.storeAll();
   }
 
@@ -56,23 +71,19 @@ class GrowthStore {
   addProp(id: number, type: GoodsType, n = 1): void {
     const index = this.indexOf(id, type);
     const entry = this.equipment[index];
-    this.equipment = entry
-      ? this.equipment.with(index, { ...entry, count: entry.count + n })
-      : [...this.equipment, { id, type, count: n }];
-    EventBus.Send(ZovaraZuzEvents.MVC_UPDATE_EQUIPMENT_LIST, [index]);
+    if (entry) this.tell(this.equipment.with(index, { ...entry, count: entry.count + n }), index);
+    else this.tell([...this.equipment, { id, type, count: n }], -1);
+    this.storeBag();
   }
 
   /** Takes some out of the bag; an entry without any left is gone. */
   useProp(id: number, type: GoodsType, n = 1): void {
     const index = this.indexOf(id, type);
     const entry = this.equipment[index];
-    if (!entry) return;
-    const count = entry.count - n;
-    const isLeft = count > 0;
-    this.equipment = isLeft
-      ? this.equipment.with(index, { ...entry, count })
-      : this.equipment.toSpliced(index, 1);
-    EventBus.Send(ZovaraZuzEvents.MVC_UPDATE_EQUIPMENT_LIST, [isLeft ? index : -1]);
+    const count = (entry?.count ?? 0) - n;
+    if (entry && count > 0) this.tell(this.equipment.with(index, { ...entry, count }), index);
+    else if (entry) this.tell(this.equipment.toSpliced(index, 1), -1);
+    this.storeBag();
   }
 
   /** Whether goods of a type are in the bag: any, or those of one kind. */
@@ -84,8 +95,19 @@ class GrowthStore {
     return this.equipment.findIndex((entry) => entry.id === id && entry.type === type);
   }
 
+  private tell(equipment: readonly BagEntry[], changed: number): void {
+    this.told = equipment;
+    EventBus.Send(ZovaraZuzEvents.MVC_UPDATE_EQUIPMENT_LIST, [changed]);
+  }
+
+  private storeBag(): void {
+    this.bag.value = this.equipment;
+    this.told = null;
+  }
+
   /** From the first start on every key is there. */
   private storeAll(): void {
+    this.storeBag();
     for (const field of Object.values(this.fields)) {
       const { value } = field;
       field.value = value;
@@ -103,13 +125,13 @@ export function growthStore<const F extends Fields>(
   fields: F,
 ): new () => GrowthStore & Values<F>;
 export function growthStore(bagKey: string, fields: Fields): new () => GrowthStore {
-  const all: Fields = { ...fields, equipment: storedList(bagKey, isBagEntry) };
+  const bag = storedList(bagKey, isBagEntry);
   class Store extends GrowthStore {
     constructor() {
-      super(all);
+      super(bag, fields);
     }
   }
-  for (const [name, field] of Object.entries(all)) {
+  for (const [name, field] of Object.entries(fields)) {
     Object.defineProperty(Store.prototype, name, {
       get: () => field.value,
       set: (value: unknown) => {

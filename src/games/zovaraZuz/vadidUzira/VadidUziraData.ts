@@ -1,5 +1,5 @@
 import type { Stored } from '#savedata/stored';
-import { getItemNumber, stored, storedFlag, storedNumber } from '#savedata/stored';
+import { getItemNumber, getItemObject, stored, storedFlag, storedNumber } from '#savedata/stored';
 import { growthStore, storedStrength } from '../shared/GrowthStore.ts';
 
 /** On for any number but 0. */
@@ -31,6 +31,8 @@ export class VadidUziraData extends growthStore('VadidUzira_equipment', {
   hasBeatenAll: storedFlag('VadidUzira_hasBeatenAll'),
 }) {
   static readonly inst = new VadidUziraData();
+
+  readonly getItemJson = getItemObject;
 
   constructor() {
     super();
