@@ -3,12 +3,12 @@ import { Tween } from '#engine';
 import { showOnce } from '#shell/effects/showOnce';
 import type { ClickerFallen, EaterFallen } from '../ui/ZovaraZuz.gen.ts';
 
-/** Until all numbers of the fight are gone; then the light comes back. */
-const DARK_MS = 800;
+/** Until who has fallen is seen no more; then the light comes back. */
+const DARK_MS = 1900;
 const DAWN_MS = 500;
 const DARK = 0.3;
-/** Between the numbers above and the thumbs below. */
-const SHOWN_Y = 330;
+/** Between the boards above and the thumbs below. */
+const SHOWN_Y = 400;
 
 /** Who has just lost everything sees why: it grows dark for a moment, then all life is back. */
 export function showNewLife(
