@@ -1,5 +1,6 @@
 import type { Box } from '#engine';
 import { Tremor } from '#shell/effects/Tremor';
+import { BesideHero } from '#shell/map/BesideHero';
 import { overlap } from '#shell/map/boxes';
 import { follow } from '#shell/map/follow';
 import { FRINGE } from '#shell/map/fringe';
@@ -11,6 +12,9 @@ import type { MapName, MapParts } from './maps.ts';
 import { createMap, partsOf } from './maps.ts';
 import type { HomeWnd } from './ui/GameDuVu.gen.ts';
 import { DuVuBoss, DuVuEnemy, DuVuPlayer } from './ui/GameDuVu.gen.ts';
+
+/** How far beside the fighter the boss is drawn, as a share of both their widths: its arms and its blade are wider. */
+const BOSS_ASIDE = 0.7;
 
 /** What can be done at a place of a map. */
 export type Deed = 'leave' | 'train';
@@ -51,6 +55,7 @@ export class Scene {
   private addBoss(x: number, y: number): void {
     const boss = this.game.m_gameE.addChild(DuVuBoss.createInstance().moveTo(x, y));
     boss.addScript(new DuVuBossScript(this.parts.walls, this.fighter.owner));
+    boss.addScript(new BesideHero(this.fighter.owner, BOSS_ASIDE));
   }
 
   update(): void {

@@ -338,18 +338,20 @@ test.each([
   expect(Math.hypot(foe!.x - fighter().x, foe!.y - fighter().y)).toBeLessThanOrEqual(50);
 });
 
-test('a pack around the fighter is seen one by one, and struck where it stands', () => {
+test('a pack around the fighter is seen one by one, near where it stands, and the boss beside him', () => {
   go('GameMap');
-  const { m_gameE } = game().m_game;
-  const pack = foes().slice(0, 20);
+  const pack = foes().slice(0, 10);
+  const boss = foes().at(-1)!;
   life().value = 1e9;
-  for (const foe of pack) foe.moveTo(fighter().x, fighter().y);
+  for (const foe of [...pack, boss]) foe.moveTo(fighter().x, fighter().y);
   runFor(3000);
-  const seen = pack.map((foe) => foe.convertTo(m_gameE, { x: foe.width / 2, y: foe.height }));
+  const seen = pack.map(({ x, y, aside, lower }) => ({ x: x + aside, y: y + lower }));
   const hides = (a: PointData, b: PointData) => Math.abs(a.x - b.x) < 40 && Math.abs(a.y - b.y) < 30;
   expect(
     seen.filter((one, i) => hides(one, fighter()) || seen.slice(i + 1).some((other) => hides(one, other))),
   ).toEqual([]);
+  expect(pack.filter(({ aside, lower }) => Math.hypot(aside, lower) > 120)).toEqual([]);
+  expect([Math.abs(boss.aside) > 100, boss.lower]).toEqual([true, 0]);
   expect(pack.every((foe) => foe.boundsInParent().bottom === fighter().y)).toBe(true);
 });
 

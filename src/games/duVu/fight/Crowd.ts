@@ -1,28 +1,30 @@
+import type { PointData } from 'pixi.js';
 import type { Box, DisplayObject } from '#engine';
-import { Script, within } from '#engine';
+import { Script } from '#engine';
 import { overlap } from '#shell/map/boxes';
 import type { Component } from '#toolkit';
 import { DuVuBoss, DuVuEnemy } from '../ui/GameDuVu.gen.ts';
 
 /** From one to the next. Heads and weapons are wider than bodies, and each head is seen over those before it. */
-const ROOM = { share: 1.1, y: 62 } as const;
-/** The fighter is drawn over all others: nobody stands in an oval around his feet, as large as foes are. */
-const HIS_ROOM = { aside: 20, across: 0.95, down: 1.4 } as const;
+const ROOM = { x: 88, y: 62 } as const;
+/** The fighter is drawn over all others: nobody stands in an oval around his feet, least of all with his head beneath them. */
+const HIS_ROOM = { x: 96, y: 126, lower: 16 } as const;
+const BOSS_ROOM = { x: 108, y: 62 } as const;
 /** So much of what is too close gives way in each step, and by so many pixels one goes back when there is room again. */
 const GIVES_WAY = 0.5;
 const BACK_PX = 1;
 /** Farther away from where he stands nobody is seen. */
-const FARTHEST_PX = 260;
+const FARTHEST_PX = 110;
+/** Who stands within the staff's reach is seen there, too. */
+const REACH_PX = 140;
 /** Feet take so much of the ground. */
 const FEET_PX = 30;
 /** Nobody farther from the fighter has to be told apart. */
 const NEAR_PX = 700;
 
-type Foe = DuVuEnemy | DuVuBoss;
-
 /**
- * All foes go for the fighter's very place, and would hide each other there: they are drawn around him, each with room of
- * his own. Blows reach them where they stand, not where they are seen.
+ * All followers go for the fighter's very place, and would hide each other there: they are drawn around him and their boss,
+ * each with room of his own. Blows reach them where they stand, not where they are seen.
  */
 export class Crowd extends Script<Component> {
   constructor(
@@ -34,25 +36,29 @@ export class Crowd extends Script<Component> {
 
   override update(): void {
     const { fighter, owner } = this;
-    const isNear = ({ x, y }: Foe) => Math.hypot(x - fighter.x, y - fighter.y) < NEAR_PX;
-    const foes = [...owner.childrenOf(DuVuEnemy), ...owner.childrenOf(DuVuBoss)].filter(isNear);
-    const seats = foes.map((foe, i) => new Seat(foe, i));
+    const isNear = ({ x, y }: DuVuEnemy) => Math.hypot(x - fighter.x, y - fighter.y) < NEAR_PX;
+    const seats = owner
+      .childrenOf(DuVuEnemy)
+      .filter(isNear)
+      .map((foe, i) => new Seat(foe, i));
+    const bosses = owner.childrenOf(DuVuBoss);
     seats.forEach((seat, i) => {
       for (let j = i + 1; j < seats.length; j++) seat.part(seats[j]!);
-      seat.standOff(fighter);
+      for (const boss of bosses) seat.leave({ x: boss.x + boss.aside, y: boss.y }, BOSS_ROOM);
+      seat.leave({ x: fighter.x, y: fighter.y + HIS_ROOM.lower }, HIS_ROOM);
     });
     const walls = this.walls();
-    for (const seat of seats) seat.take(walls);
+    for (const seat of seats) seat.take(fighter, walls);
   }
 }
 
 /** Where one of them is drawn. */
 class Seat {
-  private x: number;
-  private y: number;
+  x: number;
+  y: number;
 
   constructor(
-    private readonly foe: Foe,
+    private readonly foe: DuVuEnemy,
     private readonly index: number,
   ) {
     const { x, y, aside, lower } = foe;
@@ -61,23 +67,16 @@ class Seat {
     this.y = y + lower * share;
   }
 
-  standOff({ x, y }: DisplayObject): void {
-    const { width, height } = this.foe;
-    const room = { x: HIS_ROOM.aside + width * HIS_ROOM.across, y: height * HIS_ROOM.down };
-    this.leave(x, y, room, GIVES_WAY);
-  }
-
   /** Both give way. */
   part(other: Seat): void {
     const { x, y } = this;
-    const room = { x: ((this.foe.width + other.foe.width) / 2) * ROOM.share, y: ROOM.y };
-    if (Math.abs(other.x - x) >= room.x || Math.abs(other.y - y) >= room.y) return;
-    this.leave(other.x, other.y, room, GIVES_WAY / 2);
-    other.leave(x, y, room, GIVES_WAY / 2);
+    if (Math.abs(other.x - x) >= ROOM.x || Math.abs(other.y - y) >= ROOM.y) return;
+    this.leave(other, ROOM, GIVES_WAY / 2);
+    other.leave({ x, y }, ROOM, GIVES_WAY / 2);
   }
 
   /** Out of an oval the shortest way; from its very middle each goes another one. */
-  private leave(x: number, y: number, room: { readonly x: number; readonly y: number }, share: number): void {
+  leave({ x, y }: Readonly<PointData>, room: Readonly<PointData>, share = GIVES_WAY): void {
     const [right, down] = [(this.x - x) / room.x, (this.y - y) / room.y];
     const far = Math.hypot(right, down);
     if (far >= 1) return;
@@ -86,11 +85,21 @@ class Seat {
     this.y += Math.sin(angle) * room.y * (1 - far) * share;
   }
 
-  take(walls: readonly Box[]): void {
+  take(fighter: DisplayObject, walls: readonly Box[]): void {
     const { foe } = this;
+    const distance = Math.hypot(foe.x - fighter.x, foe.y - fighter.y);
+    this.stayNear(fighter, Math.max(distance, REACH_PX));
     for (const wall of walls) this.stepOff(wall);
-    foe.aside = within(this.x - foe.x, -FARTHEST_PX, FARTHEST_PX);
-    foe.lower = within(this.y - foe.y, -FARTHEST_PX, FARTHEST_PX);
+    this.stayNear(foe, FARTHEST_PX);
+    foe.aside = this.x - foe.x;
+    foe.lower = this.y - foe.y;
+  }
+
+  private stayNear({ x, y }: Readonly<PointData>, px: number): void {
+    const [aside, lower] = [this.x - x, this.y - y];
+    const share = Math.min(1, px / (Math.hypot(aside, lower) || 1));
+    this.x = x + aside * share;
+    this.y = y + lower * share;
   }
 
   private stepOff(wall: Box): void {
