@@ -61,21 +61,28 @@ function blowsOf(act: () => void): { damage: number; area: Box }[] {
 
 // ---- Runs
 
-test('a newcomer climbs the mountain, gets up again when he falls, fells the boss and is paid twice for a video', () => {
+test('a newcomer climbs the mountain, gets up again when he falls, fells the boss and is paid twice for a video, and can do it all again', () => {
   watchVideos();
-  hold(2200, D);
-  click('DuVuGameWnd/handBtn');
-  click('DuVuMapSelectWnd/btnLevel0');
-  for (let lives = 4; lives > 0 && !isOpen(DuVuResultWnd); lives--) {
-    if (isOpen(ReLifeWnd)) click('ReLifeWnd/videoBtn');
-    climb({ looksEveryMs: 100, dodgesAfterMs: 400, zeal: 1, hurries: false }, 200);
+  for (const run of [1, 2]) {
+    const [owned, level] = [GameData.inst.DuvuCoin, GameData.inst.duvuLevel];
+    hold(2200, D);
+    click('DuVuGameWnd/handBtn');
+    click('DuVuMapSelectWnd/btnLevel0');
+    for (let lives = 4; lives > 0 && !isOpen(DuVuResultWnd); lives--) {
+      if (isOpen(ReLifeWnd)) click('ReLifeWnd/videoBtn');
+      climb({ looksEveryMs: 100, dodgesAfterMs: 400, zeal: 1, hurries: false }, 200);
+    }
+    expect([run, ending()]).toEqual([run, 'won']);
+    const earned = GameData.inst.gameCoin;
+    expect([earned >= 200, GameData.inst.DuvuCoin - owned, GameData.inst.duvuLevel > level]).toEqual([
+      true,
+      earned,
+      true,
+    ]);
+    click('DuVuResultWnd/videoBtn');
+    runFor(500);
+    expect([GameData.inst.DuvuCoin - owned, foes().length, life().share]).toEqual([earned * 2, 0, 1]);
   }
-  expect(isOpen(DuVuResultWnd)).toBe(true);
-  const earned = GameData.inst.gameCoin;
-  expect([earned >= 200, GameData.inst.DuvuCoin, GameData.inst.duvuLevel > 1]).toEqual([true, earned, true]);
-  click('DuVuResultWnd/videoBtn');
-  runFor(500);
-  expect([GameData.inst.DuvuCoin, foes().length, life().share]).toEqual([earned * 2, 0, 1]);
   click('DuVuGameWnd/backBtn');
   click('DuVuExitWnd/BtnOut');
   runFor(500);
@@ -124,18 +131,22 @@ test('the arena sends ever more foes until its time is over, and a crowd costs n
   go('GameWsMap');
   expect([foes().length, ui().m_timeTF.text]).toEqual([1, '15:00']);
   life().value = 1e9;
-  runFor(220_000);
-  expect(foes().length).toBeGreaterThan(200);
+  const holdOut = (seconds: number) => {
+    for (let s = 0; s < seconds; s++) {
+      for (const foe of foes()) foe.dispose();
+      runFor(1000);
+    }
+  };
+  holdOut(175);
+  runFor(45_000);
+  expect(foes().length).toBeGreaterThan(130);
   for (const { m_hpBar } of foes()) m_hpBar.value = 1e9;
   const strikeAllAround = (step: number) => {
     steer(step / 20);
     EventBus.Send(EventNames.MVC_ATK_NORMAL);
   };
-  expect(costOfStep(strikeAllAround)).toBeLessThan(4);
-  for (let s = 0; s < 700; s++) {
-    for (const foe of foes()) foe.dispose();
-    runFor(1000);
-  }
+  expect(costOfStep(strikeAllAround)).toBeLessThan(2);
+  holdOut(690);
   expect([ending(), ui().m_timeTF.text]).toEqual(['held', '00:00']);
 });
 
