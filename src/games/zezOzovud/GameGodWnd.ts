@@ -67,7 +67,7 @@ export class GameGodWnd extends GameScreen<GodView> {
     this.addButton(ui.m_goHomeBtn, () => {
       this.role.x = m_game.m_bg.x + START;
     });
-    this.addButton(ui.m_handBtn, () => this.petHere?.getScript(ZezOzovudPetScript)?.recall());
+    this.addButton(ui.m_handBtn, () => this.petHere?.recall());
     this.addButton(ui.m_shopHandBtn, () => {
       for (const [, open] of this.shopsHere) open();
     });
@@ -142,8 +142,12 @@ export class GameGodWnd extends GameScreen<GodView> {
     return this.shops.filter(([{ x, width }]) => x < at && at < x + width);
   }
 
-  private get petHere(): Pet | undefined {
-    const { x: at } = this.role;
-    return this.view.m_game.childrenOf(Pet).find(({ x, width }) => Math.abs(at - x) < width / 2);
+  /** The pet that he sees nearest to him, if he stands beside it or where it was set down. */
+  private get petHere(): ZezOzovudPetScript | undefined {
+    const far = (x: number) => Math.abs(this.role.x - x);
+    const pets = this.view.m_game.childrenOf(Pet).flatMap((pet) => pet.getScript(ZezOzovudPetScript) ?? []);
+    return pets
+      .filter(({ owner, standsAt }) => Math.min(far(owner.x), far(standsAt)) < owner.width / 2)
+      .sort((a, b) => far(a.standsAt) - far(b.standsAt))[0];
   }
 }

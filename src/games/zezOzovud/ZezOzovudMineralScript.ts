@@ -5,7 +5,7 @@ import { gameClock, Script, Tween } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { boosted } from './boosts.ts';
 import { pictureOf } from './goods.ts';
-import { inTheOpen } from './inTheOpen.ts';
+import { keepInTheOpen } from './keepInTheOpen.ts';
 import type { Mineral } from './ui/ZezOzovud.gen.ts';
 import { HurtComp } from './ui/ZezOzovud.gen.ts';
 
@@ -49,7 +49,7 @@ export class ZezOzovudMineralScript extends Script<Mineral> {
   }
 
   override update(): void {
-    this.owner.m_about.alpha = inTheOpen(this.owner);
+    keepInTheOpen(this.owner.m_about, this.owner);
   }
 
   private heal(): void {

@@ -10,16 +10,19 @@ import type { Scene } from './ui/ZezOzovud.gen.ts';
 import { Mineral, Pet } from './ui/ZezOzovud.gen.ts';
 import { reaches } from './ZezOzovudMineralScript.ts';
 
-/** A figure steps so far aside from whoever sets it down: to the first of these places where no other stands. */
-const PLACES = [85, -85, 145, -145, 205, -205, 265, -265, 325, -325] as const;
-const ROOM = 55;
+/**
+ * So far beside whoever sets it down a figure is seen, at the first of these places where no other stands. All are nearer
+ * to its ore than to the next one.
+ */
+const PLACES = [66, -66, 150, -150, 108, -108, 87, -87, 129, -129] as const;
+const ROOM = 20;
 
 /** Stays where it was set down and strikes there by itself, until it is called back into the bag. */
 export class ZezOzovudPetScript extends Script<Pet> {
   private readonly m_sk = new Figure('ZezOzovud/chongwu');
   private m_nowAct = GodActType.Idle;
   /** Where its figure is seen in the scene. */
-  private standsAt = Number.POSITIVE_INFINITY;
+  standsAt = Number.POSITIVE_INFINITY;
 
   constructor(
     private readonly row: GodPet,

@@ -80,6 +80,10 @@ test('the arrow stands over the ore to dig, or in sight at the side where that l
   expect([m_mark.x, m_mark.angle]).toEqual([ores()[0]!.x, 0]);
   // Beneath the buttons nothing is written over an ore.
   expect([0, 1, 2].map((i) => ores()[i]!.m_about.alpha)).toEqual([1, 1, 0]);
+  // The map ends too soon behind the last one to have it in the middle.
+  role().x = ores().at(-1)!.x;
+  runFor(50);
+  expect(ores().at(-1)!.m_about.alpha).toBe(1);
 });
 
 test('a strike keeps the pace of its weapon however fast one taps, and ends with every release', () => {
@@ -162,7 +166,7 @@ test('a pet works alone, goes back into the bag, and is not lost when the page c
   // They strike from one place, but stand to both sides of the ore.
   const [left, right] = pets().map((pet) => pet.childrenOf(Figure)[0]!);
   expect([pets()[0]!.x - pets()[1]!.x, left!.x - right!.x, left!.scaleX, right!.scaleX]).toEqual([
-    0, 170, -1, 1,
+    0, 132, -1, 1,
   ]);
   // The page is gone; another one reads the same storage.
   GameData.inst.init();
@@ -172,6 +176,26 @@ test('a pet works alone, goes back into the bag, and is not lost when the page c
   launch('ZezOzovud');
   reach('GameGodWnd/atkBtn');
   expect([pets().length, ores().length, bag()[1]]).toEqual([0, 25, [PET, 1, 2]]);
+});
+
+test('of several pets the one is called back beside which he stands', () => {
+  GameData.inst.addBag(PET, 1, 1);
+  GameData.inst.addBag(PET, 2, 1);
+  click('GameGodWnd/goBtn');
+  const { x } = role();
+  for (const pet of ['小黄鸡', '橘猫']) {
+    click(`GameGodWnd/bagList/${pet}`);
+    click('GameGodWnd/atkBtn');
+  }
+  role().x = x + pets()[1]!.childrenOf(Figure)[0]!.x - pets()[1]!.width / 2;
+  click('GameGodWnd/handBtn');
+  expect([pets().length, bag()]).toEqual([
+    1,
+    [
+      [WP, 1, 1],
+      [PET, 2, 1],
+    ],
+  ]);
 });
 
 test('who has the best weapon in hand and the best pet at work is told that there is nothing better', () => {

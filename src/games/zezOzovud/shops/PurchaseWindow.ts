@@ -6,7 +6,7 @@ import { showPurse } from '#shell/controls/showPurse';
 import { PopUp } from '#shell/window/PopUp';
 import type { Component, Controller, TextField } from '#toolkit';
 import type { Goods } from '../goods.ts';
-import { affordable, coinText, isOwned, pictureOf, wholeEffectOf } from '../goods.ts';
+import { affordable, isOwned, pictureOf, wholeEffectOf } from '../goods.ts';
 
 interface PurchaseView extends Component {
   readonly m_coinType: Controller;
@@ -45,7 +45,7 @@ export abstract class PurchaseWindow<Ware extends Goods | Exchange> extends PopU
     const { m_icon, m_nameTF, m_cashTF, m_atkTF, m_coinType, m_purse, m_owned } = this.view;
     m_icon.icon = pictureOf(ware.icon);
     m_nameTF.text = ware.Name;
-    m_cashTF.text = coinText(ware.CoinNum);
+    m_cashTF.text = `${ware.CoinNum}`;
     m_atkTF.text = wholeEffectOf(ware);
     m_coinType.selectedIndex = ware.CoinType;
     showPurse(m_purse, ware.CoinNum, GameData.inst.getCash(ware.CoinType));

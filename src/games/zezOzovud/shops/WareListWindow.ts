@@ -8,7 +8,7 @@ import type { ViewClass } from '#shell/window/BaseWindow';
 import { PopUp } from '#shell/window/PopUp';
 import type { Component, List } from '#toolkit';
 import type { Goods } from '../goods.ts';
-import { coinText, effectOf, isOwned, pictureOf } from '../goods.ts';
+import { effectOf, isOwned, pictureOf } from '../goods.ts';
 import { nextWare } from '../nextStep.ts';
 import { ShopItem } from '../ui/ZezOzovud.gen.ts';
 
@@ -63,7 +63,7 @@ export abstract class WareListWindow<Ware extends Goods | Exchange> extends PopU
     item.icon = pictureOf(ware.icon);
     item.m_atkFT.text = effectOf(ware);
     item.m_coinType.selectedIndex = ware.CoinType;
-    item.m_coinTF.text = coinText(ware.CoinNum);
+    item.m_coinTF.text = `${ware.CoinNum}`;
     showPurse(item.m_purse, ware.CoinNum, GameData.inst.getCash(ware.CoinType));
     item.m_owned.selectedPage = isOwned(ware) ? 'yes' : 'no';
     item.m_advised.selectedPage = ware === this.advised ? 'yes' : 'no';
