@@ -120,6 +120,26 @@ describe('a stored save', () => {
     expect(game.getUserRank()).toBeDefined();
   });
 
+  test('gets levels that there can be, and loses gaps among what the player owns', () => {
+    const levels = { knifeLevel: [-1, null, 2.5, 999], cardRoleLevel: 1.5, hjmwDbRoleLevel: [-3, 2] };
+    const owned = { cards: [null, { id: 2, num: 1 }], rirUzavRod: [null, { id: 999, level: -1 }] };
+    Object.assign(game.gameData, levels, owned, { xBody: [null, { Id: 7000 }] });
+    game.saveData();
+    game.init();
+    expect(game.gameData).toMatchObject({
+      knifeLevel: [0, null, 2, 999],
+      cardRoleLevel: 1,
+      hjmwDbRoleLevel: [1, 2],
+      cards: [{ id: 2, num: 1 }],
+      // Nobody fishes without the first one.
+      rirUzavRod: [
+        { id: 1, level: 1 },
+        { id: 999, level: 1 },
+      ],
+      xBody: [null, { Id: 7000 }],
+    });
+  });
+
   test('never leaves a role without hit points', () => {
     Object.assign(game.gameData, { maxHp: 0, DLRoleSX: { Hp: -3, ATK: 12, HL: 5 } });
     game.saveData();

@@ -102,12 +102,14 @@ export class GameData extends AllParts {
     fillUp(save, this.newSave());
   }
 
-  /** Whose hit points were stored as none could never play again. */
+  /** Whose hit points or first rod were stored as none could never play again. */
   private reviveRoles(): void {
     const { gameData: save } = this;
-    const { DLRoleSX, maxHp } = this.newSave();
+    const { DLRoleSX, maxHp, rirUzavRod } = this.newSave();
     if (!(save.maxHp > 0)) save.maxHp = maxHp;
     if (!(save.DLRoleSX.Hp > 0)) save.DLRoleSX.Hp = DLRoleSX.Hp;
+    const [firstRod] = rirUzavRod;
+    if (firstRod && !this.getRirUzavRod(firstRod.id)) save.rirUzavRod.unshift(firstRod);
   }
 
   /** On the first start of a day. */

@@ -76,6 +76,14 @@ test('of two pages the one opened last plays; the other stores nothing, and take
   expect([await plays(first), await cover(first).count(), first.errors]).toEqual([true, 0, []]);
 });
 
+test('a page from before an update, which knows nothing of others, overwrites no save', async () => {
+  game = await GamePage.enter(inject('site'));
+  const old = await game.page.context().newPage();
+  await old.goto(`${inject('site')}icon.png`);
+  await old.evaluate("localStorage.gameData = '{}'");
+  await expect.poll(() => old.evaluate('localStorage.gameData')).toContain('coinMao');
+});
+
 /** The page's own records of what it has loaded. */
 function bytesSoFar(): Promise<number> {
   return game.page.evaluate(() => {

@@ -1,5 +1,6 @@
 import { DateUtil } from '#core/DateUtil';
 import { Utils } from '#core/Utils';
+import { records } from '../fillUp.ts';
 import { savePart } from '../SavePart.ts';
 
 export interface RankingEntry {
@@ -13,7 +14,7 @@ export interface RankingEntry {
 class BossRankingFields {
   userId = 12478658;
   atkBoss = 0;
-  topData: RankingEntry[] = [];
+  topData = records<RankingEntry>();
 }
 
 /** A made-up ranking of damage done to a boss, with the player in it. */

@@ -1,4 +1,5 @@
 import { EventNames } from '#core/EventNames';
+import { records } from '../fillUp.ts';
 import { savePart } from '../SavePart.ts';
 import type { Stack } from '../stacks.ts';
 import { addById, findStack } from '../stacks.ts';
@@ -6,7 +7,7 @@ import { addById, findStack } from '../stacks.ts';
 class CardBattleFields {
   fogRoleLevel = 1;
   fogRoleExp = 0;
-  cards: Stack[] = [{ id: 1, num: 1 }];
+  cards = records<Stack>({ id: 1, num: 1 });
   cardCoin = 0;
   handCardId = 1;
   cardRoleLevel = 1;

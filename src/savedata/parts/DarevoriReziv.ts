@@ -1,11 +1,12 @@
 import { EventNames } from '#core/EventNames';
+import { records } from '../fillUp.ts';
 import { savePart } from '../SavePart.ts';
 import type { Stack } from '../stacks.ts';
 import { addById, countOf, takeFrom, takeStack } from '../stacks.ts';
 
 class DarevoriRezivFields {
   uiWordCoin = 0;
-  uiWordBag: Stack[] = [{ id: 1, num: 1 }];
+  uiWordBag = records<Stack>({ id: 1, num: 1 });
   /** 0 is none. */
   uiWordEquip = 0;
   uiWordWeapon = 1;

@@ -3,6 +3,7 @@ import { EventNames } from '#core/EventNames';
 import { addOnce } from '#core/lists';
 import { TableMgr } from '#core/TableMgr';
 import { cutDown } from '../cutDown.ts';
+import { records } from '../fillUp.ts';
 import { savePart } from '../SavePart.ts';
 import { spend } from '../spend.ts';
 import type { TypedStack } from '../stacks.ts';
@@ -13,8 +14,8 @@ import type { MaoEquipRecord, MaoEquipSlot, MaoPackage } from './DavGoods.ts';
 import { BagWeight, getMaoGoodsRow, MaoGoodsType } from './DavGoods.ts';
 
 class DavFields {
-  warehouse: TypedStack[] = [];
-  package: MaoPackage = { weightMax: BagWeight, weightHas: 0, goods: [] };
+  warehouse = records<TypedStack>();
+  package: MaoPackage = { weightMax: BagWeight, weightHas: 0, goods: records() };
   currentEq: MaoEquipRecord = {};
   coinMao = 200000;
   /** The map of the next raid. */

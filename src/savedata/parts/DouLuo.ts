@@ -1,4 +1,5 @@
 import { EventNames } from '#core/EventNames';
+import { records } from '../fillUp.ts';
 import { savePart } from '../SavePart.ts';
 import type { TypedStack } from '../stacks.ts';
 import { addByType, countOf, takeFrom } from '../stacks.ts';
@@ -15,7 +16,7 @@ export enum DlGoodsType {
 
 class DouLuoFields {
   DLCoin = 0;
-  DLBagList: TypedStack[] = [];
+  DLBagList = records<TypedStack>();
   /** The role's hit points, attack and power. */
   DLRoleSX = { Hp: 200, ATK: 10, HL: 0 };
 }

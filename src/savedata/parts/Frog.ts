@@ -2,7 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { addOnce, remove } from '#core/lists';
 import { Utils } from '#core/Utils';
-import { places } from '../fillUp.ts';
+import { places, records } from '../fillUp.ts';
 import { savePart } from '../SavePart.ts';
 import { spend } from '../spend.ts';
 
@@ -15,7 +15,7 @@ export interface FrogRecord {
 
 class FrogFields {
   coinFrog = 100;
-  haveFrog: FrogRecord[] = [];
+  haveFrog = records<FrogRecord>();
   /** The kinds unlocked. */
   FrogLock = places(true, false, false, false, false, false, false);
   lvNum = 1;

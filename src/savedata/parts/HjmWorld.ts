@@ -1,5 +1,5 @@
 import { EventNames } from '#core/EventNames';
-import { places } from '../fillUp.ts';
+import { places, records } from '../fillUp.ts';
 import { savePart } from '../SavePart.ts';
 import type { Stack, TypedStack } from '../stacks.ts';
 import { addById, addByType, countOf, takeFrom, takeStack } from '../stacks.ts';
@@ -15,14 +15,14 @@ const WOODEN_SWORD = 10001;
 
 /** The trunks of the hut that a new world begins with. */
 function trunks(...places: [x: number, y: number][]): MapItem[] {
-  return places.map(([x, y]) => ({ id: 4, x, y }));
+  return records(...places.map(([x, y]) => ({ id: 4, x, y })));
 }
 
 /** First the solo world; then, with names in "Db", the two-player world, which keeps some things by role. */
 class HjmWorldFields {
   hjmwHandItemId = WOODEN_SWORD;
   /** New things go in by id, the highest first. */
-  hjmwBagItem: Stack[] = [{ id: WOODEN_SWORD, num: 1 }];
+  hjmwBagItem = records<Stack>({ id: WOODEN_SWORD, num: 1 });
   hjmwCoin = 0;
   hjmwDiamond = 0;
   hjmwRoleLevel = 1;
@@ -36,7 +36,10 @@ class HjmWorldFields {
   );
 
   hjmwDbHandItemId = places(WOODEN_SWORD, WOODEN_SWORD);
-  hjmwDbBagItem = places<Stack[]>([{ id: WOODEN_SWORD, num: 1 }], [{ id: WOODEN_SWORD, num: 1 }]);
+  hjmwDbBagItem = places(
+    records<Stack>({ id: WOODEN_SWORD, num: 1 }),
+    records<Stack>({ id: WOODEN_SWORD, num: 1 }),
+  );
   hjmwDbCoin = 0;
   hjmwDbDiamond = 0;
   // biome-ignore format: a row of the hut each
@@ -48,7 +51,7 @@ class HjmWorldFields {
   );
   hjmwDbRoleLevel = places(1, 1);
   hjmwDbRoleExp = places(0, 0);
-  hjmwDbWarehouse: Stack[] = [];
+  hjmwDbWarehouse = records<Stack>();
 }
 
 function addSorted(stacks: Stack[], added: Stack): void {

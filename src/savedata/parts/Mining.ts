@@ -1,4 +1,5 @@
 import { EventNames } from '#core/EventNames';
+import { records } from '../fillUp.ts';
 import { savePart } from '../SavePart.ts';
 import type { TypedStack } from '../stacks.ts';
 import { addByType, findStack, takeFrom } from '../stacks.ts';
@@ -11,7 +12,7 @@ export enum MiningItemType {
 
 class MiningFields {
   miningCoin = 0;
-  miningBag: TypedStack[] = [{ type: MiningItemType.Tools, id: 1, num: 1 }];
+  miningBag = records<TypedStack>({ type: MiningItemType.Tools, id: 1, num: 1 });
   /** The tool in hand; 0 is none. */
   miningTool = 1;
 }

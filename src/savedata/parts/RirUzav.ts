@@ -1,5 +1,6 @@
 import { EventNames } from '#core/EventNames';
 import { addOnce, remove } from '#core/lists';
+import { records } from '../fillUp.ts';
 import { savePart } from '../SavePart.ts';
 
 export interface RodRecord {
@@ -21,11 +22,11 @@ class RirUzavFields {
   rirUzavExp = 0;
   rirUzavCoin = 50000;
   rirUzavRodId = 1;
-  rirUzavRod: RodRecord[] = [{ id: 1, level: 1 }];
-  rirUzavSkill: SkillRecord[] = [];
+  rirUzavRod = records<RodRecord>({ id: 1, level: 1 });
+  rirUzavSkill = records<SkillRecord>();
   rirUzavSkins = [1];
   rirUzavSkinNow = 1;
-  rirUzavBag: CatchRecord[] = [{ id: 41, count: 10 }];
+  rirUzavBag = records<CatchRecord>({ id: 41, count: 10 });
 }
 
 function byId<R extends { id: number }>(records: readonly R[], id: number): R | undefined {

@@ -1,5 +1,5 @@
 import { EventNames } from '#core/EventNames';
-import { places } from '../fillUp.ts';
+import { places, records } from '../fillUp.ts';
 import { savePart } from '../SavePart.ts';
 import type { TypedStack } from '../stacks.ts';
 import { addById, countOf, findStack, takeFrom, takeStack } from '../stacks.ts';
@@ -11,7 +11,7 @@ type Slots = (TypedStack | null)[];
 class RivivuZivoFields {
   rivivuZivoCoin = 0;
   rivivuZivoDiamond = 0;
-  rivivuZivoBag: TypedStack[] = [];
+  rivivuZivoBag = records<TypedStack>();
   /** 0 is none. */
   rivivuZivoWeapon = 0;
   rivivuZivoWarehouse: Slots = [];
@@ -21,7 +21,7 @@ class RivivuZivoFields {
 
   rivivuZivoCoinDb = 0;
   rivivuZivoDiamondDb = 0;
-  rivivuZivoBagDb = places<TypedStack[]>([], []);
+  rivivuZivoBagDb = places(records<TypedStack>(), records<TypedStack>());
   rivivuZivoWeaponDb = places(0, 0);
   rivivuZivoWarehouseDb: Slots = [];
   rivivuZivoRoleLevelDb = places(1, 1);

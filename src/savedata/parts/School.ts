@@ -1,5 +1,6 @@
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
+import { records } from '../fillUp.ts';
 import { savePart } from '../SavePart.ts';
 import type { Stack } from '../stacks.ts';
 import { addById, findStack, takeFrom } from '../stacks.ts';
@@ -8,7 +9,7 @@ import { addById, findStack, takeFrom } from '../stacks.ts';
 const LAST_SINGLE_TYPE = 1;
 
 class SchoolFields {
-  schoolBag: Stack[] = [];
+  schoolBag = records<Stack>();
   schoolCoin = 5000;
   /** 0 is none. */
   schoolGun = 0;

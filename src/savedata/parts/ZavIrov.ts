@@ -1,7 +1,7 @@
 import { EventNames } from '#core/EventNames';
 import { remove } from '#core/lists';
 import { TableMgr } from '#core/TableMgr';
-import { places } from '../fillUp.ts';
+import { places, records } from '../fillUp.ts';
 import { savePart } from '../SavePart.ts';
 import { spend } from '../spend.ts';
 
@@ -52,7 +52,7 @@ class ZavIrovFields {
   xPlayerLevel = 1;
   xPlayerExp = 0;
   xCoin = 0;
-  xBag: ZavIrovEquipment[] = [];
+  xBag = records<ZavIrovEquipment>();
   /** By `ZavIrovPlace`. */
   xBody: (ZavIrovEquipment | null)[] = [
     ...Array.from({ length: 7 }, () => null),
@@ -60,7 +60,7 @@ class ZavIrovFields {
     new ZavIrovEquipment(7100, ZavIrovPlace.SKILL2),
     new ZavIrovEquipment(7200, ZavIrovPlace.JZWJ),
   ];
-  xStorehouse: ZavIrovEquipment[] = [];
+  xStorehouse = records<ZavIrovEquipment>();
   /** Points spent, by `ZavIrovAttrType`. */
   xHasAttributes = places(0, 0, 0, 0);
   /** Points to spend. */

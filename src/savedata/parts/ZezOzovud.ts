@@ -1,6 +1,6 @@
 import { EventNames } from '#core/EventNames';
 import { cutDown } from '../cutDown.ts';
-import { places } from '../fillUp.ts';
+import { places, records } from '../fillUp.ts';
 import { savePart } from '../SavePart.ts';
 import type { TypedStack } from '../stacks.ts';
 import { addByType, countOf, takeFrom } from '../stacks.ts';
@@ -15,7 +15,7 @@ export enum GodGoodsType {
 class ZezOzovudFields {
   /** By coin type. */
   cashs = places(0, 0, 0, 0, 0);
-  bag: TypedStack[] = [{ type: GodGoodsType.WP, id: 1, num: 1 }];
+  bag = records<TypedStack>({ type: GodGoodsType.WP, id: 1, num: 1 });
   maxHp = 1;
 }
 

@@ -1,4 +1,6 @@
 import { gameClock, interfaceClock, soundPlayer, storage } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { SaveStore } from '#savedata/SaveStore';
 import { uiSettings } from '#toolkit';
 
 /** Each page that opens leaves a text of its own here, which those before it hear of. */
@@ -21,6 +23,10 @@ export function playHereAlone(): void {
   addEventListener('storage', look);
   // A page that rests behind the back button hears nothing meanwhile.
   addEventListener('pageshow', look);
+  // One that is open since before an update may know nothing of this, and write on.
+  addEventListener('storage', ({ key, storageArea }) => {
+    if (key === SaveStore.SAVE_KEY && storageArea?.getItem(KEY) === own) GameData.inst.saveData();
+  });
 }
 
 /** Nothing moves, sounds or is stored any more; a press begins anew. */
