@@ -15,7 +15,7 @@ import { Hands } from './Hands.ts';
 // player has at the end lies beside the pictures, for `--save`:
 //
 //     npm run play -- ZuriDevo ZuriDevoGameWnd/right1:1500 d+w:300 2000 ZuriDevoGameWnd/pauseBtn
-//     npm run play -- ZuriDevo --size phone --set zuriDevo.level=3 ZuriDevoGameWnd/right1+ZuriDevoGameWnd/up1:500
+//     npm run play -- ZuriDevo --size phone --set zuriDevo.level=3 ZuriDevoGameWnd/right1+ZuriDevoGameWnd/jump1:500
 //     npm run play -- ZuriDevo --on
 
 const { positionals, values } = parseArgs({

@@ -116,7 +116,7 @@ export const simpleBtn1 = button('simpleBtn1', CARD.width, CARD.height, {
 export const gameMenu = component(
   'gameMenu',
   COLUMNS * (CARD.width + CARD.gapX) - CARD.gapX,
-  (games.length / COLUMNS) * (CARD.height + CARD.gapY) - CARD.gapY,
+  Math.ceil(games.length / COLUMNS) * (CARD.height + CARD.gapY) - CARD.gapY,
   {
     id: 'rrj5m',
     hollow: true,
@@ -133,10 +133,21 @@ export const gameMenu = component(
   },
 );
 
+/** Beneath the title there is so much room, however many games there are. */
+const ROOM = 620;
+const size = Math.min(1, ROOM / gameMenu.height);
+
 export const gameListComp = component('gameListComp', 1280, 720, {
   parts: inMiddle([
     place(parkView, { width: 1280, height: 720, hold: ['stretch', 'stretch'] }),
-    place(gameMenu, { name: 'menu', index: 1, x: (1280 - gameMenu.width) / 2, y: 95 }),
+    place(gameMenu, {
+      name: 'menu',
+      index: 1,
+      x: (1280 - size * gameMenu.width) / 2,
+      y: 95,
+      scaleX: size,
+      scaleY: size,
+    }),
     place(closeButton('CloseButton', 68), {
       name: 'closeBtn',
       index: 2,
