@@ -155,16 +155,24 @@ test('whoever has the level of an enemy can beat it', () => {
   expect(unbeaten).toEqual([]);
 });
 
-test('a crowd stands around the hero, not in one place', () => {
-  const { hero, enemies } = battle();
+test('a crowd is seen around the hero, but strikes from where it stands', () => {
+  const { hero, script, enemies } = battle();
   const crowd = enemies.slice(0, 4);
   for (const { owner } of crowd) owner.moveTo(hero.x + 90, hero.y);
   runFor(3000);
-  const gaps = crowd.flatMap((one, i) =>
-    crowd.slice(0, i).map((other) => Math.hypot(one.X - other.X, one.Y - other.Y)),
+  const seen = crowd.map(({ owner }) => ({ x: owner.x + owner.aside, y: owner.y + owner.lower }));
+  const gaps = seen.flatMap((one, i) =>
+    [hero, ...seen.slice(0, i)].map((other) => Math.hypot(one.x - other.x, one.y - other.y)),
   );
-  expect(Math.min(...gaps)).toBeGreaterThan(50);
-  expect(Math.max(...crowd.map(({ X, Y }) => Math.hypot(X - hero.x, Y - hero.y)))).toBeLessThan(200);
+  expect(Math.min(...gaps)).toBeGreaterThan(60);
+  expect(crowd.filter(({ owner }) => Math.hypot(owner.aside, owner.lower) > 121)).toEqual([]);
+  // The hero keeps nobody away: whoever is alone with him strikes him in every second.
+  const [one, ...others] = crowd;
+  for (const { owner } of others) owner.moveTo(100, 1000);
+  const struck = vi.spyOn(script, 'beAtk');
+  runFor(10_000);
+  expect(struck.mock.calls.length).toBeGreaterThan(8);
+  expect(Math.hypot(one!.X - hero.x, one!.Y - hero.y)).toBeLessThan(40);
 });
 
 test('names in a crowd never run into each other, and all are seen again when it parts', () => {

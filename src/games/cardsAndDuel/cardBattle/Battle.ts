@@ -4,7 +4,6 @@ import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { BesideHero } from '#shell/map/BesideHero';
 import { follow } from '#shell/map/follow';
 import { FRINGE } from '#shell/map/fringe';
 import { nearest } from '#shell/map/nearest';
@@ -13,8 +12,7 @@ import { StraightPointer } from '#shell/map/StraightPointer';
 import type { Component, ProgressBar } from '#toolkit';
 import { AttackType, Camp } from '../shared/camps.ts';
 import type { Fall } from '../shared/GameResultWnd.ts';
-import type { Room } from '../shared/keepApart.ts';
-import { keepApart, stepAside } from '../shared/keepApart.ts';
+import { keepApart } from '../shared/keepApart.ts';
 import { TallThing } from '../shared/TallThing.ts';
 import { CardHero, CardWay, EnemyD, EnemyMark, HitBoxComp, MapEntrance } from '../ui/Game.gen.ts';
 import { addExp } from './addExp.ts';
@@ -22,15 +20,10 @@ import { EnemyScript } from './EnemyScript.ts';
 import { HeroScript } from './HeroScript.ts';
 import { EnemyUnitScript, OwnUnitScript } from './hitBoxes.ts';
 import { giveNamesRoom } from './nameRoom.ts';
+import { showApart } from './showApart.ts';
 
 /** From here on a blow is worth a try. */
 const NEAR_PX = 180;
-
-/** How far beside the hero a foe is drawn, as a share of both their widths. */
-const ASIDE = 0.52;
-
-/** Foes come so near to the hero that their blows still meet him, and no boss draws back from him. */
-const BESIDE_HERO: Room = { share: 0.42, leastPx: 0, slant: 1.5 };
 
 type Blow = readonly [x: number, y: number, width: number, height: number, atk: number, camp: Camp];
 
@@ -61,7 +54,7 @@ export class Battle extends Script<Component> {
 
   override update(): void {
     keepApart(this.m_enemyList);
-    for (const enemy of this.m_enemyList) stepAside(enemy, this.hero, BESIDE_HERO);
+    showApart(this.foes, this.hero);
     giveNamesRoom(
       this.owner,
       this.foes.map(({ owner }) => owner.m_lvTF),
@@ -121,7 +114,6 @@ export class Battle extends Script<Component> {
     if (!row) return;
     const enemy = this.owner.addChild(EnemyD.createInstance().moveTo(mark.x, mark.y));
     this.m_enemyList.push(enemy.addScript(new EnemyScript(row, this.hero)));
-    enemy.addScript(new BesideHero(this.hero.owner, ASIDE));
   }
 
   private onCreateBullet(...[x, y, width, height, atk, camp]: Blow): void {

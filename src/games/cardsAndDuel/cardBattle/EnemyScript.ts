@@ -88,8 +88,6 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
     const chases = distance > NEAR_PX && distance <= m_enemy.alert * ALERT_PX;
     if (chases) this.approach((m_enemy.Speed * ms) / 1000);
     this.faceHero();
-    // Whoever stands lower stands in front.
-    this.owner.zIndex = this.owner.y;
     if (this.m_actionName !== 'gongji') this.playAction(chases ? 'yidong' : 'daiji');
     this.m_atkTime -= ms;
     if (this.m_atkTime <= 0 && distance < this.Width) this.attack();
@@ -103,7 +101,8 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
 
   /** Also while it waits, and when the hero has gone past it. */
   private faceHero(): void {
-    const dx = this.hero.X - this.owner.x;
+    const { owner, hero } = this;
+    const dx = hero.X - owner.x - owner.aside;
     if (Math.abs(dx) > TURN_PX) this.face(dx);
   }
 
