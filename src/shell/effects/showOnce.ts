@@ -1,14 +1,19 @@
 import type { DisplayObject } from '#engine';
 import type { Transition } from '#toolkit';
 
-/** Shows a part for as long as its transition takes: a number that rises, a flash, a puff. */
+/** Shows a part for as long as its transition takes: a number that rises, a flash, a puff. `then` is called after it. */
 export function showOnce(
   view: DisplayObject,
   part: DisplayObject,
   x: number,
   y: number,
   transition: Transition,
+  then?: () => void,
 ): void {
   view.addChild(part.moveTo(x, y));
-  transition.play({ done: () => part.dispose() });
+  const done = () => {
+    part.dispose();
+    then?.();
+  };
+  transition.play({ done });
 }

@@ -112,8 +112,8 @@ export class CardBattleWnd extends GameScreen<View> {
     const { view } = this;
     SoundMgr.instance.playSound('Game/won');
     const triumph = CardTriumph.createInstance();
-    showOnce(view, triumph, view.width / 2, TRIUMPH_Y, triumph.m_show);
-    tellWhatIsLeft();
+    // Toasts would lie on his trophy.
+    showOnce(view, triumph, view.width / 2, TRIUMPH_Y, triumph.m_show, tellWhatIsLeft);
   }
 
   /** Over the map, so that a coin on its way arrives also when the hero leaves the map. */
