@@ -128,7 +128,7 @@ test('others who fish make room for the player and for each other', () => {
   input.keyUp(D);
   const heights = game()
     .m_game.childrenOf(Player)
-    .map(({ y }) => y)
+    .map(({ y, lower }) => y + lower)
     .sort((a, b) => a - b);
   expect(heights.length).toBeGreaterThan(2);
   for (const [i, y] of heights.slice(1).entries()) expect(y - heights[i]!).toBeGreaterThanOrEqual(140);

@@ -15,6 +15,9 @@ const PLACES = Array.from({ length: 39 }, (_, i) => 300 + i * 20);
 /** Pixels a step. */
 const PACE = 2;
 
+/** Who makes room is only drawn elsewhere. */
+const seenAt = ({ y, lower }: Player): number => y + lower;
+
 /** One of those who stand at the water too: anybody, with any rod. */
 export class RirUzavAnglerScript extends Script<Player> {
   private angler!: Angler;
@@ -40,21 +43,24 @@ export class RirUzavAnglerScript extends Script<Player> {
   override update(): void {
     const { owner, player } = this;
     this.makeRoom();
-    const isInFront = owner.y > player.y;
+    const isInFront = seenAt(owner) > player.y;
+    const bounds = owner.boundsInParent();
+    bounds.y += owner.lower;
     owner.zIndex = isInFront ? IN_FRONT : 0;
-    owner.alpha = isInFront && overlap(owner.boundsInParent(), player.boundsInParent()) ? SEEN_THROUGH : 1;
+    owner.alpha = isInFront && overlap(bounds, player.boundsInParent()) ? SEEN_THROUGH : 1;
   }
 
   /** He looks for another place when the player comes too near, or stands too near to who was there before him. */
   private makeRoom(): void {
     const { owner, goal } = this;
-    if (goal === null && this.isFree(owner.y)) return;
+    const now = seenAt(owner);
+    if (goal === null && this.isFree(now)) return;
     if (goal === null || !this.isFree(goal)) {
       const free = PLACES.filter((y) => this.isFree(y));
-      this.goal = free.sort((a, b) => Math.abs(a - owner.y) - Math.abs(b - owner.y))[0] ?? null;
+      this.goal = free.sort((a, b) => Math.abs(a - now) - Math.abs(b - now))[0] ?? null;
     }
-    const way = (this.goal ?? owner.y) - owner.y;
-    owner.y += within(way, -PACE, PACE);
+    const way = (this.goal ?? now) - now;
+    owner.lower += within(way, -PACE, PACE);
     if (way === 0) this.goal = null;
     this.angler.play(way === 0 ? 'wait' : 'walk');
   }
@@ -62,7 +68,7 @@ export class RirUzavAnglerScript extends Script<Player> {
   private isFree(place: number): boolean {
     const { owner, player, before } = this;
     return [player, ...before].every(
-      ({ x, y }) => Math.abs(x - owner.x) > ROOM_PX || Math.abs(y - place) >= ROOM_PX,
+      (other) => Math.abs(other.x - owner.x) > ROOM_PX || Math.abs(seenAt(other) - place) >= ROOM_PX,
     );
   }
 }
