@@ -143,9 +143,10 @@ describe('a dive', () => {
     expect([scene().m_player.x > x, scene().m_hook.visible]).toEqual([true, true]);
   });
 
-  test('the hand shows a newcomer the side where a fish is', () => {
+  test.each([0, 1, -2])('the hand shows a newcomer the side where a fish is, after %i turns', (turns) => {
     dive();
     const fish = lastFish();
+    scene().m_hook.angle = 360 * turns;
     const sideOf = (way: number) => {
       fish.moveTo(scene().m_hook.x + way, scene().m_hook.y + 400);
       runFor(50);

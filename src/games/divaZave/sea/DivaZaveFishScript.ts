@@ -12,24 +12,19 @@ const BALL_RADIUS = 100;
 /** A fish that stays in the ball's reach is struck again after so many milliseconds. */
 const BALL_REST_MS = 500;
 const FLASH_MS = 200;
-/** Light enough that a fish which is hit keeps its drawing. */
-const HIT = 0xffa090;
-const WHITE = 0xffffff;
+const [RED, WHITE] = [0xff0000, 0xffffff];
 /** Where caught fish begin anew, from the left edge of the sea. */
 const SEA_WIDTH = 2090;
 /** A fish turns by a degree after at most so many milliseconds. */
 const LONGEST_STRAIGHT_MS = 200;
-/** Whoever swims up or down leans by so much of that: no fish stands on its tail. */
+/** The picture of whoever swims up or down leans by so much of that: no fish stands on its tail. */
 const LEAN = 0.45;
-const DEGREE = Math.PI / 180;
 
 /** Swims between two depths and around the rocks, and feels the hook. A caught one begins anew elsewhere. */
 export class DivaZaveFishScript extends Script<FishItem> {
   private hp: number;
   private isTouched = false;
   private straightMs = 0;
-  /** Where it swims, in degrees. */
-  private heading = 0;
 
   constructor(
     readonly record: DivaZaveFishRecord,
@@ -48,7 +43,7 @@ export class DivaZaveFishScript extends Script<FishItem> {
     if (!this.hook.isRetract) this.feelHook();
     this.straightMs -= ms;
     if (this.straightMs <= 0) {
-      this.head(this.heading + 1);
+      this.head(this.owner.angle + 1);
       this.straightMs = Utils.MakeRandomInt(LONGEST_STRAIGHT_MS);
     }
     this.swim();
@@ -60,10 +55,9 @@ export class DivaZaveFishScript extends Script<FishItem> {
     const { owner, record } = this;
     const [top, bottom] = record.Depth;
     const isOutside = owner.y < top || owner.y > bottom;
-    if (isOutside) this.head(this.heading + 180);
-    const way = this.heading * DEGREE;
-    const x = owner.x + record.Speed * Math.cos(way);
-    const y = owner.y + record.Speed * Math.sin(way);
+    if (isOutside) this.head(owner.angle + 180);
+    const x = owner.x + record.Speed * Math.cos(owner.rotation);
+    const y = owner.y + record.Speed * Math.sin(owner.rotation);
     if (isOutside || !this.rocks.has(x, y)) owner.moveTo(x, y);
     else this.head(Utils.MakeRandomInt(360));
   }
@@ -71,12 +65,9 @@ export class DivaZaveFishScript extends Script<FishItem> {
   /** Whoever swims to the left is mirrored, or it would lie on its back. */
   private head(degrees: number): void {
     const { owner } = this;
-    this.heading = degrees % 360;
-    const way = this.heading * DEGREE;
-    const isLeft = Math.cos(way) < 0;
-    const lean = (Math.asin(Math.sin(way)) / DEGREE) * LEAN;
-    owner.angle = isLeft ? 180 - lean : lean;
-    owner.scaleY = isLeft ? -owner.scaleX : owner.scaleX;
+    owner.angle = degrees % 360;
+    owner.scaleY = Math.cos(owner.rotation) < 0 ? -owner.scaleX : owner.scaleX;
+    owner.m_img.rotation = Math.asin(Math.sin(owner.rotation)) * (LEAN - 1);
     if (owner.m_life.visible) this.showLife();
   }
 
@@ -110,7 +101,7 @@ export class DivaZaveFishScript extends Script<FishItem> {
       return;
     }
     this.isTouched = true;
-    this.owner.m_img.tint = HIT;
+    this.owner.m_img.tint = RED;
     gameClock.once(FLASH_MS, this, this.calmDown);
     this.showLife();
     if (this.hook.hasBall) gameClock.once(BALL_REST_MS, this, this.beOpen);

@@ -13,8 +13,8 @@ import { Visitors } from './Visitors.ts';
 
 /** Fish that are less far below the hook cannot be steered to any more, px. */
 const TURNING_ROOM = 120;
-/** Whoever aims less far beside a fish meets it, degrees. */
-const AIMED = 10;
+/** Whoever aims less far beside a fish meets it: the sine of 10 degrees. */
+const AIMED = 0.17;
 
 /** The boat's stay in one sea. Its end ends whatever goes on there: a dive, a feeding, a guest on its way. */
 export class Trip {
@@ -51,9 +51,11 @@ export class Trip {
     const below = m_fishComp.children.filter(({ y }) => y > m_hook.y + TURNING_ROOM);
     const fish = nearest(below, ({ position }) => position, m_hook);
     if (!fish) return DivaZaveDirection.None;
-    const goal = (Math.atan2(m_hook.x - fish.x, fish.y - m_hook.y) * 180) / Math.PI;
-    if (Math.abs(goal - m_hook.angle) < AIMED) return DivaZaveDirection.None;
-    return goal > m_hook.angle ? DivaZaveDirection.Left : DivaZaveDirection.Right;
+    const turn = Math.atan2(m_hook.x - fish.x, fish.y - m_hook.y) - m_hook.rotation;
+    // The hook may have turned around more than once.
+    const sideways = Math.sin(turn);
+    if (Math.cos(turn) > 0 && Math.abs(sideways) < AIMED) return DivaZaveDirection.None;
+    return sideways > 0 ? DivaZaveDirection.Left : DivaZaveDirection.Right;
   }
 
   end(): void {

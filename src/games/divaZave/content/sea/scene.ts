@@ -60,7 +60,15 @@ export const fishItem = component('Fish', 100, 60, {
   anchor: [0.5, 0.5],
   hollow: true,
   parts: [
-    picture(null, { name: 'img', width: 100, height: 60, hold: ['stretch', 'stretch'] }),
+    picture(null, {
+      name: 'img',
+      x: 50,
+      y: 30,
+      width: 100,
+      height: 60,
+      anchor: [0.5, 0.5],
+      hold: ['stretch', 'stretch'],
+    }),
     shape('none', { name: 'pt0', x: -FEEL, y: -FEEL, hold: ['start', 'start'] }),
     shape('none', { name: 'pt1', x: 100 + FEEL, y: -FEEL, ...toRight }),
     shape('none', { name: 'pt2', x: 100 + FEEL, y: 60 + FEEL, hold: ['end', 'end'] }),
