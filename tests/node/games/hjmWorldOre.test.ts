@@ -1,9 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
-import { runFor } from '#engine';
+import { driver, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { countOf } from '#savedata/stacks';
+import { launch } from '#shell/launch/launch';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click } from '#tests/harness/fingers';
+import { click, reach } from '#tests/harness/fingers';
 import { hold } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
 import content from '../../../src/games/hjmWorld/content/hjmWorld.ts';
@@ -44,6 +45,19 @@ test('what is dug goes home over the account, also from several mines', () => {
   expect(WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)).toBeDefined();
   click('HjmWorldSoloWnd/gameUI/btnOre');
   expect(GameData.inst.HjmMiningBag).toEqual([]);
+});
+
+test('when the page goes before the account is taken home, the next visit brings it, once', () => {
+  click('HjmWorldSoloWnd/gameUI/btnOre');
+  GameData.inst.HjmMiningBag = [{ type: 1, id: EARTH, num: 12 }];
+  click('HjmwOreWindow/gameUI/pauseBtn');
+  click('HjmwOreResultWindow/videoBtn');
+  for (let visit = 0; visit < 2; visit++) {
+    driver.goHome();
+    launch('HjmWorld');
+    reach('HjmWorldSoloWnd/gameUI/btnOre');
+    expect([GameData.inst.HjmwCoin, GameData.inst.getHjmwBagItemNum(EARTH)]).toEqual([14, 10]);
+  }
 });
 
 test('who has dug past the ore that he needs is sent home, and so is who has enough to be paid', () => {

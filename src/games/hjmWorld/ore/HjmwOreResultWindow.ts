@@ -1,12 +1,11 @@
 import { EventNames } from '#core/EventNames';
 import { GameData } from '#savedata/GameData';
 import { PopUp } from '#shell/window/PopUp';
-import { ofOne } from '../Belongings.ts';
 import type { OreData } from '../places.ts';
 import { showStack } from '../showTool.ts';
 import { OreResultWnd, ToolBtn } from '../ui/GameHjmWorld.gen.ts';
 import type { Account } from './account.ts';
-import { doubled, settleUp } from './account.ts';
+import { book, doubled, note, settleUp } from './account.ts';
 
 /** Counts what somebody has dug out, and takes him home with it. */
 export class HjmwOreResultWindow extends PopUp<OreResultWnd, OreData> {
@@ -31,13 +30,13 @@ export class HjmwOreResultWindow extends PopUp<OreResultWnd, OreData> {
 
   private show(account: Account): void {
     this.account = account;
+    note(account);
     this.view.m_list.count = account.kept.length;
     this.view.m_coinTF.text = `${account.coins}`;
   }
 
   private collect(): void {
-    ofOne.coins += this.account.coins;
-    for (const { id, num } of this.account.kept) ofOne.add(id, num);
+    book();
     this.leave(EventNames.MVC_HjmwORE_END_MINING);
   }
 }

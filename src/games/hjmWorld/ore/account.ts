@@ -1,5 +1,7 @@
 import { Utils } from '#core/Utils';
 import type { Stack } from '#savedata/stacks';
+import { storedList, storedNumber } from '#savedata/stored';
+import { ofOne } from '../Belongings.ts';
 import { HJMW_ORE_KEEP_KINDS, HJMW_ORE_KEEP_NUM } from '../constants.ts';
 import { toolOf } from '../goods.ts';
 
@@ -26,3 +28,27 @@ export const doubled = ({ kept, coins }: Account): Account => ({
   kept: kept.map(({ id, num }) => ({ id, num: num * 2 })),
   coins: coins * 2,
 });
+
+// ---- Until he is home with it: the page may go before
+
+function isStack(entry: unknown): entry is Stack {
+  if (typeof entry !== 'object' || entry === null) return false;
+  const { id, num }: Partial<Stack> = entry;
+  return typeof id === 'number' && typeof num === 'number';
+}
+const kept = storedList('hjmWorld.unbooked.kept', isStack);
+const coins = storedNumber('hjmWorld.unbooked.coins', 0);
+
+export function note(account: Account): void {
+  kept.value = account.kept;
+  coins.value = account.coins;
+}
+
+/** Gives him what was noted, and tells whether there was anything. */
+export function book(): boolean {
+  const noted: Account = { kept: kept.value, coins: coins.value };
+  for (const { id, num } of noted.kept) ofOne.add(id, num);
+  ofOne.coins += noted.coins;
+  for (const each of [kept, coins]) each.clear();
+  return noted.kept.length > 0 || noted.coins > 0;
+}

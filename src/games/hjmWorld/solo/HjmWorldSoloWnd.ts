@@ -6,6 +6,7 @@ import { toolOf } from '../goods.ts';
 import { HeapPointer } from '../hud/HeapPointer.ts';
 import { WorldGuide } from '../hud/WorldGuide.ts';
 import { isWeapon } from '../kinds.ts';
+import { book } from '../ore/account.ts';
 import { leaveFor } from '../places.ts';
 import { WayArrow, Map as WorldMap } from '../ui/GameHjmWorld.gen.ts';
 import { HjmwCraftWindow } from '../windows/HjmwCraftWindow.ts';
@@ -33,6 +34,7 @@ export class HjmWorldSoloWnd extends SoloScreen {
   protected override onShow(): void {
     super.onShow();
     EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
+    if (book()) Tips.showTips('上次挖到的矿石已带回家');
     const { m_game, m_gameUI } = this.view;
     const map = m_game.addChild(WorldMap.createInstance());
     const ground = new Ground([map], [this.role], true);
