@@ -61,33 +61,43 @@ function bite(count = 1): void {
   runFor(17);
 }
 
-test('a free trip: the thumb sails and lowers the line, a fish bites, comes up by itself and is sold', () => {
-  click('ChineseFishingHomeWnd/levelBtn');
-  click('FishingLevelWnd/okBtn');
-  const { x } = ship();
-  press('ChineseFishingGameWnd/leftBtn');
-  runFor(600);
-  lift();
-  expect(ship().x).toBeLessThan(x - 50);
-  press('ChineseFishingGameWnd/gameUI/pgBtn');
-  runFor(500);
-  bite();
-  expect(ship().m_hookState.selectedPage).toBe('taken');
-  expect(soundPlayer.playing).toContain(REELING);
-  lift();
-  runFor(1500);
-  expect(soundPlayer.playing).not.toContain(REELING);
-  expect(game().m_gameUI.m_basket.text).toBe('1');
+test('two free trips: the thumb sails and lowers the line, a fish bites, comes up by itself and is sold', () => {
+  const { TargetReward } = TableMgr.inst.sys_ChineseLevel.getData(1)!;
+  for (let trip = 0; trip < 2; trip++) {
+    const before = GameData.inst.CFishCoin;
+    click('ChineseFishingHomeWnd/levelBtn');
+    click('FishingLevelWnd/okBtn');
+    const { x } = ship();
+    press('ChineseFishingGameWnd/leftBtn');
+    runFor(600);
+    lift();
+    expect(ship().x).toBeLessThan(x - 50);
+    press('ChineseFishingGameWnd/gameUI/pgBtn');
+    runFor(500);
+    bite();
+    expect(ship().m_hookState.selectedPage).toBe('taken');
+    expect(soundPlayer.playing).toContain(REELING);
+    lift();
+    runFor(1500);
+    expect(soundPlayer.playing).not.toContain(REELING);
+    expect(game().m_gameUI.m_basket.text).toBe('1');
 
-  endTrip();
-  click('FishResultWnd/okBtn');
-  runFor(700);
-  expect(GameData.inst.CFishCoin).toBeGreaterThan(0);
-  expect(windows.getOpenWindow(ChineseFishingGameWnd)).toBeUndefined();
-  expect(windows.getOpenWindow(FishingLevelWnd)!.view.m_coinTF.text).toBe(
-    `余额：${GameData.inst.CFishCoin}元`,
-  );
-  expect(SoundMgr.instance.isPlaying('ChineseFish/bgm')).toBe(true);
+    endTrip();
+    click('FishResultWnd/okBtn');
+    runFor(700);
+    expect(windows.getOpenWindow(ChineseFishingGameWnd)).toBeUndefined();
+    expect(windows.getOpenWindow(FishingLevelWnd)!.view.m_coinTF.text).toBe(
+      `余额：${GameData.inst.CFishCoin}元`,
+    );
+    expect(SoundMgr.instance.isPlaying('ChineseFish/bgm')).toBe(true);
+    // The first fish of every lake is the tagged one.
+    expect(GameData.inst.CFishCoin).toBe(before + TargetReward);
+    click('FishingLevelWnd/backBtn');
+  }
+  driver.goHome();
+  launch('ChineseFishing');
+  reach('ChineseFishingHomeWnd/levelBtn');
+  expect(GameData.inst.CFishCoin).toBe(2 * TargetReward);
 });
 
 test('when the page goes before the money is taken, the next visit pays it, once', () => {
@@ -231,20 +241,25 @@ describe('on the lake', () => {
   test('tools work at once, for this trip', () => {
     const { m_mask } = game().m_game;
     const dark = m_mask.y;
+    const lowered = () => {
+      game().m_game.m_fishView.disposeChildren();
+      input.keyDown(S);
+      runFor(1000);
+      input.keyUp(S);
+      return ship().m_line.height;
+    };
     tool(ToolType.Light, 0.25);
     tool(ToolType.Light, 0.25);
     runFor(800);
     expect(m_mask.y).toBe(dark + m_mask.height / 2);
     tool(ToolType.FastLine, 1);
-    game().m_game.m_fishView.disposeChildren();
-    input.keyDown(S);
-    runFor(1000);
-    input.keyUp(S);
-    expect(ship().m_line.height).toBeCloseTo(420, -1);
+    expect(lowered()).toBeCloseTo(420, -1);
     EventBus.Send(EventNames.MVC_GO_HOME);
     runFor(300);
     sail();
-    expect(m_mask.y).toBe(dark);
+    // By then the line is up.
+    runFor(3000);
+    expect([m_mask.y, lowered()]).toEqual([dark, expect.closeTo(220, -1)]);
   });
 
   test('a smart hook leaves junk alone and still takes fish', () => {

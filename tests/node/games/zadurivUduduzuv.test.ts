@@ -13,6 +13,8 @@ import { gameComp, SupermanUiBinder } from '../../../src/games/zadurivUduduzuv/u
 
 /** A tenth of the scene's width. */
 const UNIT = 128;
+/** So many pixels the enemy weaves up and down. */
+const WEAVE = 40;
 
 let view: gameComp;
 let chase: SupermanSceneCtrl;
@@ -52,19 +54,26 @@ test('who steers to nowhere meets the enemy nowhere', () => {
   expect([enemy().x, view.m_superBar1.value]).toEqual([UNIT, 2]);
 });
 
-test('the enemy is thrown far ahead by a ram, and beaten by the third', () => {
-  ram();
-  expect([view.m_superBar1.value, enemy().x > UNIT + 150]).toEqual([1, true]);
-  const thrown = enemy().x;
-  run(60);
-  expect(enemy().x - thrown).toBeCloseTo(60 * (5 - 0.8));
-  ram();
-  expect(result()).toBeUndefined();
-  ram();
-  expect([view.m_superBar1.value, result(), chase.isSupermanMove]).toEqual([-1, 0, false]);
-
-  EventBus.Send(SupermanEvents.MVC_RETRY);
-  expect([view.m_superBar1.value, enemy().x, chase.isSupermanMove]).toEqual([2, 7 * UNIT, true]);
+test('the enemy is thrown far ahead by a ram, and beaten by the third; a new chase begins as the first did', () => {
+  const { y } = enemy();
+  for (let round = 0; round < 2; round++) {
+    const { currentAct } = chase.superhumanScript;
+    expect([view.m_superBar1.value, currentAct, chase.isSupermanMove]).toEqual([2, 'shanbi', true]);
+    run(180);
+    expect(enemy().x).toBeCloseTo(7 * UNIT - 180 * 0.8);
+    expect(Math.abs(enemy().y - y)).toBeLessThanOrEqual(WEAVE);
+    ram();
+    expect([view.m_superBar1.value, enemy().x > UNIT + 150]).toEqual([1, true]);
+    const thrown = enemy().x;
+    run(60);
+    expect(enemy().x - thrown).toBeCloseTo(60 * (5 - 0.8));
+    ram();
+    expect(result()).toBeUndefined();
+    ram();
+    expect([view.m_superBar1.value, result(), chase.isSupermanMove]).toEqual([-1, 0, false]);
+    WindowMgr.Instance.getOpenWindow(SupermanResultWnd)?.close();
+    EventBus.Send(SupermanEvents.MVC_RETRY);
+  }
 });
 
 test('an obstacle that hits turns the enemy back only while the hero has just begun to catch up', () => {

@@ -140,15 +140,18 @@ describe('the run', () => {
   });
 
   test('the hunter sleeps until somebody has run past, and the first result stands', () => {
-    const boss = part('boss1');
-    const { x } = boss;
-    runFor(1000);
-    expect(boss.x).toBe(x);
-    hero.x = x + 400;
-    for (let ms = 0; ms < 9000 && topWindow() !== 'ZoreravResultWnd'; ms += 100) runFor(100);
-    EventBus.Send(EventNames.MVC_Show_Result, [true]);
-    click('ZoreravResultWnd/closeBtn');
-    expect([game.m_level, boss.disposed, part('boss1').x]).toEqual([0, true, x]);
+    for (let round = 0; round < 2; round++) {
+      const boss = part('boss1');
+      const { x } = boss;
+      runFor(1000);
+      expect(boss.x).toBe(x);
+      hero.x = x + 400;
+      for (let ms = 0; ms < 9000 && topWindow() !== 'ZoreravResultWnd'; ms += 100) runFor(100);
+      EventBus.Send(EventNames.MVC_Show_Result, [true]);
+      click('ZoreravResultWnd/closeBtn');
+      expect([game.m_level, boss.disposed, part('boss1').x]).toEqual([0, true, x]);
+      meetHero();
+    }
   });
 
   test('who wins the last level is told that it was the last', () => {

@@ -12,13 +12,27 @@ const TAP_MS = 100;
 const kinds = ['block', 'fire', 'man', 'ren', 'boss', 'redP', 'end', 'save'];
 
 describe.each([
-  ['ZoreravResultWnd', ZoreravGameWnd, [87, 50, 3, 0, 3, 6, 1, 3], [50, 29, 7, 0, 1, 0, 1, 0]],
-  ['MeatResultWnd', ZoreravMeatGameWnd, [87, 49, 3, 59, 3, 6, 1, 3], [50, 29, 7, 19, 1, 0, 1, 0]],
-] as const)('%s', (result, type, ...levels) => {
+  [
+    'ZoreravResultWnd',
+    ZoreravGameWnd,
+    ['第1关', '第2关'],
+    [87, 50, 3, 0, 3, 6, 1, 3],
+    [50, 29, 7, 0, 1, 0, 1, 0],
+  ],
+  [
+    'MeatResultWnd',
+    ZoreravMeatGameWnd,
+    ['0/59', '0/19'],
+    [87, 49, 3, 59, 3, 6, 1, 3],
+    [50, 29, 7, 19, 1, 0, 1, 0],
+  ],
+] as const)('%s', (result, type, bars, ...levels) => {
   beforeEach(() => begin(type));
 
   test('a steady runner wins both levels, by keys and by thumbs that only tap, with hunters behind', () => {
+    const bar = () => game.view.m_gameUI.m_bar.m_tf.text;
     for (const [level, counts] of levels.entries()) {
+      expect(bar()).toBe(bars[level]);
       const found = game.m_map!.children.map((child) => markerOf(child.name));
       expect(kinds.map((kind) => found.filter((each) => each === kind).length)).toEqual(counts);
       const [right, jump] = [`${type.name}/rightBtn`, `${type.name}/jumpBtn`];
@@ -37,6 +51,7 @@ describe.each([
       expect(game.m_level).toBe((level + 1) % 2);
       meetHero();
     }
+    expect(bar()).toBe(bars[0]);
   });
 });
 

@@ -50,22 +50,28 @@ function runInto(friend: ZuriDevoPlayer, piece: string, from = 10): void {
 const result = () => WindowMgr.Instance.getOpenWindow(ZuriDevoResultWnd)?.uiOpenData?.result;
 
 test('the door opens for both when one has the key, and the level is won when both are through', () => {
-  const { player1, player2 } = scene;
   const tips = vi.spyOn(Tips, 'showTips');
-  player1.sprite.x = player2.sprite.x = 3500;
-  runInto(player1, 'door');
-  const door = scene.levelComp.getChild('door')!;
-  expect([player1.body.touching.has(door), player1.isPass]).toEqual([true, false]);
-  expect(view.m_keyNum.m_keyText.text).toBe('0/1');
-  expect(tips).toHaveBeenCalledOnce();
+  for (let round = 1; round <= 2; round++) {
+    const { player1, player2 } = scene;
+    player1.sprite.x = player2.sprite.x = 3500;
+    runInto(player1, 'door');
+    const door = scene.levelComp.getChild('door')!;
+    expect([player1.body.touching.has(door), player1.isPass]).toEqual([true, false]);
+    expect(view.m_keyNum.m_keyText.text).toBe('0/1');
+    expect(tips).toHaveBeenCalledTimes(round);
 
-  EventBus.Send(ZuriDevoEvents.MVC_GET_KEY);
-  runInto(player1, 'door');
-  expect([player1.isPass, view.m_keyNum.m_keyText.text, result()]).toEqual([true, '1/1', undefined]);
-  const rope = scene.levelComp.getChild('line')!;
-  expect([rope.x, rope.y]).toEqual([door.x + door.width / 2, door.y + door.height / 2]);
-  runInto(player2, 'door');
-  expect([result(), ZuriDevoData.inst.currentLevel]).toEqual([0, 2]);
+    EventBus.Send(ZuriDevoEvents.MVC_GET_KEY);
+    runInto(player1, 'door');
+    expect([player1.isPass, view.m_keyNum.m_keyText.text, result()]).toEqual([true, '1/1', undefined]);
+    const rope = scene.levelComp.getChild('line')!;
+    expect([rope.x, rope.y]).toEqual([door.x + door.width / 2, door.y + door.height / 2]);
+    runInto(player2, 'door');
+    expect([result(), ZuriDevoData.inst.currentLevel]).toEqual([0, 2]);
+    WindowMgr.Instance.getOpenWindow(ZuriDevoResultWnd)?.close();
+    ZuriDevoData.inst.currentLevel = 1;
+    EventBus.Send(ZuriDevoEvents.MVC_NEXT_LEVEL);
+    run(200);
+  }
 });
 
 test('who has won the last level is told that all are done, and plays the first one again', () => {
