@@ -55,7 +55,8 @@ export class HjmwMonster extends Script<Monster> {
     // Where two play they come later, each to a map of his own.
     const [player] = this.ground.players;
     if (player) owner.addScript(new BesideHero(player, foe.triumph ? BOSS_ASIDE : HJMW_MONSTER_ASIDE));
-    if (foe.triumph)
+    // In half of a screen there are buttons over its head.
+    if (player && foe.triumph)
       for (const part of [owner.m_hpBar, owner.m_cutHp, owner.m_nameTF]) part.lower = -BOSS_HEAD;
   }
 

@@ -85,8 +85,9 @@ const parts: Readonly<Record<string, PartSource>> = {
     x: 532,
     y: 140,
   }),
+  // One above the other: beside them are the names of those whom one fights.
   dbAtkBtn: place(stateBtn, { x: 62, y: 206, icon: doubleAttack }),
-  dbHpBtn: place(stateBtn, { x: 160, y: 206, icon: doubleHealth }),
+  dbHpBtn: place(stateBtn, { x: 62, y: 304, icon: doubleHealth }),
   toolBtn: place(roundButton('UseTool', '#f4623a', 124, white('hand', 72)), { x: 456, y: 590, ...toRight }),
   bagList: list(toolBtn, {
     x: WIDTH - SLOT - 10,
