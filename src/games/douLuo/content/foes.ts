@@ -25,7 +25,6 @@ interface Foe {
   readonly size: number;
 }
 const stands = { move: 'stand', without: ['shadow'] };
-export const wolf = still(beast('wolf'), { color: '#cfe0ee', angry: true }, stands);
 
 /** From the meadow to the lair, by the ids of the tables. */
 const foes: readonly Foe[] = [
@@ -34,7 +33,7 @@ const foes: readonly Foe[] = [
   { drawn: still(frog(), { angry: true }, stands), soul: '#4fd0c8', size: 1.1 },
   { drawn: still(crawler('scorpion'), { angry: true }, stands), soul: '#ffc83a', size: 0.95 },
   { drawn: still(crawler('spider'), { angry: true }, stands), soul: '#b98bff', size: 1.35 },
-  { drawn: wolf, soul: '#8fd8ff', size: 1.05 },
+  { drawn: still(beast('wolf'), { color: '#cfe0ee', angry: true }, stands), soul: '#8fd8ff', size: 1.05 },
   { drawn: still(monster('ghost'), { angry: true }, stands), soul: '#dfe6ff', size: 1.5 },
   { drawn: still(monster('flame'), { angry: true }, stands), soul: '#ff7a3a', size: 1.6 },
   { drawn: still(dragon(), { color: '#5a4a9a' }, stands), soul: '#ff5ad0', size: 1.05 },
