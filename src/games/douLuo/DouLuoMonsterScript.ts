@@ -49,7 +49,7 @@ export class DouLuoMonsterScript extends Script<MonsterComp> {
 
   override update(): void {
     const { owner, area, player } = this;
-    owner.zIndex = rowOf(owner.y);
+    owner.zIndex = rowOf(owner.y + owner.lower);
     if (!overlap(pointOf(player), area) || owner.m_hpBar.value >= owner.m_hpBar.max) {
       this.wander();
       return;

@@ -1,6 +1,5 @@
-import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
-import { Script } from '#engine';
+import { Script, within } from '#engine';
 
 /** How far aside a foe is drawn who stands where the hero stands, as a share of both their widths. */
 const SHARE = 0.4;
@@ -10,7 +9,11 @@ const SAME_PLACE = { x: 0.6, y: 0.3 } as const;
 const NAME_PX = 34;
 /** Each of them is drawn farther out than the one before by this share of its width, at most so many times. */
 const STEP = 0.75;
-const MOST_STEPS = 3;
+const MOST_STEPS = 2;
+/** But nobody is seen farther from where he stands, lest somebody far away seems to bite. */
+const FARTHEST_PX = 120;
+/** Where that leaves no room, each comes forward instead, at most so far: one reads the names of those behind him. */
+const FORWARD_PX = 42;
 /** So much of the way there it takes in each step. */
 const PACE = 0.15;
 /** For less than that it does not change sides. */
@@ -27,11 +30,14 @@ const packs = new WeakMap<DisplayObject, Set<BesideHero>>();
  */
 export class BesideHero extends Script {
   private side: 1 | -1 = 1;
+  /** So far to the right he is drawn on the map, px: his own units turn with him. */
+  private aside = 0;
 
-  /** `share` is for foes who look larger than their bodies are. */
+  /** `share` is for foes who look larger than their bodies are; where all stand on one line, nobody comes `forward`. */
   constructor(
     private readonly hero: DisplayObject,
     public share = SHARE,
+    private readonly forward = FORWARD_PX,
   ) {
     super();
   }
@@ -50,15 +56,19 @@ export class BesideHero extends Script {
 
   override update(): void {
     const { owner, hero } = this;
-    const [feet, his] = [feetOf(owner), feetOf(hero)];
-    const distance = Utils.GetDistance(feet.x, feet.y, his.x, his.y);
-    if (distance > NEAR_PX && owner.aside === 0) return;
-    const fromHero = feet.x - his.x;
-    if (Math.abs(fromHero) > TURN_PX) this.side = fromHero > 0 ? 1 : -1;
-    const fromHim = Math.max(0, (owner.width + hero.width) * this.share - distance / 2);
-    const fromOthers = this.countBefore() * STEP * owner.width * (this.share / SHARE);
-    const way = (fromHim + fromOthers) * this.side - owner.aside;
-    if (way !== 0) owner.aside += Math.abs(way) < 1 ? way : way * PACE;
+    const [body, his] = [owner.boundsInParent(), hero.boundsInParent()];
+    const [dx, dy] = [body.x + body.width / 2 - his.x - his.width / 2, body.bottom - his.bottom];
+    const distance = Math.hypot(dx, dy);
+    if (distance > NEAR_PX && this.aside === 0) return;
+    if (Math.abs(dx) > TURN_PX) this.side = dx > 0 ? 1 : -1;
+    const before = this.countBefore();
+    const fromHim = Math.max(0, (body.width + his.width) * this.share - distance / 2);
+    const out = fromHim + before * STEP * body.width * (this.share / SHARE);
+    const forward = within(out - FARTHEST_PX, 0, before * this.forward);
+    const mostAside = Math.sqrt(FARTHEST_PX ** 2 - forward ** 2);
+    this.aside = approach(this.aside, Math.min(out, mostAside) * this.side);
+    owner.aside = this.aside / owner.scaleX;
+    owner.lower = approach(owner.lower, forward / owner.scaleY);
   }
 
   /** How many of those who came earlier stand in its place. */
@@ -77,8 +87,7 @@ export class BesideHero extends Script {
   }
 }
 
-/** Wherever it is held. */
-const feetOf = ({ x, y, width, height, anchorX, anchorY }: DisplayObject) => ({
-  x: x + width * (0.5 - anchorX),
-  y: y + height * (1 - anchorY),
-});
+function approach(from: number, to: number): number {
+  const way = to - from;
+  return Math.abs(way) < 1 ? to : from + way * PACE;
+}

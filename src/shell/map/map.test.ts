@@ -55,6 +55,8 @@ test('foes who stand where the hero stands are seen side by side, and struck whe
     const foe = map.addChild(new DisplayObject());
     foe.setSize(40, 100);
     foe.setAnchor(0.5, 1);
+    // They look at him: their own right is the map's left.
+    foe.scaleX = -1;
     foe.moveTo(505, 500).addScript(new BesideHero(player));
     return foe;
   });

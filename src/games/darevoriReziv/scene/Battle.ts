@@ -86,7 +86,7 @@ export class Battle extends Script<Component> {
     owner.addChildAt(monster, before ? owner.children.indexOf(before.owner) : owner.children.length);
     const script = new UwMonsterScript(row, player.owner, m_wallRect, m_levelData, rank);
     this.m_monsters.push(monster.addScript(script));
-    monster.addScript(new BesideHero(player.owner, ASIDE));
+    monster.addScript(new BesideHero(player.owner, ASIDE, 0));
   }
 
   // ---- Blows and shots

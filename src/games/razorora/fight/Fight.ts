@@ -120,7 +120,7 @@ export class Fight extends Script<Component> {
 
   /** The player would hide whoever stands where he stands, and is not to be taken for his enemy. */
   private setApart(actor: AnnoyingActor): void {
-    actor.owner.addScript(new BesideHero(this.player.owner, ASIDE));
+    actor.owner.addScript(new BesideHero(this.player.owner, ASIDE, 0));
     const isTwin = actor.camp === AnnoyingCamp.Enemy && actor.m_roleData === this.m_roleData;
     if (isTwin) actor.tint = TWIN_TINT;
   }
