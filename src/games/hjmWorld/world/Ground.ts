@@ -89,10 +89,11 @@ export class Ground {
     return [layOn(first), ...others.map(layOn)];
   }
 
-  /** Hides for a moment how something falls; `size` is 1 for what fills a cell. */
-  raiseDust(x: number, y: number, size = 1): void {
+  /** Hides for a moment how something falls; `size` is 1 for what fills a cell. A walker falls where each map shows him. */
+  raiseDust(x: number, y: number, size = 1, walker: Component | null = null): void {
     for (const map of this.maps) {
-      const dust = playClip(map, 'GameHjmWorld', 'puff', x, y);
+      const aside = walker ? Copy.of(walker, map).aside : 0;
+      const dust = playClip(map, 'GameHjmWorld', 'puff', x + aside, y);
       dust.scale.set(size);
       showInRow(dust);
     }

@@ -102,8 +102,8 @@ export class HjmwMonster extends Script<Monster> {
     const { foe, ground } = this;
     const { own } = ground.roles[role]!;
     own.exp += foe.exp;
-    const { x, y, aside, height } = this.owner;
-    ground.raiseDust(x + aside, y - height / 2, foe.triumph ? BOSS_SIZE : 1);
+    const { x, y, height } = this.owner;
+    ground.raiseDust(x, y - height / 2, foe.triumph ? BOSS_SIZE : 1, this.owner);
     if (foe.triumph) Tips.showTips(foe.triumph);
     if (foe.sound) {
       for (const sound of FALL_SOUNDS) SoundMgr.instance.stopSound(sound);
