@@ -224,7 +224,7 @@ export class EventNames {
   static readonly MVC_UP_LEVEL = 'MVC_UP_LEVEL';
   static readonly MVC_CLOSE_SKILLWIN = 'MVC_CLOSE_SKILLWIN';
   static readonly MVC_RELIFE_WND = 'MVC_RELIFE_WND';
-  static readonly MVC_SHOW_RESULT: EventName<[hasGivenUp?: boolean]> = 'MVC_SHOW_RESULT';
+  static readonly MVC_SHOW_RESULT = 'MVC_SHOW_RESULT';
   static readonly MVC_MALOCASH_CHANGE = 'MVC_MALOCASH_CHANGE';
   static readonly MVC_CHANGE_MAP: EventName<[component: string]> = 'MVC_CHANGE_MAP';
   static readonly MVC_MALORELIFE = 'MVC_MALORELIFE';

@@ -149,13 +149,19 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
   }
 
   /** Who falls with the last blow has won all the same: nobody asks him for his life any more. */
-  private onShowResult(hasGivenUp = false): void {
+  private onShowResult(): void {
     if (this.isOver) return;
     this.isOver = true;
     WindowMgr.Instance.getOpenWindow(ReLifeWnd)?.close();
-    SoundMgr.instance.playSound(hasGivenUp ? 'DuVu/lose' : 'DuVu/win');
-    const success = this.view.m_gameUI.m_mode.selectedPage === 'arena' ? 'held' : 'won';
-    gameClock.once(hasGivenUp ? 0 : LAST_BLOW_MS, this, this.showResult, [hasGivenUp ? 'lost' : success]);
+    const { end } = this;
+    SoundMgr.instance.playSound(end === 'lost' ? 'DuVu/lose' : 'DuVu/win');
+    gameClock.once(end === 'lost' ? 0 : LAST_BLOW_MS, this, this.showResult, [end]);
+  }
+
+  /** Whoever leaves something undone has given up. */
+  private get end(): End {
+    if (this.view.m_gameUI.m_mode.selectedPage === 'arena') return this.arena.isOver ? 'held' : 'lost';
+    return this.scene.hasBoss ? 'lost' : 'won';
   }
 
   private showResult(end: End): void {

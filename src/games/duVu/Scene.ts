@@ -58,6 +58,10 @@ export class Scene {
     boss.addScript(new BesideHero(this.fighter.owner, BOSS_ASIDE));
   }
 
+  get hasBoss(): boolean {
+    return this.game.m_gameE.childrenOf(DuVuBoss).length > 0;
+  }
+
   update(): void {
     follow(this.game, this.fighter.owner, FRINGE);
     this.tremor.shake(this.game);

@@ -110,13 +110,18 @@ test('a run ends once: who falls with the boss is asked for no life', () => {
   expect(isOpen(ReLifeWnd)).toBe(false);
 });
 
-test('who gives up has lost', () => {
-  go('GameMap');
-  runFor(100);
-  strikeHim(9999);
-  click('ReLifeWnd/BtnClose');
-  runFor(200);
-  expect(ending()).toBe('lost');
+test('who gives up has lost, on either map', () => {
+  const endings = (['GameMap', 'GameWsMap'] as const).map((map) => {
+    go(map);
+    runFor(100);
+    strikeHim(9999);
+    click('ReLifeWnd/BtnClose');
+    runFor(200);
+    const end = ending();
+    click('DuVuResultWnd/BtnClose');
+    return end;
+  });
+  expect(endings).toEqual(['lost', 'lost']);
 });
 
 test('the arena sends ever more foes until its time is over, and a crowd costs next to nothing', () => {

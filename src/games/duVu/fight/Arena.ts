@@ -35,10 +35,14 @@ export class Arena {
     gameClock.clearAll(this);
   }
 
+  get isOver(): boolean {
+    return this.m_gameTime <= 0;
+  }
+
   private onGameTime(): void {
     this.m_gameTime--;
     this.showTime();
-    if (this.m_gameTime > 0) return;
+    if (!this.isOver) return;
     this.close();
     EventBus.Send(EventNames.MVC_SHOW_RESULT);
   }

@@ -11,6 +11,6 @@ export class ReLifeWnd extends PopUp<View> {
   protected override onConstruct(): void {
     const { m_videoBtn, m_BtnClose } = this.view;
     this.addVideoButton(m_videoBtn, () => this.leave(EventNames.MVC_MALORELIFE));
-    this.addButton(m_BtnClose, () => this.leave(EventNames.MVC_SHOW_RESULT, [true]));
+    this.addButton(m_BtnClose, () => this.leave(EventNames.MVC_SHOW_RESULT));
   }
 }
