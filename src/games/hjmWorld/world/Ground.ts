@@ -92,8 +92,8 @@ export class Ground {
   /** Hides for a moment how something falls; `size` is 1 for what fills a cell. A walker falls where each map shows him. */
   raiseDust(x: number, y: number, size = 1, walker: Component | null = null): void {
     for (const map of this.maps) {
-      const aside = walker ? Copy.of(walker, map).aside : 0;
-      const dust = playClip(map, 'GameHjmWorld', 'puff', x + aside, y);
+      const { aside, lower } = walker ? Copy.of(walker, map) : { aside: 0, lower: 0 };
+      const dust = playClip(map, 'GameHjmWorld', 'puff', x + aside, y + lower);
       dust.scale.set(size);
       showInRow(dust);
     }
