@@ -2,11 +2,10 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
-import { Script } from '#engine';
+import { gameClock, Script } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { follow } from '#shell/map/follow';
 import { FRINGE } from '#shell/map/fringe';
-import { nearest } from '#shell/map/nearest';
 import { IN_FRONT } from '#shell/map/rowOf';
 import { StraightPointer } from '#shell/map/StraightPointer';
 import type { Component, ProgressBar } from '#toolkit';
@@ -82,10 +81,10 @@ export class Battle extends Script<Component> {
     this.way.goal = ring ?? null;
   }
 
-  /** The hero's end, by whoever stands nearest. */
+  /** The hero's end, by whoever has struck just now. */
   get fall(): Fall {
-    const { hero, mapId } = this;
-    const victor = nearest(this.foes, ({ owner }) => owner, hero.owner)?.look;
+    const { m_enemyList, mapId } = this;
+    const victor = m_enemyList.find(({ struckAt }) => struckAt === gameClock.now)?.look;
     return { fallen: 'game/hero', skin: GameData.inst.handCardId - 1, victor, place: mapId };
   }
 

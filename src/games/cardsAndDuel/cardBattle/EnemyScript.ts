@@ -34,6 +34,8 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
   /** Until the next blow may begin. */
   private m_atkTime = 0;
   private m_actionName = '';
+  /** When its latest blow landed. */
+  struckAt = Number.NEGATIVE_INFINITY;
 
   constructor(
     private readonly m_enemy: FogEnemy,
@@ -128,6 +130,7 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
 
   private strike(): void {
     const { X, Y, Width, Height, m_enemy } = this;
+    this.struckAt = gameClock.now;
     EventBus.Send(EventNames.MVC_ATK_Create_Bullet, [
       X,
       Y - Height / 2,

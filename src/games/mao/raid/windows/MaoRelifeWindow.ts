@@ -1,4 +1,5 @@
 import { EventNames } from '#core/EventNames';
+import { GameData } from '#savedata/GameData';
 import { RelifeWnd } from '../../ui/DovaVev.gen.ts';
 import { MaoPopUp } from '../../windows.ts';
 
@@ -9,6 +10,7 @@ export class MaoRelifeWindow extends MaoPopUp<RelifeWnd> {
   }
 
   protected override onConstruct(): void {
+    this.view.m_scene.m_place.m_map.selectedIndex = GameData.inst.GameLevel;
     this.addVideoButton(this.view.m_relifeBtn, () => this.leave(EventNames.MVC_GAME_FELIFE, [true]));
     this.addButton(this.view.m_cancelBtn, () => this.leave(EventNames.MVC_GAME_FELIFE, [false]));
   }

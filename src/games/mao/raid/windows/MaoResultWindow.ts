@@ -36,7 +36,9 @@ export class MaoResultWindow extends PopUp<ResultShootWnd, RaidResult> {
   protected override onShow(): void {
     super.onShow();
     const { win = false, isBoss = false, level } = this.uiOpenData ?? {};
-    const { m_win, m_over, m_wanted } = this.view;
+    const { m_win, m_over, m_wanted, m_victory, m_defeat } = this.view;
+    for (const { m_place } of [m_wanted, m_victory, m_defeat])
+      m_place.m_map.selectedIndex = GameData.inst.GameLevel;
     m_win.selectedPage = win ? 'won' : 'lost';
     m_over.selectedPage = isBoss ? 'boss' : 'soldiers';
     m_wanted.m_icon.icon = pictureOf(bossOf(level).Icon);

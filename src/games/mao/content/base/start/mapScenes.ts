@@ -28,7 +28,8 @@ function scene(place: Art, ...things: readonly Art[]): Art {
   return art(SCENE.width, SCENE.height, clipped('raidScene', hole, svg));
 }
 
-const ruins = { ...palettes.nightCity, sky: '#8d8fa8', haze: '#e0b89a' } as const;
+/** Over the ruined city. */
+export const ruins = { ...palettes.nightCity, sky: '#8d8fa8', haze: '#e0b89a' } as const;
 
 /** What is seen of each place for raids, in their order. */
 export const mapScenes: readonly Art[] = [

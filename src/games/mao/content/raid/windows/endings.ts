@@ -12,7 +12,7 @@ import {
 } from '#kit';
 import { camp } from '../../palette.ts';
 import { rest } from './rest.ts';
-import { bossDown, overrun, PLATE, SCENE, surrounded, victory } from './scenes.ts';
+import { bossDown, fallenCat, lostCat, PLATE, SCENE, victory } from './scenes.ts';
 
 const [WIDTH, HEIGHT] = [620, 410];
 const frame = (title: string) => ({ title, x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 });
@@ -34,10 +34,8 @@ export const shootPauseWnd = pauseWindow('ShootPauseWnd', camp, {
 export const relifeWnd = component('RelifeWnd', WIDTH, HEIGHT, {
   id: 'm5tl10c',
   parts: [
-    windowGround('RelifeGround', camp, frame('倒下了！'), [
-      place(surrounded, AT),
-      message('看段视频，满血站起来继续战斗'),
-    ]),
+    windowGround('RelifeGround', camp, frame('倒下了！'), [message('看段视频，满血站起来继续战斗')]),
+    place(fallenCat, { name: 'scene', index: 1, ...AT }),
     place(quietButton('GiveUpButton', camp, ...sized), {
       name: 'cancelBtn',
       index: 2,
@@ -84,7 +82,7 @@ export const resultShootWnd = component('ResultShootWnd', WIDTH, HEIGHT, {
       name: 'news',
       pages: { win: { lost: { text: '别灰心，捡到的东西都还在背包里' } } },
     },
-    place(victory, { ...AT, only: { ...won.only, over: ['soldiers'] } }),
+    place(victory, { name: 'victory', ...AT, only: { ...won.only, over: ['soldiers'] } }),
     place(bossDown, { name: 'wanted', ...AT, only: { ...won.only, over: ['boss'] } }),
     text('', {
       name: 'rateTF',
@@ -96,7 +94,7 @@ export const resultShootWnd = component('ResultShootWnd', WIDTH, HEIGHT, {
       ...rimmed(camp.hud, 38),
       ...won,
     }),
-    place(overrun, { ...AT, ...lost }),
+    place(lostCat, { name: 'defeat', ...AT, ...lost }),
     text('突袭成功！', {
       x: 150,
       width: WIDTH - 300,

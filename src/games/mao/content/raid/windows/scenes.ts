@@ -1,23 +1,32 @@
 import type { Art, PartSource } from '#kit';
 import {
   artAt,
+  at,
+  box,
+  city,
+  component,
   compose,
   cover,
   dazed,
   desert,
   groundShadow,
   hudPanel,
+  line,
   mirrored,
   moved,
   palettes,
   picture,
+  place,
   scaled,
+  seaside,
   sign,
+  snowfield,
   still,
 } from '#kit';
-import { view } from '#shell/content/scenes/Scene';
+import { cut, scene, view } from '#shell/content/scenes/Scene';
 import { SceneGround } from '#shell/content/scenes/SceneGround';
 import { flag, flagpole } from '../../base/camp/things.ts';
+import { ruins } from '../../base/start/mapScenes.ts';
 import { cat, catPicture } from '../../goods/cat.ts';
 import { ownFur } from '../../goods/skins.ts';
 import { warePictures } from '../../goods/wares.ts';
@@ -25,12 +34,43 @@ import { camp } from '../../palette.ts';
 import { soldierBody, soldiers } from '../people/soldiers.ts';
 
 export const SCENE = { width: 520, height: 144 } as const;
-const sands = new SceneGround(view(desert(palettes.desert), 800, 590), {
-  ...SCENE,
-  corner: 16,
-  ground: 22,
-  span: 780,
+const frame = { ...SCENE, corner: 16, ground: 22, span: 780 } as const;
+
+const quay = artAt(
+  -200,
+  -44,
+  800,
+  140,
+  box(-200, -40, 800, 140, 0, '#aeb7c0') +
+    box(-200, -40, 800, 9, 0, '#dfe6ec') +
+    line(
+      'M-200 -8 H600 M-60 -31 V-8 M120 -31 V-8 M300 -31 V-8 M480 -31 V-8 M30 -8 V60 M390 -8 V60',
+      '#98a2ac',
+      3,
+    ),
+);
+
+/** By the ids of the maps. Far away it is soft, and drawn at half its size. */
+const places = [
+  [view(desert(palettes.desert), 800, 590)],
+  [view(seaside(palettes.sea), 800, 480), quay],
+  [view(snowfield(palettes.snow), 800, 590)],
+  [view(city(ruins, 3), 800, 590)],
+].map((place) => scaled(0.5, cut(scene(place), frame)));
+
+/** The map on which the raid was. */
+const raidPlace = component('RaidPlace', SCENE.width, SCENE.height, {
+  hollow: true,
+  controllers: { map: places.map((_, id) => String(id)) },
+  parts: [
+    picture(places[0]!, {
+      ...SCENE,
+      fit: 'stretch',
+      pages: { map: Object.fromEntries(places.map((art, id) => [String(id), { art }])) },
+    }),
+  ],
 });
+const ground = new SceneGround(place(raidPlace, { name: 'place' }), frame);
 
 /** On its back, with the head to the left. */
 const lying = artAt(
@@ -42,49 +82,42 @@ const lying = artAt(
 );
 
 const shadow = artAt(-44, -12, 88, 24, groundShadow(38, 8));
-const soldier = (name: keyof typeof soldiers, move: string, moment = 0): Art =>
-  compose(
-    shadow,
-    still(soldierBody, { ...soldiers[name], ...(move === 'stand' && { held: 'rifle' }) }, { move, moment }),
-  );
+const fallenSoldier = (name: keyof typeof soldiers): Art =>
+  compose(shadow, still(soldierBody, soldiers[name], { move: 'die', moment: 1 }));
 
-/** Down, but not yet out: they keep their guns on it. */
-export const surrounded = sands.scene(
-  'RaidSurrounded',
-  sands.actor(soldier('sergeant', 'stand'), 134),
-  sands.actor(mirrored(soldier('ox', 'stand')), 386),
-  sands.actor(lying, 260, 2),
-  sands.actor(dazed(), 220, -61),
+const fallen = [ground.actor(lying, 260, 2), ground.actor(dazed(), 220, -61)];
+
+/** Down, but not yet out: help lies beside it. */
+export const fallenCat = ground.scene(
+  'RaidFallen',
+  ...fallen,
+  ground.actor(
+    compose(artAt(-50, -12, 100, 24, groundShadow(44, 9)), at(-42, -74, warePictures['yp-4']!)),
+    380,
+  ),
 );
 
-/** The evening is theirs. */
-export const overrun = sands.scene(
-  'RaidOverrun',
-  sands.dusk(0.36),
-  sands.actor(lying, 147, 2),
-  sands.actor(dazed(), 107, -61),
-  sands.actor(soldier('sergeant', 'cheer'), 280),
-  sands.actor(mirrored(soldier('ox', 'cheer')), 373, 3),
-);
+/** Nobody has come in time. */
+export const lostCat = ground.scene('RaidLost', ground.dusk(0.36), ...fallen);
 
 /** Over the lower right corner of the victory: the mecha's pieces, and beside them room for how many. */
 export const PLATE = { x: 336, y: 66, width: 172, height: 66 } as const;
 
 /** It has raised its flag at this place. */
 const winner = (x: number): PartSource[] => [
-  sands.actor(scaled(0.62, flagpole), x - 46, 2),
-  sands.actor(scaled(0.62, flag), x - 44, -102),
-  sands.actor(catPicture(groundShadow(44, 10) + cat(ownFur).svg), x, 6),
+  ground.actor(scaled(0.62, flagpole), x - 46, 2),
+  ground.actor(scaled(0.62, flag), x - 44, -102),
+  ground.actor(catPicture(groundShadow(44, 10) + cat(ownFur).svg), x, 6),
 ];
 const spoils = [
   cover(hudPanel(camp), PLATE.x, PLATE.y, PLATE.width, PLATE.height),
   picture(scaled(0.66, warePictures.piece!), { x: PLATE.x + 10, y: PLATE.y + 5 }),
 ];
 
-export const victory = sands.scene(
+export const victory = ground.scene(
   'RaidVictory',
-  sands.actor(soldier('sergeant', 'die', 1), 104, -4),
-  sands.actor(mirrored(soldier('ox', 'die', 1)), 228, 2),
+  ground.actor(fallenSoldier('sergeant'), 104, -4),
+  ground.actor(mirrored(fallenSoldier('ox')), 228, 2),
   ...winner(172),
   ...spoils,
 );
@@ -92,7 +125,7 @@ export const victory = sands.scene(
 const POSTER = { x: 24, y: 14, width: 146, height: 118 } as const;
 
 /** Whoever was wanted is crossed off: "icon" is his picture. */
-export const bossDown = sands.scene(
+export const bossDown = ground.scene(
   'RaidBossDown',
   picture(null, { name: 'icon', ...POSTER, angle: -4 }),
   picture(sign('check', 84, '#3fae5a'), { x: POSTER.x + 88, y: POSTER.y + 46 }),
