@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
-import { driver, input, runFor } from '#engine';
+import { driver, input, runFor, stage } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
@@ -343,6 +343,17 @@ describe('two players', () => {
       return Math.abs(mapOf(layer).childrenOf(Monster)[0]!.aside);
     });
     expect(asides.map((aside) => aside > 20)).toEqual([true, true]);
+  });
+
+  test('name and life of a boss are seen beneath the buttons', () => {
+    const { m_game1, m_gameUI1 } = duo();
+    const [player] = playersOn(m_game1);
+    const monsters = mapOf(m_game1).childrenOf(Monster);
+    const boss = monsters.reduce((one, other) => (one.m_hpBar.max > other.m_hpBar.max ? one : other));
+    boss.moveTo(player!.x, player!.y);
+    runFor(500);
+    const lowerEdge = m_gameUI1.m_btnShop.convertTo(stage, { x: 0, y: m_gameUI1.m_btnShop.height }).y;
+    expect(boss.m_nameTF.convertTo(stage, { x: 0, y: 0 }).y).toBeGreaterThan(lowerEdge);
   });
 
   test('each panel asks for an ad of its own', () => {
