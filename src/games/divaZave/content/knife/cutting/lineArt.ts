@@ -35,15 +35,19 @@ function zoomed(way: string, { x, y, scale }: Zoom): string {
 
 const isColor = (text: string | undefined): text is Color => text?.startsWith('#') ?? false;
 
-/** The ways and discs of a drawing's markup in the same form. Lines get thicker, but not as much as all else. */
-export function drawnMarkup(svg: string, zoom: Zoom): Way[] {
+/**
+ * The ways and discs of a drawing's markup in the same form. Lines get thicker, but not as much as all else; those around
+ * something filled are `rimWidth` wide, if that is given.
+ */
+export function drawnMarkup(svg: string, zoom: Zoom, rimWidth?: number): Way[] {
   return [...svg.matchAll(/<(path|circle)([^>]*)\/>/g)].map(([, kind, attributes]) => {
     const read = (name: string) => new RegExp(` ${name}="([^"]*)"`).exec(attributes!)?.[1];
     const number = (name: string) => Number(read(name) ?? 0);
     const [fill, rim] = [read('fill'), read('stroke')];
+    const lineWidth = Math.round(number('stroke-width') * lineScale(zoom.scale));
     const ink = {
       ...(isColor(fill) ? { fill } : {}),
-      ...(isColor(rim) ? { rim, rimWidth: Math.round(number('stroke-width') * lineScale(zoom.scale)) } : {}),
+      ...(isColor(rim) ? { rim, rimWidth: (isColor(fill) && rimWidth) || lineWidth } : {}),
     };
     return drawnWay(kind === 'path' ? read('d')! : round(number('cx'), number('cy'), number('r')), zoom, ink);
   });

@@ -93,7 +93,7 @@ function drawBody(fish: Species, bare: string | null, zoom: Zoom): PartSource[] 
       ...(bare ? [drawnWay(bare, zoom, { fill: skin, ...rim })] : []),
       drawnWay(body, zoom, rim),
       ...(side ? [drawnWay(side[2], there(side[0], side[1]), { fill: finsOf(fish), ...rim })] : []),
-      ...drawnMarkup((more?.(fish.color) ?? '') + (mouth && line(mouth, OUTLINE, 3)), zoom),
+      ...drawnMarkup((more?.(fish.color) ?? '') + (mouth && line(mouth, OUTLINE, 3)), zoom, RIM),
     ]),
     place(fish.angry ? angryEye : calmEye, { x, y, scaleX: size, scaleY: size }),
   ];
