@@ -206,24 +206,29 @@ describe('a dive', () => {
     expect(save().hasFishCollection(0, DivaZaveMapFishLists[0]![0]!)).toBe(true);
   });
 
-  test('pays treasures once, ten times as much for a video; fish wait in the hold, which ends the dive when full', () => {
-    dive();
-    emptySea();
-    for (const id of [TREASURE, 57, TREASURE]) EventBus.Send(EventNames.MVC_FISH_CATCH, [id]);
-    expect([save().getFishListNum(0), save().getCoinDivaZave(0)]).toEqual([1, 0]);
-    for (let i = 0; i < 9; i++) EventBus.Send(EventNames.MVC_FISH_CATCH, [58]);
-    comeBack();
-    const { view, uiOpenData } = windows.getOpenWindow(DivaZaveCatchListWindow)!;
-    expect(uiOpenData?.fish).toEqual([
-      [TREASURE, 2],
-      [57, 1],
-      [58, 9],
-    ]);
-    const worth = DivaZaveFishList[TREASURE]!.value * 2;
-    view.m_list.count = 3;
-    expect(save().getCoinDivaZave(0)).toBe(worth);
-    click('DivaZaveCatchListWindow/videoBtn');
-    expect(save().getCoinDivaZave(0)).toBe(worth * 10);
+  test('pays its treasures once, ten times as much for a video; fish wait in the hold, which ends it when full', () => {
+    for (let round = 1; round <= 2; round++) {
+      const before = save().getCoinDivaZave(0);
+      const paid = () => save().getCoinDivaZave(0) - before;
+      dive();
+      emptySea();
+      for (const id of [TREASURE, 57, TREASURE]) EventBus.Send(EventNames.MVC_FISH_CATCH, [id]);
+      expect([save().getFishListNum(0), paid()]).toEqual([1, 0]);
+      for (let i = 0; i < 9; i++) EventBus.Send(EventNames.MVC_FISH_CATCH, [58]);
+      comeBack();
+      const { view, uiOpenData } = windows.getOpenWindow(DivaZaveCatchListWindow)!;
+      expect(uiOpenData?.fish).toEqual([
+        [TREASURE, 2],
+        [57, 1],
+        [58, 9],
+      ]);
+      const worth = DivaZaveFishList[TREASURE]!.value * 2;
+      view.m_list.count = 3;
+      expect(paid()).toBe(worth);
+      click('DivaZaveCatchListWindow/videoBtn');
+      expect(paid()).toBe(worth * 10);
+      while (save().getFishListNum(0)) save().delFirstFish(0);
+    }
   });
 
   test('is led by an arrow to what the collection lacks, once only its last box is closed', () => {
