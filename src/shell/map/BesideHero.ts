@@ -10,7 +10,10 @@ const NAME_PX = 34;
 /** Each of them is drawn farther out than the one before by this share of its width, at most so many times. */
 const STEP = 0.75;
 const MOST_STEPS = 2;
-/** But nobody is seen farther from where he stands, lest somebody far away seems to bite. */
+/**
+ * But nobody is seen farther from where he stands, lest somebody far away seems to bite. Giants are: they reach back to the
+ * hero, and would hide him.
+ */
 const FARTHEST_PX = 120;
 /** Where that leaves no room, each comes forward instead, at most so far: one reads the names of those behind him. */
 const FORWARD_PX = 42;
@@ -65,8 +68,8 @@ export class BesideHero extends Script {
     const fromHim = Math.max(0, (body.width + his.width) * this.share - distance / 2);
     const out = fromHim + before * STEP * body.width * (this.share / SHARE);
     const forward = within(out - FARTHEST_PX, 0, before * this.forward);
-    const mostAside = Math.sqrt(FARTHEST_PX ** 2 - forward ** 2);
-    this.aside = approach(this.aside, Math.min(out, mostAside) * this.side);
+    const most = Math.max(fromHim, Math.sqrt(FARTHEST_PX ** 2 - forward ** 2));
+    this.aside = approach(this.aside, Math.min(out, most) * this.side);
     owner.aside = this.aside / owner.scaleX;
     owner.lower = approach(owner.lower, forward / owner.scaleY);
   }

@@ -48,23 +48,26 @@ test('who stands at an edge is seen beside the controls of the screen', () => {
   ]);
 });
 
-test('foes who stand where the hero stands are seen side by side, and struck where they stand', () => {
+test('foes who stand where the hero stands are seen apart and near, on their side, and struck where they stand', () => {
   stage.addChild(map);
   player.moveTo(500, 500);
-  const foes = [0, 1].map(() => {
+  const foes = [0, 1, 2].map(() => {
     const foe = map.addChild(new DisplayObject());
-    foe.setSize(40, 100);
+    foe.setSize(80, 100);
     foe.setAnchor(0.5, 1);
     // They look at him: their own right is the map's left.
     foe.scaleX = -1;
-    foe.moveTo(505, 500).addScript(new BesideHero(player));
+    foe.moveTo(525, 500).addScript(new BesideHero(player));
     return foe;
   });
   runFor(1000);
-  const seen = [player, ...foes].map((who) => who.convertTo(map, { x: 20, y: 100 }).x);
-  const [his, first, second] = seen as [number, number, number];
-  expect([first - his, second - first].every((apart) => apart >= 30)).toBe(true);
-  expect(foes.map((foe) => foe.boundsInParent().x)).toEqual([485, 485]);
+  const seen = [player, ...foes].map((who) => who.middleIn(map));
+  const apart = seen.flatMap((a, i) => seen.slice(i + 1).map((b) => Math.hypot(a.x - b.x, a.y - b.y)));
+  expect(Math.min(...apart)).toBeGreaterThan(40);
+  const [, ...theirs] = seen;
+  expect(Math.min(...theirs.map(({ x }) => x))).toBeGreaterThan(525);
+  expect(Math.max(...theirs.map(({ x, y }) => Math.hypot(x - 525, y - 450)))).toBeLessThan(125);
+  expect(foes.map((foe) => foe.boundsInParent().x)).toEqual([485, 485, 485]);
 });
 
 test('a heavy blow shakes a map where it stands, and soon no more', () => {
