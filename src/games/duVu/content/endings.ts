@@ -1,5 +1,5 @@
 import type { Art } from '#kit';
-import { artAt, dazed, mirrored, rays, still, templeCourt } from '#kit';
+import { artAt, dazed, rays, still, templeCourt } from '#kit';
 import { view } from '#shell/content/scenes/Scene';
 import { SceneGround } from '#shell/content/scenes/SceneGround';
 import { body, monk } from './figures/fighter.ts';
@@ -39,16 +39,7 @@ export const held = court.scene(
   court.actor(fighter('cheer', 0.5), 312),
 );
 
-/** He lies there, and the boss laughs. */
-export const lost = court.scene(
-  'SceneLost',
-  court.dusk(DUSK),
-  court.actor(mirrored(bossPicture({})), 490),
-  court.actor(beaten, 220, -12),
-  court.actor(dazed(), 158, -74),
-);
-
-/** Down, but not yet out. */
+/** Whoever has felled him is gone. */
 export const fallen = court.scene(
   'SceneFallen',
   court.dusk(DUSK),

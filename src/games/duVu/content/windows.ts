@@ -27,7 +27,7 @@ import {
   text,
   windowGround,
 } from '#kit';
-import { ENDING, fallen, held, leaving, lost, won } from './endings.ts';
+import { ENDING, fallen, held, leaving, won } from './endings.ts';
 import { standing } from './figures/fighter.ts';
 import { bossPicture, followerPicture } from './figures/foes.ts';
 import { temple as p } from './palette.ts';
@@ -186,7 +186,7 @@ export const ResultWnd = component('ResultWnd', END.width, END.y + END.height, {
       ...inked(p, 56),
       color: '#b0691a',
     }),
-    place(lost, { ...SCENE, only: { end: ['lost'] } }),
+    place(fallen, { ...SCENE, only: { end: ['lost'] } }),
     place(held, { ...SCENE, only: { end: ['held'] } }),
   ],
 });
