@@ -32,7 +32,7 @@ const packs = new WeakMap<DisplayObject, Set<BesideHero>>();
  * side, each with its name and its life. Blows reach them where they stand, not where they are seen.
  */
 export class BesideHero extends Script {
-  private side: 1 | -1 = 1;
+  private side: 1 | -1 | 0 = 0;
   /** So far to the right he is drawn on the map, px: his own units turn with him. */
   private aside = 0;
 
@@ -63,7 +63,7 @@ export class BesideHero extends Script {
     const [dx, dy] = [body.x + body.width / 2 - his.x - his.width / 2, body.bottom - his.bottom];
     const distance = Math.hypot(dx, dy);
     if (distance > NEAR_PX && this.aside === 0) return;
-    if (Math.abs(dx) > TURN_PX) this.side = dx > 0 ? 1 : -1;
+    if (!this.side || Math.abs(dx) > TURN_PX) this.side = dx > 0 ? 1 : -1;
     const before = this.countBefore();
     const fromHim = Math.max(0, (body.width + his.width) * this.share - distance / 2);
     const out = fromHim + before * STEP * body.width * (this.share / SHARE);

@@ -197,11 +197,12 @@ export class Run extends Script<Component> {
     for (const map of this.maps) showDamage(map, Copy.of(victim, map), damage, kind);
   }
 
-  /** Each player sees it where he has seen who falls. */
-  private onRivivuZivoShowDeath(_x: number, y: number, fallen: Enemy): void {
+  /** Each player sees it at the feet of him whom he has seen there. */
+  private onRivivuZivoShowDeath(_x: number, _y: number, fallen: Enemy): void {
     for (const map of this.maps) {
       const corpse = Corpse.createInstance();
-      map.addChild(corpse.moveTo(Copy.of(fallen, map).middleIn(map).x, y));
+      const { x, y } = Copy.of(fallen, map).convertTo(map, { x: fallen.width / 2, y: fallen.height });
+      map.addChild(corpse.moveTo(x, y));
       corpse.m_t0.play();
     }
   }
