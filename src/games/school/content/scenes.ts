@@ -61,13 +61,12 @@ export const hunt = scene(
     moved(84, 200, armed.svg, 0, 0.98),
 );
 
-/** Nobody is afraid of who has fainted. */
+/** Whatever it was that he met, it has gone. */
 export const fainted = scene(
   'faintedView',
   moved(30, 22, nightWindow(120, 78).svg) +
-    moved(176, 200, still(body, dresses.uniform, { move: 'die', moment: 1 }).svg, 0, 0.98) +
-    moved(78, 128, dazed().svg) +
-    `<g transform="translate(300 180) scale(-1.5 1.5)">${ghost.svg}</g>`,
+    moved(256, 200, still(body, dresses.uniform, { move: 'die', moment: 1 }).svg, 0, 0.98) +
+    moved(158, 128, dazed().svg),
 );
 
 /** Back in the light, with what was found. */

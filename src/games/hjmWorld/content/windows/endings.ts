@@ -13,27 +13,25 @@ const frame = { ...ENDING, corner: 16, ground: 24, span: 560 } as const;
 const hills = new SceneGround(view(meadow(wild), 800, 540, 0.4), frame);
 const sand = new SceneGround(view(arena(palettes.arena), 800, 560, 0.4), frame);
 
-/** He looks at whom he has beaten. */
+/** Looks at the hero. */
 const foe = (name: string, x: number, size = 1): Actor => ({
   ...actor(mirrored(scaled(size, monsters[name]!)), x, 4, 'bobs'),
   stands: true,
 });
 
-const shadow = (rx: number, ry: number): Actor =>
-  actor(artAt(-rx - 10, -ry - 10, 2 * rx + 20, 2 * ry + 20, groundShadow(rx, ry)), 118, 4, 'bobs');
+const shadow = (rx: number, ry: number, x: number): Actor =>
+  actor(artAt(-rx - 10, -ry - 10, 2 * rx + 20, 2 * ry + 20, groundShadow(rx, ry)), x, 4, 'bobs');
 
-/** A hero lies there, and whoever has beaten him stands by. */
-const fallen = (name: string, ground: SceneGround, hero: Art, ...foes: readonly Actor[]): ComponentSource =>
+/** A hero lies there alone: many can have beaten him. */
+const fallen = (name: string, ground: SceneGround, hero: Art): ComponentSource =>
   ground.scene(
     name,
     ground.dusk(0.24),
-    ...ground.cast(shadow(70, 10), ...foes, actor(hero, 150, 6, 'bobs'), actor(dazed(), 78, -62, 'sways')),
+    ...ground.cast(shadow(70, 10, 248), actor(hero, 280, 6, 'bobs'), actor(dazed(), 208, -62, 'sways')),
   );
 
-const [first, second] = heroes.map((hero, i) =>
-  fallen(`SceneFallen${i}`, hills, hero.fallen, foe('gw_4', 310), foe('gw_1', 400)),
-);
-const inTrial = fallen('SceneTrialOver', sand, heroes[0]!.fallen, foe('boss_2', 340, 0.55));
+const [first, second] = heroes.map((hero, i) => fallen(`SceneFallen${i}`, hills, hero.fallen));
+const inTrial = fallen('SceneTrialOver', sand, heroes[0]!.fallen);
 
 /** Of whoever plays alone, and of two players. */
 export const fallenAlone = sceneByPage('FallenAlone', 'result', { world: first!, trial: inTrial });
@@ -44,7 +42,7 @@ export const beforeTrial = sand.scene(
   'SceneTrial',
   sand.dusk(0.1),
   ...sand.cast(
-    shadow(34, 8),
+    shadow(34, 8, 118),
     foe('boss_2', 420, 0.5),
     foe('gw_3', 350, 0.9),
     foe('gw_2', 270),
