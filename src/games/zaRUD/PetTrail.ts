@@ -9,8 +9,10 @@ const MOST_PETS = 5;
 /** So many steps each of them is behind the one before, and the first one behind him. */
 const APART = 10;
 const LENGTH = (MOST_PETS + 1) * APART;
-/** He hides a pet that is less than so far from him, in pixels. */
-const HIDDEN = { x: 52, y: 76 } as const;
+/** Nobody hides a pet that is so far above or below him, in pixels. */
+const CLEAR_Y = 76;
+/** The others are seen so far beside him, and those below him so far beside the bar of his life. */
+const [BESIDE_HIM, BESIDE_LIFE] = [52, 116];
 /** So much of the way aside, and back, it takes in each step that he walks. */
 const PACE = 0.1;
 
@@ -56,10 +58,11 @@ export class PetTrail {
   private asideOf(i: number, place: Point): number {
     const { x, y } = this.at(0);
     const [dx, dy] = [place.x - x, place.y - y];
-    if (Math.abs(dx) >= HIDDEN.x || Math.abs(dy) >= HIDDEN.y) return 0;
+    const beside = dy > TURN_PX ? BESIDE_LIFE : BESIDE_HIM;
+    if (Math.abs(dx) >= beside || Math.abs(dy) >= CLEAR_Y) return 0;
     const ownSide = i % 2 ? 1 : -1;
     const side = Math.abs(dx) > TURN_PX ? Math.sign(dx) : ownSide;
-    return side * Math.ceil((i + 1) / 2) * HIDDEN.x - dx;
+    return side * Math.ceil((i + 1) / 2) * beside - dx;
   }
 
   private at(i: number): Point {

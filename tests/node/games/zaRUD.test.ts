@@ -72,7 +72,7 @@ test("pets follow in each other's steps; those that their tamer would hide are s
   input.keyUp(W);
   const behind = pets.map(({ y }) => Math.round((y - feet()) / PIXELS_A_STEP));
   expect(behind).toEqual([10, 20, 30, 40, 50]);
-  expect(pets.map(({ aside }) => Math.abs(Math.round(aside)))).toEqual([52, 0, 0, 0, 0]);
+  expect(pets.map(({ aside }) => Math.abs(Math.round(aside)))).toEqual([116, 0, 0, 0, 0]);
 });
 
 test('whoever goes where he is led and strikes there is on the fifth level in four minutes, and never falls', () => {
