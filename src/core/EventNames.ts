@@ -432,8 +432,7 @@ export class EventNames {
   static readonly MVC_RivivuZivo_PLAYER_ATTACK: EventName<[damage: number] | [role: number, damage: number]> =
     'MVC_RivivuZivo_PLAYER_ATTACK';
   static readonly MVC_RivivuZivo_REVIVE = 'MVC_RivivuZivo_REVIVE';
-  static readonly MVC_RivivuZivo_SHOW_DEATH: EventName<[x: number, y: number, fallen?: DisplayObject]> =
-    'MVC_RivivuZivo_SHOW_DEATH';
+  static readonly MVC_RivivuZivo_SHOW_DEATH: EventName<[x: number, y: number]> = 'MVC_RivivuZivo_SHOW_DEATH';
   /** Whether the player stands where he is fetched. */
   static readonly MVC_RivivuZivo_SHOW_HOME_TIME: EventName<[isThere: boolean, role?: number]> =
     'MVC_RivivuZivo_SHOW_HOME_TIME';

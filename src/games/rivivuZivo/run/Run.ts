@@ -198,11 +198,13 @@ export class Run extends Script<Component> {
   }
 
   /** Each player sees it at the feet of him whom he has seen there. */
-  private onRivivuZivoShowDeath(_x: number, _y: number, fallen: Enemy): void {
+  private onRivivuZivoShowDeath(x: number, y: number): void {
+    const fallen = this.enemies.find((enemy) => enemy.x === x && enemy.y === y);
+    if (!fallen) return;
+    const feet = { x: fallen.width / 2, y: fallen.height };
     for (const map of this.maps) {
-      const corpse = Corpse.createInstance();
-      const { x, y } = Copy.of(fallen, map).convertTo(map, { x: fallen.width / 2, y: fallen.height });
-      map.addChild(corpse.moveTo(x, y));
+      const corpse = map.addChild(Corpse.createInstance());
+      corpse.position.copyFrom(Copy.of(fallen, map).convertTo(map, feet));
       corpse.m_t0.play();
     }
   }

@@ -157,7 +157,7 @@ export class RivivuZivoEnemy extends Script<Enemy> {
 
   protected leave(): void {
     const { owner } = this;
-    EventBus.Send(EventNames.MVC_RivivuZivo_SHOW_DEATH, [owner.x, owner.y, owner]);
+    EventBus.Send(EventNames.MVC_RivivuZivo_SHOW_DEATH, [owner.x, owner.y]);
     EventBus.Send(EventNames.MVC_RivivuZivo_DESTROY_ENEMY, [owner]);
     // Away from whoever has struck him.
     const isPushedLeft = this.nearestPlayer.target.x > owner.x;
