@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import type { AnnoRole } from '#core/rows/razorora';
 import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import { input, runFor } from '#engine';
@@ -62,19 +63,39 @@ test('whoever gets the champion for a video does not have all the others soon', 
   expect(play({ looksEveryMs: 200, zeal: 1 }).minutesTo('role 7')).toBeGreaterThan(30);
 });
 
-test('whoever stands still and only holds the attack beats few of the eight', () => {
-  const roles = TableMgr.inst.sys_AnnoRole.getArr();
-  const beaten = roles.filter((_, boss) => {
-    vi.spyOn(Utils, 'MakeRandomInt').mockReturnValue(boss);
-    const { view } = WindowMgr.Instance.openWindow(AnnoyingGameWnd, roles[0]);
-    const fight = view.m_game.children[0]!.getScript(Fight)!;
-    input.keyDown(J);
-    while (!fight.isOver) runFor(500);
-    letGo();
-    EventBus.Send(EventNames.MVC_GO_HOME);
-    runFor(500);
-    return fight.m_enemys.length === 0;
-  });
-  process.stdout.write(`stands still, beats ${beaten.map(({ Name }) => Name)}\n`);
-  expect(beaten.length).toBeLessThan(4);
+/** Fights until somebody falls. Returns the life that is left to the player, or else minus that of the boss, from 1 to 0. */
+function outcome(role: AnnoRole, boss: number, act: (fight: Fight) => void): number {
+  vi.spyOn(Utils, 'MakeRandomInt').mockReturnValue(boss);
+  const { view } = WindowMgr.Instance.openWindow(AnnoyingGameWnd, role);
+  const fight = view.m_game.children[0]!.getScript(Fight)!;
+  while (!fight.isOver) {
+    act(fight);
+    runFor(200);
+  }
+  letGo();
+  const [foe] = fight.m_enemys;
+  const left = foe ? -foe.m_hpBar.share : fight.player.m_hpBar.share;
+  EventBus.Send(EventNames.MVC_GO_HOME);
+  runFor(500);
+  return left;
+}
+
+const againstAll = (role: AnnoRole, act: (fight: Fight) => void): number[] =>
+  TableMgr.inst.sys_AnnoRole.getArr().map((_, boss) => outcome(role, boss, act));
+
+test('whoever stands still and only holds the attack beats few of the eight, also with the first two bought roles', () => {
+  const roles = TableMgr.inst.sys_AnnoRole.getArr().slice(0, 3);
+  const beaten = roles.map(
+    (role) => againstAll(role, () => input.keyDown(J)).filter((left) => left > 0).length,
+  );
+  process.stdout.write(`stand still, beat ${beaten}\n`);
+  expect(Math.max(...beaten)).toBeLessThan(4);
+});
+
+test('the more a role costs, the more life it has left after its fights', () => {
+  const left = TableMgr.inst.sys_AnnoRole
+    .getArr()
+    .map((role) => againstAll(role, (fight) => fightOn(fight, SKILLS)).reduce((sum, each) => sum + each));
+  process.stdout.write(`life left after eight fights: ${left.map((life) => life.toFixed(1))}\n`);
+  expect(left).toEqual(left.toSorted((a, b) => a - b));
 });
