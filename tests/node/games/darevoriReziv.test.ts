@@ -289,7 +289,7 @@ test('a monster falls in at the far end, is seen to strike, and leaves what one 
   expect([fight.drops.lying, GameData.inst.UIWordCoin]).toEqual([[], 15]);
 });
 
-test('whatever falls beside something else lies apart from it, and more of the same lies on it', () => {
+test('whatever falls beside something else is seen apart from it, and more of the same lies on it', () => {
   const { drops } = fightIn(1);
   for (const [x, id] of [
     [900, 0],
@@ -298,7 +298,7 @@ test('whatever falls beside something else lies apart from it, and more of the s
     [880, 0],
   ] as const)
     drops.dropReward(x, { id, num: 1 });
-  const places = drops.lying.map(({ x }) => x).sort((a, b) => a - b);
+  const places = drops.lying.map(({ x, aside }) => x + aside).sort((a, b) => a - b);
   expect(places).toEqual([900, 964, 1028]);
 });
 

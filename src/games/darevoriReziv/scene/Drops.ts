@@ -25,35 +25,37 @@ export class Drops extends Script<Component> {
     super();
   }
 
-  /** One in a step. */
+  /** One in a step: where it has fallen, or where it is seen. */
   override update(): void {
     const here = this.player.hitRect;
-    const drop = this.lying.find((drop) => overlap(drop.boundsInParent(), here));
+    const drop = this.lying.find((drop) => {
+      const place = drop.boundsInParent();
+      return overlap(place, here) || overlap({ ...place, x: place.x + drop.aside }, here);
+    });
     if (drop) this.take(drop);
   }
 
-  /** On what lies around there of the same, or else beside what lies there. */
+  /** On what lies there of the same, or else so that it is seen beside what lies there. */
   dropReward(x: number, { id, num }: Stack): void {
-    const pile = this.lyingAt(x, DROP_PX * 2).find(({ m_c1 }) => m_c1.selectedPage === `${id}`);
+    const pile = this.lying.find(
+      (drop) => drop.m_c1.selectedPage === `${id}` && Math.abs(drop.x - x) < DROP_PX,
+    );
     if (pile) {
       pile.text = `${Number(pile.text) + num}`;
       pile.m_t0.play();
       return;
     }
-    const drop = this.owner.addChild(DropLabel.createInstance().moveTo(this.freePlace(x), this.ground));
+    const drop = this.owner.addChild(DropLabel.createInstance().moveTo(x, this.ground));
+    drop.aside = this.freePlace(x) - x;
     drop.m_c1.selectedPage = `${id}`;
     drop.text = `${num}`;
     this.lying.push(drop);
   }
 
-  private lyingAt(x: number, within: number): DropLabel[] {
-    return this.lying.filter((drop) => Math.abs(drop.x - x) < within);
-  }
-
-  /** The first one from there on where nothing lies. */
+  /** The first one from there on where nothing is seen. */
   private freePlace(x: number): number {
-    const [taken] = this.lyingAt(x, DROP_PX);
-    return taken ? this.freePlace(taken.x + DROP_PX) : x;
+    const taken = this.lying.find((drop) => Math.abs(drop.x + drop.aside - x) < DROP_PX);
+    return taken ? this.freePlace(taken.x + taken.aside + DROP_PX) : x;
   }
 
   takeAll(): void {

@@ -41,7 +41,9 @@ export abstract class ShotBeam<Beam extends Component> extends Script<Beam> {
     const { owner, m_aim, start } = this;
     owner.angle = this.degrees;
     if (!m_aim || m_aim.Comp.disposed) return FREE_PX;
-    const goal = m_aim.Comp.convertTo(stage, m_aim.Comp.pivot);
+    const { width, height, anchorX, anchorY } = m_aim.Comp;
+    // Where he is seen, beside the cat perhaps.
+    const goal = m_aim.Comp.convertTo(stage, { x: width * anchorX, y: height * anchorY });
     const [dx, dy] = [goal.x - start.x, goal.y - CHEST - start.y];
     owner.rotation = Math.atan2(dy, dx);
     return Math.max(1, Math.hypot(dx, dy));
