@@ -1,3 +1,4 @@
+import type { PointData } from 'pixi.js';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { Point } from '#engine';
@@ -31,22 +32,28 @@ export abstract class ShotBeam<Beam extends Component> extends Script<Beam> {
   override awake(): void {
     EventBus.On(EventNames.MVC_Player_Death, this, this.onPlayerDeath);
     const { owner } = this;
-    const length = this.aim();
+    const { length, ms } = this.aim();
     const how = { ease: 'linear', done: () => this.moveEnd() } as const;
-    Tween.to(owner, { width: length, height: length * THICKNESS }, length * this.msPerPx, how);
+    Tween.to(owner, { width: length, height: length * THICKNESS }, ms, how);
   }
 
-  /** Turns to the target and tells how far it is. */
-  private aim(): number {
-    const { owner, m_aim, start } = this;
+  /** Turns to where the target is seen, perhaps beside the cat. The way to where it stands tells how long it takes. */
+  private aim(): { readonly length: number; readonly ms: number } {
+    const { owner, m_aim, start, msPerPx } = this;
     owner.angle = this.degrees;
-    if (!m_aim || m_aim.Comp.disposed) return FREE_PX;
-    const { width, height, anchorX, anchorY } = m_aim.Comp;
-    // Where he is seen, beside the cat perhaps.
-    const goal = m_aim.Comp.convertTo(stage, { x: width * anchorX, y: height * anchorY });
-    const [dx, dy] = [goal.x - start.x, goal.y - CHEST - start.y];
-    owner.rotation = Math.atan2(dy, dx);
-    return Math.max(1, Math.hypot(dx, dy));
+    if (!m_aim || m_aim.Comp.disposed) return { length: FREE_PX, ms: FREE_PX * msPerPx };
+    const { Comp } = m_aim;
+    const wayTo = (feet: PointData) => {
+      const { x, y } = Comp.convertTo(stage, feet);
+      return { x: x - start.x, y: y - CHEST - start.y };
+    };
+    const seen = wayTo({ x: Comp.width * Comp.anchorX, y: Comp.height * Comp.anchorY });
+    const real = wayTo(Comp.pivot);
+    owner.rotation = Math.atan2(seen.y, seen.x);
+    return {
+      length: Math.max(1, Math.hypot(seen.x, seen.y)),
+      ms: Math.max(1, Math.hypot(real.x, real.y)) * msPerPx,
+    };
   }
 
   private onPlayerDeath(): void {
