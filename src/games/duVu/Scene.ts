@@ -31,7 +31,7 @@ export class Scene {
     this.fighter = m_game.m_gameR
       .addChild(DuVuPlayer.createInstance())
       .addScript(new DuVuPlayerScript(m_gameUI));
-    m_game.m_gameE.addScript(new Crowd(this.fighter.owner, () => this.parts.walls));
+    this.fighter.owner.addScript(new Crowd(m_game.m_gameE, () => this.parts.walls));
   }
 
   enter(name: MapName): void {

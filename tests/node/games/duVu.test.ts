@@ -371,6 +371,20 @@ test('a pack around the fighter is seen one by one, near where it stands, and th
   expect(pack.every((foe) => foe.boundsInParent().bottom === fighter().y)).toBe(true);
 });
 
+test('who comes back at once finds nothing of his last visit among the foes', () => {
+  const { x, y } = fighter();
+  click('DuVuGameWnd/backBtn');
+  click('DuVuExitWnd/BtnOut');
+  WindowMgr.Instance.openWindow(DuVuGameWnd);
+  go('GameMap');
+  const [foe] = foes();
+  for (const other of foes()) if (other !== foe) other.dispose();
+  fighter().moveTo(x + 1000, y);
+  foe!.moveTo(x, y);
+  runFor(100);
+  expect([foe!.aside, foe!.lower]).toEqual([0, 0]);
+});
+
 test('whoever walks on to the right comes around the end of a wall that would hold him by his head', () => {
   go('GameMap');
   for (const foe of foes()) foe.dispose();

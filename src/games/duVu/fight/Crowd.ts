@@ -3,6 +3,7 @@ import type { Box, DisplayObject } from '#engine';
 import { Script } from '#engine';
 import { overlap } from '#shell/map/boxes';
 import type { Component } from '#toolkit';
+import type { DuVuPlayer } from '../ui/GameDuVu.gen.ts';
 import { DuVuBoss, DuVuEnemy } from '../ui/GameDuVu.gen.ts';
 
 /** From one to the next. Heads and weapons are wider than bodies, and each head is seen over those before it. */
@@ -26,22 +27,22 @@ const NEAR_PX = 700;
  * All followers go for the fighter's very place, and would hide each other there: they are drawn around him and their boss,
  * each with room of his own. Blows reach them where they stand, not where they are seen.
  */
-export class Crowd extends Script<Component> {
+export class Crowd extends Script<DuVuPlayer> {
   constructor(
-    private readonly fighter: DisplayObject,
+    private readonly foes: Component,
     private readonly walls: () => readonly Box[],
   ) {
     super();
   }
 
   override update(): void {
-    const { fighter, owner } = this;
+    const { owner: fighter, foes } = this;
     const isNear = ({ x, y }: DuVuEnemy) => Math.hypot(x - fighter.x, y - fighter.y) < NEAR_PX;
-    const seats = owner
+    const seats = foes
       .childrenOf(DuVuEnemy)
       .filter(isNear)
       .map((foe, i) => new Seat(foe, i));
-    const bosses = owner.childrenOf(DuVuBoss);
+    const bosses = foes.childrenOf(DuVuBoss);
     seats.forEach((seat, i) => {
       for (let j = i + 1; j < seats.length; j++) seat.part(seats[j]!);
       for (const boss of bosses) seat.leave({ x: boss.x + boss.aside, y: boss.y }, BOSS_ROOM);
