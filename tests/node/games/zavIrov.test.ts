@@ -22,7 +22,14 @@ import { XianPropType } from '../../../src/games/zavIrov/items/items.ts';
 import '../../../src/games/zavIrov/launch.ts';
 import { ZavIrovPropMenuWindow } from '../../../src/games/zavIrov/shop/ZavIrovPropMenuWindow.ts';
 import type { HomeXXWnd, MapXXWnd } from '../../../src/games/zavIrov/ui/GameZavIrov.gen.ts';
-import { Enemy1, Exp, Map0, PlayerXX, PropXXItem } from '../../../src/games/zavIrov/ui/GameZavIrov.gen.ts';
+import {
+  Enemy1,
+  Exp,
+  Map0,
+  PlayerXX,
+  PropXXItem,
+  SkillXXA,
+} from '../../../src/games/zavIrov/ui/GameZavIrov.gen.ts';
 import { ZavIrovMapWindow } from '../../../src/games/zavIrov/ZavIrovMapWindow.ts';
 
 const game = GameData.inst;
@@ -156,6 +163,16 @@ test('a skill needs its book and its mana, and cools down; a potion fills up to 
   EventBus.Send(EventNames.MVC_URE_PROP, own(POTION));
   EventBus.Send(EventNames.MVC_URE_PROP, own(SWORD));
   expect(hud.m_hpBar.value).toBe(hud.m_hpBar.max);
+});
+
+test('swords that wait before the player set off from where they are seen', () => {
+  const { layer } = fight();
+  EventBus.Send(EventNames.MVC_CREATE_SKILL, [5, 1, 0, 0]);
+  const [sword] = layer.childrenOf(SkillXXA);
+  const seen: number[] = [];
+  for (; sword!.parent; runFor(20)) seen.push(sword!.x + sword!.aside);
+  expect(seen.length).toBeGreaterThan(30);
+  expect(seen).toEqual(seen.toSorted((a, b) => a - b));
 });
 
 test('the shop wants room before coins, takes the last coin, and offers a video to whoever has too few', () => {

@@ -12,8 +12,6 @@ import { SWORDS } from '../layers.ts';
 import type { PlayerXX } from '../ui/GameZavIrov.gen.ts';
 import { Skill1, Skill2, Skill3, Skill4, Skill7, SkillXXA } from '../ui/GameZavIrov.gen.ts';
 
-const ORIGIN = { x: 0, y: 0 } as const;
-
 /** How long the swords of a skill fly. */
 const FLIGHT_MS: Readonly<Record<number, number>> = { 2: 500, 3: 2000, 7: 500 };
 const LAUNCH_MS = 200;
@@ -60,12 +58,12 @@ export class ZavIrovSkillScript extends Script<Label> {
     return this.m_skillData.EndOnKill !== 0;
   }
 
-  /** Where it hits now, on the map. */
+  /** Where it hits now, on the map: at its place, not where it is drawn. */
   get Point(): readonly PointData[] {
     const { owner, m_canAtk } = this;
     if (!m_canAtk || !owner.parent) return [];
     const layer = owner.parent;
-    return owner.childrenNamed('point').map((end) => end.convertTo(layer, ORIGIN));
+    return owner.childrenNamed('point').map((end) => end.convertTo(layer, { x: -owner.aside, y: 0 }));
   }
 
   override awake(): void {
@@ -115,8 +113,8 @@ export class ZavIrovSkillScript extends Script<Label> {
 
   /** A sword that has waited goes off. */
   setOff(): void {
-    this.owner.aside = 0;
     this.m_canAtk = true;
+    Tween.to(this.owner, { aside: 0 }, LAUNCH_MS, { ease: 'linear' });
     this.fly(LAUNCH_MS);
   }
 
