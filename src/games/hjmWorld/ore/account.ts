@@ -47,8 +47,8 @@ export function note(account: Account): void {
 /** Gives him what was noted, and tells whether there was anything. */
 export function book(): boolean {
   const noted: Account = { kept: kept.value, coins: coins.value };
-  for (const { id, num } of noted.kept) ofOne.add(id, num);
   ofOne.coins += noted.coins;
+  for (const { id, num } of noted.kept) ofOne.add(id, num);
   for (const each of [kept, coins]) each.clear();
   return noted.kept.length > 0 || noted.coins > 0;
 }
