@@ -79,6 +79,10 @@ export abstract class AnnoyingActor extends Script<Role> {
   get Y(): number {
     return this.owner.y;
   }
+  /** Where he is drawn: others may stand in his place. */
+  get seenX(): number {
+    return this.owner.x + this.owner.aside;
+  }
   get W(): number {
     return this.owner.width;
   }
@@ -111,10 +115,15 @@ export abstract class AnnoyingActor extends Script<Role> {
     return new Figure(`Razorora/${this.m_roleData.Sk}`);
   }
 
+  /** Where he is seen to look. */
+  protected get looks(): 1 | -1 {
+    return this.facing;
+  }
+
   /** For what he leaves behind: it looks like him, and where he looks. */
   newImage(): Figure {
     const image = this.newFigure();
-    image.scaleX = this.facing;
+    image.scaleX = this.looks;
     image.tint = this.tint;
     return image;
   }
@@ -126,7 +135,7 @@ export abstract class AnnoyingActor extends Script<Role> {
     if (this.stands) this.m_jumpNum = 0;
     if (this.stands && this.m_skillNow && !isDash(this.m_skillNow)) m_speed.x *= LUNGE_LEFT;
     walk(owner, m_speed.x + this.impact.push(), 0, this.barring);
-    this.m_sk.scaleX = this.facing;
+    this.m_sk.scaleX = this.looks;
     owner.m_figure.m_ring.visible = this.stands;
     if (!this.doing) this.playAct(this.action);
     if (Math.abs(m_speed.x) >= ROLL_SPEED && ++this.rushed % SHADE_STEPS === 0)

@@ -5,8 +5,7 @@ import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import type { Box } from '#engine';
 import { gameClock } from '#engine';
-import type { AnnoyingCamp } from '../kinds.ts';
-import { AnnoyingAIState } from '../kinds.ts';
+import { AnnoyingAIState, AnnoyingCamp } from '../kinds.ts';
 import { AnnoyingActor } from './AnnoyingActor.ts';
 
 /** He walks so long before he looks again where his target is. */
@@ -64,6 +63,13 @@ export class AnnoyingFighter extends AnnoyingActor {
   override update(ms: number): void {
     super.update(ms);
     for (const ready of this.m_skills) ready.cd -= ms;
+  }
+
+  /** The player's partner and his foe are both drawn beside where they stand: he looks where the foe is seen. */
+  protected override get looks(): 1 | -1 {
+    const { m_target: target, facing } = this;
+    if (this.camp !== AnnoyingCamp.My || !target || target.disposed) return facing;
+    return target.seenX < this.seenX ? -1 : 1;
   }
 
   // ---- What he does next: each step appoints the one after it
