@@ -21,6 +21,8 @@ import { A, D, fightOn, J, letGo, SKILLS } from './razororaHero.ts';
 
 const [E, W] = [69, 87];
 const BOXER = 0;
+/** The blows after a dash. */
+const FLURRY = 13;
 /** On the floor. */
 const GROUND = 609;
 
@@ -158,15 +160,15 @@ test('two jumps, no third one before the ground; what is held counts again after
 });
 
 test.each([
-  ['a blow', 1, 15],
-  ['three shots', 3, 21],
-  ['a shot that goes through, and another one', 14, 18],
-  ['two explosions', 6, 48],
-  ['a rocket that bursts', 12, 16],
-  ['a bomb that waits', 7, 42],
-  ['a dash', 4, 28],
-  ['a dash, then six blows', 8, 54],
-])('%s', (_what, id, damage) => {
+  ['a blow', 1, 1],
+  ['three shots', 3, 3],
+  ['a shot that goes through, and another one', 14, 2],
+  ['two explosions', 6, 2],
+  ['a rocket that bursts', 12, 1],
+  ['a bomb that waits', 7, 1],
+  ['a dash', 4, 1],
+  ['a dash, then six blows', 8, 6, FLURRY],
+])('%s', (_what, id, hits, hurting = id) => {
   const fight = fightAs(7);
   const boss = faceToFace(fight);
   EventBus.Send(EventNames.MVC_PLAYER_SKILL, skill(id));
@@ -174,7 +176,7 @@ test.each([
     driver.advance(1000 / 60);
     boss.owner.moveTo(fight.player.X + 90, GROUND);
   }
-  expect(boss.m_hpBar.max - boss.m_hpBar.value).toBe(damage);
+  expect(boss.m_hpBar.max - boss.m_hpBar.value).toBe(hits * skill(hurting).Atk);
 });
 
 test('who stands at the wall cannot dash into it, and it costs no cool-down', () => {
