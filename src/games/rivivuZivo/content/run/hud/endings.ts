@@ -6,7 +6,6 @@ import { actor, view, who } from '#shell/content/scenes/Scene';
 import { SceneGround } from '#shell/content/scenes/SceneGround';
 import { looks } from '../../home/skins.ts';
 import { campus } from '../../palette.ts';
-import { guards } from '../people/enemy.ts';
 
 export const ENDING_WIDTH = 540;
 const frame = { width: ENDING_WIDTH, height: 116, corner: 16, ground: 20, span: 800 } as const;
@@ -22,30 +21,25 @@ const lies = (thing: Parameters<typeof icon>[0], x: number): Actor => ({
   stands: true,
 });
 
-/** Down, but not yet out: the guards have got him. */
+/** Down, but not yet out. Any of the guards can have got him: nobody else is seen. */
 export const fallen = yard.scene(
   'SceneFallen',
-  ...yard.cast(
-    who(guards.guard, 0, stances.strikes, upright),
-    who(guards.bully, 420, stances.cheers, upright),
-    lying(hero, 230),
-    actor(dazed(), 150, -62, 'sways'),
-  ),
+  ...yard.cast(lying(hero, 243), actor(dazed(), 163, -62, 'sways')),
 );
 
-/** He goes home with empty hands, and the guard keeps the bag. */
+/** He goes home with empty hands, and the bag stays behind. */
 export const robbed = yard.scene(
   'SceneRobbed',
-  ...yard.cast(
-    who(guards.guard, 10, stances.cheers, upright),
-    lies('noto:backpack', 96),
-    who({ ...hero, mood: 'sad' }, 350, {}, upright),
-  ),
+  ...yard.cast(lies('noto:backpack', 84), who({ ...hero, mood: 'sad' }, 278, {}, upright)),
 );
 
-/** The boss lies there, and the diamonds are free to take. */
+/** The boss is gone, and the diamonds are free to take. */
 export const won = yard.scene(
   'SceneWon',
   yard.actor(rays(170, '#fff3a0'), ENDING_WIDTH / 2, -38),
-  ...yard.cast(lying(guards.bully, 430), who(hero, 200, stances.cheers, upright), lies('noto:gem-stone', 60)),
+  ...yard.cast(
+    lies('noto:gem-stone', 39),
+    who(hero, 203, stances.cheers, upright),
+    lies('noto:gem-stone', 367),
+  ),
 );

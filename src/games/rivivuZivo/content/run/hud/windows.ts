@@ -33,7 +33,7 @@ const row = { y: 296 } as const;
 const scenePlace = { x: (WIDTH - ENDING_WIDTH) / 2, y: 90 } as const;
 
 /** Whom of two it concerns, beside him in the picture. */
-const whom = roleTag({ x: WIDTH / 2 + 42, y: 144, scaleX: 1.4, scaleY: 1.4 });
+const whom = roleTag({ x: WIDTH / 2 + 130, y: 144, scaleX: 1.4, scaleY: 1.4 });
 
 export const relifeWnd = component('RelifeWnd', WIDTH, HEIGHT, {
   controllers: { roleIndex: rolePages },

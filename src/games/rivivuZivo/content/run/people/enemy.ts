@@ -6,7 +6,7 @@ import { blow } from './blows.ts';
 import { FOOT, figure, HAND, HEIGHT, shadow, standing, WIDTH } from './standing.ts';
 
 /** Who guards the treasures. */
-export const guards = {
+const guards = {
   guard: {
     hat: 'police',
     clothes: 'jacket',
