@@ -143,8 +143,7 @@ const body = (name: string, width: number, height: number): ComponentSource =>
 export const player = body('player', 44, 88);
 export const walker = body('walker', 48, 50);
 export const hunter = body('hunter', 96, 116);
-/** As wide as their heads: those would reach into walls. */
-export const person = body('person', 56, 78);
+export const person = body('person', 36, 78);
 
 export const shout = ({ palette }: Place): ComponentSource =>
   component('Aaaaa', 130, 70, {

@@ -2,7 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
-import { Script } from '#engine';
+import { Script, within } from '#engine';
 import { Body } from '#physics';
 import { Figure } from '#shell/Figure';
 import { WALK_SPEED } from '../game/ZoreravMoverScript.ts';
@@ -13,6 +13,9 @@ const SKINS = 5;
 /** Light as a feather: nobody who runs into them is held up. */
 const DENSITY = 0.01;
 const [SHORTEST_WAY_MS, LONGEST_WAY_MS] = [1000, 3000];
+/** So far their heads reach over their bodies: at a wall they are drawn back from it, by some px a step. */
+const HEAD_PX = 10;
+const BACK_PX = 3;
 
 /** Somebody who runs to and fro until an arm fetches him. */
 export class MeatChaserScript extends Script {
@@ -21,6 +24,7 @@ export class MeatChaserScript extends Script {
   m_moveTime = 0;
   m_body!: Body;
   m_sk!: Figure;
+  private lastX = 0;
 
   override awake(): void {
     const { owner } = this;
@@ -38,8 +42,18 @@ export class MeatChaserScript extends Script {
     if (this.m_move === 0) return;
     this.m_body.velocity.x = WALK_SPEED * this.m_move;
     this.m_sk.scaleX = this.m_move;
+    this.keepHeadOut();
     this.m_moveTime -= ms;
     if (this.m_moveTime <= 0) this.turn(-this.m_move);
+  }
+
+  /** Whoever gets no further stands at a wall. */
+  private keepHeadOut(): void {
+    const { owner, m_sk } = this;
+    const isAtWall = Math.abs(owner.x - this.lastX) < 1;
+    this.lastX = owner.x;
+    const x = owner.width / 2 - (isAtWall ? HEAD_PX * this.m_move : 0);
+    m_sk.x += within(x - m_sk.x, -BACK_PX, BACK_PX);
   }
 
   private turn(way: number): void {
