@@ -22,7 +22,13 @@ import { RivivuZivoDuoBattleWnd } from '../../../src/games/rivivuZivo/run/duo/Ri
 import { RivivuZivoBattleWnd } from '../../../src/games/rivivuZivo/run/one/RivivuZivoBattleWnd.ts';
 import { Run } from '../../../src/games/rivivuZivo/run/Run.ts';
 import { SchoolMap } from '../../../src/games/rivivuZivo/run/SchoolMap.ts';
-import { BoxSkin, Enemy, Player, WayArrow } from '../../../src/games/rivivuZivo/ui/GameRivivuZivo.gen.ts';
+import {
+  BoxSkin,
+  Corpse,
+  Enemy,
+  Player,
+  WayArrow,
+} from '../../../src/games/rivivuZivo/ui/GameRivivuZivo.gen.ts';
 
 /** The arrow is turned three times a second. */
 const STEPS_BETWEEN_LOOKS = 18;
@@ -131,6 +137,14 @@ describe('one player', () => {
       ['跟着箭头找箱子', 1],
       ['守卫来了！按右下角打他', 0],
     ]);
+  });
+
+  test('a fall that was told of is seen where it was, and so is a blow, whoever it hit', () => {
+    begin();
+    const { map } = onMap();
+    EventBus.Send(EventNames.MVC_RivivuZivo_SHOW_HURT, [700, 500, 7]);
+    EventBus.Send(EventNames.MVC_RivivuZivo_SHOW_DEATH, [700, 500]);
+    expect(map.childrenOf(Corpse).map(({ x, y }) => [x, y])).toEqual([[700, 500]]);
   });
 
   test('whoever swings turns to the one he hits', () => {

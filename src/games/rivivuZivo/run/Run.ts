@@ -191,20 +191,19 @@ export class Run extends Script<Component> {
     remove(this.enemies, enemy);
   }
 
-  private onRivivuZivoShowHurt(_x: number, _y: number, damage: number, victim: Player | Enemy): void {
+  private onRivivuZivoShowHurt(x: number, y: number, damage: number, victim?: Player | Enemy): void {
     const kind = victim instanceof Player ? 'lost' : 'dealt';
-    flash(victim.m_skin);
-    for (const map of this.maps) showDamage(map, Copy.of(victim, map), damage, kind);
+    if (victim) flash(victim.m_skin);
+    for (const map of this.maps) showDamage(map, victim ? Copy.of(victim, map) : { x, y }, damage, kind);
   }
 
   /** Each player sees it at the feet of him whom he has seen there. */
   private onRivivuZivoShowDeath(x: number, y: number): void {
     const fallen = this.enemies.find((enemy) => enemy.x === x && enemy.y === y);
-    if (!fallen) return;
-    const feet = { x: fallen.width / 2, y: fallen.height };
     for (const map of this.maps) {
-      const corpse = map.addChild(Corpse.createInstance());
-      corpse.position.copyFrom(Copy.of(fallen, map).convertTo(map, feet));
+      const corpse = map.addChild(Corpse.createInstance()).moveTo(x, y);
+      const seen = fallen && Copy.of(fallen, map);
+      if (seen) corpse.position.copyFrom(seen.convertTo(map, { x: seen.width / 2, y: seen.height }));
       corpse.m_t0.play();
     }
   }
