@@ -1,4 +1,4 @@
-import type { Art } from '#kit';
+import type { Art, ComponentSource } from '#kit';
 import {
   artAt,
   buyButton,
@@ -58,9 +58,12 @@ export const EggInNest = component('EggInNest', 600, 380, {
 
 const CRACKS = 'M-24 -36 l10 6 8 -10 9 12 10 -9 9 7 M4 -28 l-4 12 8 8 M-14 -30 l-4 10';
 const cracks = egg(line(CRACKS, OUTLINE, 2));
-export const PriceButton = renamed(buyButton('PriceButton', p, 240, 84, icon('noto:coin', 56)), {
-  purse: 'c1',
-});
+const price = renamed(buyButton('PriceButton', p, 240, 84, icon('noto:coin', 56)), { purse: 'c1' });
+/** Whether it can be paid is its second controller. */
+export const PriceButton: ComponentSource = {
+  ...price,
+  controllers: { button: [], ...price.controllers },
+};
 
 const below = { y: 606 } as const;
 export const KnockEggWnd = component('KnockEggWnd', 1280, 720, {
