@@ -139,12 +139,13 @@ describe('one player', () => {
     ]);
   });
 
-  test('a fall that was told of is seen where it was, and so is a blow, whoever it hit', () => {
+  test('a fall and a blow that name nobody are seen where they were', () => {
     begin();
     const { map } = onMap();
-    EventBus.Send(EventNames.MVC_RivivuZivo_SHOW_HURT, [700, 500, 7]);
     EventBus.Send(EventNames.MVC_RivivuZivo_SHOW_DEATH, [700, 500]);
-    expect(map.childrenOf(Corpse).map(({ x, y }) => [x, y])).toEqual([[700, 500]]);
+    EventBus.Send(EventNames.MVC_RivivuZivo_SHOW_HURT, [600, 500, 7]);
+    const [corpse, numbers] = map.children.slice(-2);
+    expect([corpse, corpse?.x, numbers?.children[0]?.x]).toEqual([expect.any(Corpse), 700, 600]);
   });
 
   test('whoever swings turns to the one he hits', () => {
