@@ -8,6 +8,8 @@ import type { Fighter } from './Fighter.ts';
 const APART = { share: 0.75, leastPx: 90 } as const;
 /** So far to a side of the hero a foe is seen, by both their widths. */
 const BESIDE = 0.55;
+/** The hero, with his level, hides so much behind him. */
+const HERO_PX = 185;
 /** Nobody is seen farther from where he stands. */
 const FARTHEST_PX = 120;
 /** Nobody farther from the hero has to be told apart. */
@@ -66,7 +68,7 @@ function makeRoom(crowd: readonly Place[], hero: Fighter): void {
 function wayPast(hero: Fighter, { foe, x, y }: Place): PointData {
   const [dx, dy] = [x - hero.X, y - hero.Y];
   const across = (foe.Width + hero.Width) * BESIDE - Math.abs(dx);
-  const down = foe.Height - foe.owner.m_lvTF.y - Math.abs(dy);
+  const down = (dy < 0 ? HERO_PX : foe.Height - foe.owner.m_lvTF.y) - Math.abs(dy);
   if (across <= 0 || down <= 0) return { x: 0, y: 0 };
   return across < down ? { x: Math.sign(dx || 1) * across, y: 0 } : { x: 0, y: Math.sign(dy || 1) * down };
 }
