@@ -49,6 +49,10 @@ export const kingsHeights: Country = {
         [880, 700],
         [860, 920],
       ],
+      [
+        [430, 420],
+        [440, 590],
+      ],
     ],
     ponds: [
       {

@@ -96,6 +96,6 @@ export const map2 = map('map2', {
   firstBeast: 11,
   boxAt: 14,
   player: { x: 390, y: 312 },
-  teleport: { name: 'teleportBack', x: 800, y: 505 },
+  teleport: { name: 'teleportBack', x: 440, y: 590 },
   ...kingsHeights,
 });
