@@ -13,38 +13,38 @@ interface Place {
   readonly mirrored?: boolean;
 }
 
-/** Wide open water at first, then closer and closer. Those at the sides grow out of the cliffs. */
+/** Wide open water at first, then closer and closer; there is always a way on either side. */
 const places: readonly Place[] = [
-  { form: 'ledge', x: -30, y: 1180 },
-  { form: 'ledge', x: 1870, y: 1420, mirrored: true },
+  { form: 'ledge', x: 90, y: 1180 },
+  { form: 'ledge', x: 1760, y: 1420, mirrored: true },
   { form: 'boulder', x: 760, y: 1750 },
   { form: 'pillar', x: 1500, y: 2080 },
-  { form: 'ledge', x: -40, y: 2330 },
+  { form: 'ledge', x: 80, y: 2330 },
   { form: 'boulder', x: 1300, y: 2680, mirrored: true },
-  { form: 'ledge', x: 1880, y: 2900, mirrored: true },
+  { form: 'ledge', x: 1750, y: 2900, mirrored: true },
   { form: 'pillar', x: 520, y: 3120 },
   { form: 'ledge', x: 1260, y: 3520 },
-  { form: 'boulder', x: -20, y: 3760 },
-  { form: 'pillar', x: 1980, y: 3900, mirrored: true },
+  { form: 'boulder', x: 80, y: 3760 },
+  { form: 'pillar', x: 1820, y: 3900, mirrored: true },
   { form: 'boulder', x: 820, y: 4180 },
   { form: 'ledge', x: 1380, y: 4520, mirrored: true },
-  { form: 'ledge', x: -30, y: 4720 },
+  { form: 'ledge', x: 90, y: 4720 },
   { form: 'pillar', x: 960, y: 4980, mirrored: true },
-  { form: 'boulder', x: 1980, y: 5200 },
+  { form: 'boulder', x: 1740, y: 5200 },
   { form: 'ledge', x: 420, y: 5520 },
   { form: 'pillar', x: 1330, y: 5640 },
-  { form: 'boulder', x: -30, y: 5980, mirrored: true },
-  { form: 'ledge', x: 1870, y: 6060, mirrored: true },
+  { form: 'boulder', x: 90, y: 5980, mirrored: true },
+  { form: 'ledge', x: 1740, y: 6060, mirrored: true },
   { form: 'boulder', x: 880, y: 6260 },
   { form: 'pillar', x: 440, y: 6560 },
   { form: 'ledge', x: 1240, y: 6720 },
-  { form: 'boulder', x: 1980, y: 7040 },
+  { form: 'boulder', x: 1800, y: 7040 },
   { form: 'pillar', x: 900, y: 7180, mirrored: true },
-  { form: 'ledge', x: -30, y: 7420 },
+  { form: 'ledge', x: 90, y: 7420 },
   { form: 'ledge', x: 1460, y: 7600, mirrored: true },
   { form: 'boulder', x: 600, y: 7860 },
   { form: 'pillar', x: 1180, y: 8120 },
-  { form: 'boulder', x: 1990, y: 8340, mirrored: true },
+  { form: 'boulder', x: 1760, y: 8340, mirrored: true },
   { form: 'ledge', x: 160, y: 8460 },
 ];
 
@@ -77,27 +77,21 @@ export const rockMarks: PartSource[] = [...places.map(cornersAt), ...walls].flat
   group(`${rock}`),
 ]);
 
-/** Reaches the cliff at its side, and needs no mountain beneath it. */
-const isAtCliff = ({ form, x }: Place): boolean =>
-  x < CLIFF_WIDTH || x + forms[form].width > SCENE_WIDTH - CLIFF_WIDTH;
-
 /** A mountain against its picture, and how much lighter than the water it is. */
 const [MOUNTAIN_SIZE, MOUNTAIN_LIGHT] = [2.7, 0.05];
 /** So far a mountain rises behind its rock. */
 const ROOT_PX = 60;
 
-const mountains = places
-  .filter((place) => !isAtCliff(place))
-  .map(({ form, x, y, mirrored }) => {
-    const { width, height } = forms[form];
-    return picture(mountain, {
-      x: x + width / 2,
-      y: y + height - ROOT_PX,
-      scaleX: mirrored ? -MOUNTAIN_SIZE : MOUNTAIN_SIZE,
-      scaleY: MOUNTAIN_SIZE,
-      ...throughWater(y + height, MOUNTAIN_LIGHT),
-    });
+const mountains = places.map(({ form, x, y, mirrored }) => {
+  const { width, height } = forms[form];
+  return picture(mountain, {
+    x: x + width / 2,
+    y: y + height - ROOT_PX,
+    scaleX: mirrored ? -MOUNTAIN_SIZE : MOUNTAIN_SIZE,
+    scaleY: MOUNTAIN_SIZE,
+    ...throughWater(y + height, MOUNTAIN_LIGHT),
   });
+});
 
 const rocks = places.map(({ form, x, y, mirrored }) =>
   picture(outcrops[form], {
