@@ -58,12 +58,14 @@ class GrowthStore {
     return this.told ?? this.bag.value;
   }
   set equipment(equipment: readonly BagEntry[]) {
+    this.told = null;
     this.bag.value = equipment;
   }
 
   /** Gives every field its first value. */
   clearGameData(): void {
-    for (const field of [this.bag, ...Object.values(this.fields)]) field.clear();
+    this.equipment = [];
+    for (const field of Object.values(this.fields)) field.clear();
     this.storeAll();
   }
 
@@ -101,8 +103,8 @@ class GrowthStore {
   }
 
   private storeBag(): void {
-    this.bag.value = this.equipment;
-    this.told = null;
+    const { equipment } = this;
+    this.equipment = equipment;
   }
 
   /** From the first start on every key is there. */

@@ -30,15 +30,12 @@ export class ClickGains {
     const { m_holdTF } = this.view;
     const numbers = this.view.childrenOf(PromptText);
     const near = (from: number, size: number) => Utils.MakeRandomInt(from + size, from - SPREAD_PX);
-    const place = (x: number, y: number): Box => ({ x, y, width, height });
-    const places = Array.from({ length: PLACES }, () =>
-      place(near(button.x, button.width), near(button.y, button.height)),
+    const places = Array.from(
+      { length: PLACES },
+      (): Box => ({ x: near(button.x, button.width), y: near(button.y, button.height), width, height }),
     ).filter((place) => !overlap(wayOf(place), m_holdTF));
-    return (
-      places.find((place) => !numbers.some((other) => meet(place, other))) ??
-      places[0] ??
-      place(button.x, button.y - SPREAD_PX)
-    );
+    const free = places.find((place) => !numbers.some((other) => meet(place, other)));
+    return free ?? places[0] ?? { x: button.x, y: button.y - SPREAD_PX, width, height };
   }
 }
 
