@@ -33,6 +33,8 @@ const FRINGE = { side: 70 } as const;
 
 /** Fists, blades and horns reach far out of a body: so much of both widths keeps two faces apart. */
 const ASIDE = 0.6;
+/** A second one there is seen before the first, with a life of his own, and still on the board that carries both. */
+const FORWARD_PX = 20;
 
 /** In reach of a blow, or nearly. */
 const NEAR = 220;
@@ -120,7 +122,7 @@ export class Fight extends Script<Component> {
 
   /** The player would hide whoever stands where he stands, and is not to be taken for his enemy. */
   private setApart(actor: AnnoyingActor): void {
-    actor.owner.addScript(new BesideHero(this.player.owner, ASIDE, 0));
+    actor.owner.addScript(new BesideHero(this.player.owner, ASIDE, FORWARD_PX));
     const isTwin = actor.camp === AnnoyingCamp.Enemy && actor.m_roleData === this.m_roleData;
     if (isTwin) actor.tint = TWIN_TINT;
   }
