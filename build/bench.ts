@@ -1,10 +1,10 @@
 // `npm run bench`: how much script the engine costs, beside the drawing library's own in the same run, what games
-// leave in the memory, and how long the builder lets people wait.
+// send to the graphics card and leave in the memory, and how long the builder lets people wait.
 import { availableParallelism, loadavg } from 'node:os';
 import path from 'node:path';
 import { timeBuilding } from './bench/building.ts';
-import { tourGames } from './bench/memory.ts';
 import { timeScenes } from './bench/scenes.ts';
+import { tourGames } from './bench/tour.ts';
 import { cacheFolder } from './cache.ts';
 import { buildPackage } from './site/buildPackage.ts';
 import { targets } from './site/targets.ts';
@@ -12,6 +12,8 @@ import { tellWeights } from './site/weight.ts';
 
 /** What an object of the toolkit may cost, in costs of a bare sprite. */
 const MOST_OF_A_SPRITE = 1.3;
+/** Corners of triangles that a cheap phone's graphics unit may get with each frame. */
+const MOST_INDICES = 60_000;
 const MB = 1_000_000;
 
 function print(what: string, found: number, limit: number, unit = 'ms'): void {
@@ -29,7 +31,10 @@ print('a world of 1,700 blocks', blockWorld, 2);
 print('200 playing figures of 14 parts', figures, 4);
 
 const { before, after, games } = await tourGames('dist');
-for (const [name, bytes] of games) console.log(`${(bytes / MB).toFixed(1)} MB of pictures in ${name}`);
+for (const [name, { bytes, indices }] of games) {
+  const pictures = `${(bytes / MB).toFixed(1)} MB of pictures`;
+  print(`corners in a frame of ${name}, with ${pictures}`, indices / 1000, MOST_INDICES / 1000, 'thousand');
+}
 print('of pictures at the launcher after a tour through all games', after / MB, before / MB, 'MB');
 
 // What is too heavy for the runtime fails its build.

@@ -6,6 +6,7 @@ export { Point, Rectangle } from 'pixi.js';
 export * from './Box.ts';
 export * from './chance.ts';
 export * from './Dispatcher.ts';
+export { addCullingLayer } from './display/culling.ts';
 export * from './display/DisplayObject.ts';
 export * from './display/Drawn.ts';
 export * from './display/Face.ts';

@@ -4,7 +4,6 @@ import { Component } from './Component.ts';
 import { show, urlOf } from './fixture.ts';
 import { Group } from './Group.ts';
 import { findItem } from './LoadedPackage.ts';
-import { Shape } from './Shape.ts';
 import { uiSettings } from './settings.ts';
 import { UiPackage } from './UiPackage.ts';
 
@@ -221,10 +220,10 @@ test('a group moves, fades and hides its parts, also by its own pages', () => {
   expect([member.x, member.y, member.renderable]).toEqual([17, 10, false]);
 });
 
-test('a crowd follows the parts, and drawings are where their ways go', () => {
+test('a crowd follows the parts', () => {
   const fish = show({
     fish: {
-      parts: [{ part: 'shape', shape: 'drawing', ways: [['M10 10 L90 10 L50 60 Z', 0xff9e4a, 0, 4]] }],
+      parts: [{ part: 'shape', shape: 'rect' }],
       crowd: {
         item: urlOf('scale'),
         scale: 0.5,
@@ -234,11 +233,9 @@ test('a crowd follows the parts, and drawings are where their ways go', () => {
     },
     scale: {},
   });
-  const [body, ...scales] = fish.children;
+  const [, ...scales] = fish.children;
   expect(scales.map(({ x, y, scaleX, tint }) => [x, y, scaleX, tint])).toEqual([
     [10, 20, 0.5, 0x00ff00],
     [30, 20, 0.5, 0xff0000],
   ]);
-  const drawn = (x: number, y: number) => body instanceof Shape && body.pen.containsPoint({ x, y });
-  expect([drawn(50, 30), drawn(12, 50)]).toEqual([true, false]);
 });

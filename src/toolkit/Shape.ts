@@ -1,7 +1,7 @@
-import { GraphicsContext, GraphicsPath } from 'pixi.js';
+import { GraphicsContext } from 'pixi.js';
 import { DisplayObject } from '#engine';
 import { mixedColor } from './mixedColor.ts';
-import type { ShapePart, WayData } from './PackageData.ts';
+import type { ShapePart } from './PackageData.ts';
 
 /** Between two colours of a gradient. */
 const SHADES = 48;
@@ -20,7 +20,6 @@ export class Shape extends DisplayObject {
     // The library takes pens for unused after a minute, and would empty them also while they are on the screen.
     this.pen.autoGarbageCollect = false;
     this.pen.on('update', this.onViewUpdate, this);
-    for (const way of options.ways ?? []) this.draw(way);
   }
 
   /** The renderer's name for the pen. */
@@ -31,17 +30,25 @@ export class Shape extends DisplayObject {
   protected override onResize(): void {
     const { shape = 'none', color = 0xffffff, colors, radius = 0, points = [] } = this.options;
     const { width, height } = this;
-    if (shape === 'none' || shape === 'drawing') return;
+    if (shape === 'none') return;
     this.pen.clear();
     if (colors) {
       this.drawBands(colors);
       return;
     }
-    if (shape === 'rect' && radius) this.pen.roundRect(0, 0, width, height, radius);
-    else if (shape === 'rect') this.pen.rect(0, 0, width, height);
-    else if (shape === 'ellipse') this.pen.ellipse(width / 2, height / 2, width / 2, height / 2);
+    // The library's own ellipses and round corners have twice the points that anybody sees.
+    if (shape === 'rect') this.pen.filletRect(0, 0, width, height, radius);
+    else if (shape === 'ellipse') this.drawEllipse();
     else this.pen.poly([...points]);
     this.pen.fill(color);
+  }
+
+  private drawEllipse(): void {
+    const [x, y] = [this.width / 2, this.height / 2];
+    this.pen
+      .moveTo(0, y)
+      .arcToSvg(x, y, 0, 0, 1, 2 * x, y)
+      .arcToSvg(x, y, 0, 0, 1, 0, y);
   }
 
   /** From one colour to the next in steps that nobody sees. A picture of it would weigh something, and show stripes. */
@@ -55,12 +62,6 @@ export class Shape extends DisplayObject {
       // Each reaches under the next, so that no gap shines through.
       this.pen.rect(0, (i / bands) * height, width, height / bands + (i < bands - 1 ? 1 : 0)).fill(color);
     }
-  }
-
-  private draw([way, fill, rim, width]: WayData): void {
-    this.pen.path(new GraphicsPath(way));
-    if (fill !== null) this.pen.fill(fill);
-    if (width) this.pen.stroke({ width, color: rim, join: 'round', cap: 'round' });
   }
 
   protected override onDispose(): void {

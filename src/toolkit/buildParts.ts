@@ -2,6 +2,7 @@ import type { DisplayObject } from '#engine';
 import { Button } from './Button.ts';
 import type { Component } from './Component.ts';
 import type { Controller } from './Controller.ts';
+import { Drawing } from './drawing/Drawing.ts';
 import { Group } from './Group.ts';
 import { List } from './List.ts';
 import { applyLook } from './look.ts';
@@ -49,7 +50,7 @@ function buildPart(part: PartData, parent: Component, create: Create): DisplayOb
     case 'text':
       return new TextField(part);
     case 'shape':
-      return new Shape(part);
+      return part.ways ? new Drawing(part.ways) : new Shape(part);
     case 'group':
       return new Group();
     case 'list':

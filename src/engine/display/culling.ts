@@ -3,6 +3,8 @@ import type { DisplayObject } from './DisplayObject.ts';
 
 /** How far an object may draw beyond its own size before it is missed at the edge of the screen. */
 const OVERHANG_PX = 100;
+/** Width and height together of what is worth a closer look: grounds, but nobody who may be seen beside his place. */
+const LARGE_PX = 1000;
 
 interface View {
   readonly left: number;
@@ -27,14 +29,13 @@ export function removeCullingLayer(layer: DisplayObject): void {
  * drawing. Each layer is a render group of its own: scrolling it moves nothing but the layer.
  */
 export function cullLayers(screen: DisplayObject): void {
-  for (const layer of layers) {
-    if (!layer.parentRenderGroup) continue;
-    layer.enableRenderGroup();
-    cull(layer, screen);
-  }
+  const absent = [...layers].filter((layer) => !layer.parentRenderGroup);
+  // One within another may come into view with it.
+  for (const layer of [...layers, ...absent]) if (layer.parentRenderGroup) cull(layer, screen);
 }
 
 function cull(layer: DisplayObject, screen: DisplayObject): void {
+  layer.enableRenderGroup();
   const view = viewOf(layer, screen);
   const { left, right, top, bottom } = view;
   const group = layer.renderGroup;
@@ -53,15 +54,31 @@ function cull(layer: DisplayObject, screen: DisplayObject): void {
 }
 
 /** Whether an object may be seen whose position is not. Without a size it may reach anywhere. */
-function reaches({ width, height, position, scale }: DisplayObject, view: View): boolean {
+function reaches(object: DisplayObject, view: View): boolean {
+  const { width, height, position, scale } = object;
   if (!width && !height) return true;
   // It lies within this distance whichever way it is turned.
-  const reach = Math.abs(width * scale.x) + Math.abs(height * scale.y) + OVERHANG_PX;
+  const reach = Math.abs(width * scale.x) + Math.abs(height * scale.y);
+  if (!isNear(position.x, position.y, 0, 0, reach + OVERHANG_PX, view)) return false;
+  if (reach < LARGE_PX) return true;
+  const box = object.boundsInParent();
+  return isNear(box.x, box.y, box.width, box.height, OVERHANG_PX, view);
+}
+
+/** Whether a box lies no further from the screen than that. */
+function isNear(
+  x: number,
+  y: number,
+  width: number,
+  height: number,
+  distance: number,
+  { left, right, top, bottom }: View,
+): boolean {
   return (
-    position.x + reach > view.left &&
-    position.x - reach < view.right &&
-    position.y + reach > view.top &&
-    position.y - reach < view.bottom
+    x + width + distance > left &&
+    x - distance < right &&
+    y + height + distance > top &&
+    y - distance < bottom
   );
 }
 

@@ -65,6 +65,8 @@ export class Screen {
       antialias: devicePixelRatio < 2,
       // Without the library's own input and helpers for pages: it would follow every pointer a second time.
       skipExtensionImports: true,
+      // Curves of so few points look round at twice their size as well.
+      bezierSmoothness: 0,
     });
     const screen = new Screen(renderer, host);
     Object.assign(renderer.canvas.style, EVERYWHERE);

@@ -6,7 +6,7 @@ import type { Area } from './plan.ts';
 /** How long the waves of a biscuit's edge are, and how far they reach out. */
 const WAVE = { length: 130, reach: 40 } as const;
 const CORNER = 80;
-const THICK = 10;
+const THICK = 14;
 /** Half of it is seen. */
 const RIM = 9;
 
@@ -37,7 +37,7 @@ export function biscuit({ area, color }: Land): Way[] {
   const [x, y, width, height] = area;
   const dark = darker(color, 0.32);
   return [
-    [edge([x, y + THICK, width, height]), darker(color, 0.17), dark, RIM],
+    filled(dark, edge([x, y + THICK, width, height])),
     lined(dark, RIM, edge(area)),
     filled(color, edge(area)),
     lined(lighter(color, 0.5), 8, edge([x + 22, y + 22, width - 44, height - 44])),

@@ -1,4 +1,5 @@
 import { closeBrowser, GamePage } from '#tests/harness/GamePage';
+import { indicesOfFrame } from '#tests/harness/indicesOfFrame';
 import { pictureBytes } from '#tests/harness/pictureBytes';
 import { serve } from '../serve.ts';
 
@@ -7,18 +8,24 @@ const REST_MS = 2000;
 /** In a game, so that more than its first figures come. */
 const PLAY_MS = 3000;
 
+/** What a game costs a phone. */
+interface Load {
+  /** Of decoded pictures. */
+  readonly bytes: number;
+  readonly indices: number;
+}
+
 export interface Tour {
   /** Bytes of decoded pictures at the launcher, before and after. */
   readonly before: number;
   readonly after: number;
-  /** In each game. */
-  readonly games: ReadonlyMap<string, number>;
+  readonly games: ReadonlyMap<string, Load>;
 }
 
 /** Enters and leaves all games of a built package, one after the other in one page. */
 export async function tourGames(folder: string): Promise<Tour> {
   const server = await serve(folder);
-  const games = new Map<string, number>();
+  const games = new Map<string, Load>();
   try {
     const game = await GamePage.enter(server.url);
     await game.reach('LauncherWnd/gamesBtn');
@@ -27,7 +34,7 @@ export async function tourGames(folder: string): Promise<Tour> {
       await game.call('launch', name);
       await game.arrive();
       await game.advance(PLAY_MS);
-      games.set(name, await pictureBytes(game));
+      games.set(name, { bytes: await pictureBytes(game), indices: await indicesOfFrame(game) });
       await game.call('goHome');
       await game.advance(REST_MS);
     }
