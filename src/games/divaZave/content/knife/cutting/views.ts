@@ -15,7 +15,7 @@ const PIECES_ON_BOARD = 160;
 const OVERLAP = 1.32;
 
 /** How many pieces a fish has, by grade, when its drawing has no number of its own. */
-const COUNTS = [0, 36, 52, 110, 160, 240];
+const COUNTS = [0, 36, 52, 110, 180, 240];
 const ownCounts: Readonly<Record<string, number>> = {
   // A few scales worth a fortune
   FishKill6: 30,
