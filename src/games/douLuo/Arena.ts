@@ -6,6 +6,7 @@ import { Utils } from '#core/Utils';
 import { gameClock, Rectangle, Script } from '#engine';
 import { BesideHero } from '#shell/map/BesideHero';
 import { middleOf, overlap } from '#shell/map/boxes';
+import { nearest } from '#shell/map/nearest';
 import { IN_FRONT } from '#shell/map/rowOf';
 import { WayFinder } from '#shell/map/WayFinder';
 import { WayPointer } from '#shell/map/WayPointer';
@@ -18,6 +19,8 @@ import { ArenaMap, MonsterComp, PlayerComp, WayArrow } from './ui/GameDouLuo.gen
 
 const PLACES = 9;
 const MOST_MONSTERS = 5;
+/** In reach of a blow, or nearly. */
+const NEAR_PX = 220;
 
 /** The player among the places where monsters rise. */
 export class Arena extends Script<Component> {
@@ -83,6 +86,10 @@ export class Arena extends Script<Component> {
   /** By the numbers of the table. */
   placeOf(place: number): Rectangle {
     return this.map.getChild(`map${place}`)?.boundsInParent() ?? new Rectangle();
+  }
+
+  get hasMonsterNear(): boolean {
+    return nearest(this.owner.childrenOf(MonsterComp), (monster) => monster, this.player, NEAR_PX) !== null;
   }
 
   private fillPlaces(): void {

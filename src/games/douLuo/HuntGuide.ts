@@ -99,6 +99,6 @@ export class HuntGuide extends Guide<HuntHint> {
     const words = next
       ? `打${foe.Name}，攒钱买${next.Name} ${GameData.inst.DlCoin}/${next.Price}`
       : `武器全齐了！打${foe.Name}，变得更强`;
-    return [words, this.isNew ? this.ui.m_atkBtn : null];
+    return [words, this.isNew && this.arena.hasMonsterNear ? this.ui.m_atkBtn : null];
   }
 }
