@@ -29,8 +29,10 @@ import { VadidUziraPlayer } from './VadidUziraPlayer.ts';
 
 const FIRST_MOUSE = 1;
 const START = { x: 160, y: 260 } as const;
-/** At either end of the street he is still seen whole, with his numbers. */
+/** At either end of the street he is still seen whole. */
 const STREET_END = 44;
+/** So wide are the numbers over his head. */
+const NUMBERS_PX = 280;
 /** Between the numbers above and the thumbs below; all else steps back for as long. */
 const TRIUMPH = { y: 300, dark: 0.22, ms: 4200 } as const;
 
@@ -131,6 +133,15 @@ export class VadidUziraSceneCtrl {
     if (life.hpCurrent < life.max) life.heal(ms);
     m_Scene.x = within(stage.width / 2 - m_Scene.m_player.x, stage.width - m_Scene.width, 0);
     m_Scene.m_town.m_sky.x = -m_Scene.x;
+    this.keepNumbersInView();
+  }
+
+  /** At an end of the street they are seen beside his head. */
+  private keepNumbersInView(): void {
+    const { m_player, x } = this.view.m_Scene;
+    const middle = x + m_player.x + m_player.width / 2;
+    const aside = within(middle, NUMBERS_PX / 2, stage.width - NUMBERS_PX / 2) - middle;
+    for (const number of [m_player.m_clickCount, m_player.m_attack]) number.aside = aside;
   }
 
   private beBitten(beast: VadidUziraEnemy): void {
