@@ -11,6 +11,8 @@ export const ENDING_WIDTH = 540;
 const frame = { width: ENDING_WIDTH, height: 116, corner: 16, ground: 20, span: 800 } as const;
 
 const hero = looks.pf_1!;
+/** Of two players. */
+const second = looks.pf_2!;
 const yard = new SceneGround(view(schoolyard(campus), 800, 590), frame);
 /** Whoever stands fits under the upper edge, with his hat. */
 const upright = { size: 0.76 } as const;
@@ -22,16 +24,16 @@ const lies = (thing: Parameters<typeof icon>[0], x: number): Actor => ({
 });
 
 /** Down, but not yet out. Any of the guards can have got him: nobody else is seen. */
-export const fallen = yard.scene(
-  'SceneFallen',
-  ...yard.cast(lying(hero, 243), actor(dazed(), 163, -62, 'sways')),
-);
+const fallenAs = (name: string, look: PersonLook) =>
+  yard.scene(name, ...yard.cast(lying(look, 243), actor(dazed(), 163, -62, 'sways')));
+export const fallen = fallenAs('SceneFallen', hero);
+export const secondFallen = fallenAs('SceneSecondFallen', second);
 
 /** He goes home with empty hands, and the bag stays behind. */
-export const robbed = yard.scene(
-  'SceneRobbed',
-  ...yard.cast(lies('noto:backpack', 84), who({ ...hero, mood: 'sad' }, 278, {}, upright)),
-);
+const robbedAs = (name: string, look: PersonLook) =>
+  yard.scene(name, ...yard.cast(lies('noto:backpack', 84), who({ ...look, mood: 'sad' }, 278, {}, upright)));
+export const robbed = robbedAs('SceneRobbed', hero);
+export const secondRobbed = robbedAs('SceneSecondRobbed', second);
 
 /** The boss is gone, and the diamonds are free to take. */
 export const won = yard.scene(

@@ -1,7 +1,8 @@
+import type { ComponentSource, PartSource } from '#kit';
 import { component, inked, loudButton, place, quietButton, shape, sign, text, windowGround } from '#kit';
 import { campus } from '../../palette.ts';
 import { rolePages, roleTag } from '../people/roleTag.ts';
-import { ENDING_WIDTH, fallen, robbed, won } from './endings.ts';
+import { ENDING_WIDTH, fallen, robbed, secondFallen, secondRobbed, won } from './endings.ts';
 import { duoHud, oneHud } from './hud.ts';
 
 const layer = component('RunMap', 1280, 720, { hollow: true, parts: [] });
@@ -32,14 +33,17 @@ const sized = [230, 76] as const;
 const row = { y: 296 } as const;
 const scenePlace = { x: (WIDTH - ENDING_WIDTH) / 2, y: 90 } as const;
 
-/** Whom of two it concerns, beside him in the picture. */
-const whom = roleTag({ x: WIDTH / 2 + 130, y: 144, scaleX: 1.4, scaleY: 1.4 });
+/** Whom of two it concerns, with the number beside him. */
+const whom = (first: ComponentSource, second: ComponentSource): PartSource[] => [
+  place(first, { ...scenePlace, only: { roleIndex: ['alone', 'first'] } }),
+  place(second, { ...scenePlace, only: { roleIndex: ['second'] } }),
+  roleTag({ x: WIDTH / 2 + 130, y: 144, scaleX: 1.4, scaleY: 1.4 }),
+];
 
 export const relifeWnd = component('RelifeWnd', WIDTH, HEIGHT, {
   controllers: { roleIndex: rolePages },
   parts: [
     windowGround('RelifeGround', campus, frame('倒下了！'), [
-      place(fallen, scenePlace),
       message('看段视频，满血复活\n放弃就会丢掉武器和背包'),
     ]),
     place(loudButton('RelifeButton', campus, ...sized, sign('video', 40)), {
@@ -56,7 +60,7 @@ export const relifeWnd = component('RelifeWnd', WIDTH, HEIGHT, {
       ...row,
       title: '放弃',
     }),
-    whom,
+    ...whom(fallen, secondFallen),
   ],
 });
 
@@ -64,7 +68,6 @@ export const failWnd = component('FailWnd', WIDTH, HEIGHT, {
   controllers: { roleIndex: rolePages },
   parts: [
     windowGround('FailGround', campus, frame('行动失败'), [
-      place(robbed, scenePlace),
       message('武器和背包都丢了\n备用的武器放仓库，就不会丢'),
     ]),
     place(loudButton('FailButton', campus, ...sized, sign('home', 40)), {
@@ -74,7 +77,7 @@ export const failWnd = component('FailWnd', WIDTH, HEIGHT, {
       ...row,
       title: '回家',
     }),
-    whom,
+    ...whom(robbed, secondRobbed),
   ],
 });
 
