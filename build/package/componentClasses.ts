@@ -73,11 +73,16 @@ function fieldsOf(
     ...Object.keys(controllers).map((each, i) => field(each, 'ui.Controller', `this.controllerAt(${i})`)),
     ...parts.flatMap((part, i) => {
       if (!part.name) return [];
-      const type = part.part === 'component' ? typeOf(part.item) : `ui.${CLASSES[part.part]}`;
+      const type = typeOfPart(part);
       return field(part.name, type, `this.childAt(${i}, ${type})`);
     }),
     ...Object.keys(transitions).map((each, i) => field(each, 'ui.Transition', `this.transitionAt(${i})`)),
   ];
+}
+
+function typeOfPart(part: PartSource): string {
+  if (part.part === 'component') return typeOf(part.item);
+  return part.part === 'shape' && part.ways ? 'ui.Drawing' : `ui.${CLASSES[part.part]}`;
 }
 
 /** What a component is for the one that it stands in: without named parts its own class would add nothing. */

@@ -1,7 +1,7 @@
 import { build } from 'esbuild';
 import { expect, test } from 'vitest';
 import type { PackageSource } from '#kit';
-import { art, button, component, dyed, group, list, pack, picture, place, text } from '#kit';
+import { art, button, component, dyed, filled, group, list, pack, picture, place, shape, text } from '#kit';
 import { componentClasses } from './componentClasses.ts';
 import { PackagePlan } from './PackagePlan.ts';
 
@@ -119,6 +119,18 @@ test('a component can have a class of another name, also where it stands in othe
   const code = componentClasses(new PackagePlan(source({ components: [stand] })));
   expect(code).toContain('declare m_buy: BuyButton;');
   expect(code).toContain("ui.UiPackage.create('Trial', 'buyBtn', BuyButton)");
+});
+
+test('a named shape is fetched as what the toolkit makes of it', () => {
+  const parts = [
+    shape('none', { name: 'rope' }),
+    shape('drawing', { name: 'hill', ways: [filled('#8fd3b0', 'M0 9 L9 0 V9 Z')] }),
+  ];
+  const code = componentClasses(
+    new PackagePlan(source({ components: [component('Land', 80, 40, { parts })] })),
+  );
+  expect(code).toContain('this.childAt(0, ui.Shape)');
+  expect(code).toContain('this.childAt(1, ui.Drawing)');
 });
 
 test('a class that no code names takes no room in the package', async () => {

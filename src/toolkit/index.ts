@@ -1,6 +1,7 @@
 export * from './Button.ts';
 export * from './Component.ts';
 export * from './Controller.ts';
+export * from './drawing/Drawing.ts';
 export * from './filters.ts';
 export * from './Group.ts';
 export * from './Label.ts';
