@@ -17,6 +17,7 @@ import { EnemyScript } from '../../../src/games/cardsAndDuel/cardBattle/EnemyScr
 import { HeroScript } from '../../../src/games/cardsAndDuel/cardBattle/HeroScript.ts';
 import figures from '../../../src/games/cardsAndDuel/content/figures.ts';
 import content from '../../../src/games/cardsAndDuel/content/game.ts';
+import { GameResultWnd } from '../../../src/games/cardsAndDuel/shared/GameResultWnd.ts';
 import {
   CardHero,
   CardWay,
@@ -262,6 +263,15 @@ test('a drawn card is skin and strength', () => {
   enemy!.owner.moveTo(hero.x + 90, hero.y);
   strike();
   expect([GameData.inst.handCardId, enemy!.isDown]).toEqual([20, true]);
+});
+
+test('whoever has struck the hero down stands over him', () => {
+  const { hero, hud, enemies } = battle();
+  enemies[0]!.owner.moveTo(hero.x + 20, hero.y);
+  hud.m_hpBar.value = 1;
+  runFor(2000);
+  const { view } = WindowMgr.Instance.getOpenWindow(GameResultWnd)!;
+  expect(view.m_victor.children).toHaveLength(1);
 });
 
 test('whoever falls is revived where he stood, begins anew or goes home', () => {

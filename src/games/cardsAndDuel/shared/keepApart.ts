@@ -32,9 +32,9 @@ export function stepAside(one: Fighter, other: Fighter, share = 1): void {
 }
 
 /** How far one is from standing so far from another one as they need. */
-export function wayOut(one: PointData, other: PointData, gap: number, slant = SLANT): PointData {
+export function wayOut(one: PointData, other: PointData, gap: number): PointData {
   // Who stands in the very same place goes to the right.
   const [dx, dy] = [one.x - other.x || 1, one.y - other.y];
-  const part = Math.max(0, gap / Math.hypot(dx, dy * slant) - 1);
+  const part = Math.max(0, gap / Math.hypot(dx, dy * SLANT) - 1);
   return { x: dx * part, y: dy * part };
 }
