@@ -1,6 +1,7 @@
 import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
 import { Component, Picture, ProgressBar } from '#toolkit';
+import { rowOf } from './rowOf.ts';
 
 /**
  * Shows on another map what somebody does on the first one: in every step a copy takes over all that can be seen of
@@ -38,7 +39,8 @@ function show(from: DisplayObject, to: DisplayObject): void {
   to.rotation = from.rotation;
   to.alpha = from.alpha;
   to.tint = from.tint;
-  to.zIndex = from.zIndex;
+  // On each map others come forward of each other by themselves.
+  to.zIndex = from.zIndex + rowOf(to.lower - from.lower);
   if (to.text !== from.text) to.text = from.text;
   if (from instanceof Picture && to instanceof Picture) {
     to.icon = from.icon;

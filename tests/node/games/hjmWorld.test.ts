@@ -345,6 +345,16 @@ describe('two players', () => {
     expect(asides.map((aside) => aside > 20)).toEqual([true, true]);
   });
 
+  test('on either map whoever is seen in front covers those behind him', () => {
+    const { m_game1, m_game2 } = duo();
+    const crowd = mapOf(m_game1).childrenOf(Monster).slice(0, 3);
+    for (const monster of crowd) monster.position.copyFrom(playersOn(m_game1)[1]!.position);
+    runFor(1000);
+    const seen = mapOf(m_game2).childrenOf(Monster).slice(0, 3);
+    const rows = seen.toSorted((a, b) => a.y + a.lower - b.y - b.lower).map(({ zIndex }) => zIndex);
+    expect(rows).toEqual([...new Set(rows)].sort((a, b) => a - b));
+  });
+
   test('name and life of a boss are seen beneath the buttons', () => {
     const { m_game1, m_gameUI1 } = duo();
     const [player] = playersOn(m_game1);

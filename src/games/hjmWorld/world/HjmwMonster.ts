@@ -18,6 +18,7 @@ import type { Monster } from '../ui/GameHjmWorld.gen.ts';
 import type { Remains } from './Drops.ts';
 import type { Foe } from './foes.ts';
 import type { Ground } from './Ground.ts';
+import { showInRow } from './Ground.ts';
 import { stepOn } from './stepOn.ts';
 
 /** Only the last one that has fallen is heard. */
@@ -68,6 +69,8 @@ export class HjmwMonster extends Script<Monster> {
     const nearest = distances.indexOf(distance);
     if (distance <= HJMW_BITE_RANGE) this.bite(nearest);
     else if (distance <= this.foe.sight) this.chase(this.ground.players[nearest]!);
+    // Whoever stands is seen to make room for others, too.
+    showInRow(this.owner);
   }
 
   private bite(role: number): void {
