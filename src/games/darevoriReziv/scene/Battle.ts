@@ -82,8 +82,9 @@ export class Battle extends Script<Component> {
     if (!row) return;
     const monster = Monster.createInstance().moveTo(owner.width - BIRTH.fromEnd, BIRTH.y);
     const rank = this.born++ % RANKS;
-    const before = this.m_monsters.find((other) => other.rank > rank);
-    owner.addChildAt(monster, before ? owner.children.indexOf(before.owner) : owner.children.length);
+    const nearer = this.m_monsters.filter((other) => other.rank > rank);
+    const places = nearer.map((other) => owner.getChildIndex(other.owner));
+    owner.addChildAt(monster, Math.min(owner.children.length, ...places));
     const script = new UwMonsterScript(row, player.owner, m_wallRect, m_levelData, rank);
     this.m_monsters.push(monster.addScript(script));
     monster.addScript(new BesideHero(player.owner, ASIDE, 0));
