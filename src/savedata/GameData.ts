@@ -87,7 +87,7 @@ export class GameData extends AllParts {
       if (!('aliveTime' in save)) throw new Error('not a save');
       this._addDataField(save);
       this.gameData = save;
-      this.reviveRoles();
+      this.keepPlayable();
       this.dailyReset();
       if (save.topData.length === 0) this.buildBossRanking();
       return true;
@@ -102,8 +102,8 @@ export class GameData extends AllParts {
     fillUp(save, this.newSave());
   }
 
-  /** Whose hit points or first rod were stored as none could never play again. */
-  private reviveRoles(): void {
+  /** Whoever has no hit points or no first rod in his save could never play again. */
+  private keepPlayable(): void {
     const { gameData: save } = this;
     const { DLRoleSX, maxHp, rirUzavRod } = this.newSave();
     if (!(save.maxHp > 0)) save.maxHp = maxHp;

@@ -90,7 +90,7 @@ function count(change) {
   clearInterval(watch);
   if (underWay <= 0) return;
   let patience = PATIENCE;
-  // Told off second by second: a page that sleeps meanwhile gets no scripts, and when it wakes only one tick is due.
+  // Counted second by second: a page that sleeps meanwhile gets no scripts, and when it wakes only one tick is due.
   watch = setInterval(() => {
     if (--patience === 0) offerReload();
   }, 1000);
