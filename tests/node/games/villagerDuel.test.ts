@@ -123,13 +123,18 @@ test('who only hammers is shown each skill that he has never used, once; later t
   expect(shown(next)).toBe(0);
 });
 
-test('the opponent, while he stands, looks at whoever walks around him', () => {
+test('the opponent, while he stands, looks from where he is seen at whoever walks around him', () => {
   const duel = begin(HUNTER, false);
   const [figure] = duel.enemy.owner.childrenOf(VillagerFigure);
-  for (const dx of [-100, 100]) {
-    meet(duel, dx);
-    runFor(50);
-    expect(Math.sign(figure!.scaleX)).toBe(-Math.sign(dx));
+  for (const [dx, dy, side] of [
+    [-100, 0, 1],
+    [100, 0, -1],
+    // Hardly to the left: he is still drawn on the right.
+    [-2, 60, -1],
+  ] as const) {
+    meet(duel, dx, dy);
+    runFor(200);
+    expect(Math.sign(figure!.scaleX)).toBe(side);
   }
 });
 

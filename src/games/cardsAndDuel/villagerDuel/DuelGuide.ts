@@ -45,7 +45,8 @@ export class DuelGuide extends Guide {
 
   private get looksAtHim(): boolean {
     const { player, enemy } = this;
-    const off = Utils.GetAngle(enemy.X, enemy.Y, player.X, player.Y) - player.aheadAngle;
+    const { x, y } = enemy.seen;
+    const off = Utils.GetAngle(x, y, player.X, player.Y) - player.aheadAngle;
     return Math.cos(off) > Math.cos(AHEAD);
   }
 
@@ -76,7 +77,7 @@ export class DuelGuide extends Guide {
     const { fitting } = this;
     const skill = fitting.find(({ isNew }) => isNew || this.neglectMs > PATIENCE_MS);
     if (skill) return ['点一下，放出绝招', skill.owner];
-    if (this.backMs > BACK_MS) return ['转过身，面对对手', m_ctrl.m_wheel];
+    if (this.backMs > BACK_MS) return ['朝对手推一下摇杆', m_ctrl.m_wheel];
     if (!this.isNewcomer && this.player.idleMs < PATIENCE_MS) return null;
     return this.isNear ? ['按住它，连续出击', m_atkBtn] : ['推动摇杆，走近对手', m_ctrl.m_wheel];
   }

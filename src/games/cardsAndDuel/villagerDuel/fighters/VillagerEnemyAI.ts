@@ -55,7 +55,12 @@ export class VillagerEnemyAI extends Villager {
   override update(ms: number): void {
     if (this.rigidity) return;
     super.update(ms);
-    if (!this.isMoving && this.canStrike && !this.isDown) this.figure.lookAlong(this.aheadAngle);
+    if (!this.isMoving && this.canStrike && !this.isDown) this.lookAtPlayer();
+  }
+
+  private lookAtPlayer(): void {
+    const { x, y } = this.seen;
+    this.figure.lookAlong(Utils.GetAngle(this.player.X, this.player.Y, x, y));
   }
 
   private onUpdataSkillCd(): void {
@@ -98,6 +103,7 @@ export class VillagerEnemyAI extends Villager {
     const skillId = skill?.entry.skillId ?? 0;
     if (TO_THE_RIGHT.has(skillId)) this.figure.look(1);
     this.useSkill(skillId, this.aheadAngle);
+    if (!this.isFly && !TO_THE_RIGHT.has(skillId)) this.lookAtPlayer();
   }
 
   protected override onAnimationComplete(): void {
