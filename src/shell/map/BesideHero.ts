@@ -7,9 +7,11 @@ const SHARE = 0.4;
 const SAME_PLACE = { x: 0.6, y: 0.3 } as const;
 /** Small ones, too, have a name that is as high as others'. */
 const NAME_PX = 34;
-/** Each of them is drawn farther out than the one before by this share of its width, at most so many times. */
+/** Each of them is drawn farther out than the one before by this share of the broader one, at most so many times. */
 const STEP = 0.75;
 const MOST_STEPS = 2;
+/** Whoever looks so many times as broad as another one would hide it, and is seen behind it. */
+const GIANT = 1.5;
 /**
  * But nobody is seen farther from where he stands, lest somebody far away seems to bite. Giants are: they reach back to the
  * hero, and would hide him.
@@ -64,29 +66,43 @@ export class BesideHero extends Script {
     const distance = Math.hypot(dx, dy);
     if (distance > NEAR_PX && this.aside === 0) return;
     if (!this.side || Math.abs(dx) > TURN_PX) this.side = dx > 0 ? 1 : -1;
-    const before = this.countBefore();
+    const before = this.thoseBefore();
     const fromHim = Math.max(0, (body.width + his.width) * this.share - distance / 2);
-    const out = fromHim + before * STEP * body.width * (this.share / SHARE);
-    const forward = within(out - FARTHEST_PX, 0, before * this.forward);
+    const out = before.reduce((px, { breadth }) => px + STEP * Math.max(breadth, this.breadth), fromHim);
+    const forward = within(out - FARTHEST_PX, 0, before.length * this.forward);
     const most = Math.max(fromHim, Math.sqrt(FARTHEST_PX ** 2 - forward ** 2));
     this.aside = approach(this.aside, Math.min(out, most) * this.side);
     owner.aside = this.aside / owner.scaleX;
     owner.lower = approach(owner.lower, forward / owner.scaleY);
   }
 
-  /** How many of those who came earlier stand in its place. */
-  private countBefore(): number {
-    const { owner, side } = this;
-    let count = 0;
+  /** Those in its place who came there earlier. A giant is always before others, as it would hide them. */
+  private thoseBefore(): BesideHero[] {
+    const found: BesideHero[] = [];
+    let cameEarlier = true;
     for (const other of this.pack) {
-      if (other === this || count === MOST_STEPS) break;
-      const { x, y, visible } = other.owner;
-      const isHere =
-        Math.abs(x - owner.x) < owner.width * SAME_PLACE.x &&
-        Math.abs(y - owner.y) < Math.max(owner.height * SAME_PLACE.y, NAME_PX);
-      if (visible && other.side === side && isHere) count++;
+      if (found.length === MOST_STEPS) break;
+      if (other === this) cameEarlier = false;
+      else if (other.side === this.side && this.isWith(other)) {
+        const ratio = other.breadth / this.breadth;
+        if (ratio > GIANT || (cameEarlier && ratio > 1 / GIANT)) found.push(other);
+      }
     }
-    return count;
+    return found;
+  }
+
+  private isWith({ owner: { x, y, visible } }: BesideHero): boolean {
+    const { owner } = this;
+    return (
+      visible &&
+      Math.abs(x - owner.x) < owner.width * SAME_PLACE.x &&
+      Math.abs(y - owner.y) < Math.max(owner.height * SAME_PLACE.y, NAME_PX)
+    );
+  }
+
+  /** How broad it looks. */
+  private get breadth(): number {
+    return (this.owner.boundsInParent().width * this.share) / SHARE;
   }
 }
 

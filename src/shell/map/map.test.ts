@@ -70,6 +70,25 @@ test('foes who stand where the hero stands are seen apart and near, on their sid
   expect(foes.map((foe) => foe.boundsInParent().x)).toEqual([485, 485, 485]);
 });
 
+test.each([
+  [80, 200],
+  [200, 80],
+])('whoever stands with a giant is seen before it, whoever came first', (...widths) => {
+  stage.addChild(map);
+  player.moveTo(500, 500);
+  const lowered = widths.map((width) => {
+    const foe = map.addChild(new DisplayObject());
+    foe.setSize(width, width);
+    foe.setAnchor(0.5, 1);
+    foe.moveTo(525, 500).addScript(new BesideHero(player));
+    return { width, foe };
+  });
+  runFor(1000);
+  const [small, giant] = lowered.sort((a, b) => a.width - b.width).map(({ foe }) => foe.lower);
+  expect(giant).toBe(0);
+  expect(small).toBeGreaterThan(10);
+});
+
 test('a heavy blow shakes a map where it stands, and soon no more', () => {
   const tremor = new Tremor();
   tremor.begin(1);
