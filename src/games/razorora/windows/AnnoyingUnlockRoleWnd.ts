@@ -36,12 +36,12 @@ export class AnnoyingUnlockRoleWnd extends PopUp<UnlockRoleWnd, AnnoRole> {
     m_icon.icon = UIHelper.getItemURL('GameAnnoying', role.Icon);
     m_name.text = role.Name;
     showSkills(m_skills, role);
-    EventBus.On(EventNames.MVC_CASHCM_CHANGE, this, this.showPurse);
-    this.showPurse();
+    EventBus.On(EventNames.MVC_CASHCM_CHANGE, this, this.onCoinChange);
+    this.onCoinChange();
   }
 
   /** The price is pale for whoever has less, until he has got more. */
-  private showPurse(): void {
+  private onCoinChange(): void {
     const price = this.uiOpenData?.Price ?? 0;
     showPurse(this.view.m_purse, price, GameData.inst.cmCoin);
   }

@@ -32,11 +32,11 @@ export class ZavIrovPropBuyWindow extends PopUp<PropBuyXXWnd, XianProp> {
 
   protected override onShow(): void {
     super.onShow();
-    EventBus.On(EventNames.MVC_CASH_CHANGE, this, this.showPurse);
-    this.showPurse();
+    EventBus.On(EventNames.MVC_CASH_CHANGE, this, this.onCoinChange);
+    this.onCoinChange();
   }
 
-  private showPurse(): void {
+  private onCoinChange(): void {
     const price = this.uiOpenData?.Price ?? 0;
     showPurse(this.view.m_purse, price, GameData.inst.xCoin);
   }

@@ -44,8 +44,8 @@ export class MaoSkinWindow extends MaoScreen<SkinShopWnd> {
     this.onHasChange();
     this.view.m_list.scrollTo(0);
     this.present(GameData.inst.wearSkinMao);
-    EventBus.On(EventNames.MVC_CASHMAO_CHANGE, this, this.showPurse);
-    this.showPurse();
+    EventBus.On(EventNames.MVC_CASHMAO_CHANGE, this, this.onCoinChange);
+    this.onCoinChange();
   }
 
   private earn(skin: number): void {
@@ -58,7 +58,7 @@ export class MaoSkinWindow extends MaoScreen<SkinShopWnd> {
     else WindowMgr.Instance.openWindow(MaoCoinWindow);
   }
 
-  private showPurse(): void {
+  private onCoinChange(): void {
     showPurse(this.view.m_purse, MaoConst.SkinCoin, GameData.inst.CoinMao);
   }
 
