@@ -152,6 +152,17 @@ test('who comes to the gate from the right faces the monsters all the same', () 
   expect(monster.m_hpBar.value).toBe(20);
 });
 
+test('a monster looks at the player from where it is seen, also when he has stepped over it', () => {
+  const fight = fightIn(1);
+  runFor(2000);
+  const monster = fight.m_monsters[0]!.owner;
+  monster.moveTo(player().x + 60, player().y - 10);
+  runFor(1000);
+  monster.moveTo(player().x - 5, monster.y);
+  runFor(50);
+  expect([monster.aside > 40, monster.m_sk.children[0]!.scale.x < 0]).toEqual([true, true]);
+});
+
 test('whoever comes in a level is there when it comes, and walks at once', () => {
   fightIn(2);
   const files = ['bones', 'king'].map((name) => `subpack2/sk/DarevoriReziv/monster/${name}.json`);

@@ -228,6 +228,20 @@ test('no place on the map is safe from a beast that has been called', () => {
   expect(safe).toEqual([]);
 });
 
+test('a beast looks at the player from where it is seen, also when she has stepped over it', () => {
+  const { view, call } = openEater();
+  call(1);
+  const { m_player, m_Box } = view.m_Scene.children[0] as map1;
+  const [beast] = m_Box.childrenOf(enemy);
+  const meet = (dx: number) => {
+    beast!.moveTo(m_player.x + (m_player.width - beast!.width) / 2 + dx, m_player.y);
+    runFor(500);
+  };
+  meet(60);
+  meet(-12);
+  expect([beast!.aside > 15, beast!.m_direction.selectedIndex]).toEqual([true, 1]);
+});
+
 test('a sword is thrown away by the second tap, and not by the first', () => {
   openEater();
   eater.addProp(10, GoodsType.Weapon);

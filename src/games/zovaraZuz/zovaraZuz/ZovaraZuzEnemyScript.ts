@@ -1,12 +1,11 @@
 import type { ZovaraZuzEnemy } from '#core/rows/zovaraZuz';
-import { Utils } from '#core/Utils';
 import type { Box, DisplayObject } from '#engine';
 import { middleOf, overlap } from '#shell/map/boxes';
 import { walk } from '#shell/map/walk';
 import { BEAST_SPEED, Beast } from '../shared/Beast.ts';
 import { standIn } from './standIn.ts';
 
-/** Nearer to the player than this a beast no longer turns round. */
+/** A beast that is seen nearer to the player's side than this no longer turns round. */
 const TURN_PX = 10;
 
 /** From this kind on beasts are larger than the player. */
@@ -26,9 +25,8 @@ export class ZovaraZuzEnemyScript extends Beast<ZovaraZuzEnemy> {
     const { owner } = this;
     const angle = this.angleToPlayer;
     const [dx, dy] = [Math.cos(angle) * BEAST_SPEED, Math.sin(angle) * BEAST_SPEED];
-    const [own, goal] = [middleOf(owner), middleOf(this.player)];
-    if (Utils.GetDistance(own.x, own.y, goal.x, goal.y) > TURN_PX)
-      owner.m_direction.selectedIndex = dx > 0 ? 0 : 1;
+    const way = middleOf(this.player).x - middleOf(owner).x - owner.aside;
+    if (Math.abs(way) > TURN_PX) owner.m_direction.selectedIndex = way > 0 ? 0 : 1;
     walk(owner, dx, dy, this.walls);
     standIn(owner);
     // Small ones stand before whom they bite, large ones behind: so both are seen.
