@@ -86,6 +86,17 @@ test('a plane brings the cat, all soldiers fall, and the raid ends once', () => 
   ]);
 });
 
+test('the cat and a soldier who stands in its place look at each other as they are seen', () => {
+  const { raid } = land();
+  const { comp } = raid.hero;
+  const soldier = raid.owner.childrenOf(SoldierView).at(-1)!;
+  for (const dx of [40, -5]) {
+    meet(raid, dx);
+    runFor(500);
+  }
+  expect([soldier.aside > 40, comp.side, Math.sign(soldier.m_mao.scaleX)]).toEqual([true, 1, -1]);
+});
+
 test('soldiers stay on the map, where their crates can be reached', () => {
   const { raid } = land();
   const { width, height } = raid.owner;

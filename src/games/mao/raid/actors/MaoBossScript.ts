@@ -8,7 +8,7 @@ import { MaoConst } from '../../goods/MaoConst.ts';
 import type { Boss } from '../../ui/DovaVev.gen.ts';
 import { Foe } from './Foe.ts';
 import type { MaoPlayerScript } from './MaoPlayerScript.ts';
-import { isInSight } from './Target.ts';
+import { feetIn, isInSight } from './Target.ts';
 
 /** What it takes from the cat. */
 const ATK = 500;
@@ -47,11 +47,12 @@ export class MaoBossScript extends Foe<Boss> {
 
   private chasePlayer(ms: number): void {
     const { owner, distance, m_playerShootSc: player } = this;
-    if (distance <= NEAR_PX || distance >= FAR_PX) return;
+    if (distance >= FAR_PX) return;
+    owner.m_body.scaleX = player.X > feetIn(this, owner.parent!).x ? 1 : -1;
+    if (distance <= NEAR_PX) return;
     const angle = Utils.GetAngle(player.X, player.Y, this.X, this.Y);
     const speed = MaoConst.SPEED_MOVE * PHASES[this.phase].rate;
     owner.moveTo(owner.x + Math.cos(angle) * speed, owner.y + Math.sin(angle) * speed);
-    owner.m_body.scaleX = Math.cos(angle) > 0 ? 1 : -1;
     this.m_upTime -= ms;
     if (this.m_upTime > 0) return;
     this.phase = this.phase === 'calm' ? 'rush' : 'calm';

@@ -6,7 +6,7 @@ import { gameClock, stage, Tween } from '#engine';
 import { Foe } from './Foe.ts';
 import type { MaoPlayerScript } from './MaoPlayerScript.ts';
 import type { SoldierView } from './SoldierView.ts';
-import { isInSight } from './Target.ts';
+import { feetIn, isInSight } from './Target.ts';
 
 const WANDERERS = 0.8;
 /** Around the place where he began. */
@@ -63,9 +63,10 @@ export class MaoEnemyScript extends Foe<SoldierView> {
   }
 
   private aim(): void {
-    const { X, Y } = this.m_playerShootSc;
-    this.owner.face(X - this.X);
-    this.owner.m_gun.point(Utils.GetAngle(X, Y, this.X, this.Y));
+    const { owner, m_playerShootSc: player } = this;
+    const { x, y } = feetIn(this, owner.parent!);
+    owner.face(player.X - x);
+    owner.m_gun.point(Utils.GetAngle(player.X, player.Y, x, y));
   }
 
   private createBullet(): void {

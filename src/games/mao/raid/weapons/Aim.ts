@@ -8,6 +8,7 @@ import { nearest } from '#shell/map/nearest';
 import type { HeroView } from '../actors/HeroView.ts';
 import type { MaoPlayerScript } from '../actors/MaoPlayerScript.ts';
 import type { Target } from '../actors/Target.ts';
+import { feetIn } from '../actors/Target.ts';
 
 /** Without a gun that sees farther or less far. */
 const AIM_PX = 700;
@@ -32,9 +33,10 @@ export class Aim extends Script<HeroView> {
     if (this.player.isDown) return;
     const enemy = this.getEnemy();
     this.m_aimEnemy = enemy;
-    if (!enemy) return;
     const { owner } = this;
-    const angle = Utils.GetAngle(enemy.X, enemy.Y, owner.x, owner.y);
+    if (!enemy || !owner.parent) return;
+    const { x, y } = feetIn(enemy, owner.parent);
+    const angle = Utils.GetAngle(x, y, owner.x, owner.y);
     owner.m_gun.point(angle);
     owner.face(angle);
   }
