@@ -65,11 +65,17 @@ export class AnnoyingFighter extends AnnoyingActor {
     for (const ready of this.m_skills) ready.cd -= ms;
   }
 
-  /** The player's partner and his foe are both drawn beside where they stand: he looks where the foe is seen. */
+  /**
+   * The player's partner looks where his foe is seen: both are drawn beside where they stand. A foe does only when he is
+   * drawn on the other side of his target than he stands.
+   */
   protected override get looks(): 1 | -1 {
     const { m_target: target, facing } = this;
-    if (this.camp !== AnnoyingCamp.My || !target || target.disposed) return facing;
-    return target.seenX < this.seenX ? -1 : 1;
+    if (!target || target.disposed) return facing;
+    const way = target.seenX - this.seenX;
+    const isCrossed = (target.X - this.X) * way < 0;
+    if (this.camp === AnnoyingCamp.Enemy && !isCrossed) return facing;
+    return way < 0 ? -1 : 1;
   }
 
   // ---- What he does next: each step appoints the one after it
