@@ -85,7 +85,8 @@ export class DouLuoMonsterScript extends Script<MonsterComp> {
     const distance = Math.hypot(dx, dy);
     if (distance <= Math.min(owner.width, owner.height) / 2) return;
     owner.moveTo(owner.x + (dx / distance) * DL_MONSTER_SPEED, owner.y + (dy / distance) * DL_MONSTER_SPEED);
-    this.face(dx);
+    // From where it is seen.
+    this.face(dx - owner.aside);
   }
 
   private checkAtk(): void {
