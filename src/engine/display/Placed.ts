@@ -70,7 +70,7 @@ export abstract class Placed extends ViewContainer {
 
   /**
    * So far to the right of its place it is drawn, in its own units. `boundsInParent` and its position tell of its place,
-   * `middleIn` of where it is seen.
+   * `seenX`, `seenY` and `middleIn` of where it is seen.
    */
   get aside(): number {
     return this.asidePx;
@@ -87,6 +87,14 @@ export abstract class Placed extends ViewContainer {
   set lower(px: number) {
     this.lowerPx = px;
     this.setAnchor(this.anchorAtX, this.anchorAtY);
+  }
+
+  /** Where it is seen in its parent, as long as it is upright. */
+  get seenX(): number {
+    return this.x + this.asidePx * this.scale.x;
+  }
+  get seenY(): number {
+    return this.y + this.lowerPx * this.scale.y;
   }
 
   get scaleX(): number {

@@ -72,9 +72,8 @@ export class WaveGuide extends Guide {
   }
 }
 
-/** Where he sees it. */
 const isBehind = ({ owner, facing }: UwPlayerScript, boss: UwMonsterScript): boolean =>
-  (boss.owner.x + boss.owner.aside - owner.x) * facing < 0;
+  (boss.owner.seenX - owner.x) * facing < 0;
 
 /** He rolls to where he looks: at an end of the map that leads nowhere. */
 function wayOut({ player: { owner, facing }, owner: map }: Battle): string {

@@ -49,7 +49,7 @@ export class DouLuoMonsterScript extends Script<MonsterComp> {
 
   override update(): void {
     const { owner, area, player } = this;
-    owner.zIndex = rowOf(owner.y + owner.lower);
+    owner.zIndex = rowOf(owner.seenY);
     if (!overlap(pointOf(player), area) || owner.m_hpBar.value >= owner.m_hpBar.max) {
       this.wander();
       return;
@@ -85,8 +85,7 @@ export class DouLuoMonsterScript extends Script<MonsterComp> {
     const distance = Math.hypot(dx, dy);
     if (distance <= Math.min(owner.width, owner.height) / 2) return;
     owner.moveTo(owner.x + (dx / distance) * DL_MONSTER_SPEED, owner.y + (dy / distance) * DL_MONSTER_SPEED);
-    // From where it is seen.
-    this.face(dx - owner.aside);
+    this.face(player.x - owner.seenX);
   }
 
   private checkAtk(): void {

@@ -103,8 +103,7 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
 
   /** Also while it waits, and when the hero has gone past it. */
   private faceHero(): void {
-    const { owner, hero } = this;
-    const dx = hero.X - owner.x - owner.aside;
+    const dx = this.hero.X - this.owner.seenX;
     if (Math.abs(dx) > TURN_PX) this.face(dx);
   }
 

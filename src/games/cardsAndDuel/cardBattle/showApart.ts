@@ -47,7 +47,7 @@ export function showApart(foes: readonly EnemyScript[], hero: Fighter): void {
     owner.aside += (dx * share - owner.aside) * PACE;
     owner.lower += (dy * share - owner.lower) * PACE;
     // Whoever is seen lower is in front.
-    owner.zIndex = owner.y + owner.lower;
+    owner.zIndex = owner.seenY;
   }
 }
 

@@ -45,8 +45,8 @@ export class DuelGuide extends Guide {
 
   private get looksAtHim(): boolean {
     const { player, enemy } = this;
-    const { x, y } = enemy.seen;
-    const off = Utils.GetAngle(x, y, player.X, player.Y) - player.aheadAngle;
+    const { seenX, seenY } = enemy.owner;
+    const off = Utils.GetAngle(seenX, seenY, player.X, player.Y) - player.aheadAngle;
     return Math.cos(off) > Math.cos(AHEAD);
   }
 

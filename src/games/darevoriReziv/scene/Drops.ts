@@ -54,8 +54,8 @@ export class Drops extends Script<Component> {
 
   /** The first one from there on where nothing is seen. */
   private freePlace(x: number): number {
-    const taken = this.lying.find((drop) => Math.abs(drop.x + drop.aside - x) < DROP_PX);
-    return taken ? this.freePlace(taken.x + taken.aside + DROP_PX) : x;
+    const taken = this.lying.find((drop) => Math.abs(drop.seenX - x) < DROP_PX);
+    return taken ? this.freePlace(taken.seenX + DROP_PX) : x;
   }
 
   takeAll(): void {

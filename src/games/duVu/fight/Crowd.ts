@@ -45,7 +45,7 @@ export class Crowd extends Script<DuVuPlayer> {
     const bosses = foes.childrenOf(DuVuBoss);
     seats.forEach((seat, i) => {
       for (let j = i + 1; j < seats.length; j++) seat.part(seats[j]!);
-      for (const boss of bosses) seat.leave({ x: boss.x + boss.aside, y: boss.y }, BOSS_ROOM);
+      for (const boss of bosses) seat.leave({ x: boss.seenX, y: boss.y }, BOSS_ROOM);
       seat.leave({ x: fighter.x, y: fighter.y + HIS_ROOM.lower }, HIS_ROOM);
     });
     const walls = this.walls();

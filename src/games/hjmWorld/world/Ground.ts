@@ -22,7 +22,7 @@ const AHEAD_PX = 24;
 
 /** Draws somebody where he belongs among the others, and among what is so high that he can stand behind it. */
 export function showInRow(walker: DisplayObject): void {
-  walker.zIndex = WALKERS + rowOf(walker.y + walker.lower + (walker instanceof Player ? AHEAD_PX : 0));
+  walker.zIndex = WALKERS + rowOf(walker.seenY + (walker instanceof Player ? AHEAD_PX : 0));
 }
 
 /**

@@ -79,10 +79,6 @@ export abstract class AnnoyingActor extends Script<Role> {
   get Y(): number {
     return this.owner.y;
   }
-  /** Where he is drawn: others may stand in his place. */
-  get seenX(): number {
-    return this.owner.x + this.owner.aside;
-  }
   get W(): number {
     return this.owner.width;
   }

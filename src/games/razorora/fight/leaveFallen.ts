@@ -9,7 +9,8 @@ const THROWN_PX = 90;
 
 /** Whoever is beaten leaves the fight at once; what is seen of him falls on his back and fades. */
 export function leaveFallen(layer: DisplayObject, actor: AnnoyingActor): void {
-  const { seenX: x, Y, facing } = actor;
+  const { owner, Y, facing } = actor;
+  const x = owner.seenX;
   const body = actor.newImage();
   layer.addChild(body).moveTo(x, Y);
   body.play(AnnoyingAction.Fallen, false);

@@ -6,11 +6,11 @@ const FADES_MS = 260;
 
 /** What the eye still sees of somebody who has rushed on. */
 export function leaveShade(actor: AnnoyingActor, animation: string): void {
-  const { owner, seenX, Y } = actor;
+  const { owner, Y } = actor;
   const layer = owner.parent;
   if (!layer) return;
   const shade = actor.newImage();
-  layer.addChildAt(shade, layer.getChildIndex(owner)).moveTo(seenX, Y);
+  layer.addChildAt(shade, layer.getChildIndex(owner)).moveTo(owner.seenX, Y);
   shade.play(animation, false);
   shade.alpha = FAINT;
   Tween.to(shade, { alpha: 0 }, FADES_MS, { done: () => shade.dispose() });

@@ -15,9 +15,6 @@ const PLACES = Array.from({ length: 39 }, (_, i) => 300 + i * 20);
 /** Pixels a step. */
 const PACE = 2;
 
-/** Who makes room is only drawn elsewhere. */
-const seenAt = ({ y, lower }: Player): number => y + lower;
-
 /** One of those who stand at the water too: anybody, with any rod. */
 export class RirUzavAnglerScript extends Script<Player> {
   private angler!: Angler;
@@ -43,7 +40,7 @@ export class RirUzavAnglerScript extends Script<Player> {
   override update(): void {
     const { owner, player } = this;
     this.makeRoom();
-    const isInFront = seenAt(owner) > player.y;
+    const isInFront = owner.seenY > player.y;
     const bounds = owner.boundsInParent();
     bounds.y += owner.lower;
     owner.zIndex = isInFront ? IN_FRONT : 0;
@@ -53,7 +50,7 @@ export class RirUzavAnglerScript extends Script<Player> {
   /** He looks for another place when the player comes too near, or stands too near to who was there before him. */
   private makeRoom(): void {
     const { owner, goal } = this;
-    const now = seenAt(owner);
+    const now = owner.seenY;
     if (goal === null && this.isFree(now)) return;
     if (goal === null || !this.isFree(goal)) {
       const free = PLACES.filter((y) => this.isFree(y));
@@ -68,7 +65,7 @@ export class RirUzavAnglerScript extends Script<Player> {
   private isFree(place: number): boolean {
     const { owner, player, before } = this;
     return [player, ...before].every(
-      (other) => Math.abs(other.x - owner.x) > ROOM_PX || Math.abs(seenAt(other) - place) >= ROOM_PX,
+      (other) => Math.abs(other.x - owner.x) > ROOM_PX || Math.abs(other.seenY - place) >= ROOM_PX,
     );
   }
 }

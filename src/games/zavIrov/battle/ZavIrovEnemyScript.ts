@@ -95,11 +95,11 @@ export class ZavIrovEnemyScript extends Actor<Enemy1> {
   }
 
   private show(): void {
-    const { m_img, x, y, aside, lower } = this.owner;
+    const { m_img, seenX, seenY } = this.owner;
     this.steps++;
-    this.owner.zIndex = rowOf(y + lower);
+    this.owner.zIndex = rowOf(seenY);
     m_img.rotation = Math.sin((this.steps / SWAY_STEPS) * 2 * Math.PI) * SWAY;
-    m_img.scaleX = this.m_player.x < x + aside ? -1 : 1;
+    m_img.scaleX = this.m_player.x < seenX ? -1 : 1;
     if (this.flash > 0 && --this.flash === 0) m_img.tint = 0xffffff;
   }
 

@@ -65,12 +65,6 @@ export abstract class VillagerBody extends Actor<PlayerF> {
     SoundMgr.instance.playSound('duel/hatch');
   }
 
-  /** Where its feet are drawn: both fighters may stand in one place. */
-  get seen(): PointData {
-    const { x, y, aside, lower } = this.owner;
-    return { x: x + aside, y: y + lower };
-  }
-
   /** The middle of its body on the stage. */
   GlobalPoint(): PointData {
     return this.owner.convertTo(stage, { x: this.Width / 2, y: this.Height / 2 });

@@ -59,8 +59,8 @@ export class VillagerEnemyAI extends Villager {
   }
 
   private lookAtPlayer(): void {
-    const { x, y } = this.seen;
-    this.figure.lookAlong(Utils.GetAngle(this.player.X, this.player.Y, x, y));
+    const { seenX, seenY } = this.owner;
+    this.figure.lookAlong(Utils.GetAngle(this.player.X, this.player.Y, seenX, seenY));
   }
 
   private onUpdataSkillCd(): void {

@@ -8,7 +8,7 @@ import { MaoConst } from '../../goods/MaoConst.ts';
 import type { Boss } from '../../ui/DovaVev.gen.ts';
 import { Foe } from './Foe.ts';
 import type { MaoPlayerScript } from './MaoPlayerScript.ts';
-import { feetIn, isInSight } from './Target.ts';
+import { isInSight } from './Target.ts';
 
 /** What it takes from the cat. */
 const ATK = 500;
@@ -48,7 +48,7 @@ export class MaoBossScript extends Foe<Boss> {
   private chasePlayer(ms: number): void {
     const { owner, distance, m_playerShootSc: player } = this;
     if (distance >= FAR_PX) return;
-    owner.m_body.scaleX = player.X > feetIn(this, owner.parent!).x ? 1 : -1;
+    owner.m_body.scaleX = player.X > owner.seenX ? 1 : -1;
     if (distance <= NEAR_PX) return;
     const angle = Utils.GetAngle(player.X, player.Y, this.X, this.Y);
     const speed = MaoConst.SPEED_MOVE * PHASES[this.phase].rate;

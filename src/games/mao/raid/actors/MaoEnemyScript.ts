@@ -6,7 +6,7 @@ import { gameClock, stage, Tween } from '#engine';
 import { Foe } from './Foe.ts';
 import type { MaoPlayerScript } from './MaoPlayerScript.ts';
 import type { SoldierView } from './SoldierView.ts';
-import { feetIn, isInSight } from './Target.ts';
+import { isInSight } from './Target.ts';
 
 const WANDERERS = 0.8;
 /** Around the place where he began. */
@@ -64,9 +64,8 @@ export class MaoEnemyScript extends Foe<SoldierView> {
 
   private aim(): void {
     const { owner, m_playerShootSc: player } = this;
-    const { x, y } = feetIn(this, owner.parent!);
-    owner.face(player.X - x);
-    owner.m_gun.point(Utils.GetAngle(player.X, player.Y, x, y));
+    owner.face(player.X - owner.seenX);
+    owner.m_gun.point(Utils.GetAngle(player.X, player.Y, owner.seenX, owner.seenY));
   }
 
   private createBullet(): void {

@@ -1,4 +1,4 @@
-import type { DisplayObject, Point } from '#engine';
+import type { DisplayObject } from '#engine';
 import type { Component } from '#toolkit';
 
 /** Whoever can be shot at. Shots name him as their target and aim at his component. */
@@ -15,10 +15,6 @@ export const FIGHTER_SIZE = 0.68;
 
 /** How high above his feet everybody is aimed at, in units of the stage. */
 export const CHEST = 75;
-
-/** Where his feet are seen in another object: beside the cat, if he stands in its place. */
-export const feetIn = ({ Comp }: Target, other: DisplayObject): Point =>
-  Comp.convertTo(other, { x: Comp.width * Comp.anchorX, y: Comp.height * Comp.anchorY });
 
 /** Whether somebody can be seen: nobody shoots from beyond the screen. */
 export function isInSight(stage: DisplayObject, { Comp }: Target): boolean {

@@ -5,7 +5,7 @@ import type { Point } from '#engine';
 import { Script, stage, Tween } from '#engine';
 import type { Component } from '#toolkit';
 import type { Target } from '../actors/Target.ts';
-import { CHEST, feetIn } from '../actors/Target.ts';
+import { CHEST } from '../actors/Target.ts';
 
 /** How far a shot goes that was fired at nobody. */
 const FREE_PX = 700;
@@ -41,10 +41,12 @@ export abstract class ShotBeam<Beam extends Component> extends Script<Beam> {
   private aim(): { readonly length: number; readonly ms: number } {
     const { owner, m_aim, start, msPerPx } = this;
     owner.angle = this.degrees;
-    if (!m_aim || m_aim.Comp.disposed) return { length: FREE_PX, ms: FREE_PX * msPerPx };
+    const Comp = m_aim?.Comp;
+    if (!Comp || Comp.disposed) return { length: FREE_PX, ms: FREE_PX * msPerPx };
     const wayTo = ({ x, y }: PointData) => ({ x: x - start.x, y: y - CHEST - start.y });
-    const seen = wayTo(feetIn(m_aim, stage));
-    const real = wayTo(m_aim.Comp.convertTo(stage, m_aim.Comp.pivot));
+    const feet = { x: Comp.width * Comp.anchorX, y: Comp.height * Comp.anchorY };
+    const seen = wayTo(Comp.convertTo(stage, feet));
+    const real = wayTo(Comp.convertTo(stage, Comp.pivot));
     owner.rotation = Math.atan2(seen.y, seen.x);
     return {
       length: Math.max(1, Math.hypot(seen.x, seen.y)),

@@ -8,7 +8,6 @@ import { nearest } from '#shell/map/nearest';
 import type { HeroView } from '../actors/HeroView.ts';
 import type { MaoPlayerScript } from '../actors/MaoPlayerScript.ts';
 import type { Target } from '../actors/Target.ts';
-import { feetIn } from '../actors/Target.ts';
 
 /** Without a gun that sees farther or less far. */
 const AIM_PX = 700;
@@ -34,9 +33,9 @@ export class Aim extends Script<HeroView> {
     const enemy = this.getEnemy();
     this.m_aimEnemy = enemy;
     const { owner } = this;
-    if (!enemy || !owner.parent) return;
-    const { x, y } = feetIn(enemy, owner.parent);
-    const angle = Utils.GetAngle(x, y, owner.x, owner.y);
+    if (!enemy) return;
+    const { seenX, seenY } = enemy.Comp;
+    const angle = Utils.GetAngle(seenX, seenY, owner.x, owner.y);
     owner.m_gun.point(angle);
     owner.face(angle);
   }

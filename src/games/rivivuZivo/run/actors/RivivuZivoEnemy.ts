@@ -63,7 +63,7 @@ export class RivivuZivoEnemy extends Script<Enemy> {
     this.checkPlayer(ms);
     const { step } = this.course;
     walk(this.owner, step.x, step.y, this.run.map.walls, pointOf(this.owner));
-    this.owner.zIndex = rowOf(this.owner.y + this.owner.lower);
+    this.owner.zIndex = rowOf(this.owner.seenY);
     this.checkBullet();
     if (step.x !== 0) this.face(Math.sign(step.x));
   }

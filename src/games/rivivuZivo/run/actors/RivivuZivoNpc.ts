@@ -34,6 +34,6 @@ export class RivivuZivoNpc extends Script<Npc> {
     }
     const { x, y } = this.course.step;
     walk(this.owner, x, y, this.m_wallRect, pointOf(this.owner));
-    this.owner.zIndex = rowOf(this.owner.y + this.owner.lower);
+    this.owner.zIndex = rowOf(this.owner.seenY);
   }
 }
