@@ -29,9 +29,13 @@ export function removeCullingLayer(layer: DisplayObject): void {
  * drawing. Each layer is a render group of its own: scrolling it moves nothing but the layer.
  */
 export function cullLayers(screen: DisplayObject): void {
-  const absent = [...layers].filter((layer) => !layer.parentRenderGroup);
-  // One within another may come into view with it.
-  for (const layer of [...layers, ...absent]) if (layer.parentRenderGroup) cull(layer, screen);
+  const absent: DisplayObject[] = [];
+  for (const layer of layers) {
+    if (layer.parentRenderGroup) cull(layer, screen);
+    else absent.push(layer);
+  }
+  // One within another may have come into view with it.
+  for (const layer of absent) if (layer.parentRenderGroup) cull(layer, screen);
 }
 
 function cull(layer: DisplayObject, screen: DisplayObject): void {

@@ -15,15 +15,16 @@ const LOOK_MS = 200;
 export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends Script<Panel> {
   private where: DisplayObject | Rectangle | null = null;
   private lookIn = 0;
-  private pointing: PointingHand | null = null;
+  private readonly pointing: PointingHand;
 
   constructor(
     private readonly line: DisplayObject,
     private readonly hand: DisplayObject,
     /** Where along a thing's width the hand comes down. */
-    private readonly across?: number,
+    across?: number,
   ) {
     super();
+    this.pointing = new PointingHand(() => this.button, { across });
   }
 
   /** The place to go to, where that comes next. */
@@ -40,12 +41,12 @@ export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends
   protected abstract advise(): Advice | null;
 
   override awake(): void {
-    this.pointing = this.hand.addScript(new PointingHand(() => this.button, { across: this.across }));
+    this.hand.addScript(this.pointing);
   }
 
   /** The hand may serve a later guide. */
   override destroy(): void {
-    if (this.pointing) this.hand.removeScript(this.pointing);
+    this.hand.removeScript(this.pointing);
   }
 
   override update(ms: number): void {

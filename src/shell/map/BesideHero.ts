@@ -66,9 +66,10 @@ export class BesideHero extends Script {
     const distance = Math.hypot(dx, dy);
     if (distance > NEAR_PX && this.aside === 0) return;
     if (!this.side || Math.abs(dx) > TURN_PX) this.side = dx > 0 ? 1 : -1;
-    const before = this.thoseBefore();
+    const { breadth } = this;
+    const before = this.thoseBefore(breadth);
     const fromHim = Math.max(0, (body.width + his.width) * this.share - distance / 2);
-    const out = before.reduce((px, { breadth }) => px + STEP * Math.max(breadth, this.breadth), fromHim);
+    const out = before.reduce((px, other) => px + STEP * Math.max(other.breadth, breadth), fromHim);
     const forward = within(out - FARTHEST_PX, 0, before.length * this.forward);
     const most = Math.max(fromHim, Math.sqrt(FARTHEST_PX ** 2 - forward ** 2));
     this.aside = approach(this.aside, Math.min(out, most) * this.side);
@@ -77,14 +78,14 @@ export class BesideHero extends Script {
   }
 
   /** Those in its place who came there earlier. A giant is always before others, as it would hide them. */
-  private thoseBefore(): BesideHero[] {
+  private thoseBefore(breadth: number): BesideHero[] {
     const found: BesideHero[] = [];
     let cameEarlier = true;
     for (const other of this.pack) {
       if (found.length === MOST_STEPS) break;
       if (other === this) cameEarlier = false;
       else if (other.side === this.side && this.isWith(other)) {
-        const ratio = other.breadth / this.breadth;
+        const ratio = other.breadth / breadth;
         if (ratio > GIANT || (cameEarlier && ratio > 1 / GIANT)) found.push(other);
       }
     }
