@@ -1,4 +1,4 @@
-import { MemoryStorage, runFor, seedChance, useStorage } from '#engine';
+import { MemoryStorage, runFor, seedChance, storage, useStorage } from '#engine';
 import { connectDriver } from '#shell/connectDriver';
 import { isGame } from '#shell/launch/gameMemory';
 import { launch } from '#shell/launch/launch';
@@ -16,6 +16,8 @@ const SEED = 1;
 
 /** What the player of the game that was started last has stored. */
 export let memory = new MemoryStorage();
+/** Opens that game for whoever comes with this memory. */
+let enter = (): void => {};
 
 /**
  * Starts a game as the launcher does, for a new player, straight from what its content modules export: nothing has to
@@ -30,6 +32,18 @@ export let memory = new MemoryStorage();
 export function startGame(name: string, ...content: readonly ServedContent[]): void {
   seedChance(SEED);
   memory = new MemoryStorage();
+  enter = () => open(name, content);
+  enter();
+}
+
+/** The page goes as it stands, and the player comes back to the same game with what was stored by then. */
+export function reloadGame(): void {
+  storage.letGo();
+  WindowMgr.Instance.clearAll();
+  enter();
+}
+
+function open(name: string, content: readonly ServedContent[]): void {
   useStorage(memory);
   startPackages([home, loading], content);
   connectDriver();

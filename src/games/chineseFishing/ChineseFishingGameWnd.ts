@@ -8,6 +8,7 @@ import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Landed } from './catches.ts';
 import { BONUS_ID, isFish } from './catches.ts';
+import { unpaid } from './purse.ts';
 import { Boat } from './trip/Boat.ts';
 import { DarkWater } from './trip/DarkWater.ts';
 import { FishingLine } from './trip/FishingLine.ts';
@@ -51,7 +52,7 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
 
   protected override onShow(): void {
     super.onShow();
-    EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
+    EventBus.On(EventNames.MVC_GO_HOME, this, this.goHome);
     EventBus.On(EventNames.MVC_FISH_TO_SHIP, this, this.onFishToShip);
     this.initGame(this.uiOpenData?.level ?? 1);
   }
@@ -105,6 +106,12 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
     WindowMgr.Instance.closeAllWindows();
     const { Level: level } = this.m_ChineseLevel;
     WindowMgr.Instance.openWindow(FishResultWnd, { fishList: this.m_fishList, level });
+  }
+
+  /** Whoever breaks a trip off by himself has lost its ticket. */
+  private goHome(): void {
+    unpaid.clear();
+    this.close();
   }
 
   // ---- The catch

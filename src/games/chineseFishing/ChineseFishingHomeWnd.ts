@@ -27,12 +27,12 @@ export class ChineseFishingHomeWnd extends GameScreen<HomeWnd> {
     this.payLastTrip();
   }
 
-  /** The page went before the player had taken his money. */
+  /** The page went during a trip, or before the player had taken his money. */
   private payLastTrip(): void {
     const yuan = unpaid.value;
     if (yuan <= 0) return;
     earn(yuan);
     unpaid.clear();
-    Tips.showTips(`上次钓的鱼卖了${yuan}元`);
+    Tips.showTips(`上次没结清的${yuan}元已到账`);
   }
 }

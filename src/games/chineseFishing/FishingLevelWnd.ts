@@ -11,7 +11,7 @@ import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { ChineseFishingGameWnd } from './ChineseFishingGameWnd.ts';
 import { playLakeMusic } from './music.ts';
-import { balance, earn } from './purse.ts';
+import { balance, earn, unpaid } from './purse.ts';
 import { SelectItem, FishingLevelWnd as View } from './ui/GameChineseFishing.gen.ts';
 
 /** So often a water hops for whose ticket there is money at last. */
@@ -67,6 +67,7 @@ export class FishingLevelWnd extends GameScreen<View> {
       return;
     }
     earn(-Price);
+    unpaid.value = Price;
     WindowMgr.Instance.openWindow(ChineseFishingGameWnd, { level });
   }
 }

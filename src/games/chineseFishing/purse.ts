@@ -7,7 +7,7 @@ export function earn(yuan: number): void {
   GameData.inst.CFishCoin = Utils.FomatFloat(GameData.inst.CFishCoin + yuan, 1);
 }
 
-/** What a trip has brought, as long as the player hasn't taken the money. */
+/** What the next visit pays if the page goes now: during a trip its ticket, then what it has brought. */
 export const unpaid = storedNumber('chineseFishing.unpaid', 0);
 
 export const balance = (): string => `余额：${Utils.FomatFloat(GameData.inst.CFishCoin, 1)}元`;

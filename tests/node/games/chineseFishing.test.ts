@@ -10,7 +10,7 @@ import { launch } from '#shell/launch/launch';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, lift, press, reach } from '#tests/harness/fingers';
 import { followHand } from '#tests/harness/followHand';
-import { startGame } from '#tests/harness/startGame';
+import { reloadGame, startGame } from '#tests/harness/startGame';
 import { ChineseFishingGameWnd } from '../../../src/games/chineseFishing/ChineseFishingGameWnd.ts';
 import { BONUS_ID, pictureOf } from '../../../src/games/chineseFishing/catches.ts';
 import content from '../../../src/games/chineseFishing/content/chineseFishing.ts';
@@ -143,7 +143,7 @@ test('of two gourds he is shown the way to the nearer one, and none while a fish
   expect(game().m_gameUI.m_hint.visible).toBe(false);
 });
 
-test('a ticket is paid, or refused to who has less', () => {
+test('a ticket is paid, or refused to who has less, and lost by who goes home', () => {
   const { Price } = TableMgr.inst.sys_ChineseLevel.getData(2)!;
   GameData.inst.CFishCoin = Price - 0.1;
   click('ChineseFishingHomeWnd/levelBtn');
@@ -154,6 +154,10 @@ test('a ticket is paid, or refused to who has less', () => {
   GameData.inst.CFishCoin = Price;
   click('FishingLevelWnd/okBtn');
   expect([seconds() > 119, GameData.inst.CFishCoin]).toEqual([true, 0]);
+  click('ChineseFishingGameWnd/gameUI/pauseBtn');
+  click('ChineseFishingPauseWnd/homeBtn');
+  reloadGame();
+  expect(GameData.inst.CFishCoin).toBe(0);
 });
 
 describe('on the lake', () => {

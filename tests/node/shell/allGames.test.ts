@@ -10,7 +10,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { allContent } from '#tests/harness/allContent';
 import { click } from '#tests/harness/fingers';
 import { hold } from '#tests/harness/keys';
-import { startGame } from '#tests/harness/startGame';
+import { reloadGame, startGame } from '#tests/harness/startGame';
 import '../../../src/games.ts';
 import { UwReviveWnd } from '../../../src/games/darevoriReziv/windows/UwReviveWnd.ts';
 import { DouLuoReliveWindow } from '../../../src/games/douLuo/windows/DouLuoReliveWindow.ts';
@@ -170,3 +170,39 @@ test.each(waiting.map((row) => ({ ...row, pause: row.fall ? 'while somebody may 
     expect([...shown(view)]).toEqual(before);
   },
 );
+
+/** Something that was paid for or earned, and isn't settled yet when the page goes. */
+interface Unsettled {
+  readonly what: string;
+  readonly game: string;
+  /** What leads a new player into that state. */
+  readonly way: () => void;
+  /** What he has of it at the next visit. Whatever has to be pressed for that, this presses. */
+  readonly owned: () => unknown;
+  readonly expected: unknown;
+}
+
+const unsettled: readonly Unsettled[] = [
+  {
+    what: 'the ticket of a trip',
+    game: 'ChineseFishing',
+    way() {
+      GameData.inst.CFishCoin = 7000;
+      click('ChineseFishingHomeWnd/levelBtn');
+      click('FishingLevelWnd/list');
+      click('FishingLevelWnd/okBtn');
+      expect(GameData.inst.CFishCoin).toBe(0);
+    },
+    owned: () => GameData.inst.CFishCoin,
+    expected: 7000,
+  },
+];
+
+test.each(unsettled)('$game: $what is there after the page has gone, and only once', (row) => {
+  startGame(row.game, ...content);
+  row.way();
+  for (let visit = 0; visit < 2; visit++) {
+    reloadGame();
+    expect(row.owned()).toEqual(row.expected);
+  }
+});
