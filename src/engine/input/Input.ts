@@ -2,6 +2,7 @@ import type { PointData } from 'pixi.js';
 import { Point } from 'pixi.js';
 import type { DisplayObject } from '../display/DisplayObject.ts';
 import { stage } from '../display/Stage.ts';
+import { interfaceClock } from '../time/clocks.ts';
 import { objectAt } from './objectAt.ts';
 import { isPartOf, objectForFinger } from './objectForFinger.ts';
 import type { PointerEventType, Touch } from './PointerEvent.ts';
@@ -28,6 +29,8 @@ export class Input {
   readonly pointer = new Point();
   /** Whether a mouse that holds nothing is over something to press. */
   isOverButton = false;
+  /** The time that fingers go by, ms: on a page the device's, which no slow picture holds up. */
+  now = (): number => interfaceClock.now;
   private readonly presses = new Map<number, Press>();
   private readonly touches = new Map<number, Touch>();
   private readonly keys = new Set<number>();

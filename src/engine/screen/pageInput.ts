@@ -1,5 +1,6 @@
 import { input, MOUSE_ID } from '../input/Input.ts';
 import { storeAfter } from '../storage/Storage.ts';
+import { wallClock } from '../time/wallClock.ts';
 
 /** Keeps browsers from scrolling, zooming and selecting while somebody plays. */
 const PLAYING_STYLE = 'display:block;touch-action:none;user-select:none;-webkit-user-select:none';
@@ -10,6 +11,7 @@ export function listenToPage(
   toStage: (pageX: number, pageY: number) => { x: number; y: number },
 ): void {
   canvas.style.cssText += PLAYING_STYLE;
+  input.now = wallClock.now;
 
   const pass = (type: string, handle: (id: number, x: number, y: number) => void) =>
     canvas.addEventListener(type, (event) => {

@@ -457,15 +457,21 @@ describe('leaving', () => {
 });
 
 test.each([
-  { bait: 0, minutes: 25, later: 2 },
-  { bait: 9, minutes: 30, later: 10 },
-  { bait: 12, minutes: 30, later: 12 },
-  { bait: -1, minutes: 30, later: -1 },
-  // The clock was set back.
-  { bait: 3, minutes: -5000, later: 3 },
-])('$bait bait become $later in $minutes minutes', ({ bait, minutes, later }) => {
+  { bait: 0, looks: [25], later: 2 },
+  { bait: 9, looks: [30], later: 10 },
+  { bait: 12, looks: [30], later: 12 },
+  { bait: -1, looks: [30], later: -1 },
+  // Whoever looks again and again waits no longer.
+  { bait: 3, looks: [4, 4, 4, 4, 4, 4], later: 5 },
+  // The clock was set back, or forward and back.
+  { bait: 3, looks: [-5000, 10], later: 4 },
+  { bait: 3, looks: [5000, -5000, 10], later: 10 },
+])('$bait bait become $later when somebody looks after $looks minutes', ({ bait, looks, later }) => {
   save().setBaitNum(0, bait);
-  save().RecoverBaitTime = wallClock.now() - minutes * MINUTE_MS;
-  recoverBait(0);
+  save().RecoverBaitTime = wallClock.now();
+  for (const minutes of looks) {
+    wallClock.advance(minutes * MINUTE_MS);
+    recoverBait(0);
+  }
   expect(save().getBaitNum(0)).toBe(later);
 });

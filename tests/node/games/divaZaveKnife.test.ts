@@ -184,6 +184,8 @@ describe('the board', () => {
 
   test.each([
     { speed: 12, steps: 2, wastes: false },
+    // Ten pictures a second.
+    { speed: 14, steps: 6, wastes: false },
     { speed: 40, steps: 0.25, wastes: true },
   ])('a stroke of $speed px a step wastes scales: $wastes', ({ speed, steps, wastes }) => {
     haveCutBefore();
@@ -257,7 +259,7 @@ describe('the board', () => {
   test('a guest pays five times as much when the video has ended', () => {
     const paid = vi.fn();
     EventBus.On(EventNames.MVC_FISH_CLEAR_FISH, null, paid);
-    windows.openWindow(DivaZaveCleanResultWindow, { Coin: 30 });
+    windows.openWindow(DivaZaveCleanResultWindow, { Coin: 30, mapId: SEA });
     longVideo(2000);
     click('DivaZaveCleanResultWindow/videoBtn');
     expect(paid).not.toHaveBeenCalled();

@@ -59,7 +59,7 @@ export class CleanFishWnd extends KnifeWnd<View, OpenData> {
     const { m_fish, guest } = this;
     const Coin = m_fish ? Math.floor((m_fish.got * guest.Coin) / m_fish.m_allScale) : 0;
     this.close();
-    WindowMgr.Instance.openWindow(DivaZaveCleanResultWindow, { Coin });
+    WindowMgr.Instance.openWindow(DivaZaveCleanResultWindow, { Coin, mapId: this.m_mapId });
   }
 
   private get guest(): DivaZaveSeaMonsterRecord {

@@ -16,6 +16,7 @@ import { UIHelper } from '#shell/UIHelper';
 import { GameScreen } from '#shell/window/GameScreen';
 import { DivaZaveDirection } from '../data/constants.ts';
 import { DivaZaveMapFishLists } from '../data/DivaZaveMapFishLists.ts';
+import { payDue } from '../dueCoins.ts';
 import { knifeLevel } from '../toolLevels.ts';
 import type { GameUI } from '../ui/GameDivaZave.gen.ts';
 import { GameWnd } from '../ui/GameDivaZave.gen.ts';
@@ -25,14 +26,16 @@ import { deckButtons } from './deckButtons.ts';
 import { addKeys } from './deckKeys.ts';
 import { playSeaMusic, silenceWaves } from './music.ts';
 import { showNews } from './news.ts';
-import { RECOVER_BAIT_MS, recoverBait } from './recoverBait.ts';
+import { recoverBait } from './recoverBait.ts';
 import { Sailor } from './Sailor.ts';
 import { SailorGuide } from './SailorGuide.ts';
 import { Swell } from './Swell.ts';
 import { showCatch } from './showCatch.ts';
 import { Trip } from './Trip.ts';
-import { payHook } from './treasures.ts';
 import type { Turns } from './Visitors.ts';
+
+/** Bait comes by the device's clock, which also goes on in a pocket. */
+const BAIT_LOOK_MS = 1000;
 
 /** The boat: the player walks its deck, dives at the bow, cuts in the middle and meets guests at the stern. */
 export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: number }> {
@@ -77,7 +80,7 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     EventBus.On(EventNames.MVC_KILLLFISH_CHANGE_MAP, this, this.onChangeMap);
     EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
     this.initGame(this.uiOpenData?.mapId ?? 0);
-    this.recoverBait();
+    interfaceClock.loop(BAIT_LOOK_MS, this, this.recoverBait);
   }
 
   protected override onHide(): void {
@@ -119,8 +122,8 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     this.guide = view.m_gameUI.m_hand.addScript(new SailorGuide(view.m_gameUI, this.sailor, this.trip));
     this.showDive();
     playSeaMusic(false);
-    // The page may have gone in the middle of a dive.
-    payHook(mapId);
+    // The page may have gone in the middle of a dive, or while a guest paid.
+    payDue(mapId);
     this.onCashChange();
     EventBus.Send(EventNames.MVC_FISH_MEAT_CHANGE, [mapId]);
     EventBus.Send(EventNames.MVC_FISH_NUM_CHANGE, [mapId]);
@@ -149,7 +152,6 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
 
   private recoverBait(): void {
     recoverBait(this.trip.mapId);
-    interfaceClock.once(RECOVER_BAIT_MS, this, this.recoverBait);
   }
 
   // ---- Deck and depths

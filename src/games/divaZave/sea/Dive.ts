@@ -10,11 +10,12 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { HOOK_SPEED } from '../data/constants.ts';
 import { DivaZaveFishList } from '../data/DivaZaveFishList.ts';
 import { DivaZaveRodLevels } from '../data/DivaZaveRodLevels.ts';
+import { coinsOnHook, payDue } from '../dueCoins.ts';
 import { rodLevel } from '../toolLevels.ts';
 import type { GameScene } from '../ui/GameDivaZave.gen.ts';
 import { LinePiece } from '../ui/GameDivaZave.gen.ts';
 import { DivaZaveCatchListWindow } from './DivaZaveCatchListWindow.ts';
-import { coinsOf, coinsOnHook, payHook } from './treasures.ts';
+import { coinsOf } from './treasures.ts';
 
 /** A piece of line is laid when the hook is farther than one step away: two steps are, one is not, however it turns. */
 const PIECE_PX = HOOK_SPEED * 1.5;
@@ -50,7 +51,7 @@ export class Dive extends Script<GameScene> {
   }
 
   override destroy(): void {
-    payHook(this.mapId);
+    payDue(this.mapId);
     SoundMgr.instance.stopSound('DivaZave/ReeelingIn');
     this.owner.m_lineComp.disposeChildren();
   }

@@ -1,8 +1,9 @@
 import type { PointData } from 'pixi.js';
 import type { PointerEvent } from '#engine';
-import { HandSpeed, input, Script } from '#engine';
+import { input, Script } from '#engine';
 import type { Component } from '#toolkit';
 import { Knife } from './Knife.ts';
+import { StrokeSpeed } from './StrokeSpeed.ts';
 
 /** The player's hand: the knife follows finger or mouse, and cuts while that is pressed. */
 export class KnifeHand extends Script<Component> {
@@ -11,8 +12,7 @@ export class KnifeHand extends Script<Component> {
   private finger: number | null = null;
   private m_lastX = 0;
   private lastY = 0;
-  /** Of the stroke to the right. */
-  private readonly stroke = new HandSpeed();
+  private readonly stroke = new StrokeSpeed();
 
   /** `onMove` hears how far a pressed knife has come, px. `onTouch` hears that the player does something. */
   constructor(
@@ -43,10 +43,6 @@ export class KnifeHand extends Script<Component> {
     return this.stroke.pxPerStep;
   }
 
-  override update(): void {
-    this.stroke.endStep();
-  }
-
   override pointerDown(event: PointerEvent): void {
     this.take(event);
     this.m_knife?.moveTo(event.x, event.y);
@@ -65,7 +61,7 @@ export class KnifeHand extends Script<Component> {
     this.m_knife?.moveTo(x, y);
     this.onTouch();
     if (!this.isHolding) return;
-    this.stroke.move(by.x);
+    this.stroke.move(x, input.now());
     this.onMove(by);
   }
 
@@ -73,6 +69,7 @@ export class KnifeHand extends Script<Component> {
     this.finger = id;
     this.m_lastX = x;
     this.lastY = y;
+    this.stroke.begin(x, input.now());
     this.onTouch();
   }
 }
