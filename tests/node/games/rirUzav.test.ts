@@ -5,6 +5,7 @@ import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
 import { input, runFor, stage } from '#engine';
 import { GameData } from '#savedata/GameData';
+import { Figure } from '#shell/Figure';
 import { UIHelper } from '#shell/UIHelper';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, reach } from '#tests/harness/fingers';
@@ -226,6 +227,23 @@ test.each([
   }
   expect(heard).toHaveBeenCalledTimes(hits);
   EventBus.offAllCaller(heard);
+});
+
+test('a skill is seen where it strikes; whoever has felled the fish by it reels no more', () => {
+  GameData.inst.addRirUzavSkill(2, 1);
+  walkToWater();
+  hookFish();
+  ui().m_fishHpBar.value = 10_000;
+  click(`${UI}/skillList1/星陨`);
+  click(`${UI}/skillList2/星陨`);
+  runFor(1000);
+  expect(fish()!.middleIn(stage).x).toBeCloseTo(stage.width / 2, -2);
+  ui().m_fishHpBar.value = 1;
+  until(Fishing.Landing);
+  const act = vi.spyOn(Figure.prototype, 'play');
+  runFor(700);
+  expect(act).not.toHaveBeenCalledWith('reel');
+  vi.restoreAllMocks();
 });
 
 test('fish are sold and the rod is raised in the bag: line and pull are stronger at once', () => {

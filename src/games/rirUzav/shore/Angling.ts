@@ -67,7 +67,7 @@ export class Angling extends Script<Player> {
     EventBus.On(EventNames.MVC_FISH_RUN, this, this.onFishRun);
     EventBus.On(EventNames.MVC_CHANGE_ROD, this, this.onChangeRod);
     EventBus.On(EventNames.MVC_ROD_LEVEL_UP, this, this.onChangeRod);
-    EventBus.On(EventNames.MVC_SKILL_SUCCESS, this, () => this.camera.look(this.owner));
+    EventBus.On(EventNames.MVC_SKILL_SUCCESS, this, this.seeFish);
     this.line = this.owner.parent!.addChild(Line.createInstance()).addScript(new FishingLine(this.owner));
     this.onChangeRod();
     this.state = Fishing.Away;
@@ -177,8 +177,13 @@ export class Angling extends Script<Player> {
   /** By the button: one sees the fish. */
   reel(): void {
     this.pressedAt = gameClock.now;
-    if (this.m_fish && this.state === Fishing.Fight) this.camera.look(this.m_fish);
+    this.seeFish();
     this.pull();
+  }
+
+  /** Where pulls and skills strike. */
+  private seeFish(): void {
+    if (this.m_fish && this.state === Fishing.Fight) this.camera.look(this.m_fish);
   }
 
   letGo(): void {

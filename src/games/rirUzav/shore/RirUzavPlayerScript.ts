@@ -17,6 +17,8 @@ import { Angler } from './Angler.ts';
 export class RirUzavPlayerScript extends Script<Player> {
   private readonly m_speed = { x: 0, y: 0 };
   private m_canMove = true;
+  /** Whether a fish is on his line. */
+  private m_isFighting = false;
   private m_atk = 0;
   private m_isSkilling = false;
   private m_skillTime = 0;
@@ -73,6 +75,7 @@ export class RirUzavPlayerScript extends Script<Player> {
       owner.m_sou.play();
       angler.play('stand');
     }
+    if (action === RodAction.HookFish) this.m_isFighting = true;
     if (action === RodAction.HookFish || action === RodAction.Atk) {
       this.pull();
       EventBus.Send(EventNames.MVC_FISH_BEATK, [this.m_atk]);
@@ -85,11 +88,13 @@ export class RirUzavPlayerScript extends Script<Player> {
   }
 
   private onFishRun(): void {
+    this.m_isFighting = false;
     this.m_canMove = true;
     this.angler.play('stand');
   }
 
   private onFishGet(): void {
+    this.m_isFighting = false;
     this.m_canMove = true;
     this.angler.playOnce('cheer', 'stand');
   }
@@ -124,7 +129,8 @@ export class RirUzavPlayerScript extends Script<Player> {
   }
 
   private skillHit(damage: number, duration: number): void {
-    this.pull();
+    // It may have felled the fish before its last strike.
+    if (this.m_isFighting) this.pull();
     EventBus.Send(EventNames.MVC_FISH_BEATK, [damage]);
     this.m_skillTime += HIT_SECONDS;
     if (this.m_skillTime < duration) {
