@@ -34,6 +34,7 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
   private boat!: Boat;
   private line!: FishingLine;
   private tripClock!: TripClock;
+  private toolBelt!: ToolBelt;
   /** Takes away what was there for one trip only. */
   private clearTrip!: () => void;
 
@@ -80,18 +81,18 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
     this.line.init();
     this.tripClock = view.addScript(new TripClock(() => this.endTrip()));
     const darkWater = m_game.m_mask.addScript(new DarkWater());
-    const toolBelt = m_gameUI.m_tools.addScript(new ToolBelt());
+    this.toolBelt = m_gameUI.m_tools.addScript(new ToolBelt());
     this.clearTrip = () => {
       view.removeScript(this.tripClock);
       m_game.m_mask.removeScript(darkWater);
-      m_gameUI.m_tools.removeScript(toolBelt);
+      m_gameUI.m_tools.removeScript(this.toolBelt);
       m_game.m_fishView.disposeChildren();
     };
     gameClock.loop(BONUS_MS, this, this.spawnBonusItem);
   }
 
   private get step(): Step {
-    const hasTools = this.view.m_gameUI.m_tools.count > 0;
+    const hasTools = this.toolBelt.tools.length > 0;
     return this.tripClock.isOver ? null : nextStep(this.m_ChineseLevel, this.m_fishList, hasTools);
   }
 
@@ -119,7 +120,7 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
   private onFishToShip(fish: ChineseFish): void {
     if (this.tripClock.isOver) return;
     if (fish.ID === BONUS_ID) {
-      WindowMgr.Instance.openWindow(RewardWnd);
+      WindowMgr.Instance.openWindow(RewardWnd, { owned: this.toolBelt.tools });
     } else if (isFish(fish) && fish.Price !== 0) {
       const weight = Utils.MakeRandomInt(fish.MaxWeight, fish.MinWeight);
       this.m_fishList.push({ fish, weight });

@@ -1,3 +1,5 @@
+import type { ChineseProp } from '#core/rows/chineseFishing';
+
 /** What a tool changes, as the table has it. */
 export enum ToolType {
   /** The dark water sinks. */
@@ -8,3 +10,9 @@ export enum ToolType {
   SmartHook = 6,
   FastBoat = 7,
 }
+
+/** Whoever has such a tool gets nothing more from a second one. */
+const ONCE: readonly number[] = [ToolType.SmartHook, ToolType.FastBoat];
+
+export const isUseless = (tool: ChineseProp, owned: readonly ChineseProp[]): boolean =>
+  ONCE.includes(tool.Type) && owned.includes(tool);

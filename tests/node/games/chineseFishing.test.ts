@@ -11,6 +11,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, lift, press, reach } from '#tests/harness/fingers';
 import { followHand } from '#tests/harness/followHand';
 import { reloadGame, startGame } from '#tests/harness/startGame';
+import { watchVideos } from '#tests/harness/watchVideos';
 import { ChineseFishingGameWnd } from '../../../src/games/chineseFishing/ChineseFishingGameWnd.ts';
 import { BONUS_ID, pictureOf } from '../../../src/games/chineseFishing/catches.ts';
 import content from '../../../src/games/chineseFishing/content/chineseFishing.ts';
@@ -235,6 +236,7 @@ describe('on the lake', () => {
     ['once', [0.25], 0.75],
     ['to a stop', [0.5, 0.5], 0.2],
     ['backwards', [0.5, 0.8], 0.2],
+    ['to a stop by fifths', [0.2, 0.2, 0.2, 0.2, 0.2], 0.2],
   ])('a slow clock, turned %s, still goes', (_, values, rate) => {
     for (const value of values) tool(ToolType.SlowClock, value);
     const before = seconds();
@@ -292,6 +294,23 @@ describe('on the lake', () => {
     expect(tools).toEqual([expect.objectContaining({ Name: view.m_tool2.text })]);
     runFor(2000);
     expect(seconds()).toBeLessThan(before - 0.5);
+  });
+
+  test('for a video come three others, and never what would be good for nothing', () => {
+    watchVideos();
+    const once = TableMgr.inst.sys_ChineseProp
+      .getArr()
+      .filter(({ Type }) => Type === ToolType.SmartHook || Type === ToolType.FastBoat);
+    EventBus.Send(EventNames.MVC_GET_TOOlS, [once]);
+    land(BONUS_ID);
+    const { m_tool0, m_tool1, m_tool2 } = windows.getOpenWindow(RewardWnd)!.view;
+    let before = once.map(({ Name }) => Name);
+    for (let draw = 0; draw < 8; draw++) {
+      const offered = [m_tool0, m_tool1, m_tool2].map(({ text }) => text);
+      expect(offered.filter((name) => before.includes(name))).toEqual([]);
+      before = [...offered, ...once.map(({ Name }) => Name)];
+      click('RewardWnd/refreshBtn');
+    }
   });
 
   test('at ten seconds more time is offered: for a video, and again later', () => {

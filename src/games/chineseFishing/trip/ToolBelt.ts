@@ -8,7 +8,7 @@ import { ToolSign } from '../ui/GameChineseFishing.gen.ts';
 
 /** Shows the tools that help on this trip. */
 export class ToolBelt extends Script<List> {
-  private readonly tools: ChineseProp[] = [];
+  readonly tools: ChineseProp[] = [];
 
   override awake(): void {
     EventBus.On(EventNames.MVC_GET_TOOlS, this, this.onGetTools);

@@ -82,7 +82,8 @@ export class TripClock extends Script<GameWnd> {
   private onGetTools(tools: readonly ChineseProp[]): void {
     for (const { Type, Value } of tools) {
       if (Type !== ToolType.SlowClock) continue;
-      const rate = this.m_timerRate - Value;
+      // Tenths leave a rest when they are subtracted, and the time would never end.
+      const rate = Utils.FomatFloat(this.m_timerRate - Value, 2);
       this.m_timerRate = rate > 0 ? rate : SLOWEST_RATE;
     }
   }

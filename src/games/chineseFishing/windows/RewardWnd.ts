@@ -5,11 +5,13 @@ import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import { UIHelper } from '#shell/UIHelper';
 import { PopUp } from '#shell/window/PopUp';
+import { isUseless } from '../tools.ts';
 import { RewardWnd as View } from '../ui/GameChineseFishing.gen.ts';
 
 /** Three tools lie in the gourd. One is free, all of them or three others cost a video. */
-export class RewardWnd extends PopUp<View> {
+export class RewardWnd extends PopUp<View, { readonly owned: readonly ChineseProp[] }> {
   private m_allTools: ChineseProp[] = [];
+  private offered: readonly ChineseProp[] = [];
 
   constructor() {
     super(View, { holdsGame: true, nativeAd: null });
@@ -30,10 +32,6 @@ export class RewardWnd extends PopUp<View> {
     this.getTool();
   }
 
-  private get offered(): readonly ChineseProp[] {
-    return this.m_allTools.slice(0, 3);
-  }
-
   /** The pages count from 1; on 0 nothing is selected. */
   private get selected(): ChineseProp | undefined {
     return this.offered[this.view.m_c1.selectedIndex - 1];
@@ -41,14 +39,24 @@ export class RewardWnd extends PopUp<View> {
 
   private getTool(): void {
     const { m_tool0, m_tool1, m_tool2, m_c1 } = this.view;
-    Utils.MixArray(this.m_allTools);
+    this.offered = this.draw();
     for (const [i, card] of [m_tool0, m_tool1, m_tool2].entries()) {
-      const { Icon, Name } = this.m_allTools[i]!;
+      const { Icon, Name } = this.offered[i]!;
       card.icon = UIHelper.getItemURL('GameChineseFishing', Icon);
       card.text = Name;
     }
     m_c1.selectedIndex = 1;
     this.showToolInfo();
+  }
+
+  /** What was just there comes again only when there is nothing else, and what he can't use last of all. */
+  private draw(): readonly ChineseProp[] {
+    const { offered, uiOpenData } = this;
+    const useless = this.m_allTools.filter((tool) => isUseless(tool, uiOpenData?.owned ?? []));
+    const rank = (tool: ChineseProp) => (useless.includes(tool) ? 2 : offered.includes(tool) ? 1 : 0);
+    return Utils.MixArray(this.m_allTools)
+      .sort((one, other) => rank(one) - rank(other))
+      .slice(0, 3);
   }
 
   private showToolInfo(): void {
