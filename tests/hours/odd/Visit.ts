@@ -1,0 +1,174 @@
+import { vi } from 'vitest';
+import { driver, gameClock, input, seedChance, stage, wallClock } from '#engine';
+import { VideoGround } from '#platform/VideoGround';
+import { GameData } from '#savedata/GameData';
+import { SaveStore } from '#savedata/SaveStore';
+import { launch } from '#shell/launch/launch';
+import { LauncherWnd } from '#shell/launcher/LauncherWnd';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { hold } from '#tests/harness/keys';
+import type { ServedContent } from '#tests/harness/servePackages';
+import { NOT_SERVED } from '#tests/harness/servePackages';
+import { memory, startGame } from '#tests/harness/startGame';
+import { uiRoot } from '#toolkit';
+import '../../../src/games.ts';
+import { buttonsInReach, oneOf, tap } from './buttons.ts';
+import { heroInFront, isInPicture } from './hero.ts';
+
+/** A morning on which no day begins while somebody plays. */
+const MORNING = new Date(2026, 5, 3, 8).getTime();
+const OPENING_MS = 4000;
+/** After so long nothing is left of a game that was closed. */
+const RELEASED_MS = 20_000;
+/** Windows come and go by then. */
+const SETTLED_MS = 1500;
+const HOMEWARD_MS = 90_000;
+const PAUSE_MS = 500;
+/** So often he takes it. */
+const FIRST_WAY = 0.8;
+/** Whoever was thrown down or holds a rod is free again by then. */
+const MOVES_WITHIN_MS = 15_000;
+const STEP_PX = 5;
+const WAYS = [68, 65, 83, 87, 75];
+
+/** What leads home, the shortest way first. */
+const WAYS_HOME = [/^pause/i, /^home/i, /^(back|exit|out|return|fq)/i, /close|^(no|cancel)/i, /^(ok|yes)/i];
+
+/** Fields of the save that may be below nothing. */
+const MAY_BE_NEGATIVE = /^$/;
+
+/** One game over the launcher, and what must hold there whatever somebody does. */
+export class Visit {
+  private readonly before: string;
+
+  constructor(
+    private readonly game: string,
+    seed: number,
+    content: readonly ServedContent[],
+  ) {
+    vi.useFakeTimers({ toFake: ['Date'], now: MORNING + Date.now() - wallClock.now() });
+    startGame(game, ...content);
+    driver.goHome();
+    WindowMgr.Instance.openWindow(LauncherWnd);
+    driver.advance(RELEASED_MS);
+    this.before = counts();
+    seedChance(seed);
+    this.enter();
+  }
+
+  get isAtHome(): boolean {
+    return driver.windows().at(-1) === 'LauncherWnd';
+  }
+
+  enter(): void {
+    launch(this.game);
+    driver.advance(OPENING_MS);
+  }
+
+  /** What must hold after whatever somebody has done. */
+  check(): void {
+    const errors = vi.mocked(console.error).mock.calls.filter((said) => !said.includes(NOT_SERVED));
+    if (errors.length) throw new Error(`Errors were told: ${errors.join('\n')}`);
+    const broken = [...brokenNumbers(allStored())];
+    if (broken.length) throw new Error(`The save has ${broken}`);
+    this.comesTrue(() => !gameClock.paused || isVideoOn() || holdsInSight(), SETTLED_MS, 'The clock runs');
+  }
+
+  /** Nobody is left in a video that never ends, and at home nothing of the game. */
+  goHome(): void {
+    input.releaseAll();
+    for (let ms = 0; !this.isAtHome; ms += PAUSE_MS) {
+      if (ms > HOMEWARD_MS) throw new Error(`There is no way home from ${driver.windows()}`);
+      this.step();
+      driver.advance(PAUSE_MS);
+    }
+    this.checkHome();
+  }
+
+  /** At times he tries another button: the same ones might lead in a circle. */
+  private step(): void {
+    const buttons = buttonsInReach().filter(({ name }) => !/video/i.test(name));
+    const ways = WAYS_HOME.flatMap((way) => buttons.filter(({ name }) => way.test(name)));
+    const button = Math.random() < FIRST_WAY ? (ways[0] ?? oneOf(buttons)) : oneOf(buttons);
+    if (isVideoOn()) touchVideo();
+    else if (button) tap(button);
+  }
+
+  checkHome(): void {
+    this.check();
+    this.comesTrue(
+      () => `${driver.windows()}` === 'LauncherWnd',
+      SETTLED_MS,
+      'Nothing lies over the launcher',
+    );
+    this.comesTrue(
+      () => counts() === this.before,
+      RELEASED_MS,
+      `At home there are as many as before, ${this.before}`,
+    );
+  }
+
+  /** Whoever stands in a scene is seen there, and gets away by some key, or by a button that he finds. */
+  checkHero(): void {
+    const hero = heroInFront();
+    if (!hero || gameClock.paused) return;
+    const isThere = () => heroInFront() === hero;
+    const { x, y } = hero;
+    this.comesTrue(() => !isThere() || isInPicture(hero), MOVES_WITHIN_MS, 'The hero is on his map');
+    const hasMoved = () => !isThere() || Math.hypot(hero.x - x, hero.y - y) > STEP_PX;
+    for (let ms = 0; !hasMoved(); ms += PAUSE_MS) {
+      if (ms > MOVES_WITHIN_MS) throw new Error(`The hero can't move in ${driver.windows()}`);
+      hold(PAUSE_MS, WAYS[(ms / PAUSE_MS) % WAYS.length]!);
+      const button = ms > MOVES_WITHIN_MS / 2 && !hasMoved() && oneOf(buttonsInReach());
+      if (button) tap(button);
+    }
+  }
+
+  private comesTrue(holds: () => boolean, withinMs: number, what: string): void {
+    for (let ms = 0; !holds(); ms += PAUSE_MS) {
+      if (ms >= withinMs) throw new Error(`${what}: not so. Open are ${driver.windows()}; ${counts()}`);
+      driver.advance(PAUSE_MS);
+    }
+  }
+}
+
+function counts(): string {
+  const { objects, listeners, timers, tweens } = driver.stats();
+  return JSON.stringify({ objects, listeners, timers, tweens });
+}
+
+export const isVideoOn = () => uiRoot.childrenOf(VideoGround).length > 0;
+
+/** Whoever sees that there is no video touches the screen. */
+export function touchVideo(): void {
+  input.down(1, stage.width / 2, stage.height / 2);
+  input.up(1, stage.width / 2, stage.height / 2);
+}
+
+const holdsInSight = () =>
+  WindowMgr.Instance.stack.some(({ holdsGame, view }) => holdsGame && view.visible && view.renderable);
+
+/** The save as the game has it, and all that is kept beside it. */
+function allStored(): Record<string, unknown> {
+  const beside = [...memory.texts].filter(([key]) => key !== SaveStore.SAVE_KEY);
+  return {
+    save: GameData.inst.gameData,
+    ...Object.fromEntries(beside.map(([key, text]) => [key, read(text)])),
+  };
+}
+
+function read(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return Number.isNaN(Number(text)) && text !== 'NaN' ? text : Number(text);
+  }
+}
+
+/** The paths of all numbers that are none, or below nothing. */
+function* brokenNumbers(value: unknown, path = ''): Generator<string> {
+  const isBroken = typeof value === 'number' && !(value >= 0 && value < Number.POSITIVE_INFINITY);
+  if (isBroken && !MAY_BE_NEGATIVE.test(path)) yield `${path} ${value}`;
+  if (typeof value !== 'object' || value === null) return;
+  for (const [field, inner] of Object.entries(value)) yield* brokenNumbers(inner, `${path}/${field}`);
+}

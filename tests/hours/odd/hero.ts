@@ -1,0 +1,34 @@
+import type { PointData } from 'pixi.js';
+import type { DisplayObject } from '#engine';
+import { stage } from '#engine';
+import { WindowMgr } from '#shell/window/WindowMgr';
+
+/** The classes of those who walk, run or sail. */
+const HEROES =
+  /^(EatingPlayer|DuVuPlayer|HeroView|CardHero|Player(XX|F)?|player|PlayerComp|Role(Comp)?|MinerComp|Ship)$/;
+/** A scene whose angler only sits there. */
+const SEATED = 'FishingGameWnd';
+/** Some jump higher than the screen. */
+const OUT_PX = 150;
+
+/** Whom the player steers in the window in front: the first one, as others may be rivals. */
+export function heroInFront(): DisplayObject | null {
+  const front = WindowMgr.Instance.stack.at(-1);
+  return front && front.constructor.name !== SEATED ? heroIn(front.view) : null;
+}
+
+function heroIn(object: DisplayObject): DisplayObject | null {
+  if (!object.visible) return null;
+  if (HEROES.test(object.constructor.name)) return object;
+  for (const child of object.children) {
+    const hero = heroIn(child);
+    if (hero) return hero;
+  }
+  return null;
+}
+
+/** The picture follows a hero as far as his map goes: whoever has left it is not seen. */
+export function isInPicture(hero: DisplayObject): boolean {
+  const { x, y }: PointData = hero.middleIn(stage);
+  return x > -OUT_PX && y > -2 * OUT_PX && x < stage.width + OUT_PX && y < stage.height + OUT_PX;
+}

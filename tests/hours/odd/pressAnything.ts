@@ -1,0 +1,58 @@
+import type { DisplayObject } from '#engine';
+import { driver, input, stage } from '#engine';
+import { buttonsInReach, oneOf } from './buttons.ts';
+
+const MOST_FINGERS = 3;
+/** Of both players, of all skills, and of the digits. */
+const KEYS = [65, 68, 83, 87, 37, 38, 39, 40, 32, 69, 73, 74, 75, 76, 79, 85, 49, 50, 51];
+const LONGEST_HOLD_MS = 800;
+const SHORTEST_HOLD_MS = 30;
+const TWICE_MS = 90;
+const DRAG_PX = 120;
+
+interface Press {
+  readonly finger: number;
+  readonly x: number;
+  readonly y: number;
+}
+
+const chance = (share: number) => Math.random() < share;
+const upTo = (most: number) => Math.floor(Math.random() * most);
+
+/** Presses one to three things at once, with some keys; at times in the haste of a double tap. Tells what it was. */
+export function pressAnything(): string {
+  const buttons = driver.windows().at(-1) === 'GameListWnd' ? wayBack() : buttonsInReach();
+  const chosen = Array.from({ length: 1 + upTo(MOST_FINGERS) }, () => oneOf(buttons));
+  const told = `${driver.windows().at(-1)}/${chosen.map((button) => button?.name)}`;
+  const presses = chosen.map((button, i) => pressOn(button, i + 1));
+  const keys = KEYS.filter(() => chance(0.08));
+  const ms = SHORTEST_HOLD_MS + upTo(LONGEST_HOLD_MS);
+  const times = chance(0.3) ? 2 : 1;
+  for (let time = 0; time < times; time++) {
+    for (const { finger, x, y } of presses) input.down(finger, x, y);
+    for (const key of keys) input.keyDown(key);
+    driver.advance(times === 2 ? TWICE_MS : ms);
+    for (const press of presses) liftElsewhere(press);
+    for (const key of keys) input.keyUp(key);
+    driver.advance(TWICE_MS);
+  }
+  return times === 2 ? `${told} twice` : told;
+}
+
+/** The games beyond have players of their own. */
+const wayBack = () => buttonsInReach().filter(({ name }) => name === 'closeBtn');
+
+/** Most fingers go for a button, others anywhere. */
+function pressOn(button: DisplayObject | undefined, finger: number): Press {
+  const anywhere = { x: upTo(stage.width), y: upTo(stage.height) };
+  const { x, y } = button && chance(0.85) ? button.middleIn(stage) : anywhere;
+  return { finger, x, y };
+}
+
+function liftElsewhere({ finger, x, y }: Press): void {
+  const [toX, toY] = chance(0.2)
+    ? [x + upTo(2 * DRAG_PX) - DRAG_PX, y + upTo(2 * DRAG_PX) - DRAG_PX]
+    : [x, y];
+  input.move(finger, toX, toY);
+  input.up(finger, toX, toY);
+}

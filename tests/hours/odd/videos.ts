@@ -1,0 +1,33 @@
+import { vi } from 'vitest';
+import { interfaceClock } from '#engine';
+import { PlatMgr } from '#platform/PlatMgr';
+import type { VideoGate } from '#platform/VideoGate';
+import { VideoEnd } from '#platform/VideoGate';
+import { oneOf } from './buttons.ts';
+
+const LATE_MS = 15_000;
+
+/** Where it lies over the game, and tells of its end late or never. */
+const begin = (gate: VideoGate, end?: VideoEnd) => {
+  gate.begin();
+  interfaceClock.once(LATE_MS / 10, {}, () => gate.show());
+  if (end === undefined) return;
+  interfaceClock.once(LATE_MS, {}, () => {
+    gate.answer(end);
+    gate.end();
+  });
+};
+
+const WAYS: readonly ((gate: VideoGate) => void)[] = [
+  (gate) => gate.answer(VideoEnd.Watched),
+  (gate) => gate.answer(VideoEnd.ClosedEarly),
+  (gate) => gate.answer(VideoEnd.Failed),
+  (gate) => begin(gate, VideoEnd.Watched),
+  (gate) => begin(gate, VideoEnd.ClosedEarly),
+  (gate) => begin(gate),
+];
+
+/** From now on each rewarded video is watched, refused or broken, at once or late, or nobody tells how it went. */
+export function anyVideos(): void {
+  vi.spyOn(PlatMgr.AdSdk, 'playVideo').mockImplementation((gate) => oneOf(WAYS)?.(gate));
+}
