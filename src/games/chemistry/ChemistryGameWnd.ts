@@ -12,6 +12,7 @@ import { ChemistryFailWindow } from './ChemistryFailWindow.ts';
 import { ChemistryPauseWindow } from './ChemistryPauseWindow.ts';
 import { ExperimentGuide } from './guide/ExperimentGuide.ts';
 import { GuidingHand } from './guide/GuidingHand.ts';
+import { triedLessons } from './guide/practice.ts';
 import { StepLine } from './guide/StepLine.ts';
 import { LabMenu } from './menu/LabMenu.ts';
 import { FittingPlaces, itemsOn } from './table/FittingPlaces.ts';
@@ -113,6 +114,7 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
   private layOut(template: TestTemplate): void {
     this.clearLab();
     this.table.initTestTemplate(template, this.view.width);
+    triedLessons.value = [...new Set([...triedLessons.value, template.ID])];
   }
 
   /** Nobody loses by one tap what he has made. */

@@ -297,6 +297,24 @@ test('whoever follows the hand sees a first reaction, then the templates, and bo
   expect(lab().m_bz.selectedPage).toBe('exploded');
 });
 
+test('whoever lays a bottle on the tube and a dropper on its cork is led on', () => {
+  take(GLASS, '试管', 200, 300);
+  take(GLASS, '胶头滴管', 320, 650);
+  take(LIQUIDS, '氯化铁', 150, 240);
+  carry('RubberDropper', 207, 330);
+  followGuide();
+  expect(ids()).toEqual([2, 23]);
+});
+
+test('of two bottles side by side a spoon takes from the one that is nearer to its bowl', () => {
+  take(GLASS, '药匙', 300, 600);
+  take(SOLIDS, '镁粉', 420, 250);
+  take(SOLIDS, '铝粉', 560, 250);
+  for (const bottle of ['镁粉', '铝粉']) open(bottle);
+  carry('MedicineSpoon', 460, 300);
+  expect(thing('MedicineSpoon').getScript(LabItem)?.m_data).toMatchObject({ Name: '镁粉' });
+});
+
 test('a bottle takes its own cap, but not while a dropper stands in it', () => {
   take(GLASS, '胶头滴管', 320, 650);
   take(LIQUIDS, '氯化铁', 420, 250);

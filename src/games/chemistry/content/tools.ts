@@ -13,6 +13,7 @@ import {
   path,
   picture,
   place,
+  shape,
   stroke,
   times,
 } from '#kit';
@@ -186,5 +187,6 @@ export const MatchBox = component('MatchBox', 130, 170, {
     place(BoxMatch, { name: 'hc', x: 48, y: 28 }),
     place(Ljt, { name: 'ljtBtn', x: 150, y: 18 }),
     picture(boxFront),
+    shape('none', { name: 'front', x: 4, y: 126, width: 122, height: 38 }),
   ],
 });

@@ -1,9 +1,10 @@
 import type { PointData } from 'pixi.js';
 import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
-import { stage } from '#engine';
+import { input, Rectangle, stage } from '#engine';
 import { Lesson, Tab } from '../kinds.ts';
 import { pictureOf } from '../pictures.ts';
+import { areaOf } from '../table/areas.ts';
 import { itemsOn } from '../table/FittingPlaces.ts';
 import type { LabTable } from '../table/LabTable.ts';
 import { BottleScript } from '../things/BottleScript.ts';
@@ -20,13 +21,17 @@ import type { Hint } from './Hint.ts';
 import { MenuWay } from './MenuWay.ts';
 import { Practice, practice } from './practice.ts';
 
-/** Where the first things are taken, so that each has room. */
+/** Where the first things lie, so that each has room. */
 const places = {
-  tube: { x: 210, y: 520 },
-  dropper: { x: 340, y: 560 },
-  bottles: { x: 470, y: 560 },
+  tube: { x: 210, y: 396 },
+  dropper: { x: 340, y: 436 },
 } as const;
-const BOTTLES_APART = 180;
+
+/** Where there is room for one thing more: the first free place is taken. */
+const spares = [436, 216].flatMap((y) => [470, 650, 830, 290, 110].map((x) => ({ x, y })));
+const SPARE = { width: 114, height: 168 } as const;
+/** Any but the mouse, which is more exact. */
+const FINGER = 1;
 
 const nameOf = (id: number) => TableMgr.inst.sys_ChemicalsMenu.getData(id)?.Name ?? '';
 
@@ -48,14 +53,29 @@ export class ExperimentGuide {
   }
 
   next(): Hint | null {
+    const hint = this.nextStep();
+    return hint && this.reachable(hint);
+  }
+
+  /** Where a finger would take hold of something else, that is put aside first. */
+  private reachable(hint: Hint): Hint {
+    const { x, y } = hint.at.middleIn(stage);
+    const finger = { id: FINGER, x, y };
+    if (input.isOn(hint.at, finger)) return hint;
+    const cover = itemsOn(this.table.owner).find(({ owner }) => input.isOn(owner, finger));
+    if (!cover || cover.owner === hint.at.parent) return hint;
+    return { words: '先把上面的东西移开', at: cover.grip, to: this.freePlace };
+  }
+
+  private nextStep(): Hint | null {
     const template = this.table.template?.ID;
     if (template === Lesson.DustExplosion) return this.dustExplosion();
-    if (template === Lesson.Complexes) return this.drip(complexes) ?? this.menu.toOpened(template);
+    if (template === Lesson.Complexes) return this.drip(complexes) ?? this.menu.toOpened();
     if (practice.value === Practice.None && this.all(TestTubeScript).some(({ hasReacted }) => hasReacted)) {
       practice.value = Practice.Reaction;
     }
     const others = practice.value === Practice.Reaction ? this.menu.toMore() : null;
-    const next = others ?? this.menu.toOpened(template);
+    const next = others ?? this.menu.toOpened();
     return next ?? (practice.value === Practice.None ? this.drip(firstExperiment) : null);
   }
 
@@ -97,7 +117,7 @@ export class ExperimentGuide {
     if (full) return this.squeeze(full, tube, tube.owner.m_xz, ['试管', '滴进去']);
     const bottle = this.all(BottleScript).find(({ row }) => row.ID === dose.id);
     const name = nameOf(dose.id);
-    if (!bottle) return this.menu.toThing(Tab.Liquids, name, this.nextBottlePlace);
+    if (!bottle) return this.menu.toThing(Tab.Liquids, name, this.freePlace);
     if (!bottle.isOpen) return { words: `点瓶塞，打开${name}`, at: bottle.owner.m_gaizi };
     const dipped = droppers.find(({ owner }) => owner === bottle.m_dripperComp);
     return this.squeeze(dipped ?? droppers[0], bottle, bottle.owner.m_gaizi, [name, '吸一点']);
@@ -119,8 +139,12 @@ export class ExperimentGuide {
     };
   }
 
-  private get nextBottlePlace(): PointData {
-    const { x, y } = places.bottles;
-    return { x: x + this.all(BottleScript).length * BOTTLES_APART, y };
+  private get freePlace(): PointData {
+    const taken = itemsOn(this.table.owner).map(({ owner }) => areaOf(owner));
+    const isFree = ({ x, y }: PointData) => {
+      const place = new Rectangle(x - SPARE.width / 2, y - SPARE.height / 2, SPARE.width, SPARE.height);
+      return !taken.some((area) => area.intersects(place));
+    };
+    return spares.find(isFree) ?? spares[0]!;
   }
 }

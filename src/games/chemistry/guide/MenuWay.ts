@@ -3,9 +3,10 @@ import type { TestTemplate } from '#core/rows/chemistry';
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
 import { Tab } from '../kinds.ts';
+import { OVER_FINGER_PX } from '../menu/LabMenu.ts';
 import type { MenuComp } from '../ui/GameChemistry.gen.ts';
 import type { Hint } from './Hint.ts';
-import { Practice, practice } from './practice.ts';
+import { Practice, practice, triedLessons } from './practice.ts';
 
 const OPEN_MENU = '点箭头，打开菜单';
 
@@ -26,15 +27,17 @@ export class MenuWay {
     if (!row) return null;
     // Whoever has scrolled it away looks for something else.
     const { x, y } = row.middleIn(list);
-    return list.covers(x, y) ? { words: `把${name}拖到桌上`, at: row, to, thing: row.icon } : null;
+    const finger = { x: to.x, y: to.y + OVER_FINGER_PX };
+    return list.covers(x, y) ? { words: `把${name}拖到桌上`, at: row, to: finger, thing: row.icon } : null;
   }
 
   /** A video has only unlocked it: another press lays it out. */
-  toOpened(current?: number): Hint | null {
+  toOpened(): Hint | null {
     const { m_inout, m_menuMode, m_mbList } = this.menu;
     if (m_inout.selectedPage === 'out' || m_menuMode.selectedPage !== 'templates') return null;
     const templates = TableMgr.inst.sys_TestTemplate.getArr();
-    const isNew = ({ ID }: TestTemplate) => GameData.inst.hasUnlockTemplate(ID) && ID !== current;
+    const isNew = ({ ID }: TestTemplate) =>
+      GameData.inst.hasUnlockTemplate(ID) && !triedLessons.value.includes(ID);
     const row = m_mbList.rowAt(templates.findIndex(isNew));
     return row && { words: '点一下，开始这个实验', at: row };
   }

@@ -1,5 +1,5 @@
 import type { Stored } from '#savedata/stored';
-import { storedNumber } from '#savedata/stored';
+import { storedNumber, storedNumbers } from '#savedata/stored';
 
 /** How much a player knows of the lab. */
 export enum Practice {
@@ -11,3 +11,6 @@ export enum Practice {
 }
 
 export const practice: Stored<Practice> = storedNumber('chemistry.practised', Practice.None);
+
+/** The experiments that have been laid out once, by their ids. */
+export const triedLessons = storedNumbers('chemistry.tried');

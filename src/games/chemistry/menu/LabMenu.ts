@@ -14,7 +14,7 @@ import { isLocked, MenuEntry, showOffer, unlock } from './MenuEntry.ts';
 
 const SLIDE_MS = 200;
 /** So high over the finger is the middle of what it carries out of the menu. */
-const OVER_FINGER_PX = 124;
+export const OVER_FINGER_PX = 124;
 
 const locks = {
   equipment: {

@@ -1,5 +1,6 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import type { Chemical } from '#core/rows/chemistry';
 import type { DisplayObject } from '#engine';
 import { EquipmentKind } from '../kinds.ts';
 import { areaOf } from '../table/areas.ts';
@@ -11,11 +12,6 @@ import { ReagentBottle } from './ReagentBottle.ts';
 export class BottleScript extends ReagentBottle<BottleLiquid> {
   override readonly kind = EquipmentKind.BottleLiquid;
   protected override readonly headRoom = 88;
-
-  override awake(): void {
-    super.awake();
-    EventBus.On(EventNames.MVC_EQUIPMENT_MOVE_END, this, this.onEquipmentMoveEnd);
-  }
 
   protected createCap(): void {
     EventBus.Send(EventNames.MVC_CREATE_CAP_BOTTLE, [this.owner, this.m_id]);
@@ -31,10 +27,16 @@ export class BottleScript extends ReagentBottle<BottleLiquid> {
     return isDropper && this.isOpen ? this.owner.m_gaizi : super.placeFor(carried);
   }
 
-  private onEquipmentMoveEnd(kind: EquipmentKind, tool: DisplayObject): void {
-    if (!this.isOpen || kind !== EquipmentKind.RubberDropper) return;
-    if (!areaOf(this.owner).intersects(areaOf(tool))) return;
-    this.m_dripperComp = tool;
-    EventBus.Send(EventNames.MVC_TESTTUBE_PUT_BOTTLE, [this.owner, tool, this.row]);
+  /** A full dropper that is let go over a tube, too, is there to drip. */
+  protected serves(kind: EquipmentKind, dropper: DisplayObject, held: Chemical | null): boolean {
+    const isOver = ({ owner }: LabItem) => areaOf(owner).intersects(areaOf(dropper));
+    if (!this.isOpen || kind !== EquipmentKind.RubberDropper || !isOver(this)) return false;
+    const isTube = (item: LabItem) => item.kind === EquipmentKind.TestTube;
+    return !held || !this.neighbours.some((item) => isTube(item) && isOver(item));
+  }
+
+  protected serve(dropper: DisplayObject): void {
+    this.m_dripperComp = dropper;
+    EventBus.Send(EventNames.MVC_TESTTUBE_PUT_BOTTLE, [this.owner, dropper, this.row]);
   }
 }

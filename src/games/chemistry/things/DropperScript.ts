@@ -49,14 +49,10 @@ export class DropperScript extends LabTool<RubberDropper> {
     Tween.to(drop, { y: y + FALL.px, alpha: 0 }, FALL.ms, { ease: 'quadIn', done: () => drop.dispose() });
   }
 
-  /** Out of the bottle with the first step. */
-  protected override carry(x: number, y: number): void {
-    this.m_bottleData = null;
-    super.carry(x, y);
-  }
-
+  /** A bottle beneath it tells anew what is in it. */
   protected override release(): void {
     this.owner.m_press.selectedIndex = 0;
+    this.m_bottleData = null;
     super.release();
   }
 

@@ -46,6 +46,11 @@ export abstract class LabItem<View extends Component = Component> extends Script
     this.trash.onClick = () => this.throwAway();
   }
 
+  /** Where a hand takes hold of it to carry it. */
+  get grip(): DisplayObject {
+    return this.owner;
+  }
+
   /** Whether the hand carries it now. */
   get isCarried(): boolean {
     return this.m_isClick && !this.staysPut;
@@ -58,11 +63,13 @@ export abstract class LabItem<View extends Component = Component> extends Script
     return this.trash ? room.enlarge(areaOf(this.trash)) : room;
   }
 
-  /** With the dropper that stands in it. */
   slide(byX: number, byY: number): void {
-    for (const item of [this.owner, this.m_dripperComp]) {
-      if (item) Tween.to(item, { x: item.x + byX, y: item.y + byY }, SLIDE_MS);
-    }
+    for (const item of this.together) Tween.to(item, { x: item.x + byX, y: item.y + byY }, SLIDE_MS);
+  }
+
+  /** It, with the dropper that stands in it. */
+  private get together(): readonly DisplayObject[] {
+    return this.m_dripperComp ? [this.owner, this.m_dripperComp] : [this.owner];
   }
 
   /** The part of this thing where a carried one fits; it lights up. */
@@ -78,7 +85,7 @@ export abstract class LabItem<View extends Component = Component> extends Script
     Tween.stop(this.owner);
     this.m_touchPoint.set(x, y);
     this.m_isClick = true;
-    this.owner.zIndex = this.heldOrder;
+    for (const item of this.together) item.zIndex = this.heldOrder;
     EventBus.Send(EventNames.MVC_EQUIPMENT_TOUCH, [this.owner]);
   }
 
@@ -101,12 +108,12 @@ export abstract class LabItem<View extends Component = Component> extends Script
     if (!this.m_isClick) return;
     this.m_isClick = false;
     this.staysPut = false;
-    this.owner.zIndex = 0;
+    for (const item of this.together) item.zIndex = 0;
     this.release();
   }
 
   protected carry(x: number, y: number): void {
-    for (const item of [this.owner, this.m_dripperComp]) item?.moveTo(item.x + x, item.y + y);
+    for (const item of this.together) item.moveTo(item.x + x, item.y + y);
   }
 
   /** The hand has let go of it. */

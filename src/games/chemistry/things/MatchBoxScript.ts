@@ -1,6 +1,6 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import type { PointerEvent } from '#engine';
+import type { DisplayObject, PointerEvent } from '#engine';
 import { hand } from '../table/hand.ts';
 import type { MatchBox } from '../ui/GameChemistry.gen.ts';
 import { LabItem } from './LabItem.ts';
@@ -13,6 +13,10 @@ export class MatchBoxScript extends LabItem<MatchBox> {
   override awake(): void {
     super.awake();
     this.owner.m_hc.listen('pointerDown', this, this.onHcMouseDown);
+  }
+
+  override get grip(): DisplayObject {
+    return this.owner.m_front;
   }
 
   private onHcMouseDown(event: PointerEvent): void {

@@ -1,14 +1,18 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import type { ChemicalsMenu } from '#core/rows/chemistry';
+import type { Chemical, ChemicalsMenu } from '#core/rows/chemistry';
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject, Rectangle } from '#engine';
-import { Tween } from '#engine';
+import { stage, Tween } from '#engine';
+import { nearest } from '#shell/map/nearest';
 import { labelColours } from '../colours.ts';
-import { areaOf } from '../table/areas.ts';
+import type { EquipmentKind } from '../kinds.ts';
+import { areaOf, originIn } from '../table/areas.ts';
+import { itemsOn } from '../table/FittingPlaces.ts';
 import type { BottleLiquid, BottleSolid } from '../ui/GameChemistry.gen.ts';
 import { CAP_OFF } from './CapBottleScript.ts';
 import { CappedItem } from './CappedItem.ts';
+import type { LabItem } from './LabItem.ts';
 
 const CLOSE_MS = 200;
 const DROP_MS = 90;
@@ -30,6 +34,28 @@ export abstract class ReagentBottle<
     m_name.text = this.row.Name;
     m_formula.text = this.row.FormulaText;
     EventBus.On(EventNames.MVC_CAP_BOTTLE_MOVE_END, this, this.onCapBootleMoveEnd);
+    EventBus.On(EventNames.MVC_EQUIPMENT_MOVE_END, this, this.onEquipmentMoveEnd);
+  }
+
+  /** Whether a tool that is let go there wants something of it. */
+  protected abstract serves(kind: EquipmentKind, tool: DisplayObject, held: Chemical | null): boolean;
+
+  /** Tells the tool what is in it. */
+  protected abstract serve(tool: DisplayObject): void;
+
+  /** Of bottles side by side the nearest one serves. */
+  private onEquipmentMoveEnd(kind: EquipmentKind, tool: DisplayObject, held: Chemical | null): void {
+    const bottles = this.neighbours.filter(
+      (item) => item instanceof ReagentBottle && item.serves(kind, tool, held),
+    );
+    const tip = originIn(stage, tool);
+    if (nearest(bottles, ({ owner }) => owner.middleIn(stage), tip) === this) this.serve(tool);
+  }
+
+  /** All that lies on its table. */
+  protected get neighbours(): LabItem[] {
+    const { parent } = this.owner;
+    return parent ? itemsOn(parent) : [];
   }
 
   /** Where its cap has to be let go. */

@@ -23,7 +23,6 @@ export class SolidBottleScript extends ReagentBottle<BottleSolid> {
   override awake(): void {
     super.awake();
     this.owner.m_form.selectedPage = this.row.State === State.Lump ? 'lumps' : 'loose';
-    EventBus.On(EventNames.MVC_EQUIPMENT_MOVE_END, this, this.onEquipmentMoveEnd);
   }
 
   protected createCap(): void {
@@ -41,10 +40,13 @@ export class SolidBottleScript extends ReagentBottle<BottleSolid> {
     return fits && this.isOpen ? this.owner.m_gaizi : super.placeFor(carried);
   }
 
-  private onEquipmentMoveEnd(kind: EquipmentKind, tool: DisplayObject, held: Chemical | null): void {
-    if (!this.isOpen || held || kind !== this.tool.kind) return;
+  protected serves(kind: EquipmentKind, tool: DisplayObject, held: Chemical | null): boolean {
+    if (!this.isOpen || held || kind !== this.tool.kind) return false;
     const { x, y } = originIn(stage, tool);
-    if (!areaOf(this.owner).intersects(new Rectangle(x, y, tool.width, tool.height))) return;
+    return areaOf(this.owner).intersects(new Rectangle(x, y, tool.width, tool.height));
+  }
+
+  protected serve(tool: DisplayObject): void {
     EventBus.Send(this.tool.event, [this.owner, tool, this.row]);
   }
 }

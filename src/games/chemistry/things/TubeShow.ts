@@ -46,6 +46,7 @@ export class TubeShow extends Script<TestTube> {
   /** The colour of the liquid, on its way from one to another. */
   private readonly dye = { from: 0, to: 0 };
   private way = 1;
+  /** Not while it falls: what comes in meanwhile neither dissolves nor moves it. */
   private hasLump = false;
   /** Pixels a step. */
   private lumpSpeed = 0;
@@ -99,7 +100,7 @@ export class TubeShow extends Script<TestTube> {
   dropLump(page: number, landed: () => void): void {
     const { m_gt } = this.owner;
     Tween.stop(m_gt);
-    this.hasLump = true;
+    this.hasLump = false;
     m_gt.visible = true;
     m_gt.alpha = 1;
     m_gt.y = LUMP_START_Y;
@@ -114,6 +115,7 @@ export class TubeShow extends Script<TestTube> {
     m_gt.y = Math.min(m_gt.y + this.lumpSpeed, this.top);
     if (m_gt.y < this.top) return;
     gameClock.clear(this, this.sinkLump);
+    this.hasLump = true;
     landed();
   }
 
