@@ -1,5 +1,6 @@
 import { GameData } from '#savedata/GameData';
 import type { TypedStack } from '#savedata/stacks';
+import { WAREHOUSE_SLOTS } from './constants.ts';
 
 /**
  * What somebody owns between two runs, so that every screen serves both modes. Two who play together share the
@@ -32,6 +33,10 @@ export interface Belongings {
   hasSkin(id: number): boolean;
   addSkin(id: number): void;
 }
+
+/** What lies in the warehouse, slot by slot. */
+export const storedGoods = (owner: Belongings): TypedStack[] =>
+  Array.from({ length: WAREHOUSE_SLOTS }, (_, slot) => owner.stored(slot) ?? []).flat();
 
 export const ofOne: Belongings = {
   mode: 1,

@@ -1,7 +1,7 @@
 import type { RivivuZivoEq } from '#core/rows/rivivuZivo';
 import { TableMgr } from '#core/TableMgr';
 import type { Belongings } from './Belongings.ts';
-import { WAREHOUSE_SLOTS } from './constants.ts';
+import { storedGoods } from './Belongings.ts';
 
 /** Goods have other ids: whatever is none of a weapon is left out. */
 const weaponsAmong = (ids: readonly number[]): RivivuZivoEq[] =>
@@ -12,10 +12,10 @@ export const carriedWeapons = ({ weapon, bag }: Belongings): RivivuZivoEq[] =>
   weaponsAmong([weapon, ...bag.map(({ id }) => id)]);
 
 /** Those in the warehouse, too. */
-export function ownedWeapons(owner: Belongings): RivivuZivoEq[] {
-  const stored = Array.from({ length: WAREHOUSE_SLOTS }, (_, slot) => owner.stored(slot)?.id ?? 0);
-  return [...carriedWeapons(owner), ...weaponsAmong(stored)];
-}
+export const ownedWeapons = (owner: Belongings): RivivuZivoEq[] => [
+  ...carriedWeapons(owner),
+  ...weaponsAmong(storedGoods(owner).map(({ id }) => id)),
+];
 
 /** Somebody used to a gun takes a sword, or the other way round, when it is so many times as strong. */
 const WORTH_A_CHANGE = 1.5;

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
 import { driver, input, runFor, stage } from '#engine';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -144,7 +145,7 @@ describe.each([
 
   test('a skin is bought, another one exchanged, and only then worn', () => {
     owner.cash = 10_000_000;
-    owner.add(DRUMS);
+    owner.store(DRUMS, 0);
     const worn = owner.skin;
     click(`${home}/skinBtn`);
     const list = listNamed('list');
@@ -153,6 +154,9 @@ describe.each([
     expect([owner.cash, owner.hasSkin(3), owner.skin]).toEqual([0, true, worn]);
     tapRow(list, 3);
     click(`${skins}/unLockSkinBtn`);
+    click(`${exchange}/exchangeBtn`);
+    expect(Tips.tipsList.at(-1)?.text).toContain('仓库');
+    owner.add(DRUMS);
     click(`${exchange}/exchangeBtn`);
     expect([owner.bag, owner.hasSkin(SKIN_FOR_DRUMS)]).toEqual([[], true]);
     click(`${skins}/useSkinBtn`);

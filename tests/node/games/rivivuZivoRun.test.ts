@@ -96,7 +96,7 @@ describe('one player', () => {
     expect(carried()).toBe(6);
   });
 
-  test('the bag keeps its order, and shows first the weapon to take in hand, then what comes', () => {
+  test('the bag keeps its order, and shows the weapon to take in hand, and only then what comes', () => {
     const [firstOfMany, latest] = [2040, 2048];
     for (let id = firstOfMany; id < latest; id++) GameData.inst.addRivivuZivoBag(id, 1, 5);
     GameData.inst.addRivivuZivoBag(PISTOL, 1, 3);
@@ -106,6 +106,8 @@ describe('one player', () => {
       return y > 0 && y < m_bagList.height;
     };
     const [hint, place] = [m_hint.text, latest - firstOfMany];
+    expect([isSeen(0), isSeen(place)]).toEqual([false, true]);
+    GameData.inst.addRivivuZivoBag(firstOfMany, 1, 5);
     expect([isSeen(0), isSeen(place)]).toEqual([false, true]);
     m_bagList.onClickRow?.(m_bagList.rowAt(place)!, place);
     runFor(50);
@@ -307,13 +309,15 @@ describe('two players', () => {
     expect(huds.map((hud) => hud.m_showBox.selectedPage)).toEqual(['open', 'closed']);
   });
 
-  test('who still looks for boxes is told that the other one takes him home', () => {
+  test('who still looks for boxes is told that the other one takes him home, and shown the way', () => {
     const { huds, maps } = beginDuo();
     const [first] = maps[0].childrenOf(Player);
     const { x, y } = maps[0].getChild('HomePoint')!.boundsInParent();
     first!.moveTo(x + 50, y + 50);
-    runFor(50);
+    runFor(350);
     expect(huds.map(({ m_hint }) => m_hint.text)).toEqual(['别走开，马上撤离', '同伴在撤离，一起回家']);
+    const ways = maps[1].childrenOf(WayArrow).filter(({ visible }) => visible);
+    expect(ways.map(({ m_to }) => m_to.selectedPage)).toEqual(['home']);
   });
 
   test('whoever fell first gives up and loses his things; the run ends for both', () => {

@@ -6,10 +6,14 @@ import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
 import { PopUp } from '#shell/window/PopUp';
 import type { Belongings } from '../Belongings.ts';
+import { storedGoods } from '../Belongings.ts';
 import { SkinExchangeWnd } from '../ui/GameRivivuZivo.gen.ts';
 import { pictureOf } from '../wares.ts';
 import type { RoleData } from './ownerOf.ts';
 import { ownerOf } from './ownerOf.ts';
+
+const countStored = (owner: Belongings, goods: number): number =>
+  storedGoods(owner).reduce((sum, { id, num }) => sum + (id === goods ? num : 0), 0);
 
 interface ExchangeData extends RoleData {
   /** The skins on offer, at least one. */
@@ -65,8 +69,10 @@ abstract class ExchangeWnd extends PopUp<SkinExchangeWnd, ExchangeData> {
 
   private exchange({ ID, PayType, Price }: RivivuZivoRoleSkin): void {
     const { owner } = this;
-    if (owner.countOf(PayType) < Price) {
-      Tips.showTips('碎片不足，去学校的特殊宝箱里找找吧');
+    const held = owner.countOf(PayType);
+    if (held < Price) {
+      const isEnough = held + countStored(owner, PayType) >= Price;
+      Tips.showTips(isEnough ? '碎片在仓库里，先拿回背包吧' : '碎片不足，去学校的特殊宝箱里找找吧');
       return;
     }
     owner.useUp(PayType, Price);

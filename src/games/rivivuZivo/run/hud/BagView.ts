@@ -5,7 +5,7 @@ import { Script } from '#engine';
 import { RivivuZivoItemType } from '../../kinds.ts';
 import { RunBagItem } from '../../ui/GameRivivuZivo.gen.ts';
 import { isWeapon, pictureOf, showWare, wareOf } from '../../wares.ts';
-import { weaponToHold } from '../../weapons.ts';
+import { hasBetterInBag, weaponToHold } from '../../weapons.ts';
 import type { Role } from '../Role.ts';
 import type { Hud } from './Hud.ts';
 
@@ -25,21 +25,27 @@ export class BagView extends Script<Hud> {
     EventBus.On(EventNames.MVC_RivivuZivo_BAG, this, this.onRivivuZivoBag);
     EventBus.On(EventNames.MVC_RivivuZivo_WEAPON, this, this.onRivivuZivoWeapon);
     this.onRivivuZivoWeapon();
-    // He begins with what he is told to take in hand, or has there.
+    this.showWeapon();
+  }
+
+  /** The one that he is told to take in hand, or has there. */
+  private showWeapon(): void {
     const { own } = this.role;
     const weapon = weaponToHold(own)?.ID;
     const place = own.bag.findIndex(({ id }) => id === weapon);
-    m_bagList.scrollTo(Math.max(0, place));
+    this.owner.m_bagList.scrollTo(Math.max(0, place));
   }
 
-  /** What has just come is brought into view. */
+  /** What has just come is brought into view, unless there is a weapon to take in hand. */
   private onRivivuZivoBag(): void {
-    const { bag } = this.role.own;
+    const { own } = this.role;
+    const { bag } = own;
     const { m_bagList } = this.owner;
     const newest = bag.findLastIndex(({ num }, i) => num > (this.nums[i] ?? 0));
     this.nums = bag.map(({ num }) => num);
     m_bagList.count = bag.length;
-    if (newest >= 0) m_bagList.scrollTo(newest);
+    if (hasBetterInBag(own)) this.showWeapon();
+    else if (newest >= 0) m_bagList.scrollTo(newest);
     const worth = bag
       .filter(({ type }) => type === RivivuZivoItemType.Sell)
       .reduce(

@@ -38,8 +38,7 @@ export class RunHints extends Script<Hud> {
   }
 
   override update(): void {
-    const { next } = this;
-    this.owner.m_hint.text = HINTS[next !== 'stay' && this.isPartnerLeaving ? 'follow' : next];
+    this.owner.m_hint.text = HINTS[this.next];
   }
 
   /** The first who gets home ends the run for both. */
@@ -48,9 +47,10 @@ export class RunHints extends Script<Hud> {
     return players.some(({ x, y }, i) => i !== this.role.index && map.home.contains(x, y));
   }
 
-  private get next(): Exclude<keyof typeof HINTS, 'follow'> {
+  private get next(): keyof typeof HINTS {
     const { m_home, m_showBox, m_handBtn } = this.owner;
     if (m_home.selectedPage === 'inside') return 'stay';
+    if (this.isPartnerLeaving) return 'follow';
     if (this.isInReach) return hasBetterInBag(this.role.own) ? 'arm' : 'fight';
     if (m_showBox.selectedPage === 'open') return 'take';
     if (m_handBtn.visible && !m_handBtn.m_video.visible) return 'open';
@@ -87,8 +87,8 @@ export class RunHints extends Script<Hud> {
     return ['arm', 'box', 'more'].includes(this.next) ? this.full.map(({ rect }) => rect) : [];
   }
 
-  /** The way out, when it is time to bring home what was found. */
+  /** The way out, when it is time to bring home what was found, or to follow somebody. */
   get home(): readonly Rectangle[] {
-    return ['more', 'home'].includes(this.next) ? [this.run.map.home] : [];
+    return ['more', 'home', 'follow'].includes(this.next) ? [this.run.map.home] : [];
   }
 }
