@@ -42,7 +42,6 @@ export class ZaRudPlayerScript extends Script<Role> {
   override awake(): void {
     this.owner.zIndex = 1;
     this.look = this.owner.m_sk.addScript(new Look(() => this.isWalking));
-    this.refill(false);
     this.goToStart();
     this.takeLevel();
     this.pets.initPath(this.footX, this.footY);
@@ -101,9 +100,8 @@ export class ZaRudPlayerScript extends Script<Role> {
   }
 
   private goToStart(): void {
-    const { m_hpBar } = this.owner;
     this.owner.moveTo(START.x, START.y);
-    m_hpBar.value = m_hpBar.max;
+    this.refill(false);
   }
 
   private setPet(): void {

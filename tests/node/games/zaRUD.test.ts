@@ -18,6 +18,7 @@ import '../../../src/games/zaRUD/launch.ts';
 import { LandGuide } from '../../../src/games/zaRUD/LandGuide.ts';
 import { petAt } from '../../../src/games/zaRUD/pets.ts';
 import { Coin, PetFollower } from '../../../src/games/zaRUD/ui/GameZaRUD.gen.ts';
+import { ZaRudEventTag } from '../../../src/games/zaRUD/ZaRudEventTag.ts';
 import { ZaRudGameWnd } from '../../../src/games/zaRUD/ZaRudGameWnd.ts';
 import { game, landMap, monster, role, stand, steer, strike } from './zaRUDHero.ts';
 
@@ -139,7 +140,8 @@ test('a monster is paid for once and comes back; its gold waits until somebody w
   expect([monster(9).visible, monster(9).m_hpBar.value, save().zaRUDGold]).toEqual([true, 5000, 40]);
 });
 
-test('whoever falls stands where he began, with all that he has won', () => {
+test('whoever falls stands where he began, with all that he has won and the life that a video has doubled', () => {
+  EventBus.Send(EventNames.MVC_ZARUD_EVENT_STATE_CHANGE, [ZaRudEventTag.Hp, 1]);
   save().zaRUDGold = 7;
   meet(8);
   strike();
@@ -148,7 +150,7 @@ test('whoever falls stands where he began, with all that he has won', () => {
   expect(monster(8).m_hpBar.value).toBe(3495);
   runFor(200);
   click('DeathWnd/okBtn');
-  expect([role().x, role().y, life().value, save().zaRUDGold]).toEqual([900, 1100, 30, 7]);
+  expect([role().x, role().y, life().value, save().zaRUDGold]).toEqual([900, 1100, 60, 7]);
 });
 
 test('a level takes what it needs, the rest stays; the last one takes nothing', () => {
