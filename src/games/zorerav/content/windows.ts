@@ -109,7 +109,7 @@ export function windows({ palette, won, finished, lost, rest, flag, saveId }: Wi
     parts: [
       windowGround('SaveGround', palette, small, [
         place(flag, scene),
-        message('在这里插上你的旗子？\n之后随时可以回到这里。'),
+        message('在这里插上你的旗子？\n被追上之前，随时可以回到这里。'),
       ]),
       windowCloser(small, { index: 1 }),
       place(loudButton('BuyButton', palette, 260, BUTTON_HEIGHT, sign('video', 40)), {
