@@ -20,8 +20,8 @@ const FARTHEST_PX = 110;
 const REACH_PX = 140;
 /** Feet take so much of the ground. */
 const FEET_PX = 30;
-/** Nobody farther from the fighter has to be told apart. */
-const NEAR_PX = 700;
+/** Nobody farther from the fighter has to be told apart, nor more than so many. */
+const [NEAR_PX, MOST] = [700, 60] as const;
 
 /**
  * All followers go for the fighter's very place, and would hide each other there: they are drawn around him and their boss,
@@ -37,11 +37,13 @@ export class Crowd extends Script<DuVuPlayer> {
 
   override update(): void {
     const { owner: fighter, foes } = this;
-    const isNear = ({ x, y }: DuVuEnemy) => Math.hypot(x - fighter.x, y - fighter.y) < NEAR_PX;
     const seats = foes
       .childrenOf(DuVuEnemy)
-      .filter(isNear)
-      .map((foe, i) => new Seat(foe, i));
+      .map((foe) => ({ foe, px: Math.hypot(foe.x - fighter.x, foe.y - fighter.y) }))
+      .filter(({ px }) => px < NEAR_PX)
+      .sort((one, other) => one.px - other.px)
+      .slice(0, MOST)
+      .map(({ foe }, i) => new Seat(foe, i));
     const bosses = foes.childrenOf(DuVuBoss);
     seats.forEach((seat, i) => {
       for (let j = i + 1; j < seats.length; j++) seat.part(seats[j]!);

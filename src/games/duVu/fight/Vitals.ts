@@ -1,3 +1,4 @@
+import { Tips } from '#core/Tips';
 import { amountOf, DuVuAttrKind, draught, levelOf } from '../attributes.ts';
 import type { GameUI } from '../ui/GameDuVu.gen.ts';
 
@@ -120,7 +121,11 @@ export class Vitals {
   /** For how many milliseconds the spell holds foes; 0 when it was not ready. */
   castStun(): number {
     const { m_SXComp, m_dsBtn } = this.hud;
-    if (m_dsBtn.m_zz.fillAmount > 0 || m_SXComp.m_barM.value < STUN.mana) return 0;
+    if (m_dsBtn.m_zz.fillAmount > 0) return 0;
+    if (m_SXComp.m_barM.value < STUN.mana) {
+      Tips.showTips('法力不足，喝葫芦能补');
+      return 0;
+    }
     m_SXComp.m_barM.value -= STUN.mana;
     m_dsBtn.m_zz.fillAmount = 1;
     return (1 + 0.5 * levelOf(DuVuAttrKind.Stun)) * 1000;

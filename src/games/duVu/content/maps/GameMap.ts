@@ -68,7 +68,7 @@ const packs: readonly (readonly [x: number, y: number, size: number])[] = [
 ];
 /** So far apart that one sees each of them. */
 const APART = { x: 116, y: 92 } as const;
-const followers = packs.map(([x, y, size]) => {
+const followers = packs.flatMap(([x, y, size]) => {
   const across = Math.ceil(Math.sqrt(size));
   const rows = Math.ceil(size / across);
   return Array.from({ length: size }, (_, i) => {
@@ -147,7 +147,7 @@ export const GameMap: ComponentSource = component('GameMap', MOUNTAIN.width, MOU
     ...along.map(([what, x]) => stands(what, x, 196)),
     marker('sx0', [130, 580, 220, 160]),
     point('player', 300, 700),
-    ...followers.flatMap((group, i) => group.map(([x, y], j) => point(`enemy${i + 1}_${j + 1}`, x, y))),
+    ...followers.map(([x, y], i) => point(`enemy1_${i + 1}`, x, y)),
     point('boss', BOSS.x, BOSS.y),
   ],
 });

@@ -128,7 +128,7 @@ export const GunPips = lessons('GunPips', 'Gun', [
   lesson('重棍 蓄力更高', 'game-icons:weight', '#8a5fd0'),
   lesson('劈棍 边走边蓄', 'game-icons:bo', stanceColors.chop),
   lesson('立棍 一跃而下', 'game-icons:jump-across', stanceColors.pole),
-  lesson('戳棍 直取远处', 'game-icons:thrown-spear', stanceColors.thrust),
+  lesson('戳棍 出手最快', 'game-icons:thrown-spear', stanceColors.thrust),
 ]);
 export const AttPips = lessons('AttPips', 'att', [
   lesson('生命', 'game-icons:hearts', '#e0524a'),
