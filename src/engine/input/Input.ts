@@ -31,6 +31,8 @@ export class Input {
   isOverButton = false;
   /** The time that fingers go by, ms: on a page the device's, which no slow picture holds up. */
   now = (): number => interfaceClock.now;
+  /** What fingers and mouse do at this moment, while somebody hears of it. */
+  event: PointerEvent | null = null;
   private readonly presses = new Map<number, Press>();
   private readonly touches = new Map<number, Touch>();
   private readonly keys = new Set<number>();
@@ -148,9 +150,12 @@ export class Input {
     if (!target) return;
     const touches = id === MOUSE_ID ? null : [...this.touches.values()];
     const event = new PointerEvent(type, id, this.pointer.x, this.pointer.y, target, touches);
-    for (const object of path) {
-      if (event.stopped) return;
-      if (!object.disposed) object.receive(event);
+    const outer = this.event;
+    this.event = event;
+    try {
+      for (const object of path) if (!event.stopped && !object.disposed) object.receive(event);
+    } finally {
+      this.event = outer;
     }
   }
 }

@@ -103,8 +103,6 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
   private endTrip(): void {
     this.boat.rest();
     this.line.rest();
-    // What has just begun to open comes too late.
-    WindowMgr.Instance.closeAllWindows();
     const { Level: level } = this.m_ChineseLevel;
     WindowMgr.Instance.openWindow(FishResultWnd, { fishList: this.m_fishList, level });
   }

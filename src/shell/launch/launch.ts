@@ -59,7 +59,8 @@ export function launchInstead(name: string, ...args: readonly unknown[]): void {
 export function closeGames(): void {
   const windows = WindowMgr.Instance;
   const games = windows.openList.filter(({ packageName }) => isGame(packageName));
-  for (const window of games) windows.closeWindow(window, false);
+  // From above: each takes along what stands over it.
+  for (const window of games.reverse()) windows.closeWindow(window, false);
 }
 
 function load(name: string, begin: (operation: Launch) => void): void {
@@ -91,6 +92,11 @@ function enter({ bindAll, classes = [], open, skipsVideoBox }: Launch, args: rea
   // The plain classes first: each launch puts them back.
   bindAll();
   for (const type of classes) UiPackage.register(type.URL, type);
-  if (skipsVideoBox) open(...args);
-  else VideoBoxGate.Instance.showWnd(Handler.create(null, () => open(...args)));
+  const begin = () => {
+    // What the player has opened meanwhile would hold the game, unseen beneath it.
+    WindowMgr.Instance.closeAllWindows();
+    open(...args);
+  };
+  if (skipsVideoBox) begin();
+  else VideoBoxGate.Instance.showWnd(Handler.create(null, begin));
 }

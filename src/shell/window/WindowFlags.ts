@@ -1,4 +1,4 @@
-import type { NativeAdType } from '#platform/ads/NativeAdType';
+import { NativeAdType } from '#platform/ads/NativeAdType';
 
 export enum WindowKind {
   /** A pop-up of its own size, in the middle of the screen. */
@@ -34,6 +34,11 @@ export class WindowFlags {
   nativeAd: NativeAdType | null = null;
   /** Whether the platform's looping native ad runs while the window is there. */
   isLoopNative = false;
+
+  /** Whether it tells how a round has ended: what stood over that goes as it comes. */
+  get endsRound(): boolean {
+    return this.nativeAd === NativeAdType.Result;
+  }
 
   get isFullWindow(): boolean {
     return this.windowKind === WindowKind.FullWindow;

@@ -1,7 +1,9 @@
 import { remove } from '#core/lists';
 import { Tips } from '#core/Tips';
 import { Handler, input, interfaceClock } from '#engine';
+import { DOUBLE_PRESS_MS } from '../controls/isDoublePress.ts';
 import type { BaseWindow } from './BaseWindow.ts';
+import { letFingerRest } from './letFingerRest.ts';
 import { WindowFiles } from './WindowFiles.ts';
 
 /** A window's class; `Data` is what its opener may pass. */
@@ -12,8 +14,6 @@ type DataOf<Window> = Window extends { uiOpenData: infer Data } ? Data : never;
 
 /** A second press of the back key this soon after the first leaves the application. */
 const BACK_TWICE_MS = 2000;
-/** The second half of a hasty double press is meant for the window that has gone, not for the one beneath. */
-const DOUBLE_PRESS_MS = 450;
 
 /**
  * Opens and closes every screen. A window that is open gets new open data instead of a second copy; a closed
@@ -104,6 +104,7 @@ export class WindowMgr {
 
   /** Puts a window on the screen. One that cannot be built is forgotten. */
   addWin(window: AnyWindow, isBack: boolean): void {
+    if (window.endsRound) this.closeOver(this.stack.findLast(({ covers }) => covers));
     if (!this.openList.includes(window)) this.openList.push(window);
     if (window.isFullScene) this.replaceScene(window, isBack);
     if (window.initialized) window.addParent();
@@ -118,6 +119,7 @@ export class WindowMgr {
   }
 
   closeWindow(window: AnyWindow, tween = true): void {
+    if (window.covers) this.closeOver(window);
     const wasInFront = this.frontWindow === window;
     remove(this.openList, window);
     if (!window.closeDispose && !this.noDisposeList.includes(window)) this.noDisposeList.push(window);
@@ -125,10 +127,20 @@ export class WindowMgr {
     this.leaving.add(window);
     window.hide(tween);
     this.onWindowClosed(window);
+    letFingerRest();
     if (!wasInFront) return;
     const beneath = this.frontWindow;
     interfaceClock.frameOnce(1, this, this.tellOfReturn, [beneath]);
     if (window.covers && beneath) this.letFingersRest(beneath);
+  }
+
+  /** What was opened over a game has nothing to say when that or its round is over, also if it is only coming in. */
+  private closeOver(game: AnyWindow | undefined): void {
+    let isOver = false;
+    for (const window of this.stack) {
+      if (window.covers) isOver = window === game;
+      else if (isOver) this.closeWindow(window, false);
+    }
   }
 
   /** A step later: a window that closes may open the next one at once. */

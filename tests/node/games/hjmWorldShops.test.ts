@@ -61,6 +61,7 @@ test('the shop tells what one has already, and sells it again', () => {
   expect(told()).toEqual(['no', 'no', 'no']);
   click('HjmwShopWindow/buyBtn');
   expect(told()).toEqual(['yes', 'yes', 'no']);
+  runFor(500);
   click('HjmwShopWindow/buyBtn');
   expect([ofOne.countOf(MURAMASA), ofOne.diamonds]).toEqual([2, 0]);
 });

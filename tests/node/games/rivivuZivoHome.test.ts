@@ -83,6 +83,7 @@ describe.each([
     expect(list.rowAt(0)?.convertTo(list, { x: 0, y: 0 }).y).toBe(0);
     const afterPress = () => {
       tapRow(list, 57);
+      runFor(500);
       return [owner.countOf(DRUMS.id), owner.cash];
     };
     expect([afterPress(), afterPress()]).toEqual([
@@ -97,6 +98,7 @@ describe.each([
     const weapons = listNamed('list');
     tapRow(weapons, 0);
     expect([owner.cash, owner.bag]).toEqual([0, [BROOM]]);
+    runFor(500);
     tapRow(weapons, 0);
     expect([owner.cash, owner.bag]).toEqual([0, [BROOM]]);
     click(`${money}/videoBtn`);

@@ -251,6 +251,7 @@ test('a sword is thrown away by the second tap, and not by the first', () => {
   expect(m_btn.text).toContain('十阶长剑');
   tap(m_btn);
   expect(eater.owns(GoodsType.Weapon, 10)).toBe(true);
+  runFor(500);
   tap(m_btn);
   expect(eater.owns(GoodsType.Weapon, 10)).toBe(false);
 });

@@ -1,7 +1,10 @@
 import { expect, test, vi } from 'vitest';
 import { Skeleton } from '#animation';
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
-import { driver, runFor } from '#engine';
+import { driver, gameClock, input, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { ZavIrovEquipment, ZavIrovPlace } from '#savedata/parts/ZavIrov';
 import { launches } from '#shell/launch/launch';
@@ -16,10 +19,20 @@ import { UwReviveWnd } from '../../../src/games/darevoriReziv/windows/UwReviveWn
 import { DivaZaveCleanResultWindow } from '../../../src/games/divaZave/knife/DivaZaveCleanResultWindow.ts';
 import { DouLuoReliveWindow } from '../../../src/games/douLuo/windows/DouLuoReliveWindow.ts';
 import { ReLifeWnd } from '../../../src/games/duVu/windows/ReLifeWnd.ts';
+import { ofOne } from '../../../src/games/hjmWorld/Belongings.ts';
+import { wares } from '../../../src/games/hjmWorld/crafting.ts';
+import { Fallen, HjmwResultWindow } from '../../../src/games/hjmWorld/windows/HjmwResultWindow.ts';
 import { MaoRelifeWindow } from '../../../src/games/mao/raid/windows/MaoRelifeWindow.ts';
+import { MaoResultWindow } from '../../../src/games/mao/raid/windows/MaoResultWindow.ts';
 import { AnnoyingRelifeWnd } from '../../../src/games/razorora/windows/AnnoyingRelifeWnd.ts';
+import { AddDiamondWnd } from '../../../src/games/rivivuZivo/home/one/AddDiamondWnd.ts';
+import { RivivuZivoSellWindow } from '../../../src/games/rivivuZivo/home/SellScreen.ts';
 import { RivivuZivoReviveWnd } from '../../../src/games/rivivuZivo/run/windows/RivivuZivoReviveWnd.ts';
 import { SchoolReLifeWindow } from '../../../src/games/school/windows/SchoolReLifeWindow.ts';
+import { SupermanResultWnd } from '../../../src/games/zadurivUduduzuv/SupermanResultWnd.ts';
+import { DiscardWnd } from '../../../src/games/zovaraZuz/zovaraZuz/DiscardWnd.ts';
+import { ZovaraZuzData } from '../../../src/games/zovaraZuz/zovaraZuz/ZovaraZuzData.ts';
+import { ZuriDevoResultWnd } from '../../../src/games/zuriDevo/ZuriDevoResultWnd.ts';
 
 /** All games at once: what must hold for each of them. */
 const content = await allContent();
@@ -76,9 +89,9 @@ interface Waiting {
 }
 
 const open =
-  <W extends BaseWindow>(type: new () => W) =>
+  <W extends BaseWindow>(type: new () => W, data: W['uiOpenData'] = null) =>
   () =>
-    WindowMgr.Instance.openWindow(type);
+    WindowMgr.Instance.openWindow<BaseWindow>(type, data);
 
 const mao = {
   game: 'Mao',
@@ -213,4 +226,170 @@ test.each(unsettled)('$game: $what is there after the page has gone, and only on
     reloadGame();
     expect(row.owned()).toEqual(row.expected);
   }
+});
+
+/** A round that ends while a window over it is only coming in. */
+interface Ending {
+  readonly game: string;
+  readonly way?: readonly string[];
+  /** Opens that window. */
+  readonly opens: () => void;
+  readonly ends: () => void;
+  /** The button that leaves the result, and what is open then. */
+  readonly leave: string;
+  readonly left: readonly string[];
+}
+
+const press = (path: string) => () => click(path);
+
+const checkpoint = {
+  opens: () => EventBus.Send(EventNames.MVC_Save_Window),
+  ends: () => EventBus.Send(EventNames.MVC_Show_Result, [false]),
+};
+
+const endings: readonly Ending[] = [
+  {
+    game: 'HjmWorld',
+    way: ['HjmWorldSoloWnd/gameUI/btnFb', 'HjmwTrialPauseWindow/closeBtn'],
+    opens: press('HjmwTrialWindow/pauseBtn'),
+    ends: open(HjmwResultWindow, { type: Fallen.InTrial }),
+    leave: 'HjmwResultWindow/homeBtn',
+    left: ['HjmWorldSoloWnd'],
+  },
+  { ...checkpoint, game: 'Zorerav', leave: 'ZoreravResultWnd/closeBtn', left: ['ZoreravGameWnd'] },
+  { ...checkpoint, game: 'ZoreravMeat', leave: 'MeatResultWnd/closeBtn', left: ['ZoreravMeatGameWnd'] },
+  {
+    game: 'ZuriDevo',
+    opens: press('ZuriDevoGameWnd/pauseBtn'),
+    ends: open(ZuriDevoResultWnd, { result: 1, hasFlag: false }),
+    leave: 'ZuriDevoResultWnd/exitBtn',
+    left: [],
+  },
+  {
+    game: 'Superman',
+    opens: press('SupermanGameWnd/pauseBtn'),
+    ends: open(SupermanResultWnd, { result: 1, isHurt: false }),
+    leave: 'SupermanResultWnd/homeBtn',
+    left: [],
+  },
+  {
+    ...mao,
+    opens: press('MaoBattleWindow/pauseBtn'),
+    ends: open(MaoResultWindow, { win: false, isBoss: false }),
+    leave: 'MaoResultWindow/homeBtn',
+    left: ['MaoHomeWnd'],
+  },
+];
+
+test.each(endings)('$game: what only opens as a round ends is gone with it', (row) => {
+  startGame(row.game, ...content);
+  for (const step of row.way ?? []) click(step);
+  runFor(5000);
+  row.opens();
+  row.ends();
+  click(row.leave);
+  runFor(1000);
+  expect([driver.windows(), gameClock.paused]).toEqual([row.left, false]);
+});
+
+/** Something that a hasty thumb would do twice, or do to what lies beneath. */
+interface Tapped {
+  readonly game: string;
+  readonly what: string;
+  /** Leads there, and tells what to tap. */
+  readonly reach: () => string;
+  /** What the player owns: after a double tap, and after one more in the same place. */
+  readonly owned: () => number;
+  readonly counts: readonly [number, number];
+}
+
+const { inst } = GameData;
+
+const tapped: readonly Tapped[] = [
+  {
+    game: 'RivivuZivo',
+    what: 'the way out of an offer over the shop',
+    reach() {
+      for (const step of ['RivivuZivoModeSelectWnd/oneBtn', 'RivivuZivoHomeWnd/shopBtn']) click(step);
+      open(AddDiamondWnd, { type: 1 })();
+      inst.RivivuZivoCoin = 1_000_000_000;
+      return 'AddDiamondWnd/noBtn';
+    },
+    owned: () => inst.getRivivuZivoBag().length,
+    counts: [0, 1],
+  },
+  {
+    game: 'RivivuZivo',
+    what: 'a weapon',
+    reach() {
+      for (const step of ['RivivuZivoModeSelectWnd/oneBtn', 'RivivuZivoHomeWnd/shopBtn']) click(step);
+      inst.RivivuZivoCoin = 1_000_000_000;
+      return 'RivivuZivoShopWnd/list/ShopItem';
+    },
+    owned: () => inst.getRivivuZivoBag()[0]!.num,
+    counts: [1, 2],
+  },
+  {
+    game: 'RivivuZivo',
+    what: 'what is collected for skins',
+    reach() {
+      for (const step of ['RivivuZivoModeSelectWnd/oneBtn', 'RivivuZivoHomeWnd/bagBtn']) click(step);
+      const { ID, Type } = TableMgr.inst.sys_RivivuZivoGoods.getArr().at(-1)!;
+      inst.addRivivuZivoBag(ID, 5, Type);
+      const { m_list } = WindowMgr.Instance.getOpenWindow(RivivuZivoSellWindow)!.view;
+      m_list.scrollTo(m_list.count - 1);
+      m_list.rowAt(m_list.count - 1)!.name = 'last';
+      return 'RivivuZivoSellWindow/list/last';
+    },
+    owned: () => inst.getRivivuZivoBag().length,
+    counts: [1, 0],
+  },
+  {
+    game: 'ZovaraZuz',
+    what: 'a sword that is thrown away',
+    reach() {
+      open(DiscardWnd, { Data: ZovaraZuzData.inst.equipment[0]! })();
+      return 'DiscardWnd/btn';
+    },
+    owned: () => ZovaraZuzData.inst.equipment.length,
+    counts: [1, 0],
+  },
+  {
+    game: 'DarevoriReziv',
+    what: 'a weapon',
+    reach() {
+      inst.UIWordCoin = 1_000_000;
+      hold(1000, D);
+      for (const step of ['DarevoriRezivGameWnd/gameUI/handBtn', 'UwShopWnd/jzBtn']) click(step);
+      return 'UwShopWnd/list/铁剑/dhBtn';
+    },
+    owned: () => inst.bagHasNum(2),
+    counts: [1, 2],
+  },
+  {
+    game: 'HjmWorld',
+    what: 'a weapon',
+    reach() {
+      inst.HjmwDiamond = 1_000_000;
+      click('HjmWorldSoloWnd/gameUI/btnShop');
+      return 'HjmwShopWindow/buyBtn';
+    },
+    owned: () => ofOne.countOf(wares()[0]!.ID),
+    counts: [1, 2],
+  },
+];
+
+test.each(tapped)('$game: a double tap counts once on $what', ({ game, reach, owned, counts }) => {
+  startGame(game, ...content);
+  click(reach());
+  const { x, y } = input.pointer.clone();
+  const tapAgain = () => {
+    input.down(1, x, y);
+    input.up(1, x, y);
+    return owned();
+  };
+  runFor(150);
+  const afterDouble = tapAgain();
+  runFor(450);
+  expect([afterDouble, tapAgain()]).toEqual(counts);
 });

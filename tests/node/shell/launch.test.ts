@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Tips } from '#core/Tips';
-import { Handler, loader, PointerEvent, runFor, runStep, stage } from '#engine';
+import { gameClock, Handler, loader, PointerEvent, runFor, runStep, stage } from '#engine';
 import type { PackageSource } from '#kit';
 import { component, pack } from '#kit';
 import { AdGate } from '#platform/AdGate';
@@ -13,6 +13,7 @@ import { UiPackageLoader } from '#shell/UiPackageLoader';
 import '#shell/launch/openGameList';
 import { GameListWnd } from '#shell/launcher/GameListWnd';
 import { LauncherWnd } from '#shell/launcher/LauncherWnd';
+import { showPrivacy } from '#shell/start/showPrivacy';
 import { HomeUiBinder } from '#shell/ui/Home.gen';
 import { LoadingUiBinder } from '#shell/ui/Loading.gen';
 import { BaseWindow } from '#shell/window/BaseWindow';
@@ -118,6 +119,14 @@ test.each(['launchSome', 'launchUncovered'])(
     expect(started.mock.results.map(({ value }) => value.constructor)).toEqual([Special, Special]);
   },
 );
+
+test('what was opened while a game was on its way gives way to it', () => {
+  serve(game);
+  launch('launchUncovered');
+  showPrivacy();
+  runFor(500);
+  expect([started.mock.calls.length, openNames(), gameClock.paused]).toEqual([1, [], false]);
+});
 
 test('a game that is not there yet is announced', () => {
   serve();

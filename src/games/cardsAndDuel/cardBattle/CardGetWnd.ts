@@ -1,5 +1,3 @@
-import { EventBus } from '#core/EventBus';
-import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import type { Clock } from '#engine';
 import { interfaceClock } from '#engine';
@@ -36,8 +34,6 @@ export class CardGetWnd extends BaseWindow<View, { readonly card: number }> {
     m_anim.play();
     SoundMgr.instance.playSound('Game/card');
     interfaceClock.once(SHOWN_MS, this, this.close);
-    EventBus.On(EventNames.MVC_Player_Death, this, this.close);
-    EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
   }
 }
 

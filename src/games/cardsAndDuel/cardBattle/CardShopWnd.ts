@@ -27,8 +27,6 @@ export class CardShopWnd extends BaseWindow<View> {
   protected override onShow(): void {
     super.onShow();
     this.showCards();
-    EventBus.On(EventNames.MVC_Player_Death, this, this.close);
-    EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
     EventBus.On(EventNames.MVC_CASH_CHANGE, this, this.showTiers);
     EventBus.On(EventNames.MVC_VIDEO_CARD, this, this.onGetCard);
     this.showTiers();

@@ -1,4 +1,3 @@
-import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { PopUp } from '#shell/window/PopUp';
 import { CardVideoOfferWnd as View } from '../ui/Game.gen.ts';
@@ -12,10 +11,5 @@ export class CardVideoOfferWnd extends PopUp<View> {
   protected override onConstruct(): void {
     this.addVideoButton(this.view.m_buyBtn, () => this.leave(EventNames.MVC_VIDEO_CARD));
     this.setCloseButton(this.view.m_closeBtn);
-  }
-
-  protected override onShow(): void {
-    super.onShow();
-    EventBus.On(EventNames.MVC_Player_Death, this, this.close);
   }
 }

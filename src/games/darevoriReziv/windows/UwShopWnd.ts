@@ -5,6 +5,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
+import { isDoublePress } from '#shell/controls/isDoublePress';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { GameScreen } from '#shell/window/GameScreen';
 import { getWpListByType, linesOf, numbersOf, pictureNamed, pictureOf } from '../goods.ts';
@@ -79,7 +80,7 @@ export class UwShopWnd extends GameScreen<ShopWnd> {
   private onBuy(goods: UiWorldWp): void {
     if (GameData.inst.UIWordCoin < goods.Coin) Tips.showTips('金锭不足');
     else if (!canGet(goods)) Tips.showTips('材料不足，打倒首领能得到');
-    else {
+    else if (!isDoublePress(goods)) {
       this.pay(goods);
       this.take(goods);
     }

@@ -5,10 +5,10 @@ import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
-import { interfaceClock } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { spend } from '#savedata/spend';
+import { isDoublePress } from '#shell/controls/isDoublePress';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { watchVideo } from '#shell/watchVideo';
 import { GameScreen } from '#shell/window/GameScreen';
@@ -16,13 +16,9 @@ import { pictureOf, worthOf } from '../goods.ts';
 import { affordable } from '../nextStep.ts';
 import { DlShopWnd, ShopItem } from '../ui/GameDouLuo.gen.ts';
 
-/** The second tap of a hasty pair buys nothing more. */
-const DOUBLE_TAP_MS = 350;
-
 /** Sells weapons, and what heals, for coins or for a video. */
 export class DouLuoWeaponShopWindow extends GameScreen<DlShopWnd> {
   private readonly rows = TableMgr.inst.sys_DLweapon.getArr();
-  private boughtAt = Number.NEGATIVE_INFINITY;
   private advised = affordable();
 
   constructor() {
@@ -68,12 +64,11 @@ export class DouLuoWeaponShopWindow extends GameScreen<DlShopWnd> {
   }
 
   private coinBtnClick(row: DLweapon): void {
-    if (interfaceClock.now - this.boughtAt < DOUBLE_TAP_MS) return;
+    if (isDoublePress(row)) return;
     if (!spend(GameData.inst, 'DlCoin', row.Price)) {
       Tips.showTips('金币不够，去打怪攒一点');
       return;
     }
-    this.boughtAt = interfaceClock.now;
     this.get(row);
   }
 

@@ -3,6 +3,7 @@ import { EventNames } from '#core/EventNames';
 import type { HjmWorldTool } from '#core/rows/hjmWorld';
 import { Tips } from '#core/Tips';
 import { Script } from '#engine';
+import { isDoublePress } from '#shell/controls/isDoublePress';
 import { showPrice } from '#shell/controls/showPrice';
 import { buy, wares } from '../crafting.ts';
 import { pictureOf } from '../goods.ts';
@@ -75,6 +76,7 @@ export class HjmwDbShopPanel extends Script<ShopWnd | ShopPanel> {
   }
 
   private sell(): void {
+    if (isDoublePress(this)) return;
     if (buy(this.chosen, this.role.own)) {
       Tips.showTips('购买成功!点一下背包里的它就能装备');
       return;

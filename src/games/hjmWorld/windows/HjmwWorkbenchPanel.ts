@@ -4,6 +4,7 @@ import type { HjmWorldTool } from '#core/rows/hjmWorld';
 import { SoundMgr } from '#core/SoundMgr';
 import { Tips } from '#core/Tips';
 import { Script } from '#engine';
+import { isDoublePress } from '#shell/controls/isDoublePress';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { craft, needsOf, readinessFor, recipes } from '../crafting.ts';
 import { HjmwItemType } from '../kinds.ts';
@@ -78,6 +79,7 @@ export class HjmwWorkbenchPanel extends Script<WorkbenchWnd | WorkbenchPanel> {
   }
 
   private make(): void {
+    if (isDoublePress(this)) return;
     const { chosen, role } = this;
     const readiness = readinessFor(chosen, role.own);
     if (readiness.page === 'coins') {

@@ -93,11 +93,6 @@ export class MaoBattleWindow extends GameScreen<ShootGameWnd, RaidRequest> {
     this.view.m_yxMark.moveTo(x, y - LIGHT_PX);
   }
 
-  protected override onHide(): void {
-    super.onHide();
-    this.closeBag();
-  }
-
   /** Or it would cover the fight after a revival. */
   private closeBag(): void {
     WindowMgr.Instance.getOpenWindow(MaoBattleBagWindow)?.close();

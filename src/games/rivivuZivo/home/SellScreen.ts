@@ -3,6 +3,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
+import { isDoublePress } from '#shell/controls/isDoublePress';
 import { flyReward } from '#shell/effects/flyReward';
 import { RivivuZivoItemType } from '../kinds.ts';
 import { SellItem, SellWnd } from '../ui/GameRivivuZivo.gen.ts';
@@ -54,6 +55,7 @@ abstract class SellScreen extends Screen<SellWnd> {
 
   private onBagListClick(item: DisplayObject, index: number): void {
     const goods = this.goods[index]!;
+    if (isDoublePress(goods)) return;
     const { ID, Price, Info } = goods;
     const count = this.owner.countOf(ID);
     const isFirstPress = this.lastPressed !== goods;

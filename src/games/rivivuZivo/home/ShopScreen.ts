@@ -3,6 +3,7 @@ import { EventNames } from '#core/EventNames';
 import type { RivivuZivoEq } from '#core/rows/rivivuZivo';
 import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
+import { isDoublePress } from '#shell/controls/isDoublePress';
 import { ShopItem, ShopWnd } from '../ui/GameRivivuZivo.gen.ts';
 import { showWare } from '../wares.ts';
 import { canPay, pay } from './money.ts';
@@ -46,7 +47,7 @@ abstract class ShopScreen extends Screen<ShopWnd> {
   }
 
   private onBagListClick(weapon: RivivuZivoEq): void {
-    if (!pay(this.owner, weapon)) return;
+    if (isDoublePress(weapon) || !pay(this.owner, weapon)) return;
     this.owner.add({ id: weapon.ID, num: 1, type: weapon.Type });
     this.showAll();
     Tips.showTips('购买成功');

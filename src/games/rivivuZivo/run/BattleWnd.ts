@@ -3,11 +3,9 @@ import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import type { ViewClass } from '#shell/window/BaseWindow';
 import { GameScreen } from '#shell/window/GameScreen';
-import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Component } from '#toolkit';
 import type { Run } from './Run.ts';
 import type { RunData } from './RunData.ts';
-import { RunDialog } from './windows/RunDialog.ts';
 
 /** The walls stand so far inside that only the stick needs a little more of what lies beyond the map, px. */
 export const SEEN = { side: 80 } as const;
@@ -27,11 +25,5 @@ export abstract class BattleWnd<View extends Component> extends GameScreen<View,
     SoundMgr.instance.playMusic('RivivuZivo/battle');
     EventBus.On(EventNames.MVC_RivivuZivo_HOME, this, this.close);
     if (this.uiOpenData) this.run = this.begin(this.uiOpenData);
-  }
-
-  protected override onHide(): void {
-    super.onHide();
-    // What stands over a run has nothing to say when that is over.
-    for (const window of WindowMgr.Instance.stack) if (window instanceof RunDialog) window.close();
   }
 }

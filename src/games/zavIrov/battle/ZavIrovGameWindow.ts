@@ -14,7 +14,6 @@ import { FRINGE } from '#shell/map/fringe';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { START, xxMapEnemyTotals } from '../constants.ts';
-import { BagXXItemWnd } from '../items/BagXXItemWnd.ts';
 import { BaoXXWnd } from '../items/BaoXXWnd.ts';
 import { ZavIrovBagWindow } from '../items/ZavIrovBagWindow.ts';
 import { LEFT_BEHIND } from '../layers.ts';
@@ -38,9 +37,6 @@ const lands = [BambooLand, DesertLand, AbyssLand] as const;
 
 /** So long a warning is read. */
 const WARNING_MS = 3000;
-
-/** What ends with a battle: who has lost his bag has nothing left to wear. */
-const PANES = [BagXXItemWnd, BaoXXWnd, ZavIrovBagWindow];
 
 /** A battle: kill, gather, open boxes, and get home with the bag. */
 export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: number }> {
@@ -75,13 +71,6 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
     EventBus.On(EventNames.MVC_ENEMY_ATK, this, this.warn);
     EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
     this.startGame(this.uiOpenData?.level ?? 0);
-  }
-
-  protected override onHide(): void {
-    super.onHide();
-    for (const window of WindowMgr.Instance.stack) {
-      if (PANES.some((pane) => window instanceof pane)) window.close();
-    }
   }
 
   protected override update(): void {

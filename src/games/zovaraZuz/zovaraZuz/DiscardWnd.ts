@@ -1,4 +1,5 @@
 import { NativeAdType } from '#platform/ads/NativeAdType';
+import { isDoublePress } from '#shell/controls/isDoublePress';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import type { BagEntry } from '../shared/GrowthStore.ts';
 import { discard } from '../ui/ZovaraZuz.gen.ts';
@@ -16,7 +17,7 @@ export class DiscardWnd extends BaseWindow<discard, { readonly Data: BagEntry }>
 
   protected override onConstruct(): void {
     this.setCloseButton(this.view.m_pauseBtn);
-    this.addButton(this.view.m_btn, () => (this.isSure ? this.discard() : this.ask(true)));
+    this.addButton(this.view.m_btn, () => this.press());
     this.view.m_Slider1.listen('change', this, () => this.ask(false));
   }
 
@@ -31,6 +32,12 @@ export class DiscardWnd extends BaseWindow<discard, { readonly Data: BagEntry }>
     m_Slider1.max = entry.count;
     m_Slider1.value = entry.count;
     this.ask(false);
+  }
+
+  private press(): void {
+    if (isDoublePress(this)) return;
+    if (this.isSure) this.discard();
+    else this.ask(true);
   }
 
   /** The button says what would be lost, and after a first tap that the next one does it. */

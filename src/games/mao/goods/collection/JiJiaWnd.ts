@@ -31,8 +31,8 @@ export class JiJiaWnd extends MaoScreen<MechaView> {
   /** The pieces stay. */
   private build(): void {
     if (GameData.inst.pieceNum < PieceNum) {
-      WindowMgr.Instance.openWindow(MaoPiecesNeededWindow);
       this.close();
+      WindowMgr.Instance.openWindow(MaoPiecesNeededWindow);
       return;
     }
     GameData.inst.hasJJ = true;
