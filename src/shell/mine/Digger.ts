@@ -2,7 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import type { Box, DisplayObject } from '#engine';
-import { Script, stage } from '#engine';
+import { Script, stage, within } from '#engine';
 import { sideways } from '#shell/controls/stick';
 import { fall, GAP_PX, GRAVITY } from '#shell/map/fall';
 import { walk } from '#shell/map/walk';
@@ -75,6 +75,8 @@ export abstract class Digger<Ore extends OreRow, Tool extends ToolRow> extends S
     const reached = { x: x - aside, y, width: width + 2 * aside, height: height + down };
     const near = [...this.m_wallRect, ...mine.solidIn(reached)];
     walk(owner, m_speed.x, 0, near);
+    // Who jumps again at the top of each jump comes higher than any wall.
+    owner.x = within(owner.x, 0, mine.floor.width - width);
     fall(owner, m_speed, near);
     this.lookAround();
   }

@@ -379,12 +379,20 @@ describe('two players', () => {
     expect(showNative.mock.calls).toEqual(Array(3).fill([NativeAdType.Other]));
   });
 
-  test('share a warehouse: what one puts in the other takes out, but nobody what he holds', () => {
+  test('share a warehouse: what one puts in the other takes out; of what somebody holds one stays', () => {
     const { m_gameUI1, m_gameUI2 } = duo();
     GameData.inst.addHjmwDbBagItem(0, EARTH, 7);
     click('GameDbWnd/gameUI1/ckBtn');
-    for (const row of [1, 0]) m_gameUI1.m_bagList.onClickRow?.(m_gameUI1.m_bagList.rowAt(row)!, row);
+    const putIn = (row: number) => m_gameUI1.m_bagList.onClickRow?.(m_gameUI1.m_bagList.rowAt(row)!, row);
+    for (const row of [1, 0]) putIn(row);
     expect(GameData.inst.getHjmwDbWarehouse()).toEqual([{ id: EARTH, num: 7 }]);
+    GameData.inst.addHjmwDbBagItem(0, SWORD, 1);
+    putIn(0);
+    expect([GameData.inst.getHjmwDbWarehouse()[0], GameData.inst.getHjmwDbBagItemNum(0, SWORD)]).toEqual([
+      { id: SWORD, num: 1 },
+      1,
+    ]);
+    GameData.inst.delHjmwDbWarehouse(SWORD);
     const { m_list } = m_gameUI2.m_WarehouseWnd;
     m_list.onClickRow?.(m_list.rowAt(0)!, 0);
     expect(GameData.inst.getHjmwDbBagItemNum(1, EARTH)).toBe(7);

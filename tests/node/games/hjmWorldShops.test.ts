@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import { gameClock, runFor } from '#engine';
+import { driver, gameClock, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { launch } from '#shell/launch/launch';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -139,6 +139,17 @@ test('who falls in the world finds it standing still, and lives again where he l
     click(`HjmwResultWindow/${button}`);
     expect([m_hpBar.value, gameClock.paused]).toEqual([50, false]);
   }
+});
+
+test('what one of two is advised to buy is in view, however far down it stands', () => {
+  WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)!.close();
+  launch('HjmWorld', 0);
+  runFor(3100);
+  GameData.inst.setHjmDbRoleExp(0, 1);
+  GameData.inst.HjmwDbDiamond = 1_000_000;
+  click('GameDbWnd/gameUI1/btnShop');
+  runFor(100);
+  expect(driver.find('GameDbWnd/gameUI1/shopWnd/hand')).not.toBeNull();
 });
 
 test('two players pay from one purse, each with what is in his own bag', () => {

@@ -39,11 +39,15 @@ export class HjmwDbWarehousePanel extends Script<WarehouseWnd> {
     if (id) this.role.own.add(id, GameData.inst.delHjmwDbWarehouse(id));
   }
 
-  /** Takes all of a kind in from the bag, if it is open. */
+  /** Takes all of a kind in from the bag, if it is open, but for the one in the hand. */
   take({ ID }: HjmWorldTool): boolean {
     if (this.hud.m_winType.selectedIndex !== DuoPage.Warehouse) return false;
-    if (ID === this.role.own.hand) Tips.showTips('手上的物品不能存入仓库');
-    else GameData.inst.addHjmwDbWarehouse(ID, GameData.inst.removeAllHjmwDbBagItem(this.role.index, ID));
+    const { own } = this.role;
+    const spare = own.countOf(ID) - (ID === own.hand ? 1 : 0);
+    if (spare > 0) {
+      own.remove(ID, spare);
+      GameData.inst.addHjmwDbWarehouse(ID, spare);
+    } else Tips.showTips('手上的物品不能存入仓库');
     return true;
   }
 }

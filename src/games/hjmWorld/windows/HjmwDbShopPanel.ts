@@ -17,6 +17,7 @@ import { Gift, offer } from './VideoWnd.ts';
 /** Sells weapons for diamonds: on a screen of its own, or in somebody's half of one. */
 export class HjmwDbShopPanel extends Script<ShopWnd | ShopPanel> {
   private readonly m_shopList = wares();
+  private showAdvised!: () => void;
 
   constructor(private readonly role: Role) {
     super();
@@ -28,7 +29,11 @@ export class HjmwDbShopPanel extends Script<ShopWnd | ShopPanel> {
     m_list.onClickRow = () => this.show();
     m_list.count = this.m_shopList.length;
     m_buyBtn.onClick = () => this.sell();
-    leadToAdvised(m_hand, 'buy', this.role.own, { list: m_list, tools: this.m_shopList, button: m_buyBtn });
+    this.showAdvised = leadToAdvised(m_hand, 'buy', this.role.own, {
+      list: m_list,
+      tools: this.m_shopList,
+      button: m_buyBtn,
+    });
     const changes = [
       EventNames.MVC_Hjmw_COIN_CHANGE,
       this.role.isAlone ? EventNames.MVC_Hjmw_BAG_CHANGE : EventNames.MVC_HjmwDB_BAG_CHANGE,
@@ -40,6 +45,7 @@ export class HjmwDbShopPanel extends Script<ShopWnd | ShopPanel> {
   /** Begins with the cheapest weapon. */
   open(): void {
     this.owner.m_list.selectedIndex = 0;
+    this.showAdvised();
     this.show();
   }
 

@@ -21,6 +21,7 @@ const SLOTS = 9;
 /** Makes weapons of what somebody has: on a screen of its own, or in his half of one. */
 export class HjmwWorkbenchPanel extends Script<WorkbenchWnd | WorkbenchPanel> {
   private readonly m_hcList = recipes();
+  private showAdvised!: () => void;
 
   constructor(private readonly role: Role) {
     super();
@@ -37,7 +38,7 @@ export class HjmwWorkbenchPanel extends Script<WorkbenchWnd | WorkbenchPanel> {
       if (need) WindowMgr.Instance.openWindow(HjmwItemInfoWindow, need.material);
     };
     m_hcBtn.onClick = () => this.make();
-    leadToAdvised(m_hand, 'craft', this.role.own, {
+    this.showAdvised = leadToAdvised(m_hand, 'craft', this.role.own, {
       list: m_rightList,
       tools: this.m_hcList,
       button: m_hcBtn,
@@ -50,6 +51,7 @@ export class HjmwWorkbenchPanel extends Script<WorkbenchWnd | WorkbenchPanel> {
   /** Begins with the simplest weapon. */
   open(): void {
     this.owner.m_rightList.selectedIndex = 0;
+    this.showAdvised();
     this.show();
   }
 

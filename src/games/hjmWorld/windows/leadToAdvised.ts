@@ -15,14 +15,15 @@ interface Counter {
 
 /**
  * Lets a hand show somebody what he has come for: first its place in the list, which begins with the cheapest weapon,
- * and then the button.
+ * and then the button. That place is brought into view once, and once more after each call of what comes back.
  */
 export function leadToAdvised(
   hand: DisplayObject,
   kind: 'craft' | 'buy',
   own: Belongings,
   { list, tools, button }: Counter,
-): void {
+): () => void {
+  let shown = -1;
   const advised = () => {
     const step = nextStep(own);
     return step.kind === kind ? tools.indexOf(step.tool) : -1;
@@ -30,7 +31,12 @@ export function leadToAdvised(
   hand.addScript(
     new PointingHand(() => {
       const row = advised();
+      if (row >= 0 && row !== shown) list.scrollTo(row);
+      shown = row;
       return row >= 0 && row === list.selectedIndex ? button : list.rowAt(row);
     }),
   );
+  return () => {
+    shown = -1;
+  };
 }

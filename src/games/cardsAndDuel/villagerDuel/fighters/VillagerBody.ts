@@ -74,12 +74,17 @@ export abstract class VillagerBody extends Actor<PlayerF> {
 
   override update(_ms: number): void {
     const { owner, speed } = this;
-    const { width, height } = this.setup.arena;
-    const half = owner.width / 2;
     if (this.isDown) return;
     if (this.isFly) this.fly();
-    owner.moveTo(within(owner.x + speed.x, half, width - half), within(owner.y + speed.y, TOP_PX, height));
+    owner.position.copyFrom(this.onMap(owner.x + speed.x, owner.y + speed.y));
     if (this.isFly && this.flyDistance >= DASH_PX) this.endDash();
+  }
+
+  /** The nearest place where it is seen whole. */
+  private onMap(x: number, y: number): PointData {
+    const { width, height } = this.setup.arena;
+    const half = this.owner.width / 2;
+    return { x: within(x, half, width - half), y: within(y, TOP_PX, height) };
   }
 
   get isGiant(): boolean {
@@ -131,7 +136,8 @@ export abstract class VillagerBody extends Actor<PlayerF> {
 
   /** Whoever has thrown the hook is drawn after it, with the middle of the body; the one whom it was thrown at stays. */
   private onZZEnd(x: number, y: number, target: VillagerBody): void {
-    if (target !== this) Tween.to(this.owner, { x, y: y + this.Height / 2 }, GLIDE_MS, { ease: 'linear' });
+    if (target === this) return;
+    Tween.to(this.owner, this.onMap(x, y + this.Height / 2), GLIDE_MS, { ease: 'linear' });
   }
 
   /** Who is on the way goes on walking after a blow. */

@@ -35,7 +35,8 @@ const BOTTOM = 740;
 const SEA_BED = 1100;
 /** How much of the land's lower end the foot covers. */
 const OVERLAP = 20;
-const END_WIDTH = 40;
+/** Two who jump off each other's heads climb on for as long as they like. */
+const END = { width: 40, height: 1_000_000 } as const;
 
 type Look = 'grass' | 'stone' | 'wood';
 
@@ -114,7 +115,7 @@ function land(kind: Solid['kind'], look: Look) {
 /** An unseen wall at the left or the right end of a level. */
 export const end = (x: number): Solid => ({
   kind: 'wall1',
-  make: (name) => shape('none', { name, x: x || -END_WIDTH, y: -800, width: END_WIDTH, height: 2000 }),
+  make: (name) => shape('none', { name, x: x || -END.width, y: SEA_BED - END.height, ...END }),
 });
 
 /** A bridge with the flag of a revive point. */
