@@ -16,7 +16,7 @@ import { HjmwTrialWindow } from '../../../src/games/hjmWorld/trial/HjmwTrialWind
 import { Monster, Player } from '../../../src/games/hjmWorld/ui/GameHjmWorld.gen.ts';
 import { HjmwResultWindow } from '../../../src/games/hjmWorld/windows/HjmwResultWindow.ts';
 
-const TREE = 4;
+const [TREE, SWORD] = [4, 10001];
 const view = () => WindowMgr.Instance.getOpenWindow(HjmwTrialWindow)!.view;
 const monsters = () => view().m_game.childAt(0, Component).childrenOf(Monster);
 const lives = () => monsters().map(({ m_hpBar }) => m_hpBar.max);
@@ -63,12 +63,13 @@ test('a monster that comes up to the player is seen close beside him', () => {
   expect([apart > 0.5, apart < 1.5]).toEqual([true, true]);
 });
 
-test('nothing can be put up there, and doubled life counts from the start', () => {
+test('whoever holds a log takes his weapon; nothing can be put up there, and doubled life counts from the start', () => {
   GameData.inst.hjmDbHpTime = 600;
   GameData.inst.addHjmwBagItem(TREE, 1);
+  GameData.inst.HjmwHandItemId = TREE;
   click('HjmWorldSoloWnd/gameUI/btnFb');
   click('HjmwTrialPauseWindow/closeBtn');
-  expect(view().m_gameUI.m_hpBar.value).toBe(100);
+  expect([view().m_gameUI.m_hpBar.value, GameData.inst.HjmwHandItemId]).toEqual([100, SWORD]);
   EventBus.Send(EventNames.MVC_Hjmw_TOUCH_TOOL, [toolOf(TREE)!]);
   EventBus.Send(EventNames.MVC_Hjmw_ATTACK_BUTTON_CLICK);
   expect([GameData.inst.getHjmwBagItemNum(TREE), GameData.inst.HjmwMapItem.length]).toEqual([1, 13]);

@@ -40,6 +40,8 @@ const content = await allContent();
 const OPENING_MS = 6000;
 const [A, D, J, K, W] = [65, 68, 74, 75, 87];
 
+const EARTH = 1001;
+
 /** No version has so many levels, and no table such an id. */
 const UNKNOWN = 999;
 
@@ -216,6 +218,17 @@ const unsettled: readonly Unsettled[] = [
     way: () => WindowMgr.Instance.openWindow(DivaZaveCleanResultWindow, { Coin: 30, mapId: 0 }),
     owned: () => GameData.inst.getCoinDivaZave(0),
     expected: 30,
+  },
+  {
+    what: 'what was dug',
+    game: 'HjmWorld',
+    way() {
+      click('HjmWorldSoloWnd/gameUI/btnOre');
+      GameData.inst.addHjmMiningBag(1, EARTH, 12);
+    },
+    // Five of a kind are kept, all else is paid for.
+    owned: () => [GameData.inst.getHjmwBagItemNum(EARTH), GameData.inst.HjmwCoin],
+    expected: [5, 7],
   },
 ];
 

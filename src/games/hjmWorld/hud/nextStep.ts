@@ -39,7 +39,8 @@ export function missingWeapon(own: Belongings): HjmWorldTool | null {
   return line[line.findLastIndex(({ ID }) => own.countOf(ID) > 0) + 1] ?? null;
 }
 
-const strongestOf = (stacks: readonly Stack[]) => strongest(stacks.map(({ id }) => toolOf(id)));
+export const strongestOf = (stacks: readonly Stack[]): HjmWorldTool | null =>
+  strongest(stacks.map(({ id }) => toolOf(id)));
 
 function strongest(tools: readonly (HjmWorldTool | null)[]): HjmWorldTool | null {
   const weapons = tools.filter((tool): tool is HjmWorldTool => tool !== null && isWeapon(tool.Type));

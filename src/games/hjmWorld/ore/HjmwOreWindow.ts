@@ -18,6 +18,7 @@ import type { OreData } from '../places.ts';
 import { leaveFor } from '../places.ts';
 import { showStack } from '../showTool.ts';
 import { OreComp, OreGameWnd, Player, ShaftFloor, ToolBtn } from '../ui/GameHjmWorld.gen.ts';
+import { note, settleUp } from './account.ts';
 import { HjmwOreMapWindow } from './HjmwOreMapWindow.ts';
 import { HjmwOrePlayer } from './HjmwOrePlayer.ts';
 import { HjmwOreResultWindow } from './HjmwOreResultWindow.ts';
@@ -64,8 +65,9 @@ export class HjmwOreWindow extends GameScreen<OreGameWnd, OreData> {
     this.view.m_game.disposeChildren();
   }
 
-  /** A new kind comes into sight. */
+  /** A new kind comes into sight, and what he would bring home now is his, should the page go. */
   private onOreBagChange(): void {
+    note(settleUp(GameData.inst.HjmMiningBag, this.m_mapId));
     const { m_bagList } = this.view.m_gameUI;
     const kinds = GameData.inst.HjmMiningBag.length;
     const isNew = kinds > m_bagList.count;

@@ -21,6 +21,7 @@ import {
   windowCloser,
   windowGround,
 } from '#kit';
+import { HJMW_ORE_KEEP_KINDS } from '../../constants.ts';
 import { entrances } from '../goods/entrances.ts';
 import { goods } from '../goods/goods.ts';
 import { SLOT, toolBtn } from '../goods/slots.ts';
@@ -77,7 +78,13 @@ const mineCard = ([name, title, depth, ores]: (typeof mines)[number], i: number)
       picture(scaled(1.6, entrances[name]), { x: (CARD - 240) / 2, y: 30 }),
       ...heap(ores),
       text(title, { y: 240, width: CARD, height: 44, ...inked(wild, 32) }),
-      text(depth, { y: 286, width: CARD, height: 36, ...inked(wild, 26), alpha: 0.8 }),
+      text(`${depth}　随机带回${HJMW_ORE_KEEP_KINDS[i]}种`, {
+        y: 286,
+        width: CARD,
+        height: 36,
+        ...inked(wild, 26),
+        alpha: 0.8,
+      }),
       place(loudButton('GoDown', wild, 200, 66, sign('down', 36)), {
         x: 50,
         y: 336,
