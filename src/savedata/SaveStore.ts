@@ -2,7 +2,8 @@ import { storage } from '#engine';
 
 /** Keeps the save object as one text, written whole every time: what one write was refused, the next one brings. */
 export class SaveStore {
-  static readonly SAVE_KEY = 'gameData';
+  /** A name that no other game on the same server has. */
+  static readonly SAVE_KEY = 'gamePark';
   /** Where a save that could not be read is set aside. */
   static readonly DAMAGED_KEY = 'gameData.damaged';
   /** Beside the save, whose own time goes on past midnight with whoever plays on: when the game was started. */

@@ -3,6 +3,7 @@ import { Handler, stage, storage } from '#engine';
 import { openSubpackages } from '#platform/files/SubpackageFiles';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
+import { moveOldSave } from '#savedata/moveOldSave';
 import { uiRoot } from '#toolkit';
 import { connectDriver } from './connectDriver.ts';
 import { launchFromAddress } from './launch/launchFromAddress.ts';
@@ -20,6 +21,7 @@ export class Main {
     openSubpackages();
     startEngine();
     connectDriver();
+    moveOldSave();
     playHereAlone();
     GameData.inst.init();
     PlatMgr.init();

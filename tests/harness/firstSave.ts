@@ -1,6 +1,8 @@
 import { readFile } from 'node:fs/promises';
 import type { BrowserContextOptions } from 'playwright-core';
+import { MemoryStorage, useStorage } from '#engine';
 import { GameData } from '#savedata/GameData';
+import { moveOldSave } from '#savedata/moveOldSave';
 import { SaveStore } from '#savedata/SaveStore';
 
 /**
@@ -13,7 +15,7 @@ export async function firstSave(
   values: readonly string[],
 ): Promise<BrowserContextOptions> {
   const fields = GameData.inst.newSave();
-  const stored: Record<string, string> = file ? JSON.parse(await readFile(file, 'utf8')) : {};
+  const stored = file ? await readStored(file) : {};
   const save: Record<string, unknown> = JSON.parse(stored[SaveStore.SAVE_KEY] ?? '{}');
   for (const pair of values) {
     const [name = '', ...rest] = pair.split('=');
@@ -25,6 +27,16 @@ export async function firstSave(
   stored[SaveStore.SAVE_KEY] = JSON.stringify({ aliveTime: Date.now(), ...save, secret: fields.secret });
   const localStorage = Object.entries(stored).map(([name, value]) => ({ name, value }));
   return { storageState: { cookies: [], origins: [{ origin: new URL(site).origin, localStorage }] } };
+}
+
+/** Also what an older version has stored. */
+async function readStored(file: string): Promise<Record<string, string>> {
+  const disk = new MemoryStorage();
+  const texts: Record<string, string> = JSON.parse(await readFile(file, 'utf8'));
+  for (const [key, text] of Object.entries(texts)) disk.write(key, text);
+  useStorage(disk);
+  moveOldSave();
+  return Object.fromEntries(disk.texts);
 }
 
 /** A number, a list, an object; anything else is a text. */

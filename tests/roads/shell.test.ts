@@ -58,12 +58,12 @@ test('of two pages the one opened last plays; the other stores nothing, and take
   const first = await GamePage.enter(inject('site'));
   const second = await first.openAgain();
   const cover = (page: GamePage) => page.page.getByText('游戏已在另一个页面打开');
-  const plays = (page: GamePage) => page.page.evaluate(`JSON.parse(localStorage.gameData).musicOnOff`);
+  const plays = (page: GamePage) => page.page.evaluate(`JSON.parse(localStorage.gamePark).musicOnOff`);
   await second.click('LoadingScreenWnd/startBtn');
   await second.click('LauncherWnd/setBtn');
   await second.click('SettingWnd/music');
   await cover(first).waitFor();
-  await first.page.evaluate("libs['#engine'].storage.write('gameData', '{}')");
+  await first.page.evaluate("libs['#engine'].storage.write('gamePark', '{}')");
   expect(await plays(second)).toBe(false);
 
   await cover(first).click();
@@ -74,14 +74,6 @@ test('of two pages the one opened last plays; the other stores nothing, and take
   await first.click('LauncherWnd/setBtn');
   await first.click('SettingWnd/music');
   expect([await plays(first), await cover(first).count(), first.errors]).toEqual([true, 0, []]);
-});
-
-test('a page from before an update, which knows nothing of others, overwrites no save', async () => {
-  game = await GamePage.enter(inject('site'));
-  const old = await game.page.context().newPage();
-  await old.goto(`${inject('site')}icon.png`);
-  await old.evaluate("localStorage.gameData = '{}'");
-  await expect.poll(() => old.evaluate('localStorage.gameData')).toContain('coinMao');
 });
 
 /** The page's own records of what it has loaded. */

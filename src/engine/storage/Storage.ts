@@ -95,6 +95,11 @@ export const storage = {
     waiting.set(key, text);
     if (!isWaiting) land(key);
   },
+  /** For whoever must know whether there is room: stores at once, or not at all. */
+  writeNow(key: string, text: string): boolean {
+    changes++;
+    return current.write(key, text);
+  },
   remove(key: string): void {
     changes++;
     waiting.delete(key);

@@ -1,17 +1,27 @@
 import { gameClock, interfaceClock, soundPlayer, storage } from '#engine';
-import { GameData } from '#savedata/GameData';
-import { SaveStore } from '#savedata/SaveStore';
 import { uiSettings } from '#toolkit';
 
 /** Each page that opens leaves a text of its own here, which those before it hear of. */
-const KEY = 'page';
+const KEY = 'gamePark.page';
+
+/** The style sheet, which may be lost, only makes it look better. */
+const EVERYWHERE = {
+  position: 'fixed',
+  zIndex: '1',
+  top: '0',
+  left: '0',
+  width: '100%',
+  height: '100%',
+  color: '#fff',
+  background: '#0f1b2a',
+};
 
 /** Two open pages would overwrite each other's save: the one opened last plays, and those before it stop. */
 export function playHereAlone(): void {
   // A mini-game runtime has one page only.
   if (!('location' in globalThis)) return;
-  // Always of one length: a full storage takes it in place of the last one.
-  const own = Math.random().toFixed(15);
+  // Short, and always of one length: a full storage takes it in place of the last one.
+  const own = Math.random().toString(36).slice(-4);
   storage.write(KEY, own);
   const look = () => {
     const latest = storage.read(KEY);
@@ -23,10 +33,6 @@ export function playHereAlone(): void {
   addEventListener('storage', look);
   // A page that rests behind the back button hears nothing meanwhile.
   addEventListener('pageshow', look);
-  // One that is open since before an update may know nothing of this, and write on.
-  addEventListener('storage', ({ key, storageArea }) => {
-    if (key === SaveStore.SAVE_KEY && storageArea?.getItem(KEY) === own) GameData.inst.saveData();
-  });
 }
 
 /** Nothing moves, sounds or is stored any more; a press begins anew. */
@@ -36,7 +42,7 @@ function stop(): void {
   soundPlayer.muted = true;
   const cover = document.createElement('div');
   cover.className = 'opening';
-  cover.style.fontFamily = `"${uiSettings.font}", sans-serif`;
+  Object.assign(cover.style, EVERYWHERE, { fontFamily: `"${uiSettings.font}", sans-serif` });
   cover.textContent = '游戏已在另一个页面打开，点这里继续玩';
   cover.onclick = () => location.reload();
   document.body.append(cover);
