@@ -9,6 +9,10 @@ const asked = [];
 let underWay = 0;
 let watch = 0;
 
+// The page's own offer of another try is for when this script gets lost. A page from before has none.
+const again = opening.querySelector('a');
+if (again) opening.removeChild(again);
+
 const missing = whatIsMissing();
 if (missing) {
   opening.lastElementChild.textContent = missing;
@@ -42,11 +46,17 @@ function start() {
   globalThis.packageVersion = new URL(document.currentScript.src).search;
   globalThis.loadLib = loadLib;
   globalThis.offerReload = offerReload;
+  globalThis.isOurScript = isOurScript;
   // Also a script that arrives broken, or that misses what a broken one should have brought.
   addEventListener('error', ({ filename, message }) => {
-    const isOurs = filename.startsWith(new URL('.', location.href).href);
-    if (underWay > 0 && isOurs) lose(message);
+    if (underWay > 0 && isOurScript(filename)) lose(message);
   });
+  // A browser may prepare a page before anybody goes there, if ever: until then it must not stop one that is played.
+  if (document.prerendering) document.addEventListener('prerenderingchange', begin);
+  else begin();
+}
+
+function begin() {
   count(1);
   whenCurrent(() => {
     loadLib('index.js');
@@ -83,6 +93,11 @@ function loadLib(path) {
   script.onload = () => count(-1);
   document.head.append(script);
   count(1);
+}
+
+/** Browsers, above all those inside apps, run lines of their own in every page; these may fail as they like. */
+function isOurScript(address) {
+  return asked.some((file) => address === new URL(file + packageVersion, location.href).href);
 }
 
 function count(change) {

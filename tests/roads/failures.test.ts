@@ -1,5 +1,8 @@
+import { readFile } from 'node:fs/promises';
 import type { ServerResponse } from 'node:http';
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import path from 'node:path';
+import type { Dialog } from 'playwright-core';
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { testedFolder } from '#build/cache';
 import type { Server } from '#build/serve';
 import { serve } from '#build/serve';
@@ -64,6 +67,34 @@ test.each([
   await game.reach('PrivacyWnd/Btnyes');
 });
 
+test('without the page’s own script, a link tries again', async () => {
+  game = await GamePage.open(`${server.url}?driver`);
+  faults.set('page.js', missing);
+  await game.page.reload();
+  const link = game.page.getByText('点这里重试');
+  expect(await link.isVisible()).toBe(false);
+  // As after its time.
+  await game.page.evaluate('document.getAnimations().at(-1).finish()');
+  await link.click();
+  await game.until('window.driver');
+});
+
+test('lines that a browser runs in every page may fail', async () => {
+  const page = await readFile(path.join(testedFolder, 'index.html'), 'utf8');
+  const lines = '<script>setInterval(() => { throw new Error("not ours"); })</script>';
+  game = await GamePage.open(`${server.url}?driver`);
+  const told = vi.fn((dialog: Dialog) => dialog.dismiss());
+  game.page.on('dialog', told);
+  faults.set('?driver', (response) => response.end(page.replace('<meta', `${lines}$&`)));
+  await game.reload();
+  await game.click('PrivacyWnd/Btnyes');
+  expect([told.mock.calls.length, await game.page.getByText('加载失败').count()]).toEqual([0, 0]);
+  // No function: the engine's own line fails.
+  await game.page.evaluate("libs['#engine'].interfaceClock.once(0, null, null)");
+  await game.advance(100);
+  await expect.poll(() => told.mock.calls.length).toBe(1);
+});
+
 test('whoever looks at another app while the scripts come finds no failure', async () => {
   game = await GamePage.open(`${server.url}?driver`);
   await game.page.clock.install();
@@ -77,12 +108,16 @@ test('whoever looks at another app while the scripts come finds no failure', asy
   await failure.waitFor();
 });
 
-test('without its style sheet a game has its size, and can be pressed', async () => {
+test('without its style sheet a game has its size, and can be pressed, also when it was stopped', async () => {
   game = await GamePage.open(`${server.url}?driver`);
   faults.set('page.css', missing);
   await game.reload();
   await game.click('PrivacyWnd/Btnyes');
   await game.reach('LoadingScreenWnd/startBtn');
+  await game.openAgain();
+  const cover = game.page.getByText('游戏已在另一个页面打开');
+  await cover.click();
+  await cover.waitFor({ state: 'detached' });
 });
 
 test('without its letters, and where the page refuses sound, a game is open all the same', async () => {

@@ -65,3 +65,12 @@ test('whoever is shown another page than the one that can be asked for plays it,
   expect(visits).toBe(2);
   await server.close();
 });
+
+test('a page that a browser prepares before anybody goes there begins once it is shown', async () => {
+  const { page } = await GamePage.open(`${inject('site')}?driver`);
+  await page.addInitScript("Object.defineProperty(document, 'prerendering', { value: true })");
+  await page.reload({ waitUntil: 'networkidle' });
+  expect(await page.locator('script').count()).toBe(1);
+  await page.evaluate("document.dispatchEvent(new Event('prerenderingchange'))");
+  await page.waitForFunction('window.driver');
+});

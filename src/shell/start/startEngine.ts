@@ -20,11 +20,17 @@ export async function startEngine(): Promise<void> {
   if (screen) leaveRoomForMenu(screen);
 }
 
-/** Every error is shown to the player, the same one only once. */
+declare global {
+  /** Left by the page: whether this address is that of one of the package's scripts. */
+  var isOurScript: ((address: string) => boolean) | undefined;
+}
+
+/** Every error of the package is shown to the player, the same one only once. */
 function showErrors(): void {
   const seen = new Set<string>();
-  addEventListener('error', ({ message }) => {
-    if (seen.has(message)) return;
+  addEventListener('error', ({ filename, message }) => {
+    // Mini-game runtimes name no file, and run nothing else.
+    if (seen.has(message) || globalThis.isOurScript?.(filename) === false) return;
     seen.add(message);
     // Behind the current step: an alert inside it would hold the game up.
     setTimeout(() => alert(message));
