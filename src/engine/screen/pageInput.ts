@@ -40,5 +40,6 @@ export function listenToPage(
     // A Mac never tells of keys that are let go while its command key is held.
     if (event.key === 'Meta') input.releaseKeys();
   });
-  addEventListener('blur', () => input.releaseAll());
+  // A phone that locks takes the fingers without telling.
+  for (const type of ['blur', 'visibilitychange']) addEventListener(type, () => input.releaseAll());
 }
