@@ -1,15 +1,11 @@
 import { fetchText } from '#core/fetchText';
-import { interfaceClock, storage } from '#engine';
+import { interfaceClock } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { CONSENTED } from '#savedata/parts/Common';
+import { getItemString, stored, storedFlag, storedNumber } from '#savedata/stored';
 import { parseRecord } from '../../records.ts';
 import type { MiniGameRuntime } from '../../runtime/MiniGameRuntime.ts';
 import { settings } from '../../settings.ts';
-
-const COUNTS_KEY = 'adreport';
-const PLAY_TIME_KEY = 'adreporttime';
-/** '1' for a player whom paid media brought, '2' for any other. */
-const PAID_KEY = 'ismailiang';
-/** '1' once the activation has been taken. */
-const ACTIVE_KEY = 'oppoactive';
 
 const SECOND_MS = 1000;
 const MINUTE = 60;
@@ -26,25 +22,32 @@ const EVENTS = {
 
 type Counter = keyof typeof EVENTS;
 
+const NOTHING = { level_num: 0, video_num: 0, screen_num: 0, click_num: 0, imei: '', oaid: '' };
+
+// When all data is cleared, all of this goes with the save.
+const COUNTS_KEY = 'adreport';
+const player = stored(COUNTS_KEY, readPlayer, JSON.stringify);
+const playSeconds = storedNumber('adreporttime', 0);
+/** 1 for a player whom paid media brought, 2 for any other, 0 until that is known. */
+const paidMedia = storedNumber('ismailiang', 0);
+/** Whether the activation has been taken. */
+const isActive = storedFlag('oppoactive');
+
+const consents = (): boolean => GameData.inst.getSecret() === CONSENTED;
+
 /**
- * Tells the makers' own service how players play whom paid media brought: their first start, their play time and
- * a few counts. About all others it tells nothing. Neither ids nor replies get into the log.
+ * Tells the makers' own service how players play whom paid media brought: their first start, their play time and a few
+ * counts. About all others it tells nothing, and nothing without consent. Neither ids nor replies get into the log.
  */
 export class AdReport {
   private appId = '';
-  private isPaid = false;
-  private counts: Record<Counter, number> = { level_num: 0, video_num: 0, screen_num: 0, click_num: 0 };
-  private imei = '';
-  private oaid = '';
 
   constructor(private readonly runtime: MiniGameRuntime) {}
 
-  /** Only with the player's consent. */
   init(appId: string): void {
-    if (!settings.reportUrl) return;
+    if (!settings.reportUrl || !consents()) return;
     this.appId = appId;
-    this.load();
-    if (this.oaid) this.findOutWhetherPaid();
+    if (player.value.oaid) this.findOutWhetherPaid();
     else this.identify();
   }
 
@@ -66,9 +69,8 @@ export class AdReport {
   /** The runtime's advertising id; two random ones where there is none. */
   private identify(): void {
     const useIds = (oaid: string, imei: string): void => {
-      this.oaid = oaid;
-      this.imei = imei;
-      this.save();
+      if (!consents()) return;
+      player.value = { ...player.value, imei, oaid };
       this.findOutWhetherPaid();
     };
     const makeIds = (): void => useIds(randomUuid(), randomUuid());
@@ -79,73 +81,67 @@ export class AdReport {
 
   /** Asked at every start until there is a clear answer. */
   private findOutWhetherPaid(): void {
-    const known = storage.read(PAID_KEY);
-    if (known) this.begin(known);
+    if (paidMedia.value) this.begin();
     else if (settings.paidMediaUrl)
       post(settings.paidMediaUrl, { pkg: settings.reportPackage }, ({ code }) => {
         if (typeof code !== 'number') return;
-        const answer = code === 1 ? '1' : '2';
-        storage.write(PAID_KEY, answer);
-        this.begin(answer);
+        paidMedia.value = code === 1 ? 1 : 2;
+        this.begin();
       });
   }
 
-  private begin(answer: string): void {
-    this.isPaid = answer === '1';
-    if (!this.isPaid) return;
+  private begin(): void {
+    if (!this.tells) return;
     interfaceClock.loop(SECOND_MS, this, this.gameTime);
-    if (storage.read(ACTIVE_KEY) === '1') return;
+    if (isActive.value) return;
     this.send('active', ({ status }) => {
-      if (status === 1) storage.write(ACTIVE_KEY, '1');
+      if (status === 1) isActive.value = true;
     });
   }
 
   // ---- What it tells
 
+  private get tells(): boolean {
+    return paidMedia.value === 1 && consents();
+  }
+
   /** One more second of play, over all runs. */
   private gameTime(): void {
-    const seconds = Number(storage.read(PLAY_TIME_KEY) ?? 0) + 1;
-    if (seconds > LONGEST_SECONDS) {
+    const seconds = playSeconds.value + 1;
+    if (!this.tells || seconds > LONGEST_SECONDS) {
       interfaceClock.clear(this, this.gameTime);
       return;
     }
-    storage.write(PLAY_TIME_KEY, String(seconds));
+    playSeconds.value = seconds;
     if (REPORTED_MINUTES.includes(seconds / MINUTE)) this.send(`time${seconds / MINUTE}`);
   }
 
   private count(counter: Counter): void {
     const at: readonly number[] = EVENTS[counter].at;
-    const count = this.counts[counter] + 1;
-    if (!this.isPaid || count > Math.max(...at)) return;
-    this.counts[counter] = count;
-    this.save();
+    const count = player.value[counter] + 1;
+    if (!this.tells || count > Math.max(...at)) return;
+    player.value = { ...player.value, [counter]: count };
     if (at.includes(count)) this.send(`${EVENTS[counter].action}${count}`);
   }
 
   private send(action: string, onReply?: OnReply): void {
-    const { appId, imei, oaid } = this;
-    post(
-      settings.reportUrl,
-      { pkg: settings.reportPackage, imei, oaid, action, APPID: `C${appId}` },
-      onReply,
-    );
+    const { imei, oaid } = player.value;
+    const form = { pkg: settings.reportPackage, imei, oaid, action, APPID: `C${this.appId}` };
+    post(settings.reportUrl, form, onReply);
   }
+}
 
-  // ---- What it keeps
-
-  private load(): void {
-    const stored = parseRecord(storage.read(COUNTS_KEY) ?? '');
-    for (const counter of ['level_num', 'video_num', 'screen_num', 'click_num'] as const) {
-      const count = stored[counter];
-      if (typeof count === 'number') this.counts[counter] = count;
-    }
-    if (typeof stored.imei === 'string') this.imei = stored.imei;
-    if (typeof stored.oaid === 'string') this.oaid = stored.oaid;
+/** The counts and ids, as far as they are sound. */
+function readPlayer(): typeof NOTHING {
+  const kept = parseRecord(getItemString(COUNTS_KEY, ''));
+  const read = { ...NOTHING };
+  for (const counter of ['level_num', 'video_num', 'screen_num', 'click_num'] as const) {
+    const count = kept[counter];
+    if (typeof count === 'number') read[counter] = count;
   }
-
-  private save(): void {
-    storage.write(COUNTS_KEY, JSON.stringify({ ...this.counts, imei: this.imei, oaid: this.oaid }));
-  }
+  if (typeof kept.imei === 'string') read.imei = kept.imei;
+  if (typeof kept.oaid === 'string') read.oaid = kept.oaid;
+  return read;
 }
 
 type OnReply = (reply: Readonly<Record<string, unknown>>) => void;
@@ -155,7 +151,9 @@ function post(url: string, form: Record<string, string>, onReply: OnReply = () =
   // Not every runtime tells by itself that this is a form.
   const headers = { 'Content-Type': 'application/x-www-form-urlencoded' };
   fetchText(url, { method: 'POST', headers, body: new URLSearchParams(form) })
-    .then((text) => onReply(parseRecord(text)))
+    .then((text) => {
+      if (consents()) onReply(parseRecord(text));
+    })
     .catch((error: unknown) => console.log('no answer to a report', error));
 }
 

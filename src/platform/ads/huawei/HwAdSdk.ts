@@ -1,5 +1,3 @@
-import { GameData } from '#savedata/GameData';
-import { CONSENTED } from '#savedata/parts/Common';
 import { UiPackage } from '#toolkit';
 import type { OnOutcome } from '../../outcome.ts';
 import { tell } from '../../outcome.ts';
@@ -30,9 +28,7 @@ export class HwAdSdk extends RuntimeAdSdk {
   /** The end of the start-up: by now the player has been asked for consent. */
   override createRewardVideo(): void {
     super.createRewardVideo();
-    this.whenConfigured(() => {
-      if (GameData.inst.getSecret() === CONSENTED) this.report.init(this.AppId);
-    });
+    this.whenConfigured(() => this.report.init(this.AppId));
   }
 
   override showRewardVideo(caller?: object | null, callback?: OnOutcome | null, resumeAfter?: boolean): void {

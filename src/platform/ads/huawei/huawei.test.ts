@@ -35,7 +35,8 @@ const actions = (): (string | null)[] => sent.map((form) => form.get('action'));
 
 beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue();
-  for (const key of ['ismailiang', 'oppoactive', 'adreport', 'adreporttime']) storage.remove(key);
+  GameData.inst.clearData();
+  GameData.inst.setSecret();
   settings.paidMediaUrl = 'https://media.test';
   settings.reportUrl = 'https://report.test';
 });
@@ -54,6 +55,19 @@ test('a player whom paid media brought is reported: once as active, then by play
   runFor(2000);
   expect(actions()).toEqual(['time5']);
   expect(JSON.stringify(vi.mocked(console.log).mock.calls)).not.toContain('id &1');
+});
+
+test('whoever clears all data is known no more, and is told of only after new consent', async () => {
+  await start(PAID);
+  GameData.inst.clearData();
+  report.videoUpdate();
+  runFor(61_000);
+  expect([actions(), storage.read('adreport')]).toEqual([['active'], null]);
+  await start(PAID);
+  expect(actions()).toEqual([]);
+  GameData.inst.setSecret();
+  await start(PAID);
+  expect(actions()).toEqual(['active']);
 });
 
 test.each([
