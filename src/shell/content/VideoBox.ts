@@ -91,7 +91,7 @@ const boxWindow = component('BoxVideoWnd', 1280, 720, {
       alpha: 0.5,
       ...toMiddle,
     }),
-    text('快速点击，打开宝箱!', {
+    text('快速点击，打开宝箱看视频!', {
       y: 42,
       width: 1280,
       height: 80,
