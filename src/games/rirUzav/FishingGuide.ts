@@ -83,7 +83,7 @@ const tradeFor = ({ missing }: ToWater): string =>
 function goalOf({ goal, missing }: ToWater): string {
   if (!goal) return fameOf(GameData.inst.RirUzavLevel);
   const count = missing.reduce((sum, { id, amount }) => sum + amount - GameData.inst.hasFishBagCount(id), 0);
-  return `抛竿！再钓${count}条就能解锁${goal.name}`;
+  return `抛竿！还差${missing.length}种鱼共${count}条，就能解锁${goal.name}`;
 }
 
 /** Whoever has every rod and the greatest skill fishes for his name. */

@@ -105,5 +105,5 @@ export const PauseWnd = pauseWindow('PauseWnd', p, {
   goOn: 'closeBtn',
   homeIndex: 2,
   goOnIndex: 3,
-  shows: { scene: rest, note: '坐一会儿，鱼不会趁机溜走' },
+  shows: { scene: rest, note: '歇会儿吧，上钩的鱼可不等人' },
 });

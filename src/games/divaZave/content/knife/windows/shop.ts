@@ -131,7 +131,7 @@ const toolsWnd = component('ToolsWnd', WIDTH, HEIGHT, {
 });
 
 const [BAIT_WIDTH, BAIT_HEIGHT] = [760, 510];
-const packs = ['+10', '+20', '无限'];
+const packs = ['+10', '+20', '今日无限'];
 const [CARD_WIDTH, CARD_HEIGHT, CARD_GAP] = [200, 190, 26];
 const cardX = (i: number) => (BAIT_WIDTH - 3 * CARD_WIDTH - 2 * CARD_GAP) / 2 + i * (CARD_WIDTH + CARD_GAP);
 const STEPS_WIDTH = 3 * CARD_WIDTH + 2 * CARD_GAP;
@@ -163,6 +163,7 @@ const baitWnd = component('AddBaitWnd', BAIT_WIDTH, BAIT_HEIGHT, {
       title: '免费领取',
     }),
     place(steps, { name: 'bar', index: 3, x: cardX(0), y: 350, max: 3, value: 0 }),
+    text('每10分钟自动来1个，满10个为止', { y: 86, width: BAIT_WIDTH, height: 40, ...inked(p, 26) }),
     ...packs.flatMap((pack, i): PartSource[] => [
       cover(card(p), cardX(i), 130, CARD_WIDTH, CARD_HEIGHT),
       cover(field('#9adf9a', p.round), cardX(i) + 14, 144, CARD_WIDTH - 28, 106, {
