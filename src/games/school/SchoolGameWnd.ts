@@ -93,9 +93,10 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
     if (reach === 'enter') scene.enterRoom();
     else if (reach === 'leave') scene.leaveRoom();
     else if (reach === 'start') WindowMgr.Instance.openWindow(SchoolModeWindow);
-    else if (reach === 'search')
+    else if (reach === 'search') {
+      scene.run?.seen.add(goods);
       WindowMgr.Instance.openWindow(SchoolGoodsBoxWindow, { type: 1, goods, inHome: false });
-    else return;
+    } else return;
     SoundMgr.instance.playSound(reach === 'search' ? 'School/find' : 'School/door');
   }
 

@@ -42,7 +42,7 @@ export class SchoolGuide extends Guide {
     if (!room) return [`进房间找日记，还差${goodsLeft}页`];
     if (run.Monster[room]?.length)
       return [m_gunBtn.visible ? '有怪影！转过去，按住开枪' : '有怪影！没有枪，快出去'];
-    return [run.isDone(room) ? '这间搜空了，去下一间' : `搜发光的柜子：日记还差${goodsLeft}页`];
+    return [run.isDone(room) ? '这间搜过了，去下一间' : `搜发光的柜子：日记还差${goodsLeft}页`];
   }
 
   private findOddities({ TaskData, roomsLeft, hasMarks }: SchoolRun, room: string | null): Advice {

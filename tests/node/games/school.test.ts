@@ -149,7 +149,10 @@ test('whoever hunts for the diary is sent on from an empty room, and home when n
   const run = begin(1);
   for (const room in run.Monster) run.Monster[room] = [];
   act(500);
-  run.GoodsData.Cs1 = [[], [], [], []];
+  run.GoodsData.Cs1 = [[{ id: BELL, num: 3 }], [], [], []];
+  expect(told()).toContain('发光');
+  act(789);
+  click('SchoolGoodsBoxWindow/closeBtn');
   expect(told()).toContain('去下一间');
   const [map] = TableMgr.inst.sys_SchoolMap.getArr();
   for (const room in run.Monster) run.Room[room] ??= map!;

@@ -77,7 +77,7 @@ export const PauseWnd = pauseWindow('PauseWnd', p, {
   goOn: 'closeBtn',
   homeIndex: 1,
   goOnIndex: 2,
-  shows: { scene: rest, note: '怪影也停下了，喘口气再找' },
+  shows: { scene: rest, note: '没交任务就回家，残页和记录会丢' },
 });
 
 // ---- How a run ends
@@ -133,7 +133,7 @@ export const ReLifeWnd = component('ReLifeWnd', REVIVE.width, REVIVE.y + REVIVE.
   parts: [
     windowGround('ReviveGround', p, REVIVE, [
       picture(fainted, { x: 96, y: 102 }),
-      text('醒一醒！满血接着找，还是今晚先回去？', {
+      text('醒来满血接着找；先回去，残页就丢了', {
         x: 30,
         y: 322,
         width: 540,

@@ -27,6 +27,8 @@ export class SchoolRun {
   readonly Room: ByRoom<SchoolMap> = {};
   /** By room and place. What was taken is gone for the rest of the run. */
   readonly GoodsData: ByRoom<Stack[][]> = {};
+  /** Those of the places into which the player has looked. */
+  readonly seen = new Set<readonly Stack[]>();
   /** What is odd in each room, and what the player has marked there. */
   readonly Abnormal: ByRoom<readonly number[]> = {};
   readonly TaskData: ByRoom<number[]> = {};
@@ -71,10 +73,15 @@ export class SchoolRun {
     );
   }
 
-  /** Whether nothing is left to do in a room: it was seen, or emptied where the task asks for goods. */
+  /** Whether nobody has to look into a place: it is empty, or he has left there what the task doesn't ask for. */
+  isSearched(goods: readonly Stack[]): boolean {
+    return goods.length === 0 || (this.seen.has(goods) && !goods.some(isAsked));
+  }
+
+  /** Whether nothing is left to do in a room: it was seen, or searched where the task asks for goods. */
   isDone(room: string): boolean {
     if (!this.asksForGoods) return this.Room[room] !== undefined;
-    return this.GoodsData[room]?.every((goods) => goods.length === 0) ?? false;
+    return this.GoodsData[room]?.every((goods) => this.isSearched(goods)) ?? false;
   }
 
   get hasMarks(): boolean {
@@ -83,8 +90,7 @@ export class SchoolRun {
 
   /** Whether any of what the task asks for can still lie somewhere: not every night has all of it. */
   get canFindMore(): boolean {
-    const lying = Object.values(this.GoodsData).flat(2);
-    return this.roomsLeft > 0 || lying.some(({ id }) => id === TASK_GOODS_ID);
+    return this.roomsLeft > 0 || Object.values(this.GoodsData).flat(2).some(isAsked);
   }
 
   /** How many things the player still has to find. */
@@ -98,14 +104,16 @@ export class SchoolRun {
       const { ID, Type } = drawn(kept);
       return { id: ID, num: Type === SchoolGoodsType.Goods_Sell ? Utils.MakeRandomInt(MOST_TO_SELL) + 1 : 1 };
     });
-    const isAsked = this.asksForGoods && this.m_taskGoodsNum < this.m_taskGoodsMaxNum;
-    if (isAsked && Math.random() < TASK_GOODS.chance) {
+    const isMissing = this.asksForGoods && this.m_taskGoodsNum < this.m_taskGoodsMaxNum;
+    if (isMissing && Math.random() < TASK_GOODS.chance) {
       this.m_taskGoodsNum++;
       goods.push({ id: TASK_GOODS_ID, num: 1 });
     }
     return goods;
   }
 }
+
+const isAsked = ({ id }: Stack) => id === TASK_GOODS_ID;
 
 /** How many marks are right, and how many wrong. */
 export function countMarks({

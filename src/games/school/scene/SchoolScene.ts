@@ -134,14 +134,14 @@ export class SchoolScene {
 
   // ---- What is in reach
 
-  /** Places glint as long as anything lies in them. */
+  /** Places glint until they are searched. */
   private search(): HandPage | null {
     const { run, room, places } = this;
     if (!run || !room) return null;
     const goods = run.goodsIn(room, places.length);
     places.forEach((place, i) => {
       const glint = place.getChild('glint');
-      if (glint) glint.visible = goods[i]?.length !== 0;
+      if (glint) glint.visible = !run.isSearched(goods[i] ?? []);
     });
     const found = goods[places.findIndex((place) => this.isBefore(place))];
     if (!found) return null;

@@ -25,7 +25,7 @@ interface RoomPlan {
 const pages = ['usual', 'odd'] as const;
 const DOOR_X = 150;
 
-/** Something to search; it glints while there is anything in it. */
+/** Something to search; it glints until that is done. */
 function spot(name: string, [x, drawing]: RoomPlan['spots'][number], index: number): PartSource {
   const { width, height, y } = drawing;
   const item = component(name, width, height, {
