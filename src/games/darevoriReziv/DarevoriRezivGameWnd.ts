@@ -104,7 +104,7 @@ export class DarevoriRezivGameWnd extends GameScreen<StartWnd> {
         flyReward(this.view, pictureOf(id), drop, id === COINS ? m_coin : m_bagBtn);
       },
       onWin: (rewards) => WindowMgr.Instance.openWindow(UwRewardWnd, rewards).showLevel(level.ID),
-      onLose: () => WindowMgr.Instance.openWindow(UwReviveWnd).showLevel(level.ID),
+      onLose: (toBoss) => WindowMgr.Instance.openWindow(UwReviveWnd).showLevel(level.ID, toBoss),
     });
   }
 

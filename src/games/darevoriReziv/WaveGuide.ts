@@ -56,7 +56,8 @@ export class WaveGuide extends Guide {
     return house instanceof Component ? house.getChild('way') : house;
   }
 
-  private inBattle(battle: Battle): Advice {
+  private inBattle(battle: Battle): Advice | null {
+    if (battle.isOver) return null;
     const { waves, boss, m_monsters, m_levelData, player } = battle;
     const { m_hpBar, m_hpBtn, m_atkBtn, m_rollBtn } = this.ui;
     const wayTo = ({ owner }: UwMonsterScript) => Math.abs(owner.x - player.owner.x);

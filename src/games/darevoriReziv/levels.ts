@@ -22,19 +22,21 @@ export function firstMonsterOf({ ID }: UiWorldLevelWnd): UiWorldMonster | undefi
   return TableMgr.inst.sys_UiWorldMonster.getData(id);
 }
 
+/** Whether somebody leaves such goods there. */
+export const gives = ({ Drop, BossDrop }: UiWorldLevelWnd, id: number): boolean =>
+  [...Drop, ...BossDrop].some((cell) => numbersOf(cell)[0] === id);
+
 /** A monster should not outlast so many blows, and the player should outlast so many of its own. */
 const MOST_BLOWS = 4;
 const LEAST_BLOWS = 12;
 
-/** The hardest level whose first monsters the player is a match for. */
-export function levelToFight(): number {
+/** The levels for whose first monsters the player is a match, the hardest last. */
+export function fairLevels(): UiWorldLevelWnd[] {
   const { inst } = TableMgr;
   const { Atk = 0 } = inst.sys_UiWorldWp.getData(GameData.inst.UiWordWeapon) ?? {};
   const { Hp = 0 } = inst.sys_UiWorldWp.getData(GameData.inst.UiWordEquip) ?? {};
-  const isFair = (level: UiWorldLevelWnd) => {
+  return inst.sys_UiWorldLevelWnd.getArr().filter((level) => {
     const monster = firstMonsterOf(level);
     return monster && monster.Hp <= Atk * MOST_BLOWS && monster.Atk * LEAST_BLOWS <= HP_PLAYER + Hp;
-  };
-  const levels = inst.sys_UiWorldLevelWnd.getArr();
-  return (levels.findLast(isFair) ?? levels[0])?.ID ?? 0;
+  });
 }

@@ -1,7 +1,8 @@
-import type { UiWorldWp } from '#core/rows/darevoriReziv';
+import type { UiWorldLevelWnd, UiWorldWp } from '#core/rows/darevoriReziv';
 import { GameData } from '#savedata/GameData';
 import { COINS, getWpListByType, numbersOf } from './goods.ts';
 import { UwGoodsType } from './kinds.ts';
+import { fairLevels, gives } from './levels.ts';
 
 /** How the player gets stronger right now. */
 export interface Step {
@@ -74,14 +75,23 @@ interface Savings extends Price {
   readonly goods: UiWorldWp;
 }
 
-/** The improvement that the player is nearest to, and what he lacks most for it. */
+/** The improvement that the player is nearest to, and what he lacks most for it: if possible, something that he can win. */
 export function savings(): Savings | undefined {
+  const levels = fairLevels();
   const share = ({ has, needs }: Price) => (needs ? has / needs : 1);
+  const nearness = (price: Price) => share(price) + Number(levels.some((level) => gives(level, price.id)));
   return kinds()
     .flatMap(improvements)
     .flatMap((goods) => {
       const [lack] = pricesOf(goods).sort((a, b) => share(a) - share(b));
       return lack ? [{ ...lack, goods }] : [];
     })
-    .sort((a, b) => share(b) - share(a))[0];
+    .sort((a, b) => nearness(b) - nearness(a))[0];
+}
+
+/** The hardest level that is fair and gives what the player saves for. */
+export function levelToFight(): UiWorldLevelWnd | undefined {
+  const levels = fairLevels();
+  const { id = COINS } = savings() ?? {};
+  return levels.findLast((level) => gives(level, id)) ?? levels.at(-1);
 }

@@ -127,15 +127,18 @@ test.each([
       fightOn(fight, rolls);
       const isBeaten = fight.boss === undefined;
       runFor(1500);
+      // Nobody is told to heal himself who has fallen.
+      expect(view().m_gameUI.m_hand.visible).toBe(false);
       const { Instance } = WindowMgr;
       const window = Instance.getOpenWindow(UwRewardWnd) ?? Instance.getOpenWindow(UwReviveWnd);
       click(rolls ? 'UwRewardWnd/closeBtn' : 'UwReviveWnd/outBtn');
       runFor(500);
-      return [isBeaten, window?.view.m_gate.m_level.selectedPage];
+      const { m_level, m_foes } = window!.view.m_gate;
+      return [isBeaten, m_level.selectedPage, m_foes.selectedPage];
     });
     expect(ends).toEqual([
-      [false, `${level}`],
-      [true, `${level}`],
+      [false, `${level}`, 'none'],
+      [true, `${level}`, 'two'],
     ]);
   },
 );

@@ -36,7 +36,7 @@ export interface News {
   /** Somebody has picked up goods, or coins. */
   readonly onTake: (id: number, drop: DisplayObject) => void;
   readonly onWin: (rewards: readonly Stack[]) => void;
-  readonly onLose: () => void;
+  readonly onLose: (toBoss: boolean) => void;
 }
 
 /** The fight on the map of a level: who is there, and who is hit. It ends with its map. */
@@ -185,7 +185,7 @@ export class Battle extends Script<Component> {
   private lose(): void {
     this.isOver = true;
     this.player.fallDown();
-    gameClock.once(FALL_MS, this, () => this.news.onLose());
+    gameClock.once(FALL_MS, this, () => this.news.onLose(this.boss !== undefined));
   }
 
   /** He gets up, and whatever was on its way to him is gone. */

@@ -5,7 +5,7 @@ import { TableMgr } from '#core/TableMgr';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { GameScreen } from '#shell/window/GameScreen';
 import { numbersOf, pictureNamed, pictureOf } from '../goods.ts';
-import { levelToFight } from '../levels.ts';
+import { levelToFight } from '../nextStep.ts';
 import { LevelItem, LevelWnd as LevelView } from '../ui/GameDarevoriReziv.gen.ts';
 
 /** All levels, open at any time, with what can be won there. */
@@ -55,5 +55,5 @@ export class LevelWnd extends GameScreen<LevelView> {
 
 function placeOfAdvised(): number {
   const advised = levelToFight();
-  return TableMgr.inst.sys_UiWorldLevelWnd.getArr().findIndex(({ ID }) => ID === advised);
+  return advised ? TableMgr.inst.sys_UiWorldLevelWnd.getArr().indexOf(advised) : 0;
 }

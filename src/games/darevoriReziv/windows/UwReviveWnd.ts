@@ -20,8 +20,10 @@ export class UwReviveWnd extends PopUp<ReviveWnd> {
     SoundMgr.instance.playSound('DarevoriReziv/lose');
   }
 
-  /** Where he was beaten. */
-  showLevel(id: number): void {
-    this.view.m_gate.m_level.selectedPage = `${id}`;
+  /** Where he was beaten, and whether by a boss. */
+  showLevel(id: number, byBoss: boolean): void {
+    const { m_level, m_foes } = this.view.m_gate;
+    m_level.selectedPage = `${id}`;
+    m_foes.selectedPage = byBoss ? 'none' : 'two';
   }
 }

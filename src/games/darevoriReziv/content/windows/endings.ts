@@ -36,7 +36,7 @@ const two = (drawn: (foe: Foe) => readonly [left: Art, right: Art], at: readonly
   levels.flatMap(([level, { foe }]) =>
     drawn(foe).map((art, i) => ({
       ...standing(`foe${level}${i}`, art, at[i]!),
-      only: { level: [level] },
+      only: { level: [level], foes: ['two'] },
     })),
   );
 
@@ -48,7 +48,8 @@ function view(
 ): ComponentSource {
   return component(name, VIEW.width, VIEW.height, {
     mask: 'window',
-    controllers: { level: levels.map(([level]) => level) },
+    // Nobody else is seen where it was a boss.
+    controllers: { level: levels.map(([level]) => level), foes: ['two', 'none'] },
     parts: [
       ...levels.map(([level, { far }]) =>
         picture(far, { x: -86, y: -100, width: 731, height: 329, fit: 'stretch', only: { level: [level] } }),
@@ -85,13 +86,19 @@ export const held = view(
   { shines: spin('rays', 16_000), cheers: hop('hero', VIEW.feet, 14, 260) },
 );
 
+/** In the middle when nobody comes. */
+const reeling = (name: string, art: Art, x: number, up?: number): PartSource => ({
+  ...standing(name, art, x, up),
+  pages: { foes: { none: { x: x + 90 } } },
+});
+
 /** They come on, and he sees stars. */
 export const beaten = view(
   'GateLost',
   [
-    standing('blow', hitStar(150), 190, 66),
-    standing('hero', posed(boy, { lean: 10, head: 14, face: 'hurt', farArm: [30, -20] }), 190),
-    standing('stars', dazed(), 196, 124),
+    reeling('blow', hitStar(150), 190, 66),
+    reeling('hero', posed(boy, { lean: 10, head: 14, face: 'hurt', farArm: [30, -20] }), 190),
+    reeling('stars', dazed(), 196, 124),
     ...two(
       (foe) => {
         const coming = mirrored(seen(foe, 'walk', 0.2));
