@@ -82,7 +82,8 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
 
   private addMana(): void {
     const { m_manaBar } = this.bars;
-    if (m_manaBar.value < m_manaBar.max) m_manaBar.value += 1;
+    // A potion leaves it between two whole numbers.
+    if (m_manaBar.value < m_manaBar.max) m_manaBar.value = Math.min(m_manaBar.max, m_manaBar.value + 1);
   }
 
   // ---- Walking

@@ -163,6 +163,19 @@ test('a skill needs its book and its mana, and cools down; a potion fills up to 
   EventBus.Send(EventNames.MVC_URE_PROP, own(POTION));
   EventBus.Send(EventNames.MVC_URE_PROP, own(SWORD));
   expect(hud.m_hpBar.value).toBe(hud.m_hpBar.max);
+  // It gives a part of the whole, and the rest comes by itself.
+  hud.m_manaBar.value = hud.m_manaBar.max - 0.4;
+  runFor(1000);
+  expect(hud.m_manaBar.value).toBe(hud.m_manaBar.max);
+});
+
+test('whoever has put his first book away is shown a button that does something', () => {
+  const { hud } = fight();
+  game.unEqProp(ZavIrovPlace.SKILL1);
+  vi.spyOn(Math, 'random').mockReturnValue(0.75);
+  runFor(10_500);
+  const { x, y } = hud.m_pointer;
+  expect([hud.m_pointer.visible, hud.m_skill2.boundsInParent().contains(x, y)]).toEqual([true, true]);
 });
 
 test('swords that wait before the player set off from where they are seen', () => {

@@ -1,10 +1,11 @@
-import type { Rectangle } from '#engine';
+import type { DisplayObject, Rectangle } from '#engine';
 import { GameData } from '#savedata/GameData';
 import type { Advice } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import { xxAimRange } from '../constants.ts';
 import { isBagFull, propOf, XianPropType } from '../items/items.ts';
 import { Pointer } from '../Pointer.ts';
+import { knownSkill } from '../skills.ts';
 import type { GameUIXX } from '../ui/GameZavIrov.gen.ts';
 import type { TreasureBox } from './Boxes.ts';
 import { checkBox } from './Boxes.ts';
@@ -26,16 +27,17 @@ export class BattleGuide extends Guide {
   }
 
   protected override advise(): Advice {
-    const { m_hpBar, m_bagBtn, m_handBtn, m_skill1, m_enemyNum } = this.ui;
+    const { m_hpBar, m_bagBtn, m_handBtn, m_enemyNum } = this.ui;
     const { home } = this;
     if (m_hpBar.value < m_hpBar.max * WEAK) {
-      return hasHealing() ? ['快撑不住了，打开背包吃丹药', m_bagBtn] : ['快撑不住了，跟着箭头回家', home];
+      const warning = GameData.inst.BagItemNum ? '倒下会丢光背包' : '快撑不住了';
+      return hasHealing() ? [`${warning}，打开它吃丹药`, m_bagBtn] : [`${warning}，跟着箭头回家`, home];
     }
     if (isBagFull()) return ['背包满了，带着宝物回家', home];
     // A veteran knows his buttons.
     const isNew = GameData.inst.xPlayerLevel === 1;
     if (this.isFoeNear) {
-      if (isNew) return ['按住大按钮，打倒妖兽', m_skill1];
+      if (isNew) return ['按住这个按钮，打倒妖兽', this.firstSkill];
       // The battle goes on beneath an open box.
       if (this.isAtBox) return ['先打倒妖兽，再开宝箱'];
     }
@@ -45,6 +47,12 @@ export class BattleGuide extends Guide {
     if (this.isAtBox) return ['打开宝箱', isNew ? m_handBtn : null];
     if (isWon) return ['妖兽全打倒了！跟着箭头找宝箱', box];
     return [isNew ? '捡起绿光涨修为，跟着箭头找宝箱' : '跟着箭头找宝箱', box];
+  }
+
+  /** The large button, unless its book was put away. */
+  private get firstSkill(): DisplayObject {
+    const { m_skill1, m_skill2, m_skill3, m_skill7 } = this.ui;
+    return [m_skill1, m_skill2, m_skill3].find((_button, i) => knownSkill(i + 1)) ?? m_skill7;
   }
 
   private get isFoeNear(): boolean {
