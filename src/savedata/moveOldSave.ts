@@ -8,7 +8,7 @@ const OLD_KEY = 'gameData';
 const OLD_MARK_KEY = 'page';
 const OLD_MARK = /^0\.\d{15}$/;
 
-/** No other game's save has all of these. */
+/** No other game's save has any of these. */
 const OWN_FIELDS: readonly (keyof GameData['gameData'])[] = ['rirUzavRod', 'zaRUDPetIds', 'hjmwMapItem'];
 
 /**
@@ -40,7 +40,7 @@ function readSave(key: string): string | null {
   try {
     const save = text.startsWith('{') ? text : strFromU8(inflateSync(strToU8(text, true)));
     const fields: object = JSON.parse(save);
-    return OWN_FIELDS.every((field) => field in fields) ? save : null;
+    return OWN_FIELDS.some((field) => field in fields) ? save : null;
   } catch {
     return null;
   }
