@@ -230,6 +230,23 @@ const unsettled: readonly Unsettled[] = [
     owned: () => [GameData.inst.getHjmwBagItemNum(EARTH), GameData.inst.HjmwCoin],
     expected: [5, 7],
   },
+  {
+    what: 'a box that nobody has opened',
+    game: 'Mao',
+    way() {
+      GameData.inst.CoinMao = 2_000_000;
+      click('MaoHomeWnd/ktBtn');
+      click('MaoBoxWindow/ktBtn');
+      // The best box holds nothing but pieces.
+      while (driver.find('MaoBoxWindow/upBoxBtn')) click('MaoBoxWindow/upBoxBtn');
+    },
+    owned() {
+      click('MaoHomeWnd/ktBtn');
+      if (driver.find('MaoBoxWindow/openBtn')) click('MaoBoxWindow/openBtn');
+      return GameData.inst.pieceNum;
+    },
+    expected: 5,
+  },
 ];
 
 test.each(unsettled)('$game: $what is there after the page has gone, and only once', (row) => {

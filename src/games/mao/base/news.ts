@@ -2,6 +2,7 @@ import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { MaoGoodsType } from '#savedata/parts/DavGoods';
+import { foundBox, NO_BOX } from '../goods/collection/box.ts';
 import { skinNames } from '../goods/collection/skinNames.ts';
 import { firepower, TOP_ORDINARY_QUALITY } from '../goods/guns.ts';
 import { MaoConst } from '../goods/MaoConst.ts';
@@ -18,7 +19,7 @@ export function showNews(view: HomeWnd): void {
   const { carried, stored } = unsoldLoot();
   const loot = carried + stored;
   tell(view.m_eqBtn, loot > 0 || hasBetterArmour(), loot ? String(loot) : '!');
-  tell(view.m_ktBtn, data.CoinMao >= MaoConst.KanTanCoin);
+  tell(view.m_ktBtn, foundBox.value !== NO_BOX || data.CoinMao >= MaoConst.KanTanCoin);
   tell(view.m_qdjjBtn, !data.hasJJ && data.pieceNum >= MaoConst.PieceNum);
   tell(view.m_skinBtn, data.CoinMao >= MaoConst.SkinCoin && data.getSkinMao().length < skinNames.length);
   tell(view.m_flBtn0, data.canGetGift(0));

@@ -5,7 +5,7 @@ import { KanTanWnd } from '../../ui/DovaVev.gen.ts';
 import { MaoScreen } from '../../windows.ts';
 import { MaoCoinWindow } from '../MaoCoinWindow.ts';
 import { MaoConst } from '../MaoConst.ts';
-import { getBoxLevel, rollBoxReward } from './box.ts';
+import { foundBox, getBoxLevel, NO_BOX, rollBoxReward } from './box.ts';
 import { TOP_LEVEL } from './boxOdds.ts';
 import { MaoBoxInfoWindow } from './MaoBoxInfoWindow.ts';
 import { MaoBoxRewardWindow } from './MaoBoxRewardWindow.ts';
@@ -22,17 +22,13 @@ export class MaoBoxWindow extends MaoScreen<KanTanWnd> {
     this.addButton(m_openBtn, () => this.openBox());
     this.addButton(m_infoBtn, () => WindowMgr.Instance.openWindow(MaoBoxInfoWindow));
     this.addButton(m_ktBtn, () => this.explore());
-    this.addVideoButton(m_upBoxBtn, () => this.showBox(this.level + 1));
+    this.addVideoButton(m_upBoxBtn, () => this.find(foundBox.value + 1));
     m_ktBtn.text = String(MaoConst.KanTanCoin);
   }
 
   protected override onShow(): void {
     super.onShow();
-    this.view.m_c1.selectedPage = 'none';
-  }
-
-  private get level(): number {
-    return this.view.m_box.m_level.selectedIndex;
+    this.showBox();
   }
 
   private explore(): void {
@@ -41,11 +37,21 @@ export class MaoBoxWindow extends MaoScreen<KanTanWnd> {
       Tips.showTips('金币不足，看视频可以补给');
       return;
     }
-    this.showBox(getBoxLevel());
+    this.find(getBoxLevel());
   }
 
-  private showBox(level: number): void {
+  private find(level: number): void {
+    foundBox.value = level;
+    this.showBox();
+  }
+
+  private showBox(): void {
     const { m_c1, m_box, m_levelTF, m_t0 } = this.view;
+    const level = foundBox.value;
+    if (level === NO_BOX) {
+      m_c1.selectedPage = 'none';
+      return;
+    }
     m_box.m_level.selectedIndex = level;
     m_levelTF.text = `${level + 1}级装备箱`;
     m_c1.selectedPage = level < TOP_LEVEL ? 'found' : 'top';
@@ -53,8 +59,10 @@ export class MaoBoxWindow extends MaoScreen<KanTanWnd> {
   }
 
   private openBox(): void {
-    if (this.view.m_c1.selectedPage === 'none') return;
-    this.view.m_c1.selectedPage = 'none';
-    WindowMgr.Instance.openWindow(MaoBoxRewardWindow, rollBoxReward(this.level));
+    const level = foundBox.value;
+    if (level === NO_BOX) return;
+    foundBox.clear();
+    this.showBox();
+    WindowMgr.Instance.openWindow(MaoBoxRewardWindow, rollBoxReward(level));
   }
 }
