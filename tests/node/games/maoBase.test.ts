@@ -55,6 +55,20 @@ test('a hand leads a newcomer to a gun, to bullets and into the first raid, then
   expect(inst.WearEq.HelmetID).toBe(1);
 });
 
+test.each([
+  ['sells his loot, and buys bullets for that', () => GameData.inst.addWarehouse(Goods_bm, 3, 1), true],
+  ['sets out with what he has', () => {}, false],
+])('whoever has neither coins nor bullets %s', (_what, provide, hasBullets) => {
+  const { inst } = GameData;
+  inst.CoinMao = 0;
+  inst.wearEq(Goods_qx, RIFLE);
+  provide();
+  followHandUntil(() => WindowMgr.Instance.getOpenWindow(MaoBattleWindow) !== undefined);
+  const { rounds = 0 } = inst.WearEq.Gun_1 ?? {};
+  EventBus.Send(EventNames.MVC_Mao_GO_HOME);
+  expect(rounds > 0).toBe(hasBullets);
+});
+
 test('whoever goes at a boss is told what is still missing', () => {
   const { inst } = GameData;
   const warning = () => {

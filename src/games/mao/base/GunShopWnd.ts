@@ -112,12 +112,13 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
     CenterTips.showTips('金币不足！');
   }
 
-  /** Leads whoever cannot fight yet to a gun or to bullets, and on to the warehouse. */
+  /** Leads whoever cannot fight yet to a gun or to bullets that he can pay, and on to the warehouse. */
   private nextForNewcomer(): DisplayObject | null {
     const { view } = this;
     switch (nextNeed()) {
       case 'gun':
-        return view.m_menu1.selectedPage === 'guns' ? view.m_buyBtn : view.m_guns;
+        if (view.m_menu1.selectedPage !== 'guns') return view.m_guns;
+        return this.m_selectData && canPay(this.m_selectData) ? view.m_buyBtn : view.m_wqList.rowAt(0);
       case 'bullets':
         if (view.m_menu1.selectedPage !== 'supplies') return view.m_supplies;
         return this.m_goodsType === MaoGoodsType.Goods_zd
@@ -125,6 +126,7 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
           : (view.m_xhList.rows.at(-1) ?? null);
       case 'wear':
       case 'pack':
+      case 'coins':
         return view.m_goEqBtn;
       default:
         return null;

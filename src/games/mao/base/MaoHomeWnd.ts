@@ -16,7 +16,7 @@ import { CampGift } from './CampGift.ts';
 import { Camp } from './camp/Camp.ts';
 import { homeButtons, showButtonsOfPlatform, showPosters } from './homeButtons.ts';
 import { showNews } from './news.ts';
-import { nextStep } from './nextStep.ts';
+import { needsGun, nextStep } from './nextStep.ts';
 
 const MUSIC = 'Dav/home';
 const FLYING_COINS = 6;
@@ -112,11 +112,10 @@ export class MaoHomeWnd extends MaoScreen<HomeWnd> {
 
   private nextForNewcomer(): DisplayObject | null {
     const { view, gift } = this;
+    // What the gift is can still be read beside the hand.
+    if (gift.hasGun && needsGun()) return view.m_giftBtn.visible ? view.m_giftBtn.m_picture : null;
     switch (nextStep()) {
       case 'gun':
-        if (!gift.hasGun) return view.m_gunShopBtn;
-        // What the gift is can still be read beside the hand.
-        return view.m_giftBtn.visible ? view.m_giftBtn.m_picture : null;
       case 'bullets':
         return view.m_gunShopBtn;
       case 'raid':

@@ -8,19 +8,35 @@ import { thanWorn } from '../goods/traits.ts';
 
 const ARMOUR: readonly MaoGoodsType[] = [MaoGoodsType.Goods_tk, MaoGoodsType.Goods_yf, MaoGoodsType.Goods_bb];
 
-/** What the cat still has to do before it can fight, in this order; null when it is ready. */
-type Need = 'gun' | 'wear' | 'bullets' | 'pack' | null;
+/**
+ * What the cat still has to do before it can fight, in this order; null when it is ready. Whoever cannot pay that needs
+ * coins first.
+ */
+type Need = 'gun' | 'wear' | 'bullets' | 'pack' | 'coins' | null;
 
 export function nextNeed(): Need {
   const arms = heldArms();
   const [gun] = arms;
   if (GameData.inst.wearJJ || arms.some(({ GunType: type }) => type === GunType.Melee)) return null;
-  if (!gun) return GameData.inst.getWarehouse(MaoGoodsType.Goods_qx).length ? 'wear' : 'gun';
-  // Whoever has no coins left goes with what he has, but not with less than a full magazine.
+  if (needsGun()) return canPayGun() ? 'gun' : 'coins';
+  if (!gun) return 'wear';
   const within = storedBullets(gun) + affordableBullets(gun);
-  const lacking = Math.max(Math.min(lackingBullets(), within), gun.Magazine - carriedBullets(gun));
-  if (lacking <= 0) return null;
-  return storedBullets(gun) >= lacking ? 'pack' : 'bullets';
+  const { carried, stored } = unsoldLoot();
+  if (lackingBullets() > within && carried + stored > 0) return 'coins';
+  // Without loot to sell he goes with what he has.
+  const lacking = Math.min(lackingBullets(), within);
+  if (lacking > 0) return storedBullets(gun) >= lacking ? 'pack' : 'bullets';
+  return carriedBullets(gun) < gun.Magazine ? 'coins' : null;
+}
+
+/** Whether there is none in hand nor in the warehouse. */
+export const needsGun = (): boolean =>
+  !GameData.inst.wearJJ && !heldArms().length && !GameData.inst.getWarehouse(MaoGoodsType.Goods_qx).length;
+
+/** The shop shows the first one first. */
+function canPayGun(): boolean {
+  const [first] = TableMgr.inst.sys_MaoGun.getArr();
+  return first !== undefined && first.Price <= GameData.inst.CoinMao;
 }
 
 function affordableBullets({ Bullet }: MaoGun): number {
@@ -51,15 +67,15 @@ const FIRST_PIECES = 2;
 const isNewcomer = (): boolean => GameData.inst.pieceNum <= FIRST_PIECES && !GameData.inst.hasJJ;
 
 /**
- * What a hand shows next. To newcomers that is their loot, too: it leaves the package before that is filled for the next
- * raid, and what protects them is put on before the rest is sold.
+ * What a hand shows next. To newcomers, and to whoever is out of coins, that is their loot, too: it leaves the package
+ * before that is filled for the next raid, and what protects them is put on before the rest is sold.
  */
-export function nextStep(): Need | 'unload' | 'dress' | 'sell' | 'raid' {
+export function nextStep(): Exclude<Need, 'coins'> | 'unload' | 'dress' | 'sell' | 'raid' {
   const need = nextNeed();
-  if (need === 'gun' || need === 'wear' || !isNewcomer()) return need;
+  if (need === 'gun' || need === 'wear' || (need !== 'coins' && !isNewcomer())) return need;
   const { carried, stored } = unsoldLoot();
   if (carried) return 'unload';
-  if (need) return need;
+  if (need && need !== 'coins') return need;
   if (hasBetterArmour()) return 'dress';
   return stored ? 'sell' : 'raid';
 }

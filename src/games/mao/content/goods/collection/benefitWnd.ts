@@ -19,7 +19,7 @@ export const benefitWnd = component('BenefitWnd', 1280, 720, {
       title: '看视频领取',
       only: { c2: ['waits'] },
     }),
-    text('今天已经领过啦，明天再来吧', {
+    text('今天领过啦，明天重新打开游戏再领', {
       ...middle,
       y: 480,
       height: 70,
