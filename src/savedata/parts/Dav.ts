@@ -9,7 +9,7 @@ import { spend } from '../spend.ts';
 import type { TypedStack } from '../stacks.ts';
 import { addByType, countOf, takeFrom } from '../stacks.ts';
 import type { EquipmentStore } from './DavEquipment.ts';
-import { putOn, takeOff } from './DavEquipment.ts';
+import { placeOf, putOn, takeOff } from './DavEquipment.ts';
 import type { MaoEquipRecord, MaoEquipSlot, MaoPackage } from './DavGoods.ts';
 import { BagWeight, getMaoGoodsRow, MaoGoodsType } from './DavGoods.ts';
 
@@ -158,6 +158,11 @@ export class Dav extends savePart(DavFields, {
    */
   wearGameEq(type: MaoGoodsType, id: number): boolean {
     return this.changeEquipment((worn) => putOn(worn, type, id, this.inRaid));
+  }
+
+  /** Whether a worn gun takes the accessory. */
+  canAttach(id: number): boolean {
+    return placeOf(this.gameData.currentEq, id) !== null;
   }
 
   /** Takes off into the warehouse what a slot holds. */

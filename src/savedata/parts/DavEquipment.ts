@@ -40,16 +40,22 @@ function putOnGun(worn: MaoEquipRecord, id: number, store: EquipmentStore): bool
   return true;
 }
 
-/** Onto the first gun that takes such a thing. */
 function putOnAccessory(worn: MaoEquipRecord, id: number, store: EquipmentStore): boolean {
-  const place = TableMgr.inst.sys_Accessory.getData(id)?.AccessoryType;
-  if (place === undefined) return false;
-  const gun = [worn.Gun_1, worn.Gun_2].find((held) => held && takesAccessory(held, place));
-  if (!gun) return false;
+  const found = placeOf(worn, id);
+  if (!found) return false;
+  const { gun, place } = found;
   const replaced = gun.Accessorys[place];
   if (replaced) store.giveBack(MaoGoodsType.Goods_pj, replaced);
   gun.Accessorys[place] = id;
   return true;
+}
+
+/** Where an accessory belongs: on the first gun that takes such a thing. Null if none does. */
+export function placeOf({ Gun_1, Gun_2 }: MaoEquipRecord, accessory: number) {
+  const place = TableMgr.inst.sys_Accessory.getData(accessory)?.AccessoryType;
+  if (place === undefined) return null;
+  const gun = [Gun_1, Gun_2].find((held) => held && takesAccessory(held, place));
+  return gun ? { gun, place } : null;
 }
 
 function takesAccessory({ GunData }: MaoGunRecord, place: number): boolean {

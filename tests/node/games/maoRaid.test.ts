@@ -308,6 +308,21 @@ test('the gun that a boss has left comes home also when the last soldier falls a
   expect(GameData.inst.getPackage(MaoGoodsType.Goods_qx, boss.BossData!.RewardsID)).toBe(1);
 });
 
+test('what lies in an open crate is there when the last soldier falls, and so is what was too heavy of a boss', () => {
+  const { raid } = land();
+  const [open, ofBoss] = raid.crates.m_goodsList;
+  const [loot, gun] = [
+    { type: MaoGoodsType.Goods_bm, id: 9, num: 1 },
+    { type: MaoGoodsType.Goods_qx, id: 344, num: 1 },
+  ];
+  open!.goods.splice(0, 99, loot);
+  raid.crates.m_goodsList[1] = { ...ofBoss!, goods: [gun], isOfBoss: true, wasOpened: true };
+  raid.hero.comp.moveTo(open!.view.x, open!.view.y);
+  click('MaoBattleWindow/openBtn');
+  for (const enemy of [...raid.m_enemyList]) EventBus.Send(EventNames.MVC_BULLET_HIT, [enemy, 99_999]);
+  expect(GameData.inst.Package.goods).toEqual(expect.arrayContaining([loot, gun]));
+});
+
 test('with empty hands no gun is chosen, and without a crate left to look into the cat is sent home', () => {
   const { view } = WindowMgr.Instance.openWindow(MaoBattleWindow, { map: 0, Boss: false, yx: false });
   runFor(LANDED_MS);
@@ -392,6 +407,19 @@ describe('guns', () => {
     ]);
     expect(Number(hud.m_gun1.text)).toBeGreaterThan(0);
   });
+
+  test('where no hand is free and no bullets are left, those that come with a gun are loaded', () => {
+    GameData.inst.clearPackage();
+    GameData.inst.wearEq(MaoGoodsType.Goods_qx, 2);
+    const { hud, raid } = land();
+    const [crate] = raid.crates.m_goodsList;
+    crate!.goods.splice(0, 99, { type: MaoGoodsType.Goods_qx, id: 3, num: 1 });
+    raid.hero.comp.moveTo(crate!.view.x, crate!.view.y);
+    click('MaoBattleWindow/openBtn');
+    expect(raid.hero.guns.lacks).toBe('bullets');
+    hud.m_GoodsComp.m_list.onClickRow?.(hud.m_GoodsComp.m_list.rowAt(0)!, 0);
+    expect([hud.m_gun0.text, raid.hero.guns.lacks]).toEqual(['20', null]);
+  });
 });
 
 test('a blade strikes all who stand before the cat, and nobody behind it', () => {
@@ -406,7 +434,7 @@ test('a blade strikes all who stand before the cat, and nobody behind it', () =>
   expect([near, behind].map(({ owner }, i) => life[i]! - owner.m_hpBar.value)).toEqual([75, 0]);
 });
 
-test('the mecha fires without bullets, its cannon by itself, and leaps where it looks', () => {
+test('the mecha fires without bullets, its cannon by itself, and leaps where it looks, but not off the map', () => {
   GameData.inst.wearJJ = true;
   const { hud, raid } = land();
   expect(hud.m_hpBar.value).toBe(12_000);
@@ -424,6 +452,12 @@ test('the mecha fires without bullets, its cannon by itself, and leaps where it 
   shots.mockClear();
   runFor(2100);
   expect(shots).toHaveBeenCalledWith(500);
+
+  raid.hero.comp.moveTo(raid.owner.width, 600);
+  EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [0]);
+  click('MaoBattleWindow/flyBtn');
+  runFor(200);
+  expect(raid.hero.comp.x).toBeLessThanOrEqual(raid.owner.width);
 });
 
 test('the cannon of the mecha waits until the cat has landed', () => {

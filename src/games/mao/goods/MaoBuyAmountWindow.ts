@@ -33,7 +33,10 @@ export class MaoBuyAmountWindow extends AmountWindow<Ware> {
 
   protected override onShow(): void {
     super.onShow();
-    this.view.m_typeLabel.text = useOf(this.uiOpenData!.type);
+    const isUseless =
+      this.uiOpenData!.type === MaoGoodsType.Goods_pj && !GameData.inst.canAttach(this.goods.ID);
+    this.view.m_warns.selectedPage = isUseless ? 'yes' : 'no';
+    this.view.m_typeLabel.text = isUseless ? '手上没有枪能装它！' : useOf(this.uiOpenData!.type);
   }
 
   protected override get wanted(): number {

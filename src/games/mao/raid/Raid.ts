@@ -176,13 +176,16 @@ export class Raid extends Script<Component> {
   }
 
   /**
-   * Nobody can walk to a crate any more: what the last one holds is the cat's but for heavy things, and so are the guns
-   * that bosses have left where nobody has looked.
+   * Nobody can walk to a crate any more: what the last one holds is the cat's but for heavy things, and so is what lies
+   * in an open one. The guns that bosses have left come home, too.
    */
   private win(last: Crate): void {
     if (this.isOver) return;
-    const ofBosses = this.crates.unopened.filter((crate) => crate.isOfBoss && crate !== last);
-    const goods = [...ofBosses.flatMap((crate) => crate.goods.filter(isArm)), ...last.goods];
+    const { m_goodsList, opened } = this.crates;
+    const goods = m_goodsList.flatMap((crate) => {
+      if (crate === last || crate === opened) return crate.goods;
+      return crate.isOfBoss ? crate.goods.filter(isArm) : [];
+    });
     for (const each of goods) if (isArm(each) || fits(each)) take(each, false);
     this.end(true);
   }

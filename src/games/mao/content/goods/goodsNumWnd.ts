@@ -7,6 +7,7 @@ import {
   place,
   pointingHand,
   roundButton,
+  SHORT_OF_MONEY,
   shape,
   sign,
   slideBar,
@@ -23,7 +24,7 @@ const value = { height: 38, ...inked(camp, 28), align: 'left' } as const;
 /** How many pieces to buy, to sell or to carry along. */
 export const goodsNumWnd = component('GoodsNumWnd', WIDTH, HEIGHT, {
   id: '8spk1k',
-  controllers: quality,
+  controllers: { ...quality, warns: ['no', 'yes'] },
   parts: [
     ...windowFrame(camp, { title: '选择数量', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 }),
     qualityField(40, 112, 200, 120),
@@ -41,6 +42,7 @@ export const goodsNumWnd = component('GoodsNumWnd', WIDTH, HEIGHT, {
       height: 34,
       ...inked(camp, 22),
       alpha: 0.8,
+      pages: { warns: { yes: { color: SHORT_OF_MONEY, alpha: 1 } } },
     }),
     text('1', { name: 'num', x: 270, y: 268, width: 100, height: 40, ...inked(camp, 32) }),
     place(roundButton('FewerButton', '#f09a3c', 60, sign('minus', 34)), { name: 'jianBtn', x: 74, y: 330 }),

@@ -156,6 +156,6 @@ export class MaoPlayerScript extends Actor<HeroView> implements Target {
     const { owner, m_angle } = this;
     const angle = m_angle === RELEASED ? owner.lookAngle : m_angle;
     const goal = { x: owner.x + Math.cos(angle) * FlyD, y: owner.y + Math.sin(angle) * FlyD };
-    Tween.to(owner, goal, DASH.ms, { ease: 'linear' });
+    Tween.to(owner, onGround(this.map, goal), DASH.ms, { ease: 'linear' });
   }
 }

@@ -84,6 +84,11 @@ export class Crates extends Script<Component> {
     return view ? [{ X: view.x, Y: view.y }] : [];
   }
 
+  /** The one that somebody looks into now. */
+  get opened(): Crate | null {
+    return this.isOpen ? this.m_nearGoods : null;
+  }
+
   get unopened(): readonly Crate[] {
     return this.m_goodsList.filter(({ wasOpened }) => !wasOpened);
   }

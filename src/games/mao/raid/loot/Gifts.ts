@@ -4,12 +4,14 @@ import { EventNames } from '#core/EventNames';
 import { remove } from '#core/lists';
 import { Utils } from '#core/Utils';
 import { gameClock, Script, Tween } from '#engine';
+import { GameData } from '#savedata/GameData';
 import { watchVideo } from '#shell/watchVideo';
 import type { Component } from '#toolkit';
 import { GiftBox, lbBtn } from '../../ui/DovaVev.gen.ts';
 import type { MaoPlayerScript } from '../actors/MaoPlayerScript.ts';
 import { MapGift } from '../actors/MaoPlayerScript.ts';
 import { layDown } from './Crates.ts';
+import { losesAccessories } from './take.ts';
 
 const BOXES_OF_EACH = 3;
 const MARGIN_PX = 100;
@@ -32,7 +34,8 @@ export class Gifts extends Script<Component> {
   override awake(): void {
     for (const type of [MapGift.Health, MapGift.Gun])
       for (let i = 0; i < BOXES_OF_EACH; i++) this.createGiftBox(type);
-    gameClock.once(SUPPLY.afterMs, this, this.showGift);
+    // The mecha's bullets never end.
+    if (!GameData.inst.wearJJ) gameClock.once(SUPPLY.afterMs, this, this.showGift);
   }
 
   private createGiftBox(type: number): void {
@@ -54,6 +57,8 @@ export class Gifts extends Script<Component> {
 
   override update(): void {
     if (!this.player.hasLanded) return;
+    const warns = losesAccessories() ? 'yes' : 'no';
+    for (const { m_warns } of this.m_giftList) m_warns.selectedPage = warns;
     const box = this.m_giftList.find((box) => this.farFrom(box) < TOUCH_PX);
     if (box) this.take(box);
     if (this.m_gift) this.checkSupply(this.m_gift);

@@ -64,9 +64,9 @@ export class Guns extends Script<HeroView> {
   /** What the cat needs before it can fight. */
   get lacks(): 'gun' | 'bullets' | 'rounds' | 'change' | null {
     const { gun, rounds, reserve } = this.magazine;
-    if (GameData.inst.wearJJ || this.m_hasZyGift || rounds > 0) return null;
+    if (GameData.inst.wearJJ) return null;
     if (!gun) return 'gun';
-    if (gun.GunData.GunType === GunType.Melee) return null;
+    if (this.m_hasZyGift || rounds > 0 || gun.GunData.GunType === GunType.Melee) return null;
     if (reserve) return 'rounds';
     return this.all.some(canStrike) ? 'change' : 'bullets';
   }
@@ -175,14 +175,14 @@ export class Guns extends Script<HeroView> {
     this.addMagazineBt(other);
   }
 
-  /** A gun goes into an empty hand at once; bullets go into the guns. */
+  /** A gun goes into an empty hand at once; bullets go into the guns, also those that come with a gun. */
   private onPickGoods(type: MaoGoodsType, id: number): void {
     const hasFreeHand = this.all.some(({ gun }) => !gun);
     if (type === MaoGoodsType.Goods_qx && hasFreeHand) {
       GameData.inst.wearGameEq(type, id);
       GameData.inst.delPackage(type, id, 1);
       EventBus.Send(EventNames.MVC_Wear_EQ);
-    } else if (type === MaoGoodsType.Goods_zd) this.addMagazineBt(1, 2);
+    } else if (type === MaoGoodsType.Goods_zd || type === MaoGoodsType.Goods_qx) this.addMagazineBt(1, 2);
   }
 
   private onMapGift(kind: number): void {

@@ -53,7 +53,7 @@ export class Magazine {
   refill(): void {
     this.giveBack();
     const { gun, reserve } = this;
-    if (!gun || !Number.isFinite(reserve)) return;
+    if (!gun || !reserve || !Number.isFinite(reserve)) return;
     this.loaded = gun;
     gun.rounds = Math.min(reserve, sizeOf(gun));
     GameData.inst.delPackage(MaoGoodsType.Goods_zd, gun.GunData.Bullet, gun.rounds);
@@ -76,7 +76,8 @@ export class Magazine {
 
 /** Puts the bullets of a gun back into the package. */
 function unload(gun: MaoGunRecord): void {
-  const { rounds = 0, GunData } = gun;
+  const { rounds, GunData } = gun;
+  if (!rounds) return;
   gun.rounds = 0;
   GameData.inst.addMaoGoodsToPackage(MaoGoodsType.Goods_zd, GunData.Bullet, rounds);
 }

@@ -11,6 +11,7 @@ import { showMainTrait } from '../../goods/traits.ts';
 import { wornFor } from '../../goods/worn.ts';
 import { BagGoodsItem, GameBagWnd } from '../../ui/DovaVev.gen.ts';
 import { MaoPopUp } from '../../windows.ts';
+import { losesAccessories } from '../loot/take.ts';
 
 /** How high a row is, and one that shows what can be done with it. */
 const [CLOSED, OPEN] = [92, 170];
@@ -45,16 +46,10 @@ export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
     if (this.opened && !goods.includes(this.opened)) this.opened = null;
     showEq(this.view);
     this.view.m_weight.text = packageLoad();
-    this.view.m_warns.selectedPage = this.losesAccessories ? 'yes' : 'no';
+    const isGun = this.opened?.type === MaoGoodsType.Goods_qx;
+    this.view.m_warns.selectedPage = isGun && losesAccessories() ? 'yes' : 'no';
     this.view.m_list.count = goods.length;
     this.view.m_empty.visible = goods.length === 0;
-  }
-
-  /** Whether the gun that was tapped would take the place of one with accessories: they are gone with it. */
-  private get losesAccessories(): boolean {
-    const { Gun_1, Gun_2 } = GameData.inst.WearEq;
-    const isReplaced = this.opened?.type === MaoGoodsType.Goods_qx && Gun_1 && Gun_2;
-    return isReplaced ? Gun_1.Accessorys.some((id) => (id ?? 0) > 0) : false;
   }
 
   private renderBagItem(index: number, item: BagGoodsItem): void {

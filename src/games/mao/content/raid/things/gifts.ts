@@ -14,8 +14,10 @@ import {
   outlined,
   path,
   picture,
+  rimmed,
   sign,
   slab,
+  text,
 } from '#kit';
 
 const video = compose(
@@ -42,12 +44,21 @@ const FOOT = { x: 55, y: 86 } as const;
 /** Whoever touches it is offered a video. */
 export const giftBox = button('GiftBox', SIZE.width, SIZE.height, {
   anchor: [0.5, 0.86],
-  controllers: { type: ['health', 'gun'] },
+  // Whether somebody's gun would go with its accessories.
+  controllers: { type: ['health', 'gun'], warns: ['no', 'yes'] },
   parts: [
     picture(chest('#7ed68a', 'noto:red-heart'), {
       name: 'box',
       ...FOOT,
       pages: { type: { gun: { art: chest('#5c9bf0', 'noto:water-pistol') } } },
+    }),
+    text('换下第一把枪\n它的配件会丢！', {
+      x: -45,
+      y: -56,
+      width: 200,
+      height: 60,
+      ...rimmed('#b8301c', 22),
+      only: { type: ['gun'], warns: ['yes'] },
     }),
   ],
   transitions: { t0: hop('box', FOOT.y, 8, 620) },
