@@ -80,6 +80,7 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     EventBus.On(EventNames.MVC_KILLLFISH_CHANGE_MAP, this, this.onChangeMap);
     EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
     this.initGame(this.uiOpenData?.mapId ?? 0);
+    this.recoverBait();
     interfaceClock.loop(BAIT_LOOK_MS, this, this.recoverBait);
   }
 
