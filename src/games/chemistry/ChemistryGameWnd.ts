@@ -12,7 +12,7 @@ import { ChemistryFailWindow } from './ChemistryFailWindow.ts';
 import { ChemistryPauseWindow } from './ChemistryPauseWindow.ts';
 import { ExperimentGuide } from './guide/ExperimentGuide.ts';
 import { GuidingHand } from './guide/GuidingHand.ts';
-import { triedLessons } from './guide/practice.ts';
+import { doneLessons } from './guide/practice.ts';
 import { StepLine } from './guide/StepLine.ts';
 import { LabMenu } from './menu/LabMenu.ts';
 import { FittingPlaces, itemsOn } from './table/FittingPlaces.ts';
@@ -44,9 +44,8 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
       new LabMenu(this.table, m_dragLayer, (template) => this.layOut(template)),
     );
     const guide = new ExperimentGuide(this.table, m_gameUI.m_menu);
-    const isWhole = () => this.view.m_bz.selectedIndex === 0;
-    m_hand.addScript(new GuidingHand(() => (isWhole() ? guide.next() : null), m_load));
-    m_gameUI.m_hint.addScript(new StepLine(() => (isWhole() ? guide.words : '')));
+    m_hand.addScript(new GuidingHand(() => (this.isWhole ? guide.next() : null), m_load));
+    m_gameUI.m_hint.addScript(new StepLine(() => (this.isWhole ? guide.words : '')));
     m_gameUI.m_tsBtn.visible = false;
     this.addButton(m_gameUI.m_pauseBtn, () => WindowMgr.Instance.openWindow(ChemistryPauseWindow));
     this.addButton(m_gameUI.m_czBtn, () => this.askToClear());
@@ -114,21 +113,31 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
   private layOut(template: TestTemplate): void {
     this.clearLab();
     this.table.initTestTemplate(template, this.view.width);
-    triedLessons.value = [...new Set([...triedLessons.value, template.ID])];
   }
 
   /** Nobody loses by one tap what he has made. */
   private askToClear(): void {
-    const isWhole = this.view.m_bz.selectedIndex === 0;
-    if (isWhole && this.table.hasReacted) WindowMgr.Instance.openWindow(ChemistryClearWindow);
+    if (this.isWhole && this.table.hasReacted) WindowMgr.Instance.openWindow(ChemistryClearWindow);
     else this.clearLab();
   }
 
   /** A new table knows nothing of what became of the old one. */
   private clearLab(): void {
+    this.noteLesson();
     gameClock.clear(this, this.endExperiment);
     this.view.m_bz.selectedIndex = 0;
     this.table.clear();
+  }
+
+  /** An experiment of which something has come is not shown again. */
+  private noteLesson(): void {
+    const { template, hasReacted } = this.table;
+    if (template && (hasReacted || !this.isWhole))
+      doneLessons.value = [...new Set([...doneLessons.value, template.ID])];
+  }
+
+  private get isWhole(): boolean {
+    return this.view.m_bz.selectedIndex === 0;
   }
 
   private onExplode(vessel?: DisplayObject): void {

@@ -232,6 +232,8 @@ test('the table is not cleared by one tap when something has reacted', () => {
   expect(things()).toEqual([]);
 });
 
+const newGuide = () => new ExperimentGuide(lab().m_game.getScript(LabTable)!, lab().m_gameUI.m_menu);
+
 test('a template is unlocked and laid out; a lit candle and a puff of flour blow it up, and a new table is whole', () => {
   click(`${LAB}/menu/guidedTab`);
   click(`${LAB}/menu/粉尘爆炸实验`);
@@ -259,6 +261,9 @@ test('a template is unlocked and laid out; a lit candle and a puff of flour blow
   begin();
   click('ChemistryFailWindow/newBtn');
   expect([lab().m_bz.selectedPage, things()]).toEqual(['whole', []]);
+  // The first one is done.
+  click(`${LAB}/menu/简单配合物的形成`);
+  expect(newGuide().next()?.at.name).toBe('简单配合物的形成');
 
   click(`${LAB}/gameUI/pauseBtn`);
   click('ChemistryPauseWindow/homeBtn');
@@ -268,7 +273,7 @@ test('a template is unlocked and laid out; a lit candle and a puff of flour blow
 
 /** Does what the guiding hand shows, until it shows nothing more. */
 function followGuide(): void {
-  const guide = new ExperimentGuide(lab().m_game.getScript(LabTable)!, lab().m_gameUI.m_menu);
+  const guide = newGuide();
   for (let step = 0; step < 60; step++) {
     const hint = guide.next();
     if (!hint) return;

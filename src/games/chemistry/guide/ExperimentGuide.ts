@@ -70,12 +70,12 @@ export class ExperimentGuide {
   private nextStep(): Hint | null {
     const template = this.table.template?.ID;
     if (template === Lesson.DustExplosion) return this.dustExplosion();
-    if (template === Lesson.Complexes) return this.drip(complexes) ?? this.menu.toOpened();
+    if (template === Lesson.Complexes) return this.drip(complexes) ?? this.menu.toOpened(template);
     if (practice.value === Practice.None && this.all(TestTubeScript).some(({ hasReacted }) => hasReacted)) {
       practice.value = Practice.Reaction;
     }
     const others = practice.value === Practice.Reaction ? this.menu.toMore() : null;
-    const next = others ?? this.menu.toOpened();
+    const next = others ?? this.menu.toOpened(template);
     return next ?? (practice.value === Practice.None ? this.drip(firstExperiment) : null);
   }
 

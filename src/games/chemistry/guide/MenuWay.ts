@@ -6,7 +6,7 @@ import { Tab } from '../kinds.ts';
 import { OVER_FINGER_PX } from '../menu/LabMenu.ts';
 import type { MenuComp } from '../ui/GameChemistry.gen.ts';
 import type { Hint } from './Hint.ts';
-import { Practice, practice, triedLessons } from './practice.ts';
+import { doneLessons, Practice, practice } from './practice.ts';
 
 const OPEN_MENU = '点箭头，打开菜单';
 
@@ -32,12 +32,12 @@ export class MenuWay {
   }
 
   /** A video has only unlocked it: another press lays it out. */
-  toOpened(): Hint | null {
+  toOpened(current?: number): Hint | null {
     const { m_inout, m_menuMode, m_mbList } = this.menu;
     if (m_inout.selectedPage === 'out' || m_menuMode.selectedPage !== 'templates') return null;
     const templates = TableMgr.inst.sys_TestTemplate.getArr();
     const isNew = ({ ID }: TestTemplate) =>
-      GameData.inst.hasUnlockTemplate(ID) && !triedLessons.value.includes(ID);
+      GameData.inst.hasUnlockTemplate(ID) && ID !== current && !doneLessons.value.includes(ID);
     const row = m_mbList.rowAt(templates.findIndex(isNew));
     return row && { words: '点一下，开始这个实验', at: row };
   }

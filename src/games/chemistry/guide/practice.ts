@@ -12,5 +12,5 @@ export enum Practice {
 
 export const practice: Stored<Practice> = storedNumber('chemistry.practised', Practice.None);
 
-/** The experiments that have been laid out once, by their ids. */
-export const triedLessons = storedNumbers('chemistry.tried');
+/** The experiments to follow that the player has behind him, by their ids. */
+export const doneLessons = storedNumbers('chemistry.done');
