@@ -10,6 +10,9 @@ const TAP_MS = 50;
 /** Where each finger is that is down. */
 const fingers = new Map<number, { readonly x: number; readonly y: number }>();
 
+/** The player looks for something that nobody can press now. */
+export class OutOfReach extends Error {}
+
 /**
  * Presses and lifts a finger on an object as soon as it is in reach: `click('ZuriDevoGameWnd/pauseBtn')`. Whatever that
  * does, the save must be stored then.
@@ -72,7 +75,7 @@ export function reach(path: string, withinMs = 20_000): void {
 function middleOf(path: string): { x: number; y: number } {
   const found = driver.find(path);
   if (!found?.touchable) {
-    throw new Error(`${path} ${found ? 'is covered' : 'is not there'}; open are ${driver.windows()}`);
+    throw new OutOfReach(`${path} ${found ? 'is covered' : 'is not there'}; open are ${driver.windows()}`);
   }
   return { x: found.x + found.width / 2, y: found.y + found.height / 2 };
 }

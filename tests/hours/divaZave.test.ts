@@ -1,103 +1,23 @@
 import { beforeEach, expect, test } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import { driver } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { WindowMgr } from '#shell/window/WindowMgr';
-import { click, clickFirst } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import content from '../../src/games/divaZave/content/divaZave.ts';
 import figures from '../../src/games/divaZave/content/figures.ts';
 import knifeFigures from '../../src/games/divaZave/content/knifeFigures.ts';
-import { DivaZaveFishList } from '../../src/games/divaZave/data/DivaZaveFishList.ts';
-import { DivaZaveMapFishLists } from '../../src/games/divaZave/data/DivaZaveMapFishLists.ts';
-import { boxesOf } from '../../src/games/divaZave/knife/boxes.ts';
-import { CleanFishWnd } from '../../src/games/divaZave/knife/CleanFishWnd.ts';
-import { DivaZaveWnd } from '../../src/games/divaZave/knife/DivaZaveWnd.ts';
-import { ToolsWnd } from '../../src/games/divaZave/knife/ToolsWnd.ts';
-import { tools } from '../../src/games/divaZave/knife/tools.ts';
-import { DivaZaveGameWnd } from '../../src/games/divaZave/sea/DivaZaveGameWnd.ts';
 import '../../src/games/divaZave/launch.ts';
-import type { Habits } from '../node/games/divaZaveHero.ts';
-import { drawKnife, steerHook, workAt } from '../node/games/divaZaveHero.ts';
-import { playFor } from './Diary.ts';
-
-/** The first of the five, until somebody sails on. */
-let sea = 0;
-const LAST_SEA = DivaZaveMapFishLists.length - 1;
-const { Instance: windows } = WindowMgr;
-
-const steady: Habits = { looksEveryMs: 100, steers: 1, knifeSpeed: 0.7 };
-const clumsy: Habits = { looksEveryMs: 50, steers: 0.4, knifeSpeed: 2 };
-const sly: Habits = { ...steady, wantsTreasures: true };
-
-/** The levels of his tools, all kinds that he has caught, and the boxes that he has opened for them. */
-const has = () => [
-  ...tools.map(({ caption, levelOn }) => `${caption}${levelOn(sea)}`),
-  ...DivaZaveFishList.flatMap(({ Name, Img }, id) =>
-    GameData.inst.hasFishCollection(sea, id) ? Name || `宝物 ${Img}` : [],
-  ),
-  ...boxesOf(sea).flatMap((box, i) => (box === 'opened' ? `宝箱 ${i + 1}` : [])),
-];
-
-const isDone = () =>
-  tools.every(({ levels, levelOn }) => levelOn(sea) === levels.length - 1) &&
-  boxesOf(sea).every((box) => box === 'opened');
-
-/** Looks once at the screen, and does what has to be done there. */
-function play(habits: Habits): void {
-  const front = windows.stack.at(-1);
-  if (front instanceof DivaZaveGameWnd) {
-    if (front.view.m_gameUI.m_fishing.selectedIndex === 1) steerHook(habits);
-    else workOnDeck();
-  } else if (front instanceof DivaZaveWnd) {
-    if (habits.wantsTreasures) click('DivaZaveWnd/nextBtn');
-    else if (GameData.inst.getFishListNum(sea)) drawKnife(front.view.m_mouseComp, habits);
-    else click('DivaZaveWnd/closeBtn');
-  } else if (front instanceof CleanFishWnd) {
-    if (front.view.m_okHand.visible) click('CleanFishWnd/okBtn');
-    else drawKnife(front.view.m_mouseComp, habits);
-    // Bait comes from videos, all else without.
-  } else if (driver.windows().at(-1) === 'AddBaitWnd') clickFirst('videoBtn');
-  else clickFirst('nextBtn', 'exitBtn', 'okBtn', 'btnClose');
-}
-
-/** What the marks on deck show comes first, the cheapest tool before others, then whatever waits on board. */
-function workOnDeck(): void {
-  const { inst } = GameData;
-  const box = boxesOf(sea).indexOf('ready');
-  if (box >= 0) {
-    click('DivaZaveGameWnd/tjBtn');
-    click(`CollectionWnd/boxBtn${box}`);
-    click('DivaZaveBoxRewardWindow/okBtn');
-    click('CollectionWnd/btnClose');
-    return;
-  }
-  const prices = tools.map(({ levels, levelOn }) => levels[levelOn(sea)]!.NextCoin);
-  const cheapest = Math.min(...prices.filter((price) => price > 0));
-  if (cheapest <= inst.getCoinDivaZave(sea)) {
-    click('DivaZaveGameWnd/toolsBtn');
-    windows.getOpenWindow(ToolsWnd)!.view.m_c1.selectedIndex = prices.indexOf(cheapest);
-    click('ToolsWnd/upBtn');
-    click('ToolsWnd/btnClose');
-  } else if (inst.getFishMeatNum(sea)) workAt('guest');
-  else workAt(inst.getFishListNum(sea) ? 'cut' : 'dive');
-}
-
-const playOn = (minutes: number, habits: Habits) =>
-  playFor(minutes, { looksEveryMs: habits.looksEveryMs, act: () => play(habits), has, isDone });
+import { clumsy, isDone, LAST_SEA, playOn, sly, steady } from './players/divaZave.ts';
 
 beforeEach(() => {
-  sea = 0;
   startGame('DivaZave', content, ...figures, ...knifeFigures);
 });
 
 test.each([0, LAST_SEA])(
   'a steady player has something new every ten minutes until sea %i has no more to give',
   (to) => {
-    sea = to;
-    GameData.inst.unLockMap(sea);
-    EventBus.Send(EventNames.MVC_KILLLFISH_CHANGE_MAP, [sea]);
+    GameData.inst.unLockMap(to);
+    EventBus.Send(EventNames.MVC_KILLLFISH_CHANGE_MAP, [to]);
     const diary = playOn(180, steady);
     expect([isDone(), diary.longestWait < 10]).toEqual([true, true]);
   },

@@ -1,81 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
-import { GameData } from '#savedata/GameData';
-import { middleOf } from '#shell/map/boxes';
-import { click } from '#tests/harness/fingers';
-import { followHand } from '#tests/harness/followHand';
 import { startGame } from '#tests/harness/startGame';
 import { watchVideos } from '#tests/harness/watchVideos';
-import { DuVuAttrKind, levelOf } from '../../src/games/duVu/attributes.ts';
 import content from '../../src/games/duVu/content/duVu.ts';
 import figures from '../../src/games/duVu/content/figures.ts';
 import '../../src/games/duVu/launch.ts';
-import { HomeMap } from '../../src/games/duVu/ui/GameDuVu.gen.ts';
-import { DuVuAttributeWnd } from '../../src/games/duVu/windows/DuVuAttributeWnd.ts';
-import { DuVuMapSelectWnd } from '../../src/games/duVu/windows/DuVuMapSelectWnd.ts';
-import { DuVuResultWnd } from '../../src/games/duVu/windows/DuVuResultWnd.ts';
-import { ReLifeWnd } from '../../src/games/duVu/windows/ReLifeWnd.ts';
-import type { Habits } from '../node/games/duVuHero.ts';
-import { game, Hero, isOpen } from '../node/games/duVuHero.ts';
-import type { Diary } from './Diary.ts';
-import { playFor } from './Diary.ts';
-
-interface Player extends Habits {
-  /** The button of the map that he goes for. */
-  readonly way: 'btnLevel0' | 'btnWx';
-  /** How often he pays for his life by a video. */
-  readonly videos: number;
-}
-
-const attentive = { looksEveryMs: 200, dodgesAfterMs: 350, zeal: 1, hurries: false } as const;
-const sleepy = { looksEveryMs: 600, dodgesAfterMs: Number.POSITIVE_INFINITY, zeal: 0.5, hurries: false };
-const players = {
-  steady: { ...attentive, way: 'btnLevel0', videos: 0 },
-  clumsy: { ...sleepy, way: 'btnLevel0', videos: 0 },
-  passer: { ...attentive, hurries: true, way: 'btnLevel0', videos: 1 },
-  circler: { ...attentive, way: 'btnWx', videos: 1 },
-} satisfies Record<string, Player>;
-
-/** What everybody likes who has learnt all that the hand shows: life, defence, attack and the gourd. */
-const TASTES = ['att0', 'att3', 'att4', 'att8', 'att9'] as const;
-
-function learn(): void {
-  if (followHand()) return;
-  if (GameData.inst.duvuSkillPoint > 0) {
-    click('DuVuAttributeWnd/tab1');
-    click(`DuVuAttributeWnd/${TASTES[Math.floor(Math.random() * TASTES.length)]}`);
-    click('DuVuAttributeWnd/pBtn');
-  } else click('DuVuAttributeWnd/closeBtn');
-}
-
-function play(name: keyof typeof players): Diary {
-  const player: Player = players[name];
-  const hero = new Hero(player);
-  let { videos } = player;
-  let hasWon = false;
-  const act = () => {
-    const [map] = game().m_game.m_gameMap.children;
-    if (isOpen(DuVuAttributeWnd)) learn();
-    else if (isOpen(ReLifeWnd)) click(videos-- > 0 ? 'ReLifeWnd/videoBtn' : 'ReLifeWnd/BtnClose');
-    else if (isOpen(DuVuResultWnd)) {
-      hasWon ||= game().m_gameUI.m_SXComp.m_barH.value > 0;
-      click('DuVuResultWnd/BtnClose');
-    } else if (isOpen(DuVuMapSelectWnd)) click(`DuVuMapSelectWnd/${player.way}`);
-    else if (!(map instanceof HomeMap)) hero.look();
-    else if (game().m_gameUI.m_handBtn.visible) click('DuVuGameWnd/handBtn');
-    else hero.goTo(middleOf(map.m_gq0.boundsInParent()));
-  };
-  const has = () => {
-    const [combo, charge] = [levelOf(DuVuAttrKind.GunQing), levelOf(DuVuAttrKind.GunZHong)];
-    return [
-      `level ${GameData.inst.duvuLevel}`,
-      `combo ${combo}`,
-      `charge ${charge}`,
-      ...(hasWon ? ['won'] : []),
-    ];
-  };
-  process.stdout.write(`${name}\n`);
-  return playFor(60, { looksEveryMs: player.looksEveryMs, act, has });
-}
+import { play } from './players/duVu.ts';
 
 beforeEach(async () => {
   await startGame('DuVu', content, ...figures);

@@ -1,25 +1,40 @@
-import { expect, test, vi } from 'vitest';
+import { afterEach, test, vi } from 'vitest';
 import { launches } from '#shell/launch/launch';
 import { allContent } from '#tests/harness/allContent';
-import './odd/players.ts';
+import type * as Players from './odd/players.ts';
+import './odd/Visit.ts';
 
-const content = await allContent();
-
-// Odd players let loose on every game. One game, many seeds, for as long as you like:
-// SEEDS=1-40 MINUTES=10 npm run hours -- odd -t 'Mao '
+// Odd players in every game. For one game with many seeds, each for so long, and for one failure again:
+// SEEDS=1-40 MINUTES=10 npm run hours -- odd -t 'Mao '        SEEDS=7 npm run hours -- odd -t 'Mao stays whole'
 const [first = 1, last = first] = (process.env.SEEDS ?? '1').split('-').map(Number);
 const minutes = Number(process.env.MINUTES ?? 3);
 
-/** It has no way home, and no player ever gets there. */
-const games = launches()
+const content = await allContent();
+
+/** No player ever gets there, and nobody gets home from there. */
+const UNSEEN = 'launchGallery';
+const rounds = launches()
+  .filter((name) => name !== UNSEEN)
   .map((name) => name.slice('launch'.length))
-  .filter((name) => name !== 'Gallery');
-const rounds = games.flatMap((game) =>
-  Array.from({ length: last - first + 1 }, (_, i) => [game, first + i] as const),
-);
+  .flatMap((game) => Array.from({ length: last - first + 1 }, (_, i) => [game, first + i] as const));
+
+/** What others have left behind would change how a seed plays: each begins as a page that was just opened. */
+async function newPage(): Promise<typeof Players> {
+  vi.resetModules();
+  return await import('./odd/players.ts');
+}
+
+afterEach(() => vi.restoreAllMocks());
 
 test.each(rounds)('%s stays whole, whatever is pressed, seed %i', async (game, seed) => {
-  vi.resetModules();
-  const { press } = await import('./odd/players.ts');
-  expect(press(game, seed, minutes, content)).toBe('whole');
+  const { pressAll } = await newPage();
+  pressAll({ game, seed, minutes, content });
+});
+
+test.each(rounds)('%s lets a steady player get on after a fool, seed %i', async (game, seed) => {
+  const round = { game, seed, minutes, content };
+  const { followFool } = await newPage();
+  const stored = followFool(round);
+  const { comeAfterFool } = await newPage();
+  comeAfterFool(round, stored);
 });

@@ -1,92 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
-import { TableMgr } from '#core/TableMgr';
-import { WindowMgr } from '#shell/window/WindowMgr';
-import { click, clickFirst } from '#tests/harness/fingers';
+import { click } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
-import type { List } from '#toolkit';
-import { ofOne } from '../../src/games/rivivuZivo/Belongings.ts';
 import content from '../../src/games/rivivuZivo/content/rivivuZivo.ts';
-import { canPay } from '../../src/games/rivivuZivo/home/money.ts';
-import { RivivuZivoHomeWnd } from '../../src/games/rivivuZivo/home/one/RivivuZivoHomeWnd.ts';
-import { RivivuZivoMapSelectWnd } from '../../src/games/rivivuZivo/home/one/RivivuZivoMapSelectWnd.ts';
-import { RivivuZivoSellWindow } from '../../src/games/rivivuZivo/home/SellScreen.ts';
-import { RivivuZivoShopWnd } from '../../src/games/rivivuZivo/home/ShopScreen.ts';
 import '../../src/games/rivivuZivo/launch.ts';
-import { RivivuZivoBattleWnd } from '../../src/games/rivivuZivo/run/one/RivivuZivoBattleWnd.ts';
-import { ownedWeapons } from '../../src/games/rivivuZivo/weapons.ts';
-import type { Habits } from '../node/games/rivivuZivoHero.ts';
-import { clumsy, playRun, sly, steady } from '../node/games/rivivuZivoHero.ts';
-import type { Diary } from './Diary.ts';
-import { playFor } from './Diary.ts';
-
-const { Instance: windows } = WindowMgr;
-const DIFFICULTIES = [1, 2, 3];
-/** The richest place that runners still come home from. */
-const FOR_RUNNERS = 3;
-
-const has = () => [...ownedWeapons(ofOne).map(({ Name }) => Name), `degree ${ofOne.level}`];
-
-/** Looks once at the screen, and does what has to be done there. */
-function look(habits: Habits): void {
-  const front = windows.stack.at(-1);
-  if (front instanceof RivivuZivoBattleWnd) playRun(habits);
-  else if (front instanceof RivivuZivoHomeWnd) prepare(front);
-  else if (front instanceof RivivuZivoMapSelectWnd) setOut(front, habits);
-  else clickFirst('oneBtn', 'okbtn', 'homeBtn');
-}
-
-const press = (list: List, row: number) => list.onClickRow?.(list.rowAt(row)!, row);
-
-/** Does whatever the marks on the buttons tell of, and leaves for the next run. */
-function prepare({ view }: RivivuZivoHomeWnd): void {
-  const { sys_RivivuZivoEq, sys_RivivuZivoGoods } = TableMgr.inst;
-  if (view.m_bagBtn.m_news.visible) {
-    click('RivivuZivoHomeWnd/bagBtn');
-    const { m_list } = windows.getOpenWindow(RivivuZivoSellWindow)!.view;
-    for (const [row, { ID }] of sys_RivivuZivoGoods.getArr().entries())
-      if (ofOne.countOf(ID)) press(m_list, row);
-    click('RivivuZivoSellWindow/closeBtn');
-  }
-  if (view.m_upLevelBtn.m_news.visible) {
-    click('RivivuZivoHomeWnd/upLevelBtn');
-    click('RivivuZivoLevelUpWnd/upBtn');
-    click('RivivuZivoLevelUpWnd/closeBtn');
-  }
-  if (view.m_shopBtn.m_news.visible) {
-    click('RivivuZivoHomeWnd/shopBtn');
-    const weapons = sys_RivivuZivoEq.getArr();
-    press(
-      windows.getOpenWindow(RivivuZivoShopWnd)!.view.m_list,
-      weapons.findLastIndex((weapon) => canPay(ofOne, weapon)),
-    );
-    click('RivivuZivoShopWnd/closeBtn');
-  }
-  click('RivivuZivoHomeWnd/startBtn');
-}
-
-/** To the richest place that is said to be easy. */
-function setOut({ view }: RivivuZivoMapSelectWnd, { runsTo }: Habits): void {
-  const maps = [1, 2, 3, 4, 5, 6, 7, 8] as const;
-  const places = DIFFICULTIES.flatMap((difficulty) => {
-    view.m_difficulty.selectedIndex = difficulty - 1;
-    return maps
-      .filter((map) => view[`m_btnMap${map}`].m_danger.selectedPage === 'easy')
-      .map((map) => ({ map, difficulty }));
-  });
-  const easy = places.sort((a, b) => a.map * a.difficulty - b.map * b.difficulty).at(-1)!;
-  const { map, difficulty } = runsTo ? { map: FOR_RUNNERS, difficulty: 1 } : easy;
-  view.m_difficulty.selectedIndex = difficulty - 1;
-  click(`RivivuZivoMapSelectWnd/btnMap${map}`);
-}
-
-const play = (minutes: number, habits: Habits) =>
-  playFor(minutes, { looksEveryMs: 100, act: () => look(habits), has });
-
-/** How long it took to get this weapon or a stronger one: whoever has saved enough passes over some. */
-function minutesToArm(diary: Diary, name: string): number {
-  const weapons = TableMgr.inst.sys_RivivuZivoEq.getArr().map(({ Name }) => Name);
-  return Math.min(...weapons.slice(weapons.indexOf(name)).map((weapon) => diary.minutesTo(weapon)));
-}
+import { clumsy, sly, steady } from '../node/games/rivivuZivoHero.ts';
+import { minutesToArm, play } from './players/rivivuZivo.ts';
 
 beforeEach(() => startGame('RivivuZivo', content));
 

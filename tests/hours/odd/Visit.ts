@@ -1,19 +1,18 @@
 import { vi } from 'vitest';
 import { driver, gameClock, input, seedChance, stage, wallClock } from '#engine';
 import { VideoGround } from '#platform/VideoGround';
-import { GameData } from '#savedata/GameData';
-import { SaveStore } from '#savedata/SaveStore';
 import { launch } from '#shell/launch/launch';
 import { LauncherWnd } from '#shell/launcher/LauncherWnd';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { hold } from '#tests/harness/keys';
-import type { ServedContent } from '#tests/harness/servePackages';
 import { NOT_SERVED } from '#tests/harness/servePackages';
-import { memory, startGame } from '#tests/harness/startGame';
+import { startGame } from '#tests/harness/startGame';
 import { uiRoot } from '#toolkit';
 import '../../../src/games.ts';
 import { buttonsInReach, oneOf, tap } from './buttons.ts';
 import { heroInFront, isInPicture } from './hero.ts';
+import type { Round } from './players.ts';
+import { allStored, comeBackWith, numbersIn } from './stored.ts';
 
 /** A morning on which no day begins while somebody plays. */
 const MORNING = new Date(2026, 5, 3, 8).getTime();
@@ -34,18 +33,13 @@ const WAYS = [68, 65, 83, 87, 75];
 /** What leads home, the shortest way first. */
 const WAYS_HOME = [/^pause/i, /^home/i, /^(back|exit|out|return|fq)/i, /close|^(no|cancel)/i, /^(ok|yes)/i];
 
-/** Fields of the save that may be below nothing. */
-const MAY_BE_NEGATIVE = /^$/;
-
 /** One game over the launcher, and what must hold there whatever somebody does. */
 export class Visit {
+  private readonly game: string;
   private readonly before: string;
 
-  constructor(
-    private readonly game: string,
-    seed: number,
-    content: readonly ServedContent[],
-  ) {
+  constructor({ game, seed, content }: Round, stored: ReadonlyMap<string, string> = new Map()) {
+    this.game = game;
     vi.useFakeTimers({ toFake: ['Date'], now: MORNING + Date.now() - wallClock.now() });
     startGame(game, ...content);
     driver.goHome();
@@ -53,6 +47,7 @@ export class Visit {
     driver.advance(RELEASED_MS);
     this.before = counts();
     seedChance(seed);
+    comeBackWith(stored);
     this.enter();
   }
 
@@ -69,7 +64,9 @@ export class Visit {
   check(): void {
     const errors = vi.mocked(console.error).mock.calls.filter((said) => !said.includes(NOT_SERVED));
     if (errors.length) throw new Error(`Errors were told: ${errors.join('\n')}`);
-    const broken = [...brokenNumbers(allStored())];
+    const broken = [...numbersIn(allStored())].filter(
+      ([, number]) => !(number >= 0 && number < Number.POSITIVE_INFINITY),
+    );
     if (broken.length) throw new Error(`The save has ${broken}`);
     this.comesTrue(() => !gameClock.paused || isVideoOn() || holdsInSight(), SETTLED_MS, 'The clock runs');
   }
@@ -147,28 +144,3 @@ export function touchVideo(): void {
 
 const holdsInSight = () =>
   WindowMgr.Instance.stack.some(({ holdsGame, view }) => holdsGame && view.visible && view.renderable);
-
-/** The save as the game has it, and all that is kept beside it. */
-function allStored(): Record<string, unknown> {
-  const beside = [...memory.texts].filter(([key]) => key !== SaveStore.SAVE_KEY);
-  return {
-    save: GameData.inst.gameData,
-    ...Object.fromEntries(beside.map(([key, text]) => [key, read(text)])),
-  };
-}
-
-function read(text: string): unknown {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return Number.isNaN(Number(text)) && text !== 'NaN' ? text : Number(text);
-  }
-}
-
-/** The paths of all numbers that are none, or below nothing. */
-function* brokenNumbers(value: unknown, path = ''): Generator<string> {
-  const isBroken = typeof value === 'number' && !(value >= 0 && value < Number.POSITIVE_INFINITY);
-  if (isBroken && !MAY_BE_NEGATIVE.test(path)) yield `${path} ${value}`;
-  if (typeof value !== 'object' || value === null) return;
-  for (const [field, inner] of Object.entries(value)) yield* brokenNumbers(inner, `${path}/${field}`);
-}

@@ -6,6 +6,9 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 const FINGER = 5;
 const TAP_MS = 50;
 
+/** They lead into other games, which have players of their own. */
+const ELSEWHERE = /^(fish|rirUzav|games|moreG|yxGame|godWp)Btn$/;
+
 /** All that a finger reaches in the window in front, and that answers it. */
 export function buttonsInReach(): DisplayObject[] {
   const found: DisplayObject[] = [];
@@ -16,7 +19,7 @@ export function buttonsInReach(): DisplayObject[] {
   };
   const front = WindowMgr.Instance.stack.at(-1);
   if (front) look(front.view);
-  return found;
+  return found.filter(({ name }) => !ELSEWHERE.test(name));
 }
 
 export function tap(button: DisplayObject): void {
@@ -28,3 +31,5 @@ export function tap(button: DisplayObject): void {
 
 export const oneOf = <T>(things: readonly T[]): T | undefined =>
   things[Math.floor(Math.random() * things.length)];
+
+export const chance = (share: number) => Math.random() < share;

@@ -1,6 +1,6 @@
 import type { DisplayObject } from '#engine';
 import { driver, input, stage } from '#engine';
-import { buttonsInReach, oneOf } from './buttons.ts';
+import { buttonsInReach, chance, oneOf } from './buttons.ts';
 
 const MOST_FINGERS = 3;
 /** Of both players, of all skills, and of the digits. */
@@ -16,12 +16,11 @@ interface Press {
   readonly y: number;
 }
 
-const chance = (share: number) => Math.random() < share;
 const upTo = (most: number) => Math.floor(Math.random() * most);
 
 /** Presses one to three things at once, with some keys; at times in the haste of a double tap. Tells what it was. */
 export function pressAnything(): string {
-  const buttons = driver.windows().at(-1) === 'GameListWnd' ? wayBack() : buttonsInReach();
+  const buttons = buttonsInReach();
   const chosen = Array.from({ length: 1 + upTo(MOST_FINGERS) }, () => oneOf(buttons));
   const told = `${driver.windows().at(-1)}/${chosen.map((button) => button?.name)}`;
   const presses = chosen.map((button, i) => pressOn(button, i + 1));
@@ -38,9 +37,6 @@ export function pressAnything(): string {
   }
   return times === 2 ? `${told} twice` : told;
 }
-
-/** The games beyond have players of their own. */
-const wayBack = () => buttonsInReach().filter(({ name }) => name === 'closeBtn');
 
 /** Most fingers go for a button, others anywhere. */
 function pressOn(button: DisplayObject | undefined, finger: number): Press {

@@ -1,0 +1,44 @@
+import { driver, stage } from '#engine';
+import { heroInFront } from './hero.ts';
+import { allStored, numbersIn } from './stored.ts';
+
+/** They change by themselves. */
+const ALIEN = /aliveTime|topData|mapItem/i;
+/** The end of a round, where a game keeps nothing. */
+const ENDING = /Result|Win|Over/;
+
+/** A runner's level is so many times longer than the screen. */
+const LONG = 20;
+
+/** How many screens somebody has run who has nothing but his way. */
+function wayOfRunner(): number {
+  const hero = heroInFront();
+  const isLevel = hero?.parent && hero.parent.width > LONG * stage.width;
+  return isLevel ? Math.floor(hero.x / stage.width) : 0;
+}
+
+/** Notices when a player has more of anything than ever before. */
+export class Growth {
+  private readonly most = new Map<string, number>();
+  private wasEnding = false;
+  private rounds = 0;
+
+  constructor() {
+    this.look();
+  }
+
+  /** What has grown since the last look. */
+  look(): string | null {
+    const isEnding = ENDING.test(driver.windows().at(-1) ?? '');
+    if (isEnding && !this.wasEnding) this.rounds++;
+    this.wasEnding = isEnding;
+    let grown = null;
+    const way = wayOfRunner();
+    for (const [path, number] of numbersIn({ ...allStored(), rounds: this.rounds, way })) {
+      if (ALIEN.test(path) || number <= (this.most.get(path) ?? 0)) continue;
+      this.most.set(path, number);
+      grown = `${path} ${number}`;
+    }
+    return grown;
+  }
+}

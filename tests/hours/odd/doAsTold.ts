@@ -1,0 +1,71 @@
+import type { DisplayObject } from '#engine';
+import { Guide } from '#shell/effects/Guide';
+import { middleOf, overlap } from '#shell/map/boxes';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { followHand } from '#tests/harness/followHand';
+import { holdOnly } from '#tests/harness/keys';
+import { buttonsInReach, oneOf, tap } from './buttons.ts';
+import { heroInFront } from './hero.ts';
+
+const [A, D, W, S, J, K] = [65, 68, 87, 83, 74, 75] as const;
+/** A key counts from here on, as a share of the way. */
+const SLANT = 0.38;
+/** Who is told nothing looks around. */
+const CURIOUS = 0.15;
+
+/** What leads on in a window without a hand, the best first. */
+const WAYS_ON = [
+  /^(ok|yes|get|start|go|next|one|re)/i,
+  /^(eq|use|up|buy|sell|submit|dh)/i,
+  /close|^(no|cancel|home|back)/i,
+];
+
+/** Where he stood when he last looked. */
+let stood = { x: 0, y: 0 };
+
+/** One look at the screen, by somebody who does just what hand, arrow and hint line say. */
+export function doAsTold(): void {
+  const hero = heroInFront();
+  holdOnly();
+  if (followHand()) return;
+  if (!hero) {
+    answer();
+    return;
+  }
+  const way = wayFor(hero);
+  const isStuck = hero.x === stood.x && hero.y === stood.y;
+  stood = { x: hero.x, y: hero.y };
+  if (way === null) holdOnly(J, ...(Math.random() < CURIOUS ? [oneOf([A, D, W, S])!] : []));
+  else holdOnly(...keysFor(way), ...(isStuck ? [K] : []));
+}
+
+/** Leaves a window by the way that leads on, or tries any other. */
+export function answer(): void {
+  const buttons = buttonsInReach().filter(({ name }) => !/video/i.test(name));
+  const [first] = WAYS_ON.flatMap((way) => buttons.filter(({ name }) => way.test(name)));
+  const button = first && Math.random() > CURIOUS ? first : oneOf(buttons);
+  if (button) tap(button);
+}
+
+const keysFor = (angle: number): number[] => {
+  const [x, y] = [Math.cos(angle), Math.sin(angle)];
+  return [...(x > SLANT ? [D] : x < -SLANT ? [A] : []), ...(y > SLANT ? [S] : y < -SLANT ? [W] : [])];
+};
+
+/** As the arrow points; else straight to where the guide wants him. Null if he is there, or told of nothing. */
+function wayFor(hero: DisplayObject): number | null {
+  const seen = [...visibleBelow(WindowMgr.Instance.stack.at(-1)!.view)];
+  const arrow = seen.find((object) => object.constructor.name === 'WayArrow');
+  if (arrow) return arrow.rotation;
+  const guides = seen.flatMap(({ scripts }) => scripts.filter((script) => script instanceof Guide));
+  const [goal] = guides.flatMap(({ goals }) => goals);
+  if (!goal || overlap(goal, hero)) return null;
+  const [there, here] = [middleOf(goal), middleOf(hero)];
+  return Math.atan2(there.y - here.y, there.x - here.x);
+}
+
+function* visibleBelow(object: DisplayObject): Generator<DisplayObject> {
+  if (!object.visible) return;
+  yield object;
+  for (const child of object.children) yield* visibleBelow(child);
+}

@@ -1,0 +1,81 @@
+import { driver } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { click, clickFirst } from '#tests/harness/fingers';
+import { DivaZaveFishList } from '../../../src/games/divaZave/data/DivaZaveFishList.ts';
+import { DivaZaveMapFishLists } from '../../../src/games/divaZave/data/DivaZaveMapFishLists.ts';
+import { boxesOf } from '../../../src/games/divaZave/knife/boxes.ts';
+import { CleanFishWnd } from '../../../src/games/divaZave/knife/CleanFishWnd.ts';
+import { DivaZaveWnd } from '../../../src/games/divaZave/knife/DivaZaveWnd.ts';
+import { ToolsWnd } from '../../../src/games/divaZave/knife/ToolsWnd.ts';
+import { tools } from '../../../src/games/divaZave/knife/tools.ts';
+import { DivaZaveGameWnd } from '../../../src/games/divaZave/sea/DivaZaveGameWnd.ts';
+import '../../../src/games/divaZave/launch.ts';
+import type { Habits } from '../../node/games/divaZaveHero.ts';
+import { drawKnife, steerHook, workAt } from '../../node/games/divaZaveHero.ts';
+import { playFor } from '../Diary.ts';
+
+/** Where he sails now: the first of the five, until he sails on. */
+const sea = () => windows.getOpenWindow(DivaZaveGameWnd)!.view.m_game.m_c1.selectedIndex;
+export const LAST_SEA = DivaZaveMapFishLists.length - 1;
+const { Instance: windows } = WindowMgr;
+
+export const steady: Habits = { looksEveryMs: 100, steers: 1, knifeSpeed: 0.7 };
+export const clumsy: Habits = { looksEveryMs: 50, steers: 0.4, knifeSpeed: 2 };
+export const sly: Habits = { ...steady, wantsTreasures: true };
+
+/** The levels of his tools, all kinds that he has caught, and the boxes that he has opened for them. */
+export const has = () => [
+  ...tools.map(({ caption, levelOn }) => `${caption}${levelOn(sea())}`),
+  ...DivaZaveFishList.flatMap(({ Name, Img }, id) =>
+    GameData.inst.hasFishCollection(sea(), id) ? Name || `宝物 ${Img}` : [],
+  ),
+  ...boxesOf(sea()).flatMap((box, i) => (box === 'opened' ? `宝箱 ${i + 1}` : [])),
+];
+
+export const isDone = () =>
+  tools.every(({ levels, levelOn }) => levelOn(sea()) === levels.length - 1) &&
+  boxesOf(sea()).every((box) => box === 'opened');
+
+/** Looks once at the screen, and does what has to be done there. */
+export function look(habits: Habits): void {
+  const front = windows.stack.at(-1);
+  if (front instanceof DivaZaveGameWnd) {
+    if (front.view.m_gameUI.m_fishing.selectedIndex === 1) steerHook(habits);
+    else workOnDeck();
+  } else if (front instanceof DivaZaveWnd) {
+    if (habits.wantsTreasures) click('DivaZaveWnd/nextBtn');
+    else if (GameData.inst.getFishListNum(sea())) drawKnife(front.view.m_mouseComp, habits);
+    else click('DivaZaveWnd/closeBtn');
+  } else if (front instanceof CleanFishWnd) {
+    if (front.view.m_okHand.visible) click('CleanFishWnd/okBtn');
+    else drawKnife(front.view.m_mouseComp, habits);
+    // Bait comes from videos, all else without.
+  } else if (driver.windows().at(-1) === 'AddBaitWnd') clickFirst('videoBtn');
+  else clickFirst('nextBtn', 'exitBtn', 'okBtn', 'btnClose');
+}
+
+/** What the marks on deck show comes first, the cheapest tool before others, then whatever waits on board. */
+function workOnDeck(): void {
+  const { inst } = GameData;
+  const box = boxesOf(sea()).indexOf('ready');
+  if (box >= 0) {
+    click('DivaZaveGameWnd/tjBtn');
+    click(`CollectionWnd/boxBtn${box}`);
+    click('DivaZaveBoxRewardWindow/okBtn');
+    click('CollectionWnd/btnClose');
+    return;
+  }
+  const prices = tools.map(({ levels, levelOn }) => levels[levelOn(sea())]!.NextCoin);
+  const cheapest = Math.min(...prices.filter((price) => price > 0));
+  if (cheapest <= inst.getCoinDivaZave(sea())) {
+    click('DivaZaveGameWnd/toolsBtn');
+    windows.getOpenWindow(ToolsWnd)!.view.m_c1.selectedIndex = prices.indexOf(cheapest);
+    click('ToolsWnd/upBtn');
+    click('ToolsWnd/btnClose');
+  } else if (inst.getFishMeatNum(sea())) workAt('guest');
+  else workAt(inst.getFishListNum(sea()) ? 'cut' : 'dive');
+}
+
+export const playOn = (minutes: number, habits: Habits) =>
+  playFor(minutes, { looksEveryMs: habits.looksEveryMs, act: () => look(habits), has, isDone });

@@ -1,0 +1,226 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { TableMgr } from '#core/TableMgr';
+import { driver, input } from '#engine';
+import { RELEASED } from '#shell/controls/stick';
+import { nearest } from '#shell/map/nearest';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { click } from '#tests/harness/fingers';
+import { startGame } from '#tests/harness/startGame';
+import { Component } from '#toolkit';
+import type { Belongings } from '../../../src/games/hjmWorld/Belongings.ts';
+import { ofOne, ofTwo } from '../../../src/games/hjmWorld/Belongings.ts';
+import { HJMW_ATK_BONUS, HJMW_VIDEO_DIAMOND } from '../../../src/games/hjmWorld/constants.ts';
+import content from '../../../src/games/hjmWorld/content/hjmWorld.ts';
+import { buy, craft } from '../../../src/games/hjmWorld/crafting.ts';
+import { DuoPage } from '../../../src/games/hjmWorld/duo/DuoHud.ts';
+import { GameDbWnd } from '../../../src/games/hjmWorld/duo/GameDbWnd.ts';
+import { toolOf } from '../../../src/games/hjmWorld/goods.ts';
+import { HeapPointer } from '../../../src/games/hjmWorld/hud/HeapPointer.ts';
+import { nextStep } from '../../../src/games/hjmWorld/hud/nextStep.ts';
+import { isWeapon } from '../../../src/games/hjmWorld/kinds.ts';
+import '../../../src/games/hjmWorld/launch.ts';
+import { lifeAt } from '../../../src/games/hjmWorld/levels.ts';
+import { HjmwOreWindow } from '../../../src/games/hjmWorld/ore/HjmwOreWindow.ts';
+import { HjmWorldSoloWnd } from '../../../src/games/hjmWorld/solo/HjmWorldSoloWnd.ts';
+import {
+  MapItem,
+  MapTool,
+  Monster,
+  Player,
+  WayArrow,
+} from '../../../src/games/hjmWorld/ui/GameHjmWorld.gen.ts';
+import type { Diary } from '../Diary.ts';
+import { playFor } from '../Diary.ts';
+
+const [A, D, J] = [65, 68, 74];
+const BLOW_S = 0.27;
+/** In a mine he turns around after so many looks. */
+const TURN_AFTER = 15;
+/** From here a blow reaches; what lies on the ground he has to touch. */
+const REACH_PX = 60;
+const LOOT_PX = 200;
+/** What the surface of the mines 1 to 3 bears: three blows are quick enough. */
+const SURFACES = [10, 50, 100];
+
+interface Habits {
+  readonly looksEveryMs: number;
+  /** How often he strikes when he could. */
+  readonly zeal: number;
+  /** Watches a video for diamonds, and digs in the deepest mine from the start. */
+  readonly isSly?: boolean;
+}
+
+/** Digs, fights and makes weapons, alone in the world. */
+export class Settler {
+  private readonly beaten = new Set<string>();
+  private prey: Monster | undefined;
+  private looks = 0;
+  /** Where he stood when he last looked, and what he could not get there. */
+  private stood = { x: 0, y: 0 };
+  private readonly outOfReach = new Set<MapTool>();
+  private mine = 0;
+
+  constructor(private readonly habits: Habits) {
+    if (habits.isSly) ofOne.diamonds += HJMW_VIDEO_DIAMOND;
+  }
+
+  get has(): readonly string[] {
+    const tools = ofOne.bag.flatMap(({ id }) => toolOf(id) ?? []);
+    const weapons = tools.filter(({ Type }) => isWeapon(Type)).map(({ Name }) => Name);
+    return [...weapons, ...this.beaten, ...(this.mine ? [`mine ${this.mine}`] : [])];
+  }
+
+  act(): void {
+    this.looks++;
+    for (const key of [A, D, J]) input.keyUp(key);
+    const front = WindowMgr.Instance.stack.at(-1);
+    if (front instanceof HjmwOreWindow) this.dig(front);
+    else if (front instanceof HjmWorldSoloWnd) this.live(front);
+    else if (driver.find('HjmwResultWindow/homeBtn')) click('HjmwResultWindow/homeBtn');
+  }
+
+  private strike(): void {
+    if (Math.random() < this.habits.zeal) input.keyDown(J);
+  }
+
+  /** Down in a zigzag, until he is told to go home. */
+  private dig({ view }: HjmwOreWindow): void {
+    if (view.m_gameUI.m_hint.text.includes('回家')) {
+      click('HjmwOreWindow/gameUI/pauseBtn');
+      click('HjmwOreResultWindow/okBtn');
+      return;
+    }
+    input.keyDown(Math.floor(this.looks / TURN_AFTER) % 2 ? A : D);
+    this.strike();
+  }
+
+  private goDown(): void {
+    click('HjmWorldSoloWnd/gameUI/btnOre');
+    this.mine = this.habits.isSly ? SURFACES.length : SURFACES.findLastIndex((hp) => 3 * damage() >= hp) + 1;
+    if (this.mine === 1) return;
+    click('HjmwOreWindow/gameUI/levelBtn');
+    click(`HjmwOreMapWindow/lvBtn${this.mine}`);
+  }
+
+  /** In the world he picks up what lies near, fights whom he can, and follows the arrow. */
+  private live({ view }: HjmWorldSoloWnd): void {
+    const map = view.m_game.childAt(0, Component);
+    const [player] = map.childrenOf(Player);
+    const [arrow] = map.childrenOf(WayArrow);
+    if (!player) return;
+    useWhatHeHas();
+    if (this.prey && this.prey.m_hpBar.value <= 0) this.beaten.add(this.prey.m_nameTF.text);
+    if (!this.prey || this.prey.disposed) this.prey = this.weakest(map.childrenOf(Monster));
+    const loot = this.lootFor(player, map.childrenOf(MapTool));
+    const goal = loot ?? this.prey ?? arrow?.getScript(HeapPointer)?.goal;
+    if (!goal) {
+      this.goDown();
+      return;
+    }
+    // He picks up with his body, not with the soles of his feet.
+    const [dx, dy] = [goal.x - player.x, goal.y - player.y + (loot ? player.height / 2 : 0)];
+    const isThere = !loot && Math.hypot(dx, dy) < REACH_PX;
+    EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [isThere ? RELEASED : Math.atan2(dy, dx)]);
+    this.strike();
+  }
+
+  /** What lies under a tree is not worth the time. */
+  private lootFor(player: Player, lying: readonly MapTool[]): MapTool | null {
+    const open = lying.filter((tool) => !this.outOfReach.has(tool));
+    const loot = nearest(open, (tool) => tool, player, LOOT_PX);
+    if (loot && player.x === this.stood.x && player.y === this.stood.y) this.outOfReach.add(loot);
+    this.stood = { x: player.x, y: player.y };
+    return loot;
+  }
+
+  /** Of those whom he has never beaten, and who leave him half of his life. */
+  private weakest(monsters: readonly Monster[]): Monster | undefined {
+    return monsters
+      .filter(({ m_nameTF, m_hpBar }) => {
+        const seconds = (Math.ceil(m_hpBar.max / damage()) * BLOW_S) / this.habits.zeal;
+        const isNew = !this.beaten.has(m_nameTF.text);
+        return isNew && seconds * biteOf(m_nameTF.text) < lifeAt(ofOne.level) / 2;
+      })
+      .sort((a, b) => a.m_hpBar.max - b.m_hpBar.max)[0];
+  }
+}
+
+/** One of two at one screen: he follows his arrow, picks up what lies near, and makes what he can. */
+export class Companion {
+  private readonly own: Belongings;
+  private readonly outOfReach = new Set<MapTool>();
+  private stood = { x: 0, y: 0 };
+
+  constructor(private readonly role: 0 | 1) {
+    this.own = ofTwo(role);
+  }
+
+  get has(): readonly string[] {
+    const tools = this.own.bag.flatMap(({ id }) => toolOf(id) ?? []);
+    return tools.filter(({ Type }) => isWeapon(Type)).map(({ Name }) => Name);
+  }
+
+  act(): void {
+    const view = WindowMgr.Instance.getOpenWindow(GameDbWnd)?.view;
+    if (!view) return;
+    const [hud, map] = [
+      [view.m_gameUI1, view.m_gameUI2][this.role]!,
+      [view.m_game1, view.m_game2][this.role]!.childAt(0, Component),
+    ];
+    if (hud.m_winType.selectedIndex === DuoPage.Relife) {
+      hud.m_reLifeWnd.m_homeBtn.onClick?.(undefined as never);
+      return;
+    }
+    if (hud.m_hint.text.includes('试炼')) {
+      for (const button of [
+        'GameDbWnd/btnFb',
+        'HjmwTrialPauseWindow/closeBtn',
+        'HjmwTrialWindow/pauseBtn',
+        'HjmwPauseWindow/homeBtn',
+      ])
+        click(button);
+      return;
+    }
+    const step = nextStep(this.own);
+    if (step.kind === 'craft') craft(step.tool, this.own);
+    else if (step.kind === 'buy') buy(step.tool, this.own);
+    else if (step.kind === 'wield') EventBus.Send(EventNames.MVC_Hjmw_TOUCH_TOOL, [step.tool, this.role]);
+    const player = map.childrenOf(Player)[this.role]!;
+    const open = map.childrenOf(MapTool).filter((tool) => !this.outOfReach.has(tool));
+    const loot = nearest(open, (tool) => tool, player, LOOT_PX);
+    if (loot && player.x === this.stood.x && player.y === this.stood.y) this.outOfReach.add(loot);
+    this.stood = { x: player.x, y: player.y };
+    const arrow = map.childrenOf(WayArrow)[0]?.getScript(HeapPointer)?.goal;
+    const tree = step.kind === 'fell' ? nearest(map.childrenOf(MapItem), (item) => item, player) : null;
+    const goal = loot ?? arrow ?? tree;
+    if (!goal) return;
+    const [dx, dy] = [goal.x - player.x, goal.y - player.y + (loot ? player.height / 2 : 0)];
+    const isThere = !loot && Math.hypot(dx, dy) < REACH_PX;
+    EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [isThere ? RELEASED : Math.atan2(dy, dx), this.role]);
+  }
+}
+
+const damage = () => (toolOf(ofOne.hand)?.Atk ?? 0) + HJMW_ATK_BONUS;
+
+const biteOf = (name: string) =>
+  TableMgr.inst.sys_HjmWorldMapItem.getArr().find(({ Name }) => Name === name)?.Atk ?? 0;
+
+function useWhatHeHas(): void {
+  const step = nextStep(ofOne);
+  if (step.kind === 'craft') craft(step.tool, ofOne);
+  else if (step.kind === 'buy') buy(step.tool, ofOne);
+  else if (step.kind === 'wield') EventBus.Send(EventNames.MVC_Hjmw_TOUCH_TOOL, [step.tool]);
+}
+
+export function play(minutes: number, habits: Habits): Diary {
+  startGame('HjmWorld', content);
+  const settler = new Settler(habits);
+  return playFor(minutes, {
+    looksEveryMs: habits.looksEveryMs,
+    act: () => settler.act(),
+    has: () => settler.has,
+  });
+}
+
+export const steady: Habits = { looksEveryMs: 200, zeal: 1 };

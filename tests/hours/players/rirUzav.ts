@@ -1,0 +1,126 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { TableMgr } from '#core/TableMgr';
+import { driver } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { RELEASED } from '#shell/controls/stick';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { click } from '#tests/harness/fingers';
+import { startGame } from '#tests/harness/startGame';
+import { Component } from '#toolkit';
+import figures from '../../../src/games/rirUzav/content/figures.ts';
+import content from '../../../src/games/rirUzav/content/rirUzav.ts';
+import '../../../src/games/rirUzav/launch.ts';
+import { Fishing, SERPENT_ISLE } from '../../../src/games/rirUzav/kinds.ts';
+import type { InBag } from '../../../src/games/rirUzav/nextStep.ts';
+import { nextStep } from '../../../src/games/rirUzav/nextStep.ts';
+import { RirUzavGameWnd } from '../../../src/games/rirUzav/RirUzavGameWnd.ts';
+import { fishName } from '../../../src/games/rirUzav/requirements.ts';
+import { Angling } from '../../../src/games/rirUzav/shore/Angling.ts';
+import { canTradeFor } from '../../../src/games/rirUzav/trades.ts';
+import { Player, SkillItem } from '../../../src/games/rirUzav/ui/GameRirUzav.gen.ts';
+import { RirUzavRodWindow } from '../../../src/games/rirUzav/windows/RirUzavRodWindow.ts';
+import { RirUzavSellWindow } from '../../../src/games/rirUzav/windows/RirUzavSellWindow.ts';
+import { playFor } from '../Diary.ts';
+
+const BAG = 'RirUzavRodWindow';
+
+const game = () => WindowMgr.Instance.getOpenWindow(RirUzavGameWnd)!.view;
+export const player = () =>
+  game()
+    .m_game.childrenOf(Player)
+    .find(({ zIndex }) => zIndex === 1)!;
+const mapId = () => player().getScript(Angling)!.mapId;
+
+function walkTo(name: string): null {
+  const { x, y, width, height } = game().m_game.childrenOf(Component)[0]!.getChild(name)!.boundsInParent();
+  const angle = name === 'water' ? 0 : Math.atan2(y + height - player().y, x + width / 2 - player().x);
+  EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [angle]);
+  return null;
+}
+
+/** The best skill whenever that has cooled down. */
+function strike(): string {
+  const { m_skillType, m_skillList1, m_skillList2 } = game().m_gameUI;
+  const learnt = TableMgr.inst.sys_RirUzavSkill
+    .getArr()
+    .filter(({ ID }) => GameData.inst.hasRirUzavSkill(ID));
+  const best = learnt.at(-1);
+  if (!best) return 'xianBtn';
+  const item = m_skillList2.rows.find(({ name }) => name === best.Name);
+  if (item instanceof SkillItem) return item.m_mask.fillAmount > 0 ? 'xianBtn' : `skillList2/${item.name}`;
+  return m_skillType.selectedIndex === 0
+    ? `skillList1/${m_skillList1.rowAt(best.type - 1)!.name}`
+    : 'backBtn';
+}
+
+/** What he presses on the shore when he does as the guide says; null while he waits or walks. */
+function buttonOnShore(): string | null {
+  const { m_btnType, m_hand, m_hint } = game().m_gameUI;
+  const state: Fishing = m_btnType.selectedIndex;
+  const step = nextStep();
+  EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [RELEASED]);
+  if (state === Fishing.Bite) return 'shangBtn';
+  if (state === Fishing.Fight) return strike();
+  if (state !== Fishing.Ready && state !== Fishing.Away) return null;
+  if (step.act !== 'fish') return 'bagBtn';
+  if (canTradeFor(step.missing)) return m_hand.data === 'Exchange' ? 'hand' : walkTo('exchange');
+  if (step.map.ID !== mapId() || m_hint.text.includes('开车')) {
+    const zone = step.map.ID === SERPENT_ISLE ? 'She' : 'Car';
+    return m_hand.data === zone ? 'hand' : walkTo(zone.toLowerCase());
+  }
+  return state === Fishing.Away ? walkTo('water') : 'paoBtn';
+}
+
+const buttons = {
+  sell: ['fishTab', 'fishComp/sellBtn'],
+  use: ['rodsTab', 'rodComp/useBtn'],
+  unlock: ['rodsTab', 'rodComp/unlockBtn'],
+  upgrade: ['rodsTab', 'rodComp/upBtn'],
+  learn: ['skillsTab', 'skillComp/unlockBtn'],
+} as const satisfies Record<InBag['act'], readonly string[]>;
+
+function useBag({ act, id }: InBag): void {
+  const { m_list, m_dfComp } = WindowMgr.Instance.getOpenWindow(RirUzavRodWindow)!.view;
+  const [tab, button] = buttons[act];
+  click(`${BAG}/${tab}`);
+  if (act === 'learn') m_dfComp.m_df.selectedIndex = TableMgr.inst.sys_RirUzavSkill.getData(id)!.type - 1;
+  const index = m_list.rows.findIndex(({ data }) => data === id);
+  m_list.scrollTo(index);
+  click(`${BAG}/list/${m_list.rowAt(index)!.name}`);
+  click(`${BAG}/${button}`);
+}
+
+export function look(): void {
+  const step = nextStep();
+  const window = driver.windows().at(-1);
+  if (window === 'RirUzavGameWnd') {
+    const button = buttonOnShore();
+    if (button) click(`RirUzavGameWnd/gameUI/${button}`);
+  } else if (window === 'RirUzavMapWindow' && step.act === 'fish') click(`${window}/list/${step.map.Name}`);
+  else if (window === 'ExchangeWnd') {
+    const [fish] = step.act === 'fish' && canTradeFor(step.missing) ? step.missing : [];
+    click(`${window}/${fish ? `list/${fishName(fish.id)}/tradeBtn` : 'closeBtn'}`);
+  } else if (window === BAG && step.act !== 'fish') useBag(step);
+  else if (window === 'RirUzavSellWindow') {
+    const { m_bar } = WindowMgr.Instance.getOpenWindow(RirUzavSellWindow)!.view;
+    m_bar.value = m_bar.max;
+    click(`${window}/sellBtn`);
+  } else click(`${window}/${window === BAG ? 'closeBtn' : 'okBtn'}`);
+}
+
+export const has = (): readonly string[] => [
+  `map ${mapId()}`,
+  ...TableMgr.inst.sys_RirUzavRod.getArr().flatMap(({ ID, Name }) => {
+    const rod = GameData.inst.getRirUzavRod(ID);
+    return rod ? `${Name} ${rod.level}` : [];
+  }),
+  ...TableMgr.inst.sys_RirUzavSkill
+    .getArr()
+    .flatMap(({ ID, Name }) => (GameData.inst.hasRirUzavSkill(ID) ? Name : [])),
+];
+
+export const begin = () => startGame('RirUzav', content, figures);
+
+export const LAST_ROD = '龙骨神竿 1';
+export const playForAnHour = (looksEveryMs: number) => playFor(60, { looksEveryMs, act: look, has });

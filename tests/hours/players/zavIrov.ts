@@ -1,0 +1,125 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { DisplayObject } from '#engine';
+import { input } from '#engine';
+import { GameData } from '#savedata/GameData';
+import type { ZavIrovEquipment } from '#savedata/parts/ZavIrov';
+import { RELEASED } from '#shell/controls/stick';
+import { middleOf } from '#shell/map/boxes';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import type { Component } from '#toolkit';
+import { ZavIrovGameWindow } from '../../../src/games/zavIrov/battle/ZavIrovGameWindow.ts';
+import { adviseBattle } from '../../../src/games/zavIrov/constants.ts';
+import { nextStep } from '../../../src/games/zavIrov/home/nextStep.ts';
+import { ZavIrovHomeWnd } from '../../../src/games/zavIrov/home/ZavIrovHomeWnd.ts';
+import { BaoXXWnd } from '../../../src/games/zavIrov/items/BaoXXWnd.ts';
+import * as items from '../../../src/games/zavIrov/items/items.ts';
+import '../../../src/games/zavIrov/launch.ts';
+import { standsIn } from '../../../src/games/zavIrov/standsIn.ts';
+import { Exp, Map0, PlayerXX, TreasureXX } from '../../../src/games/zavIrov/ui/GameZavIrov.gen.ts';
+import { ZavIrovMapWindow } from '../../../src/games/zavIrov/ZavIrovMapWindow.ts';
+import type { Diary, Habits } from '../Diary.ts';
+import { playFor } from '../Diary.ts';
+
+interface Player extends Habits {
+  /** Whoever doesn't runs past everybody. */
+  readonly fights: boolean;
+  /** Goes home when he has less of his life than this. */
+  readonly leavesBelow: number;
+}
+
+export const game = GameData.inst;
+const { isBagFull, isBetter, propOf, sellPrice, XianPropType } = items;
+const E = 69;
+const SKILL_KEYS = [74, 75, 76, 85, 79];
+/** So long one reads before each press in a window. */
+const READS_MS = 1600;
+/** So far one goes for experience that lies about. */
+const GATHERS_PX = 350;
+const PLACES = ['sword', 'hat', 'robe', 'shoes', 'jade', 'ring', 'book 1', 'book 2', 'book 3'];
+export const BEST = PLACES.map((name) => `${name}: ${name.startsWith('book') ? 3 : 4}`);
+
+export const has = () => [
+  `level ${game.xPlayerLevel}`,
+  ...PLACES.flatMap((name, i) => {
+    const item = game.getBodyProp(i + 1);
+    return item ? [`${name}: ${propOf(item)?.Quality}`] : [];
+  }),
+];
+
+export function look(habits: Player): void {
+  for (const key of SKILL_KEYS) input.keyUp(key);
+  if (Math.random() > habits.zeal) return;
+  const window = WindowMgr.Instance.stack.at(-1);
+  if (window instanceof ZavIrovGameWindow) fight(window, habits);
+  else if (window instanceof ZavIrovMapWindow) {
+    const { m_map } = window.view;
+    goTo(m_map, [m_map.m_door0, m_map.m_door1, m_map.m_door2][adviseBattle(game.xPlayerLevel)]);
+  } else if (Math.random() < habits.looksEveryMs / READS_MS) {
+    if (window instanceof BaoXXWnd) empty(window);
+    else if (window instanceof ZavIrovHomeWnd && !prepare())
+      goTo(window.view.m_map, window.view.m_map.m_door);
+  }
+}
+
+/** Walks into an area, and presses the hand button there. */
+function goTo(map: Component, area: DisplayObject | undefined): void {
+  const [player] = map.childrenOf(PlayerXX);
+  if (!player || !area) return;
+  const { x, y } = middleOf(area);
+  const isThere = standsIn(player, area);
+  steer(isThere ? RELEASED : Math.atan2(y - player.y, x - player.x));
+  if (!isThere) return;
+  input.keyDown(E);
+  input.keyUp(E);
+}
+
+const steer = (angle: number) => EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [angle]);
+
+/** From box to box until the bag is full or life is short, and home. */
+function fight({ view: { m_game, m_gameUI } }: ZavIrovGameWindow, { fights, leavesBelow }: Player): void {
+  const [player] = m_game.childrenOf(PlayerXX);
+  const [map] = m_game.childrenOf(Map0);
+  if (!player || !map) return;
+  const far = ({ x, y }: DisplayObject) => Math.hypot(x - player.x, y - player.y);
+  const nearest = (things: readonly DisplayObject[]) => [...things].sort((a, b) => far(a) - far(b))[0];
+  const box = nearest(map.childrenOf(TreasureXX).filter(({ m_state }) => m_state.selectedPage === 'full'));
+  const { m_hpBar, m_hint } = m_gameUI;
+  const isWeak = m_hpBar.value < m_hpBar.max * leavesBelow;
+  const exp = nearest(m_game.childrenOf(Exp));
+  if (fights) for (const key of SKILL_KEYS) input.keyDown(key);
+  if (fights && exp && far(exp) < GATHERS_PX) steer(Math.atan2(exp.y + 20 - player.y, exp.x - player.x));
+  else if (isWeak || isBagFull() || !box) goTo(m_game, map.m_home);
+  else if (fights && standsIn(player, box) && m_hint.text.includes('妖兽')) steer(RELEASED);
+  else goTo(m_game, box);
+}
+
+/** Takes the best thing out of a box, or closes it. */
+function empty(box: BaoXXWnd): void {
+  const worth = (item: ZavIrovEquipment) => (isBetter(item) ? 1e6 : 0) + (propOf(item)?.Price ?? 0);
+  const [best] = [...(box.uiOpenData ?? [])].sort((a, b) => worth(b) - worth(a));
+  if (!best || isBagFull()) {
+    box.close();
+    return;
+  }
+  game.xAddBag(best);
+  EventBus.Send(EventNames.MVC_BOX_GET, best);
+  EventBus.Send(EventNames.MVC_BAG_CHANGED);
+}
+
+/** Does what home advises; false when nothing is left but to go out. */
+function prepare(): boolean {
+  const { kind, goods } = nextStep();
+  const bag = game.xBagItems();
+  const better = bag.find(isBetter);
+  const useless = bag.find((item) => propOf(item)?.Type !== XianPropType.Potion) ?? bag[0];
+  if (kind === 'train') game.addAttribute(game.xAttribute % 3);
+  else if (kind === 'wear' && better) game.eqProp(better);
+  else if (kind === 'sell' && useless) {
+    game.xCoin += sellPrice(propOf(useless)!);
+    game.xDelBag(useless);
+  } else if (kind === 'buy' && goods && game.useXCoin(goods.Price)) items.buyZavIrovEquipment(goods);
+  return kind !== 'out';
+}
+
+export const play = (habits: Player): Diary => playFor(60, { ...habits, act: () => look(habits), has });
