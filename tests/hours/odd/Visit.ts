@@ -30,6 +30,9 @@ const MOVES_WITHIN_MS = 15_000;
 const STEP_PX = 5;
 const WAYS = [68, 65, 83, 87, 75];
 
+/** Whoever gives up is not free. */
+const LEAVES = /^(pause|home|back)/i;
+
 /** What leads home, the shortest way first. */
 const WAYS_HOME = [/^pause/i, /^home/i, /^(back|exit|out|return|fq)/i, /close|^(no|cancel)/i, /^(ok|yes)/i];
 
@@ -112,11 +115,14 @@ export class Visit {
     const isThere = () => heroInFront() === hero;
     const { x, y } = hero;
     this.comesTrue(() => !isThere() || isInPicture(hero), MOVES_WITHIN_MS, 'The hero is on his map');
-    const hasMoved = () => !isThere() || Math.hypot(hero.x - x, hero.y - y) > STEP_PX;
-    for (let ms = 0; !hasMoved(); ms += PAUSE_MS) {
-      if (ms > MOVES_WITHIN_MS) throw new Error(`The hero can't move in ${driver.windows()}`);
+    // A window that opens meanwhile sets nobody free.
+    const isStuck = () => (isThere() ? Math.hypot(hero.x - x, hero.y - y) < STEP_PX : !heroInFront());
+    for (let ms = 0; isStuck(); ms += PAUSE_MS) {
+      if (ms > MOVES_WITHIN_MS && isThere()) throw new Error(`The hero can't move in ${driver.windows()}`);
+      if (ms > 2 * MOVES_WITHIN_MS) return;
       hold(PAUSE_MS, WAYS[(ms / PAUSE_MS) % WAYS.length]!);
-      const button = ms > MOVES_WITHIN_MS / 2 && !hasMoved() && oneOf(buttonsInReach());
+      const others = buttonsInReach().filter(({ name }) => !LEAVES.test(name));
+      const button = isStuck() && (ms > MOVES_WITHIN_MS / 2 || !isThere()) && oneOf(others);
       if (button) tap(button);
     }
   }
