@@ -62,12 +62,11 @@ test('an enemy falls, pays with experience and coins, and is back after a minute
     runFor(300);
   }
   expect([first!.isDown, second!.owner.m_hpBar.value]).toEqual([true, second!.owner.m_hpBar.max]);
-  expect(GameData.inst.cardRoleExp).toBe(first!.Exp);
+  // Before its coin has flown.
+  expect([GameData.inst.cardRoleExp, GameData.inst.cardCoin]).toEqual([first!.Exp, first!.Level * 10]);
   // Who lies there covers nobody.
   strike();
   expect(second!.owner.m_hpBar.value).toBe(second!.owner.m_hpBar.max - 1);
-  runFor(1000);
-  expect(GameData.inst.cardCoin).toBe(first!.Level * 10);
   hero.moveTo(100, 1000);
   runFor(60_000);
   expect([first!.isDown, first!.owner.visible]).toEqual([false, true]);
@@ -198,9 +197,8 @@ test('names in a crowd never run into each other, and all are seen again when it
   expect(names.every(({ alpha }) => alpha > 0.9)).toBe(true);
 });
 
-test('every way out leads to a map that leads back, and coins on their way arrive', () => {
-  const { map, hero, enemies } = battle();
-  enemies[0]!.beAtk(100);
+test('every way out leads to a map that leads back', () => {
+  const { map } = battle();
   const ways = map.childrenOf(MapEntrance).map(({ m_ID }) => m_ID.selectedIndex);
   expect(ways).toEqual([1, 2, 3, 4]);
   for (const way of ways) {
@@ -215,8 +213,6 @@ test('every way out leads to a map that leads back, and coins on their way arriv
     runFor(100);
     expect(GameData.inst.mapId).toBe(0);
   }
-  runFor(1500);
-  expect([hero.disposed, GameData.inst.cardCoin]).toEqual([true, 10]);
 });
 
 test('who falls among enemies far above him is sent back through the ring, and nobody else', () => {

@@ -147,6 +147,16 @@ test('a pack bites three times before it is gone', () => {
   expect(lost(duel)).toBe(3 * pack.Atk);
 });
 
+test('a skill that would do nothing in the middle of a dash stays ready', () => {
+  const { m_skill2Btn: dog, m_skill3Btn: dash } = begin(HUNTER).hud;
+  const ready = [dash, dog, dog].map(({ name, m_time }) => {
+    click(`VillagerGameWnd/gameUI/${name}`);
+    runFor(300);
+    return m_time.selectedPage;
+  });
+  expect(ready).toEqual(['cooling', 'ready', 'cooling']);
+});
+
 test('after a skill aimed to the left the next blow goes there, too', () => {
   const duel = begin(HUNTER);
   press('VillagerGameWnd/gameUI/skill1Btn');

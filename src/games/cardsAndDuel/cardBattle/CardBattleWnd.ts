@@ -100,7 +100,9 @@ export class CardBattleWnd extends GameScreen<View> {
     const { x, y } = owner.middleIn(map);
     const coin = map.addChild(coinMove.createInstance().moveTo(x, y));
     coin.zIndex = owner.zIndex;
-    gameClock.once(COIN.liesMs, this, () => this.collect(coin, enemy.Level * COIN.worth));
+    gameClock.once(COIN.liesMs, coin, () => this.collect(coin));
+    // At once: whoever leaves before the coin has flown keeps it.
+    GameData.inst.cardCoin += enemy.Level * COIN.worth;
     addExp(enemy.Exp);
     this.showExp();
     const strongest = Math.max(...TableMgr.inst.sys_fogEnemy.getArr().map(({ lv }) => lv));
@@ -116,24 +118,19 @@ export class CardBattleWnd extends GameScreen<View> {
     showOnce(view, triumph, view.width / 2, TRIUMPH_Y, triumph.m_show, tellWhatIsLeft);
   }
 
-  /** Over the map, so that a coin on its way arrives also when the hero leaves the map. */
-  private collect(coin: coinMove, worth: number): void {
+  /** Flies to the counter, over everything. */
+  private collect(coin: coinMove): void {
     const { view } = this;
-    const earn = () => {
-      coin.dispose();
-      GameData.inst.cardCoin += worth;
-      SoundMgr.instance.playSound('Game/coin');
-    };
-    if (coin.disposed) {
-      earn();
-      return;
-    }
     const { m_cardCoin } = view.m_gameUI;
     const half = m_cardCoin.height / 2;
     const { x, y } = m_cardCoin.convertTo(view, { x: half, y: half });
     const from = coin.convertTo(view, coin.pivot);
     view.addChild(coin.moveTo(from.x, from.y));
-    Tween.to(coin, { x, y }, COIN.fliesMs, { ease: 'linear', done: earn });
+    const arrive = () => {
+      coin.dispose();
+      SoundMgr.instance.playSound('Game/coin');
+    };
+    Tween.to(coin, { x, y }, COIN.fliesMs, { ease: 'linear', done: arrive });
   }
 }
 

@@ -118,6 +118,12 @@ export class SkillButton extends Script<VillagerSkillBtn> {
 
   private release(): void {
     this.endAim();
+    this.use();
+  }
+
+  /** What would do nothing now stays ready. */
+  private use(): void {
+    if (!this.player.canUse(this.entry.skillId)) return;
     this.sendBullet();
     this.coolDown();
   }
@@ -146,8 +152,7 @@ export class SkillButton extends Script<VillagerSkillBtn> {
       return;
     }
     this.angle = null;
-    this.sendBullet();
-    this.coolDown();
+    this.use();
   }
 
   /** Whoever holds the key throws as whoever holds the button. */

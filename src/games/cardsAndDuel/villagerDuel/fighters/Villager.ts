@@ -12,6 +12,8 @@ const GROWTH_MS = 10_000;
 const BULL_PX = 200;
 /** After its dog a villager sends the pack. */
 const PACK_AFTER_MS = 400;
+/** These take the villager along. */
+const DASHES: ReadonlySet<number> = new Set([5, 7, 11, 12, 14, 16]);
 
 /** A fighter of the duel, steered by the player or by the computer, and what its skills do. */
 export abstract class Villager extends VillagerBody {
@@ -27,6 +29,11 @@ export abstract class Villager extends VillagerBody {
     return !this.isAtk;
   }
 
+  /** Nobody begins a dash on another one. */
+  canUse(skillId: number): boolean {
+    return !this.isFly || !DASHES.has(skillId);
+  }
+
   protected useSkill(skillId: number, angle = this.aheadAngle): void {
     const action = TableMgr.inst.sys_roleVillagerSkill.getData(skillId)?.Action;
     if (!action || this.isDown) return;
@@ -36,6 +43,7 @@ export abstract class Villager extends VillagerBody {
 
   /** False when it cannot be done yet: then the movement is all there is to see. */
   private carryOut(skillId: number, angle: number): boolean {
+    if (!this.canUse(skillId)) return false;
     switch (skillId) {
       case 0:
         return this.strike(angle);
@@ -82,7 +90,6 @@ export abstract class Villager extends VillagerBody {
   }
 
   private dashWith(skillId: number, angle: number): boolean {
-    if (this.isFly) return false;
     this.dash(Math.cos(angle) * DASH_SPEED, Math.sin(angle) * DASH_SPEED);
     this.figure.lookAlong(angle);
     if (skillId === 11) this.sendBullet(11, angle, this.X, this.Y);
@@ -111,7 +118,6 @@ export abstract class Villager extends VillagerBody {
 
   /** It runs to its side; the dog goes with it, the pack follows. */
   private hunt(): boolean {
-    if (this.isFly) return false;
     const side = this.figure.scaleX;
     const angle = side > 0 ? 0 : Math.PI;
     this.dash(side * DASH_SPEED, this.speed.y);
