@@ -27,7 +27,7 @@ const PAUSE_MS = 500;
 const FIRST_WAY = 0.8;
 /** Whoever was thrown down or holds a rod is free again by then. */
 const MOVES_WITHIN_MS = 15_000;
-const STEP_PX = 5;
+const STEP_PX = 30;
 const WAYS = [68, 65, 83, 87, 75];
 
 /** Whoever gives up is not free. */
