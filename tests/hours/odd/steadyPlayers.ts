@@ -1,4 +1,4 @@
-import { input } from '#engine';
+import { input, runStep } from '#engine';
 import { shouldJump } from '#tests/harness/steadyRunner';
 import { doAsTold as hunt } from '../../node/games/douLuoHero.ts';
 import { Hero } from '../../node/games/duVuHero.ts';
@@ -26,14 +26,20 @@ import { heroInFront } from './hero.ts';
 const habits = { looksEveryMs: 200, zeal: 1 } as const;
 const [D, SPACE] = [68, 32] as const;
 
-/** Runs to the right, and jumps over all that he sees. */
+/** So many steps he runs before he looks for another window. */
+const STRIDE = 60;
+
+/** Runs to the right, and jumps in time over all that he sees. */
 function run(): void {
   const hero = heroInFront();
   if (!hero) doAsTold();
-  else {
-    input.keyDown(D);
-    input.keyUp(SPACE);
-    if (shouldJump(hero, hero.parent!.children)) input.keyDown(SPACE);
+  else input.keyDown(D);
+  for (let step = 0; step < STRIDE && hero?.parent; step++) {
+    if (shouldJump(hero, hero.parent.children)) {
+      input.keyDown(SPACE);
+      input.keyUp(SPACE);
+    }
+    runStep();
   }
 }
 
