@@ -11,8 +11,15 @@ export enum ToolType {
   FastBoat = 7,
 }
 
-/** Whoever has such a tool gets nothing more from a second one. */
-const ONCE: readonly number[] = [ToolType.SmartHook, ToolType.FastBoat];
+/** Whose tools of a kind add up to so much gets nothing more from another one. */
+const ENOUGH = new Map<number, number>([
+  [ToolType.Light, 1],
+  [ToolType.SlowClock, 0.8],
+  [ToolType.SmartHook, 1],
+  [ToolType.FastBoat, 1],
+]);
 
-export const isUseless = (tool: ChineseProp, owned: readonly ChineseProp[]): boolean =>
-  ONCE.includes(tool.Type) && owned.includes(tool);
+export function isUseless({ Type }: ChineseProp, owned: readonly ChineseProp[]): boolean {
+  const sum = owned.reduce((sum, tool) => sum + (tool.Type === Type ? tool.Value : 0), 0);
+  return sum >= (ENOUGH.get(Type) ?? Number.POSITIVE_INFINITY);
+}

@@ -237,6 +237,7 @@ describe('on the lake', () => {
     ['to a stop', [0.5, 0.5], 0.2],
     ['backwards', [0.5, 0.8], 0.2],
     ['to a stop by fifths', [0.2, 0.2, 0.2, 0.2, 0.2], 0.2],
+    ['once more when it hardly goes', [0.9, 0.1], 0.1],
   ])('a slow clock, turned %s, still goes', (_, values, rate) => {
     for (const value of values) tool(ToolType.SlowClock, value);
     const before = seconds();

@@ -84,7 +84,7 @@ export class TripClock extends Script<GameWnd> {
       if (Type !== ToolType.SlowClock) continue;
       // Tenths leave a rest when they are subtracted, and the time would never end.
       const rate = Utils.FomatFloat(this.m_timerRate - Value, 2);
-      this.m_timerRate = rate > 0 ? rate : SLOWEST_RATE;
+      this.m_timerRate = rate > 0 ? rate : Math.min(SLOWEST_RATE, this.m_timerRate);
     }
   }
 }
