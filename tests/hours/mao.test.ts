@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { WindowMgr } from '#shell/window/WindowMgr';
 import { startGame } from '#tests/harness/startGame';
 import content from '../../src/games/mao/content/dovaVev.ts';
 import figures from '../../src/games/mao/content/figures.ts';
@@ -6,7 +7,11 @@ import '../../src/games/mao/launch.ts';
 import { clumsy, sly, steady } from '../node/games/maoHero.ts';
 import { coinsAMinute, LAST_BOSS, playAnHour } from './players/mao.ts';
 
-beforeEach(() => startGame('Mao', content, ...figures));
+beforeEach(() => {
+  // Whoever played before may still be in a raid.
+  WindowMgr.Instance.clearAll();
+  startGame('Mao', content, ...figures);
+});
 
 test('whoever heeds the warnings has something new every ten minutes for an hour, and beats all bosses in it', () => {
   const diary = playAnHour(steady);

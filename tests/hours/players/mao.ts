@@ -1,12 +1,12 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
-import { driver, interfaceClock, runFor } from '#engine';
+import { interfaceClock, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { getMaoGoodsRow, getMaoGoodsTable, MaoEquipSlot, MaoGoodsType } from '#savedata/parts/DavGoods';
 import type { TypedStack } from '#savedata/stacks';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click } from '#tests/harness/fingers';
+import { click, clickFirst } from '#tests/harness/fingers';
 import { followHand } from '#tests/harness/followHand';
 import { MaoHomeWnd } from '../../../src/games/mao/base/MaoHomeWnd.ts';
 import { chooseMap, MaoStartWindow } from '../../../src/games/mao/base/MaoStartWindow.ts';
@@ -59,7 +59,7 @@ export function look(habits: Habits): void {
     click('MaoResultWindow/homeBtn');
   } else if (front instanceof MaoRelifeWindow) click('MaoRelifeWindow/cancelBtn');
   else if (front instanceof MaoHomeWnd && heldArms().length) prepare(habits);
-  else if (!answerWindow() && !followHand()) click(`${driver.windows().at(-1)}/closeBtn`);
+  else if (!answerWindow() && !followHand()) clickFirst('closeBtn', 'cancelBtn');
 }
 
 /** Provides himself as the marks at home say, and sets out: to the next boss as soon as nothing is missing for that. */
