@@ -121,9 +121,9 @@ function buyDrugs(): void {
     inst.addPackage(Goods_yp, MEDICINE, 1, Weight);
 }
 
-export function playAnHour(habits: Habits): Diary {
+export function playMinutes(habits: Habits, minutes: number): Diary {
   beatenBosses = 0;
-  return playFor(60, { looksEveryMs: habits.everyMs, act: () => look(habits), has });
+  return playFor(minutes, { looksEveryMs: habits.everyMs, act: () => look(habits), has });
 }
 
 /** Selling all that was found and setting out again takes a player so long. */
