@@ -8,7 +8,7 @@ import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Landed } from './catches.ts';
 import { BONUS_ID, isFish } from './catches.ts';
-import { unpaid } from './purse.ts';
+import { saleOf, unpaid } from './purse.ts';
 import { Boat } from './trip/Boat.ts';
 import { DarkWater } from './trip/DarkWater.ts';
 import { FishingLine } from './trip/FishingLine.ts';
@@ -122,6 +122,8 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
     } else if (isFish(fish) && fish.Price !== 0) {
       const weight = Utils.MakeRandomInt(fish.MaxWeight, fish.MinWeight);
       this.m_fishList.push({ fish, weight });
+      const { byWeight, reward } = saleOf(this.m_fishList, this.m_ChineseLevel.Level);
+      unpaid.value = Math.max(unpaid.value, byWeight + reward);
       this.showBasket();
     }
   }

@@ -101,16 +101,17 @@ test('two free trips: the thumb sails and lowers the line, a fish bites, comes u
   expect(GameData.inst.CFishCoin).toBe(2 * TargetReward);
 });
 
-test('when the page goes before the money is taken, the next visit pays it, once', () => {
+test.each([
+  ['during a trip', () => {}],
+  ['before the money is taken', endTrip],
+])('when the page goes %s, the next visit pays the catch, once', (_, goOn) => {
   sail(2);
   land(TAGGED);
   land(CARP);
-  endTrip();
+  goOn();
   expect(GameData.inst.CFishCoin).toBe(0);
   for (let visit = 0; visit < 2; visit++) {
-    driver.goHome();
-    launch('ChineseFishing');
-    reach('ChineseFishingHomeWnd/levelBtn');
+    reloadGame();
     expect(GameData.inst.CFishCoin).toBeGreaterThan(800);
     expect(GameData.inst.CFishCoin).toBeLessThan(900);
   }

@@ -2,21 +2,17 @@ import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
-import { Utils } from '#core/Utils';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { PopUp } from '#shell/window/PopUp';
 import type { Landed } from '../catches.ts';
 import { isTagged, pictureOf } from '../catches.ts';
-import { earn, unpaid } from '../purse.ts';
+import { earn, priceOf, saleOf, unpaid } from '../purse.ts';
 import { ResultItem, FishResultWnd as View } from '../ui/GameChineseFishing.gen.ts';
 
 interface Catch {
   readonly fishList: readonly Landed[];
   readonly level: number;
 }
-
-/** Prices are for so many grams. */
-const POUND = 500;
 
 /** The end of a trip: the fish are weighed, and paid when the player takes the money. */
 export class FishResultWnd extends PopUp<View, Catch> {
@@ -40,12 +36,10 @@ export class FishResultWnd extends PopUp<View, Catch> {
   protected override onShow(): void {
     super.onShow();
     const { fishList, level } = this.uiOpenData ?? { fishList: [], level: 1 };
-    const hasTagged = fishList.some(({ fish }) => isTagged(fish));
-    const reward = TableMgr.inst.sys_ChineseLevel.getData(level)?.TargetReward ?? 0;
+    const { byWeight, reward } = saleOf(fishList, level);
     this.m_fishList = fishList;
-    this.m_targetCoin = hasTagged ? reward : 0;
-    const sum = fishList.reduce((sum, each) => sum + (isTagged(each.fish) ? 0 : priceOf(each)), 0);
-    this.m_coin = Utils.FomatFloat(sum, 1);
+    this.m_targetCoin = reward;
+    this.m_coin = byWeight;
     unpaid.value = this.m_coin + this.m_targetCoin;
     this.showSale();
   }
@@ -78,5 +72,3 @@ export class FishResultWnd extends PopUp<View, Catch> {
     this.leave(EventNames.MVC_GO_HOME);
   }
 }
-
-const priceOf = ({ fish, weight }: Landed): number => Utils.FomatFloat((weight / POUND) * fish.Price, 1);
