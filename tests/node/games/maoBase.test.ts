@@ -69,6 +69,31 @@ test.each([
   expect(rounds > 0).toBe(hasBullets);
 });
 
+test.each([
+  [3000, '92式', false],
+  [25_000, '左轮', true],
+  [90_000, '98K', true],
+])(
+  'whoever has no gun but %i coins is led to one that leaves some for bullets',
+  (coins, model, hasBullets) => {
+    const { inst } = GameData;
+    inst.addGift(0);
+    inst.CoinMao = coins;
+    followHandUntil(() => WindowMgr.Instance.getOpenWindow(MaoBattleWindow) !== undefined);
+    const { GunData, rounds = 0 } = inst.WearEq.Gun_1 ?? {};
+    EventBus.Send(EventNames.MVC_Mao_GO_HOME);
+    expect([GunData?.Name.slice(0, model.length), rounds > 0]).toEqual([model, hasBullets]);
+  },
+);
+
+test('whoever has packed his only gun is led to take it in hand, not to buy another', () => {
+  const { inst } = GameData;
+  inst.addGift(0);
+  inst.addPackage(Goods_qx, BEST_GUN, 1, 0);
+  followHandUntil(() => WindowMgr.Instance.getOpenWindow(MaoBattleWindow) !== undefined);
+  expect(inst.WearEq.Gun_1?.ID).toBe(BEST_GUN);
+});
+
 test('whoever goes at a boss is told what is still missing', () => {
   const { inst } = GameData;
   const warning = () => {

@@ -2,6 +2,7 @@ import { CenterTips } from '#core/CenterTips';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { MaoGoods } from '#core/rows/dav';
+import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { MaoGoodsType } from '#savedata/parts/DavGoods';
@@ -18,7 +19,7 @@ import { mainTrait, showTraits } from '../goods/traits.ts';
 import { GunShopWnd as GunShopView, QualityBtn } from '../ui/DovaVev.gen.ts';
 import { MaoScreen } from '../windows.ts';
 import { chooseFirstKind, setUpKinds } from './kinds.ts';
-import { nextNeed } from './nextStep.ts';
+import { firstGun, harmFor, nextNeed } from './nextStep.ts';
 import { addRoom, enterRoom } from './rooms.ts';
 
 /** All that coins can buy. Whatever is bought goes to the warehouse. */
@@ -117,8 +118,7 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
     const { view } = this;
     switch (nextNeed()) {
       case 'gun':
-        if (view.m_menu1.selectedPage !== 'guns') return view.m_guns;
-        return this.m_selectData && canPay(this.m_selectData) ? view.m_buyBtn : view.m_wqList.rowAt(0);
+        return view.m_menu1.selectedPage === 'guns' ? this.wayToGun() : view.m_guns;
       case 'bullets':
         if (view.m_menu1.selectedPage !== 'supplies') return view.m_supplies;
         return this.m_goodsType === MaoGoodsType.Goods_zd
@@ -131,6 +131,15 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
       default:
         return null;
     }
+  }
+
+  /** Whoever has chosen another one that does as much for him may buy that. */
+  private wayToGun(): DisplayObject | null {
+    const { m_buyBtn, m_wqList, m_list } = this.view;
+    const first = firstGun();
+    const chosen = TableMgr.inst.sys_MaoGun.getData(this.m_selectData?.ID ?? 0);
+    if (!first || (chosen && canPay(chosen) && harmFor(chosen) >= harmFor(first))) return m_buyBtn;
+    return m_list.rowAt(this.m_datas.indexOf(first)) ?? m_wqList.rowAt(first.GunType);
   }
 }
 

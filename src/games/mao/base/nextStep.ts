@@ -3,7 +3,7 @@ import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
 import { MaoGoodsType } from '#savedata/parts/DavGoods';
 import { GunType } from '../goods/guns.ts';
-import { carriedBullets, heldArms, lackingBullets, storedBullets } from '../goods/supplies.ts';
+import { carriedBullets, HARM_OF_RAID, heldArms, lackingBullets, storedBullets } from '../goods/supplies.ts';
 import { thanWorn } from '../goods/traits.ts';
 
 const ARMOUR: readonly MaoGoodsType[] = [MaoGoodsType.Goods_tk, MaoGoodsType.Goods_yf, MaoGoodsType.Goods_bb];
@@ -18,30 +18,48 @@ export function nextNeed(): Need {
   const arms = heldArms();
   const [gun] = arms;
   if (GameData.inst.wearJJ || arms.some(({ GunType: type }) => type === GunType.Melee)) return null;
-  if (needsGun()) return canPayGun() ? 'gun' : 'coins';
+  const { carried, stored } = unsoldLoot();
+  const hasLoot = carried + stored > 0;
+  if (needsGun()) {
+    const first = firstGun();
+    return first && (!hasLoot || harmFor(first) === HARM_OF_RAID) ? 'gun' : 'coins';
+  }
   if (!gun) return 'wear';
   const within = storedBullets(gun) + affordableBullets(gun);
-  const { carried, stored } = unsoldLoot();
-  if (lackingBullets() > within && carried + stored > 0) return 'coins';
+  if (lackingBullets() > within && hasLoot) return 'coins';
   // Without loot to sell he goes with what he has.
   const lacking = Math.min(lackingBullets(), within);
   if (lacking > 0) return storedBullets(gun) >= lacking ? 'pack' : 'bullets';
   return carriedBullets(gun) < gun.Magazine ? 'coins' : null;
 }
 
-/** Whether there is none in hand nor in the warehouse. */
-export const needsGun = (): boolean =>
-  !GameData.inst.wearJJ && !heldArms().length && !GameData.inst.getWarehouse(MaoGoodsType.Goods_qx).length;
+const isGun = ({ type }: { readonly type: MaoGoodsType }) => type === MaoGoodsType.Goods_qx;
 
-/** The shop shows the first one first. */
-function canPayGun(): boolean {
-  const [first] = TableMgr.inst.sys_MaoGun.getArr();
-  return first !== undefined && first.Price <= GameData.inst.CoinMao;
+/** Whether there is none in hand nor in the warehouse, and none was packed. */
+export const needsGun = (): boolean =>
+  !GameData.inst.wearJJ &&
+  !heldArms().length &&
+  ![...GameData.inst.Warehouse, ...GameData.inst.Package.goods].some(isGun);
+
+/** What to buy with few coins: bullets cost more than a plain gun. Of those that do for a raid it is the first in the shop. */
+export function firstGun(): MaoGun | undefined {
+  const [first] = TableMgr.inst.sys_MaoGun
+    .getArr()
+    .filter(({ Quality, Price }) => Quality === 0 && Price <= GameData.inst.CoinMao)
+    .toSorted((a, b) => harmFor(b) - harmFor(a));
+  return first;
 }
 
-function affordableBullets({ Bullet }: MaoGun): number {
+/** What a new gun could do in a raid with all bullets that there are, and those for which coins are left. */
+export function harmFor(gun: MaoGun): number {
+  if (gun.GunType === GunType.Melee) return HARM_OF_RAID;
+  const bullets = carriedBullets(gun) + storedBullets(gun) + affordableBullets(gun, gun.Price);
+  return Math.min(HARM_OF_RAID, bullets * gun.Atk);
+}
+
+function affordableBullets({ Bullet }: MaoGun, spent = 0): number {
   const price = TableMgr.inst.sys_MaoBullet.getData(Bullet)?.Price ?? Number.POSITIVE_INFINITY;
-  return Math.floor(GameData.inst.CoinMao / price);
+  return Math.floor((GameData.inst.CoinMao - spent) / price);
 }
 
 const isLoot = ({ type }: { readonly type: MaoGoodsType }) => type === MaoGoodsType.Goods_bm;
@@ -72,6 +90,7 @@ const isNewcomer = (): boolean => GameData.inst.pieceNum <= FIRST_PIECES && !Gam
  */
 export function nextStep(): Exclude<Need, 'coins'> | 'unload' | 'dress' | 'sell' | 'raid' {
   const need = nextNeed();
+  if (need === 'wear' && !GameData.inst.Warehouse.some(isGun)) return 'unload';
   if (need === 'gun' || need === 'wear' || (need !== 'coins' && !isNewcomer())) return need;
   const { carried, stored } = unsoldLoot();
   if (carried) return 'unload';

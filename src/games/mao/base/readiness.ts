@@ -10,7 +10,7 @@ import { nextNeed } from './nextStep.ts';
 
 const warnings = {
   gun: '还没有枪！先去军火店挑一把吧',
-  wear: '枪还在仓库里，先去装备上',
+  wear: '枪还没拿在手上，先去装备上',
   bullets: '子弹不够！先去军火店买一些',
   pack: '子弹还在仓库里，先放进背包',
   coins: '金币不够买枪弹！卖掉战利品，或下去开箱子',

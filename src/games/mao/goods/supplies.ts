@@ -4,7 +4,7 @@ import { MaoGoodsType } from '#savedata/parts/DavGoods';
 import { GunType } from './guns.ts';
 
 /** What all soldiers of a raid together take before they fall, and what goes astray. */
-const HARM_OF_RAID = 9000;
+export const HARM_OF_RAID = 9000;
 
 /** What the cat holds, the first gun first. */
 export function heldArms(): MaoGun[] {
