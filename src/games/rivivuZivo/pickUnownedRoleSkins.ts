@@ -1,15 +1,15 @@
 import type { RivivuZivoRoleSkin } from '#core/rows/rivivuZivo';
 import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
-import { GameData } from '#savedata/GameData';
+import type { Belongings } from './Belongings.ts';
 
 /** Skins above it are not sold: they are exchanged for what lies in the special boxes. */
 const LAST_ORDINARY_SKIN = 1000;
 
-/** The special skins that can still be won, in a new order each time; null when there are none left. */
-export function pickUnownedRoleSkins(): RivivuZivoRoleSkin[] | null {
+/** The special skins that somebody can still win, in a new order each time; null when there are none left. */
+export function pickUnownedRoleSkins(owner: Belongings): RivivuZivoRoleSkin[] | null {
   const skins = TableMgr.inst.sys_RivivuZivoRoleSkin
     .getArr()
-    .filter(({ ID }) => ID > LAST_ORDINARY_SKIN && !GameData.inst.hasRivivuZivoRoleSkin(ID));
+    .filter(({ ID }) => ID > LAST_ORDINARY_SKIN && !owner.hasSkin(ID));
   return skins.length ? Utils.MixArray(skins) : null;
 }

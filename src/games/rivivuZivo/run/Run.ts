@@ -106,7 +106,7 @@ export class Run extends Script<Component> {
     if (!replaced) return;
     const special = this.put(BoxSkin.createInstance, replaced);
     for (const map of [first, ...others]) map.getChild(drawn)?.dispose();
-    this.addBox(new LootBox(special, specialLoot())).isLocked = true;
+    this.addBox(new LootBox(special, specialLoot(this.roles[0]!.own))).isLocked = true;
   }
 
   private addBox(box: LootBox): LootBox {

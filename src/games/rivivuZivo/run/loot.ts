@@ -1,6 +1,7 @@
 import type { ByBoxLevel, RivivuZivoGoods } from '#core/rows/rivivuZivo';
 import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
+import type { Belongings } from '../Belongings.ts';
 import { pickUnownedRoleSkins } from '../pickUnownedRoleSkins.ts';
 import type { RunData } from './RunData.ts';
 
@@ -48,9 +49,9 @@ export function lootOf({ mapId, difficulty }: RunData): RivivuZivoGoods[] {
 }
 
 /** What lies in the special box: things to exchange for skins that the player lacks, or else the best there is. */
-export const specialLoot = (): RivivuZivoGoods[] =>
+export const specialLoot = (owner: Belongings): RivivuZivoGoods[] =>
   threeTimes(() => {
-    const skin = pickUnownedRoleSkins()?.[0];
+    const skin = pickUnownedRoleSkins(owner)?.[0];
     const collected = skin && TableMgr.inst.sys_RivivuZivoGoods.getData(skin.PayType);
     return collected ? [collected] : randomGoods(BEST_QUALITY);
   });

@@ -7,7 +7,8 @@ import { RunDialog } from './RunDialog.ts';
 /** Whoever gives up loses his weapon and his bag, at once and not only when he has read it. */
 export class RivivuZivoFailWnd extends RunDialog<FailWnd, FallenData> {
   constructor() {
-    super(FailWnd, { nativeAd: NativeAdType.Result });
+    // A partner who falls while it opens would be offered his life in a run that is over.
+    super(FailWnd, { holdsGame: 'atOnce', nativeAd: NativeAdType.Result });
   }
 
   protected override onConstruct(): void {
