@@ -195,7 +195,7 @@ export const ExitWnd = question({
   name: 'ExitWnd',
   title: '下山',
   view: leaving,
-  about: '离开棍王传说？进度都会留着',
+  about: '离开棍王传说？金币和等级都会留着',
   parts: [
     place(loudButton('ExitStay', p, 220, 82), {
       name: 'BtnClose',

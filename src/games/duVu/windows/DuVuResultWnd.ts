@@ -16,7 +16,9 @@ export class DuVuResultWnd extends PopUp<ResultWnd> {
 
   protected override onConstruct(): void {
     const { m_videoBtn, m_BtnClose, m_coinTF } = this.view;
-    m_coinTF.text = `${GameData.inst.gameCoin}`;
+    const { gameCoin } = GameData.inst;
+    m_coinTF.text = `${gameCoin}`;
+    m_videoBtn.enabled = gameCoin > 0;
     this.addVideoButton(m_videoBtn, () => this.double());
     this.addButton(m_BtnClose, () => this.goHome());
   }
