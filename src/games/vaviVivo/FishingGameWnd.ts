@@ -87,7 +87,6 @@ export class FishingGameWnd extends GameScreen<View, FishMap> {
 
   protected override onHide(): void {
     super.onHide();
-    this.fishing.leave();
     if (this.nextMap > 0) EventBus.Send(EventNames.MVC_Open_Map, [this.nextMap]);
     this.nextMap = 0;
   }
@@ -135,12 +134,8 @@ export class FishingGameWnd extends GameScreen<View, FishMap> {
 
   private onCloseResult(): void {
     const { caught } = this.fishing;
-    if (caught && GameData.inst.maxWeight < caught.coin) {
-      GameData.inst.maxWeight = caught.coin;
-      WindowMgr.Instance.openWindow(FishRecordWnd, caught.fish);
-    } else {
-      this.checkNewMap();
-    }
+    if (caught?.isRecord) WindowMgr.Instance.openWindow(FishRecordWnd, caught.fish);
+    else this.checkNewMap();
     this.setInfo();
   }
 

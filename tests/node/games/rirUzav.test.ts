@@ -10,7 +10,7 @@ import { UIHelper } from '#shell/UIHelper';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, reach } from '#tests/harness/fingers';
 import { followHand } from '#tests/harness/followHand';
-import { startGame } from '#tests/harness/startGame';
+import { reloadGame, startGame } from '#tests/harness/startGame';
 import { watchVideos } from '#tests/harness/watchVideos';
 import figures from '../../../src/games/rirUzav/content/figures.ts';
 import content from '../../../src/games/rirUzav/content/rirUzav.ts';
@@ -168,16 +168,14 @@ test('who keeps the button down, or has hooked a fish beyond him, hears what to 
   expect([m_hint.text, ui().m_pointer.visible]).toEqual(['这条鱼太强了，松手，换片水域', false]);
 });
 
-test('a beaten fish on its way to land is his, also when he leaves; the camera stays with who pulls by a video', () => {
+test('a beaten fish on its way to land is his, also when the page goes; the camera stays with who pulls by a video', () => {
   watchVideos();
   walkToWater();
   click(`${UI}/autoBtn`);
   hookFish();
   until(Fishing.Landing);
   expectInMiddle(player());
-  expect([fishInBag(), GameData.inst.RirUzavExp]).toEqual([10, 0]);
-  EventBus.Send(EventNames.MVC_GO_HOME);
-  runFor(2000);
+  reloadGame();
   expect([fishInBag(), GameData.inst.RirUzavExp]).toEqual([11, 1]);
 });
 

@@ -36,7 +36,7 @@ const COMMON_CATCHES = 10;
 /** Whoever keeps the button down for so long does not know that each pull is a press. */
 const HOLDS_MS = 700;
 
-/** What becomes of a fish that is on land. */
+/** What becomes of a fish: it is the player's as soon as it is beaten, and shown once it is on land. */
 interface Catch {
   readonly book: (fishId: number) => void;
   readonly show: (fishId: number) => void;
@@ -48,8 +48,6 @@ export class Angling extends Script<Player> {
   private m_fish: Fish | null = null;
   /** Landed since the map was entered. */
   private m_getFishNum = 0;
-  /** Beaten, and on its way to land. */
-  private landing: number | null = null;
   /** When the button went down, on the game's clock; null while it is up. */
   private pressedAt: number | null = null;
 
@@ -83,11 +81,6 @@ export class Angling extends Script<Player> {
   /** Whether the button is kept down, which pulls only once. */
   get isHolding(): boolean {
     return this.pressedAt !== null && gameClock.now - this.pressedAt > HOLDS_MS;
-  }
-
-  /** Whoever leaves has the fish that he has beaten. */
-  override destroy(): void {
-    if (this.landing !== null) this.onCatch.book(this.landing);
   }
 
   private get state(): Fishing {
@@ -237,7 +230,7 @@ export class Angling extends Script<Player> {
     const fish = this.m_fish;
     if (!fish) return;
     this.state = Fishing.Landing;
-    this.landing = ID;
+    this.onCatch.book(ID);
     const ms = Math.max(0, fish.x - LANDING_X) / LANDING_SPEED;
     // Both end with the fish: nothing of it comes to another map.
     const land = () => {
@@ -250,9 +243,7 @@ export class Angling extends Script<Player> {
 
   private takeFish(fishId: number): void {
     this.removeFish();
-    this.landing = null;
     this.m_getFishNum++;
-    this.onCatch.book(fishId);
     this.onCatch.show(fishId);
     this.camera.look(this.owner);
     gameClock.once(REST_MS, this, this.getReady);

@@ -26,6 +26,8 @@ export interface Catch {
   readonly fish: Fish;
   /** What it has brought: as much as it weighs, in jin. */
   readonly coin: number;
+  /** Whether it is heavier than all before it. */
+  readonly isRecord: boolean;
 }
 
 /** From the cast to the catch. */
@@ -42,8 +44,6 @@ export class Fishing extends Script<View> {
   /** What was landed last. */
   caught: Catch | null = null;
   private readonly tug: Tug;
-  /** Whether a landed fish has not yet been counted. */
-  private isInFlight = false;
 
   constructor(
     view: View,
@@ -183,32 +183,21 @@ export class Fishing extends Script<View> {
 
   // ---- The catch
 
+  /** It is the player's at once, whatever becomes of the page while it still flies. */
   private land(): void {
     const { fish, weight } = this;
     if (!fish) return;
     this.endFight();
-    this.caught = { fish, coin: weight };
-    this.isInFlight = true;
+    const { inst } = GameData;
+    this.caught = { fish, coin: weight, isRecord: weight > inst.maxWeight };
+    inst.ATK += weight * POWER_PER_JIN;
+    inst.fishCoin += weight;
+    inst.maxWeight = Math.max(inst.maxWeight, weight);
     SoundMgr.instance.playSound('VaviVivo/catch');
     this.angler.fetch(fish, () => {
       this.rodState = RodState.Cast;
-      this.count();
       this.onCaught();
     });
     this.angler.reelIn();
-  }
-
-  /** Whoever goes home while the catch still flies takes it with him, and the record. */
-  leave(): void {
-    if (!this.isInFlight) return;
-    this.count();
-    GameData.inst.maxWeight = Math.max(GameData.inst.maxWeight, this.caught?.coin ?? 0);
-  }
-
-  private count(): void {
-    this.isInFlight = false;
-    const coin = this.caught?.coin ?? 0;
-    GameData.inst.ATK += coin * POWER_PER_JIN;
-    GameData.inst.fishCoin += coin;
   }
 }
