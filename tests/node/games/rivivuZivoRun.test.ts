@@ -256,7 +256,8 @@ describe('two players', () => {
 
   test('find what is collected for their own skins, whatever one of them has when he plays alone', () => {
     for (let skin = 1001; skin <= 1010; skin++) GameData.inst.addRivivuZivoRoleSkin(skin);
-    const special = beginDuo().maps[0].getScript(Run)?.boxes.find(({ isLocked }) => isLocked);
+    const { maps } = beginDuo();
+    const special = maps[0].getScript(Run)?.boxes.find(({ isLocked }) => isLocked);
     expect(special?.goods.map(({ ID }) => ID > 10_000)).toEqual([true, true, true]);
   });
 
