@@ -36,13 +36,12 @@ export class SchoolGuide extends Guide {
 
   private findGoods(run: SchoolRun, room: string | null): Advice {
     const { m_backBtn, m_gunBtn } = this.ui;
-    const { goodsLeft, canFindMore } = run;
-    if (!goodsLeft) return ['日记找齐了，去交任务', m_backBtn];
-    if (!canFindMore) return ['到处都搜过了，去交任务', m_backBtn];
-    if (!room) return [`进房间找日记，还差${goodsLeft}页`];
+    if (!run.goodsLeft) return ['日记找齐了，去交任务', m_backBtn];
+    if (!run.canFindMore(m_gunBtn.visible)) return ['能搜的都搜过了，去交任务', m_backBtn];
+    if (!room) return [`进房间找日记，还差${run.goodsLeft}页`];
     if (run.Monster[room]?.length)
       return [m_gunBtn.visible ? '有怪影！转过去，按住开枪' : '有怪影！没有枪，快出去'];
-    return [run.isDone(room) ? '这间搜过了，去下一间' : `搜发光的柜子：日记还差${goodsLeft}页`];
+    return [run.isDone(room) ? '这间搜过了，去下一间' : `搜发光的柜子：日记还差${run.goodsLeft}页`];
   }
 
   private findOddities({ TaskData, roomsLeft, hasMarks }: SchoolRun, room: string | null): Advice {
@@ -50,6 +49,6 @@ export class SchoolGuide extends Guide {
     if (room && !TaskData[room]?.length)
       return [`有怪事就记到名单上，没有就${roomsLeft ? '去下一间' : '交任务'}`];
     if (roomsLeft) return [`${room ? '记好了，去下一间' : '进房间看看'}，还有${roomsLeft}间没去`];
-    return hasMarks ? ['都看过了，交任务吧', m_backBtn] : ['把看到的怪事记到名单上', m_taskBtn];
+    return hasMarks ? ['都看过了，交任务吧', m_backBtn] : ['记下看到的怪事；没有，就交任务', m_taskBtn];
   }
 }

@@ -157,6 +157,11 @@ test('whoever hunts for the diary is sent on from an empty room, and home when n
   const [map] = TableMgr.inst.sys_SchoolMap.getArr();
   for (const room in run.Monster) run.Room[room] ??= map!;
   expect(told()).toContain('去交任务');
+  // Whoever has no gun is not sent among monsters for the last page.
+  run.GoodsData.Js1 = [[{ id: 4001, num: 1 }]];
+  expect(told()).toContain('去下一间');
+  run.Monster.Js1 = TableMgr.inst.sys_SchoolMonster.getArr().slice(0, 1);
+  expect(told()).toContain('去交任务');
 });
 
 test('monsters stand still behind a window; who falls wakes up for a video, or goes home unpaid', () => {
@@ -206,16 +211,19 @@ test.each([
   expect(bag()).toEqual([last]);
 });
 
-test('each drug heals, and a sale takes what it pays', () => {
+test('each drug heals in the school, and a sale at home takes what it pays', () => {
   GameData.inst.addSchoolBag(MILK, 3);
+  begin(0);
   game().m_gameUI.m_hpBar.value = 20;
   takeOut('热牛奶');
   click('GoodsWnd/jianBtn');
   click('GoodsWnd/jiaBtn');
   click('GoodsWnd/useBtn');
   expect([hp(), bag()]).toEqual([120, [{ id: MILK, num: 1 }]]);
-  runFor(200);
-  click('SchoolGoodsBoxWindow/bagList/热牛奶');
+  click('SchoolGoodsBoxWindow/closeBtn');
+  EventBus.Send(EventNames.MVC_RE_LIFE, [false]);
+  takeOut('热牛奶');
+  expect(driver.find('GoodsWnd/useBtn')).toBeNull();
   click('GoodsWnd/jianBtn');
   click('GoodsWnd/sellBtn');
   const { Price = 0 } = TableMgr.inst.sys_ShoolGoods.getData(MILK) ?? {};

@@ -88,9 +88,14 @@ export class SchoolRun {
     return Object.values(this.TaskData).some((kinds) => kinds.length > 0);
   }
 
-  /** Whether any of what the task asks for can still lie somewhere: not every night has all of it. */
-  get canFindMore(): boolean {
-    return this.roomsLeft > 0 || Object.values(this.GoodsData).flat(2).some(isAsked);
+  /**
+   * Whether any of what the task asks for can still lie somewhere: not every night has all of it, and whoever has no gun
+   * searches only where nobody walks.
+   */
+  canFindMore(hasGun: boolean): boolean {
+    const isOpen = (room: string) => hasGun || !this.Monster[room]?.length;
+    const left = Object.entries(this.GoodsData).filter(([room]) => isOpen(room));
+    return this.roomsLeft > 0 || left.some(([, places]) => places.flat().some(isAsked));
   }
 
   /** How many things the player still has to find. */
