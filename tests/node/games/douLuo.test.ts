@@ -142,9 +142,10 @@ test('weapons rest from blow to blow, but in a pause they do not', () => {
   EventBus.offAllCaller(blows);
 });
 
-test('a button that is held drinks one potion, and a stack that is used up leaves the hand empty', () => {
+test('a held button drinks one potion, and none without need; a stack that is used up leaves the hand empty', () => {
   GameData.inst.addDlBag(MEAT, DlGoodsType.YS, 2);
   takeFirst();
+  strike();
   life().value = 50;
   hold(1500, J);
   expect([life().value, GameData.inst.getDlBagNum(MEAT, DlGoodsType.YS)]).toEqual([130, 1]);
@@ -257,6 +258,8 @@ test('a double tap in the shop pays once; the bag throws away one of two equal w
   for (const left of [1, 0]) {
     click('DouLuoGameWnd/bagBtn');
     click('DlBagWnd/wq2');
+    click('DlPropTipsWnd/noBtn');
+    runFor(500);
     click('DlPropTipsWnd/noBtn');
     runFor(400);
     click('DlBagWnd/closeBtn');

@@ -51,7 +51,7 @@ export function doAsTold(zeal = 1): void {
     click('DouLuoGameWnd/handBtn');
   } else if (lying && farFrom(player().position)(lying) < SIGHT) goTo({ x: lying.x, y: lying.y + SHIN });
   else if (arrow?.visible) steer(arrow.rotation);
-  else if (m_hint.text.startsWith('打')) fight(zeal);
+  else if (m_hint.text.includes('打')) fight(zeal);
   else {
     stand();
     followHand();

@@ -64,9 +64,11 @@ export class TreasureChests {
     this.restedMs = withVideo && isResting ? this.restedMs + gameClock.delta : 0;
     if (withVideo && this.restedMs < REST_MS) return;
     if (withVideo && this.mayAsk) {
-      this.remove(withVideo);
-      // Whoever does not watch to the end has lost it.
-      watchVideo(ZovaraZuzData.inst, take);
+      // Whoever does not watch to the end finds it there when he comes again.
+      watchVideo(ZovaraZuzData.inst, () => {
+        this.remove(withVideo);
+        take();
+      });
     }
     this.mayAsk = !withVideo;
   }
