@@ -67,9 +67,10 @@ export class HjmWorld extends savePart(HjmWorldFields, {
   HjmwDbCoin: { field: 'hjmwDbCoin', sends: EventNames.MVC_Hjmw_COIN_CHANGE },
   HjmwDbDiamond: { field: 'hjmwDbDiamond', sends: EventNames.MVC_Hjmw_COIN_CHANGE },
 }) {
-  /** Seconds left of doubled attack and of doubled health: alone, and by role. */
+  /** Seconds left of doubled attack and of doubled health: alone, down in a mine, and by role. */
   hjmDbAtkTime = 0;
   hjmDbHpTime = 0;
+  hjmOreDbAtkTime = 0;
   hjmDbDbAtkTime = [0, 0];
   hjmDbDbHpTime = [0, 0];
   /** The ores of the running ore run. */

@@ -10,7 +10,7 @@ interface BoostHabits extends CountdownHabits {
 /**
  * Lets a button double something for a video, and tells on it how long that lasts:
  *
- *     m_dbBtn.addScript(new Boost(this, 'm_dbAtkTime', 1800));
+ *     m_dbBtn.addScript(new Boost(GameData.inst, 'm_dbAtkTime', 1800));
  */
 export class Boost<Name extends PropertyKey> extends Countdown<Name> {
   constructor(

@@ -101,7 +101,7 @@ test('a mine keeps so many kinds, five of each, and pays for the rest', () => {
   }
 });
 
-test('doubled damage waits for the next visit, and nobody falls out of a mine', () => {
+test('doubled damage waits for the next visit, a way home and back included, and nobody falls out of a mine', () => {
   GameData.inst.HjmwHandItemId = BEST_BOW;
   click('HjmWorldSoloWnd/gameUI/btnOre');
   click('HjmwOreWindow/gameUI/dbBtn');
@@ -112,6 +112,11 @@ test('doubled damage waits for the next visit, and nobody falls out of a mine', 
   click('HjmwOreResultWindow/okBtn');
   // Two minutes in the world do not count.
   runFor(120_000);
+  click('HjmWorldSoloWnd/gameUI/pauseBtn');
+  click('HjmwPauseWindow/homeBtn');
+  // The memory of a game that has been left is given back meanwhile.
+  runFor(5000);
+  launch('HjmWorld');
   click('HjmWorldSoloWnd/gameUI/btnOre');
   expect(mineWindow().view.m_gameUI.m_dbBtn.text).toMatch(/^2[89]:/);
 });

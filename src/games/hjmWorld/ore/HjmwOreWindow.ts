@@ -28,8 +28,6 @@ import { OreGuide } from './OreGuide.ts';
 /** Down in a mine: dig, take the lift to another one, and bring home what chance leaves. */
 export class HjmwOreWindow extends GameScreen<OreGameWnd, OreData> {
   private m_mapId = 1;
-  /** Seconds of doubled damage that are left, also for the next visit. */
-  m_dbAtkTime = 0;
 
   constructor() {
     super(OreGameWnd, { isLoopNative: true });
@@ -41,7 +39,7 @@ export class HjmwOreWindow extends GameScreen<OreGameWnd, OreData> {
     m_hint.addScript(new OreGuide(this.view.m_gameUI, () => this.depth));
     m_hint.addScript(new BelowTips());
     m_ctrl.addScript(new TouchJoystick());
-    m_dbBtn.addScript(new Boost(this, 'm_dbAtkTime', HJMW_BOOST_TIME));
+    m_dbBtn.addScript(new Boost(GameData.inst, 'hjmOreDbAtkTime', HJMW_BOOST_TIME));
     strikeWhileHeld(m_atkBtn, 'J', () => EventBus.Send(HjmwEvents.MVC_HjmwORE_MINING));
     onPress(m_jumpBtn, 'K', () => EventBus.Send(EventNames.MVC_HjmwORE_Jump));
     this.addButton(m_levelBtn, () => WindowMgr.Instance.openWindow(HjmwOreMapWindow));
