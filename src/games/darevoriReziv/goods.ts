@@ -39,6 +39,7 @@ export function linesOf({ Atk, Hp, AddHp }: UiWorldWp): string[] {
 export function gain({ id, num }: Stack): void {
   if (id === COINS) GameData.inst.UIWordCoin += num;
   else GameData.inst.addUIWordBag(id, num);
+  EventBus.Send(EventNames.MVC_UIWORD_BAG_CHANGE);
 }
 
 const isWeapon = ({ Type }: UiWorldWp) => Type === UwGoodsType.JZ || Type === UwGoodsType.YC;

@@ -99,14 +99,16 @@ test('a newcomer walks to the gate, holds the wall, is paid once and is back at 
   const left = hp().value;
   expect(left).toBeGreaterThan(20);
 
-  // The boss lies on the ground: nobody is hurt any more.
+  // The boss lies on the ground: nobody is hurt any more, and what he has left can't be lost.
   blow(player(), 500, UwCamp.Other);
-  const before = GameData.inst.UIWordCoin;
+  const { UIWordCoin: coins } = GameData.inst;
+  const teeth = GameData.inst.bagHasNum(13);
+  expect([coins >= 150, teeth >= 2, view().m_gameUI.m_bagList.count]).toEqual([true, true, 2]);
   reach('UwRewardWnd/closeBtn');
-  expect([hp().value, GameData.inst.UIWordCoin - before]).toEqual([left, 150]);
+  expect(hp().value).toBe(left);
   click('UwRewardWnd/closeBtn');
   runFor(500);
-  expect([hp().value, GameData.inst.UIWordCoin - before]).toEqual([100, 150]);
+  expect([hp().value, GameData.inst.UIWordCoin, GameData.inst.bagHasNum(13)]).toEqual([100, coins, teeth]);
   expect(battle()).toBeNull();
 });
 

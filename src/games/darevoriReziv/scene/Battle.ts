@@ -12,7 +12,7 @@ import { BesideHero } from '#shell/map/BesideHero';
 import { areasOf, middleOf, overlap } from '#shell/map/boxes';
 import { SkeletonLoader } from '#shell/SkeletonLoader';
 import type { Component } from '#toolkit';
-import { pictureNamed } from '../goods.ts';
+import { gain, pictureNamed } from '../goods.ts';
 import { UwCamp, UwGoodsType } from '../kinds.ts';
 import { monstersOf } from '../levels.ts';
 import { BulletLabel, Monster } from '../ui/GameDarevoriReziv.gen.ts';
@@ -177,8 +177,9 @@ export class Battle extends Script<Component> {
     this.isOver = true;
     this.waves.stop();
     for (const monster of this.m_monsters) monster.calmDown();
-    // He takes along what still lies about: there is no way back to it.
+    // He takes along what still lies about: there is no way back to it. What the boss leaves is his before he sees it.
     this.drops.takeAll();
+    for (const reward of rewards) gain(reward);
     gameClock.once(FALL_MS, this, () => this.news.onWin(rewards));
   }
 

@@ -1,5 +1,3 @@
-import { EventBus } from '#core/EventBus';
-import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
@@ -69,6 +67,5 @@ export class Drops extends Script<Component> {
     SoundMgr.instance.playSound(reward.id === COINS ? 'DarevoriReziv/coin' : 'DarevoriReziv/pickup');
     this.lying = this.lying.filter((other) => other !== drop);
     drop.dispose();
-    EventBus.Send(EventNames.MVC_UIWORD_BAG_CHANGE);
   }
 }

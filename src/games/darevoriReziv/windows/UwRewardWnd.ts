@@ -2,10 +2,10 @@ import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import type { Stack } from '#savedata/stacks';
 import { PopUp } from '#shell/window/PopUp';
-import { gain, pictureOf } from '../goods.ts';
+import { pictureOf } from '../goods.ts';
 import { LevelRewardWnd, RewardSlot } from '../ui/GameDarevoriReziv.gen.ts';
 
-/** What a boss has left: the player has it as soon as he sees it. */
+/** What a boss has left: the player has it already. */
 export class UwRewardWnd extends PopUp<LevelRewardWnd, readonly Stack[]> {
   constructor() {
     super(LevelRewardWnd, { holdsGame: 'atOnce', nativeAd: null });
@@ -19,7 +19,6 @@ export class UwRewardWnd extends PopUp<LevelRewardWnd, readonly Stack[]> {
     super.onShow();
     SoundMgr.instance.playSound('DarevoriReziv/win');
     const rewards = this.uiOpenData ?? [];
-    for (const reward of rewards) gain(reward);
     const { m_list } = this.view;
     m_list.setRenderer(RewardSlot, (row, index) => {
       const reward = rewards[index];
