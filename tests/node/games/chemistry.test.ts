@@ -296,7 +296,9 @@ test('whoever follows the hand sees a first reaction, then the templates, and bo
   ).toContain(19);
   runFor(3000);
   expect(lab().m_gameUI.m_hint).toMatchObject({ visible: true, text: '成功了！析出蓝色晶体' });
-  click(`${LAB}/menu/粉尘爆炸实验`);
+  for (let press = 0; press < 2; press++) click(`${LAB}/menu/粉尘爆炸实验`);
+  // Another candle would cost a video.
+  thing('Candle').dispose();
   followGuide();
   runFor(1000);
   expect(lab().m_bz.selectedPage).toBe('exploded');

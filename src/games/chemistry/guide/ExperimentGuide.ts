@@ -85,13 +85,12 @@ export class ExperimentGuide {
 
   private dustExplosion(): Hint | null {
     const [vessel] = this.all(ExplosionVesselScript);
-    if (!vessel) return null;
     // Flour that flies needs its time: another squeeze would only begin anew.
-    if (vessel.hasCandle)
+    if (vessel?.hasCandle)
       return vessel.isBlown ? null : { words: '捏一下气球，吹起面粉', at: vessel.owner.m_touch };
     const [candle] = this.all(CandleScript);
     const [matches] = this.all(MatchBoxScript);
-    if (!candle) return null;
+    if (!vessel || !candle) return this.menu.toAgain(Lesson.DustExplosion);
     if (candle.burns) {
       const to = vessel.owner.m_lz.middleIn(stage);
       return { words: '把点燃的蜡烛放进罩子里', at: candle.owner, to, thing: pictureOf('candle') };
@@ -99,7 +98,7 @@ export class ExperimentGuide {
     const to = candle.owner.m_fire.middleIn(stage);
     return matches
       ? { words: '抽一根火柴，点燃蜡烛', at: matches.owner.m_hc, to, thing: pictureOf('match') }
-      : null;
+      : this.menu.toAgain(Lesson.DustExplosion);
   }
 
   /** One liquid after the other into the tube that has most already. */

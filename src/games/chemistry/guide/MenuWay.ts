@@ -44,10 +44,21 @@ export class MenuWay {
 
   /** Where others are that one can follow. */
   toMore(): Hint | null {
+    const way = this.toTemplates('成功！点“跟着做”看更多');
+    if (!way) practice.value = Practice.Done;
+    return way;
+  }
+
+  /** To the experiment on the table, of which something was thrown away. */
+  toAgain(current: number): Hint | null {
+    const templates = TableMgr.inst.sys_TestTemplate.getArr();
+    const row = this.menu.m_mbList.rowAt(templates.findIndex(({ ID }) => ID === current));
+    return this.toTemplates('点“跟着做”') ?? (row && { words: '东西不全，点一下重新摆好', at: row });
+  }
+
+  private toTemplates(words: string): Hint | null {
     const { m_inout, m_inBtn, m_menuMode, m_guidedTab } = this.menu;
     if (m_inout.selectedPage === 'out') return { words: OPEN_MENU, at: m_inBtn };
-    if (m_menuMode.selectedPage !== 'templates') return { words: '成功！点“跟着做”看更多', at: m_guidedTab };
-    practice.value = Practice.Done;
-    return null;
+    return m_menuMode.selectedPage === 'templates' ? null : { words, at: m_guidedTab };
   }
 }
