@@ -3,7 +3,14 @@ import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
 import { MaoGoodsType } from '#savedata/parts/DavGoods';
 import { GunType } from '../goods/guns.ts';
-import { carriedBullets, HARM_OF_RAID, heldArms, lackingBullets, storedBullets } from '../goods/supplies.ts';
+import {
+  carriedBullets,
+  HARM_OF_RAID,
+  heldArms,
+  isArm,
+  lackingBullets,
+  storedBullets,
+} from '../goods/supplies.ts';
 import { thanWorn } from '../goods/traits.ts';
 
 const ARMOUR: readonly MaoGoodsType[] = [MaoGoodsType.Goods_tk, MaoGoodsType.Goods_yf, MaoGoodsType.Goods_bb];
@@ -33,13 +40,11 @@ export function nextNeed(): Need {
   return carriedBullets(gun) < gun.Magazine ? 'coins' : null;
 }
 
-const isGun = ({ type }: { readonly type: MaoGoodsType }) => type === MaoGoodsType.Goods_qx;
-
 /** Whether there is none in hand nor in the warehouse, and none was packed. */
 export const needsGun = (): boolean =>
   !GameData.inst.wearJJ &&
   !heldArms().length &&
-  ![...GameData.inst.Warehouse, ...GameData.inst.Package.goods].some(isGun);
+  ![...GameData.inst.Warehouse, ...GameData.inst.Package.goods].some(isArm);
 
 /** What to buy with few coins: bullets cost more than a plain gun. Of those that do for a raid it is the first in the shop. */
 export function firstGun(): MaoGun | undefined {
@@ -90,7 +95,7 @@ const isNewcomer = (): boolean => GameData.inst.pieceNum <= FIRST_PIECES && !Gam
  */
 export function nextStep(): Exclude<Need, 'coins'> | 'unload' | 'dress' | 'sell' | 'raid' {
   const need = nextNeed();
-  if (need === 'wear' && !GameData.inst.Warehouse.some(isGun)) return 'unload';
+  if (need === 'wear' && !GameData.inst.Warehouse.some(isArm)) return 'unload';
   if (need === 'gun' || need === 'wear' || (need !== 'coins' && !isNewcomer())) return need;
   const { carried, stored } = unsoldLoot();
   if (carried) return 'unload';

@@ -1,10 +1,14 @@
 import type { MaoGun } from '#core/rows/dav';
 import { GameData } from '#savedata/GameData';
 import { MaoGoodsType } from '#savedata/parts/DavGoods';
+import type { TypedStack } from '#savedata/stacks';
 import { GunType } from './guns.ts';
 
 /** What all soldiers of a raid together take before they fall, and what goes astray. */
 export const HARM_OF_RAID = 9000;
+
+/** Guns and blades are goods of one type. */
+export const isArm = ({ type }: Pick<TypedStack, 'type'>): boolean => type === MaoGoodsType.Goods_qx;
 
 /** What the cat holds, the first gun first. */
 export function heldArms(): MaoGun[] {

@@ -7,14 +7,13 @@ import { SoundMgr } from '#core/SoundMgr';
 import { Utils } from '#core/Utils';
 import { Script, stage, Tween } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { MaoGoodsType } from '#savedata/parts/DavGoods';
-import type { TypedStack } from '#savedata/stacks';
 import { showOnce } from '#shell/effects/showOnce';
 import { BesideHero } from '#shell/map/BesideHero';
 import { UIHelper } from '#shell/UIHelper';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Component } from '#toolkit';
 import { MaoConst } from '../goods/MaoConst.ts';
+import { isArm } from '../goods/supplies.ts';
 import type { ShootGameUI } from '../ui/DovaVev.gen.ts';
 import { Boss, EffectComp, Plane } from '../ui/DovaVev.gen.ts';
 import type { Hero } from './actors/createHero.ts';
@@ -197,5 +196,3 @@ export class Raid extends Script<Component> {
     WindowMgr.Instance.openWindow(MaoResultWindow, { win, isBoss, level });
   }
 }
-
-const isArm = ({ type }: TypedStack) => type === MaoGoodsType.Goods_qx;

@@ -1,6 +1,7 @@
 import { Utils } from '#core/Utils';
 import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
+import { isArm } from '../../goods/supplies.ts';
 import type { ShootGameUI } from '../../ui/DovaVev.gen.ts';
 import { fits } from '../loot/take.ts';
 import type { Raid } from '../Raid.ts';
@@ -24,6 +25,7 @@ const HINTS = {
   flee: '首领逼近，边跑边打',
   open: '点小手，打开箱子',
   gun: '没有武器，跟着黄箭头找箱子',
+  packed: '武器还在背包里，打开背包装备',
   bullets: '没子弹了，跟着黄箭头找箱子',
   change: '没子弹了，点一下另一件武器',
   rounds: '正在换弹，先躲一躲',
@@ -49,6 +51,7 @@ export class RaidHints extends Script<ShootGameUI> {
     const { raid, owner } = this;
     const { lacks } = raid.hero.guns;
     if (this.canHeal) return 'heal';
+    if (lacks === 'gun' && GameData.inst.Package.goods.some(isArm)) return 'packed';
     if (this.isBossNear) return 'flee';
     const near = raid.crates.m_nearGoods;
     const fights = raid.hero.aim.m_aimEnemy !== null && (!lacks || lacks === 'rounds');
