@@ -4,6 +4,7 @@ import type { AnnoRole } from '#core/rows/razorora';
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { gameClock } from '#engine';
+import { GameData } from '#savedata/GameData';
 import { onPress } from '#shell/controls/onPress';
 import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
 import { PointingHand } from '#shell/effects/PointingHand';
@@ -17,7 +18,7 @@ import { SkillSlot } from './fight/SkillSlot.ts';
 import { Map as Arena, GameWnd } from './ui/GameAnnoying.gen.ts';
 import { AnnoyingPauseWnd } from './windows/AnnoyingPauseWnd.ts';
 import { AnnoyingRelifeWnd } from './windows/AnnoyingRelifeWnd.ts';
-import { AnnoyingResultWnd } from './windows/AnnoyingResultWnd.ts';
+import { AnnoyingResultWnd, REWARD } from './windows/AnnoyingResultWnd.ts';
 
 const SKILL_KEYS = ['J', 'K', 'L', 'U', 'I'];
 /** Whoever is beaten is seen to fall before a window tells of it. */
@@ -68,7 +69,7 @@ export class AnnoyingGameWnd extends GameScreen<GameWnd, AnnoRole> {
     return this.slots.find(({ isTried, owner }) => !isTried && owner.visible)?.owner ?? null;
   }
 
-  /** Who has won leaves by the window that pays him. */
+  /** Who has won leaves by the window that tells what he was paid. */
   protected override update(): void {
     this.view.m_gameUI.m_pauseBtn.enabled = this.fight?.isOver === false;
   }
@@ -83,7 +84,9 @@ export class AnnoyingGameWnd extends GameScreen<GameWnd, AnnoRole> {
     });
   }
 
+  /** Whoever has won is paid at once: the page may go before a window tells of it. */
   private end(isWon: boolean): void {
+    if (isWon) GameData.inst.cmCoin += REWARD;
     gameClock.once(FALL_MS, this, () => {
       if (isWon) WindowMgr.Instance.openWindow(AnnoyingResultWnd, { win: true, role: this.uiOpenData });
       else WindowMgr.Instance.openWindow(AnnoyingRelifeWnd, this.uiOpenData);

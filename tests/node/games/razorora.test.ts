@@ -91,8 +91,7 @@ test('a newcomer walks to the boss, strikes, is paid and goes home; the last blo
   fightOut(fight, [J]);
   runFor(50);
   expect(m_foeBar.share).toBe(0);
-  // Who went home now would not be paid.
-  expect(driver.find('AnnoyingGameWnd/pauseBtn')?.touchable).toBe(false);
+  expect([GameData.inst.cmCoin, driver.find('AnnoyingGameWnd/pauseBtn')?.touchable]).toEqual([1000, false]);
   reach('AnnoyingResultWnd/returnBtn');
   expect([GameData.inst.cmCoin, driver.find('AnnoyingRelifeWnd')]).toEqual([1000, null]);
   click('AnnoyingResultWnd/returnBtn');

@@ -9,7 +9,7 @@ import { ResultWnd } from '../ui/GameAnnoying.gen.ts';
 import { showFighter } from './showFighter.ts';
 
 /** For a won fight, and once more for a video after any. */
-const REWARD = 1000;
+export const REWARD = 1000;
 
 interface Outcome {
   readonly win: boolean;
@@ -34,9 +34,7 @@ export class AnnoyingResultWnd extends PopUp<ResultWnd, Outcome> {
     SoundMgr.instance.playSound(isWon ? 'Razorora/win' : 'Razorora/lose');
     this.view.m_result.selectedIndex = isWon ? 0 : 1;
     showFighter(this.view.m_fighter, this.uiOpenData?.role, isWon);
-    if (!isWon) return;
-    this.view.m_coinTF.text = `获得金币${REWARD}`;
-    GameData.inst.cmCoin += REWARD;
+    if (isWon) this.view.m_coinTF.text = `获得金币${REWARD}`;
   }
 
   private payAgain(): void {
