@@ -16,7 +16,7 @@ export class BagGuide extends AnglerGuide<BagWnd> {
 
   protected advise(): Advice {
     const { step } = this;
-    if (step.act === 'fish') return ['点一下左边的东西看看'];
+    if (step.act === 'fish') return [this.view.m_list.count > 0 ? '点一下左边的东西看看' : '这里还是空的'];
     return [tell(step), isNewcomer() ? buttonFor(this.view, step) : null];
   }
 }
