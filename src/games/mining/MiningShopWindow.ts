@@ -9,7 +9,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { pictureOf, showBag, toolInHand } from './bag.ts';
 import { MiningToolBuyWindow } from './MiningToolBuyWindow.ts';
 import { MiningToolInfoWindow } from './MiningToolInfoWindow.ts';
-import { passForVideo } from './mines.ts';
+import { owns, passForVideo } from './mines.ts';
 import { nextStep } from './nextStep.ts';
 import { ShopItem, ShopWnd } from './ui/GameMining.gen.ts';
 
@@ -36,7 +36,7 @@ export class MiningShopWindow extends PopUp<ShopWnd, number> {
       item.m_priceTF.text = `${row.Price}`;
       item.m_PayType.selectedIndex = row.PayType;
       item.m_advised.selectedPage = row === this.advised ? 'yes' : 'no';
-      item.m_owned.selectedPage = GameData.inst.hasToosl(row.ID) ? 'yes' : 'no';
+      item.m_owned.selectedPage = owns(row) ? 'yes' : 'no';
       showPurse(item.m_purse, row.Price, GameData.inst.MiningCoin);
     });
     m_shop.m_shopList.onClickRow = (_item, index) =>

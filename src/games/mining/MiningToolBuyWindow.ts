@@ -6,6 +6,7 @@ import { MiningItemType } from '#savedata/parts/Mining';
 import { spend } from '#savedata/spend';
 import { PopUp } from '#shell/window/PopUp';
 import { aboutTool, PayType, pictureOf, ToolType } from './bag.ts';
+import { owns } from './mines.ts';
 import { BuyToolWnd } from './ui/GameMining.gen.ts';
 
 /** Sells a tool or a pass, for coins or for a video as its table says. */
@@ -25,12 +26,13 @@ export class MiningToolBuyWindow extends PopUp<BuyToolWnd, MiningTool> {
     super.onShow();
     const tool = this.uiOpenData;
     if (!tool) return;
-    const { ID, Name, Icon, PayType: pay, Price } = tool;
-    const { m_PayType, m_owned, m_buyBtn, m_Icon, m_nameTF, m_priceTF, m_infoTF } = this.view;
-    const isOwned = GameData.inst.hasToosl(ID);
+    const { Name, Icon, PayType: pay, Price } = tool;
+    const { m_PayType, m_owned, m_buyBtn, m_videoBtn, m_Icon, m_nameTF, m_priceTF, m_infoTF } = this.view;
+    const isOwned = owns(tool);
     m_PayType.selectedIndex = pay;
     m_owned.selectedPage = isOwned ? 'yes' : 'no';
     m_buyBtn.text = isOwned ? '再买一个' : '购买';
+    m_videoBtn.text = isOwned ? '再领一个' : '免费领';
     m_Icon.icon = pictureOf(Icon);
     m_nameTF.text = Name;
     m_priceTF.text = pay === PayType.Coins ? `${Price}币` : '看视频免费领';

@@ -11,6 +11,10 @@ export const isOpen = (mapId: number): boolean => {
   return passes.length === 0 || passes.some((id) => GameData.inst.hasToosl(id));
 };
 
+/** Whether he has a tool, or any pass to the same mine. */
+export const owns = ({ ID }: MiningTool): boolean =>
+  (PASSES.find((ids) => ids.includes(ID)) ?? [ID]).some((id) => GameData.inst.hasToosl(id));
+
 /** Whether a pass leads deeper than he can go by now. */
 export function opensBetterMine(pass: MiningTool): boolean {
   const first = PASSES.findIndex((ids) => ids.includes(pass.ID));
