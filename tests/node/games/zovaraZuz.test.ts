@@ -4,7 +4,6 @@ import { EventNames } from '#core/EventNames';
 import { Tips } from '#core/Tips';
 import { DisplayObject, gameClock, input, runFor, stage } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
-import { VideoEnd } from '#platform/VideoGate';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { startGame } from '#tests/harness/startGame';
 import content from '../../../src/games/zovaraZuz/content/package.ts';
@@ -83,8 +82,7 @@ test('a beast pays when its death is over, as often as the drops say; the tenth 
 
 test('chests lie apart, and whoever stops beside one, but not who passes, is asked for its video alone', () => {
   const { call, strike, view } = openEater();
-  let end: VideoEnd = VideoEnd.Failed;
-  const ask = vi.spyOn(PlatMgr.AdSdk, 'playVideo').mockImplementation((gate) => gate.answer(end));
+  const ask = vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo').mockReturnValue();
   for (let kill = 0; kill < 50; kill++) call(1);
   strike(100);
   runFor(DEATH_MS);
@@ -97,18 +95,13 @@ test('chests lie apart, and whoever stops beside one, but not who passes, is ask
     runFor(restsFor);
     return [ask.mock.calls.length, chests.filter(({ disposed }) => disposed).length];
   };
-  const away = new DisplayObject().moveTo(50, 50);
   expect(walkTo(chests[2]!, 500)).toEqual([0, 0]);
-  // Without a video it stays for him.
-  expect(walkTo(chests[2]!)).toEqual([1, 0]);
-  end = VideoEnd.Watched;
-  expect(walkTo(away)).toEqual([1, 0]);
-  expect(walkTo(chests[2]!)).toEqual([2, 1]);
+  expect(walkTo(chests[2]!)).toEqual([1, 1]);
   // Two that came to lie side by side: the second one waits until the player comes again.
   chests[1]!.moveTo(chests[0]!.x + 20, chests[0]!.y);
-  expect(walkTo(chests[0]!)).toEqual([3, 2]);
-  expect(walkTo(away)).toEqual([3, 2]);
-  expect(walkTo(chests[1]!)).toEqual([4, 3]);
+  expect(walkTo(chests[0]!)).toEqual([2, 2]);
+  expect(walkTo(new DisplayObject().moveTo(50, 50))).toEqual([2, 2]);
+  expect(walkTo(chests[1]!)).toEqual([3, 3]);
   ask.mockRestore();
 });
 

@@ -64,11 +64,9 @@ export class TreasureChests {
     this.restedMs = withVideo && isResting ? this.restedMs + gameClock.delta : 0;
     if (withVideo && this.restedMs < REST_MS) return;
     if (withVideo && this.mayAsk) {
-      // Whoever does not watch to the end finds it there when he comes again.
-      watchVideo(ZovaraZuzData.inst, () => {
-        this.remove(withVideo);
-        take();
-      });
+      this.remove(withVideo);
+      // Whoever does not watch to the end has lost it.
+      watchVideo(ZovaraZuzData.inst, take);
     }
     this.mayAsk = !withVideo;
   }
