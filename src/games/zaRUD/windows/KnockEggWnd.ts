@@ -11,7 +11,7 @@ import { spend } from '#savedata/spend';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { eggPrice, petAt } from '../pets.ts';
+import { canHatchBetter, eggPrice, petAt } from '../pets.ts';
 import { KnockEggWnd as View } from '../ui/GameZaRUD.gen.ts';
 import { ZaRudCoinWnd } from './ZaRudCoinWnd.ts';
 import { ZaRudOddsWnd } from './ZaRudOddsWnd.ts';
@@ -52,7 +52,7 @@ export class KnockEggWnd extends GameScreen<View> {
 
   private next(): DisplayObject | null {
     const { m_freeBtn, m_coinBtn } = this.view;
-    if (GameData.inst.zaRUDGold < eggPrice()) return null;
+    if (GameData.inst.zaRUDGold < eggPrice() || !canHatchBetter()) return null;
     return eggPrice() > 0 ? m_coinBtn : m_freeBtn;
   }
 
