@@ -166,9 +166,16 @@ export const BagXXItemWnd = component('BagXXItemWnd', ITEM.width, ITEM.y + ITEM.
       title: '卖掉',
       on: ['goods', 'sale', 'potion'],
       only: { isGame: ['home'] },
-      alone: ['sale'],
+      alone: ['sale', 'potion'],
     }),
-    act('useBtn', loudButton, { index: 7, x: LEFT, title: '服用', on: ['potion'] }),
+    // At home nobody is hurt: a potion would be gone for nothing.
+    act('useBtn', loudButton, {
+      index: 7,
+      x: LEFT,
+      title: '服用',
+      on: ['potion'],
+      only: { isGame: ['battle'] },
+    }),
     act('dqBtn', quietButton, {
       index: 8,
       x: RIGHT,
