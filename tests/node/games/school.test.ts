@@ -33,7 +33,7 @@ const front = () => WindowMgr.Instance.stack.at(-1)?.constructor.name;
 
 /** What the game advises now. */
 function told(): string {
-  runFor(250);
+  runFor(350);
   return game().m_gameUI.m_goal.text;
 }
 
@@ -169,9 +169,11 @@ test('monsters stand still behind a window; who falls wakes up for a video, or g
   run.Monster.Cs1 = [TableMgr.inst.sys_SchoolMonster.getArr()[2]!];
   act(500);
   runFor(6000);
-  click('SchoolGameWnd/bagBtn');
-  runFor(300);
+  // The next blow would land while the bag comes in.
+  for (const then = hp(); hp() === then; ) runFor(10);
+  runFor(850);
   const before = hp();
+  click('SchoolGameWnd/bagBtn');
   runFor(5000);
   expect([before < 200, hp()]).toEqual([true, before]);
   click('SchoolGoodsBoxWindow/closeBtn');

@@ -36,7 +36,7 @@ export class SchoolGoodsBoxWindow extends PopUp<BagWnd, Opening> {
   private readonly hero = new HeroFigure();
 
   constructor() {
-    super(BagWnd, { isFullWindow: true, holdsGame: true });
+    super(BagWnd, { isFullWindow: true, holdsGame: 'atOnce' });
   }
 
   protected override onConstruct(): void {

@@ -6,6 +6,7 @@ export class SchoolPauseWindow extends PauseWindow<PauseWnd> {
     super(PauseWnd, {
       goOn: (view) => view.m_closeBtn,
       goHome: (view) => view.m_homeBtn,
+      holdsGame: 'atOnce',
     });
   }
 }

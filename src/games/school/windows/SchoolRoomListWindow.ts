@@ -43,7 +43,7 @@ export class SchoolRoomListWindow extends PopUp<RoomListWnd, Opening> {
   private hasChosen = false;
 
   constructor() {
-    super(RoomListWnd, { isFullWindow: true, holdsGame: true });
+    super(RoomListWnd, { isFullWindow: true, holdsGame: 'atOnce' });
   }
 
   protected override onConstruct(): void {
