@@ -18,6 +18,7 @@ import * as rirUzav from '../players/rirUzav.ts';
 import * as rivivuZivo from '../players/rivivuZivo.ts';
 import * as school from '../players/school.ts';
 import * as vaviVivo from '../players/vaviVivo.ts';
+import * as villagerDuel from '../players/villagerDuel.ts';
 import * as zavIrov from '../players/zavIrov.ts';
 import * as zuriDevo from '../players/zuriDevo.ts';
 import { doAsTold } from './doAsTold.ts';
@@ -66,6 +67,7 @@ export const steadyPlayers: Readonly<Record<string, () => () => void>> = {
   School: () => () => school.look({ ...habits, night: 'shoots' }),
   Superman: () => () => chase(flyer),
   VaviVivo: () => () => vaviVivo.look(habits),
+  VillagerDuel: () => () => (heroInFront() ? villagerDuel.look(villagerDuel.steady) : doAsTold()),
   ZavIrov: () => () => zavIrov.look({ ...habits, fights: true, leavesBelow: 0.35 }),
   Zorerav: () => run,
   ZoreravMeat: () => run,
