@@ -2,7 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
-import { Script, within } from '#engine';
+import { Script, stage, within } from '#engine';
 import { Body } from '#physics';
 import { Figure } from '#shell/Figure';
 import { WALK_SPEED } from '../game/ZoreravMoverScript.ts';
@@ -40,11 +40,19 @@ export class MeatChaserScript extends Script {
 
   override update(ms: number): void {
     if (this.m_move === 0) return;
+    const { isNear } = this;
+    this.m_body.type = isNear ? 'dynamic' : 'static';
+    if (!isNear) return;
     this.m_body.velocity.x = WALK_SPEED * this.m_move;
     this.m_sk.scaleX = this.m_move;
     this.keepHeadOut();
     this.m_moveTime -= ms;
     if (this.m_moveTime <= 0) this.turn(-this.m_move);
+  }
+
+  /** Sixty who run all the time are too much for a cheap phone: those whom nobody sees stand. */
+  private get isNear(): boolean {
+    return Math.abs(this.owner.middleIn(stage).x - stage.width / 2) < stage.width;
   }
 
   /** Whoever gets no further stands at a wall. */
