@@ -120,6 +120,8 @@ export class Visit {
     for (let ms = 0; isStuck(); ms += PAUSE_MS) {
       if (ms > MOVES_WITHIN_MS && isThere()) throw new Error(`The hero can't move in ${driver.windows()}`);
       if (ms > 2 * MOVES_WITHIN_MS) return;
+      // He may have walked into one.
+      if (isVideoOn()) touchVideo();
       hold(PAUSE_MS, WAYS[(ms / PAUSE_MS) % WAYS.length]!);
       const others = buttonsInReach().filter(({ name }) => !LEAVES.test(name));
       const button = isStuck() && (ms > MOVES_WITHIN_MS / 2 || !isThere()) && oneOf(others);
