@@ -277,7 +277,7 @@ function followGuide(): void {
   for (let step = 0; step < 60; step++) {
     const hint = guide.next();
     if (!hint) return;
-    const from = hint.at.middleIn(stage);
+    const from = hint.from ?? hint.at.middleIn(stage);
     const to = hint.to ?? from;
     input.down(1, from.x, from.y);
     input.move(1, to.x, to.y);
@@ -304,11 +304,14 @@ test('whoever follows the hand sees a first reaction, then the templates, and bo
   expect(lab().m_bz.selectedPage).toBe('exploded');
 });
 
-test('whoever lays a bottle on the tube and a dropper on its cork is led on', () => {
+test('whoever lays a bottle on the tube and a dropper on its cork, and pushes the table away, is led on', () => {
   take(GLASS, '试管', 200, 300);
   take(GLASS, '胶头滴管', 320, 650);
   take(LIQUIDS, '氯化铁', 150, 240);
   carry('RubberDropper', 207, 330);
+  lab().m_game.getScript(LabTable)!.pan(-1500, 500);
+  const { at, from } = newGuide().next()!;
+  expect([at.middleIn(stage).x < 0, from && from.x > 0]).toEqual([true, true]);
   followGuide();
   expect(ids()).toEqual([2, 23]);
 });

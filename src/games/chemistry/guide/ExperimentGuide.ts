@@ -54,7 +54,22 @@ export class ExperimentGuide {
 
   next(): Hint | null {
     const hint = this.nextStep();
-    return hint && this.reachable(hint);
+    return hint && (this.wayBack(hint) ?? this.reachable(hint));
+  }
+
+  /** A table can be pushed away until what is needed lies out of sight or under the menu: it is pulled back. */
+  private wayBack({ at, to }: Hint): Hint | null {
+    const isOnTable = itemsOn(this.table.owner).some(({ owner }) => owner === at || owner === at.parent);
+    if (!isOnTable) return null;
+    const { reach } = this.table;
+    const { x, y } = at.middleIn(stage);
+    const needed = new Rectangle(x, y).enlarge(new Rectangle(to?.x ?? x, to?.y ?? y));
+    const [byX, byY] = reach.wayOut(needed);
+    if (!byX && !byY) return null;
+    const from = this.freePlace;
+    const end = new Rectangle(from.x + byX, from.y + byY);
+    const [backX, backY] = reach.wayOut(end);
+    return { words: '东西在外面，把桌面拖回来', at, from, to: { x: end.x + backX, y: end.y + backY } };
   }
 
   /** Where a finger would take hold of something else, that is put aside first. */

@@ -48,7 +48,7 @@ export class GuidingHand extends Script<Component> {
     this.age = owner.visible ? (this.age + ms) % (DRAG_MS + REST_MS) : 0;
     if (!hint || !owner.parent) return;
     const way = ease.sineInOut(Math.min(1, this.age / DRAG_MS));
-    const from = hint.at.middleIn(stage);
+    const from = hint.from ?? hint.at.middleIn(stage);
     const to = hint.to ?? from;
     owner.position.copyFrom(
       owner.parent.toLocal({ x: from.x + (to.x - from.x) * way, y: from.y + (to.y - from.y) * way }),
