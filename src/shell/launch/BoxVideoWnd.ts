@@ -7,11 +7,14 @@ import { BaseWindow } from '../window/BaseWindow.ts';
 const TAP_GAIN = 20;
 const LOSS_PER_STEP = 1;
 const OPEN_AT = 80;
+/** Some fingers are too slow for the bar: with so many taps the box opens, too, or they would never get into a game. */
+const ENOUGH_TAPS = 12;
 const CLOSE_AFTER_MS = 1000;
 
 /** A box that opens when it is tapped fast enough; then the way is free, whatever becomes of the video. */
 export class BoxVideoWnd extends BaseWindow<BoxVideoView, Handler> {
   private m_videoRequested = false;
+  private taps = 0;
 
   constructor() {
     super(BoxVideoView, { isFullWindow: true });
@@ -30,6 +33,7 @@ export class BoxVideoWnd extends BaseWindow<BoxVideoView, Handler> {
     super.onShow();
     this.m_videoRequested = false;
     this.view.m_bar.value = 0;
+    this.taps = 0;
   }
 
   protected override onHide(): void {
@@ -38,8 +42,9 @@ export class BoxVideoWnd extends BaseWindow<BoxVideoView, Handler> {
   }
 
   private tap(): void {
+    this.taps++;
     this.view.m_bar.value += TAP_GAIN;
-    if (this.view.m_bar.value < OPEN_AT) return;
+    if (this.view.m_bar.value < OPEN_AT && this.taps < ENOUGH_TAPS) return;
     if (!this.m_videoRequested) {
       this.m_videoRequested = true;
       PlatMgr.AdSdk.showRewardVideo(this, () => this.closeWnd());

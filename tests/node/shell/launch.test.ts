@@ -223,6 +223,18 @@ test('where the gate is open a box is tapped open before the game, and again the
   }
 });
 
+test('the box opens for slow fingers, too', () => {
+  startOn({ maker: 'vivo', qg: new FakeRuntime() });
+  AdGate.GGType = [3];
+  serve(game, videoBox);
+  launch('Some');
+  for (let tap = 0; tap < 15; tap++) {
+    runFor(500);
+    clickPart('openBtn');
+  }
+  expect(started).toHaveBeenCalledTimes(1);
+});
+
 test('nobody misses a game for a shut gate or a box that does not come', () => {
   serve();
   const play = vi.fn();
