@@ -44,7 +44,7 @@ export class MaoResultWindow extends PopUp<ResultShootWnd, RaidResult> {
     m_wanted.m_icon.icon = pictureOf(bossOf(level).Icon);
     this.amount = win ? PIECES[isBoss ? 'boss' : 'soldiers'] : 0;
     this.view.m_rateTF.text = `X ${this.amount}`;
-    if (win) this.view.m_news.text = isBoss ? newsOfBosses() : '得到机甲零件，捡到的东西都在背包里';
+    if (win) this.view.m_news.text = isBoss ? newsOfBosses() : newsOfSoldiers();
     GameData.inst.pieceNum += this.amount;
     SoundMgr.instance.playSound(win ? 'Dav/won' : 'Dav/lost');
   }
@@ -55,11 +55,15 @@ export class MaoResultWindow extends PopUp<ResultShootWnd, RaidResult> {
   }
 }
 
+/** Whoever has the mecha needs no more pieces, and hears that before he doubles them. */
+const newsOfSoldiers = (): string =>
+  `${GameData.inst.hasJJ ? '机甲已经造好' : '得到机甲零件'}，捡到的东西都在背包里`;
+
 /** How many are still to be beaten; whoever has beaten all of them hears what else there is. */
 function newsOfBosses(): string {
   const bosses = allBosses();
   const beaten = bosses.filter(isBeaten).length;
   return beaten < bosses.length
     ? `已击败首领 ${beaten}/${bosses.length}，捡到的东西都在背包里`
-    : `${bosses.length} 个首领全部击败，战场归你了！\n接下来集齐机甲、稀有神枪和皮肤吧`;
+    : `${bosses.length} 个首领全部击败，战场归你了！\n接下来集齐${GameData.inst.hasJJ ? '' : '机甲、'}稀有神枪和皮肤吧`;
 }
