@@ -1,5 +1,4 @@
 import type { DisplayObject } from '#engine';
-import { gameClock } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { DlGoodsType } from '#savedata/parts/DouLuo';
 import type { Advice } from '#shell/effects/Guide';
@@ -17,13 +16,10 @@ const NEWCOMER = 12;
 /** So many souls are worth the trouble of taking them in hand: the first one shows how, later he gathers more of them. */
 const SOULS = { first: 1, newcomer: 4, later: 8 } as const;
 const FAINT = 0.35;
-/** Whoever scrolls his strip on while he is to take something out of it is left alone for so long. */
-const BROWSES_MS = 8000;
 
 /** Tells over the arena what to do next, and points there. */
 export class HuntGuide extends Guide<HuntHint> {
   private shownSlot = -1;
-  private shownAt = 0;
 
   constructor(
     private readonly ui: GameUI,
@@ -73,14 +69,11 @@ export class HuntGuide extends Guide<HuntHint> {
     return [`${before}点背包里的${name}，拿在手上`, this.showSlot(prop)];
   }
 
-  /** Its place in the strip, which is brought into view. */
+  /** Its place in the strip, which is brought into view once. */
   private showSlot(prop: Prop): DisplayObject | null {
     const slot = slotOf(prop);
-    if (slot !== this.shownSlot || gameClock.now - this.shownAt > BROWSES_MS) {
-      this.ui.m_bagList.scrollTo(slot);
-      this.shownSlot = slot;
-      this.shownAt = gameClock.now;
-    }
+    if (slot !== this.shownSlot) this.ui.m_bagList.scrollTo(slot);
+    this.shownSlot = slot;
     return this.ui.m_bagList.rowAt(slot);
   }
 

@@ -1,5 +1,6 @@
 import type { DisplayObject } from '#engine';
 import { Rectangle, Script } from '#engine';
+import { List } from '#toolkit';
 import { PointingHand } from './PointingHand.ts';
 
 /** What to do next, and for that a thing to press or a place to go to. */
@@ -7,6 +8,8 @@ export type Advice = readonly [words: string, where?: DisplayObject | Rectangle 
 
 /** Nobody sees that advice comes a moment later, but some of it takes reckoning. */
 const LOOK_MS = 200;
+/** Whoever scrolls away what he is to press is left alone for so long. */
+const BROWSES_MS = 8000;
 
 /**
  * Tells over a scene what to do next. A hand points at what is to be pressed, and an arrow can lead to `goals`. Each
@@ -15,6 +18,7 @@ const LOOK_MS = 200;
 export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends Script<Panel> {
   private where: DisplayObject | Rectangle | null = null;
   private lookIn = 0;
+  private scrolledAwayMs = 0;
   private readonly pointing: PointingHand;
 
   constructor(
@@ -50,6 +54,7 @@ export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends
   }
 
   override update(ms: number): void {
+    this.bringBack(ms);
     this.lookIn -= ms;
     if (this.lookIn > 0) return;
     this.lookIn = LOOK_MS;
@@ -57,5 +62,16 @@ export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends
     this.owner.visible = advice !== null;
     this.line.text = advice?.[0] ?? '';
     this.where = advice?.[1] ?? null;
+  }
+
+  /** The hand shows no row that is out of view. */
+  private bringBack(ms: number): void {
+    const { button, hand } = this;
+    const list = button?.parent?.parent;
+    const isAway = list instanceof List && !hand.visible;
+    this.scrolledAwayMs = isAway ? this.scrolledAwayMs + ms : 0;
+    if (!button || !isAway || this.scrolledAwayMs < BROWSES_MS) return;
+    this.scrolledAwayMs = 0;
+    list.scrollTo(list.indexOf(button), true);
   }
 }

@@ -276,6 +276,19 @@ test('a stack that is thrown away tells beforehand how many go', () => {
   expect(WindowMgr.Instance.getOpenWindow(DlPropTipsWnd)?.view.m_noBtn.text).toBe('丢弃×40');
 });
 
+test('the hand finds back to a weapon that was scrolled away', () => {
+  GameData.inst.addDlBag(12, DlGoodsType.WQ, 1);
+  for (let i = 0; i < 14; i++) GameData.inst.addDlBag(CLUB, DlGoodsType.WQ, 1);
+  take(propsInBag()[14]);
+  const { m_bagList, m_hand } = game().m_gameUI;
+  const isShown = [500, 500, 9000].map((ms, i) => {
+    if (i === 1) m_bagList.scrollTo(14);
+    runFor(ms);
+    return m_hand.visible;
+  });
+  expect(isShown).toEqual([true, false, true]);
+});
+
 // ---- The map
 
 test('places are large, and no wall is near them nor where the player begins', () => {
