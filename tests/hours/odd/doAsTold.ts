@@ -1,4 +1,5 @@
 import type { DisplayObject } from '#engine';
+import { driver } from '#engine';
 import { Guide } from '#shell/effects/Guide';
 import { middleOf, overlap } from '#shell/map/boxes';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -19,6 +20,9 @@ const WAYS_ON = [
   /^(eq|use|up|buy|sell|submit|dh)/i,
   /close|^(no|cancel|home|back)/i,
 ];
+
+/** So long he reads a window: where one has just gone nothing can be pressed before. */
+const READS_MS = 600;
 
 /** Where he stood when he last looked. */
 let stood = { x: 0, y: 0 };
@@ -41,6 +45,7 @@ export function doAsTold(): void {
 
 /** Leaves a window by the way that leads on, or tries any other. */
 export function answer(): void {
+  driver.advance(READS_MS);
   const buttons = buttonsInReach().filter(({ name }) => !/video/i.test(name));
   const [first] = WAYS_ON.flatMap((way) => buttons.filter(({ name }) => way.test(name)));
   const button = first && Math.random() > CURIOUS ? first : oneOf(buttons);

@@ -6,6 +6,8 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 /** The classes of those who walk, run or sail. */
 const HEROES =
   /^(EatingPlayer|DuVuPlayer|HeroView|CardHero|Player(XX|F)?|player|PlayerComp|Role(Comp)?|MinerComp|Ship)$/;
+/** Others of these classes are moved by such a script. */
+const RIVAL = /AnglerScript$/;
 /** A scene whose angler only sits there. */
 const SEATED = 'FishingGameWnd';
 /** Some jump higher than the screen. */
@@ -19,7 +21,8 @@ export function heroInFront(): DisplayObject | null {
 
 function heroIn(object: DisplayObject): DisplayObject | null {
   if (!object.visible) return null;
-  if (HEROES.test(object.constructor.name)) return object;
+  const isRival = object.scripts.some((script) => RIVAL.test(script.constructor.name));
+  if (HEROES.test(object.constructor.name) && !isRival) return object;
   for (const child of object.children) {
     const hero = heroIn(child);
     if (hero) return hero;

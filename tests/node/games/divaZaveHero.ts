@@ -13,7 +13,8 @@ const FINGER = 2;
 const KEYS = { left: 65, right: 68, act: 74 } as const;
 /** Where one dives, cuts, and feeds or cleans guests, px of the scene. */
 const POSTS = { dive: 1320, cut: 1430, guest: 1630 } as const;
-const NEAR_PX = 15;
+/** Also who looks five times a second stops so near. */
+const NEAR_PX = 20;
 /** Who steers more exactly only wobbles. */
 const STRAIGHT = 0.1;
 /** The radius of the hook's narrowest circle. */
