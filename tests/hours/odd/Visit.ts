@@ -29,6 +29,8 @@ const FIRST_WAY = 0.8;
 const MOVES_WITHIN_MS = 15_000;
 const STEP_PX = 30;
 const WAYS = [68, 65, 83, 87, 75];
+/** A hook that hangs at a rock turns all around by then. */
+const ONE_WAY_MS = 2000;
 
 /** Below nothing there is no end of it. */
 const ENDLESS = /baitNum/;
@@ -125,7 +127,7 @@ export class Visit {
       if (ms > 2 * MOVES_WITHIN_MS) return;
       // He may have walked into one.
       if (isVideoOn()) touchVideo();
-      hold(PAUSE_MS, WAYS[(ms / PAUSE_MS) % WAYS.length]!);
+      hold(PAUSE_MS, WAYS[Math.floor(ms / ONE_WAY_MS) % WAYS.length]!);
       const others = buttonsInReach().filter(({ name }) => !LEAVES.test(name));
       const button = isStuck() && (ms > MOVES_WITHIN_MS / 2 || !isThere()) && oneOf(others);
       if (button) tap(button);

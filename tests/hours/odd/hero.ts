@@ -6,6 +6,8 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 /** The classes of those who walk, run or sail. */
 const HEROES =
   /^(EatingPlayer|DuVuPlayer|HeroView|CardHero|Player(XX|F)?|player|PlayerComp|Role(Comp)?|MinerComp|Ship)$/;
+/** Whoever has let it down steers it, and stands still meanwhile. */
+const HOOK = /^HookComp$/;
 /** Others of these classes are moved by such a script. */
 const RIVAL = /AnglerScript$/;
 /** A scene whose angler only sits there. */
@@ -16,15 +18,16 @@ const OUT_PX = 150;
 /** Whom the player steers in the window in front: the first one, as others may be rivals. */
 export function heroInFront(): DisplayObject | null {
   const front = WindowMgr.Instance.stack.at(-1);
-  return front && front.constructor.name !== SEATED ? heroIn(front.view) : null;
+  if (!front || front.constructor.name === SEATED) return null;
+  return heroIn(front.view, HOOK) ?? heroIn(front.view, HEROES);
 }
 
-function heroIn(object: DisplayObject): DisplayObject | null {
+function heroIn(object: DisplayObject, classes: RegExp): DisplayObject | null {
   if (!object.visible) return null;
   const isRival = object.scripts.some((script) => RIVAL.test(script.constructor.name));
-  if (HEROES.test(object.constructor.name) && !isRival) return object;
+  if (classes.test(object.constructor.name) && !isRival) return object;
   for (const child of object.children) {
-    const hero = heroIn(child);
+    const hero = heroIn(child, classes);
     if (hero) return hero;
   }
   return null;
