@@ -50,7 +50,7 @@ export function look(hero: Hero, way: Player['way'] = 'btnLevel0'): void {
   else if (isOpen(DuVuResultWnd)) click('DuVuResultWnd/BtnClose');
   else if (isOpen(DuVuMapSelectWnd)) click(`DuVuMapSelectWnd/${way}`);
   else if (!(map instanceof HomeMap)) hero.look();
-  else if (game().m_gameUI.m_handBtn.visible) click('DuVuGameWnd/handBtn');
+  else if (game().m_gameUI.m_handBtn.data === 'leave') click('DuVuGameWnd/handBtn');
   else hero.goTo(middleOf(map.m_gq0.boundsInParent()));
 }
 
