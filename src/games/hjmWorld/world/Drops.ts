@@ -1,4 +1,5 @@
 import type { PointData } from 'pixi.js';
+import { remove } from '#core/lists';
 import { SoundMgr } from '#core/SoundMgr';
 import { Utils } from '#core/Utils';
 import type { Box } from '#engine';
@@ -19,7 +20,7 @@ enum Kind {
 interface Drop {
   readonly kind: Kind;
   /** Which tool, or how much money. */
-  readonly worth: number;
+  worth: number;
   /** Where it comes to lie. */
   readonly landing: PointData;
   /** On each map one. */
@@ -31,7 +32,7 @@ const THROW_MS = 200;
 /** So near to what lies already nothing falls, if one of a few directions is still free. */
 const APART_PX = 50;
 const TRIES = 8;
-/** Money that is so near to other money of its kind lies on it: the two are seen as one. */
+/** Money that falls so near to other money of its kind lies on it. */
 const PILE_PX = 70;
 /** So near a thing is in sight. */
 const SIGHT_PX = 300;
@@ -64,8 +65,9 @@ export class Drops extends Script {
       if (kind === Kind.Tool) view.icon = pictureOf(toolOf(worth)?.Icon);
       Tween.to(view, landing, THROW_MS, { ease: 'quadOut' });
     }
-    this.lying.push({ kind, worth, landing, views });
-    gameClock.once(THROW_MS, this, this.showPiles);
+    const drop = { kind, worth, landing, views };
+    this.lying.push(drop);
+    if (kind !== Kind.Tool) gameClock.once(THROW_MS, views[0], () => this.pileUp(drop));
   }
 
   /** Money may fall on its like. */
@@ -85,32 +87,31 @@ export class Drops extends Script {
     return nearest(this.lying, placeOf, place, SIGHT_PX) !== null;
   }
 
-  /** Of money that lies on its like one is seen, with the sum of all. */
-  private showPiles(): void {
-    const sums = new Map<Drop, number>();
-    for (const drop of this.lying) {
-      if (drop.kind === Kind.Tool) continue;
-      const likes = [...sums.keys()].filter(({ kind }) => kind === drop.kind);
-      const pile = nearest(likes, placeOf, placeOf(drop), PILE_PX) ?? drop;
-      sums.set(pile, (sums.get(pile) ?? 0) + drop.worth);
-      for (const view of drop.views) view.visible = pile === drop;
-    }
-    for (const [{ views, worth }, sum] of sums)
-      for (const view of views) view.text = sum > worth ? `${sum}` : '';
+  /** Money on its like is one with it, and tells the sum: however many foes fall, little lies there. */
+  private pileUp(drop: Drop): void {
+    const likes = this.lying.filter((other) => other !== drop && other.kind === drop.kind);
+    const pile = nearest(likes, placeOf, placeOf(drop), PILE_PX);
+    if (!pile) return;
+    pile.worth += drop.worth;
+    for (const view of pile.views) view.text = `${pile.worth}`;
+    this.takeAway(drop);
+  }
+
+  private takeAway(drop: Drop): void {
+    remove(this.lying, drop);
+    for (const view of drop.views) view.dispose();
   }
 
   /** Gives somebody the first thing that lies where he is. */
   pickUp({ x, y, width, height }: Box, own: Belongings): void {
-    const at = this.lying.findIndex(({ views: [view] }) => {
+    const drop = this.lying.find(({ views: [view] }) => {
       return view.x >= x && view.x < x + width && view.y >= y && view.y < y + height;
     });
-    const [drop] = at < 0 ? [] : this.lying.splice(at, 1);
     if (!drop) return;
     SoundMgr.instance.playSound('GameHjmWorld/coin');
     if (drop.kind === Kind.Tool) own.add(drop.worth, 1);
     else if (drop.kind === Kind.Coins) own.coins += drop.worth;
     else own.diamonds += drop.worth;
-    for (const view of drop.views) view.dispose();
-    this.showPiles();
+    this.takeAway(drop);
   }
 }
