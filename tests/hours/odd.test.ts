@@ -13,9 +13,12 @@ const content = await allContent();
 
 /** No player ever gets there, and nobody gets home from there. */
 const UNSEEN = 'launchGallery';
+/** One game is another one for two. The number is what it is launched with. */
+const FOR_TWO = 'HjmWorld 0';
 const rounds = launches()
   .filter((name) => name !== UNSEEN)
   .map((name) => name.slice('launch'.length))
+  .concat(FOR_TWO)
   .flatMap((game) => Array.from({ length: last - first + 1 }, (_, i) => [game, first + i] as const));
 
 /** What others have left behind would change how a seed plays: each begins as a page that was just opened. */
@@ -24,7 +27,11 @@ async function newPage(): Promise<typeof Players> {
   return await import('./odd/players.ts');
 }
 
-afterEach(() => vi.restoreAllMocks());
+afterEach(() => {
+  // All spies are kept for ever, and with them whatever page they belonged to.
+  vi.resetAllMocks();
+  vi.restoreAllMocks();
+});
 
 test.each(rounds)('%s stays whole, whatever is pressed, seed %i', async (game, seed) => {
   const { pressAll } = await newPage();

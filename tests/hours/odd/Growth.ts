@@ -1,11 +1,11 @@
-import { driver, stage } from '#engine';
+import { stage } from '#engine';
+import { WindowMgr } from '#shell/window/WindowMgr';
 import { heroInFront } from './hero.ts';
 import { allStored, numbersIn } from './stored.ts';
+import { isEnding } from './Visit.ts';
 
 /** They change by themselves. */
 const ALIEN = /aliveTime|topData|mapItem/i;
-/** The end of a round, where a game keeps nothing. */
-const ENDING = /Result|Win|Over/;
 
 /** A runner's level is so many times longer than the screen. */
 const LONG = 20;
@@ -20,7 +20,8 @@ function wayOfRunner(): number {
 /** Notices when a player has more of anything than ever before. */
 export class Growth {
   private readonly most = new Map<string, number>();
-  private wasEnding = false;
+  private hasEnded = false;
+  /** Where a game keeps nothing, the end of a round counts. */
   private rounds = 0;
 
   constructor() {
@@ -29,9 +30,9 @@ export class Growth {
 
   /** What has grown since the last look. */
   look(): string | null {
-    const isEnding = ENDING.test(driver.windows().at(-1) ?? '');
-    if (isEnding && !this.wasEnding) this.rounds++;
-    this.wasEnding = isEnding;
+    const endsNow = WindowMgr.Instance.stack.some(isEnding);
+    if (endsNow && !this.hasEnded) this.rounds++;
+    this.hasEnded = endsNow;
     let grown = null;
     const way = wayOfRunner();
     for (const [path, number] of numbersIn({ ...allStored(), rounds: this.rounds, way })) {

@@ -1,15 +1,17 @@
 import { vi } from 'vitest';
 import { driver, gameClock, input, seedChance, stage, wallClock } from '#engine';
+import { NativeAdType } from '#platform/ads/NativeAdType';
 import { VideoGround } from '#platform/VideoGround';
 import { launch } from '#shell/launch/launch';
 import { LauncherWnd } from '#shell/launcher/LauncherWnd';
+import type { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { hold } from '#tests/harness/keys';
 import { NOT_SERVED } from '#tests/harness/servePackages';
 import { startGame } from '#tests/harness/startGame';
 import { uiRoot } from '#toolkit';
 import '../../../src/games.ts';
-import { buttonsInReach, oneOf, tap } from './buttons.ts';
+import { buttonsInReach, chance, oneOf, tap } from './buttons.ts';
 import { heroInFront, isInPicture } from './hero.ts';
 import type { Round } from './players.ts';
 import { allStored, comeBackWith, numbersIn } from './stored.ts';
@@ -28,12 +30,13 @@ const FIRST_WAY = 0.8;
 /** Whoever was thrown down or holds a rod is free again by then. */
 const MOVES_WITHIN_MS = 15_000;
 const STEP_PX = 30;
-const WAYS = [68, 65, 83, 87, 75];
 /** A hook that hangs at a rock turns all around by then. */
 const ONE_WAY_MS = 2000;
 
 /** Below nothing there is no end of it. */
 const ENDLESS = /baitNum/;
+/** Of both players, who may be tied together. Out of a hole one gets by two at once. */
+const WAYS = [68, 65, 83, 87, 75, 39, 37, 38];
 
 /** Whoever gives up is not free. */
 const LEAVES = /^(pause|home|back)/i;
@@ -44,12 +47,18 @@ const WAYS_HOME = [/^pause/i, /^home/i, /^(back|exit|out|return|fq)/i, /close|^(
 /** One game over the launcher, and what must hold there whatever somebody does. */
 export class Visit {
   private readonly game: string;
+  /** What it is launched with. */
+  private readonly modes: readonly number[];
   private readonly before: string;
+  /** What stood over the round that has just ended. */
+  private overRound: readonly BaseWindow[] = [];
 
   constructor({ game, seed, content }: Round, stored: ReadonlyMap<string, string> = new Map()) {
-    this.game = game;
+    const [name = game, ...modes] = game.split(' ');
+    this.game = name;
+    this.modes = modes.map(Number);
     vi.useFakeTimers({ toFake: ['Date'], now: MORNING + Date.now() - wallClock.now() });
-    startGame(game, ...content);
+    startGame(name, ...content);
     driver.goHome();
     WindowMgr.Instance.openWindow(LauncherWnd);
     driver.advance(RELEASED_MS);
@@ -64,7 +73,7 @@ export class Visit {
   }
 
   enter(): void {
-    launch(this.game);
+    launch(this.game, ...this.modes);
     driver.advance(OPENING_MS);
   }
 
@@ -77,6 +86,22 @@ export class Visit {
     );
     if (broken.length) throw new Error(`The save has ${broken}`);
     this.comesTrue(() => !gameClock.paused || isVideoOn() || holdsInSight(), SETTLED_MS, 'The clock runs');
+    this.checkPopUps();
+  }
+
+  /** What was open as a round ended is gone with the window that told so. */
+  private checkPopUps(): void {
+    const { stack } = WindowMgr.Instance;
+    const ending = stack.findIndex(isEnding);
+    if (ending >= 0) {
+      this.overRound = stack.slice(0, ending).filter(({ isWindow }) => isWindow);
+      return;
+    }
+    const { overRound } = this;
+    this.overRound = [];
+    const left = overRound.filter((window) => stack.includes(window));
+    if (left.length)
+      throw new Error(`${left.map(({ resName }) => resName)} is left over from the last round`);
   }
 
   /** Nobody is left in a video that never ends, and at home nothing of the game. */
@@ -113,7 +138,7 @@ export class Visit {
     );
   }
 
-  /** Whoever stands in a scene is seen there, and gets away by some key, or by a button that he finds. */
+  /** Whoever stands in a scene is seen there, and gets away by some keys, or by a button that he finds. */
   checkHero(): void {
     const hero = heroInFront();
     if (!hero || gameClock.paused) return;
@@ -127,10 +152,11 @@ export class Visit {
       if (ms > 2 * MOVES_WITHIN_MS) return;
       // He may have walked into one.
       if (isVideoOn()) touchVideo();
-      hold(PAUSE_MS, WAYS[Math.floor(ms / ONE_WAY_MS) % WAYS.length]!);
+      hold(PAUSE_MS, WAYS[Math.floor(ms / ONE_WAY_MS) % WAYS.length]!, oneOf(WAYS)!);
       const others = buttonsInReach().filter(({ name }) => !LEAVES.test(name));
-      const button = isStuck() && (ms > MOVES_WITHIN_MS / 2 || !isThere()) && oneOf(others);
-      if (button) tap(button);
+      const closers = others.filter(({ name }) => /close/i.test(name));
+      const button = (chance(0.5) && oneOf(closers)) || oneOf(others);
+      if (button && isStuck() && (ms > MOVES_WITHIN_MS / 2 || !isThere())) tap(button);
     }
   }
 
@@ -154,6 +180,9 @@ export function touchVideo(): void {
   input.down(1, stage.width / 2, stage.height / 2);
   input.up(1, stage.width / 2, stage.height / 2);
 }
+
+/** Whether it tells how a round has ended. */
+export const isEnding = ({ nativeAd }: BaseWindow) => nativeAd === NativeAdType.Result;
 
 const holdsInSight = () =>
   WindowMgr.Instance.stack.some(({ holdsGame, view }) => holdsGame && view.visible && view.renderable);

@@ -16,10 +16,12 @@ const CURIOUS = 0.15;
 
 /** What leads on in a window without a hand, the best first. */
 const WAYS_ON = [
-  /^(ok|yes|get|start|go|next|one|re)/i,
+  /^(ok|yes|get|start|go(?!Home)|next|one|re|con)/i,
   /^(eq|use|up|buy|sell|submit|dh)/i,
   /close|^(no|cancel|home|back)/i,
 ];
+/** What leads on at times only leads in a circle. */
+const [WAY_OUT, LEAVES] = [/close|^(no|cancel)/i, 0.3] as const;
 
 /** So long he reads a window: where one has just gone nothing can be pressed before. */
 const READS_MS = 600;
@@ -47,7 +49,8 @@ export function doAsTold(): void {
 export function answer(): void {
   driver.advance(READS_MS);
   const buttons = buttonsInReach().filter(({ name }) => !/video/i.test(name));
-  const [first] = WAYS_ON.flatMap((way) => buttons.filter(({ name }) => way.test(name)));
+  const ways = Math.random() < LEAVES ? [WAY_OUT, ...WAYS_ON] : WAYS_ON;
+  const [first] = ways.flatMap((way) => buttons.filter(({ name }) => way.test(name)));
   const button = first && Math.random() > CURIOUS ? first : oneOf(buttons);
   if (button) tap(button);
 }

@@ -1,16 +1,11 @@
 import { driver, input, interfaceClock } from '#engine';
-import { WindowMgr } from '#shell/window/WindowMgr';
-import { OutOfReach } from '#tests/harness/fingers';
-import { holdOnly } from '#tests/harness/keys';
 import type { ServedContent } from '#tests/harness/servePackages';
 import { memory } from '#tests/harness/startGame';
 import { watchVideos } from '#tests/harness/watchVideos';
 import { beFoolish } from './beFoolish.ts';
-import { answer, doAsTold } from './doAsTold.ts';
 import { Growth } from './Growth.ts';
-import { heroInFront } from './hero.ts';
-import { pressAnything } from './pressAnything.ts';
-import { steadyPlayers } from './steadyPlayers.ts';
+import { Presser } from './Presser.ts';
+import { isPopUpInFront, Steady } from './Steady.ts';
 import { Visit } from './Visit.ts';
 import { anyVideos } from './videos.ts';
 
@@ -19,11 +14,8 @@ const MINUTE_MS = 60_000;
 const TRAIL = 12;
 /** Nobody plays on while his hero is looked at. */
 const HERO_EVERY = 20;
-const LOOKS_MS = 200;
-/** After so many looks at a window that stays he tries any button. */
-const PATIENCE = 40;
-/** The steady player has this time to get on, and has to do so in so many different minutes. */
-const [GETS_ON_MINUTES, GROWS_IN_MINUTES] = [10, 3];
+/** The steady player has this time to get on. */
+const GETS_ON_MINUTES = 10;
 
 export interface Round {
   readonly game: string;
@@ -58,15 +50,18 @@ function play(
   }
 }
 
-/** Whatever can be pressed is pressed, while videos end in any way. */
+/** Whatever can be pressed is pressed, while videos end in any way. Then a steady player takes over. */
 export function pressAll(round: Round): void {
   const visit = new Visit(round);
   anyVideos();
+  const presser = new Presser(round.game);
   let acts = 0;
   play(visit, round, round.minutes, () => {
     if (++acts % HERO_EVERY === 0) visit.checkHero();
-    return pressAnything();
+    return presser.act();
   });
+  watchVideos(1);
+  getOn(visit, round);
   visit.goHome();
 }
 
@@ -87,51 +82,28 @@ export function comeAfterFool(round: Round, stored: ReadonlyMap<string, string>)
   getOn(visit, round);
 }
 
-/** False if he wanted to press what nobody can press now. */
-function acts(look: () => void): boolean {
-  try {
-    look();
-    return true;
-  } catch (error) {
-    if (!(error instanceof OutOfReach)) throw error;
-    return false;
-  }
-}
-
-const isPopUp = () => WindowMgr.Instance.stack.at(-1)?.isWindow;
-
-/** Until he has more of something than ever before, in three different minutes. */
+/** Until he has more of something than ever before. What he gathers in the first minute others have left for him. */
 function getOn(visit: Visit, round: Round): void {
   input.releaseAll();
-  const look = steadyPlayers[round.game]?.() ?? doAsTold;
+  const steady = new Steady(round.game);
   const growth = new Growth();
   const begun = interfaceClock.now;
-  const grown = new Set<number>();
-  const hasGotOn = () => grown.size === GROWS_IN_MINUTES;
-  let [front, looks] = ['', 0];
+  const minute = () => (interfaceClock.now - begun) / MINUTE_MS;
+  let [isLeftOpen, hasGotOn] = [true, false];
   play(
     visit,
     round,
     GETS_ON_MINUTES,
     () => {
-      // What the fool has left open this player may never open himself.
-      looks = front === driver.windows().at(-1) && !heroInFront() ? looks + 1 : 0;
-      front = driver.windows().at(-1) ?? '';
-      const isLost = looks > PATIENCE || (grown.size === 0 && isPopUp());
-      if (isLost || !acts(look)) {
-        holdOnly();
-        answer();
-      }
-      driver.advance(LOOKS_MS);
-      if (growth.look()) grown.add(Math.floor((interfaceClock.now - begun) / MINUTE_MS));
+      isLeftOpen &&= isPopUpInFront();
+      steady.look(isLeftOpen);
+      hasGotOn = growth.look() !== null && minute() > 1;
       return `${driver.windows().at(-1)}`;
     },
-    hasGotOn,
+    () => hasGotOn,
   );
-  if (!hasGotOn()) {
-    const when = grown.size ? `only in minute ${[...grown]}` : 'never';
-    throw new Error(
-      `${round.game}, seed ${round.seed}: the steady player gets on ${when}, and ends in ${driver.windows()}`,
-    );
-  }
+  if (hasGotOn) return;
+  throw new Error(
+    `${round.game}, seed ${round.seed}: the steady player never gets on, and ends in ${driver.windows()}`,
+  );
 }

@@ -4,10 +4,12 @@ import { buttonsInReach, chance, oneOf } from './buttons.ts';
 
 const MOST_FINGERS = 3;
 /** Of both players, of all skills, and of the digits. */
-const KEYS = [65, 68, 83, 87, 37, 38, 39, 40, 32, 69, 73, 74, 75, 76, 79, 85, 49, 50, 51];
+export const KEYS = [65, 68, 83, 87, 37, 38, 39, 40, 32, 69, 73, 74, 75, 76, 79, 85, 49, 50, 51];
 const LONGEST_HOLD_MS = 800;
 const SHORTEST_HOLD_MS = 30;
 const TWICE_MS = 90;
+/** Whoever is home all the time sees nothing of a game. */
+const [HOMEWARD, GOES_HOME] = [/home|^(back|exit|out|return)/i, 0.05] as const;
 const DRAG_PX = 120;
 
 interface Press {
@@ -16,11 +18,11 @@ interface Press {
   readonly y: number;
 }
 
-const upTo = (most: number) => Math.floor(Math.random() * most);
+export const upTo = (most: number) => Math.floor(Math.random() * most);
 
 /** Presses one to three things at once, with some keys; at times in the haste of a double tap. Tells what it was. */
 export function pressAnything(): string {
-  const buttons = buttonsInReach();
+  const buttons = buttonsInReach().filter(({ name }) => !HOMEWARD.test(name) || chance(GOES_HOME));
   const chosen = Array.from({ length: 1 + upTo(MOST_FINGERS) }, () => oneOf(buttons));
   const told = `${driver.windows().at(-1)}/${chosen.map((button) => button?.name)}`;
   const presses = chosen.map((button, i) => pressOn(button, i + 1));

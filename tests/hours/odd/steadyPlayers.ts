@@ -1,4 +1,4 @@
-import { input, runStep } from '#engine';
+import { driver, input, runStep } from '#engine';
 import { shouldJump } from '#tests/harness/steadyRunner';
 import { doAsTold as hunt } from '../../node/games/douLuoHero.ts';
 import { Hero } from '../../node/games/duVuHero.ts';
@@ -59,6 +59,13 @@ export const steadyPlayers: Readonly<Record<string, () => () => void>> = {
   HjmWorld: () => {
     const settler = new hjmWorld.Settler(habits);
     return () => settler.act();
+  },
+  'HjmWorld 0': () => {
+    const both = [new hjmWorld.Companion(0), new hjmWorld.Companion(1)];
+    return () => {
+      if (driver.windows().at(-1) === 'GameDbWnd') for (const one of both) one.act();
+      else doAsTold();
+    };
   },
   Mao: () => () => mao.look(raider),
   Mining: () => mining.digger(habits),

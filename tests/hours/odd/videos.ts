@@ -1,4 +1,3 @@
-import { vi } from 'vitest';
 import { interfaceClock } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import type { VideoGate } from '#platform/VideoGate';
@@ -29,5 +28,5 @@ const WAYS: readonly ((gate: VideoGate) => void)[] = [
 
 /** From now on each rewarded video is watched, refused or broken, at once or late, or nobody tells how it went. */
 export function anyVideos(): void {
-  vi.spyOn(PlatMgr.AdSdk, 'playVideo').mockImplementation((gate) => oneOf(WAYS)?.(gate));
+  PlatMgr.AdSdk.playVideo = (gate) => oneOf(WAYS)?.(gate);
 }

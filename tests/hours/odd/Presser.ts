@@ -1,0 +1,72 @@
+import { driver, input, interfaceClock } from '#engine';
+import { hold, holdOnly } from '#tests/harness/keys';
+import { buttonsInReach, chance, oneOf, tap } from './buttons.ts';
+import { answer } from './doAsTold.ts';
+import { KEYS, pressAnything, upTo } from './pressAnything.ts';
+import { isPopUpInFront, Steady } from './Steady.ts';
+
+const [LONGEST_MOOD_MS, LONGEST_RUSH_MS] = [60_000, 10_000];
+/** Of one player or both; and somebody who only stands there. */
+const WAYS = [[68], [65], [39], [37], [68, 39], [65, 37], [87, 38], [83, 40], []];
+const JUMPS = [75, 87, 38, 32];
+/** Two fingers drum as fast as that. */
+const [SHORTEST_BEAT_MS, LONGEST_BEAT_MS] = [34, 600];
+/** How often somebody presses pause at each beat and look. Whoever does it all the time also does it as a round ends. */
+const NERVES = [0, 0.05, 0.5];
+
+/** Presses whatever can be pressed. In other moods he runs and jumps about, or plays well enough to meet a game's dangers. */
+export class Presser {
+  private readonly steady: Steady;
+  private readonly moods = [pressAnything, () => this.rush(), () => this.playOn()];
+  private mood = pressAnything;
+  private nerves = 0;
+  private moodEnds = 0;
+
+  constructor(game: string) {
+    this.steady = new Steady(game);
+  }
+
+  act(): string {
+    if (interfaceClock.now >= this.moodEnds) {
+      this.moodEnds = interfaceClock.now + upTo(LONGEST_MOOD_MS);
+      this.mood = oneOf(this.moods)!;
+      this.nerves = oneOf(NERVES)!;
+      holdOnly();
+      input.releaseAll();
+    }
+    return this.mood();
+  }
+
+  /** Holds a direction, and presses one or two other keys again and again. */
+  private rush(): string {
+    if (isPopUpInFront()) return goOn();
+    const [ways, keys] = [oneOf(WAYS)!, [oneOf(JUMPS)!, oneOf(KEYS)!]];
+    const beatMs = SHORTEST_BEAT_MS + upTo(LONGEST_BEAT_MS) * Math.random();
+    const told = `${driver.windows().at(-1)}: ${ways} held, ${keys} every ${Math.round(beatMs)} ms`;
+    holdOnly(...ways);
+    for (let ms = upTo(LONGEST_RUSH_MS); ms > 0; ms -= beatMs) {
+      hold(beatMs / 2, ...keys);
+      driver.advance(beatMs / 2);
+      if (this.pauses()) return `${told}, paused`;
+    }
+    return told;
+  }
+
+  private playOn(): string {
+    this.steady.look(isPopUpInFront() && chance(0.5));
+    return `${driver.windows().at(-1)} played${this.pauses() ? ', paused' : ''}`;
+  }
+
+  /** The game goes on for a moment, until the pause has come up. */
+  private pauses(): boolean {
+    const button = chance(this.nerves) && buttonsInReach().find(({ name }) => /^pause/i.test(name));
+    if (button) tap(button);
+    return Boolean(button);
+  }
+}
+
+function goOn(): string {
+  answer();
+  driver.advance(SHORTEST_BEAT_MS);
+  return `${driver.windows().at(-1)} answered`;
+}
