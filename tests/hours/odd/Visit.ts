@@ -1,4 +1,5 @@
 import { vi } from 'vitest';
+import type { DisplayObject } from '#engine';
 import { driver, gameClock, input, seedChance, stage, wallClock } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { VideoGround } from '#platform/VideoGround';
@@ -11,6 +12,7 @@ import { NOT_SERVED } from '#tests/harness/servePackages';
 import { startGame } from '#tests/harness/startGame';
 import { uiRoot } from '#toolkit';
 import '../../../src/games.ts';
+import { leaveSchool } from '../../node/games/rivivuZivoHero.ts';
 import { buttonsInReach, chance, oneOf, tap } from './buttons.ts';
 import { heroInFront, isInPicture } from './hero.ts';
 import type { Round } from './players.ts';
@@ -43,6 +45,9 @@ const LEAVES = /^(pause|home|back)/i;
 
 /** What leads home, the shortest way first. */
 const WAYS_HOME = [/^pause/i, /^home/i, /^(back|exit|out|return|fq)/i, /close|^(no|cancel)/i, /^(ok|yes)/i];
+
+/** Where no button leads home one has to walk there. */
+const walksHome: Readonly<Record<string, (hero: DisplayObject) => void>> = { RivivuZivo: leaveSchool };
 
 /** One game over the launcher, and what must hold there whatever somebody does. */
 export class Visit {
@@ -120,7 +125,10 @@ export class Visit {
     const buttons = buttonsInReach().filter(({ name }) => !/video/i.test(name));
     const ways = WAYS_HOME.flatMap((way) => buttons.filter(({ name }) => way.test(name)));
     const button = Math.random() < FIRST_WAY ? (ways[0] ?? oneOf(buttons)) : oneOf(buttons);
+    const hero = heroInFront();
+    const walk = walksHome[this.game];
     if (isVideoOn()) touchVideo();
+    else if (hero && walk) walk(hero);
     else if (button) tap(button);
   }
 

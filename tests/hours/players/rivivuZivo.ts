@@ -9,12 +9,14 @@ import { RivivuZivoMapSelectWnd } from '../../../src/games/rivivuZivo/home/one/R
 import { RivivuZivoSellWindow } from '../../../src/games/rivivuZivo/home/SellScreen.ts';
 import { RivivuZivoShopWnd } from '../../../src/games/rivivuZivo/home/ShopScreen.ts';
 import '../../../src/games/rivivuZivo/launch.ts';
+import { RivivuZivoDuoBattleWnd } from '../../../src/games/rivivuZivo/run/duo/RivivuZivoDuoBattleWnd.ts';
 import { RivivuZivoBattleWnd } from '../../../src/games/rivivuZivo/run/one/RivivuZivoBattleWnd.ts';
 import { ownedWeapons } from '../../../src/games/rivivuZivo/weapons.ts';
 import type { Habits } from '../../node/games/rivivuZivoHero.ts';
-import { playRun } from '../../node/games/rivivuZivoHero.ts';
+import { leaveSchool, playRun } from '../../node/games/rivivuZivoHero.ts';
 import type { Diary } from '../Diary.ts';
 import { playFor } from '../Diary.ts';
+import { heroInFront } from '../odd/hero.ts';
 
 const { Instance: windows } = WindowMgr;
 const DIFFICULTIES = [1, 2, 3];
@@ -29,7 +31,9 @@ export function look(habits: Habits): void {
   if (front instanceof RivivuZivoBattleWnd) playRun(habits);
   else if (front instanceof RivivuZivoHomeWnd) prepare(front);
   else if (front instanceof RivivuZivoMapSelectWnd) setOut(front, habits);
-  else clickFirst('oneBtn', 'okbtn', 'homeBtn');
+  // He plays alone: what others have begun for two he ends.
+  else if (front instanceof RivivuZivoDuoBattleWnd) leaveSchool(heroInFront()!);
+  else clickFirst('oneBtn', 'okbtn', 'homeBtn', 'closeBtn', 'pauseBtn');
 }
 
 const press = (list: List, row: number) => list.onClickRow?.(list.rowAt(row)!, row);

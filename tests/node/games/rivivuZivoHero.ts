@@ -1,6 +1,7 @@
 import type { PointData } from 'pixi.js';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import type { DisplayObject } from '#engine';
 import { input, Rectangle } from '#engine';
 import { RELEASED } from '#shell/controls/stick';
 import { WayFinder } from '#shell/map/WayFinder';
@@ -43,6 +44,13 @@ let ways: { readonly run: Run; readonly finder: WayFinder } | undefined;
 function waysOf(run: Run): WayFinder {
   if (ways?.run !== run) ways = { run, finder: new WayFinder(run.map.view, run.map.walls) };
   return ways.finder;
+}
+
+/** Walks to the way out and waits there, alone or with a friend. */
+export function leaveSchool(player: DisplayObject): void {
+  const run = player.parent?.getScript(Run);
+  const to = run && !run.map.home.contains(player.x, player.y) && waysOf(run).lead(player, [run.map.home]);
+  EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [to ? angleTo(player, to) : RELEASED, 0]);
 }
 
 function takeBoughtWeapon(bag: List): void {
@@ -90,7 +98,10 @@ export function playRun({ quickness, runsTo }: Habits): void {
   if (hud.m_hint.text.includes('武器')) takeBoughtWeapon(hud.m_bagList);
   if (isInReach) EventBus.Send(EventNames.MVC_RivivuZivo_ATTACK);
   if (guard && !isRunner) steer(isInReach ? RELEASED : towards(guard));
-  else if (hud.m_showBox.selectedPage === 'open' || canOpen) pressHand();
-  else if (hud.m_home.selectedPage === 'inside') steer(RELEASED);
+  else if (hud.m_showBox.selectedPage === 'open' || canOpen) {
+    // Whoever walks on closes it.
+    steer(RELEASED);
+    pressHand();
+  } else if (hud.m_home.selectedPage === 'inside') steer(RELEASED);
   else steer(isRunner ? pastAll(runsTo) : alongArrow());
 }
