@@ -10,15 +10,15 @@ const HEROES =
 const HOOK = /^HookComp$/;
 /** Others of these classes are moved by such a script. */
 const RIVAL = /AnglerScript$/;
-/** A scene whose angler only sits there. */
-const SEATED = 'FishingGameWnd';
+/** Scenes whose angler only sits there, and whose two heroes go their own ways, each in his half of the screen. */
+const NOT_LOOKED_AT = /^(FishingGameWnd|GameDbWnd)$/;
 /** Some jump higher than the screen. */
 const OUT_PX = 150;
 
 /** Whom the player steers in the window in front: the first one, as others may be rivals. */
 export function heroInFront(): DisplayObject | null {
   const front = WindowMgr.Instance.stack.at(-1);
-  if (!front || front.constructor.name === SEATED) return null;
+  if (!front || NOT_LOOKED_AT.test(front.constructor.name)) return null;
   return heroIn(front.view, HOOK) ?? heroIn(front.view, HEROES);
 }
 

@@ -17,7 +17,7 @@ import { DuoPage } from '../../../src/games/hjmWorld/duo/DuoHud.ts';
 import { GameDbWnd } from '../../../src/games/hjmWorld/duo/GameDbWnd.ts';
 import { toolOf } from '../../../src/games/hjmWorld/goods.ts';
 import { HeapPointer } from '../../../src/games/hjmWorld/hud/HeapPointer.ts';
-import { nextStep } from '../../../src/games/hjmWorld/hud/nextStep.ts';
+import { nextStep, strongestOf } from '../../../src/games/hjmWorld/hud/nextStep.ts';
 import { isWeapon } from '../../../src/games/hjmWorld/kinds.ts';
 import '../../../src/games/hjmWorld/launch.ts';
 import { lifeAt } from '../../../src/games/hjmWorld/levels.ts';
@@ -185,7 +185,8 @@ export class Companion {
     const step = nextStep(this.own);
     if (step.kind === 'craft') craft(step.tool, this.own);
     else if (step.kind === 'buy') buy(step.tool, this.own);
-    else if (step.kind === 'wield') EventBus.Send(EventNames.MVC_Hjmw_TOUCH_TOOL, [step.tool, this.role]);
+    else if (step.kind === 'wield' || step.kind === 'use')
+      EventBus.Send(EventNames.MVC_Hjmw_TOUCH_TOOL, [strongestOf(this.own.bag)!, this.role]);
     const player = map.childrenOf(Player)[this.role]!;
     const open = map.childrenOf(MapTool).filter((tool) => !this.outOfReach.has(tool));
     const loot = nearest(open, (tool) => tool, player, LOOT_PX);
