@@ -30,6 +30,8 @@ let enter = (): void => {};
  *       const { view } = WindowMgr.Instance.getOpenWindow(ZuriDevoGameWnd)!;
  */
 export function startGame(name: string, ...content: readonly ServedContent[]): void {
+  // What the player before still has open would be settled in the new one's save.
+  WindowMgr.Instance.clearAll();
   seedChance(SEED);
   memory = new MemoryStorage();
   enter = () => open(name, content);

@@ -1,6 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
 import { seedChance } from '#engine';
-import { WindowMgr } from '#shell/window/WindowMgr';
 import { startGame } from '#tests/harness/startGame';
 import content from '../../src/games/mao/content/dovaVev.ts';
 import figures from '../../src/games/mao/content/figures.ts';
@@ -8,11 +7,7 @@ import '../../src/games/mao/launch.ts';
 import { clumsy, sly, steady } from '../node/games/maoHero.ts';
 import { coinsAMinute, LAST_BOSS, playMinutes } from './players/mao.ts';
 
-function begin(): void {
-  // Whoever played before may still be in a raid.
-  WindowMgr.Instance.clearAll();
-  startGame('Mao', content, ...figures);
-}
+const begin = () => startGame('Mao', content, ...figures);
 
 beforeEach(begin);
 
