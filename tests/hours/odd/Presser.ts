@@ -1,11 +1,12 @@
-import { driver, input, interfaceClock } from '#engine';
+import { driver, input, interfaceClock, runStep, STEP_MS } from '#engine';
 import { hold, holdOnly } from '#tests/harness/keys';
 import { buttonsInReach, chance, oneOf, tap } from './buttons.ts';
 import { answer } from './doAsTold.ts';
+import { heroInFront } from './hero.ts';
 import { KEYS, pressAnything, upTo } from './pressAnything.ts';
 import { isPopUpInFront, Steady } from './Steady.ts';
 
-const [LONGEST_MOOD_MS, LONGEST_RUSH_MS] = [60_000, 10_000];
+const [LONGEST_MOOD_MS, LONGEST_RUSH_MS, LONGEST_CLIMB_MS] = [60_000, 10_000, 20_000];
 /** Of one player or both; and somebody who only stands there. */
 const WAYS = [[68], [65], [39], [37], [68, 39], [65, 37], [87, 38], [83, 40], []];
 const JUMPS = [75, 87, 38, 32];
@@ -17,7 +18,7 @@ const NERVES = [0, 0.05, 0.5];
 /** Presses whatever can be pressed. In other moods he runs and jumps about, or plays well enough to meet a game's dangers. */
 export class Presser {
   private readonly steady: Steady;
-  private readonly moods = [pressAnything, () => this.rush(), () => this.playOn()];
+  private readonly moods = [pressAnything, () => this.rush(), climb, () => this.playOn()];
   private mood = pressAnything;
   private nerves = 0;
   private moodEnds = 0;
@@ -63,6 +64,21 @@ export class Presser {
     if (button) tap(button);
     return Boolean(button);
   }
+}
+
+/** Runs one way, and jumps again wherever he no longer rises: at the top of a jump, too. */
+function climb(): string {
+  const hero = heroInFront();
+  if (!hero) return goOn();
+  const ways = oneOf(WAYS)!;
+  holdOnly(...ways);
+  for (let ms = upTo(LONGEST_CLIMB_MS); ms > 0 && heroInFront() === hero; ms -= STEP_MS) {
+    const { y } = hero;
+    runStep();
+    for (const key of JUMPS) input.keyUp(key);
+    if (hero.y >= y) for (const key of JUMPS) input.keyDown(key);
+  }
+  return `${driver.windows().at(-1)}: ${ways} held, climbing`;
 }
 
 function goOn(): string {

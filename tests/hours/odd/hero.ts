@@ -2,6 +2,7 @@ import type { PointData } from 'pixi.js';
 import type { DisplayObject } from '#engine';
 import { stage } from '#engine';
 import { WindowMgr } from '#shell/window/WindowMgr';
+import { Component } from '#toolkit';
 
 /** The classes of those who walk, run or sail. */
 const HEROES =
@@ -10,22 +11,25 @@ const HEROES =
 const HOOK = /^HookComp$/;
 /** Others of these classes are moved by such a script. */
 const RIVAL = /AnglerScript$/;
-/** Scenes whose angler only sits there, and whose two heroes go their own ways, each in his half of the screen. */
-const NOT_LOOKED_AT = /^(FishingGameWnd|GameDbWnd)$/;
+/** Of two who have a map each, the first one's picture follows only him. */
+const isSecond = (object: DisplayObject) =>
+  object instanceof Component && object.getController('roleIndex')?.selectedIndex === 1;
+/** A scene whose angler only sits there. */
+const SEATED = 'FishingGameWnd';
 /** Some jump higher than the screen. */
 const OUT_PX = 150;
 
 /** Whom the player steers in the window in front: the first one, as others may be rivals. */
 export function heroInFront(): DisplayObject | null {
   const front = WindowMgr.Instance.stack.at(-1);
-  if (!front || NOT_LOOKED_AT.test(front.constructor.name)) return null;
+  if (!front || front.constructor.name === SEATED) return null;
   return heroIn(front.view, HOOK) ?? heroIn(front.view, HEROES);
 }
 
 function heroIn(object: DisplayObject, classes: RegExp): DisplayObject | null {
   if (!object.visible) return null;
   const isRival = object.scripts.some((script) => RIVAL.test(script.constructor.name));
-  if (classes.test(object.constructor.name) && !isRival) return object;
+  if (classes.test(object.constructor.name) && !isRival && !isSecond(object)) return object;
   for (const child of object.children) {
     const hero = heroIn(child, classes);
     if (hero) return hero;

@@ -187,7 +187,9 @@ export class Companion {
     else if (step.kind === 'buy') buy(step.tool, this.own);
     else if (step.kind === 'wield' || step.kind === 'use')
       EventBus.Send(EventNames.MVC_Hjmw_TOUCH_TOOL, [strongestOf(this.own.bag)!, this.role]);
-    const player = map.childrenOf(Player)[this.role]!;
+    // They lie in the order in which they are drawn.
+    const player = map.childrenOf(Player).find(({ m_roleIndex }) => m_roleIndex.selectedIndex === this.role);
+    if (!player) return;
     const open = map.childrenOf(MapTool).filter((tool) => !this.outOfReach.has(tool));
     const loot = nearest(open, (tool) => tool, player, LOOT_PX);
     if (loot && player.x === this.stood.x && player.y === this.stood.y) this.outOfReach.add(loot);
