@@ -4,8 +4,8 @@ import { allContent } from '#tests/harness/allContent';
 import type * as Players from './odd/players.ts';
 import './odd/Visit.ts';
 
-// In every game somebody presses whatever can be pressed, and then a fool plays, each for three minutes of the game. After both a
-// steady player has to get on. Once through all games takes five to ten minutes.
+// In every game somebody presses whatever can be pressed, and then a fool plays, each for three minutes of the
+// game. After both a steady player has to get on. Once through all games takes five to ten minutes.
 // For one game with many seeds, each for so long, and for one failure again:
 // SEEDS=1-40 MINUTES=10 npm run hours -- odd -t 'Mao '        SEEDS=7 npm run hours -- odd -t 'Mao stays whole'
 const [first = 1, last = first] = (process.env.SEEDS ?? '1').split('-').map(Number);

@@ -5,6 +5,7 @@ import { holdOnly } from '#tests/harness/keys';
 import { answer, doAsTold } from './doAsTold.ts';
 import { heroInFront } from './hero.ts';
 import { steadyPlayers } from './steadyPlayers.ts';
+import { isVideoOn, touchVideo } from './Visit.ts';
 
 const LOOKS_MS = 200;
 /** After so many looks at a window that stays he tries any button, and then goes on: his work there may take long. */
@@ -24,6 +25,7 @@ export class Steady {
 
   /** What he has open he may never have opened himself: whoever is lost tries any button. */
   look(isLost = false): void {
+    if (isVideoOn()) touchVideo();
     const front = driver.windows().at(-1) ?? '';
     this.looks = front === this.front && !heroInFront() ? this.looks + 1 : 0;
     this.front = front;

@@ -13,7 +13,7 @@ const HOOK = /^HookComp$/;
 const RIVAL = /AnglerScript$/;
 /** Of two who have a map each, the first one's picture follows only him. */
 const isSecond = (object: DisplayObject) =>
-  object instanceof Component && object.getController('roleIndex')?.selectedIndex === 1;
+  object instanceof Component && object.getController('roleIndex')?.selectedPage === 'second';
 /** A scene whose angler only sits there. */
 const SEATED = 'FishingGameWnd';
 /** Some jump higher than the screen. */

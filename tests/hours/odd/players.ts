@@ -17,6 +17,9 @@ const HERO_EVERY = 20;
 /** The steady player has this time to get on. */
 const GETS_ON_MINUTES = 10;
 
+/** A laboratory for trying things out: there is nothing to gather, and no round to end. */
+const AIMLESS = 'Chemistry';
+
 export interface Round {
   readonly game: string;
   readonly seed: number;
@@ -85,6 +88,7 @@ export function comeAfterFool(round: Round, stored: ReadonlyMap<string, string>)
 /** Until he has more of something than ever before. What he gathers in the first minute others have left for him. */
 function getOn(visit: Visit, round: Round): void {
   input.releaseAll();
+  if (round.game === AIMLESS) return;
   const steady = new Steady(round.game);
   const growth = new Growth();
   const begun = interfaceClock.now;
