@@ -13,6 +13,7 @@ import { startGame } from '#tests/harness/startGame';
 import { uiRoot } from '#toolkit';
 import '../../../src/games.ts';
 import { leaveSchool } from '../../node/games/rivivuZivoHero.ts';
+import { leaveBattle } from '../players/zavIrov.ts';
 import { buttonsInReach, chance, oneOf, tap } from './buttons.ts';
 import { heroInFront, isInPicture } from './hero.ts';
 import type { Round } from './players.ts';
@@ -47,7 +48,11 @@ const LEAVES = /^(pause|home|back)/i;
 const WAYS_HOME = [/^pause/i, /^home/i, /^(back|exit|out|return|fq)/i, /close|^(no|cancel)/i, /^(ok|yes)/i];
 
 /** Where no button leads home one has to walk there. */
-const walksHome: Readonly<Record<string, (hero: DisplayObject) => void>> = { RivivuZivo: leaveSchool };
+const walksHome: Readonly<Record<string, (hero: DisplayObject) => void>> = {
+  RivivuZivoBattleWnd: leaveSchool,
+  RivivuZivoDuoBattleWnd: leaveSchool,
+  ZavIrovGameWindow: leaveBattle,
+};
 
 /** One game over the launcher, and what must hold there whatever somebody does. */
 export class Visit {
@@ -99,7 +104,8 @@ export class Visit {
     const { stack } = WindowMgr.Instance;
     const ending = stack.findIndex(isEnding);
     if (ending >= 0) {
-      this.overRound = stack.slice(0, ending).filter(({ isWindow }) => isWindow);
+      const game = stack.findLastIndex(({ covers }, i) => covers && i < ending);
+      this.overRound = stack.slice(game + 1, ending);
       return;
     }
     const { overRound } = this;
@@ -126,7 +132,7 @@ export class Visit {
     const ways = WAYS_HOME.flatMap((way) => buttons.filter(({ name }) => way.test(name)));
     const button = Math.random() < FIRST_WAY ? (ways[0] ?? oneOf(buttons)) : oneOf(buttons);
     const hero = heroInFront();
-    const walk = walksHome[this.game];
+    const walk = walksHome[driver.windows().at(-1) ?? ''];
     if (isVideoOn()) touchVideo();
     else if (hero && walk) walk(hero);
     else if (button) tap(button);

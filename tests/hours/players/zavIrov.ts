@@ -94,6 +94,10 @@ function fight({ view: { m_game, m_gameUI } }: ZavIrovGameWindow, { fights, leav
   else goTo(m_game, box);
 }
 
+/** One look on the way home. */
+export const leaveBattle = (): void =>
+  look({ looksEveryMs: 500, zeal: 1, fights: false, leavesBelow: Number.POSITIVE_INFINITY });
+
 /** Takes the best thing out of a box, or closes it. */
 function empty(box: BaoXXWnd): void {
   const worth = (item: ZavIrovEquipment) => (isBetter(item) ? 1e6 : 0) + (propOf(item)?.Price ?? 0);
