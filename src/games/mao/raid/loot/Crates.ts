@@ -89,7 +89,7 @@ export class Crates extends Script<Component> {
     return this.isOpen ? this.m_nearGoods : null;
   }
 
-  get unopened(): readonly Crate[] {
+  private get unopened(): readonly Crate[] {
     return this.m_goodsList.filter(({ wasOpened }) => !wasOpened);
   }
 
