@@ -164,13 +164,16 @@ test('whoever hunts for the diary is sent on from an empty room, and home when n
   expect(told()).toContain('去交任务');
 });
 
-test('monsters stand still behind a window; who falls wakes up for a video, or goes home unpaid', () => {
+test('a dress softens each blow; monsters stand still behind a window; who falls wakes up for a video, or goes home unpaid', () => {
+  GameData.inst.SchoolDress = SPORT;
   const run = begin(1);
   run.Monster.Cs1 = [TableMgr.inst.sys_SchoolMonster.getArr()[2]!];
   act(500);
   runFor(6000);
+  const then = hp();
+  while (hp() === then) runFor(10);
+  expect(then - hp()).toBe(24);
   // The next blow would land while the bag comes in.
-  for (const then = hp(); hp() === then; ) runFor(10);
   runFor(850);
   const before = hp();
   click('SchoolGameWnd/bagBtn');
@@ -213,19 +216,16 @@ test.each([
   expect(bag()).toEqual([last]);
 });
 
-test('each drug heals in the school, and a sale at home takes what it pays', () => {
+test('each drug heals, also at home, and a sale takes what it pays', () => {
   GameData.inst.addSchoolBag(MILK, 3);
-  begin(0);
   game().m_gameUI.m_hpBar.value = 20;
   takeOut('热牛奶');
   click('GoodsWnd/jianBtn');
   click('GoodsWnd/jiaBtn');
   click('GoodsWnd/useBtn');
   expect([hp(), bag()]).toEqual([120, [{ id: MILK, num: 1 }]]);
-  click('SchoolGoodsBoxWindow/closeBtn');
-  EventBus.Send(EventNames.MVC_RE_LIFE, [false]);
-  takeOut('热牛奶');
-  expect(driver.find('GoodsWnd/useBtn')).toBeNull();
+  runFor(200);
+  click('SchoolGoodsBoxWindow/bagList/热牛奶');
   click('GoodsWnd/jianBtn');
   click('GoodsWnd/sellBtn');
   const { Price = 0 } = TableMgr.inst.sys_ShoolGoods.getData(MILK) ?? {};

@@ -35,7 +35,9 @@ import { ZavIrovMapWindow } from '../../../src/games/zavIrov/ZavIrovMapWindow.ts
 const game = GameData.inst;
 const [E, J] = [69, 74];
 const SKILL_KEYS = [J, 75, 76, 73, 85, 79];
-const [SWORD, ROBE, POTION, FULL_POTION, TREASURE] = [1100, 3000, 10_001, 10_200, 11_000];
+const [SWORD, ROBE, POTION, MANA_POTION, FULL_POTION, TREASURE] = [
+  1100, 3000, 10_001, 10_101, 10_200, 11_000,
+];
 
 beforeEach(() => {
   game.clearData();
@@ -167,6 +169,16 @@ test('a skill needs its book and its mana, and cools down; a potion fills up to 
   hud.m_manaBar.value = hud.m_manaBar.max - 0.4;
   runFor(1000);
   expect(hud.m_manaBar.value).toBe(hud.m_manaBar.max);
+});
+
+test('a potion for mana works at home, too, and is used up', () => {
+  const { m_manaBar } = WindowMgr.Instance.getOpenWindow(ZavIrovHomeWnd)!.view.m_gameUI;
+  own(MANA_POTION);
+  m_manaBar.value = 0;
+  click('ZavIrovHomeWnd/bagBtn');
+  click('BagXXWnd/bag/list/ItemCellXX');
+  click('BagXXItemWnd/useBtn');
+  expect([m_manaBar.value, game.BagItemNum]).toEqual([m_manaBar.max, 0]);
 });
 
 test('whoever has put his first book away is shown a button that does something', () => {

@@ -65,9 +65,7 @@ export class GoodsWnd extends PopUp<GoodsView, Opening> {
     view.m_icon.icon = pictureOf(row);
     view.m_nameTF.text = row.Name;
     view.m_infoTF.text = aboutGoods(row);
-    // At home nobody is hurt: a drug would be gone for nothing.
-    const heals = row.Type === SchoolGoodsType.Goods_Drug && type !== GoodsPlace.Home;
-    view.m_use.selectedPage = isWorn || heals ? 'usable' : 'useless';
+    view.m_use.selectedPage = row.Type < SchoolGoodsType.Goods_Sell ? 'usable' : 'useless';
     view.m_tiao.max = goods.num;
     const isTakenSingly = type === GoodsPlace.Shop || row.Type === SchoolGoodsType.Goods_Drug;
     view.m_tiao.value = isTakenSingly ? 1 : goods.num;

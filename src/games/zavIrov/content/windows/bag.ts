@@ -166,16 +166,9 @@ export const BagXXItemWnd = component('BagXXItemWnd', ITEM.width, ITEM.y + ITEM.
       title: '卖掉',
       on: ['goods', 'sale', 'potion'],
       only: { isGame: ['home'] },
-      alone: ['sale', 'potion'],
+      alone: ['sale'],
     }),
-    // At home nobody is hurt: a potion would be gone for nothing.
-    act('useBtn', loudButton, {
-      index: 7,
-      x: LEFT,
-      title: '服用',
-      on: ['potion'],
-      only: { isGame: ['battle'] },
-    }),
+    act('useBtn', loudButton, { index: 7, x: LEFT, title: '服用', on: ['potion'] }),
     act('dqBtn', quietButton, {
       index: 8,
       x: RIGHT,
