@@ -33,7 +33,7 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
     const { m_joystick, m_pauseBtn, m_handBtn, m_bagBtn, m_shopBtn, m_taskBtn, m_backBtn, m_gunBtn } =
       m_gameUI;
     m_joystick.addScript(new SteeringJoystick());
-    this.addButton(m_pauseBtn, () => WindowMgr.Instance.openWindow(SchoolPauseWindow));
+    this.addButton(m_pauseBtn, () => this.pause());
     this.addButton(m_handBtn, () => this.useHand());
     this.addButton(m_bagBtn, () => this.openBag());
     this.addButton(m_shopBtn, () => WindowMgr.Instance.openWindow(ShopWnd));
@@ -85,6 +85,11 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
   }
 
   // ---- Buttons
+
+  private pause(): void {
+    const window = WindowMgr.Instance.openWindow(SchoolPauseWindow);
+    if (this.scene?.run) window.warn();
+  }
 
   private useHand(): void {
     const { scene } = this;

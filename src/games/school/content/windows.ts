@@ -77,7 +77,7 @@ export const PauseWnd = pauseWindow('PauseWnd', p, {
   goOn: 'closeBtn',
   homeIndex: 1,
   goOnIndex: 2,
-  shows: { scene: rest, note: '没交任务就回家，残页和记录会丢' },
+  shows: { scene: rest, note: '喘口气，今晚再去巡夜' },
 });
 
 // ---- How a run ends

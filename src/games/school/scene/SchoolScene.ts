@@ -81,6 +81,8 @@ export class SchoolScene {
       mode,
       this.doors.map(({ name }) => name),
     );
+    // The list of what is asked for may hold the game from now on.
+    this.update();
   }
 
   enterRoom(): void {

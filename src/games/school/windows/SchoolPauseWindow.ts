@@ -9,4 +9,9 @@ export class SchoolPauseWindow extends PauseWindow<PauseWnd> {
       holdsGame: 'atOnce',
     });
   }
+
+  /** In the middle of a task. */
+  warn(): void {
+    this.view.m_note.text = '没交任务就回家，残页和记录会丢';
+  }
 }
