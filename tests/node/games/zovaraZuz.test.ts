@@ -382,7 +382,7 @@ test('the hand does not point to a pellet that has to be fetched, but shows the 
   expect([m_hand.visible, m_hand.x]).toEqual([true, m_jumpBtn.x]);
 });
 
-test('who is beaten loses the pellets that lie about, also one where he begins again', () => {
+test('who is beaten, be it while he looks at mice, loses the pellets that lie about, also one where he begins again', () => {
   const { m_Scene } = openClicker();
   const { m_addEnemy1, m_addEnemy3, m_enemyScene, m_player } = m_Scene;
   runFor(500);
@@ -392,6 +392,8 @@ test('who is beaten loses the pellets that lie about, also one where he begins a
   runFor(2 * DEATH_MS);
   m_enemyScene.children[0]!.moveTo(start.x, start.y);
   tap(m_addEnemy3);
+  WindowMgr.Instance.openWindow(VadidUziraItemWnd);
+  runFor(500);
   m_player.moveTo(m_addEnemy3.x, m_addEnemy3.y);
   runFor(2000);
   expect([m_enemyScene.children, clicker.equipment.length]).toEqual([[], 1]);

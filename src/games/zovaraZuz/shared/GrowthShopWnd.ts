@@ -1,7 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import type { ViewClass } from '#shell/window/BaseWindow';
+import type { ViewClass, WindowTraits } from '#shell/window/BaseWindow';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import type { Component, List } from '#toolkit';
 import type { Bag, Look } from './BagPanel.ts';
@@ -17,13 +17,14 @@ export abstract class GrowthShopWnd<
     viewClass: ViewClass<View>,
     private readonly bag: Bag,
     private readonly look: Look,
+    traits: WindowTraits = {},
   ) {
     super(viewClass, {
       isFullWindow: true,
       covers: true,
       closeDispose: true,
-      holdsGame: true,
       nativeAd: NativeAdType.Other,
+      ...traits,
     });
   }
 

@@ -10,7 +10,7 @@ import { VadidUziraItemWnd as ItemView, ShopItem2 } from '../ui/ZovaraZuz.gen.ts
 import { pictureOf, rowOf, worthOf } from './goods.ts';
 import { VadidUziraData } from './VadidUziraData.ts';
 
-/** The mice: owned, to be had for a video, or locked until there are enough clicks. */
+/** The mice: owned, to be had for a video, or locked until there are enough clicks. The game goes on beneath them. */
 export class VadidUziraItemWnd extends GrowthShopWnd<ItemView> {
   private readonly mouseData = TableMgr.inst.mouseProp.getArr();
   /** As many as there were when the window opened. */
