@@ -118,7 +118,7 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
   private onFishToShip(fish: ChineseFish): void {
     if (this.tripClock.isOver) return;
     if (fish.ID === BONUS_ID) {
-      WindowMgr.Instance.openWindow(RewardWnd, { owned: this.toolBelt.tools });
+      WindowMgr.Instance.openWindow(RewardWnd);
     } else if (isFish(fish) && fish.Price !== 0) {
       const weight = Utils.MakeRandomInt(fish.MaxWeight, fish.MinWeight);
       this.m_fishList.push({ fish, weight });

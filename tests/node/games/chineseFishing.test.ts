@@ -298,19 +298,15 @@ describe('on the lake', () => {
     expect(seconds()).toBeLessThan(before - 0.5);
   });
 
-  test('for a video come three others, and never what would be good for nothing', () => {
+  test('for a video come three others', () => {
     watchVideos();
-    const once = TableMgr.inst.sys_ChineseProp
-      .getArr()
-      .filter(({ Type }) => Type === ToolType.SmartHook || Type === ToolType.FastBoat);
-    EventBus.Send(EventNames.MVC_GET_TOOlS, [once]);
     land(BONUS_ID);
     const { m_tool0, m_tool1, m_tool2 } = windows.getOpenWindow(RewardWnd)!.view;
-    let before = once.map(({ Name }) => Name);
+    let before: readonly string[] = [];
     for (let draw = 0; draw < 8; draw++) {
       const offered = [m_tool0, m_tool1, m_tool2].map(({ text }) => text);
       expect(offered.filter((name) => before.includes(name))).toEqual([]);
-      before = [...offered, ...once.map(({ Name }) => Name)];
+      before = offered;
       click('RewardWnd/refreshBtn');
     }
   });

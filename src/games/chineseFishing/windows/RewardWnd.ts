@@ -5,11 +5,10 @@ import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import { UIHelper } from '#shell/UIHelper';
 import { PopUp } from '#shell/window/PopUp';
-import { isUseless } from '../tools.ts';
 import { RewardWnd as View } from '../ui/GameChineseFishing.gen.ts';
 
 /** Three tools lie in the gourd. One is free, all of them or three others cost a video. */
-export class RewardWnd extends PopUp<View, { readonly owned: readonly ChineseProp[] }> {
+export class RewardWnd extends PopUp<View> {
   private m_allTools: ChineseProp[] = [];
   private offered: readonly ChineseProp[] = [];
 
@@ -49,13 +48,11 @@ export class RewardWnd extends PopUp<View, { readonly owned: readonly ChinesePro
     this.showToolInfo();
   }
 
-  /** What was just there comes again only when there is nothing else, and what he can't use last of all. */
+  /** What was just there comes last: whoever pays for another draw gets others. */
   private draw(): readonly ChineseProp[] {
-    const { offered, uiOpenData } = this;
-    const useless = this.m_allTools.filter((tool) => isUseless(tool, uiOpenData?.owned ?? []));
-    const rank = (tool: ChineseProp) => (useless.includes(tool) ? 2 : offered.includes(tool) ? 1 : 0);
+    const wasThere = (tool: ChineseProp) => Number(this.offered.includes(tool));
     return Utils.MixArray(this.m_allTools)
-      .sort((one, other) => rank(one) - rank(other))
+      .sort((one, other) => wasThere(one) - wasThere(other))
       .slice(0, 3);
   }
 
