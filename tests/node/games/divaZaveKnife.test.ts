@@ -7,7 +7,8 @@ import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
 import { longVideo } from '#tests/harness/longVideo';
-import { startGame } from '#tests/harness/startGame';
+import { reloadGame, startGame } from '#tests/harness/startGame';
+import { watchVideos } from '#tests/harness/watchVideos';
 import { Component } from '#toolkit';
 import content from '../../../src/games/divaZave/content/divaZave.ts';
 import knifeFigures from '../../../src/games/divaZave/content/knifeFigures.ts';
@@ -74,6 +75,11 @@ beforeEach(() => startGame('DivaZave', content, ...knifeFigures));
 function haveCutBefore(): void {
   save().addFishMeatList(SEA, 1);
   save().getFirstFishMeat(SEA);
+}
+
+function giveVideoUp(): void {
+  watchVideos(1);
+  click('DivaZaveCleanResultWindow/videoBtn');
 }
 
 describe('the board', () => {
@@ -259,7 +265,7 @@ describe('the board', () => {
   test('a guest pays five times as much when the video has ended', () => {
     const paid = vi.fn();
     EventBus.On(EventNames.MVC_FISH_CLEAR_FISH, null, paid);
-    windows.openWindow(DivaZaveCleanResultWindow, { Coin: 30, mapId: SEA });
+    windows.openWindow(DivaZaveCleanResultWindow, { Coin: 30 });
     longVideo(2000);
     click('DivaZaveCleanResultWindow/videoBtn');
     expect(paid).not.toHaveBeenCalled();
@@ -267,18 +273,20 @@ describe('the board', () => {
     expect(paid).toHaveBeenCalledExactlyOnceWith(150);
   });
 
-  test('a guest pays for each barnacle', () => {
-    const [first] = DivaZaveCleanFishList;
-    windows.openWindow(CleanFishWnd, { mapId: SEA, clearIndex: 0 });
+  test.each([
+    { end: 'as soon as the player takes it', take: () => click('DivaZaveCleanResultWindow/exitBtn') },
+    { end: 'also when the page goes before that', take: () => {} },
+    { end: 'or nothing yet, if he gives the video up', take: giveVideoUp, share: 0 },
+  ])('a guest pays for each barnacle, $end', ({ take, share = 1 }) => {
+    windows.openWindow(CleanFishWnd, { mapId: 0, clearIndex: 0 });
     runFor(ENTRY_MS);
-    const paid = vi.fn();
-    EventBus.On(EventNames.MVC_FISH_CLEAR_FISH, null, paid);
     const bar = () => windows.getOpenWindow(CleanFishWnd)!.view.m_ground.m_bar;
     cutAll(() => bar().value === bar().max);
     expect(windows.getOpenWindow(CleanFishWnd)!.view.m_okHand.visible).toBe(true);
     click('CleanFishWnd/okBtn');
-    click('DivaZaveCleanResultWindow/exitBtn');
-    expect(paid).toHaveBeenCalledExactlyOnceWith(first!.Coin);
+    take();
+    reloadGame();
+    expect(save().getCoinDivaZave(0)).toBe(DivaZaveCleanFishList[0]!.Coin * share);
   });
 });
 

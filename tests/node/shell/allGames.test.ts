@@ -16,7 +16,6 @@ import { hold } from '#tests/harness/keys';
 import { reloadGame, startGame } from '#tests/harness/startGame';
 import '../../../src/games.ts';
 import { UwReviveWnd } from '../../../src/games/darevoriReziv/windows/UwReviveWnd.ts';
-import { DivaZaveCleanResultWindow } from '../../../src/games/divaZave/knife/DivaZaveCleanResultWindow.ts';
 import { DouLuoReliveWindow } from '../../../src/games/douLuo/windows/DouLuoReliveWindow.ts';
 import { ReLifeWnd } from '../../../src/games/duVu/windows/ReLifeWnd.ts';
 import { ofOne } from '../../../src/games/hjmWorld/Belongings.ts';
@@ -211,13 +210,6 @@ const unsettled: readonly Unsettled[] = [
     },
     owned: () => GameData.inst.CFishCoin,
     expected: 7000,
-  },
-  {
-    what: 'what a scraped guest pays',
-    game: 'DivaZave',
-    way: () => WindowMgr.Instance.openWindow(DivaZaveCleanResultWindow, { Coin: 30, mapId: 0 }),
-    owned: () => GameData.inst.getCoinDivaZave(0),
-    expected: 30,
   },
   {
     what: 'what was dug',

@@ -4,6 +4,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Button, ProgressBar } from '#toolkit';
 import type { DivaZaveSeaMonsterRecord } from '../data/DivaZaveSeaMonsters.ts';
 import { DivaZaveCleanFishList } from '../data/DivaZaveSeaMonsters.ts';
+import { dueCoins } from '../dueCoins.ts';
 import { CleanFishWnd as View } from '../ui/GameDivaZave.gen.ts';
 import type { Piece } from './board/Piece.ts';
 import { DivaZaveCleanResultWindow } from './DivaZaveCleanResultWindow.ts';
@@ -58,8 +59,9 @@ export class CleanFishWnd extends KnifeWnd<View, OpenData> {
   private finish(): void {
     const { m_fish, guest } = this;
     const Coin = m_fish ? Math.floor((m_fish.got * guest.Coin) / m_fish.m_allScale) : 0;
+    dueCoins[this.m_mapId]!.value = Coin;
     this.close();
-    WindowMgr.Instance.openWindow(DivaZaveCleanResultWindow, { Coin, mapId: this.m_mapId });
+    WindowMgr.Instance.openWindow(DivaZaveCleanResultWindow, { Coin });
   }
 
   private get guest(): DivaZaveSeaMonsterRecord {

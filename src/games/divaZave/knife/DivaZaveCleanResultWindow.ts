@@ -3,18 +3,12 @@ import { EventNames } from '#core/EventNames';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { watchVideo } from '#shell/watchVideo';
 import { PopUp } from '#shell/window/PopUp';
-import { coinsOfGuest } from '../dueCoins.ts';
 import { ResultWnd } from '../ui/GameDivaZave.gen.ts';
 
 const VIDEO_FACTOR = 5;
 
-interface Pay {
-  readonly Coin: number;
-  readonly mapId: number;
-}
-
 /** What a guest pays for being scraped clean. The deck gets the coins and lets it go. */
-export class DivaZaveCleanResultWindow extends PopUp<ResultWnd, Pay> {
+export class DivaZaveCleanResultWindow extends PopUp<ResultWnd, { readonly Coin: number }> {
   constructor() {
     super(ResultWnd, { isFullWindow: true, nativeAd: NativeAdType.Result });
   }
@@ -33,8 +27,7 @@ export class DivaZaveCleanResultWindow extends PopUp<ResultWnd, Pay> {
 
   protected override onShow(): void {
     super.onShow();
-    const { Coin, mapId } = this.uiOpenData!;
-    coinsOfGuest[mapId]!.value = Coin;
+    const { Coin } = this.uiOpenData!;
     this.view.m_info.text = `获得${Coin}金币`;
     this.view.m_c1.selectedPage = 'clean';
     // Nothing five times is nothing.

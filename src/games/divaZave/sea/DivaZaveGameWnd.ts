@@ -16,7 +16,7 @@ import { UIHelper } from '#shell/UIHelper';
 import { GameScreen } from '#shell/window/GameScreen';
 import { DivaZaveDirection } from '../data/constants.ts';
 import { DivaZaveMapFishLists } from '../data/DivaZaveMapFishLists.ts';
-import { payDue } from '../dueCoins.ts';
+import { dueCoins, payDue } from '../dueCoins.ts';
 import { knifeLevel } from '../toolLevels.ts';
 import type { GameUI } from '../ui/GameDivaZave.gen.ts';
 import { GameWnd } from '../ui/GameDivaZave.gen.ts';
@@ -92,8 +92,11 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
   }
 
   override onReturn(): void {
-    playSeaMusic(this.trip.dive.isHookOut);
-    showNews(this.view.m_gameUI, this.trip.mapId);
+    const { mapId, dive } = this.trip;
+    // Whoever has not seen the video for a guest's coins can scrape it again.
+    if (!dive.isHookOut) dueCoins[mapId]!.clear();
+    playSeaMusic(dive.isHookOut);
+    showNews(this.view.m_gameUI, mapId);
   }
 
   protected override update(): void {

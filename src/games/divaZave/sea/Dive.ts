@@ -10,7 +10,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { HOOK_SPEED } from '../data/constants.ts';
 import { DivaZaveFishList } from '../data/DivaZaveFishList.ts';
 import { DivaZaveRodLevels } from '../data/DivaZaveRodLevels.ts';
-import { coinsOnHook, payDue } from '../dueCoins.ts';
+import { dueCoins, payDue } from '../dueCoins.ts';
 import { rodLevel } from '../toolLevels.ts';
 import type { GameScene } from '../ui/GameDivaZave.gen.ts';
 import { LinePiece } from '../ui/GameDivaZave.gen.ts';
@@ -112,7 +112,7 @@ export class Dive extends Script<GameScene> {
     SoundMgr.instance.playSound('DivaZave/hookBack');
     const { fishMaxDepth: depth, fishGetList: fish, mapId } = this;
     // The list pays them.
-    coinsOnHook[mapId]!.clear();
+    dueCoins[mapId]!.clear();
     if (fish.length > 0) WindowMgr.Instance.openWindow(DivaZaveCatchListWindow, { depth, fish, mapId });
     else Tips.showTips('空钩回来了！按左右转钩子，撞上鱼就能钓到！');
   }
@@ -126,7 +126,7 @@ export class Dive extends Script<GameScene> {
   private onFishCatch(fish: number): void {
     this.fishGetNum++;
     this.addFishGetList(fish);
-    coinsOnHook[this.mapId]!.value = coinsOf(this.fishGetList);
+    dueCoins[this.mapId]!.value = coinsOf(this.fishGetList);
     GameData.inst.addFishCollection(this.mapId, fish);
     if (DivaZaveFishList[fish]!.KillComp) GameData.inst.addFishList(this.mapId, fish);
     if (!this.isHoldFull || !this.isHookMove) return;

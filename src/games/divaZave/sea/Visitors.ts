@@ -10,7 +10,7 @@ import type { Component } from '#toolkit';
 import { TextField } from '#toolkit';
 import { DivaZaveAnimals } from '../data/DivaZaveAnimals.ts';
 import { DivaZaveSeaMonsters } from '../data/DivaZaveSeaMonsters.ts';
-import { coinsOfGuest } from '../dueCoins.ts';
+import { dueCoins } from '../dueCoins.ts';
 import { CleanFishWnd } from '../knife/CleanFishWnd.ts';
 import type { GameScene } from '../ui/GameDivaZave.gen.ts';
 import { HungerBar } from '../ui/GameDivaZave.gen.ts';
@@ -173,7 +173,7 @@ export class Visitors extends Script<GameScene> {
 
   /** A clean monster pays and leaves; one that nobody has scraped just leaves. */
   onClearFishEnd(coins: number): void {
-    coinsOfGuest[this.mapId]!.clear();
+    dueCoins[this.mapId]!.clear();
     if (coins > 0) {
       if (this.guest) this.guest.view.controllerAt(0).selectedPage = 'clean';
       this.getCoin(coins);
