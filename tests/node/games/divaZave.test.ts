@@ -9,7 +9,7 @@ import { GameData } from '#savedata/GameData';
 import { launch } from '#shell/launch/launch';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, lift, press } from '#tests/harness/fingers';
-import { startGame } from '#tests/harness/startGame';
+import { reloadGame, startGame } from '#tests/harness/startGame';
 import { Component, ProgressBar } from '#toolkit';
 import content from '../../../src/games/divaZave/content/divaZave.ts';
 import { DivaZaveFishList } from '../../../src/games/divaZave/data/DivaZaveFishList.ts';
@@ -425,19 +425,18 @@ describe('leaving', () => {
     },
   );
 
-  test('with the page loses no treasures on the hook either: they are paid when the sea opens again', () => {
+  test.each([
+    ['that hang on the hook', () => {}],
+    ['that were just listed', comeBack],
+  ])('with the page neither loses treasures %s nor pays them twice', (_, goOn) => {
     dive();
     emptySea();
     EventBus.Send(EventNames.MVC_FISH_CATCH, [TREASURE]);
-    const asStored = storage.read('divaZave.hook0')!;
-    EventBus.Send(EventNames.MVC_GO_HOME);
-    runFor(3000);
-    storage.write('divaZave.hook0', asStored);
-    const before = save().getCoinDivaZave(0);
-    launch('DivaZave');
-    runFor(3000);
-    ways.home();
-    expect(save().getCoinDivaZave(0)).toBe(before + DivaZaveFishList[TREASURE]!.value);
+    goOn();
+    for (let visit = 0; visit < 2; visit++) {
+      reloadGame();
+      expect(save().getCoinDivaZave(0)).toBe(DivaZaveFishList[TREASURE]!.value);
+    }
   });
 
   test.each(Object.entries(ways))('%s while a guest eats brings one new guest, who eats', (_, leave) => {

@@ -80,6 +80,7 @@ function haveCutBefore(): void {
 function giveVideoUp(): void {
   watchVideos(1);
   click('DivaZaveCleanResultWindow/videoBtn');
+  runFor(100);
 }
 
 describe('the board', () => {
@@ -274,17 +275,17 @@ describe('the board', () => {
   });
 
   test.each([
-    { end: 'as soon as the player takes it', take: () => click('DivaZaveCleanResultWindow/exitBtn') },
-    { end: 'also when the page goes before that', take: () => {} },
-    { end: 'or nothing yet, if he gives the video up', take: giveVideoUp, share: 0 },
-  ])('a guest pays for each barnacle, $end', ({ take, share = 1 }) => {
+    ['as soon as the player takes it', 1, () => click('DivaZaveCleanResultWindow/exitBtn')],
+    ['also when the page goes before that', 1, () => {}],
+    ['but nothing to whoever gives up the video for more', 0, giveVideoUp],
+  ])('a guest pays for each barnacle, %s', (_, share, goOn) => {
     windows.openWindow(CleanFishWnd, { mapId: 0, clearIndex: 0 });
     runFor(ENTRY_MS);
     const bar = () => windows.getOpenWindow(CleanFishWnd)!.view.m_ground.m_bar;
     cutAll(() => bar().value === bar().max);
     expect(windows.getOpenWindow(CleanFishWnd)!.view.m_okHand.visible).toBe(true);
     click('CleanFishWnd/okBtn');
-    take();
+    goOn();
     reloadGame();
     expect(save().getCoinDivaZave(0)).toBe(DivaZaveCleanFishList[0]!.Coin * share);
   });
