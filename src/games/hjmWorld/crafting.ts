@@ -58,19 +58,10 @@ export function buy({ ID, MaterialCoin = 0 }: HjmWorldTool, own: Belongings): bo
   return true;
 }
 
-/** What a bag's goods bring. Twice is for a video; but nobody earns by buying and selling. */
-export function worthOf(
-  { Price, MaterialCoin = Infinity }: HjmWorldTool,
-  num: number,
-  times: 1 | 2 = 1,
-): number {
-  return Math.min(Price * times, MaterialCoin) * num;
-}
-
-/** Sells all of a kind: bought weapons for diamonds, all else for coins. */
+/** Sells all of a kind: bought weapons for diamonds, all else for coins. Twice the price is for a video. */
 export function sell(tool: HjmWorldTool, own: Belongings, times: 1 | 2): void {
   const num = own.countOf(tool.ID);
-  const worth = worthOf(tool, num, times);
+  const worth = tool.Price * num * times;
   own.remove(tool.ID, num);
   if (tool.Type === HjmwItemType.ShopWp) own.diamonds += worth;
   else own.coins += worth;

@@ -212,9 +212,9 @@ describe('one player', () => {
     expect(Math.min(...gaps)).toBeGreaterThan(49);
   });
 
-  test('money that lies on other money is seen as one, with the sum', () => {
+  test('money that lies on other money is seen as one, with the sum, but not where trees stand', () => {
     const { m_game } = solo();
-    for (let i = 0; i < 30; i++) EventBus.Send(EventNames.MVC_Hjmw_KILL_DROP_ITEM, [2000, 2000, [], 1, 1]);
+    for (let i = 0; i < 30; i++) EventBus.Send(EventNames.MVC_Hjmw_KILL_DROP_ITEM, [5232, 4944, [], 1, 1]);
     runFor(300);
     const seen = mapOf(m_game)
       .childrenOf(MapTool)
@@ -224,6 +224,8 @@ describe('one player', () => {
       const pile = seen.filter(({ m_c1 }) => m_c1.selectedPage === money);
       expect(pile.reduce((sum, { text }) => sum + Number(text || 1), 0)).toBe(30);
     }
+    // Nobody gets what lies there.
+    expect(seen.some(({ x, text }) => x > 5184 && x < 5184 + 96 && text)).toBe(false);
   });
 
   test('an arrow leads to ore that lies in the world, once the weapon breaks it quickly', () => {

@@ -10,7 +10,7 @@ import { followHand } from '#tests/harness/followHand';
 import { startGame } from '#tests/harness/startGame';
 import { ofOne, ofTwo } from '../../../src/games/hjmWorld/Belongings.ts';
 import content from '../../../src/games/hjmWorld/content/hjmWorld.ts';
-import { buy, craft, readinessFor, worthOf } from '../../../src/games/hjmWorld/crafting.ts';
+import { buy, craft, readinessFor, sell } from '../../../src/games/hjmWorld/crafting.ts';
 import { GameDbWnd } from '../../../src/games/hjmWorld/duo/GameDbWnd.ts';
 import { toolOf } from '../../../src/games/hjmWorld/goods.ts';
 import '../../../src/games/hjmWorld/launch.ts';
@@ -46,10 +46,11 @@ test.each([
   );
 });
 
-test('nobody earns by buying and selling, not even for a video', () => {
-  expect([1, 2].map((times) => worthOf(tool(MURAMASA), 3, times as 1 | 2))).toEqual([90, 150]);
+test('a bought weapon is sold for diamonds, for a video at twice its price', () => {
   ofOne.diamonds = 50;
   expect([buy(tool(MURAMASA), ofOne), ofOne.diamonds, buy(tool(MURAMASA), ofOne)]).toEqual([true, 0, false]);
+  sell(tool(MURAMASA), ofOne, 2);
+  expect([ofOne.diamonds, ofOne.coins]).toEqual([60, 0]);
 });
 
 test('the shop tells what one has already, and sells it again', () => {

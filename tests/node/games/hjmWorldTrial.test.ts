@@ -16,7 +16,7 @@ import { HjmwTrialWindow } from '../../../src/games/hjmWorld/trial/HjmwTrialWind
 import { Monster, Player } from '../../../src/games/hjmWorld/ui/GameHjmWorld.gen.ts';
 import { HjmwResultWindow } from '../../../src/games/hjmWorld/windows/HjmwResultWindow.ts';
 
-const [TREE, SWORD] = [4, 10001];
+const [TREE, SWORD, STONE_SWORD] = [4, 10001, 10002];
 const view = () => WindowMgr.Instance.getOpenWindow(HjmwTrialWindow)!.view;
 const monsters = () => view().m_game.childAt(0, Component).childrenOf(Monster);
 const lives = () => monsters().map(({ m_hpBar }) => m_hpBar.max);
@@ -61,6 +61,12 @@ test('a monster that comes up to the player is seen close beside him', () => {
   runFor(2000);
   const apart = Math.abs(monster!.aside) / ((monster!.width + player!.width) / 2);
   expect([apart > 0.5, apart < 1.5]).toEqual([true, true]);
+});
+
+test('a weapon stays in the hand, also where the bag holds a better one', () => {
+  GameData.inst.addHjmwBagItem(STONE_SWORD, 1);
+  click('HjmWorldSoloWnd/gameUI/btnFb');
+  expect(GameData.inst.HjmwHandItemId).toBe(SWORD);
 });
 
 test('whoever holds a log takes his weapon; nothing can be put up there, and doubled life counts from the start', () => {

@@ -1,8 +1,10 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { WindowMgr } from '#shell/window/WindowMgr';
+import { toolOf } from '../goods.ts';
 import { HjmwEvents } from '../HjmwEvents.ts';
 import { strongestOf } from '../hud/nextStep.ts';
+import { isWeapon } from '../kinds.ts';
 import type { TrialData } from '../places.ts';
 import { leaveFor } from '../places.ts';
 import { SoloScreen } from '../solo/SoloScreen.ts';
@@ -32,7 +34,7 @@ export class HjmwTrialWindow extends SoloScreen<TrialData> {
     const ground = new Ground([map], [this.role], false);
     // With food or a log in his hand he would strike nobody.
     const { own } = this.role;
-    own.hand = strongestOf(own.bag)?.ID ?? own.hand;
+    if (!isWeapon(toolOf(own.hand)?.Type ?? 0)) own.hand = strongestOf(own.bag)?.ID ?? own.hand;
     this.enter(ground, () => ({ type: Fallen.InTrial, wave: waves.m_wave }));
     const waves = map.addScript(new Waves(ground, m_gameUI.m_hint));
     const onKillDropItem = (monster: Monster, ...remains: Remains) => {

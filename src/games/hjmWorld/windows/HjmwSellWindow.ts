@@ -2,7 +2,7 @@ import { Tips } from '#core/Tips';
 import type { Stack } from '#savedata/stacks';
 import { PopUp } from '#shell/window/PopUp';
 import { ofOne } from '../Belongings.ts';
-import { sell, worthOf } from '../crafting.ts';
+import { sell } from '../crafting.ts';
 import { toolOf } from '../goods.ts';
 import { HjmwItemType } from '../kinds.ts';
 import { showTool } from '../showTool.ts';
@@ -19,7 +19,7 @@ export class HjmwSellWindow extends PopUp<ItemWnd, Stack> {
     const { id, num } = this.uiOpenData!;
     const tool = toolOf(id)!;
     showTool(m_icon, tool, `${num}`);
-    m_coinTF.text = `${worthOf(tool, num)}`;
+    m_coinTF.text = `${tool.Price * num}`;
     m_c1.selectedPage = tool.Type === HjmwItemType.ShopWp ? 'diamond' : 'coin';
     const sellFor = (times: 1 | 2) => {
       sell(tool, ofOne, times);

@@ -4,6 +4,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import { Utils } from '#core/Utils';
 import type { Box } from '#engine';
 import { gameClock, Script, Tween } from '#engine';
+import { pointOf } from '#shell/map/boxes';
 import { nearest } from '#shell/map/nearest';
 import type { Belongings } from '../Belongings.ts';
 import { pictureOf, toolOf } from '../goods.ts';
@@ -89,7 +90,9 @@ export class Drops extends Script {
 
   /** Money on its like is one with it, and tells the sum: however many foes fall, little lies there. */
   private pileUp(drop: Drop): void {
-    const likes = this.lying.filter((other) => other !== drop && other.kind === drop.kind);
+    // What lies in a tree nobody gets.
+    const isOpen = ({ landing }: Drop) => this.ground.blocks.wallsIn(pointOf(landing)).length === 0;
+    const likes = this.lying.filter((other) => other !== drop && other.kind === drop.kind && isOpen(other));
     const pile = nearest(likes, placeOf, placeOf(drop), PILE_PX);
     if (!pile) return;
     pile.worth += drop.worth;
