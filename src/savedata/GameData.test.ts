@@ -29,6 +29,12 @@ class TestStorage extends MemoryStorage {
 let storage: TestStorage;
 const game = GameData.inst;
 
+/** Opens the page again. */
+function startAgain(): void {
+  useStorage(storage);
+  game.init();
+}
+
 const stored = () => JSON.parse(storage.read(SaveStore.SAVE_KEY) ?? 'null');
 
 beforeEach(() => {
@@ -107,7 +113,7 @@ describe('a stored save', () => {
     const ofAnotherKind = { DLRoleSX: 3, currentEq: [], baitNum: 1, warehouse: 'all' };
     const save = { aliveTime: wallClock.now(), fishCollection: null, ...kept, ...partly, ...ofAnotherKind };
     storage.write(SaveStore.SAVE_KEY, JSON.stringify(save));
-    game.init();
+    startAgain();
     expect(game.gameData).toEqual({
       ...game.newSave(),
       ...kept,
@@ -171,15 +177,15 @@ describe('a stored save', () => {
     expect(storage.writes).toBe(writes);
   });
 
-  test.each(['{"coin":1', 'null', '[]', '7'])(
+  test.each(['{"coin":1', '[]', '7'])(
     'that is damaged is set aside, and stays there when the next one is damaged too: %s',
     (text) => {
       const complaint = vi.spyOn(console, 'error').mockReturnValue();
       storage.write(SaveStore.SAVE_KEY, text);
-      game.init();
+      startAgain();
       expect(stored().coinMao).toBe(200000);
       storage.write(SaveStore.SAVE_KEY, 'another');
-      game.init();
+      startAgain();
       expect(storage.read(SaveStore.DAMAGED_KEY)).toBe(text);
       expect(complaint).toHaveBeenCalledTimes(2);
     },

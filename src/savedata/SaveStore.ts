@@ -5,9 +5,9 @@ export class SaveStore {
   /** A name that no other game on the same server has. */
   static readonly SAVE_KEY = 'gamePark';
   /** Where a save that could not be read is set aside. */
-  static readonly DAMAGED_KEY = 'gameData.damaged';
+  static readonly DAMAGED_KEY = 'gamePark.damaged';
   /** Beside the save, whose own time goes on past midnight with whoever plays on: when the game was started. */
-  static readonly START_KEY = 'gameData.start';
+  static readonly START_KEY = 'gamePark.start';
 
   static readonly inst = new SaveStore();
 

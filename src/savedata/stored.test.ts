@@ -22,7 +22,7 @@ test.each([
   ['flag', true, '1', false],
   ['flag that is on at first', false, '0', true],
   ['numbers', [3, 5, 5], '3 5 5', []],
-  ['numbers', [], '', []],
+  ['numbers', [], null, []],
   ['list', ['a', 'b'], '["a","b"]', []],
 ] as const)('a %s is stored once it is set, until all data is cleared', (kind, value, text, first) => {
   const stored: { value: unknown } = values[kind];

@@ -38,7 +38,7 @@ export function stored<T>(
     tell();
   };
   clearings.push(clear);
-  // Games ask in every step, and some runtimes take their time to read.
+  // Games ask in every step.
   let known: { readonly at: number; readonly value: T } | null = null;
   return {
     get value() {
@@ -94,13 +94,7 @@ export function storedList<T>(key: string, isEntry: (entry: unknown) => entry is
 
 // ---- Texts under a key
 
-/** What older versions wrote where they had nothing. */
-const NOTHING = ['', 'undefined', 'null', 'NaN'];
-
-export function getItemString(key: string, fallback: string): string {
-  const text = storage.read(key);
-  return text === null || NOTHING.includes(text) ? fallback : text;
-}
+export const getItemString = (key: string, fallback: string): string => storage.read(key) ?? fallback;
 
 export function getItemNumber(key: string, fallback: number): number {
   const number = Number(getItemString(key, `${fallback}`));

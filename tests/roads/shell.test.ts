@@ -65,6 +65,9 @@ test('of two pages the one opened last plays; the other stores nothing, and take
   await cover(first).waitFor();
   await first.page.evaluate("libs['#engine'].storage.write('gamePark', '{}')");
   expect(await plays(second)).toBe(false);
+  // One that has slept may store something before it hears of the other.
+  await first.page.evaluate("localStorage.gamePark = '{}'");
+  await second.until('JSON.parse(localStorage.gamePark).musicOnOff === false');
 
   await cover(first).click();
   await cover(first).waitFor({ state: 'detached' });
@@ -74,6 +77,26 @@ test('of two pages the one opened last plays; the other stores nothing, and take
   await first.click('LauncherWnd/setBtn');
   await first.click('SettingWnd/music');
   expect([await plays(first), await cover(first).count(), first.errors]).toEqual([true, 0, []]);
+});
+
+test('a page that has slept stores nothing over what was earned in a later one', async () => {
+  const first = await GamePage.enter(inject('site'));
+  // Whatever it has, it stores again in each step.
+  await first.page.evaluate(`(() => {
+    const { interfaceClock, storage } = libs['#engine'];
+    const old = storage.read('gamePark');
+    interfaceClock.frameLoop(1, {}, () => storage.write('gamePark', old));
+    driver.live();
+  })()`);
+  const wake = await first.sleep();
+  const second = await first.openAgain();
+  await second.click('LoadingScreenWnd/startBtn');
+  await second.click('LauncherWnd/setBtn');
+  await second.click('SettingWnd/music');
+  await second.page.close();
+  wake();
+  await first.page.getByText('游戏已在另一个页面打开').waitFor();
+  expect(await first.page.evaluate('JSON.parse(localStorage.gamePark).musicOnOff')).toBe(false);
 });
 
 /** The page's own records of what it has loaded. */

@@ -16,6 +16,7 @@ import { Drawn } from '../display/Drawn.ts';
 import { DESIGN_HEIGHT, stage } from '../display/Stage.ts';
 import { driver } from '../driver/Driver.ts';
 import { hasMouse } from '../input/hasMouse.ts';
+import { Awakening } from '../time/Awakening.ts';
 import { Metronome } from '../time/Metronome.ts';
 import { stepCosts } from '../time/StepCosts.ts';
 import { runStep } from '../time/steps.ts';
@@ -38,6 +39,7 @@ const EVERYWHERE = { position: 'absolute', left: '0', top: '0', width: '100%', h
 /** The stage on a page: draws it after every step and hands it fingers, mouse and keys. */
 export class Screen {
   private readonly metronome = new Metronome();
+  private readonly awakening = new Awakening();
   private live = true;
   /** Whether the latest frame of the page has its picture, and whether that is out of date. */
   private hasDrawn = false;
@@ -149,9 +151,11 @@ export class Screen {
       if (this.isStale) this.drawInFrame();
       return;
     }
+    const start = performance.now();
+    // The frame's own time may be from before the page slept.
+    if (this.awakening.lastsAt(start)) return;
     const steps = this.metronome.stepsUntil(now);
     if (steps === 0) return;
-    const start = performance.now();
     for (let i = 0; i < steps; i++) runStep();
     this.draw();
     stepCosts.add((performance.now() - start) / steps);

@@ -14,12 +14,13 @@ test('a page that stores nothing is told of once, and what was written counts fo
   vi.stubGlobal('localStorage', { getItem: refuse, setItem: refuse, removeItem: refuse });
   const reports = vi.spyOn(console, 'error').mockImplementation(() => {});
   vi.resetModules();
-  const { storage } = await import('./Storage.ts');
+  const { runFor, storage } = await import('#engine');
   storage.write('coins', '5');
   expect(storage.read('coins')).toBe('5');
   const told = vi.fn();
   storage.whenRefused(told);
   storage.write('level', '6');
+  runFor(2000);
   expect(told).toHaveBeenCalledOnce();
   expect(reports).toHaveBeenCalledOnce();
   storage.remove('coins');

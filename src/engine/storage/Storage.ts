@@ -1,7 +1,9 @@
-/** Text by key that outlives the run. A refused write is reported, never thrown into play. */
+import { interfaceClock } from '../time/clocks.ts';
+
+/** Text by key that outlives the run. Some runtimes fail to read at times, store a moment later or refuse without a word. */
 export interface Storage {
   read(key: string): string | null;
-  /** Whether the text is stored now. */
+  /** False where the text was refused: that is reported, never thrown into play. */
   write(key: string, text: string): boolean;
   remove(key: string): void;
 }
@@ -24,6 +26,9 @@ export class MemoryStorage implements Storage {
   }
 }
 
+/** Some runtimes answer so for a key that they don't have, and older versions wrote it where they had nothing. */
+const NOTHING: readonly string[] = ['', 'undefined', 'null', 'NaN'];
+
 /** Where the runtime offers nothing. */
 const noStorage: Storage = { read: () => null, write: () => false, remove() {} };
 
@@ -32,11 +37,7 @@ class PageStorage implements Storage {
   private hasReported = false;
 
   read(key: string): string | null {
-    try {
-      return localStorage.getItem(key);
-    } catch {
-      return null;
-    }
+    return localStorage.getItem(key);
   }
 
   write(key: string, text: string): boolean {
@@ -62,6 +63,9 @@ class PageStorage implements Storage {
 const ownStorage: Storage = 'localStorage' in globalThis ? new PageStorage() : noStorage;
 let current = ownStorage;
 
+/** Some runtimes store a moment later: what is still missing then was refused. */
+const LATE_MS = 1000;
+let isInDoubt = false;
 let isRefused = false;
 let onRefused = (): void => {};
 
@@ -69,8 +73,12 @@ let onRefused = (): void => {};
 const waiting = new Map<string, string | (() => string)>();
 let isWaiting = false;
 
-/** What the storage would not take, by key. It counts like what is stored, and is tried again with every write. */
-const refused = new Map<string, string>();
+/** The latest text of each key that this run has read or written. It holds whatever the storage answers later. */
+const known = new Map<string, string>();
+/** Keys whose latest text the storage would not take. It is tried again with every write. */
+const refused = new Set<string>();
+/** Keys that this run may not change: what could not be read is worth more than whatever is made anew. */
+const spared = new Set<string>();
 /** Whether this run may no longer store anything. */
 let isOver = false;
 
@@ -84,7 +92,21 @@ export const storage = {
   },
   read(key: string): string | null {
     land(key);
-    return refused.get(key) ?? current.read(key);
+    if (!known.has(key)) {
+      const text = lookUp(key);
+      if (text === undefined) {
+        console.error('storage read failed: this run leaves it as it is', key);
+        spared.add(key);
+      }
+      known.set(key, text ?? '');
+    }
+    const text = known.get(key) ?? '';
+    return NOTHING.includes(text) ? null : text;
+  },
+  /** For what another page may have written meanwhile. */
+  readAnew(key: string): string | null {
+    if (!refused.has(key)) known.delete(key);
+    return storage.read(key);
   },
   /**
    * Stores at once, but within a step or a press at its end: what changes many times in it is written once. A text that
@@ -98,15 +120,22 @@ export const storage = {
   /** For whoever must know whether there is room: stores at once, or not at all. */
   writeNow(key: string, text: string): boolean {
     changes++;
-    return current.write(key, text);
+    const isStored = store(key, text);
+    if (isStored) known.set(key, text);
+    return isStored;
   },
   remove(key: string): void {
     changes++;
     waiting.delete(key);
     refused.delete(key);
-    if (!isOver) current.remove(key);
+    known.set(key, '');
+    if (!isOver && !spared.has(key)) current.remove(key);
   },
-  /** Runs once: at the first write that is refused, or at once if there was one. */
+  /** What could not be read may hold what belongs to another key, too: then this run stores neither. */
+  spareWith(unread: string, key: string): void {
+    if (spared.has(unread)) spared.add(key);
+  },
+  /** Runs once: soon after the first write that is refused, or at once if there was one. */
   whenRefused(run: () => void): void {
     if (isRefused) run();
     else onRefused = run;
@@ -135,18 +164,41 @@ function land(key: string): void {
   const text = waiting.get(key);
   if (text === undefined) return;
   waiting.delete(key);
-  refused.set(key, typeof text === 'string' ? text : text());
+  known.set(key, typeof text === 'string' ? text : text());
+  refused.add(key);
   if (isOver) return;
-  for (const [each, latest] of refused) if (current.write(each, latest)) refused.delete(each);
-  if (refused.size === 0 || isRefused) return;
-  isRefused = true;
-  onRefused();
+  for (const each of refused) if (store(each, known.get(each) ?? '')) refused.delete(each);
+  if (refused.size === 0 || isInDoubt) return;
+  isInDoubt = true;
+  interfaceClock.once(LATE_MS, storage, lookAgain);
+}
+
+/** Whether the text is stored now: some refuse without a word. */
+function store(key: string, text: string): boolean {
+  return !spared.has(key) && current.write(key, text) && isStored(key, text);
+}
+
+const isStored = (key: string, text: string) => (lookUp(key) ?? '') === text;
+
+function lookAgain(): void {
+  for (const key of refused) if (isStored(key, known.get(key) ?? '')) refused.delete(key);
+  isInDoubt = isRefused = refused.size > 0;
+  if (isRefused) onRefused();
+}
+
+/** Undefined where the storage fails. */
+function lookUp(key: string): string | null | undefined {
+  try {
+    return current.read(key);
+  } catch {
+    return undefined;
+  }
 }
 
 /** Puts another storage in place, as tests do; null brings back the usual. */
 export function useStorage(other: Storage | null): void {
   changes++;
-  refused.clear();
-  isOver = false;
+  for (const keys of [known, refused, spared]) keys.clear();
+  isOver = isInDoubt = isRefused = false;
   current = other ?? ownStorage;
 }

@@ -1,4 +1,6 @@
 import { gameClock, interfaceClock, soundPlayer, storage } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { SaveStore } from '#savedata/SaveStore';
 import { uiSettings } from '#toolkit';
 
 /** Each page that opens leaves a text of its own here, which those before it hear of. */
@@ -24,7 +26,7 @@ export function playHereAlone(): void {
   const own = Math.random().toString(36).slice(-4);
   storage.write(KEY, own);
   const look = () => {
-    const latest = storage.read(KEY);
+    const latest = storage.readAnew(KEY);
     if (latest === null || latest === own) return;
     removeEventListener('storage', look);
     removeEventListener('pageshow', look);
@@ -33,6 +35,10 @@ export function playHereAlone(): void {
   addEventListener('storage', look);
   // A page that rests behind the back button hears nothing meanwhile.
   addEventListener('pageshow', look);
+  // One that has slept may store its own save before it hears of this page.
+  addEventListener('storage', ({ key }) => {
+    if (key === SaveStore.SAVE_KEY) GameData.inst.saveData();
+  });
 }
 
 /** Nothing moves, sounds or is stored any more; a press begins anew. */

@@ -4,6 +4,7 @@ import { FakeCanvas } from './FakeCanvas.ts';
 
 /** What the runtimes without an adapter bring along: the outline of a page, with the package beside it. */
 export function fakePage(folder: string, userAgent: string): Record<string, unknown> {
+  const stored = new Map<string, string>();
   const body = {
     clientWidth: 1280,
     clientHeight: 720,
@@ -23,7 +24,11 @@ export function fakePage(folder: string, userAgent: string): Record<string, unkn
     innerWidth: 1280,
     innerHeight: 720,
     addEventListener() {},
-    localStorage: { getItem: () => null, setItem() {}, removeItem() {} },
+    localStorage: {
+      getItem: (key: string) => stored.get(key) ?? null,
+      setItem: (key: string, text: string) => stored.set(key, text),
+      removeItem: (key: string) => stored.delete(key),
+    },
     TextDecoder,
     AbortController,
     Blob,

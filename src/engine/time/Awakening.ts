@@ -1,0 +1,19 @@
+const SLEPT_MS = 1000;
+const HEARS_MS = 500;
+
+/** A page that was put to sleep first hears what has happened meanwhile: another one may have taken over the save. */
+export class Awakening {
+  /** Nothing comes before the first picture. */
+  private last = Number.POSITIVE_INFINITY;
+  private ends = 0;
+  private lasts = false;
+
+  /** Whether nothing may run yet, at this moment of a steady clock. */
+  lastsAt(now: number): boolean {
+    // A screen that shows less than a picture a second doesn't sleep each time.
+    if (now - this.last > SLEPT_MS && !this.lasts) this.ends = now + HEARS_MS;
+    this.last = now;
+    this.lasts = now < this.ends;
+    return this.lasts;
+  }
+}
