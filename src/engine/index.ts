@@ -19,7 +19,6 @@ export * from './files/newPicture.ts';
 export * from './files/pictureSource.ts';
 export * from './forget.ts';
 export * from './Handler.ts';
-export * from './input/HandSpeed.ts';
 export * from './input/hasMouse.ts';
 export * from './input/Input.ts';
 export * from './input/PointerEvent.ts';

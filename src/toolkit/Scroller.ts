@@ -1,5 +1,6 @@
 import type { Box, DisplayObject, PointerEvent } from '#engine';
-import { HandSpeed, Script, Tween } from '#engine';
+import { Script, Tween } from '#engine';
+import { HandSpeed } from './HandSpeed.ts';
 
 /** How much of its speed a list keeps in each step after the finger has let go. */
 const GLIDE = 0.94;

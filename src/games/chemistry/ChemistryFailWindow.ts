@@ -1,12 +1,11 @@
 import { EventNames } from '#core/EventNames';
-import { NativeAdType } from '#platform/ads/NativeAdType';
 import { PopUp } from '#shell/window/PopUp';
 import { FailWnd } from './ui/GameChemistry.gen.ts';
 
 /** After the bang: a new table, or home. */
 export class ChemistryFailWindow extends PopUp<FailWnd> {
   constructor() {
-    super(FailWnd, { nativeAd: NativeAdType.Result });
+    super(FailWnd, { endsRound: true });
   }
 
   protected override onConstruct(): void {

@@ -12,11 +12,10 @@ import { flyReward } from '#shell/effects/flyReward';
 import { setUpPlatformButtons } from '#shell/launch/platformButtons';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { listBag, placeInBag } from './bagList.ts';
+import { listBag } from './bagList.ts';
 import { COINS, pictureNamed, pictureOf, wear } from './goods.ts';
 import { Heart } from './Heart.ts';
 import { UwBuilding, UwButtonKind } from './kinds.ts';
-import { nextStep } from './nextStep.ts';
 import { Scene } from './scene/Scene.ts';
 import { StartWnd } from './ui/GameDarevoriReziv.gen.ts';
 import { WaveGuide } from './WaveGuide.ts';
@@ -132,9 +131,6 @@ export class DarevoriRezivGameWnd extends GameScreen<StartWnd> {
   private setBag(): void {
     const { m_bagList, m_atkBtn } = this.view.m_gameUI;
     m_bagList.count = GameData.inst.getUIWordBag().length;
-    const step = nextStep();
-    // The hand points at nothing that is scrolled away.
-    if (step?.act === 'wear') m_bagList.scrollTo(placeInBag(step.goods));
     m_atkBtn.icon = pictureNamed(
       TableMgr.inst.sys_UiWorldWp.getData(GameData.inst.UiWordWeapon)?.Res ?? 'wp1',
     );

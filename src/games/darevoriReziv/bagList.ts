@@ -38,5 +38,5 @@ export function listBag(list: List, choose: (row: UiWorldWp) => void): void {
 /** Where such a list shows goods, if the bag has them. */
 export const slotOf = (list: List, goods: UiWorldWp) => list.rowAt(placeInBag(goods));
 
-export const placeInBag = (goods: UiWorldWp): number =>
+const placeInBag = (goods: UiWorldWp): number =>
   GameData.inst.getUIWordBag().findIndex(({ id }) => id === goods.ID);

@@ -19,8 +19,6 @@ const FAINT = 0.35;
 
 /** Tells over the arena what to do next, and points there. */
 export class HuntGuide extends Guide<HuntHint> {
-  private shownSlot = -1;
-
   constructor(
     private readonly ui: GameUI,
     private readonly held: HeldProp,
@@ -66,15 +64,12 @@ export class HuntGuide extends Guide<HuntHint> {
 
   private take(prop: Prop, before = ''): Advice {
     const name = 'Name' in prop.data ? prop.data.Name : '魂魄';
-    return [`${before}点背包里的${name}，拿在手上`, this.showSlot(prop)];
+    return [`${before}点背包里的${name}，拿在手上`, this.placeOf(prop)];
   }
 
-  /** Its place in the strip, which is brought into view once. */
-  private showSlot(prop: Prop): DisplayObject | null {
-    const slot = slotOf(prop);
-    if (slot !== this.shownSlot) this.ui.m_bagList.scrollTo(slot);
-    this.shownSlot = slot;
-    return this.ui.m_bagList.rowAt(slot);
+  /** Its place in the strip. */
+  private placeOf(prop: Prop): DisplayObject | null {
+    return this.ui.m_bagList.rowAt(slotOf(prop));
   }
 
   private useSouls(): Advice | null {
@@ -82,7 +77,7 @@ export class HuntGuide extends Guide<HuntHint> {
     const count = souls.reduce((sum, { num }) => sum + num, 0);
     if (count < this.soulsAtOnce) return null;
     const soul = propsInBag().find((prop) => prop?.type === DlGoodsType.HH);
-    return soul ? [`背包里有${count}个魂魄，拿来吸收`, this.showSlot(soul)] : null;
+    return soul ? [`背包里有${count}个魂魄，拿来吸收`, this.placeOf(soul)] : null;
   }
 
   private shopping(): Advice | null {

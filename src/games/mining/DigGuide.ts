@@ -65,10 +65,8 @@ export class DigGuide extends Guide<GoalPanel> {
     this.bestOpen = bestOpenMine(Atk);
     this.pass = passForVideo(Atk);
     if (!this.step) return;
-    const { act, tool } = this.step;
-    this.owner.m_bar.max = tool.Price;
+    this.owner.m_bar.max = this.step.tool.Price;
     this.owner.m_bar.value = this.saved;
-    if (act === 'equip') this.view.m_gameUI.m_bagList.scrollTo(placeInBag(tool.ID));
   }
 
   /** To another tool, when he has it already, or can pay for it. */

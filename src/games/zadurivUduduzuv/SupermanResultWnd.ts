@@ -1,4 +1,3 @@
-import { NativeAdType } from '#platform/ads/NativeAdType';
 import { PopUp } from '#shell/window/PopUp';
 import { SupermanEvents } from './SupermanEvents.ts';
 import { resultComp } from './ui/ZadurivUduduzuv.gen.ts';
@@ -12,7 +11,7 @@ interface Ending {
 
 export class SupermanResultWnd extends PopUp<resultComp, Ending> {
   constructor() {
-    super(resultComp, { nativeAd: NativeAdType.Result });
+    super(resultComp, { endsRound: true });
   }
 
   protected override onConstruct(): void {

@@ -19,8 +19,6 @@ const NEWCOMER_COINS = 5;
 
 /** Tells over the scene what to do next, points there, and marks the ore that is worth most now. */
 export class OreGuide extends Guide<GoalPanel> {
-  /** What the bag has been scrolled to: the hand points at nothing that is out of sight. */
-  private shown: Striking | null = null;
   private readonly mark: OreMark;
 
   constructor(
@@ -36,7 +34,6 @@ export class OreGuide extends Guide<GoalPanel> {
     this.mark.goal = null;
     const ware = nextWare();
     const use = this.useOfGoods();
-    if (!use) this.shown = null;
     // How much is saved matters only while he is told to save.
     const isSaving = !use && ware !== undefined;
     owner.m_saving.selectedPage = isSaving ? 'yes' : 'no';
@@ -78,8 +75,6 @@ export class OreGuide extends Guide<GoalPanel> {
     const { m_bagList } = this.view.m_gameUI.m_bagList;
     const place = GameData.inst.getBag().findIndex((entry) => entry.type === type && entry.id === ID);
     const aim = type === GodGoodsType.Pet ? '带它去挖矿' : '拿在手上';
-    if (this.shown !== goods) m_bagList.scrollTo(place);
-    this.shown = goods;
     return [`点背包里的${Name}，${aim}`, m_bagList.rowAt(place)];
   }
 

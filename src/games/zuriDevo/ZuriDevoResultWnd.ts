@@ -1,5 +1,4 @@
 import { SoundMgr } from '#core/SoundMgr';
-import { NativeAdType } from '#platform/ads/NativeAdType';
 import { PopUp } from '#shell/window/PopUp';
 import { ResultWnd } from './ui/zuriDevo.gen.ts';
 import { ZuriDevoData } from './ZuriDevoData.ts';
@@ -14,7 +13,7 @@ interface Outcome {
 
 export class ZuriDevoResultWnd extends PopUp<ResultWnd, Outcome> {
   constructor() {
-    super(ResultWnd, { nativeAd: NativeAdType.Result });
+    super(ResultWnd, { endsRound: true });
   }
 
   protected override onConstruct(): void {

@@ -1,7 +1,7 @@
 import type { DisplayObject } from '#engine';
 import { Rectangle, Script } from '#engine';
 import { List } from '#toolkit';
-import { PointingHand } from './PointingHand.ts';
+import { isInView, PointingHand } from './PointingHand.ts';
 
 /** What to do next, and for that a thing to press or a place to go to. */
 export type Advice = readonly [words: string, where?: DisplayObject | Rectangle | null];
@@ -18,7 +18,8 @@ const BROWSES_MS = 8000;
 export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends Script<Panel> {
   private where: DisplayObject | Rectangle | null = null;
   private lookIn = 0;
-  private scrolledAwayMs = 0;
+  /** How long the row that is to be pressed has been out of view. */
+  private awayMs = 0;
   private readonly pointing: PointingHand;
 
   constructor(
@@ -54,24 +55,27 @@ export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends
   }
 
   override update(ms: number): void {
-    this.bringBack(ms);
+    this.bringIntoView(ms);
     this.lookIn -= ms;
     if (this.lookIn > 0) return;
     this.lookIn = LOOK_MS;
     const advice = this.advise();
     this.owner.visible = advice !== null;
     this.line.text = advice?.[0] ?? '';
-    this.where = advice?.[1] ?? null;
+    const where = advice?.[1] ?? null;
+    // What is new is shown at once.
+    if (where !== this.where) this.awayMs = BROWSES_MS;
+    this.where = where;
   }
 
   /** The hand shows no row that is out of view. */
-  private bringBack(ms: number): void {
-    const { button, hand } = this;
+  private bringIntoView(ms: number): void {
+    const { button } = this;
     const list = button?.parent?.parent;
-    const isAway = list instanceof List && !hand.visible;
-    this.scrolledAwayMs = isAway ? this.scrolledAwayMs + ms : 0;
-    if (!button || !isAway || this.scrolledAwayMs < BROWSES_MS) return;
-    this.scrolledAwayMs = 0;
+    const isAway = button && list instanceof List && !isInView(button);
+    this.awayMs = isAway ? this.awayMs + ms : 0;
+    if (!isAway || this.awayMs < BROWSES_MS) return;
+    this.awayMs = 0;
     list.scrollTo(list.indexOf(button), true);
   }
 }

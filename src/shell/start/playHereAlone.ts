@@ -7,16 +7,8 @@ import { uiSettings } from '#toolkit';
 const KEY = 'gamePark.page';
 
 /** The style sheet, which may be lost, only makes it look better. */
-const EVERYWHERE = {
-  position: 'fixed',
-  zIndex: '1',
-  top: '0',
-  left: '0',
-  width: '100%',
-  height: '100%',
-  color: '#fff',
-  background: '#0f1b2a',
-};
+const EVERYWHERE =
+  'position: fixed; z-index: 1; top: 0; left: 0; width: 100%; height: 100%; color: #fff; background: #0f1b2a';
 
 /** Two open pages would overwrite each other's save: the one opened last plays, and those before it stop. */
 export function playHereAlone(): void {
@@ -48,7 +40,7 @@ function stop(): void {
   soundPlayer.muted = true;
   const cover = document.createElement('div');
   cover.className = 'opening';
-  Object.assign(cover.style, EVERYWHERE, { fontFamily: `"${uiSettings.font}", sans-serif` });
+  cover.style.cssText = `${EVERYWHERE}; font-family: "${uiSettings.font}", sans-serif`;
   cover.textContent = '游戏已在另一个页面打开，点这里继续玩';
   cover.onclick = () => location.reload();
   document.body.append(cover);

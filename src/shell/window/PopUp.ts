@@ -10,14 +10,15 @@ import { BaseWindow } from './BaseWindow.ts';
  * A window that pops up over a game, on a dark ground. It is made anew each time, so all that it shows can be set in
  * `onConstruct`. What it does otherwise than most, it says:
  *
- *     super(ReviveWnd, { holdsGame: true, nativeAd: NativeAdType.Result });
+ *     super(ReviveWnd, { holdsGame: true, endsRound: true });
  */
 export abstract class PopUp<View extends Component = Component, Data = unknown> extends BaseWindow<
   View,
   Data
 > {
   constructor(view: ViewClass<View>, traits: WindowTraits = {}) {
-    super(view, { isModel: true, closeDispose: true, nativeAd: NativeAdType.Other, ...traits });
+    const nativeAd = traits.endsRound ? NativeAdType.Result : NativeAdType.Other;
+    super(view, { isModel: true, closeDispose: true, nativeAd, ...traits });
   }
 
   /** Closes the window and tells others why. A game that it has held goes on first. */

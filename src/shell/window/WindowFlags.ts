@@ -1,4 +1,4 @@
-import { NativeAdType } from '#platform/ads/NativeAdType';
+import type { NativeAdType } from '#platform/ads/NativeAdType';
 
 export enum WindowKind {
   /** A pop-up of its own size, in the middle of the screen. */
@@ -30,15 +30,12 @@ export class WindowFlags {
    * "atOnce" holds it from the beginning, where a blow could land meanwhile.
    */
   holdsGame: boolean | 'atOnce' = false;
+  /** Whether it tells how a round has ended: what stood over that goes as it comes. */
+  endsRound = false;
   /** The native ad that is asked for at each showing, and goes with it. */
   nativeAd: NativeAdType | null = null;
   /** Whether the platform's looping native ad runs while the window is there. */
   isLoopNative = false;
-
-  /** Whether it tells how a round has ended: what stood over that goes as it comes. */
-  get endsRound(): boolean {
-    return this.nativeAd === NativeAdType.Result;
-  }
 
   get isFullWindow(): boolean {
     return this.windowKind === WindowKind.FullWindow;

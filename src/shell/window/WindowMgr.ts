@@ -131,7 +131,7 @@ export class WindowMgr {
     if (!wasInFront) return;
     const beneath = this.frontWindow;
     interfaceClock.frameOnce(1, this, this.tellOfReturn, [beneath]);
-    if (window.covers && beneath) this.letFingersRest(beneath);
+    if (window.covers && beneath) this.letWindowRest(beneath);
   }
 
   /** What was opened over a game has nothing to say when that or its round is over, also if it is only coming in. */
@@ -148,7 +148,7 @@ export class WindowMgr {
     if (beneath === this.frontWindow) beneath?.onReturn();
   }
 
-  private letFingersRest({ view }: AnyWindow): void {
+  private letWindowRest({ view }: AnyWindow): void {
     view.touchable = false;
     interfaceClock.once(DOUBLE_PRESS_MS, view, () => {
       view.touchable = true;

@@ -86,10 +86,6 @@ export class Picture extends Drawn {
     this.clip?.play(options);
   }
 
-  stopClip(): void {
-    this.clip?.stop();
-  }
-
   private playerOf({ frames, interval }: ClipData, home: LoadedPackage): ClipPlayer {
     const pictures = frames.map((id) => home.pictureOf(id)).filter((frame) => frame !== null);
     return new ClipPlayer(this, pictures, interval, (frame) => {

@@ -1,7 +1,6 @@
 import { vi } from 'vitest';
 import type { DisplayObject } from '#engine';
 import { driver, gameClock, input, seedChance, stage, wallClock } from '#engine';
-import { NativeAdType } from '#platform/ads/NativeAdType';
 import { VideoGround } from '#platform/VideoGround';
 import { launch } from '#shell/launch/launch';
 import { LauncherWnd } from '#shell/launcher/LauncherWnd';
@@ -196,7 +195,7 @@ export function touchVideo(): void {
 }
 
 /** Whether it tells how a round has ended. */
-export const isEnding = ({ nativeAd }: BaseWindow) => nativeAd === NativeAdType.Result;
+export const isEnding = ({ endsRound }: BaseWindow) => endsRound;
 
 const holdsInSight = () =>
   WindowMgr.Instance.stack.some(({ holdsGame, view }) => holdsGame && view.visible && view.renderable);

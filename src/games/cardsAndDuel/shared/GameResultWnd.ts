@@ -1,6 +1,5 @@
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
-import { NativeAdType } from '#platform/ads/NativeAdType';
 import { Figure } from '#shell/Figure';
 import { PopUp } from '#shell/window/PopUp';
 import { ResultWnd } from '../ui/Game.gen.ts';
@@ -31,7 +30,7 @@ interface Outcome {
 /** The end of a fight: home, once again, or a revival for a video. It speaks to its game by events alone. */
 export class GameResultWnd extends PopUp<ResultWnd, Outcome> {
   constructor() {
-    super(ResultWnd, { showEffect: false, holdsGame: true, nativeAd: NativeAdType.Result });
+    super(ResultWnd, { showEffect: false, holdsGame: true, endsRound: true });
   }
 
   protected override onConstruct(): void {

@@ -2,7 +2,6 @@ import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
-import { NativeAdType } from '#platform/ads/NativeAdType';
 import { PopUp } from '#shell/window/PopUp';
 import type { Landed } from '../catches.ts';
 import { isTagged, pictureOf } from '../catches.ts';
@@ -23,7 +22,7 @@ export class FishResultWnd extends PopUp<View, Catch> {
   private m_targetCoin = 0;
 
   constructor() {
-    super(View, { nativeAd: NativeAdType.Result });
+    super(View, { endsRound: true });
   }
 
   protected override onConstruct(): void {

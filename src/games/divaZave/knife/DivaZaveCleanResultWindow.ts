@@ -1,6 +1,5 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import { NativeAdType } from '#platform/ads/NativeAdType';
 import { watchVideo } from '#shell/watchVideo';
 import { PopUp } from '#shell/window/PopUp';
 import { ResultWnd } from '../ui/GameDivaZave.gen.ts';
@@ -10,7 +9,7 @@ const VIDEO_FACTOR = 5;
 /** What a guest pays for being scraped clean. The deck gets the coins and lets it go. */
 export class DivaZaveCleanResultWindow extends PopUp<ResultWnd, { readonly Coin: number }> {
   constructor() {
-    super(ResultWnd, { isFullWindow: true, nativeAd: NativeAdType.Result });
+    super(ResultWnd, { isFullWindow: true, endsRound: true });
   }
 
   protected override onConstruct(): void {

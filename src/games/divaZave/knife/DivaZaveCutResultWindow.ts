@@ -1,6 +1,5 @@
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
-import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { PopUp } from '#shell/window/PopUp';
 import { ResultWnd } from '../ui/GameDivaZave.gen.ts';
@@ -17,7 +16,7 @@ interface Cut {
 /** What a fish has given, and the way to the next one. */
 export class DivaZaveCutResultWindow extends PopUp<ResultWnd, Cut> {
   constructor() {
-    super(ResultWnd, { isFullWindow: true, nativeAd: NativeAdType.Result });
+    super(ResultWnd, { isFullWindow: true, endsRound: true });
   }
 
   protected override onConstruct(): void {

@@ -1,12 +1,11 @@
 import { EventNames } from '#core/EventNames';
-import { NativeAdType } from '#platform/ads/NativeAdType';
 import { PopUp } from '#shell/window/PopUp';
 import { DlResultWnd } from '../ui/GameDouLuo.gen.ts';
 
 /** The player has fallen: he gets up in the village, or for a video where he is. */
 export class DouLuoReliveWindow extends PopUp<DlResultWnd> {
   constructor() {
-    super(DlResultWnd, { holdsGame: 'atOnce', nativeAd: NativeAdType.Result });
+    super(DlResultWnd, { holdsGame: 'atOnce', endsRound: true });
   }
 
   protected override onConstruct(): void {

@@ -1,6 +1,5 @@
 import { EventNames } from '#core/EventNames';
 import { Tips } from '#core/Tips';
-import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { PopUp } from '#shell/window/PopUp';
 import { ResultWnd } from '../ui/GameDuVu.gen.ts';
@@ -11,7 +10,7 @@ export type End = 'won' | 'lost' | 'held';
 /** The end of a run. Its coins are paid already; a video pays them once more. */
 export class DuVuResultWnd extends PopUp<ResultWnd> {
   constructor() {
-    super(ResultWnd, { holdsGame: true, nativeAd: NativeAdType.Result });
+    super(ResultWnd, { holdsGame: true, endsRound: true });
   }
 
   protected override onConstruct(): void {

@@ -21,9 +21,6 @@ const LAST_TREE = 6;
 
 /** Tells what to do next, and shows where to press for it. */
 export class WorldGuide extends Guide {
-  /** The place in the bag that was brought into view, once. */
-  private shownRow = -1;
-
   constructor(
     private readonly hud: Hud,
     private readonly role: Role,
@@ -40,21 +37,11 @@ export class WorldGuide extends Guide {
     const player = ground.players[role.index];
     if (player && leavesFirstLoot(ground, role.own, player)) return ['走过去捡起来'];
     const step = nextStep(role.own);
-    this.showInBag(step);
     const [words, where] = this.wayTo(step);
-    // Beneath a window or an open panel nothing can be pressed.
-    const isCovered = where instanceof DisplayObject && !input.canPress(where);
+    // Beneath a window or an open panel nothing can be pressed. A row may only be out of view.
+    const top = step.kind === 'wield' ? this.hud.m_bagList : where;
+    const isCovered = top instanceof DisplayObject && !input.canPress(top);
     return [words, isCovered ? null : where];
-  }
-
-  private rowOf(step: Step): number {
-    return step.kind === 'wield' ? this.role.own.bag.findIndex(({ id }) => id === step.tool.ID) : -1;
-  }
-
-  private showInBag(step: Step): void {
-    const row = this.rowOf(step);
-    if (row >= 0 && row !== this.shownRow) this.hud.m_bagList.scrollTo(row, true);
-    this.shownRow = row;
   }
 
   /** Whether a blow to one of his sides would hit a tree, or what falls as soon. */
@@ -66,13 +53,15 @@ export class WorldGuide extends Guide {
   }
 
   private wayTo(step: Step): Advice {
-    const { hud, alone } = this;
+    const { hud, alone, role } = this;
     switch (step.kind) {
       case 'fell':
         if (!alone) return ['走到树旁，武器会自己砍'];
         return this.isAtTree ? ['按住攻击，砍倒旁边的树', alone.m_btnAttack] : ['走到树旁，按住攻击'];
-      case 'wield':
-        return [`点背包里的${step.tool.Name}，拿在手上`, hud.m_bagList.rowAt(this.rowOf(step))];
+      case 'wield': {
+        const place = role.own.bag.findIndex(({ id }) => id === step.tool.ID);
+        return [`点背包里的${step.tool.Name}，拿在手上`, hud.m_bagList.rowAt(place)];
+      }
       case 'use':
         return [this.wayToUse(step.tool)];
       case 'gather':

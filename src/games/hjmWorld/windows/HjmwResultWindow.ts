@@ -1,6 +1,5 @@
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
-import { NativeAdType } from '#platform/ads/NativeAdType';
 import { PopUp } from '#shell/window/PopUp';
 import { HjmwEvents } from '../HjmwEvents.ts';
 import { ResultWnd } from '../ui/GameHjmWorld.gen.ts';
@@ -20,7 +19,7 @@ export interface FallData {
 /** Whoever plays alone has fallen: a video lets him live again where he lies. */
 export class HjmwResultWindow extends PopUp<ResultWnd, FallData> {
   constructor() {
-    super(ResultWnd, { holdsGame: true, nativeAd: NativeAdType.Result });
+    super(ResultWnd, { holdsGame: true, endsRound: true });
   }
 
   protected override onConstruct(): void {

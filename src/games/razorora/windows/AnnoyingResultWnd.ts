@@ -2,7 +2,6 @@ import { EventNames } from '#core/EventNames';
 import type { AnnoRole } from '#core/rows/razorora';
 import { SoundMgr } from '#core/SoundMgr';
 import { Tips } from '#core/Tips';
-import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { PopUp } from '#shell/window/PopUp';
 import { ResultWnd } from '../ui/GameAnnoying.gen.ts';
@@ -19,7 +18,7 @@ interface Outcome {
 
 export class AnnoyingResultWnd extends PopUp<ResultWnd, Outcome> {
   constructor() {
-    super(ResultWnd, { holdsGame: true, nativeAd: NativeAdType.Result });
+    super(ResultWnd, { holdsGame: true, endsRound: true });
   }
 
   protected override onConstruct(): void {

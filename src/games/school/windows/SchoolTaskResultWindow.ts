@@ -1,6 +1,5 @@
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
-import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { PopUp } from '#shell/window/PopUp';
 import { FIND_CASH } from '../constants.ts';
@@ -19,7 +18,7 @@ export class SchoolTaskResultWindow extends PopUp<ResultWnd, Opening> {
   private m_getCash = 0;
 
   constructor() {
-    super(ResultWnd, { holdsGame: true, nativeAd: NativeAdType.Result });
+    super(ResultWnd, { holdsGame: true, endsRound: true });
   }
 
   protected override onConstruct(): void {

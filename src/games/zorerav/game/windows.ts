@@ -1,7 +1,6 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
-import { NativeAdType } from '#platform/ads/NativeAdType';
 import { watchVideo } from '#shell/watchVideo';
 import type { ViewClass } from '#shell/window/BaseWindow';
 import { PopUp } from '#shell/window/PopUp';
@@ -18,7 +17,7 @@ interface Result {
 /** Won: on to the next level, and from the last one to the first. Lost: the same one again. */
 export abstract class ResultWindow extends PopUp<ResultView, Result> {
   constructor(view: ViewClass<ResultView>) {
-    super(view, { holdsGame: true, nativeAd: NativeAdType.Result });
+    super(view, { holdsGame: true, endsRound: true });
   }
 
   protected override onConstruct(): void {

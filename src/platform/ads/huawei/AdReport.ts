@@ -134,14 +134,10 @@ export class AdReport {
 /** The counts and ids, as far as they are sound. */
 function readPlayer(): typeof NOTHING {
   const kept = parseRecord(getItemString(COUNTS_KEY, ''));
-  const read = { ...NOTHING };
-  for (const counter of ['level_num', 'video_num', 'screen_num', 'click_num'] as const) {
-    const count = kept[counter];
-    if (typeof count === 'number') read[counter] = count;
-  }
-  if (typeof kept.imei === 'string') read.imei = kept.imei;
-  if (typeof kept.oaid === 'string') read.oaid = kept.oaid;
-  return read;
+  const sound = Object.entries(kept).filter(
+    ([name, value]) => typeof value === typeof Reflect.get(NOTHING, name),
+  );
+  return { ...NOTHING, ...Object.fromEntries(sound) };
 }
 
 type OnReply = (reply: Readonly<Record<string, unknown>>) => void;

@@ -1,6 +1,5 @@
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
-import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { watchVideo } from '#shell/watchVideo';
 import { PopUp } from '#shell/window/PopUp';
@@ -23,7 +22,7 @@ export class MaoResultWindow extends PopUp<ResultShootWnd, RaidResult> {
   private amount = 0;
 
   constructor() {
-    super(ResultShootWnd, { nativeAd: NativeAdType.Result });
+    super(ResultShootWnd, { endsRound: true });
   }
 
   protected override onConstruct(): void {

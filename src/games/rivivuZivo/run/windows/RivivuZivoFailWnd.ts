@@ -1,5 +1,4 @@
 import { EventNames } from '#core/EventNames';
-import { NativeAdType } from '#platform/ads/NativeAdType';
 import { FailWnd } from '../../ui/GameRivivuZivo.gen.ts';
 import type { FallenData } from './FallenData.ts';
 import { RunDialog } from './RunDialog.ts';
@@ -8,7 +7,7 @@ import { RunDialog } from './RunDialog.ts';
 export class RivivuZivoFailWnd extends RunDialog<FailWnd, FallenData> {
   constructor() {
     // A partner who falls while it opens would be offered his life in a run that is over.
-    super(FailWnd, { holdsGame: 'atOnce', nativeAd: NativeAdType.Result });
+    super(FailWnd, { holdsGame: 'atOnce', endsRound: true });
   }
 
   protected override onConstruct(): void {
