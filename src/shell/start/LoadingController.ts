@@ -136,13 +136,12 @@ export class LoadingController {
   }
 
   static ResInitComplete(): void {
+    if (PlatMgr.PLATFORM !== PlatformType.Ohos) PlatMgr.AdSdk.showSplash();
+    PlatMgr.AdSdk.createRewardVideo();
     this.loadcomp?.run();
     this.loadcomp = null;
     this.close();
     interfaceClock.clear(this, this.ProgressLoop);
-    // Last: no ad stands between the player and the launcher.
-    if (PlatMgr.PLATFORM !== PlatformType.Ohos) PlatMgr.AdSdk.showSplash();
-    PlatMgr.AdSdk.createRewardVideo();
   }
 
   static close(): void {
