@@ -2,6 +2,7 @@ import { readFile, rm, writeFile } from 'node:fs/promises';
 import path from 'node:path';
 import { afterEach, expect, test, vi } from 'vitest';
 import { cached, exists, keyOf } from './cache.ts';
+import { stampPage } from './site/stampPage.ts';
 
 const key = keyOf('a test of the cache');
 const fill = vi.fn((folder: string) => writeFile(path.join(folder, 'note'), 'made'));
@@ -29,4 +30,16 @@ test('what failed halfway leaves nothing behind', async () => {
   });
   await expect(failing).rejects.toThrow('no more room');
   expect(await exists(folder)).toBe(false);
+});
+
+test('a page names its files anew when one of them has changed', async () => {
+  const folder = await cached(key, fill);
+  const page = path.join(folder, 'index.html');
+  const stamped = async (note: string) => {
+    await writeFile(path.join(folder, 'note'), note);
+    await writeFile(page, '<script src="note">');
+    await stampPage(folder);
+    return readFile(page, 'utf8');
+  };
+  expect(await stamped('new')).not.toBe(await stamped('old'));
 });

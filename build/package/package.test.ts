@@ -1,9 +1,24 @@
 import { build } from 'esbuild';
 import { expect, test } from 'vitest';
 import type { PackageSource } from '#kit';
-import { art, button, component, dyed, filled, group, list, pack, picture, place, shape, text } from '#kit';
+import {
+  art,
+  artAt,
+  button,
+  component,
+  dyed,
+  filled,
+  group,
+  list,
+  pack,
+  picture,
+  place,
+  shape,
+  text,
+} from '#kit';
 import { componentClasses } from './componentClasses.ts';
 import { PackagePlan } from './PackagePlan.ts';
+import { packageFiles } from './packageFiles.ts';
 
 const face = () => art(80, 40, '<rect width="80" height="40"/>');
 const buy = button('buyBtn', 80, 40, { parts: [picture(face()), text('购买', { name: 'title' })] });
@@ -53,6 +68,15 @@ test('a picture in many colours is drawn once, and each colour has an address', 
   expect(pictures.drawings).toHaveLength(1);
   expect(pictures.show(dyed('#0000ff', face())).name).toBe('blue');
   expect(pictures.show(face()).art.dye).toBeUndefined();
+});
+
+test('a picture without its empty edges stands where it was drawn', async () => {
+  const coin = artAt(-40, -20, 80, 40, '<rect x="-10" y="-20" width="20" height="20"/>');
+  const plan = new PackagePlan(source({ components: [], pictures: { coin } }));
+  const files = await packageFiles(plan, { type: 'png', resolution: 1 });
+  const { items } = JSON.parse(String(files.get('Trial.json')));
+  // One empty pixel is left on each side.
+  expect(Object.values(items)).toMatchObject([{ name: 'coin', offset: [29, 0] }]);
 });
 
 test('a crowd becomes many children, each in its colour', () => {

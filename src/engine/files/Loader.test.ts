@@ -59,6 +59,15 @@ test('a group ends with the names of what failed, and the next try starts afresh
   expect(files.asked).toEqual(['a', 'b', 'c', 'a', 'b']);
 });
 
+test('what is released on its way is kept only if somebody wants it again', () => {
+  const { files, loader } = lateLoader();
+  loader.load([text('a'), text('b')]);
+  for (const url of ['a', 'b']) loader.release(url);
+  loader.load([text('a')]);
+  for (const url of ['a', 'b']) files.arrive(url, url);
+  expect([loader.get('a'), loader.get('b')]).toEqual(['a', null]);
+});
+
 test('what is there already is told after the call too, with or without steps', async () => {
   const { loader } = lateLoader();
   const done = vi.fn();

@@ -53,6 +53,7 @@ export class FakeMiniGame extends FakeRuntime {
   readonly fonts: string[] = [];
   private readonly touched: OnTouch[] = [];
   private readonly released: OnTouch[] = [];
+  private readonly shown: (() => void)[] = [];
 
   constructor(
     private readonly folder: string,
@@ -164,7 +165,15 @@ export class FakeMiniGame extends FakeRuntime {
   }
   onTouchMove(): void {}
   onTouchCancel(): void {}
-  onShow(): void {}
+  onShow(listener: () => void): void {
+    this.shown.push(listener);
+  }
+
+  /** From the background, where the runtime has silenced everything. */
+  comeBack(): void {
+    for (const sound of this.sounds) sound.playing = false;
+    for (const listener of this.shown) listener();
+  }
 
   tap(clientX: number, clientY: number): void {
     const changedTouches = [{ identifier: 0, clientX, clientY }];

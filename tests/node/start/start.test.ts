@@ -122,10 +122,11 @@ test('WeChat goes straight to the launcher, with its own letters, sounds and tou
   await place.reach('GameListWnd/closeBtn');
   expect(place.scripts).toContain('subpack2/game.js');
   expect(host.fonts).toEqual(['res/font.ttf']);
-  expect(host.sounds.find(({ loop }) => loop)).toMatchObject({
-    src: 'subpack2/sound/launcher.mp3',
-    playing: true,
-  });
+  expect(host.video.loads).toBe(1);
+  const music = host.sounds.find(({ loop }) => loop);
+  expect(music).toMatchObject({ src: 'subpack2/sound/launcher.mp3', playing: true });
+  host.comeBack();
+  expect(music).toMatchObject({ playing: true });
   expect(place.errors).toEqual([]);
 });
 
