@@ -5,7 +5,7 @@ import { holdOnly } from '#tests/harness/keys';
 import { answer, doAsTold } from './doAsTold.ts';
 import { heroInFront } from './hero.ts';
 import { steadyPlayers } from './steadyPlayers.ts';
-import { isVideoOn, touchVideo } from './Visit.ts';
+import { isVideoOn, touchVideo } from './videos.ts';
 
 const LOOKS_MS = 200;
 /** After so many looks at a window that stays he tries any button, and then goes on: his work there may take long. */

@@ -1,15 +1,14 @@
 import { vi } from 'vitest';
 import type { DisplayObject } from '#engine';
 import { driver, gameClock, input, seedChance, stage, wallClock } from '#engine';
-import { VideoGround } from '#platform/VideoGround';
 import { launch } from '#shell/launch/launch';
 import { LauncherWnd } from '#shell/launcher/LauncherWnd';
+import { nearest } from '#shell/map/nearest';
 import type { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { hold } from '#tests/harness/keys';
 import { NOT_SERVED } from '#tests/harness/servePackages';
 import { startGame } from '#tests/harness/startGame';
-import { uiRoot } from '#toolkit';
 import '../../../src/games.ts';
 import { leaveSchool } from '../../node/games/rivivuZivoHero.ts';
 import { leaveBattle } from '../players/zavIrov.ts';
@@ -17,6 +16,7 @@ import { buttonsInReach, chance, oneOf, tap } from './buttons.ts';
 import { heroInFront, isInPicture } from './hero.ts';
 import type { Round } from './players.ts';
 import { allStored, comeBackWith, numbersIn } from './stored.ts';
+import { isVideoOn, touchVideo } from './videos.ts';
 
 /** A morning on which no day begins while somebody plays. */
 const MORNING = new Date(2026, 5, 3, 8).getTime();
@@ -160,15 +160,20 @@ export class Visit {
     this.comesTrue(() => !isThere() || isInPicture(hero), MOVES_WITHIN_MS, 'The hero is on his map');
     // A window that opens meanwhile sets nobody free.
     const isStuck = () => (isThere() ? Math.hypot(hero.x - x, hero.y - y) < STEP_PX : !heroInFront());
+    // Whoever has fallen is not there until he lives again.
+    let thereMs = 0;
     for (let ms = 0; isStuck(); ms += PAUSE_MS) {
-      if (ms > MOVES_WITHIN_MS && isThere()) throw new Error(`The hero can't move in ${driver.windows()}`);
+      if (isThere()) thereMs += PAUSE_MS;
+      if (thereMs > MOVES_WITHIN_MS) throw new Error(`The hero can't move in ${driver.windows()}`);
       if (ms > 2 * MOVES_WITHIN_MS) return;
       // He may have walked into one.
       if (isVideoOn()) touchVideo();
       hold(PAUSE_MS, WAYS[Math.floor(ms / ONE_WAY_MS) % WAYS.length]!, oneOf(WAYS)!);
       const others = buttonsInReach().filter(({ name }) => !LEAVES.test(name));
       const closers = others.filter(({ name }) => /close/i.test(name));
-      const button = (chance(0.5) && oneOf(closers)) || oneOf(others);
+      // Of two players each has panels of his own.
+      const closer = nearest(closers, (button) => button.middleIn(stage), hero.middleIn(stage));
+      const button = (chance(0.5) && closer) || oneOf(others);
       if (button && isStuck() && (ms > MOVES_WITHIN_MS / 2 || !isThere())) tap(button);
     }
   }
@@ -184,14 +189,6 @@ export class Visit {
 function counts(): string {
   const { objects, listeners, timers, tweens } = driver.stats();
   return JSON.stringify({ objects, listeners, timers, tweens });
-}
-
-export const isVideoOn = () => uiRoot.childrenOf(VideoGround).length > 0;
-
-/** Whoever sees that there is no video touches the screen. */
-export function touchVideo(): void {
-  input.down(1, stage.width / 2, stage.height / 2);
-  input.up(1, stage.width / 2, stage.height / 2);
 }
 
 /** Whether it tells how a round has ended. */

@@ -7,7 +7,7 @@ const FINGER = 5;
 const TAP_MS = 50;
 
 /** They lead into other games, which have players of their own. */
-const ELSEWHERE = /^(fish|rirUzav|games|moreG|yxGame|godWp)Btn$/;
+const ELSEWHERE = /^(fish|rirUzav|games|moreG|yxGame|godWp|hxsy)Btn$/;
 
 /** All that a finger reaches in the window in front, and that answers it. */
 export function buttonsInReach(): DisplayObject[] {

@@ -1,7 +1,9 @@
-import { interfaceClock } from '#engine';
+import { input, interfaceClock, stage } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import type { VideoGate } from '#platform/VideoGate';
 import { VideoEnd } from '#platform/VideoGate';
+import { VideoGround } from '#platform/VideoGround';
+import { uiRoot } from '#toolkit';
 import { oneOf } from './buttons.ts';
 
 const LATE_MS = 15_000;
@@ -29,4 +31,12 @@ const WAYS: readonly ((gate: VideoGate) => void)[] = [
 /** From now on each rewarded video is watched, refused or broken, at once or late, or nobody tells how it went. */
 export function anyVideos(): void {
   PlatMgr.AdSdk.playVideo = (gate) => oneOf(WAYS)?.(gate);
+}
+
+export const isVideoOn = () => uiRoot.childrenOf(VideoGround).length > 0;
+
+/** Whoever sees that there is no video touches the screen. */
+export function touchVideo(): void {
+  input.down(1, stage.width / 2, stage.height / 2);
+  input.up(1, stage.width / 2, stage.height / 2);
 }

@@ -32,13 +32,13 @@ export const player = () =>
     .find(({ zIndex }) => zIndex === 1)!;
 const mapId = () => player().getScript(Angling)!.mapId;
 
-/** Below it things stand in the way, px. */
-const ROAD = 500;
+/** To the water a road leads; things stand beside it, px. */
+const ROAD = 496;
 
 function walkTo(name: string): null {
   const { x, y, width, height } = game().m_game.childrenOf(Component)[0]!.getChild(name)!.boundsInParent();
-  const toWater = player().y > ROAD ? -Math.PI / 4 : 0;
-  const angle = name === 'water' ? toWater : Math.atan2(y + height - player().y, x + width / 2 - player().x);
+  const foot = name === 'water' ? ROAD : y + height;
+  const angle = Math.atan2(foot - player().y, x + width / 2 - player().x);
   EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [angle]);
   return null;
 }
