@@ -11,6 +11,9 @@ declare const driver: Driver;
 /** A page hears of its new size a little later, a busy one much later. */
 const WITHIN = { timeout: 20_000 } as const;
 
+const CANCEL =
+  "document.querySelector('canvas').dispatchEvent(new PointerEvent('pointercancel', { pointerType: 'mouse' }))";
+
 let server: Server;
 let url: string;
 let game: GamePage;
@@ -39,6 +42,8 @@ test('draws sharply, clips turned windows, and shows of a wide layer what is in 
   await game.call('advance', 50);
   // Half a page pixel on each side of the red corner's edge.
   expect(await coloursAt([49.5, 20], [50, 20])).toEqual(['red', 'none']);
+  // A letter in the middle of its place.
+  expect(await coloursAt([199, 265])).toEqual(['red']);
   // The middle of the diamond, beside it, and where the outer window cuts it.
   const diamond = [
     [150, 130],
@@ -84,6 +89,13 @@ test('hears mouse and keys, also when the page has another size', async () => {
   // On a Mac nobody hears of a key that is let go while this one is held.
   await game.page.keyboard.press('Meta');
   expect(await game.call('save')).toMatchObject({ keys: false });
+  // A phone that locks, or a swipe from the edge, takes the finger away.
+  for (const taken of ["window.dispatchEvent(new Event('blur'))", CANCEL]) {
+    await game.page.mouse.down();
+    await game.page.evaluate(taken);
+    expect(await game.call('save')).toMatchObject({ heard: ['pointerDown', 'pointerUp'] });
+    await game.page.mouse.up();
+  }
   const corner = () => game.call('find', 'corner');
   await game.page.setViewportSize({ width: 1000, height: 500 });
   await expect.poll(corner, WITHIN).toMatchObject({ width: 500 / 7.2, touchable: true });

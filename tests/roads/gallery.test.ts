@@ -1,6 +1,13 @@
 import { expect, inject, test } from 'vitest';
 import { GamePage } from '#tests/harness/GamePage';
 
+/** Begins the music again, and tells whether it is heard and goes on without end. */
+const MUSIC = `new Promise((tell) => {
+  AudioBufferSourceNode.prototype.start = function () { tell([this.context.state, this.loop]) };
+  const { soundPlayer } = libs['#engine'];
+  soundPlayer.playMusic(soundPlayer.music);
+})`;
+
 test('a mouse drags without pressing, the first press lets the music play, and only what a pause leaves alone moves', async () => {
   const game = await GamePage.enter(inject('site'), 'Gallery', { hasTouch: true });
   const coins = async () => (await game.call('find', 'GalleryWnd/coins'))?.text;
@@ -16,6 +23,7 @@ test('a mouse drags without pressing, the first press lets the music play, and o
   await game.advance(1000);
   expect(await coins()).toBe('50');
   expect(await game.page.evaluate("libs['#engine'].soundPlayer.music")).toContain('gallery/bgm');
+  expect(await game.page.evaluate(MUSIC)).toEqual(['running', true]);
 
   await game.tap('GalleryWnd/peopleTab');
   await game.tap('GalleryWnd/walkBtn');

@@ -12,7 +12,9 @@ class Box extends Drawn {
     super();
     this.name = name;
     this.solid = true;
-    this.tint = color;
+    // Only together they make the colour.
+    this.face.dye = color | GREEN;
+    this.tint = color | BLUE;
     this.setSize(width, height);
     this.moveTo(x, y);
   }
@@ -69,6 +71,11 @@ for (let i = 0; i < 150; i++) full.addChild(new Box(`red${i}`, RED, [0, 0, 100, 
 const form = stage.addChild(new Shape({ shape: 'rect', color: GREEN }));
 form.setSize(100, 100);
 form.moveTo(1000, 600);
+
+const sign = stage.addChild(new TextField({ size: 100, color: RED, align: 'center' }));
+sign.setSize(200, 100);
+sign.moveTo(300, 480);
+sign.text = 'I';
 
 // More textures at once than the renderer's smallest batch takes: each text has one of its own.
 for (const [i, letter] of [...'abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMN'].entries()) {
