@@ -80,15 +80,20 @@ test('a list side by side is scrolled to the side', () => {
   expect(list.rows[3]!.convertTo(list, { x: 100, y: 0 })).toMatchObject({ x: 250, y: 0 });
 });
 
-test('a second finger does not pull at a list', () => {
+test('a second finger does not pull at a list, which comes back from beyond its end', () => {
   const list = listOf();
   list.count = 10;
   input.down(1, 50, 90);
   input.down(2, 50, 10);
   input.move(1, 50, 80);
   input.move(2, 50, 12);
-  expect(list.rows[0]!.convertTo(list, { x: 0, y: 0 }).y).toBe(-10);
+  const place = () => list.rows[0]!.convertTo(list, { x: 0, y: 0 }).y;
+  expect(place()).toBe(-10);
+  input.move(1, 50, 99);
   input.releaseAll();
+  expect(place()).toBeGreaterThan(0);
+  runFor(1000);
+  expect(place()).toBeCloseTo(0, 0);
 });
 
 test.each([1, 2, 3])(

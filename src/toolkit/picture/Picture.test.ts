@@ -16,17 +16,31 @@ const face: PictureData = {
   edges: [10, 0, 10, 0],
 };
 
+const frames = ['a', 'b', 'c', 'd'];
+UiPackage.add('x/Clips', {
+  id: 'clippack',
+  name: 'Clips',
+  sheets: [],
+  resolution: 1,
+  items: {
+    ...Object.fromEntries(frames.map((id) => [id, { ...face, name: id }])),
+    clip: { type: 'clip', name: 'boom', width: 40, height: 20, frames, interval: 50 },
+    icon: { ...face, name: 'icon', edges: undefined },
+  },
+});
+
+test('a picture keeps its shape in a place of another one, and is there as far as it is filled', () => {
+  const icon = new Picture();
+  icon.setSize(80, 80);
+  icon.icon = 'ui://clippackicon';
+  expect(icon.faces).toMatchObject([{ bounds: { minX: 0, minY: 20, maxX: 80, maxY: 60 } }]);
+  const mask = new Picture({ fill: 'up' });
+  mask.icon = 'ui://clippackicon';
+  mask.fillAmount = 0.25;
+  expect(mask.faces).toMatchObject([{ positions: Float32Array.of(0, 15, 40, 15, 40, 20, 0, 20) }]);
+});
+
 test('a clip plays some of its frames so many times and then tells', () => {
-  const frames = ['a', 'b', 'c', 'd'];
-  const clip = { type: 'clip', name: 'boom', width: 40, height: 20, frames, interval: 50 } as const;
-  const pictures = Object.fromEntries(frames.map((id) => [id, { ...face, name: id }]));
-  UiPackage.add('x/Clips', {
-    id: 'clippack',
-    name: 'Clips',
-    sheets: [],
-    resolution: 1,
-    items: { ...pictures, clip },
-  });
   const picture = new Picture();
   picture.icon = 'ui://clippackclip';
   stage.addChild(picture);
