@@ -65,6 +65,7 @@ test('draws sharply, clips turned windows, and shows of a wide layer what is in 
   await game.call('launch', 'scroll');
   await game.call('advance', 50);
   expect(await coloursAt([325, 225], [150, 130], [400, 130])).toEqual(['blue', 'none', 'green']);
+  expect(await coloursAt([199, 265])).toEqual(['blue']);
   expect(await coloursAt([505, 155], [525, 155], [535, 155], [555, 155])).toEqual([
     'red',
     'red',

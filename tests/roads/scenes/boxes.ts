@@ -92,6 +92,7 @@ driver.connect({
       outer.x += 500;
       full.x -= 100;
       full.setSize(60, 40);
+      sign.color = BLUE;
     } else {
       // Takes a box out of the part of the layer that is not in view.
       stage.addChild(layer.children[0]!).moveTo(0, 400);
