@@ -109,6 +109,7 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
     const { m_gameUI, m_ysBtn, m_tableBtn, m_moreBtn } = this.view;
     const isHome = name === 'HomeMap';
     const isArena = name === 'GameWsMap';
+    m_gameUI.m_backBtn.visible = isHome;
     m_gameUI.m_mode.selectedIndex = isArena ? 1 : 0;
     if (isHome) setUpPlatformButtons(this.view);
     else for (const button of [m_ysBtn, m_tableBtn, m_moreBtn]) button.visible = false;

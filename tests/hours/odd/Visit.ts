@@ -11,6 +11,7 @@ import { NOT_SERVED } from '#tests/harness/servePackages';
 import { startGame } from '#tests/harness/startGame';
 import '../../../src/games.ts';
 import { leaveSchool } from '../../node/games/rivivuZivoHero.ts';
+import { leaveFight } from '../players/duVu.ts';
 import { leaveBattle } from '../players/zavIrov.ts';
 import { buttonsInReach, chance, oneOf, tap } from './buttons.ts';
 import { heroInFront, isInPicture } from './hero.ts';
@@ -51,6 +52,7 @@ const walksHome: Readonly<Record<string, (hero: DisplayObject) => void>> = {
   RivivuZivoBattleWnd: leaveSchool,
   RivivuZivoDuoBattleWnd: leaveSchool,
   ZavIrovGameWindow: leaveBattle,
+  DuVuGameWnd: leaveFight,
 };
 
 /** One game over the launcher, and what must hold there whatever somebody does. */

@@ -10,7 +10,7 @@ import { DuVuMapSelectWnd } from '../../../src/games/duVu/windows/DuVuMapSelectW
 import { DuVuResultWnd } from '../../../src/games/duVu/windows/DuVuResultWnd.ts';
 import { ReLifeWnd } from '../../../src/games/duVu/windows/ReLifeWnd.ts';
 import type { Habits } from '../../node/games/duVuHero.ts';
-import { game, Hero, isOpen } from '../../node/games/duVuHero.ts';
+import { foes, game, Hero, isOpen } from '../../node/games/duVuHero.ts';
 import type { Diary } from '../Diary.ts';
 import { playFor } from '../Diary.ts';
 
@@ -52,6 +52,15 @@ export function look(hero: Hero, way: Player['way'] = 'btnLevel0'): void {
   else if (!(map instanceof HomeMap)) hero.look();
   else if (game().m_gameUI.m_handBtn.data === 'leave') click('DuVuGameWnd/handBtn');
   else hero.goTo(middleOf(map.m_gq0.boundsInParent()));
+}
+
+const runner = new Hero(players.passer);
+
+/** One look on the way home. Only its end leads out of a fight: he runs among his foes until they fell him. */
+export function leaveFight(): void {
+  const last = foes().at(-1);
+  if (game().m_gameUI.m_backBtn.visible) click('DuVuGameWnd/backBtn');
+  else if (last) runner.goTo(last);
 }
 
 export function play(name: keyof typeof players): Diary {

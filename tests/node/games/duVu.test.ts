@@ -4,7 +4,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import type { Box } from '#engine';
-import { input, runFor } from '#engine';
+import { driver, input, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { overlap } from '#shell/map/boxes';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -110,18 +110,19 @@ test('a run ends once: who falls with the boss is asked for no life', () => {
   expect(isOpen(ReLifeWnd)).toBe(false);
 });
 
-test('who gives up has lost, on either map', () => {
+test('who gives up has lost, on either map; no button leads home before, and no video doubles nothing', () => {
   const endings = (['GameMap', 'GameWsMap'] as const).map((map) => {
     go(map);
     runFor(100);
+    const leaves = ui().m_backBtn.visible;
     strikeHim(9999);
     click('ReLifeWnd/BtnClose');
-    runFor(200);
-    const end = ending();
+    reach('DuVuResultWnd/BtnClose');
+    const end = [leaves, ending(), driver.find('DuVuResultWnd/videoBtn')?.touchable];
     click('DuVuResultWnd/BtnClose');
     return end;
   });
-  expect(endings).toEqual(['lost', 'lost']);
+  expect(endings).toEqual(Array(2).fill([false, 'lost', false]));
 });
 
 test('the arena sends ever more foes until its time is over, and a crowd costs next to nothing', () => {

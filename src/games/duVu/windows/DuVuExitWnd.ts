@@ -1,12 +1,13 @@
 import { PauseWindow } from '#shell/window/PauseWindow';
 import { ExitWnd } from '../ui/GameDuVu.gen.ts';
 
-/** Leave the game, or stay: a fight waits for the answer. */
+/** Asked at home: leave the game, or stay. */
 export class DuVuExitWnd extends PauseWindow<ExitWnd> {
   constructor() {
     super(ExitWnd, {
       goOn: (view) => view.m_BtnClose,
       goHome: (view) => view.m_BtnOut,
+      holdsGame: false,
     });
   }
 }

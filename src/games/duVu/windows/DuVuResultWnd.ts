@@ -17,8 +17,8 @@ export class DuVuResultWnd extends PopUp<ResultWnd> {
     const { m_videoBtn, m_BtnClose, m_coinTF } = this.view;
     const { gameCoin } = GameData.inst;
     m_coinTF.text = `${gameCoin}`;
-    m_videoBtn.enabled = gameCoin > 0;
     this.addVideoButton(m_videoBtn, () => this.double());
+    m_videoBtn.enabled = gameCoin > 0;
     this.addButton(m_BtnClose, () => this.goHome());
   }
 
