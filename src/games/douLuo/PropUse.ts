@@ -2,7 +2,6 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { DLhun, DLweapon } from '#core/rows/douLuo';
 import { SoundMgr } from '#core/SoundMgr';
-import { Tips } from '#core/Tips';
 import { gameClock, Script } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { DlGoodsType } from '#savedata/parts/DouLuo';
@@ -61,10 +60,6 @@ export class PropUse extends Script<PlayerComp> {
 
   private heal({ ID, Result }: DLweapon): void {
     const { m_hpBar } = this.owner;
-    if (m_hpBar.share >= 1) {
-      Tips.showTips('生命是满的，留着以后吃');
-      return;
-    }
     const healed = Math.min(Result * m_hpBar.max, m_hpBar.max - m_hpBar.value);
     m_hpBar.value += healed;
     GameData.inst.delDlBag(ID, DlGoodsType.YS, 1);

@@ -142,8 +142,8 @@ test('weapons rest from blow to blow, but in a pause they do not', () => {
   EventBus.offAllCaller(blows);
 });
 
-test('a held button drinks one potion, and none without need; a stack that is used up leaves the hand empty', () => {
-  GameData.inst.addDlBag(MEAT, DlGoodsType.YS, 2);
+test('a held button drinks one potion, also without need; a stack that is used up leaves the hand empty', () => {
+  GameData.inst.addDlBag(MEAT, DlGoodsType.YS, 3);
   takeFirst();
   strike();
   life().value = 50;
@@ -241,30 +241,27 @@ test('who falls has only one window over him: no blow lands while the pause open
 
 // ---- Shop and bag
 
-test('a double tap in the shop pays once; the bag throws away one of two equal weapons and leaves the other in hand', () => {
-  GameData.inst.DlCoin = 400;
+test('a double tap in the shop buys one weapon, but food each time; the bag throws away one of two equal weapons and leaves the other in hand', () => {
+  GameData.inst.DlCoin = 500;
   player().moveTo(800, 1230);
   click('DouLuoGameWnd/handBtn');
-  click('DouLuoWeaponShopWindow/铁匕首/coinBtn');
-  click('DouLuoWeaponShopWindow/铁匕首/coinBtn');
-  expect(GameData.inst.DlCoin).toBe(200);
+  for (const ware of ['铁匕首', '铁匕首', '烤肉', '烤肉']) click(`DouLuoWeaponShopWindow/${ware}/coinBtn`);
+  expect([GameData.inst.DlCoin, GameData.inst.getDlBagNum(MEAT, DlGoodsType.YS)]).toEqual([200, 2]);
   runFor(400);
   click('DouLuoWeaponShopWindow/铁匕首/coinBtn');
   click('DouLuoWeaponShopWindow/赤铜斧/coinBtn');
-  expect([GameData.inst.DlCoin, GameData.inst.DlBag.length]).toEqual([0, 2]);
+  expect([GameData.inst.DlCoin, GameData.inst.DlBag.length]).toEqual([0, 3]);
   click('DouLuoWeaponShopWindow/closeBtn');
   runFor(600);
   takeFirst();
-  for (const left of [1, 0]) {
+  for (const left of [2, 1]) {
     click('DouLuoGameWnd/bagBtn');
     click('DlBagWnd/wq2');
-    click('DlPropTipsWnd/noBtn');
-    runFor(500);
     click('DlPropTipsWnd/noBtn');
     runFor(400);
     click('DlBagWnd/closeBtn');
     runFor(600);
-    expect([GameData.inst.DlBag.length, player().m_wpIcon.icon !== '']).toEqual([left, left > 0]);
+    expect([GameData.inst.DlBag.length, player().m_wpIcon.icon !== '']).toEqual([left, left > 1]);
   }
 });
 

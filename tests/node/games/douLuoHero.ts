@@ -40,7 +40,7 @@ export const takeFirst = () => take(propsInBag()[0]);
 /** Does what he is told and shown, as far as he is zealous: buys, hunts, gathers, and uses his souls. */
 export function doAsTold(zeal = 1): void {
   if (!(WindowMgr.Instance.stack.at(-1) instanceof DouLuoGameWnd)) {
-    if (!followHand()) clickFirst('noBtn', 'closeBtn');
+    if (!followHand()) clickFirst('closeBtn', 'noBtn');
     return;
   }
   const { m_handBtn, m_hint } = game().m_gameUI;

@@ -147,6 +147,19 @@ test('a pack bites three times before it is gone', () => {
   expect(lost(duel)).toBe(3 * pack.Atk);
 });
 
+test('who is stunned stands still for five seconds, whoever runs into him', () => {
+  const duel = begin(HUNTER);
+  const { enemy } = duel;
+  meet(duel, 20);
+  const { X } = enemy;
+  enemy.beAtk(10, 13);
+  const places = [4900, 200].map((ms) => {
+    runFor(ms);
+    return enemy.X;
+  });
+  expect([places[0], places[1]! > X]).toEqual([X, true]);
+});
+
 test('a skill that would do nothing in the middle of a dash stays ready', () => {
   const { m_skill2Btn: dog, m_skill3Btn: dash } = begin(HUNTER).hud;
   const ready = [dash, dog, dog].map(({ name, m_time }) => {

@@ -134,7 +134,7 @@ export class Duel extends Script<VillagerGameWnd> {
 
   override update(): void {
     const { player, enemy, way } = this;
-    stepAside(enemy, player);
+    if (!enemy.rigidity) stepAside(enemy, player);
     this.beside.share = player.isGiant && enemy.isGiant ? GIANTS_ASIDE : ASIDE;
     bringForward(player, enemy);
     bringForward(enemy, player);

@@ -2,7 +2,6 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { GameData } from '#savedata/GameData';
 import { DlGoodsType } from '#savedata/parts/DouLuo';
-import { isDoublePress } from '#shell/controls/isDoublePress';
 import { PopUp } from '#shell/window/PopUp';
 import type { Prop } from '../goods.ts';
 import { countOfProp, effectOf, pictureOf } from '../goods.ts';
@@ -10,9 +9,6 @@ import { DlPropTipsWnd as View } from '../ui/GameDouLuo.gen.ts';
 
 /** Something out of the bag, to take in hand or to throw away whole. */
 export class DlPropTipsWnd extends PopUp<View, Prop> {
-  /** The button that throws away was tapped once. */
-  private isSure = false;
-
   constructor() {
     super(View, { holdsGame: true });
   }
@@ -21,7 +17,7 @@ export class DlPropTipsWnd extends PopUp<View, Prop> {
     const { m_closeBtn, m_useBtn, m_noBtn } = this.view;
     this.setCloseButton(m_closeBtn);
     this.addButton(m_useBtn, () => this.leave(EventNames.MVC_SELECT_PROP, [this.uiOpenData]));
-    this.addButton(m_noBtn, () => this.askToDrop());
+    this.addButton(m_noBtn, () => this.drop());
   }
 
   protected override onShow(): void {
@@ -32,13 +28,6 @@ export class DlPropTipsWnd extends PopUp<View, Prop> {
     view.m_nameTF.text = nameOf(prop);
     view.m_descTF.text = effectOf(prop);
     if (prop.type !== DlGoodsType.WQ) view.m_noBtn.text = `丢弃×${countOfProp(prop)}`;
-  }
-
-  private askToDrop(): void {
-    if (isDoublePress(this)) return;
-    if (this.isSure) this.drop();
-    this.isSure = true;
-    this.view.m_noBtn.text = '真的丢弃';
   }
 
   private drop(): void {

@@ -7,6 +7,7 @@ import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
+import { DlGoodsType } from '#savedata/parts/DouLuo';
 import { spend } from '#savedata/spend';
 import { isDoublePress } from '#shell/controls/isDoublePress';
 import { PointingHand } from '#shell/effects/PointingHand';
@@ -64,7 +65,8 @@ export class DouLuoWeaponShopWindow extends GameScreen<DlShopWnd> {
   }
 
   private coinBtnClick(row: DLweapon): void {
-    if (isDoublePress(row)) return;
+    // A second weapon of the same kind is good for nothing.
+    if (row.Type === DlGoodsType.WQ && isDoublePress(row)) return;
     if (!spend(GameData.inst, 'DlCoin', row.Price)) {
       Tips.showTips('金币不够，去打怪攒一点');
       return;

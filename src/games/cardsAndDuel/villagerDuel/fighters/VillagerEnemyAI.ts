@@ -33,7 +33,8 @@ export class VillagerEnemyAI extends Villager {
   protected readonly hurt = 'dealt';
   private readonly skills: readonly OwnSkill[];
   private action: 'decide' | 'walk' | 'rest' = 'decide';
-  private rigidity = false;
+  /** Whether he is stunned. */
+  rigidity = false;
 
   constructor(
     setup: VillagerSetup,
