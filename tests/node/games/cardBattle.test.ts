@@ -72,9 +72,10 @@ test('an enemy falls, pays with experience and coins, and is back after a minute
   expect([first!.isDown, first!.owner.visible]).toEqual([false, true]);
 });
 
-test('a level takes the experience that it costs, and leaves the rest', () => {
-  const { enemies } = battle();
-  const needed = TableMgr.inst.sys_roleLevelCard.getData(1)!.Exp;
+test('a level takes the experience that it costs, leaves the rest, and lets the hero bear more at once', () => {
+  const { enemies, hud } = battle();
+  const { sys_roleLevelCard: levels } = TableMgr.inst;
+  const needed = levels.getData(1)!.Exp;
   let exp = 0;
   for (const enemy of enemies) {
     if (exp >= needed) break;
@@ -82,6 +83,7 @@ test('a level takes the experience that it costs, and leaves the rest', () => {
     exp += enemy.Exp;
   }
   expect([GameData.inst.cardRoleLevel, GameData.inst.cardRoleExp]).toEqual([2, exp - needed]);
+  expect(hud.m_hpBar.max).toBe(levels.getData(2)!.Hp);
 });
 
 test('on every map somebody waits at each mark, with its level, and bosses where they should', () => {

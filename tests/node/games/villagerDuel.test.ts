@@ -199,6 +199,7 @@ test.each([
 
 test('who only stands there is beaten; the next duel has two fighters and full life', () => {
   const { view, hud, player } = begin(HUNTER, false);
+  const { length: scripts } = hud.m_skill1Btn.scripts;
   for (let s = 0; s < 600 && !result(); s++) runFor(1000);
   // Nobody has pushed him away.
   expect([player.X, player.Y]).toEqual([500, 500]);
@@ -206,6 +207,8 @@ test('who only stands there is beaten; the next duel has two fighters and full l
   click('GameResultWnd/reGameBtn');
   runFor(100);
   expect([view.m_map.childrenOf(PlayerF).length, hud.m_hpBar.value]).toEqual([2, hud.m_hpBar.max]);
+  // None of the last villager's skills is left.
+  expect(hud.m_skill1Btn.scripts).toHaveLength(scripts);
 });
 
 test('whoever goes after his opponent with the keys hits him', () => {
