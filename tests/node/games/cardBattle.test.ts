@@ -52,8 +52,8 @@ function strike(): void {
   runFor(LANDED_MS);
 }
 
-test('an enemy falls, pays with experience and coins, and is back after a minute', () => {
-  const { hero, enemies } = battle();
+test('an enemy falls, pays with experience and coins, and is back after a minute, in which the hero gets better', () => {
+  const { hero, hud, enemies } = battle();
   const [first, second] = enemies;
   for (const enemy of [first!, second!]) enemy.owner.moveTo(hero.x + 90, hero.y);
   const hits = Math.ceil(first!.owner.m_hpBar.max);
@@ -68,7 +68,9 @@ test('an enemy falls, pays with experience and coins, and is back after a minute
   strike();
   expect(second!.owner.m_hpBar.value).toBe(second!.owner.m_hpBar.max - 1);
   hero.moveTo(100, 1000);
+  hud.m_hpBar.value = 1;
   runFor(60_000);
+  expect(hud.m_hpBar.value).toBe(13);
   expect([first!.isDown, first!.owner.visible]).toEqual([false, true]);
 });
 
@@ -174,6 +176,7 @@ test('a crowd is seen around the hero, but strikes from where it stands', () => 
   const struck = vi.spyOn(script, 'beAtk');
   runFor(10_000);
   expect(struck.mock.calls.length).toBeGreaterThan(8);
+  expect(struck.mock.lastCall).toEqual([TableMgr.inst.sys_fogEnemy.getData(1)!.Atk]);
   expect(Math.hypot(one!.X - hero.x, one!.Y - hero.y)).toBeLessThan(40);
 });
 

@@ -35,7 +35,7 @@ import {
 } from './douLuoHero.ts';
 
 const [D, J] = [68, 74];
-const [CLUB, MEAT, SOUL] = [1, 10, 1];
+const [CLUB, AXE, MEAT, SOUL] = [1, 3, 10, 1];
 
 beforeEach(() => {
   startGame('DouLuo', content, figures);
@@ -47,18 +47,18 @@ const life = () => player().m_hpBar;
 const hitHim = (damage: number) =>
   EventBus.Send(EventNames.MVC_MONSTOR_ATK, [damage, player().x + 100, player().y]);
 
-function arm(): void {
-  GameData.inst.addDlBag(CLUB, DlGoodsType.WQ, 1);
+function arm(weapon = CLUB): void {
+  GameData.inst.addDlBag(weapon, DlGoodsType.WQ, 1);
   takeFirst();
 }
 
-/** Stands before a monster of the first place. */
+/** Stands before a monster of the first place, just near enough. */
 function meetMonster() {
   const monster = monsters()[0]!;
   const { x, y, width, height } = places()[0]!;
   monster.moveTo(x + width / 2, y + height / 2);
   Tween.stop(monster);
-  player().moveTo(monster.x - 100, monster.y);
+  player().moveTo(monster.x - 170, monster.y);
   steer(0);
   stand();
   return monster;
@@ -112,13 +112,13 @@ test('who comes again has his best weapon in hand, and all else as he left it', 
 // ---- Blows
 
 test('a blow counts with the weapon with which it began, whatever is in hand when it lands', () => {
-  arm();
+  arm(AXE);
   const monster = meetMonster();
   GameData.inst.addDlBag(SOUL, DlGoodsType.HH, 1);
   strike();
   take(propsInBag()[1]);
   runFor(300);
-  expect(monster.m_hpBar.value).toBe(20);
+  expect(monster.m_hpBar.value).toBe(30 - 18);
 });
 
 test('weapons rest from blow to blow, but in a pause they do not', () => {
@@ -182,7 +182,7 @@ test('a monster hunts only him who has hurt it, strikes every two seconds, and s
   const hits = vi.fn();
   EventBus.On(EventNames.MVC_MONSTOR_ATK, hits, hits);
   runFor(3900);
-  expect(hits).toHaveBeenCalledTimes(2);
+  expect([hits.mock.calls.length, life().value]).toEqual([2, 200 - 2 * 4]);
   EventBus.offAllCaller(hits);
 });
 
@@ -197,8 +197,11 @@ test('places fill up to five monsters each, a kill leaves room for the next, and
   expect(costOfStep()).toBeLessThan(1);
 });
 
-test('coins are worth twice as much while that lasts, and a boost that runs is made longer', () => {
+test('videos bring coins, make them worth twice as much for a while, and a boost that runs longer', () => {
   watchVideos();
+  click('DouLuoGameWnd/coin');
+  click('DlAddCoinWnd/videoBtn');
+  expect(GameData.inst.DlCoin).toBe(10_000);
   click('DouLuoGameWnd/coinDbBtn');
   runFor(600);
   click('DouLuoGameWnd/coinDbBtn');
@@ -250,18 +253,20 @@ test('a double tap in the shop buys one weapon, but food each time; the bag thro
   runFor(400);
   click('DouLuoWeaponShopWindow/铁匕首/coinBtn');
   click('DouLuoWeaponShopWindow/赤铜斧/coinBtn');
-  expect([GameData.inst.DlCoin, GameData.inst.DlBag.length]).toEqual([0, 3]);
+  watchVideos();
+  click('DouLuoWeaponShopWindow/翡翠长刀/videoBtn');
+  expect([GameData.inst.DlCoin, GameData.inst.DlBag.length]).toEqual([0, 4]);
   click('DouLuoWeaponShopWindow/closeBtn');
   runFor(600);
   takeFirst();
-  for (const left of [2, 1]) {
+  for (const left of [3, 2]) {
     click('DouLuoGameWnd/bagBtn');
     click('DlBagWnd/wq2');
     click('DlPropTipsWnd/noBtn');
     runFor(400);
     click('DlBagWnd/closeBtn');
     runFor(600);
-    expect([GameData.inst.DlBag.length, player().m_wpIcon.icon !== '']).toEqual([left, left > 1]);
+    expect([GameData.inst.DlBag.length, player().m_wpIcon.icon !== '']).toEqual([left, left > 2]);
   }
 });
 

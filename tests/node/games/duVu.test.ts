@@ -176,10 +176,11 @@ test('a life that was paid for begins with three seconds in which nothing hurts'
 
 test.each([
   [0, [20, 20, 20, 20]],
-  [1, [20, 20, 8, 8, 8, 8, 20]],
-  [3, [20, 20, 8, 8, 8, 8, 20]],
-])('with the combo at level %i four strokes hurt so much', (level, damages) => {
+  [1, [21.5, 21.5, 8.6, 8.6, 8.6, 8.6, 21.5]],
+  [3, [24.5, 24.5, 9.8, 9.8, 9.8, 9.8, 24.5]],
+])('with combo and attack at level %i four strokes hurt so much', (level, damages) => {
   learn(DuVuAttrKind.GunQing, level);
+  learn(DuVuAttrKind.Atk, level);
   const blows = blowsOf(() => {
     for (let i = 0; i < 4; i++) {
       EventBus.Send(EventNames.MVC_ATK_NORMAL);
@@ -215,7 +216,7 @@ test('a charge that is pressed during a stroke begins when that ends, and a lear
   expect(ui().m_gunBtn.m_pn.selectedIndex).toBe(2);
 });
 
-test('a dash begins with the press, costs energy only when it moves him, and the stick that is held counts again after it', () => {
+test('a dash begins with the press, costs energy only when it moves him, which comes back, and the stick that is held counts again after it', () => {
   const energy = ui().m_SXComp.m_barQ;
   EventBus.Send(EventNames.MVC_ATK_NORMAL);
   EventBus.Send(EventNames.MVC_ATK_TUIJIN);
@@ -233,7 +234,7 @@ test('a dash begins with the press, costs energy only when it moves him, and the
   const dashed = fighter().x;
   runFor(200);
   input.keyUp(D);
-  expect([dashed - x > 200, fighter().x - dashed >= 40]).toEqual([true, true]);
+  expect([dashed - x > 200, fighter().x - dashed >= 40, Math.floor(energy.value)]).toEqual([true, true, 83]);
 });
 
 test('a charge can be pressed during a dash', () => {
@@ -245,7 +246,10 @@ test('a charge can be pressed during a dash', () => {
 
 // ---- What he suffers, and what helps
 
-test('armour halves what hits him, defence takes its part, and the gourd gives it back', () => {
+test('armour halves what hits him for a while, defence takes its part, and the gourd gives it back', () => {
+  const { m_barM: mana } = ui().m_SXComp;
+  const gourd = ui().m_hlBtn.m_zz;
+  mana.value = 0;
   learn(DuVuAttrKind.Armor, 1);
   learn(DuVuAttrKind.Def, 5);
   EventBus.Send(EventNames.MVC_USE_SKILL, [1]);
@@ -257,7 +261,13 @@ test('armour halves what hits him, defence takes its part, and the gourd gives i
     strikeHim(100);
   }
   // The fourth time the gourd is empty.
-  expect([life().value, ui().m_hlBtn.m_zz.fillAmount]).toEqual([300 - 95, 0]);
+  expect([life().value, mana.value, gourd.fillAmount]).toEqual([300 - 95, 60, 0]);
+  runFor(35_000);
+  EventBus.Send(EventNames.MVC_USE_SKILL, [1]);
+  strikeHim(100);
+  expect(life().value).toBe(300 - 95 - 95);
+  go('GameMap');
+  expect([life().share, gourd.fillAmount]).toEqual([1, 1]);
 });
 
 test('a spell holds every foe where it stands, but not the blow that is on its way', () => {
@@ -293,16 +303,17 @@ test('a spell costs the boss the blow that was due', () => {
 
 // ---- Growing
 
-test('what a level takes follows the level; each opens the lessons, and they hold the fight', () => {
+test('what a level takes follows the level; each brings a point, opens the lessons, and they hold the fight', () => {
+  learn(DuVuAttrKind.ExpAdd, 5);
   go('GameMap');
-  gain(150);
+  gain(100);
   runFor(500);
   expect([GameData.inst.duvuLevel, ui().m_barLv.max, isOpen(DuVuAttributeWnd)]).toEqual([2, 200, true]);
   const places = foes().map(({ x }) => x);
   runFor(2000);
   expect(foes().map(({ x }) => x)).toEqual(places);
-  gain(150);
-  expect(GameData.inst.duvuLevel).toBe(2);
+  gain(100);
+  expect([GameData.inst.duvuLevel, GameData.inst.duvuSkillPoint]).toEqual([2, 1]);
 });
 
 test('lessons cost points or videos, up to their last level', () => {

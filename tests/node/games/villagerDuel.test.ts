@@ -18,6 +18,7 @@ import { VillagerFigure } from '../../../src/games/cardsAndDuel/villagerDuel/fig
 import { VillagerGameWnd } from '../../../src/games/cardsAndDuel/villagerDuel/VillagerGameWnd.ts';
 import '../../../src/games/cardsAndDuel/launch.ts';
 
+const SMITH = 0;
 const HUNTER = 2;
 const CHICK = 6;
 
@@ -90,16 +91,27 @@ test('a skill flies where it was dragged to, and a tapped one where the villager
   click('VillagerGameWnd/gameUI/skill1Btn');
   runFor(600);
   expect(lost(duel)).toBe(arrow);
-  runFor(7000);
-  expect(bow.m_time.selectedPage).toBe('ready');
+  // The second time he is out of reach.
+  for (const distance of [400, 1100]) {
+    runFor(7000);
+    expect(bow.m_time.selectedPage).toBe('ready');
+    meet(duel, distance);
+    EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [0]);
+    EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [RELEASED]);
+    press('VillagerGameWnd/gameUI/skill1Btn');
+    drag(-3, 6);
+    lift();
+    runFor(1000);
+    expect(lost(duel)).toBe(arrow * 2);
+  }
+});
+
+test('a hook draws its thrower to whom it hits', () => {
+  const duel = begin(SMITH);
   meet(duel, 400);
-  EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [0]);
-  EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [RELEASED]);
-  press('VillagerGameWnd/gameUI/skill1Btn');
-  drag(-3, 6);
-  lift();
-  runFor(600);
-  expect(lost(duel)).toBe(arrow * 2);
+  click('VillagerGameWnd/gameUI/skill4Btn');
+  runFor(1500);
+  expect(duel.player.X).toBeGreaterThan(800);
 });
 
 test('who only hammers is shown each skill that he has never used, once; later those that he leaves unused', () => {
@@ -138,13 +150,13 @@ test('the opponent, while he stands, looks from where he is seen at whoever walk
   }
 });
 
-test('a pack bites three times before it is gone', () => {
+test('the pack of a giant bites three times, half as hard again, before it is gone', () => {
   const duel = begin(HUNTER);
   const pack = TableMgr.inst.sys_roleVillagerSkill.getData(17)!;
   const { X, Y, Height } = duel.enemy;
-  EventBus.Send(EventNames.MVC_ATK_Create_Bullet, [pack.ID, 0, X, Y - Height / 2, Camp.My, false]);
+  EventBus.Send(EventNames.MVC_ATK_Create_Bullet, [pack.ID, 0, X, Y - Height / 2, Camp.My, true]);
   runFor(3000);
-  expect(lost(duel)).toBe(3 * pack.Atk);
+  expect(lost(duel)).toBe(3 * Math.floor(pack.Atk * 1.5));
 });
 
 test('who is stunned stands still for five seconds, whoever runs into him', () => {
@@ -170,29 +182,30 @@ test('a skill that would do nothing in the middle of a dash stays ready', () => 
   expect(ready).toEqual(['cooling', 'ready', 'cooling']);
 });
 
-test('after a skill aimed to the left the next blow goes there, too', () => {
+test('after a skill aimed to the left the next blows go there, too, one after the other', () => {
   const duel = begin(HUNTER);
   press('VillagerGameWnd/gameUI/skill1Btn');
   drag(-60, 0);
   lift();
   runFor(1000);
   meet(duel, -100);
-  click('VillagerGameWnd/gameUI/atkBtn');
-  runFor(100);
-  expect(lost(duel)).toBeGreaterThan(0);
+  press('VillagerGameWnd/gameUI/atkBtn');
+  runFor(1000);
+  lift();
+  expect(lost(duel)).toBe(2 * TableMgr.inst.sys_roleVillagerSkill.getData(0)!.Atk);
 });
 
 const K = 75;
 test.each([
   ['button', () => press('VillagerGameWnd/gameUI/skill1Btn'), () => lift()],
   ['key', () => input.keyDown(K), () => input.keyUp(K)],
-])('eggs fly as long as their %s is held, and grow again', (_what, hold, letGo) => {
+])('eggs fly as long as their %s is held and there are some, and grow again', (_what, hold, letGo) => {
   const { hud } = begin(CHICK);
   hold();
-  runFor(900);
+  runFor(6000);
   letGo();
   const left = Number(hud.m_eggNumTF.text);
-  expect(left).toBeLessThan(14);
+  expect([0, 1]).toContain(left);
   runFor(2100);
   expect(Number(hud.m_eggNumTF.text)).toBe(left + 2);
 });
