@@ -249,9 +249,9 @@ test('a charge can be pressed during a dash', () => {
 test('armour halves what hits him for a while, defence takes its part, and the gourd gives it back', () => {
   const { m_barM: mana } = ui().m_SXComp;
   const gourd = ui().m_hlBtn.m_zz;
-  mana.value = 0;
   learn(DuVuAttrKind.Armor, 1);
   learn(DuVuAttrKind.Def, 5);
+  mana.value = 0;
   EventBus.Send(EventNames.MVC_USE_SKILL, [1]);
   runFor(20);
   strikeHim(200);
