@@ -1,6 +1,5 @@
 import { SoundMgr } from '#core/SoundMgr';
-import type { Clock } from '#engine';
-import { interfaceClock } from '#engine';
+import { gameClock } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { CardGetWnd as View } from '../ui/Game.gen.ts';
@@ -12,11 +11,6 @@ const SHOWN_MS = 5000;
 export class CardGetWnd extends BaseWindow<View, { readonly card: number }> {
   constructor() {
     super(View, { isFullWindow: true, showEffect: false, closeDispose: true });
-  }
-
-  /** The hero may fall meanwhile, and the game then stands still. */
-  override get clock(): Clock {
-    return interfaceClock;
   }
 
   protected override onConstruct(): void {
@@ -33,7 +27,7 @@ export class CardGetWnd extends BaseWindow<View, { readonly card: number }> {
     m_worth.selectedPage = card > GameData.inst.handCardId ? 'stronger' : 'weaker';
     m_anim.play();
     SoundMgr.instance.playSound('Game/card');
-    interfaceClock.once(SHOWN_MS, this, this.close);
+    gameClock.once(SHOWN_MS, this, this.close);
   }
 }
 
