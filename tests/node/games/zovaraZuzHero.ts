@@ -52,7 +52,7 @@ export function start({ name, type }: typeof eater | typeof clicker, habits: Hab
   return new Follower(WindowMgr.Instance.getOpenWindow<EaterWnd | ClickerWnd>(type)!.view, habits);
 }
 
-const steer = (angle: number, held = true) =>
+export const steer = (angle: number, held = true) =>
   EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [angle, held ? 1 : 0, held]);
 
 /** Plays either game by nothing but its hand and its arrow. */
@@ -62,7 +62,7 @@ class Follower {
   private tip = { id: FINGER, x: 0, y: 0 };
 
   constructor(
-    private readonly view: ZovaraZuzGame | VadidUziraGameWnd,
+    readonly view: ZovaraZuzGame | VadidUziraGameWnd,
     private readonly habits: Habits,
   ) {}
 
@@ -129,7 +129,7 @@ interface Scene {
   readonly beasts: readonly enemy[];
 }
 
-function sceneOf(view: ZovaraZuzGame | VadidUziraGameWnd): Scene {
+export function sceneOf(view: ZovaraZuzGame | VadidUziraGameWnd): Scene {
   const { m_Scene } = view;
   if ('m_player' in m_Scene)
     return { map: m_Scene, player: m_Scene.m_player, beasts: m_Scene.m_enemyScene.childrenOf(enemy) };
