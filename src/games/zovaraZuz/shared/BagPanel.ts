@@ -1,7 +1,8 @@
 import { EventBus } from '#core/EventBus';
+import { SoundMgr } from '#core/SoundMgr';
 import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
-import type { Controller, List } from '#toolkit';
+import type { Controller, List, TextField, Transition } from '#toolkit';
 import { Button } from '#toolkit';
 import type { BagEntry } from './GrowthStore.ts';
 import { GoodsType, sameGoods } from './GrowthStore.ts';
@@ -31,13 +32,15 @@ export function showBag(list: List, bag: Bag, { pictureOf, worthOf }: Look): voi
 }
 
 interface UsingButton {
+  icon: string;
   readonly m_use: Controller;
 }
 
-/** Of the two buttons that use what is chosen, only one can. The other keeps the picture of what it used last. */
-export function showUse(chosen: BagEntry | undefined, weapon: UsingButton, pellet: UsingButton): void {
-  weapon.m_use.selectedIndex = chosen?.type === GoodsType.Weapon ? 0 : 1;
-  pellet.m_use.selectedIndex = chosen?.type === GoodsType.Pellet ? 0 : 1;
+/** The bag on the screen, and the two buttons that use what is chosen in it. */
+interface View {
+  readonly banner: { readonly m_list: List; readonly m_title: TextField; readonly m_text: Transition };
+  readonly weapon: UsingButton;
+  readonly pellet: UsingButton;
 }
 
 /** Who holds what is chosen. */
@@ -50,6 +53,8 @@ export interface Hands {
 
 /** What the goods of a game are. */
 interface Knowledge extends Look {
+  /** Its name, and beneath it what it does. */
+  aboutOf(entry: BagEntry): string;
   /** What a weapon adds to a blow. */
   powerOf(weapon: number): number;
 }
@@ -67,16 +72,21 @@ export class BagPanel {
   private shownIndex = -1;
 
   constructor(
-    private readonly list: List,
+    private readonly view: View,
     private readonly bag: Bag,
     private readonly goods: Knowledge,
-    private readonly onChoose: (entry: BagEntry) => void,
-    private readonly onDrop: () => void,
+    private readonly hands: Hands,
+    private readonly onChoose?: () => void,
   ) {
+    const { list } = this;
     showBag(list, bag, goods);
     this.bestPower = this.powerAt(this.strongest);
     list.onClickRow = (_row, index) => this.onClickItem(index);
     EventBus.On(ZovaraZuzEvents.MVC_UPDATE_EQUIPMENT_LIST, list, () => this.onUpdateGoods());
+  }
+
+  private get list(): List {
+    return this.view.banner.m_list;
   }
 
   /** The chosen entry as the bag has it now. */
@@ -92,7 +102,24 @@ export class BagPanel {
     this.list.selectedIndex = index;
     this.shownIndex = -1;
     if (entry.type === GoodsType.Weapon) this.hasBetter = false;
-    this.onChoose(entry);
+    const { banner, weapon, pellet } = this.view;
+    SoundMgr.instance.playSound('ZovaraZuz/btn');
+    (entry.type === GoodsType.Weapon ? weapon : pellet).icon = this.goods.pictureOf(entry);
+    banner.m_title.text = this.goods.aboutOf(entry);
+    banner.m_text.play();
+    this.fillHands();
+    this.onChoose?.();
+  }
+
+  /** Of the two buttons that use what is chosen, only one can. The other keeps the picture of what it used last. */
+  private fillHands(): void {
+    const { chosen, hands, view } = this;
+    const weapon = chosen?.type === GoodsType.Weapon ? chosen : undefined;
+    const pellet = chosen?.type === GoodsType.Pellet ? chosen : undefined;
+    view.weapon.m_use.selectedIndex = weapon ? 0 : 1;
+    view.pellet.m_use.selectedIndex = pellet ? 0 : 1;
+    hands.hold(weapon?.id ?? 0);
+    hands.lift(pellet ? this.goods.pictureOf(pellet) : '');
   }
 
   /** What a player begins with, who may own better things. */
@@ -165,6 +192,6 @@ export class BagPanel {
   drop(): void {
     this.currentEquipmentIndex = -1;
     this.list.selectedIndex = -1;
-    this.onDrop();
+    this.fillHands();
   }
 }

@@ -30,7 +30,11 @@ export abstract class Fighter<
   /** Where it stands. */
   readonly feet = new DisplayObject();
 
-  constructor(figure: string) {
+  constructor(
+    figure: string,
+    /** How far a swing goes, in widths and heights of the player. */
+    private readonly reach: { readonly width: number; readonly height: number },
+  ) {
     super();
     this.figure = new Figure(figure);
   }
@@ -69,15 +73,28 @@ export abstract class Fighter<
     this.figure.play(act, loop, loop ? null : () => this.onAnimEnd());
   }
 
-  /** Swings, unless the last swing is still under way. `hit` is what its listeners learn of it. */
+  /** Swings, unless the last swing is still under way. `hit` is what its listeners learn beside the area. */
   protected swing(...hit: readonly unknown[]): void {
-    EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, hit);
+    EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [this.swingArea, ...hit]);
     this.playAct(ZovaraZuzAct.Attack, false);
     this._isAttack = true;
   }
 
   protected get canSwing(): boolean {
     return this.isReady && !this._isAttack;
+  }
+
+  /** From its back to what lies before it, and from above it to its feet. */
+  private get swingArea(): Box {
+    const { x, y, width, height, m_Templet } = this.owner;
+    const { reach } = this;
+    const looksLeft = m_Templet.scaleX < 0;
+    return {
+      x: looksLeft ? x - (reach.width - 1) * width : x,
+      y: y - (reach.height - 1) * height,
+      width: reach.width * width,
+      height: reach.height * height,
+    };
   }
 
   /** What lies topmost over its head: its own numbers rise from there, never from its face. */

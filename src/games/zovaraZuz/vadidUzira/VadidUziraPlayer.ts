@@ -9,8 +9,6 @@ const JUMP_SPEED = -13;
 const MOST_JUMPS = 2;
 const PUSH_PX = 50;
 const PUSHED_UP_SPEED = -5;
-/** What a swing reaches, in player widths and heights. */
-const REACH = { width: 2.5, height: 1.5 } as const;
 
 const LEFT = 1;
 
@@ -20,7 +18,7 @@ export class VadidUziraPlayer extends Fighter<player> {
   private readonly speed = { x: 0, y: 0 };
 
   constructor(private readonly ground: readonly Box[]) {
-    super('ZovaraZuz/clicker');
+    super('ZovaraZuz/clicker', { width: 2.5, height: 1.5 });
   }
 
   onUpDate(): void {
@@ -32,7 +30,7 @@ export class VadidUziraPlayer extends Fighter<player> {
   doAttack(damage: number): void {
     if (!this.canSwing) return;
     SoundMgr.instance.playSound('ZovaraZuz/mouse');
-    this.swing(this.swingArea(), this.owner.m_direction.selectedIndex, damage);
+    this.swing(this.owner.m_direction.selectedIndex, damage);
   }
 
   onPlayerJump(): void {
@@ -55,12 +53,5 @@ export class VadidUziraPlayer extends Fighter<player> {
 
   protected face(right: boolean): void {
     this.owner.m_direction.selectedIndex = right ? 0 : LEFT;
-  }
-
-  /** The player and one and a half widths before it, from half a height above it to its feet. */
-  private swingArea(): Box {
-    const { x, y, width, height, m_direction } = this.owner;
-    const behind = m_direction.selectedIndex === LEFT ? (REACH.width - 1) * width : 0;
-    return { x: x - behind, y: y - height / 2, width: REACH.width * width, height: REACH.height * height };
   }
 }

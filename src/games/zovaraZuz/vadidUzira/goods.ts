@@ -9,6 +9,7 @@ export const pelletOf = (id: number) => TableMgr.inst.soulPellet.getData(id);
 export const rowOf = ({ id, type }: BagEntry) => (type === GoodsType.Weapon ? mouseOf(id) : pelletOf(id));
 
 export const pictureOf = (entry: BagEntry): string => pictureNamed(rowOf(entry)?.Res);
+export const aboutOf = (entry: BagEntry): string => `${rowOf(entry)?.Name}\n${rowOf(entry)?.Info}`;
 
 /** So many kinds of pellets share a colour; every mouse has its own. */
 const PELLETS_PER_WORTH = 3;

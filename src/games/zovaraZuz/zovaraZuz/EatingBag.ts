@@ -4,22 +4,12 @@ import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
 import { Utils } from '#core/Utils';
 import type { Hands } from '../shared/BagPanel.ts';
-import { BagPanel, showUse } from '../shared/BagPanel.ts';
+import { BagPanel } from '../shared/BagPanel.ts';
 import type { BagEntry } from '../shared/GrowthStore.ts';
 import { GoodsType, sameGoods } from '../shared/GrowthStore.ts';
 import type { ZovaraZuzGame } from '../ui/ZovaraZuz.gen.ts';
 import type { EaterStats } from './EaterStats.ts';
-import {
-  CHEST,
-  DAMAGE_PILL,
-  DROP_PILL,
-  effectOf,
-  nameOf,
-  pelletOf,
-  pictureOf,
-  weaponOf,
-  worthOf,
-} from './goods.ts';
+import { aboutOf, CHEST, DAMAGE_PILL, DROP_PILL, pelletOf, pictureOf, weaponOf, worthOf } from './goods.ts';
 import { ZovaraZuzData } from './ZovaraZuzData.ts';
 
 const PILL_GAIN = 0.1;
@@ -30,16 +20,16 @@ export class EatingBag {
   readonly panel: BagPanel;
 
   constructor(
-    private readonly view: ZovaraZuzGame,
+    { m_banner, m_attackBtn, m_useBtn }: ZovaraZuzGame,
     private readonly stats: EaterStats,
-    private readonly hands: Hands,
+    hands: Hands,
   ) {
     this.panel = new BagPanel(
-      view.m_banner.m_list,
+      { banner: m_banner, weapon: m_attackBtn, pellet: m_useBtn },
       ZovaraZuzData.inst,
-      { pictureOf, worthOf, powerOf: (sword) => weaponOf(sword)?.Attack ?? 0 },
-      (entry) => this.onChoose(entry),
-      () => this.emptyHands(),
+      { pictureOf, worthOf, aboutOf, powerOf: (sword) => weaponOf(sword)?.Attack ?? 0 },
+      hands,
+      () => this.showMultiple(),
     );
   }
 
@@ -81,29 +71,9 @@ export class EatingBag {
     this.showMultiple();
   }
 
-  private onChoose(entry: BagEntry): void {
-    const { m_attackBtn, m_useBtn, m_banner } = this.view;
-    const picture = pictureOf(entry);
-    const isWeapon = entry.type === GoodsType.Weapon;
-    SoundMgr.instance.playSound('ZovaraZuz/btn');
-    (isWeapon ? m_attackBtn : m_useBtn).icon = picture;
-    showUse(entry, m_attackBtn, m_useBtn);
-    this.hands.hold(isWeapon ? entry.id : 0);
-    this.hands.lift(isWeapon ? '' : picture);
-    m_banner.m_title.text = `${nameOf(entry)}\n${effectOf(entry)}`;
-    m_banner.m_text.play();
-    this.showMultiple();
-  }
-
   /** The multiple depends on the chosen sword. */
   private showMultiple(): void {
     this.stats.damage = ZovaraZuzData.inst.damageMultiple;
-  }
-
-  private emptyHands(): void {
-    showUse(undefined, this.view.m_attackBtn, this.view.m_useBtn);
-    this.hands.hold(0);
-    this.hands.lift('');
   }
 
   private onUseProp({ id, type }: BagEntry): void {

@@ -8,13 +8,11 @@ import { standIn } from './standIn.ts';
 
 /** How far a bite throws the player. */
 const PUSH_PX = 20;
-/** What a swing reaches, in player widths and heights. */
-const REACH = { width: 3, height: 2 } as const;
 
 /** The one who eats pellets: walks over the map and swings a sword. */
 export class ZovaraZuzPlayerScript extends Fighter<EatingPlayer> {
   constructor(private readonly walls: readonly Box[]) {
-    super('ZovaraZuz/eater');
+    super('ZovaraZuz/eater', { width: 3, height: 2 });
   }
 
   onUpDate(): void {
@@ -29,7 +27,7 @@ export class ZovaraZuzPlayerScript extends Fighter<EatingPlayer> {
   doAttack(damage: number): void {
     if (!this.canSwing) return;
     SoundMgr.instance.playSound('ZovaraZuz/sword');
-    this.swing(this.swingArea(), damage);
+    this.swing(damage);
   }
 
   /** Thrown straight away from whoever bit. */
@@ -47,12 +45,5 @@ export class ZovaraZuzPlayerScript extends Fighter<EatingPlayer> {
 
   protected face(right: boolean): void {
     this.owner.m_Templet.scaleX = right ? 1 : -1;
-  }
-
-  /** The player and two widths before it, from one height above it to its feet. */
-  private swingArea(): Box {
-    const { x, y, width, height, m_Templet } = this.owner;
-    const behind = m_Templet.scaleX < 1 ? (REACH.width - 1) * width : 0;
-    return { x: x - behind, y: y - height, width: REACH.width * width, height: REACH.height * height };
   }
 }

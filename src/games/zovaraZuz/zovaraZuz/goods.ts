@@ -31,5 +31,7 @@ export function effectOf({ id, type }: BagEntry): string {
   return pellet ? (pellet.Info ?? growthBy(pellet)) : '';
 }
 
+export const aboutOf = (entry: BagEntry): string => `${nameOf(entry)}\n${effectOf(entry)}`;
+
 const growthBy = ({ hp, attack }: SoulPelletEating): string =>
   `血量+${Utils.FormatCoin(hp)}攻击+${Utils.FormatCoin(attack)}`;
