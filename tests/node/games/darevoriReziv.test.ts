@@ -19,6 +19,7 @@ import type { UwMonsterScript } from '../../../src/games/darevoriReziv/scene/UwM
 import '../../../src/games/darevoriReziv/launch.ts';
 import { ShopItem } from '../../../src/games/darevoriReziv/ui/GameDarevoriReziv.gen.ts';
 import { BagWnd } from '../../../src/games/darevoriReziv/windows/BagWnd.ts';
+import { UwAddCoinWnd } from '../../../src/games/darevoriReziv/windows/UwAddCoinWnd.ts';
 import { UwItemInfoWnd } from '../../../src/games/darevoriReziv/windows/UwItemInfoWnd.ts';
 import { UwReviveWnd } from '../../../src/games/darevoriReziv/windows/UwReviveWnd.ts';
 import { UwRewardWnd } from '../../../src/games/darevoriReziv/windows/UwRewardWnd.ts';
@@ -95,6 +96,8 @@ test('a newcomer walks to the gate, holds the wall, is paid once and is back at 
   click('LevelWnd/list/城外荒野');
   runFor(500);
   const fight = battle()!;
+  // What still lies about at the end is his.
+  fight.drops.dropReward(fight.owner.width - 50, { id: 0, num: 1000 });
   fightOn(fight, true);
   const left = hp().value;
   expect(left).toBeGreaterThan(20);
@@ -103,7 +106,7 @@ test('a newcomer walks to the gate, holds the wall, is paid once and is back at 
   blow(player(), 500, UwCamp.Other);
   const { UIWordCoin: coins } = GameData.inst;
   const teeth = GameData.inst.bagHasNum(13);
-  expect([coins >= 150, teeth >= 2, view().m_gameUI.m_bagList.count]).toEqual([true, true, 2]);
+  expect([coins >= 1150, teeth >= 2, view().m_gameUI.m_bagList.count]).toEqual([true, true, 2]);
   reach('UwRewardWnd/closeBtn');
   expect(hp().value).toBe(left);
   click('UwRewardWnd/closeBtn');
@@ -305,6 +308,15 @@ test('a monster falls in at the far end, is seen to strike, and leaves what one 
   expect([fight.drops.lying, GameData.inst.UIWordCoin]).toEqual([[], 15]);
 });
 
+test('the heart gives a tenth of all life back, and rests for ten seconds', () => {
+  hp().value = 50;
+  for (const ms of [0, 9000, 1000]) {
+    runFor(ms);
+    click('DarevoriRezivGameWnd/gameUI/hpBtn');
+  }
+  expect(hp().value).toBe(70);
+});
+
 test('whatever falls beside something else is seen apart from it, and more of the same lies on it', () => {
   const { drops } = fightIn(1);
   for (const [x, id] of [
@@ -360,6 +372,11 @@ test('the shop sells for coins and for materials, and gives nothing for too few'
   inst.addUIWordBag(13, teeth + 1);
   buy('cdBtn', armour.Name);
   expect(owned()).toEqual([1, 0, 1]);
+
+  watchVideos();
+  WindowMgr.Instance.openWindow(UwAddCoinWnd);
+  click('UwAddCoinWnd/videoBtn');
+  expect(inst.UIWordCoin).toBe(500);
 });
 
 test('what is bought is worn from the bag, and armour makes the player last longer', () => {

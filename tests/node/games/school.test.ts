@@ -13,7 +13,7 @@ import { startGame } from '#tests/harness/startGame';
 import { Component } from '#toolkit';
 import content from '../../../src/games/school/content/gameSchool.ts';
 import '../../../src/games/school/launch.ts';
-import { SchoolMapType } from '../../../src/games/school/kinds.ts';
+import { SchoolGameMode, SchoolMapType } from '../../../src/games/school/kinds.ts';
 import { SchoolGameWnd } from '../../../src/games/school/SchoolGameWnd.ts';
 import { SchoolRun } from '../../../src/games/school/scene/SchoolRun.ts';
 import { SchoolRoomListWindow } from '../../../src/games/school/windows/SchoolRoomListWindow.ts';
@@ -119,14 +119,15 @@ test.each([
 });
 
 test('what was found, marked and shot stays so until the night is over', () => {
-  EventBus.Send(EventNames.MVC_EQUIP, [PISTOL]);
+  EventBus.Send(EventNames.MVC_EQUIP, [REVOLVER]);
   const run = begin(1);
   const [ghost] = TableMgr.inst.sys_SchoolMonster.getArr();
   run.Monster.Cs1 = [ghost!];
   act(500);
   monsters()[0]!.x = 600;
+  // Three of its shots do it; a pistol needs four.
   input.keyDown(J);
-  runFor(600);
+  runFor(400);
   input.keyUp(J);
   expect([monsters().length, run.Monster.Cs1]).toEqual([0, []]);
 
@@ -143,6 +144,15 @@ test('what was found, marked and shot stays so until the night is over', () => {
   act(150);
   act(500);
   expect([monsters().length, run.GoodsData.Cs1![0]]).toEqual([0, []]);
+});
+
+test('as many pages of the diary lie about as the task asks for', () => {
+  const run = new SchoolRun(SchoolGameMode.GameMode1, []);
+  const pages = run
+    .goodsIn('Cs0', 99)
+    .flat()
+    .filter(({ id }) => id === 4001);
+  expect(pages).toHaveLength(run.goodsLeft);
 });
 
 test('whoever hunts for the diary is sent on from an empty room, and home when no page is left anywhere', () => {
@@ -171,7 +181,7 @@ test('a dress softens each blow; monsters stand still behind a window; who falls
   act(500);
   runFor(6000);
   const then = hp();
-  while (hp() === then) runFor(10);
+  for (let ms = 0; ms < 1500 && hp() === then; ms += 10) runFor(10);
   expect(then - hp()).toBe(24);
   // The next blow would land while the bag comes in.
   runFor(850);
@@ -188,6 +198,8 @@ test('a dress softens each blow; monsters stand still behind a window; who falls
   runFor(15_000);
   click('SchoolReLifeWindow/closeBtn');
   expect([map().name, player().x, GameData.inst.SchoolCoin]).toEqual(['HomeMap', 300, 5000]);
+  begin(0);
+  expect(hp()).toBe(200);
 });
 
 /** Opens the bag, and in it one thing. */
@@ -216,8 +228,18 @@ test.each([
   expect(bag()).toEqual([last]);
 });
 
-test('each drug heals, also at home, and a sale takes what it pays', () => {
-  GameData.inst.addSchoolBag(MILK, 3);
+test('who is out of coins buys three drugs for a video; each heals, also at home, and a sale takes what it pays', () => {
+  GameData.inst.SchoolCoin = 0;
+  longVideo(100);
+  click('SchoolGameWnd/shopBtn');
+  click('ShopWnd/drugTab');
+  click('ShopWnd/DrugList/热牛奶');
+  click('GoodsWnd/jiaBtn');
+  click('GoodsWnd/jiaBtn');
+  click('GoodsWnd/buyBtn');
+  click('SchoolVideoCashWindow/videoBtn');
+  click('GoodsWnd/buyBtn');
+  click('ShopWnd/closeBtn');
   game().m_gameUI.m_hpBar.value = 20;
   takeOut('热牛奶');
   click('GoodsWnd/jianBtn');
@@ -229,7 +251,7 @@ test('each drug heals, also at home, and a sale takes what it pays', () => {
   click('GoodsWnd/jianBtn');
   click('GoodsWnd/sellBtn');
   const { Price = 0 } = TableMgr.inst.sys_ShoolGoods.getData(MILK) ?? {};
-  expect([GameData.inst.SchoolCoin, bag()]).toEqual([5000 + Price, []]);
+  expect([GameData.inst.SchoolCoin, bag()]).toEqual([10_000 - 2 * Price, []]);
 });
 
 test('the sound of steps ends with the game', () => {

@@ -34,6 +34,7 @@ import { ZavIrovMapWindow } from '../../../src/games/zavIrov/ZavIrovMapWindow.ts
 
 const game = GameData.inst;
 const [E, J] = [69, 74];
+const BEST_BOOK = 7003;
 const SKILL_KEYS = [J, 75, 76, 73, 85, 79];
 const [SWORD, ROBE, POTION, MANA_POTION, FULL_POTION, TREASURE] = [
   1100, 3000, 10_001, 10_101, 10_200, 11_000,
@@ -89,7 +90,23 @@ test('one cast fells the first wave, and what it leaves makes the player rise', 
   const [drop] = layer.childrenOf(Exp);
   player.moveTo(drop!.x, drop!.y + 10);
   runFor(50);
-  expect([game.xPlayerExp, game.xPlayerLevel, game.xAttribute]).toEqual([167, 2, 2]);
+  expect([game.xPlayerExp, game.xPlayerLevel, game.xAttribute, hud.m_hpBar.max]).toEqual([167, 2, 2, 132]);
+});
+
+test('in a fight all counts: what he wears, the points that he has spent, and the best of his books', () => {
+  for (const item of [own(SWORD, { Atk: 89, Def: 5 }), own(BEST_BOOK)]) game.eqProp(item);
+  game.xAttribute = 1;
+  game.addAttribute(0);
+  const { enemies, hud } = fight();
+  vi.spyOn(Math, 'random').mockReturnValue(0.75);
+  runFor(10_000);
+  const { m_hp } = enemies()[0]!;
+  m_hp.max = m_hp.value = 1000;
+  hold(50, J);
+  runFor(400);
+  const before = hud.m_hpBar.value;
+  EventBus.Send(EventNames.MVC_ENEMY_ATK, [20]);
+  expect([m_hp.value, before - hud.m_hpBar.value]).toEqual([1000 - 100 * 4.5, 20 - 7]);
 });
 
 test('who falls does so once, loses his bag with all windows over it, and stands at home alone and well', () => {

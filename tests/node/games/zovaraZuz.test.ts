@@ -6,6 +6,7 @@ import { DisplayObject, gameClock, input, runFor, stage } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { startGame } from '#tests/harness/startGame';
+import { watchVideos } from '#tests/harness/watchVideos';
 import content from '../../../src/games/zovaraZuz/content/package.ts';
 import '../../../src/games/zovaraZuz/launch.ts';
 import { GoodsType } from '../../../src/games/zovaraZuz/shared/GrowthStore.ts';
@@ -102,6 +103,8 @@ test('chests lie apart, and whoever stops beside one, but not who passes, is ask
   expect(walkTo(chests[0]!)).toEqual([2, 2]);
   expect(walkTo(new DisplayObject().moveTo(50, 50))).toEqual([2, 2]);
   expect(walkTo(chests[1]!)).toEqual([3, 3]);
+  chests[3]!.m_kind.selectedPage = 'free';
+  expect([walkTo(chests[3]!), eater.owns(GoodsType.Pellet, 23)]).toEqual([[3, 4], true]);
   ask.mockRestore();
 });
 
@@ -279,6 +282,34 @@ test('eating all leaves swords and chests, and the chosen sword stays chosen', (
   expect(view.m_multiple.m_text.text).toBe('1.3');
 });
 
+test('a pellet makes strong, a video doubles life, and a chest holds coins or a pill', () => {
+  const { view } = openEater();
+  watchVideos();
+  tap(view.m_hpAD);
+  for (const id of [2, 23]) eater.addProp(id, GoodsType.Pellet);
+  // What is eaten makes room for what comes next.
+  for (const _ of [1, 2]) {
+    tap(view.m_banner.m_list.rowAt(1));
+    tap(view.m_useBtn);
+  }
+  expect([eater.attack, eater.hp, view.m_hp.max]).toEqual([15, 220, 440]);
+  expect([eater.coin === 500, eater.owns(GoodsType.Pellet)].filter(Boolean)).toHaveLength(1);
+});
+
+test('the way to stronger beasts leads to the next map, and back', () => {
+  const { view } = openEater();
+  const pass = (): number => {
+    const map = view.m_Scene.children[0] as map1;
+    const { x, y } = map.childrenNamed('teleport')[0]!;
+    map.m_player.moveTo(x, y);
+    runFor(50);
+    tap(view.m_teleport);
+    runFor(2000);
+    return eater.currentMap;
+  };
+  expect([pass(), pass()]).toEqual([2, 1]);
+});
+
 test('clicks make strong; more than a hundred of them unlock the second mouse', () => {
   const view = openClicker();
   const stateOfMouse2 = () => {
@@ -367,6 +398,9 @@ test('a pellet is fetched with the keys, from the floor or by a jump, and used',
   input.keyDown(L);
   input.keyUp(L);
   expect([length, clicker.equipment.length]).toEqual([2, 1]);
+  clicker.isOpenClickAD = true;
+  tap(view.m_clickHp);
+  expect(clicker.hp).toBeCloseTo(100 + 1.05 * 2);
 });
 
 test('the hand does not point to a pellet that has to be fetched, but shows the jump to one overhead', () => {

@@ -24,22 +24,28 @@ test.each([eater, clicker])(
 );
 
 test.each([
-  { ...eater, parts: ['enemy1', 'enemy1', 'EatingSlot'] },
-  { ...clicker, parts: ['addEnemy1', 'addEnemy1', 'ClickSlot'] },
-])('$name: a swing hits who stands ahead, and nobody behind', (game) => {
-  const { view } = start(game, steady);
-  for (const part of game.parts) click(`${game.type.name}/${part}`);
-  const { player, beasts } = sceneOf(view);
-  const strike = (angle: number) => {
-    steer(angle);
-    steer(0, false);
-    for (const [i, beast] of beasts.entries()) beast.moveTo(player.x + (i ? -130 : 130), player.y);
-    hold(17, J);
-    runFor(600);
-    return beasts.map(({ m_hp }) => m_hp.value < m_hp.max);
-  };
-  expect([strike(0), strike(Math.PI)]).toEqual([
-    [true, false],
-    [true, true],
-  ]);
-});
+  { ...eater, circle: 'enemy1', blow: 10 * 1.4 * 2 },
+  { ...clicker, circle: 'addEnemy1', blow: 3.5 * 2 },
+])(
+  '$name: a swing hits who stands ahead, and nobody behind; a good weapon and a video make it heavier',
+  (game) => {
+    const { view } = start(game, steady);
+    game.store.isOpenAttackAD = true;
+    game.store.addProp(3, GoodsType.Weapon);
+    for (const _ of [1, 2]) click(`${game.type.name}/${game.circle}`);
+    view.m_banner.m_list.onClickRow?.(view, 1);
+    const { player, beasts } = sceneOf(view);
+    const strike = (angle: number) => {
+      steer(angle);
+      steer(0, false);
+      for (const [i, beast] of beasts.entries()) beast.moveTo(player.x + (i ? -130 : 130), player.y);
+      hold(17, J);
+      runFor(600);
+      return beasts.map(({ m_hp }) => m_hp.max - m_hp.value);
+    };
+    expect([strike(0), strike(Math.PI)]).toEqual([
+      [game.blow, 0],
+      [game.blow, game.blow],
+    ]);
+  },
+);
