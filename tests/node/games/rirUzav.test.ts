@@ -227,15 +227,16 @@ test.each([
   EventBus.offAllCaller(heard);
 });
 
-test('a skill is seen where it strikes; whoever has felled the fish by it reels no more', () => {
+test('who casts a skill is seen doing it; whoever has felled the fish by it reels no more', () => {
   GameData.inst.addRirUzavSkill(2, 1);
   walkToWater();
   hookFish();
   ui().m_fishHpBar.value = 10_000;
+  click(`${UI}/xianBtn`);
   click(`${UI}/skillList1/星陨`);
   click(`${UI}/skillList2/星陨`);
   runFor(1000);
-  expect(fish()!.middleIn(stage).x).toBeCloseTo(stage.width / 2, -2);
+  expectInMiddle(player());
   ui().m_fishHpBar.value = 1;
   until(Fishing.Landing);
   const act = vi.spyOn(Figure.prototype, 'play');

@@ -110,10 +110,10 @@ const bodies: readonly Body<object>[] = [
 ];
 
 const flyer = dragon();
-/** He comes out of the sea beside the fish, below what is told of the fight. */
+/** He comes out of the sea below the fish. */
 const seaDragon: typeof flyer = {
   ...flyer,
-  bones: flyer.bones.map((bone) => (bone.parent ? bone : { ...bone, x: bone.x - 130, y: bone.y + 160 })),
+  bones: flyer.bones.map((bone) => (bone.parent ? bone : { ...bone, x: bone.x - 130, y: bone.y + 230 })),
 };
 
 export const skillFigures = [

@@ -65,7 +65,7 @@ export class Angling extends Script<Player> {
     EventBus.On(EventNames.MVC_FISH_RUN, this, this.onFishRun);
     EventBus.On(EventNames.MVC_CHANGE_ROD, this, this.onChangeRod);
     EventBus.On(EventNames.MVC_ROD_LEVEL_UP, this, this.onChangeRod);
-    EventBus.On(EventNames.MVC_SKILL_SUCCESS, this, this.seeFish);
+    EventBus.On(EventNames.MVC_SKILL_SUCCESS, this, () => this.camera.look(this.owner));
     this.line = this.owner.parent!.addChild(Line.createInstance()).addScript(new FishingLine(this.owner));
     this.onChangeRod();
     this.state = Fishing.Away;
@@ -170,13 +170,8 @@ export class Angling extends Script<Player> {
   /** By the button: one sees the fish. */
   reel(): void {
     this.pressedAt = gameClock.now;
-    this.seeFish();
-    this.pull();
-  }
-
-  /** Where pulls and skills strike. */
-  private seeFish(): void {
     if (this.m_fish && this.state === Fishing.Fight) this.camera.look(this.m_fish);
+    this.pull();
   }
 
   letGo(): void {
@@ -190,8 +185,6 @@ export class Angling extends Script<Player> {
   /** The farther out the fish, the more the line has to bear. */
   override update(): void {
     if (!this.m_fish || this.state !== Fishing.Fight) return;
-    // Skills come down on it.
-    this.owner.m_skillSk.position.copyFrom(this.m_fish.m_icon.middleIn(this.owner));
     const { m_lineBar } = this.ui;
     m_lineBar.value = Math.floor((this.m_fish.x - LANDING_X) / TENSION_PX);
     this.line.tension = m_lineBar.value / m_lineBar.max;
