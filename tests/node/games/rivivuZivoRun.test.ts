@@ -13,6 +13,7 @@ import { click, lift, press, reach } from '#tests/harness/fingers';
 import { longVideo } from '#tests/harness/longVideo';
 import { startGame } from '#tests/harness/startGame';
 import { watchVideos } from '#tests/harness/watchVideos';
+import type { List } from '#toolkit';
 import { Component } from '#toolkit';
 import { ENEMY_ATTACK_CD, PLAYER_ATTACK_CD, PLAYER_SPEED } from '../../../src/games/rivivuZivo/constants.ts';
 import content from '../../../src/games/rivivuZivo/content/rivivuZivo.ts';
@@ -58,6 +59,11 @@ function walkUntil(happened: () => boolean): void {
   expect(happened()).toBe(true);
 }
 
+const isInView = (list: List, row: number) => {
+  const y = list.rowAt(row)?.middleIn(list).y ?? -1;
+  return y > 0 && y < list.height;
+};
+
 const RIGHT_ARROW = 39;
 
 function beginDuo(data = { mapId: 1, difficulty: 1 }) {
@@ -101,10 +107,7 @@ describe('one player', () => {
     for (let id = firstOfMany; id < latest; id++) GameData.inst.addRivivuZivoBag(id, 1, 5);
     GameData.inst.addRivivuZivoBag(PISTOL, 1, 3);
     const { m_bagList, m_hint } = begin();
-    const isSeen = (row: number) => {
-      const y = m_bagList.rowAt(row)?.middleIn(m_bagList).y ?? -1;
-      return y > 0 && y < m_bagList.height;
-    };
+    const isSeen = (row: number) => isInView(m_bagList, row);
     const [hint, place] = [m_hint.text, latest - firstOfMany];
     expect([isSeen(0), isSeen(place)]).toEqual([false, true]);
     GameData.inst.addRivivuZivoBag(firstOfMany, 1, 5);
@@ -282,6 +285,15 @@ describe('two players', () => {
     // A copy may be a step behind.
     const apart = shown.map(({ x, y }, i) => Math.hypot(x - copied[i]!.x, y - copied[i]!.y));
     expect(Math.max(...apart)).toBeLessThan(5);
+  });
+
+  test('each looks through his own bag, whatever the other one takes', () => {
+    for (let id = 2040; id < 2048; id++) GameData.inst.addRivivuZivoBagDb(0, id, 1, 5);
+    GameData.inst.addRivivuZivoBagDb(0, PISTOL, 1, 3);
+    const { m_bagList } = beginDuo().huds[0];
+    m_bagList.scrollTo(0);
+    GameData.inst.addRivivuZivoBagDb(1, PISTOL, 1, 3);
+    expect(isInView(m_bagList, 0)).toBe(true);
   });
 
   test('each keeps his half when the screen gets wider', () => {

@@ -62,7 +62,7 @@ export class RivivuZivoHomeWnd extends HomeWnd<OneHome> {
   }
 
   private onShowSpecialSkinBtn(): void {
-    this.m_ungetSkins = pickUnownedRoleSkins(this.owner);
+    this.m_ungetSkins = pickUnownedRoleSkins();
     for (const [i, button] of this.offerButtons.entries()) {
       const skin = this.m_ungetSkins?.[i];
       button.visible = skin !== undefined;

@@ -44,8 +44,10 @@ export class BagView extends Script<Hud> {
     const newest = bag.findLastIndex(({ num }, i) => num > (this.nums[i] ?? 0));
     this.nums = bag.map(({ num }) => num);
     m_bagList.count = bag.length;
-    if (hasBetterInBag(own)) this.showWeapon();
-    else if (newest >= 0) m_bagList.scrollTo(newest);
+    if (newest >= 0) {
+      if (hasBetterInBag(own)) this.showWeapon();
+      else m_bagList.scrollTo(newest);
+    }
     const worth = bag
       .filter(({ type }) => type === RivivuZivoItemType.Sell)
       .reduce(

@@ -1,14 +1,14 @@
+import { PopUp } from '#shell/window/PopUp';
 import { RewardWnd } from '../../ui/GameRivivuZivo.gen.ts';
-import { RunDialog } from './RunDialog.ts';
 
 interface Reward {
   /** Already paid. */
   readonly diamond: number;
 }
 
-export class RivivuZivoBossRewardWnd extends RunDialog<RewardWnd, Reward> {
+export class RivivuZivoBossRewardWnd extends PopUp<RewardWnd, Reward> {
   constructor() {
-    super(RewardWnd);
+    super(RewardWnd, { holdsGame: true });
   }
 
   protected override onConstruct(): void {

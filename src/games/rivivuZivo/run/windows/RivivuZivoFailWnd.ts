@@ -1,10 +1,10 @@
 import { EventNames } from '#core/EventNames';
+import { PopUp } from '#shell/window/PopUp';
 import { FailWnd } from '../../ui/GameRivivuZivo.gen.ts';
 import type { FallenData } from './FallenData.ts';
-import { RunDialog } from './RunDialog.ts';
 
 /** Whoever gives up loses his weapon and his bag, at once and not only when he has read it. */
-export class RivivuZivoFailWnd extends RunDialog<FailWnd, FallenData> {
+export class RivivuZivoFailWnd extends PopUp<FailWnd, FallenData> {
   constructor() {
     // A partner who falls while it opens would be offered his life in a run that is over.
     super(FailWnd, { holdsGame: 'atOnce', endsRound: true });

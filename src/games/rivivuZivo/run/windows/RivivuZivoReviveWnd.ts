@@ -1,19 +1,19 @@
 import { EventNames } from '#core/EventNames';
 import { gameClock } from '#engine';
 import { watchVideo } from '#shell/watchVideo';
+import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { RelifeWnd } from '../../ui/GameRivivuZivo.gen.ts';
 import type { FallenData } from './FallenData.ts';
 import { RivivuZivoFailWnd } from './RivivuZivoFailWnd.ts';
-import { RunDialog } from './RunDialog.ts';
 
 /** Somebody has fallen: a video brings him back, or he gives up. */
-export class RivivuZivoReviveWnd extends RunDialog<RelifeWnd, FallenData> {
+export class RivivuZivoReviveWnd extends PopUp<RelifeWnd, FallenData> {
   /** While it opens a second one may fall. It stays with the first: a video heals both. */
   private fallen: FallenData | null = null;
 
   constructor() {
-    super(RelifeWnd);
+    super(RelifeWnd, { holdsGame: true });
   }
 
   protected override onConstruct(): void {
