@@ -42,7 +42,7 @@ export class AnnoyingGameWnd extends GameScreen<GameWnd, AnnoRole> {
     const buttons = [ui.m_skillBtn0, ui.m_skillBtn1, ui.m_skillBtn2, ui.m_skillBtn3, ui.m_skillBtn4];
     this.slots = buttons.map((button, i) => {
       const slot = button.addScript(new SkillSlot());
-      strikeWhileHeld(button, SKILL_KEYS[i] ?? '', () => this.fight && slot.press(this.fight.player));
+      strikeWhileHeld(button, SKILL_KEYS[i] ?? '', () => this.fight?.isOver === false && slot.press());
       return slot;
     });
     const foe = () => this.fight?.m_enemys[0] ?? null;
@@ -67,11 +67,6 @@ export class AnnoyingGameWnd extends GameScreen<GameWnd, AnnoRole> {
   /** With the blow alone few are beaten: a newcomer is shown all that he can do. */
   private get untried(): DisplayObject | null {
     return this.slots.find(({ isTried, owner }) => !isTried && owner.visible)?.owner ?? null;
-  }
-
-  /** Who has won leaves by the window that tells what he was paid. */
-  protected override update(): void {
-    this.view.m_gameUI.m_pauseBtn.enabled = this.fight?.isOver === false;
   }
 
   private initGame(role: AnnoRole): void {

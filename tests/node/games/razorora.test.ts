@@ -3,7 +3,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
-import { driver, input, runFor } from '#engine';
+import { driver, gameClock, input, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, reach } from '#tests/harness/fingers';
@@ -14,10 +14,11 @@ import { AnnoyingGameWnd } from '../../../src/games/razorora/AnnoyingGameWnd.ts'
 import { AnnoyingRoleSelectWnd } from '../../../src/games/razorora/AnnoyingRoleSelectWnd.ts';
 import figures from '../../../src/games/razorora/content/figures.ts';
 import content from '../../../src/games/razorora/content/razorora.ts';
+import { AnnoyingFighter } from '../../../src/games/razorora/fight/AnnoyingFighter.ts';
 import { Fight } from '../../../src/games/razorora/fight/Fight.ts';
-import { AnnoyingCamp } from '../../../src/games/razorora/kinds.ts';
+import { AnnoyingAIState, AnnoyingCamp } from '../../../src/games/razorora/kinds.ts';
 import '../../../src/games/razorora/launch.ts';
-import { A, D, fightOn, J, letGo, SKILLS } from './razororaHero.ts';
+import { D, fightOn, J, letGo, SKILLS } from './razororaHero.ts';
 
 const [E, W] = [69, 87];
 const BOXER = 0;
@@ -45,8 +46,9 @@ function fightAs(role = BOXER): Fight {
 /** Puts the boss beside the player, where he does nothing by himself. */
 function faceToFace(fight: Fight, apart = 90) {
   const [boss] = fight.m_enemys;
-  if (!boss) throw new Error('there is no boss');
-  boss.owner.clock = null;
+  if (!(boss instanceof AnnoyingFighter)) throw new Error('there is no boss');
+  boss.ai(AnnoyingAIState.Idle);
+  gameClock.clearAll(boss);
   boss.owner.moveTo(fight.player.X + apart, GROUND);
   return boss;
 }
@@ -91,7 +93,9 @@ test('a newcomer walks to the boss, strikes, is paid and goes home; the last blo
   fightOut(fight, [J]);
   runFor(50);
   expect(m_foeBar.share).toBe(0);
-  expect([GameData.inst.cmCoin, driver.find('AnnoyingGameWnd/pauseBtn')?.touchable]).toEqual([1000, false]);
+  expect(GameData.inst.cmCoin).toBe(1000);
+  click('AnnoyingGameWnd/pauseBtn');
+  click('AnnoyingPauseWnd/continueBtn');
   reach('AnnoyingResultWnd/returnBtn');
   expect([GameData.inst.cmCoin, driver.find('AnnoyingRelifeWnd')]).toEqual([1000, null]);
   click('AnnoyingResultWnd/returnBtn');
@@ -171,23 +175,26 @@ test.each([
   const fight = fightAs(7);
   const boss = faceToFace(fight);
   EventBus.Send(EventNames.MVC_PLAYER_SKILL, skill(id));
+  let pushed = 0;
   for (let step = 0; step < 150; step++) {
+    const { X } = boss;
     driver.advance(1000 / 60);
+    pushed += boss.X - X;
     boss.owner.moveTo(fight.player.X + 90, GROUND);
   }
   expect(boss.m_hpBar.max - boss.m_hpBar.value).toBe(hits * skill(hurting).Atk);
+  // A rocket bursts in the middle of him.
+  expect(pushed).toBeGreaterThanOrEqual(0);
 });
 
-test('who stands at the wall cannot dash into it, and it costs no cool-down', () => {
+test('a dash at the wall strikes whoever stands there', () => {
   const fight = fightAs(1);
-  const { m_skillBtn3 } = WindowMgr.Instance.getOpenWindow(AnnoyingGameWnd)!.view.m_gameUI;
-  expect(skill(roles()[1]!.Skills[3]!).Act).toBe('rush');
+  const dash = skill(roles()[1]!.Skills[3]!);
+  expect(dash.Act).toBe('rush');
   fight.player.owner.moveTo(2490 - fight.player.W / 2, GROUND);
+  const boss = faceToFace(fight, -90);
   click('AnnoyingGameWnd/skillBtn3');
-  expect(m_skillBtn3.m_cd.selectedIndex).toBe(0);
-  hold(100, A);
-  click('AnnoyingGameWnd/skillBtn3');
-  expect(m_skillBtn3.m_cd.selectedIndex).toBe(1);
+  expect(boss.m_hpBar.max - boss.m_hpBar.value).toBe(dash.Atk);
 });
 
 test('the boss follows onto the boards; a partner fights until nobody is left, then stands', () => {

@@ -170,7 +170,7 @@ export abstract class AnnoyingActor extends Script<Role> {
     SoundMgr.instance.playSound('Razorora/jump');
   }
 
-  /** Whether a step of a roll or a dash would go into a wall: then there is none. */
+  /** Whether a step of a roll would go into a wall: then there is none. */
   protected isBarred(speed: number): boolean {
     const { x, y, width, height } = this.Rect;
     const ahead = { x: x + speed * this.facing, y, width, height };

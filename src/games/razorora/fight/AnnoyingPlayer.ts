@@ -7,9 +7,9 @@ import type { Box } from '#engine';
 import { sideways } from '#shell/controls/stick';
 import { IN_FRONT } from '#shell/map/rowOf';
 import { UIHelper } from '#shell/UIHelper';
-import { AnnoyingAction, AnnoyingCamp, AnnoyingSkillType, isDash } from '../kinds.ts';
+import { AnnoyingAction, AnnoyingCamp, AnnoyingSkillType } from '../kinds.ts';
 import type { HpBar } from '../ui/GameAnnoying.gen.ts';
-import { AnnoyingActor, DASH_SPEED, ROLL_SPEED } from './AnnoyingActor.ts';
+import { AnnoyingActor, ROLL_SPEED } from './AnnoyingActor.ts';
 
 const ROLL_MS = 400;
 /** The blows that follow a dash, and when they come. */
@@ -50,11 +50,6 @@ export class AnnoyingPlayer extends AnnoyingActor {
 
   override onPlayerJump(): void {
     if (this.doing !== 'over') super.onPlayerJump();
-  }
-
-  /** Whether a skill would do anything: a dash into a wall costs no cool-down. */
-  canCast(skill: AnnoSkill): boolean {
-    return this.doing !== 'over' && !(isDash(skill) && this.isBarred(DASH_SPEED));
   }
 
   override onPlayerSkill(skill: AnnoSkill): void {

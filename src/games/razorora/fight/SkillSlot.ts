@@ -5,7 +5,6 @@ import { TableMgr } from '#core/TableMgr';
 import { Script } from '#engine';
 import { UIHelper } from '#shell/UIHelper';
 import type { SkillBtn } from '../ui/GameAnnoying.gen.ts';
-import type { AnnoyingPlayer } from './AnnoyingPlayer.ts';
 
 enum Page {
   Ready = 0,
@@ -31,9 +30,9 @@ export class SkillSlot extends Script<SkillBtn> {
     if (this.skill) owner.icon = UIHelper.getItemURL('GameAnnoying', this.skill.icon);
   }
 
-  press(player: AnnoyingPlayer): void {
+  press(): void {
     const { owner, skill } = this;
-    if (!skill || owner.m_cd.selectedIndex !== Page.Ready || !player.canCast(skill)) return;
+    if (!skill || owner.m_cd.selectedIndex !== Page.Ready) return;
     this.isTried = true;
     EventBus.Send(EventNames.MVC_PLAYER_SKILL, skill);
     owner.m_cd.selectedIndex = Page.Cooling;
