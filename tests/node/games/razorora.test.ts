@@ -174,6 +174,7 @@ test.each([
 ])('%s', (_what, id, hits, hurting = id) => {
   const fight = fightAs(7);
   const boss = faceToFace(fight);
+  const from = fight.player.X;
   EventBus.Send(EventNames.MVC_PLAYER_SKILL, skill(id));
   let pushed = 0;
   for (let step = 0; step < 150; step++) {
@@ -185,6 +186,7 @@ test.each([
   expect(boss.m_hpBar.max - boss.m_hpBar.value).toBe(hits * skill(hurting).Atk);
   // A rocket bursts in the middle of him.
   expect(pushed).toBeGreaterThanOrEqual(0);
+  expect(fight.player.X).toBeGreaterThanOrEqual(from);
 });
 
 test('a dash at the wall strikes whoever stands there', () => {

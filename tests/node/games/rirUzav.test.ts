@@ -197,10 +197,15 @@ test('after ten catches on one visit only rare fish bite', () => {
 });
 
 test('each map lets one walk from the car to the water; what was on the line stays behind', () => {
-  for (const { ID } of TableMgr.inst.sys_RirUzavMap.getArr()) {
-    EventBus.Send(EventNames.MVC_RIRUZAVCHANGE_MAP, [ID]);
+  for (const { ID, Name } of TableMgr.inst.sys_RirUzavMap.getArr()) {
+    EventBus.Send(EventNames.MVC_RIRUZAVCHANGE_MAP, [ID === SERPENT_ISLE ? ID : 1]);
     runFor(100);
-    expect(ui().m_hand.data).toBe('Car');
+    if (ID !== SERPENT_ISLE) {
+      click(`${UI}/hand`);
+      click(`RirUzavMapWindow/list/${Name}`);
+      runFor(500);
+    }
+    expect([game().m_game.children[0]?.name, ui().m_hand.data]).toEqual([`Map${ID}`, 'Car']);
     walkToWater();
     click(`${UI}/paoBtn`);
     runFor(4000);
@@ -216,6 +221,7 @@ test.each([
   { seconds: 2, hits: 11 },
 ])('a skill of $seconds s strikes $hits times; another one waits for its end', ({ seconds, hits }) => {
   const skill = { ...TableMgr.inst.sys_RirUzavSkill.getData(1)!, Duration: seconds };
+  GameData.inst.addRirUzavSkill(skill.ID, skill.type);
   const heard = vi.fn();
   EventBus.On(EventNames.MVC_FISH_BEATK, heard, heard);
   const item = ui().m_skillList1.rowAt(0)!;
@@ -223,7 +229,8 @@ test.each([
     EventBus.Send(EventNames.MVC_RIRUZAV_USE_SKILL, [skill, item]);
     runFor(wait);
   }
-  expect(heard).toHaveBeenCalledTimes(hits);
+  // At its first level twice as hard as a pull.
+  expect(heard.mock.calls).toEqual(Array(hits).fill([2 * attack()]));
   EventBus.offAllCaller(heard);
 });
 
@@ -243,9 +250,17 @@ test('who casts a skill is seen doing it; whoever has felled the fish by it reel
   runFor(700);
   expect(act).not.toHaveBeenCalledWith('reel');
   vi.restoreAllMocks();
+  // It has to cool down before it strikes the next one.
+  reach('RirUzavCatchWindow/okBtn');
+  click('RirUzavCatchWindow/okBtn');
+  until(Fishing.Ready);
+  hookFish();
+  const { value } = ui().m_fishHpBar;
+  click(`${UI}/skillList2/星陨`);
+  expect(ui().m_fishHpBar.value).toBe(value);
 });
 
-test('fish are sold and the rod is raised in the bag: line and pull are stronger at once', () => {
+test('fish are sold, rod and skills are raised in the bag: line and pull are stronger at once', () => {
   click(`${UI}/bagBtn`);
   const { view } = WindowMgr.Instance.getOpenWindow(RirUzavRodWindow)!;
   click(`${BAG}/list/草鱼`);
@@ -266,6 +281,13 @@ test('fish are sold and the rod is raised in the bag: line and pull are stronger
   click(`${BAG}/rodComp/upBtn`);
   click('RirUzavUnlockFishWindow/unlockBtn');
   expect([GameData.inst.nowFishRodLevel(), GameData.inst.RirUzavCoin]).toEqual([3, 4000]);
+
+  GameData.inst.RirUzavCoin = 700_000;
+  click(`${BAG}/skillsTab`);
+  click(`${BAG}/list/流星`);
+  click(`${BAG}/skillComp/unlockBtn`);
+  click(`${BAG}/skillComp/upBtn`);
+  expect([GameData.inst.hasRirUzavSkill(1)?.level, GameData.inst.RirUzavCoin]).toEqual([2, 0]);
 });
 
 test('another rod counts as soon as it is put on: for pull, line and what is told to do', () => {

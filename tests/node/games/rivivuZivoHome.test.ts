@@ -154,6 +154,10 @@ describe.each([
     tapRow(list, 12);
     click(`${skins}/unLockSkinBtn`);
     expect([owner.cash, owner.hasSkin(3), owner.skin]).toEqual([0, true, worn]);
+    owner.diamonds = 50;
+    tapRow(list, 16);
+    click(`${skins}/unLockSkinBtn`);
+    expect([owner.diamonds, owner.hasSkin(7)]).toEqual([0, true]);
     tapRow(list, 3);
     click(`${skins}/unLockSkinBtn`);
     click(`${exchange}/exchangeBtn`);

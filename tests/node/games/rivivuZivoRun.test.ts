@@ -354,14 +354,20 @@ describe('two players', () => {
   });
 });
 
-test('a beaten boss pays once and strikes no more; an easy run has none', () => {
+test('a beaten boss pays once and strikes no more; an easy run has none, weaker guards and worse things', () => {
   vi.spyOn(Math, 'random').mockReturnValue(0.4);
+  const worthOf = (map: Component) => {
+    const goods = map.getScript(Run)!.boxes.flatMap((box) => box.goods);
+    return goods.reduce((sum, { Price }) => sum + Price, 0);
+  };
   const before = GameData.inst.RivivuZivoDiamond;
   GameData.inst.RivivuZivoRoleLevel = 12;
   const { m_hpBar } = begin({ mapId: 3, difficulty: 2 });
   const { view } = WindowMgr.Instance.getOpenWindow(RivivuZivoBattleWnd)!;
   const map = view.m_game.childAt(0, Component);
   const [player] = map.childrenOf(Player);
+  const [guard] = map.childrenOf(Enemy);
+  const worth = worthOf(map);
   const boss = map.childrenOf(Enemy).find((enemy) => enemy.m_hpBar.max === 360_000)!;
   for (let ms = 0; ms < 5000 && m_hpBar.value === m_hpBar.max; ms += 50) {
     boss.moveTo(player!.x + 60, player!.y);
@@ -380,6 +386,8 @@ test('a beaten boss pays once and strikes no more; an easy run has none', () => 
   begin({ mapId: 3, difficulty: 1 });
   const next = WindowMgr.Instance.getOpenWindow(RivivuZivoBattleWnd)!.view.m_game.childAt(0, Component);
   expect(next.childrenOf(Enemy)).toHaveLength(10);
+  expect(next.childrenOf(Enemy)[0]!.m_hpBar.max).toBeLessThan(guard!.m_hpBar.max);
+  expect(worthOf(next)).toBeLessThan(worth);
 });
 
 test('the special box opens for a video, and holds what no other does', () => {
