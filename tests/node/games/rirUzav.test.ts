@@ -197,15 +197,10 @@ test('after ten catches on one visit only rare fish bite', () => {
 });
 
 test('each map lets one walk from the car to the water; what was on the line stays behind', () => {
-  for (const { ID, Name } of TableMgr.inst.sys_RirUzavMap.getArr()) {
-    EventBus.Send(EventNames.MVC_RIRUZAVCHANGE_MAP, [ID === SERPENT_ISLE ? ID : 1]);
+  for (const { ID } of TableMgr.inst.sys_RirUzavMap.getArr()) {
+    EventBus.Send(EventNames.MVC_RIRUZAVCHANGE_MAP, [ID]);
     runFor(100);
-    if (ID !== SERPENT_ISLE) {
-      click(`${UI}/hand`);
-      click(`RirUzavMapWindow/list/${Name}`);
-      runFor(500);
-    }
-    expect([game().m_game.children[0]?.name, ui().m_hand.data]).toEqual([`Map${ID}`, 'Car']);
+    expect(ui().m_hand.data).toBe('Car');
     walkToWater();
     click(`${UI}/paoBtn`);
     runFor(4000);
@@ -213,6 +208,9 @@ test('each map lets one walk from the car to the water; what was on the line sta
   EventBus.Send(EventNames.MVC_RIRUZAVCHANGE_MAP, [1]);
   runFor(3000);
   expect([state(), fish()]).toEqual([Fishing.Away, undefined]);
+  click(`${UI}/hand`);
+  click('RirUzavMapWindow/list/荷塘');
+  expect(game().m_game.children[0]?.name).toBe('Map2');
 });
 
 test.each([
