@@ -1,3 +1,4 @@
+import type { PointData } from 'pixi.js';
 import { expect } from 'vitest';
 import { driver, input } from '#engine';
 import { GameData } from '#savedata/GameData';
@@ -44,6 +45,13 @@ export function clickFirst(...names: readonly string[]): boolean {
   const path = names.map((name) => `${window}/${name}`).find((path) => driver.find(path)?.touchable);
   if (path) click(path);
   return path !== undefined;
+}
+
+/** Puts a finger down on a place of the stage, and lifts it after so long. */
+export function tapAt({ x, y }: PointData, forMs = 0): void {
+  input.down(FIRST_FINGER, x, y);
+  driver.advance(forMs);
+  input.up(FIRST_FINGER, x, y);
 }
 
 /** Puts a finger on the middle of an object and leaves it there. Several hold several things. */

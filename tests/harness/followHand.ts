@@ -1,10 +1,10 @@
 import type { PointData } from 'pixi.js';
 import type { DisplayObject } from '#engine';
-import { input, runFor, stage } from '#engine';
+import { stage } from '#engine';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { WindowMgr } from '#shell/window/WindowMgr';
+import { tapAt } from './fingers.ts';
 
-const FINGER = 9;
 const TAP_MS = 50;
 
 /** Where the hand of the game or of the window over it points now. */
@@ -27,8 +27,6 @@ function fingertip(): PointData | null {
 export function followHand(forMs = TAP_MS): boolean {
   const tip = fingertip();
   if (!tip) return false;
-  input.down(FINGER, tip.x, tip.y);
-  runFor(forMs);
-  input.up(FINGER, tip.x, tip.y);
+  tapAt(tip, forMs);
   return true;
 }

@@ -15,7 +15,6 @@ import { EnemyScript } from '../../../src/games/cardsAndDuel/cardBattle/EnemyScr
 import figures from '../../../src/games/cardsAndDuel/content/figures.ts';
 import content from '../../../src/games/cardsAndDuel/content/game.ts';
 import { CardHero, EnemyD, MapEntrance } from '../../../src/games/cardsAndDuel/ui/Game.gen.ts';
-import '../../../src/games/cardsAndDuel/launch.ts';
 import type { Diary, Habits } from '../Diary.ts';
 import { playFor } from '../Diary.ts';
 

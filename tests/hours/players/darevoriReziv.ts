@@ -15,7 +15,6 @@ import { canGet, nextStep } from '../../../src/games/darevoriReziv/nextStep.ts';
 import type { Battle } from '../../../src/games/darevoriReziv/scene/Battle.ts';
 import { LevelWnd } from '../../../src/games/darevoriReziv/windows/LevelWnd.ts';
 import { UwShopWnd } from '../../../src/games/darevoriReziv/windows/UwShopWnd.ts';
-import '../../../src/games/darevoriReziv/launch.ts';
 import { A, battle, D, J, L, player, view } from '../../node/games/darevoriRezivHero.ts';
 import type { Diary, Habits } from '../Diary.ts';
 import { playFor } from '../Diary.ts';

@@ -10,7 +10,6 @@ import { DivaZaveWnd } from '../../../src/games/divaZave/knife/DivaZaveWnd.ts';
 import { ToolsWnd } from '../../../src/games/divaZave/knife/ToolsWnd.ts';
 import { tools } from '../../../src/games/divaZave/knife/tools.ts';
 import { DivaZaveGameWnd } from '../../../src/games/divaZave/sea/DivaZaveGameWnd.ts';
-import '../../../src/games/divaZave/launch.ts';
 import type { Habits } from '../../node/games/divaZaveHero.ts';
 import { drawKnife, steerHook, workAt } from '../../node/games/divaZaveHero.ts';
 import { playFor } from '../Diary.ts';

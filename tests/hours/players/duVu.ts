@@ -3,7 +3,6 @@ import { middleOf } from '#shell/map/boxes';
 import { click } from '#tests/harness/fingers';
 import { followHand } from '#tests/harness/followHand';
 import { DuVuAttrKind, levelOf } from '../../../src/games/duVu/attributes.ts';
-import '../../../src/games/duVu/launch.ts';
 import { HomeMap } from '../../../src/games/duVu/ui/GameDuVu.gen.ts';
 import { DuVuAttributeWnd } from '../../../src/games/duVu/windows/DuVuAttributeWnd.ts';
 import { DuVuMapSelectWnd } from '../../../src/games/duVu/windows/DuVuMapSelectWnd.ts';

@@ -19,7 +19,6 @@ import { toolOf } from '../../../src/games/hjmWorld/goods.ts';
 import { HeapPointer } from '../../../src/games/hjmWorld/hud/HeapPointer.ts';
 import { nextStep, strongestOf } from '../../../src/games/hjmWorld/hud/nextStep.ts';
 import { isWeapon } from '../../../src/games/hjmWorld/kinds.ts';
-import '../../../src/games/hjmWorld/launch.ts';
 import { lifeAt } from '../../../src/games/hjmWorld/levels.ts';
 import { HjmwOreWindow } from '../../../src/games/hjmWorld/ore/HjmwOreWindow.ts';
 import { HjmWorldSoloWnd } from '../../../src/games/hjmWorld/solo/HjmWorldSoloWnd.ts';
@@ -51,14 +50,26 @@ interface Habits {
   readonly isSly?: boolean;
 }
 
+/** Picks up what lies near, but for what he has tried in vain: what lies under a tree is not worth the time. */
+class Gatherer {
+  private stood = { x: 0, y: 0 };
+  private readonly outOfReach = new Set<MapTool>();
+
+  lootFor(player: Player, lying: readonly MapTool[]): MapTool | null {
+    const open = lying.filter((tool) => !this.outOfReach.has(tool));
+    const loot = nearest(open, (tool) => tool, player, LOOT_PX);
+    if (loot && player.x === this.stood.x && player.y === this.stood.y) this.outOfReach.add(loot);
+    this.stood = { x: player.x, y: player.y };
+    return loot;
+  }
+}
+
 /** Digs, fights and makes weapons, alone in the world. */
 export class Settler {
   private readonly beaten = new Set<string>();
   private prey: Monster | undefined;
   private looks = 0;
-  /** Where he stood when he last looked, and what he could not get there. */
-  private stood = { x: 0, y: 0 };
-  private readonly outOfReach = new Set<MapTool>();
+  private readonly gatherer = new Gatherer();
   private mine = 0;
 
   constructor(private readonly habits: Habits) {
@@ -112,7 +123,7 @@ export class Settler {
     useWhatHeHas();
     if (this.prey && this.prey.m_hpBar.value <= 0) this.beaten.add(this.prey.m_nameTF.text);
     if (!this.prey || this.prey.disposed) this.prey = this.weakest(map.childrenOf(Monster));
-    const loot = this.lootFor(player, map.childrenOf(MapTool));
+    const loot = this.gatherer.lootFor(player, map.childrenOf(MapTool));
     const goal = loot ?? this.prey ?? arrow?.getScript(HeapPointer)?.goal;
     if (!goal) {
       this.goDown();
@@ -123,15 +134,6 @@ export class Settler {
     const isThere = !loot && Math.hypot(dx, dy) < REACH_PX;
     EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [isThere ? RELEASED : Math.atan2(dy, dx)]);
     this.strike();
-  }
-
-  /** What lies under a tree is not worth the time. */
-  private lootFor(player: Player, lying: readonly MapTool[]): MapTool | null {
-    const open = lying.filter((tool) => !this.outOfReach.has(tool));
-    const loot = nearest(open, (tool) => tool, player, LOOT_PX);
-    if (loot && player.x === this.stood.x && player.y === this.stood.y) this.outOfReach.add(loot);
-    this.stood = { x: player.x, y: player.y };
-    return loot;
   }
 
   /** Of those whom he has never beaten, and who leave him half of his life. */
@@ -149,8 +151,7 @@ export class Settler {
 /** One of two at one screen: he follows his arrow, picks up what lies near, and makes what he can. */
 export class Companion {
   private readonly own: Belongings;
-  private readonly outOfReach = new Set<MapTool>();
-  private stood = { x: 0, y: 0 };
+  private readonly gatherer = new Gatherer();
 
   constructor(private readonly role: 0 | 1) {
     this.own = ofTwo(role);
@@ -190,10 +191,7 @@ export class Companion {
     // They lie in the order in which they are drawn.
     const player = map.childrenOf(Player).find(({ m_roleIndex }) => m_roleIndex.selectedIndex === this.role);
     if (!player) return;
-    const open = map.childrenOf(MapTool).filter((tool) => !this.outOfReach.has(tool));
-    const loot = nearest(open, (tool) => tool, player, LOOT_PX);
-    if (loot && player.x === this.stood.x && player.y === this.stood.y) this.outOfReach.add(loot);
-    this.stood = { x: player.x, y: player.y };
+    const loot = this.gatherer.lootFor(player, map.childrenOf(MapTool));
     const arrow = map.childrenOf(WayArrow)[0]?.getScript(HeapPointer)?.goal;
     const tree = step.kind === 'fell' ? nearest(map.childrenOf(MapItem), (item) => item, player) : null;
     const goal = loot ?? arrow ?? tree;

@@ -18,7 +18,6 @@ import { thanWorn } from '../../../src/games/mao/goods/traits.ts';
 import { MaoBattleWindow } from '../../../src/games/mao/raid/MaoBattleWindow.ts';
 import { MaoRelifeWindow } from '../../../src/games/mao/raid/windows/MaoRelifeWindow.ts';
 import { MaoResultWindow } from '../../../src/games/mao/raid/windows/MaoResultWindow.ts';
-import '../../../src/games/mao/launch.ts';
 import type { Habits } from '../../node/games/maoHero.ts';
 import { answerWindow, lootOnly, playRaid, steady } from '../../node/games/maoHero.ts';
 import type { Diary } from '../Diary.ts';

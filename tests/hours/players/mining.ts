@@ -1,14 +1,13 @@
 import { TableMgr } from '#core/TableMgr';
-import { driver, input, runFor } from '#engine';
+import { driver, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { MiningItemType } from '#savedata/parts/Mining';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click, reach } from '#tests/harness/fingers';
+import { click, reach, tapAt } from '#tests/harness/fingers';
 import { holdOnly } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
 import { oreOf, toolInHand, toolOf } from '../../../src/games/mining/bag.ts';
 import content from '../../../src/games/mining/content/mining.ts';
-import '../../../src/games/mining/launch.ts';
 import { MiningGameWnd } from '../../../src/games/mining/MiningGameWnd.ts';
 import { bestOpenMine } from '../../../src/games/mining/mines.ts';
 import { nextStep } from '../../../src/games/mining/nextStep.ts';
@@ -60,8 +59,7 @@ function buy(name: string, button = 'buyBtn'): void {
   const row = `MiningShopWindow/shopList/${name}`;
   // Passes are there twice: only the one for coins shows a price.
   const { x, y } = driver.find(`${row}/priceTF`) ?? driver.find(row)!;
-  input.down(1, x + 9, y + 9);
-  input.up(1, x + 9, y + 9);
+  tapAt({ x: x + 9, y: y + 9 });
   click(`MiningToolBuyWindow/${button}`);
   click('MiningShopWindow/shop/closeBtn');
 }

@@ -11,7 +11,6 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { clickFirst } from '#tests/harness/fingers';
 import { AnnoyingGameWnd } from '../../../src/games/razorora/AnnoyingGameWnd.ts';
 import { Fight } from '../../../src/games/razorora/fight/Fight.ts';
-import '../../../src/games/razorora/launch.ts';
 import { fightOn, letGo, SKILLS } from '../../node/games/razororaHero.ts';
 import type { Diary, Habits } from '../Diary.ts';
 import { playFor } from '../Diary.ts';

@@ -10,7 +10,6 @@ import { startGame } from '#tests/harness/startGame';
 import { Component } from '#toolkit';
 import figures from '../../../src/games/rirUzav/content/figures.ts';
 import content from '../../../src/games/rirUzav/content/rirUzav.ts';
-import '../../../src/games/rirUzav/launch.ts';
 import { Fishing, SERPENT_ISLE } from '../../../src/games/rirUzav/kinds.ts';
 import type { InBag } from '../../../src/games/rirUzav/nextStep.ts';
 import { nextStep } from '../../../src/games/rirUzav/nextStep.ts';

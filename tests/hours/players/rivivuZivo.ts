@@ -8,7 +8,6 @@ import { RivivuZivoHomeWnd } from '../../../src/games/rivivuZivo/home/one/Rivivu
 import { RivivuZivoMapSelectWnd } from '../../../src/games/rivivuZivo/home/one/RivivuZivoMapSelectWnd.ts';
 import { RivivuZivoSellWindow } from '../../../src/games/rivivuZivo/home/SellScreen.ts';
 import { RivivuZivoShopWnd } from '../../../src/games/rivivuZivo/home/ShopScreen.ts';
-import '../../../src/games/rivivuZivo/launch.ts';
 import { RivivuZivoDuoBattleWnd } from '../../../src/games/rivivuZivo/run/duo/RivivuZivoDuoBattleWnd.ts';
 import { RivivuZivoBattleWnd } from '../../../src/games/rivivuZivo/run/one/RivivuZivoBattleWnd.ts';
 import { ownedWeapons } from '../../../src/games/rivivuZivo/weapons.ts';

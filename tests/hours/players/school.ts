@@ -6,7 +6,6 @@ import { click, clickFirst } from '#tests/harness/fingers';
 import { followHand } from '#tests/harness/followHand';
 import { holdOnly } from '#tests/harness/keys';
 import { Component } from '#toolkit';
-import '../../../src/games/school/launch.ts';
 import { goodsOfType, rowOf, wornOfType } from '../../../src/games/school/goods.ts';
 import { SchoolGoodsType } from '../../../src/games/school/kinds.ts';
 import { roomOf } from '../../../src/games/school/scene/doors.ts';

@@ -6,7 +6,6 @@ import { GameData } from '#savedata/GameData';
 import { spend } from '#savedata/spend';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, clickFirst } from '#tests/harness/fingers';
-import '../../../src/games/vaviVivo/launch.ts';
 import { FishingGameWnd } from '../../../src/games/vaviVivo/FishingGameWnd.ts';
 import { RodState } from '../../../src/games/vaviVivo/pond/states.ts';
 import type { Wares } from '../../../src/games/vaviVivo/wares.ts';

@@ -14,7 +14,6 @@ import { nextStep } from '../../../src/games/zavIrov/home/nextStep.ts';
 import { ZavIrovHomeWnd } from '../../../src/games/zavIrov/home/ZavIrovHomeWnd.ts';
 import { BaoXXWnd } from '../../../src/games/zavIrov/items/BaoXXWnd.ts';
 import * as items from '../../../src/games/zavIrov/items/items.ts';
-import '../../../src/games/zavIrov/launch.ts';
 import { standsIn } from '../../../src/games/zavIrov/standsIn.ts';
 import { Exp, Map0, PlayerXX, TreasureXX } from '../../../src/games/zavIrov/ui/GameZavIrov.gen.ts';
 import { ZavIrovMapWindow } from '../../../src/games/zavIrov/ZavIrovMapWindow.ts';

@@ -5,7 +5,6 @@ import { startGame } from '#tests/harness/startGame';
 import { Component } from '#toolkit';
 import figures from '../../../src/games/zuriDevo/content/figures.ts';
 import content from '../../../src/games/zuriDevo/content/zuriDevo.ts';
-import '../../../src/games/zuriDevo/launch.ts';
 import { ZuriDevoData } from '../../../src/games/zuriDevo/ZuriDevoData.ts';
 import { ZuriDevoGameWnd } from '../../../src/games/zuriDevo/ZuriDevoGameWnd.ts';
 import { ZuriDevoResultWnd } from '../../../src/games/zuriDevo/ZuriDevoResultWnd.ts';

@@ -2,10 +2,9 @@ import { beforeEach, describe, expect, test } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { Tips } from '#core/Tips';
-import type { DisplayObject } from '#engine';
-import { driver, input, runFor, stage } from '#engine';
+import { driver, runFor, stage } from '#engine';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click } from '#tests/harness/fingers';
+import { click, tapAt } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import { List } from '#toolkit';
 import { ofOne, ofTwo } from '../../../src/games/rivivuZivo/Belongings.ts';
@@ -13,7 +12,6 @@ import content from '../../../src/games/rivivuZivo/content/rivivuZivo.ts';
 import { dangerOf } from '../../../src/games/rivivuZivo/home/danger.ts';
 import '../../../src/games/rivivuZivo/launch.ts';
 
-const FINGER = 1;
 const EXERCISE_BOOKS = { id: 2048, num: 3, type: 5 };
 const BROOM = { id: 3001, num: 1, type: 2 };
 const BEST_SWORD = 3019;
@@ -30,10 +28,7 @@ function listNamed(name: string): List {
 
 function tapRow(list: List, index: number): void {
   list.scrollTo(index);
-  const row: DisplayObject = list.rowAt(index)!;
-  const { x, y } = row.convertTo(stage, { x: row.width / 2, y: row.height / 2 });
-  input.down(FINGER, x, y);
-  input.up(FINGER, x, y);
+  tapAt(list.rowAt(index)!.middleIn(stage));
 }
 
 describe.each([

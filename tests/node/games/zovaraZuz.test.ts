@@ -5,6 +5,7 @@ import { Tips } from '#core/Tips';
 import { DisplayObject, gameClock, input, runFor, stage } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import { WindowMgr } from '#shell/window/WindowMgr';
+import { tapAt } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import { watchVideos } from '#tests/harness/watchVideos';
 import content from '../../../src/games/zovaraZuz/content/package.ts';
@@ -31,11 +32,7 @@ const EVERYWHERE = { x: 0, y: 0, width: 10_000, height: 10_000 };
 const eater = ZovaraZuzData.inst;
 const clicker = VadidUziraData.inst;
 
-function tap(object: DisplayObject | null | undefined): void {
-  const { x, y } = object!.convertTo(stage, { x: object!.width / 2, y: object!.height / 2 });
-  input.down(FINGER, x, y);
-  input.up(FINGER, x, y);
-}
+const tap = (object: DisplayObject | null | undefined) => tapAt(object!.middleIn(stage));
 
 function openEater() {
   startGame('ZovaraZuz', content);
@@ -337,12 +334,9 @@ test('clicks make strong; more than a hundred of them unlock the second mouse', 
 
 test('a growth button clicks once for a tap, and goes on while it is held', () => {
   const view = openClicker();
-  const { x, y } = view.m_clickHp.middleIn(stage);
   const clicksIn = (ms: number) => {
     const before = clicker.clickNum;
-    input.down(FINGER, x, y);
-    runFor(ms);
-    input.up(FINGER, x, y);
+    tapAt(view.m_clickHp.middleIn(stage), ms);
     runFor(1000);
     return clicker.clickNum - before;
   };

@@ -3,6 +3,7 @@ import { EventNames } from '#core/EventNames';
 import { input, runStep, stage } from '#engine';
 import { middleOf } from '#shell/map/boxes';
 import { WindowMgr } from '#shell/window/WindowMgr';
+import { tapAt } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import type { Component } from '#toolkit';
 import figures from '../../../src/games/zovaraZuz/content/figures.ts';
@@ -147,9 +148,7 @@ function buySword(): boolean {
   const best = prices.findLastIndex((price) => price <= coin);
   m_listweapon.scrollTo(best);
   const row = m_listweapon.rowAt(best) as ShopItem;
-  const { x, y } = row.m_btn.middleIn(stage);
-  input.down(FINGER, x, y);
-  input.up(FINGER, x, y);
+  tapAt(row.m_btn.middleIn(stage));
   shop.close();
   return true;
 }

@@ -10,7 +10,7 @@ import { GameData } from '#savedata/GameData';
 import { MiningItemType } from '#savedata/parts/Mining';
 import { watchVideo } from '#shell/watchVideo';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click } from '#tests/harness/fingers';
+import { click, tapAt } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import content from '../../../src/games/mining/content/mining.ts';
 import '../../../src/games/mining/launch.ts';
@@ -20,7 +20,6 @@ import { MinerComp } from '../../../src/games/mining/ui/GameMining.gen.ts';
 
 const D = 68;
 const ORE = 101;
-const FINGER = 5;
 
 let shell: FakeShell;
 
@@ -31,8 +30,7 @@ const isHeld = () => [gameClock.paused, soundPlayer.muted];
 /** A finger where a button is, whether or not it can be reached. */
 function poke(path: string): void {
   const { x, y, width, height } = driver.find(path)!;
-  input.down(FINGER, x + width / 2, y + height / 2);
-  input.up(FINGER, x + width / 2, y + height / 2);
+  tapAt({ x: x + width / 2, y: y + height / 2 });
   runFor(500);
 }
 

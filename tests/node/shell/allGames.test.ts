@@ -11,7 +11,7 @@ import { launches } from '#shell/launch/launch';
 import type { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { allContent } from '#tests/harness/allContent';
-import { click } from '#tests/harness/fingers';
+import { click, tapAt } from '#tests/harness/fingers';
 import { hold } from '#tests/harness/keys';
 import { reloadGame, startGame } from '#tests/harness/startGame';
 import '../../../src/games.ts';
@@ -404,10 +404,9 @@ const tapped: readonly Tapped[] = [
 test.each(tapped)('$game: a double tap counts once on $what', ({ game, reach, owned, counts }) => {
   startGame(game, ...content);
   click(reach());
-  const { x, y } = input.pointer.clone();
+  const place = input.pointer.clone();
   const tapAgain = () => {
-    input.down(1, x, y);
-    input.up(1, x, y);
+    tapAt(place);
     return owned();
   };
   runFor(150);
