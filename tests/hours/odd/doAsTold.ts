@@ -2,9 +2,9 @@ import type { DisplayObject } from '#engine';
 import { driver } from '#engine';
 import { Guide } from '#shell/effects/Guide';
 import { middleOf, overlap } from '#shell/map/boxes';
-import { WindowMgr } from '#shell/window/WindowMgr';
 import { followHand } from '#tests/harness/followHand';
 import { holdOnly } from '#tests/harness/keys';
+import { seenInFront } from '#tests/harness/seenInFront';
 import { buttonsInReach, oneOf, tap } from './buttons.ts';
 import { heroInFront } from './hero.ts';
 
@@ -62,7 +62,7 @@ const keysFor = (angle: number): number[] => {
 
 /** As the arrow points; else straight to where the guide wants him. Null if he is there, or told of nothing. */
 function wayFor(hero: DisplayObject): number | null {
-  const seen = [...visibleBelow(WindowMgr.Instance.stack.at(-1)!.view)];
+  const seen = [...seenInFront()];
   const arrow = seen.find((object) => object.constructor.name === 'WayArrow');
   if (arrow) return arrow.rotation;
   const guides = seen.flatMap(({ scripts }) => scripts.filter((script) => script instanceof Guide));
@@ -70,10 +70,4 @@ function wayFor(hero: DisplayObject): number | null {
   if (!goal || overlap(goal, hero)) return null;
   const [there, here] = [middleOf(goal), middleOf(hero)];
   return Math.atan2(there.y - here.y, there.x - here.x);
-}
-
-function* visibleBelow(object: DisplayObject): Generator<DisplayObject> {
-  if (!object.visible) return;
-  yield object;
-  for (const child of object.children) yield* visibleBelow(child);
 }

@@ -2,6 +2,7 @@ import type { PointData } from 'pixi.js';
 import type { DisplayObject } from '#engine';
 import { stage } from '#engine';
 import { WindowMgr } from '#shell/window/WindowMgr';
+import { seenInFront } from '#tests/harness/seenInFront';
 import { Component } from '#toolkit';
 
 /** The classes of those who walk, run or sail. */
@@ -23,17 +24,14 @@ const OUT_PX = 150;
 export function heroInFront(): DisplayObject | null {
   const front = WindowMgr.Instance.stack.at(-1);
   if (!front || front.constructor.name === SEATED) return null;
-  return heroIn(front.view, HOOK) ?? heroIn(front.view, HEROES);
+  return firstOf(HOOK) ?? firstOf(HEROES);
 }
 
-function heroIn(object: DisplayObject, classes: RegExp): DisplayObject | null {
-  if (!object.visible) return null;
-  const isRival = object.scripts.some((script) => RIVAL.test(script.constructor.name));
-  if (classes.test(object.constructor.name) && !isRival && !isSecond(object)) return object;
-  for (const child of object.children) {
-    const hero = heroIn(child, classes);
-    if (hero) return hero;
-  }
+function firstOf(classes: RegExp): DisplayObject | null {
+  const isRival = ({ scripts }: DisplayObject) =>
+    scripts.some((script) => RIVAL.test(script.constructor.name));
+  for (const object of seenInFront())
+    if (classes.test(object.constructor.name) && !isRival(object) && !isSecond(object)) return object;
   return null;
 }
 

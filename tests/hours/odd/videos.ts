@@ -1,8 +1,9 @@
-import { input, interfaceClock, stage } from '#engine';
+import { interfaceClock, stage } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import type { VideoGate } from '#platform/VideoGate';
 import { VideoEnd } from '#platform/VideoGate';
 import { VideoGround } from '#platform/VideoGround';
+import { tapAt } from '#tests/harness/fingers';
 import { uiRoot } from '#toolkit';
 import { oneOf } from './buttons.ts';
 
@@ -36,7 +37,4 @@ export function anyVideos(): void {
 export const isVideoOn = () => uiRoot.childrenOf(VideoGround).length > 0;
 
 /** Whoever sees that there is no video touches the screen. */
-export function touchVideo(): void {
-  input.down(1, stage.width / 2, stage.height / 2);
-  input.up(1, stage.width / 2, stage.height / 2);
-}
+export const touchVideo = () => tapAt({ x: stage.width / 2, y: stage.height / 2 });
