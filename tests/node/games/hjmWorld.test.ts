@@ -8,6 +8,7 @@ import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { closeGames, launch } from '#shell/launch/launch';
 import { areasOf, overlap } from '#shell/map/boxes';
+import { nearest } from '#shell/map/nearest';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
@@ -40,6 +41,13 @@ const countAt = (layer: Component, x: number, y: number) =>
   mapOf(layer)
     .childrenOf(MapItem)
     .filter((item) => item.x === x && item.y === y).length;
+function pickAllUp(layer: Component): void {
+  const [player] = playersOn(layer);
+  for (const { x, y } of mapOf(layer).childrenOf(MapTool)) {
+    player!.moveTo(x, y + 45);
+    runFor(50);
+  }
+}
 /** As a tap in the bag does. */
 const take = (id: number, role?: number) =>
   EventBus.Send(EventNames.MVC_Hjmw_TOUCH_TOOL, [TableMgr.inst.sys_HjmWorldTool.getData(id)!, role]);
@@ -123,20 +131,37 @@ describe('one player', () => {
 
   test('the first monster takes nine blows, and bites twice whoever waits for it', () => {
     const { m_game } = solo();
-    const monster = mapOf(m_game)
-      .childrenOf(Monster)
-      .find(({ m_hpBar }) => m_hpBar.max === 50)!;
+    const [player] = playersOn(m_game);
+    const monster = nearest(mapOf(m_game).childrenOf(Monster), (foe) => foe, player!)!;
+    // The stronger ones live farther from home.
+    expect(monster.m_hpBar.max).toBe(50);
     let [blows, bites] = [0, 0];
     EventBus.On(EventNames.MVC_Hjmw_PLAYER_ATTACK, null, () => blows++);
     EventBus.On(EventNames.MVC_Hjmw_MONSTER_ATTACK, null, () => bites++);
     // On open ground before the hut.
-    playersOn(m_game)[0]!.moveTo(5040, 5200);
+    player!.moveTo(5040, 5200);
     monster.moveTo(5240, 5200);
     while (bites === 0) runFor(20);
     input.keyDown(J);
     while (!monster.disposed) runFor(20);
     input.keyUp(J);
     expect([blows, bites]).toEqual([9, 2]);
+  });
+
+  test('a boss leaves money, and food that heals', () => {
+    const { m_game, m_gameUI } = solo();
+    const monsters = mapOf(m_game).childrenOf(Monster);
+    const boss = monsters.find(({ m_hpBar }) => m_hpBar.max === 1000)!;
+    boss.moveTo(5040, 5250);
+    EventBus.Send(EventNames.MVC_Hjmw_PLAYER_ATTACK, [boss.boundsInParent(), 1000]);
+    runFor(300);
+    pickAllUp(m_game);
+    const { inst } = GameData;
+    expect([inst.HjmwCoin, inst.HjmwDiamond, inst.getHjmwBagItemNum(MEAT)]).toEqual([100, 5, 4]);
+    EventBus.Send(EventNames.MVC_Hjmw_MONSTER_ATTACK, [60]);
+    take(MEAT);
+    use();
+    expect(m_gameUI.m_hpBar.value).toBe(90);
   });
 
   test('is told at every step what comes next, up to his first own sword', () => {
@@ -179,10 +204,7 @@ describe('one player', () => {
     input.keyUp(J);
     runFor(300);
     expect(m_gameUI.m_hint.text).toBe('走过去捡起来');
-    for (const { x, y } of mapOf(m_game).childrenOf(MapTool)) {
-      player!.moveTo(x, y + 45);
-      runFor(50);
-    }
+    pickAllUp(m_game);
     runFor(300);
     expect([GameData.inst.HjmwCoin > 0, m_gameUI.m_hint.text.slice(0, 4)]).toEqual([true, '石剑还差']);
   });
@@ -240,12 +262,15 @@ describe('one player', () => {
     expect([SWORD, STONE_SWORD].map(isShown)).toEqual([false, true]);
   });
 
-  test('each level counts its own threshold, and fills the life', () => {
+  test('each level counts its own threshold, and fills the life, which also comes back by itself', () => {
     const { m_hpBar, m_levelBar } = solo().m_gameUI;
     EventBus.Send(EventNames.MVC_Hjmw_MONSTER_ATTACK, [20]);
     GameData.inst.HjmRoleExp += 40;
     expect([GameData.inst.HjmRoleLevel, GameData.inst.HjmRoleExp]).toEqual([3, 5]);
     expect([m_levelBar.text, m_hpBar.value]).toEqual(['Lv.3', 150]);
+    EventBus.Send(EventNames.MVC_Hjmw_MONSTER_ATTACK, [20]);
+    runFor(5000);
+    expect(m_hpBar.value).toBe(135);
   });
 
   test('whoever falls begins again at home', () => {
@@ -272,6 +297,15 @@ describe('one player', () => {
     runFor(500);
     input.keyUp(S);
     expect(player!.y).toBeGreaterThan(5000 + 96);
+  });
+
+  test('a sprint takes him farther than his legs', () => {
+    const [player] = playersOn(solo().m_game);
+    // Nothing stands before the hut.
+    player!.moveTo(4770, 5330);
+    click('HjmWorldSoloWnd/gameUI/btnGun');
+    runFor(500);
+    expect(player!.x).toBeGreaterThan(4770 + 400);
   });
 
   test('doubled life lasts over a change of place, and ends with its time', () => {

@@ -3,10 +3,12 @@ import { driver, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { countOf } from '#savedata/stacks';
 import { launch } from '#shell/launch/launch';
+import { areasOf, middleOf } from '#shell/map/boxes';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, reach } from '#tests/harness/fingers';
 import { hold } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
+import { Component } from '#toolkit';
 import content from '../../../src/games/hjmWorld/content/hjmWorld.ts';
 import '../../../src/games/hjmWorld/launch.ts';
 import { settleUp } from '../../../src/games/hjmWorld/ore/account.ts';
@@ -20,10 +22,17 @@ const DEEPEST = 67 * 74;
 const mineWindow = () => WindowMgr.Instance.getOpenWindow(HjmwOreWindow)!;
 beforeEach(() => startGame('HjmWorld', content));
 
-test('nobody goes into a mine without a weapon', () => {
-  GameData.inst.HjmwHandItemId = EARTH;
-  click('HjmWorldSoloWnd/gameUI/btnOre');
+test('nobody goes into a mine without a weapon; each door leads down into its own', () => {
+  const { inst } = GameData;
+  const { m_game } = WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)!.view;
+  const map = m_game.childAt(0, Component);
+  map.childrenOf(Player)[0]!.position.copyFrom(middleOf(areasOf(map, 'Ore')[1]!));
+  inst.HjmwHandItemId = EARTH;
+  click('HjmWorldSoloWnd/gameUI/btnHand');
   expect(WindowMgr.Instance.getOpenWindow(HjmwOreWindow)).toBeUndefined();
+  inst.HjmwHandItemId = BEST_BOW;
+  click('HjmWorldSoloWnd/gameUI/btnHand');
+  expect(mineWindow().view.m_level.selectedIndex).toBe(1);
 });
 
 test('what is dug goes home over the account, also from several mines', () => {

@@ -88,14 +88,16 @@ test('the hand leads to the weapon that was advised, not to the one that the lis
 });
 
 test('what lacks at the workbench is to be had for a video, but a weapon is not', () => {
-  ofOne.coins = 500;
   ofOne.add(EARTH, 20);
   click('HjmWorldSoloWnd/gameUI/btnGzt');
   const { m_hcBtn, m_leftList, m_rightList } = WindowMgr.Instance.getOpenWindow(HjmwCraftWindow)!.view;
   m_leftList.onClickRow?.(m_leftList.rowAt(5)!, 5);
   expect(isOpen(HjmwItemInfoWindow)).toBe(false);
-  click('HjmwCraftWindow/hcBtn');
-  click('VideoWnd/videoBtn');
+  // Money first, then copper.
+  for (let video = 0; video < 2; video++) {
+    click('HjmwCraftWindow/hcBtn');
+    click('VideoWnd/videoBtn');
+  }
   expect([ofOne.countOf(COPPER), m_hcBtn.m_cl.selectedPage]).toEqual([10, 'ready']);
   click('HjmwCraftWindow/hcBtn');
   expect([ofOne.countOf(STONE_SWORD), ofOne.coins, m_hcBtn.m_cl.selectedPage]).toEqual([1, 400, 'material']);

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { driver, runFor } from '#engine';
@@ -91,6 +91,11 @@ test.each([
   click(`${world}/gameUI/btnFb`);
   expect(driver.find(world)).toBeNull();
   click('HjmwTrialPauseWindow/videoBtn');
+  // His weapon strikes by itself now.
+  const onBlow = vi.fn();
+  EventBus.On(EventNames.MVC_Hjmw_PLAYER_ATTACK, onBlow, onBlow);
+  runFor(1000);
+  expect(onBlow).toHaveBeenCalled();
   strike(10);
   EventBus.Send(EventNames.MVC_Hjmw_MONSTER_ATTACK, [50]);
   const { m_wave } = WindowMgr.Instance.getOpenWindow(HjmwResultWindow)!.view;

@@ -16,7 +16,7 @@ import { nextStep } from '../../../src/games/mining/nextStep.ts';
 import { MinerComp, OreComp } from '../../../src/games/mining/ui/GameMining.gen.ts';
 
 const { Tools, Ore } = MiningItemType;
-const [A, D, J] = [65, 68, 74];
+const [A, D, J, K] = [65, 68, 74, 75];
 const [WOODEN, STONE, BOW] = [1, 2, 15];
 const [SURFACE, CELL] = [444, 74];
 
@@ -43,6 +43,8 @@ test('a newcomer digs, sells, buys the next pickaxe and takes it into his hand, 
   runFor(500);
   // Two blows break the soil beneath him and before him, and down he goes.
   expect([inBag(Ore, 101), feet()]).toEqual([2, SURFACE + CELL - 1]);
+  hold(800, A, K);
+  expect(feet()).toBe(SURFACE - 1);
   GameData.inst.addMiningBag(Ore, 101, 198);
   expect(told()).toContain('卖');
 
@@ -71,6 +73,14 @@ test('a newcomer digs, sells, buys the next pickaxe and takes it into his hand, 
   expect([GameData.inst.MiningCoin, inBag(Tools, STONE), GameData.inst.MiningTool]).toEqual([0, 1, WOODEN]);
   click('MiningGameWnd/bagList/石镐');
   expect(GameData.inst.MiningTool).toBe(STONE);
+});
+
+test('a better pickaxe breaks at one blow what lies before him', () => {
+  GameData.inst.MiningTool = STONE;
+  hold(200, J);
+  const [mine] = game().m_game.childrenOf(Mine);
+  const broken = mine!.children.filter((block) => block instanceof OreComp && block.m_empty.selectedIndex);
+  expect(broken.map(({ x }) => x / CELL)).toEqual([7, 8]);
 });
 
 test('a pass for a video opens the second mine; who gives up watching stays where he is', () => {
@@ -192,6 +202,6 @@ test('what is sold in the shop stays in the bag until it is paid; what has no pr
   click('MiningToolInfoWindow/cellBtn');
   reach('MiningSellRewardWindow/okBtn');
   expect([inBag(Tools, STONE), GameData.inst.MiningCoin]).toEqual([2, 0]);
-  click('MiningSellRewardWindow/okBtn');
-  expect([inBag(Tools, STONE), GameData.inst.MiningCoin]).toEqual([0, 100]);
+  click('MiningSellRewardWindow/videoBtn');
+  expect([inBag(Tools, STONE), GameData.inst.MiningCoin]).toEqual([0, 200]);
 });

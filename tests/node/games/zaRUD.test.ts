@@ -162,6 +162,9 @@ test('a level takes what it needs, the rest stays; the last one takes nothing', 
     ]);
   dies(5);
   expect([save().zaRUDLevel, save().zaRUDExp, life().max]).toEqual([2, 3, 45]);
+  const chicken = meet(3);
+  strike();
+  expect(chicken.m_hpBar.value).toBe(92);
   const { m_levelBar } = game().m_gameUI;
   expect([m_levelBar.m_LvTF.text, m_levelBar.value, m_levelBar.max]).toEqual(['等级 2', 3, 20]);
   save().zaRUDLevel = 24;
@@ -191,6 +194,10 @@ test('he keeps his side when he walks straight up, and walks on after a blow', (
   runFor(100);
   input.keyUp(W);
   expect(role().y).toBe(y - 30);
+  role().moveTo(10, y);
+  steer(Math.PI);
+  runFor(100);
+  expect(role().x).toBe(0);
 });
 
 // ---- What a video doubles
@@ -262,8 +269,11 @@ test('an egg is paid for and its pet is there with the press, and nothing else c
   expect(() => press('KnockEggWnd/closeBtn')).toThrow('covered');
   click('ZaRudPetGotWnd/okBtn');
   click('KnockEggWnd/coinBtn');
+  // A video brings gold, or an egg for nothing.
+  click('ZaRudCoinWnd/videoBtn');
   click('ZaRudCoinWnd/closeBtn');
-  expect([save().zaRUDGold, save().zaRUDEggNum, landMap().m_event_KnockEgg.text]).toEqual([250, 3, '300']);
+  click('KnockEggWnd/videoBtn');
+  expect([save().zaRUDGold, save().zaRUDEggNum, landMap().m_event_KnockEgg.text]).toEqual([750, 4, '400']);
 });
 
 test('an egg is worth the way only while a pet beside him can be bettered', () => {
