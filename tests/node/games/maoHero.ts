@@ -53,12 +53,14 @@ export function playRaid({ holdMs, everyMs, keepsPx, loots }: Habits): void {
     if (boss && Math.hypot(boss.x - hero.comp.x, boss.y - hero.comp.y) < keepsPx)
       return angleTo(boss) + ASIDE;
     if (loots && crate && hint.includes('黄箭头')) return angleTo(crate);
-    if (foe && hint.includes('换弹')) return angleTo(foe) + Math.PI;
+    if (foe && hint.includes('面朝敌人')) return angleTo(foe);
     return foe && !hero.aim.m_aimEnemy ? angleTo(foe) : RELEASED;
   };
 
   if (loots && /点小手|装进背包|关上箱子/.test(hint)) tap('K');
-  if (hint.includes('另一件武器')) tap(view.m_gameUI.m_gun0.m_chosen.selectedPage === 'yes' ? '2' : '1');
+  const [inHand, other] = view.m_gameUI.m_gun0.m_chosen.selectedPage === 'yes' ? ['1', '2'] : ['2', '1'];
+  if (hint.includes('换弹')) tap(inHand);
+  if (hint.includes('另一件武器')) tap(other);
   if (hint.includes('吃药')) {
     const drug = 'MaoBattleWindow/ypBtn/listComp/GameGoodsItem';
     click(driver.find(drug)?.touchable ? drug : 'MaoBattleWindow/ypBtn');

@@ -337,7 +337,7 @@ test('with empty hands no gun is chosen, and without a crate left to look into t
 });
 
 describe('guns', () => {
-  test('a held trigger empties the magazine at the speed of the gun, and goes on after reloading', () => {
+  test('a held trigger empties the magazine at the speed of the gun, and goes on after reloading; a tap on the gun fills it', () => {
     const { hud, raid } = land();
     const enemy = meet(raid, 300);
     enemy.owner.m_hpBar.max = 1e6;
@@ -346,14 +346,13 @@ describe('guns', () => {
     press('MaoBattleWindow/atkBtn');
     runFor(1590);
     expect(hud.m_gun0.text).toBe('20');
-    // A tap on the gun in hand does not reload it.
-    hud.m_gun0.onClick?.(new PointerEvent('click', 2, 0, 0, hud.m_gun0, null));
-    expect(hud.m_gun0.text).toBe('20');
     runFor(1600 * 2);
     expect(hud.m_gun0.text).toBe('0');
     runFor(2200);
     expect([Number(hud.m_gun0.text) < 30, hud.m_gun0.m_reserveNum.text]).toEqual([true, '/40']);
     lift();
+    click('MaoBattleWindow/gun0');
+    expect(hud.m_gun0.text).toBe('30');
   });
 
   test('a finger that leaves the button ends the fire, wherever it lifts', () => {
@@ -422,16 +421,17 @@ describe('guns', () => {
   });
 });
 
-test('a blade strikes all who stand before the cat, and nobody behind it', () => {
+test('a blade strikes all who stand where the stick leads, and nobody behind, be he nearer', () => {
   const { raid } = land(PAN);
-  const [near, behind] = [meet(raid, 100), raid.m_enemyList[0]!];
-  behind.owner.moveTo(raid.hero.comp.x - 250, raid.hero.comp.y);
-  const life = [near, behind].map(({ owner }) => owner.m_hpBar.value);
+  const [near, far] = [meet(raid, 70), raid.m_enemyList[0]!];
+  far.owner.moveTo(raid.hero.comp.x - 100, raid.hero.comp.y);
+  const life = [near, far].map(({ owner }) => owner.m_hpBar.value);
+  EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [Math.PI]);
   runFor(50);
   press('MaoBattleWindow/atkBtn');
   lift();
   runFor(100);
-  expect([near, behind].map(({ owner }, i) => life[i]! - owner.m_hpBar.value)).toEqual([75, 0]);
+  expect([near, far].map(({ owner }, i) => life[i]! - owner.m_hpBar.value)).toEqual([0, 75]);
 });
 
 test('the mecha fires without bullets, its cannon by itself, and leaps where it looks, but not off the map', () => {

@@ -16,10 +16,9 @@ export class GunButtons extends Script<ShootGameUI> {
     EventBus.On(EventNames.MVC_GUN_CHANGE, this, this.onGunChanged);
   }
 
-  /** The gun in hand stays as it is: a tap does not reload it. */
+  /** This also loads the gun, even if it is in hand already. */
   private choose(hand: Hand): void {
-    const isInHand = this.owner[hand === 1 ? 'm_gun0' : 'm_gun1'].m_chosen.selectedPage === 'yes';
-    if (gunIn(hand) && !isInHand) EventBus.Send(EventNames.MVC_GUN_CHANGE, [hand]);
+    if (gunIn(hand)) EventBus.Send(EventNames.MVC_GUN_CHANGE, [hand]);
   }
 
   private onGunChanged(hand: Hand): void {

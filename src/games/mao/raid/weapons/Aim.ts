@@ -37,7 +37,8 @@ export class Aim extends Script<HeroView> {
     const { seenX, seenY } = enemy.Comp;
     const angle = Utils.GetAngle(seenX, seenY, owner.x, owner.y);
     owner.m_gun.point(angle);
-    owner.face(angle);
+    // A blade strikes where the stick leads.
+    if (owner.m_sk.selectedPage !== 'melee') owner.face(angle);
   }
 
   /** Asks the shot beams for one at the aimed enemy, or along the gun. */
