@@ -66,8 +66,9 @@ function drip(bottle: string): void {
   runFor(300);
 }
 
-test('two liquids that are dripped into a tube react, and stand as high as there are doses', () => {
+test('two liquids that are dripped into a tube react there alone, and stand as high as there are doses', () => {
   take(GLASS, '试管', 200, 300);
+  take(GLASS, '试管', 60, 300);
   take(GLASS, '胶头滴管', 320, 650);
   take(LIQUIDS, '氯化铁', 420, 250);
   take(LIQUIDS, '硫氰化钾', 600, 250);
@@ -78,6 +79,8 @@ test('two liquids that are dripped into a tube react, and stand as high as there
   drip('硫氰化钾');
   runFor(1000);
   expect(ids()).toEqual([2, 23]);
+  const filled = things().filter((each) => each.getScript(TestTubeScript)?.contents.length);
+  expect(filled).toEqual([thing('TestTube')]);
   const { m_yt, height } = thing<TestTube>('TestTube');
   expect([m_yt.m_colour.selectedIndex, height - m_yt.m_mask.y]).toEqual([4, 40]);
 });
@@ -261,8 +264,9 @@ test('a template is unlocked and laid out; a lit candle and a puff of flour blow
   begin();
   click('ChemistryFailWindow/newBtn');
   expect([lab().m_bz.selectedPage, things()]).toEqual(['whole', []]);
-  // The first one is done.
-  click(`${LAB}/menu/简单配合物的形成`);
+  // The first one is done. The other one, unlocked and laid out, is not when the table is cleared.
+  for (let press = 0; press < 2; press++) click(`${LAB}/menu/简单配合物的形成`);
+  click(`${LAB}/gameUI/czBtn`);
   expect(newGuide().next()?.at.name).toBe('简单配合物的形成');
 
   click(`${LAB}/gameUI/pauseBtn`);
@@ -309,6 +313,8 @@ test('whoever lays a bottle on the tube and a dropper on its cork, and pushes th
   take(GLASS, '胶头滴管', 320, 650);
   take(LIQUIDS, '氯化铁', 150, 240);
   carry('RubberDropper', 207, 330);
+  click(`${LAB}/game/RubberDropper/bulb`);
+  expect(thing('RubberDropper').getScript(LabItem)?.m_data).toBeNull();
   lab().m_game.getScript(LabTable)!.pan(-1500, 500);
   const { at, from } = newGuide().next()!;
   expect([at.middleIn(stage).x < 0, from && from.x > 0]).toEqual([true, true]);
