@@ -53,8 +53,11 @@ test('a newcomer digs, buys a better pickaxe and takes it in hand, as he is told
   expect(told()).toContain('钱够了');
   click('GameGodWnd/goHomeBtn');
   click('GameGodWnd/shopHandBtn');
-  click('ZezOzovudWeaponWindow/list/石镐');
-  click('ZezOzovudWeaponItem/buyBtn');
+  // There are coins for one.
+  for (let more = 0; more < 2; more++) {
+    click('ZezOzovudWeaponWindow/list/石镐');
+    click('ZezOzovudWeaponItem/buyBtn');
+  }
   click('ZezOzovudWeaponWindow/closeBtn');
   expect([GameData.inst.getCash(COPPER), bag()]).toEqual([
     0,
@@ -284,6 +287,18 @@ test('a video doubles blows or coins for a while; it is asked for again when it 
   expect([GameData.inst.GodVideoTimes, GameData.inst.getCash(COPPER)]).toEqual([[0, 600], 2]);
   runFor(1000);
   expect(game().m_gameUI.m_videoGetBtn.text).toMatch(/^09:5\d$/);
+
+  click('GameGodWnd/videoAtkBtn');
+  click('ZezOzovudVideoBoostWindow/videoBtn');
+  GameData.inst.addBag(PET, 1, 1);
+  GameData.inst.addBag(WP, 2, 1);
+  click('GameGodWnd/bagList/小黄鸡');
+  click('GameGodWnd/atkBtn');
+  click('GameGodWnd/bagList/石镐');
+  const heard = blows();
+  hold(2000, J);
+  // Both do 2 by themselves.
+  expect(heard.map(([, , , damage]) => damage)).toEqual([4, 4, 4]);
 });
 
 test('each weapon is earned in up to nine minutes, at an ore that suits the one before', () => {
