@@ -16,7 +16,9 @@ import { Component } from '#toolkit';
 import { MaoBossSelectWindow } from '../../../src/games/mao/base/MaoBossSelectWindow.ts';
 import content from '../../../src/games/mao/content/dovaVev.ts';
 import figures from '../../../src/games/mao/content/figures.ts';
+import { TOP_ORDINARY_QUALITY } from '../../../src/games/mao/goods/guns.ts';
 import { MaoConst } from '../../../src/games/mao/goods/MaoConst.ts';
+import { MapGift } from '../../../src/games/mao/raid/actors/MaoPlayerScript.ts';
 import { SoldierView } from '../../../src/games/mao/raid/actors/SoldierView.ts';
 import { allBosses, isBeaten, noteBeaten } from '../../../src/games/mao/raid/bosses.ts';
 import { MaoBattleWindow } from '../../../src/games/mao/raid/MaoBattleWindow.ts';
@@ -24,12 +26,19 @@ import { Raid } from '../../../src/games/mao/raid/Raid.ts';
 import { MaoBattleBagWindow } from '../../../src/games/mao/raid/windows/MaoBattleBagWindow.ts';
 import { MaoRelifeWindow } from '../../../src/games/mao/raid/windows/MaoRelifeWindow.ts';
 import { MaoResultWindow } from '../../../src/games/mao/raid/windows/MaoResultWindow.ts';
-import { BagGoodsItem, BossItem, Foam, RaidArrow } from '../../../src/games/mao/ui/DovaVev.gen.ts';
+import { BagGoodsItem, BossItem, Foam, GiftBox, RaidArrow } from '../../../src/games/mao/ui/DovaVev.gen.ts';
 import '../../../src/games/mao/launch.ts';
 
 const LANDED_MS = 6100;
 /** A rifle with 30 bullets that fires every 160 ms, and a frying pan. */
 const [RIFLE, PAN] = [1, 302];
+/** A slow one that reaches farther than a rifle. */
+const SNIPER = 99;
+/** A fifth more damage, two fifths more bullets, a tenth less time between shots. */
+const [BEST_SIGHT, LARGE_MAGAZINE, GRIP] = [3, 8, 11];
+/** Keeps off three tenths of a blow. */
+const HEAVY_ARMOUR = 42;
+const ARMOURED_HP = MaoConst.BaseHp + 900;
 const BULLETS = 100;
 
 beforeEach(() => {
@@ -337,6 +346,30 @@ test('with empty hands no gun is chosen, and without a crate left to look into t
 });
 
 describe('guns', () => {
+  test('each has its own strength, pace and reach, and accessories make more of it', () => {
+    const { inst } = GameData;
+    inst.wearEq(MaoGoodsType.Goods_qx, RIFLE);
+    for (const part of [BEST_SIGHT, LARGE_MAGAZINE, GRIP]) inst.wearEq(MaoGoodsType.Goods_pj, part);
+    const { hud, raid } = land(SNIPER);
+    meet(raid, 610);
+    const shots: [damage: number, isAimed: boolean][] = [];
+    EventBus.On(EventNames.MVC_ATK_Create_Bullet, shots, (damage: number, _gun: number, target: unknown) =>
+      shots.push([damage, target !== null]),
+    );
+    const fire = (gun: string) => {
+      click(`MaoBattleWindow/${gun}`);
+      press('MaoBattleWindow/atkBtn');
+      runFor(1000);
+      lift();
+      return shots.splice(0);
+    };
+    expect([hud.m_gun0.text, fire('gun0'), fire('gun1')]).toEqual([
+      '42',
+      Array(7).fill([32 * 1.2, false]),
+      Array(2).fill([62, true]),
+    ]);
+  });
+
   test('a held trigger empties the magazine at the speed of the gun, and goes on after reloading; a tap on the gun fills it', () => {
     const { hud, raid } = land();
     const enemy = meet(raid, 300);
@@ -473,17 +506,51 @@ test('the cannon of the mecha waits until the cat has landed', () => {
   expect([raid.hero.player.hasLanded, shots.mock.calls.length]).toEqual([false, 0]);
 });
 
-test('a drug heals only while there is one', () => {
-  GameData.inst.addPackage(MaoGoodsType.Goods_yp, 1, 1, 5);
+test.each([
+  { drug: 1, hp: 100 },
+  { drug: 3, hp: 0.3 * ARMOURED_HP },
+])('armour bears its share of a blow, and drug $drug heals only while there is one', ({ drug, hp }) => {
+  GameData.inst.wearEq(MaoGoodsType.Goods_yf, HEAVY_ARMOUR);
+  GameData.inst.addPackage(MaoGoodsType.Goods_yp, drug, 1, 5);
   const { hud, raid } = land();
-  hurtCat(raid, 1000);
+  hurtCat(raid, 2000);
   click('MaoBattleWindow/ypBtn');
   const [item] = hud.m_ypBtn.m_listComp.children;
   const tap = new PointerEvent('click', 1, 0, 0, item!, null);
   const use = item?.onClick;
   use?.(tap);
   use?.(tap);
-  expect([hud.m_hpBar.value, hud.m_ypBtn.m_showList.selectedPage]).toEqual([1600, 'closed']);
+  expect([hud.m_hpBar.value, hud.m_ypBtn.m_showList.selectedPage]).toEqual([
+    ARMOURED_HP - 2000 * 0.7 + hp,
+    'closed',
+  ]);
+});
+
+test('a box on the map brings health or one of the best guns', () => {
+  const { hud, raid } = land();
+  const [map] = raid.owner.childrenOf(Component);
+  const boxes = map!.getChild('crates')!.children.filter((thing) => thing instanceof GiftBox);
+  const take = (type: number) => {
+    const { x, y } = raid.hero.comp;
+    boxes.find(({ m_type }) => m_type.selectedIndex === type)!.moveTo(x, y);
+    runFor(50);
+    return [hud.m_hpBar.value, GameData.inst.WearEq.Gun_2?.GunData.Quality];
+  };
+  hurtCat(raid, 1000);
+  expect([take(MapGift.Health), take(MapGift.Gun)]).toEqual([
+    [MaoConst.BaseHp, undefined],
+    [MaoConst.BaseHp, TOP_ORDINARY_QUALITY],
+  ]);
+});
+
+test('a soldier fires at a cat that comes near, and from farther away when he was hit', () => {
+  const { hud, raid } = land();
+  const soldier = meet(raid, 400);
+  runFor(3000);
+  const before = hud.m_hpBar.value;
+  EventBus.Send(EventNames.MVC_BULLET_HIT, [soldier, 1]);
+  runFor(3000);
+  expect([before, hud.m_hpBar.value < before]).toEqual([MaoConst.BaseHp, true]);
 });
 
 test('a boss comes after the cat and strikes it', () => {
