@@ -1,9 +1,8 @@
 import { vi } from 'vitest';
 import type { DisplayObject } from '#engine';
-import { driver, gameClock, input, seedChance, stage, wallClock } from '#engine';
+import { driver, gameClock, input, seedChance, wallClock } from '#engine';
 import { launch } from '#shell/launch/launch';
 import { LauncherWnd } from '#shell/launcher/LauncherWnd';
-import { nearest } from '#shell/map/nearest';
 import type { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { hold } from '#tests/harness/keys';
@@ -173,9 +172,7 @@ export class Visit {
       hold(PAUSE_MS, WAYS[Math.floor(ms / ONE_WAY_MS) % WAYS.length]!, oneOf(WAYS)!);
       const others = buttonsInReach().filter(({ name }) => !LEAVES.test(name));
       const closers = others.filter(({ name }) => /close/i.test(name));
-      // Of two players each has panels of his own.
-      const closer = nearest(closers, (button) => button.middleIn(stage), hero.middleIn(stage));
-      const button = (chance(0.5) && closer) || oneOf(others);
+      const button = (chance(0.5) && oneOf(closers)) || oneOf(others);
       if (button && isStuck() && (ms > MOVES_WITHIN_MS / 2 || !isThere())) tap(button);
     }
   }

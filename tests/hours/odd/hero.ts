@@ -15,6 +15,11 @@ const RIVAL = /AnglerScript$/;
 /** Of two who have a map each, the first one's picture follows only him. */
 const isSecond = (object: DisplayObject) =>
   object instanceof Component && object.getController('roleIndex')?.selectedPage === 'second';
+/** Goods or a fall may cover his half of the window, while the other one plays on. */
+const isCovered = (view: Component) => {
+  const half = view.getChild('gameUI1');
+  return half instanceof Component && Boolean(half.getController('winType')?.selectedIndex);
+};
 /** A scene whose angler only sits there. */
 const SEATED = 'FishingGameWnd';
 /** Some jump higher than the screen. */
@@ -23,7 +28,7 @@ const OUT_PX = 150;
 /** Whom the player steers in the window in front: the first one, as others may be rivals. */
 export function heroInFront(): DisplayObject | null {
   const front = WindowMgr.Instance.stack.at(-1);
-  if (!front || front.constructor.name === SEATED) return null;
+  if (!front || front.constructor.name === SEATED || isCovered(front.view)) return null;
   return firstOf(HOOK) ?? firstOf(HEROES);
 }
 
