@@ -56,6 +56,7 @@ it('music goes round without a seam, its last notes ringing into the first', asy
   const recording = await record(music.piece({ tempo: 118, parts: [tune] }));
   expectClean(recording);
   const [left] = recording;
+  expect(loopIn(left.length / SAMPLE_RATE).start).toBeGreaterThan(0);
   expect(jumpAtSeam(left)).toBeLessThan(1);
   const beginning = left.subarray(0, 200).map(Math.abs);
   expect(Math.max(...beginning)).toBeGreaterThan(0.005);

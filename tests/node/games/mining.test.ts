@@ -43,6 +43,9 @@ test('a newcomer digs, sells, buys the next pickaxe and takes it into his hand, 
   runFor(500);
   // Two blows break the soil beneath him and before him, and down he goes.
   expect([inBag(Ore, 101), feet()]).toEqual([2, SURFACE + CELL - 1]);
+  const { x } = miner();
+  hold(500, D);
+  expect(miner().x - x).toBeGreaterThan(CELL / 2);
   hold(800, A, K);
   expect(feet()).toBe(SURFACE - 1);
   GameData.inst.addMiningBag(Ore, 101, 198);

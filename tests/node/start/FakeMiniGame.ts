@@ -1,5 +1,6 @@
 import { existsSync, readFileSync } from 'node:fs';
 import path from 'node:path';
+import type { PointData } from 'pixi.js';
 import { FakeFiles } from '#platform/fakes/FakeFiles';
 import { FakeRuntime } from '#platform/fakes/FakeRuntime';
 import type { RuntimeFiles } from '#platform/runtime/FileRuntime';
@@ -52,6 +53,7 @@ export class FakeMiniGame extends FakeRuntime {
   readonly sounds: FakeSound[] = [];
   readonly fonts: string[] = [];
   private readonly touched: OnTouch[] = [];
+  private readonly moved: OnTouch[] = [];
   private readonly released: OnTouch[] = [];
   private readonly shown: (() => void)[] = [];
 
@@ -163,7 +165,9 @@ export class FakeMiniGame extends FakeRuntime {
   onTouchEnd(listener: OnTouch): void {
     this.released.push(listener);
   }
-  onTouchMove(): void {}
+  onTouchMove(listener: OnTouch): void {
+    this.moved.push(listener);
+  }
   onTouchCancel(): void {}
   onShow(listener: () => void): void {
     this.shown.push(listener);
@@ -176,7 +180,16 @@ export class FakeMiniGame extends FakeRuntime {
   }
 
   tap(clientX: number, clientY: number): void {
-    const changedTouches = [{ identifier: 0, clientX, clientY }];
-    for (const listener of [...this.touched, ...this.released]) listener({ changedTouches });
+    for (const listener of [...this.touched, ...this.released]) listener(touchAt(clientX, clientY));
+  }
+
+  /** A finger comes down at a place, and moves to another one. */
+  slide(from: PointData, to: PointData): void {
+    for (const listener of this.touched) listener(touchAt(from.x, from.y));
+    for (const listener of this.moved) listener(touchAt(to.x, to.y));
   }
 }
+
+const touchAt = (clientX: number, clientY: number) => ({
+  changedTouches: [{ identifier: 0, clientX, clientY }],
+});

@@ -1,3 +1,4 @@
+import { readFile } from 'node:fs/promises';
 import path from 'node:path';
 import { beforeAll, expect, test } from 'vitest';
 import { cacheFolder, writeWhole } from '#build/cache';
@@ -166,8 +167,22 @@ test('a game comes with its subpackage, at the next try if it has to', async () 
   await tap('PackageLoadingWnd/againBtn');
   await place.reach('ZuriDevoGameWnd/pauseBtn');
   expect(place.scripts.at(-1)).toBe('games/zuriDevo/game.js');
-  expect(host.sounds.findLast(({ loop }) => loop)).toMatchObject({ playing: true });
+  // The launcher's music has made room for that of the game.
+  expect(host.sounds.flatMap(({ loop, playing }) => (loop ? playing : []))).toEqual([false, true]);
   expect(place.errors).toEqual([]);
+});
+
+test('a thumb that slides from one arrow to the other steers that way', async () => {
+  const { host, place, tap } = start(['wx']);
+  await tap('LauncherWnd/zuriDevo');
+  const left = await place.reach('ZuriDevoGameWnd/left1');
+  const right = await place.reach('ZuriDevoGameWnd/right1');
+  // On an upright phone the way to the right leads down.
+  const walked = () => place.driver.find('ZuriDevoGameWnd/Player1')!.y;
+  const before = walked();
+  host.slide(left, right);
+  for (let i = 0; i < 10; i++) await place.frame();
+  expect(walked()).toBeGreaterThan(before);
 });
 
 test('a jingle that two games have lies once in the package, where both find it', async () => {
@@ -199,6 +214,9 @@ test.each([{ silentAbout: 'subpackages' }, { silentAbout: 'files' }, { damages: 
 test('an older engine first gets the methods that it lacks', async () => {
   const { place, tap } = start(['wx'], { old: true });
   expect(place.scripts.slice(3, 6)).toEqual(['index.js', 'libs/methods.js', 'libs/engine.js']);
+  // Nothing can bring it newer syntax.
+  for (const script of place.scripts)
+    expect(await readFile(path.join(folder, script), 'utf8')).not.toMatch(/\?\.[a-z[(]/i);
   await tap('LauncherWnd/zuriDevo');
   await place.reach('ZuriDevoGameWnd/pauseBtn');
   expect(place.errors).toEqual([]);
