@@ -1,6 +1,6 @@
 import '../engine/environment.ts';
 import { Texture } from 'pixi.js';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { loader, runFor, stage } from '#engine';
 import { Figure } from './Figure.ts';
 
@@ -19,10 +19,11 @@ const data = {
 };
 
 test('what is asked of a figure before its file has come holds when it is there', () => {
-  let arrive = () => {};
+  vi.spyOn(console, 'error').mockReturnValue();
+  let arrive = (_isWhole: boolean) => {};
   loader.source = {
     bytes: (_path, answer) => {
-      arrive = () => answer(new TextEncoder().encode(JSON.stringify(data)));
+      arrive = (isWhole) => answer(isWhole ? new TextEncoder().encode(JSON.stringify(data)) : null);
     },
     picture: (_path, answer) => answer(Texture.EMPTY.source),
   };
@@ -33,7 +34,10 @@ test('what is asked of a figure before its file has come holds when it is there'
   guard.play('strike', false, () => heard.push('end'));
   runFor(1000);
   expect([heard, guard.boneIn(stage, 'held', 5)]).toMatchObject([[], { x: 300, y: 400 }]);
-  arrive();
+  // What gets lost on its way is asked for again.
+  arrive(false);
+  runFor(4000);
+  arrive(true);
   runFor(1000);
   expect([heard, guard.boneIn(stage, 'held', 5)]).toMatchObject([['hit', 'end'], { x: 315, y: 350 }]);
 });
