@@ -1,7 +1,8 @@
 import { driver } from '#engine';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { OutOfReach } from '#tests/harness/fingers';
-import { holdOnly } from '#tests/harness/keys';
+import { hold, holdOnly } from '#tests/harness/keys';
+import { chance, oneOf } from './buttons.ts';
 import { answer, doAsTold } from './doAsTold.ts';
 import { heroInFront } from './hero.ts';
 import { steadyPlayers } from './steadyPlayers.ts';
@@ -10,6 +11,9 @@ import { isVideoOn, touchVideo } from './videos.ts';
 const LOOKS_MS = 200;
 /** After so many looks at a window that stays he tries any button, and then goes on: his work there may take long. */
 const PATIENCE = 150;
+/** At times he goes his own way for a moment: the straight one may lead against a wall for ever. */
+const [STRAYS, STRAYS_MS] = [0.01, 2000] as const;
+const WAYS = [65, 68, 83, 87];
 
 export const isPopUpInFront = () => WindowMgr.Instance.stack.at(-1)?.isWindow === true;
 
@@ -26,6 +30,7 @@ export class Steady {
   /** What he has open he may never have opened himself: whoever is lost tries any button. */
   look(isLost = false): void {
     if (isVideoOn()) touchVideo();
+    if (heroInFront() && chance(STRAYS)) hold(STRAYS_MS, oneOf(WAYS)!);
     const front = driver.windows().at(-1) ?? '';
     this.looks = front === this.front && !heroInFront() ? this.looks + 1 : 0;
     this.front = front;

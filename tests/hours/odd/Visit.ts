@@ -1,7 +1,8 @@
 import { vi } from 'vitest';
 import type { DisplayObject } from '#engine';
 import { driver, gameClock, input, seedChance, wallClock } from '#engine';
-import { launch } from '#shell/launch/launch';
+import type { Launch } from '#shell/launch/launch';
+import { addLaunch, launch, launches } from '#shell/launch/launch';
 import { LauncherWnd } from '#shell/launcher/LauncherWnd';
 import type { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -17,6 +18,9 @@ import { heroInFront, isInPicture } from './hero.ts';
 import type { Round } from './players.ts';
 import { allStored, comeBackWith, numbersIn } from './stored.ts';
 import { isVideoOn, touchVideo } from './videos.ts';
+
+/** Where all buttons lead that open other games: those have players of their own. */
+const NOWHERE: Launch = { path: 'nowhere', bindAll() {}, open() {}, uncovered: true };
 
 /** A morning on which no day begins while somebody plays. */
 const MORNING = new Date(2026, 5, 3, 8).getTime();
@@ -69,6 +73,7 @@ export class Visit {
     this.modes = modes.map(Number);
     vi.useFakeTimers({ toFake: ['Date'], now: MORNING + Date.now() - wallClock.now() });
     startGame(name, ...content);
+    for (const other of launches()) if (other !== `launch${name}`) addLaunch(other, NOWHERE);
     driver.goHome();
     WindowMgr.Instance.openWindow(LauncherWnd);
     driver.advance(RELEASED_MS);

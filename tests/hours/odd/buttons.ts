@@ -1,19 +1,14 @@
 import type { DisplayObject } from '#engine';
-import { driver, input, stage } from '#engine';
+import { input, stage } from '#engine';
 import { tapAt } from '#tests/harness/fingers';
 import { seenInFront } from '#tests/harness/seenInFront';
 
 const TAP_MS = 50;
 
-/** They lead into other games, which have players of their own; so does all in the launcher. */
-const ELSEWHERE = /^(fish|rirUzav|games|moreG|yxGame|godWp|hxsy)Btn$/;
-
 /** All that a finger reaches in the window in front, and that answers it. */
 export function buttonsInReach(): DisplayObject[] {
-  if (driver.windows().at(-1) === 'LauncherWnd') return [];
   return [...seenInFront()].filter(
-    (object) =>
-      (object.fingerRoom > 0 || object.onClick) && !ELSEWHERE.test(object.name) && input.canPress(object),
+    (object) => (object.fingerRoom > 0 || object.onClick) && input.canPress(object),
   );
 }
 
