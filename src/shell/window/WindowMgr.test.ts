@@ -260,7 +260,7 @@ test('the full window beneath a closed one hears that it is in front again; pop-
   expect(log.filter((line) => line.endsWith('return'))).toEqual(['Full return']);
 });
 
-test('what lies beneath a covering window is drawn only while that comes and goes', () => {
+test('what lies beneath a covering window is drawn only while that comes and goes; what stands over it goes with it', () => {
   const beneath = windows.openWindow(Full);
   const game = windows.openWindow(Once);
   game.covers = true;
@@ -271,8 +271,9 @@ test('what lies beneath a covering window is drawn only while that comes and goe
   beneath.bringToTop();
   expect(drawn()).toEqual([true, true]);
   game.bringToTop();
+  windows.openWindow(PopUp);
   game.close();
-  expect(drawn()).toEqual([true, true]);
+  expect([drawn(), windows.openList]).toEqual([[true, true], [beneath]]);
 });
 
 test('a hasty double press on the way out does not press what comes to light, but a thumb that stays there does', () => {
