@@ -8,7 +8,10 @@ const data = {
   box: [-20, -100, 40, 100],
   bones: [{ name: 'held', x: 10, y: -50 }],
   slots: [{ name: 'held', bone: 'held' }],
-  skins: [{ name: 'plain', slots: {} }],
+  skins: [
+    { name: 'plain', slots: {} },
+    { name: 'royal', slots: {} },
+  ],
   actions: [
     { name: 'stand', ms: 100, bones: {} },
     { name: 'strike', ms: 100, bones: {}, events: [[50, 'hit']] },
@@ -30,6 +33,7 @@ test('what is asked of a figure before its file has come holds when it is there'
   const heard: string[] = [];
   const guard = stage.addChild(new Figure('guard'));
   guard.moveTo(300, 400);
+  guard.skin = 'royal';
   guard.listen('event', null, (name: string) => heard.push(name));
   guard.play('strike', false, () => heard.push('end'));
   runFor(1000);
@@ -40,4 +44,5 @@ test('what is asked of a figure before its file has come holds when it is there'
   arrive(true);
   runFor(1000);
   expect([heard, guard.boneIn(stage, 'held', 5)]).toMatchObject([['hit', 'end'], { x: 315, y: 350 }]);
+  expect(guard.skeleton?.skin).toBe('royal');
 });

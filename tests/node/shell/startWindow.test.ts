@@ -1,4 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { targets } from '#build/site/targets';
+import { SoundMgr } from '#core/SoundMgr';
 import { PointerEvent, runFor, stage, wallClock } from '#engine';
 import { FakeRuntime } from '#platform/fakes/FakeRuntime';
 import { FakeShell } from '#platform/fakes/FakeShell';
@@ -71,6 +73,11 @@ test('the Huawei shell logs in once its service runs, and again after a failure'
   gameShell.sends(Message.HWLogin, Status.HWloginsuccess);
   expect(cb).toHaveBeenCalledTimes(1);
   expect(gameShell.methods).toEqual(['initSDK', 'hwLogin', 'hwLogin']);
+});
+
+test('the package of the app shells has the sounds that are asked for there', () => {
+  startOn({ gameShell: new FakeShell('ohos') });
+  expect(targets.shell.content.sounds).toContain(SoundMgr.type);
 });
 
 test('HarmonyOS plays on when its login has gone well', () => {
