@@ -30,7 +30,10 @@ export class Steady {
   /** What he has open he may never have opened himself: whoever is lost tries any button. */
   look(isLost = false): void {
     if (isVideoOn()) touchVideo();
-    if (heroInFront() && chance(STRAYS)) hold(STRAYS_MS, oneOf(WAYS)!);
+    if (heroInFront() && chance(STRAYS)) {
+      hold(STRAYS_MS, oneOf(WAYS)!);
+      return;
+    }
     const front = driver.windows().at(-1) ?? '';
     this.looks = front === this.front && !heroInFront() ? this.looks + 1 : 0;
     this.front = front;
