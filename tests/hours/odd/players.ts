@@ -60,8 +60,9 @@ export function pressAll(round: Round): void {
   const presser = new Presser(round.game);
   let acts = 0;
   play(visit, round, round.minutes, () => {
+    const told = presser.act();
     if (++acts % HERO_EVERY === 0) visit.checkHero();
-    return presser.act();
+    return told;
   });
   watchVideos(1);
   getOn(visit, round);
