@@ -5,7 +5,7 @@ import type { DisplayObject } from '#engine';
  * ends and he would fall into a hazard.
  */
 export function shouldJump(player: DisplayObject, things: readonly DisplayObject[]): boolean {
-  const [BEFORE, FALL] = [60, 170];
+  const [BEFORE, FALL] = [40, 170];
   const [front, head, foot] = [player.x + player.width, player.y, player.y + player.height];
   const solids = things.filter(({ name }) => /block|fire|man|redP/.test(name));
   const meets = (from: number, to: number, top: number, bottom: number) =>

@@ -43,7 +43,7 @@ describe('the run', () => {
     runFor(100);
     expect(floor - hero.y).toBeCloseTo(146, 0);
     runFor(400);
-    expect([hero.y, player.jump.isReady]).toEqual([expect.closeTo(floor, 0), true]);
+    expect([hero.y, player.canJump]).toEqual([expect.closeTo(floor, 0), true]);
   });
 
   test.each([
@@ -61,13 +61,15 @@ describe('the run', () => {
     input.releaseAll();
   });
 
-  test('even the shortest press of the button carries up a step, and the next one jumps again', () => {
+  test('letting go of the button ends the rise at once; even a tap carries up a step, and the next one jumps again', () => {
     const floor = hero.y;
     for (let i = 0; i < 2; i++) {
       game.onJumpDown(true);
+      runFor(100);
       game.onJumpDown(false);
-      runFor(150);
-      expect(floor - hero.y).toBeGreaterThan(100);
+      const { y } = hero;
+      runFor(50);
+      expect([hero.y >= y, floor - y > 80]).toEqual([true, true]);
       runFor(350);
       expect(hero.y).toBeCloseTo(floor, 0);
     }
@@ -121,9 +123,11 @@ describe('the run', () => {
     expect(shown()).toBe(m_rightBtn);
     hold(400);
     expect(shown()).toBe(false);
-    hero.x = part('fire1').x - 150;
-    runFor(3000);
-    expect(shown()).toBe(m_jumpBtn);
+    for (const fire of ['fire1', 'fire3']) {
+      hero.x = part(fire).x - 150;
+      runFor(3000);
+      expect(shown()).toBe(m_jumpBtn);
+    }
     const flag = part('save1');
     hero.moveTo(flag.x - hero.width - 20, flag.y + flag.height - hero.height);
     runFor(3000);

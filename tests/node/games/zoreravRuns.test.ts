@@ -40,7 +40,7 @@ describe.each([
       if (level === 0) input.keyDown(D);
       else press(right);
       const jumps = () => {
-        if (!player.jump.isReady) return;
+        if (!player.canJump) return;
         press(jump, 2);
         gameClock.once(TAP_MS, player, lift, [2]);
       };
@@ -57,7 +57,7 @@ describe.each([
 
 test('whoever runs into a fire in every other stretch still comes to both goals before the hunter', () => {
   begin(ZoreravGameWnd);
-  const STRETCH = 1500;
+  const STRETCH = 2000;
   for (const next of [1, 0]) {
     const fires = game.m_map!.children.filter(({ name }) => markerOf(name) === 'fire');
     input.keyDown(D);

@@ -48,7 +48,7 @@ export default [
     body: bird('penguin'),
     skins: { plain: { angry: true } },
     actions: { daiji: 'stand', yidong: 'walk' },
-    scale: 0.8,
+    scale: 0.65,
   }),
   figures({
     path: 'Zorerav/hunter',
@@ -78,7 +78,7 @@ export default [
     body: crawler('crab'),
     skins: { plain: { angry: true } },
     actions: { daiji: 'stand', yidong: 'walk' },
-    scale: 0.8,
+    scale: 0.65,
   }),
   figures({
     path: 'ZoreravMeat/hunter',

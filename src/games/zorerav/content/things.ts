@@ -141,7 +141,7 @@ const body = (name: string, width: number, height: number): ComponentSource =>
   component(name, width, height, { parts: [] });
 
 export const player = body('player', 44, 88);
-export const walker = body('walker', 48, 50);
+export const walker = body('walker', 40, 36);
 export const hunter = body('hunter', 96, 116);
 export const person = body('person', 36, 78);
 

@@ -3,7 +3,7 @@ import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
 import type { Component } from '#toolkit';
-import { isObstacle } from './markers.ts';
+import { isHazard, isObstacle } from './markers.ts';
 
 /** Whoever gets no further for so long is shown what to press. */
 const PATIENCE_MS = 2500;
@@ -49,8 +49,8 @@ export class NextStep extends Script<Component> {
   private isInTheWay({ name, x, y, height }: DisplayObject): boolean {
     const { owner } = this;
     const gap = x - owner.x - owner.width;
-    // What he stands on only touches his soles.
-    const isBeside = y < owner.y + owner.height - 3 && y + height > owner.y;
+    // What he stands on only touches his soles, and what burns in a pit lies below them.
+    const isBeside = (isHazard(name) || y < owner.y + owner.height - 3) && y + height > owner.y;
     return isObstacle(name) && isBeside && gap > -3 && gap < NEAR;
   }
 }

@@ -3,8 +3,9 @@ import type { Body } from '#physics';
 import type { Component } from '#toolkit';
 import type { Twin } from '../Twin.ts';
 import { BlowShow } from './BlowShow.ts';
-import { JUMP_SPEED } from './Jump.ts';
 
+/** In metres a second; also of whoever jumps by himself. */
+export const JUMP_SPEED = 25;
 /** In metres a second; always to the left, whatever the side of the thing that throws. */
 const BOUNCE_SPEED = -20;
 /** First he goes up, so much later back. */

@@ -10,9 +10,8 @@ import { PlatMgr } from '#platform/PlatMgr';
 import { Figure } from '#shell/Figure';
 import type { Component } from '#toolkit';
 import type { Acts, Twin } from '../Twin.ts';
-import { Jump } from './Jump.ts';
 import { isHazard } from './markers.ts';
-import { Tumble } from './Tumble.ts';
+import { JUMP_SPEED, Tumble } from './Tumble.ts';
 
 /** In metres a second. */
 const MOVE_SPEED = 13;
@@ -26,7 +25,8 @@ export class ZoreravPlayerScript extends Script<Component> {
   private wanted: -1 | 0 | 1 = 0;
   /** -1 runs to the left, 1 to the right, 0 stands. */
   m_move: -1 | 0 | 1 = 0;
-  jump!: Jump;
+  /** Once for each new thing that it touches. */
+  canJump = true;
   tumble!: Tumble;
   private adShownAt = 0;
   private act: keyof Acts | null = null;
@@ -51,7 +51,6 @@ export class ZoreravPlayerScript extends Script<Component> {
     this.m_body = owner.addScript(new Body(traits));
     this.m_sk = owner.addChild(new Figure(twin.figures.body).moveTo(owner.width / 2, owner.height));
     this.m_sk.scale.set(twin.bodyScale);
-    this.jump = new Jump(this.m_body);
     this.tumble = owner.addScript(new Tumble(this.m_body, twin));
     this.playAct('Idle');
   }
@@ -77,22 +76,24 @@ export class ZoreravPlayerScript extends Script<Component> {
     if (way === 0 || !this.tumble.isDown) this.m_move = way;
   }
 
+  /** Goes as high as the button is held for. */
   private onJump(pressed: boolean): void {
-    if (!pressed) this.jump.letGo();
-    else if (this.jump.isReady) {
+    const { velocity } = this.m_body;
+    if (!pressed) velocity.y = Math.max(velocity.y, 0);
+    else if (this.canJump) {
       this.playAct('Jump');
       SoundMgr.instance.playSound(this.twin.sounds.jump);
-      this.jump.begin();
+      velocity.y = -JUMP_SPEED;
+      this.canJump = false;
     }
   }
 
   // ---- Moving
 
   override update(ms: number): void {
-    const { m_body, jump, tumble, owner } = this;
-    jump.rise();
+    const { m_body, tumble, owner } = this;
     // Under a low roof a jump never parts from the ground, and touches nothing new.
-    if (m_body.grounded && m_body.velocity.y >= 0) jump.isReady = true;
+    if (m_body.grounded && m_body.velocity.y >= 0) this.canJump = true;
     if (tumble.isDown && tumble.recover(ms)) this.standUp();
     const { m_move } = this;
     if (!tumble.isDown) {
@@ -108,7 +109,7 @@ export class ZoreravPlayerScript extends Script<Component> {
     if (act === 'Fall') {
       this.act = act;
       this.m_sk.play(acts.FallDown1, false);
-    } else if (act !== this.act && this.jump.isReady) {
+    } else if (act !== this.act && this.canJump) {
       this.act = act;
       this.m_sk.play(acts[act], act !== 'Jump');
     }
@@ -118,7 +119,7 @@ export class ZoreravPlayerScript extends Script<Component> {
 
   override contactBegin(other: DisplayObject): void {
     const { name } = other;
-    this.jump.isReady = true;
+    this.canJump = true;
     if (isHazard(name)) this.beThrown();
     else if (name.includes('boss')) {
       SoundMgr.instance.playSound(this.twin.sounds.boss);
@@ -132,7 +133,6 @@ export class ZoreravPlayerScript extends Script<Component> {
   }
 
   private beThrown(): void {
-    this.jump.cancel();
     SoundMgr.instance.playSound(this.twin.sounds.hit);
     this.playAct('Fall');
     this.tumble.begin();

@@ -12,6 +12,9 @@ export const SCREEN_HEIGHT = 720;
  *     f  fire                 E  the goal             p  somebody to fetch, where there are people
  *     F  fire in one game     S  a checkpoint         1 2  boards with advice
  *
+ * Who taps the jump button for a tenth of a second gets everywhere: fires side by side lie in pits, and no step is higher
+ * than two squares.
+ *
  * The last line is the ground below the way: who falls into a hollow lands there. What stands, stands on the lower edge
  * of its square.
  */
