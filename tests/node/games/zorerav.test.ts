@@ -176,6 +176,8 @@ describe('the run', () => {
     expect(WindowMgr.Instance.stack.at(-1)?.uiOpenData).toEqual({ has: false });
     click('ZoreravGoWnd/okBtn');
 
+    const hunter = part('boss1');
+    hunter.x = flag.x - 300;
     dropOn(flag);
     longVideo(2000);
     click('ZoreravSaveWnd/saveBtn');
@@ -183,12 +185,12 @@ describe('the run', () => {
     runFor(2000);
     hero.x = 200;
     runFor(500);
-    const hunter = part('boss1');
     hunter.x = flag.x + 300;
     click('ZoreravGameWnd/saveBtn');
     click('ZoreravGoWnd/goBtn');
     expect([hero.x, topWindow()]).toEqual([flag.x, 'ZoreravGameWnd']);
-    expect(hunter.x).toBeLessThan(flag.x - 500);
+    // As near behind as it was, but not at his heels.
+    expect(Math.abs(flag.x - 700 - hunter.x)).toBeLessThan(50);
     runFor(1000);
     expect(topWindow()).toBe('ZoreravGameWnd');
     game.onReGame(false);
