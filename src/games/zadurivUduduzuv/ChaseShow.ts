@@ -15,8 +15,6 @@ const STAR_MS = 380;
 /** Parts of the scene's width: nearer than this the enemy can soon be rammed, farther he is nearly gone. */
 const NEAR = 0.36;
 const FAR = 0.8;
-/** The middle of his figure, above that of his body. */
-const MARK_RISE = 14;
 
 /** Lets the player feel what hits whom. */
 export class ChaseShow extends Script<scene> {
@@ -31,7 +29,7 @@ export class ChaseShow extends Script<scene> {
     const { m_mark, m_superhuman2: enemy, width } = this.owner;
     const page = enemy.x < width * NEAR ? 'ram' : enemy.x > width * FAR ? 'hurry' : 'nothing';
     m_mark.m_says.selectedPage = page;
-    m_mark.moveTo(enemy.x + enemy.width / 2, enemy.y + enemy.height / 2 - MARK_RISE);
+    m_mark.moveTo(enemy.x + enemy.width / 2, enemy.y + enemy.height / 2);
   }
 
   private shake(ms: number): void {

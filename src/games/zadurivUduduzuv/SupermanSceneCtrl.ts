@@ -102,7 +102,6 @@ export class SupermanSceneCtrl {
   private chase(ms: number): boolean {
     const { m_superhuman1: hero, m_superhuman2: enemy } = this.view.m_Scene;
     this.superhumanScript.onUpDate(ms);
-    this.enemyScript.onUpDate(ms);
     this.moveEnemy();
     if (enemy.x >= ESCAPED_AT * this.SceneWidth) this.end(1);
     this.obstacles.summon(ms);

@@ -23,9 +23,11 @@ export const clumsy: Player = { lookMs: 600, misses: 160, hit: 1000 };
 const LONGEST_CHASE_MS = 120_000;
 const LONGEST_WAIT_MS = 60_000;
 const FINGER = 1;
-const HEIGHTS = Array.from({ length: 21 }, (_, i) => i * 20);
+/** Two bodies that are no farther apart in height than this will meet. */
+const NEAR = 100;
+const HEIGHTS = Array.from({ length: 22 }, (_, i) => i * 20);
 /** A body and what comes meet within so many pixels, from middle to middle. */
-const REACH = 116;
+const REACH = 153;
 
 export const startChase = () => startGame('Superman', content, ...figures);
 
@@ -45,11 +47,11 @@ export function chase({ lookMs, misses, hit }: Player): void {
   for (let ms = 0; ms < LONGEST_CHASE_MS && !ending(); ms += lookMs) {
     const coming = m_explosivesScene.children.filter(({ x }) => x < hero.x + 700 && x > hero.x - 100);
     const cost = (at: number) =>
-      Math.abs(at - enemy.y) * 0.6 +
+      Math.max(0, Math.abs(at - enemy.y) - NEAR) * 0.6 +
       Math.abs(at - hero.y) * 0.3 +
       hit * coming.filter((thing) => Math.abs(middle(thing) - at - hero.height / 2) < REACH).length;
     const best = HEIGHTS.reduce((a, b) => (cost(b) < cost(a) ? b : a), hero.y);
-    dragBy(best - hero.y + Utils.MakeRandomInt(misses + 1, -misses));
+    if (best !== hero.y) dragBy(best - hero.y + Utils.MakeRandomInt(misses + 1, -misses));
     runFor(lookMs);
   }
 }

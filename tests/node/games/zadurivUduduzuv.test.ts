@@ -13,8 +13,6 @@ import { gameComp, SupermanUiBinder } from '../../../src/games/zadurivUduduzuv/u
 
 /** A tenth of the scene's width. */
 const UNIT = 128;
-/** So many pixels the enemy weaves up and down. */
-const WEAVE = 40;
 
 let view: gameComp;
 let chase: SupermanSceneCtrl;
@@ -61,7 +59,6 @@ test('the enemy is thrown far ahead by a ram, and beaten by the third; a new cha
     expect([view.m_superBar1.value, currentAct, chase.isSupermanMove]).toEqual([2, 'shanbi', true]);
     run(180);
     expect(enemy().x).toBeCloseTo(7 * UNIT - 180 * 0.8);
-    expect(Math.abs(enemy().y - y)).toBeLessThanOrEqual(WEAVE);
     ram();
     expect([view.m_superBar1.value, enemy().x > UNIT + 150]).toEqual([1, true]);
     const thrown = enemy().x;
@@ -70,7 +67,7 @@ test('the enemy is thrown far ahead by a ram, and beaten by the third; a new cha
     ram();
     expect(result()).toBeUndefined();
     ram();
-    expect([view.m_superBar1.value, result(), chase.isSupermanMove]).toEqual([-1, 0, false]);
+    expect([view.m_superBar1.value, result(), chase.isSupermanMove, enemy().y]).toEqual([-1, 0, false, y]);
     WindowMgr.Instance.getOpenWindow(SupermanResultWnd)?.close();
     EventBus.Send(SupermanEvents.MVC_RETRY);
   }

@@ -19,16 +19,17 @@ const corners = (width: number, height: number, first: number, insetX = 0, inset
     shape('none', { name: `${i}`, index: first + i, x: x - insetX / 2, y: y - insetY / 2 }),
   );
 
-const [WIDTH, BODY_HEIGHT] = [140, 96];
+/** So tall that hardly anybody who only waits gets through what comes. */
+const [WIDTH, BODY_HEIGHT] = [140, 170];
 /** Above and below the body, so that no edge of the scene is a place where hardly anything comes. */
-const ROOM = 110;
+const ROOM = 60;
 const HEIGHT = BODY_HEIGHT + ROOM * 2;
 
 /** Whoever flies: the hero and the one he chases. */
 export const superhuman = component('superhuman', WIDTH, HEIGHT, {
   id: 'sm5uoj',
   parts: [
-    shape('none', { name: 'Templet', index: 0, x: 68, y: ROOM + 106 }),
+    shape('none', { name: 'Templet', index: 0, x: 68, y: ROOM + 177 }),
     ...corners(WIDTH, HEIGHT, 1, 0, ROOM),
   ],
 });
