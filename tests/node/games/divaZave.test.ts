@@ -203,6 +203,8 @@ describe('a dive', () => {
       [1, '1'],
       [2, '2'],
     ]);
+    save().setHookLevel(0);
+    expect(meet()).toEqual([3, '3']);
     expect(save().hasFishCollection(0, DivaZaveMapFishLists[0]![0]!)).toBe(true);
   });
 
@@ -243,9 +245,10 @@ describe('a dive', () => {
   });
 
   test('takes what its videos have brought: a longer line, a sharper hook, the ball', () => {
+    save().setRodLevel(0);
     dive(0, 1, 2);
     expect(windows.getOpenWindow(DivaZaveLevelListWindow)).toBeUndefined();
-    expect(ui().m_diveInfo.m_lineNum.text).toMatch(/\/3000米$/);
+    expect(ui().m_diveInfo.m_lineNum.text).toMatch(/\/3500米$/);
     const fish = lastFish();
     const nearHook = () => new Point(scene().m_hook.x + 100, scene().m_hook.y + 60);
     vi.spyOn(Rocks.prototype, 'freePlace').mockImplementation(nearHook);
@@ -367,7 +370,7 @@ test('marks lead to a tool that can be paid, to a box that can be opened, and to
   ]);
 });
 
-test('a sea whose video has failed can be tried again', () => {
+test('a sea whose video has failed can be tried again, and then sailed to', () => {
   const video = vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo');
   video.mockImplementationOnce((_caller, done) => done?.({ code: 1 }));
   click('DivaZaveGameWnd/gameUI/mapBtn');
@@ -375,6 +378,8 @@ test('a sea whose video has failed can be tried again', () => {
   expect(save().hasUnlockMap(2)).toBe(false);
   click('DivaZaveMapWindow/word/startBtn2');
   expect([save().hasUnlockMap(2), video.mock.calls.length]).toEqual([true, 2]);
+  click('DivaZaveMapWindow/startBtn');
+  expect(scene().m_c1.selectedIndex).toBe(2);
   vi.restoreAllMocks();
 });
 

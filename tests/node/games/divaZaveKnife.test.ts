@@ -89,7 +89,8 @@ describe('the board', () => {
     cutAll(() => result() !== undefined, speed);
     expect(result()).toMatchObject({ lost: 0, Exit: false });
     expect(save().getFishListNum(SEA)).toBe(1);
-    expect(save().getFirstFishMeat(SEA)).toBe(result()!.get);
+    click('DivaZaveCutResultWindow/videoBtn');
+    expect([1, 2].map(() => save().getFirstFishMeat(SEA))).toEqual([result()!.get, result()!.get]);
     expect(result()!.get).toBeGreaterThan(40);
   });
 
@@ -333,11 +334,11 @@ describe('windows on deck', () => {
     const { view } = windows.openWindow(CollectionWnd, { mapId: SEA });
     expect(view.m_boxBtn0.m_c1.selectedPage).toBe('ready');
     click('CollectionWnd/boxBtn0');
-    click('DivaZaveBoxRewardWindow/okBtn');
+    click('DivaZaveBoxRewardWindow/videoBtn');
     runFor(300);
     click('CollectionWnd/boxBtn0');
     click('CollectionWnd/boxBtn1');
-    expect(save().getCoinDivaZave(SEA)).toBe(100);
+    expect(save().getCoinDivaZave(SEA)).toBe(1000);
   });
 });
 

@@ -16,7 +16,7 @@ import { FishingGameWnd } from '../../../src/games/vaviVivo/FishingGameWnd.ts';
 import { FishLevelWnd } from '../../../src/games/vaviVivo/FishLevelWnd.ts';
 import { FightState, RodState } from '../../../src/games/vaviVivo/pond/states.ts';
 import { BuyRodWnd } from '../../../src/games/vaviVivo/windows/BuyWnd.ts';
-import { ChangeRoleWnd } from '../../../src/games/vaviVivo/windows/ChangeWnd.ts';
+import { ChangeRodWnd, ChangeRoleWnd } from '../../../src/games/vaviVivo/windows/ChangeWnd.ts';
 import '../../../src/games/vaviVivo/launch.ts';
 
 const KEY_J = 74;
@@ -129,12 +129,13 @@ test('a fish that nobody pulls is lost, and the methods are ready for the next o
   expect(hud().m_fishBar.value).toBeCloseTo(1000 - 2 - 2.2);
 });
 
-test('pulls fill the energy for a combo; its order starts the method, a wrong one does not', () => {
+test('pulls draw the fish nearer and fill the energy for a combo; its order starts the method, a wrong one does not', () => {
   untilBite();
   makeHeavy();
+  const far = view().m_player.m_yuer.x;
   click(ROD);
   pull(9);
-  expect(fight()).toBe(FightState.Full);
+  expect([fight(), view().m_player.m_yuer.x < far]).toEqual([FightState.Full, true]);
   const before = hud().m_fishBar.value;
   click('FishingGameWnd/czBtn');
   const { x } = view().m_player.m_yuer;
@@ -194,13 +195,17 @@ test('a bought rod and a learnt method make the player stronger', () => {
   click('FishingGameWnd/methodsBtn');
   click('FishMethodsWnd/studyBtn');
   click('FishMethodsWnd/closeBtn');
+  expect([save().getMethodsLevel(1), save().fishCoin]).toEqual([2, 900]);
   save().addRod(2);
-  save().nowRod = 2;
   click('FishingGameWnd/changeBtn');
-  click('ChangeRodWnd/RodItem');
+  runFor(500);
+  tapAt(WindowMgr.Instance.getOpenWindow(ChangeRodWnd)!.view.m_list.rowAt(1)!.middleIn(stage));
   click('ChangeRodWnd/backBtn');
   runFor(300);
-  expect([save().getMethodsLevel(1), save().fishCoin, save().nowRod]).toEqual([2, 900, 1]);
+  untilBite();
+  makeHeavy();
+  click(ROD);
+  expect(hud().m_fishBar.value).toBeCloseTo(1000 - 2 * 1.08);
 });
 
 test('another angler stands at the pond as soon as he is chosen', () => {
