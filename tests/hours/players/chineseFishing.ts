@@ -44,7 +44,11 @@ function fish({ sails }: Habits): void {
   const hook = m_ship.m_hook.convertTo(m_fishView, { x: 0, y: 0 });
   const seen = m_fishView.childrenOf(Fish).filter(({ visible }) => visible);
   const appeal = (each: Fish) => worthOf(each) / (300 + Math.abs(each.x - hook.x) + 2 * each.y);
-  const goal = seen.sort((a, b) => appeal(b) - appeal(a))[0]!;
+  const goal = seen.sort((a, b) => appeal(b) - appeal(a))[0];
+  if (!goal) {
+    holdOnly();
+    return;
+  }
   const aside = goal.x - hook.x;
   const isInWay = (other: Fish) =>
     worthOf(other) < worthOf(goal) / 3 &&

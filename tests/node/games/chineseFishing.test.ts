@@ -168,13 +168,13 @@ describe('on the lake', () => {
   test('keys sail, tilt the boat and stop at the last fish; one that is let go leaves the other in force', () => {
     const { m_fishView } = game().m_game;
     input.keyDown(A);
-    runFor(6000);
+    runFor(7000);
     expect(ship().x).toBeCloseTo(m_fishView.x, -1);
     expect(ship().m_ship.angle).toBeCloseTo(20);
     input.keyDown(D);
     runFor(1000);
     input.keyUp(A);
-    runFor(10_000);
+    runFor(14_000);
     expect(ship().x).toBeCloseTo(m_fishView.x + m_fishView.width + 60, -1);
     input.keyUp(D);
     runFor(1000);
@@ -197,7 +197,7 @@ describe('on the lake', () => {
     expect(fishIn().filter(({ visible }) => visible)).toHaveLength(before - 1);
   });
 
-  test('for each fish that is caught another one comes, but the tagged one is caught once', () => {
+  test('what has been caught does not come again', () => {
     const count = (id: number) =>
       fishIn().filter(({ visible, icon }) => visible && icon === pictureOf(fishOf(id))).length;
     const before = [TAGGED, CARP].map(count);
@@ -207,9 +207,8 @@ describe('on the lake', () => {
       fish.moveTo(hook.x, hook.y);
       runFor(1000);
     }
-    expect([TAGGED, CARP].map(count)).toEqual(before.map((fish) => fish - 1));
     runFor(8000);
-    expect([TAGGED, CARP].map(count)).toEqual([0, before[1]]);
+    expect([TAGGED, CARP].map(count)).toEqual(before.map((fish) => fish - 1));
   });
 
   test('who leaves with a fish on the line finds the hook free on the next trip, and sails on by the key', () => {

@@ -77,7 +77,7 @@ export const lakeView = component('LakeView', SCENE_WIDTH, SCENE_HEIGHT, {
     }),
     { ...tiled(ripples, SCENE_WIDTH + 600), name: 'ripples', x: -300, y: WATERLINE + 8 },
     { ...tiled(lakeBed, SCENE_WIDTH), y: SCENE_HEIGHT - 78 },
-    ...[520, 760, 1090, 1380, 1690, 1960].map((x, i) =>
+    ...[520, 760, 1090, 1380, 1690, 1960, 2290, 2560, 2860].map((x, i) =>
       picture(weed, { x, y: SCENE_HEIGHT - 34 - (i % 2) * 12, scaleX: i % 2 ? -1 : 1 }),
     ),
     ...nearSights,

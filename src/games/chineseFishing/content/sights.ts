@@ -95,10 +95,10 @@ const along = (level: string, face: Art, y: number, xs: readonly number[]): Part
 
 export const nightSky: PartSource = { ...tiled(stars, SCENE_WIDTH), ...only('5') };
 export const farSights: readonly PartSource[] = [
-  ...along('3', pagoda, WATERLINE - 44, [830, 1720]),
-  ...along('3', sail, WATERLINE - 2, [560, 1150, 1460, 1940]),
+  ...along('3', pagoda, WATERLINE - 44, [830, 1720, 2610]),
+  ...along('3', sail, WATERLINE - 2, [560, 1150, 1460, 1940, 2360, 2830]),
 ];
 export const nearSights: readonly PartSource[] = [
-  ...along('2', lotus, WATERLINE - 6, [470, 930, 1390, 1860]),
-  ...along('5', waterLight, WATERLINE + 4, [520, 800, 1260, 1640, 1900]),
+  ...along('2', lotus, WATERLINE - 6, [470, 930, 1390, 1860, 2320, 2770]),
+  ...along('5', waterLight, WATERLINE + 4, [520, 800, 1260, 1640, 1900, 2330, 2680]),
 ];

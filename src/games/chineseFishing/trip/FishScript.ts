@@ -3,16 +3,13 @@ import { EventNames } from '#core/EventNames';
 import type { ChineseFish, ChineseProp } from '#core/rows/chineseFishing';
 import { Utils } from '#core/Utils';
 import type { Point } from '#engine';
-import { gameClock, Script, Tween } from '#engine';
-import { BONUS_ID, isFish, isJunk, isTagged } from '../catches.ts';
+import { Script, Tween } from '#engine';
+import { BONUS_ID, isJunk } from '../catches.ts';
 import { ToolType } from '../tools.ts';
 import type { Fish, Ship } from '../ui/GameChineseFishing.gen.ts';
 
 /** From one place to the next, in milliseconds. */
 const [SLOWEST_MS, FASTEST_MS] = [5000, 3000];
-/** For each fish that is caught another one of its kind comes so much later, and is there by and by. */
-const NEXT_MS = 4000;
-const COMING_MS = 900;
 /** With a hook of this level junk is left alone. */
 const SMART = 1;
 
@@ -66,15 +63,7 @@ export class FishScript extends Script<Fish> {
     const { x, y } = owner.parent!.toLocal(hook);
     if (Math.abs(x - owner.x) > owner.width / 2 || Math.abs(y - owner.y) > owner.height / 2) return;
     owner.visible = false;
-    if (isFish(m_fish) && !isTagged(m_fish)) gameClock.once(NEXT_MS, this, this.comeNext);
     EventBus.Send(EventNames.MVC_CFISH_CATCH, [m_fish]);
-  }
-
-  private comeNext(): void {
-    const { owner } = this;
-    owner.visible = true;
-    owner.alpha = 0;
-    Tween.to(owner, { alpha: 1 }, COMING_MS);
   }
 
   private onGetTools(tools: readonly ChineseProp[]): void {
