@@ -10,6 +10,7 @@ import { launch } from '#shell/launch/launch';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, lift, press, reach } from '#tests/harness/fingers';
 import { followHand } from '#tests/harness/followHand';
+import { hold } from '#tests/harness/keys';
 import { reloadGame, startGame } from '#tests/harness/startGame';
 import { watchVideos } from '#tests/harness/watchVideos';
 import { ChineseFishingGameWnd } from '../../../src/games/chineseFishing/ChineseFishingGameWnd.ts';
@@ -155,7 +156,8 @@ test('a ticket is paid, or refused to who has less, and lost by who goes home', 
   expect(windows.getOpenWindow(ChineseFishingGameWnd)).toBeUndefined();
   GameData.inst.CFishCoin = Price;
   click('FishingLevelWnd/okBtn');
-  expect([seconds() > 119, GameData.inst.CFishCoin]).toEqual([true, 0]);
+  const { selectedPage: lake } = game().m_game.m_bg.m_level;
+  expect([lake, seconds() > 119, GameData.inst.CFishCoin]).toEqual(['2', true, 0]);
   click('ChineseFishingGameWnd/gameUI/pauseBtn');
   click('ChineseFishingPauseWnd/homeBtn');
   reloadGame();
@@ -259,6 +261,20 @@ describe('on the lake', () => {
     tool(ToolType.Light, 0.25);
     runFor(800);
     expect(m_mask.y).toBe(dark + m_mask.height / 2);
+    const swum = () => {
+      const before = fishIn().map(({ x }) => x);
+      runFor(1000);
+      return fishIn().reduce((way, { x }, i) => way + Math.abs(x - before[i]!), 0);
+    };
+    const fast = swum();
+    tool(ToolType.SlowFish, 4);
+    // Each ends the way that it is on.
+    runFor(5000);
+    expect(swum()).toBeLessThan(fast / 2);
+    tool(ToolType.FastBoat, 2);
+    const { x } = ship();
+    hold(500, D);
+    expect(ship().x - x).toBeCloseTo(200, -1);
     tool(ToolType.FastLine, 1);
     expect(lowered()).toBeCloseTo(420, -1);
     EventBus.Send(EventNames.MVC_GO_HOME);
@@ -297,7 +313,7 @@ describe('on the lake', () => {
     expect(seconds()).toBeLessThan(before - 0.5);
   });
 
-  test('for a video come three others', () => {
+  test('for a video come three others, or all three are taken', () => {
     watchVideos();
     land(BONUS_ID);
     const { m_tool0, m_tool1, m_tool2 } = windows.getOpenWindow(RewardWnd)!.view;
@@ -308,6 +324,8 @@ describe('on the lake', () => {
       before = offered;
       click('RewardWnd/refreshBtn');
     }
+    click('RewardWnd/videoBtn');
+    expect(game().m_gameUI.m_tools.count).toBe(3);
   });
 
   test('at ten seconds more time is offered: for a video, and again later', () => {
