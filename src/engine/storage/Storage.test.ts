@@ -1,4 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { interfaceClock } from '../time/clocks.ts';
+import { runFor } from '../time/steps.ts';
 import { MemoryStorage, storage, storeAfter, useStorage } from './Storage.ts';
 
 afterEach(() => {
@@ -37,6 +39,38 @@ test('what a full storage refused is written with the next thing that it takes',
   write.mockRestore();
   storage.write('coins', '5');
   expect([disk.read('pets'), disk.read('coins')]).toEqual(['7 8', '5']);
+});
+
+test('a storage that fails once or is late has the latest text soon, and nobody is told', () => {
+  const disk = new MemoryStorage();
+  useStorage(disk);
+  const told = vi.fn();
+  storage.whenRefused(told);
+  const write = vi.spyOn(disk, 'write').mockReturnValueOnce(false);
+  storage.write('coins', '5');
+  runFor(2000);
+  expect(disk.read('coins')).toBe('5');
+  write.mockImplementation((key, text) => {
+    interfaceClock.once(300, {}, () => disk.texts.set(key, text));
+    return true;
+  });
+  for (let coins = 6; coins <= 30; coins++) {
+    storage.write('coins', `${coins}`);
+    runFor(100);
+  }
+  runFor(2000);
+  expect([disk.read('coins'), told.mock.calls]).toEqual(['30', []]);
+});
+
+test('a key that a runtime says is undefined can be written', async () => {
+  const texts = new Map<string, string>();
+  const setItem = (key: string, text: string) => texts.set(key, text);
+  vi.stubGlobal('localStorage', { getItem: (key: string) => texts.get(key), setItem });
+  vi.resetModules();
+  const { storage } = await import('./Storage.ts');
+  expect(storage.read('coins')).toBeNull();
+  storage.write('coins', '5');
+  expect(texts.get('coins')).toBe('5');
 });
 
 test('a run that has let go sees what it writes, and changes nothing for the next one', () => {

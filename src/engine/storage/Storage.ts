@@ -63,7 +63,7 @@ class PageStorage implements Storage {
 const ownStorage: Storage = 'localStorage' in globalThis ? new PageStorage() : noStorage;
 let current = ownStorage;
 
-/** Some runtimes store a moment later: what is still missing then was refused. */
+/** Some runtimes store a moment later, or fail only once: where nothing has come by then, it was refused. */
 const LATE_MS = 1000;
 let isInDoubt = false;
 let isRefused = false;
@@ -75,7 +75,7 @@ let isWaiting = false;
 
 /** The latest text of each key that this run has read or written. It holds whatever the storage answers later. */
 const known = new Map<string, string>();
-/** Keys whose latest text the storage would not take. It is tried again with every write. */
+/** Keys whose latest text the storage has not taken. It is tried again with every write, and every second. */
 const refused = new Set<string>();
 /** Keys that this run may not change: what could not be read is worth more than whatever is made anew. */
 const spared = new Set<string>();
@@ -166,11 +166,16 @@ function land(key: string): void {
   waiting.delete(key);
   known.set(key, typeof text === 'string' ? text : text());
   refused.add(key);
+  storeRefused();
+}
+
+function storeRefused(): void {
   if (isOver) return;
-  for (const each of refused) if (store(each, known.get(each) ?? '')) refused.delete(each);
+  for (const key of refused) if (store(key, known.get(key) ?? '')) refused.delete(key);
   if (refused.size === 0 || isInDoubt) return;
   isInDoubt = true;
-  interfaceClock.once(LATE_MS, storage, lookAgain);
+  const before = new Map([...refused].map((key) => [key, lookUp(key)]));
+  interfaceClock.once(LATE_MS, storage, lookAgain, [before]);
 }
 
 /** Whether the text is stored now: some refuse without a word. */
@@ -180,16 +185,21 @@ function store(key: string, text: string): boolean {
 
 const isStored = (key: string, text: string) => (lookUp(key) ?? '') === text;
 
-function lookAgain(): void {
-  for (const key of refused) if (isStored(key, known.get(key) ?? '')) refused.delete(key);
-  isInDoubt = isRefused = refused.size > 0;
-  if (isRefused) onRefused();
+function lookAgain(before: ReadonlyMap<string, string | null | undefined>): void {
+  isInDoubt = false;
+  storeRefused();
+  // Where another text has come meanwhile, the latest one is on its way.
+  const isStuck = [...before].some(([key, text]) => refused.has(key) && lookUp(key) === text);
+  if (isRefused || !isStuck) return;
+  isRefused = true;
+  onRefused();
 }
 
 /** Undefined where the storage fails. */
 function lookUp(key: string): string | null | undefined {
   try {
-    return current.read(key);
+    // Some runtimes answer so for a key that they don't have.
+    return current.read(key) ?? null;
   } catch {
     return undefined;
   }
