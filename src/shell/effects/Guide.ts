@@ -55,7 +55,7 @@ export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends
   }
 
   override update(ms: number): void {
-    this.bringIntoView(ms);
+    this.bringBack(ms);
     this.lookIn -= ms;
     if (this.lookIn > 0) return;
     this.lookIn = LOOK_MS;
@@ -63,19 +63,23 @@ export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends
     this.owner.visible = advice !== null;
     this.line.text = advice?.[0] ?? '';
     const where = advice?.[1] ?? null;
-    // What is new is shown at once.
-    if (where !== this.where) this.awayMs = BROWSES_MS;
+    const isNew = where !== this.where;
     this.where = where;
+    if (isNew) this.bringIntoView();
   }
 
   /** The hand shows no row that is out of view. */
-  private bringIntoView(ms: number): void {
+  private bringBack(ms: number): void {
+    const { button } = this;
+    this.awayMs = button && !isInView(button) ? this.awayMs + ms : 0;
+    if (this.awayMs < BROWSES_MS) return;
+    this.awayMs = 0;
+    this.bringIntoView();
+  }
+
+  private bringIntoView(): void {
     const { button } = this;
     const list = button?.parent?.parent;
-    const isAway = button && list instanceof List && !isInView(button);
-    this.awayMs = isAway ? this.awayMs + ms : 0;
-    if (!isAway || this.awayMs < BROWSES_MS) return;
-    this.awayMs = 0;
-    list.scrollTo(list.indexOf(button), true);
+    if (button && list instanceof List) list.scrollTo(list.indexOf(button), true);
   }
 }

@@ -10,7 +10,7 @@ import { closeGames, launch } from '#shell/launch/launch';
 import { areasOf, overlap } from '#shell/map/boxes';
 import { nearest } from '#shell/map/nearest';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click } from '#tests/harness/fingers';
+import { click, drag, lift, press } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import { Component } from '#toolkit';
 import content from '../../../src/games/hjmWorld/content/hjmWorld.ts';
@@ -449,6 +449,20 @@ describe('two players', () => {
     click('GameDbWnd/gameUI1/WarehouseWnd/closeBtn');
     runFor(300);
     expect([m_hint.text, isHandThere()]).toEqual(['手上没有武器，去仓库取木剑', true]);
+  });
+
+  test('a new weapon of which the bag shows only the upper edge is brought into view', () => {
+    const { m_bagList } = duo().m_gameUI1;
+    for (let id = MURAMASA; id < MURAMASA + 5; id++) GameData.inst.addHjmwDbBagItem(0, id, 1);
+    take(MURAMASA + 4, 0);
+    press('GameDbWnd/gameUI1/bagList');
+    drag(0, -30);
+    runFor(300);
+    lift();
+    GameData.inst.addHjmwDbBagItem(0, BEST_BOW, 1);
+    runFor(700);
+    const row = m_bagList.rowAt(5)!;
+    expect(row.convertTo(m_bagList, { x: 0, y: row.height }).y).toBeCloseTo(m_bagList.height);
   });
 
   test('each is led to ore: there is no mine for two', () => {
