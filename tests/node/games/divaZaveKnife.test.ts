@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import { DisplayObject, input, MOUSE_ID, runFor, STEP_MS } from '#engine';
+import { DisplayObject, input, MOUSE_ID, runFor, STEP_MS, storage } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -75,6 +75,14 @@ beforeEach(() => startGame('DivaZave', content, ...knifeFigures));
 function haveCutBefore(): void {
   save().addFishMeatList(SEA, 1);
   save().getFirstFishMeat(SEA);
+}
+
+function losePageInVideo(): void {
+  longVideo(1000);
+  click('DivaZaveCleanResultWindow/videoBtn');
+  runFor(500);
+  storage.letGo();
+  runFor(1000);
 }
 
 function giveVideoUp(): void {
@@ -278,6 +286,7 @@ describe('the board', () => {
   test.each([
     ['as soon as the player takes it', 1, () => click('DivaZaveCleanResultWindow/exitBtn')],
     ['also when the page goes before that', 1, () => {}],
+    ['also when it goes in the middle of the video for more', 1, losePageInVideo],
     ['but nothing to whoever gives up the video for more', 0, giveVideoUp],
   ])('a guest pays for each barnacle, %s', (_, share, goOn) => {
     windows.openWindow(CleanFishWnd, { mapId: 0, clearIndex: 0 });

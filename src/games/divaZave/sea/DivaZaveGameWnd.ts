@@ -2,7 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
-import { interfaceClock } from '#engine';
+import { gameClock, interfaceClock } from '#engine';
 import { canShowMoreGames } from '#platform/gates';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
@@ -93,10 +93,16 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
 
   override onReturn(): void {
     const { mapId, dive } = this.trip;
-    // Whoever has not seen the video for a guest's coins can scrape it again.
-    if (!dive.isHookOut) dueCoins[mapId]!.clear();
     playSeaMusic(dive.isHookOut);
     showNews(this.view.m_gameUI, mapId);
+    // The game waits while a video shows.
+    gameClock.frameOnce(1, this, this.forgetGuest);
+  }
+
+  /** Whoever has not seen the video for a guest's coins can scrape it again. */
+  private forgetGuest(): void {
+    const { mapId, dive } = this.trip;
+    if (!dive.isHookOut) dueCoins[mapId]!.clear();
   }
 
   protected override update(): void {
