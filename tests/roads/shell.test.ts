@@ -86,6 +86,11 @@ test('a page that has slept stores nothing over what was earned in a later one',
     const { interfaceClock, storage } = libs['#engine'];
     const old = storage.read('gamePark');
     interfaceClock.frameLoop(1, {}, () => storage.write('gamePark', old));
+    // Its frames rest for a moment: a page that nobody looks at falls asleep between two steps.
+    const nextFrame = requestAnimationFrame;
+    const end = performance.now() + 1000;
+    window.requestAnimationFrame = (run) =>
+      nextFrame(() => (performance.now() < end ? requestAnimationFrame(run) : run(performance.now())));
     driver.live();
   })()`);
   const wake = await first.sleep();
