@@ -166,10 +166,10 @@ export class Visit {
     this.comesTrue(() => !isThere() || isInPicture(hero), MOVES_WITHIN_MS, 'The hero is on his map');
     // A window that opens meanwhile sets nobody free.
     const isStuck = () => (isThere() ? Math.hypot(hero.x - x, hero.y - y) < STEP_PX : !heroInFront());
-    // Whoever has fallen is not there until he lives again.
+    // Whoever has fallen is not there until he lives again, nor is he during a video.
     let thereMs = 0;
     for (let ms = 0; isStuck(); ms += PAUSE_MS) {
-      if (isThere()) thereMs += PAUSE_MS;
+      if (isThere() && !isVideoOn()) thereMs += PAUSE_MS;
       if (thereMs > MOVES_WITHIN_MS) throw new Error(`The hero can't move in ${driver.windows()}`);
       if (ms > 2 * MOVES_WITHIN_MS) return;
       // He may have walked into one.
