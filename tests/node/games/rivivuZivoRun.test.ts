@@ -36,7 +36,7 @@ const STEPS_BETWEEN_LOOKS = 18;
 const D = 68;
 const J = 74;
 const K = 75;
-const PISTOL = 3003;
+const [BROOM, PISTOL] = [3001, 3003];
 const carried = () => GameData.inst.getRivivuZivoBag().reduce((sum, { num }) => sum + num, 0);
 const isOpen = () => WindowMgr.Instance.getOpenWindow(RivivuZivoBattleWnd) !== undefined;
 
@@ -118,6 +118,17 @@ describe('one player', () => {
     GameData.inst.addRivivuZivoBag(firstOfMany, 1, 5);
     runFor(50);
     expect([isSeen(0), isSeen(place)]).toEqual([true, false]);
+  });
+
+  test('whoever changes to a worse weapon is shown the better one that he is told to take', () => {
+    GameData.inst.addRivivuZivoBag(BROOM, 1, 2);
+    for (let id = 2040; id < 2048; id++) GameData.inst.addRivivuZivoBag(id, 1, 5);
+    GameData.inst.addRivivuZivoBag(PISTOL, 1, 3);
+    GameData.inst.RivivuZivoWeapon = PISTOL;
+    const { m_bagList } = begin();
+    m_bagList.scrollTo(0);
+    m_bagList.onClickRow?.(m_bagList.rowAt(0)!, 0);
+    expect([GameData.inst.RivivuZivoWeapon, isInView(m_bagList, 9)]).toEqual([BROOM, true]);
   });
 
   test('a weapon of another kind is advised when it is half as strong again', () => {

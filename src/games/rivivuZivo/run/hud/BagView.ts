@@ -13,6 +13,7 @@ import type { Hud } from './Hud.ts';
 export class BagView extends Script<Hud> {
   /** How much of each was there when it was last looked at. */
   private nums: readonly number[] = [];
+  private weapon: number | null = null;
 
   constructor(private readonly role: Role) {
     super();
@@ -25,7 +26,6 @@ export class BagView extends Script<Hud> {
     EventBus.On(EventNames.MVC_RivivuZivo_BAG, this, this.onRivivuZivoBag);
     EventBus.On(EventNames.MVC_RivivuZivo_WEAPON, this, this.onRivivuZivoWeapon);
     this.onRivivuZivoWeapon();
-    this.showWeapon();
   }
 
   /** The one that he is told to take in hand, or has there. */
@@ -58,10 +58,13 @@ export class BagView extends Script<Hud> {
   }
 
   private onRivivuZivoWeapon(): void {
-    const weapon = TableMgr.inst.sys_RivivuZivoEq.getData(this.role.own.weapon);
-    this.owner.m_atkBtn.icon = pictureOf(weapon?.Icon ?? 'wq_0');
+    const { weapon } = this.role.own;
+    const { Icon = 'wq_0' } = TableMgr.inst.sys_RivivuZivoEq.getData(weapon) ?? {};
+    this.owner.m_atkBtn.icon = pictureOf(Icon);
     // The list shows which one is held.
     this.onRivivuZivoBag();
+    if (weapon !== this.weapon) this.showWeapon();
+    this.weapon = weapon;
   }
 
   private onBagItemRender(item: RunBagItem, index: number): void {
