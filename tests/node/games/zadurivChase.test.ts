@@ -1,6 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
 import { driver, runFor } from '#engine';
+import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
+import { longVideo } from '#tests/harness/longVideo';
+import { SupermanResultWnd } from '../../../src/games/zadurivUduduzuv/SupermanResultWnd.ts';
 import type { Player } from './zadurivHero.ts';
 import { chase, ending, startChase, steady, waitAt } from './zadurivHero.ts';
 
@@ -21,6 +24,15 @@ test('lost by flying into everything, tried again and won, and home', () => {
   click('SupermanResultWnd/homeBtn');
   runFor(500);
   expect(driver.windows()).not.toContain('SupermanGameWnd');
+});
+
+test('whoever has hurt the enemy may chase on, for a video', () => {
+  WindowMgr.Instance.openWindow(SupermanResultWnd, { result: 1, isHurt: true });
+  longVideo(1000);
+  click('SupermanResultWnd/reviveBtn');
+  expect(driver.windows()).toContain('SupermanResultWnd');
+  runFor(2000);
+  expect(driver.windows()).not.toContain('SupermanResultWnd');
 });
 
 test('nobody wins who waits at the upper edge', () => {

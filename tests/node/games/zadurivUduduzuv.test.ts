@@ -9,7 +9,11 @@ import { QuadCollision } from '../../../src/games/zadurivUduduzuv/QuadCollision.
 import { SupermanEvents } from '../../../src/games/zadurivUduduzuv/SupermanEvents.ts';
 import { SupermanResultWnd } from '../../../src/games/zadurivUduduzuv/SupermanResultWnd.ts';
 import { SupermanSceneCtrl } from '../../../src/games/zadurivUduduzuv/SupermanSceneCtrl.ts';
-import { gameComp, SupermanUiBinder } from '../../../src/games/zadurivUduduzuv/ui/ZadurivUduduzuv.gen.ts';
+import {
+  explosives,
+  gameComp,
+  SupermanUiBinder,
+} from '../../../src/games/zadurivUduduzuv/ui/ZadurivUduduzuv.gen.ts';
 
 /** A tenth of the scene's width. */
 const UNIT = 128;
@@ -73,19 +77,28 @@ test('the enemy is thrown far ahead by a ram, and beaten by the third; a new cha
   }
 });
 
-test('an obstacle that hits turns the enemy back only while the hero has just begun to catch up', () => {
-  const hitAfter = (steps: number) => {
+test('an obstacle that hits turns the enemy back only while the hero has just begun to catch up; the next one drives him on', () => {
+  const hitAfter = (steps: number, hits = 1) => {
     EventBus.Send(SupermanEvents.MVC_RETRY);
     run(steps);
     const layer = view.m_Scene.m_explosivesScene;
-    for (let i = 0; i < 60 && layer.children.length === 0; i++) run(1);
-    layer.children.at(-1)!.moveTo(UNIT, view.m_Scene.m_superhuman1.y + 110);
-    chase.onUpDate(STEP_MS);
+    const flying = () =>
+      layer.children.filter((thing) => thing instanceof explosives && thing.m_state.selectedIndex === 0);
+    for (let i = 0; i < 120 && flying().length < hits; i++) run(1);
+    for (const thing of flying().slice(0, hits)) {
+      thing.moveTo(UNIT, view.m_Scene.m_superhuman1.y + 110);
+      chase.onUpDate(STEP_MS);
+    }
     const before = enemy().x;
     run(1);
-    return Math.sign(enemy().x - before);
+    return enemy().x - before;
   };
-  expect([hitAfter(20), hitAfter(200)]).toEqual([1, -1]);
+  for (const [steps, hits, way] of [
+    [20, 1, 0.5],
+    [20, 2, 5.5],
+    [200, 1, -0.8],
+  ] as const)
+    expect(hitAfter(steps, hits)).toBeCloseTo(way);
 });
 
 test('an enemy that reaches the right edge has escaped; a revive puts it back, as beaten as it was', () => {

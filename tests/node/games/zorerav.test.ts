@@ -150,7 +150,7 @@ describe('the run', () => {
       runFor(1000);
       expect(boss.x).toBe(x);
       hero.x = x + 400;
-      for (let ms = 0; ms < 9000 && topWindow() !== 'ZoreravResultWnd'; ms += 100) runFor(100);
+      for (let ms = 0; ms < 4000 && topWindow() !== 'ZoreravResultWnd'; ms += 100) runFor(100);
       EventBus.Send(EventNames.MVC_Show_Result, [true]);
       click('ZoreravResultWnd/closeBtn');
       expect([game.m_level, boss.disposed, part('boss1').x]).toEqual([0, true, x]);

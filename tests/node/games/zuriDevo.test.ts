@@ -156,7 +156,10 @@ test('who is lost before the first flag is offered no video', () => {
 
 test('the level is lost when both are down; they come back at rest, at a point of this level', () => {
   const { player1, player2 } = scene;
-  EventBus.Send(ZuriDevoEvents.MVC_REVIVE_POINT, [1520]);
+  const flag = scene.levelComp.children.find(({ name, x }) => name.includes('revive') && x === 1480)!;
+  player2.sprite.moveTo(flag.x - 100, flag.y - 200);
+  player1.sprite.moveTo(flag.x + 20, flag.y - 100);
+  run(300);
   player1.sprite.moveTo(600, 1100);
   run(20);
   expect(result()).toBeUndefined();
