@@ -1,5 +1,6 @@
 const SLEPT_MS = 1000;
-const HEARS_MS = 500;
+/** A mini-game runtime has one page only. */
+const HEARS_MS = 'location' in globalThis ? 300 : 0;
 
 /** A page that was put to sleep first hears what has happened meanwhile: another one may have taken over the save. */
 export class Awakening {
