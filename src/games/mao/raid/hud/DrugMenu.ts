@@ -10,6 +10,9 @@ import { showGoods } from '../../goods/goods.ts';
 import type { DrugBtn } from '../../ui/DovaVev.gen.ts';
 import { GameGoodsItem } from '../../ui/DovaVev.gen.ts';
 
+/** So many stand above each other: more would reach beyond the screen. */
+const ROWS = 3;
+
 /** The drugs in the package, above their button. */
 export class DrugMenu extends Script<DrugBtn> {
   override awake(): void {
@@ -36,8 +39,8 @@ export class DrugMenu extends Script<DrugBtn> {
     m_showList.selectedPage = drugs.length ? 'open' : 'closed';
     drugs.forEach(({ id, num }, i) => {
       const item = GameGoodsItem.createInstance();
-      m_listComp.addChild(item.moveTo(0, i * item.height));
-      m_listComp.height = (i + 1) * item.height;
+      m_listComp.addChild(item.moveTo(-Math.floor(i / ROWS) * item.width, (i % ROWS) * item.height));
+      m_listComp.height = Math.min(drugs.length, ROWS) * item.height;
       showGoods(item, TableMgr.inst.sys_Drug.getData(id));
       item.m_num.text = `${num}`;
       item.onClick = (event) => this.use(id, event);
