@@ -23,6 +23,7 @@ import { ShopWnd } from './windows/ShopWnd.ts';
 export class SchoolGameWnd extends GameScreen<GameWnd> {
   private scene: SchoolScene | null = null;
   private gun!: GunButton;
+  private guide!: SchoolGuide;
 
   constructor() {
     super(GameWnd);
@@ -41,7 +42,7 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
     this.addButton(m_backBtn, () => this.openRoomList(true));
     this.gun = m_gunBtn.addScript(new GunButton(() => this.scene?.player.scaleX ?? 1));
     m_handBtn.addScript(new ButtonKey('E'));
-    m_gameUI.m_goal.addScript(new SchoolGuide(m_gameUI, () => this.scene));
+    this.guide = m_gameUI.m_goal.addScript(new SchoolGuide(m_gameUI, () => this.scene));
   }
 
   protected override onShow(): void {
@@ -69,6 +70,7 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
 
   private onGameMode(mode: SchoolGameMode): void {
     this.scene?.begin(mode);
+    this.guide.tell();
     if (this.scene?.run?.asksForGoods) this.openRoomList(false);
   }
 

@@ -57,7 +57,11 @@ export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends
   override update(ms: number): void {
     this.bringBack(ms);
     this.lookIn -= ms;
-    if (this.lookIn > 0) return;
+    if (this.lookIn <= 0) this.tell();
+  }
+
+  /** At once, for whoever holds the game right after a change. */
+  tell(): void {
     this.lookIn = LOOK_MS;
     const advice = this.advise();
     this.owner.visible = advice !== null;
