@@ -27,7 +27,7 @@ const FINGER = 1;
 const NEAR = 100;
 const HEIGHTS = Array.from({ length: 22 }, (_, i) => i * 20);
 /** A body and what comes meet within so many pixels, from middle to middle. */
-const REACH = 153;
+const REACH = 163;
 
 export const startChase = () => startGame('Superman', content, ...figures);
 

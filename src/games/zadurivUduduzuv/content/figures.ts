@@ -5,7 +5,7 @@ import { dodges, flees, flies, triumphs, tumbles } from './flying.ts';
 import { props } from './props.ts';
 
 const body = person();
-const scale = 1.2;
+const scale = 1.32;
 
 export default [
   figures({

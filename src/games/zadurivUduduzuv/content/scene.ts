@@ -20,7 +20,7 @@ const corners = (width: number, height: number, first: number, insetX = 0, inset
   );
 
 /** So tall that hardly anybody who only waits gets through what comes. */
-const [WIDTH, BODY_HEIGHT] = [140, 170];
+const [WIDTH, BODY_HEIGHT] = [140, 190];
 /** Above and below the body, so that no edge of the scene is a place where hardly anything comes. */
 const ROOM = 60;
 const HEIGHT = BODY_HEIGHT + ROOM * 2;
@@ -29,7 +29,7 @@ const HEIGHT = BODY_HEIGHT + ROOM * 2;
 export const superhuman = component('superhuman', WIDTH, HEIGHT, {
   id: 'sm5uoj',
   parts: [
-    shape('none', { name: 'Templet', index: 0, x: 68, y: ROOM + 177 }),
+    shape('none', { name: 'Templet', index: 0, x: 68, y: ROOM + 196 }),
     ...corners(WIDTH, HEIGHT, 1, 0, ROOM),
   ],
 });

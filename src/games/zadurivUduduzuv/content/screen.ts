@@ -47,7 +47,7 @@ const lifeBar = progressBar('lifeBar', BAR_WIDTH, BAR_HEIGHT, {
   ],
 });
 
-const HAND = { x: 300, y: 330 } as const;
+const HAND = { x: 340, y: 330 } as const;
 
 /** Shows what to do until it is done, drag up and down, anywhere; and what for, beside the bar, where nobody flies below. */
 const dragHint = component('dragHint', 400, 500, {
