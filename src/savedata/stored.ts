@@ -38,12 +38,9 @@ export function stored<T>(
     tell();
   };
   clearings.push(clear);
-  // Games ask in every step.
-  let known: { readonly at: number; readonly value: T } | null = null;
   return {
     get value() {
-      if (known?.at !== storage.changes) known = { at: storage.changes, value: read() };
-      return known.value;
+      return read();
     },
     set value(value) {
       storage.write(key, textOf(value));

@@ -50,8 +50,8 @@ export class GamePage {
     return GamePage.openIn(this.page.context(), this.page.url());
   }
 
-  /** Stops all pages that are open, as a system does with those that nobody looks at. The answer wakes them. */
-  async sleep(): Promise<() => void> {
+  /** All pages that are open sleep meanwhile, as a system lets those do that nobody looks at. */
+  async sleepWhile(run: () => Promise<void>): Promise<void> {
     const session = await (await sharedBrowser()).newBrowserCDPSession();
     const { processInfo } = await session.send('SystemInfo.getProcessInfo');
     const pages = processInfo.filter(({ type }) => type === 'renderer');
@@ -59,7 +59,7 @@ export class GamePage {
       for (const { id } of pages) process.kill(id, signal);
     };
     tell('SIGSTOP');
-    return () => tell('SIGCONT');
+    await run().finally(() => tell('SIGCONT'));
   }
 
   /** Opens a game by the name of its launch operation, the way a new player comes to it; without a name, the launcher. */

@@ -93,13 +93,13 @@ test('a page that has slept stores nothing over what was earned in a later one',
       nextFrame(() => (performance.now() < end ? requestAnimationFrame(run) : run(performance.now())));
     driver.live();
   })()`);
-  const wake = await first.sleep();
-  const second = await first.openAgain();
-  await second.click('LoadingScreenWnd/startBtn');
-  await second.click('LauncherWnd/setBtn');
-  await second.click('SettingWnd/music');
-  await second.page.close();
-  wake();
+  await first.sleepWhile(async () => {
+    const second = await first.openAgain();
+    await second.click('LoadingScreenWnd/startBtn');
+    await second.click('LauncherWnd/setBtn');
+    await second.click('SettingWnd/music');
+    await second.page.close();
+  });
   await first.page.getByText('游戏已在另一个页面打开').waitFor();
   expect(await first.page.evaluate('JSON.parse(localStorage.gamePark).musicOnOff')).toBe(false);
 });

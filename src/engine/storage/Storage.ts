@@ -82,14 +82,8 @@ const spared = new Set<string>();
 /** Whether this run may no longer store anything. */
 let isOver = false;
 
-let changes = 0;
-
 /** The storage of this run. */
 export const storage = {
-  /** Goes up with every change: what somebody has read holds as long as this stays. */
-  get changes(): number {
-    return changes;
-  },
   read(key: string): string | null {
     land(key);
     if (!known.has(key)) {
@@ -113,19 +107,16 @@ export const storage = {
    * costs something to make is given as a function.
    */
   write(key: string, text: string | (() => string)): void {
-    changes++;
     waiting.set(key, text);
     if (!isWaiting) land(key);
   },
   /** For whoever must know whether there is room: stores at once, or not at all. */
   writeNow(key: string, text: string): boolean {
-    changes++;
     const isStored = store(key, text);
     if (isStored) known.set(key, text);
     return isStored;
   },
   remove(key: string): void {
-    changes++;
     waiting.delete(key);
     refused.delete(key);
     known.set(key, '');
@@ -207,7 +198,6 @@ function lookUp(key: string): string | null | undefined {
 
 /** Puts another storage in place, as tests do; null brings back the usual. */
 export function useStorage(other: Storage | null): void {
-  changes++;
   for (const keys of [known, refused, spared]) keys.clear();
   isOver = isInDoubt = isRefused = false;
   current = other ?? ownStorage;

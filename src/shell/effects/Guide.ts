@@ -1,7 +1,7 @@
 import type { DisplayObject } from '#engine';
 import { Rectangle, Script } from '#engine';
 import { List } from '#toolkit';
-import { isInView, PointingHand } from './PointingHand.ts';
+import { PointingHand } from './PointingHand.ts';
 
 /** What to do next, and for that a thing to press or a place to go to. */
 export type Advice = readonly [words: string, where?: DisplayObject | Rectangle | null];
@@ -74,8 +74,8 @@ export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends
 
   /** The hand shows no row that is out of view. */
   private bringBack(ms: number): void {
-    const { button } = this;
-    this.awayMs = button && !isInView(button) ? this.awayMs + ms : 0;
+    const { button, hand } = this;
+    this.awayMs = button && !hand.visible ? this.awayMs + ms : 0;
     if (this.awayMs < BROWSES_MS) return;
     this.awayMs = 0;
     this.bringIntoView();

@@ -70,7 +70,7 @@ export class PointingHand extends Script {
 }
 
 /** A row that has been scrolled out of its list is nothing to point at. */
-export function isInView(goal: DisplayObject): boolean {
+function isInView(goal: DisplayObject): boolean {
   for (let { parent } = goal; parent; parent = parent.parent) {
     const { x, y } = goal.convertTo(parent, { x: goal.width / 2, y: goal.height * EDGE });
     if (parent.clips && !parent.covers(x, y)) return false;
