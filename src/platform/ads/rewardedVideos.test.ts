@@ -327,11 +327,14 @@ test.each([
   expect(codes).toEqual([[0]]);
 });
 
-test('in an Android shell the game stands still until the video has closed', () => {
+test('in an Android shell the game stands still until the video has closed, whatever becomes of the next one', () => {
   const shell = new FakeShell('android', PlatformType.VivoApk);
   startOn({ gameShell: shell });
+  const findsNoOther = () => shell.sends(Message.RewardAd, Status.ADStatusLoadFailed);
   ask();
+  findsNoOther();
   shell.sends(Message.RewardAd, Status.ADStatusShowRewardSuccess);
+  findsNoOther();
   expect([codes, gameClock.paused]).toEqual([[[0]], true]);
   shell.sends(Message.RewardAd, Status.ADStatusShowClosed);
   expect(gameClock.paused).toBe(false);

@@ -58,6 +58,8 @@ export class ShellVideo {
 
   /** It is over without a reward. Whether anybody waited for it. */
   end(code: VideoEnd): boolean {
+    // Once a video is on, what does not load is another one.
+    if (code === VideoEnd.NotLoaded && this.request === 'done') return false;
     this.settle();
     this.gate?.end();
     return answer('video', { code });
