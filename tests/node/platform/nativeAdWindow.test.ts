@@ -52,3 +52,19 @@ test('a second ad takes the place of the first; in the background there is none'
   EventBus.Send(EventBus.PLAT_HIDE);
   expect(shown()).toEqual([]);
 });
+
+test('a native ad goes with the window that it is for, also while it loads', () => {
+  const [pause, result] = [{}, {}];
+  PlatMgr.AdSdk.showNative(NativeAdType.Pause, pause);
+  ads.answer(0);
+  PlatMgr.AdSdk.hideNative(pause);
+  ads.answer(1, ad);
+  expect(shown()).toEqual([]);
+
+  PlatMgr.AdSdk.showNative(NativeAdType.Result, result);
+  PlatMgr.AdSdk.hideNative(pause);
+  ads.answer(2, ad);
+  expect(shown()).toHaveLength(1);
+  PlatMgr.AdSdk.hideNative(result);
+  expect(shown()).toEqual([]);
+});

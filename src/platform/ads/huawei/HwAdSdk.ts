@@ -17,6 +17,7 @@ const BANNER_REFRESH_SECONDS = 30;
 export class HwAdSdk extends RuntimeAdSdk {
   private readonly nativeAds: NativeAdList;
   private readonly report: AdReport;
+  private nativeOwner: object | undefined;
   private window: NativeAdWindow | null = null;
 
   constructor(runtime: MiniGameRuntime) {
@@ -50,19 +51,27 @@ export class HwAdSdk extends RuntimeAdSdk {
   override showInsert(): void {}
   override showLoopNative(): void {}
 
-  /** Its owner takes only the banner away: the other ad is a window that the player closes. */
   override showNative(kind: NativeAdType, owner?: object): void {
     if (kind === NativeAdType.Pause && this.runtime.createNativeAd) this.showBanner(owner);
     super.showNative(kind, owner);
   }
 
+  /** Also an ad that is still on its way, or that has come while its owner was leaving. */
+  override hideNative(owner: object): void {
+    super.hideNative(owner);
+    if (owner !== this.nativeOwner) return;
+    this.window?.close();
+    this.nativeAds.closeNativeAd();
+  }
+
   /** Tries the ids in turn until one has an ad. */
-  protected showNativeAd([id, ...others]: readonly string[]): void {
+  protected showNativeAd([id, ...others]: readonly string[], owner?: object): void {
     if (!id || !UiPackage.get('NativeAd')) return;
+    this.nativeOwner = owner;
     this.window?.close();
     this.nativeAds.CreateNativeAd(id, (loaded) => {
       if (loaded) this.openWindow();
-      else this.showNativeAd(others);
+      else this.showNativeAd(others, owner);
     });
   }
 
