@@ -59,6 +59,17 @@ test('a group ends with the names of what failed, and the next try starts afresh
   expect(files.asked).toEqual(['a', 'b', 'c', 'a', 'b']);
 });
 
+test('a file whose damaged bytes a decoder refuses has failed like any other', () => {
+  const { files, loader } = lateLoader();
+  vi.spyOn(console, 'error').mockReturnValue();
+  vi.spyOn(TextDecoder.prototype, 'decode').mockImplementationOnce(() => decodeURIComponent('%ff'));
+  const done = vi.fn();
+  loader.load([{ url: 'a', type: 'json' }], { done });
+  files.arrive('a', '');
+  runFor(17);
+  expect(done).toHaveBeenCalledWith(['a']);
+});
+
 test('what is released on its way is kept only if somebody wants it again', () => {
   const { files, loader } = lateLoader();
   loader.load([text('a'), text('b')]);

@@ -195,9 +195,10 @@ function read(
   reason: unknown,
 ): [content: unknown, reason: unknown] {
   if (!bytes || type === 'bytes' || type === 'sound') return [bytes, reason];
-  const text = new TextDecoder().decode(bytes);
-  if (type === 'text') return [text, reason];
   try {
+    // Not every runtime's decoder puts up with damaged bytes.
+    const text = new TextDecoder().decode(bytes);
+    if (type === 'text') return [text, reason];
     const content: object = JSON.parse(text);
     if (has && !(has in content)) throw new Error(`no ${has} in ${text.slice(0, 100)}`);
     return [content, reason];
