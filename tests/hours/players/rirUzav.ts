@@ -50,11 +50,10 @@ function strike(): string {
     .filter(({ ID }) => GameData.inst.hasRirUzavSkill(ID));
   const best = learnt.at(-1);
   if (!best) return 'xianBtn';
+  if (m_skillType.selectedIndex === 0) return `skillList1/${m_skillList1.rowAt(best.type - 1)!.name}`;
   const item = m_skillList2.rows.find(({ name }) => name === best.Name);
-  if (item instanceof SkillItem) return item.m_mask.fillAmount > 0 ? 'xianBtn' : `skillList2/${item.name}`;
-  return m_skillType.selectedIndex === 0
-    ? `skillList1/${m_skillList1.rowAt(best.type - 1)!.name}`
-    : 'backBtn';
+  if (!(item instanceof SkillItem)) return 'backBtn';
+  return item.m_mask.fillAmount > 0 ? 'xianBtn' : `skillList2/${item.name}`;
 }
 
 /** What he presses on the shore when he does as the guide says; null while he waits or walks. */

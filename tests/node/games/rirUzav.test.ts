@@ -258,6 +258,22 @@ test('who casts a skill is seen doing it; whoever has felled the fish by it reel
   expect(ui().m_fishHpBar.value).toBe(value);
 });
 
+test('a skill that was missed in a fight is learnt, and cast in the same one', () => {
+  GameData.inst.RirUzavCoin = 400_000;
+  walkToWater();
+  hookFish();
+  click(`${UI}/skillList1/星陨`);
+  click(`${UI}/bagBtn`);
+  click(`${BAG}/skillsTab`);
+  click(`${BAG}/list/流星`);
+  click(`${BAG}/skillComp/unlockBtn`);
+  click(`${BAG}/closeBtn`);
+  click(`${UI}/skillList1/星陨`);
+  const { value } = ui().m_fishHpBar;
+  click(`${UI}/skillList2/流星`);
+  expect(ui().m_fishHpBar.value).toBeLessThan(value);
+});
+
 test('fish are sold, rod and skills are raised in the bag: line and pull are stronger at once', () => {
   click(`${UI}/bagBtn`);
   const { view } = WindowMgr.Instance.getOpenWindow(RirUzavRodWindow)!;

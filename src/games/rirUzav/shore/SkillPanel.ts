@@ -27,7 +27,7 @@ export class SkillPanel extends Script<GameUI> {
   private skills: readonly RirUzavSkill[] = [];
 
   override awake(): void {
-    const { m_skillList1, m_skillList2, m_backBtn, m_skillType } = this.owner;
+    const { m_skillList1, m_skillList2, m_backBtn } = this.owner;
     m_skillList1.setRenderer(SkillItem, (item, index) => {
       item.icon = pictureOf(`jn${index + 1}`);
       item.text = Object.values(typeNames)[index] ?? '';
@@ -39,9 +39,13 @@ export class SkillPanel extends Script<GameUI> {
     m_skillList2.onClickRow = (item, index) => {
       if (item instanceof SkillItem) this.use(this.skills[index]!, item);
     };
-    m_backBtn.onClick = () => {
-      m_skillType.selectedIndex = Shown.Types;
-    };
+    m_backBtn.onClick = () => this.showTypes();
+    // What he has just learnt is behind one of them.
+    EventBus.On(EventNames.MVC_UNLOCK_SKILL, this, this.showTypes);
+  }
+
+  private showTypes(): void {
+    this.owner.m_skillType.selectedIndex = Shown.Types;
   }
 
   private open(type: number): void {
