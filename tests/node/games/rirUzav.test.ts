@@ -12,6 +12,7 @@ import { click, reach } from '#tests/harness/fingers';
 import { followHand } from '#tests/harness/followHand';
 import { reloadGame, startGame } from '#tests/harness/startGame';
 import { watchVideos } from '#tests/harness/watchVideos';
+import type { Controller } from '#toolkit';
 import figures from '../../../src/games/rirUzav/content/figures.ts';
 import content from '../../../src/games/rirUzav/content/rirUzav.ts';
 import { attack } from '../../../src/games/rirUzav/formulas.ts';
@@ -302,6 +303,23 @@ test('fish are sold, rod and skills are raised in the bag: line and pull are str
   click(`${BAG}/skillComp/unlockBtn`);
   click(`${BAG}/skillComp/upBtn`);
   expect([GameData.inst.hasRirUzavSkill(1)?.level, GameData.inst.RirUzavCoin]).toEqual([2, 0]);
+});
+
+test('in the bag the frame stands around what the panel shows, also when the list is filled anew', () => {
+  for (const id of [4, 5]) GameData.inst.addFishBag(id);
+  click(`${UI}/bagBtn`);
+  const { m_list, m_nameTF, m_clComp, m_dfComp } = WindowMgr.Instance.getOpenWindow(RirUzavRodWindow)!.view;
+  const framedOn = (filter: Controller, page: number) => {
+    filter.selectedIndex = page;
+    return [m_nameTF.text, m_list.rowAt(m_list.selectedIndex)?.text];
+  };
+  click(`${BAG}/list/听笛鳜`);
+  expect(framedOn(m_clComp.m_cl, 1)).toEqual(['听笛鳜', '听笛鳜']);
+  expect(framedOn(m_clComp.m_cl, 0)).toEqual(['听笛鳜', undefined]);
+  click(`${BAG}/skillsTab`);
+  click(`${BAG}/list/流星`);
+  expect(framedOn(m_dfComp.m_df, 1)).toEqual(['流星', undefined]);
+  expect(framedOn(m_dfComp.m_df, 0)).toEqual(['流星', '流星']);
 });
 
 test('another rod counts as soon as it is put on: for pull, line and what is told to do', () => {

@@ -69,14 +69,18 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
     m_showInfo.selectedPage = 'hidden';
     m_clComp.m_cl.selectedIndex = ALL_QUALITIES;
     m_dfComp.m_df.selectedIndex = 0;
-    m_list.selectedIndex = -1;
     this.showList();
     m_list.scrollTo(0);
   }
 
   private showList(): void {
+    const { m_menu, m_showInfo, m_list } = this.view;
     this.entries = entriesOn(this.view);
-    this.view.m_list.count = this.entries.length;
+    m_list.count = this.entries.length;
+    // The frame stands around what the panel shows.
+    const picked = [this.m_nowFishId, this.m_nowRodId, this.m_nowSkillId][m_menu.selectedIndex];
+    const isShown = m_showInfo.selectedPage === 'shown';
+    m_list.selectedIndex = isShown ? this.entries.findIndex(({ id }) => id === picked) : -1;
     this.guide.think();
   }
 
@@ -93,11 +97,10 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
   // ---- Fish
 
   private showFishComp(fishId: number): void {
-    const { m_showInfo, m_fishComp, m_list } = this.view;
+    const { m_showInfo, m_fishComp } = this.view;
     this.m_nowFishId = fishId;
     const isThere = GameData.inst.getRirUzavBagItem(fishId) !== undefined;
     m_showInfo.selectedPage = isThere ? 'shown' : 'hidden';
-    if (!isThere) m_list.selectedIndex = -1;
     m_fishComp.m_coinTF.text = `每条金币：${TableMgr.inst.sys_RirUzav.getData(fishId)?.Price ?? 0}`;
     m_fishComp.m_keepTF.text = reasonToKeep(fishId);
     this.showList();

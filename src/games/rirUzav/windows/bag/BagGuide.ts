@@ -22,7 +22,7 @@ export class BagGuide extends AnglerGuide<BagWnd> {
 }
 
 function buttonFor(view: BagWnd, { act, id }: InBag): DisplayObject | null {
-  const { m_menu, m_showInfo, m_list, m_fishComp, m_rodComp, m_skillComp } = view;
+  const { m_menu, m_list, m_fishComp, m_rodComp, m_skillComp } = view;
   const [page, tab, button] = {
     sell: ['fish', view.m_fishTab, m_fishComp.m_sellBtn] as const,
     use: ['rods', view.m_rodsTab, m_rodComp.m_useBtn] as const,
@@ -32,6 +32,5 @@ function buttonFor(view: BagWnd, { act, id }: InBag): DisplayObject | null {
   }[act];
   if (m_menu.selectedPage !== page) return tab;
   const index = m_list.rows.findIndex(({ data }) => data === id);
-  const isChosen = m_showInfo.selectedPage === 'shown' && m_list.selectedIndex === index;
-  return isChosen ? button : m_list.rowAt(index);
+  return index >= 0 && m_list.selectedIndex === index ? button : m_list.rowAt(index);
 }
