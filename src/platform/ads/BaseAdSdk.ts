@@ -21,27 +21,37 @@ export abstract class BaseAdSdk {
 
   /** This place's section of the ad configuration, empty until it has come. */
   adData: AdSection = {};
-  private readonly configured = new Milestone();
+  /** Null once the file was lost. */
+  private configured: Milestone | null = null;
 
   constructor(
-    sectionKey: string,
+    private readonly sectionKey: string,
     /** The name of this place in the log. */
     protected readonly label = sectionKey,
   ) {
+    this.configure();
+  }
+
+  /** Runs once the configuration has come, at once if it is there. One that was lost is asked for anew. */
+  whenConfigured(run: () => void): void {
+    const configured = this.configured ?? this.configure();
+    configured.after(run);
+  }
+
+  private configure(): Milestone {
+    const configured = new Milestone();
+    this.configured = configured;
     // The loader answers after this call, so that a subclass has set its fields by then.
     const done = (): void => {
       const file = loader.get<Uint8Array>(CONFIG_FILE);
-      if (file) this.adData = readAdSection(file, sectionKey);
+      if (file) this.adData = readAdSection(file, this.sectionKey);
+      else this.configured = null;
       console.log(`${this.label}广告参数：${JSON.stringify(this.adData)}`);
       this.dataLoadComplete();
-      this.configured.reach();
+      configured.reach();
     };
     loader.load([{ url: CONFIG_FILE, type: 'bytes' }], { done });
-  }
-
-  /** Runs once the configuration has come, at once if it is there. */
-  whenConfigured(run: () => void): void {
-    this.configured.after(run);
+    return configured;
   }
 
   get AppId(): string {

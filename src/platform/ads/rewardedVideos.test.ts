@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { SoundMgr } from '#core/SoundMgr';
-import { gameClock, input, runFor, stage } from '#engine';
+import { gameClock, input, loader, runFor, stage } from '#engine';
 import { uiRoot } from '#toolkit';
 import { FakeRuntime } from '../fakes/FakeRuntime.ts';
 import { FakeShell } from '../fakes/FakeShell.ts';
@@ -257,6 +257,21 @@ test('where there are no videos the reward is paid: in the browser, and in a she
   startOn({ gameShell: new FakeShell('android', PlatformType.XmApk), config: { video: '' } });
   ask();
   expect(codes).toEqual([[0], [0]]);
+});
+
+test('a configuration that was lost at the start is asked for anew, and the video is shown', () => {
+  const shell = new FakeShell('android', PlatformType.XmApk);
+  startOn({ gameShell: shell });
+  const { source } = loader;
+  vi.spyOn(console, 'error').mockReturnValue();
+  loader.release('res/ad.bin');
+  loader.source = { ...source, bytes: (_path, answer) => answer(null, 'lost') };
+  PlatMgr.init();
+  runFor(50);
+  loader.source = source;
+  ask();
+  runFor(50);
+  expect([shell.methods.at(-1), codes]).toEqual(['showRewardvideoAd', [[]]]);
 });
 
 test('a video gives back only its own pause', () => {
