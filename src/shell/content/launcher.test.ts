@@ -14,10 +14,13 @@ import { HiddenPanelWnd } from '../launcher/HiddenPanelWnd.ts';
 import { LauncherWnd } from '../launcher/LauncherWnd.ts';
 import { SettingWnd } from '../launcher/SettingWnd.ts';
 import { HomeUiBinder, launcherComp } from '../ui/Home.gen.ts';
+import { LoadingUiBinder } from '../ui/Loading.gen.ts';
 import { SettingUiBinder } from '../ui/Setting.gen.ts';
 import { BaseWindow } from '../window/BaseWindow.ts';
+import { askToClearAll, ClearAllWnd } from '../window/ClearAllWnd.ts';
 import { WindowMgr } from '../window/WindowMgr.ts';
 import home from './Home.ts';
+import loading from './Loading.ts';
 import setting from './Setting.ts';
 
 vi.mock('../launch/launch.ts', () => ({
@@ -44,8 +47,9 @@ const music = () => soundPlayer.music?.replace(/^.*sound\/|\.\w+$/g, '') ?? null
 const click = (object: DisplayObject) => object.receive(new PointerEvent('click', 1, 0, 0, object, null));
 
 beforeAll(() => {
-  startPackages([home, setting]);
+  startPackages([home, loading, setting]);
   HomeUiBinder.bindAll();
+  LoadingUiBinder.bindAll();
   SettingUiBinder.bindAll();
 });
 
@@ -163,4 +167,12 @@ test('the switches are applied and stored at once', () => {
 
   click(again.m_music);
   expect(music()).toBe('launcher');
+});
+
+test('whoever clears all data has the music on again, and hears it', () => {
+  const launcher = windows.openWindow(LauncherWnd);
+  click(windows.openWindow(SettingWnd).view.m_music);
+  askToClearAll(launcher);
+  click(windows.getOpenWindow(ClearAllWnd)!.view.m_yesBtn);
+  expect([GameData.inst.music, music()]).toEqual([true, 'bgm']);
 });

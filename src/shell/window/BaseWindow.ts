@@ -104,7 +104,10 @@ export abstract class BaseWindow<
     this.clock.clear(this, this.update);
     EventBus.offAllCaller(this);
   }
-  /** Runs when the full window above has closed and this one is in front again: the place for its music. */
+  /**
+   * Runs when the full window above has closed and this one is in front again, and when all data were cleared: the place
+   * for its music.
+   */
   onReturn(): void {}
   /** Runs when the opening effect has ended. */
   protected onShowEnd(): void {}

@@ -22,6 +22,8 @@ export class ClearAllWnd extends PopUp<clearAllComp, Handler> {
     GameData.inst.clearData();
     Tips.showTips('数据已清除');
     done?.run();
+    // The music is on again too.
+    WindowMgr.Instance.frontWindow?.onReturn();
   }
 }
 
