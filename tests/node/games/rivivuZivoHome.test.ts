@@ -87,6 +87,14 @@ describe.each([
     ]);
   });
 
+  test('what is left over of a skin that he has is sold like all other goods', () => {
+    owner.add(DRUMS);
+    owner.addSkin(SKIN_FOR_DRUMS);
+    click(`${home}/bagBtn`);
+    tapRow(listNamed('list'), 57);
+    expect([owner.countOf(DRUMS.id), owner.cash]).toEqual([0, 500_000]);
+  });
+
   test('a weapon costs its price; without enough money a video is offered and nothing is taken', () => {
     owner.cash = BROOM_PRICE;
     click(`${home}/shopBtn`);
@@ -99,6 +107,17 @@ describe.each([
     click(`${money}/videoBtn`);
     runFor(1000);
     expect(owner.cash).toBe(500_000);
+  });
+
+  test('the shop marks what he has, also in the warehouse', () => {
+    const [pan, pistol] = [3002, 3003];
+    owner.add(BROOM);
+    owner.weapon = BROOM.id;
+    owner.store({ id: pan, num: 1, type: 2 }, 0);
+    owner.add({ id: pistol, num: 1, type: 3 });
+    click(`${home}/shopBtn`);
+    const marks = listNamed('list').rows.map((row) => row.getController('own')?.selectedPage);
+    expect(marks.slice(0, 4)).toEqual(['held', 'owned', 'owned', 'none']);
   });
 
   test('a stack moves whole into the warehouse and back, and what is gone from the bag is not doubled', () => {

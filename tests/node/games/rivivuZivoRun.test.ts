@@ -9,7 +9,7 @@ import { areasOf, pointOf } from '#shell/map/boxes';
 import { WayFinder } from '#shell/map/WayFinder';
 import { walk } from '#shell/map/walk';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click, lift, press, reach } from '#tests/harness/fingers';
+import { click, lift, press, reach, tapAt } from '#tests/harness/fingers';
 import { longVideo } from '#tests/harness/longVideo';
 import { startGame } from '#tests/harness/startGame';
 import { watchVideos } from '#tests/harness/watchVideos';
@@ -129,6 +129,20 @@ describe('one player', () => {
     m_bagList.scrollTo(0);
     m_bagList.onClickRow?.(m_bagList.rowAt(0)!, 0);
     expect([GameData.inst.RivivuZivoWeapon, isInView(m_bagList, 9)]).toEqual([BROOM, true]);
+  });
+
+  test('only the weapon in his hand is framed, not the goods that he has pressed', () => {
+    GameData.inst.addRivivuZivoBag(2040, 1, 5);
+    GameData.inst.addRivivuZivoBag(BROOM, 1, 2);
+    const { m_bagList } = begin();
+    const framed = [1, 0].map((row) => {
+      tapAt(m_bagList.rowAt(row)!.middleIn(stage));
+      return m_bagList.rows.map((item) => item.getController('button')?.selectedPage);
+    });
+    expect(framed).toEqual([
+      ['up', 'selected'],
+      ['up', 'selected'],
+    ]);
   });
 
   test('a weapon of another kind is advised when it is half as strong again', () => {

@@ -10,7 +10,7 @@ import { SellItem, SellWnd } from '../ui/GameRivivuZivo.gen.ts';
 import { pictureOf, showWare } from '../wares.ts';
 import { Screen } from './Screen.ts';
 
-/** All goods of the school. A press sells all that the bag holds of one; what is collected for skins wants two. */
+/** All goods of the school. A press sells all that the bag holds of one; what can still become a skin wants two. */
 abstract class SellScreen extends Screen<SellWnd> {
   private readonly goods = TableMgr.inst.sys_RivivuZivoGoods.getArr();
   private lastPressed: RivivuZivoGoods | null = null;
@@ -53,6 +53,12 @@ abstract class SellScreen extends Screen<SellWnd> {
     item.m_price.text = String(row.Price * count);
   }
 
+  /** What is left over of a skin that he has is as good as all other goods. */
+  private canBecomeSkin({ ID }: RivivuZivoGoods): boolean {
+    const skins = TableMgr.inst.sys_RivivuZivoRoleSkin.getArr();
+    return skins.some((skin) => skin.PayType === ID && !this.owner.hasSkin(skin.ID));
+  }
+
   private onBagListClick(item: DisplayObject, index: number): void {
     const goods = this.goods[index]!;
     if (isDoublePress(goods)) return;
@@ -60,7 +66,7 @@ abstract class SellScreen extends Screen<SellWnd> {
     const count = this.owner.countOf(ID);
     const isFirstPress = this.lastPressed !== goods;
     this.lastPressed = goods;
-    if (Info && count && isFirstPress) {
+    if (Info && count && isFirstPress && this.canBecomeSkin(goods)) {
       Tips.showTips(`${Info}，再点一次才卖出`);
       return;
     }

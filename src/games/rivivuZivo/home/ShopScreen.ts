@@ -6,6 +6,7 @@ import { Tips } from '#core/Tips';
 import { isDoublePress } from '#shell/controls/isDoublePress';
 import { ShopItem, ShopWnd } from '../ui/GameRivivuZivo.gen.ts';
 import { showWare } from '../wares.ts';
+import { ownedWeapons } from '../weapons.ts';
 import { canPay, pay } from './money.ts';
 import { Screen } from './Screen.ts';
 
@@ -43,7 +44,7 @@ abstract class ShopScreen extends Screen<ShopWnd> {
     item.m_money.selectedIndex = weapon.PayType - 1;
     item.m_can.selectedPage = canPay(owner, weapon) ? 'yes' : 'no';
     const isHeld = owner.weapon === weapon.ID;
-    item.m_own.selectedPage = isHeld ? 'held' : owner.countOf(weapon.ID) ? 'owned' : 'none';
+    item.m_own.selectedPage = isHeld ? 'held' : ownedWeapons(owner).includes(weapon) ? 'owned' : 'none';
   }
 
   private onBagListClick(weapon: RivivuZivoEq): void {

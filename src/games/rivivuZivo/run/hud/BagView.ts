@@ -76,9 +76,14 @@ export class BagView extends Script<Hud> {
 
   /** A weapon is taken into the hand; everything else stays where it is. */
   private onBagItemClick(index: number): void {
-    const { id, type } = this.role.own.bag[index]!;
+    const { bag } = this.role.own;
+    const { id, type } = bag[index]!;
     const weapon = isWeapon(type) ? TableMgr.inst.sys_RivivuZivoEq.getData(id) : undefined;
-    if (!weapon) return;
+    if (!weapon) {
+      // The press has framed it, as if it were held.
+      this.owner.m_bagList.count = bag.length;
+      return;
+    }
     console.log('使用武器：', weapon);
     this.role.wield(weapon);
   }
