@@ -5,7 +5,7 @@ import { EventNames } from '#core/EventNames';
 import { driver, input, PointerEvent, runFor } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
-import { MaoGoodsType } from '#savedata/parts/DavGoods';
+import { getMaoGoodsRow, MaoGoodsType } from '#savedata/parts/DavGoods';
 import { SaveStore } from '#savedata/SaveStore';
 import type { TypedStack } from '#savedata/stacks';
 import { middleOf } from '#shell/map/boxes';
@@ -283,6 +283,22 @@ test('the bag tells beforehand that accessories go with the gun that is replaced
   });
   // Bullets, then the gun.
   expect(warnings).toEqual(['no', 'yes']);
+});
+
+test('what is thrown away in the bag is gone, and nothing else; the gun no longer counts on it', () => {
+  const { hud } = land();
+  const { inst } = GameData;
+  for (const id of [1, 2]) inst.addMaoGoodsToPackage(MaoGoodsType.Goods_bm, id, 2);
+  const left = { ...inst.Package, goods: [{ type: MaoGoodsType.Goods_bm, id: 2, num: 2 }] };
+  left.weightHas -= getMaoGoodsRow(MaoGoodsType.Goods_bm, 1)!.Weight * 2;
+  click('MaoBattleWindow/bagBtn');
+  // The bullets, then the loot beneath them.
+  for (let thrown = 0; thrown < 2; thrown++) {
+    click('MaoBattleBagWindow/BagGoodsItem');
+    click('MaoBattleBagWindow/BagGoodsItem/dqBtn');
+  }
+  expect(inst.Package).toEqual(left);
+  expect([hud.m_gun0.text, hud.m_gun0.m_reserveNum.text]).toEqual(['30', '/0']);
 });
 
 test('a fall closes the bag, or it would cover the fight after a revival', () => {

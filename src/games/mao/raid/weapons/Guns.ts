@@ -45,6 +45,7 @@ export class Guns extends Script<HeroView> {
     EventBus.On(EventNames.MVC_ATK_DOWN, this, this.onAtkDown);
     EventBus.On(EventNames.MVC_Wear_EQ, this, this.onWearEq);
     EventBus.On(EventNames.MVC_Mao_PICK_GOODS, this, this.onPickGoods);
+    EventBus.On(EventNames.MVC_DEL_PACKAGE, this, this.showMagazines);
     EventBus.On(EventNames.MVC_GAME_ZY_GIFT, this, this.onZYGift);
     EventBus.On(EventNames.MVC_GAME_MAP_GIFT, this, this.onMapGift);
     this.addMagazineBt(1, 2);
@@ -109,6 +110,10 @@ export class Guns extends Script<HeroView> {
 
   private addMagazineBt(...slots: readonly Hand[]): void {
     for (const slot of slots) this.magazines[slot].refill();
+    this.showMagazines();
+  }
+
+  private showMagazines(): void {
     for (const magazine of this.all) magazine.show();
   }
 
