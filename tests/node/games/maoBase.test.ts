@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import { driver, runFor, stage } from '#engine';
 import { GameData } from '#savedata/GameData';
@@ -158,6 +159,12 @@ test('a chosen place is kept, whatever comes of the raid; each wanted boss exist
     return uiOpenData;
   });
   expect(wanted).toEqual([2, 3, 5, 6].map((level) => ({ map: 2, Boss: true, yx: false, level })));
+});
+
+test('whoever gets ready for a raid hears the music of the base, also after a video', () => {
+  SoundMgr.instance.stopMusic();
+  click('MaoHomeWnd/startGameBtn');
+  expect(SoundMgr.instance.isPlaying('Dav/home')).toBe(true);
 });
 
 test('the shop has ordinary goods of each kind, and offers coins to whoever lacks them', () => {

@@ -1,6 +1,5 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { PlatMgr } from '#platform/PlatMgr';
@@ -15,10 +14,10 @@ import { MaoScreen } from '../windows.ts';
 import { CampGift } from './CampGift.ts';
 import { Camp } from './camp/Camp.ts';
 import { homeButtons, showButtonsOfPlatform, showPosters } from './homeButtons.ts';
+import { playBaseMusic } from './music.ts';
 import { showNews } from './news.ts';
 import { needsGun, nextStep } from './nextStep.ts';
 
-const MUSIC = 'Dav/home';
 const FLYING_COINS = 6;
 const COIN_EVERY_MS = 70;
 
@@ -47,7 +46,7 @@ export class MaoHomeWnd extends MaoScreen<HomeWnd> {
     EventBus.On(EventNames.MVC_MAP_CHANGED, this, this.onMapChanged);
     EventBus.On(EventNames.MVC_Mao_GAME_START, this, () => this.camp?.clearCritters());
     EventBus.On(EventNames.MVC_CASHMAO_CHANGE, this, this.showNews);
-    SoundMgr.instance.playMusic(MUSIC);
+    playBaseMusic();
     unloadGuns();
     this.onMapChanged();
     this.enterCamp();
@@ -61,7 +60,7 @@ export class MaoHomeWnd extends MaoScreen<HomeWnd> {
   }
 
   override onReturn(): void {
-    SoundMgr.instance.keepMusic(MUSIC);
+    playBaseMusic();
     this.showNews();
   }
 
@@ -76,7 +75,7 @@ export class MaoHomeWnd extends MaoScreen<HomeWnd> {
 
   private onBackHome(): void {
     this.camp?.spawnCritters();
-    SoundMgr.instance.playMusic(MUSIC);
+    playBaseMusic();
     PlatMgr.AdSdk.showNative(NativeAdType.Other);
   }
 

@@ -7,6 +7,7 @@ import { MaoBattleWindow } from '../raid/MaoBattleWindow.ts';
 import type { RaidRequest } from '../raid/RaidRequest.ts';
 import { MapWnd } from '../ui/DovaVev.gen.ts';
 import { MaoScreen } from '../windows.ts';
+import { playBaseMusic } from './music.ts';
 import { showReadiness } from './readiness.ts';
 
 /** Where to? The choice is kept for all raids; the start leads into the one that was asked for. */
@@ -24,6 +25,8 @@ export class MaoStartWindow extends MaoScreen<MapWnd, RaidRequest> {
 
   protected override onShow(): void {
     super.onShow();
+    // A video box may have stood before it.
+    playBaseMusic();
     this.view.m_level.selectedIndex = GameData.inst.GameLevel;
     this.view.m_kind.text = kindOf(this.uiOpenData);
     showReadiness(this.view, this.uiOpenData?.Boss ?? false);
