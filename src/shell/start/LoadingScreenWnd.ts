@@ -1,7 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import { Utils } from '#core/Utils';
 import { NativeBridge } from '#platform/NativeBridge';
-import type { Outcome } from '#platform/outcome';
+import type { OnOutcome, Outcome } from '#platform/outcome';
 import { PlatformType } from '#platform/PlatformType';
 import { PlatMgr } from '#platform/PlatMgr';
 import { Loading } from '../ui/Loading.gen.ts';
@@ -21,6 +21,11 @@ const UNDER_AGE = 1;
 
 /** The start button, and what the platform wants to know before anybody plays. */
 export class LoadingScreenWnd extends BaseWindow<Loading, { readonly cb: () => void }> {
+  /** The player has pressed start and waits for the platform's service. */
+  private awaitsService = false;
+  /** Hears of the login that was asked for last. */
+  private onLogin: OnOutcome | null = null;
+
   constructor() {
     super(Loading, { isFullWindow: true });
   }
@@ -29,7 +34,7 @@ export class LoadingScreenWnd extends BaseWindow<Loading, { readonly cb: () => v
     const { m_ysBtn, m_startBtn, m_zxBtn, m_hwLogin, m_type } = this.view;
     m_ysBtn.visible = PlatMgr.PLATFORM !== PlatformType.VivoRpk;
     EventBus.On(NativeBridge.OhosLoginSuccess, this, this.goOn);
-    EventBus.On(EventBus.HWSDKinitsuccess, this, this.startHwLogin);
+    EventBus.On(EventBus.HWSDKinitsuccess, this, this.onSdkInit);
     EventBus.On(EventBus.HWSDKinitfail, this, this.onSdkInitFail);
     m_startBtn.onClick = () => this.onStartClick();
     m_zxBtn.onClick = () => askToClearAll(this);
@@ -41,6 +46,7 @@ export class LoadingScreenWnd extends BaseWindow<Loading, { readonly cb: () => v
   }
 
   private goOn(): void {
+    this.awaitsService = false;
     this.uiOpenData?.cb();
   }
 
@@ -54,6 +60,7 @@ export class LoadingScreenWnd extends BaseWindow<Loading, { readonly cb: () => v
         break;
       case PlatformType.HwApk:
       case PlatformType.HonorApk:
+        this.awaitsService = true;
         PlatMgr.AdSdk.whenConfigured(() => NativeBridge.initSDK(PlatMgr.AdSdk.AppId));
         break;
       default:
@@ -72,17 +79,25 @@ export class LoadingScreenWnd extends BaseWindow<Loading, { readonly cb: () => v
     this.view.m_startBtn.visible = true;
   }
 
+  private onSdkInit(): void {
+    if (this.awaitsService) this.startHwLogin();
+    this.awaitsService = false;
+  }
+
   private startHwLogin(): void {
-    NativeBridge.hwLogin(this, ({ code }: Outcome) => {
+    const answered: OnOutcome = ({ code }) => {
       if (code === OK) {
         console.log('华为登录成功');
         this.goOn();
         return;
       }
+      if (this.onLogin !== answered) return;
       this.view.m_startBtn.visible = true;
       this.view.m_type.selectedIndex = LOGIN_FAILED_PAGE;
       console.log('login failed', code);
-    });
+    };
+    this.onLogin = answered;
+    NativeBridge.hwLogin(this, answered);
   }
 
   private onSdkInitFail(): void {

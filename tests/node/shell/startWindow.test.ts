@@ -75,6 +75,25 @@ test('the Huawei shell logs in once its service runs, and again after a failure'
   expect(gameShell.methods).toEqual(['initSDK', 'hwLogin', 'hwLogin']);
 });
 
+test('an impatient player of the Huawei shell reads of no failure while he is logged in, and is not asked again', () => {
+  const gameShell = new FakeShell('android', PlatformType.HwApk);
+  const { m_startBtn, m_type } = open({ gameShell });
+  const serviceRuns = () => gameShell.sends(Message.HWSDKinit, Status.HWSDKinitsuccess);
+  const logins = () => gameShell.methods.filter((method) => method === 'hwLogin').length;
+  click(m_startBtn);
+  click(m_startBtn);
+  serviceRuns();
+  serviceRuns();
+  expect([logins(), m_type.selectedPage]).toEqual([1, 'start']);
+  click(m_startBtn);
+  serviceRuns();
+  expect([logins(), m_type.selectedPage]).toEqual([2, 'start']);
+  click(m_startBtn);
+  gameShell.sends(Message.HWLogin, Status.HWloginsuccess);
+  serviceRuns();
+  expect([logins(), cb.mock.calls.length]).toEqual([2, 1]);
+});
+
 test('the package of the app shells has the sounds that are asked for there', () => {
   startOn({ gameShell: new FakeShell('ohos') });
   expect(targets.shell.content.sounds).toContain(SoundMgr.type);
