@@ -143,7 +143,7 @@ test('a list of whole rows never rests in the middle of one', () => {
   expect(swipe(-190, 5)).toBe(-660);
 });
 
-test('a drag scrolls and clicks nothing; a virtual list has rows only where they are seen', () => {
+test('a drag scrolls and clicks nothing, a tap afterwards does; a virtual list has rows only where they are seen', () => {
   const list = listOf();
   const clicked: number[] = [];
   list.virtual = true;
@@ -160,6 +160,11 @@ test('a drag scrolls and clicks nothing; a virtual list has rows only where they
   input.up(1, 50, 50);
   runFor(2000);
   expect(clicked).toEqual([]);
+  // No thumb lies quite still.
+  input.down(1, 50, 50);
+  input.move(1, 50, 51);
+  input.up(1, 50, 51);
+  expect(clicked).toHaveLength(1);
   expect(list.rowAt(0)).toBeNull();
   list.scrollTo(499);
   expect(list.rows.at(-1)?.text).toBe('499');
