@@ -83,6 +83,7 @@ describe('by the calendar', () => {
   test.each([
     ['a Saturday evening', at.bind(null, 2026, 1, 3, 20, 59), true],
     ['a Saturday afternoon', at.bind(null, 2026, 1, 3, 19, 59), false],
+    ['a Sunday evening', at.bind(null, 2026, 1, 4, 20), true],
     ['a Wednesday evening', at.bind(null, 2026, 1, 7, 20, 30), false],
     ['a Wednesday in the national holiday', at.bind(null, 2026, 10, 7, 20), true],
     ['a holiday of its year', at.bind(null, 2022, 1, 25, 20), true],
