@@ -17,6 +17,8 @@ const BROWSES_MS = 8000;
  */
 export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends Script<Panel> {
   private where: DisplayObject | Rectangle | null = null;
+  /** The row that was last brought into view, until it is pressed. */
+  private shownRow: DisplayObject | null = null;
   private lookIn = 0;
   /** How long the row that is to be pressed has been out of view. */
   private awayMs = 0;
@@ -69,7 +71,8 @@ export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends
     const where = advice?.[1] ?? null;
     const isNew = where !== this.where;
     this.where = where;
-    if (isNew) this.bringIntoView();
+    // Whoever has scrolled it away is left alone, also if something else was advised in between.
+    if (isNew && where !== this.shownRow) this.bringIntoView();
   }
 
   /** The hand shows no row that is out of view. */
@@ -84,6 +87,13 @@ export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends
   private bringIntoView(): void {
     const { button } = this;
     const list = button?.parent?.parent;
-    if (button && list instanceof List) list.scrollTo(list.indexOf(button), true);
+    if (!button || !(list instanceof List)) return;
+    list.scrollTo(list.indexOf(button), true);
+    this.shownRow = button;
+    button.listen('click', this, this.forgetRow);
+  }
+
+  private forgetRow(): void {
+    this.shownRow = null;
   }
 }

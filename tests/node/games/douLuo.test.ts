@@ -289,6 +289,30 @@ test('the hand finds back to a weapon that was scrolled away', () => {
     return m_hand.visible;
   });
   expect(isShown).toEqual([true, false, true]);
+  // Once he has taken it, he is shown it anew whenever he holds something else.
+  click('DouLuoGameWnd/wq12');
+  runFor(500);
+  take(propsInBag()[14]);
+  m_bagList.scrollTo(14);
+  runFor(500);
+  expect(m_hand.visible).toBe(true);
+});
+
+test('whoever has scrolled to a potion finds it there, also after he has picked up a soul', () => {
+  arm();
+  GameData.inst.addDlBag(SOUL, DlGoodsType.HH, 1);
+  for (let i = 0; i < 12; i++) GameData.inst.addDlBag(CLUB, DlGoodsType.WQ, 1);
+  GameData.inst.addDlBag(MEAT, DlGoodsType.YS, 1);
+  runFor(500);
+  game().m_gameUI.m_bagList.scrollTo(14);
+  const monster = monsters()[0]!;
+  player().position.copyFrom(monster.position);
+  EventBus.Send(EventNames.MVC_DL_PLAYER_ATK, [999, monster.boundsInParent()]);
+  runFor(500);
+  click('DouLuoGameWnd/handBtn');
+  runFor(500);
+  click('DouLuoGameWnd/wq10');
+  expect(game().m_gameUI.m_atkBtn.icon).toBe(pictureOf('wq10'));
 });
 
 // ---- The map
