@@ -86,6 +86,20 @@ test('a skin is paid once, then put on and taken off by a tap', () => {
   expect(view.m_list.count).toBe(28);
 });
 
+test('the wardrobe tells where a tap puts on the skin on show, also when that has left the list', () => {
+  game().CoinMao = MaoConst.SkinCoin;
+  const { view } = open(MaoSkinWindow);
+  view.m_has.selectedIndex = 2;
+  view.m_list.onClickRow?.(view, 8);
+  click('MaoSkinWindow/coinBtn');
+  const bought = view.m_hint.text;
+  view.m_has.selectedIndex = 1;
+  expect([bought, view.m_hint.text]).toEqual([
+    expect.stringContaining('已拥有'),
+    expect.stringContaining('再点一次'),
+  ]);
+});
+
 test('a hundred pieces make a mecha and stay; with fewer the way leads to the boxes', () => {
   game().pieceNum = 99;
   open(JiJiaWnd);

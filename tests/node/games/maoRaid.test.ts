@@ -361,6 +361,25 @@ test('with empty hands no gun is chosen, and without a crate left to look into t
   expect(hints).toEqual([expect.stringContaining('找箱子'), expect.stringContaining('回家')]);
 });
 
+test('whoever is out of bullets is sent home only if no blade in his package can take over, at no cost', () => {
+  const { inst } = GameData;
+  inst.clearPackage();
+  inst.wearEq(MaoGoodsType.Goods_qx, 2);
+  const { hud, raid } = land();
+  for (const crate of raid.crates.m_goodsList) crate.wasOpened = true;
+  const changes: readonly (() => unknown)[] = [
+    () => {},
+    () => inst.addPackage(MaoGoodsType.Goods_qx, PAN, 1, 0),
+    () => inst.WearEq.Gun_1?.Accessorys.splice(0, 1, BEST_SIGHT),
+  ];
+  const hints = changes.map((change) => {
+    change();
+    runFor(50);
+    return hud.m_hint.text;
+  });
+  expect(hints).toEqual(['回家', '打开背包', '回家'].map((words) => expect.stringContaining(words)));
+});
+
 describe('guns', () => {
   test('each has its own strength, pace and reach, and accessories make more of it', () => {
     const { inst } = GameData;

@@ -67,6 +67,7 @@ export class MaoSkinWindow extends MaoScreen<SkinShopWnd> {
     const lists = [allSkins, game.getSkinMao(), allSkins.filter((skin) => !game.hasSkinMao(skin))];
     this.m_skinIds = [...lists[this.view.m_has.selectedIndex]!];
     this.view.m_list.count = this.m_skinIds.length;
+    this.present(this.m_selectId);
   }
 
   /** Shows a skin; one that is owned is put on or taken off at once. */
@@ -87,22 +88,22 @@ export class MaoSkinWindow extends MaoScreen<SkinShopWnd> {
     m_skin.icon = skin ? skinPicture(skin) : '';
     m_name.text = skinNames[skin - 1] ?? '点一件皮肤看看吧';
     m_offer.selectedPage = offerOf(skin);
-    m_hint.text = hintOf(skin);
+    m_hint.text = hintOf(skin, this.m_skinIds.includes(skin));
   }
 
   private give(skin: number): void {
     if (!GameData.inst.addSkinMao(skin)) return;
     Tips.showTips(`获得皮肤：${skinNames[skin - 1]}`);
     this.onHasChange();
-    if (this.m_selectId === skin) this.present(skin);
   }
 }
 
 const canBeHad = (skin: number): boolean => skin > 0 && !GameData.inst.hasSkinMao(skin);
 
-function hintOf(skin: number): string {
+function hintOf(skin: number, isListed: boolean): string {
   if (!skin) return `前${LAST_FOR_VIDEO}件看视频就送\n其余用金币换`;
-  return `再点一次就能${GameData.inst.wearSkinMao === skin ? '脱下' : '换上'}`;
+  const where = isListed ? '再点一次' : '在「已拥有」里\n点它一下';
+  return `${where}就能${GameData.inst.wearSkinMao === skin ? '脱下' : '换上'}`;
 }
 
 function offerOf(skin: number): string {

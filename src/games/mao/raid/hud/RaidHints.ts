@@ -1,9 +1,11 @@
+import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
+import { GunType } from '../../goods/guns.ts';
 import { isArm } from '../../goods/supplies.ts';
 import type { ShootGameUI } from '../../ui/DovaVev.gen.ts';
-import { fits } from '../loot/take.ts';
+import { fits, losesAccessories } from '../loot/take.ts';
 import type { Raid } from '../Raid.ts';
 
 /** A boss that is nearer strikes soon. */
@@ -31,7 +33,7 @@ const HINTS = {
   rounds: '正在换弹，点一下枪就装好',
   fire: '敌人在射程内，按住开火',
   strike: '面朝敌人贴近，连点攻击键',
-  home: '没武器可用了，点暂停回家补给',
+  home: '手里没武器可用，点暂停回家补给',
   search: '跟着红箭头找敌人',
   loot: '快打完了！先跟着黄箭头开箱子',
 } as const;
@@ -63,7 +65,7 @@ export class RaidHints extends Script<ShootGameUI> {
       return lacks ?? (raid.hero.comp.m_sk.selectedPage === 'melee' ? 'strike' : 'fire');
     if (near && !near.wasOpened) return 'open';
     const isHelpless = lacks === 'gun' || lacks === 'bullets';
-    if (isHelpless && !raid.crates.nearestUnopened) return 'home';
+    if (isHelpless && !raid.crates.nearestUnopened) return hasBladeToDraw() ? 'packed' : 'home';
     return this.leavesCrates ? 'loot' : (lacks ?? 'search');
   }
 
@@ -95,4 +97,11 @@ export class RaidHints extends Script<ShootGameUI> {
       ({ BossData, X, Y }) => BossData !== null && Utils.GetDistance(X, Y, x, y) < BOSS_PX,
     );
   }
+}
+
+/** Whether a blade in the package can take over from the guns without a loss. */
+function hasBladeToDraw(): boolean {
+  const { goods } = GameData.inst.Package;
+  const isBlade = (id: number) => TableMgr.inst.sys_MaoGun.getData(id)?.GunType === GunType.Melee;
+  return !losesAccessories() && goods.some((each) => isArm(each) && isBlade(each.id));
 }
