@@ -476,6 +476,21 @@ describe('two players', () => {
     expect(arrows().map(({ visible }) => visible)).toEqual([true, true]);
   });
 
+  test('with every weapon they are sent to the last boss, and once he has fallen to the trial', () => {
+    const { m_game1, m_gameUI1 } = duo();
+    GameData.inst.setHjmDbRoleExp(0, 1);
+    GameData.inst.addHjmwDbBagItem(0, BEST_BOW, 1);
+    take(BEST_BOW, 0);
+    runFor(300);
+    expect(m_gameUI1.m_hint.text).toBe('武器都齐了，去最外圈打BOSS吧');
+    const boss = mapOf(m_game1)
+      .childrenOf(Monster)
+      .find(({ m_hpBar }) => m_hpBar.max === 3000)!;
+    EventBus.Send(EventNames.MVC_Hjmw_PLAYER_ATTACK, [boss.boundsInParent(), 3000, 0]);
+    runFor(300);
+    expect(m_gameUI1.m_hint.text).toBe('武器都齐了，去试炼看看能撑几波');
+  });
+
   test('an ore does not take the place of a weapon', () => {
     GameData.inst.addHjmwDbBagItem(1, EARTH, 1);
     take(EARTH, 1);

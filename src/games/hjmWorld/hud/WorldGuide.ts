@@ -4,9 +4,11 @@ import { DisplayObject, input } from '#engine';
 import type { Advice } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import { recipes } from '../crafting.ts';
-import { HjmwItemType } from '../kinds.ts';
+import { HjmwItemType, HjmwMapItemType } from '../kinds.ts';
 import type { Role } from '../Role.ts';
 import type { GameUI } from '../ui/GameHjmWorld.gen.ts';
+import { Monster } from '../ui/GameHjmWorld.gen.ts';
+import { foeOfRing, RINGS } from '../world/foes.ts';
 import type { Ground } from '../world/Ground.ts';
 import type { HeapPointer } from './HeapPointer.ts';
 import type { Hud } from './Hud.ts';
@@ -52,6 +54,11 @@ export class WorldGuide extends Guide {
     return this.ground.blocks.wallsIn(reach).some(({ row: { Hp = 0 } }) => Hp <= most);
   }
 
+  private get isLastBossThere(): boolean {
+    const { name } = foeOfRing(HjmwMapItemType.Boss, RINGS);
+    return this.ground.map.childrenOf(Monster).some(({ m_nameTF }) => m_nameTF.text === name);
+  }
+
   private wayTo(step: Step): Advice {
     const { hud, alone, role } = this;
     switch (step.kind) {
@@ -75,7 +82,8 @@ export class WorldGuide extends Guide {
       case 'borrow':
         return ['没有武器了，让同伴放一把到仓库里'];
       case 'prove':
-        return alone ? ['武器都齐了，去试炼看看能撑几波', alone.m_btnFb] : ['武器都齐了，去最外圈打BOSS吧'];
+        if (!alone && this.isLastBossThere) return ['武器都齐了，去最外圈打BOSS吧'];
+        return ['武器都齐了，去试炼看看能撑几波', alone?.m_btnFb];
     }
   }
 

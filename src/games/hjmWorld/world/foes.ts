@@ -53,5 +53,6 @@ export function foeOfRing(kind: FoeKind, ring: number): Foe {
   };
 }
 
+/** True in whatever order they fall. */
 const triumphOver = (name: string, ring: number): string =>
-  ring < RINGS ? `打败了${name}！外圈还有更强的` : `打败了${name}！这片世界没有对手了`;
+  ring < RINGS ? `打败了${name}！越往外圈，对手越强` : `打败了${name}！它是这片世界最强的`;
