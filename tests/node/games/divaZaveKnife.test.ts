@@ -303,17 +303,22 @@ describe('the board', () => {
 
 describe('windows on deck', () => {
   test('tools are paid with coins as long as they last, then with videos, up to the last level', () => {
+    const video = vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo');
     save().addCoinDivaZave(SEA, DivaZaveKnifeLevels[0]!.NextCoin);
     const { view } = windows.openWindow(ToolsWnd, { mapId: SEA });
-    click('ToolsWnd/upBtn');
+    // In haste
+    for (let i = 0; i < 2; i++) click('ToolsWnd/upBtn');
     expect([save().getKnifeLevel(SEA), save().getCoinDivaZave(SEA)]).toEqual([1, 0]);
-    expect(view.m_video.selectedPage).toBe('video');
+    expect([view.m_video.selectedPage, video.mock.calls.length]).toEqual(['video', 0]);
 
-    const video = vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo');
+    const pressLater = () => {
+      runFor(500);
+      click('ToolsWnd/upBtn');
+    };
     video.mockImplementationOnce((_caller, done) => done?.({ code: 1 }));
-    click('ToolsWnd/upBtn');
+    pressLater();
     expect(save().getKnifeLevel(SEA)).toBe(1);
-    for (let level = 1; level < DivaZaveKnifeLevels.length - 1; level++) click('ToolsWnd/upBtn');
+    for (let level = 1; level < DivaZaveKnifeLevels.length - 1; level++) pressLater();
     expect(view.m_levelTF.text).toBe('满级');
     expect(view.m_upBtn.enabled).toBe(false);
     expect(save().getKnifeLevel(0)).toBe(0);

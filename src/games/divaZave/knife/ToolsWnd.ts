@@ -1,5 +1,6 @@
 import { SoundMgr } from '#core/SoundMgr';
 import { GameData } from '#savedata/GameData';
+import { isDoublePress } from '#shell/controls/isDoublePress';
 import { UIHelper } from '#shell/UIHelper';
 import { watchVideo } from '#shell/watchVideo';
 import { PopUp } from '#shell/window/PopUp';
@@ -30,6 +31,7 @@ export class ToolsWnd extends PopUp<View, { readonly mapId: number }> {
   }
 
   private buy(): void {
+    if (isDoublePress(this.tool)) return;
     if (this.view.m_video.selectedPage === 'video') {
       watchVideo(this, () => this.upgrade());
       return;
