@@ -153,11 +153,13 @@ describe('a stored save', () => {
     expect(game.gameData).toMatchObject({ maxHp: 1, DLRoleSX: { Hp: 200, ATK: 12, HL: 5 } });
   });
 
+  const bought = { baitNum: [10, 12, 10, -1, 10], buyBaitNum: [1, 0, 2, 0, 0] };
   test.each([
     { started: '3-6 08:00', saved: '3-6 23:59', next: '3-7 00:01', isNewDay: true },
     { started: '3-6 00:01', saved: '3-6 00:02', next: '3-6 23:59', isNewDay: false },
-    // Who plays past midnight gets what the new day brings at the next start, and only then.
-    { started: '3-6 23:50', saved: '3-7 00:10', next: '3-7 10:00', isNewDay: true },
+    // Who plays past midnight gets what the new day brings at the next start, and only then. Bait that he has bought
+    // since is of that day.
+    { started: '3-6 23:50', saved: '3-7 00:10', next: '3-7 10:00', isNewDay: true, bought },
     { started: '3-7 10:00', saved: '3-7 10:10', next: '3-7 11:00', isNewDay: false },
   ])('started $started, saved $saved, started again $next: a new day $isNewDay', (times) => {
     const at = (time: string) => vi.spyOn(wallClock, 'now').mockReturnValue(Date.parse(`2026-${time}`));
@@ -169,8 +171,8 @@ describe('a stored save', () => {
     const before = structuredClone(stored());
     at(times.next);
     game.init();
-    const ofTheDay = { baitNum: [10, 12, 10, 10, 10], buyBaitNum: [0, 0, 0, 0, 0], atkBoss: 0, benefit: [] };
-    expect(stored()).toMatchObject(times.isNewDay ? ofTheDay : before);
+    const bait = times.bought ?? { baitNum: [10, 12, 10, 10, 10], buyBaitNum: [0, 0, 0, 0, 0] };
+    expect(stored()).toMatchObject(times.isNewDay ? { ...bait, atkBoss: 0, benefit: [] } : before);
     expect(game.canGetGift(1)).toBe(times.isNewDay);
     const { writes } = storage;
     game.init();

@@ -117,11 +117,13 @@ export class GameData extends AllParts {
     const save = this.gameData;
     // Whoever has played past midnight has a save of today, but has got nothing of what today brings.
     const lastStart = SaveStore.inst.getLastStart() ?? save.aliveTime;
-    if (isToday(save.aliveTime) && isToday(lastStart)) return;
+    const isLate = isToday(save.aliveTime);
+    if (isLate && isToday(lastStart)) return;
     save.atkBoss = 0;
     save.benefit = [];
-    save.buyBaitNum = [0, 0, 0, 0, 0];
-    save.baitNum = save.baitNum.map((bait) => Math.max(bait, FREE_BAIT));
+    // What is late takes nothing: he may have bought bait, or no end of it, since midnight.
+    if (!isLate) save.buyBaitNum = [0, 0, 0, 0, 0];
+    save.baitNum = save.baitNum.map((bait) => (isLate && bait < 0 ? bait : Math.max(bait, FREE_BAIT)));
     this.saveData();
   }
 
