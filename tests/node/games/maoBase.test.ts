@@ -6,6 +6,7 @@ import { TableMgr } from '#core/TableMgr';
 import { driver, runFor, stage } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { MaoGoodsType } from '#savedata/parts/DavGoods';
+import { addLaunch } from '#shell/launch/launch';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, tapAt } from '#tests/harness/fingers';
 import { followHand } from '#tests/harness/followHand';
@@ -159,6 +160,47 @@ test('a chosen place is kept, whatever comes of the raid; each wanted boss exist
     return uiOpenData;
   });
   expect(wanted).toEqual([2, 3, 5, 6].map((level) => ({ map: 2, Boss: true, yx: false, level })));
+});
+
+test('each button of the home opens what it says, and leads back', () => {
+  const raid = { map: 0, Boss: false, yx: false };
+  const screens = [
+    ['startGameBtn', 'MaoStartWindow', raid],
+    ['levelBtn', 'MaoStartWindow', raid],
+    ['yxGameBtn', 'MaoStartWindow', { ...raid, yx: true }],
+    ['bossBtn', 'MaoBossSelectWindow', null],
+    ['gunShopBtn', 'GunShopWnd', null],
+    ['eqBtn', 'MaoEquipmentWindow', null],
+    ['ktBtn', 'MaoBoxWindow', null],
+    ['qdjjBtn', 'JiJiaWnd', null],
+    ['skinBtn', 'MaoSkinWindow', null],
+    ['catalogueBtn', 'MaoCatalogueWindow', null],
+    ['flBtn0', 'BenefitWnd', { gift: 0 }],
+    ['flBtn1', 'BenefitWnd', { gift: 1 }],
+  ] as const;
+  const opened = screens.map(([button]) => {
+    click(`MaoHomeWnd/${button}`);
+    const name = openWindows().at(-1);
+    const data = WindowMgr.Instance.frontWindow?.uiOpenData;
+    click(`${name}/${name === 'MaoStartWindow' ? 'backBtn' : 'closeBtn'}`);
+    return [button, name, data];
+  });
+  expect(opened).toEqual(screens);
+});
+
+test('the home has doors to other games, and one that leads out', () => {
+  const entered: string[] = [];
+  const games = { fishBtn: 'launchRirUzav', godWpBtn: 'launchZezOzovud', moreGBtn: 'openGameList' };
+  for (const [button, game] of Object.entries(games)) {
+    const open = () => entered.push(game);
+    addLaunch(game, { path: 'subpack2/fgui/DovaVev', bindAll() {}, open, uncovered: true });
+    click(`MaoHomeWnd/${button}`);
+    runFor(500);
+  }
+  expect(entered).toEqual(Object.values(games));
+  click('MaoHomeWnd/closeBtn');
+  runFor(500);
+  expect(openWindows()).toEqual([]);
 });
 
 test('whoever gets ready for a raid hears the music of the base, also after a video', () => {
