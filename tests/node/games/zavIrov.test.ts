@@ -207,6 +207,20 @@ test('whoever has put his first book away is shown a button that does something'
   expect([hud.m_pointer.visible, hud.m_skill2.boundsInParent().contains(x, y)]).toEqual([true, true]);
 });
 
+test('whoever is about to fall is sent to a potion only if his bag shows it, else home', () => {
+  const { hud } = fight();
+  const advised = () => {
+    hud.m_hpBar.value = 10;
+    runFor(300);
+    return hud.m_hint.text;
+  };
+  for (let i = 0; i < 5; i++) own(SWORD);
+  own(POTION);
+  expect(advised()).toBe('倒下会丢光背包，跟着箭头回家');
+  game.xDelBag(game.xBagItems()[0]!);
+  expect(advised()).toBe('倒下会丢光背包，打开它吃丹药');
+});
+
 test('swords that wait before the player set off from where they are seen', () => {
   const { layer } = fight();
   EventBus.Send(EventNames.MVC_CREATE_SKILL, [5, 1, 0, 0]);

@@ -3,7 +3,7 @@ import { GameData } from '#savedata/GameData';
 import type { Advice } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import { xxAimRange } from '../constants.ts';
-import { isBagFull, propOf, XianPropType } from '../items/items.ts';
+import { isBagFull, propOf, seenInBag, XianPropType } from '../items/items.ts';
 import { Pointer } from '../Pointer.ts';
 import { knownSkill } from '../skills.ts';
 import type { GameUIXX } from '../ui/GameZavIrov.gen.ts';
@@ -75,7 +75,7 @@ export class BattleGuide extends Guide {
 }
 
 const hasHealing = (): boolean =>
-  GameData.inst.xBagItems().some((item) => {
+  seenInBag().some((item) => {
     const row = propOf(item);
     return row?.Type === XianPropType.Potion && row.HpUp !== undefined;
   });

@@ -4,7 +4,15 @@ import { GameData } from '#savedata/GameData';
 import type { ZavIrovEquipment } from '#savedata/parts/ZavIrov';
 import { ZavIrovPlace } from '#savedata/parts/ZavIrov';
 import { currentLevel } from '../attributes.ts';
-import { isBagFull, isBetter, isBook, isSurelyBetter, propOf, XianPropType } from '../items/items.ts';
+import {
+  isBagFull,
+  isBetter,
+  isBook,
+  isSurelyBetter,
+  propOf,
+  seenInBag,
+  XianPropType,
+} from '../items/items.ts';
 
 /** What to do at home; whoever has nothing to do there goes out. */
 export interface Step {
@@ -18,8 +26,7 @@ export function nextStep(): Step {
   const game = GameData.inst;
   if (game.xAttribute > 0) return { kind: 'train', words: '有新的点数，点修炼变强' };
   const size = game.getZavIrovBagSize();
-  // What a smaller ring has pushed out of sight can't be pressed.
-  const seen = game.xBagItems().slice(0, size);
+  const seen = seenInBag();
   const item = seen.find(isBetter);
   const better = item && propOf(item);
   if (better)

@@ -23,6 +23,9 @@ export const isBook = ({ place }: XianProp): boolean =>
   place >= ZavIrovPlace.SKILL1 && place <= ZavIrovPlace.JZWJ;
 export const pictureOf = ({ resId }: XianProp): string => UIHelper.getItemURL('GameZavIrov', resId);
 export const sellPrice = ({ Price }: XianProp): number => Price / 5;
+/** What the bag shows: what a smaller ring has pushed out of sight can't be pressed. */
+export const seenInBag = (): readonly ZavIrovEquipment[] =>
+  GameData.inst.xBagItems().slice(0, GameData.inst.getZavIrovBagSize());
 export const isBagFull = (): boolean => GameData.inst.BagItemNum >= GameData.inst.getZavIrovBagSize();
 
 export const getXianPropsByPlace = (place: ZavIrovPlace): XianProp[] =>
