@@ -37,6 +37,7 @@ export enum ChemicalKind {
   I2 = 14,
   Mg = 15,
   Al = 16,
+  BlueCrystals = 19,
   IodineWater = 36,
 }
 

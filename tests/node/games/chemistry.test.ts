@@ -322,6 +322,21 @@ test('whoever lays a bottle on the tube and a dropper on its cork, and pushes th
   expect(ids()).toEqual([2, 23]);
 });
 
+const push = (byX: number, byY: number) => lab().m_game.getScript(LabTable)!.pan(byX, byY);
+
+test.each([
+  { after: 'a bottle was thrown away whose row is far down', mishap: () => thing('乙醇').dispose() },
+  { after: 'the full table was pushed up and aside', mishap: () => push(-900, -600) },
+  { after: 'it was pushed down to the buttons', mishap: () => push(70, 450) },
+])('the hand leads on to the crystals after $after', ({ mishap }) => {
+  click(`${LAB}/menu/guidedTab`);
+  for (let press = 0; press < 2; press++) click(`${LAB}/menu/简单配合物的形成`);
+  mishap();
+  followGuide();
+  const made = things().flatMap((each) => each.getScript(TestTubeScript)?.contents ?? []);
+  expect([made.some(({ ID }) => ID === 19), newGuide().words]).toEqual([true, '成功了！析出蓝色晶体']);
+});
+
 test('of two bottles side by side a spoon takes from the one that is nearer to its bowl', () => {
   take(GLASS, '药匙', 300, 600);
   take(SOLIDS, '镁粉', 420, 250);

@@ -2,7 +2,7 @@ import type { PointData } from 'pixi.js';
 import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
 import { input, Rectangle, stage } from '#engine';
-import { Lesson, Tab } from '../kinds.ts';
+import { ChemicalKind, Lesson, Tab } from '../kinds.ts';
 import { pictureOf } from '../pictures.ts';
 import { areaOf } from '../table/areas.ts';
 import { itemsOn } from '../table/FittingPlaces.ts';
@@ -30,6 +30,8 @@ const places = {
 /** Where there is room for one thing more: the first free place is taken. */
 const spares = [436, 216].flatMap((y) => [470, 650, 830, 290, 110].map((x) => ({ x, y })));
 const SPARE = { width: 114, height: 168 } as const;
+/** Where a finger looks for the table itself: there, and then between the things. */
+const gaps = [0, 30, 60, 90].flatMap((by) => spares.map(({ x, y }) => ({ x: x + by, y: y + by })));
 /** Any but the mouse, which is more exact. */
 const FINGER = 1;
 
@@ -48,7 +50,7 @@ export class ExperimentGuide {
 
   /** What to do next, or that the lesson has succeeded. */
   get words(): string {
-    const isDone = this.table.template?.ID === Lesson.Complexes && !this.drip(complexes);
+    const isDone = this.table.template?.ID === Lesson.Complexes && this.hasCrystals;
     return isDone ? '成功了！析出蓝色晶体' : (this.next()?.words ?? '');
   }
 
@@ -66,7 +68,8 @@ export class ExperimentGuide {
     const needed = new Rectangle(x, y).enlarge(new Rectangle(to?.x ?? x, to?.y ?? y));
     const [byX, byY] = reach.wayOut(needed);
     if (!byX && !byY) return null;
-    const from = this.freePlace;
+    const from = gaps.find((gap) => !input.isOn(this.table.owner, { id: FINGER, ...gap }));
+    if (!from) return null;
     const end = new Rectangle(from.x + byX, from.y + byY);
     const [backX, backY] = reach.wayOut(end);
     return { words: '东西在外面，把桌面拖回来', at, from, to: { x: end.x + backX, y: end.y + backY } };
@@ -85,7 +88,8 @@ export class ExperimentGuide {
   private nextStep(): Hint | null {
     const template = this.table.template?.ID;
     if (template === Lesson.DustExplosion) return this.dustExplosion();
-    if (template === Lesson.Complexes) return this.drip(complexes) ?? this.menu.toOpened(template);
+    if (template === Lesson.Complexes)
+      return this.hasCrystals ? this.menu.toOpened(template) : this.drip(complexes);
     if (practice.value === Practice.None && this.all(TestTubeScript).some(({ hasReacted }) => hasReacted)) {
       practice.value = Practice.Reaction;
     }
@@ -96,6 +100,13 @@ export class ExperimentGuide {
 
   private all<Item extends LabItem>(type: new (...args: never[]) => Item): Item[] {
     return itemsOn(this.table.owner).filter((item): item is Item => item instanceof type);
+  }
+
+  /** What the lesson of complexes is about. */
+  private get hasCrystals(): boolean {
+    return this.all(TestTubeScript).some(({ contents }) =>
+      contents.some(({ ID }) => ID === ChemicalKind.BlueCrystals),
+    );
   }
 
   private dustExplosion(): Hint | null {

@@ -1,7 +1,9 @@
 import type { PointData } from 'pixi.js';
 import type { TestTemplate } from '#core/rows/chemistry';
 import { TableMgr } from '#core/TableMgr';
+import { stage } from '#engine';
 import { GameData } from '#savedata/GameData';
+import type { List } from '#toolkit';
 import { Tab } from '../kinds.ts';
 import { OVER_FINGER_PX } from '../menu/LabMenu.ts';
 import type { MenuComp } from '../ui/GameChemistry.gen.ts';
@@ -25,10 +27,18 @@ export class MenuWay {
     const list = tab === Tab.Glass ? m_qcList : m_ypList;
     const row = list.rows.find((each) => each.name === name);
     if (!row) return null;
+    const { y } = row.middleIn(list);
     // Whoever has scrolled it away looks for something else.
-    const { x, y } = row.middleIn(list);
+    if (y < 0) return null;
+    if (y > list.height) return this.toRowBelow(list, name);
     const finger = { x: to.x, y: to.y + OVER_FINGER_PX };
-    return list.covers(x, y) ? { words: `把${name}拖到桌上`, at: row, to: finger, thing: row.icon } : null;
+    return { words: `把${name}拖到桌上`, at: row, to: finger, thing: row.icon };
+  }
+
+  private toRowBelow(list: List, name: string): Hint {
+    const { x, y } = list.middleIn(stage);
+    const byY = list.height / 3;
+    return { words: `往下翻，找到${name}`, at: list, from: { x, y: y + byY }, to: { x, y: y - byY } };
   }
 
   /** A video has only unlocked it: another press lays it out. */

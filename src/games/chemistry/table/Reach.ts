@@ -48,7 +48,7 @@ export class Reach {
     const isBesideHandle = lowest < handle.bottom && lowest + height > handle.top;
     const edge = isBesideHandle ? handle.left : m_menu.x;
     const toX = within(x, MARGIN_PX, edge - MARGIN_PX - width);
-    const toY = toX < buttons.right ? Math.min(lowest, buttons.top - height) : lowest;
+    const toY = toX < buttons.right ? Math.min(lowest, buttons.top - MARGIN_PX - height) : lowest;
     return [toX - x, toY - y];
   }
 }
