@@ -157,7 +157,8 @@ test('a match lights the open lamp, the tube over it boils, cools beside it, and
 
   carry('CapAlcoholLamp', 274, 450);
   runFor(12_000);
-  expect([tube().heat, m_boilState.selectedPage]).toEqual([0, 'calm']);
+  const { m_flame } = thing<AlcoholLamp>('AlcoholLamp');
+  expect([m_flame.selectedPage, tube().heat, m_boilState.selectedPage]).toEqual(['unlit', 0, 'calm']);
 });
 
 /** Into the tube, and over a flame for so long. */
