@@ -3,7 +3,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
-import { input, Point, runFor, soundPlayer, storage, wallClock } from '#engine';
+import { driver, input, Point, runFor, soundPlayer, storage, wallClock } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { launch } from '#shell/launch/launch';
@@ -23,6 +23,11 @@ import { DivaZaveLevelListWindow } from '../../../src/games/divaZave/sea/DivaZav
 import { Rocks } from '../../../src/games/divaZave/sea/Rocks.ts';
 import { recoverBait } from '../../../src/games/divaZave/sea/recoverBait.ts';
 import '../../../src/games/divaZave/launch.ts';
+import pond from '../../../src/games/rirUzav/content/rirUzav.ts';
+import '../../../src/games/rirUzav/launch.ts';
+import lake from '../../../src/games/vaviVivo/content/vaviVivo.ts';
+import '../../../src/games/vaviVivo/launch.ts';
+import '#shell/launch/openGameList';
 import { WayArrow } from '../../../src/games/divaZave/ui/GameDivaZave.gen.ts';
 
 const [KEY_LEFT, KEY_RIGHT, KEY_ACT] = [65, 68, 74];
@@ -103,6 +108,25 @@ describe('the deck', () => {
     runFor(300);
     walk(KEY_ACT, 300);
     expect(scene().m_hook.visible).toBe(true);
+  });
+
+  const [deck, home] = [['DivaZaveGameWnd'], []];
+  test.each([
+    ['toolsBtn', deck, ['ToolsWnd/btnClose']],
+    ['tjBtn', deck, ['CollectionWnd/btnClose']],
+    ['mapBtn', deck, ['DivaZaveMapWindow/backBtn']],
+    ['baitBtn', deck, ['AddBaitWnd/closeBtn']],
+    ['ccBtn', deck, ['DivaZaveWnd/closeBtn']],
+    ['pauseBtn', deck, ['DivaZavePauseWindow/closeBtn']],
+    ['fishBtn', deck, ['FishLevelWnd/backBtn']],
+    ['rirUzavBtn', home, ['RirUzavGameWnd/gameUI/pauseBtn', 'RirUzavPauseWindow/homeBtn']],
+    ['gamesBtn', home, ['GameListWnd/closeBtn']],
+  ])('%s opens what it says, and leads back to %j', (button, goal, way) => {
+    startGame('DivaZave', content, pond, lake);
+    save().addFishList(0, 57);
+    for (const step of [`DivaZaveGameWnd/gameUI/${button}`, ...way]) click(step);
+    runFor(500);
+    expect(driver.windows()).toEqual(goal);
   });
 
   test('a thumb walks as long as it stays on its button', () => {
@@ -386,7 +410,8 @@ test('a sea whose video has failed can be tried again, and then sailed to', () =
 describe('leaving', () => {
   const ways = {
     home() {
-      EventBus.Send(EventNames.MVC_GO_HOME);
+      click('DivaZaveGameWnd/gameUI/pauseBtn');
+      click('DivaZavePauseWindow/homeBtn');
       runFor(3000);
       expect(soundPlayer.playing.filter((url) => url.includes('DivaZave/'))).toEqual([]);
       launch('DivaZave');

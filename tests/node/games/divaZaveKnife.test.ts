@@ -322,6 +322,17 @@ describe('windows on deck', () => {
     expect(view.m_levelTF.text).toBe('满级');
     expect(view.m_upBtn.enabled).toBe(false);
     expect(save().getKnifeLevel(0)).toBe(0);
+
+    const others = [DivaZaveRodLevels, DivaZaveHookLevels].map((levels, i) => {
+      save().addCoinDivaZave(SEA, levels[0]!.NextCoin);
+      view.m_c1.selectedIndex = i + 1;
+      pressLater();
+      return [save().getRodLevel(SEA), save().getHookLevel(SEA), save().getCoinDivaZave(SEA)];
+    });
+    expect(others).toEqual([
+      [1, 0, 0],
+      [1, 1, 0],
+    ]);
   });
 
   test('the bait of a day: 10, 20, then no end of it', () => {

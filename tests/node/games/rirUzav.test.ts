@@ -218,18 +218,19 @@ test.each([
   { seconds: 0.6, hits: 3 },
   { seconds: 1, hits: 5 },
   { seconds: 2, hits: 11 },
-])('a skill of $seconds s strikes $hits times; another one waits for its end', ({ seconds, hits }) => {
+])('a skill of $seconds s strikes $hits times; the next one waits for its end', ({ seconds, hits }) => {
   const skill = { ...TableMgr.inst.sys_RirUzavSkill.getData(1)!, Duration: seconds };
   GameData.inst.addRirUzavSkill(skill.ID, skill.type);
   const heard = vi.fn();
   EventBus.On(EventNames.MVC_FISH_BEATK, heard, heard);
   const item = ui().m_skillList1.rowAt(0)!;
-  for (const wait of [100, 4000]) {
+  // The second one comes too early.
+  for (const wait of [100, 4000, 4000]) {
     EventBus.Send(EventNames.MVC_RIRUZAV_USE_SKILL, [skill, item]);
     runFor(wait);
   }
   // At its first level twice as hard as a pull.
-  expect(heard.mock.calls).toEqual(Array(hits).fill([2 * attack()]));
+  expect(heard.mock.calls).toEqual(Array(2 * hits).fill([2 * attack()]));
   EventBus.offAllCaller(heard);
 });
 
@@ -337,7 +338,7 @@ test('another rod counts as soon as it is put on: for pull, line and what is tol
   expect(before - ui().m_fishHpBar.value).toBe(3636);
 });
 
-test('a video unlocks a rod that one cannot pay, and takes nothing', () => {
+test('a video unlocks a rod that one cannot pay, and takes nothing; another one brings coins', () => {
   watchVideos();
   click(`${UI}/bagBtn`);
   click(`${BAG}/rodsTab`);
@@ -348,6 +349,9 @@ test('a video unlocks a rod that one cannot pay, and takes nothing', () => {
     { id: 2, level: 1 },
     10,
   ]);
+  click(`${BAG}/closeBtn`);
+  click(`${UI}/flBtn`);
+  expect(GameData.inst.RirUzavCoin).toBe(10_050_000);
 });
 
 test('coins decide alone what something costs; fish are taken only if all are there', () => {
@@ -414,28 +418,29 @@ test.each([
   expect(ui().m_hint.text).toContain(words);
 });
 
-test('a skin from a video makes stronger whoever wears another one', () => {
-  GameData.inst.RirUzavCoin = 0;
-  const before = attack();
-  GameData.inst.addRirUzavSkin(2);
-  EventBus.Send(EventNames.MVC_UNLOCK_SKIN);
-  expect([before, attack()]).toEqual([101, 106]);
-});
-
-test('each skin tells whether it is locked, owned or worn', () => {
-  GameData.inst.addRirUzavSkin(2);
-  WindowMgr.Instance.openWindow(RirUzavSkinWindow);
-  runFor(500);
+test('a skin from a video makes stronger at once whoever wears another one; each tells what it is to him', () => {
+  watchVideos();
+  input.keyDown(D);
+  while (ui().m_hand.data !== 'Skin') runFor(50);
+  input.keyUp(D);
+  click(`${UI}/hand`);
   const list = WindowMgr.Instance.getOpenWindow(RirUzavSkinWindow)!.view.m_list;
   const states = () =>
     [0, 1, 2].map((i) => {
       const row = list.rowAt(i);
       return row instanceof QualityItem && row.m_state.selectedPage;
     });
-  expect(states()).toEqual(['worn', 'owned', 'locked']);
+  expect([attack(), ...states()]).toEqual([101, 'worn', 'locked', 'locked']);
   click('RirUzavSkinWindow/list/蓑衣渔翁');
+  click('RirUzavSkinWindow/skinComp/unlockBtn');
+  expect([attack(), ...states()]).toEqual([106, 'worn', 'owned', 'locked']);
   click('RirUzavSkinWindow/skinComp/useBtn');
   expect(states()).toEqual(['owned', 'worn', 'locked']);
+  click('RirUzavSkinWindow/closeBtn');
+  walkToWater();
+  hookFish();
+  const { max, value } = ui().m_fishHpBar;
+  expect(max - value).toBe(106);
 });
 
 test('the pause holds a bite back and leads home', () => {
