@@ -10,8 +10,12 @@ const VISIT_MS = 2000;
 interface Quirk {
   /** What it answers for a key that it doesn't have. */
   readonly nothing?: string;
+  /** It fails for a key that it doesn't have. */
+  readonly missesLoudly?: boolean;
   /** The visit in which nothing can be read. */
   readonly failsIn?: number;
+  /** What becomes of the first question for each key in a visit. */
+  readonly first?: 'nothing' | 'failure';
   readonly storesLate?: boolean;
   readonly refusesSilently?: boolean;
 }
@@ -19,13 +23,20 @@ interface Quirk {
 /** A device as there are some, through all visits of its player. */
 class Device extends MemoryStorage {
   visits = 0;
+  private readonly asked = new Set<string>();
 
   constructor(private readonly quirk: Quirk) {
     super();
   }
 
   override read(key: string): string | null {
-    if (this.visits === this.quirk.failsIn) throw new Error('the storage is busy');
+    const { failsIn, first, missesLoudly } = this.quirk;
+    const question = `${this.visits} ${key}`;
+    const isFirst = !this.asked.has(question);
+    this.asked.add(question);
+    const fails = this.visits === failsIn || (missesLoudly && !this.texts.has(key));
+    if (fails || (isFirst && first === 'failure')) throw new Error('the storage is busy');
+    if (isFirst && first === 'nothing') return null;
     return super.read(key) ?? this.quirk.nothing ?? null;
   }
 
@@ -64,6 +75,9 @@ test.each<typeof whole & { quirk: Quirk }>([
   { quirk: { nothing: '' }, ...whole },
   { quirk: { nothing: 'undefined' }, ...whole },
   { quirk: { nothing: 'null' }, ...whole },
+  { quirk: { missesLoudly: true }, ...whole },
+  { quirk: { first: 'nothing' }, ...whole },
+  { quirk: { first: 'failure' }, ...whole },
   { quirk: { storesLate: true }, ...whole },
   { quirk: { refusesSilently: true }, newcomer: [0, 0, 0], veteran: [7, 7, 7], warnings: [true, true, true] },
   { quirk: { failsIn: 1 }, newcomer: [0, 0, 1], veteran: [0, 7, 8], warnings: [true, false, false] },

@@ -54,12 +54,16 @@ test('a storage that fails once or is late has the latest text soon, and nobody 
     interfaceClock.once(300, {}, () => disk.texts.set(key, text));
     return true;
   });
+  write.mockClear();
   for (let coins = 6; coins <= 30; coins++) {
     storage.write('coins', `${coins}`);
+    storage.write('level', '1');
     runFor(100);
   }
   runFor(2000);
   expect([disk.read('coins'), told.mock.calls]).toEqual(['30', []]);
+  // Whoever repeats what is on its way never catches up with a slow one.
+  expect(write).toHaveBeenCalledTimes(2 * 25);
 });
 
 test('a key that a runtime says is undefined can be written', async () => {

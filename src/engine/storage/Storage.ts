@@ -75,8 +75,10 @@ let isWaiting = false;
 
 /** The latest text of each key that this run has read or written. It holds whatever the storage answers later. */
 const known = new Map<string, string>();
-/** Keys whose latest text the storage has not taken. It is tried again with every write, and every second. */
-const refused = new Set<string>();
+/** Keys whose latest text is not stored yet. What was refused is tried again with every write, and every second. */
+const missing = new Set<string>();
+/** Keys whose latest text the storage has taken. If it is missing, it is written again only when nothing comes for a second. */
+const taken = new Set<string>();
 /** Keys that this run may not change: what could not be read is worth more than whatever is made anew. */
 const spared = new Set<string>();
 /** Whether this run may no longer store anything. */
@@ -86,21 +88,19 @@ let isOver = false;
 export const storage = {
   read(key: string): string | null {
     land(key);
-    if (!known.has(key)) {
-      const text = lookUp(key);
-      if (text === undefined) {
-        console.error('storage read failed: this run leaves it as it is', key);
-        spared.add(key);
-      }
-      known.set(key, text ?? '');
-    }
+    if (!known.has(key)) known.set(key, find(key));
     const text = known.get(key) ?? '';
     return NOTHING.includes(text) ? null : text;
   },
   /** For what another page may have written meanwhile. */
   readAnew(key: string): string | null {
-    if (!refused.has(key)) known.delete(key);
+    if (!missing.has(key)) known.delete(key);
     return storage.read(key);
+  },
+  /** After another page has written there. What this run has only read may be another game's. */
+  writeAgain(key: string): void {
+    const text = known.get(key);
+    if (text && taken.has(key)) storage.write(key, text);
   },
   /**
    * Stores at once, but within a step or a press at its end: what changes many times in it is written once. A text that
@@ -118,7 +118,7 @@ export const storage = {
   },
   remove(key: string): void {
     waiting.delete(key);
-    refused.delete(key);
+    missing.delete(key);
     known.set(key, '');
     if (!isOver && !spared.has(key)) current.remove(key);
   },
@@ -156,34 +156,58 @@ function land(key: string): void {
   if (text === undefined) return;
   waiting.delete(key);
   known.set(key, typeof text === 'string' ? text : text());
-  refused.add(key);
-  storeRefused();
+  missing.add(key);
+  taken.delete(key);
+  storeMissing();
 }
 
-function storeRefused(): void {
+function storeMissing(): void {
   if (isOver) return;
-  for (const key of refused) if (store(key, known.get(key) ?? '')) refused.delete(key);
-  if (refused.size === 0 || isInDoubt) return;
+  for (const key of missing) if (!taken.has(key) && store(key, known.get(key) ?? '')) missing.delete(key);
+  if (missing.size === 0 || isInDoubt) return;
   isInDoubt = true;
-  const before = new Map([...refused].map((key) => [key, lookUp(key)]));
+  const before = new Map([...missing].map((key) => [key, lookUp(key)]));
   interfaceClock.once(LATE_MS, storage, lookAgain, [before]);
 }
 
 /** Whether the text is stored now: some refuse without a word. */
 function store(key: string, text: string): boolean {
-  return !spared.has(key) && current.write(key, text) && isStored(key, text);
+  if (spared.has(key) || !current.write(key, text)) return false;
+  taken.add(key);
+  return isStored(key, text);
 }
 
 const isStored = (key: string, text: string) => (lookUp(key) ?? '') === text;
 
 function lookAgain(before: ReadonlyMap<string, string | null | undefined>): void {
   isInDoubt = false;
-  storeRefused();
+  for (const key of missing) if (isStored(key, known.get(key) ?? '')) missing.delete(key);
   // Where another text has come meanwhile, the latest one is on its way.
-  const isStuck = [...before].some(([key, text]) => refused.has(key) && lookUp(key) === text);
-  if (isRefused || !isStuck) return;
+  const isStuck = (key: string) => missing.has(key) && lookUp(key) === before.get(key);
+  const stuck = [...before.keys()].filter(isStuck);
+  for (const key of stuck) taken.delete(key);
+  storeMissing();
+  if (isRefused || !stuck.some(isStuck)) return;
   isRefused = true;
   onRefused();
+}
+
+/** What is stored as the run asks for it first. One bad answer is not believed. */
+function find(key: string): string {
+  let text = lookUp(key);
+  if (NOTHING.includes(text ?? '')) text = lookUp(key);
+  if (text === undefined && !keepsTexts(`${key}?`)) {
+    console.error('storage read failed: this run leaves it as it is', key);
+    spared.add(key);
+  }
+  return text ?? '';
+}
+
+/** Some storages fail for whatever they don't have, and work otherwise. */
+function keepsTexts(trial: string): boolean {
+  const isKept = store(trial, 'x');
+  current.remove(trial);
+  return isKept;
 }
 
 /** Undefined where the storage fails. */
@@ -198,7 +222,7 @@ function lookUp(key: string): string | null | undefined {
 
 /** Puts another storage in place, as tests do; null brings back the usual. */
 export function useStorage(other: Storage | null): void {
-  for (const keys of [known, refused, spared]) keys.clear();
+  for (const keys of [known, missing, taken, spared]) keys.clear();
   isOver = isInDoubt = isRefused = false;
   current = other ?? ownStorage;
 }
