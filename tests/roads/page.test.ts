@@ -72,5 +72,5 @@ test('a page that a browser prepares before anybody goes there begins once it is
   await page.reload({ waitUntil: 'networkidle' });
   expect(await page.locator('script').count()).toBe(1);
   await page.evaluate("document.dispatchEvent(new Event('prerenderingchange'))");
-  await page.waitForFunction('window.driver');
+  await page.waitForFunction(() => 'driver' in window);
 });

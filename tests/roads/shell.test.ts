@@ -56,6 +56,7 @@ test('a storage that keeps nothing is told once, and the game opens', async () =
 
 test('of two pages the one opened last plays; the other stores nothing, and takes over at a press', async () => {
   const first = await GamePage.enter(inject('site'));
+  await first.page.evaluate("localStorage.gameData = 'of another game'");
   const second = await first.openAgain();
   const cover = (page: GamePage) => page.page.getByText('游戏已在另一个页面打开');
   const plays = (page: GamePage) => page.page.evaluate(`JSON.parse(localStorage.gamePark).musicOnOff`);
@@ -66,8 +67,9 @@ test('of two pages the one opened last plays; the other stores nothing, and take
   await first.page.evaluate("libs['#engine'].storage.write('gamePark', '{}')");
   expect(await plays(second)).toBe(false);
   // One that has slept may store something before it hears of the other.
-  await first.page.evaluate("localStorage.gamePark = '{}'");
+  await first.page.evaluate("localStorage.gameData = 'that game goes on'; localStorage.gamePark = '{}'");
   await second.until('JSON.parse(localStorage.gamePark).musicOnOff === false');
+  expect(await second.page.evaluate('localStorage.gameData')).toBe('that game goes on');
 
   await cover(first).click();
   await cover(first).waitFor({ state: 'detached' });
@@ -81,11 +83,14 @@ test('of two pages the one opened last plays; the other stores nothing, and take
 
 test('a page that has slept stores nothing over what was earned in a later one', async () => {
   const first = await GamePage.enter(inject('site'));
-  // Whatever it has, it stores again in each step.
+  // Whatever it has, it stores again in each step, and for a key that is pressed again and again.
   await first.page.evaluate(`(() => {
-    const { interfaceClock, storage } = libs['#engine'];
+    const { interfaceClock, Script, stage, storage } = libs['#engine'];
     const old = storage.read('gamePark');
-    interfaceClock.frameLoop(1, {}, () => storage.write('gamePark', old));
+    const storeOld = () => storage.write('gamePark', old);
+    interfaceClock.frameLoop(1, {}, storeOld);
+    stage.addScript(Object.assign(new Script(), { keyDown: storeOld }));
+    setInterval(() => ['keydown', 'keyup'].forEach((type) => dispatchEvent(new KeyboardEvent(type))), 10);
     // Its frames rest for a moment: a page that nobody looks at falls asleep between two steps.
     const nextFrame = requestAnimationFrame;
     const end = performance.now() + 1000;

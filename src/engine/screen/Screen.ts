@@ -82,7 +82,11 @@ export class Screen {
       // A canvas of a new size is empty.
       screen.draw();
     });
-    listenToPage(renderer.canvas, (x, y) => screen.toStage(x, y));
+    const toStage = (x: number, y: number) => screen.toStage(x, y);
+    listenToPage(renderer.canvas, toStage, (press) => {
+      if (screen.live) screen.awakening.whenOver(press);
+      else press();
+    });
     requestAnimationFrame(screen.frame);
     return screen;
   }
@@ -147,13 +151,15 @@ export class Screen {
   private readonly frame = (now: number): void => {
     requestAnimationFrame(this.frame);
     this.hasDrawn = false;
+    const start = performance.now();
+    // The frame's own time may be from before the page slept.
+    const isWaking = this.awakening.lastsAt(start);
     if (!this.live) {
       if (this.isStale) this.drawInFrame();
       return;
     }
-    const start = performance.now();
-    // The frame's own time may be from before the page slept.
-    if (this.awakening.lastsAt(start)) return;
+    if (isWaking) return;
+    this.awakening.runHeld();
     const steps = this.metronome.stepsUntil(now);
     if (steps === 0) return;
     for (let i = 0; i < steps; i++) runStep();

@@ -9,17 +9,19 @@ const PLAYING_STYLE = 'display:block;touch-action:none;user-select:none;-webkit-
 export function listenToPage(
   canvas: HTMLCanvasElement,
   toStage: (pageX: number, pageY: number) => { x: number; y: number },
+  whenAwake: (press: () => void) => void,
 ): void {
   canvas.style.cssText += PLAYING_STYLE;
   input.now = wallClock.now;
 
+  const run = (press: () => void) => whenAwake(() => storeAfter(press));
   const pass = (type: string, handle: (id: number, x: number, y: number) => void) =>
     canvas.addEventListener(type, (event) => {
       if (!(event instanceof PointerEvent)) return;
       const { x, y } = toStage(event.clientX, event.clientY);
       // The browser counts pointers from 0 or 1; ours keeps 0 for the mouse.
       const id = event.pointerType === 'mouse' ? MOUSE_ID : event.pointerId + 1;
-      storeAfter(() => handle(id, x, y));
+      run(() => handle(id, x, y));
     });
 
   pass('pointerdown', (id, x, y) => input.down(id, x, y));
@@ -33,13 +35,14 @@ export function listenToPage(
   canvas.addEventListener('contextmenu', (event) => event.preventDefault());
 
   addEventListener('keydown', (event) => {
-    if (!event.repeat) storeAfter(() => input.keyDown(event.keyCode));
+    if (!event.repeat) run(() => input.keyDown(event.keyCode));
   });
   addEventListener('keyup', (event) => {
-    input.keyUp(event.keyCode);
+    run(() => input.keyUp(event.keyCode));
     // A Mac never tells of keys that are let go while its command key is held.
-    if (event.key === 'Meta') input.releaseKeys();
+    if (event.key === 'Meta') run(() => input.releaseKeys());
   });
   // A phone that locks takes the fingers without telling.
-  for (const type of ['blur', 'visibilitychange']) addEventListener(type, () => input.releaseAll());
+  for (const type of ['blur', 'visibilitychange'])
+    addEventListener(type, () => run(() => input.releaseAll()));
 }

@@ -8,6 +8,7 @@ export class Awakening {
   private last = Number.POSITIVE_INFINITY;
   private ends = 0;
   private lasts = false;
+  private readonly held: (() => void)[] = [];
 
   /** Whether nothing may run yet, at this moment of a steady clock. */
   lastsAt(now: number): boolean {
@@ -16,5 +17,16 @@ export class Awakening {
     this.last = now;
     this.lasts = now < this.ends;
     return this.lasts;
+  }
+
+  /** Presses and keys wait, too, for the first picture after it. */
+  whenOver(press: () => void): void {
+    if (this.lastsAt(performance.now()) || this.held.length > 0) this.held.push(press);
+    else press();
+  }
+
+  runHeld(): void {
+    // One that fails leaves the others to the next picture.
+    while (this.held.length > 0) this.held.shift()?.();
   }
 }

@@ -1,6 +1,4 @@
 import { gameClock, interfaceClock, soundPlayer, storage } from '#engine';
-import { GameData } from '#savedata/GameData';
-import { SaveStore } from '#savedata/SaveStore';
 import { uiSettings } from '#toolkit';
 
 /** Each page that opens leaves a text of its own here, which those before it hear of. */
@@ -27,9 +25,9 @@ export function playHereAlone(): void {
   addEventListener('storage', look);
   // A page that rests behind the back button hears nothing meanwhile.
   addEventListener('pageshow', look);
-  // One that has slept may store its own save before it hears of this page.
+  // One that has slept may store something before it hears of this page.
   addEventListener('storage', ({ key }) => {
-    if (key === SaveStore.SAVE_KEY) GameData.inst.saveData();
+    if (key !== null) storage.writeAgain(key);
   });
 }
 

@@ -1,4 +1,4 @@
-import { readFile } from 'node:fs/promises';
+import { readFileSync } from 'node:fs';
 import path from 'node:path';
 import { FakeCanvas } from './FakeCanvas.ts';
 
@@ -32,7 +32,8 @@ export function fakePage(folder: string, userAgent: string): Record<string, unkn
     TextDecoder,
     AbortController,
     Blob,
-    fetch: async (file: string) => new Response(await readFile(path.join(folder, file))),
+    // At once: a busy machine reads slower than frames pass here.
+    fetch: async (file: string) => new Response(readFileSync(path.join(folder, file))),
     createImageBitmap: async () => ({ width: 8, height: 8 }),
   };
 }
