@@ -39,7 +39,8 @@ export function playRaid({ holdMs, everyMs, keepsPx, loots }: Habits): void {
   const { hero, crates, m_enemyList } = view.m_map.getScript(Raid)!;
   const hint = view.m_gameUI.m_hint.text;
   const pull = (held: boolean) => EventBus.Send(EventNames.MVC_ATK_DOWN, [held]);
-  if (hint.includes('回家')) {
+  // What he has packed he takes in hand at home.
+  if (/回家|打开背包/.test(hint)) {
     click('MaoBattleWindow/pauseBtn');
     click('MaoPauseWindow/homeBtn');
     return;

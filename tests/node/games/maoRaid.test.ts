@@ -368,16 +368,22 @@ test('whoever is out of bullets is sent home only if no blade in his package can
   const { hud, raid } = land();
   for (const crate of raid.crates.m_goodsList) crate.wasOpened = true;
   const changes: readonly (() => unknown)[] = [
-    () => {},
+    () => inst.WearEq.Gun_1!.Accessorys.splice(0, 1, BEST_SIGHT),
     () => inst.addPackage(MaoGoodsType.Goods_qx, PAN, 1, 0),
-    () => inst.WearEq.Gun_1?.Accessorys.splice(0, 1, BEST_SIGHT),
+    () => [inst.WearEq.Gun_1!.Accessorys.splice(0, 1, 0), inst.saveData()],
+    () => {
+      click('MaoBattleWindow/bagBtn');
+      click('MaoBattleBagWindow/BagGoodsItem');
+      click('MaoBattleBagWindow/BagGoodsItem/eqBtn');
+    },
   ];
   const hints = changes.map((change) => {
     change();
     runFor(50);
     return hud.m_hint.text;
   });
-  expect(hints).toEqual(['回家', '打开背包', '回家'].map((words) => expect.stringContaining(words)));
+  const told = ['回家', '回家', '打开背包', '找敌人'];
+  expect(hints).toEqual(told.map((words) => expect.stringContaining(words)));
 });
 
 describe('guns', () => {
