@@ -379,10 +379,11 @@ test('the shop sells for coins and for materials, and gives nothing for too few'
   expect(inst.UIWordCoin).toBe(500);
 });
 
-test('what is bought is worn from the bag, and armour makes the player last longer', () => {
+test('what is bought is worn from the bag or thrown away, and armour makes the player last longer', () => {
   const { inst } = GameData;
   const armour = tables.sys_UiWorldWp.getArr().find(({ AddHp }) => AddHp === 1)!;
   inst.addUIWordBag(armour.ID, 1);
+  inst.addUIWordBag(13, 5);
   EventBus.Send(EventNames.MVC_UIWORD_BAG_CHANGE);
   click('DarevoriRezivGameWnd/gameUI/bagBtn');
   runFor(500);
@@ -390,6 +391,10 @@ test('what is bought is worn from the bag, and armour makes the player last long
   bag.view.m_bagList.onClickRow?.(bag.view, 1);
   expect(WindowMgr.Instance.getOpenWindow(UwItemInfoWnd)?.view.m_dqBtn.text).toBe('丢掉×1');
   click('UwItemInfoWnd/eqBtn');
+  runFor(500);
+  bag.view.m_bagList.onClickRow?.(bag.view, 2);
+  click('UwItemInfoWnd/dqBtn');
+  expect([1, armour.ID, 13].map((id) => inst.bagHasNum(id))).toEqual([1, 1, 0]);
   runFor(500);
   click('BagWnd/closeBtn');
   runFor(1400);

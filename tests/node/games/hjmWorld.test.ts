@@ -59,6 +59,7 @@ beforeEach(() => {
   // No save keeps them.
   GameData.inst.hjmDbAtkTime = 0;
   GameData.inst.hjmDbHpTime = 0;
+  GameData.inst.hjmDbDbHpTime = [0, 0];
   startGame('HjmWorld', content);
 });
 
@@ -356,7 +357,7 @@ describe('two players', () => {
     expect([m_gameUI1.m_hpBar.value, m_gameUI2.m_hpBar.value, ...pages()]).toEqual([200, 50, 0, 0]);
   });
 
-  test('the second one rises by his own video, where he lies', () => {
+  test('the second one rises by his own video, where he lies; another doubles his life, but no blow', () => {
     const { m_game1, m_gameUI1, m_gameUI2 } = duo();
     const player = playersOn(m_game1)[1]!;
     player.moveTo(5300, 5300);
@@ -368,6 +369,13 @@ describe('two players', () => {
       5300,
       5300,
     ]);
+    const damages: unknown[] = [];
+    EventBus.On(EventNames.MVC_Hjmw_PLAYER_ATTACK, damages, (_area, damage) => damages.push(damage));
+    click('GameDbWnd/gameUI2/dbHpBtn');
+    runFor(1000);
+    use(1);
+    runFor(BLOW_MS);
+    expect([m_gameUI1.m_hpBar.max, m_gameUI2.m_hpBar.max, damages.at(-1)]).toEqual([50, 100, 6]);
   });
 
   test('each sees a monster that has come up to him beside his own figure', () => {

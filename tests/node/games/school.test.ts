@@ -21,7 +21,7 @@ import { SchoolTaskResultWindow } from '../../../src/games/school/windows/School
 import { game, hand, map, monsters, player, walkTo } from './schoolHero.ts';
 
 const [D, J] = [68, 74];
-const [PISTOL, REVOLVER, SPORT, MILK, BELL] = [1, 2, 1001, 2002, 3004];
+const [PISTOL, REVOLVER, SPORT, RAINCOAT, MILK, BELL] = [1, 2, 1001, 1002, 2002, 3004];
 const GATE_X = 930;
 
 beforeEach(() => startGame('School', content));
@@ -140,6 +140,10 @@ test('what was found, marked and shot stays so until the night is over', () => {
   click('SchoolGoodsBoxWindow/boxList/铜铃铛');
   click('GoodsWnd/getBtn');
   expect([run.m_getTaskGoodsNum, bag(), place]).toEqual([1, [{ id: BELL, num: 3 }], []]);
+  click('SchoolGoodsBoxWindow/bagList/铜铃铛');
+  click('GoodsWnd/jianBtn');
+  click('GoodsWnd/dqBtn');
+  expect(bag()).toEqual([{ id: BELL, num: 1 }]);
   click('SchoolGoodsBoxWindow/closeBtn');
   act(150);
   act(500);
@@ -224,8 +228,12 @@ test.each([
   click('GoodsWnd/useBtn');
   runFor(200);
   expect([GameData.inst.SchoolGun, bag().length, bag().at(-1)]).toEqual([held, 30, last]);
-  GameData.inst.removeSchoolBag(SPORT, 29);
-  expect(bag()).toEqual([last]);
+  GameData.inst.SchoolDress = RAINCOAT;
+  click('SchoolGoodsBoxWindow/bagList/运动服');
+  click('GoodsWnd/useBtn');
+  expect(GameData.inst.SchoolDress).toBe(SPORT);
+  GameData.inst.removeSchoolBag(SPORT, 28);
+  expect(bag()).toEqual([last, { id: RAINCOAT, num: 1 }]);
 });
 
 test('who is out of coins buys three drugs for a video; each heals, also at home, and a sale takes what it pays', () => {

@@ -221,14 +221,19 @@ test('whoever is about to fall is sent to a potion only if his bag shows it, els
   expect(advised()).toBe('倒下会丢光背包，打开它吃丹药');
 });
 
-test('swords that wait before the player set off from where they are seen', () => {
-  const { layer } = fight();
+test('swords that wait before the player set off from where they are seen, and hurt whoever is in their way', () => {
+  const { layer, player, enemies } = fight();
+  runFor(10_000);
+  for (const foe of enemies()) foe.moveTo(player.x + 300, player.y);
+  const { m_hp } = enemies()[0]!;
+  m_hp.max = m_hp.value = 1000;
   EventBus.Send(EventNames.MVC_CREATE_SKILL, [5, 1, 0, 0]);
   const [sword] = layer.childrenOf(SkillXXA);
   const seen: number[] = [];
   for (; sword!.parent; runFor(20)) seen.push(sword!.x + sword!.aside);
   expect(seen.length).toBeGreaterThan(30);
   expect(seen).toEqual(seen.toSorted((a, b) => a - b));
+  expect(m_hp.value).toBeLessThan(1000);
 });
 
 test('the shop wants room before coins, takes the last coin, and offers a video to whoever has too few', () => {
@@ -276,7 +281,7 @@ test('a thing sold pays a fifth of its price and is gone; its like stays', () =>
   expect([game.xCoin, game.xBagItems()]).toEqual([3000, [kept]]);
 });
 
-test('what is worn counts, in each of the five places', () => {
+test('what is worn counts, in each of the five places, until it is taken off; so does a point that is spent', () => {
   const totals = () => {
     click('ZavIrovHomeWnd/abBtn');
     const { view } = WindowMgr.Instance.getOpenWindow(ZavIrovLevelUpWindow)!;
@@ -295,6 +300,17 @@ test('what is worn counts, in each of the five places', () => {
     runFor(300);
   });
   expect(totals()).toEqual([atk + 11_111, def + 5, hp + 10, mana + 15]);
+
+  click('ZavIrovHomeWnd/bagBtn');
+  click('BagXXWnd/bag/eq1');
+  click('BagXXItemWnd/unEqBtn');
+  click('BagXXWnd/closeBtn');
+  game.xAttribute = 1;
+  click('ZavIrovHomeWnd/abBtn');
+  click('AttributeWnd/aBtn2');
+  click('AttributeWnd/closeBtn');
+  expect([game.xBagItems().map(({ Id }) => Id), game.xAttribute]).toEqual([[SWORD], 0]);
+  expect(totals()).toEqual([atk + 11_110, def + 4, hp + 8 + 10, mana + 12]);
 });
 
 test('home says what to do next: spend, wear, sell, buy, and only then out', () => {
