@@ -76,7 +76,7 @@ describe('the run', () => {
   });
 
   test('who is dizzy obeys nobody, and runs on with the key that is held then', () => {
-    dropOn(part('fire2'));
+    dropOn(part('fire1'));
     runFor(250);
     for (let last = 0; Math.abs(hero.x - last) > 0.1; runStep()) last = hero.x;
     const { x } = hero;

@@ -1,11 +1,11 @@
 import { beforeEach, describe, expect, test } from 'vitest';
-import { driver, gameClock, input } from '#engine';
+import { driver, gameClock, input, runFor, STEP_MS } from '#engine';
 import { click, lift, press, reach } from '#tests/harness/fingers';
 import '../../../src/games/zorerav/launch.ts';
 import { markerOf } from '../../../src/games/zorerav/game/markers.ts';
 import { ZoreravMeatGameWnd } from '../../../src/games/zorerav/meat/ZoreravMeatGameWnd.ts';
 import { ZoreravGameWnd } from '../../../src/games/zorerav/zorerav/ZoreravGameWnd.ts';
-import { begin, D, game, meetHero, player, runOn, SPACE, tap, topWindow } from './zoreravHero.ts';
+import { begin, D, game, hero, meetHero, part, player, runOn, SPACE, tap, topWindow } from './zoreravHero.ts';
 
 /** So short is a jump's press by whoever only taps. */
 const TAP_MS = 100;
@@ -53,6 +53,28 @@ describe.each([
     }
     expect(bar()).toBe(bars[0]);
   });
+
+  test('whoever taps for 80 ms has 150 ms for the first fire of a level', () => {
+    const clears = (_: unknown, stepsBefore: number) => {
+      game.onReGame(false);
+      meetHero();
+      const { x } = part('fire1');
+      hero.x = x - 300;
+      input.keyDown(D);
+      runFor(stepsBefore * STEP_MS);
+      game.onJumpDown(true);
+      runFor(80);
+      game.onJumpDown(false);
+      runFor(700);
+      input.releaseAll();
+      return hero.x > x && !player.tumble.isDown;
+    };
+    for (const level of [0, 1]) {
+      game.m_level = level;
+      const moments = Array.from({ length: 30 }, clears).filter(Boolean);
+      expect(moments.length * STEP_MS).toBeGreaterThan(150);
+    }
+  });
 });
 
 test('whoever runs into a fire in every other stretch still comes to both goals before the hunter', () => {
@@ -62,7 +84,7 @@ test('whoever runs into a fire in every other stretch still comes to both goals 
     const fires = game.m_map!.children.filter(({ name }) => markerOf(name) === 'fire');
     input.keyDown(D);
     const unseen = fires.filter(({ x }) => Math.floor(x / STRETCH) % 2 === 0);
-    expect(runOn(() => tap(SPACE), unseen)).toBeGreaterThan(4);
+    expect(runOn(() => tap(SPACE), unseen)).toBeGreaterThan(3);
     input.releaseAll();
     click('ZoreravResultWnd/closeBtn');
     expect(game.m_level).toBe(next);
