@@ -313,7 +313,8 @@ test('what a level takes follows the level; each brings a point, opens the lesso
   runFor(2000);
   expect(foes().map(({ x }) => x)).toEqual(places);
   gain(100);
-  expect([GameData.inst.duvuLevel, GameData.inst.duvuSkillPoint]).toEqual([2, 1]);
+  const { duvuLevel, duvuSkillPoint, duvuExp } = GameData.inst;
+  expect([duvuLevel, duvuSkillPoint, duvuExp]).toEqual([2, 1, 150]);
 });
 
 test('lessons cost points or videos, up to their last level', () => {

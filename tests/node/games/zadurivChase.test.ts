@@ -26,13 +26,18 @@ test('lost by flying into everything, tried again and won, and home', () => {
   expect(driver.windows()).not.toContain('SupermanGameWnd');
 });
 
-test('whoever has hurt the enemy may chase on, for a video', () => {
-  WindowMgr.Instance.openWindow(SupermanResultWnd, { result: 1, isHurt: true });
+test('whoever has hurt the enemy may chase on, for a video, or go home', () => {
+  const lose = () => WindowMgr.Instance.openWindow(SupermanResultWnd, { result: 1, isHurt: true });
+  lose();
   longVideo(1000);
   click('SupermanResultWnd/reviveBtn');
   expect(driver.windows()).toContain('SupermanResultWnd');
   runFor(2000);
   expect(driver.windows()).not.toContain('SupermanResultWnd');
+  lose();
+  click('SupermanResultWnd/homeBtn2');
+  runFor(500);
+  expect(driver.windows()).not.toContain('SupermanGameWnd');
 });
 
 test('nobody wins who waits at the upper edge', () => {

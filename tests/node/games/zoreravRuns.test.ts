@@ -16,6 +16,7 @@ describe.each([
     'ZoreravResultWnd',
     ZoreravGameWnd,
     ['第1关', '第2关'],
+    ['第1关', '第2关'],
     [87, 50, 3, 0, 3, 6, 1, 3],
     [50, 29, 7, 0, 1, 0, 1, 0],
   ],
@@ -23,10 +24,11 @@ describe.each([
     'MeatResultWnd',
     ZoreravMeatGameWnd,
     ['0/59', '0/19'],
+    [/^5\d\/59$/, /^1\d\/19$/],
     [87, 49, 3, 59, 3, 6, 1, 3],
     [50, 29, 7, 19, 1, 0, 1, 0],
   ],
-] as const)('%s', (result, type, bars, ...levels) => {
+] as const)('%s', (result, type, bars, ends, ...levels) => {
   beforeEach(() => begin(type));
 
   test('a steady runner wins both levels, by keys and by thumbs that only tap, with hunters behind', () => {
@@ -46,6 +48,7 @@ describe.each([
       };
       expect([runOn(level === 0 ? () => tap(SPACE) : jumps), topWindow()]).toEqual([0, result]);
       input.releaseAll();
+      expect(bar()).toMatch(ends[level]!);
       expect(driver.find(`${result}/title`)?.text).toBe(level === 0 ? '闯关成功！' : '全部通关！');
       click(`${result}/closeBtn`);
       expect(game.m_level).toBe((level + 1) % 2);

@@ -392,7 +392,8 @@ test('a pellet is fetched with the keys, from the floor or by a jump, and used',
   input.keyDown(L);
   input.keyUp(L);
   expect([length, clicker.equipment.length]).toEqual([2, 1]);
-  clicker.isOpenClickAD = true;
+  watchVideos();
+  tap(view.m_clickAD);
   tap(view.m_clickHp);
   expect(clicker.hp).toBeCloseTo(100 + 1.05 * 2);
 });

@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { runFor } from '#engine';
 import { click } from '#tests/harness/fingers';
 import { hold } from '#tests/harness/keys';
+import { watchVideos } from '#tests/harness/watchVideos';
 import { GoodsType } from '../../../src/games/zovaraZuz/shared/GrowthStore.ts';
 import { ClickerFallen, EaterFallen } from '../../../src/games/zovaraZuz/ui/ZovaraZuz.gen.ts';
 import { clicker, eater, sceneOf, start, steady, steer, TICK_MS } from './zovaraZuzHero.ts';
@@ -30,7 +31,8 @@ test.each([
   '$name: a swing hits who stands ahead, and nobody behind; a good weapon and a video make it heavier',
   (game) => {
     const { view } = start(game, steady);
-    game.store.isOpenAttackAD = true;
+    watchVideos();
+    click(`${game.type.name}/attackAD`);
     game.store.addProp(3, GoodsType.Weapon);
     for (const _ of [1, 2]) click(`${game.type.name}/${game.circle}`);
     view.m_banner.m_list.onClickRow?.(view, 1);
