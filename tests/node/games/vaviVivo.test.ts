@@ -8,6 +8,7 @@ import { UIHelper } from '#shell/UIHelper';
 import type { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, tapAt } from '#tests/harness/fingers';
+import { followHand } from '#tests/harness/followHand';
 import { longVideo } from '#tests/harness/longVideo';
 import { startGame } from '#tests/harness/startGame';
 import figures from '../../../src/games/vaviVivo/content/figures.ts';
@@ -206,6 +207,20 @@ test('a bought rod and a learnt method make the player stronger', () => {
   makeHeavy();
   click(ROD);
   expect(hud().m_fishBar.value).toBeCloseTo(1000 - 2 * 1.08);
+});
+
+test.each([
+  ['the shop, as long as he has only the first', 1, [], 'FishShopWnd'],
+  ['his rods, with a better one than the shop would sell him next', 1, [4], 'ChangeRodWnd'],
+  ['his rods, also from a later one to a better one', 2, [2, 4], 'ChangeRodWnd'],
+])('whoever can pay for the second rod is led to %s', (_, inUse, bag, window) => {
+  save().maxWeight = 1;
+  save().fishCoin = TableMgr.inst.sys_FishRod.getData(2)!.Coin;
+  for (const id of bag) save().addRod(id);
+  save().nowRod = inUse;
+  runFor(500);
+  followHand();
+  expect(windows().at(-1)).toBe(window);
 });
 
 test('another angler stands at the pond as soon as he is chosen', () => {
