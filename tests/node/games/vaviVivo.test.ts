@@ -11,6 +11,7 @@ import { click, tapAt } from '#tests/harness/fingers';
 import { followHand } from '#tests/harness/followHand';
 import { longVideo } from '#tests/harness/longVideo';
 import { startGame } from '#tests/harness/startGame';
+import type { List } from '#toolkit';
 import figures from '../../../src/games/vaviVivo/content/figures.ts';
 import content from '../../../src/games/vaviVivo/content/vaviVivo.ts';
 import { FishingGameWnd } from '../../../src/games/vaviVivo/FishingGameWnd.ts';
@@ -18,6 +19,7 @@ import { FishLevelWnd } from '../../../src/games/vaviVivo/FishLevelWnd.ts';
 import { FightState, RodState } from '../../../src/games/vaviVivo/pond/states.ts';
 import { BuyRodWnd } from '../../../src/games/vaviVivo/windows/BuyWnd.ts';
 import { ChangeRodWnd, ChangeRoleWnd } from '../../../src/games/vaviVivo/windows/ChangeWnd.ts';
+import { FishShopWnd } from '../../../src/games/vaviVivo/windows/FishShopWnd.ts';
 import '../../../src/games/vaviVivo/launch.ts';
 
 const KEY_J = 74;
@@ -53,6 +55,12 @@ function pull(times: number): void {
     click(ROD);
     runFor(100);
   }
+}
+
+/** Once its window has come in. */
+function tapRow(list: List, i: number): void {
+  runFor(500);
+  tapAt(list.rowAt(i)!.middleIn(stage));
 }
 
 /** Up to the result of the catch. */
@@ -192,21 +200,34 @@ test('a rod is sold once, for coins that are there; what only a video brings has
 });
 
 test('a bought rod and a learnt method make the player stronger', () => {
-  save().fishCoin = 1000;
+  save().fishCoin = 400;
   click('FishingGameWnd/methodsBtn');
   click('FishMethodsWnd/studyBtn');
   click('FishMethodsWnd/closeBtn');
-  expect([save().getMethodsLevel(1), save().fishCoin]).toEqual([2, 900]);
-  save().addRod(2);
+  expect([save().getMethodsLevel(1), save().fishCoin]).toEqual([2, 300]);
+  click('FishingGameWnd/shopBtn');
+  tapRow(WindowMgr.Instance.getOpenWindow(FishShopWnd)!.view.m_rodList, 1);
+  click('BuyRodWnd/buyBtn');
+  click('BuyRodWnd/okBtn');
+  click('FishShopWnd/closeBtn');
   click('FishingGameWnd/changeBtn');
-  runFor(500);
-  tapAt(WindowMgr.Instance.getOpenWindow(ChangeRodWnd)!.view.m_list.rowAt(1)!.middleIn(stage));
+  tapRow(WindowMgr.Instance.getOpenWindow(ChangeRodWnd)!.view.m_list, 1);
   click('ChangeRodWnd/backBtn');
   runFor(300);
   untilBite();
   makeHeavy();
   click(ROD);
   expect(hud().m_fishBar.value).toBeCloseTo(1000 - 2 * 1.08);
+});
+
+test('the special method is learnt on its own page, and is paid like any other', () => {
+  const { ID, Coin } = TableMgr.inst.sys_FishMethods.getArr().at(-1)!;
+  save().fishCoin = Coin;
+  click('FishingGameWnd/methodsBtn');
+  click('FishMethodsWnd/specialBtn');
+  click('FishMethodsWnd/list/MethodNumber');
+  click('FishMethodsWnd/studyBtn');
+  expect([save().getMethodsLevel(ID), save().getMethodsLevel(1), save().fishCoin]).toEqual([1, 1, 0]);
 });
 
 test.each([
@@ -223,16 +244,20 @@ test.each([
   expect(windows().at(-1)).toBe(window);
 });
 
-test('another angler stands at the pond as soon as he is chosen', () => {
-  save().addRole(2);
+test('another angler, bought in the shop, stands at the pond as soon as he is chosen', () => {
+  save().fishCoin = TableMgr.inst.sys_FishRole.getData(2)!.Coin;
   const { m_tug, m_info } = hud();
   const before = [m_tug.m_who.icon, Number(m_info.m_power.text)] as const;
+  click('FishingGameWnd/shopBtn');
+  tapRow(WindowMgr.Instance.getOpenWindow(FishShopWnd)!.view.m_roleList, 1);
+  click('BuyRoleWnd/buyBtn');
+  click('BuyRoleWnd/okBtn');
+  click('FishShopWnd/closeBtn');
   click('FishingGameWnd/roleBtn');
-  runFor(500);
-  const card = WindowMgr.Instance.getOpenWindow(ChangeRoleWnd)!.view.m_list.rowAt(1)!;
-  tapAt(card.middleIn(stage));
+  tapRow(WindowMgr.Instance.getOpenWindow(ChangeRoleWnd)!.view.m_list, 1);
   expect(m_tug.m_who.icon).not.toBe(before[0]);
   expect(Number(m_info.m_power.text)).toBeGreaterThan(before[1]);
+  expect(save().fishCoin).toBe(0);
 });
 
 test('a new pond is told of when the power comes to it, and the player can go there at once', () => {
