@@ -1,6 +1,6 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import type { ChineseFish, ChineseLevel } from '#core/rows/chineseFishing';
+import type { ChineseFish, ChineseLevel, ChineseProp } from '#core/rows/chineseFishing';
 import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import { gameClock } from '#engine';
@@ -12,7 +12,7 @@ import { saleOf, unpaid } from './purse.ts';
 import { Boat } from './trip/Boat.ts';
 import { DarkWater } from './trip/DarkWater.ts';
 import { FishingLine } from './trip/FishingLine.ts';
-import { addBonus, fillLake } from './trip/fillLake.ts';
+import { addBonus, fillLake, keepFishIn } from './trip/fillLake.ts';
 import type { Step } from './trip/nextStep.ts';
 import { nextStep } from './trip/nextStep.ts';
 import { steer } from './trip/steer.ts';
@@ -31,6 +31,8 @@ const BONUS_MS = 30_000;
 export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level: number }> {
   private m_fishList: Landed[] = [];
   private m_ChineseLevel!: ChineseLevel;
+  /** Whether a video has paid for more time or all tools of a gourd: nobody does that for an empty lake. */
+  private isPaid = false;
   private boat!: Boat;
   private line!: FishingLine;
   private tripClock!: TripClock;
@@ -55,6 +57,8 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
     super.onShow();
     EventBus.On(EventNames.MVC_GO_HOME, this, this.goHome);
     EventBus.On(EventNames.MVC_FISH_TO_SHIP, this, this.onFishToShip);
+    EventBus.On(EventNames.MVC_ADD_GAME_TIME, this, this.onPaid);
+    EventBus.On(EventNames.MVC_GET_TOOlS, this, this.onGetTools);
     this.initGame(this.uiOpenData?.level ?? 1);
   }
 
@@ -74,6 +78,7 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
     const { sys_ChineseLevel } = TableMgr.inst;
     this.m_ChineseLevel = sys_ChineseLevel.getData(level) ?? sys_ChineseLevel.getArr()[0]!;
     this.m_fishList = [];
+    this.isPaid = false;
     this.showBasket();
     m_game.m_bg.m_level.selectedPage = String(this.m_ChineseLevel.Level);
     fillLake(m_game, this.m_ChineseLevel);
@@ -117,6 +122,7 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
 
   private onFishToShip(fish: ChineseFish): void {
     if (this.tripClock.isOver) return;
+    if (this.isPaid) keepFishIn(this.view.m_game, this.m_ChineseLevel);
     if (fish.ID === BONUS_ID) {
       WindowMgr.Instance.openWindow(RewardWnd);
     } else if (isFish(fish) && fish.Price !== 0) {
@@ -126,6 +132,16 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
       unpaid.value = Math.max(unpaid.value, byWeight + reward);
       this.showBasket();
     }
+  }
+
+  private onPaid(): void {
+    this.isPaid = true;
+    keepFishIn(this.view.m_game, this.m_ChineseLevel);
+  }
+
+  /** One tool is free. */
+  private onGetTools(tools: readonly ChineseProp[]): void {
+    if (tools.length > 1) this.onPaid();
   }
 
   private showBasket(): void {

@@ -213,6 +213,30 @@ describe('on the lake', () => {
     expect([TAGGED, CARP].map(count)).toEqual(before.map((fish) => fish - 1));
   });
 
+  test.each([
+    ['more time', () => EventBus.Send(EventNames.MVC_ADD_GAME_TIME)],
+    [
+      'all tools',
+      () => EventBus.Send(EventNames.MVC_GET_TOOlS, [TableMgr.inst.sys_ChineseProp.getArr().slice(-3)]),
+    ],
+  ])('whoever has paid for %s with a video never sails on an empty lake', (_, pay) => {
+    const count = () => fishIn().filter(({ visible }) => visible).length;
+    const catchLast = () => {
+      for (const fish of fishIn()) fish.visible = false;
+      land(CARP);
+    };
+    catchLast();
+    expect(count()).toBe(0);
+    pay();
+    const shoal = count();
+    expect(shoal).toBeGreaterThan(30);
+    expect(fishIn().filter(({ visible, icon }) => visible && icon === pictureOf(fishOf(TAGGED)))).toEqual([]);
+    land(CARP);
+    expect(count()).toBe(shoal);
+    catchLast();
+    expect(count()).toBe(shoal);
+  });
+
   test('who leaves with a fish on the line finds the hook free on the next trip, and sails on by the key', () => {
     input.keyDown(A);
     input.keyDown(S);
