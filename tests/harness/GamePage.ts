@@ -11,6 +11,8 @@ type DriverCall = Exclude<keyof Driver, 'connect' | 'watch' | 'collectErrors'>;
  */
 const SHARPNESS = process.env.VITEST ? 0.25 : 1;
 
+const SHORTEST_SLEEP_MS = 1500;
+
 /** What stands beneath every game or before it. */
 const SHELL = ['LoadingScreenWnd', 'LauncherWnd', 'PackageLoadingWnd', 'PrivacyWnd'];
 
@@ -50,7 +52,7 @@ export class GamePage {
     return GamePage.openIn(this.page.context(), this.page.url());
   }
 
-  /** All pages that are open sleep meanwhile, as a system lets those do that nobody looks at. */
+  /** All pages that are open sleep meanwhile, as a system lets those do that nobody looks at: never for a moment only. */
   async sleepWhile(run: () => Promise<void>): Promise<void> {
     const session = await (await sharedBrowser()).newBrowserCDPSession();
     const { processInfo } = await session.send('SystemInfo.getProcessInfo');
@@ -59,7 +61,8 @@ export class GamePage {
       for (const { id } of pages) process.kill(id, signal);
     };
     tell('SIGSTOP');
-    await run().finally(() => tell('SIGCONT'));
+    const moment = new Promise((resolve) => setTimeout(resolve, SHORTEST_SLEEP_MS));
+    await Promise.all([run(), moment]).finally(() => tell('SIGCONT'));
   }
 
   /** Opens a game by the name of its launch operation, the way a new player comes to it; without a name, the launcher. */

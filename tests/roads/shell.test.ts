@@ -83,14 +83,18 @@ test('of two pages the one opened last plays; the other stores nothing, and take
 
 test('a page that has slept stores nothing over what was earned in a later one', async () => {
   const first = await GamePage.enter(inject('site'));
-  // Whatever it has, it stores again in each step, and for a key that is pressed again and again.
+  // Whatever it has, it stores again in each step, and for a key that is pressed as soon as it wakes.
   await first.page.evaluate(`(() => {
     const { interfaceClock, Script, stage, storage } = libs['#engine'];
     const old = storage.read('gamePark');
     const storeOld = () => storage.write('gamePark', old);
     interfaceClock.frameLoop(1, {}, storeOld);
     stage.addScript(Object.assign(new Script(), { keyDown: storeOld }));
-    setInterval(() => ['keydown', 'keyup'].forEach((type) => dispatchEvent(new KeyboardEvent(type))), 10);
+    let last = performance.now();
+    setInterval(() => {
+      if (performance.now() - last > 1000) dispatchEvent(new KeyboardEvent('keydown'));
+      last = performance.now();
+    }, 10);
     // Its frames rest for a moment: a page that nobody looks at falls asleep between two steps.
     const nextFrame = requestAnimationFrame;
     const end = performance.now() + 1000;
