@@ -20,8 +20,6 @@ export function moveOldSave(): void {
   if (OLD_MARK.test(storage.read(OLD_MARK_KEY) ?? '')) storage.write(OLD_MARK_KEY, '');
   const old = readSave(OLD_KEY);
   const own = storage.read(SaveStore.SAVE_KEY);
-  // What can't be read now the next start moves, if there is no new save by then.
-  if (own === null) storage.spareWith(OLD_KEY, SaveStore.SAVE_KEY);
   const save = own === null ? old : readSave(SaveStore.SAVE_KEY);
   if (save === null) return;
   const isSafe = own !== null || storage.writeNow(SaveStore.SAVE_KEY, save) || copySmall(save);

@@ -122,10 +122,6 @@ export const storage = {
     known.set(key, '');
     if (!isOver && !spared.has(key)) current.remove(key);
   },
-  /** What could not be read may hold what belongs to another key, too: then this run stores neither. */
-  spareWith(unread: string, key: string): void {
-    if (spared.has(unread)) spared.add(key);
-  },
   /** Runs once: soon after the first write that is refused, or at once if there was one. */
   whenRefused(run: () => void): void {
     if (isRefused) run();
