@@ -122,7 +122,7 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
 
   private onFishToShip(fish: ChineseFish): void {
     if (this.tripClock.isOver) return;
-    if (this.isPaid) keepFishIn(this.view.m_game, this.m_ChineseLevel);
+    if (this.isPaid) keepFishIn(this.view.m_game);
     if (fish.ID === BONUS_ID) {
       WindowMgr.Instance.openWindow(RewardWnd);
     } else if (isFish(fish) && fish.Price !== 0) {
@@ -136,7 +136,7 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
 
   private onPaid(): void {
     this.isPaid = true;
-    keepFishIn(this.view.m_game, this.m_ChineseLevel);
+    keepFishIn(this.view.m_game);
   }
 
   /** One tool is free. */

@@ -34,8 +34,7 @@ export abstract class BaseAdSdk {
 
   /** Runs once the configuration has come, at once if it is there. One that was lost is asked for anew. */
   whenConfigured(run: () => void): void {
-    const configured = this.configured ?? this.configure();
-    configured.after(run);
+    (this.configured ?? this.configure()).after(run);
   }
 
   private configure(): Milestone {

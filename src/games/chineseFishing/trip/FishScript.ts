@@ -25,7 +25,7 @@ export class FishScript extends Script<Fish> {
   private m_smartHookLevel = 0;
 
   constructor(
-    private readonly m_fish: ChineseFish,
+    readonly m_fish: ChineseFish,
     private readonly lake: Lake,
     private readonly ship: Ship,
   ) {

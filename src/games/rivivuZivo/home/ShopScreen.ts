@@ -13,6 +13,7 @@ import { Screen } from './Screen.ts';
 /** All weapons, for cash or diamonds. A bought one goes into the bag. */
 abstract class ShopScreen extends Screen<ShopWnd> {
   private readonly weapons = TableMgr.inst.sys_RivivuZivoEq.getArr();
+  private owned: readonly RivivuZivoEq[] = [];
 
   constructor() {
     super(ShopWnd);
@@ -32,6 +33,7 @@ abstract class ShopScreen extends Screen<ShopWnd> {
   }
 
   protected showAll(): void {
+    this.owned = ownedWeapons(this.owner);
     this.view.m_list.count = this.weapons.length;
   }
 
@@ -44,7 +46,7 @@ abstract class ShopScreen extends Screen<ShopWnd> {
     item.m_money.selectedIndex = weapon.PayType - 1;
     item.m_can.selectedPage = canPay(owner, weapon) ? 'yes' : 'no';
     const isHeld = owner.weapon === weapon.ID;
-    item.m_own.selectedPage = isHeld ? 'held' : ownedWeapons(owner).includes(weapon) ? 'owned' : 'none';
+    item.m_own.selectedPage = isHeld ? 'held' : this.owned.includes(weapon) ? 'owned' : 'none';
   }
 
   private onBagListClick(weapon: RivivuZivoEq): void {

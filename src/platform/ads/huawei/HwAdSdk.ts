@@ -4,6 +4,7 @@ import { tell } from '../../outcome.ts';
 import type { MiniGameRuntime } from '../../runtime/MiniGameRuntime.ts';
 import { VideoEnd } from '../../VideoGate.ts';
 import { NativeAdType } from '../NativeAdType.ts';
+import { AdPlace } from '../runtimes/AdPlace.ts';
 import type { BannerOptions } from '../runtimes/RuntimeAdSdk.ts';
 import { RuntimeAdSdk } from '../runtimes/RuntimeAdSdk.ts';
 import { AdReport } from './AdReport.ts';
@@ -17,7 +18,7 @@ const BANNER_REFRESH_SECONDS = 30;
 export class HwAdSdk extends RuntimeAdSdk {
   private readonly nativeAds: NativeAdList;
   private readonly report: AdReport;
-  private nativeOwner: object | undefined;
+  private readonly m_nativeAd = new AdPlace<{ destroy(): void }>();
   private window: NativeAdWindow | null = null;
 
   constructor(runtime: MiniGameRuntime) {
@@ -56,23 +57,25 @@ export class HwAdSdk extends RuntimeAdSdk {
     super.showNative(kind, owner);
   }
 
-  /** Also an ad that is still on its way, or that has come while its owner was leaving. */
   override hideNative(owner: object): void {
     super.hideNative(owner);
-    if (owner !== this.nativeOwner) return;
-    this.window?.close();
-    this.nativeAds.closeNativeAd();
+    this.m_nativeAd.clearOf(owner);
   }
 
   /** Tries the ids in turn until one has an ad. */
   protected showNativeAd([id, ...others]: readonly string[], owner?: object): void {
     if (!id || !UiPackage.get('NativeAd')) return;
-    this.nativeOwner = owner;
-    this.window?.close();
+    this.m_nativeAd.put({ destroy: () => this.endNativeAd() }, owner);
     this.nativeAds.CreateNativeAd(id, (loaded) => {
       if (loaded) this.openWindow();
       else this.showNativeAd(others, owner);
     });
+  }
+
+  /** Also one that is still on its way. */
+  private endNativeAd(): void {
+    this.window?.close();
+    this.nativeAds.closeNativeAd();
   }
 
   private openWindow(): void {

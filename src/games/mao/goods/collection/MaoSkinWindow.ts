@@ -41,9 +41,9 @@ export class MaoSkinWindow extends MaoScreen<SkinShopWnd> {
   protected override onShow(): void {
     super.onShow();
     this.view.m_has.selectedIndex = 0;
+    this.m_selectId = GameData.inst.wearSkinMao;
     this.onHasChange();
     this.view.m_list.scrollTo(0);
-    this.present(GameData.inst.wearSkinMao);
     EventBus.On(EventNames.MVC_CASHMAO_CHANGE, this, this.onCoinChange);
     this.onCoinChange();
   }
