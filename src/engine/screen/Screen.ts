@@ -153,7 +153,7 @@ export class Screen {
     this.hasDrawn = false;
     const start = performance.now();
     // The frame's own time may be from before the page slept.
-    const isWaking = this.awakening.lastsAt(start);
+    const isWaking = this.awakening.lastsInFrame(start);
     if (!this.live) {
       if (this.isStale) this.drawInFrame();
       return;
