@@ -122,6 +122,14 @@ export const storage = {
     known.set(key, '');
     if (!isOver && !spared.has(key)) current.remove(key);
   },
+  /** Whether reading this key has failed. It then stays as it is until the next start. */
+  isUnreadable(key: string): boolean {
+    return spared.has(key);
+  },
+  /** Keeps what is stored under this key until the next start: later writes are not stored. */
+  protect(key: string): void {
+    spared.add(key);
+  },
   /** Runs once: soon after the first write that is refused, or at once if there was one. */
   whenRefused(run: () => void): void {
     if (isRefused) run();
@@ -192,18 +200,21 @@ function lookAgain(before: ReadonlyMap<string, string | null | undefined>): void
 function find(key: string): string {
   let text = lookUp(key);
   if (NOTHING.includes(text ?? '')) text = lookUp(key);
-  if (text === undefined && !keepsTexts(`${key}?`)) {
+  if (text === undefined) {
+    // The storage may have recovered in the meantime, so read the key once more before it counts as missing.
+    if (failsForMissingKeys(`${key}?`)) return lookUp(key) ?? '';
     console.error('storage read failed: this run leaves it as it is', key);
     spared.add(key);
   }
   return text ?? '';
 }
 
-/** Some storages fail for whatever they don't have, and work otherwise. */
-function keepsTexts(trial: string): boolean {
-  const isKept = store(trial, 'x');
-  current.remove(trial);
-  return isKept;
+/** Some storages fail to read a key that they don't have, but work otherwise. Tries it with a key that nobody uses. */
+function failsForMissingKeys(unusedKey: string): boolean {
+  if (lookUp(unusedKey) !== undefined) return false;
+  const works = store(unusedKey, 'x');
+  current.remove(unusedKey);
+  return works;
 }
 
 /** Undefined where the storage fails. */
