@@ -55,11 +55,11 @@ export class FightGuide extends Guide {
     const { duvuSkillPoint: points, duvuLevel } = GameData.inst;
     const learns = points > 0 && hasLessonForPoints();
     if (!learns && duvuLevel >= VETERAN && !hasTurnedStance.value)
-      return ['点「劈」换棍势：立棍更重，戳棍更快', m_gunBtn];
+      return ['点“劈”换棍势：立棍更重，戳棍更快', m_gunBtn];
     const [words, deed, goal] = learns
-      ? [`有${points}点没用，去练功场`, 'train', m_sx0]
+      ? [`还有${points}点没花，去练功场`, 'train', m_sx0]
       : ['走进山门，上山除妖', 'leave', m_gq0];
-    return m_handBtn.data === deed ? [`点「${m_handBtn.text}」`, m_handBtn] : [words, goal];
+    return m_handBtn.data === deed ? [`点“${m_handBtn.text}”`, m_handBtn] : [words, goal];
   }
 
   private inFight(): Advice | null {
@@ -70,7 +70,7 @@ export class FightGuide extends Guide {
     const isNear = (foe: DisplayObject, px: number) =>
       fighter !== undefined && Math.hypot(foe.x - fighter.x, foe.y - fighter.y) < px;
     if (foes.some((foe) => foe instanceof DuVuBoss && isNear(foe, BOSS_PX)))
-      return ['它举刀就突进闪开，落空了再打'];
+      return ['它一举刀就突进躲开，等它砍空再打'];
     if (GameData.inst.duvuLevel >= VETERAN || !foes.some((foe) => isNear(foe, NEAR_PX))) return null;
     return m_gunBtn.m_pn.selectedIndex > 0
       ? ['蓄满了！按下蓄力，一松手就砸', m_gunAtkBtn]

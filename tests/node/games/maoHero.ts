@@ -62,7 +62,7 @@ export function playRaid({ holdMs, everyMs, keepsPx, loots }: Habits): void {
   const [inHand, other] = view.m_gameUI.m_gun0.m_chosen.selectedPage === 'yes' ? ['1', '2'] : ['2', '1'];
   if (hint.includes('换弹')) tap(inHand);
   if (hint.includes('另一件武器')) tap(other);
-  if (hint.includes('吃药')) {
+  if (hint.includes('绷带')) {
     const drug = 'MaoBattleWindow/ypBtn/listComp/GameGoodsItem';
     click(driver.find(drug)?.touchable ? drug : 'MaoBattleWindow/ypBtn');
   }

@@ -165,7 +165,7 @@ describe('one player', () => {
     runFor(500);
     expect([before, [hud.m_hint.text, arrows()]]).toEqual([
       ['跟着箭头找箱子', 1],
-      ['守卫来了！按右下角打他', 0],
+      ['守卫来了！按右下角的攻击键', 0],
     ]);
   });
 
@@ -359,7 +359,7 @@ describe('two players', () => {
     const { x, y } = maps[0].getChild('HomePoint')!.boundsInParent();
     first!.moveTo(x + 50, y + 50);
     runFor(350);
-    expect(huds.map(({ m_hint }) => m_hint.text)).toEqual(['别走开，马上撤离', '同伴在撤离，一起回家']);
+    expect(huds.map(({ m_hint }) => m_hint.text)).toEqual(['站着别动，马上就能撤离', '同伴在撤离，一起回家']);
     const ways = maps[1].childrenOf(WayArrow).filter(({ visible }) => visible);
     expect(ways.map(({ m_to }) => m_to.selectedPage)).toEqual(['home']);
   });

@@ -58,5 +58,5 @@ export class MaoBuyAmountWindow extends AmountWindow<Ware> {
 function useOf(type: MaoGoodsType): string {
   if (type === MaoGoodsType.Goods_bm) return '';
   const isUsedUp = type === MaoGoodsType.Goods_yp || type === MaoGoodsType.Goods_zd;
-  return isUsedUp ? '存入仓库，放进背包才能带上战场' : '存入仓库，装备后才能带上战场';
+  return isUsedUp ? '买后先进仓库，放进背包才能带上战场' : '买后先进仓库，装备上才能带上战场';
 }

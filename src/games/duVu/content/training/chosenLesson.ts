@@ -61,8 +61,9 @@ export const InfoList: ComponentSource = component('InfoList', SIDE_WIDTH, 196, 
   ],
 });
 
-const names = ['生命', '法力', '体力', '防御', '攻击', '暴击', '暴伤', '回气'] as const;
+const names = ['生命', '法力', '体力', '防御', '攻击', '暴击', '暴伤', '体力恢复'] as const;
 const CELL = { width: SIDE_WIDTH / 2, height: 36 } as const;
+const NAME_WIDTH = 100;
 
 /** What the fighter has now, in the order of the table. */
 export const SxPoints = component('SxPoints', SIDE_WIDTH, CELL.height * 4 + 16, {
@@ -71,9 +72,9 @@ export const SxPoints = component('SxPoints', SIDE_WIDTH, CELL.height * 4 + 16, 
       const [x, y] = [(i % 2) * CELL.width, 8 + Math.floor(i / 2) * CELL.height];
       return text('0', {
         name: `sx${i}`,
-        x: x + 84,
+        x: x + 8 + NAME_WIDTH,
         y,
-        width: CELL.width - 96,
+        width: CELL.width - NAME_WIDTH - 12,
         height: CELL.height,
         ...inked(p, 26),
         color: '#b0451a',
@@ -81,7 +82,14 @@ export const SxPoints = component('SxPoints', SIDE_WIDTH, CELL.height * 4 + 16, 
     }),
     ...names.map((name, i) => {
       const [x, y] = [(i % 2) * CELL.width, 8 + Math.floor(i / 2) * CELL.height];
-      return text(name, { x: x + 8, y, width: 76, height: CELL.height, ...inked(p, 24), align: 'left' });
+      return text(name, {
+        x: x + 8,
+        y,
+        width: NAME_WIDTH,
+        height: CELL.height,
+        ...inked(p, 24),
+        align: 'left',
+      });
     }),
   ],
 });

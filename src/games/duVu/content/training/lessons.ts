@@ -125,7 +125,7 @@ function lessons(name: string, prefix: string, all: readonly Lesson[], id?: stri
 
 export const GunPips = lessons('GunPips', 'Gun', [
   lesson('轻棍 连招更长', 'game-icons:spinning-blades', '#3f9ad8'),
-  lesson('重棍 蓄力更高', 'game-icons:weight', '#8a5fd0'),
+  lesson('重棍 蓄力更强', 'game-icons:weight', '#8a5fd0'),
   lesson('劈棍 边走边蓄', 'game-icons:bo', stanceColors.chop),
   lesson('立棍 一跃而下', 'game-icons:jump-across', stanceColors.pole),
   lesson('戳棍 出手最快', 'game-icons:thrown-spear', stanceColors.thrust),

@@ -102,7 +102,7 @@ const canBeHad = (skin: number): boolean => skin > 0 && !GameData.inst.hasSkinMa
 
 function hintOf(skin: number, isListed: boolean): string {
   if (!skin) return `前${LAST_FOR_VIDEO}件看视频就送\n其余用金币换`;
-  const where = isListed ? '再点一次' : '在「已拥有」里\n点它一下';
+  const where = isListed ? '再点一次' : '在“已拥有”里\n点它一下';
   return `${where}就能${GameData.inst.wearSkinMao === skin ? '脱下' : '换上'}`;
 }
 

@@ -76,7 +76,7 @@ const oneButton = modeButton('OneBtn', {
 });
 const twoButton = modeButton('TwoBtn', {
   title: '双人模式',
-  told: '两人同屏，各有一根摇杆',
+  told: '两人同屏，各用一个摇杆',
   color: '#58a8f0',
   people: [standing(120, 300, 1.4, first), standing(276, 300, 1.4, second)],
 });

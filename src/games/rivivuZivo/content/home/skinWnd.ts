@@ -58,7 +58,7 @@ export const skinWnd = component('SkinWnd', 1280, 720, {
     screenGround('SkinGround', '换装', [
       cover(innerPanel(campus), left.x, inner.y, left.width, inner.height),
       picture(shadow, { x: middle, y: inner.y + 300 }),
-      text('现在的样子', { x: left.x, y: inner.y + 12, width: left.width, height: 36, ...inked(campus, 24) }),
+      text('当前造型', { x: left.x, y: inner.y + 12, width: left.width, height: 36, ...inked(campus, 24) }),
     ]),
     screenCloser(2),
     list(skinItem, {

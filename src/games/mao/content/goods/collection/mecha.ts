@@ -22,7 +22,7 @@ import { warePictures } from '../wares.ts';
 import { screenFrame } from './frame.ts';
 
 const mecha = scaled(1.4, still(mechaBody, { ...mechaLook, held: 'minigun' }));
-const facts = ['生命更厚', '自带无限火力', '可以喷射冲刺'];
+const facts = ['血更厚', '自带无限火力', '可以喷射冲刺'];
 const button = { x: 780, y: 556 } as const;
 
 /** A hundred pieces make a mecha, which the cat can wear from then on. */

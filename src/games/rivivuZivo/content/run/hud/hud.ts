@@ -31,7 +31,7 @@ const HEIGHT = 720;
 const SLOT = 80;
 const GAP = 8;
 const ATTACK = 164;
-const HINT = 310;
+const HINT = 380;
 /** So many kinds of goods are in sight; the others are scrolled to. */
 const ROWS = 4;
 /** Where the countdown is seen while an open box lies in its place. */
