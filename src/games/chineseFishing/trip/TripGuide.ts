@@ -28,7 +28,7 @@ export class TripGuide extends Guide<Group> {
     if (isTaken) return step === 'fish' ? ['上钩了！鱼线自己会收回来'] : null;
     if (step !== 'fish') return this.wayTo(step);
     if (m_line.height > LINE_UP_PX) return ['让鱼钩碰到鱼！松手就收线'];
-    return ['按住「放线」，把鱼钩放下去', this.view.m_gameUI.m_pgBtn];
+    return ['按住“放线”，把鱼钩放下去', this.view.m_gameUI.m_pgBtn];
   }
 
   /** To the nearest of its kind, as the boat goes. */

@@ -152,7 +152,7 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     this.sailTo(mapId);
     const data = GameData.inst;
     const isPoor = data.getCoinDivaZave(mapId) === 0 && knifeLevel(mapId) === 0;
-    if (isPoor) Tips.showTips('金币和刀具只在各自的海里用，这里从头攒起！');
+    if (isPoor) Tips.showTips('每片海的金币和刀具不通用，这里从头攒起！');
   }
 
   private sailTo(mapId: number): void {

@@ -50,7 +50,7 @@ export const BagListItem: ComponentSource = {
   id: 'dfe31w',
 };
 
-const frame = { title: '渔具包', x: 70, y: 76, width: 1140, height: 620, behind: view } as const;
+const frame = { title: '背包', x: 70, y: 76, width: 1140, height: 620, behind: view } as const;
 const INFO = { x: 768, y: 190 } as const;
 const info = { x: INFO.x, y: INFO.y + 192 } as const;
 const picked = { showInfo: ['shown'] } as const;
@@ -77,7 +77,7 @@ export const BagWnd: ComponentSource = {
         { ...freePlaces(slot(p), things), height: things.height, alpha: 0.4 },
         cover(innerPanel(p), INFO.x - 20, INFO.y - 8, PANEL.width + 40, 490),
       ]),
-      ...['鱼获', '鱼竿', '技能'].map((title, i) =>
+      ...['渔获', '鱼竿', '技能'].map((title, i) =>
         place(tab('BagTab', p, 150), {
           name: `${TABS[i]}Tab`,
           index: i + 1,

@@ -163,7 +163,7 @@ const baitWnd = component('AddBaitWnd', BAIT_WIDTH, BAIT_HEIGHT, {
       title: '免费领取',
     }),
     place(steps, { name: 'bar', index: 3, x: cardX(0), y: 350, max: 3, value: 0 }),
-    text('每10分钟自动来1个，满10个为止', { y: 86, width: BAIT_WIDTH, height: 40, ...inked(p, 26) }),
+    text('每10分钟自动补1个，最多补到10个', { y: 86, width: BAIT_WIDTH, height: 40, ...inked(p, 26) }),
     ...packs.flatMap((pack, i): PartSource[] => [
       cover(card(p), cardX(i), 130, CARD_WIDTH, CARD_HEIGHT),
       cover(field('#9adf9a', p.round), cardX(i) + 14, 144, CARD_WIDTH - 28, 106, {
