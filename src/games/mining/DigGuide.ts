@@ -7,7 +7,7 @@ import type { Advice } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import { Mine, SURFACE_Y } from '#shell/mine/Mine';
 import { oreValue, toolInHand } from './bag.ts';
-import { bestMine, bestOpenMine, passForVideo } from './mines.ts';
+import { bestMine, bestOpenMine, mineName, passForVideo } from './mines.ts';
 import type { Step } from './nextStep.ts';
 import { nextStep } from './nextStep.ts';
 import type { GameWnd, GoalPanel } from './ui/GameMining.gen.ts';
@@ -103,10 +103,10 @@ export class DigGuide extends Guide<GoalPanel> {
     const { m_mapCtrl, m_gameUI } = this.view;
     const here = m_mapCtrl.selectedIndex + 1;
     const { best, bestOpen } = this;
-    if (bestOpen < here) return [`这里的矿太硬，先去${bestOpen}号矿场`, m_gameUI.m_mapBtn];
-    if (bestOpen > here) return [`${bestOpen}号矿场的矿更值钱，坐电梯去`, m_gameUI.m_mapBtn];
+    if (bestOpen < here) return [`这里的矿太硬，先去${mineName(bestOpen)}`, m_gameUI.m_mapBtn];
+    if (bestOpen > here) return [`${mineName(bestOpen)}的矿更值钱，坐电梯去`, m_gameUI.m_mapBtn];
     const canWatch = !this.isBelow && this.pass !== undefined;
-    return canWatch ? [`商店里看视频，能去更值钱的${best}号矿场`] : null;
+    return canWatch ? [`商店里看视频，能去更值钱的${mineName(best)}`] : null;
   }
 
   /** From below it goes through the lift. */

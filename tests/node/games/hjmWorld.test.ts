@@ -173,10 +173,10 @@ describe('one player', () => {
       return [m_hint.text, m_hand.visible];
     };
     const { inst } = GameData;
-    expect(next()).toEqual(['按住攻击，砍倒旁边的树', true]);
+    expect(next()).toEqual(['按住攻击键，砍倒旁边的树', true]);
     // Before the door no tree is in reach.
     playersOn(m_game)[0]!.moveTo(5040, 5336);
-    expect(next()).toEqual(['走到树旁，按住攻击', false]);
+    expect(next()).toEqual(['走到树旁，按住攻击键', false]);
     inst.HjmRoleExp = 1;
     expect(next()).toEqual(['石剑还差：铜锭 0/10　泥土 0/10　金币 0/100', true]);
     inst.HjmwCoin = 100;

@@ -106,7 +106,7 @@ test('a pass for a video opens the second mine; who gives up watching stays wher
   ride();
   expect(pages()).toBe(1);
   // With the first pickaxe there is little to be had down there.
-  expect(told()).toContain('1号矿场');
+  expect(told()).toContain('一号矿场');
   click('MiningGameWnd/pauseBtn');
   click('MiningPauseWindow/homeBtn');
   runFor(500);

@@ -64,7 +64,7 @@ export class WorldGuide extends Guide {
     switch (step.kind) {
       case 'fell':
         if (!alone) return ['走到树旁，武器会自己砍'];
-        return this.isAtTree ? ['按住攻击，砍倒旁边的树', alone.m_btnAttack] : ['走到树旁，按住攻击'];
+        return this.isAtTree ? ['按住攻击键，砍倒旁边的树', alone.m_btnAttack] : ['走到树旁，按住攻击键'];
       case 'wield': {
         const place = role.own.bag.findIndex(({ id }) => id === step.tool.ID);
         return [`点背包里的${step.tool.Name}，拿在手上`, hud.m_bagList.rowAt(place)];
@@ -96,7 +96,7 @@ export class WorldGuide extends Guide {
   }
 
   private wayToUse({ Type }: HjmWorldTool): string {
-    const press = this.alone ? '按攻击' : '按手掌';
+    const press = this.alone ? '按攻击键' : '按手掌';
     const uses = new Map<number, string>([
       [HjmwItemType.MapItem, `${press}放下它，`],
       [HjmwItemType.Meat, `${press}吃掉它，`],

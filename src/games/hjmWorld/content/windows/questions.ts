@@ -114,7 +114,7 @@ export const trialPauseWnd = component('TrialPauseWnd', WIDTH, HEIGHT, {
       width: WIDTH - 80,
       height: 80,
       ...ink(),
-      pages: { from: { two: { text: '这里一个人上场，\n等级和武器都是单人世界里的' } } },
+      pages: { from: { two: { text: '试炼只能一个人打，\n用你单人世界里的等级和武器' } } },
     }),
   ],
 });
