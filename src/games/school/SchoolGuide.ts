@@ -47,7 +47,7 @@ export class SchoolGuide extends Guide {
   private findOddities({ TaskData, roomsLeft, hasMarks }: SchoolRun, room: string | null): Advice {
     const { m_backBtn, m_taskBtn } = this.ui;
     if (room && !TaskData[room]?.length)
-      return [`有怪事就记到名单上，没有就${roomsLeft ? '去下一间' : '交任务'}`];
+      return [`有怪事就记到清单上，没有就${roomsLeft ? '去下一间' : '交任务'}`];
     if (roomsLeft) return [`${room ? '记好了，去下一间' : '进房间看看'}，还有${roomsLeft}间没去`];
     return hasMarks ? ['都看过了，交任务吧', m_backBtn] : ['记下看到的怪事；没有，就交任务', m_taskBtn];
   }

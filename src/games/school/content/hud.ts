@@ -78,7 +78,7 @@ const parts: readonly PartSource[] = [
     ...atTop,
     ...atHome,
   }),
-  place(topButton('TaskButton', p.normal, 'noto:clipboard', '名单'), {
+  place(topButton('TaskButton', p.normal, 'noto:clipboard', '清单'), {
     name: 'taskBtn',
     index: 5,
     x: 1014,

@@ -85,7 +85,7 @@ export const TitleBtn = button('TitleBtn', ROOM.width, ROOM.height, {
   ],
 });
 
-const FRAME = { title: '任务名单', x: 110, y: 70, width: 1060, height: 610 } as const;
+const FRAME = { title: '任务清单', x: 110, y: 70, width: 1060, height: 610 } as const;
 const onRooms = { only: { mode: ['rooms'] } } as const;
 const onGoods = { only: { mode: ['goods'] } } as const;
 const LOW = 562;

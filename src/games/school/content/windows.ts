@@ -57,7 +57,7 @@ export const ModeWnd = component('ModeWnd', 1280, 720, {
   parts: inMiddle([
     windowGround('ModeGround', p, MODES),
     windowCloser(MODES, { index: 1 }),
-    place(modeButton('LookButton', looking, '找怪事', '看看哪里不对劲，记到名单上', '不用枪，每处500金币'), {
+    place(modeButton('LookButton', looking, '找怪事', '看看哪里不对劲，记到清单上', '不用枪，每处500金币'), {
       name: 'mode0Btn',
       index: 2,
       x: 180,

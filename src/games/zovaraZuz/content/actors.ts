@@ -135,7 +135,7 @@ export const clickPlayer = component('player', 80, 100, {
 });
 
 /** When the last of the beasts has fallen. */
-export const clickTriumph = triumph('ClickTriumph', neon, '全部怪兽都被打倒！', icon('noto:trophy', 150));
+export const clickTriumph = triumph('ClickTriumph', neon, '怪兽全被打倒了！', icon('noto:trophy', 150));
 
 /** A number that rises from where something has changed. */
 export const promptText = label('PromptText', 160, 44, {

@@ -22,7 +22,7 @@ const fallen = (name: string, look: PersonLook): ComponentSource =>
       }),
       picture(dazed(), { name: 'stars', x: WIDTH / 2 - 14, y: GROUND - 84 }),
       text('你被打倒了！', { width: WIDTH, height: 56, ...rimmed(DARK, 42) }),
-      text('体力已恢复，变强再来', { y: GROUND + 24, width: WIDTH, height: 44, ...rimmed(DARK, 30) }),
+      text('血量已回满，变强了再来', { y: GROUND + 24, width: WIDTH, height: 44, ...rimmed(DARK, 30) }),
     ],
     transitions: {
       show: {

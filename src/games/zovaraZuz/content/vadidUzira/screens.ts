@@ -112,7 +112,7 @@ export const vadidUziraGameWnd = component('VadidUziraGameWnd', 1280, 720, {
       index: 7,
       x: 636,
       y: 590,
-      title: '生命+',
+      title: '血量+',
       ...middle,
     }),
     place(thumbButton('NeonAttack', '#ff4f8b', 150, sign('bolt', 80)), {

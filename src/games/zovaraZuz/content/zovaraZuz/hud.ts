@@ -110,7 +110,7 @@ export const zovaraZuzGame = component('ZovaraZuzGame', 1280, 720, {
       y: 18,
       ...toRight,
     }),
-    place(effectBtn, { name: 'hpAD', index: 3, x: 24, y: 176, icon: heart, title: '生命×2' }),
+    place(effectBtn, { name: 'hpAD', index: 3, x: 24, y: 176, icon: heart, title: '血量×2' }),
     place(effectBtn, { name: 'attackAD', index: 4, x: 136, y: 176, icon: fist, title: '伤害×2' }),
     cover(hudPanel(woods), 14, 14, 268, 142),
     place(barMultiple, { name: 'multiple', index: 6, x: 26, y: 110, value: 100 }),
