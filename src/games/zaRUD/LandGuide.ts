@@ -148,7 +148,7 @@ export class LandGuide extends Guide<Hint> {
 function promise(): string {
   const levels = TableMgr.inst.sys_ZaRUDRole.getArr();
   const { Lv, Icon, UpExp } = currentRole();
-  if (!UpExp) return canHatchBetter() ? '攒钱敲蛋' : '宠物已是最强';
+  if (!UpExp) return canHatchBetter() ? '攒钱敲蛋' : '称霸全场';
   const change = levels.find((level) => level.Lv > Lv && level.Icon !== Icon);
   return change ? `${change.Lv}级换新装` : `升到${Lv + 1}级`;
 }

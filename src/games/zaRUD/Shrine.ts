@@ -13,7 +13,7 @@ const BOOST_SECONDS = 600;
 
 const IS_DOUBLED: Readonly<Record<DoubledTag, string>> = {
   [ZaRudEventTag.Atk]: '攻击已翻倍',
-  [ZaRudEventTag.Hp]: '生命已翻倍，下次回满时生效',
+  [ZaRudEventTag.Hp]: '生命翻倍已开启，下次回满血时生效',
 };
 
 /** A place of the map where a video doubles something for ten minutes. A button does the same from anywhere. */

@@ -243,7 +243,7 @@ test('at a shrine it begins at once and is not sold twice, and the last time tha
   expect(pages()).toEqual([1, 1]);
   runFor(60_000);
   click('ZaRudGameWnd/handBtn');
-  expect(Tips.tipsList.at(-1)?.text).toBe('生命已翻倍，下次回满时生效');
+  expect(Tips.tipsList.at(-1)?.text).toBe('生命翻倍已开启，下次回满血时生效');
   runFor(1000);
   expect([shrine.text, m_hpDbBtn.text]).toEqual(['08:59', '08:59']);
   runFor(9 * 60_000);

@@ -31,7 +31,7 @@ const gamePauseWnd = pauseWindow('GamePauseWnd', arena, {
   goOn: 'goOnBtn',
   homeIndex: 3,
   goOnIndex: 2,
-  shows: { scene: rest, note: '喝口水，对手也在歇气' },
+  shows: { scene: rest, note: '喝口水，对手也在歇口气' },
 });
 
 /** How a game can end. Its page is the number that the game tells: 1, 4 and 5 are in use. */

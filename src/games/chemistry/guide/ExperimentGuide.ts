@@ -72,7 +72,7 @@ export class ExperimentGuide {
     if (!from) return null;
     const end = new Rectangle(from.x + byX, from.y + byY);
     const [backX, backY] = reach.wayOut(end);
-    return { words: '东西在外面，把桌面拖回来', at, from, to: { x: end.x + backX, y: end.y + backY } };
+    return { words: '东西在屏幕外，把桌面拖回来', at, from, to: { x: end.x + backX, y: end.y + backY } };
   }
 
   /** Where a finger would take hold of something else, that is put aside first. */

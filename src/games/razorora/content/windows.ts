@@ -91,7 +91,7 @@ export const ResultWnd = component('ResultWnd', WIDTH, 520, {
       title: '返回',
     }),
     picture(icon('noto:coin', 48), { x: 196, y: 352, only: { result: ['won'] } }),
-    text('没有金币，换个打法再来！', {
+    text('这局没拿到金币，换个打法再来！', {
       x: 40,
       y: 354,
       width: 600,

@@ -74,7 +74,7 @@ export default twin({
     ],
   },
   rest: {
-    text: '吃点东西，大章鱼也在歇气',
+    text: '吃点东西，大章鱼也在歇口气',
     actors: [
       actor(scaled(0.8, helicopter), 20, 0, 'bobs'),
       who({ ...rescuer, other: 'food' }, 190, stances.eats),

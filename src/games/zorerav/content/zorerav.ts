@@ -46,7 +46,7 @@ export default twin({
     ],
   },
   rest: {
-    text: '吃点东西，冰雪精灵也在歇气',
+    text: '吃点东西，冰雪精灵也在歇口气',
     actors: [
       actor(scaled(0.8, snowman), 60, 4, 'sways'),
       who({ ...cast.skier, other: 'food' }, 200, stances.eats),

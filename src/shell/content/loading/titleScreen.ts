@@ -156,7 +156,7 @@ export const titleScreen = component('Loading', 1280, 720, {
       only: { type: ['loadFailed'] },
       ...below,
     }),
-    place(notice('UnderAgeNote', '根据未成年人防沉迷规定，现在不是可以游戏的时间'), {
+    place(notice('UnderAgeNote', '根据未成年人防沉迷规定，当前时段无法进入游戏'), {
       x: 290,
       y: 484,
       only: { underAge: ['wait'] },

@@ -75,7 +75,7 @@ export const cardGetWnd = component('CardGetWnd', 1280, 720, {
       height: 44,
       ...rimmed(arena.hud, 28),
       ...toMiddle,
-      pages: { worth: { weaker: { text: '攻击力 {atk}，先留着手上这张' } } },
+      pages: { worth: { weaker: { text: '攻击力 {atk}，不比手上那张强，先不换' } } },
     }),
     text('点任意处继续', {
       x: 440,
