@@ -95,7 +95,7 @@ export const storage = {
     return EMPTY_TEXTS.includes(text) ? null : text;
   },
   /** Reads the stored text again, because another page may have changed it. */
-  readAnew(key: string): string | null {
+  reload(key: string): string | null {
     if (!unsavedKeys.has(key)) latestTexts.delete(key);
     return storage.read(key);
   },
@@ -103,7 +103,7 @@ export const storage = {
    * Restores our text after another page has overwritten it. Does nothing if we have only read the key, because the text
    * may belong to another game.
    */
-  writeAgain(key: string): void {
+  rewrite(key: string): void {
     const text = latestTexts.get(key);
     if (text && acceptedKeys.has(key)) storage.write(key, text);
   },
@@ -141,7 +141,7 @@ export const storage = {
     else onRefused = run;
   },
   /** Stops saving. Later changes are lost when the page closes. */
-  letGo(): void {
+  stopSaving(): void {
     hasStoppedSaving = true;
   },
 };
@@ -150,7 +150,7 @@ export const storage = {
  * Runs a step or the handler of a press, then stores everything that it has written. The page can't close in between, so
  * nothing is lost.
  */
-export function storeAfter(run: () => void): void {
+export function batchWrites(run: () => void): void {
   isDelayingWrites = true;
   try {
     run();

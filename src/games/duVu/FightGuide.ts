@@ -3,7 +3,7 @@ import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { storedFlag } from '#savedata/stored';
-import type { Advice } from '#shell/effects/Guide';
+import type { GuideHint } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import { hasLessonForPoints } from './attributes.ts';
 import type { HomeWnd } from './ui/GameDuVu.gen.ts';
@@ -32,7 +32,7 @@ export class FightGuide extends Guide {
     });
   }
 
-  protected override advise(): Advice | null {
+  protected override nextHint(): GuideHint | null {
     const advice = this.look();
     if (!advice) return null;
     const [words, where] = advice;
@@ -40,7 +40,7 @@ export class FightGuide extends Guide {
     return [words, isNew ? where : null];
   }
 
-  private look(): Advice | null {
+  private look(): GuideHint | null {
     const { m_gameMap, m_gameE } = this.view.m_game;
     const [map] = m_gameMap.children;
     if (map instanceof HomeMap) return this.atHome(map);
@@ -50,7 +50,7 @@ export class FightGuide extends Guide {
     return this.inFight() ?? ['沿着石路走，打倒山顶的首领'];
   }
 
-  private atHome({ m_sx0, m_gq0 }: HomeMap): Advice {
+  private atHome({ m_sx0, m_gq0 }: HomeMap): GuideHint {
     const { m_handBtn, m_gunBtn } = this.view.m_gameUI;
     const { duvuSkillPoint: points, duvuLevel } = GameData.inst;
     const learns = points > 0 && hasLessonForPoints();
@@ -62,7 +62,7 @@ export class FightGuide extends Guide {
     return m_handBtn.data === deed ? [`点“${m_handBtn.text}”`, m_handBtn] : [words, goal];
   }
 
-  private inFight(): Advice | null {
+  private inFight(): GuideHint | null {
     const { m_SXComp, m_hlBtn, m_gunBtn, m_gunAtkBtn, m_atkBtn } = this.view.m_gameUI;
     if (m_SXComp.m_barH.share < FAINT && m_hlBtn.m_zz.fillAmount > 0) return ['血不多了，快喝葫芦', m_hlBtn];
     const [fighter] = this.view.m_game.m_gameR.children;

@@ -3,7 +3,7 @@ import { EventNames } from '#core/EventNames';
 import type { MiningTool } from '#core/rows/mining';
 import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
-import type { Advice } from '#shell/effects/Guide';
+import type { GuideHint } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import { Mine, SURFACE_Y } from '#shell/mine/Mine';
 import { oreValue, toolInHand } from './bag.ts';
@@ -47,7 +47,7 @@ export class DigGuide extends Guide<GoalPanel> {
     super.update(ms);
   }
 
-  protected override advise(): Advice | null {
+  protected override nextHint(): GuideHint | null {
     if (this.getsOn) this.sinceGain = 0;
     const way = this.onHisWay();
     const elsewhere = way ? null : this.elsewhere();
@@ -70,7 +70,7 @@ export class DigGuide extends Guide<GoalPanel> {
   }
 
   /** To another tool, when he has it already, or can pay for it. */
-  private onHisWay(): Advice | null {
+  private onHisWay(): GuideHint | null {
     if (!this.step) return null;
     const { act, tool } = this.step;
     const { m_bagList } = this.view.m_gameUI;
@@ -80,7 +80,7 @@ export class DigGuide extends Guide<GoalPanel> {
     return null;
   }
 
-  private dig(): Advice {
+  private dig(): GuideHint {
     if (!this.step)
       return [this.isAtBottom ? '挖到最深处了，你就是矿王！' : '最好的工具都有了，挖到最底层去！'];
     const { Name, Price } = this.step.tool;
@@ -89,7 +89,7 @@ export class DigGuide extends Guide<GoalPanel> {
   }
 
   /** To where he digs better. */
-  private elsewhere(): Advice | null {
+  private elsewhere(): GuideHint | null {
     if (this.isBelow && this.sinceGain > STUCK_MS)
       return [
         `${this.isAtBottom ? '挖到底了！' : '挖不动了？'}坐电梯换一片新矿`,
@@ -99,7 +99,7 @@ export class DigGuide extends Guide<GoalPanel> {
   }
 
   /** Another mine pays better for his tool. */
-  private otherMine(): Advice | null {
+  private otherMine(): GuideHint | null {
     const { m_mapCtrl, m_gameUI } = this.view;
     const here = m_mapCtrl.selectedIndex + 1;
     const { best, bestOpen } = this;

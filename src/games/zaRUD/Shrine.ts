@@ -27,8 +27,8 @@ export class Shrine extends Script<EventPoint> {
     super();
     this.boost = button.addScript(
       new Boost(GameData.inst.zaRUDBoostTimes, tag, BOOST_SECONDS, {
-        pages: button.m_state,
-        onTurn: () => this.tellOfLife(),
+        controller: button.m_state,
+        onRunningChange: () => this.tellOfLife(),
         staysAtZero: true,
       }),
     );
@@ -43,19 +43,19 @@ export class Shrine extends Script<EventPoint> {
 
   /** More life comes with the next refill only: whoever is well would wait for it in vain. */
   private tellOfLife(): void {
-    if (this.boost.runs && this.tag === ZaRudEventTag.Hp) Tips.showTips(IS_DOUBLED[this.tag]);
+    if (this.boost.isRunning && this.tag === ZaRudEventTag.Hp) Tips.showTips(IS_DOUBLED[this.tag]);
   }
 
   /** Tells what the button tells. The last time told stays when it is over. */
   override update(): void {
     const { owner, button, boost } = this;
-    if (boost.runs || owner.m_c1.selectedIndex === 1) owner.text = button.text;
-    owner.m_c1.selectedIndex = boost.runs ? 1 : 0;
+    if (boost.isRunning || owner.m_c1.selectedIndex === 1) owner.text = button.text;
+    owner.m_c1.selectedIndex = boost.isRunning ? 1 : 0;
   }
 
   /** By whoever stands there. */
   use(): void {
-    if (this.boost.runs) Tips.showTips(IS_DOUBLED[this.tag]);
+    if (this.boost.isRunning) Tips.showTips(IS_DOUBLED[this.tag]);
     else
       watchVideo(this, () => {
         this.boost.add(BOOST_SECONDS);

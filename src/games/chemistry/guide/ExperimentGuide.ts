@@ -68,7 +68,7 @@ export class ExperimentGuide {
     const needed = new Rectangle(x, y).enlarge(new Rectangle(to?.x ?? x, to?.y ?? y));
     const [byX, byY] = reach.wayOut(needed);
     if (!byX && !byY) return null;
-    const from = gaps.find((gap) => !input.isOn(this.table.owner, { id: FINGER, ...gap }));
+    const from = gaps.find((gap) => !input.isTouchOn(this.table.owner, { id: FINGER, ...gap }));
     if (!from) return null;
     const end = new Rectangle(from.x + byX, from.y + byY);
     const [backX, backY] = reach.wayOut(end);
@@ -79,8 +79,8 @@ export class ExperimentGuide {
   private reachable(hint: Hint): Hint {
     const { x, y } = hint.at.middleIn(stage);
     const finger = { id: FINGER, x, y };
-    if (input.isOn(hint.at, finger)) return hint;
-    const cover = itemsOn(this.table.owner).find(({ owner }) => input.isOn(owner, finger));
+    if (input.isTouchOn(hint.at, finger)) return hint;
+    const cover = itemsOn(this.table.owner).find(({ owner }) => input.isTouchOn(owner, finger));
     if (!cover || cover.owner === hint.at.parent) return hint;
     return { words: '先把上面的东西移开', at: cover.grip, to: this.freePlace };
   }

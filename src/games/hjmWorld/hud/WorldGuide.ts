@@ -1,7 +1,7 @@
 import type { HjmWorldTool } from '#core/rows/hjmWorld';
 import { TableMgr } from '#core/TableMgr';
 import { DisplayObject, input } from '#engine';
-import type { Advice } from '#shell/effects/Guide';
+import type { GuideHint } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import { recipes } from '../crafting.ts';
 import { HjmwItemType, HjmwMapItemType } from '../kinds.ts';
@@ -34,7 +34,7 @@ export class WorldGuide extends Guide {
     super(hud.m_hint, hud.m_hand);
   }
 
-  protected override advise(): Advice {
+  protected override nextHint(): GuideHint {
     const { role, ground } = this;
     const player = ground.players[role.index];
     if (player && leavesFirstLoot(ground, role.own, player)) return ['走过去捡起来'];
@@ -59,7 +59,7 @@ export class WorldGuide extends Guide {
     return this.ground.map.childrenOf(Monster).some(({ m_nameTF }) => m_nameTF.text === name);
   }
 
-  private wayTo(step: Step): Advice {
+  private wayTo(step: Step): GuideHint {
     const { hud, alone, role } = this;
     switch (step.kind) {
       case 'fell':
@@ -87,7 +87,7 @@ export class WorldGuide extends Guide {
     }
   }
 
-  private wayToGather(tool: HjmWorldTool): Advice {
+  private wayToGather(tool: HjmWorldTool): GuideHint {
     const { alone, heaps, role } = this;
     if (!alone && heaps.isInVain) return ['矿石挖光了，去一趟试炼，回来就有新的'];
     const words = describeNeeds(tool, role.own);

@@ -50,7 +50,7 @@ export class MaoBuyAmountWindow extends AmountWindow<Ware> {
     if (!game.useCoinMao(this.unitPrice * count)) return;
     game.addWarehouse(this.uiOpenData!.type, this.goods.ID, count);
     CenterTips.showTips('购买成功！');
-    this.leave(EventNames.MVC_Buy_Goods);
+    this.dismiss(EventNames.MVC_Buy_Goods);
   }
 }
 

@@ -30,7 +30,7 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
   private m_nowSkillId = 0;
 
   constructor() {
-    super(BagWnd, { nativeAd: NativeAdType.Other, holdsGame: true });
+    super(BagWnd, { nativeAd: NativeAdType.Other, pausesGame: true });
   }
 
   protected override onConstruct(): void {

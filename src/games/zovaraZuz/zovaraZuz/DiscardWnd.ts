@@ -12,7 +12,12 @@ export class DiscardWnd extends BaseWindow<discard, { readonly Data: BagEntry }>
   private isSure = false;
 
   constructor() {
-    super(discard, { isFullWindow: true, closeDispose: true, holdsGame: true, nativeAd: NativeAdType.Other });
+    super(discard, {
+      isFullWindow: true,
+      closeDispose: true,
+      pausesGame: true,
+      nativeAd: NativeAdType.Other,
+    });
   }
 
   protected override onConstruct(): void {

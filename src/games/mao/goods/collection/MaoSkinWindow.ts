@@ -2,7 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { Tips } from '#core/Tips';
 import { GameData } from '#savedata/GameData';
-import { showPurse } from '#shell/controls/showPurse';
+import { showAffordability } from '#shell/controls/showAffordability';
 import { watchVideo } from '#shell/watchVideo';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { Btn22, SkinShopWnd } from '../../ui/DovaVev.gen.ts';
@@ -59,7 +59,7 @@ export class MaoSkinWindow extends MaoScreen<SkinShopWnd> {
   }
 
   private onCoinChange(): void {
-    showPurse(this.view.m_purse, MaoConst.SkinCoin, GameData.inst.CoinMao);
+    showAffordability(this.view.m_purse, MaoConst.SkinCoin, GameData.inst.CoinMao);
   }
 
   private onHasChange(): void {

@@ -1,6 +1,6 @@
 import type { Rectangle } from '#engine';
 import { Script } from '#engine';
-import { nearest } from '#shell/map/nearest';
+import { findNearest } from '#shell/map/findNearest';
 import { MELEE_HIT_RANGE } from '../../constants.ts';
 import { RivivuZivoBoxType } from '../../kinds.ts';
 import { isWeapon } from '../../wares.ts';
@@ -63,7 +63,7 @@ export class RunHints extends Script<Hud> {
   /** Whether a blow would hit somebody now. */
   private get isInReach(): boolean {
     const { enemies, players } = this.run;
-    return nearest(enemies, (enemy) => enemy, players[this.role.index]!, MELEE_HIT_RANGE) !== null;
+    return findNearest(enemies, (enemy) => enemy, players[this.role.index]!, MELEE_HIT_RANGE) !== null;
   }
 
   /** How many things, weapons aside, are in the bag. */
