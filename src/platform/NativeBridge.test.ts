@@ -58,7 +58,7 @@ test('the video that the shell has loaded is shown; broken and unknown messages 
   shell.sendMessage(Message.OpenWebview, 0, { url: 'javascript:alert(1)' });
   shell.sendMessage(Message.RewardAd, Status.ADStatusLoadSuccess);
   shell.sendMessage(Message.RewardAd, Status.ADStatusShowClosed);
-  expect(shell.methods).toEqual(['showRewardvideoAd', 'closeRewardVideoAd']);
+  expect(shell.calledMethods).toEqual(['showRewardvideoAd', 'closeRewardVideoAd']);
 });
 
 test('nothing that a shell tells about a player gets into the log', () => {
@@ -113,5 +113,5 @@ test('an iOS shell marks its methods', () => {
   const ios = new FakeShell('ios', PlatformType.GoogleApk);
   startOn({ gameShell: ios });
   NativeBridge.YSshow();
-  expect(ios.methods).toEqual(['getPlatformId:', 'YSshow:']);
+  expect(ios.calledMethods).toEqual(['getPlatformId:', 'YSshow:']);
 });

@@ -2,8 +2,8 @@ import { EventBus } from '#core/EventBus';
 import { stage } from '#engine';
 import type { OnOutcome } from './outcome.ts';
 import { settings } from './settings.ts';
-import { askShell, bridgeCall, openBridge } from './shell/bridge.ts';
-import { nativeView, onNativeMessage } from './shell/onNativeMessage.ts';
+import { bridgeCall, openBridge, requestFromShell } from './shell/bridge.ts';
+import { nativeViewSize, onNativeMessage } from './shell/onNativeMessage.ts';
 import { appShell, isOhos } from './shell/ShellRuntime.ts';
 import { rewardVideo } from './shell/ShellVideo.ts';
 import type { VideoGate } from './VideoGate.ts';
@@ -16,9 +16,9 @@ declare global {
 /** In units of the stage. */
 const BANNER_HEIGHT = 200;
 /** On a lower strip nobody can read an ad. */
-const LEAST_BANNER_HEIGHT = 36;
+const MIN_BANNER_HEIGHT = 36;
 /** What an interstitial leaves free of the shorter side, in native pixels. */
-const INSERT_MARGIN = 80;
+const INSERT_MARGIN_PX = 80;
 /** Every shell knows the login by this name. */
 const LOGIN_METHOD = 'hwLogin';
 
@@ -56,12 +56,13 @@ export class NativeBridge {
 
   /** A strip at the bottom of the screen: beneath the stage where a squarer screen leaves room for it, else upon it. */
   static showBannerAd(id: string, _height = 0, offsetY = 0): void {
-    const width = shortSide();
+    const width = shorterSideOfView();
     if (!width) return;
-    const scale = Math.min(nativeView.width / stage.width, nativeView.height / stage.height);
-    const beneath = (nativeView.height / scale - stage.height) / 2;
-    const height = beneath < LEAST_BANNER_HEIGHT ? BANNER_HEIGHT : Math.min(BANNER_HEIGHT, beneath);
-    const y = nativeView.height - (height - offsetY) * scale;
+    const scale = Math.min(nativeViewSize.width / stage.width, nativeViewSize.height / stage.height);
+    const heightBelowStage = (nativeViewSize.height / scale - stage.height) / 2;
+    const height =
+      heightBelowStage < MIN_BANNER_HEIGHT ? BANNER_HEIGHT : Math.min(BANNER_HEIGHT, heightBelowStage);
+    const y = nativeViewSize.height - (height - offsetY) * scale;
     bridgeCall('loadBannerAd', { id, x: 0, y, width, height: height * scale });
   }
 
@@ -70,7 +71,7 @@ export class NativeBridge {
   }
 
   static showInsertAd(id: string): void {
-    const side = shortSide() - INSERT_MARGIN;
+    const side = shorterSideOfView() - INSERT_MARGIN_PX;
     if (side > 0) bridgeCall('loadInterstitialAd', { id, width: side, height: side });
   }
 
@@ -86,7 +87,10 @@ export class NativeBridge {
   static ads(id: string, caller?: object | null, callback?: OnOutcome | null, gate?: VideoGate): void {
     const { isThere } = rewardVideo;
     rewardVideo.expect(gate ?? null);
-    askShell('video', caller, callback, isThere ? null : 'loadRewardVideoAd', { id, uid: settings.shellUid });
+    requestFromShell('video', caller, callback, isThere ? null : 'loadRewardVideoAd', {
+      id,
+      uid: settings.shellUid,
+    });
     if (isThere) rewardVideo.start();
   }
 
@@ -98,7 +102,7 @@ export class NativeBridge {
 
   /** Asks which shell this is. A reply without id means that it could not tell. */
   static getPlatformId(caller: object, callback: (reply: { readonly id?: unknown }) => void): void {
-    askShell('platformId', caller, callback, 'getPlatformId');
+    requestFromShell('platformId', caller, callback, 'getPlatformId');
   }
 
   /** Starts the platform's own service: `HWSDKinitsuccess` or `HWSDKinitfail` tells how it went. */
@@ -108,7 +112,7 @@ export class NativeBridge {
 
   /** 0 when the player is logged in. */
   static hwLogin(caller: object, callback: OnOutcome): void {
-    askShell('login', caller, callback, LOGIN_METHOD);
+    requestFromShell('login', caller, callback, LOGIN_METHOD);
   }
 
   static ohosLogin(): void {
@@ -116,7 +120,7 @@ export class NativeBridge {
   }
 
   static Initname(caller: object, callback: OnOutcome): void {
-    askShell('name', caller, callback, 'Initname');
+    requestFromShell('name', caller, callback, 'Initname');
   }
 
   static Vibrate(params: object): void {
@@ -144,6 +148,6 @@ export class NativeBridge {
   }
 }
 
-function shortSide(): number {
-  return Math.min(nativeView.width, nativeView.height);
+function shorterSideOfView(): number {
+  return Math.min(nativeViewSize.width, nativeViewSize.height);
 }

@@ -41,7 +41,7 @@ test('the HarmonyOS shell needs no asking', () => {
   startOn({ gameShell: shell });
   expect(PlatMgr.PLATFORM).toBe(PlatformType.Ohos);
   expect(PlatMgr.AdSdk).toBeInstanceOf(OhosAdSdk);
-  expect(shell.methods).toEqual(['GameServiceInit']);
+  expect(shell.calledMethods).toEqual(['GameServiceInit']);
 });
 
 test('a quick game of a maker that nobody knows has ads, and pays no video that nobody has seen', () => {

@@ -11,11 +11,11 @@ export enum VideoOutcome {
 }
 
 /** The finger that has asked for the video may still be there when it shows. */
-const SETTLE_MS = 3000;
+const IGNORED_PRESS_MS = 3000;
 /** Where nobody tells when a video shows, it does by then. */
-const LONGEST_START_MS = 10_000;
+const MAX_START_DELAY_MS = 10_000;
 /** Some places tell that a video was watched only after it has gone. */
-const LATE_ANSWER_MS = 2000;
+const LATE_OUTCOME_TIMEOUT_MS = 2000;
 
 /**
  * Keeps the player from the game between the press that asks for a rewarded video and its end: he finds it as he has left
@@ -26,9 +26,9 @@ export class VideoGate {
   private static current: VideoGate | null = null;
 
   /** Holds the game until a video is over. Whether it could be asked for: there is one at a time. */
-  static pass(play: (gate: VideoGate) => void, answered: (end: VideoOutcome) => void): boolean {
+  static playVideo(play: (gate: VideoGate) => void, onOutcome: (end: VideoOutcome) => void): boolean {
     if (VideoGate.current) return false;
-    const gate = new VideoGate(answered);
+    const gate = new VideoGate(onOutcome);
     VideoGate.current = gate;
     play(gate);
     // Where there is nothing to wait for nobody sees a gate.
@@ -44,44 +44,44 @@ export class VideoGate {
   /** There while the gate is closed. */
   private background: VideoBackground | null = null;
   /** When the video that lies over the game shows at the latest, on the interface clock. */
-  private shownBy: number | null = null;
-  private leftOpen = (): void => {};
+  private visibleFrom: number | null = null;
+  private onMissingEnd = (): void => {};
   private wasMuted = false;
 
-  private constructor(private answered: ((end: VideoOutcome) => void) | null) {}
+  private constructor(private onOutcome: ((end: VideoOutcome) => void) | null) {}
 
   /** The video lies over the game. Where nobody tells its end, `leftOpen` hears that it must have gone. */
-  begin(leftOpen = (): void => {}): void {
-    this.shownBy = interfaceClock.now + LONGEST_START_MS;
-    this.leftOpen = leftOpen;
+  reportStart(onMissingEnd = (): void => {}): void {
+    this.visibleFrom = interfaceClock.now + MAX_START_DELAY_MS;
+    this.onMissingEnd = onMissingEnd;
   }
 
   /** The video can be seen: until now a finger only was impatient. */
-  show(): void {
+  reportVisible(): void {
     interfaceClock.clear(this, this.giveUp);
-    this.shownBy = interfaceClock.now;
+    this.visibleFrom = interfaceClock.now;
   }
 
   /** Only the first answer counts. The last picture may still stand there. */
-  answer(end: VideoOutcome): void {
-    const { answered } = this;
-    if (!answered) return;
-    this.answered = null;
-    if (this.shownBy === null) this.open();
-    answered(end);
+  reportOutcome(outcome: VideoOutcome): void {
+    const { onOutcome } = this;
+    if (!onOutcome) return;
+    this.onOutcome = null;
+    if (this.visibleFrom === null) this.open();
+    onOutcome(outcome);
   }
 
   /** The video has gone. Its answer may come a little later. */
-  end(): void {
-    if (this.shownBy === null) return;
-    this.shownBy = null;
-    if (this.answered) interfaceClock.once(LATE_ANSWER_MS, this, this.giveUp);
+  reportClosed(): void {
+    if (this.visibleFrom === null) return;
+    this.visibleFrom = null;
+    if (this.onOutcome) interfaceClock.once(LATE_OUTCOME_TIMEOUT_MS, this, this.giveUp);
     else this.open();
   }
 
   private giveUp(): void {
-    this.leftOpen();
-    this.answer(VideoOutcome.ClosedEarly);
+    this.onMissingEnd();
+    this.reportOutcome(VideoOutcome.ClosedEarly);
   }
 
   private close(): void {
@@ -90,7 +90,7 @@ export class VideoGate {
     this.wasMuted = soundPlayer.muted;
     soundPlayer.muted = true;
     this.background = new VideoBackground();
-    this.background.listen('pointerDown', this, this.onFinger);
+    this.background.listen('pointerDown', this, this.onPress);
   }
 
   private open(): void {
@@ -104,7 +104,8 @@ export class VideoGate {
   }
 
   /** Whoever can touch the background sees no video. */
-  private onFinger(): void {
-    if (this.shownBy !== null && interfaceClock.now - this.shownBy >= SETTLE_MS) this.end();
+  private onPress(): void {
+    if (this.visibleFrom !== null && interfaceClock.now - this.visibleFrom >= IGNORED_PRESS_MS)
+      this.reportClosed();
   }
 }

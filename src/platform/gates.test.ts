@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { runFor } from '#engine';
 import { AdGate } from './AdGate.ts';
-import { current } from './current.ts';
+import { environment } from './environment.ts';
 import { FakeShell } from './fakes/FakeShell.ts';
 import { startOn } from './fakes/startOn.ts';
 import { canShowAds, canShowMoreGames, canShowVideoBox } from './gates.ts';
@@ -44,7 +44,7 @@ test.each([
   ['OppoRpk', [always, 3, 2]],
 ] as const)('the gates of %s', (platform, least) => {
   startOn();
-  current.platform = PlatformType[platform];
+  environment.platform = PlatformType[platform];
   expect(gates()).toEqual(least.map((needed) => needed === always));
   for (const code of [0, 1, 2, 3, 9]) {
     AdGate.GGType = [code];
@@ -81,7 +81,7 @@ test.each([
 
 test('the region is asked once the shell has told what it is, and the answer holds from then on', async () => {
   const shell = new FakeShell('android', undefined);
-  shell.silent = true;
+  shell.hidesPlatform = true;
   startOn({ gameShell: shell, config: { regions: ['广东'] } });
   settings.regionUrl = 'https://region.test';
   const asked = serve('{"data": {"country": "中国", "prov": "广东省", "city": "深圳市"}}');

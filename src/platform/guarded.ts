@@ -1,10 +1,10 @@
 import type { RequestCallbacks } from './runtime/MiniGameRuntime.ts';
 
 /** The graphics card takes only the things themselves. */
-const PICTURES = ['createCanvas', 'createImage'];
+const UNGUARDED_RESULTS = ['createCanvas', 'createImage'];
 
 /** What the package counts on in all that it has made, and for hearing of anything. */
-const METHODS = /^((on|off|report)[A-Z]|(load|show|play|stop|destroy)$)/;
+const EXPECTED_METHODS = /^((on|off|report)[A-Z]|(load|show|play|stop|destroy)$)/;
 
 type Request = Required<Pick<RequestCallbacks, 'success' | 'fail'>>;
 
@@ -16,57 +16,61 @@ type Request = Required<Pick<RequestCallbacks, 'success' | 'fail'>>;
  * - what was to be made or read (`create…`, `get…`) is missing;
  * - anything else answers with a rejected promise, as `attempt` hears it. So does a method that an ad, say, lacks.
  */
-export function guarded<Outside extends object>(outside: Outside): Outside {
+export function guarded<Api extends object>(api: Api): Api {
   // A proxy of nothing: one of the thing itself may not change what its maker has frozen.
   return new Proxy(Object.create(null), {
-    get(_nothing, name) {
+    get(_target, name) {
       // Some runtimes hand out a number for a thing.
-      const member: unknown = Reflect.get(Object(outside), name);
+      const member: unknown = Reflect.get(Object(api), name);
       const method = String(name);
-      if (member === undefined && METHODS.test(method))
-        return () => heard(method, Promise.reject('there is none'));
+      if (member === undefined && EXPECTED_METHODS.test(method))
+        return () => logRejection(method, Promise.reject('there is none'));
       if (typeof member !== 'function') return member;
       return (...args: readonly unknown[]) =>
-        call(method, args, (passed) => Reflect.apply(member, outside, passed));
+        callSafely(method, args, (guardedArgs) => Reflect.apply(member, api, guardedArgs));
     },
-    set(_nothing, name, value) {
-      call(String(name), [value], () => Reflect.set(outside, name, value));
+    set(_target, name, value) {
+      callSafely(String(name), [value], () => Reflect.set(api, name, value));
       return true;
     },
   });
 }
 
 /** Runs an operation that answers with a promise, or with nothing where only the listeners tell. */
-export function attempt(run: () => unknown, failed: (error: unknown) => void, done?: () => void): void {
-  Promise.resolve(run()).then(done, failed);
+export function attempt(run: () => unknown, onError: (error: unknown) => void, onDone?: () => void): void {
+  Promise.resolve(run()).then(onDone, onError);
 }
 
-function call(name: string, args: readonly unknown[], run: (args: readonly unknown[]) => unknown): unknown {
+function callSafely(
+  name: string,
+  args: readonly unknown[],
+  run: (args: readonly unknown[]) => unknown,
+): unknown {
   const [first, ...others] = args;
-  const request = isRequest(first) ? answeredOnce(first) : null;
+  const request = isRequest(first) ? answerOnce(first) : null;
   try {
     const result = run(request ? [request, ...others] : args);
-    if (PICTURES.includes(name)) return result;
+    if (UNGUARDED_RESULTS.includes(name)) return result;
     if (name.startsWith('create')) return isObject(result) ? guarded(result) : undefined;
-    return name.startsWith('get') ? result : heard(name, result);
+    return name.startsWith('get') ? result : logRejection(name, result);
   } catch (error) {
     console.error(`${name} threw`, error);
     request?.fail(error);
-    return request || /^(create|get)/.test(name) ? undefined : heard(name, Promise.reject(error));
+    return request || /^(create|get)/.test(name) ? undefined : logRejection(name, Promise.reject(error));
   }
 }
 
 /** A promise that fails is an error of the page where nobody listens to it. */
-function heard(name: string, result: unknown): unknown {
+function logRejection(name: string, result: unknown): unknown {
   Promise.resolve(result).catch((error: unknown) => console.log(`${name} failed`, error));
   return result;
 }
 
-function answeredOnce(request: Partial<Request>): Request {
-  let isOpen = true;
+function answerOnce(request: Partial<Request>): Request {
+  let isPending = true;
   const once = (answer: () => void): void => {
-    if (!isOpen) return;
-    isOpen = false;
+    if (!isPending) return;
+    isPending = false;
     answer();
   };
   return {

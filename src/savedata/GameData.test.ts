@@ -8,7 +8,7 @@ import { MemoryStorage, useStorage, wallClock } from '#engine';
 import { uiSettings } from '#toolkit';
 import { loadTables } from '../table/loadTables.ts';
 import { GameData } from './GameData.ts';
-import { combined, savePart } from './SavePart.ts';
+import { combineParts, savePart } from './SavePart.ts';
 import { SaveStore } from './SaveStore.ts';
 
 /** The first gift of the home base. */
@@ -198,7 +198,7 @@ test('two parts with a field of the same name are refused', () => {
   class Purse {
     coin = 0;
   }
-  expect(() => combined(savePart(Purse, {}), savePart(Purse, {}))).toThrow('"coin"');
+  expect(() => combineParts(savePart(Purse, {}), savePart(Purse, {}))).toThrow('"coin"');
 });
 
 test('a refused write is made up for by the next change', () => {

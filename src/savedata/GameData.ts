@@ -2,7 +2,7 @@ import { DateUtil } from '#core/DateUtil';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
-import { fillUp } from './fillUp.ts';
+import { fillInDefaults } from './fillInDefaults.ts';
 import { BossRanking } from './parts/BossRanking.ts';
 import { CardBattle } from './parts/CardBattle.ts';
 import { Chemistry } from './parts/Chemistry.ts';
@@ -25,12 +25,12 @@ import { VaviVivo } from './parts/VaviVivo.ts';
 import { ZaRUD } from './parts/ZaRUD.ts';
 import { ZavIrov } from './parts/ZavIrov.ts';
 import { ZezOzovud } from './parts/ZezOzovud.ts';
-import { combined } from './SavePart.ts';
+import { combineParts } from './SavePart.ts';
 import { SaveStore } from './SaveStore.ts';
 import { clearStored } from './stored.ts';
 
 /** Their order is the order of the fields in the stored save. */
-const AllParts = combined(
+const AllParts = combineParts(
   Common,
   BossRanking,
   CardBattle,
@@ -55,7 +55,7 @@ const AllParts = combined(
   HjmWorld,
 );
 
-const FREE_BAIT = 10;
+const MIN_DAILY_BAIT = 10;
 
 /** The progress of all games and the settings, stored on every change. Each game's accessors stand in `parts/`. */
 export class GameData extends AllParts {
@@ -64,11 +64,11 @@ export class GameData extends AllParts {
   /** Loads the save, or begins a new one. */
   init(): void {
     const text = SaveStore.inst.getData();
-    if (!text || !this.load(text)) {
+    if (!text || !this.loadSave(text)) {
       this.gameData = this.newSave();
       this.buildBossRanking();
     }
-    this.noteStart();
+    this.recordStart();
     SoundMgr.useSettings(this);
   }
 
@@ -81,13 +81,13 @@ export class GameData extends AllParts {
   }
 
   /** False for a damaged text, which is set aside. */
-  private load(text: string): boolean {
+  private loadSave(text: string): boolean {
     try {
       const save = JSON.parse(text);
       if (!('aliveTime' in save)) throw new Error('not a save');
       this._addDataField(save);
       this.gameData = save;
-      this.keepPlayable();
+      this.restoreEssentials();
       this.dailyReset();
       if (save.topData.length === 0) this.buildBossRanking();
       return true;
@@ -99,11 +99,11 @@ export class GameData extends AllParts {
 
   /** What saves from before do not have is as in a new one. */
   private _addDataField(save: object): void {
-    fillUp(save, this.newSave());
+    fillInDefaults(save, this.newSave());
   }
 
   /** Whoever has no hit points or no first rod in his save could never play again. */
-  private keepPlayable(): void {
+  private restoreEssentials(): void {
     const { gameData: save } = this;
     const { DLRoleSX, maxHp, rirUzavRod } = this.newSave();
     if (!(save.maxHp > 0)) save.maxHp = maxHp;
@@ -117,17 +117,19 @@ export class GameData extends AllParts {
     const save = this.gameData;
     // Whoever has played past midnight has a save of today, but has got nothing of what today brings.
     const lastStart = SaveStore.inst.getLastStart() ?? save.aliveTime;
-    const isLate = isToday(save.aliveTime);
-    if (isLate && isToday(lastStart)) return;
+    const isSavedToday = isToday(save.aliveTime);
+    if (isSavedToday && isToday(lastStart)) return;
     save.atkBoss = 0;
     save.benefit = [];
     // What is late takes nothing: he may have bought bait, or no end of it, since midnight.
-    if (!isLate) save.buyBaitNum = [0, 0, 0, 0, 0];
-    save.baitNum = save.baitNum.map((bait) => (isLate && bait < 0 ? bait : Math.max(bait, FREE_BAIT)));
+    if (!isSavedToday) save.buyBaitNum = [0, 0, 0, 0, 0];
+    save.baitNum = save.baitNum.map((bait) =>
+      isSavedToday && bait < 0 ? bait : Math.max(bait, MIN_DAILY_BAIT),
+    );
     this.saveData();
   }
 
-  private noteStart(): void {
+  private recordStart(): void {
     const lastStart = SaveStore.inst.getLastStart();
     if (lastStart !== null && isToday(lastStart)) return;
     SaveStore.inst.saveData(SaveStore.START_KEY, `${DateUtil.getCrtTime()}`);

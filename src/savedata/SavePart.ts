@@ -34,13 +34,13 @@ export class SavePart<Fields extends object> {
 }
 
 /** An accessor that reads and sets one field; setting it saves, and sends an event after or before that. */
-interface Property<Field> {
+interface SaveProperty<Field> {
   readonly field: Field;
   readonly sends?: string;
   readonly sendsFirst?: string;
 }
 
-type Properties<Fields, P extends Record<string, Property<keyof Fields>>> = {
+type PropertyValues<Fields, P extends Record<string, SaveProperty<keyof Fields>>> = {
   -readonly [Name in keyof P]: Fields[P[Name]['field']];
 };
 
@@ -52,11 +52,14 @@ interface PartClass<Part extends SavePart<object> = SavePart<object>> {
 }
 
 /** The base of a game's part: its fields, and the accessors that only read and set one of them. */
-export function savePart<Fields extends object, const P extends Record<string, Property<keyof Fields>>>(
+export function savePart<Fields extends object, const P extends Record<string, SaveProperty<keyof Fields>>>(
   Fields: new () => Fields,
   properties: P,
-): PartClass<SavePart<Fields> & Properties<Fields, P>>;
-export function savePart(Fields: new () => object, properties: Record<string, Property<string>>): PartClass {
+): PartClass<SavePart<Fields> & PropertyValues<Fields, P>>;
+export function savePart(
+  Fields: new () => object,
+  properties: Record<string, SaveProperty<string>>,
+): PartClass {
   class Part extends SavePart<Record<string, unknown>> {
     static readonly Fields = Fields;
   }
@@ -76,8 +79,8 @@ export function savePart(Fields: new () => object, properties: Record<string, Pr
   return Part;
 }
 
-type All<Parts> = Parts extends readonly [PartClass<infer First>, ...infer Rest]
-  ? First & All<Rest>
+type MembersOf<Parts> = Parts extends readonly [PartClass<infer First>, ...infer Rest]
+  ? First & MembersOf<Rest>
   : unknown;
 
 type SaveOf<Owner> = Owner extends { gameData: infer Save } ? Save : never;
@@ -86,13 +89,13 @@ type SaveOf<Owner> = Owner extends { gameData: infer Save } ? Save : never;
  * One class with the accessors of all parts; its save object has their fields, in the order of the parts. Two fields of
  * one name would overwrite each other.
  */
-export function combined<const Parts extends readonly PartClass[]>(
+export function combineParts<const Parts extends readonly PartClass[]>(
   ...parts: Parts
-): new () => All<Parts> & { newSave(): SaveOf<All<Parts>> };
-export function combined(...parts: readonly PartClass[]): new () => object {
+): new () => MembersOf<Parts> & { newSave(): SaveOf<MembersOf<Parts>> };
+export function combineParts(...parts: readonly PartClass[]): new () => object {
   const fields = parts.flatMap((part) => Object.keys(new part.Fields()));
-  const twice = fields.find((field, i) => fields.indexOf(field) !== i);
-  if (twice) throw new Error(`two parts of the save have a field "${twice}"`);
+  const duplicate = fields.find((field, i) => fields.indexOf(field) !== i);
+  if (duplicate) throw new Error(`two parts of the save have a field "${duplicate}"`);
   class Combined extends SavePart<object> {
     constructor() {
       super();
@@ -104,8 +107,12 @@ export function combined(...parts: readonly PartClass[]): new () => object {
     }
   }
   for (const part of parts) {
-    for (let from: object = part.prototype; from !== SavePart.prototype; from = Object.getPrototypeOf(from)) {
-      const { constructor: _, ...members } = Object.getOwnPropertyDescriptors(from);
+    for (
+      let prototype: object = part.prototype;
+      prototype !== SavePart.prototype;
+      prototype = Object.getPrototypeOf(prototype)
+    ) {
+      const { constructor: _, ...members } = Object.getOwnPropertyDescriptors(prototype);
       Object.defineProperties(Combined.prototype, members);
     }
   }

@@ -5,8 +5,8 @@ import { SaveStore } from './SaveStore.ts';
 
 /** Where older versions keep the save and the mark of the open page. Other games on the same server use these names, too. */
 const OLD_KEY = 'gameData';
-const OLD_MARK_KEY = 'page';
-const OLD_MARK = /^0\.\d{15}$/;
+const OLD_PAGE_KEY = 'page';
+const OLD_PAGE_ID = /^0\.\d{15}$/;
 
 /** No other game's save has any of these. */
 const OWN_FIELDS: readonly (keyof GameData['gameData'])[] = ['rirUzavRod', 'zaRUDPetIds', 'hjmwMapItem'];
@@ -17,22 +17,23 @@ const OWN_FIELDS: readonly (keyof GameData['gameData'])[] = ['rirUzavRod', 'zaRU
  */
 export function moveOldSave(): void {
   // A page that an older version has open sees another mark than its own, and stops.
-  if (OLD_MARK.test(storage.read(OLD_MARK_KEY) ?? '')) storage.write(OLD_MARK_KEY, '');
-  const old = readSave(OLD_KEY);
-  const own = storage.read(SaveStore.SAVE_KEY);
+  if (OLD_PAGE_ID.test(storage.read(OLD_PAGE_KEY) ?? '')) storage.write(OLD_PAGE_KEY, '');
+  const oldSave = readSave(OLD_KEY);
+  const currentText = storage.read(SaveStore.SAVE_KEY);
   // Without a new save, the next start can still move the old one.
-  if (own === null && storage.isUnreadable(OLD_KEY)) storage.protect(SaveStore.SAVE_KEY);
-  const save = own === null ? old : readSave(SaveStore.SAVE_KEY);
+  if (currentText === null && storage.isUnreadable(OLD_KEY)) storage.protect(SaveStore.SAVE_KEY);
+  const save = currentText === null ? oldSave : readSave(SaveStore.SAVE_KEY);
   if (save === null) return;
-  const isSafe = own !== null || storage.writeNow(SaveStore.SAVE_KEY, save) || copySmall(save);
-  if (isSafe && old !== null) storage.remove(OLD_KEY);
-  if (own !== save) storage.write(SaveStore.SAVE_KEY, save);
+  const isStored =
+    currentText !== null || storage.writeNow(SaveStore.SAVE_KEY, save) || storeCompressed(save);
+  if (isStored && oldSave !== null) storage.remove(OLD_KEY);
+  if (currentText !== save) storage.write(SaveStore.SAVE_KEY, save);
 }
 
 /** A nearly full storage has no room for a second copy, but for two small ones in place of the first. */
-function copySmall(save: string): boolean {
-  const small = strFromU8(deflateSync(strToU8(save)), true);
-  return storage.writeNow(OLD_KEY, small) && storage.writeNow(SaveStore.SAVE_KEY, small);
+function storeCompressed(save: string): boolean {
+  const compressed = strFromU8(deflateSync(strToU8(save)), true);
+  return storage.writeNow(OLD_KEY, compressed) && storage.writeNow(SaveStore.SAVE_KEY, compressed);
 }
 
 /** The save that stands there, small or not; null if there is none of ours. */

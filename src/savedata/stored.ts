@@ -16,35 +16,35 @@ export interface Stored<T> {
 }
 
 /** How each of them becomes its first value. */
-const clearings: (() => void)[] = [];
+const clearFunctions: (() => void)[] = [];
 
 /** Gives all of them their first values, in every game. */
 export function clearStored(): void {
-  for (const clear of clearings) clear();
+  for (const clear of clearFunctions) clear();
 }
 
 /** For what the functions below don't offer. `sends` is the event that tells of every change. */
 export function stored<T>(
   key: string,
   read: () => T,
-  textOf: (value: T) => string,
+  format: (value: T) => string,
   sends?: string,
 ): Stored<T> {
-  const tell = () => {
+  const notify = () => {
     if (sends) EventBus.Send(sends);
   };
   const clear = () => {
     storage.remove(key);
-    tell();
+    notify();
   };
-  clearings.push(clear);
+  clearFunctions.push(clear);
   return {
     get value() {
       return read();
     },
     set value(value) {
-      storage.write(key, textOf(value));
-      tell();
+      storage.write(key, format(value));
+      notify();
     },
     clear,
   };

@@ -1,6 +1,6 @@
 import { isRecord, parseRecord } from '../records.ts';
 
-const TEXTS = [
+const TEXT_FIELDS = [
   'appId',
   /** Until this date no insistent ads. */
   'showTime',
@@ -16,7 +16,7 @@ const TEXTS = [
   'company',
 ] as const;
 
-const LISTS = [
+const LIST_FIELDS = [
   'banner',
   'nativeOther',
   'nativePause',
@@ -30,8 +30,8 @@ const LISTS = [
 ] as const;
 
 /** What one place to run has in the ad configuration: ids, dates and texts. Anything may be missing. */
-export type AdSection = { [Key in (typeof TEXTS)[number]]?: string } & {
-  [Key in (typeof LISTS)[number]]?: readonly string[];
+export type AdSection = { [Key in (typeof TEXT_FIELDS)[number]]?: string } & {
+  [Key in (typeof LIST_FIELDS)[number]]?: readonly string[];
 } & {
   /** Seconds. */
   bannerLoopTime?: number;
@@ -47,18 +47,18 @@ export function writeAdSections(sections: Readonly<Record<string, AdSection>>): 
  * that is broken or missing counts as empty.
  */
 export function readAdSection(file: Uint8Array, key: string): AdSection {
-  const raw = parseRecord(decode(file))[key];
+  const storedSection = parseRecord(decode(file))[key];
   const section: AdSection = {};
-  if (!isRecord(raw)) return section;
-  for (const name of TEXTS) {
-    const value = raw[name];
+  if (!isRecord(storedSection)) return section;
+  for (const name of TEXT_FIELDS) {
+    const value = storedSection[name];
     if (typeof value === 'string') section[name] = value;
   }
-  for (const name of LISTS) {
-    const value = raw[name];
+  for (const name of LIST_FIELDS) {
+    const value = storedSection[name];
     if (Array.isArray(value)) section[name] = value.map(String);
   }
-  if (typeof raw.bannerLoopTime === 'number') section.bannerLoopTime = raw.bannerLoopTime;
+  if (typeof storedSection.bannerLoopTime === 'number') section.bannerLoopTime = storedSection.bannerLoopTime;
   return section;
 }
 

@@ -22,35 +22,35 @@ export abstract class BaseAdSdk {
   /** This place's section of the ad configuration, empty until it has come. */
   adData: AdSection = {};
   /** Null once the file was lost. */
-  private configured: Milestone | null = null;
+  private configLoaded: Milestone | null = null;
 
   constructor(
     private readonly sectionKey: string,
     /** The name of this place in the log. */
     protected readonly label = sectionKey,
   ) {
-    this.configure();
+    this.loadConfig();
   }
 
   /** Runs once the configuration has come, at once if it is there. One that was lost is asked for anew. */
   whenConfigured(run: () => void): void {
-    (this.configured ?? this.configure()).after(run);
+    (this.configLoaded ?? this.loadConfig()).whenReached(run);
   }
 
-  private configure(): Milestone {
-    const configured = new Milestone();
-    this.configured = configured;
+  private loadConfig(): Milestone {
+    const configLoaded = new Milestone();
+    this.configLoaded = configLoaded;
     // The loader answers after this call, so that a subclass has set its fields by then.
     const done = (): void => {
       const file = loader.get<Uint8Array>(CONFIG_FILE);
       if (file) this.adData = readAdSection(file, this.sectionKey);
-      else this.configured = null;
+      else this.configLoaded = null;
       console.log(`${this.label}广告参数：${JSON.stringify(this.adData)}`);
       this.dataLoadComplete();
-      configured.reach();
+      configLoaded.reach();
     };
     loader.load([{ url: CONFIG_FILE, type: 'bytes' }], { done });
-    return configured;
+    return configLoaded;
   }
 
   get AppId(): string {
@@ -97,9 +97,9 @@ export abstract class BaseAdSdk {
   get isShieldOff(): boolean {
     if (!this.isShowBox) return false;
     // A missing or broken date holds nothing back.
-    const early = Date.parse(this.adData.showTime ?? '') > wallClock.now();
-    if (early) console.log('pb 时间未到');
-    return !early;
+    const isTooEarly = Date.parse(this.adData.showTime ?? '') > wallClock.now();
+    if (isTooEarly) console.log('pb 时间未到');
+    return !isTooEarly;
   }
 
   /** Prepares the rewarded video; asked once, at the end of the start-up. */
@@ -113,17 +113,17 @@ export abstract class BaseAdSdk {
     caller?: object | null,
     callback?: OnOutcome | null,
     /** Whether the music comes back afterwards. */
-    resumeAfter = false,
+    resumesMusic = false,
   ): void {
     console.log('显示激励视频:', this.adData.video);
-    const answered = (end: VideoOutcome): void => notify(caller, callback, end);
-    if (VideoGate.pass((gate) => this.playVideo(gate, resumeAfter), answered)) return;
+    const onOutcome = (outcome: VideoOutcome): void => notify(caller, callback, outcome);
+    if (VideoGate.playVideo((gate) => this.playVideo(gate, resumesMusic), onOutcome)) return;
     Tips.showTips(NO_VIDEO);
-    answered(VideoOutcome.Failed);
+    onOutcome(VideoOutcome.Failed);
   }
 
   /** Shows a video as this place does it, and tells the gate how it goes. */
-  abstract playVideo(gate: VideoGate, resumeAfter: boolean): void;
+  abstract playVideo(gate: VideoGate, resumesMusic: boolean): void;
 
   showSplash(): void {}
   showBanner(): void {}
@@ -144,8 +144,8 @@ export abstract class BaseAdSdk {
   }
 
   /** Starts the loop that `stopLoopNative` ends. It rests while the game is paused. */
-  protected loopNativeEvery(ms: number): void {
-    gameClock.loop(ms, this, this.showNative, [NativeAdType.Other]);
+  protected startNativeAdLoop(intervalMs: number): void {
+    gameClock.loop(intervalMs, this, this.showNative, [NativeAdType.Other]);
   }
 
   /** The configuration has come. */

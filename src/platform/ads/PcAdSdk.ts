@@ -10,7 +10,7 @@ export class PcAdSdk extends BaseAdSdk {
   }
 
   override playVideo(gate: VideoGate): void {
-    gate.answer(VideoOutcome.Watched);
+    gate.reportOutcome(VideoOutcome.Watched);
   }
 
   override showSplash(): void {

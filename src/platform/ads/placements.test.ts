@@ -43,13 +43,13 @@ test.each([
 
 test('banners change by the clock; one that fails costs its id one turn, and only one', async () => {
   startOn({ tt: runtime });
-  runtime.broken.add('b0');
+  runtime.failingIds.add('b0');
   PlatMgr.AdSdk.showLoopBanner();
   PlatMgr.AdSdk.showLoopBanner();
   expect(await shown()).toEqual(['banner b0', 'banner b0']);
   runFor(20_050);
   expect((await shown()).slice(2)).toEqual(['banner b2']);
-  expect(runtime.ads.map(({ destroyed }) => destroyed)).toEqual([true, true, false]);
+  expect(runtime.ads.map(({ isDestroyed }) => isDestroyed)).toEqual([true, true, false]);
 });
 
 test.each(['tt', 'wx'])('the banner of %s ends at the bottom of the screen, in the middle', (global) => {
@@ -75,7 +75,7 @@ test("WeChat's banner leaves the buttons on either side free", () => {
 
 test('an interstitial that fails costs its id one turn', async () => {
   startOn({ wx: runtime });
-  runtime.broken.add('i0');
+  runtime.failingIds.add('i0');
   PlatMgr.AdSdk.showInsert();
   await shown();
   PlatMgr.AdSdk.showInsert();
@@ -84,16 +84,16 @@ test('an interstitial that fails costs its id one turn', async () => {
 
 test('native ads try their ids in turn, and the next one closes the one before', async () => {
   quickGame('vivo');
-  runtime.broken.add('o0').add('o1');
+  runtime.failingIds.add('o0').add('o1');
   PlatMgr.AdSdk.showNative(NativeAdType.Other);
   expect(await shown()).toEqual(['native o0', 'native o1', 'native o2']);
   PlatMgr.AdSdk.showNative(NativeAdType.Result);
-  expect(runtime.ads.map(({ destroyed }) => destroyed)).toEqual([true, true, true, false]);
+  expect(runtime.ads.map(({ isDestroyed }) => isDestroyed)).toEqual([true, true, true, false]);
 });
 
 test('on Honor an interstitial goes with every native ad, also with the attempt that finds none left', async () => {
   quickGame('oppo', 'honor');
-  for (const id of ['o0', 'o1', 'o2']) runtime.broken.add(id);
+  for (const id of ['o0', 'o1', 'o2']) runtime.failingIds.add(id);
   PlatMgr.AdSdk.showNative(NativeAdType.Other);
   const ads = await shown();
   expect(ads.filter((ad) => ad.startsWith('native'))).toHaveLength(3);
@@ -147,5 +147,5 @@ test.each([
   shell.sendMessage(NativeMsgType.NativeSize, 0, { width: 2400, height: 1080 });
   PlatMgr.AdSdk.showSplash();
   PlatMgr.AdSdk.showNative(NativeAdType.Pause);
-  expect(shell.methods.slice(1)).toEqual(methods);
+  expect(shell.calledMethods.slice(1)).toEqual(methods);
 });

@@ -62,7 +62,7 @@ function harmony(): Projector {
   return {
     isEmpty: () => {},
     loads: () => {
-      expect(shell.methods.at(-1)).toBe('createRewardVideo');
+      expect(shell.calledMethods.at(-1)).toBe('createRewardVideo');
       shell.sendOhosMessage(1001);
     },
     finishes: () => shell.sendOhosMessage(1002, 0),
@@ -271,7 +271,7 @@ test('a configuration that was lost at the start is asked for anew, and the vide
   loader.source = source;
   ask();
   runFor(50);
-  expect([shell.methods.at(-1), codes]).toEqual(['showRewardvideoAd', [[]]]);
+  expect([shell.calledMethods.at(-1), codes]).toEqual(['showRewardvideoAd', [[]]]);
 });
 
 test('a video gives back only its own pause', () => {
@@ -388,7 +388,7 @@ test('an Android shell that loads further videos by itself shows none that nobod
   const shell = new FakeShell('android', PlatformType.VivoApk);
   startOn({ gameShell: shell });
   const loadsOne = () => shell.sendMessage(Message.RewardAd, Status.ADStatusLoadSuccess);
-  const shows = () => shell.methods.filter((method) => method === 'showRewardvideoAd').length;
+  const shows = () => shell.calledMethods.filter((method) => method === 'showRewardvideoAd').length;
   for (const count of [1, 2]) {
     ask();
     loadsOne();
@@ -404,7 +404,7 @@ test('a video that comes when its caller has given up is shown at the next press
   const shell = new FakeShell('android', PlatformType.VivoApk);
   shell.answersVideos = false;
   startOn({ gameShell: shell });
-  const requests = () => shell.methods.filter((method) => method.endsWith('ideoAd'));
+  const requests = () => shell.calledMethods.filter((method) => method.endsWith('ideoAd'));
   ask();
   runFor(21_000);
   shell.sendMessage(Message.RewardAd, Status.ADStatusLoadSuccess);

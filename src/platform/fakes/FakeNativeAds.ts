@@ -3,11 +3,11 @@ import type { AdId, AdRecord, AdRuntime, NativeAd } from '../runtime/AdRuntime.t
 /** The native ads of a runtime that leaves the drawing to the package. It notes what becomes of them. */
 export class FakeNativeAds implements AdRuntime {
   readonly log: string[] = [];
-  private readonly answers: ((ads?: readonly AdRecord[]) => void)[] = [];
+  private readonly loadListeners: ((ads?: readonly AdRecord[]) => void)[] = [];
 
   readonly createNativeAd = ({ adUnitId }: AdId): NativeAd => ({
     load() {},
-    onLoad: (listener) => this.answers.push((adList) => listener({ adList })),
+    onLoad: (listener) => this.loadListeners.push((adList) => listener({ adList })),
     onError() {},
     offError() {},
     reportAdShow: ({ adId }) => this.log.push(`show ${adId}`),
@@ -17,6 +17,6 @@ export class FakeNativeAds implements AdRuntime {
 
   /** Answers one request, by its number from 0 on. */
   answer(request: number, ...ads: readonly AdRecord[]): void {
-    this.answers[request]?.(ads);
+    this.loadListeners[request]?.(ads);
   }
 }

@@ -9,7 +9,7 @@ import { PlatMgr } from '../PlatMgr.ts';
 import type { MiniGameRuntime } from '../runtime/MiniGameRuntime.ts';
 import type { FakeShell } from './FakeShell.ts';
 
-interface Place {
+interface TestPlatform {
   /** What the quick games' maker writes into the user agent. */
   readonly maker?: string;
   readonly qg?: MiniGameRuntime;
@@ -20,7 +20,7 @@ interface Place {
   readonly config?: AdSection;
 }
 
-const usual: AdSection = {
+const defaultSection: AdSection = {
   appId: 'app',
   splash: 'splash',
   video: 'video',
@@ -37,11 +37,11 @@ function configFile(config?: AdSection): Uint8Array {
   const runtimes = ['oppoRpk', 'vivoRpk', 'hwRpk', 'xmRpk', 'honorRpk', 'tt', 'wx'];
   const shells = ['vivoApk', 'oppoApk', 'hwApk', 'xmApk', 'apk11', 'ryApk', 'ohos'];
   const keys = ['pc', ...runtimes, ...shells];
-  return writeAdSections(Object.fromEntries(keys.map((key) => [key, { ...usual, ...config }])));
+  return writeAdSections(Object.fromEntries(keys.map((key) => [key, { ...defaultSection, ...config }])));
 }
 
 /** Starts the platform services in a place, as the page's entry does. */
-export function startOn({ maker = '', config, ...globals }: Place = {}): void {
+export function startOn({ maker = '', config, ...globals }: TestPlatform = {}): void {
   vi.unstubAllGlobals();
   for (const [name, value] of Object.entries(globals)) vi.stubGlobal(name, value);
   vi.stubGlobal('navigator', { userAgent: maker });

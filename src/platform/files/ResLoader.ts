@@ -6,7 +6,7 @@ import { unpack } from './unpack.ts';
 import { ZipPackLoader } from './ZipPackLoader.ts';
 
 /** Told once: where the file lies now, or null when it could not be had. */
-type OnPlaced = (path: string | null) => void;
+type OnStored = (path: string | null) => void;
 type OnProgress = (report: DownloadProgress) => void;
 
 /** Single files of the content server, kept in the player's storage under the path that they have there. */
@@ -16,44 +16,44 @@ export class ResLoader {
   /** Where a file can be read without the net: at its own path or in the player's storage. */
   isResInLocal(path: string): string | null {
     const files = FileSysMgr.getInstance();
-    return [path, storedAt(path)].find((place) => files?.AccessSync(place)) ?? null;
+    return [path, storagePathOf(path)].find((localPath) => files?.AccessSync(localPath)) ?? null;
   }
 
   resInLocalUrls(paths: readonly string[]): string[] {
-    return paths.map((path) => this.isResInLocal(path)).filter((place) => place !== null);
+    return paths.map((path) => this.isResInLocal(path)).filter((localPath) => localPath !== null);
   }
 
   /** Where the engine has loaded a file from. */
   loadedUrl(path: string): string | null {
-    return [path, storedAt(path)].find((place) => loader.get(place) !== null) ?? null;
+    return [path, storagePathOf(path)].find((loadedPath) => loader.get(loadedPath) !== null) ?? null;
   }
 
   /** Fetches a file unless it is here. */
-  loadLocal(path: string, done: OnPlaced, progress?: OnProgress): void {
-    const place = this.isResInLocal(path);
-    if (place) done(place);
-    else this.fetch(path, done, progress);
+  loadLocal(path: string, done: OnStored, onProgress?: OnProgress): void {
+    const localPath = this.isResInLocal(path);
+    if (localPath) done(localPath);
+    else this.download(path, done, onProgress);
   }
 
   /** Fetches a file anew. */
-  loadUpList(path: string, done: OnPlaced): void {
+  loadUpList(path: string, done: OnStored): void {
     const files = FileSysMgr.getInstance();
-    if (files && isSafeName(path)) files.RemoveFile(storedAt(path), () => this.fetch(path, done));
+    if (files && isSafeName(path)) files.RemoveFile(storagePathOf(path), () => this.download(path, done));
     else done(null);
   }
 
   /** Has a file here, and in the engine too if that is wanted. */
-  sgLoad(path: string, create: boolean, done: OnPlaced): void {
+  sgLoad(path: string, loadsIntoEngine: boolean, done: OnStored): void {
     const loaded = this.loadedUrl(path);
     if (loaded) {
       done(loaded);
       return;
     }
-    this.loadLocal(path, (place) => {
-      if (!place || !create) done(place);
+    this.loadLocal(path, (localPath) => {
+      if (!localPath || !loadsIntoEngine) done(localPath);
       else
-        loader.load([{ url: place, type: 'bytes' }], {
-          done: (failed) => done(failed.length > 0 ? null : place),
+        loader.load([{ url: localPath, type: 'bytes' }], {
+          done: (failed) => done(failed.length > 0 ? null : localPath),
         });
     });
   }
@@ -61,56 +61,56 @@ export class ResLoader {
   /** Has all of them here. It ends in any case, and tells whether every file came. */
   loadList(
     paths: readonly string[],
-    create: boolean,
+    loadsIntoEngine: boolean,
     done: (ok: boolean) => void,
-    progress?: (part: number) => void,
+    onProgress?: (part: number) => void,
   ): void {
-    let finished = 0;
-    let ok = true;
+    let finishedCount = 0;
+    let isComplete = true;
     if (paths.length === 0) done(true);
     for (const path of paths)
-      this.sgLoad(path, create, (place) => {
-        finished++;
-        ok &&= place !== null;
-        progress?.(finished / paths.length);
-        if (finished === paths.length) done(ok);
+      this.sgLoad(path, loadsIntoEngine, (localPath) => {
+        finishedCount++;
+        isComplete &&= localPath !== null;
+        onProgress?.(finishedCount / paths.length);
+        if (finishedCount === paths.length) done(isComplete);
       });
   }
 
   /** Fetches an archive and unpacks it into the player's storage. */
-  loadResFolder(path: string, done: (ok: boolean) => void, progress?: OnProgress): void {
+  loadResFolder(path: string, done: (ok: boolean) => void, onProgress?: OnProgress): void {
     const files = FileSysMgr.getInstance();
     if (!files || !isSafeName(path)) {
       done(false);
       return;
     }
-    const open = (zip: string | null): void => {
-      if (zip) unpack(files, zip, files.GetUserData(), done);
+    const unpackArchive = (zipPath: string | null): void => {
+      if (zipPath) unpack(files, zipPath, files.GetUserData(), done);
       else done(false);
     };
-    files.DownloadFile(remote(path), open, progress);
+    files.DownloadFile(downloadUrlOf(path), unpackArchive, onProgress);
   }
 
-  private fetch(path: string, done: OnPlaced, progress?: OnProgress): void {
+  private download(path: string, done: OnStored, onProgress?: OnProgress): void {
     const files = FileSysMgr.getInstance();
     if (!files || !isSafeName(path)) {
       done(null);
       return;
     }
-    const place = storedAt(path);
-    files.MkDirSync(place.slice(0, place.lastIndexOf('/')));
-    const save = (tempPath: string | null): void => {
-      if (tempPath) files.SaveFile(tempPath, place, (...[ok]) => done(ok ? place : null));
+    const targetPath = storagePathOf(path);
+    files.MkDirSync(targetPath.slice(0, targetPath.lastIndexOf('/')));
+    const saveFile = (tempPath: string | null): void => {
+      if (tempPath) files.SaveFile(tempPath, targetPath, (...[ok]) => done(ok ? targetPath : null));
       else done(null);
     };
-    files.DownloadFile(remote(path), save, progress);
+    files.DownloadFile(downloadUrlOf(path), saveFile, onProgress);
   }
 }
 
-function storedAt(path: string): string {
+function storagePathOf(path: string): string {
   return `${FileSysMgr.getInstance()?.GetUserData() ?? ''}${path}`;
 }
 
-function remote(path: string): string {
+function downloadUrlOf(path: string): string {
   return `${ZipPackLoader.BATH_PATH}/${path}`;
 }

@@ -15,23 +15,23 @@ declare global {
 }
 
 /** What games share. */
-const SHARED = 'subpack2';
+const SHARED_SUBPACKAGE = 'subpack2';
 
 /** A subpackage of which nothing more has come for so long has failed. */
-const PATIENCE_MS = 30_000;
+const LOAD_TIMEOUT_MS = 30_000;
 
 /** The files of a package in parts: whoever asks for one gets its subpackage first. */
 export class SubpackageFiles implements FileSource {
-  private readonly gameOf: ReadonlyMap<string, string>;
-  private readonly underWay = new Map<string, Promise<void>>();
+  private readonly gameByFile: ReadonlyMap<string, string>;
+  private readonly pendingLoads = new Map<string, Promise<void>>();
 
   constructor(
     private readonly files: FileSource,
     private readonly runtime: MiniGameRuntime,
     games: Readonly<Record<string, readonly string[]>>,
-    private readonly twins: Readonly<Record<string, string>> = {},
+    private readonly sharedPaths: Readonly<Record<string, string>> = {},
   ) {
-    this.gameOf = new Map(
+    this.gameByFile = new Map(
       Object.entries(games).flatMap(([game, files]) => files.map((file) => [file, game] as const)),
     );
   }
@@ -39,7 +39,8 @@ export class SubpackageFiles implements FileSource {
   bytes(path: string, answer: FileCallback<Uint8Array>): void {
     this.locate(path, (place, reason) => {
       if (place === null) answer(null, reason);
-      else this.files.bytes(place, this.gameOf.has(path) && isPacked(path) ? unpacked(answer) : answer);
+      else
+        this.files.bytes(place, this.gameByFile.has(path) && isPacked(path) ? unzipBefore(answer) : answer);
     });
   }
 
@@ -57,53 +58,54 @@ export class SubpackageFiles implements FileSource {
   }
 
   locate(path: string, answer: FileCallback<string>): void {
-    const game = this.gameOf.get(path);
-    const place = game === undefined ? (this.twins[path] ?? path) : subpackagePath(game, path);
-    const subpackage = game ?? (path.startsWith(`${SHARED}/`) ? SHARED : null);
-    if (subpackage === null) answer(place);
+    const game = this.gameByFile.get(path);
+    const storedPath = game === undefined ? (this.sharedPaths[path] ?? path) : subpackagePath(game, path);
+    const subpackage = game ?? (path.startsWith(`${SHARED_SUBPACKAGE}/`) ? SHARED_SUBPACKAGE : null);
+    if (subpackage === null) answer(storedPath);
     else
-      this.load(subpackage).then(
-        () => answer(place),
+      this.loadSubpackage(subpackage).then(
+        () => answer(storedPath),
         (reason: unknown) => answer(null, reason),
       );
   }
 
   /** One that did not come is asked for again the next time. */
-  private load(name: string): Promise<void> {
-    const known = this.underWay.get(name);
-    if (known) return known;
+  private loadSubpackage(name: string): Promise<void> {
+    const pending = this.pendingLoads.get(name);
+    if (pending) return pending;
     const loading = new Promise<void>((resolve, reject) => {
       const request = { name, subpackage: name, success: () => resolve(), fail: reject };
-      const wait = () => interfaceClock.once(PATIENCE_MS, request, reject, ['the runtime does not answer']);
+      const restartTimeout = () =>
+        interfaceClock.once(LOAD_TIMEOUT_MS, request, reject, ['the runtime does not answer']);
       if (!this.runtime.loadSubpackage) reject('the runtime has no subpackages');
       else {
         const download = this.runtime.loadSubpackage(request);
-        if (download) guarded(download).onProgressUpdate(wait);
-        wait();
+        if (download) guarded(download).onProgressUpdate(restartTimeout);
+        restartTimeout();
       }
     });
-    this.underWay.set(name, loading);
-    loading.catch(() => this.underWay.delete(name));
+    this.pendingLoads.set(name, loading);
+    loading.catch(() => this.pendingLoads.delete(name));
     return loading;
   }
 }
 
 /** Answers with what was packed. Bytes that are damaged are as good as none. */
-function unpacked(answer: FileCallback<Uint8Array>): FileCallback<Uint8Array> {
-  return (packed, reason) => {
-    let bytes: Uint8Array | null;
+function unzipBefore(answer: FileCallback<Uint8Array>): FileCallback<Uint8Array> {
+  return (zipped, reason) => {
+    let unzipped: Uint8Array | null;
     try {
-      bytes = packed && gunzipSync(packed);
+      unzipped = zipped && gunzipSync(zipped);
     } catch (error) {
       answer(null, error);
       return;
     }
-    answer(bytes, reason);
+    answer(unzipped, reason);
   };
 }
 
 /** Lets the loader find the files of a package in parts; any other it reads as they lie. */
-export function openSubpackages(): void {
+export function useSubpackages(): void {
   const { subpackages, twins, swan, qg, tt, wx } = globalThis;
   const runtime = 'swanGlobal' in globalThis ? swan : (qg ?? tt ?? wx);
   if (subpackages && runtime)

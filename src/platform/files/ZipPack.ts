@@ -3,29 +3,29 @@ import type { FileSys } from './FileSys.ts';
 import { isSafeName } from './isSafeName.ts';
 import { unpack } from './unpack.ts';
 
-const PACKS_FOLDER = 'packs/';
+const PACKS_PATH = 'packs/';
 
-interface Waiting {
+interface UpdateListener {
   readonly done: (ok: boolean) => void;
-  readonly progress?: (part: number) => void;
+  readonly onProgress?: (part: number) => void;
 }
 
 /** The updates on their way, by the folders that they fill, and who waits for each. */
-const underWay = new Map<string, Waiting[]>();
+const pendingUpdates = new Map<string, UpdateListener[]>();
 
 /**
  * The files of one pack in the player's storage. Every version has a folder of its own, and 'versions.json'
  * beside them names the one in use: it changes only when the new one is whole.
  */
 export class ZipPack {
-  private readonly home: string;
+  private readonly packFolder: string;
 
   constructor(
     private readonly files: FileSys,
     /** The empty name is the main pack's. */
     private readonly name: string,
   ) {
-    this.home = files.GetUserData() + this.path;
+    this.packFolder = files.GetUserData() + this.relativePath;
   }
 
   /** The folder of the version in use, or null. */
@@ -37,7 +37,7 @@ export class ZipPack {
 
   /** The version in use. */
   get ver(): string | null {
-    const { ver } = parseRecord(this.files.ReadfileSync(this.record));
+    const { ver } = parseRecord(this.files.ReadfileSync(this.versionFile));
     return typeof ver === 'string' && ver !== '' && isSafeName(ver) ? ver : null;
   }
 
@@ -46,11 +46,11 @@ export class ZipPack {
    * meanwhile waits for the same download.
    */
   update(
-    base: string,
+    serverUrl: string,
     ver: string,
     zipName: string,
     done: (ok: boolean) => void,
-    progress?: (part: number) => void,
+    onProgress?: (part: number) => void,
   ): void {
     if (!ver || ![this.name, ver, zipName].every(isSafeName)) {
       console.error('refused pack name', this.name, ver, zipName);
@@ -58,51 +58,51 @@ export class ZipPack {
       return;
     }
     const folder = this.folderOf(ver);
-    const others = underWay.get(folder);
-    if (others) {
-      others.push({ done, progress });
+    const pendingListeners = pendingUpdates.get(folder);
+    if (pendingListeners) {
+      pendingListeners.push({ done, onProgress });
       return;
     }
-    const waiting: Waiting[] = [{ done, progress }];
-    underWay.set(folder, waiting);
-    const end = (ok: boolean): void => {
-      underWay.delete(folder);
-      for (const { done } of waiting) done(ok);
+    const listeners: UpdateListener[] = [{ done, onProgress }];
+    pendingUpdates.set(folder, listeners);
+    const finish = (ok: boolean): void => {
+      pendingUpdates.delete(folder);
+      for (const { done } of listeners) done(ok);
     };
-    const install = (zipPath: string | null): void => {
-      if (zipPath === null) end(false);
-      else this.install(zipPath, ver, end);
+    const installDownload = (zipPath: string | null): void => {
+      if (zipPath === null) finish(false);
+      else this.install(zipPath, ver, finish);
     };
-    const url = `${base}/${this.path}${ver}/${zipName}.zip`;
-    this.files.DownloadFile(url, install, (report) => {
-      for (const { progress } of waiting) progress?.(report.progress / 100);
+    const url = `${serverUrl}/${this.relativePath}${ver}/${zipName}.zip`;
+    this.files.DownloadFile(url, installDownload, (report) => {
+      for (const { onProgress } of listeners) onProgress?.(report.progress / 100);
     });
   }
 
   private install(zipPath: string, ver: string, done: (ok: boolean) => void): void {
-    const { files, ver: before } = this;
+    const { files, ver: oldVer } = this;
     const folder = this.folderOf(ver);
     // Until its folder is whole again, nothing may say that it is.
-    if (before === ver) files.UnlinkSync(this.record);
+    if (oldVer === ver) files.UnlinkSync(this.versionFile);
     files.RemoveDirSync(folder);
     files.MkDirSync(folder);
     unpack(files, zipPath, folder, (unpacked) => {
-      const ok = unpacked && files.WriteFileSync(this.record, JSON.stringify({ ver }));
+      const ok = unpacked && files.WriteFileSync(this.versionFile, JSON.stringify({ ver }));
       if (!ok) files.RemoveDirSync(folder);
-      else if (before && before !== ver) files.RemoveDirSync(this.folderOf(before));
+      else if (oldVer && oldVer !== ver) files.RemoveDirSync(this.folderOf(oldVer));
       done(ok);
     });
   }
 
-  private get path(): string {
-    return this.name && `${PACKS_FOLDER}${this.name}/`;
+  private get relativePath(): string {
+    return this.name && `${PACKS_PATH}${this.name}/`;
   }
 
-  private get record(): string {
-    return `${this.home}versions.json`;
+  private get versionFile(): string {
+    return `${this.packFolder}versions.json`;
   }
 
   private folderOf(ver: string): string {
-    return `${this.home}${ver}`;
+    return `${this.packFolder}${ver}`;
   }
 }

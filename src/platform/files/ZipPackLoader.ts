@@ -20,14 +20,14 @@ export class ZipPackLoader {
 
   /** Makes a version of a pack ready: at once if it is there, otherwise from the content server. */
   static checkVersion(
-    base: string,
+    serverUrl: string,
     name: string,
     ver: string,
     done: (state: PackState) => void,
-    progress?: (part: number) => void,
+    onProgress?: (part: number) => void,
     zipName = ZIP_NAME,
   ): void {
-    ZipPackLoader.BATH_PATH = base;
+    ZipPackLoader.BATH_PATH = serverUrl;
     const files = FileSysMgr.getInstance();
     if (!files || !FileSysMgr.isSupportZip()) {
       console.log('no unzip here: the shipped package serves');
@@ -35,12 +35,12 @@ export class ZipPackLoader {
       return;
     }
     const pack = new ZipPack(files, name);
-    const tell = (ready: boolean): void => done({ ready, root: pack.folder && `${pack.folder}/` });
+    const finish = (ready: boolean): void => done({ ready, root: pack.folder && `${pack.folder}/` });
     if (pack.ver === ver && pack.folder) {
-      tell(true);
+      finish(true);
       return;
     }
     console.log(`版本需要下载${ver}`);
-    pack.update(base, ver, zipName, tell, progress);
+    pack.update(serverUrl, ver, zipName, finish, onProgress);
   }
 }

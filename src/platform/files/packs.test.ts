@@ -4,7 +4,7 @@ import path from 'node:path';
 import { strToU8, zipSync } from 'fflate';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { loader, runFor } from '#engine';
-import { current } from '../current.ts';
+import { environment } from '../environment.ts';
 import { FakeFiles } from '../fakes/FakeFiles.ts';
 import { FakeRuntime } from '../fakes/FakeRuntime.ts';
 import { startOn } from '../fakes/startOn.ts';
@@ -35,8 +35,8 @@ beforeEach(() => {
   folder = fs.mkdtempSync(path.join(tmpdir(), 'packs-'));
   files = new FakeFiles(path.join(folder, 'user'));
   fs.mkdirSync(files.env.USER_DATA_PATH);
-  current.runtime = files;
-  files.server.set(`${BASE}/1.0/res.zip`, zip({ 'a.txt': 'old', 'fgui/b.txt': '' }));
+  environment.runtime = files;
+  files.serverFiles.set(`${BASE}/1.0/res.zip`, zip({ 'a.txt': 'old', 'fgui/b.txt': '' }));
 });
 
 afterEach(() => fs.rmSync(folder, { recursive: true }));
@@ -50,7 +50,7 @@ test('a pack is fetched once; a new version takes the place of the old one, and 
 
   const save = path.join(files.env.USER_DATA_PATH, 'save.json');
   fs.writeFileSync(save, 'mine');
-  files.server.set(`${BASE}/0.9/res.zip`, zip({ 'a.txt': 'new' }));
+  files.serverFiles.set(`${BASE}/0.9/res.zip`, zip({ 'a.txt': 'new' }));
   const state = await check('0.9');
   expect([state.ready, read(state)]).toEqual([true, 'new']);
   expect(fs.existsSync(path.join(files.env.USER_DATA_PATH, '1.0'))).toBe(false);
@@ -87,7 +87,7 @@ test.each([
   ['names an absolute path', zip({ 'a.txt': 'new', '/evil.txt': 'x' })],
 ])('an update that %s leaves the old version in use', async (_what, update) => {
   await check('1.0');
-  if (update) files.server.set(`${BASE}/2.0/res.zip`, update);
+  if (update) files.serverFiles.set(`${BASE}/2.0/res.zip`, update);
   const state = await check('2.0');
   expect([state.ready, read(state)]).toEqual([false, 'old']);
   expect(fs.existsSync(path.join(folder, 'evil.txt'))).toBe(false);
@@ -104,7 +104,7 @@ test.each([
 });
 
 test('packs and versions are told apart', async () => {
-  files.server.set(`${BASE}/packs/sea/1.0/res.zip`, zip({ 'a.txt': 'sea' }));
+  files.serverFiles.set(`${BASE}/packs/sea/1.0/res.zip`, zip({ 'a.txt': 'sea' }));
   expect(read(await check('1.0'))).toBe('old');
   expect(read(await check('1.0', 'sea'))).toBe('sea');
   expect((await check('3.0', 'sea')).ready).toBe(false);
@@ -126,7 +126,10 @@ test('on Douyin the start waits for the pack, which then serves all files; it he
   expect(await load()).toBe(1);
   const { root, source } = loader;
   const paths = ['res/fgui/Home.json', 'subpack2/fgui/Game.json', 'subpack2/sk/hero.json'];
-  files.server.set(`${BASE}/1.0.0/res.zip`, zip(Object.fromEntries(paths.map((name) => [name, '"pack"']))));
+  files.serverFiles.set(
+    `${BASE}/1.0.0/res.zip`,
+    zip(Object.fromEntries(paths.map((name) => [name, '"pack"']))),
+  );
   expect(await load()).toBe(0);
   loader.source = { ...source, bytes: (file, answer) => answer(fs.readFileSync(file)) };
   loader.load(paths.map((url) => ({ url, type: 'json' })));
@@ -137,7 +140,7 @@ test('on Douyin the start waits for the pack, which then serves all files; it he
 
 test('a list of files ends also when one of them fails, and says so', async () => {
   ZipPackLoader.BATH_PATH = BASE;
-  files.server.set(`${BASE}/deep/er/a.txt`, strToU8('a'));
+  files.serverFiles.set(`${BASE}/deep/er/a.txt`, strToU8('a'));
   const load = (names: string[]) => new Promise((done) => ResLoader.Inst.loadList(names, false, done));
   expect(await load(['deep/er/a.txt'])).toBe(true);
   expect(await load(['deep/er/a.txt', 'gone.txt'])).toBe(false);

@@ -24,25 +24,25 @@ type QuickGame = (typeof QUICK_GAMES)[number][1];
 /** Whatever is found here needs ads of its own: as a page it would pay for videos that nobody has seen. */
 export type RuntimePlatform = QuickGame | PlatformType.HonorRpk | PlatformType.TT | PlatformType.WX;
 
-interface Surroundings {
+interface DetectedRuntime {
   readonly platform: RuntimePlatform;
   readonly runtime: MiniGameRuntime;
 }
 
 /** The mini-game runtime around the package, if there is one. */
-export function detectRuntime(): Surroundings | null {
+export function detectRuntime(): DetectedRuntime | null {
   const { qg, tt, wx } = globalThis;
   const agent = navigator.userAgent.toLowerCase();
-  const known = QUICK_GAMES.find(([maker]) => agent.includes(maker));
-  if (qg && known) return quickGame(known[1], guarded(qg));
+  const quickGame = QUICK_GAMES.find(([maker]) => agent.includes(maker));
+  if (qg && quickGame) return detectHonor(quickGame[1], guarded(qg));
   if (tt) return { platform: PlatformType.TT, runtime: guarded(tt) };
   if (wx) return { platform: PlatformType.WX, runtime: guarded(wx) };
   // Makers that do not name themselves run OPPO's runtime.
-  return qg ? quickGame(PlatformType.OppoRpk, guarded(qg)) : null;
+  return qg ? detectHonor(PlatformType.OppoRpk, guarded(qg)) : null;
 }
 
 /** Honor devices run OPPO's runtime with ads of their own. */
-function quickGame(platform: QuickGame, runtime: MiniGameRuntime): Surroundings {
+function detectHonor(platform: QuickGame, runtime: MiniGameRuntime): DetectedRuntime {
   const brand = runtime.getSystemInfoSync?.()?.brand?.toLowerCase();
   const isHonor = platform === PlatformType.OppoRpk && brand === 'honor';
   return { platform: isHonor ? PlatformType.HonorRpk : platform, runtime };

@@ -3,10 +3,10 @@ import { interfaceClock } from '#engine';
 import { NO_VIDEO } from '../texts.ts';
 import type { VideoGate } from '../VideoGate.ts';
 import { VideoOutcome } from '../VideoGate.ts';
-import { answer, bridgeCall } from './bridge.ts';
+import { bridgeCall, deliverReply } from './bridge.ts';
 
 /** Nobody waits longer for a video. */
-const LONGEST_LOAD_MS = 10_000;
+const LOAD_TIMEOUT_MS = 10_000;
 
 /** A video of an Android or iOS shell, as the shell's messages tell of it. */
 export class ShellVideo {
@@ -35,7 +35,7 @@ export class ShellVideo {
   expect(gate: VideoGate | null): void {
     this.gate = gate;
     this.request = 'waits';
-    interfaceClock.once(LONGEST_LOAD_MS, this, this.giveUp);
+    interfaceClock.once(LOAD_TIMEOUT_MS, this, this.giveUp);
   }
 
   /** It has loaded. Some shells load the next one by themselves, or tell it twice: that one nobody has asked for. */
@@ -46,14 +46,14 @@ export class ShellVideo {
 
   start(): void {
     this.settle();
-    this.gate?.begin();
+    this.gate?.reportStart();
     bridgeCall(this.showMethod, {}, () => this.fail(VideoOutcome.Failed));
   }
 
   /** Its reward is earned, while its last picture may still stand there. */
   earn(): void {
     this.settle();
-    answer('video', { code: VideoOutcome.Watched });
+    deliverReply('video', { code: VideoOutcome.Watched });
   }
 
   /** It is over without a reward. Whether anybody waited for it. */
@@ -61,8 +61,8 @@ export class ShellVideo {
     // Once a video is on, what does not load is another one.
     if (code === VideoOutcome.NotLoaded && this.request === 'done') return false;
     this.settle();
-    this.gate?.end();
-    return answer('video', { code });
+    this.gate?.reportClosed();
+    return deliverReply('video', { code });
   }
 
   /** Nobody sees a toast for a video that nobody asked for. */
@@ -72,13 +72,13 @@ export class ShellVideo {
 
   /** Some shells tell of the reward only now. */
   close(): void {
-    this.gate?.end();
+    this.gate?.reportClosed();
     bridgeCall(this.closeMethod);
   }
 
   private giveUp(): void {
     this.request = 'late';
-    if (answer('video', { code: VideoOutcome.NotLoaded })) Tips.showTips(NO_VIDEO);
+    if (deliverReply('video', { code: VideoOutcome.NotLoaded })) Tips.showTips(NO_VIDEO);
   }
 
   /** The request has had its video, or its answer. */

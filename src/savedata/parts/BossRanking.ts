@@ -1,6 +1,6 @@
 import { DateUtil } from '#core/DateUtil';
 import { Utils } from '#core/Utils';
-import { records } from '../fillUp.ts';
+import { records } from '../fillInDefaults.ts';
 import { savePart } from '../SavePart.ts';
 
 export interface RankingEntry {
@@ -25,13 +25,13 @@ export class BossRanking extends savePart(BossRankingFields, {}) {
 
   buildBossRanking(): void {
     const { MakeRandomInt } = Utils;
-    const rivals = (length: number, draw: () => Omit<RankingEntry, 'id'>) =>
-      Array.from({ length }, () => ({ id: MakeRandomInt(999999, 100000), ...draw() }));
+    const createRivals = (count: number, createEntry: () => Omit<RankingEntry, 'id'>) =>
+      Array.from({ length: count }, () => ({ id: MakeRandomInt(999999, 100000), ...createEntry() }));
     this.gameData.topData = [
-      ...rivals(MakeRandomInt(6, 2), () => ({ hurt: 0, type: MakeRandomInt(5000, 100) })),
-      ...rivals(MakeRandomInt(6, 3), () => ({ hurt: MakeRandomInt(200000, 50000), type: 1 })),
-      ...rivals(MakeRandomInt(6, 3), () => ({ hurt: MakeRandomInt(100000, 10000), type: 1 })),
-      ...rivals(MakeRandomInt(6, 3), () => ({ hurt: MakeRandomInt(10000, 100), type: 1 })),
+      ...createRivals(MakeRandomInt(6, 2), () => ({ hurt: 0, type: MakeRandomInt(5000, 100) })),
+      ...createRivals(MakeRandomInt(6, 3), () => ({ hurt: MakeRandomInt(200000, 50000), type: 1 })),
+      ...createRivals(MakeRandomInt(6, 3), () => ({ hurt: MakeRandomInt(100000, 10000), type: 1 })),
+      ...createRivals(MakeRandomInt(6, 3), () => ({ hurt: MakeRandomInt(10000, 100), type: 1 })),
       { id: this.userId, hurt: 0, type: 0 },
     ];
     this.saveData();

@@ -1,5 +1,5 @@
 import { EventNames } from '#core/EventNames';
-import { records } from '../fillUp.ts';
+import { records } from '../fillInDefaults.ts';
 import { savePart } from '../SavePart.ts';
 import type { Stack } from '../stacks.ts';
 import { addById, findStack } from '../stacks.ts';

@@ -2,14 +2,14 @@ import { CenterTips } from '#core/CenterTips';
 import { EventNames } from '#core/EventNames';
 import { addOnce } from '#core/lists';
 import { TableMgr } from '#core/TableMgr';
-import { records } from '../fillUp.ts';
+import { records } from '../fillInDefaults.ts';
 import { floorToDecimals } from '../floorToDecimals.ts';
 import { savePart } from '../SavePart.ts';
 import { spend } from '../spend.ts';
 import type { TypedStack } from '../stacks.ts';
 import { addByType, countOf, takeFrom } from '../stacks.ts';
-import type { EquipmentStore } from './DavEquipment.ts';
-import { placeOf, putOn, takeOff } from './DavEquipment.ts';
+import type { EquipmentSource } from './DavEquipment.ts';
+import { equip, findAccessorySlot, unequip } from './DavEquipment.ts';
 import type { MaoEquipRecord, MaoEquipSlot, MaoPackage } from './DavGoods.ts';
 import { BagWeight, getMaoGoodsRow, MaoGoodsType } from './DavGoods.ts';
 
@@ -117,13 +117,13 @@ export class Dav extends savePart(DavFields, {
       CenterTips.showTips('失败，背包超重！');
       return false;
     }
-    this.addPackage(type, id, num, loadOf(type, id, num));
+    this.addPackage(type, id, num, totalWeightOf(type, id, num));
     return true;
   }
 
   hasRoomFor(type: MaoGoodsType, id: number, num: number): boolean {
     const { weightHas, weightMax } = this.gameData.package;
-    return type === MaoGoodsType.Goods_zd || weightHas + loadOf(type, id, num) < weightMax;
+    return type === MaoGoodsType.Goods_zd || weightHas + totalWeightOf(type, id, num) < weightMax;
   }
 
   delPackage(type: MaoGoodsType, id: number, num: number): void {
@@ -149,7 +149,7 @@ export class Dav extends savePart(DavFields, {
    * out of it. False for what cannot be worn.
    */
   wearEq(type: MaoGoodsType, id: number): boolean {
-    return this.changeEquipment((worn) => putOn(worn, type, id, this.atHome));
+    return this.changeEquipment((worn) => equip(worn, type, id, this.warehouseStore));
   }
 
   /**
@@ -157,35 +157,35 @@ export class Dav extends savePart(DavFields, {
    * is lost, and so are the accessories of a replaced gun.
    */
   wearGameEq(type: MaoGoodsType, id: number): boolean {
-    return this.changeEquipment((worn) => putOn(worn, type, id, this.inRaid));
+    return this.changeEquipment((worn) => equip(worn, type, id, this.packageStore));
   }
 
   /** Whether a worn gun takes the accessory. */
   canAttach(id: number): boolean {
-    return placeOf(this.gameData.currentEq, id) !== null;
+    return findAccessorySlot(this.gameData.currentEq, id) !== null;
   }
 
   /** Takes off into the warehouse what a slot holds. */
   unWearEq(slot: MaoEquipSlot): void {
-    this.changeEquipment((worn) => takeOff(worn, slot, this.atHome));
+    this.changeEquipment((worn) => unequip(worn, slot, this.warehouseStore));
   }
 
-  private get atHome(): EquipmentStore {
+  private get warehouseStore(): EquipmentSource {
     return {
-      take: (type, id) => this.delWarehouse(type, id, 1),
-      giveBack: (type, id) => this.addWarehouse(type, id, 1),
-      giveBackGun: (gun) => {
+      removeItem: (type, id) => this.delWarehouse(type, id, 1),
+      returnItem: (type, id) => this.addWarehouse(type, id, 1),
+      returnGun: (gun) => {
         for (const id of gun.Accessorys) if (id) this.addWarehouse(MaoGoodsType.Goods_pj, id, 1);
         this.addWarehouse(MaoGoodsType.Goods_qx, gun.ID, 1);
       },
     };
   }
 
-  private get inRaid(): EquipmentStore {
+  private get packageStore(): EquipmentSource {
     return {
-      take: (type, id) => this.delPackage(type, id, 1),
-      giveBack: (type, id) => this.addMaoGoodsToPackage(type, id, 1),
-      giveBackGun: (gun) => this.addMaoGoodsToPackage(MaoGoodsType.Goods_qx, gun.ID, 1, false),
+      removeItem: (type, id) => this.delPackage(type, id, 1),
+      returnItem: (type, id) => this.addMaoGoodsToPackage(type, id, 1),
+      returnGun: (gun) => this.addMaoGoodsToPackage(MaoGoodsType.Goods_qx, gun.ID, 1, false),
     };
   }
 
@@ -199,7 +199,8 @@ export class Dav extends savePart(DavFields, {
   }
 }
 
-const loadOf = (type: MaoGoodsType, id: number, num: number) => floorToDecimals(weightOf(type, id) * num, 1);
+const totalWeightOf = (type: MaoGoodsType, id: number, num: number) =>
+  floorToDecimals(weightOf(type, id) * num, 1);
 
 function weightOf(type: MaoGoodsType, id: number): number {
   return getMaoGoodsRow(type, id)?.Weight ?? 0;

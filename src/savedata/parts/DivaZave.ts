@@ -1,9 +1,9 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { addOnce } from '#core/lists';
-import { fixedSlots } from '../fillUp.ts';
+import { fixedSlots } from '../fillInDefaults.ts';
 import type { Levels } from '../levels.ts';
-import { levelOf, raise } from '../levels.ts';
+import { incrementLevel, levelOf } from '../levels.ts';
 import { savePart } from '../SavePart.ts';
 
 /** A list for each map, from the first time that one is needed. */
@@ -161,7 +161,7 @@ export class DivaZave extends savePart(DivaZaveFields, {
   }
 
   setKnifeLevel(map: number): void {
-    raise(this.gameData.knifeLevel, map);
+    incrementLevel(this.gameData.knifeLevel, map);
     this.saveData();
   }
 
@@ -170,7 +170,7 @@ export class DivaZave extends savePart(DivaZaveFields, {
   }
 
   setRodLevel(map: number): void {
-    raise(this.gameData.rodLevel, map);
+    incrementLevel(this.gameData.rodLevel, map);
     this.saveData();
   }
 
@@ -179,7 +179,7 @@ export class DivaZave extends savePart(DivaZaveFields, {
   }
 
   setHookLevel(map: number): void {
-    raise(this.gameData.hookLevel, map);
+    incrementLevel(this.gameData.hookLevel, map);
     this.saveData();
   }
 }

@@ -1,5 +1,5 @@
 import { EventNames } from '#core/EventNames';
-import { records } from '../fillUp.ts';
+import { records } from '../fillInDefaults.ts';
 import { savePart } from '../SavePart.ts';
 import type { TypedStack } from '../stacks.ts';
 import { addByType, countOf, takeFrom } from '../stacks.ts';

@@ -2,7 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { addOnce, remove } from '#core/lists';
 import { Utils } from '#core/Utils';
-import { fixedSlots, records } from '../fillUp.ts';
+import { fixedSlots, records } from '../fillInDefaults.ts';
 import { savePart } from '../SavePart.ts';
 import { spend } from '../spend.ts';
 
@@ -93,11 +93,11 @@ export class Frog extends savePart(FrogFields, {
     this.saveData();
   }
 
-  private changeFrog(uuid: string, change: (frog: FrogRecord, at: number) => void): void {
-    const at = this.gameData.haveFrog.findIndex((frog) => frog.UUID === uuid);
-    const frog = this.gameData.haveFrog[at];
+  private changeFrog(uuid: string, change: (frog: FrogRecord, index: number) => void): void {
+    const index = this.gameData.haveFrog.findIndex((frog) => frog.UUID === uuid);
+    const frog = this.gameData.haveFrog[index];
     if (!frog) return;
-    change(frog, at);
+    change(frog, index);
     this.saveData();
   }
 }

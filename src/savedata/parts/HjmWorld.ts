@@ -1,5 +1,5 @@
 import { EventNames } from '#core/EventNames';
-import { fixedSlots, records } from '../fillUp.ts';
+import { fixedSlots, records } from '../fillInDefaults.ts';
 import { savePart } from '../SavePart.ts';
 import type { Stack, TypedStack } from '../stacks.ts';
 import { addById, addByType, countOf, takeFrom, takeStack } from '../stacks.ts';
@@ -14,8 +14,8 @@ export interface MapItem {
 const WOODEN_SWORD = 10001;
 
 /** The trunks of the hut that a new world begins with. */
-function trunks(...places: [x: number, y: number][]): MapItem[] {
-  return records(...places.map(([x, y]) => ({ id: 4, x, y })));
+function trunks(...positions: [x: number, y: number][]): MapItem[] {
+  return records(...positions.map(([x, y]) => ({ id: 4, x, y })));
 }
 
 /** First the solo world; then, with names in "Db", the two-player world, which keeps some things by role. */
@@ -54,7 +54,7 @@ class HjmWorldFields {
   hjmwDbWarehouse = records<Stack>();
 }
 
-function addSorted(stacks: Stack[], added: Stack): void {
+function addByDescendingId(stacks: Stack[], added: Stack): void {
   if (addById(stacks, added)) stacks.sort((a, b) => b.id - a.id);
 }
 
@@ -92,7 +92,7 @@ export class HjmWorld extends savePart(HjmWorldFields, {
   }
 
   addHjmwBagItem(id: number, num: number): void {
-    addSorted(this.gameData.hjmwBagItem, { id, num });
+    addByDescendingId(this.gameData.hjmwBagItem, { id, num });
     this.saveAndSend(EventNames.MVC_Hjmw_BAG_CHANGE);
   }
 
@@ -116,7 +116,7 @@ export class HjmWorld extends savePart(HjmWorldFields, {
   }
 
   addHjmwDbBagItem(role: number, id: number, num: number): void {
-    addSorted(this.getHjmwDbBagItems(role), { id, num });
+    addByDescendingId(this.getHjmwDbBagItems(role), { id, num });
     this.saveAndSend(EventNames.MVC_HjmwDB_BAG_CHANGE, [role]);
   }
 
@@ -139,7 +139,7 @@ export class HjmWorld extends savePart(HjmWorldFields, {
   }
 
   addHjmwDbWarehouse(id: number, num: number): void {
-    addSorted(this.gameData.hjmwDbWarehouse, { id, num });
+    addByDescendingId(this.gameData.hjmwDbWarehouse, { id, num });
     this.saveAndSend(EventNames.MVC_HjmwDB_WAREHOUSE_CHANGE);
   }
 
@@ -191,7 +191,7 @@ export class HjmWorld extends savePart(HjmWorldFields, {
   }
 
   removeHjmwMapItem(id: number, x: number, y: number): void {
-    this.clearPlace(this.gameData.hjmwMapItem, { id, x, y });
+    this.removeFromMap(this.gameData.hjmwMapItem, { id, x, y });
   }
 
   get HjmwDbMapItem(): readonly MapItem[] {
@@ -204,12 +204,12 @@ export class HjmWorld extends savePart(HjmWorldFields, {
   }
 
   removeHjmwDbMapItem(id: number, x: number, y: number): void {
-    this.clearPlace(this.gameData.hjmwDbMapItem, { id, x, y });
+    this.removeFromMap(this.gameData.hjmwDbMapItem, { id, x, y });
   }
 
-  private clearPlace(items: MapItem[], { id, x, y }: MapItem): void {
-    const at = items.findIndex((item) => item.id === id && item.x === x && item.y === y);
-    if (at >= 0) items.splice(at, 1);
+  private removeFromMap(items: MapItem[], { id, x, y }: MapItem): void {
+    const index = items.findIndex((item) => item.id === id && item.x === x && item.y === y);
+    if (index >= 0) items.splice(index, 1);
     this.saveData();
   }
 }

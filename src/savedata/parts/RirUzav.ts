@@ -1,6 +1,6 @@
 import { EventNames } from '#core/EventNames';
 import { addOnce, remove } from '#core/lists';
-import { records } from '../fillUp.ts';
+import { records } from '../fillInDefaults.ts';
 import { savePart } from '../SavePart.ts';
 
 export interface RodRecord {
@@ -29,7 +29,7 @@ class RirUzavFields {
   rirUzavBag = records<CatchRecord>({ id: 41, count: 10 });
 }
 
-function byId<R extends { id: number }>(records: readonly R[], id: number): R | undefined {
+function findById<R extends { id: number }>(records: readonly R[], id: number): R | undefined {
   return records.find((record) => record.id === id);
 }
 
@@ -48,7 +48,7 @@ export class RirUzav extends savePart(RirUzavFields, {
   }
 
   getRirUzavRod(id: number): RodRecord | undefined {
-    return byId(this.gameData.rirUzavRod, id);
+    return findById(this.gameData.rirUzavRod, id);
   }
 
   addRirUzavRod(id: number): void {
@@ -65,7 +65,7 @@ export class RirUzav extends savePart(RirUzavFields, {
 
   /** The skill's record, if it was learnt. */
   hasRirUzavSkill(id: number): SkillRecord | undefined {
-    return byId(this.gameData.rirUzavSkill, id);
+    return findById(this.gameData.rirUzavSkill, id);
   }
 
   getRirUzavSkillsByType(type: number): SkillRecord[] {
@@ -110,7 +110,7 @@ export class RirUzav extends savePart(RirUzavFields, {
   }
 
   getRirUzavBagItem(id: number): CatchRecord | undefined {
-    return byId(this.gameData.rirUzavBag, id);
+    return findById(this.gameData.rirUzavBag, id);
   }
 
   hasFishBagCount(id: number): number {

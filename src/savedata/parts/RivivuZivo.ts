@@ -1,11 +1,11 @@
 import { EventNames } from '#core/EventNames';
-import { fixedSlots, records } from '../fillUp.ts';
+import { fixedSlots, records } from '../fillInDefaults.ts';
 import { savePart } from '../SavePart.ts';
 import type { TypedStack } from '../stacks.ts';
 import { addById, countOf, findStack, takeFrom, takeStack } from '../stacks.ts';
 
 /** A warehouse by the places in it. */
-type Slots = (TypedStack | null)[];
+type WarehouseSlots = (TypedStack | null)[];
 
 /** First the one-role mode; then, with names in "Db", the two-role mode, which keeps some things by role. */
 class RivivuZivoFields {
@@ -14,7 +14,7 @@ class RivivuZivoFields {
   rivivuZivoBag = records<TypedStack>();
   /** 0 is none. */
   rivivuZivoWeapon = 0;
-  rivivuZivoWarehouse: Slots = [];
+  rivivuZivoWarehouse: WarehouseSlots = [];
   rivivuZivoRoleLevel = 1;
   rivivuZivoRoleSkin = 1;
   rivivuZivoRoleSkinList = [1];
@@ -23,7 +23,7 @@ class RivivuZivoFields {
   rivivuZivoDiamondDb = 0;
   rivivuZivoBagDb = fixedSlots(records<TypedStack>(), records<TypedStack>());
   rivivuZivoWeaponDb = fixedSlots(0, 0);
-  rivivuZivoWarehouseDb: Slots = [];
+  rivivuZivoWarehouseDb: WarehouseSlots = [];
   rivivuZivoRoleLevelDb = fixedSlots(1, 1);
   rivivuZivoRoleSkinDb = fixedSlots(1, 2);
   rivivuZivoRoleSkinListDb = [1, 2];
@@ -60,7 +60,7 @@ export class RivivuZivo extends savePart(RivivuZivoFields, {
   }
 
   removeRivivuZivoBag(id: number, num: number): void {
-    this.useUp(this.gameData.rivivuZivoBag, id, num);
+    this.removeFromBag(this.gameData.rivivuZivoBag, id, num);
   }
 
   delRivivuZivoBagId(id: number): void {
@@ -89,7 +89,7 @@ export class RivivuZivo extends savePart(RivivuZivoFields, {
   }
 
   removeRivivuZivoBagDb(role: number, id: number, num: number): void {
-    this.useUp(this.getRivivuZivoBagDb(role), id, num);
+    this.removeFromBag(this.getRivivuZivoBagDb(role), id, num);
   }
 
   delRivivuZivoBagIdDb(role: number, id: number): void {
@@ -103,7 +103,7 @@ export class RivivuZivo extends savePart(RivivuZivoFields, {
   }
 
   /** Only a stack that is gone is told. */
-  private useUp(bag: TypedStack[], id: number, num: number): void {
+  private removeFromBag(bag: TypedStack[], id: number, num: number): void {
     if (!takeFrom(bag, num, id)) return;
     if (findStack(bag, id)) this.saveData();
     else this.sendAndSave(BAG);
@@ -116,7 +116,7 @@ export class RivivuZivo extends savePart(RivivuZivoFields, {
   }
 
   addRivivuZivoWarehouse(id: number, num: number, type: number, slot: number): boolean {
-    return this.store(this.gameData.rivivuZivoWarehouse, slot, { id, num, type });
+    return this.addToSlot(this.gameData.rivivuZivoWarehouse, slot, { id, num, type });
   }
 
   delRivivuZivoWarehouseIndex(slot: number): void {
@@ -129,7 +129,7 @@ export class RivivuZivo extends savePart(RivivuZivoFields, {
   }
 
   addRivivuZivoWarehouseDb(id: number, num: number, type: number, slot: number): boolean {
-    return this.store(this.gameData.rivivuZivoWarehouseDb, slot, { id, num, type });
+    return this.addToSlot(this.gameData.rivivuZivoWarehouseDb, slot, { id, num, type });
   }
 
   delRivivuZivoWarehouseIndexDb(slot: number): void {
@@ -137,7 +137,7 @@ export class RivivuZivo extends savePart(RivivuZivoFields, {
     this.saveData();
   }
 
-  private store(slots: Slots, slot: number, goods: TypedStack): boolean {
+  private addToSlot(slots: WarehouseSlots, slot: number, goods: TypedStack): boolean {
     const stored = slots[slot];
     if (!stored) slots[slot] = goods;
     else if (stored.id === goods.id) stored.num += goods.num;

@@ -1,6 +1,6 @@
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
-import { records } from '../fillUp.ts';
+import { records } from '../fillInDefaults.ts';
 import { savePart } from '../SavePart.ts';
 import type { Stack } from '../stacks.ts';
 import { addById, findStack, takeFrom } from '../stacks.ts';

@@ -1,6 +1,6 @@
 import { addOnce } from '#core/lists';
 import type { Levels } from '../levels.ts';
-import { levelOf, raise } from '../levels.ts';
+import { incrementLevel, levelOf } from '../levels.ts';
 import { savePart } from '../SavePart.ts';
 
 class VaviVivoFields {
@@ -46,7 +46,7 @@ export class VaviVivo extends savePart(VaviVivoFields, {
   }
 
   upMethodsLevel(id: number): void {
-    raise(this.gameData.methodsLevel, id);
+    incrementLevel(this.gameData.methodsLevel, id);
     this.saveData();
   }
 

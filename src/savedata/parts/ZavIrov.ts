@@ -1,7 +1,7 @@
 import { EventNames } from '#core/EventNames';
 import { remove } from '#core/lists';
 import { TableMgr } from '#core/TableMgr';
-import { fixedSlots, records } from '../fillUp.ts';
+import { fixedSlots, records } from '../fillInDefaults.ts';
 import { savePart } from '../SavePart.ts';
 import { spend } from '../spend.ts';
 

@@ -1,5 +1,5 @@
 import { EventNames } from '#core/EventNames';
-import { fixedSlots, records } from '../fillUp.ts';
+import { fixedSlots, records } from '../fillInDefaults.ts';
 import { floorToDecimals } from '../floorToDecimals.ts';
 import { savePart } from '../SavePart.ts';
 import type { TypedStack } from '../stacks.ts';

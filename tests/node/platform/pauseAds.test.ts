@@ -23,7 +23,7 @@ test.each(places)('on %s %s the ad of a pause goes with it', async (maker, brand
   startGame('ZuriDevo', game, figures);
   const qg = Object.assign(new FakeRuntime({ brand }), { createNativeAd: () => undefined });
   startOn({ maker, qg });
-  const showing = () => qg.ads.filter(({ destroyed }) => !destroyed);
+  const showing = () => qg.ads.filter(({ isDestroyed }) => !isDestroyed);
   click('ZuriDevoGameWnd/pauseBtn');
   runFor(1000);
   expect(showing()).not.toEqual([]);

@@ -51,7 +51,7 @@ test('whoever presses on while a video loads finds his sale as it was, and is pa
   WindowMgr.Instance.openWindow(MiningSellRewardWindow, sale);
   click('MiningSellRewardWindow/videoBtn');
   for (const button of ['videoBtn', 'okBtn', 'closeBtn']) poke(`MiningSellRewardWindow/${button}`);
-  expect(shell.methods.filter((method) => method === 'loadRewardVideoAd')).toHaveLength(1);
+  expect(shell.calledMethods.filter((method) => method === 'loadRewardVideoAd')).toHaveLength(1);
   tells(Status.ADStatusLoadSuccess);
   runFor(20_000);
   tells(Status.ADStatusShowRewardSuccess);
@@ -98,7 +98,7 @@ test.each([
   { end: VideoOutcome.Failed, rewards: 0 },
   { end: VideoOutcome.NotLoaded, rewards: 0 },
 ])('a video that ends with $end brings $rewards rewards', ({ end, rewards }) => {
-  vi.spyOn(PlatMgr.AdSdk, 'playVideo').mockImplementation((gate) => gate.answer(end));
+  vi.spyOn(PlatMgr.AdSdk, 'playVideo').mockImplementation((gate) => gate.reportOutcome(end));
   const reward = vi.fn();
   watchVideo({}, reward);
   expect(reward).toHaveBeenCalledTimes(rewards);

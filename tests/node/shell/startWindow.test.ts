@@ -72,14 +72,14 @@ test('the Huawei shell logs in once its service runs, and again after a failure'
   click(view.m_hwLogin.m_loginBtn);
   gameShell.sendMessage(Message.HWLogin, Status.HWloginsuccess);
   expect(cb).toHaveBeenCalledTimes(1);
-  expect(gameShell.methods).toEqual(['initSDK', 'hwLogin', 'hwLogin']);
+  expect(gameShell.calledMethods).toEqual(['initSDK', 'hwLogin', 'hwLogin']);
 });
 
 test('an impatient player of the Huawei shell reads of no failure while he is logged in, and is not asked again', () => {
   const gameShell = new FakeShell('android', PlatformType.HwApk);
   const { m_startBtn, m_type } = open({ gameShell });
   const serviceRuns = () => gameShell.sendMessage(Message.HWSDKinit, Status.HWSDKinitsuccess);
-  const logins = () => gameShell.methods.filter((method) => method === 'hwLogin').length;
+  const logins = () => gameShell.calledMethods.filter((method) => method === 'hwLogin').length;
   click(m_startBtn);
   click(m_startBtn);
   serviceRuns();

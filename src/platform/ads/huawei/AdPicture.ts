@@ -28,9 +28,11 @@ export class AdPicture extends Drawable {
     if (!this.texture) return [];
     const { width, height } = this.texture;
     const scale = Math.min(this.width / width, this.height / height);
-    const [across, down] = [width * scale, height * scale];
-    const face = new QuadElement(this, this.texture);
-    return [face.place((this.width - across) / 2, (this.height - down) / 2, across, down)];
+    const [drawnWidth, drawnHeight] = [width * scale, height * scale];
+    const quad = new QuadElement(this, this.texture);
+    return [
+      quad.place((this.width - drawnWidth) / 2, (this.height - drawnHeight) / 2, drawnWidth, drawnHeight),
+    ];
   }
 
   protected override onDispose(): void {

@@ -8,32 +8,32 @@ import type { MiniGameRuntime } from '../../runtime/MiniGameRuntime.ts';
 import { settings } from '../../settings.ts';
 
 const SECOND_MS = 1000;
-const MINUTE = 60;
+const SECONDS_PER_MINUTE = 60;
 const REPORTED_MINUTES = [1, 5, 10, 15, 20, 25, 30];
-const LONGEST_SECONDS = 1810;
+const MAX_REPORTED_SECONDS = 1810;
 
 /** What is counted, and at which counts a report goes out. The last one ends the counting. */
-const EVENTS = {
+const REPORTED_COUNTERS = {
   level_num: { action: 'L', at: [1, 2, 3, 4, 5] },
   video_num: { action: 'video', at: [1, 2, 3, 4, 5] },
   screen_num: { action: 'screen', at: [2, 4, 6, 8, 10] },
   click_num: { action: 'click', at: [1, 2, 3, 4, 5, 6] },
 } as const;
 
-type Counter = keyof typeof EVENTS;
+type Counter = keyof typeof REPORTED_COUNTERS;
 
-const NOTHING = { level_num: 0, video_num: 0, screen_num: 0, click_num: 0, imei: '', oaid: '' };
+const NEW_PLAYER = { level_num: 0, video_num: 0, screen_num: 0, click_num: 0, imei: '', oaid: '' };
 
 // When all data is cleared, all of this goes with the save.
 const COUNTS_KEY = 'adreport';
-const player = stored(COUNTS_KEY, readPlayer, JSON.stringify);
+const reportedPlayer = stored(COUNTS_KEY, readReportedPlayer, JSON.stringify);
 const playSeconds = storedNumber('adreporttime', 0);
 /** 1 for a player whom paid media brought, 2 for any other, 0 until that is known. */
-const paidMedia = storedNumber('ismailiang', 0);
+const paidMediaStatus = storedNumber('ismailiang', 0);
 /** Whether the activation has been taken. */
-const isActive = storedFlag('oppoactive');
+const isActivationReported = storedFlag('oppoactive');
 
-const consents = (): boolean => GameData.inst.getSecret() === CONSENTED;
+const hasConsent = (): boolean => GameData.inst.getSecret() === CONSENTED;
 
 /**
  * Tells the makers' own service how players play whom paid media brought: their first start, their play time and a few
@@ -45,10 +45,10 @@ export class AdReport {
   constructor(private readonly runtime: MiniGameRuntime) {}
 
   init(appId: string): void {
-    if (!settings.reportUrl || !consents()) return;
+    if (!settings.reportUrl || !hasConsent()) return;
     this.appId = appId;
-    if (player.value.oaid) this.findOutWhetherPaid();
-    else this.identify();
+    if (reportedPlayer.value.oaid) this.checkPaidMedia();
+    else this.chooseIds();
   }
 
   videoUpdate(): void {
@@ -67,11 +67,11 @@ export class AdReport {
   // ---- Who it is
 
   /** The runtime's advertising id; two random ones where there is none. */
-  private identify(): void {
+  private chooseIds(): void {
     const useIds = (oaid: string, imei: string): void => {
-      if (!consents()) return;
-      player.value = { ...player.value, imei, oaid };
-      this.findOutWhetherPaid();
+      if (!hasConsent()) return;
+      reportedPlayer.value = { ...reportedPlayer.value, imei, oaid };
+      this.checkPaidMedia();
     };
     const makeIds = (): void => useIds(randomUuid(), randomUuid());
     const success = ({ oaid }: { oaid?: string }): void => (oaid ? useIds(oaid, oaid) : makeIds());
@@ -80,83 +80,84 @@ export class AdReport {
   }
 
   /** Asked at every start until there is a clear answer. */
-  private findOutWhetherPaid(): void {
-    if (paidMedia.value) this.begin();
+  private checkPaidMedia(): void {
+    if (paidMediaStatus.value) this.startReporting();
     else if (settings.paidMediaUrl)
-      post(settings.paidMediaUrl, { pkg: settings.reportPackage }, ({ code }) => {
+      postForm(settings.paidMediaUrl, { pkg: settings.reportPackage }, ({ code }) => {
         if (typeof code !== 'number') return;
-        paidMedia.value = code === 1 ? 1 : 2;
-        this.begin();
+        paidMediaStatus.value = code === 1 ? 1 : 2;
+        this.startReporting();
       });
   }
 
-  private begin(): void {
-    if (!this.tells) return;
+  private startReporting(): void {
+    if (!this.canReport) return;
     interfaceClock.loop(SECOND_MS, this, this.gameTime);
-    if (isActive.value) return;
+    if (isActivationReported.value) return;
     this.send('active', ({ status }) => {
-      if (status === 1) isActive.value = true;
+      if (status === 1) isActivationReported.value = true;
     });
   }
 
   // ---- What it tells
 
-  private get tells(): boolean {
-    return paidMedia.value === 1 && consents();
+  private get canReport(): boolean {
+    return paidMediaStatus.value === 1 && hasConsent();
   }
 
   /** One more second of play, over all runs. */
   private gameTime(): void {
     const seconds = playSeconds.value + 1;
-    if (!this.tells || seconds > LONGEST_SECONDS) {
+    if (!this.canReport || seconds > MAX_REPORTED_SECONDS) {
       interfaceClock.clear(this, this.gameTime);
       return;
     }
     playSeconds.value = seconds;
-    if (REPORTED_MINUTES.includes(seconds / MINUTE)) this.send(`time${seconds / MINUTE}`);
+    if (REPORTED_MINUTES.includes(seconds / SECONDS_PER_MINUTE))
+      this.send(`time${seconds / SECONDS_PER_MINUTE}`);
   }
 
   private count(counter: Counter): void {
-    const at: readonly number[] = EVENTS[counter].at;
-    const count = player.value[counter] + 1;
-    if (!this.tells || count > Math.max(...at)) return;
-    player.value = { ...player.value, [counter]: count };
-    if (at.includes(count)) this.send(`${EVENTS[counter].action}${count}`);
+    const reportedCounts: readonly number[] = REPORTED_COUNTERS[counter].at;
+    const count = reportedPlayer.value[counter] + 1;
+    if (!this.canReport || count > Math.max(...reportedCounts)) return;
+    reportedPlayer.value = { ...reportedPlayer.value, [counter]: count };
+    if (reportedCounts.includes(count)) this.send(`${REPORTED_COUNTERS[counter].action}${count}`);
   }
 
   private send(action: string, onReply?: OnReply): void {
-    const { imei, oaid } = player.value;
+    const { imei, oaid } = reportedPlayer.value;
     const form = { pkg: settings.reportPackage, imei, oaid, action, APPID: `C${this.appId}` };
-    post(settings.reportUrl, form, onReply);
+    postForm(settings.reportUrl, form, onReply);
   }
 }
 
 /** The counts and ids, as far as they are sound. */
-function readPlayer(): typeof NOTHING {
-  const kept = parseRecord(getItemString(COUNTS_KEY, ''));
-  const sound = Object.entries(kept).filter(
-    ([name, value]) => typeof value === typeof Reflect.get(NOTHING, name),
+function readReportedPlayer(): typeof NEW_PLAYER {
+  const storedFields = parseRecord(getItemString(COUNTS_KEY, ''));
+  const validFields = Object.entries(storedFields).filter(
+    ([name, value]) => typeof value === typeof Reflect.get(NEW_PLAYER, name),
   );
-  return { ...NOTHING, ...Object.fromEntries(sound) };
+  return { ...NEW_PLAYER, ...Object.fromEntries(validFields) };
 }
 
 type OnReply = (reply: Readonly<Record<string, unknown>>) => void;
 
 /** A form, and the JSON object that comes back. A failure tells nobody: the next start asks again. */
-function post(url: string, form: Record<string, string>, onReply: OnReply = () => {}): void {
+function postForm(url: string, form: Record<string, string>, onReply: OnReply = () => {}): void {
   // Not every runtime tells by itself that this is a form.
   const headers = { 'Content-Type': 'application/x-www-form-urlencoded' };
   fetchText(url, { method: 'POST', headers, body: new URLSearchParams(form) })
     .then((text) => {
-      if (consents()) onReply(parseRecord(text));
+      if (hasConsent()) onReply(parseRecord(text));
     })
     .catch((error: unknown) => console.log('no answer to a report', error));
 }
 
 /** Not every runtime makes them itself. */
 function randomUuid(): string {
-  return 'xxxxxxxx-xxxx-4xxx-yxxx-xxxxxxxxxxxx'.replace(/[xy]/g, (place) => {
+  return 'xxxxxxxx-xxxx-4xxx-yxxx-xxxxxxxxxxxx'.replace(/[xy]/g, (placeholder) => {
     const digit = Math.floor(Math.random() * 16);
-    return (place === 'x' ? digit : (digit & 3) | 8).toString(16);
+    return (placeholder === 'x' ? digit : (digit & 3) | 8).toString(16);
   });
 }

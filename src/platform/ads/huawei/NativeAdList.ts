@@ -10,22 +10,22 @@ export class NativeAdList {
   constructor(private readonly runtime: MiniGameRuntime) {}
 
   /** Frees the ad before it. Answers once whether there is an ad. */
-  CreateNativeAd(id: string, answer: (loaded: boolean) => void): void {
+  CreateNativeAd(id: string, onLoaded: (loaded: boolean) => void): void {
     this.closeNativeAd();
     const ad = this.runtime.createNativeAd?.({ adUnitId: id });
     if (!ad) return;
     this.nativeAd = ad;
-    let answered = false;
-    const end = (record: AdRecord | null): void => {
-      if (answered || ad !== this.nativeAd) return;
-      answered = true;
+    let isAnswered = false;
+    const finish = (record: AdRecord | null): void => {
+      if (isAnswered || ad !== this.nativeAd) return;
+      isAnswered = true;
       this.AdList = record;
-      answer(record !== null);
+      onLoaded(record !== null);
     };
-    ad.onLoad((result) => end(result?.adList?.at(-1) ?? null));
+    ad.onLoad((result) => finish(result?.adList?.at(-1) ?? null));
     ad.onError((error) => {
       console.log('native ad error', JSON.stringify(error));
-      end(null);
+      finish(null);
     });
     ad.load();
   }

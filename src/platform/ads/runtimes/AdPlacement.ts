@@ -4,7 +4,7 @@ export class AdPlacement<Ad extends { destroy(): void }> {
   private owner: object | undefined;
 
   /** The owner can take this ad away, but none that comes after it. */
-  put(ad: Ad | undefined, owner?: object): void {
+  replaceWith(ad: Ad | undefined, owner?: object): void {
     this.clear();
     this.ad = ad;
     this.owner = owner;
@@ -21,7 +21,7 @@ export class AdPlacement<Ad extends { destroy(): void }> {
     ad?.destroy();
   }
 
-  clearOf(owner: object): void {
+  clearIfOwnedBy(owner: object): void {
     if (owner === this.owner) this.clear();
   }
 }

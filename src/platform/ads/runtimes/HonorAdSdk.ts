@@ -4,22 +4,22 @@ import { CustomNativeAdSdk } from './CustomNativeAdSdk.ts';
 import type { BannerOptions } from './RuntimeAdSdk.ts';
 
 export class HonorAdSdk extends CustomNativeAdSdk {
-  protected override readonly insertStart = 'load';
+  protected override readonly insertStartMode = 'load';
 
   constructor(runtime: MiniGameRuntime) {
     super(runtime, 'honorRpk', 'RyRpk');
   }
 
   /** The music is back whenever a video closes. */
-  protected override musicComesBack(end: VideoOutcome, resumeAfter: boolean): boolean {
-    return resumeAfter || end !== VideoOutcome.Failed;
+  protected override resumesMusicAfter(outcome: VideoOutcome, resumesMusic: boolean): boolean {
+    return resumesMusic || outcome !== VideoOutcome.Failed;
   }
 
   protected override bannerOptions(id: string): BannerOptions {
     return this.adId(id);
   }
 
-  protected override chooseInsert([first]: readonly string[]): string | undefined {
+  protected override chooseInsertId([first]: readonly string[]): string | undefined {
     return first;
   }
 
@@ -31,6 +31,6 @@ export class HonorAdSdk extends CustomNativeAdSdk {
 
   /** Native ads follow each other at the pace of the banners. */
   override showLoopNative(): void {
-    if (this.bannerLoopMs) this.loopNativeEvery(this.bannerLoopMs);
+    if (this.bannerIntervalMs) this.startNativeAdLoop(this.bannerIntervalMs);
   }
 }

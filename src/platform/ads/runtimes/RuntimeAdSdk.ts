@@ -8,12 +8,12 @@ import type { VideoGate } from '../../VideoGate.ts';
 import { VideoOutcome } from '../../VideoGate.ts';
 import { GatedAdSdk } from '../GatedAdSdk.ts';
 import { AdPlacement } from './AdPlacement.ts';
-import type { Start } from './present.ts';
-import { present } from './present.ts';
 import { RewardedVideo } from './RewardedVideo.ts';
+import type { StartMode } from './showAd.ts';
+import { showAd } from './showAd.ts';
 
 /** From this version on, an ad's id goes by another name. */
-const AD_UNIT_VERSION = 1051;
+const MIN_AD_UNIT_ID_VERSION = 1051;
 
 export interface BannerOptions extends AdId {
   /** Seconds after which the runtime changes the banner by itself. */
@@ -26,8 +26,8 @@ export interface BannerOptions extends AdId {
  * costs is one turn of an id: the next ad takes the next id of its list. Each runtime says what is different.
  */
 export abstract class RuntimeAdSdk extends GatedAdSdk {
-  protected readonly bannerStart: Start = 'show';
-  protected readonly insertStart: Start = 'show';
+  protected readonly bannerStartMode: StartMode = 'show';
+  protected readonly insertStartMode: StartMode = 'show';
 
   private m_bannerIndex = 0;
   private m_insertIndex = 0;
@@ -60,31 +60,31 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
     });
   }
 
-  override playVideo(gate: VideoGate, resumeAfter: boolean): void {
+  override playVideo(gate: VideoGate, resumesMusic: boolean): void {
     const video = this.m_rewardedVideoAd;
-    if (!video?.ready) {
+    if (!video?.isReady) {
       Tips.showTips(NO_VIDEO);
-      gate.answer(VideoOutcome.Failed);
+      gate.reportOutcome(VideoOutcome.Failed);
       return;
     }
     SoundMgr.instance.stopMusic();
     SoundMgr.instance.stopAllSound();
-    gate.begin(() => video.giveUp());
-    const ended = (end: VideoOutcome): void => {
-      gate.end();
-      if (end === VideoOutcome.Failed) Tips.showTips(NO_VIDEO);
-      if (this.musicComesBack(end, resumeAfter)) SoundMgr.instance.resumeMusic();
-      gate.answer(end);
+    gate.reportStart(() => video.giveUp());
+    const onEnded = (outcome: VideoOutcome): void => {
+      gate.reportClosed();
+      if (outcome === VideoOutcome.Failed) Tips.showTips(NO_VIDEO);
+      if (this.resumesMusicAfter(outcome, resumesMusic)) SoundMgr.instance.resumeMusic();
+      gate.reportOutcome(outcome);
     };
-    video.show(() => gate.show(), ended);
+    video.show(() => gate.reportVisible(), onEnded);
   }
 
   protected loadFirstVideo(video: RewardedVideo): void {
     video.load();
   }
 
-  protected musicComesBack(_end: VideoOutcome, resumeAfter: boolean): boolean {
-    return resumeAfter;
+  protected resumesMusicAfter(_outcome: VideoOutcome, resumesMusic: boolean): boolean {
+    return resumesMusic;
   }
 
   // ---- Banner
@@ -96,16 +96,16 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
     this.hideBanner();
     console.log('banner createBannerAd:', JSON.stringify(options));
     const banner = this.runtime.createBannerAd(options);
-    this.m_bannerAd.put(banner, owner);
-    const place = (size: BannerSize = {}): void => {
+    this.m_bannerAd.replaceWith(banner, owner);
+    const onSize = (size: BannerSize = {}): void => {
       if (!banner || !size.width || !size.height) return;
-      banner.offResize(place);
+      banner.offResize(onSize);
       this.placeBanner(banner, size.width, size.height);
     };
-    banner?.onResize(place);
-    present(banner, this.m_bannerAd, this.bannerStart, (error) => {
+    banner?.onResize(onSize);
+    showAd(banner, this.m_bannerAd, this.bannerStartMode, (error) => {
       console.log(`${this.label} banner error:`, JSON.stringify(error));
-      this.m_bannerIndex = next(this.m_bannerIndex, this.adData.banner);
+      this.m_bannerIndex = nextIndex(this.m_bannerIndex, this.adData.banner);
     });
   }
 
@@ -122,25 +122,25 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
   // ---- Interstitial
 
   override showInsert(owner?: object): void {
-    const id = this.chooseInsert(this.adData.insert ?? []);
+    const id = this.chooseInsertId(this.adData.insert ?? []);
     if (!id) return;
     this.m_insertAd.clear();
     console.log('显示插屏:', id);
     if (!this.runtime.createInterstitialAd) return;
     const insert = this.runtime.createInterstitialAd(this.insertOptions(id));
-    this.m_insertAd.put(insert, owner);
-    const close = (): void => {
+    this.m_insertAd.replaceWith(insert, owner);
+    const clearInsert = (): void => {
       if (this.m_insertAd.holds(insert)) this.m_insertAd.clear();
     };
-    insert?.onClose(close);
-    present(insert, this.m_insertAd, this.insertStart, (error) => {
+    insert?.onClose(clearInsert);
+    showAd(insert, this.m_insertAd, this.insertStartMode, (error) => {
       console.log(`${this.label} 插屏广告展示失败`, JSON.stringify(error));
-      close();
-      this.m_insertIndex = next(this.m_insertIndex, this.adData.insert);
+      clearInsert();
+      this.m_insertIndex = nextIndex(this.m_insertIndex, this.adData.insert);
     });
   }
 
-  protected chooseInsert(ids: readonly string[]): string | undefined {
+  protected chooseInsertId(ids: readonly string[]): string | undefined {
     return ids[this.m_insertIndex];
   }
 
@@ -151,23 +151,23 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
   // ---- What they share
 
   override hideNative(owner: object): void {
-    this.m_bannerAd.clearOf(owner);
-    this.m_insertAd.clearOf(owner);
+    this.m_bannerAd.clearIfOwnedBy(owner);
+    this.m_insertAd.clearIfOwnedBy(owner);
   }
 
   /** An ad's id under the name that the runtime's version knows. */
   protected adId(id: string): AdId {
-    const { platformVersion = AD_UNIT_VERSION } = this.runtime.getSystemInfoSync?.() ?? {};
-    return platformVersion < AD_UNIT_VERSION ? { posId: id } : { adUnitId: id };
+    const { platformVersion = MIN_AD_UNIT_ID_VERSION } = this.runtime.getSystemInfoSync?.() ?? {};
+    return platformVersion < MIN_AD_UNIT_ID_VERSION ? { posId: id } : { adUnitId: id };
   }
 
   /** The left edge of something of half the screen's width in its middle. */
-  protected get quarterLeft(): number {
+  protected get leftOfCenteredAd(): number {
     return screenSize().width / 4;
   }
 }
 
 /** After the last id comes the first. */
-function next(index: number, ids: readonly string[] = []): number {
+function nextIndex(index: number, ids: readonly string[] = []): number {
   return (index + 1) % Math.max(1, ids.length);
 }

@@ -2,18 +2,18 @@ import type { AdId, BannerAd } from '../../runtime/AdRuntime.ts';
 import type { MiniGameRuntime } from '../../runtime/MiniGameRuntime.ts';
 import { screenSize } from '../../screenSize.ts';
 import { NativeAdType } from '../NativeAdType.ts';
-import type { Start } from './present.ts';
 import type { BannerOptions } from './RuntimeAdSdk.ts';
 import { RuntimeAdSdk } from './RuntimeAdSdk.ts';
+import type { StartMode } from './showAd.ts';
 
 const BANNER_HEIGHT = 57;
-const BANNER_ROOM = 100;
+const BANNER_BOTTOM_OFFSET = 100;
 const BANNER_REFRESH_SECONDS = 60;
 
 /** Douyin. */
 export class TtAdSdk extends RuntimeAdSdk {
-  protected override readonly bannerStart: Start = 'wait';
-  protected override readonly insertStart: Start = 'load';
+  protected override readonly bannerStartMode: StartMode = 'wait';
+  protected override readonly insertStartMode: StartMode = 'load';
 
   constructor(runtime: MiniGameRuntime, sectionKey = 'tt') {
     super(runtime, sectionKey);
@@ -26,7 +26,7 @@ export class TtAdSdk extends RuntimeAdSdk {
 
   protected override bannerOptions(id: string): BannerOptions {
     const { width, height } = screenSize();
-    const style = { left: 0, top: height - BANNER_ROOM, width, height: BANNER_HEIGHT };
+    const style = { left: 0, top: height - BANNER_BOTTOM_OFFSET, width, height: BANNER_HEIGHT };
     return { adUnitId: id, adIntervals: BANNER_REFRESH_SECONDS, style };
   }
 

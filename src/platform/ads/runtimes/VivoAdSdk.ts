@@ -15,10 +15,10 @@ export class VivoAdSdk extends CustomNativeAdSdk {
   protected override loadFirstVideo(): void {}
 
   protected override bannerOptions(id: string): BannerOptions {
-    return { posId: id, style: { left: this.quarterLeft, top: screenSize().height - BANNER_HEIGHT } };
+    return { posId: id, style: { left: this.leftOfCenteredAd, top: screenSize().height - BANNER_HEIGHT } };
   }
 
-  protected override chooseInsert([first]: readonly string[]): string | undefined {
+  protected override chooseInsertId([first]: readonly string[]): string | undefined {
     return first;
   }
 

@@ -7,8 +7,8 @@ const BANNER_HEIGHT = 100;
 
 /** WeChat: as Douyin, but nothing waits until it has loaded. */
 export class WxAdSdk extends TtAdSdk {
-  protected override readonly bannerStart = 'show';
-  protected override readonly insertStart = 'show';
+  protected override readonly bannerStartMode = 'show';
+  protected override readonly insertStartMode = 'show';
 
   constructor(runtime: MiniGameRuntime) {
     super(runtime, 'wx');

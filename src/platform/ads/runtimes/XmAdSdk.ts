@@ -8,10 +8,10 @@ import type { BannerOptions } from './RuntimeAdSdk.ts';
 
 const BANNER_HEIGHT = 100;
 const INSERT_WIDTH = 200;
-const USUAL_LOOP_MS = 60_000;
+const DEFAULT_BANNER_INTERVAL_MS = 60_000;
 
 export class XmAdSdk extends CustomNativeAdSdk {
-  protected override readonly insertStart = 'wait';
+  protected override readonly insertStartMode = 'wait';
 
   constructor(runtime: MiniGameRuntime) {
     super(runtime, 'xmRpk', 'xiaomiRpk');
@@ -24,18 +24,18 @@ export class XmAdSdk extends CustomNativeAdSdk {
 
   override showLoopBanner(): void {
     this.showBanner();
-    this.loopBanner();
+    this.startBannerLoop();
   }
 
-  protected override get bannerLoopMs(): number {
-    return super.bannerLoopMs || USUAL_LOOP_MS;
+  protected override get bannerIntervalMs(): number {
+    return super.bannerIntervalMs || DEFAULT_BANNER_INTERVAL_MS;
   }
 
   protected override bannerOptions(id: string): BannerOptions {
-    return { adUnitId: id, style: { left: this.quarterLeft, top: screenSize().height - BANNER_HEIGHT } };
+    return { adUnitId: id, style: { left: this.leftOfCenteredAd, top: screenSize().height - BANNER_HEIGHT } };
   }
 
-  protected override chooseInsert(ids: readonly string[]): string | undefined {
+  protected override chooseInsertId(ids: readonly string[]): string | undefined {
     return ids[Utils.MakeRandomInt(ids.length)];
   }
 
@@ -52,6 +52,6 @@ export class XmAdSdk extends CustomNativeAdSdk {
   /** A box of half the screen's size in its middle. */
   protected override get nativeStyle(): AdStyle {
     const { width, height } = screenSize();
-    return { left: this.quarterLeft, top: height / 4, width: width / 2, height: height / 2 };
+    return { left: this.leftOfCenteredAd, top: height / 4, width: width / 2, height: height / 2 };
   }
 }

@@ -7,7 +7,7 @@ import type { MiniGameRuntime } from './runtime/MiniGameRuntime.ts';
 let adSdk: BaseAdSdk | null = null;
 
 /** Where the package runs and what serves it there: written by `PlatMgr`, read by all of this floor. */
-export const current = {
+export const environment = {
   platform: PlatformType.PC,
   /** The mini-game runtime's global object, where there is one. */
   runtime: null as MiniGameRuntime | null,
@@ -19,7 +19,7 @@ export const current = {
     adSdk ??= new PcAdSdk();
     return adSdk;
   },
-  set adSdk(other: BaseAdSdk) {
-    adSdk = other;
+  set adSdk(newAdSdk: BaseAdSdk) {
+    adSdk = newAdSdk;
   },
 };

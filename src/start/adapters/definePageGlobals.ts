@@ -1,20 +1,20 @@
 import { guarded } from '#platform/guarded';
-import { bringNet } from './bringNet.ts';
-import { give, giveIfMissing } from './give.ts';
-import { Listeners } from './Listeners.ts';
+import { defineGlobals, defineMissingGlobals } from './defineGlobals.ts';
+import { defineNetworkGlobals } from './defineNetworkGlobals.ts';
+import { EventListeners } from './EventListeners.ts';
 import type { HostTouch, MiniGameHost } from './MiniGameHost.ts';
 
 /** Gives a mini-game runtime what a page has, as far as the engine and its libraries look for it. */
-export function bringPage(runtime: MiniGameHost): void {
+export function definePageGlobals(runtime: MiniGameHost): void {
   const host = guarded(runtime);
-  const page = new Listeners();
+  const pageListeners = new EventListeners();
   const screen = host.createCanvas();
   // The screen's canvas begins in the size of the screen.
   const { width, height } = screen;
   const { windowWidth = width, windowHeight = height, pixelRatio = 1 } = host.getSystemInfoSync() ?? {};
   const isCanvas = (value: object) => 'getContext' in value;
 
-  give({
+  defineGlobals({
     innerWidth: windowWidth,
     innerHeight: windowHeight,
     devicePixelRatio: pixelRatio,
@@ -28,8 +28,8 @@ export function bringPage(runtime: MiniGameHost): void {
       },
       createElement: () => host.createCanvas(),
     },
-    addEventListener: page.add,
-    removeEventListener: page.remove,
+    addEventListener: pageListeners.add,
+    removeEventListener: pageListeners.remove,
     alert: (content: string) => host.showModal({ content, showCancel: false }),
     // Unguarded: as on a page, whoever stores something hears by an error that it was refused.
     localStorage: {
@@ -37,24 +37,24 @@ export function bringPage(runtime: MiniGameHost): void {
       setItem: (key: string, text: string) => runtime.setStorageSync(key, text),
       removeItem: (key: string) => runtime.removeStorageSync(key),
     },
-    PointerEvent: Touch,
-    HTMLCanvasElement: kind(isCanvas),
-    WebGLRenderingContext: kind((value) => !('drawBuffers' in value)),
+    PointerEvent: TouchPointerEvent,
+    HTMLCanvasElement: classMatching(isCanvas),
+    WebGLRenderingContext: classMatching((value) => !('drawBuffers' in value)),
   });
-  giveIfMissing({ performance: { now: Date.now }, navigator: { userAgent: '', platform: '' } });
-  bringNet(host);
+  defineMissingGlobals({ performance: { now: Date.now }, navigator: { userAgent: '', platform: '' } });
+  defineNetworkGlobals(host);
 
   // Not every runtime tells the time with the frame.
-  const { requestAnimationFrame: nextFrame } = globalThis;
-  give({
-    requestAnimationFrame: (run: FrameRequestCallback) => nextFrame(() => run(performance.now())),
+  const { requestAnimationFrame: requestFrame } = globalThis;
+  defineGlobals({
+    requestAnimationFrame: (run: FrameRequestCallback) => requestFrame(() => run(performance.now())),
   });
-  host.onError((error) => page.tell('error', error));
-  bringTouches(host, screen);
+  host.onError((error) => pageListeners.dispatch('error', error));
+  forwardTouches(host, screen);
 }
 
 /** A finger, as pages tell of it. */
-class Touch {
+class TouchPointerEvent {
   readonly pointerType = 'touch';
   readonly pointerId: number;
   readonly clientX: number;
@@ -67,30 +67,30 @@ class Touch {
   }
 }
 
-function bringTouches(host: MiniGameHost, screen: HTMLCanvasElement): void {
-  const listeners = new Listeners();
+function forwardTouches(host: MiniGameHost, screen: HTMLCanvasElement): void {
+  const listeners = new EventListeners();
   Object.assign(screen, {
     style: {},
     addEventListener: listeners.add,
     removeEventListener: listeners.remove,
     setPointerCapture() {},
   });
-  const tellAs =
+  const dispatchAs =
     (type: string) =>
     ({ changedTouches }: { readonly changedTouches: readonly HostTouch[] }) => {
-      for (const touch of changedTouches) listeners.tell(type, new Touch(touch));
+      for (const touch of changedTouches) listeners.dispatch(type, new TouchPointerEvent(touch));
     };
-  host.onTouchStart(tellAs('pointerdown'));
-  host.onTouchMove(tellAs('pointermove'));
-  host.onTouchEnd(tellAs('pointerup'));
-  host.onTouchCancel(tellAs('pointercancel'));
+  host.onTouchStart(dispatchAs('pointerdown'));
+  host.onTouchMove(dispatchAs('pointermove'));
+  host.onTouchEnd(dispatchAs('pointerup'));
+  host.onTouchCancel(dispatchAs('pointercancel'));
 }
 
 /** A class by which `instanceof` knows the runtime's own objects. */
-function kind(isOne: (value: object) => boolean): object {
+function classMatching(isInstance: (value: object) => boolean): object {
   return class {
     static [Symbol.hasInstance](value: object): boolean {
-      return isOne(value);
+      return isInstance(value);
     }
   };
 }

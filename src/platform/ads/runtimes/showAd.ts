@@ -2,9 +2,9 @@ import { attempt } from '../../guarded.ts';
 import type { AdPlacement } from './AdPlacement.ts';
 
 /** How an ad comes onto the screen: at once, after it was told to load, or when it has loaded by itself. */
-export type Start = 'show' | 'load' | 'wait';
+export type StartMode = 'show' | 'load' | 'wait';
 
-interface Presentable {
+interface ShowableAd {
   show(): unknown;
   destroy(): void;
   load?(): unknown;
@@ -16,28 +16,28 @@ interface Presentable {
  * Brings the ad of a place onto the screen, if the runtime has made one and it is still wanted when it has loaded. A
  * failure is told once, however many ways the runtime has to report it.
  */
-export function present<Ad extends Presentable>(
+export function showAd<Ad extends ShowableAd>(
   ad: Ad | undefined,
-  place: AdPlacement<Ad>,
-  start: Start,
-  failed: (error: unknown) => void,
+  placement: AdPlacement<Ad>,
+  startMode: StartMode,
+  onError: (error: unknown) => void,
 ): void {
   if (!ad) {
-    failed('none was made');
+    onError('none was made');
     return;
   }
   let hasFailed = false;
-  const fail = (error: unknown): void => {
+  const failOnce = (error: unknown): void => {
     if (hasFailed) return;
     hasFailed = true;
-    failed(error);
+    onError(error);
   };
   const show = (): void => {
-    if (place.holds(ad)) attempt(() => ad.show(), fail);
+    if (placement.holds(ad)) attempt(() => ad.show(), failOnce);
   };
 
-  ad.onError(fail);
-  if (start === 'wait') ad.onLoad?.(show);
-  else if (start === 'load') attempt(() => ad.load?.(), fail, show);
+  ad.onError(failOnce);
+  if (startMode === 'wait') ad.onLoad?.(show);
+  else if (startMode === 'load') attempt(() => ad.load?.(), failOnce, show);
   else show();
 }
