@@ -10,7 +10,7 @@ const HTTP_TIMEOUT_MS = 5000;
 const HOME_COUNTRY = '中国';
 const EXEMPT_COUNTRY = '斯洛文尼亚';
 
-/** First and last day of every public holiday. */
+/** First day and number of days of every public holiday. */
 const HOLIDAYS = [
   ['2025-1-1', 1],
   ['2025-1-28', 8],
@@ -20,12 +20,14 @@ const HOLIDAYS = [
   ['2025-10-1', 8],
 ] as const;
 
-/** Asks the services that decide how insistent the ads may be. What they answered is read by the gates. */
+/**
+ * Asks online services whether intrusive ads (video box, banners, native ads) are allowed. `gates.ts` uses the results.
+ */
 export class AdGate {
-  /** The ad-type code of each configured app package; the gates go by the first. */
+  /** The ad-type code of each configured app package. Only the first one decides what is shown. */
   static GGType: number[] = [];
   static GD = 0;
-  /** Whether the region allows the insistent ads. */
+  /** Whether intrusive ads are allowed in the player's region. */
   static canTreasure = false;
 
   static isWeekday(): boolean {
@@ -38,7 +40,7 @@ export class AdGate {
     return hour > 8 && hour < 18;
   }
 
-  /** On holidays, weekends, and working days from 20 to 7 o'clock. */
+  /** Returns true on holidays, at weekends, and from 20:00 to 7:00. */
   static isOffHours(): boolean {
     const now = new Date(wallClock.now());
     if (isHoliday(now) || !AdGate.isWeekday()) return true;
@@ -50,7 +52,7 @@ export class AdGate {
     onComplete: (text: string) => void,
     onError: (error: unknown) => void = () => {},
   ): void {
-    // Older phones cannot end a request by time: whatever comes later is not heard.
+    // Older phones can't abort a request after a time. A reply that comes after the timeout is ignored.
     const request = {};
     const timeout = new Promise<never>((_resolve, reject) =>
       interfaceClock.once(HTTP_TIMEOUT_MS, request, reject, [new Error('no answer in time')]),
@@ -59,7 +61,7 @@ export class AdGate {
     Promise.race([reply, timeout]).then(onComplete, onError);
   }
 
-  /** Asks for the ad-type code of every configured app package. */
+  /** Requests the ad-type code of every configured app package. */
   static requestAdParams(): void {
     whenConfigured(() => {
       const { PgName: names, Changle: channels } = environment.adSdk;
@@ -76,7 +78,7 @@ export class AdGate {
     });
   }
 
-  /** Asks where the device is, unless no region is shut off. */
+  /** Requests the player's region. Without a list of blocked regions, ads are allowed without a request. */
   static SetTreasure(): void {
     whenConfigured(() => {
       const regions = environment.adSdk.regionBlockList;
@@ -86,7 +88,10 @@ export class AdGate {
     });
   }
 
-  /** A reply is 'word#word&index': the word at the index holds the codes, each a digit behind its marker. */
+  /**
+   * Reads a reply of the form 'group#group&index'. The group at the index contains the codes: 'GG3GD5' means GG 3 and
+   * GD 5.
+   */
   private static readAdTypeCodes(packageIndex: number, reply: string): void {
     const [groups = '', index = '0'] = reply.split('&');
     const group = groups.split('#')[Number.parseInt(index, 10)] ?? '';
@@ -112,7 +117,7 @@ export class AdGate {
   }
 }
 
-/** Runs once it is known where the package runs and what is configured there. The start goes on if it throws. */
+/** Calls `run` when the platform and its ad configuration are known. Errors are logged, so that the start continues. */
 function whenConfigured(run: () => void): void {
   const runSafely = (): void => {
     try {

@@ -1,4 +1,4 @@
-/** Something that happens once. Who asks before it is told when it does, who asks later at once. */
+/** Something that happens once. Callbacks run when it happens, or immediately if it already has. */
 export class Milestone {
   private callbacks: (() => void)[] | null = [];
 

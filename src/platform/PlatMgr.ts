@@ -22,14 +22,14 @@ const SUBPACKAGE_NAME = 'subpack2';
 const SOUND_FOLDER = 'subpack2/sound/';
 const SHELL_SOUND_TYPE = 'ogg';
 const SOUND_TYPE = 'mp3';
-/** Of every button that has none of its own. */
+/** Sound of every button that has no sound of its own. */
 const DEFAULT_CLICK_SOUND = 'click';
 
-/** Knows where the package runs, and offers what it may ask there. Results come as codes, 0 for success. */
+/** Detects the platform and offers its services. Results are codes; 0 means success. */
 export class PlatMgr {
   static systemInfo: SystemInfo | null = null;
   static menuArea: MenuArea | null = null;
-  /** The folder of the resource pack, where everything is loaded from once that has come. */
+  /** Folder of the downloaded resource pack. Empty if the package's own files are used. */
   static resRoot = '';
 
   static get PLATFORM(): PlatformType {
@@ -40,7 +40,7 @@ export class PlatMgr {
     return environment.adSdk;
   }
 
-  /** The mini-game runtime's global object, where there is one. */
+  /** The global object of the mini-game runtime, or null outside of one. */
   static get PlatObj(): MiniGameRuntime | null {
     return environment.runtime;
   }
@@ -57,7 +57,7 @@ export class PlatMgr {
     return isOhos();
   }
 
-  /** The app around a Douyin game, in upper case. */
+  /** Name of the app that runs the Douyin game, in upper case. */
   static get ttAppName(): string | null {
     if (environment.platform !== PlatformType.TT) return null;
     return PlatMgr.systemInfo?.appName?.toUpperCase() || null;
@@ -67,7 +67,7 @@ export class PlatMgr {
     return PlatMgr.ttAppName === 'DOUYIN';
   }
 
-  /** Finds out where the package runs. Once, at the start. */
+  /** Detects the platform. Called once, at the start. */
   static init(): void {
     environment.platformKnown = new Milestone();
     SoundMgr.instance.init(
@@ -88,7 +88,7 @@ export class PlatMgr {
     PlatMgr.usePlatform(platform, runtime);
   }
 
-  /** Makes the resources outside the first package ready, and tells which part has come where that takes long. */
+  /** Loads the resources outside the first package. Long downloads report their progress, from 0 to 1. */
   static loadSubpackage(
     caller?: object | null,
     callback?: OnOutcome | null,
@@ -115,7 +115,7 @@ export class PlatMgr {
     if (downloadTask) guarded(downloadTask).onProgressUpdate((report) => onProgress(report.progress / 100));
   }
 
-  /** The Huawei quick game's login: 0 play on, 1 under age, 2 failed. Elsewhere nobody has to log in. */
+  /** Logs the player of a Huawei quick game in. Codes: 0 may play, 1 under age, 2 failed. Other platforms return 0. */
   static login(caller?: object | null, callback?: OnOutcome | null): void {
     const { adSdk, platform, runtime } = environment;
     const done = (code: number): void => notify(caller, callback, code);
@@ -123,7 +123,7 @@ export class PlatMgr {
     else adSdk.whenConfigured(() => loginPlayer(runtime, adSdk.AppId, done));
   }
 
-  /** Whether there is a network: 0 yes, 1 no. A runtime that cannot tell is taken at its best. */
+  /** Checks the network. Codes: 0 online, 1 offline. If the runtime can't tell, the player counts as online. */
   static getNetworkType(caller?: object | null, callback?: OnOutcome | null): void {
     const { runtime } = environment;
     const done = (code: number): void => notify(caller, callback, code);
@@ -140,7 +140,7 @@ export class PlatMgr {
     });
   }
 
-  /** Puts the game on the device's desktop, unless it is there. */
+  /** Adds the game to the device's home screen, unless it is there already. */
   static installShortcut(): void {
     const { runtime } = environment;
     runtime?.hasShortcutInstalled?.({
@@ -150,12 +150,12 @@ export class PlatMgr {
     });
   }
 
-  /** Leaves the application, where the runtime can. */
+  /** Closes the app, if the runtime can do that. */
   static exitApplication(): void {
     environment.runtime?.exitApplication?.({ success() {}, fail() {}, complete() {} });
   }
 
-  /** Hears whenever the application comes to the front. */
+  /** Calls back whenever the app comes to the foreground. */
   static OnShow(caller?: object | null, callback?: OnOutcome | null): void {
     environment.runtime?.onShow?.((notice) => {
       notify(caller, callback, 0);
@@ -163,7 +163,7 @@ export class PlatMgr {
     });
   }
 
-  /** Hears whenever the application goes to the background. */
+  /** Calls back whenever the app goes to the background. */
   static OnHide(caller?: object | null, callback?: OnOutcome | null): void {
     environment.runtime?.onHide?.((notice) => {
       console.log('application hidden');
@@ -172,7 +172,10 @@ export class PlatMgr {
     });
   }
 
-  /** On Douyin everything from the launcher on comes in a pack from a content server, if there is one. */
+  /**
+   * Downloads the Douyin resource pack, which contains everything from the launcher on. Without a content server, the
+   * package's own files are used.
+   */
   private static loadResourcePack(done: (ok: boolean) => void, onProgress: (part: number) => void): void {
     const { adSdk } = environment;
     adSdk.whenConfigured(() => {
@@ -189,7 +192,7 @@ export class PlatMgr {
     });
   }
 
-  /** Until the shell has told what it is, it counts as the desktop. */
+  /** Asks the shell for its platform. Until it replies, the game runs as on a desktop computer. */
   private static requestPlatformFromShell(): void {
     environment.platform = PlatformType.PC;
     environment.adSdk = createAdSdk(PlatformType.PC, null);

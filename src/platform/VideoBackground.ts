@@ -2,17 +2,17 @@ import { interfaceClock } from '#engine';
 import { Component, Shape, TextField, uiRoot, uiSettings } from '#toolkit';
 
 const BACKGROUND_ALPHA = 0.8;
-/** It reaches over the screen's edge by so much, px. */
+/** Distance by which the overlay extends beyond the screen. */
 const OVERLAP_PX = 2;
-/** Windows that open meanwhile come beneath it. */
+/** Windows that open during the video are drawn below the background. */
 const Z_INDEX_ABOVE_WINDOWS = 1;
-/** The words stand on it, whatever words lie beneath. */
+/** Background of the text, which keeps it readable over other texts. */
 const MESSAGE_BOX = { width: 420, height: 104, color: 0x1d3449, radius: 36 } as const;
 const MESSAGE_FONT = { size: 44, rim: 0x0a1420, align: 'center', valign: 'middle' } as const;
-/** The words come and go this fast: nobody is to think that the game has stopped. */
+/** Speed at which the text pulses. The movement shows that the game has not frozen. */
 const PULSE_TIME_SCALE_MS = 400;
 
-/** The dark background over everything while a video loads and plays. It takes every press. */
+/** Dark overlay that covers the game and blocks touches while a rewarded video loads and plays. */
 export class VideoBackground extends Component {
   constructor() {
     super();

@@ -2,7 +2,7 @@ import { AdGate } from './AdGate.ts';
 import { environment } from './environment.ts';
 import { PlatformType } from './PlatformType.ts';
 
-/** Open, shut, or the least ad-type code that opens it. */
+/** Always open, always closed, or open if the ad-type code has at least this value. */
 type GateRule = boolean | number;
 
 interface GateRules {
@@ -27,17 +27,17 @@ const rulesByPlatform: Partial<Record<PlatformType, GateRules>> = {
   [PlatformType.OppoRpk]: allButMoreGamesByCode,
 };
 
-/** Whether the buttons to more games show. */
+/** Whether the buttons to more games are shown. */
 export function canShowMoreGames(): boolean {
   return environment.adSdk.isDatePassed() && isGateOpen('moreGames');
 }
 
-/** Whether the video box shows before a game starts. */
+/** Whether the video box is shown before a game starts. */
 export function canShowVideoBox(): boolean {
   return environment.adSdk.isShowBox && isGateOpen('videoBox');
 }
 
-/** Whether banners and native ads show in a game. */
+/** Whether banners and native ads are shown during a game. */
 export function canShowAds(): boolean {
   return environment.adSdk.isShieldOff && isGateOpen('ads');
 }

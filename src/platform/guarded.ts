@@ -1,26 +1,26 @@
 import type { RequestCallbacks } from './runtime/MiniGameRuntime.ts';
 
-/** The graphics card takes only the things themselves. */
+/** Methods whose results are returned unguarded, because the graphics card only accepts the original objects. */
 const UNGUARDED_RESULTS = ['createCanvas', 'createImage'];
 
-/** What the package counts on in all that it has made, and for hearing of anything. */
+/** Methods that we call on runtime objects without checking that they exist. */
 const EXPECTED_METHODS = /^((on|off|report)[A-Z]|(load|show|play|stop|destroy)$)/;
 
 type Request = Required<Pick<RequestCallbacks, 'success' | 'fail'>>;
 
 /**
- * Every call into a runtime or shell goes through here: what they give the package is guarded where it comes in,
- * and so is all that they make. Whatever they throw is logged, and the game goes on:
- *
- * - a request hears that it failed, and only one answer in any case;
- * - what was to be made or read (`create…`, `get…`) is missing;
- * - anything else answers with a rejected promise, as `attempt` hears it. So does a method that an ad, say, lacks.
+ * Wraps an object of a runtime or shell, so that its errors never stop the game. Objects that it creates are wrapped,
+ * too. Errors are logged, and
+ * - a request is answered once in any case, with a failure if the call throws;
+ * - `create…` and `get…` return undefined;
+ * - other methods return a rejected promise, which `attempt` handles. The same happens if an expected method is
+ * missing.
  */
 export function guarded<Api extends object>(api: Api): Api {
-  // A proxy of nothing: one of the thing itself may not change what its maker has frozen.
+  // A proxy can't return wrapped methods for a frozen target, so the target is an empty object instead.
   return new Proxy(Object.create(null), {
     get(_target, name) {
-      // Some runtimes hand out a number for a thing.
+      // Some runtimes return a number instead of an object.
       const member: unknown = Reflect.get(Object(api), name);
       const method = String(name);
       if (member === undefined && EXPECTED_METHODS.test(method))
@@ -36,7 +36,7 @@ export function guarded<Api extends object>(api: Api): Api {
   });
 }
 
-/** Runs an operation that answers with a promise, or with nothing where only the listeners tell. */
+/** Runs a function that may return a promise, and passes its error to `onError`. */
 export function attempt(run: () => unknown, onError: (error: unknown) => void, onDone?: () => void): void {
   Promise.resolve(run()).then(onDone, onError);
 }
@@ -60,7 +60,7 @@ function callSafely(
   }
 }
 
-/** A promise that fails is an error of the page where nobody listens to it. */
+/** Logs the error of a rejected promise. Otherwise the browser would report it as an error of the page. */
 function logRejection(name: string, result: unknown): unknown {
   Promise.resolve(result).catch((error: unknown) => console.log(`${name} failed`, error));
   return result;
@@ -75,7 +75,7 @@ function answerOnce(request: Partial<Request>): Request {
   };
   return {
     ...request,
-    // Some runtimes leave the record out.
+    // Some runtimes call back without a reply.
     success: (reply) => once(() => request.success?.(reply ?? {})),
     fail: (...reason) => once(() => request.fail?.(...reason)),
   };

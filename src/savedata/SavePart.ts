@@ -4,8 +4,8 @@ import type { EventName, SendArguments } from '#core/EventName';
 import { SaveStore } from './SaveStore.ts';
 
 /**
- * One game's accessors to its own fields of the save object. Whatever changes a field writes the whole save.
- * Plain values that a part declares itself are kept for this run only.
+ * Base of the accessors for one game's fields in the save. Every change stores the whole save. Properties of the part
+ * itself are not stored.
  */
 export class SavePart<Fields extends object> {
   declare gameData: Fields & { aliveTime: number };
@@ -23,7 +23,7 @@ export class SavePart<Fields extends object> {
     EventBus.Send(event, ...sent);
   }
 
-  /** The listeners run before the write. */
+  /** Sends the event first, so listeners run before the save is stored. */
   protected sendAndSave<Payload extends readonly unknown[]>(
     event: EventName<Payload>,
     ...sent: SendArguments<Payload>
@@ -33,7 +33,9 @@ export class SavePart<Fields extends object> {
   }
 }
 
-/** An accessor that reads and sets one field; setting it saves, and sends an event after or before that. */
+/**
+ * An accessor for one field. Setting it stores the save and sends an event: `sends` afterwards, `sendsFirst` before.
+ */
 interface SaveProperty<Field> {
   readonly field: Field;
   readonly sends?: string;
@@ -47,11 +49,11 @@ type PropertyValues<Fields, P extends Record<string, SaveProperty<keyof Fields>>
 interface PartClass<Part extends SavePart<object> = SavePart<object>> {
   new (): Part;
   readonly prototype: Part;
-  /** The fields with their values in a new save. */
+  /** The fields with their initial values. */
   readonly Fields: new () => object;
 }
 
-/** The base of a game's part: its fields, and the accessors that only read and set one of them. */
+/** Creates the base class of a game's part, from its fields and its simple accessors. */
 export function savePart<Fields extends object, const P extends Record<string, SaveProperty<keyof Fields>>>(
   Fields: new () => Fields,
   properties: P,
@@ -86,8 +88,8 @@ type MembersOf<Parts> = Parts extends readonly [PartClass<infer First>, ...infer
 type SaveOf<Owner> = Owner extends { gameData: infer Save } ? Save : never;
 
 /**
- * One class with the accessors of all parts; its save object has their fields, in the order of the parts. Two fields of
- * one name would overwrite each other.
+ * Combines the accessors of all parts in one class. Its save has the fields of all parts, in the order of the parts.
+ * Field names must be unique.
  */
 export function combineParts<const Parts extends readonly PartClass[]>(
   ...parts: Parts

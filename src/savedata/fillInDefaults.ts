@@ -2,7 +2,10 @@ import { isLevelField, repairLevels } from './levels.ts';
 
 const fixedSlotLists = new WeakSet<object>();
 
-/** A list with a place for each map, role or type, which are never the player's doing. */
+/**
+ * Creates a list with one value for each map, role or type. Values that are missing in a stored save get their
+ * defaults.
+ */
 export function fixedSlots<T>(...values: T[]): T[] {
   fixedSlotLists.add(values);
   return values;
@@ -10,16 +13,16 @@ export function fixedSlots<T>(...values: T[]): T[] {
 
 const recordLists = new WeakSet<object>();
 
-/** A list of the player's own records, where nothing stands for none. */
+/** Creates a list of objects that the player owns. Empty entries are removed from a stored save. */
 export function records<T extends object>(...values: T[]): T[] {
   recordLists.add(values);
   return values;
 }
 
 /**
- * A stored value with what it lacks taken from a new save, in records and places at every depth; so is what is no record
- * or no list any more. Other lists are the player's own: their entries stay as they are, and a field that these get in
- * a later version must be optional. In all of them levels become such as there can be.
+ * Completes a stored value with the defaults of a new save, in objects and `fixedSlots` at every depth. Replaces values
+ * that are not an object or list where there should be one, and repairs levels. Entries of other lists stay as they
+ * are, so a field that is added to them later must be optional.
  */
 export function fillInDefaults(stored: unknown, defaults: unknown): unknown {
   if (!isObject(defaults)) return stored ?? defaults;
@@ -33,7 +36,7 @@ export function fillInDefaults(stored: unknown, defaults: unknown): unknown {
   return stored;
 }
 
-/** A thing that is owned has the first level at least. */
+/** Makes sure that an owned item has at least level 1. */
 function repairLevel(record: Record<string, unknown>): Record<string, unknown> {
   return 'level' in record ? { ...record, level: repairLevels(record.level, 1) } : record;
 }

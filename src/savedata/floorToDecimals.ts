@@ -1,7 +1,7 @@
-/** Sums of decimals fall a hair short of what they should be. */
+/** Compensates for sums that are slightly too small, such as 1.0009999 instead of 1.001. */
 const ROUNDING = 1e-6;
 
-/** Leaves out what lies behind some decimal places. */
+/** Rounds down to a number of decimal places. */
 export function floorToDecimals(value: number, places: number): number {
   return Math.floor(value * 10 ** places + ROUNDING) / 10 ** places;
 }

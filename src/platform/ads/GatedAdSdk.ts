@@ -6,9 +6,9 @@ import { NativeAdType } from './NativeAdType.ts';
 const SECOND_MS = 1000;
 const NATIVE_AD_INTERVAL_MS = 30_000;
 
-/** What the mini-game runtimes and the app shells have in common: loops, and ads that the gates can shut off. */
+/** Shared by mini-game runtimes and app shells: ads at regular intervals, and ads that `gates.ts` can block. */
 export abstract class GatedAdSdk extends BaseAdSdk {
-  /** Without a configured time there is no loop. Once it runs it rests only while the game is paused. */
+  /** Does nothing if no interval is configured. Once started, the interval only pauses with the game. */
   override showLoopBanner(): void {
     if (!this.bannerIntervalMs || this.areAdsBlocked()) return;
     this.showBanner();
@@ -24,7 +24,7 @@ export abstract class GatedAdSdk extends BaseAdSdk {
     this.showNativeAd(this.nativeAdIdsFor(kind), owner);
   }
 
-  /** Shows one native ad out of a list of ids. */
+  /** Shows one native ad. `ids` lists the available ones. */
   protected abstract showNativeAd(ids: readonly string[], owner?: object): void;
 
   protected startBannerLoop(): void {

@@ -26,7 +26,7 @@ const runtimeAdSdks: Partial<Record<PlatformType, RuntimeAdSdkClass>> = {
   [PlatformType.WX]: WxAdSdk,
 } satisfies Record<RuntimePlatform, RuntimeAdSdkClass>;
 
-/** The ads of the place where the package runs; the desktop's where there are none of its own. */
+/** Creates the ads of a platform. Platforms without ads get those of the browser. */
 export function createAdSdk(platform: PlatformType, runtime: MiniGameRuntime | null): BaseAdSdk {
   const OwnAdSdk = runtimeAdSdks[platform];
   if (OwnAdSdk && runtime) return new OwnAdSdk(runtime);

@@ -18,14 +18,14 @@ import {
 
 const palette = palettes.sea;
 const [PANEL_WIDTH, PANEL_HEIGHT] = [660, 560];
-/** The ribbon stands above the panel. */
+/** Top edge of the panel. The ribbon with the title starts above it. */
 const PANEL_TOP = 40;
 const PICTURE_AREA = { x: 42, y: 122, width: 576, height: 324 };
 const AD_LABEL_AREA = { x: 52, y: 402, width: 72, height: 34 };
-/** Small beside the picture, as the player is to look at that first. */
+/** Small, because the ad should get more attention than the button. */
 const CLOSE_BUTTON_SIZE = 30;
 
-/** The field that the ad's picture fills; a press on it counts as one on the ad. */
+/** The area for the ad's picture. Pressing it opens the ad. */
 const adPicture = component('adPicture', PICTURE_AREA.width, PICTURE_AREA.height, {
   clipsContent: true,
   parts: [cover(colorPanel(palette.hud), 0, 0, PICTURE_AREA.width, PICTURE_AREA.height)],

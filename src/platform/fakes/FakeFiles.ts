@@ -6,7 +6,7 @@ import type { RequestCallbacks } from '../runtime/MiniGameRuntime.ts';
 
 const { networkTimeout } = JSON.parse(fs.readFileSync('src/start/game.json', 'utf8'));
 
-/** Answers at once, as the operation went. */
+/** Runs an operation and calls back at once with its result or error. */
 function respond<Reply>({ success, fail }: RequestCallbacks<Reply>, run: () => Reply): void {
   let reply: Reply;
   try {
@@ -20,14 +20,14 @@ function respond<Reply>({ success, fail }: RequestCallbacks<Reply>, run: () => R
 
 const toArrayBuffer = (data: Uint8Array): ArrayBuffer => new Uint8Array(data).buffer;
 
-/** A runtime's files in a folder of the disk, and a content server for its downloads. */
+/** Simulates the file system of a runtime in a local folder, and a content server for downloads. */
 export class FakeFiles implements FileRuntime {
   readonly env;
-  /** What the content server has, by address. */
+  /** Files on the content server, by URL. */
   readonly serverFiles = new Map<string, Uint8Array>();
   readonly downloads: string[] = [];
   canUnzip = true;
-  /** What a download takes. */
+  /** Duration of a download. */
   downloadMs = 0;
 
   constructor(folder: string) {
@@ -80,7 +80,7 @@ export class FakeFiles implements FileRuntime {
       removeSavedFile: (request) => respond(request, () => fs.unlinkSync(request.filePath)),
       unlink: (request) => respond(request, () => fs.unlinkSync(request.filePath)),
       unlinkSync: (file) => fs.unlinkSync(file),
-      // As strict as the weakest runtime: a folder needs the one above it.
+      // Fails if the parent folder is missing, like the strictest runtime.
       mkdir: (request) => respond(request, () => fs.mkdirSync(request.dirPath)),
       mkdirSync: (folder) => void fs.mkdirSync(folder),
       rmdir: (request) => respond(request, () => fs.rmSync(request.dirPath, { recursive: true })),
@@ -92,7 +92,7 @@ export class FakeFiles implements FileRuntime {
   }
 }
 
-/** Follows every name in the archive, wherever it leads. */
+/** Unpacks all files without checking where their names lead. */
 function unzip({ zipFilePath, targetPath }: { zipFilePath: string; targetPath: string }): void {
   for (const [name, content] of Object.entries(unzipSync(fs.readFileSync(zipFilePath)))) {
     const file = path.join(targetPath, name);

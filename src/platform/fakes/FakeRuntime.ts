@@ -12,7 +12,7 @@ import type { MiniGameRuntime, SystemInfo } from '../runtime/MiniGameRuntime.ts'
 type Listener<Value> = (value: Value) => void;
 type VideoResult = { isEnded?: boolean } | undefined;
 
-/** Plays a video when the test says so. Only one that was asked for can load. */
+/** A video that the test controls. It can only finish loading after `load()`. */
 export class FakeVideo implements VideoAd {
   loadCount = 0;
   private isLoading = false;
@@ -54,7 +54,7 @@ export class FakeVideo implements VideoAd {
   }
 }
 
-/** An ad of which only the options matter, and whether it shows. */
+/** Records its options and whether it was removed. */
 class FakeAd implements BannerAd, CustomAd, InterstitialAd {
   readonly style: AdStyle;
   isDestroyed = false;
@@ -71,7 +71,7 @@ class FakeAd implements BannerAd, CustomAd, InterstitialAd {
   onLoad(listener: () => void): void {
     listener();
   }
-  /** A broken ad tells it in both ways. */
+  /** A broken ad reports its error to the listener and through the promise. */
   onError(listener: Listener<unknown>): void {
     if (this.isBroken) queueMicrotask(() => listener('broken'));
   }
@@ -96,13 +96,13 @@ class FakeAd implements BannerAd, CustomAd, InterstitialAd {
   }
 }
 
-/** A mini-game runtime whose ads do what the test says. */
+/** Simulates a mini-game runtime whose ads the test controls. */
 export class FakeRuntime implements MiniGameRuntime {
   readonly video = new FakeVideo();
   videoOptions: AdId = {};
-  /** Banners, interstitials and native ads, in the order in which they were asked for. */
+  /** Banners, interstitials and native ads, in the order in which they were created. */
   readonly ads: FakeAd[] = [];
-  /** Ids whose ads fail. */
+  /** Ids of ads that fail. */
   readonly failingIds = new Set<string>();
 
   constructor(private readonly systemInfo: SystemInfo = {}) {}
@@ -112,7 +112,7 @@ export class FakeRuntime implements MiniGameRuntime {
   }
   createRewardedVideoAd(options: AdId): VideoAd {
     this.videoOptions = options;
-    // vivo's runtime loads the first one by itself.
+    // vivo's runtime loads the first video by itself.
     if (globalThis.navigator?.userAgent === 'vivo') this.video.load();
     return this.video;
   }

@@ -6,14 +6,14 @@ interface ShellCall {
   readonly params: unknown;
 }
 
-/** An app shell that notes what it is asked and answers when the test says so. */
+/** Simulates an app shell. Records all calls, and replies as the test says. */
 export class FakeShell implements ShellRuntime, ShellBridge {
   calls: ShellCall[] = [];
-  /** Tells its platform only when the test does. */
+  /** Whether the shell keeps its platform number to itself until the test sends it. */
   hidesPlatform = false;
-  /** Whether it tells by itself what becomes of a video that is asked for. */
+  /** Whether the shell replies to requests for a video by itself. */
   answersVideos = true;
-  /** Whether there is a video when one is asked for. */
+  /** Whether a requested video loads. */
   hasVideo = true;
   private sendToGame: (text: string) => void = () => {};
 
@@ -47,7 +47,7 @@ export class FakeShell implements ShellRuntime, ShellBridge {
   sendMessage(type: NativeMsgType, mess?: NativeAdStatus | 0, data?: object): void {
     this.sendToGame(JSON.stringify({ type, mess, data }));
   }
-  /** What the HarmonyOS shell sends. */
+  /** Sends a message as the HarmonyOS shell does. */
   sendOhosMessage(type: number, code?: number): void {
     globalThis.onShellMessage?.(JSON.stringify({ type, code }));
   }

@@ -10,13 +10,13 @@ import type { MiniGameRuntime } from '../runtime/MiniGameRuntime.ts';
 import type { FakeShell } from './FakeShell.ts';
 
 interface TestPlatform {
-  /** What the quick games' maker writes into the user agent. */
+  /** Manufacturer in the user agent of a quick game. */
   readonly maker?: string;
   readonly qg?: MiniGameRuntime;
   readonly tt?: MiniGameRuntime;
   readonly wx?: MiniGameRuntime;
   readonly gameShell?: FakeShell;
-  /** Laid over the usual section. */
+  /** Replaces fields of the default ad configuration. */
   readonly config?: AdSection;
 }
 
@@ -32,7 +32,7 @@ const defaultSection: AdSection = {
   bannerLoopTime: 20,
 };
 
-/** A configuration that has the same section for every place. */
+/** Creates a configuration file with the same section for every platform. */
 function configFile(config?: AdSection): Uint8Array {
   const runtimes = ['oppoRpk', 'vivoRpk', 'hwRpk', 'xmRpk', 'honorRpk', 'tt', 'wx'];
   const shells = ['vivoApk', 'oppoApk', 'hwApk', 'xmApk', 'apk11', 'ryApk', 'ohos'];
@@ -40,7 +40,7 @@ function configFile(config?: AdSection): Uint8Array {
   return writeAdSections(Object.fromEntries(keys.map((key) => [key, { ...defaultSection, ...config }])));
 }
 
-/** Starts the platform services in a place, as the page's entry does. */
+/** Starts the platform services as `main.ts` does, on a simulated platform. */
 export function startOn({ maker = '', config, ...globals }: TestPlatform = {}): void {
   vi.unstubAllGlobals();
   for (const [name, value] of Object.entries(globals)) vi.stubGlobal(name, value);

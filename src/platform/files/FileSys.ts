@@ -7,21 +7,21 @@ export interface FileFailure {
   readonly errMsg: unknown;
 }
 
-/** Told once: what came, or why nothing did. */
+/** Called once, with the result or the reason for the failure. */
 export type FileResultCallback<Value = true> = (
   ...result: [ok: true, value: Value] | [ok: false, failure: FileFailure]
 ) => void;
 
 const UTF8 = 'utf8';
-/** A pack of resources takes its time on slow lines; `game.json` would end it after ten seconds. */
+/** Resource packs take long on slow connections. The default in `game.json` is only ten seconds. */
 const DOWNLOAD_TIMEOUT_MS = 10 * 60_000;
 
 /**
- * The files of a Douyin or WeChat runtime. What takes its time answers through a callback; what ends at once
- * returns its result, and none of it throws.
+ * The file system of a Douyin or WeChat runtime. Asynchronous methods return their result through a callback, the
+ * others directly. None of them throws.
  */
 export class FileSys {
-  /** For what answers later. What ends at once tells by throwing that something is not there. */
+  /** For asynchronous calls. Synchronous calls use `fs`, because they throw if a file is missing. */
   private readonly asyncFiles: RuntimeFiles;
 
   constructor(
@@ -31,12 +31,12 @@ export class FileSys {
     this.asyncFiles = guarded(fs);
   }
 
-  /** The folder that the package may write to, with a slash at the end. */
+  /** The folder in which the package may write, with a slash at the end. */
   GetUserData(): string {
     return `${this.sdk.env?.USER_DATA_PATH ?? ''}/`;
   }
 
-  // ---- What is there
+  // ---- Properties
 
   Access(path: string, done?: FileResultCallback): void {
     this.asyncFiles.access({ path, ...callbacksFor(path, done, noValue) });
@@ -74,7 +74,7 @@ export class FileSys {
     this.Stat(path, (ok, stats) => (ok ? done(true, stats.size) : done(false, stats)));
   }
 
-  /** Of a file or a folder. */
+  /** Size of a file or folder. */
   GetSize(path: string, done: FileResultCallback<number>): void {
     this.IsDirectory(path, (ok, isDirectory) => {
       if (!ok) done(false, isDirectory);
@@ -91,8 +91,6 @@ export class FileSys {
     });
   }
 
-  // ---- Reading and writing
-
   ReadFile(filePath: string, encoding: string | null, done: FileResultCallback<string | ArrayBuffer>): void {
     const encodingOption = encoding?.trim() ? { encoding } : {};
     this.asyncFiles.readFile({
@@ -102,7 +100,7 @@ export class FileSys {
     });
   }
 
-  /** The empty text when it cannot be read. */
+  /** Returns an empty string if the file can't be read. */
   ReadfileSync(path: string, encoding = UTF8): string {
     return path ? resultOr(() => this.fs.readFileSync(path, encoding), '') : '';
   }
@@ -115,7 +113,7 @@ export class FileSys {
     return succeeds(() => this.fs.writeFileSync(path, data, encoding));
   }
 
-  /** Moves a downloaded file to its place and tells where that is. */
+  /** Moves a downloaded file to `filePath` and returns its final path. */
   SaveFile(tempFilePath: string, filePath: string, done?: FileResultCallback<string>): void {
     const result = callbacksFor(
       filePath,
@@ -141,9 +139,7 @@ export class FileSys {
     return succeeds(() => this.fs.unlinkSync(path));
   }
 
-  // ---- Folders
-
-  /** With the folders above it. */
+  /** Moves a downloaded file to `filePath` and calls back with its final path. */
   MkDir(dirPath: string, done?: FileResultCallback): void {
     const makeFolder = (): void =>
       this.asyncFiles.mkdir({ dirPath, recursive: true, ...callbacksFor(dirPath, done, noValue) });
@@ -160,7 +156,7 @@ export class FileSys {
       });
   }
 
-  /** With the folders above it. Whether the folder is there now. */
+  /** Creates a folder and its parent folders. Returns whether the folder exists now. */
   MkDirSync(path: string): boolean {
     if (!path) return false;
     if (this.IsExistsSync(path)) return true;
@@ -181,7 +177,7 @@ export class FileSys {
     this.asyncFiles.rmdir({ dirPath, recursive, ...callbacksFor(dirPath, done, noValue) });
   }
 
-  /** With everything in it. */
+  /** Removes a folder and its content. */
   RemoveDirSync(path: string): boolean {
     if (!this.IsExistsSync(path)) return false;
     const emptied = this.ReaddirSync(path).every((name) => {
@@ -191,7 +187,7 @@ export class FileSys {
     return emptied && succeeds(() => this.fs.rmdirSync(path));
   }
 
-  // ---- From elsewhere
+  // ---- Archives and downloads
 
   Unzip(zipFilePath: string, targetPath: string, done: FileResultCallback): void {
     const result = callbacksFor(zipFilePath, done, noValue);
@@ -199,7 +195,7 @@ export class FileSys {
     else result.fail('no unzip');
   }
 
-  /** Gives the temporary file, or null. */
+  /** Calls back with the path of the temporary file, or null if the download fails. */
   DownloadFile(
     url: string,
     done: (tempPath: string | null) => void,
@@ -223,7 +219,7 @@ export class FileSys {
   }
 }
 
-/** Both ends of a request. A reply that lacks what was asked for is a failure too. */
+/** Returns the callbacks for a request. A reply without the requested value counts as a failure. */
 function callbacksFor<Reply, Value>(
   url: string,
   done: FileResultCallback<Value> | undefined,
@@ -240,12 +236,12 @@ function callbacksFor<Reply, Value>(
   };
 }
 
-/** For a reply that says nothing but that it was done. */
+/** For requests whose reply contains no value. */
 function noValue(): true {
   return true;
 }
 
-/** What a call returns, or something else where it throws. */
+/** Returns the result of `run`, or `otherwise` if it throws. */
 function resultOr<Value>(run: () => Value, otherwise: Value): Value {
   try {
     return run();
@@ -261,7 +257,7 @@ function succeeds(run: () => unknown): boolean {
   }, false);
 }
 
-/** Nothing above the root of a path or the scheme of an address. */
+/** Returns null for the root of a path and for the server of a URL. */
 function parentFolderOf(path: string): string | null {
   const slash = path.lastIndexOf('/');
   return slash > 0 && path[slash - 1] !== '/' ? path.slice(0, slash) : null;

@@ -1,7 +1,7 @@
 import { environment } from '../environment.ts';
 import { FileSys } from './FileSys.ts';
 
-/** The file system of the runtime, where it has one. */
+/** Returns the runtime's file system, if there is one. */
 export class FileSysMgr {
   static getInstance(): FileSys | null {
     const { runtime } = environment;

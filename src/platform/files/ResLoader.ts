@@ -5,15 +5,15 @@ import { isSafeName } from './isSafeName.ts';
 import { unpack } from './unpack.ts';
 import { ZipPackLoader } from './ZipPackLoader.ts';
 
-/** Told once: where the file lies now, or null when it could not be had. */
+/** Called once, with the path of the local file, or null if the file can't be loaded. */
 type OnStored = (path: string | null) => void;
 type OnProgress = (report: DownloadProgress) => void;
 
-/** Single files of the content server, kept in the player's storage under the path that they have there. */
+/** Downloads single files from the content server and stores them on the device under the same path. */
 export class ResLoader {
   static readonly Inst = new ResLoader();
 
-  /** Where a file can be read without the net: at its own path or in the player's storage. */
+  /** Returns where a file can be read offline: in the package or among the stored files. */
   isResInLocal(path: string): string | null {
     const files = FileSysMgr.getInstance();
     return [path, storagePathOf(path)].find((localPath) => files?.AccessSync(localPath)) ?? null;
@@ -23,26 +23,26 @@ export class ResLoader {
     return paths.map((path) => this.isResInLocal(path)).filter((localPath) => localPath !== null);
   }
 
-  /** Where the engine has loaded a file from. */
+  /** Returns the path under which the engine has loaded a file. */
   loadedUrl(path: string): string | null {
     return [path, storagePathOf(path)].find((loadedPath) => loader.get(loadedPath) !== null) ?? null;
   }
 
-  /** Fetches a file unless it is here. */
+  /** Downloads a file, unless it is available offline. */
   loadLocal(path: string, done: OnStored, onProgress?: OnProgress): void {
     const localPath = this.isResInLocal(path);
     if (localPath) done(localPath);
     else this.download(path, done, onProgress);
   }
 
-  /** Fetches a file anew. */
+  /** Deletes the stored file and downloads it again. */
   loadUpList(path: string, done: OnStored): void {
     const files = FileSysMgr.getInstance();
     if (files && isSafeName(path)) files.RemoveFile(storagePathOf(path), () => this.download(path, done));
     else done(null);
   }
 
-  /** Has a file here, and in the engine too if that is wanted. */
+  /** Downloads a file if necessary, and loads it into the engine if `loadsIntoEngine` is set. */
   sgLoad(path: string, loadsIntoEngine: boolean, done: OnStored): void {
     const loaded = this.loadedUrl(path);
     if (loaded) {
@@ -58,7 +58,7 @@ export class ResLoader {
     });
   }
 
-  /** Has all of them here. It ends in any case, and tells whether every file came. */
+  /** Same as `sgLoad` for several files. Continues after errors; `done` gets true if all files are available. */
   loadList(
     paths: readonly string[],
     loadsIntoEngine: boolean,
@@ -77,7 +77,7 @@ export class ResLoader {
       });
   }
 
-  /** Fetches an archive and unpacks it into the player's storage. */
+  /** Downloads an archive and unpacks it into the folder of stored files. */
   loadResFolder(path: string, done: (ok: boolean) => void, onProgress?: OnProgress): void {
     const files = FileSysMgr.getInstance();
     if (!files || !isSafeName(path)) {

@@ -6,21 +6,21 @@ import type { MiniGameRuntime } from '../runtime/MiniGameRuntime.ts';
 import { isPacked, subpackagePath } from './subpackagePath.ts';
 
 declare global {
-  /** Where each game has a subpackage: the addresses of the files in it. The package's first script tells. */
+  /** The files of each game that has its own subpackage, by game. Set by the package's first script. */
   var subpackages: Readonly<Record<string, readonly string[]>> | undefined;
-  /** Where files lie that several games have alike, by the addresses that games ask for. */
+  /** Some files are the same in several games and are stored only once. Maps the requested path to the stored one. */
   var twins: Readonly<Record<string, string>> | undefined;
-  /** Baidu. */
+  /** The global object of the Baidu runtime. */
   var swan: MiniGameRuntime | undefined;
 }
 
-/** What games share. */
+/** Contains the files that all games share. */
 const SHARED_SUBPACKAGE = 'subpack2';
 
-/** A subpackage of which nothing more has come for so long has failed. */
+/** Loading a subpackage fails if there is no progress for this time. */
 const LOAD_TIMEOUT_MS = 30_000;
 
-/** The files of a package in parts: whoever asks for one gets its subpackage first. */
+/** Reads files of a package that is split into subpackages. The subpackage of a file is loaded first, if necessary. */
 export class SubpackageFiles implements FileSource {
   private readonly gameByFile: ReadonlyMap<string, string>;
   private readonly pendingLoads = new Map<string, Promise<void>>();
@@ -51,7 +51,7 @@ export class SubpackageFiles implements FileSource {
     });
   }
 
-  /** The runtimes read no packed fonts. */
+  /** The runtimes can't read compressed fonts. */
   font(family: string, path: string, answer: FileCallback<string>): void {
     if (this.files.font) this.files.font(family, path.replace('.woff2', '.ttf'), answer);
     else answer(null, 'the runtime reads no fonts');
@@ -69,7 +69,7 @@ export class SubpackageFiles implements FileSource {
       );
   }
 
-  /** One that did not come is asked for again the next time. */
+  /** Loads a subpackage once. After a failure, the next call tries again. */
   private loadSubpackage(name: string): Promise<void> {
     const pending = this.pendingLoads.get(name);
     if (pending) return pending;
@@ -90,7 +90,7 @@ export class SubpackageFiles implements FileSource {
   }
 }
 
-/** Answers with what was packed. Bytes that are damaged are as good as none. */
+/** Returns a callback that unzips the bytes before it passes them on. Damaged bytes count as a failure. */
 function unzipBefore(answer: FileCallback<Uint8Array>): FileCallback<Uint8Array> {
   return (zipped, reason) => {
     let unzipped: Uint8Array | null;
@@ -104,7 +104,7 @@ function unzipBefore(answer: FileCallback<Uint8Array>): FileCallback<Uint8Array>
   };
 }
 
-/** Lets the loader find the files of a package in parts; any other it reads as they lie. */
+/** Makes the loader find files in subpackages, if the package has any. */
 export function useSubpackages(): void {
   const { subpackages, twins, swan, qg, tt, wx } = globalThis;
   const runtime = 'swanGlobal' in globalThis ? swan : (qg ?? tt ?? wx);

@@ -10,40 +10,39 @@ interface UpdateListener {
   readonly onProgress?: (part: number) => void;
 }
 
-/** The updates on their way, by the folders that they fill, and who waits for each. */
+/** Callbacks of each running update, by the folder that it fills. */
 const pendingUpdates = new Map<string, UpdateListener[]>();
 
 /**
- * The files of one pack in the player's storage. Every version has a folder of its own, and 'versions.json'
- * beside them names the one in use: it changes only when the new one is whole.
+ * The stored files of one resource pack. Every version has its own folder. 'versions.json' contains the version in use,
+ * and is only written when that version is complete.
  */
 export class ZipPack {
   private readonly packFolder: string;
 
   constructor(
     private readonly files: FileSys,
-    /** The empty name is the main pack's. */
+    /** Empty for the main pack. */
     private readonly name: string,
   ) {
     this.packFolder = files.GetUserData() + this.relativePath;
   }
 
-  /** The folder of the version in use, or null. */
+  /** Folder of the version in use, or null. */
   get folder(): string | null {
     const { ver } = this;
-    // An empty folder is what an update has left that did not come to its end.
+    // An empty folder is left over from an update that was interrupted.
     return ver && this.files.ReaddirSync(this.folderOf(ver)).length > 0 ? this.folderOf(ver) : null;
   }
 
-  /** The version in use. */
   get ver(): string | null {
     const { ver } = parseRecord(this.files.ReadfileSync(this.versionFile));
     return typeof ver === 'string' && ver !== '' && isSafeName(ver) ? ver : null;
   }
 
   /**
-   * Fetches a version and puts it in the place of the one in use, which stays if anything fails. Who asks again
-   * meanwhile waits for the same download.
+   * Downloads a version and replaces the current one, which stays in use if anything fails. A second call for the same
+   * version waits for the same download.
    */
   update(
     serverUrl: string,
@@ -82,7 +81,7 @@ export class ZipPack {
   private install(zipPath: string, ver: string, done: (ok: boolean) => void): void {
     const { files, ver: oldVer } = this;
     const folder = this.folderOf(ver);
-    // Until its folder is whole again, nothing may say that it is.
+    // While the folder is incomplete, 'versions.json' must not name this version.
     if (oldVer === ver) files.UnlinkSync(this.versionFile);
     files.RemoveDirSync(folder);
     files.MkDirSync(folder);

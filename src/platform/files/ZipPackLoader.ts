@@ -4,21 +4,21 @@ import { ZipPack } from './ZipPack.ts';
 const ZIP_NAME = 'res';
 
 export interface PackState {
-  /** Whether the version that was asked for is there. */
+  /** Whether the requested version is available. */
   readonly ready: boolean;
   /**
-   * Stands before the path of what the pack holds: its folder, an older version's when an update failed, nothing
-   * when the shipped package serves; null when there is no pack.
+   * Prefix for the paths of the files in the pack. After a failed update, it is the folder of the older version. Empty
+   * if the package's own files are used, null if there is no pack.
    */
   readonly root: string | null;
 }
 
-/** Packs of resources that are fetched once and kept. */
+/** Downloads resource packs and keeps them on the device. */
 export class ZipPackLoader {
-  /** Where all downloads come from. */
+  /** URL of the content server. */
   static BATH_PATH = '';
 
-  /** Makes a version of a pack ready: at once if it is there, otherwise from the content server. */
+  /** Makes a version of a pack available. Downloads it only if it is not on the device. */
   static checkVersion(
     serverUrl: string,
     name: string,

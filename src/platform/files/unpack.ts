@@ -2,7 +2,7 @@ import { unzipSync } from 'fflate';
 import type { FileSys } from './FileSys.ts';
 import { isSafeName } from './isSafeName.ts';
 
-/** Unpacks a downloaded archive into a folder, unless a name in it leads out of there. */
+/** Unpacks a downloaded archive into a folder. Refuses archives with names that lead out of this folder. */
 export function unpack(files: FileSys, zipPath: string, folder: string, done: (ok: boolean) => void): void {
   files.ReadFile(zipPath, null, (isRead, archive) => {
     if (!isRead || typeof archive === 'string' || !hasOnlySafeNames(new Uint8Array(archive))) {
@@ -20,7 +20,7 @@ export function unpack(files: FileSys, zipPath: string, folder: string, done: (o
 function hasOnlySafeNames(archive: Uint8Array): boolean {
   const names: string[] = [];
   try {
-    // The filter sees every name and lets nothing be unpacked.
+    // The filter collects the names and always returns false, so nothing is unpacked.
     unzipSync(archive, { filter: ({ name }) => names.push(name) === 0 });
   } catch {
     return false;

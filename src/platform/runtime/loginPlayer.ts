@@ -3,19 +3,16 @@ import type { MiniGameRuntime, PlayerInfo } from './MiniGameRuntime.ts';
 
 export enum LoginResult {
   Welcome = 0,
-  /** Under age: the allowed hours decide. */
+  /** Under age, so playing hours are limited. */
   Minor = 1,
   Failed = 2,
 }
 
-/** Where the runtime cannot tell a player's age for a reason of its own, play goes on. */
+/** Error codes after which the player may play, because the service itself can't check the age. */
 const IGNORED_EVENT_ERRORS = [7002, 7006, 7022];
 const IGNORED_AGE_ERRORS = [7002, 7006];
 
-/**
- * Logs the player of a Huawei quick game in and asks whether they are of age. Nothing that the runtime tells
- * about a player gets into the log.
- */
+/** Logs the player of a Huawei quick game in and checks their age. Personal data is never logged. */
 export function loginPlayer(
   runtime: MiniGameRuntime,
   appid: string,

@@ -3,10 +3,10 @@ import { attempt } from '../guarded.ts';
 import type { ShellBridge } from './ShellRuntime.ts';
 import { appShell } from './ShellRuntime.ts';
 
-/** What a shell answers later. Each kind has one place for whoever waits. */
+/** Requests that the shell answers later. Each kind has at most one pending handler. */
 export type ShellRequest = 'video' | 'platformId' | 'name' | 'login';
 
-/** The code that says that a shell did not do what it was asked. */
+/** Reply for requests that the shell could not process. */
 const FAILED_REPLY = { code: -1 };
 
 const BRIDGE_CLASSES = { ios: 'GameBridge', android: 'app.GameBridge', ohos: null };
@@ -14,7 +14,7 @@ const BRIDGE_CLASSES = { ios: 'GameBridge', android: 'app.GameBridge', ohos: nul
 let bridge: ShellBridge | null | undefined;
 const pendingHandlers = new Map<ShellRequest, Handler>();
 
-/** Opens the way to an Android or iOS shell; its messages go to the listener. */
+/** Connects to an Android or iOS shell. The listener receives its messages. */
 export function openBridge(listener: (text: string) => void): void {
   const shell = appShell();
   const name = shell && BRIDGE_CLASSES[shell.os];
@@ -22,7 +22,7 @@ export function openBridge(listener: (text: string) => void): void {
   bridge?.callWithBack(listener, nativeMethodName('NativeCallback'), {});
 }
 
-/** Without a shell nothing happens. */
+/** Calls a method of the shell. Does nothing if there is no shell. */
 export function bridgeCall(method: string, params?: object | null, onError: () => void = () => {}): void {
   const shell = bridge;
   if (!shell) return;
@@ -31,8 +31,8 @@ export function bridgeCall(method: string, params?: object | null, onError: () =
 }
 
 /**
- * Asks for something that `answer` brings; without a method it is on its way already. Who waited in this place before is
- * told that it failed.
+ * Sends a request whose reply arrives through `deliverReply`. Pass no method if the shell is already working on it. An
+ * older request of the same kind fails.
  */
 export function requestFromShell(
   request: ShellRequest,
@@ -53,16 +53,16 @@ export function requestFromShell(
   replacedHandler?.runWith(FAILED_REPLY);
 }
 
-/** Tells whoever waits. Whether anybody did. */
+/** Passes a reply to the pending handler. Returns whether there was one. */
 export function deliverReply(request: ShellRequest, reply: object): boolean {
   const handler = pendingHandlers.get(request);
-  // The place is free before the handler runs, as it may ask again.
+  // Removed first, because the handler may send the same request again.
   pendingHandlers.delete(request);
   handler?.runWith(reply);
   return handler !== undefined;
 }
 
-/** An iOS shell marks every method that takes something. */
+/** iOS shells expect a colon after the names of methods with arguments. */
 function nativeMethodName(method: string): string {
   return appShell()?.os === 'ios' ? `${method}:` : method;
 }

@@ -8,13 +8,13 @@ import { NativeMsgType as Message, readNativeMessage, NativeAdStatus as Status }
 import { appShell } from './ShellRuntime.ts';
 import { fullScreenVideo, rewardVideo } from './ShellVideo.ts';
 
-/** The shell's view in its own pixels, 0 until it has told. */
+/** Size of the shell's view in native pixels. 0 until the shell has sent it. */
 export const nativeViewSize = { width: 0, height: 0 };
 
-/** Does what a message of an Android or iOS shell calls for. */
+/** Handles a message of an Android or iOS shell. */
 export function onNativeMessage(text: string): void {
   const message = readNativeMessage(text);
-  // The data stays out of the log: it can be a player's.
+  // The data is not logged, because it may be personal.
   console.log('NativeCallback:', message.type, message.status);
   messageHandlers[`${message.type}`]?.(message);
   messageHandlers[`${message.type} ${message.status}`]?.(message);
@@ -24,7 +24,7 @@ const callShell = (method: string) => () => bridgeCall(method);
 const sendEvent = (event: string) => () => EventBus.Send(event);
 const sendResult = (request: ShellRequest, code: number) => () => void deliverReply(request, { code });
 
-/** What each message does, by its type alone or by type and status. Any other does nothing. */
+/** Handlers by message type, or by type and status. Other messages are ignored. */
 const messageHandlers: Readonly<Record<string, (message: NativeMessage) => void>> = {
   [Message.NativeSize]: ({ data: { width, height } }) => {
     if (typeof width === 'number') nativeViewSize.width = width;

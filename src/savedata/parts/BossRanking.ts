@@ -5,9 +5,9 @@ import { savePart } from '../SavePart.ts';
 
 export interface RankingEntry {
   id: number;
-  /** The damage done. */
+  /** Damage dealt to the boss. */
   hurt: number;
-  /** 0 the player, 1 fixed damage, above that the damage that grows with every minute of the day. */
+  /** 0: the player. 1: a rival with fixed damage. Above 1: damage that a rival adds per minute of the day. */
   type: number;
 }
 
@@ -17,7 +17,7 @@ class BossRankingFields {
   topData = records<RankingEntry>();
 }
 
-/** A made-up ranking of damage done to a boss, with the player in it. */
+/** A ranking of damage dealt to a boss. All rivals are made up. */
 export class BossRanking extends savePart(BossRankingFields, {}) {
   get userId(): number {
     return this.gameData.userId;
@@ -37,7 +37,7 @@ export class BossRanking extends savePart(BossRankingFields, {}) {
     this.saveData();
   }
 
-  /** The ranking as it stands now, the most damage first. The next save writes it. */
+  /** Returns the current ranking, highest damage first. Doesn't store the save. */
   getTopData(): RankingEntry[] {
     const now = new Date(DateUtil.getCrtTime());
     const minutes = now.getHours() * 60 + now.getMinutes();
@@ -45,7 +45,7 @@ export class BossRanking extends savePart(BossRankingFields, {}) {
     return this.gameData.topData.sort((a, b) => b.hurt - a.hurt);
   }
 
-  /** The player's place from 0, and entry. */
+  /** Returns the player's index in the ranking and their entry. */
   getUserRank(): { index: number; data: RankingEntry } | undefined {
     const ranking = this.getTopData();
     const index = ranking.findIndex((entry) => entry.id === this.userId);
@@ -53,7 +53,7 @@ export class BossRanking extends savePart(BossRankingFields, {}) {
     return data && { index, data };
   }
 
-  /** The next save writes it. */
+  /** Adds to the player's damage. Doesn't store the save. */
   setUserHurtBoss(damage: number): void {
     for (const entry of this.gameData.topData) if (entry.id === this.userId) entry.hurt += damage;
   }

@@ -3,7 +3,7 @@ import { addOnce } from '#core/lists';
 import { savePart } from '../SavePart.ts';
 import { spend } from '../spend.ts';
 
-/** The save's answer to the privacy text; everything else is none. */
+/** Stored value if the player has agreed to the privacy text. All other values mean no consent. */
 export const CONSENTED = 1;
 
 class CommonFields {
@@ -20,7 +20,7 @@ class CommonFields {
   unLockRole = [0];
 }
 
-/** The player's settings, and what no single game owns. */
+/** Settings and values that all games share. */
 export class Common extends savePart(CommonFields, {
   music: { field: 'musicOnOff' },
   sound: { field: 'soundOnOff' },
@@ -32,7 +32,7 @@ export class Common extends savePart(CommonFields, {
   luckDrawNum: { field: 'luckDrawNum' },
   unLockIndex: { field: 'unLockIndex' },
 }) {
-  /** When the save was last written. */
+  /** Time at which the save was last stored. */
   get aliveTime(): number {
     return this.gameData.aliveTime;
   }

@@ -7,7 +7,7 @@ import { addById, countOf, takeFrom, takeStack } from '../stacks.ts';
 class DarevoriRezivFields {
   uiWordCoin = 0;
   uiWordBag = records<Stack>({ id: 1, num: 1 });
-  /** 0 is none. */
+  /** 0 means none. */
   uiWordEquip = 0;
   uiWordWeapon = 1;
 }

@@ -18,16 +18,16 @@ class DavFields {
   package: MaoPackage = { weightMax: BagWeight, weightHas: 0, goods: records() };
   currentEq: MaoEquipRecord = {};
   coinMao = 200000;
-  /** The map of the next raid. */
+  /** Map of the next raid. */
   gameLevel = 0;
-  /** Pieces of the mecha. */
+  /** Number of collected mecha pieces. */
   pieceNum = 0;
   hasJJ = false;
   wearJJ = false;
   skinMaoList: number[] = [];
-  /** 0 is none. */
+  /** 0 means none. */
   wearSkinMao = 0;
-  /** 1 for each tier of today's gifts that was taken. */
+  /** 1 for each gift that was taken today, by tier. */
   benefit: (number | null)[] = [];
 }
 
@@ -53,14 +53,14 @@ export class Dav extends savePart(DavFields, {
     return this.gameData.skinMaoList.includes(id);
   }
 
-  /** False when the skin was there already. */
+  /** Returns false if the player already had the skin. */
   addSkinMao(id: number): boolean {
     const added = addOnce(this.gameData.skinMaoList, id);
     if (added) this.saveData();
     return added;
   }
 
-  /** Whether the tier's gift was not taken today. */
+  /** Whether today's gift of this tier is still available. */
   canGetGift(tier: number): boolean {
     return !this.gameData.benefit[tier];
   }
@@ -103,14 +103,14 @@ export class Dav extends savePart(DavFields, {
     return this.gameData.package.goods.filter((stack) => stack.type === MaoGoodsType.Goods_yp);
   }
 
-  /** Puts goods in without a look at the weight. */
+  /** Adds goods without checking the weight. */
   addPackage(type: MaoGoodsType, id: number, num: number, weight: number): void {
     addByType(this.gameData.package.goods, { type, id, num });
     this.gameData.package.weightHas += weight;
     this.saveData();
   }
 
-  /** Puts goods in if they are not too heavy, or says so. Bullets never are. */
+  /** Adds goods, or shows a message if they are too heavy. Bullets can always be added. */
   addMaoGoodsToPackage(type: MaoGoodsType, id: number, num: number, checkWeight = true): boolean {
     if (num <= 0) return false;
     if (checkWeight && !this.hasRoomFor(type, id, num)) {
@@ -145,27 +145,27 @@ export class Dav extends savePart(DavFields, {
   }
 
   /**
-   * Puts on something from the warehouse, where a replaced piece goes. The caller takes guns and accessories
-   * out of it. False for what cannot be worn.
+   * Equips an item from the warehouse and moves the replaced one there. Guns and accessories must be removed from the
+   * warehouse by the caller. Returns false if the item can't be equipped.
    */
   wearEq(type: MaoGoodsType, id: number): boolean {
     return this.changeEquipment((worn) => equip(worn, type, id, this.warehouseStore));
   }
 
   /**
-   * The same during a raid, with the package in place of the warehouse: a replaced piece that is too heavy
-   * is lost, and so are the accessories of a replaced gun.
+   * Same as `wearEq`, but during a raid, with the package instead of the warehouse. A replaced item is lost if it is
+   * too heavy. The accessories of a replaced gun are always lost.
    */
   wearGameEq(type: MaoGoodsType, id: number): boolean {
     return this.changeEquipment((worn) => equip(worn, type, id, this.packageStore));
   }
 
-  /** Whether a worn gun takes the accessory. */
+  /** Whether the accessory fits one of the equipped guns. */
   canAttach(id: number): boolean {
     return findAccessorySlot(this.gameData.currentEq, id) !== null;
   }
 
-  /** Takes off into the warehouse what a slot holds. */
+  /** Moves the item in a slot to the warehouse. */
   unWearEq(slot: MaoEquipSlot): void {
     this.changeEquipment((worn) => unequip(worn, slot, this.warehouseStore));
   }

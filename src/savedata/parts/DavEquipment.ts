@@ -2,21 +2,21 @@ import { TableMgr } from '#core/TableMgr';
 import type { MaoEquipRecord } from './DavGoods.ts';
 import { MaoEquipSlot, MaoGoodsType, MaoGunRecord } from './DavGoods.ts';
 
-/** Where equipment comes from and where a replaced piece goes, one at a time. */
+/** Where equipped items come from and replaced ones go: the warehouse or the package. */
 export interface EquipmentSource {
   removeItem(type: MaoGoodsType, id: number): void;
   returnItem(type: MaoGoodsType, id: number): void;
   returnGun(gun: MaoGunRecord): void;
 }
 
-/** The slots that hold an id alone, by the goods that they take. */
+/** Slots that store only an id. Guns are stored with their accessories. */
 const ID_SLOTS = [
   { slot: MaoEquipSlot.Package, type: MaoGoodsType.Goods_bb, field: 'PackageID' },
   { slot: MaoEquipSlot.Helmet, type: MaoGoodsType.Goods_tk, field: 'HelmetID' },
   { slot: MaoEquipSlot.Clothing, type: MaoGoodsType.Goods_yf, field: 'ClothingID' },
 ] as const;
 
-/** Puts something on; false for what cannot be worn. Guns and accessories are not taken from the store. */
+/** Equips an item. Returns false if that is impossible. Only items of `ID_SLOTS` are removed from the store. */
 export function equip(worn: MaoEquipRecord, type: MaoGoodsType, id: number, store: EquipmentSource): boolean {
   if (type === MaoGoodsType.Goods_qx) return equipGun(worn, id, store);
   if (type === MaoGoodsType.Goods_pj) return attachAccessory(worn, id, store);
@@ -29,7 +29,7 @@ export function equip(worn: MaoEquipRecord, type: MaoGoodsType, id: number, stor
   return true;
 }
 
-/** Into the first free hand, else in place of the first gun. */
+/** Equips a gun in the first free hand. If both hands are full, it replaces the first gun. */
 function equipGun(worn: MaoEquipRecord, id: number, store: EquipmentSource): boolean {
   const gun = new MaoGunRecord(id);
   if (worn.Gun_1 && !worn.Gun_2) worn.Gun_2 = gun;
@@ -50,7 +50,7 @@ function attachAccessory(worn: MaoEquipRecord, id: number, store: EquipmentSourc
   return true;
 }
 
-/** Where an accessory belongs: on the first gun that takes such a thing. Null if none does. */
+/** Finds the first equipped gun that accepts the accessory, and its slot there. Returns null if there is none. */
 export function findAccessorySlot({ Gun_1, Gun_2 }: MaoEquipRecord, accessory: number) {
   const slot = TableMgr.inst.sys_Accessory.getData(accessory)?.AccessoryType;
   if (slot === undefined) return null;
@@ -62,7 +62,7 @@ function takesAccessory({ GunData }: MaoGunRecord, slot: number): boolean {
   return [GunData.PJ0, GunData.PJ1, GunData.PJ2, GunData.PJ3, GunData.PJ4][slot] === 1;
 }
 
-/** Takes off what a slot holds. */
+/** Returns the item in a slot to the store. */
 export function unequip(worn: MaoEquipRecord, slot: MaoEquipSlot, store: EquipmentSource): void {
   const idSlot = ID_SLOTS.find((other) => other.slot === slot);
   if (idSlot) {

@@ -17,7 +17,7 @@ export class DuVu extends savePart(DuVuFields, {
   duvuExp: { field: 'duvuExp' },
   duvuSkillPoint: { field: 'duvuSkillPoint' },
 }) {
-  /** Coins of the running battle. */
+  /** Coins earned in the current battle. */
   gameCoin = 0;
 
   getDuvuAttrLv(id: number): number {

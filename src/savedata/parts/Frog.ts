@@ -16,7 +16,7 @@ export interface FrogRecord {
 class FrogFields {
   coinFrog = 100;
   haveFrog = records<FrogRecord>();
-  /** The kinds unlocked. */
+  /** Whether each kind of frog is unlocked. */
   FrogLock = fixedSlots(true, false, false, false, false, false, false);
   lvNum = 1;
   arrIndex: number[] = [];
@@ -29,7 +29,7 @@ export class Frog extends savePart(FrogFields, {
   lvNum: { field: 'lvNum' },
   unlockLevel: { field: 'unlockLevel', sendsFirst: EventNames.MVC_unLock_Level },
 }) {
-  /** The common coin: frogs are sold for it. */
+  /** The coins that all games share. Sold frogs are paid in them. */
   declare Coin: number;
 
   useCoinFrog(amount: number): boolean {

@@ -4,7 +4,7 @@ import { savePart } from '../SavePart.ts';
 import type { Stack, TypedStack } from '../stacks.ts';
 import { addById, addByType, countOf, takeFrom, takeStack } from '../stacks.ts';
 
-/** Something that stands in the world, at a place in pixels. */
+/** An object in the world. Its position is in pixels. */
 export interface MapItem {
   readonly id: number;
   readonly x: number;
@@ -13,15 +13,18 @@ export interface MapItem {
 
 const WOODEN_SWORD = 10001;
 
-/** The trunks of the hut that a new world begins with. */
+/** Tree trunks that form the hut in a new world. */
 function trunks(...positions: [x: number, y: number][]): MapItem[] {
   return records(...positions.map(([x, y]) => ({ id: 4, x, y })));
 }
 
-/** First the solo world; then, with names in "Db", the two-player world, which keeps some things by role. */
+/**
+ * The fields of the solo world, followed by those of the two-player world. The latter have "Db" in their names, and
+ * some of them have one value per role.
+ */
 class HjmWorldFields {
   hjmwHandItemId = WOODEN_SWORD;
-  /** New things go in by id, the highest first. */
+  /** Sorted by id, highest first. */
   hjmwBagItem = records<Stack>({ id: WOODEN_SWORD, num: 1 });
   hjmwCoin = 0;
   hjmwDiamond = 0;
@@ -67,13 +70,13 @@ export class HjmWorld extends savePart(HjmWorldFields, {
   HjmwDbCoin: { field: 'hjmwDbCoin', sends: EventNames.MVC_Hjmw_COIN_CHANGE },
   HjmwDbDiamond: { field: 'hjmwDbDiamond', sends: EventNames.MVC_Hjmw_COIN_CHANGE },
 }) {
-  /** Seconds left of doubled attack and of doubled health: alone, down in a mine, and by role. */
+  /** Remaining seconds of doubled attack or doubled health: solo world, mine, and two-player world by role. */
   hjmDbAtkTime = 0;
   hjmDbHpTime = 0;
   hjmOreDbAtkTime = 0;
   hjmDbDbAtkTime = [0, 0];
   hjmDbDbHpTime = [0, 0];
-  /** The ores of the running ore run. */
+  /** Ores collected in the current mining trip. */
   HjmMiningBag: TypedStack[] = [];
 
   addHjmMiningBag(type: number, id: number, num: number): void {
@@ -125,7 +128,7 @@ export class HjmWorld extends savePart(HjmWorldFields, {
     this.saveAndSend(EventNames.MVC_HjmwDB_BAG_CHANGE, [role]);
   }
 
-  /** Tells how many there were. */
+  /** Returns the number of removed items. */
   removeAllHjmwDbBagItem(role: number, id: number): number {
     const removed = takeStack(this.getHjmwDbBagItems(role), id);
     if (removed) this.saveAndSend(EventNames.MVC_HjmwDB_BAG_CHANGE, [role]);
@@ -143,7 +146,7 @@ export class HjmWorld extends savePart(HjmWorldFields, {
     this.saveAndSend(EventNames.MVC_HjmwDB_WAREHOUSE_CHANGE);
   }
 
-  /** Tells how many there were. */
+  /** Returns the number of removed items. */
   delHjmwDbWarehouse(id: number): number {
     const removed = takeStack(this.gameData.hjmwDbWarehouse, id);
     if (removed) this.saveAndSend(EventNames.MVC_HjmwDB_WAREHOUSE_CHANGE);
@@ -179,7 +182,7 @@ export class HjmWorld extends savePart(HjmWorldFields, {
     this.saveData();
   }
 
-  // ---- What stands in the worlds
+  // ---- Objects in the worlds
 
   get HjmwMapItem(): readonly MapItem[] {
     return this.gameData.hjmwMapItem;

@@ -42,7 +42,7 @@ export class RirUzav extends savePart(RirUzavFields, {
 }) {
   // ---- Rods
 
-  /** The level of the rod in use. */
+  /** Level of the current rod. */
   nowFishRodLevel(): number {
     return this.getRirUzavRod(this.RirUzavRodId)?.level ?? 0;
   }
@@ -63,7 +63,7 @@ export class RirUzav extends savePart(RirUzavFields, {
 
   // ---- Skills
 
-  /** The skill's record, if it was learnt. */
+  /** Returns the skill if the player has learnt it. */
   hasRirUzavSkill(id: number): SkillRecord | undefined {
     return findById(this.gameData.rirUzavSkill, id);
   }

@@ -4,15 +4,18 @@ import { savePart } from '../SavePart.ts';
 import type { TypedStack } from '../stacks.ts';
 import { addById, countOf, findStack, takeFrom, takeStack } from '../stacks.ts';
 
-/** A warehouse by the places in it. */
+/** The stacks in a warehouse, by slot. */
 type WarehouseSlots = (TypedStack | null)[];
 
-/** First the one-role mode; then, with names in "Db", the two-role mode, which keeps some things by role. */
+/**
+ * The fields of the one-player mode, followed by those of the two-player mode. The latter have "Db" in their names, and
+ * some of them have one value per role.
+ */
 class RivivuZivoFields {
   rivivuZivoCoin = 0;
   rivivuZivoDiamond = 0;
   rivivuZivoBag = records<TypedStack>();
-  /** 0 is none. */
+  /** 0 means none. */
   rivivuZivoWeapon = 0;
   rivivuZivoWarehouse: WarehouseSlots = [];
   rivivuZivoRoleLevel = 1;
@@ -41,10 +44,10 @@ export class RivivuZivo extends savePart(RivivuZivoFields, {
   RivivuZivoCoinDb: { field: 'rivivuZivoCoinDb', sendsFirst: MONEY },
   RivivuZivoDiamondDb: { field: 'rivivuZivoDiamondDb', sendsFirst: MONEY },
 }) {
-  /** The mode on show: 1 with one role, 2 with two. */
+  /** Current mode: 1 for one player, 2 for two players. */
   rivivuZivoModel = 2;
 
-  // ---- Bag of the one-role mode
+  // ---- Bag of the one-player mode
 
   getRivivuZivoBag(): readonly TypedStack[] {
     return this.gameData.rivivuZivoBag;
@@ -73,7 +76,7 @@ export class RivivuZivo extends savePart(RivivuZivoFields, {
     this.sendAndSave(BAG);
   }
 
-  // ---- Bags of the two-role mode
+  // ---- Bags of the two-player mode
 
   getRivivuZivoBagDb(role: number): TypedStack[] {
     return this.gameData.rivivuZivoBagDb[role]!;
@@ -102,14 +105,14 @@ export class RivivuZivo extends savePart(RivivuZivoFields, {
     this.sendAndSave(BAG);
   }
 
-  /** Only a stack that is gone is told. */
+  /** Sends the event only when the stack is used up. */
   private removeFromBag(bag: TypedStack[], id: number, num: number): void {
     if (!takeFrom(bag, num, id)) return;
     if (findStack(bag, id)) this.saveData();
     else this.sendAndSave(BAG);
   }
 
-  // ---- Warehouses: false when other goods lie in the slot
+  // ---- Warehouses. Adding returns false if the slot contains other goods
 
   getRivivuZivoWarehouseIndex(slot: number): TypedStack | null {
     return this.gameData.rivivuZivoWarehouse[slot] ?? null;

@@ -5,13 +5,13 @@ import { savePart } from '../SavePart.ts';
 import type { Stack } from '../stacks.ts';
 import { addById, findStack, takeFrom } from '../stacks.ts';
 
-/** Goods up to this type are kept one by one. */
+/** Goods of this type and lower ones are not stacked. */
 const LAST_SINGLE_TYPE = 1;
 
 class SchoolFields {
   schoolBag = records<Stack>();
   schoolCoin = 5000;
-  /** 0 is none. */
+  /** 0 means none. */
   schoolGun = 0;
   schoolDress = 0;
 }
@@ -33,7 +33,7 @@ export class School extends savePart(SchoolFields, {
     this.saveData();
   }
 
-  /** Goes on to the next entry of the same goods until all are taken. */
+  /** Removes items from several entries if necessary. */
   removeSchoolBag(id: number, num: number): void {
     const { schoolBag } = this.gameData;
     let left = num;

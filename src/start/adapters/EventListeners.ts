@@ -1,6 +1,6 @@
 type Listener = (event: object) => void;
 
-/** The part of a page's events that the engine uses. */
+/** The event methods of a web page that the engine uses. */
 export class EventListeners {
   private readonly byType = new Map<string, Listener[]>();
 

@@ -4,10 +4,10 @@ import { interfaceClock, newPicture } from '#engine';
 import { guarded } from '#platform/guarded';
 import type { MiniGameHost } from './MiniGameHost.ts';
 
-/** What lies on the device and has not been read for so long never will be. */
+/** Files on the device are read quickly. After this time, the runtime has lost the request. */
 const LOAD_TIMEOUT_MS = 15_000;
 
-/** The files of the package, and those that it has stored on the device. */
+/** Reads the files of the package, and those that it has stored on the device. */
 export class HostFiles implements FileSource {
   constructor(private readonly host: MiniGameHost) {}
 
@@ -41,7 +41,7 @@ export class HostFiles implements FileSource {
   }
 }
 
-/** Answers once: with what comes, or that nothing does. */
+/** Returns a callback that runs only once, with a failure if there is no result in time. */
 function withTimeout<Content>(answer: FileCallback<Content>): FileCallback<Content> {
   const finish: FileCallback<Content> = (content, reason) => {
     if (!isPending) return;

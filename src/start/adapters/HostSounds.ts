@@ -2,13 +2,13 @@ import type { FileCallback, PlayingSound, SoundClip, SoundOutput } from '#engine
 import { loader } from '#engine';
 import type { HostSound, MiniGameHost } from './MiniGameHost.ts';
 
-/** Sounds by the runtime's own players: one for each that is heard. */
+/** Plays sounds through the runtime. Each playing sound has its own player. */
 export class HostSounds implements SoundOutput {
   readonly isSuspended = false;
   private readonly loopingSounds = new Set<HostSound>();
 
   constructor(private readonly host: MiniGameHost) {
-    // In the background the runtime silences everything, and leaves it so.
+    // The runtime stops all sounds in the background and doesn't start them again.
     host.onShow(() => {
       for (const sound of this.loopingSounds) sound.play();
     });

@@ -1,4 +1,4 @@
-/** Puts things into the global scope, also over those that the runtime would not let go by assignment. */
+/** Defines global variables, including read-only ones of the runtime that can't be changed by assignment. */
 export function defineGlobals(values: Readonly<Record<string, unknown>>): void {
   for (const [name, value] of Object.entries(values)) {
     Object.defineProperty(globalThis, name, { value, configurable: true, writable: true });

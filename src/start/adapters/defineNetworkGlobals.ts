@@ -7,7 +7,7 @@ interface FetchOptions {
   readonly headers?: Readonly<Record<string, string>>;
 }
 
-/** The part of a page's requests and texts that the package uses. */
+/** Defines the network and text functions of a web page that the package uses. */
 export function defineNetworkGlobals(host: MiniGameHost): void {
   const fetch = (url: string, { method, body, headers }: FetchOptions = {}) =>
     new Promise((resolve, reject) =>

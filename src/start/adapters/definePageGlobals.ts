@@ -4,12 +4,12 @@ import { defineNetworkGlobals } from './defineNetworkGlobals.ts';
 import { EventListeners } from './EventListeners.ts';
 import type { HostTouch, MiniGameHost } from './MiniGameHost.ts';
 
-/** Gives a mini-game runtime what a page has, as far as the engine and its libraries look for it. */
+/** Defines the global objects of a web page that the engine and its libraries use. */
 export function definePageGlobals(runtime: MiniGameHost): void {
   const host = guarded(runtime);
   const pageListeners = new EventListeners();
   const screen = host.createCanvas();
-  // The screen's canvas begins in the size of the screen.
+  // At first, the canvas of the screen has the size of the screen.
   const { width, height } = screen;
   const { windowWidth = width, windowHeight = height, pixelRatio = 1 } = host.getSystemInfoSync() ?? {};
   const isCanvas = (value: object) => 'getContext' in value;
@@ -31,7 +31,7 @@ export function definePageGlobals(runtime: MiniGameHost): void {
     addEventListener: pageListeners.add,
     removeEventListener: pageListeners.remove,
     alert: (content: string) => host.showModal({ content, showCancel: false }),
-    // Unguarded: as on a page, whoever stores something hears by an error that it was refused.
+    // Not guarded, because the storage must throw if it refuses a text, as on a web page.
     localStorage: {
       getItem: (key: string) => runtime.getStorageSync(key) || null,
       setItem: (key: string, text: string) => runtime.setStorageSync(key, text),
@@ -44,7 +44,7 @@ export function definePageGlobals(runtime: MiniGameHost): void {
   defineMissingGlobals({ performance: { now: Date.now }, navigator: { userAgent: '', platform: '' } });
   defineNetworkGlobals(host);
 
-  // Not every runtime tells the time with the frame.
+  // Some runtimes don't pass the time to the callback.
   const { requestAnimationFrame: requestFrame } = globalThis;
   defineGlobals({
     requestAnimationFrame: (run: FrameRequestCallback) => requestFrame(() => run(performance.now())),
@@ -53,7 +53,7 @@ export function definePageGlobals(runtime: MiniGameHost): void {
   forwardTouches(host, screen);
 }
 
-/** A finger, as pages tell of it. */
+/** A touch, as the `PointerEvent` of a web page. */
 class TouchPointerEvent {
   readonly pointerType = 'touch';
   readonly pointerId: number;
@@ -86,7 +86,7 @@ function forwardTouches(host: MiniGameHost, screen: HTMLCanvasElement): void {
   host.onTouchCancel(dispatchAs('pointercancel'));
 }
 
-/** A class by which `instanceof` knows the runtime's own objects. */
+/** Returns a class whose `instanceof` check is `isInstance`, because the runtime's objects have no classes. */
 function classMatching(isInstance: (value: object) => boolean): object {
   return class {
     static [Symbol.hasInstance](value: object): boolean {

@@ -3,7 +3,7 @@ import { Texture } from 'pixi.js';
 import type { DrawElement } from '#engine';
 import { Drawable, loader, QuadElement } from '#engine';
 
-/** A picture from the net, as large as fits into its place. */
+/** Loads a picture from a URL and draws it as large as possible in the given area. */
 export class AdPicture extends Drawable {
   private texture: Texture | null = null;
 

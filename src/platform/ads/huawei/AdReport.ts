@@ -12,7 +12,7 @@ const SECONDS_PER_MINUTE = 60;
 const REPORTED_MINUTES = [1, 5, 10, 15, 20, 25, 30];
 const MAX_REPORTED_SECONDS = 1810;
 
-/** What is counted, and at which counts a report goes out. The last one ends the counting. */
+/** Counted events, and the counts that are reported. Counting ends after the last of them. */
 const REPORTED_COUNTERS = {
   level_num: { action: 'L', at: [1, 2, 3, 4, 5] },
   video_num: { action: 'video', at: [1, 2, 3, 4, 5] },
@@ -24,20 +24,20 @@ type Counter = keyof typeof REPORTED_COUNTERS;
 
 const NEW_PLAYER = { level_num: 0, video_num: 0, screen_num: 0, click_num: 0, imei: '', oaid: '' };
 
-// When all data is cleared, all of this goes with the save.
+// "Clear all data" also deletes these values.
 const COUNTS_KEY = 'adreport';
 const reportedPlayer = stored(COUNTS_KEY, readReportedPlayer, JSON.stringify);
 const playSeconds = storedNumber('adreporttime', 0);
-/** 1 for a player whom paid media brought, 2 for any other, 0 until that is known. */
+/** 1 if the player came through a paid ad, 2 if not, 0 if unknown. */
 const paidMediaStatus = storedNumber('ismailiang', 0);
-/** Whether the activation has been taken. */
+/** Whether the service has accepted the report of the first start. */
 const isActivationReported = storedFlag('oppoactive');
 
 const hasConsent = (): boolean => GameData.inst.getSecret() === CONSENTED;
 
 /**
- * Tells the makers' own service how players play whom paid media brought: their first start, their play time and a few
- * counts. About all others it tells nothing, and nothing without consent. Neither ids nor replies get into the log.
+ * Reports the activity of players who came through a paid ad: first start, play time and a few events. Nothing is sent
+ * about other players or without consent. Ids and replies are never logged.
  */
 export class AdReport {
   private appId = '';
@@ -64,9 +64,9 @@ export class AdReport {
     this.count('level_num');
   }
 
-  // ---- Who it is
+  // ---- Player
 
-  /** The runtime's advertising id; two random ones where there is none. */
+  /** Uses the advertising id of the runtime, or two random ids if there is none. */
   private chooseIds(): void {
     const useIds = (oaid: string, imei: string): void => {
       if (!hasConsent()) return;
@@ -79,7 +79,7 @@ export class AdReport {
     else makeIds();
   }
 
-  /** Asked at every start until there is a clear answer. */
+  /** Asks the service whether the player came through a paid ad. Without a clear reply, the next start asks again. */
   private checkPaidMedia(): void {
     if (paidMediaStatus.value) this.startReporting();
     else if (settings.paidMediaUrl)
@@ -99,13 +99,13 @@ export class AdReport {
     });
   }
 
-  // ---- What it tells
+  // ---- Reports
 
   private get canReport(): boolean {
     return paidMediaStatus.value === 1 && hasConsent();
   }
 
-  /** One more second of play, over all runs. */
+  /** Called every second. Counts the play time of all visits. */
   private gameTime(): void {
     const seconds = playSeconds.value + 1;
     if (!this.canReport || seconds > MAX_REPORTED_SECONDS) {
@@ -132,7 +132,7 @@ export class AdReport {
   }
 }
 
-/** The counts and ids, as far as they are sound. */
+/** Reads the stored counts and ids, and ignores invalid values. */
 function readReportedPlayer(): typeof NEW_PLAYER {
   const storedFields = parseRecord(getItemString(COUNTS_KEY, ''));
   const validFields = Object.entries(storedFields).filter(
@@ -143,9 +143,9 @@ function readReportedPlayer(): typeof NEW_PLAYER {
 
 type OnReply = (reply: Readonly<Record<string, unknown>>) => void;
 
-/** A form, and the JSON object that comes back. A failure tells nobody: the next start asks again. */
+/** Sends a form and passes on the JSON reply. Failures are only logged. */
 function postForm(url: string, form: Record<string, string>, onReply: OnReply = () => {}): void {
-  // Not every runtime tells by itself that this is a form.
+  // Some runtimes don't set this header themselves.
   const headers = { 'Content-Type': 'application/x-www-form-urlencoded' };
   fetchText(url, { method: 'POST', headers, body: new URLSearchParams(form) })
     .then((text) => {
@@ -154,7 +154,7 @@ function postForm(url: string, form: Record<string, string>, onReply: OnReply = 
     .catch((error: unknown) => console.log('no answer to a report', error));
 }
 
-/** Not every runtime makes them itself. */
+/** Some runtimes have no `crypto.randomUUID`. */
 function randomUuid(): string {
   return 'xxxxxxxx-xxxx-4xxx-yxxx-xxxxxxxxxxxx'.replace(/[xy]/g, (placeholder) => {
     const digit = Math.floor(Math.random() * 16);

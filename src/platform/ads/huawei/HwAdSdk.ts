@@ -14,7 +14,7 @@ import { NativeAdWindow } from './NativeAdWindow.ts';
 const BANNER_SIZE = { width: 360, height: 57 };
 const BANNER_REFRESH_SECONDS = 30;
 
-/** The Huawei quick game: the package draws the native ads itself, and reports whom paid media brought. */
+/** Ads of Huawei quick games. We draw the native ads ourselves, and report about players who came through paid ads. */
 export class HwAdSdk extends RuntimeAdSdk {
   private readonly nativeAds: NativeAdList;
   private readonly adReport: AdReport;
@@ -27,7 +27,7 @@ export class HwAdSdk extends RuntimeAdSdk {
     this.adReport = new AdReport(runtime);
   }
 
-  /** The end of the start-up: by now the player has been asked for consent. */
+  /** Called at the end of the start, when the player has been asked for consent. */
   override createRewardVideo(): void {
     super.createRewardVideo();
     this.whenConfigured(() => this.adReport.init(this.AppId));
@@ -52,7 +52,7 @@ export class HwAdSdk extends RuntimeAdSdk {
     return { adUnitId: id, adIntervals: BANNER_REFRESH_SECONDS, style };
   }
 
-  /** This runtime has none. */
+  /** This runtime has no interstitials and no repeated native ads. */
   override showInsert(): void {}
   override showLoopNative(): void {}
 
@@ -66,7 +66,7 @@ export class HwAdSdk extends RuntimeAdSdk {
     this.m_nativeAd.clearIfOwnedBy(owner);
   }
 
-  /** Tries the ids in turn until one has an ad. */
+  /** Tries one id after the other until one has an ad. */
   protected showNativeAd([id, ...others]: readonly string[], owner?: object): void {
     if (!id || !UiPackage.get('NativeAd')) return;
     this.m_nativeAd.replaceWith({ destroy: () => this.removeNativeAd() }, owner);
@@ -76,7 +76,7 @@ export class HwAdSdk extends RuntimeAdSdk {
     });
   }
 
-  /** Also one that is still on its way. */
+  /** Also cancels an ad that is still loading. */
   private removeNativeAd(): void {
     this.nativeAdWindow?.close();
     this.nativeAds.closeNativeAd();

@@ -6,13 +6,13 @@ import { NativeAdUiBinder, NativeWin } from '../../ui/NativeAd.gen.ts';
 import { AdPicture } from './AdPicture.ts';
 
 export interface NativeAdOptions {
-  /** The ad as it is now. */
+  /** Returns the latest content of the ad. */
   currentAd(): AdRecord | null;
   onClick(): void;
   onClose(): void;
 }
 
-/** A native ad over everything else, until the player closes it or follows it. */
+/** A native ad over the whole game. It closes when the player presses it or its close button. */
 export class NativeAdWindow {
   private readonly view: NativeWin;
   private picture: AdPicture | null = null;
@@ -27,7 +27,7 @@ export class NativeAdWindow {
     this.showAd();
     m_actionBtn.visible = m_actionBtn.text !== '';
 
-    // It also shows over a paused game.
+    // The game may be paused, but the window must still work.
     this.view.clock = interfaceClock;
     uiRoot.addChild(this.view);
     this.view.setSize(uiRoot.width, uiRoot.height);

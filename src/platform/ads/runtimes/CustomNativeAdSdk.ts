@@ -3,11 +3,11 @@ import { AdPlacement } from './AdPlacement.ts';
 import { RuntimeAdSdk } from './RuntimeAdSdk.ts';
 import { showAd } from './showAd.ts';
 
-/** A quick game whose runtime draws the native ads. */
+/** Base of the quick games whose runtime draws the native ads. */
 export abstract class CustomNativeAdSdk extends RuntimeAdSdk {
   private readonly m_nativeAd = new AdPlacement<CustomAd>();
 
-  /** Tries the ids in turn until one shows, and takes the ad before it away. */
+  /** Tries one id after the other until an ad is shown. Removes the previous ad. */
   protected showNativeAd([id, ...others]: readonly string[], owner?: object): void {
     if (!id || !this.runtime.createCustomAd) return;
     this.m_nativeAd.clear();

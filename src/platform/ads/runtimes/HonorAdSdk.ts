@@ -10,7 +10,7 @@ export class HonorAdSdk extends CustomNativeAdSdk {
     super(runtime, 'honorRpk', 'RyRpk');
   }
 
-  /** The music is back whenever a video closes. */
+  /** The music continues unless the video failed. */
   protected override resumesMusicAfter(outcome: VideoOutcome, resumesMusic: boolean): boolean {
     return resumesMusic || outcome !== VideoOutcome.Failed;
   }
@@ -23,13 +23,13 @@ export class HonorAdSdk extends CustomNativeAdSdk {
     return first;
   }
 
-  /** An interstitial goes with every native ad, also with one that fails. */
+  /** Shows an interstitial with every native ad, even if the native ad fails. */
   protected override showNativeAd(ids: readonly string[], owner?: object): void {
     if (this.runtime.createCustomAd) this.showInsert(owner);
     super.showNativeAd(ids, owner);
   }
 
-  /** Native ads follow each other at the pace of the banners. */
+  /** Native ads use the interval of the banners. */
   override showLoopNative(): void {
     if (this.bannerIntervalMs) this.startNativeAdLoop(this.bannerIntervalMs);
   }

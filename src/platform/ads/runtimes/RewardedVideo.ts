@@ -4,13 +4,13 @@ import type { VideoAd } from '../../runtime/AdRuntime.ts';
 import { VideoOutcome } from '../../VideoGate.ts';
 
 const RETRY_DELAY_MS = 10_000;
-/** Some runtimes lose an answer: who has heard nothing for so long asks again. */
+/** Some runtimes never report the result of loading. We try again after this time. */
 const LOAD_TIMEOUT_MS = 30_000;
 
-/** The one rewarded video of a runtime: loaded ahead, shown on demand, then loaded again. */
+/** The rewarded video of a runtime. It is loaded in advance, and again after each time it was shown. */
 export class RewardedVideo {
   private isLoaded = false;
-  /** Ends the show that is on. Nothing late from an earlier one counts. */
+  /** Ends the current showing, or null. Late reports about an earlier showing are ignored. */
   private endShow: ((outcome: VideoOutcome) => void) | null = null;
 
   constructor(
@@ -23,7 +23,7 @@ export class RewardedVideo {
       interfaceClock.clear(this, this.load);
     });
     ad.onError(this.onLoadError);
-    // Some runtimes load the first one by themselves.
+    // Some runtimes load the first video by themselves.
     this.startLoadTimeout();
   }
 
@@ -38,7 +38,10 @@ export class RewardedVideo {
     attempt(() => this.ad.load(), this.onLoadError);
   }
 
-  /** Tells when it can be seen, if the runtime does, and once how it ended; by then the next one is on its way. */
+  /**
+   * Shows the video. Calls `onVisible` when it appears, if the runtime reports that, and `onEnded` once, when the next
+   * video is already loading.
+   */
   show(onVisible: () => void, onEnded: (outcome: VideoOutcome) => void): void {
     const { ad, label } = this;
     const end = (outcome: VideoOutcome): void => {
@@ -59,7 +62,7 @@ export class RewardedVideo {
     };
 
     this.endShow = end;
-    // A late retry would take the listeners of the show away.
+    // A retry would remove the listeners that are added below.
     interfaceClock.clear(this, this.load);
     ad.offError();
     ad.onError(onError);
@@ -70,13 +73,13 @@ export class RewardedVideo {
       () => showing,
       onError,
       () => {
-        // Some runtimes return nothing, at once.
+        // Some runtimes return nothing, which says nothing about the video being visible.
         if (showing && this.endShow === end) onVisible();
       },
     );
   }
 
-  /** The player is back, and the runtime has not told how it ended. */
+  /** Ends the showing if the player is back in the game and the runtime has not reported the end. */
   giveUp(): void {
     this.endShow?.(VideoOutcome.ClosedEarly);
   }
@@ -85,7 +88,7 @@ export class RewardedVideo {
     interfaceClock.once(LOAD_TIMEOUT_MS, this, this.load);
   }
 
-  /** Told by a listener, by a promise, or by both. */
+  /** Runtimes report errors to the listener, through the promise, or both. */
   private readonly onLoadError = (error: unknown): void => {
     if (this.endShow) return;
     console.log(`${this.label} 激励视频 广告加载失败${JSON.stringify(error)}`);

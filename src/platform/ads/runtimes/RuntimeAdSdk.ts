@@ -12,18 +12,18 @@ import { RewardedVideo } from './RewardedVideo.ts';
 import type { StartMode } from './showAd.ts';
 import { showAd } from './showAd.ts';
 
-/** From this version on, an ad's id goes by another name. */
+/** Runtimes of this version or later call the id of an ad `adUnitId`, older ones `posId`. */
 const MIN_AD_UNIT_ID_VERSION = 1051;
 
 export interface BannerOptions extends AdId {
-  /** Seconds after which the runtime changes the banner by itself. */
+  /** Seconds after which the runtime replaces the banner by itself. */
   adIntervals?: number;
   style?: AdStyle;
 }
 
 /**
- * The ads of a mini-game runtime: one rewarded video, one banner and one interstitial at a time. What a failure
- * costs is one turn of an id: the next ad takes the next id of its list. Each runtime says what is different.
+ * The ads of a mini-game runtime: one rewarded video, one banner and one interstitial at a time. If a banner or
+ * interstitial fails, the next one uses the next id. Subclasses contain the differences between the runtimes.
  */
 export abstract class RuntimeAdSdk extends GatedAdSdk {
   protected readonly bannerStartMode: StartMode = 'show';
@@ -113,10 +113,10 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
     this.m_bannerAd.clear();
   }
 
-  /** Null where it cannot be placed. */
+  /** Returns null if the banner can't be positioned. */
   protected abstract bannerOptions(id: string): BannerOptions | null;
 
-  /** The runtime has told the banner's size. */
+  /** Called when the runtime has reported the size of the banner. */
   protected placeBanner(_banner: BannerAd, _width: number, _height: number): void {}
 
   // ---- Interstitial
@@ -148,26 +148,26 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
     return { adUnitId: id };
   }
 
-  // ---- What they share
+  // ---- Common
 
   override hideNative(owner: object): void {
     this.m_bannerAd.clearIfOwnedBy(owner);
     this.m_insertAd.clearIfOwnedBy(owner);
   }
 
-  /** An ad's id under the name that the runtime's version knows. */
+  /** Returns the id under the field name that this version of the runtime expects. */
   protected adId(id: string): AdId {
     const { platformVersion = MIN_AD_UNIT_ID_VERSION } = this.runtime.getSystemInfoSync?.() ?? {};
     return platformVersion < MIN_AD_UNIT_ID_VERSION ? { posId: id } : { adUnitId: id };
   }
 
-  /** The left edge of something of half the screen's width in its middle. */
+  /** Left edge of a centred ad that is half as wide as the screen. */
   protected get leftOfCenteredAd(): number {
     return screenSize().width / 4;
   }
 }
 
-/** After the last id comes the first. */
+/** Returns the next index, and 0 after the last one. */
 function nextIndex(index: number, ids: readonly string[] = []): number {
   return (index + 1) % Math.max(1, ids.length);
 }

@@ -10,7 +10,7 @@ const BANNER_HEIGHT = 57;
 const BANNER_BOTTOM_OFFSET = 100;
 const BANNER_REFRESH_SECONDS = 60;
 
-/** Douyin. */
+/** Ads of Douyin. */
 export class TtAdSdk extends RuntimeAdSdk {
   protected override readonly bannerStartMode: StartMode = 'wait';
   protected override readonly insertStartMode: StartMode = 'load';
@@ -19,7 +19,7 @@ export class TtAdSdk extends RuntimeAdSdk {
     super(runtime, sectionKey);
   }
 
-  /** The same name in every version. */
+  /** Douyin uses the same field name in all versions. */
   protected override adId(id: string): AdId {
     return { adUnitId: id };
   }
@@ -30,7 +30,7 @@ export class TtAdSdk extends RuntimeAdSdk {
     return { adUnitId: id, adIntervals: BANNER_REFRESH_SECONDS, style };
   }
 
-  /** At the bottom, in the middle. */
+  /** Centres the banner at the bottom of the screen. */
   protected override placeBanner({ style }: BannerAd, width: number, height: number): void {
     if (!style) return;
     const screen = screenSize();
@@ -38,7 +38,7 @@ export class TtAdSdk extends RuntimeAdSdk {
     style.left = (screen.width - width) / 2;
   }
 
-  /** There are no native ads here. */
+  /** Douyin has no native ads. */
   override showNative(_kind: NativeAdType): void {
     console.log('显示原生:', this.adData.nativeOther);
   }

@@ -11,7 +11,7 @@ export class VivoAdSdk extends CustomNativeAdSdk {
     super(runtime, 'vivoRpk');
   }
 
-  /** The runtime loads the first video by itself. */
+  /** This runtime loads the first video by itself. */
   protected override loadFirstVideo(): void {}
 
   protected override bannerOptions(id: string): BannerOptions {

@@ -17,7 +17,7 @@ export class XmAdSdk extends CustomNativeAdSdk {
     super(runtime, 'xmRpk', 'xiaomiRpk');
   }
 
-  /** Here every single banner asks the gate, so that the loop also starts while it is shut. */
+  /** Checks the gate for every single banner, so that the interval can start while ads are blocked. */
   override showBanner(): void {
     if (!this.areAdsBlocked()) super.showBanner();
   }
@@ -43,13 +43,13 @@ export class XmAdSdk extends CustomNativeAdSdk {
     return { adUnitId: id, style: { width: INSERT_WIDTH } };
   }
 
-  /** An interstitial serves the pause screens. */
+  /** Pause screens get an interstitial instead. */
   override showNative(kind: NativeAdType, owner?: object): void {
     if (kind === NativeAdType.Pause) this.showInsert(owner);
     else super.showNative(kind, owner);
   }
 
-  /** A box of half the screen's size in its middle. */
+  /** Centred, and half as wide and high as the screen. */
   protected override get nativeStyle(): AdStyle {
     const { width, height } = screenSize();
     return { left: this.leftOfCenteredAd, top: height / 4, width: width / 2, height: height / 2 };

@@ -1,7 +1,7 @@
 import { attempt } from '../../guarded.ts';
 import type { AdPlacement } from './AdPlacement.ts';
 
-/** How an ad comes onto the screen: at once, after it was told to load, or when it has loaded by itself. */
+/** How to show an ad: at once, after calling `load`, or when it has loaded by itself. */
 export type StartMode = 'show' | 'load' | 'wait';
 
 interface ShowableAd {
@@ -13,8 +13,8 @@ interface ShowableAd {
 }
 
 /**
- * Brings the ad of a place onto the screen, if the runtime has made one and it is still wanted when it has loaded. A
- * failure is told once, however many ways the runtime has to report it.
+ * Shows an ad, unless another one has replaced it while it was loading. Calls `onError` at most once, even if the
+ * runtime reports an error several times.
  */
 export function showAd<Ad extends ShowableAd>(
   ad: Ad | undefined,

@@ -4,14 +4,14 @@ import type { VideoGate } from '../../VideoGate.ts';
 import { VideoOutcome } from '../../VideoGate.ts';
 import { GatedAdSdk } from '../GatedAdSdk.ts';
 
-/** What an Android shell does in its own way. */
+/** Differences between the Android shells. */
 interface ShellOptions {
   readonly section: string;
-  /** The start window starts the ad service of this shell, after its own. */
+  /** Whether the start window starts the ad service of this shell, through `initSDK`. */
   readonly startsInStartWindow?: boolean;
   readonly splashMethod?: string;
   readonly hasIconAd?: boolean;
-  /** An interstitial goes with every native ad. */
+  /** Whether an interstitial is shown with every native ad. */
   readonly showsInsertWithNative?: boolean;
 }
 
@@ -26,7 +26,7 @@ const optionsByShell = {
 
 export type ShellWithAds = keyof typeof optionsByShell;
 
-/** An Android shell shows the ads itself: the requests go to it through the bridge, always with the first id. */
+/** Ads of an Android shell, which shows them itself. Always uses the first id. */
 export class ApkAdSdk extends GatedAdSdk {
   private readonly options: ShellOptions;
 
@@ -67,7 +67,7 @@ export class ApkAdSdk extends GatedAdSdk {
     if (this.options.showsInsertWithNative) this.showInsert();
   }
 
-  /** A shell without videos pays at once. */
+  /** Without a video id, the player gets the reward at once. */
   override playVideo(gate: VideoGate): void {
     this.whenConfigured(() => {
       const { video } = this.adData;

@@ -13,7 +13,7 @@ import { BaseAdSdk } from '../BaseAdSdk.ts';
 import { NativeAdType } from '../NativeAdType.ts';
 
 declare global {
-  /** The HarmonyOS shell sends its messages here. */
+  /** The HarmonyOS shell calls this function with its messages. */
   var onShellMessage: ((text: string) => void) | undefined;
 }
 
@@ -28,10 +28,10 @@ enum OhosMsgType {
   SplashADClose = 3002,
 }
 
-/** HarmonyOS: requests are messages to the shell, and its answers come in through one global function. */
+/** Ads of the HarmonyOS shell. Requests are messages to the shell; its replies arrive in one global function. */
 export class OhosAdSdk extends BaseAdSdk {
   private isVideoLoaded = false;
-  /** Tells whoever watches a video how it ended. */
+  /** Receives the outcome of the current video. */
   private onVideoEnd: ((code: number) => void) | null = null;
 
   constructor() {
@@ -62,12 +62,12 @@ export class OhosAdSdk extends BaseAdSdk {
     if (id) appShell()?.sendSync('showInsert', id);
   }
 
-  /** An interstitial serves in place of native ads; none in the middle of a game. */
+  /** Shows an interstitial instead of a native ad, but not during a game. */
   override showNative(kind: NativeAdType): void {
     if (kind !== NativeAdType.Other) this.showInsert();
   }
 
-  /** Asks for a video again and again until the shell has one. */
+  /** Requests a video repeatedly until the shell has loaded one. */
   override createRewardVideo(): void {
     this.whenConfigured(() => {
       const { video } = this.adData;
@@ -122,7 +122,7 @@ export class OhosAdSdk extends BaseAdSdk {
     }
   }
 
-  /** The next one is on its way before anybody can ask for it. */
+  /** Requests the next video first, because the callback may already ask for it. */
   private endVideo(code: number): void {
     const onVideoEnd = this.onVideoEnd;
     this.onVideoEnd = null;
