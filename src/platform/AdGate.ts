@@ -7,7 +7,9 @@ import { settings } from './settings.ts';
 
 const PARAMS_PORT = 15855;
 const HTTP_TIMEOUT_MS = 5000;
+/** Regions can only be blocked in this country. */
 const HOME_COUNTRY = '中国';
+/** Intrusive ads are always allowed in this country. */
 const EXEMPT_COUNTRY = '斯洛文尼亚';
 
 /** First day and number of days of every public holiday. */
@@ -26,6 +28,7 @@ const HOLIDAYS = [
 export class AdGate {
   /** The ad-type code of each configured app package. Only the first one decides what is shown. */
   static GGType: number[] = [];
+  /** Another code in the same reply. Nothing reads it. */
   static GD = 0;
   /** Whether intrusive ads are allowed in the player's region. */
   static canTreasure = false;

@@ -23,22 +23,22 @@ const LATE_OUTCOME_TIMEOUT_MS = 2000;
  * caller gets exactly one outcome.
  */
 export class VideoGate {
-  private static current: VideoGate | null = null;
+  private static currentGate: VideoGate | null = null;
 
   /** Requests a video and blocks the game until it is over. Returns false if another video is still running. */
-  static playVideo(play: (gate: VideoGate) => void, onOutcome: (end: VideoOutcome) => void): boolean {
-    if (VideoGate.current) return false;
+  static playVideo(play: (gate: VideoGate) => void, onOutcome: (outcome: VideoOutcome) => void): boolean {
+    if (VideoGate.currentGate) return false;
     const gate = new VideoGate(onOutcome);
-    VideoGate.current = gate;
+    VideoGate.currentGate = gate;
     play(gate);
     // On some platforms the outcome is known at once. The game is then never blocked.
-    if (VideoGate.current === gate) gate.close();
+    if (VideoGate.currentGate === gate) gate.blockGame();
     return true;
   }
 
   /** Unblocks the game, whatever has happened to the video. */
-  static open(): void {
-    VideoGate.current?.open();
+  static unblockGame(): void {
+    VideoGate.currentGate?.unblockGame();
   }
 
   /** Exists while the game is blocked. */
@@ -67,7 +67,7 @@ export class VideoGate {
     const { onOutcome } = this;
     if (!onOutcome) return;
     this.onOutcome = null;
-    if (this.visibleFrom === null) this.open();
+    if (this.visibleFrom === null) this.unblockGame();
     onOutcome(outcome);
   }
 
@@ -76,7 +76,7 @@ export class VideoGate {
     if (this.visibleFrom === null) return;
     this.visibleFrom = null;
     if (this.onOutcome) interfaceClock.once(LATE_OUTCOME_TIMEOUT_MS, this, this.giveUp);
-    else this.open();
+    else this.unblockGame();
   }
 
   private giveUp(): void {
@@ -84,7 +84,7 @@ export class VideoGate {
     this.reportOutcome(VideoOutcome.ClosedEarly);
   }
 
-  private close(): void {
+  private blockGame(): void {
     input.releaseAll();
     gameClock.pause(this);
     this.wasMuted = soundPlayer.muted;
@@ -93,10 +93,10 @@ export class VideoGate {
     this.background.listen('pointerDown', this, this.onPress);
   }
 
-  private open(): void {
+  private unblockGame(): void {
     interfaceClock.clearAll(this);
-    if (VideoGate.current !== this) return;
-    VideoGate.current = null;
+    if (VideoGate.currentGate !== this) return;
+    VideoGate.currentGate = null;
     if (!this.background) return;
     this.background.dispose();
     gameClock.resume(this);

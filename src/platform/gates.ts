@@ -12,19 +12,19 @@ interface GateRules {
 }
 
 const defaultRules: GateRules = { moreGames: true, videoBox: false, ads: true };
-const noAds: GateRules = { moreGames: true, videoBox: false, ads: false };
-const allByCode: GateRules = { moreGames: 2, videoBox: 3, ads: 2 };
-const allButMoreGamesByCode: GateRules = { moreGames: true, videoBox: 3, ads: 2 };
+const rulesWithoutAds: GateRules = { moreGames: true, videoBox: false, ads: false };
+const rulesByCode: GateRules = { moreGames: 2, videoBox: 3, ads: 2 };
+const rulesByCodeExceptMoreGames: GateRules = { moreGames: true, videoBox: 3, ads: 2 };
 
 const rulesByPlatform: Partial<Record<PlatformType, GateRules>> = {
-  [PlatformType.HwApk]: noAds,
-  [PlatformType.HwRpk]: noAds,
-  [PlatformType.XmApk]: noAds,
-  [PlatformType.HonorRpk]: allByCode,
-  [PlatformType.VivoRpk]: allByCode,
-  [PlatformType.xiaomiRpk]: allByCode,
-  [PlatformType.OppoApk]: allButMoreGamesByCode,
-  [PlatformType.OppoRpk]: allButMoreGamesByCode,
+  [PlatformType.HwApk]: rulesWithoutAds,
+  [PlatformType.HwRpk]: rulesWithoutAds,
+  [PlatformType.XmApk]: rulesWithoutAds,
+  [PlatformType.HonorRpk]: rulesByCode,
+  [PlatformType.VivoRpk]: rulesByCode,
+  [PlatformType.xiaomiRpk]: rulesByCode,
+  [PlatformType.OppoApk]: rulesByCodeExceptMoreGames,
+  [PlatformType.OppoRpk]: rulesByCodeExceptMoreGames,
 };
 
 /** Whether the buttons to more games are shown. */

@@ -7,9 +7,9 @@ import { SaveStore } from './SaveStore.ts';
  * Older versions store the save and the id of the open page under these keys. Other games on the same server use the
  * same keys.
  */
-const OLD_KEY = 'gameData';
+const OLD_SAVE_KEY = 'gameData';
 const OLD_PAGE_KEY = 'page';
-const OLD_PAGE_ID = /^0\.\d{15}$/;
+const OLD_PAGE_ID_FORMAT = /^0\.\d{15}$/;
 
 /** Only our saves have any of these fields. */
 const OWN_FIELDS: readonly (keyof GameData['gameData'])[] = ['rirUzavRod', 'zaRUDPetIds', 'hjmwMapItem'];
@@ -20,16 +20,16 @@ const OWN_FIELDS: readonly (keyof GameData['gameData'])[] = ['rirUzavRod', 'zaRU
  */
 export function moveOldSave(): void {
   // If an older version is still open in another page, it stops when it finds a different page id.
-  if (OLD_PAGE_ID.test(storage.read(OLD_PAGE_KEY) ?? '')) storage.write(OLD_PAGE_KEY, '');
-  const oldSave = readSave(OLD_KEY);
+  if (OLD_PAGE_ID_FORMAT.test(storage.read(OLD_PAGE_KEY) ?? '')) storage.write(OLD_PAGE_KEY, '');
+  const oldSave = readSave(OLD_SAVE_KEY);
   const currentText = storage.read(SaveStore.SAVE_KEY);
   // Don't store a new save yet, so that the next start can still move the old one.
-  if (currentText === null && storage.isUnreadable(OLD_KEY)) storage.protect(SaveStore.SAVE_KEY);
+  if (currentText === null && storage.isUnreadable(OLD_SAVE_KEY)) storage.protect(SaveStore.SAVE_KEY);
   const save = currentText === null ? oldSave : readSave(SaveStore.SAVE_KEY);
   if (save === null) return;
   const isStored =
     currentText !== null || storage.writeNow(SaveStore.SAVE_KEY, save) || storeCompressed(save);
-  if (isStored && oldSave !== null) storage.remove(OLD_KEY);
+  if (isStored && oldSave !== null) storage.remove(OLD_SAVE_KEY);
   if (currentText !== save) storage.write(SaveStore.SAVE_KEY, save);
 }
 
@@ -39,7 +39,7 @@ export function moveOldSave(): void {
  */
 function storeCompressed(save: string): boolean {
   const compressed = strFromU8(deflateSync(strToU8(save)), true);
-  return storage.writeNow(OLD_KEY, compressed) && storage.writeNow(SaveStore.SAVE_KEY, compressed);
+  return storage.writeNow(OLD_SAVE_KEY, compressed) && storage.writeNow(SaveStore.SAVE_KEY, compressed);
 }
 
 /** Reads a save, compressed or not. Returns null if there is none or if it belongs to another game. */

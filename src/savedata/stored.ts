@@ -51,14 +51,14 @@ export function stored<T>(
   };
 }
 
-export const storedNumber = (key: string, first: number, sends?: string): Stored<number> =>
-  stored(key, () => getItemNumber(key, first), String, sends);
+export const storedNumber = (key: string, initialValue: number, sends?: string): Stored<number> =>
+  stored(key, () => getItemNumber(key, initialValue), String, sends);
 
 /** Stored as "1" or "0". */
-export const storedFlag = (key: string, first = false): Stored<boolean> =>
+export const storedFlag = (key: string, initialValue = false): Stored<boolean> =>
   stored(
     key,
-    () => getItemNumber(key, Number(first)) === 1,
+    () => getItemNumber(key, Number(initialValue)) === 1,
     (isOn) => (isOn ? '1' : '0'),
   );
 

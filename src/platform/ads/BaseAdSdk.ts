@@ -70,9 +70,11 @@ export abstract class BaseAdSdk {
   get company(): string {
     return this.adData.company ?? '';
   }
+  /** The app packages whose ad-type codes are requested. */
   get PgName(): readonly string[] | undefined {
     return this.adData.packages;
   }
+  /** The distribution channel of each app package. */
   get Changle(): readonly string[] | undefined {
     return this.adData.channels;
   }

@@ -110,7 +110,7 @@ beforeEach(() => {
   vi.spyOn(console, 'warn').mockReturnValue();
   codes = [];
   stage.addChild(uiRoot);
-  VideoGate.open();
+  VideoGate.unblockGame();
 });
 
 const cases: [string, (video: VideoControls) => void, (none: number) => readonly number[][]][] = [

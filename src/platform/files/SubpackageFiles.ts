@@ -3,7 +3,7 @@ import type { FileCallback, FileSource } from '#engine';
 import { interfaceClock, loader } from '#engine';
 import { guarded } from '../guarded.ts';
 import type { MiniGameRuntime } from '../runtime/MiniGameRuntime.ts';
-import { isPacked, subpackagePath } from './subpackagePath.ts';
+import { isCompressed, subpackagePath } from './subpackagePath.ts';
 
 declare global {
   /** The files of each game that has its own subpackage, by game. Set by the package's first script. */
@@ -40,7 +40,7 @@ export class SubpackageFiles implements FileSource {
     this.locate(path, (place, reason) => {
       if (place === null) answer(null, reason);
       else
-        this.files.bytes(place, this.gameByFile.has(path) && isPacked(path) ? unzipBefore(answer) : answer);
+        this.files.bytes(place, this.gameByFile.has(path) && isCompressed(path) ? unzipThen(answer) : answer);
     });
   }
 
@@ -91,7 +91,7 @@ export class SubpackageFiles implements FileSource {
 }
 
 /** Returns a callback that unzips the bytes before it passes them on. Damaged bytes count as a failure. */
-function unzipBefore(answer: FileCallback<Uint8Array>): FileCallback<Uint8Array> {
+function unzipThen(answer: FileCallback<Uint8Array>): FileCallback<Uint8Array> {
   return (zipped, reason) => {
     let unzipped: Uint8Array | null;
     try {

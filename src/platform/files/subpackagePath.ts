@@ -4,10 +4,10 @@ export function subpackageFolder(game: string): string {
 }
 
 /** Returns where a file is in a game's subpackage. JSON files are compressed to a tenth of their size. */
-export function subpackagePath(game: string, address: string): string {
-  return `${subpackageFolder(game)}/${address}${isPacked(address) ? '.bin' : ''}`;
+export function subpackagePath(game: string, path: string): string {
+  return `${subpackageFolder(game)}/${path}${isCompressed(path) ? '.bin' : ''}`;
 }
 
-export function isPacked(address: string): boolean {
-  return address.endsWith('.json');
+export function isCompressed(path: string): boolean {
+  return path.endsWith('.json');
 }

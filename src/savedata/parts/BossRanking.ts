@@ -17,7 +17,7 @@ class BossRankingFields {
   topData = records<RankingEntry>();
 }
 
-/** A ranking of damage dealt to a boss. All rivals are made up. */
+/** A ranking of damage dealt to a boss. All rivals are made up. No screen shows it at present. */
 export class BossRanking extends savePart(BossRankingFields, {}) {
   get userId(): number {
     return this.gameData.userId;

@@ -6,6 +6,7 @@ import { spend } from '../spend.ts';
 /** Stored value if the player has agreed to the privacy text. All other values mean no consent. */
 export const CONSENTED = 1;
 
+/** Only `coin`, `secret`, `musicOnOff` and `soundOnOff` are in use. All saves contain the others, too. */
 class CommonFields {
   isSign = false;
   isNewPlayer = true;

@@ -8,7 +8,7 @@ import { savePart } from '../SavePart.ts';
 import { spend } from '../spend.ts';
 import type { TypedStack } from '../stacks.ts';
 import { addByType, countOf, takeFrom } from '../stacks.ts';
-import type { EquipmentSource } from './DavEquipment.ts';
+import type { EquipmentStore } from './DavEquipment.ts';
 import { equip, findAccessorySlot, unequip } from './DavEquipment.ts';
 import type { MaoEquipRecord, MaoEquipSlot, MaoPackage } from './DavGoods.ts';
 import { BagWeight, getMaoGoodsRow, MaoGoodsType } from './DavGoods.ts';
@@ -22,7 +22,9 @@ class DavFields {
   gameLevel = 0;
   /** Number of collected mecha pieces. */
   pieceNum = 0;
+  /** Whether the player has built the mecha. */
   hasJJ = false;
+  /** Whether the player wears the mecha. */
   wearJJ = false;
   skinMaoList: number[] = [];
   /** 0 means none. */
@@ -170,7 +172,7 @@ export class Dav extends savePart(DavFields, {
     this.changeEquipment((worn) => unequip(worn, slot, this.warehouseStore));
   }
 
-  private get warehouseStore(): EquipmentSource {
+  private get warehouseStore(): EquipmentStore {
     return {
       removeItem: (type, id) => this.delWarehouse(type, id, 1),
       returnItem: (type, id) => this.addWarehouse(type, id, 1),
@@ -181,7 +183,7 @@ export class Dav extends savePart(DavFields, {
     };
   }
 
-  private get packageStore(): EquipmentSource {
+  private get packageStore(): EquipmentStore {
     return {
       removeItem: (type, id) => this.delPackage(type, id, 1),
       returnItem: (type, id) => this.addMaoGoodsToPackage(type, id, 1),

@@ -3,7 +3,7 @@ import type { MaoEquipRecord } from './DavGoods.ts';
 import { MaoEquipSlot, MaoGoodsType, MaoGunRecord } from './DavGoods.ts';
 
 /** Where equipped items come from and replaced ones go: the warehouse or the package. */
-export interface EquipmentSource {
+export interface EquipmentStore {
   removeItem(type: MaoGoodsType, id: number): void;
   returnItem(type: MaoGoodsType, id: number): void;
   returnGun(gun: MaoGunRecord): void;
@@ -17,7 +17,7 @@ const ID_SLOTS = [
 ] as const;
 
 /** Equips an item. Returns false if that is impossible. Only items of `ID_SLOTS` are removed from the store. */
-export function equip(worn: MaoEquipRecord, type: MaoGoodsType, id: number, store: EquipmentSource): boolean {
+export function equip(worn: MaoEquipRecord, type: MaoGoodsType, id: number, store: EquipmentStore): boolean {
   if (type === MaoGoodsType.Goods_qx) return equipGun(worn, id, store);
   if (type === MaoGoodsType.Goods_pj) return attachAccessory(worn, id, store);
   const field = ID_SLOTS.find((slot) => slot.type === type)?.field;
@@ -30,7 +30,7 @@ export function equip(worn: MaoEquipRecord, type: MaoGoodsType, id: number, stor
 }
 
 /** Equips a gun in the first free hand. If both hands are full, it replaces the first gun. */
-function equipGun(worn: MaoEquipRecord, id: number, store: EquipmentSource): boolean {
+function equipGun(worn: MaoEquipRecord, id: number, store: EquipmentStore): boolean {
   const gun = new MaoGunRecord(id);
   if (worn.Gun_1 && !worn.Gun_2) worn.Gun_2 = gun;
   else {
@@ -40,7 +40,7 @@ function equipGun(worn: MaoEquipRecord, id: number, store: EquipmentSource): boo
   return true;
 }
 
-function attachAccessory(worn: MaoEquipRecord, id: number, store: EquipmentSource): boolean {
+function attachAccessory(worn: MaoEquipRecord, id: number, store: EquipmentStore): boolean {
   const accessorySlot = findAccessorySlot(worn, id);
   if (!accessorySlot) return false;
   const { gun, slot } = accessorySlot;
@@ -63,7 +63,7 @@ function takesAccessory({ GunData }: MaoGunRecord, slot: number): boolean {
 }
 
 /** Returns the item in a slot to the store. */
-export function unequip(worn: MaoEquipRecord, slot: MaoEquipSlot, store: EquipmentSource): void {
+export function unequip(worn: MaoEquipRecord, slot: MaoEquipSlot, store: EquipmentStore): void {
   const idSlot = ID_SLOTS.find((other) => other.slot === slot);
   if (idSlot) {
     const id = worn[idSlot.field];

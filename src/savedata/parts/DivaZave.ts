@@ -20,6 +20,7 @@ class DivaZaveFields {
   coinDivaZave: Levels = [];
   /** Species that were caught at least once. */
   fishCollection: ListsByMap = [];
+  /** Collection boxes that the player has opened. */
   openBox: ListsByMap = [];
   /** Negative numbers mean unlimited bait. */
   baitNum = fixedSlots(10, 10, 10, 10, 10);
@@ -27,6 +28,7 @@ class DivaZaveFields {
   buyBaitNum = fixedSlots(0, 0, 0, 0, 0);
   /** Number of fish that fit into the cabin. */
   fishMaxNum = fixedSlots(10, 10, 10, 10, 10);
+  /** Time of the last bait refill, in milliseconds since 1970. */
   recoverBaitTime = 0;
   unLockMaps = [0];
 }

@@ -13,6 +13,7 @@ export interface FrogRecord {
   data: number;
 }
 
+/** No game has frogs at present, but all saves contain these fields. */
 class FrogFields {
   coinFrog = 100;
   haveFrog = records<FrogRecord>();

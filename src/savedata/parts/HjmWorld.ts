@@ -14,7 +14,7 @@ export interface MapItem {
 const WOODEN_SWORD = 10001;
 
 /** Tree trunks that form the hut in a new world. */
-function trunks(...positions: [x: number, y: number][]): MapItem[] {
+function treeTrunksAt(...positions: [x: number, y: number][]): MapItem[] {
   return records(...positions.map(([x, y]) => ({ id: 4, x, y })));
 }
 
@@ -31,7 +31,7 @@ class HjmWorldFields {
   hjmwRoleLevel = 1;
   hjmwRoleExp = 0;
   // biome-ignore format: a row of the hut each
-  hjmwMapItem = trunks(
+  hjmwMapItem = treeTrunksAt(
     [4800, 4896], [4800, 4800], [4800, 4704], [4800, 4992],
     [4896, 4704], [4992, 4704], [5088, 4704],
     [5184, 4704], [5184, 4800], [5184, 4896], [5184, 4992], [5184, 5088],
@@ -46,7 +46,7 @@ class HjmWorldFields {
   hjmwDbCoin = 0;
   hjmwDbDiamond = 0;
   // biome-ignore format: a row of the hut each
-  hjmwDbMapItem = trunks(
+  hjmwDbMapItem = treeTrunksAt(
     [4800, 4896], [4800, 4800], [4800, 4704], [4800, 4992],
     [4896, 4704], [4992, 4704], [5088, 4704], [5184, 4704], [5280, 4704],
     [5376, 4704], [5376, 4800], [5376, 4896], [5376, 4992], [5376, 5088],

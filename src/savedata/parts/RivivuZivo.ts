@@ -32,17 +32,17 @@ class RivivuZivoFields {
   rivivuZivoRoleSkinListDb = [1, 2];
 }
 
-const MONEY = EventNames.MVC_RivivuZivo_MONEY;
-const BAG = EventNames.MVC_RivivuZivo_BAG;
+const MONEY_EVENT = EventNames.MVC_RivivuZivo_MONEY;
+const BAG_EVENT = EventNames.MVC_RivivuZivo_BAG;
 
 export class RivivuZivo extends savePart(RivivuZivoFields, {
-  RivivuZivoCoin: { field: 'rivivuZivoCoin', sendsFirst: MONEY },
-  RivivuZivoDiamond: { field: 'rivivuZivoDiamond', sendsFirst: MONEY },
+  RivivuZivoCoin: { field: 'rivivuZivoCoin', sendsFirst: MONEY_EVENT },
+  RivivuZivoDiamond: { field: 'rivivuZivoDiamond', sendsFirst: MONEY_EVENT },
   RivivuZivoWeapon: { field: 'rivivuZivoWeapon' },
   RivivuZivoRoleLevel: { field: 'rivivuZivoRoleLevel' },
   RivivuZivoRoleSkin: { field: 'rivivuZivoRoleSkin' },
-  RivivuZivoCoinDb: { field: 'rivivuZivoCoinDb', sendsFirst: MONEY },
-  RivivuZivoDiamondDb: { field: 'rivivuZivoDiamondDb', sendsFirst: MONEY },
+  RivivuZivoCoinDb: { field: 'rivivuZivoCoinDb', sendsFirst: MONEY_EVENT },
+  RivivuZivoDiamondDb: { field: 'rivivuZivoDiamondDb', sendsFirst: MONEY_EVENT },
 }) {
   /** Current mode: 1 for one player, 2 for two players. */
   rivivuZivoModel = 2;
@@ -59,7 +59,7 @@ export class RivivuZivo extends savePart(RivivuZivoFields, {
 
   addRivivuZivoBag(id: number, num: number, type: number): void {
     addById(this.gameData.rivivuZivoBag, { id, num, type });
-    this.sendAndSave(BAG);
+    this.sendAndSave(BAG_EVENT);
   }
 
   removeRivivuZivoBag(id: number, num: number): void {
@@ -68,12 +68,12 @@ export class RivivuZivo extends savePart(RivivuZivoFields, {
 
   delRivivuZivoBagId(id: number): void {
     takeStack(this.gameData.rivivuZivoBag, id);
-    this.sendAndSave(BAG);
+    this.sendAndSave(BAG_EVENT);
   }
 
   clearRivivuZivoBag(): void {
     this.gameData.rivivuZivoBag = [];
-    this.sendAndSave(BAG);
+    this.sendAndSave(BAG_EVENT);
   }
 
   // ---- Bags of the two-player mode
@@ -88,7 +88,7 @@ export class RivivuZivo extends savePart(RivivuZivoFields, {
 
   addRivivuZivoBagDb(role: number, id: number, num: number, type: number): void {
     addById(this.getRivivuZivoBagDb(role), { id, num, type });
-    this.sendAndSave(BAG);
+    this.sendAndSave(BAG_EVENT);
   }
 
   removeRivivuZivoBagDb(role: number, id: number, num: number): void {
@@ -97,19 +97,19 @@ export class RivivuZivo extends savePart(RivivuZivoFields, {
 
   delRivivuZivoBagIdDb(role: number, id: number): void {
     takeStack(this.getRivivuZivoBagDb(role), id);
-    this.sendAndSave(BAG);
+    this.sendAndSave(BAG_EVENT);
   }
 
   clearRivivuZivoBagDb(role: number): void {
     this.gameData.rivivuZivoBagDb[role] = [];
-    this.sendAndSave(BAG);
+    this.sendAndSave(BAG_EVENT);
   }
 
   /** Sends the event only when the stack is used up. */
   private removeFromBag(bag: TypedStack[], id: number, num: number): void {
     if (!takeFrom(bag, num, id)) return;
     if (findStack(bag, id)) this.saveData();
-    else this.sendAndSave(BAG);
+    else this.sendAndSave(BAG_EVENT);
   }
 
   // ---- Warehouses. Adding returns false if the slot contains other goods

@@ -6,7 +6,7 @@ import type { Stack } from '../stacks.ts';
 import { addById, findStack, takeFrom } from '../stacks.ts';
 
 /** Goods of this type and lower ones are not stacked. */
-const LAST_SINGLE_TYPE = 1;
+const MAX_UNSTACKED_TYPE = 1;
 
 class SchoolFields {
   schoolBag = records<Stack>();
@@ -27,8 +27,8 @@ export class School extends savePart(SchoolFields, {
 
   addSchoolBag(id: number, num: number): void {
     if (num <= 0) return;
-    const type = TableMgr.inst.sys_ShoolGoods.getData(id)?.Type ?? LAST_SINGLE_TYPE;
-    if (type <= LAST_SINGLE_TYPE) this.gameData.schoolBag.push({ id, num });
+    const type = TableMgr.inst.sys_ShoolGoods.getData(id)?.Type ?? MAX_UNSTACKED_TYPE;
+    if (type <= MAX_UNSTACKED_TYPE) this.gameData.schoolBag.push({ id, num });
     else addById(this.gameData.schoolBag, { id, num });
     this.saveData();
   }

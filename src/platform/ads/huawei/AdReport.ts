@@ -52,16 +52,18 @@ export class AdReport {
   }
 
   videoUpdate(): void {
-    this.count('video_num');
+    this.countEvent('video_num');
   }
+  /** A native ad was shown. */
   screenUpdate(): void {
-    this.count('screen_num');
+    this.countEvent('screen_num');
   }
+  /** A native ad was pressed. */
   clickUpdate(): void {
-    this.count('click_num');
+    this.countEvent('click_num');
   }
   levelUpdate(): void {
-    this.count('level_num');
+    this.countEvent('level_num');
   }
 
   // ---- Player
@@ -117,7 +119,7 @@ export class AdReport {
       this.send(`time${seconds / SECONDS_PER_MINUTE}`);
   }
 
-  private count(counter: Counter): void {
+  private countEvent(counter: Counter): void {
     const reportedCounts: readonly number[] = REPORTED_COUNTERS[counter].at;
     const count = reportedPlayer.value[counter] + 1;
     if (!this.canReport || count > Math.max(...reportedCounts)) return;

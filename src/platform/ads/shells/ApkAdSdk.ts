@@ -6,9 +6,9 @@ import { GatedAdSdk } from '../GatedAdSdk.ts';
 
 /** Differences between the Android shells. */
 interface ShellOptions {
-  readonly section: string;
+  readonly configSection: string;
   /** Whether the start window starts the ad service of this shell, through `initSDK`. */
-  readonly startsInStartWindow?: boolean;
+  readonly isStartedByStartWindow?: boolean;
   readonly splashMethod?: string;
   readonly hasIconAd?: boolean;
   /** Whether an interstitial is shown with every native ad. */
@@ -16,12 +16,12 @@ interface ShellOptions {
 }
 
 const optionsByShell = {
-  [PlatformType.VivoApk]: { section: 'vivoApk', hasIconAd: true },
-  [PlatformType.OppoApk]: { section: 'oppoApk' },
-  [PlatformType.HwApk]: { section: 'hwApk', startsInStartWindow: true },
-  [PlatformType.XmApk]: { section: 'xmApk' },
-  [PlatformType.Apk11]: { section: 'apk11', splashMethod: 'addSplashAD' },
-  [PlatformType.HonorApk]: { section: 'ryApk', showsInsertWithNative: true },
+  [PlatformType.VivoApk]: { configSection: 'vivoApk', hasIconAd: true },
+  [PlatformType.OppoApk]: { configSection: 'oppoApk' },
+  [PlatformType.HwApk]: { configSection: 'hwApk', isStartedByStartWindow: true },
+  [PlatformType.XmApk]: { configSection: 'xmApk' },
+  [PlatformType.Apk11]: { configSection: 'apk11', splashMethod: 'addSplashAD' },
+  [PlatformType.HonorApk]: { configSection: 'ryApk', showsInsertWithNative: true },
 } satisfies Partial<Record<PlatformType, ShellOptions>>;
 
 export type ShellWithAds = keyof typeof optionsByShell;
@@ -31,12 +31,12 @@ export class ApkAdSdk extends GatedAdSdk {
   private readonly options: ShellOptions;
 
   constructor(shell: ShellWithAds) {
-    super(optionsByShell[shell].section);
+    super(optionsByShell[shell].configSection);
     this.options = optionsByShell[shell];
   }
 
   protected override dataLoadComplete(): void {
-    if (!this.options.startsInStartWindow) NativeBridge.initBUAdSDK(this.AppId, this.adData.mediaId);
+    if (!this.options.isStartedByStartWindow) NativeBridge.initBUAdSDK(this.AppId, this.adData.mediaId);
   }
 
   override showSplash(): void {
