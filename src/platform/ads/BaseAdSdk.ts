@@ -97,7 +97,7 @@ export abstract class BaseAdSdk {
   /** Whether region and start date allow intrusive ads. */
   get isShieldOff(): boolean {
     if (!this.isShowBox) return false;
-    // If the date is missing or invalid, this is false.
+    // False if the date is missing or invalid.
     const isTooEarly = Date.parse(this.adData.showTime ?? '') > wallClock.now();
     if (isTooEarly) console.log('pb 时间未到');
     return !isTooEarly;

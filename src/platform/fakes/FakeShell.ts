@@ -9,7 +9,7 @@ interface ShellCall {
 /** Simulates an app shell. Records all calls, and replies as the test says. */
 export class FakeShell implements ShellRuntime, ShellBridge {
   calls: ShellCall[] = [];
-  /** Whether the shell keeps its platform number to itself until the test sends it. */
+  /** Whether only the test sends the platform number. */
   hidesPlatform = false;
   /** Whether the shell replies to requests for a video by itself. */
   answersVideos = true;
