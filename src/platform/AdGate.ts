@@ -69,7 +69,7 @@ export class AdGate {
     whenConfigured(() => {
       const { PgName: names, Changle: channels } = environment.adSdk;
       if (!settings.adParamsServer || !names || !channels) {
-        console.log('no ad-type codes: docs/operators.md tells what stays hidden');
+        console.log('no ad-type codes: see docs/operators.md for what stays hidden');
         return;
       }
       AdGate.GGType = names.map(() => 0);
@@ -126,7 +126,7 @@ function whenConfigured(run: () => void): void {
     try {
       run();
     } catch (error) {
-      console.error('cannot ask the ad services', error);
+      console.error('cannot send requests to the ad services', error);
     }
   };
   environment.platformKnown.whenReached(() => environment.adSdk.whenConfigured(runSafely));

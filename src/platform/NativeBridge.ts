@@ -84,13 +84,13 @@ export class NativeBridge {
 
   /** Shows a rewarded video. Codes: 0 reward earned, 1 ended without reward, -1 not loaded, 2 failed. */
   static ads(id: string, caller?: object | null, callback?: OnOutcome | null, gate?: VideoGate): void {
-    const { isThere } = rewardVideo;
+    const isLoaded = rewardVideo.isThere;
     rewardVideo.expect(gate ?? null);
-    requestFromShell('video', caller, callback, isThere ? null : 'loadRewardVideoAd', {
+    requestFromShell('video', caller, callback, isLoaded ? null : 'loadRewardVideoAd', {
       id,
       uid: settings.shellUid,
     });
-    if (isThere) rewardVideo.start();
+    if (isLoaded) rewardVideo.start();
   }
 
   static loadFullScreenVideoAd(id: string): void {

@@ -178,15 +178,15 @@ export class PlatMgr {
    */
   private static loadResourcePack(done: (ok: boolean) => void, onProgress: (part: number) => void): void {
     const { adSdk } = environment;
+    const usePack = ({ ready, root }: PackState): void => {
+      if (!ready) console.error('cannot load the resource pack; using instead:', root);
+      if (root) {
+        PlatMgr.resRoot = root;
+        loader.root = root;
+      }
+      done(root !== null);
+    };
     adSdk.whenConfigured(() => {
-      const usePack = ({ ready, root }: PackState): void => {
-        if (!ready) console.error('the resource pack did not come; in use:', root);
-        if (root) {
-          PlatMgr.resRoot = root;
-          loader.root = root;
-        }
-        done(root !== null);
-      };
       if (!adSdk.cdnUrl) done(true);
       else ZipPackLoader.checkVersion(adSdk.cdnUrl, '', settings.packVersion, usePack, onProgress);
     });

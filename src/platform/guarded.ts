@@ -24,7 +24,7 @@ export function guarded<Api extends object>(api: Api): Api {
       const member: unknown = Reflect.get(Object(api), name);
       const method = String(name);
       if (member === undefined && EXPECTED_METHODS.test(method))
-        return () => logRejection(method, Promise.reject('there is none'));
+        return () => logRejection(method, Promise.reject('no such method'));
       if (typeof member !== 'function') return member;
       return (...args: readonly unknown[]) =>
         callSafely(method, args, (guardedArgs) => Reflect.apply(member, api, guardedArgs));
@@ -49,15 +49,23 @@ function callSafely(
   const [first, ...others] = args;
   const request = isRequest(first) ? answerOnce(first) : null;
   try {
-    const result = run(request ? [request, ...others] : args);
-    if (UNGUARDED_RESULTS.includes(name)) return result;
-    if (name.startsWith('create')) return isObject(result) ? guarded(result) : undefined;
-    return name.startsWith('get') ? result : logRejection(name, result);
+    return guardResult(name, run(request ? [request, ...others] : args));
   } catch (error) {
     console.error(`${name} threw`, error);
-    request?.fail(error);
-    return request || /^(create|get)/.test(name) ? undefined : logRejection(name, Promise.reject(error));
+    if (request) {
+      request.fail(error);
+      return undefined;
+    }
+    const returnsValue = /^(create|get)/.test(name);
+    return returnsValue ? undefined : logRejection(name, Promise.reject(error));
   }
+}
+
+/** Wraps a created object, and logs the error if the method has returned a promise that is rejected. */
+function guardResult(name: string, result: unknown): unknown {
+  if (name.startsWith('get') || UNGUARDED_RESULTS.includes(name)) return result;
+  if (name.startsWith('create')) return isObject(result) ? guarded(result) : undefined;
+  return logRejection(name, result);
 }
 
 /** Logs the error of a rejected promise. Otherwise the browser would report it as an error of the page. */

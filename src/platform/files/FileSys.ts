@@ -144,16 +144,18 @@ export class FileSys {
     const makeFolder = (): void =>
       this.asyncFiles.mkdir({ dirPath, recursive: true, ...callbacksFor(dirPath, done, noValue) });
     const parent = parentFolderOf(dirPath);
-    if (!parent) makeFolder();
-    else
-      this.Access(parent, (...[parentExists]) => {
-        if (parentExists) makeFolder();
-        else
-          this.MkDir(parent, (...[isParentMade, failure]) => {
-            if (isParentMade) makeFolder();
-            else done?.(false, { url: dirPath, errMsg: failure });
-          });
-      });
+    if (!parent) {
+      makeFolder();
+      return;
+    }
+    const onParentMade: FileResultCallback = (isMade, failure) => {
+      if (isMade) makeFolder();
+      else done?.(false, { url: dirPath, errMsg: failure });
+    };
+    this.Access(parent, (parentExists, _failure) => {
+      if (parentExists) makeFolder();
+      else this.MkDir(parent, onParentMade);
+    });
   }
 
   /** Creates a folder and its parent folders. Returns whether the folder exists now. */

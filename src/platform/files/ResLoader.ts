@@ -50,11 +50,9 @@ export class ResLoader {
       return;
     }
     this.loadLocal(path, (localPath) => {
-      if (!localPath || !loadsIntoEngine) done(localPath);
-      else
-        loader.load([{ url: localPath, type: 'bytes' }], {
-          done: (failed) => done(failed.length > 0 ? null : localPath),
-        });
+      const onLoaded = (failed: readonly unknown[]): void => done(failed.length > 0 ? null : localPath);
+      if (localPath && loadsIntoEngine) loader.load([{ url: localPath, type: 'bytes' }], { done: onLoaded });
+      else done(localPath);
     });
   }
 
@@ -100,7 +98,7 @@ export class ResLoader {
     const targetPath = storagePathOf(path);
     files.MkDirSync(targetPath.slice(0, targetPath.lastIndexOf('/')));
     const saveFile = (tempPath: string | null): void => {
-      if (tempPath) files.SaveFile(tempPath, targetPath, (...[ok]) => done(ok ? targetPath : null));
+      if (tempPath) files.SaveFile(tempPath, targetPath, (ok, _result) => done(ok ? targetPath : null));
       else done(null);
     };
     files.DownloadFile(downloadUrlOf(path), saveFile, onProgress);

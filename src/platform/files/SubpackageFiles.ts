@@ -37,17 +37,18 @@ export class SubpackageFiles implements FileSource {
   }
 
   bytes(path: string, answer: FileCallback<Uint8Array>): void {
-    this.locate(path, (place, reason) => {
-      if (place === null) answer(null, reason);
-      else
-        this.files.bytes(place, this.gameByFile.has(path) && isCompressed(path) ? unzipThen(answer) : answer);
+    const isZipped = this.gameByFile.has(path) && isCompressed(path);
+    const onRead = isZipped ? unzipThen(answer) : answer;
+    this.locate(path, (storedPath, reason) => {
+      if (storedPath === null) answer(null, reason);
+      else this.files.bytes(storedPath, onRead);
     });
   }
 
   picture(path: string, answer: Parameters<FileSource['picture']>[1]): void {
-    this.locate(path, (place, reason) => {
-      if (place === null) answer(null, reason);
-      else this.files.picture(place, answer);
+    this.locate(path, (storedPath, reason) => {
+      if (storedPath === null) answer(null, reason);
+      else this.files.picture(storedPath, answer);
     });
   }
 
@@ -59,14 +60,21 @@ export class SubpackageFiles implements FileSource {
 
   locate(path: string, answer: FileCallback<string>): void {
     const game = this.gameByFile.get(path);
-    const storedPath = game === undefined ? (this.sharedPaths[path] ?? path) : subpackagePath(game, path);
-    const subpackage = game ?? (path.startsWith(`${SHARED_SUBPACKAGE}/`) ? SHARED_SUBPACKAGE : null);
-    if (subpackage === null) answer(storedPath);
-    else
-      this.loadSubpackage(subpackage).then(
-        () => answer(storedPath),
-        (reason: unknown) => answer(null, reason),
-      );
+    if (game !== undefined) {
+      this.locateIn(game, subpackagePath(game, path), answer);
+      return;
+    }
+    const storedPath = this.sharedPaths[path] ?? path;
+    if (path.startsWith(`${SHARED_SUBPACKAGE}/`)) this.locateIn(SHARED_SUBPACKAGE, storedPath, answer);
+    else answer(storedPath);
+  }
+
+  /** Calls back with the path when the subpackage has loaded. */
+  private locateIn(subpackage: string, storedPath: string, answer: FileCallback<string>): void {
+    this.loadSubpackage(subpackage).then(
+      () => answer(storedPath),
+      (reason: unknown) => answer(null, reason),
+    );
   }
 
   /** Loads a subpackage once. After a failure, the next call tries again. */
@@ -74,15 +82,16 @@ export class SubpackageFiles implements FileSource {
     const pending = this.pendingLoads.get(name);
     if (pending) return pending;
     const loading = new Promise<void>((resolve, reject) => {
+      if (!this.runtime.loadSubpackage) {
+        reject('the runtime has no subpackages');
+        return;
+      }
       const request = { name, subpackage: name, success: () => resolve(), fail: reject };
       const restartTimeout = () =>
         interfaceClock.once(LOAD_TIMEOUT_MS, request, reject, ['the runtime does not answer']);
-      if (!this.runtime.loadSubpackage) reject('the runtime has no subpackages');
-      else {
-        const download = this.runtime.loadSubpackage(request);
-        if (download) guarded(download).onProgressUpdate(restartTimeout);
-        restartTimeout();
-      }
+      const download = this.runtime.loadSubpackage(request);
+      if (download) guarded(download).onProgressUpdate(restartTimeout);
+      restartTimeout();
     });
     this.pendingLoads.set(name, loading);
     loading.catch(() => this.pendingLoads.delete(name));
@@ -100,6 +109,7 @@ function unzipThen(answer: FileCallback<Uint8Array>): FileCallback<Uint8Array> {
       answer(null, error);
       return;
     }
+    // Outside of the try block, because it must not catch errors of the callback.
     answer(unzipped, reason);
   };
 }

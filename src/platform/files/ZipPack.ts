@@ -68,14 +68,23 @@ export class ZipPack {
       pendingUpdates.delete(folder);
       for (const { done } of listeners) done(ok);
     };
-    const installDownload = (zipPath: string | null): void => {
-      if (zipPath === null) finish(false);
-      else this.install(zipPath, ver, finish);
+    const reportProgress = (part: number): void => {
+      for (const { onProgress } of listeners) onProgress?.(part);
     };
-    const url = `${serverUrl}/${this.relativePath}${ver}/${zipName}.zip`;
-    this.files.DownloadFile(url, installDownload, (report) => {
-      for (const { onProgress } of listeners) onProgress?.(report.progress / 100);
-    });
+    this.download(`${serverUrl}/${this.relativePath}${ver}/${zipName}.zip`, ver, finish, reportProgress);
+  }
+
+  private download(
+    url: string,
+    ver: string,
+    done: (ok: boolean) => void,
+    onProgress: (part: number) => void,
+  ): void {
+    const installDownload = (zipPath: string | null): void => {
+      if (zipPath === null) done(false);
+      else this.install(zipPath, ver, done);
+    };
+    this.files.DownloadFile(url, installDownload, (report) => onProgress(report.progress / 100));
   }
 
   private install(zipPath: string, ver: string, done: (ok: boolean) => void): void {

@@ -30,7 +30,7 @@ export class ZipPackLoader {
     ZipPackLoader.BATH_PATH = serverUrl;
     const files = FileSysMgr.getInstance();
     if (!files || !FileSysMgr.isSupportZip()) {
-      console.log('no unzip here: the shipped package serves');
+      console.log('no resource pack: the runtime cannot unpack archives');
       done({ ready: true, root: '' });
       return;
     }

@@ -18,31 +18,35 @@ export function loginPlayer(
   appid: string,
   done: (login: LoginResult) => void,
 ): void {
-  const failUnlessIgnored =
-    (ignoredErrors: readonly number[]) =>
-    (_error: unknown, code = 0) => {
-      console.log('login step failed', code);
-      done(ignoredErrors.includes(code) ? LoginResult.Welcome : LoginResult.Failed);
-    };
+  logIn();
 
-  const requestAge = (transactionId = ''): void => {
-    const success = ({ isAdult, isRealName }: PlayerInfo): void =>
-      done(isAdult === false && isRealName ? LoginResult.Minor : LoginResult.Welcome);
-    const fail = failUnlessIgnored(IGNORED_AGE_ERRORS);
-    if (runtime.getPlayerExtraInfo) runtime.getPlayerExtraInfo({ transactionId, success, fail });
+  function logIn(): void {
+    const fail = failUnlessIgnored([]);
+    if (runtime.gameLoginWithReal)
+      runtime.gameLoginWithReal({ forceLogin: 1, appid, success: reportGameStart, fail });
     else done(LoginResult.Failed);
-  };
+  }
 
-  const reportGameStart = (): void => {
+  function reportGameStart(): void {
     const event = { eventId: String(wallClock.now()), eventType: 'GAMEBEGIN' };
     const success = ({ transactionId }: { transactionId?: string }): void => requestAge(transactionId);
     const fail = failUnlessIgnored(IGNORED_EVENT_ERRORS);
     if (runtime.submitPlayerEvent) runtime.submitPlayerEvent({ ...event, success, fail });
     else done(LoginResult.Failed);
-  };
+  }
 
-  const fail = failUnlessIgnored([]);
-  if (runtime.gameLoginWithReal)
-    runtime.gameLoginWithReal({ forceLogin: 1, appid, success: reportGameStart, fail });
-  else done(LoginResult.Failed);
+  function requestAge(transactionId = ''): void {
+    const success = ({ isAdult, isRealName }: PlayerInfo): void =>
+      done(isAdult === false && isRealName ? LoginResult.Minor : LoginResult.Welcome);
+    const fail = failUnlessIgnored(IGNORED_AGE_ERRORS);
+    if (runtime.getPlayerExtraInfo) runtime.getPlayerExtraInfo({ transactionId, success, fail });
+    else done(LoginResult.Failed);
+  }
+
+  function failUnlessIgnored(ignoredErrors: readonly number[]) {
+    return (_error: unknown, code = 0): void => {
+      console.log('login step failed', code);
+      done(ignoredErrors.includes(code) ? LoginResult.Welcome : LoginResult.Failed);
+    };
+  }
 }

@@ -12,11 +12,8 @@ const LOAD_TIMEOUT_MS = 10_000;
 export class ShellVideo {
   /** Gate of the latest request. */
   private gate: VideoGate | null = null;
-  /**
-   * State of the latest request: waiting for a video, timed out, loaded after the timeout, or finished. Null before the
-   * first request.
-   */
-  private request: 'waits' | 'late' | 'there' | 'done' | null = null;
+  /** State of the latest request, or null before the first one. */
+  private request: 'waiting' | 'timed out' | 'loaded after timeout' | 'finished' | null = null;
 
   constructor(
     private readonly showMethod: string,
@@ -31,13 +28,13 @@ export class ShellVideo {
 
   /** Whether a video has loaded after its request had timed out. The next request can show it at once. */
   get isThere(): boolean {
-    return this.request === 'there';
+    return this.request === 'loaded after timeout';
   }
 
   /** Registers a new request. `gate` is notified about the video, if given. */
   expect(gate: VideoGate | null): void {
     this.gate = gate;
-    this.request = 'waits';
+    this.request = 'waiting';
     interfaceClock.once(LOAD_TIMEOUT_MS, this, this.giveUp);
   }
 
@@ -46,8 +43,8 @@ export class ShellVideo {
    * the same one twice.
    */
   load(): void {
-    if (this.request === 'late') this.request = 'there';
-    else if (this.request === 'waits' || this.request === null) this.start();
+    if (this.request === 'timed out') this.request = 'loaded after timeout';
+    else if (this.request === 'waiting' || this.request === null) this.start();
   }
 
   start(): void {
@@ -65,7 +62,7 @@ export class ShellVideo {
   /** The video ended without a reward. Returns whether a request was waiting for it. */
   end(code: VideoOutcome): boolean {
     // After the requested video has started, this message is about another one that the shell tried to load.
-    if (code === VideoOutcome.NotLoaded && this.request === 'done') return false;
+    if (code === VideoOutcome.NotLoaded && this.request === 'finished') return false;
     this.settle();
     this.gate?.reportClosed();
     return deliverReply('video', { code });
@@ -83,14 +80,14 @@ export class ShellVideo {
   }
 
   private giveUp(): void {
-    this.request = 'late';
+    this.request = 'timed out';
     if (deliverReply('video', { code: VideoOutcome.NotLoaded })) Tips.showTips(NO_VIDEO);
   }
 
   /** Marks the request as finished and stops its timeout. */
   private settle(): void {
     interfaceClock.clearAll(this);
-    if (this.request) this.request = 'done';
+    if (this.request) this.request = 'finished';
   }
 }
 

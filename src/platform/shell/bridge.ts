@@ -42,14 +42,15 @@ export function requestFromShell(
   params?: object,
 ): void {
   const replacedHandler = pendingHandlers.get(request);
-  pendingHandlers.delete(request);
   const handler = caller && callback ? Handler.create(caller, callback) : undefined;
   if (handler) pendingHandlers.set(request, handler);
-  const onError = (): void => {
+  else pendingHandlers.delete(request);
+
+  const fail = (): void => {
     if (pendingHandlers.get(request) === handler) deliverReply(request, FAILED_REPLY);
   };
-  if (!bridge) deliverReply(request, FAILED_REPLY);
-  else if (method) bridgeCall(method, params, onError);
+  if (!bridge) fail();
+  else if (method) bridgeCall(method, params, fail);
   replacedHandler?.runWith(FAILED_REPLY);
 }
 

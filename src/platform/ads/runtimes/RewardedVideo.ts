@@ -69,14 +69,11 @@ export class RewardedVideo {
     ad.onClose(onClose);
     console.log('ShowVideo show');
     const showing = ad.show();
-    attempt(
-      () => showing,
-      onError,
-      () => {
-        // Some runtimes return nothing, which says nothing about the video being visible.
-        if (showing && this.endShow === end) onVisible();
-      },
-    );
+    const onShown = (): void => {
+      // Some runtimes return nothing. The video may then appear later.
+      if (showing && this.endShow === end) onVisible();
+    };
+    attempt(() => showing, onError, onShown);
   }
 
   /** Ends the showing if the player is back in the game and the runtime has not reported the end. */

@@ -47,16 +47,20 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
 
   override createRewardVideo(): void {
     this.whenConfigured(() => {
-      const id = this.adData.video;
-      if (!this.runtime.createRewardedVideoAd) console.log(`${this.label} 没有激励视频广告组件`);
-      else if (!id) console.log(`${this.label} 没有激励视频广告id`);
-      else {
-        console.log('创建激励视频:', id);
-        const ad = this.runtime.createRewardedVideoAd(this.adId(id));
-        if (!ad) return;
-        this.m_rewardedVideoAd = new RewardedVideo(ad, this.label);
-        this.loadFirstVideo(this.m_rewardedVideoAd);
+      if (!this.runtime.createRewardedVideoAd) {
+        console.log(`${this.label} 没有激励视频广告组件`);
+        return;
       }
+      const id = this.adData.video;
+      if (!id) {
+        console.log(`${this.label} 没有激励视频广告id`);
+        return;
+      }
+      console.log('创建激励视频:', id);
+      const ad = this.runtime.createRewardedVideoAd(this.adId(id));
+      if (!ad) return;
+      this.m_rewardedVideoAd = new RewardedVideo(ad, this.label);
+      this.loadFirstVideo(this.m_rewardedVideoAd);
     });
   }
 
