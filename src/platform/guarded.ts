@@ -13,8 +13,7 @@ type Request = Required<Pick<RequestCallbacks, 'success' | 'fail'>>;
  * too. Errors are logged, and
  * - a request is answered once in any case, with a failure if the call throws;
  * - `create…` and `get…` return undefined;
- * - other methods return a rejected promise, which `attempt` handles. The same happens if an expected method is
- * missing.
+ * - other methods return a rejected promise, which `attempt` handles. Missing methods do the same, if they are expected.
  */
 export function guarded<Api extends object>(api: Api): Api {
   // A proxy can't return wrapped methods for a frozen target, so the target is an empty object instead.

@@ -216,7 +216,7 @@ const cases: [string, (video: VideoControls) => void, (none: number) => readonly
 ];
 
 for (const [platform, startPlatform, notLoadedCode] of platforms)
-  test(`rewarded videos on ${PlatformType[platform]}`, () => {
+  test(`rewarded videos on ${PlatformType[platform]} report the right outcome`, () => {
     for (const [name, play, expected] of cases) {
       const video = startPlatform();
       expect(PlatMgr.PLATFORM).toBe(platform);

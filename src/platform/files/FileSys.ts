@@ -36,7 +36,7 @@ export class FileSys {
     return `${this.sdk.env?.USER_DATA_PATH ?? ''}/`;
   }
 
-  // ---- Properties
+  // ---- Existence, type and size
 
   Access(path: string, done?: FileResultCallback): void {
     this.asyncFiles.access({ path, ...callbacksFor(path, done, noValue) });
@@ -91,6 +91,8 @@ export class FileSys {
     });
   }
 
+  // ---- Reading and writing
+
   ReadFile(filePath: string, encoding: string | null, done: FileResultCallback<string | ArrayBuffer>): void {
     const encodingOption = encoding?.trim() ? { encoding } : {};
     this.asyncFiles.readFile({
@@ -113,7 +115,7 @@ export class FileSys {
     return succeeds(() => this.fs.writeFileSync(path, data, encoding));
   }
 
-  /** Moves a downloaded file to `filePath` and returns its final path. */
+  /** Moves a downloaded file to `filePath` and calls back with its final path. */
   SaveFile(tempFilePath: string, filePath: string, done?: FileResultCallback<string>): void {
     const result = callbacksFor(
       filePath,
@@ -139,7 +141,9 @@ export class FileSys {
     return succeeds(() => this.fs.unlinkSync(path));
   }
 
-  /** Moves a downloaded file to `filePath` and calls back with its final path. */
+  // ---- Folders
+
+  /** Creates a folder and its parent folders. */
   MkDir(dirPath: string, done?: FileResultCallback): void {
     const makeFolder = (): void =>
       this.asyncFiles.mkdir({ dirPath, recursive: true, ...callbacksFor(dirPath, done, noValue) });

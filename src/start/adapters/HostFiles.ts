@@ -14,13 +14,15 @@ export class HostFiles implements FileSource {
   bytes(filePath: string, callback: FileCallback<Uint8Array>): void {
     const answer = withTimeout(callback);
     const files = this.host.getFileSystemManager();
-    if (!files) answer(null, 'the runtime has no files');
-    else
-      guarded(files).readFile({
-        filePath,
-        success: ({ data }) => answer(data && typeof data !== 'string' ? new Uint8Array(data) : null),
-        fail: (reason) => answer(null, reason),
-      });
+    if (!files) {
+      answer(null, 'the runtime has no files');
+      return;
+    }
+    guarded(files).readFile({
+      filePath,
+      success: ({ data }) => answer(data && typeof data !== 'string' ? new Uint8Array(data) : null),
+      fail: (reason) => answer(null, reason),
+    });
   }
 
   picture(path: string, callback: FileCallback<TextureSource>): void {
