@@ -30,7 +30,7 @@ class HjmWorldFields {
   hjmwDiamond = 0;
   hjmwRoleLevel = 1;
   hjmwRoleExp = 0;
-  // biome-ignore format: a row of the hut each
+  // biome-ignore format: one row of the hut per line
   hjmwMapItem = treeTrunksAt(
     [4800, 4896], [4800, 4800], [4800, 4704], [4800, 4992],
     [4896, 4704], [4992, 4704], [5088, 4704],
@@ -45,7 +45,7 @@ class HjmWorldFields {
   );
   hjmwDbCoin = 0;
   hjmwDbDiamond = 0;
-  // biome-ignore format: a row of the hut each
+  // biome-ignore format: one row of the hut per line
   hjmwDbMapItem = treeTrunksAt(
     [4800, 4896], [4800, 4800], [4800, 4704], [4800, 4992],
     [4896, 4704], [4992, 4704], [5088, 4704], [5184, 4704], [5280, 4704],

@@ -7,6 +7,7 @@ import { addByType, countOf, takeFrom } from '../stacks.ts';
 
 /** The types of items in the bag. */
 export enum GodGoodsType {
+  /** Weapon. */
   WP,
   Food,
   Pet,
