@@ -133,8 +133,8 @@ function whenConfigured(run: () => void): void {
 }
 
 function digitAfter(marker: string, text: string): number | null {
-  const at = text.indexOf(marker);
-  const digit = at < 0 ? Number.NaN : Number.parseInt(text.charAt(at + marker.length), 10);
+  const index = text.indexOf(marker);
+  const digit = index < 0 ? Number.NaN : Number.parseInt(text.charAt(index + marker.length), 10);
   return Number.isNaN(digit) ? null : digit;
 }
 

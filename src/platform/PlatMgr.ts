@@ -92,7 +92,7 @@ export class PlatMgr {
   static loadSubpackage(
     caller?: object | null,
     callback?: OnOutcome | null,
-    onProgress: (part: number) => void = () => {},
+    onProgress: (progress: number) => void = () => {},
   ): void {
     const { platform, runtime } = environment;
     if (platform === PlatformType.TT) {
@@ -176,7 +176,7 @@ export class PlatMgr {
    * Downloads the Douyin resource pack, which contains everything from the launcher on. Without a content server, the
    * package's own files are used.
    */
-  private static loadResourcePack(done: (ok: boolean) => void, onProgress: (part: number) => void): void {
+  private static loadResourcePack(done: (ok: boolean) => void, onProgress: (progress: number) => void): void {
     const { adSdk } = environment;
     const usePack = ({ ready, root }: PackState): void => {
       if (!ready) console.error('cannot load the resource pack; using instead:', root);

@@ -72,9 +72,9 @@ const cases = platforms.flatMap((platform) =>
 
 test.each(cases)(
   '$platform: the game continues when every call $fault (ads are created: $createsAds)',
-  async (given) => {
-    const { platform, createsAds } = given;
-    const fault = faults[given.fault]!;
+  async (testCase) => {
+    const { platform, createsAds } = testCase;
+    const fault = faults[testCase.fault]!;
     if (platform === 'android' || platform === 'ohos') {
       const shell = new FakeShell(platform, PlatformType.VivoApk);
       shell.sendSync = fault;

@@ -87,8 +87,8 @@ describe('a new save', () => {
       [tables.sys_HjmWorldTool, [save.hjmwHandItemId]],
       [tables.sys_HjmWorldMapItem, save.hjmwDbMapItem.map((item) => item.id)],
     ];
-    const missing = owned.flatMap(([table, ids], place) =>
-      ids.filter((id) => !table.getData(id)).map((id) => ({ place, id })),
+    const missing = owned.flatMap(([table, ids], index) =>
+      ids.filter((id) => !table.getData(id)).map((id) => ({ place: index, id })),
     );
     expect(missing).toEqual([]);
   });
@@ -107,15 +107,21 @@ describe('a stored save', () => {
   });
 
   test('gets missing and invalid fields from a new save', () => {
-    const kept = { coin: 7, rods: [], hjmwMapItem: [{ id: 1 }], xBody: [null] };
-    const partly = { package: { weightHas: 5 }, fishMaxNum: [20], hjmwDbBagItem: [[], null] };
-    const ofWrongType = { DLRoleSX: 3, currentEq: [], baitNum: 1, warehouse: 'all' };
-    const save = { aliveTime: wallClock.now(), fishCollection: null, ...kept, ...partly, ...ofWrongType };
+    const validFields = { coin: 7, rods: [], hjmwMapItem: [{ id: 1 }], xBody: [null] };
+    const incompleteFields = { package: { weightHas: 5 }, fishMaxNum: [20], hjmwDbBagItem: [[], null] };
+    const invalidFields = { DLRoleSX: 3, currentEq: [], baitNum: 1, warehouse: 'all' };
+    const save = {
+      aliveTime: wallClock.now(),
+      fishCollection: null,
+      ...validFields,
+      ...incompleteFields,
+      ...invalidFields,
+    };
     storage.write(SaveStore.SAVE_KEY, JSON.stringify(save));
     reopenPage();
     expect(game.gameData).toEqual({
       ...game.newSave(),
-      ...kept,
+      ...validFields,
       package: { weightMax: 200, weightHas: 5, goods: [] },
       fishMaxNum: [20, 10, 10, 10, 10],
       hjmwDbBagItem: [[], [{ id: 10001, num: 1 }]],
@@ -160,14 +166,14 @@ describe('a stored save', () => {
     { started: '3-6 23:50', saved: '3-7 00:10', next: '3-7 10:00', isNewDay: true, bought },
     { started: '3-7 10:00', saved: '3-7 10:10', next: '3-7 11:00', isNewDay: false },
   ])('resets daily values: $isNewDay, if started $started, saved $saved, started again $next', (times) => {
-    const at = (time: string) => vi.spyOn(wallClock, 'now').mockReturnValue(Date.parse(`2026-${time}`));
-    at(times.started);
+    const setClock = (time: string) => vi.spyOn(wallClock, 'now').mockReturnValue(Date.parse(`2026-${time}`));
+    setClock(times.started);
     game.clearData();
-    at(times.saved);
+    setClock(times.saved);
     Object.assign(game.gameData, { baitNum: [3, 12, 10, -1, 9], buyBaitNum: [1, 0, 2, 0, 0], atkBoss: 4 });
     game.setGiftGot(1);
     const before = structuredClone(stored());
-    at(times.next);
+    setClock(times.next);
     game.init();
     const bait = times.bought ?? { baitNum: [10, 12, 10, 10, 10], buyBaitNum: [0, 0, 0, 0, 0] };
     expect(stored()).toMatchObject(times.isNewDay ? { ...bait, atkBoss: 0, benefit: [] } : before);

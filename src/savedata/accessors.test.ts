@@ -248,7 +248,7 @@ const cases: Record<string, AccessorCase> = {
       game.eqProp(ring!);
       game.eqProp(other!);
       const isRingBack = game.xBagItems()[0] === ring;
-      for (let more = 0; more < 5; more++) game.xAddBag(new ZavIrovEquipment(1, ZavIrovPlace.WQ));
+      for (let i = 0; i < 5; i++) game.xAddBag(new ZavIrovEquipment(1, ZavIrovPlace.WQ));
       const [size, num] = [game.getZavIrovBagSize(), game.BagItemNum];
       const answers = [
         isRingBack,

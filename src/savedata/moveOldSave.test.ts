@@ -55,11 +55,11 @@ afterAll(() => useStorage(null));
 
 test.each([0, OLD_SAVE.length * 2])(
   'with space for %i more characters, an old save is moved even if the page closes in between',
-  (room) => {
+  (freeSpace) => {
     for (let changes = 0, died = true; died; changes++) {
-      const end = start({ gameData: OLD_SAVE, page: PAGE_ID }, room, changes);
-      expect(end.stored).toEqual({ [SaveStore.SAVE_KEY]: OLD_SAVE, page: '' });
-      died = end.died;
+      const result = start({ gameData: OLD_SAVE, page: PAGE_ID }, freeSpace, changes);
+      expect(result.stored).toEqual({ [SaveStore.SAVE_KEY]: OLD_SAVE, page: '' });
+      died = result.died;
     }
   },
 );

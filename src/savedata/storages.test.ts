@@ -75,9 +75,9 @@ function visit(device: Device): { found: readonly number[]; isWarned: boolean } 
   storage.whenRefused(onRefused);
   moveOldSave();
   GameData.inst.init();
-  const found = [GameData.inst.Coin++, level.value++];
+  const valuesBefore = [GameData.inst.Coin++, level.value++];
   runFor(VISIT_DURATION_MS);
-  return { found, isWarned: onRefused.mock.calls.length > 0 };
+  return { found: valuesBefore, isWarned: onRefused.mock.calls.length > 0 };
 }
 
 beforeEach(() => void vi.spyOn(console, 'error').mockReturnValue());

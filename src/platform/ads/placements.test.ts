@@ -122,10 +122,10 @@ test('repeated native ads start after half a minute and stop on request', async 
 
 test.each(['oppo', 'vivo', 'huawei', 'xiaomi', 'tt', 'wx'])(
   'no ads are shown on %s without ids',
-  async (place) => {
-    const global = place.length === 2 ? place : 'qg';
+  async (platform) => {
+    const global = platform.length === 2 ? platform : 'qg';
     const none = { banner: [], insert: [], nativeOther: [], nativePause: [], nativeResult: [] };
-    startOn({ maker: place, [global]: runtime, config: { ...none, video: '' } });
+    startOn({ maker: platform, [global]: runtime, config: { ...none, video: '' } });
     const { AdSdk } = PlatMgr;
     AdSdk.createRewardVideo();
     AdSdk.showSplash();

@@ -61,7 +61,7 @@ export class ResLoader {
     paths: readonly string[],
     loadsIntoEngine: boolean,
     done: (ok: boolean) => void,
-    onProgress?: (part: number) => void,
+    onProgress?: (progress: number) => void,
   ): void {
     let finishedCount = 0;
     let isComplete = true;

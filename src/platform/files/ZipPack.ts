@@ -7,7 +7,7 @@ const PACKS_PATH = 'packs/';
 
 interface UpdateListener {
   readonly done: (ok: boolean) => void;
-  readonly onProgress?: (part: number) => void;
+  readonly onProgress?: (progress: number) => void;
 }
 
 /** Callbacks of each running update, by the folder that it fills. */
@@ -49,7 +49,7 @@ export class ZipPack {
     ver: string,
     zipName: string,
     done: (ok: boolean) => void,
-    onProgress?: (part: number) => void,
+    onProgress?: (progress: number) => void,
   ): void {
     if (!ver || ![this.name, ver, zipName].every(isSafeName)) {
       console.error('refused pack name', this.name, ver, zipName);
@@ -68,8 +68,8 @@ export class ZipPack {
       pendingUpdates.delete(folder);
       for (const { done } of listeners) done(ok);
     };
-    const reportProgress = (part: number): void => {
-      for (const { onProgress } of listeners) onProgress?.(part);
+    const reportProgress = (progress: number): void => {
+      for (const { onProgress } of listeners) onProgress?.(progress);
     };
     this.download(`${serverUrl}/${this.relativePath}${ver}/${zipName}.zip`, ver, finish, reportProgress);
   }
@@ -78,7 +78,7 @@ export class ZipPack {
     url: string,
     ver: string,
     done: (ok: boolean) => void,
-    onProgress: (part: number) => void,
+    onProgress: (progress: number) => void,
   ): void {
     const installDownload = (zipPath: string | null): void => {
       if (zipPath === null) done(false);

@@ -24,7 +24,7 @@ export class ZipPackLoader {
     name: string,
     ver: string,
     done: (state: PackState) => void,
-    onProgress?: (part: number) => void,
+    onProgress?: (progress: number) => void,
     zipName = ZIP_NAME,
   ): void {
     ZipPackLoader.BATH_PATH = serverUrl;

@@ -53,8 +53,8 @@ test('a pack is downloaded once, and a new version replaces only the old one', a
   const save = path.join(files.env.USER_DATA_PATH, 'save.json');
   fs.writeFileSync(save, 'mine');
   files.serverFiles.set(`${SERVER_URL}/0.9/res.zip`, createZip({ 'a.txt': 'new' }));
-  const state = await loadPack('0.9');
-  expect([state.ready, readPackFile(state)]).toEqual([true, 'new']);
+  const packState = await loadPack('0.9');
+  expect([packState.ready, readPackFile(packState)]).toEqual([true, 'new']);
   expect(fs.existsSync(path.join(files.env.USER_DATA_PATH, '1.0'))).toBe(false);
   expect(fs.readFileSync(save, 'utf8')).toBe('mine');
 });
@@ -90,8 +90,8 @@ test.each([
 ])('the old version stays in use when an update %s', async (_what, update) => {
   await loadPack('1.0');
   if (update) files.serverFiles.set(`${SERVER_URL}/2.0/res.zip`, update);
-  const state = await loadPack('2.0');
-  expect([state.ready, readPackFile(state)]).toEqual([false, 'old']);
+  const packState = await loadPack('2.0');
+  expect([packState.ready, readPackFile(packState)]).toEqual([false, 'old']);
   expect(fs.existsSync(path.join(folder, 'evil.txt'))).toBe(false);
   expect(readPackFile(await loadPack('1.0'))).toBe('old');
 });

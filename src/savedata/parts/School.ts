@@ -36,12 +36,12 @@ export class School extends savePart(SchoolFields, {
   /** Removes items from several entries if necessary. */
   removeSchoolBag(id: number, num: number): void {
     const { schoolBag } = this.gameData;
-    let left = num;
-    while (left > 0) {
-      const taken = Math.min(left, findStack(schoolBag, id)?.num ?? 0);
-      if (!taken) break;
-      takeFrom(schoolBag, taken, id);
-      left -= taken;
+    let remaining = num;
+    while (remaining > 0) {
+      const removed = Math.min(remaining, findStack(schoolBag, id)?.num ?? 0);
+      if (!removed) break;
+      takeFrom(schoolBag, removed, id);
+      remaining -= removed;
     }
     this.saveData();
   }

@@ -37,7 +37,7 @@ function fakeWebGl(): object {
     getParameter: () => 16,
     getShaderParameter: () => true,
     // Every program links successfully and has no attributes or uniforms.
-    getProgramParameter: (_program: object, what: number) => (what === LINK_STATUS ? 1 : 0),
+    getProgramParameter: (_program: object, parameter: number) => (parameter === LINK_STATUS ? 1 : 0),
   });
 }
 

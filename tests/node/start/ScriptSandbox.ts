@@ -42,8 +42,8 @@ export class ScriptSandbox {
     vm.runInContext('Date', this.context).now = () => start + this.now;
   }
 
-  private readonly recordError = (...what: unknown[]): void => {
-    this.errors.push(what.map(String).join(' '));
+  private readonly recordError = (...messages: unknown[]): void => {
+    this.errors.push(messages.map(String).join(' '));
   };
 
   readonly run = (file: string): void => {

@@ -75,7 +75,7 @@ function start(
     ...page,
     ...Object.fromEntries(globals.map((name) => [name, host])),
   });
-  for (const what of missing) host.missingFiles.add(what);
+  for (const name of missing) host.missingFiles.add(name);
   host.unansweredRequests = unansweredRequests;
   if (size) host.size = size;
   Object.assign(host, faults);
@@ -183,14 +183,14 @@ test('after a failed download, a retry loads the subpackage of a game', async ()
 test('sliding a finger from one arrow button to the other changes the direction', async () => {
   const { host, sandbox, tap } = start(['wx']);
   await tap('LauncherWnd/zuriDevo');
-  const left = await sandbox.waitFor('ZuriDevoGameWnd/left1');
-  const right = await sandbox.waitFor('ZuriDevoGameWnd/right1');
+  const leftButton = await sandbox.waitFor('ZuriDevoGameWnd/left1');
+  const rightButton = await sandbox.waitFor('ZuriDevoGameWnd/right1');
   // The game is rotated on a phone in portrait mode, so moving right increases y.
   const playerY = () => sandbox.driver.find('ZuriDevoGameWnd/Player1')!.y;
-  const before = playerY();
-  host.drag(left, right);
+  const startY = playerY();
+  host.drag(leftButton, rightButton);
   for (let i = 0; i < 10; i++) await sandbox.runFrame();
-  expect(playerY()).toBeGreaterThan(before);
+  expect(playerY()).toBeGreaterThan(startY);
 });
 
 test('a sound that two games share is in the package only once', async () => {
@@ -207,10 +207,10 @@ test('a sound that two games share is in the package only once', async () => {
 
 test.each([{ unansweredRequests: 'subpackages' }, { unansweredRequests: 'files' }, { corruptsFiles: true }])(
   'a game can be loaded again after a failure: %o',
-  async (trouble) => {
+  async (failure) => {
     const { host, sandbox, tap } = start(['wx']);
     await sandbox.waitFor('LauncherWnd/zuriDevo');
-    Object.assign(host, trouble);
+    Object.assign(host, failure);
     await tap('LauncherWnd/zuriDevo');
     await sandbox.waitFor('PackageLoadingWnd/againBtn');
     Object.assign(host, { unansweredRequests: null, corruptsFiles: false });
@@ -240,23 +240,23 @@ const withFault = (names: readonly string[], fault: unknown) =>
   Object.fromEntries(names.map((name) => [name, fault]));
 
 test.each([
-  { what: 'ads have no methods', faults: withFault(adMethods, returnEmptyObject) },
+  { fault: 'ads have no methods', faults: withFault(adMethods, returnEmptyObject) },
   {
-    what: 'the video has no offError',
+    fault: 'the video has no offError',
     faults: { video: Object.assign(new FakeVideo(), { offError: undefined }) },
   },
-  { what: 'most listeners throw', faults: withFault(listenerMethods, throwError) },
-  { what: 'most listeners are missing', faults: withFault(listenerMethods, undefined) },
+  { fault: 'most listeners throw', faults: withFault(listenerMethods, throwError) },
+  { fault: 'most listeners are missing', faults: withFault(listenerMethods, undefined) },
   {
-    what: 'there is no system information',
+    fault: 'there is no system information',
     faults: withFault(['getSystemInfoSync', 'getMenuButtonBoundingClientRect'], throwError),
   },
   {
-    what: 'sounds and fonts throw',
+    fault: 'sounds and fonts throw',
     faults: withFault(['createInnerAudioContext', 'loadFont'], throwError),
   },
-  { what: 'sounds have no methods', faults: { createInnerAudioContext: returnEmptyObject } },
-])('a game can be started when $what', async ({ faults }) => {
+  { fault: 'sounds have no methods', faults: { createInnerAudioContext: returnEmptyObject } },
+])('a game can be started when $fault', async ({ faults }) => {
   const { sandbox, tap } = start(['wx'], { faults });
   await tap('LauncherWnd/zuriDevo');
   await sandbox.waitFor('ZuriDevoGameWnd/pauseBtn');
@@ -302,8 +302,8 @@ test('Baidu asks for consent only at the first start', async () => {
   await tap('LoadingScreenWnd/startBtn');
   await sandbox.waitFor('LauncherWnd/gamesBtn');
   expect(sandbox.errors).toEqual([]);
-  const again = start(['swan', 'swanGlobal'], { stored: host.stored });
-  expect(await again.sandbox.waitForFirstWindow()).toBe('LoadingScreenWnd');
+  const secondStart = start(['swan', 'swanGlobal'], { stored: host.stored });
+  expect(await secondStart.sandbox.waitForFirstWindow()).toBe('LoadingScreenWnd');
 });
 
 const shellGlobals = (os: ShellOs, platform?: PlatformType) => ({ gameShell: new FakeShell(os, platform) });

@@ -44,8 +44,8 @@ export class RewardedVideo {
    */
   show(onVisible: () => void, onEnded: (outcome: VideoOutcome) => void): void {
     const { ad, label } = this;
-    const end = (outcome: VideoOutcome): void => {
-      if (this.endShow !== end) return;
+    const finish = (outcome: VideoOutcome): void => {
+      if (this.endShow !== finish) return;
       this.endShow = null;
       ad.offClose(onClose);
       this.load();
@@ -54,14 +54,14 @@ export class RewardedVideo {
     const onClose = (result?: { isEnded?: boolean }): void => {
       const isWatched = result?.isEnded === true;
       console.log(`${label} ${isWatched ? '视频播放正常结束！！' : '视频播放中途退出！！'}`);
-      end(isWatched ? VideoOutcome.Watched : VideoOutcome.ClosedEarly);
+      finish(isWatched ? VideoOutcome.Watched : VideoOutcome.ClosedEarly);
     };
     const onError = (error: unknown): void => {
       console.log(`激励视频 广告显示失败${JSON.stringify(error)}`);
-      end(VideoOutcome.Failed);
+      finish(VideoOutcome.Failed);
     };
 
-    this.endShow = end;
+    this.endShow = finish;
     // A retry would remove the listeners that are added below.
     interfaceClock.clear(this, this.load);
     ad.offError();
@@ -71,7 +71,7 @@ export class RewardedVideo {
     const showing = ad.show();
     const onShown = (): void => {
       // Some runtimes return nothing. The video may then appear later.
-      if (showing && this.endShow === end) onVisible();
+      if (showing && this.endShow === finish) onVisible();
     };
     attempt(() => showing, onError, onShown);
   }
