@@ -21,7 +21,7 @@ import { isOhos } from './shell/ShellRuntime.ts';
 const SUBPACKAGE_NAME = 'subpack2';
 const SOUND_FOLDER = 'subpack2/sound/';
 const SHELL_SOUND_TYPE = 'ogg';
-const SOUND_TYPE = 'mp3';
+const DEFAULT_SOUND_TYPE = 'mp3';
 /** Sound of every button that has no sound of its own. */
 const DEFAULT_CLICK_SOUND = 'click';
 
@@ -72,7 +72,7 @@ export class PlatMgr {
     environment.platformKnown = new Milestone();
     SoundMgr.instance.init(
       SOUND_FOLDER,
-      PlatMgr.isNative ? SHELL_SOUND_TYPE : SOUND_TYPE,
+      PlatMgr.isNative ? SHELL_SOUND_TYPE : DEFAULT_SOUND_TYPE,
       DEFAULT_CLICK_SOUND,
     );
     if (PlatMgr.isNative) {

@@ -11,7 +11,7 @@ import { AdReport } from './AdReport.ts';
 import { NativeAdList } from './NativeAdList.ts';
 import { NativeAdWindow } from './NativeAdWindow.ts';
 
-const BANNER_SIZE = { width: 360, height: 57 };
+const BANNER_SIZE_PX = { width: 360, height: 57 };
 const BANNER_REFRESH_SECONDS = 30;
 
 /** Ads of Huawei quick games. We draw the native ads ourselves, and report about players who came through paid ads. */
@@ -48,7 +48,7 @@ export class HwAdSdk extends RuntimeAdSdk {
   protected override bannerOptions(id: string): BannerOptions | null {
     const height = this.runtime.getSystemInfoSync?.()?.safeArea?.height;
     if (!height) return null;
-    const style = { left: 0, top: height - BANNER_SIZE.height, ...BANNER_SIZE };
+    const style = { left: 0, top: height - BANNER_SIZE_PX.height, ...BANNER_SIZE_PX };
     return { adUnitId: id, adIntervals: BANNER_REFRESH_SECONDS, style };
   }
 

@@ -6,8 +6,8 @@ import type { BannerOptions } from './RuntimeAdSdk.ts';
 import { RuntimeAdSdk } from './RuntimeAdSdk.ts';
 import type { StartMode } from './showAd.ts';
 
-const BANNER_HEIGHT = 57;
-const BANNER_BOTTOM_OFFSET = 100;
+const BANNER_HEIGHT_PX = 57;
+const BANNER_BOTTOM_OFFSET_PX = 100;
 const BANNER_REFRESH_SECONDS = 60;
 
 /** Ads of Douyin. */
@@ -26,7 +26,7 @@ export class TtAdSdk extends RuntimeAdSdk {
 
   protected override bannerOptions(id: string): BannerOptions {
     const { width, height } = screenSize();
-    const style = { left: 0, top: height - BANNER_BOTTOM_OFFSET, width, height: BANNER_HEIGHT };
+    const style = { left: 0, top: height - BANNER_BOTTOM_OFFSET_PX, width, height: BANNER_HEIGHT_PX };
     return { adUnitId: id, adIntervals: BANNER_REFRESH_SECONDS, style };
   }
 

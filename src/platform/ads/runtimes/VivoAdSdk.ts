@@ -4,7 +4,7 @@ import { screenSize } from '../../screenSize.ts';
 import { CustomNativeAdSdk } from './CustomNativeAdSdk.ts';
 import type { BannerOptions } from './RuntimeAdSdk.ts';
 
-const BANNER_HEIGHT = 150;
+const BANNER_HEIGHT_PX = 150;
 
 export class VivoAdSdk extends CustomNativeAdSdk {
   constructor(runtime: MiniGameRuntime) {
@@ -15,7 +15,7 @@ export class VivoAdSdk extends CustomNativeAdSdk {
   protected override loadFirstVideo(): void {}
 
   protected override bannerOptions(id: string): BannerOptions {
-    return { posId: id, style: { left: this.leftOfCenteredAd, top: screenSize().height - BANNER_HEIGHT } };
+    return { posId: id, style: { left: this.leftOfCenteredAd, top: screenSize().height - BANNER_HEIGHT_PX } };
   }
 
   protected override chooseInsertId([first]: readonly string[]): string | undefined {

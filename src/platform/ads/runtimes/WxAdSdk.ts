@@ -3,7 +3,7 @@ import { screenSize } from '../../screenSize.ts';
 import type { BannerOptions } from './RuntimeAdSdk.ts';
 import { TtAdSdk } from './TtAdSdk.ts';
 
-const BANNER_HEIGHT = 100;
+const BANNER_HEIGHT_PX = 100;
 
 /** Ads of WeChat. They work like Douyin's, but are shown without waiting until they have loaded. */
 export class WxAdSdk extends TtAdSdk {
@@ -22,7 +22,7 @@ export class WxAdSdk extends TtAdSdk {
     const { width, height } = screenSize();
     return {
       adUnitId: id,
-      style: { left: 0, top: 0, width: Math.min(width, height), height: BANNER_HEIGHT },
+      style: { left: 0, top: 0, width: Math.min(width, height), height: BANNER_HEIGHT_PX },
     };
   }
 }

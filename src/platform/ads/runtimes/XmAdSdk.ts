@@ -6,8 +6,8 @@ import { NativeAdType } from '../NativeAdType.ts';
 import { CustomNativeAdSdk } from './CustomNativeAdSdk.ts';
 import type { BannerOptions } from './RuntimeAdSdk.ts';
 
-const BANNER_HEIGHT = 100;
-const INSERT_WIDTH = 200;
+const BANNER_HEIGHT_PX = 100;
+const INSERT_WIDTH_PX = 200;
 const DEFAULT_BANNER_INTERVAL_MS = 60_000;
 
 export class XmAdSdk extends CustomNativeAdSdk {
@@ -32,7 +32,10 @@ export class XmAdSdk extends CustomNativeAdSdk {
   }
 
   protected override bannerOptions(id: string): BannerOptions {
-    return { adUnitId: id, style: { left: this.leftOfCenteredAd, top: screenSize().height - BANNER_HEIGHT } };
+    return {
+      adUnitId: id,
+      style: { left: this.leftOfCenteredAd, top: screenSize().height - BANNER_HEIGHT_PX },
+    };
   }
 
   protected override chooseInsertId(ids: readonly string[]): string | undefined {
@@ -40,7 +43,7 @@ export class XmAdSdk extends CustomNativeAdSdk {
   }
 
   protected override insertOptions(id: string): AdId & { style: AdStyle } {
-    return { adUnitId: id, style: { width: INSERT_WIDTH } };
+    return { adUnitId: id, style: { width: INSERT_WIDTH_PX } };
   }
 
   /** Pause screens get an interstitial instead. */
