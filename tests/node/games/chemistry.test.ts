@@ -330,8 +330,17 @@ function startLesson(name: string): void {
   for (let press = 0; press < 2; press++) click(`${LAB}/menu/${name}`);
 }
 
+function throwAwayBottleOfFirstRow(): void {
+  thing('硫酸铜').dispose();
+  click(`${LAB}/menu/freeTab`);
+  click(`${LAB}/menu/tab${LIQUIDS}`);
+  const { m_ypList } = lab().m_gameUI.m_menu;
+  m_ypList.scrollTo(m_ypList.count - 1);
+}
+
 test.each([
   { after: 'a bottle was thrown away whose row is far down', mishap: () => thing('乙醇').dispose() },
+  { after: 'a bottle was thrown away whose row is above the view', mishap: throwAwayBottleOfFirstRow },
   { after: 'the full table was pushed up and aside', mishap: () => push(-900, -600) },
   { after: 'it was pushed down to the buttons', mishap: () => push(70, 450) },
 ])('the hand leads on to the crystals after $after', ({ mishap }) => {
