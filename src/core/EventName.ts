@@ -19,8 +19,13 @@ export type Sends<Payload extends readonly unknown[]> = [] extends Payload
   ? [payload?: Given<Payload> | null, tag?: string | number]
   : [payload: Given<Payload>, tag?: string | number];
 
+/** The check for an empty payload comes first: `infer Only` would find `unknown` in it and allow any value. */
 type Given<Payload extends readonly unknown[]> = readonly unknown[] extends Payload
   ? unknown
   :
       | Readonly<Payload>
-      | (Payload extends readonly [only?: infer Only] ? Exclude<Only, readonly unknown[]> : never);
+      | (Payload extends readonly []
+          ? never
+          : Payload extends readonly [only?: infer Only]
+            ? Exclude<Only, readonly unknown[]>
+            : never);

@@ -1,5 +1,5 @@
 import type { PointData } from 'pixi.js';
-import type { Box, DisplayObject } from '#engine';
+import type { Box, DisplayObject, Script } from '#engine';
 import type { EventName } from './EventName.ts';
 import type { Chemical } from './rows/chemistry.ts';
 import type { ChineseFish, ChineseProp } from './rows/chineseFishing.ts';
@@ -45,8 +45,11 @@ export class EventNames {
     | [damage: number, gun: number, target: object | null, muzzle: PointData, angle?: number]
   > = 'MVC_ATK_Create_Bullet';
   static readonly MVC_Del_Bullet = 'MVC_Del_Bullet';
-  /** In the card battle, in a duel with the end that it brings, or in a raid of Dav. */
-  static readonly MVC_Player_Death: EventName<[] | [end: { readonly win: boolean }] | [cat: object]> =
+  /**
+   * A fighter has died: the hero of the card battle, a fighter of a duel, or the cat of a raid. A duel also sends its
+   * result: 4 means that the player has won, 5 that the player has lost.
+   */
+  static readonly MVC_Player_Death: EventName<[] | [result: { readonly win: 4 | 5 }] | [cat: Script]> =
     'MVC_Player_Death';
   static readonly MVC_Show_HitNum = 'MVC_Show_HitNum';
   static readonly MVC_NX_CUT_HP = 'MVC_NX_CUT_HP';
