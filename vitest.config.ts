@@ -1,9 +1,9 @@
 import { defineConfig } from 'vitest/config';
-import { LongFirst } from './tests/harness/LongFirst.ts';
+import { SlowTestsFirst } from './tests/harness/SlowTestsFirst.ts';
 
 export default defineConfig({
   test: {
-    sequence: { sequencer: LongFirst },
+    sequence: { sequencer: SlowTestsFirst },
     projects: [
       {
         test: {
@@ -39,7 +39,7 @@ export default defineConfig({
           globalSetup: ['tests/harness/serveSite.ts'],
           // The files of a worker share its browser, which ends with it.
           isolate: false,
-          setupFiles: ['tests/harness/endPages.ts'],
+          setupFiles: ['tests/harness/closePagesAfterEach.ts'],
           testTimeout: 120_000,
           hookTimeout: 120_000,
         },

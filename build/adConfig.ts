@@ -1,9 +1,9 @@
 import path from 'node:path';
 import { writeAdSections } from '#platform/ads/AdSection';
 import { adSections } from './adSections.ts';
-import { writeWhole } from './cache.ts';
+import { writeFileAtomically } from './cache.ts';
 
 /** Writes the ad configuration into a built package. */
 export async function writeAdConfig(outDir: string): Promise<void> {
-  await writeWhole(path.join(outDir, 'res/ad.bin'), writeAdSections(adSections));
+  await writeFileAtomically(path.join(outDir, 'res/ad.bin'), writeAdSections(adSections));
 }

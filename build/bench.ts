@@ -2,13 +2,13 @@
 // send to the graphics card and leave in the memory, and how long the builder lets people wait.
 import { availableParallelism, loadavg } from 'node:os';
 import path from 'node:path';
-import { timeBuilding } from './bench/building.ts';
+import { timeBuild } from './bench/building.ts';
 import { timeScenes } from './bench/scenes.ts';
 import { tourGames } from './bench/tour.ts';
 import { cacheFolder } from './cache.ts';
 import { buildPackage } from './site/buildPackage.ts';
 import { targets } from './site/targets.ts';
-import { tellWeights } from './site/weight.ts';
+import { formatWeights } from './site/weight.ts';
 
 /** What an object of the toolkit may cost, in costs of a bare sprite. */
 const MOST_OF_A_SPRITE = 1.3;
@@ -39,9 +39,9 @@ print('of pictures at the launcher after a tour through all games', after / MB, 
 
 // What is too heavy for the runtime fails its build.
 const { weights } = await buildPackage(path.join(cacheFolder, 'bench'), targets.wechat);
-console.log(tellWeights(weights, targets.wechat.limits));
+console.log(formatWeights(weights, targets.wechat.limits));
 
-const { playable, everything, change } = await timeBuilding();
+const { playable, everything, change } = await timeBuild();
 print('from `npm ci` to a start page that can be played', playable / 1000, 60, 's');
 print('all content from nothing', everything / 1000, 180, 's');
 print('a changed layout in the page', change / 1000, 2, 's');

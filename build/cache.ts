@@ -9,9 +9,9 @@ export const BUILDER_VERSION = 'BUILDER_VERSION';
 export const cacheFolder = path.resolve('.cache');
 
 /** The package that the roads play. */
-export const testedFolder = path.join(cacheFolder, 'tested');
+export const testPackageFolder = path.join(cacheFolder, 'tested');
 
-export function keyOf(...origins: readonly unknown[]): string {
+export function cacheKeyOf(...origins: readonly unknown[]): string {
   return createHash('sha256')
     .update(JSON.stringify([process.env[BUILDER_VERSION], ...origins]))
     .digest('hex')
@@ -19,7 +19,7 @@ export function keyOf(...origins: readonly unknown[]): string {
 }
 
 /** The folder that belongs to a key. It is filled only if it isn't there yet. */
-export async function cached(key: string, fill: (folder: string) => Promise<unknown>): Promise<string> {
+export async function cachedFolder(key: string, fill: (folder: string) => Promise<unknown>): Promise<string> {
   const folder = path.join(cacheFolder, 'made', key);
   if (await exists(folder)) return folder;
   const beside = besideOf(folder);
@@ -36,7 +36,7 @@ export async function cached(key: string, fill: (folder: string) => Promise<unkn
 }
 
 /** Writes a file so that nobody ever sees half of it. */
-export async function writeWhole(file: string, content: string | Uint8Array): Promise<void> {
+export async function writeFileAtomically(file: string, content: string | Uint8Array): Promise<void> {
   const beside = besideOf(file);
   await mkdir(path.dirname(file), { recursive: true });
   await writeFile(beside, content);

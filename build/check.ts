@@ -2,11 +2,11 @@ import { spawn } from 'node:child_process';
 import { readdir } from 'node:fs/promises';
 import path from 'node:path';
 import { findBrowser } from './browser.ts';
-import { testedFolder } from './cache.ts';
+import { testPackageFolder } from './cache.ts';
 import { progress } from './progress.ts';
+import { addVersionToLinks } from './site/addVersionToLinks.ts';
 import { Site } from './site/Site.ts';
-import { stampPage } from './site/stampPage.ts';
-import { forTests } from './site/targets.ts';
+import { testTarget } from './site/targets.ts';
 import { ROADS, testsOf } from './testsOf.ts';
 
 interface Check {
@@ -32,9 +32,9 @@ const onPackage: readonly Check[] = [
   ...runTests('roads in the browser', 'roads', (test) => test.startsWith(ROADS)),
 ];
 
-const site = await Site.open(testedFolder, { dev: false, target: forTests });
+const site = await Site.open(testPackageFolder, { dev: false, target: testTarget });
 // The component classes come first: all that is checked relies on them.
-const problems = await site.survey();
+const problems = await site.readDescriptions();
 // The sources are checked while the content is made that the tests play.
 const results = await Promise.all([makeContent(), ...onSources.map(run)]);
 // One after the other: both want all of the machine.
@@ -51,13 +51,13 @@ async function makeContent() {
   const isOfOthers = (file: string) => home && file.startsWith('src/games/') && !file.startsWith(home);
   const wanted = site.content.all.filter(({ module }) => !isOfOthers(module.file));
   const [inStart, inContent] = await Promise.all([
-    site.writeStart(),
+    site.writeStartFiles(),
     site.content.makeAll(wanted, progress(wanted.length)),
     findBrowser(),
   ]);
   problems.push(...inStart, ...inContent);
   await site.close();
-  await stampPage(testedFolder);
+  await addVersionToLinks(testPackageFolder);
   for (const problem of problems) console.error(problem);
   return { what: 'the package', ok: problems.length === 0 };
 }

@@ -23,7 +23,7 @@ module.exports = {
       comment: 'Drawings know of the game only how wide the fringe around its maps is.',
       severity: 'error',
       from: { path: '^src/kit/' },
-      to: { path: `^src/(${floors.slice(2).join('|')})/`, pathNot: '^src/shell/map/fringe\\.ts$' },
+      to: { path: `^src/(${floors.slice(2).join('|')})/`, pathNot: '^src/shell/map/mapMargins\\.ts$' },
     },
     {
       name: 'content-at-run-time',

@@ -1,6 +1,6 @@
 import path from 'node:path';
 import { cacheFolder } from './cache.ts';
-import { Content } from './content/Content.ts';
+import { ContentBuilder } from './content/ContentBuilder.ts';
 import { LookPage } from './look/LookPage.ts';
 import { writeFont } from './site/font.ts';
 
@@ -11,7 +11,7 @@ if (!wanted) throw new Error('What? For example: npm run look -- Home/launcherCo
 const folder = path.join(cacheFolder, 'look');
 const picture = path.join(folder, `${wanted.replaceAll('/', '-')}.png`);
 const isFigure = wanted.startsWith('sk/');
-const content = await Content.open(folder);
+const content = await ContentBuilder.open(folder);
 
 /** Builds what is wanted and returns the path of its files without their endings. */
 async function make(isWanted: (stem: string) => boolean): Promise<string> {

@@ -2,7 +2,7 @@ import { pathToFileURL } from 'node:url';
 import sharp from 'sharp';
 import type { Art, Color } from '#kit';
 import * as kit from '#kit';
-import { writeWhole } from './cache.ts';
+import { writeFileAtomically } from './cache.ts';
 import { rasterize } from './draw/rasterize.ts';
 
 // Shows every picture that a file exports, also those in lists and records, to judge them by eye. Components are
@@ -40,7 +40,7 @@ function sheet(pictures: readonly Art[]): Art {
 }
 
 function cut(picture: Art): Art {
-  const { width, height, svg } = kit.cornered(picture);
+  const { width, height, svg } = kit.withTopLeftOrigin(picture);
   const hole = `<rect width="${width}" height="${height}"/>`;
   return kit.art(width, height, kit.clipped(`cut${width}x${height}`.replaceAll('.', '_'), hole, svg));
 }
@@ -49,5 +49,5 @@ const pictures = picturesOf(await import(pathToFileURL(file).href));
 if (!pictures.length) throw new Error(`${file} exports no pictures`);
 const { width, height, data } = rasterize(sheet(pictures), RESOLUTION);
 const png = sharp(data, { raw: { width, height, channels: 4 } }).png();
-await writeWhole(target, await png.toBuffer());
+await writeFileAtomically(target, await png.toBuffer());
 console.log(target);

@@ -4,7 +4,7 @@ import path from 'node:path';
 import { cacheFolder } from './cache.ts';
 import { progress } from './progress.ts';
 import { serve } from './serve.ts';
-import { CHANGES } from './site/plainFiles.ts';
+import { CHANGES_PATH } from './site/plainFiles.ts';
 import { Site } from './site/Site.ts';
 
 const PORT = 8080;
@@ -22,7 +22,7 @@ const server = await serve(site.folder, {
   port,
   prepare: (file) => site.content.prepare(file),
   answer: (request, response) => {
-    if (!watching || request.url !== CHANGES) return false;
+    if (!watching || request.url !== CHANGES_PATH) return false;
     response.writeHead(200, { 'content-type': 'text/event-stream' }).flushHeaders();
     pages.add(response);
     response.on('close', () => pages.delete(response));
@@ -33,14 +33,14 @@ const server = await serve(site.folder, {
   console.error(`Something else runs at port ${port}. PORT=3000 before the command takes another one.`);
   process.exit(1);
 });
-tell(await site.content.makeAll(site.first));
+tell(await site.content.makeAll(site.shellEntries));
 console.log(`Play at ${server.url}`);
 if (watching) followChanges();
 await makeRest();
 
 async function makeRest(): Promise<void> {
-  const { rest } = site;
-  if (rest.length) tell(await site.content.makeAll(rest, progress(rest.length)));
+  const { gameEntries } = site;
+  if (gameEntries.length) tell(await site.content.makeAll(gameEntries, progress(gameEntries.length)));
 }
 
 function followChanges(): void {

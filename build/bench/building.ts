@@ -3,7 +3,7 @@ import { spawn } from 'node:child_process';
 import { cp, mkdtemp, readFile, rm, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
-import { CHANGES } from '../site/plainFiles.ts';
+import { CHANGES_PATH } from '../site/plainFiles.ts';
 
 /** What a fresh machine does not have. */
 const MADE = ['node_modules', '.cache', '.git', 'dist'];
@@ -22,7 +22,7 @@ export interface Waits {
 }
 
 /** Installs, starts and changes a copy of the project in which nothing has been made yet. */
-export async function timeBuilding(): Promise<Waits> {
+export async function timeBuild(): Promise<Waits> {
   const folder = await mkdtemp(path.join(tmpdir(), 'bench-'));
   const started: ChildProcess[] = [];
   const run = (command: string) => {
@@ -70,7 +70,7 @@ function answer(child: ChildProcess, words: RegExp): Promise<RegExpExecArray> {
 
 /** Moves a button and waits until the page has been told, and has got its new files. */
 async function timeChange(layout: string, url: string): Promise<number> {
-  const changes = (await fetch(new URL(CHANGES, url))).body?.getReader();
+  const changes = (await fetch(new URL(CHANGES_PATH, url))).body?.getReader();
   const source = await readFile(layout, 'utf8');
   const start = performance.now();
   await writeFile(layout, source.replace('x: 32, y: 20', 'x: 33, y: 21'));

@@ -17,7 +17,7 @@ export type SceneName = keyof typeof scenes;
 export async function run(name: SceneName): Promise<number> {
   loader.source = drawnFiles;
   const screen = await Screen.open(document.body);
-  screen.hold();
+  screen.stopRealTime();
   await new Promise<void>((done) => loader.load([{ url: SHEET, type: 'picture' }], { done: () => done() }));
   addContent();
   return time(await scenes[name](screen));

@@ -1,5 +1,5 @@
+import { countDrawnIndices } from '#tests/harness/countDrawnIndices';
 import { closeBrowser, GamePage } from '#tests/harness/GamePage';
-import { indicesOfFrame } from '#tests/harness/indicesOfFrame';
 import { pictureBytes } from '#tests/harness/pictureBytes';
 import { serve } from '../serve.ts';
 
@@ -28,14 +28,14 @@ export async function tourGames(folder: string): Promise<Tour> {
   const games = new Map<string, Load>();
   try {
     const game = await GamePage.enter(server.url);
-    await game.reach('LauncherWnd/gamesBtn');
+    await game.waitFor('LauncherWnd/gamesBtn');
     const before = await pictureBytes(game);
-    for (const name of await game.games()) {
-      await game.call('launch', name);
-      await game.arrive();
+    for (const name of await game.gameNames()) {
+      await game.callDriver('launch', name);
+      await game.waitForGame();
       await game.advance(PLAY_MS);
-      games.set(name, { bytes: await pictureBytes(game), indices: await indicesOfFrame(game) });
-      await game.call('goHome');
+      games.set(name, { bytes: await pictureBytes(game), indices: await countDrawnIndices(game) });
+      await game.callDriver('goHome');
       await game.advance(REST_MS);
     }
     return { before, after: await pictureBytes(game), games };

@@ -1,9 +1,9 @@
 import { copyFile, mkdir } from 'node:fs/promises';
 import path from 'node:path';
 import type { FigureSource, PackageSource, SoundSource, SoundsSource } from '#kit';
-import { cached, keyOf, writeWhole } from '../cache.ts';
+import { cachedFolder, cacheKeyOf, writeFileAtomically } from '../cache.ts';
 import { PackagePlan } from '../package/PackagePlan.ts';
-import type { ContentForm } from './ContentForm.ts';
+import type { ContentFormat } from './ContentFormat.ts';
 
 /** Whatever a content folder can describe. */
 export type ContentSource = PackageSource | FigureSource | SoundsSource;
@@ -13,7 +13,7 @@ export interface Product {
   /** The path of its files, without their endings. */
   readonly stem: string;
   /** Writes its files below a folder. */
-  readonly make: (into: string, form: ContentForm) => Promise<void>;
+  readonly make: (into: string, format: ContentFormat) => Promise<void>;
 }
 
 export function productsOf(source: ContentSource): Product[] {
@@ -22,36 +22,38 @@ export function productsOf(source: ContentSource): Product[] {
       return [{ stem: `${source.folder}/${source.name}`, make: (...how) => makePackage(source, ...how) }];
     case 'figures': {
       const stem = `subpack2/sk/${source.path}`;
-      return [{ stem, make: (into, form) => makeFigures(source, path.join(into, stem), form) }];
+      return [{ stem, make: (into, format) => makeFigures(source, path.join(into, stem), format) }];
     }
     case 'sounds':
       return Object.entries(source.sounds).map(([name, sound]) => {
         const stem = path.posix.join('subpack2/sound', source.folder, name);
-        return { stem, make: (into, form) => makeSound(sound, path.join(into, stem), form) };
+        return { stem, make: (into, format) => makeSound(sound, path.join(into, stem), format) };
       });
   }
 }
 
 // What draws and plays is fetched when it is needed: listing products must not wait for it.
 
-async function makePackage(source: PackageSource, into: string, { sheets }: ContentForm): Promise<void> {
+async function makePackage(source: PackageSource, into: string, { sheets }: ContentFormat): Promise<void> {
   const { packageFiles } = await import('../package/packageFiles.ts');
   const files = await packageFiles(new PackagePlan(source), sheets);
   const folder = path.join(into, source.folder);
-  await Promise.all([...files].map(([name, content]) => writeWhole(path.join(folder, name), content)));
+  await Promise.all(
+    [...files].map(([name, content]) => writeFileAtomically(path.join(folder, name), content)),
+  );
 }
 
-async function makeFigures(source: FigureSource, target: string, { sheets }: ContentForm): Promise<void> {
+async function makeFigures(source: FigureSource, target: string, { sheets }: ContentFormat): Promise<void> {
   const { drawFigures } = await import('../figures/drawFigures.ts');
   const { data, sheet } = await drawFigures(source, sheets);
   await Promise.all([
-    writeWhole(`${target}.json`, JSON.stringify(data)),
-    writeWhole(`${target}.${sheets.type}`, sheet),
+    writeFileAtomically(`${target}.json`, JSON.stringify(data)),
+    writeFileAtomically(`${target}.${sheets.type}`, sheet),
   ]);
 }
 
-async function makeSound(sound: SoundSource, target: string, { sounds }: ContentForm): Promise<void> {
-  const folder = await cached(keyOf('sound', sound, sounds), async (folder) => {
+async function makeSound(sound: SoundSource, target: string, { sounds }: ContentFormat): Promise<void> {
+  const folder = await cachedFolder(cacheKeyOf('sound', sound, sounds), async (folder) => {
     const { buildSound } = await import('../sound/buildSound.ts');
     await buildSound(sound, path.join(folder, 'sound'), sounds);
   });

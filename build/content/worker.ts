@@ -4,13 +4,13 @@ import type { PackageSource } from '#kit';
 import { ContentError } from '../package/ContentError.ts';
 import { componentClasses } from '../package/componentClasses.ts';
 import { PackagePlan } from '../package/PackagePlan.ts';
-import type { ContentForm } from './ContentForm.ts';
+import type { ContentFormat } from './ContentFormat.ts';
 import type { ContentCode, ContentModule } from './contentCode.ts';
 import type { ContentSource } from './products.ts';
 import { productsOf } from './products.ts';
 
 /** Where a product's description stands, for whoever orders it. */
-export interface Entry {
+export interface ContentEntry {
   readonly module: ContentModule;
   /** Its place among the module's products. */
   readonly index: number;
@@ -20,16 +20,16 @@ export interface Entry {
 
 /** What a module describes, or what is wrong with it. */
 export interface Survey {
-  readonly entries: readonly Entry[];
+  readonly entries: readonly ContentEntry[];
   /** The files with the classes of its components. */
   readonly classes: readonly { readonly file: string; readonly text: string }[];
   readonly problem?: string;
 }
 
 export interface Order {
-  readonly entry: Entry;
+  readonly entry: ContentEntry;
   readonly into: string;
-  readonly form: ContentForm;
+  readonly format: ContentFormat;
 }
 
 /** Lists what a module describes. */
@@ -47,10 +47,10 @@ export async function survey(module: ContentModule): Promise<Survey> {
 }
 
 /** Builds one product. Returns what went wrong, if anything did. */
-export async function make({ entry, into, form }: Order): Promise<string | undefined> {
+export async function make({ entry, into, format }: Order): Promise<string | undefined> {
   try {
     const products = (await sourcesOf(entry.module)).flatMap(productsOf);
-    await products[entry.index]!.make(into, form);
+    await products[entry.index]!.make(into, format);
   } catch (reason) {
     return explain(reason, entry.module);
   }

@@ -26,10 +26,10 @@ test('pictures lie apart on the sheets, with their edges repeated around them', 
   const bitmaps = colors.map((fill) =>
     rasterize(art(40, 40, `<rect width="40" height="40" fill="${fill}"/>`), 1),
   );
-  const { images, places } = await packSheets(bitmaps, { maxWidth: 90 });
+  const { images, areas } = await packSheets(bitmaps, { maxWidth: 90 });
   expect(images).toHaveLength(1);
   const { data, info } = await sharp(images[0]).raw().toBuffer({ resolveWithObject: true });
-  for (const [i, { frame }] of places.entries()) {
+  for (const [i, { frame }] of areas.entries()) {
     const [x, y, width, height] = frame;
     for (const [left, top] of [
       [x - 1, y - 1],

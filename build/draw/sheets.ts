@@ -11,10 +11,10 @@ export interface Sheets {
   /** The sheets as files, to be written wherever the caller keeps them. */
   readonly images: readonly Buffer[];
   /** Where each bitmap lies, in the order in which they came. */
-  readonly places: readonly SheetPlace[];
+  readonly areas: readonly SheetArea[];
 }
 
-export interface SheetPlace {
+export interface SheetArea {
   readonly sheet: number;
   readonly frame: readonly [x: number, y: number, width: number, height: number];
 }
@@ -63,9 +63,9 @@ export async function packSheets(
     ),
   );
   const sheets = (await Promise.all(groups)).flat();
-  const places = new Map(
+  const areas = new Map(
     sheets.flatMap(({ bitmaps }, sheet) =>
-      bitmaps.map(({ bitmap, x, y }): [Bitmap, SheetPlace] => [
+      bitmaps.map(({ bitmap, x, y }): [Bitmap, SheetArea] => [
         bitmap,
         { sheet, frame: [x, y, bitmap.width, bitmap.height] },
       ]),
@@ -74,7 +74,7 @@ export async function packSheets(
   const images = sheets.map(({ image }) => image);
   return {
     images: type === 'png' ? await Promise.all(images.map((image) => losslessCompressPng(image))) : images,
-    places: bitmaps.map((bitmap) => places.get(bitmap)!),
+    areas: bitmaps.map((bitmap) => areas.get(bitmap)!),
   };
 }
 

@@ -1,4 +1,4 @@
-import type { MeshFace } from '#engine';
+import type { MeshElement } from '#engine';
 
 const BYTES = 4;
 
@@ -11,7 +11,7 @@ export class Painting {
   ) {}
 
   /** Draws the triangles of a face, which lies on the sheet, with its origin at a place and a scale. */
-  draw({ positions, uvs, indices }: MeshFace, sheet: Painting, x: number, y: number, scale: number): void {
+  draw({ positions, uvs, indices }: MeshElement, sheet: Painting, x: number, y: number, scale: number): void {
     const corner = (i: number): Corner => [
       x + positions[i * 2]! * scale,
       y + positions[i * 2 + 1]! * scale,

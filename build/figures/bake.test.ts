@@ -42,7 +42,7 @@ it.each(walkers)('the foot of %s never slides over the ground on which it stands
   const { figure, action } = play(rig, 'walk');
   const places = Array.from({ length: Math.round(action.ms / STEP_MS) }, () => {
     figure.advance(STEP_MS);
-    return figure.boneAt(foot);
+    return figure.bonePosition(foot);
   });
   const ground = Math.max(...places.map(({ y }) => y));
   const steps = places.flatMap(({ x, y }, i) => {
@@ -60,7 +60,7 @@ it('both hands keep hold of a staff while it strikes', () => {
   const [, x] = person().moves.staff!.holds!.farHand!;
   for (let ms = 0; ms < action.ms; ms += STEP_MS) {
     figure.advance(STEP_MS);
-    const [staff, hand] = [figure.boneAt('held'), figure.boneAt('farHand')];
+    const [staff, hand] = [figure.bonePosition('held'), figure.bonePosition('farHand')];
     const angle = (staff.angle * Math.PI) / 180;
     const apart = Math.hypot(staff.x + Math.cos(angle) * x - hand.x, staff.y + Math.sin(angle) * x - hand.y);
     expect(apart).toBeLessThan(FIST_PX);

@@ -1,9 +1,9 @@
 import type { SkeletonData, SkinData } from '#animation';
 import type { FigureSource, Rig } from '#kit';
-import type { SheetForm } from '../draw/drawSheets.ts';
+import type { SheetFormat } from '../draw/drawSheets.ts';
 import { drawSheets } from '../draw/drawSheets.ts';
 import { bakeFigures } from './bake.ts';
-import { Shelf } from './Shelf.ts';
+import { PartSet } from './PartSet.ts';
 
 export interface DrawnFigures {
   readonly data: SkeletonData;
@@ -11,24 +11,24 @@ export interface DrawnFigures {
 }
 
 /** Makes a file of figures and its sheet. */
-export async function drawFigures(source: FigureSource, form: SheetForm): Promise<DrawnFigures> {
+export async function drawFigures(source: FigureSource, format: SheetFormat): Promise<DrawnFigures> {
   const { path, scale } = source;
-  const shelf = new Shelf(scale);
+  const partSet = new PartSet(scale);
   const isWanted = wantedLooks(source);
   const skins = source.skins.map(
     ([name, parts]): SkinData => ({
       name,
-      slots: shelf.addAll(Object.fromEntries(Object.entries(parts()).filter(([look]) => isWanted(look)))),
+      slots: partSet.addAll(Object.fromEntries(Object.entries(parts()).filter(([look]) => isWanted(look)))),
     }),
   );
-  for (const [name, slot, parts] of source.extras) shelf.add(parts()[slot] ?? null, name);
+  for (const [name, slot, parts] of source.extras) partSet.add(parts()[slot] ?? null, name);
 
   const rig = withoutIdle(source, skins);
 
-  const { images, places } = await drawSheets([...shelf.arts.values()], form, true);
+  const { images, areas } = await drawSheets([...partSet.arts.values()], format, true);
   if (images.length !== 1) throw new Error(`${path}: the pictures fill more than one sheet; make two files`);
-  const pictures = [...shelf.arts.keys()].map((name, i) => {
-    const { frame, x, y } = places[i]!;
+  const pictures = [...partSet.arts.keys()].map((name, i) => {
+    const { frame, x, y } = areas[i]!;
     return [name, { frame, x: round(x), y: round(y) }] as const;
   });
   return {
@@ -36,8 +36,8 @@ export async function drawFigures(source: FigureSource, form: SheetForm): Promis
     data: {
       ...bakeFigures({ ...source, rig }),
       skins,
-      sheet: `${path.split('/').at(-1)}.${form.type}`,
-      resolution: form.resolution,
+      sheet: `${path.split('/').at(-1)}.${format.type}`,
+      resolution: format.resolution,
       pictures: Object.fromEntries(pictures),
     },
   };

@@ -2,7 +2,7 @@ import '../../src/engine/environment.ts';
 import { Texture, TextureSource } from 'pixi.js';
 import sharp from 'sharp';
 import { Skeleton, SkeletonTemplate } from '#animation';
-import { MeshFace, STEP_MS } from '#engine';
+import { MeshElement, STEP_MS } from '#engine';
 import type { DrawnFigures } from './drawFigures.ts';
 import { Painting } from './Painting.ts';
 
@@ -106,7 +106,8 @@ function drawCells(cells: readonly Cell[], scale: number): Promise<Buffer> {
     if (!figure.visible) return;
     const x = left + (cellWidth - figure.width * scale) / 2;
     const y = top + ground - figure.height * scale;
-    for (const face of figure.faces) if (face instanceof MeshFace) canvas.draw(face, sheet, x, y, scale);
+    for (const face of figure.elements)
+      if (face instanceof MeshElement) canvas.draw(face, sheet, x, y, scale);
   });
   return onGround(canvas, labels, cellHeight, ground);
 }

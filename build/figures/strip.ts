@@ -11,8 +11,8 @@ import { pathToFileURL } from 'node:url';
 import { parseArgs } from 'node:util';
 import sharp from 'sharp';
 import type { FigureSource } from '#kit';
-import { writeWhole } from '../cache.ts';
-import { fullForm } from '../content/ContentForm.ts';
+import { writeFileAtomically } from '../cache.ts';
+import { fullFormat } from '../content/ContentFormat.ts';
 import type { DrawnFigures } from './drawFigures.ts';
 import { drawFigures } from './drawFigures.ts';
 import { drawLineup, drawStrips } from './drawStrips.ts';
@@ -37,7 +37,7 @@ const options = { scale, skin: values.skin, actions: values.actions?.split(',') 
 const picture = values.lineup
   ? await drawLineup(files, scale)
   : await below(await Promise.all(files.map((figures) => drawStrips(figures, options))));
-await writeWhole(values.out, picture);
+await writeFileAtomically(values.out, picture);
 console.log(values.out);
 
 async function read(file: string): Promise<DrawnFigures[]> {
@@ -45,7 +45,7 @@ async function read(file: string): Promise<DrawnFigures[]> {
     pathToFileURL(path.resolve(file)).href
   );
   const sources = [content].flat().filter((source) => source.path.includes(values.figures));
-  return Promise.all(sources.map((source) => drawFigures(source, fullForm.sheets)));
+  return Promise.all(sources.map((source) => drawFigures(source, fullFormat.sheets)));
 }
 
 /** One picture of several, each below the one before. */

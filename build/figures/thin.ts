@@ -1,8 +1,8 @@
 import type { BoneChange } from '#animation';
-import { CHANGES } from '../../src/engine/animation/Pose.ts';
+import { CHANGE_INDEX } from '../../src/engine/animation/Pose.ts';
 
-export const changePlaces = CHANGES;
-export const changeNames = Object.keys(CHANGES) as BoneChange[];
+export const changePlaces = CHANGE_INDEX;
+export const changeNames = Object.keys(CHANGE_INDEX) as BoneChange[];
 
 /** A difference that nobody sees: degrees, pixels, parts of the size. */
 const TOLERANCE: Readonly<Record<BoneChange, number>> = {

@@ -35,7 +35,7 @@ const FIELD = 0x5d7687;
 const SETTLE_MS = 1000;
 
 const screen = await Screen.open(document.body);
-screen.hold();
+screen.stopRealTime();
 const sheet = new Component();
 
 globalThis.layOut = async (path, name) => {
@@ -147,12 +147,12 @@ function show(cells: readonly Cell[]): void {
   put(field(GROUND, sheet.width, height), 0, 0);
   for (const { view, x, y, scale } of cells) {
     const { label, component } = view;
-    const title = new TextField({ size: 18, rim: 0x223344 });
+    const title = new TextField({ size: 18, outlineColor: 0x223344 });
     title.text = label;
     const [width, height] = [component.width * scale, component.height * scale];
     const top = y + LABEL_HEIGHT;
     component.scale.set(scale);
-    if (component.width >= SCREEN_WIDTH) component.clips = true;
+    if (component.width >= SCREEN_WIDTH) component.clipsContent = true;
     put(field(FIELD, width, height), x, top);
     put(component, x + component.anchorX * width, top + component.anchorY * height);
     put(title, x, y);

@@ -5,7 +5,7 @@ import { ContentError } from './ContentError.ts';
 import { componentData } from './componentData.ts';
 import { counted } from './counted.ts';
 import { ItemIds } from './ItemIds.ts';
-import { PictureShelf } from './PictureShelf.ts';
+import { PictureSet } from './PictureSet.ts';
 
 const PACKAGE_ID_LENGTH = 8;
 
@@ -16,7 +16,7 @@ export interface PlannedComponent {
 
 /** A package as its description has it, with everything decided but the places of its pictures on the sheets. */
 export class PackagePlan {
-  readonly pictures: PictureShelf;
+  readonly pictures: PictureSet;
   /** In the order of registration: those that the package names, then those that stand inside them. */
   readonly components: PlannedComponent[] = [];
   /** By item id. */
@@ -29,17 +29,17 @@ export class PackagePlan {
     const { id, name } = source;
     if (id.length !== PACKAGE_ID_LENGTH) throw new ContentError([name], `the id "${id}" needs 8 characters`);
     this.ids = new ItemIds(name);
-    this.pictures = new PictureShelf(this.ids);
+    this.pictures = new PictureSet(this.ids);
 
     for (const [pictureName, art] of Object.entries(source.pictures ?? {}))
       this.pictures.name(this.claim(pictureName), art);
-    for (const component of source.components) this.enlist(component);
+    for (const component of source.components) this.register(component);
     // The list grows while parts are met that stand only inside others.
     for (const component of this.components) {
       this.items[component.id] = componentData(component.source, {
         where: [name, component.source.name],
         pictureUrl: (art) => this.url(this.pictures.show(art).id),
-        componentUrl: (nested) => this.url(this.enlist(nested).id),
+        componentUrl: (nested) => this.url(this.register(nested).id),
       });
     }
     for (const [clipName, { frames, interval }] of Object.entries(source.clips ?? {})) {
@@ -61,7 +61,7 @@ export class PackagePlan {
   }
 
   /** The component's place in the package. The same one may have been described twice, but not two under one name. */
-  enlist(described: ComponentSource): PlannedComponent {
+  register(described: ComponentSource): PlannedComponent {
     const where = [this.source.name, described.name];
     const source = counted(described, where);
     const known = this.byName.get(source.name);

@@ -43,7 +43,7 @@ interface Field {
 
 function componentClass(plan: PackagePlan, { id, source }: PlannedComponent): string {
   const type = classOf(source);
-  const fields = source.byName ? [] : fieldsOf(plan, source);
+  const fields = source.withoutFields ? [] : fieldsOf(plan, source);
   const construct = `
   protected override onConstruct(): void {
 ${fields.map(({ name, from }) => `    this.${name} = ${from};`).join('\n')}
@@ -82,7 +82,7 @@ function fieldsOf(
 
 function typeOfPart(part: PartSource): string {
   if (part.part === 'component') return typeOf(part.item);
-  return part.part === 'shape' && part.ways ? 'ui.Drawing' : `ui.${CLASSES[part.part]}`;
+  return part.part === 'shape' && part.paths ? 'ui.Drawing' : `ui.${CLASSES[part.part]}`;
 }
 
 /** What a component is for the one that it stands in: without named parts its own class would add nothing. */

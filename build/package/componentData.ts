@@ -1,14 +1,14 @@
 import type {
   Art,
+  BasePartSource,
   Color,
   ComponentSource,
   CrowdSource,
   LookSource,
   PartSource,
-  PlaceSource,
-  Way,
+  StyledPath,
 } from '#kit';
-import type { ComponentData, CrowdData, Look, PartData, WayData } from '#toolkit';
+import type { ComponentData, CrowdData, Look, PartData, StyledPathData } from '#toolkit';
 import { ContentError, unknown } from './ContentError.ts';
 
 /** What a component needs to know of its package. */
@@ -37,9 +37,9 @@ export function componentData(source: ComponentSource, around: Surroundings): Co
       return new PartMaker(source, { ...around, where }).make(part);
     }),
     crowd: crowd && crowdData(crowd, around),
-    transitions: Object.entries(transitions).map(([name, { auto, steps }]) => ({
+    transitions: Object.entries(transitions).map(([name, { autoplay, steps }]) => ({
       name,
-      auto,
+      autoplay,
       steps: steps.map(({ at = 0, from, to = {}, ...step }) => {
         if (step.part !== '') checkPart(step.part, name);
         return { ...step, at, from: from && lookData(from, around), to: lookData(to, around) };
@@ -93,15 +93,15 @@ class PartMaker {
           ...bare(source),
           ...look,
           colors: source.colors?.map((color) => colorNumber(color)),
-          ways: source.ways?.map(wayData),
+          paths: source.paths?.map(styledPathData),
         };
       case 'list':
         return { ...bare(source), ...look, item: this.around.componentUrl(source.item) };
       case 'component': {
-        if (source.turns) this.checkPage(...source.turns);
-        for (const [name, page] of Object.entries(source.shows ?? {}))
+        if (source.selectsPage) this.checkPage(...source.selectsPage);
+        for (const [name, page] of Object.entries(source.initialPages ?? {}))
           this.checkPage(name, page, source.item);
-        for (const name of source.follows ?? [])
+        for (const name of source.followsParent ?? [])
           for (const page of this.pagesOf(name)) this.checkPage(name, page, source.item);
         const icon = source.icon && this.around.pictureUrl(source.icon);
         return { ...bare(source), ...look, icon, item: this.around.componentUrl(source.item) };
@@ -114,8 +114,8 @@ class PartMaker {
   }
 
   /** What differs by page, together with the pages on which the part is hidden. */
-  private pages({ pages = {}, only = {} }: PlaceSource): PartData['pages'] {
-    const controllers = new Set([...Object.keys(pages), ...Object.keys(only)]);
+  private pages({ pages = {}, visibleOn = {} }: BasePartSource): PartData['pages'] {
+    const controllers = new Set([...Object.keys(pages), ...Object.keys(visibleOn)]);
     if (controllers.size === 0) return undefined;
     return Object.fromEntries(
       [...controllers].map((controller) => {
@@ -124,7 +124,7 @@ class PartMaker {
           this.checkPage(controller, page);
           looks[page] = this.look(look);
         }
-        const shownOn = only[controller];
+        const shownOn = visibleOn[controller];
         for (const page of shownOn ?? []) this.checkPage(controller, page);
         for (const page of shownOn ? this.pagesOf(controller) : []) {
           if (!shownOn?.includes(page)) looks[page] = { ...looks[page], visible: false };
@@ -143,7 +143,7 @@ class PartMaker {
     if (!pages.includes(page)) this.fail(unknown(`page of "${controller}"`, page, pages));
   }
 
-  private checkGroup({ group }: PlaceSource): void {
+  private checkGroup({ group }: BasePartSource): void {
     if (group === undefined) return;
     const groups = this.component.parts.flatMap((part) => (part.part === 'group' && part.name) || []);
     if (!groups.includes(group)) this.fail(unknown('group', group, groups));
@@ -155,23 +155,39 @@ class PartMaker {
 }
 
 /** A part without what the toolkit knows in another form or not at all. */
-function bare<T extends PlaceSource>({ art, tint, color, rim, index, pages, only, ...same }: T) {
+function bare<T extends BasePartSource>({
+  art,
+  tint,
+  color,
+  outlineColor,
+  index,
+  pages,
+  visibleOn,
+  ...same
+}: T) {
   return same;
 }
 
-function lookData({ art, tint, color, rim, ...same }: LookSource, { where, pictureUrl }: Surroundings): Look {
+function lookData(
+  { art, tint, color, outlineColor, ...same }: LookSource,
+  { where, pictureUrl }: Surroundings,
+): Look {
   if (art && !(art.width > 0 && art.height > 0)) {
     throw new ContentError(where, `its picture measures ${art.width} × ${art.height}`);
   }
   const { x, y, width, height, scaleX, scaleY, angle, alpha, visible, touchable, text } = same;
   const look = { x, y, width, height, scaleX, scaleY, angle, alpha, visible, touchable, text };
-  const colors = { tint: colorNumber(tint), color: colorNumber(color), rim: colorNumber(rim) };
+  const colors = {
+    tint: colorNumber(tint),
+    color: colorNumber(color),
+    outlineColor: colorNumber(outlineColor),
+  };
   return { ...look, ...colors, url: art && pictureUrl(art) };
 }
 
-function wayData([way, fill, rim, rimWidth]: Way): WayData {
+function styledPathData([path, fill, stroke, strokeWidth]: StyledPath): StyledPathData {
   const inside = fill && colorNumber(fill);
-  return rim ? [way, inside, colorNumber(rim), rimWidth] : [way, inside];
+  return stroke ? [path, inside, colorNumber(stroke), strokeWidth] : [path, inside];
 }
 
 export function colorNumber(color: Color): number;

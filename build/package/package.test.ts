@@ -7,7 +7,7 @@ import {
   button,
   component,
   dyed,
-  filled,
+  filledPath,
   group,
   list,
   pack,
@@ -26,7 +26,7 @@ const goods = component('goodsItem', 160, 60, {
   id: 'g00ds',
   controllers: { state: ['new', 'sold', 'gone'] },
   parts: [
-    picture(face(), { name: 'icon', only: { state: ['new', 'sold'] } }),
+    picture(face(), { name: 'icon', visibleOn: { state: ['new', 'sold'] } }),
     text('价格', { color: '#5b3a1c', pages: { state: { sold: { tint: '#ff0000', text: '已售' } } } }),
     place(buy, { name: 'buy', index: 2 }),
   ],
@@ -148,7 +148,7 @@ test('a component can have a class of another name, also where it stands in othe
 test('a named shape is fetched as what the toolkit makes of it', () => {
   const parts = [
     shape('none', { name: 'rope' }),
-    shape('drawing', { name: 'hill', ways: [filled('#8fd3b0', 'M0 9 L9 0 V9 Z')] }),
+    shape('drawing', { name: 'hill', paths: [filledPath('#8fd3b0', 'M0 9 L9 0 V9 Z')] }),
   ];
   const code = componentClasses(
     new PackagePlan(source({ components: [component('Land', 80, 40, { parts })] })),
@@ -189,7 +189,7 @@ test.each<[mistake: string, source: PackageSource]>([
   ],
   [
     'Trial / C / part 0: there is no controller "mood"; there is state',
-    wrong([picture(null, { only: { mood: ['a'] } })]),
+    wrong([picture(null, { visibleOn: { mood: ['a'] } })]),
   ],
   [
     'Trial / C / part 0: there is no page of "state" "b"; there is a',

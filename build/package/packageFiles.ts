@@ -1,6 +1,6 @@
 import type { Art } from '#kit';
 import type { PackageData, PictureData } from '#toolkit';
-import type { DrawnPlace, SheetForm } from '../draw/drawSheets.ts';
+import type { DrawnArea, SheetFormat } from '../draw/drawSheets.ts';
 import { drawSheets } from '../draw/drawSheets.ts';
 import { colorNumber } from './componentData.ts';
 import type { PackagePlan } from './PackagePlan.ts';
@@ -8,18 +8,18 @@ import type { PackagePlan } from './PackagePlan.ts';
 /** The description and the sheets of a package, by the names of their files. */
 export async function packageFiles(
   plan: PackagePlan,
-  form: SheetForm,
+  format: SheetFormat,
 ): Promise<Map<string, string | Uint8Array>> {
   const { id, name } = plan.source;
   const { drawings, items } = plan.pictures;
-  const { images, places } = await drawSheets(drawings, form);
-  const sheets = images.map((_, i) => `${name}_${i}.${form.type}`);
-  const pictures = items.map(({ id, name, art, drawing }) => [id, pictureData(name, art, places[drawing]!)]);
+  const { images, areas } = await drawSheets(drawings, format);
+  const sheets = images.map((_, i) => `${name}_${i}.${format.type}`);
+  const pictures = items.map(({ id, name, art, drawing }) => [id, pictureData(name, art, areas[drawing]!)]);
   const data: PackageData = {
     id,
     name,
     sheets,
-    resolution: form.resolution,
+    resolution: format.resolution,
     items: { ...plan.items, ...Object.fromEntries(pictures) },
   };
   return new Map<string, string | Uint8Array>([
@@ -28,7 +28,7 @@ export async function packageFiles(
   ]);
 }
 
-function pictureData(name: string, art: Art, { sheet, frame, x, y }: DrawnPlace): PictureData {
+function pictureData(name: string, art: Art, { sheet, frame, x, y }: DrawnArea): PictureData {
   const { width, height, edges, dye } = art;
   const offset = x === art.x && y === art.y ? undefined : ([x - art.x, y - art.y] as const);
   const sides = edges && ([edges.left, edges.top, edges.right, edges.bottom] as const);

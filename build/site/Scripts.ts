@@ -2,7 +2,7 @@ import { readFile, stat } from 'node:fs/promises';
 import path from 'node:path';
 import type { Plugin } from 'esbuild';
 import { build, transform } from 'esbuild';
-import { writeWhole } from '../cache.ts';
+import { writeFileAtomically } from '../cache.ts';
 import type { SharedModule } from './libraries.ts';
 import { libraries } from './libraries.ts';
 import { sharedNames, sharingCode, takeShared } from './sharedModules.ts';
@@ -37,7 +37,7 @@ export class Scripts {
   ) {}
 
   async write(): Promise<void> {
-    const { adapters, gallery } = this.target;
+    const { adapters, hasGallery } = this.target;
     const names = await sharedNames([MAIN, `${ADAPTERS}/tieEngine.ts`]);
     const bundle = async (file: string, code: string, own: readonly SharedModule[] = [], wrap = {}) => {
       if (await this.isLatest(file, code)) return;
@@ -55,10 +55,10 @@ export class Scripts {
         minify: !this.readable,
         sourcemap: this.readable,
         logLevel: 'silent',
-        plugins: [takeShared(names, own), keepFields, ...(gallery ? [] : [leaveOut(GALLERY)])],
+        plugins: [takeShared(names, own), keepFields, ...(hasGallery ? [] : [leaveOut(GALLERY)])],
         ...wrap,
       });
-      await Promise.all(outputFiles.map(({ path, contents }) => writeWhole(path, contents)));
+      await Promise.all(outputFiles.map(({ path, contents }) => writeFileAtomically(path, contents)));
       this.latest.set(file, { code, inputs: Object.keys(metafile.inputs), time });
     };
     await Promise.all([

@@ -1,12 +1,12 @@
 import { writeAdConfig } from '../adConfig.ts';
-import { Content } from '../content/Content.ts';
-import type { Entry } from '../content/worker.ts';
+import { ContentBuilder } from '../content/ContentBuilder.ts';
+import type { ContentEntry } from '../content/worker.ts';
 import { writeFont } from './font.ts';
 import { writePlainFiles } from './plainFiles.ts';
 import { Scripts } from './Scripts.ts';
 import { gameOf, ownFolder } from './subpackages.ts';
 import type { Target } from './targets.ts';
-import { everywhere } from './targets.ts';
+import { defaultTarget } from './targets.ts';
 
 export interface SiteOptions {
   /** With readable scripts and a page that follows every change. */
@@ -20,32 +20,32 @@ export class Site {
 
   private constructor(
     readonly folder: string,
-    readonly content: Content,
+    readonly content: ContentBuilder,
     private readonly target: Target,
     private readonly dev: boolean,
   ) {
     this.scripts = new Scripts(folder, target, dev);
   }
 
-  static async open(folder: string, { dev, target = everywhere }: SiteOptions): Promise<Site> {
-    const { content: form, limits } = target;
-    const content = await Content.open(folder, { form, folderOf: limits && ownFolder });
+  static async open(folder: string, { dev, target = defaultTarget }: SiteOptions): Promise<Site> {
+    const { content: format, limits } = target;
+    const content = await ContentBuilder.open(folder, { format, folderOf: limits && ownFolder });
     return new Site(folder, content, target, dev);
   }
 
   /** Brings all but the content up to date. Returns what authors have to mend. */
   async refresh(): Promise<string[]> {
     // The scripts need the component classes, which come from the descriptions.
-    return [...(await this.survey()), ...(await this.writeStart())];
+    return [...(await this.readDescriptions()), ...(await this.writeStartFiles())];
   }
 
   /** Reads all descriptions, and writes their component classes. */
-  survey(): Promise<string[]> {
-    return this.content.survey().catch(messageOf);
+  readDescriptions(): Promise<string[]> {
+    return this.content.readDescriptions().catch(messageOf);
   }
 
   /** Writes what starts the package, with the component classes as they are. */
-  async writeStart(): Promise<string[]> {
+  async writeStartFiles(): Promise<string[]> {
     const [problems] = await Promise.all([
       this.scripts.write().then(() => [], messageOf),
       writePlainFiles(this.folder, this.target, this.dev),
@@ -56,16 +56,16 @@ export class Site {
   }
 
   /** The content that belongs to the package. */
-  get all(): Entry[] {
-    return this.content.all.filter((entry) => this.target.gallery || gameOf(entry) !== 'gallery');
+  get all(): ContentEntry[] {
+    return this.content.all.filter((entry) => this.target.hasGallery || gameOf(entry) !== 'gallery');
   }
 
   /** What a player meets first. */
-  get first(): Entry[] {
+  get shellEntries(): ContentEntry[] {
     return this.all.filter(isShell);
   }
 
-  get rest(): Entry[] {
+  get gameEntries(): ContentEntry[] {
     return this.all.filter((entry) => !isShell(entry));
   }
 
@@ -74,5 +74,5 @@ export class Site {
   }
 }
 
-const isShell = ({ module }: Entry) => /^src\/(shell|platform)\//.test(module.file);
+const isShell = ({ module }: ContentEntry) => /^src\/(shell|platform)\//.test(module.file);
 const messageOf = ({ message }: Error) => [message];

@@ -1,11 +1,11 @@
 import { mkdir, readdir, rm } from 'node:fs/promises';
 import path from 'node:path';
-import { writeWhole } from '../cache.ts';
-import type { Entry } from '../content/worker.ts';
+import { writeFileAtomically } from '../cache.ts';
+import type { ContentEntry } from '../content/worker.ts';
 import { progress } from '../progress.ts';
+import { addVersionToLinks } from './addVersionToLinks.ts';
 import { credits } from './credits.ts';
 import { Site } from './Site.ts';
-import { stampPage } from './stampPage.ts';
 import { declareSubpackages, gameOf } from './subpackages.ts';
 import type { Target } from './targets.ts';
 import type { Weights } from './weight.ts';
@@ -21,7 +21,7 @@ export interface BuiltPackage {
 export async function buildPackage(
   folder: string,
   target: Target,
-  isTried?: (entry: Entry) => boolean,
+  isTried?: (entry: ContentEntry) => boolean,
 ): Promise<BuiltPackage> {
   await clear(folder);
   const site = await Site.open(folder, { dev: false, target });
@@ -36,11 +36,11 @@ export async function buildPackage(
     const [file, content] = limits
       ? ['credits.json', JSON.stringify(text.split('\n'))]
       : ['credits.txt', text];
-    await writeWhole(path.join(folder, file), content);
+    await writeFileAtomically(path.join(folder, file), content);
   }
   await site.close();
 
-  if (target.isVisited) await stampPage(folder);
+  if (target.isCachedByBrowsers) await addVersionToLinks(folder);
   if (limits) await declareSubpackages(folder, [...new Set(entries.flatMap((entry) => gameOf(entry) ?? []))]);
   const weights = await weigh(folder);
   if (limits) problems.push(...(await beyond(limits, folder, weights)));

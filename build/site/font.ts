@@ -1,7 +1,7 @@
 import { copyFile, mkdir, readdir, readFile, writeFile } from 'node:fs/promises';
 import path from 'node:path';
 import subsetFont from 'subset-font';
-import { cached, keyOf } from '../cache.ts';
+import { cachedFolder, cacheKeyOf } from '../cache.ts';
 import { fontFile } from '../draw/font.ts';
 
 const ASCII = String.fromCharCode(...Array.from({ length: 0x7f - 0x20 }, (_, i) => 0x20 + i));
@@ -21,12 +21,15 @@ export async function writeFont(into: string, files: readonly FontFile[] = ['fon
   const written = [...sources.map((file) => path.join('src', file)), CONFIGURED];
   const texts = await Promise.all(written.map((file) => readFile(file, 'utf8')));
   const characters = [...new Set([ASCII, SIGNS, ...texts].join(''))].sort().join('');
-  const folder = await cached(keyOf('fonts', fontFile.split('/').at(-1), characters), async (folder) => {
-    const whole = await readFile(fontFile);
-    for (const [file, targetFormat] of Object.entries(formats)) {
-      await writeFile(path.join(folder, file), await subsetFont(whole, characters, { targetFormat }));
-    }
-  });
+  const folder = await cachedFolder(
+    cacheKeyOf('fonts', fontFile.split('/').at(-1), characters),
+    async (folder) => {
+      const whole = await readFile(fontFile);
+      for (const [file, targetFormat] of Object.entries(formats)) {
+        await writeFile(path.join(folder, file), await subsetFont(whole, characters, { targetFormat }));
+      }
+    },
+  );
   await mkdir(path.join(into, 'res'), { recursive: true });
   for (const file of files) await copyFile(path.join(folder, file), path.join(into, 'res', file));
 }

@@ -1,11 +1,11 @@
 import { readFile } from 'node:fs/promises';
 import path from 'node:path';
 import { Resvg } from '@resvg/resvg-js';
-import { writeWhole } from '../cache.ts';
+import { writeFileAtomically } from '../cache.ts';
 
 /** Phones and desktops take nothing but PNG for what stands on them. */
 export async function writeIcon(into: string): Promise<void> {
   const svg = await readFile('src/start/icon.svg', 'utf8');
   const image = new Resvg(svg, { fitTo: { mode: 'width', value: 512 } }).render();
-  await writeWhole(path.join(into, 'icon.png'), image.asPng());
+  await writeFileAtomically(path.join(into, 'icon.png'), image.asPng());
 }

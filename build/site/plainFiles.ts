@@ -2,13 +2,13 @@ import { readdir, readFile } from 'node:fs/promises';
 import path from 'node:path';
 import { transform } from 'esbuild';
 import { tableFiles } from '../../src/table/order.ts';
-import { writeWhole } from '../cache.ts';
+import { writeFileAtomically } from '../cache.ts';
 import { writeIcon } from './icon.ts';
 import { lower, lowerToOldest, SYNTAX } from './syntax.ts';
 import type { Target } from './targets.ts';
 
 /** Where `npm run dev` tells a page that something has changed. */
-export const CHANGES = '/changes';
+export const CHANGES_PATH = '/changes';
 /** What the page does with it. */
 const DEV_PAGE = 'build/site/devPage.js';
 
@@ -18,14 +18,14 @@ export const entryNames = ['game.js', 'main.js'];
 /** Writes the files that start the package, and the data tables. */
 export async function writePlainFiles(
   into: string,
-  { starts, limits }: Target,
+  { startedBy, limits }: Target,
   followChanges: boolean,
 ): Promise<void> {
   const copy = async (
     from: string,
     to: string,
     change: (text: string) => string | Promise<string> = asItIs,
-  ) => writeWhole(path.join(into, to), await change(await readFile(path.join('src', from), 'utf8')));
+  ) => writeFileAtomically(path.join(into, to), await change(await readFile(path.join('src', from), 'utf8')));
   // Nothing reads the few that are not listed.
   const tables = limits ? tableFiles.map((name) => `${name}.js`) : await allTables();
   const more = followChanges ? await devPage() : '';
@@ -42,8 +42,8 @@ export async function writePlainFiles(
     ...tables.map((file) => copy(`table/${file}`, `table/${file}`, lower)),
   ];
   await Promise.all([
-    ...(starts.includes('page') ? forPage() : []),
-    ...(starts.includes('runtime') ? forRuntime() : []),
+    ...(startedBy.includes('page') ? forPage() : []),
+    ...(startedBy.includes('runtime') ? forRuntime() : []),
   ]);
 }
 
@@ -54,12 +54,12 @@ async function allTables(): Promise<string[]> {
 }
 
 async function devPage(): Promise<string> {
-  return `\nconst CHANGES = '${CHANGES}';\n${await readFile(DEV_PAGE, 'utf8')}`;
+  return `\nconst CHANGES = '${CHANGES_PATH}';\n${await readFile(DEV_PAGE, 'utf8')}`;
 }
 
 /** A page gets the tables in one file. */
 async function writeTables(into: string): Promise<void> {
   const texts = await Promise.all(tableFiles.map((name) => readFile(`src/table/${name}.js`, 'utf8')));
   const { code } = await transform(texts.join('\n'), { minify: true, target: SYNTAX });
-  await writeWhole(path.join(into, 'tables.js'), code);
+  await writeFileAtomically(path.join(into, 'tables.js'), code);
 }

@@ -1,19 +1,19 @@
 import { readdir, readFile, rm } from 'node:fs/promises';
 import path from 'node:path';
 import { gzipSync } from 'node:zlib';
-import { isPacked, subpackageFolder, subpackagePlace } from '#platform/files/subpackagePlace';
-import { keyOf, writeWhole } from '../cache.ts';
-import type { Entry } from '../content/worker.ts';
+import { isPacked, subpackageFolder, subpackagePath } from '#platform/files/subpackagePath';
+import { cacheKeyOf, writeFileAtomically } from '../cache.ts';
+import type { ContentEntry } from '../content/worker.ts';
 import { entryNames } from './plainFiles.ts';
 import { lower } from './syntax.ts';
 
 /** The game whose folder describes a product. */
-export function gameOf({ module }: Entry): string | undefined {
+export function gameOf({ module }: ContentEntry): string | undefined {
   return /^src\/games\/([^/]+)\//.exec(module.file)?.[1];
 }
 
 /** Where a product lies in a package whose games have subpackages. */
-export function ownFolder(entry: Entry): string {
+export function ownFolder(entry: ContentEntry): string {
   const game = gameOf(entry);
   return game === undefined ? '' : subpackageFolder(game);
 }
@@ -28,7 +28,10 @@ export async function declareSubpackages(into: string, games: readonly string[])
     files.set(game, addresses);
     for (const address of addresses.filter(isPacked)) {
       const file = path.join(folder, address);
-      await writeWhole(path.join(into, subpackagePlace(game, address)), gzipSync(await readFile(file)));
+      await writeFileAtomically(
+        path.join(into, subpackagePath(game, address)),
+        gzipSync(await readFile(file)),
+      );
       await rm(file);
     }
   }
@@ -36,15 +39,18 @@ export async function declareSubpackages(into: string, games: readonly string[])
   const entry = await lower(await readFile('src/start/subpackage.js', 'utf8'));
   const folders = games.map((game) => ({ name: game, root: `${subpackageFolder(game)}/` }));
   for (const { root } of folders)
-    for (const name of entryNames) await writeWhole(path.join(into, root, name), entry);
+    for (const name of entryNames) await writeFileAtomically(path.join(into, root, name), entry);
 
   const config = JSON.parse(await readFile('src/start/game.json', 'utf8'));
   const subpackages = [...config.subpackages, ...folders];
-  await writeWhole(path.join(into, 'game.json'), JSON.stringify({ ...config, subpackages }, null, 2));
+  await writeFileAtomically(
+    path.join(into, 'game.json'),
+    JSON.stringify({ ...config, subpackages }, null, 2),
+  );
   const start = await lower(await readFile('src/start/game.js', 'utf8'));
   const list = JSON.stringify(Object.fromEntries(files));
   const lines = [`globalThis.subpackages = ${list};`, `globalThis.twins = ${JSON.stringify(twins)};`, start];
-  await writeWhole(path.join(into, 'game.js'), lines.join('\n'));
+  await writeFileAtomically(path.join(into, 'game.js'), lines.join('\n'));
 }
 
 /**
@@ -57,14 +63,14 @@ async function shareTwins(into: string, games: readonly string[]): Promise<Recor
     const folder = path.join(into, subpackageFolder(game));
     for (const address of (await filesIn(folder)).filter((address) => !isPacked(address))) {
       const file = path.join(folder, address);
-      const key = keyOf(await readFile(file, 'base64'));
+      const key = cacheKeyOf(await readFile(file, 'base64'));
       alike.set(key, [...(alike.get(key) ?? []), { address, file }]);
     }
   }
   const places: Record<string, string> = {};
   for (const [first, ...others] of alike.values()) {
     if (!first || others.length === 0) continue;
-    await writeWhole(path.join(into, first.address), await readFile(first.file));
+    await writeFileAtomically(path.join(into, first.address), await readFile(first.file));
     for (const { file } of [first, ...others]) await rm(file);
     for (const { address } of [first, ...others]) places[address] = first.address;
   }

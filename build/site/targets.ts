@@ -1,59 +1,59 @@
-import type { ContentForm } from '../content/ContentForm.ts';
-import { fullForm, lightForm, smallForm } from '../content/ContentForm.ts';
+import type { ContentFormat } from '../content/ContentFormat.ts';
+import { fullFormat, miniGameFormat, smallFormat } from '../content/ContentFormat.ts';
 import type { FontFile } from './font.ts';
 
 /** A place that packages are built for: what it takes and reads. */
 export interface Target {
   /** Who runs the first script: a page, or the runtime itself. */
-  readonly starts: readonly ('page' | 'runtime')[];
+  readonly startedBy: readonly ('page' | 'runtime')[];
   /** The runtimes that need adapters. */
   readonly adapters: readonly string[];
-  readonly content: ContentForm;
+  readonly content: ContentFormat;
   readonly fonts: readonly FontFile[];
   /** Whether browsers come for the page again and again, and keep its files meanwhile. */
-  readonly isVisited?: boolean;
+  readonly isCachedByBrowsers?: boolean;
   /** With the things to try out that no button leads to. */
-  readonly gallery: boolean;
+  readonly hasGallery: boolean;
   /** Where there are any, each game gets a subpackage of its own. */
   readonly limits?: Limits;
 }
 
 export interface Limits {
   /** Endings of the files that get into the package. */
-  readonly types: readonly string[];
+  readonly fileTypes: readonly string[];
   /** Megabytes outside subpackages. */
-  readonly first: number;
+  readonly firstPackageMb: number;
   /** Megabytes in all. */
-  readonly whole: number;
+  readonly totalMb: number;
 }
 
 function miniGame(...adapters: string[]): Target {
   return {
-    starts: ['runtime'],
+    startedBy: ['runtime'],
     adapters,
-    content: lightForm,
+    content: miniGameFormat,
     fonts: ['font.ttf'],
-    gallery: false,
+    hasGallery: false,
     limits: {
-      types: ['png', 'jpg', 'json', 'js', 'mp3', 'ogg', 'ttf', 'bin', 'zip'],
-      first: 4,
-      whole: 20,
+      fileTypes: ['png', 'jpg', 'json', 'js', 'mp3', 'ogg', 'ttf', 'bin', 'zip'],
+      firstPackageMb: 4,
+      totalMb: 20,
     },
   };
 }
 
 /** For a page, and for whatever else sets no limits. */
-export const everywhere: Target = {
-  starts: ['page', 'runtime'],
+export const defaultTarget: Target = {
+  startedBy: ['page', 'runtime'],
   adapters: ['wechat', 'baidu'],
-  content: fullForm,
+  content: fullFormat,
   fonts: ['font.woff2', 'font.ttf'],
-  isVisited: true,
-  gallery: true,
+  isCachedByBrowsers: true,
+  hasGallery: true,
 };
 
 /** The same package, as small as the pages that tests look at. */
-export const forTests: Target = { ...everywhere, content: smallForm };
+export const testTarget: Target = { ...defaultTarget, content: smallFormat };
 
 export const targets = {
   wechat: miniGame('wechat'),
@@ -63,10 +63,10 @@ export const targets = {
   quickgame: miniGame(),
   // The app shells on Android and HarmonyOS open the page.
   shell: {
-    starts: ['page'],
+    startedBy: ['page'],
     adapters: [],
-    content: { ...fullForm, sounds: ['ogg'] },
+    content: { ...fullFormat, sounds: ['ogg'] },
     fonts: ['font.woff2'],
-    gallery: false,
+    hasGallery: false,
   },
 } satisfies Readonly<Record<string, Target>>;

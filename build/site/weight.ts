@@ -36,42 +36,42 @@ export async function weigh(folder: string): Promise<Weights> {
 }
 
 /** A line for each part, the heaviest first, and one for the whole; then what has little room left. */
-export function tellWeights(weights: Weights, limits?: Limits): string {
+export function formatWeights(weights: Weights, limits?: Limits): string {
   const parts = [...weights].sort(([, one], [, other]) => sum(other) - sum(one));
-  const lines = parts.map(([name, kinds]) => tellWeight(sum(kinds), `${name}: ${tellKinds(kinds)}`));
+  const lines = parts.map(([name, kinds]) => formatWeight(sum(kinds), `${name}: ${formatKinds(kinds)}`));
   const near = limits ? limited(limits, weights).filter(({ bytes, most }) => bytes > NEARLY * most) : [];
   return [
     ...lines,
-    tellWeight(whole(weights), 'in all'),
-    ...near.map(({ what, bytes, most }) => `NEARLY FULL: ${what} weighs ${tellShare(bytes, most)}`),
+    formatWeight(whole(weights), 'in all'),
+    ...near.map(({ what, bytes, most }) => `NEARLY FULL: ${what} weighs ${formatShare(bytes, most)}`),
   ].join('\n');
 }
 
-const tellWeight = (bytes: number, what: string) => `${megabytes(bytes).padStart(6)} MB  ${what}`;
+const formatWeight = (bytes: number, what: string) => `${megabytes(bytes).padStart(6)} MB  ${what}`;
 
-const tellShare = (bytes: number, most: number) => `${megabytes(bytes)} of ${most / MEGABYTE} MB`;
+const formatShare = (bytes: number, most: number) => `${megabytes(bytes)} of ${most / MEGABYTE} MB`;
 
-function tellKinds(kinds: ReadonlyMap<string, number>): string {
+function formatKinds(kinds: ReadonlyMap<string, number>): string {
   const heaviest = [...kinds].sort(([, one], [, other]) => other - one);
   const shares = heaviest.map(([kind, bytes]) => [kind, megabytes(bytes)] as const);
   return shares.flatMap(([kind, share]) => (Number(share) ? `${kind} ${share}` : [])).join(', ');
 }
 
 /** What the runtime sets limits to, in bytes. */
-const limited = ({ first, whole: most }: Limits, weights: Weights) => [
-  { what: FIRST, bytes: sum(weights.get(FIRST) ?? new Map()), most: first * MEGABYTE },
-  { what: 'the whole package', bytes: whole(weights), most: most * MEGABYTE },
+const limited = ({ firstPackageMb, totalMb }: Limits, weights: Weights) => [
+  { what: FIRST, bytes: sum(weights.get(FIRST) ?? new Map()), most: firstPackageMb * MEGABYTE },
+  { what: 'the whole package', bytes: whole(weights), most: totalMb * MEGABYTE },
 ];
 
 /** What the runtime would refuse. */
 export async function beyond(limits: Limits, folder: string, weights: Weights): Promise<string[]> {
-  const { types } = limits;
-  const strange = (await filesIn(folder)).filter((file) => !types.includes(path.extname(file).slice(1)));
+  const { fileTypes } = limits;
+  const strange = (await filesIn(folder)).filter((file) => !fileTypes.includes(path.extname(file).slice(1)));
   return [
-    ...strange.map((file) => `${file}: the runtime takes no such files, only ${types.join(', ')}`),
+    ...strange.map((file) => `${file}: the runtime takes no such files, only ${fileTypes.join(', ')}`),
     ...limited(limits, weights)
       .filter(({ bytes, most }) => bytes > most)
-      .map(({ what, bytes, most }) => `The runtime refuses ${what}: it weighs ${tellShare(bytes, most)}`),
+      .map(({ what, bytes, most }) => `The runtime refuses ${what}: it weighs ${formatShare(bytes, most)}`),
   ];
 }
 

@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { describe, expect, it } from 'vitest';
 import { music, sfx } from '#kit';
-import { loopIn } from '../../src/engine/sound/loopIn.ts';
+import { loopRangeOf } from '../../src/engine/sound/loopRangeOf.ts';
 import * as presets from '../../src/kit/sound/effect/presets/index.ts';
 import { buildSound } from './buildSound.ts';
 import { encode } from './encode.ts';
@@ -26,7 +26,7 @@ function expectClean(recording: Recording): void {
 
 /** How far the sound jumps where the player goes back, against the largest step that it takes anyway. */
 function jumpAtSeam(samples: Float32Array): number {
-  const { start, end } = loopIn(samples.length / SAMPLE_RATE);
+  const { start, end } = loopRangeOf(samples.length / SAMPLE_RATE);
   const [from, to] = [Math.round(end * SAMPLE_RATE) - 1, Math.round(start * SAMPLE_RATE)];
   let largest = 0;
   for (let i = 1; i < samples.length; i++) {
@@ -45,7 +45,7 @@ describe('every preset is heard, level and clean', () => {
     expectClean(recording);
     expect(loudnessOf(recording)).toBeGreaterThan(-32);
     expect(loudnessOf(recording)).toBeLessThan(-12);
-    const { start, end } = loopIn(recording[0].length / SAMPLE_RATE);
+    const { start, end } = loopRangeOf(recording[0].length / SAMPLE_RATE);
     expect(start > 0).toBe(effect.round !== undefined);
     if (effect.round) expect(end - start).toBeCloseTo(effect.round);
   });
@@ -56,7 +56,7 @@ it('music goes round without a seam, its last notes ringing into the first', asy
   const recording = await record(music.piece({ tempo: 118, parts: [tune] }));
   expectClean(recording);
   const [left] = recording;
-  expect(loopIn(left.length / SAMPLE_RATE).start).toBeGreaterThan(0);
+  expect(loopRangeOf(left.length / SAMPLE_RATE).start).toBeGreaterThan(0);
   expect(jumpAtSeam(left)).toBeLessThan(1);
   const beginning = left.subarray(0, 200).map(Math.abs);
   expect(Math.max(...beginning)).toBeGreaterThan(0.005);

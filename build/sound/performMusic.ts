@@ -82,5 +82,5 @@ function takePlace(synthesizer: SpessaSynthProcessor, channel: number, part: mus
   // The synthesizer squares it.
   synthesizer.controllerChange(channel, CONTROL.volume, Math.round(Math.sqrt(part.volume) * 127));
   synthesizer.controllerChange(channel, CONTROL.pan, Math.round(64 + part.pan * 63));
-  synthesizer.controllerChange(channel, CONTROL.room, Math.round(part.room * 127));
+  synthesizer.controllerChange(channel, CONTROL.room, Math.round(part.reverb * 127));
 }

@@ -1,5 +1,5 @@
 import type { SoundSource } from '#kit';
-import { LOOP_GRID, LOOP_OVERLAP } from '../../src/engine/sound/loopIn.ts';
+import { LOOP_GRID_SECONDS, LOOP_OVERLAP_SECONDS } from '../../src/engine/sound/loopRangeOf.ts';
 import { removeRumble } from './filters.ts';
 import { level } from './level.ts';
 import { performMusic } from './performMusic.ts';
@@ -18,7 +18,7 @@ const LOWEST_MUSIC = 30;
 /** What is softer than this at the end of a sound is not kept. */
 const SILENCE = 0.0015;
 
-/** Plays a sound and makes it ready for its files: levelled, and as long as `loopIn` wants it. */
+/** Plays a sound and makes it ready for its files: levelled, and as long as `loopRangeOf` wants it. */
 export async function record(sound: SoundSource): Promise<Recording> {
   if (sound.kind === 'effect') {
     const samples = synthesize(sound);
@@ -28,7 +28,7 @@ export async function record(sound: SoundSource): Promise<Recording> {
     return sound.round ? overlapped(whole) : trimmed(whole);
   }
   const natural = (sound.beats * 60) / sound.tempo;
-  const seconds = sound.loop ? Math.round(natural / LOOP_GRID) * LOOP_GRID : natural;
+  const seconds = sound.loop ? Math.round(natural / LOOP_GRID_SECONDS) * LOOP_GRID_SECONDS : natural;
   const played = await performMusic(sound, seconds);
   for (const samples of played) removeRumble(samples, LOWEST_MUSIC);
   const whole = sound.loop ? round(played, seconds) : played;
@@ -49,7 +49,7 @@ function round(recording: Recording, seconds: number): Recording {
 /** Runs on into its own beginning, where the player jumps back. */
 function overlapped(recording: Recording): Recording {
   return each(recording, (samples) => {
-    const longer = new Float32Array(samples.length + secondsToSamples(LOOP_OVERLAP));
+    const longer = new Float32Array(samples.length + secondsToSamples(LOOP_OVERLAP_SECONDS));
     longer.set(samples);
     longer.set(samples.subarray(0, longer.length - samples.length), samples.length);
     return longer;
@@ -61,7 +61,7 @@ function trimmed(recording: Recording): Recording {
   const end = Math.max(
     ...recording.map((samples) => samples.findLastIndex((value) => Math.abs(value) > SILENCE)),
   );
-  const grid = secondsToSamples(LOOP_GRID);
+  const grid = secondsToSamples(LOOP_GRID_SECONDS);
   return each(recording, (samples) => {
     const filled = new Float32Array(Math.ceil((end + 1) / grid) * grid);
     filled.set(samples.subarray(0, end + 1));

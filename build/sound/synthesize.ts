@@ -13,13 +13,13 @@ const LAST_FADE = 0.004;
 const SPACE_SECONDS = 2;
 
 /** Plays an effect: one channel, not levelled yet. */
-export function synthesize({ layers, room, echo }: sfx.EffectSource): Float32Array {
+export function synthesize({ layers, reverb, echo }: sfx.EffectSource): Float32Array {
   const seconds = Math.max(...layers.map((layer) => (layer.at ?? 0) + layer.seconds));
-  const space = room > 0 || echo ? SPACE_SECONDS : 0;
+  const space = reverb > 0 || echo ? SPACE_SECONDS : 0;
   const samples = new Float32Array(secondsToSamples(seconds + space) + 1);
   for (const [index, layer] of layers.entries()) addLayer(samples, layer, index + 1);
   if (echo) addEcho(samples, echo);
-  if (room > 0) addRoom(samples, room);
+  if (reverb > 0) addRoom(samples, reverb);
   return samples;
 }
 

@@ -1,6 +1,6 @@
 import type { Listener } from '#engine';
 import { bus } from '#engine';
-import type { EventName, Hears, Sends } from './EventName.ts';
+import type { EventName, ListenerFor, SendArguments } from './EventName.ts';
 
 /**
  * The one channel between all parts of the system. A sender never knows who listens.
@@ -17,7 +17,10 @@ export class EventBus {
   static readonly HWSDKinitfail = 'HWSDKinitfail';
 
   /** Returns when every listener has run. An empty payload (0, false, '') is none. A tag goes into the payload. */
-  static Send<Payload extends readonly unknown[]>(name: EventName<Payload>, ...sent: Sends<Payload>): void;
+  static Send<Payload extends readonly unknown[]>(
+    name: EventName<Payload>,
+    ...sent: SendArguments<Payload>
+  ): void;
   static Send(name: string, data: unknown = null, mvctype?: string | number): void {
     const payload = mvctype === undefined ? data : Object.assign(data || {}, { mvctype });
     bus.send(name, payload || undefined);
@@ -35,7 +38,7 @@ export class EventBus {
   static On<Payload extends readonly unknown[]>(
     name: EventName<Payload>,
     caller: object | null,
-    listener: Hears<Payload>,
+    listener: ListenerFor<Payload>,
   ): void;
   /** `args` come before the payload. */
   static On(name: string, caller: object | null, listener: Listener, args: readonly unknown[]): void;

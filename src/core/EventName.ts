@@ -10,12 +10,12 @@ export type EventName<Payload extends readonly unknown[]> = string & { readonly 
  * What a listener hears of it. It may know a thing more closely than the name does, and leave out what comes last. Where
  * games send different payloads by one name, it hears that of its own.
  */
-export type Hears<Payload extends readonly unknown[]> = Payload extends unknown
+export type ListenerFor<Payload extends readonly unknown[]> = Payload extends unknown
   ? { hear(...payload: Payload): unknown }['hear']
   : never;
 
 /** What a sender gives: the payload as a list, or the only thing in it by itself. A tag goes into the payload. */
-export type Sends<Payload extends readonly unknown[]> = [] extends Payload
+export type SendArguments<Payload extends readonly unknown[]> = [] extends Payload
   ? [payload?: Given<Payload> | null, tag?: string | number]
   : [payload: Given<Payload>, tag?: string | number];
 

@@ -6,33 +6,33 @@ import { SoundMgr } from './SoundMgr.ts';
 const sound = SoundMgr.instance;
 
 beforeEach(() => {
-  SoundMgr.follow({ music: true, sound: true });
+  SoundMgr.useSettings({ music: true, sound: true });
   sound.init('sounds/', 'mp3');
   sound.playMusic('home');
 });
 
 test('with the effects off the music plays and all else is silent, until they are on again', () => {
-  SoundMgr.follow({ music: true, sound: false });
+  SoundMgr.useSettings({ music: true, sound: false });
   sound.init('sounds/', 'mp3');
   sound.playSound('hit', 0);
   expect([soundPlayer.music, soundPlayer.playing, soundPlayer.muted]).toEqual(['sounds/home.mp3', [], false]);
-  expect(uiSettings.clickSounds).toBe(false);
+  expect(uiSettings.playsClickSounds).toBe(false);
 
-  SoundMgr.follow({ music: true, sound: true });
+  SoundMgr.useSettings({ music: true, sound: true });
   sound.unmuteAll();
   sound.playSound('hit', 0);
   expect(soundPlayer.playing).toEqual(['sounds/hit.mp3']);
-  expect(uiSettings.clickSounds).toBe(true);
+  expect(uiSettings.playsClickSounds).toBe(true);
   sound.stopSound('hit');
   expect(soundPlayer.playing).toEqual([]);
 });
 
 test('music that was not let play is not remembered', () => {
-  SoundMgr.follow({ music: false, sound: true });
+  SoundMgr.useSettings({ music: false, sound: true });
   sound.stopMusic();
   sound.playMusic('game');
   expect(soundPlayer.music).toBeNull();
-  SoundMgr.follow({ music: true, sound: true });
+  SoundMgr.useSettings({ music: true, sound: true });
   sound.resumeMusic();
   expect(soundPlayer.music).toBe('sounds/home.mp3');
 });

@@ -2,7 +2,7 @@ import { soundPlayer, storage } from '#engine';
 import { uiSettings } from '#toolkit';
 
 /** What the player has switched on. */
-export interface SoundSwitches {
+export interface SoundSettings {
   readonly music: boolean;
   readonly sound: boolean;
 }
@@ -17,12 +17,12 @@ const SHAKE_KEY = 'sound.shake';
 export class SoundMgr {
   static basePath = 'subpack2/sound/';
   static type = 'ogg';
-  private static switches: SoundSwitches = { music: true, sound: true };
+  private static switches: SoundSettings = { music: true, sound: true };
 
   static readonly instance = new SoundMgr();
 
   /** Goes by these switches from now on. The save data gives itself whenever a save begins. */
-  static follow(switches: SoundSwitches): void {
+  static useSettings(switches: SoundSettings): void {
     SoundMgr.switches = switches;
     SoundMgr.instance.followSwitch();
   }
@@ -58,7 +58,7 @@ export class SoundMgr {
   }
 
   /** As `playMusic`, but what plays already goes on. */
-  keepMusic(name: string): void {
+  ensureMusic(name: string): void {
     if (!this.isPlaying(name)) this.playMusic(name);
   }
 
@@ -113,7 +113,7 @@ export class SoundMgr {
 
   /** Buttons click while the effects are on; the music has a switch of its own. */
   private followSwitch(): void {
-    uiSettings.clickSounds = SoundMgr.switches.sound;
+    uiSettings.playsClickSounds = SoundMgr.switches.sound;
   }
 }
 

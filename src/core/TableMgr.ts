@@ -114,7 +114,7 @@ export class TableMgr {
   readonly sys_UiWorldMonster = this.registerTable2<darevoriReziv.UiWorldMonster>('UiWorldMonster');
   readonly sys_UiWorldWp = this.registerTable2<darevoriReziv.UiWorldWp>('UiWorldWp');
 
-  readonly sys_RivivuZivoBoxWeight = this.registerTable2<rivivuZivo.ByBoxLevel>('RivivuZivoBoxWeight');
+  readonly sys_RivivuZivoBoxWeight = this.registerTable2<rivivuZivo.BoxLevelWeights>('RivivuZivoBoxWeight');
   readonly sys_RivivuZivoBox = this.registerTable2<rivivuZivo.RivivuZivoBox>('RivivuZivoBox');
   readonly sys_RivivuZivoGoods = this.registerTable2<rivivuZivo.RivivuZivoGoods>('RivivuZivoGoods');
   readonly sys_RivivuZivoEq = this.registerTable2<rivivuZivo.RivivuZivoEq>('RivivuZivoEq');

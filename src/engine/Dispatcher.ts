@@ -1,5 +1,5 @@
 import type { Listener } from './Handler.ts';
-import { isGone } from './Handler.ts';
+import { isDisposed } from './Handler.ts';
 
 interface Registration {
   readonly name: string;
@@ -29,7 +29,7 @@ export class Dispatcher {
 
   /** The same caller and listener count once for a name. A disposed caller hears nothing any more. */
   on(name: string, caller: object | null, listener: Listener, args: readonly unknown[] = []): void {
-    if (isGone(caller) || this.find(name, caller, listener)) return;
+    if (isDisposed(caller) || this.find(name, caller, listener)) return;
     const registration = { name, caller, listener, args, serial: ++this.serial };
     groupOf(this.byName, name).add(registration);
     groupOf(this.byCaller, caller).add(registration);
@@ -62,7 +62,7 @@ export class Dispatcher {
     const last = this.serial;
     // A Set's iteration skips what is removed on the way; what is added on the way has a later serial.
     for (const { caller, listener, args: bound, serial } of registrations) {
-      if (serial <= last && !isGone(caller))
+      if (serial <= last && !isDisposed(caller))
         Reflect.apply(listener, caller, bound.length ? [...bound, ...args] : args);
     }
   }

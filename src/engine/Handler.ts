@@ -2,7 +2,7 @@
 export type Listener = (...args: never[]) => unknown;
 
 /** Whether an object has been disposed: what was started for it then reaches nobody. */
-export function isGone(caller: object | null): boolean {
+export function isDisposed(caller: object | null): boolean {
   return caller !== null && 'disposed' in caller && caller.disposed === true;
 }
 
@@ -36,7 +36,7 @@ export class Handler {
     const { caller, method, args, once } = this;
     if (!method) return undefined;
     if (once) this.recycle();
-    if (isGone(caller)) return undefined;
+    if (isDisposed(caller)) return undefined;
     return Reflect.apply(method, caller, more.length ? [...args, ...more] : args);
   }
 

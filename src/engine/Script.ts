@@ -1,13 +1,13 @@
 import type { DisplayObject } from './display/DisplayObject.ts';
 import type { PointerEvent } from './input/PointerEvent.ts';
 import type { Clock } from './time/Clock.ts';
-import type { Moving } from './time/Motion.ts';
+import type { Updatable } from './time/UpdateLoop.ts';
 
 /**
  * Behaviour for one display object: a player, an enemy, a shot. `owner.addScript(new Player(level))` attaches
  * it. A script overrides the hooks that it needs; the others cost nothing.
  */
-export abstract class Script<Owner extends DisplayObject = DisplayObject> implements Moving {
+export abstract class Script<Owner extends DisplayObject = DisplayObject> implements Updatable {
   /** The object it belongs to, there from `awake` on. */
   owner!: Owner;
 

@@ -3,17 +3,17 @@ import type {
   ComponentData,
   ComponentKind,
   ComponentPart,
-  Hold,
   ListPart,
   Look,
   PicturePart,
+  Pin,
   ShapePart,
   TextPart,
   TransitionStep,
 } from '../toolkit/PackageData.ts';
 import type { Art } from './art/Art.ts';
 import type { Color } from './art/color.ts';
-import type { Way } from './ways.ts';
+import type { StyledPath } from './StyledPath.ts';
 
 /**
  * How the screens are described. A package file in a `content/` folder exports a `pack(...)` of components;
@@ -30,44 +30,44 @@ import type { Way } from './ways.ts';
  */
 
 /** What a page or a transition can change of a part, with pictures and colours as the author has them. */
-export interface LookSource extends Omit<Look, 'tint' | 'color' | 'rim' | 'url'> {
+export interface LookSource extends Omit<Look, 'tint' | 'color' | 'outlineColor' | 'url'> {
   readonly tint?: Color;
   /** Of a text: the letters and the rim around them. */
   readonly color?: Color;
-  readonly rim?: Color;
+  readonly outlineColor?: Color;
   readonly art?: Art;
 }
 
-export interface PlaceSource extends LookSource {
+export interface BasePartSource extends LookSource {
   /** A named part becomes a field of the component's class: `price` is `m_price`. */
   readonly name?: string;
   /** The place among the children that code relies on. Where too few are written before it, empty ones lie there. */
   readonly index?: number;
   readonly anchor?: readonly [x: number, y: number];
-  readonly hold?: readonly [x: Hold, y: Hold];
+  readonly pin?: readonly [x: Pin, y: Pin];
   readonly group?: string;
   /** By controller and page: `{ state: { sold: { alpha: 0.5 } } }`. What no page changes stays as it is. */
   readonly pages?: Readonly<Record<string, Readonly<Record<string, LookSource>>>>;
   /** Shown only on these pages: `{ state: ['new', 'sold'] }`. */
-  readonly only?: Readonly<Record<string, readonly string[]>>;
+  readonly visibleOn?: Readonly<Record<string, readonly string[]>>;
 }
 
 /** What a part of its kind has beside its place and its look. */
-type Own<T> = Omit<T, keyof PlaceSource | 'part' | 'url'>;
+type Own<T> = Omit<T, keyof BasePartSource | 'part' | 'url'>;
 
-export type PictureSource = PlaceSource & Own<PicturePart> & { readonly part: 'picture' };
-export type TextSource = PlaceSource & Own<TextPart> & { readonly part: 'text' };
-export type ShapeSource = PlaceSource &
-  Omit<Own<ShapePart>, 'colors' | 'ways'> & {
+export type PictureSource = BasePartSource & Own<PicturePart> & { readonly part: 'picture' };
+export type TextSource = BasePartSource & Own<TextPart> & { readonly part: 'text' };
+export type ShapeSource = BasePartSource &
+  Omit<Own<ShapePart>, 'colors' | 'paths'> & {
     readonly colors?: readonly Color[];
     /** What a drawing is made of, from back to front. It keeps its own size. */
-    readonly ways?: readonly Way[];
+    readonly paths?: readonly StyledPath[];
     readonly part: 'shape';
   };
-export type GroupSource = PlaceSource & { readonly part: 'group' };
-export type ListSource = PlaceSource &
+export type GroupSource = BasePartSource & { readonly part: 'group' };
+export type ListSource = BasePartSource &
   Omit<Own<ListPart>, 'item'> & { readonly item: ComponentSource; readonly part: 'list' };
-export type ChildSource = PlaceSource &
+export type ChildSource = BasePartSource &
   Omit<Own<ComponentPart>, 'item' | 'icon'> & {
     readonly item: ComponentSource;
     readonly icon?: Art;
@@ -83,7 +83,7 @@ export interface StepSource extends Omit<TransitionStep, 'from' | 'to' | 'at'> {
 
 export interface TransitionSource {
   /** Times it plays by itself when the component appears; -1 without end. */
-  readonly auto?: number;
+  readonly autoplay?: number;
   readonly steps: readonly StepSource[];
 }
 
@@ -100,12 +100,12 @@ export interface ComponentOptions {
   /** The name of its class; otherwise its own. */
   readonly className?: string;
   readonly anchor?: readonly [x: number, y: number];
-  readonly clips?: boolean;
+  readonly clipsContent?: boolean;
   /** The name of a `shape` among the parts: the component is seen only where that lies, also when code moves it. */
   readonly mask?: string;
-  readonly hollow?: boolean;
+  readonly clickThrough?: boolean;
   /** Its parts are found by their names, not by fields of its class: for maps with hundreds of them. */
-  readonly byName?: boolean;
+  readonly withoutFields?: boolean;
   /** By name, in order: the pages of each controller. */
   readonly controllers?: Readonly<Record<string, readonly string[]>>;
   readonly parts: readonly PartSource[];
@@ -119,7 +119,7 @@ export interface ComponentSource extends ComponentOptions {
   readonly width: number;
   readonly height: number;
   readonly button?: ButtonData;
-  readonly tells?: ComponentData['tells'];
+  readonly titleFormat?: ComponentData['titleFormat'];
 }
 
 export interface ClipSource {
@@ -153,7 +153,7 @@ function describe(kind: ComponentKind) {
     name: string,
     width: number,
     height: number,
-    options: ComponentOptions & Pick<ComponentSource, 'tells'>,
+    options: ComponentOptions & Pick<ComponentSource, 'titleFormat'>,
   ): ComponentSource => ({
     kind,
     name,

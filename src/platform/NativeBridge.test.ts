@@ -26,21 +26,21 @@ beforeEach(() => {
 test('a reply reaches only whoever waits for its kind', () => {
   NativeBridge.ads('id', {}, note('video'));
   NativeBridge.hwLogin({}, note('login'));
-  shell.sends(Message.HWLogin, Status.HWloginsuccess);
+  shell.sendMessage(Message.HWLogin, Status.HWloginsuccess);
   expect(told).toEqual(['login 0']);
-  shell.sends(Message.RewardAd, Status.ADStatusShowClosed);
-  shell.sends(Message.NativeIcon, Status.ADStatusShowRewardSuccess);
-  shell.sends(Message.FullScreenVideoAd, Status.ADStatusLoading);
+  shell.sendMessage(Message.RewardAd, Status.ADStatusShowClosed);
+  shell.sendMessage(Message.NativeIcon, Status.ADStatusShowRewardSuccess);
+  shell.sendMessage(Message.FullScreenVideoAd, Status.ADStatusLoading);
   expect(told).toEqual(['login 0']);
-  shell.sends(Message.RewardAd, Status.ADStatusShowRewardSuccess);
+  shell.sendMessage(Message.RewardAd, Status.ADStatusShowRewardSuccess);
   expect(told).toEqual(['login 0', 'video 0']);
 });
 
 test('whoever is answered can ask again at once', () => {
   NativeBridge.hwLogin({}, () => NativeBridge.hwLogin({}, note('second')));
-  shell.sends(Message.HWLogin, Status.HWloginfail);
-  shell.sends(Message.HWLogin, Status.HWloginsuccess);
-  shell.sends(Message.HWLogin, Status.HWloginsuccess);
+  shell.sendMessage(Message.HWLogin, Status.HWloginfail);
+  shell.sendMessage(Message.HWLogin, Status.HWloginsuccess);
+  shell.sendMessage(Message.HWLogin, Status.HWloginsuccess);
   expect(told).toEqual(['second 0']);
 });
 
@@ -54,27 +54,27 @@ test('the video that the shell has loaded is shown; broken and unknown messages 
   shell.calls = [];
   NativeBridge.NativeCallback('{"type": 10004, ');
   NativeBridge.NativeCallback('null');
-  shell.sends(Message.OtherAd, Status.ADStatusLoadFailed);
-  shell.sends(Message.OpenWebview, 0, { url: 'javascript:alert(1)' });
-  shell.sends(Message.RewardAd, Status.ADStatusLoadSuccess);
-  shell.sends(Message.RewardAd, Status.ADStatusShowClosed);
+  shell.sendMessage(Message.OtherAd, Status.ADStatusLoadFailed);
+  shell.sendMessage(Message.OpenWebview, 0, { url: 'javascript:alert(1)' });
+  shell.sendMessage(Message.RewardAd, Status.ADStatusLoadSuccess);
+  shell.sendMessage(Message.RewardAd, Status.ADStatusShowClosed);
   expect(shell.methods).toEqual(['showRewardvideoAd', 'closeRewardVideoAd']);
 });
 
 test('nothing that a shell tells about a player gets into the log', () => {
   const log = vi.spyOn(console, 'log');
-  shell.sends(Message.HWLogin, Status.HWloginsuccess, { player: 'secret' });
+  shell.sendMessage(Message.HWLogin, Status.HWloginsuccess, { player: 'secret' });
   expect(JSON.stringify(log.mock.calls)).not.toContain('secret');
 });
 
 test('banners and interstitials have a size once the shell has told its own', () => {
   stage.setSize(1600, 720);
-  shell.sends(Message.NativeSize, 0, { width: 0, height: 0 });
+  shell.sendMessage(Message.NativeSize, 0, { width: 0, height: 0 });
   shell.calls = [];
   NativeBridge.showBannerAd('b');
   NativeBridge.showInsertAd('i');
   expect(shell.calls).toEqual([]);
-  shell.sends(Message.NativeSize, 0, { width: 2400, height: 1080 });
+  shell.sendMessage(Message.NativeSize, 0, { width: 2400, height: 1080 });
   NativeBridge.showBannerAd('b');
   NativeBridge.showInsertAd('i');
   expect(shell.calls.map(({ params }) => params)).toEqual([
@@ -89,7 +89,7 @@ test.each([
   { screen: '16:10, beneath the picture', width: 1920, height: 1200, banner: { y: 1140, height: 60 } },
   { screen: '16:9, upon it', width: 1920, height: 1080, banner: { y: 780, height: 300 } },
 ])('where a banner lies on a screen of $screen', ({ width, height, banner }) => {
-  shell.sends(Message.NativeSize, 0, { width, height });
+  shell.sendMessage(Message.NativeSize, 0, { width, height });
   NativeBridge.showBannerAd('b');
   expect(shell.calls.at(-1)?.params).toMatchObject(banner);
 });
@@ -97,9 +97,9 @@ test.each([
 test('the start of the ad service comes back as an event', () => {
   const heard = vi.fn();
   EventBus.On(EventBus.HWSDKinitfail, null, heard);
-  shell.sends(Message.HWSDKinit, Status.HWSDKinitsuccess);
+  shell.sendMessage(Message.HWSDKinit, Status.HWSDKinitsuccess);
   expect(heard).not.toHaveBeenCalled();
-  shell.sends(Message.HWSDKinit, Status.HWSDKinitfail);
+  shell.sendMessage(Message.HWSDKinit, Status.HWSDKinitfail);
   expect(heard).toHaveBeenCalledWith();
   EventBus.offAll(EventBus.HWSDKinitfail);
 });

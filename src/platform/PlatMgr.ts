@@ -10,11 +10,11 @@ import { guarded } from './guarded.ts';
 import { Milestone } from './Milestone.ts';
 import { NativeBridge } from './NativeBridge.ts';
 import type { OnOutcome } from './outcome.ts';
-import { tell } from './outcome.ts';
+import { notify } from './outcome.ts';
 import { PlatformType } from './PlatformType.ts';
 import { detectRuntime } from './runtime/detectRuntime.ts';
 import { loginPlayer } from './runtime/loginPlayer.ts';
-import type { MenuPlace, MiniGameRuntime, SystemInfo } from './runtime/MiniGameRuntime.ts';
+import type { MenuArea, MiniGameRuntime, SystemInfo } from './runtime/MiniGameRuntime.ts';
 import { settings } from './settings.ts';
 import { isOhos } from './shell/ShellRuntime.ts';
 
@@ -28,7 +28,7 @@ const CLICK_SOUND = 'click';
 /** Knows where the package runs, and offers what it may ask there. Results come as codes, 0 for success. */
 export class PlatMgr {
   static systemInfo: SystemInfo | null = null;
-  static menu: MenuPlace | null = null;
+  static menuArea: MenuArea | null = null;
   /** The folder of the resource pack, where everything is loaded from once that has come. */
   static resRoot = '';
 
@@ -79,7 +79,8 @@ export class PlatMgr {
     }
     const { platform, runtime } = detectRuntime() ?? { platform: PlatformType.PC, runtime: null };
     PlatMgr.systemInfo = runtime?.getSystemInfoSync?.() ?? null;
-    PlatMgr.menu = runtime?.getMenuButtonBoundingClientRect?.() ?? runtime?.getMenuButtonLayout?.() ?? null;
+    PlatMgr.menuArea =
+      runtime?.getMenuButtonBoundingClientRect?.() ?? runtime?.getMenuButtonLayout?.() ?? null;
     PlatMgr.runOn(platform, runtime);
   }
 
@@ -91,20 +92,20 @@ export class PlatMgr {
   ): void {
     const { platform, runtime } = current;
     if (platform === PlatformType.TT) {
-      PlatMgr.loadPack((ok) => tell(caller, callback, ok ? 0 : 1), progress);
+      PlatMgr.loadPack((ok) => notify(caller, callback, ok ? 0 : 1), progress);
       return;
     }
     if (!runtime?.loadSubpackage) {
-      tell(caller, callback, runtime ? 1 : 0);
+      notify(caller, callback, runtime ? 1 : 0);
       return;
     }
     const download = runtime.loadSubpackage({
       name: SUBPACKAGE,
       subpackage: SUBPACKAGE,
-      success: () => tell(caller, callback, 0),
+      success: () => notify(caller, callback, 0),
       fail: (error) => {
         console.error('cannot load the subpackage', error);
-        tell(caller, callback, 1);
+        notify(caller, callback, 1);
       },
     });
     if (download) guarded(download).onProgressUpdate((report) => progress(report.progress / 100));
@@ -113,7 +114,7 @@ export class PlatMgr {
   /** The Huawei quick game's login: 0 play on, 1 under age, 2 failed. Elsewhere nobody has to log in. */
   static login(caller?: object | null, callback?: OnOutcome | null): void {
     const { adSdk, platform, runtime } = current;
-    const done = (code: number): void => tell(caller, callback, code);
+    const done = (code: number): void => notify(caller, callback, code);
     if (platform !== PlatformType.HwRpk || !runtime) done(0);
     else adSdk.whenConfigured(() => loginPlayer(runtime, adSdk.AppId, done));
   }
@@ -121,7 +122,7 @@ export class PlatMgr {
   /** Whether there is a network: 0 yes, 1 no. A runtime that cannot tell is taken at its best. */
   static getNetworkType(caller?: object | null, callback?: OnOutcome | null): void {
     const { runtime } = current;
-    const done = (code: number): void => tell(caller, callback, code);
+    const done = (code: number): void => notify(caller, callback, code);
     if (!runtime?.getNetworkType) {
       done(0);
       return;
@@ -153,7 +154,7 @@ export class PlatMgr {
   /** Hears whenever the application comes to the front. */
   static OnShow(caller?: object | null, callback?: OnOutcome | null): void {
     current.runtime?.onShow?.((notice) => {
-      tell(caller, callback, 0);
+      notify(caller, callback, 0);
       EventBus.Send(EventBus.PLAT_LIFECYCLE, notice);
     });
   }
@@ -162,7 +163,7 @@ export class PlatMgr {
   static OnHide(caller?: object | null, callback?: OnOutcome | null): void {
     current.runtime?.onHide?.((notice) => {
       console.log('application hidden');
-      tell(caller, callback, 0);
+      notify(caller, callback, 0);
       EventBus.Send(EventBus.PLAT_HIDE, notice);
     });
   }

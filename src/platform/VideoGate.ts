@@ -1,8 +1,8 @@
 import { gameClock, input, interfaceClock, soundPlayer } from '#engine';
-import { VideoGround } from './VideoGround.ts';
+import { VideoBackground } from './VideoBackground.ts';
 
 /** How a rewarded video ended, as whoever asked for it hears it. */
-export enum VideoEnd {
+export enum VideoOutcome {
   /** Only app shells tell it apart from what broke. */
   NotLoaded = -1,
   Watched = 0,
@@ -26,7 +26,7 @@ export class VideoGate {
   private static current: VideoGate | null = null;
 
   /** Holds the game until a video is over. Whether it could be asked for: there is one at a time. */
-  static pass(play: (gate: VideoGate) => void, answered: (end: VideoEnd) => void): boolean {
+  static pass(play: (gate: VideoGate) => void, answered: (end: VideoOutcome) => void): boolean {
     if (VideoGate.current) return false;
     const gate = new VideoGate(answered);
     VideoGate.current = gate;
@@ -42,13 +42,13 @@ export class VideoGate {
   }
 
   /** There while the gate is closed. */
-  private ground: VideoGround | null = null;
+  private background: VideoBackground | null = null;
   /** When the video that lies over the game shows at the latest, on the interface clock. */
   private shownBy: number | null = null;
   private leftOpen = (): void => {};
   private wasMuted = false;
 
-  private constructor(private answered: ((end: VideoEnd) => void) | null) {}
+  private constructor(private answered: ((end: VideoOutcome) => void) | null) {}
 
   /** The video lies over the game. Where nobody tells its end, `leftOpen` hears that it must have gone. */
   begin(leftOpen = (): void => {}): void {
@@ -63,7 +63,7 @@ export class VideoGate {
   }
 
   /** Only the first answer counts. The last picture may still stand there. */
-  answer(end: VideoEnd): void {
+  answer(end: VideoOutcome): void {
     const { answered } = this;
     if (!answered) return;
     this.answered = null;
@@ -81,7 +81,7 @@ export class VideoGate {
 
   private giveUp(): void {
     this.leftOpen();
-    this.answer(VideoEnd.ClosedEarly);
+    this.answer(VideoOutcome.ClosedEarly);
   }
 
   private close(): void {
@@ -89,21 +89,21 @@ export class VideoGate {
     gameClock.pause(this);
     this.wasMuted = soundPlayer.muted;
     soundPlayer.muted = true;
-    this.ground = new VideoGround();
-    this.ground.listen('pointerDown', this, this.onFinger);
+    this.background = new VideoBackground();
+    this.background.listen('pointerDown', this, this.onFinger);
   }
 
   private open(): void {
     interfaceClock.clearAll(this);
     if (VideoGate.current !== this) return;
     VideoGate.current = null;
-    if (!this.ground) return;
-    this.ground.dispose();
+    if (!this.background) return;
+    this.background.dispose();
     gameClock.resume(this);
     soundPlayer.muted = this.wasMuted;
   }
 
-  /** Whoever can touch the ground sees no video. */
+  /** Whoever can touch the background sees no video. */
   private onFinger(): void {
     if (this.shownBy !== null && interfaceClock.now - this.shownBy >= SETTLE_MS) this.end();
   }

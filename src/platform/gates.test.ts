@@ -87,7 +87,7 @@ test('the region is asked once the shell has told what it is, and the answer hol
   const asked = serve('{"data": {"country": "中国", "prov": "广东省", "city": "深圳市"}}');
   AdGate.SetTreasure();
   expect(asked).not.toHaveBeenCalled();
-  shell.sends(NativeMsgType.PlatformId, 0, { id: PlatformType.VivoApk });
+  shell.sendMessage(NativeMsgType.PlatformId, 0, { id: PlatformType.VivoApk });
   await vi.waitFor(() => expect(asked).toHaveBeenCalledOnce());
   await vi.waitFor(() => expect(canShowAds()).toBe(false));
 });

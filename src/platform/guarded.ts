@@ -1,4 +1,4 @@
-import type { Answers } from './runtime/MiniGameRuntime.ts';
+import type { RequestCallbacks } from './runtime/MiniGameRuntime.ts';
 
 /** The graphics card takes only the things themselves. */
 const PICTURES = ['createCanvas', 'createImage'];
@@ -6,7 +6,7 @@ const PICTURES = ['createCanvas', 'createImage'];
 /** What the package counts on in all that it has made, and for hearing of anything. */
 const METHODS = /^((on|off|report)[A-Z]|(load|show|play|stop|destroy)$)/;
 
-type Request = Required<Pick<Answers, 'success' | 'fail'>>;
+type Request = Required<Pick<RequestCallbacks, 'success' | 'fail'>>;
 
 /**
  * Every call into a runtime or shell goes through here: what they give the package is guarded where it comes in,

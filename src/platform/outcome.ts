@@ -8,7 +8,7 @@ export interface Outcome {
 export type OnOutcome = (outcome: Outcome) => void;
 
 /** Tells a caller how its request ended, if it gave both itself and a callback. */
-export function tell(
+export function notify(
   caller: object | null | undefined,
   callback: OnOutcome | null | undefined,
   code: number,

@@ -226,7 +226,7 @@ test('clearing begins a new save, tells the labels and leaves what was kept for 
 test('the buttons click as the new save has it', () => {
   game.sound = false;
   SoundMgr.instance.stopAllSound();
-  expect(uiSettings.clickSounds).toBe(false);
+  expect(uiSettings.playsClickSounds).toBe(false);
   game.clearData();
-  expect(uiSettings.clickSounds).toBe(true);
+  expect(uiSettings.playsClickSounds).toBe(true);
 });

@@ -69,7 +69,7 @@ export class GameData extends AllParts {
       this.buildBossRanking();
     }
     this.noteStart();
-    SoundMgr.follow(this);
+    SoundMgr.useSettings(this);
   }
 
   /** Begins anew, also with what games keep beside the save. */

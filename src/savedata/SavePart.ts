@@ -1,6 +1,6 @@
 import { DateUtil } from '#core/DateUtil';
 import { EventBus } from '#core/EventBus';
-import type { EventName, Sends } from '#core/EventName';
+import type { EventName, SendArguments } from '#core/EventName';
 import { SaveStore } from './SaveStore.ts';
 
 /**
@@ -17,7 +17,7 @@ export class SavePart<Fields extends object> {
 
   protected saveAndSend<Payload extends readonly unknown[]>(
     event: EventName<Payload>,
-    ...sent: Sends<Payload>
+    ...sent: SendArguments<Payload>
   ): void {
     this.saveData();
     EventBus.Send(event, ...sent);
@@ -26,7 +26,7 @@ export class SavePart<Fields extends object> {
   /** The listeners run before the write. */
   protected sendAndSave<Payload extends readonly unknown[]>(
     event: EventName<Payload>,
-    ...sent: Sends<Payload>
+    ...sent: SendArguments<Payload>
   ): void {
     EventBus.Send(event, ...sent);
     this.saveData();

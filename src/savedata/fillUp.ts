@@ -3,7 +3,7 @@ import { holdsLevels, wholeLevels } from './levels.ts';
 const withPlaces = new WeakSet<object>();
 
 /** A list with a place for each map, role or type, which are never the player's doing. */
-export function places<T>(...values: T[]): T[] {
+export function fixedSlots<T>(...values: T[]): T[] {
   withPlaces.add(values);
   return values;
 }

@@ -20,6 +20,8 @@ export function moveOldSave(): void {
   if (OLD_MARK.test(storage.read(OLD_MARK_KEY) ?? '')) storage.write(OLD_MARK_KEY, '');
   const old = readSave(OLD_KEY);
   const own = storage.read(SaveStore.SAVE_KEY);
+  // Without a new save, the next start can still move the old one.
+  if (own === null && storage.isUnreadable(OLD_KEY)) storage.protect(SaveStore.SAVE_KEY);
   const save = own === null ? old : readSave(SaveStore.SAVE_KEY);
   if (save === null) return;
   const isSafe = own !== null || storage.writeNow(SaveStore.SAVE_KEY, save) || copySmall(save);

@@ -16,6 +16,10 @@ interface Quirk {
   readonly failsIn?: number;
   /** What becomes of the first question for each key in a visit. */
   readonly first?: 'nothing' | 'failure';
+  /** How many reads fail in a row, starting with the first read of each stored key in a visit. */
+  readonly failsInARow?: number;
+  /** The visit in which stored keys can't be read, but missing ones can. */
+  readonly hidesStoredIn?: number;
   readonly storesLate?: boolean;
   readonly refusesSilently?: boolean;
 }
@@ -24,17 +28,23 @@ interface Quirk {
 class Device extends MemoryStorage {
   visits = 0;
   private readonly asked = new Set<string>();
+  private failuresLeft = 0;
 
   constructor(private readonly quirk: Quirk) {
     super();
   }
 
   override read(key: string): string | null {
-    const { failsIn, first, missesLoudly } = this.quirk;
+    const { failsIn, first, missesLoudly, failsInARow = 0, hidesStoredIn } = this.quirk;
     const question = `${this.visits} ${key}`;
     const isFirst = !this.asked.has(question);
     this.asked.add(question);
-    const fails = this.visits === failsIn || (missesLoudly && !this.texts.has(key));
+    const isStored = this.texts.has(key);
+    if (isFirst && isStored) this.failuresLeft = failsInARow;
+    const fails =
+      this.visits === failsIn ||
+      (isStored ? this.visits === hidesStoredIn : missesLoudly) ||
+      this.failuresLeft-- > 0;
     if (fails || (isFirst && first === 'failure')) throw new Error('the storage is busy');
     if (isFirst && first === 'nothing') return null;
     return super.read(key) ?? this.quirk.nothing ?? null;
@@ -78,6 +88,8 @@ test.each<typeof whole & { quirk: Quirk }>([
   { quirk: { missesLoudly: true }, ...whole },
   { quirk: { first: 'nothing' }, ...whole },
   { quirk: { first: 'failure' }, ...whole },
+  { quirk: { failsInARow: 3 }, ...whole },
+  { quirk: { hidesStoredIn: 1 }, newcomer: [0, 1, 2], veteran: [0, 7, 8], warnings: [true, false, false] },
   { quirk: { storesLate: true }, ...whole },
   { quirk: { refusesSilently: true }, newcomer: [0, 0, 0], veteran: [7, 7, 7], warnings: [true, true, true] },
   { quirk: { failsIn: 1 }, newcomer: [0, 0, 1], veteran: [0, 7, 8], warnings: [true, false, false] },

@@ -37,12 +37,12 @@ test('what is asked of a figure before its file has come holds when it is there'
   guard.listen('event', null, (name: string) => heard.push(name));
   guard.play('strike', false, () => heard.push('end'));
   runFor(1000);
-  expect([heard, guard.boneIn(stage, 'held', 5)]).toMatchObject([[], { x: 300, y: 400 }]);
+  expect([heard, guard.bonePositionIn(stage, 'held', 5)]).toMatchObject([[], { x: 300, y: 400 }]);
   // What gets lost on its way is asked for again.
   arrive(false);
   runFor(4000);
   arrive(true);
   runFor(1000);
-  expect([heard, guard.boneIn(stage, 'held', 5)]).toMatchObject([['hit', 'end'], { x: 315, y: 350 }]);
+  expect([heard, guard.bonePositionIn(stage, 'held', 5)]).toMatchObject([['hit', 'end'], { x: 315, y: 350 }]);
   expect(guard.skeleton?.skin).toBe('royal');
 });

@@ -67,9 +67,11 @@ export class Figure extends DisplayObject {
   }
 
   /** Where a bone is now in another object, or a point that goes with it: a hand, the tip of a rod. */
-  boneIn(other: DisplayObject, bone: string, x = 0, y = 0): Point {
+  bonePositionIn(other: DisplayObject, bone: string, x = 0, y = 0): Point {
     const { made } = this;
-    return made ? made.convertTo(other, made.boneAt(bone, x, y)) : this.convertTo(other, { x: 0, y: 0 });
+    return made
+      ? made.convertPointTo(other, made.bonePosition(bone, x, y))
+      : this.convertPointTo(other, { x: 0, y: 0 });
   }
 
   private appear(template: SkeletonTemplate): void {

@@ -10,7 +10,7 @@ import { launchFromAddress } from './launch/launchFromAddress.ts';
 import { HOME_PACKAGE } from './launch/openGameList.ts';
 import { LauncherWnd } from './launcher/LauncherWnd.ts';
 import { LoadingController } from './start/LoadingController.ts';
-import { playHereAlone } from './start/playHereAlone.ts';
+import { playOnlyInNewestPage } from './start/playOnlyInNewestPage.ts';
 import { startEngine } from './start/startEngine.ts';
 import { HomeUiBinder } from './ui/Home.gen.ts';
 import { WindowMgr } from './window/WindowMgr.ts';
@@ -22,7 +22,7 @@ export class Main {
     startEngine();
     connectDriver();
     moveOldSave();
-    playHereAlone();
+    playOnlyInNewestPage();
     GameData.inst.init();
     PlatMgr.init();
     PlatMgr.OnShow();

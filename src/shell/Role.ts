@@ -11,12 +11,12 @@ export abstract class Role<Own> {
     readonly own: Own,
   ) {}
 
-  tell(event: string, ...payload: readonly unknown[]): void {
+  send(event: string, ...payload: readonly unknown[]): void {
     EventBus.Send(event, this.isAlone ? payload : [...payload, this.index]);
   }
 
   /** Whether an event means him. */
-  isMeant(role?: number): boolean {
+  matches(role?: number): boolean {
     return this.isAlone || role === this.index;
   }
 }

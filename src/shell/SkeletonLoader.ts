@@ -23,7 +23,7 @@ export class SkeletonLoader {
    * the handler is there.
    */
   loadTemplet(name: string, handler: Handler): void {
-    this.fetch([name], (complete) => {
+    this.preload([name], (complete) => {
       const url = this.urlOf(name);
       const data = loader.get<SkeletonData>(url);
       if (!complete || !data) {
@@ -38,7 +38,7 @@ export class SkeletonLoader {
   }
 
   /** Loads the files of figures before they are wanted, and tells whether all have come. */
-  fetch(names: readonly string[], done: (complete: boolean) => void = () => {}): void {
+  preload(names: readonly string[], done: (complete: boolean) => void = () => {}): void {
     for (const name of names) this.names.add(name);
     const urls = names.map((name) => this.urlOf(name));
     const loadSheets = () => {

@@ -38,7 +38,7 @@ export class UiPackageLoader {
       progress?.recycle();
       completion?.runWith(path, items);
     };
-    loader.load([{ url, type: 'json', has: 'items' }], {
+    loader.load([{ url, type: 'json', requiredKey: 'items' }], {
       done: () => {
         const home = knownPackage(path) ?? register(path, url);
         if (!home) {
@@ -48,7 +48,7 @@ export class UiPackageLoader {
         const sheets = home.sheetUrls.map((sheet): FileItem => ({ url: sheet, type: 'picture' }));
         const items = [...sheets, ...(extras ?? [])].map((item) => ({ ...item, priority: this.priority }));
         loader.load(items, {
-          progress: (part) => progress?.runWith(part),
+          onProgress: (part) => progress?.runWith(part),
           done: (failed) => finish(sheets.some((sheet) => failed.includes(sheet.url)) ? null : items),
         });
       },

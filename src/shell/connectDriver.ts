@@ -1,7 +1,7 @@
 import { driver } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { SaveStore } from '#savedata/SaveStore';
-import { closeGames, launch, launches } from './launch/launch.ts';
+import { closeGames, launch, launchNames } from './launch/launch.ts';
 import { WindowMgr } from './window/WindowMgr.ts';
 
 /** Shows the driver what only the shell knows. */
@@ -10,7 +10,7 @@ export function connectDriver(): void {
     windows: () =>
       WindowMgr.Instance.stack.map((window) => ({ name: window.constructor.name, view: window.view })),
     launch,
-    launches,
+    launches: launchNames,
     goHome: closeGames,
     save: () => GameData.inst.gameData,
     load(data) {

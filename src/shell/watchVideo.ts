@@ -1,11 +1,11 @@
 import type { Outcome } from '#platform/outcome';
 import { PlatMgr } from '#platform/PlatMgr';
-import { VideoEnd } from '#platform/VideoGate';
+import { VideoOutcome } from '#platform/VideoGate';
 
 /** Shows a rewarded video. The reward comes if it was watched to its end, and finds the game as it was at the press. */
 export function watchVideo(caller: object, reward: () => void): void {
   const onEnd = ({ code }: Outcome) => {
-    if (code === VideoEnd.Watched) reward();
+    if (code === VideoOutcome.Watched) reward();
   };
   PlatMgr.AdSdk.showRewardVideo(caller, onEnd, true);
 }

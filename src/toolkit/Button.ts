@@ -1,9 +1,9 @@
 import type { PointerEvent } from '#engine';
 import { soundPlayer } from '#engine';
 import type { Controller } from './Controller.ts';
-import { Giving } from './Giving.ts';
 import { Label } from './Label.ts';
 import type { ButtonData, ComponentData } from './PackageData.ts';
+import { PressEffect } from './PressEffect.ts';
 import { uiSettings } from './settings.ts';
 
 const DARK = 0xcccccc;
@@ -14,7 +14,7 @@ const DARK = 0xcccccc;
  * and "disabled"; without one the whole button gives under the finger.
  */
 export class Button extends Label {
-  override fingerRoom = uiSettings.fingerRoom;
+  override minTouchSize = uiSettings.minTouchSize;
   /** Whether a click is not heard: what is held has done its work long before. */
   silent = false;
   private style: ButtonData = {};
@@ -23,11 +23,11 @@ export class Button extends Label {
   private pressed = false;
   private restTint = 0xffffff;
   private page: readonly [Controller, string] | null = null;
-  private giving: Giving | null = null;
+  private pressEffect: PressEffect | null = null;
 
   protected override setUp(data: ComponentData): void {
     this.style = data.button ?? {};
-    if (this.gives === 'scale') this.giving = this.addScript(new Giving());
+    if (this.pressEffectKind === 'scale') this.pressEffect = this.addScript(new PressEffect());
     this.showState();
   }
 
@@ -52,7 +52,7 @@ export class Button extends Label {
   }
 
   /** Ties the button to a page: a click selects it, and a radio button is on while it is selected. */
-  turn(controller: Controller, page: string): void {
+  linkToPage(controller: Controller, page: string): void {
     this.page = [controller, page];
     const follow = () => {
       if (this.style.mode !== 'radio') return;
@@ -72,7 +72,7 @@ export class Button extends Label {
 
   private flip(): void {
     const sound = this.style.sound ?? uiSettings.clickSound;
-    if (sound && uiSettings.clickSounds && !this.silent) soundPlayer.playSound(sound);
+    if (sound && uiSettings.playsClickSounds && !this.silent) soundPlayer.playSound(sound);
     if (this.style.mode === 'check') this.selected = !this.isOn;
     else if (this.style.mode === 'radio') this.selected = true;
     else if (this.page) this.page[0].selectedPage = this.page[1];
@@ -82,7 +82,7 @@ export class Button extends Label {
     if (this.pressed) return;
     this.pressed = true;
     this.showState();
-    if (this.gives !== 'dark') return;
+    if (this.pressEffectKind !== 'dark') return;
     this.restTint = this.tint;
     this.tint = DARK;
   }
@@ -91,11 +91,11 @@ export class Button extends Label {
     if (!this.pressed) return;
     this.pressed = false;
     this.showState();
-    if (this.gives === 'dark') this.tint = this.restTint;
+    if (this.pressEffectKind === 'dark') this.tint = this.restTint;
   }
 
-  private get gives(): ButtonData['give'] {
-    return this.getController('button') ? 'none' : (this.style.give ?? 'scale');
+  private get pressEffectKind(): ButtonData['pressEffect'] {
+    return this.getController('button') ? 'none' : (this.style.pressEffect ?? 'scale');
   }
 
   private showState(): void {
@@ -108,11 +108,11 @@ export class Button extends Label {
 
   override updateLocalTransform(): void {
     super.updateLocalTransform();
-    this.giving?.apply();
+    this.pressEffect?.apply();
   }
 
   override covers(x: number, y: number): boolean {
-    const [restX, restY] = this.giving?.atRest(x, y) ?? [x, y];
+    const [restX, restY] = this.pressEffect?.atRest(x, y) ?? [x, y];
     return super.covers(restX, restY);
   }
 }

@@ -86,9 +86,9 @@ test('parts follow the size of their parent at once', () => {
           name: 'paper',
           width: 100,
           height: 100,
-          hold: ['stretch', 'stretch'],
+          pin: ['stretch', 'stretch'],
         },
-        { part: 'shape', shape: 'rect', name: 'close', x: 90, width: 10, height: 10, hold: ['end', 'start'] },
+        { part: 'shape', shape: 'rect', name: 'close', x: 90, width: 10, height: 10, pin: ['end', 'start'] },
         {
           part: 'shape',
           shape: 'rect',
@@ -96,7 +96,7 @@ test('parts follow the size of their parent at once', () => {
           x: 40,
           width: 20,
           height: 10,
-          hold: ['middle', 'start'],
+          pin: ['middle', 'start'],
         },
       ],
     },
@@ -113,15 +113,15 @@ test('parts follow the size of their parent at once', () => {
 test('what is held in the right upper corner of a screen makes room for the menu of the platform', () => {
   const part = { part: 'shape', shape: 'rect', x: 1200, width: 60, height: 60 } as const;
   const parts = [
-    { ...part, hold: ['end', 'start'] },
-    { ...part, y: 90, hold: ['end', 'start'] },
-    { ...part, height: 720, hold: ['end', 'stretch'] },
+    { ...part, pin: ['end', 'start'] },
+    { ...part, y: 90, pin: ['end', 'start'] },
+    { ...part, height: 720, pin: ['end', 'stretch'] },
     part,
   ] as const;
-  uiSettings.takenCorner = { width: 200, height: 80 };
+  uiSettings.coveredCorner = { width: 200, height: 80 };
   const screen = show({ window: { width: 1280, height: 720, parts } });
   const small = show({ window: { width: 1270, height: 720, parts } });
-  uiSettings.takenCorner = { width: 0, height: 0 };
+  uiSettings.coveredCorner = { width: 0, height: 0 };
   screen.setSize(1600, 720);
   const places = (window: Component) => window.children.map(({ x, y, height }) => [x, y, height]);
   expect(places(screen)).toEqual([
@@ -139,10 +139,10 @@ test('on a wider screen pages and transitions find held parts in their new place
     window: {
       controllers: [{ name: 'state', pages: ['shut', 'open'] }],
       parts: [
-        { ...part, name: 'drawer', x: 90, hold: ['end', 'start'], pages: { state: { open: { x: 50 } } } },
-        { ...part, name: 'floor', x: 50, width: 100, anchor: [0.5, 0.5], hold: ['stretch', 'start'] },
+        { ...part, name: 'drawer', x: 90, pin: ['end', 'start'], pages: { state: { open: { x: 50 } } } },
+        { ...part, name: 'floor', x: 50, width: 100, anchor: [0.5, 0.5], pin: ['stretch', 'start'] },
         { ...part, x: 80, group: 'corner' },
-        { part: 'group', name: 'corner', hold: ['end', 'start'] },
+        { part: 'group', name: 'corner', pin: ['end', 'start'] },
       ],
       transitions: [{ name: 'slide', steps: [{ at: 0, part: 'drawer', to: { x: 70 }, ms: 50 }] }],
     },

@@ -1,14 +1,14 @@
 import { DESIGN_WIDTH, DisplayObject } from '#engine';
 import { Controller } from './Controller.ts';
-import { drift } from './look.ts';
-import type { ComponentData, Hold } from './PackageData.ts';
+import { followParentResize } from './look.ts';
+import type { ComponentData, Pin } from './PackageData.ts';
 import { uiSettings } from './settings.ts';
 import { Transition } from './Transition.ts';
 
-type Holds = readonly [x: Hold, y: Hold];
+type Pins = readonly [x: Pin, y: Pin];
 
 /** How far a held edge moves, and how much the part grows, when its parent grows by 1. */
-const HOLD_SHARES: Readonly<Record<Hold, readonly [move: number, grow: number]>> = {
+const PIN_SHARES: Readonly<Record<Pin, readonly [move: number, grow: number]>> = {
   start: [0, 0],
   middle: [0.5, 0],
   end: [1, 0],
@@ -25,11 +25,11 @@ export type ClassOf<T> = abstract new (...args: never[]) => T;
 export class Component extends DisplayObject {
   readonly controllers: Controller[] = [];
   readonly transitions: Transition[] = [];
-  private readonly holds = new WeakMap<DisplayObject, Holds>();
+  private readonly pins = new WeakMap<DisplayObject, Pins>();
 
   constructor() {
     super();
-    this.solid = true;
+    this.touchableEverywhere = true;
   }
 
   /** Runs once, when the parts exist. */
@@ -39,8 +39,8 @@ export class Component extends DisplayObject {
   build(data: ComponentData, addParts: () => void): void {
     this.setSize(data.width, data.height);
     if (data.anchor) this.setAnchor(...data.anchor);
-    this.clips = data.clips ?? false;
-    this.solid = !data.hollow;
+    this.clipsContent = data.clipsContent ?? false;
+    this.touchableEverywhere = !data.clickThrough;
     for (const { name, pages } of data.controllers ?? []) this.controllers.push(new Controller(name, pages));
     addParts();
     if (data.mask) this.mask = this.getChild(data.mask);
@@ -105,22 +105,22 @@ export class Component extends DisplayObject {
   // ---- Following the size
 
   /** Keeps a child at an edge or in the middle of this component, or stretched over it, at every size. */
-  hold(child: DisplayObject, x: Hold, y: Hold): void {
-    this.holds.set(child, [x, y]);
-    const { width, height } = uiSettings.takenCorner;
+  pin(child: DisplayObject, x: Pin, y: Pin): void {
+    this.pins.set(child, [x, y]);
+    const { width, height } = uiSettings.coveredCorner;
     if (x !== 'end' || this.width < DESIGN_WIDTH || child.boundsInParent().y >= height) return;
     // Beside what the platform has put there, and a panel along the whole edge beneath it.
-    if (y === 'start') drift(child, { x: -width, y: 0, width: 0, height: 0 });
-    if (y === 'stretch') drift(child, { x: 0, y: height, width: 0, height: -height });
+    if (y === 'start') followParentResize(child, { x: -width, y: 0, width: 0, height: 0 });
+    if (y === 'stretch') followParentResize(child, { x: 0, y: height, width: 0, height: -height });
   }
 
   protected override onResize(byWidth: number, byHeight: number): void {
     for (const child of this.children) {
-      const hold = this.holds.get(child);
-      if (!hold) continue;
-      const [[moveX, growX], [moveY, growY]] = [HOLD_SHARES[hold[0]], HOLD_SHARES[hold[1]]];
+      const pin = this.pins.get(child);
+      if (!pin) continue;
+      const [[moveX, growX], [moveY, growY]] = [PIN_SHARES[pin[0]], PIN_SHARES[pin[1]]];
       // What grows must do so from its left and upper edge, wherever its anchor is.
-      drift(child, {
+      followParentResize(child, {
         x: byWidth * (moveX + growX * child.anchorX),
         y: byHeight * (moveY + growY * child.anchorY),
         width: byWidth * growX,

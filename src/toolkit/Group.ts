@@ -21,7 +21,7 @@ export class Group extends DisplayObject {
     member.alpha *= this.alpha;
   }
 
-  tellFollowers(): void {
+  updateFollowers(): void {
     for (const follow of this.followers) follow();
   }
 
@@ -49,6 +49,6 @@ export class Group extends DisplayObject {
   }
   override set visible(visible: boolean) {
     super.visible = visible;
-    this.tellFollowers();
+    this.updateFollowers();
   }
 }

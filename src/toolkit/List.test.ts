@@ -70,14 +70,14 @@ test('rows of their own sizes follow each other, and keep their own states where
   expect(list.rows.map(({ y }) => y)).toEqual([0, 40, 130]);
   expect(list.rows.map((row) => row instanceof Button && row.selected)).toEqual([false, true, false]);
   list.scrollTo(2);
-  expect(list.rows[2]!.convertTo(list, { x: 0, y: 50 }).y).toBe(100);
+  expect(list.rows[2]!.convertPointTo(list, { x: 0, y: 50 }).y).toBe(100);
 });
 
 test('a list side by side is scrolled to the side', () => {
   const list = listOf({ layout: 'row', width: 250 });
   list.count = 4;
   list.scrollTo(3);
-  expect(list.rows[3]!.convertTo(list, { x: 100, y: 0 })).toMatchObject({ x: 250, y: 0 });
+  expect(list.rows[3]!.convertPointTo(list, { x: 100, y: 0 })).toMatchObject({ x: 250, y: 0 });
 });
 
 test('a second finger does not pull at a list, which comes back from beyond its end', () => {
@@ -87,7 +87,7 @@ test('a second finger does not pull at a list, which comes back from beyond its 
   input.down(2, 50, 10);
   input.move(1, 50, 80);
   input.move(2, 50, 12);
-  const place = () => list.rows[0]!.convertTo(list, { x: 0, y: 0 }).y;
+  const place = () => list.rows[0]!.convertPointTo(list, { x: 0, y: 0 }).y;
   expect(place()).toBe(-10);
   input.move(1, 50, 99);
   input.releaseAll();
@@ -101,7 +101,7 @@ test.each([1, 2, 3])(
   (steps) => {
     const list = listOf();
     list.count = 100;
-    const place = () => list.rows[0]!.convertTo(list, { x: 0, y: 0 }).y;
+    const place = () => list.rows[0]!.convertPointTo(list, { x: 0, y: 0 }).y;
     const draw = () => {
       for (let i = 0; i < steps; i++) runStep();
     };
@@ -123,9 +123,9 @@ test.each([1, 2, 3])(
 );
 
 test('a list of whole rows never rests in the middle of one', () => {
-  const list = listOf({ layout: 'row', width: 320, gap: 10, wholeRows: true });
+  const list = listOf({ layout: 'row', width: 320, gap: 10, snapsToRows: true });
   list.count = 9;
-  const place = () => list.rows[0]!.convertTo(list, { x: 0, y: 0 }).x;
+  const place = () => list.rows[0]!.convertPointTo(list, { x: 0, y: 0 }).x;
   const swipe = (by: number, steps: number) => {
     input.down(1, 200, 20);
     for (let i = 1; i <= steps; i++) {

@@ -43,8 +43,8 @@ export class List extends DisplayObject {
     private readonly createRow: () => Component | null,
   ) {
     super();
-    this.solid = true;
-    this.clips = options.scroll !== 'none';
+    this.touchableEverywhere = true;
+    this.clipsContent = options.scroll !== 'none';
     this.addChild(this.content);
     const along = options.layout === 'row' ? 'x' : 'y';
     this.scroller = new Scroller(this, this.content, options.scroll ?? along, () => {
@@ -133,7 +133,7 @@ export class List extends DisplayObject {
     if (event.type === 'click') this.clickRow(event.target);
     super.receive(event);
     // After the scroller has heard of it: a quick swipe may be a single move.
-    if (event.type === 'pointerMove' && this.scroller.dragged > DRAG_PX) input.dropClick(event.id);
+    if (event.type === 'pointerMove' && this.scroller.dragged > DRAG_PX) input.cancelClick(event.id);
   }
 
   private clickRow(target: DisplayObject): void {
@@ -167,7 +167,7 @@ export class List extends DisplayObject {
       const row = known ?? this.takeRow();
       if (!row) return;
       if (!known) row.visible = true;
-      if (this.onClickRow) row.fingerRoom = uiSettings.fingerRoom;
+      if (this.onClickRow) row.minTouchSize = uiSettings.minTouchSize;
       this.shown.set(index, row);
       if (render || !known) this.renderer(row, index);
       // A renderer may have emptied or closed the list.
@@ -239,7 +239,7 @@ export class List extends DisplayObject {
     this.rowWidth = first.width;
     this.rowHeight = first.height;
     const second = this.placeOnGrid(this.across);
-    if (this.options.wholeRows) this.scroller.rowStep = second.x || second.y;
+    if (this.options.snapsToRows) this.scroller.rowStep = second.x || second.y;
     this.spare.push(first);
   }
 }

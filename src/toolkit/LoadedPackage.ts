@@ -6,7 +6,7 @@ const ID_LENGTH = 8;
 
 const packages = new Map<string, LoadedPackage>();
 /** Packages may share an id: the one of which something was made by name last answers for it. */
-const inFront = new Map<string, LoadedPackage>();
+const packagesById = new Map<string, LoadedPackage>();
 
 export interface FoundItem {
   readonly home: LoadedPackage;
@@ -65,12 +65,12 @@ export function removePackage(name: string): void {
   const home = packages.get(name);
   if (!home) return;
   packages.delete(name);
-  if (inFront.get(home.data.id) === home) inFront.delete(home.data.id);
+  if (packagesById.get(home.data.id) === home) packagesById.delete(home.data.id);
 }
 
 /** Lets a package answer for its id before all others that carry it. */
 export function bringToFront(home: LoadedPackage): void {
-  inFront.set(home.data.id, home);
+  packagesById.set(home.data.id, home);
 }
 
 export function allPackages(): LoadedPackage[] {
@@ -86,7 +86,7 @@ export function findItem(url: string): FoundItem | null {
   if (!url.startsWith(URL_START)) return null;
   const packageId = url.slice(URL_START.length, URL_START.length + ID_LENGTH);
   const id = url.slice(URL_START.length + ID_LENGTH);
-  for (const home of [inFront.get(packageId), ...packages.values()]) {
+  for (const home of [packagesById.get(packageId), ...packages.values()]) {
     const item = home?.data.id === packageId ? home.data.items[id] : undefined;
     if (home && item) return { home, item, id };
   }

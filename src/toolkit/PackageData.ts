@@ -49,18 +49,18 @@ export interface ComponentData {
   readonly width: number;
   readonly height: number;
   readonly anchor?: readonly [x: number, y: number];
-  readonly clips?: boolean;
+  readonly clipsContent?: boolean;
   /** The name of a shape: the component is seen only where that lies. */
   readonly mask?: string;
   /** Whether only the parts take presses, not the empty area between them. */
-  readonly hollow?: boolean;
+  readonly clickThrough?: boolean;
   readonly controllers?: readonly ControllerData[];
   readonly parts: readonly PartData[];
   readonly crowd?: CrowdData;
   readonly transitions?: readonly TransitionData[];
   readonly button?: ButtonData;
   /** What the "title" of a bar tells. */
-  readonly tells?: 'value' | 'percent' | 'both';
+  readonly titleFormat?: 'value' | 'percent' | 'both';
 }
 
 /** Many children of one kind after all others, as the scales of a fish. */
@@ -83,7 +83,7 @@ export interface ButtonData {
   /** The sound of a click, instead of the common one; an empty text for none. */
   readonly sound?: string;
   /** What a press does to the whole button. */
-  readonly give?: 'scale' | 'dark' | 'none';
+  readonly pressEffect?: 'scale' | 'dark' | 'none';
 }
 
 /** What a page or a transition can change of a part. */
@@ -103,17 +103,17 @@ export interface Look {
   readonly text?: string;
   /** Of a text: the letters and the rim around them. */
   readonly color?: number;
-  readonly rim?: number;
+  readonly outlineColor?: number;
   readonly url?: string;
 }
 
 /** How a part follows its parent's size: it stays at an edge or in the middle, or it grows along. */
-export type Hold = 'start' | 'middle' | 'end' | 'stretch';
+export type Pin = 'start' | 'middle' | 'end' | 'stretch';
 
 interface PartBase extends Look {
   readonly name?: string;
   readonly anchor?: readonly [x: number, y: number];
-  readonly hold?: readonly [x: Hold, y: Hold];
+  readonly pin?: readonly [x: Pin, y: Pin];
   /** The name of the group that the part belongs to. */
   readonly group?: string;
   /** By controller and page: what is different there. */
@@ -135,8 +135,8 @@ export interface TextStyle {
   readonly size?: number;
   readonly color?: number;
   /** The colour and the width of the rim around the letters. */
-  readonly rim?: number;
-  readonly rimWidth?: number;
+  readonly outlineColor?: number;
+  readonly outlineWidth?: number;
   readonly align?: 'left' | 'center' | 'right';
   readonly valign?: 'top' | 'middle' | 'bottom';
   /** Pixels between the lines, above the letters' own height. */
@@ -147,14 +147,19 @@ export interface TextStyle {
 export interface TextPart extends PartBase, TextStyle {
   readonly part: 'text';
   /** Which way the part grows with its text; 'shrink' keeps the size and makes the letters smaller. */
-  readonly grow?: 'none' | 'both' | 'height' | 'shrink';
+  readonly autoSize?: 'none' | 'both' | 'height' | 'shrink';
   /** Whether the text holds colours between brackets. */
   readonly rich?: boolean;
-  readonly single?: boolean;
+  readonly singleLine?: boolean;
 }
 
 /** A way as SVG has it, its filling and the line along it. */
-export type WayData = readonly [way: string, fill: number | null, rim?: number, rimWidth?: number];
+export type StyledPathData = readonly [
+  path: string,
+  fill: number | null,
+  stroke?: number,
+  strokeWidth?: number,
+];
 
 export interface ShapePart extends PartBase {
   readonly part: 'shape';
@@ -165,7 +170,7 @@ export interface ShapePart extends PartBase {
   readonly radius?: number;
   readonly points?: readonly number[];
   /** What a drawing is made of, from back to front. It keeps its own size. */
-  readonly ways?: readonly WayData[];
+  readonly paths?: readonly StyledPathData[];
 }
 
 /** Has no face of its own: it moves, fades and hides the parts that name it, and they are held as it is. */
@@ -184,7 +189,7 @@ export interface ListPart extends PartBase {
   readonly scroll?: 'x' | 'y' | 'none';
   readonly select?: 'single' | 'multiple' | 'none';
   /** Whether a swipe ends with a whole row at the edge. All must be as large as the first. */
-  readonly wholeRows?: boolean;
+  readonly snapsToRows?: boolean;
   /** Rows to show before code sets a number. */
   readonly count?: number;
 }
@@ -196,11 +201,11 @@ export interface ComponentPart extends PartBase {
   readonly title?: string;
   readonly icon?: string;
   /** For buttons: the controller of the parent that a click turns to this page. */
-  readonly turns?: readonly [controller: string, page: string];
+  readonly selectsPage?: readonly [controller: string, page: string];
   /** By controller of the child: the page that it begins with. */
-  readonly shows?: Readonly<Record<string, string>>;
+  readonly initialPages?: Readonly<Record<string, string>>;
   /** Controllers that the child has as its parent has them: it turns to the same pages. */
-  readonly follows?: readonly string[];
+  readonly followsParent?: readonly string[];
   /** For bars and sliders. */
   readonly value?: number;
   readonly max?: number;
@@ -209,7 +214,7 @@ export interface ComponentPart extends PartBase {
 export interface TransitionData {
   readonly name: string;
   /** Times it plays by itself when the component appears; -1 without end. */
-  readonly auto?: number;
+  readonly autoplay?: number;
   readonly steps: readonly TransitionStep[];
 }
 

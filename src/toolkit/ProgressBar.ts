@@ -1,5 +1,5 @@
 import type { DisplayObject } from '#engine';
-import { Tween, within } from '#engine';
+import { clamp, Tween } from '#engine';
 import { Label } from './Label.ts';
 import type { ComponentData } from './PackageData.ts';
 import { Picture } from './picture/Picture.ts';
@@ -12,13 +12,13 @@ export class ProgressBar extends Label {
   private val = 0;
   private most = 100;
   private fullWidth = 0;
-  private tells: ComponentData['tells'];
+  private titleFormat: ComponentData['titleFormat'];
   private bar: DisplayObject | null = null;
 
   protected override setUp(data: ComponentData): void {
     this.bar = this.getChild('bar');
     this.fullWidth = this.bar?.width ?? 0;
-    this.tells = data.tells;
+    this.titleFormat = data.titleFormat;
     this.showValue();
   }
 
@@ -47,7 +47,7 @@ export class ProgressBar extends Label {
 
   /** How full it looks, from 0 to 1. */
   get share(): number {
-    return this.most > 0 ? within(this.val / this.most, 0, 1) : 0;
+    return this.most > 0 ? clamp(this.val / this.most, 0, 1) : 0;
   }
 
   protected override onResize(byWidth: number, byHeight: number): void {
@@ -66,8 +66,8 @@ export class ProgressBar extends Label {
     else if (this.bar) this.bar.width = this.fullWidth * this.share;
     // Whoever has fallen has nothing left to be read, whatever the last blow took.
     const value = Math.max(0, Math.ceil(this.val));
-    if (this.tells === 'value') this.text = `${value}`;
-    else if (this.tells === 'percent') this.text = `${Math.floor(this.share * 100)}%`;
-    else if (this.tells === 'both') this.text = `${value}/${this.most}`;
+    if (this.titleFormat === 'value') this.text = `${value}`;
+    else if (this.titleFormat === 'percent') this.text = `${Math.floor(this.share * 100)}%`;
+    else if (this.titleFormat === 'both') this.text = `${value}/${this.most}`;
   }
 }

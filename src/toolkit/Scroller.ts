@@ -1,6 +1,6 @@
 import type { Box, DisplayObject, PointerEvent } from '#engine';
 import { Script, Tween } from '#engine';
-import { HandSpeed } from './HandSpeed.ts';
+import { SwipeSpeed } from './SwipeSpeed.ts';
 
 /** How much of its speed a list keeps in each step after the finger has let go. */
 const GLIDE = 0.94;
@@ -24,7 +24,7 @@ export class Scroller extends Script {
   private held: { readonly id: number; readonly x: number; readonly y: number } | null = null;
   /** Pixels a step. */
   private speed = 0;
-  private readonly pull = new HandSpeed();
+  private readonly pull = new SwipeSpeed();
 
   constructor(
     private readonly view: DisplayObject,

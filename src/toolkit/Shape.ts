@@ -1,6 +1,6 @@
 import { GraphicsContext } from 'pixi.js';
 import { DisplayObject } from '#engine';
-import { mixedColor } from './mixedColor.ts';
+import { mixColors } from './mixColors.ts';
 import type { ShapePart } from './PackageData.ts';
 
 /** Between two colours of a gradient. */
@@ -58,7 +58,7 @@ export class Shape extends DisplayObject {
     for (let i = 0; i < bands; i++) {
       const at = (i / bands) * (colors.length - 1);
       const from = Math.floor(at);
-      const color = mixedColor(colors[from]!, colors[from + 1]!, at - from);
+      const color = mixColors(colors[from]!, colors[from + 1]!, at - from);
       // Each reaches under the next, so that no gap shines through.
       this.pen.rect(0, (i / bands) * height, width, height / bands + (i < bands - 1 ? 1 : 0)).fill(color);
     }

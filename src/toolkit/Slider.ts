@@ -1,12 +1,12 @@
 import type { DisplayObject, PointerEvent } from '#engine';
-import { input, within } from '#engine';
+import { clamp, input } from '#engine';
 import type { ComponentData } from './PackageData.ts';
 import { ProgressBar } from './ProgressBar.ts';
 import { uiSettings } from './settings.ts';
 
 /** A bar that is set by dragging, in whole numbers. It sends 'change' for drags only, not when code sets it. */
 export class Slider extends ProgressBar {
-  override fingerRoom = uiSettings.fingerRoom;
+  override minTouchSize = uiSettings.minTouchSize;
   private grip: DisplayObject | null = null;
   private trackStart = 0;
 
@@ -18,13 +18,13 @@ export class Slider extends ProgressBar {
 
   override receive(event: PointerEvent): void {
     const moves = event.type === 'pointerDown' || event.type === 'pointerMove';
-    if (moves && input.isHeld(event.id)) this.drag(event);
+    if (moves && input.isPointerDown(event.id)) this.drag(event);
     super.receive(event);
   }
 
   private drag(event: PointerEvent): void {
     const { x } = this.toLocal(event);
-    const share = within((x - this.trackStart) / this.trackWidth, 0, 1);
+    const share = clamp((x - this.trackStart) / this.trackWidth, 0, 1);
     const value = Math.round(share * this.max);
     if (value === this.value) return;
     this.value = value;

@@ -1,8 +1,8 @@
-import type { Clock, DisplayObject, Moving } from '#engine';
-import { ease, motion, soundPlayer } from '#engine';
+import type { Clock, DisplayObject, Updatable } from '#engine';
+import { ease, soundPlayer, updateLoop } from '#engine';
 import type { Component } from './Component.ts';
 import { applyLook, keysOf, lookOf } from './look.ts';
-import { mixedColor } from './mixedColor.ts';
+import { mixColors } from './mixColors.ts';
 import type { Look, TransitionData, TransitionStep } from './PackageData.ts';
 
 export interface PlayOptions {
@@ -25,7 +25,7 @@ interface Running {
 }
 
 /** A small film of a component: changes of its parts along a time line. */
-export class Transition implements Moving {
+export class Transition implements Updatable {
   readonly name: string;
   private readonly length: number;
   private elapsed = 0;
@@ -61,7 +61,7 @@ export class Transition implements Moving {
     this.options = options;
     this.left = times;
     this.rewind(-(options.delay ?? 0));
-    motion.add(this);
+    updateLoop.add(this);
     this.advance(0);
   }
 
@@ -69,12 +69,12 @@ export class Transition implements Moving {
   stop(): void {
     if (!this.playing) return;
     this.left = 0;
-    motion.remove(this);
+    updateLoop.remove(this);
   }
 
   /** Starts a transition that plays whenever its component is there. */
   playByItself(): void {
-    if (this.data.auto) this.play({ times: this.data.auto });
+    if (this.data.autoplay) this.play({ times: this.data.autoplay });
   }
 
   advance(ms: number): void {
@@ -87,7 +87,7 @@ export class Transition implements Moving {
     if (!this.playing || this.elapsed < this.length) return;
     if (this.left > 0) this.left--;
     if (this.left === 0) {
-      motion.remove(this);
+      updateLoop.remove(this);
       this.options.done?.();
     } else {
       this.rewind(Math.max(0, this.elapsed - this.length));
@@ -135,9 +135,9 @@ function lookAt({ step: { to }, keys, from, now }: Running, way: number): Look {
     const a = from[key];
     const b = to[key];
     if (typeof a !== 'number' || typeof b !== 'number') continue;
-    if (key === 'tint') now.tint = mixedColor(a, b, way);
+    if (key === 'tint') now.tint = mixColors(a, b, way);
     // Letters would be painted anew in every step.
-    else if (key !== 'color' && key !== 'rim') now[key] = a + (b - a) * way;
+    else if (key !== 'color' && key !== 'outlineColor') now[key] = a + (b - a) * way;
   }
   return now;
 }

@@ -23,8 +23,8 @@ export function buildParts(parent: Component, data: ComponentData, create: Creat
     applyLook(object, part);
     if (part.anchor) object.setAnchor(...part.anchor);
     // The members of a group follow one by one, so that each is where its looks expect it.
-    const hold = part.hold ?? data.parts.find(({ name }) => name && name === part.group)?.hold;
-    if (hold && part.part !== 'group') parent.hold(object, ...hold);
+    const pin = part.pin ?? data.parts.find(({ name }) => name && name === part.group)?.pin;
+    if (pin && part.part !== 'group') parent.pin(object, ...pin);
     parent.addChild(object);
     if (part.part === 'list' && object instanceof List) object.count = part.count ?? 0;
   }
@@ -50,7 +50,7 @@ function buildPart(part: PartData, parent: Component, create: Create): DisplayOb
     case 'text':
       return new TextField(part);
     case 'shape':
-      return part.ways ? new Drawing(part.ways) : new Shape(part);
+      return part.paths ? new Drawing(part.paths) : new Shape(part);
     case 'group':
       return new Group();
     case 'list':
@@ -69,16 +69,16 @@ function buildChild(part: ComponentPart, parent: Component, create: Create): Com
     if (part.max !== undefined) child.max = part.max;
     if (part.value !== undefined) child.value = part.value;
   }
-  for (const [name, page] of Object.entries(part.shows ?? {})) {
+  for (const [name, page] of Object.entries(part.initialPages ?? {})) {
     const controller = child.getController(name);
     if (controller) controller.selectedPage = page;
   }
-  for (const name of part.follows ?? []) {
+  for (const name of part.followsParent ?? []) {
     const [own, followed] = [child.getController(name), parent.getController(name)];
     if (own && followed) follow(own, followed);
   }
-  const turned = part.turns && parent.getController(part.turns[0]);
-  if (child instanceof Button && part.turns && turned) child.turn(turned, part.turns[1]);
+  const turned = part.selectsPage && parent.getController(part.selectsPage[0]);
+  if (child instanceof Button && part.selectsPage && turned) child.linkToPage(turned, part.selectsPage[1]);
   return child;
 }
 
@@ -97,7 +97,7 @@ function showByPagesAndGroup(parent: Component, part: PartData, object: DisplayO
   const looks: PageLooks[] = [];
   const update = () => {
     object.renderable = looks.every((look) => look.shows) && (!group || (group.visible && group.renderable));
-    if (object instanceof Group) object.tellFollowers();
+    if (object instanceof Group) object.updateFollowers();
   };
   for (const [name, pages] of Object.entries(part.pages ?? {})) {
     const controller = parent.getController(name);

@@ -25,7 +25,7 @@ test('a check button has its new state when the click handler runs', () => {
 
 test('radio buttons and the page of their parent follow each other', () => {
   const tab = (name: string, x: number) =>
-    ({ part: 'component', item: urlOf('tab'), name, x, turns: ['tabs', name] }) as const;
+    ({ part: 'component', item: urlOf('tab'), name, x, selectsPage: ['tabs', name] }) as const;
   const tabs = show({
     window: {
       width: 200,
@@ -45,7 +45,7 @@ test('radio buttons and the page of their parent follow each other', () => {
 test('a button that follows its card shows from the start whether that can be paid', () => {
   const controllers = [{ name: 'purse', pages: ['short', 'enough'] }];
   const card = show({
-    card: { controllers, parts: [{ part: 'component', item: urlOf('buy'), follows: ['purse'] }] },
+    card: { controllers, parts: [{ part: 'component', item: urlOf('buy'), followsParent: ['purse'] }] },
     buy: { kind: 'button', controllers: [{ name: 'purse', pages: ['enough', 'short'] }] },
   });
   const [button] = card.childrenOf(Button);
@@ -86,7 +86,7 @@ test('a bar keeps any number and shows it within its width', () => {
   const bar = show({
     bar: {
       kind: 'progress',
-      tells: 'both',
+      titleFormat: 'both',
       parts: [
         { part: 'shape', shape: 'rect', name: 'bar', width: 100, height: 10 },
         { part: 'text', name: 'title' },

@@ -8,7 +8,7 @@ export * from './Label.ts';
 export * from './List.ts';
 export { findItem, type LoadedPackage } from './LoadedPackage.ts';
 export * from './look.ts';
-export * from './mixedColor.ts';
+export * from './mixColors.ts';
 export * from './PackageData.ts';
 export * from './ProgressBar.ts';
 export * from './picture/PackagePicture.ts';

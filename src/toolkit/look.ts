@@ -4,25 +4,25 @@ import { TextField } from './text/TextField.ts';
 
 type LookKey = keyof Look;
 
-interface Drift {
+interface ResizeOffset {
   readonly x: number;
   readonly y: number;
   readonly width: number;
   readonly height: number;
 }
 
-const NONE: Drift = { x: 0, y: 0, width: 0, height: 0 };
+const NONE: ResizeOffset = { x: 0, y: 0, width: 0, height: 0 };
 
 /**
  * How far parts have come from their designed places and sizes, because their parents have other sizes. Looks
  * tell of the design: on a wider screen a page or a transition finds a part that is held at the right edge there.
  */
-const drifts = new WeakMap<DisplayObject, Drift>();
+const resizeOffsets = new WeakMap<DisplayObject, ResizeOffset>();
 
 /** Moves and resizes a part that follows its parent's size. */
-export function drift(part: DisplayObject, by: Drift): void {
-  const { x, y, width, height } = drifts.get(part) ?? NONE;
-  drifts.set(part, {
+export function followParentResize(part: DisplayObject, by: ResizeOffset): void {
+  const { x, y, width, height } = resizeOffsets.get(part) ?? NONE;
+  resizeOffsets.set(part, {
     x: x + by.x,
     y: y + by.y,
     width: width + by.width,
@@ -34,7 +34,7 @@ export function drift(part: DisplayObject, by: Drift): void {
 
 /** Gives a display object the look that a page, a transition or its description asks for. */
 export function applyLook(object: DisplayObject, look: Look): void {
-  const by = drifts.get(object) ?? NONE;
+  const by = resizeOffsets.get(object) ?? NONE;
   if (look.width !== undefined) object.width = look.width + by.width;
   if (look.height !== undefined) object.height = look.height + by.height;
   if (look.x !== undefined) object.x = look.x + by.x;
@@ -50,16 +50,16 @@ export function applyLook(object: DisplayObject, look: Look): void {
   if (look.url !== undefined) object.icon = look.url;
   if (!(object instanceof TextField)) return;
   if (look.color !== undefined) object.color = look.color;
-  if (look.rim !== undefined) object.rimColor = look.rim;
+  if (look.outlineColor !== undefined) object.outlineColor = look.outlineColor;
 }
 
 /** What the object looks like now, as far as `keys` go. */
 export function lookOf(object: DisplayObject, keys: readonly LookKey[]): Look {
-  const by = drifts.get(object) ?? NONE;
+  const by = resizeOffsets.get(object) ?? NONE;
   return Object.fromEntries(keys.map((key) => [key, read(object, key, by)]));
 }
 
-function read(object: DisplayObject, key: LookKey, by: Drift): Look[LookKey] {
+function read(object: DisplayObject, key: LookKey, by: ResizeOffset): Look[LookKey] {
   switch (key) {
     case 'x':
     case 'y':
@@ -70,8 +70,8 @@ function read(object: DisplayObject, key: LookKey, by: Drift): Look[LookKey] {
       return object.icon;
     case 'color':
       return object instanceof TextField ? object.color : 0;
-    case 'rim':
-      return (object instanceof TextField && object.rimColor) || 0;
+    case 'outlineColor':
+      return (object instanceof TextField && object.outlineColor) || 0;
     default:
       return object[key];
   }
@@ -96,5 +96,5 @@ const lookKeys: readonly LookKey[] = [
   'text',
   'url',
   'color',
-  'rim',
+  'outlineColor',
 ];

@@ -8,9 +8,9 @@ export const uiSettings = {
   modalAlpha: 0.6,
   /** The sound of every button that has none of its own. */
   clickSound: '',
-  clickSounds: true,
+  playsClickSounds: true,
   /** What is pressed answers over at least so much of the stage: on a phone that is a fingertip. */
-  fingerRoom: 88,
+  minTouchSize: 88,
   /** What the platform covers of the right upper corner: parts that are held there make room. */
-  takenCorner: { width: 0, height: 0 },
+  coveredCorner: { width: 0, height: 0 },
 };

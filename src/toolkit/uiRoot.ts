@@ -5,6 +5,6 @@ import { Component } from './Component.ts';
 export const uiRoot = new Component();
 
 uiRoot.name = 'root';
-uiRoot.solid = false;
+uiRoot.touchableEverywhere = false;
 uiRoot.setSize(stage.width, stage.height);
 stage.listen('resize', uiRoot, () => uiRoot.setSize(stage.width, stage.height));

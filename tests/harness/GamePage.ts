@@ -1,6 +1,6 @@
 import type { Browser, BrowserContext, BrowserContextOptions, Page } from 'playwright-core';
 import { openBrowser } from '#build/browser';
-import type { Driver, Found } from '#engine';
+import type { Driver, FoundObject } from '#engine';
 
 /** The driver's functions that take and give plain data: all of them can be called from outside the page. */
 type DriverCall = Exclude<keyof Driver, 'connect' | 'watch' | 'collectErrors'>;
@@ -43,17 +43,17 @@ export class GamePage {
   private static async openIn(context: BrowserContext, url: string): Promise<GamePage> {
     const opened = new GamePage(await context.newPage());
     await opened.page.goto(url);
-    await opened.until('window.driver');
+    await opened.waitUntil('window.driver');
     return opened;
   }
 
   /** The same address in a second page of the same player. */
-  openAgain(): Promise<GamePage> {
+  openSecondPage(): Promise<GamePage> {
     return GamePage.openIn(this.page.context(), this.page.url());
   }
 
   /** All pages that are open sleep meanwhile, as a system lets those do that nobody looks at: never for a moment only. */
-  async sleepWhile(run: () => Promise<void>): Promise<void> {
+  async suspendPagesWhile(run: () => Promise<void>): Promise<void> {
     const session = await (await sharedBrowser()).newBrowserCDPSession();
     const { processInfo } = await session.send('SystemInfo.getProcessInfo');
     const pages = processInfo.filter(({ type }) => type === 'renderer');
@@ -74,9 +74,9 @@ export class GamePage {
   ): Promise<GamePage> {
     const passed = argument === undefined ? '' : `&with=${argument}`;
     const opened = await GamePage.open(`${site}?driver&launch=${game}${passed}`, options);
-    await opened.until('driver.launches().length > 0');
-    const games = await opened.games();
-    if (game && !games.includes(game)) throw new Error(`There is no game "${game}", but ${games.join(', ')}`);
+    await opened.waitUntil('driver.launches().length > 0');
+    const names = await opened.gameNames();
+    if (game && !names.includes(game)) throw new Error(`There is no game "${game}", but ${names.join(', ')}`);
     await opened.press('PrivacyWnd/Btnyes', options.hasTouch);
     await opened.press('LoadingScreenWnd/startBtn', options.hasTouch);
     return opened;
@@ -87,11 +87,11 @@ export class GamePage {
     const errors = [...this.errors];
     await this.page.reload({ waitUntil: 'commit' });
     this.errors.splice(0, this.errors.length, ...errors);
-    await this.until('window.driver');
+    await this.waitUntil('window.driver');
   }
 
   /** Waits until something holds in the page. Asked from outside: a strict page runs no text that asks again by itself. */
-  async until(condition: string, withinMs = 30_000): Promise<void> {
+  async waitUntil(condition: string, withinMs = 30_000): Promise<void> {
     for (const end = Date.now() + withinMs; Date.now() < end; ) {
       // A page that begins anew does not answer.
       if (await this.page.evaluate(`Boolean(${condition})`).catch(() => false)) return;
@@ -100,7 +100,7 @@ export class GamePage {
     throw new Error(`It never comes to ${condition}`);
   }
 
-  call<Name extends DriverCall>(
+  callDriver<Name extends DriverCall>(
     name: Name,
     ...args: Parameters<Driver[Name]>
   ): Promise<ReturnType<Driver[Name]>> {
@@ -108,45 +108,45 @@ export class GamePage {
   }
 
   /** All games, by the names of their launch operations. */
-  async games(): Promise<string[]> {
-    return (await this.call('launches')).flatMap((name) => name.split('launch')[1] ?? []);
+  async gameNames(): Promise<string[]> {
+    return (await this.callDriver('launches')).flatMap((name) => name.split('launch')[1] ?? []);
   }
 
   /** Winds the game on. Nothing is drawn: `picture` does that. */
   advance(ms: number): Promise<void> {
-    return this.call('advance', ms, false);
+    return this.callDriver('advance', ms, false);
   }
 
   /** Winds the game on until something is there and can be pressed, while its files arrive in real time. */
-  async reach(path: string, withinMs = 20_000): Promise<Found> {
+  async waitFor(path: string, withinMs = 20_000): Promise<FoundObject> {
     for (const end = Date.now() + withinMs; Date.now() < end; ) {
-      const found = await this.page.evaluate<Found | null>(
+      const found = await this.page.evaluate<FoundObject | null>(
         `driver.advance(100, false), driver.find(${JSON.stringify(path)})`,
       );
       if (found?.touchable) return found;
       await new Promise((resolve) => setTimeout(resolve, 20));
     }
-    throw new Error(`${path} cannot be reached; open are ${await this.call('windows')}`);
+    throw new Error(`${path} cannot be reached; open are ${await this.callDriver('windows')}`);
   }
 
   /** Winds the game on until a window stands over the shell's own: that of a game that was started. */
-  async arrive(withinMs = 60_000): Promise<string> {
+  async waitForGame(withinMs = 60_000): Promise<string> {
     for (const end = Date.now() + withinMs; Date.now() < end; ) {
       await this.advance(100);
-      const front = (await this.call('windows')).at(-1);
+      const front = (await this.callDriver('windows')).at(-1);
       if (front && !SHELL.includes(front)) return front;
       await new Promise((resolve) => setTimeout(resolve, 20));
     }
-    throw new Error(`No game opens; open are ${await this.call('windows')}`);
+    throw new Error(`No game opens; open are ${await this.callDriver('windows')}`);
   }
 
   async click(path: string): Promise<void> {
-    await this.page.mouse.click(...middleOf(await this.reach(path)));
+    await this.page.mouse.click(...middleOf(await this.waitFor(path)));
   }
 
   /** Touches with a finger; the page must have been opened with `hasTouch`. */
   async tap(path: string): Promise<void> {
-    await this.page.touchscreen.tap(...middleOf(await this.reach(path)));
+    await this.page.touchscreen.tap(...middleOf(await this.waitFor(path)));
   }
 
   private press(path: string, byFinger = false): Promise<void> {
@@ -154,8 +154,8 @@ export class GamePage {
   }
 
   /** Draws the game and takes a picture of the page, as PNG. */
-  async picture(file?: string): Promise<Buffer> {
-    await this.call('advance', 0);
+  async takeScreenshot(file?: string): Promise<Buffer> {
+    await this.callDriver('advance', 0);
     return this.page.screenshot({ path: file });
   }
 }
@@ -176,6 +176,6 @@ export async function closeBrowser(): Promise<void> {
   browser = null;
 }
 
-function middleOf({ x, y, width, height }: Found): [x: number, y: number] {
+function middleOf({ x, y, width, height }: FoundObject): [x: number, y: number] {
   return [x + width / 2, y + height / 2];
 }

@@ -12,17 +12,17 @@ const TAP_MS = 50;
 const fingers = new Map<number, { readonly x: number; readonly y: number }>();
 
 /** The player looks for something that nobody can press now. */
-export class OutOfReach extends Error {}
+export class OutOfReachError extends Error {}
 
 /**
  * Presses and lifts a finger on an object as soon as it is in reach: `click('ZuriDevoGameWnd/pauseBtn')`. Whatever that
  * does, the save must be stored then.
  */
 export function click(path: string): void {
-  reach(path);
+  runUntilPressable(path);
   press(path);
   driver.advance(TAP_MS);
-  lift();
+  liftFinger();
   const { gameData } = GameData.inst;
   const stored = SaveStore.inst.getData() ?? '{}';
   if (gameData) expect(earned(stored), `stored after ${path}`).toEqual(earned(JSON.stringify(gameData)));
@@ -40,7 +40,7 @@ function earned(save: string): unknown {
 }
 
 /** Clicks the first of these buttons that the window in front has in reach. False if it has none of them. */
-export function clickFirst(...names: readonly string[]): boolean {
+export function clickFirstAvailable(...names: readonly string[]): boolean {
   const window = driver.windows().at(-1);
   const path = names.map((name) => `${window}/${name}`).find((path) => driver.find(path)?.touchable);
   if (path) click(path);
@@ -68,14 +68,14 @@ export function drag(byX: number, byY: number, finger = FIRST_FINGER): void {
   input.move(finger, x + byX, y + byY);
 }
 
-export function lift(finger = FIRST_FINGER): void {
+export function liftFinger(finger = FIRST_FINGER): void {
   const { x, y } = fingers.get(finger) ?? input.pointer;
   fingers.delete(finger);
   input.up(finger, x, y);
 }
 
 /** Winds the time on until an object can be pressed. */
-export function reach(path: string, withinMs = 20_000): void {
+export function runUntilPressable(path: string, withinMs = 20_000): void {
   for (let ms = 0; ms < withinMs && !driver.find(path)?.touchable; ms += 100) driver.advance(100);
   middleOf(path);
 }
@@ -83,7 +83,9 @@ export function reach(path: string, withinMs = 20_000): void {
 function middleOf(path: string): { x: number; y: number } {
   const found = driver.find(path);
   if (!found?.touchable) {
-    throw new OutOfReach(`${path} ${found ? 'is covered' : 'is not there'}; open are ${driver.windows()}`);
+    throw new OutOfReachError(
+      `${path} ${found ? 'is covered' : 'is not there'}; open are ${driver.windows()}`,
+    );
   }
   return { x: found.x + found.width / 2, y: found.y + found.height / 2 };
 }

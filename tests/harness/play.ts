@@ -7,11 +7,11 @@ import { cacheFolder } from '#build/cache';
 import { progress } from '#build/progress';
 import { serve } from '#build/serve';
 import { Site } from '#build/site/Site';
-import { firstSave } from './firstSave.ts';
 import { closeBrowser, GamePage } from './GamePage.ts';
-import { Hands } from './Hands.ts';
+import { initialStorage } from './initialStorage.ts';
+import { StepRunner } from './StepRunner.ts';
 
-// Plays a game as it stands in the sources and takes a picture after each step. `Hands` tells what a step can be. What the
+// Plays a game as it stands in the sources and takes a picture after each step. `StepRunner` tells what a step can be. What the
 // player has at the end lies beside the pictures, for `--save`:
 //
 //     npm run play -- ZuriDevo ZuriDevoGameWnd/right1:1500 d+w:300 2000 ZuriDevoGameWnd/pauseBtn
@@ -46,23 +46,23 @@ const folder = path.join(cacheFolder, 'play');
 const site = await Site.open(folder, { dev: false });
 const problems = await site.refresh();
 // The page gives up files that take as long as the launcher's music does at first.
-problems.push(...(await site.content.makeAll(site.first, progress(site.first.length))));
+problems.push(...(await site.content.makeAll(site.shellEntries, progress(site.shellEntries.length))));
 const server = await serve(folder, { prepare: (file) => site.content.prepare(file) });
 
 try {
-  const save = await firstSave(server.url, values.save, values.set);
+  const save = await initialStorage(server.url, values.save, values.set);
   const isLauncher = name === LAUNCHER;
   const game = await GamePage.enter(server.url, isLauncher ? '' : name, { ...screen, ...save }, values.with);
-  await (isLauncher ? game.reach('LauncherWnd/gamesBtn') : game.arrive());
+  await (isLauncher ? game.waitFor('LauncherWnd/gamesBtn') : game.waitForGame());
   // Its figures come after it.
   await game.page.waitForTimeout(FIGURES_MS);
-  const hands = new Hands(game, screen.hasTouch ?? false);
+  const stepRunner = new StepRunner(game, screen.hasTouch ?? false);
   let count = 0;
   const play = async (step: string) => {
-    await hands.take(step);
+    await stepRunner.run(step);
     const picture = path.join(folder, `${name}-${count++}.png`);
-    await game.picture(picture);
-    console.log(`${path.relative('.', picture)}  ${step}  ${(await game.call('windows')).at(-1)}`);
+    await game.takeScreenshot(picture);
+    console.log(`${path.relative('.', picture)}  ${step}  ${(await game.callDriver('windows')).at(-1)}`);
   };
   for (const step of [BEGINNING, ...steps]) await play(step);
   if (values.on)

@@ -1,5 +1,5 @@
 import type { TestProject } from 'vitest/node';
-import { testedFolder } from '#build/cache';
+import { testPackageFolder } from '#build/cache';
 import { serve } from '#build/serve';
 
 declare module 'vitest' {
@@ -14,7 +14,7 @@ const STRICT = "default-src 'self'";
 
 /** Serves the built package to all roads. */
 export default async function serveSite({ provide }: TestProject): Promise<() => Promise<void>> {
-  const server = await serve(testedFolder, {
+  const server = await serve(testPackageFolder, {
     answer: (_, response) => {
       response.setHeader('content-security-policy', STRICT);
       return false;

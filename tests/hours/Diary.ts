@@ -3,7 +3,7 @@ import path from 'node:path';
 import { expect } from 'vitest';
 import { cacheFolder } from '#build/cache';
 import { interfaceClock, runFor } from '#engine';
-import { memory } from '#tests/harness/startGame';
+import { playerStorage } from '#tests/harness/startGame';
 
 const MINUTE_MS = 60_000;
 /** So often what a player has by then is left for `npm run play -- <Game> --save`. */
@@ -35,13 +35,13 @@ export class Diary {
   }
 
   /** The longest time without anything new. */
-  get longestWait(): number {
+  get longestWaitMinutes(): number {
     const times = [...this.news.values(), this.minutes];
     return Math.max(...times.map((minute, i) => minute - (times[i - 1] ?? 0)));
   }
 
   /** Lets the game go on, then looks at what the player has by now. */
-  live(ms: number, things: readonly (string | number)[]): void {
+  runAndRecord(ms: number, things: readonly (string | number)[]): void {
     runFor(ms);
     this.endedAt = interfaceClock.now;
     for (const thing of things.map(String)) if (!this.news.has(thing)) this.news.set(thing, this.minutes);
@@ -53,7 +53,7 @@ export class Diary {
     mkdirSync(this.folder, { recursive: true });
     writeFileSync(
       path.join(this.folder, `${minute}.json`),
-      JSON.stringify(Object.fromEntries(memory.texts), null, 2),
+      JSON.stringify(Object.fromEntries(playerStorage.texts), null, 2),
     );
   }
 
@@ -64,28 +64,28 @@ export class Diary {
 }
 
 /** Who plays: how often he looks at the screen, and how often he then does what he should. */
-export interface Habits {
-  readonly looksEveryMs: number;
-  readonly zeal: number;
+export interface PlayStyle {
+  readonly decisionIntervalMs: number;
+  readonly actShare: number;
 }
 
 interface Player {
   /** How often he looks at the screen. */
-  readonly looksEveryMs: number;
+  readonly decisionIntervalMs: number;
   readonly act: () => void;
   /** All that he has by now, by name: "level 3", "the second sword". */
-  readonly has: () => readonly string[];
+  readonly milestones: () => readonly string[];
   /** Whether there is nothing left that he could still get. */
   readonly isDone?: () => boolean;
 }
 
 /** Lets somebody play, prints what came when, and returns his diary. */
-export function playFor(minutes: number, { looksEveryMs, act, has, isDone }: Player): Diary {
+export function playFor(minutes: number, { decisionIntervalMs, act, milestones, isDone }: Player): Diary {
   const diary = new Diary();
   while (diary.minutes < minutes && !isDone?.()) {
     act();
-    diary.live(looksEveryMs, has());
+    diary.runAndRecord(decisionIntervalMs, milestones());
   }
-  process.stdout.write(`${diary}\nlongest wait: ${diary.longestWait.toFixed(1)} min\n\n`);
+  process.stdout.write(`${diary}\nlongest wait: ${diary.longestWaitMinutes.toFixed(1)} min\n\n`);
   return diary;
 }

@@ -4,7 +4,7 @@ import { clumsy, play, sly, steady } from './players/cardBattle.ts';
 
 test('who fights his like has beaten everybody after an hour, and a video makes him hardly faster', () => {
   const honest = play(60, steady);
-  expect(honest.longestWait).toBeLessThan(10);
+  expect(honest.longestWaitMinutes).toBeLessThan(10);
   expect(honest.minutesTo('level 40', 'beats level 40')).toBeLessThan(60);
   const late = 'level 25';
   expect(play(35, sly).minutesTo(late)).toBeGreaterThan(honest.minutesTo(late) * 0.6);

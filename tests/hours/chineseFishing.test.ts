@@ -1,12 +1,12 @@
 import { beforeEach, expect, test } from 'vitest';
 import { TableMgr } from '#core/TableMgr';
-import { seedChance } from '#engine';
+import { seedRandom } from '#engine';
 import { startGame } from '#tests/harness/startGame';
 import content from '../../src/games/chineseFishing/content/chineseFishing.ts';
 import figures from '../../src/games/chineseFishing/content/figures.ts';
 import '../../src/games/chineseFishing/launch.ts';
 import { playFor } from './Diary.ts';
-import { clumsy, earnOn, has, idle, look, steady } from './players/chineseFishing.ts';
+import { actOnce, clumsy, earnOn, idle, milestones, steady } from './players/chineseFishing.ts';
 
 const begin = () => startGame('ChineseFishing', content, ...figures);
 
@@ -23,15 +23,17 @@ test.each([1, 2, 3, 4, 5])(
 test('on the way to the last lake most have something new every ten minutes', () => {
   const diaries = [1, 2, 3, 4, 5].map((seed) => {
     begin();
-    seedChance(seed);
-    return playFor(35, { ...steady, act: () => look(steady), has });
+    seedRandom(seed);
+    return playFor(35, { ...steady, act: () => actOnce(steady), milestones });
   });
   const middle = (numbers: number[]) => numbers.sort((a, b) => a - b)[2];
-  expect(middle(diaries.map(({ longestWait }) => longestWait))).toBeLessThan(10);
+  expect(middle(diaries.map(({ longestWaitMinutes }) => longestWaitMinutes))).toBeLessThan(10);
   expect(middle(diaries.map((diary) => diary.minutesTo('lake 4')))).toBeGreaterThan(15);
   expect(middle(diaries.map((diary) => diary.minutesTo('lake 5')))).toBeGreaterThan(22);
 });
 
 test('a clumsy player gets there within the hour, too', () => {
-  expect(playFor(60, { ...clumsy, act: () => look(clumsy), has }).minutesTo('lake 4')).toBeLessThan(60);
+  expect(playFor(60, { ...clumsy, act: () => actOnce(clumsy), milestones }).minutesTo('lake 4')).toBeLessThan(
+    60,
+  );
 });

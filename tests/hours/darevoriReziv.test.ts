@@ -3,11 +3,11 @@ import '../../src/games/darevoriReziv/launch.ts';
 import { play } from './players/darevoriReziv.ts';
 
 test('there is something new every ten minutes; the clumsy get on, the sly are no faster, and bosses beat who only stands', () => {
-  const steady = play({ looksEveryMs: 200, zeal: 1 });
-  const clumsy = play({ looksEveryMs: 600, zeal: 0.5 });
-  const sly = play({ looksEveryMs: 200, zeal: 1, isSly: true });
-  const standing = play({ looksEveryMs: 200, zeal: 1, stands: true });
-  expect(steady.longestWait).toBeLessThan(10);
+  const steady = play({ decisionIntervalMs: 200, actShare: 1 });
+  const clumsy = play({ decisionIntervalMs: 600, actShare: 0.5 });
+  const sly = play({ decisionIntervalMs: 200, actShare: 1, isSly: true });
+  const standing = play({ decisionIntervalMs: 200, actShare: 1, stands: true });
+  expect(steady.longestWaitMinutes).toBeLessThan(10);
   // He gets no further than the first boss, whom better goods beat by themselves.
   expect(standing.minutesTo('城外荒野', '月下墓地')).toBe(Number.POSITIVE_INFINITY);
   expect(clumsy.minutesTo('月下墓地')).toBeLessThan(30);

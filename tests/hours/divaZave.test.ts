@@ -20,7 +20,7 @@ test.each([0, LAST_SEA])(
     EventBus.Send(EventNames.MVC_KILLLFISH_CHANGE_MAP, [to]);
     const diary = playOn(180, steady);
     // Most wait for less than eight minutes; by luck it is more at times.
-    expect([isDone(), diary.longestWait < 11]).toEqual([true, true]);
+    expect([isDone(), diary.longestWaitMinutes < 11]).toEqual([true, true]);
   },
 );
 

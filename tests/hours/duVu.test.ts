@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
+import { endVideosAtOnce } from '#tests/harness/endVideosAtOnce';
 import { startGame } from '#tests/harness/startGame';
-import { watchVideos } from '#tests/harness/watchVideos';
 import content from '../../src/games/duVu/content/duVu.ts';
 import figures from '../../src/games/duVu/content/figures.ts';
 import '../../src/games/duVu/launch.ts';
@@ -8,13 +8,13 @@ import { play } from './players/duVu.ts';
 
 beforeEach(async () => {
   await startGame('DuVu', content, ...figures);
-  watchVideos();
+  endVideosAtOnce();
 });
 
 test('whoever climbs the mountain fells its boss soon, and has something new every ten minutes', () => {
   const diary = play('steady');
   expect(diary.minutesTo('won')).toBeLessThan(10);
-  expect(diary.longestWait).toBeLessThan(10);
+  expect(diary.longestWaitMinutes).toBeLessThan(10);
 });
 
 test('a clumsy player gets on, too', () => {

@@ -8,11 +8,11 @@ import { playFor } from './Diary.ts';
 import { Companion, play, steady } from './players/hjmWorld.ts';
 
 test('who follows hints and arrow has something new every ten minutes', () => {
-  expect(play(40, steady).longestWait).toBeLessThan(10);
+  expect(play(40, steady).longestWaitMinutes).toBeLessThan(10);
 });
 
 test('somebody clumsy gets on, too', () => {
-  expect(play(20, { looksEveryMs: 600, zeal: 0.5 }).minutesTo('铜剑')).toBeLessThan(18);
+  expect(play(20, { decisionIntervalMs: 600, actShare: 0.5 }).minutesTo('铜剑')).toBeLessThan(18);
 });
 
 test('a video and the deepest mine lead nobody past the weapons', () => {
@@ -26,11 +26,11 @@ test('two who follow their arrows have a sword of their own soon', () => {
   runFor(3100);
   const both = [new Companion(0), new Companion(1)];
   const diary = playFor(15, {
-    looksEveryMs: 200,
+    decisionIntervalMs: 200,
     act: () => {
       for (const one of both) one.act();
     },
-    has: () => both.flatMap(({ has }, i) => has.map((name) => `${name} ${i}`)),
+    milestones: () => both.flatMap(({ milestones }, i) => milestones.map((name) => `${name} ${i}`)),
   });
   expect(diary.minutesTo('石剑 0', '石剑 1')).toBeLessThan(15);
 });

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { seedChance } from '#engine';
+import { seedRandom } from '#engine';
 import { startGame } from '#tests/harness/startGame';
 import content from '../../src/games/mao/content/dovaVev.ts';
 import figures from '../../src/games/mao/content/figures.ts';
@@ -14,11 +14,11 @@ beforeEach(begin);
 test('whoever heeds the warnings has something new every ten minutes for an hour, and beats all bosses in it', () => {
   const diaries = [1, 2, 3].map((seed) => {
     begin();
-    seedChance(seed);
+    seedRandom(seed);
     return playMinutes(steady, 60);
   });
   // What is found is luck.
-  const [, middle] = diaries.map(({ longestWait }) => longestWait).toSorted((a, b) => a - b);
+  const [, middle] = diaries.map(({ longestWaitMinutes }) => longestWaitMinutes).toSorted((a, b) => a - b);
   expect(middle).toBeLessThan(10);
   for (const diary of diaries) {
     // By luck it is between 4 and 14 minutes.
@@ -28,7 +28,7 @@ test('whoever heeds the warnings has something new every ten minutes for an hour
 });
 
 test('a clumsy player gets on, too', () => {
-  expect(playMinutes(clumsy, 60).longestWait).toBeLessThan(15);
+  expect(playMinutes(clumsy, 60).longestWaitMinutes).toBeLessThan(15);
 });
 
 test('looting without a gun brings clearly less than fighting', () => {
@@ -40,7 +40,7 @@ test('looting without a gun brings clearly less than fighting', () => {
 test('of those who go at bosses at once, from afar, few beat one by luck', () => {
   const lucky = [1, 2, 3, 4, 5, 6].filter((seed) => {
     begin();
-    seedChance(seed);
+    seedRandom(seed);
     return playMinutes(sly, 10).minutesTo('boss 1') < 10;
   });
   expect(lucky.length).toBeLessThan(3);

@@ -3,7 +3,7 @@ import '../../src/games/mining/launch.ts';
 import { play, steady } from './players/mining.ts';
 
 test('who digs, sells and buys as he is told finds something new every ten minutes for half an hour', () => {
-  expect(play(30, steady).longestWait).toBeLessThan(10);
+  expect(play(30, steady).longestWaitMinutes).toBeLessThan(10);
 });
 
 test('late in the game a pass to the second mine comes first, and soon pays the next tool', () => {
@@ -13,7 +13,7 @@ test('late in the game a pass to the second mine comes first, and soon pays the 
 });
 
 test('somebody clumsy has a better pickaxe soon', () => {
-  expect(play(15, { looksEveryMs: 600, zeal: 0.5 }).minutesTo('石镐')).toBeLessThan(10);
+  expect(play(15, { decisionIntervalMs: 600, actShare: 0.5 }).minutesTo('石镐')).toBeLessThan(10);
 });
 
 test('the pickaxe for a video is no way around all others', () => {

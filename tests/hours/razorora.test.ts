@@ -15,16 +15,16 @@ afterEach(() => {
 });
 
 test('whoever fights on has a new role every ten minutes for an hour', () => {
-  expect(play({ looksEveryMs: 200, zeal: 1 }).longestWait).toBeLessThan(10);
+  expect(play({ decisionIntervalMs: 200, actShare: 1 }).longestWaitMinutes).toBeLessThan(10);
 });
 
 test('a clumsy player gets on, too', () => {
-  expect(play({ looksEveryMs: 700, zeal: 0.5 }).minutesTo('role 4')).toBeLessThan(30);
+  expect(play({ decisionIntervalMs: 700, actShare: 0.5 }).minutesTo('role 4')).toBeLessThan(30);
 });
 
 test('whoever gets the champion for a video does not have all the others soon', () => {
   GameData.inst.unLockCmRole(CHAMPION);
-  expect(play({ looksEveryMs: 200, zeal: 1 }).minutesTo('role 7')).toBeGreaterThan(30);
+  expect(play({ decisionIntervalMs: 200, actShare: 1 }).minutesTo('role 7')).toBeGreaterThan(30);
 });
 
 test('whoever stands still and only holds the attack beats few of the eight, also with the first two bought roles', () => {

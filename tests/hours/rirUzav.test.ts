@@ -11,7 +11,7 @@ beforeEach(() => {
 
 test('whoever does as he is told has something new every ten minutes; a video hardly takes him further', () => {
   const steady = playForAnHour(200);
-  expect(steady.longestWait).toBeLessThan(10);
+  expect(steady.longestWaitMinutes).toBeLessThan(10);
   begin();
   const best = TableMgr.inst.sys_RirUzavSkill.getArr().at(-1)!;
   GameData.inst.addRirUzavSkill(best.ID, best.type);

@@ -10,7 +10,7 @@ beforeEach(() => startGame('RivivuZivo', content));
 
 test('whoever goes where it is easy has something new every ten minutes, as long as there are weapons to buy', () => {
   const diary = play(45, steady);
-  expect(diary.longestWait).toBeLessThan(10);
+  expect(diary.longestWaitMinutes).toBeLessThan(10);
   expect(minutesToArm(diary, '加特林机枪')).toBeLessThan(45);
 });
 

@@ -10,12 +10,12 @@ import { gun, play } from './players/school.ts';
 beforeEach(() => startGame('School', content, ...figures));
 
 test('whoever does as he is told has something new every ten minutes for an hour', () => {
-  const steady = play({ looksEveryMs: 200, zeal: 1, night: 'shoots' });
-  expect(steady.longestWait).toBeLessThan(10);
+  const steady = play({ decisionIntervalMs: 200, actShare: 1, night: 'shoots' });
+  expect(steady.longestWaitMinutes).toBeLessThan(10);
 });
 
 test('a clumsy player gets on, too', () => {
-  const clumsy = play({ looksEveryMs: 600, zeal: 0.5, night: 'shoots' });
+  const clumsy = play({ decisionIntervalMs: 600, actShare: 0.5, night: 'shoots' });
   expect(clumsy.minutesTo(gun(2))).toBeLessThan(20);
 });
 
@@ -23,7 +23,7 @@ test.each(['runs past monsters', 'searches where none are'] as const)(
   'who %s, and watches a video, is hardly faster',
   (night) => {
     GameData.inst.SchoolCoin += VIDEO_CASH;
-    const sly = play({ looksEveryMs: 200, zeal: 1, night }, 30);
+    const sly = play({ decisionIntervalMs: 200, actShare: 1, night }, 30);
     expect(sly.minutesTo(gun(3))).toBeGreaterThan(10);
   },
 );

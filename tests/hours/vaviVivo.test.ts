@@ -13,18 +13,18 @@ beforeEach(() => {
 });
 
 test('whoever goes where he is sent has something new every ten minutes for an hour', () => {
-  const steady = play({ looksEveryMs: 150, zeal: 1 });
-  expect(steady.longestWait).toBeLessThan(10);
+  const steady = play({ decisionIntervalMs: 150, actShare: 1 });
+  expect(steady.longestWaitMinutes).toBeLessThan(10);
 });
 
 test('a clumsy player gets on, too', () => {
-  const clumsy = play({ looksEveryMs: 400, zeal: 0.7 });
+  const clumsy = play({ decisionIntervalMs: 400, actShare: 0.7 });
   expect(clumsy.minutesTo('荷花湾')).toBeLessThan(20);
 });
 
 test('who takes the angler of the video is hardly faster', () => {
   const byVideo = roles.all().find(({ ID, Coin }) => ID > roles.inUse() && !Coin);
   if (byVideo) roles.use(byVideo.ID);
-  const sly = play({ looksEveryMs: 150, zeal: 1 }, 30);
+  const sly = play({ decisionIntervalMs: 150, actShare: 1 }, 30);
   expect(sly.minutesTo('月下龙潭')).toBeGreaterThan(12);
 });

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
-import { gameClock, runFor, seedChance } from '#engine';
+import { gameClock, runFor, seedRandom } from '#engine';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { startGame } from '#tests/harness/startGame';
 import figures from '../../src/games/cardsAndDuel/content/figures.ts';
@@ -11,12 +11,12 @@ import { GameResultWnd } from '../../src/games/cardsAndDuel/shared/GameResultWnd
 import '../../src/games/cardsAndDuel/launch.ts';
 import { VillagerGameWnd } from '../../src/games/cardsAndDuel/villagerDuel/VillagerGameWnd.ts';
 import type { Fighter } from './players/villagerDuel.ts';
-import { look, steady } from './players/villagerDuel.ts';
+import { actOnce, steady } from './players/villagerDuel.ts';
 
 const LONGEST_MS = 300_000;
 const DUELS_EACH = 6;
 
-const clumsy: Fighter = { ...steady, looksEveryMs: 600, zeal: 0.5 };
+const clumsy: Fighter = { ...steady, decisionIntervalMs: 600, actShare: 0.5 };
 const newcomer: Fighter = { ...steady, skillsPx: 0, isNew: true };
 const sly: Fighter = { ...steady, skillsPx: 900, keepsAwayPx: 450 };
 
@@ -27,12 +27,12 @@ interface Outcome {
 }
 
 /** One duel of a villager against a chance one. */
-function duel(roleId: number, habits: Fighter): Outcome {
+function duel(roleId: number, style: Fighter): Outcome {
   const { view } = WindowMgr.Instance.openWindow(VillagerGameWnd, { roleId });
   let ms = 0;
-  for (; ms < LONGEST_MS && !gameClock.paused; ms += habits.looksEveryMs) {
-    look(habits);
-    runFor(habits.looksEveryMs);
+  for (; ms < LONGEST_MS && !gameClock.paused; ms += style.decisionIntervalMs) {
+    actOnce(style);
+    runFor(style.decisionIntervalMs);
   }
   const life = view.m_gameUI.m_hpBar.share;
   EventBus.Send(EventNames.MVC_GO_HOME);
@@ -42,12 +42,12 @@ function duel(roleId: number, habits: Fighter): Outcome {
 }
 
 /** Duels with all villagers. */
-function duels(habits: Fighter): readonly Outcome[] {
+function duels(style: Fighter): readonly Outcome[] {
   startGame('VillagerDuel', content, ...figures);
   return TableMgr.inst.sys_roleVillager.getArr().flatMap(({ ID, name }) => {
     const outcomes = Array.from({ length: DUELS_EACH }, (_, i) => {
-      seedChance(ID * DUELS_EACH + i + 1);
-      return duel(ID, habits);
+      seedRandom(ID * DUELS_EACH + i + 1);
+      return duel(ID, style);
     });
     const told = outcomes.map(({ seconds, life }) => `${seconds.toFixed(0)} s ${(life * 100).toFixed(0)} %`);
     process.stdout.write(`${name}  ${told.join('   ')}\n`);

@@ -10,19 +10,19 @@ beforeEach(() => {
 });
 
 test('whoever does as he is told has something new every ten minutes for an hour', () => {
-  const diary = play({ looksEveryMs: 200, zeal: 1, fights: true, leavesBelow: 0.35 });
-  expect(diary.longestWait).toBeLessThan(10);
+  const diary = play({ decisionIntervalMs: 200, actShare: 1, fights: true, leavesBelow: 0.35 });
+  expect(diary.longestWaitMinutes).toBeLessThan(10);
   expect(diary.minutesTo('level 12')).toBeLessThan(40);
 });
 
 test('a clumsy player gets on, too', () => {
-  const diary = play({ looksEveryMs: 600, zeal: 0.5, fights: true, leavesBelow: 0.35 });
+  const diary = play({ decisionIntervalMs: 600, actShare: 0.5, fights: true, leavesBelow: 0.35 });
   expect(diary.minutesTo('level 5')).toBeLessThan(30);
 });
 
 test('whoever runs past everybody, with the coins of a video, is not soon the best dressed', () => {
   game.xCoin = 100_000;
-  const diary = play({ looksEveryMs: 200, zeal: 1, fights: false, leavesBelow: 0.6 });
+  const diary = play({ decisionIntervalMs: 200, actShare: 1, fights: false, leavesBelow: 0.6 });
   // Boxes hold what chance puts there: from 16 to 28 minutes.
   expect(diary.minutesTo(...BEST)).toBeGreaterThan(15);
 });

@@ -4,10 +4,10 @@ import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import { driver } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { clickFirst } from '#tests/harness/fingers';
-import { followHand } from '#tests/harness/followHand';
-import { holdOnly } from '#tests/harness/keys';
+import { clickFirstAvailable } from '#tests/harness/fingers';
+import { setHeldKeys } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
+import { tapWhereHandPoints } from '#tests/harness/tapWhereHandPoints';
 import figures from '../../src/games/zezOzovud/content/figures.ts';
 import content from '../../src/games/zezOzovud/content/zezOzovud.ts';
 import '../../src/games/zezOzovud/launch.ts';
@@ -15,10 +15,10 @@ import { affordable, goodsOf } from '../../src/games/zezOzovud/goods.ts';
 import { bestWeapon, nextWare } from '../../src/games/zezOzovud/nextStep.ts';
 import { petsOutside } from '../../src/games/zezOzovud/petsOutside.ts';
 import { A, D, game, J, ores, role } from '../node/games/zezOzovudHero.ts';
-import type { Diary, Habits } from './Diary.ts';
+import type { Diary, PlayStyle } from './Diary.ts';
 import { playFor } from './Diary.ts';
 
-interface Player extends Habits {
+interface Player extends PlayStyle {
   /** Doubles his income by a video, and runs past to the richest ore that he can break at all. */
   readonly isSly?: boolean;
 }
@@ -26,7 +26,7 @@ interface Player extends Habits {
 const { inst: tables } = TableMgr;
 const dug = new Set<string>();
 
-const has = () => [
+const milestones = () => [
   ...dug,
   ...GameData.inst.getBag().map((entry) => goodsOf(entry)?.Name ?? ''),
   ...petsOutside().map((id) => tables.sys_GodPet.getData(id)?.Name ?? ''),
@@ -34,9 +34,9 @@ const has = () => [
 
 /** Buys what he is told to buy, or leaves the shop. */
 function shop(): void {
-  holdOnly();
+  setHeldKeys();
   const ware = nextWare();
-  clickFirst(...(ware && affordable(ware) > 0 ? [`list/${ware.Name}`] : []), 'buyBtn', 'closeBtn');
+  clickFirstAvailable(...(ware && affordable(ware) > 0 ? [`list/${ware.Name}`] : []), 'buyBtn', 'closeBtn');
 }
 
 /** How far it is to the ore that a greedy player runs to. */
@@ -54,34 +54,34 @@ function dig(isSly = false): void {
   const told = m_goal.visible ? m_goal.m_tf.text : '';
   const isDigging = told.startsWith('往') || told.startsWith('按住挖矿');
   const way = isSly && isDigging ? wayToRichest() : 0;
-  if (Math.abs(way) > 100) holdOnly(way > 0 ? D : A);
-  else if (isSly && isDigging) holdOnly(J);
-  else if (followHand()) holdOnly();
-  else if (told.startsWith('往')) holdOnly(told.startsWith('往右') ? D : A);
+  if (Math.abs(way) > 100) setHeldKeys(way > 0 ? D : A);
+  else if (isSly && isDigging) setHeldKeys(J);
+  else if (tapWhereHandPoints()) setHeldKeys();
+  else if (told.startsWith('往')) setHeldKeys(told.startsWith('往右') ? D : A);
   else {
-    holdOnly(J);
+    setHeldKeys(J);
     const place = ores().findIndex(({ x, width }) => Math.abs(x - role().x) < width);
     if (place >= 0) dug.add(`ore ${place + 1}`);
   }
 }
 
-function play({ looksEveryMs, zeal, isSly }: Player): Diary {
+function play({ decisionIntervalMs, actShare, isSly }: Player): Diary {
   startGame('ZezOzovud', content, ...figures);
   dug.clear();
   if (isSly) EventBus.Send(EventNames.MVC_Video_Reward, [1, 10]);
   const act = () => {
-    if (Math.random() > zeal) holdOnly();
+    if (Math.random() > actShare) setHeldKeys();
     else if (driver.windows().at(-1) === 'GameGodWnd') dig(isSly);
     else shop();
   };
-  return playFor(60, { looksEveryMs, act, has });
+  return playFor(60, { decisionIntervalMs, act, milestones });
 }
 
 test('there is something new every ten minutes; the clumsy get on, and the sly are hardly faster', () => {
-  const steady = play({ looksEveryMs: 200, zeal: 1 });
-  const clumsy = play({ looksEveryMs: 600, zeal: 0.5 });
-  const sly = play({ looksEveryMs: 200, zeal: 1, isSly: true });
-  expect(steady.longestWait).toBeLessThan(10);
+  const steady = play({ decisionIntervalMs: 200, actShare: 1 });
+  const clumsy = play({ decisionIntervalMs: 600, actShare: 0.5 });
+  const sly = play({ decisionIntervalMs: 200, actShare: 1, isSly: true });
+  expect(steady.longestWaitMinutes).toBeLessThan(10);
   expect(clumsy.minutesTo('狼牙棒')).toBeLessThan(30);
   expect(sly.minutesTo('翡翠杖')).toBeGreaterThan(steady.minutesTo('翡翠杖') * 0.8);
 });

@@ -39,7 +39,7 @@ async function coloursAt(...points: readonly (readonly [x: number, y: number])[]
 
 test('draws sharply, clips turned windows, and shows of a wide layer what is in view', async () => {
   game = await GamePage.open(url, { deviceScaleFactor: 2, viewport: { width: 640, height: 360 } });
-  await game.call('advance', 50);
+  await game.callDriver('advance', 50);
   // Half a page pixel on each side of the red corner's edge.
   expect(await coloursAt([49.5, 20], [50, 20])).toEqual(['red', 'none']);
   // A letter in the middle of its place.
@@ -62,8 +62,8 @@ test('draws sharply, clips turned windows, and shows of a wide layer what is in 
     'none',
   ]);
   expect(await coloursAt([555, 155], [575, 155])).toEqual(['red', 'none']);
-  await game.call('launch', 'scroll');
-  await game.call('advance', 50);
+  await game.callDriver('launch', 'scroll');
+  await game.callDriver('advance', 50);
   expect(await coloursAt([325, 225], [150, 130], [400, 130])).toEqual(['blue', 'none', 'green']);
   expect(await coloursAt([199, 265])).toEqual(['blue']);
   expect(await coloursAt([505, 155], [525, 155], [535, 155], [555, 155])).toEqual([
@@ -72,8 +72,8 @@ test('draws sharply, clips turned windows, and shows of a wide layer what is in 
     'none',
     'none',
   ]);
-  await game.call('launch', 'take out');
-  await game.call('advance', 50);
+  await game.callDriver('launch', 'take out');
+  await game.callDriver('advance', 50);
   expect(await coloursAt([25, 225], [325, 225])).toEqual(['blue', 'blue']);
   expect(game.errors).toEqual([]);
 });
@@ -82,28 +82,28 @@ test('hears mouse and keys, also when the page has another size', async () => {
   game = await GamePage.open(url);
   await game.click('corner');
   await game.page.keyboard.down('a');
-  expect(await game.call('save')).toEqual({
+  expect(await game.callDriver('save')).toEqual({
     heard: ['pointerDown', 'pointerUp', 'click'],
     keys: true,
     width: 1280,
   });
   // On a Mac nobody hears of a key that is let go while this one is held.
   await game.page.keyboard.press('Meta');
-  expect(await game.call('save')).toMatchObject({ keys: false });
+  expect(await game.callDriver('save')).toMatchObject({ keys: false });
   // A phone that locks, or a swipe from the edge, takes the finger away.
   for (const taken of ["window.dispatchEvent(new Event('blur'))", CANCEL]) {
     await game.page.mouse.down();
     await game.page.evaluate(taken);
-    expect(await game.call('save')).toMatchObject({ heard: ['pointerDown', 'pointerUp'] });
+    expect(await game.callDriver('save')).toMatchObject({ heard: ['pointerDown', 'pointerUp'] });
     await game.page.mouse.up();
   }
-  const corner = () => game.call('find', 'corner');
+  const corner = () => game.callDriver('find', 'corner');
   await game.page.setViewportSize({ width: 1000, height: 500 });
   await expect.poll(corner, WITHIN).toMatchObject({ width: 500 / 7.2, touchable: true });
   // For a moment the browser still loses presses on a page of a new size.
   const press = async () => {
     await game.click('corner');
-    return game.call('save');
+    return game.callDriver('save');
   };
   await expect
     .poll(press, WITHIN)
@@ -111,7 +111,7 @@ test('hears mouse and keys, also when the page has another size', async () => {
   // A very wide screen has a rim at its sides.
   await game.page.setViewportSize({ width: 900, height: 360 });
   await expect.poll(corner, WITHIN).toMatchObject({ x: (900 - 800) / 2, y: 0, width: 50 });
-  await game.call('advance', 50);
+  await game.callDriver('advance', 50);
   expect(await coloursAt([45, 20], [55, 20], [855, 20])).toEqual(['none', 'red', 'none']);
   // An upright window on a desk has one above and below.
   await game.page.setViewportSize({ width: 640, height: 800 });
@@ -125,7 +125,7 @@ test('turns the stage on an upright phone, for eyes and fingers', async () => {
     isMobile: true,
   });
   await game.tap('corner');
-  expect(await game.call('save')).toMatchObject({
+  expect(await game.callDriver('save')).toMatchObject({
     heard: ['pointerDown', 'pointerUp', 'click'],
     width: 1280,
   });
@@ -135,20 +135,20 @@ test('turns the stage on an upright phone, for eyes and fingers', async () => {
 
 test('still shows a drawn form after minutes', async () => {
   game = await GamePage.open(url, { viewport: { width: 640, height: 360 } });
-  await game.call('advance', 50);
+  await game.callDriver('advance', 50);
   await game.page.clock.install();
   await game.page.clock.fastForward(200_000);
-  await game.call('advance', 50);
+  await game.callDriver('advance', 50);
   // Something else changes.
-  await game.call('launch', 'take out');
+  await game.callDriver('launch', 'take out');
   await game.page.clock.runFor(100);
-  await game.call('advance', 50);
+  await game.callDriver('advance', 50);
   expect(await coloursAt([525, 325], [25, 225])).toEqual(['green', 'blue']);
 });
 
 test('shows all that it showed after the graphics card was lost', async () => {
   game = await GamePage.open(url, { viewport: { width: 640, height: 360 } });
-  const before = await game.picture();
+  const before = await game.takeScreenshot();
   await game.page.evaluate(async () => {
     const card = document.querySelector('canvas')?.getContext('webgl2')?.getExtension('WEBGL_lose_context');
     card?.loseContext();
@@ -157,5 +157,5 @@ test('shows all that it showed after the graphics card was lost', async () => {
     card?.restoreContext();
     await new Promise((resolve) => setTimeout(resolve, 100));
   });
-  expect((await game.picture()).equals(before)).toBe(true);
+  expect((await game.takeScreenshot()).equals(before)).toBe(true);
 });

@@ -3,7 +3,7 @@ import type { ServerResponse } from 'node:http';
 import path from 'node:path';
 import type { Dialog } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
-import { testedFolder } from '#build/cache';
+import { testPackageFolder } from '#build/cache';
 import type { Server } from '#build/serve';
 import { serve } from '#build/serve';
 import { GamePage } from '#tests/harness/GamePage';
@@ -22,7 +22,7 @@ let server: Server;
 let game: GamePage;
 
 beforeAll(async () => {
-  server = await serve(testedFolder, {
+  server = await serve(testPackageFolder, {
     answer({ url = '' }, response) {
       const name = [...faults.keys()].find((part) => url.includes(part));
       if (name === undefined) return false;
@@ -37,10 +37,10 @@ afterAll(() => server.close());
 
 test('a first figure that is lost, or stops on its way, is told, and the next try brings it', async () => {
   game = await GamePage.enter(server.url);
-  await game.reach('LauncherWnd/zuriDevo');
+  await game.waitFor('LauncherWnd/zuriDevo');
   faults.set('sk/zuriDevo/1.json', missing);
   await game.click('LauncherWnd/zuriDevo');
-  await game.reach('PackageLoadingWnd/againBtn');
+  await game.waitFor('PackageLoadingWnd/againBtn');
 
   await game.page.clock.install();
   faults.set('sk/zuriDevo/1.json', stalled);
@@ -49,10 +49,10 @@ test('a first figure that is lost, or stops on its way, is told, and the next tr
   // The page slept while another app was looked at: nothing could come, and nothing is given up.
   await game.page.clock.fastForward(LONG_S * 1000);
   await game.advance(100);
-  expect(await game.call('find', 'PackageLoadingWnd/againBtn')).toBeNull();
+  expect(await game.callDriver('find', 'PackageLoadingWnd/againBtn')).toBeNull();
   for (let second = 0; second < LONG_S; second++) await game.page.clock.fastForward(1000);
   await game.click('PackageLoadingWnd/againBtn');
-  await game.reach('ZuriDevoGameWnd/pauseBtn');
+  await game.waitFor('ZuriDevoGameWnd/pauseBtn');
 });
 
 test.each([
@@ -63,8 +63,8 @@ test.each([
   faults.set('tables.js', fault);
   await game.page.reload();
   await game.page.getByText('点这里重试').click();
-  await game.until('window.driver');
-  await game.reach('PrivacyWnd/Btnyes');
+  await game.waitUntil('window.driver');
+  await game.waitFor('PrivacyWnd/Btnyes');
 });
 
 test('without the page’s own script, a link tries again', async () => {
@@ -76,11 +76,11 @@ test('without the page’s own script, a link tries again', async () => {
   // As after its time.
   await game.page.evaluate('document.getAnimations().at(-1).finish()');
   await link.click();
-  await game.until('window.driver');
+  await game.waitUntil('window.driver');
 });
 
 test('lines that a browser runs in every page may fail', async () => {
-  const page = await readFile(path.join(testedFolder, 'index.html'), 'utf8');
+  const page = await readFile(path.join(testPackageFolder, 'index.html'), 'utf8');
   const lines = '<script>setInterval(() => { throw new Error("not ours"); })</script>';
   game = await GamePage.open(`${server.url}?driver`);
   const told = vi.fn((dialog: Dialog) => dialog.dismiss());
@@ -113,8 +113,8 @@ test('without its style sheet a game has its size, and can be pressed, also when
   faults.set('page.css', missing);
   await game.reload();
   await game.click('PrivacyWnd/Btnyes');
-  await game.reach('LoadingScreenWnd/startBtn');
-  await game.openAgain();
+  await game.waitFor('LoadingScreenWnd/startBtn');
+  await game.openSecondPage();
   const cover = game.page.getByText('游戏已在另一个页面打开');
   await cover.click();
   await cover.waitFor({ state: 'detached' });
@@ -134,6 +134,6 @@ test('without its letters, and where the page refuses sound, a game is open all 
   await game.reload();
   await game.click('PrivacyWnd/Btnyes');
   await game.click('LoadingScreenWnd/startBtn');
-  await game.reach('ZuriDevoGameWnd/pauseBtn');
+  await game.waitFor('ZuriDevoGameWnd/pauseBtn');
   expect([game.errors, faults.size]).toEqual([[], 0]);
 });

@@ -10,11 +10,11 @@ const MUSIC = `new Promise((tell) => {
 
 test('a mouse drags without pressing, the first press lets the music play, and only what a pause leaves alone moves', async () => {
   const game = await GamePage.enter(inject('site'), 'Gallery', { hasTouch: true });
-  const coins = async () => (await game.call('find', 'GalleryWnd/coins'))?.text;
-  await game.reach('GalleryWnd/peopleTab');
+  const coins = async () => (await game.callDriver('find', 'GalleryWnd/coins'))?.text;
+  await game.waitFor('GalleryWnd/peopleTab');
   await game.tap('GalleryWnd/buyBtn');
   expect(await coins()).toBe('50');
-  const list = await game.reach('GalleryWnd/goodsList');
+  const list = await game.waitFor('GalleryWnd/goodsList');
   const [x, y] = [list.x + list.width - 60, list.y + 60];
   await game.page.mouse.move(x, y);
   await game.page.mouse.down();
@@ -29,7 +29,7 @@ test('a mouse drags without pressing, the first press lets the music play, and o
   await game.tap('GalleryWnd/walkBtn');
   const pictureAfter = async (ms: number) => {
     await game.advance(ms);
-    return (await game.picture()).toString('base64');
+    return (await game.takeScreenshot()).toString('base64');
   };
   const walking = await pictureAfter(500);
   expect(await pictureAfter(500)).not.toBe(walking);
@@ -37,7 +37,7 @@ test('a mouse drags without pressing, the first press lets the music play, and o
   const paused = await pictureAfter(1000);
   expect(await pictureAfter(1000)).toBe(paused);
   await game.tap('PauseWnd/yesBtn');
-  await game.reach('GalleryWnd/bodiesTab');
+  await game.waitFor('GalleryWnd/bodiesTab');
   expect(await pictureAfter(300)).not.toBe(await pictureAfter(300));
-  expect([...game.errors, ...(await game.call('errors'))]).toEqual([]);
+  expect([...game.errors, ...(await game.callDriver('errors'))]).toEqual([]);
 });

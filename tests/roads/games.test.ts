@@ -1,5 +1,5 @@
 import { expect, inject, test } from 'vitest';
-import type { DisplayObject, Driver, Stats } from '#engine';
+import type { DisplayObject, Driver, PerformanceStats } from '#engine';
 import { GamePage } from '#tests/harness/GamePage';
 import { pictureBytes } from '#tests/harness/pictureBytes';
 
@@ -40,19 +40,23 @@ test(
   TOUR,
   async () => {
     const game = await GamePage.enter(inject('site'), '', PHONE);
-    await game.reach('LauncherWnd/gamesBtn');
+    await game.waitFor('LauncherWnd/gamesBtn');
     await game.advance(RELEASED_MS);
     const counts = async () => {
-      const { objects, listeners, timers, tweens }: Stats = await game.call('stats');
+      const { objects, listeners, timers, tweens }: PerformanceStats = await game.callDriver('stats');
       return { objects, listeners, timers, tweens };
     };
-    const [before, launcher, pictures] = [await counts(), await game.picture(), await pictureBytes(game)];
-    for (const name of await game.games()) {
-      await game.call('launch', name);
-      await game.arrive();
+    const [before, launcher, pictures] = [
+      await counts(),
+      await game.takeScreenshot(),
+      await pictureBytes(game),
+    ];
+    for (const name of await game.gameNames()) {
+      await game.callDriver('launch', name);
+      await game.waitForGame();
       // The window pops in.
       await game.advance(AFTER_TAP_MS);
-      expect((await game.picture()).equals(launcher), `${name} is drawn`).toBe(false);
+      expect((await game.takeScreenshot()).equals(launcher), `${name} is drawn`).toBe(false);
 
       // Some are played without any button.
       const { mouse } = game.page;
@@ -69,7 +73,7 @@ test(
         await game.advance(AFTER_TAP_MS);
       }
 
-      await game.call('goHome');
+      await game.callDriver('goHome');
       const rest = async () => {
         await game.advance(RELEASED_MS);
         return counts();

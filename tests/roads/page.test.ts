@@ -2,11 +2,11 @@ import { readFile } from 'node:fs/promises';
 import path from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { expect, inject, test } from 'vitest';
-import { testedFolder } from '#build/cache';
+import { testPackageFolder } from '#build/cache';
 import { serve } from '#build/serve';
 import { GamePage } from '#tests/harness/GamePage';
 
-const PAGE = path.join(testedFolder, 'index.html');
+const PAGE = path.join(testPackageFolder, 'index.html');
 
 test.each([
   { what: 'an old browser', lacks: 'delete Promise.allSettled', told: '版本太旧' },
@@ -23,7 +23,7 @@ test.each([
 test('whoever comes back after an update gets all of the new package, whatever the browser has kept', async () => {
   const latest = await readFile(PAGE, 'utf8');
   let version = 'first';
-  const server = await serve(testedFolder, {
+  const server = await serve(testPackageFolder, {
     answer({ url }, response) {
       response.setHeader('cache-control', 'max-age=1000');
       if (url !== '/?driver') return false;
@@ -36,7 +36,7 @@ test('whoever comes back after an update gets all of the new package, whatever t
   version = 'second';
   await game.page.goto('about:blank');
   await game.page.goto(`${server.url}?driver`);
-  await game.until('window.driver?.windows().length');
+  await game.waitUntil('window.driver?.windows().length');
   const files = await game.page.evaluate(() =>
     performance.getEntriesByType('resource').map(({ name }) => name),
   );
@@ -47,7 +47,7 @@ test('whoever comes back after an update gets all of the new package, whatever t
 test('whoever is shown another page than the one that can be asked for plays it, after one more look', async () => {
   const latest = await readFile(PAGE, 'utf8');
   let visits = 0;
-  const server = await serve(testedFolder, {
+  const server = await serve(testPackageFolder, {
     answer({ url, headers }, response) {
       if (url !== '/?driver') return false;
       const isVisit = headers['sec-fetch-mode'] === 'navigate';
@@ -61,7 +61,7 @@ test('whoever is shown another page than the one that can be asked for plays it,
   // As in a browser that doesn't tell what came over the net.
   await game.page.addInitScript('delete PerformanceResourceTiming.prototype.transferSize');
   await game.page.goto(`${server.url}?driver`);
-  await game.until('window.driver');
+  await game.waitUntil('window.driver');
   expect(visits).toBe(2);
   await server.close();
 });

@@ -13,13 +13,13 @@ async function walk(options: BrowserContextOptions): Promise<void> {
   const press = (path: string) => (options.hasTouch ? game.tap(path) : game.click(path));
   await press('PrivacyWnd/Btnyes');
   await press('LoadingScreenWnd/startBtn');
-  await game.reach('LauncherWnd/gamesBtn');
+  await game.waitFor('LauncherWnd/gamesBtn');
   expect(await bytesSoFar()).toBeLessThan(MOST_BYTES);
   await press('LauncherWnd/gamesBtn');
   await press('GameListWnd/closeBtn');
   await press('LauncherWnd/setBtn');
   await press('SettingWnd/music');
-  expect(await game.call('save')).toMatchObject({ musicOnOff: false, soundOnOff: true });
+  expect(await game.callDriver('save')).toMatchObject({ musicOnOff: false, soundOnOff: true });
   expect([game.errors, await foreignRequests()]).toEqual([[], []]);
 }
 
@@ -29,7 +29,7 @@ test('with a mouse; a reload keeps what was set', async () => {
   await game.click('LoadingScreenWnd/startBtn');
   await game.click('LauncherWnd/setBtn');
   await game.click('SettingWnd/music');
-  expect(await game.call('save')).toMatchObject({ musicOnOff: true, soundOnOff: true });
+  expect(await game.callDriver('save')).toMatchObject({ musicOnOff: true, soundOnOff: true });
   expect(game.errors).toEqual([]);
 });
 
@@ -48,16 +48,16 @@ test('a storage that keeps nothing is told once, and the game opens', async () =
   await game.click('LoadingScreenWnd/startBtn');
   await game.click('LauncherWnd/setBtn');
   expect(await toasts()).toEqual(['进度无法保存，退出后将会丢失']);
-  await game.reach('SettingWnd/music');
+  await game.waitFor('SettingWnd/music');
   await game.advance(3000);
   await game.click('SettingWnd/music');
-  expect([await game.call('save'), await toasts()]).toMatchObject([{ musicOnOff: false }, []]);
+  expect([await game.callDriver('save'), await toasts()]).toMatchObject([{ musicOnOff: false }, []]);
 });
 
 test('of two pages the one opened last plays; the other stores nothing, and takes over at a press', async () => {
   const first = await GamePage.enter(inject('site'));
   await first.page.evaluate("localStorage.gameData = 'of another game'");
-  const second = await first.openAgain();
+  const second = await first.openSecondPage();
   const cover = (page: GamePage) => page.page.getByText('游戏已在另一个页面打开');
   const plays = (page: GamePage) => page.page.evaluate(`JSON.parse(localStorage.gamePark).musicOnOff`);
   await second.click('LoadingScreenWnd/startBtn');
@@ -68,12 +68,12 @@ test('of two pages the one opened last plays; the other stores nothing, and take
   expect(await plays(second)).toBe(false);
   // One that has slept may store something before it hears of the other.
   await first.page.evaluate("localStorage.gameData = 'that game goes on'; localStorage.gamePark = '{}'");
-  await second.until('JSON.parse(localStorage.gamePark).musicOnOff === false');
+  await second.waitUntil('JSON.parse(localStorage.gamePark).musicOnOff === false');
   expect(await second.page.evaluate('localStorage.gameData')).toBe('that game goes on');
 
   await cover(first).click();
   await cover(first).waitFor({ state: 'detached' });
-  await first.until('window.driver');
+  await first.waitUntil('window.driver');
   await first.click('LoadingScreenWnd/startBtn');
   await cover(second).waitFor();
   await first.click('LauncherWnd/setBtn');
@@ -102,8 +102,8 @@ test('a page that has slept stores nothing over what was earned in a later one',
       nextFrame(() => (performance.now() < end ? requestAnimationFrame(run) : run(performance.now())));
     driver.live();
   })()`);
-  await first.sleepWhile(async () => {
-    const second = await first.openAgain();
+  await first.suspendPagesWhile(async () => {
+    const second = await first.openSecondPage();
     await second.click('LoadingScreenWnd/startBtn');
     await second.click('LauncherWnd/setBtn');
     await second.click('SettingWnd/music');

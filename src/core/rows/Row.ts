@@ -4,4 +4,4 @@ export interface Row {
 }
 
 /** An id and a count, "1001&2". */
-export type Amount = string;
+export type IdAndCount = string;

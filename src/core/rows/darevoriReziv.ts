@@ -1,4 +1,4 @@
-import type { Amount, Row } from './Row.ts';
+import type { IdAndCount, Row } from './Row.ts';
 
 /** An id, a count and a chance in percent, "3&1&20". */
 type Chance = string;
@@ -11,7 +11,7 @@ export interface UiWorldWp extends Row {
   readonly Res: string;
   readonly Coin: number;
   /** What it is exchanged for instead of coins. */
-  readonly Exchange?: readonly Amount[];
+  readonly Exchange?: readonly IdAndCount[];
   readonly Atk?: number;
   readonly Width?: number;
   readonly Height?: number;
@@ -40,7 +40,7 @@ export interface UiWorldMonster extends Row {
 export interface UiWorldLevelWnd extends Row {
   readonly Name: string;
   /** Rewards as the level list shows them. */
-  readonly Show: readonly Amount[];
+  readonly Show: readonly IdAndCount[];
   readonly Drop: readonly Chance[];
   readonly BossDrop: readonly Chance[];
 }
@@ -48,7 +48,7 @@ export interface UiWorldLevelWnd extends Row {
 /** A wave. */
 export interface UiWorldLevel extends Row {
   readonly Level: number;
-  readonly Monster: readonly Amount[];
+  readonly Monster: readonly IdAndCount[];
   /** Seconds until the next wave comes all the same. */
   readonly Time: number;
 }

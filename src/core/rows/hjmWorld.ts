@@ -1,8 +1,8 @@
-import type { Amount, Row } from './Row.ts';
+import type { IdAndCount, Row } from './Row.ts';
 
 export interface HjmWorldOre extends Row {
   readonly Name: string;
-  readonly Resource: Amount;
+  readonly Resource: IdAndCount;
   readonly Hp: number;
   readonly Icon: string;
   /** The first and the last line in which it lies. */
@@ -22,7 +22,7 @@ export interface HjmWorldTool extends Row {
   /** Cells. */
   readonly AtkRadius: number;
   readonly Price: number;
-  readonly Material?: readonly Amount[];
+  readonly Material?: readonly IdAndCount[];
   /** Coins to craft it, diamonds to buy it. */
   readonly MaterialCoin?: number;
   readonly WpIndex?: number;
@@ -44,7 +44,7 @@ export interface HjmWorldMapItem extends Row {
   readonly IsOre?: boolean;
   readonly Hp?: number;
   readonly Atk?: number;
-  readonly Drop?: readonly Amount[];
+  readonly Drop?: readonly IdAndCount[];
   readonly Coin?: number;
   readonly Exp?: number;
   readonly Sound?: string;

@@ -1,7 +1,7 @@
 import type { Row } from './Row.ts';
 
 /** How often a box is of each level, the best last. */
-export interface ByBoxLevel extends Row {
+export interface BoxLevelWeights extends Row {
   readonly Lv1: number;
   readonly Lv2: number;
   readonly Lv3: number;
@@ -11,7 +11,7 @@ export interface ByBoxLevel extends Row {
 }
 
 /** The boxes of a map at a difficulty. */
-export interface RivivuZivoBox extends ByBoxLevel {
+export interface RivivuZivoBox extends BoxLevelWeights {
   readonly Difficulty: number;
   /** The map. */
   readonly School: number;

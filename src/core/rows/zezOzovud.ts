@@ -1,7 +1,7 @@
 import type { Row } from './Row.ts';
 
 /** What the shops sell: priced in one of the five coin types. */
-export interface Ware extends Row {
+export interface ItemRow extends Row {
   readonly Name: string;
   readonly icon: string;
   readonly CoinType: number;
@@ -9,17 +9,17 @@ export interface Ware extends Row {
 }
 
 /** What strikes: a weapon in hand, or a pet. */
-export interface Striking extends Ware {
+export interface AttackerRow extends ItemRow {
   readonly Atk: number;
   /** Pixels. */
   readonly AtkDis: number;
   /** Seconds. */
   readonly CD: number;
 }
-export type Weapon = Striking;
-export type GodPet = Striking;
+export type Weapon = AttackerRow;
+export type GodPet = AttackerRow;
 
-export interface Food extends Ware {
+export interface Food extends ItemRow {
   /** Added to the maximum. */
   readonly Hp: number;
 }
@@ -34,7 +34,7 @@ export interface Mineral extends Row {
 }
 
 /** Coins of one type for those of another. */
-export interface Exchange extends Ware {
+export interface Exchange extends ItemRow {
   readonly GetCoinType: number;
   readonly GetCoinNum: number;
 }

@@ -4,7 +4,7 @@ export function MakeRandomInt(max: number, min = 0): number {
 }
 
 /** Any direction, in radians. */
-export const anyAngle = (): number => Math.random() * 2 * Math.PI;
+export const randomAngle = (): number => Math.random() * 2 * Math.PI;
 
 /** Shuffles a list in place, lightly: half as many swaps as it has entries. */
 export function MixArray<T>(list: T[]): T[] {

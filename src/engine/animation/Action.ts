@@ -1,5 +1,5 @@
 import type { Bone } from './Pose.ts';
-import { CHANGES, CHANGES_PER_BONE } from './Pose.ts';
+import { CHANGE_INDEX, CHANGES_PER_BONE } from './Pose.ts';
 import type { ActionData, ActionEvent, BoneChange, SlotKey } from './SkeletonData.ts';
 
 interface Track {
@@ -23,8 +23,8 @@ export class Action {
     this.slots = data.slots ?? {};
     this.tracks = bones.flatMap(({ name }, bone) =>
       Object.entries(data.bones[name] ?? {}).map(([change, values]) => {
-        const kind = CHANGES[change as BoneChange];
-        const rest = kind >= CHANGES.scaleX ? 1 : 0;
+        const kind = CHANGE_INDEX[change as BoneChange];
+        const rest = kind >= CHANGE_INDEX.scaleX ? 1 : 0;
         return {
           to: bone * CHANGES_PER_BONE + kind,
           values: Float32Array.from(values, (value) => value - rest),

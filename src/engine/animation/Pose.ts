@@ -10,7 +10,7 @@ export interface Bone {
 }
 
 /** Where the changes of a bone stand among the numbers of a pose. Scales are kept as what they add to 1. */
-export const CHANGES: Readonly<Record<BoneChange, number>> = {
+export const CHANGE_INDEX: Readonly<Record<BoneChange, number>> = {
   rotation: 0,
   x: 1,
   y: 2,
@@ -40,27 +40,27 @@ export class Pose {
     for (let i = 0; i < changes.length; i++) {
       let way = changes[i]! - older[i]!;
       // A turn goes the short way round.
-      if (i % CHANGES_PER_BONE === CHANGES.rotation) way -= 360 * Math.round(way / 360);
+      if (i % CHANGES_PER_BONE === CHANGE_INDEX.rotation) way -= 360 * Math.round(way / 360);
       changes[i] = changes[i]! - way * (1 - part);
     }
   }
 
   /** Places all bones, for a figure whose origin lies at this point. */
-  place(originX: number, originY: number): void {
+  placeBones(originX: number, originY: number): void {
     for (let bone = 0; bone < this.bones.length; bone++) this.placeBone(bone, originX, originY);
   }
 
   /** Places one bone whose parent stands already. */
   placeBone(bone: number, originX: number, originY: number): void {
     const { bones, changes, places } = this;
-    const at = bone * CHANGES_PER_BONE;
+    const jointOf = bone * CHANGES_PER_BONE;
     const to = bone * MATRIX;
     const { parent, x: restX, y: restY } = bones[bone]!;
-    const angle = changes[at]! * RADIANS;
-    const x = restX + changes[at + 1]!;
-    const y = restY + changes[at + 2]!;
-    const scaleX = 1 + changes[at + 3]!;
-    const scaleY = 1 + changes[at + 4]!;
+    const angle = changes[jointOf]! * RADIANS;
+    const x = restX + changes[jointOf + 1]!;
+    const y = restY + changes[jointOf + 2]!;
+    const scaleX = 1 + changes[jointOf + 3]!;
+    const scaleY = 1 + changes[jointOf + 4]!;
     const sin = Math.sin(angle);
     const cos = Math.cos(angle);
     const a = cos * scaleX;

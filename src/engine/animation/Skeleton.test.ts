@@ -49,7 +49,7 @@ beforeEach(() => {
 
 /** The left edge on the sheet of what a slot shows, by its place among the corners: 12 for the arm, then 4. */
 function pictureAt(corner: number): number {
-  return Math.round(((figure.faces[0] as { uvs?: Float32Array }).uvs?.[corner * 2] ?? Number.NaN) * 100);
+  return Math.round(((figure.elements[0] as { uvs?: Float32Array }).uvs?.[corner * 2] ?? Number.NaN) * 100);
 }
 
 describe('a once-played action', () => {
@@ -80,7 +80,7 @@ describe('a once-played action', () => {
     figure.play('strike', false, () => figure.play('walk', false, () => heard.push('walked')));
     runFor(200);
     expect(figure.actionName).toBe('walk');
-    expect(figure.boneAt('arm').angle).toBeCloseTo(-90);
+    expect(figure.bonePosition('arm').angle).toBeCloseTo(-90);
     expect(pictureAt(0)).toBe(0);
     runFor(100);
     expect(heard).toEqual(['walked']);
@@ -139,15 +139,15 @@ it('shows what the skin, the action and single slots ask for', () => {
   expect(pictureAt(0)).toBe(20);
   const other = new Texture({ source: new TextureSource({ width: 50, height: 50 }) });
   figure.setSlotPicture('hat', { texture: () => other, x: 0, y: 0 });
-  expect(figure.faces.map(({ texture }) => texture)).toEqual([sheet, other]);
+  expect(figure.elements.map(({ texture }) => texture)).toEqual([sheet, other]);
   figure.setSlotPicture('hat');
-  expect(figure.faces).toHaveLength(1);
+  expect(figure.elements).toHaveLength(1);
 });
 
 it('tells where a hand is, also mirrored', () => {
   figure.play('strike', false);
   runFor(500);
   figure.moveTo(300, 200).scaleX = -1;
-  const hand = figure.convertTo(stage, figure.boneAt('hand'));
+  const hand = figure.convertPointTo(stage, figure.bonePosition('hand'));
   expect([hand.x, hand.y]).toEqual([expect.closeTo(270), expect.closeTo(120)]);
 });

@@ -1,11 +1,11 @@
 import type { PointData } from 'pixi.js';
-import type { Face, Moving } from '#engine';
-import { Drawn, motion, ROUNDING_MS, stage } from '#engine';
+import type { DrawElement, Updatable } from '#engine';
+import { Drawable, ROUNDING_MS, stage, updateLoop } from '#engine';
 import type { Action } from './Action.ts';
-import type { SlotPicture } from './Costume.ts';
-import { Costume } from './Costume.ts';
 import { Pose } from './Pose.ts';
 import { SkeletonTemplate } from './SkeletonTemplate.ts';
+import type { SlotPicture } from './SkinMesh.ts';
+import { SkinMesh } from './SkinMesh.ts';
 
 /** From one action to the next a figure moves smoothly for so long. */
 const BLEND_MS = 90;
@@ -22,7 +22,7 @@ const REACH = 1.5;
  * It sends 'event' with the name of each event of an action, and 'stopped' with the action's name when a
  * once-played action has reached its own end.
  */
-export class Skeleton extends Drawn implements Moving {
+export class Skeleton extends Drawable implements Updatable {
   playbackRate = 1;
   /** Holds the figure still until it is set back; `play` does not end it. */
   paused = false;
@@ -42,14 +42,14 @@ export class Skeleton extends Drawn implements Moving {
   private before: Float32Array | null = null;
   private blended = BLEND_MS;
 
-  private readonly costume: Costume;
+  private readonly skinMesh: SkinMesh;
   /** A figure that comes into view while time stands still shows its latest pose, so it needs one. */
   private wasDrawn = false;
 
   constructor(private readonly template: SkeletonTemplate) {
     super();
     this.pose = new Pose(template.bones);
-    this.costume = new Costume(this, template);
+    this.skinMesh = new SkinMesh(this, template);
     const [x, y, width, height] = template.box;
     this.setSize(width, height);
     this.setAnchor(-x / width, -y / height);
@@ -90,7 +90,7 @@ export class Skeleton extends Drawn implements Moving {
     this.time = 0;
     this.told = -1;
     this.moves = true;
-    motion.add(this);
+    updateLoop.add(this);
     this.outdate();
   }
 
@@ -98,7 +98,7 @@ export class Skeleton extends Drawn implements Moving {
   stop(): void {
     this.moves = false;
     this.onEnd = null;
-    motion.remove(this);
+    updateLoop.remove(this);
   }
 
   advance(ms: number): void {
@@ -149,12 +149,12 @@ export class Skeleton extends Drawn implements Moving {
 
   /** The skin by name; it can be set by its number too. An unknown one changes nothing. */
   get skin(): string {
-    return this.skins[this.costume.skin]!;
+    return this.skins[this.skinMesh.skin]!;
   }
   set skin(nameOrIndex: string | number) {
     const skin = SkeletonTemplate.find(this.skins, nameOrIndex);
     if (skin < 0) return;
-    this.costume.change(skin);
+    this.skinMesh.change(skin);
     this.redraw();
   }
 
@@ -163,20 +163,20 @@ export class Skeleton extends Drawn implements Moving {
    * or null for none. Without a picture the skin's is back.
    */
   setSlotPicture(slot: string, picture?: string | SlotPicture | null): void {
-    this.costume.replace(slot, picture);
+    this.skinMesh.replace(slot, picture);
     this.redraw();
   }
 
-  protected override draw(): readonly Face[] {
-    const { costume, action, time } = this;
-    costume.update((slot) => action?.lookOf(slot, time) ?? null);
+  protected override draw(): readonly DrawElement[] {
+    const { skinMesh, action, time } = this;
+    skinMesh.update((slot) => action?.lookOf(slot, time) ?? null);
     if (this.isInSight() || !this.wasDrawn) {
-      costume.follow(this.currentPose());
+      skinMesh.follow(this.currentPose());
       this.wasDrawn = true;
     }
     // Still to be drawn: the renderer asks again as soon as anything moves it.
     else this.redraw();
-    return costume.faces;
+    return skinMesh.elements;
   }
 
   private isInSight(): boolean {
@@ -195,7 +195,7 @@ export class Skeleton extends Drawn implements Moving {
    * Where a bone is now, in the figure's own coordinates, and its angle; unknown ones lie at the origin. Without x and
    * y it is the bone's joint, else a point that goes with the bone: the tip of what a hand holds.
    */
-  boneAt(name: string, x = 0, y = 0): PointData & { readonly angle: number } {
+  bonePosition(name: string, x = 0, y = 0): PointData & { readonly angle: number } {
     const bone = this.template.bones.findIndex((other) => other.name === name);
     if (bone < 0) return { x: this.pivot.x, y: this.pivot.y, angle: 0 };
     const pose = this.currentPose();
@@ -214,7 +214,7 @@ export class Skeleton extends Drawn implements Moving {
     this.poseIsOld = false;
     action.write(pose.changes, this.time);
     if (before && this.blended < BLEND_MS) pose.blendFrom(before, this.blended / BLEND_MS);
-    pose.place(this.pivot.x, this.pivot.y);
+    pose.placeBones(this.pivot.x, this.pivot.y);
     return pose;
   }
 

@@ -1,36 +1,36 @@
 import type { Effect, InstructionSet, Renderer, RenderPipe } from 'pixi.js';
 import { ExtensionType, extensions, Texture } from 'pixi.js';
 import type { DisplayObject } from './DisplayObject.ts';
-import { QuadFace } from './Face.ts';
+import { QuadElement } from './DrawElement.ts';
 
 /** Cuts off what the children of an object draw beyond its edges, however it is turned. */
 export class Clip implements Effect {
   readonly pipe = 'stencilMask';
   readonly priority = 0;
-  /** What the library's stencil asks of a mask: here it is no object of the stage, only a face. */
+  /** What the library's stencil asks of a mask: here it is no object of the stage, only an element. */
   readonly mask = {
     includeInBuild: false,
     collectRenderables: (instructions: InstructionSet, renderer: Renderer): void => {
       this.fit();
-      renderer.renderPipes.batch.addToBatch(this.face, instructions);
+      renderer.renderPipes.batch.addToBatch(this.element, instructions);
     },
   };
-  private readonly face: QuadFace;
+  private readonly element: QuadElement;
 
   constructor(private readonly object: DisplayObject) {
-    this.face = new QuadFace(object, Texture.WHITE);
+    this.element = new QuadElement(object, Texture.WHITE);
   }
 
   /** Follows the object's place and size. */
   update(): void {
     this.fit();
-    this.face._batcher?.updateElement(this.face);
+    this.element._batcher?.updateElement(this.element);
   }
 
   destroy(): void {}
 
   private fit(): void {
-    this.face.place(0, 0, this.object.width, this.object.height);
+    this.element.place(0, 0, this.object.width, this.object.height);
   }
 }
 

@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { bus, DisplayObject, Drawn, gameClock, runFor, Script, stage, Tween } from '#engine';
+import { bus, DisplayObject, Drawable, gameClock, runFor, Script, stage, Tween } from '#engine';
 
 afterEach(() => {
   stage.disposeChildren();
@@ -19,7 +19,7 @@ test('bounds and points are right through anchor, scale, mirroring and rotation'
   hero.moveTo(50, 60).scale.set(-2, 1);
   expect(hero.boundsInParent()).toMatchObject({ x: 30, y: 20, width: 40, height: 40 });
   // The right edge of a mirrored figure is on the left.
-  expect(hero.convertTo(stage, { x: 20, y: 0 })).toMatchObject({ x: 160, y: 90 });
+  expect(hero.convertPointTo(stage, { x: 20, y: 0 })).toMatchObject({ x: 160, y: 90 });
 
   hero.angle = 90;
   const turned = hero.boundsInParent();
@@ -27,7 +27,7 @@ test('bounds and points are right through anchor, scale, mirroring and rotation'
 
   const other = box(10, 10);
   other.moveTo(10, 10);
-  expect(parent.convertTo(other, { x: 0, y: 0 })).toMatchObject({ x: 90, y: 40 });
+  expect(parent.convertPointTo(other, { x: 0, y: 0 })).toMatchObject({ x: 90, y: 40 });
   // The designed size is apart from the scale; the library measures the same box.
   expect([hero.width, hero.height]).toEqual([20, 40]);
   hero.angle = 0;
@@ -109,7 +109,7 @@ test('touching a disposed object does no harm', () => {
   }
   gone.moveTo(5, 5).scale.set(2);
   gone.text = 'late';
-  gone.visible = gone.clips = false;
+  gone.visible = gone.clipsContent = false;
   gone.zIndex = 3;
   gone.setSize(50, 50);
   gone.addScript(new Late());
@@ -128,7 +128,7 @@ test('touching a disposed object does no harm', () => {
 
 test('what was off the stage while the screen became finer is drawn anew when it comes back', () => {
   const madeFor: number[] = [];
-  class Letter extends Drawn {
+  class Letter extends Drawable {
     protected draw() {
       madeFor.push(stage.pixelRatio);
       return [];
@@ -137,7 +137,7 @@ test('what was off the stage while the screen became finer is drawn anew when it
   const letter = new Letter();
   for (const pixelRatio of [1, 1, 2, 2]) {
     stage.pixelRatio = pixelRatio;
-    expect(letter.faces).toEqual([]);
+    expect(letter.elements).toEqual([]);
   }
   stage.pixelRatio = 1;
   expect(madeFor).toEqual([1, 2]);

@@ -1,16 +1,16 @@
 import type { ContainerChild } from 'pixi.js';
+import { cleanUpAfter } from '../cleanUpAfter.ts';
 import { Dispatcher } from '../Dispatcher.ts';
-import { forget } from '../forget.ts';
 import type { Listener } from '../Handler.ts';
-import { isGone } from '../Handler.ts';
+import { isDisposed } from '../Handler.ts';
 import type { PointerEvent, PointerEventType } from '../input/PointerEvent.ts';
 import { report } from '../report.ts';
 import { Script } from '../Script.ts';
 import type { Clock } from '../time/Clock.ts';
-import { motion } from '../time/Motion.ts';
+import { updateLoop } from '../time/UpdateLoop.ts';
 import { Clip } from './Clip.ts';
 import { addCullingLayer, removeCullingLayer } from './culling.ts';
-import { Placed } from './Placed.ts';
+import { SizedContainer } from './SizedContainer.ts';
 
 /** With more children than this, a layer looks which of them are on the screen. */
 const MOST_UNCULLED_CHILDREN = 100;
@@ -27,7 +27,7 @@ export type ListenerOf<Name extends string> = Name extends PointerEventType
  * It is a container of the drawing library, so filters, masks, tint, alpha, blend modes and `zIndex` (the
  * draw order that beats the order of insertion) work as they do there.
  */
-export class DisplayObject extends Placed {
+export class DisplayObject extends SizedContainer {
   declare parent: DisplayObject | null;
   declare children: DisplayObject[];
 
@@ -36,14 +36,14 @@ export class DisplayObject extends Placed {
   /** Whether presses reach the object and its children. */
   touchable = true;
   /** Whether the whole area takes presses, also where no child is. */
-  solid = false;
+  touchableEverywhere = false;
   /** Whether an untouchable object still keeps presses from what lies beneath, as windows do. */
-  shielding = false;
+  blocksTouches = false;
   /**
    * How wide and high it is for fingers at least, in units of the stage: a smaller one answers around itself as well,
    * as far as no neighbour is nearer. 0 for what is not made for them.
    */
-  fingerRoom = 0;
+  minTouchSize = 0;
   disposed = false;
   /** Whether the latest drawing left it out because it lies off the screen, as large layers do. */
   offScreen = false;
@@ -80,7 +80,7 @@ export class DisplayObject extends Placed {
   /** A disposed child stays off the stage. */
   override addChild<U extends ContainerChild[]>(...children: U): U[0] {
     for (const child of children) {
-      if (isGone(child)) continue;
+      if (isDisposed(child)) continue;
       this.welcome(child);
       super.addChild(child);
     }
@@ -90,7 +90,7 @@ export class DisplayObject extends Placed {
 
   /** An index beyond the end is the end. */
   override addChildAt<U extends ContainerChild>(child: U, index: number): U {
-    if (isGone(child)) return child;
+    if (isDisposed(child)) return child;
     this.welcome(child);
     const last = this.children.length - (child.parent === this ? 1 : 0);
     return super.addChildAt(child, Math.min(index, last));
@@ -104,11 +104,11 @@ export class DisplayObject extends Placed {
   }
 
   /** Whether what the children draw beyond the object's edges is cut off. */
-  get clips(): boolean {
+  get clipsContent(): boolean {
     return this.clipEffect !== null;
   }
-  set clips(clips: boolean) {
-    if (clips === this.clips) return;
+  set clipsContent(clips: boolean) {
+    if (clips === this.clipsContent) return;
     if (this.clipEffect) this.removeEffect(this.clipEffect);
     this.clipEffect = clips ? new Clip(this) : null;
     if (this.clipEffect) this.addEffect(this.clipEffect);
@@ -140,7 +140,7 @@ export class DisplayObject extends Placed {
   }
 
   /** The number of its own listeners, its click handler among them. */
-  get listenerTotal(): number {
+  get ownListenerCount(): number {
     return (this.events?.size ?? 0) + (this.clicked ? 1 : 0);
   }
 
@@ -182,7 +182,7 @@ export class DisplayObject extends Placed {
     this.attached ??= [];
     this.attached.push(script);
     script.awake();
-    if (script.update !== Script.prototype.update && !script.disposed) motion.add(script);
+    if (script.update !== Script.prototype.update && !script.disposed) updateLoop.add(script);
     return script;
   }
 
@@ -195,7 +195,7 @@ export class DisplayObject extends Placed {
     const at = this.attached?.indexOf(script) ?? -1;
     if (at < 0) return;
     this.attached?.splice(at, 1);
-    motion.remove(script);
+    updateLoop.remove(script);
     try {
       script.destroy();
     } catch (error) {
@@ -203,7 +203,7 @@ export class DisplayObject extends Placed {
       report(error);
     }
     script.disposed = true;
-    forget(script);
+    cleanUpAfter(script);
   }
 
   // ---- The end
@@ -218,7 +218,7 @@ export class DisplayObject extends Placed {
     for (const script of [...(this.attached ?? [])]) this.removeScript(script);
     this.parent?.removeChild(this);
     this.disposeChildren();
-    forget(this);
+    cleanUpAfter(this);
     this.events = null;
     this.clicked = null;
     this.onDispose();

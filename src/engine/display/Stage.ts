@@ -1,5 +1,5 @@
+import { clamp } from '../clamp.ts';
 import { gameClock } from '../time/clocks.ts';
-import { within } from '../within.ts';
 import { DisplayObject } from './DisplayObject.ts';
 
 export const DESIGN_WIDTH = 1280;
@@ -21,14 +21,14 @@ export class Stage extends DisplayObject {
     this.name = 'stage';
     this.clock = gameClock;
     // It hears the presses that fall on nothing else.
-    this.solid = true;
+    this.touchableEverywhere = true;
     this.setSize(DESIGN_WIDTH, DESIGN_HEIGHT);
   }
 
   /** Fits the stage to a screen of this size in any unit. */
   fit(screenWidth: number, screenHeight: number): void {
     const width = Math.round((DESIGN_HEIGHT * screenWidth) / screenHeight);
-    if (screenHeight > 0) this.setSize(within(width, DESIGN_WIDTH, MOST_WIDTH), DESIGN_HEIGHT);
+    if (screenHeight > 0) this.setSize(clamp(width, DESIGN_WIDTH, MOST_WIDTH), DESIGN_HEIGHT);
   }
 
   protected override onResize(): void {

@@ -20,7 +20,7 @@ function part(
   const object = new DisplayObject();
   const [x, y, size] = place;
   object.name = name;
-  object.solid = true;
+  object.touchableEverywhere = true;
   object.setSize(size, size);
   return parent.addChild(object.moveTo(x, y));
 }
@@ -45,7 +45,7 @@ test('finds what a path names, and tells whether a press would reach it', () => 
   expect(driver.find('ShopWnd/buyBtn')?.touchable).toBe(false);
   cover.touchable = false;
   expect(driver.find('ShopWnd/buyBtn')?.touchable).toBe(true);
-  cover.shielding = true;
+  cover.blocksTouches = true;
   expect(driver.find('ShopWnd/buyBtn')?.touchable).toBe(false);
 });
 

@@ -1,9 +1,9 @@
-import { seedChance } from '../chance.ts';
 import { bus } from '../Dispatcher.ts';
 import type { DisplayObject } from '../display/DisplayObject.ts';
 import { stage } from '../display/Stage.ts';
 import { input, MOUSE_ID } from '../input/Input.ts';
 import { objectAt } from '../input/objectAt.ts';
+import { seedRandom } from '../random.ts';
 import type { Screen } from '../screen/Screen.ts';
 import { STEP_MS } from '../time/Clock.ts';
 import { gameClock, interfaceClock } from '../time/clocks.ts';
@@ -28,7 +28,7 @@ export interface DrivenGame {
 }
 
 /** An object as the page shows it, in its pixels. */
-export interface Found {
+export interface FoundObject {
   readonly x: number;
   readonly y: number;
   readonly width: number;
@@ -38,7 +38,7 @@ export interface Found {
   readonly touchable: boolean;
 }
 
-export interface Stats {
+export interface PerformanceStats {
   /** Milliseconds of script for each of the latest steps. */
   readonly median: number;
   readonly worst: number;
@@ -60,7 +60,7 @@ export class Driver {
   }
 
   /** Takes the screen that the stage is drawn on. Without one, pixels are stage units. */
-  watch(screen: Screen): void {
+  useScreen(screen: Screen): void {
     this.screen = screen;
   }
 
@@ -69,7 +69,7 @@ export class Driver {
   }
 
   /** The first visible object on a path such as "LauncherWnd/gamesBtn": a window, then names below it. */
-  find(path: string): Found | null {
+  find(path: string): FoundObject | null {
     const object = this.objectOn(path);
     return object && this.describe(object);
   }
@@ -87,24 +87,24 @@ export class Driver {
 
   /** Winds the game on at full speed, with the clock that it reads, and draws it once, unless nobody is to look. */
   advance(ms: number, draws = true): void {
-    this.screen?.hold();
+    this.screen?.stopRealTime();
     for (this.rest += ms; this.rest > STEP_MS / 2; this.rest -= STEP_MS) {
       const start = performance.now();
       wallClock.advance(STEP_MS);
       runStep();
       stepCosts.add(performance.now() - start);
     }
-    if (draws) this.screen?.drawInFrame();
+    if (draws) this.screen?.drawOncePerFrame();
   }
 
   /** Real time again. */
   live(): void {
-    this.screen?.resume();
+    this.screen?.resumeRealTime();
   }
 
   /** The same chance for the same number. */
   seed(seed: number): void {
-    seedChance(seed);
+    seedRandom(seed);
   }
 
   /** Starts a game by the name of its launch operation. */
@@ -134,13 +134,13 @@ export class Driver {
     return this.seenErrors;
   }
 
-  stats(): Stats {
+  stats(): PerformanceStats {
     const objects = [...withAllBelow(stage)];
     return {
       median: stepCosts.median,
       worst: stepCosts.worst,
       objects: objects.length,
-      listeners: objects.reduce((sum, { listenerTotal }) => sum + listenerTotal, bus.size),
+      listeners: objects.reduce((sum, { ownListenerCount }) => sum + ownListenerCount, bus.size),
       timers: gameClock.timerCount + interfaceClock.timerCount,
       tweens: Tween.count,
     };
@@ -165,7 +165,7 @@ export class Driver {
     return findObject(stage, path.split('/'));
   }
 
-  private describe(object: DisplayObject): Found {
+  private describe(object: DisplayObject): FoundObject {
     const { width, height, text } = object;
     const corners = [
       { x: 0, y: 0 },
@@ -173,7 +173,7 @@ export class Driver {
       { x: width, y: height },
       { x: 0, y: height },
     ].map((corner) => {
-      const { x, y } = object.convertTo(stage, corner);
+      const { x, y } = object.convertPointTo(stage, corner);
       return this.screen?.toPage(x, y) ?? { x, y };
     });
     const [xs, ys] = [corners.map(({ x }) => x), corners.map(({ y }) => y)];

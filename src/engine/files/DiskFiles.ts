@@ -1,6 +1,6 @@
 import type { TextureSource } from 'pixi.js';
 import { Texture } from 'pixi.js';
-import type { Answer, FileSource } from './FileSource.ts';
+import type { FileCallback, FileSource } from './FileSource.ts';
 
 /** What is used of Node. */
 declare const process: {
@@ -18,7 +18,7 @@ export class DiskFiles implements FileSource {
   // Asked for at run time, because a page's bundle has no file system to import.
   private readonly disk = process.getBuiltinModule('node:fs');
 
-  bytes(path: string, answer: Answer<Uint8Array>): void {
+  bytes(path: string, answer: FileCallback<Uint8Array>): void {
     let content: Uint8Array;
     try {
       content = this.disk.readFileSync(path);
@@ -29,7 +29,7 @@ export class DiskFiles implements FileSource {
     answer(content);
   }
 
-  picture(path: string, answer: Answer<TextureSource>): void {
+  picture(path: string, answer: FileCallback<TextureSource>): void {
     if (this.disk.existsSync(path)) answer(Texture.EMPTY.source);
     else answer(null, new Error('no such file'));
   }

@@ -1,15 +1,15 @@
 import type { TextureSource } from 'pixi.js';
 
 /** What became of a file: its contents, or null and why. */
-export type Answer<Content> = (content: Content | null, reason?: unknown) => void;
+export type FileCallback<Content> = (content: Content | null, reason?: unknown) => void;
 
 /** Where files come from. Each question is answered once, at once or later. */
 export interface FileSource {
-  bytes(path: string, answer: Answer<Uint8Array>): void;
+  bytes(path: string, answer: FileCallback<Uint8Array>): void;
   /** A picture as the renderer takes it. Where nothing is drawn it is an empty one, if the file is there. */
-  picture(path: string, answer: Answer<TextureSource>): void;
+  picture(path: string, answer: FileCallback<TextureSource>): void;
   /** Answers with where a file lies, once it is there, for players that read by themselves. Missing if that is its path. */
-  place?(path: string, answer: Answer<string>): void;
+  locate?(path: string, answer: FileCallback<string>): void;
   /** Makes a font known, and answers with the name by which it goes then: some runtimes give one of their own. */
-  font?(family: string, path: string, answer: Answer<string>): void;
+  font?(family: string, path: string, answer: FileCallback<string>): void;
 }

@@ -1,13 +1,13 @@
 import { expect, test, vi } from 'vitest';
-import type { Answer, FileSource } from '#engine';
+import type { FileCallback, FileSource } from '#engine';
 import { Loader, runFor } from '#engine';
 
 /** Files that arrive when the test says so. */
 class LateFiles implements FileSource {
   readonly asked: string[] = [];
-  private readonly answers = new Map<string, Answer<Uint8Array>>();
+  private readonly answers = new Map<string, FileCallback<Uint8Array>>();
 
-  bytes(path: string, answer: Answer<Uint8Array>): void {
+  bytes(path: string, answer: FileCallback<Uint8Array>): void {
     this.asked.push(path);
     this.answers.set(path, answer);
   }
@@ -44,7 +44,7 @@ test('a group ends with the names of what failed, and the next try starts afresh
   const log: unknown[] = [];
   loader.onError(null, (url) => log.push(url));
   const items = [text('a'), { url: 'b', type: 'json' as const }, { url: 'c', type: 'json' as const }];
-  loader.load(items, { progress: (part) => log.push(part), done: (failed) => log.push(failed) });
+  loader.load(items, { onProgress: (part) => log.push(part), done: (failed) => log.push(failed) });
 
   files.arrive('a', null);
   runFor(17);
@@ -96,7 +96,7 @@ test('a file that comes after its owner has gone reaches nobody', () => {
   const { files, loader } = lateLoader();
   const owner = { disposed: false };
   const done = vi.fn();
-  loader.load([text('a')], { owner, done, progress: done });
+  loader.load([text('a')], { owner, done, onProgress: done });
   owner.disposed = true;
   files.arrive('a', '');
   runFor(17);

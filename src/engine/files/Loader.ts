@@ -1,11 +1,11 @@
 import '../environment.ts';
 import { TextureSource } from 'pixi.js';
 import { Dispatcher } from '../Dispatcher.ts';
-import { isGone } from '../Handler.ts';
+import { isDisposed } from '../Handler.ts';
 import { report } from '../report.ts';
 import { interfaceClock } from '../time/clocks.ts';
 import { DiskFiles } from './DiskFiles.ts';
-import type { Answer, FileSource } from './FileSource.ts';
+import type { FileCallback, FileSource } from './FileSource.ts';
 import { PageFiles } from './PageFiles.ts';
 
 const MOST_AT_ONCE = 5;
@@ -26,7 +26,7 @@ export interface FileItem {
   readonly url: string;
   readonly type: FileType;
   /** A property of the JSON that is meant. Some servers answer with an object of their own where a file is missing. */
-  readonly has?: string;
+  readonly requiredKey?: string;
   /** Lower numbers come first; 1 if left out. */
   readonly priority?: number;
 }
@@ -35,7 +35,7 @@ export interface LoadOptions {
   /** When this has been disposed, nobody is told any more. */
   readonly owner?: object;
   /** The part of the files that is through, from 0 to 1. */
-  readonly progress?: (part: number) => void;
+  readonly onProgress?: (part: number) => void;
   /** Runs when every file is through, with the urls of those that failed. */
   readonly done?: (failed: readonly string[]) => void;
 }
@@ -139,7 +139,7 @@ export class Loader {
     }
   }
 
-  private fetch(item: FileItem, answer: Answer<unknown>): void {
+  private fetch(item: FileItem, answer: FileCallback<unknown>): void {
     const path = this.pathOf(item.url);
     if (item.type === 'picture') this.source.picture(path, answer);
     else this.source.bytes(path, (bytes, reason) => answer(...read(item, bytes, reason)));
@@ -172,9 +172,9 @@ export class Loader {
     for (const group of this.groupsWithNews) {
       this.groupsWithNews.delete(group);
       const { options, count, left, failed } = group;
-      if (options.owner && isGone(options.owner)) continue;
+      if (options.owner && isDisposed(options.owner)) continue;
       try {
-        options.progress?.(count > 0 ? (count - left) / count : 1);
+        options.onProgress?.(count > 0 ? (count - left) / count : 1);
         if (left === 0) options.done?.(failed);
       } catch (error) {
         report(error);
@@ -190,7 +190,7 @@ function priorityOf(item: FileItem): number {
 }
 
 function read(
-  { type, has }: FileItem,
+  { type, requiredKey }: FileItem,
   bytes: Uint8Array | null,
   reason: unknown,
 ): [content: unknown, reason: unknown] {
@@ -200,7 +200,8 @@ function read(
     const text = new TextDecoder().decode(bytes);
     if (type === 'text') return [text, reason];
     const content: object = JSON.parse(text);
-    if (has && !(has in content)) throw new Error(`no ${has} in ${text.slice(0, 100)}`);
+    if (requiredKey && !(requiredKey in content))
+      throw new Error(`no ${requiredKey} in ${text.slice(0, 100)}`);
     return [content, reason];
   } catch (error) {
     return [null, error];

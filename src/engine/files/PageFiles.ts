@@ -1,5 +1,5 @@
 import type { TextureSource } from 'pixi.js';
-import type { Answer, FileSource } from './FileSource.ts';
+import type { FileCallback, FileSource } from './FileSource.ts';
 import { newPicture } from './newPicture.ts';
 
 /** A request that has got no more bytes for so many seconds has failed. */
@@ -7,23 +7,23 @@ const PATIENCE_S = 15;
 
 /** Files beside the page. */
 export class PageFiles implements FileSource {
-  bytes(path: string, answer: Answer<Uint8Array>): void {
+  bytes(path: string, answer: FileCallback<Uint8Array>): void {
     tell(
       fetchWhole(path).then(async (file) => new Uint8Array(await file.arrayBuffer())),
       answer,
     );
   }
 
-  picture(path: string, answer: Answer<TextureSource>): void {
+  picture(path: string, answer: FileCallback<TextureSource>): void {
     tell(fetchWhole(path).then(decode), answer);
   }
 
-  font(family: string, path: string, answer: Answer<string>): void {
+  font(family: string, path: string, answer: FileCallback<string>): void {
     tell(openFont(family, path), answer);
   }
 }
 
-function tell<Content>(work: Promise<Content>, answer: Answer<Content>): void {
+function tell<Content>(work: Promise<Content>, answer: FileCallback<Content>): void {
   work.then(
     (content) => answer(content),
     (reason: unknown) => answer(null, reason),

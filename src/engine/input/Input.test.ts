@@ -22,7 +22,7 @@ function box(
   const object = new DisplayObject();
   const [x, y, size] = place;
   object.name = name;
-  object.solid = true;
+  object.touchableEverywhere = true;
   object.setSize(size, size);
   for (const type of TYPES) {
     if (type !== 'pointerMove') object.listen(type, null, () => log.push(`${name} ${type}`));
@@ -135,11 +135,15 @@ test.each<{ name: string; change: (top: DisplayObject) => void; hears: string }>
   { name: 'is untouchable', change: (top) => (top.touchable = false), hears: 'under' },
   {
     name: 'is an untouchable window',
-    change: (top) => void Object.assign(top, { touchable: false, shielding: true }),
+    change: (top) => void Object.assign(top, { touchable: false, blocksTouches: true }),
     hears: '',
   },
   { name: 'is hidden', change: (top) => (top.visible = false), hears: 'under' },
-  { name: 'has an area without own presses', change: (top) => (top.solid = false), hears: 'under' },
+  {
+    name: 'has an area without own presses',
+    change: (top) => (top.touchableEverywhere = false),
+    hears: 'under',
+  },
   { name: 'lies below by number', change: (top) => (top.zIndex = -1), hears: 'under' },
   { name: 'is turned away', change: (top) => (top.angle = 180), hears: 'under' },
   { name: 'is scaled to nothing', change: (top) => top.scale.set(0), hears: 'under' },
@@ -154,7 +158,7 @@ test('children take presses beyond their parent, unless it clips them', () => {
   const parent = box('parent', [0, 0, 100]);
   box('child', [150, 0, 50], parent);
   input.down(1, 175, 25);
-  parent.clips = true;
+  parent.clipsContent = true;
   input.down(2, 175, 25);
   expect(log).toEqual(['child pointerDown', 'parent pointerDown']);
 });

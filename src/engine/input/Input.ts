@@ -52,7 +52,7 @@ export class Input {
       // A mouse that holds nothing still moves over things.
       const target = objectAt(x, y);
       const path = target?.touchable ? pathOf(target) : [];
-      this.isOverButton = path.some(({ fingerRoom, onClick }) => fingerRoom > 0 || onClick !== null);
+      this.isOverButton = path.some(({ minTouchSize, onClick }) => minTouchSize > 0 || onClick !== null);
       this.deliver('pointerMove', id, path);
       return;
     }
@@ -80,12 +80,12 @@ export class Input {
   }
 
   /** Whether this finger or the mouse holds something; a mouse also moves without. */
-  isHeld(id: number): boolean {
+  isPointerDown(id: number): boolean {
     return this.presses.has(id);
   }
 
   /** Whether a finger or the mouse there is on an object or a part of it, with nothing between them. */
-  isOn(object: DisplayObject, { id, x, y }: Touch): boolean {
+  isTouchOn(object: DisplayObject, { id, x, y }: Touch): boolean {
     const under = objectUnder(id, x, y);
     return under?.touchable === true && isPartOf(under, object);
   }
@@ -93,11 +93,11 @@ export class Input {
   /** Whether a press in the middle of an object would reach it. */
   canPress(object: DisplayObject): boolean {
     const { x, y } = object.middleIn(stage);
-    return this.isOn(object, { id: MOUSE_ID, x, y });
+    return this.isTouchOn(object, { id: MOUSE_ID, x, y });
   }
 
   /** The press has become a drag: lifting the finger will not click. */
-  dropClick(id: number): void {
+  cancelClick(id: number): void {
     const press = this.presses.get(id);
     if (press) press.clicks = false;
   }
@@ -105,11 +105,11 @@ export class Input {
   /** Whoever still holds, and began on an object that did not take it then, presses it now. Lifting clicks nothing. */
   pressAgain(object: DisplayObject): void {
     for (const [id, { path, from }] of [...this.presses]) {
-      if (path.includes(object) || !this.isOn(object, { id, ...from })) continue;
+      if (path.includes(object) || !this.isTouchOn(object, { id, ...from })) continue;
       const { x, y } = this.touches.get(id) ?? this.pointer.clone();
       this.cancel(id);
       this.down(id, from.x, from.y);
-      this.dropClick(id);
+      this.cancelClick(id);
       this.move(id, x, y);
     }
   }

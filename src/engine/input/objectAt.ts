@@ -25,7 +25,7 @@ function hit(
   neighbours: Neighbour[],
 ): DisplayObject | null {
   if (!object.visible || !object.renderable || object.disposed) return null;
-  if (!object.touchable && !object.shielding) return null;
+  if (!object.touchable && !object.blocksTouches) return null;
   object.updateLocalTransform();
   const { a, b, c, d, tx, ty } = object.localTransform;
   const area = a * d - b * c;
@@ -36,10 +36,10 @@ function hit(
   const inside = object.covers(x, y);
   if (!object.touchable) return inside ? object : null;
   const ownScale = scale * Math.sqrt(Math.abs(area));
-  const child = inside || !object.clips ? hitChild(object, x, y, ownScale, neighbours) : null;
+  const child = inside || !object.clipsContent ? hitChild(object, x, y, ownScale, neighbours) : null;
   if (child) return child;
-  if (inside) return object.solid ? object : null;
-  if (object.fingerRoom > 0) noteNeighbour(object, x, y, ownScale, neighbours);
+  if (inside) return object.touchableEverywhere ? object : null;
+  if (object.minTouchSize > 0) noteNeighbour(object, x, y, ownScale, neighbours);
   return null;
 }
 
@@ -66,9 +66,9 @@ function noteNeighbour(
   scale: number,
   neighbours: Neighbour[],
 ): void {
-  const { width, height, fingerRoom } = object;
+  const { width, height, minTouchSize } = object;
   const [beside, above] = [beyond(x, width), beyond(y, height)];
-  const reaches = (by: number, size: number) => by <= Math.max(0, (fingerRoom / scale - size) / 2);
+  const reaches = (by: number, size: number) => by <= Math.max(0, (minTouchSize / scale - size) / 2);
   if (reaches(beside, width) && reaches(above, height))
     neighbours.push({ object, distance: Math.hypot(beside, above) * scale });
 }

@@ -15,7 +15,7 @@ afterEach(() => {
 function box(name: string, [x, y, width, height]: Place, parent: DisplayObject = stage): DisplayObject {
   const object = parent.addChild(new DisplayObject().moveTo(x, y));
   object.name = name;
-  object.solid = true;
+  object.touchableEverywhere = true;
   object.setSize(width, height);
   return object;
 }
@@ -23,7 +23,7 @@ function box(name: string, [x, y, width, height]: Place, parent: DisplayObject =
 /** A box that is made for fingers. */
 function face(name: string, place: Place, parent?: DisplayObject): DisplayObject {
   const object = box(name, place, parent);
-  object.fingerRoom = 88;
+  object.minTouchSize = 88;
   object.listen('pointerDown', null, () => {
     pressed ||= name;
   });
@@ -87,7 +87,7 @@ test.each<{ name: string; change: (shop: DisplayObject) => void }>([
     name: 'cut off',
     change: (shop) => {
       const list = box('list', [0, 0, 1280, 99]);
-      list.clips = true;
+      list.clipsContent = true;
       list.addChild(shop);
     },
   },

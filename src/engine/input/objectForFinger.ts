@@ -1,6 +1,6 @@
+import { clamp } from '../clamp.ts';
 import type { DisplayObject } from '../display/DisplayObject.ts';
 import { stage } from '../display/Stage.ts';
-import { within } from '../within.ts';
 import type { Neighbour } from './objectAt.ts';
 import { objectAt } from './objectAt.ts';
 
@@ -22,7 +22,7 @@ export function objectForFinger(x: number, y: number): DisplayObject | null {
 /** The thing that a press on an object is for: the first one that answers to anything. */
 function faceOf(object: DisplayObject | null): DisplayObject | null {
   let at = object;
-  while (at && at !== stage && !at.fingerRoom && !at.listenerTotal && !at.scripts.length) at = at.parent;
+  while (at && at !== stage && !at.minTouchSize && !at.ownListenerCount && !at.scripts.length) at = at.parent;
   return at;
 }
 
@@ -37,10 +37,10 @@ function standsOn(object: DisplayObject, ground: DisplayObject): boolean {
  * beneath nothing else.
  */
 function isSeenFrom(object: DisplayObject, x: number, y: number): boolean {
-  const finger = stage.convertTo(object, { x, y });
-  const edge = object.convertTo(stage, {
-    x: within(finger.x, 1, object.width - 1),
-    y: within(finger.y, 1, object.height - 1),
+  const finger = stage.convertPointTo(object, { x, y });
+  const edge = object.convertPointTo(stage, {
+    x: clamp(finger.x, 1, object.width - 1),
+    y: clamp(finger.y, 1, object.height - 1),
   });
   if (!stage.covers(edge.x, edge.y)) return false;
   return isPartOf(objectAt(edge.x, edge.y), object);

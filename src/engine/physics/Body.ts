@@ -2,7 +2,7 @@ import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
 import type { Rigid } from './Rigid.ts';
 
-export interface BodyTraits {
+export interface BodyOptions {
   /** A static body stays where it is put; a dynamic one falls, is pushed and pushes. */
   type: 'static' | 'dynamic';
   /** As large as the object, through its scale and anchor. A body without a shape touches nothing. */
@@ -26,9 +26,9 @@ export interface BodyTraits {
  * Everything here can be changed at any moment and holds from the next step on. The object follows its body,
  * and the body follows when the object is moved, scaled or resized. Hiding the object changes nothing.
  */
-export class Body extends Script implements BodyTraits {
-  type: BodyTraits['type'] = 'static';
-  shape: BodyTraits['shape'] = 'box';
+export class Body extends Script implements BodyOptions {
+  type: BodyOptions['type'] = 'static';
+  shape: BodyOptions['shape'] = 'box';
   fixedRotation = false;
   gravityScale = 1;
   friction = 0.2;
@@ -45,9 +45,9 @@ export class Body extends Script implements BodyTraits {
   /** The counterpart in the world where it stands. Only for the world and its joints. */
   rigid: Rigid | null = null;
 
-  constructor(traits: Partial<BodyTraits> = {}) {
+  constructor(options: Partial<BodyOptions> = {}) {
     super();
-    Object.assign(this, traits);
+    Object.assign(this, options);
   }
 
   /** Whether something beneath holds it up. */

@@ -32,7 +32,7 @@ export class Rigid {
     readonly world: PlanckWorld,
   ) {
     this.planck = world.createBody({ userData: this });
-    this.take();
+    this.copyFromObject();
   }
 
   /** The middle of the shape in the world. */
@@ -48,7 +48,7 @@ export class Rigid {
   }
 
   /** Takes over what the game has changed since the last step. */
-  take(): void {
+  copyFromObject(): void {
     const { body, planck } = this;
     if (planck.getType() !== body.type) planck.setType(body.type);
     if (planck.isFixedRotation() !== body.fixedRotation) planck.setFixedRotation(body.fixedRotation);
@@ -63,7 +63,7 @@ export class Rigid {
   }
 
   /** Gives the object the place that the step has led to. */
-  give(): void {
+  copyToObject(): void {
     const { body, planck } = this;
     if (body.type === 'static') return;
     const { owner, velocity } = body;

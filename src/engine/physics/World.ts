@@ -50,11 +50,11 @@ export class World extends Script {
 
   override update(): void {
     for (const body of this.bodies) {
-      if (body.rigid?.world === this.planck && body.owner.parent === this.owner) body.rigid.take();
+      if (body.rigid?.world === this.planck && body.owner.parent === this.owner) body.rigid.copyFromObject();
       else this.leave(body);
     }
     this.planck.step(STEP_SECONDS);
-    for (const body of this.bodies) body.rigid?.give();
+    for (const body of this.bodies) body.rigid?.copyToObject();
     this.tell();
   }
 

@@ -1,12 +1,12 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
-import { DisplayObject, gameClock, motion, runFor, runStep, Script, STEP_MS, stage } from '#engine';
-import type { BodyTraits } from './index.ts';
+import { DisplayObject, gameClock, runFor, runStep, Script, STEP_MS, stage, updateLoop } from '#engine';
+import type { BodyOptions } from './index.ts';
 import { Body, jumpHeight, jumpSpeed, PIXELS_PER_METRE, Rope, World } from './index.ts';
 
 const STEP = STEP_MS / 1000;
 /** What platformers use: the world's 10 times a gravity scale of 10. */
 const HEAVY = 100;
-const HERO: Partial<BodyTraits> = { type: 'dynamic', fixedRotation: true, friction: 0, gravityScale: 10 };
+const HERO: Partial<BodyOptions> = { type: 'dynamic', fixedRotation: true, friction: 0, gravityScale: 10 };
 
 let layer: DisplayObject;
 let world: World;
@@ -17,7 +17,7 @@ beforeEach(() => {
 });
 afterEach(() => layer.dispose());
 
-function place(x: number, y: number, width: number, height: number, traits?: Partial<BodyTraits>) {
+function place(x: number, y: number, width: number, height: number, traits?: Partial<BodyOptions>) {
   const object = new DisplayObject();
   object.setSize(width, height);
   layer.addChild(object.moveTo(x, y));
@@ -248,13 +248,13 @@ describe('contacts', () => {
   });
 
   it('may end the whole world, and leave nothing behind', () => {
-    const moving = motion.size;
+    const moving = updateLoop.size;
     const { left, right } = scene(() => layer.dispose());
     right.object.addScript(new Rope(left.body, right.body, 300));
     runFor(1000);
     expect(left.ears.heard.length + right.ears.heard.length).toBe(1);
     expect([world.bodyCount, world.jointCount]).toEqual([0, 0]);
-    expect(motion.size).toBe(moving - 1);
+    expect(updateLoop.size).toBe(moving - 1);
   });
 });
 

@@ -1,4 +1,4 @@
-import '../display/FacePipe.ts';
+import '../display/DrawPipe.ts';
 // Many runtimes let no code be made from texts.
 import 'pixi.js/unsafe-eval';
 import {
@@ -12,14 +12,14 @@ import {
   WebGLRenderer,
 } from 'pixi.js';
 import { cullLayers } from '../display/culling.ts';
-import { Drawn } from '../display/Drawn.ts';
+import { Drawable } from '../display/Drawable.ts';
 import { DESIGN_HEIGHT, stage } from '../display/Stage.ts';
 import { driver } from '../driver/Driver.ts';
 import { hasMouse } from '../input/hasMouse.ts';
-import { Awakening } from '../time/Awakening.ts';
-import { Metronome } from '../time/Metronome.ts';
+import { FixedTimestep } from '../time/FixedTimestep.ts';
 import { stepCosts } from '../time/StepCosts.ts';
 import { runStep } from '../time/steps.ts';
+import { WakeUpDelay } from '../time/WakeUpDelay.ts';
 import { listenToPage } from './pageInput.ts';
 
 // Shapes and filters are drawn by parts of the renderer that come only when asked for.
@@ -38,8 +38,8 @@ const EVERYWHERE = { position: 'absolute', left: '0', top: '0', width: '100%', h
 
 /** The stage on a page: draws it after every step and hands it fingers, mouse and keys. */
 export class Screen {
-  private readonly metronome = new Metronome();
-  private readonly awakening = new Awakening();
+  private readonly fixedTimestep = new FixedTimestep();
+  private readonly wakeUpDelay = new WakeUpDelay();
   private live = true;
   /** Whether the latest frame of the page has its picture, and whether that is out of date. */
   private hasDrawn = false;
@@ -73,7 +73,7 @@ export class Screen {
     const screen = new Screen(renderer, host);
     Object.assign(renderer.canvas.style, EVERYWHERE);
     host.append(renderer.canvas);
-    driver.watch(screen);
+    driver.useScreen(screen);
     screen.fit();
     // The library believes that its textures are still bound where the lost card had them.
     renderer.canvas.addEventListener('webglcontextrestored', () => renderer.resetState());
@@ -84,7 +84,7 @@ export class Screen {
     });
     const toStage = (x: number, y: number) => screen.toStage(x, y);
     listenToPage(renderer.canvas, toStage, (press) => {
-      if (screen.live) screen.awakening.whenOver(press);
+      if (screen.live) screen.wakeUpDelay.whenOver(press);
       else press();
     });
     requestAnimationFrame(screen.frame);
@@ -92,20 +92,20 @@ export class Screen {
   }
 
   /** Keeps the turned stage clear of what a runtime has at the top of an upright screen: its menu, a camera. */
-  coverTop(pixels: number): void {
+  setTopInset(pixels: number): void {
     this.coveredTop = pixels;
     this.fit();
     this.draw();
   }
 
-  /** Real time again, after `hold`. */
-  resume(): void {
+  /** Real time again, after `stopRealTime`. */
+  resumeRealTime(): void {
     this.live = true;
-    this.metronome.reset();
+    this.fixedTimestep.reset();
   }
 
   /** Stops following the real time: steps come from the caller alone. */
-  hold(): void {
+  stopRealTime(): void {
     this.live = false;
   }
 
@@ -113,7 +113,7 @@ export class Screen {
    * Draws at once, but only once in each frame of the page: what changes later is drawn with the next one. Whoever
    * winds the game on in small steps would wait for pictures that nobody sees.
    */
-  drawInFrame(): void {
+  drawOncePerFrame(): void {
     this.isStale = this.hasDrawn;
     if (!this.hasDrawn) this.draw();
     this.hasDrawn = true;
@@ -153,14 +153,14 @@ export class Screen {
     this.hasDrawn = false;
     const start = performance.now();
     // The frame's own time may be from before the page slept.
-    const isWaking = this.awakening.lastsAt(start);
+    const isWaking = this.wakeUpDelay.isActiveInFrame(start);
     if (!this.live) {
-      if (this.isStale) this.drawInFrame();
+      if (this.isStale) this.drawOncePerFrame();
       return;
     }
     if (isWaking) return;
-    this.awakening.runHeld();
-    const steps = this.metronome.stepsUntil(now);
+    this.wakeUpDelay.runDelayed();
+    const steps = this.fixedTimestep.stepsUntil(now);
     if (steps === 0) return;
     for (let i = 0; i < steps; i++) runStep();
     this.draw();
@@ -193,7 +193,7 @@ export class Screen {
     const { left, top, width, height, scale } = this.place;
     const pixelRatio = Math.min(scale * devicePixelRatio, FINEST);
     // Texts are painted for the screen's own pixels.
-    if (pixelRatio !== stage.pixelRatio) Drawn.redrawAll(stage);
+    if (pixelRatio !== stage.pixelRatio) Drawable.redrawAll(stage);
     stage.pixelRatio = pixelRatio;
     const [x, y] = [left / scale, top / scale];
     const whole = [clientWidth / scale, clientHeight / scale] as const;

@@ -1,5 +1,5 @@
 import { input, MOUSE_ID } from '../input/Input.ts';
-import { storeAfter } from '../storage/Storage.ts';
+import { batchWrites } from '../storage/Storage.ts';
 import { wallClock } from '../time/wallClock.ts';
 
 /** Keeps browsers from scrolling, zooming and selecting while somebody plays. */
@@ -14,7 +14,7 @@ export function listenToPage(
   canvas.style.cssText += PLAYING_STYLE;
   input.now = wallClock.now;
 
-  const run = (press: () => void) => whenAwake(() => storeAfter(press));
+  const run = (press: () => void) => whenAwake(() => batchWrites(press));
   const pass = (type: string, handle: (id: number, x: number, y: number) => void) =>
     canvas.addEventListener(type, (event) => {
       if (!(event instanceof PointerEvent)) return;

@@ -1,18 +1,18 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { runFor, runStep } from '../time/steps.ts';
-import { loopIn } from './loopIn.ts';
+import { loopRangeOf } from './loopRangeOf.ts';
 import { SilentOutput } from './SilentOutput.ts';
-import type { Clip, SoundOutput } from './SoundOutput.ts';
+import type { SoundClip, SoundOutput } from './SoundOutput.ts';
 import { SoundPlayer } from './SoundPlayer.ts';
 
 /** Reads a sound when the test says so, and tells what it plays: "url volume". */
 class TestOutput implements SoundOutput {
-  held = false;
+  isSuspended = false;
   readonly heard = new Set<{ url: string; volume: number; end: () => void }>();
   readonly reads: string[] = [];
-  private readonly answers = new Map<string, (clip: Clip | null) => void>();
+  private readonly answers = new Map<string, (clip: SoundClip | null) => void>();
 
-  read(url: string, answer: (clip: Clip | null) => void): void {
+  read(url: string, answer: (clip: SoundClip | null) => void): void {
     this.reads.push(url);
     this.answers.set(url, answer);
   }
@@ -66,7 +66,7 @@ describe('effects', () => {
   });
 
   it('are left out while nobody can hear them, but music and endless ones wait', () => {
-    output.held = true;
+    output.isSuspended = true;
     player.playSound('click');
     player.playSound('sea', 0);
     player.playMusic('bgm');
@@ -148,9 +148,9 @@ it('lets time end the sounds that nobody hears', () => {
 
 it('finds the loop in a file, with and without silence gained', () => {
   for (const gained of [0, 0.026, 0.08]) {
-    const { start, end } = loopIn(30.25 + 0.12 + gained);
+    const { start, end } = loopRangeOf(30.25 + 0.12 + gained);
     expect(end - start).toBeCloseTo(30.25);
     expect(start).toBeGreaterThan(0.05);
-    expect(loopIn(1.5 + gained)).toEqual({ start: 0, end: 1.5 + gained });
+    expect(loopRangeOf(1.5 + gained)).toEqual({ start: 0, end: 1.5 + gained });
   }
 });

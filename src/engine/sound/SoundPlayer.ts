@@ -1,8 +1,8 @@
 import { STEP_MS } from '../time/Clock.ts';
 import { interfaceClock } from '../time/clocks.ts';
-import { ClipShelf, REST_MS } from './ClipShelf.ts';
 import { SilentOutput } from './SilentOutput.ts';
-import type { SoundOutput, Voice } from './SoundOutput.ts';
+import { REST_MS, SoundCache } from './SoundCache.ts';
+import type { PlayingSound, SoundOutput } from './SoundOutput.ts';
 import { WebAudioOutput } from './WebAudioOutput.ts';
 
 /** More effects at once are only noise: the oldest one gives way. */
@@ -11,7 +11,7 @@ const MOST_EFFECTS = 32;
 /** An effect that took longer to read no longer belongs to what is seen. */
 const LATEST_MS = 1000;
 
-/** A step after the shelf has rested, however the clock rounds. */
+/** A step after the cache reads it again, however the clock rounds. */
 const RETRY_MS = REST_MS + STEP_MS;
 
 interface Sound {
@@ -20,7 +20,7 @@ interface Sound {
   /** When it was asked for, on the interface clock. */
   readonly asked: number;
   /** There as soon as the sound has been read. */
-  voice: Voice | null;
+  voice: PlayingSound | null;
 }
 
 /**
@@ -30,17 +30,17 @@ interface Sound {
  * effects that nobody could hear when they were asked for are left out.
  */
 export class SoundPlayer {
-  private shelf: ClipShelf;
+  private cache: SoundCache;
   private readonly effects = new Set<Sound>();
   private track: Sound | null = null;
-  /** The music that lies on the shelf, also after it was stopped. */
+  /** The music that is in the cache, also after it was stopped. */
   private latestTrack = '';
   private isMuted = false;
   private musicLevel = 1;
   private soundLevel = 1;
 
   constructor(private output: SoundOutput) {
-    this.shelf = new ClipShelf(output);
+    this.cache = new SoundCache(output);
   }
 
   /** For a runtime that makes its noise in another way. */
@@ -48,7 +48,7 @@ export class SoundPlayer {
     this.stopMusic();
     this.stopAllSounds();
     this.output = output;
-    this.shelf = new ClipShelf(output);
+    this.cache = new SoundCache(output);
   }
 
   /** The url of the music, also while it is muted or held back; null if there is none. */
@@ -65,7 +65,7 @@ export class SoundPlayer {
   playMusic(url: string, loops = 0): void {
     this.stopMusic();
     // A piece takes many megabytes once it is read: only one is kept.
-    if (url !== this.latestTrack) this.shelf.drop(this.latestTrack);
+    if (url !== this.latestTrack) this.cache.drop(this.latestTrack);
     this.latestTrack = url;
     const track = this.newSound(url, loops);
     this.track = track;
@@ -83,7 +83,7 @@ export class SoundPlayer {
   /** However often it is asked for in one step, it plays once; what goes on without end does so once, too. */
   playSound(url: string, loops = 1): void {
     const brief = loops > 0;
-    if (brief && (this.isMuted || this.output.held)) return;
+    if (brief && (this.isMuted || this.output.isSuspended)) return;
     const effect = this.newSound(url, loops);
     for (const other of this.effects) {
       if (other.url === url && (other.asked === effect.asked || (!brief && other.loops === 0))) return;
@@ -105,13 +105,13 @@ export class SoundPlayer {
   }
 
   /** Lets go of every sound that is not playing; it is read again when it is wanted. */
-  releaseSilent(): void {
-    this.shelf.dropAllBut([...this.playing, this.music ?? '']);
+  releaseUnused(): void {
+    this.cache.dropAllBut([...this.playing, this.music ?? '']);
   }
 
   /** Reads an effect before it is needed. */
   prepare(url: string, done: (ready: boolean) => void = () => {}): void {
-    this.shelf.take(url, (clip) => done(clip !== null));
+    this.cache.take(url, (clip) => done(clip !== null));
   }
 
   /** Silences everything; the music and endless effects go on unheard. */
@@ -144,7 +144,7 @@ export class SoundPlayer {
   /** Plays a sound as soon as it has been read. What goes on without end keeps trying. */
   private begin(sound: Sound, isWanted: () => boolean, end: () => void): void {
     if (!isWanted()) return;
-    this.shelf.take(sound.url, (clip) => {
+    this.cache.take(sound.url, (clip) => {
       if (!isWanted()) end();
       else if (clip) sound.voice = clip.play(sound.loops, this.volumeOf(sound), end);
       else if (sound.loops > 0) end();

@@ -1,7 +1,7 @@
 import { loader } from '../files/Loader.ts';
-import { loopIn } from './loopIn.ts';
+import { loopRangeOf } from './loopRangeOf.ts';
 import { silence } from './SilentOutput.ts';
-import type { Clip, SoundOutput, Voice } from './SoundOutput.ts';
+import type { PlayingSound, SoundClip, SoundOutput } from './SoundOutput.ts';
 
 /** What browsers take for a wish to hear something. */
 const GESTURES = ['mousedown', 'pointerup', 'touchend', 'keydown'];
@@ -31,11 +31,11 @@ export class WebAudioOutput implements SoundOutput {
     document.addEventListener('visibilitychange', () => this.wake());
   }
 
-  get held(): boolean {
+  get isSuspended(): boolean {
     return document.hidden || !(this.touched || this.context?.state === 'running');
   }
 
-  read(url: string, answer: (clip: Clip | null, reason?: unknown) => void): void {
+  read(url: string, answer: (clip: SoundClip | null, reason?: unknown) => void): void {
     try {
       // Made when the first sound is wanted: a page without sound needs none.
       this.context ??= new AudioContext();
@@ -50,7 +50,7 @@ export class WebAudioOutput implements SoundOutput {
     );
   }
 
-  private async decode(url: string, context: AudioContext): Promise<Clip> {
+  private async decode(url: string, context: AudioContext): Promise<SoundClip> {
     const bytes = loader.get<Uint8Array>(url) ?? (await readBytes(url));
     // A copy: decoding takes the bytes away.
     return new DecodedClip(context, await context.decodeAudioData(new Uint8Array(bytes).buffer));
@@ -69,7 +69,7 @@ function readBytes(url: string): Promise<Uint8Array> {
   );
 }
 
-class DecodedClip implements Clip {
+class DecodedClip implements SoundClip {
   private readonly loop: { readonly start: number; readonly end: number };
   /** Seconds of silence before it begins: some file types add them, and a click must not come late. */
   private readonly lead: number;
@@ -78,12 +78,12 @@ class DecodedClip implements Clip {
     private readonly context: AudioContext,
     private readonly buffer: AudioBuffer,
   ) {
-    this.loop = loopIn(buffer.duration);
+    this.loop = loopRangeOf(buffer.duration);
     this.lead = leadOf(buffer);
     if (this.loop.start > 0) joinEnds(buffer, this.loop.start, this.loop.end);
   }
 
-  play(loops: number, volume: number, ended: () => void): Voice {
+  play(loops: number, volume: number, ended: () => void): PlayingSound {
     const { context, buffer, lead } = this;
     const gain = new GainNode(context, { gain: volume });
     const { start, end } = this.loop;

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { interfaceClock } from '../time/clocks.ts';
 import { runFor } from '../time/steps.ts';
-import { MemoryStorage, storage, storeAfter, useStorage } from './Storage.ts';
+import { batchWrites, MemoryStorage, storage, useStorage } from './Storage.ts';
 
 afterEach(() => {
   vi.unstubAllGlobals();
@@ -81,7 +81,7 @@ test('a run that has let go sees what it writes, and changes nothing for the nex
   const disk = new MemoryStorage();
   useStorage(disk);
   storage.write('coins', '5');
-  storage.letGo();
+  storage.stopSaving();
   storage.write('coins', '1');
   expect(storage.read('coins')).toBe('1');
   storage.remove('coins');
@@ -93,7 +93,7 @@ test('a step writes each key once, at its end, and whoever reads in between sees
   const writes = vi.spyOn(disk, 'write');
   useStorage(disk);
   const fail = () =>
-    storeAfter(() => {
+    batchWrites(() => {
       for (let coins = 1; coins <= 26; coins++) storage.write('coins', () => `${coins}`);
       storage.write('level', '1');
       expect([writes.mock.calls.length, storage.read('level')]).toEqual([0, '1']);

@@ -1,14 +1,17 @@
 import { interfaceClock } from '../time/clocks.ts';
 
-/** Text by key that outlives the run. Some runtimes fail to read at times, store a moment later or refuse without a word. */
+/**
+ * Texts by key that are still there at the next start. Some runtimes fail to read now and then, store a moment later, or
+ * refuse a write without an error.
+ */
 export interface Storage {
   read(key: string): string | null;
-  /** False where the text was refused: that is reported, never thrown into play. */
+  /** Returns false if the text was refused. Reports the error, but never throws it. */
   write(key: string, text: string): boolean;
   remove(key: string): void;
 }
 
-/** Keeps its texts for this run only. */
+/** Forgets its texts when the page closes. */
 export class MemoryStorage implements Storage {
   readonly texts = new Map<string, string>();
 
@@ -26,14 +29,14 @@ export class MemoryStorage implements Storage {
   }
 }
 
-/** Some runtimes answer so for a key that they don't have, and older versions wrote it where they had nothing. */
-const NOTHING: readonly string[] = ['', 'undefined', 'null', 'NaN'];
+/** Some runtimes return these for a missing key, and older versions stored them when they had no value. */
+const EMPTY_TEXTS: readonly string[] = ['', 'undefined', 'null', 'NaN'];
 
-/** Where the runtime offers nothing. */
+/** Used if the runtime has no storage. */
 const noStorage: Storage = { read: () => null, write: () => false, remove() {} };
 
 class PageStorage implements Storage {
-  /** A full storage refuses whatever is tried again: one report of it is enough. */
+  /** A full storage refuses every retry, so only the first error is reported. */
   private hasReported = false;
 
   read(key: string): string | null {
@@ -60,165 +63,179 @@ class PageStorage implements Storage {
   }
 }
 
-const ownStorage: Storage = 'localStorage' in globalThis ? new PageStorage() : noStorage;
-let current = ownStorage;
+const runtimeStorage: Storage = 'localStorage' in globalThis ? new PageStorage() : noStorage;
+let usedStorage = runtimeStorage;
 
-/** Some runtimes store a moment later, or fail only once: where nothing has come by then, it was refused. */
-const LATE_MS = 1000;
-let isInDoubt = false;
-let isRefused = false;
+/** Some runtimes store late or fail only once. A text that is not stored after this time has been refused. */
+const STORE_TIMEOUT_MS = 1000;
+let isCheckScheduled = false;
+let hasRefused = false;
 let onRefused = (): void => {};
 
-/** What a step or a press has written so far, by key. */
-const waiting = new Map<string, string | (() => string)>();
-let isWaiting = false;
+/** Texts that the current step or press has written, by key. They are stored at its end. */
+const delayedWrites = new Map<string, string | (() => string)>();
+let isDelayingWrites = false;
 
-/** The latest text of each key that this run has read or written. It holds whatever the storage answers later. */
-const known = new Map<string, string>();
-/** Keys whose latest text is not stored yet. What was refused is tried again with every write, and every second. */
-const missing = new Set<string>();
-/** Keys whose latest text the storage has taken. If it is missing, it is written again only when nothing comes for a second. */
-const taken = new Set<string>();
-/** Keys that this run may not change: what could not be read is worth more than whatever is made anew. */
-const spared = new Set<string>();
-/** Whether this run may no longer store anything. */
-let isOver = false;
+/** The latest text of each key that was read or written since the start. Counts more than what the storage returns later. */
+const latestTexts = new Map<string, string>();
+/** Keys whose latest text is not stored yet. Every write retries them, and so does a timer. */
+const unsavedKeys = new Set<string>();
+/** Keys whose latest text the storage has accepted, but may not have stored yet. They are retried only after the timeout. */
+const acceptedKeys = new Set<string>();
+/** Keys that stay unchanged until the next start. If a save can't be read, it must not be replaced by default values. */
+const protectedKeys = new Set<string>();
+let hasStoppedSaving = false;
 
-/** The storage of this run. */
+/** The storage that the whole package uses. */
 export const storage = {
   read(key: string): string | null {
-    land(key);
-    if (!known.has(key)) known.set(key, find(key));
-    const text = known.get(key) ?? '';
-    return NOTHING.includes(text) ? null : text;
+    storeDelayed(key);
+    if (!latestTexts.has(key)) latestTexts.set(key, readFirstTime(key));
+    const text = latestTexts.get(key) ?? '';
+    return EMPTY_TEXTS.includes(text) ? null : text;
   },
-  /** For what another page may have written meanwhile. */
-  readAnew(key: string): string | null {
-    if (!missing.has(key)) known.delete(key);
+  /** Reads the stored text again, because another page may have changed it. */
+  reload(key: string): string | null {
+    if (!unsavedKeys.has(key)) latestTexts.delete(key);
     return storage.read(key);
   },
-  /** After another page has written there. What this run has only read may be another game's. */
-  writeAgain(key: string): void {
-    const text = known.get(key);
-    if (text && taken.has(key)) storage.write(key, text);
+  /**
+   * Restores our text after another page has overwritten it. Does nothing if we have only read the key, because the text
+   * may belong to another game.
+   */
+  rewrite(key: string): void {
+    const text = latestTexts.get(key);
+    if (text && acceptedKeys.has(key)) storage.write(key, text);
   },
   /**
-   * Stores at once, but within a step or a press at its end: what changes many times in it is written once. A text that
-   * costs something to make is given as a function.
+   * Stores at once, or at the end of the current step or press: a text that changes many times is then stored once. Pass
+   * a function if the text is expensive to make.
    */
   write(key: string, text: string | (() => string)): void {
-    waiting.set(key, text);
-    if (!isWaiting) land(key);
+    delayedWrites.set(key, text);
+    if (!isDelayingWrites) storeDelayed(key);
   },
-  /** For whoever must know whether there is room: stores at once, or not at all. */
+  /** Stores at once and returns whether that worked. A refused text is not retried. */
   writeNow(key: string, text: string): boolean {
     const isStored = store(key, text);
-    if (isStored) known.set(key, text);
+    if (isStored) latestTexts.set(key, text);
     return isStored;
   },
   remove(key: string): void {
-    waiting.delete(key);
-    missing.delete(key);
-    known.set(key, '');
-    if (!isOver && !spared.has(key)) current.remove(key);
+    delayedWrites.delete(key);
+    unsavedKeys.delete(key);
+    latestTexts.set(key, '');
+    if (!hasStoppedSaving && !protectedKeys.has(key)) usedStorage.remove(key);
   },
-  /** Runs once: soon after the first write that is refused, or at once if there was one. */
+  /** Whether reading this key has failed. It then stays as it is until the next start. */
+  isUnreadable(key: string): boolean {
+    return protectedKeys.has(key);
+  },
+  /** Keeps what is stored under this key until the next start: later writes are not stored. */
+  protect(key: string): void {
+    protectedKeys.add(key);
+  },
+  /** Calls `run` once, when the storage has refused a write; immediately if it already has. */
   whenRefused(run: () => void): void {
-    if (isRefused) run();
+    if (hasRefused) run();
     else onRefused = run;
   },
-  /** Stores nothing from now on: what this run still changes, it alone sees. */
-  letGo(): void {
-    isOver = true;
+  /** Stops saving. Later changes are lost when the page closes. */
+  stopSaving(): void {
+    hasStoppedSaving = true;
   },
 };
 
 /**
- * Runs a step, or what a press does, and then stores what it has written. Nothing of the page can come in between: all
- * has landed before anybody could close it.
+ * Runs a step or the handler of a press, then stores everything that it has written. The page can't close in between, so
+ * nothing is lost.
  */
-export function storeAfter(run: () => void): void {
-  isWaiting = true;
+export function batchWrites(run: () => void): void {
+  isDelayingWrites = true;
   try {
     run();
   } finally {
-    isWaiting = false;
-    for (const key of [...waiting.keys()]) land(key);
+    isDelayingWrites = false;
+    for (const key of [...delayedWrites.keys()]) storeDelayed(key);
   }
 }
 
-function land(key: string): void {
-  const text = waiting.get(key);
+function storeDelayed(key: string): void {
+  const text = delayedWrites.get(key);
   if (text === undefined) return;
-  waiting.delete(key);
-  known.set(key, typeof text === 'string' ? text : text());
-  missing.add(key);
-  taken.delete(key);
-  storeMissing();
+  delayedWrites.delete(key);
+  latestTexts.set(key, typeof text === 'string' ? text : text());
+  unsavedKeys.add(key);
+  acceptedKeys.delete(key);
+  storeUnsaved();
 }
 
-function storeMissing(): void {
-  if (isOver) return;
-  for (const key of missing) if (!taken.has(key) && store(key, known.get(key) ?? '')) missing.delete(key);
-  if (missing.size === 0 || isInDoubt) return;
-  isInDoubt = true;
-  const before = new Map([...missing].map((key) => [key, lookUp(key)]));
-  interfaceClock.once(LATE_MS, storage, lookAgain, [before]);
+function storeUnsaved(): void {
+  if (hasStoppedSaving) return;
+  for (const key of unsavedKeys)
+    if (!acceptedKeys.has(key) && store(key, latestTexts.get(key) ?? '')) unsavedKeys.delete(key);
+  if (unsavedKeys.size === 0 || isCheckScheduled) return;
+  isCheckScheduled = true;
+  const earlierTexts = new Map([...unsavedKeys].map((key) => [key, readSafely(key)]));
+  interfaceClock.once(STORE_TIMEOUT_MS, storage, checkUnsaved, [earlierTexts]);
 }
 
-/** Whether the text is stored now: some refuse without a word. */
+/** Stores a text and reads it back, because some storages refuse without an error. */
 function store(key: string, text: string): boolean {
-  if (spared.has(key) || !current.write(key, text)) return false;
-  taken.add(key);
+  if (protectedKeys.has(key) || !usedStorage.write(key, text)) return false;
+  acceptedKeys.add(key);
   return isStored(key, text);
 }
 
-const isStored = (key: string, text: string) => (lookUp(key) ?? '') === text;
+const isStored = (key: string, text: string) => (readSafely(key) ?? '') === text;
 
-function lookAgain(before: ReadonlyMap<string, string | null | undefined>): void {
-  isInDoubt = false;
-  for (const key of missing) if (isStored(key, known.get(key) ?? '')) missing.delete(key);
-  // Where another text has come meanwhile, the latest one is on its way.
-  const isStuck = (key: string) => missing.has(key) && lookUp(key) === before.get(key);
-  const stuck = [...before.keys()].filter(isStuck);
-  for (const key of stuck) taken.delete(key);
-  storeMissing();
-  if (isRefused || !stuck.some(isStuck)) return;
-  isRefused = true;
+function checkUnsaved(earlierTexts: ReadonlyMap<string, string | null | undefined>): void {
+  isCheckScheduled = false;
+  for (const key of unsavedKeys) if (isStored(key, latestTexts.get(key) ?? '')) unsavedKeys.delete(key);
+  // If the stored text has changed since then, the storage is only late.
+  const isStuck = (key: string) => unsavedKeys.has(key) && readSafely(key) === earlierTexts.get(key);
+  const stuck = [...earlierTexts.keys()].filter(isStuck);
+  for (const key of stuck) acceptedKeys.delete(key);
+  storeUnsaved();
+  if (hasRefused || !stuck.some(isStuck)) return;
+  hasRefused = true;
   onRefused();
 }
 
-/** What is stored as the run asks for it first. One bad answer is not believed. */
-function find(key: string): string {
-  let text = lookUp(key);
-  if (NOTHING.includes(text ?? '')) text = lookUp(key);
-  if (text === undefined && !keepsTexts(`${key}?`)) {
-    console.error('storage read failed: this run leaves it as it is', key);
-    spared.add(key);
+/** Reads a key for the first time since the start. Tries again if there is no text, as the storage may have failed. */
+function readFirstTime(key: string): string {
+  let text = readSafely(key);
+  if (EMPTY_TEXTS.includes(text ?? '')) text = readSafely(key);
+  if (text === undefined) {
+    // The storage may have recovered in the meantime, so read the key once more before it counts as missing.
+    if (failsForMissingKeys(`${key}?`)) return readSafely(key) ?? '';
+    console.error('storage read failed: the key stays unchanged until the next start', key);
+    protectedKeys.add(key);
   }
   return text ?? '';
 }
 
-/** Some storages fail for whatever they don't have, and work otherwise. */
-function keepsTexts(trial: string): boolean {
-  const isKept = store(trial, 'x');
-  current.remove(trial);
-  return isKept;
+/** Some storages fail to read a key that they don't have, but work otherwise. Tries it with a key that nobody uses. */
+function failsForMissingKeys(unusedKey: string): boolean {
+  if (readSafely(unusedKey) !== undefined) return false;
+  const works = store(unusedKey, 'x');
+  usedStorage.remove(unusedKey);
+  return works;
 }
 
-/** Undefined where the storage fails. */
-function lookUp(key: string): string | null | undefined {
+/** Returns undefined if the storage fails. */
+function readSafely(key: string): string | null | undefined {
   try {
-    // Some runtimes answer so for a key that they don't have.
-    return current.read(key) ?? null;
+    // Some runtimes return undefined for a missing key.
+    return usedStorage.read(key) ?? null;
   } catch {
     return undefined;
   }
 }
 
-/** Puts another storage in place, as tests do; null brings back the usual. */
+/** Replaces the storage, for tests. Null restores the one of the runtime. */
 export function useStorage(other: Storage | null): void {
-  for (const keys of [known, missing, taken, spared]) keys.clear();
-  isOver = isInDoubt = isRefused = false;
-  current = other ?? ownStorage;
+  for (const keys of [latestTexts, unsavedKeys, acceptedKeys, protectedKeys]) keys.clear();
+  hasStoppedSaving = isCheckScheduled = hasRefused = false;
+  usedStorage = other ?? runtimeStorage;
 }

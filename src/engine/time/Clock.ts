@@ -1,5 +1,5 @@
 import type { Listener } from '../Handler.ts';
-import { isGone } from '../Handler.ts';
+import { isDisposed } from '../Handler.ts';
 import { report } from '../report.ts';
 
 /** One step of the logic, in milliseconds: 60 a second on every display. */
@@ -100,7 +100,7 @@ export class Clock {
   }
 
   private start(timer: Omit<Timer, 'due' | 'cleared'>): void {
-    if (isGone(timer.owner)) return;
+    if (isDisposed(timer.owner)) return;
     this.clear(timer.owner, timer.method);
     // An interval of nothing would never let a loop end.
     const interval = Math.max(timer.interval, timer.inSteps ? 1 : ROUNDING_MS * 2);

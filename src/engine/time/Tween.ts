@@ -1,11 +1,11 @@
-import { isGone } from '../Handler.ts';
+import { isDisposed } from '../Handler.ts';
 import type { Clock } from './Clock.ts';
 import { ROUNDING_MS } from './Clock.ts';
 import { gameClock } from './clocks.ts';
 import type { EaseName } from './ease.ts';
 import { ease } from './ease.ts';
-import type { Moving } from './Motion.ts';
-import { motion } from './Motion.ts';
+import type { Updatable } from './UpdateLoop.ts';
+import { updateLoop } from './UpdateLoop.ts';
 
 export interface TweenOptions {
   readonly ease?: EaseName;
@@ -27,7 +27,7 @@ function ownClock(target: { readonly clock?: Clock | null }): Clock | null {
 }
 
 /** Takes numbers of an object to their goals over some time. */
-export class Tween implements Moving {
+export class Tween implements Updatable {
   private elapsed: number;
   private start: Record<string, number> | null = null;
 
@@ -49,17 +49,17 @@ export class Tween implements Moving {
   ): Tween {
     if (options.replace) Tween.stop(target);
     const tween = new Tween(target, goal, ms, options);
-    if (isGone(target)) return tween;
+    if (isDisposed(target)) return tween;
     const own = tweens.get(target);
     if (own) own.add(tween);
     else tweens.set(target, new Set([tween]));
-    motion.add(tween);
+    updateLoop.add(tween);
     return tween;
   }
 
   /** Stops all tweens of an object where they are. */
   static stop(target: object): void {
-    for (const tween of tweens.get(target) ?? []) motion.remove(tween);
+    for (const tween of tweens.get(target) ?? []) updateLoop.remove(tween);
     tweens.delete(target);
   }
 
@@ -79,7 +79,7 @@ export class Tween implements Moving {
 
   /** Stops this one where it is. */
   stop(): void {
-    motion.remove(this);
+    updateLoop.remove(this);
     const own = tweens.get(this.target);
     own?.delete(this);
     if (own?.size === 0) tweens.delete(this.target);

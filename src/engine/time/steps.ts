@@ -1,14 +1,14 @@
-import { storeAfter } from '../storage/Storage.ts';
+import { batchWrites } from '../storage/Storage.ts';
 import { STEP_MS } from './Clock.ts';
 import { gameClock, interfaceClock } from './clocks.ts';
-import { motion } from './Motion.ts';
+import { updateLoop } from './UpdateLoop.ts';
 
 /** Runs one step of everything: timers first, then all that moves. What it has changed is stored at its end. */
 export function runStep(): void {
-  storeAfter(() => {
+  batchWrites(() => {
     interfaceClock.step();
     gameClock.step();
-    motion.step();
+    updateLoop.step();
   });
 }
 

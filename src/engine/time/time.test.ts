@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { Clock, gameClock, interfaceClock, Metronome, runFor, STEP_MS, Tween } from '#engine';
+import { Clock, FixedTimestep, gameClock, interfaceClock, runFor, STEP_MS, Tween } from '#engine';
 
 function run(clock: Clock, steps: number): void {
   for (let i = 0; i < steps; i++) clock.step();
@@ -10,7 +10,7 @@ test.each([
   { display: '120 Hz', frames: [8.33, 8.34, 8.33], steps: 60 },
   { display: '30 Hz', frames: [33.3, 33.4, 33.3], steps: 60 },
 ])('a second has sixty steps on a display of $display', ({ frames, steps }) => {
-  const metronome = new Metronome();
+  const metronome = new FixedTimestep();
   let now = 0;
   metronome.stepsUntil(now);
   let run = 0;
@@ -22,7 +22,7 @@ test.each([
 });
 
 test('after a stall a few steps are caught up and the rest is dropped', () => {
-  const metronome = new Metronome();
+  const metronome = new FixedTimestep();
   metronome.stepsUntil(0);
   expect(metronome.stepsUntil(3_600_000)).toBe(5);
   expect(metronome.stepsUntil(3_600_000 + STEP_MS)).toBe(1);

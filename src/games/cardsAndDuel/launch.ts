@@ -10,9 +10,9 @@ const ENEMIES = ['slime', 'mushroom', 'wolf', 'scorpion', 'ghost', 'dragon', 'dr
 addLaunch('launchCardBattle', {
   path: 'subpack2/fgui/Game',
   bindAll: GameUiBinder.bindAll,
-  classes: [GameCashLabel],
+  customClasses: [GameCashLabel],
   figures: [...ENEMIES, 'hero'].map((name) => `game/${name}`),
-  uncovered: true,
+  skipsLoadingScreen: true,
   open: () => WindowMgr.Instance.openWindow(CardBattleWnd),
 });
 

@@ -9,7 +9,7 @@ export class ChemistryClearWindow extends PopUp<ClearWnd> {
   }
 
   protected override onConstruct(): void {
-    this.addButton(this.view.m_yesBtn, () => this.leave(EventNames.MVC_RESTART));
+    this.addButton(this.view.m_yesBtn, () => this.dismiss(EventNames.MVC_RESTART));
     this.setCloseButton(this.view.m_noBtn);
   }
 }

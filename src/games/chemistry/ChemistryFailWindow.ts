@@ -9,7 +9,7 @@ export class ChemistryFailWindow extends PopUp<FailWnd> {
   }
 
   protected override onConstruct(): void {
-    this.addButton(this.view.m_newBtn, () => this.leave(EventNames.MVC_RESTART));
-    this.addButton(this.view.m_homeBtn, () => this.leave(EventNames.MVC_GO_HOME));
+    this.addButton(this.view.m_newBtn, () => this.dismiss(EventNames.MVC_RESTART));
+    this.addButton(this.view.m_homeBtn, () => this.dismiss(EventNames.MVC_GO_HOME));
   }
 }

@@ -5,9 +5,9 @@ import { PauseWnd } from './ui/GameChemistry.gen.ts';
 export class ChemistryPauseWindow extends PauseWindow<PauseWnd> {
   constructor() {
     super(PauseWnd, {
-      goOn: (view) => view.m_continueBtn,
+      resume: (view) => view.m_continueBtn,
       goHome: (view) => view.m_homeBtn,
-      holdsGame: false,
+      pausesGame: false,
     });
   }
 }

@@ -5,7 +5,7 @@ import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
-import { showPurse } from '#shell/controls/showPurse';
+import { showAffordability } from '#shell/controls/showAffordability';
 import { UIHelper } from '#shell/UIHelper';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -76,6 +76,6 @@ function renderLevelItem(row: SelectItem, { Level, Price }: ChineseLevel): void 
   row.icon = UIHelper.getItemURL('GameChineseFishing', `cd${Level}`);
   row.text = Price > 0 ? `门票：${Price}元` : '门票：免费';
   const wasShort = row.m_c1.selectedPage === 'short';
-  showPurse(row.m_c1, Price, GameData.inst.CFishCoin);
+  showAffordability(row.m_c1, Price, GameData.inst.CFishCoin);
   if (wasShort && row.m_c1.selectedPage === 'enough') row.m_opens.play({ times: HOPS });
 }

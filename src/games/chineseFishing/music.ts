@@ -1,3 +1,3 @@
 import { SoundMgr } from '#core/SoundMgr';
 
-export const playLakeMusic = () => SoundMgr.instance.keepMusic('ChineseFish/bgm');
+export const playLakeMusic = () => SoundMgr.instance.ensureMusic('ChineseFish/bgm');

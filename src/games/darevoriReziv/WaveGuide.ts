@@ -1,7 +1,7 @@
 import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
-import type { Advice } from '#shell/effects/Guide';
+import type { GuideHint } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import { Component } from '#toolkit';
 import { slotOf } from './bagList.ts';
@@ -33,13 +33,13 @@ export class WaveGuide extends Guide {
     super(ui.m_goal, ui.m_hand);
   }
 
-  protected override advise(): Advice | null {
+  protected override nextHint(): GuideHint | null {
     const scene = this.scene();
     if (!scene) return null;
     return scene.battle ? this.inBattle(scene.battle) : this.atHome(scene);
   }
 
-  private atHome(scene: Scene): Advice {
+  private atHome(scene: Scene): GuideHint {
     const step = nextStep();
     if (step?.act === 'wear')
       return [`点一下${step.goods.Name}，换上它`, slotOf(this.ui.m_bagList, step.goods)];
@@ -56,7 +56,7 @@ export class WaveGuide extends Guide {
     return house instanceof Component ? house.getChild('way') : house;
   }
 
-  private inBattle(battle: Battle): Advice | null {
+  private inBattle(battle: Battle): GuideHint | null {
     if (battle.isOver) return null;
     const { waves, boss, m_monsters, m_levelData, player } = battle;
     const { m_hpBar, m_hpBtn, m_atkBtn, m_rollBtn } = this.ui;
@@ -74,7 +74,7 @@ export class WaveGuide extends Guide {
 }
 
 const isBehind = ({ owner, facing }: UwPlayerScript, boss: UwMonsterScript): boolean =>
-  (boss.owner.seenX - owner.x) * facing < 0;
+  (boss.owner.drawnX - owner.x) * facing < 0;
 
 /** He rolls to where he looks: at an end of the map that leads nowhere. */
 function wayOut({ player: { owner, facing }, owner: map }: Battle): string {

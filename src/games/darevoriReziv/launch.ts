@@ -18,7 +18,7 @@ const DarevoriRezivCoinLabel = valueLabel(
 addLaunch('launchDarevoriReziv', {
   path: 'subpack2/fgui/GameDarevoriReziv',
   bindAll: DarevoriRezivUiBinder.bindAll,
-  classes: [DarevoriRezivCoinLabel],
+  customClasses: [DarevoriRezivCoinLabel],
   figures: ['DarevoriReziv/nanhai'],
   open: () => WindowMgr.Instance.openWindow(DarevoriRezivGameWnd),
 });

@@ -7,7 +7,7 @@ import { DivaZaveUiBinder } from './ui/GameDivaZave.gen.ts';
 addLaunch('launchDivaZave', {
   path: 'subpack2/fgui/GameDivaZave',
   bindAll: DivaZaveUiBinder.bindAll,
-  classes: [FishLabel, DivaZaveMapValueLabel, DivaZaveBaitLabel],
+  customClasses: [FishLabel, DivaZaveMapValueLabel, DivaZaveBaitLabel],
   figures: ['DivaZave/sailor'],
   open: () => WindowMgr.Instance.openWindow(DivaZaveGameWnd, { mapId: 0 }),
 });

@@ -4,12 +4,12 @@ import type { DLguai } from '#core/rows/douLuo';
 import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import { gameClock, Rectangle, Script } from '#engine';
-import { BesideHero } from '#shell/map/BesideHero';
+import { AvoidHeroOverlap } from '#shell/map/AvoidHeroOverlap';
 import { middleOf, overlap } from '#shell/map/boxes';
-import { nearest } from '#shell/map/nearest';
-import { IN_FRONT } from '#shell/map/rowOf';
-import { WayFinder } from '#shell/map/WayFinder';
-import { WayPointer } from '#shell/map/WayPointer';
+import { findNearest } from '#shell/map/findNearest';
+import { PathFinder } from '#shell/map/PathFinder';
+import { PathPointer } from '#shell/map/PathPointer';
+import { FRONT_Z_INDEX } from '#shell/map/zIndexAt';
 import type { Component } from '#toolkit';
 import { Group } from '#toolkit';
 import { DouLuoMonsterScript } from './DouLuoMonsterScript.ts';
@@ -37,7 +37,7 @@ export class Arena extends Script<Component> {
     owner.addChild(map);
     owner.setSize(map.width, map.height);
     owner.addChild(player).position.copyFrom(map.m_start.position);
-    player.zIndex = IN_FRONT;
+    player.zIndex = FRONT_Z_INDEX;
     player.addScript(new DouLuoPlayerScript(map, this.walls));
     EventBus.On(EventNames.MVC_MONSTOR_DIE, this, (place: number) => this.counts[place]!--);
     gameClock.loop(RISE_S * 1000, this, this.fillPlaces);
@@ -47,13 +47,13 @@ export class Arena extends Script<Component> {
   /** Lets an arrow lead the player to the nearest of some areas. */
   showWay(goals: () => readonly Rectangle[]): void {
     const { owner, map, player } = this;
-    const ways = new WayFinder(
+    const ways = new PathFinder(
       map,
       this.walls.map((wall) => this.feetIn(wall)),
     );
     const arrow = owner.addChild(WayArrow.createInstance());
-    arrow.zIndex = IN_FRONT - 1;
-    arrow.addScript(new WayPointer(player, ways, goals));
+    arrow.zIndex = FRONT_Z_INDEX - 1;
+    arrow.addScript(new PathPointer(player, ways, goals));
   }
 
   // ---- Where the player is
@@ -89,7 +89,9 @@ export class Arena extends Script<Component> {
   }
 
   get hasMonsterNear(): boolean {
-    return nearest(this.owner.childrenOf(MonsterComp), (monster) => monster, this.player, NEAR_PX) !== null;
+    return (
+      findNearest(this.owner.childrenOf(MonsterComp), (monster) => monster, this.player, NEAR_PX) !== null
+    );
   }
 
   private fillPlaces(): void {
@@ -104,7 +106,7 @@ export class Arena extends Script<Component> {
     const { x, y } = middleOf(area);
     const monster = this.owner.addChild(MonsterComp.createInstance()).moveTo(x, y);
     monster.addScript(new DouLuoMonsterScript(row, place, area, this.player));
-    monster.addScript(new BesideHero(this.player));
+    monster.addScript(new AvoidHeroOverlap(this.player));
     this.counts[place]!++;
   }
 }

@@ -3,13 +3,13 @@ import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import { GameData } from '#savedata/GameData';
 import { DlGoodsType } from '#savedata/parts/DouLuo';
+import { attackWhileHeld } from '#shell/controls/attackWhileHeld';
 import { Boost } from '#shell/controls/Boost';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
-import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
-import { BelowTips } from '#shell/effects/BelowTips';
-import { follow } from '#shell/map/follow';
-import { FRINGE } from '#shell/map/fringe';
+import { StayBelowTips } from '#shell/effects/StayBelowTips';
+import { MAP_MARGINS } from '#shell/map/mapMargins';
+import { scrollMapTo } from '#shell/map/scrollMapTo';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { Arena } from './Arena.ts';
@@ -44,7 +44,7 @@ export class DouLuoGameWnd extends GameScreen<GameWnd> {
     held.take(bestWeapon());
     ui.m_ctrl.addScript(new SteeringJoystick());
     // Who keeps it down strikes on, but drinks only once.
-    strikeWhileHeld(ui.m_atkBtn, 'J', (isPress) => {
+    attackWhileHeld(ui.m_atkBtn, 'J', (isPress) => {
       if (isPress || held.prop?.type !== DlGoodsType.YS) EventBus.Send(EventNames.MVC_DL_ATK_TOUCH);
     });
     this.addButton(ui.m_pauseBtn, () => WindowMgr.Instance.openWindow(DouLuoPauseWindow));
@@ -55,7 +55,7 @@ export class DouLuoGameWnd extends GameScreen<GameWnd> {
     ui.m_bagBtn.addScript(new ButtonKey('B'));
     ui.m_handBtn.addScript(new ButtonKey('E'));
     const guide = ui.m_hint.addScript(new HuntGuide(ui, held, this.arena, this.loot));
-    ui.m_hint.addScript(new BelowTips());
+    ui.m_hint.addScript(new StayBelowTips());
     this.arena.showWay(() => guide.goals);
   }
 
@@ -69,7 +69,7 @@ export class DouLuoGameWnd extends GameScreen<GameWnd> {
     const { arena, loot, view } = this;
     const { m_handBtn } = view.m_gameUI;
     const { body, isInShop } = arena;
-    follow(view.m_game, arena.player, FRINGE);
+    scrollMapTo(view.m_game, arena.player, MAP_MARGINS);
     m_handBtn.visible = isInShop || loot.soulAt(body) !== undefined;
     m_handBtn.text = isInShop ? '进店' : '捡魂';
     loot.takeCoins(body);
@@ -83,5 +83,7 @@ export class DouLuoGameWnd extends GameScreen<GameWnd> {
 
 /** Doubled for half an hour by each video. */
 function boost(button: DoubleBtn, time: 'dbAtkTime' | 'dbCoinTime'): void {
-  button.addScript(new Boost(GameData.inst, time, BOOST_SECONDS, { addsUp: true, line: button.m_timeTF }));
+  button.addScript(
+    new Boost(GameData.inst, time, BOOST_SECONDS, { canExtend: true, timeLabel: button.m_timeTF }),
+  );
 }

@@ -4,11 +4,11 @@ import type { DLguai } from '#core/rows/douLuo';
 import { SoundMgr } from '#core/SoundMgr';
 import { Utils } from '#core/Utils';
 import type { Box, DisplayObject } from '#engine';
-import { gameClock, Script, Tween, within } from '#engine';
+import { clamp, gameClock, Script, Tween } from '#engine';
 import { showDamage } from '#shell/effects/damageNumber';
 import { playClip } from '#shell/effects/playClip';
-import { overlap, pointOf } from '#shell/map/boxes';
-import { rowOf } from '#shell/map/rowOf';
+import { overlap, pointBoxAt } from '#shell/map/boxes';
+import { zIndexAt } from '#shell/map/zIndexAt';
 import { pictureOf } from './goods.ts';
 import type { MonsterComp } from './ui/GameDouLuo.gen.ts';
 
@@ -49,8 +49,8 @@ export class DouLuoMonsterScript extends Script<MonsterComp> {
 
   override update(): void {
     const { owner, area, player } = this;
-    owner.zIndex = rowOf(owner.seenY);
-    if (!overlap(pointOf(player), area) || owner.m_hpBar.value >= owner.m_hpBar.max) {
+    owner.zIndex = zIndexAt(owner.drawnY);
+    if (!overlap(pointBoxAt(player), area) || owner.m_hpBar.value >= owner.m_hpBar.max) {
       this.wander();
       return;
     }
@@ -85,7 +85,7 @@ export class DouLuoMonsterScript extends Script<MonsterComp> {
     const distance = Math.hypot(dx, dy);
     if (distance <= Math.min(owner.width, owner.height) / 2) return;
     owner.moveTo(owner.x + (dx / distance) * DL_MONSTER_SPEED, owner.y + (dy / distance) * DL_MONSTER_SPEED);
-    this.face(player.x - owner.seenX);
+    this.face(player.x - owner.drawnX);
   }
 
   private checkAtk(): void {
@@ -122,8 +122,8 @@ export class DouLuoMonsterScript extends Script<MonsterComp> {
     Tween.stop(owner);
     const angle = Utils.GetAngle(owner.x, owner.y, player.x, player.y);
     owner.moveTo(
-      within(owner.x + Math.cos(angle) * PUSH_PX, area.x, area.x + area.width),
-      within(owner.y + Math.sin(angle) * PUSH_PX, area.y, area.y + area.height),
+      clamp(owner.x + Math.cos(angle) * PUSH_PX, area.x, area.x + area.width),
+      clamp(owner.y + Math.sin(angle) * PUSH_PX, area.y, area.y + area.height),
     );
   }
 }

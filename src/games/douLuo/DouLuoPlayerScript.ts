@@ -5,7 +5,7 @@ import { Utils } from '#core/Utils';
 import type { Rectangle } from '#engine';
 import { gameClock, Script } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { RELEASED, sideways } from '#shell/controls/stick';
+import { horizontalPartOf, RELEASED } from '#shell/controls/joystickAngle';
 import { showDamage } from '#shell/effects/damageNumber';
 import { Figure } from '#shell/Figure';
 import { walk } from '#shell/map/walk';
@@ -52,14 +52,14 @@ export class DouLuoPlayerScript extends Script<PlayerComp> {
   override update(): void {
     const { owner, figure, speed } = this;
     if (speed.x || speed.y) walk(owner, speed.x, speed.y, this.walls);
-    if (figure.skeleton) owner.m_wpIcon.position.copyFrom(figure.boneIn(owner, 'held'));
+    if (figure.skeleton) owner.m_wpIcon.position.copyFrom(figure.bonePositionIn(owner, 'held'));
   }
 
   private onMove(angle: number): void {
     if (angle === RELEASED) this.stand();
     else if (!this.isThrown) {
       this.go(angle, DL_SPEED);
-      this.face(sideways(angle));
+      this.face(horizontalPartOf(angle));
       this.figure.play(DlAnim.Move);
     }
   }

@@ -1,7 +1,7 @@
 import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { DlGoodsType } from '#savedata/parts/DouLuo';
-import type { Advice } from '#shell/effects/Guide';
+import type { GuideHint } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import type { Arena } from './Arena.ts';
 import type { Prop } from './goods.ts';
@@ -37,7 +37,7 @@ export class HuntGuide extends Guide<HuntHint> {
     return this.isNew ? SOULS.newcomer : SOULS.later;
   }
 
-  protected override advise(): Advice {
+  protected override nextHint(): GuideHint {
     const { m_handBtn, m_atkBtn } = this.ui;
     const { prop } = this.held;
     const weapon = bestWeapon();
@@ -50,19 +50,19 @@ export class HuntGuide extends Guide<HuntHint> {
     return this.useSouls() ?? this.shopping() ?? this.hunt(weapon);
   }
 
-  private toShop(words: string): Advice {
+  private toShop(words: string): GuideHint {
     const { isInShop, shop } = this.arena;
     return isInShop ? [words, this.ui.m_handBtn] : [words, shop];
   }
 
-  private heal(): Advice | null {
+  private heal(): GuideHint | null {
     if (this.arena.player.m_hpBar.share > FAINT) return null;
     if (this.held.prop?.type === DlGoodsType.YS) return ['血不多了，快吃下去', this.ui.m_atkBtn];
     const potion = propsInBag().find((prop) => prop?.type === DlGoodsType.YS);
     return potion ? this.take(potion, '血不多了，') : null;
   }
 
-  private take(prop: Prop, before = ''): Advice {
+  private take(prop: Prop, before = ''): GuideHint {
     const name = 'Name' in prop.data ? prop.data.Name : '魂魄';
     return [`${before}点背包里的${name}，拿在手上`, this.placeOf(prop)];
   }
@@ -72,7 +72,7 @@ export class HuntGuide extends Guide<HuntHint> {
     return this.ui.m_bagList.rowAt(slotOf(prop));
   }
 
-  private useSouls(): Advice | null {
+  private useSouls(): GuideHint | null {
     const souls = GameData.inst.DlBag.filter(({ type }) => type === DlGoodsType.HH);
     const count = souls.reduce((sum, { num }) => sum + num, 0);
     if (count < this.soulsAtOnce) return null;
@@ -80,12 +80,12 @@ export class HuntGuide extends Guide<HuntHint> {
     return soul ? [`背包里有${count}个魂魄，拿来吸收`, this.placeOf(soul)] : null;
   }
 
-  private shopping(): Advice | null {
+  private shopping(): GuideHint | null {
     const ware = affordable();
     return ware ? this.toShop(`钱够了，去武器铺买${ware.Name}`) : null;
   }
 
-  private hunt(weapon: Prop): Advice {
+  private hunt(weapon: Prop): GuideHint {
     const foe = bestPlace(weapon);
     if (!foe) return [''];
     const place = this.arena.placeOf(foe.MapId);

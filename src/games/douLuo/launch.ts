@@ -18,7 +18,7 @@ const DouLuoPowerLabel = valueLabel(PowerLabel, EventNames.MVC_SX_CHANGED, () =>
 addLaunch('launchDouLuo', {
   path: 'subpack2/fgui/GameDouLuo',
   bindAll: DouLuoUiBinder.bindAll,
-  classes: [DouLuoCoinLabel, DouLuoPowerLabel],
+  customClasses: [DouLuoCoinLabel, DouLuoPowerLabel],
   figures: ['DL/tafangrenwu'],
   open: () => WindowMgr.Instance.openWindow(DouLuoGameWnd),
 });

@@ -4,12 +4,12 @@ import { SoundMgr } from '#core/SoundMgr';
 import { gameClock } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
+import { attackWhileHeld } from '#shell/controls/attackWhileHeld';
 import { ButtonKey } from '#shell/controls/ButtonKey';
-import { holdOneOf } from '#shell/controls/holdOneOf';
 import { onPress } from '#shell/controls/onPress';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
-import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
-import { BelowTips } from '#shell/effects/BelowTips';
+import { trackHeldButton } from '#shell/controls/trackHeldButton';
+import { StayBelowTips } from '#shell/effects/StayBelowTips';
 import { setUpPlatformButtons } from '#shell/launch/platformButtons';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -47,9 +47,9 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
     const { m_gameUI: ui, m_startBtn } = this.view;
     m_startBtn.visible = false;
     ui.m_ctrl.addScript(new SteeringJoystick());
-    strikeWhileHeld(ui.m_atkBtn, 'J', () => EventBus.Send(EventNames.MVC_ATK_NORMAL));
+    attackWhileHeld(ui.m_atkBtn, 'J', () => EventBus.Send(EventNames.MVC_ATK_NORMAL));
     onPress(ui.m_tjBtn, 'L', () => EventBus.Send(EventNames.MVC_ATK_TUIJIN));
-    holdOneOf([[ui.m_gunAtkBtn, 'K']], (held, before) => {
+    trackHeldButton([[ui.m_gunAtkBtn, 'K']], (held, before) => {
       if (held !== before) EventBus.Send(EventNames.MVC_ATK_SKILL, [held !== null]);
     });
     this.addButton(ui.m_backBtn, () => WindowMgr.Instance.openWindow(DuVuExitWnd));
@@ -68,7 +68,7 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
     ui.m_handBtn.addScript(new ButtonKey('E'));
     this.arena = new Arena(ui.m_timeTF, (x, y) => this.scene.addEnemy(x, y, true));
     ui.m_hint.addScript(new FightGuide(this.view));
-    ui.m_hint.addScript(new BelowTips());
+    ui.m_hint.addScript(new StayBelowTips());
     PlatMgr.AdSdk.showLoopBanner();
   }
 

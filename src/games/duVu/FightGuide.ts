@@ -3,7 +3,7 @@ import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { storedFlag } from '#savedata/stored';
-import type { Advice } from '#shell/effects/Guide';
+import type { GuideHint } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import { hasLessonForPoints } from './attributes.ts';
 import type { HomeWnd } from './ui/GameDuVu.gen.ts';
@@ -32,7 +32,7 @@ export class FightGuide extends Guide {
     });
   }
 
-  protected override advise(): Advice | null {
+  protected override nextHint(): GuideHint | null {
     const advice = this.look();
     if (!advice) return null;
     const [words, where] = advice;
@@ -40,7 +40,7 @@ export class FightGuide extends Guide {
     return [words, isNew ? where : null];
   }
 
-  private look(): Advice | null {
+  private look(): GuideHint | null {
     const { m_gameMap, m_gameE } = this.view.m_game;
     const [map] = m_gameMap.children;
     if (map instanceof HomeMap) return this.atHome(map);
@@ -50,19 +50,19 @@ export class FightGuide extends Guide {
     return this.inFight() ?? ['沿着石路走，打倒山顶的首领'];
   }
 
-  private atHome({ m_sx0, m_gq0 }: HomeMap): Advice {
+  private atHome({ m_sx0, m_gq0 }: HomeMap): GuideHint {
     const { m_handBtn, m_gunBtn } = this.view.m_gameUI;
     const { duvuSkillPoint: points, duvuLevel } = GameData.inst;
     const learns = points > 0 && hasLessonForPoints();
     if (!learns && duvuLevel >= VETERAN && !hasTurnedStance.value)
-      return ['点「劈」换棍势：立棍更重，戳棍更快', m_gunBtn];
+      return ['点“劈”换棍势：立棍更重，戳棍更快', m_gunBtn];
     const [words, deed, goal] = learns
-      ? [`有${points}点没用，去练功场`, 'train', m_sx0]
+      ? [`还有${points}点没花，去练功场`, 'train', m_sx0]
       : ['走进山门，上山除妖', 'leave', m_gq0];
-    return m_handBtn.data === deed ? [`点「${m_handBtn.text}」`, m_handBtn] : [words, goal];
+    return m_handBtn.data === deed ? [`点“${m_handBtn.text}”`, m_handBtn] : [words, goal];
   }
 
-  private inFight(): Advice | null {
+  private inFight(): GuideHint | null {
     const { m_SXComp, m_hlBtn, m_gunBtn, m_gunAtkBtn, m_atkBtn } = this.view.m_gameUI;
     if (m_SXComp.m_barH.share < FAINT && m_hlBtn.m_zz.fillAmount > 0) return ['血不多了，快喝葫芦', m_hlBtn];
     const [fighter] = this.view.m_game.m_gameR.children;
@@ -70,7 +70,7 @@ export class FightGuide extends Guide {
     const isNear = (foe: DisplayObject, px: number) =>
       fighter !== undefined && Math.hypot(foe.x - fighter.x, foe.y - fighter.y) < px;
     if (foes.some((foe) => foe instanceof DuVuBoss && isNear(foe, BOSS_PX)))
-      return ['它举刀就突进闪开，落空了再打'];
+      return ['它一举刀就突进躲开，等它砍空再打'];
     if (GameData.inst.duvuLevel >= VETERAN || !foes.some((foe) => isNear(foe, NEAR_PX))) return null;
     return m_gunBtn.m_pn.selectedIndex > 0
       ? ['蓄满了！按下蓄力，一松手就砸', m_gunAtkBtn]

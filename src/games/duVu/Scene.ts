@@ -1,9 +1,9 @@
 import type { Box } from '#engine';
-import { Tremor } from '#shell/effects/Tremor';
-import { BesideHero } from '#shell/map/BesideHero';
+import { ScreenShake } from '#shell/effects/ScreenShake';
+import { AvoidHeroOverlap } from '#shell/map/AvoidHeroOverlap';
 import { overlap } from '#shell/map/boxes';
-import { follow } from '#shell/map/follow';
-import { FRINGE } from '#shell/map/fringe';
+import { MAP_MARGINS } from '#shell/map/mapMargins';
+import { scrollMapTo } from '#shell/map/scrollMapTo';
 import { Crowd } from './fight/Crowd.ts';
 import { DuVuBossScript } from './fight/DuVuBossScript.ts';
 import { DuVuEnemyScript } from './fight/DuVuEnemyScript.ts';
@@ -22,7 +22,7 @@ export type Deed = 'leave' | 'train';
 /** The map on which the fighter is now, and all who fight there. He himself goes from map to map. */
 export class Scene {
   readonly fighter: DuVuPlayerScript;
-  readonly tremor = new Tremor();
+  readonly tremor = new ScreenShake();
   private readonly game: HomeWnd['m_game'];
   private parts!: MapParts;
 
@@ -55,7 +55,7 @@ export class Scene {
   private addBoss(x: number, y: number): void {
     const boss = this.game.m_gameE.addChild(DuVuBoss.createInstance().moveTo(x, y));
     boss.addScript(new DuVuBossScript(this.parts.walls, this.fighter.owner));
-    boss.addScript(new BesideHero(this.fighter.owner, BOSS_ASIDE));
+    boss.addScript(new AvoidHeroOverlap(this.fighter.owner, BOSS_ASIDE));
   }
 
   get hasBoss(): boolean {
@@ -63,7 +63,7 @@ export class Scene {
   }
 
   update(): void {
-    follow(this.game, this.fighter.owner, FRINGE);
+    scrollMapTo(this.game, this.fighter.owner, MAP_MARGINS);
     this.tremor.shake(this.game);
   }
 

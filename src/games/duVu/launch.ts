@@ -11,7 +11,7 @@ const DuVuCoinLabel = valueLabel(CoinLabel, EventNames.MVC_MALOCASH_CHANGE, () =
 addLaunch('launchDuVu', {
   path: 'subpack2/fgui/GameDuVu',
   bindAll: DuVuUiBinder.bindAll,
-  classes: [DuVuCoinLabel],
+  customClasses: [DuVuCoinLabel],
   figures: ['DuVu/player'],
   open: () => WindowMgr.Instance.openWindow(DuVuGameWnd),
 });

@@ -1,6 +1,6 @@
 import type { PointData } from 'pixi.js';
 import type { Box } from '#engine';
-import { areasOf } from '#shell/map/boxes';
+import { areasNamed } from '#shell/map/boxes';
 import type { Component } from '#toolkit';
 import { GameMap, GameWsMap, HomeMap } from './ui/GameDuVu.gen.ts';
 
@@ -22,9 +22,9 @@ export interface MapParts {
 /** What a map says by the names of its parts. All else is scenery. */
 export function partsOf(map: Component): MapParts {
   return {
-    walls: areasOf(map, 'wall'),
-    training: areasOf(map, 'sx'),
-    ways: areasOf(map, 'gq'),
+    walls: areasNamed(map, 'wall'),
+    training: areasNamed(map, 'sx'),
+    ways: areasNamed(map, 'gq'),
     player: map.childrenNamed('player')[0],
     enemies: map.childrenNamed('enemy'),
     bosses: map.childrenNamed('boss'),

@@ -11,7 +11,7 @@ import { GalleryView } from './ui/Gallery.gen.ts';
 /** Shows what engine, toolkit and kit can do: controls, figures and bodies, each on a page of its own. */
 export class GalleryWnd extends BaseWindow<GalleryView> {
   constructor() {
-    super(GalleryView, { isFullWindow: true, covers: true, closeDispose: true });
+    super(GalleryView, { isFullWindow: true, hidesWindowsBelow: true, closeDispose: true });
   }
 
   protected override onConstruct(): void {

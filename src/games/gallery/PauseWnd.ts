@@ -7,7 +7,7 @@ export const LEAVE_GALLERY = 'LEAVE_GALLERY';
 export class PauseWnd extends PauseWindow<PauseDialog> {
   constructor() {
     super(PauseDialog, {
-      goOn: (view) => view.m_yesBtn,
+      resume: (view) => view.m_yesBtn,
       goHome: (view) => view.m_noBtn,
       homeEvent: LEAVE_GALLERY,
     });

@@ -1,5 +1,5 @@
 import type { HjmWorldTool } from '#core/rows/hjmWorld';
-import type { Amount } from '#core/rows/Row';
+import type { IdAndCount } from '#core/rows/Row';
 import { TableMgr } from '#core/TableMgr';
 import type { Stack } from '#savedata/stacks';
 import { UIHelper } from '#shell/UIHelper';
@@ -10,12 +10,12 @@ export const pictureOf = (name: string | undefined): string =>
   name ? UIHelper.getItemURL('GameHjmWorld', name) : '';
 
 /** What a cell of a table means: "1001&2" is two of 1001. */
-export const amountsOf = (cells: readonly Amount[] = []): readonly Stack[] =>
+export const amountsOf = (cells: readonly IdAndCount[] = []): readonly Stack[] =>
   cells.map((cell) => {
     const [id = 0, num = 0] = cell.split('&').map(Number);
     return { id, num };
   });
 
 /** The same one by one: "1001&2" is 1001 twice. */
-export const idsOf = (cells?: readonly Amount[]): readonly number[] =>
+export const idsOf = (cells?: readonly IdAndCount[]): readonly number[] =>
   amountsOf(cells).flatMap(({ id, num }) => Array.from({ length: num }, () => id));

@@ -23,7 +23,7 @@ const worlds = new Map<unknown, Place>([
 addLaunch('launchHjmWorld', {
   path: 'subpack2/fgui/GameHjmWorld',
   bindAll: HjmWorldUiBinder.bindAll,
-  classes: [HjmWorldCurrencyLabel, HjmWorldDbCurrencyLabel],
+  customClasses: [HjmWorldCurrencyLabel, HjmWorldDbCurrencyLabel],
   open: (mode = 1) => {
     const world = worlds.get(mode);
     if (world) openPlace(world);

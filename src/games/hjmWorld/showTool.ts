@@ -63,5 +63,5 @@ export function showCost(
   m_purse.selectedPage = isPaid ? 'enough' : 'short';
   field.text = `${words}`;
   field.color = isPaid ? WHITE : RED;
-  field.rimColor = isPaid ? GRAY : WHITE;
+  field.outlineColor = isPaid ? GRAY : WHITE;
 }

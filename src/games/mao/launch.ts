@@ -12,6 +12,6 @@ addLaunch('launchMao', {
   path: 'subpack2/fgui/DovaVev',
   bindAll: MaoUiBinder.bindAll,
   figures: ['Dav/soldier'],
-  classes: [MaoCoinLabel, MaoRoleView, GunView, HeroView, SoldierView],
+  customClasses: [MaoCoinLabel, MaoRoleView, GunView, HeroView, SoldierView],
   open: () => WindowMgr.Instance.openWindow(MaoHomeWnd),
 });

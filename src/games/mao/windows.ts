@@ -1,5 +1,5 @@
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import type { ViewClass, WindowTraits } from '#shell/window/BaseWindow';
+import type { ViewClass, WindowOptions } from '#shell/window/BaseWindow';
 import { GameScreen } from '#shell/window/GameScreen';
 import { PopUp } from '#shell/window/PopUp';
 import type { Component } from '#toolkit';
@@ -13,7 +13,7 @@ export abstract class MaoScreen<View extends Component, Data = unknown> extends 
 
 /** A small window over what the player was doing. It is gone as soon as it is closed. */
 export abstract class MaoPopUp<View extends Component, Data = unknown> extends PopUp<View, Data> {
-  constructor(view: ViewClass<View>, traits: WindowTraits = {}) {
+  constructor(view: ViewClass<View>, traits: WindowOptions = {}) {
     super(view, { hideEffect: false, ...traits });
   }
 }

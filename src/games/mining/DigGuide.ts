@@ -3,11 +3,11 @@ import { EventNames } from '#core/EventNames';
 import type { MiningTool } from '#core/rows/mining';
 import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
-import type { Advice } from '#shell/effects/Guide';
+import type { GuideHint } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import { Mine, SURFACE_Y } from '#shell/mine/Mine';
 import { oreValue, toolInHand } from './bag.ts';
-import { bestMine, bestOpenMine, passForVideo } from './mines.ts';
+import { bestMine, bestOpenMine, mineName, passForVideo } from './mines.ts';
 import type { Step } from './nextStep.ts';
 import { nextStep } from './nextStep.ts';
 import type { GameWnd, GoalPanel } from './ui/GameMining.gen.ts';
@@ -47,7 +47,7 @@ export class DigGuide extends Guide<GoalPanel> {
     super.update(ms);
   }
 
-  protected override advise(): Advice | null {
+  protected override nextHint(): GuideHint | null {
     if (this.getsOn) this.sinceGain = 0;
     const way = this.onHisWay();
     const elsewhere = way ? null : this.elsewhere();
@@ -70,7 +70,7 @@ export class DigGuide extends Guide<GoalPanel> {
   }
 
   /** To another tool, when he has it already, or can pay for it. */
-  private onHisWay(): Advice | null {
+  private onHisWay(): GuideHint | null {
     if (!this.step) return null;
     const { act, tool } = this.step;
     const { m_bagList } = this.view.m_gameUI;
@@ -80,7 +80,7 @@ export class DigGuide extends Guide<GoalPanel> {
     return null;
   }
 
-  private dig(): Advice {
+  private dig(): GuideHint {
     if (!this.step)
       return [this.isAtBottom ? '挖到最深处了，你就是矿王！' : '最好的工具都有了，挖到最底层去！'];
     const { Name, Price } = this.step.tool;
@@ -89,7 +89,7 @@ export class DigGuide extends Guide<GoalPanel> {
   }
 
   /** To where he digs better. */
-  private elsewhere(): Advice | null {
+  private elsewhere(): GuideHint | null {
     if (this.isBelow && this.sinceGain > STUCK_MS)
       return [
         `${this.isAtBottom ? '挖到底了！' : '挖不动了？'}坐电梯换一片新矿`,
@@ -99,14 +99,14 @@ export class DigGuide extends Guide<GoalPanel> {
   }
 
   /** Another mine pays better for his tool. */
-  private otherMine(): Advice | null {
+  private otherMine(): GuideHint | null {
     const { m_mapCtrl, m_gameUI } = this.view;
     const here = m_mapCtrl.selectedIndex + 1;
     const { best, bestOpen } = this;
-    if (bestOpen < here) return [`这里的矿太硬，先去${bestOpen}号矿场`, m_gameUI.m_mapBtn];
-    if (bestOpen > here) return [`${bestOpen}号矿场的矿更值钱，坐电梯去`, m_gameUI.m_mapBtn];
+    if (bestOpen < here) return [`这里的矿太硬，先去${mineName(bestOpen)}`, m_gameUI.m_mapBtn];
+    if (bestOpen > here) return [`${mineName(bestOpen)}的矿更值钱，坐电梯去`, m_gameUI.m_mapBtn];
     const canWatch = !this.isBelow && this.pass !== undefined;
-    return canWatch ? [`商店里看视频，能去更值钱的${best}号矿场`] : null;
+    return canWatch ? [`商店里看视频，能去更值钱的${mineName(best)}`] : null;
   }
 
   /** From below it goes through the lift. */

@@ -1,4 +1,4 @@
-import { Script, within } from '#engine';
+import { clamp, Script } from '#engine';
 import { SURFACE_Y } from '#shell/mine/Mine';
 import type { MinerComp } from './ui/GameMining.gen.ts';
 
@@ -9,6 +9,6 @@ const [DAY, DUSK] = [100, 350];
 export class Lamplight extends Script<MinerComp> {
   override update(): void {
     const { owner } = this;
-    owner.m_light.alpha = within((owner.y - SURFACE_Y - DAY) / DUSK, 0, 1);
+    owner.m_light.alpha = clamp((owner.y - SURFACE_Y - DAY) / DUSK, 0, 1);
   }
 }

@@ -4,10 +4,10 @@ import { SoundMgr } from '#core/SoundMgr';
 import { Tips } from '#core/Tips';
 import { GameData } from '#savedata/GameData';
 import type { TypedStack } from '#savedata/stacks';
+import { attackWhileHeld } from '#shell/controls/attackWhileHeld';
 import { Boost } from '#shell/controls/Boost';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { onPress } from '#shell/controls/onPress';
-import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
 import { TouchJoystick } from '#shell/controls/TouchJoystick';
 import type { BlockParts } from '#shell/mine/Block';
 import { Mine } from '#shell/mine/Mine';
@@ -40,7 +40,7 @@ export class MiningGameWnd extends GameScreen<GameWnd> {
     const { m_gameUI } = this.view;
     const { m_joystick, m_mineBtn, m_jumpBtn, m_jhBtn, m_mapBtn, m_bagBtn, m_dbBtn, m_pauseBtn } = m_gameUI;
     m_joystick.addScript(new TouchJoystick());
-    strikeWhileHeld(m_mineBtn, 'J', () => EventBus.Send(EventNames.MVC_ORE_ATTACK));
+    attackWhileHeld(m_mineBtn, 'J', () => EventBus.Send(EventNames.MVC_ORE_ATTACK));
     onPress(m_jumpBtn, 'K', () => EventBus.Send(EventNames.MVC_ORE_Jump));
     this.addButton(m_jhBtn, () => this.enter(m_jhBtn.data));
     this.addButton(m_mapBtn, () => WindowMgr.Instance.openWindow(MiningLevelWindow));
@@ -122,11 +122,11 @@ function newBlock(): BlockParts {
   return {
     view,
     ore: view.m_oreType,
-    empty: view.m_empty,
+    brokenState: view.m_empty,
     cracks: view.m_cracks,
     hp: view.m_hpBar,
-    loss: view.m_cutHp,
-    lose: view.m_cut,
+    damageText: view.m_cutHp,
+    damageAnimation: view.m_cut,
     shake: view.m_hit,
   };
 }

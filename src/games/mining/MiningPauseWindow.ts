@@ -5,9 +5,9 @@ import { PauseWnd } from './ui/GameMining.gen.ts';
 export class MiningPauseWindow extends PauseWindow<PauseWnd> {
   constructor() {
     super(PauseWnd, {
-      goOn: (view) => view.m_goOnBtn,
+      resume: (view) => view.m_goOnBtn,
       goHome: (view) => view.m_homeBtn,
-      holdsGame: false,
+      pausesGame: false,
     });
   }
 }

@@ -14,7 +14,7 @@ import type { GameWnd } from './ui/GameMining.gen.ts';
 /** The miner: digs with the tool in hand, puts the ore into the bag, and tells at which counter he stands. */
 export class MiningPlayerController extends Digger<MiningOre, MiningTool> {
   protected readonly walkSpeed = 4;
-  protected readonly sounds = 'Mining';
+  protected readonly soundFolder = 'Mining';
   private readonly m_jhList: readonly DisplayObject[];
 
   constructor(
@@ -29,7 +29,7 @@ export class MiningPlayerController extends Digger<MiningOre, MiningTool> {
   override awake(): void {
     super.awake();
     EventBus.On(EventNames.MVC_ORE_EQUIP_TOOL, this, this.onOreEquipTool);
-    EventBus.On(EventNames.MVC_ORE_ATTACK, this, this.strike);
+    EventBus.On(EventNames.MVC_ORE_ATTACK, this, this.swingTool);
     EventBus.On(EventNames.MVC_ORE_Jump, this, this.jump);
     this.onOreEquipTool();
   }
@@ -43,8 +43,8 @@ export class MiningPlayerController extends Digger<MiningOre, MiningTool> {
   /** "t101" in the bag is "g101" in his hand. */
   private onOreEquipTool(): void {
     const tool = toolInHand();
-    if (tool) this.hold(tool, pictureOf(`g${tool.Icon.slice(1)}`), tool.Scale);
-    else this.hold(null);
+    if (tool) this.holdTool(tool, pictureOf(`g${tool.Icon.slice(1)}`), tool.Scale);
+    else this.holdTool(null);
   }
 
   protected damageOf({ Atk = 0 }: MiningTool): number {

@@ -3,7 +3,7 @@ import { EventNames } from '#core/EventNames';
 import type { MiningTool } from '#core/rows/mining';
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
-import { showPurse } from '#shell/controls/showPurse';
+import { showAffordability } from '#shell/controls/showAffordability';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { pictureOf, showBag, toolInHand } from './bag.ts';
@@ -37,7 +37,7 @@ export class MiningShopWindow extends PopUp<ShopWnd, number> {
       item.m_PayType.selectedIndex = row.PayType;
       item.m_advised.selectedPage = row === this.advised ? 'yes' : 'no';
       item.m_owned.selectedPage = owns(row) ? 'yes' : 'no';
-      showPurse(item.m_purse, row.Price, GameData.inst.MiningCoin);
+      showAffordability(item.m_purse, row.Price, GameData.inst.MiningCoin);
     });
     m_shop.m_shopList.onClickRow = (_item, index) =>
       WindowMgr.Instance.openWindow(MiningToolBuyWindow, goods[index]);

@@ -41,7 +41,7 @@ export class MiningToolBuyWindow extends PopUp<BuyToolWnd, MiningTool> {
 
   private buy(): void {
     if (spend(GameData.inst, 'MiningCoin', this.uiOpenData?.Price ?? 0)) this.take();
-    else Tips.showTips('币不够，挖到的矿可以卖钱');
+    else Tips.showTips('钱不够，先去卖矿');
   }
 
   private take(): void {

@@ -11,6 +11,6 @@ const MiningCashLabel = valueLabel(CoinLabel, EventNames.MVC_ORE_CASH_CHANGE, ()
 addLaunch('launchMining', {
   path: 'subpack2/fgui/GameMining',
   bindAll: MiningUiBinder.bindAll,
-  classes: [MiningCashLabel],
+  customClasses: [MiningCashLabel],
   open: () => WindowMgr.Instance.openWindow(MiningGameWnd),
 });

@@ -6,6 +6,9 @@ import { PayType } from './bag.ts';
 /** Any of these passes opens a mine, however it was paid; the first mine needs none. */
 const PASSES: readonly (readonly number[])[] = [[], [16, 1002], [17, 1003]];
 
+/** The name of a mine, as on the buttons of the lift. */
+export const mineName = (mapId: number): string => `${'一二三'[mapId - 1]}号矿场`;
+
 export const isOpen = (mapId: number): boolean => {
   const passes = PASSES[mapId - 1] ?? [];
   return passes.length === 0 || passes.some((id) => GameData.inst.hasToosl(id));

@@ -5,8 +5,8 @@ import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { gameClock } from '#engine';
 import { GameData } from '#savedata/GameData';
+import { attackWhileHeld } from '#shell/controls/attackWhileHeld';
 import { onPress } from '#shell/controls/onPress';
-import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -42,7 +42,7 @@ export class AnnoyingGameWnd extends GameScreen<GameWnd, AnnoRole> {
     const buttons = [ui.m_skillBtn0, ui.m_skillBtn1, ui.m_skillBtn2, ui.m_skillBtn3, ui.m_skillBtn4];
     this.slots = buttons.map((button, i) => {
       const slot = button.addScript(new SkillSlot());
-      strikeWhileHeld(button, SKILL_KEYS[i] ?? '', () => this.fight?.isOver === false && slot.press());
+      attackWhileHeld(button, SKILL_KEYS[i] ?? '', () => this.fight?.isOver === false && slot.press());
       return slot;
     });
     const foe = () => this.fight?.m_enemys[0] ?? null;

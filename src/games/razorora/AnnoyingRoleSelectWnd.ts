@@ -6,7 +6,7 @@ import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
-import { showPurse } from '#shell/controls/showPurse';
+import { showAffordability } from '#shell/controls/showAffordability';
 import { flyReward } from '#shell/effects/flyReward';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { UIHelper } from '#shell/UIHelper';
@@ -36,7 +36,7 @@ export class AnnoyingRoleSelectWnd extends GameScreen<RoleSelectWnd> {
 
   protected override onShow(): void {
     super.onShow();
-    SoundMgr.instance.keepMusic('Razorora/bgm');
+    SoundMgr.instance.ensureMusic('Razorora/bgm');
     EventBus.On(EventNames.MVC_UNLOCK_ROLE, this, this.showRoles);
     EventBus.On(EventNames.MVC_CASHCM_CHANGE, this, this.showRoles);
     this.showRoles();
@@ -44,7 +44,7 @@ export class AnnoyingRoleSelectWnd extends GameScreen<RoleSelectWnd> {
 
   /** What was won meanwhile flies into the purse. */
   override onReturn(): void {
-    SoundMgr.instance.keepMusic('Razorora/bgm');
+    SoundMgr.instance.ensureMusic('Razorora/bgm');
     const { view, purse } = this;
     this.purse = GameData.inst.cmCoin;
     if (this.purse > purse)
@@ -61,7 +61,7 @@ export class AnnoyingRoleSelectWnd extends GameScreen<RoleSelectWnd> {
     item.m_icon.icon = UIHelper.getItemURL('GameAnnoying', role.Icon);
     item.m_roleName.text = role.Name;
     item.m_unlock.selectedIndex = GameData.inst.hasCmRole(role.ID) ? 0 : 1;
-    showPurse(item.m_purse, role.Price, GameData.inst.cmCoin);
+    showAffordability(item.m_purse, role.Price, GameData.inst.cmCoin);
     item.m_unLockBtn.text = `${role.Price}`;
     showSkills(item.m_skills, role);
     item.m_okBtn.onClick = () => this.onOkBtnClick(role);

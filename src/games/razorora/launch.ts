@@ -18,7 +18,7 @@ const AnnoyingCoinBtn = valueLabel(
 addLaunch('launchAnnoying', {
   path: 'subpack2/fgui/GameAnnoying',
   bindAll: AnnoyingUiBinder.bindAll,
-  classes: [AnnoyingCoinBtn],
+  customClasses: [AnnoyingCoinBtn],
   figures: ['Razorora/boxer'],
   open: () => WindowMgr.Instance.openWindow(AnnoyingRoleSelectWnd),
 });

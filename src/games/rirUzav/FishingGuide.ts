@@ -1,6 +1,6 @@
 import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
-import type { Advice } from '#shell/effects/Guide';
+import type { GuideHint } from '#shell/effects/Guide';
 import { AnglerGuide, tell } from './AnglerGuide.ts';
 import { isNewcomer, isTooStrong, nextRealm } from './formulas.ts';
 import { Fishing, SERPENT_ISLE } from './kinds.ts';
@@ -30,12 +30,12 @@ export class FishingGuide extends AnglerGuide<GoalHint> {
     super(ui.m_hint, ui.m_pointer);
   }
 
-  protected advise(): Advice {
+  protected nextHint(): GuideHint {
     const [words, button] = this.next();
     return [words, isNewcomer() ? button : null];
   }
 
-  private next(): Advice {
+  private next(): GuideHint {
     const { step, ui } = this;
     const state: Fishing = ui.m_btnType.selectedIndex;
     if (state === Fishing.Waiting) return ['等浮漂往下沉……'];
@@ -50,7 +50,7 @@ export class FishingGuide extends AnglerGuide<GoalHint> {
     return [goalOf(step), ui.m_paoBtn];
   }
 
-  private inFight(): Advice {
+  private inFight(): GuideHint {
     const { m_fishHpBar, m_xianBtn } = this.ui;
     if (isTooStrong(m_fishHpBar.value)) return ['这条鱼太强了，松手，换片水域'];
     if (this.visit.isHolding) return ['要连点收线，不是按住', m_xianBtn];

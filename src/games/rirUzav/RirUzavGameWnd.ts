@@ -7,7 +7,7 @@ import { GameData } from '#savedata/GameData';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { onPress } from '#shell/controls/onPress';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
-import { BelowTips } from '#shell/effects/BelowTips';
+import { StayBelowTips } from '#shell/effects/StayBelowTips';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { FishingGuide } from './FishingGuide.ts';
@@ -77,7 +77,7 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
     ui.m_hand.addScript(new ButtonKey('E'));
     ui.m_bagBtn.addScript(new ButtonKey('B'));
     this.guide = ui.m_hint.addScript(new FishingGuide(ui));
-    ui.m_hint.addScript(new BelowTips());
+    ui.m_hint.addScript(new StayBelowTips());
   }
 
   protected override onShow(): void {
@@ -96,7 +96,7 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
   }
 
   override onReturn(): void {
-    SoundMgr.instance.keepMusic('RirUzav/bgm');
+    SoundMgr.instance.ensureMusic('RirUzav/bgm');
     this.guide.think();
   }
 

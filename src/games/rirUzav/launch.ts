@@ -15,7 +15,7 @@ const RirUzavCashLabel = valueLabel(
 addLaunch('launchRirUzav', {
   path: 'subpack2/fgui/GameRirUzav',
   bindAll: RirUzavUiBinder.bindAll,
-  classes: [RirUzavCashLabel],
+  customClasses: [RirUzavCashLabel],
   figures: ['RirUzav/angler'],
   open: () => WindowMgr.Instance.openWindow(RirUzavGameWnd),
 });

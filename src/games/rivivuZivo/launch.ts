@@ -8,6 +8,6 @@ addLaunch('launchRivivuZivo', {
   path: 'subpack2/fgui/GameRivivuZivo',
   bindAll: RivivuZivoUiBinder.bindAll,
   figures: ['RivivuZivo/yan', 'Dav/danke'],
-  classes: [RivivuZivoCashLabel, RivivuZivoDiamondLabel],
+  customClasses: [RivivuZivoCashLabel, RivivuZivoDiamondLabel],
   open: () => WindowMgr.Instance.openWindow(RivivuZivoModeSelectWnd),
 });

@@ -70,7 +70,7 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
 
   private onGameMode(mode: SchoolGameMode): void {
     this.scene?.begin(mode);
-    this.guide.tell();
+    this.guide.refresh();
     if (this.scene?.run?.asksForGoods) this.openRoomList(false);
   }
 

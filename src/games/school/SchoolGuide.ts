@@ -1,4 +1,4 @@
-import type { Advice } from '#shell/effects/Guide';
+import type { GuideHint } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import { hasBestGoods, nextStep } from './nextStep.ts';
 import type { SchoolRun } from './scene/SchoolRun.ts';
@@ -14,7 +14,7 @@ export class SchoolGuide extends Guide {
     super(ui.m_goal, ui.m_pointer);
   }
 
-  protected override advise(): Advice | null {
+  protected override nextHint(): GuideHint | null {
     const scene = this.scene();
     if (!scene) return null;
     const { run, room } = scene;
@@ -22,7 +22,7 @@ export class SchoolGuide extends Guide {
     return run.asksForGoods ? this.findGoods(run, room) : this.findOddities(run, room);
   }
 
-  private atHome({ reach, map }: SchoolScene): Advice {
+  private atHome({ reach, map }: SchoolScene): GuideHint {
     const { m_shopBtn, m_bagBtn, m_handBtn } = this.ui;
     const step = nextStep();
     if (step?.act === 'buy') return [`去商店买${step.goods.Name}`, m_shopBtn];
@@ -34,7 +34,7 @@ export class SchoolGuide extends Guide {
     ];
   }
 
-  private findGoods(run: SchoolRun, room: string | null): Advice {
+  private findGoods(run: SchoolRun, room: string | null): GuideHint {
     const { m_backBtn, m_gunBtn } = this.ui;
     if (!run.goodsLeft) return ['日记找齐了，去交任务', m_backBtn];
     if (!run.canFindMore(m_gunBtn.visible)) return ['能搜的都搜过了，去交任务', m_backBtn];
@@ -44,10 +44,10 @@ export class SchoolGuide extends Guide {
     return [run.isDone(room) ? '这间搜过了，去下一间' : `搜发光的柜子：日记还差${run.goodsLeft}页`];
   }
 
-  private findOddities({ TaskData, roomsLeft, hasMarks }: SchoolRun, room: string | null): Advice {
+  private findOddities({ TaskData, roomsLeft, hasMarks }: SchoolRun, room: string | null): GuideHint {
     const { m_backBtn, m_taskBtn } = this.ui;
     if (room && !TaskData[room]?.length)
-      return [`有怪事就记到名单上，没有就${roomsLeft ? '去下一间' : '交任务'}`];
+      return [`有怪事就记到清单上，没有就${roomsLeft ? '去下一间' : '交任务'}`];
     if (roomsLeft) return [`${room ? '记好了，去下一间' : '进房间看看'}，还有${roomsLeft}间没去`];
     return hasMarks ? ['都看过了，交任务吧', m_backBtn] : ['记下看到的怪事；没有，就交任务', m_taskBtn];
   }

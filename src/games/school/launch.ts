@@ -17,7 +17,7 @@ const SchoolCoinLabel = valueLabel(
 addLaunch('launchSchool', {
   path: 'subpack2/fgui/GameSchool',
   bindAll: SchoolUiBinder.bindAll,
-  classes: [SchoolCoinLabel],
+  customClasses: [SchoolCoinLabel],
   // Who is not seen yet must not strike.
   figures: ['player', 'monster/ghost', 'monster/pumpkin', 'monster/bones'].map((name) => `School/${name}`),
   open: () => WindowMgr.Instance.openWindow(SchoolGameWnd),

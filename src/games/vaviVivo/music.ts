@@ -1,3 +1,3 @@
 import { SoundMgr } from '#core/SoundMgr';
 
-export const playPondMusic = () => SoundMgr.instance.keepMusic('VaviVivo/bgm');
+export const playPondMusic = () => SoundMgr.instance.ensureMusic('VaviVivo/bgm');

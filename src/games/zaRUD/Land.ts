@@ -8,11 +8,11 @@ import { DisplayObject, Script } from '#engine';
 import { showDamage } from '#shell/effects/damageNumber';
 import { flyReward } from '#shell/effects/flyReward';
 import { playClip } from '#shell/effects/playClip';
-import { BesideHero } from '#shell/map/BesideHero';
+import { AvoidHeroOverlap } from '#shell/map/AvoidHeroOverlap';
 import { middleOf, overlap } from '#shell/map/boxes';
-import { nearest } from '#shell/map/nearest';
-import { WayFinder } from '#shell/map/WayFinder';
-import { WayPointer } from '#shell/map/WayPointer';
+import { findNearest } from '#shell/map/findNearest';
+import { PathFinder } from '#shell/map/PathFinder';
+import { PathPointer } from '#shell/map/PathPointer';
 import type { Component } from '#toolkit';
 import { eggPrice, pictureOf } from './pets.ts';
 import { Shrine } from './Shrine.ts';
@@ -76,7 +76,7 @@ export class Land extends Script<Component> {
     if (!row) return;
     const monster = this.owner.addChild(Monster.createInstance()).moveTo(x, y);
     this.monsters.push(monster.addScript(new ZaRudMonsterScript(row)));
-    monster.addScript(new BesideHero(this.role, BESIDE));
+    monster.addScript(new AvoidHeroOverlap(this.role, BESIDE));
   }
 
   private addPlace(place: EventPoint, tag: string): void {
@@ -99,7 +99,7 @@ export class Land extends Script<Component> {
     const ahead = () => goals().filter((goal) => !isHere(goal));
     const arrow = this.owner.addChild(WayArrow.createInstance());
     arrow.zIndex = role.zIndex;
-    arrow.addScript(new WayPointer(this.feet, new WayFinder(this.map, []), ahead, AROUND_LIFE_PX));
+    arrow.addScript(new PathPointer(this.feet, new PathFinder(this.map, []), ahead, AROUND_LIFE_PX));
   }
 
   /** Where the role stands, if something can be done there. */
@@ -137,15 +137,15 @@ export class Land extends Script<Component> {
   }
 
   private overName(monster: Monster): PointData {
-    return monster.convertTo(this.owner, { x: monster.width / 2, y: monster.m_nameTF.y });
+    return monster.convertPointTo(this.owner, { x: monster.width / 2, y: monster.m_nameTF.y });
   }
 
   /** What he loses rises past the name of the beast before him, on his side of it. */
   private besideName({ x, y }: PointData): PointData {
     const beasts = this.monsters.map(({ owner }) => owner).filter(({ visible }) => visible);
-    const beast = nearest(beasts, middleOf, { x, y }, BEFORE_HIM_PX);
+    const beast = findNearest(beasts, middleOf, { x, y }, BEFORE_HIM_PX);
     if (!beast) return { x, y };
-    const middle = beast.convertTo(this.owner, { x: beast.width / 2, y: 0 }).x;
+    const middle = beast.convertPointTo(this.owner, { x: beast.width / 2, y: 0 }).x;
     return { x: middle + (x < middle ? -1 : 1) * (beast.width / 2 + ASIDE_PX), y };
   }
 }

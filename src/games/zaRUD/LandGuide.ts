@@ -3,7 +3,7 @@ import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import { gameClock } from '#engine';
 import { GameData } from '#savedata/GameData';
-import type { Advice } from '#shell/effects/Guide';
+import type { GuideHint } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import { middleOf, overlap } from '#shell/map/boxes';
 import type { Fighter } from './fights.ts';
@@ -42,7 +42,7 @@ export class LandGuide extends Guide<Hint> {
     });
   }
 
-  protected override advise(): Advice {
+  protected override nextHint(): GuideHint {
     return (
       this.leave() ??
       this.comeNearer() ??
@@ -54,7 +54,7 @@ export class LandGuide extends Guide<Hint> {
   }
 
   /** A beast that would fell him comes before all else: he may be about to strike it. */
-  private leave(): Advice | null {
+  private leave(): GuideHint | null {
     const { here } = this;
     if (!here || isBearable(here.row, this.fighter)) return null;
     const target = this.chooseTarget();
@@ -64,7 +64,7 @@ export class LandGuide extends Guide<Hint> {
   }
 
   /** A beast looks near before a blow reaches it. */
-  private comeNearer(): Advice | null {
+  private comeNearer(): GuideHint | null {
     if (this.here || gameClock.now - this.missedAt > MISSED_MS) return null;
     const beast = this.standing.find(({ owner }) =>
       overlap(owner.boundsInParent().pad(SHORT_PX), this.land.role),
@@ -73,14 +73,14 @@ export class LandGuide extends Guide<Hint> {
     return ['打不到，再走近一点', beast.owner.boundsInParent()];
   }
 
-  private carryPets(): Advice | null {
+  private carryPets(): GuideHint | null {
     const better = betterPet();
     if (!better) return null;
     const words = better.goes ? '背包里有更强的宠物，换上它' : '背包里有宠物，带上它';
     return [words, this.ui.m_petBagBtn];
   }
 
-  private knockEgg(): Advice | null {
+  private knockEgg(): GuideHint | null {
     const { nest, placeHere } = this.land;
     const isFree = eggPrice() === 0;
     const { zaRUDGold, zaRUDLevel } = GameData.inst;
@@ -90,7 +90,7 @@ export class LandGuide extends Guide<Hint> {
   }
 
   /** Not in the middle of a fight. */
-  private gather(): Advice | null {
+  private gather(): GuideHint | null {
     const { role, coins } = this.land;
     if (this.here && this.here.owner.m_hpBar.share < 1) return null;
     const here = middleOf(role);
@@ -98,7 +98,7 @@ export class LandGuide extends Guide<Hint> {
     return near ? ['捡起金币', near.boundsInParent()] : null;
   }
 
-  private fight(): Advice {
+  private fight(): GuideHint {
     const { here, fighter } = this;
     const target = this.chooseTarget();
     if (!target) return ['等怪物回来'];
@@ -148,7 +148,7 @@ export class LandGuide extends Guide<Hint> {
 function promise(): string {
   const levels = TableMgr.inst.sys_ZaRUDRole.getArr();
   const { Lv, Icon, UpExp } = currentRole();
-  if (!UpExp) return canHatchBetter() ? '攒钱敲蛋' : '宠物已是最强';
+  if (!UpExp) return canHatchBetter() ? '攒钱敲蛋' : '称霸全场';
   const change = levels.find((level) => level.Lv > Lv && level.Icon !== Icon);
   return change ? `${change.Lv}级换新装` : `升到${Lv + 1}级`;
 }

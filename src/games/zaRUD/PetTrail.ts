@@ -1,7 +1,7 @@
 import type { DisplayObject } from '#engine';
 import { Point } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { TURN_PX } from '#shell/map/BesideHero';
+import { MIN_TURN_DISTANCE_PX } from '#shell/map/AvoidHeroOverlap';
 import { petOf, pictureOf } from './pets.ts';
 import { PetFollower } from './ui/GameZaRUD.gen.ts';
 
@@ -35,7 +35,7 @@ export class PetTrail {
       pet.icon = pictureOf(petOf(id)?.Icon ?? '');
       const place = this.at(i * APART);
       pet.position.copyFrom(place);
-      pet.aside = this.asideOf(i, place);
+      pet.drawOffsetX = this.asideOf(i, place);
       return pet;
     });
   }
@@ -47,10 +47,10 @@ export class PetTrail {
       const here = (i + 1) * APART;
       const place = this.at(here);
       pet.position.copyFrom(place);
-      const before = pet.aside * pet.scaleX;
+      const before = pet.drawOffsetX * pet.scaleX;
       const aside = before + (this.asideOf(i, place) - before) * PACE;
       pet.scaleX = this.at(here + 1).x - place.x >= 0 ? 1 : -1;
-      pet.aside = aside * pet.scaleX;
+      pet.drawOffsetX = aside * pet.scaleX;
     });
   }
 
@@ -58,10 +58,10 @@ export class PetTrail {
   private asideOf(i: number, place: Point): number {
     const { x, y } = this.at(0);
     const [dx, dy] = [place.x - x, place.y - y];
-    const beside = dy > TURN_PX ? BESIDE_LIFE : BESIDE_HIM;
+    const beside = dy > MIN_TURN_DISTANCE_PX ? BESIDE_LIFE : BESIDE_HIM;
     if (Math.abs(dx) >= beside || Math.abs(dy) >= CLEAR_Y) return 0;
     const ownSide = i % 2 ? 1 : -1;
-    const side = Math.abs(dx) > TURN_PX ? Math.sign(dx) : ownSide;
+    const side = Math.abs(dx) > MIN_TURN_DISTANCE_PX ? Math.sign(dx) : ownSide;
     return side * Math.ceil((i + 1) / 2) * beside - dx;
   }
 

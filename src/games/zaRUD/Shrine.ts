@@ -13,7 +13,7 @@ const BOOST_SECONDS = 600;
 
 const IS_DOUBLED: Readonly<Record<DoubledTag, string>> = {
   [ZaRudEventTag.Atk]: '攻击已翻倍',
-  [ZaRudEventTag.Hp]: '生命已翻倍，下次回满时生效',
+  [ZaRudEventTag.Hp]: '生命翻倍已开启，下次回满血时生效',
 };
 
 /** A place of the map where a video doubles something for ten minutes. A button does the same from anywhere. */
@@ -27,8 +27,8 @@ export class Shrine extends Script<EventPoint> {
     super();
     this.boost = button.addScript(
       new Boost(GameData.inst.zaRUDBoostTimes, tag, BOOST_SECONDS, {
-        pages: button.m_state,
-        onTurn: () => this.tellOfLife(),
+        controller: button.m_state,
+        onRunningChange: () => this.tellOfLife(),
         staysAtZero: true,
       }),
     );
@@ -43,19 +43,19 @@ export class Shrine extends Script<EventPoint> {
 
   /** More life comes with the next refill only: whoever is well would wait for it in vain. */
   private tellOfLife(): void {
-    if (this.boost.runs && this.tag === ZaRudEventTag.Hp) Tips.showTips(IS_DOUBLED[this.tag]);
+    if (this.boost.isRunning && this.tag === ZaRudEventTag.Hp) Tips.showTips(IS_DOUBLED[this.tag]);
   }
 
   /** Tells what the button tells. The last time told stays when it is over. */
   override update(): void {
     const { owner, button, boost } = this;
-    if (boost.runs || owner.m_c1.selectedIndex === 1) owner.text = button.text;
-    owner.m_c1.selectedIndex = boost.runs ? 1 : 0;
+    if (boost.isRunning || owner.m_c1.selectedIndex === 1) owner.text = button.text;
+    owner.m_c1.selectedIndex = boost.isRunning ? 1 : 0;
   }
 
   /** By whoever stands there. */
   use(): void {
-    if (this.boost.runs) Tips.showTips(IS_DOUBLED[this.tag]);
+    if (this.boost.isRunning) Tips.showTips(IS_DOUBLED[this.tag]);
     else
       watchVideo(this, () => {
         this.boost.add(BOOST_SECONDS);

@@ -2,14 +2,14 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { ZaRUDRole } from '#core/rows/zaRUD';
 import { SoundMgr } from '#core/SoundMgr';
+import { attackWhileHeld } from '#shell/controls/attackWhileHeld';
 import { ButtonKey } from '#shell/controls/ButtonKey';
-import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
 import { TouchJoystick } from '#shell/controls/TouchJoystick';
-import { BelowTips } from '#shell/effects/BelowTips';
-import type { Caption } from '#shell/map/ClearCaptions';
-import { ClearCaptions } from '#shell/map/ClearCaptions';
-import { follow } from '#shell/map/follow';
-import { FRINGE } from '#shell/map/fringe';
+import { StayBelowTips } from '#shell/effects/StayBelowTips';
+import type { Caption } from '#shell/map/FadeCoveredCaptions';
+import { FadeCoveredCaptions } from '#shell/map/FadeCoveredCaptions';
+import { MAP_MARGINS } from '#shell/map/mapMargins';
+import { scrollMapTo } from '#shell/map/scrollMapTo';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { Land } from './Land.ts';
@@ -38,16 +38,16 @@ export class ZaRudGameWnd extends GameScreen<GameWnd> {
     const { m_joystick, m_hand, children } = ui;
     const panels = children.filter((child) => child !== m_joystick && child !== m_hand);
     const names = this.land.monsters.map(({ owner }) => nameOf(owner));
-    m_game.addScript(new ClearCaptions(ui, [m_joystick.m_base, ...panels], names));
+    m_game.addScript(new FadeCoveredCaptions(ui, [m_joystick.m_base, ...panels], names));
     ui.m_joystick.addScript(new TouchJoystick());
-    strikeWhileHeld(ui.m_atkBtn, 'J', () => EventBus.Send(EventNames.MVC_ZARUD_TOUCH_ATTACK));
+    attackWhileHeld(ui.m_atkBtn, 'J', () => EventBus.Send(EventNames.MVC_ZARUD_TOUCH_ATTACK));
     this.addButton(ui.m_handBtn, () => this.useHand());
     this.addButton(ui.m_pauseBtn, () => WindowMgr.Instance.openWindow(ZaRudPauseWnd));
     this.addButton(ui.m_petBagBtn, () => WindowMgr.Instance.openWindow(PetBagWnd));
     ui.m_handBtn.addScript(new ButtonKey('E'));
     ui.m_petBagBtn.addScript(new ButtonKey('B'));
     const guide = ui.m_hint.addScript(new LandGuide(ui, this.land));
-    ui.m_hint.addScript(new BelowTips());
+    ui.m_hint.addScript(new StayBelowTips());
     this.land.showWay(() => guide.goals);
   }
 
@@ -59,7 +59,7 @@ export class ZaRudGameWnd extends GameScreen<GameWnd> {
 
   protected override update(): void {
     this.showHand();
-    follow(this.view.m_game, this.land.role, FRINGE);
+    scrollMapTo(this.view.m_game, this.land.role, MAP_MARGINS);
   }
 
   // ---- What can be done where the role stands

@@ -4,7 +4,7 @@ import type { ZaRUDMonster } from '#core/rows/zaRUD';
 import { SoundMgr } from '#core/SoundMgr';
 import type { Box } from '#engine';
 import { gameClock, Script } from '#engine';
-import { TURN_PX } from '#shell/map/BesideHero';
+import { MIN_TURN_DISTANCE_PX } from '#shell/map/AvoidHeroOverlap';
 import { middleOf, overlap } from '#shell/map/boxes';
 import type { Monster } from './ui/GameZaRUD.gen.ts';
 
@@ -46,7 +46,7 @@ export class ZaRudMonsterScript extends Script<Monster> {
   /** Whoever strikes from its middle is no reason to turn. */
   private turnTo(area: Box): void {
     const way = middleOf(area).x - middleOf(this.owner).x;
-    if (Math.abs(way) > TURN_PX) this.owner.m_sk.scaleX = Math.sign(way);
+    if (Math.abs(way) > MIN_TURN_DISTANCE_PX) this.owner.m_sk.scaleX = Math.sign(way);
   }
 
   private die(): void {

@@ -3,9 +3,9 @@ import { EventNames } from '#core/EventNames';
 import type { ZaRUDMonster, ZaRUDRole } from '#core/rows/zaRUD';
 import { SoundMgr } from '#core/SoundMgr';
 import type { Box } from '#engine';
-import { gameClock, Script, within } from '#engine';
+import { clamp, gameClock, Script } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { RELEASED, sideways } from '#shell/controls/stick';
+import { horizontalPartOf, RELEASED } from '#shell/controls/joystickAngle';
 import { showOnce } from '#shell/effects/showOnce';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { Look } from './Look.ts';
@@ -59,8 +59,8 @@ export class ZaRudPlayerScript extends Script<Role> {
     const { owner, speed, map } = this;
     if (!this.isWalking) return;
     owner.moveTo(
-      within(owner.x + speed.x, 0, map.width - owner.width),
-      within(owner.y + speed.y, 0, map.height - owner.height),
+      clamp(owner.x + speed.x, 0, map.width - owner.width),
+      clamp(owner.y + speed.y, 0, map.height - owner.height),
     );
     this.pets.followPath(this.footX, this.footY);
   }
@@ -121,7 +121,7 @@ export class ZaRudPlayerScript extends Script<Role> {
     const isLetGo = angle === RELEASED;
     this.speed.x = isLetGo ? 0 : Math.cos(angle) * SPEED;
     this.speed.y = isLetGo ? 0 : Math.sin(angle) * SPEED;
-    const side = Math.sign(sideways(angle));
+    const side = Math.sign(horizontalPartOf(angle));
     if (side) this.owner.m_sk.scaleX = side;
     this.look.change();
   }

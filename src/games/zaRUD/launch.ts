@@ -17,7 +17,7 @@ const ZaRudCoinLabel = valueLabel(
 addLaunch('launchZaRUD', {
   path: 'subpack2/fgui/GameZaRUD',
   bindAll: ZaRudUiBinder.bindAll,
-  classes: [ZaRudCoinLabel],
+  customClasses: [ZaRudCoinLabel],
   figures: ['ZaRUD/role_1'],
   open: () => WindowMgr.Instance.openWindow(ZaRudGameWnd),
 });

@@ -1,5 +1,5 @@
 import type { DisplayObject, PointerEvent } from '#engine';
-import { Script, within } from '#engine';
+import { clamp, Script } from '#engine';
 import type { scene } from './ui/ZadurivUduduzuv.gen.ts';
 
 /** Whoever drags nothing for so long has not understood, or forgotten. */
@@ -32,7 +32,7 @@ export class HeroDrag extends Script<scene> {
   override pointerMove({ id, y }: PointerEvent): void {
     if (id !== this.finger) return;
     const { m_superhuman1: hero, height } = this.owner;
-    hero.y = within(hero.y + y - this.lastY, 0, height - hero.height);
+    hero.y = clamp(hero.y + y - this.lastY, 0, height - hero.height);
     this.lastY = y;
     this.rest();
   }

@@ -46,5 +46,5 @@ export class QuadCollision {
 
 /** The marker's own place, counted once more from where it stands. */
 function ownPlace(marker: DisplayObject): Point {
-  return marker.convertTo(stage, { x: marker.x, y: marker.y });
+  return marker.convertPointTo(stage, { x: marker.x, y: marker.y });
 }

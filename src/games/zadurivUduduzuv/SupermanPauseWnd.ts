@@ -5,7 +5,7 @@ import { PauseWnd } from './ui/ZadurivUduduzuv.gen.ts';
 export class SupermanPauseWnd extends PauseWindow<PauseWnd> {
   constructor() {
     super(PauseWnd, {
-      goOn: (view) => view.m_continue,
+      resume: (view) => view.m_continue,
       goHome: (view) => view.m_backBtn,
       homeEvent: SupermanEvents.MVC_BACK_HOME,
     });

@@ -17,9 +17,9 @@ export class SupermanResultWnd extends PopUp<resultComp, Ending> {
   protected override onConstruct(): void {
     const { m_homeBtn, m_homeBtn2, m_retryBtn, m_reviveBtn } = this.view;
     for (const button of [m_homeBtn, m_homeBtn2])
-      this.addButton(button, () => this.leave(SupermanEvents.MVC_BACK_HOME));
-    this.addButton(m_retryBtn, () => this.leave(SupermanEvents.MVC_RETRY));
-    this.addVideoButton(m_reviveBtn, () => this.leave(SupermanEvents.MVC_REVIVE));
+      this.addButton(button, () => this.dismiss(SupermanEvents.MVC_BACK_HOME));
+    this.addButton(m_retryBtn, () => this.dismiss(SupermanEvents.MVC_RETRY));
+    this.addVideoButton(m_reviveBtn, () => this.dismiss(SupermanEvents.MVC_REVIVE));
   }
 
   protected override onShow(): void {

@@ -5,8 +5,8 @@ import { GameData } from '#savedata/GameData';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
 import { PointingHand } from '#shell/effects/PointingHand';
-import { follow } from '#shell/map/follow';
-import { FRINGE } from '#shell/map/fringe';
+import { MAP_MARGINS } from '#shell/map/mapMargins';
+import { scrollMapTo } from '#shell/map/scrollMapTo';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { ZavIrovGameWindow } from './battle/ZavIrovGameWindow.ts';
@@ -41,7 +41,7 @@ export class ZavIrovMapWindow extends GameScreen<MapXXWnd> {
 
   protected override update(): void {
     const { m_map, m_gameUI } = this.view;
-    follow(m_map, this.player, FRINGE);
+    scrollMapTo(m_map, this.player, MAP_MARGINS);
     m_gameUI.m_handBtn.visible = this.door >= 0;
   }
 

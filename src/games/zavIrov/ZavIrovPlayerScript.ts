@@ -8,7 +8,7 @@ import { gameClock, Point } from '#engine';
 import { GameData } from '#savedata/GameData';
 import type { ZavIrovEquipment } from '#savedata/parts/ZavIrov';
 import { ZavIrovAttrType, ZavIrovPlace } from '#savedata/parts/ZavIrov';
-import { RELEASED, sideways } from '#shell/controls/stick';
+import { horizontalPartOf, RELEASED } from '#shell/controls/joystickAngle';
 import { showDamage } from '#shell/effects/damageNumber';
 import { showOnce } from '#shell/effects/showOnce';
 import { Actor } from '#shell/map/Actor';
@@ -94,7 +94,7 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
       return;
     }
     this.m_speed.set(Math.cos(angle) * xxMoveSpeed, Math.sin(angle) * xxMoveSpeed);
-    const side = Math.sign(sideways(angle));
+    const side = Math.sign(horizontalPartOf(angle));
     if (side) this.owner.m_figure.scaleX = side;
   }
 

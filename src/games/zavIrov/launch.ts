@@ -7,6 +7,6 @@ import { ZavIrovUiBinder } from './ui/GameZavIrov.gen.ts';
 addLaunch('launchZavIrov', {
   path: 'subpack2/fgui/GameZavIrov',
   bindAll: ZavIrovUiBinder.bindAll,
-  classes: [ZavIrovCoinLabel, ZavIrovExpBar],
+  customClasses: [ZavIrovCoinLabel, ZavIrovExpBar],
   open: () => WindowMgr.Instance.openWindow(ZavIrovHomeWnd),
 });

@@ -1,4 +1,4 @@
-import { chooseAmount } from '#shell/controls/chooseAmount';
+import { setUpAmountSlider } from '#shell/controls/setUpAmountSlider';
 import { PopUp } from '#shell/window/PopUp';
 import { ShopBuyNumWnd } from './ui/ZezOzovud.gen.ts';
 
@@ -19,7 +19,7 @@ export abstract class AmountWindow<Data> extends PopUp<ShopBuyNumWnd, Data> {
     const { m_c1, m_closeBtn, m_cutBtn, m_addBtn, m_buyBtn, m_dqBtn, m_slider } = this.view;
     m_c1.selectedPage = this.page;
     this.setCloseButton(m_closeBtn);
-    chooseAmount(m_slider, m_cutBtn, m_addBtn, () => this.showSum());
+    setUpAmountSlider(m_slider, m_cutBtn, m_addBtn, () => this.showSum());
     for (const button of [m_buyBtn, m_dqBtn]) {
       this.addButton(button, () => {
         this.confirm(m_slider.value);

@@ -4,8 +4,8 @@ import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
 import { ButtonKey } from '#shell/controls/ButtonKey';
-import { BelowTips } from '#shell/effects/BelowTips';
-import { IN_FRONT } from '#shell/map/rowOf';
+import { StayBelowTips } from '#shell/effects/StayBelowTips';
+import { FRONT_Z_INDEX } from '#shell/map/zIndexAt';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { ZezOzovudBagWindow } from './bag/ZezOzovudBagWindow.ts';
@@ -73,7 +73,7 @@ export class GameGodWnd extends GameScreen<GodView> {
     });
     ui.m_shopHandBtn.addScript(new ButtonKey('E'));
     ui.m_handBtn.addScript(new ButtonKey('F'));
-    ui.m_goal.addScript(new BelowTips());
+    ui.m_goal.addScript(new StayBelowTips());
     ui.m_goal.addScript(new OreGuide(this.view, () => this.held.stack));
   }
 
@@ -105,7 +105,7 @@ export class GameGodWnd extends GameScreen<GodView> {
     const { m_game } = this.view;
     const { x, y, height } = m_game.m_bg;
     this.role = m_game.addChild(RoleComp.createInstance()).moveTo(x + START, y + height);
-    this.role.zIndex = IN_FRONT;
+    this.role.zIndex = FRONT_Z_INDEX;
     this.role.addScript(new ZezOzovudPlayerScript(m_game));
   }
 

@@ -1,15 +1,15 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { Joystick } from '#shell/controls/Joystick';
-import { sideways } from '#shell/controls/stick';
+import { horizontalPartOf } from '#shell/controls/joystickAngle';
 
 /** A wheel that tells how far its knob stands to the side, in pixels; 0 to stop. */
 export class OffsetJoystick extends Joystick {
-  protected override steer(angle: number, distance: number): void {
-    this.tell(sideways(angle) * distance);
+  protected override onSteer(angle: number, distance: number): void {
+    this.tell(horizontalPartOf(angle) * distance);
   }
 
-  protected override release(): void {
+  protected override onRelease(): void {
     this.tell(0);
   }
 

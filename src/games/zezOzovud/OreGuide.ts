@@ -1,10 +1,10 @@
-import type { Striking } from '#core/rows/zezOzovud';
+import type { AttackerRow } from '#core/rows/zezOzovud';
 import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { GodGoodsType } from '#savedata/parts/ZezOzovud';
 import type { TypedStack } from '#savedata/stacks';
-import type { Advice } from '#shell/effects/Guide';
+import type { GuideHint } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import { affordable, COIN_NAMES, goodsOf } from './goods.ts';
 import { bestWeapon, busyPet, idlePet, nextWare } from './nextStep.ts';
@@ -29,7 +29,7 @@ export class OreGuide extends Guide<GoalPanel> {
     this.mark = view.m_game.m_mark.addScript(new OreMark());
   }
 
-  protected override advise(): Advice | null {
+  protected override nextHint(): GuideHint | null {
     const { owner } = this;
     this.mark.goal = null;
     const ware = nextWare();
@@ -41,7 +41,7 @@ export class OreGuide extends Guide<GoalPanel> {
     return use ?? this.wayTo(ware);
   }
 
-  private showSavings(ware: Striking): void {
+  private showSavings(ware: AttackerRow): void {
     const { owner } = this;
     owner.m_coinType.selectedIndex = ware.CoinType;
     owner.m_bar.max = ware.CoinNum;
@@ -49,7 +49,7 @@ export class OreGuide extends Guide<GoalPanel> {
   }
 
   /** What to do with a pet or a weapon that he has already. */
-  private useOfGoods(): Advice | null {
+  private useOfGoods(): GuideHint | null {
     const { m_atkBtn } = this.view.m_gameUI;
     const hand = this.inHand();
     const held = strikingOf(hand);
@@ -62,7 +62,7 @@ export class OreGuide extends Guide<GoalPanel> {
   }
 
   /** How to come by the next thing to buy. */
-  private wayTo(ware: Striking | undefined): Advice | null {
+  private wayTo(ware: AttackerRow | undefined): GuideHint | null {
     if (!ware) return ['最强的武器和宠物都有了，尽情挖矿吧！'];
     const held = strikingOf(this.inHand());
     if (!held) return null;
@@ -70,7 +70,7 @@ export class OreGuide extends Guide<GoalPanel> {
     return this.wayToOre(bestOre(held.Atk, ware.CoinType), held) ?? this.dig(ware);
   }
 
-  private take(type: GodGoodsType, goods: Striking): Advice {
+  private take(type: GodGoodsType, goods: AttackerRow): GuideHint {
     const { ID, Name } = goods;
     const { m_bagList } = this.view.m_gameUI.m_bagList;
     const place = GameData.inst.getBag().findIndex((entry) => entry.type === type && entry.id === ID);
@@ -78,7 +78,7 @@ export class OreGuide extends Guide<GoalPanel> {
     return [`点背包里的${Name}，${aim}`, m_bagList.rowAt(place)];
   }
 
-  private dig({ Name, CoinNum, CoinType }: Striking): Advice {
+  private dig({ Name, CoinNum, CoinType }: AttackerRow): GuideHint {
     const isNew = COIN_NAMES.every((_, type) => GameData.inst.getCash(type) < NEWCOMER_COINS);
     // To the last coin: in ten thousands it would stand still for minutes.
     const saved = `${GameData.inst.getCash(CoinType)}/${CoinNum}`;
@@ -86,7 +86,7 @@ export class OreGuide extends Guide<GoalPanel> {
   }
 
   /** Nothing when what he holds can strike it from where he stands. A pet will look to the right there. */
-  private wayToOre(place: number, { Atk, AtkDis }: Striking): Advice | null {
+  private wayToOre(place: number, { Atk, AtkDis }: AttackerRow): GuideHint | null {
     const { m_game, m_gameUI } = this.view;
     const [role] = m_game.childrenOf(RoleComp);
     const ores = m_game.childrenOf(Mineral);
@@ -102,16 +102,16 @@ export class OreGuide extends Guide<GoalPanel> {
     return [`${way > 0 ? '往右走' : '往左走'}，去挖${coins}`, isFar ? m_gameUI.m_goBtn : null];
   }
 
-  private wayToShop(ware: Striking): DisplayObject {
+  private wayToShop(ware: AttackerRow): DisplayObject {
     const { m_game, m_gameUI } = this.view;
     const shop = TableMgr.inst.sys_Weapon.getArr().includes(ware) ? m_game.m_wpBtn : m_game.m_petBtn;
-    const isInSight = shop.convertTo(m_gameUI, { x: 0, y: 0 }).x >= 0;
+    const isInSight = shop.convertPointTo(m_gameUI, { x: 0, y: 0 }).x >= 0;
     return isInSight ? shop : m_gameUI.m_goHomeBtn;
   }
 }
 
 /** The weapon or the pet in hand. */
-function strikingOf(hand: TypedStack | null): Striking | undefined {
+function strikingOf(hand: TypedStack | null): AttackerRow | undefined {
   const goods = hand ? goodsOf(hand) : undefined;
   return goods && 'Atk' in goods ? goods : undefined;
 }

@@ -1,5 +1,5 @@
 import type { DisplayObject } from '#engine';
-import { Script, stage, within } from '#engine';
+import { clamp, Script, stage } from '#engine';
 import type { Mineral } from './ui/ZezOzovud.gen.ts';
 
 /** Nearer to the sides of the screen it would stand beneath the counters and the buttons. */
@@ -14,7 +14,7 @@ export class OreMark extends Script<DisplayObject> {
     owner.visible = goal !== null;
     if (!goal) return;
     const left = -owner.parent!.x;
-    owner.x = within(goal.x, left + BESIDE.left, left + stage.width - BESIDE.right);
+    owner.x = clamp(goal.x, left + BESIDE.left, left + stage.width - BESIDE.right);
     owner.angle = 90 * Math.sign(owner.x - goal.x);
   }
 }

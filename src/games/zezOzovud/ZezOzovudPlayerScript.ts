@@ -2,7 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { Weapon } from '#core/rows/zezOzovud';
 import { SoundMgr } from '#core/SoundMgr';
-import { gameClock, Script, stage, within } from '#engine';
+import { clamp, gameClock, Script, stage } from '#engine';
 import type { TypedStack } from '#savedata/stacks';
 import { Figure } from '#shell/Figure';
 import { boosted } from './boosts.ts';
@@ -42,8 +42,8 @@ export class ZezOzovudPlayerScript extends Script<RoleComp> {
     const { owner, scene, way } = this;
     if (this.isPressed) this.onAtk();
     const { x, width } = scene.m_bg;
-    owner.x = within(owner.x + SPEED * way, x, x + width);
-    scene.x = within(stage.width / 2 - owner.x, stage.width - scene.width, 0);
+    owner.x = clamp(owner.x + SPEED * way, x, x + width);
+    scene.x = clamp(stage.width / 2 - owner.x, stage.width - scene.width, 0);
   }
 
   /** The stick says again in every step where it leads; only a new way breaks off a blow. */

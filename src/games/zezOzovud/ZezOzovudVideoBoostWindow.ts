@@ -20,7 +20,7 @@ export class ZezOzovudVideoBoostWindow extends PopUp<BoostWnd, Boost> {
     this.setCloseButton(this.view.m_closeBtn);
     this.addVideoButton(this.view.m_videoBtn, () => {
       const type = this.view.m_c1.selectedIndex === 0 ? 0 : 1;
-      this.leave(EventNames.MVC_Video_Reward, [type, MINUTES[type]]);
+      this.dismiss(EventNames.MVC_Video_Reward, [type, MINUTES[type]]);
     });
   }
 

@@ -20,7 +20,7 @@ export function offerBoosts(ui: HUD): void {
   const times = GameData.inst.GodVideoTimes;
   const countdowns = [ui.m_videoAtkBtn, ui.m_videoGetBtn].map((button, type) => {
     button.onClick = () => WindowMgr.Instance.openWindow(ZezOzovudVideoBoostWindow, { type });
-    return button.addScript(new Countdown(times, type, { pages: button.m_running, staysAtZero: true }));
+    return button.addScript(new Countdown(times, type, { controller: button.m_running, staysAtZero: true }));
   });
   EventBus.On(EventNames.MVC_Video_Reward, ui, (boost: number, minutes: number) =>
     countdowns[boost]?.add(minutes * 60),

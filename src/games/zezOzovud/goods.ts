@@ -1,4 +1,4 @@
-import type { Exchange, Food, GodPet, Ware, Weapon } from '#core/rows/zezOzovud';
+import type { Exchange, Food, GodPet, ItemRow, Weapon } from '#core/rows/zezOzovud';
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
 import { GodGoodsType } from '#savedata/parts/ZezOzovud';
@@ -49,5 +49,5 @@ export const coinText = (amount: number): string =>
   amount > WAN ? `${Math.floor(amount / WAN)}万` : `${amount}`;
 
 /** How many pieces the coins of that type pay for. */
-export const affordable = ({ CoinType, CoinNum }: Ware): number =>
+export const affordable = ({ CoinType, CoinNum }: ItemRow): number =>
   Math.floor(GameData.inst.getCash(CoinType) / CoinNum);

@@ -1,4 +1,4 @@
-import type { GodPet, Striking, Weapon } from '#core/rows/zezOzovud';
+import type { AttackerRow, GodPet, Weapon } from '#core/rows/zezOzovud';
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
 import { GodGoodsType } from '#savedata/parts/ZezOzovud';
@@ -7,7 +7,7 @@ import { petsOutside } from './petsOutside.ts';
 import { coinsPerMinute } from './yields.ts';
 
 /** The strongest of some weapons or pets. */
-const strongest = <Row extends Striking>(rows: readonly (Row | undefined)[]): Row | undefined =>
+const strongest = <Row extends AttackerRow>(rows: readonly (Row | undefined)[]): Row | undefined =>
   rows.reduce((best, row) => (row && row.Atk > (best?.Atk ?? 0) ? row : best), undefined);
 
 const idsInBag = (type: GodGoodsType): number[] =>
@@ -24,7 +24,7 @@ export const idlePet = (): GodPet | undefined =>
   strongest(idsInBag(GodGoodsType.Pet).map((id) => TableMgr.inst.sys_GodPet.getData(id)));
 
 /** The best that can be paid, or the first to save for. */
-function better<Row extends Striking>(rows: readonly Row[], than: Row | undefined): Row | undefined {
+function better<Row extends AttackerRow>(rows: readonly Row[], than: Row | undefined): Row | undefined {
   const stronger = rows.filter(({ Atk }) => Atk > (than?.Atk ?? 0));
   return stronger.findLast((row) => affordable(row) > 0) ?? stronger[0];
 }
@@ -37,7 +37,7 @@ export const busyPet = (): GodPet | undefined =>
 const PET_MINUTES = 1.7;
 
 /** What to buy next: better weapons, a first pet as soon as there is money for one, and better ones when they are cheap. */
-export function nextWare(): Striking | undefined {
+export function nextWare(): AttackerRow | undefined {
   const { sys_Weapon, sys_GodPet } = TableMgr.inst;
   const weapon = better(sys_Weapon.getArr(), bestWeapon());
   const bestPet = strongest([idlePet(), busyPet()]);

@@ -8,7 +8,7 @@ import { ZovaraZuzGame } from './zovaraZuz/ZovaraZuzGame.ts';
 const both = {
   path: 'subpack2/fgui/ZovaraZuz',
   bindAll: ZovaraZuzUiBinder.bindAll,
-  classes: [EatingCoinLabel],
+  customClasses: [EatingCoinLabel],
 };
 
 addLaunch('launchZovaraZuz', {

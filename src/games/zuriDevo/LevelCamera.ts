@@ -1,5 +1,5 @@
 import type { DisplayObject } from '#engine';
-import { Script, within } from '#engine';
+import { clamp, Script } from '#engine';
 import type { GameWnd } from './ui/zuriDevo.gen.ts';
 
 /** How far the scenery moves for each pixel of the level: the farther away, the less. */
@@ -24,12 +24,12 @@ export class LevelCamera extends Script {
   override update(): void {
     const { view, owner } = this;
     const middle = (this.one.x + this.other.x) / 2;
-    owner.x = within(view.width / 2 - middle, view.width - owner.width, 0);
+    owner.x = clamp(view.width / 2 - middle, view.width - owner.width, 0);
     view.m_backdrop.m_hills.x = owner.x * HILLS;
     view.m_backdrop.m_woods.x = owner.x * WOODS;
 
     const feet = Math.max(this.one.y, this.other.y) + this.one.height;
-    const depth = within(feet + MARGIN - view.height, 0, DEEPEST);
+    const depth = clamp(feet + MARGIN - view.height, 0, DEEPEST);
     view.m_levelRoot.y += (-depth - view.m_levelRoot.y) * SINKING;
   }
 }

@@ -5,7 +5,7 @@ import { ZuriDevoEvents } from './ZuriDevoEvents.ts';
 export class ZuriDevoPauseWnd extends PauseWindow<PauseWnd> {
   constructor() {
     super(PauseWnd, {
-      goOn: (view) => view.m_continueBtn,
+      resume: (view) => view.m_continueBtn,
       goHome: (view) => view.m_homeBtn,
       homeEvent: ZuriDevoEvents.MVC_BACK_HOME,
     });

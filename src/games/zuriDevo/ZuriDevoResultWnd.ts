@@ -19,9 +19,9 @@ export class ZuriDevoResultWnd extends PopUp<ResultWnd, Outcome> {
   protected override onConstruct(): void {
     const { m_exitBtn, m_homeBtn, m_nextBtn, m_reviveBtn } = this.view;
     for (const button of [m_exitBtn, m_homeBtn])
-      this.addButton(button, () => this.leave(ZuriDevoEvents.MVC_BACK_HOME));
-    this.addButton(m_nextBtn, () => this.leave(ZuriDevoEvents.MVC_NEXT_LEVEL));
-    this.addVideoButton(m_reviveBtn, () => this.leave(ZuriDevoEvents.MVC_REVIVE));
+      this.addButton(button, () => this.dismiss(ZuriDevoEvents.MVC_BACK_HOME));
+    this.addButton(m_nextBtn, () => this.dismiss(ZuriDevoEvents.MVC_NEXT_LEVEL));
+    this.addVideoButton(m_reviveBtn, () => this.dismiss(ZuriDevoEvents.MVC_REVIVE));
   }
 
   /** The next level is the one to play as soon as this one is won, whatever the player does then. */

@@ -18,7 +18,7 @@ EventBus.On(ZuriDevoEvents.MVC_JUMP, null, () => told.push('jump'));
 
 const buttonAt = (x: number) => {
   const button = stage.addChild(new DisplayObject().moveTo(x, 0));
-  button.solid = true;
+  button.touchableEverywhere = true;
   button.setSize(100);
   return button;
 };

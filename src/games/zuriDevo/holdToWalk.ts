@@ -1,11 +1,16 @@
 import { EventBus } from '#core/EventBus';
 import type { DisplayObject } from '#engine';
-import type { KeyedButton } from '#shell/controls/holdOneOf';
-import { holdOneOf } from '#shell/controls/holdOneOf';
+import type { ButtonWithKey } from '#shell/controls/trackHeldButton';
+import { trackHeldButton } from '#shell/controls/trackHeldButton';
 import { ZuriDevoEvents } from './ZuriDevoEvents.ts';
 
 /** Lets a friend walk while one of its arrows is held. A thumb that slides on to the jump button jumps, and keeps its way. */
-export function holdToWalk(player: number, left: KeyedButton, right: KeyedButton, jump: DisplayObject): void {
+export function holdToWalk(
+  player: number,
+  left: ButtonWithKey,
+  right: ButtonWithKey,
+  jump: DisplayObject,
+): void {
   let arrow = left[0];
   const follow = (held: DisplayObject | null, before: DisplayObject | null) => {
     if (held && held !== jump) arrow = held;
@@ -13,5 +18,5 @@ export function holdToWalk(player: number, left: KeyedButton, right: KeyedButton
     EventBus.Send(event, [held !== null, player]);
     if (held === jump && before !== jump) EventBus.Send(ZuriDevoEvents.MVC_JUMP, [player]);
   };
-  holdOneOf([left, right], follow, jump);
+  trackHeldButton([left, right], follow, jump);
 }

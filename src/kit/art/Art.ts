@@ -39,7 +39,7 @@ export function artAt(x: number, y: number, width: number, height: number, svg: 
  * A picture that stretches in nine parts. Edges are widened to even numbers: at the atlas's one and a half pixels
  * to the design pixel they end between two pixels, and no seam shows.
  */
-export function nine(width: number, height: number, svg: string, edges: number | Edges): Art {
+export function nineSlice(width: number, height: number, svg: string, edges: number | Edges): Art {
   const even = (edge: number) => Math.ceil(edge / 2) * 2;
   const { left, top, right, bottom } =
     typeof edges === 'number' ? { left: edges, top: edges, right: edges, bottom: edges } : edges;
@@ -52,4 +52,4 @@ export function nine(width: number, height: number, svg: string, edges: number |
 }
 
 /** For pictures of a fixed height whose width stretches. */
-export const sides = (edge: number): Edges => ({ left: edge, top: 0, right: edge, bottom: 0 });
+export const sideEdges = (edge: number): Edges => ({ left: edge, top: 0, right: edge, bottom: 0 });

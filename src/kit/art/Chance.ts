@@ -1,4 +1,4 @@
-import { repeatable } from '../../engine/chance.ts';
+import { seededRandom } from '../../engine/random.ts';
 import { tenth } from './tenth.ts';
 
 /** Repeatable chance: the same seed draws the same picture. */
@@ -8,7 +8,7 @@ export class Chance {
 
   constructor(seed: number) {
     // Seeds are small numbers beside each other: their pictures are not to look alike.
-    this.next = repeatable(Math.imul(seed + 1, 0x9e3779b1));
+    this.next = seededRandom(Math.imul(seed + 1, 0x9e3779b1));
   }
 
   between(from: number, to: number): number {

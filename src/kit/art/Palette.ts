@@ -5,9 +5,9 @@ export interface Palette {
   /** Ribbons, chosen tabs, whatever says "here you are". */
   readonly main: Color;
   /** The button for the main act of a screen. */
-  readonly loud: Color;
+  readonly primaryButton: Color;
   /** The other buttons. */
-  readonly normal: Color;
+  readonly secondary: Color;
   /** A panel's frame, its paper, and the cards that lie on it. */
   readonly frame: Color;
   readonly paper: Color;
@@ -48,8 +48,8 @@ export const palettes = {
   sea: {
     ...nature,
     main: '#e8683f',
-    loud: '#ff9e2c',
-    normal: '#3aa0f0',
+    primaryButton: '#ff9e2c',
+    secondary: '#3aa0f0',
     frame: '#b9773a',
     paper: '#fff3de',
     card: '#fffdf8',
@@ -59,8 +59,8 @@ export const palettes = {
   school: {
     ...nature,
     main: '#3d8f6a',
-    loud: '#ffb22e',
-    normal: '#4f9de6',
+    primaryButton: '#ffb22e',
+    secondary: '#4f9de6',
     frame: '#c98d52',
     paper: '#fdf8ea',
     card: '#ffffff',
@@ -72,8 +72,8 @@ export const palettes = {
   mine: {
     ...nature,
     main: '#d98a2b',
-    loud: '#ffb02e',
-    normal: '#5f8fb8',
+    primaryButton: '#ffb02e',
+    secondary: '#5f8fb8',
     frame: '#7a5638',
     paper: '#f6e7cd',
     card: '#fff8ea',
@@ -90,8 +90,8 @@ export const palettes = {
   dojo: {
     ...nature,
     main: '#c53d33',
-    loud: '#e5533f',
-    normal: '#5b7f95',
+    primaryButton: '#e5533f',
+    secondary: '#5b7f95',
     frame: '#6e3b2a',
     paper: '#fbf1dc',
     card: '#fffaf0',
@@ -108,8 +108,8 @@ export const palettes = {
   laboratory: {
     ...nature,
     main: '#2fb5a8',
-    loud: '#7ed63f',
-    normal: '#4a8df0',
+    primaryButton: '#7ed63f',
+    secondary: '#4a8df0',
     frame: '#5e7d92',
     paper: '#eef7fa',
     card: '#ffffff',
@@ -127,8 +127,8 @@ export const palettes = {
   forest: {
     ...nature,
     main: '#5a9a3c',
-    loud: '#ffa62b',
-    normal: '#4aa88c',
+    primaryButton: '#ffa62b',
+    secondary: '#4aa88c',
     frame: '#8a5a34',
     paper: '#f7f1d8',
     card: '#fffdf0',
@@ -141,8 +141,8 @@ export const palettes = {
   nightCity: {
     ...nature,
     main: '#ff4f8b',
-    loud: '#ffc531',
-    normal: '#4f7dff',
+    primaryButton: '#ffc531',
+    secondary: '#4f7dff',
     frame: '#4a4a86',
     paper: '#e9eafc',
     card: '#ffffff',
@@ -160,8 +160,8 @@ export const palettes = {
   desert: {
     ...nature,
     main: '#d9622b',
-    loud: '#ff8a2b',
-    normal: '#3fa7a3',
+    primaryButton: '#ff8a2b',
+    secondary: '#3fa7a3',
     frame: '#b5713a',
     paper: '#fff1d6',
     card: '#fffbf0',
@@ -178,8 +178,8 @@ export const palettes = {
   cave: {
     ...nature,
     main: '#7a5fd0',
-    loud: '#ffb638',
-    normal: '#4f9dcf',
+    primaryButton: '#ffb638',
+    secondary: '#4f9dcf',
     frame: '#5a5470',
     paper: '#eeeaf4',
     card: '#ffffff',
@@ -197,8 +197,8 @@ export const palettes = {
   snow: {
     ...nature,
     main: '#3f86d8',
-    loud: '#ff7a59',
-    normal: '#52b4e0',
+    primaryButton: '#ff7a59',
+    secondary: '#52b4e0',
     frame: '#6f9cc4',
     paper: '#f2f9ff',
     card: '#ffffff',
@@ -215,8 +215,8 @@ export const palettes = {
   candy: {
     ...nature,
     main: '#f2679c',
-    loud: '#ff8f3c',
-    normal: '#7a8cf5',
+    primaryButton: '#ff8f3c',
+    secondary: '#7a8cf5',
     frame: '#f29ac0',
     paper: '#fff4f8',
     card: '#ffffff',
@@ -234,8 +234,8 @@ export const palettes = {
   ink: {
     ...nature,
     main: '#a8352c',
-    loud: '#c9472f',
-    normal: '#5d7a74',
+    primaryButton: '#c9472f',
+    secondary: '#5d7a74',
     frame: '#57504a',
     paper: '#f6f0e0',
     card: '#fdfaf0',
@@ -254,8 +254,8 @@ export const palettes = {
   arena: {
     ...nature,
     main: '#d23f3f',
-    loud: '#ff6a2b',
-    normal: '#5a78d8',
+    primaryButton: '#ff6a2b',
+    secondary: '#5a78d8',
     frame: '#7d4a3c',
     paper: '#fbeee0',
     card: '#fffaf4',
@@ -271,8 +271,8 @@ export const palettes = {
   farm: {
     ...nature,
     main: '#e08a2c',
-    loud: '#f2603c',
-    normal: '#58b34c',
+    primaryButton: '#f2603c',
+    secondary: '#58b34c',
     frame: '#a9703c',
     paper: '#fff8e0',
     card: '#fffef6',
@@ -285,8 +285,8 @@ export const palettes = {
   space: {
     ...nature,
     main: '#6a5cf0',
-    loud: '#22d3a8',
-    normal: '#3f8cff',
+    primaryButton: '#22d3a8',
+    secondary: '#3f8cff',
     frame: '#4d5b8c',
     paper: '#e8eefb',
     card: '#ffffff',

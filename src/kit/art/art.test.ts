@@ -51,9 +51,9 @@ const standing: Readonly<Record<string, kit.Art>> = {
   tuft: kit.tuft(forest),
   arrowMarker: kit.arrowMarker(),
   bullet: kit.bullet(),
-  dazed: kit.dazed(),
+  dazed: kit.dizzyStars(),
   energyBall: kit.energyBall(),
-  gemStone: kit.gemStone(kit.ores.ruby),
+  gemStone: kit.gemStone(kit.oreColors.ruby),
   healing: kit.healing(),
   hitStar: kit.hitStar(),
   muzzleFlash: kit.muzzleFlash(),
@@ -92,7 +92,7 @@ describe('pictures', () => {
     const together = kit.compose(
       kit.icon('noto:coin', 40),
       kit.at(60, 0, kit.icon('noto:gem-stone', 40)),
-      kit.tinted('#ff0000', kit.chest(forest, true)),
+      kit.silhouette('#ff0000', kit.chest(forest, true)),
       kit.stretched(kit.panel(forest), 400, 300),
     );
     const used = [...together.svg.matchAll(/(?:url\(|href=")#([^)"]+)/g)].map((match) => match[1]);
@@ -108,7 +108,7 @@ describe('pictures', () => {
         kit.row(palette),
         kit.slot(palette),
         kit.ribbon(palette.main, palette.round),
-        kit.buttonFace(palette.loud, 44, palette.round),
+        kit.buttonFace(palette.primaryButton, 44, palette.round),
         kit.barFill(palette.main, 8),
         kit.pill(palette, 44),
         kit.toast(palette),

@@ -66,7 +66,7 @@ export function darker(color: Color, by: number): Color {
 }
 
 /** The darker twin that lies below a thing and makes it thick; also the rim of the letters on it. */
-export function twin(color: Color): Color {
+export function darkerShade(color: Color): Color {
   return darker(color, 0.3);
 }
 

@@ -52,7 +52,7 @@ export function turned(degrees: number, picture: Art): Art {
 }
 
 /** All in one colour, by its form alone: for what is not owned yet, or a blow's flash. */
-export function tinted(color: Color, picture: Art): Art {
+export function silhouette(color: Color, picture: Art): Art {
   const [r, g, b] = rgbOf(color);
   const id = `tint${color.slice(1)}`;
   const matrix = `0 0 0 0 ${r} 0 0 0 0 ${g} 0 0 0 0 ${b} 0 0 0 1 0`;
@@ -67,8 +67,8 @@ export function tinted(color: Color, picture: Art): Art {
 const ROUND = Array.from({ length: 12 }, (_, i) => (i * Math.PI) / 6);
 
 /** With the dark outline around its form: for icons that stand in a scene, among drawn things. */
-export function rimOutside(picture: Art, width = 4): Art {
-  const { svg } = tinted(OUTLINE, picture);
+export function withOutline(picture: Art, width = 4): Art {
+  const { svg } = silhouette(OUTLINE, picture);
   const rim = ROUND.map((angle) => moved(Math.cos(angle) * width, Math.sin(angle) * width, svg)).join('');
   return artAt(
     picture.x - width,
@@ -88,7 +88,7 @@ export function dyed(dye: Color, picture: Art): Art {
 }
 
 /** The picture with its upper left corner at the origin. */
-export function cornered(picture: Art): Art {
+export function withTopLeftOrigin(picture: Art): Art {
   const { x, y, width, height, edges } = picture;
   return x || y ? art(width, height, moved(-x, -y, picture.svg), edges) : picture;
 }

@@ -44,5 +44,5 @@ export * from './widgets/counters.ts';
 export * from './widgets/joystickFaces.ts';
 export * from './widgets/panel.ts';
 export * from './widgets/ribbon.ts';
-export * from './widgets/signs.ts';
 export * from './widgets/switches.ts';
+export * from './widgets/uiIcon.ts';

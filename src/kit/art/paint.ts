@@ -1,7 +1,7 @@
 import type { Color } from './color.ts';
 
 /**
- * Gradients and blurs by what they look like: `fill="${down('#fff', '#cde')}"`. Equal ones share one name, so any
+ * Gradients and blurs by what they look like: `fill="${verticalGradient('#fff', '#cde')}"`. Equal ones share one name, so any
  * number of pictures can stand in one SVG; a picture gets the definitions that it uses when it is made.
  */
 const definitions = new Map<string, string>();
@@ -16,7 +16,7 @@ const stops = (colors: readonly Color[]): string =>
   colors.map((color, i) => `<stop offset="${i / (colors.length - 1)}" stop-color="${color}"/>`).join('');
 
 /** From the top of the shape to its bottom. */
-export function down(...colors: Color[]): string {
+export function verticalGradient(...colors: Color[]): string {
   return paint(
     `down${colors.join('')}`,
     (id) => `<linearGradient id="${id}" x2="0" y2="1">${stops(colors)}</linearGradient>`,
@@ -24,7 +24,7 @@ export function down(...colors: Color[]): string {
 }
 
 /** Between two heights of the drawing, whatever the shape. */
-export function downFrom(top: number, bottom: number, ...colors: Color[]): string {
+export function verticalGradientBetween(top: number, bottom: number, ...colors: Color[]): string {
   return paint(
     `down${top}_${bottom}${colors.join('')}`,
     (id) =>
@@ -33,7 +33,7 @@ export function downFrom(top: number, bottom: number, ...colors: Color[]): strin
 }
 
 /** From the left of the shape to its right. */
-export function across(...colors: Color[]): string {
+export function horizontalGradient(...colors: Color[]): string {
   return paint(
     `across${colors.join('')}`,
     (id) => `<linearGradient id="${id}">${stops(colors)}</linearGradient>`,
@@ -41,7 +41,7 @@ export function across(...colors: Color[]): string {
 }
 
 /** From the middle of the shape outwards. */
-export function around(...colors: Color[]): string {
+export function radialGradient(...colors: Color[]): string {
   return paint(
     `around${colors.join('')}`,
     (id) => `<radialGradient id="${id}">${stops(colors)}</radialGradient>`,
@@ -49,7 +49,7 @@ export function around(...colors: Color[]): string {
 }
 
 /** For the `filter` of a shape: soft by so many pixels. */
-export function soft(px: number): string {
+export function blurFilter(px: number): string {
   return paint(
     `soft${px}`,
     (id) =>

@@ -11,11 +11,11 @@ export const stroke = (color: Color, width: number, alpha = 1): string =>
   ` stroke="${color}" stroke-width="${width}" stroke-linejoin="round" stroke-linecap="round"${alpha < 1 ? ` stroke-opacity="${alpha}"` : ''}`;
 
 /** The outline in any width: most drawings take one of the two below. */
-export const edge = (width: number): string => stroke(OUTLINE, width);
+export const outlineStroke = (width: number): string => stroke(OUTLINE, width);
 /** The one outline, on everything that lives or can be touched in a scene. */
-export const outlined = edge(OUTLINE_WIDTH);
+export const outlined = outlineStroke(OUTLINE_WIDTH);
 /** For small parts inside an outlined thing. */
-export const fineline = edge(3);
+export const fineline = outlineStroke(3);
 
 // Shapes as markup. The last argument takes any further attributes.
 
@@ -39,13 +39,13 @@ export const line = (d: string, color: Color, width: number, alpha = 1): string 
   path(d, 'none', stroke(color, width, alpha));
 
 /** A line with the outline on both sides: a pole, a leg, a rope. */
-export const rod = (d: string, color: Color, width: number): string =>
+export const outlinedLine = (d: string, color: Color, width: number): string =>
   line(d, OUTLINE, width + 7) + line(d, color, width);
 
 export const moved = (x: number, y: number, svg: string, turn = 0, scale = 1): string =>
   `<g transform="translate(${x} ${y})${turn ? ` rotate(${turn})` : ''}${scale === 1 ? '' : ` scale(${scale})`}">${svg}</g>`;
 
-export const clear = (alpha: number, svg: string): string => `<g opacity="${alpha}">${svg}</g>`;
+export const withOpacity = (alpha: number, svg: string): string => `<g opacity="${alpha}">${svg}</g>`;
 
 /** What lies outside of a shape is cut off. The name has to be of this shape alone. */
 export const clipped = (name: string, shape: string, svg: string): string =>

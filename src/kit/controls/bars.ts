@@ -7,7 +7,7 @@ import { hudPanel } from '../art/widgets/panel.ts';
 import type { ComponentSource } from '../describe.ts';
 import { picture, progressBar, slider, text } from '../describe.ts';
 import { cover } from './cover.ts';
-import { rimmed } from './letters.ts';
+import { whiteTextOn } from './textStyles.ts';
 
 /** From this height on there is room for a number on a bar. */
 const ROOM_FOR_NUMBER = 20;
@@ -16,9 +16,9 @@ function bar(name: string, ground: Color, color: Color, width: number, height: n
   const rim = height < 14 ? 2 : 3;
   const told = height >= ROOM_FOR_NUMBER;
   return progressBar(name, width, height, {
-    ...(told ? { tells: 'both' } : {}),
+    ...(told ? { titleFormat: 'both' } : {}),
     parts: [
-      picture(barTrack(ground, height), { width, hold: ['stretch', 'start'] }),
+      picture(barTrack(ground, height), { width, pin: ['stretch', 'start'] }),
       picture(barFill(color, height - rim * 2), {
         name: 'bar',
         x: rim,
@@ -32,9 +32,9 @@ function bar(name: string, ground: Color, color: Color, width: number, height: n
               y: -4,
               width,
               height: height + 8,
-              hold: ['stretch', 'start'] as const,
-              ...rimmed(ground, height * 0.8),
-              rim: ground,
+              pin: ['stretch', 'start'] as const,
+              ...whiteTextOn(ground, height * 0.8),
+              outlineColor: ground,
             }),
           ]
         : []),
@@ -69,8 +69,8 @@ export function lifeBar(name: string, palette: Palette, face: Art, height = 58):
 
 /** How far a load or a task has come, on the colours of the game. */
 export const loadingBar = (name: string, palette: Palette, width: number, height = 26): ComponentSource => ({
-  ...bar(name, palette.hud, palette.loud, width, height),
-  tells: 'percent',
+  ...bar(name, palette.hud, palette.primaryButton, width, height),
+  titleFormat: 'percent',
 });
 
 /** Dragged to a value: the volume, an amount to buy. */

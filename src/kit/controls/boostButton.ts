@@ -1,12 +1,12 @@
 import type { Art } from '../art/Art.ts';
 import type { Color } from '../art/color.ts';
 import type { Palette } from '../art/Palette.ts';
-import { roundFace } from '../art/widgets/buttonFace.ts';
-import { sign } from '../art/widgets/signs.ts';
+import { roundButtonFace } from '../art/widgets/buttonFace.ts';
+import { uiIcon } from '../art/widgets/uiIcon.ts';
 import type { ComponentSource, PartSource } from '../describe.ts';
 import { button, picture, shape, text } from '../describe.ts';
 import { roundButton } from './buttons.ts';
-import { rimmed } from './letters.ts';
+import { whiteTextOn } from './textStyles.ts';
 
 const SIZE = 84;
 const line = { x: -16, width: SIZE + 32, height: 32 } as const;
@@ -23,11 +23,11 @@ const wordsBeneath = (palette: Palette, words: string, pages: PartSource['pages'
     color: palette.hud,
     alpha: 0.75,
   }),
-  text(words, { name: 'name', ...line, y: SIZE - 7, ...rimmed(palette.hud, 24), pages }),
+  text(words, { name: 'name', ...line, y: SIZE - 7, ...whiteTextOn(palette.hud, 24), pages }),
 ];
 
 /** Beside those that double something, and of their kind. */
-export function signButton(
+export function captionBelowButton(
   name: string,
   palette: Palette,
   color: Color,
@@ -59,11 +59,11 @@ export function boostButton(
     anchor: [0.5, 0.5],
     controllers: { what: Object.keys(boosts), running: ['idle', 'running'] },
     parts: [
-      picture(roundFace('#e8604f', SIZE), {
-        pages: { running: { running: { art: roundFace('#4faf5a', SIZE) } } },
+      picture(roundButtonFace('#e8604f', SIZE), {
+        pages: { running: { running: { art: roundButtonFace('#4faf5a', SIZE) } } },
       }),
       picture(art, { x: 19, y: 8, pages: onPages(([art]) => ({ art })) }),
-      picture(sign('video', 32), { name: 'video', x: 54, y: -6, only: { running: ['idle'] } }),
+      picture(uiIcon('video', 32), { name: 'video', x: 54, y: -6, visibleOn: { running: ['idle'] } }),
       ...wordsBeneath(
         palette,
         words,
@@ -73,8 +73,8 @@ export function boostButton(
         name: 'title',
         ...line,
         y: SIZE - 38,
-        ...rimmed('#1f4a26', 24),
-        only: { running: ['running'] },
+        ...whiteTextOn('#1f4a26', 24),
+        visibleOn: { running: ['running'] },
       }),
     ],
   });

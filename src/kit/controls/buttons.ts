@@ -1,21 +1,21 @@
 import type { Art } from '../art/Art.ts';
 import type { Color } from '../art/color.ts';
-import { twin } from '../art/color.ts';
-import { cornered } from '../art/compose.ts';
+import { darkerShade } from '../art/color.ts';
+import { withTopLeftOrigin } from '../art/compose.ts';
 import type { Palette } from '../art/Palette.ts';
 import type { ButtonKind } from '../art/widgets/buttonFace.ts';
-import { buttonColor, buttonDepth, buttonFace, hudFace, roundFace } from '../art/widgets/buttonFace.ts';
-import type { SignName } from '../art/widgets/signs.ts';
-import { sign } from '../art/widgets/signs.ts';
+import { buttonColor, buttonDepth, buttonFace, hudFace, roundButtonFace } from '../art/widgets/buttonFace.ts';
+import type { UiIconName } from '../art/widgets/uiIcon.ts';
+import { uiIcon } from '../art/widgets/uiIcon.ts';
 import type { ComponentSource, PartSource } from '../describe.ts';
 import { button, picture, text } from '../describe.ts';
-import { rimmed, SMALLEST_LETTERS } from './letters.ts';
+import { MIN_FONT_SIZE, whiteTextOn } from './textStyles.ts';
 
 /** What a player can lack for an act. */
 interface Lack {
   readonly controller: string;
   /** What the button says, by the controller's pages: on the first one nothing is lacking. Without words its title stays. */
-  readonly words: Readonly<Record<string, string | undefined>>;
+  readonly titles: Readonly<Record<string, string | undefined>>;
 }
 
 /**
@@ -23,7 +23,7 @@ interface Lack {
  * something is lacking it is as grey, but can be pressed, and its words are to be read.
  */
 function faceButton(kind: ButtonKind, lack?: Lack) {
-  const [fine = '', ...lacking] = Object.keys(lack?.words ?? {});
+  const [fine = '', ...lacking] = Object.keys(lack?.titles ?? {});
   /** Whatever is said by that controller, for buttons that have it. */
   const byLack = <Value>(value: Value) => lack && { [lack.controller]: value };
   return (name: string, palette: Palette, width: number, height: number, icon?: Art): ComponentSource => {
@@ -39,8 +39,8 @@ function faceButton(kind: ButtonKind, lack?: Lack) {
     const ground = (of: Color, pages: readonly string[] = []) =>
       picture(face(of), {
         width,
-        hold: ['stretch', 'stretch'],
-        only: byLack(pages),
+        pin: ['stretch', 'stretch'],
+        visibleOn: byLack(pages),
         pages: { button: { down: { art: face(of, true) }, disabled: { art: face(grey) } } },
       });
     return button(name, width, height, {
@@ -53,7 +53,7 @@ function faceButton(kind: ButtonKind, lack?: Lack) {
         ...(lack ? [ground(grey, lacking)] : []),
         ...(icon
           ? [
-              picture(cornered(icon), {
+              picture(withTopLeftOrigin(icon), {
                 name: 'icon',
                 x: side,
                 y: top,
@@ -63,19 +63,21 @@ function faceButton(kind: ButtonKind, lack?: Lack) {
               }),
             ]
           : []),
-        text(lack?.words[fine] ?? '', {
+        text(lack?.titles[fine] ?? '', {
           name: 'title',
           x: side + iconRoom,
           width: width - side * 2 - iconRoom,
           height: height - depth,
-          hold: ['stretch', 'stretch'],
+          pin: ['stretch', 'stretch'],
           pages: {
-            button: { down: { y: sunk }, disabled: { alpha: 0.8, rim: twin(grey) } },
+            button: { down: { y: sunk }, disabled: { alpha: 0.8, outlineColor: darkerShade(grey) } },
             ...byLack(
-              Object.fromEntries(lacking.map((page) => [page, { rim: twin(grey), text: lack?.words[page] }])),
+              Object.fromEntries(
+                lacking.map((page) => [page, { outlineColor: darkerShade(grey), text: lack?.titles[page] }]),
+              ),
             ),
           },
-          ...rimmed(color, Math.max(SMALLEST_LETTERS, Math.round(height * 0.43))),
+          ...whiteTextOn(color, Math.max(MIN_FONT_SIZE, Math.round(height * 0.43))),
         }),
       ],
     });
@@ -83,25 +85,25 @@ function faceButton(kind: ButtonKind, lack?: Lack) {
 }
 
 /** For the main act of a screen. */
-export const loudButton = faceButton('loud');
+export const primaryButton = faceButton('primary');
 export const normalButton = faceButton('normal');
 /** For what is seldom wanted. */
-export const quietButton = faceButton('quiet');
-/** `follows: ['purse']` greys it with the page "short" of what it stands in: for what is too dear. */
+export const subtleButton = faceButton('subtle');
+/** `followsParent: ['purse']` greys it with the page "short" of what it stands in: for what is too dear. */
 export const buyButton = faceButton('buy', {
   controller: 'purse',
-  words: { enough: undefined, short: undefined },
+  titles: { enough: undefined, short: undefined },
 });
 export const dangerButton = faceButton('danger');
-/** For the main act, and for telling what is lacking for it: `lackingButton({ controller: 'state', words: { ready: '合成', coins: '金币不足' } })`. */
-export const lackingButton = (lack: Lack) => faceButton('loud', lack);
+/** For the main act, and for telling what is lacking for it: `requirementButton({ controller: 'state', titles: { ready: '合成', coins: '金币不足' } })`. */
+export const requirementButton = (lack: Lack) => faceButton('primary', lack);
 
 /** A round button with a picture: big ones lie at the thumbs. */
 export const roundButton = (name: string, color: Color, size: number, icon: Art): ComponentSource =>
   withIcon(name, color, size, icon, { across: 0.6, top: 0.1825 });
 
 /** The same with a word beneath its icon, over the key that may stand on its lower edge. */
-export const wordedButton = (
+export const captionedButton = (
   name: string,
   color: Color,
   size: number,
@@ -115,7 +117,7 @@ export const wordedButton = (
       y: size * 0.55,
       width: size + 40,
       height: 36,
-      ...rimmed(color, 26),
+      ...whiteTextOn(color, 26),
     }),
   ]);
 
@@ -137,7 +139,7 @@ function withIcon(
   return button(name, size, size, {
     anchor: [0.5, 0.5],
     parts: [
-      picture(roundFace(color, size)),
+      picture(roundButtonFace(color, size)),
       picture(icon, { name: 'icon', x, y, width, height: width }),
       ...more,
     ],
@@ -145,7 +147,7 @@ function withIcon(
 }
 
 /** For the thumb that strikes: the blow is heard, not the button. Without a picture it shows what code says is in hand. */
-export function strikeButton(
+export function weaponButton(
   name: string,
   color: Color,
   size: number,
@@ -156,18 +158,18 @@ export function strikeButton(
   return button(name, size, size, {
     anchor: [0.5, 0.5],
     button: { sound: '' },
-    parts: [picture(roundFace(color, size)), picture(icon, { name: 'icon', ...place, fit: 'contain' })],
+    parts: [picture(roundButtonFace(color, size)), picture(icon, { name: 'icon', ...place, fit: 'contain' })],
   });
 }
 
 /** Closes a window; its middle lies on the window's upper right corner. */
 export const closeButton = (name: string, size = 60): ComponentSource =>
-  roundButton(name, '#ee5a4f', size, sign('close', size * 0.6));
+  roundButton(name, '#ee5a4f', size, uiIcon('close', size * 0.6));
 
 /** A small see-through button at the edge of a scene: pause, settings, home, sound. */
-export function hudButton(name: string, palette: Palette, what: SignName, size = 56): ComponentSource {
+export function hudButton(name: string, palette: Palette, what: UiIconName, size = 56): ComponentSource {
   const place = { x: size * 0.1, y: size * 0.1 };
   return button(name, size, size, {
-    parts: [picture(hudFace(palette, size)), picture(sign(what, size * 0.8), { name: 'icon', ...place })],
+    parts: [picture(hudFace(palette, size)), picture(uiIcon(what, size * 0.8), { name: 'icon', ...place })],
   });
 }

@@ -1,11 +1,11 @@
 import type { Art } from '../art/Art.ts';
-import { twin } from '../art/color.ts';
+import { darkerShade } from '../art/color.ts';
 import type { Palette } from '../art/Palette.ts';
 import { buttonColor, tabFace } from '../art/widgets/buttonFace.ts';
 import { checkFace, switchFace } from '../art/widgets/switches.ts';
 import type { ComponentSource } from '../describe.ts';
 import { button, picture, text } from '../describe.ts';
-import { inked, rimmed, SMALLEST_LETTERS } from './letters.ts';
+import { darkText, MIN_FONT_SIZE, whiteTextOn } from './textStyles.ts';
 
 type Face = (palette: Palette, size: number, on: boolean) => Art;
 
@@ -26,7 +26,7 @@ function choice(mode: 'check' | 'radio', face: Face) {
                 x: titleX,
                 width: width - titleX,
                 height: size,
-                ...inked(palette, Math.max(SMALLEST_LETTERS, size * 0.55)),
+                ...darkText(palette, Math.max(MIN_FONT_SIZE, size * 0.55)),
                 align: 'left' as const,
               }),
             ]
@@ -39,24 +39,24 @@ function choice(mode: 'check' | 'radio', face: Face) {
 export const checkBox = choice('check', checkFace);
 export const switchButton = choice('check', switchFace);
 
-/** One of several tabs; `place(tab, { turns: ['page', 'hats'] })` ties it to what it shows. */
+/** One of several tabs; `place(tab, { selectsPage: ['page', 'hats'] })` ties it to what it shows. */
 export function tab(name: string, palette: Palette, width: number, height = 58): ComponentSource {
-  const size = Math.max(SMALLEST_LETTERS, Math.round(height * 0.42));
-  const title = { y: 5, width, height: height - 9, hold: ['stretch', 'stretch'] as const };
+  const size = Math.max(MIN_FONT_SIZE, Math.round(height * 0.42));
+  const title = { y: 5, width, height: height - 9, pin: ['stretch', 'stretch'] as const };
   return button(name, width, height, {
     button: { mode: 'radio' },
     controllers: { button: ['up', 'selected'] },
     parts: [
       picture(tabFace(palette, height, false), {
         width,
-        hold: ['stretch', 'stretch'],
+        pin: ['stretch', 'stretch'],
         pages: { button: { selected: { art: tabFace(palette, height, true) } } },
       }),
       text('', {
         name: 'title',
         ...title,
-        ...rimmed(buttonColor(palette, 'quiet'), size),
-        rim: twin(twin(palette.frame)),
+        ...whiteTextOn(buttonColor(palette, 'subtle'), size),
+        outlineColor: darkerShade(darkerShade(palette.frame)),
         pages: { button: { selected: { y: 2 } } },
       }),
     ],

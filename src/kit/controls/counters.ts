@@ -2,11 +2,11 @@ import type { Art } from '../art/Art.ts';
 import { icon } from '../art/icon.ts';
 import type { Palette } from '../art/Palette.ts';
 import { badge, pill } from '../art/widgets/counters.ts';
-import { sign } from '../art/widgets/signs.ts';
+import { uiIcon } from '../art/widgets/uiIcon.ts';
 import type { ComponentSource } from '../describe.ts';
 import { label, picture, place, text } from '../describe.ts';
 import { roundButton } from './buttons.ts';
-import { toRight } from './held.ts';
+import { pinnedRight } from './pinned.ts';
 
 const HEIGHT = 44;
 /** How far the coin stands out of its pill, above and below. */
@@ -17,7 +17,7 @@ export function counterPill(name: string, palette: Palette, what: Art, width = 1
   const size = HEIGHT + OUT * 2;
   return label(name, width, size, {
     parts: [
-      picture(pill(palette, HEIGHT), { x: OUT, y: OUT, width: width - OUT, hold: ['stretch', 'start'] }),
+      picture(pill(palette, HEIGHT), { x: OUT, y: OUT, width: width - OUT, pin: ['stretch', 'start'] }),
       picture(what, { name: 'icon', width: size, height: size }),
       text('0', {
         name: 'title',
@@ -25,12 +25,12 @@ export function counterPill(name: string, palette: Palette, what: Art, width = 1
         y: OUT,
         width: width - size - 18,
         height: HEIGHT,
-        hold: ['stretch', 'start'],
+        pin: ['stretch', 'start'],
         size: 26,
         color: '#ffffff',
         align: 'center',
         valign: 'middle',
-        grow: 'shrink',
+        autoSize: 'shrink',
       }),
     ],
   });
@@ -43,16 +43,16 @@ export const gemPill = (name: string, palette: Palette, width?: number): Compone
   counterPill(name, palette, icon('noto:gem-stone', 56), width);
 
 /** A counter with a button named "addBtn" to get more. */
-export function fillablePill(name: string, palette: Palette, what: Art, width = 210): ComponentSource {
+export function topUpPill(name: string, palette: Palette, what: Art, width = 210): ComponentSource {
   const counter = counterPill(name, palette, what, width);
-  const add = roundButton(`${name}Add`, '#55c04a', 40, sign('plus', 24));
+  const add = roundButton(`${name}Add`, '#55c04a', 40, uiIcon('plus', 24));
   return {
     ...counter,
     parts: [
       ...counter.parts.map((part) =>
         part.name === 'title' ? { ...part, width: (part.width ?? 0) - 26 } : part,
       ),
-      place(add, { name: 'addBtn', x: width - 22, y: counter.height / 2, ...toRight }),
+      place(add, { name: 'addBtn', x: width - 22, y: counter.height / 2, ...pinnedRight }),
     ],
   };
 }
@@ -63,12 +63,12 @@ export function badgeMark(name: string, size = 32): ComponentSource {
   return label(name, width, size, {
     anchor: [0.5, 0.5],
     parts: [
-      picture(badge(size), { width, hold: ['stretch', 'start'] }),
+      picture(badge(size), { width, pin: ['stretch', 'start'] }),
       text('1', {
         name: 'title',
         width,
         height: size - 1,
-        hold: ['stretch', 'start'],
+        pin: ['stretch', 'start'],
         size: size * 0.66,
         color: '#ffffff',
         align: 'center',

@@ -2,9 +2,9 @@ import type { Palette } from '../art/Palette.ts';
 import { innerPanel } from '../art/widgets/panel.ts';
 import type { ComponentSource } from '../describe.ts';
 import { component, place, text } from '../describe.ts';
-import { dangerButton, loudButton, normalButton } from './buttons.ts';
+import { dangerButton, normalButton, primaryButton } from './buttons.ts';
 import { cover } from './cover.ts';
-import { inked } from './letters.ts';
+import { darkText } from './textStyles.ts';
 import { RIBBON_ABOVE, windowFrame } from './windowFrame.ts';
 
 interface DialogSource {
@@ -12,22 +12,29 @@ interface DialogSource {
   readonly height?: number;
   readonly title?: string;
   readonly message?: string;
-  readonly yes?: string;
+  readonly confirmText?: string;
   /** What it asks for cannot be undone. */
-  readonly warns?: boolean;
+  readonly isDangerous?: boolean;
 }
 
 /** A question with two answers: parts "title", "message", "noBtn" and "yesBtn". */
 export function dialog(name: string, palette: Palette, source: DialogSource = {}): ComponentSource {
-  const { width = 620, height = 400, title = '提示', message = '', yes = '确定', warns = false } = source;
-  const yesButton = warns ? dangerButton : loudButton;
+  const {
+    width = 620,
+    height = 400,
+    title = '提示',
+    message = '',
+    confirmText = '确定',
+    isDangerous = false,
+  } = source;
+  const yesButton = isDangerous ? dangerButton : primaryButton;
   const [buttonWidth, buttonHeight] = [200, 66];
   const buttons = { y: height - buttonHeight - 36 };
   const top = RIBBON_ABOVE;
   return component(name, width, height, {
     anchor: [0.5, 0.5],
     parts: [
-      ...windowFrame(palette, { title, x: 0, y: top, width, height: height - top, closes: false }),
+      ...windowFrame(palette, { title, x: 0, y: top, width, height: height - top, hasCloseButton: false }),
       cover(innerPanel(palette), 36, top + 56, width - 72, buttons.y - top - 80),
       text(message, {
         name: 'message',
@@ -35,7 +42,7 @@ export function dialog(name: string, palette: Palette, source: DialogSource = {}
         y: top + 66,
         width: width - 112,
         height: buttons.y - top - 100,
-        ...inked(palette, 28),
+        ...darkText(palette, 28),
       }),
       place(normalButton(`${name}No`, palette, buttonWidth, buttonHeight), {
         name: 'noBtn',
@@ -46,7 +53,7 @@ export function dialog(name: string, palette: Palette, source: DialogSource = {}
       place(yesButton(`${name}Yes`, palette, buttonWidth, buttonHeight), {
         name: 'yesBtn',
         x: width / 2 + 20,
-        title: yes,
+        title: confirmText,
         ...buttons,
       }),
     ],

@@ -4,15 +4,15 @@ import { hudPanel } from '../art/widgets/panel.ts';
 import type { ChildSource, ComponentSource } from '../describe.ts';
 import { label, place, text } from '../describe.ts';
 import { cover } from './cover.ts';
-import { toMiddle } from './held.ts';
-import { rimmed } from './letters.ts';
+import { pinnedCenter } from './pinned.ts';
+import { whiteTextOn } from './textStyles.ts';
 
 const HINT_HEIGHT = 50;
 
 /** One line over the scene that says what to do next. */
 export const hintLine = (name: string, palette: Palette, width = 520): ComponentSource =>
   label(name, width, HINT_HEIGHT, {
-    hollow: true,
+    clickThrough: true,
     parts: [
       cover(hudPanel(palette), 0, 0, width, HINT_HEIGHT),
       text('', {
@@ -20,29 +20,29 @@ export const hintLine = (name: string, palette: Palette, width = 520): Component
         x: 14,
         width: width - 28,
         height: HINT_HEIGHT - 2,
-        ...rimmed(palette.hud, 26),
+        ...whiteTextOn(palette.hud, 26),
       }),
     ],
   });
 
 /** The same as "hint", in the middle of the upper edge of a screen. */
-export const hintAbove = (
+export const topHint = (
   name: string,
   palette: Palette,
   width?: number,
   more: Partial<ChildSource> = {},
 ): ChildSource => {
   const line = hintLine(name, palette, width);
-  const middle = { x: (1280 - line.width) / 2, ...toMiddle };
+  const middle = { x: (1280 - line.width) / 2, ...pinnedCenter };
   return place(line, { name: 'hint', y: 14, touchable: false, ...middle, ...more });
 };
 
 /** Words that rise from somebody who has gained something: `showOnce(map, words, x, y, words.m_t0)`. */
-export const risingWords = (name: string, color: Color, rim: Color): ComponentSource =>
+export const floatingText = (name: string, color: Color, rim: Color): ComponentSource =>
   label(name, 320, 44, {
     anchor: [0.5, 0.5],
-    hollow: true,
-    parts: [text('', { name: 'title', width: 320, height: 44, ...rimmed(rim, 32), color })],
+    clickThrough: true,
+    parts: [text('', { name: 'title', width: 320, height: 44, ...whiteTextOn(rim, 32), color })],
     transitions: {
       t0: {
         steps: [

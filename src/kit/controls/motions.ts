@@ -3,38 +3,38 @@ import type { LookSource, StepSource, TransitionSource } from '../describe.ts';
 // Transitions that many screens need. What grows or turns does so around its anchor, so hold it by its middle.
 
 /** There in some time, and back in the same. */
-export const thereAndBack = (part: string, from: LookSource, to: LookSource, ms: number): StepSource[] => [
+export const pingPongSteps = (part: string, from: LookSource, to: LookSource, ms: number): StepSource[] => [
   { part, from, to, ms, ease: 'sineInOut' },
   { part, at: ms, to: from, ms, ease: 'sineInOut' },
 ];
 
 /** The same without end. */
-export const swing = (part: string, from: LookSource, to: LookSource, ms: number): TransitionSource => ({
-  auto: -1,
-  steps: thereAndBack(part, from, to, ms),
+export const pingPong = (part: string, from: LookSource, to: LookSource, ms: number): TransitionSource => ({
+  autoplay: -1,
+  steps: pingPongSteps(part, from, to, ms),
 });
 
 /** Swells gently: "press me". */
 export const pulse = (part: string, by = 1.07, ms = 520): TransitionSource =>
-  swing(part, { scaleX: 1, scaleY: 1 }, { scaleX: by, scaleY: by }, ms);
+  pingPong(part, { scaleX: 1, scaleY: 1 }, { scaleX: by, scaleY: by }, ms);
 
 /** Hops up from its place at `y`: an arrow over what to do next. */
 export const hop = (part: string, y: number, by = 14, ms = 420): TransitionSource =>
-  swing(part, { y }, { y: y - by }, ms);
+  pingPong(part, { y }, { y: y - by }, ms);
 
 /** Swings like a hanging sign. */
 export const sway = (part: string, degrees = 5, ms = 900): TransitionSource =>
-  swing(part, { angle: -degrees }, { angle: degrees }, ms);
+  pingPong(part, { angle: -degrees }, { angle: degrees }, ms);
 
 /** Turns on and on: the rays behind a reward. */
 export const spin = (part: string, ms = 9000): TransitionSource => ({
-  auto: -1,
+  autoplay: -1,
   steps: [{ part, from: { angle: 0 }, to: { angle: 360 }, ms, ease: 'linear' }],
 });
 
 /** Springs out of nothing: a reward, a star, a badge. */
 export const popIn = (part: string, delay = 0): TransitionSource => ({
-  auto: 1,
+  autoplay: 1,
   steps: [
     { part, to: { scaleX: 0, scaleY: 0 } },
     { part, at: delay, to: { scaleX: 1, scaleY: 1 }, ms: 360, ease: 'backOut' },

@@ -1,8 +1,8 @@
 import { icon } from '../art/icon.ts';
 import type { ComponentSource } from '../describe.ts';
 import { component, picture, text } from '../describe.ts';
-import { rimmed } from './letters.ts';
 import { hop } from './motions.ts';
+import { whiteTextOn } from './textStyles.ts';
 
 const SIZE = 64;
 /** The finger is not in the middle of the picture. */
@@ -14,7 +14,7 @@ const FINGER_ASIDE = 5;
  */
 export const pointingHand = (name: string, how?: string): ComponentSource =>
   component(name, SIZE, SIZE, {
-    hollow: true,
+    clickThrough: true,
     anchor: [0.5, 1],
     parts: [
       picture(icon('noto:backhand-index-pointing-down', SIZE), {
@@ -24,7 +24,7 @@ export const pointingHand = (name: string, how?: string): ComponentSource =>
         height: SIZE,
       }),
       ...(how
-        ? [text(how, { x: SIZE / 2 - 80, y: -44, width: 160, height: 40, ...rimmed('#4a3020', 30) })]
+        ? [text(how, { x: SIZE / 2 - 80, y: -44, width: 160, height: 40, ...whiteTextOn('#4a3020', 30) })]
         : []),
     ],
     transitions: { hops: hop('icon', 0, 14) },

@@ -19,7 +19,7 @@ export function renamed(component: ComponentSource, names: Named<string>): Compo
       ...part,
       name: part.name && nameOf(part.name),
       pages: all(part.pages),
-      only: all(part.only),
+      visibleOn: all(part.visibleOn),
     })),
     transitions: Object.fromEntries(
       Object.entries(transitions ?? {}).map(([name, { steps, ...same }]) => [

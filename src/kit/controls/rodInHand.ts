@@ -3,12 +3,12 @@ import type { ComponentSource } from '../describe.ts';
 import { component, label, picture, place } from '../describe.ts';
 import { ROD_GRIP, ROD_LENGTH } from '../figures/person/fishingRod.ts';
 
-const end = component('RodTip', 2, 2, { hollow: true, parts: [] });
+const end = component('RodTip', 2, 2, { clickThrough: true, parts: [] });
 
 /** The rod in an angler's hand, "icon": it lies flat to the right and turns around its grip. Child 1 is its tip. */
 export const rodInHand = (name: string, rod: Art, tip: string): ComponentSource =>
   label(name, ROD_LENGTH, 12, {
-    hollow: true,
+    clickThrough: true,
     anchor: [0, 0.5],
     parts: [
       picture(rod, { name: 'icon', y: 6, angle: 45, anchor: ROD_GRIP }),

@@ -2,11 +2,11 @@ import type { Art } from '../art/Art.ts';
 import type { Palette } from '../art/Palette.ts';
 import { panel } from '../art/widgets/panel.ts';
 import { RIBBON_HEIGHT, ribbon } from '../art/widgets/ribbon.ts';
-import type { ChildSource, PartSource, PlaceSource } from '../describe.ts';
+import type { BasePartSource, ChildSource, PartSource } from '../describe.ts';
 import { component, picture, place, text } from '../describe.ts';
 import { closeButton } from './buttons.ts';
 import { cover } from './cover.ts';
-import { rimmed } from './letters.ts';
+import { whiteTextOn } from './textStyles.ts';
 
 /** Backdrops are wider than most screens. */
 const BACKDROP_X = -160;
@@ -24,12 +24,12 @@ export interface WindowSource {
   /** Otherwise as long as the title needs. */
   readonly ribbonWidth?: number;
   /** Without the round button in the corner, for windows that ask for an answer. */
-  readonly closes?: boolean;
+  readonly hasCloseButton?: boolean;
 }
 
 /** What every window begins with: its panel, its title on a ribbon ("title") and "closeBtn". */
 export function windowFrame(palette: Palette, source: WindowSource): PartSource[] {
-  const { title, titlePages: pages, x, y, width, height, closes = true } = source;
+  const { title, titlePages: pages, x, y, width, height, hasCloseButton = true } = source;
   const ribbonWidth = source.ribbonWidth ?? Math.max(320, title.length * 42 + 190);
   const ribbonX = x + (width - ribbonWidth) / 2;
   return [
@@ -41,11 +41,11 @@ export function windowFrame(palette: Palette, source: WindowSource): PartSource[
       width: ribbonWidth,
       pages,
     }),
-    ...(closes ? [windowCloser(source)] : []),
+    ...(hasCloseButton ? [windowCloseButton(source)] : []),
   ];
 }
 
-interface RibbonSource extends Pick<PlaceSource, 'name' | 'pages'> {
+interface RibbonSource extends Pick<BasePartSource, 'name' | 'pages'> {
   readonly x: number;
   readonly y: number;
   readonly width: number;
@@ -57,19 +57,26 @@ export function ribbonTitle(palette: Palette, title: string, source: RibbonSourc
   const { x, y, width, size = 40, ...options } = source;
   return [
     cover(ribbon(palette.main, palette.round), x, y, width, RIBBON_HEIGHT),
-    text(title, { x: x + 60, y, width: width - 120, height: 70, ...options, ...rimmed(palette.main, size) }),
+    text(title, {
+      x: x + 60,
+      y,
+      width: width - 120,
+      height: 70,
+      ...options,
+      ...whiteTextOn(palette.main, size),
+    }),
   ];
 }
 
-export interface GroundSource extends Omit<WindowSource, 'closes' | 'titlePages'> {
+export interface WindowBackgroundSource extends Omit<WindowSource, 'hasCloseButton' | 'titlePages'> {
   /** For a window as large as the screen: a backdrop, or the parts of one. */
-  readonly behind?: Art | readonly PartSource[];
+  readonly backdrop?: Art | readonly PartSource[];
 }
 
 /** The round button in the corner of a frame. */
-export function windowCloser(
+export function windowCloseButton(
   { x, y, width }: Pick<WindowSource, 'x' | 'y' | 'width'>,
-  options: PlaceSource = {},
+  options: BasePartSource = {},
 ): ChildSource {
   return place(closeButton('CloseButton'), { name: 'closeBtn', x: x + width - 18, y: y + 18, ...options });
 }
@@ -78,24 +85,24 @@ export function windowCloser(
  * A frame as one single child, for windows whose other children have places that code relies on. `more` lies on
  * its panel, at places of the window.
  *
- *     const frame = { title: '商店', x: 200, y: 90, width: 880, height: 560, behind: seaside(p) };
- *     parts: inMiddle([
- *       windowGround('ShopGround', p, frame),
+ *     const frame = { title: '商店', x: 200, y: 90, width: 880, height: 560, backdrop: seaside(p) };
+ *     parts: pinToCenter([
+ *       windowBackground('ShopGround', p, frame),
  *       list(goods, { name: 'list', index: 1, … }),
- *       windowCloser(frame, { index: 4 }),
+ *       windowCloseButton(frame, { index: 4 }),
  *     ]),
  */
-export function windowGround(
+export function windowBackground(
   name: string,
   palette: Palette,
-  source: GroundSource,
+  source: WindowBackgroundSource,
   more: readonly PartSource[] = [],
 ): ChildSource {
-  const { x, y, width, height, behind = [] } = source;
+  const { x, y, width, height, backdrop = [] } = source;
   const parts = [
-    ...('svg' in behind ? [picture(behind, { x: BACKDROP_X })] : behind),
-    ...windowFrame(palette, { ...source, closes: false }),
+    ...('svg' in backdrop ? [picture(backdrop, { x: BACKDROP_X })] : backdrop),
+    ...windowFrame(palette, { ...source, hasCloseButton: false }),
     ...more,
   ];
-  return place(component(name, x + width, y + height, { hollow: true, parts }));
+  return place(component(name, x + width, y + height, { clickThrough: true, parts }));
 }

@@ -25,13 +25,13 @@ export type BoneCurves = Readonly<Record<string, Readonly<Partial<Record<BoneCha
 export type Grip = readonly [bone: string, x: number, y: number];
 
 /** Lays curves over others, bone by bone and change by change. */
-export function over(below: BoneCurves, above: BoneCurves): BoneCurves {
+export function mergeCurves(below: BoneCurves, above: BoneCurves): BoneCurves {
   const merged: Record<string, BoneCurves[string]> = { ...below };
   for (const [bone, curves] of Object.entries(above)) merged[bone] = { ...below[bone], ...curves };
   return merged;
 }
 
 /** The same where there is no ground: whoever hangs in the air throws no shadow at the feet. */
-export function aloft(move: Move): Move {
+export function withoutShadow(move: Move): Move {
   return { ...move, looks: { ...move.looks, shadow: { 0: null } } };
 }

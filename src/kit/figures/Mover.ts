@@ -1,5 +1,5 @@
 import type { BoneChange } from '#animation';
-import { CHANGES, CHANGES_PER_BONE, Pose } from '../../engine/animation/Pose.ts';
+import { CHANGE_INDEX, CHANGES_PER_BONE, Pose } from '../../engine/animation/Pose.ts';
 import type { BodyBone, Limb, Rig } from './Body.ts';
 import { valueAt } from './curve.ts';
 import type { Move } from './Move.ts';
@@ -45,7 +45,7 @@ export class Mover {
     const bones = rig.bones.map(({ name, x, y }, i) => ({ name, x, y, parent: this.parents[i]! }));
     this.pose = new Pose(bones);
     this.rest = new Pose(bones);
-    this.rest.place(0, 0);
+    this.rest.placeBones(0, 0);
   }
 
   /** The changes of all bones; valid until the next frame. */
@@ -69,8 +69,8 @@ export class Mover {
     for (const [name, curves] of Object.entries(bones)) {
       const at = this.numberOf(name) * CHANGES_PER_BONE;
       for (const [change, curve] of Object.entries(curves)) {
-        const kind = CHANGES[change as BoneChange];
-        changes[at + kind] = valueAt(curve, moment, poses) - (kind >= CHANGES.scaleX ? 1 : 0);
+        const kind = CHANGE_INDEX[change as BoneChange];
+        changes[at + kind] = valueAt(curve, moment, poses) - (kind >= CHANGE_INDEX.scaleX ? 1 : 0);
       }
     }
   }
@@ -113,15 +113,15 @@ export class Mover {
   /** Lengthens a straight limb, but not what stands at its end. */
   private stretch(top: number, tip: number, by: number): void {
     const { changes } = this.pose;
-    changes[top * CHANGES_PER_BONE + CHANGES.scaleY] = by - 1;
-    changes[tip * CHANGES_PER_BONE + CHANGES.scaleY] = 1 / by - 1;
+    changes[top * CHANGES_PER_BONE + CHANGE_INDEX.scaleY] = by - 1;
+    changes[tip * CHANGES_PER_BONE + CHANGE_INDEX.scaleY] = 1 / by - 1;
   }
 
   /** Where the end of a leg is to stand. It gets there by the leg, so its own change of place is used up. */
   private takeGoal(tip: number): { x: number; y: number } {
     const { changes } = this.pose;
     const home = this.rest.at(tip);
-    const [x, y] = [tip * CHANGES_PER_BONE + CHANGES.x, tip * CHANGES_PER_BONE + CHANGES.y];
+    const [x, y] = [tip * CHANGES_PER_BONE + CHANGE_INDEX.x, tip * CHANGES_PER_BONE + CHANGE_INDEX.y];
     const goal = { x: home.x + changes[x]!, y: home.y + changes[y]! };
     changes[x] = 0;
     changes[y] = 0;
@@ -138,9 +138,9 @@ export class Mover {
     const { changes } = this.pose;
     const at = bone * CHANGES_PER_BONE;
     const size = Math.min(1, Math.max(SMALLEST_SHADOW, 1 - (home.y - now.y) / SHADOW_HEIGHT)) - 1;
-    changes[at + CHANGES.x]! += now.x - home.x;
-    changes[at + CHANGES.scaleX]! += size;
-    changes[at + CHANGES.scaleY]! += size;
+    changes[at + CHANGE_INDEX.x]! += now.x - home.x;
+    changes[at + CHANGE_INDEX.scaleX]! += size;
+    changes[at + CHANGE_INDEX.scaleY]! += size;
   }
 
   /** A loose thing stays behind when its joint moves, then comes after and swings out. */

@@ -1,7 +1,7 @@
 import type { SlotData } from '#animation';
 import { clipped, moved } from '../art/shapes.ts';
 import type { Mover } from './Mover.ts';
-import { hash } from './solid.ts';
+import { hash } from './shadedPath.ts';
 
 /** A joint bends over so many slices, and half of the bone before it. */
 const SLICES = 9;

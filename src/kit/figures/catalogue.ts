@@ -17,7 +17,7 @@ import { glassesNames } from './person/glasses.ts';
 import { hairNames } from './person/hair.ts';
 import { hatNames } from './person/hats.ts';
 import { beardNames, headNames } from './person/head.ts';
-import { heldNames } from './person/held.ts';
+import { heldNames } from './person/heldItem.ts';
 import type { PersonLook } from './person/PersonLook.ts';
 import { person } from './person/person.ts';
 import { fish, fishKinds } from './sea/fish.ts';

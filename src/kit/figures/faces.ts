@@ -1,4 +1,4 @@
-import { disc, edge, fineline, line, OUTLINE, oval, path } from '../art/shapes.ts';
+import { disc, fineline, line, OUTLINE, outlineStroke, oval, path } from '../art/shapes.ts';
 
 /** How an animal's eyes look; the first is the usual one. */
 const looks = ['', 'blink', 'hurt', 'dead'] as const;
@@ -47,7 +47,7 @@ export const allEyes = (eyes: readonly Eye[], look: Look, options?: EyeOptions):
   eyes.map((each) => eye(each, look, options)).join('');
 
 /** A mouth that bites. */
-export const openMouth = (d: string, line = 3): string => path(d, '#8e2f3c', edge(line));
+export const openMouth = (d: string, line = 3): string => path(d, '#8e2f3c', outlineStroke(line));
 
 /** The looks of a slot named "face", from one function. */
 export function faceLooks(draw: (look: Look) => string): Record<string, string> {

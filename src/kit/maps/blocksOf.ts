@@ -29,7 +29,7 @@ export function blocksOf(rows: readonly string[], belongs: (x: number, y: number
 }
 
 /** The same in pixels, for squares of some size. */
-export const enlarged = (by: number, { x, y, width, height }: Block): Block => ({
+export const scaledBlock = (by: number, { x, y, width, height }: Block): Block => ({
   x: x * by,
   y: y * by,
   width: width * by,

@@ -2,33 +2,36 @@ import type { Color, Point } from '../art/index.ts';
 import { Chance, smooth } from '../art/index.ts';
 import type { PartSource } from '../describe.ts';
 import { shape } from '../describe.ts';
-import type { Way } from '../ways.ts';
-import { filled } from '../ways.ts';
+import type { StyledPath } from '../StyledPath.ts';
+import { filledPath } from '../StyledPath.ts';
+import { cluster } from './cluster.ts';
+import type { Decoration } from './decorationAt.ts';
+import { decorationAt } from './decorationAt.ts';
 import type { Patch } from './patch.ts';
 import { outlineOf } from './patch.ts';
-import type { Water } from './pond.ts';
-import { alongBank, pondWays } from './pond.ts';
-import type { Thing } from './stand.ts';
-import { stand } from './stand.ts';
-import { together } from './together.ts';
+import type { WaterColors } from './pond.ts';
+import { alongBank, pondPaths } from './pond.ts';
 
 /** What lies and grows on a ground, all of it so low that everybody walks over it. */
 export interface Landscape {
   /** Where everybody walks. */
   readonly tracks?: readonly (readonly Point[])[];
-  readonly trodden?: { readonly color: Color; readonly edge: Color };
-  readonly ways?: readonly Way[];
-  readonly ponds?: readonly (Patch & { readonly water: Water; readonly along: readonly Thing[] })[];
+  readonly trackColors?: { readonly color: Color; readonly edge: Color };
+  readonly paths?: readonly StyledPath[];
+  readonly ponds?: readonly (Patch & {
+    readonly water: WaterColors;
+    readonly bankPlants: readonly Decoration[];
+  })[];
   /** The ground under each group. */
-  readonly lush: Color;
+  readonly groupGround: Color;
   readonly groups: readonly (readonly [
     x: number,
     y: number,
     count: number,
     apart: number,
-    of: readonly Thing[],
+    of: readonly Decoration[],
   ])[];
-  readonly alone: readonly (readonly [Thing, x: number, y: number])[];
+  readonly singles: readonly (readonly [Decoration, x: number, y: number])[];
 }
 
 const TRACK = { width: 96, edge: 8 } as const;
@@ -38,29 +41,30 @@ const INSIDE = 6;
 /** From its ground on, counted from its left upper corner. */
 export function landscape(
   { width, height }: { readonly width: number; readonly height: number },
-  { tracks = [], trodden, ways = [], ponds = [], lush, groups, alone }: Landscape,
+  { tracks = [], trackColors, paths = [], ponds = [], groupGround, groups, singles }: Landscape,
 ): PartSource[] {
   const chance = new Chance(1);
   const beds = groups.map(([x, y, count, apart]) => {
-    const across = Math.min(apart * Math.sqrt(count) + 34, x - INSIDE, width - x - INSIDE);
-    return filled(lush, outlineOf({ x, y: y - 8, across, down: across * 0.6 }));
+    const rx = Math.min(apart * Math.sqrt(count) + 34, x - INSIDE, width - x - INSIDE);
+    return filledPath(groupGround, outlineOf({ x, y: y - 8, rx, ry: rx * 0.6 }));
   });
-  const trackOf = (color: Color, wide: number) => tracks.map((track) => filled(color, strip(track, wide)));
+  const trackOf = (color: Color, wide: number) =>
+    tracks.map((track) => filledPath(color, strip(track, wide)));
   return [
     shape('drawing', {
       width,
       height,
-      ways: [
+      paths: [
         ...beds,
-        ...(trodden ? trackOf(trodden.edge, TRACK.width + 2 * TRACK.edge) : []),
-        ...(trodden ? trackOf(trodden.color, TRACK.width) : []),
-        ...ways,
-        ...ponds.flatMap((pond) => pondWays(pond, pond.water)),
+        ...(trackColors ? trackOf(trackColors.edge, TRACK.width + 2 * TRACK.edge) : []),
+        ...(trackColors ? trackOf(trackColors.color, TRACK.width) : []),
+        ...paths,
+        ...ponds.flatMap((pond) => pondPaths(pond, pond.water)),
       ],
     }),
-    ...ponds.flatMap((pond) => alongBank(pond, pond.along)),
-    ...groups.flatMap(([x, y, count, apart, of]) => together(chance, of, count, { x, y }, apart)),
-    ...alone.map(([thing, x, y]) => stand(thing, { x, y })),
+    ...ponds.flatMap((pond) => alongBank(pond, pond.bankPlants)),
+    ...groups.flatMap(([x, y, count, apart, of]) => cluster(chance, of, count, { x, y }, apart)),
+    ...singles.map(([thing, x, y]) => decorationAt(thing, { x, y })),
   ];
 }
 

@@ -2,8 +2,8 @@
 export interface Patch {
   readonly x: number;
   readonly y: number;
-  readonly across: number;
-  readonly down: number;
+  readonly rx: number;
+  readonly ry: number;
 }
 
 /** Whether a place lies outside of all patches, and so far from their edges. */
@@ -12,16 +12,14 @@ export const isOutside = (
   patches: readonly Patch[],
   far = 0,
 ): boolean =>
-  patches.every(
-    ({ x, y, across, down }) => Math.hypot((place.x - x) / (across + far), (place.y - y) / (down + far)) > 1,
-  );
+  patches.every(({ x, y, rx, ry }) => Math.hypot((place.x - x) / (rx + far), (place.y - y) / (ry + far)) > 1);
 
 /** How far a curve's handles reach for a quarter of an ellipse. */
 const ROUND = 0.56;
 
 /** Its edge, rounder on one side than on the other; `part` is how much of its size lies within. */
-export function outlineOf({ x, y, across, down }: Patch, part = 1): string {
-  const [w, h] = [across * part, down * part];
+export function outlineOf({ x, y, rx, ry }: Patch, part = 1): string {
+  const [w, h] = [rx * part, ry * part];
   const [top, bottom] = [x + w * 0.25, x - w * 0.2];
   const [left, right] = [x - w, x + w];
   const bend = h * ROUND;

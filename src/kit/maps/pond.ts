@@ -1,13 +1,13 @@
 import type { Color } from '../art/index.ts';
 import type { PartSource } from '../describe.ts';
-import type { Way } from '../ways.ts';
-import { filled, lined } from '../ways.ts';
+import type { StyledPath } from '../StyledPath.ts';
+import { filledPath, strokedPath } from '../StyledPath.ts';
+import type { Decoration } from './decorationAt.ts';
+import { decorationAt } from './decorationAt.ts';
 import type { Patch } from './patch.ts';
 import { outlineOf } from './patch.ts';
-import type { Thing } from './stand.ts';
-import { stand } from './stand.ts';
 
-export interface Water {
+export interface WaterColors {
   readonly shallow: Color;
   readonly deep: Color;
   /** The ground around it, and the line around that. */
@@ -17,7 +17,7 @@ export interface Water {
 }
 
 /** Between green banks. */
-export const clearWater: Water = {
+export const clearWater: WaterColors = {
   shallow: '#7fd6dc',
   deep: '#55bcc9',
   bank: '#cbb98a',
@@ -26,28 +26,28 @@ export const clearWater: Water = {
 };
 
 /** What the game draws of a pond: its rim and bank, the shallows, the deep and some light on it. */
-export function pondWays(pond: Patch, { shallow, deep, bank, rim, light }: Water): Way[] {
-  const { x, y, across, down } = pond;
+export function pondPaths(pond: Patch, { shallow, deep, bank, rim, light }: WaterColors): StyledPath[] {
+  const { x, y, rx, ry } = pond;
   const ripple = (byX: number, byY: number) =>
-    `M${Math.round(x + across * byX)} ${Math.round(y + down * byY)} q20 -12 40 0 t40 0`;
+    `M${Math.round(x + rx * byX)} ${Math.round(y + ry * byY)} q20 -12 40 0 t40 0`;
   return [
-    lined(rim, 42, outlineOf(pond)),
+    strokedPath(rim, 42, outlineOf(pond)),
     [outlineOf(pond), shallow, bank, 32],
-    filled(deep, outlineOf(pond, 0.74)),
-    lined(light, 5, ripple(-0.5, -0.3) + ripple(0.1, 0.35) + ripple(0.3, -0.45)),
+    filledPath(deep, outlineOf(pond, 0.74)),
+    strokedPath(light, 5, ripple(-0.5, -0.3) + ripple(0.1, 0.35) + ripple(0.3, -0.45)),
   ];
 }
 
 /** Things that stand along the bank, the nearest ones drawn last. */
-export const alongBank = ({ x, y, across, down }: Patch, things: readonly Thing[]): PartSource[] =>
+export const alongBank = ({ x, y, rx, ry }: Patch, things: readonly Decoration[]): PartSource[] =>
   Array.from({ length: 14 }, (_, i) => {
     // In threes, with room between them.
     const angle = -Math.PI / 2 + Math.floor(i / 3) * 1.26 + (i % 3) * 0.24;
     return {
       thing: things[i % things.length]!,
-      x: Math.round(x + Math.cos(angle) * (across + 14)),
-      y: Math.round(y + Math.sin(angle) * (down + 18) + 10),
+      x: Math.round(x + Math.cos(angle) * (rx + 14)),
+      y: Math.round(y + Math.sin(angle) * (ry + 18) + 10),
     };
   })
     .sort((a, b) => a.y - b.y)
-    .map(({ thing, ...place }) => stand(thing, place));
+    .map(({ thing, ...place }) => decorationAt(thing, place));

@@ -1,10 +1,10 @@
-import { FRINGE } from '#shell/map/fringe';
+import { MAP_MARGINS } from '#shell/map/mapMargins';
 import type { Art } from '../art/index.ts';
 import { art, at, compose } from '../art/index.ts';
 import type { PartSource } from '../describe.ts';
 import { picture } from '../describe.ts';
 
-// What lies beyond a map, where `follow` shows its fringe.
+// What lies beyond a map, where `scrollMapTo` shows its fringe.
 
 interface Size {
   readonly width: number;
@@ -14,8 +14,8 @@ interface Size {
 /** Whole tiles, so that a ground looks the same with and without its fringe. */
 const BEYOND = 640;
 
-/** A ground that goes on beyond its map: `picture(groundTile(p, 'grass'), beyond(MAP))`. */
-export const beyond = ({ width, height }: Size) =>
+/** A ground that goes on beyond its map: `picture(groundTile(p, 'grass'), tiledBeyond(MAP))`. */
+export const tiledBeyond = ({ width, height }: Size) =>
   ({
     x: -BEYOND,
     y: -BEYOND,
@@ -49,24 +49,24 @@ function piece(
 
 /** Dense woods at both sides of a map that ends with walls or a horizon above and below. */
 export function woodsBeside(map: Size, trees: readonly Art[]): PartSource[] {
-  const { side } = FRINGE;
+  const { side } = MAP_MARGINS;
   /** All crowns are whole towards the map. */
   const inStrip = (isOdd: boolean) => (isOdd ? [-44, 44] : [-88, 0, 88]).map((x) => side / 2 + x);
   const feet = rowsOf(ROWS + Math.ceil(TALL / ROW) + 1);
   const strip = piece(trees, { width: side, height: ROWS * ROW }, feet, inStrip);
-  return beside(map, strip);
+  return sideStrips(map, strip);
 }
 
 /** A strip as wide as the fringe that goes on along both sides of a map. */
-export function beside({ width, height }: Size, strip: Art): PartSource[] {
-  const { above, below, side } = FRINGE;
+export function sideStrips({ width, height }: Size, strip: Art): PartSource[] {
+  const { above, below, side } = MAP_MARGINS;
   const down = { y: -above, height: height + above + below, tiled: true } as const;
   return [picture(strip, { ...down, x: -side }), picture(strip, { ...down, x: width })];
 }
 
 /** Dense woods around a map: they are drawn of three pieces. */
 export function woodsAround(map: Size, trees: readonly Art[]): PartSource[] {
-  const { above, below, side } = FRINGE;
+  const { above, below, side } = MAP_MARGINS;
   const inLine = (isOdd: boolean) =>
     Array.from({ length: TREES + 3 }, (_, i) => (i - (isOdd ? 1.5 : 1)) * APART);
   const far = piece(

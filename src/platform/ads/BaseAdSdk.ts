@@ -2,9 +2,9 @@ import { Tips } from '#core/Tips';
 import { gameClock, loader, wallClock } from '#engine';
 import { Milestone } from '../Milestone.ts';
 import type { OnOutcome } from '../outcome.ts';
-import { tell } from '../outcome.ts';
+import { notify } from '../outcome.ts';
 import { NO_VIDEO } from '../texts.ts';
-import { VideoEnd, VideoGate } from '../VideoGate.ts';
+import { VideoGate, VideoOutcome } from '../VideoGate.ts';
 import type { AdSection } from './AdSection.ts';
 import { readAdSection } from './AdSection.ts';
 import { NativeAdType } from './NativeAdType.ts';
@@ -116,10 +116,10 @@ export abstract class BaseAdSdk {
     resumeAfter = false,
   ): void {
     console.log('显示激励视频:', this.adData.video);
-    const answered = (end: VideoEnd): void => tell(caller, callback, end);
+    const answered = (end: VideoOutcome): void => notify(caller, callback, end);
     if (VideoGate.pass((gate) => this.playVideo(gate, resumeAfter), answered)) return;
     Tips.showTips(NO_VIDEO);
-    answered(VideoEnd.Failed);
+    answered(VideoOutcome.Failed);
   }
 
   /** Shows a video as this place does it, and tells the gate how it goes. */

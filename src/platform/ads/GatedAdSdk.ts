@@ -10,7 +10,7 @@ const NATIVE_LOOP_MS = 30_000;
 export abstract class GatedAdSdk extends BaseAdSdk {
   /** Without a configured time there is no loop. Once it runs it rests only while the game is paused. */
   override showLoopBanner(): void {
-    if (!this.bannerLoopMs || this.isShutOff()) return;
+    if (!this.bannerLoopMs || this.areAdsBlocked()) return;
     this.showBanner();
     this.loopBanner();
   }
@@ -20,7 +20,7 @@ export abstract class GatedAdSdk extends BaseAdSdk {
   }
 
   override showNative(kind: NativeAdType, owner?: object): void {
-    if (kind === NativeAdType.Other && this.isShutOff()) return;
+    if (kind === NativeAdType.Other && this.areAdsBlocked()) return;
     this.showNativeAd(this.nativeIds(kind), owner);
   }
 
@@ -35,7 +35,7 @@ export abstract class GatedAdSdk extends BaseAdSdk {
     return (this.adData.bannerLoopTime ?? 0) * SECOND_MS;
   }
 
-  protected isShutOff(): boolean {
+  protected areAdsBlocked(): boolean {
     const shut = !canShowAds();
     if (shut) console.log('屏蔽');
     return shut;

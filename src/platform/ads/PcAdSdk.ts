@@ -1,5 +1,5 @@
 import type { VideoGate } from '../VideoGate.ts';
-import { VideoEnd } from '../VideoGate.ts';
+import { VideoOutcome } from '../VideoGate.ts';
 import { BaseAdSdk } from './BaseAdSdk.ts';
 import { NativeAdType } from './NativeAdType.ts';
 
@@ -10,7 +10,7 @@ export class PcAdSdk extends BaseAdSdk {
   }
 
   override playVideo(gate: VideoGate): void {
-    gate.answer(VideoEnd.Watched);
+    gate.answer(VideoOutcome.Watched);
   }
 
   override showSplash(): void {

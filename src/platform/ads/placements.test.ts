@@ -144,7 +144,7 @@ test.each([
 ])('what shell %i is asked', (platform, methods) => {
   const shell = new FakeShell('android', platform);
   startOn({ gameShell: shell });
-  shell.sends(NativeMsgType.NativeSize, 0, { width: 2400, height: 1080 });
+  shell.sendMessage(NativeMsgType.NativeSize, 0, { width: 2400, height: 1080 });
   PlatMgr.AdSdk.showSplash();
   PlatMgr.AdSdk.showNative(NativeAdType.Pause);
   expect(shell.methods.slice(1)).toEqual(methods);

@@ -26,11 +26,11 @@ function runtime(maker: string, global: 'qg' | 'tt' | 'wx' = 'qg', brand?: strin
     const fake = new FakeRuntime({ brand });
     startOn({ maker, [global]: fake });
     return {
-      isEmpty: () => fake.video.fails(),
-      loads: () => fake.video.hasLoaded(),
-      finishes: () => fake.video.ends({ isEnded: true }),
-      closesEarly: () => fake.video.ends(undefined),
-      breaks: () => fake.video.fails(),
+      isEmpty: () => fake.video.fail(),
+      loads: () => fake.video.finishLoading(),
+      finishes: () => fake.video.close({ isEnded: true }),
+      closesEarly: () => fake.video.close(undefined),
+      breaks: () => fake.video.fail(),
     };
   };
 }
@@ -40,15 +40,15 @@ function androidShell(platform: PlatformType): () => Projector {
   return () => {
     const shell = new FakeShell('android', platform);
     startOn({ gameShell: shell });
-    const tell = (status: Status) => () => shell.sends(Message.RewardAd, status);
+    const tell = (status: Status) => () => shell.sendMessage(Message.RewardAd, status);
     return {
       isEmpty: () => {
         shell.hasVideo = false;
       },
       loads: () => {},
       finishes: () => {
-        shell.sends(Message.RewardAd, Status.ADStatusShowRewardSuccess);
-        shell.sends(Message.RewardAd, Status.ADStatusShowClosed);
+        shell.sendMessage(Message.RewardAd, Status.ADStatusShowRewardSuccess);
+        shell.sendMessage(Message.RewardAd, Status.ADStatusShowClosed);
       },
       closesEarly: tell(Status.ADStatusShowSkip),
       breaks: tell(Status.ADStatusShowRewardFailed),
@@ -63,11 +63,11 @@ function harmony(): Projector {
     isEmpty: () => {},
     loads: () => {
       expect(shell.methods.at(-1)).toBe('createRewardVideo');
-      shell.tells(1001);
+      shell.sendOhosMessage(1001);
     },
-    finishes: () => shell.tells(1002, 0),
-    closesEarly: () => shell.tells(1002, 1),
-    breaks: () => shell.tells(1002, 2),
+    finishes: () => shell.sendOhosMessage(1002, 0),
+    closesEarly: () => shell.sendOhosMessage(1002, 1),
+    breaks: () => shell.sendOhosMessage(1002, 2),
   };
 }
 
@@ -290,16 +290,16 @@ test('a video that does not load is asked for again after ten seconds, also afte
   const fake = new FakeRuntime();
   startOn({ tt: fake });
   PlatMgr.AdSdk.createRewardVideo();
-  fake.video.hasLoaded();
+  fake.video.finishLoading();
   ask();
-  fake.video.ends({ isEnded: true });
-  expect(fake.video.loads).toBe(2);
-  fake.video.fails();
-  fake.video.fails();
+  fake.video.close({ isEnded: true });
+  expect(fake.video.loadCount).toBe(2);
+  fake.video.fail();
+  fake.video.fail();
   runFor(9_900);
-  expect(fake.video.loads).toBe(2);
+  expect(fake.video.loadCount).toBe(2);
   runFor(200);
-  expect(fake.video.loads).toBe(3);
+  expect(fake.video.loadCount).toBe(3);
   expect(codes).toEqual([[0]]);
 });
 
@@ -310,12 +310,12 @@ test.each(['oppo', 'vivo'])(
     startOn({ maker, qg: fake });
     PlatMgr.AdSdk.createRewardVideo();
     runFor(29_900);
-    expect(fake.video.loads).toBe(1);
+    expect(fake.video.loadCount).toBe(1);
     runFor(200);
-    expect(fake.video.loads).toBe(2);
-    fake.video.hasLoaded();
+    expect(fake.video.loadCount).toBe(2);
+    fake.video.finishLoading();
     runFor(60_000);
-    expect(fake.video.loads).toBe(2);
+    expect(fake.video.loadCount).toBe(2);
   },
 );
 
@@ -336,22 +336,22 @@ test.each([
   Reflect.deleteProperty(fake.video, 'load');
   await new Promise((done) => setTimeout(done));
   runFor(10_100);
-  fake.video.hasLoaded();
+  fake.video.finishLoading();
   ask();
-  fake.video.ends({ isEnded: true });
+  fake.video.close({ isEnded: true });
   expect(codes).toEqual([[0]]);
 });
 
 test('in an Android shell the game stands still until the video has closed, whatever becomes of the next one', () => {
   const shell = new FakeShell('android', PlatformType.VivoApk);
   startOn({ gameShell: shell });
-  const findsNoOther = () => shell.sends(Message.RewardAd, Status.ADStatusLoadFailed);
+  const findsNoOther = () => shell.sendMessage(Message.RewardAd, Status.ADStatusLoadFailed);
   ask();
   findsNoOther();
-  shell.sends(Message.RewardAd, Status.ADStatusShowRewardSuccess);
+  shell.sendMessage(Message.RewardAd, Status.ADStatusShowRewardSuccess);
   findsNoOther();
   expect([codes, gameClock.paused]).toEqual([[[0]], true]);
-  shell.sends(Message.RewardAd, Status.ADStatusShowClosed);
+  shell.sendMessage(Message.RewardAd, Status.ADStatusShowClosed);
   expect(gameClock.paused).toBe(false);
 });
 
@@ -360,16 +360,16 @@ test.each<[string, (shell: FakeShell) => void, number]>([
   [
     'only tells that it has closed',
     (shell) => {
-      shell.sends(Message.RewardAd, Status.ADStatusLoadSuccess);
-      shell.sends(Message.RewardAd, Status.ADStatusShowClosed);
+      shell.sendMessage(Message.RewardAd, Status.ADStatusLoadSuccess);
+      shell.sendMessage(Message.RewardAd, Status.ADStatusShowClosed);
     },
     1,
   ],
   [
     'never tells that it has closed',
     (shell) => {
-      shell.sends(Message.RewardAd, Status.ADStatusLoadSuccess);
-      shell.sends(Message.RewardAd, Status.ADStatusShowRewardSuccess);
+      shell.sendMessage(Message.RewardAd, Status.ADStatusLoadSuccess);
+      shell.sendMessage(Message.RewardAd, Status.ADStatusShowRewardSuccess);
     },
     0,
   ],
@@ -387,13 +387,13 @@ test.each<[string, (shell: FakeShell) => void, number]>([
 test('an Android shell that loads further videos by itself shows none that nobody has asked for', () => {
   const shell = new FakeShell('android', PlatformType.VivoApk);
   startOn({ gameShell: shell });
-  const loadsOne = () => shell.sends(Message.RewardAd, Status.ADStatusLoadSuccess);
+  const loadsOne = () => shell.sendMessage(Message.RewardAd, Status.ADStatusLoadSuccess);
   const shows = () => shell.methods.filter((method) => method === 'showRewardvideoAd').length;
   for (const count of [1, 2]) {
     ask();
     loadsOne();
-    shell.sends(Message.RewardAd, Status.ADStatusShowRewardSuccess);
-    shell.sends(Message.RewardAd, Status.ADStatusShowClosed);
+    shell.sendMessage(Message.RewardAd, Status.ADStatusShowRewardSuccess);
+    shell.sendMessage(Message.RewardAd, Status.ADStatusShowClosed);
     loadsOne();
     expect([shows(), gameClock.paused]).toEqual([count, false]);
   }
@@ -407,11 +407,11 @@ test('a video that comes when its caller has given up is shown at the next press
   const requests = () => shell.methods.filter((method) => method.endsWith('ideoAd'));
   ask();
   runFor(21_000);
-  shell.sends(Message.RewardAd, Status.ADStatusLoadSuccess);
+  shell.sendMessage(Message.RewardAd, Status.ADStatusLoadSuccess);
   expect([requests(), gameClock.paused]).toEqual([['loadRewardVideoAd'], false]);
   ask();
   expect([requests(), gameClock.paused]).toEqual([['loadRewardVideoAd', 'showRewardvideoAd'], true]);
-  shell.sends(Message.RewardAd, Status.ADStatusShowRewardSuccess);
+  shell.sendMessage(Message.RewardAd, Status.ADStatusShowRewardSuccess);
   ask();
   expect(codes).toEqual([[-1], [0], [2]]);
 });
@@ -420,7 +420,7 @@ test('where a runtime tells that a video shows, a finger counts from then on', a
   const fake = new FakeRuntime();
   startOn({ wx: fake });
   PlatMgr.AdSdk.createRewardVideo();
-  fake.video.hasLoaded();
+  fake.video.finishLoading();
   let shows = (): void => {};
   fake.video.show = () => new Promise<void>((resolve) => (shows = resolve));
   ask();
@@ -441,14 +441,14 @@ test('a failure that is told twice takes nothing from the next video', () => {
   const fake = new FakeRuntime();
   startOn({ tt: fake });
   PlatMgr.AdSdk.createRewardVideo();
-  fake.video.hasLoaded();
+  fake.video.finishLoading();
   ask();
-  fake.video.fails();
-  fake.video.fails();
-  fake.video.hasLoaded();
+  fake.video.fail();
+  fake.video.fail();
+  fake.video.finishLoading();
   ask();
   runFor(11_000);
-  fake.video.fails();
+  fake.video.fail();
   expect(codes).toEqual([[2], [2]]);
 });
 
@@ -456,7 +456,7 @@ test('a runtime that throws in place of a video gives the game back', async () =
   const fake = new FakeRuntime();
   startOn({ tt: fake });
   PlatMgr.AdSdk.createRewardVideo();
-  fake.video.hasLoaded();
+  fake.video.finishLoading();
   fake.video.show = () => {
     throw new Error('no room');
   };

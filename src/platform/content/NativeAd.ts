@@ -1,19 +1,19 @@
 import {
   closeButton,
+  colorPanel,
   component,
   cover,
-  field,
+  darkText,
   hudPanel,
-  inked,
-  loudButton,
   pack,
   palettes,
   panel,
   place,
+  primaryButton,
   ribbonTitle,
-  rimmed,
   shape,
   text,
+  whiteTextOn,
 } from '#kit';
 
 const palette = palettes.sea;
@@ -27,8 +27,8 @@ const CLOSE_SIZE = 30;
 
 /** The field that the ad's picture fills; a press on it counts as one on the ad. */
 const adPicture = component('adPicture', PICTURE.width, PICTURE.height, {
-  clips: true,
-  parts: [cover(field(palette.hud), 0, 0, PICTURE.width, PICTURE.height)],
+  clipsContent: true,
+  parts: [cover(colorPanel(palette.hud), 0, 0, PICTURE.width, PICTURE.height)],
 });
 
 const adPanel = component('adPanel', WIDTH, HEIGHT, {
@@ -37,17 +37,17 @@ const adPanel = component('adPanel', WIDTH, HEIGHT, {
     ...ribbonTitle(palette, '', { name: 'title', x: 75, y: 0, width: 510, size: 36 }),
     place(adPicture, { name: 'image', x: PICTURE.x, y: PICTURE.y }),
     cover(hudPanel(palette), TAG.x, TAG.y, TAG.width, TAG.height),
-    text('广告', { ...TAG, ...rimmed(palette.hud, 22) }),
+    text('广告', { ...TAG, ...whiteTextOn(palette.hud, 22) }),
     text('', {
       name: 'source',
       x: 44,
       y: 458,
       width: 320,
       height: 68,
-      ...inked(palette, 24),
+      ...darkText(palette, 24),
       align: 'left',
     }),
-    place(loudButton('AdButton', palette, 236, 72), { name: 'actionBtn', x: 386, y: 456 }),
+    place(primaryButton('AdButton', palette, 236, 72), { name: 'actionBtn', x: 386, y: 456 }),
     place(closeButton('AdCloseButton', CLOSE_SIZE), { name: 'closeBtn', x: WIDTH - 32, y: TOP + 34 }),
   ],
 });
@@ -64,13 +64,13 @@ export default pack({
           height: 720,
           color: '#000000',
           alpha: 0.5,
-          hold: ['stretch', 'stretch'],
+          pin: ['stretch', 'stretch'],
         }),
         place(adPanel, {
           name: 'panel',
           x: (1280 - WIDTH) / 2,
           y: (720 - HEIGHT) / 2,
-          hold: ['middle', 'middle'],
+          pin: ['middle', 'middle'],
         }),
       ],
     }),

@@ -2,12 +2,12 @@ import fs from 'node:fs';
 import path from 'node:path';
 import { unzipSync } from 'fflate';
 import type { DownloadProgress, FileRuntime, FileStats, RuntimeFiles } from '../runtime/FileRuntime.ts';
-import type { Answers } from '../runtime/MiniGameRuntime.ts';
+import type { RequestCallbacks } from '../runtime/MiniGameRuntime.ts';
 
 const { networkTimeout } = JSON.parse(fs.readFileSync('src/start/game.json', 'utf8'));
 
 /** Answers at once, as the operation went. */
-function answer<Reply>({ success, fail }: Answers<Reply>, run: () => Reply): void {
+function answer<Reply>({ success, fail }: RequestCallbacks<Reply>, run: () => Reply): void {
   let reply: Reply;
   try {
     reply = run();

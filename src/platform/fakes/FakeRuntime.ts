@@ -14,14 +14,14 @@ type VideoResult = { isEnded?: boolean } | undefined;
 
 /** Plays a video when the test says so. Only one that was asked for can load. */
 export class FakeVideo implements VideoAd {
-  loads = 0;
+  loadCount = 0;
   private loading = false;
   private readonly loaded: (() => void)[] = [];
   private errors: Listener<unknown>[] = [];
   private closes: Listener<VideoResult>[] = [];
 
   load(): void {
-    this.loads++;
+    this.loadCount++;
     this.loading = true;
   }
   show(): void {}
@@ -41,15 +41,15 @@ export class FakeVideo implements VideoAd {
     this.closes = this.closes.filter((other) => other !== listener);
   }
 
-  hasLoaded(): void {
+  finishLoading(): void {
     if (!this.loading) return;
     this.loading = false;
     for (const listener of [...this.loaded]) listener();
   }
-  fails(): void {
+  fail(): void {
     for (const listener of [...this.errors]) listener({ code: 1 });
   }
-  ends(result: VideoResult): void {
+  close(result: VideoResult): void {
     for (const listener of [...this.closes]) listener(result);
   }
 }

@@ -28,10 +28,10 @@ export class FakeShell implements ShellRuntime, ShellBridge {
   call(method: string, params: object): void {
     this.calls.push({ method, params });
     if (method === 'getPlatformId' && !this.silent)
-      this.sends(NativeMsgType.PlatformId, 0, { id: this.platform });
+      this.sendMessage(NativeMsgType.PlatformId, 0, { id: this.platform });
     if (method === 'loadRewardVideoAd' && this.answersVideos) {
       const { ADStatusLoadFailed, ADStatusLoadSuccess } = NativeAdStatus;
-      this.sends(NativeMsgType.RewardAd, this.hasVideo ? ADStatusLoadSuccess : ADStatusLoadFailed);
+      this.sendMessage(NativeMsgType.RewardAd, this.hasVideo ? ADStatusLoadSuccess : ADStatusLoadFailed);
     }
   }
   callWithBack(callback: (text: string) => void): void {
@@ -44,11 +44,11 @@ export class FakeShell implements ShellRuntime, ShellBridge {
     this.calls.push({ method, params });
   }
 
-  sends(type: NativeMsgType, mess?: NativeAdStatus | 0, data?: object): void {
+  sendMessage(type: NativeMsgType, mess?: NativeAdStatus | 0, data?: object): void {
     this.tellGame(JSON.stringify({ type, mess, data }));
   }
   /** What the HarmonyOS shell sends. */
-  tells(type: number, code?: number): void {
+  sendOhosMessage(type: number, code?: number): void {
     globalThis.onShellMessage?.(JSON.stringify({ type, code }));
   }
   get methods(): string[] {

@@ -1,6 +1,6 @@
 import { guarded } from '../guarded.ts';
 import type { DownloadProgress, FileStats, RuntimeFiles } from '../runtime/FileRuntime.ts';
-import type { Answers, MiniGameRuntime } from '../runtime/MiniGameRuntime.ts';
+import type { MiniGameRuntime, RequestCallbacks } from '../runtime/MiniGameRuntime.ts';
 
 export interface FileFailure {
   readonly url: string;
@@ -219,7 +219,7 @@ function answers<Reply, Value>(
   url: string,
   done: FileDone<Value> | undefined,
   read: (reply: Reply) => Value | undefined,
-): Required<Pick<Answers<Reply>, 'success' | 'fail'>> {
+): Required<Pick<RequestCallbacks<Reply>, 'success' | 'fail'>> {
   const fail = (errMsg: unknown): void => done?.(false, { url, errMsg });
   return {
     fail,

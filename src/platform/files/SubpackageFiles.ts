@@ -1,9 +1,9 @@
 import { gunzipSync } from 'fflate';
-import type { Answer, FileSource } from '#engine';
+import type { FileCallback, FileSource } from '#engine';
 import { interfaceClock, loader } from '#engine';
 import { guarded } from '../guarded.ts';
 import type { MiniGameRuntime } from '../runtime/MiniGameRuntime.ts';
-import { isPacked, subpackagePlace } from './subpackagePlace.ts';
+import { isPacked, subpackagePath } from './subpackagePath.ts';
 
 declare global {
   /** Where each game has a subpackage: the addresses of the files in it. The package's first script tells. */
@@ -36,29 +36,29 @@ export class SubpackageFiles implements FileSource {
     );
   }
 
-  bytes(path: string, answer: Answer<Uint8Array>): void {
-    this.place(path, (place, reason) => {
+  bytes(path: string, answer: FileCallback<Uint8Array>): void {
+    this.locate(path, (place, reason) => {
       if (place === null) answer(null, reason);
       else this.files.bytes(place, this.gameOf.has(path) && isPacked(path) ? unpacked(answer) : answer);
     });
   }
 
   picture(path: string, answer: Parameters<FileSource['picture']>[1]): void {
-    this.place(path, (place, reason) => {
+    this.locate(path, (place, reason) => {
       if (place === null) answer(null, reason);
       else this.files.picture(place, answer);
     });
   }
 
   /** The runtimes read no packed fonts. */
-  font(family: string, path: string, answer: Answer<string>): void {
+  font(family: string, path: string, answer: FileCallback<string>): void {
     if (this.files.font) this.files.font(family, path.replace('.woff2', '.ttf'), answer);
     else answer(null, 'the runtime reads no fonts');
   }
 
-  place(path: string, answer: Answer<string>): void {
+  locate(path: string, answer: FileCallback<string>): void {
     const game = this.gameOf.get(path);
-    const place = game === undefined ? (this.twins[path] ?? path) : subpackagePlace(game, path);
+    const place = game === undefined ? (this.twins[path] ?? path) : subpackagePath(game, path);
     const subpackage = game ?? (path.startsWith(`${SHARED}/`) ? SHARED : null);
     if (subpackage === null) answer(place);
     else
@@ -89,7 +89,7 @@ export class SubpackageFiles implements FileSource {
 }
 
 /** Answers with what was packed. Bytes that are damaged are as good as none. */
-function unpacked(answer: Answer<Uint8Array>): Answer<Uint8Array> {
+function unpacked(answer: FileCallback<Uint8Array>): FileCallback<Uint8Array> {
   return (packed, reason) => {
     let bytes: Uint8Array | null;
     try {

@@ -1,4 +1,4 @@
-import type { Answers } from './MiniGameRuntime.ts';
+import type { RequestCallbacks } from './MiniGameRuntime.ts';
 
 type Listener<Value> = (value: Value) => void;
 
@@ -84,5 +84,5 @@ export interface AdRuntime {
   createBannerAd?(options: AdId & { adIntervals?: number; style?: AdStyle }): BannerAd | undefined;
   createInterstitialAd?(options: AdId & { style?: AdStyle }): InterstitialAd | undefined;
   createCustomAd?(options: AdId & { style?: AdStyle }): CustomAd | undefined;
-  createNativeAd?(options: AdId & Answers): NativeAd | undefined;
+  createNativeAd?(options: AdId & RequestCallbacks): NativeAd | undefined;
 }

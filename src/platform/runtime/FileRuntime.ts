@@ -1,4 +1,4 @@
-import type { Answers } from './MiniGameRuntime.ts';
+import type { RequestCallbacks } from './MiniGameRuntime.ts';
 
 export interface FileStats {
   readonly size: number;
@@ -16,27 +16,33 @@ export interface Download {
 
 /** The file-system manager of the Douyin and WeChat runtimes. */
 export interface RuntimeFiles {
-  access(request: Answers & { path: string }): void;
+  access(request: RequestCallbacks & { path: string }): void;
   accessSync(path: string): void;
-  getFileInfo(request: Answers<{ size?: number }> & { filePath: string }): void;
-  stat(request: Answers<{ stats?: FileStats }> & { path: string; recursive: boolean }): void;
+  getFileInfo(request: RequestCallbacks<{ size?: number }> & { filePath: string }): void;
+  stat(request: RequestCallbacks<{ stats?: FileStats }> & { path: string; recursive: boolean }): void;
   statSync(path: string): FileStats;
-  readFile(request: Answers<{ data: string | ArrayBuffer }> & { filePath: string; encoding?: string }): void;
+  readFile(
+    request: RequestCallbacks<{ data: string | ArrayBuffer }> & { filePath: string; encoding?: string },
+  ): void;
   readFileSync(path: string, encoding: string): string;
-  writeFile(request: Answers & { filePath: string; data: string | ArrayBuffer; encoding: string }): void;
+  writeFile(
+    request: RequestCallbacks & { filePath: string; data: string | ArrayBuffer; encoding: string },
+  ): void;
   writeFileSync(path: string, data: string | ArrayBuffer, encoding: string): void;
-  saveFile(request: Answers<{ savedFilePath: string }> & { tempFilePath: string; filePath: string }): void;
+  saveFile(
+    request: RequestCallbacks<{ savedFilePath: string }> & { tempFilePath: string; filePath: string },
+  ): void;
   saveFileSync(tempPath: string, path: string): void;
-  removeSavedFile(request: Answers & { filePath: string }): void;
-  unlink(request: Answers & { filePath: string }): void;
+  removeSavedFile(request: RequestCallbacks & { filePath: string }): void;
+  unlink(request: RequestCallbacks & { filePath: string }): void;
   unlinkSync(path: string): void;
-  mkdir(request: Answers & { dirPath: string; recursive: boolean }): void;
+  mkdir(request: RequestCallbacks & { dirPath: string; recursive: boolean }): void;
   mkdirSync(path: string, recursive: boolean): void;
-  rmdir(request: Answers & { dirPath: string; recursive: boolean }): void;
+  rmdir(request: RequestCallbacks & { dirPath: string; recursive: boolean }): void;
   rmdirSync(path: string): void;
-  readdir(request: Answers<{ files: string[] }> & { dirPath: string }): void;
+  readdir(request: RequestCallbacks<{ files: string[] }> & { dirPath: string }): void;
   readdirSync(path: string): string[];
-  unzip?(request: Answers & { zipFilePath: string; targetPath: string }): void;
+  unzip?(request: RequestCallbacks & { zipFilePath: string; targetPath: string }): void;
 }
 
 export interface FileRuntime {
@@ -44,6 +50,9 @@ export interface FileRuntime {
   getFileSystemManager?(): RuntimeFiles | undefined;
   /** After the timeout, in milliseconds, it fails; without one when `game.json` says. */
   downloadFile?(
-    request: Answers<{ statusCode: number; tempFilePath: string }> & { url: string; timeout?: number },
+    request: RequestCallbacks<{ statusCode: number; tempFilePath: string }> & {
+      url: string;
+      timeout?: number;
+    },
   ): Download | undefined;
 }

@@ -2,7 +2,7 @@ import type { AdRuntime } from './AdRuntime.ts';
 import type { Download, FileRuntime } from './FileRuntime.ts';
 
 /** How the runtimes answer: later, through the functions in the request. */
-export interface Answers<Reply = unknown> {
+export interface RequestCallbacks<Reply = unknown> {
   success?(reply: Reply): void;
   fail?(error: unknown, code?: number): void;
   complete?(reply?: unknown): void;
@@ -20,7 +20,7 @@ export interface SystemInfo {
 }
 
 /** Where the platform's own menu lies over the game, in the screen's pixels. */
-export interface MenuPlace {
+export interface MenuArea {
   readonly left: number;
   readonly bottom: number;
 }
@@ -34,23 +34,23 @@ export interface PlayerInfo {
 /** What the package asks of the runtime around it. Not every runtime has everything. */
 export interface MiniGameRuntime extends AdRuntime, FileRuntime {
   getSystemInfoSync?(): SystemInfo | undefined;
-  getMenuButtonBoundingClientRect?(): MenuPlace | undefined;
+  getMenuButtonBoundingClientRect?(): MenuArea | undefined;
   /** Douyin's name for the same. */
-  getMenuButtonLayout?(): MenuPlace | undefined;
-  loadSubpackage?(request: Answers & { name: string; subpackage: string }): Download | undefined;
-  hasShortcutInstalled?(request: Answers<boolean>): void;
-  installShortcut?(request: Answers): void;
-  getNetworkType?(request: Answers<{ networkType?: string }>): void;
-  exitApplication?(request: Answers): void;
+  getMenuButtonLayout?(): MenuArea | undefined;
+  loadSubpackage?(request: RequestCallbacks & { name: string; subpackage: string }): Download | undefined;
+  hasShortcutInstalled?(request: RequestCallbacks<boolean>): void;
+  installShortcut?(request: RequestCallbacks): void;
+  getNetworkType?(request: RequestCallbacks<{ networkType?: string }>): void;
+  exitApplication?(request: RequestCallbacks): void;
   onShow?(listener: (notice?: unknown) => void): void;
   onHide?(listener: (notice?: unknown) => void): void;
 
   // Players of the Huawei quick game
-  gameLoginWithReal?(request: Answers & { forceLogin: number; appid: string }): void;
+  gameLoginWithReal?(request: RequestCallbacks & { forceLogin: number; appid: string }): void;
   submitPlayerEvent?(
-    request: Answers<{ transactionId?: string }> & { eventId: string; eventType: string },
+    request: RequestCallbacks<{ transactionId?: string }> & { eventId: string; eventType: string },
   ): void;
-  getPlayerExtraInfo?(request: Answers<PlayerInfo> & { transactionId: string }): void;
+  getPlayerExtraInfo?(request: RequestCallbacks<PlayerInfo> & { transactionId: string }): void;
   /** The device's advertising id. */
-  getOAID?(request: Answers<{ oaid?: string }>): void;
+  getOAID?(request: RequestCallbacks<{ oaid?: string }>): void;
 }

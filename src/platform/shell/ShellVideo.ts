@@ -2,7 +2,7 @@ import { Tips } from '#core/Tips';
 import { interfaceClock } from '#engine';
 import { NO_VIDEO } from '../texts.ts';
 import type { VideoGate } from '../VideoGate.ts';
-import { VideoEnd } from '../VideoGate.ts';
+import { VideoOutcome } from '../VideoGate.ts';
 import { answer, bridgeCall } from './bridge.ts';
 
 /** Nobody waits longer for a video. */
@@ -47,26 +47,26 @@ export class ShellVideo {
   start(): void {
     this.settle();
     this.gate?.begin();
-    bridgeCall(this.showMethod, {}, () => this.fail(VideoEnd.Failed));
+    bridgeCall(this.showMethod, {}, () => this.fail(VideoOutcome.Failed));
   }
 
   /** Its reward is earned, while its last picture may still stand there. */
   earn(): void {
     this.settle();
-    answer('video', { code: VideoEnd.Watched });
+    answer('video', { code: VideoOutcome.Watched });
   }
 
   /** It is over without a reward. Whether anybody waited for it. */
-  end(code: VideoEnd): boolean {
+  end(code: VideoOutcome): boolean {
     // Once a video is on, what does not load is another one.
-    if (code === VideoEnd.NotLoaded && this.request === 'done') return false;
+    if (code === VideoOutcome.NotLoaded && this.request === 'done') return false;
     this.settle();
     this.gate?.end();
     return answer('video', { code });
   }
 
   /** Nobody sees a toast for a video that nobody asked for. */
-  fail(code: VideoEnd): void {
+  fail(code: VideoOutcome): void {
     if (this.end(code)) Tips.showTips(NO_VIDEO);
   }
 
@@ -78,7 +78,7 @@ export class ShellVideo {
 
   private giveUp(): void {
     this.request = 'late';
-    if (answer('video', { code: VideoEnd.NotLoaded })) Tips.showTips(NO_VIDEO);
+    if (answer('video', { code: VideoOutcome.NotLoaded })) Tips.showTips(NO_VIDEO);
   }
 
   /** The request has had its video, or its answer. */

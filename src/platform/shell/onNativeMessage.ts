@@ -1,6 +1,6 @@
 import { EventBus } from '#core/EventBus';
 import { screenSize } from '../screenSize.ts';
-import { VideoEnd } from '../VideoGate.ts';
+import { VideoOutcome } from '../VideoGate.ts';
 import type { Request } from './bridge.ts';
 import { answer, bridgeCall } from './bridge.ts';
 import type { NativeMessage } from './NativeMessage.ts';
@@ -44,17 +44,17 @@ const reactions: Readonly<Record<string, (message: NativeMessage) => void>> = {
 
   [`${Message.RewardAd} ${Status.ADStatusLoadSuccess}`]: () => rewardVideo.load(),
   [`${Message.RewardAd} ${Status.ADStatusShowRewardSuccess}`]: () => rewardVideo.earn(),
-  [`${Message.RewardAd} ${Status.ADStatusShowSkip}`]: () => void rewardVideo.end(VideoEnd.ClosedEarly),
-  [`${Message.RewardAd} ${Status.ADStatusLoadFailed}`]: () => rewardVideo.fail(VideoEnd.NotLoaded),
-  [`${Message.RewardAd} ${Status.ADStatusShowRewardFailed}`]: () => rewardVideo.fail(VideoEnd.Failed),
+  [`${Message.RewardAd} ${Status.ADStatusShowSkip}`]: () => void rewardVideo.end(VideoOutcome.ClosedEarly),
+  [`${Message.RewardAd} ${Status.ADStatusLoadFailed}`]: () => rewardVideo.fail(VideoOutcome.NotLoaded),
+  [`${Message.RewardAd} ${Status.ADStatusShowRewardFailed}`]: () => rewardVideo.fail(VideoOutcome.Failed),
   [`${Message.RewardAd} ${Status.ADStatusShowClosed}`]: () => rewardVideo.close(),
 
   [`${Message.FullScreenVideoAd} ${Status.ADStatusLoadSuccess}`]: () => fullScreenVideo.load(),
   [`${Message.FullScreenVideoAd} ${Status.ADStatusShowFinish}`]: () => fullScreenVideo.earn(),
   [`${Message.FullScreenVideoAd} ${Status.ADStatusShowSkip}`]: () =>
-    void fullScreenVideo.end(VideoEnd.ClosedEarly),
+    void fullScreenVideo.end(VideoOutcome.ClosedEarly),
   [`${Message.FullScreenVideoAd} ${Status.ADStatusLoadFailed}`]: () =>
-    void fullScreenVideo.end(VideoEnd.NotLoaded),
+    void fullScreenVideo.end(VideoOutcome.NotLoaded),
   [`${Message.FullScreenVideoAd} ${Status.ADStatusShowClosed}`]: () => fullScreenVideo.close(),
 
   [`${Message.NativeIcon} ${Status.ADStatusShowClosed}`]: send(EventBus.NATIVEICON_AD_CLOSE),

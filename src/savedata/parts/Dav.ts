@@ -2,8 +2,8 @@ import { CenterTips } from '#core/CenterTips';
 import { EventNames } from '#core/EventNames';
 import { addOnce } from '#core/lists';
 import { TableMgr } from '#core/TableMgr';
-import { cutDown } from '../cutDown.ts';
 import { records } from '../fillUp.ts';
+import { floorToDecimals } from '../floorToDecimals.ts';
 import { savePart } from '../SavePart.ts';
 import { spend } from '../spend.ts';
 import type { TypedStack } from '../stacks.ts';
@@ -199,7 +199,7 @@ export class Dav extends savePart(DavFields, {
   }
 }
 
-const loadOf = (type: MaoGoodsType, id: number, num: number) => cutDown(weightOf(type, id) * num, 1);
+const loadOf = (type: MaoGoodsType, id: number, num: number) => floorToDecimals(weightOf(type, id) * num, 1);
 
 function weightOf(type: MaoGoodsType, id: number): number {
   return getMaoGoodsRow(type, id)?.Weight ?? 0;

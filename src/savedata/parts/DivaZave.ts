@@ -1,7 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { addOnce } from '#core/lists';
-import { places } from '../fillUp.ts';
+import { fixedSlots } from '../fillUp.ts';
 import type { Levels } from '../levels.ts';
 import { levelOf, raise } from '../levels.ts';
 import { savePart } from '../SavePart.ts';
@@ -22,11 +22,11 @@ class DivaZaveFields {
   fishCollection: ListsByMap = [];
   openBox: ListsByMap = [];
   /** Below 0 there is no end of it. */
-  baitNum = places(10, 10, 10, 10, 10);
+  baitNum = fixedSlots(10, 10, 10, 10, 10);
   /** Purchases of today. */
-  buyBaitNum = places(0, 0, 0, 0, 0);
+  buyBaitNum = fixedSlots(0, 0, 0, 0, 0);
   /** The cabin's size. */
-  fishMaxNum = places(10, 10, 10, 10, 10);
+  fishMaxNum = fixedSlots(10, 10, 10, 10, 10);
   recoverBaitTime = 0;
   unLockMaps = [0];
 }

@@ -2,7 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { addOnce, remove } from '#core/lists';
 import { Utils } from '#core/Utils';
-import { places, records } from '../fillUp.ts';
+import { fixedSlots, records } from '../fillUp.ts';
 import { savePart } from '../SavePart.ts';
 import { spend } from '../spend.ts';
 
@@ -17,7 +17,7 @@ class FrogFields {
   coinFrog = 100;
   haveFrog = records<FrogRecord>();
   /** The kinds unlocked. */
-  FrogLock = places(true, false, false, false, false, false, false);
+  FrogLock = fixedSlots(true, false, false, false, false, false, false);
   lvNum = 1;
   arrIndex: number[] = [];
   ableto = true;

@@ -1,5 +1,5 @@
 import { EventNames } from '#core/EventNames';
-import { places, records } from '../fillUp.ts';
+import { fixedSlots, records } from '../fillUp.ts';
 import { savePart } from '../SavePart.ts';
 import type { Stack, TypedStack } from '../stacks.ts';
 import { addById, addByType, countOf, takeFrom, takeStack } from '../stacks.ts';
@@ -35,8 +35,8 @@ class HjmWorldFields {
     [4800, 5088],
   );
 
-  hjmwDbHandItemId = places(WOODEN_SWORD, WOODEN_SWORD);
-  hjmwDbBagItem = places(
+  hjmwDbHandItemId = fixedSlots(WOODEN_SWORD, WOODEN_SWORD);
+  hjmwDbBagItem = fixedSlots(
     records<Stack>({ id: WOODEN_SWORD, num: 1 }),
     records<Stack>({ id: WOODEN_SWORD, num: 1 }),
   );
@@ -49,8 +49,8 @@ class HjmWorldFields {
     [5376, 4704], [5376, 4800], [5376, 4896], [5376, 4992], [5376, 5088],
     [4800, 5088],
   );
-  hjmwDbRoleLevel = places(1, 1);
-  hjmwDbRoleExp = places(0, 0);
+  hjmwDbRoleLevel = fixedSlots(1, 1);
+  hjmwDbRoleExp = fixedSlots(0, 0);
   hjmwDbWarehouse = records<Stack>();
 }
 

@@ -1,5 +1,5 @@
 import { EventNames } from '#core/EventNames';
-import { places, records } from '../fillUp.ts';
+import { fixedSlots, records } from '../fillUp.ts';
 import { savePart } from '../SavePart.ts';
 import type { TypedStack } from '../stacks.ts';
 import { addById, countOf, findStack, takeFrom, takeStack } from '../stacks.ts';
@@ -21,11 +21,11 @@ class RivivuZivoFields {
 
   rivivuZivoCoinDb = 0;
   rivivuZivoDiamondDb = 0;
-  rivivuZivoBagDb = places(records<TypedStack>(), records<TypedStack>());
-  rivivuZivoWeaponDb = places(0, 0);
+  rivivuZivoBagDb = fixedSlots(records<TypedStack>(), records<TypedStack>());
+  rivivuZivoWeaponDb = fixedSlots(0, 0);
   rivivuZivoWarehouseDb: Slots = [];
-  rivivuZivoRoleLevelDb = places(1, 1);
-  rivivuZivoRoleSkinDb = places(1, 2);
+  rivivuZivoRoleLevelDb = fixedSlots(1, 1);
+  rivivuZivoRoleSkinDb = fixedSlots(1, 2);
   rivivuZivoRoleSkinListDb = [1, 2];
 }
 

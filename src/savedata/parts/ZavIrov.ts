@@ -1,7 +1,7 @@
 import { EventNames } from '#core/EventNames';
 import { remove } from '#core/lists';
 import { TableMgr } from '#core/TableMgr';
-import { places, records } from '../fillUp.ts';
+import { fixedSlots, records } from '../fillUp.ts';
 import { savePart } from '../SavePart.ts';
 import { spend } from '../spend.ts';
 
@@ -62,7 +62,7 @@ class ZavIrovFields {
   ];
   xStorehouse = records<ZavIrovEquipment>();
   /** Points spent, by `ZavIrovAttrType`. */
-  xHasAttributes = places(0, 0, 0, 0);
+  xHasAttributes = fixedSlots(0, 0, 0, 0);
   /** Points to spend. */
   xAttribute = 0;
 }

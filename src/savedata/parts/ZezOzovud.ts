@@ -1,6 +1,6 @@
 import { EventNames } from '#core/EventNames';
-import { cutDown } from '../cutDown.ts';
-import { places, records } from '../fillUp.ts';
+import { fixedSlots, records } from '../fillUp.ts';
+import { floorToDecimals } from '../floorToDecimals.ts';
 import { savePart } from '../SavePart.ts';
 import type { TypedStack } from '../stacks.ts';
 import { addByType, countOf, takeFrom } from '../stacks.ts';
@@ -14,7 +14,7 @@ export enum GodGoodsType {
 
 class ZezOzovudFields {
   /** By coin type. */
-  cashs = places(0, 0, 0, 0, 0);
+  cashs = fixedSlots(0, 0, 0, 0, 0);
   bag = records<TypedStack>({ type: GodGoodsType.WP, id: 1, num: 1 });
   maxHp = 1;
 }
@@ -28,7 +28,7 @@ export class ZezOzovud extends savePart(ZezOzovudFields, {}) {
     return this.gameData.maxHp;
   }
   set maxHp(hp: number) {
-    this.gameData.maxHp = cutDown(hp, 4);
+    this.gameData.maxHp = floorToDecimals(hp, 4);
     this.saveData();
   }
 

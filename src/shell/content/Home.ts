@@ -5,7 +5,7 @@ import { gameListComp, gameMenu, simpleBtn1 } from './home/gameMenu.ts';
 import { hiddenPanel } from './home/hiddenPanel.ts';
 import { launcherComp } from './home/launcher.ts';
 import { loadingBarComp } from './home/loadingBar.ts';
-import { gameItem, homeMapComp, homePanel, maskComp, player } from './home/spares.ts';
+import { gameItem, homeMapComp, homePanel, maskComp, player } from './home/placeholders.ts';
 
 export default pack({
   name: 'Home',

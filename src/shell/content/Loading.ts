@@ -10,8 +10,8 @@ const loadingBtn = button('loadingBtn', 200, 60, { controllers: { c1: ['0'] }, p
 const clearAllComp = dialog('clearAllComp', park, {
   title: '清除数据',
   message: '所有游戏的进度和设置都会被清除，\n无法恢复。确定要清除吗？',
-  yes: '清除',
-  warns: true,
+  confirmText: '清除',
+  isDangerous: true,
 });
 
 export default pack({

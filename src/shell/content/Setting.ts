@@ -1,4 +1,4 @@
-import type { Color, SignName } from '#kit';
+import type { Color, UiIconName } from '#kit';
 import {
   button,
   closeButton,
@@ -8,16 +8,16 @@ import {
   pack,
   picture,
   place,
-  roundFace,
+  roundButtonFace,
   row,
-  sign,
   switchFace,
   text,
+  uiIcon,
   windowFrame,
 } from '#kit';
 import { cast } from './cast/cast.ts';
 import { posed } from './cast/posed.ts';
-import { lively } from './motions.ts';
+import { motionLoop } from './motions.ts';
 import { park } from './park.ts';
 
 const [WIDTH, HEIGHT] = [620, 460];
@@ -41,13 +41,13 @@ const settingItem = component('settingItem', 10, 10, {
   parts: [],
 });
 
-function line(what: SignName, title: string, y: number, color: Color) {
+function line(what: UiIconName, title: string, y: number, color: Color) {
   const badge = 64;
   const middle = y + ROW.height / 2 - 3;
   return [
     cover(row(park), ROW.x, y, ROW.width, ROW.height),
-    picture(roundFace(color, badge), { x: ROW.x + 20, y: middle - badge / 2 }),
-    picture(sign(what, 38), { x: ROW.x + 33, y: middle - 20 }),
+    picture(roundButtonFace(color, badge), { x: ROW.x + 20, y: middle - badge / 2 }),
+    picture(uiIcon(what, 38), { x: ROW.x + 33, y: middle - 20 }),
     text(title, {
       x: ROW.x + 104,
       y,
@@ -73,12 +73,12 @@ const frame = component('SettingFrame', WIDTH, HEIGHT, {
       y: PANEL_Y,
       width: WIDTH,
       height: HEIGHT - PANEL_Y,
-      closes: false,
+      hasCloseButton: false,
     }),
     ...line('music', '背景音乐', ROWS.music, '#ff7fae'),
-    ...line('sound', '游戏音效', ROWS.sound, park.normal),
+    ...line('sound', '游戏音效', ROWS.sound, park.secondary),
   ],
-  transitions: { listens: lively('cat', 'sways', { x: 116, y: PANEL_Y + 62 }) },
+  transitions: { listens: motionLoop('cat', 'sways', { x: 116, y: PANEL_Y + 62 }) },
 });
 
 const settingComp = component('settingComp', WIDTH, HEIGHT, {

@@ -8,22 +8,22 @@ import {
   mirrored,
   pack,
   picture,
+  pinnedCenter,
   place,
   rays,
-  rimmed,
   scaled,
   shape,
   spin,
   text,
-  toMiddle,
+  whiteTextOn,
 } from '#kit';
 import { cast } from './cast/cast.ts';
 import { posed } from './cast/posed.ts';
 import { stances } from './cast/stances.ts';
-import { coarse } from './fairground/parkGround.ts';
-import { lively } from './motions.ts';
+import { lowResPicture } from './fairground/parkBackground.ts';
+import { motionLoop } from './motions.ts';
 import { park } from './park.ts';
-import { letters, shine } from './scenes/pieces.ts';
+import { letters, sparkle } from './scenes/pieces.ts';
 
 const CHEST = 2.9;
 const closed = scaled(CHEST, chest(park));
@@ -41,19 +41,19 @@ const sparks = artAt(
     [220, -110, 20],
     [-230, -90, 18],
   ]
-    .map(([x, y, r]) => shine(x!, y!, r!, '#fff6c2'))
+    .map(([x, y, r]) => sparkle(x!, y!, r!, '#fff6c2'))
     .join(''),
 );
 
 /** The chest itself is the button: it jumps up and shows its gold under every tap. */
 const openButton = button('ChestButton', 460, 390, {
-  button: { give: 'none' },
+  button: { pressEffect: 'none' },
   controllers: { button: ['up', 'down'] },
   parts: [
     picture(artAt(-190, -30, 380, 60, groundShadow(44 * CHEST, 11 * CHEST)), { x: 230, y: 296 }),
-    picture(sparks, { x: 230, y: 290, only: { button: ['down'] } }),
-    picture(closed, { name: 'closed', x: 230, y: 290, only: { button: ['up'] } }),
-    picture(open, { x: 230, y: 262, only: { button: ['down'] } }),
+    picture(sparks, { x: 230, y: 290, visibleOn: { button: ['down'] } }),
+    picture(closed, { name: 'closed', x: 230, y: 290, visibleOn: { button: ['up'] } }),
+    picture(open, { x: 230, y: 262, visibleOn: { button: ['down'] } }),
     picture(artAt(-200, -50, 400, 80, letters(0, 18, 50, '点我！点我!', '#ffffff', '#b0491a')), {
       name: 'call',
       x: 230,
@@ -61,8 +61,8 @@ const openButton = button('ChestButton', 460, 390, {
     }),
   ],
   transitions: {
-    shakes: lively('closed', 'sways', { x: 230, y: 290 }, 1),
-    calls: lively('call', 'bobs', { x: 230, y: 350 }, 1.4),
+    shakes: motionLoop('closed', 'sways', { x: 230, y: 290 }, 1),
+    calls: motionLoop('call', 'bobs', { x: 230, y: 350 }, 1.4),
   },
 });
 
@@ -82,21 +82,21 @@ const boxWindow = component('BoxVideoWnd', 1280, 720, {
       colors: ['#3a2b96', '#7a4fe0', '#ff9ac8'],
       width: 1280,
       height: 720,
-      hold: ['stretch', 'stretch'],
+      pin: ['stretch', 'stretch'],
     }),
-    coarse(rays(1300, '#fff1a8', 14), 0.3, {
+    lowResPicture(rays(1300, '#fff1a8', 14), 0.3, {
       name: 'rays',
       x: 640,
       y: 390,
       alpha: 0.5,
-      ...toMiddle,
+      ...pinnedCenter,
     }),
     text('快速点击，打开宝箱看视频!', {
       y: 42,
       width: 1280,
       height: 80,
-      hold: ['stretch', 'start'],
-      ...rimmed('#7a4fe0', 54),
+      pin: ['stretch', 'start'],
+      ...whiteTextOn('#7a4fe0', 54),
     }),
     shape('none', {}),
     place(loadingBar('BoxBar', park, 620, 44), {
@@ -104,18 +104,18 @@ const boxWindow = component('BoxVideoWnd', 1280, 720, {
       index: 4,
       x: 330,
       y: 142,
-      ...toMiddle,
+      ...pinnedCenter,
     }),
-    place(openButton, { name: 'openBtn', index: 5, x: 410, y: 290, ...toMiddle }),
+    place(openButton, { name: 'openBtn', index: 5, x: 410, y: 290, ...pinnedCenter }),
     ...Object.entries(friends).flatMap(([name, { look, x, y }]) => [
-      picture(shadow, { x, y, touchable: false, ...toMiddle }),
-      picture(scaled(1.5, look), { name, x, y, touchable: false, ...toMiddle }),
+      picture(shadow, { x, y, touchable: false, ...pinnedCenter }),
+      picture(scaled(1.5, look), { name, x, y, touchable: false, ...pinnedCenter }),
     ]),
   ],
   transitions: {
     shine: spin('rays', 40_000),
-    catHops: lively('cat', 'hops', friends.cat, 1, 1),
-    girlHops: lively('girl', 'hops', friends.girl, 1, 3),
+    catHops: motionLoop('cat', 'hops', friends.cat, 1, 1),
+    girlHops: motionLoop('girl', 'hops', friends.girl, 1, 3),
   },
 });
 

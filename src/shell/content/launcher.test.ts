@@ -7,8 +7,8 @@ import { MemoryStorage, PointerEvent, runFor, soundPlayer, useStorage } from '#e
 import { current } from '#platform/current';
 import { PlatformType } from '#platform/PlatformType';
 import { GameData } from '#savedata/GameData';
-import { startPackages } from '#tests/harness/startPackages';
-import { launch, launchInstead } from '../launch/launch.ts';
+import { loadPackages } from '#tests/harness/loadPackages';
+import { launch, switchToGame } from '../launch/launch.ts';
 import { GameListWnd } from '../launcher/GameListWnd.ts';
 import { HiddenPanelWnd } from '../launcher/HiddenPanelWnd.ts';
 import { LauncherWnd } from '../launcher/LauncherWnd.ts';
@@ -25,9 +25,9 @@ import setting from './Setting.ts';
 
 vi.mock('../launch/launch.ts', () => ({
   launch: vi.fn(),
-  launchInstead: vi.fn(),
+  switchToGame: vi.fn(),
   addLaunch: vi.fn(),
-  isKnown: (name: string) => name === 'launchZuriDevo',
+  isGameAvailable: (name: string) => name === 'launchZuriDevo',
 }));
 
 /** A game as the launcher sees it: a full window with music of its own. */
@@ -47,7 +47,7 @@ const music = () => soundPlayer.music?.replace(/^.*sound\/|\.\w+$/g, '') ?? null
 const click = (object: DisplayObject) => object.receive(new PointerEvent('click', 1, 0, 0, object, null));
 
 beforeAll(() => {
-  startPackages([home, loading, setting]);
+  loadPackages([home, loading, setting]);
   HomeUiBinder.bindAll();
   LoadingUiBinder.bindAll();
   SettingUiBinder.bindAll();
@@ -131,7 +131,7 @@ test('each picture of the list starts a game of its own; those still to come say
   expect([m_zuriDevo.x, m_zuriDevo.y]).toEqual([0, 0]);
   expect(m_godWpBtn.x).toBeGreaterThan(0);
   for (const picture of m_menu.children) click(picture);
-  const started = vi.mocked(launchInstead).mock.calls.map(([name]) => name);
+  const started = vi.mocked(switchToGame).mock.calls.map(([name]) => name);
   expect(started).toHaveLength(20);
   expect(new Set(started).size).toBe(20);
 });

@@ -1,5 +1,15 @@
 import type { Art, Color } from '#kit';
-import { artAt, darker, downFrom, lettering, lighter, moved, OUTLINE, stroke, times } from '#kit';
+import {
+  artAt,
+  darker,
+  lettering,
+  lighter,
+  moved,
+  OUTLINE,
+  stroke,
+  times,
+  verticalGradientBetween,
+} from '#kit';
 
 /** Each letter with its colour, its lift and its turn. */
 const letters: readonly (readonly [letter: string, color: Color, lift: number, turn: number])[] = [
@@ -42,7 +52,7 @@ export function logo(): Art {
       0,
       8,
       (color) => color,
-      (color) => downFrom(-SIZE * 0.5, SIZE * 0.45, lighter(color, 0.35), color),
+      (color) => verticalGradientBetween(-SIZE * 0.5, SIZE * 0.45, lighter(color, 0.35), color),
     );
   return artAt(-STEP * 2 - 40, -SIZE / 2 - 40, STEP * 4 + 80, SIZE + 80, svg);
 }

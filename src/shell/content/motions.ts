@@ -1,5 +1,5 @@
 import type { StepSource, TransitionSource } from '#kit';
-import { thereAndBack } from '#kit';
+import { pingPongSteps } from '#kit';
 
 /** How something in a scene moves. */
 export type Motion = 'bobs' | 'sways' | 'hops' | 'drifts';
@@ -8,10 +8,10 @@ type Place = { readonly x: number; readonly y: number };
 
 const motions: Readonly<Record<Motion, (part: string, at: Place, size: number, ms: number) => StepSource[]>> =
   {
-    bobs: (part, { y }, size, ms) => thereAndBack(part, { y }, { y: y - 5 * size }, ms * 0.5),
-    sways: (part, _at, _size, ms) => thereAndBack(part, { angle: -4 }, { angle: 4 }, ms * 0.6),
+    bobs: (part, { y }, size, ms) => pingPongSteps(part, { y }, { y: y - 5 * size }, ms * 0.5),
+    sways: (part, _at, _size, ms) => pingPongSteps(part, { angle: -4 }, { angle: 4 }, ms * 0.6),
     drifts: (part, { x, y }, size, ms) =>
-      thereAndBack(part, { x, y }, { x: x + 12 * size, y: y - 9 * size }, ms * 0.8),
+      pingPongSteps(part, { x, y }, { x: x + 12 * size, y: y - 9 * size }, ms * 0.8),
     hops: (part, { y }, size, ms) => [
       { part, from: { y }, to: { y: y - 22 * size }, ms: 240, ease: 'quadOut' },
       { part, at: 240, to: { y }, ms: 240, ease: 'quadIn' },
@@ -22,16 +22,16 @@ const motions: Readonly<Record<Motion, (part: string, at: Place, size: number, m
   };
 
 /** Keeps a part moving in its way, around the place where it stands. Another seed goes in another time. */
-export function lively(part: string, motion: Motion, at: Place, size = 1, seed = 0): TransitionSource {
-  return { auto: -1, steps: motions[motion](part, at, size, 1300 + (seed % 5) * 170) };
+export function motionLoop(part: string, motion: Motion, at: Place, size = 1, seed = 0): TransitionSource {
+  return { autoplay: -1, steps: motions[motion](part, at, size, 1300 + (seed % 5) * 170) };
 }
 
 /** Parts that grow a little one after the other, as if each said "take me". */
-export function inTurn(parts: readonly string[], by: number, stepMs: number): TransitionSource {
+export function pulseInTurn(parts: readonly string[], by: number, stepMs: number): TransitionSource {
   const big = { scaleX: 1 + by, scaleY: 1 + by };
   const rest = { scaleX: 1, scaleY: 1 };
   return {
-    auto: -1,
+    autoplay: -1,
     steps: parts.flatMap((part, i): StepSource[] => [
       { part, at: i * stepMs, to: big, ms: stepMs * 0.45, ease: 'sineInOut' },
       { part, at: i * stepMs + stepMs * 0.45, to: rest, ms: stepMs * 0.55, ease: 'sineInOut' },

@@ -5,8 +5,8 @@ import { palettes } from '#kit';
 export const park: Palette = {
   ...palettes.sea,
   main: '#f2643d',
-  loud: '#ff8f1f',
-  normal: '#2f9df0',
+  primaryButton: '#ff8f1f',
+  secondary: '#2f9df0',
   frame: '#c07c3e',
   hud: '#17385c',
   sky: '#38aef2',

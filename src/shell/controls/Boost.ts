@@ -1,10 +1,10 @@
 import { watchVideo } from '#shell/watchVideo';
-import type { CountdownHabits } from './Countdown.ts';
+import type { CountdownOptions } from './Countdown.ts';
 import { Countdown } from './Countdown.ts';
 
-interface BoostHabits extends CountdownHabits {
+interface BoostOptions extends CountdownOptions {
   /** Each further video makes it longer. Otherwise there is none until it has ended. */
-  readonly addsUp?: boolean;
+  readonly canExtend?: boolean;
 }
 
 /**
@@ -17,15 +17,15 @@ export class Boost<Name extends PropertyKey> extends Countdown<Name> {
     time: { [name in Name]: number },
     name: Name,
     private readonly seconds: number,
-    protected override readonly habits: BoostHabits = {},
+    protected override readonly options: BoostOptions = {},
   ) {
-    super(time, name, habits);
+    super(time, name, options);
   }
 
   override awake(): void {
     super.awake();
     this.owner.onClick = () => {
-      if (this.habits.addsUp || !this.runs) watchVideo(this, () => this.add(this.seconds));
+      if (this.options.canExtend || !this.isRunning) watchVideo(this, () => this.add(this.seconds));
     };
   }
 }

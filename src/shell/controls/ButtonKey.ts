@@ -1,7 +1,7 @@
 import type { DisplayObject } from '#engine';
 import { input, MOUSE_ID, PointerEvent, Script } from '#engine';
 import { showKey } from './keyCaps.ts';
-import { codeOf } from './keys.ts';
+import { keyCodeOf } from './keys.ts';
 
 /**
  * Lets a key click a button, too: `bagBtn.addScript(new ButtonKey('B'))`, or do what you say when it goes down. It does
@@ -22,7 +22,7 @@ export class ButtonKey extends Script<DisplayObject> {
 
   override keyDown(code: number): void {
     const { owner } = this;
-    if (code !== codeOf(this.key) || this.clock?.paused || !input.canPress(owner)) return;
+    if (code !== keyCodeOf(this.key) || this.clock?.paused || !input.canPress(owner)) return;
     if (this.press) this.press();
     else owner.receive(new PointerEvent('click', MOUSE_ID, owner.x, owner.y, owner, null));
   }

@@ -4,13 +4,13 @@ import type { Button, Controller } from '#toolkit';
 
 const SECOND_MS = 1000;
 
-export interface CountdownHabits {
+export interface CountdownOptions {
   /** Runs when it begins and when it ends. */
-  readonly onTurn?: () => void;
+  readonly onRunningChange?: () => void;
   /** Where the time is told, if not in the button's own words. */
-  readonly line?: Pick<Button, 'text'>;
+  readonly timeLabel?: Pick<Button, 'text'>;
   /** What has a second page for as long as it lasts, if not the button's first controller. */
-  readonly pages?: Controller;
+  readonly controller?: Controller;
   /** In the end "00:00" stays; otherwise the first words are back. */
   readonly staysAtZero?: boolean;
 }
@@ -26,7 +26,7 @@ export class Countdown<Name extends PropertyKey> extends Script<Button> {
   constructor(
     private readonly time: { [name in Name]: number },
     private readonly name: Name,
-    protected readonly habits: CountdownHabits = {},
+    protected readonly options: CountdownOptions = {},
   ) {
     super();
   }
@@ -40,29 +40,29 @@ export class Countdown<Name extends PropertyKey> extends Script<Button> {
     this.untilTick -= ms;
     if (this.untilTick > 0) return;
     this.untilTick += SECOND_MS;
-    if (this.runs) this.add(-1);
+    if (this.isRunning) this.add(-1);
   }
 
-  get runs(): boolean {
+  get isRunning(): boolean {
     return this.time[this.name] > 0;
   }
 
   add(seconds: number): void {
     this.time[this.name] += seconds;
-    if (this.show()) this.habits.onTurn?.();
+    if (this.show()) this.options.onRunningChange?.();
   }
 
   private get line(): Pick<Button, 'text'> {
-    return this.habits.line ?? this.owner;
+    return this.options.timeLabel ?? this.owner;
   }
 
   /** Tells whether the page has turned. */
   private show(): boolean {
-    const { runs } = this;
-    const { pages = this.owner.controllerAt(0), staysAtZero } = this.habits;
-    const before = pages.selectedIndex;
-    pages.selectedIndex = runs ? 1 : 0;
-    this.line.text = runs || staysAtZero ? Utils.formatTime(this.time[this.name]) : this.words;
-    return pages.selectedIndex !== before;
+    const { isRunning } = this;
+    const { controller = this.owner.controllerAt(0), staysAtZero } = this.options;
+    const before = controller.selectedIndex;
+    controller.selectedIndex = isRunning ? 1 : 0;
+    this.line.text = isRunning || staysAtZero ? Utils.formatTime(this.time[this.name]) : this.words;
+    return controller.selectedIndex !== before;
   }
 }

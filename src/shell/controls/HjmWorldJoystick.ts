@@ -19,7 +19,7 @@ export class HjmWorldJoystick extends SteeringJoystick {
 
   /** Its area has got its size: the knob rests where it is now. */
   init(): void {
-    this.restHere();
+    this.setRestPosition();
   }
 
   protected override send(angle: number): void {

@@ -3,10 +3,10 @@ import type { DisplayObject, PointerEvent } from '#engine';
 import { hasMouse, input, MOUSE_ID, Point, Script, stage } from '#engine';
 import { uiSettings } from '#toolkit';
 import { showKeys } from './keyCaps.ts';
-import type { WayKeys } from './keys.ts';
+import type { DirectionKeys } from './keys.ts';
 import { angleOfKeys, isAnyDown, WASD } from './keys.ts';
 
-export const NOBODY = -1;
+export const NO_TOUCH = -1;
 
 /** Where a stick leads, and how far it is pushed. */
 interface Way {
@@ -15,7 +15,7 @@ interface Way {
 }
 
 /** What the finger or the keys have done: nothing new in a step in which they only stay. */
-export type Moment = 'begin' | 'move' | 'stay';
+export type SteerPhase = 'begin' | 'move' | 'stay';
 
 /**
  * What all sticks have in common. The knob belongs to the finger that took it until that finger lifts, wherever it
@@ -26,28 +26,28 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
   protected m_wheel!: DisplayObject;
   /** Where the knob rests, beside its base. */
   protected readonly m_steeringPosition = new Point();
-  protected m_wheelTouchId = NOBODY;
+  protected m_wheelTouchId = NO_TOUCH;
   /** How far the knob goes. */
-  protected readonly reach: number = 100;
+  protected readonly maxDistance: number = 100;
 
   private way: Way | null = null;
   /** Whether those who listen believe that it is held. */
   private leads = false;
 
-  constructor(private readonly keys: WayKeys = WASD) {
+  constructor(private readonly keys: DirectionKeys = WASD) {
     super();
   }
 
   /** The finger, or a key, leads there; told in every step. Keys push as far as it goes. */
-  protected abstract steer(angle: number, distance: number, moment: Moment): void;
-  protected abstract release(byFinger: boolean): void;
+  protected abstract onSteer(angle: number, distance: number, moment: SteerPhase): void;
+  protected abstract onRelease(byFinger: boolean): void;
 
   override awake(): void {
     this.m_wheel = this.findWheel();
     const { x, y, width, height } = this.m_wheel.boundsInParent();
     this.m_wheel.setAnchor(0.5, 0.5);
     this.m_wheel.moveTo(x + width / 2, y + height / 2);
-    this.restHere();
+    this.setRestPosition();
     const base = this.m_wheel.parent?.children[0];
     if (base) this.prepare(base);
   }
@@ -55,8 +55,8 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
   /** Buttons beside the wheel answer around themselves, but not on its base. */
   private prepare(base: DisplayObject): void {
     base.touchable = true;
-    base.solid = true;
-    base.fingerRoom = uiSettings.fingerRoom;
+    base.touchableEverywhere = true;
+    base.minTouchSize = uiSettings.minTouchSize;
     if (hasMouse()) showKeys(base, this.keys);
   }
 
@@ -66,17 +66,17 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
     return wheel;
   }
 
-  protected restHere(): void {
+  protected setRestPosition(): void {
     this.m_steeringPosition.copyFrom(this.m_wheel.position);
   }
 
   /** Whether a finger that comes down this far from the free knob takes it. */
-  protected canTake(_event: PointerEvent, distance: number): boolean {
-    return distance <= this.reach;
+  protected canGrab(_event: PointerEvent, distance: number): boolean {
+    return distance <= this.maxDistance;
   }
 
   override pointerDown(event: PointerEvent): void {
-    if (this.m_wheelTouchId !== NOBODY || !this.canTake(event, this.distanceTo(event))) return;
+    if (this.m_wheelTouchId !== NO_TOUCH || !this.canGrab(event, this.distanceTo(event))) return;
     this.m_wheelTouchId = event.id;
     this.follow(event, 'begin');
   }
@@ -86,7 +86,7 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
   }
 
   override pointerUp(event: PointerEvent): void {
-    if (event.id === this.m_wheelTouchId) this.letGo();
+    if (event.id === this.m_wheelTouchId) this.releaseKnob();
   }
 
   override keyDown(code: number): void {
@@ -99,21 +99,21 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
 
   /** Says again where it leads: who begins a new run while it is held goes on from the first step. */
   override update(): void {
-    this.lead(this.m_wheelTouchId === NOBODY ? this.wayOfKeys() : this.way, 'stay');
+    this.lead(this.m_wheelTouchId === NO_TOUCH ? this.wayOfKeys() : this.way, 'stay');
   }
 
   /** The knob goes back, and the keys that are down are in force again. */
-  protected letGo(): void {
-    this.m_wheelTouchId = NOBODY;
+  protected releaseKnob(): void {
+    this.m_wheelTouchId = NO_TOUCH;
     this.m_wheel.position.copyFrom(this.m_steeringPosition);
     this.way = null;
     this.leads = false;
-    this.release(true);
+    this.onRelease(true);
     this.followKeys();
   }
 
   private followKeys(): void {
-    if (this.m_wheelTouchId !== NOBODY) return;
+    if (this.m_wheelTouchId !== NO_TOUCH) return;
     const way = this.wayOfKeys();
     if (!way || way !== this.way) this.lead(way, 'begin');
   }
@@ -122,32 +122,32 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
   private wayOfKeys(): Way | null {
     if (!isAnyDown(this.keys)) return null;
     const angle = angleOfKeys(this.keys);
-    return angle === null ? this.way : { angle, distance: this.reach };
+    return angle === null ? this.way : { angle, distance: this.maxDistance };
   }
 
-  private lead(way: Way | null, moment: Moment): void {
+  private lead(way: Way | null, moment: SteerPhase): void {
     this.way = way;
     if (way && !this.isCovered) {
       this.leads = true;
-      this.steer(way.angle, way.distance, moment);
+      this.onSteer(way.angle, way.distance, moment);
     } else if (this.leads) {
       this.leads = false;
-      this.release(false);
+      this.onRelease(false);
     }
   }
 
   /** Nobody steers in a pause, nor beneath a window. */
   private get isCovered(): boolean {
     const { owner, m_wheel, m_steeringPosition } = this;
-    const { x, y } = (m_wheel.parent ?? owner).convertTo(stage, m_steeringPosition);
-    return this.clock?.paused === true || !input.isOn(owner, { id: MOUSE_ID, x, y });
+    const { x, y } = (m_wheel.parent ?? owner).convertPointTo(stage, m_steeringPosition);
+    return this.clock?.paused === true || !input.isTouchOn(owner, { id: MOUSE_ID, x, y });
   }
 
   /** Keeps the knob under the finger, as far as it reaches. */
-  private follow(event: PointerEvent, moment: Moment): void {
+  private follow(event: PointerEvent, moment: SteerPhase): void {
     const { x, y } = this.m_steeringPosition;
     const finger = this.place(event);
-    const distance = Math.min(this.reach, this.distanceTo(event));
+    const distance = Math.min(this.maxDistance, this.distanceTo(event));
     const angle = Utils.GetAngle(finger.x, finger.y, x, y);
     this.m_wheel.moveTo(x + Math.cos(angle) * distance, y + Math.sin(angle) * distance);
     this.lead({ angle, distance }, moment);

@@ -1,8 +1,8 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { PointerEvent } from '#engine';
-import { Joystick, NOBODY } from './Joystick.ts';
-import { RELEASED } from './stick.ts';
+import { Joystick, NO_TOUCH } from './Joystick.ts';
+import { RELEASED } from './joystickAngle.ts';
 
 /**
  * A wheel with a fixed place for one finger or the mouse, or W A S D. It sends `MVC_JOYSTICK_MOVE` with the
@@ -11,15 +11,15 @@ import { RELEASED } from './stick.ts';
 export class SteeringJoystick extends Joystick {
   /** Who pressed beside the free wheel stops, too. */
   override pointerUp(event: PointerEvent): void {
-    if (this.m_wheelTouchId === NOBODY) this.letGo();
+    if (this.m_wheelTouchId === NO_TOUCH) this.releaseKnob();
     else super.pointerUp(event);
   }
 
-  protected override steer(angle: number): void {
+  protected override onSteer(angle: number): void {
     this.send(angle);
   }
 
-  protected override release(): void {
+  protected override onRelease(): void {
     this.send(RELEASED);
   }
 

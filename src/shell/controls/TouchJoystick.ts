@@ -2,9 +2,9 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { PointerEvent } from '#engine';
 import { Point, stage } from '#engine';
-import type { Moment } from './Joystick.ts';
-import { Joystick, NOBODY } from './Joystick.ts';
-import { RELEASED } from './stick.ts';
+import type { SteerPhase } from './Joystick.ts';
+import { Joystick, NO_TOUCH } from './Joystick.ts';
+import { RELEASED } from './joystickAngle.ts';
 
 /** The left part of the screen is the stick's, the rest is for dragging. */
 const STICK_SHARE = 1 / 3;
@@ -19,15 +19,15 @@ const FLICK_PX = 150;
  * the screen. A mouse steers nothing here; the keys W A S D do.
  */
 export class TouchJoystick extends Joystick {
-  protected override readonly reach = Number.POSITIVE_INFINITY;
-  private m_screenTouchId = NOBODY;
+  protected override readonly maxDistance = Number.POSITIVE_INFINITY;
+  private m_screenTouchId = NO_TOUCH;
   private readonly m_lastScreenTouchXY = new Point();
   private readonly m_demarcX = stage.width * STICK_SHARE;
 
   override pointerDown(event: PointerEvent): void {
     super.pointerDown(event);
     if (!event.touches || event.id === this.m_wheelTouchId) return;
-    const isFree = this.m_screenTouchId === NOBODY && event.x > this.m_demarcX;
+    const isFree = this.m_screenTouchId === NO_TOUCH && event.x > this.m_demarcX;
     if (!isFree && !this.isAway) return;
     this.m_screenTouchId = event.id;
     this.m_lastScreenTouchXY.copyFrom(event);
@@ -43,25 +43,25 @@ export class TouchJoystick extends Joystick {
 
   override pointerUp(event: PointerEvent): void {
     super.pointerUp(event);
-    if (event.id === this.m_screenTouchId) this.m_screenTouchId = NOBODY;
+    if (event.id === this.m_screenTouchId) this.m_screenTouchId = NO_TOUCH;
   }
 
-  protected override canTake(event: PointerEvent): boolean {
+  protected override canGrab(event: PointerEvent): boolean {
     return event.touches !== null && event.x < this.m_demarcX && !this.isAway;
   }
 
-  protected override steer(angle: number, distance: number, moment: Moment): void {
+  protected override onSteer(angle: number, distance: number, moment: SteerPhase): void {
     const isUp = distance > FLICK_PX && angle > FLICK_FROM && angle < FLICK_TO;
     const isFlick = isUp && moment === 'move';
     EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, moment === 'begin' ? [angle, true] : [angle, false, isFlick]);
   }
 
-  protected override release(byFinger: boolean): void {
+  protected override onRelease(byFinger: boolean): void {
     EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, byFinger ? [RELEASED, false, false] : [RELEASED]);
   }
 
   /** A window puts the knob off the screen when nobody may steer. */
   private get isAway(): boolean {
-    return this.m_wheelTouchId === NOBODY && this.m_wheel.x < 0;
+    return this.m_wheelTouchId === NO_TOUCH && this.m_wheel.x < 0;
   }
 }

@@ -1,10 +1,10 @@
 import { afterEach, expect, test } from 'vitest';
 import { DisplayObject, gameClock, input, runFor, runStep, stage } from '#engine';
 import { Button } from '#toolkit';
+import { attackWhileHeld } from './attackWhileHeld.ts';
 import { ButtonKey } from './ButtonKey.ts';
-import { holdOneOf } from './holdOneOf.ts';
 import { repeatWhileHeld } from './repeatWhileHeld.ts';
-import { strikeWhileHeld } from './strikeWhileHeld.ts';
+import { trackHeldButton } from './trackHeldButton.ts';
 
 const [A, D, J, SPACE] = [65, 68, 74, 32];
 const pauser = {};
@@ -17,7 +17,7 @@ afterEach(() => {
 
 function plate(x: number, width: number): DisplayObject {
   const object = stage.addChild(new DisplayObject().moveTo(x, 0));
-  object.solid = true;
+  object.touchableEverywhere = true;
   object.setSize(width, 100);
   return object;
 }
@@ -28,7 +28,7 @@ test('of fingers and keys the latest leads, and the one before it again when tha
   const [left, right] = [plate(0, 100), plate(200, 100)];
   const heard: string[] = [];
   const name = (held: DisplayObject | null) => (held ? (held === left ? 'left' : 'right') : 'none');
-  holdOneOf(
+  trackHeldButton(
     [
       [left, 'A'],
       [right, 'D'],
@@ -56,7 +56,7 @@ test('who begins a new run while a button is held hears of it in the next step',
   let run = 0;
   const button = plate(0, 100);
   input.keyDown(A);
-  holdOneOf([[button, 'A']], (held) => {
+  trackHeldButton([[button, 'A']], (held) => {
     if (held) run++;
   });
   runStep();
@@ -73,7 +73,7 @@ test.each([
 ])('a %s strikes at once and in every step, but not beneath a window nor in a pause', (_, press, lift) => {
   let strikes = 0;
   const button = plate(0, 100);
-  strikeWhileHeld(button, 'J', () => strikes++);
+  attackWhileHeld(button, 'J', () => strikes++);
   const inThreeSteps = () => {
     strikes = 0;
     for (let i = 0; i < 3; i++) runStep();
@@ -104,7 +104,7 @@ test.each<[string, (button: DisplayObject) => unknown, number]>([
   ['lies beneath a window', openWindow, 0],
   [
     'lies beneath a window that opens',
-    () => Object.assign(openWindow(), { touchable: false, shielding: true }),
+    () => Object.assign(openWindow(), { touchable: false, blocksTouches: true }),
     0,
   ],
   ['is gray', (button) => Object.assign(button, { touchable: false }), 0],

@@ -4,8 +4,8 @@ import { EventNames } from '#core/EventNames';
 import type { Script } from '#engine';
 import { DisplayObject, input, runStep, stage } from '#engine';
 import { HjmWorldJoystick } from './HjmWorldJoystick.ts';
+import { horizontalPartOf, RELEASED } from './joystickAngle.ts';
 import { SteeringJoystick } from './SteeringJoystick.ts';
-import { RELEASED, sideways } from './stick.ts';
 import { TouchJoystick } from './TouchJoystick.ts';
 
 const UP = -Math.PI / 2;
@@ -28,7 +28,7 @@ afterEach(() => {
 /** A joystick component over the whole stage, with its knob in the middle of (x, y). */
 function area(x: number, y: number): DisplayObject {
   const owner = stage.addChild(new DisplayObject());
-  owner.solid = true;
+  owner.touchableEverywhere = true;
   owner.setSize(stage.width, stage.height);
   owner.addChild(new DisplayObject());
   knob = owner.addChild(new DisplayObject());
@@ -43,7 +43,7 @@ function attach(script: Script, x: number, y: number): void {
 
 function addButton(x: number, y: number): void {
   const button = stage.addChild(new DisplayObject().moveTo(x, y));
-  button.solid = true;
+  button.touchableEverywhere = true;
   button.setSize(100);
 }
 
@@ -166,7 +166,7 @@ test.each([
   runStep();
   expect(sent).toEqual([[0]]);
   const window = stage.addChild(new DisplayObject());
-  window.solid = true;
+  window.touchableEverywhere = true;
   window.setSize(stage.width, stage.height);
   runStep();
   runStep();
@@ -178,6 +178,8 @@ test.each([
 });
 
 test('only a step aslant goes to the side', () => {
-  const ways = [UP, -UP, RELEASED, 0, Math.PI, -Math.PI / 4].map((angle) => Math.sign(sideways(angle)));
+  const ways = [UP, -UP, RELEASED, 0, Math.PI, -Math.PI / 4].map((angle) =>
+    Math.sign(horizontalPartOf(angle)),
+  );
   expect(ways).toEqual([0, 0, 0, 1, -1, 1]);
 });

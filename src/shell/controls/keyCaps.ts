@@ -1,6 +1,6 @@
 import { DisplayObject, hasMouse } from '#engine';
 import { Shape, TextField } from '#toolkit';
-import type { WayKeys } from './keys.ts';
+import type { DirectionKeys } from './keys.ts';
 
 const SIZE = 34;
 const LETTERS = 22;
@@ -14,7 +14,7 @@ const LETTER = 0x2b4a66;
 const ARROWS: Readonly<Record<number, string>> = { 37: '←', 38: '↑', 39: '→', 40: '↓' };
 
 /** Puts the keys that steer a stick on its base, each on its side. */
-export function showKeys(base: DisplayObject, [up, left, down, right]: WayKeys): void {
+export function showKeys(base: DisplayObject, [up, left, down, right]: DirectionKeys): void {
   const { width, height } = base;
   const put = (code: number, x: number, y: number) =>
     base.addChild(keyCap(ARROWS[code] ?? String.fromCharCode(code)).moveTo(x, y));

@@ -1,5 +1,5 @@
 import type { DisplayObject } from '#engine';
-import { holdOneOf } from './holdOneOf.ts';
+import { trackHeldButton } from './trackHeldButton.ts';
 
 /**
  * Acts when a button or its key goes down, not when the thumb lifts: `onPress(m_jumpBtn, 'K', () => this.hero.jump())`.
@@ -11,7 +11,7 @@ export function onPress(
   press: () => void,
   release: () => void = () => {},
 ): void {
-  holdOneOf([[button, key]], (held, before) => {
+  trackHeldButton([[button, key]], (held, before) => {
     if (held === before) return;
     if (held) press();
     else release();

@@ -1,5 +1,5 @@
 import type { Button } from '#toolkit';
-import { holdOneOf } from './holdOneOf.ts';
+import { trackHeldButton } from './trackHeldButton.ts';
 
 /** Steps until a button that stays held goes on by itself. */
 const REST_STEPS = 24;
@@ -10,7 +10,7 @@ const REST_STEPS = 24;
  */
 export function repeatWhileHeld(button: Button, act: (isPress: boolean) => void, everySteps = 1): void {
   let steps = 0;
-  holdOneOf([[button]], (held, before) => {
+  trackHeldButton([[button]], (held, before) => {
     if (!held) return;
     steps = held === before ? steps + 1 : 0;
     const repeating = steps - REST_STEPS;

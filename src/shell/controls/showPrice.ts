@@ -1,6 +1,6 @@
 import { Utils } from '#core/Utils';
 import type { Controller, TextField } from '#toolkit';
-import { showPurse } from './showPurse.ts';
+import { showAffordability } from './showAffordability.ts';
 
 /** The kit's `goodsCard`, as a game's package has it. */
 interface PricedCard {
@@ -11,5 +11,5 @@ interface PricedCard {
 /** Shows what goods cost, in red for whoever has less. */
 export function showPrice({ m_price, m_purse }: PricedCard, price: number, owned: number): void {
   m_price.text = Utils.FormatCoin(price);
-  showPurse(m_purse, price, owned);
+  showAffordability(m_purse, price, owned);
 }

@@ -16,7 +16,7 @@ export function showValue(object: DisplayObject, event: string, read: () => numb
  *
  *     const PearlLabel = valueLabel(CoinLabel, EventNames.MVC_PEARLS_CHANGE, () => GameData.inst.pearls);
  *
- * The game's launch operation names it among its `classes`.
+ * The game's launch operation names it among its `customClasses`.
  */
 export function valueLabel(
   label: BoundClass,

@@ -4,7 +4,7 @@ import { List } from '#toolkit';
 import { PointingHand } from './PointingHand.ts';
 
 /** What to do next, and for that a thing to press or a place to go to. */
-export type Advice = readonly [words: string, where?: DisplayObject | Rectangle | null];
+export type GuideHint = readonly [words: string, where?: DisplayObject | Rectangle | null];
 
 /** Nobody sees that advice comes a moment later, but some of it takes reckoning. */
 const LOOK_MS = 200;
@@ -28,10 +28,10 @@ export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends
     private readonly line: DisplayObject,
     private readonly hand: DisplayObject,
     /** Where along a thing's width the hand comes down. */
-    across?: number,
+    xShare?: number,
   ) {
     super();
-    this.pointing = new PointingHand(() => this.button, { across });
+    this.pointing = new PointingHand(() => this.button, { xShare });
   }
 
   /** The place to go to, where that comes next. */
@@ -45,7 +45,7 @@ export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends
   }
 
   /** Null when there is nothing to say: then the panel is away. */
-  protected abstract advise(): Advice | null;
+  protected abstract nextHint(): GuideHint | null;
 
   override awake(): void {
     this.hand.addScript(this.pointing);
@@ -59,13 +59,13 @@ export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends
   override update(ms: number): void {
     this.bringBack(ms);
     this.lookIn -= ms;
-    if (this.lookIn <= 0) this.tell();
+    if (this.lookIn <= 0) this.refresh();
   }
 
   /** At once, for whoever holds the game right after a change. */
-  tell(): void {
+  refresh(): void {
     this.lookIn = LOOK_MS;
-    const advice = this.advise();
+    const advice = this.nextHint();
     this.owner.visible = advice !== null;
     this.line.text = advice?.[0] ?? '';
     const where = advice?.[1] ?? null;

@@ -15,11 +15,11 @@ const WIDE = 2;
 /** So much room the hand needs above its fingertip, in hands, to hop there. */
 const ROOM_HANDS = 1.3;
 
-export interface HandHabits {
+export interface PointingHandOptions {
   /** Where along a thing's width the finger comes down, where a price or a name above it wants that. */
-  readonly across?: number | undefined;
+  readonly xShare?: number | undefined;
   /** Whether the hand stays within what has room for it, as there is more to read right above. */
-  readonly staysWithin?: boolean;
+  readonly staysInsideTarget?: boolean;
 }
 
 /**
@@ -29,7 +29,7 @@ export interface HandHabits {
 export class PointingHand extends Script {
   constructor(
     private readonly next: () => DisplayObject | null,
-    private readonly habits: HandHabits = {},
+    private readonly habits: PointingHandOptions = {},
   ) {
     super();
   }
@@ -45,22 +45,23 @@ export class PointingHand extends Script {
     if (!goal || !owner.parent) return;
     const depth = this.depthIn(goal);
     // At the upper edge there is no room over the goal: the hand comes from below.
-    const fromBelow = goal.convertTo(owner.parent, this.fingertip(goal, depth)).y < owner.height * ROOM_HANDS;
+    const fromBelow =
+      goal.convertPointTo(owner.parent, this.fingertip(goal, depth)).y < owner.height * ROOM_HANDS;
     owner.scaleY = fromBelow ? -1 : 1;
     const tip = this.fingertip(goal, fromBelow ? 1 - depth : depth);
-    owner.position.copyFrom(goal.convertTo(owner.parent, tip));
+    owner.position.copyFrom(goal.convertPointTo(owner.parent, tip));
   }
 
   private fingertip({ width, height }: DisplayObject, depth: number): PointData {
     const x = width > height * WIDE ? width - height / 4 : width / 2;
-    const { across } = this.habits;
-    return { x: across === undefined ? x : width * across, y: height * depth };
+    const { xShare } = this.habits;
+    return { x: xShare === undefined ? x : width * xShare, y: height * depth };
   }
 
   private depthIn(goal: DisplayObject): number {
     const hands = goal.height / this.owner.height;
     const isRow = goal.parent?.parent instanceof List;
-    const reachesMiddle = this.habits.staysWithin
+    const reachesMiddle = this.habits.staysInsideTarget
       ? hands > 1
       : isRow
         ? hands < LOW_ROW_HANDS
@@ -72,8 +73,8 @@ export class PointingHand extends Script {
 /** A row that has been scrolled out of its list is nothing to point at. */
 function isInView(goal: DisplayObject): boolean {
   for (let { parent } = goal; parent; parent = parent.parent) {
-    const { x, y } = goal.convertTo(parent, { x: goal.width / 2, y: goal.height * EDGE });
-    if (parent.clips && !parent.covers(x, y)) return false;
+    const { x, y } = goal.convertPointTo(parent, { x: goal.width / 2, y: goal.height * EDGE });
+    if (parent.clipsContent && !parent.covers(x, y)) return false;
   }
   return true;
 }

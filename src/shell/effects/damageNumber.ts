@@ -1,7 +1,7 @@
 import type { PointData } from 'pixi.js';
 import { Utils } from '#core/Utils';
-import type { Box, Moving } from '#engine';
-import { DisplayObject, ease, motion } from '#engine';
+import type { Box, Updatable } from '#engine';
+import { DisplayObject, ease, updateLoop } from '#engine';
 import type { LetterSet } from '#toolkit';
 import { LetterRow } from '#toolkit';
 
@@ -10,10 +10,10 @@ export type DamageKind = 'dealt' | 'critical' | 'lost' | 'healed';
 
 const letters = '0123456789.-+kmbta';
 const INKS: Readonly<Record<DamageKind, LetterSet>> = {
-  dealt: { letters, size: 34, color: 0xffd84a, rim: 0x7a2a12, rimWidth: 4 },
-  critical: { letters, size: 46, color: 0xff9a2e, rim: 0x6a1410, rimWidth: 5 },
-  lost: { letters, size: 38, color: 0xe3202c, rim: 0xffffff, rimWidth: 4 },
-  healed: { letters, size: 34, color: 0x7dff8a, rim: 0x14532a, rimWidth: 4 },
+  dealt: { letters, size: 34, color: 0xffd84a, outlineColor: 0x7a2a12, outlineWidth: 4 },
+  critical: { letters, size: 46, color: 0xff9a2e, outlineColor: 0x6a1410, outlineWidth: 5 },
+  lost: { letters, size: 38, color: 0xe3202c, outlineColor: 0xffffff, outlineWidth: 4 },
+  healed: { letters, size: 34, color: 0x7dff8a, outlineColor: 0x14532a, outlineWidth: 4 },
 };
 
 const LIFE_MS = 800;
@@ -58,11 +58,11 @@ function headOf(victim: DisplayObject | PointData, layer: DisplayObject): PointD
   const { minX, maxX, minY } = victim.width
     ? { minX: 0, maxX: victim.width, minY: 0 }
     : victim.getLocalBounds();
-  return victim.convertTo(layer, { x: (minX + maxX) / 2, y: minY });
+  return victim.convertPointTo(layer, { x: (minX + maxX) / 2, y: minY });
 }
 
 /** All numbers of one layer. Those that have been seen to their end are written anew. */
-class DamageCloud extends DisplayObject implements Moving {
+class DamageCloud extends DisplayObject implements Updatable {
   private readonly spare: DamageNumber[] = [];
   declare children: DamageNumber[];
 
@@ -71,7 +71,7 @@ class DamageCloud extends DisplayObject implements Moving {
     this.touchable = false;
     // Counts where a layer sorts its children.
     this.zIndex = Number.MAX_SAFE_INTEGER;
-    motion.add(this);
+    updateLoop.add(this);
   }
 
   show(text: string, ink: LetterSet, struck: object | null, head: PointData, free: Box | null): void {
@@ -121,7 +121,7 @@ class DamageCloud extends DisplayObject implements Moving {
   }
 
   protected override onDispose(): void {
-    motion.remove(this);
+    updateLoop.remove(this);
     for (const number of this.spare) number.dispose();
   }
 }

@@ -22,14 +22,14 @@ export class VideoBoxGate {
   /** Runs the handler once: at once, or when the box has been opened. */
   showWnd(handler: Handler): void {
     this.cb = Handler.create(this, this.goOn, [handler]);
-    gameMemory.hold(this);
+    gameMemory.retain(this);
     if (canShowVideoBox())
       UiPackageLoader.Instance.Load(PACKAGE, null, Handler.create(this, this.loadingcomp));
     else this.cb.run();
   }
 
   private goOn(handler: Handler): void {
-    gameMemory.letGo(this);
+    gameMemory.release(this);
     handler.run();
   }
 

@@ -26,11 +26,11 @@ class GameMemory {
   }
 
   /** Keeps everything until the same holder lets go, because it is about to open a window. */
-  hold(holder: object): void {
+  retain(holder: object): void {
     this.expecting.add(holder);
   }
 
-  letGo(holder: object): void {
+  release(holder: object): void {
     this.expecting.delete(holder);
     this.tidySoon();
   }
@@ -51,7 +51,7 @@ class GameMemory {
     }
     if (open.size > 0) return;
     SkeletonLoader.instance.releaseAll();
-    soundPlayer.releaseSilent();
+    soundPlayer.releaseUnused();
   }
 }
 

@@ -15,14 +15,14 @@ export interface Launch {
   /** Registers the package's component classes. */
   readonly bindAll: () => void;
   /** Classes with behaviour of their own, registered over the plain ones. */
-  readonly classes?: readonly BoundClass[];
+  readonly customClasses?: readonly BoundClass[];
   /** Opens the first window, with what the caller of the launch passed. */
   readonly open: (...args: readonly unknown[]) => void;
   /** Figures that are there when the first window opens, as "zuriDevo/1". The others come while they are played. */
   readonly figures?: readonly string[];
   readonly skipsVideoBox?: boolean;
   /** Leaves the calling screen on view while the package loads. */
-  readonly uncovered?: boolean;
+  readonly skipsLoadingScreen?: boolean;
 }
 
 const operations = new Map<string, Launch>();
@@ -32,10 +32,10 @@ export function addLaunch(name: string, operation: Launch): void {
   operations.set(name, operation);
 }
 
-export const launches = (): string[] => [...operations.keys()];
+export const launchNames = (): string[] => [...operations.keys()];
 
 /** Whether there is such a game already. */
-export const isKnown = (name: string): boolean => operations.has(name);
+export const isGameAvailable = (name: string): boolean => operations.has(name);
 
 /** After so long without a loading window the player is told that his game is coming. */
 const SLOW_MS = 700;
@@ -49,7 +49,7 @@ export function launch(name: string, ...args: readonly unknown[]): void {
 }
 
 /** Starts a game in place of all that are open: the one that has asked for the game list stands beneath it. */
-export function launchInstead(name: string, ...args: readonly unknown[]): void {
+export function switchToGame(name: string, ...args: readonly unknown[]): void {
   load(name, (operation) => {
     closeGames();
     enter(operation, args);
@@ -70,28 +70,28 @@ function load(name: string, begin: (operation: Launch) => void): void {
     Tips.showTips('敬请期待！');
     return;
   }
-  const { path, figures = [], uncovered } = operation;
+  const { path, figures = [], skipsLoadingScreen } = operation;
   const handler = Handler.create(null, (_path: string, items: readonly unknown[] | null) => {
     isLoading = false;
     try {
       if (items) begin(operation);
-      else if (uncovered) Tips.showTips('加载失败，请检查网络后重试');
+      else if (skipsLoadingScreen) Tips.showTips('加载失败，请检查网络后重试');
     } finally {
-      gameMemory.letGo(handler);
+      gameMemory.release(handler);
     }
   });
   isLoading = true;
-  gameMemory.hold(handler);
-  if (uncovered) {
+  gameMemory.retain(handler);
+  if (skipsLoadingScreen) {
     interfaceClock.once(SLOW_MS, operation, () => isLoading && Tips.showTips('正在打开…'));
     loadGame(path, figures, handler);
   } else WindowMgr.Instance.openWindow(PackageLoadingWnd, { pkg: path, figures, handler });
 }
 
-function enter({ bindAll, classes = [], open, skipsVideoBox }: Launch, args: readonly unknown[]): void {
+function enter({ bindAll, customClasses = [], open, skipsVideoBox }: Launch, args: readonly unknown[]): void {
   // The plain classes first: each launch puts them back.
   bindAll();
-  for (const type of classes) UiPackage.register(type.URL, type);
+  for (const type of customClasses) UiPackage.register(type.URL, type);
   const begin = () => {
     // What the player has opened meanwhile would hold the game, unseen beneath it.
     WindowMgr.Instance.closeAllWindows();

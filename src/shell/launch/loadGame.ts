@@ -13,7 +13,7 @@ export function loadGame(path: string, figures: readonly string[], handler: Hand
   const tell = () => {
     if (--left === 0) handler.runWith(path, hasFigures ? files : null);
   };
-  SkeletonLoader.instance.fetch(figures, (complete) => {
+  SkeletonLoader.instance.preload(figures, (complete) => {
     hasFigures = complete;
     tell();
   });

@@ -27,7 +27,7 @@ export function setUpPlatformButtons({ m_ysBtn, m_tableBtn, m_moreBtn }: Buttons
 }
 
 /** The button that clears all data is for Huawei only. `done` runs when the player has agreed. */
-export function setUpClearAll(button: DisplayObject, owner: object, done?: () => void): void {
+export function setUpClearDataButton(button: DisplayObject, owner: object, done?: () => void): void {
   button.visible = isOn(PlatformType.HwApk, PlatformType.HwRpk);
   button.onClick = () => askToClearAll(owner, done);
 }

@@ -2,7 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { PlatMgr } from '#platform/PlatMgr';
-import { isKnown, launchInstead } from '../launch/launch.ts';
+import { isGameAvailable, switchToGame } from '../launch/launch.ts';
 import { gameListComp, simpleBtn1 } from '../ui/Home.gen.ts';
 import { BaseWindow } from '../window/BaseWindow.ts';
 import { resumeShellMusic } from './music.ts';
@@ -10,7 +10,7 @@ import { resumeShellMusic } from './music.ts';
 /** Every game with its picture. It stays open beneath the game that it starts. */
 export class GameListWnd extends BaseWindow<gameListComp> {
   constructor() {
-    super(gameListComp, { isFullWindow: true, covers: true });
+    super(gameListComp, { isFullWindow: true, hidesWindowsBelow: true });
   }
 
   protected override onConstruct(): void {
@@ -54,8 +54,8 @@ export class GameListWnd extends BaseWindow<gameListComp> {
   }
 
   private add(button: simpleBtn1, name: string, ...args: readonly unknown[]): void {
-    this.addButton(button, () => launchInstead(name, ...args));
-    button.m_lock.selectedPage = isKnown(name) ? 'ready' : 'coming';
+    this.addButton(button, () => switchToGame(name, ...args));
+    button.m_lock.selectedPage = isGameAvailable(name) ? 'ready' : 'coming';
   }
 
   /** Games that are still to come stand behind all that can be played. */

@@ -10,14 +10,14 @@ import { PlatformType } from '#platform/PlatformType';
 import { PlatMgr } from '#platform/PlatMgr';
 import { settings } from '#platform/settings';
 import { launch } from '../launch/launch.ts';
-import { setUpClearAll, setUpPlatformButtons } from '../launch/platformButtons.ts';
+import { setUpClearDataButton, setUpPlatformButtons } from '../launch/platformButtons.ts';
 import { UiPackageLoader } from '../UiPackageLoader.ts';
 import { launcherComp } from '../ui/Home.gen.ts';
 import { SettingUiBinder } from '../ui/Setting.gen.ts';
 import { BaseWindow } from '../window/BaseWindow.ts';
 import { WindowMgr } from '../window/WindowMgr.ts';
 import { GameListWnd } from './GameListWnd.ts';
-import { HiddenTaps } from './HiddenTaps.ts';
+import { HiddenPanelTrigger } from './HiddenPanelTrigger.ts';
 import { resumeShellMusic, tracks } from './music.ts';
 import { SettingWnd } from './SettingWnd.ts';
 
@@ -26,7 +26,7 @@ const SETTING_PACKAGE = 'res/fgui/Setting';
 /** The first screen: the featured games, and the ways to all others. It stays open beneath every game. */
 export class LauncherWnd extends BaseWindow<launcherComp> {
   constructor() {
-    super(launcherComp, { isFullWindow: true, covers: true });
+    super(launcherComp, { isFullWindow: true, hidesWindowsBelow: true });
   }
 
   protected override onConstruct(): void {
@@ -42,7 +42,7 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
     this.addButton(view.m_Superman, () => launch('launchSuperman'));
     this.addButton(view.m_UpVadidUzira, () => launch('launchVadidUzira'));
     this.addButton(view.m_ZovaraZuz, () => launch('launchZovaraZuz'));
-    view.m_cdBtn.addScript(new HiddenTaps());
+    view.m_cdBtn.addScript(new HiddenPanelTrigger());
     PlatMgr.AdSdk.showLoopBanner();
     PlatMgr.AdSdk.showLoopNative();
     if (PlatMgr.PLATFORM === PlatformType.VivoApk) NativeBridge.showIconAd(settings.launcherIconAd);
@@ -50,7 +50,7 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
 
   /** The launcher has nothing to do per step. */
   protected override onShow(): void {
-    SoundMgr.instance.playMusic(tracks.shell);
+    SoundMgr.instance.playMusic(tracks.launcher);
     PlatMgr.AdSdk.showNative(NativeAdType.Other);
   }
 
@@ -65,7 +65,7 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
     const more = canShowMoreGames();
     const isOhos = PlatMgr.PLATFORM === PlatformType.Ohos;
     setUpPlatformButtons(view);
-    setUpClearAll(view.m_zxBtn, this);
+    setUpClearDataButton(view.m_zxBtn, this);
     view.m_gamesBtn.visible = more && !isOhos;
     view.m_ZovaraZuz.visible = more;
     view.m_TouchGold.visible = !isOhos;
@@ -77,7 +77,7 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
 
   private onSettingsLoaded(_path: string, items: readonly unknown[] | null): void {
     // A game that was chosen meanwhile has its own.
-    if (WindowMgr.Instance.frontWindow !== this) return;
+    if (WindowMgr.Instance.topFullWindow !== this) return;
     if (!items) {
       Tips.showTips('加载失败，请检查网络后重试');
       return;
@@ -87,6 +87,6 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
   }
 
   private onGoHome(): void {
-    SoundMgr.instance.playMusic(tracks.home);
+    SoundMgr.instance.playMusic(tracks.afterGame);
   }
 }

@@ -30,7 +30,7 @@ export class SettingWnd extends PopUp<settingComp> {
 
   private switchMusic(on: boolean): void {
     GameData.inst.music = on;
-    if (on) SoundMgr.instance.playMusic(tracks.shell);
+    if (on) SoundMgr.instance.playMusic(tracks.launcher);
     else SoundMgr.instance.stopMusic();
   }
 

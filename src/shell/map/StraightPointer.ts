@@ -1,12 +1,12 @@
 import type { PointData } from 'pixi.js';
 import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
-import { AROUND, goAround } from './goAround.ts';
+import { ARROW_DISTANCE_PX, placeArrowAround } from './placeArrowAround.ts';
 
 const NEAR = 170;
 
 /**
- * Lets an arrow go around somebody on his map and point straight to a goal. Where walls are in the way, `WayPointer`
+ * Lets an arrow go around somebody on his map and point straight to a goal. Where walls are in the way, `PathPointer`
  * leads around them.
  */
 export class StraightPointer<Arrow extends DisplayObject = DisplayObject> extends Script<Arrow> {
@@ -15,7 +15,7 @@ export class StraightPointer<Arrow extends DisplayObject = DisplayObject> extend
   constructor(
     private readonly player: DisplayObject,
     /** So far from his middle it goes around him. */
-    private readonly around = AROUND,
+    private readonly around = ARROW_DISTANCE_PX,
     /** A goal that is nearer than this is in sight: no arrow is needed. */
     private readonly near = NEAR,
   ) {
@@ -32,6 +32,6 @@ export class StraightPointer<Arrow extends DisplayObject = DisplayObject> extend
     owner.visible = player.visible && goal !== null && Math.hypot(goal.x - x, goal.y - y) > near;
     if (!goal) return;
     owner.rotation = Math.atan2(goal.y - y, goal.x - x);
-    goAround(owner, player, around);
+    placeArrowAround(owner, player, around);
   }
 }

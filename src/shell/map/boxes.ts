@@ -7,21 +7,21 @@ export const overlap = (a: Box, b: Box): boolean =>
 
 export const middleOf = ({ x, y, width, height }: Box) => ({ x: x + width / 2, y: y + height / 2 });
 
-/** Where the parts of a map lie whose names contain a word: `areasOf(map, 'wall')`. */
-export const areasOf = (map: Component, word: string): readonly Rectangle[] =>
+/** Where the parts of a map lie whose names contain a word: `areasNamed(map, 'wall')`. */
+export const areasNamed = (map: Component, word: string): readonly Rectangle[] =>
   map.childrenNamed(word).map((part) => part.boundsInParent());
 
 /** Somebody whose size does not count. */
-export const pointOf = ({ x, y }: Pick<Box, 'x' | 'y'>): Box => ({ x, y, width: 0, height: 0 });
+export const pointBoxAt = ({ x, y }: Pick<Box, 'x' | 'y'>): Box => ({ x, y, width: 0, height: 0 });
 
 /** Nobody steps further at once. */
 const EDGE_PX = 1000;
 
 /**
- * Walls around a map: `[...walls, ...edgesOf(map)]` lets nobody leave it. They reach so far into it at the sides, for
+ * Walls around a map: `[...walls, ...borderWallsOf(map)]` lets nobody leave it. They reach so far into it at the sides, for
  * somebody who is drawn wider than he is.
  */
-export function edgesOf({ width, height }: Pick<Box, 'width' | 'height'>, inwards = 0): readonly Box[] {
+export function borderWallsOf({ width, height }: Pick<Box, 'width' | 'height'>, inwards = 0): readonly Box[] {
   const [x, y] = [-EDGE_PX, -EDGE_PX];
   const [across, down] = [width + 2 * EDGE_PX, height + 2 * EDGE_PX];
   return [

@@ -1,9 +1,9 @@
 import type { DisplayObject, Point } from '#engine';
-import { slide } from './follow.ts';
-import type { Fringe } from './fringe.ts';
+import type { MapMargins } from './mapMargins.ts';
+import { scrollMapToPoint } from './scrollMapTo.ts';
 
 /**
- * The camera of one half of a split screen: `follow` for somebody in the middle of that view. `point` is the caller's,
+ * The camera of one half of a split screen: `scrollMapTo` for somebody in the middle of that view. `point` is the caller's,
  * for its sums.
  */
 export function centerMapOnTarget(
@@ -11,8 +11,8 @@ export function centerMapOnTarget(
   map: DisplayObject,
   view: DisplayObject,
   point: Point,
-  fringe?: Partial<Fringe>,
+  fringe?: Partial<MapMargins>,
 ): void {
   view.toLocal(target.position, map, point);
-  slide(map, point, view.width, fringe);
+  scrollMapToPoint(map, point, view.width, fringe);
 }

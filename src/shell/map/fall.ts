@@ -4,7 +4,7 @@ import type { Box, DisplayObject } from '#engine';
 export const GRAVITY = 0.5;
 
 /** So far above the ground somebody stands: no part of him is in it, and he can walk on. */
-export const GAP_PX = 1;
+export const GROUND_GAP_PX = 1;
 
 /**
  * One step up or down of somebody seen from the side; `walk(walker, dx, 0, walls)` takes him to the side, and a jump
@@ -15,9 +15,9 @@ export function fall(walker: DisplayObject, speed: { y: number }, grounds: reado
   speed.y += GRAVITY;
   const { left, right, bottom } = walker.boundsInParent();
   const isUnderfoot = (ground: Box) => left < ground.x + ground.width && right > ground.x;
-  const isReached = ({ y }: Box) => bottom <= y && bottom + speed.y > y - GAP_PX;
+  const isReached = ({ y }: Box) => bottom <= y && bottom + speed.y > y - GROUND_GAP_PX;
   const ground = speed.y >= 0 && grounds.find((ground) => isReached(ground) && isUnderfoot(ground));
   if (ground) speed.y = 0;
-  walker.y = ground ? walker.y + ground.y - GAP_PX - bottom : walker.y + speed.y;
+  walker.y = ground ? walker.y + ground.y - GROUND_GAP_PX - bottom : walker.y + speed.y;
   return Boolean(ground);
 }

@@ -1,12 +1,12 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { DisplayObject, Point, Rectangle, runFor, stage } from '#engine';
-import { Tremor } from '../effects/Tremor.ts';
-import { BesideHero } from './BesideHero.ts';
-import { edgesOf } from './boxes.ts';
+import { ScreenShake } from '../effects/ScreenShake.ts';
+import { AvoidHeroOverlap } from './AvoidHeroOverlap.ts';
+import { borderWallsOf } from './boxes.ts';
 import { centerMapOnTarget } from './centerMapOnTarget.ts';
 import { fall } from './fall.ts';
-import { follow } from './follow.ts';
-import { WayFinder } from './WayFinder.ts';
+import { PathFinder } from './PathFinder.ts';
+import { scrollMapTo } from './scrollMapTo.ts';
 import { walk } from './walk.ts';
 
 let map: DisplayObject;
@@ -24,7 +24,7 @@ test('the map follows somebody, as far as it reaches', () => {
   stage.addChild(map).setSize(3000, 600);
   const placeFor = (x: number) => {
     player.moveTo(x, 500);
-    follow(map, player);
+    scrollMapTo(map, player);
     return [map.x, map.y];
   };
   // Lower than the screen, it lies at the foot of it.
@@ -39,7 +39,7 @@ test('who stands at an edge is seen beside the controls of the screen', () => {
   stage.addChild(map).setSize(3000, 2000);
   const placeFor = (x: number, y: number) => {
     player.moveTo(x, y);
-    follow(map, player, { above: 100, below: 130, side: 300 });
+    scrollMapTo(map, player, { above: 100, below: 130, side: 300 });
     return [map.x, map.y];
   };
   expect([placeFor(20, 100), placeFor(2980, 2000)]).toEqual([
@@ -57,7 +57,7 @@ test('foes who stand where the hero stands are seen apart and near, on their sid
     foe.setAnchor(0.5, 1);
     // They look at him: their own right is the map's left.
     foe.scaleX = -1;
-    foe.moveTo(525, 500).addScript(new BesideHero(player));
+    foe.moveTo(525, 500).addScript(new AvoidHeroOverlap(player));
     return foe;
   });
   runFor(1000);
@@ -80,17 +80,17 @@ test.each([
     const foe = map.addChild(new DisplayObject());
     foe.setSize(width, width);
     foe.setAnchor(0.5, 1);
-    foe.moveTo(525, 500).addScript(new BesideHero(player));
+    foe.moveTo(525, 500).addScript(new AvoidHeroOverlap(player));
     return { width, foe };
   });
   runFor(1000);
-  const [small, giant] = lowered.sort((a, b) => a.width - b.width).map(({ foe }) => foe.lower);
+  const [small, giant] = lowered.sort((a, b) => a.width - b.width).map(({ foe }) => foe.drawOffsetY);
   expect(giant).toBe(0);
   expect(small).toBeGreaterThan(10);
 });
 
 test('a heavy blow shakes a map where it stands, and soon no more', () => {
-  const tremor = new Tremor();
+  const tremor = new ScreenShake();
   tremor.begin(1);
   const ways = Array.from({ length: 40 }, () => {
     map.moveTo(-300, -100);
@@ -130,7 +130,7 @@ test('who walks against a wall slides along it', () => {
 
 test('who has come into a wall walks out, but into no other one, nor off the map', () => {
   map.setSize(3000, 1000);
-  const walls = [new Rectangle(200, 0, 50, 1000), new Rectangle(250, 0, 50, 1000), ...edgesOf(map)];
+  const walls = [new Rectangle(200, 0, 50, 1000), new Rectangle(250, 0, 50, 1000), ...borderWallsOf(map)];
   player.moveTo(228, 999);
   walk(player, 5, 5, walls);
   expect([player.x, player.y]).toEqual([228, 999]);
@@ -160,7 +160,7 @@ test('a jump rises through a board, lands on it and leaves its end', () => {
 });
 
 test('the way across an open map leads over it, not off one edge and in at the other', () => {
-  const ways = new WayFinder({ width: 2000, height: 800 }, [new Rectangle(900, 100, 80, 600)]);
-  const next = ways.lead({ x: 1700, y: 400 }, [new Rectangle(100, 300, 200, 200)]);
+  const ways = new PathFinder({ width: 2000, height: 800 }, [new Rectangle(900, 100, 80, 600)]);
+  const next = ways.nextWaypoint({ x: 1700, y: 400 }, [new Rectangle(100, 300, 200, 200)]);
   expect(next!.x).toBeLessThan(1700);
 });

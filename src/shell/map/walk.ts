@@ -3,8 +3,8 @@ import { overlap } from './boxes.ts';
 
 /**
  * Takes a step to the side, then one up or down, each only where no wall is in the way: whoever walks against a
- * wall slides along it, and whoever stands inside one can walk out. A map's walls are `areasOf(map, 'wall')`. `body` is
- * what of the walker they stop: all of him, or only his feet, `pointOf(walker)`.
+ * wall slides along it, and whoever stands inside one can walk out. A map's walls are `areasNamed(map, 'wall')`. `body` is
+ * what of the walker they stop: all of him, or only his feet, `pointBoxAt(walker)`.
  */
 export function walk(
   walker: DisplayObject,

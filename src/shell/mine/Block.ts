@@ -1,5 +1,5 @@
 import type { Component, Controller, ProgressBar, TextField, Transition } from '#toolkit';
-import type { OreRow } from './layOres.ts';
+import type { OreRow } from './generateOres.ts';
 import { OreHpHolder } from './OreHpHolder.ts';
 
 /** What the parts of a game's own blocks are called there. */
@@ -8,13 +8,13 @@ export interface BlockParts {
   /** A page for the `Icon` of each ore, and "surface". */
   readonly ore: Controller;
   /** Whole, then broken. */
-  readonly empty: Controller;
+  readonly brokenState: Controller;
   /** A page for each stage, from none on. */
   readonly cracks: Controller;
   readonly hp: ProgressBar;
   /** What the latest blow took, and how that is seen. */
-  readonly loss: TextField;
-  readonly lose: Transition;
+  readonly damageText: TextField;
+  readonly damageAnimation: Transition;
   /** How it answers to a blow that leaves it whole. */
   readonly shake: Transition;
 }
@@ -38,13 +38,13 @@ export class Block<Ore extends OreRow> {
 
   /** Tells whether it breaks. */
   hit(damage: number): boolean {
-    const { empty, cracks, hp, loss, lose, shake } = this.parts;
+    const { brokenState, cracks, hp, damageText, damageAnimation, shake } = this.parts;
     hp.value -= damage;
-    loss.text = `${damage}`;
-    lose.play();
+    damageText.text = `${damage}`;
+    damageAnimation.play();
     cracks.selectedIndex = Math.ceil((1 - hp.share) * (cracks.pages.length - 1));
     if (hp.value > 0) shake.play();
-    else empty.selectedIndex = 1;
+    else brokenState.selectedIndex = 1;
     return hp.value <= 0;
   }
 }

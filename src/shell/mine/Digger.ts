@@ -2,12 +2,12 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import type { Box, DisplayObject } from '#engine';
-import { Script, stage, within } from '#engine';
-import { sideways } from '#shell/controls/stick';
-import { fall, GAP_PX, GRAVITY } from '#shell/map/fall';
+import { clamp, Script, stage } from '#engine';
+import { horizontalPartOf } from '#shell/controls/joystickAngle';
+import { fall, GRAVITY, GROUND_GAP_PX } from '#shell/map/fall';
 import { walk } from '#shell/map/walk';
 import type { Component, Controller, Picture, Transition } from '#toolkit';
-import type { OreRow } from './layOres.ts';
+import type { OreRow } from './generateOres.ts';
 import type { Mine } from './Mine.ts';
 import { SURFACE_Y } from './Mine.ts';
 
@@ -56,7 +56,7 @@ export abstract class Digger<Ore extends OreRow, Tool extends ToolRow> extends S
   /** Pixels a step. */
   protected abstract readonly walkSpeed: number;
   /** The folder of the tools' sounds. */
-  protected abstract readonly sounds: string;
+  protected abstract readonly soundFolder: string;
   protected abstract damageOf(tool: Tool): number;
   /** He has broken so many blocks of an ore. */
   protected abstract gather(ore: Ore, blocks: number): void;
@@ -71,12 +71,12 @@ export abstract class Digger<Ore extends OreRow, Tool extends ToolRow> extends S
   override update(): void {
     const { owner, mine, m_speed } = this;
     const { x, y, width, height } = owner;
-    const [aside, down] = [Math.abs(m_speed.x), Math.max(0, m_speed.y) + GRAVITY + GAP_PX];
+    const [aside, down] = [Math.abs(m_speed.x), Math.max(0, m_speed.y) + GRAVITY + GROUND_GAP_PX];
     const reached = { x: x - aside, y, width: width + 2 * aside, height: height + down };
-    const near = [...this.m_wallRect, ...mine.solidIn(reached)];
+    const near = [...this.m_wallRect, ...mine.obstaclesIn(reached)];
     walk(owner, m_speed.x, 0, near);
     // Who jumps again at the top of each jump comes higher than any wall.
-    owner.x = within(owner.x, 0, mine.floor.width - width);
+    owner.x = clamp(owner.x, 0, mine.floor.width - width);
     fall(owner, m_speed, near);
     this.lookAround();
   }
@@ -87,7 +87,7 @@ export abstract class Digger<Ore extends OreRow, Tool extends ToolRow> extends S
   }
 
   private onJoystickMove(angle: number): void {
-    const side = Math.sign(sideways(angle));
+    const side = Math.sign(horizontalPartOf(angle));
     const { m_Fx, m_player } = this.owner;
     this.m_speed.x = side * this.walkSpeed;
     if (side) m_Fx.selectedIndex = side > 0 ? 0 : 1;
@@ -101,7 +101,7 @@ export abstract class Digger<Ore extends OreRow, Tool extends ToolRow> extends S
   }
 
   /** Puts a tool into his hands, or takes it away. */
-  protected hold(tool: Tool | null, icon = '', scale = 1): void {
+  protected holdTool(tool: Tool | null, icon = '', scale = 1): void {
     const { m_wp, m_wp0, m_wp1 } = this.owner.m_player;
     this.m_miningTool = tool;
     m_wp.selectedIndex = tool?.Transition ?? 0;
@@ -110,16 +110,16 @@ export abstract class Digger<Ore extends OreRow, Tool extends ToolRow> extends S
   }
 
   /** One blow, unless the last one is under way. */
-  protected strike(): void {
+  protected swingTool(): void {
     const tool = this.m_miningTool;
     if (!this.m_free || !tool) return;
     const { m_Fx, m_player } = this.owner;
     const swing = tool.Transition ? m_player.m_dx_atk_1 : m_player.m_dx_atk_0;
     this.m_free = false;
     swing.play({ done: () => (this.m_free = true) });
-    if (tool.Sound) SoundMgr.instance.playSound(`${this.sounds}/${tool.Sound}`);
+    if (tool.Sound) SoundMgr.instance.playSound(`${this.soundFolder}/${tool.Sound}`);
     const side = m_Fx.selectedIndex ? -1 : 1;
     const blow = { side, reach: tool.AtkRadius ?? 0, damage: this.damageOf(tool) } as const;
-    for (const [ore, blocks] of this.mine.strike(this.owner, blow)) this.gather(ore, blocks);
+    for (const [ore, blocks] of this.mine.hit(this.owner, blow)) this.gather(ore, blocks);
   }
 }

@@ -2,8 +2,8 @@ import type { Box } from '#engine';
 import { DisplayObject } from '#engine';
 import type { BlockParts } from './Block.ts';
 import { Block } from './Block.ts';
-import type { OreRow } from './layOres.ts';
-import { COLUMNS, layOres } from './layOres.ts';
+import type { OreRow } from './generateOres.ts';
+import { COLUMNS, generateOres } from './generateOres.ts';
 
 /** The width and height of a block. */
 const CELL = 74;
@@ -42,7 +42,7 @@ export class Mine<Ore extends OreRow> extends DisplayObject {
     private readonly newBlock: () => BlockParts,
   ) {
     super();
-    this.lines = layOres(ores);
+    this.lines = generateOres(ores);
     this.floor = { x: 0, y: (SKY_LINES + this.lines.length) * CELL, width: COLUMNS * CELL, height: CELL };
   }
 
@@ -66,14 +66,14 @@ export class Mine<Ore extends OreRow> extends DisplayObject {
   }
 
   /** What one can stand on, or run against, in an area. */
-  solidIn({ x, y, width, height }: Box): Box[] {
+  obstaclesIn({ x, y, width, height }: Box): Box[] {
     const columns = [columnAt(x), columnAt(x + width)] as const;
     const blocks = [...this.between([lineAt(y), lineAt(y + height)], columns)];
     return [this.floor, ...blocks.map(({ block }) => block.view)];
   }
 
   /** Strikes every block that somebody's blow reaches, and tells how many of each ore that broke. */
-  strike({ x, y, width, height }: Box, { side, reach, damage }: Blow): Map<Ore, number> {
+  hit({ x, y, width, height }: Box, { side, reach, damage }: Blow): Map<Ore, number> {
     const [line, own] = [lineAt(y + height), columnAt(x + width / 2)];
     const far = own + side * reach;
     const broken = new Map<Ore, number>();

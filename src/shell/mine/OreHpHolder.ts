@@ -1,5 +1,5 @@
 import type { ProgressBar } from '#toolkit';
-import type { OreRow } from './layOres.ts';
+import type { OreRow } from './generateOres.ts';
 
 /** The ore in a block, and what is left of it. */
 export class OreHpHolder<Ore extends OreRow> {

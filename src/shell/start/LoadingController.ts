@@ -10,9 +10,9 @@ import { UiPackageLoader } from '../UiPackageLoader.ts';
 import { Loading, LoadingUiBinder } from '../ui/Loading.gen.ts';
 import { WindowMgr } from '../window/WindowMgr.ts';
 import { LoadingScreenWnd } from './LoadingScreenWnd.ts';
-import { removeOpeningSign } from './openingSign.ts';
 import { PrivacyWnd } from './PrivacyWnd.ts';
-import { showPlatform } from './showPlatform.ts';
+import { removeSplash } from './removeSplash.ts';
+import { showPlatformInfo } from './showPlatformInfo.ts';
 
 const LOADING_PACKAGE = 'res/fgui/Loading';
 const NATIVE_AD_PACKAGE = 'res/fgui/NativeAd';
@@ -94,11 +94,11 @@ export class LoadingController {
     if (!view.parent) {
       uiRoot.addChild(view);
       view.setSize(uiRoot.width, uiRoot.height);
-      uiRoot.hold(view, 'stretch', 'stretch');
+      uiRoot.pin(view, 'stretch', 'stretch');
       view.m_type.selectedIndex = LOADING_PAGE;
-      removeOpeningSign();
+      removeSplash();
     }
-    showPlatform(view);
+    showPlatformInfo(view);
     this.loadResources();
   }
 

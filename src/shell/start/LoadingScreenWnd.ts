@@ -7,7 +7,7 @@ import { PlatMgr } from '#platform/PlatMgr';
 import { Loading } from '../ui/Loading.gen.ts';
 import { BaseWindow } from '../window/BaseWindow.ts';
 import { askToClearAll } from '../window/ClearAllWnd.ts';
-import { showPlatform } from './showPlatform.ts';
+import { showPlatformInfo } from './showPlatformInfo.ts';
 import { showPrivacy } from './showPrivacy.ts';
 
 /** Pages of `m_type`. */
@@ -42,7 +42,7 @@ export class LoadingScreenWnd extends BaseWindow<Loading, { readonly cb: () => v
     m_hwLogin.m_outBtn.onClick = () => NativeBridge.finishapp();
     m_ysBtn.onClick = showPrivacy;
     m_type.selectedIndex = START_PAGE;
-    showPlatform(this.view);
+    showPlatformInfo(this.view);
   }
 
   private goOn(): void {

@@ -16,7 +16,7 @@ export class PrivacyWnd extends PopUp<privacyComp, Handler> {
   private mHandle: Handler | null = null;
 
   constructor() {
-    super(privacyComp, { holdsGame: true, nativeAd: null });
+    super(privacyComp, { pausesGame: true, nativeAd: null });
   }
 
   protected override onConstruct(): void {

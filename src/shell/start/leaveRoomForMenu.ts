@@ -13,16 +13,16 @@ const GAP = 12;
  * moves aside.
  */
 export function leaveRoomForMenu(screen: Screen): void {
-  const { menu } = PlatMgr;
+  const { menuArea: menu } = PlatMgr;
   const { width, height } = screenSize();
   // Some runtimes know no place at all.
   if (!menu || menu.left < width / 2) return;
   if (width < height) {
-    screen.coverTop(menu.bottom);
+    screen.setTopInset(menu.bottom);
     return;
   }
   const scale = Math.max(stage.width / width, stage.height / height);
-  uiSettings.takenCorner = {
+  uiSettings.coveredCorner = {
     width: Math.max(0, stage.width / 2 - (menu.left - width / 2) * scale + GAP),
     height: Math.max(0, stage.height / 2 + (menu.bottom - height / 2) * scale),
   };

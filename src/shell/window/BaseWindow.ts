@@ -1,10 +1,10 @@
 import { EventBus } from '#core/EventBus';
 import type { Clock, FileItem, Handler } from '#engine';
-import { forget, gameClock, interfaceClock, stage } from '#engine';
+import { cleanUpAfter, gameClock, interfaceClock, stage } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import type { Component } from '#toolkit';
 import { findItem, uiRoot } from '#toolkit';
-import { DarkGround } from './DarkGround.ts';
+import { ModalBackground } from './ModalBackground.ts';
 import { WindowEffect } from './WindowEffect.ts';
 import { releaseFiles } from './WindowFiles.ts';
 import type { WindowFlags } from './WindowFlags.ts';
@@ -17,8 +17,8 @@ export interface ViewClass<View extends Component> {
   createInstance(): View;
 }
 
-/** What a window says of itself as it is made: `super(shopComp, { holdsGame: true })`. */
-export type WindowTraits = Partial<Omit<WindowFlags, 'windowKind' | 'isFullScene' | 'isWindow'>>;
+/** What a window says of itself as it is made: `super(shopComp, { pausesGame: true })`. */
+export type WindowOptions = Partial<Omit<WindowFlags, 'windowKind' | 'isFullScene' | 'isWindow'>>;
 
 /**
  * The base of every screen: a component of a package, with what it does.
@@ -39,7 +39,7 @@ export abstract class BaseWindow<
   View extends Component = Component,
   Data = unknown,
 > extends WindowView<View> {
-  modelObj: DarkGround | null = null;
+  modelObj: ModalBackground | null = null;
   initialized = false;
   /** What the opener passed; another opening replaces it. */
   uiOpenData: Data | null = null;
@@ -62,7 +62,7 @@ export abstract class BaseWindow<
 
   constructor(
     private readonly viewClass: ViewClass<View>,
-    traits: WindowTraits = {},
+    traits: WindowOptions = {},
   ) {
     super();
     Object.assign(this, traits);
@@ -82,12 +82,12 @@ export abstract class BaseWindow<
 
   /** Whether nobody can see what lies beneath now. */
   get isCovering(): boolean {
-    return this.covers && this.stands;
+    return this.hidesWindowsBelow && this.stands;
   }
 
   /** Pop-ups go on while the game is paused, and so does whatever pauses it; other full windows are the game. */
   get clock(): Clock {
-    return this.isWindow || this.holdsGame ? interfaceClock : gameClock;
+    return this.isWindow || this.pausesGame ? interfaceClock : gameClock;
   }
 
   // ---- What windows override
@@ -119,9 +119,9 @@ export abstract class BaseWindow<
   createUI(): void {
     this.view = this.viewClass.createInstance();
     this.home = this.packageName;
-    this.view.shielding = true;
+    this.view.blocksTouches = true;
     if (this.clock === interfaceClock) this.view.clock = interfaceClock;
-    if (this.isModel) this.modelObj = new DarkGround(() => this.onClickModel());
+    if (this.isModel) this.modelObj = new ModalBackground(() => this.onClickModel());
     this.onConstruct();
     this.initialized = true;
     this.addParent();
@@ -131,13 +131,13 @@ export abstract class BaseWindow<
     const { parentDisplay, view, modelObj } = this;
     const isNew = !view.parent;
     if (isNew) {
-      modelObj?.spreadOver(parentDisplay);
+      modelObj?.coverScreen(parentDisplay);
       if (this.isFullScene) parentDisplay.addChildAt(view, 0);
       else parentDisplay.addChild(view);
     }
     this.onStageResize();
     stage.listen('resize', this, this.onStageResize);
-    if (this.holdsGame === 'atOnce') gameClock.pause(this);
+    if (this.pausesGame === 'atOnce') gameClock.pause(this);
     if (isNew && this.initialized) this.onShow();
     // What `onShow` did may have closed the window already.
     if (!WindowMgr.Instance.openList.includes(this)) return;
@@ -151,7 +151,7 @@ export abstract class BaseWindow<
     if (!parent || view.disposed || view.zIndex !== 0) return;
     if (modelObj?.parent) parent.addChild(modelObj);
     parent.addChild(view);
-    WindowMgr.Instance.drawUncovered();
+    WindowMgr.Instance.updateDrawnWindows();
   }
 
   onStageResize(): void {
@@ -162,7 +162,7 @@ export abstract class BaseWindow<
 
   tweenShow(): void {
     this.stands = false;
-    WindowMgr.Instance.drawUncovered();
+    WindowMgr.Instance.updateDrawnWindows();
     const popsIn = this.showEffect && !this.isFullScene;
     this.effect.comeIn(this.view, popsIn, () => this.tweenShowComp());
   }
@@ -171,8 +171,8 @@ export abstract class BaseWindow<
     this.view.touchable = true;
     this.view.alpha = 1;
     this.stands = true;
-    if (this.holdsGame) gameClock.pause(this);
-    WindowMgr.Instance.drawUncovered();
+    if (this.pausesGame) gameClock.pause(this);
+    WindowMgr.Instance.updateDrawnWindows();
     this.onShowEnd();
   }
 
@@ -229,7 +229,7 @@ export abstract class BaseWindow<
   }
 
   removeFromParent(): void {
-    WindowMgr.Instance.leaving.delete(this);
+    WindowMgr.Instance.closingWindows.delete(this);
     this.effect.stop();
     // A window that has paused the game may be closed from elsewhere.
     gameClock.resume(this);
@@ -241,7 +241,7 @@ export abstract class BaseWindow<
   dispose(): void {
     if (this.disposed) return;
     this.disposed = true;
-    forget(this);
+    cleanUpAfter(this);
     stage.unlisten('resize', this, this.onStageResize);
     if (this.releaseOnDispose) releaseFiles(this);
     this.windowClass = null;

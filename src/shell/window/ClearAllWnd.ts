@@ -8,7 +8,7 @@ import { WindowMgr } from './WindowMgr.ts';
 /** Asks whether the data of all games are to be cleared, while the game stands still. */
 export class ClearAllWnd extends PopUp<clearAllComp, Handler> {
   constructor() {
-    super(clearAllComp, { clickModelClose: true, holdsGame: true, nativeAd: null });
+    super(clearAllComp, { clickModelClose: true, pausesGame: true, nativeAd: null });
   }
 
   protected override onConstruct(): void {
@@ -23,7 +23,7 @@ export class ClearAllWnd extends PopUp<clearAllComp, Handler> {
     Tips.showTips('数据已清除');
     done?.run();
     // The music is on again too.
-    WindowMgr.Instance.frontWindow?.onReturn();
+    WindowMgr.Instance.topFullWindow?.onReturn();
   }
 }
 

@@ -1,5 +1,5 @@
 import type { Component } from '#toolkit';
-import type { ViewClass, WindowTraits } from './BaseWindow.ts';
+import type { ViewClass, WindowOptions } from './BaseWindow.ts';
 import { BaseWindow } from './BaseWindow.ts';
 
 /** A window that is a whole screen of a game: it is there at once, and nothing beneath it is drawn. */
@@ -7,7 +7,7 @@ export abstract class GameScreen<View extends Component = Component, Data = unkn
   View,
   Data
 > {
-  constructor(view: ViewClass<View>, traits: WindowTraits = {}) {
-    super(view, { isFullWindow: true, covers: true, showEffect: false, ...traits });
+  constructor(view: ViewClass<View>, traits: WindowOptions = {}) {
+    super(view, { isFullWindow: true, hidesWindowsBelow: true, showEffect: false, ...traits });
   }
 }

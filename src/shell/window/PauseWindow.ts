@@ -2,11 +2,11 @@ import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import type { Component } from '#toolkit';
-import type { ViewClass, WindowTraits } from './BaseWindow.ts';
+import type { ViewClass, WindowOptions } from './BaseWindow.ts';
 import { PopUp } from './PopUp.ts';
 
-interface Ways<View> extends WindowTraits {
-  readonly goOn: (view: View) => DisplayObject;
+interface Ways<View> extends WindowOptions {
+  readonly resume: (view: View) => DisplayObject;
   readonly goHome: (view: View) => DisplayObject;
   /** What tells the game that its player goes home, if it is not `MVC_GO_HOME`. */
   readonly homeEvent?: string;
@@ -27,14 +27,14 @@ interface Ways<View> extends WindowTraits {
 export abstract class PauseWindow<View extends Component> extends PopUp<View> {
   private readonly ways: Ways<View>;
 
-  constructor(viewClass: ViewClass<View>, { goOn, goHome, homeEvent, ...traits }: Ways<View>) {
-    super(viewClass, { holdsGame: true, nativeAd: NativeAdType.Pause, ...traits });
-    this.ways = { goOn, goHome, homeEvent };
+  constructor(viewClass: ViewClass<View>, { resume, goHome, homeEvent, ...traits }: Ways<View>) {
+    super(viewClass, { pausesGame: true, nativeAd: NativeAdType.Pause, ...traits });
+    this.ways = { resume, goHome, homeEvent };
   }
 
   protected override onConstruct(): void {
-    const { goOn, goHome, homeEvent = EventNames.MVC_GO_HOME } = this.ways;
-    this.addButton(goOn(this.view), () => this.leave());
-    this.addButton(goHome(this.view), () => this.leave(homeEvent));
+    const { resume, goHome, homeEvent = EventNames.MVC_GO_HOME } = this.ways;
+    this.addButton(resume(this.view), () => this.dismiss());
+    this.addButton(goHome(this.view), () => this.dismiss(homeEvent));
   }
 }

@@ -38,7 +38,7 @@ export class WindowFiles {
       const progress = Handler.create(this, this.onProgress, [], false);
       UiPackageLoader.Instance.Load(packageURL, loaddata, done, progress);
     } else {
-      loader.load(loaddata, { progress: (part) => this.onProgress(part), done: () => done.run() });
+      loader.load(loaddata, { onProgress: (part) => this.onProgress(part), done: () => done.run() });
     }
   }
 

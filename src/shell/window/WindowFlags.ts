@@ -24,12 +24,12 @@ export class WindowFlags {
   /** Whether it is made anew for the next showing. Otherwise it is kept as it was left. */
   closeDispose = false;
   /** Whether it hides all that lies beneath it, as a whole game does: nothing of that is drawn then. */
-  covers = false;
+  hidesWindowsBelow = false;
   /**
    * Whether the game stands still from the end of its opening effect until it is gone: for what is read in peace.
    * "atOnce" holds it from the beginning, where a blow could land meanwhile.
    */
-  holdsGame: boolean | 'atOnce' = false;
+  pausesGame: boolean | 'atOnce' = false;
   /** Whether it tells how a round has ended: what stood over that goes as it comes. */
   endsRound = false;
   /** The native ad that is asked for at each showing, and goes with it. */

@@ -263,7 +263,7 @@ test('the full window beneath a closed one hears that it is in front again; pop-
 test('what lies beneath a covering window is drawn only while that comes and goes; what stands over it goes with it', () => {
   const beneath = windows.openWindow(Full);
   const game = windows.openWindow(Once);
-  game.covers = true;
+  game.hidesWindowsBelow = true;
   const drawn = () => [beneath.view.renderable, game.view.renderable];
   expect(drawn()).toEqual([true, true]);
   runFor(500);
@@ -283,7 +283,7 @@ test('a hasty double press on the way out does not press what comes to light, bu
     view.listen(type, null, ({ x }: PointerEvent) => heard.push(`${type} ${x}`));
   const game = windows.openWindow(Once);
   game.isFullWindow = true;
-  game.covers = true;
+  game.hidesWindowsBelow = true;
   runFor(500);
   game.close();
   runFor(200);

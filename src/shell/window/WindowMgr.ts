@@ -3,7 +3,7 @@ import { Tips } from '#core/Tips';
 import { Handler, input, interfaceClock } from '#engine';
 import { DOUBLE_PRESS_MS } from '../controls/isDoublePress.ts';
 import type { BaseWindow } from './BaseWindow.ts';
-import { letFingerRest } from './letFingerRest.ts';
+import { blockTouchedSpot } from './blockTouchedSpot.ts';
 import { WindowFiles } from './WindowFiles.ts';
 
 /** A window's class; `Data` is what its opener may pass. */
@@ -29,7 +29,7 @@ export class WindowMgr {
   /** Closed windows, kept for another showing. */
   noDisposeList: AnyWindow[] = [];
   /** Closed windows whose showing has not ended yet. */
-  readonly leaving = new Set<AnyWindow>();
+  readonly closingWindows = new Set<AnyWindow>();
   currentFullScene: AnyWindow | null = null;
   /** When the back key was pressed last with nothing to go back to. */
   private backTime = 0;
@@ -54,7 +54,7 @@ export class WindowMgr {
       if (open.isWindow) open.bringToTop();
       return open;
     }
-    const leaving = [...this.leaving].find((window): window is Window => window instanceof type);
+    const leaving = [...this.closingWindows].find((window): window is Window => window instanceof type);
     if (leaving && !leaving.isHiding) {
       leaving.remove();
       return this.openWindow(type, data, isBack);
@@ -104,7 +104,7 @@ export class WindowMgr {
 
   /** Puts a window on the screen. One that cannot be built is forgotten. */
   addWin(window: AnyWindow, isBack: boolean): void {
-    if (window.endsRound) this.closeOver(this.stack.findLast(({ covers }) => covers));
+    if (window.endsRound) this.closeOver(this.stack.findLast(({ hidesWindowsBelow }) => hidesWindowsBelow));
     if (!this.openList.includes(window)) this.openList.push(window);
     if (window.isFullScene) this.replaceScene(window, isBack);
     if (window.initialized) window.addParent();
@@ -119,36 +119,36 @@ export class WindowMgr {
   }
 
   closeWindow(window: AnyWindow, tween = true): void {
-    if (window.covers) this.closeOver(window);
-    const wasInFront = this.frontWindow === window;
+    if (window.hidesWindowsBelow) this.closeOver(window);
+    const wasInFront = this.topFullWindow === window;
     remove(this.openList, window);
     if (!window.closeDispose && !this.noDisposeList.includes(window)) this.noDisposeList.push(window);
-    this.drawUncovered();
-    this.leaving.add(window);
+    this.updateDrawnWindows();
+    this.closingWindows.add(window);
     window.hide(tween);
     this.onWindowClosed(window);
-    letFingerRest();
+    blockTouchedSpot();
     if (!wasInFront) return;
-    const beneath = this.frontWindow;
+    const beneath = this.topFullWindow;
     interfaceClock.frameOnce(1, this, this.tellOfReturn, [beneath]);
-    if (window.covers && beneath) this.letWindowRest(beneath);
+    if (window.hidesWindowsBelow && beneath) this.blockWindowInput(beneath);
   }
 
   /** What was opened over a game has nothing to say when that or its round is over, also if it is only coming in. */
   private closeOver(game: AnyWindow | undefined): void {
     let isOver = false;
     for (const window of this.stack) {
-      if (window.covers) isOver = window === game;
+      if (window.hidesWindowsBelow) isOver = window === game;
       else if (isOver) this.closeWindow(window, false);
     }
   }
 
   /** A step later: a window that closes may open the next one at once. */
   private tellOfReturn(beneath: AnyWindow | null): void {
-    if (beneath === this.frontWindow) beneath?.onReturn();
+    if (beneath === this.topFullWindow) beneath?.onReturn();
   }
 
-  private letWindowRest({ view }: AnyWindow): void {
+  private blockWindowInput({ view }: AnyWindow): void {
     view.touchable = false;
     interfaceClock.once(DOUBLE_PRESS_MS, view, () => {
       view.touchable = true;
@@ -166,12 +166,12 @@ export class WindowMgr {
   }
 
   /** The full window that the player sees, whatever pop-ups stand above it. */
-  get frontWindow(): AnyWindow | null {
+  get topFullWindow(): AnyWindow | null {
     return this.stack.filter((window) => !window.isWindow).at(-1) ?? null;
   }
 
   /** Leaves out of the drawing what lies beneath a window that covers the whole screen. */
-  drawUncovered(): void {
+  updateDrawnWindows(): void {
     let covered = false;
     for (const window of this.stack.reverse()) {
       window.view.renderable = !covered;
@@ -201,7 +201,7 @@ export class WindowMgr {
   /** Takes every window away for good. */
   clearAll(): void {
     try {
-      for (const window of [...this.openList, ...this.noDisposeList, ...this.leaving]) {
+      for (const window of [...this.openList, ...this.noDisposeList, ...this.closingWindows]) {
         window.closeDispose = true;
         window.removeFromParent();
       }

@@ -1,5 +1,5 @@
 import type { TextureSource } from 'pixi.js';
-import type { Answer, FileSource } from '#engine';
+import type { FileCallback, FileSource } from '#engine';
 import { interfaceClock, newPicture } from '#engine';
 import { guarded } from '#platform/guarded';
 import type { MiniGameHost } from './MiniGameHost.ts';
@@ -11,7 +11,7 @@ const PATIENCE_MS = 15_000;
 export class HostFiles implements FileSource {
   constructor(private readonly host: MiniGameHost) {}
 
-  bytes(filePath: string, tell: Answer<Uint8Array>): void {
+  bytes(filePath: string, tell: FileCallback<Uint8Array>): void {
     const answer = inTime(tell);
     const files = this.host.getFileSystemManager();
     if (!files) answer(null, 'the runtime has no files');
@@ -23,7 +23,7 @@ export class HostFiles implements FileSource {
       });
   }
 
-  picture(path: string, tell: Answer<TextureSource>): void {
+  picture(path: string, tell: FileCallback<TextureSource>): void {
     const answer = inTime(tell);
     const image = this.host.createImage();
     if (!image) {
@@ -35,15 +35,15 @@ export class HostFiles implements FileSource {
     image.src = path;
   }
 
-  font(_family: string, path: string, answer: Answer<string>): void {
+  font(_family: string, path: string, answer: FileCallback<string>): void {
     const name = this.host.loadFont?.(path);
     answer(typeof name === 'string' ? name : null, 'the runtime cannot read it');
   }
 }
 
 /** Answers once: with what comes, or that nothing does. */
-function inTime<Content>(answer: Answer<Content>): Answer<Content> {
-  const settle: Answer<Content> = (content, reason) => {
+function inTime<Content>(answer: FileCallback<Content>): FileCallback<Content> {
+  const settle: FileCallback<Content> = (content, reason) => {
     if (!isOpen) return;
     isOpen = false;
     interfaceClock.clearAll(settle);

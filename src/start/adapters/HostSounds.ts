@@ -1,10 +1,10 @@
-import type { Answer, Clip, SoundOutput, Voice } from '#engine';
+import type { FileCallback, PlayingSound, SoundClip, SoundOutput } from '#engine';
 import { loader } from '#engine';
 import type { HostSound, MiniGameHost } from './MiniGameHost.ts';
 
 /** Sounds by the runtime's own players: one for each that is heard. */
 export class HostSounds implements SoundOutput {
-  readonly held = false;
+  readonly isSuspended = false;
   private readonly endless = new Set<HostSound>();
 
   constructor(private readonly host: MiniGameHost) {
@@ -14,15 +14,15 @@ export class HostSounds implements SoundOutput {
     });
   }
 
-  read(url: string, answer: (clip: Clip | null, reason?: unknown) => void): void {
+  read(url: string, answer: (clip: SoundClip | null, reason?: unknown) => void): void {
     const path = loader.pathOf(url);
-    const use: Answer<string> = (src, reason) =>
+    const use: FileCallback<string> = (src, reason) =>
       answer(src === null ? null : { play: (...how) => this.play(src, ...how) }, reason);
-    if (loader.source.place) loader.source.place(path, use);
+    if (loader.source.locate) loader.source.locate(path, use);
     else use(path);
   }
 
-  private play(src: string, loops: number, volume: number, ended: () => void): Voice {
+  private play(src: string, loops: number, volume: number, ended: () => void): PlayingSound {
     const sound = this.host.createInnerAudioContext();
     if (!sound) {
       ended();

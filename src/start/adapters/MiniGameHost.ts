@@ -1,5 +1,5 @@
 import type { RuntimeFiles } from '#platform/runtime/FileRuntime';
-import type { Answers } from '#platform/runtime/MiniGameRuntime';
+import type { RequestCallbacks } from '#platform/runtime/MiniGameRuntime';
 
 export interface HostTouch {
   readonly identifier: number;
@@ -21,7 +21,7 @@ export interface HostSound {
   onError: Listen<unknown>;
 }
 
-export interface HostRequest extends Answers<{ statusCode: number; data: unknown }> {
+export interface HostRequest extends RequestCallbacks<{ statusCode: number; data: unknown }> {
   readonly url: string;
   readonly method?: string;
   readonly data?: string;

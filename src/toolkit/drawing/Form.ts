@@ -1,7 +1,7 @@
 import type { GraphicsContext } from 'pixi.js';
 import { GraphicsPath, Polygon } from 'pixi.js';
 import { Rectangle } from '#engine';
-import type { WayData } from '../PackageData.ts';
+import type { StyledPathData } from '../PackageData.ts';
 import { cornersOf, SHARPEST_MITER } from './cornersOf.ts';
 
 /** An area or a line of one colour. */
@@ -14,8 +14,8 @@ export interface Form {
 }
 
 /** What a way draws, from back to front: all its areas, then the lines along them. */
-export function formsOf([way, fill, rim = 0, rimWidth = 0]: WayData): Form[] {
-  const outlines = new GraphicsPath(way).shapePath.shapePrimitives.flatMap(({ shape }) =>
+export function formsOf([path, fill, stroke = 0, strokeWidth = 0]: StyledPathData): Form[] {
+  const outlines = new GraphicsPath(path).shapePath.shapePrimitives.flatMap(({ shape }) =>
     shape instanceof Polygon ? shape : [],
   );
   const formOf = (outline: Polygon, color: number, lineWidth: number): Form => ({
@@ -26,7 +26,7 @@ export function formsOf([way, fill, rim = 0, rimWidth = 0]: WayData): Form[] {
   });
   return [
     ...(fill === null ? [] : outlines.map((outline) => formOf(outline, fill, 0))),
-    ...(rimWidth ? outlines.map((outline) => formOf(outline, rim, rimWidth)) : []),
+    ...(strokeWidth ? outlines.map((outline) => formOf(outline, stroke, strokeWidth)) : []),
   ];
 }
 

@@ -1,5 +1,5 @@
-import type { Clock, DisplayObject, Moving } from '#engine';
-import { motion } from '#engine';
+import type { Clock, DisplayObject, Updatable } from '#engine';
+import { updateLoop } from '#engine';
 import type { PackagePicture } from './PackagePicture.ts';
 
 export interface ClipOptions {
@@ -12,7 +12,7 @@ export interface ClipOptions {
 }
 
 /** Shows the frames of a clip one after the other, for as long as its owner is on the stage. */
-export class ClipPlayer implements Moving {
+export class ClipPlayer implements Updatable {
   private at = 0;
   private from = 0;
   private to = 0;
@@ -48,12 +48,12 @@ export class ClipPlayer implements Moving {
     this.done = done;
     this.elapsed = 0;
     this.turnTo(from);
-    motion.add(this);
+    updateLoop.add(this);
   }
 
   stop(): void {
     this.times = 0;
-    motion.remove(this);
+    updateLoop.remove(this);
   }
 
   advance(ms: number): void {

@@ -33,11 +33,11 @@ test('a picture keeps its shape in a place of another one, and is there as far a
   const icon = new Picture();
   icon.setSize(80, 80);
   icon.icon = 'ui://clippackicon';
-  expect(icon.faces).toMatchObject([{ bounds: { minX: 0, minY: 20, maxX: 80, maxY: 60 } }]);
+  expect(icon.elements).toMatchObject([{ bounds: { minX: 0, minY: 20, maxX: 80, maxY: 60 } }]);
   const mask = new Picture({ fill: 'up' });
   mask.icon = 'ui://clippackicon';
   mask.fillAmount = 0.25;
-  expect(mask.faces).toMatchObject([{ positions: Float32Array.of(0, 15, 40, 15, 40, 20, 0, 20) }]);
+  expect(mask.elements).toMatchObject([{ positions: Float32Array.of(0, 15, 40, 15, 40, 20, 0, 20) }]);
 });
 
 test('a clip plays some of its frames so many times and then tells', () => {

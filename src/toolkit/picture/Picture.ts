@@ -1,5 +1,5 @@
-import type { Face } from '#engine';
-import { Drawn, MeshFace, QuadFace, within } from '#engine';
+import type { DrawElement } from '#engine';
+import { clamp, Drawable, MeshElement, QuadElement } from '#engine';
 import type { LoadedPackage } from '../LoadedPackage.ts';
 import { findItem } from '../LoadedPackage.ts';
 import type { ClipData, PicturePart } from '../PackageData.ts';
@@ -14,14 +14,14 @@ import { ninePartQuads, pieceQuads, quadsToMesh, tiledQuads } from './quads.ts';
  * A picture of a package by its address, or a clip of several that plays by itself. It can stretch in nine
  * parts, repeat, and be filled only in part, as a cooling button is.
  */
-export class Picture extends Drawn {
+export class Picture extends Drawable {
   private address = '';
   private shown: PackagePicture | null = null;
   private clip: ClipPlayer | null = null;
   private amount = 1;
   private cutUp: readonly Quad[] | null = null;
-  private quad: QuadFace | null = null;
-  private mesh: MeshFace | null = null;
+  private quad: QuadElement | null = null;
+  private mesh: MeshElement | null = null;
 
   constructor(private readonly options: Partial<PicturePart> = {}) {
     super();
@@ -50,7 +50,7 @@ export class Picture extends Drawn {
     return this.amount;
   }
   set fillAmount(amount: number) {
-    const shown = within(amount, 0, 1);
+    const shown = clamp(amount, 0, 1);
     if (shown === this.amount) return;
     this.amount = shown;
     this.redraw();
@@ -100,7 +100,7 @@ export class Picture extends Drawn {
 
   // ---- Drawing
 
-  protected draw(): readonly Face[] {
+  protected draw(): readonly DrawElement[] {
     const { shown } = this;
     if (!shown || this.amount === 0 || !this.width || !this.height) return [];
     const { fill, tiled } = this.options;
@@ -108,9 +108,9 @@ export class Picture extends Drawn {
     const { cutUp } = this;
     if (whole && !tiled && !shown.data.edges && !cutUp) return [this.drawPlain(shown)];
 
-    this.mesh ??= new MeshFace(this, shown.texture);
+    this.mesh ??= new MeshElement(this, shown.texture);
     this.mesh.texture = shown.texture;
-    this.mesh.dye = shown.dye;
+    this.mesh.tint = shown.dye;
     if (!whole) Object.assign(this.mesh, filledShape(shown, this.width, this.height, fill, this.amount));
     else if (cutUp) Object.assign(this.mesh, quadsToMesh(pieceQuads(shown, cutUp), shown.texture));
     else if (tiled)
@@ -119,10 +119,10 @@ export class Picture extends Drawn {
     return [this.mesh];
   }
 
-  private drawPlain(shown: PackagePicture): Face {
-    this.quad ??= new QuadFace(this, shown.texture);
+  private drawPlain(shown: PackagePicture): DrawElement {
+    this.quad ??= new QuadElement(this, shown.texture);
     this.quad.texture = shown.texture;
-    this.quad.dye = shown.dye;
+    this.quad.tint = shown.dye;
     const { width, height } = shown.data;
     const area = shown.visibleArea;
     const fit = this.options.fit ?? 'contain';

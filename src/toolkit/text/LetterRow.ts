@@ -1,5 +1,5 @@
-import type { Face } from '#engine';
-import { Drawn, MeshFace } from '#engine';
+import type { DrawElement } from '#engine';
+import { Drawable, MeshElement } from '#engine';
 import type { Quad } from '../picture/quads.ts';
 import { quadsToMesh } from '../picture/quads.ts';
 import { LINE_HEIGHT, letterWidth } from './fontMetrics.ts';
@@ -12,19 +12,19 @@ export interface LetterSet {
   readonly letters: string;
   readonly size: number;
   readonly color: number;
-  readonly rim: number;
-  readonly rimWidth: number;
+  readonly outlineColor: number;
+  readonly outlineWidth: number;
 }
 
 /**
  * A short text of few kinds of letters, as numbers are, and as large as they are. The whole set is painted once: a new
  * text costs next to nothing, and rows by the hundred are drawn together. A letter that the set lacks is left out.
  */
-export class LetterRow extends Drawn {
+export class LetterRow extends Drawable {
   private written = '';
   private set: LetterSet | null = null;
   private image: TextImage | null = null;
-  private face: MeshFace | null = null;
+  private face: MeshElement | null = null;
 
   override get text(): string {
     return this.written;
@@ -37,13 +37,13 @@ export class LetterRow extends Drawn {
     this.redraw();
   }
 
-  protected draw(): readonly Face[] {
+  protected draw(): readonly DrawElement[] {
     if (!this.set) return [];
     const before = this.image;
     this.image = takeImage(this.set);
     before?.release();
     const { texture, margin, height } = this.image;
-    this.face ??= new MeshFace(this, texture);
+    this.face ??= new MeshElement(this, texture);
     this.face.texture = texture;
     return [Object.assign(this.face, quadsToMesh(quadsOf(this.written, this.set, margin, height), texture))];
   }
@@ -61,8 +61,8 @@ function widthOf(text: string, { size }: LetterSet): number {
 }
 
 /** The letters stand apart by their rims, so that none shows a part of its neighbour. */
-function spacingOf({ rimWidth }: LetterSet): number {
-  return rimWidth * 2 + 4;
+function spacingOf({ outlineWidth }: LetterSet): number {
+  return outlineWidth * 2 + 4;
 }
 
 function takeImage(set: LetterSet): TextImage {

@@ -1,5 +1,5 @@
-import type { Face } from '#engine';
-import { Drawn, QuadFace } from '#engine';
+import type { DrawElement } from '#engine';
+import { Drawable, QuadElement } from '#engine';
 import type { TextPart } from '../PackageData.ts';
 import type { Line, Run } from './layout.ts';
 import { heightOf, layOut } from './layout.ts';
@@ -25,12 +25,12 @@ export function useMarks(reader: typeof readMarks): void {
  * A text with its place. "{name}" in it is a variable: `setVar('name', 5)` fills it in. Its size follows the
  * text at once, as far as it may grow.
  */
-export class TextField extends Drawn {
+export class TextField extends Drawable {
   private written = '';
   private readonly variables = new Map<string, string>();
   private lines: readonly Line[] = [];
   private image: TextImage | null = null;
-  private face: QuadFace | null = null;
+  private face: QuadElement | null = null;
   private style: InkStyle;
   private readonly shrunkFrom: number;
   private layingOut = false;
@@ -44,8 +44,8 @@ export class TextField extends Drawn {
       leading: options.leading ?? 0,
       spacing: options.spacing ?? 0,
       color: options.color ?? 0xffffff,
-      rim: options.rim ?? null,
-      rimWidth: options.rimWidth ?? DEFAULT_RIM_WIDTH,
+      outlineColor: options.outlineColor ?? null,
+      outlineWidth: options.outlineWidth ?? DEFAULT_RIM_WIDTH,
       alignment: ALIGNMENTS[options.align ?? 'left'],
     };
   }
@@ -86,11 +86,11 @@ export class TextField extends Drawn {
     return this.style.size;
   }
 
-  get rimColor(): number | null {
-    return this.style.rim;
+  get outlineColor(): number | null {
+    return this.style.outlineColor;
   }
-  set rimColor(rim: number | null) {
-    this.restyle({ rim });
+  set outlineColor(outlineColor: number | null) {
+    this.restyle({ outlineColor });
   }
 
   private restyle(change: Partial<InkStyle>): void {
@@ -114,17 +114,17 @@ export class TextField extends Drawn {
   /** Breaks the text into lines and grows or shrinks as the field may. */
   private fitText(): void {
     const runs = this.options.rich ? readMarks(this.shownText) : [{ text: this.shownText }];
-    const { grow = 'none', single } = this.options;
-    const room = grow === 'both' || single || !this.width ? Number.POSITIVE_INFINITY : this.width;
-    if (grow === 'shrink' && this.width) this.style = { ...this.style, size: this.shrunkFrom };
+    const { autoSize = 'none', singleLine } = this.options;
+    const room = autoSize === 'both' || singleLine || !this.width ? Number.POSITIVE_INFINITY : this.width;
+    if (autoSize === 'shrink' && this.width) this.style = { ...this.style, size: this.shrunkFrom };
     this.lines = layOut(runs, this.style, room);
-    while (grow === 'shrink' && this.width && this.overflows && this.style.size > SMALLEST_SIZE) {
+    while (autoSize === 'shrink' && this.width && this.overflows && this.style.size > SMALLEST_SIZE) {
       this.style = { ...this.style, size: this.style.size - 1 };
       this.lines = layOut(runs, this.style, room);
     }
     const height = heightOf(this.lines, this.style);
-    if (grow === 'both') this.setSize(this.textWidth, height);
-    else if (grow === 'height') this.setSize(this.width, height);
+    if (autoSize === 'both') this.setSize(this.textWidth, height);
+    else if (autoSize === 'height') this.setSize(this.width, height);
     else if (!this.height) this.setSize(this.width || this.textWidth, height);
   }
 
@@ -138,14 +138,14 @@ export class TextField extends Drawn {
     );
   }
 
-  protected draw(): readonly Face[] {
+  protected draw(): readonly DrawElement[] {
     const before = this.image;
     const image = this.shownText.trim() === '' ? null : TextImage.take(this.lines, this.style);
     this.image = image;
     // Only now: it may be the same one.
     before?.release();
     if (!image) return [];
-    this.face ??= new QuadFace(this, image.texture);
+    this.face ??= new QuadElement(this, image.texture);
     this.face.texture = image.texture;
     const left = (this.width - this.textWidth) * this.style.alignment;
     const room = this.height - heightOf(this.lines, this.style);

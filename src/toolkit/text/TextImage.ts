@@ -6,8 +6,8 @@ import type { LayoutStyle, Line } from './layout.ts';
 
 export interface InkStyle extends LayoutStyle {
   readonly color: number;
-  readonly rim: number | null;
-  readonly rimWidth: number;
+  readonly outlineColor: number | null;
+  readonly outlineWidth: number;
   /** Where each line begins: 0 at the left edge, 0.5 in the middle, 1 at the right. */
   readonly alignment: number;
 }
@@ -38,7 +38,7 @@ export class TextImage {
     private readonly style: InkStyle,
     private readonly sharpness: number,
   ) {
-    this.margin = Math.ceil(style.rim === null ? 1 : style.rimWidth + 1);
+    this.margin = Math.ceil(style.outlineColor === null ? 1 : style.outlineWidth + 1);
     this.paint();
     const source = new ImageSource({
       resource: this.canvas,
@@ -113,9 +113,9 @@ export class TextImage {
       });
     };
     // All rims lie behind all letters.
-    if (style.rim !== null && style.rimWidth > 0) {
-      context.lineWidth = style.rimWidth * 2;
-      context.strokeStyle = cssColor(style.rim);
+    if (style.outlineColor !== null && style.outlineWidth > 0) {
+      context.lineWidth = style.outlineWidth * 2;
+      context.strokeStyle = cssColor(style.outlineColor);
       eachRun((text, x, y) => context.strokeText(text, x, y));
     }
     eachRun((text, x, y, color) => {

@@ -3,25 +3,25 @@ import { readRichText } from '#richtext';
 import { TextField } from './TextField.ts';
 
 const CASES = [
-  { what: 'grows with its text', options: { grow: 'both' }, text: '金币金币', width: 0, size: [80, 24] },
+  { what: 'grows with its text', options: { autoSize: 'both' }, text: '金币金币', width: 0, size: [80, 24] },
   {
     what: 'breaks Chinese anywhere',
-    options: { grow: 'height' },
+    options: { autoSize: 'height' },
     text: '金币金币',
     width: 50,
     size: [50, 48],
   },
   {
     what: 'breaks English at spaces',
-    options: { grow: 'height' },
+    options: { autoSize: 'height' },
     text: 'gold gold',
     width: 50,
     size: [50, 48],
   },
-  { what: 'keeps line feeds', options: { grow: 'height' }, text: '金\n\n币', width: 50, size: [50, 72] },
+  { what: 'keeps line feeds', options: { autoSize: 'height' }, text: '金\n\n币', width: 50, size: [50, 72] },
   {
     what: 'knows small digits',
-    options: { grow: 'both' },
+    options: { autoSize: 'both' },
     text: '金₂',
     width: 0,
     size: [expect.closeTo(28.76), 24],
@@ -37,7 +37,7 @@ test.each(CASES)('a text $what', ({ options, text, width, size }) => {
 });
 
 test('a text shrinks its letters to fit and takes them back', () => {
-  const field = new TextField({ grow: 'shrink', single: true, size: 20 });
+  const field = new TextField({ autoSize: 'shrink', singleLine: true, size: 20 });
   field.setSize(60, 30);
   field.text = '金币金币';
   expect(field.fontSize).toBe(15);

@@ -3,7 +3,7 @@ import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import { driver } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { RELEASED } from '#shell/controls/stick';
+import { RELEASED } from '#shell/controls/joystickAngle';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
@@ -15,7 +15,7 @@ import { EnemyScript } from '../../../src/games/cardsAndDuel/cardBattle/EnemyScr
 import figures from '../../../src/games/cardsAndDuel/content/figures.ts';
 import content from '../../../src/games/cardsAndDuel/content/game.ts';
 import { CardHero, EnemyD, MapEntrance } from '../../../src/games/cardsAndDuel/ui/Game.gen.ts';
-import type { Diary, Habits } from '../Diary.ts';
+import type { Diary, PlayStyle } from '../Diary.ts';
 import { playFor } from '../Diary.ts';
 
 /** From which level on somebody goes to each map. */
@@ -24,7 +24,7 @@ const REACH_PX = 150;
 const CROWD_PX = 300;
 const BLOW_S = 0.75;
 
-interface Fighter extends Habits {
+interface Fighter extends PlayStyle {
   /** Fights who is so many levels above him. */
   readonly dares: number;
   /** With so little life he leaves by the next way out: on another map he is well again. */
@@ -32,8 +32,8 @@ interface Fighter extends Habits {
   /** Draws his cards for videos, and so many of them. */
   readonly videos?: number;
 }
-export const steady: Fighter = { looksEveryMs: 200, zeal: 1, dares: 0, flees: 0.2 };
-export const clumsy: Fighter = { looksEveryMs: 600, zeal: 0.5, dares: 0, flees: 0.2 };
+export const steady: Fighter = { decisionIntervalMs: 200, actShare: 1, dares: 0, flees: 0.2 };
+export const clumsy: Fighter = { decisionIntervalMs: 600, actShare: 0.5, dares: 0, flees: 0.2 };
 export const sly: Fighter = { ...steady, dares: 4, videos: 1 };
 
 const save = () => GameData.inst;
@@ -46,7 +46,7 @@ function lifeFor({ Level, owner }: EnemyScript): number {
 }
 
 /** Fights who is on his level, on the map where those are; draws a card whenever he can, and wears the best. */
-function fight({ zeal, dares, flees }: Fighter): void {
+function fight({ actShare, dares, flees }: Fighter): void {
   const { view } = WindowMgr.Instance.getOpenWindow(CardBattleWnd)!;
   const map = view.m_map.children[0] as Component;
   const [hero] = map.childrenOf(CardHero);
@@ -73,7 +73,7 @@ function fight({ zeal, dares, flees }: Fighter): void {
   else if (far(foe.owner) > REACH_PX) goTo(foe.owner);
   else {
     steer(RELEASED);
-    if (Math.random() < zeal) EventBus.Send(EventNames.MVC_ATK_DOWN);
+    if (Math.random() < actShare) EventBus.Send(EventNames.MVC_ATK_DOWN);
   }
 }
 
@@ -106,14 +106,14 @@ function takeCard(): void {
 }
 
 /** Looks once at the screen, and does what has to be done there. */
-export function look(habits: Fighter): void {
+export function actOnce(style: Fighter): void {
   if (driver.windows().at(-1) === 'GameResultWnd') click('GameResultWnd/reGameBtn');
   visitShop();
-  fight(habits);
+  fight(style);
 }
 
 /** The minutes to each level, card and kind of enemy, for a new player. */
-export function play(minutes: number, habits: Fighter): Diary {
+export function play(minutes: number, style: Fighter): Diary {
   startGame('CardBattle', content, ...figures);
   save().mapId = 0;
   EventBus.Send(EventNames.MVC_REGAME);
@@ -122,19 +122,19 @@ export function play(minutes: number, habits: Fighter): Diary {
     felled.add(`beats level ${Level}`),
   );
   let falls = 0;
-  for (let i = 0; i < (habits.videos ?? 0); i++) watchForCard();
+  for (let i = 0; i < (style.videos ?? 0); i++) watchForCard();
   const act = () => {
     if (driver.windows().at(-1) === 'GameResultWnd') falls++;
-    look(habits);
+    actOnce(style);
   };
-  const has = () => [
+  const milestones = () => [
     `level ${save().cardRoleLevel}`,
     `${save().cards.length} cards`,
     `card ${save().handCardId}`,
     ...felled,
     `${falls} falls`,
   ];
-  const diary = playFor(minutes, { ...habits, act, has });
+  const diary = playFor(minutes, { ...style, act, milestones });
   EventBus.offAllCaller(felled);
   process.stdout.write(`${falls} falls\n`);
   return diary;

@@ -3,8 +3,8 @@ import { TableMgr } from '#core/TableMgr';
 import { driver } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { clickFirst } from '#tests/harness/fingers';
-import { holdOnly } from '#tests/harness/keys';
+import { clickFirstAvailable } from '#tests/harness/fingers';
+import { setHeldKeys } from '#tests/harness/keys';
 import { ChineseFishingGameWnd } from '../../../src/games/chineseFishing/ChineseFishingGameWnd.ts';
 import { BONUS_ID, isFish, isTagged, pictureOf } from '../../../src/games/chineseFishing/catches.ts';
 import { FishingLevelWnd } from '../../../src/games/chineseFishing/FishingLevelWnd.ts';
@@ -19,8 +19,8 @@ const [LEFT, RIGHT, LINE] = [65, 68, 83];
 const [BESIDE, STEEP] = [20, 60] as const;
 
 /** How often somebody looks at the screen, and whether he sails to the best catch or only lets the line down. */
-interface Habits {
-  readonly looksEveryMs: number;
+interface PlayStyle {
+  readonly decisionIntervalMs: number;
   readonly sails: boolean;
 }
 
@@ -35,18 +35,18 @@ function worthOf(fish: Fish): number {
   return isFish(kind) ? (kind.Price * (kind.MinWeight + kind.MaxWeight)) / 1000 : 0;
 }
 
-function fish({ sails }: Habits): void {
+function fish({ sails }: PlayStyle): void {
   const { m_ship, m_fishView } = WindowMgr.Instance.getOpenWindow(ChineseFishingGameWnd)!.view.m_game;
   if (!sails) {
-    holdOnly(LINE);
+    setHeldKeys(LINE);
     return;
   }
-  const hook = m_ship.m_hook.convertTo(m_fishView, { x: 0, y: 0 });
+  const hook = m_ship.m_hook.convertPointTo(m_fishView, { x: 0, y: 0 });
   const seen = m_fishView.childrenOf(Fish).filter(({ visible }) => visible);
   const appeal = (each: Fish) => worthOf(each) / (300 + Math.abs(each.x - hook.x) + 2 * each.y);
   const goal = seen.sort((a, b) => appeal(b) - appeal(a))[0];
   if (!goal) {
-    holdOnly();
+    setHeldKeys();
     return;
   }
   const aside = goal.x - hook.x;
@@ -57,7 +57,7 @@ function fish({ sails }: Habits): void {
     other.y - hook.y < other.height / 2 + STEEP;
   const isOver = Math.abs(aside) < STEEP + Math.max(0, goal.y - hook.y);
   const way = aside < -BESIDE ? [LEFT] : aside > BESIDE ? [RIGHT] : [];
-  holdOnly(...way, ...(isOver && hook.y < goal.y && !seen.some(isInWay) ? [LINE] : []));
+  setHeldKeys(...way, ...(isOver && hook.y < goal.y && !seen.some(isInWay) ? [LINE] : []));
 }
 
 /** Goes to the dearest lake that he can pay. */
@@ -79,22 +79,22 @@ function chooseTool(): void {
   view.m_c1.selectedIndex = cards.indexOf(best[0] ?? cards[0]!) + 1;
 }
 
-export function look(habits: Habits): void {
+export function actOnce(style: PlayStyle): void {
   const window = driver.windows().at(-1);
   if (window === 'ChineseFishingGameWnd') {
-    fish(habits);
+    fish(style);
     return;
   }
-  holdOnly();
+  setHeldKeys();
   if (window === 'FishingLevelWnd') chooseLake();
   if (window === 'RewardWnd') chooseTool();
-  clickFirst('levelBtn', 'okBtn', 'closeBtn');
+  clickFirstAvailable('levelBtn', 'okBtn', 'closeBtn');
 }
 
 export const lake = () => WindowMgr.Instance.getOpenWindow(ChineseFishingGameWnd)?.uiOpenData?.level ?? 1;
 
 /** The lake where he fishes, and what he has just sold. */
-export function has(): readonly string[] {
+export function milestones(): readonly string[] {
   const { fishList = [] } = WindowMgr.Instance.getOpenWindow(FishResultWnd)?.uiOpenData ?? {};
   return [
     `lake ${lake()}`,
@@ -102,20 +102,20 @@ export function has(): readonly string[] {
   ];
 }
 
-export const steady = { looksEveryMs: 200, sails: true };
-export const clumsy = { looksEveryMs: 600, sails: true };
-export const idle = { looksEveryMs: 200, sails: false };
+export const steady = { decisionIntervalMs: 200, sails: true };
+export const clumsy = { decisionIntervalMs: 600, sails: true };
+export const idle = { decisionIntervalMs: 200, sails: false };
 
 /** What a quarter of an hour on one lake brings, tickets paid. */
-export function earnOn(ticket: number, habits: Habits): number {
+export function earnOn(ticket: number, style: PlayStyle): number {
   let earned = 0;
   const fishHere = () => {
     if (driver.windows().at(-1) === 'FishingLevelWnd') {
       earned += GameData.inst.CFishCoin - ticket;
       GameData.inst.CFishCoin = ticket;
     }
-    look(habits);
+    actOnce(style);
   };
-  playFor(15, { ...habits, act: fishHere, has: () => [] });
+  playFor(15, { ...style, act: fishHere, milestones: () => [] });
   return earned;
 }

@@ -2,10 +2,10 @@ import { TableMgr } from '#core/TableMgr';
 import { driver } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click, clickFirst } from '#tests/harness/fingers';
-import { followHand } from '#tests/harness/followHand';
-import { holdOnly } from '#tests/harness/keys';
+import { click, clickFirstAvailable } from '#tests/harness/fingers';
+import { setHeldKeys } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
+import { tapWhereHandPoints } from '#tests/harness/tapWhereHandPoints';
 import content from '../../../src/games/darevoriReziv/content/darevoriReziv.ts';
 import figures from '../../../src/games/darevoriReziv/content/figures.ts';
 import { getWpListByType, wear } from '../../../src/games/darevoriReziv/goods.ts';
@@ -16,10 +16,10 @@ import type { Battle } from '../../../src/games/darevoriReziv/scene/Battle.ts';
 import { LevelWnd } from '../../../src/games/darevoriReziv/windows/LevelWnd.ts';
 import { UwShopWnd } from '../../../src/games/darevoriReziv/windows/UwShopWnd.ts';
 import { A, battle, D, J, L, player, view } from '../../node/games/darevoriRezivHero.ts';
-import type { Diary, Habits } from '../Diary.ts';
+import type { Diary, PlayStyle } from '../Diary.ts';
 import { playFor } from '../Diary.ts';
 
-interface Player extends Habits {
+interface Player extends PlayStyle {
   /** Watches a video, buys nothing but what shoots, dares the hardest level with it, and lets nobody come near. */
   readonly isSly?: boolean;
   /** Does as he is told at home, but in a fight he stands where he came in and holds the attack. */
@@ -29,7 +29,7 @@ interface Player extends Habits {
 const { inst: tables } = TableMgr;
 const won = new Set<string>();
 
-const has = () => {
+const milestones = () => {
   const owned = tables.sys_UiWorldWp.getArr().filter(({ ID }) => GameData.inst.bagHasNum(ID) > 0);
   return [...won, ...owned.map(({ Name }) => Name)];
 };
@@ -52,16 +52,16 @@ function fight({ m_monsters, drops, owner, boss }: Battle, isSly = false): void 
   const [drop] = drops.lying;
   const isAimedAt = boss?.strikesSoon && wayTo(boss.owner) < BLOW_PX;
   // To where there is room.
-  if (isAimedAt) holdOnly(towards(owner.width / 2), L);
+  if (isAimedAt) setHeldKeys(towards(owner.width / 2), L);
   else if (next && isSly && wayTo(next) < NEAR_PX) {
     const room = next.x < player().x ? owner.width - player().x : player().x;
     // Out of a corner he rolls past everybody.
-    if (room < CORNER_PX) holdOnly(towards(next.x), L);
-    else holdOnly(towards(next.x) === A ? D : A);
-  } else if (next && wayTo(next) < (isSly ? GUN_PX : SWORD_PX)) holdOnly(towards(next.x), J);
-  else if (drop) holdOnly(towards(drop.x));
-  else holdOnly();
-  followHand();
+    if (room < CORNER_PX) setHeldKeys(towards(next.x), L);
+    else setHeldKeys(towards(next.x) === A ? D : A);
+  } else if (next && wayTo(next) < (isSly ? GUN_PX : SWORD_PX)) setHeldKeys(towards(next.x), J);
+  else if (drop) setHeldKeys(towards(drop.x));
+  else setHeldKeys();
+  tapWhereHandPoints();
 }
 
 // ---- At home
@@ -81,9 +81,9 @@ function goOut(isSly = false): void {
   const act = isSly ? nextGun() && 'buy' : nextStep()?.act;
   const goal = act === 'buy' ? UwBuilding.Shop : UwBuilding.Level;
   const { m_handBtn } = view().m_gameUI;
-  if (act === 'wear') followHand();
+  if (act === 'wear') tapWhereHandPoints();
   else if (m_handBtn.visible && m_handBtn.data === goal) click('DarevoriRezivGameWnd/gameUI/handBtn');
-  else holdOnly(middleOf(goal) < middleOf('Player') ? A : D);
+  else setHeldKeys(middleOf(goal) < middleOf('Player') ? A : D);
 }
 
 /** The best gun, and the hardest level whose first monster falls after four shots. */
@@ -110,27 +110,27 @@ function leaveWindow(window: string, isSly = false): void {
   const level = battle()?.m_levelData;
   if (window === 'UwRewardWnd' && level) won.add(level.Name);
   if (isSly) goOwnWay();
-  if (isSly || !followHand()) clickFirst('closeBtn', 'outBtn');
+  if (isSly || !tapWhereHandPoints()) clickFirstAvailable('closeBtn', 'outBtn');
 }
 
 // ---- Who plays
 
-export function play({ looksEveryMs, zeal, isSly, stands }: Player): Diary {
+export function play({ decisionIntervalMs, actShare, isSly, stands }: Player): Diary {
   startGame('DarevoriReziv', content, ...figures);
   won.clear();
   if (isSly) GameData.inst.UIWordCoin += COIN_VIDEO;
-  return playFor(60, { looksEveryMs, act: () => look({ zeal, isSly, stands }), has });
+  return playFor(60, { decisionIntervalMs, act: () => actOnce({ actShare, isSly, stands }), milestones });
 }
 
 /** Looks once at the screen, and does what has to be done there. */
-export function look({ zeal, isSly, stands }: Omit<Player, 'looksEveryMs'>): void {
+export function actOnce({ actShare, isSly, stands }: Omit<Player, 'decisionIntervalMs'>): void {
   const now = battle();
   const window = driver.windows().at(-1) ?? '';
-  const isIdle = Math.random() > zeal;
-  if (window !== 'DarevoriRezivGameWnd' || !now || isIdle) holdOnly();
+  const isIdle = Math.random() > actShare;
+  if (window !== 'DarevoriRezivGameWnd' || !now || isIdle) setHeldKeys();
   if (isIdle) return;
   if (window !== 'DarevoriRezivGameWnd') leaveWindow(window, isSly);
-  else if (now && stands) holdOnly(J);
+  else if (now && stands) setHeldKeys(J);
   else if (now) fight(now, isSly);
   else goOut(isSly);
 }

@@ -1,7 +1,7 @@
 import { driver } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click, clickFirst } from '#tests/harness/fingers';
+import { click, clickFirstAvailable } from '#tests/harness/fingers';
 import { DivaZaveFishList } from '../../../src/games/divaZave/data/DivaZaveFishList.ts';
 import { DivaZaveMapFishLists } from '../../../src/games/divaZave/data/DivaZaveMapFishLists.ts';
 import { boxesOf } from '../../../src/games/divaZave/knife/boxes.ts';
@@ -10,7 +10,7 @@ import { DivaZaveWnd } from '../../../src/games/divaZave/knife/DivaZaveWnd.ts';
 import { ToolsWnd } from '../../../src/games/divaZave/knife/ToolsWnd.ts';
 import { tools } from '../../../src/games/divaZave/knife/tools.ts';
 import { DivaZaveGameWnd } from '../../../src/games/divaZave/sea/DivaZaveGameWnd.ts';
-import type { Habits } from '../../node/games/divaZaveHero.ts';
+import type { PlayStyle } from '../../node/games/divaZaveHero.ts';
 import { drawKnife, steerHook, workAt } from '../../node/games/divaZaveHero.ts';
 import { playFor } from '../Diary.ts';
 
@@ -19,12 +19,12 @@ const sea = () => windows.getOpenWindow(DivaZaveGameWnd)!.view.m_game.m_c1.selec
 export const LAST_SEA = DivaZaveMapFishLists.length - 1;
 const { Instance: windows } = WindowMgr;
 
-export const steady: Habits = { looksEveryMs: 100, steers: 1, knifeSpeed: 0.7 };
-export const clumsy: Habits = { looksEveryMs: 50, steers: 0.4, knifeSpeed: 2 };
-export const sly: Habits = { ...steady, wantsTreasures: true };
+export const steady: PlayStyle = { decisionIntervalMs: 100, steers: 1, knifeSpeed: 0.7 };
+export const clumsy: PlayStyle = { decisionIntervalMs: 50, steers: 0.4, knifeSpeed: 2 };
+export const sly: PlayStyle = { ...steady, wantsTreasures: true };
 
 /** The levels of his tools, all kinds that he has caught, and the boxes that he has opened for them. */
-export const has = () => [
+export const milestones = () => [
   ...tools.map(({ caption, levelOn }) => `${caption}${levelOn(sea())}`),
   ...DivaZaveFishList.flatMap(({ Name, Img }, id) =>
     GameData.inst.hasFishCollection(sea(), id) ? Name || `宝物 ${Img}` : [],
@@ -37,21 +37,21 @@ export const isDone = () =>
   boxesOf(sea()).every((box) => box === 'opened');
 
 /** Looks once at the screen, and does what has to be done there. */
-export function look(habits: Habits): void {
+export function actOnce(style: PlayStyle): void {
   const front = windows.stack.at(-1);
   if (front instanceof DivaZaveGameWnd) {
-    if (front.view.m_gameUI.m_fishing.selectedIndex === 1) steerHook(habits);
+    if (front.view.m_gameUI.m_fishing.selectedIndex === 1) steerHook(style);
     else workOnDeck();
   } else if (front instanceof DivaZaveWnd) {
-    if (habits.wantsTreasures) click('DivaZaveWnd/nextBtn');
-    else if (GameData.inst.getFishListNum(sea())) drawKnife(front.view.m_mouseComp, habits);
+    if (style.wantsTreasures) click('DivaZaveWnd/nextBtn');
+    else if (GameData.inst.getFishListNum(sea())) drawKnife(front.view.m_mouseComp, style);
     else click('DivaZaveWnd/closeBtn');
   } else if (front instanceof CleanFishWnd) {
     if (front.view.m_okHand.visible) click('CleanFishWnd/okBtn');
-    else drawKnife(front.view.m_mouseComp, habits);
+    else drawKnife(front.view.m_mouseComp, style);
     // Bait comes from videos, all else without.
-  } else if (driver.windows().at(-1) === 'AddBaitWnd') clickFirst('videoBtn');
-  else clickFirst('nextBtn', 'exitBtn', 'okBtn', 'btnClose');
+  } else if (driver.windows().at(-1) === 'AddBaitWnd') clickFirstAvailable('videoBtn');
+  else clickFirstAvailable('nextBtn', 'exitBtn', 'okBtn', 'btnClose');
 }
 
 /** What the marks on deck show comes first, the cheapest tool before others, then whatever waits on board. */
@@ -76,5 +76,10 @@ function workOnDeck(): void {
   else workAt(inst.getFishListNum(sea()) ? 'cut' : 'dive');
 }
 
-export const playOn = (minutes: number, habits: Habits) =>
-  playFor(minutes, { looksEveryMs: habits.looksEveryMs, act: () => look(habits), has, isDone });
+export const playOn = (minutes: number, style: PlayStyle) =>
+  playFor(minutes, {
+    decisionIntervalMs: style.decisionIntervalMs,
+    act: () => actOnce(style),
+    milestones,
+    isDone,
+  });

@@ -1,27 +1,32 @@
 import { GameData } from '#savedata/GameData';
 import { middleOf } from '#shell/map/boxes';
 import { click } from '#tests/harness/fingers';
-import { followHand } from '#tests/harness/followHand';
+import { tapWhereHandPoints } from '#tests/harness/tapWhereHandPoints';
 import { DuVuAttrKind, levelOf } from '../../../src/games/duVu/attributes.ts';
 import { HomeMap } from '../../../src/games/duVu/ui/GameDuVu.gen.ts';
 import { DuVuAttributeWnd } from '../../../src/games/duVu/windows/DuVuAttributeWnd.ts';
 import { DuVuMapSelectWnd } from '../../../src/games/duVu/windows/DuVuMapSelectWnd.ts';
 import { DuVuResultWnd } from '../../../src/games/duVu/windows/DuVuResultWnd.ts';
 import { ReLifeWnd } from '../../../src/games/duVu/windows/ReLifeWnd.ts';
-import type { Habits } from '../../node/games/duVuHero.ts';
+import type { PlayStyle } from '../../node/games/duVuHero.ts';
 import { foes, game, Hero, isOpen } from '../../node/games/duVuHero.ts';
 import type { Diary } from '../Diary.ts';
 import { playFor } from '../Diary.ts';
 
-interface Player extends Habits {
+interface Player extends PlayStyle {
   /** The button of the map that he goes for. */
   readonly way: 'btnLevel0' | 'btnWx';
   /** How often he pays for his life by a video. */
   readonly videos: number;
 }
 
-const attentive = { looksEveryMs: 200, dodgesAfterMs: 350, zeal: 1, hurries: false } as const;
-const sleepy = { looksEveryMs: 600, dodgesAfterMs: Number.POSITIVE_INFINITY, zeal: 0.5, hurries: false };
+const attentive = { decisionIntervalMs: 200, dodgesAfterMs: 350, actShare: 1, hurries: false } as const;
+const sleepy = {
+  decisionIntervalMs: 600,
+  dodgesAfterMs: Number.POSITIVE_INFINITY,
+  actShare: 0.5,
+  hurries: false,
+};
 export const players = {
   steady: { ...attentive, way: 'btnLevel0', videos: 0 },
   clumsy: { ...sleepy, way: 'btnLevel0', videos: 0 },
@@ -33,7 +38,7 @@ export const players = {
 const TASTES = ['att0', 'att3', 'att4', 'att8', 'att9'] as const;
 
 function learn(): void {
-  if (followHand()) return;
+  if (tapWhereHandPoints()) return;
   if (GameData.inst.duvuSkillPoint > 0) {
     click('DuVuAttributeWnd/tab1');
     click(`DuVuAttributeWnd/${TASTES[Math.floor(Math.random() * TASTES.length)]}`);
@@ -42,13 +47,13 @@ function learn(): void {
 }
 
 /** Looks once at the screen, and does what has to be done there. */
-export function look(hero: Hero, way: Player['way'] = 'btnLevel0'): void {
+export function actOnce(hero: Hero, way: Player['way'] = 'btnLevel0'): void {
   const [map] = game().m_game.m_gameMap.children;
   if (isOpen(DuVuAttributeWnd)) learn();
   else if (isOpen(ReLifeWnd)) click('ReLifeWnd/BtnClose');
   else if (isOpen(DuVuResultWnd)) click('DuVuResultWnd/BtnClose');
   else if (isOpen(DuVuMapSelectWnd)) click(`DuVuMapSelectWnd/${way}`);
-  else if (!(map instanceof HomeMap)) hero.look();
+  else if (!(map instanceof HomeMap)) hero.actOnce();
   else if (game().m_gameUI.m_handBtn.data === 'leave') click('DuVuGameWnd/handBtn');
   else hero.goTo(middleOf(map.m_gq0.boundsInParent()));
 }
@@ -71,10 +76,10 @@ export function play(name: keyof typeof players): Diary {
     if (isOpen(ReLifeWnd) && videos-- > 0) click('ReLifeWnd/videoBtn');
     else {
       hasWon ||= isOpen(DuVuResultWnd) && game().m_gameUI.m_SXComp.m_barH.value > 0;
-      look(hero, player.way);
+      actOnce(hero, player.way);
     }
   };
-  const has = () => {
+  const milestones = () => {
     const [combo, charge] = [levelOf(DuVuAttrKind.GunQing), levelOf(DuVuAttrKind.GunZHong)];
     return [
       `level ${GameData.inst.duvuLevel}`,
@@ -84,5 +89,5 @@ export function play(name: keyof typeof players): Diary {
     ];
   };
   process.stdout.write(`${name}\n`);
-  return playFor(60, { looksEveryMs: player.looksEveryMs, act, has });
+  return playFor(60, { decisionIntervalMs: player.decisionIntervalMs, act, milestones });
 }

@@ -2,8 +2,8 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import { driver, input } from '#engine';
-import { RELEASED } from '#shell/controls/stick';
-import { nearest } from '#shell/map/nearest';
+import { RELEASED } from '#shell/controls/joystickAngle';
+import { findNearest } from '#shell/map/findNearest';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
@@ -42,10 +42,10 @@ const LOOT_PX = 200;
 /** What the surface of the mines 1 to 3 bears: three blows are quick enough. */
 const SURFACES = [10, 50, 100];
 
-interface Habits {
-  readonly looksEveryMs: number;
+interface PlayStyle {
+  readonly decisionIntervalMs: number;
   /** How often he strikes when he could. */
-  readonly zeal: number;
+  readonly actShare: number;
   /** Watches a video for diamonds, and digs in the deepest mine from the start. */
   readonly isSly?: boolean;
 }
@@ -57,7 +57,7 @@ class Gatherer {
 
   lootFor(player: Player, lying: readonly MapTool[]): MapTool | null {
     const open = lying.filter((tool) => !this.outOfReach.has(tool));
-    const loot = nearest(open, (tool) => tool, player, LOOT_PX);
+    const loot = findNearest(open, (tool) => tool, player, LOOT_PX);
     if (loot && player.x === this.stood.x && player.y === this.stood.y) this.outOfReach.add(loot);
     this.stood = { x: player.x, y: player.y };
     return loot;
@@ -72,11 +72,11 @@ export class Settler {
   private readonly gatherer = new Gatherer();
   private mine = 0;
 
-  constructor(private readonly habits: Habits) {
-    if (habits.isSly) ofOne.diamonds += HJMW_VIDEO_DIAMOND;
+  constructor(private readonly style: PlayStyle) {
+    if (style.isSly) ofOne.diamonds += HJMW_VIDEO_DIAMOND;
   }
 
-  get has(): readonly string[] {
+  get milestones(): readonly string[] {
     const tools = ofOne.bag.flatMap(({ id }) => toolOf(id) ?? []);
     const weapons = tools.filter(({ Type }) => isWeapon(Type)).map(({ Name }) => Name);
     return [...weapons, ...this.beaten, ...(this.mine ? [`mine ${this.mine}`] : [])];
@@ -92,7 +92,7 @@ export class Settler {
   }
 
   private strike(): void {
-    if (Math.random() < this.habits.zeal) input.keyDown(J);
+    if (Math.random() < this.style.actShare) input.keyDown(J);
   }
 
   /** Down in a zigzag, until he is told to go home. */
@@ -108,7 +108,7 @@ export class Settler {
 
   private goDown(): void {
     click('HjmWorldSoloWnd/gameUI/btnOre');
-    this.mine = this.habits.isSly ? SURFACES.length : SURFACES.findLastIndex((hp) => 3 * damage() >= hp) + 1;
+    this.mine = this.style.isSly ? SURFACES.length : SURFACES.findLastIndex((hp) => 3 * damage() >= hp) + 1;
     if (this.mine === 1) return;
     click('HjmwOreWindow/gameUI/levelBtn');
     click(`HjmwOreMapWindow/lvBtn${this.mine}`);
@@ -140,7 +140,7 @@ export class Settler {
   private weakest(monsters: readonly Monster[]): Monster | undefined {
     return monsters
       .filter(({ m_nameTF, m_hpBar }) => {
-        const seconds = (Math.ceil(m_hpBar.max / damage()) * BLOW_S) / this.habits.zeal;
+        const seconds = (Math.ceil(m_hpBar.max / damage()) * BLOW_S) / this.style.actShare;
         const isNew = !this.beaten.has(m_nameTF.text);
         return isNew && seconds * biteOf(m_nameTF.text) < lifeAt(ofOne.level) / 2;
       })
@@ -157,7 +157,7 @@ export class Companion {
     this.own = ofTwo(role);
   }
 
-  get has(): readonly string[] {
+  get milestones(): readonly string[] {
     const tools = this.own.bag.flatMap(({ id }) => toolOf(id) ?? []);
     return tools.filter(({ Type }) => isWeapon(Type)).map(({ Name }) => Name);
   }
@@ -193,7 +193,7 @@ export class Companion {
     if (!player) return;
     const loot = this.gatherer.lootFor(player, map.childrenOf(MapTool));
     const arrow = map.childrenOf(WayArrow)[0]?.getScript(HeapPointer)?.goal;
-    const tree = step.kind === 'fell' ? nearest(map.childrenOf(MapItem), (item) => item, player) : null;
+    const tree = step.kind === 'fell' ? findNearest(map.childrenOf(MapItem), (item) => item, player) : null;
     const goal = loot ?? arrow ?? tree;
     if (!goal) return;
     const [dx, dy] = [goal.x - player.x, goal.y - player.y + (loot ? player.height / 2 : 0)];
@@ -214,14 +214,14 @@ function useWhatHeHas(): void {
   else if (step.kind === 'wield') EventBus.Send(EventNames.MVC_Hjmw_TOUCH_TOOL, [step.tool]);
 }
 
-export function play(minutes: number, habits: Habits): Diary {
+export function play(minutes: number, style: PlayStyle): Diary {
   startGame('HjmWorld', content);
-  const settler = new Settler(habits);
+  const settler = new Settler(style);
   return playFor(minutes, {
-    looksEveryMs: habits.looksEveryMs,
+    decisionIntervalMs: style.decisionIntervalMs,
     act: () => settler.act(),
-    has: () => settler.has,
+    milestones: () => settler.milestones,
   });
 }
 
-export const steady: Habits = { looksEveryMs: 200, zeal: 1 };
+export const steady: PlayStyle = { decisionIntervalMs: 200, actShare: 1 };

@@ -6,8 +6,8 @@ import { GameData } from '#savedata/GameData';
 import { getMaoGoodsRow, getMaoGoodsTable, MaoEquipSlot, MaoGoodsType } from '#savedata/parts/DavGoods';
 import type { TypedStack } from '#savedata/stacks';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click, clickFirst } from '#tests/harness/fingers';
-import { followHand } from '#tests/harness/followHand';
+import { click, clickFirstAvailable } from '#tests/harness/fingers';
+import { tapWhereHandPoints } from '#tests/harness/tapWhereHandPoints';
 import { MaoHomeWnd } from '../../../src/games/mao/base/MaoHomeWnd.ts';
 import { chooseMap, MaoStartWindow } from '../../../src/games/mao/base/MaoStartWindow.ts';
 import { nextNeed } from '../../../src/games/mao/base/nextStep.ts';
@@ -18,7 +18,7 @@ import { thanWorn } from '../../../src/games/mao/goods/traits.ts';
 import { MaoBattleWindow } from '../../../src/games/mao/raid/MaoBattleWindow.ts';
 import { MaoRelifeWindow } from '../../../src/games/mao/raid/windows/MaoRelifeWindow.ts';
 import { MaoResultWindow } from '../../../src/games/mao/raid/windows/MaoResultWindow.ts';
-import type { Habits } from '../../node/games/maoHero.ts';
+import type { PlayStyle } from '../../node/games/maoHero.ts';
 import { answerWindow, lootOnly, playRaid, steady } from '../../node/games/maoHero.ts';
 import type { Diary } from '../Diary.ts';
 import { playFor } from '../Diary.ts';
@@ -36,7 +36,7 @@ const BROKE = 1000;
 /** By their numbers: he goes at one after the other. */
 let beatenBosses = 0;
 
-export function has(): string[] {
+export function milestones(): string[] {
   const { HelmetID = 0, ClothingID = 0, PackageID = 0 } = GameData.inst.WearEq;
   const { sys_Helmet, sys_Clothing, sys_Package } = TableMgr.inst;
   const worn = [
@@ -49,26 +49,26 @@ export function has(): string[] {
 }
 
 /** Looks once at the screen, and does what has to be done there. */
-export function look(habits: Habits): void {
+export function actOnce(style: PlayStyle): void {
   const front = windows.stack.at(-1);
   if (front instanceof MaoBattleWindow) {
-    if (front.view.m_showUI.selectedPage === 'fight') playRaid(habits);
+    if (front.view.m_showUI.selectedPage === 'fight') playRaid(style);
   } else if (front instanceof MaoResultWindow) {
     if (front.uiOpenData?.win && front.uiOpenData.isBoss) beatenBosses++;
     click('MaoResultWindow/homeBtn');
   } else if (front instanceof MaoRelifeWindow) click('MaoRelifeWindow/cancelBtn');
-  else if (front instanceof MaoHomeWnd && heldArms().length) prepare(habits);
-  else if (!answerWindow() && !followHand()) clickFirst('closeBtn', 'cancelBtn');
+  else if (front instanceof MaoHomeWnd && heldArms().length) prepare(style);
+  else if (!answerWindow() && !tapWhereHandPoints()) clickFirstAvailable('closeBtn', 'cancelBtn');
 }
 
 /** Provides himself as the marks at home say, and sets out: to the next boss as soon as nothing is missing for that. */
-function prepare({ loots }: Habits): void {
+function prepare({ loots }: PlayStyle): void {
   unpack();
   for (const type of GEAR) wearBetter(type);
   sellLoot();
   buyDrugs();
   if (nextNeed() && GameData.inst.CoinMao > BROKE) {
-    followHand();
+    tapWhereHandPoints();
     return;
   }
   if (beatenBosses < LAST_BOSS) {
@@ -120,9 +120,9 @@ function buyDrugs(): void {
     inst.addPackage(Goods_yp, MEDICINE, 1, Weight);
 }
 
-export function playMinutes(habits: Habits, minutes: number): Diary {
+export function playMinutes(style: PlayStyle, minutes: number): Diary {
   beatenBosses = 0;
-  return playFor(minutes, { looksEveryMs: habits.everyMs, act: () => look(habits), has });
+  return playFor(minutes, { decisionIntervalMs: style.everyMs, act: () => actOnce(style), milestones });
 }
 
 /** Selling all that was found and setting out again takes a player so long. */

@@ -8,11 +8,11 @@ import { runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { spend } from '#savedata/spend';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { clickFirst } from '#tests/harness/fingers';
+import { clickFirstAvailable } from '#tests/harness/fingers';
 import { AnnoyingGameWnd } from '../../../src/games/razorora/AnnoyingGameWnd.ts';
 import { Fight } from '../../../src/games/razorora/fight/Fight.ts';
 import { fightOn, letGo, SKILLS } from '../../node/games/razororaHero.ts';
-import type { Diary, Habits } from '../Diary.ts';
+import type { Diary, PlayStyle } from '../Diary.ts';
 import { playFor } from '../Diary.ts';
 
 export const CHAMPION = 8;
@@ -20,13 +20,13 @@ export const CHAMPION = 8;
 const owned = () => GameData.inst.gameData.unLockRoles;
 
 /** Fights with the best role that he has, and buys the next one as soon as he can. */
-export function look({ zeal }: Habits): void {
+export function actOnce({ actShare }: PlayStyle): void {
   const ring = WindowMgr.Instance.getOpenWindow(AnnoyingGameWnd);
   const fight = ring?.view.m_game.children[0]?.getScript(Fight);
   // Those of the windows that tell how a fight has ended.
-  if (clickFirst('fqBtn', 'returnBtn')) return;
+  if (clickFirstAvailable('fqBtn', 'returnBtn')) return;
   if (!fight) choose();
-  else if (Math.random() < zeal) fightOn(fight, SKILLS);
+  else if (Math.random() < actShare) fightOn(fight, SKILLS);
   else letGo();
 }
 
@@ -38,8 +38,8 @@ function choose(): void {
   WindowMgr.Instance.openWindow(AnnoyingGameWnd, best);
 }
 
-export const play = (habits: Habits): Diary =>
-  playFor(60, { ...habits, act: () => look(habits), has: () => owned().map((id) => `role ${id}`) });
+export const play = (style: PlayStyle): Diary =>
+  playFor(60, { ...style, act: () => actOnce(style), milestones: () => owned().map((id) => `role ${id}`) });
 
 /** Fights until somebody falls. Returns the life that is left to the player, or else minus that of the boss, from 1 to 0. */
 function outcome(role: AnnoRole, boss: number, act: (fight: Fight) => void): number {

@@ -3,7 +3,7 @@ import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import { driver } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { RELEASED } from '#shell/controls/stick';
+import { RELEASED } from '#shell/controls/joystickAngle';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
@@ -93,7 +93,7 @@ function useBag({ act, id }: InBag): void {
   click(`${BAG}/${button}`);
 }
 
-export function look(): void {
+export function actOnce(): void {
   const step = nextStep();
   const window = driver.windows().at(-1);
   if (window === 'RirUzavGameWnd') {
@@ -111,7 +111,7 @@ export function look(): void {
   } else click(`${window}/${window === BAG ? 'closeBtn' : 'okBtn'}`);
 }
 
-export const has = (): readonly string[] => [
+export const milestones = (): readonly string[] => [
   `map ${mapId()}`,
   ...TableMgr.inst.sys_RirUzavRod.getArr().flatMap(({ ID, Name }) => {
     const rod = GameData.inst.getRirUzavRod(ID);
@@ -125,4 +125,5 @@ export const has = (): readonly string[] => [
 export const begin = () => startGame('RirUzav', content, figures);
 
 export const LAST_ROD = '龙骨神竿 1';
-export const playForAnHour = (looksEveryMs: number) => playFor(60, { looksEveryMs, act: look, has });
+export const playForAnHour = (decisionIntervalMs: number) =>
+  playFor(60, { decisionIntervalMs, act: actOnce, milestones });

@@ -1,6 +1,6 @@
 import { TableMgr } from '#core/TableMgr';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click, clickFirst } from '#tests/harness/fingers';
+import { click, clickFirstAvailable } from '#tests/harness/fingers';
 import type { List } from '#toolkit';
 import { ofOne } from '../../../src/games/rivivuZivo/Belongings.ts';
 import { canPay } from '../../../src/games/rivivuZivo/home/money.ts';
@@ -11,28 +11,28 @@ import { RivivuZivoShopWnd } from '../../../src/games/rivivuZivo/home/ShopScreen
 import { RivivuZivoDuoBattleWnd } from '../../../src/games/rivivuZivo/run/duo/RivivuZivoDuoBattleWnd.ts';
 import { RivivuZivoBattleWnd } from '../../../src/games/rivivuZivo/run/one/RivivuZivoBattleWnd.ts';
 import { ownedWeapons } from '../../../src/games/rivivuZivo/weapons.ts';
-import type { Habits } from '../../node/games/rivivuZivoHero.ts';
+import type { PlayStyle } from '../../node/games/rivivuZivoHero.ts';
 import { leaveSchool, playRun } from '../../node/games/rivivuZivoHero.ts';
 import type { Diary } from '../Diary.ts';
 import { playFor } from '../Diary.ts';
-import { heroInFront } from '../odd/hero.ts';
+import { findHero } from '../randomPlay/hero.ts';
 
 const { Instance: windows } = WindowMgr;
 const DIFFICULTIES = [1, 2, 3];
 /** The richest place that runners still come home from. */
 const FOR_RUNNERS = 3;
 
-export const has = () => [...ownedWeapons(ofOne).map(({ Name }) => Name), `degree ${ofOne.level}`];
+export const milestones = () => [...ownedWeapons(ofOne).map(({ Name }) => Name), `degree ${ofOne.level}`];
 
 /** Looks once at the screen, and does what has to be done there. */
-export function look(habits: Habits): void {
+export function actOnce(style: PlayStyle): void {
   const front = windows.stack.at(-1);
-  if (front instanceof RivivuZivoBattleWnd) playRun(habits);
+  if (front instanceof RivivuZivoBattleWnd) playRun(style);
   else if (front instanceof RivivuZivoHomeWnd) prepare(front);
-  else if (front instanceof RivivuZivoMapSelectWnd) setOut(front, habits);
+  else if (front instanceof RivivuZivoMapSelectWnd) setOut(front, style);
   // He plays alone: what others have begun for two he ends.
-  else if (front instanceof RivivuZivoDuoBattleWnd) leaveSchool(heroInFront()!);
-  else clickFirst('oneBtn', 'okbtn', 'homeBtn', 'closeBtn', 'pauseBtn');
+  else if (front instanceof RivivuZivoDuoBattleWnd) leaveSchool(findHero()!);
+  else clickFirstAvailable('oneBtn', 'okbtn', 'homeBtn', 'closeBtn', 'pauseBtn');
 }
 
 const press = (list: List, row: number) => list.onClickRow?.(list.rowAt(row)!, row);
@@ -65,7 +65,7 @@ function prepare({ view }: RivivuZivoHomeWnd): void {
 }
 
 /** To the richest place that is said to be easy. */
-function setOut({ view }: RivivuZivoMapSelectWnd, { runsTo }: Habits): void {
+function setOut({ view }: RivivuZivoMapSelectWnd, { runsTo }: PlayStyle): void {
   const maps = [1, 2, 3, 4, 5, 6, 7, 8] as const;
   const places = DIFFICULTIES.flatMap((difficulty) => {
     view.m_difficulty.selectedIndex = difficulty - 1;
@@ -79,8 +79,8 @@ function setOut({ view }: RivivuZivoMapSelectWnd, { runsTo }: Habits): void {
   click(`RivivuZivoMapSelectWnd/btnMap${map}`);
 }
 
-export const play = (minutes: number, habits: Habits) =>
-  playFor(minutes, { looksEveryMs: 100, act: () => look(habits), has });
+export const play = (minutes: number, style: PlayStyle) =>
+  playFor(minutes, { decisionIntervalMs: 100, act: () => actOnce(style), milestones });
 
 /** How long it took to get this weapon or a stronger one: whoever has saved enough passes over some. */
 export function minutesToArm(diary: Diary, name: string): number {

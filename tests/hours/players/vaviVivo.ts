@@ -5,26 +5,26 @@ import { driver } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { spend } from '#savedata/spend';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click, clickFirst } from '#tests/harness/fingers';
+import { click, clickFirstAvailable } from '#tests/harness/fingers';
 import { FishingGameWnd } from '../../../src/games/vaviVivo/FishingGameWnd.ts';
 import { RodState } from '../../../src/games/vaviVivo/pond/states.ts';
 import type { Wares } from '../../../src/games/vaviVivo/wares.ts';
 import { rods, roles } from '../../../src/games/vaviVivo/wares.ts';
-import type { Diary, Habits } from '../Diary.ts';
+import type { Diary, PlayStyle } from '../Diary.ts';
 import { playFor } from '../Diary.ts';
 
 const pond = () => WindowMgr.Instance.getOpenWindow(FishingGameWnd);
 
 /** Fishes where the game sends him, and buys whatever he can pay. */
-export function look({ zeal }: Habits): void {
+export function actOnce({ actShare }: PlayStyle): void {
   if (driver.windows().at(-1) !== 'FishingGameWnd') {
-    clickFirst('okBtn', 'closeBtn');
+    clickFirstAvailable('okBtn', 'closeBtn');
     return;
   }
   const state: RodState | undefined = pond()?.view.m_gameUI.m_ganBtn.m_type.selectedIndex;
   if (state === RodState.Cast) goShopping();
   const canPress = state !== RodState.Busy && state !== RodState.ReelIn;
-  if (canPress && Math.random() < zeal) click('FishingGameWnd/ganBtn');
+  if (canPress && Math.random() < actShare) click('FishingGameWnd/ganBtn');
 }
 
 function goShopping(): void {
@@ -43,12 +43,12 @@ function buy(wares: Omit<Wares, 'picture' | 'about'>): number | undefined {
   return next.ID;
 }
 
-export const has = () => {
+export const milestones = () => {
   const { nowRod, nowRole } = GameData.inst;
   const { sys_FishRod, sys_FishRole } = TableMgr.inst;
   const things = [sys_FishRod.getData(nowRod), sys_FishRole.getData(nowRole), pond()?.uiOpenData];
   return things.flatMap((thing) => thing?.Name ?? []);
 };
 
-export const play = (habits: Habits, minutes = 60): Diary =>
-  playFor(minutes, { ...habits, act: () => look(habits), has });
+export const play = (style: PlayStyle, minutes = 60): Diary =>
+  playFor(minutes, { ...style, act: () => actOnce(style), milestones });

@@ -4,7 +4,7 @@ import type { DisplayObject } from '#engine';
 import { input } from '#engine';
 import { GameData } from '#savedata/GameData';
 import type { ZavIrovEquipment } from '#savedata/parts/ZavIrov';
-import { RELEASED } from '#shell/controls/stick';
+import { RELEASED } from '#shell/controls/joystickAngle';
 import { middleOf } from '#shell/map/boxes';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Component } from '#toolkit';
@@ -17,10 +17,10 @@ import * as items from '../../../src/games/zavIrov/items/items.ts';
 import { standsIn } from '../../../src/games/zavIrov/standsIn.ts';
 import { Exp, Map0, PlayerXX, TreasureXX } from '../../../src/games/zavIrov/ui/GameZavIrov.gen.ts';
 import { ZavIrovMapWindow } from '../../../src/games/zavIrov/ZavIrovMapWindow.ts';
-import type { Diary, Habits } from '../Diary.ts';
+import type { Diary, PlayStyle } from '../Diary.ts';
 import { playFor } from '../Diary.ts';
 
-interface Player extends Habits {
+interface Player extends PlayStyle {
   /** Whoever doesn't runs past everybody. */
   readonly fights: boolean;
   /** Goes home when he has less of his life than this. */
@@ -38,7 +38,7 @@ const GATHERS_PX = 350;
 const PLACES = ['sword', 'hat', 'robe', 'shoes', 'jade', 'ring', 'book 1', 'book 2', 'book 3'];
 export const BEST = PLACES.map((name) => `${name}: ${name.startsWith('book') ? 3 : 4}`);
 
-export const has = () => [
+export const milestones = () => [
   `level ${game.xPlayerLevel}`,
   ...PLACES.flatMap((name, i) => {
     const item = game.getBodyProp(i + 1);
@@ -46,15 +46,15 @@ export const has = () => [
   }),
 ];
 
-export function look(habits: Player): void {
+export function actOnce(style: Player): void {
   for (const key of SKILL_KEYS) input.keyUp(key);
-  if (Math.random() > habits.zeal) return;
+  if (Math.random() > style.actShare) return;
   const window = WindowMgr.Instance.stack.at(-1);
-  if (window instanceof ZavIrovGameWindow) fight(window, habits);
+  if (window instanceof ZavIrovGameWindow) fight(window, style);
   else if (window instanceof ZavIrovMapWindow) {
     const { m_map } = window.view;
     goTo(m_map, [m_map.m_door0, m_map.m_door1, m_map.m_door2][adviseBattle(game.xPlayerLevel)]);
-  } else if (Math.random() < habits.looksEveryMs / READS_MS) {
+  } else if (Math.random() < style.decisionIntervalMs / READS_MS) {
     if (window instanceof BaoXXWnd) empty(window);
     else if (window instanceof ZavIrovHomeWnd && !prepare())
       goTo(window.view.m_map, window.view.m_map.m_door);
@@ -95,7 +95,7 @@ function fight({ view: { m_game, m_gameUI } }: ZavIrovGameWindow, { fights, leav
 
 /** One look on the way home. */
 export const leaveBattle = (): void =>
-  look({ looksEveryMs: 500, zeal: 1, fights: false, leavesBelow: Number.POSITIVE_INFINITY });
+  actOnce({ decisionIntervalMs: 500, actShare: 1, fights: false, leavesBelow: Number.POSITIVE_INFINITY });
 
 /** Takes the best thing out of a box, or closes it. */
 function empty(box: BaoXXWnd): void {
@@ -125,4 +125,5 @@ function prepare(): boolean {
   return kind !== 'out';
 }
 
-export const play = (habits: Player): Diary => playFor(60, { ...habits, act: () => look(habits), has });
+export const play = (style: Player): Diary =>
+  playFor(60, { ...style, act: () => actOnce(style), milestones });

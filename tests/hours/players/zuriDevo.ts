@@ -11,7 +11,7 @@ import { ZuriDevoResultWnd } from '../../../src/games/zuriDevo/ZuriDevoResultWnd
 import { Diary } from '../Diary.ts';
 
 /** Who plays both friends. */
-interface Habits {
+interface PlayStyle {
   /** So long he presses an arrow, and so long he then looks. */
   readonly holdsMs: number;
   readonly looksMs: number;
@@ -19,9 +19,9 @@ interface Habits {
   readonly hops: number;
 }
 
-export const steady: Habits = { holdsMs: 250, looksMs: 100, hops: 0 };
-export const clumsy: Habits = { holdsMs: 100, looksMs: 200, hops: 0 };
-export const sly: Habits = { holdsMs: 400, looksMs: 0, hops: 1 };
+export const steady: PlayStyle = { holdsMs: 250, looksMs: 100, hops: 0 };
+export const clumsy: PlayStyle = { holdsMs: 100, looksMs: 200, hops: 0 };
+export const sly: PlayStyle = { holdsMs: 400, looksMs: 0, hops: 1 };
 
 const MOST_MINUTES = 15;
 const ALL_WON = 'all';
@@ -44,15 +44,15 @@ function placeOf({ part }: Friend): number {
 export class Player {
   private readonly diary = new Diary();
 
-  constructor(private readonly habits: Habits) {}
+  constructor(private readonly style: PlayStyle) {}
 
   play(): Diary {
-    while (this.diary.minutes < MOST_MINUTES && this.ending !== ALL_WON) this.look();
+    while (this.diary.minutes < MOST_MINUTES && this.ending !== ALL_WON) this.actOnce();
     process.stdout.write(`${this.diary}\n\n`);
     return this.diary;
   }
 
-  look(): void {
+  actOnce(): void {
     if (this.ending) click('ZuriDevoResultWnd/nextBtn');
     else this.goOn();
   }
@@ -64,17 +64,17 @@ export class Player {
   }
 
   private goOn(): void {
-    const { habits } = this;
+    const { style } = this;
     const [behind, front] = placeOf(red) < placeOf(blue) ? [red, blue] : [blue, red];
     if (Math.random() < 0.15) this.pullUp(front, behind);
     const friend = Math.random() < 0.6 ? behind : front;
     const before = placeOf(friend);
-    this.press(friend.right, habits.holdsMs);
+    this.press(friend.right, style.holdsMs);
     const isBlocked = placeOf(friend) - before < BLOCKED_BELOW_PX;
-    if (isBlocked || Math.random() < habits.hops) this.hop(friend);
+    if (isBlocked || Math.random() < style.hops) this.hop(friend);
     // The rope may be taut: then the other one has to come back.
     if (isBlocked && Math.random() < 0.2) this.hop(front, 'left');
-    this.wait(habits.looksMs);
+    this.wait(style.looksMs);
   }
 
   /** As the picture at the cliff shows it: the one in front walks on while the other jumps. */
@@ -87,7 +87,7 @@ export class Player {
   private hop({ jump, ...arrows }: Friend, way: 'left' | 'right' = 'right'): void {
     this.press(jump, JUMP_MS);
     this.wait(RISE_MS);
-    this.press(arrows[way], this.habits.holdsMs);
+    this.press(arrows[way], this.style.holdsMs);
     this.wait(LAND_MS);
   }
 
@@ -98,13 +98,13 @@ export class Player {
   }
 
   private wait(ms: number): void {
-    this.diary.live(ms, [`level ${ZuriDevoData.inst.currentLevel}`, this.ending].filter(Boolean));
+    this.diary.runAndRecord(ms, [`level ${ZuriDevoData.inst.currentLevel}`, this.ending].filter(Boolean));
   }
 }
 
 /** The minutes that somebody takes for all levels. */
-export function minutesOf(habits: Habits): number {
+export function minutesOf(style: PlayStyle): number {
   ZuriDevoData.inst.clearGameData();
   startGame('ZuriDevo', content, figures);
-  return new Player(habits).play().minutesTo(ALL_WON);
+  return new Player(style).play().minutesTo(ALL_WON);
 }

@@ -8,8 +8,8 @@ import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { Figure } from '#shell/Figure';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click, lift, press } from '#tests/harness/fingers';
-import { hold } from '#tests/harness/keys';
+import { click, liftFinger, press } from '#tests/harness/fingers';
+import { holdKeys } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
 import { Component } from '#toolkit';
 import { CardBattleWnd } from '../../../src/games/cardsAndDuel/cardBattle/CardBattleWnd.ts';
@@ -109,7 +109,7 @@ test('who holds the button strikes at once, and again as soon as a blow is over'
   m_hpBar.max = m_hpBar.value = 1000;
   press('CardBattleWnd/gameUI/atkBtn');
   runFor(LANDED_MS + 3 * 770);
-  lift();
+  liftFinger();
   expect(m_hpBar.value).toBe(996);
   runFor(1000);
   expect(m_hpBar.value).toBe(996);
@@ -142,11 +142,11 @@ test('no way out lies beneath the stick when the hero is near it', () => {
 
 test('keys lead to the first enemy and strike it down, and then through the forest to another map', () => {
   const [A, D, J, W] = [65, 68, 74, 87];
-  hold(1100, D);
-  for (let blows = 0; blows < 12 && GameData.inst.cardCoin === 0; blows++) hold(800, J);
+  holdKeys(1100, D);
+  for (let blows = 0; blows < 12 && GameData.inst.cardCoin === 0; blows++) holdKeys(800, J);
   expect(GameData.inst.cardCoin).toBeGreaterThan(0);
-  hold(1200, A);
-  hold(1200, A, W);
+  holdKeys(1200, A);
+  holdKeys(1200, A, W);
   expect(GameData.inst.mapId).toBeGreaterThan(0);
 });
 
@@ -164,12 +164,12 @@ test('a crowd is seen around the hero, but strikes from where it stands', () => 
   const crowd = enemies.slice(0, 4);
   for (const { owner } of crowd) owner.moveTo(hero.x + 90, hero.y);
   runFor(3000);
-  const seen = crowd.map(({ owner }) => ({ x: owner.x + owner.aside, y: owner.y + owner.lower }));
+  const seen = crowd.map(({ owner }) => ({ x: owner.x + owner.drawOffsetX, y: owner.y + owner.drawOffsetY }));
   const gaps = seen.flatMap((one, i) =>
     [hero, ...seen.slice(0, i)].map((other) => Math.hypot(one.x - other.x, one.y - other.y)),
   );
   expect(Math.min(...gaps)).toBeGreaterThan(60);
-  expect(crowd.filter(({ owner }) => Math.hypot(owner.aside, owner.lower) > 121)).toEqual([]);
+  expect(crowd.filter(({ owner }) => Math.hypot(owner.drawOffsetX, owner.drawOffsetY) > 121)).toEqual([]);
   // The hero keeps nobody away: whoever is alone with him strikes him in every second.
   const [one, ...others] = crowd;
   for (const { owner } of others) owner.moveTo(100, 1000);

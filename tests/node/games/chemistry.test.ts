@@ -5,7 +5,7 @@ import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
 import { input, MOUSE_ID, runFor, stage } from '#engine';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click, drag, lift, press } from '#tests/harness/fingers';
+import { click, drag, liftFinger, press } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import { ChemistryFailWindow } from '../../../src/games/chemistry/ChemistryFailWindow.ts';
 import { ChemistryGameWnd } from '../../../src/games/chemistry/ChemistryGameWnd.ts';
@@ -37,7 +37,7 @@ function take(tab: number, name: string, x: number, y: number): void {
   list.scrollTo(list.rows.findIndex((row) => row.name === name));
   press(`${LAB}/menu/${name}`);
   drag(-400, 0);
-  lift();
+  liftFinger();
   runFor(300);
   things().at(-1)!.moveTo(x, y);
 }
@@ -47,7 +47,7 @@ function carry(part: string, toX: number, toY: number): void {
   const item = thing(part.split('/')[0]!);
   press(`${LAB}/game/${part}`);
   drag(toX - item.x, toY - item.y);
-  lift();
+  liftFinger();
   runFor(1000);
 }
 
@@ -118,7 +118,7 @@ test('a locked entry stays in the menu until its video was seen; sodium fizzes i
   click(`${LAB}/menu/tab${SOLIDS}`);
   press(`${LAB}/menu/钠`);
   drag(-400, 0);
-  lift();
+  liftFinger();
   expect(thing('钠')).toBeUndefined();
   click(`${LAB}/menu/钠`);
   take(SOLIDS, '钠', 600, 250);
@@ -147,7 +147,7 @@ test('a match lights the open lamp, the tube over it boils, cools beside it, and
   open('蒸馏水');
   press(`${LAB}/game/MatchBox/hc`);
   drag(-280, -80);
-  lift();
+  liftFinger();
   carry('TestTube', 300, 290);
   runFor(9000);
   expect(tube().heat).toBeGreaterThan(8);
@@ -196,7 +196,7 @@ test('a match at the mouth lights ethanol, which burns up', () => {
   heat(['乙醇'], 0);
   press(`${LAB}/game/MatchBox/hc`);
   drag(-260, -290);
-  lift();
+  liftFinger();
   expect(tube().owner.m_burning.visible).toBe(true);
   runFor(5000);
   expect([tube().contents, tube().owner.m_burning.visible]).toEqual([[], false]);
@@ -208,7 +208,7 @@ test('a match that has lit the lamp does not lie behind it', () => {
   open('AlcoholLamp');
   press(`${LAB}/game/MatchBox/hc`);
   drag(-260, -80);
-  lift();
+  liftFinger();
   runFor(400);
   const { x, width } = thing('Match');
   expect(thing<AlcoholLamp>('AlcoholLamp').m_flame.selectedPage).toBe('lit');
@@ -246,7 +246,7 @@ test('a template is unlocked and laid out; a lit candle and a puff of flour blow
     click(`${LAB}/menu/粉尘爆炸实验`);
     press(`${LAB}/game/MatchBox/hc`);
     drag(-60, -60);
-    lift();
+    liftFinger();
     runFor(400);
     // In sight, with its way to be thrown away.
     expect(thing('Match').x + 90).toBeLessThan(lab().m_gameUI.m_menu.x);
@@ -427,7 +427,7 @@ test('who scrolls the list to its end takes nothing out of it', () => {
   click(`${LAB}/menu/tab${LIQUIDS}`);
   press(`${LAB}/menu/硫酸铜`);
   drag(0, -600);
-  lift();
+  liftFinger();
   expect(things()).toEqual([]);
 });
 

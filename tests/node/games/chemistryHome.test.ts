@@ -12,7 +12,7 @@ import '../../../src/games/mao/launch.ts';
 test('the lab is a room of the base of Dav: home leads back there, to its music', () => {
   startGame('Mao', dav, lab);
   runFor(500);
-  const front = () => WindowMgr.Instance.frontWindow?.constructor.name;
+  const front = () => WindowMgr.Instance.topFullWindow?.constructor.name;
   click('MaoHomeWnd/hxsyBtn');
   runFor(4000);
   expect([front(), SoundMgr.instance.isPlaying('Chemistry/bgm')]).toEqual(['ChemistryGameWnd', true]);

@@ -8,11 +8,11 @@ import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { launch } from '#shell/launch/launch';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click, lift, press, reach } from '#tests/harness/fingers';
-import { followHand } from '#tests/harness/followHand';
-import { hold } from '#tests/harness/keys';
+import { endVideosAtOnce } from '#tests/harness/endVideosAtOnce';
+import { click, liftFinger, press, runUntilPressable } from '#tests/harness/fingers';
+import { holdKeys } from '#tests/harness/keys';
 import { reloadGame, startGame } from '#tests/harness/startGame';
-import { watchVideos } from '#tests/harness/watchVideos';
+import { tapWhereHandPoints } from '#tests/harness/tapWhereHandPoints';
 import { ChineseFishingGameWnd } from '../../../src/games/chineseFishing/ChineseFishingGameWnd.ts';
 import { BONUS_ID, pictureOf } from '../../../src/games/chineseFishing/catches.ts';
 import content from '../../../src/games/chineseFishing/content/chineseFishing.ts';
@@ -50,15 +50,15 @@ function sail(level = 1): void {
 }
 
 function endTrip(): void {
-  reach('ChineseFishingAddTimeWnd/closeBtn', 120_000);
+  runUntilPressable('ChineseFishingAddTimeWnd/closeBtn', 120_000);
   click('ChineseFishingAddTimeWnd/closeBtn');
-  reach('FishResultWnd/okBtn');
+  runUntilPressable('FishResultWnd/okBtn');
 }
 
 /** Puts the first fish that is left onto the hook, wherever that is. */
 function bite(count = 1): void {
   const { m_fishView } = game().m_game;
-  const hook = ship().m_hook.convertTo(m_fishView, { x: 0, y: 0 });
+  const hook = ship().m_hook.convertPointTo(m_fishView, { x: 0, y: 0 });
   for (const fish of fishIn().slice(0, count)) fish.moveTo(hook.x, hook.y);
   runFor(17);
 }
@@ -72,14 +72,14 @@ test('two free trips: the thumb sails and lowers the line, a fish bites, comes u
     const { x } = ship();
     press('ChineseFishingGameWnd/leftBtn');
     runFor(600);
-    lift();
+    liftFinger();
     expect(ship().x).toBeLessThan(x - 50);
     press('ChineseFishingGameWnd/gameUI/pgBtn');
     runFor(500);
     bite();
     expect(ship().m_hookState.selectedPage).toBe('taken');
     expect(soundPlayer.playing).toContain(REELING);
-    lift();
+    liftFinger();
     runFor(1500);
     expect(soundPlayer.playing).not.toContain(REELING);
     expect(game().m_gameUI.m_basket.text).toBe('1');
@@ -98,7 +98,7 @@ test('two free trips: the thumb sails and lowers the line, a fish bites, comes u
   }
   driver.goHome();
   launch('ChineseFishing');
-  reach('ChineseFishingHomeWnd/levelBtn');
+  runUntilPressable('ChineseFishingHomeWnd/levelBtn');
   expect(GameData.inst.CFishCoin).toBe(2 * TargetReward);
 });
 
@@ -133,13 +133,13 @@ test('of two gourds he is shown the way to the nearer one, and none while a fish
   GameData.inst.CFishCoin = 900;
   sail();
   runFor(30_000);
-  const hook = ship().m_hook.convertTo(game().m_game.m_fishView, { x: 0, y: 0 });
+  const hook = ship().m_hook.convertPointTo(game().m_game.m_fishView, { x: 0, y: 0 });
   const [far, near] = fishIn().filter(({ icon }) => icon === pictureOf({ ID: BONUS_ID }));
   far!.moveTo(hook.x + 800, 300);
   near!.moveTo(hook.x - 200, 300);
   runFor(500);
   const { x } = ship();
-  followHand(300);
+  tapWhereHandPoints(300);
   expect(ship().x).toBeLessThan(x);
   ship().m_hookState.selectedPage = 'taken';
   runFor(500);
@@ -205,7 +205,7 @@ describe('on the lake', () => {
     const before = [TAGGED, CARP].map(count);
     for (const id of [TAGGED, CARP]) {
       const fish = fishIn().find(({ icon }) => icon === pictureOf(fishOf(id)))!;
-      const hook = ship().m_hook.convertTo(fish.parent!, { x: 0, y: 0 });
+      const hook = ship().m_hook.convertPointTo(fish.parent!, { x: 0, y: 0 });
       fish.moveTo(hook.x, hook.y);
       runFor(1000);
     }
@@ -297,7 +297,7 @@ describe('on the lake', () => {
     expect(swum()).toBeLessThan(fast / 2);
     tool(ToolType.FastBoat, 2);
     const { x } = ship();
-    hold(500, D);
+    holdKeys(500, D);
     expect(ship().x - x).toBeCloseTo(200, -1);
     tool(ToolType.FastLine, 1);
     expect(lowered()).toBeCloseTo(420, -1);
@@ -312,7 +312,7 @@ describe('on the lake', () => {
   test('a smart hook leaves junk alone and still takes fish', () => {
     const junk = fishIn().at(-1)!;
     tool(ToolType.SmartHook, 1);
-    const hook = ship().m_hook.convertTo(junk.parent!, { x: 0, y: 0 });
+    const hook = ship().m_hook.convertPointTo(junk.parent!, { x: 0, y: 0 });
     junk.moveTo(hook.x, hook.y);
     runFor(17);
     expect(junk.visible).toBe(true);
@@ -338,7 +338,7 @@ describe('on the lake', () => {
   });
 
   test('for a video come three others, or all three are taken', () => {
-    watchVideos();
+    endVideosAtOnce();
     land(BONUS_ID);
     const { m_tool0, m_tool1, m_tool2 } = windows.getOpenWindow(RewardWnd)!.view;
     let before: readonly string[] = [];

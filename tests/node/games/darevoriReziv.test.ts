@@ -6,10 +6,10 @@ import { Utils } from '#core/Utils';
 import { input, loader, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click, reach } from '#tests/harness/fingers';
-import { hold, holdOnly } from '#tests/harness/keys';
+import { endVideosAtOnce } from '#tests/harness/endVideosAtOnce';
+import { click, runUntilPressable } from '#tests/harness/fingers';
+import { holdKeys, setHeldKeys } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
-import { watchVideos } from '#tests/harness/watchVideos';
 import content from '../../../src/games/darevoriReziv/content/darevoriReziv.ts';
 import figures from '../../../src/games/darevoriReziv/content/figures.ts';
 import { wear } from '../../../src/games/darevoriReziv/goods.ts';
@@ -51,14 +51,14 @@ function fightOn(fight: Battle, isAwake: boolean): void {
     const { boss } = fight;
     const [next] = [...fight.m_monsters].sort((a, b) => Math.abs(wayTo(a)) - Math.abs(wayTo(b)));
     const side = next && wayTo(next) < 0 ? A : D;
-    if (!isAwake) holdOnly(J);
-    else if (boss?.strikesSoon && Math.abs(wayTo(boss)) < 90) holdOnly(player().x < 800 ? D : A, L);
-    else if (next && Math.abs(wayTo(next)) < 160) holdOnly(side, J);
-    else if (boss) holdOnly(side);
-    else holdOnly();
+    if (!isAwake) setHeldKeys(J);
+    else if (boss?.strikesSoon && Math.abs(wayTo(boss)) < 90) setHeldKeys(player().x < 800 ? D : A, L);
+    else if (next && Math.abs(wayTo(next)) < 160) setHeldKeys(side, J);
+    else if (boss) setHeldKeys(side);
+    else setHeldKeys();
     runFor(100);
   }
-  holdOnly();
+  setHeldKeys();
 }
 
 test('all that the tables name is there, and each level ends with its one boss', () => {
@@ -91,7 +91,7 @@ test('all that the tables name is there, and each level ends with its one boss',
 });
 
 test('a newcomer walks to the gate, holds the wall, is paid once and is back at the fort', () => {
-  hold(3200, D);
+  holdKeys(3200, D);
   click('DarevoriRezivGameWnd/gameUI/handBtn');
   click('LevelWnd/list/城外荒野');
   runFor(500);
@@ -107,7 +107,7 @@ test('a newcomer walks to the gate, holds the wall, is paid once and is back at 
   const { UIWordCoin: coins } = GameData.inst;
   const teeth = GameData.inst.bagHasNum(13);
   expect([coins >= 1150, teeth >= 2, view().m_gameUI.m_bagList.count]).toEqual([true, true, 2]);
-  reach('UwRewardWnd/closeBtn');
+  runUntilPressable('UwRewardWnd/closeBtn');
   expect(hp().value).toBe(left);
   click('UwRewardWnd/closeBtn');
   runFor(500);
@@ -149,13 +149,13 @@ test.each([
 );
 
 test('who comes to the gate from the right faces the monsters all the same', () => {
-  hold(3600, D);
-  hold(300, A);
+  holdKeys(3600, D);
+  holdKeys(300, A);
   const fight = fightIn(1);
   runFor(2000);
   const monster = fight.m_monsters[0]!.owner;
   monster.moveTo(player().x + 90, player().y - 10);
-  hold(100, J);
+  holdKeys(100, J);
   runFor(700);
   expect(monster.m_hpBar.value).toBe(20);
 });
@@ -168,7 +168,7 @@ test('a monster looks at the player from where it is seen, also when he has step
   runFor(1000);
   monster.moveTo(player().x - 5, monster.y);
   runFor(50);
-  expect([monster.aside > 40, monster.m_sk.children[0]!.scale.x < 0]).toEqual([true, true]);
+  expect([monster.drawOffsetX > 40, monster.m_sk.children[0]!.scale.x < 0]).toEqual([true, true]);
 });
 
 test('whoever comes in a level is there when it comes, and walks at once', () => {
@@ -184,7 +184,7 @@ test('who is beaten leaves, or gets up whole for a video; what was on its way to
   runFor(3000);
   blow(owner, 500, UwCamp.Other);
   blow(owner, 30, UwCamp.Other);
-  watchVideos(1);
+  endVideosAtOnce(1);
   click('UwReviveWnd/videoBtn');
   expect(hp().value).toBe(0);
   const [monster] = fight.m_monsters;
@@ -192,7 +192,7 @@ test('who is beaten leaves, or gets up whole for a video; what was on its way to
   runFor(1000);
   expect(monster!.owner.x).toBe(from);
 
-  watchVideos();
+  endVideosAtOnce();
   click('UwReviveWnd/videoBtn');
   runFor(500);
   expect([hp().value, monster!.owner.x < from]).toEqual([100, true]);
@@ -219,7 +219,7 @@ test.each([
   const two = fight.m_monsters.slice(0, 2);
   const life = two.map(({ owner }) => owner.m_hpBar);
   for (const { owner } of two) owner.moveTo(x + 90, y - 10);
-  hold(100, J);
+  holdKeys(100, J);
   runFor(700);
   expect(life.map(({ max, value }) => (max - value) / row.Atk!)).toEqual(hits);
   runFor(2000);
@@ -265,7 +265,7 @@ test('what is held counts again after a roll and a blow; letting go ends neither
   const ground = owner.y;
   let highest = ground;
   for (let step = 0; step < 45; step++) {
-    hold(17, K);
+    holdKeys(17, K);
     highest = Math.min(highest, owner.y);
   }
   expect(ground - highest).toBeLessThan(170);
@@ -276,7 +276,7 @@ test('who strikes on and on can still turn around', () => {
   runFor(2000);
   const owner = player();
   const [monster] = fight.m_monsters;
-  hold(500, D);
+  holdKeys(500, D);
   input.keyDown(J);
   runFor(600);
   input.keyDown(A);
@@ -304,7 +304,7 @@ test('a monster falls in at the far end, is seen to strike, and leaves what one 
   blow(monster.owner, 30, UwCamp.My);
   runFor(50);
   expect(fight.m_monsters).not.toContain(monster);
-  hold(1200, D);
+  holdKeys(1200, D);
   expect([fight.drops.lying, GameData.inst.UIWordCoin]).toEqual([[], 15]);
 });
 
@@ -326,7 +326,7 @@ test('whatever falls beside something else is seen apart from it, and more of th
     [880, 0],
   ] as const)
     drops.dropReward(x, { id, num: 1 });
-  const places = drops.lying.map(({ x, aside }) => x + aside).sort((a, b) => a - b);
+  const places = drops.lying.map(({ x, drawOffsetX }) => x + drawOffsetX).sort((a, b) => a - b);
   expect(places).toEqual([900, 964, 1028]);
 });
 
@@ -354,7 +354,7 @@ test('the shop sells for coins and for materials, and gives nothing for too few'
     const row = wnd.view.m_list.rows.find((row) => row instanceof ShopItem && row.m_nameTF.text === name);
     if (row instanceof ShopItem) row.m_dhBtn.onClick?.(null as never);
   };
-  hold(1000, D);
+  holdKeys(1000, D);
   click('DarevoriRezivGameWnd/gameUI/handBtn');
   inst.UIWordCoin = 299;
   buy('jzBtn', '铁剑');
@@ -373,7 +373,7 @@ test('the shop sells for coins and for materials, and gives nothing for too few'
   buy('cdBtn', armour.Name);
   expect(owned()).toEqual([1, 0, 1]);
 
-  watchVideos();
+  endVideosAtOnce();
   WindowMgr.Instance.openWindow(UwAddCoinWnd);
   click('UwAddCoinWnd/videoBtn');
   expect(inst.UIWordCoin).toBe(500);

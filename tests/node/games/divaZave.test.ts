@@ -8,7 +8,7 @@ import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { launch } from '#shell/launch/launch';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click, lift, press } from '#tests/harness/fingers';
+import { click, liftFinger, press } from '#tests/harness/fingers';
 import { reloadGame, startGame } from '#tests/harness/startGame';
 import { Component, ProgressBar } from '#toolkit';
 import content from '../../../src/games/divaZave/content/divaZave.ts';
@@ -133,7 +133,7 @@ describe('the deck', () => {
     const before = scene().m_player.x;
     press('DivaZaveGameWnd/gameUI/leftBtn');
     runFor(200);
-    lift();
+    liftFinger();
     const after = scene().m_player.x;
     runFor(200);
     expect([after < before, scene().m_player.x]).toEqual([true, after]);
@@ -328,7 +328,7 @@ describe('guests', () => {
     walk(KEY_RIGHT, 2500);
     press('DivaZaveGameWnd/gameUI/feedBtn');
     runFor(6000);
-    lift();
+    liftFinger();
     expect([hunger(), save().getFishMeatNum(0)]).toEqual([220, 0]);
   });
 

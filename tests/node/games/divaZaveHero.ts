@@ -22,8 +22,8 @@ const TURNING_PX = 95;
 /** From where to where a knife is drawn, and how far its blade stands above the finger. */
 const [FROM_X, TO_X, BLADE_PX] = [150, 1130, 110];
 
-export interface Habits {
-  readonly looksEveryMs: number;
+export interface PlayStyle {
+  readonly decisionIntervalMs: number;
   /** So often he steers the hook when he looks. */
   readonly steers: number;
   /** Px a millisecond. */
@@ -59,7 +59,7 @@ const NEW = 10;
  * Steers the hook to the rarest fish in sight that it can reach, or as the hand shows. On the first half of his way
  * he leaves common fish alone: they would fill his hold before he comes to better ones; so he does while an arrow leads on.
  */
-export function steerHook({ steers }: Habits): void {
+export function steerHook({ steers }: PlayStyle): void {
   const { m_game, m_gameUI } = screen();
   const { m_hook, m_fishComp } = m_game;
   const turnTo = ({ x, y }: PointData): number => {
@@ -105,11 +105,11 @@ export function workAt(post: keyof typeof POSTS): void {
 let knife: (PointData & { readonly board: Component }) | null = null;
 
 /** Draws the knife on, over anything that still sits on the fish. */
-export function drawKnife(board: Component, { knifeSpeed, looksEveryMs }: Habits): void {
+export function drawKnife(board: Component, { knifeSpeed, decisionIntervalMs }: PlayStyle): void {
   hold(null);
   if (knife?.board !== board) {
     const [fish] = board.childrenOf(Component).toSorted((a, b) => b.width - a.width);
-    const scales = fish?.children.slice(1).map((scale) => scale.convertTo(stage, { x: 0, y: 0 })) ?? [];
+    const scales = fish?.children.slice(1).map((scale) => scale.convertPointTo(stage, { x: 0, y: 0 })) ?? [];
     // A giant is larger than the board.
     const near = scales.filter(({ x, y }) => x > FROM_X && x < TO_X && y > 0 && y + BLADE_PX < stage.height);
     const scale = near[Math.floor(Math.random() * near.length)];
@@ -117,7 +117,7 @@ export function drawKnife(board: Component, { knifeSpeed, looksEveryMs }: Habits
     knife = { x: FROM_X, y: scale.y + BLADE_PX, board };
     input.down(FINGER, knife.x, knife.y);
   }
-  knife = { ...knife, x: knife.x + knifeSpeed * looksEveryMs };
+  knife = { ...knife, x: knife.x + knifeSpeed * decisionIntervalMs };
   input.move(FINGER, knife.x, knife.y);
   if (knife.x < TO_X) return;
   input.up(FINGER, knife.x, knife.y);

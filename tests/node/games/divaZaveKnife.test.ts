@@ -5,10 +5,10 @@ import { DisplayObject, input, MOUSE_ID, runFor, STEP_MS, storage } from '#engin
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
+import { endVideosAtOnce } from '#tests/harness/endVideosAtOnce';
 import { click } from '#tests/harness/fingers';
-import { longVideo } from '#tests/harness/longVideo';
+import { makeNextVideoLast } from '#tests/harness/makeNextVideoLast';
 import { reloadGame, startGame } from '#tests/harness/startGame';
-import { watchVideos } from '#tests/harness/watchVideos';
 import { Component } from '#toolkit';
 import content from '../../../src/games/divaZave/content/divaZave.ts';
 import knifeFigures from '../../../src/games/divaZave/content/knifeFigures.ts';
@@ -78,15 +78,15 @@ function haveCutBefore(): void {
 }
 
 function losePageInVideo(): void {
-  longVideo(1000);
+  makeNextVideoLast(1000);
   click('DivaZaveCleanResultWindow/videoBtn');
   runFor(500);
-  storage.letGo();
+  storage.stopSaving();
   runFor(1000);
 }
 
 function giveVideoUp(): void {
-  watchVideos(1);
+  endVideosAtOnce(1);
   click('DivaZaveCleanResultWindow/videoBtn');
   runFor(100);
 }
@@ -276,7 +276,7 @@ describe('the board', () => {
     const paid = vi.fn();
     EventBus.On(EventNames.MVC_FISH_CLEAR_FISH, null, paid);
     windows.openWindow(DivaZaveCleanResultWindow, { Coin: 30 });
-    longVideo(2000);
+    makeNextVideoLast(2000);
     click('DivaZaveCleanResultWindow/videoBtn');
     expect(paid).not.toHaveBeenCalled();
     runFor(2000);

@@ -2,16 +2,16 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { Box } from '#engine';
-import { gameClock, input, runFor, seedChance, Tween } from '#engine';
+import { gameClock, input, runFor, seedRandom, Tween } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { DlGoodsType } from '#savedata/parts/DouLuo';
 import { overlap } from '#shell/map/boxes';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { costOfStep } from '#tests/harness/costOfStep';
-import { click, lift, press, reach } from '#tests/harness/fingers';
-import { hold } from '#tests/harness/keys';
+import { endVideosAtOnce } from '#tests/harness/endVideosAtOnce';
+import { click, liftFinger, press, runUntilPressable } from '#tests/harness/fingers';
+import { holdKeys } from '#tests/harness/keys';
+import { measureStepMs } from '#tests/harness/measureStepMs';
 import { startGame } from '#tests/harness/startGame';
-import { watchVideos } from '#tests/harness/watchVideos';
 import { Group } from '#toolkit';
 import content from '../../../src/games/douLuo/content/douLuo.ts';
 import figures from '../../../src/games/douLuo/content/figures.ts';
@@ -21,7 +21,7 @@ import { pictureOf, propsInBag } from '../../../src/games/douLuo/goods.ts';
 import { CoinComp, HunComp } from '../../../src/games/douLuo/ui/GameDouLuo.gen.ts';
 import { DlPropTipsWnd } from '../../../src/games/douLuo/windows/DlPropTipsWnd.ts';
 import {
-  doAsTold,
+  followHints,
   game,
   map,
   monsters,
@@ -74,7 +74,7 @@ test('a newcomer takes the free club, fells a monster, gathers its coin, and gro
   runFor(600);
   click('DouLuoGameWnd/wq1');
   const monster = meetMonster();
-  hold(2500, J);
+  holdKeys(2500, J);
   expect(monster.disposed).toBe(true);
   const [soul] = game().m_game.childrenOf(HunComp);
   player().position.copyFrom(soul!.position);
@@ -88,10 +88,10 @@ test('a newcomer takes the free club, fells a monster, gathers its coin, and gro
 });
 
 test('who does as he is told buys his second weapon, if he has most of its price, within a minute', () => {
-  seedChance(7);
+  seedRandom(7);
   GameData.inst.DlCoin = 150;
   for (let look = 0; look < 300; look++) {
-    doAsTold();
+    followHints();
     runFor(200);
   }
   expect(GameData.inst.DlBag.filter(({ type }) => type === DlGoodsType.WQ)).toHaveLength(2);
@@ -155,7 +155,7 @@ test('a held button drinks one potion, also without need; a stack that is used u
   takeFirst();
   strike();
   life().value = 50;
-  hold(1500, J);
+  holdKeys(1500, J);
   expect([life().value, GameData.inst.getDlBagNum(MEAT, DlGoodsType.YS)]).toEqual([130, 1]);
   life().value = 190;
   strike();
@@ -163,7 +163,7 @@ test('a held button drinks one potion, also without need; a stack that is used u
 });
 
 test('after a hit the direction that is held counts again', () => {
-  hold(100, D);
+  holdKeys(100, D);
   const { x } = player();
   input.keyDown(D);
   hitHim(10);
@@ -202,11 +202,11 @@ test('places fill up to five monsters each, a kill leaves room for the next, and
   expect(monsters()).toHaveLength(44);
   runFor(5000);
   expect(monsters()).toHaveLength(45);
-  expect(costOfStep()).toBeLessThan(1);
+  expect(measureStepMs()).toBeLessThan(1);
 });
 
 test('videos bring coins, make them worth twice as much for a while, and a boost that runs longer', () => {
-  watchVideos();
+  endVideosAtOnce();
   click('DouLuoGameWnd/coin');
   click('DlAddCoinWnd/videoBtn');
   expect(GameData.inst.DlCoin).toBe(10_000);
@@ -225,7 +225,7 @@ test.each([
   ['noBtn', [480, 1000]],
   ['videoBtn', [900, 1200]],
 ] as const)('whoever falls gets up by "%s" with all his life, and is safe for a while', (button, at) => {
-  watchVideos();
+  endVideosAtOnce();
   player().moveTo(900, 1200);
   hitHim(150);
   hitHim(150);
@@ -243,7 +243,7 @@ test.each([
 
 test('who falls has only one window over him: no blow lands while the pause opens, or he gets up', () => {
   press('DouLuoGameWnd/pauseBtn');
-  lift();
+  liftFinger();
   expect(gameClock.paused).toBe(true);
   click('DouLuoPauseWindow/goOnBtn');
   hitHim(999);
@@ -261,7 +261,7 @@ test('a double tap in the shop buys one weapon, but food each time; the bag thro
   runFor(400);
   click('DouLuoWeaponShopWindow/铁匕首/coinBtn');
   click('DouLuoWeaponShopWindow/赤铜斧/coinBtn');
-  watchVideos();
+  endVideosAtOnce();
   click('DouLuoWeaponShopWindow/翡翠长刀/videoBtn');
   expect([GameData.inst.DlCoin, GameData.inst.DlBag.length]).toEqual([0, 4]);
   click('DouLuoWeaponShopWindow/closeBtn');
@@ -282,7 +282,7 @@ test('a stack that is thrown away tells beforehand how many go', () => {
   GameData.inst.addDlBag(SOUL, DlGoodsType.HH, 40);
   click('DouLuoGameWnd/bagBtn');
   click('DlBagWnd/h1');
-  reach('DlPropTipsWnd/noBtn');
+  runUntilPressable('DlPropTipsWnd/noBtn');
   expect(WindowMgr.Instance.getOpenWindow(DlPropTipsWnd)?.view.m_noBtn.text).toBe('丢弃×40');
 });
 

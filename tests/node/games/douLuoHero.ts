@@ -1,11 +1,11 @@
 import type { PointData } from 'pixi.js';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import { RELEASED } from '#shell/controls/stick';
-import { overlap, pointOf } from '#shell/map/boxes';
+import { RELEASED } from '#shell/controls/joystickAngle';
+import { overlap, pointBoxAt } from '#shell/map/boxes';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click, clickFirst } from '#tests/harness/fingers';
-import { followHand } from '#tests/harness/followHand';
+import { click, clickFirstAvailable } from '#tests/harness/fingers';
+import { tapWhereHandPoints } from '#tests/harness/tapWhereHandPoints';
 import { DouLuoGameWnd } from '../../../src/games/douLuo/DouLuoGameWnd.ts';
 import type { Prop } from '../../../src/games/douLuo/goods.ts';
 import { propsInBag } from '../../../src/games/douLuo/goods.ts';
@@ -38,9 +38,9 @@ export const take = (prop: Prop | null | undefined) =>
 export const takeFirst = () => take(propsInBag()[0]);
 
 /** Does what he is told and shown, as far as he is zealous: buys, hunts, gathers, and uses his souls. */
-export function doAsTold(zeal = 1): void {
+export function followHints(actShare = 1): void {
   if (!(WindowMgr.Instance.stack.at(-1) instanceof DouLuoGameWnd)) {
-    if (!followHand()) clickFirst('closeBtn', 'noBtn');
+    if (!tapWhereHandPoints()) clickFirstAvailable('closeBtn', 'noBtn');
     return;
   }
   const { m_handBtn, m_hint } = game().m_gameUI;
@@ -51,21 +51,21 @@ export function doAsTold(zeal = 1): void {
     click('DouLuoGameWnd/handBtn');
   } else if (lying && farFrom(player().position)(lying) < SIGHT) goTo({ x: lying.x, y: lying.y + SHIN });
   else if (arrow?.visible) steer(arrow.rotation);
-  else if (m_hint.text.includes('打')) fight(zeal);
+  else if (m_hint.text.includes('打')) fight(actShare);
   else {
     stand();
-    followHand();
+    tapWhereHandPoints();
   }
 }
 
 /** Strikes the nearest one of the place where he is. */
-function fight(zeal: number): void {
+function fight(actShare: number): void {
   const here = places().find((place) => overlap(player().boundsInParent(), place));
-  const foe = here && nearest(monsters().filter((monster) => overlap(pointOf(monster), here)));
+  const foe = here && nearest(monsters().filter((monster) => overlap(pointBoxAt(monster), here)));
   if (foe && !isInReach(foe)) goTo(foe);
   else {
     stand();
-    if (foe && Math.random() < zeal) strike();
+    if (foe && Math.random() < actShare) strike();
   }
 }
 

@@ -8,11 +8,11 @@ import { driver, input, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { overlap } from '#shell/map/boxes';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { costOfStep } from '#tests/harness/costOfStep';
-import { click, lift, press, reach } from '#tests/harness/fingers';
-import { hold } from '#tests/harness/keys';
+import { endVideosAtOnce } from '#tests/harness/endVideosAtOnce';
+import { click, liftFinger, press, runUntilPressable } from '#tests/harness/fingers';
+import { holdKeys } from '#tests/harness/keys';
+import { measureStepMs } from '#tests/harness/measureStepMs';
 import { startGame } from '#tests/harness/startGame';
-import { watchVideos } from '#tests/harness/watchVideos';
 import { DuVuAttrKind } from '../../../src/games/duVu/attributes.ts';
 import content from '../../../src/games/duVu/content/duVu.ts';
 import figures from '../../../src/games/duVu/content/figures.ts';
@@ -62,15 +62,15 @@ function blowsOf(act: () => void): { damage: number; area: Box }[] {
 // ---- Runs
 
 test('a newcomer climbs the mountain, gets up again when he falls, fells the boss and is paid twice for a video, and can do it all again', () => {
-  watchVideos();
+  endVideosAtOnce();
   for (const run of [1, 2]) {
     const [owned, level] = [GameData.inst.DuvuCoin, GameData.inst.duvuLevel];
-    hold(2200, D);
+    holdKeys(2200, D);
     click('DuVuGameWnd/handBtn');
     click('DuVuMapSelectWnd/btnLevel0');
     for (let lives = 4; lives > 0 && !isOpen(DuVuResultWnd); lives--) {
       if (isOpen(ReLifeWnd)) click('ReLifeWnd/videoBtn');
-      climb({ looksEveryMs: 100, dodgesAfterMs: 400, zeal: 1, hurries: false }, 200);
+      climb({ decisionIntervalMs: 100, dodgesAfterMs: 400, actShare: 1, hurries: false }, 200);
     }
     expect([run, ending()]).toEqual([run, 'won']);
     const earned = GameData.inst.gameCoin;
@@ -91,7 +91,10 @@ test('a newcomer climbs the mountain, gets up again when he falls, fells the bos
 
 test('whoever only taps now and then, and never steps aside, gets on too', () => {
   go('GameMap');
-  climb({ looksEveryMs: 600, dodgesAfterMs: Number.POSITIVE_INFINITY, zeal: 0.5, hurries: false }, 240);
+  climb(
+    { decisionIntervalMs: 600, dodgesAfterMs: Number.POSITIVE_INFINITY, actShare: 0.5, hurries: false },
+    240,
+  );
   expect(GameData.inst.DuvuCoin).toBeGreaterThanOrEqual(100);
 });
 
@@ -117,7 +120,7 @@ test('who gives up has lost, on either map; no button leads home before, and no 
     const leaves = ui().m_backBtn.visible;
     strikeHim(9999);
     click('ReLifeWnd/BtnClose');
-    reach('DuVuResultWnd/BtnClose');
+    runUntilPressable('DuVuResultWnd/BtnClose');
     const end = [leaves, ending(), driver.find('DuVuResultWnd/videoBtn')?.touchable];
     click('DuVuResultWnd/BtnClose');
     return end;
@@ -151,13 +154,13 @@ test('the arena sends ever more foes until its time is over, and a crowd costs n
     steer(step / 20);
     EventBus.Send(EventNames.MVC_ATK_NORMAL);
   };
-  expect(costOfStep(strikeAllAround)).toBeLessThan(2);
+  expect(measureStepMs(strikeAllAround)).toBeLessThan(2);
   holdOut(690);
   expect([ending(), ui().m_timeTF.text]).toEqual(['held', '00:00']);
 });
 
 test('a life that was paid for begins with three seconds in which nothing hurts', () => {
-  watchVideos();
+  endVideosAtOnce();
   go('GameWsMap');
   runFor(100);
   strikeHim(9999);
@@ -200,7 +203,7 @@ test.each([
   const blows = blowsOf(() => {
     press('DuVuGameWnd/gunAtkBtn');
     runFor(1800);
-    lift();
+    liftFinger();
     runFor(800);
   });
   expect(blows).toEqual([{ damage, area: { x, y: y - height, width, height } }]);
@@ -212,7 +215,7 @@ test('a charge that is pressed during a stroke begins when that ends, and a lear
   input.keyDown(J);
   runFor(20);
   input.keyUp(J);
-  hold(3200, K);
+  holdKeys(3200, K);
   expect(ui().m_gunBtn.m_pn.selectedIndex).toBe(2);
 });
 
@@ -240,7 +243,7 @@ test('a dash begins with the press, costs energy only when it moves him, which c
 test('a charge can be pressed during a dash', () => {
   EventBus.Send(EventNames.MVC_ATK_TUIJIN);
   runFor(50);
-  hold(1700, K);
+  holdKeys(1700, K);
   expect(ui().m_gunBtn.m_pn.selectedIndex).toBe(1);
 });
 
@@ -320,14 +323,14 @@ test('what a level takes follows the level; each brings a point, opens the lesso
 test('lessons cost points or videos, up to their last level', () => {
   GameData.inst.duvuSkillPoint = 4;
   WindowMgr.Instance.openWindow(DuVuAttributeWnd);
-  reach('DuVuAttributeWnd/pBtn');
+  runUntilPressable('DuVuAttributeWnd/pBtn');
   for (let i = 0; i < 5; i++) click('DuVuAttributeWnd/pBtn');
   expect([GameData.inst.getDuvuAttrLv(DuVuAttrKind.GunQing), GameData.inst.duvuSkillPoint]).toEqual([3, 1]);
   click('DuVuAttributeWnd/tab2');
-  watchVideos(1);
+  endVideosAtOnce(1);
   click('DuVuAttributeWnd/pBtn');
   expect(GameData.inst.getDuvuAttrLv(DuVuAttrKind.Stun)).toBe(0);
-  watchVideos();
+  endVideosAtOnce();
   click('DuVuAttributeWnd/pBtn');
   click('DuVuAttributeWnd/closeBtn');
   runFor(500);
@@ -374,13 +377,15 @@ test('a pack around the fighter is seen one by one, near where it stands, and th
   life().value = 1e9;
   for (const foe of [...pack, boss]) foe.moveTo(fighter().x, fighter().y);
   runFor(3000);
-  const seen = pack.map(({ x, y, aside, lower }) => ({ x: x + aside, y: y + lower }));
+  const seen = pack.map(({ x, y, drawOffsetX, drawOffsetY }) => ({ x: x + drawOffsetX, y: y + drawOffsetY }));
   const hides = (a: PointData, b: PointData) => Math.abs(a.x - b.x) < 40 && Math.abs(a.y - b.y) < 30;
   expect(
     seen.filter((one, i) => hides(one, fighter()) || seen.slice(i + 1).some((other) => hides(one, other))),
   ).toEqual([]);
-  expect(pack.filter(({ aside, lower }) => Math.hypot(aside, lower) > 120)).toEqual([]);
-  expect([Math.abs(boss.aside) > 100, boss.lower]).toEqual([true, 0]);
+  expect(pack.filter(({ drawOffsetX, drawOffsetY }) => Math.hypot(drawOffsetX, drawOffsetY) > 120)).toEqual(
+    [],
+  );
+  expect([Math.abs(boss.drawOffsetX) > 100, boss.drawOffsetY]).toEqual([true, 0]);
   expect(pack.every((foe) => foe.boundsInParent().bottom === fighter().y)).toBe(true);
 });
 
@@ -395,14 +400,14 @@ test('who comes back at once finds nothing of his last visit among the foes', ()
   fighter().moveTo(x + 1000, y);
   foe!.moveTo(x, y);
   runFor(100);
-  expect([foe!.aside, foe!.lower]).toEqual([0, 0]);
+  expect([foe!.drawOffsetX, foe!.drawOffsetY]).toEqual([0, 0]);
 });
 
 test('whoever walks on to the right comes around the end of a wall that would hold him by his head', () => {
   go('GameMap');
   for (const foe of foes()) foe.dispose();
   fighter().moveTo(850, 800);
-  hold(1000, D);
+  holdKeys(1000, D);
   expect(fighter().x).toBeGreaterThan(1000);
 });
 

@@ -3,11 +3,11 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
 import { Rectangle, runFor } from '#engine';
-import { RELEASED } from '#shell/controls/stick';
-import { WayFinder } from '#shell/map/WayFinder';
+import { RELEASED } from '#shell/controls/joystickAngle';
+import { PathFinder } from '#shell/map/PathFinder';
 import type { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { followHand } from '#tests/harness/followHand';
+import { tapWhereHandPoints } from '#tests/harness/tapWhereHandPoints';
 import type { Component } from '#toolkit';
 import { DuVuGameWnd } from '../../../src/games/duVu/DuVuGameWnd.ts';
 import { partsOf } from '../../../src/games/duVu/maps.ts';
@@ -34,13 +34,13 @@ export const foes = () => {
 export const steer = (angle: number) => EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [angle]);
 
 /** Who fights. */
-export interface Habits {
+export interface PlayStyle {
   /** How often he looks at the screen. */
-  readonly looksEveryMs: number;
+  readonly decisionIntervalMs: number;
   /** How long he sees a blow coming before he steps aside. */
   readonly dodgesAfterMs: number;
   /** How often he strikes when he could. */
-  readonly zeal: number;
+  readonly actShare: number;
   /** Whether he runs past whoever does not pay well. */
   readonly hurries: boolean;
 }
@@ -48,15 +48,15 @@ export interface Habits {
 /** The fighter's head: what he does at each look at the scene. */
 export class Hero {
   private map: DisplayObject | undefined;
-  private ways!: WayFinder;
+  private ways!: PathFinder;
   private danger = 0;
   private flees = 0;
   private flight = 1;
   private stood = 0;
 
-  constructor(private readonly habits: Habits) {}
+  constructor(private readonly style: PlayStyle) {}
 
-  look(): void {
+  actOnce(): void {
     const hero = fighter();
     const far = ({ x, y }: DisplayObject) => Math.hypot(x - hero.x, y - hero.y);
     const all = foes().sort((a, b) => far(a) - far(b));
@@ -68,7 +68,7 @@ export class Hero {
       const ahead = all.find(
         ({ x, y, width }) => Math.abs(x - hero.x) < width / 2 + 90 && Math.abs(y - hero.y) < 60,
       );
-      const isNear = far(foe) < NEAR_PX && !this.habits.hurries;
+      const isNear = far(foe) < NEAR_PX && !this.style.hurries;
       if (ahead) this.fight(ahead);
       else this.goTo(isNear ? foe : (all.find((one) => one instanceof DuVuBoss) ?? foe));
     }
@@ -76,9 +76,9 @@ export class Hero {
 
   /** Somebody has stood before him for so long that a blow must be on its way. */
   private isThreatened(distance: number): boolean {
-    const { looksEveryMs, dodgesAfterMs } = this.habits;
-    this.flees -= looksEveryMs;
-    this.danger = distance <= MELEE_PX && this.flees <= 0 ? this.danger + looksEveryMs : 0;
+    const { decisionIntervalMs, dodgesAfterMs } = this.style;
+    this.flees -= decisionIntervalMs;
+    this.danger = distance <= MELEE_PX && this.flees <= 0 ? this.danger + decisionIntervalMs : 0;
     if (this.danger > dodgesAfterMs) {
       this.danger = 0;
       this.flees = FLIGHT_MS;
@@ -101,11 +101,11 @@ export class Hero {
     // Whoever stands beneath the staff is hit on either side.
     if (Math.abs(foe.x - hero.x) > foe.width / 3 && foe.x > hero.x !== hero.scaleX > 0) {
       steer(foe.x > hero.x ? 0 : Math.PI);
-      if (this.habits.looksEveryMs > RUNS_PAST_MS) steer(RELEASED);
+      if (this.style.decisionIntervalMs > RUNS_PAST_MS) steer(RELEASED);
       return;
     }
     steer(RELEASED);
-    if (Math.random() > this.habits.zeal) return;
+    if (Math.random() > this.style.actShare) return;
     if (game().m_gameUI.m_gunBtn.m_pn.selectedIndex === 0) EventBus.Send(EventNames.MVC_ATK_NORMAL);
     else for (const held of [true, false]) EventBus.Send(EventNames.MVC_ATK_SKILL, [held]);
   }
@@ -114,18 +114,18 @@ export class Hero {
   goTo({ x, y }: PointData): void {
     const hero = fighter();
     const ways = this.waysOf(game().m_game.m_gameMap.children[0] as Component);
-    const next = ways.lead(hero, [new Rectangle(x - 60, y - 50, 120, 100)]) ?? { x, y };
+    const next = ways.nextWaypoint(hero, [new Rectangle(x - 60, y - 50, 120, 100)]) ?? { x, y };
     steer(Math.atan2(next.y - hero.y, next.x - hero.x));
   }
 
   /** For his feet a wall is larger by all of his body. */
-  private waysOf(map: Component): WayFinder {
+  private waysOf(map: Component): PathFinder {
     if (this.map !== map) {
       const { width, height } = fighter();
       const walls = partsOf(map).walls.map(
         (wall) => new Rectangle(wall.x - width / 2, wall.y, wall.width + width, wall.height + height),
       );
-      this.ways = new WayFinder(map, walls);
+      this.ways = new PathFinder(map, walls);
       this.map = map;
     }
     return this.ways;
@@ -133,13 +133,13 @@ export class Hero {
 }
 
 /** Fights until some window ends the run, and learns on the way what the hand shows. */
-export function climb(habits: Habits, mostSeconds: number): void {
-  const hero = new Hero(habits);
-  for (let ms = 0; ms < mostSeconds * 1000; ms += habits.looksEveryMs) {
+export function climb(style: PlayStyle, mostSeconds: number): void {
+  const hero = new Hero(style);
+  for (let ms = 0; ms < mostSeconds * 1000; ms += style.decisionIntervalMs) {
     const lessons = WindowMgr.Instance.getOpenWindow(DuVuAttributeWnd);
-    if (lessons) followHand() || lessons.close();
-    else if (WindowMgr.Instance.stack.at(-1) instanceof DuVuGameWnd) hero.look();
+    if (lessons) tapWhereHandPoints() || lessons.close();
+    else if (WindowMgr.Instance.stack.at(-1) instanceof DuVuGameWnd) hero.actOnce();
     else return;
-    runFor(habits.looksEveryMs);
+    runFor(style.decisionIntervalMs);
   }
 }

@@ -7,10 +7,10 @@ import { NativeAdType } from '#platform/ads/NativeAdType';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { closeGames, launch } from '#shell/launch/launch';
-import { areasOf, overlap } from '#shell/map/boxes';
-import { nearest } from '#shell/map/nearest';
+import { areasNamed, overlap } from '#shell/map/boxes';
+import { findNearest } from '#shell/map/findNearest';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click, drag, lift, press } from '#tests/harness/fingers';
+import { click, drag, liftFinger, press } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import { Component } from '#toolkit';
 import content from '../../../src/games/hjmWorld/content/hjmWorld.ts';
@@ -109,7 +109,7 @@ describe('one player', () => {
 
   test('nothing grows on the boards of his hut, on the ways and in the ponds', () => {
     const map = solo().m_game.childAt(0, WorldMap);
-    const bare = areasOf(map.m_bare, 'bare');
+    const bare = areasNamed(map.m_bare, 'bare');
     const grown = map.getScript(Blocks)!.all.filter(({ isBuilt }) => !isBuilt);
     expect(grown.length).toBeGreaterThan(300);
     expect(grown.filter((plant) => bare.some((area) => overlap(area, plant)))).toEqual([]);
@@ -133,7 +133,7 @@ describe('one player', () => {
   test('the first monster takes nine blows, and bites twice whoever waits for it', () => {
     const { m_game } = solo();
     const [player] = playersOn(m_game);
-    const monster = nearest(mapOf(m_game).childrenOf(Monster), (foe) => foe, player!)!;
+    const monster = findNearest(mapOf(m_game).childrenOf(Monster), (foe) => foe, player!)!;
     // The stronger ones live farther from home.
     expect(monster.m_hpBar.max).toBe(50);
     let [blows, bites] = [0, 0];
@@ -173,10 +173,10 @@ describe('one player', () => {
       return [m_hint.text, m_hand.visible];
     };
     const { inst } = GameData;
-    expect(next()).toEqual(['按住攻击，砍倒旁边的树', true]);
+    expect(next()).toEqual(['按住攻击键，砍倒旁边的树', true]);
     // Before the door no tree is in reach.
     playersOn(m_game)[0]!.moveTo(5040, 5336);
-    expect(next()).toEqual(['走到树旁，按住攻击', false]);
+    expect(next()).toEqual(['走到树旁，按住攻击键', false]);
     inst.HjmRoleExp = 1;
     expect(next()).toEqual(['石剑还差：铜锭 0/10　泥土 0/10　金币 0/100', true]);
     inst.HjmwCoin = 100;
@@ -384,7 +384,7 @@ describe('two players', () => {
       const [monster] = mapOf(m_game1).childrenOf(Monster);
       monster!.position.copyFrom(playersOn(m_game1)[role]!.position);
       runFor(500);
-      return Math.abs(mapOf(layer).childrenOf(Monster)[0]!.aside);
+      return Math.abs(mapOf(layer).childrenOf(Monster)[0]!.drawOffsetX);
     });
     expect(asides.map((aside) => aside > 20)).toEqual([true, true]);
   });
@@ -395,7 +395,9 @@ describe('two players', () => {
     for (const monster of crowd) monster.position.copyFrom(playersOn(m_game1)[1]!.position);
     runFor(1000);
     const seen = mapOf(m_game2).childrenOf(Monster).slice(0, 3);
-    const rows = seen.toSorted((a, b) => a.y + a.lower - b.y - b.lower).map(({ zIndex }) => zIndex);
+    const rows = seen
+      .toSorted((a, b) => a.y + a.drawOffsetY - b.y - b.drawOffsetY)
+      .map(({ zIndex }) => zIndex);
     expect(rows).toEqual([...new Set(rows)].sort((a, b) => a - b));
   });
 
@@ -406,8 +408,8 @@ describe('two players', () => {
     const boss = monsters.reduce((one, other) => (one.m_hpBar.max > other.m_hpBar.max ? one : other));
     boss.moveTo(player!.x, player!.y);
     runFor(500);
-    const lowerEdge = m_gameUI1.m_btnShop.convertTo(stage, { x: 0, y: m_gameUI1.m_btnShop.height }).y;
-    expect(boss.m_nameTF.convertTo(stage, { x: 0, y: 0 }).y).toBeGreaterThan(lowerEdge);
+    const lowerEdge = m_gameUI1.m_btnShop.convertPointTo(stage, { x: 0, y: m_gameUI1.m_btnShop.height }).y;
+    expect(boss.m_nameTF.convertPointTo(stage, { x: 0, y: 0 }).y).toBeGreaterThan(lowerEdge);
   });
 
   test('each panel asks for an ad of its own', () => {
@@ -466,11 +468,11 @@ describe('two players', () => {
     press('GameDbWnd/gameUI1/bagList');
     drag(0, -30);
     runFor(300);
-    lift();
+    liftFinger();
     GameData.inst.addHjmwDbBagItem(0, BEST_BOW, 1);
     runFor(700);
     const row = m_bagList.rowAt(5)!;
-    expect(row.convertTo(m_bagList, { x: 0, y: row.height }).y).toBeCloseTo(m_bagList.height);
+    expect(row.convertPointTo(m_bagList, { x: 0, y: row.height }).y).toBeCloseTo(m_bagList.height);
   });
 
   test('each is led to ore: there is no mine for two', () => {

@@ -3,10 +3,10 @@ import { driver, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { countOf } from '#savedata/stacks';
 import { launch } from '#shell/launch/launch';
-import { areasOf, middleOf } from '#shell/map/boxes';
+import { areasNamed, middleOf } from '#shell/map/boxes';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click, reach } from '#tests/harness/fingers';
-import { hold } from '#tests/harness/keys';
+import { click, runUntilPressable } from '#tests/harness/fingers';
+import { holdKeys } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
 import { Component } from '#toolkit';
 import content from '../../../src/games/hjmWorld/content/hjmWorld.ts';
@@ -26,7 +26,7 @@ test('nobody goes into a mine without a weapon; each door leads down into its ow
   const { inst } = GameData;
   const { m_game } = WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)!.view;
   const map = m_game.childAt(0, Component);
-  map.childrenOf(Player)[0]!.position.copyFrom(middleOf(areasOf(map, 'Ore')[1]!));
+  map.childrenOf(Player)[0]!.position.copyFrom(middleOf(areasNamed(map, 'Ore')[1]!));
   inst.HjmwHandItemId = EARTH;
   click('HjmWorldSoloWnd/gameUI/btnHand');
   expect(WindowMgr.Instance.getOpenWindow(HjmwOreWindow)).toBeUndefined();
@@ -37,13 +37,13 @@ test('nobody goes into a mine without a weapon; each door leads down into its ow
 
 test('what is dug goes home over the account, also from several mines', () => {
   click('HjmWorldSoloWnd/gameUI/btnOre');
-  hold(1500, J);
+  holdKeys(1500, J);
   const first = countOf(GameData.inst.HjmMiningBag, EARTH);
   expect(first).toBeGreaterThan(0);
   click('HjmwOreWindow/gameUI/levelBtn');
   click('HjmwOreMapWindow/lvBtn2');
   // Its surface takes nine blows, and is worth three times as much.
-  hold(2500, J);
+  holdKeys(2500, J);
   expect(countOf(GameData.inst.HjmMiningBag, EARTH)).toBeGreaterThanOrEqual(first + 3);
   GameData.inst.HjmMiningBag = [{ type: 1, id: EARTH, num: 12 }];
   click('HjmwOreWindow/gameUI/pauseBtn');
@@ -64,7 +64,7 @@ test('when the page goes before the account is taken home, the next visit brings
   for (let visit = 0; visit < 2; visit++) {
     driver.goHome();
     launch('HjmWorld');
-    reach('HjmWorldSoloWnd/gameUI/btnOre');
+    runUntilPressable('HjmWorldSoloWnd/gameUI/btnOre');
     expect([GameData.inst.HjmwCoin, GameData.inst.getHjmwBagItemNum(EARTH)]).toEqual([14, 10]);
   }
 });
@@ -114,7 +114,7 @@ test('doubled damage waits for the next visit, a way home and back included, and
   GameData.inst.HjmwHandItemId = BEST_BOW;
   click('HjmWorldSoloWnd/gameUI/btnOre');
   click('HjmwOreWindow/gameUI/dbBtn');
-  hold(60_000, J);
+  holdKeys(60_000, J);
   const [player] = mineWindow().view.m_game.childrenOf(Player);
   expect(player!.y + player!.height).toBeCloseTo(DEEPEST, -1);
   click('HjmwOreWindow/gameUI/pauseBtn');

@@ -6,8 +6,8 @@ import { GameData } from '#savedata/GameData';
 import { launch } from '#shell/launch/launch';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
-import { followHand } from '#tests/harness/followHand';
 import { startGame } from '#tests/harness/startGame';
+import { tapWhereHandPoints } from '#tests/harness/tapWhereHandPoints';
 import { ofOne, ofTwo } from '../../../src/games/hjmWorld/Belongings.ts';
 import content from '../../../src/games/hjmWorld/content/hjmWorld.ts';
 import { buy, craft, readinessFor, sell } from '../../../src/games/hjmWorld/crafting.ts';
@@ -82,7 +82,7 @@ test('the hand leads to the weapon that was advised, not to the one that the lis
   do {
     runFor(500);
     presses++;
-  } while (followHand());
+  } while (tapWhereHandPoints());
   // Then he has to take it into his hand.
   expect([presses, ofOne.countOf(COPPER_SWORD), ofOne.coins]).toEqual([2, 1, 100]);
 });

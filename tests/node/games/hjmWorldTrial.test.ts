@@ -59,7 +59,7 @@ test('a monster that comes up to the player is seen close beside him', () => {
   const [player] = view().m_game.childAt(0, Component).childrenOf(Player);
   monster!.moveTo(player!.x, player!.y);
   runFor(2000);
-  const apart = Math.abs(monster!.aside) / ((monster!.width + player!.width) / 2);
+  const apart = Math.abs(monster!.drawOffsetX) / ((monster!.width + player!.width) / 2);
   expect([apart > 0.5, apart < 1.5]).toEqual([true, true]);
 });
 

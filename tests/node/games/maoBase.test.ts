@@ -9,8 +9,8 @@ import { MaoGoodsType } from '#savedata/parts/DavGoods';
 import { addLaunch } from '#shell/launch/launch';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, tapAt } from '#tests/harness/fingers';
-import { followHand } from '#tests/harness/followHand';
 import { startGame } from '#tests/harness/startGame';
+import { tapWhereHandPoints } from '#tests/harness/tapWhereHandPoints';
 import { Camp } from '../../../src/games/mao/base/camp/Camp.ts';
 import { GunShopWnd } from '../../../src/games/mao/base/GunShopWnd.ts';
 import { MaoEquipmentWindow } from '../../../src/games/mao/base/MaoEquipmentWindow.ts';
@@ -37,7 +37,7 @@ const openWindows = () => driver.windows();
 function followHandUntil(isDone: () => boolean): void {
   for (let taps = 0; taps < 40 && !isDone(); taps++) {
     runFor(1100);
-    if (!answerWindow() && !followHand()) click(`${openWindows().at(-1)}/closeBtn`);
+    if (!answerWindow() && !tapWhereHandPoints()) click(`${openWindows().at(-1)}/closeBtn`);
   }
   expect(isDone()).toBe(true);
 }
@@ -134,7 +134,7 @@ test('the cat walks half a pixel a millisecond, and the camp is empty while a ra
   const camp = home().view.m_homeMap.getScript(Camp)!;
   const soldiers = () => camp.owner.children.filter((child) => child instanceof SoldierView).length;
   const { x, y } = camp.m_mao;
-  tapAt(camp.owner.convertTo(stage, { x: x + 400, y }));
+  tapAt(camp.owner.convertPointTo(stage, { x: x + 400, y }));
   runFor(400);
   expect(camp.m_mao.x - x).toBeCloseTo(200, -1);
   runFor(500);
@@ -181,7 +181,7 @@ test('each button of the home opens what it says, and leads back', () => {
   const opened = screens.map(([button]) => {
     click(`MaoHomeWnd/${button}`);
     const name = openWindows().at(-1);
-    const data = WindowMgr.Instance.frontWindow?.uiOpenData;
+    const data = WindowMgr.Instance.topFullWindow?.uiOpenData;
     click(`${name}/${name === 'MaoStartWindow' ? 'backBtn' : 'closeBtn'}`);
     return [button, name, data];
   });
@@ -193,7 +193,7 @@ test('the home has doors to other games, and one that leads out', () => {
   const games = { fishBtn: 'launchRirUzav', godWpBtn: 'launchZezOzovud', moreGBtn: 'openGameList' };
   for (const [button, game] of Object.entries(games)) {
     const open = () => entered.push(game);
-    addLaunch(game, { path: 'subpack2/fgui/DovaVev', bindAll() {}, open, uncovered: true });
+    addLaunch(game, { path: 'subpack2/fgui/DovaVev', bindAll() {}, open, skipsLoadingScreen: true });
     click(`MaoHomeWnd/${button}`);
     runFor(500);
   }

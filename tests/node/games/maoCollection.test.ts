@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import { seedChance } from '#engine';
+import { seedRandom } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
@@ -53,7 +53,7 @@ test('an exploration costs its price, and videos make the box better up to the b
 });
 
 test('boxes keep to their odds', () => {
-  seedChance(7);
+  seedRandom(7);
   const levels = new Set(Array.from({ length: 2000 }, getBoxLevel));
   expect([...levels].sort()).toEqual([0, 1, 2, 3]);
   for (const [level, odds] of RewardGL.entries()) {
@@ -105,7 +105,7 @@ test('a hundred pieces make a mecha and stay; with fewer the way leads to the bo
   open(JiJiaWnd);
   click('JiJiaWnd/zzBtn');
   click('MaoPiecesNeededWindow/okBtn');
-  expect(WindowMgr.Instance.frontWindow).toBeInstanceOf(MaoBoxWindow);
+  expect(WindowMgr.Instance.topFullWindow).toBeInstanceOf(MaoBoxWindow);
 
   game().pieceNum = 100;
   open(JiJiaWnd);

@@ -2,15 +2,15 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { driver, gameClock, input } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { RELEASED } from '#shell/controls/stick';
-import { nearest } from '#shell/map/nearest';
+import { RELEASED } from '#shell/controls/joystickAngle';
+import { findNearest } from '#shell/map/findNearest';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
 import { MaoBattleWindow } from '../../../src/games/mao/raid/MaoBattleWindow.ts';
 import { Raid } from '../../../src/games/mao/raid/Raid.ts';
 
 /** Who plays: how often he looks at the screen, how long he holds the trigger then, and how far he keeps from a boss. */
-export interface Habits {
+export interface PlayStyle {
   readonly everyMs: number;
   readonly holdMs: number;
   readonly keepsPx: number;
@@ -18,9 +18,9 @@ export interface Habits {
   readonly loots: boolean;
 }
 
-export const steady: Habits = { everyMs: 300, holdMs: 300, keepsPx: 420, loots: true };
-export const clumsy: Habits = { everyMs: 700, holdMs: 200, keepsPx: 420, loots: true };
-export const sly: Habits = { everyMs: 200, holdMs: 200, keepsPx: 600, loots: false };
+export const steady: PlayStyle = { everyMs: 300, holdMs: 300, keepsPx: 420, loots: true };
+export const clumsy: PlayStyle = { everyMs: 700, holdMs: 200, keepsPx: 420, loots: true };
+export const sly: PlayStyle = { everyMs: 200, holdMs: 200, keepsPx: 600, loots: false };
 
 /** Around a boss, neither to it nor straight away. */
 const ASIDE = Math.PI * 0.7;
@@ -34,7 +34,7 @@ const tap = (key: string) => {
 };
 
 /** Looks once at the raid that is on, and does what its hints say. */
-export function playRaid({ holdMs, everyMs, keepsPx, loots }: Habits): void {
+export function playRaid({ holdMs, everyMs, keepsPx, loots }: PlayStyle): void {
   const { view } = WindowMgr.Instance.getOpenWindow(MaoBattleWindow)!;
   const { hero, crates, m_enemyList } = view.m_map.getScript(Raid)!;
   const hint = view.m_gameUI.m_hint.text;
@@ -48,7 +48,7 @@ export function playRaid({ holdMs, everyMs, keepsPx, loots }: Habits): void {
   const angleTo = ({ x, y }: { x: number; y: number }) => Math.atan2(y - hero.comp.y, x - hero.comp.x);
 
   const way = (): number => {
-    const foe = nearest(m_enemyList, ({ owner }) => owner, hero.comp)?.owner;
+    const foe = findNearest(m_enemyList, ({ owner }) => owner, hero.comp)?.owner;
     const boss = m_enemyList.find(({ BossData }) => BossData)?.owner;
     const crate = crates.nearestUnopened?.view;
     if (boss && Math.hypot(boss.x - hero.comp.x, boss.y - hero.comp.y) < keepsPx)
@@ -62,7 +62,7 @@ export function playRaid({ holdMs, everyMs, keepsPx, loots }: Habits): void {
   const [inHand, other] = view.m_gameUI.m_gun0.m_chosen.selectedPage === 'yes' ? ['1', '2'] : ['2', '1'];
   if (hint.includes('换弹')) tap(inHand);
   if (hint.includes('另一件武器')) tap(other);
-  if (hint.includes('吃药')) {
+  if (hint.includes('绷带')) {
     const drug = 'MaoBattleWindow/ypBtn/listComp/GameGoodsItem';
     click(driver.find(drug)?.touchable ? drug : 'MaoBattleWindow/ypBtn');
   }

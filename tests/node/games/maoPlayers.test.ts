@@ -14,7 +14,7 @@ import { MaoBattleWindow } from '../../../src/games/mao/raid/MaoBattleWindow.ts'
 import { Raid } from '../../../src/games/mao/raid/Raid.ts';
 import { MaoResultWindow } from '../../../src/games/mao/raid/windows/MaoResultWindow.ts';
 import '../../../src/games/mao/launch.ts';
-import type { Habits } from './maoHero.ts';
+import type { PlayStyle } from './maoHero.ts';
 import { clumsy, playRaid, sly, steady } from './maoHero.ts';
 
 const { Goods_qx, Goods_yf, Goods_yp, Goods_zd } = MaoGoodsType;
@@ -25,13 +25,13 @@ const LANDED_MS = 6100;
 const MOST_MS = 600_000;
 
 /** Plays a raid until it is won or the cat is down; tells which, and how many crates were opened. */
-function playWhole(habits: Habits, Boss: boolean) {
+function playWhole(style: PlayStyle, Boss: boolean) {
   const windows = WindowMgr.Instance;
   const { view } = windows.openWindow(MaoBattleWindow, { map: 0, Boss, yx: false, level: 1 });
   runFor(LANDED_MS);
-  for (let ms = 0; ms < MOST_MS && windows.stack.at(-1)?.view === view; ms += habits.everyMs) {
-    playRaid(habits);
-    runFor(habits.everyMs);
+  for (let ms = 0; ms < MOST_MS && windows.stack.at(-1)?.view === view; ms += style.everyMs) {
+    playRaid(style);
+    runFor(style.everyMs);
   }
   const { m_goodsList } = view.m_map.getScript(Raid)!.crates;
   return {
@@ -52,14 +52,14 @@ test.each([
   ['a steady player wins with a full package', steady, RIFLE, false, true, 5],
   ['a clumsy one wins', clumsy, RIFLE, false, true, 1],
   ['a sly one who goes at a boss without armour loses', sly, SNIPER, true, false, 0],
-])('%s', (_name, habits, gun, isBoss, wins, crates) => {
+])('%s', (_name, style, gun, isBoss, wins, crates) => {
   GameData.inst.addPackage(Goods_zd, 1, 600, 0);
   GameData.inst.wearEq(Goods_qx, gun);
   if (!isBoss) {
     GameData.inst.wearEq(Goods_yf, VEST);
     GameData.inst.addPackage(Goods_yp, DRINK, 6, 30);
   }
-  const { won, opened } = playWhole(habits, isBoss);
+  const { won, opened } = playWhole(style, isBoss);
   expect([won, opened >= crates]).toEqual([wins, true]);
 });
 

@@ -10,7 +10,7 @@ import { SaveStore } from '#savedata/SaveStore';
 import type { TypedStack } from '#savedata/stacks';
 import { middleOf } from '#shell/map/boxes';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click, drag, lift, press } from '#tests/harness/fingers';
+import { click, drag, liftFinger, press } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import { Component } from '#toolkit';
 import { MaoBossSelectWindow } from '../../../src/games/mao/base/MaoBossSelectWindow.ts';
@@ -103,7 +103,7 @@ test('the cat and a soldier who stands in its place look at each other as they a
     meet(raid, dx);
     runFor(500);
   }
-  expect([soldier.aside > 40, comp.side, Math.sign(soldier.m_mao.scaleX)]).toEqual([true, 1, -1]);
+  expect([soldier.drawOffsetX > 40, comp.side, Math.sign(soldier.m_mao.scaleX)]).toEqual([true, 1, -1]);
 });
 
 test('soldiers stay on the map, where their crates can be reached', () => {
@@ -156,7 +156,7 @@ test('a thumb on the stick leads the cat to a crate, and takes what is in it', (
   press('MaoBattleWindow/gameUI/ctrl/base');
   drag(90, 0);
   for (let ms = 0; ms < 3000 && !isAt(); ms += 50) runFor(50);
-  lift();
+  liftFinger();
   click('MaoBattleWindow/openBtn');
   const { length } = crate!.goods;
   click('MaoBattleWindow/GoodsComp/list/GameGoodsItem');
@@ -401,7 +401,7 @@ describe('guns', () => {
       click(`MaoBattleWindow/${gun}`);
       press('MaoBattleWindow/atkBtn');
       runFor(1000);
-      lift();
+      liftFinger();
       return shots.splice(0);
     };
     expect([hud.m_gun0.text, fire('gun0'), fire('gun1')]).toEqual([
@@ -424,7 +424,7 @@ describe('guns', () => {
     expect(hud.m_gun0.text).toBe('0');
     runFor(2200);
     expect([Number(hud.m_gun0.text) < 30, hud.m_gun0.m_reserveNum.text]).toEqual([true, '/40']);
-    lift();
+    liftFinger();
     click('MaoBattleWindow/gun0');
     expect(hud.m_gun0.text).toBe('30');
   });
@@ -434,7 +434,7 @@ describe('guns', () => {
     press('MaoBattleWindow/atkBtn');
     runFor(100);
     drag(-500, 0);
-    lift();
+    liftFinger();
     const left = hud.m_gun0.text;
     runFor(1000);
     expect(hud.m_gun0.text).toBe(left);
@@ -445,7 +445,7 @@ describe('guns', () => {
     expect(bullets()).toBe(BULLETS - 30);
     press('MaoBattleWindow/atkBtn');
     runFor(50);
-    lift();
+    liftFinger();
     const closed = JSON.parse(SaveStore.inst.getData() ?? '');
     EventBus.Send(EventNames.MVC_Mao_GO_HOME);
     runFor(200);
@@ -464,7 +464,7 @@ describe('guns', () => {
     runFor(50);
     press('MaoBattleWindow/atkBtn');
     runFor(1000);
-    lift();
+    liftFinger();
     expect(hud.m_gun0.text).toBe('30');
   });
 
@@ -503,7 +503,7 @@ test('a blade strikes all who stand where the stick leads, and nobody behind, be
   EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [Math.PI]);
   runFor(50);
   press('MaoBattleWindow/atkBtn');
-  lift();
+  liftFinger();
   runFor(100);
   expect([near, far].map(({ owner }, i) => life[i]! - owner.m_hpBar.value)).toEqual([0, 75]);
 });
@@ -516,7 +516,7 @@ test('the mecha fires without bullets, its cannon by itself, and leaps where it 
   EventBus.On(EventNames.MVC_ATK_Create_Bullet, {}, (damage: number) => shots(damage));
   press('MaoBattleWindow/atkBtn');
   runFor(950);
-  lift();
+  liftFinger();
   expect([shots.mock.calls.length, hud.m_gun0.text]).toEqual([10, '30']);
   const { x } = raid.hero.comp;
   click('MaoBattleWindow/flyBtn');

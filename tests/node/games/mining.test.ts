@@ -5,10 +5,10 @@ import { MiningItemType } from '#savedata/parts/Mining';
 import { launch } from '#shell/launch/launch';
 import { Mine } from '#shell/mine/Mine';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click, reach } from '#tests/harness/fingers';
-import { hold } from '#tests/harness/keys';
+import { endVideosAtOnce } from '#tests/harness/endVideosAtOnce';
+import { click, runUntilPressable } from '#tests/harness/fingers';
+import { holdKeys } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
-import { watchVideos } from '#tests/harness/watchVideos';
 import content from '../../../src/games/mining/content/mining.ts';
 import '../../../src/games/mining/launch.ts';
 import { MiningGameWnd } from '../../../src/games/mining/MiningGameWnd.ts';
@@ -39,24 +39,24 @@ function told(): string {
 
 test('a newcomer digs, sells, buys the next pickaxe and takes it into his hand, as he is told', () => {
   expect(told()).toContain('石镐');
-  hold(500, J);
+  holdKeys(500, J);
   runFor(500);
   // Two blows break the soil beneath him and before him, and down he goes.
   expect([inBag(Ore, 101), feet()]).toEqual([2, SURFACE + CELL - 1]);
   const { x } = miner();
-  hold(500, D);
+  holdKeys(500, D);
   expect(miner().x - x).toBeGreaterThan(CELL / 2);
-  hold(800, A, K);
+  holdKeys(800, A, K);
   expect(feet()).toBe(SURFACE - 1);
   GameData.inst.addMiningBag(Ore, 101, 198);
   expect(told()).toContain('卖');
 
   click('MiningGameWnd/mapBtn');
   click('MiningLevelWindow/lvBtn1');
-  hold(1800, A);
+  holdKeys(1800, A);
   click('MiningGameWnd/jhBtn');
   click('MiningSellConfirmWindow/yesBtn');
-  reach('MiningSellRewardWindow/closeBtn');
+  runUntilPressable('MiningSellRewardWindow/closeBtn');
   click('MiningSellRewardWindow/closeBtn');
   expect([inBag(Ore, 101), GameData.inst.MiningCoin]).toEqual([200, 0]);
   click('MiningGameWnd/jhBtn');
@@ -68,7 +68,7 @@ test('a newcomer digs, sells, buys the next pickaxe and takes it into his hand, 
     expect.stringContaining('商店'),
   ]);
 
-  hold(3200, D);
+  holdKeys(3200, D);
   click('MiningGameWnd/jhBtn');
   click('MiningShopWindow/shopList/石镐');
   click('MiningToolBuyWindow/buyBtn');
@@ -80,7 +80,7 @@ test('a newcomer digs, sells, buys the next pickaxe and takes it into his hand, 
 
 test('a better pickaxe breaks at one blow what lies before him', () => {
   GameData.inst.MiningTool = STONE;
-  hold(200, J);
+  holdKeys(200, J);
   const [mine] = game().m_game.childrenOf(Mine);
   const broken = mine!.children.filter((block) => block instanceof OreComp && block.m_empty.selectedIndex);
   expect(broken.map(({ x }) => x / CELL)).toEqual([7, 8]);
@@ -94,19 +94,19 @@ test('a pass for a video opens the second mine; who gives up watching stays wher
   };
   ride();
   expect(pages()).toBe(0);
-  hold(1800, D);
+  holdKeys(1800, D);
   click('MiningGameWnd/jhBtn');
   click('MiningShopWindow/shopList/二号矿场通行证');
-  watchVideos(1);
+  endVideosAtOnce(1);
   click('MiningToolBuyWindow/videoBtn');
   expect(inBag(Tools, 1002)).toBe(0);
-  watchVideos();
+  endVideosAtOnce();
   click('MiningToolBuyWindow/videoBtn');
   click('MiningShopWindow/shop/closeBtn');
   ride();
   expect(pages()).toBe(1);
   // With the first pickaxe there is little to be had down there.
-  expect(told()).toContain('1号矿场');
+  expect(told()).toContain('一号矿场');
   click('MiningGameWnd/pauseBtn');
   click('MiningPauseWindow/homeBtn');
   runFor(500);
@@ -141,14 +141,14 @@ test('whose pickaxe is good enough for a richer mine hears of the video that ope
 });
 
 test('who taps slowly is not sent away from a block that cracks, but from one that is too hard', () => {
-  hold(500, J);
+  holdKeys(500, J);
   const [mine] = game().m_game.childrenOf(Mine);
   const harden = (hp: number) => {
     for (const block of mine!.children) if (block instanceof OreComp) block.m_hpBar.value = hp;
   };
   const tapFor = (seconds: number) => {
     for (let tap = 0; tap < seconds / 2; tap++) {
-      hold(100, J);
+      holdKeys(100, J);
       runFor(1900);
     }
   };
@@ -167,20 +167,20 @@ test('the deepest line lies on a floor; a blow that breaks many blocks fills the
   const add = vi.spyOn(GameData.inst, 'addMiningBag');
   let most = 0;
   for (let blow = 0; blow < 400 && feet() < floor; blow++) {
-    hold(260, J, blow % 24 < 12 ? D : A);
+    holdKeys(260, J, blow % 24 < 12 ? D : A);
     const kinds = add.mock.calls.map(([, id]) => id);
     expect(new Set(kinds).size).toBe(kinds.length);
     most = Math.max(most, kinds.length);
     add.mockClear();
   }
-  hold(1000, J);
+  holdKeys(1000, J);
   expect([feet(), most > 2]).toEqual([floor, true]);
 });
 
 test('for a video one blow does what two did, for half an hour, a way home and back included', () => {
-  watchVideos();
+  endVideosAtOnce();
   click('MiningGameWnd/dbBtn');
-  hold(200, J);
+  holdKeys(200, J);
   expect(inBag(Ore, 101)).toBe(2);
   runFor(60_000);
   expect(game().m_gameUI.m_dbBtn.text).toMatch(/^(29:00|28:59)$/);
@@ -189,21 +189,21 @@ test('for a video one blow does what two did, for half an hour, a way home and b
   // The memory of a game that has been left is given back meanwhile.
   runFor(5000);
   launch('Mining');
-  reach('MiningGameWnd/dbBtn');
+  runUntilPressable('MiningGameWnd/dbBtn');
   expect(game().m_gameUI.m_dbBtn.text).toMatch(/^(29:00|28:5\d)$/);
 });
 
 test('what is sold in the shop stays in the bag until it is paid; what has no price is not sold', () => {
   GameData.inst.addMiningBag(Tools, STONE, 2);
-  hold(1800, D);
+  holdKeys(1800, D);
   click('MiningGameWnd/jhBtn');
   click('MiningShopWindow/bag/木镐');
-  reach('MiningToolInfoWindow/closeBtn');
+  runUntilPressable('MiningToolInfoWindow/closeBtn');
   expect(driver.find('MiningToolInfoWindow/cellBtn')).toBeNull();
   click('MiningToolInfoWindow/closeBtn');
   click('MiningShopWindow/bag/石镐');
   click('MiningToolInfoWindow/cellBtn');
-  reach('MiningSellRewardWindow/okBtn');
+  runUntilPressable('MiningSellRewardWindow/okBtn');
   expect([inBag(Tools, STONE), GameData.inst.MiningCoin]).toEqual([2, 0]);
   click('MiningSellRewardWindow/videoBtn');
   expect([inBag(Tools, STONE), GameData.inst.MiningCoin]).toEqual([0, 200]);

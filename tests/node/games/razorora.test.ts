@@ -6,10 +6,10 @@ import { Utils } from '#core/Utils';
 import { driver, gameClock, input, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click, reach } from '#tests/harness/fingers';
-import { hold } from '#tests/harness/keys';
+import { endVideosAtOnce } from '#tests/harness/endVideosAtOnce';
+import { click, runUntilPressable } from '#tests/harness/fingers';
+import { holdKeys } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
-import { watchVideos } from '#tests/harness/watchVideos';
 import { AnnoyingGameWnd } from '../../../src/games/razorora/AnnoyingGameWnd.ts';
 import { AnnoyingRoleSelectWnd } from '../../../src/games/razorora/AnnoyingRoleSelectWnd.ts';
 import figures from '../../../src/games/razorora/content/figures.ts';
@@ -96,12 +96,12 @@ test('a newcomer walks to the boss, strikes, is paid and goes home; the last blo
   expect(GameData.inst.cmCoin).toBe(1000);
   click('AnnoyingGameWnd/pauseBtn');
   click('AnnoyingPauseWnd/continueBtn');
-  reach('AnnoyingResultWnd/returnBtn');
+  runUntilPressable('AnnoyingResultWnd/returnBtn');
   expect([GameData.inst.cmCoin, driver.find('AnnoyingRelifeWnd')]).toEqual([1000, null]);
   click('AnnoyingResultWnd/returnBtn');
   runFor(500);
   expect(WindowMgr.Instance.getOpenWindow(AnnoyingGameWnd)).toBeUndefined();
-  reach('AnnoyingRoleSelectWnd/list/okBtn');
+  runUntilPressable('AnnoyingRoleSelectWnd/list/okBtn');
 });
 
 test('every role can fight, and win', () => {
@@ -123,16 +123,16 @@ test('who is beaten gets up for a video, or has lost; a lost fight pays for a vi
   runFor(50);
   // Whatever still flies about: nobody wins once he is down.
   EventBus.Send(EventNames.MVC_CREATE_SKILL1, [skill(1), boss.X, boss.Y, AnnoyingCamp.My, 1]);
-  watchVideos(1);
+  endVideosAtOnce(1);
   click('AnnoyingRelifeWnd/videoBtn');
   expect(fight.player.m_hpBar.value).toBeLessThan(0);
-  watchVideos();
+  endVideosAtOnce();
   click('AnnoyingRelifeWnd/videoBtn');
   expect([fight.player.m_hpBar.value, boss.m_hpBar.value]).toEqual([1000, 1000]);
 
   fight.player.beAtk(1001, 5000);
   click('AnnoyingRelifeWnd/fqBtn');
-  reach('AnnoyingResultWnd/videoBtn');
+  runUntilPressable('AnnoyingResultWnd/videoBtn');
   expect(GameData.inst.cmCoin).toBe(0);
   click('AnnoyingResultWnd/videoBtn');
   expect(GameData.inst.cmCoin).toBe(1000);
@@ -155,7 +155,7 @@ test('two jumps, no third one before the ground; what is held counts again after
 
   const from = player.X;
   input.keyDown(D);
-  hold(400, E);
+  holdKeys(400, E);
   const rolled = player.X - from;
   runFor(500);
   input.keyUp(D);
@@ -223,7 +223,7 @@ test('a role costs its price; who has less is told and offered more', () => {
   click('AnnoyingRoleSelectWnd/list/unLockBtn');
   click('AnnoyingUnlockRoleWnd/coinBtn');
   expect(GameData.inst.hasCmRole(monk!.ID)).toBe(false);
-  watchVideos();
+  endVideosAtOnce();
   click('AnnoyingCoinRewardWnd/videoBtn');
   click('AnnoyingUnlockRoleWnd/coinBtn');
   expect([GameData.inst.cmCoin, GameData.inst.hasCmRole(monk!.ID)]).toEqual([2999, true]);

@@ -8,10 +8,10 @@ import { GameData } from '#savedata/GameData';
 import { Figure } from '#shell/Figure';
 import { UIHelper } from '#shell/UIHelper';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click, reach } from '#tests/harness/fingers';
-import { followHand } from '#tests/harness/followHand';
+import { endVideosAtOnce } from '#tests/harness/endVideosAtOnce';
+import { click, runUntilPressable } from '#tests/harness/fingers';
 import { reloadGame, startGame } from '#tests/harness/startGame';
-import { watchVideos } from '#tests/harness/watchVideos';
+import { tapWhereHandPoints } from '#tests/harness/tapWhereHandPoints';
 import type { Controller } from '#toolkit';
 import figures from '../../../src/games/rirUzav/content/figures.ts';
 import content from '../../../src/games/rirUzav/content/rirUzav.ts';
@@ -76,7 +76,7 @@ function hookFish(): void {
 function catchFish(): void {
   hookFish();
   while (state() === Fishing.Fight) click(`${UI}/xianBtn`);
-  reach('RirUzavCatchWindow/okBtn');
+  runUntilPressable('RirUzavCatchWindow/okBtn');
   click('RirUzavCatchWindow/okBtn');
   until(Fishing.Ready);
 }
@@ -99,7 +99,7 @@ test('a newcomer walks to the water, casts, hooks a fish and pulls it to land; a
     runFor(1000);
     expectInMiddle(fish()!);
     while (state() === Fishing.Fight) click(`${UI}/xianBtn`);
-    reach('RirUzavCatchWindow/okBtn');
+    runUntilPressable('RirUzavCatchWindow/okBtn');
     expect([fishInBag(), GameData.inst.RirUzavExp]).toEqual([10 + catches, catches]);
     click('RirUzavCatchWindow/okBtn');
     until(Fishing.Ready);
@@ -116,7 +116,7 @@ test('who presses only where the hand points raises his rod and his level within
     else if (view instanceof SellWnd) {
       view.m_bar.value = view.m_bar.max;
       click('RirUzavSellWindow/sellBtn');
-    } else if (!followHand() && view instanceof BagWnd) click(`${BAG}/closeBtn`);
+    } else if (!tapWhereHandPoints() && view instanceof BagWnd) click(`${BAG}/closeBtn`);
     runFor(TAP_EVERY_MS);
   }
   expect(GameData.inst.nowFishRodLevel()).toBeGreaterThan(2);
@@ -130,7 +130,7 @@ test('others who fish make room for the player and for each other', () => {
   input.keyUp(D);
   const heights = game()
     .m_game.childrenOf(Player)
-    .map(({ y, lower }) => y + lower)
+    .map(({ y, drawOffsetY }) => y + drawOffsetY)
     .sort((a, b) => a - b);
   expect(heights.length).toBeGreaterThan(2);
   for (const [i, y] of heights.slice(1).entries()) expect(y - heights[i]!).toBeGreaterThanOrEqual(140);
@@ -170,7 +170,7 @@ test('who keeps the button down, or has hooked a fish beyond him, hears what to 
 });
 
 test('a beaten fish on its way to land is his, also when the page goes; the camera stays with who pulls by a video', () => {
-  watchVideos();
+  endVideosAtOnce();
   walkToWater();
   click(`${UI}/autoBtn`);
   hookFish();
@@ -251,7 +251,7 @@ test('who casts a skill is seen doing it; whoever has felled the fish by it reel
   expect(act).not.toHaveBeenCalledWith('reel');
   vi.restoreAllMocks();
   // It has to cool down before it strikes the next one.
-  reach('RirUzavCatchWindow/okBtn');
+  runUntilPressable('RirUzavCatchWindow/okBtn');
   click('RirUzavCatchWindow/okBtn');
   until(Fishing.Ready);
   hookFish();
@@ -293,7 +293,7 @@ test('fish are sold, rod and skills are raised in the bag: line and pull are str
   expect([attack(), ui().m_lineBar.max, GameData.inst.RirUzavCoin]).toEqual([pull * 2, line + 1, 4000]);
 
   // The next level is beyond his means: a video gives it, and takes nothing.
-  watchVideos();
+  endVideosAtOnce();
   click(`${BAG}/rodComp/upBtn`);
   click('RirUzavUnlockFishWindow/unlockBtn');
   expect([GameData.inst.nowFishRodLevel(), GameData.inst.RirUzavCoin]).toEqual([3, 4000]);
@@ -339,7 +339,7 @@ test('another rod counts as soon as it is put on: for pull, line and what is tol
 });
 
 test('a video unlocks a rod that one cannot pay, and takes nothing; another one brings coins', () => {
-  watchVideos();
+  endVideosAtOnce();
   click(`${UI}/bagBtn`);
   click(`${BAG}/rodsTab`);
   click(`${BAG}/list/碧玉竿`);
@@ -394,7 +394,7 @@ test('who misses no more for his next rod than his grass carps pay for is sent t
   while (ui().m_hand.data !== 'Exchange') runFor(50);
   input.keyUp(D);
   runFor(500);
-  followHand();
+  tapWhereHandPoints();
   click('ExchangeWnd/list/听笛鳜/tradeBtn');
   click('ExchangeWnd/closeBtn');
   expect(nextStep().act).toBe('unlock');
@@ -419,7 +419,7 @@ test.each([
 });
 
 test('a skin from a video makes stronger at once whoever wears another one; each tells what it is to him', () => {
-  watchVideos();
+  endVideosAtOnce();
   input.keyDown(D);
   while (ui().m_hand.data !== 'Skin') runFor(50);
   input.keyUp(D);

@@ -3,8 +3,8 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
 import { input, Rectangle } from '#engine';
-import { RELEASED } from '#shell/controls/stick';
-import { WayFinder } from '#shell/map/WayFinder';
+import { RELEASED } from '#shell/controls/joystickAngle';
+import { PathFinder } from '#shell/map/PathFinder';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { List } from '#toolkit';
 import { Component } from '#toolkit';
@@ -21,15 +21,15 @@ const [NEAR, IN_REACH] = [200, 140];
 /** Whoever is so near to a guard has come up to him. */
 const REACHED = 40;
 
-export interface Habits {
+export interface PlayStyle {
   /** So often he acts when he looks; otherwise he stands. */
   readonly quickness: number;
   /** Runs past everybody, to so many boxes and home. Others fight, and go where the arrows point. */
   readonly runsTo?: number;
 }
-export const steady: Habits = { quickness: 1 };
-export const clumsy: Habits = { quickness: 0.5 };
-export const sly: Habits = { quickness: 1, runsTo: 5 };
+export const steady: PlayStyle = { quickness: 1 };
+export const clumsy: PlayStyle = { quickness: 0.5 };
+export const sly: PlayStyle = { quickness: 1, runsTo: 5 };
 
 const distance = (a: PointData, b: PointData) => Math.hypot(a.x - b.x, a.y - b.y);
 const angleTo = (from: PointData, to: PointData) => Math.atan2(to.y - from.y, to.x - from.x);
@@ -39,17 +39,18 @@ const pressHand = () => {
   input.keyUp(K);
 };
 
-let ways: { readonly run: Run; readonly finder: WayFinder } | undefined;
+let ways: { readonly run: Run; readonly finder: PathFinder } | undefined;
 /** The ways between the walls, as the arrows know them. */
-function waysOf(run: Run): WayFinder {
-  if (ways?.run !== run) ways = { run, finder: new WayFinder(run.map.view, run.map.walls) };
+function waysOf(run: Run): PathFinder {
+  if (ways?.run !== run) ways = { run, finder: new PathFinder(run.map.view, run.map.walls) };
   return ways.finder;
 }
 
 /** Walks to the way out and waits there, alone or with a friend. */
 export function leaveSchool(player: DisplayObject): void {
   const run = player.parent?.getScript(Run);
-  const to = run && !run.map.home.contains(player.x, player.y) && waysOf(run).lead(player, [run.map.home]);
+  const to =
+    run && !run.map.home.contains(player.x, player.y) && waysOf(run).nextWaypoint(player, [run.map.home]);
   EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [to ? angleTo(player, to) : RELEASED, 0]);
 }
 
@@ -59,7 +60,7 @@ function takeBoughtWeapon(bag: List): void {
 }
 
 /** Looks once at the run that is on, and does what has to be done now. */
-export function playRun({ quickness, runsTo }: Habits): void {
+export function playRun({ quickness, runsTo }: PlayStyle): void {
   const { m_game, m_gameUI: hud } = WindowMgr.Instance.getOpenWindow(RivivuZivoBattleWnd)!.view;
   const map = m_game.childAt(0, Component);
   const [player, run] = [map.childrenOf(Player)[0]!, map.getScript(Run)!];
@@ -78,13 +79,13 @@ export function playRun({ quickness, runsTo }: Habits): void {
           box instanceof Component && box.getController('type')?.selectedIndex === RivivuZivoBoxType.Looted,
       );
     const full = run.boxes.filter(({ isLocked }) => !isLocked).map(({ rect }) => rect);
-    const to = waysOf(run).lead(player, looted.length < boxes ? full : [run.map.home]);
+    const to = waysOf(run).nextWaypoint(player, looted.length < boxes ? full : [run.map.home]);
     return to ? angleTo(player, to) : RELEASED;
   };
 
   /** Around the walls, if one stands between. */
   const towards = ({ x, y }: PointData): number => {
-    const to = waysOf(run).lead(player, [new Rectangle(x, y).pad(REACHED)]);
+    const to = waysOf(run).nextWaypoint(player, [new Rectangle(x, y).pad(REACHED)]);
     return to ? angleTo(player, to) : alongArrow();
   };
 

@@ -21,7 +21,7 @@ const SKIN_FOR_DRUMS = 1004;
 
 /** A list of the screen that was opened last. */
 function listNamed(name: string): List {
-  const found = WindowMgr.Instance.frontWindow?.view.getChild(name);
+  const found = WindowMgr.Instance.topFullWindow?.view.getChild(name);
   if (!(found instanceof List)) throw new Error(`${name} is not open`);
   return found;
 }
@@ -75,7 +75,7 @@ describe.each([
     owner.add(DRUMS);
     click(`${home}/bagBtn`);
     const list = listNamed('list');
-    expect(list.rowAt(0)?.convertTo(list, { x: 0, y: 0 }).y).toBe(0);
+    expect(list.rowAt(0)?.convertPointTo(list, { x: 0, y: 0 }).y).toBe(0);
     const afterPress = () => {
       tapRow(list, 57);
       runFor(500);
@@ -185,10 +185,10 @@ describe.each([
 
   test('a map is opened as hard as it was chosen; the run leads back home, and the menu out of the game', () => {
     click(`${home}/startBtn`);
-    expect(WindowMgr.Instance.frontWindow!.uiOpenData).toBeNull();
+    expect(WindowMgr.Instance.topFullWindow!.uiOpenData).toBeNull();
     click(`${maps}/hard`);
     click(`${maps}/btnMap8`);
-    expect(WindowMgr.Instance.frontWindow!.uiOpenData).toEqual({ mapId: 8, difficulty: 2 });
+    expect(WindowMgr.Instance.topFullWindow!.uiOpenData).toEqual({ mapId: 8, difficulty: 2 });
     EventBus.Send(EventNames.MVC_RivivuZivo_HOME, [true]);
     runFor(500);
     expect(driver.windows()).toEqual([home]);

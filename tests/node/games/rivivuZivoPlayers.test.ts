@@ -9,7 +9,7 @@ import { dangerOf } from '../../../src/games/rivivuZivo/home/danger.ts';
 import '../../../src/games/rivivuZivo/launch.ts';
 import { RivivuZivoBattleWnd } from '../../../src/games/rivivuZivo/run/one/RivivuZivoBattleWnd.ts';
 import { RivivuZivoReviveWnd } from '../../../src/games/rivivuZivo/run/windows/RivivuZivoReviveWnd.ts';
-import type { Habits } from './rivivuZivoHero.ts';
+import type { PlayStyle } from './rivivuZivoHero.ts';
 import { clumsy, playRun, sly } from './rivivuZivoHero.ts';
 
 /** How often somebody looks at the screen, and how long he plays at most. */
@@ -17,14 +17,14 @@ const LOOK_MS = 100;
 const LONGEST_MS = 300_000;
 
 /** Whether somebody gets home from a map. */
-function getsHome(mapId: number, habits: Habits): boolean {
+function getsHome(mapId: number, style: PlayStyle): boolean {
   const windows = WindowMgr.Instance;
   const battle = windows.openWindow(RivivuZivoBattleWnd, { mapId, difficulty: 1 });
   for (let ms = 0; ms < LONGEST_MS; ms += LOOK_MS) {
     runFor(LOOK_MS);
     if (!windows.getOpenWindow(RivivuZivoBattleWnd)) return true;
     if (windows.getOpenWindow(RivivuZivoReviveWnd)) break;
-    playRun(habits);
+    playRun(style);
   }
   windows.closeWindow(battle);
   runFor(500);

@@ -5,14 +5,14 @@ import { SoundMgr } from '#core/SoundMgr';
 import type { Rectangle } from '#engine';
 import { DisplayObject, gameClock, input, runFor, stage } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { areasOf, pointOf } from '#shell/map/boxes';
-import { WayFinder } from '#shell/map/WayFinder';
+import { areasNamed, pointBoxAt } from '#shell/map/boxes';
+import { PathFinder } from '#shell/map/PathFinder';
 import { walk } from '#shell/map/walk';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click, lift, press, reach, tapAt } from '#tests/harness/fingers';
-import { longVideo } from '#tests/harness/longVideo';
+import { endVideosAtOnce } from '#tests/harness/endVideosAtOnce';
+import { click, liftFinger, press, runUntilPressable, tapAt } from '#tests/harness/fingers';
+import { makeNextVideoLast } from '#tests/harness/makeNextVideoLast';
 import { startGame } from '#tests/harness/startGame';
-import { watchVideos } from '#tests/harness/watchVideos';
 import type { List } from '#toolkit';
 import { Component } from '#toolkit';
 import { ENEMY_ATTACK_CD, PLAYER_ATTACK_CD, PLAYER_SPEED } from '../../../src/games/rivivuZivo/constants.ts';
@@ -165,7 +165,7 @@ describe('one player', () => {
     runFor(500);
     expect([before, [hud.m_hint.text, arrows()]]).toEqual([
       ['跟着箭头找箱子', 1],
-      ['守卫来了！按右下角打他', 0],
+      ['守卫来了！按右下角的攻击键', 0],
     ]);
   });
 
@@ -214,7 +214,7 @@ describe('one player', () => {
   });
 
   test.each([
-    ['thumb', () => press('RivivuZivoBattleWnd/atkBtn'), () => lift()],
+    ['thumb', () => press('RivivuZivoBattleWnd/atkBtn'), () => liftFinger()],
     ['key', () => input.keyDown(J), () => input.keyUp(J)],
   ])('a boss needs one press of a %s, not hundreds', (_, hold, letGo) => {
     begin();
@@ -234,7 +234,7 @@ describe('one player', () => {
   test('nobody is carried home lying down', () => {
     const hud = begin();
     walkUntil(() => hud.m_home.selectedPage === 'inside');
-    watchVideos(1);
+    endVideosAtOnce(1);
     hit(130);
     // The video was closed early: the school goes on beneath the window.
     click('RivivuZivoReviveWnd/relifebtn');
@@ -245,7 +245,7 @@ describe('one player', () => {
 
   test('a video brings the fallen back with all his life, and the game goes on', () => {
     const hud = begin();
-    watchVideos();
+    endVideosAtOnce();
     hit(130);
     click('RivivuZivoReviveWnd/relifebtn');
     runFor(500);
@@ -262,7 +262,7 @@ describe('one player', () => {
     begin();
     hit(100);
     click('RivivuZivoReviveWnd/homeBtn');
-    reach('RivivuZivoFailWnd/okbtn');
+    runUntilPressable('RivivuZivoFailWnd/okbtn');
     expect([GameData.inst.getRivivuZivoBag(), GameData.inst.RivivuZivoWeapon]).toEqual([[], 0]);
     click('RivivuZivoFailWnd/okbtn');
     runFor(300);
@@ -349,7 +349,7 @@ describe('two players', () => {
     for (const player of [first!, second!]) player.moveTo(box.x + 30, box.bottom - 10);
     runFor(50);
     for (const half of [0, 1]) press(`RivivuZivoDuoBattleWnd/gameUI${half}/handBtn`, half + 1);
-    for (const finger of [1, 2]) lift(finger);
+    for (const finger of [1, 2]) liftFinger(finger);
     expect(huds.map((hud) => hud.m_showBox.selectedPage)).toEqual(['open', 'closed']);
   });
 
@@ -359,7 +359,7 @@ describe('two players', () => {
     const { x, y } = maps[0].getChild('HomePoint')!.boundsInParent();
     first!.moveTo(x + 50, y + 50);
     runFor(350);
-    expect(huds.map(({ m_hint }) => m_hint.text)).toEqual(['别走开，马上撤离', '同伴在撤离，一起回家']);
+    expect(huds.map(({ m_hint }) => m_hint.text)).toEqual(['站着别动，马上就能撤离', '同伴在撤离，一起回家']);
     const ways = maps[1].childrenOf(WayArrow).filter(({ visible }) => visible);
     expect(ways.map(({ m_to }) => m_to.selectedPage)).toEqual(['home']);
   });
@@ -423,7 +423,7 @@ test('the special box opens for a video, and holds what no other does', () => {
   const special = map.childrenOf(BoxSkin)[0]!.boundsInParent();
   player!.moveTo(special.x + 10, special.bottom - 10);
   runFor(50);
-  longVideo(1000);
+  makeNextVideoLast(1000);
   click('RivivuZivoBattleWnd/handBtn');
   const { m_showBox, m_boxComp } = view.m_gameUI;
   expect(m_showBox.selectedPage).toBe('closed');
@@ -452,20 +452,20 @@ const INTO_CORNERS = [[1], [3], [5], [7], [0, 2], [0, 6], [4, 2], [4, 6], [2, 0]
 describe.each([1, 2, 3, 4, 5, 6, 7, 8])('on map %i the arrow', (mapId) => {
   const walker = new DisplayObject();
   let map: SchoolMap;
-  let ways: WayFinder;
+  let ways: PathFinder;
   beforeEach(() => {
     map = new SchoolMap(createMap(mapId));
-    ways = new WayFinder(map.view, map.walls);
+    ways = new PathFinder(map.view, map.walls);
   });
 
   /** Straight on, along the walls. */
   const go = (angle: number, steps: number) => {
     const step = { x: Math.cos(angle) * PLAYER_SPEED, y: Math.sin(angle) * PLAYER_SPEED };
-    for (let i = 0; i < steps; i++) walk(walker, step.x, step.y, map.walls, pointOf(walker));
+    for (let i = 0; i < steps; i++) walk(walker, step.x, step.y, map.walls, pointBoxAt(walker));
   };
   const arrives = (goal: Rectangle) => {
     for (let looks = 0; looks < 60 && !goal.contains(walker.x, walker.y); looks++) {
-      const to = ways.lead(walker, [goal]);
+      const to = ways.nextWaypoint(walker, [goal]);
       if (to) go(Math.atan2(to.y - walker.y, to.x - walker.x), STEPS_BETWEEN_LOOKS);
     }
     return goal.contains(walker.x, walker.y);
@@ -487,10 +487,11 @@ describe.each([1, 2, 3, 4, 5, 6, 7, 8])('on map %i the arrow', (mapId) => {
         return { x: walker.x, y: walker.y };
       }),
     );
-    const hairAbove = areasOf(map.view, 'wall')
+    const hairAbove = areasNamed(map.view, 'wall')
       .map(({ right, y }) => ({ x: right + 2, y: y - 0.6 }))
       .filter(
-        ({ x, y }) => ways.lead({ x, y }, [map.home]) && !map.walls.some((wall) => wall.contains(x, y)),
+        ({ x, y }) =>
+          ways.nextWaypoint({ x, y }, [map.home]) && !map.walls.some((wall) => wall.contains(x, y)),
       );
     const held = [...corners, ...hairAbove].filter((corner) => {
       walker.position.copyFrom(corner);

@@ -8,7 +8,7 @@ import { GameData } from '#savedata/GameData';
 import { UIHelper } from '#shell/UIHelper';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
-import { longVideo } from '#tests/harness/longVideo';
+import { makeNextVideoLast } from '#tests/harness/makeNextVideoLast';
 import { startGame } from '#tests/harness/startGame';
 import { Component } from '#toolkit';
 import content from '../../../src/games/school/content/gameSchool.ts';
@@ -102,7 +102,7 @@ test('marks are for rooms that one has seen, two at most, and paid once, twice f
   expect(run.TaskData[first]).toEqual([2, 3]);
   click('SchoolRoomListWindow/submitBtn');
   expect(GameData.inst.SchoolCoin).toBe(5500);
-  longVideo(5000);
+  makeNextVideoLast(5000);
   click('SchoolTaskResultWindow/videoBtn');
   runFor(6000);
   expect([map().name, GameData.inst.SchoolCoin]).toEqual(['HomeMap', 6000]);
@@ -195,7 +195,7 @@ test('a dress softens each blow; monsters stand still behind a window; who falls
   expect([before < 200, hp()]).toEqual([true, before]);
   click('SchoolGoodsBoxWindow/closeBtn');
   runFor(15_000);
-  longVideo(100);
+  makeNextVideoLast(100);
   click('SchoolReLifeWindow/reLifeBtn');
   runFor(200);
   expect([map().name, hp() > 150]).toEqual(['CsMap', true]);
@@ -238,7 +238,7 @@ test.each([
 
 test('who is out of coins buys three drugs for a video; each heals, also at home, and a sale takes what it pays', () => {
   GameData.inst.SchoolCoin = 0;
-  longVideo(100);
+  makeNextVideoLast(100);
   click('SchoolGameWnd/shopBtn');
   click('ShopWnd/drugTab');
   click('ShopWnd/DrugList/热牛奶');

@@ -8,9 +8,9 @@ import { UIHelper } from '#shell/UIHelper';
 import type { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, tapAt } from '#tests/harness/fingers';
-import { followHand } from '#tests/harness/followHand';
-import { longVideo } from '#tests/harness/longVideo';
+import { makeNextVideoLast } from '#tests/harness/makeNextVideoLast';
 import { startGame } from '#tests/harness/startGame';
+import { tapWhereHandPoints } from '#tests/harness/tapWhereHandPoints';
 import type { List } from '#toolkit';
 import figures from '../../../src/games/vaviVivo/content/figures.ts';
 import content from '../../../src/games/vaviVivo/content/vaviVivo.ts';
@@ -187,7 +187,7 @@ test('a rod is sold once, for coins that are there; what only a video brings has
   expect(look(rod.ID)).toEqual([true, false]);
   click('BuyRodWnd/buyBtn');
   expect([save().hasRod(rod.ID), save().fishCoin]).toEqual([false, rod.Coin - 1]);
-  longVideo(3000);
+  makeNextVideoLast(3000);
   click('FishVideoCoinWnd/videoBtn');
   click('FishVideoCoinWnd/okBtn');
   click('BuyRodWnd/buyBtn');
@@ -240,7 +240,7 @@ test.each([
   for (const id of bag) save().addRod(id);
   save().nowRod = inUse;
   runFor(500);
-  followHand();
+  tapWhereHandPoints();
   expect(windows().at(-1)).toBe(window);
 });
 

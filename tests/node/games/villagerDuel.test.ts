@@ -3,9 +3,9 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import { driver, input, runFor } from '#engine';
-import { RELEASED } from '#shell/controls/stick';
+import { RELEASED } from '#shell/controls/joystickAngle';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click, drag, lift, press } from '#tests/harness/fingers';
+import { click, drag, liftFinger, press } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import figures from '../../../src/games/cardsAndDuel/content/figures.ts';
 import content from '../../../src/games/cardsAndDuel/content/game.ts';
@@ -85,7 +85,7 @@ test('a skill flies where it was dragged to, and a tapped one where the villager
   press('VillagerGameWnd/gameUI/skill1Btn');
   drag(0, 60);
   expect([duel.player.owner.m_jt.visible, bow.m_Cpoint.selectedPage]).toEqual([true, 'on']);
-  lift();
+  liftFinger();
   runFor(600);
   expect([lost(duel), duel.player.owner.m_jt.visible]).toEqual([arrow, false]);
   click('VillagerGameWnd/gameUI/skill1Btn');
@@ -100,7 +100,7 @@ test('a skill flies where it was dragged to, and a tapped one where the villager
     EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [RELEASED]);
     press('VillagerGameWnd/gameUI/skill1Btn');
     drag(-3, 6);
-    lift();
+    liftFinger();
     runFor(1000);
     expect(lost(duel)).toBe(arrow * 2);
   }
@@ -186,18 +186,18 @@ test('after a skill aimed to the left the next blows go there, too, one after th
   const duel = begin(HUNTER);
   press('VillagerGameWnd/gameUI/skill1Btn');
   drag(-60, 0);
-  lift();
+  liftFinger();
   runFor(1000);
   meet(duel, -100);
   press('VillagerGameWnd/gameUI/atkBtn');
   runFor(1000);
-  lift();
+  liftFinger();
   expect(lost(duel)).toBe(2 * TableMgr.inst.sys_roleVillagerSkill.getData(0)!.Atk);
 });
 
 const K = 75;
 test.each([
-  ['button', () => press('VillagerGameWnd/gameUI/skill1Btn'), () => lift()],
+  ['button', () => press('VillagerGameWnd/gameUI/skill1Btn'), () => liftFinger()],
   ['key', () => input.keyDown(K), () => input.keyUp(K)],
 ])('eggs fly as long as their %s is held and there are some, and grow again', (_what, hold, letGo) => {
   const { hud } = begin(CHICK);

@@ -9,9 +9,9 @@ import { GameData } from '#savedata/GameData';
 import { launch } from '#shell/launch/launch';
 import { middleOf, overlap } from '#shell/map/boxes';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click, lift, press } from '#tests/harness/fingers';
+import { endVideosAtOnce } from '#tests/harness/endVideosAtOnce';
+import { click, liftFinger, press } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
-import { watchVideos } from '#tests/harness/watchVideos';
 import figures from '../../../src/games/zaRUD/content/figures.ts';
 import content from '../../../src/games/zaRUD/content/zaRUD.ts';
 import '../../../src/games/zaRUD/launch.ts';
@@ -66,14 +66,14 @@ test("pets follow in each other's steps; those that their tamer would hide are s
   for (const id of [1, 2, 3, 4, 5]) save().addZaRUDEqPetId(id);
   EventBus.Send(EventNames.MVC_ZARUD_PET_CHANGE);
   const pets = game().m_game.childrenOf(PetFollower);
-  expect(new Set(pets.map(({ aside }) => aside)).size).toBe(5);
+  expect(new Set(pets.map(({ drawOffsetX }) => drawOffsetX)).size).toBe(5);
   const feet = () => role().y + role().height;
   input.keyDown(W);
   runFor(1500);
   input.keyUp(W);
   const behind = pets.map(({ y }) => Math.round((y - feet()) / PIXELS_A_STEP));
   expect(behind).toEqual([10, 20, 30, 40, 50]);
-  expect(pets.map(({ aside }) => Math.abs(Math.round(aside)))).toEqual([116, 0, 0, 0, 0]);
+  expect(pets.map(({ drawOffsetX }) => Math.abs(Math.round(drawOffsetX)))).toEqual([116, 0, 0, 0, 0]);
 });
 
 test('whoever goes where he is led and strikes there is on the fifth level in four minutes, and never falls', () => {
@@ -203,11 +203,11 @@ test('he keeps his side when he walks straight up, and walks on after a blow', (
 // ---- What a video doubles
 
 test('a doubled attack counts on after a way home and a way back, and ends after ten minutes', () => {
-  watchVideos(1);
+  endVideosAtOnce(1);
   click('ZaRudGameWnd/atkDbBtn');
   runFor(100);
   expect(game().m_gameUI.m_atkDbBtn.m_state.selectedIndex).toBe(0);
-  watchVideos();
+  endVideosAtOnce();
   click('ZaRudGameWnd/atkDbBtn');
   const videos = vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo');
   click('ZaRudGameWnd/atkDbBtn');
@@ -231,7 +231,7 @@ test('a doubled attack counts on after a way home and a way back, and ends after
 });
 
 test('at a shrine it begins at once and is not sold twice, and the last time that it told stays', () => {
-  watchVideos();
+  endVideosAtOnce();
   const { m_event_Hp: shrine } = landMap();
   const { m_hpDbBtn } = game().m_gameUI;
   const pages = () => [shrine.m_c1.selectedIndex, m_hpDbBtn.m_state.selectedIndex];
@@ -239,11 +239,11 @@ test('at a shrine it begins at once and is not sold twice, and the last time tha
   role().moveTo(shrine.x, shrine.y);
   runFor(STEP_MS);
   press('ZaRudGameWnd/handBtn');
-  lift();
+  liftFinger();
   expect(pages()).toEqual([1, 1]);
   runFor(60_000);
   click('ZaRudGameWnd/handBtn');
-  expect(Tips.tipsList.at(-1)?.text).toBe('生命已翻倍，下次回满时生效');
+  expect(Tips.tipsList.at(-1)?.text).toBe('生命翻倍已开启，下次回满血时生效');
   runFor(1000);
   expect([shrine.text, m_hpDbBtn.text]).toEqual(['08:59', '08:59']);
   runFor(9 * 60_000);
@@ -313,7 +313,7 @@ test('the chances that are told are those of the draw', () => {
 });
 
 test('pets are carried while there is room, which a video widens, put back, and sold', () => {
-  watchVideos();
+  endVideosAtOnce();
   for (const id of [1, 1, 2, 3]) save().addZaRUDPetId(id);
   click('ZaRudGameWnd/petBagBtn');
   const carry = (id: number) => {
@@ -341,7 +341,7 @@ test('pets are carried while there is room, which a video widens, put back, and 
 test('the name of a beast is read in the open, and is away beneath a button', () => {
   const beast = monster(1);
   const seenAt = (x: number, y: number) => {
-    const { x: left, y: top } = game().convertTo(beast.parent!, { x, y });
+    const { x: left, y: top } = game().convertPointTo(beast.parent!, { x, y });
     beast.moveTo(left, top);
     runFor(STEP_MS);
     return [beast.m_idTF.alpha, beast.m_nameTF.alpha];

@@ -1,6 +1,6 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import { RELEASED } from '#shell/controls/stick';
+import { RELEASED } from '#shell/controls/joystickAngle';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { Map as LandMap, Monster, Role } from '../../../src/games/zaRUD/ui/GameZaRUD.gen.ts';
 import { ZaRudGameWnd } from '../../../src/games/zaRUD/ZaRudGameWnd.ts';

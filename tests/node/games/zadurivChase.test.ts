@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { driver, runFor } from '#engine';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
-import { longVideo } from '#tests/harness/longVideo';
+import { makeNextVideoLast } from '#tests/harness/makeNextVideoLast';
 import { SupermanResultWnd } from '../../../src/games/zadurivUduduzuv/SupermanResultWnd.ts';
 import type { Player } from './zadurivHero.ts';
 import { chase, ending, startChase, steady, waitAt } from './zadurivHero.ts';
@@ -29,7 +29,7 @@ test('lost by flying into everything, tried again and won, and home', () => {
 test('whoever has hurt the enemy may chase on, for a video, or go home', () => {
   const lose = () => WindowMgr.Instance.openWindow(SupermanResultWnd, { result: 1, isHurt: true });
   lose();
-  longVideo(1000);
+  makeNextVideoLast(1000);
   click('SupermanResultWnd/reviveBtn');
   expect(driver.windows()).toContain('SupermanResultWnd');
   runFor(2000);

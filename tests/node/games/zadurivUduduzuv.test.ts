@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { DisplayObject, input, runStep, STEP_MS } from '#engine';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { startPackages } from '#tests/harness/startPackages';
+import { loadPackages } from '#tests/harness/loadPackages';
 import { uiRoot } from '#toolkit';
 import content from '../../../src/games/zadurivUduduzuv/content/ZadurivUduduzuv.ts';
 import { QuadCollision } from '../../../src/games/zadurivUduduzuv/QuadCollision.ts';
@@ -22,7 +22,7 @@ let view: gameComp;
 let chase: SupermanSceneCtrl;
 
 beforeEach(() => {
-  startPackages([content]);
+  loadPackages([content]);
   SupermanUiBinder.bindAll();
   view = uiRoot.addChild(gameComp.createInstance());
   chase = new SupermanSceneCtrl(view);

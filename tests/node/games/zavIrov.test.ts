@@ -7,11 +7,11 @@ import { input, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { ZavIrovEquipment, ZavIrovPlace } from '#savedata/parts/ZavIrov';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { costOfStep } from '#tests/harness/costOfStep';
+import { endVideosAtOnce } from '#tests/harness/endVideosAtOnce';
 import { click } from '#tests/harness/fingers';
-import { hold } from '#tests/harness/keys';
+import { holdKeys } from '#tests/harness/keys';
+import { measureStepMs } from '#tests/harness/measureStepMs';
 import { startGame } from '#tests/harness/startGame';
-import { watchVideos } from '#tests/harness/watchVideos';
 import { ZavIrovEnemyScript } from '../../../src/games/zavIrov/battle/ZavIrovEnemyScript.ts';
 import { ZavIrovGameWindow } from '../../../src/games/zavIrov/battle/ZavIrovGameWindow.ts';
 import content from '../../../src/games/zavIrov/content/zavIrov.ts';
@@ -61,7 +61,7 @@ function goThrough({ m_map }: HomeXXWnd | MapXXWnd, door: string): void {
   const { x, y, width, height } = m_map.getChild(door)!;
   m_map.childrenOf(PlayerXX)[0]!.moveTo(x + width / 2, y + height / 2);
   runFor(50);
-  hold(50, E);
+  holdKeys(50, E);
 }
 
 function fight(level = 0) {
@@ -83,7 +83,7 @@ test('one cast fells the first wave, and what it leaves makes the player rise', 
   expect(enemies()).toHaveLength(0);
   runFor(200);
   expect([enemies().length, hud.m_enemyNum.text]).toEqual([3, '100']);
-  hold(500, J);
+  holdKeys(500, J);
   expect([enemies().length, hud.m_enemyNum.text]).toEqual([0, '97']);
 
   game.xPlayerExp = 140;
@@ -102,7 +102,7 @@ test('in a fight all counts: what he wears, the points that he has spent, and th
   runFor(10_000);
   const { m_hp } = enemies()[0]!;
   m_hp.max = m_hp.value = 1000;
-  hold(50, J);
+  holdKeys(50, J);
   runFor(400);
   const before = hud.m_hpBar.value;
   EventBus.Send(EventNames.MVC_ENEMY_ATK, [20]);
@@ -137,7 +137,7 @@ test('a box gives what fits into the bag and keeps the rest; whoever walks home 
   player.moveTo(m_bx0.x + 70, m_bx0.y + 60);
   runFor(50);
   const items = () => {
-    hold(50, E);
+    holdKeys(50, E);
     runFor(300);
     const [list] = WindowMgr.Instance.stack.filter(({ resName }) => resName === 'BaoXXWnd');
     return list?.view.getChild('list');
@@ -158,7 +158,7 @@ test('a box gives what fits into the bag and keeps the rest; whoever walks home 
   player.moveTo(m_home.x + 100, m_home.y + 60);
   runFor(50);
   expect(hud.m_handBtn.text).toBe('回家');
-  hold(50, E);
+  holdKeys(50, E);
   expect([isOpen('GameXXWnd'), game.BagItemNum]).toEqual([false, 5]);
 });
 
@@ -166,14 +166,14 @@ test('a skill needs its book and its mana, and cools down; a potion fills up to 
   const { hud } = fight();
   const cooling = () => hud.m_skill1.m_cd.selectedIndex;
   game.unEqProp(ZavIrovPlace.SKILL1);
-  hold(50, J);
+  holdKeys(50, J);
   expect(cooling()).toBe(0);
   game.eqProp(game.xBagItems()[0]!);
   hud.m_manaBar.value = -9;
-  hold(50, J);
+  holdKeys(50, J);
   expect(cooling()).toBe(0);
   hud.m_manaBar.value = 20;
-  hold(50, J);
+  holdKeys(50, J);
   expect([cooling(), hud.m_manaBar.value]).toEqual([1, 19]);
   runFor(1100);
   expect(cooling()).toBe(0);
@@ -230,14 +230,14 @@ test('swords that wait before the player set off from where they are seen, and h
   EventBus.Send(EventNames.MVC_CREATE_SKILL, [5, 1, 0, 0]);
   const [sword] = layer.childrenOf(SkillXXA);
   const seen: number[] = [];
-  for (; sword!.parent; runFor(20)) seen.push(sword!.x + sword!.aside);
+  for (; sword!.parent; runFor(20)) seen.push(sword!.x + sword!.drawOffsetX);
   expect(seen.length).toBeGreaterThan(30);
   expect(seen).toEqual(seen.toSorted((a, b) => a - b));
   expect(m_hp.value).toBeLessThan(1000);
 });
 
 test('the shop wants room before coins, takes the last coin, and offers a video to whoever has too few', () => {
-  watchVideos();
+  endVideosAtOnce();
   const buy = () => {
     click('PropMenuXXWnd/list/PropXXItem');
     click('PropBuyXXWnd/buyBtn');
@@ -371,6 +371,6 @@ test('all 200 of the last battle come, and with every skill at work a step costs
 
   for (const key of SKILL_KEYS) input.keyDown(key);
   runFor(3000);
-  expect(costOfStep()).toBeLessThan(4);
+  expect(measureStepMs()).toBeLessThan(4);
   for (const key of SKILL_KEYS) input.keyUp(key);
 });

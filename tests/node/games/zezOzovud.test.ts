@@ -8,10 +8,10 @@ import { GodGoodsType } from '#savedata/parts/ZezOzovud';
 import { Figure } from '#shell/Figure';
 import { launch } from '#shell/launch/launch';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click, drag, lift, press, reach } from '#tests/harness/fingers';
-import { hold } from '#tests/harness/keys';
+import { endVideosAtOnce } from '#tests/harness/endVideosAtOnce';
+import { click, drag, liftFinger, press, runUntilPressable } from '#tests/harness/fingers';
+import { holdKeys } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
-import { watchVideos } from '#tests/harness/watchVideos';
 import figures from '../../../src/games/zezOzovud/content/figures.ts';
 import content from '../../../src/games/zezOzovud/content/zezOzovud.ts';
 import '../../../src/games/zezOzovud/launch.ts';
@@ -48,7 +48,7 @@ test('a newcomer digs, buys a better pickaxe and takes it in hand, as he is told
   expect(told()).toContain('石镐');
   press('GameGodWnd/atkBtn');
   runFor(60_000);
-  lift();
+  liftFinger();
   expect(GameData.inst.getCash(COPPER)).toBe(30);
   expect(told()).toContain('钱够了');
   click('GameGodWnd/goHomeBtn');
@@ -66,7 +66,7 @@ test('a newcomer digs, buys a better pickaxe and takes it in hand, as he is told
       [WP, 2, 1],
     ],
   ]);
-  reach('GameGodWnd/atkBtn');
+  runUntilPressable('GameGodWnd/atkBtn');
   expect(told()).toContain('点背包里的石镐');
   click('GameGodWnd/bagList/石镐');
   expect(told()).toContain('玉币');
@@ -91,12 +91,12 @@ test('the arrow stands over the ore to dig, or in sight at the side where that l
 
 test('a strike keeps the pace of its weapon however fast one taps, and ends with every release', () => {
   const heard = blows();
-  for (let tap = 0; tap < 20; tap++) hold(100, J);
+  for (let tap = 0; tap < 20; tap++) holdKeys(100, J);
   expect(heard).toEqual(Array(2).fill([400, 1, 200, 1]));
   GameData.inst.addBag(Food, 1, 1);
   press('GameGodWnd/atkBtn');
   EventBus.Send(EventNames.MVC_USE_PROP, [GameData.inst.getBag()[1]]);
-  lift();
+  liftFinger();
   EventBus.Send(EventNames.MVC_USE_PROP, [GameData.inst.getBag()[0]]);
   runFor(1000);
   heard.length = 0;
@@ -106,9 +106,9 @@ test('a strike keeps the pace of its weapon however fast one taps, and ends with
 
 test('whoever walks strikes nothing, and stays on his ground', () => {
   const heard = blows();
-  hold(2000, D, J);
+  holdKeys(2000, D, J);
   expect([role().x, heard]).toEqual([400 + 120 * 5, []]);
-  hold(4000, A);
+  holdKeys(4000, A);
   expect([role().x, role().scaleX, game().m_game.x]).toEqual([300, -1, 0]);
 });
 
@@ -120,8 +120,8 @@ test('a thumb that rests on the stick, or pushes it straight up, keeps nobody fr
   const blowsAtRest = heard.length;
   drag(0, -60, 1);
   runFor(3000);
-  lift(1);
-  lift(2);
+  liftFinger(1);
+  liftFinger(2);
   expect([blowsAtRest, heard.length]).toEqual([3, 6]);
 });
 
@@ -177,7 +177,7 @@ test('a pet works alone, goes back into the bag, and is not lost when the page c
   click('ZezOzovudPauseWindow/homeBtn');
   runFor(500);
   launch('ZezOzovud');
-  reach('GameGodWnd/atkBtn');
+  runUntilPressable('GameGodWnd/atkBtn');
   expect([pets().length, ores().length, bag()[1]]).toEqual([0, 25, [PET, 1, 2]]);
 });
 
@@ -221,8 +221,8 @@ test('what is thrown away is no longer in hand, and the first weapon stays', () 
   click('ZezOzovudDiscardWindow/dqBtn');
   expect([bag(), game().m_gameUI.m_atkBtn.icon]).toEqual([[[WP, 1, 1]], '']);
   click('ZezOzovudBagWindow/list/木镐');
-  reach('ZezOzovudItemWindow/useBtn');
-  expect(() => reach('ZezOzovudItemWindow/dqBtn', 500)).toThrow('not there');
+  runUntilPressable('ZezOzovudItemWindow/useBtn');
+  expect(() => runUntilPressable('ZezOzovudItemWindow/dqBtn', 500)).toThrow('not there');
   click('ZezOzovudItemWindow/useBtn');
   expect(game().m_gameUI.m_atkBtn.icon).not.toBe('');
 });
@@ -259,14 +259,14 @@ test('who has ten pets of a kind, those outside included, gets no more; the amou
   click('ShopBuyNumWnd/buyBtn');
   buy();
   runFor(500);
-  expect(() => reach('ShopBuyNumWnd/buyBtn', 500)).toThrow('not there');
+  expect(() => runUntilPressable('ShopBuyNumWnd/buyBtn', 500)).toThrow('not there');
   expect(bag()[1]).toEqual([PET, 1, 10]);
 });
 
 test('coins are exchanged at a loss, whatever the way round', () => {
   GameData.inst.addCash(COPPER, 250);
   click('GameGodWnd/goHomeBtn');
-  hold(2700, D);
+  holdKeys(2700, D);
   click('GameGodWnd/shopHandBtn');
   click('ZezOzovudExchangeWindow/list/60银币');
   click('ZezOzovudExchangeBuyWindow/buyBtn');
@@ -278,10 +278,10 @@ test('coins are exchanged at a loss, whatever the way round', () => {
 });
 
 test('a video doubles blows or coins for a while; it is asked for again when it was not watched', () => {
-  watchVideos(1);
+  endVideosAtOnce(1);
   click('GameGodWnd/videoGetBtn');
   click('ZezOzovudVideoBoostWindow/videoBtn');
-  watchVideos();
+  endVideosAtOnce();
   click('ZezOzovudVideoBoostWindow/videoBtn');
   EventBus.Send(EventNames.MVC_Player_ATKEnd, [ores()[0]!.x, 1, 0, 2]);
   expect([GameData.inst.GodVideoTimes, GameData.inst.getCash(COPPER)]).toEqual([[0, 600], 2]);
@@ -296,7 +296,7 @@ test('a video doubles blows or coins for a while; it is asked for again when it 
   click('GameGodWnd/atkBtn');
   click('GameGodWnd/bagList/石镐');
   const heard = blows();
-  hold(2000, J);
+  holdKeys(2000, J);
   // Both do 2 by themselves.
   expect(heard.map(([, , , damage]) => damage)).toEqual([4, 4, 4]);
 });

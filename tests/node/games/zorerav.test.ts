@@ -5,7 +5,7 @@ import { input, runFor, runStep } from '#engine';
 import { launch } from '#shell/launch/launch';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, press } from '#tests/harness/fingers';
-import { longVideo } from '#tests/harness/longVideo';
+import { makeNextVideoLast } from '#tests/harness/makeNextVideoLast';
 import { UiPackage } from '#toolkit';
 import '../../../src/games/zorerav/launch.ts';
 import { markerOf } from '../../../src/games/zorerav/game/markers.ts';
@@ -179,7 +179,7 @@ describe('the run', () => {
     const hunter = part('boss1');
     hunter.x = flag.x - 300;
     dropOn(flag);
-    longVideo(2000);
+    makeNextVideoLast(2000);
     click('ZoreravSaveWnd/saveBtn');
     expect(game.m_hasSavePoint).toBe(false);
     runFor(2000);

@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import { driver, gameClock, input, runFor, STEP_MS } from '#engine';
-import { click, lift, press, reach } from '#tests/harness/fingers';
+import { click, liftFinger, press, runUntilPressable } from '#tests/harness/fingers';
 import '../../../src/games/zorerav/launch.ts';
 import { markerOf } from '../../../src/games/zorerav/game/markers.ts';
 import { ZoreravMeatGameWnd } from '../../../src/games/zorerav/meat/ZoreravMeatGameWnd.ts';
@@ -38,13 +38,13 @@ describe.each([
       const found = game.m_map!.children.map((child) => markerOf(child.name));
       expect(kinds.map((kind) => found.filter((each) => each === kind).length)).toEqual(counts);
       const [right, jump] = [`${type.name}/rightBtn`, `${type.name}/jumpBtn`];
-      reach(right);
+      runUntilPressable(right);
       if (level === 0) input.keyDown(D);
       else press(right);
       const jumps = () => {
         if (!player.canJump) return;
         press(jump, 2);
-        gameClock.once(TAP_MS, player, lift, [2]);
+        gameClock.once(TAP_MS, player, liftFinger, [2]);
       };
       expect([runOn(level === 0 ? () => tap(SPACE) : jumps), topWindow()]).toEqual([0, result]);
       input.releaseAll();

@@ -5,9 +5,9 @@ import { Tips } from '#core/Tips';
 import { DisplayObject, gameClock, input, runFor, stage } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import { WindowMgr } from '#shell/window/WindowMgr';
+import { endVideosAtOnce } from '#tests/harness/endVideosAtOnce';
 import { tapAt } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
-import { watchVideos } from '#tests/harness/watchVideos';
 import content from '../../../src/games/zovaraZuz/content/package.ts';
 import '../../../src/games/zovaraZuz/launch.ts';
 import { GoodsType } from '../../../src/games/zovaraZuz/shared/GrowthStore.ts';
@@ -115,7 +115,7 @@ test('who fights without a weapon is led to the strongest, and to a better one t
   const shown = () => {
     runFor(500);
     const { m_hand } = view;
-    const finger = m_hand.convertTo(stage, { x: m_hand.width / 2, y: m_hand.height });
+    const finger = m_hand.convertPointTo(stage, { x: m_hand.width / 2, y: m_hand.height });
     const isOn = (part: DisplayObject) => part.covers(part.toLocal(finger).x, part.toLocal(finger).y);
     const row = m_list.rows.find((row) => isOn(row) && isOn(m_list));
     const entry = m_hand.visible && row ? eater.equipment[m_list.indexOf(row)] : undefined;
@@ -239,7 +239,7 @@ test('a beast looks at the player from where it is seen, also when she has stepp
   };
   meet(60);
   meet(-12);
-  expect([beast!.aside > 15, beast!.m_direction.selectedIndex]).toEqual([true, 1]);
+  expect([beast!.drawOffsetX > 15, beast!.m_direction.selectedIndex]).toEqual([true, 1]);
 });
 
 test('a sword is thrown away by the second tap, and not by the first', () => {
@@ -281,7 +281,7 @@ test('eating all leaves swords and chests, and the chosen sword stays chosen', (
 
 test('a pellet makes strong, a video doubles life, and a chest holds coins or a pill', () => {
   const { view } = openEater();
-  watchVideos();
+  endVideosAtOnce();
   tap(view.m_hpAD);
   for (const id of [2, 23]) eater.addProp(id, GoodsType.Pellet);
   // What is eaten makes room for what comes next.
@@ -392,7 +392,7 @@ test('a pellet is fetched with the keys, from the floor or by a jump, and used',
   input.keyDown(L);
   input.keyUp(L);
   expect([length, clicker.equipment.length]).toEqual([2, 1]);
-  watchVideos();
+  endVideosAtOnce();
   tap(view.m_clickAD);
   tap(view.m_clickHp);
   expect(clicker.hp).toBeCloseTo(100 + 1.05 * 2);
@@ -483,7 +483,7 @@ test('keys and one finger steer, in the same words', () => {
 
   heard.mockClear();
   const { m_ctrl } = view.m_Joystick;
-  const { x, y } = m_ctrl.convertTo(stage, { x: m_ctrl.width / 2, y: m_ctrl.height / 2 });
+  const { x, y } = m_ctrl.convertPointTo(stage, { x: m_ctrl.width / 2, y: m_ctrl.height / 2 });
   input.down(FINGER, x + 50, y);
   input.down(FINGER + 1, x, y + 50);
   input.move(FINGER, x, y - 300);

@@ -34,23 +34,23 @@ const [STRIKE, JUMP] = [74, 75];
 const REACH_PX = 200;
 
 /** Who plays. */
-export interface Habits {
+export interface PlayStyle {
   /** So many milliseconds he looks before he presses what the hand shows. */
   readonly looksFor: number;
   /** So long he holds a button that goes on while it is held; others he taps. */
   readonly holdsFor: number;
   /** How often he strikes when he could. */
-  readonly zeal: number;
+  readonly actShare: number;
   /** From a beast, as long as he can, in pixels. */
   readonly keepsAway?: number;
 }
 
-export const steady: Habits = { looksFor: 300, holdsFor: 2000, zeal: 1 };
+export const steady: PlayStyle = { looksFor: 300, holdsFor: 2000, actShare: 1 };
 
 /** Somebody begins one of the games. */
-export function start({ name, type }: typeof eater | typeof clicker, habits: Habits): Follower {
+export function start({ name, type }: typeof eater | typeof clicker, style: PlayStyle): Follower {
   startGame(name, content, figures);
-  return new Follower(WindowMgr.Instance.getOpenWindow<EaterWnd | ClickerWnd>(type)!.view, habits);
+  return new Follower(WindowMgr.Instance.getOpenWindow<EaterWnd | ClickerWnd>(type)!.view, style);
 }
 
 export const steer = (angle: number, held = true) =>
@@ -64,7 +64,7 @@ class Follower {
 
   constructor(
     readonly view: ZovaraZuzGame | VadidUziraGameWnd,
-    private readonly habits: Habits,
+    private readonly style: PlayStyle,
   ) {}
 
   /** What he does in the next `TICK_MS`. */
@@ -74,10 +74,10 @@ class Follower {
     this.holdsMs -= TICK_MS;
     this.waitedMs += TICK_MS;
     if (this.holdsMs > 0) return;
-    if (input.isHeld(FINGER)) {
+    if (input.isPointerDown(FINGER)) {
       input.up(FINGER, this.tip.x, this.tip.y);
       this.waitedMs = 0;
-    } else if (this.waitedMs >= this.habits.looksFor && !buySword()) this.press();
+    } else if (this.waitedMs >= this.style.looksFor && !buySword()) this.press();
   }
 
   /** To the beast that bites, or where the arrow leads. */
@@ -94,7 +94,7 @@ class Follower {
 
   /** Turns to the beast and strikes, or first runs from it. */
   private fight(beast: enemy, player: EatingPlayer | player): void {
-    const { keepsAway = 0, zeal } = this.habits;
+    const { keepsAway = 0, actShare } = this.style;
     const [from, to] = [middleOf(player), middleOf(beast)];
     const far = Math.hypot(to.x - from.x, to.y - from.y);
     if (far < keepsAway) {
@@ -104,22 +104,23 @@ class Follower {
     steer(to.x > from.x ? 0 : Math.PI);
     runStep();
     steer(0, false);
-    if (far < REACH_PX && Math.random() < zeal) input.keyDown(STRIKE);
+    if (far < REACH_PX && Math.random() < actShare) input.keyDown(STRIKE);
   }
 
   private press(): void {
     const { m_hand } = this.view;
-    this.tip = { id: FINGER, ...m_hand.convertTo(stage, { x: m_hand.width / 2, y: m_hand.height }) };
+    this.tip = { id: FINGER, ...m_hand.convertPointTo(stage, { x: m_hand.width / 2, y: m_hand.height }) };
     if (!m_hand.visible || this.tip.x < 0 || this.tip.x > stage.width) return;
     input.down(FINGER, this.tip.x, this.tip.y);
-    this.holdsMs = this.goesOn ? this.habits.holdsFor : TICK_MS;
+    this.holdsMs = this.goesOn ? this.style.holdsFor : TICK_MS;
   }
 
   /** Whether the button beneath the finger does more while it is held. */
   private get goesOn(): boolean {
     const { view, tip } = this;
     return (
-      'm_clickHp' in view && [view.m_clickAttack, view.m_clickHp].some((button) => input.isOn(button, tip))
+      'm_clickHp' in view &&
+      [view.m_clickAttack, view.m_clickHp].some((button) => input.isTouchOn(button, tip))
     );
   }
 }

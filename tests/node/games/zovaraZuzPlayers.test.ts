@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { runFor } from '#engine';
+import { endVideosAtOnce } from '#tests/harness/endVideosAtOnce';
 import { click } from '#tests/harness/fingers';
-import { hold } from '#tests/harness/keys';
-import { watchVideos } from '#tests/harness/watchVideos';
+import { holdKeys } from '#tests/harness/keys';
 import { GoodsType } from '../../../src/games/zovaraZuz/shared/GrowthStore.ts';
 import { ClickerFallen, EaterFallen } from '../../../src/games/zovaraZuz/ui/ZovaraZuz.gen.ts';
 import { clicker, eater, sceneOf, start, steady, steer, TICK_MS } from './zovaraZuzHero.ts';
@@ -31,7 +31,7 @@ test.each([
   '$name: a swing hits who stands ahead, and nobody behind; a good weapon and a video make it heavier',
   (game) => {
     const { view } = start(game, steady);
-    watchVideos();
+    endVideosAtOnce();
     click(`${game.type.name}/attackAD`);
     game.store.addProp(3, GoodsType.Weapon);
     for (const _ of [1, 2]) click(`${game.type.name}/${game.circle}`);
@@ -41,7 +41,7 @@ test.each([
       steer(angle);
       steer(0, false);
       for (const [i, beast] of beasts.entries()) beast.moveTo(player.x + (i ? -130 : 130), player.y);
-      hold(17, J);
+      holdKeys(17, J);
       runFor(600);
       return beasts.map(({ m_hp }) => m_hp.max - m_hp.value);
     };

@@ -3,7 +3,7 @@ import { EventBus } from '#core/EventBus';
 import { Tips } from '#core/Tips';
 import { gameClock, input, runFor, runStep } from '#engine';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { startPackages } from '#tests/harness/startPackages';
+import { loadPackages } from '#tests/harness/loadPackages';
 import { uiRoot } from '#toolkit';
 import figures from '../../../src/games/zuriDevo/content/figures.ts';
 import content from '../../../src/games/zuriDevo/content/zuriDevo.ts';
@@ -18,7 +18,7 @@ let view: GameWnd;
 let scene: ZuriDevoScene;
 
 beforeEach(() => {
-  startPackages([content], [figures]);
+  loadPackages([content], [figures]);
   ZuriDevoUiBinder.bindAll();
   ZuriDevoData.inst.currentLevel = 1;
   view = uiRoot.addChild(GameWnd.createInstance());

@@ -2,8 +2,8 @@ import { beforeEach, expect, test } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { driver, input, runFor, runStep } from '#engine';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click, lift, press, reach } from '#tests/harness/fingers';
-import { longVideo } from '#tests/harness/longVideo';
+import { click, liftFinger, press, runUntilPressable } from '#tests/harness/fingers';
+import { makeNextVideoLast } from '#tests/harness/makeNextVideoLast';
 import { startGame } from '#tests/harness/startGame';
 import { Component } from '#toolkit';
 import figures from '../../../src/games/zuriDevo/content/figures.ts';
@@ -46,7 +46,7 @@ function hold([key, button]: Control): void {
 }
 
 function letGo([key, button]: Control): void {
-  if (byTouch) lift(1 + buttons.indexOf(button));
+  if (byTouch) liftFinger(1 + buttons.indexOf(button));
   else input.keyUp(key);
 }
 
@@ -289,7 +289,7 @@ function winLevel3(): void {
 test('three levels are won, with keys and with fingers', () => {
   for (const win of [winLevel1, winLevel2, winLevel3]) {
     byTouch = level === 2;
-    reach('ZuriDevoGameWnd/pauseBtn');
+    runUntilPressable('ZuriDevoGameWnd/pauseBtn');
     runFor(300);
     win();
     click(`ZuriDevoResultWnd/${level === 3 ? 'exitBtn' : 'nextBtn'}`);
@@ -305,8 +305,8 @@ test('who has led both over the edge comes back at the flag, at rest, and goes o
   runFor(1000);
   red.go(OVER_THE_EDGE);
   blue.go(OVER_THE_EDGE);
-  reach('ZuriDevoResultWnd/reviveBtn');
-  longVideo(2000);
+  runUntilPressable('ZuriDevoResultWnd/reviveBtn');
+  makeNextVideoLast(2000);
   click('ZuriDevoResultWnd/reviveBtn');
   expect(driver.windows()).toContain('ZuriDevoResultWnd');
   runFor(3000);

@@ -5,7 +5,7 @@ import { FakeShell } from '#platform/fakes/FakeShell';
 import { PlatformType } from '#platform/PlatformType';
 import { PlatMgr } from '#platform/PlatMgr';
 import { NativeMsgType as Message, NativeAdStatus as Status } from '#platform/shell/NativeMessage';
-import { VideoEnd } from '#platform/VideoGate';
+import { VideoOutcome } from '#platform/VideoGate';
 import { GameData } from '#savedata/GameData';
 import { MiningItemType } from '#savedata/parts/Mining';
 import { watchVideo } from '#shell/watchVideo';
@@ -23,7 +23,7 @@ const ORE = 101;
 
 let shell: FakeShell;
 
-const tells = (status: Status) => shell.sends(Message.RewardAd, status);
+const tells = (status: Status) => shell.sendMessage(Message.RewardAd, status);
 const miner = () => WindowMgr.Instance.getOpenWindow(MiningGameWnd)!.view.m_game.childrenOf(MinerComp)[0]!;
 const isHeld = () => [gameClock.paused, soundPlayer.muted];
 
@@ -93,10 +93,10 @@ test('what a press opens beside the video waits beneath it, its music too', () =
 });
 
 test.each([
-  { end: VideoEnd.Watched, rewards: 1 },
-  { end: VideoEnd.ClosedEarly, rewards: 0 },
-  { end: VideoEnd.Failed, rewards: 0 },
-  { end: VideoEnd.NotLoaded, rewards: 0 },
+  { end: VideoOutcome.Watched, rewards: 1 },
+  { end: VideoOutcome.ClosedEarly, rewards: 0 },
+  { end: VideoOutcome.Failed, rewards: 0 },
+  { end: VideoOutcome.NotLoaded, rewards: 0 },
 ])('a video that ends with $end brings $rewards rewards', ({ end, rewards }) => {
   vi.spyOn(PlatMgr.AdSdk, 'playVideo').mockImplementation((gate) => gate.answer(end));
   const reward = vi.fn();

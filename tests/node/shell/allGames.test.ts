@@ -7,12 +7,12 @@ import type { DisplayObject } from '#engine';
 import { driver, gameClock, input, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { ZavIrovEquipment, ZavIrovPlace } from '#savedata/parts/ZavIrov';
-import { launches } from '#shell/launch/launch';
+import { launchNames } from '#shell/launch/launch';
 import type { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { allContent } from '#tests/harness/allContent';
 import { click, tapAt } from '#tests/harness/fingers';
-import { hold } from '#tests/harness/keys';
+import { holdKeys } from '#tests/harness/keys';
 import { reloadGame, startGame } from '#tests/harness/startGame';
 import '../../../src/games.ts';
 import { UwReviveWnd } from '../../../src/games/darevoriReziv/windows/UwReviveWnd.ts';
@@ -63,7 +63,7 @@ const entries: readonly [entry: unknown, lists: string][] = [
 ];
 const lists = entries.flatMap(([entry, names]) => names.split(' ').map((name) => [name, [entry, entry]]));
 
-test.each(launches())('%s opens and plays with levels and ids that there are not', (name) => {
+test.each(launchNames())('%s opens and plays with levels and ids that there are not', (name) => {
   startGame(name, ...content);
   const windows = driver.windows();
   driver.goHome();
@@ -72,7 +72,7 @@ test.each(launches())('%s opens and plays with levels and ids that there are not
   driver.launch(name);
   runFor(OPENING_MS);
   expect(driver.windows()).toEqual(windows);
-  for (const key of [D, J, K, W, J, A]) hold(800, key);
+  for (const key of [D, J, K, W, J, A]) holdKeys(800, key);
   expect(errors.mock.calls).toEqual([]);
   // Whoever goes back to the later version still has it all.
   const kept = { knifeLevel: [UNKNOWN, UNKNOWN], cardRoleLevel: UNKNOWN, rirUzavRodId: UNKNOWN };
@@ -170,11 +170,11 @@ test.each(waiting.map((row) => ({ ...row, pause: row.fall ? 'while somebody may 
     Object.assign(GameData.inst, { dbAtkTime: 600, dbCoinTime: 600, hjmDbAtkTime: 600, hjmDbHpTime: 600 });
     startGame(game, ...content);
     for (const step of way) {
-      if (typeof step === 'number') hold(step, D);
+      if (typeof step === 'number') holdKeys(step, D);
       else click(step);
     }
     runFor(5000);
-    hold(700, D, J);
+    holdKeys(700, D, J);
     const { view } = WindowMgr.Instance.stack.find((open) => open.constructor.name === window)!;
     if (fall) fall();
     else click(`${window}/pauseBtn`);
@@ -381,7 +381,7 @@ const tapped: readonly Tapped[] = [
     what: 'a weapon',
     reach() {
       inst.UIWordCoin = 1_000_000;
-      hold(1000, D);
+      holdKeys(1000, D);
       for (const step of ['DarevoriRezivGameWnd/gameUI/handBtn', 'UwShopWnd/jzBtn']) click(step);
       return 'UwShopWnd/list/铁剑/dhBtn';
     },

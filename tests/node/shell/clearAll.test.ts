@@ -5,7 +5,7 @@ import { connectDriver } from '#shell/connectDriver';
 import { LoadingUiBinder } from '#shell/ui/Loading.gen';
 import { askToClearAll } from '#shell/window/ClearAllWnd';
 import { click } from '#tests/harness/fingers';
-import { startPackages } from '#tests/harness/startPackages';
+import { loadPackages } from '#tests/harness/loadPackages';
 import { VadidUziraData } from '../../../src/games/zovaraZuz/vadidUzira/VadidUziraData.ts';
 import { ZovaraZuzData } from '../../../src/games/zovaraZuz/zovaraZuz/ZovaraZuzData.ts';
 import { ZuriDevoData } from '../../../src/games/zuriDevo/ZuriDevoData.ts';
@@ -21,7 +21,7 @@ const done = vi.fn();
 
 beforeEach(() => {
   useStorage(new MemoryStorage());
-  startPackages([loading]);
+  loadPackages([loading]);
   connectDriver();
   LoadingUiBinder.bindAll();
   GameData.inst.init();

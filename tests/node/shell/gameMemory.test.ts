@@ -5,7 +5,7 @@ import { addLaunch, launch } from '#shell/launch/launch';
 import { HomeUiBinder } from '#shell/ui/Home.gen';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { startPackages } from '#tests/harness/startPackages';
+import { loadPackages } from '#tests/harness/loadPackages';
 import { Component, UiPackage, uiRoot } from '#toolkit';
 import home from '../../../src/shell/content/Home.ts';
 import loading from '../../../src/shell/content/Loading.ts';
@@ -40,7 +40,7 @@ function enter(name: string): void {
 
 beforeEach(() => {
   stage.addChild(uiRoot);
-  startPackages([home, loading], [outer.source, inner.source]);
+  loadPackages([home, loading], [outer.source, inner.source]);
   HomeUiBinder.bindAll();
 });
 

@@ -7,7 +7,7 @@ import { AdGate } from '#platform/AdGate';
 import { FakeRuntime } from '#platform/fakes/FakeRuntime';
 import { startOn } from '#platform/fakes/startOn';
 import { PlatMgr } from '#platform/PlatMgr';
-import { addLaunch, launch, launchInstead } from '#shell/launch/launch';
+import { addLaunch, launch, switchToGame } from '#shell/launch/launch';
 import { VideoBoxGate } from '#shell/launch/VideoBoxGate';
 import { UiPackageLoader } from '#shell/UiPackageLoader';
 import '#shell/launch/openGameList';
@@ -75,11 +75,11 @@ beforeEach(() => {
   const common = {
     path: 'subpack2/fgui/SomeGame',
     bindAll: () => UiPackage.register(Plain.URL, Plain),
-    classes: [Special],
+    customClasses: [Special],
     open: started,
   };
   addLaunch('launchSome', common);
-  addLaunch('launchUncovered', { ...common, uncovered: true });
+  addLaunch('launchUncovered', { ...common, skipsLoadingScreen: true });
 });
 
 test.each([
@@ -154,12 +154,12 @@ test('a game that has asked for the list gives way to the next one, or to itself
     runFor(500);
   }
   for (const name of ['launchNothing', 'launchLost']) {
-    launchInstead(name);
+    switchToGame(name);
     runFor(500);
     clickPart('backBtn');
     expect(openNames()).toEqual(['LauncherWnd', 'SomeWnd', 'GameListWnd']);
   }
-  launchInstead('launchSome');
+  switchToGame('launchSome');
   runFor(500);
   expect(openNames()).toEqual(['LauncherWnd', 'GameListWnd', 'SomeWnd']);
 });
@@ -205,7 +205,7 @@ test('where the gate is open a box is tapped open before the game, and again the
   PlatMgr.AdSdk.createRewardVideo();
   const show = vi.spyOn(runtime.video, 'show');
   for (let times = 1; times <= 2; times++) {
-    runtime.video.hasLoaded();
+    runtime.video.finishLoading();
     launch('Some');
     runFor(500);
     expect(openNames()).toEqual(['BoxVideoWnd']);
@@ -215,7 +215,7 @@ test('where the gate is open a box is tapped open before the game, and again the
       clickPart('openBtn');
       runStep();
     }
-    runtime.video.ends({ isEnded: false });
+    runtime.video.close({ isEnded: false });
     // The second time comes while the first box still stands there.
     runFor(times === 1 ? 500 : 1500);
     const left = times === 1 ? ['BoxVideoWnd'] : [];

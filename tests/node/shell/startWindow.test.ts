@@ -66,11 +66,11 @@ test('the Huawei shell logs in once its service runs, and again after a failure'
   const view = open({ gameShell });
   gameShell.calls = [];
   click(view.m_startBtn);
-  gameShell.sends(Message.HWSDKinit, Status.HWSDKinitsuccess);
-  gameShell.sends(Message.HWLogin, Status.HWloginfail);
+  gameShell.sendMessage(Message.HWSDKinit, Status.HWSDKinitsuccess);
+  gameShell.sendMessage(Message.HWLogin, Status.HWloginfail);
   expect([view.m_type.selectedPage, cb.mock.calls.length]).toEqual(['loginFailed', 0]);
   click(view.m_hwLogin.m_loginBtn);
-  gameShell.sends(Message.HWLogin, Status.HWloginsuccess);
+  gameShell.sendMessage(Message.HWLogin, Status.HWloginsuccess);
   expect(cb).toHaveBeenCalledTimes(1);
   expect(gameShell.methods).toEqual(['initSDK', 'hwLogin', 'hwLogin']);
 });
@@ -78,7 +78,7 @@ test('the Huawei shell logs in once its service runs, and again after a failure'
 test('an impatient player of the Huawei shell reads of no failure while he is logged in, and is not asked again', () => {
   const gameShell = new FakeShell('android', PlatformType.HwApk);
   const { m_startBtn, m_type } = open({ gameShell });
-  const serviceRuns = () => gameShell.sends(Message.HWSDKinit, Status.HWSDKinitsuccess);
+  const serviceRuns = () => gameShell.sendMessage(Message.HWSDKinit, Status.HWSDKinitsuccess);
   const logins = () => gameShell.methods.filter((method) => method === 'hwLogin').length;
   click(m_startBtn);
   click(m_startBtn);
@@ -89,7 +89,7 @@ test('an impatient player of the Huawei shell reads of no failure while he is lo
   serviceRuns();
   expect([logins(), m_type.selectedPage]).toEqual([2, 'start']);
   click(m_startBtn);
-  gameShell.sends(Message.HWLogin, Status.HWloginsuccess);
+  gameShell.sendMessage(Message.HWLogin, Status.HWloginsuccess);
   serviceRuns();
   expect([logins(), cb.mock.calls.length]).toEqual([2, 1]);
 });
@@ -103,7 +103,7 @@ test('HarmonyOS plays on when its login has gone well', () => {
   const gameShell = new FakeShell('ohos');
   click(open({ gameShell }).m_startBtn);
   expect(cb).not.toHaveBeenCalled();
-  gameShell.tells(2001, 0);
+  gameShell.sendOhosMessage(2001, 0);
   expect(cb).toHaveBeenCalledTimes(1);
 });
 

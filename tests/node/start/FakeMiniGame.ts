@@ -4,7 +4,7 @@ import type { PointData } from 'pixi.js';
 import { FakeFiles } from '#platform/fakes/FakeFiles';
 import { FakeRuntime } from '#platform/fakes/FakeRuntime';
 import type { RuntimeFiles } from '#platform/runtime/FileRuntime';
-import type { Answers } from '#platform/runtime/MiniGameRuntime';
+import type { RequestCallbacks } from '#platform/runtime/MiniGameRuntime';
 import type { HostSound, HostTouch } from '../../../src/start/adapters/MiniGameHost.ts';
 import { FakeCanvas } from './FakeCanvas.ts';
 
@@ -44,9 +44,9 @@ export class FakeMiniGame extends FakeRuntime {
   /** The folders of those that have come. */
   private readonly loaded = new Set<string>();
   /** Whoever asks for these gets no answer. */
-  silentAbout: 'subpackages' | 'files' | null = null;
+  unansweredRequests: 'subpackages' | 'files' | null = null;
   /** Whether files arrive with other bytes than they had. */
-  damages = false;
+  corruptsFiles = false;
   size = { windowWidth: 360, windowHeight: 640 };
   /** The first one fills the screen, whatever its own size. */
   readonly canvases: FakeCanvas[] = [];
@@ -118,9 +118,9 @@ export class FakeMiniGame extends FakeRuntime {
     return {
       ...files,
       readFile: (request) => {
-        if (this.silentAbout === 'files') return;
+        if (this.unansweredRequests === 'files') return;
         const { filePath, fail, success } = request;
-        if (this.damages) success?.({ data: new ArrayBuffer(64) });
+        if (this.corruptsFiles) success?.({ data: new ArrayBuffer(64) });
         else if (this.has(filePath))
           files.readFile({ ...request, filePath: path.join(this.folder, filePath) });
         else fail?.('no such file');
@@ -141,8 +141,8 @@ export class FakeMiniGame extends FakeRuntime {
     this.fonts.push(file);
     return 'Letters';
   }
-  loadSubpackage({ name, success, fail }: Answers & { name: string }): undefined {
-    if (this.silentAbout === 'subpackages') return;
+  loadSubpackage({ name, success, fail }: RequestCallbacks & { name: string }): undefined {
+    if (this.unansweredRequests === 'subpackages') return;
     const root = this.subpackages.get(name);
     if (!root || this.missing.has(name)) {
       fail?.(root ? 'no network' : 'game.json declares no such subpackage');
@@ -174,7 +174,7 @@ export class FakeMiniGame extends FakeRuntime {
   }
 
   /** From the background, where the runtime has silenced everything. */
-  comeBack(): void {
+  returnToForeground(): void {
     for (const sound of this.sounds) sound.playing = false;
     for (const listener of this.shown) listener();
   }
@@ -184,7 +184,7 @@ export class FakeMiniGame extends FakeRuntime {
   }
 
   /** A finger comes down at a place, and moves to another one. */
-  slide(from: PointData, to: PointData): void {
+  drag(from: PointData, to: PointData): void {
     for (const listener of this.touched) listener(touchAt(from.x, from.y));
     for (const listener of this.moved) listener(touchAt(to.x, to.y));
   }

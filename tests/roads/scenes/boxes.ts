@@ -1,25 +1,25 @@
 // Coloured boxes on the stage: what the engine's road looks at and presses.
 
 import { ColorMatrixFilter, Texture } from 'pixi.js';
-import type { Face } from '#engine';
-import { DisplayObject, Drawn, driver, input, QuadFace, Screen, stage } from '#engine';
+import type { DrawElement } from '#engine';
+import { DisplayObject, Drawable, driver, input, QuadElement, Screen, stage } from '#engine';
 import { Shape, TextField } from '#toolkit';
 
-class Box extends Drawn {
-  private readonly face = new QuadFace(this, Texture.WHITE);
+class Box extends Drawable {
+  private readonly face = new QuadElement(this, Texture.WHITE);
 
   constructor(name: string, color: number, [x, y, width, height]: readonly [number, number, number, number]) {
     super();
     this.name = name;
-    this.solid = true;
+    this.touchableEverywhere = true;
     // Only together they make the colour.
-    this.face.dye = color | GREEN;
+    this.face.tint = color | GREEN;
     this.tint = color | BLUE;
     this.setSize(width, height);
     this.moveTo(x, y);
   }
 
-  protected draw(): readonly Face[] {
+  protected draw(): readonly DrawElement[] {
     return [this.face.place(0, 0, this.width, this.height)];
   }
 }
@@ -38,11 +38,11 @@ for (const type of ['pointerDown', 'pointerUp', 'click'] as const)
 const outer = stage.addChild(new DisplayObject());
 outer.setSize(200, 200);
 outer.moveTo(200, 200);
-outer.clips = true;
+outer.clipsContent = true;
 const inner = outer.addChild(new DisplayObject());
 inner.setSize(200, 200);
 inner.moveTo(100, 0).angle = 45;
-inner.clips = true;
+inner.clipsContent = true;
 inner.addChild(new Box('clipped', GREEN, [-500, -500, 1000, 1000]));
 
 // A green box that a filter makes red, partly outside the window.
@@ -65,7 +65,7 @@ for (let i = 0; i < 200; i++) layer.addChild(new Box(`box${i}`, BLUE, [i * 1000,
 const full = stage.addChild(new DisplayObject());
 full.setSize(40, 40);
 full.moveTo(1100, 300);
-full.clips = true;
+full.clipsContent = true;
 for (let i = 0; i < 150; i++) full.addChild(new Box(`red${i}`, RED, [0, 0, 100, 100]));
 
 const form = stage.addChild(new Shape({ shape: 'rect', color: GREEN }));
@@ -79,7 +79,7 @@ sign.text = 'I';
 
 // More textures at once than the renderer's smallest batch takes: each text has one of its own.
 for (const [i, letter] of [...'abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMN'].entries()) {
-  const text = stage.addChild(new TextField({ grow: 'both' }));
+  const text = stage.addChild(new TextField({ autoSize: 'both' }));
   text.text = letter;
   text.moveTo(20 * i, 660);
 }

@@ -4,10 +4,10 @@ import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import { gameClock, Script } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { follow } from '#shell/map/follow';
-import { FRINGE } from '#shell/map/fringe';
-import { IN_FRONT } from '#shell/map/rowOf';
+import { MAP_MARGINS } from '#shell/map/mapMargins';
 import { StraightPointer } from '#shell/map/StraightPointer';
+import { scrollMapTo } from '#shell/map/scrollMapTo';
+import { FRONT_Z_INDEX } from '#shell/map/zIndexAt';
 import type { Component, ProgressBar } from '#toolkit';
 import { AttackType, Camp } from '../shared/camps.ts';
 import type { Fall } from '../shared/GameResultWnd.ts';
@@ -58,7 +58,7 @@ export class Battle extends Script<Component> {
       this.owner,
       this.foes.map(({ owner }) => owner.m_lvTF),
     );
-    follow(this.owner, this.hero.owner, { side: FRINGE.side });
+    scrollMapTo(this.owner, this.hero.owner, { side: MAP_MARGINS.side });
   }
 
   /** Whoever still stands. */
@@ -99,7 +99,7 @@ export class Battle extends Script<Component> {
 
   private createWay(): StraightPointer {
     const arrow = this.owner.addChild(CardWay.createInstance());
-    arrow.zIndex = IN_FRONT;
+    arrow.zIndex = FRONT_Z_INDEX;
     return arrow.addScript(new StraightPointer(this.hero.owner));
   }
 

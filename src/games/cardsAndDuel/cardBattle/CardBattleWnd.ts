@@ -5,10 +5,10 @@ import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
 import { gameClock, Tween } from '#engine';
 import { GameData } from '#savedata/GameData';
+import { attackWhileHeld } from '#shell/controls/attackWhileHeld';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
-import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
-import { BelowTips } from '#shell/effects/BelowTips';
+import { StayBelowTips } from '#shell/effects/StayBelowTips';
 import { showOnce } from '#shell/effects/showOnce';
 import { showPrivacy } from '#shell/start/showPrivacy';
 import { GameScreen } from '#shell/window/GameScreen';
@@ -43,11 +43,11 @@ export class CardBattleWnd extends GameScreen<View> {
   protected override onConstruct(): void {
     const { m_ctrl, m_atkBtn, m_shopBtn, m_pauseBtn, m_ysBtn, m_cardList, m_hint } = this.view.m_gameUI;
     m_ctrl.addScript(new SteeringJoystick());
-    strikeWhileHeld(m_atkBtn, 'J', () => EventBus.Send(EventNames.MVC_ATK_DOWN));
+    attackWhileHeld(m_atkBtn, 'J', () => EventBus.Send(EventNames.MVC_ATK_DOWN));
     m_shopBtn.addScript(new ButtonKey('K'));
     m_cardList.addScript(new CardHand());
     m_hint.addScript(new CardGuide(this.view.m_gameUI, () => this.battle));
-    m_hint.addScript(new BelowTips());
+    m_hint.addScript(new StayBelowTips());
     this.addButton(m_pauseBtn, () => WindowMgr.Instance.openWindow(GamePauseWnd).showHero());
     this.addButton(m_shopBtn, () => WindowMgr.Instance.openWindow(CardShopWnd));
     this.addButton(m_ysBtn, showPrivacy);
@@ -123,8 +123,8 @@ export class CardBattleWnd extends GameScreen<View> {
     const { view } = this;
     const { m_cardCoin } = view.m_gameUI;
     const half = m_cardCoin.height / 2;
-    const { x, y } = m_cardCoin.convertTo(view, { x: half, y: half });
-    const from = coin.convertTo(view, coin.pivot);
+    const { x, y } = m_cardCoin.convertPointTo(view, { x: half, y: half });
+    const from = coin.convertPointTo(view, coin.pivot);
     view.addChild(coin.moveTo(from.x, from.y));
     const arrive = () => {
       coin.dispose();

@@ -2,7 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
-import type { Advice } from '#shell/effects/Guide';
+import type { GuideHint } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import type { CardGameUI } from '../ui/Game.gen.ts';
 import type { Battle } from './Battle.ts';
@@ -35,7 +35,7 @@ export class CardGuide extends Guide {
     this.hasFallenHere = isHere;
   }
 
-  protected advise(): Advice | null {
+  protected nextHint(): GuideHint | null {
     const ring = this.isLost ? this.battle()?.wayBack : undefined;
     this.battle()?.leadTo(ring);
     return ring ? ['这里的敌人太强，从光圈回去练级', ring.m_step] : this.firstSteps();
@@ -49,7 +49,7 @@ export class CardGuide extends Guide {
   }
 
   /** His better card, a card as soon as he can pay one, and before that his first enemy. */
-  private firstSteps(): Advice | null {
+  private firstSteps(): GuideHint | null {
     const { m_cardList, m_shopBtn, m_ctrl, m_atkBtn } = this.hud;
     const { cards, cardCoin, handCardId, cardRoleExp, cardRoleLevel } = GameData.inst;
     if (handCardId !== 1) return null;

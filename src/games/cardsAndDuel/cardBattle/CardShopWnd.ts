@@ -3,7 +3,7 @@ import { EventNames } from '#core/EventNames';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { spend } from '#savedata/spend';
-import { showPurse } from '#shell/controls/showPurse';
+import { showAffordability } from '#shell/controls/showAffordability';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { CardItem, CardShopWnd as View } from '../ui/Game.gen.ts';
@@ -44,7 +44,7 @@ export class CardShopWnd extends BaseWindow<View> {
       const { name, price } = TIERS[i]!;
       m_nameTF.text = name;
       m_coinTF.text = String(price);
-      showPurse(m_purse, price, GameData.inst.cardCoin);
+      showAffordability(m_purse, price, GameData.inst.cardCoin);
     }
   }
 

@@ -9,7 +9,7 @@ export class CardVideoOfferWnd extends PopUp<View> {
   }
 
   protected override onConstruct(): void {
-    this.addVideoButton(this.view.m_buyBtn, () => this.leave(EventNames.MVC_VIDEO_CARD));
+    this.addVideoButton(this.view.m_buyBtn, () => this.dismiss(EventNames.MVC_VIDEO_CARD));
     this.setCloseButton(this.view.m_closeBtn);
   }
 }

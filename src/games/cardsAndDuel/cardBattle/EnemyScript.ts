@@ -8,7 +8,7 @@ import { showDamage } from '#shell/effects/damageNumber';
 import { playClip } from '#shell/effects/playClip';
 import { Figure } from '#shell/Figure';
 import { Actor } from '#shell/map/Actor';
-import { TURN_PX } from '#shell/map/BesideHero';
+import { MIN_TURN_DISTANCE_PX } from '#shell/map/AvoidHeroOverlap';
 import { Camp } from '../shared/camps.ts';
 import type { EnemyD } from '../ui/Game.gen.ts';
 import type { Fighter } from './Fighter.ts';
@@ -103,8 +103,8 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
 
   /** Also while it waits, and when the hero has gone past it. */
   private faceHero(): void {
-    const dx = this.hero.X - this.owner.seenX;
-    if (Math.abs(dx) > TURN_PX) this.face(dx);
+    const dx = this.hero.X - this.owner.drawnX;
+    if (Math.abs(dx) > MIN_TURN_DISTANCE_PX) this.face(dx);
   }
 
   private face(dx: number): void {

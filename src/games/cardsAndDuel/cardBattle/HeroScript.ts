@@ -2,14 +2,14 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import { Utils } from '#core/Utils';
-import { gameClock, within } from '#engine';
+import { clamp, gameClock } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { RELEASED, sideways } from '#shell/controls/stick';
+import { horizontalPartOf, RELEASED } from '#shell/controls/joystickAngle';
 import { showDamage } from '#shell/effects/damageNumber';
 import { showOnce } from '#shell/effects/showOnce';
 import { Figure } from '#shell/Figure';
 import { Actor } from '#shell/map/Actor';
-import { IN_FRONT } from '#shell/map/rowOf';
+import { FRONT_Z_INDEX } from '#shell/map/zIndexAt';
 import type { ProgressBar } from '#toolkit';
 import { Camp } from '../shared/camps.ts';
 import { GameConst } from '../shared/GameConst.ts';
@@ -52,7 +52,7 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
 
   override awake(): void {
     const { owner, figure } = this;
-    owner.zIndex = IN_FRONT;
+    owner.zIndex = FRONT_Z_INDEX;
     owner.addChildAt(figure.moveTo(owner.width / 2, owner.height), 0);
     this.showAction();
     this.onEqCard();
@@ -75,8 +75,8 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
   override update(): void {
     const { owner, m_speed } = this;
     owner.moveTo(
-      within(owner.x + m_speed.x, EDGE_PX.side, this.m_mapWidth - EDGE_PX.side),
-      within(owner.y + m_speed.y, EDGE_PX.top, this.m_mapHeight - EDGE_PX.bottom),
+      clamp(owner.x + m_speed.x, EDGE_PX.side, this.m_mapWidth - EDGE_PX.side),
+      clamp(owner.y + m_speed.y, EDGE_PX.top, this.m_mapHeight - EDGE_PX.bottom),
     );
     const way = this.m_entranceList.find(
       ({ x, y }) => Utils.GetDistance(owner.x, owner.y, x, y) < ENTRANCE_PX,
@@ -91,7 +91,7 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
     const speed = angle === RELEASED ? 0 : GameConst.SPEED_TOWER_PLAYER;
     this.m_speed.x = speed && Math.cos(angle) * speed;
     this.m_speed.y = speed && Math.sin(angle) * speed;
-    this.look(sideways(angle));
+    this.look(horizontalPartOf(angle));
     if (!this.m_isAtk) this.showAction();
   }
 
@@ -187,7 +187,7 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
     if (!owner.parent) return;
     const light = CardLevelUp.createInstance();
     light.m_title.setVar('level', this.m_roleLevelData.Level);
-    light.zIndex = IN_FRONT - 1;
+    light.zIndex = FRONT_Z_INDEX - 1;
     showOnce(owner.parent, light, X, Y - Height / 2, light.m_rise);
   }
 

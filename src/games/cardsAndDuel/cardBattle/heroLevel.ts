@@ -1,12 +1,12 @@
 import type { RoleLevelCard } from '#core/rows/cardBattle';
 import { TableMgr } from '#core/TableMgr';
-import { within } from '#engine';
+import { clamp } from '#engine';
 import { GameData } from '#savedata/GameData';
 
 /** What the hero's level brings. A save may hold a higher one than there is. */
 export function heroLevel(): RoleLevelCard {
   const levels = TableMgr.inst.sys_roleLevelCard;
-  return levels.getData(within(GameData.inst.cardRoleLevel, 1, levels.length))!;
+  return levels.getData(clamp(GameData.inst.cardRoleLevel, 1, levels.length))!;
 }
 
 export const isAtLastLevel = (): boolean => heroLevel().Level === TableMgr.inst.sys_roleLevelCard.length;

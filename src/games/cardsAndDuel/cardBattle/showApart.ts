@@ -35,8 +35,8 @@ interface Place {
  */
 export function showApart(foes: readonly EnemyScript[], hero: Fighter): void {
   const places = foes.map((foe): Place => {
-    const { x, y, aside, lower } = foe.owner;
-    return { foe, x: x + aside * STAYS, y: y + lower * STAYS };
+    const { x, y, drawOffsetX, drawOffsetY } = foe.owner;
+    return { foe, x: x + drawOffsetX * STAYS, y: y + drawOffsetY * STAYS };
   });
   const crowd = places.filter(({ x, y }) => Utils.GetDistance(x, y, hero.X, hero.Y) < NEAR_PX);
   for (let round = 0; round < ROUNDS; round++) makeRoom(crowd, hero);
@@ -44,10 +44,10 @@ export function showApart(foes: readonly EnemyScript[], hero: Fighter): void {
     const { owner } = foe;
     const [dx, dy] = [x - owner.x, y - owner.y];
     const share = Math.min(1, FARTHEST_PX / (Math.hypot(dx, dy) || 1));
-    owner.aside += (dx * share - owner.aside) * PACE;
-    owner.lower += (dy * share - owner.lower) * PACE;
+    owner.drawOffsetX += (dx * share - owner.drawOffsetX) * PACE;
+    owner.drawOffsetY += (dy * share - owner.drawOffsetY) * PACE;
     // Whoever is seen lower is in front.
-    owner.zIndex = owner.seenY;
+    owner.zIndex = owner.drawnY;
   }
 }
 

@@ -1,23 +1,23 @@
 import {
   cave,
+  celebrationRays,
   desert,
   forest,
   house,
   icon,
   meadow,
   palettes,
-  partyRays,
   picture,
   scaled,
   snowfield,
 } from '#kit';
-import { openAir } from '#shell/content/scenes/openAir';
-import { cut, dusk, scene, view } from '#shell/content/scenes/Scene';
+import { backdropView, duskOverlay, framedScene, scene } from '#shell/content/scenes/Scene';
+import { simpleLandscape } from '#shell/content/scenes/simpleLandscape';
 import { crowd } from './villagerDuel/crowd.ts';
 import { village } from './villagerDuel/palette.ts';
 
 export const ENDING = { width: 600, height: 206 } as const;
-const frame = { ...ENDING, corner: 18, ground: 34 } as const;
+const frame = { ...ENDING, corner: 18, groundHeight: 34 } as const;
 
 /** Where the hero can fall, by the ids of the maps. Far away it is soft, and drawn at half its size. */
 export const places = [
@@ -26,17 +26,25 @@ export const places = [
   desert(palettes.desert),
   snowfield(palettes.snow),
   cave(palettes.cave),
-].map((place) => scaled(0.5, cut(scene([view(place, 800, 570), dusk(0.36)]), { ...frame, span: 560 })));
+].map((place) =>
+  scaled(
+    0.5,
+    framedScene(scene([backdropView(place, 800, 570), duskOverlay(0.36)]), { ...frame, visibleWidth: 560 }),
+  ),
+);
 
 /** The ring of the duels, with the village behind it. */
-const ring = openAir({ ...frame, span: ENDING.width }, { sky: '#bfe6fb', hills: '#8fc97a', soil: '#f1dcb2' });
+const ring = simpleLandscape(
+  { ...frame, visibleWidth: ENDING.width },
+  { sky: '#bfe6fb', hills: '#8fc97a', soil: '#f1dcb2' },
+);
 const onlooker = (who: number, x: number, size: number) =>
   picture(crowd[who]!, { x, y: 158, scaleX: size, scaleY: Math.abs(size) });
 
 /** For whoever has won: the village cheers, and leaves room for him, his cup, and whom he has beaten. */
 export const duelWon = ring.scene(
   'DuelWon',
-  picture(partyRays, { x: 310, y: 96, scaleX: 1.9, scaleY: 1.25 }),
+  picture(celebrationRays, { x: 310, y: 96, scaleX: 1.9, scaleY: 1.25 }),
   onlooker(1, 54, 0.72),
   onlooker(2, 496, -0.72),
   onlooker(3, 546, -0.72),
@@ -49,5 +57,5 @@ export const duelLost = ring.scene(
   'DuelLost',
   picture(home, { x: 92, y: 150, scaleX: 0.66, scaleY: 0.66 }),
   picture(home, { x: 508, y: 150, scaleX: -0.66, scaleY: 0.66 }),
-  ring.dusk(0.36),
+  ring.duskOverlay(0.36),
 );

@@ -2,4 +2,9 @@ import type { Palette } from '#kit';
 import { palettes } from '#kit';
 
 /** Fights as in a comic: red banners over a green country. */
-export const arena: Palette = { ...palettes.forest, main: '#d2503f', loud: '#ff8f2c', frame: '#96603a' };
+export const arena: Palette = {
+  ...palettes.forest,
+  main: '#d2503f',
+  primaryButton: '#ff8f2c',
+  frame: '#96603a',
+};

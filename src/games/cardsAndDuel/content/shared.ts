@@ -1,18 +1,18 @@
 import {
   component,
-  dazed,
+  darkText,
+  dizzyStars,
   icon,
-  inked,
-  loudButton,
   pauseWindow,
   picture,
   place,
-  quietButton,
+  primaryButton,
   roundButton,
   shape,
-  sign,
+  subtleButton,
   text,
-  windowGround,
+  uiIcon,
+  windowBackground,
 } from '#kit';
 import { duelLost, duelWon, ENDING, places } from './endings.ts';
 import { arena } from './palette.ts';
@@ -28,10 +28,10 @@ export const attackButton = roundButton(
 
 const gamePauseWnd = pauseWindow('GamePauseWnd', arena, {
   home: 'homeBtn',
-  goOn: 'goOnBtn',
+  resume: 'goOnBtn',
   homeIndex: 3,
-  goOnIndex: 2,
-  shows: { scene: rest, note: '喝口水，对手也在歇气' },
+  resumeIndex: 2,
+  illustration: { scene: rest, note: '喝口水，对手也在歇口气' },
 });
 
 /** How a game can end. Its page is the number that the game tells: 1, 4 and 5 are in use. */
@@ -49,14 +49,14 @@ const lost = { result: ['fallen', 'duelLost'] } as const;
 const ended = { result: ['fallen', 'duelWon', 'duelLost'] } as const;
 const won = { result: { duelWon: { text: '胜利！' } } };
 
-const ground = windowGround('ResultGround', arena, frame);
+const ground = windowBackground('ResultGround', arena, frame);
 
 /** The buttons of a won duel have no revival between them. */
 const resultWnd = component('ResultWnd', WIDTH, HEIGHT, {
   controllers: { result: endings, place: places.map((_, id) => String(id)) },
   parts: [
     { ...ground, name: 'bg' },
-    place(quietButton('ResultHome', arena, BUTTON.width, BUTTON.height, sign('home', 40)), {
+    place(subtleButton('ResultHome', arena, BUTTON.width, BUTTON.height, uiIcon('home', 40)), {
       name: 'homeBtn',
       index: 1,
       x: 40,
@@ -64,15 +64,15 @@ const resultWnd = component('ResultWnd', WIDTH, HEIGHT, {
       title: '回家',
       pages: { result: { duelWon: { x: 150 } } },
     }),
-    place(loudButton('ResultRelife', arena, BUTTON.width, BUTTON.height, sign('video', 40)), {
+    place(primaryButton('ResultRelife', arena, BUTTON.width, BUTTON.height, uiIcon('video', 40)), {
       name: 'relifeBtn',
       index: 2,
       x: 275,
       y: BUTTON.y,
       title: '复活',
-      only: lost,
+      visibleOn: lost,
     }),
-    place(quietButton('ResultAgain', arena, BUTTON.width, BUTTON.height, sign('again', 40)), {
+    place(subtleButton('ResultAgain', arena, BUTTON.width, BUTTON.height, uiIcon('again', 40)), {
       name: 'reGameBtn',
       index: 3,
       x: 510,
@@ -95,7 +95,7 @@ const resultWnd = component('ResultWnd', WIDTH, HEIGHT, {
     picture(places[0]!, {
       index: 5,
       ...scene,
-      only: { result: ['fallen'] },
+      visibleOn: { result: ['fallen'] },
       pages: { place: Object.fromEntries(places.map((art, id) => [String(id), { art }])) },
     }),
     text('看视频可以原地满血复活', {
@@ -105,11 +105,11 @@ const resultWnd = component('ResultWnd', WIDTH, HEIGHT, {
       y: 300,
       width: WIDTH - 120,
       height: 60,
-      ...inked(arena, 28),
+      ...darkText(arena, 28),
       pages: { result: { duelWon: { text: '对手心服口服！' } } },
     }),
-    place(duelWon, { ...scene, only: { result: ['duelWon'] } }),
-    place(duelLost, { ...scene, only: { result: ['duelLost'] } }),
+    place(duelWon, { ...scene, visibleOn: { result: ['duelWon'] } }),
+    place(duelLost, { ...scene, visibleOn: { result: ['duelLost'] } }),
     shape('none', {
       name: 'fallen',
       x: 320,
@@ -122,10 +122,10 @@ const resultWnd = component('ResultWnd', WIDTH, HEIGHT, {
       y: FEET,
       pages: { result: { duelWon: { x: 390, ...SMALLER } } },
     }),
-    picture(dazed(), {
+    picture(dizzyStars(), {
       x: 240,
       y: FEET - 100,
-      only: ended,
+      visibleOn: ended,
       pages: { result: { duelWon: { x: 208, y: FEET - 78, ...SMALLER } } },
     }),
   ],

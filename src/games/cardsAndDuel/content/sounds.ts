@@ -4,7 +4,7 @@ export default [
   sounds({
     folder: 'Game',
     sounds: {
-      bgm: music.adventure({ seed: 6, longest: 30 }),
+      bgm: music.adventure({ seed: 6, maxSeconds: 30 }),
       swing: sfx.whoosh({ gain: -6 }),
       hit: sfx.hit({ gain: -3 }),
       hurt: sfx.punch({ gain: -4 }),

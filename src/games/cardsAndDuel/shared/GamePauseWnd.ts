@@ -9,7 +9,7 @@ export class GamePauseWnd extends PauseWindow<View> {
 
   constructor() {
     super(View, {
-      goOn: (view) => view.m_goOnBtn,
+      resume: (view) => view.m_goOnBtn,
       goHome: (view) => view.m_homeBtn,
       showEffect: false,
     });

@@ -30,14 +30,14 @@ interface Outcome {
 /** The end of a fight: home, once again, or a revival for a video. It speaks to its game by events alone. */
 export class GameResultWnd extends PopUp<ResultWnd, Outcome> {
   constructor() {
-    super(ResultWnd, { showEffect: false, holdsGame: true, endsRound: true });
+    super(ResultWnd, { showEffect: false, pausesGame: true, endsRound: true });
   }
 
   protected override onConstruct(): void {
     const { m_homeBtn, m_reGameBtn, m_relifeBtn } = this.view;
-    this.addButton(m_homeBtn, () => this.leave(EventNames.MVC_GO_HOME));
-    this.addButton(m_reGameBtn, () => this.leave(EventNames.MVC_REGAME));
-    this.addVideoButton(m_relifeBtn, () => this.leave(EventNames.MVC_GAME_FELIFE));
+    this.addButton(m_homeBtn, () => this.dismiss(EventNames.MVC_GO_HOME));
+    this.addButton(m_reGameBtn, () => this.dismiss(EventNames.MVC_REGAME));
+    this.addVideoButton(m_relifeBtn, () => this.dismiss(EventNames.MVC_GAME_FELIFE));
   }
 
   protected override onShow(): void {

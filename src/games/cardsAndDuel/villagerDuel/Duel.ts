@@ -6,10 +6,10 @@ import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
 import { gameClock, Script, stage } from '#engine';
-import { BesideHero } from '#shell/map/BesideHero';
-import { slide } from '#shell/map/follow';
-import { FRINGE } from '#shell/map/fringe';
-import { IN_FRONT } from '#shell/map/rowOf';
+import { AvoidHeroOverlap } from '#shell/map/AvoidHeroOverlap';
+import { MAP_MARGINS } from '#shell/map/mapMargins';
+import { scrollMapToPoint } from '#shell/map/scrollMapTo';
+import { FRONT_Z_INDEX } from '#shell/map/zIndexAt';
 import { UIHelper } from '#shell/UIHelper';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { ProgressBar } from '#toolkit';
@@ -51,7 +51,7 @@ const FALL_MS = 1200;
 export class Duel extends Script<VillagerGameWnd> {
   player!: VillagerPlayerScript;
   private enemy!: VillagerEnemyAI;
-  private beside!: BesideHero;
+  private beside!: AvoidHeroOverlap;
   private way!: VillagerWay;
   /** By the names of their figures. */
   private own!: string;
@@ -85,13 +85,13 @@ export class Duel extends Script<VillagerGameWnd> {
     this.enemy = this.stand('enemy', ENEMY_AT, RINGS.other).addScript(
       new VillagerEnemyAI(this.setup(rival, hud.m_enemyHpBar), this.player),
     );
-    this.beside = this.enemy.owner.addScript(new BesideHero(this.player.owner, ASIDE));
+    this.beside = this.enemy.owner.addScript(new AvoidHeroOverlap(this.player.owner, ASIDE));
     for (const thing of m_map.childrenNamed('thing'))
       this.helpers.push(thing.addScript(new TallThing(this.player, [this.enemy])));
     for (const villager of m_map.childrenNamed('onlooker'))
       this.helpers.push(villager.addScript(new Onlooker([this.player, this.enemy])));
     this.way = m_map.addChild(VillagerWay.createInstance());
-    this.way.zIndex = IN_FRONT;
+    this.way.zIndex = FRONT_Z_INDEX;
     const skills = this.initSkillBtns(role);
     this.helpers.push(hud.m_hint.addScript(new DuelGuide(hud, this.player, this.enemy, skills)));
     EventBus.On(EventNames.MVC_ATK_Create_Bullet, this, this.onCreateBullet);
@@ -135,7 +135,7 @@ export class Duel extends Script<VillagerGameWnd> {
   override update(): void {
     const { player, enemy, way } = this;
     if (!enemy.rigidity) stepAside(enemy, player);
-    this.beside.share = player.isGiant && enemy.isGiant ? GIANTS_ASIDE : ASIDE;
+    this.beside.offsetShare = player.isGiant && enemy.isGiant ? GIANTS_ASIDE : ASIDE;
     bringForward(player, enemy);
     bringForward(enemy, player);
     this.look();
@@ -149,7 +149,7 @@ export class Duel extends Script<VillagerGameWnd> {
     const { player } = this;
     const { x, y } = player.owner.middleIn(stage);
     this.rise += ((player.isGiant ? GIANT.belt : 0) - this.rise) * GIANT.pace;
-    slide(this.owner.m_map, { x, y: y - this.rise }, stage.width, FRINGE);
+    scrollMapToPoint(this.owner.m_map, { x, y: y - this.rise }, stage.width, MAP_MARGINS);
   }
 
   private onCreateBullet(
@@ -166,7 +166,9 @@ export class Duel extends Script<VillagerGameWnd> {
     const comp = UIHelper.getComp('Game', `vSkill${skillId}`);
     if (!skill || !comp) return;
     const target = camp === Camp.My ? this.enemy : this.player;
-    this.owner.m_map.addChild(comp.moveTo(x, y)).zIndex = FROM_GROUND.has(skillId) ? GROUND_LAYER : IN_FRONT;
+    this.owner.m_map.addChild(comp.moveTo(x, y)).zIndex = FROM_GROUND.has(skillId)
+      ? GROUND_LAYER
+      : FRONT_Z_INDEX;
     const Strike = strikeOf(skillId);
     comp.addScript(new Strike(skill, angle, target, isBig));
   }

@@ -1,5 +1,5 @@
 import { Utils } from '#core/Utils';
-import type { Advice } from '#shell/effects/Guide';
+import type { GuideHint } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import type { VillagerGameUI } from '../ui/Game.gen.ts';
 import type { Villager } from './fighters/Villager.ts';
@@ -45,8 +45,8 @@ export class DuelGuide extends Guide {
 
   private get looksAtHim(): boolean {
     const { player, enemy } = this;
-    const { seenX, seenY } = enemy.owner;
-    const off = Utils.GetAngle(seenX, seenY, player.X, player.Y) - player.aheadAngle;
+    const { drawnX, drawnY } = enemy.owner;
+    const off = Utils.GetAngle(drawnX, drawnY, player.X, player.Y) - player.aheadAngle;
     return Math.cos(off) > Math.cos(AHEAD);
   }
 
@@ -71,7 +71,7 @@ export class DuelGuide extends Guide {
   }
 
   /** A skill that is new to the player at once, everything else to who doesn't find it by himself. */
-  protected advise(): Advice | null {
+  protected nextHint(): GuideHint | null {
     const { m_ctrl, m_atkBtn } = this.hud;
     if (this.player.isDown || this.enemy.isDown) return null;
     const { fitting } = this;

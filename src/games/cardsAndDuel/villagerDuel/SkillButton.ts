@@ -5,7 +5,7 @@ import { Utils } from '#core/Utils';
 import type { DisplayObject, PointerEvent } from '#engine';
 import { gameClock, input, Script, stage } from '#engine';
 import { storedNumbers } from '#savedata/stored';
-import { codeOf } from '#shell/controls/keys';
+import { keyCodeOf } from '#shell/controls/keys';
 import { UIHelper } from '#shell/UIHelper';
 import type { VillagerSkillBtn } from '../ui/Game.gen.ts';
 import type { VillagerPlayerScript } from './fighters/VillagerPlayerScript.ts';
@@ -86,7 +86,7 @@ export class SkillButton extends Script<VillagerSkillBtn> {
 
   /** The left third is for steering. While the finger that aims is down, no other one does. */
   private counts({ id, x }: PointerEvent): boolean {
-    return x > stage.width / 3 && (id === this.finger || !input.isHeld(this.finger));
+    return x > stage.width / 3 && (id === this.finger || !input.isPointerDown(this.finger));
   }
 
   private onFxMove(event: PointerEvent): void {
@@ -147,7 +147,7 @@ export class SkillButton extends Script<VillagerSkillBtn> {
   /** After an aim the button is cooling already. */
   override click(): void {
     if (!this.isReady || this.isAiming) return;
-    if (this.entry.skillId === EGG_SKILL && input.isDown(codeOf(this.key))) {
+    if (this.entry.skillId === EGG_SKILL && input.isDown(keyCodeOf(this.key))) {
       this.beginAim();
       return;
     }
@@ -157,7 +157,7 @@ export class SkillButton extends Script<VillagerSkillBtn> {
 
   /** Whoever holds the key throws as whoever holds the button. */
   override keyUp(code: number): void {
-    if (code === codeOf(this.key) && this.isAiming) this.release();
+    if (code === keyCodeOf(this.key) && this.isAiming) this.release();
   }
 
   // ---- Cooling down

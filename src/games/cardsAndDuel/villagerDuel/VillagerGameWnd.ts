@@ -1,9 +1,9 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
+import { attackWhileHeld } from '#shell/controls/attackWhileHeld';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
-import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { GamePauseWnd } from '../shared/GamePauseWnd.ts';
@@ -25,7 +25,7 @@ export class VillagerGameWnd extends GameScreen<View, { readonly roleId: number 
     const { m_ctrl, m_pauseBtn, m_atkBtn, m_skill1Btn, m_skill2Btn, m_skill3Btn, m_skill4Btn } =
       this.view.m_gameUI;
     m_ctrl.addScript(new SteeringJoystick());
-    strikeWhileHeld(m_atkBtn, 'J', (isPress) => {
+    attackWhileHeld(m_atkBtn, 'J', (isPress) => {
       // A bare 0 would be no payload at all.
       if (isPress || this.duel.player.canStrike) EventBus.Send(EventNames.MVC_ATK_DOWN, [BASIC_ATTACK]);
     });

@@ -1,10 +1,10 @@
-import { artAt, at, dazed, disc, laboratory, person, smokePuff, still } from '#kit';
-import { actor, cut, scene, view } from '#shell/content/scenes/Scene';
+import { artAt, at, disc, dizzyStars, figureArt, laboratory, person, smokePuff } from '#kit';
+import { actor, backdropView, framedScene, scene } from '#shell/content/scenes/Scene';
 import { lab } from './palette.ts';
 import { pupil } from './pupil.ts';
 
 /** The hair stands up, the coat is singed, the goggles have held. */
-const singed = still(person(), { ...pupil, hair: 'spiky' }, { move: 'stand' });
+const singed = figureArt(person(), { ...pupil, hair: 'spiky' }, { move: 'stand' });
 
 /** On coat and cheek. */
 const soot = artAt(
@@ -19,17 +19,17 @@ const soot = artAt(
 );
 
 /** Whoever has blown up the table stands there in smoke, and is well. */
-export const afterBang = cut(
+export const afterBang = framedScene(
   scene(
     [
-      view(laboratory(lab), 800, 600, 0.5),
+      backdropView(laboratory(lab), 800, 600, 0.5),
       at(96, -24, smokePuff(96, '#a9a2a6')),
       at(306, -30, smokePuff(124, '#b9b2b6')),
       at(262, -128, smokePuff(70, '#c9c2c6')),
     ],
-    { ...actor(singed, 190, 4, 'bobs'), stands: true },
+    { ...actor(singed, 190, 4, 'bobs'), castsShadow: true },
     actor(soot, 190, 4, 'bobs'),
-    actor(dazed(), 200, -166, 'sways'),
+    actor(dizzyStars(), 200, -166, 'sways'),
   ),
-  { width: 560, height: 180, corner: 16, ground: 22, span: 640 },
+  { width: 560, height: 180, corner: 16, groundHeight: 22, visibleWidth: 640 },
 );

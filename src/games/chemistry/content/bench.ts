@@ -87,26 +87,26 @@ const grid = art(
 );
 
 const Mat = component('Mat', 1280, 720, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     ...lessonThings.map(({ art, x, y }) => picture(art, { x, y })),
-    cover(matFace, MAT.x, MAT.y, MAT.width, MAT.height, { hold: ['stretch', 'start'] }),
+    cover(matFace, MAT.x, MAT.y, MAT.width, MAT.height, { pin: ['stretch', 'start'] }),
     picture(grid, {
       x: MAT.x + RIM,
       y: MAT.y + RIM,
       width: MAT.width - RIM * 2,
       height: MAT.height - RIM * 2,
       tiled: true,
-      hold: ['stretch', 'start'],
+      pin: ['stretch', 'start'],
     }),
-    place(elements(rubber), { name: 'elements', x: MAT.x + 24, y: MAT.y + 40, hold: ['middle', 'start'] }),
+    place(elements(rubber), { name: 'elements', x: MAT.x + 24, y: MAT.y + 40, pin: ['middle', 'start'] }),
   ],
 });
 
 /** The table top, of old oak. It goes on in all directions; the mat on it lies where the experiments begin. */
 export const Bench = component('Bench', 1280, 720, {
-  hollow: true,
-  clips: true,
+  clickThrough: true,
+  clipsContent: true,
   parts: [
     picture(tiles, {
       name: 'tiles',
@@ -115,8 +115,8 @@ export const Bench = component('Bench', 1280, 720, {
       y: -TILE,
       width: 1280 + 2 * TILE,
       height: 720 + 2 * TILE,
-      hold: ['stretch', 'stretch'],
+      pin: ['stretch', 'stretch'],
     }),
-    place(Mat, { name: 'mat', hold: ['stretch', 'start'] }),
+    place(Mat, { name: 'mat', pin: ['stretch', 'start'] }),
   ],
 });

@@ -5,9 +5,9 @@ import {
   box,
   component,
   darker,
+  darkText,
   fitted,
   groundShadow,
-  inked,
   lighter,
   line,
   moved,
@@ -108,24 +108,24 @@ const lumps = art(
 );
 
 function bottle(name: string, id: string | undefined, neck: number, inside: Art, cap: ComponentSource) {
-  const { pages, only } = inColours((tint) => ({ tint }));
+  const { pages, visibleOn } = inColours((tint) => ({ tint }));
   return component(name, WIDTH, HEIGHT, {
     id,
     controllers: { colour: colourPages, open: ['closed', 'open'], form: ['loose', 'lumps'] },
     parts: [
       picture(artAt(-62, -14, 124, 28, groundShadow(56, 11)), { x: 57, y: 162 }),
-      picture(inside, { only, alpha: 0.94, pages: { ...pages, form: { lumps: { art: lumps } } } }),
+      picture(inside, { visibleOn, alpha: 0.94, pages: { ...pages, form: { lumps: { art: lumps } } } }),
       picture(art(WIDTH, HEIGHT, glass(around(neck), 'M16 92 V146', 6) + brim(57, 35, neck + 3))),
       picture(paper, { x: 13, y: 98 }),
       place(cap, { name: 'gaizi', x: 22, pages: { open: { open: { alpha: 0 } } } }),
-      text('', { name: 'name', x: 15, y: 104, width: 84, height: 29, ...inked(lab, 24) }),
+      text('', { name: 'name', x: 15, y: 104, width: 84, height: 29, ...darkText(lab, 24) }),
       text('', {
         name: 'formula',
         x: 15,
         y: 130,
         width: 84,
         height: 28,
-        ...inked(lab, 22),
+        ...darkText(lab, 22),
         color: '#6a4fc0',
       }),
       place(Ljt, { name: 'ljtBtn', x: 122, y: 190 }),

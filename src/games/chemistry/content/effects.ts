@@ -1,9 +1,9 @@
-import { art, artAt, component, disc, faded, glow, line, picture, smokePuff, stroke, swing } from '#kit';
+import { art, artAt, component, disc, faded, glow, line, picture, pingPong, smokePuff, stroke } from '#kit';
 
 /** Gas in a liquid; white, for any colour. */
 export const Bubble = component('Bubble', 16, 16, {
   anchor: [0.5, 0.5],
-  hollow: true,
+  clickThrough: true,
   parts: [
     picture(
       art(16, 16, disc(8, 8, 6.2, faded('#ffffff', 0.45), stroke('#ffffff', 2)) + disc(6, 6, 1.8, '#ffffff')),
@@ -14,14 +14,14 @@ export const Bubble = component('Bubble', 16, 16, {
 /** A piece of what precipitates. */
 export const Flake = component('Flake', 12, 12, {
   anchor: [0.5, 0.5],
-  hollow: true,
+  clickThrough: true,
   parts: [picture(art(12, 12, disc(4, 5, 3.4, '#ffffff') + disc(8, 7, 3, '#ffffff')), { name: 'pic' })],
 });
 
 /** A liquid that goes into another one. */
 export const Swirl = component('Swirl', 44, 34, {
   anchor: [0.5, 0.5],
-  hollow: true,
+  clickThrough: true,
   parts: [
     picture(
       art(
@@ -36,20 +36,20 @@ export const Swirl = component('Swirl', 44, 34, {
 
 export const Smoke = component('Smoke', 70, 70, {
   anchor: [0.5, 0.5],
-  hollow: true,
+  clickThrough: true,
   parts: [picture(smokePuff(70, '#ffffff'), { name: 'pic', x: 35, y: 35 })],
 });
 
 export const Flash = component('Flash', 10, 10, {
   anchor: [0.5, 0.5],
-  hollow: true,
+  clickThrough: true,
   parts: [picture(glow(260, '#ffffff'), { name: 'pic', x: 5, y: 5 })],
 });
 
 /** Lies over the place where a held thing fits. */
 export const FitLight = component('FitLight', 100, 100, {
   anchor: [0.5, 0.5],
-  hollow: true,
+  clickThrough: true,
   parts: [
     picture(glow(150, '#ffd24a'), { name: 'light', x: 50, y: 50 }),
     picture(
@@ -68,6 +68,6 @@ export const FitLight = component('FitLight', 100, 100, {
     ),
   ],
   transitions: {
-    call: swing('ring', { scaleX: 0.82, scaleY: 0.82 }, { scaleX: 1.08, scaleY: 1.08 }, 420),
+    call: pingPong('ring', { scaleX: 0.82, scaleY: 0.82 }, { scaleX: 1.08, scaleY: 1.08 }, 420),
   },
 });

@@ -1,4 +1,4 @@
-import type { Color, ComponentSource, Way } from '#kit';
+import type { Color, ComponentSource, StyledPath } from '#kit';
 import { component, mix, shape, text } from '#kit';
 
 const CELL = { width: 46, height: 54, corner: 6 } as const;
@@ -51,7 +51,7 @@ function cells(kind: number): string {
 /** The table of elements, printed on a ground of this colour. */
 export function elements(ground: Color): ComponentSource {
   const print = (ink: Color, share: number) => mix(ground, ink, share);
-  const ways = kinds.map(([color], kind): Way => {
+  const ways = kinds.map(([color], kind): StyledPath => {
     const ink = print(color, 0.34);
     // The round line around each makes its corners.
     return [cells(kind), ink, ink, corner * 2];
@@ -71,10 +71,10 @@ export function elements(ground: Color): ComponentSource {
   const only = (names: readonly string[], isShown: (name: string) => boolean) =>
     names.map((name) => (isShown(name) ? name : ''));
   return component('Elements', SHEET.width, SHEET.height, {
-    hollow: true,
+    clickThrough: true,
     parts: [
       shape('rect', { ...SHEET, color: ground }),
-      shape('drawing', { ways }),
+      shape('drawing', { paths: ways }),
       text('元素周期表', {
         x: 2 * APART.x,
         y: 50,

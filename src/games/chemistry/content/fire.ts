@@ -4,7 +4,6 @@ import {
   artAt,
   box,
   component,
-  down,
   faded,
   glow,
   groundShadow,
@@ -14,9 +13,10 @@ import {
   oval,
   path,
   picture,
+  pingPongSteps,
   place,
   stroke,
-  thereAndBack,
+  verticalGradient,
 } from '#kit';
 import { glass } from './glass.ts';
 import { Ljt } from './trash.ts';
@@ -30,7 +30,7 @@ const tongue = artAt(
   88,
   path(
     'M0 -80 Q30 -38 22 -14 Q15 4 0 4 Q-15 4 -22 -14 Q-28 -36 0 -80z',
-    down('#ffb13d', '#ff8126'),
+    verticalGradient('#ffb13d', '#ff8126'),
     stroke('#e2601a', 3),
   ) +
     path('M1 -54 Q17 -26 12 -10 Q8 1 0 1 Q-8 1 -12 -10 Q-14 -26 1 -54z', '#ffe98a') +
@@ -39,22 +39,22 @@ const tongue = artAt(
 
 /** Burns at the middle of its lower edge, and throws light on the table around. */
 export const Flame = component('Flame', FLAME.width, FLAME.height, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     picture(glow(300, '#ffc861'), { name: 'light', x: 28, y: 44, alpha: 0.6 }),
     picture(tongue, { name: 'tongue', x: 28, y: 80 }),
   ],
   transitions: {
     flicker: {
-      auto: -1,
+      autoplay: -1,
       steps: [
-        ...thereAndBack(
+        ...pingPongSteps(
           'tongue',
           { scaleY: 0.94, scaleX: 1.05, angle: -3 },
           { scaleY: 1.08, scaleX: 0.93, angle: 3 },
           190,
         ),
-        ...thereAndBack('light', { alpha: 0.5 }, { alpha: 0.66 }, 190),
+        ...pingPongSteps('light', { alpha: 0.5 }, { alpha: 0.66 }, 190),
       ],
     },
   },
@@ -68,7 +68,7 @@ const wax = artAt(
   48,
   134,
   line('M24 4 V20', '#4a3a34', 4.5) +
-    box(5, 16, 38, 112, 9, down('#fff4dd', '#f3d9b1'), outlined) +
+    box(5, 16, 38, 112, 9, verticalGradient('#fff4dd', '#f3d9b1'), outlined) +
     path('M8 24 Q9 50 14 50 Q19 50 18 34 Q28 44 30 30 Q36 40 40 26 V20 H8z', '#fffaf0') +
     line('M14 62 V112', '#ffffff', 5, 0.7),
 );
@@ -82,7 +82,7 @@ export const Candle = component('Candle', 48, 134, {
   parts: [
     picture(wax, { name: 'pic' }),
     picture(artAt(-34, -9, 68, 18, groundShadow(28, 7)), { x: 24, y: 128 }),
-    place(Flame, { name: 'fire', index: 2, x: -4, y: -74, only: { flame: ['lit'] } }),
+    place(Flame, { name: 'fire', index: 2, x: -4, y: -74, visibleOn: { flame: ['lit'] } }),
     place(Ljt, { name: 'ljtBtn', x: 92, y: 34 }),
   ],
 });
@@ -138,7 +138,7 @@ export const AlcoholLamp = component('AlcoholLamp', 172, 190, {
     picture(lampBody, { name: 'pic' }),
     picture(null),
     place(CapOnLamp, { name: 'gaizi', index: 3, x: 60, pages: { open: { open: { alpha: 0 } } } }),
-    place(Flame, { name: 'fire', x: 58, y: -56, only: { flame: ['lit'] } }),
+    place(Flame, { name: 'fire', x: 58, y: -56, visibleOn: { flame: ['lit'] } }),
     place(Ljt, { name: 'ljtBtn', x: 168, y: 60 }),
   ],
 });

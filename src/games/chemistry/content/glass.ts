@@ -1,5 +1,5 @@
 import type { Art, Color } from '#kit';
-import { across, art, faded, line, oval, path, stroke } from '#kit';
+import { art, faded, horizontalGradient, line, oval, path, stroke } from '#kit';
 
 /** Bluer than the rim of other things, and what stands behind it shows through. */
 const RIM: Color = '#3d4f60';
@@ -14,4 +14,4 @@ export const brim = (x: number, y: number, rx: number): string =>
 
 /** What fills a vessel along a way, white: it is tinted when it is shown. */
 export const filling = (width: number, height: number, way: string): Art =>
-  art(width, height, path(way, across('#e9e9e9', '#ffffff', '#f4f4f4', '#d4d4d4')));
+  art(width, height, path(way, horizontalGradient('#e9e9e9', '#ffffff', '#f4f4f4', '#d4d4d4')));

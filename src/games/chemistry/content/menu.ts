@@ -4,23 +4,23 @@ import {
   box,
   button,
   card,
+  colorPanel,
   component,
   cover,
   darker,
-  down,
-  field,
+  darkText,
   fitted,
-  inked,
   lighter,
   list,
   panel,
   picture,
   place,
-  rimmed,
-  roundFace,
-  rowChosen,
-  sign,
+  roundButtonFace,
+  selectedRow,
   text,
+  uiIcon,
+  verticalGradient,
+  whiteTextOn,
 } from '#kit';
 import { menuBottle } from './bottles.ts';
 import { lampArt } from './fire.ts';
@@ -44,12 +44,12 @@ function entry(
   const iconY = 9 + (iconRoom - iconSize) / 2;
   return button(name, width, height, {
     id,
-    button: { give: 'none' },
+    button: { pressEffect: 'none' },
     controllers: { button: ['up', 'down'], lock: ['free', 'locked'] },
     parts: [
       cover(card(lab), 0, 0, width, height),
-      cover(field(color, lab.round), 7, 7, width - 14, height - 50, {
-        pages: { lock: { locked: { art: field('#b9c6cd', lab.round) } } },
+      cover(colorPanel(color, lab.round), 7, 7, width - 14, height - 50, {
+        pages: { lock: { locked: { art: colorPanel('#b9c6cd', lab.round) } } },
       }),
       picture(null, {
         name: 'icon',
@@ -59,9 +59,13 @@ function entry(
         height: iconSize,
         pages: { button: { down: { y: iconY - 5 } }, lock: { locked: { alpha: 0.5 } } },
       }),
-      text('', { name: 'title', x: 5, y: height - 42, width: width - 10, height: 34, ...inked(lab, 22) }),
-      picture(roundFace(lab.loud, 46), { x: width - 50, y: 2, only: { lock: ['locked'] } }),
-      picture(sign('video', 28), { x: width - 41, y: 10, only: { lock: ['locked'] } }),
+      text('', { name: 'title', x: 5, y: height - 42, width: width - 10, height: 34, ...darkText(lab, 22) }),
+      picture(roundButtonFace(lab.primaryButton, 46), {
+        x: width - 50,
+        y: 2,
+        visibleOn: { lock: ['locked'] },
+      }),
+      picture(uiIcon('video', 28), { x: width - 41, y: 10, visibleOn: { lock: ['locked'] } }),
       ...more,
     ],
   });
@@ -73,7 +77,7 @@ const formula = text('', {
   y: 74,
   width: 89,
   height: 28,
-  ...inked(lab, 22),
+  ...darkText(lab, 22),
   color: '#6a4fc0',
 });
 
@@ -97,14 +101,14 @@ export const Menu1 = button('Menu1', KIND.width, KIND.height, {
   controllers: { c1: Object.keys(kinds), button: ['up', 'selected'] },
   parts: [
     cover(card(lab), 0, 0, KIND.width, KIND.height, {
-      pages: { button: { selected: { art: rowChosen(lab) } } },
+      pages: { button: { selected: { art: selectedRow(lab) } } },
     }),
     picture(kinds.glass.art, {
       x: 5,
       y: 9,
       pages: { c1: Object.fromEntries(Object.entries(kinds).map(([page, { art }]) => [page, { art }])) },
     }),
-    text('', { name: 'title', x: 47, y: 8, width: 58, height: 46, ...inked(lab, 24) }),
+    text('', { name: 'title', x: 47, y: 8, width: 58, height: 46, ...darkText(lab, 24) }),
   ],
 });
 
@@ -120,30 +124,33 @@ const chosenHalf = art(
   MODE.width,
   MODE.height,
   box(5, 6, MODE.width - 10, MODE.height - 12, 13, darker(lab.main, 0.25)) +
-    box(5, 6, MODE.width - 10, MODE.height - 17, 13, down(lighter(lab.main, 0.26), lab.main)),
+    box(5, 6, MODE.width - 10, MODE.height - 17, 13, verticalGradient(lighter(lab.main, 0.26), lab.main)),
 );
 const ModeTab = button('ModeTab', MODE.width, MODE.height, {
   button: { mode: 'radio' },
   controllers: { button: ['up', 'selected'] },
   parts: [
-    picture(chosenHalf, { only: { button: ['selected'] } }),
-    text('', { name: 'title', y: 6, width: MODE.width, height: 46, ...rimmed(lab.frame, 26) }),
+    picture(chosenHalf, { visibleOn: { button: ['selected'] } }),
+    text('', { name: 'title', y: 6, width: MODE.width, height: 46, ...whiteTextOn(lab.frame, 26) }),
   ],
 });
 
 /** Pulls the menu out of the table's way, or back. */
 const handle = (name: string, what: 'left' | 'right'): ComponentSource =>
   button(name, 54, 92, {
-    parts: [cover(card(lab), 0, 0, 54, 92), picture(sign(what, 40, darker(lab.frame, 0.1)), { x: 8, y: 26 })],
+    parts: [
+      cover(card(lab), 0, 0, 54, 92),
+      picture(uiIcon(what, 40, darker(lab.frame, 0.1)), { x: 8, y: 26 }),
+    ],
   });
 const items = { menuMode: ['items'] } as const;
-const listPlace = { x: 19, width: 224, hold: ['start', 'stretch'] } as const;
+const listPlace = { x: 19, width: 224, pin: ['start', 'stretch'] } as const;
 
 /** One part, so that the lists stand where they must. */
 const ground = component('MenuGround', MENU_WIDTH, 720, {
-  hollow: true,
+  clickThrough: true,
   parts: [
-    cover(panel(lab), 0, 0, MENU_WIDTH + 20, 720, { hold: ['start', 'stretch'] }),
+    cover(panel(lab), 0, 0, MENU_WIDTH + 20, 720, { pin: ['start', 'stretch'] }),
     picture(track, { x: 18, y: 14 }),
   ],
 });
@@ -155,18 +162,24 @@ export const MenuComp = component('MenuComp', MENU_WIDTH, 720, {
     inout: ['in', 'out'],
   },
   parts: [
-    place(ground, { hold: ['start', 'stretch'] }),
-    place(ModeTab, { name: 'freeTab', x: 18, y: 14, title: '自己做', turns: ['menuMode', 'items'] }),
-    place(ModeTab, { name: 'guidedTab', x: 130, y: 14, title: '跟着做', turns: ['menuMode', 'templates'] }),
+    place(ground, { pin: ['start', 'stretch'] }),
+    place(ModeTab, { name: 'freeTab', x: 18, y: 14, title: '自己做', selectsPage: ['menuMode', 'items'] }),
+    place(ModeTab, {
+      name: 'guidedTab',
+      x: 130,
+      y: 14,
+      title: '跟着做',
+      selectsPage: ['menuMode', 'templates'],
+    }),
     ...Object.entries(kinds).map(([page, { title }], i) =>
       place(Menu1, {
         name: `tab${i}`,
         x: 18 + (i % 2) * (KIND.width + KIND.gap),
         y: 86 + Math.floor(i / 2) * (KIND.height + KIND.gap),
         title,
-        shows: { c1: page },
-        turns: ['menu1', page],
-        only: items,
+        initialPages: { c1: page },
+        selectsPage: ['menu1', page],
+        visibleOn: items,
       }),
     ),
     list(ItemQcBtn, {
@@ -179,7 +192,7 @@ export const MenuComp = component('MenuComp', MENU_WIDTH, 720, {
       gap: 8,
       lineGap: 8,
       select: 'none',
-      only: { ...items, menu1: ['glass', 'heat'] },
+      visibleOn: { ...items, menu1: ['glass', 'heat'] },
     }),
     list(ItemYpBtn, {
       name: 'ypList',
@@ -190,7 +203,7 @@ export const MenuComp = component('MenuComp', MENU_WIDTH, 720, {
       gap: 8,
       lineGap: 8,
       select: 'none',
-      only: { ...items, menu1: ['solids', 'liquids'] },
+      visibleOn: { ...items, menu1: ['solids', 'liquids'] },
     }),
     list(ItemMbBtn, {
       name: 'mbList',
@@ -198,9 +211,9 @@ export const MenuComp = component('MenuComp', MENU_WIDTH, 720, {
       ...LESSONS,
       layout: 'column',
       select: 'none',
-      only: { menuMode: ['templates'] },
+      visibleOn: { menuMode: ['templates'] },
     }),
-    place(handle('InButton', 'left'), { name: 'inBtn', x: -50, y: 314, only: { inout: ['out'] } }),
-    place(handle('OutButton', 'right'), { name: 'outBtn', x: -50, y: 314, only: { inout: ['in'] } }),
+    place(handle('InButton', 'left'), { name: 'inBtn', x: -50, y: 314, visibleOn: { inout: ['out'] } }),
+    place(handle('OutButton', 'right'), { name: 'outBtn', x: -50, y: 314, visibleOn: { inout: ['in'] } }),
   ],
 });

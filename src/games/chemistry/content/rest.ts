@@ -1,20 +1,20 @@
 import type { Art } from '#kit';
 import { at, labBench, laboratory, smokePuff } from '#kit';
 import { stances } from '#shell/content/cast/stances';
-import { cut, PAUSE, scene, view, who } from '#shell/content/scenes/Scene';
+import { backdropView, character, framedScene, PAUSE_FRAME, scene } from '#shell/content/scenes/Scene';
 import { lab } from './palette.ts';
 import { pupil } from './pupil.ts';
 
 /** Whoever rests leaves the bench for a moment; what stands on it steams on. */
-export const rest: Art = cut(
+export const rest: Art = framedScene(
   scene(
     [
-      view(laboratory(lab), 800, 600, 0.5),
+      backdropView(laboratory(lab), 800, 600, 0.5),
       at(262, -138, smokePuff(34, '#ffffff')),
       at(282, -164, smokePuff(46, '#ffffff')),
       at(320, 0, labBench(lab)),
     ],
-    who(pupil, 130, stances.waves, { y: 4 }),
+    character(pupil, 130, stances.waves, { y: 4 }),
   ),
-  { ...PAUSE, ground: 22 },
+  { ...PAUSE_FRAME, groundHeight: 22 },
 );

@@ -1,26 +1,26 @@
 import {
-  around,
   art,
   box,
   Chance,
   component,
+  darkText,
   disc,
   faded,
   hintLine,
   hudButton,
-  inked,
   label,
-  loudButton,
   pauseWindow,
   picture,
   place,
   pointingHand,
-  quietButton,
-  rimmed,
+  primaryButton,
+  radialGradient,
   shake,
-  sign,
+  subtleButton,
   text,
   times,
+  uiIcon,
+  whiteTextOn,
   windowFrame,
 } from '#kit';
 import { afterBang } from './afterBang.ts';
@@ -31,15 +31,15 @@ import { pictures } from './pictures.ts';
 import { rest } from './rest.ts';
 
 /** Beneath everything that is squeezed: a bulb is always above the thing it stands in. */
-const corner = (i: number) => ({ x: 22 + i * 86, y: 650, hold: ['start', 'end'] }) as const;
+const corner = (i: number) => ({ x: 22 + i * 86, y: 650, pin: ['start', 'end'] }) as const;
 
 /** Between a dropper in the first tube of a lesson and one in its first bottle. */
 const HINT = 344;
 export const GameUI = component('GameUI', 1280, 720, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     place(hudButton('PauseButton', lab, 'pause', 64), { name: 'pauseBtn', ...corner(0) }),
-    place(MenuComp, { name: 'menu', x: 1280 - MENU_WIDTH, hold: ['end', 'stretch'] }),
+    place(MenuComp, { name: 'menu', x: 1280 - MENU_WIDTH, pin: ['end', 'stretch'] }),
     place(hudButton('HintButton', lab, 'question', 64), { name: 'tsBtn', ...corner(2) }),
     place(hudButton('ClearButton', lab, 'again', 64), { name: 'czBtn', ...corner(1) }),
     place(hintLine('StepHint', lab, HINT), {
@@ -56,7 +56,7 @@ const soot = '#1d1416';
 const scorch = art(
   640,
   360,
-  box(0, 0, 640, 360, 0, around(faded(soot, 0), faded(soot, 0), faded(soot, 0.5), faded(soot, 0.8))) +
+  box(0, 0, 640, 360, 0, radialGradient(faded(soot, 0), faded(soot, 0), faded(soot, 0.5), faded(soot, 0.8))) +
     times(26, (i) => {
       const angle = (i / 26) * Math.PI * 2;
       const far = chance.between(0.86, 1.05);
@@ -65,14 +65,14 @@ const scorch = art(
     }),
 );
 
-const Room = (name: string) => component(name, 1280, 720, { hollow: true, parts: [] });
+const Room = (name: string) => component(name, 1280, 720, { clickThrough: true, parts: [] });
 
 export const ChemistryWnd = component('ChemistryWnd', 1280, 720, {
   controllers: { bz: ['whole', 'exploded'] },
   parts: [
-    place(Bench, { name: 'bench', hold: ['stretch', 'stretch'] }),
+    place(Bench, { name: 'bench', pin: ['stretch', 'stretch'] }),
     place(Room('LabTable'), { name: 'game' }),
-    place(GameUI, { name: 'gameUI', hold: ['stretch', 'stretch'] }),
+    place(GameUI, { name: 'gameUI', pin: ['stretch', 'stretch'] }),
     place(Room('DragLayer'), { name: 'dragLayer' }),
     picture(null, {
       name: 'explosion',
@@ -81,7 +81,7 @@ export const ChemistryWnd = component('ChemistryWnd', 1280, 720, {
       width: 900,
       height: 900,
       anchor: [0.5, 0.5],
-      hold: ['middle', 'middle'],
+      pin: ['middle', 'middle'],
       visible: false,
     }),
     picture(scorch, {
@@ -89,8 +89,8 @@ export const ChemistryWnd = component('ChemistryWnd', 1280, 720, {
       width: 1280,
       height: 720,
       fit: 'stretch',
-      hold: ['stretch', 'stretch'],
-      only: { bz: ['exploded'] },
+      pin: ['stretch', 'stretch'],
+      visibleOn: { bz: ['exploded'] },
     }),
     picture(null, {
       name: 'load',
@@ -111,31 +111,31 @@ export const MoveItem = label('MoveItem', 150, 190, {
   anchor: [0.5, 1.05],
   parts: [
     picture(null, { name: 'icon', width: 150, height: 150 }),
-    text('', { name: 'title', y: 150, width: 150, height: 36, ...rimmed(lab.frame, 26) }),
+    text('', { name: 'title', y: 150, width: 150, height: 36, ...whiteTextOn(lab.frame, 26) }),
   ],
 });
 
 export const PauseWnd = pauseWindow('PauseWnd', lab, {
   id: 'n2cde8',
-  goOn: 'continueBtn',
+  resume: 'continueBtn',
   home: 'homeBtn',
-  goOnIndex: 2,
-  shows: { scene: rest, note: '桌上的实验不会停，别走太久' },
+  resumeIndex: 2,
+  illustration: { scene: rest, note: '桌上的实验不会停，别走太久' },
 });
 
 /** Asks before what has reacted is thrown away. */
 export const ClearWnd = component('ClearWnd', 560, 450, {
   parts: [
-    ...windowFrame(lab, { title: '清空桌子？', x: 0, y: 40, width: 560, height: 410, closes: false }),
+    ...windowFrame(lab, { title: '清空桌子？', x: 0, y: 40, width: 560, height: 410, hasCloseButton: false }),
     picture(pictures.test2!, { x: 205, y: 116 }),
-    text('做好的实验会一起倒掉。', { x: 40, y: 272, width: 480, height: 50, ...inked(lab, 32) }),
-    place(quietButton('ClearYes', lab, 236, 78, sign('again', 40)), {
+    text('做好的实验会一起倒掉。', { x: 40, y: 272, width: 480, height: 50, ...darkText(lab, 32) }),
+    place(subtleButton('ClearYes', lab, 236, 78, uiIcon('again', 40)), {
       name: 'yesBtn',
       x: 30,
       y: 340,
       title: '清空',
     }),
-    place(loudButton('ClearNo', lab, 236, 78, sign('play', 40)), {
+    place(primaryButton('ClearNo', lab, 236, 78, uiIcon('play', 40)), {
       name: 'noBtn',
       x: 294,
       y: 340,
@@ -146,15 +146,22 @@ export const ClearWnd = component('ClearWnd', 560, 450, {
 
 export const FailWnd = component('FailWnd', 640, 460, {
   parts: [
-    ...windowFrame(lab, { title: '轰！炸开了！', x: 0, y: 40, width: 640, height: 420, closes: false }),
-    place(loudButton('NewButton', lab, 236, 78, sign('again', 40)), {
+    ...windowFrame(lab, {
+      title: '轰！炸开了！',
+      x: 0,
+      y: 40,
+      width: 640,
+      height: 420,
+      hasCloseButton: false,
+    }),
+    place(primaryButton('NewButton', lab, 236, 78, uiIcon('again', 40)), {
       name: 'newBtn',
       index: 3,
       x: 344,
       y: 352,
       title: '新实验',
     }),
-    place(quietButton('LabHomeButton', lab, 236, 78, sign('home', 40)), {
+    place(subtleButton('LabHomeButton', lab, 236, 78, uiIcon('home', 40)), {
       name: 'homeBtn',
       index: 4,
       x: 60,
@@ -162,6 +169,12 @@ export const FailWnd = component('FailWnd', 640, 460, {
       title: '回家',
     }),
     picture(afterBang, { x: 40, y: 116 }),
-    text('桌子没了，好奇心还在。换张新桌子？', { x: 40, y: 300, width: 560, height: 46, ...inked(lab, 30) }),
+    text('桌子没了，好奇心还在。换张新桌子？', {
+      x: 40,
+      y: 300,
+      width: 560,
+      height: 46,
+      ...darkText(lab, 30),
+    }),
   ],
 });

@@ -1,7 +1,7 @@
-import { button, component, loudButton, picture, place, ribbonTitle, sign } from '#kit';
+import { button, component, picture, place, primaryButton, ribbonTitle, uiIcon } from '#kit';
 import { lab } from './palette.ts';
 
-const dot = sign('star', 10);
+const dot = uiIcon('star', 10);
 
 export const Bar = component('Bar', 10, 10, {
   parts: [picture(dot), picture(dot), picture(dot, { name: 'bar' })],
@@ -12,7 +12,7 @@ export const StartWnd = component('StartWnd', 1280, 720, {
     picture(dot),
     ...ribbonTitle(lab, '化学实验室', { x: 440, y: 200, width: 400 }),
     picture(dot),
-    place(loudButton('StartButton', lab, 236, 78), {
+    place(primaryButton('StartButton', lab, 236, 78), {
       name: 'startBtn',
       index: 4,
       x: 522,

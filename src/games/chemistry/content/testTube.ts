@@ -5,7 +5,6 @@ import {
   box,
   component,
   disc,
-  down,
   faded,
   glow,
   groundShadow,
@@ -13,11 +12,12 @@ import {
   oval,
   path,
   picture,
+  pingPong,
   place,
   shape,
   stroke,
-  swing,
   times,
+  verticalGradient,
 } from '#kit';
 import { colourPages, colours } from '../colours.ts';
 import { Flame } from './fire.ts';
@@ -30,7 +30,7 @@ const inside = 'M9 12 V229 a21 22 0 0 0 42 0 V12z';
 /** In the colour of each page; nothing on page 0. */
 export const inColours = (change: (color: (typeof colours)[number]) => LookSource) => ({
   pages: { colour: Object.fromEntries(colours.map((color, i) => [`${i}`, change(color)])) },
-  only: { colour: colourPages.slice(1) },
+  visibleOn: { colour: colourPages.slice(1) },
 });
 
 const grains = art(
@@ -49,7 +49,7 @@ const grains = art(
 
 /** A liquid or a powder in the tube, from the place of its mask down to the bottom. */
 export const TubeFilling = component('TubeFilling', WIDTH, HEIGHT, {
-  hollow: true,
+  clickThrough: true,
   mask: 'mask',
   controllers: { colour: colourPages },
   parts: [
@@ -64,13 +64,13 @@ export const TubeFilling = component('TubeFilling', WIDTH, HEIGHT, {
       height: HEIGHT,
       anchor: [0.5, 0],
     }),
-    picture(grains, { name: 'grains', visible: false, only: { colour: colourPages.slice(1) } }),
+    picture(grains, { name: 'grains', visible: false, visibleOn: { colour: colourPages.slice(1) } }),
     picture(art(44, 14, oval(22, 7, 20, 5.5, faded('#ffffff', 0.5), stroke('#ffffff', 2, 0.7))), {
       name: 'surface',
       x: WIDTH / 2,
       y: HEIGHT - 18,
       anchor: [0.5, 0],
-      only: { colour: colourPages.slice(1) },
+      visibleOn: { colour: colourPages.slice(1) },
     }),
   ],
 });
@@ -89,9 +89,9 @@ const foam = art(
   ),
 );
 const BoilLayer = component('BoilLayer', 48, 30, {
-  hollow: true,
+  clickThrough: true,
   parts: [picture(foam, { name: 'foam', x: 24, y: 15, anchor: [0.5, 0.5] })],
-  transitions: { seethe: swing('foam', { scaleY: 0.75, scaleX: 1 }, { scaleY: 1.2, scaleX: 0.94 }, 160) },
+  transitions: { seethe: pingPong('foam', { scaleY: 0.75, scaleX: 1 }, { scaleY: 1.2, scaleX: 0.94 }, 160) },
 });
 
 const tubeGlass =
@@ -110,12 +110,16 @@ const cracks = art(
   line('M8 150 L22 166 L14 184 L30 196 L24 214 M22 166 L38 158 L52 168 M30 196 L50 204', '#ffffff', 5) +
     line('M8 150 L22 166 L14 184 L30 196 L24 214 M22 166 L38 158 L52 168 M30 196 L50 204', '#3d4f60', 2.2),
 );
-const soot = art(WIDTH, HEIGHT, box(6, 4, 48, 250, 24, down('#2b2326', '#2b232699', '#2b232622')));
+const soot = art(
+  WIDTH,
+  HEIGHT,
+  box(6, 4, 48, 250, 24, verticalGradient('#2b2326', '#2b232699', '#2b232622')),
+);
 
 /** The way in: here tools line up to pour. */
 export const Xz = component('Xz', 44, 44, {
   anchor: [0.5, 0.5],
-  hollow: true,
+  clickThrough: true,
   controllers: { c1: ['0'] },
   parts: [],
 });
@@ -131,12 +135,12 @@ export const TestTube = component('TestTube', WIDTH, HEIGHT, {
   parts: [
     place(TubeFilling, { name: 'yt', alpha: 0.95 }),
     place(TubeFilling, { name: 'fm' }),
-    place(BoilLayer, { name: 'boilLayer', x: 6, only: { boilState: ['boiling'] } }),
+    place(BoilLayer, { name: 'boilLayer', x: 6, visibleOn: { boilState: ['boiling'] } }),
     picture(tube, { name: 'img' }),
     place(Xz, { name: 'xz', x: 30, y: 16 }),
     shape('none', { name: 'beFire', x: 30, y: 246, width: 64, height: 64, anchor: [0.5, 0.5] }),
-    picture(cracks, { only: { c2: ['cracked'] } }),
-    picture(soot, { only: { c2: ['burst'] } }),
+    picture(cracks, { visibleOn: { c2: ['cracked'] } }),
+    picture(soot, { visibleOn: { c2: ['burst'] } }),
     picture(
       artAt(
         -16,
@@ -148,7 +152,7 @@ export const TestTube = component('TestTube', WIDTH, HEIGHT, {
       { name: 'gt', x: 30 },
     ),
     place(Ljt, { name: 'ljtBtn', x: 76, y: -30 }),
-    picture(glow(170, '#ffb347'), { x: 30, y: 236, alpha: 0.45, only: { c1: ['inFlame'] } }),
+    picture(glow(170, '#ffb347'), { x: 30, y: 236, alpha: 0.45, visibleOn: { c1: ['inFlame'] } }),
     picture(artAt(-34, -10, 68, 20, groundShadow(30, 7)), { x: 30, y: 258 }),
     place(Flame, { name: 'burning', x: 2, y: -72, visible: false }),
   ],

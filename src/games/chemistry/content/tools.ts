@@ -5,7 +5,6 @@ import {
   box,
   component,
   disc,
-  down,
   faded,
   groundShadow,
   line,
@@ -16,6 +15,7 @@ import {
   shape,
   stroke,
   times,
+  verticalGradient,
 } from '#kit';
 import { colourPages } from '../colours.ts';
 import { Flame } from './fire.ts';
@@ -23,7 +23,7 @@ import { filling } from './glass.ts';
 import { inColours } from './testTube.ts';
 import { Ljt } from './trash.ts';
 
-const steel = down('#f4f8fb', '#a9b6c2');
+const steel = verticalGradient('#f4f8fb', '#a9b6c2');
 
 /** What lies flat on the table throws its shadow beside itself. */
 const lying = (way: string): string => path(way, '#14261c', ' opacity=".22" transform="translate(5 7)"');
@@ -89,7 +89,7 @@ export const MedicineSpoon = component('MedicineSpoon', 196, 40, {
   controllers: { c1: ['empty', 'full'] },
   parts: [
     picture(spoon, { name: 'pic' }),
-    picture(powder, { name: 'powder', only: { c1: ['full'] } }),
+    picture(powder, { name: 'powder', visibleOn: { c1: ['full'] } }),
     place(Ljt, { name: 'ljtBtn', x: 236, y: 4 }),
   ],
 });
@@ -119,7 +119,7 @@ export const Tweezers = component('Tweezers', 44, 190, {
   parts: [
     picture(backJaw),
     picture(frontJaw, { name: 'pic' }),
-    picture(lump, { name: 'lump', x: 22, y: 184, only: { c1: ['full'] } }),
+    picture(lump, { name: 'lump', x: 22, y: 184, visibleOn: { c1: ['full'] } }),
     place(Ljt, { name: 'ljtBtn', x: 92, y: 70, angle: -45 }),
   ],
 });
@@ -135,7 +135,7 @@ export const stick = art(
     disc(22, 64, 9, '#5a3a34', outlined),
 );
 const BurningMatch = component('BurningMatch', MATCH.width, MATCH.height, {
-  hollow: true,
+  clickThrough: true,
   parts: [picture(stick), place(Flame, { x: -6, y: -22 })],
 });
 

@@ -2,30 +2,30 @@ import type { Art } from '#kit';
 import {
   art,
   artAt,
+  blurFilter,
   box,
   Chance,
-  clear,
   component,
   darker,
+  darkText,
   disc,
-  down,
   faded,
   groundShadow,
-  inked,
   line,
   moved,
   outlined,
   oval,
   path,
   picture,
+  pingPong,
   place,
-  rimmed,
-  soft,
   stroke,
-  swing,
   targetRing,
   text,
   times,
+  verticalGradient,
+  whiteTextOn,
+  withOpacity,
 } from '#kit';
 import { Candle } from './fire.ts';
 import { brim } from './glass.ts';
@@ -55,14 +55,14 @@ export const dust: Art[] = Array.from({ length: DUST_FRAMES }, (_, i) => {
   return art(
     DUST_SIZE,
     DUST_SIZE,
-    clear(+thin.toFixed(2), `<g filter="${soft(2.5)}">${times(30, puff)}</g>`),
+    withOpacity(+thin.toFixed(2), `<g filter="${blurFilter(2.5)}">${times(30, puff)}</g>`),
   );
 });
 
 const jarBack = art(
   WIDTH,
   HEIGHT,
-  box(8, 400, 330, 40, 12, down('#c98f57', '#9c6535'), outlined) +
+  box(8, 400, 330, 40, 12, verticalGradient('#c98f57', '#9c6535'), outlined) +
     box(16, 406, 314, 8, 4, '#ffffff', ' opacity=".3"') +
     path('M36 78 H310 V402 H36z', faded('#e9f6fb', 0.75)),
 );
@@ -89,7 +89,7 @@ const lid = artAt(
   -24,
   300,
   48,
-  box(-146, -16, 292, 34, 12, down('#e9b877', '#c98f57'), outlined) +
+  box(-146, -16, 292, 34, 12, verticalGradient('#e9b877', '#c98f57'), outlined) +
     box(-136, -11, 272, 7, 3.5, '#ffffff', ' opacity=".4"') +
     oval(0, -16, 22, 8, '#9c6535', outlined),
 );
@@ -117,18 +117,18 @@ const blower = artAt(
 /** The rubber bulb that blows the flour up. */
 const Blower = component('Blower', 132, 150, {
   parts: [picture(blower, { name: 'pic', x: 66, y: 76 })],
-  transitions: { breathe: swing('pic', { scaleX: 1, scaleY: 1 }, { scaleX: 1.05, scaleY: 0.96 }, 700) },
+  transitions: { breathe: pingPong('pic', { scaleX: 1, scaleY: 1 }, { scaleX: 1.05, scaleY: 0.96 }, 700) },
 });
 
 /** A lit candle goes here. */
 const CandlePlace = component('CandlePlace', 120, 200, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     picture(targetRing('#ff9e2c', 84), { name: 'ring', x: 60, y: 150, anchor: [0.5, 0.5] }),
-    text('点燃的蜡烛', { x: -4, y: 84, width: 128, height: 32, ...inked(lab, 22) }),
+    text('点燃的蜡烛', { x: -4, y: 84, width: 128, height: 32, ...darkText(lab, 22) }),
   ],
   transitions: {
-    call: swing(
+    call: pingPong(
       'ring',
       { alpha: 0.55, scaleX: 0.92, scaleY: 0.92 },
       { alpha: 1, scaleX: 1.06, scaleY: 1.06 },
@@ -153,7 +153,7 @@ export const DustVessel = component('DustVessel', WIDTH, HEIGHT, {
   controllers: { open: ['open', 'closed'], valve: ['shut', 'open'], candleIn: ['empty', 'candle'] },
   parts: [
     picture(jarBack),
-    place(Candle, { name: 'candle', x: 84, y: 264, only: { candleIn: ['candle'] } }),
+    place(Candle, { name: 'candle', x: 84, y: 264, visibleOn: { candleIn: ['candle'] } }),
     picture(heap),
     picture(jarFront),
     picture(lid, {
@@ -166,10 +166,10 @@ export const DustVessel = component('DustVessel', WIDTH, HEIGHT, {
     picture(valve, { x: 330, y: 446, angle: 90, pages: { valve: { open: { angle: 0 } } } }),
     picture(artAt(-176, -12, 352, 24, groundShadow(166, 9)), { x: 173, y: 440 }),
     place(Blower, { name: 'touch', x: 354, y: 250 }),
-    place(CandlePlace, { name: 'lz', x: 52, y: 200, only: { candleIn: ['empty'] } }),
+    place(CandlePlace, { name: 'lz', x: 52, y: 200, visibleOn: { candleIn: ['empty'] } }),
     place(Ljt, { name: 'ljtBtn', x: 476, y: 244 }),
     picture(null, { name: 'fenMove', x: 44, y: 84, width: 260, height: 316 }),
-    text('面粉', { x: 196, y: 306, width: 96, height: 32, ...inked(lab, 22) }),
-    text('捏一捏', { x: 354, y: 300, width: 132, height: 36, ...rimmed('#e0523f', 26) }),
+    text('面粉', { x: 196, y: 306, width: 96, height: 32, ...darkText(lab, 22) }),
+    text('捏一捏', { x: 354, y: 300, width: 132, height: 36, ...whiteTextOn('#e0523f', 26) }),
   ],
 });

@@ -1,7 +1,7 @@
 import type { PointData } from 'pixi.js';
 import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
-import { input, Rectangle, stage, within } from '#engine';
+import { clamp, input, Rectangle, stage } from '#engine';
 import { ChemicalKind, Lesson, Tab } from '../kinds.ts';
 import { pictureOf } from '../pictures.ts';
 import { areaOf } from '../table/areas.ts';
@@ -72,8 +72,8 @@ export class ExperimentGuide {
     if (Math.abs(to.x - x) <= width && Math.abs(to.y - y) <= height) return null;
     // Half of the screen can be crossed from almost anywhere without pulling at the table first.
     const end = {
-      x: within(to.x, x - width / 2, x + width / 2),
-      y: within(to.y, y - height / 2, y + height / 2),
+      x: clamp(to.x, x - width / 2, x + width / 2),
+      y: clamp(to.y, y - height / 2, y + height / 2),
     };
     return { words: '离得太远，先拿近一点', at: item.grip, to: end };
   }
@@ -92,19 +92,19 @@ export class ExperimentGuide {
     needed.pad(TOUCH_MARGIN_PX);
     const [byX, byY] = reach.wayOut(needed);
     if (Math.hypot(byX, byY) < 1) return null;
-    const from = gaps.find((gap) => !input.isOn(this.table.owner, { id: FINGER, ...gap }));
+    const from = gaps.find((gap) => !input.isTouchOn(this.table.owner, { id: FINGER, ...gap }));
     if (!from) return null;
     const end = new Rectangle(from.x + byX, from.y + byY);
     const [backX, backY] = reach.wayOut(end);
-    return { words: '东西在外面，把桌面拖回来', at, from, to: { x: end.x + backX, y: end.y + backY } };
+    return { words: '东西在屏幕外，把桌面拖回来', at, from, to: { x: end.x + backX, y: end.y + backY } };
   }
 
   /** Where a finger would take hold of something else, that is put aside first. */
   private reachable(hint: Hint): Hint {
     const { x, y } = hint.at.middleIn(stage);
     const finger = { id: FINGER, x, y };
-    if (input.isOn(hint.at, finger)) return hint;
-    const cover = itemsOn(this.table.owner).find(({ owner }) => input.isOn(owner, finger));
+    if (input.isTouchOn(hint.at, finger)) return hint;
+    const cover = itemsOn(this.table.owner).find(({ owner }) => input.isTouchOn(owner, finger));
     if (!cover || cover.owner === hint.at.parent) return hint;
     return { words: '先把上面的东西移开', at: cover.grip, to: this.freePlace };
   }

@@ -1,4 +1,4 @@
-import { Rectangle, stage, within } from '#engine';
+import { clamp, Rectangle, stage } from '#engine';
 import type { LabItem } from '../things/LabItem.ts';
 import type { GameUI } from '../ui/GameChemistry.gen.ts';
 import { areaOf } from './areas.ts';
@@ -50,10 +50,10 @@ export class Reach {
   wayOut({ x, y, width, height }: Rectangle): readonly [x: number, y: number] {
     const { m_menu, m_czBtn } = this.ui;
     const [handle, buttons] = [areaOf(m_menu.m_outBtn), areaOf(m_czBtn)];
-    const lowest = within(y, MARGIN_PX, stage.height - MARGIN_PX - height);
+    const lowest = clamp(y, MARGIN_PX, stage.height - MARGIN_PX - height);
     const isBesideHandle = lowest < handle.bottom && lowest + height > handle.top;
     const edge = isBesideHandle ? handle.left : m_menu.x;
-    const toX = within(x, MARGIN_PX, edge - MARGIN_PX - width);
+    const toX = clamp(x, MARGIN_PX, edge - MARGIN_PX - width);
     const toY = toX < buttons.right ? Math.min(lowest, buttons.top - MARGIN_PX - height) : lowest;
     return [toX - x, toY - y];
   }

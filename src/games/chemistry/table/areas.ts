@@ -3,7 +3,7 @@ import { Rectangle, stage } from '#engine';
 
 /** The point of an object that its position means, in another one. */
 export function originIn(layer: DisplayObject, object: DisplayObject): Point {
-  return object.convertTo(layer, object.pivot);
+  return object.convertPointTo(layer, object.pivot);
 }
 
 /** Where an object lies on the stage, as if it stood upright. */

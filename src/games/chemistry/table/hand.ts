@@ -38,7 +38,7 @@ class Hand extends Point {
   /** Whoever carries a thing does not press the buttons on it. */
   move({ id, x, y }: PointerEvent): void {
     this.way += Math.hypot(x - this.x, y - this.y);
-    if (this.hasMoved) input.dropClick(id);
+    if (this.hasMoved) input.cancelClick(id);
     this.set(x, y);
   }
 

@@ -21,7 +21,7 @@ export abstract class CappedItem<View extends CappedView = CappedView> extends L
   override awake(): void {
     super.awake();
     this.m_id = Utils.MakeRandomInt(IDS);
-    this.owner.m_gaizi.fingerRoom = uiSettings.fingerRoom;
+    this.owner.m_gaizi.minTouchSize = uiSettings.minTouchSize;
     this.owner.m_gaizi.listen('pointerDown', this, this.onGaiZiMouseDown);
   }
 

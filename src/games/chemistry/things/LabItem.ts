@@ -38,7 +38,7 @@ export abstract class LabItem<View extends Component = Component> extends Script
     EventBus.On(EventNames.MVC_SCREEN_CLICK_MOVE, this, this.onScreenClickMove);
     EventBus.On(EventNames.MVC_SCREEN_CLICK_UP, this, this.onScreenClickUp);
     EventBus.On(EventNames.MVC_EQUIPMENT_TOUCH, this, this.onEquipmentTouch);
-    this.owner.fingerRoom = uiSettings.fingerRoom;
+    this.owner.minTouchSize = uiSettings.minTouchSize;
     this.trash = this.owner.getChild('ljtBtn');
     if (!this.trash) return;
     this.trash.visible = false;

@@ -4,7 +4,7 @@ import type { Chemical, ChemicalsMenu } from '#core/rows/chemistry';
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject, Rectangle } from '#engine';
 import { stage, Tween } from '#engine';
-import { nearest } from '#shell/map/nearest';
+import { findNearest } from '#shell/map/findNearest';
 import { labelColours } from '../colours.ts';
 import type { EquipmentKind } from '../kinds.ts';
 import { areaOf, originIn } from '../table/areas.ts';
@@ -49,7 +49,7 @@ export abstract class ReagentBottle<
       (item) => item instanceof ReagentBottle && item.serves(kind, tool, held),
     );
     const tip = originIn(stage, tool);
-    if (nearest(bottles, ({ owner }) => owner.middleIn(stage), tip) === this) this.serve(tool);
+    if (findNearest(bottles, ({ owner }) => owner.middleIn(stage), tip) === this) this.serve(tool);
   }
 
   /** All that lies on its table. */

@@ -1,4 +1,4 @@
-import { Script, within } from '#engine';
+import { clamp, Script } from '#engine';
 import type { TubeFilling } from '../ui/GameChemistry.gen.ts';
 
 /** Degrees for each pixel of a step, and the steepest slope. */
@@ -27,7 +27,7 @@ export class Slosh extends Script<TubeFilling> {
     this.x += by;
     if (!by && !this.slope && !this.speed) return;
     this.speed = (this.speed + by * PUSH - this.slope * SPRING) * KEPT;
-    this.slope = within(this.slope + this.speed, -STEEPEST, STEEPEST);
+    this.slope = clamp(this.slope + this.speed, -STEEPEST, STEEPEST);
     if (Math.abs(this.slope) < REST && Math.abs(this.speed) < REST) {
       this.slope = 0;
       this.speed = 0;

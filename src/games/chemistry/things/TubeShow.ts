@@ -2,7 +2,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { gameClock, Script, Tween } from '#engine';
 import { playClip } from '#shell/effects/playClip';
-import { mixedColor } from '#toolkit';
+import { mixColors } from '#toolkit';
 import { colourOf, mixed, mostSeen } from '../colours.ts';
 import { State } from '../kinds.ts';
 import type { Outcome } from '../Mixture.ts';
@@ -79,7 +79,7 @@ export class TubeShow extends Script<TestTube> {
   private colour(page: number, to: number): void {
     const { m_colour } = this.owner.m_yt;
     const isFirst = m_colour.selectedIndex === 0;
-    this.dye.from = isFirst ? to : mixedColor(this.dye.from, this.dye.to, this.way);
+    this.dye.from = isFirst ? to : mixColors(this.dye.from, this.dye.to, this.way);
     this.dye.to = to;
     m_colour.selectedIndex = page;
     this.mixedSoFar = 0;
@@ -91,7 +91,7 @@ export class TubeShow extends Script<TestTube> {
   }
   set mixedSoFar(way: number) {
     this.way = way;
-    this.owner.m_yt.m_body.tint = mixedColor(this.dye.from, this.dye.to, way);
+    this.owner.m_yt.m_body.tint = mixColors(this.dye.from, this.dye.to, way);
   }
 
   // ---- Lumps

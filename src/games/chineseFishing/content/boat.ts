@@ -5,7 +5,6 @@ import {
   box,
   component,
   darker,
-  down,
   fineline,
   icon,
   lighter,
@@ -15,10 +14,11 @@ import {
   path,
   picture,
   rays,
-  rimmed,
   shape,
   text,
   times,
+  verticalGradient,
+  whiteTextOn,
 } from '#kit';
 import { ink } from './palette.ts';
 import { ROD_TIP } from './places.ts';
@@ -33,14 +33,18 @@ export const hull: Art = artAt(
   140,
   line('M-122 -24 V-92 Q-122 -100 -112 -100', '#5f4d38', 6) +
     moved(-124, -98, icon('noto:red-paper-lantern', 40).svg) +
-    path('M-100 -16 V-40 Q-98 -84 -50 -84 Q-4 -84 0 -40 V-16z', down('#4c463e', '#2f2b27'), outlined) +
+    path(
+      'M-100 -16 V-40 Q-98 -84 -50 -84 Q-4 -84 0 -40 V-16z',
+      verticalGradient('#4c463e', '#2f2b27'),
+      outlined,
+    ) +
     times(4, (i) =>
       line(`M${-84 + i * 24} -20 Q${-86 + i * 24} -64 ${-70 + i * 15} -80`, '#8a7c66', 3.5, 0.8),
     ) +
     line('M-98 -48 H-2', '#8a7c66', 3.5, 0.7) +
     path(
       'M-146 -34 Q-120 -14 -90 -14 H84 Q120 -16 146 -40 Q140 8 96 24 H-90 Q-136 10 -146 -34z',
-      down(lighter(wood, 0.12), darker(wood, 0.28)),
+      verticalGradient(lighter(wood, 0.12), darker(wood, 0.28)),
       outlined,
     ) +
     line('M-134 -18 Q-110 -2 -86 -2 H84 Q112 -4 134 -22', lighter(wood, 0.4), 5, 0.8) +
@@ -63,7 +67,7 @@ const ASTERN = -118;
 
 /** The line hangs at the origin, from the tip of the rod; the boat lies to its left. */
 export const Ship = component('Ship', 20, 20, {
-  hollow: true,
+  clickThrough: true,
   controllers: { hookState: ['free', 'taken'] },
   parts: [
     shape('none', { name: 'angler', index: 0 }),
@@ -96,7 +100,7 @@ export const Ship = component('Ship', 20, 20, {
       width: 140,
       height: 100,
       anchor: [0.5, 0.5],
-      only: { hookState: ['taken'] },
+      visibleOn: { hookState: ['taken'] },
     }),
     shape('none', { name: 'splashHolder', index: 6, x: ASTERN, y: 2 }),
     text('', {
@@ -107,7 +111,7 @@ export const Ship = component('Ship', 20, 20, {
       width: 200,
       height: 44,
       alpha: 0,
-      ...rimmed('#a8352c', 30),
+      ...whiteTextOn('#a8352c', 30),
     }),
     picture(rays(280), { name: 'shine', x: 78, y: -74, alpha: 0 }),
   ],

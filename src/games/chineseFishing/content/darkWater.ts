@@ -1,5 +1,16 @@
 import type { Art, Color } from '#kit';
-import { art, box, component, down, faded, oval, shape, soft, thereAndBack, times } from '#kit';
+import {
+  art,
+  blurFilter,
+  box,
+  component,
+  faded,
+  oval,
+  pingPongSteps,
+  shape,
+  times,
+  verticalGradient,
+} from '#kit';
 import { DARK_Y, SCENE_HEIGHT, SCENE_WIDTH } from './places.ts';
 import { tiled } from './tiled.ts';
 
@@ -15,22 +26,22 @@ const puff = (x: number, y: number, rx: number, ry: number) =>
 const inkEdge: Art = art(
   CLOUD,
   90,
-  box(0, 0, CLOUD, 90, 0, down(faded(NIGHT, 0), faded(NIGHT, 0.35), faded(NIGHT, DARKNESS))) +
-    `<g filter="${soft(7)}">${puff(60, 48, 90, 22)}${puff(196, 54, 70, 20)}${puff(300, 42, 84, 18)}${puff(430, 52, 74, 21)}</g>`,
+  box(0, 0, CLOUD, 90, 0, verticalGradient(faded(NIGHT, 0), faded(NIGHT, 0.35), faded(NIGHT, DARKNESS))) +
+    `<g filter="${blurFilter(7)}">${puff(60, 48, 90, 22)}${puff(196, 54, 70, 20)}${puff(300, 42, 84, 18)}${puff(430, 52, 74, 21)}</g>`,
 );
 
 const DARK_HEIGHT = SCENE_HEIGHT - DARK_Y;
 
 /** The deep is dark as ink: who has a light moves it down. */
 export const Mask = component('Mask', SCENE_WIDTH, DARK_HEIGHT, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     {
       part: 'component',
       name: 'bg',
       index: 0,
       item: component('DarkWater', SCENE_WIDTH, DARK_HEIGHT, {
-        hollow: true,
+        clickThrough: true,
         parts: [
           { ...tiled(inkEdge, SCENE_WIDTH + CLOUD), name: 'edge', x: -CLOUD },
           shape('rect', {
@@ -42,7 +53,7 @@ export const Mask = component('Mask', SCENE_WIDTH, DARK_HEIGHT, {
           }),
         ],
         transitions: {
-          spreads: { auto: -1, steps: thereAndBack('edge', { x: -CLOUD }, { x: -CLOUD + 120 }, 7000) },
+          spreads: { autoplay: -1, steps: pingPongSteps('edge', { x: -CLOUD }, { x: -CLOUD + 120 }, 7000) },
         },
       }),
     },

@@ -1,29 +1,29 @@
-import type { Art, PartSource, SignName } from '#kit';
+import type { Art, PartSource, UiIconName } from '#kit';
 import {
   art,
   at,
   box,
   component,
   compose,
-  down,
   faded,
+  figureArt,
   hudButton,
   icon,
   lettering,
   line,
-  loudButton,
   normalButton,
   person,
   picture,
+  pingPong,
+  pinnedCenter,
+  pinnedRight,
   place,
+  primaryButton,
   scaled,
-  still,
   stroke,
-  swing,
   times,
-  toMiddle,
-  toRight,
   tree,
+  verticalGradient,
 } from '#kit';
 import { cast } from '#shell/content/cast/cast';
 import { hull } from './boat.ts';
@@ -36,14 +36,14 @@ const LAKE_Y = 520;
 const lake: Art = art(
   800,
   210,
-  box(0, 0, 800, 210, 0, down(faded('#a9c4ba', 0), '#9dbcb1', '#5f8e87', '#3f6c6a')) +
+  box(0, 0, 800, 210, 0, verticalGradient(faded('#a9c4ba', 0), '#9dbcb1', '#5f8e87', '#3f6c6a')) +
     times(14, (i) => line(`M${(i * 157) % 740} ${44 + i * 11} q26 -10 54 0`, '#ffffff', 4, 0.5)),
 );
 
 export const boat: Art = scaled(
   1.7,
   compose(
-    at(48, -10, scaled(0.66, still(person({ carries: 'tool' }), cast.fisherman, { move: 'wait' }))),
+    at(48, -10, scaled(0.66, figureArt(person({ carries: 'tool' }), cast.fisherman, { move: 'wait' }))),
     hull,
   ),
 );
@@ -65,18 +65,18 @@ const title: Art = art(
 const bamboo: Art = scaled(1.5, tree(ink, 'bamboo'));
 
 const view = component('HomeView', 1280, 720, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     painting,
-    picture(bamboo, { x: 90, y: 640, ...toMiddle }),
-    picture(lake, { y: LAKE_Y, width: 1280, height: 210, fit: 'stretch', hold: ['stretch', 'start'] }),
-    picture(boat, { name: 'boat', x: 620, y: 590, ...toMiddle }),
+    picture(bamboo, { x: 90, y: 640, ...pinnedCenter }),
+    picture(lake, { y: LAKE_Y, width: 1280, height: 210, fit: 'stretch', pin: ['stretch', 'start'] }),
+    picture(boat, { name: 'boat', x: 620, y: 590, ...pinnedCenter }),
   ],
-  transitions: { sways: swing('boat', { angle: -1.6, y: 588 }, { angle: 1.6, y: 594 }, 2100) },
+  transitions: { sways: pingPong('boat', { angle: -1.6, y: 588 }, { angle: 1.6, y: 594 }, 2100) },
 });
 
-const corner = (name: string, what: SignName) => hudButton(name, ink, what, 64);
-const atTop = (column: number) => ({ x: 1196 - column * 84, y: 20, ...toRight }) as const;
+const corner = (name: string, what: UiIconName) => hudButton(name, ink, what, 64);
+const atTop = (column: number) => ({ x: 1196 - column * 84, y: 20, ...pinnedRight }) as const;
 
 const flock: readonly PartSource[] = [0, 1, 2].map((i) =>
   picture(crane, { name: `crane${i}`, scaleX: 0.9 - i * 0.16, scaleY: 0.9 - i * 0.16, touchable: false }),
@@ -84,17 +84,17 @@ const flock: readonly PartSource[] = [0, 1, 2].map((i) =>
 
 export const HomeWnd = component('HomeWnd', 1280, 720, {
   parts: [
-    place(view, { name: 'bg', index: 0, hold: ['stretch', 'stretch'] }),
+    place(view, { name: 'bg', index: 0, pin: ['stretch', 'stretch'] }),
     place(corner('PrivacyButton', 'question'), { name: 'ysBtn', index: 1, ...atTop(0) }),
     place(corner('TableButton', 'plus'), { name: 'tableBtn', index: 2, ...atTop(1) }),
     place(corner('MoreButton', 'share'), { name: 'moreBtn', index: 3, ...atTop(1) }),
-    place(loudButton('SailButton', ink, 300, 104, icon('noto:hook', 60)), {
+    place(primaryButton('SailButton', ink, 300, 104, icon('noto:hook', 60)), {
       name: 'levelBtn',
       index: 4,
       x: 920,
       y: 392,
       title: '出船',
-      ...toMiddle,
+      ...pinnedCenter,
     }),
     place(normalButton('PricesButton', ink, 300, 84, icon('noto:fish', 50)), {
       name: 'priceBtn',
@@ -102,16 +102,16 @@ export const HomeWnd = component('HomeWnd', 1280, 720, {
       x: 920,
       y: 520,
       title: '鱼价',
-      ...toMiddle,
+      ...pinnedCenter,
     }),
     place(corner('BackButton', 'home'), { name: 'backBtn', index: 6, x: 20, y: 20 }),
     ...flock,
     // They pass behind it.
-    picture(title, { x: 132, y: 96, ...toMiddle, touchable: false }),
+    picture(title, { x: 132, y: 96, ...pinnedCenter, touchable: false }),
   ],
   transitions: {
     aircraftMove: {
-      auto: -1,
+      autoplay: -1,
       steps: flock.flatMap(({ name }, i) => [
         {
           part: name!,

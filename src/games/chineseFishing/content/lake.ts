@@ -1,5 +1,5 @@
 import type { Art, Color, PartSource } from '#kit';
-import { art, artAt, component, line, picture, shape, sun, thereAndBack, times, tree } from '#kit';
+import { art, artAt, component, line, picture, pingPongSteps, shape, sun, times, tree } from '#kit';
 import { crane } from './crane.ts';
 import { RANGE, range, snow } from './mountains.ts';
 import { ink } from './palette.ts';
@@ -40,11 +40,11 @@ const near = { seed: 9, height: 150, count: 4 } as const;
 const kinds = ['round', 'bamboo', 'autumn', 'snowy', 'bamboo'] as const;
 const light = (color: Color): Art => artAt(-80, -80, 160, 160, sun(0, 0, 30, color));
 const trees = (x: number, seed: number): PartSource[] =>
-  kinds.map((kind, i) => picture(tree(ink, kind, seed), { x, y: 190, only: { level: [places[i]!] } }));
+  kinds.map((kind, i) => picture(tree(ink, kind, seed), { x, y: 190, visibleOn: { level: [places[i]!] } }));
 
 /** Sky, mountains, water and banks: all that stands still. */
 export const lakeView = component('LakeView', SCENE_WIDTH, SCENE_HEIGHT, {
-  hollow: true,
+  clickThrough: true,
   controllers: { level: places },
   parts: [
     shape('rect', {
@@ -54,8 +54,8 @@ export const lakeView = component('LakeView', SCENE_WIDTH, SCENE_HEIGHT, {
       ...inLight('#e8f4e4', '#ffdcb8', '#cfe2f2', '#5a6cb0'),
     }),
     nightSky,
-    picture(light('#d9583f'), { x: 1310, y: 84, only: { level: places.slice(0, -1) } }),
-    picture(light('#fff6d0'), { x: 1310, y: 84, only: { level: places.slice(-1) } }),
+    picture(light('#d9583f'), { x: 1310, y: 84, visibleOn: { level: places.slice(0, -1) } }),
+    picture(light('#fff6d0'), { x: 1310, y: 84, visibleOn: { level: places.slice(-1) } }),
     {
       ...wide(range({ seed: 4, height: 170, count: 5 }, '#b9b6a6'), 'far', 26),
       ...inLight('#d4ecd4', '#f4cdb0', '#c4dcf8', '#7888c8'),
@@ -66,7 +66,7 @@ export const lakeView = component('LakeView', SCENE_WIDTH, SCENE_HEIGHT, {
       ...wide(range(near, '#7d8478'), 'near', 74, 1.15),
       ...inLight('#bfe6c4', '#ecbf9c', '#b4d0fa', '#6878b8'),
     },
-    { ...wide(snow(near), 'snow', 74, 1.15), only: { level: ['4'] } },
+    { ...wide(snow(near), 'snow', 74, 1.15), visibleOn: { level: ['4'] } },
     ...farSights,
     shape('rect', {
       y: WATERLINE,
@@ -89,10 +89,13 @@ export const lakeView = component('LakeView', SCENE_WIDTH, SCENE_HEIGHT, {
     picture(reeds(7), { x: SCENE_WIDTH - 138, y: 232, scaleX: -1, ...ASHORE }),
   ],
   transitions: {
-    mist: { auto: -1, steps: thereAndBack('far', { x: -RANGE * 0.25 }, { x: -RANGE * 0.25 + 26 }, 15_000) },
-    light: { auto: -1, steps: thereAndBack('ripples', { x: -300 }, { x: -240 }, 5200) },
+    mist: {
+      autoplay: -1,
+      steps: pingPongSteps('far', { x: -RANGE * 0.25 }, { x: -RANGE * 0.25 + 26 }, 15_000),
+    },
+    light: { autoplay: -1, steps: pingPongSteps('ripples', { x: -300 }, { x: -240 }, 5200) },
     flight: {
-      auto: -1,
+      autoplay: -1,
       steps: [
         {
           part: 'crane1',

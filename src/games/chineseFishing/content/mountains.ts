@@ -1,5 +1,5 @@
 import type { Art, Color } from '#kit';
-import { art, Chance, darker, down, faded, line, moved, path, smooth, times } from '#kit';
+import { art, Chance, darker, faded, line, moved, path, smooth, times, verticalGradient } from '#kit';
 
 /** So far their row goes before it begins anew, without a seam. */
 export const RANGE = 800;
@@ -52,7 +52,7 @@ export const range = (mountains: Mountains, color: Color): Art =>
     const way = smooth(slope.map(([dx, dy]) => [x + dx * half, top + dy * (height - top)]));
     const vein = `M${x - half * 0.05} ${top + 16} q-6 30 -24 ${height * 0.3} M${x + half * 0.12} ${top + 30} q10 26 16 ${height * 0.28}`;
     return (
-      path(`${way}z`, down(color, faded(color, 0.75), faded(color, 0))) +
+      path(`${way}z`, verticalGradient(color, faded(color, 0.75), faded(color, 0))) +
       line(vein, darker(color, 0.35), 3.5, 0.28)
     );
   });
@@ -64,6 +64,6 @@ export const snow = (mountains: Mountains): Art =>
     const at = (dx: number, dy: number) => `${x + dx * half} ${top + dy * high}`;
     return path(
       `M${at(-0.36, 0.27)} Q${at(-0.24, 0.03)} ${at(-0.1, 0)} Q${at(0.02, -0.02)} ${at(0.12, 0.04)} Q${at(0.24, 0.14)} ${at(0.33, 0.34)} L${at(0.2, 0.26)} L${at(0.11, 0.42)} L${at(0, 0.24)} L${at(-0.12, 0.38)} L${at(-0.22, 0.2)}z`,
-      down('#ffffff', faded('#ffffff', 0.82)),
+      verticalGradient('#ffffff', faded('#ffffff', 0.82)),
     );
   });

@@ -5,7 +5,6 @@ import {
   component,
   counterPill,
   cover,
-  down,
   faded,
   glow,
   hudButton,
@@ -15,20 +14,21 @@ import {
   line,
   list,
   path,
-  pauseCorner,
+  pauseButtonPlacement,
   picture,
   pill,
+  pingPong,
+  pingPongSteps,
+  pinnedCenter,
   place,
   pointingHand,
   popIn,
-  rimmed,
   roundButton,
-  roundFace,
-  sign,
-  swing,
+  roundButtonFace,
   text,
-  thereAndBack,
-  toMiddle,
+  uiIcon,
+  verticalGradient,
+  whiteTextOn,
 } from '#kit';
 import { Ship } from './boat.ts';
 import { Mask } from './darkWater.ts';
@@ -39,7 +39,7 @@ import { DARK_Y, LAKE, SCENE_HEIGHT, SCENE_WIDTH, WATERLINE } from './places.ts'
 /** As large as what it shows, and held by its middle; what nobody may miss shines. */
 export const Fish = label('Fish', 100, 60, {
   anchor: [0.5, 0.5],
-  hollow: true,
+  clickThrough: true,
   controllers: { worth: ['plain', 'rare'] },
   parts: [
     picture(glow(230, '#fff2a8'), {
@@ -47,12 +47,12 @@ export const Fish = label('Fish', 100, 60, {
       index: 0,
       x: 50,
       y: 30,
-      hold: ['middle', 'middle'],
-      only: { worth: ['rare'] },
+      pin: ['middle', 'middle'],
+      visibleOn: { worth: ['rare'] },
     }),
-    picture(null, { name: 'icon', width: 100, height: 60, hold: ['stretch', 'stretch'] }),
+    picture(null, { name: 'icon', width: 100, height: 60, pin: ['stretch', 'stretch'] }),
   ],
-  transitions: { shines: swing('bg', { alpha: 0.55 }, { alpha: 1 }, 620) },
+  transitions: { shines: pingPong('bg', { alpha: 0.55 }, { alpha: 1 }, 620) },
 });
 
 const WAVE = 160;
@@ -61,16 +61,16 @@ const crest: Art = art(
   44,
   path(
     `M0 12 q${WAVE / 4} -15 ${WAVE / 2} 0 t${WAVE / 2} 0 V44 H0z`,
-    down(faded('#a9c6bc', 0.85), faded('#a9c6bc', 0)),
+    verticalGradient(faded('#a9c6bc', 0.85), faded('#a9c6bc', 0)),
   ) + line(`M0 12 q${WAVE / 4} -15 ${WAVE / 2} 0 t${WAVE / 2} 0`, '#ffffff', 4, 0.85),
 );
 
 export const Game = component('Game', SCENE_WIDTH, SCENE_HEIGHT, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     place(lakeView, { name: 'bg', index: 0 }),
     place(Ship, { name: 'ship', index: 1, x: LAKE.x + LAKE.width / 2, y: WATERLINE }),
-    place(component('FishView', LAKE.width, LAKE.height, { hollow: true, parts: [] }), {
+    place(component('FishView', LAKE.width, LAKE.height, { clickThrough: true, parts: [] }), {
       name: 'fishView',
       index: 2,
       ...LAKE,
@@ -80,7 +80,7 @@ export const Game = component('Game', SCENE_WIDTH, SCENE_HEIGHT, {
   ],
   transitions: {
     flow: {
-      auto: -1,
+      autoplay: -1,
       steps: [{ part: 'waves', from: { x: -WAVE }, to: { x: 0 }, ms: 4600, ease: 'linear' }],
     },
   },
@@ -92,15 +92,15 @@ const STEER = 136;
 const REEL = 184;
 
 const steer = (name: string, to: 'left' | 'right') =>
-  roundButton(name, ink.normal, STEER, sign(to, STEER * 0.6));
+  roundButton(name, ink.secondary, STEER, uiIcon(to, STEER * 0.6));
 
 const reelButton = button('ReelButton', REEL, REEL, {
   anchor: [0.5, 0.5],
   button: { sound: '' },
   parts: [
-    picture(roundFace(ink.loud, REEL)),
+    picture(roundButtonFace(ink.primaryButton, REEL)),
     picture(icon('noto:hook', 96), { x: REEL / 2 - 48, y: 20, width: 96, height: 96 }),
-    text('放线', { name: 'title', y: 112, width: REEL, height: 48, ...rimmed(ink.loud, 36) }),
+    text('放线', { name: 'title', y: 112, width: REEL, height: 48, ...whiteTextOn(ink.primaryButton, 36) }),
   ],
 });
 
@@ -114,7 +114,7 @@ const timeLabel = label('TimeLabel', TIME.width, TIME.height, {
     picture(icon('noto:stopwatch', TIME.height), { name: 'clock', x: 32, y: 32, anchor: [0.5, 0.5] }),
   ],
   transitions: {
-    beat: { steps: thereAndBack('clock', { scaleX: 1, scaleY: 1 }, { scaleX: 1.25, scaleY: 1.25 }, 160) },
+    beat: { steps: pingPongSteps('clock', { scaleX: 1, scaleY: 1 }, { scaleX: 1.25, scaleY: 1.25 }, 160) },
   },
 });
 
@@ -123,7 +123,7 @@ const basket = counterPill('BasketLabel', ink, icon('noto:basket', 56), 150);
 /** A tool that helps on this trip. */
 const ToolSign = label('ToolSign', 56, 56, {
   parts: [
-    picture(roundFace(ink.hud, 56), { alpha: 0.8 }),
+    picture(roundButtonFace(ink.hud, 56), { alpha: 0.8 }),
     picture(null, { name: 'icon', x: 28, y: 27, width: 38, height: 38, fit: 'contain', anchor: [0.5, 0.5] }),
   ],
   transitions: { pops: popIn('icon') },
@@ -132,19 +132,19 @@ const ToolSign = label('ToolSign', 56, 56, {
 const HINT = { x: 380, y: 640, width: 560, height: 60 } as const;
 
 export const GameUI = component('GameUI', 1280, 720, {
-  hollow: true,
+  clickThrough: true,
   parts: [
-    place(hudButton('PauseButton', ink, 'pause', 64), { index: 0, ...pauseCorner }),
-    place(steer('SailLeft', 'left'), { name: 'leftBtn', index: 1, x: 96, y: 616, hold: ['start', 'end'] }),
+    place(hudButton('PauseButton', ink, 'pause', 64), { index: 0, ...pauseButtonPlacement }),
+    place(steer('SailLeft', 'left'), { name: 'leftBtn', index: 1, x: 96, y: 616, pin: ['start', 'end'] }),
     place(steer('SailRight', 'right'), {
       name: 'rightBtn',
       index: 2,
       x: 254,
       y: 616,
-      hold: ['start', 'end'],
+      pin: ['start', 'end'],
     }),
-    place(reelButton, { name: 'pgBtn', index: 3, x: 1166, y: 600, hold: ['end', 'end'] }),
-    place(timeLabel, { name: 'timeLabel', index: 4, x: 640, y: 14, ...toMiddle }),
+    place(reelButton, { name: 'pgBtn', index: 3, x: 1166, y: 600, pin: ['end', 'end'] }),
+    place(timeLabel, { name: 'timeLabel', index: 4, x: 640, y: 14, ...pinnedCenter }),
     place(basket, { name: 'basket', x: 22, y: 18 }),
     list(ToolSign, {
       name: 'tools',
@@ -160,10 +160,10 @@ export const GameUI = component('GameUI', 1280, 720, {
     }),
     cover(hudPanel(ink), HINT.x, HINT.y, HINT.width, HINT.height, {
       name: 'hintBg',
-      hold: ['middle', 'end'],
+      pin: ['middle', 'end'],
       group: 'hint',
     }),
-    text('', { name: 'hintTF', ...HINT, hold: ['middle', 'end'], group: 'hint', ...rimmed(ink.hud, 28) }),
+    text('', { name: 'hintTF', ...HINT, pin: ['middle', 'end'], group: 'hint', ...whiteTextOn(ink.hud, 28) }),
     { part: 'group', name: 'hint', visible: false },
     place(pointingHand('Hand'), { name: 'hand', visible: false }),
   ],
@@ -172,6 +172,6 @@ export const GameUI = component('GameUI', 1280, 720, {
 export const GameWnd = component('GameWnd', 1280, 720, {
   parts: [
     place(Game, { name: 'game', index: 0 }),
-    place(GameUI, { name: 'gameUI', index: 1, hold: ['stretch', 'stretch'] }),
+    place(GameUI, { name: 'gameUI', index: 1, pin: ['stretch', 'stretch'] }),
   ],
 });

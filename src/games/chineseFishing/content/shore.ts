@@ -1,5 +1,5 @@
 import type { Art } from '#kit';
-import { art, artAt, box, Chance, down, line, mix, moved, oval, path, times } from '#kit';
+import { art, artAt, box, Chance, line, mix, moved, oval, path, times, verticalGradient } from '#kit';
 
 /** Reeds at the water's edge. */
 export const reeds = (seed: number): Art => {
@@ -27,7 +27,7 @@ export const bank: Art = art(
   600,
   path(
     'M-10 40 Q50 22 92 44 Q116 58 118 96 Q126 160 166 206 Q214 262 208 330 Q262 396 262 460 Q300 530 318 610 H-10z',
-    down('#7f8a72', '#4e6a62', '#2d4a4a', '#1f3638'),
+    verticalGradient('#7f8a72', '#4e6a62', '#2d4a4a', '#1f3638'),
   ) +
     path('M-10 40 Q50 22 92 44 Q110 54 114 80 Q60 62 -10 90z', '#a3ab84') +
     line(
@@ -57,7 +57,7 @@ export const weed: Art = artAt(
 export const lakeBed: Art = art(
   400,
   90,
-  path('M0 46 Q50 24 100 36 T200 36 T300 36 T400 46 V90 H0z', down('#3d5c55', '#22393a')) +
+  path('M0 46 Q50 24 100 36 T200 36 T300 36 T400 46 V90 H0z', verticalGradient('#3d5c55', '#22393a')) +
     oval(90, 66, 20, 8, '#2b4544') +
     oval(280, 74, 30, 9, '#2b4544'),
 );

@@ -1,6 +1,5 @@
 import type { Art, PartSource } from '#kit';
 import {
-  around,
   art,
   artAt,
   disc,
@@ -11,6 +10,7 @@ import {
   moved,
   path,
   picture,
+  radialGradient,
   solid,
   times,
 } from '#kit';
@@ -71,7 +71,7 @@ const waterLight: Art = artAt(
   -80,
   140,
   110,
-  disc(0, -18, 62, around(faded('#ffd27a', 0.7), faded('#ffd27a', 0))) +
+  disc(0, -18, 62, radialGradient(faded('#ffd27a', 0.7), faded('#ffd27a', 0))) +
     path('M-9 -12 Q-12 -28 0 -38 Q12 -28 9 -12z', '#ffe27a') +
     solid(
       'M-34 -16 Q-24 -24 -14 -10 Q-10 -28 0 -30 Q10 -28 14 -10 Q24 -24 34 -16 Q28 8 0 8 Q-28 8 -34 -16z',
@@ -86,7 +86,7 @@ const stars: Art = art(
   times(16, (i) => disc(14 + ((i * 211) % 590), 10 + ((i * 47) % 110), 1.6 + (i % 3) * 0.7, '#f4f0dc')),
 );
 
-const only = (level: string) => ({ only: { level: [level] } });
+const only = (level: string) => ({ visibleOn: { level: [level] } });
 /** At several places, every other one turned round. */
 const along = (level: string, face: Art, y: number, xs: readonly number[]): PartSource[] =>
   xs.map((x, i) => picture(face, { x, y, scaleX: i % 2 ? -1 : 1, ...only(level) }));

@@ -3,7 +3,7 @@ import { music, sfx, sounds } from '#kit';
 export default sounds({
   folder: 'ChineseFish',
   sounds: {
-    bgm: music.chinese({ seed: 8, longest: 40 }),
+    bgm: music.chinese({ seed: 8, maxSeconds: 40 }),
     ReeelingIn: sfx.reel(),
     cast: sfx.cast({ gain: -4 }),
     bite: sfx.splash({ size: 0.7 }),

@@ -3,7 +3,6 @@ import {
   artAt,
   box,
   compose,
-  cornered,
   disc,
   fineline,
   fitted,
@@ -15,6 +14,7 @@ import {
   scaled,
   stroke,
   times,
+  withTopLeftOrigin,
 } from '#kit';
 
 const SIZE = 110;
@@ -64,7 +64,7 @@ const oar = fitted(
 /** What the tools look like, by the names that their table has. */
 export const toolPictures: Readonly<Record<string, Art>> = {
   lantern: icon('noto:red-paper-lantern', SIZE),
-  pearl: cornered(pearl),
+  pearl: withTopLeftOrigin(pearl),
   hourglass: icon('noto:hourglass-not-done', SIZE),
   incense,
   bait: icon('noto:worm', SIZE),

@@ -5,7 +5,6 @@ import {
   Chance,
   clipped,
   darker,
-  down,
   faded,
   lighter,
   lilyPad,
@@ -17,6 +16,7 @@ import {
   sun,
   times,
   tree,
+  verticalGradient,
 } from '#kit';
 import { ink } from './palette.ts';
 
@@ -53,7 +53,9 @@ function view(seed: number, { sky, hills, water, high, snow, moon, more }: Water
       [x + half, SHORE + 4],
     ]);
     const cap = `M${x - 15} ${top + 16} L${x - 3} ${top + 1} L${x + 14} ${top + 14} L${x + 5} ${top + 11} L${x - 2} ${top + 20} L${x - 8} ${top + 12}z`;
-    return path(`${way}z`, down(color, mix(color, sky, 0.7))) + (snow ? path(cap, '#ffffff') : '');
+    return (
+      path(`${way}z`, verticalGradient(color, mix(color, sky, 0.7))) + (snow ? path(cap, '#ffffff') : '')
+    );
   };
   return art(
     WIDTH,
@@ -61,11 +63,11 @@ function view(seed: number, { sky, hills, water, high, snow, moon, more }: Water
     clipped(
       `water${seed}`,
       box(0, 0, WIDTH, HEIGHT, 12, '#ffffff'),
-      box(0, 0, WIDTH, HEIGHT, 0, down(sky, lighter(sky, 0.6))) +
+      box(0, 0, WIDTH, HEIGHT, 0, verticalGradient(sky, lighter(sky, 0.6))) +
         sun(186, 34, 13, moon ? '#fff6d0' : '#d9583f') +
         times(4, (i) => peak(i, lighter(hills, 0.35), chance.between(0.8, 1))) +
         times(3, (i) => peak(i + 0.5, hills, chance.between(0.5, 0.75))) +
-        box(0, SHORE, WIDTH, HEIGHT - SHORE, 0, down(lighter(water, 0.3), darker(water, 0.3))) +
+        box(0, SHORE, WIDTH, HEIGHT - SHORE, 0, verticalGradient(lighter(water, 0.3), darker(water, 0.3))) +
         times(5, (i) => line(`M${(i * 71) % 190} ${SHORE + 12 + i * 10} q14 -6 28 0`, '#ffffff', 2.5, 0.5)) +
         path('M96 128 q24 10 52 0 q-6 14 -14 15 h-24 q-10 -2 -14 -15z', '#3a332c') +
         line('M140 128 L160 108', '#3a332c', 2.5) +

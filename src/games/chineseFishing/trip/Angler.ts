@@ -21,6 +21,7 @@ export class Angler extends Script<Ship> {
     const { x, y, rotation } = owner.m_ship;
     owner.m_angler.moveTo(x + BENCH.x * Math.cos(rotation), y + BENCH.y + BENCH.x * Math.sin(rotation));
     figure.play(owner.m_hookState.selectedPage === 'taken' ? 'reel' : 'wait');
-    if (figure.skeleton) owner.m_line.position.copyFrom(figure.boneIn(owner, 'held', ROD_TIP.x, ROD_TIP.y));
+    if (figure.skeleton)
+      owner.m_line.position.copyFrom(figure.bonePositionIn(owner, 'held', ROD_TIP.x, ROD_TIP.y));
   }
 }

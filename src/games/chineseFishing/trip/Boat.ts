@@ -1,9 +1,9 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { ChineseProp } from '#core/rows/chineseFishing';
-import { Script, within } from '#engine';
+import { clamp, Script } from '#engine';
 import { Figure } from '#shell/Figure';
-import { follow } from '#shell/map/follow';
+import { scrollMapTo } from '#shell/map/scrollMapTo';
 import { ToolType } from '../tools.ts';
 import type { Game, Ship } from '../ui/GameChineseFishing.gen.ts';
 
@@ -62,8 +62,8 @@ export class Boat extends Script<Ship> {
     if (m_direction === Sailing.Right && owner.x < x + width + BEYOND) owner.x += way;
     const tilt = [0, MOST_TILT, -MOST_TILT][m_direction]!;
     const { angle } = owner.m_ship;
-    owner.m_ship.angle += within(tilt - angle, -ShipRotate, ShipRotate);
-    follow(m_game, owner.m_line);
+    owner.m_ship.angle += clamp(tilt - angle, -ShipRotate, ShipRotate);
+    scrollMapTo(m_game, owner.m_line);
   }
 
   private onGetTools(tools: readonly ChineseProp[]): void {

@@ -87,7 +87,7 @@ export class FishingLine extends Script<Ship> {
   }
 
   private tellHook(): void {
-    this.m_rodPos.copyFrom(this.owner.m_hook.convertTo(stage, { x: 0, y: 0 }));
+    this.m_rodPos.copyFrom(this.owner.m_hook.convertPointTo(stage, { x: 0, y: 0 }));
     EventBus.Send(EventNames.MVC_ROD_POS, [this.m_rodPos]);
   }
 

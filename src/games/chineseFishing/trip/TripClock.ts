@@ -6,7 +6,7 @@ import { Utils } from '#core/Utils';
 import { Script } from '#engine';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { LetterSet } from '#toolkit';
-import { LetterRow, mixedColor } from '#toolkit';
+import { LetterRow, mixColors } from '#toolkit';
 import { ToolType } from '../tools.ts';
 import type { GameWnd } from '../ui/GameChineseFishing.gen.ts';
 import { ChineseFishingAddTimeWnd } from '../windows/ChineseFishingAddTimeWnd.ts';
@@ -21,8 +21,14 @@ const [DAYLIGHT, DUSK] = [0xffffff, 0xf0ac92];
 /** The clock may go slowly, but it never stands still. */
 const SLOWEST_RATE = 0.2;
 
-const CALM: LetterSet = { letters: '0123456789.', size: 34, color: 0xffffff, rim: 0x1c1a18, rimWidth: 3.5 };
-const HURRY: LetterSet = { ...CALM, color: 0xffd23c, rim: 0xa8261c };
+const CALM: LetterSet = {
+  letters: '0123456789.',
+  size: 34,
+  color: 0xffffff,
+  outlineColor: 0x1c1a18,
+  outlineWidth: 3.5,
+};
+const HURRY: LetterSet = { ...CALM, color: 0xffd23c, outlineColor: 0xa8261c };
 const DIGITS = { x: 78, y: 8 } as const;
 
 /** The time of one trip. */
@@ -63,7 +69,7 @@ export class TripClock extends Script<GameWnd> {
   private show(): void {
     const left = this.m_gameTime;
     this.title.write(String(Utils.FomatFloat(left / 1000, 2)), left < HURRY_MS ? HURRY : CALM);
-    this.owner.m_game.tint = mixedColor(DAYLIGHT, DUSK, Math.max(0, 1 - left / DUSK_MS));
+    this.owner.m_game.tint = mixColors(DAYLIGHT, DUSK, Math.max(0, 1 - left / DUSK_MS));
   }
 
   /** Ticks each second; the offer comes whenever the time has just become short. */

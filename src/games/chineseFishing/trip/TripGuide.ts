@@ -1,6 +1,6 @@
-import type { Advice } from '#shell/effects/Guide';
+import type { GuideHint } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
-import { nearest } from '#shell/map/nearest';
+import { findNearest } from '#shell/map/findNearest';
 import type { Group } from '#toolkit';
 import { pictureOf } from '../catches.ts';
 import type { GameWnd } from '../ui/GameChineseFishing.gen.ts';
@@ -19,7 +19,7 @@ export class TripGuide extends Guide<Group> {
     super(view.m_gameUI.m_hintTF, view.m_gameUI.m_hand);
   }
 
-  protected advise(): Advice | null {
+  protected nextHint(): GuideHint | null {
     const { m_hookState, m_line } = this.view.m_game.m_ship;
     const step = this.step();
     const isTaken = m_hookState.selectedPage === 'taken';
@@ -28,18 +28,18 @@ export class TripGuide extends Guide<Group> {
     if (isTaken) return step === 'fish' ? ['上钩了！鱼线自己会收回来'] : null;
     if (step !== 'fish') return this.wayTo(step);
     if (m_line.height > LINE_UP_PX) return ['让鱼钩碰到鱼！松手就收线'];
-    return ['按住「放线」，把鱼钩放下去', this.view.m_gameUI.m_pgBtn];
+    return ['按住“放线”，把鱼钩放下去', this.view.m_gameUI.m_pgBtn];
   }
 
   /** To the nearest of its kind, as the boat goes. */
-  private wayTo({ id, words }: Errand): Advice | null {
+  private wayTo({ id, words }: Errand): GuideHint | null {
     const { m_game, m_gameUI } = this.view;
     const picture = pictureOf({ ID: id });
-    const hookX = m_game.m_ship.m_hook.convertTo(m_game.m_fishView, { x: 0, y: 0 }).x;
+    const hookX = m_game.m_ship.m_hook.convertPointTo(m_game.m_fishView, { x: 0, y: 0 }).x;
     const goals = m_game.m_fishView
       .childrenOf(Fish)
       .filter(({ visible, icon }) => visible && icon === picture);
-    const goal = nearest(goals, ({ x }) => ({ x, y: 0 }), { x: hookX, y: 0 });
+    const goal = findNearest(goals, ({ x }) => ({ x, y: 0 }), { x: hookX, y: 0 });
     if (!goal) return null;
     const aside = goal.x - hookX;
     const wayThere = aside < 0 ? m_gameUI.m_leftBtn : m_gameUI.m_rightBtn;

@@ -1,6 +1,6 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import { holdOneOf } from '#shell/controls/holdOneOf';
+import { trackHeldButton } from '#shell/controls/trackHeldButton';
 import type { GameUI } from '../ui/GameChineseFishing.gen.ts';
 import { Sailing } from './Boat.ts';
 
@@ -10,9 +10,9 @@ export function steer({ m_leftBtn, m_rightBtn, m_pgBtn }: GameUI): void {
     [m_leftBtn, 'A'],
     [m_rightBtn, 'D'],
   ] as const;
-  holdOneOf(arrows, (held) => {
+  trackHeldButton(arrows, (held) => {
     const direction = held === m_leftBtn ? Sailing.Left : held ? Sailing.Right : Sailing.Stop;
     EventBus.Send(EventNames.MVC_BTN_MOUSE, [direction]);
   });
-  holdOneOf([[m_pgBtn, 'S']], (held) => EventBus.Send(EventNames.MVC_THROW_ROD, [held !== null]));
+  trackHeldButton([[m_pgBtn, 'S']], (held) => EventBus.Send(EventNames.MVC_THROW_ROD, [held !== null]));
 }

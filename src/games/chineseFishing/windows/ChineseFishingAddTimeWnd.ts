@@ -5,11 +5,11 @@ import { AddTimeWnd } from '../ui/GameChineseFishing.gen.ts';
 /** Ten seconds are left: more of them for a video? */
 export class ChineseFishingAddTimeWnd extends PopUp<AddTimeWnd> {
   constructor() {
-    super(AddTimeWnd, { holdsGame: true });
+    super(AddTimeWnd, { pausesGame: true });
   }
 
   protected override onConstruct(): void {
     this.setCloseButton(this.view.m_closeBtn);
-    this.addVideoButton(this.view.m_videoBtn, () => this.leave(EventNames.MVC_ADD_GAME_TIME));
+    this.addVideoButton(this.view.m_videoBtn, () => this.dismiss(EventNames.MVC_ADD_GAME_TIME));
   }
 }

@@ -4,7 +4,7 @@ import { PauseWnd } from '../ui/GameChineseFishing.gen.ts';
 export class ChineseFishingPauseWnd extends PauseWindow<PauseWnd> {
   constructor() {
     super(PauseWnd, {
-      goOn: (view) => view.m_continueBtn,
+      resume: (view) => view.m_continueBtn,
       goHome: (view) => view.m_homeBtn,
     });
   }

@@ -68,6 +68,6 @@ export class FishResultWnd extends PopUp<View, Catch> {
     const lastLake = TableMgr.inst.sys_ChineseLevel.getArr().at(-1)?.Level;
     if (this.m_targetCoin > 0 && this.uiOpenData?.level === lastLake)
       Tips.showTips('龙潭的标鱼也钓到了，你就是天下钓翁！');
-    this.leave(EventNames.MVC_GO_HOME);
+    this.dismiss(EventNames.MVC_GO_HOME);
   }
 }

@@ -13,7 +13,7 @@ export class RewardWnd extends PopUp<View> {
   private offered: readonly ChineseProp[] = [];
 
   constructor() {
-    super(View, { holdsGame: true, nativeAd: null });
+    super(View, { pausesGame: true, nativeAd: null });
   }
 
   protected override onConstruct(): void {
@@ -61,6 +61,6 @@ export class RewardWnd extends PopUp<View> {
   }
 
   private grant(tools: readonly ChineseProp[]): void {
-    this.leave(EventNames.MVC_GET_TOOlS, [tools]);
+    this.dismiss(EventNames.MVC_GET_TOOlS, [tools]);
   }
 }

@@ -6,9 +6,9 @@ import {
   picture,
   place,
   puffFrames,
-  rimmed,
   shape,
   text,
+  whiteTextOn,
 } from '#kit';
 import { goodsPictures } from './goods.ts';
 import { dusk } from './palette.ts';
@@ -17,39 +17,39 @@ import { dusk } from './palette.ts';
 const PLAYER = { width: 60, height: 130 } as const;
 
 export const Player = component('Player', PLAYER.width, PLAYER.height, {
-  hollow: true,
+  clickThrough: true,
   parts: [shape('none', { name: 'sk', index: 1, x: PLAYER.width / 2, y: PLAYER.height })],
 });
 
 /** The table says how large it is. */
 export const Monster = component('Monster', 60, 140, {
-  hollow: true,
+  clickThrough: true,
   parts: [
-    shape('none', { name: 'sk', index: 1, x: 30, y: 140, hold: ['middle', 'end'] }),
+    shape('none', { name: 'sk', index: 1, x: 30, y: 140, pin: ['middle', 'end'] }),
     place(hpBar('MonsterHp', dusk, 96, 13, 'enemy'), {
       name: 'hpBar',
       index: 2,
       x: -18,
       y: -24,
-      hold: ['middle', 'start'],
+      pin: ['middle', 'start'],
     }),
   ],
 });
 
 /** What a blow or a shot reaches; only what flies is seen. */
 export const BulletLabel = label('BulletLabel', 70, 24, {
-  hollow: true,
+  clickThrough: true,
   anchor: [0.5, 0.5],
   parts: [
-    shape('none', { name: 'bg', index: 0, width: 70, height: 24, hold: ['stretch', 'stretch'] }),
-    picture(null, { name: 'icon', width: 70, height: 24, hold: ['stretch', 'stretch'] }),
+    shape('none', { name: 'bg', index: 0, width: 70, height: 24, pin: ['stretch', 'stretch'] }),
+    picture(null, { name: 'icon', width: 70, height: 24, pin: ['stretch', 'stretch'] }),
   ],
 });
 
 /** The package has it under its name; numbers over heads are the same in all games. */
 export const HurtLabel = label('HurtLabel', 120, 40, {
   anchor: [0.5, 1],
-  parts: [text('', { name: 'title', width: 120, height: 40, ...rimmed('#7a2a12', 30) })],
+  parts: [text('', { name: 'title', width: 120, height: 40, ...whiteTextOn('#7a2a12', 30) })],
   transitions: { t0: { steps: [{ part: 'title', from: { y: 0 }, to: { y: -60, alpha: 0 }, ms: 600 }] } },
 });
 
@@ -67,7 +67,7 @@ const DROP = 56;
 
 /** It lies on the ground, and how much it is stands over it. */
 export const DropLabel = label('DropLabel', DROP, DROP, {
-  hollow: true,
+  clickThrough: true,
   anchor: [0.5, 1],
   controllers: { c1: Object.keys(drops) },
   parts: [
@@ -84,11 +84,11 @@ export const DropLabel = label('DropLabel', DROP, DROP, {
         ),
       },
     }),
-    text('', { name: 'title', x: -20, y: -34, width: DROP + 40, height: 36, ...rimmed('#5a3a1c', 26) }),
+    text('', { name: 'title', x: -20, y: -34, width: DROP + 40, height: 36, ...whiteTextOn('#5a3a1c', 26) }),
   ],
   transitions: {
     t0: {
-      auto: 1,
+      autoplay: 1,
       steps: [
         { part: 'goods', from: { y: -60, scaleX: 0.4, scaleY: 0.4 }, to: { scaleX: 1, scaleY: 1 }, ms: 180 },
         { part: 'goods', to: { y: DROP / 2 }, ms: 460, ease: 'bounceOut' },

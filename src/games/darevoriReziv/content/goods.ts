@@ -1,5 +1,5 @@
 import type { Art, Color, PersonLook } from '#kit';
-import { art, bagSlot, fitted, gemStone, icon, line, moved, outlined, path, solid, still } from '#kit';
+import { art, bagSlot, figureArt, fitted, gemStone, icon, line, moved, outlined, path, solid } from '#kit';
 import { armours } from './armours.ts';
 import { boy, hero } from './figures.ts';
 import { dusk } from './palette.ts';
@@ -24,7 +24,7 @@ const weaponPicture = (name: keyof typeof weapons): Art => {
 
 const armourPicture = (look: PersonLook): Art =>
   fitted(
-    still(
+    figureArt(
       hero,
       { ...boy, ...look },
       {

@@ -1,5 +1,6 @@
 import {
   button,
+  captionedButton,
   coinPill,
   component,
   hintLine,
@@ -8,18 +9,17 @@ import {
   joystickArea,
   lifeBar,
   list,
-  pauseCorner,
+  pauseButtonPlacement,
   picture,
+  pinnedRight,
   place,
   pointingHand,
-  rimmed,
   roundButton,
-  roundFace,
-  sign,
-  strikeButton,
+  roundButtonFace,
   text,
-  toRight,
-  wordedButton,
+  uiIcon,
+  weaponButton,
+  whiteTextOn,
 } from '#kit';
 import { portrait } from '#shell/content/cast/portrait';
 import { boy } from './figures.ts';
@@ -38,35 +38,35 @@ export const JoystickComp = {
 };
 
 /** Shows the weapon in hand. */
-const attackButton = strikeButton('AttackButton', '#e0604f', 168, goodsPictures.wp1!);
+const attackButton = weaponButton('AttackButton', '#e0604f', 168, goodsPictures.wp1!);
 
 const HEAL = 104;
 /** Its seconds lie over the heart until it can be used again. */
 const healButton = button('HealButton', HEAL, HEAL, {
   anchor: [0.5, 0.5],
   parts: [
-    picture(roundFace('#4faf6a', HEAL)),
+    picture(roundButtonFace('#4faf6a', HEAL)),
     picture(icon('noto:red-heart', 58), { x: 23, y: 20 }),
-    text('', { name: 'title', width: HEAL, height: HEAL - 6, ...rimmed('#1d4a2c', 46) }),
+    text('', { name: 'title', width: HEAL, height: HEAL - 6, ...whiteTextOn('#1d4a2c', 46) }),
   ],
 });
 
-const atThumb = { hold: ['end', 'end'] } as const;
+const atThumb = { pin: ['end', 'end'] } as const;
 
 export const BattleUI = component('BattleUI', 1280, 720, {
-  hollow: true,
+  clickThrough: true,
   parts: [
-    place(JoystickComp, { name: 'ctrl', index: 0, hold: ['stretch', 'stretch'] }),
-    place(hudButton('PauseButton', dusk, 'pause', 64), { index: 1, ...pauseCorner }),
+    place(JoystickComp, { name: 'ctrl', index: 0, pin: ['stretch', 'stretch'] }),
+    place(hudButton('PauseButton', dusk, 'pause', 64), { index: 1, ...pauseButtonPlacement }),
     place(attackButton, { name: 'atkBtn', index: 2, x: 1176, y: 614, ...atThumb }),
-    place(roundButton('JumpButton', dusk.normal, 116, sign('up', 74)), {
+    place(roundButton('JumpButton', dusk.secondary, 116, uiIcon('up', 74)), {
       name: 'jumpBtn',
       index: 3,
       x: 1026,
       y: 646,
       ...atThumb,
     }),
-    place(wordedButton('HandButton', '#4faf5a', 132, icon('noto:door', 78), '进去'), {
+    place(captionedButton('HandButton', '#4faf5a', 132, icon('noto:door', 78), '进去'), {
       name: 'handBtn',
       index: 4,
       x: 1026,
@@ -74,7 +74,7 @@ export const BattleUI = component('BattleUI', 1280, 720, {
       visible: false,
       ...atThumb,
     }),
-    place(roundButton('RollButton', dusk.main, 104, sign('again', 64)), {
+    place(roundButton('RollButton', dusk.main, 104, uiIcon('again', 64)), {
       name: 'rollBtn',
       index: 5,
       x: 902,
@@ -95,14 +95,14 @@ export const BattleUI = component('BattleUI', 1280, 720, {
       gap: 6,
       scroll: 'x',
       select: 'none',
-      hold: ['middle', 'end'],
+      pin: ['middle', 'end'],
     }),
-    place(wordedButton('BagButton', dusk.normal, 84, icon('noto:backpack', 56), '背包'), {
+    place(captionedButton('BagButton', dusk.secondary, 84, icon('noto:backpack', 56), '背包'), {
       name: 'bagBtn',
       index: 10,
       x: 1120,
       y: 58,
-      ...toRight,
+      ...pinnedRight,
     }),
     place(lifeBar('LifeBar', dusk, portrait(boy, dusk.haze, { face: 'happy' })), {
       name: 'hpBar',
@@ -115,18 +115,18 @@ export const BattleUI = component('BattleUI', 1280, 720, {
   ],
 });
 
-const corner = { visible: false, ...toRight } as const;
+const corner = { visible: false, ...pinnedRight } as const;
 
 export const StartWnd = component('StartWnd', 1280, 720, {
   parts: [
-    place(component('Field', 1280, 720, { hollow: true, parts: [] }), { name: 'game', index: 0 }),
-    place(BattleUI, { name: 'gameUI', index: 1, hold: ['stretch', 'stretch'] }),
+    place(component('Field', 1280, 720, { clickThrough: true, parts: [] }), { name: 'game', index: 0 }),
+    place(BattleUI, { name: 'gameUI', index: 1, pin: ['stretch', 'stretch'] }),
     place(hudButton('PrivacyButton', dusk, 'question', 48), {
       name: 'ysBtn',
       index: 2,
       x: 1008,
       y: 24,
-      ...toRight,
+      ...pinnedRight,
     }),
     place(hudButton('TableButton', dusk, 'plus', 48), {
       name: 'tableBtn',

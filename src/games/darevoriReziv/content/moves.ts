@@ -1,5 +1,5 @@
 import type { BoneCurves, Curve, Move } from '#kit';
-import { aloft, person } from '#kit';
+import { person, withoutShadow } from '#kit';
 
 const { moves } = person({ carries: 'blade' });
 
@@ -84,7 +84,7 @@ const jump: Move = {
 export const playerMoves: Readonly<Record<string, Move>> = {
   daiji: moveOf('stand'),
   yidong: moveOf('run'),
-  tiao: aloft(jump),
+  tiao: withoutShadow(jump),
   fangun: { ...moveOf('roll'), ms: 480 },
   gongji_jian: blow('blade', 440),
   gongji_luoxuanjian: {

@@ -5,8 +5,8 @@ import { palettes } from '#kit';
 export const dusk: Palette = {
   ...palettes.arena,
   main: '#8f4a86',
-  loud: '#ff9430',
-  normal: '#5c7bd0',
+  primaryButton: '#ff9430',
+  secondary: '#5c7bd0',
   frame: '#6b4658',
   paper: '#faeedd',
   card: '#fffaf1',

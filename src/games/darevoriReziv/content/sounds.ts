@@ -3,7 +3,7 @@ import { music, sfx, sounds } from '#kit';
 export default sounds({
   folder: 'DarevoriReziv',
   sounds: {
-    homeBgm: music.adventure({ seed: 12, longest: 30 }),
+    homeBgm: music.adventure({ seed: 12, maxSeconds: 30 }),
     swing: sfx.slash({ gain: -8 }),
     bow: sfx.bow({ gain: -6 }),
     gun: sfx.gun({ higher: 4, gain: -9 }),

@@ -8,8 +8,8 @@ import { gameClock, Script } from '#engine';
 import type { Stack } from '#savedata/stacks';
 import { showDamage } from '#shell/effects/damageNumber';
 import { playClip } from '#shell/effects/playClip';
-import { BesideHero } from '#shell/map/BesideHero';
-import { areasOf, middleOf, overlap } from '#shell/map/boxes';
+import { AvoidHeroOverlap } from '#shell/map/AvoidHeroOverlap';
+import { areasNamed, middleOf, overlap } from '#shell/map/boxes';
 import { SkeletonLoader } from '#shell/SkeletonLoader';
 import type { Component } from '#toolkit';
 import { gain, pictureNamed } from '../goods.ts';
@@ -61,9 +61,9 @@ export class Battle extends Script<Component> {
   override awake(): void {
     EventBus.On(EventNames.MVC_UIWORD_CREATE_BULLET, this, this.createBullet);
     EventBus.On(EventNames.MVC_UIWORD_REVIVE, this, this.onRevive);
-    this.m_wallRect = areasOf(this.owner, 'wall');
+    this.m_wallRect = areasNamed(this.owner, 'wall');
     // Whose figure is still under way stands where it came in: all are asked for before the first one comes.
-    SkeletonLoader.instance.fetch(monstersOf(this.m_levelData).map(figureOf));
+    SkeletonLoader.instance.preload(monstersOf(this.m_levelData).map(figureOf));
     this.drops = this.owner.addScript(new Drops(this.player, this.ground, this.news.onTake));
     this.waves = this.owner.addScript(new Waves(this.m_levelData.ID, (id) => this.bear(id)));
   }
@@ -87,7 +87,7 @@ export class Battle extends Script<Component> {
     owner.addChildAt(monster, Math.min(owner.children.length, ...places));
     const script = new UwMonsterScript(row, player.owner, m_wallRect, m_levelData, rank);
     this.m_monsters.push(monster.addScript(script));
-    monster.addScript(new BesideHero(player.owner, ASIDE, 0));
+    monster.addScript(new AvoidHeroOverlap(player.owner, ASIDE, 0));
   }
 
   // ---- Blows and shots

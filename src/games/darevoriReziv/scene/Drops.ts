@@ -28,7 +28,7 @@ export class Drops extends Script<Component> {
     const here = this.player.hitRect;
     const drop = this.lying.find((drop) => {
       const place = drop.boundsInParent();
-      return overlap(place, here) || overlap({ ...place, x: place.x + drop.aside }, here);
+      return overlap(place, here) || overlap({ ...place, x: place.x + drop.drawOffsetX }, here);
     });
     if (drop) this.take(drop);
   }
@@ -44,7 +44,7 @@ export class Drops extends Script<Component> {
       return;
     }
     const drop = this.owner.addChild(DropLabel.createInstance().moveTo(x, this.ground));
-    drop.aside = this.freePlace(x) - x;
+    drop.drawOffsetX = this.freePlace(x) - x;
     drop.m_c1.selectedPage = `${id}`;
     drop.text = `${num}`;
     this.lying.push(drop);
@@ -52,8 +52,8 @@ export class Drops extends Script<Component> {
 
   /** The first one from there on where nothing is seen. */
   private freePlace(x: number): number {
-    const taken = this.lying.find((drop) => Math.abs(drop.seenX - x) < DROP_PX);
-    return taken ? this.freePlace(taken.seenX + DROP_PX) : x;
+    const taken = this.lying.find((drop) => Math.abs(drop.drawnX - x) < DROP_PX);
+    return taken ? this.freePlace(taken.drawnX + DROP_PX) : x;
   }
 
   takeAll(): void {

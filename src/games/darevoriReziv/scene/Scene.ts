@@ -1,7 +1,7 @@
 import type { UiWorldLevelWnd } from '#core/rows/darevoriReziv';
 import { SoundMgr } from '#core/SoundMgr';
 import { stage } from '#engine';
-import { IN_FRONT } from '#shell/map/rowOf';
+import { FRONT_Z_INDEX } from '#shell/map/zIndexAt';
 import { UIHelper } from '#shell/UIHelper';
 import type { Component } from '#toolkit';
 import type { StartWnd } from '../ui/GameDarevoriReziv.gen.ts';
@@ -23,13 +23,13 @@ export class Scene {
   constructor(private readonly view: StartWnd) {
     const { m_game, m_gameUI } = view;
     const player = m_game.addChild(Player.createInstance());
-    player.zIndex = IN_FRONT;
+    player.zIndex = FRONT_Z_INDEX;
     this.player = player.addScript(new UwPlayerScript(m_game, m_gameUI.m_hpBar));
     this.goHome();
   }
 
   goHome(): void {
-    SoundMgr.instance.keepMusic('DarevoriReziv/homeBgm');
+    SoundMgr.instance.ensureMusic('DarevoriReziv/homeBgm');
     this.initMap('BaseMap');
   }
 

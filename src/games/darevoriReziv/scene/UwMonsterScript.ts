@@ -84,7 +84,7 @@ export class UwMonsterScript extends Script<Monster> {
     const way = this.m_playerComp.x - this.owner.x;
     if (way) this.facing = Math.sign(way);
     // It looks at him from where it is seen.
-    this.m_sk.scaleX = Math.sign(this.m_playerComp.x - this.owner.seenX || this.facing) * this.m_data.Scale;
+    this.m_sk.scaleX = Math.sign(this.m_playerComp.x - this.owner.drawnX || this.facing) * this.m_data.Scale;
     if (Math.abs(way) >= STRIKE_PX) return this.facing * SPEED_MONSTER;
     if (this.m_lastAtkTime <= 0) this.Atk();
     return 0;

@@ -6,12 +6,12 @@ import { TableMgr } from '#core/TableMgr';
 import type { Box, DisplayObject, Rectangle } from '#engine';
 import { gameClock, Point, Script } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { sideways } from '#shell/controls/stick';
+import { horizontalPartOf } from '#shell/controls/joystickAngle';
 import { flash } from '#shell/effects/flash';
 import { Figure } from '#shell/Figure';
 import { overlap } from '#shell/map/boxes';
 import { fall } from '#shell/map/fall';
-import { follow } from '#shell/map/follow';
+import { scrollMapTo } from '#shell/map/scrollMapTo';
 import { walk } from '#shell/map/walk';
 import type { Component, ProgressBar } from '#toolkit';
 import {
@@ -97,7 +97,7 @@ export class UwPlayerScript extends Script<Player> {
     this.stands = fall(owner, m_speed, m_wallRect);
     walk(owner, m_speed.x, 0, m_wallRect);
     this.m_playerSk.scaleX = this.facing;
-    follow(this.m_gameComp, owner);
+    scrollMapTo(this.m_gameComp, owner);
     const here = this.hitRect;
     const building = this.m_buildings.find((building) => overlap(building.boundsInParent(), here));
     EventBus.Send(EventNames.MVC_UIWORD_BUILDING_EVENT, [building?.name ?? null]);
@@ -109,7 +109,7 @@ export class UwPlayerScript extends Script<Player> {
   private onJoystickMove(angle: number): void {
     if (this.m_isRoll || this.isDown) return;
     const isFree = walking.includes(this.m_lastAct);
-    const side = isFree ? Math.sign(sideways(angle)) : 0;
+    const side = isFree ? Math.sign(horizontalPartOf(angle)) : 0;
     this.m_speed.x = side * SPEED_PLAYER;
     if (side) this.facing = side;
     if (isFree && this.stands) this.playAct(side ? UwPlayerAct.Move : UwPlayerAct.Idle);

@@ -23,7 +23,7 @@ export class BagWnd extends PopUp<BagView> {
       isFullWindow: true,
       showEffect: false,
       hideEffect: false,
-      holdsGame: true,
+      pausesGame: true,
       nativeAd: null,
     });
   }
@@ -70,7 +70,7 @@ export class BagWnd extends PopUp<BagView> {
     if (!this.m_moveEnd) return;
     this.m_moveEnd = false;
     const { m_bg, width } = this.view;
-    Tween.to(m_bg, { x: width }, SLIDE_MS, { ease: 'quadIn', done: () => this.leave() });
+    Tween.to(m_bg, { x: width }, SLIDE_MS, { ease: 'quadIn', done: () => this.dismiss() });
   }
 
   private next() {

@@ -6,7 +6,7 @@ import { AddCoinWnd } from '../ui/GameDarevoriReziv.gen.ts';
 /** Coins for a video. */
 export class UwAddCoinWnd extends PopUp<AddCoinWnd> {
   constructor() {
-    super(AddCoinWnd, { holdsGame: true });
+    super(AddCoinWnd, { pausesGame: true });
   }
 
   protected override onConstruct(): void {
@@ -15,7 +15,7 @@ export class UwAddCoinWnd extends PopUp<AddCoinWnd> {
     this.setCloseButton(m_closeBtn);
     this.addVideoButton(m_videoBtn, () => {
       GameData.inst.UIWordCoin += COIN_VIDEO;
-      this.leave();
+      this.dismiss();
     });
   }
 }

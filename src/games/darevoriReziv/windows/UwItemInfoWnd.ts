@@ -10,7 +10,7 @@ import { ItemInfoWnd } from '../ui/GameDarevoriReziv.gen.ts';
 /** One thing out of the bag: what it does, and whether to wear it or to throw all of them away. */
 export class UwItemInfoWnd extends PopUp<ItemInfoWnd, UiWorldWp> {
   constructor() {
-    super(ItemInfoWnd, { holdsGame: true, nativeAd: null });
+    super(ItemInfoWnd, { pausesGame: true, nativeAd: null });
   }
 
   protected override onConstruct(): void {
@@ -34,7 +34,7 @@ export class UwItemInfoWnd extends PopUp<ItemInfoWnd, UiWorldWp> {
 
   private act(what: (row: UiWorldWp) => void): void {
     const row = this.uiOpenData;
-    this.leave();
+    this.dismiss();
     if (row) what(row);
   }
 }

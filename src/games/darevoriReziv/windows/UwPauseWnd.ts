@@ -6,10 +6,10 @@ import { PauseWnd } from '../ui/GameDarevoriReziv.gen.ts';
 export class UwPauseWnd extends PauseWindow<PauseWnd> {
   constructor() {
     super(PauseWnd, {
-      goOn: (view) => view.m_goOnBtn,
+      resume: (view) => view.m_goOnBtn,
       goHome: (view) => view.m_outBtn,
       homeEvent: EventNames.MVC_UIWORD_PAUSE_BACK,
-      holdsGame: 'atOnce',
+      pausesGame: 'atOnce',
       nativeAd: null,
     });
   }

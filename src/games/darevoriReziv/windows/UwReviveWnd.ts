@@ -6,13 +6,13 @@ import { ReviveWnd } from '../ui/GameDarevoriReziv.gen.ts';
 /** The player is beaten: up again for a video, or back to the fort. */
 export class UwReviveWnd extends PopUp<ReviveWnd> {
   constructor() {
-    super(ReviveWnd, { holdsGame: 'atOnce', nativeAd: null });
+    super(ReviveWnd, { pausesGame: 'atOnce', nativeAd: null });
   }
 
   protected override onConstruct(): void {
     const { m_videoBtn, m_outBtn } = this.view;
-    this.addVideoButton(m_videoBtn, () => this.leave(EventNames.MVC_UIWORD_REVIVE));
-    this.addButton(m_outBtn, () => this.leave(EventNames.MVC_UIWORD_PAUSE_BACK));
+    this.addVideoButton(m_videoBtn, () => this.dismiss(EventNames.MVC_UIWORD_REVIVE));
+    this.addButton(m_outBtn, () => this.dismiss(EventNames.MVC_UIWORD_PAUSE_BACK));
   }
 
   protected override onShow(): void {

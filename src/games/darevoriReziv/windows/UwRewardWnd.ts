@@ -8,11 +8,11 @@ import { LevelRewardWnd, RewardSlot } from '../ui/GameDarevoriReziv.gen.ts';
 /** What a boss has left: the player has it already. */
 export class UwRewardWnd extends PopUp<LevelRewardWnd, readonly Stack[]> {
   constructor() {
-    super(LevelRewardWnd, { holdsGame: 'atOnce', nativeAd: null });
+    super(LevelRewardWnd, { pausesGame: 'atOnce', nativeAd: null });
   }
 
   protected override onConstruct(): void {
-    this.addButton(this.view.m_closeBtn, () => this.leave(EventNames.MVC_UIWORD_PAUSE_BACK));
+    this.addButton(this.view.m_closeBtn, () => this.dismiss(EventNames.MVC_UIWORD_PAUSE_BACK));
   }
 
   protected override onShow(): void {

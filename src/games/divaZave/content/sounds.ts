@@ -3,8 +3,8 @@ import { music, sfx, sounds } from '#kit';
 export default sounds({
   folder: 'DivaZave',
   sounds: {
-    bgm: music.seaside({ seed: 5, tempo: 108, longest: 36 }),
-    diveBgm: music.mysterious({ seed: 2, tempo: 122, longest: 24 }),
+    bgm: music.seaside({ seed: 5, tempo: 108, maxSeconds: 36 }),
+    diveBgm: music.mysterious({ seed: 2, tempo: 122, maxSeconds: 24 }),
     seaWave: sfx.sea(),
     openWnd: sfx.whoosh(),
 

@@ -20,8 +20,8 @@ export class DivaZaveCutResultWindow extends PopUp<ResultWnd, Cut> {
   }
 
   protected override onConstruct(): void {
-    this.addButton(this.view.m_exitBtn, () => this.leave(EventNames.MVC_FISH_OUT_CABIN));
-    this.addButton(this.view.m_nextBtn, () => this.leave(EventNames.MVC_FISH_NEXT_SK));
+    this.addButton(this.view.m_exitBtn, () => this.dismiss(EventNames.MVC_FISH_OUT_CABIN));
+    this.addButton(this.view.m_nextBtn, () => this.dismiss(EventNames.MVC_FISH_NEXT_SK));
     this.addVideoButton(this.view.m_videoBtn, () => this.double());
   }
 

@@ -12,7 +12,7 @@ export class DivaZaveKnifeTrialWindow extends PopUp<VideoKnifeWnd, { readonly le
 
   protected override onConstruct(): void {
     this.setCloseButton(this.view.m_btnClose);
-    this.addVideoButton(this.view.m_videoBtn, () => this.leave(EventNames.MVC_VIDEO_KNIFE));
+    this.addVideoButton(this.view.m_videoBtn, () => this.dismiss(EventNames.MVC_VIDEO_KNIFE));
   }
 
   protected override onShow(): void {

@@ -142,7 +142,7 @@ export abstract class KnifeWnd<
     view.touchable = false;
     const { x, y } = this.parts.place;
     m_mouseComp.addChild(view.moveTo(x, m_mouseComp.height));
-    m_mouseComp.hold(view, 'middle', 'start');
+    m_mouseComp.pin(view, 'middle', 'start');
     Tween.to(view, { y }, entryMs, { ease: 'linear', done: () => this.onFishShown(record) });
   }
 
@@ -172,7 +172,7 @@ export abstract class KnifeWnd<
   private get lesson(): DisplayObject | null {
     const { m_fish, hand } = this;
     if (!m_fish || m_fish.isFinished || this.knowsHow || !isNewcomer(this.m_mapId)) return null;
-    const isWaiting = this.isReady && !hand.isHolding && WindowMgr.Instance.frontWindow === this;
+    const isWaiting = this.isReady && !hand.isHolding && WindowMgr.Instance.topFullWindow === this;
     return isWaiting ? m_fish.view : null;
   }
 

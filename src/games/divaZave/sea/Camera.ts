@@ -1,6 +1,6 @@
 import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
-import { follow } from '#shell/map/follow';
+import { scrollMapTo } from '#shell/map/scrollMapTo';
 import { SEA_GOES_ALONG } from '../data/constants.ts';
 import type { GameWnd } from '../ui/GameDivaZave.gen.ts';
 
@@ -39,7 +39,7 @@ export class Camera extends Script<GameWnd> {
   private aim(): void {
     const { m_game, width } = this.owner;
     const hero = this.hero();
-    follow(m_game, hero);
+    scrollMapTo(m_game, hero);
     // As far as there is sea on a wide screen.
     const atBow = Math.max(width / 2 - BOW_SIGHT, width - m_game.width);
     if (hero === m_game.m_player) m_game.x = Math.min(m_game.x, atBow);

@@ -1,5 +1,5 @@
 import type { DisplayObject } from '#engine';
-import { Script, within } from '#engine';
+import { clamp, Script } from '#engine';
 import type { Shape } from '#toolkit';
 
 /** It begins to get dark here, and is as dark as it gets there, px of the scene. */
@@ -34,7 +34,7 @@ export class Darkness extends Script<Shape> {
   override update(): void {
     const { owner, hook } = this;
     const depth = hook.visible ? (hook.y - DUSK) / (NIGHT - DUSK) : 0;
-    owner.alpha = DARKEST * within(depth, 0, 1);
+    owner.alpha = DARKEST * clamp(depth, 0, 1);
     owner.position.copyFrom(hook);
   }
 }

@@ -87,7 +87,7 @@ export class DivaZaveFishScript extends Script<FishItem> {
     if (Math.abs(tip.x - owner.x) > farthest || Math.abs(tip.y - owner.y) > farthest) return false;
     const { m_pt0, m_pt1, m_pt2, m_pt3 } = owner;
     const outline = [m_pt0, m_pt1, m_pt2, m_pt3];
-    const point = owner.parent!.convertTo(owner, tip);
+    const point = owner.parent!.convertPointTo(owner, tip);
     return hasBall
       ? Utils.isCirclePolyCollision(point, radius / owner.scaleX, outline)
       : Utils.PointInPoly(point, outline);

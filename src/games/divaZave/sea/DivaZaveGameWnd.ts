@@ -6,12 +6,12 @@ import { gameClock, interfaceClock } from '#engine';
 import { canShowMoreGames } from '#platform/gates';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
-import type { KeyedButton } from '#shell/controls/holdOneOf';
-import { holdOneOf } from '#shell/controls/holdOneOf';
-import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
-import { BelowTips } from '#shell/effects/BelowTips';
-import { setUpClearAll, setUpPlatformButtons } from '#shell/launch/platformButtons';
-import { HiddenTaps } from '#shell/launcher/HiddenTaps';
+import { attackWhileHeld } from '#shell/controls/attackWhileHeld';
+import type { ButtonWithKey } from '#shell/controls/trackHeldButton';
+import { trackHeldButton } from '#shell/controls/trackHeldButton';
+import { StayBelowTips } from '#shell/effects/StayBelowTips';
+import { setUpClearDataButton, setUpPlatformButtons } from '#shell/launch/platformButtons';
+import { HiddenPanelTrigger } from '#shell/launcher/HiddenPanelTrigger';
 import { UIHelper } from '#shell/UIHelper';
 import { GameScreen } from '#shell/window/GameScreen';
 import { DivaZaveDirection } from '../data/constants.ts';
@@ -57,12 +57,12 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     m_game.m_dark.addScript(new Darkness(m_game.m_hook));
     for (const [button, act] of deckButtons(m_gameUI, this, () => this.trip)) this.addButton(button, act);
     setUpPlatformButtons(m_gameUI);
-    setUpClearAll(m_gameUI.m_zxBtn, this, () => this.sailTo(0));
+    setUpClearDataButton(m_gameUI.m_zxBtn, this, () => this.sailTo(0));
     m_gameUI.m_gamesBtn.visible = canShowMoreGames();
     addKeys(m_gameUI);
-    strikeWhileHeld(m_gameUI.m_feedBtn, 'J', (isPress) => this.trip.visitors.feed(isPress));
-    m_gameUI.m_cdBtn.addScript(new HiddenTaps());
-    m_gameUI.m_diveInfo.addScript(new BelowTips());
+    attackWhileHeld(m_gameUI.m_feedBtn, 'J', (isPress) => this.trip.visitors.feed(isPress));
+    m_gameUI.m_cdBtn.addScript(new HiddenPanelTrigger());
+    m_gameUI.m_diveInfo.addScript(new StayBelowTips());
     m_c1.onChange(this, ({ selectedIndex }) => {
       m_gameUI.m_post.selectedIndex = selectedIndex;
       m_game.m_signs.m_post.selectedIndex = selectedIndex;
@@ -124,7 +124,7 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     const sky = UIHelper.getComp('GameDivaZave', `bg${mapId}`)!;
     sky.setSize(m_bgComp.width, sky.height);
     m_bgComp.addChild(sky);
-    m_bgComp.hold(sky, 'stretch', 'start');
+    m_bgComp.pin(sky, 'stretch', 'start');
     m_game.m_map.m_bg.m_sea.selectedIndex = mapId;
     m_game.m_c1.selectedIndex = mapId;
     this.trip = new Trip(view, mapId, this.turns[mapId]!);
@@ -152,7 +152,7 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     this.sailTo(mapId);
     const data = GameData.inst;
     const isPoor = data.getCoinDivaZave(mapId) === 0 && knifeLevel(mapId) === 0;
-    if (isPoor) Tips.showTips('金币和刀具只在各自的海里用，这里从头攒起！');
+    if (isPoor) Tips.showTips('每片海的金币和刀具不通用，这里从头攒起！');
   }
 
   private sailTo(mapId: number): void {
@@ -170,12 +170,12 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
   private steerWith({ m_leftBtn, m_rightBtn, m_rightBtn1 }: GameUI): void {
     const { None, Left, Right } = DivaZaveDirection;
     const wayOf = (held: DisplayObject | null) => (held === m_leftBtn ? Left : held ? Right : None);
-    const arrows: KeyedButton[] = [
+    const arrows: ButtonWithKey[] = [
       [m_leftBtn, 'A'],
       [m_rightBtn, 'D'],
       [m_rightBtn1, 'D'],
     ];
-    holdOneOf(arrows, (held, before) => {
+    trackHeldButton(arrows, (held, before) => {
       const way = wayOf(held);
       if (this.trip.dive.isHookMove) EventBus.Send(EventNames.MVC_DIRECTION, [way]);
       // Who still steers the hook when that comes back leads nobody away.

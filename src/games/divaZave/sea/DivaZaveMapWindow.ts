@@ -32,7 +32,7 @@ export class DivaZaveMapWindow extends PopUp<WordWnd> {
     m_word.m_c1.onChange(this, this.refreshMaps);
     this.addButton(m_collectBtn, () => WindowMgr.Instance.openWindow(CollectionWnd, { mapId: this.map }));
     this.setCloseButton(m_backBtn);
-    this.addButton(m_startBtn, () => this.leave(EventNames.MVC_KILLLFISH_CHANGE_MAP, [this.map]));
+    this.addButton(m_startBtn, () => this.dismiss(EventNames.MVC_KILLLFISH_CHANGE_MAP, [this.map]));
   }
 
   protected override onShow(): void {

@@ -6,9 +6,9 @@ import { PauseWnd } from '../ui/GameDivaZave.gen.ts';
 export class DivaZavePauseWindow extends PauseWindow<PauseWnd> {
   constructor() {
     super(PauseWnd, {
-      goOn: (view) => view.m_closeBtn,
+      resume: (view) => view.m_closeBtn,
       goHome: (view) => view.m_homeBtn,
-      holdsGame: false,
+      pausesGame: false,
     });
   }
 

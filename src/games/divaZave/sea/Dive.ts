@@ -130,7 +130,7 @@ export class Dive extends Script<GameScene> {
     GameData.inst.addFishCollection(this.mapId, fish);
     if (DivaZaveFishList[fish]!.KillComp) GameData.inst.addFishList(this.mapId, fish);
     if (!this.isHoldFull || !this.isHookMove) return;
-    Tips.showTips(this.fishMaxDepth < DEEP ? '鱼舱满了！绕开小鱼，深处的鱼更大！' : '鱼舱满了！');
+    Tips.showTips(this.fishMaxDepth < DEEP ? '鱼舱满了！下次绕开小鱼，深处的鱼更大！' : '鱼舱满了！');
     this.hookRetract();
   }
 

@@ -92,7 +92,7 @@ export class HookScript extends Script<HookComp> {
     if (isFree) owner.moveTo(x, y);
     this.stuckSteps = isFree ? 0 : this.stuckSteps + 1;
     if (this.stuckSteps === PATIENCE_STEPS && owner.y > GROUND) Tips.showTips('到海底了！往左右两边走！');
-    this.tip.copyFrom(owner.m_hookTip.convertTo(owner.parent!, { x: 0, y: 0 }));
+    this.tip.copyFrom(owner.m_hookTip.convertPointTo(owner.parent!, { x: 0, y: 0 }));
   }
 
   /** A step from here, at so many degrees from straight down. */

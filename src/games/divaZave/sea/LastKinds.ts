@@ -1,6 +1,6 @@
 import { Tips } from '#core/Tips';
 import { GameData } from '#savedata/GameData';
-import { nearest } from '#shell/map/nearest';
+import { findNearest } from '#shell/map/findNearest';
 import { StraightPointer } from '#shell/map/StraightPointer';
 import { boxesOf } from '../knife/boxes.ts';
 import type { GameScene, WayArrow } from '../ui/GameDivaZave.gen.ts';
@@ -38,6 +38,6 @@ export class LastKinds extends StraightPointer<WayArrow> {
       const kind = fish.getScript(DivaZaveFishScript)?.record.Level;
       return kind !== undefined && !GameData.inst.hasFishCollection(this.mapId, kind);
     });
-    return nearest(missing, ({ position }) => position, m_hook)?.position ?? null;
+    return findNearest(missing, ({ position }) => position, m_hook)?.position ?? null;
   }
 }

@@ -1,5 +1,5 @@
 import type { DisplayObject } from '#engine';
-import { nearest } from '#shell/map/nearest';
+import { findNearest } from '#shell/map/findNearest';
 import { DivaZaveDirection } from '../data/constants.ts';
 import type { GameScene, GameWnd } from '../ui/GameDivaZave.gen.ts';
 import { WayArrow } from '../ui/GameDivaZave.gen.ts';
@@ -49,7 +49,7 @@ export class Trip {
   get wayToFish(): DivaZaveDirection {
     const { m_hook, m_fishComp } = this.scene;
     const below = m_fishComp.children.filter(({ y }) => y > m_hook.y + TURNING_ROOM);
-    const fish = nearest(below, ({ position }) => position, m_hook);
+    const fish = findNearest(below, ({ position }) => position, m_hook);
     if (!fish) return DivaZaveDirection.None;
     const turn = Math.atan2(m_hook.x - fish.x, fish.y - m_hook.y) - m_hook.rotation;
     // The hook may have turned around more than once.

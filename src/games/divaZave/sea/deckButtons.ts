@@ -2,7 +2,7 @@ import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
 import { Handler } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { isKnown, launch } from '#shell/launch/launch';
+import { isGameAvailable, launch } from '#shell/launch/launch';
 import { watchVideo } from '#shell/watchVideo';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { AddBaitWnd } from '../knife/AddBaitWnd.ts';
@@ -24,7 +24,7 @@ const windows = WindowMgr.Instance;
 /** What each button on deck does. `trip` is the one under way when it is pressed. */
 export function deckButtons(ui: GameUI, owner: object, trip: () => Trip): Map<DisplayObject, () => void> {
   const leaveFor = (game: string) => () => {
-    if (isKnown(game)) silenceWaves();
+    if (isGameAvailable(game)) silenceWaves();
     launch(game);
   };
   return new Map<DisplayObject, () => void>([

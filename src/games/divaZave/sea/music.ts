@@ -5,7 +5,7 @@ const WAVES = 'DivaZave/seaWave';
 
 /** On deck one hears the waves, below only music. */
 export function playSeaMusic(isDiving: boolean): void {
-  SoundMgr.instance.keepMusic(isDiving ? 'DivaZave/diveBgm' : 'DivaZave/bgm');
+  SoundMgr.instance.ensureMusic(isDiving ? 'DivaZave/diveBgm' : 'DivaZave/bgm');
   silenceWaves();
   if (!isDiving) SoundMgr.instance.playSound(WAVES, 0);
 }

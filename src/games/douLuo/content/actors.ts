@@ -1,25 +1,25 @@
 import type { StepSource } from '#kit';
 import {
-  around,
   artAt,
   burst,
   component,
   disc,
   faded,
+  floatingText,
   groundShadow,
   hitStar,
   hpBar,
   icon,
   label,
   picture,
+  pingPong,
   place,
-  rimmed,
-  risingWords,
+  radialGradient,
   shape,
   slashArc,
   stroke,
-  swing,
   text,
+  whiteTextOn,
 } from '#kit';
 import { valley as p } from './palette.ts';
 
@@ -39,14 +39,14 @@ const safety = artAt(
   -146,
   148,
   160,
-  disc(0, -62, 72, around(faded('#a8f0ff', 0), faded('#a8f0ff', 0.16), faded('#58c7ff', 0.6))) +
+  disc(0, -62, 72, radialGradient(faded('#a8f0ff', 0), faded('#a8f0ff', 0.16), faded('#58c7ff', 0.6))) +
     disc(0, -62, 70, 'none', stroke('#e6fbff', 4, 0.9)),
 );
 
 /** What he holds is held by its lower left corner, where long things have their grip. */
 export const PlayerComp = component('PlayerComp', PLAYER.width, PLAYER.height, {
   anchor: [0.5, 1],
-  hollow: true,
+  clickThrough: true,
   parts: [
     shape('none', { name: 'bg', index: 0, ...PLAYER }),
     picture(null, {
@@ -59,7 +59,7 @@ export const PlayerComp = component('PlayerComp', PLAYER.width, PLAYER.height, {
       fit: 'contain',
     }),
     place(
-      { ...hpBar('PlayerLife', p, LIFE.width, LIFE.height), tells: 'value' },
+      { ...hpBar('PlayerLife', p, LIFE.width, LIFE.height), titleFormat: 'value' },
       {
         name: 'hpBar',
         index: 2,
@@ -106,31 +106,31 @@ const waddle: readonly StepSource[] = [
 /** As large as its picture. */
 export const MonsterIcon = component('MonsterIcon', 100, 100, {
   anchor: [0.5, 1],
-  hollow: true,
-  parts: [picture(null, { name: 'icon', x: 50, y: 100, anchor: [0.5, 1], hold: ['middle', 'end'] })],
-  transitions: { waddle: { auto: -1, steps: waddle } },
+  clickThrough: true,
+  parts: [picture(null, { name: 'icon', x: 50, y: 100, anchor: [0.5, 1], pin: ['middle', 'end'] })],
+  transitions: { waddle: { autoplay: -1, steps: waddle } },
 });
 
 const MONSTER = 100;
 export const MonsterComp = component('MonsterComp', MONSTER, MONSTER, {
   anchor: [0.5, 1],
-  hollow: true,
+  clickThrough: true,
   parts: [
     picture(artAt(-60, -14, 120, 28, groundShadow(54, 11)), {
       name: 'bg',
       index: 0,
       x: MONSTER / 2,
       y: MONSTER,
-      hold: ['middle', 'end'],
+      pin: ['middle', 'end'],
     }),
     place(hpBar('MonsterLife', p, 104, 12, 'enemy'), {
       name: 'hpBar',
       index: 1,
       x: (MONSTER - 104) / 2,
       y: -20,
-      hold: ['middle', 'start'],
+      pin: ['middle', 'start'],
     }),
-    place(MonsterIcon, { name: 'icon', index: 2, x: MONSTER / 2, y: MONSTER, hold: ['middle', 'end'] }),
+    place(MonsterIcon, { name: 'icon', index: 2, x: MONSTER / 2, y: MONSTER, pin: ['middle', 'end'] }),
     text('', {
       name: 'nameTF',
       index: 3,
@@ -138,15 +138,15 @@ export const MonsterComp = component('MonsterComp', MONSTER, MONSTER, {
       y: -52,
       width: 160,
       height: 32,
-      ...rimmed(p.hud, 22),
-      hold: ['middle', 'start'],
+      ...whiteTextOn(p.hud, 22),
+      pin: ['middle', 'start'],
     }),
     picture(hitStar(110, '#ffd65c'), {
       name: 'star',
       x: MONSTER / 2,
       y: MONSTER / 2,
       alpha: 0,
-      hold: ['middle', 'middle'],
+      pin: ['middle', 'middle'],
     }),
   ],
   transitions: {
@@ -168,23 +168,23 @@ const SOUL = 76;
 export const HunComp = label('HunComp', SOUL, SOUL, {
   id: 'xi8mp0',
   anchor: [0.5, 1],
-  hollow: true,
+  clickThrough: true,
   parts: [
     picture(artAt(-26, -8, 52, 16, groundShadow(22, 6)), { name: 'bg', index: 0, x: SOUL / 2, y: SOUL }),
     picture(null, { name: 'icon', width: SOUL, height: SOUL, y: -14, fit: 'contain' }),
   ],
-  transitions: { float: swing('icon', { y: -10 }, { y: -22 }, 700) },
+  transitions: { float: pingPong('icon', { y: -10 }, { y: -22 }, 700) },
 });
 
 /** Its middle lies where he must tread to take it. */
 export const CoinComp = label('CoinComp', 64, 60, {
   anchor: [0.5, 1],
-  hollow: true,
+  clickThrough: true,
   parts: [
     picture(icon('noto:coin', 40), { x: 12, y: 40 }),
-    text('', { name: 'title', x: -8, y: 60, width: 80, height: 28, ...rimmed(p.hud, 22) }),
+    text('', { name: 'title', x: -8, y: 60, width: 80, height: 28, ...whiteTextOn(p.hud, 22) }),
   ],
 });
 
 /** What somebody has gained rises from him. */
-export const HurtLabel = risingWords('HurtLabel', '#b8ffd0', '#1f6a5a');
+export const HurtLabel = floatingText('HurtLabel', '#b8ffd0', '#1f6a5a');

@@ -1,4 +1,4 @@
-import { icon, pack, puffFrames, wayArrow } from '#kit';
+import { directionArrow, icon, pack, puffFrames } from '#kit';
 import { CoinComp, HunComp, HurtLabel, MonsterComp, MonsterIcon, PlayerComp } from './actors.ts';
 import { foePictures } from './foes.ts';
 import { goodsPictures } from './goods.ts';
@@ -58,7 +58,7 @@ export default pack({
     CoinComp,
     CoinLabel,
     PowerLabel,
-    wayArrow('WayArrow'),
+    directionArrow('WayArrow'),
   ],
   pictures: {
     ...goodsPictures,

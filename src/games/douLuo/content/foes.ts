@@ -1,6 +1,5 @@
 import type { Art, Color } from '#kit';
 import {
-  around,
   artAt,
   beast,
   boundsOf,
@@ -8,13 +7,14 @@ import {
   disc,
   dragon,
   faded,
+  figureArt,
   frog,
   lighter,
   monster,
   moved,
   outlined,
   path,
-  still,
+  radialGradient,
 } from '#kit';
 
 interface Foe {
@@ -28,16 +28,16 @@ const stands = { move: 'stand', without: ['shadow'] };
 
 /** From the meadow to the lair, by the ids of the tables. */
 const foes: readonly Foe[] = [
-  { drawn: still(monster('slime'), {}, stands), soul: '#6fd66a', size: 1.1 },
-  { drawn: still(monster('mushroom'), { angry: true }, stands), soul: '#ff8fb0', size: 1.1 },
-  { drawn: still(frog(), { angry: true }, stands), soul: '#4fd0c8', size: 1.1 },
-  { drawn: still(crawler('scorpion'), { angry: true }, stands), soul: '#ffc83a', size: 0.95 },
-  { drawn: still(crawler('spider'), { angry: true }, stands), soul: '#b98bff', size: 1.35 },
-  { drawn: still(beast('wolf'), { color: '#cfe0ee', angry: true }, stands), soul: '#8fd8ff', size: 1.05 },
-  { drawn: still(monster('ghost'), { angry: true }, stands), soul: '#dfe6ff', size: 1.5 },
-  { drawn: still(monster('flame'), { angry: true }, stands), soul: '#ff7a3a', size: 1.6 },
-  { drawn: still(dragon(), { color: '#5a4a9a' }, stands), soul: '#ff5ad0', size: 1.05 },
-  { drawn: still(dragon(), { color: '#d9483a', angry: true }, stands), soul: '#ffb03a', size: 1.3 },
+  { drawn: figureArt(monster('slime'), {}, stands), soul: '#6fd66a', size: 1.1 },
+  { drawn: figureArt(monster('mushroom'), { angry: true }, stands), soul: '#ff8fb0', size: 1.1 },
+  { drawn: figureArt(frog(), { angry: true }, stands), soul: '#4fd0c8', size: 1.1 },
+  { drawn: figureArt(crawler('scorpion'), { angry: true }, stands), soul: '#ffc83a', size: 0.95 },
+  { drawn: figureArt(crawler('spider'), { angry: true }, stands), soul: '#b98bff', size: 1.35 },
+  { drawn: figureArt(beast('wolf'), { color: '#cfe0ee', angry: true }, stands), soul: '#8fd8ff', size: 1.05 },
+  { drawn: figureArt(monster('ghost'), { angry: true }, stands), soul: '#dfe6ff', size: 1.5 },
+  { drawn: figureArt(monster('flame'), { angry: true }, stands), soul: '#ff7a3a', size: 1.6 },
+  { drawn: figureArt(dragon(), { color: '#5a4a9a' }, stands), soul: '#ff5ad0', size: 1.05 },
+  { drawn: figureArt(dragon(), { color: '#d9483a', angry: true }, stands), soul: '#ffb03a', size: 1.3 },
 ];
 
 /** Cut to its own edges: as large as a picture is, so large is the monster. */
@@ -60,7 +60,7 @@ const soulPicture = (color: Color): Art =>
     moved(
       40,
       42,
-      disc(0, 0, 38, around(faded(color, 0.75), faded(color, 0))) +
+      disc(0, 0, 38, radialGradient(faded(color, 0.75), faded(color, 0))) +
         path(FLAME, color, outlined) +
         path('M0 -12 Q12 0 10 10 Q6 19 0 19 Q-6 19 -10 10 Q-10 0 0 -12z', lighter(color, 0.65)) +
         disc(-5, 8, 2.6, '#2d2340') +

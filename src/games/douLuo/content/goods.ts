@@ -1,5 +1,5 @@
 import type { Art, Color, Held } from '#kit';
-import { heldPicture, icon, ores } from '#kit';
+import { heldPicture, icon, oreColors } from '#kit';
 
 const ICON = 100;
 
@@ -7,16 +7,16 @@ const ICON = 100;
 const weapons = {
   1: ['club', '#b9773a'],
   2: ['dagger', '#c3ccd8'],
-  3: ['axe', ores.copper],
+  3: ['axe', oreColors.copper],
   4: ['saber', '#dfe9f2'],
-  5: ['spear', ores.silver],
+  5: ['spear', oreColors.silver],
   6: ['hammer', '#ff7a4a'],
   7: ['trident', '#4aa8ff'],
-  8: ['greatsword', ores.amethyst],
-  9: ['katana', ores.emerald],
-  12: ['hammer', ores.sapphire],
-  13: ['axe', ores.ruby],
-  14: ['sword', ores.gold],
+  8: ['greatsword', oreColors.amethyst],
+  9: ['katana', oreColors.emerald],
+  12: ['hammer', oreColors.sapphire],
+  13: ['axe', oreColors.ruby],
+  14: ['sword', oreColors.gold],
 } as const satisfies Record<number, readonly [Held, Color]>;
 
 export const goodsPictures: Readonly<Record<string, Art>> = {

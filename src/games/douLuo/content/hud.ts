@@ -1,32 +1,32 @@
 import type { Color, ComponentSource, PartSource } from '#kit';
 import {
+  artByQuality,
   bagSlot,
   boostButton,
   button,
-  byWorth,
+  captionedButton,
   coinPill,
+  coloredSlot,
+  colorsByQuality,
   component,
   counterPill,
   cover,
-  hintAbove,
   hudButton,
   icon,
   joystick,
   list,
-  pauseCorner,
+  pauseButtonPlacement,
   picture,
+  pinnedRight,
   place,
   pointingHand,
   renamed,
-  rimmed,
+  selectionFrame,
   shape,
-  slotFrame,
-  slotOf,
-  strikeButton,
   text,
-  toRight,
-  wordedButton,
-  worths,
+  topHint,
+  weaponButton,
+  whiteTextOn,
 } from '#kit';
 import { foePictures } from './foes.ts';
 import { valley as p } from './palette.ts';
@@ -41,13 +41,13 @@ export const PowerLabel: ComponentSource = {
 // ---- The bag
 
 const SLOT = 84;
-const face = (color: Color) => slotOf(color, undefined, p.round);
+const face = (color: Color) => coloredSlot(color, undefined, p.round);
 /** How many there are stands only where there can be several. */
 export const BagBtn1 = button('BagBtn1', SLOT, SLOT, {
   button: { mode: 'radio' },
-  controllers: { button: ['up', 'selected'], showtitle: ['no', 'yes'], worth: Object.keys(worths) },
+  controllers: { button: ['up', 'selected'], showtitle: ['no', 'yes'], worth: Object.keys(colorsByQuality) },
   parts: [
-    cover(face(worths.green), 0, 0, SLOT, SLOT, { pages: byWorth(face) }),
+    cover(face(colorsByQuality.green), 0, 0, SLOT, SLOT, { pages: artByQuality(face) }),
     picture(null, { name: 'icon', x: 9, y: 7, width: SLOT - 18, height: SLOT - 18, fit: 'contain' }),
     text('', {
       name: 'title',
@@ -55,25 +55,25 @@ export const BagBtn1 = button('BagBtn1', SLOT, SLOT, {
       y: SLOT - 34,
       width: SLOT - 14,
       height: 30,
-      ...rimmed('#3a4468', 24),
+      ...whiteTextOn('#3a4468', 24),
       align: 'right',
-      only: { showtitle: ['yes'] },
+      visibleOn: { showtitle: ['yes'] },
     }),
-    cover(slotFrame(p), 0, 0, SLOT, SLOT, { only: { button: ['selected'] } }),
+    cover(selectionFrame(p), 0, 0, SLOT, SLOT, { visibleOn: { button: ['selected'] } }),
   ],
 });
 /** In the package under its name, on no screen. */
 export const BagBtn = bagSlot('BagBtn', p, SLOT);
 
-const bagButton = wordedButton('BagOpener', p.normal, SLOT, icon('noto:backpack', 56), '背包');
+const bagButton = captionedButton('BagOpener', p.secondary, SLOT, icon('noto:backpack', 56), '背包');
 
 // ---- Round buttons
 
 /** Shows what is in hand. */
-const strike = strikeButton('StrikeButton', p.loud, 176);
+const strike = weaponButton('StrikeButton', p.primaryButton, 176);
 
 const HAND = 112;
-const handButton = wordedButton('HandButton', '#4faf5a', HAND, icon('noto:raised-hand', 62), '');
+const handButton = captionedButton('HandButton', '#4faf5a', HAND, icon('noto:raised-hand', 62), '');
 
 const boost = renamed(
   boostButton('DoubleBtn', p, {
@@ -83,10 +83,10 @@ const boost = renamed(
   { running: 'c1', title: 'timeTF' },
 );
 /** Code relies on the first controller, and on the place of the time. */
-const own: Readonly<Record<string, Pick<PartSource, 'index' | 'only'>>> = {
+const own: Readonly<Record<string, Pick<PartSource, 'index' | 'visibleOn'>>> = {
   timeTF: { index: 5 },
   // Each further video adds half an hour.
-  video: { only: {} },
+  video: { visibleOn: {} },
 };
 export const DoubleBtn: ComponentSource = {
   ...boost,
@@ -96,20 +96,20 @@ export const DoubleBtn: ComponentSource = {
 
 // ---- The whole screen
 
-const atThumb = { hold: ['end', 'end'] } as const;
+const atThumb = { pin: ['end', 'end'] } as const;
 const boostAt = (name: string, page: string, index: number, y: number): PartSource =>
-  place(DoubleBtn, { name, index, x: 1226, y, shows: { what: page }, ...toRight });
+  place(DoubleBtn, { name, index, x: 1226, y, initialPages: { what: page }, ...pinnedRight });
 
 export const GameUI = component('GameUI', 1280, 720, {
-  hollow: true,
+  clickThrough: true,
   parts: [
-    place(ctrComp, { name: 'ctrl', index: 0, y: 320, hold: ['start', 'end'] }),
-    place(hudButton('PauseButton', p, 'pause', 64), { index: 1, ...pauseCorner }),
-    place(CoinLabel, { name: 'coin', index: 2, x: 990, y: 20, ...toRight }),
+    place(ctrComp, { name: 'ctrl', index: 0, y: 320, pin: ['start', 'end'] }),
+    place(hudButton('PauseButton', p, 'pause', 64), { index: 1, ...pauseButtonPlacement }),
+    place(CoinLabel, { name: 'coin', index: 2, x: 990, y: 20, ...pinnedRight }),
     place(handButton, { name: 'handBtn', index: 3, x: 1010, y: 540, visible: false, ...atThumb }),
     place(strike, { name: 'atkBtn', index: 4, x: 1166, y: 600, ...atThumb }),
     place(PowerLabel, { name: 'power', index: 5, x: 16, y: 14 }),
-    place(bagButton, { name: 'bagBtn', index: 6, x: 452, y: 668, hold: ['middle', 'end'] }),
+    place(bagButton, { name: 'bagBtn', index: 6, x: 452, y: 668, pin: ['middle', 'end'] }),
     list(BagBtn1, {
       name: 'bagList',
       index: 7,
@@ -121,9 +121,9 @@ export const GameUI = component('GameUI', 1280, 720, {
       gap: 6,
       scroll: 'x',
       select: 'none',
-      hold: ['middle', 'end'],
+      pin: ['middle', 'end'],
     }),
-    hintAbove('HuntHint', p, 520, { index: 8 }),
+    topHint('HuntHint', p, 520, { index: 8 }),
     boostAt('atkDbBtn', 'attack', 9, 160),
     boostAt('coinDbBtn', 'coins', 10, 290),
     place(pointingHand('Hand'), { name: 'hand', visible: false }),
@@ -133,8 +133,8 @@ export const GameUI = component('GameUI', 1280, 720, {
 export const GameWnd = component('GameWnd', 1280, 720, {
   id: 'nayu89',
   parts: [
-    place(component('World', 1280, 720, { hollow: true, parts: [] }), { name: 'game', index: 0 }),
-    place(GameUI, { name: 'gameUI', index: 1, hold: ['stretch', 'stretch'] }),
+    place(component('World', 1280, 720, { clickThrough: true, parts: [] }), { name: 'game', index: 0 }),
+    place(GameUI, { name: 'gameUI', index: 1, pin: ['stretch', 'stretch'] }),
   ],
 });
 

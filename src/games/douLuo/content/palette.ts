@@ -5,8 +5,8 @@ import { palettes } from '#kit';
 export const valley: Palette = {
   ...palettes.cave,
   main: '#5a56c4',
-  loud: '#ff9e3a',
-  normal: '#3f9fae',
+  primaryButton: '#ff9e3a',
+  secondary: '#3f9fae',
   frame: '#4a5a80',
   paper: '#eef3f4',
   card: '#ffffff',

@@ -3,7 +3,7 @@ import { music, sfx, sounds } from '#kit';
 export default sounds({
   folder: 'DouLuo',
   sounds: {
-    bgm: music.mysterious({ seed: 21, longest: 40 }),
+    bgm: music.mysterious({ seed: 21, maxSeconds: 40 }),
     gongji: sfx.whoosh({ gain: -5 }),
     mingzhong: sfx.slash({ gain: -6 }),
     shouji: sfx.hit({ gain: -5 }),

@@ -8,7 +8,7 @@ const DL_VIDEO_COIN = 10_000;
 /** Coins for a video. */
 export class DlAddCoinWnd extends PopUp<View> {
   constructor() {
-    super(View, { holdsGame: true });
+    super(View, { pausesGame: true });
   }
 
   protected override onConstruct(): void {
@@ -17,7 +17,7 @@ export class DlAddCoinWnd extends PopUp<View> {
     this.setCloseButton(m_noBtn);
     this.addVideoButton(m_videoBtn, () => {
       GameData.inst.DlCoin += DL_VIDEO_COIN;
-      this.leave();
+      this.dismiss();
       Tips.showTips(`获得金币${DL_VIDEO_COIN}`);
     });
   }

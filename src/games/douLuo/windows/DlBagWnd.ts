@@ -15,7 +15,7 @@ const HERO_SIZE = 1.7;
 /** All that the player has. */
 export class DlBagWnd extends GameScreen<View> {
   constructor() {
-    super(View, { holdsGame: true, closeDispose: true, nativeAd: NativeAdType.Other });
+    super(View, { pausesGame: true, closeDispose: true, nativeAd: NativeAdType.Other });
   }
 
   protected override onConstruct(): void {

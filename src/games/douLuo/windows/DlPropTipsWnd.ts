@@ -10,13 +10,13 @@ import { DlPropTipsWnd as View } from '../ui/GameDouLuo.gen.ts';
 /** Something out of the bag, to take in hand or to throw away whole. */
 export class DlPropTipsWnd extends PopUp<View, Prop> {
   constructor() {
-    super(View, { holdsGame: true });
+    super(View, { pausesGame: true });
   }
 
   protected override onConstruct(): void {
     const { m_closeBtn, m_useBtn, m_noBtn } = this.view;
     this.setCloseButton(m_closeBtn);
-    this.addButton(m_useBtn, () => this.leave(EventNames.MVC_SELECT_PROP, [this.uiOpenData]));
+    this.addButton(m_useBtn, () => this.dismiss(EventNames.MVC_SELECT_PROP, [this.uiOpenData]));
     this.addButton(m_noBtn, () => this.drop());
   }
 

@@ -4,8 +4,8 @@ import { PauseWnd } from '../ui/GameDouLuo.gen.ts';
 export class DouLuoPauseWindow extends PauseWindow<PauseWnd> {
   constructor() {
     super(PauseWnd, {
-      holdsGame: 'atOnce',
-      goOn: (view) => view.m_goOnBtn,
+      pausesGame: 'atOnce',
+      resume: (view) => view.m_goOnBtn,
       goHome: (view) => view.m_homeBtn,
     });
   }

@@ -23,7 +23,7 @@ export class DouLuoWeaponShopWindow extends GameScreen<DlShopWnd> {
   private advised = affordable();
 
   constructor() {
-    super(DlShopWnd, { holdsGame: true, closeDispose: true, nativeAd: NativeAdType.Other });
+    super(DlShopWnd, { pausesGame: true, closeDispose: true, nativeAd: NativeAdType.Other });
   }
 
   protected override onConstruct(): void {

@@ -1,6 +1,5 @@
 import type { ComponentSource, PartSource } from '#kit';
 import {
-  around,
   artAt,
   component,
   disc,
@@ -10,6 +9,7 @@ import {
   line,
   picture,
   place,
+  radialGradient,
   shape,
   stroke,
   targetRing,
@@ -30,7 +30,7 @@ const layer = (
   { width, height }: Pick<BodySize, 'width' | 'height'>,
   index: number,
 ): PartSource =>
-  place(component(`${name}Layer`, 1, 1, { hollow: true, parts: [] }), {
+  place(component(`${name}Layer`, 1, 1, { clickThrough: true, parts: [] }), {
     name: 'sk',
     index,
     x: width / 2,
@@ -50,7 +50,7 @@ function foe(name: string, size: BodySize, isBoss: boolean, id?: string): Compon
   return component(name, width, height, {
     id,
     anchor: [0.5, 1],
-    hollow: true,
+    clickThrough: true,
     parts: [
       shape('none', { name: 'bg', index: 0, width, height }),
       layer(name, size, 1),
@@ -84,7 +84,7 @@ const aura = artAt(
   -146,
   148,
   160,
-  disc(0, -62, 72, around(faded('#ffe27a', 0), faded('#ffe27a', 0.16), faded('#ffc83d', 0.62))) +
+  disc(0, -62, 72, radialGradient(faded('#ffe27a', 0), faded('#ffe27a', 0.16), faded('#ffc83d', 0.62))) +
     disc(0, -62, 70, 'none', stroke('#fff3b8', 4, 0.9)) +
     line('M-44 -96 Q-30 -118 -6 -122', '#ffffff', 6, 0.85),
 );
@@ -92,7 +92,7 @@ const aura = artAt(
 const PLAYER = { width: 54, height: 108 } as const;
 export const DuVuPlayer = component('DuVuPlayer', PLAYER.width, PLAYER.height, {
   anchor: [0.5, 1],
-  hollow: true,
+  clickThrough: true,
   parts: [
     // Amid a pack one finds him by it.
     picture(targetRing('#ffd84a', 112), { name: 'bg', index: 0, x: PLAYER.width / 2, y: PLAYER.height }),

@@ -11,8 +11,8 @@ import {
   outlined,
   picture,
   place,
-  rimmed,
   text,
+  whiteTextOn,
 } from '#kit';
 import { temple } from './palette.ts';
 
@@ -23,7 +23,7 @@ const drop = (color: `#${string}`): Art =>
   art(26, 26, disc(13, 13, 10, color, outlined) + disc(10, 9, 3, '#ffffff'));
 
 export const SxBars = component('SxBars', 310, 104, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     // The level's own bar lies on it too.
     cover(hudPanel(temple), 0, 0, 310, 142),
@@ -43,7 +43,7 @@ export const LvBar: ComponentSource = (() => {
     ...bar,
     parts: [
       ...bar.parts,
-      text('', { name: 'lv', x: -110, y: -10, width: 104, height: 36, ...rimmed(temple.hud, 26) }),
+      text('', { name: 'lv', x: -110, y: -10, width: 104, height: 36, ...whiteTextOn(temple.hud, 26) }),
     ],
   };
 })();

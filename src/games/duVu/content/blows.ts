@@ -1,5 +1,5 @@
 import type { Art, ClipSource } from '#kit';
-import { artAt, clear, faded, lighter, line, moved, oval, path, stroke, times } from '#kit';
+import { artAt, faded, lighter, line, moved, oval, path, stroke, times, withOpacity } from '#kit';
 import { temple } from './palette.ts';
 
 const FRAMES = 6;
@@ -30,7 +30,7 @@ export const smash = film((part) => {
     -78,
     224,
     132,
-    clear(
+    withOpacity(
       fades,
       oval(0, 0, reach, reach * 0.42, faded(DUST, 0.55), stroke('#ffffff', 3 + 9 * (1 - part))) +
         (part < 0.5 ? oval(0, -4, reach * 0.55, reach * 0.24, '#fff6c8') : '') +
@@ -55,7 +55,7 @@ export const gust = film((part) => {
     -46,
     224,
     92,
-    clear(
+    withOpacity(
       fades,
       path(
         `M${head - 150 * (1 - part * 0.5)} 0 Q${head - 40} -${26 * (1 - part * 0.4)} ${head} 0 Q${head - 40} ${26 * (1 - part * 0.4)} ${head - 150 * (1 - part * 0.5)} 0z`,
@@ -84,7 +84,7 @@ export const power = film((part) => {
     -100,
     200,
     200,
-    clear(
+    withOpacity(
       part < 0.7 ? 1 : 0.6,
       oval(0, 0, reach, reach, faded('#ffd65c', 0.22), stroke('#ffc83d', 3 + 5 * part)) + times(10, ray),
     ),

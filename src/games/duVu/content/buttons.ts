@@ -10,13 +10,13 @@ import {
   picture,
   place,
   progressBar,
-  rimmed,
   roundButton,
-  roundFace,
+  roundButtonFace,
   solid,
-  strikeButton,
   stroke,
   text,
+  weaponButton,
+  whiteTextOn,
 } from '#kit';
 import { temple } from './palette.ts';
 import { stanceColors, stanceNames, stanceSign, stances } from './stances.ts';
@@ -41,17 +41,17 @@ const from = (level: number) => LEVELS.slice(level);
 const lamps = [1, 2, 3, 4].flatMap((level): PartSource[] => {
   const at = { x: 2 + level * 20, y: -8 };
   return [
-    picture(art(20, 20, disc(10, 10, 7, EMPTY, outlined)), { ...at, only: { lv: from(level) } }),
+    picture(art(20, 20, disc(10, 10, 7, EMPTY, outlined)), { ...at, visibleOn: { lv: from(level) } }),
     picture(art(20, 20, disc(10, 10, 7, '#ffd65c', outlined) + disc(8, 8, 2.5, '#ffffff')), {
       ...at,
-      only: { pn: from(level) },
+      visibleOn: { pn: from(level) },
     }),
   ];
 });
 
 const STANCE = 92;
 const faces = Object.fromEntries(
-  stances.map((stance) => [stance, { art: roundFace(stanceColors[stance], STANCE) }]),
+  stances.map((stance) => [stance, { art: roundButtonFace(stanceColors[stance], STANCE) }]),
 );
 const signs = Object.fromEntries(stances.map((stance) => [stance, { art: stanceSign(stance) }]));
 const names = Object.fromEntries(stances.map((stance) => [stance, { text: stanceNames[stance] }]));
@@ -62,13 +62,13 @@ export const BtnSk2 = button('BtnSk2', RING, RING, {
   controllers: { pNum: ['none'], gun: stances, lv: LEVELS, pn: LEVELS },
   parts: [
     place(ChargeRing, { name: 'bar', index: 0, max: 80 }),
-    picture(roundFace(stanceColors.chop, STANCE), { x: 16, y: 16, pages: { gun: faces } }),
+    picture(roundButtonFace(stanceColors.chop, STANCE), { x: 16, y: 16, pages: { gun: faces } }),
     text(stanceNames.chop, {
       x: 16,
       y: 20,
       width: 92,
       height: 76,
-      ...rimmed('#5a2a20', 46),
+      ...whiteTextOn('#5a2a20', 46),
       pages: { gun: names },
     }),
     ...lamps,
@@ -81,9 +81,9 @@ export const GunAtkBtn = button('GunAtkBtn', CHARGE, CHARGE, {
   anchor: [0.5, 0.5],
   controllers: { gun: stances },
   parts: [
-    picture(roundFace('#8a5fd0', CHARGE)),
+    picture(roundButtonFace('#8a5fd0', CHARGE)),
     picture(stanceSign('chop'), { x: 24, y: 14, pages: { gun: signs } }),
-    text('蓄力', { y: 78, width: CHARGE, height: 40, ...rimmed('#4a2a80', 28) }),
+    text('蓄力', { y: 78, width: CHARGE, height: 40, ...whiteTextOn('#4a2a80', 28) }),
   ],
 });
 
@@ -107,7 +107,7 @@ export const small = (name: string, color: `#${string}`, sign: Art, title = ''):
     y: CAPTION_Y,
     width: SMALL + 28,
     height: 34,
-    ...rimmed(color, 24),
+    ...whiteTextOn(color, 24),
   });
   return { ...round, parts: [...round.parts, caption] };
 };
@@ -117,10 +117,10 @@ export const skillBtn = button('skillBtn', SMALL, SMALL, {
   anchor: [0.5, 0.5],
   controllers: { c1: ['armour', 'stun'] },
   parts: [
-    picture(roundFace('#c9703a', SMALL), {
+    picture(roundButtonFace('#c9703a', SMALL), {
       name: 'bg',
       index: 0,
-      pages: { c1: { stun: { art: roundFace('#3f8fc0', SMALL) } } },
+      pages: { c1: { stun: { art: roundButtonFace('#3f8fc0', SMALL) } } },
     }),
     picture(icon('game-icons:shield-reflect', 56, '#ffffff'), {
       x: 18,
@@ -133,7 +133,7 @@ export const skillBtn = button('skillBtn', SMALL, SMALL, {
       y: CAPTION_Y,
       width: SMALL + 28,
       height: 34,
-      ...rimmed('#4a2a20', 24),
+      ...whiteTextOn('#4a2a20', 24),
       pages: { c1: { stun: { text: '定身' } } },
     }),
   ],
@@ -155,11 +155,16 @@ const gourd: Art = art(
 export const Btnsk4 = button('Btnsk4', SMALL, SMALL, {
   anchor: [0.5, 0.5],
   parts: [
-    picture(roundFace(temple.hud, SMALL), { index: 0 }),
-    picture(roundFace('#4faf5a', SMALL), { name: 'zz', index: 1, fill: 'up' }),
+    picture(roundButtonFace(temple.hud, SMALL), { index: 0 }),
+    picture(roundButtonFace('#4faf5a', SMALL), { name: 'zz', index: 1, fill: 'up' }),
     picture(gourd, { x: 18, y: 10 }),
-    text('葫芦', { x: -14, y: CAPTION_Y, width: SMALL + 28, height: 34, ...rimmed('#235c2c', 24) }),
+    text('葫芦', { x: -14, y: CAPTION_Y, width: SMALL + 28, height: 34, ...whiteTextOn('#235c2c', 24) }),
   ],
 });
 
-export const attack = strikeButton('StrikeButton', temple.loud, 172, icon('game-icons:bo', 105, '#ffffff'));
+export const attack = weaponButton(
+  'StrikeButton',
+  temple.primaryButton,
+  172,
+  icon('game-icons:bo', 105, '#ffffff'),
+);

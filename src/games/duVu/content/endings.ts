@@ -1,22 +1,22 @@
 import type { Art } from '#kit';
-import { artAt, dazed, rays, still, templeCourt } from '#kit';
-import { view } from '#shell/content/scenes/Scene';
-import { SceneGround } from '#shell/content/scenes/SceneGround';
+import { artAt, dizzyStars, figureArt, rays, templeCourt } from '#kit';
+import { backdropView } from '#shell/content/scenes/Scene';
+import { SceneBackground } from '#shell/content/scenes/SceneBackground';
 import { body, monk } from './figures/fighter.ts';
 import { bossPicture, followerPicture } from './figures/foes.ts';
 import { temple } from './palette.ts';
 
 export const ENDING = { width: 580, height: 244 } as const;
-const court = new SceneGround(view(templeCourt(temple), 800, 645, 0.62), {
+const court = new SceneBackground(backdropView(templeCourt(temple), 800, 645, 0.62), {
   ...ENDING,
   corner: 18,
-  ground: 22,
-  span: ENDING.width,
+  groundHeight: 22,
+  visibleWidth: ENDING.width,
 });
 
 /** How dark it is when he has lost. */
 const DUSK = 0.42;
-const fighter = (move: string, moment: number): Art => still(body, monk, { move, moment });
+const fighter = (move: string, moment: number): Art => figureArt(body, monk, { move, moment });
 
 /** Who lies there needs more room to the sides than who stands. */
 const lying = ({ svg }: Art): Art => artAt(-190, -130, 320, 160, svg);
@@ -42,9 +42,9 @@ export const held = court.scene(
 /** Whoever has felled him is gone. */
 export const fallen = court.scene(
   'SceneFallen',
-  court.dusk(DUSK),
+  court.duskOverlay(DUSK),
   court.actor(beaten, 320, -12),
-  court.actor(dazed(), 258, -74),
+  court.actor(dizzyStars(), 258, -74),
 );
 
 /** On his way, with the gate behind him. */

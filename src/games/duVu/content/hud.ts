@@ -1,16 +1,16 @@
 import {
   component,
-  hintAbove,
   hudButton,
   icon,
   joystick,
-  pauseCorner,
+  pauseButtonPlacement,
+  pinnedCenter,
   place,
   pointingHand,
-  rimmed,
   shape,
   text,
-  toMiddle,
+  topHint,
+  whiteTextOn,
 } from '#kit';
 import { CoinLabel, LvBar, SxBars } from './bars.ts';
 import { attack, BtnSk2, Btnsk4, GunAtkBtn, skillBtn, small } from './buttons.ts';
@@ -18,14 +18,18 @@ import { temple } from './palette.ts';
 
 export const ctrComp = joystick('ctrComp', temple);
 
-const atThumb = { hold: ['end', 'end'] } as const;
+const atThumb = { pin: ['end', 'end'] } as const;
 
 export const GameUI = component('GameUI', 1280, 720, {
-  hollow: true,
+  clickThrough: true,
   controllers: { mode: ['map', 'arena'] },
   parts: [
-    place(ctrComp, { name: 'ctrl', index: 0, y: 320, hold: ['start', 'end'] }),
-    place(hudButton('BackButton', temple, 'home', 64), { index: 1, ...pauseCorner, name: 'backBtn' }),
+    place(ctrComp, { name: 'ctrl', index: 0, y: 320, pin: ['start', 'end'] }),
+    place(hudButton('BackButton', temple, 'home', 64), {
+      index: 1,
+      ...pauseButtonPlacement,
+      name: 'backBtn',
+    }),
     place(attack, { name: 'atkBtn', index: 2, x: 1172, y: 606, ...atThumb }),
     place(BtnSk2, { name: 'gunBtn', index: 3, x: 1012, y: 486, ...atThumb }),
     place(GunAtkBtn, { name: 'gunAtkBtn', index: 4, x: 1002, y: 632, ...atThumb }),
@@ -49,9 +53,9 @@ export const GameUI = component('GameUI', 1280, 720, {
       visible: false,
       ...atThumb,
     }),
-    place(skillBtn, { name: 'dsBtn', index: 10, x: 888, y: 556, shows: { c1: 'stun' }, ...atThumb }),
+    place(skillBtn, { name: 'dsBtn', index: 10, x: 888, y: 556, initialPages: { c1: 'stun' }, ...atThumb }),
     place(skillBtn, { name: 'langBtn', index: 11, x: 900, y: 446, ...atThumb }),
-    place(CoinLabel, { name: 'coin', index: 12, x: 986, y: 20, hold: ['end', 'start'] }),
+    place(CoinLabel, { name: 'coin', index: 12, x: 986, y: 20, pin: ['end', 'start'] }),
     text('', {
       name: 'timeTF',
       index: 13,
@@ -59,20 +63,20 @@ export const GameUI = component('GameUI', 1280, 720, {
       y: 66,
       width: 200,
       height: 60,
-      ...rimmed(temple.main, 48),
-      ...toMiddle,
-      only: { mode: ['arena'] },
+      ...whiteTextOn(temple.main, 48),
+      ...pinnedCenter,
+      visibleOn: { mode: ['arena'] },
     }),
-    hintAbove('FightHint', temple, 560),
+    topHint('FightHint', temple, 560),
     place(pointingHand('Hand'), { name: 'hand', visible: false }),
   ],
 });
 
 /** The map, foes, the fighter, and over them all what blows cost. */
 export const GameLayer = component('GameLayer', 1280, 720, {
-  hollow: true,
+  clickThrough: true,
   parts: ['gameMap', 'gameE', 'gameR', 'numbers'].map((name) =>
-    place(component(`${name}Layer`, 1280, 720, { hollow: true, parts: [] }), { name }),
+    place(component(`${name}Layer`, 1280, 720, { clickThrough: true, parts: [] }), { name }),
   ),
 });
 
@@ -82,7 +86,7 @@ const corner = (sign: Parameters<typeof hudButton>[2], name: string, index: numb
 export const HomeWnd = component('HomeWnd', 1280, 720, {
   parts: [
     place(GameLayer, { name: 'game', index: 0 }),
-    place(GameUI, { name: 'gameUI', index: 1, hold: ['stretch', 'stretch'] }),
+    place(GameUI, { name: 'gameUI', index: 1, pin: ['stretch', 'stretch'] }),
     corner('question', 'ysBtn', 2),
     corner('star', 'tableBtn', 3),
     corner('share', 'moreBtn', 4),

@@ -3,7 +3,7 @@ import { music, sfx, sounds } from '#kit';
 export default sounds({
   folder: 'DuVu',
   sounds: {
-    bgm: music.chinese({ seed: 11, longest: 40 }),
+    bgm: music.chinese({ seed: 11, maxSeconds: 40 }),
     gongji: sfx.whoosh({ gain: -5, higher: -3 }),
     tuijin: sfx.jump({ gain: -6 }),
     zhonggun: sfx.explosion({ size: 0.5, gain: -7 }),

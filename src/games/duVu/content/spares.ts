@@ -1,10 +1,10 @@
 import type { ComponentSource } from '#kit';
-import { art, box, component, cover, hpBar, inked, innerPanel, picture, place, text } from '#kit';
+import { art, box, component, cover, darkText, hpBar, innerPanel, picture, place, text } from '#kit';
 import { temple as p } from './palette.ts';
 
 export const BarText = component('BarText', 200, 34, {
   parts: [
-    text('', { name: 'title', width: 200, height: 30, ...inked(p, 24) }),
+    text('', { name: 'title', width: 200, height: 30, ...darkText(p, 24) }),
     place(hpBar('TextBar', p, 200, 14), { name: 'bar', y: 18 }),
   ],
 });
@@ -15,7 +15,7 @@ export const Bar: ComponentSource = {
 };
 export const BgPanel = component('BgPanel', 400, 300, {
   id: 'mqoopu',
-  parts: [cover(innerPanel(p), 0, 0, 400, 300, { name: 'bg', hold: ['stretch', 'stretch'] })],
+  parts: [cover(innerPanel(p), 0, 0, 400, 300, { name: 'bg', pin: ['stretch', 'stretch'] })],
 });
 export const IconComp = component('IconComp', 80, 80, {
   id: 'qu8ncg',

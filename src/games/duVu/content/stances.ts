@@ -1,5 +1,5 @@
 import type { Art, Color } from '#kit';
-import { art, line, path, rod } from '#kit';
+import { art, line, outlinedLine, path } from '#kit';
 
 /** The three ways to hold the staff, as the pages of every control that shows them. */
 export const stances = ['chop', 'pole', 'thrust'] as const;
@@ -13,7 +13,7 @@ export const stanceColors: Readonly<Record<Stance, Color>> = {
 export const stanceNames: Readonly<Record<Stance, string>> = { chop: '劈', pole: '立', thrust: '戳' };
 
 /** A staff with iron ends, and the way it goes. */
-const staff = (d: string): string => rod(d, '#fff3dc', 10) + line(d, '#f2b632', 10, 0.35);
+const staff = (d: string): string => outlinedLine(d, '#fff3dc', 10) + line(d, '#f2b632', 10, 0.35);
 const way = (d: string, head: string): string => line(d, '#ffffff', 7, 0.95) + path(head, '#ffffff');
 
 const signs: Readonly<Record<Stance, string>> = {

@@ -7,32 +7,32 @@ import {
   closeButton,
   component,
   cover,
+  darkText,
   icon,
-  inked,
-  inMiddle,
   innerPanel,
-  loudButton,
   mirrored,
   palettes,
   panel,
   picture,
+  pinToCenter,
   place,
-  quietButton,
+  primaryButton,
   ribbonTitle,
-  rimmed,
   scaled,
   shape,
-  sign,
+  subtleButton,
   templeCourt,
   text,
-  windowGround,
+  uiIcon,
+  whiteTextOn,
+  windowBackground,
 } from '#kit';
 import { ENDING, fallen, held, leaving, won } from './endings.ts';
 import { standing } from './figures/fighter.ts';
 import { bossPicture, followerPicture } from './figures/foes.ts';
 import { temple as p } from './palette.ts';
 
-const video = sign('video', 44);
+const video = uiIcon('video', 44);
 
 // ---- Where to go: each way fills its half of the screen
 
@@ -54,8 +54,8 @@ function way({ name, view, title, about, isLeft, fighters }: Way): ComponentSour
   const middle = seen(isLeft);
   const shade = { x: middle - 260, width: 520 } as const;
   return button(name, HALF, 720, {
-    clips: true,
-    button: { give: 'dark' },
+    clipsContent: true,
+    button: { pressEffect: 'dark' },
     parts: [
       picture(view, { x: middle - 800 }),
       ...fighters.map((who, i) =>
@@ -63,7 +63,7 @@ function way({ name, view, title, about, isLeft, fighters }: Way): ComponentSour
       ),
       ...ribbonTitle(p, title, { x: middle - 190, y: 440, width: 380, size: 44 }),
       cover(panel(p), shade.x, 540, shade.width, 96),
-      text(about, { x: shade.x + 20, y: 550, width: shade.width - 40, height: 72, ...inked(p, 26) }),
+      text(about, { x: shade.x + 20, y: 550, width: shade.width - 40, height: 72, ...darkText(p, 26) }),
     ],
   });
 }
@@ -87,11 +87,11 @@ const contest: Way = {
 };
 
 export const MapSelectWnd = component('MapSelectWnd', 1280, 720, {
-  parts: inMiddle([
+  parts: pinToCenter([
     place(way(mountain), { name: 'btnLevel0', index: 0, x: -160 }),
     place(way(contest), { name: 'btnWx', index: 1, x: 640 }),
     shape('rect', { x: 634, width: 12, height: 720, color: p.frame }),
-    place(closeButton('MapClose', 72), { name: 'closeBtn', x: 1216, y: 60, hold: ['end', 'start'] }),
+    place(closeButton('MapClose', 72), { name: 'closeBtn', x: 1216, y: 60, pin: ['end', 'start'] }),
   ]),
 });
 
@@ -110,9 +110,9 @@ const SCENE = { x: (ASK.width - ENDING.width) / 2, y: 96 } as const;
 const question = ({ name, title, view, about, parts }: Question): ComponentSource =>
   component(name, ASK.width, ASK.y + ASK.height, {
     parts: [
-      windowGround(`${name}Ground`, p, { ...ASK, title }, [
+      windowBackground(`${name}Ground`, p, { ...ASK, title }, [
         place(view, SCENE),
-        text(about, { x: 40, y: 356, width: ASK.width - 80, height: 44, ...inked(p, 28) }),
+        text(about, { x: 40, y: 356, width: ASK.width - 80, height: 44, ...darkText(p, 28) }),
       ]),
       ...parts,
     ],
@@ -133,7 +133,7 @@ export const ReLifeWnd = question({
       y: BUTTONS_Y,
       title: '复活',
     }),
-    place(quietButton('ReviveNo', p, 210, 82), {
+    place(subtleButton('ReviveNo', p, 210, 82), {
       name: 'BtnClose',
       index: 3,
       x: 72,
@@ -151,8 +151,8 @@ const END_BUTTONS_Y = END.y + END.height - 106;
 export const ResultWnd = component('ResultWnd', END.width, END.y + END.height, {
   controllers: { end: ['won', 'lost', 'held'] },
   parts: [
-    windowGround('ResultGround', p, END, [cover(innerPanel(p), 180, 360, 280, 96)]),
-    place(won, { index: 1, ...SCENE, only: { end: ['won'] } }),
+    windowBackground('ResultGround', p, END, [cover(innerPanel(p), 180, 360, 280, 96)]),
+    place(won, { index: 1, ...SCENE, visibleOn: { end: ['won'] } }),
     place(buyButton('ResultVideo', p, 250, 82, video), {
       name: 'videoBtn',
       index: 2,
@@ -160,7 +160,7 @@ export const ResultWnd = component('ResultWnd', END.width, END.y + END.height, {
       y: END_BUTTONS_Y,
       title: '双倍',
     }),
-    place(loudButton('ResultHome', p, 210, 82, sign('home', 44)), {
+    place(primaryButton('ResultHome', p, 210, 82, uiIcon('home', 44)), {
       name: 'BtnClose',
       index: 3,
       x: 72,
@@ -173,7 +173,7 @@ export const ResultWnd = component('ResultWnd', END.width, END.y + END.height, {
       x: 110,
       width: 420,
       height: 70,
-      ...rimmed(p.main, 40),
+      ...whiteTextOn(p.main, 40),
       pages: { end: { lost: { text: '下次再战' }, held: { text: '守住了！' } } },
     }),
     text('', {
@@ -183,11 +183,11 @@ export const ResultWnd = component('ResultWnd', END.width, END.y + END.height, {
       y: 362,
       width: 160,
       height: 92,
-      ...inked(p, 56),
+      ...darkText(p, 56),
       color: '#b0691a',
     }),
-    place(fallen, { ...SCENE, only: { end: ['lost'] } }),
-    place(held, { ...SCENE, only: { end: ['held'] } }),
+    place(fallen, { ...SCENE, visibleOn: { end: ['lost'] } }),
+    place(held, { ...SCENE, visibleOn: { end: ['held'] } }),
   ],
 });
 
@@ -197,14 +197,14 @@ export const ExitWnd = question({
   view: leaving,
   about: '离开棍王传说？金币和等级都会留着',
   parts: [
-    place(loudButton('ExitStay', p, 220, 82), {
+    place(primaryButton('ExitStay', p, 220, 82), {
       name: 'BtnClose',
       index: 2,
       x: 340,
       y: BUTTONS_Y,
       title: '再练练',
     }),
-    place(quietButton('ExitGo', p, 220, 82, sign('home', 44)), {
+    place(subtleButton('ExitGo', p, 220, 82, uiIcon('home', 44)), {
       name: 'BtnOut',
       index: 3,
       x: 80,

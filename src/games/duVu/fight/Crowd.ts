@@ -47,7 +47,7 @@ export class Crowd extends Script<DuVuPlayer> {
     const bosses = foes.childrenOf(DuVuBoss);
     seats.forEach((seat, i) => {
       for (let j = i + 1; j < seats.length; j++) seat.part(seats[j]!);
-      for (const boss of bosses) seat.leave({ x: boss.seenX, y: boss.y }, BOSS_ROOM);
+      for (const boss of bosses) seat.leave({ x: boss.drawnX, y: boss.y }, BOSS_ROOM);
       seat.leave({ x: fighter.x, y: fighter.y + HIS_ROOM.lower }, HIS_ROOM);
     });
     const walls = this.walls();
@@ -64,10 +64,10 @@ class Seat {
     private readonly foe: DuVuEnemy,
     private readonly index: number,
   ) {
-    const { x, y, aside, lower } = foe;
-    const share = 1 - Math.min(1, BACK_PX / (Math.hypot(aside, lower) || 1));
-    this.x = x + aside * share;
-    this.y = y + lower * share;
+    const { x, y, drawOffsetX, drawOffsetY } = foe;
+    const share = 1 - Math.min(1, BACK_PX / (Math.hypot(drawOffsetX, drawOffsetY) || 1));
+    this.x = x + drawOffsetX * share;
+    this.y = y + drawOffsetY * share;
   }
 
   /** Both give way. */
@@ -94,8 +94,8 @@ class Seat {
     this.stayNear(fighter, Math.max(distance, REACH_PX));
     for (const wall of walls) this.stepOff(wall);
     this.stayNear(foe, FARTHEST_PX);
-    foe.aside = this.x - foe.x;
-    foe.lower = this.y - foe.y;
+    foe.drawOffsetX = this.x - foe.x;
+    foe.drawOffsetY = this.y - foe.y;
   }
 
   private stayNear({ x, y }: Readonly<PointData>, px: number): void {

@@ -103,7 +103,7 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
     const { x, y } = this.speed;
     const moves = x !== 0 || y !== 0;
     if (moves) walkAround(this.owner, this.speed, this.walls);
-    this.owner.zIndex = Math.floor(this.owner.seenY / ROW_PX);
+    this.owner.zIndex = Math.floor(this.owner.drawnY / ROW_PX);
     if (!this.busyWith) this.figure.play(moves ? DuVuEnemyAct.Move : DuVuEnemyAct.Idle);
   }
 
@@ -185,7 +185,7 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
   /** What is seen of it falls where it was seen. */
   private leaveBody(): void {
     const { owner, figure } = this;
-    owner.parent?.addChildAt(figure, 0).moveTo(owner.seenX, owner.seenY);
+    owner.parent?.addChildAt(figure, 0).moveTo(owner.drawnX, owner.drawnY);
     figure.tint = 0xffffff;
     figure.playbackRate = 1;
     figure.play(DuVuEnemyAct.Die, false);

@@ -1,5 +1,5 @@
 import type { Box, DisplayObject } from '#engine';
-import { RELEASED } from '#shell/controls/stick';
+import { RELEASED } from '#shell/controls/joystickAngle';
 import { walkAround } from './walkAround.ts';
 
 /** Pixels a step. */

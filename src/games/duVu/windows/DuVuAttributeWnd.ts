@@ -46,7 +46,7 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
   private lines: readonly Line[] = [];
 
   constructor() {
-    super(AttributeWnd, { holdsGame: true, nativeAd: NativeAdType.Other });
+    super(AttributeWnd, { pausesGame: true, nativeAd: NativeAdType.Other });
   }
 
   protected override onConstruct(): void {

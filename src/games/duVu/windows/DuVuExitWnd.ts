@@ -5,9 +5,9 @@ import { ExitWnd } from '../ui/GameDuVu.gen.ts';
 export class DuVuExitWnd extends PauseWindow<ExitWnd> {
   constructor() {
     super(ExitWnd, {
-      goOn: (view) => view.m_BtnClose,
+      resume: (view) => view.m_BtnClose,
       goHome: (view) => view.m_BtnOut,
-      holdsGame: false,
+      pausesGame: false,
     });
   }
 }

@@ -10,7 +10,7 @@ export type End = 'won' | 'lost' | 'held';
 /** The end of a run. Its coins are paid already; a video pays them once more. */
 export class DuVuResultWnd extends PopUp<ResultWnd> {
   constructor() {
-    super(ResultWnd, { holdsGame: true, endsRound: true });
+    super(ResultWnd, { pausesGame: true, endsRound: true });
   }
 
   protected override onConstruct(): void {
@@ -35,6 +35,6 @@ export class DuVuResultWnd extends PopUp<ResultWnd> {
   }
 
   private goHome(): void {
-    this.leave(EventNames.MVC_CHANGE_MAP, ['HomeMap']);
+    this.dismiss(EventNames.MVC_CHANGE_MAP, ['HomeMap']);
   }
 }

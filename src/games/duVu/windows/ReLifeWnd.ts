@@ -5,12 +5,12 @@ import { ReLifeWnd as View } from '../ui/GameDuVu.gen.ts';
 /** The fighter has fallen: a video puts him on his feet, or the run is over. */
 export class ReLifeWnd extends PopUp<View> {
   constructor() {
-    super(View, { holdsGame: true });
+    super(View, { pausesGame: true });
   }
 
   protected override onConstruct(): void {
     const { m_videoBtn, m_BtnClose } = this.view;
-    this.addVideoButton(m_videoBtn, () => this.leave(EventNames.MVC_MALORELIFE));
-    this.addButton(m_BtnClose, () => this.leave(EventNames.MVC_SHOW_RESULT));
+    this.addVideoButton(m_videoBtn, () => this.dismiss(EventNames.MVC_MALORELIFE));
+    this.addButton(m_BtnClose, () => this.dismiss(EventNames.MVC_SHOW_RESULT));
   }
 }

@@ -5,21 +5,21 @@ import {
   goodsCard,
   icon,
   list,
-  loudButton,
   normalButton,
   pack,
   palettes,
   picture,
   place,
+  primaryButton,
   seaside,
-  sign,
+  uiIcon,
   windowFrame,
 } from '#kit';
 
 const { sea } = palettes;
 
 const goods = goodsCard('GoodsCard', sea, icon('game-icons:fishing-pole', 104, '#2c6b35'));
-const freeButton = loudButton('FreeButton', sea, 216, 64, sign('video', 36));
+const freeButton = primaryButton('FreeButton', sea, 216, 64, uiIcon('video', 36));
 const backButton = normalButton('BackButton', sea, 200, 64);
 
 const shop = component('ShopWindow', 1280, 720, {

@@ -1,4 +1,4 @@
-import { pack, puffFrames, wayArrow } from '#kit';
+import { directionArrow, pack, puffFrames } from '#kit';
 import { blocks, shaftBlocks } from './goods/blocks.ts';
 import { entrances } from './goods/entrances.ts';
 import { goods } from './goods/goods.ts';
@@ -98,7 +98,7 @@ export default pack({
     monster,
     mapTrial,
     shaftFloor,
-    wayArrow('WayArrow'),
+    directionArrow('WayArrow'),
     rise,
   ],
   pictures: { ...blocks, ...shaftBlocks, ...goods, ...weapons, ...monsters, ...entrances },

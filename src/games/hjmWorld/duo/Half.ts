@@ -5,10 +5,10 @@ import { NativeAdType } from '#platform/ads/NativeAdType';
 import { PlatMgr } from '#platform/PlatMgr';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { HjmWorldJoystick } from '#shell/controls/HjmWorldJoystick';
-import { BesideHero } from '#shell/map/BesideHero';
-import { Copy } from '#shell/map/Copy';
+import { AvoidHeroOverlap } from '#shell/map/AvoidHeroOverlap';
 import { centerMapOnTarget } from '#shell/map/centerMapOnTarget';
-import { FRINGE } from '#shell/map/fringe';
+import { MAP_MARGINS } from '#shell/map/mapMargins';
+import { SplitScreenCopy } from '#shell/map/SplitScreenCopy';
 import type { Component } from '#toolkit';
 import { HJMW_MONSTER_ASIDE } from '../constants.ts';
 import { HeapPointer } from '../hud/HeapPointer.ts';
@@ -46,7 +46,7 @@ export class Half {
     this.role = new Role(index, false);
     new HjmWorldJoystick(hud.m_ctrl, index).init();
     hud.m_toolBtn.addScript(new ButtonKey(KEYS[index]));
-    hud.m_toolBtn.onClick = () => this.role.tell(EventNames.MVC_Hjmw_ATTACK_BUTTON_CLICK, false);
+    hud.m_toolBtn.onClick = () => this.role.send(EventNames.MVC_Hjmw_ATTACK_BUTTON_CLICK, false);
     const workbench = hud.m_workWnd.addScript(new HjmwWorkbenchPanel(this.role));
     const counter = hud.m_shopWnd.addScript(new HjmwDbShopPanel(this.role));
     const store = hud.m_WarehouseWnd.addScript(new HjmwDbWarehousePanel(hud, this.role));
@@ -82,9 +82,9 @@ export class Half {
   enter(ground: Ground): void {
     const { hud, role, index } = this;
     const map = ground.maps[index]!;
-    this.seen = Copy.of(enter(ground, new HjmwDbPlayer(role, ground, hud), index * APART), map);
+    this.seen = SplitScreenCopy.of(enter(ground, new HjmwDbPlayer(role, ground, hud), index * APART), map);
     for (const monster of map.childrenOf(Monster))
-      monster.addScript(new BesideHero(this.seen, HJMW_MONSTER_ASIDE));
+      monster.addScript(new AvoidHeroOverlap(this.seen, HJMW_MONSTER_ASIDE));
     const arrow = map.addChild(WayArrow.createInstance());
     showInRow(arrow);
     // There is no mine here: every heap is worth its blows.
@@ -93,6 +93,6 @@ export class Half {
   }
 
   follow(): void {
-    if (this.seen?.parent) centerMapOnTarget(this.seen, this.seen.parent, this.game, this.point, FRINGE);
+    if (this.seen?.parent) centerMapOnTarget(this.seen, this.seen.parent, this.game, this.point, MAP_MARGINS);
   }
 }

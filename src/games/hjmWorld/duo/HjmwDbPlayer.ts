@@ -45,7 +45,7 @@ export class HjmwDbPlayer extends HjmwPlayer {
 
   protected override onTouchTool(tool: HjmWorldTool, role?: number): void {
     if (tool.Type !== HjmwItemType.Ore) super.onTouchTool(tool, role);
-    else if (this.role.isMeant(role)) Tips.showTips('材料不能拿在手上，去工作台合成武器吧');
+    else if (this.role.matches(role)) Tips.showTips('材料不能拿在手上，去工作台合成武器吧');
   }
 
   protected override hold(tool: HjmWorldTool | null): void {
@@ -54,10 +54,10 @@ export class HjmwDbPlayer extends HjmwPlayer {
   }
 
   private onMonsterAttack(role: number, damage: number): void {
-    if (this.role.isMeant(role)) this.life.suffer(damage);
+    if (this.role.matches(role)) this.life.suffer(damage);
   }
 
   protected override onDeath(): void {
-    this.role.tell(EventNames.MVC_HjmwDB_RELIFE);
+    this.role.send(EventNames.MVC_HjmwDB_RELIFE);
   }
 }

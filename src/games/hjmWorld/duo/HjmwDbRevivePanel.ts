@@ -21,8 +21,8 @@ export class HjmwDbRevivePanel extends Script<RelifeWnd> {
 
   override awake(): void {
     const { m_videoBtn, m_homeBtn } = this.owner;
-    m_videoBtn.onClick = () => watchVideo(this, () => this.role.tell(EventNames.MVC_Hjmw_REVIVE));
-    m_homeBtn.onClick = () => this.role.tell(EventNames.MVC_Hjmw_BIRTH);
+    m_videoBtn.onClick = () => watchVideo(this, () => this.role.send(EventNames.MVC_Hjmw_REVIVE));
+    m_homeBtn.onClick = () => this.role.send(EventNames.MVC_Hjmw_BIRTH);
     EventBus.On(EventNames.MVC_HjmwDB_RELIFE, this, this.onShow);
   }
 
@@ -34,7 +34,7 @@ export class HjmwDbRevivePanel extends Script<RelifeWnd> {
   }
 
   private onShow(role: number): void {
-    if (!this.role.isMeant(role)) return;
+    if (!this.role.matches(role)) return;
     this.hud.m_winType.selectedIndex = DuoPage.Relife;
     PlatMgr.AdSdk.showNative(NativeAdType.Other);
     SoundMgr.instance.playSound('GameHjmWorld/death');

@@ -24,7 +24,7 @@ export class BagView extends Script {
     m_bagList.setRenderer(ToolBtn, (row, i) => showStack(row, this.role.own.bag[i]));
     m_bagList.onClickRow = (_row, i) => {
       const tool = toolOf(this.role.own.bag[i]?.id ?? 0);
-      if (tool && !this.onTap(tool)) this.role.tell(EventNames.MVC_Hjmw_TOUCH_TOOL, tool);
+      if (tool && !this.onTap(tool)) this.role.send(EventNames.MVC_Hjmw_TOUCH_TOOL, tool);
       this.showHand();
     };
     const changes = this.role.isAlone ? EventNames.MVC_Hjmw_BAG_CHANGE : EventNames.MVC_HjmwDB_BAG_CHANGE;

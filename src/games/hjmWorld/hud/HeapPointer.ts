@@ -2,7 +2,7 @@ import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
 import { gameClock } from '#engine';
 import { middleOf } from '#shell/map/boxes';
-import { nearest } from '#shell/map/nearest';
+import { findNearest } from '#shell/map/findNearest';
 import { StraightPointer } from '#shell/map/StraightPointer';
 import type { Belongings } from '../Belongings.ts';
 import { HJMW_ATK_BONUS } from '../constants.ts';
@@ -45,7 +45,7 @@ export class HeapPointer extends StraightPointer {
 
   private look(): void {
     const { ground, own, walker } = this;
-    this.isFighting = nearest(ground.map.childrenOf(Monster), (foe) => foe, walker, FOE_PX) !== null;
+    this.isFighting = findNearest(ground.map.childrenOf(Monster), (foe) => foe, walker, FOE_PX) !== null;
     const ores = leavesFirstLoot(ground, own, walker) ? [] : wantedOres(own);
     const heap = ores.map((ore) => this.nearestWith(ore)).find((found) => found !== null);
     const damage = (toolOf(own.hand)?.Atk ?? 0) + HJMW_ATK_BONUS;
@@ -57,7 +57,7 @@ export class HeapPointer extends StraightPointer {
   private nearestWith(ore: number): HjmwMapItemScript | null {
     const kinds = TableMgr.inst.sys_HjmWorldMapItem.getArr().filter(({ Drop }) => idsOf(Drop).includes(ore));
     const heaps = this.ground.blocks.all.filter(({ row }) => kinds.includes(row));
-    return nearest(heaps, middleOf, this.walker);
+    return findNearest(heaps, middleOf, this.walker);
   }
 }
 

@@ -31,7 +31,7 @@ export class LevelBar extends Script {
 
   /** Each change of level or experience is told at once, so this runs again within itself until the rest is too little. */
   private onExpChange(role?: number): void {
-    if (!this.role.isMeant(role)) return;
+    if (!this.role.matches(role)) return;
     const { own, isAlone } = this.role;
     const { m_levelBar: bar } = this.hud.m_levelBar;
     const needed = bar.max;

@@ -1,7 +1,7 @@
 import type { HjmWorldTool } from '#core/rows/hjmWorld';
 import { TableMgr } from '#core/TableMgr';
 import { DisplayObject, input } from '#engine';
-import type { Advice } from '#shell/effects/Guide';
+import type { GuideHint } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import { recipes } from '../crafting.ts';
 import { HjmwItemType, HjmwMapItemType } from '../kinds.ts';
@@ -36,7 +36,7 @@ export class WorldGuide extends Guide {
     super(hud.m_hint, hud.m_hand);
   }
 
-  protected override advise(): Advice {
+  protected override nextHint(): GuideHint {
     const { role, ground } = this;
     const player = ground.players[role.index];
     if (player && leavesFirstLoot(ground, role.own, player)) return ['走过去捡起来'];
@@ -61,12 +61,12 @@ export class WorldGuide extends Guide {
     return this.ground.map.childrenOf(Monster).some(({ m_nameTF }) => m_nameTF.text === name);
   }
 
-  private wayTo(step: Step): Advice {
+  private wayTo(step: Step): GuideHint {
     const { hud, alone, role } = this;
     switch (step.kind) {
       case 'fell':
         if (!alone) return ['走到树旁，武器会自己砍'];
-        return this.isAtTree ? ['按住攻击，砍倒旁边的树', alone.m_btnAttack] : ['走到树旁，按住攻击'];
+        return this.isAtTree ? ['按住攻击键，砍倒旁边的树', alone.m_btnAttack] : ['走到树旁，按住攻击键'];
       case 'wield': {
         const place = role.own.bag.findIndex(({ id }) => id === step.tool.ID);
         return [`点背包里的${step.tool.Name}，拿在手上`, hud.m_bagList.rowAt(place)];
@@ -89,7 +89,7 @@ export class WorldGuide extends Guide {
     }
   }
 
-  private wayToGather(tool: HjmWorldTool): Advice {
+  private wayToGather(tool: HjmWorldTool): GuideHint {
     const { alone, heaps, role } = this;
     if (!alone && heaps.isInVain) return [`矿石挖光了，${RENEW_WORLD}`];
     const words = describeNeeds(tool, role.own);
@@ -98,7 +98,7 @@ export class WorldGuide extends Guide {
   }
 
   private wayToUse({ Type }: HjmWorldTool): string {
-    const press = this.alone ? '按攻击' : '按手掌';
+    const press = this.alone ? '按攻击键' : '按手掌';
     const uses = new Map<number, string>([
       [HjmwItemType.MapItem, `${press}放下它，`],
       [HjmwItemType.Meat, `${press}吃掉它，`],

@@ -31,6 +31,6 @@ function showMoney(label: CoinLabel | DbCoinLabel, role: Role): void {
   label.m_c1.onChange(label, onCashChange);
   onCashChange();
   // On a phone a finger is larger than the "+".
-  label.fingerRoom = uiSettings.fingerRoom;
+  label.minTouchSize = uiSettings.minTouchSize;
   label.onClick = () => offer(label.m_c1.selectedIndex, role);
 }

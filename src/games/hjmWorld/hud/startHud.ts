@@ -14,7 +14,9 @@ import { LevelBar } from './LevelBar.ts';
 export function startHud(hud: Hud, role: Role, onTap?: (tool: HjmWorldTool) => boolean): void {
   hud.m_dbAtkBtn.addScript(new Boost(role.own, 'attackTime', HJMW_BOOST_TIME));
   hud.m_dbHpBtn.addScript(
-    new Boost(role.own, 'hpTime', HJMW_BOOST_TIME, { onTurn: () => role.tell(EventNames.MVC_Hjmw_REVIVE) }),
+    new Boost(role.own, 'hpTime', HJMW_BOOST_TIME, {
+      onRunningChange: () => role.send(EventNames.MVC_Hjmw_REVIVE),
+    }),
   );
   hud.addScript(new LevelBar(hud, role));
   hud.addScript(new BagView(hud, role, onTap));

@@ -13,7 +13,7 @@ import type { OreGameWnd } from '../ui/GameHjmWorld.gen.ts';
 /** Digs with the weapon that he holds in the world, and puts the ore into a bag of its own. */
 export class HjmwOrePlayer extends Digger<HjmWorldOre, HjmWorldTool> {
   protected readonly walkSpeed = HJMW_ROLE_SPEED;
-  protected readonly sounds = 'GameHjmWorld';
+  protected readonly soundFolder = 'GameHjmWorld';
 
   constructor(
     mine: Mine<HjmWorldOre>,
@@ -27,10 +27,10 @@ export class HjmwOrePlayer extends Digger<HjmWorldOre, HjmWorldTool> {
     // In the world he stands on his feet.
     this.owner.setAnchor(0, 0);
     super.awake();
-    EventBus.On(HjmwEvents.MVC_HjmwORE_MINING, this, this.strike);
+    EventBus.On(HjmwEvents.MVC_HjmwORE_MINING, this, this.swingTool);
     EventBus.On(EventNames.MVC_HjmwORE_Jump, this, this.jump);
     const tool = toolOf(GameData.inst.HjmwHandItemId);
-    this.hold(tool, pictureOf(tool?.Icon));
+    this.holdTool(tool, pictureOf(tool?.Icon));
   }
 
   protected damageOf({ Atk }: HjmWorldTool): number {

@@ -37,6 +37,6 @@ export class HjmwOreResultWindow extends PopUp<OreResultWnd, OreData> {
 
   private collect(): void {
     book();
-    this.leave(EventNames.MVC_HjmwORE_END_MINING);
+    this.dismiss(EventNames.MVC_HjmwORE_END_MINING);
   }
 }

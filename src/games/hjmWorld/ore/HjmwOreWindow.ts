@@ -3,11 +3,11 @@ import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
 import { GameData } from '#savedata/GameData';
+import { attackWhileHeld } from '#shell/controls/attackWhileHeld';
 import { Boost } from '#shell/controls/Boost';
 import { onPress } from '#shell/controls/onPress';
-import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
 import { TouchJoystick } from '#shell/controls/TouchJoystick';
-import { BelowTips } from '#shell/effects/BelowTips';
+import { StayBelowTips } from '#shell/effects/StayBelowTips';
 import type { BlockParts } from '#shell/mine/Block';
 import { lineAt, Mine } from '#shell/mine/Mine';
 import { GameScreen } from '#shell/window/GameScreen';
@@ -37,10 +37,10 @@ export class HjmwOreWindow extends GameScreen<OreGameWnd, OreData> {
     const { m_ctrl, m_atkBtn, m_jumpBtn, m_levelBtn, m_pauseBtn, m_dbBtn, m_bagList, m_hint } =
       this.view.m_gameUI;
     m_hint.addScript(new OreGuide(this.view.m_gameUI, () => this.depth));
-    m_hint.addScript(new BelowTips());
+    m_hint.addScript(new StayBelowTips());
     m_ctrl.addScript(new TouchJoystick());
     m_dbBtn.addScript(new Boost(GameData.inst, 'hjmOreDbAtkTime', HJMW_BOOST_TIME));
-    strikeWhileHeld(m_atkBtn, 'J', () => EventBus.Send(HjmwEvents.MVC_HjmwORE_MINING));
+    attackWhileHeld(m_atkBtn, 'J', () => EventBus.Send(HjmwEvents.MVC_HjmwORE_MINING));
     onPress(m_jumpBtn, 'K', () => EventBus.Send(EventNames.MVC_HjmwORE_Jump));
     this.addButton(m_levelBtn, () => WindowMgr.Instance.openWindow(HjmwOreMapWindow));
     this.addButton(m_pauseBtn, () =>
@@ -105,11 +105,11 @@ function newBlock(): BlockParts {
   return {
     view,
     ore: view.m_ore,
-    empty: view.m_empty,
+    brokenState: view.m_empty,
     cracks: view.m_cracks,
     hp: view.m_hp,
-    loss: view.m_cutHp,
-    lose: view.m_cutHpShow,
+    damageText: view.m_cutHp,
+    damageAnimation: view.m_cutHpShow,
     shake: view.m_hurtShow,
   };
 }

@@ -2,7 +2,7 @@ import type { HjmWorldOre, HjmWorldTool } from '#core/rows/hjmWorld';
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
 import { countOf } from '#savedata/stacks';
-import type { Advice } from '#shell/effects/Guide';
+import type { GuideHint } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import { ofOne } from '../Belongings.ts';
 import { HJMW_ORE_KEEP_KINDS, HJMW_ORE_KEEP_NUM } from '../constants.ts';
@@ -30,7 +30,7 @@ export class OreGuide extends Guide {
     super(ui.m_hint, ui.m_hand);
   }
 
-  protected override advise(): Advice | null {
+  protected override nextHint(): GuideHint | null {
     const { m_atkBtn, m_pauseBtn } = this.ui;
     if (GameData.inst.HjmMiningBag.length === 0) return ['按住镐头，挖开脚下的矿', m_atkBtn];
     const { mapId, line, isLast } = this.depth();

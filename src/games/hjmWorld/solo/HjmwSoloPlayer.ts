@@ -1,7 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { gameClock } from '#engine';
-import { RELEASED } from '#shell/controls/stick';
+import { RELEASED } from '#shell/controls/joystickAngle';
 import { HJMW_SPRINT_MS, HJMW_SPRINT_SPEED } from '../constants.ts';
 import { HjmwEvents } from '../HjmwEvents.ts';
 import type { Hud } from '../hud/Hud.ts';

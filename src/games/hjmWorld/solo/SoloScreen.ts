@@ -1,7 +1,7 @@
 import { SoundMgr } from '#core/SoundMgr';
-import { BelowTips } from '#shell/effects/BelowTips';
-import { follow } from '#shell/map/follow';
-import { FRINGE } from '#shell/map/fringe';
+import { StayBelowTips } from '#shell/effects/StayBelowTips';
+import { MAP_MARGINS } from '#shell/map/mapMargins';
+import { scrollMapTo } from '#shell/map/scrollMapTo';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { startHud } from '../hud/startHud.ts';
@@ -26,7 +26,7 @@ export abstract class SoloScreen<Data = unknown> extends GameScreen<GameWnd, Dat
 
   protected override onConstruct(): void {
     startControls(this.view.m_gameUI);
-    this.view.m_gameUI.m_hint.addScript(new BelowTips());
+    this.view.m_gameUI.m_hint.addScript(new StayBelowTips());
   }
 
   protected override onShow(): void {
@@ -44,6 +44,6 @@ export abstract class SoloScreen<Data = unknown> extends GameScreen<GameWnd, Dat
   }
 
   protected override update(): void {
-    if (this.player) follow(this.player.parent!, this.player, FRINGE);
+    if (this.player) scrollMapTo(this.player.parent!, this.player, MAP_MARGINS);
   }
 }

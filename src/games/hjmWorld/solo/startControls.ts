@@ -1,8 +1,8 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { gameClock } from '#engine';
+import { attackWhileHeld } from '#shell/controls/attackWhileHeld';
 import { ButtonKey } from '#shell/controls/ButtonKey';
-import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
 import { TouchJoystick } from '#shell/controls/TouchJoystick';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { HJMW_SPRINT_REST_S } from '../constants.ts';
@@ -16,7 +16,7 @@ export function startControls({ m_ctrl, m_btnAttack, m_btnGun, m_bagBtn, m_pause
   m_bagBtn.onClick = () => WindowMgr.Instance.openWindow(HjmwBagWindow);
   m_ctrl.addScript(new TouchJoystick());
   // Held, it only strikes: a block is put up for each press.
-  strikeWhileHeld(m_btnAttack, 'J', (isPress) =>
+  attackWhileHeld(m_btnAttack, 'J', (isPress) =>
     EventBus.Send(EventNames.MVC_Hjmw_ATTACK_BUTTON_CLICK, [!isPress]),
   );
   m_btnGun.addScript(new ButtonKey('K'));

@@ -6,13 +6,13 @@ import { TrialPauseWnd } from '../ui/GameHjmWorld.gen.ts';
 /** Before the first wave: with a video the weapon strikes by itself. */
 export class HjmwTrialPauseWindow extends PopUp<TrialPauseWnd, TrialData> {
   constructor() {
-    super(TrialPauseWnd, { holdsGame: true });
+    super(TrialPauseWnd, { pausesGame: true });
   }
 
   protected override onConstruct(): void {
     const { m_closeBtn, m_videoBtn, m_from } = this.view;
     m_from.selectedPage = this.uiOpenData?.back === 'duo' ? 'two' : 'one';
-    this.addButton(m_closeBtn, () => this.leave());
-    this.addVideoButton(m_videoBtn, () => this.leave(HjmwEvents.MVC_Hjmw_VIDEO_AUTO_ATTACK));
+    this.addButton(m_closeBtn, () => this.dismiss());
+    this.addVideoButton(m_videoBtn, () => this.dismiss(HjmwEvents.MVC_Hjmw_VIDEO_AUTO_ATTACK));
   }
 }

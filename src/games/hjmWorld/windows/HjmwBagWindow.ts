@@ -12,7 +12,7 @@ import { HjmwSellWindow } from './HjmwSellWindow.ts';
 /** Tells what somebody who plays alone has gathered, and sells it. */
 export class HjmwBagWindow extends GameScreen<BagWnd> {
   constructor() {
-    super(BagWnd, { holdsGame: true, closeDispose: true, nativeAd: NativeAdType.Other });
+    super(BagWnd, { pausesGame: true, closeDispose: true, nativeAd: NativeAdType.Other });
   }
 
   protected override onConstruct(): void {

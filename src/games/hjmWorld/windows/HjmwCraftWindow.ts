@@ -6,7 +6,7 @@ import { HjmwWorkbenchPanel } from './HjmwWorkbenchPanel.ts';
 
 export class HjmwCraftWindow extends GameScreen<WorkbenchWnd> {
   constructor() {
-    super(WorkbenchWnd, { holdsGame: true, closeDispose: true, nativeAd: NativeAdType.Other });
+    super(WorkbenchWnd, { pausesGame: true, closeDispose: true, nativeAd: NativeAdType.Other });
   }
 
   protected override onConstruct(): void {

@@ -6,7 +6,7 @@ import { ItemInfoWnd } from '../ui/GameHjmWorld.gen.ts';
 /** Tells of something that a weapon is made of. */
 export class HjmwItemInfoWindow extends PopUp<ItemInfoWnd, HjmWorldTool> {
   constructor() {
-    super(ItemInfoWnd, { holdsGame: true });
+    super(ItemInfoWnd, { pausesGame: true });
   }
 
   protected override onConstruct(): void {

@@ -4,7 +4,7 @@ import { PauseWnd } from '../ui/GameHjmWorld.gen.ts';
 export class HjmwPauseWindow extends PauseWindow<PauseWnd> {
   constructor() {
     super(PauseWnd, {
-      goOn: (view) => view.m_reBtn,
+      resume: (view) => view.m_reBtn,
       goHome: (view) => view.m_homeBtn,
     });
   }

@@ -19,7 +19,7 @@ export interface FallData {
 /** Whoever plays alone has fallen: a video lets him live again where he lies. */
 export class HjmwResultWindow extends PopUp<ResultWnd, FallData> {
   constructor() {
-    super(ResultWnd, { holdsGame: true, endsRound: true });
+    super(ResultWnd, { pausesGame: true, endsRound: true });
   }
 
   protected override onConstruct(): void {
@@ -27,9 +27,9 @@ export class HjmwResultWindow extends PopUp<ResultWnd, FallData> {
     const { type, wave = 0 } = this.uiOpenData!;
     m_result.selectedIndex = type;
     m_wave.setVar('value', wave);
-    this.addVideoButton(m_videoBtn, () => this.leave(EventNames.MVC_Hjmw_REVIVE));
+    this.addVideoButton(m_videoBtn, () => this.dismiss(EventNames.MVC_Hjmw_REVIVE));
     const home = type === Fallen.InTrial ? HjmwEvents.MVC_Hjmw_TRIAL_EXIT : EventNames.MVC_Hjmw_BIRTH;
-    this.addButton(m_homeBtn, () => this.leave(home));
+    this.addButton(m_homeBtn, () => this.dismiss(home));
   }
 
   protected override onShow(): void {

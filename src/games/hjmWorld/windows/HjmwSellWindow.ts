@@ -11,7 +11,7 @@ import { ItemWnd } from '../ui/GameHjmWorld.gen.ts';
 /** Sells all of a kind, for its price or, after a video, for twice as much. */
 export class HjmwSellWindow extends PopUp<ItemWnd, Stack> {
   constructor() {
-    super(ItemWnd, { holdsGame: true });
+    super(ItemWnd, { pausesGame: true });
   }
 
   protected override onConstruct(): void {
@@ -24,7 +24,7 @@ export class HjmwSellWindow extends PopUp<ItemWnd, Stack> {
     const sellFor = (times: 1 | 2) => {
       sell(tool, ofOne, times);
       Tips.showTips('出售成功');
-      this.leave();
+      this.dismiss();
     };
     this.setCloseButton(m_closeBtn);
     this.addButton(m_okBtn, () => sellFor(1));

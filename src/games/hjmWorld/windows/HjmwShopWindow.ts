@@ -6,7 +6,7 @@ import { HjmwDbShopPanel } from './HjmwDbShopPanel.ts';
 
 export class HjmwShopWindow extends GameScreen<ShopWnd> {
   constructor() {
-    super(ShopWnd, { holdsGame: true, closeDispose: true, nativeAd: NativeAdType.Other });
+    super(ShopWnd, { pausesGame: true, closeDispose: true, nativeAd: NativeAdType.Other });
   }
 
   protected override onConstruct(): void {

@@ -30,7 +30,7 @@ export function offer(type: Gift, role: Role, ore?: HjmWorldTool): void {
 
 export class VideoWnd extends PopUp<VideoView, VideoData> {
   constructor() {
-    super(VideoView, { holdsGame: true });
+    super(VideoView, { pausesGame: true });
   }
 
   protected override onConstruct(): void {
@@ -60,9 +60,9 @@ export class VideoWnd extends PopUp<VideoView, VideoData> {
       Tips.showTips(`恭喜获得${HJMW_VIDEO_DIAMOND}钻石`);
     } else if (ore) {
       own.add(ore.ID, HJMW_VIDEO_ORE);
-      role.tell(EventNames.MVC_Hjmw_VIDEO_ORE_SUCCESS);
+      role.send(EventNames.MVC_Hjmw_VIDEO_ORE_SUCCESS);
       Tips.showTips(`恭喜获得${HJMW_VIDEO_ORE}个${ore.Name}!`);
     }
-    this.leave();
+    this.dismiss();
   }
 }

@@ -3,7 +3,7 @@ import { EventNames } from '#core/EventNames';
 import type { HjmWorldMapItem, HjmWorldTool } from '#core/rows/hjmWorld';
 import { TableMgr } from '#core/TableMgr';
 import type { Box } from '#engine';
-import { Script, stage, within } from '#engine';
+import { clamp, Script, stage } from '#engine';
 import { middleOf, overlap } from '#shell/map/boxes';
 import type { Belongings } from '../Belongings.ts';
 import { HJMW_CELL } from '../constants.ts';
@@ -55,7 +55,7 @@ export class Blocks extends Script {
     if (!row) return;
     const { width, height } = this.ground.map;
     const cornerOf = (place: number, room: number) =>
-      Math.floor(within(place, 0, room - 1) / HJMW_CELL) * HJMW_CELL;
+      Math.floor(clamp(place, 0, room - 1) / HJMW_CELL) * HJMW_CELL;
     const corner = { x: cornerOf(x, width), y: cornerOf(y, height) };
     this.put(row, corner.x, corner.y, true);
     own.build({ id: row.ID, ...corner });

@@ -4,8 +4,8 @@ import { SoundMgr } from '#core/SoundMgr';
 import { Utils } from '#core/Utils';
 import type { Box } from '#engine';
 import { gameClock, Script, Tween } from '#engine';
-import { pointOf } from '#shell/map/boxes';
-import { nearest } from '#shell/map/nearest';
+import { pointBoxAt } from '#shell/map/boxes';
+import { findNearest } from '#shell/map/findNearest';
 import type { Belongings } from '../Belongings.ts';
 import { pictureOf, toolOf } from '../goods.ts';
 import { MapTool } from '../ui/GameHjmWorld.gen.ts';
@@ -74,9 +74,10 @@ export class Drops extends Script {
   /** Money may fall on its like. */
   private findLanding(x: number, y: number, kind: Kind, view: MapTool): PointData {
     const others = this.lying.filter((drop) => drop.kind !== kind || kind === Kind.Tool);
-    const isFree = (place: PointData) => nearest(others, ({ landing }) => landing, place, APART_PX) === null;
+    const isFree = (place: PointData) =>
+      findNearest(others, ({ landing }) => landing, place, APART_PX) === null;
     const fall = () => {
-      const angle = Utils.anyAngle();
+      const angle = Utils.randomAngle();
       return this.ground.inside(x + THROW_PX * Math.cos(angle), y + THROW_PX * Math.sin(angle), view);
     };
     let place = fall();
@@ -85,15 +86,15 @@ export class Drops extends Script {
   }
 
   areNear(place: PointData): boolean {
-    return nearest(this.lying, placeOf, place, SIGHT_PX) !== null;
+    return findNearest(this.lying, placeOf, place, SIGHT_PX) !== null;
   }
 
   /** Money on its like is one with it, and tells the sum: however many foes fall, little lies there. */
   private pileUp(drop: Drop): void {
     // What lies in a tree nobody gets.
-    const isOpen = ({ landing }: Drop) => this.ground.blocks.wallsIn(pointOf(landing)).length === 0;
+    const isOpen = ({ landing }: Drop) => this.ground.blocks.wallsIn(pointBoxAt(landing)).length === 0;
     const likes = this.lying.filter((other) => other !== drop && other.kind === drop.kind && isOpen(other));
-    const pile = nearest(likes, placeOf, placeOf(drop), PILE_PX);
+    const pile = findNearest(likes, placeOf, placeOf(drop), PILE_PX);
     if (!pile) return;
     pile.worth += drop.worth;
     for (const view of pile.views) view.text = `${pile.worth}`;

@@ -1,10 +1,10 @@
 import type { PointData } from 'pixi.js';
 import type { Box, DisplayObject, Rectangle } from '#engine';
-import { within } from '#engine';
+import { clamp } from '#engine';
 import { playClip } from '#shell/effects/playClip';
-import { areasOf, middleOf } from '#shell/map/boxes';
-import { Copy } from '#shell/map/Copy';
-import { rowOf } from '#shell/map/rowOf';
+import { areasNamed, middleOf } from '#shell/map/boxes';
+import { SplitScreenCopy } from '#shell/map/SplitScreenCopy';
+import { zIndexAt } from '#shell/map/zIndexAt';
 import { Component } from '#toolkit';
 import type { Role } from '../Role.ts';
 import { Player } from '../ui/GameHjmWorld.gen.ts';
@@ -22,7 +22,7 @@ const AHEAD_PX = 24;
 
 /** Draws somebody where he belongs among the others, and among what is so high that he can stand behind it. */
 export function showInRow(walker: DisplayObject): void {
-  walker.zIndex = WALKERS + rowOf(walker.seenY + (walker instanceof Player ? AHEAD_PX : 0));
+  walker.zIndex = WALKERS + zIndexAt(walker.drawnY + (walker instanceof Player ? AHEAD_PX : 0));
 }
 
 /**
@@ -47,14 +47,14 @@ export class Ground {
     [this.map] = maps;
     for (const map of maps) for (const thing of map.childrenNamed('tall')) showInRow(thing);
     const bare = this.map.getChild('bare');
-    this.ponds = bare instanceof Component ? areasOf(bare, 'Pond') : [];
+    this.ponds = bare instanceof Component ? areasNamed(bare, 'Pond') : [];
     this.blocks = this.map.addScript(new Blocks(this));
     this.drops = this.map.addScript(new Drops(this));
   }
 
   /** The ways into the mines, "Ore1" to "Ore3". */
   get mines(): readonly Rectangle[] {
-    return areasOf(this.map, 'Ore');
+    return areasNamed(this.map, 'Ore');
   }
 
   isInPond({ x, y }: PointData): boolean {
@@ -74,7 +74,7 @@ export class Ground {
     const [first, ...others] = this.maps;
     const actor = first.addChild(create().moveTo(x, y));
     showInRow(actor);
-    for (const map of others) map.addChild(create().moveTo(x, y)).addScript(new Copy(actor));
+    for (const map of others) map.addChild(create().moveTo(x, y)).addScript(new SplitScreenCopy(actor));
     return actor;
   }
 
@@ -92,8 +92,10 @@ export class Ground {
   /** Hides for a moment how something falls; `size` is 1 for what fills a cell. A walker falls where each map shows him. */
   raiseDust(x: number, y: number, size = 1, walker: Component | null = null): void {
     for (const map of this.maps) {
-      const { aside, lower } = walker ? Copy.of(walker, map) : { aside: 0, lower: 0 };
-      const dust = playClip(map, 'GameHjmWorld', 'puff', x + aside, y + lower);
+      const { drawOffsetX, drawOffsetY } = walker
+        ? SplitScreenCopy.of(walker, map)
+        : { drawOffsetX: 0, drawOffsetY: 0 };
+      const dust = playClip(map, 'GameHjmWorld', 'puff', x + drawOffsetX, y + drawOffsetY);
       dust.scale.set(size);
       showInRow(dust);
     }
@@ -103,8 +105,8 @@ export class Ground {
   inside(x: number, y: number, { width, height, anchorX, anchorY }: Component): PointData {
     const { map } = this;
     return {
-      x: within(x, width * anchorX, map.width - width * (1 - anchorX)),
-      y: within(y, height * anchorY, map.height - height * (1 - anchorY)),
+      x: clamp(x, width * anchorX, map.width - width * (1 - anchorX)),
+      y: clamp(y, height * anchorY, map.height - height * (1 - anchorY)),
     };
   }
 }

@@ -5,7 +5,7 @@ import { Tips } from '#core/Tips';
 import { Utils } from '#core/Utils';
 import type { Box } from '#engine';
 import { Script } from '#engine';
-import { BesideHero } from '#shell/map/BesideHero';
+import { AvoidHeroOverlap } from '#shell/map/AvoidHeroOverlap';
 import { overlap } from '#shell/map/boxes';
 import {
   HJMW_BITE_RANGE,
@@ -55,10 +55,10 @@ export class HjmwMonster extends Script<Monster> {
     owner.setSize(m_icon1.width, m_icon1.height);
     // Where two play they come later, each to a map of his own.
     const [player] = this.ground.players;
-    if (player) owner.addScript(new BesideHero(player, foe.triumph ? BOSS_ASIDE : HJMW_MONSTER_ASIDE));
+    if (player) owner.addScript(new AvoidHeroOverlap(player, foe.triumph ? BOSS_ASIDE : HJMW_MONSTER_ASIDE));
     // In half of a screen there are buttons over its head.
     if (player && foe.triumph)
-      for (const part of [owner.m_hpBar, owner.m_cutHp, owner.m_nameTF]) part.lower = -BOSS_HEAD;
+      for (const part of [owner.m_hpBar, owner.m_cutHp, owner.m_nameTF]) part.drawOffsetY = -BOSS_HEAD;
   }
 
   override update(ms: number): void {

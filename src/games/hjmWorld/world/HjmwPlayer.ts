@@ -5,7 +5,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import { Tips } from '#core/Tips';
 import type { Box } from '#engine';
 import { Point, Script } from '#engine';
-import { RELEASED } from '#shell/controls/stick';
+import { RELEASED } from '#shell/controls/joystickAngle';
 import { HJMW_ATK_BONUS, HJMW_CELL, HJMW_ROLE_SPEED } from '../constants.ts';
 import { toolOf } from '../goods.ts';
 import type { Hud } from '../hud/Hud.ts';
@@ -61,7 +61,7 @@ export abstract class HjmwPlayer extends Script<Player> {
   // ---- Walking
 
   protected onJoystickMove(angle: number, role?: number): void {
-    if (!this.role.isMeant(role)) return;
+    if (!this.role.matches(role)) return;
     if (angle === RELEASED) this.m_speed.set(0, 0);
     else this.go(angle, HJMW_ROLE_SPEED);
   }
@@ -90,7 +90,7 @@ export abstract class HjmwPlayer extends Script<Player> {
   // ---- What is in his hand
 
   protected onTouchTool(tool: HjmWorldTool, role?: number): void {
-    if (!this.role.isMeant(role)) return;
+    if (!this.role.matches(role)) return;
     this.role.own.hand = tool.ID;
     this.hold(tool);
   }
@@ -103,7 +103,7 @@ export abstract class HjmwPlayer extends Script<Player> {
   /** Uses what is in the hand. What goes on by itself, `auto`, only strikes. */
   protected onAttackButtonClick(auto = false, role?: number): void {
     const tool = this.m_handItem;
-    if (!tool || !this.role.isMeant(role) || this.life.isOver) return;
+    if (!tool || !this.role.matches(role) || this.life.isOver) return;
     if (isWeapon(tool.Type)) this.strike(tool);
     else if (auto) return;
     else if (tool.Type === HjmwItemType.Ore) Tips.showTips('材料不能直接使用，去工作台合成武器吧');
@@ -130,7 +130,7 @@ export abstract class HjmwPlayer extends Script<Player> {
   private hit({ Atk }: HjmWorldTool): void {
     if (this.life.isOver) return;
     const times = this.hud.m_dbAtkBtn.m_c1.selectedIndex + 1;
-    this.role.tell(EventNames.MVC_Hjmw_PLAYER_ATTACK, this.reach, (Atk + HJMW_ATK_BONUS) * times);
+    this.role.send(EventNames.MVC_Hjmw_PLAYER_ATTACK, this.reach, (Atk + HJMW_ATK_BONUS) * times);
   }
 
   /** Puts it up a cell before him. */
@@ -167,7 +167,7 @@ export abstract class HjmwPlayer extends Script<Player> {
   protected abstract onDeath(): void;
 
   private onBirth(role?: number): void {
-    if (!this.role.isMeant(role)) return;
+    if (!this.role.matches(role)) return;
     this.owner.position.copyFrom(this.ground.middle);
     this.life.refill();
   }

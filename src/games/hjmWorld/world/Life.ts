@@ -2,7 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { gameClock, Script } from '#engine';
 import { showDamage } from '#shell/effects/damageNumber';
-import { Copy } from '#shell/map/Copy';
+import { SplitScreenCopy } from '#shell/map/SplitScreenCopy';
 import { HJMW_REGEN_HP, HJMW_REGEN_MS } from '../constants.ts';
 import type { Hud } from '../hud/Hud.ts';
 import { lifeAt } from '../levels.ts';
@@ -58,7 +58,7 @@ export class Life extends Script<Player> {
   }
 
   private onRevive(role?: number): void {
-    if (this.role.isMeant(role)) this.refill();
+    if (this.role.matches(role)) this.refill();
   }
 
   private recoverHp(): void {
@@ -67,6 +67,6 @@ export class Life extends Script<Player> {
   }
 
   private showOverHead(amount: number, kind: 'healed' | 'lost'): void {
-    for (const map of this.ground.maps) showDamage(map, Copy.of(this.owner, map), amount, kind);
+    for (const map of this.ground.maps) showDamage(map, SplitScreenCopy.of(this.owner, map), amount, kind);
   }
 }

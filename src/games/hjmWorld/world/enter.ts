@@ -1,5 +1,5 @@
 import { Trail } from '#shell/effects/Trail';
-import { Copy } from '#shell/map/Copy';
+import { SplitScreenCopy } from '#shell/map/SplitScreenCopy';
 import { Player } from '../ui/GameHjmWorld.gen.ts';
 import type { Ground } from './Ground.ts';
 import type { HjmwPlayer } from './HjmwPlayer.ts';
@@ -12,7 +12,7 @@ export function enter(ground: Ground, script: HjmwPlayer, aside = 0): Player {
   player.m_roleIndex.selectedIndex = script.role.index;
   player.m_player.m_roleIndex.selectedIndex = script.role.index;
   player.m_player.m_legs.m_roleIndex.selectedIndex = script.role.index;
-  for (const map of ground.maps) Copy.of(player, map).addScript(new Trail());
+  for (const map of ground.maps) SplitScreenCopy.of(player, map).addScript(new Trail());
   ground.players.push(player);
   player.addScript(script);
   player.addScript(new Rising(script.role, ground));

@@ -1,4 +1,4 @@
-import type { Amount } from '#core/rows/Row';
+import type { IdAndCount } from '#core/rows/Row';
 import { TableMgr } from '#core/TableMgr';
 import { HJMW_CHASE_RANGE, HJMW_DROP_CHANCE } from '../constants.ts';
 import { HjmwMapItemType } from '../kinds.ts';
@@ -12,7 +12,7 @@ export interface Foe {
   /** From so far away it comes. */
   readonly sight: number;
   readonly exp: number;
-  readonly drop?: readonly Amount[];
+  readonly drop?: readonly IdAndCount[];
   readonly coins: number;
   /** Drawn when it falls. */
   readonly diamonds: () => number;

@@ -7,7 +7,7 @@ import { Utils } from '#core/Utils';
 import type { Box } from '#engine';
 import { Rectangle } from '#engine';
 import type { MapItem } from '#savedata/parts/HjmWorld';
-import { areasOf, overlap } from '#shell/map/boxes';
+import { areasNamed, overlap } from '#shell/map/boxes';
 import { HJMW_CELL } from '../constants.ts';
 import { HjmwMapItemType } from '../kinds.ts';
 import type { Map as WorldMap } from '../ui/GameHjmWorld.gen.ts';
@@ -36,7 +36,7 @@ export function settle(ground: Ground, { m_bare }: WorldMap, built: readonly Map
     if (row) ground.blocks.put(row, x, y, true);
   }
   const plants = sys_HjmWorldMapItem.getArr().filter(({ Type }) => Type === HjmwMapItemType.Normal);
-  const bare = [...ground.mines, ...areasOf(m_bare, 'bare')];
+  const bare = [...ground.mines, ...areasNamed(m_bare, 'bare')];
   const free = [homeOf(ground), ...bare];
   for (const row of plants) if (!row.More) growClusters(ground, row, free);
   for (const row of plants) if (row.More) scatter(ground, row, bare);

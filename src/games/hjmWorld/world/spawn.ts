@@ -6,7 +6,7 @@ import type { HjmwMonster } from './HjmwMonster.ts';
 /** Lets a monster come so far from the middle of a piece of land, on any side. */
 export function spawn(ground: Ground, script: HjmwMonster, distance: number): Monster {
   const { x, y } = ground.middle;
-  const angle = Utils.anyAngle();
+  const angle = Utils.randomAngle();
   const monster = ground.put(
     Monster.createInstance,
     x + distance * Math.cos(angle),

@@ -6,7 +6,7 @@ import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { MaoGoodsType } from '#savedata/parts/DavGoods';
-import { showPurse } from '#shell/controls/showPurse';
+import { showAffordability } from '#shell/controls/showAffordability';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Category } from '../goods/collection/categories.ts';
@@ -77,7 +77,7 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
     item.name = ware.Name;
     item.m_name.text = shortName(ware);
     item.m_about.text = mainTrait(this.m_goodsType, ware.ID);
-    showPurse(item.m_purse, ware.Price, GameData.inst.CoinMao);
+    showAffordability(item.m_purse, ware.Price, GameData.inst.CoinMao);
   }
 
   private itemOnclick(ware: MaoGoods): void {
@@ -88,7 +88,7 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
     m_goodsInfo.m_weight.text = String(ware.Weight);
     showTraits(m_traits, this.m_goodsType, ware.ID);
     this.view.m_buyBtn.text = String(ware.Price);
-    showPurse(this.view.m_purse, ware.Price, GameData.inst.CoinMao);
+    showAffordability(this.view.m_purse, ware.Price, GameData.inst.CoinMao);
   }
 
   /** What can be paid, and how much of it is there. */

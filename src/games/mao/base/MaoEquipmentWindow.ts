@@ -43,7 +43,7 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
     view.m_menu1.onChange(this, this.onMenu1Changed);
     view.m_list.setRenderer(ZbCkItem, (item, i) => this.renderListItem(item, this.m_datas[i]!));
     view.m_list.onClickRow = (item, i) => this.itemOnclick(this.m_datas[i]!, item);
-    view.m_hand.addScript(new PointingHand(() => this.nextForNewcomer(), { staysWithin: true }));
+    view.m_hand.addScript(new PointingHand(() => this.nextForNewcomer(), { staysInsideTarget: true }));
   }
 
   protected override onShow(): void {

@@ -6,7 +6,7 @@ import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { flyReward } from '#shell/effects/flyReward';
 import { PointingHand } from '#shell/effects/PointingHand';
-import { HiddenTaps } from '#shell/launcher/HiddenTaps';
+import { HiddenPanelTrigger } from '#shell/launcher/HiddenPanelTrigger';
 import { pictureOf } from '../goods/goods.ts';
 import { unloadGuns } from '../raid/weapons/Magazine.ts';
 import { HomeWnd } from '../ui/DovaVev.gen.ts';
@@ -34,9 +34,9 @@ export class MaoHomeWnd extends MaoScreen<HomeWnd> {
     const { view } = this;
     for (const [button, act] of homeButtons(view, this)) this.addButton(button, act);
     showButtonsOfPlatform(view, this);
-    view.m_cdBtn.addScript(new HiddenTaps());
+    view.m_cdBtn.addScript(new HiddenPanelTrigger());
     this.gift = view.m_giftBtn.addScript(new CampGift(view.m_lbMove2, () => this.onGiven()));
-    view.m_hand.addScript(new PointingHand(() => this.nextForNewcomer(), { staysWithin: true }));
+    view.m_hand.addScript(new PointingHand(() => this.nextForNewcomer(), { staysInsideTarget: true }));
     PlatMgr.AdSdk.showLoopBanner();
   }
 

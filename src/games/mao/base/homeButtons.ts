@@ -4,7 +4,7 @@ import type { DisplayObject } from '#engine';
 import { Handler } from '#engine';
 import { canShowMoreGames } from '#platform/gates';
 import { launch } from '#shell/launch/launch';
-import { setUpClearAll, setUpPlatformButtons } from '#shell/launch/platformButtons';
+import { setUpClearDataButton, setUpPlatformButtons } from '#shell/launch/platformButtons';
 import { VideoBoxGate } from '#shell/launch/VideoBoxGate';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { BenefitWnd } from '../goods/collection/BenefitWnd.ts';
@@ -78,6 +78,6 @@ function leave(home: MaoHomeWnd): void {
 /** Some services are there only on some platforms. */
 export function showButtonsOfPlatform(view: HomeWnd, home: MaoHomeWnd): void {
   setUpPlatformButtons(view);
-  setUpClearAll(view.m_zxBtn, home, () => home.startAnew());
+  setUpClearDataButton(view.m_zxBtn, home, () => home.startAnew());
   view.m_moreGBtn.visible = canShowMoreGames();
 }

@@ -1,3 +1,3 @@
 import { SoundMgr } from '#core/SoundMgr';
 
-export const playBaseMusic = () => SoundMgr.instance.keepMusic('Dav/home');
+export const playBaseMusic = () => SoundMgr.instance.ensureMusic('Dav/home');

@@ -3,8 +3,8 @@ import { music, sfx, sounds } from '#kit';
 export default sounds({
   folder: 'Dav',
   sounds: {
-    home: music.jazzy({ seed: 8, key: 'C', longest: 32 }),
-    battle: music.battle({ seed: 5, key: 'E', longest: 32 }),
+    home: music.jazzy({ seed: 8, key: 'C', maxSeconds: 32 }),
+    battle: music.battle({ seed: 5, key: 'E', maxSeconds: 32 }),
     won: music.win(),
     lost: music.lose(),
 

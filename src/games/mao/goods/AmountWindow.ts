@@ -1,9 +1,9 @@
 import type { MaoGoods } from '#core/rows/dav';
 import type { DisplayObject } from '#engine';
 import type { MaoGoodsType } from '#savedata/parts/DavGoods';
-import { chooseAmount } from '#shell/controls/chooseAmount';
+import { setUpAmountSlider } from '#shell/controls/setUpAmountSlider';
 import { PointingHand } from '#shell/effects/PointingHand';
-import type { WindowTraits } from '#shell/window/BaseWindow';
+import type { WindowOptions } from '#shell/window/BaseWindow';
 import { GoodsNumWnd } from '../ui/DovaVev.gen.ts';
 import { MaoPopUp } from '../windows.ts';
 import { pictureOf } from './goods.ts';
@@ -20,7 +20,7 @@ export abstract class AmountWindow<Data> extends MaoPopUp<GoodsNumWnd, Data> {
   constructor(
     private readonly title: string,
     private readonly act: string,
-    traits: WindowTraits = {},
+    traits: WindowOptions = {},
   ) {
     super(GoodsNumWnd, traits);
   }
@@ -40,7 +40,7 @@ export abstract class AmountWindow<Data> extends MaoPopUp<GoodsNumWnd, Data> {
   protected override onConstruct(): void {
     const { m_closeBtn, m_jiaBtn, m_jianBtn, m_okBtn, m_title, m_bar, m_hand } = this.view;
     this.setCloseButton(m_closeBtn);
-    chooseAmount(m_bar, m_jianBtn, m_jiaBtn, () => this.showSum());
+    setUpAmountSlider(m_bar, m_jianBtn, m_jiaBtn, () => this.showSum());
     this.addButton(m_okBtn, () => this.confirm(m_bar.value));
     m_title.text = this.title;
     m_okBtn.text = this.act;

@@ -2,14 +2,14 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { MaoGoods } from '#core/rows/dav';
 import type { MaoGoodsType } from '#savedata/parts/DavGoods';
-import type { WindowTraits } from '#shell/window/BaseWindow';
+import type { WindowOptions } from '#shell/window/BaseWindow';
 import { BagItemWnd as ItemView } from '../ui/DovaVev.gen.ts';
 import { MaoPopUp } from '../windows.ts';
 import { showDetails } from './showDetails.ts';
 
 /** Something that is worn or carried, with a way back into the warehouse. */
 export abstract class ItemDetailWindow<Data> extends MaoPopUp<ItemView, Data> {
-  constructor(traits: WindowTraits = {}) {
+  constructor(traits: WindowOptions = {}) {
     super(ItemView, { nativeAd: null, ...traits });
   }
 

@@ -50,7 +50,7 @@ export class MaoBuyAmountWindow extends AmountWindow<Ware> {
     if (!game.useCoinMao(this.unitPrice * count)) return;
     game.addWarehouse(this.uiOpenData!.type, this.goods.ID, count);
     CenterTips.showTips('购买成功！');
-    this.leave(EventNames.MVC_Buy_Goods);
+    this.dismiss(EventNames.MVC_Buy_Goods);
   }
 }
 
@@ -58,5 +58,5 @@ export class MaoBuyAmountWindow extends AmountWindow<Ware> {
 function useOf(type: MaoGoodsType): string {
   if (type === MaoGoodsType.Goods_bm) return '';
   const isUsedUp = type === MaoGoodsType.Goods_yp || type === MaoGoodsType.Goods_zd;
-  return isUsedUp ? '存入仓库，放进背包才能带上战场' : '存入仓库，装备后才能带上战场';
+  return isUsedUp ? '买后先进仓库，放进背包才能带上战场' : '买后先进仓库，装备上才能带上战场';
 }

@@ -2,22 +2,22 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { GameData } from '#savedata/GameData';
 import { MaoEquipSlot, MaoGoodsType } from '#savedata/parts/DavGoods';
-import type { Standing } from '#shell/map/Gait';
-import { Gait } from '#shell/map/Gait';
+import type { WalkerPicture } from '#shell/map/WalkAnimation';
+import { WalkAnimation } from '#shell/map/WalkAnimation';
 import { UiPackage } from '#toolkit';
 import { Dav } from '../ui/DovaVev.gen.ts';
 import { pictureOf } from './goods.ts';
 import { worn, wornFor } from './worn.ts';
 
 /** How the cat is drawn, on short legs. */
-const standing: Standing = {
+const standing: WalkerPicture = {
   width: 128,
   height: 146,
-  shins: 125,
-  between: 68,
+  legsTopY: 125,
+  legsSplitX: 68,
   stride: 60,
-  forward: 9,
-  up: 9,
+  footReach: 9,
+  footLift: 9,
 };
 
 /** The cat in what it wears, wherever a "Dav" stands. */
@@ -33,8 +33,8 @@ export class MaoRoleView extends Dav {
   }
 
   /** It walks as far as somebody is moved: itself, or who carries it. */
-  get gait(): Gait {
-    return new Gait([this.m_skin], standing);
+  get gait(): WalkAnimation {
+    return new WalkAnimation([this.m_skin], standing);
   }
 
   private onEqChange(): void {

@@ -35,6 +35,6 @@ export class MaoSellWindow extends AmountWindow<Sale> {
     game.delWarehouse(this.uiOpenData!.goodsType, this.goods.ID, count);
     game.CoinMao += this.unitPrice * count;
     CenterTips.showTips('出售成功！');
-    this.leave(EventNames.MVC_SELL_GOODS);
+    this.dismiss(EventNames.MVC_SELL_GOODS);
   }
 }

@@ -1,6 +1,6 @@
 import type { MaoGoods } from '#core/rows/dav';
 import type { DisplayObject } from '#engine';
-import { cutDown } from '#savedata/cutDown';
+import { floorToDecimals } from '#savedata/floorToDecimals';
 import { GameData } from '#savedata/GameData';
 import { MaoGoodsType } from '#savedata/parts/DavGoods';
 import { UIHelper } from '#shell/UIHelper';
@@ -14,7 +14,7 @@ export function sellPrice(type: MaoGoodsType, { Price }: MaoGoods): number {
 /** How full the raid package is: "35.5/200". */
 export function packageLoad(): string {
   const { weightHas, weightMax } = GameData.inst.Package;
-  return `${cutDown(weightHas, 1)}/${weightMax}`;
+  return `${floorToDecimals(weightHas, 1)}/${weightMax}`;
 }
 
 /** The address of a picture of this game; nothing shows nothing. */

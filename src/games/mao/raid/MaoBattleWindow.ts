@@ -6,8 +6,8 @@ import { GameData } from '#savedata/GameData';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { onPress } from '#shell/controls/onPress';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
-import { follow } from '#shell/map/follow';
-import { FRINGE } from '#shell/map/fringe';
+import { MAP_MARGINS } from '#shell/map/mapMargins';
+import { scrollMapTo } from '#shell/map/scrollMapTo';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Button } from '#toolkit';
@@ -26,7 +26,7 @@ import { MaoPauseWindow } from './windows/MaoPauseWindow.ts';
 const LIGHT_PX = 50;
 
 /** Above a map there is only sky or sea: no more of it than the bars need. */
-const SEEN = { ...FRINGE, above: 130 } as const;
+const SEEN = { ...MAP_MARGINS, above: 130 } as const;
 
 /** One raid: dropped from a plane, the cat fights whoever is on the map. */
 export class MaoBattleWindow extends GameScreen<ShootGameWnd, RaidRequest> {
@@ -87,8 +87,8 @@ export class MaoBattleWindow extends GameScreen<ShootGameWnd, RaidRequest> {
   protected override update(): void {
     const player = this.raid?.hero.comp;
     if (!player) return;
-    follow(this.view.m_map, player, SEEN);
-    const { x, y } = player.convertTo(stage, player.pivot);
+    scrollMapTo(this.view.m_map, player, SEEN);
+    const { x, y } = player.convertPointTo(stage, player.pivot);
     this.view.m_yxComp.m_yxPoint.moveTo(x, y - LIGHT_PX);
     this.view.m_yxMark.moveTo(x, y - LIGHT_PX);
   }

@@ -8,7 +8,7 @@ import { Utils } from '#core/Utils';
 import { Script, stage, Tween } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { showOnce } from '#shell/effects/showOnce';
-import { BesideHero } from '#shell/map/BesideHero';
+import { AvoidHeroOverlap } from '#shell/map/AvoidHeroOverlap';
 import { UIHelper } from '#shell/UIHelper';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Component } from '#toolkit';
@@ -127,7 +127,7 @@ export class Raid extends Script<Component> {
     const comp = this.owner.addChild(SoldierView.createInstance());
     comp.position.copyFrom(onGround(this.owner, { x, y }));
     comp.scale.set(FIGHTER_SIZE);
-    comp.addScript(new BesideHero(this.hero.comp));
+    comp.addScript(new AvoidHeroOverlap(this.hero.comp));
     this.m_enemyList.push(comp.addScript(new MaoEnemyScript(this.hero.player)));
   }
 
@@ -138,7 +138,7 @@ export class Raid extends Script<Component> {
     const y = Utils.MakeRandomInt(height - BOSS_MARGIN * 2) + BOSS_MARGIN;
     const comp = this.owner.addChild(Boss.createInstance().moveTo(x, y));
     comp.scale.set(FIGHTER_SIZE);
-    comp.addScript(new BesideHero(this.hero.comp));
+    comp.addScript(new AvoidHeroOverlap(this.hero.comp));
     this.m_enemyList.push(comp.addScript(new MaoBossScript(this.hero.player, bossOf(this.request.level))));
   }
 

@@ -1,6 +1,6 @@
 import type { Box } from '#engine';
 import { Script } from '#engine';
-import { areasOf, overlap, pointOf } from '#shell/map/boxes';
+import { areasNamed, overlap, pointBoxAt } from '#shell/map/boxes';
 import type { Component } from '#toolkit';
 import { Foam } from '../ui/DovaVev.gen.ts';
 import type { Target } from './actors/Target.ts';
@@ -14,12 +14,12 @@ export class Waters extends Script<Component> {
   }
 
   override awake(): void {
-    this.wet = areasOf(this.owner, 'wet');
+    this.wet = areasNamed(this.owner, 'wet');
   }
 
   override update(): void {
     for (const { X, Y, Comp } of this.everybody()) {
-      const wades = this.wet.some((area) => overlap(area, pointOf({ x: X, y: Y })));
+      const wades = this.wet.some((area) => overlap(area, pointBoxAt({ x: X, y: Y })));
       const [foam] = Comp.childrenOf(Foam);
       if (wades && !foam) Comp.addChild(Foam.createInstance().moveTo(Comp.width / 2, Comp.height));
       else if (!wades) foam?.dispose();

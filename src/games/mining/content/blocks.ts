@@ -1,5 +1,16 @@
 import type { Art, Color, ComponentSource } from '#kit';
-import { component, cracks, hpBar, oreBlock, ores, palettes, picture, place, rimmed, text } from '#kit';
+import {
+  component,
+  cracks,
+  hpBar,
+  oreBlock,
+  oreColors,
+  palettes,
+  picture,
+  place,
+  text,
+  whiteTextOn,
+} from '#kit';
 
 const SOIL: Color = '#b98354';
 const STONE: Color = '#a3a7b4';
@@ -8,16 +19,16 @@ const STONE: Color = '#a3a7b4';
 export const oreBlocks = {
   '101': oreBlock(SOIL),
   '102': oreBlock(STONE, undefined, 2),
-  '103': oreBlock('#8a8c99', ores.coal, 3),
-  '104': oreBlock(STONE, ores.copper, 4),
-  '105': oreBlock(STONE, ores.iron, 5),
+  '103': oreBlock('#8a8c99', oreColors.coal, 3),
+  '104': oreBlock(STONE, oreColors.copper, 4),
+  '105': oreBlock(STONE, oreColors.iron, 5),
   '106': oreBlock('#a98a8a', '#ff5a3c', 6),
   '107': oreBlock(STONE, '#3558d8', 7),
-  '108': oreBlock(STONE, ores.gold, 8),
-  '109': oreBlock('#93899e', ores.ruby, 9),
-  '110': oreBlock('#8793a8', ores.diamond, 10),
-  '111': oreBlock('#8f8aa6', ores.amethyst, 11),
-  '112': oreBlock('#849a92', ores.emerald, 12),
+  '108': oreBlock(STONE, oreColors.gold, 8),
+  '109': oreBlock('#93899e', oreColors.ruby, 9),
+  '110': oreBlock('#8793a8', oreColors.diamond, 10),
+  '111': oreBlock('#8f8aa6', oreColors.amethyst, 11),
+  '112': oreBlock('#849a92', oreColors.emerald, 12),
 } satisfies Record<string, Art>;
 
 const CELL = { width: 74, height: 74 } as const;
@@ -27,19 +38,19 @@ const SHOWN_MS = 1400;
 
 /** A block to dig away. What was behind it is the ground's to show. */
 export const OreComp: ComponentSource = component('OreComp', CELL.width, CELL.height, {
-  hollow: true,
+  clickThrough: true,
   controllers: { oreType: Object.keys(pages), empty: ['whole', 'broken'], cracks: stages },
   parts: [
     picture(pages.surface, {
       name: 'face',
       ...CELL,
-      only: { empty: ['whole'] },
+      visibleOn: { empty: ['whole'] },
       pages: { oreType: Object.fromEntries(Object.entries(pages).map(([page, art]) => [page, { art }])) },
     }),
     picture(cracks(1), {
       name: 'crack',
       ...CELL,
-      only: { empty: ['whole'], cracks: ['1', '2', '3'] },
+      visibleOn: { empty: ['whole'], cracks: ['1', '2', '3'] },
       pages: { cracks: { 2: { art: cracks(2) }, 3: { art: cracks(3) } } },
     }),
     place(hpBar('OreHp', palettes.mine, 58, 10, 'enemy'), {
@@ -47,7 +58,7 @@ export const OreComp: ComponentSource = component('OreComp', CELL.width, CELL.he
       x: 8,
       y: 58,
       visible: false,
-      only: { empty: ['whole'] },
+      visibleOn: { empty: ['whole'] },
     }),
     text('', {
       name: 'cutHp',
@@ -55,7 +66,7 @@ export const OreComp: ComponentSource = component('OreComp', CELL.width, CELL.he
       ...CELL,
       height: 34,
       alpha: 0,
-      ...rimmed('#7a2a12', 26),
+      ...whiteTextOn('#7a2a12', 26),
       color: '#ffd84a',
     }),
   ],

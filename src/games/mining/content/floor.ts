@@ -1,4 +1,4 @@
-import { component, crystals, darker, groundStrip, ores, picture, rimmed, text } from '#kit';
+import { component, crystals, darker, groundStrip, oreColors, picture, text, whiteTextOn } from '#kit';
 import { BELOW, pages, ROCK, SHAFT } from './map.ts';
 import { mine } from './palette.ts';
 import { rock } from './walls.ts';
@@ -7,15 +7,15 @@ const TOP = 74;
 
 /** Who has dug so deep sees what lies in the rock there. */
 const treasures = [
-  [ores.ruby, 300, 158, -14],
-  [ores.gold, 386, 150, 10],
-  [ores.diamond, 650, 150, -8],
-  [ores.emerald, 736, 158, 12],
+  [oreColors.ruby, 300, 158, -14],
+  [oreColors.gold, 386, 150, 10],
+  [oreColors.diamond, 650, 150, -8],
+  [oreColors.emerald, 736, 158, 12],
 ] as const;
 
 /** Lies under the last line of a mine; nobody digs through it. */
 export const MineFloor = component('MineFloor', SHAFT.width, BELOW, {
-  hollow: true,
+  clickThrough: true,
   controllers: { mapCtrl: pages },
   parts: [
     picture(rock, { width: SHAFT.width, height: BELOW, tiled: true, pages: ROCK }),
@@ -26,7 +26,7 @@ export const MineFloor = component('MineFloor', SHAFT.width, BELOW, {
       y: 84,
       width: 200,
       height: 60,
-      ...rimmed(darker(mine.stone, 0.5), 40),
+      ...whiteTextOn(darker(mine.stone, 0.5), 40),
     }),
   ],
 });

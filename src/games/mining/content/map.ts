@@ -7,7 +7,6 @@ import {
   darker,
   desert,
   disc,
-  groundInside,
   hut,
   icon,
   inkMountains,
@@ -19,10 +18,11 @@ import {
   palettes,
   picture,
   platform,
-  rimmed,
   shape,
   stall,
   text,
+  undergroundTile,
+  whiteTextOn,
 } from '#kit';
 import { mine } from './palette.ts';
 import { rock, TIMBER, timber } from './walls.ts';
@@ -49,7 +49,7 @@ const SELL_X = 60;
 const SHOP_X = SHAFT.width - SELL_X - zone.width;
 
 export const MineMap = component('MineMap', SHAFT.width, BOTTOM, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     shape('none', { name: 'jh_sell', index: 0, x: SELL_X, ...zone }),
     shape('none', { name: 'jh_shop', index: 1, x: SHOP_X, ...zone }),
@@ -114,7 +114,7 @@ const wallOf = (tints: readonly string[]) => ({
 });
 /** Each mine has rock of its own colour. */
 export const ROCK = wallOf(['#ffffff', '#c9d2f0', '#f0b9a8']);
-const inside = groundInside(mine, 'earth', 5);
+const inside = undergroundTile(mine, 'earth', 5);
 const banks = (
   [
     [mine, 'grass'],
@@ -130,12 +130,12 @@ const board = (x: number, words: string, above: number) =>
     y: SURFACE - above,
     width: zone.width,
     height: 40,
-    ...rimmed(darker(mine.wood, 0.4), 30),
+    ...whiteTextOn(darker(mine.wood, 0.4), 30),
   });
 
 /** Behind the miner; moves up and down with the shaft. */
 export const MineGround = component('MineGround', SHAFT.width, BOTTOM, {
-  hollow: true,
+  clickThrough: true,
   controllers: { mapCtrl: pages },
   parts: [
     picture(inside, {
@@ -164,7 +164,7 @@ export const views = [meadow(mine, 3), desert(palettes.desert), inkMountains(pal
 
 /** The open country of each mine. */
 export const MineView = component('MineView', BACKDROP_WIDTH, 720, {
-  hollow: true,
+  clickThrough: true,
   controllers: { mapCtrl: pages },
   parts: [
     // Stretched, so that what grows at the horizon stays behind the ground.

@@ -1,12 +1,12 @@
 import type { Art, Color, LookSource, PersonLook, StepSource, TransitionSource } from '#kit';
 import {
-  around,
   art,
   artAt,
   box,
   component,
   disc,
   faded,
+  figureArt,
   line,
   moved,
   OUTLINE,
@@ -14,7 +14,7 @@ import {
   person,
   picture,
   place,
-  still,
+  radialGradient,
 } from '#kit';
 import { HELD } from './tools.ts';
 
@@ -40,7 +40,11 @@ const body = person({ build: 'child' });
 /** Without the arm that swings, which is a part of its own. */
 function drawn(moment?: number): Art {
   const without = ['shadow', 'nearArm', 'held'];
-  const { svg } = still(body, look, moment === undefined ? { without } : { without, move: 'walk', moment });
+  const { svg } = figureArt(
+    body,
+    look,
+    moment === undefined ? { without } : { without, move: 'walk', moment },
+  );
   return art(PICTURE.width, PICTURE.height, moved(PICTURE.x, PICTURE.foot, svg, 0, SCALE));
 }
 
@@ -98,7 +102,7 @@ const standing = drawn();
 
 /** Goes one step with each foot, then stands, unless he walks on. */
 const MinerBody = component('MinerBody', WIDTH, HEIGHT, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     picture(standing, {
       name: 'body',
@@ -127,13 +131,13 @@ const held = {
 } as const;
 
 export const MinerFigure = component('MinerFigure', WIDTH, HEIGHT, {
-  hollow: true,
+  clickThrough: true,
   anchor: [0.5, 0],
   controllers: { Fx: ['right', 'left'], wp: ['swung', 'thrust'] },
   parts: [
     place(MinerBody, { name: 'body', index: 0 }),
-    picture(null, { name: 'wp0', index: 1, ...held, only: { wp: ['swung'] } }),
-    picture(null, { name: 'wp1', index: 2, ...held, ...looksOf(AIMED).tool, only: { wp: ['thrust'] } }),
+    picture(null, { name: 'wp0', index: 1, ...held, visibleOn: { wp: ['swung'] } }),
+    picture(null, { name: 'wp1', index: 2, ...held, ...looksOf(AIMED).tool, visibleOn: { wp: ['thrust'] } }),
     picture(arm, { name: 'arm', y: SHOULDER.y, ...rest.arm }),
   ],
   transitions: {
@@ -162,10 +166,10 @@ const LIGHT = 3200;
 /** How dark it is from his lamp outwards, in even rings. */
 const rings = [0, 0.04, 0.3, 0.5, 0.62, 0.62, 0.62].map((share) => faded(NIGHT, share));
 /** Smooth, so that a small picture of it does. */
-const lamplight: Art = art(256, 256, box(0, 0, 256, 256, 0, around(...rings)));
+const lamplight: Art = art(256, 256, box(0, 0, 256, 256, 0, radialGradient(...rings)));
 
 export const MinerComp = component('MinerComp', WIDTH, HEIGHT, {
-  hollow: true,
+  clickThrough: true,
   controllers: { Fx: ['right', 'left'] },
   parts: [
     place(MinerFigure, {

@@ -9,24 +9,24 @@ import { StartPanel } from './spares.ts';
 import { toolPictures } from './tools.ts';
 import { BuyToolWnd, LevelWnd, MineDoor, PauseWnd, SellRewardWnd, SellWnd, ToolInfoWnd } from './windows.ts';
 
-const layer = component('MineLayer', SHAFT.width, 720, { hollow: true, parts: [] });
+const layer = component('MineLayer', SHAFT.width, 720, { clickThrough: true, parts: [] });
 /** As near as a 16:9 screen can show the whole width of the shaft. */
 const ZOOM = 1.2;
 const inShaft = {
   x: (1280 - SHAFT.width * ZOOM) / 2,
   scaleX: ZOOM,
   scaleY: ZOOM,
-  hold: ['middle', 'start'],
+  pin: ['middle', 'start'],
 } as const;
 
 const GameWnd = component('GameWnd', 1280, 720, {
   controllers: { mapCtrl: pages },
   parts: [
-    place(MineView, { name: 'view', index: 0, x: -160, hold: ['middle', 'start'] }),
+    place(MineView, { name: 'view', index: 0, x: -160, pin: ['middle', 'start'] }),
     place(MineGround, { name: 'ground', index: 1, ...inShaft }),
     place(layer, { name: 'game', index: 3, ...inShaft }),
     place(MineMap, { name: 'map', index: 4, ...inShaft }),
-    place(GameUI, { name: 'gameUI', index: 5, hold: ['stretch', 'stretch'] }),
+    place(GameUI, { name: 'gameUI', index: 5, pin: ['stretch', 'stretch'] }),
   ],
 });
 

@@ -3,24 +3,24 @@ import {
   button,
   card,
   closeButton,
+  colorPanel,
   component,
   cover,
-  field,
-  freePlaces,
+  darkText,
+  emptySlots,
   icon,
-  inked,
-  inMiddle,
   innerPanel,
   list,
   ownedMark,
   picture,
+  pinToCenter,
   place,
-  rimmed,
-  SHORT_OF_MONEY,
-  sign,
+  SHORTAGE_COLOR,
+  selectionFrame,
   slot,
-  slotFrame,
   text,
+  uiIcon,
+  whiteTextOn,
   windowFrame,
 } from '#kit';
 import { BagItem, CoinLabel } from './hud.ts';
@@ -39,21 +39,21 @@ export const ShopItem = button('ShopItem', GOODS.width, GOODS.height, {
   },
   parts: [
     cover(card(p), 0, 0, GOODS.width, GOODS.height),
-    cover(field('#ffdf9a', p.round), 12, 12, GOODS.width - 24, 100, {
-      pages: { PayType: { video: { art: field('#b8e6ff', p.round) } } },
+    cover(colorPanel('#ffdf9a', p.round), 12, 12, GOODS.width - 24, 100, {
+      pages: { PayType: { video: { art: colorPanel('#b8e6ff', p.round) } } },
     }),
     picture(null, { name: 'icon', x: 39, y: 18, width: 88, height: 88, fit: 'contain' }),
-    text('', { name: 'title', x: 8, y: 114, width: GOODS.width - 16, height: 38, ...inked(p, 24) }),
-    picture(icon('noto:coin', 34), { x: 16, y: 156, only: { PayType: ['coins'] } }),
-    picture(sign('video', 40, '#2d7fb8'), { x: 18, y: 152, only: { PayType: ['video'] } }),
+    text('', { name: 'title', x: 8, y: 114, width: GOODS.width - 16, height: 38, ...darkText(p, 24) }),
+    picture(icon('noto:coin', 34), { x: 16, y: 156, visibleOn: { PayType: ['coins'] } }),
+    picture(uiIcon('video', 40, '#2d7fb8'), { x: 18, y: 152, visibleOn: { PayType: ['video'] } }),
     text('免费领', {
       x: 60,
       y: 154,
       width: 92,
       height: 38,
-      ...inked(p, 24),
+      ...darkText(p, 24),
       color: '#2d7fb8',
-      only: { PayType: ['video'] },
+      visibleOn: { PayType: ['video'] },
     }),
     text('', {
       name: 'priceTF',
@@ -62,14 +62,14 @@ export const ShopItem = button('ShopItem', GOODS.width, GOODS.height, {
       y: 154,
       width: 98,
       height: 38,
-      ...inked(p, 26),
+      ...darkText(p, 26),
       color: '#b0691a',
       align: 'left',
-      only: { PayType: ['coins'] },
-      pages: { purse: { short: { color: SHORT_OF_MONEY } } },
+      visibleOn: { PayType: ['coins'] },
+      pages: { purse: { short: { color: SHORTAGE_COLOR } } },
     }),
     ...ownedMark(),
-    cover(slotFrame(p), 0, 0, GOODS.width, GOODS.height - 5, { only: { advised: ['yes'] } }),
+    cover(selectionFrame(p), 0, 0, GOODS.width, GOODS.height - 5, { visibleOn: { advised: ['yes'] } }),
   ],
 });
 
@@ -90,12 +90,12 @@ export const Bag = component('Bag', BAG.width, BAG.y + BAG.height, {
   parts: [
     place(
       component('BagGround', BAG.width, BAG.y + BAG.height, {
-        hollow: true,
+        clickThrough: true,
         parts: [
-          ...windowFrame(p, { ...BAG, closes: false }),
+          ...windowFrame(p, { ...BAG, hasCloseButton: false }),
           cover(innerPanel(p), 22, 98, 356, 440),
-          freePlaces(slot(p), things),
-          text('点一下看详情', { x: 22, y: 540, width: 356, height: 40, ...inked(p, 24) }),
+          emptySlots(slot(p), things),
+          text('点一下看详情', { x: 22, y: 540, width: 356, height: 40, ...darkText(p, 24) }),
         ],
       }),
       { index: 0 },
@@ -109,9 +109,9 @@ export const ShopPanel = component('ShopPanel', SHOP.width, SHOP.y + SHOP.height
   parts: [
     place(
       component('ShopGround', SHOP.width, SHOP.y + SHOP.height, {
-        hollow: true,
+        clickThrough: true,
         parts: [
-          ...windowFrame(p, { ...SHOP, title: '', ribbonWidth: 420, closes: false }),
+          ...windowFrame(p, { ...SHOP, title: '', ribbonWidth: 420, hasCloseButton: false }),
           cover(innerPanel(p), 22, 98, 736, 478),
         ],
       }),
@@ -131,7 +131,7 @@ export const ShopPanel = component('ShopPanel', SHOP.width, SHOP.y + SHOP.height
       select: 'none',
     }),
     place(closeButton('ShopClose'), { name: 'closeBtn', index: 2, x: SHOP.width - 18, y: 58 }),
-    text('', { name: 'nameTF', index: 3, x: 240, y: 0, width: 300, height: 70, ...rimmed(p.main, 40) }),
+    text('', { name: 'nameTF', index: 3, x: 240, y: 0, width: 300, height: 70, ...whiteTextOn(p.main, 40) }),
   ],
 });
 
@@ -146,12 +146,18 @@ const fade = (from: number, to: number): TransitionSource => ({
 
 /** Shop and bag at the counter, the bag alone from anywhere else. */
 export const ShopWnd = component('ShopWnd', 1280, 720, {
-  hollow: true,
+  clickThrough: true,
   controllers: { tab: ['shop', 'bag'] },
-  parts: inMiddle([
-    place(closeButton('BagClose'), { name: 'closeBtn', index: 0, x: 874, y: 132, only: { tab: ['bag'] } }),
+  parts: pinToCenter([
+    place(closeButton('BagClose'), {
+      name: 'closeBtn',
+      index: 0,
+      x: 874,
+      y: 132,
+      visibleOn: { tab: ['bag'] },
+    }),
     place(Bag, { name: 'bag', index: 1, x: 36, y: 74, pages: { tab: { bag: { x: 440 } } } }),
-    place(ShopPanel, { name: 'shop', index: 2, x: 464, y: 74, only: { tab: ['shop'] } }),
+    place(ShopPanel, { name: 'shop', index: 2, x: 464, y: 74, visibleOn: { tab: ['shop'] } }),
     place(CoinLabel, { name: 'coin', x: 545, y: 12 }),
   ]),
   transitions: { show: fade(0, 1), hide: fade(1, 0) },

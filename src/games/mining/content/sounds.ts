@@ -3,7 +3,7 @@ import { music, sfx, sounds } from '#kit';
 export default sounds({
   folder: 'Mining',
   sounds: {
-    bgm: music.jazzy({ seed: 5, longest: 40 }),
+    bgm: music.jazzy({ seed: 5, maxSeconds: 40 }),
     atkGao: sfx.dig({ into: 'ore' }),
     atkJian: sfx.slash({ gain: -4 }),
     atkQt: sfx.whoosh({ gain: -4 }),

@@ -1,10 +1,10 @@
-import { component, loudButton, place, shape } from '#kit';
+import { component, place, primaryButton, shape } from '#kit';
 import { mine } from './palette.ts';
 
 export const StartPanel = component('StartPanel', 400, 200, {
   parts: [
     ...[1, 2, 3].map((index) => shape('none', { name: `part${index}`, index })),
-    place(loudButton('StartButton', mine, 220, 76), {
+    place(primaryButton('StartButton', mine, 220, 76), {
       name: 'startBtn',
       index: 4,
       x: 90,

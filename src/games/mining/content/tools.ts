@@ -9,7 +9,7 @@ import {
   line,
   moved,
   OUTLINE,
-  ores,
+  oreColors,
   outlined,
   path,
   solid,
@@ -26,11 +26,11 @@ const drill = (color: Color): string =>
 const tools: Readonly<Record<string, string>> = {
   t101: held('pickaxe', '#b9773a'),
   t102: held('pickaxe', '#8f95a3'),
-  t103: held('pickaxe', ores.copper),
+  t103: held('pickaxe', oreColors.copper),
   t104: held('pickaxe', '#eef3f8'),
-  t105: held('pickaxe', ores.gold),
-  t106: held('pickaxe', ores.emerald),
-  t107: held('pickaxe', ores.ruby),
+  t105: held('pickaxe', oreColors.gold),
+  t106: held('pickaxe', oreColors.emerald),
+  t107: held('pickaxe', oreColors.ruby),
   t108: held('pickaxe', '#58d3ff'),
   t109: held('trident', '#3fd6c4'),
   t110: held('pickaxe', '#7a5a66'),
@@ -40,7 +40,7 @@ const tools: Readonly<Record<string, string>> = {
   t113: moved(6, 0, held('greatsword', '#8fe0ff'), 0, 0.72),
   t114: drill('#ffb02e'),
   t115: moved(14, -2, held('bow', '#a55cf0'), 0, 0.5),
-  t119: held('pickaxe', ores.diamond) + line('M78 -34 v18 M69 -25 h18', '#ffffff', 5),
+  t119: held('pickaxe', oreColors.diamond) + line('M78 -34 v18 M69 -25 h18', '#ffffff', 5),
 };
 
 /** A pass to a deeper mine. */

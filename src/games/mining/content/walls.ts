@@ -1,27 +1,27 @@
 import type { Art } from '#kit';
 import {
-  around,
   art,
   box,
   crystals,
   darker,
   disc,
-  down,
   faded,
   fineline,
-  groundInside,
   lighter,
   line,
   moved,
-  ores,
+  oreColors,
   outlined,
   path,
+  radialGradient,
   times,
+  undergroundTile,
+  verticalGradient,
 } from '#kit';
 import { mine } from './palette.ts';
 
 /** The rock beside the shaft and under its floor. */
-export const rock = groundInside(mine, 'rock', 3);
+export const rock = undergroundTile(mine, 'rock', 3);
 
 export const TIMBER = { width: 120, height: 592 } as const;
 const POST = { x: 86, width: 30 } as const;
@@ -29,12 +29,20 @@ const POST_COLOR = '#a06a3c';
 
 /** The end of a beam that goes into the rock. */
 const beam = (y: number) =>
-  box(8, y, TIMBER.width - 12, 26, 6, down(lighter(POST_COLOR, 0.16), darker(POST_COLOR, 0.14)), outlined) +
+  box(
+    8,
+    y,
+    TIMBER.width - 12,
+    26,
+    6,
+    verticalGradient(lighter(POST_COLOR, 0.16), darker(POST_COLOR, 0.14)),
+    outlined,
+  ) +
   line(`M24 ${y + 9} h34 M40 ${y + 17} h30`, darker(POST_COLOR, 0.32), 3) +
   disc(POST.x + POST.width / 2, y + 13, 5, '#5c6470', fineline);
 
 const lantern = (x: number, y: number) =>
-  disc(x, y + 30, 46, around(faded('#ffd977', 0.75), faded('#ffd977', 0))) +
+  disc(x, y + 30, 46, radialGradient(faded('#ffd977', 0.75), faded('#ffd977', 0))) +
   line(`M${x} ${y} v14`, '#4a3a34', 4) +
   box(x - 13, y + 16, 26, 30, 6, '#ffe58a', outlined) +
   path(`M${x - 17} ${y + 18} q17 -18 34 0z`, '#5c6470', outlined) +
@@ -47,8 +55,8 @@ const gems = (x: number, y: number, turn: number, color: `#${string}`) =>
 export const timber: Art = art(
   TIMBER.width,
   TIMBER.height,
-  gems(30, 232, 24, ores.amethyst) +
-    gems(46, 560, -16, ores.emerald) +
+  gems(30, 232, 24, oreColors.amethyst) +
+    gems(46, 560, -16, oreColors.emerald) +
     line('M16 396 l18 16 l-6 20 l20 18', darker(mine.stone, 0.42), 5) +
     box(POST.x, -6, POST.width, TIMBER.height + 12, 0, POST_COLOR, outlined) +
     times(4, (i) => line(`M${POST.x + 9 + (i % 2) * 10} ${30 + i * 150} v64`, darker(POST_COLOR, 0.3), 3.5)) +

@@ -6,30 +6,30 @@ import {
   buyButton,
   card,
   coinWindfall,
+  colorPanel,
   component,
   cover,
-  field,
+  darkText,
   icon,
-  inked,
-  inMiddle,
-  loudButton,
   normalButton,
   ownedMark,
   pauseWindow,
   picture,
+  pinToCenter,
   place,
-  quietButton,
-  rimmed,
-  sign,
+  primaryButton,
+  subtleButton,
   text,
-  windowCloser,
-  windowGround,
+  uiIcon,
+  whiteTextOn,
+  windowBackground,
+  windowCloseButton,
 } from '#kit';
 import { views } from './map.ts';
 import { mine as p } from './palette.ts';
 import { rest } from './rest.ts';
 
-const video = sign('video', 44);
+const video = uiIcon('video', 44);
 const GOLD = '#b0691a';
 
 // ---- Selling
@@ -38,22 +38,22 @@ const heap = coinWindfall(440, 96);
 
 const SELL = { title: '收矿铺', x: 380, y: 210, width: 520, height: 300 } as const;
 export const SellWnd = component('SellWnd', 1280, 720, {
-  hollow: true,
-  parts: inMiddle([
-    windowGround('SellGround', p, SELL, [
+  clickThrough: true,
+  parts: pinToCenter([
+    windowBackground('SellGround', p, SELL, [
       picture(heap, { x: 420, y: 250 }),
-      text('把背包里的矿石全部卖掉？', { x: 400, y: 340, width: 480, height: 50, ...inked(p, 30) }),
+      text('把背包里的矿石全部卖掉？', { x: 400, y: 340, width: 480, height: 50, ...darkText(p, 30) }),
     ]),
-    place(loudButton('SellYes', p, 200, 76), { name: 'yesBtn', index: 2, x: 660, y: 408, title: '全卖' }),
-    place(quietButton('SellNo', p, 200, 76), { name: 'noBtn', index: 3, x: 420, y: 408, title: '先不卖' }),
+    place(primaryButton('SellYes', p, 200, 76), { name: 'yesBtn', index: 2, x: 660, y: 408, title: '全卖' }),
+    place(subtleButton('SellNo', p, 200, 76), { name: 'noBtn', index: 3, x: 420, y: 408, title: '先不卖' }),
   ]),
 });
 
 const REWARD = { title: '成交', x: 0, y: 40, width: 600, height: 350 } as const;
 export const SellRewardWnd = component('SellRewardWnd', REWARD.width, REWARD.y + REWARD.height, {
   parts: [
-    windowGround('RewardGround', p, REWARD, [picture(heap, { x: 80, y: 96 })]),
-    windowCloser(REWARD, { index: 2 }),
+    windowBackground('RewardGround', p, REWARD, [picture(heap, { x: 80, y: 96 })]),
+    windowCloseButton(REWARD, { index: 2 }),
     place(normalButton('RewardOk', p, 200, 80), { name: 'okBtn', index: 4, x: 70, y: 280, title: '收钱' }),
     place(buyButton('RewardVideo', p, 240, 80, video), {
       name: 'videoBtn',
@@ -70,7 +70,7 @@ export const SellRewardWnd = component('SellRewardWnd', REWARD.width, REWARD.y +
       y: 200,
       width: 270,
       height: 68,
-      ...inked(p, 52),
+      ...darkText(p, 52),
       color: GOLD,
       align: 'left',
     }),
@@ -83,7 +83,9 @@ const GOODS = { x: 0, y: 40, width: 620, height: 360 } as const;
 const BUTTON_Y = 296;
 
 function goodsGround(name: string, title: string): PartSource {
-  return windowGround(name, p, { title, ...GOODS }, [cover(field('#ffdf9a', p.round), 40, 100, 176, 176)]);
+  return windowBackground(name, p, { title, ...GOODS }, [
+    cover(colorPanel('#ffdf9a', p.round), 40, 100, 176, 176),
+  ]);
 }
 const pictureOfGoods = picture(null, {
   name: 'Icon',
@@ -102,7 +104,7 @@ const lines = (nameAt: number): PartSource[] => [
     y: 98,
     width: 350,
     height: 56,
-    ...inked(p, 36),
+    ...darkText(p, 36),
     align: 'left',
   }),
   text('', {
@@ -112,7 +114,7 @@ const lines = (nameAt: number): PartSource[] => [
     y: 158,
     width: 350,
     height: 44,
-    ...inked(p, 30),
+    ...darkText(p, 30),
     color: GOLD,
     align: 'left',
   }),
@@ -123,7 +125,7 @@ const lines = (nameAt: number): PartSource[] => [
     y: 208,
     width: 350,
     height: 70,
-    ...inked(p, 28),
+    ...darkText(p, 28),
     align: 'left',
   }),
 ];
@@ -140,7 +142,7 @@ export const BuyToolWnd = component('BuyToolWnd', GOODS.width, GOODS.y + GOODS.h
       x: 190,
       y: BUTTON_Y,
       title: '购买',
-      only: { PayType: ['coins'] },
+      visibleOn: { PayType: ['coins'] },
     }),
     place(buyButton('VideoTool', p, 240, 80, video), {
       name: 'videoBtn',
@@ -148,9 +150,9 @@ export const BuyToolWnd = component('BuyToolWnd', GOODS.width, GOODS.y + GOODS.h
       x: 190,
       y: BUTTON_Y,
       title: '免费领',
-      only: { PayType: ['video'] },
+      visibleOn: { PayType: ['video'] },
     }),
-    windowCloser(GOODS, { index: 5 }),
+    windowCloseButton(GOODS, { index: 5 }),
     ...lines(7),
     ...ownedMark(44, 104),
   ],
@@ -168,19 +170,19 @@ export const ToolInfoWnd = component('ToolInfoWnd', GOODS.width, GOODS.y + GOODS
       x: 90,
       y: BUTTON_Y,
       title: '卖掉',
-      only: { page: ['toolAtShop', 'goodsAtShop'] },
+      visibleOn: { page: ['toolAtShop', 'goodsAtShop'] },
       pages: { page: { goodsAtShop: { x: 210 } } },
     }),
-    place(loudButton('EquipTool', p, 200, 80), {
+    place(primaryButton('EquipTool', p, 200, 80), {
       name: 'equipBtn',
       index: 4,
       x: 330,
       y: BUTTON_Y,
       title: '拿在手上',
-      only: { page: ['tool', 'toolAtShop'] },
+      visibleOn: { page: ['tool', 'toolAtShop'] },
       pages: { page: { tool: { x: 210 } } },
     }),
-    windowCloser(GOODS, { index: 5 }),
+    windowCloseButton(GOODS, { index: 5 }),
     ...lines(6),
   ],
 });
@@ -205,16 +207,16 @@ export const MineDoor = button('MineDoor', DOOR.width, DOOR.height, {
       anchor: [0, 0],
       pages: { c1: { locked: { alpha: 0.45 } } },
     }),
-    picture(sign('lock', 84, '#5b6470'), { x: 118, y: 36, only: { c1: ['locked'] } }),
-    text('', { name: 'title', ...inDoor, y: 152, height: 54, ...inked(p, 34) }),
-    cover(buttonFace(p.loud, ACT.height, p.round), ACT.x, ACT.y, ACT.width, ACT.height, {
+    picture(uiIcon('lock', 84, '#5b6470'), { x: 118, y: 36, visibleOn: { c1: ['locked'] } }),
+    text('', { name: 'title', ...inDoor, y: 152, height: 54, ...darkText(p, 34) }),
+    cover(buttonFace(p.primaryButton, ACT.height, p.round), ACT.x, ACT.y, ACT.width, ACT.height, {
       pages: { c1: { locked: { art: buttonFace(buttonColor(p, 'grey'), ACT.height, p.round) } } },
     }),
     text('坐电梯下去', {
       ...ACT,
       height: ACT.height - 6,
-      ...rimmed(p.loud, 30),
-      pages: { c1: { locked: { text: '去商店拿通行证', rim: '#5b6470' } } },
+      ...whiteTextOn(p.primaryButton, 30),
+      pages: { c1: { locked: { text: '去商店拿通行证', outlineColor: '#5b6470' } } },
     }),
   ],
 });
@@ -223,15 +225,15 @@ const LIFT = { title: '坐电梯', x: 90, y: 150, width: 1100, height: 450 } as 
 const names = ['一号矿场 60层', '二号矿场 90层', '三号矿场 120层'] as const;
 
 export const LevelWnd = component('LevelWnd', 1280, 720, {
-  hollow: true,
-  parts: inMiddle([
-    windowGround('LiftGround', p, LIFT, [
+  clickThrough: true,
+  parts: pinToCenter([
+    windowBackground('LiftGround', p, LIFT, [
       text('每次下去都是新的矿，背包里的东西还在', {
         x: 120,
         y: 214,
         width: 1040,
         height: 44,
-        ...inked(p, 26),
+        ...darkText(p, 26),
       }),
     ]),
     ...names.map((title, i) =>
@@ -244,12 +246,12 @@ export const LevelWnd = component('LevelWnd', 1280, 720, {
         icon: views[i]!,
       }),
     ),
-    windowCloser(LIFT, { index: 5 }),
+    windowCloseButton(LIFT, { index: 5 }),
   ]),
 });
 
 export const PauseWnd = pauseWindow('PauseWnd', p, {
   home: 'homeBtn',
-  goOn: 'goOnBtn',
-  shows: { scene: rest, note: '矿石跑不掉，背包里的东西都在' },
+  resume: 'goOnBtn',
+  illustration: { scene: rest, note: '矿石跑不掉，背包里的东西都在' },
 });

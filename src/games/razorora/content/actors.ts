@@ -6,10 +6,10 @@ import {
   label,
   picture,
   place,
-  rimmed,
   shape,
   targetRing,
   text,
+  whiteTextOn,
 } from '#kit';
 import { ring } from './palette.ts';
 import { quakeFrames } from './quake.ts';
@@ -17,7 +17,7 @@ import { skillPictures } from './skills.ts';
 
 /** Under a figure: gold for the player, blue for his partners, red for the others. Twins meet often. */
 const Stand = component('Stand', 10, 10, {
-  hollow: true,
+  clickThrough: true,
   controllers: { camp: ['my', 'enemy', 'me'] },
   parts: [
     picture(targetRing('#4fd0ff', 136), {
@@ -33,7 +33,7 @@ const Stand = component('Stand', 10, 10, {
 /** Somebody in the ring, held by his feet; the table says how large he is. */
 export const Role = component('Role', 116, 158, {
   anchor: [0.5, 1],
-  hollow: true,
+  clickThrough: true,
   parts: [
     place(Stand, { name: 'figure', index: 0 }),
     place(hpBar('RoleHp', ring, 130, 16, 'enemy'), {
@@ -41,7 +41,7 @@ export const Role = component('Role', 116, 158, {
       index: 1,
       x: -7,
       y: -30,
-      hold: ['middle', 'start'],
+      pin: ['middle', 'start'],
     }),
   ],
 });
@@ -49,9 +49,9 @@ export const Role = component('Role', 116, 158, {
 /** A blow or a shot; its picture fills what hurts. */
 export const Skill = label('Skill', 100, 100, {
   anchor: [0.5, 1],
-  hollow: true,
+  clickThrough: true,
   parts: [
-    shape('none', { name: 'bg', index: 0, width: 100, height: 100, hold: ['stretch', 'stretch'] }),
+    shape('none', { name: 'bg', index: 0, width: 100, height: 100, pin: ['stretch', 'stretch'] }),
     picture(skillPictures.blow, {
       name: 'icon',
       x: 0,
@@ -60,14 +60,14 @@ export const Skill = label('Skill', 100, 100, {
       width: 100,
       height: 100,
       fit: 'stretch',
-      hold: ['stretch', 'stretch'],
+      pin: ['stretch', 'stretch'],
     }),
   ],
 });
 
 /** Flashes where a blow lands. */
 export const Star = component('Star', 10, 10, {
-  hollow: true,
+  clickThrough: true,
   parts: [picture(hitStar(150), { name: 'star' })],
   transitions: {
     burst: {
@@ -87,14 +87,14 @@ export const Star = component('Star', 10, 10, {
 const BLAST = 280;
 export const Explosion = label('Explosion', BLAST, BLAST, {
   anchor: [0.5, 0.5],
-  hollow: true,
+  clickThrough: true,
   parts: [shape('none', { name: 'bg', index: 0, width: BLAST, height: BLAST })],
 });
 
 /** The package has it under its name; numbers over heads are the same in all games. */
 export const AtkNum = label('AtkNum', 120, 40, {
   anchor: [0.5, 1],
-  parts: [text('', { name: 'title', width: 120, height: 40, ...rimmed('#7a2a12', 30) })],
+  parts: [text('', { name: 'title', width: 120, height: 40, ...whiteTextOn('#7a2a12', 30) })],
   transitions: { rise: { steps: [{ part: 'title', from: { y: 0 }, to: { y: -60, alpha: 0 }, ms: 600 }] } },
 });
 

@@ -5,7 +5,6 @@ import {
   component,
   darker,
   disc,
-  down,
   lighter,
   line,
   outlined,
@@ -14,6 +13,7 @@ import {
   platform,
   shape,
   starPath,
+  verticalGradient,
 } from '#kit';
 import { ring } from './palette.ts';
 
@@ -30,13 +30,13 @@ const TILE = 160;
 const mat: Art = art(
   TILE,
   190,
-  box(0, 0, TILE, 104, 0, down(darker(ring.ground, 0.12), lighter(ring.ground, 0.12))) +
+  box(0, 0, TILE, 104, 0, verticalGradient(darker(ring.ground, 0.12), lighter(ring.ground, 0.12))) +
     box(0, 0, TILE, 7, 0, lighter(ring.ground, 0.5)) +
     line('M0 7 V104', darker(ring.ground, 0.18), 3, 0.6) +
     line('M0 54 H160', lighter(ring.ground, 0.3), 3, 0.5) +
     box(0, 104, TILE, 12, 0, '#ffd23c') +
     box(0, 113, TILE, 4, 0, '#c9862a') +
-    box(0, 117, TILE, 73, 0, down(ring.main, darker(ring.main, 0.35))) +
+    box(0, 117, TILE, 73, 0, verticalGradient(ring.main, darker(ring.main, 0.35))) +
     path(starPath(80, 146, 17), '#ffe08a'),
 );
 
@@ -55,7 +55,7 @@ const post: Art = art(
   216,
   box(19, 4, 26, 208, 6, '#b8c0d0', outlined) +
     box(23, 8, 7, 200, 3, '#eef2fa') +
-    box(5, 22, 54, 150, 14, down('#ff6a55', '#c9303a'), outlined) +
+    box(5, 22, 54, 150, 14, verticalGradient('#ff6a55', '#c9303a'), outlined) +
     box(12, 30, 12, 132, 6, '#ffb0a0', ' opacity=".7"') +
     disc(32, 97, 15, '#ffe08a'),
 );
@@ -95,7 +95,7 @@ const across = { width: WIDTH + 800, x: -400, tiled: true } as const;
 
 /** Whatever is called "wall" is solid: the floor, two ends and two boards. */
 export const arenaMap = component('Map', WIDTH, HEIGHT, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     shape('none', { name: 'wall0', index: 0, y: FLOOR, width: WIDTH, height: HEIGHT - FLOOR }),
     shape('none', { name: 'wall1', index: 1, y: -900, width: POSTS[0], height: 900 + FLOOR }),

@@ -3,33 +3,33 @@ import {
   at,
   Chance,
   component,
-  dazed,
-  filled,
+  dizzyStars,
+  filledPath,
   icon,
   place,
   rays,
-  rimOutside,
   shape,
   turned,
+  withOutline,
 } from '#kit';
 import { stances } from '#shell/content/cast/stances';
-import { PAUSE, view } from '#shell/content/scenes/Scene';
-import { SceneGround } from '#shell/content/scenes/SceneGround';
+import { backdropView, PAUSE_FRAME } from '#shell/content/scenes/Scene';
+import { SceneBackground } from '#shell/content/scenes/SceneBackground';
 import { sceneByPage } from '#shell/content/scenes/sceneByPage';
 import { fighters } from './cast.ts';
 import { ring } from './palette.ts';
 
 // Any role may have fought: the window puts its figure into the picture.
 
-const frame = { width: 600, height: 238, corner: 18, ground: 40, span: 600 } as const;
-const hall = new SceneGround(view(arena(ring), 800, 590), frame);
-const thing = (name: string, size: number) => rimOutside(icon(`noto:${name}`, size), 3);
+const frame = { width: 600, height: 238, corner: 18, groundHeight: 40, visibleWidth: 600 } as const;
+const hall = new SceneBackground(backdropView(arena(ring), 800, 590), frame);
+const thing = (name: string, size: number) => withOutline(icon(`noto:${name}`, size), 3);
 const chance = new Chance(3);
 const bits = ['l10 5 l-4 7 l-10 -5z', 'l11 -3 l2 7 l-11 3z', 'l6 9 l-7 4 l-6 -9z'];
 const confetti = (['#ffd24a', '#ff6a55', '#6fb4ff', '#7ee08a'] as const).map((color) => {
   const fall = () =>
     `M${Math.round(chance.between(14, 570))} ${Math.round(chance.between(8, 180))} ${chance.pick(bits)}`;
-  return filled(color, Array.from({ length: 12 }, fall).join(' '));
+  return filledPath(color, Array.from({ length: 12 }, fall).join(' '));
 });
 
 /** Where a scene lies in its window, and where the one who has fought stands there. */
@@ -40,13 +40,13 @@ const won = hall.scene(
   'SceneWon',
   hall.actor(rays(230, '#ffe08a'), 300, -80),
   hall.actor(at(-75, -140, thing('trophy', 150)), 404, 12),
-  shape('drawing', { ways: confetti }),
+  shape('drawing', { paths: confetti }),
 );
 
 export const beaten = hall.scene(
   'SceneBeaten',
   hall.actor(at(-40, -68, turned(24, thing('boxing-glove', 80))), 430, 12),
-  hall.actor(dazed(), 166, -80),
+  hall.actor(dizzyStars(), 166, -80),
 );
 
 /** The one or the other. */
@@ -55,13 +55,13 @@ export const ending = sceneByPage('Ending', 'result', { won, lost: beaten });
 const drinks = { ...stances.eats, other: -64 };
 const pauseOfBoth = hall.scene(
   'SceneBreak',
-  hall.who({ ...fighters.boxer.look, other: 'bottle' }, drinks, 220),
-  hall.who({ ...fighters.ox.look, other: 'bottle' }, drinks, 380),
+  hall.character({ ...fighters.boxer.look, other: 'bottle' }, drinks, 220),
+  hall.character({ ...fighters.ox.look, other: 'bottle' }, drinks, 380),
 );
 
-const SMALL = PAUSE.width / frame.width;
+const SMALL = PAUSE_FRAME.width / frame.width;
 /** Between two rounds nobody is anybody's enemy. */
 export const rest = component('SceneRest', frame.width * SMALL, Math.round(frame.height * SMALL), {
-  hollow: true,
+  clickThrough: true,
   parts: [place(pauseOfBoth, { scaleX: SMALL, scaleY: SMALL })],
 });

@@ -11,17 +11,17 @@ import {
   hudButton,
   hudPanel,
   joystick,
-  pauseCorner,
+  pauseButtonPlacement,
   picture,
   place,
   pointingHand,
   progressBar,
   pulse,
-  rimmed,
   roundButton,
-  sign,
   text,
   turned,
+  uiIcon,
+  whiteTextOn,
 } from '#kit';
 import { ring } from './palette.ts';
 import { skillIcons } from './skills.ts';
@@ -33,7 +33,7 @@ const LIFE = { width: 300, height: 34 } as const;
 
 /** The player's life, beside his face. */
 export const HpBar = progressBar('HpBar', LIFE.width, LIFE.height, {
-  tells: 'both',
+  titleFormat: 'both',
   parts: [
     cover(hudPanel(ring), -70, -12, LIFE.width + 84, LIFE.height + 24),
     ...hpBar('Life', ring, LIFE.width, LIFE.height).parts,
@@ -43,7 +43,7 @@ export const HpBar = progressBar('HpBar', LIFE.width, LIFE.height, {
 
 /** That of the enemy, at the other end of the screen: it runs out towards his face. */
 const FoeBar = progressBar('FoeBar', LIFE.width, LIFE.height, {
-  tells: 'both',
+  titleFormat: 'both',
   parts: [
     cover(hudPanel(ring), -14, -12, LIFE.width + 84, LIFE.height + 24),
     ...hpBar('FoeLife', ring, LIFE.width, LIFE.height, 'enemy').parts.map((part) =>
@@ -61,7 +61,7 @@ export const SkillBtn = button('SkillBtn', FACE, FACE, {
   anchor: [0.5, 0.5],
   controllers: { cd: ['ready', 'cooling'] },
   parts: [
-    picture(skillIcons.skFist, { name: 'icon', width: FACE, height: FACE, hold: ['stretch', 'stretch'] }),
+    picture(skillIcons.skFist, { name: 'icon', width: FACE, height: FACE, pin: ['stretch', 'stretch'] }),
     picture(veil('#1c1026'), {
       name: 'cdMask',
       index: 1,
@@ -69,16 +69,16 @@ export const SkillBtn = button('SkillBtn', FACE, FACE, {
       width: FACE,
       height: FACE,
       fill: 'counterclockwise',
-      hold: ['stretch', 'stretch'],
-      only: { cd: ['cooling'] },
+      pin: ['stretch', 'stretch'],
+      visibleOn: { cd: ['cooling'] },
     }),
     text('', {
       name: 'title',
       width: FACE,
       height: FACE - 4,
-      hold: ['stretch', 'stretch'],
-      ...rimmed('#1c1026', 40),
-      only: { cd: ['cooling'] },
+      pin: ['stretch', 'stretch'],
+      ...whiteTextOn('#1c1026', 40),
+      visibleOn: { cd: ['cooling'] },
     }),
   ],
 });
@@ -86,7 +86,7 @@ export const SkillBtn = button('SkillBtn', FACE, FACE, {
 /** At the edge of the screen: there, out of sight, is whom you fight. */
 const FoeMark = component('FoeMark', 84, 84, {
   anchor: [0.5, 0.5],
-  hollow: true,
+  clickThrough: true,
   controllers: { side: ['right', 'left'] },
   parts: [
     picture(turned(-90, arrowMarker('#ff5a3c', 60)), {
@@ -111,24 +111,24 @@ const skills = [
   [1124, 368, 96],
   [1226, 368, 96],
 ] as const;
-const atThumb = { hold: ['end', 'end'] } as const;
+const atThumb = { pin: ['end', 'end'] } as const;
 
 export const GameUI = component('GameUI', 1280, 720, {
-  hollow: true,
+  clickThrough: true,
   parts: [
-    place(Joystick, { name: 'ctrl', index: 0, y: 320, hold: ['start', 'end'] }),
-    place(hudButton('PauseButton', ring, 'pause', 64), { index: 1, ...pauseCorner }),
+    place(Joystick, { name: 'ctrl', index: 0, y: 320, pin: ['start', 'end'] }),
+    place(hudButton('PauseButton', ring, 'pause', 64), { index: 1, ...pauseButtonPlacement }),
     ...skills.map(([x, y, size], i) =>
       place(SkillBtn, { name: `skillBtn${i}`, index: 2 + i, x, y, width: size, height: size, ...atThumb }),
     ),
-    place(roundButton('JumpButton', '#3fae6a', 96, sign('up', 62)), {
+    place(roundButton('JumpButton', '#3fae6a', 96, uiIcon('up', 62)), {
       name: 'jumpBtn',
       index: 7,
       x: 1056,
       y: 668,
       ...atThumb,
     }),
-    place(roundButton('RollButton', ring.normal, 88, sign('again', 54)), {
+    place(roundButton('RollButton', ring.secondary, 88, uiIcon('again', 54)), {
       name: 'rollBtn',
       index: 8,
       x: 950,
@@ -136,7 +136,7 @@ export const GameUI = component('GameUI', 1280, 720, {
       ...atThumb,
     }),
     place(HpBar, { name: 'hpBar', index: 9, x: 92, y: 30 }),
-    place(FoeBar, { name: 'foeBar', x: 796, y: 30, hold: ['end', 'start'] }),
+    place(FoeBar, { name: 'foeBar', x: 796, y: 30, pin: ['end', 'start'] }),
     place(FoeMark, { name: 'foe', y: 236, visible: false, touchable: false }),
     place(pointingHand('Hand'), { name: 'hand', visible: false }),
   ],

@@ -5,8 +5,8 @@ import { palettes } from '#kit';
 export const ring: Palette = {
   ...palettes.arena,
   main: '#d8423f',
-  loud: '#ff8a1f',
-  normal: '#3f74d8',
+  primaryButton: '#ff8a1f',
+  secondary: '#3f74d8',
   frame: '#6a2c3a',
   paper: '#fff2e2',
   card: '#fffaf4',

@@ -1,5 +1,5 @@
 import type { Art, PersonLook } from '#kit';
-import { artAt, at, box, clipped, down, lighter, moved, person, still } from '#kit';
+import { artAt, at, box, clipped, figureArt, lighter, moved, person, verticalGradient } from '#kit';
 import { portrait } from '#shell/content/cast/portrait';
 import type { Fighter } from './cast.ts';
 import { fighters } from './cast.ts';
@@ -18,8 +18,8 @@ const moves: Readonly<Record<string, readonly [move: string, moment: number]>> =
 function card(name: string, { look, acts, color, scale: _, ...body }: Fighter): Art {
   const { width, height } = CARD_PICTURE;
   const [move, moment] = moves[acts[0]!]!;
-  const figure = still<PersonLook>(person(body), look, { move, moment, without: ['shadow', 'slash'] });
-  const ground = box(0, 0, width, height, CORNER, down(lighter(color, 0.35), color));
+  const figure = figureArt<PersonLook>(person(body), look, { move, moment, without: ['shadow', 'slash'] });
+  const ground = box(0, 0, width, height, CORNER, verticalGradient(lighter(color, 0.35), color));
   return artAt(
     0,
     0,

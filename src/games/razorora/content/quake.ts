@@ -1,5 +1,5 @@
 import type { Art } from '#kit';
-import { artAt, clear, down, line, outlined, oval, path, stroke } from '#kit';
+import { artAt, line, outlined, oval, path, stroke, verticalGradient, withOpacity } from '#kit';
 
 const FRAMES = 7;
 const REACH = 180;
@@ -23,13 +23,13 @@ export function quakeFrames(): Art[] {
       return (
         path(
           `M${Math.round(x - half)} 4 L${Math.round(tip)} ${Math.round(-height)} L${Math.round(x + half)} 4z`,
-          down('#fff0a0', '#ff8a2b'),
+          verticalGradient('#fff0a0', '#ff8a2b'),
           outlined,
         ) + line(`M${Math.round(x)} -4 L${Math.round(tip)} ${Math.round(-height * 0.7)}`, '#ffffff', 4, 0.7)
       );
     };
     const ring = oval(0, 0, Math.round(REACH * (0.3 + moment * 0.75)), 18, 'none', stroke('#ffe27a', 8));
     const splinters = PLACES.map((place) => splinter(place, 1) + splinter(place, -1)).join('');
-    return artAt(-210, -140, 420, 280, clear(1 - moment * 0.7, ring) + splinters);
+    return artAt(-210, -140, 420, 280, withOpacity(1 - moment * 0.7, ring) + splinters);
   });
 }

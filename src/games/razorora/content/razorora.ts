@@ -20,10 +20,10 @@ const GameWnd = component('GameWnd', 1280, 720, {
       x: 640 - 800 * HALL,
       width: 1600 * HALL,
       height: 720 * HALL,
-      hold: ['middle', 'start'],
+      pin: ['middle', 'start'],
     }),
-    place(component('Game', 1280, 720, { hollow: true, parts: [] }), { name: 'game', index: 1 }),
-    place(GameUI, { name: 'gameUI', index: 2, hold: ['stretch', 'stretch'] }),
+    place(component('Game', 1280, 720, { clickThrough: true, parts: [] }), { name: 'game', index: 1 }),
+    place(GameUI, { name: 'gameUI', index: 2, pin: ['stretch', 'stretch'] }),
   ],
 });
 

@@ -5,19 +5,19 @@ import {
   card,
   component,
   cover,
+  darkText,
   icon,
-  inked,
-  inMiddle,
   list,
-  loudButton,
   picture,
+  pinnedCenter,
+  pinToCenter,
   place,
   pointingHand,
+  primaryButton,
   ribbonTitle,
-  sign,
   text,
-  toMiddle,
-  windowCloser,
+  uiIcon,
+  windowCloseButton,
   windowFrame,
 } from '#kit';
 import { CoinLabel } from './hud.ts';
@@ -67,24 +67,24 @@ export const RoleItem = component('RoleItem', CARD.width, CARD.height, {
       y: 14,
       width: 120,
       height: 40,
-      ...inked(ring, 28),
+      ...darkText(ring, 28),
       align: 'left',
     }),
-    place(loudButton('FightButton', ring, act.width, act.height), {
+    place(primaryButton('FightButton', ring, act.width, act.height), {
       name: 'okBtn',
       index: 3,
       ...act,
       title: '出战',
-      only: { unlock: ['owned'] },
+      visibleOn: { unlock: ['owned'] },
     }),
     place(buyButton('UnlockButton', ring, act.width, act.height, icon('noto:coin', 34)), {
       name: 'unLockBtn',
       index: 4,
       ...act,
-      follows: ['purse'],
-      only: { unlock: ['locked'] },
+      followsParent: ['purse'],
+      visibleOn: { unlock: ['locked'] },
     }),
-    picture(sign('lock', 48, '#5a3a4a'), { x: 216, y: 18, only: { unlock: ['locked'] } }),
+    picture(uiIcon('lock', 48, '#5a3a4a'), { x: 216, y: 18, visibleOn: { unlock: ['locked'] } }),
     skillsAt(12, 174, CARD.width - 24),
   ],
 });
@@ -95,13 +95,13 @@ export const RoleSelectWnd = component('RoleSelectWnd', 1280, 720, {
   parts: [
     place(
       component('RoleGround', 1280, 720, {
-        hollow: true,
+        clickThrough: true,
         parts: [
-          picture(backdrop, { x: -160, ...toMiddle }),
-          ...inMiddle(ribbonTitle(ring, '热血乱斗', { x: 430, y: 12, width: 420 })),
+          picture(backdrop, { x: -160, ...pinnedCenter }),
+          ...pinToCenter(ribbonTitle(ring, '热血乱斗', { x: 430, y: 12, width: 420 })),
         ],
       }),
-      { index: 0, hold: ['stretch', 'stretch'] },
+      { index: 0, pin: ['stretch', 'stretch'] },
     ),
     list(RoleItem, {
       name: 'list',
@@ -113,9 +113,9 @@ export const RoleSelectWnd = component('RoleSelectWnd', 1280, 720, {
       layout: 'flow',
       gap: 14,
       select: 'none',
-      ...toMiddle,
+      ...pinnedCenter,
     }),
-    windowCloser({ x: 0, y: 26, width: 1242 }, { index: 2, hold: ['end', 'start'] }),
+    windowCloseButton({ x: 0, y: 26, width: 1242 }, { index: 2, pin: ['end', 'start'] }),
     place(CoinLabel, { name: 'coin', index: 3, x: 24, y: 18 }),
     place(pointingHand('Hand'), { name: 'hand', visible: false }),
   ],
@@ -130,11 +130,11 @@ export const UnlockRoleWnd = component('UnlockRoleWnd', frame.width, frame.y + f
   parts: [
     place(
       component('UnlockGround', frame.width, frame.y + frame.height, {
-        hollow: true,
-        parts: windowFrame(ring, { ...frame, closes: false }),
+        clickThrough: true,
+        parts: windowFrame(ring, { ...frame, hasCloseButton: false }),
       }),
     ),
-    place(loudButton('UnlockVideo', ring, 270, 76, sign('video', 42)), {
+    place(primaryButton('UnlockVideo', ring, 270, 76, uiIcon('video', 42)), {
       name: 'videoBtn',
       index: 1,
       x: 50,
@@ -146,9 +146,9 @@ export const UnlockRoleWnd = component('UnlockRoleWnd', frame.width, frame.y + f
       index: 2,
       x: 360,
       y: 334,
-      follows: ['purse'],
+      followsParent: ['purse'],
     }),
-    windowCloser(frame, { index: 3 }),
+    windowCloseButton(frame, { index: 3 }),
     picture(people.boxer!, {
       name: 'icon',
       index: 5,
@@ -157,7 +157,7 @@ export const UnlockRoleWnd = component('UnlockRoleWnd', frame.width, frame.y + f
       width: CARD_PICTURE.width * 1.25,
       height: CARD_PICTURE.height * 1.25,
     }),
-    text('', { name: 'name', index: 7, ...about, y: 150, height: 50, ...inked(ring, 38), align: 'left' }),
+    text('', { name: 'name', index: 7, ...about, y: 150, height: 50, ...darkText(ring, 38), align: 'left' }),
     skillsAt(about.x, 222, about.width),
   ],
 });

@@ -1,5 +1,5 @@
 import type { Art, Color, IconName } from '#kit';
-import { art, at, compose, energyBall, icon, moved, roundFace, scaled, slashArc, turned } from '#kit';
+import { art, at, compose, energyBall, icon, moved, roundButtonFace, scaled, slashArc, turned } from '#kit';
 
 /** Fists and blades, shots, dashes, blasts, friends: the colour of a button says what it does. */
 const kinds = {
@@ -18,7 +18,7 @@ function face(kind: keyof typeof kinds, sign: IconName): Art {
   return art(
     FACE,
     FACE,
-    roundFace(kinds[kind], FACE).svg + moved(inset, inset - 3, icon(sign, SIGN, '#ffffff').svg),
+    roundButtonFace(kinds[kind], FACE).svg + moved(inset, inset - 3, icon(sign, SIGN, '#ffffff').svg),
   );
 }
 

@@ -3,7 +3,7 @@ import { music, sfx, sounds } from '#kit';
 export default sounds({
   folder: 'Razorora',
   sounds: {
-    bgm: music.battle({ seed: 9, longest: 30 }),
+    bgm: music.battle({ seed: 9, maxSeconds: 30 }),
     jump: sfx.jump({ gain: -6 }),
     roll: sfx.whoosh({ gain: -5 }),
     // What a skill's row names as its `Sound`
@@ -20,7 +20,7 @@ export default sounds({
     heavy: sfx.punch({ size: 1.7, gain: 0 }),
     boom: sfx.explosion({ size: 0.8, gain: -4 }),
     friend: sfx.teleport({ gain: -6 }),
-    ko: sfx.hit({ higher: -7, longer: 1.6, room: 0.25 }),
+    ko: sfx.hit({ higher: -7, longer: 1.6, reverb: 0.25 }),
     win: music.win(),
     lose: music.lose(),
     buy: sfx.unlock(),

@@ -1,32 +1,32 @@
 import {
   coinWindfall,
   component,
+  darkText,
   icon,
-  inked,
-  loudButton,
   pauseWindow,
   picture,
   place,
   popIn,
-  quietButton,
+  primaryButton,
   shape,
-  sign,
+  subtleButton,
   text,
-  windowGround,
+  uiIcon,
+  windowBackground,
 } from '#kit';
 import { beaten, ENDING, ending, FIGHTER, rest } from './endings.ts';
 import { ring } from './palette.ts';
 
 export const PauseWnd = pauseWindow('PauseWnd', ring, {
   home: 'homeBtn',
-  goOn: 'continueBtn',
+  resume: 'continueBtn',
   homeIndex: 3,
-  goOnIndex: 2,
-  shows: { scene: rest, note: '喝口水，对手也在喘气' },
+  resumeIndex: 2,
+  illustration: { scene: rest, note: '喝口水，对手也在喘气' },
 });
 
 const frame = (title: string, width: number, height: number) => ({ title, x: 0, y: 40, width, height });
-const video = sign('video', 40);
+const video = uiIcon('video', 40);
 const WIDTH = 680;
 const left = { x: 60 } as const;
 const right = { x: 370 } as const;
@@ -34,19 +34,19 @@ const right = { x: 370 } as const;
 const revive = frame('倒下了！', WIDTH, 480);
 export const RelifeWnd = component('RelifeWnd', WIDTH, 520, {
   parts: [
-    windowGround('RelifeGround', ring, revive, [
+    windowBackground('RelifeGround', ring, revive, [
       place(beaten, ENDING),
-      text('站起来，满血接着打！', { x: 40, y: 350, width: 600, height: 44, ...inked(ring, 28) }),
+      text('站起来，满血接着打！', { x: 40, y: 350, width: 600, height: 44, ...darkText(ring, 28) }),
     ]),
     shape('none', { name: 'fighter', ...FIGHTER }),
-    place(loudButton('RelifeVideo', ring, 250, 76, video), {
+    place(primaryButton('RelifeVideo', ring, 250, 76, video), {
       name: 'videoBtn',
       index: 2,
       ...right,
       y: 412,
       title: '满血复活',
     }),
-    place(quietButton('RelifeGiveUp', ring, 250, 76), {
+    place(subtleButton('RelifeGiveUp', ring, 250, 76), {
       name: 'fqBtn',
       index: 3,
       ...left,
@@ -59,7 +59,7 @@ export const RelifeWnd = component('RelifeWnd', WIDTH, 520, {
 export const ResultWnd = component('ResultWnd', WIDTH, 520, {
   controllers: { result: ['won', 'lost'] },
   parts: [
-    windowGround('ResultGround', ring, { ...frame('', WIDTH, 480), ribbonWidth: 380 }),
+    windowBackground('ResultGround', ring, { ...frame('', WIDTH, 480), ribbonWidth: 380 }),
     text('胜利！', {
       x: 180,
       y: 0,
@@ -67,15 +67,15 @@ export const ResultWnd = component('ResultWnd', WIDTH, 520, {
       height: 70,
       size: 42,
       color: '#ffffff',
-      rim: '#7a1f2a',
-      rimWidth: 4,
+      outlineColor: '#7a1f2a',
+      outlineWidth: 4,
       align: 'center',
       valign: 'middle',
       pages: { result: { lost: { text: '惜败！' } } },
     }),
-    place(ending, { ...ENDING, follows: ['result'] }),
+    place(ending, { ...ENDING, followsParent: ['result'] }),
     shape('none', { name: 'fighter', ...FIGHTER }),
-    place(loudButton('ResultVideo', ring, 270, 76, video), {
+    place(primaryButton('ResultVideo', ring, 270, 76, video), {
       name: 'videoBtn',
       index: 4,
       x: 350,
@@ -83,21 +83,21 @@ export const ResultWnd = component('ResultWnd', WIDTH, 520, {
       title: '再领1000',
       pages: { result: { lost: { text: '领1000' } } },
     }),
-    place(quietButton('ResultBack', ring, 250, 76, sign('back', 40)), {
+    place(subtleButton('ResultBack', ring, 250, 76, uiIcon('back', 40)), {
       name: 'returnBtn',
       index: 5,
       ...left,
       y: 412,
       title: '返回',
     }),
-    picture(icon('noto:coin', 48), { x: 196, y: 352, only: { result: ['won'] } }),
-    text('没有金币，换个打法再来！', {
+    picture(icon('noto:coin', 48), { x: 196, y: 352, visibleOn: { result: ['won'] } }),
+    text('这局没拿到金币，换个打法再来！', {
       x: 40,
       y: 354,
       width: 600,
       height: 44,
-      ...inked(ring, 28),
-      only: { result: ['lost'] },
+      ...darkText(ring, 28),
+      visibleOn: { result: ['lost'] },
     }),
     text('', {
       name: 'coinTF',
@@ -106,26 +106,26 @@ export const ResultWnd = component('ResultWnd', WIDTH, 520, {
       y: 354,
       width: 300,
       height: 44,
-      ...inked(ring, 32),
+      ...darkText(ring, 32),
       align: 'left',
-      only: { result: ['won'] },
+      visibleOn: { result: ['won'] },
     }),
   ],
 });
 
 export const CoinRewardWnd = component('CoinRewardWnd', 560, 400, {
   parts: [
-    windowGround('CoinGround', ring, frame('领金币', 560, 360)),
-    place(loudButton('CoinVideo', ring, 220, 76, video), {
+    windowBackground('CoinGround', ring, frame('领金币', 560, 360)),
+    place(primaryButton('CoinVideo', ring, 220, 76, video), {
       name: 'videoBtn',
       index: 1,
       x: 296,
       y: 296,
       title: '领取',
     }),
-    place(quietButton('CoinNo', ring, 200, 76), { name: 'fqBtn', index: 2, x: 48, y: 296, title: '算了' }),
+    place(subtleButton('CoinNo', ring, 200, 76), { name: 'fqBtn', index: 2, x: 48, y: 296, title: '算了' }),
     picture(coinWindfall(480, 140), { name: 'bag', index: 3, x: 280, y: 164, anchor: [0.5, 0.5] }),
-    text('', { name: 'info', index: 4, x: 30, y: 238, width: 500, height: 46, ...inked(ring, 30) }),
+    text('', { name: 'info', index: 4, x: 30, y: 238, width: 500, height: 46, ...darkText(ring, 30) }),
   ],
   transitions: { pop: popIn('bag') },
 });

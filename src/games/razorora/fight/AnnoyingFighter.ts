@@ -72,7 +72,7 @@ export class AnnoyingFighter extends AnnoyingActor {
   protected override get looks(): 1 | -1 {
     const { m_target: target, facing } = this;
     if (!target || target.disposed) return facing;
-    const way = target.owner.seenX - this.owner.seenX;
+    const way = target.owner.drawnX - this.owner.drawnX;
     const isCrossed = (target.X - this.X) * way < 0;
     if (this.camp === AnnoyingCamp.Enemy && !isCrossed) return facing;
     return way < 0 ? -1 : 1;

@@ -4,8 +4,8 @@ import type { AnnoRole, AnnoSkill } from '#core/rows/razorora';
 import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import type { Box } from '#engine';
-import { sideways } from '#shell/controls/stick';
-import { IN_FRONT } from '#shell/map/rowOf';
+import { horizontalPartOf } from '#shell/controls/joystickAngle';
+import { FRONT_Z_INDEX } from '#shell/map/zIndexAt';
 import { UIHelper } from '#shell/UIHelper';
 import { AnnoyingAction, AnnoyingCamp, AnnoyingSkillType } from '../kinds.ts';
 import type { HpBar } from '../ui/GameAnnoying.gen.ts';
@@ -29,7 +29,7 @@ export class AnnoyingPlayer extends AnnoyingActor {
     super.awake();
     const { Hp, Head } = this.m_roleData;
     this.owner.m_hpBar.visible = false;
-    this.owner.zIndex = IN_FRONT;
+    this.owner.zIndex = FRONT_Z_INDEX;
     this.owner.m_figure.m_camp.selectedPage = 'me';
     this.m_hpBar = this.hud;
     this.hud.max = Hp;
@@ -45,7 +45,7 @@ export class AnnoyingPlayer extends AnnoyingActor {
 
   /** Told in every step while the stick is held: what was held through a roll or a cast counts again after it. */
   private onMove(angle: number): void {
-    if (!this.doing) this.go(Math.sign(sideways(angle)));
+    if (!this.doing) this.go(Math.sign(horizontalPartOf(angle)));
   }
 
   override onPlayerJump(): void {

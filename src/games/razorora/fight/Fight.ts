@@ -8,9 +8,9 @@ import { Utils } from '#core/Utils';
 import type { Box } from '#engine';
 import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { BesideHero } from '#shell/map/BesideHero';
-import { areasOf } from '#shell/map/boxes';
-import { follow } from '#shell/map/follow';
+import { AvoidHeroOverlap } from '#shell/map/AvoidHeroOverlap';
+import { areasNamed } from '#shell/map/boxes';
+import { scrollMapTo } from '#shell/map/scrollMapTo';
 import type { Component } from '#toolkit';
 import { AnnoyingCamp, AnnoyingSkillType } from '../kinds.ts';
 import type { HpBar } from '../ui/GameAnnoying.gen.ts';
@@ -63,7 +63,7 @@ export class Fight extends Script<Component> {
     EventBus.On(EventNames.MVC_CREATE_SKILL1, this, this.onCreateSkill);
     EventBus.On(EventNames.MVC_ROLE_DIE, this, this.onRoleDie);
     EventBus.On(EventNames.MVC_ROLE_RELIFE, this, this.onRelife);
-    this.m_wallRect = areasOf(this.owner, 'wall');
+    this.m_wallRect = areasNamed(this.owner, 'wall');
     this.owner.addScript(this.harms);
     this.initPlayer();
     this.initBoss();
@@ -72,7 +72,7 @@ export class Fight extends Script<Component> {
   override update(): void {
     const { parent } = this.owner;
     if (parent) {
-      follow(parent, this.player.owner, FRINGE);
+      scrollMapTo(parent, this.player.owner, FRINGE);
       this.harms.tremor.shake(parent);
     }
     if (this.isOver) return;
@@ -122,7 +122,7 @@ export class Fight extends Script<Component> {
 
   /** The player would hide whoever stands where he stands, and is not to be taken for his enemy. */
   private setApart(actor: AnnoyingActor): void {
-    actor.owner.addScript(new BesideHero(this.player.owner, ASIDE, FORWARD_PX));
+    actor.owner.addScript(new AvoidHeroOverlap(this.player.owner, ASIDE, FORWARD_PX));
     const isTwin = actor.camp === AnnoyingCamp.Enemy && actor.m_roleData === this.m_roleData;
     if (isTwin) actor.tint = TWIN_TINT;
   }

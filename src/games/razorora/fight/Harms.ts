@@ -3,7 +3,7 @@ import { EventNames } from '#core/EventNames';
 import { remove } from '#core/lists';
 import type { AnnoSkill } from '#core/rows/razorora';
 import { Script } from '#engine';
-import { Tremor } from '#shell/effects/Tremor';
+import { ScreenShake } from '#shell/effects/ScreenShake';
 import type { Component } from '#toolkit';
 import { AnnoyingCamp, AnnoyingSkillType } from '../kinds.ts';
 import { Explosion, Skill } from '../ui/GameAnnoying.gen.ts';
@@ -22,7 +22,7 @@ const SHAKES = 28;
 
 /** What skills have let loose in the ring, and what it does to those whom it touches. */
 export class Harms extends Script<Component> {
-  readonly tremor = new Tremor();
+  readonly tremor = new ScreenShake();
   private readonly m_skillScs: AnnoyingSkillObject[] = [];
   private readonly m_explosions: AnnoyingExplosion[] = [];
   /** The number of the latest one. */

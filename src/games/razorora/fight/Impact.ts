@@ -34,7 +34,7 @@ export class Impact {
     showOnce(
       layer,
       star,
-      owner.seenX - Math.sign(push) * (victim.W / 4),
+      owner.drawnX - Math.sign(push) * (victim.W / 4),
       victim.Y - victim.H * 0.55,
       star.m_burst,
     );

@@ -10,7 +10,7 @@ const THROWN_PX = 90;
 /** Whoever is beaten leaves the fight at once; what is seen of him falls on his back and fades. */
 export function leaveFallen(layer: DisplayObject, actor: AnnoyingActor): void {
   const { owner, Y, facing } = actor;
-  const x = owner.seenX;
+  const x = owner.drawnX;
   const body = actor.newImage();
   layer.addChild(body).moveTo(x, Y);
   body.play(AnnoyingAction.Fallen, false);

@@ -10,7 +10,7 @@ export function leaveShade(actor: AnnoyingActor, animation: string): void {
   const layer = owner.parent;
   if (!layer) return;
   const shade = actor.newImage();
-  layer.addChildAt(shade, layer.getChildIndex(owner)).moveTo(owner.seenX, Y);
+  layer.addChildAt(shade, layer.getChildIndex(owner)).moveTo(owner.drawnX, Y);
   shade.play(animation, false);
   shade.alpha = FAINT;
   Tween.to(shade, { alpha: 0 }, FADES_MS, { done: () => shade.dispose() });

@@ -19,7 +19,7 @@ export class AnnoyingCoinRewardWnd extends PopUp<CoinRewardWnd> {
   }
 
   private pay(): void {
-    this.leave();
+    this.dismiss();
     GameData.inst.cmCoin += REWARD;
     Tips.showTips('恭喜获得奖励！');
   }

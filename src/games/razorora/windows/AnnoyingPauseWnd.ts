@@ -4,8 +4,8 @@ import { PauseWnd } from '../ui/GameAnnoying.gen.ts';
 export class AnnoyingPauseWnd extends PauseWindow<PauseWnd> {
   constructor() {
     super(PauseWnd, {
-      holdsGame: 'atOnce',
-      goOn: (view) => view.m_continueBtn,
+      pausesGame: 'atOnce',
+      resume: (view) => view.m_continueBtn,
       goHome: (view) => view.m_homeBtn,
     });
   }

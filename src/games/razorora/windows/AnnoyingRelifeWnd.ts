@@ -9,12 +9,12 @@ import { showFighter } from './showFighter.ts';
 /** The player is beaten: up again for a video, or a lost fight. */
 export class AnnoyingRelifeWnd extends PopUp<RelifeWnd, AnnoRole> {
   constructor() {
-    super(RelifeWnd, { holdsGame: true });
+    super(RelifeWnd, { pausesGame: true });
   }
 
   protected override onConstruct(): void {
     const { m_videoBtn, m_fqBtn } = this.view;
-    this.addVideoButton(m_videoBtn, () => this.leave(EventNames.MVC_ROLE_RELIFE));
+    this.addVideoButton(m_videoBtn, () => this.dismiss(EventNames.MVC_ROLE_RELIFE));
     this.addButton(m_fqBtn, () => this.giveUp());
   }
 
@@ -24,7 +24,7 @@ export class AnnoyingRelifeWnd extends PopUp<RelifeWnd, AnnoRole> {
   }
 
   private giveUp(): void {
-    this.leave();
+    this.dismiss();
     WindowMgr.Instance.openWindow(AnnoyingResultWnd, { win: false, role: this.uiOpenData });
   }
 }

@@ -18,12 +18,12 @@ interface Outcome {
 
 export class AnnoyingResultWnd extends PopUp<ResultWnd, Outcome> {
   constructor() {
-    super(ResultWnd, { holdsGame: true, endsRound: true });
+    super(ResultWnd, { pausesGame: true, endsRound: true });
   }
 
   protected override onConstruct(): void {
     const { m_videoBtn, m_returnBtn } = this.view;
-    this.addButton(m_returnBtn, () => this.leave(EventNames.MVC_GO_HOME));
+    this.addButton(m_returnBtn, () => this.dismiss(EventNames.MVC_GO_HOME));
     this.addVideoButton(m_videoBtn, () => this.payAgain());
   }
 
@@ -37,7 +37,7 @@ export class AnnoyingResultWnd extends PopUp<ResultWnd, Outcome> {
   }
 
   private payAgain(): void {
-    this.leave(EventNames.MVC_GO_HOME);
+    this.dismiss(EventNames.MVC_GO_HOME);
     GameData.inst.cmCoin += REWARD;
     Tips.showTips(`恭喜获得${REWARD}金币！`);
   }

@@ -6,7 +6,7 @@ import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
 import { GameData } from '#savedata/GameData';
 import { spend } from '#savedata/spend';
-import { showPurse } from '#shell/controls/showPurse';
+import { showAffordability } from '#shell/controls/showAffordability';
 import { UIHelper } from '#shell/UIHelper';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -43,7 +43,7 @@ export class AnnoyingUnlockRoleWnd extends PopUp<UnlockRoleWnd, AnnoRole> {
   /** The price is pale for whoever has less, until he has got more. */
   private onCoinChange(): void {
     const price = this.uiOpenData?.Price ?? 0;
-    showPurse(this.view.m_purse, price, GameData.inst.cmCoin);
+    showAffordability(this.view.m_purse, price, GameData.inst.cmCoin);
   }
 
   private buy(): void {
@@ -62,6 +62,6 @@ export class AnnoyingUnlockRoleWnd extends PopUp<UnlockRoleWnd, AnnoRole> {
     SoundMgr.instance.playSound('Razorora/buy');
     const roles = TableMgr.inst.sys_AnnoRole.getArr();
     if (roles.every(({ ID }) => GameData.inst.hasCmRole(ID))) Tips.showTips('高手全到齐了，尽情开战！');
-    this.leave(EventNames.MVC_UNLOCK_ROLE);
+    this.dismiss(EventNames.MVC_UNLOCK_ROLE);
   }
 }

@@ -9,21 +9,21 @@ import {
   oval,
   path,
   picture,
+  pingPong,
   place,
   shape,
   stroke,
-  swing,
 } from '#kit';
 import { BODY } from './maps/size.ts';
 import { Ygan } from './rods.ts';
 
 const holder = (name: string): ComponentSource =>
-  component(name, BODY.width, BODY.height, { hollow: true, parts: [] });
+  component(name, BODY.width, BODY.height, { clickThrough: true, parts: [] });
 
 /** Somebody with a rod: a figure in "bg", and beside it what his skill brings. */
 export const Player: ComponentSource = {
   ...label('Player', BODY.width, BODY.height, {
-    hollow: true,
+    clickThrough: true,
     anchor: [0.5, 1],
     parts: [
       place(holder('FigureHolder'), { name: 'bg', index: 0 }),
@@ -65,15 +65,15 @@ const foam = art(
 
 /** Its mouth is on the hook, at the place of the component. */
 export const Fish: ComponentSource = label('Fish', 150, 110, {
-  hollow: true,
+  clickThrough: true,
   anchor: [0, 0.5],
   parts: [
     place(
       component('FishWake', 150, 110, {
-        hollow: true,
+        clickThrough: true,
         parts: [picture(ring, { name: 'ring', x: 75, y: 66, anchor: [0.5, 0.5] })],
         transitions: {
-          spread: swing('ring', { scaleX: 0.75, scaleY: 0.75 }, { scaleX: 1.15, scaleY: 1.15 }, 380),
+          spread: pingPong('ring', { scaleX: 0.75, scaleY: 0.75 }, { scaleX: 1.15, scaleY: 1.15 }, 380),
         },
       }),
       { name: 'bg', index: 0 },
@@ -109,7 +109,7 @@ const float = art(
 
 /** From the tip of the rod to its own right end. It is as long as it is wide. */
 export const Line: ComponentSource = component('Line', 20, 4, {
-  hollow: true,
+  clickThrough: true,
   anchor: [0, 0.5],
   controllers: { end: ['float', 'fish'] },
   parts: [
@@ -119,16 +119,16 @@ export const Line: ComponentSource = component('Line', 20, 4, {
       height: 4,
       radius: 2,
       color: '#ffffff',
-      hold: ['stretch', 'start'],
+      pin: ['stretch', 'start'],
     }),
     picture(float, {
       name: 'float',
       x: 20,
       y: 0,
       anchor: [0.5, 0.6],
-      hold: ['end', 'start'],
-      only: { end: ['float'] },
+      pin: ['end', 'start'],
+      visibleOn: { end: ['float'] },
     }),
   ],
-  transitions: { bite: swing('float', { y: 0 }, { y: 16 }, 140) },
+  transitions: { bite: pingPong('float', { y: 0 }, { y: 16 }, 140) },
 });

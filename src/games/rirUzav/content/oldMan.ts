@@ -1,9 +1,9 @@
-import { person, scaled, still } from '#kit';
+import { figureArt, person, scaled } from '#kit';
 
 /** Stands at his stall and takes grass carps for other fish. */
 export const oldMan = scaled(
   0.68,
-  still(
+  figureArt(
     person(),
     {
       beard: 'long',

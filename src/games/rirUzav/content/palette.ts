@@ -5,8 +5,8 @@ import { palettes } from '#kit';
 export const jade: Palette = {
   ...palettes.sea,
   main: '#1f9483',
-  loud: '#ff9433',
-  normal: '#3f8fc4',
+  primaryButton: '#ff9433',
+  secondary: '#3f8fc4',
   frame: '#4d8a6a',
   paper: '#f5f6e2',
   card: '#fffef4',

@@ -12,7 +12,7 @@ import {
   moved,
   outlined,
   path,
-  roundFace,
+  roundButtonFace,
   starPath,
 } from '#kit';
 
@@ -131,7 +131,7 @@ export const skillFigures = [
 
 const SIZE = 96;
 const onRound = (color: `#${string}`, what: Art): Art =>
-  art(SIZE, SIZE, roundFace(color, SIZE).svg + moved(SIZE * 0.18, SIZE * 0.16, what.svg));
+  art(SIZE, SIZE, roundButtonFace(color, SIZE).svg + moved(SIZE * 0.18, SIZE * 0.16, what.svg));
 const sign = (name: string) => icon(`game-icons:${name}`, SIZE * 0.64, '#ffffff');
 
 /** "skill1" to "skill8" for the skills, "jn1" to "jn4" for their types. */

@@ -1,5 +1,5 @@
 import type { Art, PersonLook } from '#kit';
-import { person, scaled, still } from '#kit';
+import { figureArt, person, scaled } from '#kit';
 
 /** By the ids of the table. */
 const looks: readonly PersonLook[] = [
@@ -144,7 +144,7 @@ const [WIDTH, HEIGHT] = [150, 206];
 const SIZE = 0.78;
 
 function portrait(look: PersonLook): Art {
-  const drawn = still(person(), look, { without: ['shadow'] });
+  const drawn = figureArt(person(), look, { without: ['shadow'] });
   return scaled(SIZE, { ...drawn, x: -WIDTH / 2, y: 8 - HEIGHT, width: WIDTH, height: HEIGHT });
 }
 

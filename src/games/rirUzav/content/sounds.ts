@@ -3,7 +3,7 @@ import { music, sfx, sounds } from '#kit';
 export default sounds({
   folder: 'RirUzav',
   sounds: {
-    bgm: music.chinese({ seed: 5, key: 'G', tempo: 132, longest: 30 }),
+    bgm: music.chinese({ seed: 5, key: 'G', tempo: 132, maxSeconds: 30 }),
     throw: sfx.cast(),
     pull: sfx.reel({ gain: -3 }),
     bite: sfx.splash({ size: 0.6, seed: 3 }),

@@ -39,9 +39,9 @@ export class Angler extends Script<Player> {
     const { m_yg } = owner;
     m_yg.visible = figure.skeleton !== null;
     if (!figure.skeleton || owner.offScreen) return;
-    const grip = figure.boneIn(owner, 'held');
+    const grip = figure.bonePositionIn(owner, 'held');
     m_yg.moveTo(grip.x, grip.y);
-    const along = figure.boneIn(owner, 'held', ALONG, 0);
+    const along = figure.bonePositionIn(owner, 'held', ALONG, 0);
     m_yg.angle = Math.atan2(along.y - m_yg.y, along.x - m_yg.x) * DEGREES;
   }
 }

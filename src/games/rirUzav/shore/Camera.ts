@@ -1,5 +1,5 @@
 import type { DisplayObject } from '#engine';
-import { follow } from '#shell/map/follow';
+import { scrollMapTo } from '#shell/map/scrollMapTo';
 
 /** Of the way to somebody new, this part is left after each step. */
 const SWINGS = 0.86;
@@ -24,7 +24,7 @@ export class Camera {
     const { map } = this;
     const { x, y } = map;
     this.target = target;
-    follow(map, target);
+    scrollMapTo(map, target);
     this.behind.x = x - map.x;
     this.behind.y = y - map.y;
     map.moveTo(x, y);
@@ -33,7 +33,7 @@ export class Camera {
   update(): void {
     const { map, target, behind } = this;
     if (!target || target.disposed) return;
-    follow(map, target);
+    scrollMapTo(map, target);
     behind.x *= SWINGS;
     behind.y *= SWINGS;
     map.moveTo(map.x + Math.round(behind.x), map.y + Math.round(behind.y));

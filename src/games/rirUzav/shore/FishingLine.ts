@@ -95,7 +95,7 @@ export class FishingLine extends Script<Line> {
     if (!owner.parent) return;
     // Its mouth is drawn a little behind its place when it has just been pulled.
     if (fish && !fish.disposed) this.goal.set(fish.x - fish.pivot.x + MOUTH, fish.y);
-    const tip = player.m_yg.m_point.convertTo(owner.parent, { x: 0, y: 0 });
+    const tip = player.m_yg.m_point.convertPointTo(owner.parent, { x: 0, y: 0 });
     const [dx, dy] = [this.goal.x - tip.x, this.goal.y - tip.y];
     owner.moveTo(tip.x, tip.y);
     owner.width = Math.max(1, Math.hypot(dx, dy) * this.reach);

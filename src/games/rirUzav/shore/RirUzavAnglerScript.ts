@@ -1,8 +1,8 @@
 import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
-import { Script, within } from '#engine';
+import { clamp, Script } from '#engine';
 import { overlap } from '#shell/map/boxes';
-import { IN_FRONT } from '#shell/map/rowOf';
+import { FRONT_Z_INDEX } from '#shell/map/zIndexAt';
 import type { Player } from '../ui/GameRirUzav.gen.ts';
 import { Angler } from './Angler.ts';
 
@@ -40,24 +40,24 @@ export class RirUzavAnglerScript extends Script<Player> {
   override update(): void {
     const { owner, player } = this;
     this.makeRoom();
-    const isInFront = owner.seenY > player.y;
+    const isInFront = owner.drawnY > player.y;
     const bounds = owner.boundsInParent();
-    bounds.y += owner.lower;
-    owner.zIndex = isInFront ? IN_FRONT : 0;
+    bounds.y += owner.drawOffsetY;
+    owner.zIndex = isInFront ? FRONT_Z_INDEX : 0;
     owner.alpha = isInFront && overlap(bounds, player.boundsInParent()) ? SEEN_THROUGH : 1;
   }
 
   /** He looks for another place when the player comes too near, or stands too near to who was there before him. */
   private makeRoom(): void {
     const { owner, goal } = this;
-    const now = owner.seenY;
+    const now = owner.drawnY;
     if (goal === null && this.isFree(now)) return;
     if (goal === null || !this.isFree(goal)) {
       const free = PLACES.filter((y) => this.isFree(y));
       this.goal = free.sort((a, b) => Math.abs(a - now) - Math.abs(b - now))[0] ?? null;
     }
     const way = (this.goal ?? now) - now;
-    owner.lower += within(way, -PACE, PACE);
+    owner.drawOffsetY += clamp(way, -PACE, PACE);
     if (way === 0) this.goal = null;
     this.angler.play(way === 0 ? 'wait' : 'walk');
   }
@@ -65,7 +65,7 @@ export class RirUzavAnglerScript extends Script<Player> {
   private isFree(place: number): boolean {
     const { owner, player, before } = this;
     return [player, ...before].every(
-      (other) => Math.abs(other.x - owner.x) > ROOM_PX || Math.abs(other.seenY - place) >= ROOM_PX,
+      (other) => Math.abs(other.x - owner.x) > ROOM_PX || Math.abs(other.drawnY - place) >= ROOM_PX,
     );
   }
 }

@@ -5,7 +5,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import type { Box } from '#engine';
 import { gameClock, Script } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { RELEASED, sideways } from '#shell/controls/stick';
+import { horizontalPartOf, RELEASED } from '#shell/controls/joystickAngle';
 import { Figure } from '#shell/Figure';
 import { walk } from '#shell/map/walk';
 import { attack, HIT_SECONDS, RirUzavLinearValue, rodInHand, skillLevel } from '../formulas.ts';
@@ -50,7 +50,7 @@ export class RirUzavPlayerScript extends Script<Player> {
     const stands = angle === RELEASED || !this.m_canMove;
     this.m_speed.x = stands ? 0 : Math.cos(angle) * RIRUZAV_PLAYER_SPEED;
     this.m_speed.y = stands ? 0 : Math.sin(angle) * RIRUZAV_PLAYER_SPEED;
-    if (!stands && sideways(angle)) this.owner.scaleX = Math.sign(sideways(angle));
+    if (!stands && horizontalPartOf(angle)) this.owner.scaleX = Math.sign(horizontalPartOf(angle));
     if (this.m_canMove) this.angler.play(stands ? 'stand' : 'walk');
   }
 

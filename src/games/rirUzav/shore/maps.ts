@@ -1,5 +1,5 @@
 import type { Box } from '#engine';
-import { areasOf, overlap } from '#shell/map/boxes';
+import { areasNamed, overlap } from '#shell/map/boxes';
 import { UIHelper } from '#shell/UIHelper';
 import type { Component } from '#toolkit';
 
@@ -18,7 +18,7 @@ export class ShoreMap {
     const view = UIHelper.getComp('GameRirUzav', `Map${id}`);
     if (!view) throw new Error(`there is no map ${id}`);
     this.view = view;
-    this.walls = areasOf(view, 'wall');
+    this.walls = areasNamed(view, 'wall');
     this.water = this.areaOf('water');
     this.places = zones.map((zone) => [zone, this.areaOf(zone.toLowerCase())]);
   }

@@ -11,7 +11,7 @@ import { TradeItem, ExchangeWnd as View } from '../ui/GameRirUzav.gen.ts';
 /** An old man takes grass carps for other fish. */
 export class ExchangeWnd extends GameScreen<View> {
   constructor() {
-    super(View, { holdsGame: true });
+    super(View, { pausesGame: true });
   }
 
   protected override onConstruct(): void {

@@ -15,7 +15,7 @@ export class RirUzavMapWindow extends GameScreen<CarWnd> {
   private step = nextStep();
 
   constructor() {
-    super(CarWnd, { nativeAd: NativeAdType.Other, holdsGame: true });
+    super(CarWnd, { nativeAd: NativeAdType.Other, pausesGame: true });
   }
 
   protected override onConstruct(): void {

@@ -4,7 +4,7 @@ import { PauseWnd } from '../ui/GameRirUzav.gen.ts';
 export class RirUzavPauseWindow extends PauseWindow<PauseWnd> {
   constructor() {
     super(PauseWnd, {
-      goOn: (view) => view.m_closeBtn,
+      resume: (view) => view.m_closeBtn,
       goHome: (view) => view.m_homeBtn,
     });
   }

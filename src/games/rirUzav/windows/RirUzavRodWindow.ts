@@ -30,7 +30,7 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
   private m_nowSkillId = 0;
 
   constructor() {
-    super(BagWnd, { nativeAd: NativeAdType.Other, holdsGame: true });
+    super(BagWnd, { nativeAd: NativeAdType.Other, pausesGame: true });
   }
 
   protected override onConstruct(): void {
@@ -101,7 +101,7 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
     this.m_nowFishId = fishId;
     const isThere = GameData.inst.getRirUzavBagItem(fishId) !== undefined;
     m_showInfo.selectedPage = isThere ? 'shown' : 'hidden';
-    m_fishComp.m_coinTF.text = `每条金币：${TableMgr.inst.sys_RirUzav.getData(fishId)?.Price ?? 0}`;
+    m_fishComp.m_coinTF.text = `每条卖${TableMgr.inst.sys_RirUzav.getData(fishId)?.Price ?? 0}金币`;
     m_fishComp.m_keepTF.text = reasonToKeep(fishId);
     this.showList();
   }

@@ -46,7 +46,7 @@ export class RirUzavSellWindow extends PopUp<SellWnd, { readonly fishId: number 
 
   private showCoin(): void {
     const { m_coinTF, m_bar } = this.view;
-    m_coinTF.text = `${m_bar.value}条，得金币：${this.worth}`;
+    m_coinTF.text = `${m_bar.value}条，共${this.worth}金币`;
   }
 
   private more(): void {

@@ -22,7 +22,7 @@ export class RirUzavSkinWindow extends GameScreen<SkinWnd> {
   private readonly skins = TableMgr.inst.sys_RirUzavSkin.getArr();
 
   constructor() {
-    super(SkinWnd, { nativeAd: NativeAdType.Other, holdsGame: true });
+    super(SkinWnd, { nativeAd: NativeAdType.Other, pausesGame: true });
   }
 
   protected override onConstruct(): void {

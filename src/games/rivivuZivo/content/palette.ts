@@ -4,5 +4,5 @@ import { palettes } from '#kit';
 /** A school on a treasure hunt: warm brick, blackboard green and gold. */
 export const campus: Palette = {
   ...palettes.school,
-  loud: '#ff9e2c',
+  primaryButton: '#ff9e2c',
 };

@@ -3,8 +3,8 @@ import { music, sfx, sounds } from '#kit';
 export default sounds({
   folder: 'RivivuZivo',
   sounds: {
-    home: music.sunny({ seed: 21, key: 'G', longest: 40 }),
-    battle: music.adventure({ seed: 14, key: 'D', tempo: 134, longest: 30 }),
+    home: music.sunny({ seed: 21, key: 'G', maxSeconds: 40 }),
+    battle: music.adventure({ seed: 14, key: 'D', tempo: 134, maxSeconds: 30 }),
 
     atk: sfx.punch(),
     slash: sfx.slash(),

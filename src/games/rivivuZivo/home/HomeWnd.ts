@@ -11,7 +11,7 @@ import { PointingHand } from '#shell/effects/PointingHand';
 import { Figure } from '#shell/Figure';
 import { launch } from '#shell/launch/launch';
 import { setUpPlatformButtons } from '#shell/launch/platformButtons';
-import { HiddenTaps } from '#shell/launcher/HiddenTaps';
+import { HiddenPanelTrigger } from '#shell/launcher/HiddenPanelTrigger';
 import type { BaseWindow, ViewClass } from '#shell/window/BaseWindow';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -67,7 +67,7 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
     this.addButton(this.levelButton, () => this.openDegree());
     this.addButton(view.m_gamesBtn, () => launch('openGameList'));
     this.addButton(view.m_pauseBtn, () => WindowMgr.Instance.openWindow(RivivuZivoPauseWnd));
-    this.hiddenButton.addScript(new HiddenTaps());
+    this.hiddenButton.addScript(new HiddenPanelTrigger());
     view.m_hand.addScript(new PointingHand(() => this.next));
     PlatMgr.AdSdk.showLoopBanner();
   }
@@ -94,7 +94,7 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
 
   override onReturn(): void {
     // The game list brings its own.
-    SoundMgr.instance.keepMusic(MUSIC);
+    SoundMgr.instance.ensureMusic(MUSIC);
     this.showAll();
   }
 

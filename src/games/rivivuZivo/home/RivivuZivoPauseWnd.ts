@@ -10,7 +10,7 @@ export class RivivuZivoPauseWnd extends PopUp<MenuWnd> {
   }
 
   protected override onConstruct(): void {
-    this.addButton(this.view.m_homeBtn, () => this.leave(EventNames.MVC_GO_HOME));
+    this.addButton(this.view.m_homeBtn, () => this.dismiss(EventNames.MVC_GO_HOME));
     this.setCloseButton(this.view.m_goOnbtn);
   }
 }

@@ -8,9 +8,9 @@ import { showDamage } from '#shell/effects/damageNumber';
 import { flash } from '#shell/effects/flash';
 import { Trail } from '#shell/effects/Trail';
 import { Figure } from '#shell/Figure';
-import { BesideHero } from '#shell/map/BesideHero';
-import { Copy } from '#shell/map/Copy';
-import { IN_FRONT } from '#shell/map/rowOf';
+import { AvoidHeroOverlap } from '#shell/map/AvoidHeroOverlap';
+import { SplitScreenCopy } from '#shell/map/SplitScreenCopy';
+import { FRONT_Z_INDEX } from '#shell/map/zIndexAt';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Component, ProgressBar } from '#toolkit';
 import { BOSS_DIAMOND_BASE, ENEMIES } from '../constants.ts';
@@ -80,7 +80,7 @@ export class Run extends Script<Component> {
   private put<T extends Component>(create: () => T, { x, y }: PointData): T {
     const [first, ...others] = this.maps;
     const actor = first.addChild(create().moveTo(x, y));
-    for (const map of others) map.addChild(create().moveTo(x, y)).addScript(new Copy(actor));
+    for (const map of others) map.addChild(create().moveTo(x, y)).addScript(new SplitScreenCopy(actor));
     return actor;
   }
 
@@ -100,7 +100,7 @@ export class Run extends Script<Component> {
     for (const name of places) {
       const [box, ...copies] = this.maps.map((map) => map.getChild(name) as Component);
       this.addBox(new LootBox(box!, lootOf(this.data)));
-      for (const copy of copies) copy.addScript(new Copy(box!));
+      for (const copy of copies) copy.addScript(new SplitScreenCopy(box!));
     }
     const replaced = drawn && first.getChild(drawn);
     if (!replaced) return;
@@ -120,10 +120,10 @@ export class Run extends Script<Component> {
     this.roles.forEach((role, i) => {
       const { isAlone } = role;
       const player = this.put(Player.createInstance, { x: isAlone ? x : x + (i ? APART : -APART), y });
-      player.zIndex = IN_FRONT;
+      player.zIndex = FRONT_Z_INDEX;
       player.m_roleIndex.selectedIndex = role.page;
       this.players.push(player);
-      for (const map of this.maps) Copy.of(player, map).addScript(new Trail());
+      for (const map of this.maps) SplitScreenCopy.of(player, map).addScript(new Trail());
       player.addScript(new RivivuZivoPlayer(role, this, this.hpBars[i]!));
     });
   }
@@ -162,8 +162,8 @@ export class Run extends Script<Component> {
   /** Each player sees others beside his own figure. */
   private keepApart(actor: Enemy | Npc): void {
     this.maps.forEach((map, i) => {
-      const hero = Copy.of(this.players[i]!, map);
-      Copy.of(actor, map).addScript(new BesideHero(hero));
+      const hero = SplitScreenCopy.of(this.players[i]!, map);
+      SplitScreenCopy.of(actor, map).addScript(new AvoidHeroOverlap(hero));
     });
   }
 
@@ -194,7 +194,8 @@ export class Run extends Script<Component> {
   private onRivivuZivoShowHurt(x: number, y: number, damage: number, victim?: Player | Enemy): void {
     const kind = victim instanceof Player ? 'lost' : 'dealt';
     if (victim) flash(victim.m_skin);
-    for (const map of this.maps) showDamage(map, victim ? Copy.of(victim, map) : { x, y }, damage, kind);
+    for (const map of this.maps)
+      showDamage(map, victim ? SplitScreenCopy.of(victim, map) : { x, y }, damage, kind);
   }
 
   /** Each player sees it at the feet of him whom he has seen there. */
@@ -202,8 +203,8 @@ export class Run extends Script<Component> {
     const fallen = this.enemies.find((enemy) => enemy.x === x && enemy.y === y);
     for (const map of this.maps) {
       const corpse = map.addChild(Corpse.createInstance()).moveTo(x, y);
-      const seen = fallen && Copy.of(fallen, map);
-      if (seen) corpse.position.copyFrom(seen.convertTo(map, { x: seen.width / 2, y: seen.height }));
+      const seen = fallen && SplitScreenCopy.of(fallen, map);
+      if (seen) corpse.position.copyFrom(seen.convertPointTo(map, { x: seen.width / 2, y: seen.height }));
       corpse.m_t0.play();
     }
   }

@@ -1,7 +1,7 @@
 import type { PointData } from 'pixi.js';
 import { Utils } from '#core/Utils';
 import type { Rectangle } from '#engine';
-import { areasOf } from '#shell/map/boxes';
+import { areasNamed } from '#shell/map/boxes';
 import type { Component } from '#toolkit';
 
 /** Walls that meet reach so far into each other: between them nobody slips through, for nobody's size counts here. */
@@ -17,7 +17,7 @@ export class SchoolMap {
   readonly home: Rectangle;
 
   constructor(readonly view: Component) {
-    this.walls = areasOf(view, 'wall').map((wall) => wall.pad(SEAM_PX));
+    this.walls = areasNamed(view, 'wall').map((wall) => wall.pad(SEAM_PX));
     this.enemyPoints = Utils.MixArray(view.childrenNamed('Em').map(placeOf));
     this.npcPoints = view.childrenNamed('Npc').map(placeOf);
     const [start, home] = [view.getChild('StarPoint'), view.getChild('HomePoint')];

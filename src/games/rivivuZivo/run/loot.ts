@@ -1,4 +1,4 @@
-import type { ByBoxLevel, RivivuZivoGoods } from '#core/rows/rivivuZivo';
+import type { BoxLevelWeights, RivivuZivoGoods } from '#core/rows/rivivuZivo';
 import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import type { Belongings } from '../Belongings.ts';
@@ -12,7 +12,7 @@ const BOX_LEVELS = [
   'Lv4',
   'Lv5',
   'Lv6',
-] as const satisfies readonly (keyof ByBoxLevel)[];
+] as const satisfies readonly (keyof BoxLevelWeights)[];
 const THINGS_IN_A_BOX = 3;
 /** From this id on goods are collected for skins: only special boxes have them. */
 const FIRST_COLLECTED = 10_000;

@@ -1,24 +1,24 @@
 import type { ListSource } from '#kit';
 import {
   card,
+  colorPanel,
   component,
   cover,
-  field,
-  freePlaces,
-  inked,
-  inMiddle,
+  darkText,
+  emptySlots,
   innerPanel,
   label,
   list,
   picture,
+  pinToCenter,
   place,
   shape,
   slot,
   text,
-  windowCloser,
-  windowGround,
+  windowBackground,
+  windowCloseButton,
 } from '#kit';
-import { shine } from '#shell/content/scenes/shine';
+import { softRays } from '#shell/content/scenes/softRays';
 import { SchoolGoodsItem } from './goods.ts';
 import { hallway } from './hallwayPiece.ts';
 import { midnight as p } from './palette.ts';
@@ -48,16 +48,16 @@ const boxList = list(SchoolGoodsItem, {
   width: 284,
   height: 190,
   ...SLOTS,
-  only: { type: ['found'] },
+  visibleOn: { type: ['found'] },
 });
 const [BAG_X, FOUND_X, PANEL_Y] = [560, 100, 50];
 const placesOf = (bag: ListSource, panelX: number) =>
-  freePlaces(slot(p), { ...bag, x: (bag.x ?? 0) - panelX, y: (bag.y ?? 0) - PANEL_Y });
+  emptySlots(slot(p), { ...bag, x: (bag.x ?? 0) - panelX, y: (bag.y ?? 0) - PANEL_Y });
 
 const bagPanel = component('BagPanel', BAG.width, BAG.y + BAG.height, {
-  hollow: true,
+  clickThrough: true,
   parts: [
-    windowGround('BagPanelGround', p, BAG, [
+    windowBackground('BagPanelGround', p, BAG, [
       cover(innerPanel(p), 20, 100, 600, 500),
       placesOf(bagList, BAG_X),
     ]),
@@ -67,14 +67,14 @@ const bagPanel = component('BagPanel', BAG.width, BAG.y + BAG.height, {
 const SEARCHED = { x: 42, y: 400, width: 316, height: 190 } as const;
 /** As long as anything is left, "light" shines out of the box. */
 const foundPanel = component('FoundPanel', FOUND.width, FOUND.y + FOUND.height, {
-  hollow: true,
+  clickThrough: true,
   parts: [
-    windowGround('FoundPanelGround', p, FOUND, [
+    windowBackground('FoundPanelGround', p, FOUND, [
       cover(innerPanel(p), 42, 100, 316, 220),
       placesOf(boxList, FOUND_X),
       place(hallway('FoundHallway', { ...SEARCHED, corner: 12, paint: 60, floor: 130 }), SEARCHED),
     ]),
-    shine(FOUND.width / 2, SEARCHED.y + 96, 190, { name: 'light' }),
+    softRays(FOUND.width / 2, SEARCHED.y + 96, 190, { name: 'light' }),
     picture(openBox, { x: FOUND.width / 2, y: SEARCHED.y + 158 }),
   ],
 });
@@ -85,16 +85,16 @@ const ROW = { width: 328, height: 88 } as const;
 const wornRow = label('WornRow', ROW.width, ROW.height, {
   parts: [
     cover(card(p), 0, 0, ROW.width, ROW.height),
-    cover(field('#bfe0d2', p.round), 10, 8, 72, 66),
+    cover(colorPanel('#bfe0d2', p.round), 10, 8, 72, 66),
     picture(null, { name: 'icon', x: 14, y: 9, width: 64, height: 64, fit: 'contain' }),
-    text('', { name: 'title', x: 96, y: 6, width: 224, height: 40, ...inked(p, 28), align: 'left' }),
+    text('', { name: 'title', x: 96, y: 6, width: 224, height: 40, ...darkText(p, 28), align: 'left' }),
     text('', {
       name: 'about',
       x: 96,
       y: 44,
       width: 224,
       height: 32,
-      ...inked(p, 24),
+      ...darkText(p, 24),
       align: 'left',
       alpha: 0.75,
     }),
@@ -105,11 +105,11 @@ const STAGE = { x: 36, y: 98, width: ROW.width, height: 290 } as const;
 const FLOOR = 232;
 /** The player as he is, in a piece of the hallway. */
 const wornPanel = component('WornPanel', WORN.width, WORN.y + WORN.height, {
-  hollow: true,
+  clickThrough: true,
   parts: [
-    windowGround('WornGround', p, WORN, [
+    windowBackground('WornGround', p, WORN, [
       place(hallway('WornHallway', { ...STAGE, corner: 12, paint: 150, floor: FLOOR }), STAGE),
-      shine(WORN.width / 2, STAGE.y + 150, 280),
+      softRays(WORN.width / 2, STAGE.y + 150, 280),
     ]),
     shape('none', { name: 'hero', x: WORN.width / 2, y: STAGE.y + FLOOR + 28 }),
     place(wornRow, { name: 'dress', x: STAGE.x, y: 402 }),
@@ -118,11 +118,11 @@ const wornPanel = component('WornPanel', WORN.width, WORN.y + WORN.height, {
 });
 
 export const BagWnd = component('BagWnd', 1280, 720, {
-  hollow: true,
+  clickThrough: true,
   controllers: { type: ['bag', 'found'] },
-  parts: inMiddle([
+  parts: pinToCenter([
     place(bagPanel, { index: 0, x: BAG_X, y: PANEL_Y }),
-    place(foundPanel, { name: 'found', index: 1, x: FOUND_X, y: PANEL_Y, only: { type: ['found'] } }),
+    place(foundPanel, { name: 'found', index: 1, x: FOUND_X, y: PANEL_Y, visibleOn: { type: ['found'] } }),
     bagList,
     text('', {
       name: 'bag',
@@ -131,7 +131,7 @@ export const BagWnd = component('BagWnd', 1280, 720, {
       y: 104,
       width: 130,
       height: 42,
-      ...inked(p, 26),
+      ...darkText(p, 26),
       align: 'right',
     }),
     boxList,
@@ -142,11 +142,11 @@ export const BagWnd = component('BagWnd', 1280, 720, {
       y: 384,
       width: 360,
       height: 50,
-      ...inked(p, 26),
-      only: { type: ['found'] },
+      ...darkText(p, 26),
+      visibleOn: { type: ['found'] },
     }),
-    windowCloser({ x: BAG_X, y: 90, width: BAG.width }, { index: 8 }),
-    place(wornPanel, { name: 'worn', x: FOUND_X, y: PANEL_Y, only: { type: ['bag'] } }),
+    windowCloseButton({ x: BAG_X, y: 90, width: BAG.width }, { index: 8 }),
+    place(wornPanel, { name: 'worn', x: FOUND_X, y: PANEL_Y, visibleOn: { type: ['bag'] } }),
     hand,
   ]),
 });

@@ -1,5 +1,18 @@
 import type { Art } from '#kit';
-import { art, box, clear, clipped, disc, down, icon, line, moved, outlined, oval, rimOutside } from '#kit';
+import {
+  art,
+  box,
+  clipped,
+  disc,
+  icon,
+  line,
+  moved,
+  outlined,
+  oval,
+  verticalGradient,
+  withOpacity,
+  withOutline,
+} from '#kit';
 import {
   clockFace,
   footprints,
@@ -21,12 +34,12 @@ const glimpse = (svg: string): Art =>
     clipped(
       'glimpse',
       `<rect width="${W}" height="${H}" rx="8"/>`,
-      box(0, 0, W, H, 0, down('#4d6088', '#7388b0')) + svg,
+      box(0, 0, W, H, 0, verticalGradient('#4d6088', '#7388b0')) + svg,
     ),
   );
 const floating = (name: Parameters<typeof icon>[0], size: number, x: number, y: number): string =>
   oval(x, H - 6, size * 0.4, 4, '#0a1020', ' opacity=".4"') +
-  moved(x - size / 2, y, rimOutside(icon(name, size), 3).svg);
+  moved(x - size / 2, y, withOutline(icon(name, size), 3).svg);
 
 const [MIDDLE, CLOCK] = [W / 2, 70] as const;
 
@@ -37,7 +50,7 @@ export const glimpses = {
       MIDDLE,
       H / 2,
       clockFace('#8a6240', CLOCK).svg +
-        clear(0.45, disc(0, 0, CLOCK / 2 - 9, '#ff7a5c')) +
+        withOpacity(0.45, disc(0, 0, CLOCK / 2 - 9, '#ff7a5c')) +
         trail(24) +
         line('M0 0 V-24', '#3a2a28', 5),
     ),
@@ -48,11 +61,11 @@ export const glimpses = {
   shadow: glimpse(moved(MIDDLE, H + 10, reachingShadow.svg, 0, 0.3)),
   sound: glimpse(
     moved(MIDDLE, H / 2, soundRings(0.8).svg) +
-      moved(MIDDLE - 20, H / 2 - 20, rimOutside(icon('noto:radio', 40), 3).svg),
+      moved(MIDDLE - 20, H / 2 - 20, withOutline(icon('noto:radio', 40), 3).svg),
   ),
   hanging: glimpse(
     box(0, -6, W, 16, 0, '#1d2740') +
-      `<g transform="translate(${MIDDLE + 28} 66) rotate(180)">${rimOutside(icon('noto:chair', 56), 3).svg}</g>`,
+      `<g transform="translate(${MIDDLE + 28} 66) rotate(180)">${withOutline(icon('noto:chair', 56), 3).svg}</g>`,
   ),
   eyes: glimpse(
     box(32, 8, 76, 68, 5, '#b48a5a', outlined) +

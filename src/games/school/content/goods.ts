@@ -5,20 +5,20 @@ import {
   box,
   button,
   card,
+  colorPanel,
   cover,
-  field,
+  darkText,
+  figureArt,
   fitted,
   held,
   icon,
-  inked,
   line,
   outlined,
   path,
   picture,
   renamed,
-  SHORT_OF_MONEY,
-  slotFrame,
-  still,
+  SHORTAGE_COLOR,
+  selectionFrame,
   text,
 } from '#kit';
 import { body, dresses, guns } from './figures.ts';
@@ -27,7 +27,7 @@ import { midnight as p } from './palette.ts';
 const SIZE = 96;
 
 const worn = (look: (typeof dresses)[keyof typeof dresses]): Art =>
-  fitted(still(body, look, { without: ['shadow', 'held', 'other'] }).svg, SIZE, 0);
+  fitted(figureArt(body, look, { without: ['shadow', 'held', 'other'] }).svg, SIZE, 0);
 
 const firstAid = art(
   SIZE,
@@ -77,10 +77,10 @@ export const ShopItem = button('ShopItem', WIDTH, HEIGHT, {
   controllers: { button: ['up'], state: ['sale', 'owned'], purse: ['enough', 'short'] },
   parts: [
     cover(card(p), 0, 0, WIDTH, HEIGHT),
-    cover(field('#bfe0d2', p.round), 12, 12, WIDTH - 24, 112),
+    cover(colorPanel('#bfe0d2', p.round), 12, 12, WIDTH - 24, 112),
     picture(null, { name: 'icon', x: 31, y: 20, width: 98, height: 98, fit: 'contain' }),
-    text('', { name: 'title', x: 8, y: 128, width: WIDTH - 16, height: 38, ...inked(p, 24) }),
-    text('', { name: 'about', x: 8, y: 166, width: WIDTH - 16, height: 36, ...inked(p, 22), alpha: 0.75 }),
+    text('', { name: 'title', x: 8, y: 128, width: WIDTH - 16, height: 38, ...darkText(p, 24) }),
+    text('', { name: 'about', x: 8, y: 166, width: WIDTH - 16, height: 36, ...darkText(p, 22), alpha: 0.75 }),
     picture(icon('noto:coin', 36), { x: 16, y: 212 }),
     text('', {
       name: 'price',
@@ -88,11 +88,11 @@ export const ShopItem = button('ShopItem', WIDTH, HEIGHT, {
       y: 211,
       width: WIDTH - 62,
       height: 38,
-      ...inked(p, 28),
+      ...darkText(p, 28),
       color: '#b0691a',
       align: 'left',
-      pages: { purse: { short: { color: SHORT_OF_MONEY } } },
+      pages: { purse: { short: { color: SHORTAGE_COLOR } } },
     }),
-    cover(slotFrame(p), 0, 0, WIDTH, HEIGHT - 5, { only: { state: ['owned'] } }),
+    cover(selectionFrame(p), 0, 0, WIDTH, HEIGHT - 5, { visibleOn: { state: ['owned'] } }),
   ],
 });

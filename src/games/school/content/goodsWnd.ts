@@ -1,24 +1,24 @@
 import {
   buyButton,
+  coloredSlot,
+  colorsByQuality,
   component,
   cover,
-  inked,
-  loudButton,
+  darkText,
   normalButton,
   picture,
   place,
-  quietButton,
-  rimmed,
+  primaryButton,
   roundButton,
-  sign,
   slideBar,
-  slotOf,
+  subtleButton,
   text,
-  windowCloser,
-  windowGround,
-  worths,
+  uiIcon,
+  whiteTextOn,
+  windowBackground,
+  windowCloseButton,
 } from '#kit';
-import { shine } from '#shell/content/scenes/shine';
+import { softRays } from '#shell/content/scenes/softRays';
 import { midnight as p } from './palette.ts';
 import { hand } from './pointer.ts';
 
@@ -30,18 +30,21 @@ const ACT = { width: 230, height: 80, left: 98, right: 352 } as const;
 const ALONE_X = (GOODS.width - ACT.width) / 2;
 const FIELD = { x: 40, y: 112, size: 262, icon: 176 } as const;
 const IN_FIELD = (FIELD.size - FIELD.icon) / 2;
-const fieldOf = (color: (typeof worths)[keyof typeof worths]) => slotOf(color, undefined, p.round);
+const fieldOf = (color: (typeof colorsByQuality)[keyof typeof colorsByQuality]) =>
+  coloredSlot(color, undefined, p.round);
 
 /** In the colour of its worth, and with light behind it. */
 const goodsField = component('GoodsField', FIELD.size, FIELD.size, {
-  controllers: { Quality: Object.keys(worths) },
+  controllers: { Quality: Object.keys(colorsByQuality) },
   parts: [
-    cover(fieldOf(worths.green), 0, 0, FIELD.size, FIELD.size, {
+    cover(fieldOf(colorsByQuality.green), 0, 0, FIELD.size, FIELD.size, {
       pages: {
-        Quality: Object.fromEntries(Object.entries(worths).map(([name, c]) => [name, { art: fieldOf(c) }])),
+        Quality: Object.fromEntries(
+          Object.entries(colorsByQuality).map(([name, c]) => [name, { art: fieldOf(c) }]),
+        ),
       },
     }),
-    shine(FIELD.size / 2, FIELD.size / 2, FIELD.size - 12),
+    softRays(FIELD.size / 2, FIELD.size / 2, FIELD.size - 12),
   ],
 });
 
@@ -52,21 +55,21 @@ const line = (y: number, height: number, size: number) =>
     y,
     width: 320,
     height,
-    ...inked(p, size),
+    ...darkText(p, size),
     align: 'left',
     pages: { ts: { single: { y: y + 44 } } },
   }) as const;
 /** Where one chooses how many. */
-const counted = { only: { type: ['bag', 'home', 'shop'], ts: ['many'] } } as const;
+const counted = { visibleOn: { type: ['bag', 'home', 'shop'], ts: ['many'] } } as const;
 
 /** What can be done, by the places in which the goods are. */
 const acts = (
   [
-    ['getBtn', loudButton, '拿走', ALONE_X, ['found']],
-    ['dqBtn', quietButton, '丢掉', ACT.left, ['bag']],
+    ['getBtn', primaryButton, '拿走', ALONE_X, ['found']],
+    ['dqBtn', subtleButton, '丢掉', ACT.left, ['bag']],
     ['buyBtn', buyButton, '购买', ALONE_X, ['shop']],
     ['sellBtn', normalButton, '卖掉', ACT.left, ['home']],
-    ['useBtn', loudButton, '用掉', ACT.right, ['bag', 'home']],
+    ['useBtn', primaryButton, '用掉', ACT.right, ['bag', 'home']],
   ] as const
 ).map(([name, button, title, x, type], i) =>
   place(button(`${name}Face`, p, ACT.width, ACT.height), {
@@ -75,7 +78,7 @@ const acts = (
     x,
     y: LOW,
     title,
-    only: { type, ...(name === 'useBtn' ? { use: ['usable'] } : {}) },
+    visibleOn: { type, ...(name === 'useBtn' ? { use: ['usable'] } : {}) },
     pages: name === 'useBtn' ? { ts: { single: { text: '换上' } } } : { use: { useless: { x: ALONE_X } } },
   }),
 );
@@ -83,14 +86,14 @@ const acts = (
 export const GoodsWnd = component('GoodsWnd', GOODS.width, GOODS.y + GOODS.height, {
   controllers: {
     type: ['found', 'bag', 'home', 'shop'],
-    Quality: Object.keys(worths),
+    Quality: Object.keys(colorsByQuality),
     ts: ['single', 'many'],
     use: ['usable', 'useless'],
   },
   parts: [
-    windowGround('GoodsGround', p, GOODS),
-    place(goodsField, { index: 1, x: FIELD.x, y: FIELD.y, follows: ['Quality'] }),
-    windowCloser(GOODS, { name: 'noBtn', index: 2 }),
+    windowBackground('GoodsGround', p, GOODS),
+    place(goodsField, { index: 1, x: FIELD.x, y: FIELD.y, followsParent: ['Quality'] }),
+    windowCloseButton(GOODS, { name: 'noBtn', index: 2 }),
     ...acts,
     picture(null, {
       name: 'icon',
@@ -102,14 +105,14 @@ export const GoodsWnd = component('GoodsWnd', GOODS.width, GOODS.y + GOODS.heigh
       fit: 'contain',
     }),
     place(slideBar('CountBar', p, 180), { name: 'tiao', index: 9, x: 400, y: 298, ...counted }),
-    place(roundButton('LessButton', p.normal, 56, sign('minus', 34)), {
+    place(roundButton('LessButton', p.secondary, 56, uiIcon('minus', 34)), {
       name: 'jianBtn',
       index: 10,
       x: 360,
       y: 320,
       ...counted,
     }),
-    place(roundButton('MoreButton', p.normal, 56, sign('plus', 34)), {
+    place(roundButton('MoreButton', p.secondary, 56, uiIcon('plus', 34)), {
       name: 'jiaBtn',
       index: 11,
       x: 620,
@@ -125,7 +128,7 @@ export const GoodsWnd = component('GoodsWnd', GOODS.width, GOODS.y + GOODS.heigh
       y: FIELD.y + FIELD.size - 56,
       width: FIELD.size - 28,
       height: 48,
-      ...rimmed(p.hud, 34),
+      ...whiteTextOn(p.hud, 34),
       align: 'right',
       ...counted,
     }),

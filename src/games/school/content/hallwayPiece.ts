@@ -13,7 +13,7 @@ interface Piece {
 /** A piece of the hallway that weighs nothing, for scenes in windows. */
 export const hallway = (name: string, { width, height, corner, paint, floor }: Piece): ComponentSource =>
   component(name, width, height, {
-    hollow: true,
+    clickThrough: true,
     parts: [
       shape('rect', { width, height, radius: corner, color: '#46495e' }),
       shape('rect', { width, height: floor, radius: corner, color: '#4c5e81' }),

@@ -1,5 +1,6 @@
 import type { PartSource } from '#kit';
 import {
+  captionedButton,
   coinPill,
   component,
   hintLine,
@@ -7,13 +8,12 @@ import {
   icon,
   joystick,
   lifeBar,
-  pauseCorner,
+  pauseButtonPlacement,
+  pinnedRight,
   place,
   pointingHand,
-  sign,
-  strikeButton,
-  toRight,
-  wordedButton,
+  uiIcon,
+  weaponButton,
 } from '#kit';
 import { dresses } from './figures.ts';
 import { midnight as p } from './palette.ts';
@@ -22,16 +22,20 @@ import { portraitOf } from './pieces.ts';
 export const CoinLabel = { ...coinPill('CoinLabel', p, 200), id: 'kcsdqb' };
 
 /** Shows the gun in hand. */
-const gunButton = strikeButton('GunButton', '#e0604f', 144);
+const gunButton = weaponButton('GunButton', '#e0604f', 144);
 
-const atThumb = { hold: ['end', 'end'] } as const;
-const atTop = { y: 58, ...toRight } as const;
+const atThumb = { pin: ['end', 'end'] } as const;
+const atTop = { y: 58, ...pinnedRight } as const;
 const TOP = 84;
-const topButton = (name: string, color: typeof p.normal, what: Parameters<typeof icon>[0], title: string) =>
-  wordedButton(name, color, TOP, icon(what, 56), title);
+const topButton = (
+  name: string,
+  color: typeof p.secondary,
+  what: Parameters<typeof icon>[0],
+  title: string,
+) => captionedButton(name, color, TOP, icon(what, 56), title);
 
-const atHome = { only: { isHome: ['home'] } } as const;
-const inSchool = { only: { isHome: ['school'] } } as const;
+const atHome = { visibleOn: { isHome: ['home'] } } as const;
+const inSchool = { visibleOn: { isHome: ['school'] } } as const;
 
 /** What to do next: on the floor, where it hides nothing that one has to look at. */
 export const GoalPanel = hintLine('GoalPanel', p, 500);
@@ -45,18 +49,18 @@ const parts: readonly PartSource[] = [
     y: 436,
     scaleX: 0.8,
     scaleY: 0.8,
-    hold: ['start', 'end'],
+    pin: ['start', 'end'],
   }),
-  place(wordedButton('HandButton', '#4faf5a', 136, icon('noto:door', 80), ''), {
+  place(captionedButton('HandButton', '#4faf5a', 136, icon('noto:door', 80), ''), {
     name: 'handBtn',
     index: 1,
     x: 1016,
     y: 630,
     ...atThumb,
-    only: { hand: ['barred', 'enter', 'start', 'leave', 'search'] },
+    visibleOn: { hand: ['barred', 'enter', 'start', 'leave', 'search'] },
     pages: {
       hand: {
-        barred: { text: '打不开', art: sign('lock', 80) },
+        barred: { text: '打不开', art: uiIcon('lock', 80) },
         enter: { text: '进去', art: icon('noto:door', 80) },
         start: { text: '出发', art: icon('noto:door', 80) },
         leave: { text: '出去', art: icon('noto:door', 80) },
@@ -64,21 +68,21 @@ const parts: readonly PartSource[] = [
       },
     },
   }),
-  place(hudButton('PauseButton', p, 'pause', 64), { index: 2, ...pauseCorner }),
-  place(topButton('BagButton', p.normal, 'noto:backpack', '背包'), {
+  place(hudButton('PauseButton', p, 'pause', 64), { index: 2, ...pauseButtonPlacement }),
+  place(topButton('BagButton', p.secondary, 'noto:backpack', '背包'), {
     name: 'bagBtn',
     index: 3,
     x: 1120,
     ...atTop,
   }),
-  place(topButton('ShopButton', p.loud, 'noto:convenience-store', '商店'), {
+  place(topButton('ShopButton', p.primaryButton, 'noto:convenience-store', '商店'), {
     name: 'shopBtn',
     index: 4,
     x: 1014,
     ...atTop,
     ...atHome,
   }),
-  place(topButton('TaskButton', p.normal, 'noto:clipboard', '名单'), {
+  place(topButton('TaskButton', p.secondary, 'noto:clipboard', '清单'), {
     name: 'taskBtn',
     index: 5,
     x: 1014,
@@ -93,7 +97,7 @@ const parts: readonly PartSource[] = [
     y: 28,
     ...inSchool,
   }),
-  place(topButton('BackButton', p.loud, 'noto:envelope-with-arrow', '交任务'), {
+  place(topButton('BackButton', p.primaryButton, 'noto:envelope-with-arrow', '交任务'), {
     name: 'backBtn',
     index: 8,
     x: 908,
@@ -101,19 +105,19 @@ const parts: readonly PartSource[] = [
     ...inSchool,
   }),
   place(CoinLabel, { name: 'coin', x: 16, y: 18, ...atHome }),
-  place(GoalPanel, { name: 'goal', x: 390, y: 654, hold: ['middle', 'end'] }),
+  place(GoalPanel, { name: 'goal', x: 390, y: 654, pin: ['middle', 'end'] }),
   place(pointingHand('Hand'), { name: 'pointer', visible: false }),
 ];
 
 export const GameUI = component('GameUI', 1280, 720, {
-  hollow: true,
+  clickThrough: true,
   controllers: { hand: ['none', 'barred', 'enter', 'start', 'leave', 'search'], isHome: ['home', 'school'] },
   parts,
 });
 
 export const GameWnd = component('GameWnd', 1280, 720, {
   parts: [
-    place(component('SchoolScene', 1280, 720, { hollow: true, parts: [] }), { name: 'game', index: 0 }),
-    place(GameUI, { name: 'gameUI', index: 1, hold: ['stretch', 'stretch'] }),
+    place(component('SchoolScene', 1280, 720, { clickThrough: true, parts: [] }), { name: 'game', index: 0 }),
+    place(GameUI, { name: 'gameUI', index: 1, pin: ['stretch', 'stretch'] }),
   ],
 });

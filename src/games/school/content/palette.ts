@@ -5,8 +5,8 @@ import { palettes } from '#kit';
 export const midnight: Palette = {
   ...palettes.cave,
   main: '#2f7f78',
-  loud: '#ffab33',
-  normal: '#5f7fd0',
+  primaryButton: '#ffab33',
+  secondary: '#5f7fd0',
   frame: '#5560a8',
   paper: '#f0f1fb',
   card: '#ffffff',

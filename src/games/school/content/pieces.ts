@@ -1,27 +1,27 @@
 import type { Art, PersonLook } from '#kit';
 import {
-  around,
   art,
   artAt,
   component,
   disc,
   faded,
+  figureArt,
   label,
   line,
   moved,
   oval,
   picture,
-  rimmed,
+  radialGradient,
   shape,
   spark,
-  still,
   text,
+  whiteTextOn,
 } from '#kit';
 import { body } from './figures.ts';
 
 /** Somebody's face in a round field. */
 export function portraitOf(look: PersonLook, size: number): Art {
-  const { svg } = still(body, look, { without: ['shadow', 'held', 'other'] });
+  const { svg } = figureArt(body, look, { without: ['shadow', 'held', 'other'] });
   const scale = size / 92;
   return artAt(
     -size / 2,
@@ -48,12 +48,12 @@ const lanternLight = artAt(
   -330,
   660,
   560,
-  oval(0, -50, 320, 270, around(faded('#ffdf9a', 0.34), faded('#ffd080', 0.16), faded('#ffc870', 0))),
+  oval(0, -50, 320, 270, radialGradient(faded('#ffdf9a', 0.34), faded('#ffd080', 0.16), faded('#ffc870', 0))),
 );
 
 export const Player = component('Player', PLAYER.width, PLAYER.height, {
   id: 'ny93n1',
-  hollow: true,
+  clickThrough: true,
   anchor: [0.5, 1],
   parts: [
     picture(lanternLight, { name: 'light', index: 0, x: FOOT.x, y: FOOT.y - 40 }),
@@ -83,7 +83,7 @@ const beam = art(
 
 /** Light that flies as far as it hits, and is gone. It begins at the player's feet. */
 export const Shot = component('Shot', 0, 0, {
-  hollow: true,
+  clickThrough: true,
   parts: [picture(beam, { name: 'beam', x: MUZZLE.x - FOOT.x, y: MUZZLE.y - FOOT.y - 8, anchor: [0, 0] })],
   transitions: {
     flies: {
@@ -96,16 +96,16 @@ export const Shot = component('Shot', 0, 0, {
 });
 
 export const Monster = component('Monster', 70, 110, {
-  hollow: true,
+  clickThrough: true,
   anchor: [0.5, 1],
   parts: [shape('none', { name: 'bg', index: 0 })],
 });
 
 /** A loss that rises over whom it concerns. */
 export const HpNum = label('HpNum', 120, 44, {
-  hollow: true,
+  clickThrough: true,
   anchor: [0.5, 1],
-  parts: [text('', { name: 'title', width: 120, height: 44, ...rimmed('#7a2a12', 34) })],
+  parts: [text('', { name: 'title', width: 120, height: 44, ...whiteTextOn('#7a2a12', 34) })],
   transitions: {
     t0: {
       steps: [

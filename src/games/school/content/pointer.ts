@@ -4,5 +4,5 @@ import { place, pointingHand } from '#kit';
 export const hand = place(pointingHand('Hand'), {
   name: 'pointer',
   visible: false,
-  hold: ['start', 'start'],
+  pin: ['start', 'start'],
 });

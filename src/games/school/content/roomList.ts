@@ -4,23 +4,23 @@ import {
   card,
   component,
   cover,
+  darkText,
   icon,
-  inked,
-  inMiddle,
   innerPanel,
   list,
-  loudButton,
   picture,
+  pinToCenter,
   place,
-  quietButton,
-  rimmed,
+  primaryButton,
   row,
-  rowChosen,
-  sign,
-  slotFrame,
+  selectedRow,
+  selectionFrame,
+  subtleButton,
   text,
-  windowCloser,
-  windowGround,
+  uiIcon,
+  whiteTextOn,
+  windowBackground,
+  windowCloseButton,
 } from '#kit';
 import { GLIMPSE, glimpses } from './glimpses.ts';
 import { midnight as p } from './palette.ts';
@@ -62,11 +62,15 @@ export const YcBtn = button('YcBtn', MARK.width, MARK.height, {
       y: 98,
       width: MARK.width - 12,
       height: 44,
-      ...inked(p, 28),
+      ...darkText(p, 28),
       pages: { c1: Object.fromEntries(stories.map(([text], i) => [`yc${i}`, { text }])), ...faint },
     }),
-    cover(slotFrame(p), 0, 0, MARK.width, MARK.height - 5, { only: { button: ['selected'] } }),
-    picture(sign('check', 52, '#3fae5a'), { x: MARK.width - 50, y: -8, only: { button: ['selected'] } }),
+    cover(selectionFrame(p), 0, 0, MARK.width, MARK.height - 5, { visibleOn: { button: ['selected'] } }),
+    picture(uiIcon('check', 52, '#3fae5a'), {
+      x: MARK.width - 50,
+      y: -8,
+      visibleOn: { button: ['selected'] },
+    }),
   ],
 });
 
@@ -77,17 +81,26 @@ export const TitleBtn = button('TitleBtn', ROOM.width, ROOM.height, {
   button: { mode: 'radio' },
   controllers: { c1: ['new', 'seen', 'marked'], button: ['up', 'selected'] },
   parts: [
-    cover(row(p), 0, 0, ROOM.width, ROOM.height, { pages: { button: { selected: { art: rowChosen(p) } } } }),
-    text('', { name: 'title', x: 16, width: 110, height: ROOM.height - 4, ...inked(p, 30), align: 'left' }),
+    cover(row(p), 0, 0, ROOM.width, ROOM.height, {
+      pages: { button: { selected: { art: selectedRow(p) } } },
+    }),
+    text('', {
+      name: 'title',
+      x: 16,
+      width: 110,
+      height: ROOM.height - 4,
+      ...darkText(p, 30),
+      align: 'left',
+    }),
     picture(icon('noto:round-pushpin', 38), { name: 'here', x: 134, y: 12 }),
-    picture(sign('check', 40, '#3fae5a'), { x: 174, y: 11, only: { c1: ['seen'] } }),
-    picture(icon('noto:memo', 42), { x: 174, y: 10, only: { c1: ['marked'] } }),
+    picture(uiIcon('check', 40, '#3fae5a'), { x: 174, y: 11, visibleOn: { c1: ['seen'] } }),
+    picture(icon('noto:memo', 42), { x: 174, y: 10, visibleOn: { c1: ['marked'] } }),
   ],
 });
 
-const FRAME = { title: '任务名单', x: 110, y: 70, width: 1060, height: 610 } as const;
-const onRooms = { only: { mode: ['rooms'] } } as const;
-const onGoods = { only: { mode: ['goods'] } } as const;
+const FRAME = { title: '任务清单', x: 110, y: 70, width: 1060, height: 610 } as const;
+const onRooms = { visibleOn: { mode: ['rooms'] } } as const;
+const onGoods = { visibleOn: { mode: ['goods'] } } as const;
 const LOW = 562;
 
 /** How much of the diary is there, beside the scene of the search. */
@@ -98,10 +111,10 @@ const count = { y: DIARY.y + 126, width: COUNT, height: 110, ...onGoods } as con
 
 export const RoomListWnd = component('RoomListWnd', 1280, 720, {
   id: 'kcsdqi',
-  hollow: true,
+  clickThrough: true,
   controllers: { tj: ['view', 'handIn'], mode: ['rooms', 'goods'] },
-  parts: inMiddle([
-    windowGround('RoomListGround', p, FRAME),
+  parts: pinToCenter([
+    windowBackground('RoomListGround', p, FRAME),
     list(TitleBtn, {
       name: 'btnList',
       index: 2,
@@ -120,34 +133,34 @@ export const RoomListWnd = component('RoomListWnd', 1280, 720, {
         index: 3 + i,
         x: 404 + (i % 4) * (MARK.width + 18),
         y: 190 + Math.floor(i / 4) * (MARK.height + 18),
-        shows: { c1: name },
+        initialPages: { c1: name },
         ...onRooms,
       }),
     ),
-    windowCloser(FRAME, { index: 12 }),
+    windowCloseButton(FRAME, { index: 12 }),
     place(
       component('DiaryPages', DIARY.width, DIARY.height, {
-        hollow: true,
+        clickThrough: true,
         parts: [
           cover(innerPanel(p), 0, 0, DIARY.width, DIARY.height),
           picture(hunt, { x: 32, y: (DIARY.height - hunt.height) / 2 }),
-          text('找到', { x: FOUND_X, y: 58, width: COUNT, height: 54, ...inked(p, 36) }),
-          text('还差', { x: MISSING_X, y: 58, width: COUNT, height: 54, ...inked(p, 36) }),
+          text('找到', { x: FOUND_X, y: 58, width: COUNT, height: 54, ...darkText(p, 36) }),
+          text('还差', { x: MISSING_X, y: 58, width: COUNT, height: 54, ...darkText(p, 36) }),
         ],
       }),
       { name: 'wp', index: 13, x: DIARY.x, y: DIARY.y, ...onGoods },
     ),
-    text('', { name: 'findTF', index: 14, x: DIARY.x + FOUND_X, ...count, ...rimmed('#3f9a5a', 92) }),
-    text('', { name: 'missTF', index: 16, x: DIARY.x + MISSING_X, ...count, ...rimmed('#c0504a', 92) }),
-    place(loudButton('SubmitButton', p, 220, 76), {
+    text('', { name: 'findTF', index: 14, x: DIARY.x + FOUND_X, ...count, ...whiteTextOn('#3f9a5a', 92) }),
+    text('', { name: 'missTF', index: 16, x: DIARY.x + MISSING_X, ...count, ...whiteTextOn('#c0504a', 92) }),
+    place(primaryButton('SubmitButton', p, 220, 76), {
       name: 'submitBtn',
       index: 18,
       x: 650,
       y: LOW,
       title: '交任务',
-      only: { tj: ['handIn'] },
+      visibleOn: { tj: ['handIn'] },
     }),
-    place(quietButton('GoOnButton', p, 220, 76), {
+    place(subtleButton('GoOnButton', p, 220, 76), {
       name: 'goOnBtn',
       index: 19,
       x: 530,
@@ -161,7 +174,7 @@ export const RoomListWnd = component('RoomListWnd', 1280, 720, {
       y: 136,
       width: 710,
       height: 46,
-      ...inked(p, 28),
+      ...darkText(p, 28),
       ...onRooms,
     }),
     text('日记残页藏在各个房间的柜子里', {
@@ -169,7 +182,7 @@ export const RoomListWnd = component('RoomListWnd', 1280, 720, {
       y: 150,
       width: 900,
       height: 50,
-      ...inked(p, 30),
+      ...darkText(p, 30),
       ...onGoods,
     }),
     hand,

@@ -1,12 +1,11 @@
 import type { Art } from '#kit';
 import {
-  around,
   art,
   artAt,
   box,
-  dazed,
   disc,
-  down,
+  dizzyStars,
+  figureArt,
   groundShadow,
   icon,
   line,
@@ -15,7 +14,8 @@ import {
   outlined,
   oval,
   path,
-  still,
+  radialGradient,
+  verticalGradient,
 } from '#kit';
 import { body, dresses, guns } from './figures.ts';
 import { nightWindow } from './maps/scenery.ts';
@@ -29,7 +29,7 @@ const scene = (name: string, svg: string): Art =>
     WIDTH,
     HEIGHT,
     `<clipPath id="${name}"><rect width="${WIDTH}" height="${HEIGHT}" rx="12"/></clipPath><g clip-path="url(#${name})">${
-      box(0, 0, WIDTH, 170, 0, down('#3d4e70', '#5a6d92')) +
+      box(0, 0, WIDTH, 170, 0, verticalGradient('#3d4e70', '#5a6d92')) +
       box(0, 110, WIDTH, 62, 0, '#2f6a63') +
       line(`M0 110 H${WIDTH}`, '#5fa398', 4) +
       box(0, 170, WIDTH, 42, 0, '#46495e') +
@@ -37,9 +37,9 @@ const scene = (name: string, svg: string): Art =>
     }</g>`,
   );
 
-const armed = still(body, { ...dresses.uniform, ...guns.pistol });
-const careful = still(body, dresses.uniform);
-const ghost = still(monster('ghost'), { color: '#cfe0f5' });
+const armed = figureArt(body, { ...dresses.uniform, ...guns.pistol });
+const careful = figureArt(body, dresses.uniform);
+const ghost = figureArt(monster('ghost'), { color: '#cfe0f5' });
 
 /** Someone is in the mirror. */
 export const looking = scene(
@@ -47,7 +47,7 @@ export const looking = scene(
   box(210, 18, 150, 104, 8, '#b48a5a') +
     box(219, 27, 132, 86, 4, '#7fa2ba') +
     moved(285, 113, staringGirl(0.72).svg) +
-    disc(124, 150, 130, around('#ffdf9a77', '#ffdf9a33', '#ffdf9a00')) +
+    disc(124, 150, 130, radialGradient('#ffdf9a77', '#ffdf9a33', '#ffdf9a00')) +
     moved(104, 200, careful.svg, 0, 0.98),
 );
 
@@ -65,19 +65,19 @@ export const hunt = scene(
 export const fainted = scene(
   'faintedView',
   moved(30, 22, nightWindow(120, 78).svg) +
-    moved(256, 200, still(body, dresses.uniform, { move: 'die', moment: 1 }).svg, 0, 0.98) +
-    moved(158, 128, dazed().svg),
+    moved(256, 200, figureArt(body, dresses.uniform, { move: 'die', moment: 1 }).svg, 0, 0.98) +
+    moved(158, 128, dizzyStars().svg),
 );
 
 /** Back in the light, with what was found. */
 export const done = scene(
   'doneView',
   moved(30, 22, nightWindow(120, 78).svg) +
-    disc(204, 130, 150, around('#ffdf9a99', '#ffdf9a33', '#ffdf9a00')) +
+    disc(204, 130, 150, radialGradient('#ffdf9a99', '#ffdf9a33', '#ffdf9a00')) +
     moved(
       196,
       200,
-      still(body, dresses.uniform, { move: 'cheer', moment: 0.5, without: ['held', 'other'] }).svg,
+      figureArt(body, dresses.uniform, { move: 'cheer', moment: 0.5, without: ['held', 'other'] }).svg,
       0,
       0.98,
     ) +
@@ -98,13 +98,13 @@ export const openBox = artAt(-72, -86, 144, 96, groundShadow(54, 9) + emptyBox);
 export const emptyHanded = scene(
   'emptyHandedView',
   moved(30, 22, nightWindow(120, 78).svg) +
-    disc(150, 150, 110, around('#ffdf9a66', '#ffdf9a22', '#ffdf9a00')) +
+    disc(150, 150, 110, radialGradient('#ffdf9a66', '#ffdf9a22', '#ffdf9a00')) +
     moved(292, 198, emptyBox) +
     moved(270, 146, icon('noto:spider-web', 44).svg) +
     moved(
       150,
       200,
-      still(body, { ...dresses.uniform, mood: 'sad' }, { without: ['held', 'other'] }).svg,
+      figureArt(body, { ...dresses.uniform, mood: 'sad' }, { without: ['held', 'other'] }).svg,
       0,
       0.98,
     ),

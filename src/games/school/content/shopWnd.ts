@@ -1,4 +1,14 @@
-import { component, cover, inMiddle, innerPanel, list, place, tab, windowCloser, windowGround } from '#kit';
+import {
+  component,
+  cover,
+  innerPanel,
+  list,
+  pinToCenter,
+  place,
+  tab,
+  windowBackground,
+  windowCloseButton,
+} from '#kit';
 import { ShopItem } from './goods.ts';
 import { CoinLabel } from './hud.ts';
 import { midnight as p } from './palette.ts';
@@ -10,10 +20,10 @@ const lists = { gun: 'gunList', dress: 'dressList', drug: 'DrugList' } as const;
 const kindNames = ['gun', 'dress', 'drug'] as const;
 
 export const ShopWnd = component('ShopWnd', 1280, 720, {
-  hollow: true,
+  clickThrough: true,
   controllers: { type: kindNames },
-  parts: inMiddle([
-    windowGround('ShopGround', p, SHOP, [cover(innerPanel(p), 142, 290, 996, 338)]),
+  parts: pinToCenter([
+    windowBackground('ShopGround', p, SHOP, [cover(innerPanel(p), 142, 290, 996, 338)]),
     ...kindNames.map((kind, i) =>
       list(ShopItem, {
         name: lists[kind],
@@ -26,17 +36,17 @@ export const ShopWnd = component('ShopWnd', 1280, 720, {
         gap: 14,
         scroll: 'x',
         select: 'none',
-        only: { type: [kind] },
+        visibleOn: { type: [kind] },
       }),
     ),
-    windowCloser(SHOP, { index: 4 }),
+    windowCloseButton(SHOP, { index: 4 }),
     ...kindNames.map((kind, i) =>
       place(tab('ShopTab', p, 170), {
         name: `${kind}Tab`,
         x: 160 + i * 182,
         y: 230,
         title: kinds[kind],
-        turns: ['type', kind],
+        selectsPage: ['type', kind],
       }),
     ),
     place(CoinLabel, { x: 920, y: 226 }),

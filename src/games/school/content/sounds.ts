@@ -22,16 +22,16 @@ const whispers = effect(
       noise(0.24, { around: 1800 + chance.next() * 2600, narrow: 4, attack: 0.08, volume: 0.5 }),
     ),
   ],
-  { room: 0.7 },
+  { reverb: 0.7 },
 );
 
 export default sounds({
   folder: 'School',
   sounds: {
-    bgm: music.spooky({ seed: 4, longest: 40 }),
+    bgm: music.spooky({ seed: 4, maxSeconds: 40 }),
     step: effect([foot(0.02), foot(0.02 + PACE / 2)], { round: PACE, gain: -13 }),
     noise: whispers,
-    door: sfx.door({ room: 0.4 }),
+    door: sfx.door({ reverb: 0.4 }),
     find: sfx.openChest({ gain: -4 }),
     take: sfx.pickup({ gain: -3 }),
     asked: sfx.reward({ gain: -2 }),

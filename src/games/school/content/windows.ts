@@ -5,20 +5,20 @@ import {
   coinWindfall,
   component,
   cover,
+  darkText,
   icon,
-  inked,
-  inMiddle,
   innerPanel,
   normalButton,
   pauseWindow,
   picture,
+  pinToCenter,
   place,
-  quietButton,
-  rimmed,
-  sign,
+  subtleButton,
   text,
-  windowCloser,
-  windowGround,
+  uiIcon,
+  whiteTextOn,
+  windowBackground,
+  windowCloseButton,
 } from '#kit';
 import { GOODS } from './goodsWnd.ts';
 import { midnight as p } from './palette.ts';
@@ -26,7 +26,7 @@ import { rest } from './rest.ts';
 import { done, emptyHanded, fainted, hunt, looking } from './scenes.ts';
 
 const GOLD = '#b0691a';
-const video = sign('video', 44);
+const video = uiIcon('video', 44);
 
 // ---- Which way through the school
 
@@ -44,20 +44,20 @@ const modeButton = (name: string, view: typeof looking, title: string, about: st
         y: 236,
         width: MODE.width - 32,
         height: 60,
-        ...rimmed(p.main, 40),
+        ...whiteTextOn(p.main, 40),
       }),
-      text(about, { x: 16, y: 298, width: MODE.width - 32, height: 40, ...inked(p, 26) }),
-      text(note, { x: 16, y: 340, width: MODE.width - 32, height: 38, ...inked(p, 24), color: GOLD }),
+      text(about, { x: 16, y: 298, width: MODE.width - 32, height: 40, ...darkText(p, 26) }),
+      text(note, { x: 16, y: 340, width: MODE.width - 32, height: 38, ...darkText(p, 24), color: GOLD }),
     ],
   });
 
 export const ModeWnd = component('ModeWnd', 1280, 720, {
   id: 'kcsdqd',
-  hollow: true,
-  parts: inMiddle([
-    windowGround('ModeGround', p, MODES),
-    windowCloser(MODES, { index: 1 }),
-    place(modeButton('LookButton', looking, '找怪事', '看看哪里不对劲，记到名单上', '不用枪，每处500金币'), {
+  clickThrough: true,
+  parts: pinToCenter([
+    windowBackground('ModeGround', p, MODES),
+    windowCloseButton(MODES, { index: 1 }),
+    place(modeButton('LookButton', looking, '找怪事', '看看哪里不对劲，记到清单上', '不用枪，每处500金币'), {
       name: 'mode0Btn',
       index: 2,
       x: 180,
@@ -74,10 +74,10 @@ export const ModeWnd = component('ModeWnd', 1280, 720, {
 
 export const PauseWnd = pauseWindow('PauseWnd', p, {
   home: 'homeBtn',
-  goOn: 'closeBtn',
+  resume: 'closeBtn',
   homeIndex: 1,
-  goOnIndex: 2,
-  shows: { scene: rest, note: '喘口气，今晚再去巡夜' },
+  resumeIndex: 2,
+  illustration: { scene: rest, note: '喘口气，今晚再去巡夜' },
 });
 
 // ---- How a run ends
@@ -89,7 +89,7 @@ const wordOf = { y: 324, width: 260, height: 48 } as const;
 export const ResultWnd = component('ResultWnd', RESULT.width, RESULT.y + RESULT.height, {
   controllers: { mode: ['rooms', 'goods'], end: ['found', 'nothing'] },
   parts: [
-    windowGround('ResultGround', p, RESULT, [
+    windowBackground('ResultGround', p, RESULT, [
       cover(innerPanel(p), 50, 318, 280, 130),
       cover(innerPanel(p), 350, 318, 280, 130),
       picture(icon('noto:coin', 64), { x: 220, y: 464 }),
@@ -115,14 +115,19 @@ export const ResultWnd = component('ResultWnd', RESULT.width, RESULT.y + RESULT.
       y: 462,
       width: 220,
       height: 68,
-      ...inked(p, 52),
+      ...darkText(p, 52),
       color: GOLD,
       align: 'left',
     }),
-    text('', { name: 'findTF', index: 10, x: 135, ...countOf, ...rimmed('#3f9a5a', 56) }),
-    text('', { name: 'noFindTF', index: 11, x: 435, ...countOf, ...rimmed('#c0504a', 56) }),
-    text('看对了', { x: 60, ...wordOf, ...inked(p, 30), pages: { mode: { goods: { text: '找到残页' } } } }),
-    text('看错了', { x: 360, ...wordOf, ...inked(p, 30), pages: { mode: { goods: { text: '还差' } } } }),
+    text('', { name: 'findTF', index: 10, x: 135, ...countOf, ...whiteTextOn('#3f9a5a', 56) }),
+    text('', { name: 'noFindTF', index: 11, x: 435, ...countOf, ...whiteTextOn('#c0504a', 56) }),
+    text('看对了', {
+      x: 60,
+      ...wordOf,
+      ...darkText(p, 30),
+      pages: { mode: { goods: { text: '找到残页' } } },
+    }),
+    text('看错了', { x: 360, ...wordOf, ...darkText(p, 30), pages: { mode: { goods: { text: '还差' } } } }),
     picture(done, { x: 136, y: 98, pages: { end: { nothing: { art: emptyHanded } } } }),
   ],
 });
@@ -131,17 +136,17 @@ const REVIVE = { title: '眼前一黑……', x: 0, y: 40, width: 600, height: 4
 export const ReLifeWnd = component('ReLifeWnd', REVIVE.width, REVIVE.y + REVIVE.height, {
   id: 'kcsdrp',
   parts: [
-    windowGround('ReviveGround', p, REVIVE, [
+    windowBackground('ReviveGround', p, REVIVE, [
       picture(fainted, { x: 96, y: 102 }),
       text('醒来满血接着找；先回去，残页就丢了', {
         x: 30,
         y: 322,
         width: 540,
         height: 50,
-        ...inked(p, 26),
+        ...darkText(p, 26),
       }),
     ]),
-    place(quietButton('ReviveClose', p, 200, 80), {
+    place(subtleButton('ReviveClose', p, 200, 80), {
       name: 'closeBtn',
       index: 1,
       x: 70,
@@ -162,8 +167,8 @@ const CASH = { ...GOODS, title: '领金币' } as const;
 const MIDDLE = CASH.width / 2;
 export const VideoCashWnd = component('VideoCashWnd', CASH.width, CASH.y + CASH.height, {
   parts: [
-    windowGround('CashGround', p, CASH, [picture(coinWindfall(560, 210), { x: MIDDLE - 280, y: 108 })]),
-    windowCloser(CASH, { index: 1 }),
+    windowBackground('CashGround', p, CASH, [picture(coinWindfall(560, 210), { x: MIDDLE - 280, y: 108 })]),
+    windowCloseButton(CASH, { index: 1 }),
     place(buyButton('CashVideo', p, 260, 84, video), {
       name: 'videoBtn',
       index: 2,
@@ -178,7 +183,7 @@ export const VideoCashWnd = component('VideoCashWnd', CASH.width, CASH.y + CASH.
       y: 334,
       width: CASH.width - 60,
       height: 48,
-      ...inked(p, 30),
+      ...darkText(p, 30),
     }),
   ],
 });

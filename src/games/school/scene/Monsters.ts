@@ -8,7 +8,7 @@ import { Utils } from '#core/Utils';
 import { Script } from '#engine';
 import { showDamage } from '#shell/effects/damageNumber';
 import { playClip } from '#shell/effects/playClip';
-import { BesideHero } from '#shell/map/BesideHero';
+import { AvoidHeroOverlap } from '#shell/map/AvoidHeroOverlap';
 import type { Component } from '#toolkit';
 import type { Player } from '../ui/GameSchool.gen.ts';
 import { Monster } from '../ui/GameSchool.gen.ts';
@@ -35,7 +35,7 @@ export class Monsters extends Script<Component> {
       const monster = this.owner.addChild(Monster.createInstance());
       monster.x = Utils.MakeRandomInt(this.owner.width - monster.width) + monster.width / 2;
       monster.addScript(new SchoolMonsterScript(row, this.player));
-      monster.addScript(new BesideHero(this.player));
+      monster.addScript(new AvoidHeroOverlap(this.player));
     }
   }
 

@@ -5,11 +5,11 @@ import { TableMgr } from '#core/TableMgr';
 import type { Box } from '#engine';
 import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { sideways } from '#shell/controls/stick';
+import { horizontalPartOf } from '#shell/controls/joystickAngle';
 import { flash } from '#shell/effects/flash';
 import { showOnce } from '#shell/effects/showOnce';
-import { IN_FRONT } from '#shell/map/rowOf';
 import { walk } from '#shell/map/walk';
+import { FRONT_Z_INDEX } from '#shell/map/zIndexAt';
 import type { ProgressBar } from '#toolkit';
 import { GROUND_Y, HP_MAX, MOVE_SPEED } from '../constants.ts';
 import { wornOfType } from '../goods.ts';
@@ -34,7 +34,7 @@ export class SchoolPlayerScript extends Script<Player> {
   override awake(): void {
     const { owner, m_hpBar } = this;
     owner.y = GROUND_Y;
-    owner.zIndex = IN_FRONT;
+    owner.zIndex = FRONT_Z_INDEX;
     owner.m_sk.addChild(this.m_sk);
     m_hpBar.max = HP_MAX;
     this.revive();
@@ -63,7 +63,7 @@ export class SchoolPlayerScript extends Script<Player> {
   // ---- Walking
 
   private onJoystickMove(angle: number): void {
-    const way = Math.sign(sideways(angle));
+    const way = Math.sign(horizontalPartOf(angle));
     this.m_speed = way * MOVE_SPEED;
     this.m_sk.play(way ? SchoolPlayerAct.Walk : SchoolPlayerAct.Idle);
     if (way) {

@@ -5,9 +5,9 @@ import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
-import { forget } from '#engine';
+import { cleanUpAfter } from '#engine';
 import type { Stack } from '#savedata/stacks';
-import { follow } from '#shell/map/follow';
+import { scrollMapTo } from '#shell/map/scrollMapTo';
 import { UIHelper } from '#shell/UIHelper';
 import { Component } from '#toolkit';
 import { FLOOR_SEEN, TASK_GOODS_ID } from '../constants.ts';
@@ -56,13 +56,13 @@ export class SchoolScene {
 
   /** Once in every step. */
   update(): void {
-    follow(this.view.m_game, this.player, FLOOR_SEEN);
+    scrollMapTo(this.view.m_game, this.player, FLOOR_SEEN);
     this.reach = this.search() ?? this.findDoor();
     this.view.m_gameUI.m_hand.selectedPage = this.reach;
   }
 
   dispose(): void {
-    forget(this);
+    cleanUpAfter(this);
     this.view.m_game.disposeChildren();
   }
 

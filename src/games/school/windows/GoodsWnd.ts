@@ -6,7 +6,7 @@ import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
 import type { Stack } from '#savedata/stacks';
-import { chooseAmount } from '#shell/controls/chooseAmount';
+import { setUpAmountSlider } from '#shell/controls/setUpAmountSlider';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -49,8 +49,8 @@ export class GoodsWnd extends PopUp<GoodsView, Opening> {
     this.addButton(view.m_sellBtn, () => this.act(() => this.sell()));
     this.addButton(view.m_useBtn, () => this.act(({ goods }) => this.use(goods)));
     this.addButton(view.m_buyBtn, () => this.buy());
-    chooseAmount(view.m_tiao, view.m_jianBtn, view.m_jiaBtn, () => this.showPrice());
-    view.m_pointer.addScript(new PointingHand(() => this.next(), { across: BESIDE_THE_BAR }));
+    setUpAmountSlider(view.m_tiao, view.m_jianBtn, view.m_jiaBtn, () => this.showPrice());
+    view.m_pointer.addScript(new PointingHand(() => this.next(), { xShare: BESIDE_THE_BAR }));
   }
 
   protected override onShow(): void {

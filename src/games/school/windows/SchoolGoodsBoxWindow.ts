@@ -36,7 +36,7 @@ export class SchoolGoodsBoxWindow extends PopUp<BagWnd, Opening> {
   private readonly hero = new HeroFigure();
 
   constructor() {
-    super(BagWnd, { isFullWindow: true, holdsGame: 'atOnce' });
+    super(BagWnd, { isFullWindow: true, pausesGame: 'atOnce' });
   }
 
   protected override onConstruct(): void {

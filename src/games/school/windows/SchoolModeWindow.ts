@@ -11,7 +11,7 @@ export class SchoolModeWindow extends PopUp<ModeWnd> {
 
   protected override onConstruct(): void {
     const { m_closeBtn, m_mode0Btn, m_mode1Btn } = this.view;
-    const begin = (mode: SchoolGameMode) => this.leave(EventNames.MVC_GAME_MODE, [mode]);
+    const begin = (mode: SchoolGameMode) => this.dismiss(EventNames.MVC_GAME_MODE, [mode]);
     this.setCloseButton(m_closeBtn);
     this.addButton(m_mode0Btn, () => begin(SchoolGameMode.GameMode0));
     this.addButton(m_mode1Btn, () => begin(SchoolGameMode.GameMode1));

@@ -4,9 +4,9 @@ import { PauseWnd } from '../ui/GameSchool.gen.ts';
 export class SchoolPauseWindow extends PauseWindow<PauseWnd> {
   constructor() {
     super(PauseWnd, {
-      goOn: (view) => view.m_closeBtn,
+      resume: (view) => view.m_closeBtn,
       goHome: (view) => view.m_homeBtn,
-      holdsGame: 'atOnce',
+      pausesGame: 'atOnce',
     });
   }
 

@@ -5,12 +5,12 @@ import { ReLifeWnd } from '../ui/GameSchool.gen.ts';
 /** Who has no hit points left wakes up for a video, or goes home without pay. */
 export class SchoolReLifeWindow extends PopUp<ReLifeWnd> {
   constructor() {
-    super(ReLifeWnd, { holdsGame: true });
+    super(ReLifeWnd, { pausesGame: true });
   }
 
   protected override onConstruct(): void {
     const { m_closeBtn, m_reLifeBtn } = this.view;
-    this.addButton(m_closeBtn, () => this.leave(EventNames.MVC_RE_LIFE, [false]));
-    this.addVideoButton(m_reLifeBtn, () => this.leave(EventNames.MVC_RE_LIFE, [true]));
+    this.addButton(m_closeBtn, () => this.dismiss(EventNames.MVC_RE_LIFE, [false]));
+    this.addVideoButton(m_reLifeBtn, () => this.dismiss(EventNames.MVC_RE_LIFE, [true]));
   }
 }

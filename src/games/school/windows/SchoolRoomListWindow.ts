@@ -43,14 +43,14 @@ export class SchoolRoomListWindow extends PopUp<RoomListWnd, Opening> {
   private hasChosen = false;
 
   constructor() {
-    super(RoomListWnd, { isFullWindow: true, holdsGame: 'atOnce' });
+    super(RoomListWnd, { isFullWindow: true, pausesGame: 'atOnce' });
   }
 
   protected override onConstruct(): void {
     const { view } = this;
     this.setCloseButton(view.m_closeBtn);
     this.setCloseButton(view.m_goOnBtn);
-    this.addButton(view.m_submitBtn, () => this.leave(EventNames.MVC_SUBMIT_TASK));
+    this.addButton(view.m_submitBtn, () => this.dismiss(EventNames.MVC_SUBMIT_TASK));
     view.m_btnList.setRenderer(TitleBtn, (item, index) => this.renderRoomItem(item, index));
     view.m_btnList.onClickRow = (_item, index) => {
       this.hasChosen = true;
@@ -60,7 +60,7 @@ export class SchoolRoomListWindow extends PopUp<RoomListWnd, Opening> {
     this.m_ycBtns.forEach((button, kind) => {
       this.addButton(button, () => this.onYcBtnClick(button, kind));
     });
-    view.m_pointer.addScript(new PointingHand(() => this.roomHere(), { across: BESIDE_THE_NAME }));
+    view.m_pointer.addScript(new PointingHand(() => this.roomHere(), { xShare: BESIDE_THE_NAME }));
   }
 
   protected override onShow(): void {

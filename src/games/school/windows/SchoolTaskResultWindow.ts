@@ -18,15 +18,15 @@ export class SchoolTaskResultWindow extends PopUp<ResultWnd, Opening> {
   private m_getCash = 0;
 
   constructor() {
-    super(ResultWnd, { holdsGame: true, endsRound: true });
+    super(ResultWnd, { pausesGame: true, endsRound: true });
   }
 
   protected override onConstruct(): void {
     const { m_closeBtn, m_videoBtn } = this.view;
-    this.addButton(m_closeBtn, () => this.leave(EventNames.MVC_RESULT_CLOSE));
+    this.addButton(m_closeBtn, () => this.dismiss(EventNames.MVC_RESULT_CLOSE));
     this.addVideoButton(m_videoBtn, () => {
       GameData.inst.SchoolCoin += this.m_getCash;
-      this.leave(EventNames.MVC_RESULT_CLOSE);
+      this.dismiss(EventNames.MVC_RESULT_CLOSE);
     });
   }
 

@@ -10,7 +10,7 @@ const post = (i: number) => box(140 + i * 84, 36, 16, 96 - i * 8, 6, darker(p.wo
 
 /** The jetty at the near bank; the angler is put on its end. */
 export const Jetty: ComponentSource = component('Jetty', 10, 10, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     picture(art(LENGTH, 140, times(4, post)), { x: DECK_X, y: DECK_Y }),
     picture(platform(p, 'wood', LENGTH, 44), { x: DECK_X, y: DECK_Y - 2 }),

@@ -2,19 +2,19 @@ import type { ComponentSource, PartSource } from '#kit';
 import {
   component,
   cover,
+  darkText,
   hudPanel,
-  inked,
   innerPanel,
   label,
   list,
-  loudButton,
   panel,
   picture,
   place,
-  rimmed,
+  primaryButton,
   row,
-  sign,
   text,
+  uiIcon,
+  whiteTextOn,
 } from '#kit';
 import { methodPictures } from './methods.ts';
 import { dusk as p } from './palette.ts';
@@ -33,7 +33,7 @@ export const SkillItem: ComponentSource = label('SkillItem', 440, 80, {
 
 /** What has been entered so far. */
 export const OrderBox: ComponentSource = component('OrderBox', 464, 84, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     cover(hudPanel(p), 0, 0, 464, 84, { index: 0 }),
     ...six.map((i) => place(OrderSlot2, { name: `sk${i}`, index: 1 + i, x: 14 + i * 74, y: 9 })),
@@ -46,7 +46,7 @@ const places = [0, 1, 3, 2, 4, 5];
 
 /** With a field for all methods that there is room for. */
 const ground = component('ComboGround', 1140, 540, {
-  hollow: true,
+  clickThrough: true,
   parts: [cover(panel(p), 0, 0, 1140, 540), cover(innerPanel(p), 30, 64, 456, 448)],
 });
 
@@ -63,7 +63,7 @@ export const useSkComp: ComponentSource = component('useSkComp', 1140, 540, {
         y: 150 + line * (BUTTON + GAP) + BUTTON / 2,
       });
     }),
-    text('照着口诀依次点', { x: 38, y: 16, width: 440, height: 46, ...inked(p, 30) }),
+    text('照着口诀依次点', { x: 38, y: 16, width: 440, height: 46, ...darkText(p, 30) }),
   ],
 });
 
@@ -88,9 +88,9 @@ export const SkillPanelComp: ComponentSource = component('SkillPanelComp', 1140,
       y: 46,
       width: 110,
       height: 90,
-      ...rimmed('#d8603c', 64),
+      ...whiteTextOn('#d8603c', 64),
     }),
-    place(loudButton('UseButton', p, 268, 76, sign('bolt', 44)), {
+    place(primaryButton('UseButton', p, 268, 76, uiIcon('bolt', 44)), {
       name: 'useBtn',
       index: 4,
       x: 696,

@@ -1,5 +1,5 @@
 import type { Art, FishColors, FishOutlineName } from '#kit';
-import { artAt, drawFish, fishOutlines, mirrored, still, turtle } from '#kit';
+import { artAt, drawFish, figureArt, fishOutlines, mirrored, turtle } from '#kit';
 
 type Look = readonly [outline: FishOutlineName, length: number, colors: FishColors];
 
@@ -42,7 +42,7 @@ const oldTurtle = artAt(
   -96,
   152,
   112,
-  still(turtle(), { color: '#7f9a4a' }, { without: ['shadow'] }).svg,
+  figureArt(turtle(), { color: '#7f9a4a' }, { without: ['shadow'] }).svg,
 );
 
 /** "yu" and the icon. They look to the left: the angler has them on his line. */

@@ -1,5 +1,5 @@
 import type { Art, Color } from '#kit';
-import { at, compose, icon, roundFace } from '#kit';
+import { at, compose, icon, roundButtonFace } from '#kit';
 
 /** 快速收线 提竿 左右遛鱼 点水 画圈 沉钩 飞线 回旋收线 弓步拉 惊雷竿 缠龙线 破浪 钓龙诀 */
 const looks: readonly (readonly [string, Color])[] = [
@@ -21,7 +21,7 @@ const looks: readonly (readonly [string, Color])[] = [
 const SIZE = 84;
 
 const disc = ([what, color]: readonly [string, Color]): Art =>
-  compose(roundFace(color, SIZE), at(14, 12, icon(`game-icons:${what}`, 56, '#ffffff')));
+  compose(roundButtonFace(color, SIZE), at(14, 12, icon(`game-icons:${what}`, 56, '#ffffff')));
 
 /** "ff1" to "ff13", by the ids of the table. */
 export const methodPictures: Readonly<Record<string, Art>> = Object.fromEntries(

@@ -5,8 +5,8 @@ import { palettes, rays } from '#kit';
 export const dusk: Palette = {
   ...palettes.sea,
   main: '#b8506f',
-  loud: '#ff9638',
-  normal: '#4b8fa8',
+  primaryButton: '#ff9638',
+  secondary: '#4b8fa8',
   frame: '#7a5578',
   paper: '#fff1e4',
   card: '#fffaf5',

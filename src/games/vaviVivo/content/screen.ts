@@ -11,11 +11,11 @@ import {
   oval,
   path,
   picture,
+  pingPong,
+  pingPongSteps,
+  pinnedCenter,
   place,
   stroke,
-  swing,
-  thereAndBack,
-  toMiddle,
 } from '#kit';
 import { Jetty } from './bank.ts';
 import { GameUiComp } from './hud/hud.ts';
@@ -30,7 +30,7 @@ export const mapComp: ComponentSource = component('mapComp', 1280, 720, {
 
 /** Held by its upper left corner; a hooked one hangs on the line by its mouth. */
 export const Fish: ComponentSource = label('Fish', 128, 92, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     picture(null, { name: 'icon', width: 128, height: 92, fit: 'contain' }),
     picture(null, { name: 'icon1', index: 1, y: -34, width: 216, height: 160, fit: 'contain' }),
@@ -80,7 +80,7 @@ const byGiant = <T>(look: (giant: (typeof giants)[keyof typeof giants]) => T) =>
   Object.fromEntries(Object.entries(giants).map(([icon, giant]) => [icon, look(giant)]));
 
 export const FloatComp: ComponentSource = component('FloatComp', 40, 30, {
-  hollow: true,
+  clickThrough: true,
   controllers: { showFish: ['empty', 'hooked'], size: ['usual', ...Object.keys(giants)] },
   parts: [
     picture(bobber, { name: 'yuer', index: 0, x: 14, y: 14 }),
@@ -90,24 +90,24 @@ export const FloatComp: ComponentSource = component('FloatComp', 40, 30, {
       x: 14,
       y: 18,
       anchor: [0, 0.5],
-      only: hooked,
+      visibleOn: hooked,
       pages: { size: byGiant(({ size }) => ({ scaleX: size, scaleY: size })) },
     }),
-    ...drops.map(([x], i) => picture(drop, { name: `drop${i}`, x, y: WATER_Y, alpha: 0, only: hooked })),
+    ...drops.map(([x], i) => picture(drop, { name: `drop${i}`, x, y: WATER_Y, alpha: 0, visibleOn: hooked })),
     picture(foam, {
       name: 'foam',
       x: 80,
       y: WATER_Y,
-      only: hooked,
+      visibleOn: hooked,
       pages: { size: byGiant(({ foam }) => foam) },
     }),
     picture(ring, { name: 'ring', x: 16, y: 26 }),
   ],
   transitions: {
-    bobs: swing('yuer', { y: 14 }, { y: 19 }, 900),
-    churns: swing('foam', { scaleX: 0.94, scaleY: 0.8 }, { scaleX: 1.04, scaleY: 1.15 }, 170),
+    bobs: pingPong('yuer', { y: 14 }, { y: 19 }, 900),
+    churns: pingPong('foam', { scaleX: 0.94, scaleY: 0.8 }, { scaleX: 1.04, scaleY: 1.15 }, 170),
     sprays: {
-      auto: -1,
+      autoplay: -1,
       steps: drops.flatMap(([x, aside, high, at], i) => {
         const part = `drop${i}`;
         return [
@@ -118,9 +118,9 @@ export const FloatComp: ComponentSource = component('FloatComp', 40, 30, {
         ];
       }),
     },
-    thrashes: swing('fish', { angle: -9 }, { angle: 8 }, 130),
+    thrashes: pingPong('fish', { angle: -9 }, { angle: 8 }, 130),
     spreads: {
-      auto: -1,
+      autoplay: -1,
       steps: [
         {
           part: 'ring',
@@ -131,7 +131,7 @@ export const FloatComp: ComponentSource = component('FloatComp', 40, 30, {
       ],
     },
     /** Drawn under, again and again, while a fish bites. */
-    dips: { steps: thereAndBack('yuer', { y: 14 }, { y: 34 }, 150) },
+    dips: { steps: pingPongSteps('yuer', { y: 14 }, { y: 34 }, 150) },
   },
 });
 
@@ -139,7 +139,7 @@ export const FloatComp: ComponentSource = component('FloatComp', 40, 30, {
 const fishingLine = art(8, 7, box(0, 2, 8, 3, 0, '#fff6e8'));
 
 export const PlayerComp: ComponentSource = component('PlayerComp', 10, 10, {
-  hollow: true,
+  clickThrough: true,
   controllers: { showYx: ['hidden', 'shown'] },
   parts: [
     place(Jetty, { name: 'bg', index: 0 }),
@@ -151,20 +151,20 @@ export const PlayerComp: ComponentSource = component('PlayerComp', 10, 10, {
       anchor: [0, 0.5],
       alpha: 0.9,
       touchable: false,
-      only: { showYx: ['shown'] },
+      visibleOn: { showYx: ['shown'] },
     }),
-    place(FloatComp, { name: 'yuer', index: 3, only: { showYx: ['shown'] } }),
+    place(FloatComp, { name: 'yuer', index: 3, visibleOn: { showYx: ['shown'] } }),
     place(Fish, { name: 'getFish', index: 4, visible: false }),
   ],
 });
 
-const pond = component('Pond', 1000, 400, { hollow: true, parts: [] });
+const pond = component('Pond', 1000, 400, { clickThrough: true, parts: [] });
 
 export const FishingGameWnd: ComponentSource = component('FishingGameWnd', 1280, 720, {
   parts: [
-    place(mapComp, { name: 'bg', index: 0, ...toMiddle }),
-    place(pond, { name: 'pond', index: 1, x: 280, y: 290, alpha: 0.34, hold: ['stretch', 'start'] }),
+    place(mapComp, { name: 'bg', index: 0, ...pinnedCenter }),
+    place(pond, { name: 'pond', index: 1, x: 280, y: 290, alpha: 0.34, pin: ['stretch', 'start'] }),
     place(PlayerComp, { name: 'player', index: 2, x: 112, y: 250 }),
-    place(GameUiComp, { name: 'gameUI', index: 3, hold: ['stretch', 'stretch'] }),
+    place(GameUiComp, { name: 'gameUI', index: 3, pin: ['stretch', 'stretch'] }),
   ],
 });

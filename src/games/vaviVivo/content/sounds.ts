@@ -3,7 +3,7 @@ import { music, sfx, sounds } from '#kit';
 export default sounds({
   folder: 'VaviVivo',
   sounds: {
-    bgm: music.calm({ seed: 12, key: 'D', tempo: 128, longest: 30 }),
+    bgm: music.calm({ seed: 12, key: 'D', tempo: 128, maxSeconds: 30 }),
     cast: sfx.cast(),
     bite: sfx.splash({ size: 0.6, seed: 3 }),
     pull: sfx.reel({ gain: -6 }),

@@ -1,8 +1,8 @@
-import type { Art, Color, ComponentSource, SignName } from '#kit';
-import { component, compose, picture, roundButton, scaled, sign, slotOf, stretched } from '#kit';
+import type { Art, Color, ComponentSource, UiIconName } from '#kit';
+import { coloredSlot, component, compose, picture, roundButton, scaled, stretched, uiIcon } from '#kit';
 
 /** What a rod can do, by the numbers in a method's order. */
-const symbols: readonly (readonly [SignName, Color])[] = [
+const symbols: readonly (readonly [UiIconName, Color])[] = [
   ['left', '#4b8fd8'],
   ['right', '#3fae7a'],
   ['up', '#f0823c'],
@@ -13,8 +13,8 @@ const symbols: readonly (readonly [SignName, Color])[] = [
 
 const symbolPages = symbols.map((_, i) => `${i}`);
 
-const tile = ([name, color]: readonly [SignName, Color], size: number): Art =>
-  compose(stretched(slotOf(color), size, size), scaled(size / 48, sign(name, 48)));
+const tile = ([name, color]: readonly [UiIconName, Color], size: number): Art =>
+  compose(stretched(coloredSlot(color), size, size), scaled(size / 48, uiIcon(name, 48)));
 
 /** One symbol of an order; the tile is drawn once and shown in two sizes. */
 function slot(name: string, size: number): ComponentSource {
@@ -36,5 +36,5 @@ export const OrderSlot2 = slot('OrderSlot2', 66);
 
 /** For the thumb. */
 export const symbolButtons = symbols.map(([name, color], i) =>
-  roundButton(`Symbol${i}`, color, 124, sign(name, 76)),
+  roundButton(`Symbol${i}`, color, 124, uiIcon(name, 76)),
 );

@@ -136,7 +136,7 @@ export class Angler extends Script<PlayerComp> {
     const [figure] = this.figures;
     // The rod lies in the hand, wherever that moves, and comes with it.
     owner.m_yg.visible = Boolean(figure?.skeleton);
-    if (figure?.skeleton) owner.m_yg.position.copyFrom(figure.boneIn(owner, 'held'));
+    if (figure?.skeleton) owner.m_yg.position.copyFrom(figure.bonePositionIn(owner, 'held'));
     this.drawLine();
   }
 
@@ -161,7 +161,7 @@ export class Angler extends Script<PlayerComp> {
   }
 
   private get tip(): { x: number; y: number } {
-    return this.owner.m_yg.m_tip.convertTo(this.owner, { x: 0, y: 0 });
+    return this.owner.m_yg.m_tip.convertPointTo(this.owner, { x: 0, y: 0 });
   }
 
   private get tipAtRest(): { x: number; y: number } {

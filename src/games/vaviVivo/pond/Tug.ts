@@ -1,4 +1,4 @@
-import { within } from '#engine';
+import { clamp } from '#engine';
 import type { FishingGameWnd as View } from '../ui/VaviVivo.gen.ts';
 
 /** How far a hooked fish swims away in a step, px. */
@@ -55,7 +55,7 @@ export class Tug {
     const { m_gameUI, m_player } = this.view;
     const { m_tug, m_danger } = m_gameUI;
     const way = (m_player.m_yuer.x - NEAREST.x) / (this.openWater - NEAREST.x);
-    m_tug.m_mark.x = within(way, 0, 1) * m_tug.width;
+    m_tug.m_mark.x = clamp(way, 0, 1) * m_tug.width;
     const danger = isFighting ? Math.max(0, (way - DANGER) / (1 - DANGER)) : 0;
     m_danger.alpha = danger;
     m_player.m_yxian.tint = danger > 0 ? TAUT : SLACK;

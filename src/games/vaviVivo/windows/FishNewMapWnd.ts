@@ -11,7 +11,7 @@ export class FishNewMapWnd extends PopUp<View, FishMap> {
   }
 
   protected override onConstruct(): void {
-    this.addButton(this.view.m_okBtn, () => this.leave(EventNames.MVC_Change_Map, [this.uiOpenData?.ID]));
+    this.addButton(this.view.m_okBtn, () => this.dismiss(EventNames.MVC_Change_Map, [this.uiOpenData?.ID]));
     this.setCloseButton(this.view.m_closeBtn);
   }
 

@@ -5,9 +5,9 @@ import { PauseWnd } from '../ui/VaviVivo.gen.ts';
 export class FishPauseWnd extends PauseWindow<PauseWnd> {
   constructor() {
     super(PauseWnd, {
-      goOn: (view) => view.m_closeBtn,
+      resume: (view) => view.m_closeBtn,
       goHome: (view) => view.m_homeBtn,
-      holdsGame: false,
+      pausesGame: false,
     });
   }
 }

@@ -1,5 +1,5 @@
 import { GameData } from '#savedata/GameData';
-import { showPurse } from '#shell/controls/showPurse';
+import { showAffordability } from '#shell/controls/showAffordability';
 import type { Controller, TextField } from '#toolkit';
 
 /** Shows what something costs, in red for whoever has less: to the coin, as the purse does. */
@@ -8,5 +8,5 @@ export function showCost(
   price: number,
 ): void {
   m_coin.text = String(price);
-  showPurse(m_purse, price, GameData.inst.fishCoin);
+  showAffordability(m_purse, price, GameData.inst.fishCoin);
 }

@@ -4,6 +4,7 @@ import {
   burst,
   component,
   compose,
+  floatingText,
   glow,
   groundShadow,
   healing,
@@ -12,13 +13,12 @@ import {
   icon,
   label,
   picture,
+  pingPong,
   place,
   rays,
-  rimmed,
-  risingWords,
   shape,
-  swing,
   text,
+  whiteTextOn,
 } from '#kit';
 import { foePictures } from './foes.ts';
 import { sweets as p } from './palette.ts';
@@ -28,22 +28,26 @@ import { sweets as p } from './palette.ts';
 // ---- The player's role
 
 const ROLE = { width: 80, height: 116 } as const;
-const atFeet = { x: ROLE.width / 2, y: ROLE.height, hold: ['middle', 'end'] } as const;
-const atHeart = { x: ROLE.width / 2, y: ROLE.height / 2, hold: ['middle', 'middle'] } as const;
+const atFeet = { x: ROLE.width / 2, y: ROLE.height, pin: ['middle', 'end'] } as const;
+const atHeart = { x: ROLE.width / 2, y: ROLE.height / 2, pin: ['middle', 'middle'] } as const;
 /** Below his feet: over his head are the names of those on whom he stands. */
 const LIFE = { width: 156, height: 26 } as const;
 
 export const Role = component('Role', ROLE.width, ROLE.height, {
-  hollow: true,
+  clickThrough: true,
   parts: [
-    shape('none', { name: 'bg', index: 0, ...ROLE, hold: ['stretch', 'stretch'] }),
-    place(component('RoleHolder', 0, 0, { hollow: true, parts: [] }), { name: 'sk', index: 1, ...atFeet }),
+    shape('none', { name: 'bg', index: 0, ...ROLE, pin: ['stretch', 'stretch'] }),
+    place(component('RoleHolder', 0, 0, { clickThrough: true, parts: [] }), {
+      name: 'sk',
+      index: 1,
+      ...atFeet,
+    }),
     place(hpBar('RoleLife', p, LIFE.width, LIFE.height), {
       name: 'hpBar',
       index: 2,
       x: (ROLE.width - LIFE.width) / 2,
       y: ROLE.height + 8,
-      hold: ['middle', 'end'],
+      pin: ['middle', 'end'],
     }),
     picture(compose(glow(220, '#b8ffb0'), healing()), { name: 'cure', ...atHeart, alpha: 0 }),
     picture(rays(300, '#fff1a8'), { name: 'rays', ...atHeart, alpha: 0 }),
@@ -73,7 +77,7 @@ export const Role = component('Role', ROLE.width, ROLE.height, {
 /** Follows its owner, held by its feet, and looks to the left. */
 export const PetFollower = label('PetFollower', 76, 76, {
   anchor: [0.5, 1],
-  hollow: true,
+  clickThrough: true,
   parts: [
     picture(artAt(-30, -8, 60, 16, groundShadow(26, 6)), { x: 38, y: 74 }),
     picture(null, { name: 'icon', width: 76, height: 76, fit: 'contain' }),
@@ -100,7 +104,7 @@ const overHead = (y: number): Pick<PartSource, 'y' | 'pages'> => ({
 
 /** What is seen of it: held by its feet, it turns to whoever strikes. */
 const MonsterBody = component('MonsterBody', 0, 0, {
-  hollow: true,
+  clickThrough: true,
   controllers: { c1: pages },
   parts: [
     picture(foePictures[0] ?? null, {
@@ -108,11 +112,11 @@ const MonsterBody = component('MonsterBody', 0, 0, {
       pages: { c1: Object.fromEntries(foePictures.map((art, i) => [pageOf(i), { art }])) },
     }),
   ],
-  transitions: { breathe: swing('body', { scaleX: 1, scaleY: 1 }, { scaleX: 1.03, scaleY: 0.95 }, 520) },
+  transitions: { breathe: pingPong('body', { scaleX: 1, scaleY: 1 }, { scaleX: 1.03, scaleY: 0.95 }, 520) },
 });
 
 export const Monster = component('Monster', MONSTER.width, MONSTER.height, {
-  hollow: true,
+  clickThrough: true,
   controllers: { c1: pages },
   parts: [
     shape('none', { name: 'bg', index: 0, ...MONSTER }),
@@ -121,7 +125,7 @@ export const Monster = component('Monster', MONSTER.width, MONSTER.height, {
       index: 2,
       x: MONSTER.width / 2,
       y: MONSTER.height,
-      follows: ['c1'],
+      followsParent: ['c1'],
     }),
     place(hpBar('MonsterLife', p, 120, 14, 'enemy'), {
       name: 'hpBar',
@@ -136,7 +140,7 @@ export const Monster = component('Monster', MONSTER.width, MONSTER.height, {
       x: NAME_X,
       width: MONSTER.width - NAME_X,
       height: 32,
-      ...rimmed(p.hud, 24),
+      ...whiteTextOn(p.hud, 24),
       align: 'left',
       ...overHead(54),
     }),
@@ -145,7 +149,7 @@ export const Monster = component('Monster', MONSTER.width, MONSTER.height, {
       index: 5,
       width: NAME_X - 6,
       height: 32,
-      ...rimmed(p.hud, 22),
+      ...whiteTextOn(p.hud, 22),
       align: 'right',
       ...overHead(54),
     }),
@@ -171,9 +175,9 @@ export const Monster = component('Monster', MONSTER.width, MONSTER.height, {
 
 const COIN = 40;
 export const Coin = component('Coin', COIN, COIN, {
-  hollow: true,
+  clickThrough: true,
   parts: [picture(icon('noto:coin', COIN), { name: 'coin', index: 0 })],
 });
 
 /** Words that rise from somebody. */
-export const RisingLabel = risingWords('RisingLabel', '#fff0a8', '#b0407a');
+export const RisingLabel = floatingText('RisingLabel', '#fff0a8', '#b0407a');

@@ -5,6 +5,7 @@ import {
   bird,
   darker,
   disc,
+  figureArt,
   groundShadow,
   line,
   monster,
@@ -14,7 +15,6 @@ import {
   oval,
   path,
   solid,
-  still,
 } from '#kit';
 
 const stands = { move: 'stand', without: ['shadow'] };
@@ -92,7 +92,11 @@ const crownOfLeaves = solid(
   },
 );
 const treeFoot =
-  moved(0, -8, still(monster('stump'), { angry: true }, { ...stands, worn: { crown: crownOfLeaves } }).svg) +
+  moved(
+    0,
+    -8,
+    figureArt(monster('stump'), { angry: true }, { ...stands, worn: { crown: crownOfLeaves } }).svg,
+  ) +
   foot(-24) +
   foot(26);
 
@@ -109,7 +113,7 @@ const wing = solid(
     depth: 4,
   },
 );
-const cowBird = still(
+const cowBird = figureArt(
   beast('cow'),
   { color: '#8f1f3a', light: '#ffb03c', marks: 'stripes', markColor: '#4a0f28', angry: true },
   {
@@ -123,7 +127,7 @@ const crown = solid('M-22 0 L-28 -30 L-12 -16 L0 -36 L12 -16 L28 -30 L22 0 Q0 8 
   depth: 3,
   inside: disc(0, -9, 5, '#ff4f7a'),
 });
-const boss = still(
+const boss = figureArt(
   beast('bear'),
   { color: '#7a4fc0', light: '#e6c8ff', angry: true, collar: '#ffd03c' },
   { ...stands, worn: { head: moved(-4, -38, crown, -4, 0.9) } },
@@ -141,9 +145,9 @@ interface Foe {
 const foes: readonly Foe[] = [
   { svg: apple('#f2545a', screams), size: 0.85, shadow: 44 },
   { svg: apple('#ffcf3c', beams), size: 1, shadow: 48 },
-  { svg: still(bird('chicken'), { angry: true }, stands).svg, size: 1.35, shadow: 44 },
+  { svg: figureArt(bird('chicken'), { angry: true }, stands).svg, size: 1.35, shadow: 44 },
   { svg: orange, size: 1.15, shadow: 44 },
-  { svg: still(beast('cow'), { angry: true }, stands).svg, size: 1.05, shadow: 62 },
+  { svg: figureArt(beast('cow'), { angry: true }, stands).svg, size: 1.05, shadow: 62 },
   { svg: treeFoot, size: 1.2, shadow: 56 },
   { svg: chestnut, size: 1.45, shadow: 48 },
   { svg: cowBird.svg, size: 1.2, shadow: 66 },

@@ -1,27 +1,27 @@
 import type { ComponentSource, PartSource } from '#kit';
 import {
   boostButton,
+  captionedButton,
   coinPill,
   component,
-  cornered,
   cover,
-  hintAbove,
   hpBar,
   hudButton,
   hudPanel,
   icon,
   joystickArea,
-  pauseCorner,
+  pauseButtonPlacement,
   picture,
+  pinnedRight,
   place,
   pointingHand,
   renamed,
-  rimmed,
-  sign,
-  strikeButton,
   text,
-  toRight,
-  wordedButton,
+  topHint,
+  uiIcon,
+  weaponButton,
+  whiteTextOn,
+  withTopLeftOrigin,
 } from '#kit';
 import { sweets as p } from './palette.ts';
 import { petPictures } from './pets.ts';
@@ -43,7 +43,7 @@ const levelBar = hpBar('LevelBar', p, LEVEL.width, LEVEL.height, 'xp');
 const [track, ...filling] = levelBar.parts;
 /** One child, with the ground on which all of it lies. */
 const levelGround = component('LevelGround', LEVEL.width, LEVEL.height, {
-  hollow: true,
+  clickThrough: true,
   parts: [cover(hudPanel(p), -12, -44, LEVEL.width + 24, LEVEL.height + 56), track!],
 });
 export const LevelBar: ComponentSource = {
@@ -58,7 +58,7 @@ export const LevelBar: ComponentSource = {
       y: -40,
       width: LEVEL.width - 8,
       height: 38,
-      ...rimmed(p.hud, 30),
+      ...whiteTextOn(p.hud, 30),
       align: 'left',
     }),
   ],
@@ -66,15 +66,21 @@ export const LevelBar: ComponentSource = {
 
 // ---- Round buttons
 
-const strike = strikeButton('StrikeButton', p.loud, 170);
-const hand = wordedButton('HandButton', '#4faf5a', 116, icon('noto:raised-hand', 64), '');
+const strike = weaponButton('StrikeButton', p.primaryButton, 170);
+const hand = captionedButton('HandButton', '#4faf5a', 116, icon('noto:raised-hand', 64), '');
 /** "video" stands on it where the hand costs one. */
 const handButton: ComponentSource = {
   ...hand,
-  parts: [...hand.parts, picture(sign('video', 36), { name: 'video', x: 84, y: -4, visible: false })],
+  parts: [...hand.parts, picture(uiIcon('video', 36), { name: 'video', x: 84, y: -4, visible: false })],
 };
 
-const petButton = wordedButton('PetButton', p.normal, 96, cornered(petPictures.pet_5!), '宠物');
+const petButton = captionedButton(
+  'PetButton',
+  p.secondary,
+  96,
+  withTopLeftOrigin(petPictures.pet_5!),
+  '宠物',
+);
 
 /** For ten minutes. */
 export const DoubleBtn = renamed(
@@ -87,30 +93,30 @@ export const DoubleBtn = renamed(
 
 // ---- The whole screen
 
-const atThumb = { hold: ['end', 'end'] } as const;
+const atThumb = { pin: ['end', 'end'] } as const;
 const boost = (name: string, page: string, index: number, y: number): PartSource =>
-  place(DoubleBtn, { name, index, x: 1226, y, shows: { c1: page }, ...toRight });
+  place(DoubleBtn, { name, index, x: 1226, y, initialPages: { c1: page }, ...pinnedRight });
 
 export const GameUI = component('GameUI', 1280, 720, {
-  hollow: true,
+  clickThrough: true,
   parts: [
-    place(Joystick, { name: 'joystick', index: 0, hold: ['stretch', 'stretch'] }),
-    place(hudButton('PauseButton', p, 'pause', 64), { index: 1, ...pauseCorner }),
+    place(Joystick, { name: 'joystick', index: 0, pin: ['stretch', 'stretch'] }),
+    place(hudButton('PauseButton', p, 'pause', 64), { index: 1, ...pauseButtonPlacement }),
     place(strike, { name: 'atkBtn', index: 2, x: 1170, y: 604, ...atThumb }),
     place(LevelBar, { name: 'levelBar', index: 3, x: 26, y: 58 }),
     place(handButton, { name: 'handBtn', index: 4, x: 1010, y: 626, visible: false, ...atThumb }),
-    place(petButton, { name: 'petBagBtn', index: 5, x: 1226, y: 462, ...toRight }),
-    place(CoinLabel, { name: 'coin', index: 6, x: 990, y: 20, ...toRight }),
+    place(petButton, { name: 'petBagBtn', index: 5, x: 1226, y: 462, ...pinnedRight }),
+    place(CoinLabel, { name: 'coin', index: 6, x: 990, y: 20, ...pinnedRight }),
     boost('atkDbBtn', 'attack', 7, 156),
     boost('hpDbBtn', 'life', 8, 282),
-    hintAbove('Hint', p),
+    topHint('Hint', p),
     place(pointingHand('Hand'), { name: 'hand', visible: false }),
   ],
 });
 
 export const GameWnd = component('GameWnd', 1280, 720, {
   parts: [
-    place(component('World', 1280, 720, { hollow: true, parts: [] }), { name: 'game', index: 0 }),
-    place(GameUI, { name: 'gameUI', index: 1, hold: ['stretch', 'stretch'] }),
+    place(component('World', 1280, 720, { clickThrough: true, parts: [] }), { name: 'game', index: 0 }),
+    place(GameUI, { name: 'gameUI', index: 1, pin: ['stretch', 'stretch'] }),
   ],
 });

@@ -5,7 +5,6 @@ import {
   compose,
   darker,
   disc,
-  edge,
   groundShadow,
   icon,
   lighter,
@@ -14,10 +13,11 @@ import {
   OUTLINE,
   OUTLINE_WIDTH,
   outlined,
+  outlineStroke,
   oval,
   path,
-  rimOutside,
   solid,
+  withOutline,
 } from '#kit';
 
 const EGG = 'M0 -58 Q-24 -54 -28 -22 Q-28 4 0 4 Q28 4 28 -22 Q24 -54 0 -58 Z';
@@ -48,10 +48,10 @@ export const nestOf = (rim = OUTLINE_WIDTH) => ({
   behind:
     line(ENDS, OUTLINE, 3 + 1.6 * rim) +
     line(ENDS, STRAW, 3) +
-    oval(0, -32, 73, 20, darker(STRAW, 0.35), edge(rim)) +
+    oval(0, -32, 73, 20, darker(STRAW, 0.35), outlineStroke(rim)) +
     line('M-56 -38 q30 -10 56 -10 M-30 -30 q40 -14 78 -4 M-60 -30 q12 8 30 10', darker(STRAW, 0.15), 3.5),
   egg: egg('#ffc2dc', '#ff7aa8', rim),
-  before: path(BOWL, STRAW, edge(rim)) + weave,
+  before: path(BOWL, STRAW, outlineStroke(rim)) + weave,
 });
 
 const nest = nestOf();
@@ -85,5 +85,5 @@ export function shrine(kind: keyof typeof signs): Art {
       color,
     ) +
     oval(-10, -33, 34, 6, lighter(color, 0.4));
-  return compose(artAt(-80, -50, 160, 70, cake), at(-34, -102, rimOutside(icon(name, 68))));
+  return compose(artAt(-80, -50, 160, 70, cake), at(-34, -102, withOutline(icon(name, 68))));
 }

@@ -3,7 +3,7 @@ import { music, sfx, sounds } from '#kit';
 export default sounds({
   folder: 'ZaRUD',
   sounds: {
-    bgm: music.sunny({ seed: 23, key: 'D', longest: 36 }),
+    bgm: music.sunny({ seed: 23, key: 'D', maxSeconds: 36 }),
     // Levels: on coming, on each new one, and with a new look.
     ready: sfx.pickup({ gain: -6 }),
     up: sfx.levelUp({ gain: -4 }),

@@ -1,4 +1,4 @@
-import { icon, pack, puffFrames, wayArrow } from '#kit';
+import { directionArrow, icon, pack, puffFrames } from '#kit';
 import { Coin, Monster, PetFollower, RisingLabel, Role } from './actors.ts';
 import { CoinLabel, DoubleBtn, GameUI, GameWnd, Joystick, LevelBar } from './hud.ts';
 import { heldPictures } from './looks.ts';
@@ -42,7 +42,7 @@ export default pack({
     OddsWnd,
     GlItem,
     PetFollower,
-    wayArrow('WayArrow'),
+    directionArrow('WayArrow'),
   ],
   pictures: { ...petPictures, ...heldPictures, coin: icon('noto:coin', 52) },
   clips: { puff: { frames: puffFrames(), interval: 50 } },

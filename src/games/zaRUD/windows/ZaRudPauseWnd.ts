@@ -5,8 +5,8 @@ import { PauseWnd } from '../ui/GameZaRUD.gen.ts';
 export class ZaRudPauseWnd extends PauseWindow<PauseWnd> {
   constructor() {
     super(PauseWnd, {
-      holdsGame: false,
-      goOn: (view) => view.m_goOnBtn,
+      pausesGame: false,
+      resume: (view) => view.m_goOnBtn,
       goHome: (view) => view.m_homeBtn,
     });
   }

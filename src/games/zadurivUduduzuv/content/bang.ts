@@ -1,5 +1,5 @@
 import type { Body, BodyBone, BoneCurves, Color, Parts } from '#kit';
-import { darker, disc, edge, lighter, line, path, stroke } from '#kit';
+import { darker, disc, lighter, line, outlineStroke, path, stroke } from '#kit';
 
 export interface BangLook {
   readonly color: Color;
@@ -84,11 +84,12 @@ export const bang: Body<BangLook> = {
   },
   draw: ({ color, scrap }): Parts => {
     const puff = (fill: Color) =>
-      disc(0, 0, 25, darker(fill, 0.16), edge(4)) +
+      disc(0, 0, 25, darker(fill, 0.16), outlineStroke(4)) +
       disc(-2, -4, 20, fill) +
       disc(-7, -9, 7, lighter(fill, 0.5));
     const piece =
-      path('M-10 -7 L7 -11 L12 4 L-4 11z', scrap, edge(3.5)) + line('M-5 -4 L4 -6', lighter(scrap, 0.5), 3);
+      path('M-10 -7 L7 -11 L12 4 L-4 11z', scrap, outlineStroke(3.5)) +
+      line('M-5 -4 L4 -6', lighter(scrap, 0.5), 3);
     return {
       ring: `<circle r="70" fill="none" stroke="${lighter(color, 0.6)}" stroke-width="9" stroke-opacity=".75"/>`,
       flash: path(flash(92, 46), color, stroke(darker(color, 0.3), 4)) + path(flash(62, 32), '#fff3b0'),

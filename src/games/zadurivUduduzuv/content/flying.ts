@@ -1,5 +1,5 @@
 import type { BoneCurves, Move } from '#kit';
-import { aloft, over, wave } from '#kit';
+import { mergeCurves, wave, withoutShadow } from '#kit';
 
 /** Stretched out in the air, one fist ahead; the legs trail behind. */
 const flight: BoneCurves = {
@@ -14,13 +14,13 @@ const flight: BoneCurves = {
   farFore: { rotation: -24 },
 };
 
-export const flies: Move = aloft({ ms: 900, loops: true, bones: flight });
+export const flies: Move = withoutShadow({ ms: 900, loops: true, bones: flight });
 
 /** Weaves through what comes: rolls to one side and to the other. */
-export const dodges: Move = aloft({
+export const dodges: Move = withoutShadow({
   ms: 1300,
   loops: true,
-  bones: over(flight, {
+  bones: mergeCurves(flight, {
     hips: { rotation: wave(70, 13), y: wave(0, 9, 2), scaleX: wave(0.96, 0.06, 2) },
     farArm: { rotation: wave(-120, 46, 1, 0.3) },
     nearArm: { rotation: wave(-142, 16, 1, 0.2), scaleY: 1.35 },
@@ -29,7 +29,7 @@ export const dodges: Move = aloft({
 });
 
 /** Upright in the air, both fists up. */
-export const triumphs: Move = aloft({
+export const triumphs: Move = withoutShadow({
   ms: 900,
   loops: true,
   bones: {
@@ -46,10 +46,10 @@ export const triumphs: Move = aloft({
 });
 
 /** Away, away! Paddles with both arms and looks as if the devil were behind. */
-export const flees: Move = aloft({
+export const flees: Move = withoutShadow({
   ms: 620,
   loops: true,
-  bones: over(flight, {
+  bones: mergeCurves(flight, {
     hips: { rotation: wave(58, 6), y: wave(0, 6, 2) },
     nearArm: { rotation: wave(-110, 56), scaleY: 1.2 },
     farArm: { rotation: wave(-110, 56, 1, 0.5), scaleY: 1.2 },
@@ -60,7 +60,7 @@ export const flees: Move = aloft({
 });
 
 /** Head over heels. */
-export const tumbles: Move = aloft({
+export const tumbles: Move = withoutShadow({
   ms: 1100,
   loops: true,
   bones: {

@@ -1,4 +1,4 @@
-import { artAt, component, disc, moved, outlined, path, picture, pulse, sign, stroke } from '#kit';
+import { artAt, component, disc, moved, outlined, path, picture, pulse, stroke, uiIcon } from '#kit';
 
 const bracket = (x: number, y: number): string =>
   path(`M${x * 104} ${y * 44} V${y * 84} H${x * 64}`, 'none', stroke('#ffe14d', 10));
@@ -8,16 +8,16 @@ const alarm = artAt(
   -34,
   68,
   68,
-  disc(0, 0, 30, '#ff4f6d', outlined) + moved(-24, -24, sign('exclaim', 48).svg),
+  disc(0, 0, 30, '#ff4f6d', outlined) + moved(-24, -24, uiIcon('exclaim', 48).svg),
 );
 
 /** Lies around the enemy and tells what to do about him: ram him now, or hurry, he is nearly gone. */
 export const mark = component('mark', 10, 10, {
-  hollow: true,
+  clickThrough: true,
   controllers: { says: ['nothing', 'ram', 'hurry'] },
   parts: [
-    picture(sight, { name: 'sight', only: { says: ['ram'] } }),
-    picture(alarm, { name: 'alarm', x: -120, only: { says: ['hurry'] } }),
+    picture(sight, { name: 'sight', visibleOn: { says: ['ram'] } }),
+    picture(alarm, { name: 'alarm', x: -120, visibleOn: { says: ['hurry'] } }),
   ],
   transitions: { beckons: pulse('sight', 1.12, 240), warns: pulse('alarm', 1.25, 180) },
 });

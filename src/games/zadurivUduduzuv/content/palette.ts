@@ -5,8 +5,8 @@ import { palettes } from '#kit';
 export const night: Palette = {
   ...palettes.nightCity,
   main: '#5a5cf0',
-  loud: '#ff8a3c',
-  normal: '#3f8cff',
+  primaryButton: '#ff8a3c',
+  secondary: '#3f8cff',
   sky: '#141a4a',
   haze: '#8a4fae',
 };

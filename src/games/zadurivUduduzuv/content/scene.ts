@@ -1,5 +1,5 @@
 import type { Art } from '#kit';
-import { at, component, icon, picture, place, rimOutside, shape } from '#kit';
+import { at, component, icon, picture, place, shape, withOutline } from '#kit';
 import { mark } from './mark.ts';
 import { props } from './props.ts';
 
@@ -40,7 +40,7 @@ const ROUNDNESS = 10;
 const pages = props.map((_, i) => `${i}`);
 /** So wide is the dark line around them, inside their box. */
 const RIM = 4;
-const artOf = (i: number): Art => at(RIM, RIM, rimOutside(icon(props[i]!.icon, PROP - 2 * RIM), RIM));
+const artOf = (i: number): Art => at(RIM, RIM, withOutline(icon(props[i]!.icon, PROP - 2 * RIM), RIM));
 
 /** What comes flying. The picture gives way to the explosion. */
 export const explosives = component('explosives', PROP, PROP, {
@@ -50,7 +50,7 @@ export const explosives = component('explosives', PROP, PROP, {
       name: 'icon',
       index: 0,
       pages: { prop: Object.fromEntries(pages.map((page, i) => [page, { art: artOf(i) }])) },
-      only: { state: ['flying'] },
+      visibleOn: { state: ['flying'] },
     }),
     shape('none', { name: 'Templet', index: 1, x: PROP / 2, y: PROP / 2 }),
     ...corners(PROP, PROP, 2, ROUNDNESS),
@@ -58,7 +58,7 @@ export const explosives = component('explosives', PROP, PROP, {
 });
 
 const layer = (name: string, index: number) =>
-  place(component(`${name}Layer`, 1280, 720, { hollow: true, parts: [] }), { name, index });
+  place(component(`${name}Layer`, 1280, 720, { clickThrough: true, parts: [] }), { name, index });
 
 /** From back to front: the city, what comes flying, the hero and the enemy. */
 export const scene = component('scene', 1280, 720, {

@@ -7,10 +7,10 @@ import {
   hudFace,
   icon,
   picture,
+  pinnedRight,
   place,
   progressBar,
-  sign,
-  toRight,
+  uiIcon,
 } from '#kit';
 import { cast } from '#shell/content/cast/cast';
 import { portrait } from '#shell/content/cast/portrait';
@@ -22,7 +22,7 @@ export const signButton = button('signButton', 60, 60, {
   controllers: { c1: ['pause', 'play'], is: ['on', 'off'] },
   parts: [
     picture(hudFace(night, 60), { pages: { is: { off: { alpha: 0.5 } } } }),
-    picture(sign('pause', 48), { x: 6, y: 6, pages: { c1: { play: { art: sign('play', 48) } } } }),
+    picture(uiIcon('pause', 48), { x: 6, y: 6, pages: { c1: { play: { art: uiIcon('play', 48) } } } }),
   ],
 });
 
@@ -40,7 +40,7 @@ const lifeBar = progressBar('lifeBar', BAR_WIDTH, BAR_HEIGHT, {
         x: RIM + i * (THIRD + GAP),
         y: RIM,
         width: THIRD,
-        only: { thirds: thirds.slice(i + 1) },
+        visibleOn: { thirds: thirds.slice(i + 1) },
       }),
     ),
     picture(portrait(cast.villain, '#8b7cf0', { face: 'shout' }), { x: 0, y: BAR_HEIGHT / 2 }),
@@ -51,11 +51,11 @@ const HAND = { x: 340, y: 330 } as const;
 
 /** Shows what to do until it is done, drag up and down, anywhere; and what for, beside the bar, where nobody flies below. */
 const dragHint = component('dragHint', 400, 500, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     place(hintLine('ChaseHint', night, 560), { x: 340, y: -34, title: '上下拖动：躲开障碍，撞倒他三次！' }),
-    picture(sign('up', 70), { name: 'up', x: HAND.x, y: HAND.y - 130, anchor: [0.5, 0.5], alpha: 0 }),
-    picture(sign('down', 70), { name: 'down', x: HAND.x, y: HAND.y + 130, anchor: [0.5, 0.5], alpha: 0 }),
+    picture(uiIcon('up', 70), { name: 'up', x: HAND.x, y: HAND.y - 130, anchor: [0.5, 0.5], alpha: 0 }),
+    picture(uiIcon('down', 70), { name: 'down', x: HAND.x, y: HAND.y + 130, anchor: [0.5, 0.5], alpha: 0 }),
     picture(icon('noto:backhand-index-pointing-up', 96), {
       name: 'hand',
       ...HAND,
@@ -65,7 +65,7 @@ const dragHint = component('dragHint', 400, 500, {
   ],
   transitions: {
     drag: {
-      auto: -1,
+      autoplay: -1,
       steps: [
         ...['up', 'down', 'hand'].map((part) => ({ part, to: { alpha: 0.95 }, ms: 250 })),
         { part: 'hand', at: 250, to: { y: HAND.y - 90 }, ms: 450, ease: 'sineInOut' },
@@ -79,8 +79,8 @@ const dragHint = component('dragHint', 400, 500, {
 
 export const gameComp = component('gameComp', 1280, 720, {
   parts: [
-    place(scene, { name: 'Scene', index: 0, hold: ['stretch', 'stretch'] }),
-    place(signButton, { name: 'pauseBtn', index: 1, x: 1196, y: 22, ...toRight }),
+    place(scene, { name: 'Scene', index: 0, pin: ['stretch', 'stretch'] }),
+    place(signButton, { name: 'pauseBtn', index: 1, x: 1196, y: 22, ...pinnedRight }),
     place(lifeBar, { name: 'superBar1', index: 2, x: 60, y: 35, value: 2, max: 2, touchable: false }),
     place(dragHint, { name: 'hint', x: 60, y: 60, touchable: false }),
   ],

@@ -1,6 +1,5 @@
 import type { Art, Color, ComponentSource, PartSource } from '#kit';
 import {
-  across,
   art,
   artAt,
   box,
@@ -8,8 +7,8 @@ import {
   component,
   darker,
   disc,
-  down,
   faded,
+  horizontalGradient,
   lettering,
   lighter,
   line,
@@ -21,6 +20,7 @@ import {
   stars,
   stroke,
   times,
+  verticalGradient,
 } from '#kit';
 import { night } from './palette.ts';
 
@@ -39,7 +39,7 @@ function strip(
   const look = (which: 0 | 1): Art =>
     art(WIDTH, HEIGHT - top, moved(0, -top, draw(new Chance(which + name.length * 3), which)));
   return component(name, WIDTH, HEIGHT, {
-    hollow: true,
+    clickThrough: true,
     controllers: { sky: ['0', '1'], turned: ['no', 'yes'] },
     parts: [
       ...behind,
@@ -94,7 +94,7 @@ function houses(chance: Chance, { low, high, color, lit, unlit }: Row): string {
         : '';
     return (
       mast +
-      box(x, top, width, HEIGHT - top, 0, down(lighter(own, 0.12), own)) +
+      box(x, top, width, HEIGHT - top, 0, verticalGradient(lighter(own, 0.12), own)) +
       box(x, top, width, 7, 0, lighter(own, 0.3)) +
       windows
     );
@@ -108,7 +108,10 @@ const farLight = faded('#ffd9f0', 0.5);
 const lookout = (x: number, top: number): string =>
   line(`M${x} ${top} v-46`, lighter(far, 0.2), 5) +
   disc(x, top - 48, 5, '#ff5a6a') +
-  path(`M${x - 12} ${top} h24 L${x + 30} ${HEIGHT} h-60z`, across(lighter(far, 0.3), far, darker(far, 0.1))) +
+  path(
+    `M${x - 12} ${top} h24 L${x + 30} ${HEIGHT} h-60z`,
+    horizontalGradient(lighter(far, 0.3), far, darker(far, 0.1)),
+  ) +
   box(x - 36, top + 46, 72, 28, 14, lighter(far, 0.34)) +
   times(5, (i) => box(x - 27 + i * 12, top + 54, 7, 10, 2, farLight));
 
@@ -127,7 +130,7 @@ const wheel = (x: number, y: number, r: number): string =>
 
 /** What rises over the houses of one look. There is only one of it: from behind they stand alone. */
 const landmark = (sky: '0' | '1', x: number, reach: number, drawn: string): PartSource =>
-  picture(artAt(-reach, 190, 2 * reach, 290, drawn), { x, only: { sky: [sky], turned: ['no'] } });
+  picture(artAt(-reach, 190, 2 * reach, 290, drawn), { x, visibleOn: { sky: [sky], turned: ['no'] } });
 
 export const phantomMap = strip(
   'phantomMap',
@@ -161,7 +164,7 @@ function neon(sky: '0' | '1', turned: 'no' | 'yes', x: number, words: string, co
       box(-width / 2, 2 - high, width, 66, 10, darker(near, 0.45), stroke(color, 5)) +
       lettering(0, -54, 40, words, '#ffffff', ` stroke="${color}" stroke-width="5" paint-order="stroke"`),
   );
-  return picture(sign, { x, y: ROOF, only: { sky: [sky], turned: [turned] } });
+  return picture(sign, { x, y: ROOF, visibleOn: { sky: [sky], turned: [turned] } });
 }
 
 const tank = (x: number): string =>
@@ -170,14 +173,14 @@ const tank = (x: number): string =>
     darker(near, 0.4),
     7,
   ) +
-  box(x, ROOF - 96, 80, 62, 6, across(lighter(near, 0.34), near, darker(near, 0.2))) +
+  box(x, ROOF - 96, 80, 62, 6, horizontalGradient(lighter(near, 0.34), near, darker(near, 0.2))) +
   line(`M${x + 2} ${ROOF - 78} h76 M${x + 2} ${ROOF - 52} h76`, darker(near, 0.28), 5) +
   path(`M${x - 6} ${ROOF - 94} L${x + 40} ${ROOF - 124} L${x + 86} ${ROOF - 94}z`, lighter(near, 0.3)) +
   path(`M${x + 40} ${ROOF - 124} L${x + 86} ${ROOF - 94} h-30z`, near);
 
 /** Cools the rooms below. */
 const cooler = (x: number): string =>
-  box(x, ROOF - 52, 92, 52, 7, down(lighter(near, 0.42), lighter(near, 0.14))) +
+  box(x, ROOF - 52, 92, 52, 7, verticalGradient(lighter(near, 0.42), lighter(near, 0.14))) +
   disc(x + 32, ROOF - 26, 19, darker(near, 0.35)) +
   line(`M${x + 18} ${ROOF - 32} l28 12 M${x + 26} ${ROOF - 12} l12 -28`, lighter(near, 0.3), 5) +
   line(
@@ -208,7 +211,7 @@ export const cityMap = strip(
       return line(`M${x} ${y} h${chance.between(90, 220)}`, '#ffffff', chance.between(2.5, 5), 0.3);
     });
     const roofs =
-      box(0, ROOF, WIDTH, HEIGHT - ROOF, 0, down(near, darker(near, 0.3))) +
+      box(0, ROOF, WIDTH, HEIGHT - ROOF, 0, verticalGradient(near, darker(near, 0.3))) +
       times(21, (i) => box(i * 40 - 37, ROOF + 42 - (i % 2) * 24, 74, 20, 4, lighter(near, 0.07))) +
       box(0, ROOF, WIDTH, 14, 0, lighter(near, 0.34)) +
       box(0, ROOF + 14, WIDTH, 5, 0, darker(near, 0.3));

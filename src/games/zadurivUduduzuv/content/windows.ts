@@ -1,23 +1,23 @@
 import {
   component,
-  loudButton,
   normalButton,
   pauseWindow,
   picture,
   place,
-  quietButton,
-  sign,
+  primaryButton,
+  subtleButton,
+  uiIcon,
   windowFrame,
 } from '#kit';
 import { beaten, breather, escaped } from './endings.ts';
 import { night } from './palette.ts';
 
-const home = sign('home', 40);
+const home = uiIcon('home', 40);
 
 export const PauseWnd = pauseWindow('PauseWnd', night, {
   home: 'backBtn',
-  goOn: 'continue',
-  shows: { scene: breather, note: '他也跑不动了，等你继续追' },
+  resume: 'continue',
+  illustration: { scene: breather, note: '他也跑不动了，等你继续追' },
 });
 
 const row = { y: 408 } as const;
@@ -33,17 +33,17 @@ export const resultComp = component('resultComp', 760, 520, {
       y: 40,
       width: 760,
       height: 480,
-      closes: false,
+      hasCloseButton: false,
     }),
-    place(quietButton('HomeButton', night, 210, 76, home), {
+    place(subtleButton('HomeButton', night, 210, 76, home), {
       name: 'homeBtn',
       index: 3,
       x: 150,
       ...row,
       title: '回家',
-      only: { revive: ['none'] },
+      visibleOn: { revive: ['none'] },
     }),
-    place(normalButton('AgainButton', night, 230, 76, sign('again', 40)), {
+    place(normalButton('AgainButton', night, 230, 76, uiIcon('again', 40)), {
       name: 'retryBtn',
       index: 4,
       x: 380,
@@ -58,21 +58,21 @@ export const resultComp = component('resultComp', 760, 520, {
       pages: { result: { escaped: { art: escaped } } },
     }),
     picture(null, { index: 6 }),
-    place(quietButton('HomeButton', night, 210, 76, home), {
+    place(subtleButton('HomeButton', night, 210, 76, home), {
       name: 'homeBtn2',
       index: 7,
       x: 30,
       ...row,
       title: '回家',
-      only: { revive: ['offered'] },
+      visibleOn: { revive: ['offered'] },
     }),
-    place(loudButton('VideoButton', night, 230, 76, sign('video', 40)), {
+    place(primaryButton('VideoButton', night, 230, 76, uiIcon('video', 40)), {
       name: 'reviveBtn',
       index: 8,
       x: 255,
       ...row,
       title: '继续追',
-      only: { revive: ['offered'] },
+      visibleOn: { revive: ['offered'] },
     }),
   ],
 });

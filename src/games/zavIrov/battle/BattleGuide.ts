@@ -1,6 +1,6 @@
 import type { DisplayObject, Rectangle } from '#engine';
 import { GameData } from '#savedata/GameData';
-import type { Advice } from '#shell/effects/Guide';
+import type { GuideHint } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import { xxAimRange } from '../constants.ts';
 import { isBagFull, propOf, seenInBag, XianPropType } from '../items/items.ts';
@@ -26,7 +26,7 @@ export class BattleGuide extends Guide {
     Pointer.beside(field.player, () => this.goals[0] ?? null, home);
   }
 
-  protected override advise(): Advice {
+  protected override nextHint(): GuideHint {
     const { m_hpBar, m_bagBtn, m_handBtn, m_enemyNum } = this.ui;
     const { home } = this;
     if (m_hpBar.value < m_hpBar.max * WEAK) {

@@ -3,7 +3,7 @@ import { EventNames } from '#core/EventNames';
 import { remove } from '#core/lists';
 import { SoundMgr } from '#core/SoundMgr';
 import { Utils } from '#core/Utils';
-import { Tween, within } from '#engine';
+import { clamp, Tween } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { MARGIN } from '../constants.ts';
 import { LEFT_BEHIND } from '../layers.ts';
@@ -27,8 +27,8 @@ export class Drops {
     layer.addChild(drop.moveTo(x, y));
     this.m_expComp.push(drop);
     const inReach = {
-      x: within(x, MARGIN.side, layer.width - MARGIN.side),
-      y: within(y, MARGIN.top - player.height / 2, layer.height),
+      x: clamp(x, MARGIN.side, layer.width - MARGIN.side),
+      y: clamp(y, MARGIN.top - player.height / 2, layer.height),
     };
     if (inReach.x !== x || inReach.y !== y) Tween.to(drop, inReach, SLIDE_MS);
   }

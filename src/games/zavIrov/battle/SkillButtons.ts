@@ -1,7 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { gameClock, Script } from '#engine';
-import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
+import { attackWhileHeld } from '#shell/controls/attackWhileHeld';
 import { knownSkill } from '../skills.ts';
 import type { GameUIXX, SkillBtnXX } from '../ui/GameZavIrov.gen.ts';
 
@@ -24,7 +24,7 @@ export class SkillButtons extends Script<GameUIXX> {
       [7, m_skill7, 'O'],
     ] as const;
     this.m_skillBtns = new Map(buttons.map(([skill, button]) => [skill, button]));
-    for (const [skill, button, key] of buttons) strikeWhileHeld(button, key, () => this.useSkill(skill));
+    for (const [skill, button, key] of buttons) attackWhileHeld(button, key, () => this.useSkill(skill));
     EventBus.On(EventNames.MVC_CREATE_SKILL, this, this.onCreateSkill);
     gameClock.loop(TICK_MS, this, this.updateSkillCd);
   }

@@ -1,7 +1,7 @@
 import type { MapEnemy } from '#core/rows/zavIrov';
 import { Utils } from '#core/Utils';
 import { gameClock, Script } from '#engine';
-import { BesideHero } from '#shell/map/BesideHero';
+import { AvoidHeroOverlap } from '#shell/map/AvoidHeroOverlap';
 import type { Component } from '#toolkit';
 import { Enemy1 } from '../ui/GameZavIrov.gen.ts';
 import type { Field } from './Field.ts';
@@ -49,7 +49,7 @@ export class Waves extends Script<Component> {
     const enemy = Enemy1.createInstance();
     layer.addChild(enemy.moveTo(near(player.x, layer.width), near(player.y, layer.height)));
     enemy.addScript(new ZavIrovEnemyScript(player, record));
-    enemy.addScript(new BesideHero(player));
+    enemy.addScript(new AvoidHeroOverlap(player));
     enemys.push(enemy);
   }
 }

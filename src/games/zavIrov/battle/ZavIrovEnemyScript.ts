@@ -6,7 +6,7 @@ import { Utils } from '#core/Utils';
 import { gameClock } from '#engine';
 import { Actor } from '#shell/map/Actor';
 import { overlap } from '#shell/map/boxes';
-import { rowOf } from '#shell/map/rowOf';
+import { zIndexAt } from '#shell/map/zIndexAt';
 import { UIHelper } from '#shell/UIHelper';
 import { xxMoveSpeed } from '../constants.ts';
 import type { Enemy1, PlayerXX } from '../ui/GameZavIrov.gen.ts';
@@ -95,11 +95,11 @@ export class ZavIrovEnemyScript extends Actor<Enemy1> {
   }
 
   private show(): void {
-    const { m_img, seenX, seenY } = this.owner;
+    const { m_img, drawnX, drawnY } = this.owner;
     this.steps++;
-    this.owner.zIndex = rowOf(seenY);
+    this.owner.zIndex = zIndexAt(drawnY);
     m_img.rotation = Math.sin((this.steps / SWAY_STEPS) * 2 * Math.PI) * SWAY;
-    m_img.scaleX = this.m_player.x < seenX ? -1 : 1;
+    m_img.scaleX = this.m_player.x < drawnX ? -1 : 1;
     if (this.flash > 0 && --this.flash === 0) m_img.tint = 0xffffff;
   }
 

@@ -7,10 +7,10 @@ import { gameClock } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
-import { BelowTips } from '#shell/effects/BelowTips';
 import { playClip } from '#shell/effects/playClip';
-import { follow } from '#shell/map/follow';
-import { FRINGE } from '#shell/map/fringe';
+import { StayBelowTips } from '#shell/effects/StayBelowTips';
+import { MAP_MARGINS } from '#shell/map/mapMargins';
+import { scrollMapTo } from '#shell/map/scrollMapTo';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { START, xxMapEnemyTotals } from '../constants.ts';
@@ -56,7 +56,7 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
   protected override onConstruct(): void {
     const { m_ctrl, m_hint, m_handBtn, m_bagBtn } = this.view.m_gameUI;
     m_ctrl.addScript(new SteeringJoystick());
-    m_hint.addScript(new BelowTips());
+    m_hint.addScript(new StayBelowTips());
     this.addButton(m_handBtn, () => this.onHand());
     this.addButton(m_bagBtn, () => WindowMgr.Instance.openWindow(ZavIrovBagWindow, { isGame: true }));
     m_handBtn.addScript(new ButtonKey('E'));
@@ -76,7 +76,7 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
   protected override update(): void {
     const { m_game, m_gameUI } = this.view;
     const { player } = this.field;
-    follow(m_game, player, FRINGE);
+    scrollMapTo(m_game, player, MAP_MARGINS);
     this.hits.checkSkillHit();
     this.drops.checkPickExp();
     this.boxHere = checkBox(this.boxes, player);

@@ -63,7 +63,9 @@ export class ZavIrovSkillScript extends Script<Label> {
     const { owner, m_canAtk } = this;
     if (!m_canAtk || !owner.parent) return [];
     const layer = owner.parent;
-    return owner.childrenNamed('point').map((end) => end.convertTo(layer, { x: -owner.aside, y: 0 }));
+    return owner
+      .childrenNamed('point')
+      .map((end) => end.convertPointTo(layer, { x: -owner.drawOffsetX, y: 0 }));
   }
 
   override awake(): void {
@@ -83,7 +85,7 @@ export class ZavIrovSkillScript extends Script<Label> {
         owner.alpha = SHEER;
         this.fly(ms);
       } else {
-        owner.aside = AHEAD;
+        owner.drawOffsetX = AHEAD;
         this.m_canAtk = false;
       }
     }
@@ -114,7 +116,7 @@ export class ZavIrovSkillScript extends Script<Label> {
   /** A sword that has waited goes off. */
   setOff(): void {
     this.m_canAtk = true;
-    Tween.to(this.owner, { aside: 0 }, LAUNCH_MS, { ease: 'linear' });
+    Tween.to(this.owner, { drawOffsetX: 0 }, LAUNCH_MS, { ease: 'linear' });
     this.fly(LAUNCH_MS);
   }
 

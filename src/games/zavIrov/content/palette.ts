@@ -5,8 +5,8 @@ import { palettes } from '#kit';
 export const peak: Palette = {
   ...palettes.ink,
   main: '#1f8f86',
-  loud: '#f2803c',
-  normal: '#4d8fc4',
+  primaryButton: '#f2803c',
+  secondary: '#4d8fc4',
   frame: '#6f8f7a',
   paper: '#f6f4e4',
   card: '#fffef6',

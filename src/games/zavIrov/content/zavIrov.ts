@@ -1,16 +1,16 @@
 import {
+  captionedButton,
   component,
+  directionArrow,
   hudButton,
   icon,
   pack,
+  pingPongSteps,
+  pinnedRight,
   place,
   pointingHand,
   puffFrames,
-  quietButton,
-  thereAndBack,
-  toRight,
-  wayArrow,
-  wordedButton,
+  subtleButton,
 } from '#kit';
 import { foes } from './goods/foes.ts';
 import { goods } from './goods/goods.ts';
@@ -27,14 +27,14 @@ import { BagPanelXX, BagXXItemWnd, BagXXWnd, BaoXXWnd } from './windows/bag.ts';
 import { AttributeWnd, PropBuyXXWnd, PropMenuXXWnd, PropXXItem, VideoCoinWnd } from './windows/shop.ts';
 import { ItemCellXX } from './windows/slots.ts';
 
-const ui = { hold: ['stretch', 'stretch'] } as const;
-const dock = { y: 70, ...toRight } as const;
+const ui = { pin: ['stretch', 'stretch'] } as const;
+const dock = { y: 70, ...pinnedRight } as const;
 
 const HomeXXWnd = component('HomeXXWnd', 1280, 720, {
   parts: [
     place(HomeMapXX, { name: 'map', index: 0 }),
     place(HomeUIXX, { name: 'gameUI', index: 1, ...ui }),
-    place(quietButton('PrivacyXX', peak, 120, 48), {
+    place(subtleButton('PrivacyXX', peak, 120, 48), {
       name: 'ysBtn',
       index: 2,
       x: 12,
@@ -43,38 +43,47 @@ const HomeXXWnd = component('HomeXXWnd', 1280, 720, {
     }),
     place(hudButton('ShortcutXX', peak, 'plus', 60), { name: 'deskBtn', index: 3, x: 534, y: 10 }),
     place(hudButton('MoreXX', peak, 'gift', 60), { name: 'moreBtn', index: 4, x: 534, y: 10 }),
-    place(wordedButton('ShopXX', '#3f9f70', 84, icon('noto:shopping-cart', 56), '商店'), {
+    place(captionedButton('ShopXX', '#3f9f70', 84, icon('noto:shopping-cart', 56), '商店'), {
       name: 'propBtn',
       index: 5,
       x: 1020,
       ...dock,
     }),
     place(bag, { name: 'bagBtn', index: 6, x: 916, ...dock }),
-    place(wordedButton('PointsXX', '#8a6ad0', 84, white('meditation', 56), '修炼'), {
+    place(captionedButton('PointsXX', '#8a6ad0', 84, white('meditation', 56), '修炼'), {
       name: 'abBtn',
       index: 7,
       x: 1124,
       ...dock,
     }),
-    place(hudButton('LeaveXX', peak, 'home', 64), { name: 'closeBtn', index: 8, x: 1196, y: 16, ...toRight }),
+    place(hudButton('LeaveXX', peak, 'home', 64), {
+      name: 'closeBtn',
+      index: 8,
+      x: 1196,
+      y: 16,
+      ...pinnedRight,
+    }),
     place(CoinLabelXX, { name: 'coin', x: 640, y: 14 }),
     place(pointingHand('HomeHandXX'), { name: 'hand', visible: false }),
   ],
   transitions: {
-    points: { steps: thereAndBack('abBtn', { scaleX: 1, scaleY: 1 }, { scaleX: 1.14, scaleY: 1.14 }, 300) },
+    points: { steps: pingPongSteps('abBtn', { scaleX: 1, scaleY: 1 }, { scaleX: 1.14, scaleY: 1.14 }, 300) },
   },
 });
 
 const MapXXWnd = component('MapXXWnd', 1280, 720, {
   parts: [
     place(MapXXDoors, { name: 'map', index: 0 }),
-    place(GameUIXX, { name: 'gameUI', index: 1, shows: { place: 'world' }, ...ui }),
+    place(GameUIXX, { name: 'gameUI', index: 1, initialPages: { place: 'world' }, ...ui }),
   ],
 });
 
 const GameXXWnd = component('GameXXWnd', 1280, 720, {
   parts: [
-    place(component('BattleLayerXX', 1280, 720, { hollow: true, parts: [] }), { name: 'game', index: 0 }),
+    place(component('BattleLayerXX', 1280, 720, { clickThrough: true, parts: [] }), {
+      name: 'game',
+      index: 0,
+    }),
     place(GameUIXX, { name: 'gameUI', index: 1, ...ui }),
   ],
 });
@@ -130,7 +139,7 @@ export default pack({
     TreasureXX,
     ...grounds,
     RiseXX,
-    wayArrow('WayArrowXX'),
+    directionArrow('WayArrowXX'),
   ],
   pictures: { ...goods, ...foes },
   clips: { puff: { frames: puffFrames(90), interval: 45 } },

@@ -1,5 +1,5 @@
 import type { DisplayObject, Rectangle } from '#engine';
-import type { Advice } from '#shell/effects/Guide';
+import type { GuideHint } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import { Pointer } from '../Pointer.ts';
 import type { HomeXXWnd, PlayerXX } from '../ui/GameZavIrov.gen.ts';
@@ -17,7 +17,7 @@ export class HomeGuide extends Guide {
     Pointer.beside(player, () => this.goals[0] ?? null);
   }
 
-  protected override advise(): Advice {
+  protected override nextHint(): GuideHint {
     const { kind, words } = nextStep();
     const { m_points } = this.view;
     if (kind === 'train' && !m_points.playing) m_points.play();

@@ -5,10 +5,10 @@ import { NativeAdType } from '#platform/ads/NativeAdType';
 import { PlatMgr } from '#platform/PlatMgr';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
-import { BelowTips } from '#shell/effects/BelowTips';
+import { StayBelowTips } from '#shell/effects/StayBelowTips';
 import { setUpPlatformButtons } from '#shell/launch/platformButtons';
-import { follow } from '#shell/map/follow';
-import { FRINGE } from '#shell/map/fringe';
+import { MAP_MARGINS } from '#shell/map/mapMargins';
+import { scrollMapTo } from '#shell/map/scrollMapTo';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { START } from '../constants.ts';
@@ -37,7 +37,7 @@ export class ZavIrovHomeWnd extends GameScreen<HomeXXWnd> {
     // Here it is on all platforms.
     m_ysBtn.visible = true;
     m_gameUI.m_ctrl.addScript(new SteeringJoystick());
-    m_gameUI.m_hint.addScript(new BelowTips());
+    m_gameUI.m_hint.addScript(new StayBelowTips());
     this.addButton(m_propBtn, () => WindowMgr.Instance.openWindow(ZavIrovPropMenuWindow));
     this.addButton(m_bagBtn, () => WindowMgr.Instance.openWindow(ZavIrovBagWindow, { isGame: false }));
     this.addButton(m_abBtn, () => WindowMgr.Instance.openWindow(ZavIrovLevelUpWindow));
@@ -66,7 +66,7 @@ export class ZavIrovHomeWnd extends GameScreen<HomeXXWnd> {
     const { m_map, m_gameUI } = this.view;
     const { player } = this;
     if (!player) return;
-    follow(m_map, player, FRINGE);
+    scrollMapTo(m_map, player, MAP_MARGINS);
     m_gameUI.m_handBtn.visible = standsIn(player, m_map.m_door);
   }
 

@@ -49,8 +49,8 @@ export class ZavIrovBagWindow extends PopUp<BagXXWnd, { readonly isGame: boolean
     m_list.count = size;
     const unseen = GameData.inst.BagItemNum - size;
     m_hint.visible = lines < MOST_LINES;
-    const advice = this.uiOpenData?.isGame ? '换装下场生效；倒下会丢光背包' : '戒指越好，背包越大';
-    m_hint.text = unseen > 0 ? `还有${unseen}件放不下，前面腾出空格就能看到` : advice;
+    const advice = this.uiOpenData?.isGame ? '换装下一场生效；倒下会丢光背包' : '戒指越好，背包越大';
+    m_hint.text = unseen > 0 ? `格子不够，还有${unseen}件没显示\n腾出空格就能看到` : advice;
     for (const [place, cell] of this.worn) showItem(cell, GameData.inst.getBodyProp(place), true);
   }
 

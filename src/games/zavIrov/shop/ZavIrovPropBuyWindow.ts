@@ -4,7 +4,7 @@ import type { XianProp } from '#core/rows/zavIrov';
 import { Tips } from '#core/Tips';
 import { GameData } from '#savedata/GameData';
 import { ZavIrovPlace } from '#savedata/parts/ZavIrov';
-import { showPurse } from '#shell/controls/showPurse';
+import { showAffordability } from '#shell/controls/showAffordability';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { buyZavIrovEquipment, isBagFull, pictureOf } from '../items/items.ts';
@@ -38,7 +38,7 @@ export class ZavIrovPropBuyWindow extends PopUp<PropBuyXXWnd, XianProp> {
 
   private onCoinChange(): void {
     const price = this.uiOpenData?.Price ?? 0;
-    showPurse(this.view.m_purse, price, GameData.inst.xCoin);
+    showAffordability(this.view.m_purse, price, GameData.inst.xCoin);
   }
 
   private buy(row: XianProp): void {

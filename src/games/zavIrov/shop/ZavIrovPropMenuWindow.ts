@@ -3,7 +3,7 @@ import { EventNames } from '#core/EventNames';
 import type { XianProp } from '#core/rows/zavIrov';
 import { GameData } from '#savedata/GameData';
 import { ZavIrovPlace } from '#savedata/parts/ZavIrov';
-import { showPurse } from '#shell/controls/showPurse';
+import { showAffordability } from '#shell/controls/showAffordability';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { nextStep } from '../home/nextStep.ts';
@@ -54,7 +54,7 @@ export class ZavIrovPropMenuWindow extends PopUp<PropMenuXXWnd> {
     cell.icon = pictureOf(row);
     cell.m_nameTF.text = row.Name;
     cell.m_quality.selectedIndex = row.Quality;
-    showPurse(cell.m_purse, row.Price, GameData.inst.xCoin);
+    showAffordability(cell.m_purse, row.Price, GameData.inst.xCoin);
     cell.m_advised.selectedPage = row === this.advised ? 'yes' : 'no';
   }
 }

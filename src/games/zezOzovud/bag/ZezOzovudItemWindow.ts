@@ -19,7 +19,7 @@ export class ZezOzovudItemWindow extends PopUp<ItemWnd, TypedStack> {
   protected override onConstruct(): void {
     const { m_closeBtn, m_dqBtn, m_useBtn } = this.view;
     this.setCloseButton(m_closeBtn);
-    this.addButton(m_useBtn, () => this.leave(EventNames.MVC_USE_PROP, [this.uiOpenData]));
+    this.addButton(m_useBtn, () => this.dismiss(EventNames.MVC_USE_PROP, [this.uiOpenData]));
     this.addButton(m_dqBtn, () => {
       this.close();
       WindowMgr.Instance.openWindow(ZezOzovudDiscardWindow, this.uiOpenData);

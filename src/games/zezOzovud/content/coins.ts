@@ -1,5 +1,5 @@
 import type { Art, Color } from '#kit';
-import { art, box, darker, disc, edge, lighter, moved, OUTLINE, outlined, path } from '#kit';
+import { art, box, darker, disc, lighter, moved, OUTLINE, outlined, outlineStroke, path } from '#kit';
 
 interface Coin {
   readonly color: Color;
@@ -24,7 +24,7 @@ function draw({ color, stamp }: Coin, size: number): Art {
   const coin =
     disc(0, 3, 34, darker(color, 0.35), outlined) +
     disc(0, 0, 34, color, outlined) +
-    disc(0, 0, 25, lighter(color, 0.35), edge(2.5)) +
+    disc(0, 0, 25, lighter(color, 0.35), outlineStroke(2.5)) +
     stamp(darker(color, 0.35));
   return art(size, size, moved(size / 2, size / 2 - size * 0.015, coin, 0, size / 78));
 }

@@ -1,23 +1,23 @@
 import type { Art, Held, PersonLook } from '#kit';
-import { art, at, compose, fitted, heldPicture, icon, ores, oval, person, still } from '#kit';
+import { art, at, compose, figureArt, fitted, heldPicture, icon, oreColors, oval, person } from '#kit';
 
 /** What the role can hold, by the names that the table has for it. */
 export const weapons = {
   wp1: ['pickaxe', '#b9773a'],
   wp2: ['pickaxe', '#8f95a3'],
   wp3: ['hammer', '#c3ccd8'],
-  wp4: ['axe', ores.copper],
+  wp4: ['axe', oreColors.copper],
   wp5: ['shovel', '#dfe9f2'],
   wp6: ['club', '#7a5a66'],
-  wp7: ['spear', ores.silver],
-  wp8: ['pickaxe', ores.gold],
+  wp7: ['spear', oreColors.silver],
+  wp8: ['pickaxe', oreColors.gold],
   wp9: ['greatsword', '#5b6a86'],
-  wp10: ['katana', ores.amethyst],
-  wp11: ['staff', ores.emerald],
+  wp10: ['katana', oreColors.amethyst],
+  wp11: ['staff', oreColors.emerald],
   wp12: ['hammer', '#ff6a3c'],
   wp13: ['trident', '#4aa8ff'],
   wp14: ['axe', '#ffe45c'],
-  wp15: ['pickaxe', ores.diamond],
+  wp15: ['pickaxe', oreColors.diamond],
 } as const satisfies Record<string, readonly [Held, `#${string}`]>;
 
 const helper = { clothes: 'overalls', trim: '#fff3dc', boots: '#6a4433' } as const;
@@ -29,9 +29,16 @@ export const pets: Readonly<Record<number, PersonLook>> = {
   3: { ...helper, head: 'pig', skin: '#ffb3bd', coat: '#4fa86a', held: 'shovel' },
   4: { ...helper, head: 'ape', coat: '#d9b03a', held: 'club' },
   5: { ...helper, head: 'ox', coat: '#7a5fd0', held: 'hammer', hat: 'miner', hatColor: '#ffc531' },
-  6: { ...helper, head: 'skull', clothes: 'coat', coat: '#3b3f52', held: 'pickaxe', heldColor: ores.ruby },
+  6: {
+    ...helper,
+    head: 'skull',
+    clothes: 'coat',
+    coat: '#3b3f52',
+    held: 'pickaxe',
+    heldColor: oreColors.ruby,
+  },
   7: { ...helper, head: 'alien', clothes: 'space', coat: '#58c7b8', held: 'raygun' },
-  8: { ...helper, head: 'robot', clothes: 'metal', held: 'greatsword', heldColor: ores.diamond },
+  8: { ...helper, head: 'robot', clothes: 'metal', held: 'greatsword', heldColor: oreColors.diamond },
 };
 
 export const petBody = person({ build: 'child', carries: 'tool' });
@@ -39,7 +46,7 @@ export const petBody = person({ build: 'child', carries: 'tool' });
 const ICON = 100;
 
 const petPictures = Object.entries(pets).map(([id, look]): [string, Art] => {
-  const { svg } = still(petBody, look, { without: ['shadow'] });
+  const { svg } = figureArt(petBody, look, { without: ['shadow'] });
   return [`pet${id}`, fitted(svg, ICON, 0)];
 });
 

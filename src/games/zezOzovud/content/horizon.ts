@@ -1,14 +1,14 @@
-import type { PartSource, Way } from '#kit';
+import type { PartSource, StyledPath } from '#kit';
 import { Chance, shape } from '#kit';
 import { lands } from './lands.ts';
 
 // What is seen far behind the ores: each land has its own, and all of it lies in the evening haze.
 
 /** Something that rises over the horizon: around `x`, so wide to each side and so high. */
-type Rise = (x: number, half: number, high: number, foot: number) => readonly Way[];
+type Rise = (x: number, half: number, high: number, foot: number) => readonly StyledPath[];
 
 const hill: Rise = (x, half, high, foot) =>
-  [1, 0.62].map((size, i): Way => {
+  [1, 0.62].map((size, i): StyledPath => {
     const [at, wide, top] = [x + i * half * 0.7, half * size, foot - high * size];
     return [
       `M${at - wide} ${foot} C${at - wide * 0.6} ${foot} ${at - wide * 0.5} ${top} ${at} ${top} S${at + wide * 0.6} ${foot} ${at + wide} ${foot}z`,
@@ -26,7 +26,7 @@ const peak: Rise = (x, half, high, foot) => [
 ];
 
 const spike: Rise = (x, half, high, foot) =>
-  [-0.55, 0.5, 0].map((side, i): Way => {
+  [-0.55, 0.5, 0].map((side, i): StyledPath => {
     const [at, top] = [x + side * half, high * (i === 2 ? 1 : 0.62)];
     return [
       `M${at - half * 0.34} ${foot} L${at - half * 0.1} ${foot - top} L${at + half * 0.12} ${foot - top * 0.9} L${at + half * 0.36} ${foot}z`,
@@ -75,6 +75,6 @@ export function horizon(width: number, foot: number, left: number): PartSource {
   return shape('drawing', {
     width,
     height: foot,
-    ways: ways.map(([way, ...colors]) => [whole(way), ...colors]),
+    paths: ways.map(([way, ...colors]) => [whole(way), ...colors]),
   });
 }

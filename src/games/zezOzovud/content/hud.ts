@@ -3,6 +3,8 @@ import {
   bagSlot,
   boostButton,
   button,
+  captionBelowButton,
+  captionedButton,
   component,
   counterPill,
   cover,
@@ -13,18 +15,16 @@ import {
   joystick,
   list,
   loadingBar,
-  pauseCorner,
+  pauseButtonPlacement,
   picture,
+  pinnedRight,
   place,
   pointingHand,
   renamed,
-  rimmed,
-  roundFace,
-  signButton,
-  strikeButton,
+  roundButtonFace,
   text,
-  toRight,
-  wordedButton,
+  weaponButton,
+  whiteTextOn,
 } from '#kit';
 import { coinPages, coinPictures, onCoinPages } from './coins.ts';
 import { canyon as p } from './palette.ts';
@@ -46,9 +46,14 @@ export const CashLabel: ComponentSource = {
 };
 
 export const CashBar = component('CashBar', PILL.width, PILL.step * coinPages.length, {
-  hollow: true,
+  clickThrough: true,
   parts: coinPages.map((page, type) =>
-    place(CashLabel, { name: `cash${type}`, y: type * PILL.step, visible: false, shows: { c1: page } }),
+    place(CashLabel, {
+      name: `cash${type}`,
+      y: type * PILL.step,
+      visible: false,
+      initialPages: { c1: page },
+    }),
   ),
 });
 
@@ -62,14 +67,14 @@ export const BagSlot: ComponentSource = {
   parts: slot.parts.map((part, i) => (i ? part : { ...part, name: 'bg' })),
 };
 
-const bagButton = wordedButton('BagButton', p.normal, SMALL, icon('noto:backpack', 56), '背包');
+const bagButton = captionedButton('BagButton', p.secondary, SMALL, icon('noto:backpack', 56), '背包');
 
 /** So many of the bag's places are seen at once, all of them whole. */
 const [PLACES, GAP] = [6, 6];
 const BESIDE_BAG = SMALL + 10;
 const PLACES_WIDTH = PLACES * (SMALL + GAP) - GAP;
 export const BagList = component('BagList', BESIDE_BAG + PLACES_WIDTH, SMALL, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     list(BagSlot, {
       name: 'bagList',
@@ -107,8 +112,8 @@ export const RoundButton = button('RoundButton', ROUND, ROUND, {
   anchor: [0.5, 0.5],
   controllers: { c1: Object.keys(rounds) },
   parts: [
-    picture(roundFace(rounds.enter.color, ROUND), {
-      pages: pagesOf(({ color }) => ({ art: roundFace(color, ROUND) })),
+    picture(roundButtonFace(rounds.enter.color, ROUND), {
+      pages: pagesOf(({ color }) => ({ art: roundButtonFace(color, ROUND) })),
     }),
     picture(rounds.enter.art, {
       x: (ROUND - 54) / 2,
@@ -122,14 +127,20 @@ export const RoundButton = button('RoundButton', ROUND, ROUND, {
       y: ROUND / 2,
       width: ROUND + 40,
       height: 36,
-      ...rimmed(p.hud, 26),
+      ...whiteTextOn(p.hud, 26),
       pages: pagesOf(({ title }) => ({ text: title })),
     }),
   ],
 });
 
-const goButton = signButton('GoButton', p, p.normal, heldPicture('pickaxe', 54, '#dfe9f2'), '去挖矿');
-const goHomeButton = signButton('GoHomeButton', p, p.normal, icon('noto:house', 50), '回商店');
+const goButton = captionBelowButton(
+  'GoButton',
+  p,
+  p.secondary,
+  heldPicture('pickaxe', 54, '#dfe9f2'),
+  '去挖矿',
+);
+const goHomeButton = captionBelowButton('GoHomeButton', p, p.secondary, icon('noto:house', 50), '回商店');
 
 const boosts = {
   attack: [icon('noto:crossed-swords', 46), '攻击翻倍'],
@@ -142,13 +153,13 @@ export const titleBtn2: ComponentSource = {
 };
 
 /** Shows what is in hand. */
-const strike = strikeButton('StrikeButton', p.loud, 176);
+const strike = weaponButton('StrikeButton', p.primaryButton, 176);
 
 export const CanyonStick = joystick('CanyonStick', p);
 
 /** What to do next, and how much of it is done. */
 export const GoalPanel = component('GoalPanel', 560, 76, {
-  hollow: true,
+  clickThrough: true,
   controllers: { coinType: coinPages, saving: ['no', 'yes'] },
   parts: [
     cover(hudPanel(p), 0, 0, 560, 76),
@@ -158,15 +169,15 @@ export const GoalPanel = component('GoalPanel', 560, 76, {
       y: 18,
       width: 544,
       height: 40,
-      ...rimmed(p.hud, 26),
+      ...whiteTextOn(p.hud, 26),
       pages: { saving: { yes: { y: 4 } } },
     }),
-    place(loadingBar('GoalBar', p, 440, 18), { name: 'bar', x: 68, y: 48, only: { saving: ['yes'] } }),
+    place(loadingBar('GoalBar', p, 440, 18), { name: 'bar', x: 68, y: 48, visibleOn: { saving: ['yes'] } }),
     picture(coinPictures(40)[0]!, {
       name: 'coin',
       x: 16,
       y: 32,
-      only: { saving: ['yes'] },
+      visibleOn: { saving: ['yes'] },
       pages: { coinType: onCoinPages(coinPictures(40)) },
     }),
   ],
@@ -174,30 +185,30 @@ export const GoalPanel = component('GoalPanel', 560, 76, {
 
 /** Around the thumb's button. */
 const round = (name: string, page: keyof typeof rounds, x: number, y: number): PartSource =>
-  place(RoundButton, { name, x, y, shows: { c1: page }, hold: ['end', 'end'] });
+  place(RoundButton, { name, x, y, initialPages: { c1: page }, pin: ['end', 'end'] });
 
 /** In the sky, higher than any ore and clear of the shops' signs: beneath the pause, and beside the coins. */
 const SKY_Y = 146;
-const beneathPause = (place: number) => ({ x: 1100 + 118 * place, y: SKY_Y, ...toRight }) as const;
+const beneathPause = (place: number) => ({ x: 1100 + 118 * place, y: SKY_Y, ...pinnedRight }) as const;
 const besideCoins = (place: number) => ({ x: 252 + 118 * place, y: SKY_Y }) as const;
 
 export const HUD = component('HUD', 1280, 720, {
   id: 'qu8na1',
-  hollow: true,
+  clickThrough: true,
   parts: [
-    place(CanyonStick, { name: 'ctrl', y: 320, hold: ['start', 'end'] }),
-    place(hudButton('PauseButton', p, 'pause', 64), pauseCorner),
+    place(CanyonStick, { name: 'ctrl', y: 320, pin: ['start', 'end'] }),
+    place(hudButton('PauseButton', p, 'pause', 64), pauseButtonPlacement),
     place(CashBar, { name: 'cash', x: 14, y: 12 + PILL.step }),
-    place(BagList, { name: 'bagList', x: 400, y: 628, hold: ['middle', 'end'] }),
-    place(strike, { name: 'atkBtn', x: 1166, y: 600, hold: ['end', 'end'] }),
+    place(BagList, { name: 'bagList', x: 400, y: 628, pin: ['middle', 'end'] }),
+    place(strike, { name: 'atkBtn', x: 1166, y: 600, pin: ['end', 'end'] }),
     round('shopHandBtn', 'enter', 1036, 520),
     round('handBtn', 'fetch', 1106, 424),
     place(goButton, { name: 'goBtn', ...beneathPause(0) }),
     place(goHomeButton, { name: 'goHomeBtn', ...beneathPause(1) }),
-    place(titleBtn2, { name: 'videoAtkBtn', shows: { c1: 'attack' }, ...besideCoins(0) }),
-    place(titleBtn2, { name: 'videoGetBtn', shows: { c1: 'income' }, ...besideCoins(1) }),
+    place(titleBtn2, { name: 'videoAtkBtn', initialPages: { c1: 'attack' }, ...besideCoins(0) }),
+    place(titleBtn2, { name: 'videoGetBtn', initialPages: { c1: 'income' }, ...besideCoins(1) }),
     place(counterPill('LifePill', p, icon('noto:red-heart', 56), PILL.width), { name: 'hpTF', x: 14, y: 12 }),
-    place(GoalPanel, { name: 'goal', x: 360, y: 12, hold: ['middle', 'start'] }),
+    place(GoalPanel, { name: 'goal', x: 360, y: 12, pin: ['middle', 'start'] }),
     place(pointingHand('Hand'), { name: 'hand', visible: false }),
   ],
 });

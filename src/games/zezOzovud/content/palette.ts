@@ -5,8 +5,8 @@ import { palettes } from '#kit';
 export const canyon: Palette = {
   ...palettes.desert,
   main: '#b8456f',
-  loud: '#ff9a2e',
-  normal: '#5578cf',
+  primaryButton: '#ff9a2e',
+  secondary: '#5578cf',
   frame: '#70405c',
   paper: '#fff0e2',
   card: '#fffaf5',

@@ -24,7 +24,6 @@ import {
   picture,
   place,
   platform,
-  rimmed,
   rock,
   scaled,
   shape,
@@ -33,6 +32,7 @@ import {
   text,
   tower,
   tree,
+  whiteTextOn,
 } from '#kit';
 import { coinPages, coinPictures, onCoinPages } from './coins.ts';
 import { horizon } from './horizon.ts';
@@ -49,7 +49,7 @@ const [LEFT, RIGHT] = [300, 240];
 // ---- Who and what stands there
 
 /** Held by their feet. Only code asks how wide they are. */
-const standing = { hollow: true, anchor: [0.5, 1] } as const;
+const standing = { clickThrough: true, anchor: [0.5, 1] } as const;
 export const RoleComp = component('RoleComp', 100, 160, {
   ...standing,
   parts: [shape('none', { name: 'bg', width: 100, height: 160 })],
@@ -69,21 +69,21 @@ const inAbout = {
   group: 'about',
   y: ABOUT.y,
   height: ABOUT.height,
-  ...rimmed(p.hud, 28),
+  ...whiteTextOn(p.hud, 28),
   align: 'left',
 } as const;
 
 /** How fast an ore heals. */
 export const Regrowth = label('Regrowth', ABOUT.width, 36, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     cover(hudPanel(p), 0, 0, ABOUT.width, 36),
-    text('', { name: 'title', width: ABOUT.width, height: 36, ...rimmed(p.hud, 24) }),
+    text('', { name: 'title', width: ABOUT.width, height: 36, ...whiteTextOn(p.hud, 24) }),
   ],
 });
 
 export const Mineral = component('Mineral', WIDTH, HEIGHT, {
-  hollow: true,
+  clickThrough: true,
   anchor: [0.5, 0],
   controllers: { coinType: coinPages },
   parts: [
@@ -113,7 +113,9 @@ export const Mineral = component('Mineral', WIDTH, HEIGHT, {
 /** What a blow has taken. */
 export const HurtComp = label('HurtComp', 120, 44, {
   anchor: [0.5, 0.5],
-  parts: [text('', { name: 'title', width: 120, height: 44, ...rimmed('#7a2a12', 36), color: '#ffd84a' })],
+  parts: [
+    text('', { name: 'title', width: 120, height: 44, ...whiteTextOn('#7a2a12', 36), color: '#ffd84a' }),
+  ],
 });
 
 // ---- The shops
@@ -140,7 +142,7 @@ function shop(name: string, house: Art, sign: Art, title: string) {
         y: -46,
         width: SHOP.width,
         height: 44,
-        ...rimmed(p.hud, 32),
+        ...whiteTextOn(p.hud, 32),
       }),
     ],
   });
@@ -168,7 +170,7 @@ const between = (art: Art, gap: number, by = 1): PartSource =>
 
 /** Where the role can walk. */
 const Country = component('Country', SCENE.width - LEFT - RIGHT, GROUND, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     horizon(SCENE.width - LEFT - RIGHT, GROUND, LEFT),
     between(tree(canyon.palette, 'cactus', 1), 1, 1.2),
@@ -201,7 +203,7 @@ const Country = component('Country', SCENE.width - LEFT - RIGHT, GROUND, {
 const DEPTH = SCENE.height - GROUND;
 /** The ground of each land in turn; the last one goes on for as long as the scene. */
 const Ground = component('Ground', SCENE.width, DEPTH, {
-  hollow: true,
+  clickThrough: true,
   parts: lands.flatMap(({ palette, kind, to }, i) => {
     const x = i ? lands[i - 1]!.to : 0;
     const isLast = i === lands.length - 1;
@@ -210,7 +212,7 @@ const Ground = component('Ground', SCENE.width, DEPTH, {
       width: (isLast ? SCENE.width : to) - x,
       height: DEPTH,
       tiled: true,
-      ...(isLast ? { hold: ['stretch', 'start'] } : {}),
+      ...(isLast ? { pin: ['stretch', 'start'] } : {}),
     });
     const border = shape('rect', { x: x - 3, width: 6, height: DEPTH, color: OUTLINE });
     return i ? [strip, border] : [strip];
@@ -222,25 +224,28 @@ const MARK_Y = GROUND - HEIGHT - 90;
 
 /** A wall of rock at each end. */
 const cliff = (name: string, palette: typeof canyon.palette | typeof fire.palette, width: number) =>
-  component(name, width, 90, { hollow: true, parts: [picture(platform(palette, 'rock', width, 90, 2))] });
+  component(name, width, 90, {
+    clickThrough: true,
+    parts: [picture(platform(palette, 'rock', width, 90, 2))],
+  });
 
 export const Scene = component('Scene', SCENE.width, SCENE.height, {
-  hollow: true,
+  clickThrough: true,
   parts: [
-    place(Country, { name: 'bg', x: LEFT, hold: ['stretch', 'start'] }),
-    place(Ground, { name: 'ground', y: GROUND, hold: ['stretch', 'start'] }),
+    place(Country, { name: 'bg', x: LEFT, pin: ['stretch', 'start'] }),
+    place(Ground, { name: 'ground', y: GROUND, pin: ['stretch', 'start'] }),
     place(cliff('LeftCliff', canyon.palette, 240), { name: 'left', y: GROUND - 90 }),
     place(cliff('RightCliff', fire.palette, 80), {
       name: 'right',
       x: SCENE.width - 80,
       y: GROUND - 90,
-      hold: ['end', 'start'],
+      pin: ['end', 'start'],
     }),
     shopAt('wpBtn'),
     shopAt('foodBtn'),
     shopAt('petBtn'),
     shopAt('exBtn'),
-    picture(arrowMarker(p.loud, 64), { name: 'mark', y: MARK_Y, visible: false }),
+    picture(arrowMarker(p.primaryButton, 64), { name: 'mark', y: MARK_Y, visible: false }),
   ],
   transitions: { hop: hop('mark', MARK_Y) },
 });

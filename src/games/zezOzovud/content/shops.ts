@@ -2,25 +2,25 @@ import type { PartSource } from '#kit';
 import {
   buyButton,
   card,
+  colorPanel,
   component,
   cover,
-  field,
-  inked,
+  darkText,
   innerPanel,
   label,
   list,
-  loudButton,
   ownedMark,
   picture,
   place,
+  primaryButton,
   roundButton,
-  SHORT_OF_MONEY,
-  sign,
+  SHORTAGE_COLOR,
+  selectionFrame,
   slideBar,
-  slotFrame,
   text,
-  windowCloser,
-  windowGround,
+  uiIcon,
+  windowBackground,
+  windowCloseButton,
 } from '#kit';
 import { coinPages, coinPictures, onCoinPages } from './coins.ts';
 import { canyon as p } from './palette.ts';
@@ -28,7 +28,7 @@ import { canyon as p } from './palette.ts';
 /** A price is red for who can't pay it. */
 const purse = {
   controller: ['enough', 'short'],
-  pages: { purse: { short: { color: SHORT_OF_MONEY } } },
+  pages: { purse: { short: { color: SHORTAGE_COLOR } } },
 } as const;
 const small = coinPictures(34);
 
@@ -42,10 +42,10 @@ export const ShopItem = label('ShopItem', ITEM.width, ITEM.height, {
   controllers: { coinType: coinPages, purse: purse.controller, advised: ['no', 'yes'], owned: ['no', 'yes'] },
   parts: [
     cover(card(p), 0, 0, ITEM.width, ITEM.height),
-    cover(field('#ffd9a8', p.round), 12, 10, ITEM.width - 24, 94),
+    cover(colorPanel('#ffd9a8', p.round), 12, 10, ITEM.width - 24, 94),
     picture(null, { name: 'icon', x: (ITEM.width - 86) / 2, y: 14, width: 86, height: 86, fit: 'contain' }),
-    text('', { name: 'title', ...inItem, y: 105, height: 36, ...inked(p, 26) }),
-    text('', { name: 'atkFT', ...inItem, y: 138, height: 32, ...inked(p, 22), alpha: 0.8 }),
+    text('', { name: 'title', ...inItem, y: 105, height: 36, ...darkText(p, 26) }),
+    text('', { name: 'atkFT', ...inItem, y: 138, height: 32, ...darkText(p, 22), alpha: 0.8 }),
     picture(small[0]!, { x: 22, y: 171, pages: { coinType: onCoinPages(small) } }),
     text('', {
       name: 'coinTF',
@@ -53,12 +53,12 @@ export const ShopItem = label('ShopItem', ITEM.width, ITEM.height, {
       y: 169,
       width: 124,
       height: 38,
-      ...inked(p, 28),
+      ...darkText(p, 28),
       align: 'left',
       pages: purse.pages,
     }),
     ...ownedMark(),
-    cover(slotFrame(p), 0, 0, ITEM.width, ITEM.height - 5, { only: { advised: ['yes'] } }),
+    cover(selectionFrame(p), 0, 0, ITEM.width, ITEM.height - 5, { visibleOn: { advised: ['yes'] } }),
   ],
 });
 
@@ -83,7 +83,7 @@ function shopList(name: string, title: string, columns = 4, lines = 2, id?: stri
   return component(name, shop.width, shop.y + shop.height, {
     id,
     parts: [
-      windowGround(`${name}Ground`, p, { title, ...shop }, [
+      windowBackground(`${name}Ground`, p, { title, ...shop }, [
         cover(innerPanel(p), left - 14, top - 12, goods.width + 26, goods.height + 24),
       ]),
       list(ShopItem, {
@@ -97,7 +97,7 @@ function shopList(name: string, title: string, columns = 4, lines = 2, id?: stri
         scroll: 'y',
         select: 'none',
       }),
-      windowCloser(shop),
+      windowCloseButton(shop),
     ],
   });
 }
@@ -114,10 +114,10 @@ const BUTTON_Y = 286;
 const line = { x: 250, width: 340, align: 'left' } as const;
 
 const goodsPicture = picture(null, { name: 'icon', x: 62, y: 122, width: 136, height: 136, fit: 'contain' });
-const nameLine = text('', { name: 'nameTF', y: 100, height: 54, ...inked(p, 36), ...line });
+const nameLine = text('', { name: 'nameTF', y: 100, height: 54, ...darkText(p, 36), ...line });
 
 const goodsGround = (name: string, title: string): PartSource =>
-  windowGround(name, p, { title, ...GOODS }, [cover(field('#ffd9a8', p.round), 42, 102, 176, 176)]);
+  windowBackground(name, p, { title, ...GOODS }, [cover(colorPanel('#ffd9a8', p.round), 42, 102, 176, 176)]);
 
 const purchase = (name: string, title: string, act: string, id?: string) =>
   component(name, GOODS.width, GOODS.y + GOODS.height, {
@@ -126,17 +126,25 @@ const purchase = (name: string, title: string, act: string, id?: string) =>
     parts: [
       goodsGround(`${name}Ground`, title),
       goodsPicture,
-      windowCloser(GOODS),
+      windowCloseButton(GOODS),
       place(buyButton(`${name}Buy`, p, 230, 78), {
         name: 'buyBtn',
         x: 250,
         y: BUTTON_Y,
         title: act,
-        follows: ['purse'],
+        followsParent: ['purse'],
       }),
       nameLine,
-      text('', { name: 'cashTF', y: 204, height: 46, ...inked(p, 32), ...line, x: 300, pages: purse.pages }),
-      text('', { name: 'atkTF', y: 158, height: 40, ...inked(p, 26), ...line }),
+      text('', {
+        name: 'cashTF',
+        y: 204,
+        height: 46,
+        ...darkText(p, 32),
+        ...line,
+        x: 300,
+        pages: purse.pages,
+      }),
+      text('', { name: 'atkTF', y: 158, height: 40, ...darkText(p, 26), ...line }),
       picture(coinPictures(42)[0]!, {
         x: 250,
         y: 206,
@@ -155,12 +163,12 @@ export const ItemWnd = component('ItemWnd', GOODS.width, GOODS.y + GOODS.height,
   parts: [
     goodsGround('ItemGround', '物品'),
     goodsPicture,
-    windowCloser(GOODS),
-    place(loudButton('ItemUse', p, 230, 78), { name: 'useBtn', x: 350, y: BUTTON_Y, title: '拿在手上' }),
-    place(roundButton('ItemDiscard', '#8d99a8', 64, sign('close', 40)), { name: 'dqBtn', x: 76, y: 330 }),
+    windowCloseButton(GOODS),
+    place(primaryButton('ItemUse', p, 230, 78), { name: 'useBtn', x: 350, y: BUTTON_Y, title: '拿在手上' }),
+    place(roundButton('ItemDiscard', '#8d99a8', 64, uiIcon('close', 40)), { name: 'dqBtn', x: 76, y: 330 }),
     nameLine,
-    text('', { name: 'descTF', y: 162, height: 80, ...inked(p, 28), ...line }),
-    text('丢弃', { name: 'dqTF', x: 112, y: 310, width: 80, height: 40, ...inked(p, 24), align: 'left' }),
+    text('', { name: 'descTF', y: 162, height: 80, ...darkText(p, 28), ...line }),
+    text('丢弃', { name: 'dqTF', x: 112, y: 310, width: 80, height: 40, ...darkText(p, 24), align: 'left' }),
   ],
 });
 
@@ -170,31 +178,31 @@ const AMOUNT = { x: 0, y: 40, width: 600, height: 330 } as const;
 const bar = slideBar('AmountBar', p, 360, 50);
 const amountBar = {
   ...bar,
-  tells: 'both' as const,
-  parts: [...bar.parts, text('', { name: 'title', y: -54, width: 360, height: 46, ...inked(p, 34) })],
+  titleFormat: 'both' as const,
+  parts: [...bar.parts, text('', { name: 'title', y: -54, width: 360, height: 46, ...darkText(p, 34) })],
 };
 const act = { x: 185, y: 268 } as const;
 
 export const ShopBuyNumWnd = component('ShopBuyNumWnd', AMOUNT.width, AMOUNT.y + AMOUNT.height, {
   controllers: { c1: ['buy', 'discard'] },
   parts: [
-    windowGround('AmountGround', p, { title: '选择数量', ...AMOUNT }),
-    windowCloser(AMOUNT),
+    windowBackground('AmountGround', p, { title: '选择数量', ...AMOUNT }),
+    windowCloseButton(AMOUNT),
     place(buyButton('AmountBuy', p, 230, 78), {
       name: 'buyBtn',
       ...act,
       title: '确定',
-      only: { c1: ['buy'] },
+      visibleOn: { c1: ['buy'] },
     }),
     place(amountBar, { name: 'slider', x: 120, y: 160, value: 1, max: 1 }),
-    place(roundButton('FewerButton', '#f09a3c', 64, sign('minus', 36)), { name: 'cutBtn', x: 74, y: 185 }),
-    place(roundButton('MoreButton', '#55c04a', 64, sign('plus', 36)), { name: 'addBtn', x: 526, y: 185 }),
-    place(loudButton('AmountDiscard', p, 230, 78), {
+    place(roundButton('FewerButton', '#f09a3c', 64, uiIcon('minus', 36)), { name: 'cutBtn', x: 74, y: 185 }),
+    place(roundButton('MoreButton', '#55c04a', 64, uiIcon('plus', 36)), { name: 'addBtn', x: 526, y: 185 }),
+    place(primaryButton('AmountDiscard', p, 230, 78), {
       name: 'dqBtn',
       ...act,
       title: '丢弃',
-      only: { c1: ['discard'] },
+      visibleOn: { c1: ['discard'] },
     }),
-    text('', { name: 'sumTF', x: 40, y: 220, width: 520, height: 40, ...inked(p, 26) }),
+    text('', { name: 'sumTF', x: 40, y: 220, width: 520, height: 40, ...darkText(p, 26) }),
   ],
 });

@@ -1,4 +1,4 @@
-import { component, desert, pack, picture, place, puffFrames, toMiddle } from '#kit';
+import { component, desert, pack, picture, pinnedCenter, place, puffFrames } from '#kit';
 import { coinPictures } from './coins.ts';
 import { goodsPictures } from './goods.ts';
 import {
@@ -33,13 +33,13 @@ const GameGodWnd = component('GameGodWnd', 1280, 720, {
   parts: [
     place(
       component('Sky', 1280, 720, {
-        hollow: true,
-        parts: [picture(desert(canyon, 4), { x: -160, ...toMiddle })],
+        clickThrough: true,
+        parts: [picture(desert(canyon, 4), { x: -160, ...pinnedCenter })],
       }),
-      { hold: ['stretch', 'stretch'] },
+      { pin: ['stretch', 'stretch'] },
     ),
     place(Scene, { name: 'game' }),
-    place(HUD, { name: 'gameUI', hold: ['stretch', 'stretch'] }),
+    place(HUD, { name: 'gameUI', pin: ['stretch', 'stretch'] }),
   ],
 });
 

@@ -2,7 +2,7 @@ import type { Exchange } from '#core/rows/zezOzovud';
 import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { showPurse } from '#shell/controls/showPurse';
+import { showAffordability } from '#shell/controls/showAffordability';
 import { PopUp } from '#shell/window/PopUp';
 import type { Component, Controller, TextField } from '#toolkit';
 import type { Goods } from '../goods.ts';
@@ -48,7 +48,7 @@ export abstract class PurchaseWindow<Ware extends Goods | Exchange> extends PopU
     m_cashTF.text = `${ware.CoinNum}`;
     m_atkTF.text = wholeEffectOf(ware);
     m_coinType.selectedIndex = ware.CoinType;
-    showPurse(m_purse, ware.CoinNum, GameData.inst.getCash(ware.CoinType));
+    showAffordability(m_purse, ware.CoinNum, GameData.inst.getCash(ware.CoinType));
     m_owned.selectedPage = isOwned(ware) ? 'yes' : 'no';
   }
 

@@ -3,7 +3,7 @@ import { EventNames } from '#core/EventNames';
 import type { Exchange } from '#core/rows/zezOzovud';
 import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { showPurse } from '#shell/controls/showPurse';
+import { showAffordability } from '#shell/controls/showAffordability';
 import type { ViewClass } from '#shell/window/BaseWindow';
 import { PopUp } from '#shell/window/PopUp';
 import type { Component, List } from '#toolkit';
@@ -64,7 +64,7 @@ export abstract class WareListWindow<Ware extends Goods | Exchange> extends PopU
     item.m_atkFT.text = effectOf(ware);
     item.m_coinType.selectedIndex = ware.CoinType;
     item.m_coinTF.text = `${ware.CoinNum}`;
-    showPurse(item.m_purse, ware.CoinNum, GameData.inst.getCash(ware.CoinType));
+    showAffordability(item.m_purse, ware.CoinNum, GameData.inst.getCash(ware.CoinType));
     item.m_owned.selectedPage = isOwned(ware) ? 'yes' : 'no';
     item.m_advised.selectedPage = ware === this.advised ? 'yes' : 'no';
   }

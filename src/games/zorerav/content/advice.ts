@@ -1,5 +1,5 @@
 import type { Art, PersonLook } from '#kit';
-import { at, fireFrames, hintBoard, icon, lettering, line, moved, path, scaled, sign } from '#kit';
+import { at, fireFrames, hintBoard, icon, lettering, line, moved, path, scaled, uiIcon } from '#kit';
 import { posed } from '#shell/content/cast/posed';
 import { stances } from '#shell/content/cast/stances';
 import type { Place } from './places.ts';
@@ -7,7 +7,7 @@ import type { Place } from './places.ts';
 /** What the boards beside the way show: how to get over a fire, and what a flag is for. */
 export function adviceOf({ palette, fire }: Place, runner: PersonLook): readonly [Art, Art] {
   const small = (x: number, y: number, stance: Parameters<typeof posed>[1]) =>
-    at(x, y, scaled(0.26, posed(runner, { aloft: true, ...stance })));
+    at(x, y, scaled(0.26, posed(runner, { isAirborne: true, ...stance })));
   const jump = hintBoard(
     palette,
     line('M-54 -110 Q0 -186 52 -114', '#ff8a2b', 5),
@@ -19,7 +19,7 @@ export function adviceOf({ palette, fire }: Place, runner: PersonLook): readonly
   );
   const save = hintBoard(
     palette,
-    at(-70, -158, sign('flag', 58, '#35b45f')),
+    at(-70, -158, uiIcon('flag', 58, '#35b45f')),
     at(20, -152, icon('noto:clapper-board', 50)),
     line('M-8 -128 h18', '#ff8a2b', 6),
     lettering(0, -80, 22, '存档点', palette.ink),

@@ -16,11 +16,11 @@ export const backTrail = (runner: PersonLook): ComponentSource =>
   component('BackTrail', 44, 88, {
     controllers: { c1: TUMBLES.map((_, i) => `${i}`) },
     parts: TUMBLES.map((stance, i) =>
-      picture(scaled(0.55, posed(runner, { aloft: true, ...stance })), {
+      picture(scaled(0.55, posed(runner, { isAirborne: true, ...stance })), {
         x: 22,
         y: 88,
         alpha: 0.45,
-        only: { c1: [`${i}`] },
+        visibleOn: { c1: [`${i}`] },
       }),
     ),
   });

@@ -1,5 +1,5 @@
-import type { Art, ComponentSource, Hour, PartSource, PictureSource, TransitionSource } from '#kit';
-import { cloudPicture, component, hoursOf, picture, swing } from '#kit';
+import type { Art, ComponentSource, PartSource, PictureSource, TimeOfDay, TransitionSource } from '#kit';
+import { cloudPicture, component, picture, pingPong, timesOfDay } from '#kit';
 
 /** The land hides what lies lower. */
 export const HORIZON = 566;
@@ -17,7 +17,7 @@ interface View {
   readonly near: PictureSource;
   readonly sunAt?: { readonly x: number; readonly y: number };
   /** One for each level. */
-  readonly hours: readonly [Hour, Hour];
+  readonly hours: readonly [TimeOfDay, TimeOfDay];
   /** Before all of it. */
   readonly weather?: PartSource;
   readonly moves: Readonly<Record<string, TransitionSource>>;
@@ -26,7 +26,7 @@ interface View {
 export function backdrop(view: View): ComponentSource {
   const { clouds, far, near, sunAt = { x: 1040, y: 150 }, hours, weather, moves } = view;
   const places = [1.1, 0.75, 0.95].map((size, i) => ({ size, x: 180 + i * 420, y: 200 - (i % 2) * 70 }));
-  const { pages, skies, light } = hoursOf(hours, HORIZON, sunAt);
+  const { pages, skies, light } = timesOfDay(hours, HORIZON, sunAt);
   return component('backdrop', 1280, 720, {
     controllers: { hour: pages },
     parts: [
@@ -40,7 +40,7 @@ export function backdrop(view: View): ComponentSource {
     ],
     transitions: {
       ...Object.fromEntries(
-        places.map(({ x }, i) => [`wind${i}`, swing(`cloud${i}`, { x }, { x: x + 90 }, 13000 + i * 2700)]),
+        places.map(({ x }, i) => [`wind${i}`, pingPong(`cloud${i}`, { x }, { x: x + 90 }, 13000 + i * 2700)]),
       ),
       ...moves,
     },

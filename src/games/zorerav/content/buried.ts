@@ -1,6 +1,5 @@
 import type { Art } from '#kit';
 import {
-  around,
   artAt,
   box,
   clipped,
@@ -12,6 +11,7 @@ import {
   mix,
   oval,
   path,
+  radialGradient,
   times,
 } from '#kit';
 import { harbour, mountains } from './places.ts';
@@ -68,7 +68,7 @@ const clearIce: Art = artAt(
   -44,
   100,
   88,
-  disc(0, 0, 44, around(faded('#d8f3ff', 0.8), faded('#d8f3ff', 0))) +
+  disc(0, 0, 44, radialGradient(faded('#d8f3ff', 0.8), faded('#d8f3ff', 0))) +
     path('M-30 -8 L-10 -32 L22 -26 L36 2 L16 30 L-20 26z', '#b9e6fb') +
     path('M-10 -32 L4 -6 L36 2 L22 -26z', '#e4f7ff') +
     path('M4 -6 L16 30 L36 2z', '#8fcdf0'),
@@ -107,7 +107,7 @@ const porthole: Art = artAt(
   -52,
   120,
   104,
-  disc(0, 0, 52, around(faded('#ffd98a', 0.55), faded('#ffd98a', 0))) +
+  disc(0, 0, 52, radialGradient(faded('#ffd98a', 0.55), faded('#ffd98a', 0))) +
     disc(0, 0, 32, rim) +
     disc(0, 0, 24, '#ffd98a') +
     path('M-24 0 A24 24 0 0 0 24 0z', '#f2b566') +

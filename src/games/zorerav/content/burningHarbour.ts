@@ -1,4 +1,4 @@
-import { mix, swing, waveStrip } from '#kit';
+import { mix, pingPong, waveStrip } from '#kit';
 import { backdrop, strip } from './backdrop.ts';
 import { docks } from './docks.ts';
 import { harbour } from './places.ts';
@@ -14,5 +14,5 @@ export const burningHarbour = backdrop({
     { sky: [sea.sky, mix(sea.sky, sea.haze, 0.55), sea.haze], light: '#fff3b0' },
     { sky: ['#1d2150', '#4b3f86', '#b0628a', '#ff9a7a'], light: '#f4f1ff', dusk: '#8a80c0' },
   ],
-  moves: { swell: swing('near', { y: waves.y! }, { y: waves.y! + 8 }, 1600) },
+  moves: { swell: pingPong('near', { y: waves.y! }, { y: waves.y! + 8 }, 1600) },
 });

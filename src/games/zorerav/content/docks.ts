@@ -1,5 +1,5 @@
 import type { Art } from '#kit';
-import { art, box, clear, line, mix, oval, path, times } from '#kit';
+import { art, box, line, mix, oval, path, times, withOpacity } from '#kit';
 import { harbour } from './places.ts';
 
 const { palette: sea, fire } = harbour;
@@ -37,7 +37,7 @@ function crane(x: number, height: number, reach: number): string {
 function burning(x: number, roof: number): string {
   const foot = HEIGHT - roof;
   return (
-    clear(
+    withOpacity(
       0.5,
       times(5, (i) => oval(x + i * i * 7, foot - 36 - i * 34, 28 + i * 8, 28 + i * 4, smoke)),
     ) +

@@ -1,5 +1,5 @@
 import type { PersonLook } from '#kit';
-import { aloft, bird, crawler, figures, monster, person, tentacled } from '#kit';
+import { bird, crawler, figures, monster, person, tentacled, withoutShadow } from '#kit';
 import { cast } from '#shell/content/cast/cast';
 import { burst, dizziness } from './stars.ts';
 
@@ -36,10 +36,10 @@ export default [
     actions: {
       daiji: 'stand',
       yidong: 'run',
-      tiao: aloft(rise!),
+      tiao: withoutShadow(rise!),
       diaoluo: hit!,
       shuaijiao: die!,
-      shuaijiao2: aloft(fall!),
+      shuaijiao2: withoutShadow(fall!),
     },
     scale: 0.55,
   }),
@@ -54,7 +54,7 @@ export default [
     path: 'Zorerav/hunter',
     body: monster('ghost'),
     skins: { plain: { color: '#a5dcff', angry: true } },
-    actions: { gongji: aloft(monster('ghost').moves.bite!) },
+    actions: { gongji: withoutShadow(monster('ghost').moves.bite!) },
     scale: 1.6,
   }),
   ...stars('Zorerav'),
@@ -65,10 +65,10 @@ export default [
     actions: {
       daiji: 'stand',
       yidong: 'run',
-      tiaoyue: aloft(strong.moves.rise!),
+      tiaoyue: withoutShadow(strong.moves.rise!),
       diaoluo: 'hit',
       shuaidao: 'die',
-      shuaidao2: aloft(strong.moves.fall!),
+      shuaidao2: withoutShadow(strong.moves.fall!),
     },
     // The game shows it one and a half times as large.
     scale: 0.36,
@@ -84,7 +84,7 @@ export default [
     path: 'ZoreravMeat/hunter',
     body: tentacled('octopus'),
     skins: { plain: { color: '#a05ad0', angry: true } },
-    actions: { gongji: aloft(tentacled('octopus').moves.bite!) },
+    actions: { gongji: withoutShadow(tentacled('octopus').moves.bite!) },
     scale: 1.3,
   }),
   figures({

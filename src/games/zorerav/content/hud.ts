@@ -1,4 +1,4 @@
-import type { Art, Color, ComponentSource, Palette, SignName } from '#kit';
+import type { Art, Color, ComponentSource, Palette, UiIconName } from '#kit';
 import {
   barTrack,
   button,
@@ -7,27 +7,27 @@ import {
   hudButton,
   icon,
   mix,
-  pauseCorner,
+  pauseButtonPlacement,
   picture,
   pill,
+  pinnedCenter,
   place,
   pointingHand,
-  rimmed,
   roundButton,
-  roundFace,
+  roundButtonFace,
   shape,
-  sign,
   text,
-  toMiddle,
+  uiIcon,
+  whiteTextOn,
 } from '#kit';
 
 const low = { y: 632 } as const;
-const leftThumb = { ...low, hold: ['start', 'end'] } as const;
-const rightThumb = { ...low, hold: ['end', 'end'] } as const;
+const leftThumb = { ...low, pin: ['start', 'end'] } as const;
+const rightThumb = { ...low, pin: ['end', 'end'] } as const;
 
 /** A round button that is held. */
-const pad = (name: string, color: Color, size: number, what: SignName): ComponentSource => ({
-  ...roundButton(name, color, size, sign(what, size * 0.6)),
+const pad = (name: string, color: Color, size: number, what: UiIconName): ComponentSource => ({
+  ...roundButton(name, color, size, uiIcon(what, size * 0.6)),
   button: { sound: '' },
 });
 
@@ -39,10 +39,10 @@ const btn1 = (palette: Palette): ComponentSource => {
     anchor: [0.5, 0.5],
     controllers: { c1: ['none', 'has'] },
     parts: [
-      picture(roundFace(mix(palette.hud, '#8a96a8', 0.5), size), {
-        pages: { c1: { has: { art: roundFace('#35b45f', size) } } },
+      picture(roundButtonFace(mix(palette.hud, '#8a96a8', 0.5), size), {
+        pages: { c1: { has: { art: roundButtonFace('#35b45f', size) } } },
       }),
-      picture(sign('flag', 54), { ...flag, alpha: 0.7, pages: { c1: { has: { alpha: 1 } } } }),
+      picture(uiIcon('flag', 54), { ...flag, alpha: 0.7, pages: { c1: { has: { alpha: 1 } } } }),
     ],
   });
 };
@@ -66,7 +66,7 @@ const BarPanel = (palette: Palette, what: Art, id?: string): ComponentSource =>
     id,
     parts: [
       picture(pill(palette, 44), { x: 6, y: 6, width: 164 }),
-      text('', { name: 'tf', x: 58, y: 6, width: 100, height: 44, ...rimmed(palette.hud, 26) }),
+      text('', { name: 'tf', x: 58, y: 6, width: 100, height: 44, ...whiteTextOn(palette.hud, 26) }),
       picture(what, { name: 'icon', width: 56, height: 56 }),
     ],
   });
@@ -75,7 +75,7 @@ const BarPanel = (palette: Palette, what: Art, id?: string): ComponentSource =>
 const TransitionPanel = (palette: Palette, task: string, id?: string): ComponentSource =>
   component('TransitionPanel', 1280, 150, {
     id,
-    hollow: true,
+    clickThrough: true,
     parts: [
       shape('none', {}),
       shape('rect', {
@@ -87,9 +87,9 @@ const TransitionPanel = (palette: Palette, task: string, id?: string): Component
         y: 20,
         alpha: 0,
       }),
-      text('', { name: 'title', x: 340, y: 24, width: 600, height: 60, ...rimmed(palette.main, 46) }),
-      text(task, { name: 'task', x: 340, y: 84, width: 600, height: 40, ...rimmed(palette.hud, 26) }),
-      picture(sign('forward', 60), { name: 'arrow', x: 900, y: 44 }),
+      text('', { name: 'title', x: 340, y: 24, width: 600, height: 60, ...whiteTextOn(palette.main, 46) }),
+      text(task, { name: 'task', x: 340, y: 84, width: 600, height: 40, ...whiteTextOn(palette.hud, 26) }),
+      picture(uiIcon('forward', 60), { name: 'arrow', x: 900, y: 44 }),
     ],
     transitions: {
       start: {
@@ -130,16 +130,21 @@ export function hud(source: HudSource) {
   const start = TransitionPanel(palette, source.task, ids.TransitionPanel);
   const save = btn1(palette);
   const GameUI = component('GameUI', 1280, 720, {
-    hollow: true,
+    clickThrough: true,
     parts: [
-      place(hudButton('PauseButton', palette, 'pause', 64), { index: 0, ...pauseCorner }),
-      place(pad('JumpButton', palette.loud, 152, 'up'), { name: 'jumpBtn', x: 1176, ...rightThumb, y: 616 }),
-      place(pad('LeftButton', palette.normal, 124, 'left'), { name: 'leftBtn', x: 92, ...leftThumb }),
-      place(pad('RightButton', palette.normal, 124, 'right'), { name: 'rightBtn', x: 236, ...leftThumb }),
+      place(hudButton('PauseButton', palette, 'pause', 64), { index: 0, ...pauseButtonPlacement }),
+      place(pad('JumpButton', palette.primaryButton, 152, 'up'), {
+        name: 'jumpBtn',
+        x: 1176,
+        ...rightThumb,
+        y: 616,
+      }),
+      place(pad('LeftButton', palette.secondary, 124, 'left'), { name: 'leftBtn', x: 92, ...leftThumb }),
+      place(pad('RightButton', palette.secondary, 124, 'right'), { name: 'rightBtn', x: 236, ...leftThumb }),
       place(save, { name: 'saveBtn', x: 1030, ...rightThumb, y: 650 }),
-      place(way(source.face, source.hunter), { name: 'way', x: 430, y: 18, ...toMiddle }),
+      place(way(source.face, source.hunter), { name: 'way', x: 430, y: 18, ...pinnedCenter }),
       place(bar, { name: 'bar', x: 22, y: 18 }),
-      place(start, { name: 'start', y: 190, ...toMiddle, touchable: false }),
+      place(start, { name: 'start', y: 190, ...pinnedCenter, touchable: false }),
       place(pointingHand('RunHand', '按住'), { name: 'hand', visible: false }),
     ],
   });
@@ -150,10 +155,10 @@ export function hud(source: HudSource) {
         index: 0,
         width: 1280,
         height: 720,
-        hold: ['stretch', 'stretch'],
+        pin: ['stretch', 'stretch'],
       }),
-      place(component('LevelRoot', 1280, 720, { hollow: true, parts: [] }), { name: 'map', index: 1 }),
-      place(GameUI, { name: 'gameUI', index: 2, hold: ['stretch', 'stretch'] }),
+      place(component('LevelRoot', 1280, 720, { clickThrough: true, parts: [] }), { name: 'map', index: 1 }),
+      place(GameUI, { name: 'gameUI', index: 2, pin: ['stretch', 'stretch'] }),
     ],
   });
   return { GameWnd, GameUI, BarPanel: bar, TransitionPanel: start, btn1: save };

@@ -1,13 +1,13 @@
 import {
   at,
   compose,
+  figureArt,
   icon,
   lamp,
   platform,
   scaled,
   seaside,
   stall,
-  still,
   tent,
   tentacled,
   tower,
@@ -15,7 +15,7 @@ import {
 } from '#kit';
 import { cast } from '#shell/content/cast/cast';
 import { stances } from '#shell/content/cast/stances';
-import { actor, view, who } from '#shell/content/scenes/Scene';
+import { actor, backdropView, character } from '#shell/content/scenes/Scene';
 import { arm } from './arm.ts';
 import { inTheWall } from './buried.ts';
 import { burningHarbour } from './burningHarbour.ts';
@@ -25,8 +25,8 @@ import { harbour } from './places.ts';
 import { twin } from './twin.ts';
 
 const { palette } = harbour;
-const kraken = still(tentacled('octopus'), { color: '#a05ad0', angry: true }, { without: ['shadow'] });
-const friend = still(tentacled('octopus'), { color: '#a05ad0' }, { without: ['shadow'] });
+const kraken = figureArt(tentacled('octopus'), { color: '#a05ad0', angry: true }, { without: ['shadow'] });
+const friend = figureArt(tentacled('octopus'), { color: '#a05ad0' }, { without: ['shadow'] });
 const helicopter = at(-80, -160, icon('noto:helicopter', 160));
 
 export default twin({
@@ -42,7 +42,7 @@ export default twin({
     scaled(0.8, tree(palette, 'palm', 3)),
     stall(palette),
     tower(palette),
-    tent({ ...palette, loud: '#2fa39a' }),
+    tent({ ...palette, primaryButton: '#2fa39a' }),
   ],
   depths: [
     { y: 380, things: inTheWall },
@@ -54,36 +54,39 @@ export default twin({
   hasPeople: true,
   task: '伸出长手救人，跑到直升机那里！',
   badge: icon('noto:ring-buoy', 54),
-  stage: compose(view(seaside(palette), 900, 560, 0.8), at(-140, 0, platform(palette, 'stone', 700, 90))),
+  stage: compose(
+    backdropView(seaside(palette), 900, 560, 0.8),
+    at(-140, 0, platform(palette, 'stone', 700, 90)),
+  ),
   won: {
     text: '直升机来啦，大家都得救了！',
     actors: [
       actor(helicopter, 320, -70, 'drifts'),
-      who(cast.girl, 70, stances.cheers),
-      who(rescuer, 190, stances.cheers),
+      character(cast.girl, 70, stances.cheers),
+      character(rescuer, 190, stances.cheers),
     ],
   },
   finished: {
     text: '整座海港都平安了，大章鱼也来道喜！',
     actors: [
       actor(scaled(1.3, friend), 418, -44, 'sways'),
-      who(cast.farmer, -26, stances.cheers),
-      who(cast.girl, 66, stances.cheers),
-      who(rescuer, 190, stances.cheers),
-      who(cast.blue, 304, stances.cheers),
+      character(cast.farmer, -26, stances.cheers),
+      character(cast.girl, 66, stances.cheers),
+      character(rescuer, 190, stances.cheers),
+      character(cast.blue, 304, stances.cheers),
     ],
   },
   rest: {
-    text: '吃点东西，大章鱼也在歇气',
+    text: '吃点东西，大章鱼也在歇口气',
     actors: [
       actor(scaled(0.8, helicopter), 20, 0, 'bobs'),
-      who({ ...rescuer, other: 'food' }, 190, stances.eats),
+      character({ ...rescuer, other: 'food' }, 190, stances.eats),
       actor(friend, 340, -34, 'sways'),
     ],
   },
   lost: {
     text: '按住跳得更远，别让大章鱼碰到你！',
-    actors: [actor(scaled(1.6, kraken), 60, -50, 'sways'), who(rescuer, 280, stances.calls)],
+    actors: [actor(scaled(1.6, kraken), 60, -50, 'sways'), character(rescuer, 280, stances.calls)],
   },
   ids: { BarPanel: 'fggke9', SaveWnd: 'twsgo6' },
   arm,

@@ -1,5 +1,5 @@
 import type { Art, ComponentSource } from '#kit';
-import { artAt, boat, component, picture, scaled, swing, waveStrip } from '#kit';
+import { artAt, boat, component, picture, pingPong, scaled, waveStrip } from '#kit';
 import { SCREEN_HEIGHT } from './levels/Plan.ts';
 import { harbour } from './places.ts';
 
@@ -11,7 +11,7 @@ const DEPTH = SCREEN_HEIGHT - WATERLINE + 16;
 /** Waves repeat after so many pixels. */
 const WAVE = 160;
 
-const green = { ...palette, main: palette.normal, normal: palette.loud };
+const green = { ...palette, main: palette.secondary, secondary: palette.primaryButton };
 /** So low that they have room before every quay. */
 export const dinghies: readonly Art[] = [palette, green].map((colors) =>
   scaled(0.75, artAt(-104, -44, 208, 78, boat(colors, null).svg)),
@@ -26,7 +26,7 @@ export const sailingBoats: readonly Art[] = [
 /** Laps at the foot of the quay, along a whole level. */
 export const tide = (width: number): ComponentSource =>
   component(`tide${width}`, width, DEPTH, {
-    hollow: true,
+    clickThrough: true,
     parts: [
       picture(waveStrip(palette.water, DEPTH), {
         name: 'waves',
@@ -35,5 +35,5 @@ export const tide = (width: number): ComponentSource =>
         tiled: true,
       }),
     ],
-    transitions: { laps: swing('waves', { x: -WAVE, y: 0 }, { x: -WAVE / 2, y: 5 }, 3600) },
+    transitions: { laps: pingPong('waves', { x: -WAVE, y: 0 }, { x: -WAVE / 2, y: 5 }, 3600) },
   });

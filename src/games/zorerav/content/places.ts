@@ -22,8 +22,8 @@ export const harbour: Place = {
   palette: {
     ...palettes.sea,
     main: '#d8442f',
-    loud: '#ff8a2b',
-    normal: '#2fa39a',
+    primaryButton: '#ff8a2b',
+    secondary: '#2fa39a',
     frame: '#7a4a52',
     hud: '#3a2038',
     sky: '#ee7454',

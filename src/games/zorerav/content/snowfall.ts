@@ -19,11 +19,11 @@ export const snowfall: PictureSource = picture(flakes, {
   height: 720 + FLAKES.height,
   tiled: true,
   alpha: 0.8,
-  hold: ['stretch', 'start'],
+  pin: ['stretch', 'start'],
 });
 
 export const falling: TransitionSource = {
-  auto: -1,
+  autoplay: -1,
   steps: [
     {
       part: 'flakes',

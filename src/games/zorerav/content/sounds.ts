@@ -14,7 +14,7 @@ export default [
   sounds({
     folder: 'ZoreravMeat',
     sounds: {
-      bgm: music.adventure({ seed: 5, longest: 40 }),
+      bgm: music.adventure({ seed: 5, maxSeconds: 40 }),
       hit: sfx.slash(),
       got: sfx.pickup({ gain: -4 }),
     },

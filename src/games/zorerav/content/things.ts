@@ -15,12 +15,12 @@ import {
   outlined,
   path,
   picture,
+  pingPong,
   place,
   scaled,
   slab,
-  speech,
+  speechLabel,
   starPath,
-  swing,
 } from '#kit';
 import type { Place } from './places.ts';
 
@@ -55,9 +55,9 @@ function fire(name: string, { fire: color, palette }: Place, back: Tongue, front
       picture(logs, { x: middle, y: foot - 2 }),
     ],
     transitions: {
-      glows: swing('glow', { alpha: 0.45 }, { alpha: 0.75 }, 410),
-      flickers: swing('flame', { scaleX: 1, scaleY: 0.86 }, { scaleX: 0.9, scaleY: 1.12 }, 170),
-      burns: swing('back', { scaleX: -1, scaleY: 1.15 }, { scaleX: -0.9, scaleY: 0.9 }, 230),
+      glows: pingPong('glow', { alpha: 0.45 }, { alpha: 0.75 }, 410),
+      flickers: pingPong('flame', { scaleX: 1, scaleY: 0.86 }, { scaleX: 0.9, scaleY: 1.12 }, 170),
+      burns: pingPong('back', { scaleX: -1, scaleY: 1.15 }, { scaleX: -0.9, scaleY: 0.9 }, 230),
     },
   });
 }
@@ -98,7 +98,7 @@ function save({ palette }: Place): ComponentSource {
   );
   return component('checkpoint', 40, 76, {
     parts: [picture(foot, { x: 20, y: 76 }), picture(cloth, { name: 'cloth', x: 24, y: 6 })],
-    transitions: { waves: swing('cloth', { scaleX: 1 }, { scaleX: 0.84 }, 480) },
+    transitions: { waves: pingPong('cloth', { scaleX: 1 }, { scaleX: 0.84 }, 480) },
   });
 }
 
@@ -109,8 +109,8 @@ const goal = (welcome: Art): ComponentSource =>
       picture(welcome, { name: 'welcome', x: 45, y: 152 }),
     ],
     transitions: {
-      shines: swing('light', { alpha: 0.5 }, { alpha: 1 }, 800),
-      greets: swing('welcome', { scaleY: 1 }, { scaleY: 1.05 }, 600),
+      shines: pingPong('light', { alpha: 0.5 }, { alpha: 1 }, 800),
+      greets: pingPong('welcome', { scaleY: 1 }, { scaleY: 1.05 }, 600),
     },
   });
 
@@ -147,5 +147,5 @@ export const person = body('person', 36, 78);
 
 export const shout = ({ palette }: Place): ComponentSource =>
   component('Aaaaa', 130, 70, {
-    parts: [place(speech('Shout', palette, 130, 70), { x: 30, y: 40, title: '啊啊啊！' })],
+    parts: [place(speechLabel('Shout', palette, 130, 70), { x: 30, y: 40, title: '啊啊啊！' })],
   });

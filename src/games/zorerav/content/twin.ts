@@ -1,9 +1,9 @@
 import type { Art, ComponentSource, PackageSource, PersonLook } from '#kit';
 import { pack } from '#kit';
 import { portrait } from '#shell/content/cast/portrait';
-import type { Actor, Window } from '#shell/content/scenes/Scene';
-import { PAUSE } from '#shell/content/scenes/Scene';
-import { SceneGround } from '#shell/content/scenes/SceneGround';
+import type { Actor, SceneFrame } from '#shell/content/scenes/Scene';
+import { PAUSE_FRAME } from '#shell/content/scenes/Scene';
+import { SceneBackground } from '#shell/content/scenes/SceneBackground';
 import { adviceOf } from './advice.ts';
 import { backTrail } from './backTrail.ts';
 import { flagScene } from './flagScene.ts';
@@ -19,7 +19,13 @@ import { windows } from './windows.ts';
 /** Both packages have it. */
 const PACKAGE_ID = 'mm060iyv';
 const BLOCKS = [87, 50] as const;
-const PICTURE: Required<Window> = { width: 620, height: 250, corner: 20, ground: 50, span: 620 };
+const PICTURE: Required<SceneFrame> = {
+  width: 620,
+  height: 250,
+  corner: 20,
+  groundHeight: 50,
+  visibleWidth: 620,
+};
 
 /** An end of a run, as its window shows it. */
 interface Ending {
@@ -70,10 +76,10 @@ export function twin(source: TwinSource): PackageSource {
     advice: adviceOf(place, runner),
     hasPeople,
   };
-  const [large, small] = [new SceneGround(stage, PICTURE), new SceneGround(stage, PAUSE)];
+  const [large, small] = [new SceneBackground(stage, PICTURE), new SceneBackground(stage, PAUSE_FRAME)];
   const ending = (name: string, { text, actors }: Ending, ground = large) => ({
     text,
-    scene: ground.scene(name, ...ground.cast(...actors)),
+    scene: ground.scene(name, ...ground.actors(...actors)),
   });
   const { GameWnd, GameUI, BarPanel, TransitionPanel, btn1 } = hud({
     ...source,

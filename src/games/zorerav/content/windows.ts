@@ -1,16 +1,16 @@
 import type { ComponentSource, Palette } from '#kit';
 import {
   component,
-  inked,
-  loudButton,
+  darkText,
   normalButton,
   pauseWindow,
   place,
-  quietButton,
-  sign,
+  primaryButton,
+  subtleButton,
   text,
-  windowCloser,
-  windowGround,
+  uiIcon,
+  windowBackground,
+  windowCloseButton,
 } from '#kit';
 
 interface Ending {
@@ -34,28 +34,28 @@ const [BUTTON_WIDTH, BUTTON_HEIGHT] = [220, 76];
 
 /** The small windows of a game. */
 export function windows({ palette, won, finished, lost, rest, flag, saveId }: WindowSource) {
-  const home = sign('home', 40);
-  const again = sign('again', 40);
+  const home = uiIcon('home', 40);
+  const again = uiIcon('again', 40);
   const result = { title: '', x: 0, y: 40, width: 720, height: 490, ribbonWidth: 420 };
   const endings = component('Endings', won.scene.width, won.scene.height, {
-    hollow: true,
+    clickThrough: true,
     controllers: { result: ['won', 'lost'], goesOn: ['next', 'fromFirst'] },
     parts: [
-      place(won.scene, { only: { result: ['won'] } }),
-      place(lost.scene, { only: { result: ['lost'] } }),
-      place(finished.scene, { only: { goesOn: ['fromFirst'] } }),
+      place(won.scene, { visibleOn: { result: ['won'] } }),
+      place(lost.scene, { visibleOn: { result: ['lost'] } }),
+      place(finished.scene, { visibleOn: { goesOn: ['fromFirst'] } }),
     ],
   });
   const small = { title: '存档点', x: 0, y: 40, width: 600, height: 440 };
   const message = (words: string, options = {}) =>
-    text(words, { x: 40, y: 288, width: 520, height: 76, ...inked(palette, 26), ...options });
+    text(words, { x: 40, y: 288, width: 520, height: 76, ...darkText(palette, 26), ...options });
   const scene = { x: (small.width - flag.width) / 2, y: 110 };
   const go = { y: 372, width: BUTTON_WIDTH, height: BUTTON_HEIGHT };
 
   const ResultWnd = component('ZoreravResultWnd', 720, 530, {
     controllers: { result: ['won', 'lost'], goesOn: ['next', 'fromFirst'] },
     parts: [
-      windowGround('ResultGround', palette, result),
+      windowBackground('ResultGround', palette, result),
       text('闯关成功！', {
         name: 'title',
         x: 210,
@@ -70,15 +70,15 @@ export function windows({ palette, won, finished, lost, rest, flag, saveId }: Wi
           goesOn: { fromFirst: { text: '全部通关！' } },
         },
       }),
-      place(endings, { x: 50, y: 108, follows: ['result', 'goesOn'] }),
-      place(quietButton('HomeButton', palette, BUTTON_WIDTH, BUTTON_HEIGHT, home), {
+      place(endings, { x: 50, y: 108, followsParent: ['result', 'goesOn'] }),
+      place(subtleButton('HomeButton', palette, BUTTON_WIDTH, BUTTON_HEIGHT, home), {
         name: 'homeBtn',
         index: 3,
         x: 120,
         y: 424,
         title: '回家',
       }),
-      place(loudButton('NextButton', palette, BUTTON_WIDTH, BUTTON_HEIGHT, sign('forward', 40)), {
+      place(primaryButton('NextButton', palette, BUTTON_WIDTH, BUTTON_HEIGHT, uiIcon('forward', 40)), {
         name: 'closeBtn',
         index: 4,
         x: 380,
@@ -95,7 +95,7 @@ export function windows({ palette, won, finished, lost, rest, flag, saveId }: Wi
         y: 366,
         width: 600,
         height: 46,
-        ...inked(palette, 26),
+        ...darkText(palette, 26),
         pages: {
           result: { lost: { text: lost.text } },
           goesOn: { fromFirst: { text: finished.text } },
@@ -107,12 +107,12 @@ export function windows({ palette, won, finished, lost, rest, flag, saveId }: Wi
   const SaveWnd = component('SaveWnd', small.width, small.y + small.height, {
     id: saveId,
     parts: [
-      windowGround('SaveGround', palette, small, [
+      windowBackground('SaveGround', palette, small, [
         place(flag, scene),
         message('在这里插上你的旗子？\n被追上之前，随时可以回到这里。'),
       ]),
-      windowCloser(small, { index: 1 }),
-      place(loudButton('BuyButton', palette, 260, BUTTON_HEIGHT, sign('video', 40)), {
+      windowCloseButton(small, { index: 1 }),
+      place(primaryButton('BuyButton', palette, 260, BUTTON_HEIGHT, uiIcon('video', 40)), {
         name: 'saveBtn',
         index: 2,
         x: 170,
@@ -125,15 +125,15 @@ export function windows({ palette, won, finished, lost, rest, flag, saveId }: Wi
   const ToSaveWnd = component('ZoreravToSaveWnd', small.width, small.y + small.height, {
     controllers: { c1: ['has', 'none'] },
     parts: [
-      windowGround('ToSaveGround', palette, small),
-      windowCloser(small, { index: 1 }),
-      place(loudButton('GoButton', palette, BUTTON_WIDTH, BUTTON_HEIGHT, sign('flag', 40)), {
+      windowBackground('ToSaveGround', palette, small),
+      windowCloseButton(small, { index: 1 }),
+      place(primaryButton('GoButton', palette, BUTTON_WIDTH, BUTTON_HEIGHT, uiIcon('flag', 40)), {
         name: 'goBtn',
         index: 2,
         x: 190,
         y: go.y,
         title: '回去',
-        only: { c1: ['has'] },
+        visibleOn: { c1: ['has'] },
       }),
       place(normalButton('OkButton', palette, BUTTON_WIDTH, BUTTON_HEIGHT), {
         name: 'okBtn',
@@ -141,9 +141,9 @@ export function windows({ palette, won, finished, lost, rest, flag, saveId }: Wi
         x: 190,
         y: go.y,
         title: '知道了',
-        only: { c1: ['none'] },
+        visibleOn: { c1: ['none'] },
       }),
-      place(flag, { ...scene, follows: ['c1'] }),
+      place(flag, { ...scene, followsParent: ['c1'] }),
       message('回到你插旗子的地方？', {
         pages: { c1: { none: { text: '还没有旗子。\n第1关高处的绿旗能存档。' } } },
       }),
@@ -152,10 +152,10 @@ export function windows({ palette, won, finished, lost, rest, flag, saveId }: Wi
 
   const PauseWnd = pauseWindow('PauseWnd', palette, {
     home: 'homeBtn',
-    goOn: 'closeBtn',
+    resume: 'closeBtn',
     homeIndex: 1,
-    goOnIndex: 2,
-    shows: { scene: rest.scene, note: rest.text },
+    resumeIndex: 2,
+    illustration: { scene: rest.scene, note: rest.text },
   });
   return { ResultWnd, SaveWnd, ToSaveWnd, PauseWnd } satisfies Record<string, ComponentSource>;
 }

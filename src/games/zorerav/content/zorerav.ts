@@ -1,7 +1,7 @@
-import { at, house, icon, lamp, monster, scaled, snowfield, snowman, still, tent, tree } from '#kit';
+import { at, figureArt, house, icon, lamp, monster, scaled, snowfield, snowman, tent, tree } from '#kit';
 import { cast } from '#shell/content/cast/cast';
 import { stances } from '#shell/content/cast/stances';
-import { actor, view, who } from '#shell/content/scenes/Scene';
+import { actor, backdropView, character } from '#shell/content/scenes/Scene';
 import { inTheSnow } from './buried.ts';
 import { mountains } from './places.ts';
 import { snowyMountains } from './snowyMountains.ts';
@@ -9,8 +9,8 @@ import { flagOnTop } from './things.ts';
 import { twin } from './twin.ts';
 
 const { palette } = mountains;
-const spirit = still(monster('ghost'), { color: '#a5dcff', angry: true }, { without: ['shadow'] });
-const friend = still(monster('ghost'), { color: '#a5dcff' }, { without: ['shadow'] });
+const spirit = figureArt(monster('ghost'), { color: '#a5dcff', angry: true }, { without: ['shadow'] });
+const friend = figureArt(monster('ghost'), { color: '#a5dcff' }, { without: ['shadow'] });
 
 export default twin({
   name: 'Zorerav',
@@ -24,38 +24,38 @@ export default twin({
     tree(palette, 'bare', 2),
     snowman,
     lamp(),
-    tent({ ...palette, loud: '#4f9fd8' }),
+    tent({ ...palette, primaryButton: '#4f9fd8' }),
     house(palette, 3),
   ],
   depths: [646, 486].map((y) => ({ y, things: inTheSnow })),
   hasPeople: false,
   task: '跳过火焰，跑到终点的大旗！',
   badge: icon('noto:snow-capped-mountain', 54),
-  stage: view(snowfield(palette), 700, 560, 0.8),
+  stage: backdropView(snowfield(palette), 700, 560, 0.8),
   won: {
     text: '冰雪精灵追不上你！',
-    actors: [actor(scaled(0.9, flagOnTop), 300, 4, 'sways'), who(cast.skier, 150, stances.cheers)],
+    actors: [actor(scaled(0.9, flagOnTop), 300, 4, 'sways'), character(cast.skier, 150, stances.cheers)],
   },
   finished: {
     text: '两座雪山都跑完了，冰雪精灵和你做朋友！',
     actors: [
       actor(scaled(0.9, snowman), -40, 4, 'sways'),
       actor(scaled(1.3, friend), 90, -14, 'sways'),
-      who(cast.skier, 220, stances.cheers),
+      character(cast.skier, 220, stances.cheers),
       actor(scaled(0.9, flagOnTop), 350, 4, 'sways'),
     ],
   },
   rest: {
-    text: '吃点东西，冰雪精灵也在歇气',
+    text: '吃点东西，冰雪精灵也在歇口气',
     actors: [
       actor(scaled(0.8, snowman), 60, 4, 'sways'),
-      who({ ...cast.skier, other: 'food' }, 200, stances.eats),
+      character({ ...cast.skier, other: 'food' }, 200, stances.eats),
       actor(scaled(0.9, friend), 340, -10, 'sways'),
     ],
   },
   lost: {
     text: '按住跳得更远，别让冰雪精灵碰到你！',
-    actors: [actor(scaled(1.7, spirit), 60, -10, 'sways'), who(cast.skier, 270, stances.calls)],
+    actors: [actor(scaled(1.7, spirit), 60, -10, 'sways'), character(cast.skier, 270, stances.calls)],
   },
   ids: { Map0: 'bb66mv', TransitionPanel: 'geg30' },
 });

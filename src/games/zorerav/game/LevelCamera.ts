@@ -1,4 +1,4 @@
-import { Script, within } from '#engine';
+import { clamp, Script } from '#engine';
 import type { Picture } from '#toolkit';
 import type { BackdropView } from './views.ts';
 import type { ZoreravPlayerScript } from './ZoreravPlayerScript.ts';
@@ -33,7 +33,7 @@ export class LevelCamera extends Script {
     this.way = player.m_move || this.way;
     this.ahead += (this.way * AHEAD - this.ahead) * TURNING;
     const middle = player.owner.x + player.owner.width / 2 + this.ahead;
-    owner.x = within(backdrop.width / 2 - middle, backdrop.width - owner.width, 0);
+    owner.x = clamp(backdrop.width / 2 - middle, backdrop.width - owner.width, 0);
     this.pan(backdrop.m_far, FAR);
     this.pan(backdrop.m_near, NEAR);
   }

@@ -4,7 +4,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { Body, World } from '#physics';
 import { ButtonKey } from '#shell/controls/ButtonKey';
-import { holdOneOf } from '#shell/controls/holdOneOf';
+import { trackHeldButton } from '#shell/controls/trackHeldButton';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { UIHelper } from '#shell/UIHelper';
 import type { BaseWindow, ViewClass } from '#shell/window/BaseWindow';
@@ -72,11 +72,11 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
       [m_leftBtn, 'A'],
       [m_rightBtn, 'D'],
     ] as const;
-    holdOneOf(arrows, (held, before) => {
+    trackHeldButton(arrows, (held, before) => {
       if ((held ?? before) === m_leftBtn) this.onLeftDown(held !== null);
       else this.onRightDown(held !== null);
     });
-    holdOneOf([[m_jumpBtn]], (held, before) => {
+    trackHeldButton([[m_jumpBtn]], (held, before) => {
       if (held !== before) this.onJumpDown(held !== null);
     });
     m_jumpBtn.addScript(new ButtonKey('空格', () => this.player?.onJumpKey()));

@@ -1,5 +1,5 @@
 import type { DisplayObject } from '#engine';
-import { Script, within } from '#engine';
+import { clamp, Script } from '#engine';
 import type { Component } from '#toolkit';
 import type { WayView } from './views.ts';
 
@@ -29,7 +29,7 @@ export class WayBar extends Script<WayView> {
   }
 
   private placeOf({ x, width }: DisplayObject): number {
-    const part = within((x + width / 2) / this.length, 0, 1);
+    const part = clamp((x + width / 2) / this.length, 0, 1);
     return START + part * (GOAL - START);
   }
 }

@@ -17,12 +17,12 @@ interface Result {
 /** Won: on to the next level, and from the last one to the first. Lost: the same one again. */
 export abstract class ResultWindow extends PopUp<ResultView, Result> {
   constructor(view: ViewClass<ResultView>) {
-    super(view, { holdsGame: true, endsRound: true });
+    super(view, { pausesGame: true, endsRound: true });
   }
 
   protected override onConstruct(): void {
-    this.addButton(this.view.m_closeBtn, () => this.leave(EventNames.MVC_REGAME, [this.isWon]));
-    this.addButton(this.view.m_homeBtn, () => this.leave(EventNames.MVC_GO_HOME));
+    this.addButton(this.view.m_closeBtn, () => this.dismiss(EventNames.MVC_REGAME, [this.isWon]));
+    this.addButton(this.view.m_homeBtn, () => this.dismiss(EventNames.MVC_GO_HOME));
   }
 
   private get isWon(): boolean {
@@ -43,13 +43,13 @@ export abstract class ResultWindow extends PopUp<ResultView, Result> {
 /** Offers the checkpoint that the player has touched, for a video. */
 export abstract class SaveWindow extends PopUp<SaveView> {
   constructor(view: ViewClass<SaveView>) {
-    super(view, { holdsGame: true });
+    super(view, { pausesGame: true });
   }
 
   protected override onConstruct(): void {
-    this.addButton(this.view.m_closeBtn, () => this.leave());
+    this.addButton(this.view.m_closeBtn, () => this.dismiss());
     this.addButton(this.view.m_saveBtn, () => {
-      this.leave();
+      this.dismiss();
       // This window has gone by then.
       watchVideo(EventBus, () => EventBus.Send(EventNames.MVC_Save_Success));
     });
@@ -59,13 +59,13 @@ export abstract class SaveWindow extends PopUp<SaveView> {
 /** Leads back to the checkpoint, or tells that there is none yet. */
 export abstract class GoWindow extends PopUp<GoView, { readonly has: boolean }> {
   constructor(view: ViewClass<GoView>) {
-    super(view, { holdsGame: true });
+    super(view, { pausesGame: true });
   }
 
   protected override onConstruct(): void {
     const { m_closeBtn, m_goBtn, m_okBtn } = this.view;
-    for (const button of [m_closeBtn, m_okBtn]) this.addButton(button, () => this.leave());
-    this.addButton(m_goBtn, () => this.leave(EventNames.MVC_Go_Save));
+    for (const button of [m_closeBtn, m_okBtn]) this.addButton(button, () => this.dismiss());
+    this.addButton(m_goBtn, () => this.dismiss(EventNames.MVC_Go_Save));
   }
 
   protected override onShow(): void {

@@ -2,7 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
-import { Script, stage, within } from '#engine';
+import { clamp, Script, stage } from '#engine';
 import { Body } from '#physics';
 import { Figure } from '#shell/Figure';
 import { WALK_SPEED } from '../game/ZoreravMoverScript.ts';
@@ -61,7 +61,7 @@ export class MeatChaserScript extends Script {
     const isAtWall = Math.abs(owner.x - this.lastX) < 1;
     this.lastX = owner.x;
     const x = owner.width / 2 - (isAtWall ? HEAD_PX * this.m_move : 0);
-    m_sk.x += within(x - m_sk.x, -BACK_PX, BACK_PX);
+    m_sk.x += clamp(x - m_sk.x, -BACK_PX, BACK_PX);
   }
 
   private turn(way: number): void {

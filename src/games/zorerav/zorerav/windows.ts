@@ -5,7 +5,7 @@ import { PauseWnd, ZoreravResultWnd as ResultWnd, SaveWnd, ZoreravToSaveWnd } fr
 export class ZoreravPauseWnd extends PauseWindow<PauseWnd> {
   constructor() {
     super(PauseWnd, {
-      goOn: (view) => view.m_closeBtn,
+      resume: (view) => view.m_closeBtn,
       goHome: (view) => view.m_homeBtn,
     });
   }

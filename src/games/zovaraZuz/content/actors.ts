@@ -9,10 +9,10 @@ import {
   picture,
   place,
   pulse,
-  rimmed,
   shape,
   text,
-  triumph,
+  victoryBanner,
+  whiteTextOn,
 } from '#kit';
 import { BEAST_CANVAS } from './beasts.ts';
 import { neon, woods } from './palettes.ts';
@@ -29,11 +29,11 @@ const both = (step: Omit<StepSource, 'part'>): StepSource[] => [
 
 /** A beast of either game. Its death is shorter than any swing, so that no second blow can delay it. */
 export const enemy = component('enemy', BEAST.width, BEAST.height, {
-  hollow: true,
+  clickThrough: true,
   controllers: { direction: ['right', 'left'] },
   parts: [
-    picture(null, { name: 'icon', index: 0, ...feet, only: { direction: ['right'] } }),
-    picture(null, { name: 'icon1', index: 1, ...feet, scaleX: -1, only: { direction: ['left'] } }),
+    picture(null, { name: 'icon', index: 0, ...feet, visibleOn: { direction: ['right'] } }),
+    picture(null, { name: 'icon1', index: 1, ...feet, scaleX: -1, visibleOn: { direction: ['left'] } }),
     place(hpBar('BeastHp', woods, 76, 12, 'enemy'), { name: 'hp', index: 2, x: 17, y: BEAST.height + 4 }),
   ],
   transitions: {
@@ -67,7 +67,7 @@ export const enemy = component('enemy', BEAST.width, BEAST.height, {
 
 /** The one who eats pellets. The figure stands in "Templet"; what it is about to eat floats over its head. */
 export const eatingPlayer = component('EatingPlayer', 80, 100, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     shape('none', { name: 'Templet', index: 0, x: 40, y: 98 }),
     picture(null, { name: 'icon', index: 1, x: 14, y: -150, width: 52, height: 52 }),
@@ -75,7 +75,7 @@ export const eatingPlayer = component('EatingPlayer', 80, 100, {
 });
 
 export const weaponSlot = component('WeaponSlot', 52, 52, {
-  hollow: true,
+  clickThrough: true,
   parts: [picture(null, { name: 'icon', index: 0, width: 52, height: 52 })],
 });
 
@@ -83,7 +83,7 @@ export const weaponSlot = component('WeaponSlot', 52, 52, {
 const OVER_HEAD = { x: -96, y: -96, width: 272, height: 30 } as const;
 const CLICKS_WIDTH = 150;
 const clickCount = label('ClickCount', OVER_HEAD.width, OVER_HEAD.height, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     picture(
       art(OVER_HEAD.width, OVER_HEAD.height, box(0, 0, OVER_HEAD.width, OVER_HEAD.height, 14, neon.hud)),
@@ -91,13 +91,13 @@ const clickCount = label('ClickCount', OVER_HEAD.width, OVER_HEAD.height, {
         alpha: 0.92,
       },
     ),
-    text('', { name: 'title', width: CLICKS_WIDTH, height: OVER_HEAD.height, ...rimmed(neon.hud, 22) }),
+    text('', { name: 'title', width: CLICKS_WIDTH, height: OVER_HEAD.height, ...whiteTextOn(neon.hud, 22) }),
   ],
 });
 
 /** The one who clicks. Who has beaten every beast wears a crown. */
 export const clickPlayer = component('player', 80, 100, {
-  hollow: true,
+  clickThrough: true,
   controllers: { direction: ['right', 'left'], rank: ['climbs', 'king'] },
   parts: [
     shape('none', {
@@ -117,14 +117,14 @@ export const clickPlayer = component('player', 80, 100, {
       y: OVER_HEAD.y,
       width: OVER_HEAD.width - CLICKS_WIDTH,
       height: OVER_HEAD.height,
-      ...rimmed(neon.main, 22),
+      ...whiteTextOn(neon.main, 22),
     }),
     picture(null, { name: 'icon', index: 5, x: 14, y: OVER_HEAD.y - 56, width: 52, height: 52 }),
     picture(icon('noto:crown', 50), {
       x: 40,
       y: -72,
       angle: 16,
-      only: { rank: ['king'] },
+      visibleOn: { rank: ['king'] },
     }),
   ],
   transitions: {
@@ -135,11 +135,11 @@ export const clickPlayer = component('player', 80, 100, {
 });
 
 /** When the last of the beasts has fallen. */
-export const clickTriumph = triumph('ClickTriumph', neon, '全部怪兽都被打倒！', icon('noto:trophy', 150));
+export const clickTriumph = victoryBanner('ClickTriumph', neon, '怪兽全被打倒了！', icon('noto:trophy', 150));
 
 /** A number that rises from where something has changed. */
 export const promptText = label('PromptText', 160, 44, {
-  hollow: true,
+  clickThrough: true,
   controllers: { text: ['loss', 'gain', 'power'] },
   parts: [
     text('', {
@@ -149,8 +149,8 @@ export const promptText = label('PromptText', 160, 44, {
       anchor: [0.5, 0.5],
       x: 80,
       y: 22,
-      ...rimmed(woods.hud, 34),
-      rim: '#3a1c24',
+      ...whiteTextOn(woods.hud, 34),
+      outlineColor: '#3a1c24',
       pages: {
         text: { loss: { tint: '#ffd23c' }, gain: { tint: '#7dff9a' }, power: { tint: '#ffa05c' } },
       },
@@ -174,7 +174,7 @@ export const promptText = label('PromptText', 160, 44, {
 });
 
 export const soulPellet = component('soulPellet', 56, 56, {
-  hollow: true,
+  clickThrough: true,
   parts: [picture(null, { name: 'icon', index: 0, x: 28, y: 28, width: 56, height: 56, anchor: [0.5, 0.5] })],
   transitions: {
     float: pulse('icon', 1.14, 420),

@@ -1,6 +1,5 @@
-import type { Art, Body, Color, StillOptions } from '#kit';
+import type { Art, Body, Color, FigureArtOptions } from '#kit';
 import {
-  around,
   art,
   artAt,
   at,
@@ -10,14 +9,15 @@ import {
   disc,
   dragon,
   faded,
+  figureArt,
   fineline,
   lighter,
   monster,
   moved,
   outlined,
   path,
+  radialGradient,
   scaled,
-  still,
   times,
 } from '#kit';
 
@@ -76,24 +76,29 @@ const spikes = (color: Color): string =>
 function lit(color: Color, king: Art): Art {
   const [x, y] = [king.x + king.width / 2, king.y + king.height * 0.5];
   const r = Math.min(king.width, king.height) * 0.5;
-  const light = disc(0, 0, r, around(faded(lighter(color, 0.4), 0.75), faded(color, 0.35), faded(color, 0)));
+  const light = disc(
+    0,
+    0,
+    r,
+    radialGradient(faded(lighter(color, 0.4), 0.75), faded(color, 0.35), faded(color, 0)),
+  );
   return artAt(king.x, king.y, king.width, king.height, moved(x, y, light) + king.svg);
 }
 
 const wild =
-  <Look>(body: Body<Look>, look: Look, options?: StillOptions) =>
+  <Look>(body: Body<Look>, look: Look, options?: FigureArtOptions) =>
   (rank: number): Art =>
-    scaled(sizeOf(rank), still(body, look, options));
+    scaled(sizeOf(rank), figureArt(body, look, options));
 
 const king =
-  <Look>(light: Color, body: Body<Look>, look: Look, options?: StillOptions) =>
+  <Look>(light: Color, body: Body<Look>, look: Look, options?: FigureArtOptions) =>
   (rank: number): Art =>
-    scaled(sizeOf(rank), lit(light, still(body, look, options)));
+    scaled(sizeOf(rank), lit(light, figureArt(body, look, options)));
 
 /** A king whose body alone is as large as the others with all they wear, moved into the middle. */
 const giant =
   (shift: number) =>
-  <Look>(light: Color, body: Body<Look>, look: Look, options?: StillOptions) =>
+  <Look>(light: Color, body: Body<Look>, look: Look, options?: FigureArtOptions) =>
   (rank: number): Art =>
     at(shift, 0, scaled(0.8, king(light, body, look, options)(rank)));
 

@@ -13,11 +13,11 @@ import {
   pointingHand,
   progressBar,
   pulse,
-  rimmed,
-  roundFace,
+  roundButtonFace,
   shape,
-  sign,
   text,
+  uiIcon,
+  whiteTextOn,
 } from '#kit';
 import { woods } from './palettes.ts';
 
@@ -36,7 +36,7 @@ export const joystick = component('Joystick', BASE, BASE, {
 
 /** Where a finger may start to steer: on the base. */
 export const joystickArea = component('JoystickArea', BASE, BASE, {
-  hollow: true,
+  clickThrough: true,
   parts: [place(joystick, { name: 'ctrl', index: 0 })],
 });
 
@@ -59,8 +59,8 @@ export function statBar(
     y: -3,
     width: width - signSize - 8,
     height: height + 4,
-    ...rimmed(palette.hud, 23),
-    rim: palette.hud,
+    ...whiteTextOn(palette.hud, 23),
+    outlineColor: palette.hud,
   });
   const face = picture(what, { x: 0, y: (height - signSize) / 2, width: signSize, height: signSize });
   return progressBar(name, width, height, {
@@ -78,12 +78,12 @@ export function statBar(
 export const effectBtn = button('EffectBtn', 92, 104, {
   id: 'i4s11h',
   parts: [
-    picture(roundFace('#ffb02c', 88), { name: 'face', index: 0, x: 46, y: 46, anchor: [0.5, 0.5] }),
+    picture(roundButtonFace('#ffb02c', 88), { name: 'face', index: 0, x: 46, y: 46, anchor: [0.5, 0.5] }),
     picture(null, { name: 'icon', x: 22, y: 16, width: 48, height: 48 }),
-    picture(sign('video', 34), { x: 60, y: -4 }),
+    picture(uiIcon('video', 34), { x: 60, y: -4 }),
     // Whatever passes behind it, its words are read.
     shape('rect', { x: -6, y: 68, width: 104, height: 32, radius: 14, color: '#b3541c' }),
-    text('', { name: 'title', x: -10, y: 66, width: 112, height: 34, ...rimmed('#b3541c', 22) }),
+    text('', { name: 'title', x: -10, y: 66, width: 112, height: 34, ...whiteTextOn('#b3541c', 22) }),
   ],
   transitions: { beckon: pulse('face', 1.09, 620) },
 });
@@ -95,7 +95,7 @@ export function thumbButton(
   size: number,
   what: Art,
   title = '',
-  face = roundFace(color, size),
+  face = roundButtonFace(color, size),
 ): ComponentSource {
   const inside = size * 0.62;
   return button(name, size, size, {
@@ -119,7 +119,7 @@ export function thumbButton(
         y: size - 44,
         width: size,
         height: 30,
-        ...rimmed(darker(color, 0.2), 22),
+        ...whiteTextOn(darker(color, 0.2), 22),
       }),
     ],
   });

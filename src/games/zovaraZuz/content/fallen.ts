@@ -1,5 +1,17 @@
 import type { ComponentSource, PersonLook } from '#kit';
-import { artAt, component, dazed, moved, person, picture, rimmed, shape, still, sway, text } from '#kit';
+import {
+  artAt,
+  component,
+  dizzyStars,
+  figureArt,
+  moved,
+  person,
+  picture,
+  shape,
+  sway,
+  text,
+  whiteTextOn,
+} from '#kit';
 import { cast } from '#shell/content/cast/cast';
 
 const [WIDTH, HEIGHT] = [500, 260];
@@ -13,16 +25,19 @@ const body = person({ carries: 'blade' });
 const fallen = (name: string, look: PersonLook): ComponentSource =>
   component(name, WIDTH, HEIGHT, {
     anchor: [0.5, 0.5],
-    hollow: true,
+    clickThrough: true,
     parts: [
       shape('ellipse', { x: 110, y: GROUND - 30, width: WIDTH - 220, height: 40, color: DARK, alpha: 0.5 }),
-      picture(artAt(-110, -100, 220, 116, moved(58, 0, still(body, look, { move: 'die', moment: 1 }).svg)), {
-        x: WIDTH / 2,
-        y: GROUND,
-      }),
-      picture(dazed(), { name: 'stars', x: WIDTH / 2 - 14, y: GROUND - 84 }),
-      text('你被打倒了！', { width: WIDTH, height: 56, ...rimmed(DARK, 42) }),
-      text('体力已恢复，变强再来', { y: GROUND + 24, width: WIDTH, height: 44, ...rimmed(DARK, 30) }),
+      picture(
+        artAt(-110, -100, 220, 116, moved(58, 0, figureArt(body, look, { move: 'die', moment: 1 }).svg)),
+        {
+          x: WIDTH / 2,
+          y: GROUND,
+        },
+      ),
+      picture(dizzyStars(), { name: 'stars', x: WIDTH / 2 - 14, y: GROUND - 84 }),
+      text('你被打倒了！', { width: WIDTH, height: 56, ...whiteTextOn(DARK, 42) }),
+      text('血量已回满，变强了再来', { y: GROUND + 24, width: WIDTH, height: 44, ...whiteTextOn(DARK, 30) }),
     ],
     transitions: {
       show: {

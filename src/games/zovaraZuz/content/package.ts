@@ -1,4 +1,4 @@
-import { pack, wayArrow } from '#kit';
+import { directionArrow, pack } from '#kit';
 import {
   clickPlayer,
   clickTriumph,
@@ -76,7 +76,7 @@ export default pack({
     toggleBtn,
     eatingCoinWnd,
     neonPauseWnd,
-    wayArrow('WayArrow'),
+    directionArrow('WayArrow'),
     clickTriumph,
     eaterFallen,
     clickerFallen,

@@ -2,7 +2,7 @@ import type { Palette } from '#kit';
 import { palettes } from '#kit';
 
 /** The woods of the beasts: ZovaraZuz. */
-export const woods: Palette = { ...palettes.forest, main: '#7a4fc0', loud: '#ff8f2b' };
+export const woods: Palette = { ...palettes.forest, main: '#7a4fc0', primaryButton: '#ff8f2b' };
 
 /** Where their kings live, beyond the teleport. */
 export const highlands: Palette = {

@@ -4,20 +4,20 @@ import {
   artAt,
   chest,
   clipped,
-  cornered,
   darker,
   disc,
-  edge,
   icon,
   lighter,
   line,
   moved,
   OUTLINE,
   outlined,
+  outlineStroke,
   oval,
   palettes,
   path,
   times,
+  withTopLeftOrigin,
 } from '#kit';
 
 const SIZE = 88;
@@ -64,8 +64,8 @@ const orb = (color: Color, inside: string): string =>
 
 /** The kings' pellets lie in a golden setting. */
 const setting =
-  times(8, (i) => moved(0, 0, path('M-8 -30 L0 -43 L8 -30 Z', GOLD, edge(4)), i * 45)) +
-  disc(0, 0, R + 3, GOLD, edge(4));
+  times(8, (i) => moved(0, 0, path('M-8 -30 L0 -43 L8 -30 Z', GOLD, outlineStroke(4)), i * 45)) +
+  disc(0, 0, R + 3, GOLD, outlineStroke(4));
 
 function pellet(rank: number): Art {
   const color = colors[rank - 1]!;
@@ -79,7 +79,9 @@ const pill = (color: Color, sign: Art): Art =>
   art(SIZE, SIZE, moved(SIZE / 2, SIZE / 2, orb(color, '') + moved(-18, -18, sign.svg)));
 
 /** As large as the pellets beside it. */
-const closedChest = cornered(artAt(-46, -74, 92, 92, chest({ ...palettes.forest, wood: '#c9782c' }).svg));
+const closedChest = withTopLeftOrigin(
+  artAt(-46, -74, 92, 92, chest({ ...palettes.forest, wood: '#c9782c' }).svg),
+);
 
 /** By the names that the tables have for them. */
 export const pellets: Readonly<Record<string, Art>> = {

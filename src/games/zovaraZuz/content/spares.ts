@@ -1,6 +1,6 @@
-import { button, component, label, picture, sign, text } from '#kit';
+import { button, component, label, picture, text, uiIcon } from '#kit';
 
-const dot = sign('star', 10);
+const dot = uiIcon('star', 10);
 
 export const pageBtn = button('PageBtn', 10, 10, { controllers: { c1: ['0'] }, parts: [picture(dot)] });
 

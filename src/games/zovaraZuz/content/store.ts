@@ -4,13 +4,13 @@ import {
   closeButton,
   component,
   cover,
-  freePlaces,
+  darkText,
+  emptySlots,
   goodsCard,
-  inked,
-  inMiddle,
   innerPanel,
   list,
   panel,
+  pinToCenter,
   place,
   renamed,
   ribbonTitle,
@@ -26,13 +26,13 @@ export function shopItem(
   name: string,
   palette: Palette,
   columns: number,
-  source: Pick<GoodsSource, 'money' | 'act' | 'actIcon'> = {},
+  source: Pick<GoodsSource, 'currencyIcon' | 'buttonTitle' | 'buttonIcon'> = {},
 ): ComponentSource {
   const item = goodsCard(name, palette, null, {
     width: Math.floor((GOODS.width - (columns - 1) * GOODS.gap) / columns),
     height: 258,
     ...source,
-    about: true,
+    hasDescription: true,
     states: ['locked', 'sale', 'owned'],
   });
   return renamed(item, { state: 'active', buyBtn: 'btn' });
@@ -64,7 +64,7 @@ export function storeWindow(name: string, source: StoreSource): ComponentSource 
     lineGap: 6,
   });
   return component(name, 1280, 720, {
-    parts: inMiddle([
+    parts: pinToCenter([
       backdrop,
       cover(panel(palette), 58, 96, 1164, 590),
       ...ribbonTitle(palette, title, { x: 460, y: 52, width: 360 }),
@@ -72,7 +72,7 @@ export function storeWindow(name: string, source: StoreSource): ComponentSource 
         component(`${name}Bag`, 268, 516, {
           parts: [
             cover(innerPanel(palette), 0, 0, 268, 516),
-            freePlaces(slot(palette), { ...things, x: 17, y: 17 }),
+            emptySlots(slot(palette), { ...things, x: 17, y: 17 }),
           ],
         }),
         { x: 926, y: 144 },
@@ -98,7 +98,7 @@ export function storeWindow(name: string, source: StoreSource): ComponentSource 
         y: 558,
         width: 236,
         height: 98,
-        ...inked(palette),
+        ...darkText(palette),
       }),
       ...more,
     ]),

@@ -1,5 +1,5 @@
 import type { Art, Color } from '#kit';
-import { art, darker, disc, edge, fineline, lighter, line, moved, outlined, path } from '#kit';
+import { art, darker, disc, fineline, lighter, line, moved, outlined, outlineStroke, path } from '#kit';
 
 interface Sword {
   readonly steel: Color;
@@ -38,8 +38,8 @@ function draw({ steel, hilt, blade, gem }: Sword): string {
   return (
     path(blade, darker(steel, 0.16), outlined) +
     line('M17 -2 H62', lighter(steel, 0.6), 5) +
-    path('M-15 -5 H9 V5 H-15 Z', darker(hilt, 0.25), edge(4)) +
-    path('M5 -18 Q13 -21 15 -15 L15 15 Q13 21 5 18 Z', hilt, edge(4)) +
+    path('M-15 -5 H9 V5 H-15 Z', darker(hilt, 0.25), outlineStroke(4)) +
+    path('M5 -18 Q13 -21 15 -15 L15 15 Q13 21 5 18 Z', hilt, outlineStroke(4)) +
     disc(-17, 0, 6, gem ?? hilt, fineline) +
     (gem ? disc(10, 0, 4.5, gem, fineline) : '')
   );

@@ -1,7 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import type { Box, DisplayObject } from '#engine';
 import { Script } from '#engine';
-import { BesideHero } from '#shell/map/BesideHero';
+import { AvoidHeroOverlap } from '#shell/map/AvoidHeroOverlap';
 import { middleOf } from '#shell/map/boxes';
 import type { enemy } from '../ui/ZovaraZuz.gen.ts';
 import { pictureNamed } from './pictureNamed.ts';
@@ -42,7 +42,7 @@ export abstract class Beast<Row extends BeastRow> extends Script<enemy> {
     this.currentHp = enemyData.Hp;
     owner.m_icon.icon = pictureNamed(enemyData.Res);
     owner.m_icon1.icon = owner.m_icon.icon;
-    owner.addScript(new BesideHero(this.player));
+    owner.addScript(new AvoidHeroOverlap(this.player));
     this.onAnimUpdate();
     EventBus.On(ZovaraZuzEvents.MVC_PLAYER_ATTACK, this, this.onPlayerAttack);
   }

@@ -2,7 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { Box } from '#engine';
 import { DisplayObject, Script } from '#engine';
-import { sideways } from '#shell/controls/stick';
+import { horizontalPartOf } from '#shell/controls/joystickAngle';
 import type { DamageKind } from '#shell/effects/damageNumber';
 import { showDamage } from '#shell/effects/damageNumber';
 import { flash } from '#shell/effects/flash';
@@ -119,7 +119,7 @@ export abstract class Fighter<
 
   protected onJoystickMove(angle: number, strength: number, held: boolean): void {
     this.isSteered = held;
-    this._moveDirection.x = sideways(angle) * strength * SPEED;
+    this._moveDirection.x = horizontalPartOf(angle) * strength * SPEED;
     this._moveDirection.y = Math.sin(angle) * strength * SPEED;
     this.playAct(held ? ZovaraZuzAct.Move : ZovaraZuzAct.Idle);
     // Who walks straight up or down looks where it looked.

@@ -23,7 +23,7 @@ export abstract class GrowthGameWnd<
     viewClass: ViewClass<View>,
     private readonly createScene: (view: View) => SceneCtrl,
   ) {
-    super(viewClass, { isFullWindow: true, covers: true, closeDispose: true });
+    super(viewClass, { isFullWindow: true, hidesWindowsBelow: true, closeDispose: true });
   }
 
   protected override onConstruct(): void {

@@ -1,7 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import type { ViewClass, WindowTraits } from '#shell/window/BaseWindow';
+import type { ViewClass, WindowOptions } from '#shell/window/BaseWindow';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import type { Component, List } from '#toolkit';
 import type { Bag, Look } from './BagPanel.ts';
@@ -17,11 +17,11 @@ export abstract class GrowthShopWnd<
     viewClass: ViewClass<View>,
     private readonly bag: Bag,
     private readonly look: Look,
-    traits: WindowTraits = {},
+    traits: WindowOptions = {},
   ) {
     super(viewClass, {
       isFullWindow: true,
-      covers: true,
+      hidesWindowsBelow: true,
       closeDispose: true,
       nativeAd: NativeAdType.Other,
       ...traits,

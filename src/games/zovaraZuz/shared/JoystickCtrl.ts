@@ -13,15 +13,15 @@ export class JoystickCtrl extends Joystick<JoystickArea> {
     return this.owner.m_ctrl.m_wheel;
   }
 
-  protected override canTake({ touches }: PointerEvent): boolean {
+  protected override canGrab({ touches }: PointerEvent): boolean {
     return touches !== null;
   }
 
-  protected override steer(angle: number, distance: number): void {
-    EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [angle, distance / this.reach, true]);
+  protected override onSteer(angle: number, distance: number): void {
+    EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [angle, distance / this.maxDistance, true]);
   }
 
-  protected override release(): void {
+  protected override onRelease(): void {
     EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [0, 0, false]);
   }
 }

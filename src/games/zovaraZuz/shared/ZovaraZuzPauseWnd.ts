@@ -6,7 +6,7 @@ import { ZovaraZuzEvents } from './ZovaraZuzEvents.ts';
 export class ZovaraZuzPauseWnd extends PauseWindow<PauseWnd | NeonPauseWnd> {
   constructor(viewClass: typeof PauseWnd | typeof NeonPauseWnd = PauseWnd) {
     super(viewClass, {
-      goOn: (view) => view.m_continue,
+      resume: (view) => view.m_continue,
       goHome: (view) => view.m_close,
       homeEvent: ZovaraZuzEvents.MVC_BACK_HOME,
     });

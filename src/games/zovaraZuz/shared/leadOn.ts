@@ -1,9 +1,9 @@
 import type { DisplayObject } from '#engine';
 import { Script, stage } from '#engine';
 import { PointingHand } from '#shell/effects/PointingHand';
-import { AROUND } from '#shell/map/goAround';
-import { WayFinder } from '#shell/map/WayFinder';
-import { WayPointer } from '#shell/map/WayPointer';
+import { PathFinder } from '#shell/map/PathFinder';
+import { PathPointer } from '#shell/map/PathPointer';
+import { ARROW_DISTANCE_PX } from '#shell/map/placeArrowAround';
 import { TitleHpBtn, TitleHpItem, WayArrow } from '../ui/ZovaraZuz.gen.ts';
 
 /** Along these edges of the screen, numbers and buttons hide what is beneath them. */
@@ -45,7 +45,12 @@ export function pointTo(hand: DisplayObject, scene: DisplayObject, next: NextSte
  * An arrow beside the player shows the way to what is next on a map: to a beast's circle or monitor until it can be
  * pressed, and all the way to anything else. Nothing stands in the way on either game's maps.
  */
-export function leadTo(map: DisplayObject, feet: DisplayObject, next: NextStep, around = AROUND): void {
+export function leadTo(
+  map: DisplayObject,
+  feet: DisplayObject,
+  next: NextStep,
+  around = ARROW_DISTANCE_PX,
+): void {
   const arrow = map.addChild(WayArrow.createInstance());
   arrow.zIndex = 2;
   const goals = () => {
@@ -53,7 +58,7 @@ export function leadTo(map: DisplayObject, feet: DisplayObject, next: NextStep, 
     const isOnMap = thing?.parent === map || thing?.parent?.parent === map;
     return thing && isOnMap && !canBePressed(thing) ? [thing.boundsInParent()] : [];
   };
-  arrow.addScript(new WayPointer(feet, new WayFinder(map, []), goals, around));
+  arrow.addScript(new PathPointer(feet, new PathFinder(map, []), goals, around));
 }
 
 function isWithin(thing: DisplayObject, scene: DisplayObject): boolean {

@@ -1,6 +1,6 @@
 import type { UpClickEnemy } from '#core/rows/zovaraZuz';
 import type { Box, DisplayObject } from '#engine';
-import { sideways } from '#shell/controls/stick';
+import { horizontalPartOf } from '#shell/controls/joystickAngle';
 import { overlap } from '#shell/map/boxes';
 import { fall } from '#shell/map/fall';
 import { walk } from '#shell/map/walk';
@@ -25,7 +25,7 @@ export class VadidUziraEnemy extends Beast<UpClickEnemy> {
   }
 
   protected onWalk(): void {
-    const dx = sideways(this.angleToPlayer) * BEAST_SPEED;
+    const dx = horizontalPartOf(this.angleToPlayer) * BEAST_SPEED;
     this.owner.m_direction.selectedIndex = dx > 0 ? 0 : LEFT;
     fall(this.owner, this.speed, this.ground);
     if (this.isCanAttack()) walk(this.owner, dx, 0, this.ground);

@@ -1,8 +1,8 @@
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
+import { attackWhileHeld } from '#shell/controls/attackWhileHeld';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { repeatWhileHeld } from '#shell/controls/repeatWhileHeld';
-import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
 import { watchVideo } from '#shell/watchVideo';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Button } from '#toolkit';
@@ -25,7 +25,7 @@ export class VadidUziraGameWnd extends GrowthGameWnd<GameView, VadidUziraSceneCt
   protected override onConstruct(): void {
     super.onConstruct();
     const { view } = this;
-    strikeWhileHeld(view.m_attack, 'J', (isPress) => this.sceneCtrl?.doAttack(isPress));
+    attackWhileHeld(view.m_attack, 'J', (isPress) => this.sceneCtrl?.doAttack(isPress));
     this.addClickingButton(view.m_useBtn, () => this.sceneCtrl?.bag.onClickEquipment());
     this.clickWhileHeld(view.m_clickAttack, () => this.sceneCtrl?.onClickAttack());
     this.clickWhileHeld(view.m_clickHp, () => this.sceneCtrl?.onClickHp());

@@ -5,10 +5,10 @@ import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
 import { Utils } from '#core/Utils';
 import type { Box, DisplayObject } from '#engine';
-import { stage, within } from '#engine';
+import { clamp, stage } from '#engine';
 import { showDamage } from '#shell/effects/damageNumber';
 import { showOnce } from '#shell/effects/showOnce';
-import { edgesOf } from '#shell/map/boxes';
+import { borderWallsOf } from '#shell/map/boxes';
 import { GoodsType } from '../shared/GrowthStore.ts';
 import { Herd } from '../shared/Herd.ts';
 import { leadTo, NextStep, pointTo } from '../shared/leadOn.ts';
@@ -68,7 +68,7 @@ export class VadidUziraSceneCtrl {
     }
     this.stats = new ClickerStats(view, () => this.onRevive());
     this.stats.show();
-    this.ground = [m_Scene.m_floor, ...edgesOf(m_Scene, STREET_END)];
+    this.ground = [m_Scene.m_floor, ...borderWallsOf(m_Scene, STREET_END)];
     this.playerScript = m_Scene.m_player.addScript(new VadidUziraPlayer(this.ground));
     this.pellets = new SoulPellets(view);
     this.gains = new ClickGains(view);
@@ -131,7 +131,7 @@ export class VadidUziraSceneCtrl {
     this.view.m_damageText.text = Utils.FormatCoin(this.factor);
     const { life } = this.stats;
     if (life.hpCurrent < life.max) life.heal(ms);
-    m_Scene.x = within(stage.width / 2 - m_Scene.m_player.x, stage.width - m_Scene.width, 0);
+    m_Scene.x = clamp(stage.width / 2 - m_Scene.m_player.x, stage.width - m_Scene.width, 0);
     m_Scene.m_town.m_sky.x = -m_Scene.x;
     this.keepNumbersInView();
   }
@@ -140,8 +140,8 @@ export class VadidUziraSceneCtrl {
   private keepNumbersInView(): void {
     const { m_player, x } = this.view.m_Scene;
     const middle = x + m_player.x + m_player.width / 2;
-    const aside = within(middle, NUMBERS_PX / 2, stage.width - NUMBERS_PX / 2) - middle;
-    for (const number of [m_player.m_clickCount, m_player.m_attack]) number.aside = aside;
+    const aside = clamp(middle, NUMBERS_PX / 2, stage.width - NUMBERS_PX / 2) - middle;
+    for (const number of [m_player.m_clickCount, m_player.m_attack]) number.drawOffsetX = aside;
   }
 
   private beBitten(beast: VadidUziraEnemy): void {

@@ -12,7 +12,12 @@ export class DiscardWnd extends BaseWindow<discard, { readonly Data: BagEntry }>
   private isSure = false;
 
   constructor() {
-    super(discard, { isFullWindow: true, closeDispose: true, holdsGame: true, nativeAd: NativeAdType.Other });
+    super(discard, {
+      isFullWindow: true,
+      closeDispose: true,
+      pausesGame: true,
+      nativeAd: NativeAdType.Other,
+    });
   }
 
   protected override onConstruct(): void {
@@ -44,7 +49,7 @@ export class DiscardWnd extends BaseWindow<discard, { readonly Data: BagEntry }>
   private ask(isSure: boolean): void {
     this.isSure = isSure;
     const { m_btn, m_name, m_Slider1 } = this.view;
-    m_btn.text = isSure ? '再点一次，真的丢弃' : `丢弃${m_name.text}×${m_Slider1.value}`;
+    m_btn.text = isSure ? '再点一次就丢掉' : `丢弃${m_name.text}×${m_Slider1.value}`;
   }
 
   private discard(): void {

@@ -7,7 +7,7 @@ const REWARD = 1000;
 /** Coins for a video. `level` is the page to show. */
 export class EatingCoinWnd extends PopUp<EatingCoinView, { readonly level: number }> {
   constructor() {
-    super(EatingCoinView, { holdsGame: true });
+    super(EatingCoinView, { pausesGame: true });
   }
 
   protected override onConstruct(): void {

@@ -20,7 +20,7 @@ export class EatingShopWnd extends GrowthShopWnd<EatingShopView> {
   private readonly weaponData = TableMgr.inst.weaponEating.getArr();
 
   constructor() {
-    super(EatingShopView, ZovaraZuzData.inst, { pictureOf, worthOf }, { holdsGame: true });
+    super(EatingShopView, ZovaraZuzData.inst, { pictureOf, worthOf }, { pausesGame: true });
   }
 
   protected override onConstruct(): void {

@@ -25,7 +25,7 @@ export class ZovaraZuzEnemyScript extends Beast<ZovaraZuzEnemy> {
     const { owner } = this;
     const angle = this.angleToPlayer;
     const [dx, dy] = [Math.cos(angle) * BEAST_SPEED, Math.sin(angle) * BEAST_SPEED];
-    const way = middleOf(this.player).x - middleOf(owner).x - owner.aside;
+    const way = middleOf(this.player).x - middleOf(owner).x - owner.drawOffsetX;
     if (Math.abs(way) > TURN_PX) owner.m_direction.selectedIndex = way > 0 ? 0 : 1;
     walk(owner, dx, dy, this.walls);
     standIn(owner);

@@ -1,5 +1,5 @@
+import { attackWhileHeld } from '#shell/controls/attackWhileHeld';
 import { ButtonKey } from '#shell/controls/ButtonKey';
-import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
 import { watchVideo } from '#shell/watchVideo';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { GrowthGameWnd } from '../shared/GrowthGameWnd.ts';
@@ -18,7 +18,7 @@ export class ZovaraZuzGame extends GrowthGameWnd<GameView, ZovaraZuzSceneCtrl> {
   protected override onConstruct(): void {
     super.onConstruct();
     const { view } = this;
-    strikeWhileHeld(view.m_attackBtn, 'J', (isPress) => this.sceneCtrl?.onAttack(isPress));
+    attackWhileHeld(view.m_attackBtn, 'J', (isPress) => this.sceneCtrl?.onAttack(isPress));
     this.addClickingButton(view.m_useBtn, () => this.sceneCtrl?.bag.onClickEquipment());
     this.addClickingButton(view.m_banner.m_btnDan, () => this.sceneCtrl?.bag.btnDan());
     this.addClickingButton(view.m_teleport, () => this.sceneCtrl?.onClickTeleportBtn());

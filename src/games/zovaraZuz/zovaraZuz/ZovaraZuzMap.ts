@@ -2,11 +2,11 @@ import type { ZovaraZuzEnemy } from '#core/rows/zovaraZuz';
 import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import type { Box, DisplayObject } from '#engine';
-import { edgesOf, middleOf } from '#shell/map/boxes';
-import type { Caption } from '#shell/map/ClearCaptions';
-import { ClearCaptions } from '#shell/map/ClearCaptions';
-import { follow } from '#shell/map/follow';
-import { FRINGE } from '#shell/map/fringe';
+import { borderWallsOf, middleOf } from '#shell/map/boxes';
+import type { Caption } from '#shell/map/FadeCoveredCaptions';
+import { FadeCoveredCaptions } from '#shell/map/FadeCoveredCaptions';
+import { MAP_MARGINS } from '#shell/map/mapMargins';
+import { scrollMapTo } from '#shell/map/scrollMapTo';
 import { pictureNamed } from '../shared/pictureNamed.ts';
 import type { Strength } from '../shared/prospect.ts';
 import { Warning } from '../shared/Warning.ts';
@@ -42,7 +42,7 @@ export class ZovaraZuzMap {
     this.view = (maps[number - 1] ?? map1).createInstance();
     const named = (word: string) => this.view.childrenNamed(word);
     const standing = named(WALL);
-    this.walls = [...standing, ...edgesOf(this.view)];
+    this.walls = [...standing, ...borderWallsOf(this.view)];
     this.teleportList = named(TELEPORT);
     const spawners = named(SPAWNER);
     this.taken = [...standing, ...this.teleportList, ...spawners];
@@ -63,7 +63,7 @@ export class ZovaraZuzMap {
       const { width, height } = m_plate;
       return { parts: [m_plate, m_title, m_titleHp], area: { x: 0, y: 0, width, height } };
     });
-    this.view.m_Box.addScript(new ClearCaptions(screen, panels, captions));
+    this.view.m_Box.addScript(new FadeCoveredCaptions(screen, panels, captions));
   }
 
   /** The circle of a beast, or the way to its map. */
@@ -83,7 +83,7 @@ export class ZovaraZuzMap {
 
   /** Keeps the player in the middle of the screen, or beside the controls when he is at an edge of the map. */
   follow(): void {
-    follow(this.view, this.view.m_player, FRINGE);
+    scrollMapTo(this.view, this.view.m_player, MAP_MARGINS);
   }
 
   /** Where the teleport beside the player leads, as its direction word; null away from all of them. */

@@ -5,11 +5,11 @@ import {
   cloudPicture,
   component,
   hills,
-  hoursOf,
   mix,
   peaks,
   picture,
-  swing,
+  pingPong,
+  timesOfDay,
   woodStrip,
 } from '#kit';
 import { islands } from './palette.ts';
@@ -30,7 +30,7 @@ const shore = woodStrip(mix(leaf, haze, 0.3), 140, 2);
 const SHORE_WIDTH = 3200;
 
 /** The three levels take a day: morning, afternoon, evening. */
-const { pages, skies, light } = hoursOf(
+const { pages, skies, light } = timesOfDay(
   [
     { sky: [air, mix(air, haze, 0.55), haze], light: '#fff3b0' },
     { sky: ['#58aeea', '#c9e8ee', '#ffe9bd', '#ffcf92'], light: '#ffe08a' },
@@ -58,8 +58,8 @@ export const backdrop = component('backdrop', 1280, 720, {
     picture(shore, { name: 'woods', y: 720 - shore.height, width: SHORE_WIDTH, tiled: true, ...light }),
   ],
   transitions: {
-    wind1: swing('cloud1', { x: 240 }, { x: 330 }, 14000),
-    wind2: swing('cloud2', { x: 640 }, { x: 580 }, 11000),
-    wind3: swing('cloud3', { x: 1180 }, { x: 1300 }, 17000),
+    wind1: pingPong('cloud1', { x: 240 }, { x: 330 }, 14000),
+    wind2: pingPong('cloud2', { x: 640 }, { x: 580 }, 11000),
+    wind3: pingPong('cloud3', { x: 1180 }, { x: 1300 }, 17000),
   },
 });

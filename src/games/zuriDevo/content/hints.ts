@@ -1,5 +1,5 @@
-import type { Art, Color, SignName } from '#kit';
-import { at, disc, fineline, hintBoard, icon, line, moved, path, scaled, sign } from '#kit';
+import type { Art, Color, UiIconName } from '#kit';
+import { at, disc, fineline, hintBoard, icon, line, moved, path, scaled, uiIcon } from '#kit';
 import { cast } from '#shell/content/cast/cast';
 import type { Stance } from '#shell/content/cast/posed';
 import { posed } from '#shell/content/cast/posed';
@@ -9,7 +9,7 @@ import { friends, islands } from './palette.ts';
 const board = (...picture: readonly (Art | string)[]): Art => hintBoard(islands, ...picture);
 
 const small = (look: keyof typeof cast, x: number, y: number, stance: Stance = {}): string =>
-  moved(x, y, scaled(0.3, posed(cast[look], { aloft: true, ...stance })).svg);
+  moved(x, y, scaled(0.3, posed(cast[look], { isAirborne: true, ...stance })).svg);
 
 const rope = (way: string): string => line(way, '#3a2a28', 7) + line(way, '#f7d98a', 3.5);
 const edge = (way: string): string => path(way, islands.ground, fineline);
@@ -19,8 +19,8 @@ const arrow = (way: string, x: number, y: number, turn: number): string =>
   line(way, '#ff8a2b', 6) + moved(x, y, path('M-9 -8 L9 0 L-9 8z', '#ff8a2b', fineline), turn);
 
 /** A button as it lies at the thumbs. */
-const pad = (x: number, y: number, way: SignName, color: Color): string =>
-  disc(x, y, 14, color, fineline) + moved(x - 11, y - 11, sign(way, 22).svg);
+const pad = (x: number, y: number, way: UiIconName, color: Color): string =>
+  disc(x, y, 14, color, fineline) + moved(x - 11, y - 11, uiIcon(way, 22).svg);
 
 const [red, blue] = friends;
 

@@ -5,8 +5,8 @@ import { palettes } from '#kit';
 export const islands: Palette = {
   ...palettes.sea,
   main: '#2f9df0',
-  loud: '#ff9e2c',
-  normal: '#35b58a',
+  primaryButton: '#ff9e2c',
+  secondary: '#35b58a',
   frame: '#c98a4b',
   sky: '#4fb8f5',
   haze: '#e6f8ff',

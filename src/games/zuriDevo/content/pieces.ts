@@ -12,11 +12,11 @@ import {
   outlined,
   path,
   picture,
+  pingPong,
+  pingPongSteps,
   platform,
   shape,
   line as stroke,
-  swing,
-  thereAndBack,
 } from '#kit';
 import { islands } from './palette.ts';
 
@@ -37,10 +37,10 @@ export const key = component('key', KEY, KEY, {
   ],
   transitions: {
     hover: {
-      auto: -1,
+      autoplay: -1,
       steps: [
-        ...thereAndBack('picture', { y: 0 }, { y: -9 }, 700),
-        ...thereAndBack('light', { alpha: 0.6 }, { alpha: 1 }, 700),
+        ...pingPongSteps('picture', { y: 0 }, { y: -9 }, 700),
+        ...pingPongSteps('light', { alpha: 0.6 }, { alpha: 1 }, 700),
       ],
     },
     taken: { steps: [{ part: '', to: { alpha: 0, scaleX: 2.2, scaleY: 2.2 }, ms: 400 }] },
@@ -60,7 +60,7 @@ const lamp = (lit: boolean): Art =>
 export const door = component('door', DOOR_WIDTH, DOOR_HEIGHT, {
   controllers: { c1: ['shut', 'open'], c2: ['nobody', 'one', 'both'] },
   parts: [
-    picture(glow(260, '#fff3a0'), { x: foot.x, y: 60, only: { c1: ['open'] } }),
+    picture(glow(260, '#fff3a0'), { x: foot.x, y: 60, visibleOn: { c1: ['open'] } }),
     picture(doorArt(islands), { ...foot, pages: { c1: { open: { art: doorArt(islands, true) } } } }),
     ...[0, 1].map((i) =>
       picture(lamp(false), {
@@ -105,6 +105,6 @@ export const revive = component('revive', 80, 40, {
     picture(platform(islands, 'wood', 80, 40)),
   ],
   transitions: {
-    waves: swing('cloth', { scaleX: 1 }, { scaleX: 0.86 }, 500),
+    waves: pingPong('cloth', { scaleX: 1 }, { scaleX: 0.86 }, 500),
   },
 });

@@ -1,4 +1,4 @@
-import type { Color, SignName } from '#kit';
+import type { Color, UiIconName } from '#kit';
 import {
   button,
   component,
@@ -8,13 +8,13 @@ import {
   mix,
   picture,
   pill,
+  pinnedRight,
   place,
-  roundFace,
+  roundButtonFace,
   scaled,
   shape,
-  sign,
   text,
-  toRight,
+  uiIcon,
 } from '#kit';
 import { cast } from '#shell/content/cast/cast';
 import { portrait } from '#shell/content/cast/portrait';
@@ -27,11 +27,14 @@ const PAD = 104;
 const [RED, BLUE] = friends;
 
 /** A round button for a thumb. */
-function padButton(name: string, color: Color, what: SignName) {
+function padButton(name: string, color: Color, what: UiIconName) {
   return button(name, PAD, PAD, {
     anchor: [0.5, 0.5],
     button: { sound: '' },
-    parts: [picture(roundFace(color, PAD), { alpha: 0.86 }), picture(sign(what, 64), { x: 20, y: 17 })],
+    parts: [
+      picture(roundButtonFace(color, PAD), { alpha: 0.86 }),
+      picture(uiIcon(what, 64), { x: 20, y: 17 }),
+    ],
   });
 }
 
@@ -54,7 +57,7 @@ export const keyNum = component('keyNum', 214, 56, {
       valign: 'middle',
     }),
     picture(icon('noto:key', 54), { name: 'key', x: 28, y: 28, anchor: [0.5, 0.5] }),
-    picture(sign('forward', 30), { x: 138, y: 13 }),
+    picture(uiIcon('forward', 30), { x: 138, y: 13 }),
     picture(scaled(0.38, door(islands)), {
       x: 190,
       y: 51,
@@ -71,29 +74,29 @@ export const keyNum = component('keyNum', 214, 56, {
   },
 });
 
-const left = { hold: ['start', 'end'] } as const;
-const right = { hold: ['end', 'end'] } as const;
+const left = { pin: ['start', 'end'] } as const;
+const right = { pin: ['end', 'end'] } as const;
 const LOW = 646;
 const levelPlace = { x: 256, y: 28, width: 112 } as const;
 
 /** Where the level comes to lie, with the open sea behind it. */
 const levelRoot = component('levelRoot', 1280, 720, {
-  hollow: true,
+  clickThrough: true,
   parts: [
-    shape('rect', { color: islands.water, y: SEA_Y, width: 1280, height: 400, hold: ['stretch', 'start'] }),
+    shape('rect', { color: islands.water, y: SEA_Y, width: 1280, height: 400, pin: ['stretch', 'start'] }),
   ],
 });
 
 export const GameWnd = component('GameWnd', 1280, 720, {
   parts: [
-    place(backdrop, { name: 'backdrop', index: 0, width: 1280, height: 720, hold: ['stretch', 'stretch'] }),
-    place(levelRoot, { name: 'levelRoot', index: 1, hold: ['stretch', 'start'] }),
+    place(backdrop, { name: 'backdrop', index: 0, width: 1280, height: 720, pin: ['stretch', 'stretch'] }),
+    place(levelRoot, { name: 'levelRoot', index: 1, pin: ['stretch', 'start'] }),
     place(hudButton('PauseButton', islands, 'pause', 60), {
       name: 'pauseBtn',
       index: 2,
       x: 1196,
       y: 22,
-      ...toRight,
+      ...pinnedRight,
     }),
     place(padButton('RedRight', RED, 'right'), { name: 'right1', index: 3, x: 188, y: LOW, ...left }),
     place(padButton('RedLeft', RED, 'left'), { name: 'left1', index: 4, x: 70, y: LOW, ...left }),

@@ -1,5 +1,5 @@
 import type { Art, Color, ComponentSource } from '#kit';
-import { art, component, darker, downFrom, faded, lighter, line, path, picture } from '#kit';
+import { art, component, darker, faded, lighter, line, path, picture, verticalGradientBetween } from '#kit';
 import { islands } from './palette.ts';
 
 /** The surface of the sea, in all levels. */
@@ -15,7 +15,10 @@ export function waves(color: Color, rise: number, alpha: number): Art {
   return art(
     WAVE,
     HEIGHT,
-    path(`${crest} V${HEIGHT} H0z`, downFrom(0, 90, faded(color, alpha), faded(darker(color, 0.25), alpha))) +
+    path(
+      `${crest} V${HEIGHT} H0z`,
+      verticalGradientBetween(0, 90, faded(color, alpha), faded(darker(color, 0.25), alpha)),
+    ) +
       line(crest, '#ffffff', 4.5, 0.8) +
       line(`M22 ${rise + 34} q14 -7 28 0 M98 ${rise + 52} q14 -7 28 0`, lighter(color, 0.5), 4, 0.6),
   );
@@ -28,14 +31,14 @@ const endless = (part: string, from: number, to: number, ms: number) =>
 export function water(width: number): ComponentSource {
   const row = { width: width + WAVE * 2, height: HEIGHT, tiled: true };
   return component(`water${width}`, width, HEIGHT, {
-    hollow: true,
+    clickThrough: true,
     parts: [
       picture(waves(lighter(islands.water, 0.25), 4, 0.5), { name: 'back', x: -WAVE, ...row }),
       picture(waves(islands.water, 16, 0.55), { name: 'front', x: -WAVE, ...row }),
     ],
     transitions: {
-      flow: { auto: -1, steps: [endless('back', -WAVE, 0, 5200)] },
-      flowBack: { auto: -1, steps: [endless('front', 0, -WAVE, 3600)] },
+      flow: { autoplay: -1, steps: [endless('back', -WAVE, 0, 5200)] },
+      flowBack: { autoplay: -1, steps: [endless('front', 0, -WAVE, 3600)] },
     },
   });
 }

@@ -1,27 +1,27 @@
 import {
   component,
-  inked,
-  loudButton,
+  darkText,
   normalButton,
   pauseWindow,
   picture,
   place,
-  quietButton,
-  sign,
+  primaryButton,
+  subtleButton,
   text,
+  uiIcon,
   windowFrame,
 } from '#kit';
 import { breather, lost, won } from './endings.ts';
 import { islands } from './palette.ts';
 
-const home = sign('home', 40);
-const again = sign('again', 40);
+const home = uiIcon('home', 40);
+const again = uiIcon('again', 40);
 
 export const PauseWnd = pauseWindow('PauseWnd', islands, {
   id: 'ete41k',
   home: 'homeBtn',
-  goOn: 'continueBtn',
-  shows: { scene: breather, note: '绳子松一松，歇好了再跳' },
+  resume: 'continueBtn',
+  illustration: { scene: breather, note: '绳子松一松，歇好了再跳' },
 });
 
 const beneathWords = { y: 446 } as const;
@@ -39,23 +39,23 @@ export const ResultWnd = component('ResultWnd', 760, 556, {
       y: 40,
       width: 760,
       height: 516,
-      closes: false,
+      hasCloseButton: false,
     }),
-    place(quietButton('HomeButton', islands, 210, 76, home), {
+    place(subtleButton('HomeButton', islands, 210, 76, home), {
       name: 'homeBtn',
       index: 3,
       x: 30,
       y: 422,
       title: '回家',
-      only: { revive: ['offered'] },
+      visibleOn: { revive: ['offered'] },
     }),
-    place(loudButton('VideoButton', islands, 230, 76, sign('video', 40)), {
+    place(primaryButton('VideoButton', islands, 230, 76, uiIcon('video', 40)), {
       name: 'reviveBtn',
       index: 4,
       x: 255,
       y: 422,
       title: '复活',
-      only: { revive: ['offered'] },
+      visibleOn: { revive: ['offered'] },
     }),
     picture(won, {
       index: 5,
@@ -63,16 +63,16 @@ export const ResultWnd = component('ResultWnd', 760, 556, {
       y: 108,
       pages: { result: { lost: { art: lost } } },
     }),
-    place(quietButton('HomeButton', islands, 210, 76, home), {
+    place(subtleButton('HomeButton', islands, 210, 76, home), {
       name: 'exitBtn',
       index: 6,
       x: 150,
       y: 422,
       title: '回家',
-      only: { revive: ['none'] },
+      visibleOn: { revive: ['none'] },
       pages: { goesOn: { fromFirst: beneathWords } },
     }),
-    place(normalButton('NextButton', islands, 230, 76, sign('forward', 40)), {
+    place(normalButton('NextButton', islands, 230, 76, uiIcon('forward', 40)), {
       name: 'nextBtn',
       index: 7,
       x: 380,
@@ -89,8 +89,8 @@ export const ResultWnd = component('ResultWnd', 760, 556, {
       y: 392,
       width: 680,
       height: 42,
-      only: { goesOn: ['fromFirst'] },
-      ...inked(islands, 26),
+      visibleOn: { goesOn: ['fromFirst'] },
+      ...darkText(islands, 26),
     }),
   ],
 });

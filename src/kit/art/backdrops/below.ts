@@ -1,8 +1,8 @@
 import type { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, faded, lighter, mix } from '../color.ts';
-import { around, downFrom } from '../paint.ts';
-import { ores } from '../scenery/ores.ts';
+import { radialGradient, verticalGradientBetween } from '../paint.ts';
+import { oreColors } from '../scenery/ores.ts';
 import { coral, seaweed } from '../scenery/plants.ts';
 import { crystals, rock } from '../scenery/rocks.ts';
 import { mineCart } from '../scenery/vehicles.ts';
@@ -21,15 +21,15 @@ function ceiling(chance: Chance, depth: number, color: Color): string {
       i % 2 ? depth * chance.between(0.7, 1.3) : depth * chance.between(0.2, 0.55),
     ],
   );
-  return path(`${smooth(points)} V-10 H-40z`, downFrom(0, depth, darker(color, 0.2), color));
+  return path(`${smooth(points)} V-10 H-40z`, verticalGradientBetween(0, depth, darker(color, 0.2), color));
 }
 
 export const cave = backdrop((palette, chance) => {
   const { sky, haze, stone, water } = palette;
   const back = mix(sky, stone, 0.36);
   return (
-    box(0, 0, BACKDROP_WIDTH, BACKDROP_HEIGHT, 0, downFrom(0, 560, sky, haze)) +
-    disc(800, 330, 420, around(faded(water, 0.5), faded(water, 0.16), faded(water, 0))) +
+    box(0, 0, BACKDROP_WIDTH, BACKDROP_HEIGHT, 0, verticalGradientBetween(0, 560, sky, haze)) +
+    disc(800, 330, 420, radialGradient(faded(water, 0.5), faded(water, 0.16), faded(water, 0))) +
     ceiling(chance, 190, mix(back, haze, 0.2)) +
     hills(chance, 430, 46, mix(back, haze, 0.3)) +
     ceiling(chance, 110, back) +
@@ -60,7 +60,7 @@ export const mine = backdrop((palette, chance) => {
     box(x, 84, 14, 470, 0, darker(wood, 0.06)) +
     line(`M${x + 22} 150 v70 M${x + 26} 300 v90`, darker(wood, 0.45), 4);
   const hangingLamp = (x: number) =>
-    disc(x, 180, 170, around(faded('#ffd27a', 0.6), faded('#ffd27a', 0.15), faded('#ffd27a', 0))) +
+    disc(x, 180, 170, radialGradient(faded('#ffd27a', 0.6), faded('#ffd27a', 0.15), faded('#ffd27a', 0))) +
     line(`M${x} 92 V152`, OUTLINE, 4) +
     path(`M${x - 26} 176 q0 -26 26 -26 q26 0 26 26z`, '#4a4f5c') +
     disc(x, 180, 13, '#fff1b8');
@@ -96,17 +96,24 @@ export const mine = backdrop((palette, chance) => {
     );
   };
   return (
-    box(0, 0, BACKDROP_WIDTH, BACKDROP_HEIGHT, 0, downFrom(0, 560, darker(rockFace, 0.25), rockFace)) +
+    box(
+      0,
+      0,
+      BACKDROP_WIDTH,
+      BACKDROP_HEIGHT,
+      0,
+      verticalGradientBetween(0, 560, darker(rockFace, 0.25), rockFace),
+    ) +
     times(40, boulder) +
     path('M520 560 V330 Q520 190 800 190 Q1080 190 1080 330 V560z', darker(rockFace, 0.5)) +
     path('M600 560 V360 Q600 250 800 250 Q1000 250 1000 360 V560z', darker(rockFace, 0.66)) +
-    disc(800, 470, 190, around(faded(haze, 0.4), faded(haze, 0))) +
-    vein(318, 270, ores.sapphire) +
-    vein(420, 410, ores.gold) +
-    vein(1180, 330, ores.emerald) +
-    vein(1300, 440, ores.copper) +
-    vein(96, 330, ores.copper) +
-    vein(1500, 300, ores.gold) +
+    disc(800, 470, 190, radialGradient(faded(haze, 0.4), faded(haze, 0))) +
+    vein(318, 270, oreColors.sapphire) +
+    vein(420, 410, oreColors.gold) +
+    vein(1180, 330, oreColors.emerald) +
+    vein(1300, 440, oreColors.copper) +
+    vein(96, 330, oreColors.copper) +
+    vein(1500, 300, oreColors.gold) +
     [180, 500, 1062, 1382].map(beam).join('') +
     box(0, 60, BACKDROP_WIDTH, 40, 0, darker(wood, 0.1)) +
     box(0, 92, BACKDROP_WIDTH, 12, 0, darker(wood, 0.44)) +
@@ -117,7 +124,7 @@ export const mine = backdrop((palette, chance) => {
     times(24, (i) => box(i * 70, 610, 22, 22, 3, darker(wood, 0.24))) +
     box(0, 604, BACKDROP_WIDTH, 8, 3, darker(stone, 0.05)) +
     box(0, 604, BACKDROP_WIDTH, 3, 1, lighter(stone, 0.5)) +
-    moved(1290, 606, mineCart(palette, ores.gold).svg, 0, 1.2) +
+    moved(1290, 606, mineCart(palette, oreColors.gold).svg, 0, 1.2) +
     moved(100, 600, rock(palette, 2).svg, 0, 1.2)
   );
 });
@@ -148,7 +155,7 @@ export const underwater = backdrop((palette, chance) => {
       BACKDROP_WIDTH,
       BACKDROP_HEIGHT,
       0,
-      downFrom(0, 720, lighter(water, 0.42), water, darker(water, 0.5)),
+      verticalGradientBetween(0, 720, lighter(water, 0.42), water, darker(water, 0.5)),
     ) +
     beams('#ffffff', 420, 640) +
     beams('#ffffff', 1060, 560) +

@@ -3,7 +3,7 @@ import type { Color } from '../color.ts';
 import { darker, faded, lighter, mix, rgbOf } from '../color.ts';
 import { at, compose, scaled } from '../compose.ts';
 import type { Palette } from '../Palette.ts';
-import { down, downFrom } from '../paint.ts';
+import { verticalGradient, verticalGradientBetween } from '../paint.ts';
 import { bookshelf, labBench } from '../scenery/furniture.ts';
 import { school, templeGate } from '../scenery/houses.ts';
 import { bush } from '../scenery/plants.ts';
@@ -50,11 +50,11 @@ function boards(color: Color, y: number): string {
 }
 
 export const laboratory = backdrop((palette, chance) => {
-  const { haze, sky: air, stone, main, normal, water } = palette;
+  const { haze, sky: air, stone, main, secondary, water } = palette;
   const wall = mix(air, haze, 0.35);
   const tank = (x: number, color: Color) =>
     box(x - 52, 196, 104, 250, 20, faded('#ffffff', 0.5), outlined) +
-    box(x - 44, 226, 88, 212, 14, down(lighter(color, 0.35), color)) +
+    box(x - 44, 226, 88, 212, 14, verticalGradient(lighter(color, 0.35), color)) +
     times(9, () =>
       disc(
         x + chance.between(-32, 32),
@@ -73,20 +73,23 @@ export const laboratory = backdrop((palette, chance) => {
     line(`M${x + 22} 216 ${curve}`, color, 5) +
     line(`M${x + 22} 182 h44 M${x + 22} 250 h80`, faded('#ffffff', 0.5), 4);
   return (
-    box(0, 0, BACKDROP_WIDTH, 480, 0, downFrom(0, 480, lighter(wall, 0.1), wall)) +
+    box(0, 0, BACKDROP_WIDTH, 480, 0, verticalGradientBetween(0, 480, lighter(wall, 0.1), wall)) +
     times(9, (i) => line(`M${i * 200} 0 V470`, darker(wall, 0.1), 4)) +
     box(0, 300, BACKDROP_WIDTH, 12, 0, mix(wall, main, 0.55)) +
     times(
       4,
       (i) =>
         box(130 + i * 400, 0, 140, 20, 8, '#ffffff') +
-        path(`M${130 + i * 400} 18 h140 l60 150 h-260z`, downFrom(18, 168, '#ffffff66', '#ffffff00')),
+        path(
+          `M${130 + i * 400} 18 h140 l60 150 h-260z`,
+          verticalGradientBetween(18, 168, '#ffffff66', '#ffffff00'),
+        ),
     ) +
     screen(420, '#7ed63f', 'h30 l10 -32 l16 58 l14 -40 l10 14 h64') +
     screen(984, '#ffc83d', 'q16 -50 32 0 t32 0 t32 0 t32 0 t22 0') +
     tank(250, water) +
     tank(1350, '#c48bf0') +
-    box(0, 456, BACKDROP_WIDTH, 20, 0, mix(normal, wall, 0.35)) +
+    box(0, 456, BACKDROP_WIDTH, 20, 0, mix(secondary, wall, 0.35)) +
     floor(lighter(stone, 0.2), 474) +
     times(5, (i) => line(`M0 ${500 + i * i * 12 + i * 12} H1600`, darker(stone, 0.02), 3, 0.7)) +
     times(17, (i) =>
@@ -113,7 +116,8 @@ function houseRow(chance: Chance, { low, high, color, lit }: Houses): string {
     const [w, h] = [Math.round(chance.between(90, 160)), Math.round(chance.between(low, high))];
     const own = mix(color, darker(color, 0.2), chance.next());
     let house =
-      box(x, foot - h, w, h, 3, down(lighter(own, 0.1), own)) + box(x, foot - h, w, 7, 3, lighter(own, 0.28));
+      box(x, foot - h, w, h, 3, verticalGradient(lighter(own, 0.1), own)) +
+      box(x, foot - h, w, 7, 3, lighter(own, 0.28));
     if (chance.next() > 0.6) house += line(`M${x + w / 2} ${foot - h} v-34`, own, 5);
     const columns = Math.floor((w - 20) / 24);
     if (lit)
@@ -142,7 +146,14 @@ export const houseFronts = backdrop((palette, chance) => {
     houseRow(chance, { low: 130, high: 280, color: mix(stone, air, 0.34), lit }) +
     box(0, 506, BACKDROP_WIDTH, 40, 0, lighter(ground, 0.3)) +
     box(0, 540, BACKDROP_WIDTH, 10, 0, ground) +
-    box(0, 550, BACKDROP_WIDTH, 170, 0, downFrom(550, 720, darker(ground, 0.42), darker(ground, 0.5))) +
+    box(
+      0,
+      550,
+      BACKDROP_WIDTH,
+      170,
+      0,
+      verticalGradientBetween(550, 720, darker(ground, 0.42), darker(ground, 0.5)),
+    ) +
     times(11, (i) => path(`M${i * 160 + 8} 628 h86 l-8 14 h-86z`, '#ffe9a8', ' opacity=".85"'))
   );
 });
@@ -189,10 +200,10 @@ function spectator({ coat, skin, ink }: Spectator, cheers: boolean): string {
 
 /** A ring with its crowd, for fights and finals. */
 export const arena = backdrop((palette, chance) => {
-  const { main, stone, ground, normal } = palette;
+  const { main, stone, ground, secondary } = palette;
   const dark = mix(darker(main, 0.62), '#2a1a34', 0.5);
   const faces: Color[] = ['#ffdcb8', '#f0c090', '#ffe0c2', '#c98d62'];
-  const coats: Color[] = [main, normal, '#ffc83d', '#55c04a', '#f4f4f8', '#b56cf2'];
+  const coats: Color[] = [main, secondary, '#ffc83d', '#55c04a', '#f4f4f8', '#b56cf2'];
   const crowd = (y: number, size: number, shade: number) =>
     times(Math.ceil(1640 / (size * 1.7)), (i) => {
       const x = Math.round(i * size * 1.7 + chance.between(-4, 4));
@@ -202,7 +213,10 @@ export const arena = backdrop((palette, chance) => {
       return moved(x, y + chance.between(-6, 6), spectator(looks, cheers), 0, size);
     });
   const light = (x: number, lean: number) =>
-    path(`M${x - 20} 40 h40 l${lean + 190} 520 h-420z`, downFrom(40, 560, '#fff6d066', '#fff6d000')) +
+    path(
+      `M${x - 20} 40 h40 l${lean + 190} 520 h-420z`,
+      verticalGradientBetween(40, 560, '#fff6d066', '#fff6d000'),
+    ) +
     box(x - 40, 14, 80, 30, 10, '#3a2a38') +
     oval(x, 44, 32, 9, '#fffbe0');
   const flag = (x: number, color: Color) =>
@@ -210,17 +224,31 @@ export const arena = backdrop((palette, chance) => {
     path(`M${x} 0 h10 v79 l-10 7z`, lighter(color, 0.25)) +
     disc(x + 32, 34, 13, '#ffe9b0');
   return (
-    box(0, 0, BACKDROP_WIDTH, 500, 0, downFrom(0, 460, darker(dark, 0.3), lighter(dark, 0.14))) +
+    box(
+      0,
+      0,
+      BACKDROP_WIDTH,
+      500,
+      0,
+      verticalGradientBetween(0, 460, darker(dark, 0.3), lighter(dark, 0.14)),
+    ) +
     // In the middle, where no corner of a screen has its counters.
-    times(3, (i) => flag(628 + i * 140, i % 2 ? main : normal)) +
+    times(3, (i) => flag(628 + i * 140, i % 2 ? main : secondary)) +
     crowd(206, 17, 0.62) +
     box(0, 250, BACKDROP_WIDTH, 16, 0, darker(dark, 0.1)) +
     crowd(286, 21, 0.42) +
     box(0, 340, BACKDROP_WIDTH, 18, 0, darker(dark, 0.05)) +
     crowd(382, 26, 0.2) +
-    box(0, 430, BACKDROP_WIDTH, 76, 0, downFrom(430, 506, lighter(stone, 0.15), darker(stone, 0.12))) +
+    box(
+      0,
+      430,
+      BACKDROP_WIDTH,
+      76,
+      0,
+      verticalGradientBetween(430, 506, lighter(stone, 0.15), darker(stone, 0.12)),
+    ) +
     box(0, 430, BACKDROP_WIDTH, 9, 0, lighter(stone, 0.5)) +
-    times(10, (i) => box(26 + i * 160, 452, 128, 36, 6, i % 2 ? main : normal, ' opacity=".85"')) +
+    times(10, (i) => box(26 + i * 160, 452, 128, 36, 6, i % 2 ? main : secondary, ' opacity=".85"')) +
     floor(ground, 504) +
     oval(800, 630, 640, 92, 'none', stroke(lighter(ground, 0.45), 12)) +
     oval(800, 630, 190, 27, 'none', stroke(lighter(ground, 0.45), 9)) +
@@ -265,15 +293,18 @@ export const templeCourt = backdrop((palette, chance) => {
 
 /** A living room or a shop, for games that play indoors. */
 export const room = backdrop((palette) => {
-  const { paper, main, wood, normal } = palette;
+  const { paper, main, wood, secondary } = palette;
   const wall = mix(paper, main, 0.16);
   const window = (x: number) =>
     box(x - 14, 96, 268, 232, 10, '#ffffff') +
-    box(x, 110, 240, 204, 4, down('#8fd4f5', '#e4f7ff')) +
+    box(x, 110, 240, 204, 4, verticalGradient('#8fd4f5', '#e4f7ff')) +
     path(`M${x} 314 v-44 q60 -40 120 -8 q60 -36 120 2 v50z`, '#8cc98a') +
     box(x + 114, 110, 12, 204, 0, '#ffffff') +
     box(x, 204, 240, 12, 0, '#ffffff') +
-    path(`M${x - 34} 84 q70 20 60 120 q-8 90 -60 120z M${x + 274} 84 q-70 20 -60 120 q8 90 60 120z`, normal) +
+    path(
+      `M${x - 34} 84 q70 20 60 120 q-8 90 -60 120z M${x + 274} 84 q-70 20 -60 120 q8 90 60 120z`,
+      secondary,
+    ) +
     box(x - 50, 74, 340, 16, 8, darker(wood, 0.1));
   return (
     box(0, 0, BACKDROP_WIDTH, 490, 0, wall) +

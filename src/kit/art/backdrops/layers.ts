@@ -4,7 +4,7 @@ import type { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, faded, lighter, mix } from '../color.ts';
 import type { Palette } from '../Palette.ts';
-import { around, down, downFrom } from '../paint.ts';
+import { radialGradient, verticalGradient, verticalGradientBetween } from '../paint.ts';
 import { box, disc, line, moved, oval, path, times } from '../shapes.ts';
 import type { Point } from '../smooth.ts';
 import { smooth } from '../smooth.ts';
@@ -16,10 +16,17 @@ export const BACKDROP_HEIGHT = 720;
 // Layers of a place from back to front. Nothing far away has an outline.
 
 export const sky = ({ sky, haze }: Palette, horizon = BACKDROP_HEIGHT): string =>
-  box(0, 0, BACKDROP_WIDTH, horizon + 2, 0, downFrom(0, horizon, sky, mix(sky, haze, 0.55), haze));
+  box(
+    0,
+    0,
+    BACKDROP_WIDTH,
+    horizon + 2,
+    0,
+    verticalGradientBetween(0, horizon, sky, mix(sky, haze, 0.55), haze),
+  );
 
 export const sun = (x: number, y: number, r: number, color: Color = '#fff3b0'): string =>
-  disc(x, y, r * 2.6, around(faded(color, 0.65), faded(color, 0.22), faded(color, 0))) +
+  disc(x, y, r * 2.6, radialGradient(faded(color, 0.65), faded(color, 0.22), faded(color, 0))) +
   disc(x, y, r * 1.42, faded(color, 0.35)) +
   disc(x, y, r, color);
 
@@ -66,7 +73,10 @@ export function hills(
     return [start + i * step, Math.round(y + side * swing * chance.between(0.4, 1))];
   });
   const way = `${smooth(points)} V${bottom} H${start}z`;
-  return path(way, downFrom(y - swing, Math.min(y + swing * 3, bottom), lighter(color, 0.12), color));
+  return path(
+    way,
+    verticalGradientBetween(y - swing, Math.min(y + swing * 3, bottom), lighter(color, 0.12), color),
+  );
 }
 
 /** Pointed mountains, the side away from the light darker, with snow on top if they have any. */
@@ -80,7 +90,10 @@ export function peaks(chance: Chance, y: number, height: number, color: Color, s
     const drop = Math.round(top + cap);
     const side = Math.round(cap * 0.95);
     return (
-      path(`M${x - half} ${y} L${x} ${top} L${x + half} ${y}z`, down(color, lighter(color, 0.25))) +
+      path(
+        `M${x - half} ${y} L${x} ${top} L${x + half} ${y}z`,
+        verticalGradient(color, lighter(color, 0.25)),
+      ) +
       path(
         `M${x} ${top} L${x + half} ${y} H${x + half * 0.2} L${x - half * 0.1} ${Math.round(top + (y - top) * 0.5)}z`,
         faded(darker(color, 0.35), 0.3),
@@ -154,7 +167,7 @@ export function sea(color: Color, horizon: number): string {
       BACKDROP_WIDTH,
       depth,
       0,
-      downFrom(horizon, BACKDROP_HEIGHT, lighter(color, 0.2), color, darker(color, 0.42)),
+      verticalGradientBetween(horizon, BACKDROP_HEIGHT, lighter(color, 0.2), color, darker(color, 0.42)),
     ) +
     box(0, horizon, BACKDROP_WIDTH, 4, 0, faded('#ffffff', 0.5)) +
     times(rows, wave)
@@ -169,7 +182,7 @@ export const floor = (color: Color, y: number): string =>
     BACKDROP_WIDTH,
     BACKDROP_HEIGHT - y,
     0,
-    downFrom(y, BACKDROP_HEIGHT, lighter(color, 0.16), color),
+    verticalGradientBetween(y, BACKDROP_HEIGHT, lighter(color, 0.16), color),
   ) + box(0, y, BACKDROP_WIDTH, 7, 0, lighter(color, 0.42));
 
 /** Small marks on a floor, larger and farther apart towards the front. */
@@ -206,7 +219,7 @@ export const beams = (color: Color, x: number, length = 560): string =>
     .map(([shift, width, lean]) =>
       path(
         `M${x + shift!} 0 h${width} l${lean! + width! * 0.6} ${length} h${-width! * 2}z`,
-        downFrom(0, length, faded(color, 0.34), faded(color, 0)),
+        verticalGradientBetween(0, length, faded(color, 0.34), faded(color, 0)),
       ),
     )
     .join('');

@@ -3,7 +3,7 @@ import { darker, lighter, mix } from '../color.ts';
 import { bush, flower } from '../scenery/plants.ts';
 import { rock } from '../scenery/rocks.ts';
 import { tree, trees } from '../scenery/trees.ts';
-import { box, clear, disc, line, moved, oval, path, times } from '../shapes.ts';
+import { box, disc, line, moved, oval, path, times, withOpacity } from '../shapes.ts';
 import type { Point } from '../smooth.ts';
 import { smooth } from '../smooth.ts';
 import type { Backdrop } from './backdrop.ts';
@@ -218,7 +218,7 @@ export const inkPeaks = backdrop((palette, chance) => {
     bird(668, 214) +
     bird(590, 226) +
     hills(chance, 590, 18, far(leaf, haze, 0.3)) +
-    clear(0.9, speckled(chance, 600, 30, blade(leaf)))
+    withOpacity(0.9, speckled(chance, 600, 30, blade(leaf)))
   );
 });
 

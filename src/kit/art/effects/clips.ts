@@ -5,7 +5,7 @@ import { billow } from '../billow.ts';
 import { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, lighter, mix } from '../color.ts';
-import { clear, disc, oval, path, stroke, times } from '../shapes.ts';
+import { disc, oval, path, stroke, times, withOpacity } from '../shapes.ts';
 import { tenth } from '../tenth.ts';
 
 // Pictures that follow each other, for `clips` of a package. All frames of one are equally large.
@@ -53,7 +53,7 @@ export function explosionFrames(size = 220, color: Color = '#ff8a2b'): Art[] {
     return (
       ring +
       // Fire has an outline, thin smoke has none.
-      clear(
+      withOpacity(
         moment < 0.5 ? 1 : tenth((1 - moment) * 1.7),
         billow([...core, ...parts], cloud, { line: moment < 0.5 ? 4 : 0 }),
       ) +
@@ -75,7 +75,7 @@ export function puffFrames(size = 120, color: Color = '#f1ece4'): Art[] {
   return frames(7, size, (moment) => {
     const reach = r * (0.2 + 0.44 * (1 - (1 - moment) ** 2));
     const parts = flying(8, 6, reach, r * (0.36 - moment * 0.18));
-    return clear(
+    return withOpacity(
       tenth(1 - moment * 0.85),
       billow([...parts, [0, 0, tenth(r * (0.34 - moment * 0.26))]], color, {
         line: 0,
@@ -99,7 +99,7 @@ export function smokePuff(size = 70, color: Color = '#f1ece4'): Art {
     -size / 2,
     size,
     size,
-    clear(0.92, billow(parts, color, { line: 0, shade: darker(color, 0.14), light: '#ffffff' })),
+    withOpacity(0.92, billow(parts, color, { line: 0, shade: darker(color, 0.14), light: '#ffffff' })),
   );
 }
 

@@ -2,7 +2,7 @@ import type { Art } from '../Art.ts';
 import { artAt } from '../Art.ts';
 import type { Color } from '../color.ts';
 import { darker, faded, lighter } from '../color.ts';
-import { around } from '../paint.ts';
+import { radialGradient } from '../paint.ts';
 import { disc, fineline, line, outlined, path, starPath, stroke, times } from '../shapes.ts';
 
 // Everything here lies around the origin: that is the point of the blow.
@@ -75,7 +75,7 @@ export function spark(size = 40, color: Color = '#fff1a8'): Art {
     `M0 ${-reach} Q${reach * 0.12} ${-reach * 0.12} ${reach} 0 Q${reach * 0.12} ${reach * 0.12} 0 ${reach} Q${-reach * 0.12} ${reach * 0.12} ${-reach} 0 Q${-reach * 0.12} ${-reach * 0.12} 0 ${-reach}z`;
   return centred(
     size,
-    disc(0, 0, r * 0.8, around(faded(color, 0.7), faded(color, 0))) +
+    disc(0, 0, r * 0.8, radialGradient(faded(color, 0.7), faded(color, 0))) +
       path(cross(r), color) +
       path(cross(r * 0.55), '#ffffff'),
   );
@@ -100,7 +100,7 @@ export function energyBall(size = 64, color: Color = '#58b7ff'): Art {
   const r = size / 2;
   return centred(
     size,
-    disc(0, 0, r, around(faded(color, 1), faded(color, 0.55), faded(color, 0))) +
+    disc(0, 0, r, radialGradient(faded(color, 1), faded(color, 0.55), faded(color, 0))) +
       disc(0, 0, r * 0.62, color) +
       disc(-r * 0.06, -r * 0.08, r * 0.44, lighter(color, 0.5)) +
       disc(-r * 0.12, -r * 0.16, r * 0.24, '#ffffff') +
@@ -153,7 +153,7 @@ export function healing(color: Color = '#6be36b'): Art {
 }
 
 /** Swirls over the head of whoever is dazed. */
-export function dazed(color: Color = '#ffd65c'): Art {
+export function dizzyStars(color: Color = '#ffd65c'): Art {
   const star = (x: number, y: number, r: number) => path(starPath(x, y, r, 0.5), color, fineline);
   return artAt(
     -50,

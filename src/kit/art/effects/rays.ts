@@ -2,7 +2,7 @@ import type { Art } from '../Art.ts';
 import { artAt } from '../Art.ts';
 import type { Color } from '../color.ts';
 import { faded } from '../color.ts';
-import { around } from '../paint.ts';
+import { radialGradient } from '../paint.ts';
 import type { Fill } from '../shapes.ts';
 import { disc, path, times } from '../shapes.ts';
 
@@ -20,7 +20,7 @@ export function beamsAround(r: number, count: number, fill: Fill, more = ''): st
 /** Rays that turn behind a reward, around the origin. */
 export function rays(size: number, color: Color = '#fff1a8', count = 12): Art {
   const r = size / 2;
-  const light = around(faded(color, 0.95), faded(color, 0.5), faded(color, 0));
+  const light = radialGradient(faded(color, 0.95), faded(color, 0.5), faded(color, 0));
   return artAt(-r, -r, size, size, beamsAround(r, count, light) + glowDisc(r * 0.8, color));
 }
 
@@ -30,4 +30,4 @@ export function glow(size: number, color: Color = '#fff1a8'): Art {
 }
 
 const glowDisc = (r: number, color: Color): string =>
-  disc(0, 0, r, around(faded(color, 0.9), faded(color, 0.42), faded(color, 0.12), faded(color, 0)));
+  disc(0, 0, r, radialGradient(faded(color, 0.9), faded(color, 0.42), faded(color, 0.12), faded(color, 0)));

@@ -2,10 +2,10 @@ import type { Art } from '../Art.ts';
 import { art } from '../Art.ts';
 import type { Color } from '../color.ts';
 import { mix } from '../color.ts';
-import { at, compose, rimOutside, scaled, turned } from '../compose.ts';
+import { at, compose, scaled, turned, withOutline } from '../compose.ts';
 import type { IconName } from '../icon.ts';
 import { icon } from '../icon.ts';
-import { around } from '../paint.ts';
+import { radialGradient } from '../paint.ts';
 import { box, clipped, moved, oval, path, starPath } from '../shapes.ts';
 import { beamsAround } from './rays.ts';
 
@@ -40,7 +40,7 @@ export function windfall(width: number, height: number, thing: Art, small: Art):
     return turned(lean, at(x + dx * size - one.width / 2, foot + dy * size - one.height, one));
   };
   const light =
-    box(0, 0, width, height, 0, around(PALE, mix(GOLD, PALE, 0.3), GOLD)) +
+    box(0, 0, width, height, 0, radialGradient(PALE, mix(GOLD, PALE, 0.3), GOLD)) +
     moved(x, y, beamsAround(width, BEAMS, '#ffffff', ' opacity=".4"')) +
     oval(x, foot + size * 0.04, size * 1.3, size * 0.13, '#b9781f', ' opacity=".28"') +
     path(SPARKS.map(([dx, dy]) => starPath(x + dx * size, y + dy * size, 7, 0.3, 4)).join(''), '#ffffff');
@@ -52,7 +52,7 @@ export function windfall(width: number, height: number, thing: Art, small: Art):
   );
 }
 
-const rimmedIcon = (name: IconName, size: number) => rimOutside(icon(name, size), 3);
+const rimmedIcon = (name: IconName, size: number) => withOutline(icon(name, size), 3);
 
 export const coinWindfall = (width: number, height: number): Art =>
   windfall(width, height, rimmedIcon('noto:money-bag', height * 0.74), rimmedIcon('noto:coin', height * 0.4));

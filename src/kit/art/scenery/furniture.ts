@@ -82,7 +82,7 @@ export function bookshelf({ wood }: Palette): Art {
   );
 }
 
-export function bed({ wood, normal }: Palette): Art {
+export function bed({ wood, secondary }: Palette): Art {
   return artAt(
     -88,
     -76,
@@ -93,8 +93,8 @@ export function bed({ wood, normal }: Palette): Art {
       box(68, -44, 14, 46, 5, wood, outlined) +
       slab(-72, -26, 144, 20, 4, lighter(wood, 0.14)) +
       box(-70, -42, 142, 20, 8, '#ffffff', outlined) +
-      path('M-20 -44 H66 Q74 -44 74 -34 V-18 H-26 Q-30 -36 -20 -44z', normal, outlined) +
-      line('M-10 -36 H52', lighter(normal, 0.45), 5) +
+      path('M-20 -44 H66 Q74 -44 74 -34 V-18 H-26 Q-30 -36 -20 -44z', secondary, outlined) +
+      line('M-10 -36 H52', lighter(secondary, 0.45), 5) +
       box(-66, -56, 40, 18, 8, '#fff6e0', outlined),
   );
 }

@@ -2,7 +2,7 @@ import type { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, lighter } from '../color.ts';
 import type { Palette } from '../Palette.ts';
-import { box, clear, disc, moved, oval, path, times } from '../shapes.ts';
+import { box, disc, moved, oval, path, times, withOpacity } from '../shapes.ts';
 import type { Point } from '../smooth.ts';
 
 /** The side of its tile: so large that nobody sees its tufts come again. */
@@ -62,7 +62,7 @@ function patch(chance: Chance, color: Color, size: number): string {
     const [x, y] = [(i - 1) * size * chance.between(0.35, 0.55), size * chance.between(-0.14, 0.14)];
     return oval(Math.round(x), Math.round(y), Math.round(size * chance.between(0.5, 0.7)), size * 0.3, color);
   };
-  const shade = clear(0.2, times(3, part));
+  const shade = withOpacity(0.2, times(3, part));
   return shade + moved(0, 0, shade, 0, 0.8);
 }
 

@@ -197,7 +197,7 @@ export function tower(palette: Palette): Art {
 }
 
 export function tent(palette: Palette): Art {
-  const color = palette.loud;
+  const color = palette.primaryButton;
   return artAt(
     -94,
     -116,

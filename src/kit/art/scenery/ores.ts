@@ -6,7 +6,7 @@ import { darker, lighter } from '../color.ts';
 import { box, fineline, line, moved, outlined, oval, path, times } from '../shapes.ts';
 
 /** What can lie in the rock of a mine. */
-export const ores = {
+export const oreColors = {
   coal: '#3b3b46',
   copper: '#e2854a',
   iron: '#d9c3b4',

@@ -4,7 +4,7 @@ import { times } from '../shapes.ts';
 const END = 0.97;
 
 /** The joints between the slabs of a round floor around the origin, from a share of the way to its edge on: for `line`. */
-export const roundJoints = (across: number, down: number, slabs: number, from: number): string =>
+export const circularPavingLines = (across: number, down: number, slabs: number, from: number): string =>
   times(slabs, (i) => {
     const angle = ((i + 0.5) * 2 * Math.PI) / slabs;
     const at = (share: number) =>

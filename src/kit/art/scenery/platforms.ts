@@ -139,7 +139,7 @@ export function groundStrip(palette: Palette, kind: PlatformKind, height = 160, 
  * What the ground of that kind is deeper down, without a surface: a tile that goes on to all sides, for the depths below
  * a strip or a platform, for caves and shafts.
  */
-export function groundInside(palette: Palette, kind: PlatformKind, seed = 0): Art {
+export function undergroundTile(palette: Palette, kind: PlatformKind, seed = 0): Art {
   return art(STEP * 2, ROW * 6, inside(platformKinds[kind](palette), 2, ROW * 6, seed));
 }
 

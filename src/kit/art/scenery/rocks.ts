@@ -4,7 +4,7 @@ import { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, faded, lighter } from '../color.ts';
 import type { Palette } from '../Palette.ts';
-import { around } from '../paint.ts';
+import { radialGradient } from '../paint.ts';
 import { disc, groundShadow, line, moved, outlined, path } from '../shapes.ts';
 
 export function rock(palette: Palette, seed = 0): Art {
@@ -51,7 +51,7 @@ export function crystals(color: Color = '#b56cf2', mound: Color = '#6d6580'): Ar
     104,
     106,
     groundShadow(42, 9, 0, 0) +
-      disc(0, -34, 48, around(faded(color, 0.5), faded(color, 0))) +
+      disc(0, -34, 48, radialGradient(faded(color, 0.5), faded(color, 0))) +
       crystal(-14, 42, 10, -26) +
       crystal(16, 46, 10, 24) +
       crystal(0, 72, 13, 0) +

@@ -2,7 +2,7 @@ import type { Art } from '../Art.ts';
 import { artAt } from '../Art.ts';
 import type { Color } from '../color.ts';
 import { darker } from '../color.ts';
-import { line, moved, outlined, oval, path, rod, times } from '../shapes.ts';
+import { line, moved, outlined, outlinedLine, oval, path, times } from '../shapes.ts';
 
 const [BONE, SOCKET, STRAW] = ['#f5e6c8', '#5b4636', '#c09a4a'] as const;
 
@@ -34,13 +34,13 @@ export const skeleton = (ground: Color): Art =>
     -84,
     260,
     108,
-    rod('M-52 -12 Q10 -38 64 -16 T118 2', BONE, 8) +
+    outlinedLine('M-52 -12 Q10 -38 64 -16 T118 2', BONE, 8) +
       times(5, (i) => {
         const [x, high] = [-30 + i * 24, [50, 60, 58, 48, 34][i]!];
-        return rod(`M${x} 6 Q${x - 16} ${-high} ${x + 16} ${-high - 6}`, BONE, 7);
+        return outlinedLine(`M${x} 6 Q${x - 16} ${-high} ${x + 16} ${-high - 6}`, BONE, 7);
       }) +
       moved(20, 4, drift(ground, 98)) +
-      rod('M-66 -34 Q-62 -60 -84 -66', BONE, 6) +
+      outlinedLine('M-66 -34 Q-62 -60 -84 -66', BONE, 6) +
       path(
         'M-120 4 Q-124 -10 -106 -16 Q-94 -40 -74 -40 Q-52 -38 -52 -16 Q-54 0 -72 2 Q-96 10 -120 4z',
         BONE,

@@ -6,7 +6,7 @@ import { billow } from '../billow.ts';
 import { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, lighter, mix } from '../color.ts';
-import { downFrom } from '../paint.ts';
+import { verticalGradientBetween } from '../paint.ts';
 import { line, path } from '../shapes.ts';
 
 // Layers that go on seamlessly to both sides: as tiled pictures that move at different speeds they give depth.
@@ -20,7 +20,7 @@ export function waveStrip(color: Color = '#2fa3d6', height = 120): Art {
     height,
     path(
       `${surface(18)} V${height} H-160z`,
-      downFrom(10, height, lighter(color, 0.18), darker(color, 0.25)),
+      verticalGradientBetween(10, height, lighter(color, 0.18), darker(color, 0.25)),
     ) +
       line(surface(18), '#ffffff', 6, 0.75) +
       line(surface(Math.round(height * 0.5)), '#ffffff', 4, 0.25),

@@ -3,7 +3,7 @@ import { artAt } from '../Art.ts';
 import type { Color } from '../color.ts';
 import { darker, faded, lighter } from '../color.ts';
 import type { Palette } from '../Palette.ts';
-import { around } from '../paint.ts';
+import { radialGradient } from '../paint.ts';
 import { box, disc, fineline, groundShadow, line, moved, OUTLINE, outlined, oval, path } from '../shapes.ts';
 import { slab } from '../slab.ts';
 
@@ -71,7 +71,7 @@ export function chest({ wood }: Palette, open = false): Art {
     134,
     groundShadow(44, 11) +
       (open
-        ? disc(0, -60, 60, around(faded('#fff1a8', 0.9), faded('#fff1a8', 0))) + raised + coins + body
+        ? disc(0, -60, 60, radialGradient(faded('#fff1a8', 0.9), faded('#fff1a8', 0))) + raised + coins + body
         : body + lid + lock),
   );
 }
@@ -131,7 +131,12 @@ export function lamp(lit = true): Art {
     200,
     groundShadow(22, 6) +
       (lit
-        ? disc(0, -140, 54, around(faded('#ffe9a0', 0.85), faded('#ffe9a0', 0.3), faded('#ffe9a0', 0)))
+        ? disc(
+            0,
+            -140,
+            54,
+            radialGradient(faded('#ffe9a0', 0.85), faded('#ffe9a0', 0.3), faded('#ffe9a0', 0)),
+          )
         : '') +
       path('M-14 2 L-10 -8 H10 L14 2 Q0 7 -14 2z', steel, outlined) +
       box(-4.5, -118, 9, 112, 2, steel, outlined) +
@@ -148,7 +153,7 @@ export function torch({ wood }: Palette): Art {
     -118,
     92,
     126,
-    disc(0, -76, 42, around(faded('#ffb347', 0.8), faded('#ffb347', 0))) +
+    disc(0, -76, 42, radialGradient(faded('#ffb347', 0.8), faded('#ffb347', 0))) +
       path('M-6 2 L-9 -52 H9 L6 2z', wood, outlined) +
       box(-13, -60, 26, 13, 4, '#5c6470', outlined) +
       path(
@@ -179,7 +184,7 @@ export function campfire({ wood }: Palette): Art {
     -102,
     124,
     120,
-    disc(0, -34, 60, around(faded('#ffb347', 0.75), faded('#ffb347', 0))) +
+    disc(0, -34, 60, radialGradient(faded('#ffb347', 0.75), faded('#ffb347', 0))) +
       groundShadow(42, 10) +
       moved(0, -10, flame.svg) +
       moved(0, -4, box(-40, -7, 80, 14, 7, wood, outlined) + disc(-33, 0, 4, lighter(wood, 0.5)), 12) +

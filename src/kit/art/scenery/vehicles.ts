@@ -17,7 +17,7 @@ export function boat(palette: Palette, sails: Color | null = '#fff6e6'): Art {
       (sails
         ? box(-5, -162, 9, 130, 3, palette.wood, outlined) +
           path('M10 -156 Q64 -112 70 -54 Q40 -46 10 -50z', sails, outlined) +
-          path('M12 -66 Q42 -62 68 -68 Q70 -58 70 -54 Q40 -46 10 -50z', palette.normal) +
+          path('M12 -66 Q42 -62 68 -68 Q70 -58 70 -54 Q40 -46 10 -50z', palette.secondary) +
           path('M10 -156 Q64 -112 70 -54 Q40 -46 10 -50z', 'none', outlined) +
           path('M-12 -146 Q-50 -104 -56 -56 Q-34 -48 -12 -52z', darker(sails, 0.07), outlined)
         : '') +

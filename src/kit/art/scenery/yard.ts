@@ -29,7 +29,7 @@ export const well = ({ wood, stone }: Palette): Art =>
   );
 
 /** Somebody of straw to practise on. */
-export const dummy = ({ wood }: Palette): Art =>
+export const trainingDummy = ({ wood }: Palette): Art =>
   artAt(
     -62,
     -142,

@@ -1,9 +1,9 @@
 import type { Art } from '../Art.ts';
-import { art, nine, sides } from '../Art.ts';
+import { art, nineSlice, sideEdges } from '../Art.ts';
 import type { Color } from '../color.ts';
-import { darker, faded, lighter, mix, twin } from '../color.ts';
+import { darker, darkerShade, faded, lighter, mix } from '../color.ts';
 import type { Palette } from '../Palette.ts';
-import { downFrom } from '../paint.ts';
+import { verticalGradientBetween } from '../paint.ts';
 import { box, disc } from '../shapes.ts';
 
 /** What a bar tells decides its colour. */
@@ -21,26 +21,26 @@ export type BarKind = keyof typeof barColors;
 export function barTrack(ground: Color, height: number): Art {
   const r = height / 2;
   const width = height + 8;
-  return nine(
+  return nineSlice(
     width,
     height,
     box(0, 0, width, height, r, faded(darker(ground, 0.45), 0.85)) +
       (height > 15
         ? box(2, height * 0.55, width - 4, height * 0.45 - 2, r * 0.4, faded('#ffffff', 0.07))
         : ''),
-    sides(r + 2),
+    sideEdges(r + 2),
   );
 }
 
 /** The groove of a bar on a panel's paper. */
 export function barTrackLight(palette: Palette, height: number): Art {
   const width = height + 8;
-  return nine(
+  return nineSlice(
     width,
     height,
     box(0, 0, width, height, height / 2, mix(palette.paper, palette.frame, 0.62)) +
       box(2, 3, width - 4, height - 5, height / 2 - 2.5, mix(palette.paper, palette.frame, 0.36)),
-    sides(height / 2 + 2),
+    sideEdges(height / 2 + 2),
   );
 }
 
@@ -48,20 +48,20 @@ export function barTrackLight(palette: Palette, height: number): Art {
 export function barFill(color: Color, height: number): Art {
   const r = height / 2;
   const width = height + 8;
-  return nine(
+  return nineSlice(
     width,
     height,
-    box(0, 0, width, height, r, twin(color)) +
+    box(0, 0, width, height, r, darkerShade(color)) +
       box(
         0,
         0,
         width,
         height - Math.min(2.5, height * 0.14),
         r,
-        downFrom(0, height, lighter(color, 0.28), color),
+        verticalGradientBetween(0, height, lighter(color, 0.28), color),
       ) +
       box(r * 0.7, height * 0.16, width - r * 1.4, height * 0.24, height * 0.12, faded('#ffffff', 0.5)),
-    sides(r + 2),
+    sideEdges(r + 2),
   );
 }
 
@@ -71,8 +71,8 @@ export function grip(color: Color, size: number): Art {
   return art(
     size,
     size,
-    disc(r, r + 1, r - 1, twin(color)) +
+    disc(r, r + 1, r - 1, darkerShade(color)) +
       disc(r, r - 1, r - 1, '#ffffff') +
-      disc(r, r - 1, r * 0.56, downFrom(r * 0.4, r * 1.5, lighter(color, 0.25), color)),
+      disc(r, r - 1, r * 0.56, verticalGradientBetween(r * 0.4, r * 1.5, lighter(color, 0.25), color)),
   );
 }

@@ -1,8 +1,8 @@
 import type { Art } from '../Art.ts';
-import { nine } from '../Art.ts';
+import { nineSlice } from '../Art.ts';
 import { faded } from '../color.ts';
 import type { Palette } from '../Palette.ts';
-import { edge, path } from '../shapes.ts';
+import { outlineStroke, path } from '../shapes.ts';
 
 /** The height of a bubble's tail below it. */
 const BUBBLE_TAIL = 18;
@@ -14,7 +14,7 @@ export function speechBubble(): Art {
   const shape =
     `M${3 + r} 3 H${right - r} a${r} ${r} 0 0 1 ${r} ${r} V${bottom - r} a${r} ${r} 0 0 1 ${-r} ${r} ` +
     `H54 L12 ${bottom + BUBBLE_TAIL - 2} L32 ${bottom} H${3 + r} a${r} ${r} 0 0 1 ${-r} ${-r} V${3 + r} a${r} ${r} 0 0 1 ${r} ${-r}z`;
-  return nine(width, height + BUBBLE_TAIL, path(shape, '#ffffff', edge(4)), {
+  return nineSlice(width, height + BUBBLE_TAIL, path(shape, '#ffffff', outlineStroke(4)), {
     left: 62,
     top: r + 5,
     right: r + 6,
@@ -24,7 +24,7 @@ export function speechBubble(): Art {
 
 /** The ground of a short message over the game: a dark band with round ends. */
 export function toast(palette: Palette): Art {
-  return nine(
+  return nineSlice(
     84,
     64,
     `<rect width="84" height="64" rx="30" fill="${faded(palette.hud, 0.88)}"/>` +

@@ -1,20 +1,20 @@
 import type { Art } from '../Art.ts';
-import { art, nine, sides } from '../Art.ts';
+import { art, nineSlice, sideEdges } from '../Art.ts';
 import type { Color } from '../color.ts';
-import { darker, faded, lighter, twin } from '../color.ts';
+import { darker, darkerShade, faded, lighter } from '../color.ts';
 import type { Palette } from '../Palette.ts';
-import { downFrom } from '../paint.ts';
+import { verticalGradientBetween } from '../paint.ts';
 import { box, disc, oval } from '../shapes.ts';
 import { darkGlass } from './glass.ts';
 
 /** What a button is for decides its colour. */
-export type ButtonKind = 'loud' | 'normal' | 'quiet' | 'buy' | 'danger' | 'grey';
+export type ButtonKind = 'primary' | 'normal' | 'subtle' | 'buy' | 'danger' | 'grey';
 
 export function buttonColor(palette: Palette, kind: ButtonKind): Color {
   const colors: Readonly<Record<ButtonKind, Color>> = {
-    loud: palette.loud,
-    normal: palette.normal,
-    quiet: lighter(palette.frame, 0.22),
+    primary: palette.primaryButton,
+    normal: palette.secondary,
+    subtle: lighter(palette.frame, 0.22),
     buy: '#55c04a',
     danger: '#ee5a4f',
     grey: '#9aa7b3',
@@ -33,33 +33,40 @@ export function buttonFace(color: Color, height: number, round: number, pressed 
   const width = r * 2 + 16;
   const top = pressed ? depth - 2 : 0;
   const gloss = Math.round(face * 0.4);
-  return nine(
+  return nineSlice(
     width,
     height,
-    box(0, top, width, height - top, r, twin(color)) +
+    box(0, top, width, height - top, r, darkerShade(color)) +
       box(0, top, width, face, r, darker(color, 0.1)) +
-      box(2, top + 2, width - 4, face - 5, r - 2, downFrom(top, top + face, lighter(color, 0.14), color)) +
+      box(
+        2,
+        top + 2,
+        width - 4,
+        face - 5,
+        r - 2,
+        verticalGradientBetween(top, top + face, lighter(color, 0.14), color),
+      ) +
       box(6, top + 5, width - 12, gloss, Math.min(gloss / 2, r - 4), faded('#ffffff', pressed ? 0.14 : 0.27)),
-    sides(r + 4),
+    sideEdges(r + 4),
   );
 }
 
 /** A round button: the big ones at the thumbs, the small one that closes a window. */
-export function roundFace(color: Color, size: number): Art {
+export function roundButtonFace(color: Color, size: number): Art {
   const r = size * 0.482;
   return art(
     size,
     size,
-    disc(size / 2, size - r, r, twin(color)) +
+    disc(size / 2, size - r, r, darkerShade(color)) +
       disc(size / 2, r, r, darker(color, 0.1)) +
-      disc(size / 2, r - 0.5, r - 2.5, downFrom(0, r * 2, lighter(color, 0.2), color)) +
+      disc(size / 2, r - 0.5, r - 2.5, verticalGradientBetween(0, r * 2, lighter(color, 0.2), color)) +
       oval(size / 2, r * 0.52, r * 0.62, r * 0.3, faded('#ffffff', 0.28)),
   );
 }
 
 /** A round button with a light middle, on which weapons of every colour are made out. */
-export const ringFace = (color: Color, size: number): Art =>
-  art(size, size, roundFace(color, size).svg + disc(size / 2, size * 0.482, size * 0.4, '#fff1dc'));
+export const ringButtonFace = (color: Color, size: number): Art =>
+  art(size, size, roundButtonFace(color, size).svg + disc(size / 2, size * 0.482, size * 0.4, '#fff1dc'));
 
 /** A see-through square for the small signs at the top of a scene: pause, settings, home. */
 export function hudFace(palette: Palette, size: number): Art {
@@ -73,10 +80,10 @@ export function tabFace(palette: Palette, height: number, on: boolean): Art {
   const r = Math.round(8 + 10 * palette.round);
   const width = r * 2 + 16;
   const top = on ? 0 : 6;
-  return nine(
+  return nineSlice(
     width,
     height,
-    box(0, top, width, height - top, r, twin(color)) +
+    box(0, top, width, height - top, r, darkerShade(color)) +
       box(0, top, width, height - top - 4, r, color) +
       box(
         3,
@@ -84,8 +91,8 @@ export function tabFace(palette: Palette, height: number, on: boolean): Art {
         width - 6,
         height - top - 10,
         r - 3,
-        downFrom(top, height, lighter(color, on ? 0.26 : 0.18), color),
+        verticalGradientBetween(top, height, lighter(color, on ? 0.26 : 0.18), color),
       ),
-    sides(r + 4),
+    sideEdges(r + 4),
   );
 }

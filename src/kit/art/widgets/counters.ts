@@ -1,7 +1,7 @@
 import type { Art } from '../Art.ts';
-import { art, nine, sides } from '../Art.ts';
+import { art, nineSlice, sideEdges } from '../Art.ts';
 import type { Palette } from '../Palette.ts';
-import { downFrom } from '../paint.ts';
+import { verticalGradientBetween } from '../paint.ts';
 import { box, line, path, starPath, stroke } from '../shapes.ts';
 import { darkGlass } from './glass.ts';
 
@@ -9,20 +9,20 @@ import { darkGlass } from './glass.ts';
 export function pill(palette: Palette, height: number): Art {
   const r = height / 2;
   const width = height + 8;
-  return nine(width, height, darkGlass(palette, width, height, r, 0.16), sides(r + 2));
+  return nineSlice(width, height, darkGlass(palette, width, height, r, 0.16), sideEdges(r + 2));
 }
 
 /** Something new waits here. Long numbers stretch it. */
 export function badge(size = 30): Art {
   const r = size / 2;
   const width = size + 8;
-  return nine(
+  return nineSlice(
     width,
     size,
     box(0, 0, width, size, r, '#ffffff') +
       box(2.5, 2.5, width - 5, size - 5, r - 2.5, '#b3261e') +
-      box(2.5, 2.5, width - 5, size - 7.5, r - 2.5, downFrom(0, size, '#ff7a68', '#ee3f36')),
-    sides(r + 2),
+      box(2.5, 2.5, width - 5, size - 7.5, r - 2.5, verticalGradientBetween(0, size, '#ff7a68', '#ee3f36')),
+    sideEdges(r + 2),
   );
 }
 
@@ -40,7 +40,7 @@ export function star(size: number, earned: boolean): Art {
           path(starPath(x, y, own), '#f39a1e', stroke('#f39a1e', rim)) +
           path(
             starPath(x, y, own * 0.93),
-            downFrom(0, size, '#fff08a', '#ffc22e'),
+            verticalGradientBetween(0, size, '#fff08a', '#ffc22e'),
             stroke('#ffd84a', rim * 0.3),
           ) +
           line(

@@ -2,7 +2,7 @@ import type { Art } from '../Art.ts';
 import { art } from '../Art.ts';
 import { faded } from '../color.ts';
 import type { Palette } from '../Palette.ts';
-import { downFrom } from '../paint.ts';
+import { verticalGradientBetween } from '../paint.ts';
 import { disc, path, times } from '../shapes.ts';
 
 /** The ring in which the knob moves, with a mark for each of the four ways. */
@@ -26,6 +26,6 @@ export function joystickKnob(size: number): Art {
     size,
     disc(r, r + 2, r - 2, '#7f9db466') +
       disc(r, r - 1, r - 2, '#b9d2e6') +
-      disc(r, r - 1, r - 6, downFrom(0, size, '#ffffff', '#dfeaf3')),
+      disc(r, r - 1, r - 6, verticalGradientBetween(0, size, '#ffffff', '#dfeaf3')),
   );
 }

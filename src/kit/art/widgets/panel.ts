@@ -1,9 +1,9 @@
 import type { Art } from '../Art.ts';
-import { nine } from '../Art.ts';
+import { nineSlice } from '../Art.ts';
 import type { Color } from '../color.ts';
-import { darker, faded, lighter, mix, twin } from '../color.ts';
+import { darker, darkerShade, faded, lighter, mix } from '../color.ts';
 import type { Palette } from '../Palette.ts';
-import { downFrom } from '../paint.ts';
+import { verticalGradientBetween } from '../paint.ts';
 import { box, stroke, times } from '../shapes.ts';
 import { darkGlass } from './glass.ts';
 
@@ -15,7 +15,7 @@ const MIDDLE = 24;
 
 /** A nine-part picture whose box begins outside the thing itself, by the same margin on every side. */
 function withMargin(margin: number, size: number, svg: string, edge: number): Art {
-  return { ...nine(size, size, svg, edge), x: -margin, y: -margin };
+  return { ...nineSlice(size, size, svg, edge), x: -margin, y: -margin };
 }
 
 /** Thin layers, each a little larger: soft all around, and deeper below. */
@@ -38,11 +38,11 @@ export function panel(palette: Palette): Art {
     SHADOW,
     size + SHADOW * 2,
     softShadow(size, r, darker(palette.hud, 0.35)) +
-      box(0, 0, size, size, r, twin(frame)) +
+      box(0, 0, size, size, r, darkerShade(frame)) +
       box(0, 0, size, size - 5, r, frame) +
       box(3, 3, size - 6, size - 11, r - 3, lighter(frame, 0.2)) +
       box(5, 6, size - 10, size - 14, r - 5, frame) +
-      box(FRAME - 3, FRAME - 3, paperSize + 6, paperSize + 3, inner + 3, twin(frame)) +
+      box(FRAME - 3, FRAME - 3, paperSize + 6, paperSize + 3, inner + 3, darkerShade(frame)) +
       box(FRAME, FRAME, paperSize, paperSize - 3, inner, mix(paper, frame, 0.28)) +
       box(
         FRAME,
@@ -50,7 +50,7 @@ export function panel(palette: Palette): Art {
         paperSize,
         paperSize - 7,
         inner,
-        downFrom(edge, size - edge, lighter(paper, 0.45), mix(paper, frame, 0.1)),
+        verticalGradientBetween(edge, size - edge, lighter(paper, 0.45), mix(paper, frame, 0.1)),
       ),
     edge + SHADOW,
   );
@@ -61,7 +61,7 @@ export function innerPanel(palette: Palette): Art {
   const r = 8 + 12 * palette.round;
   const size = r * 2 + MIDDLE;
   const ground = mix(palette.paper, palette.frame, 0.2);
-  return nine(
+  return nineSlice(
     size,
     size,
     box(0, 0, size, size, r, lighter(palette.paper, 0.7)) +
@@ -82,14 +82,14 @@ export function row(palette: Palette): Art {
 }
 
 /** The row that is chosen, or the player's own in a ranking. */
-export function rowChosen(palette: Palette): Art {
-  const color = mix(palette.loud, '#ffffff', 0.62);
-  return thick(color, palette.loud, 6 + 10 * palette.round, 5);
+export function selectedRow(palette: Palette): Art {
+  const color = mix(palette.primaryButton, '#ffffff', 0.62);
+  return thick(color, palette.primaryButton, 6 + 10 * palette.round, 5);
 }
 
 function thick(color: Color, below: Color, r: number, depth: number): Art {
   const size = r * 2 + MIDDLE;
-  return nine(
+  return nineSlice(
     size,
     size + depth,
     box(0, depth, size, size, r, below) +
@@ -100,21 +100,21 @@ function thick(color: Color, below: Color, r: number, depth: number): Art {
 }
 
 /** The coloured field behind goods on a card. */
-export function field(color: Color, round = 1): Art {
+export function colorPanel(color: Color, round = 1): Art {
   const r = 7 + 11 * round;
   const size = 84;
-  return nine(
+  return nineSlice(
     size,
     size,
     box(0, 0, size, size, r, darker(color, 0.1)) +
-      box(0, 3, size, size - 3, r, downFrom(r, size - r, lighter(color, 0.32), color)),
+      box(0, 3, size, size - 3, r, verticalGradientBetween(r, size - r, lighter(color, 0.32), color)),
     r + 4,
   );
 }
 
 /** A place in a bag for one thing. */
 export function slot(palette: Palette): Art {
-  return slotOf(
+  return coloredSlot(
     mix(palette.paper, palette.frame, 0.3),
     mix(palette.paper, palette.frame, 0.62),
     palette.round,
@@ -122,10 +122,10 @@ export function slot(palette: Palette): Art {
 }
 
 /** A slot in the colour of its thing's worth. */
-export function slotOf(color: Color, rim: Color = twin(color), round = 1): Art {
+export function coloredSlot(color: Color, rim: Color = darkerShade(color), round = 1): Art {
   const r = 6 + 9 * round;
   const size = r * 2 + MIDDLE;
-  return nine(
+  return nineSlice(
     size,
     size,
     box(0, 0, size, size, r, rim) +
@@ -136,17 +136,22 @@ export function slotOf(color: Color, rim: Color = twin(color), round = 1): Art {
 }
 
 /** Lies over a slot that is chosen. */
-export function slotFrame(palette: Palette): Art {
+export function selectionFrame(palette: Palette): Art {
   const r = 6 + 9 * palette.round;
   const size = r * 2 + MIDDLE;
   const ring = (inset: number, color: Color, width: number) =>
     box(inset, inset, size - inset * 2, size - inset * 2, r - inset / 2, 'none', stroke(color, width));
-  return nine(size, size, ring(3.5, twin(palette.loud), 7) + ring(3.5, lighter(palette.loud, 0.3), 4), r + 4);
+  return nineSlice(
+    size,
+    size,
+    ring(3.5, darkerShade(palette.primaryButton), 7) + ring(3.5, lighter(palette.primaryButton, 0.3), 4),
+    r + 4,
+  );
 }
 
 /** The dark, see-through ground of whatever lies over a scene. */
 export function hudPanel(palette: Palette): Art {
   const r = 8 + 12 * palette.round;
   const size = r * 2 + MIDDLE;
-  return nine(size, size, darkGlass(palette, size, size, r, 0.14), r + 2);
+  return nineSlice(size, size, darkGlass(palette, size, size, r, 0.14), r + 2);
 }

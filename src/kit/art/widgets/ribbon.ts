@@ -1,8 +1,8 @@
 import type { Art } from '../Art.ts';
-import { nine, sides } from '../Art.ts';
+import { nineSlice, sideEdges } from '../Art.ts';
 import type { Color } from '../color.ts';
-import { darker, faded, lighter, twin } from '../color.ts';
-import { downFrom } from '../paint.ts';
+import { darker, darkerShade, faded, lighter } from '../color.ts';
+import { verticalGradientBetween } from '../paint.ts';
 import { box, path } from '../shapes.ts';
 
 export const RIBBON_HEIGHT = 84;
@@ -21,15 +21,22 @@ export function ribbon(color: Color, round: number): Art {
     );
   };
   const r = 6 + 12 * round;
-  return nine(
+  return nineSlice(
     width,
     RIBBON_HEIGHT,
     end(0, left + 16) +
       end(width, right - 16) +
-      box(left, 2, right - left, 74, r, twin(color)) +
+      box(left, 2, right - left, 74, r, darkerShade(color)) +
       box(left, 0, right - left, 71, r, color) +
-      box(left + 4, 4, right - left - 8, 62, r - 4, downFrom(4, 66, lighter(color, 0.26), color)) +
+      box(
+        left + 4,
+        4,
+        right - left - 8,
+        62,
+        r - 4,
+        verticalGradientBetween(4, 66, lighter(color, 0.26), color),
+      ) +
       box(left + 8, 7, right - left - 16, 5, 2.5, faded('#ffffff', 0.4)),
-    sides(74),
+    sideEdges(74),
   );
 }

@@ -1,8 +1,8 @@
 import type { Art } from '../Art.ts';
 import { art } from '../Art.ts';
-import { darker, lighter, mix, twin } from '../color.ts';
+import { darker, darkerShade, lighter, mix } from '../color.ts';
 import type { Palette } from '../Palette.ts';
-import { downFrom } from '../paint.ts';
+import { verticalGradientBetween } from '../paint.ts';
 import { box, disc, line } from '../shapes.ts';
 
 const ON = '#55c04a';
@@ -14,14 +14,14 @@ export function checkFace(palette: Palette, size: number, on: boolean): Art {
   return art(
     size,
     size,
-    box(0, 0, size, size, r, on ? twin(ON) : rim) +
+    box(0, 0, size, size, r, on ? darkerShade(ON) : rim) +
       box(
         3,
         3,
         size - 6,
         size - 6,
         r - 3,
-        on ? downFrom(0, size, lighter(ON, 0.25), ON) : mix(palette.card, rim, 0.12),
+        on ? verticalGradientBetween(0, size, lighter(ON, 0.25), ON) : mix(palette.card, rim, 0.12),
       ) +
       (on
         ? line(
@@ -44,6 +44,6 @@ export function switchFace(palette: Palette, height: number, on: boolean): Art {
     box(0, 0, width, height, r, darker(ground, 0.26)) +
       box(2, 4, width - 4, height - 6, r - 3, ground) +
       disc(on ? width - r : r, r + 1.5, r - 4, darker(ground, 0.4)) +
-      disc(on ? width - r : r, r - 0.5, r - 4, downFrom(3, height - 6, '#ffffff', '#e4e9ee')),
+      disc(on ? width - r : r, r - 0.5, r - 4, verticalGradientBetween(3, height - 6, '#ffffff', '#e4e9ee')),
   );
 }

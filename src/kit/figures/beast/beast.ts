@@ -1,12 +1,12 @@
 import type { SlotData } from '#animation';
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
-import { disc, edge, groundShadow, line, moved, OUTLINE, oval, path } from '../../art/shapes.ts';
+import { disc, groundShadow, line, moved, OUTLINE, outlineStroke, oval, path } from '../../art/shapes.ts';
 import type { Body, BodyBone, Parts } from '../Body.ts';
 import { shadowBone } from '../Body.ts';
 import { allEyes, faceLooks, openMouth } from '../faces.ts';
 import { legBones, legLimb, legSlots } from '../leg.ts';
-import { cord, limb, solid } from '../solid.ts';
+import { cord, limb, shadedPath } from '../shadedPath.ts';
 import { beastMoves } from './beastMoves.ts';
 import { coats } from './coats.ts';
 import type { BeastKind, Frame } from './frame.ts';
@@ -86,10 +86,10 @@ function draw(kind: BeastKind, frame: Frame, look: BeastLook): Parts {
 
   const hooved = ['cow', 'horse', 'deer', 'sheep', 'pig', 'boar'].includes(kind);
   const far = darker(color, 0.16);
-  const legOf = (own: Color) => solid(limb(leg - 2, legWidth * 1.15, legWidth * 0.9), own, { depth: 2 });
+  const legOf = (own: Color) => shadedPath(limb(leg - 2, legWidth * 1.15, legWidth * 0.9), own, { depth: 2 });
   const half = legWidth * 0.62;
   const pawOf = (own: Color) =>
-    solid(
+    shadedPath(
       `M${-half} -5 Q${-half - 2} ${PAW} ${-half + 2} ${PAW} L${half + 3} ${PAW} Q${half + 6} 0 ${half} -5 Q0 -9 ${-half} -5 Z`,
       hooved ? darker(color, 0.6) : own,
       { depth: 2 },
@@ -100,7 +100,7 @@ function draw(kind: BeastKind, frame: Frame, look: BeastLook): Parts {
     tail: tailOf(kind, frame, color, light),
     trunk: trunkOf(frame, look, color, light),
     neck: neck ? neckOf(frame, color, kind) : null,
-    head: sized((look.collar ? solid(COLLAR, look.collar, { line: 4 }) : '') + shape.draw(color, light)),
+    head: sized((look.collar ? shadedPath(COLLAR, look.collar, { line: 4 }) : '') + shape.draw(color, light)),
     ...faceLooks((mood) =>
       sized(allEyes(shape.eyes, mood, { angry }) + (shape.jaw ? line(shape.jaw, OUTLINE, 3) : '')),
     ),
@@ -149,15 +149,15 @@ function trunkOf({ back, girth }: Frame, look: BeastLook, color: Color, light: C
         light,
       );
   const saddle = look.saddle
-    ? path(`M${middle - 12} ${-h * 1.2} h26 l4 ${h * 1.3} q-17 8 -34 0 z`, look.saddle, edge(3.5))
+    ? path(`M${middle - 12} ${-h * 1.2} h26 l4 ${h * 1.3} q-17 8 -34 0 z`, look.saddle, outlineStroke(3.5))
     : '';
   const shine = line(`M${back * 0.15} ${-h * 0.68} q${back * 0.3} -5 ${back * 0.6} -1`, '#ffffff', 4.5, 0.28);
   const inside = belly + (look.marks ? marks[look.marks] : '') + shine + saddle;
   const d = wool
     ? cloud(left - 4, right + 4, h * 1.08)
     : `M${left} 0 Q${left} ${-h} ${0} ${-h} Q${middle} ${-h * 0.92} ${back} ${-h * 1.04} Q${right} ${-h} ${right} 0 Q${right} ${h * 0.95} ${back} ${h * 0.95} Q${middle} ${h * 0.72} 0 ${h * 0.86} Q${left} ${h * 0.85} ${left} 0 Z`;
-  const bristles = look.marks === 'bristles' ? solid(spikes(0, back * 1.1, -h * 0.8), mark) : '';
-  return bristles + solid(d, wool ? light : color, { inside });
+  const bristles = look.marks === 'bristles' ? shadedPath(spikes(0, back * 1.1, -h * 0.8), mark) : '';
+  return bristles + shadedPath(d, wool ? light : color, { inside });
 }
 
 /** A woolly outline. */
@@ -187,14 +187,14 @@ function neckOf({ neck, girth }: Frame, color: Color, kind: BeastKind): string {
   const [wide, slim] = [girth * 0.42, girth * 0.3];
   const mane =
     kind === 'horse'
-      ? solid(
+      ? shadedPath(
           `M${-wide} 6 Q${x - slim - 20} ${y * 0.4} ${x - slim - 6} ${y - 6} L${x} ${y} L${-wide * 0.2} 8 Z`,
           darker(color, 0.5),
         )
       : '';
   return (
     mane +
-    solid(
+    shadedPath(
       `M${-wide} 10 Q${x - slim - 4} ${y * 0.4} ${x - slim} ${y} L${x + slim} ${y + 4} Q${x + slim * 0.8} ${y * 0.3} ${wide} 12 Q0 20 ${-wide} 10 Z`,
       color,
       { depth: 2 },
@@ -206,7 +206,7 @@ function neckOf({ neck, girth }: Frame, color: Color, kind: BeastKind): string {
 function tailOf(kind: BeastKind, { tail }: Frame, color: Color, light: Color): string {
   const dark = darker(color, 0.45);
   const bushy = (tip: Color) =>
-    solid(`M6 -6 Q${-tail * 0.5} -20 ${-tail} -4 Q${-tail * 0.55} 18 6 7 Z`, color, {
+    shadedPath(`M6 -6 Q${-tail * 0.5} -20 ${-tail} -4 Q${-tail * 0.55} 18 6 7 Z`, color, {
       inside: path(
         `M${-tail * 0.62} -30 L${-tail * 0.72} 0 L${-tail * 0.62} 30 L${-tail * 1.4} 30 L${-tail * 1.4} -30 Z`,
         tip,
@@ -215,7 +215,7 @@ function tailOf(kind: BeastKind, { tail }: Frame, color: Color, light: Color): s
   const thin = (width: number, own: Color) => cord(`M4 0 L${-tail} 0`, own, width, width + 8);
   const tuft = (own: Color) =>
     thin(5, color) +
-    solid(`M${-tail + 6} -4 Q${-tail - 8} -12 ${-tail - 18} 0 Q${-tail - 8} 12 ${-tail + 6} 4 Z`, own, {
+    shadedPath(`M${-tail + 6} -4 Q${-tail - 8} -12 ${-tail - 18} 0 Q${-tail - 8} 12 ${-tail + 6} 4 Z`, own, {
       line: 4,
     });
   switch (kind) {
@@ -224,7 +224,7 @@ function tailOf(kind: BeastKind, { tail }: Frame, color: Color, light: Color): s
     case 'fox':
       return bushy(light);
     case 'horse':
-      return solid(
+      return shadedPath(
         `M6 -7 Q${-tail * 0.4} -16 ${-tail} 6 Q${-tail * 0.9} 16 ${-tail * 0.7} 14 Q${-tail * 0.3} 12 6 7 Z`,
         dark,
       );
@@ -246,7 +246,7 @@ function tailOf(kind: BeastKind, { tail }: Frame, color: Color, light: Color): s
     case 'boar':
       return cord('M4 0 q-8 -10 -14 -2 q0 8 8 4 q6 -8 -10 -10', color, 3.5, 9);
     default:
-      return solid(
+      return shadedPath(
         `M6 -7 Q${-tail} -14 ${-tail} 0 Q${-tail} 12 6 7 Z`,
         kind === 'rabbit' ? '#ffffff' : light,
       );

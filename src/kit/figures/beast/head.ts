@@ -1,8 +1,18 @@
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
-import { disc, edge, fineline, line, moved, OUTLINE, outlined, oval, path } from '../../art/shapes.ts';
+import {
+  disc,
+  fineline,
+  line,
+  moved,
+  OUTLINE,
+  outlined,
+  outlineStroke,
+  oval,
+  path,
+} from '../../art/shapes.ts';
 import type { Eye } from '../faces.ts';
-import { cord, solid } from '../solid.ts';
+import { cord, shadedPath } from '../shadedPath.ts';
 import type { BeastKind } from './frame.ts';
 
 export interface HeadShape {
@@ -23,21 +33,21 @@ const pink: Color = '#ffb3a7';
 
 /** A muzzle that stands out to the right, with the nose at its end. */
 const muzzle = (light: Color) =>
-  solid('M22 -16 Q44 -22 62 -12 Q68 -2 58 5 Q38 12 20 4 Q14 -8 22 -16 Z', light, { line: 4 }) +
+  shadedPath('M22 -16 Q44 -22 62 -12 Q68 -2 58 5 Q38 12 20 4 Q14 -8 22 -16 Z', light, { line: 4 }) +
   noseAt(60, -11);
 const snout = (light: Color) =>
   path('M18 -14 Q30 -20 44 -14 Q52 -2 42 7 Q28 11 17 5 Q10 -4 18 -14 Z', light) + noseAt(33, -12);
 
 const hound = (ears: (color: Color) => string) => (color: Color, light: Color) =>
   ears(color) +
-  solid(SKULL, color, { inside: path('M-30 -2 Q0 -18 20 -10 L50 -16 L50 20 L-20 20 Z', light) }) +
+  shadedPath(SKULL, color, { inside: path('M-30 -2 Q0 -18 20 -10 L50 -16 L50 20 L-20 20 Z', light) }) +
   muzzle(light);
 
 const pricked = (height: number) => (color: Color) =>
-  solid(`M-18 -36 L-20 ${-56 - height} L8 -48 Z`, color, {
+  shadedPath(`M-18 -36 L-20 ${-56 - height} L8 -48 Z`, color, {
     inside: path(`M-13 -40 L-15 ${-48 - height} L2 -46 Z`, pink),
   }) +
-  solid(`M16 -50 L36 ${-54 - height} L42 -36 Z`, color, {
+  shadedPath(`M16 -50 L36 ${-54 - height} L42 -36 Z`, color, {
     inside: path(`M22 -46 L33 ${-46 - height} L37 -38 Z`, pink),
   });
 const round = (r: number) => (color: Color) =>
@@ -45,13 +55,14 @@ const round = (r: number) => (color: Color) =>
   disc(-12, -47, r * 0.5, pink) +
   disc(36, -50, r, color, outlined) +
   disc(36, -49, r * 0.5, pink);
-const hanging = (color: Color) => solid('M-14 -46 Q-38 -44 -34 -6 Q-20 2 -12 -14 Z', darker(color, 0.25));
+const hanging = (color: Color) =>
+  shadedPath('M-14 -46 Q-38 -44 -34 -6 Q-20 2 -12 -14 Z', darker(color, 0.25));
 
 const whiskers = line('M10 -4 l-18 -3 M10 1 l-17 3 M46 -4 l14 -3 M46 1 l13 3', OUTLINE, 2.2);
 const purring =
   (ears: (color: Color) => string, marks: (color: Color) => string = () => '') =>
   (color: Color, light: Color) =>
-    ears(color) + solid(SKULL, color, { inside: marks(color) + snout(light) }) + whiskers;
+    ears(color) + shadedPath(SKULL, color, { inside: marks(color) + snout(light) }) + whiskers;
 
 const MANE =
   'M-30 -20 L-48 -34 L-36 -46 L-42 -64 L-22 -66 L-14 -84 L4 -74 L20 -88 L30 -72 L50 -76 L50 -58 L66 -50 L56 -34 L68 -18 L54 -8 L58 10 L40 12 L30 28 L14 18 L-4 30 L-12 14 L-34 16 L-32 -2 L-46 -8 Z';
@@ -77,28 +88,28 @@ const shapes: Readonly<Record<BeastKind, HeadShape>> = {
     jaw: mouthAt(-6),
   },
   lion: {
-    draw: (color, light) => solid(MANE, darker(color, 0.4)) + purring(round(10))(color, light),
+    draw: (color, light) => shadedPath(MANE, darker(color, 0.4)) + purring(round(10))(color, light),
     eyes: TWO_EYES,
     jaw: mouthAt(-6),
   },
   bear: { draw: purring(round(12)), eyes: TWO_EYES, jaw: mouthAt(-5) },
   rabbit: {
     draw: (color, light) =>
-      solid('M-8 -44 Q-36 -80 -26 -102 Q-4 -100 8 -48 Z', color, {
+      shadedPath('M-8 -44 Q-36 -80 -26 -102 Q-4 -100 8 -48 Z', color, {
         inside: path('M-6 -52 Q-24 -80 -20 -92 Q-6 -88 2 -54 Z', pink),
       }) +
-      solid('M14 -48 Q12 -90 30 -104 Q44 -86 32 -46 Z', color, {
+      shadedPath('M14 -48 Q12 -90 30 -104 Q44 -86 32 -46 Z', color, {
         inside: path('M20 -52 Q20 -84 30 -92 Q36 -82 27 -50 Z', pink),
       }) +
-      solid(SKULL, color, { inside: snout(light) + disc(6, -8, 6, pink, ' opacity=".6"') }) +
-      path('M29 2 h8 v7 h-8z', '#ffffff', edge(2)),
+      shadedPath(SKULL, color, { inside: snout(light) + disc(6, -8, 6, pink, ' opacity=".6"') }) +
+      path('M29 2 h8 v7 h-8z', '#ffffff', outlineStroke(2)),
     eyes: TWO_EYES,
     jaw: mouthAt(-5),
   },
   rat: {
     draw: (color, light) =>
       round(15)(color) +
-      solid('M-22 -18 Q-24 -48 12 -48 Q42 -44 68 -8 Q58 10 14 10 Q-20 8 -22 -18 Z', color, {
+      shadedPath('M-22 -18 Q-24 -48 12 -48 Q42 -44 68 -8 Q58 10 14 10 Q-20 8 -22 -18 Z', color, {
         inside: path('M20 2 L80 -14 L70 20 L10 20 Z', light),
       }) +
       disc(67, -8, 6, '#ff9d8a', fineline) +
@@ -109,10 +120,10 @@ const shapes: Readonly<Record<BeastKind, HeadShape>> = {
   pig: { draw: (color, light) => pig(color, light), eyes: TWO_EYES, jaw: 'M26 5 q10 5 18 0' },
   boar: {
     draw: (color, light) =>
-      solid('M-24 -26 L-36 -40 L-22 -46 L-26 -64 L-8 -60 L-2 -74 L10 -58 Z', darker(color, 0.45)) +
+      shadedPath('M-24 -26 L-36 -40 L-22 -46 L-26 -64 L-8 -60 L-2 -74 L10 -58 Z', darker(color, 0.45)) +
       pig(color, light) +
-      solid('M24 6 Q16 -12 26 -22 Q32 -8 34 4 Z', '#fff6df', { line: 3.5 }) +
-      solid('M52 4 Q60 -10 54 -22 Q46 -8 44 4 Z', '#fff6df', { line: 3.5 }),
+      shadedPath('M24 6 Q16 -12 26 -22 Q32 -8 34 4 Z', '#fff6df', { line: 3.5 }) +
+      shadedPath('M52 4 Q60 -10 54 -22 Q46 -8 44 4 Z', '#fff6df', { line: 3.5 }),
     eyes: [
       { x: 12, y: -28, r: 6 },
       { x: 37, y: -28, r: 5 },
@@ -121,9 +132,9 @@ const shapes: Readonly<Record<BeastKind, HeadShape>> = {
   },
   sheep: {
     draw: (color, light) =>
-      solid('M-12 -34 Q-36 -34 -38 -18 Q-24 -10 -10 -20 Z', darker(color, 0.1)) +
-      solid('M-16 -20 Q-14 -48 14 -48 Q42 -46 44 -20 Q42 12 20 14 Q-8 12 -16 -20 Z', color) +
-      solid(
+      shadedPath('M-12 -34 Q-36 -34 -38 -18 Q-24 -10 -10 -20 Z', darker(color, 0.1)) +
+      shadedPath('M-16 -20 Q-14 -48 14 -48 Q42 -46 44 -20 Q42 12 20 14 Q-8 12 -16 -20 Z', color) +
+      shadedPath(
         'M-18 -34 Q-28 -50 -12 -56 Q-8 -70 8 -64 Q22 -74 30 -60 Q46 -58 42 -42 Q36 -34 26 -38 Q16 -30 6 -37 Q-8 -28 -18 -34 Z',
         light,
       ) +
@@ -136,13 +147,15 @@ const shapes: Readonly<Record<BeastKind, HeadShape>> = {
   },
   cow: {
     draw: (color, light) =>
-      solid('M-10 -46 Q-28 -54 -22 -76 Q-8 -70 6 -52 Z', '#f3e6c8') +
-      solid('M24 -50 Q44 -56 40 -78 Q26 -72 16 -54 Z', '#f3e6c8') +
-      solid('M-14 -38 Q-40 -48 -44 -30 Q-34 -14 -12 -24 Z', color, { inside: oval(-28, -30, 8, 5, pink) }) +
-      solid(SKULL, color, {
+      shadedPath('M-10 -46 Q-28 -54 -22 -76 Q-8 -70 6 -52 Z', '#f3e6c8') +
+      shadedPath('M24 -50 Q44 -56 40 -78 Q26 -72 16 -54 Z', '#f3e6c8') +
+      shadedPath('M-14 -38 Q-40 -48 -44 -30 Q-34 -14 -12 -24 Z', color, {
+        inside: oval(-28, -30, 8, 5, pink),
+      }) +
+      shadedPath(SKULL, color, {
         inside: path('M14 -56 Q24 -30 18 -10 L40 -10 L34 -56 Z', '#ffffff', ' opacity=".85"'),
       }) +
-      solid('M10 -8 Q32 -18 54 -8 Q60 8 46 16 Q28 20 12 14 Q2 4 10 -8 Z', light, { line: 4 }) +
+      shadedPath('M10 -8 Q32 -18 54 -8 Q60 8 46 16 Q28 20 12 14 Q2 4 10 -8 Z', light, { line: 4 }) +
       oval(24, 0, 3.4, 4.4, OUTLINE) +
       oval(42, 0, 3.2, 4.2, OUTLINE),
     eyes: [
@@ -153,14 +166,14 @@ const shapes: Readonly<Record<BeastKind, HeadShape>> = {
   },
   horse: {
     draw: (color, light) =>
-      solid('M-14 -42 L-14 -68 L4 -52 Z', color) +
-      solid(
+      shadedPath('M-14 -42 L-14 -68 L4 -52 Z', color) +
+      shadedPath(
         'M-22 -14 Q-22 -52 10 -50 Q30 -46 44 -16 Q66 -2 60 10 Q50 22 34 14 Q18 6 8 12 Q-20 10 -22 -14 Z',
         color,
         { inside: path('M34 -20 L80 -10 L66 40 L30 24 Q42 4 34 -20 Z', light) },
       ) +
       oval(54, 3, 2.6, 3.6, OUTLINE) +
-      solid(
+      shadedPath(
         'M-18 12 Q-38 -10 -30 -40 Q-20 -64 8 -60 Q20 -56 16 -40 Q-2 -42 -8 -26 Q-14 -8 -6 10 Z',
         darker(color, 0.5),
       ),
@@ -175,8 +188,10 @@ const shapes: Readonly<Record<BeastKind, HeadShape>> = {
         4.5,
         12,
       ) +
-      solid('M-12 -34 Q-38 -50 -42 -30 Q-30 -16 -10 -22 Z', color, { inside: oval(-27, -32, 8, 4, pink) }) +
-      solid('M-20 -16 Q-20 -50 12 -50 Q34 -46 46 -18 Q60 -6 52 4 Q40 14 12 10 Q-18 8 -20 -16 Z', color, {
+      shadedPath('M-12 -34 Q-38 -50 -42 -30 Q-30 -16 -10 -22 Z', color, {
+        inside: oval(-27, -32, 8, 4, pink),
+      }) +
+      shadedPath('M-20 -16 Q-20 -50 12 -50 Q34 -46 46 -18 Q60 -6 52 4 Q40 14 12 10 Q-18 8 -20 -16 Z', color, {
         inside: path('M28 -8 Q44 -16 66 -8 L50 30 L20 14 Z', light),
       }) +
       noseAt(53, -5),
@@ -185,12 +200,12 @@ const shapes: Readonly<Record<BeastKind, HeadShape>> = {
   },
   elephant: {
     draw: (color) =>
-      solid('M32 -24 Q58 -14 54 18 Q52 36 66 34 Q74 40 66 48 Q36 52 36 20 Q36 4 22 0 Z', color, {
+      shadedPath('M32 -24 Q58 -14 54 18 Q52 36 66 34 Q74 40 66 48 Q36 52 36 20 Q36 4 22 0 Z', color, {
         inside: line('M42 6 h12 M40 18 h12', darker(color, 0.25), 3),
       }) +
-      solid('M-22 -18 Q-24 -56 12 -56 Q46 -54 46 -20 Q42 6 12 8 Q-20 6 -22 -18 Z', color) +
-      solid('M20 2 Q34 4 40 20 Q26 20 18 8 Z', '#fff6df', { line: 3.5 }) +
-      solid('M-4 -44 Q-52 -62 -54 -20 Q-48 14 -18 8 Q-2 -4 -4 -44 Z', color, {
+      shadedPath('M-22 -18 Q-24 -56 12 -56 Q46 -54 46 -20 Q42 6 12 8 Q-20 6 -22 -18 Z', color) +
+      shadedPath('M20 2 Q34 4 40 20 Q26 20 18 8 Z', '#fff6df', { line: 3.5 }) +
+      shadedPath('M-4 -44 Q-52 -62 -54 -20 Q-48 14 -18 8 Q-2 -4 -4 -44 Z', color, {
         inside: path('M-10 -36 Q-42 -48 -44 -18 Q-38 4 -20 0 Z', pink, ' opacity=".8"'),
       }),
     eyes: [{ x: 24, y: -28, r: 5.5 }],
@@ -200,10 +215,12 @@ const shapes: Readonly<Record<BeastKind, HeadShape>> = {
 
 function pig(color: Color, light: Color): string {
   return (
-    solid('M-16 -38 L-26 -62 Q-2 -64 6 -48 Z', color) +
-    solid('M20 -48 L38 -66 Q46 -54 42 -36 Z', color) +
-    solid(SKULL, color) +
-    solid('M22 -18 Q36 -24 50 -17 Q56 -6 49 3 Q36 8 23 2 Q16 -8 22 -18 Z', lighter(light, 0.1), { line: 4 }) +
+    shadedPath('M-16 -38 L-26 -62 Q-2 -64 6 -48 Z', color) +
+    shadedPath('M20 -48 L38 -66 Q46 -54 42 -36 Z', color) +
+    shadedPath(SKULL, color) +
+    shadedPath('M22 -18 Q36 -24 50 -17 Q56 -6 49 3 Q36 8 23 2 Q16 -8 22 -18 Z', lighter(light, 0.1), {
+      line: 4,
+    }) +
     oval(31, -8, 2.8, 4.4, OUTLINE) +
     oval(42, -8, 2.6, 4.2, OUTLINE)
   );

@@ -7,7 +7,7 @@ import type { Eye } from '../faces.ts';
 import { eye, faceLooks } from '../faces.ts';
 import { legBones, legLimb, legSlots } from '../leg.ts';
 import { namesOf } from '../namesOf.ts';
-import { cord, solid } from '../solid.ts';
+import { cord, shadedPath } from '../shadedPath.ts';
 import { birdMoves } from './birdMoves.ts';
 
 interface BirdShape {
@@ -189,8 +189,8 @@ function draw(shape: BirdShape, look: BirdLook): Parts {
   const wings = look.wings ?? darker(color, 0.12);
   const comb = look.comb ?? (shape.feathered ? darker(color, 0.1) : '#e2483b');
   const leg = cord(`M0 0 v${shape.leg}`, beak, 3.5, 10);
-  const foot = solid('M-5 -3 L6 -4 L15 3 L14 5 L-8 5 L-9 3 Z', beak, { depth: 1, line: 3.5 });
-  const wing = solid(shape.wing, wings, {
+  const foot = shadedPath('M-5 -3 L6 -4 L15 3 L14 5 L-8 5 L-9 3 Z', beak, { depth: 1, line: 3.5 });
+  const wing = shadedPath(shape.wing, wings, {
     depth: 3,
     inside: line('M-18 6 q8 -6 18 -6 M-10 11 q8 -5 16 -5', darker(wings, 0.2), 3),
   });
@@ -198,18 +198,18 @@ function draw(shape: BirdShape, look: BirdLook): Parts {
   const [neckX, neckY] = [shape.neck * 0.25 + 2, -shape.neck - 2];
   return {
     shadow: groundShadow(shape.width * 0.4, 7),
-    farWing: solid(shape.wing, darker(wings, 0.15), { depth: 3 }),
+    farWing: shadedPath(shape.wing, darker(wings, 0.15), { depth: 3 }),
     farLeg: leg,
     farFoot: foot,
     nearLeg: leg,
     nearFoot: foot,
     nearWing: wing,
     neck: shape.neck > 20 ? cord(`M0 6 L${neckX} ${neckY}`, lighter(color, 0.45), 11, 20) : null,
-    trunk: solid(shape.trunk, color, { depth: 4, inside: path(shape.belly, belly) }),
+    trunk: shadedPath(shape.trunk, color, { depth: 4, inside: path(shape.belly, belly) }),
     head: sized(
-      (shape.comb ? solid(shape.comb, comb, { line: 4 }) : '') +
-        solid(HEAD, shape.neck > 20 ? lighter(color, 0.45) : color, { depth: 4 }) +
-        solid(shape.beak, beak, { depth: 2, line: 4 }),
+      (shape.comb ? shadedPath(shape.comb, comb, { line: 4 }) : '') +
+        shadedPath(HEAD, shape.neck > 20 ? lighter(color, 0.45) : color, { depth: 4 }) +
+        shadedPath(shape.beak, beak, { depth: 2, line: 4 }),
     ),
     ...faceLooks((mood) => sized(eye(shape.eye, mood, { angry: look.angry, white: shape.whiteEyes }))),
   };

@@ -6,7 +6,7 @@ import { shadowBone } from '../Body.ts';
 import { allEyes, faceLooks } from '../faces.ts';
 import { legBones, legLimb } from '../leg.ts';
 import { namesOf } from '../namesOf.ts';
-import { cord, solid } from '../solid.ts';
+import { cord, shadedPath } from '../shadedPath.ts';
 import { crawlerMoves } from './crawlerMoves.ts';
 import type { CrawlerShape } from './crawlerShapes.ts';
 import { crawlerShapes, placesOf, sides } from './crawlerShapes.ts';
@@ -82,16 +82,16 @@ function draw(shape: CrawlerShape, look: CrawlerLook): Parts {
     parts[`near${i}`] = legOf(color);
   }
   if (claws) {
-    parts.farClaw = solid(CLAW, darker(color, 0.2), { depth: 3 });
-    parts.nearClaw = solid(CLAW, color, { depth: 3 });
+    parts.farClaw = shadedPath(CLAW, darker(color, 0.2), { depth: 3 });
+    parts.nearClaw = shadedPath(CLAW, color, { depth: 3 });
   }
   if (sting)
     parts.sting =
-      solid('M-7 2 Q-9 -40 -5 -62 L5 -62 Q9 -40 7 2 Z', color, {
+      shadedPath('M-7 2 Q-9 -40 -5 -62 L5 -62 Q9 -40 7 2 Z', color, {
         depth: 2,
         inside: line('M-10 -12 h20 M-10 -26 h20 M-10 -40 h20 M-10 -53 h20', darker(color, 0.3), 3),
       }) +
-      solid('M-8 -60 Q-10 -76 2 -78 L14 -86 Q14 -70 8 -60 Q0 -54 -8 -60 Z', '#4a3a3c', { line: 4 }) +
+      shadedPath('M-8 -60 Q-10 -76 2 -78 L14 -86 Q14 -70 8 -60 Q0 -54 -8 -60 Z', '#4a3a3c', { line: 4 }) +
       disc(0, -68, 2, '#ffffff');
   return parts;
 }

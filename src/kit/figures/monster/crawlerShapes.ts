@@ -2,7 +2,7 @@ import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
 import { line, OUTLINE, oval, path } from '../../art/shapes.ts';
 import type { Eye } from '../faces.ts';
-import { cord, solid } from '../solid.ts';
+import { cord, shadedPath } from '../shadedPath.ts';
 
 export interface CrawlerShape {
   readonly color: Color;
@@ -27,10 +27,10 @@ export const crawlerShapes = {
   spider: {
     color: '#6a4f8a',
     draw: (c) =>
-      solid('M-56 -10 Q-54 -40 -22 -40 Q6 -38 6 -8 Q2 16 -24 16 Q-54 14 -56 -10 Z', c, {
+      shadedPath('M-56 -10 Q-54 -40 -22 -40 Q6 -38 6 -8 Q2 16 -24 16 Q-54 14 -56 -10 Z', c, {
         depth: 5,
         inside: path('M-26 -26 l7 9 -7 9 -7 -9z M-26 -6 l5 7 -5 7 -5 -7z', lighter(c, 0.45)),
-      }) + solid('M-6 -4 Q-6 -24 16 -24 Q38 -22 38 -2 Q34 16 14 16 Q-6 14 -6 -4 Z', c, { depth: 4 }),
+      }) + shadedPath('M-6 -4 Q-6 -24 16 -24 Q38 -22 38 -2 Q34 16 14 16 Q-6 14 -6 -4 Z', c, { depth: 4 }),
     eyes: [
       { x: 12, y: -11, r: 6 },
       { x: 28, y: -11, r: 5.4 },
@@ -47,7 +47,7 @@ export const crawlerShapes = {
     color: '#ee5f45',
     draw: (c) =>
       cord('M-6 -18 v-16 M16 -18 v-16', c, 3, 8) +
-      solid('M-42 -6 Q-34 -26 4 -26 Q44 -26 50 -6 Q44 16 4 16 Q-36 16 -42 -6 Z', c, {
+      shadedPath('M-42 -6 Q-34 -26 4 -26 Q44 -26 50 -6 Q44 16 4 16 Q-36 16 -42 -6 Z', c, {
         depth: 5,
         inside: oval(4, 14, 34, 8, lighter(c, 0.5)) + line('M-24 -14 q8 -6 20 -6', '#ffffff', 4.5, 0.5),
       }),
@@ -68,8 +68,10 @@ export const crawlerShapes = {
     color: '#3f8f5a',
     draw: (c) =>
       line('M32 -12 q10 -16 22 -14 M26 -14 q4 -16 14 -20', OUTLINE, 4) +
-      solid('M12 -2 Q12 -20 28 -20 Q46 -18 46 0 Q42 14 26 14 Q12 12 12 -2 Z', darker(c, 0.45), { depth: 3 }) +
-      solid('M-48 4 Q-46 -36 -10 -36 Q24 -36 24 4 Q-10 16 -48 4 Z', c, {
+      shadedPath('M12 -2 Q12 -20 28 -20 Q46 -18 46 0 Q42 14 26 14 Q12 12 12 -2 Z', darker(c, 0.45), {
+        depth: 3,
+      }) +
+      shadedPath('M-48 4 Q-46 -36 -10 -36 Q24 -36 24 4 Q-10 16 -48 4 Z', c, {
         depth: 5,
         inside:
           line('M-10 -40 Q-16 -14 -12 12', darker(c, 0.35), 4) +
@@ -88,12 +90,12 @@ export const crawlerShapes = {
     color: '#c05a3c',
     draw: (c) =>
       line('M30 -20 q6 -16 18 -16 M24 -20 q2 -16 12 -22', OUTLINE, 4) +
-      solid('M-56 -6 Q-52 -26 -32 -24 Q-14 -20 -16 -2 Q-22 14 -38 12 Q-54 10 -56 -6 Z', c, {
+      shadedPath('M-56 -6 Q-52 -26 -32 -24 Q-14 -20 -16 -2 Q-22 14 -38 12 Q-54 10 -56 -6 Z', c, {
         depth: 4,
         inside: line('M-40 -24 v38 M-28 -24 v36', darker(c, 0.3), 3.5),
       }) +
-      solid('M-18 -4 Q-16 -16 -2 -16 Q12 -14 12 -2 Q8 8 -4 8 Q-18 6 -18 -4 Z', c, { depth: 3 }) +
-      solid('M6 -8 Q8 -28 26 -28 Q46 -26 46 -6 Q42 10 24 10 Q6 8 6 -8 Z', c, { depth: 4 }),
+      shadedPath('M-18 -4 Q-16 -16 -2 -16 Q12 -14 12 -2 Q8 8 -4 8 Q-18 6 -18 -4 Z', c, { depth: 3 }) +
+      shadedPath('M6 -8 Q8 -28 26 -28 Q46 -26 46 -6 Q42 10 24 10 Q6 8 6 -8 Z', c, { depth: 4 }),
     eyes: [
       { x: 22, y: -11, r: 5.6 },
       { x: 37, y: -11, r: 5 },
@@ -109,7 +111,7 @@ export const crawlerShapes = {
   scorpion: {
     color: '#b0753a',
     draw: (c) =>
-      solid('M-46 0 Q-44 -20 -10 -22 Q34 -24 40 -4 Q34 14 -8 14 Q-42 14 -46 0 Z', c, {
+      shadedPath('M-46 0 Q-44 -20 -10 -22 Q34 -24 40 -4 Q34 14 -8 14 Q-42 14 -46 0 Z', c, {
         depth: 4,
         inside: line('M-28 -20 q-5 16 0 34 M-12 -22 q-5 18 0 38 M4 -22 q-5 18 0 38', darker(c, 0.3), 3.5),
       }),

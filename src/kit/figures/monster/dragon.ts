@@ -1,12 +1,12 @@
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
-import { disc, edge, groundShadow, line, OUTLINE, path } from '../../art/shapes.ts';
+import { disc, groundShadow, line, OUTLINE, outlineStroke, path } from '../../art/shapes.ts';
 import type { Body, Parts } from '../Body.ts';
 import { shadowBone } from '../Body.ts';
 import type { Look } from '../faces.ts';
 import { eye, faceLooks, openMouth } from '../faces.ts';
 import { legBones, legLimb, legSlots } from '../leg.ts';
-import { solid } from '../solid.ts';
+import { shadedPath } from '../shadedPath.ts';
 import { dragonMoves } from './dragonMoves.ts';
 
 export interface DragonLook {
@@ -73,21 +73,21 @@ function draw(look: DragonLook): Parts {
   const wings = look.wings === undefined ? crest : look.wings;
   const far = darker(color, 0.2);
   const leg = (own: Color) =>
-    solid('M-16 -6 Q-14 -20 2 -20 Q18 -18 17 0 Q15 18 9 36 L-8 36 Q-16 14 -16 -6 Z', own, { depth: 3 });
+    shadedPath('M-16 -6 Q-14 -20 2 -20 Q18 -18 17 0 Q15 18 9 36 L-8 36 Q-16 14 -16 -6 Z', own, { depth: 3 });
   const foot = (own: Color) =>
-    solid('M-12 -8 Q-14 9 -9 9 L20 9 Q26 6 20 0 Q12 -6 8 -9 Q-2 -13 -12 -8 Z', own, { depth: 3 }) +
-    path('M14 9 l8 0 -3 -7z M4 9 l8 0 -4 -7z', '#ffffff', edge(2.5));
+    shadedPath('M-12 -8 Q-14 9 -9 9 L20 9 Q26 6 20 0 Q12 -6 8 -9 Q-2 -13 -12 -8 Z', own, { depth: 3 }) +
+    path('M14 9 l8 0 -3 -7z M4 9 l8 0 -4 -7z', '#ffffff', outlineStroke(2.5));
   const arm = (own: Color) =>
-    solid('M-7 -6 Q2 -12 8 -4 Q12 8 24 12 Q28 20 18 22 Q-2 20 -7 -6 Z', own, { depth: 3, line: 4 });
+    shadedPath('M-7 -6 Q2 -12 8 -4 Q12 8 24 12 Q28 20 18 22 Q-2 20 -7 -6 Z', own, { depth: 3, line: 4 });
   const wing = (own: Color) =>
-    solid(WING, own, {
+    shadedPath(WING, own, {
       depth: 4,
       inside: line('M4 4 L-28 -84 M-6 -2 L-78 -42 M-4 -10 L-56 -64', darker(own, 0.3), 4),
     });
   const skull =
-    solid('M-6 -44 Q-20 -60 -38 -58 Q-30 -42 -14 -32 Z', horns) +
-    solid('M8 -46 Q2 -66 -12 -72 Q-10 -54 -2 -40 Z', horns) +
-    solid(
+    shadedPath('M-6 -44 Q-20 -60 -38 -58 Q-30 -42 -14 -32 Z', horns) +
+    shadedPath('M8 -46 Q2 -66 -12 -72 Q-10 -54 -2 -40 Z', horns) +
+    shadedPath(
       'M-24 -14 Q-26 -48 8 -48 Q32 -46 40 -28 Q66 -26 70 -10 Q66 6 40 8 Q4 16 -12 10 Q-24 2 -24 -14 Z',
       color,
       { depth: 5, inside: path('M20 -2 L80 -8 L70 30 L0 30 Z', belly) },
@@ -99,20 +99,20 @@ function draw(look: DragonLook): Parts {
     shadow: groundShadow(64, 11),
     farWing: wings ? wing(darker(wings, 0.2)) : null,
     tail:
-      solid('M-10 -12 L-22 -30 L-32 -10 L-46 -24 L-54 -8 L-66 -18 L-72 -4 Z', crest, { line: 4 }) +
-      solid('M16 -22 Q-30 -16 -88 -2 Q-96 2 -88 5 Q-30 18 16 20 Z', color, {
+      shadedPath('M-10 -12 L-22 -30 L-32 -10 L-46 -24 L-54 -8 L-66 -18 L-72 -4 Z', crest, { line: 4 }) +
+      shadedPath('M16 -22 Q-30 -16 -88 -2 Q-96 2 -88 5 Q-30 18 16 20 Z', color, {
         depth: 3,
         inside: path('M20 10 Q-30 12 -100 4 L-60 40 L20 40 Z', belly),
       }) +
-      solid('M-84 1 L-98 -14 L-116 2 L-98 16 Z', crest, { line: 4 }),
+      shadedPath('M-84 1 L-98 -14 L-116 2 L-98 16 Z', crest, { line: 4 }),
     farArm: arm(far),
     farLeg: leg(far),
     farFoot: foot(far),
     trunk:
-      solid('M-26 0 L-42 -12 L-27 -24 L-38 -38 L-20 -44 L-26 -60 L-8 -62 L-10 -78 L10 -74 Z', crest, {
+      shadedPath('M-26 0 L-42 -12 L-27 -24 L-38 -38 L-20 -44 L-26 -60 L-8 -62 L-10 -78 L10 -74 Z', crest, {
         line: 4,
       }) +
-      solid(
+      shadedPath(
         'M-32 6 Q-34 -24 -14 -46 Q0 -62 2 -80 L30 -76 Q34 -50 32 -30 Q36 -4 26 14 Q0 28 -24 18 Q-32 14 -32 6 Z',
         color,
         {
@@ -127,17 +127,23 @@ function draw(look: DragonLook): Parts {
     head: skull,
     ...faceLooks(
       (mood) =>
-        eyes(mood) + line('M68 -4 Q44 4 22 -2', OUTLINE, 3.4) + path('M54 -2 l3 7 4 -8z', '#ffffff', edge(2)),
+        eyes(mood) +
+        line('M68 -4 Q44 4 22 -2', OUTLINE, 3.4) +
+        path('M54 -2 l3 7 4 -8z', '#ffffff', outlineStroke(2)),
     ),
     'face/bite':
       eyes('') +
       jaws +
       path('M30 -8 l5 10 5 -11z M48 -11 l5 10 5 -11z M36 20 l4 -9 5 10z M52 19 l3 -8 5 6z', '#ffffff'),
     'face/fire':
-      solid('M50 2 Q90 -22 126 -26 Q118 -14 140 -12 Q126 0 146 12 Q122 12 120 26 Q84 26 50 10 Z', '#ff8a2c', {
-        depth: 3,
-        inside: path('M50 4 Q86 -10 112 -10 Q104 0 118 6 Q96 14 50 8 Z', '#ffe27a'),
-      }) +
+      shadedPath(
+        'M50 2 Q90 -22 126 -26 Q118 -14 140 -12 Q126 0 146 12 Q122 12 120 26 Q84 26 50 10 Z',
+        '#ff8a2c',
+        {
+          depth: 3,
+          inside: path('M50 4 Q86 -10 112 -10 Q104 0 118 6 Q96 14 50 8 Z', '#ffe27a'),
+        },
+      ) +
       eyes('') +
       jaws,
     nearArm: arm(color),

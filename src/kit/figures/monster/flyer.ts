@@ -7,7 +7,7 @@ import type { Eye } from '../faces.ts';
 import { allEyes, faceLooks, openMouth } from '../faces.ts';
 import type { BoneCurves, Move } from '../Move.ts';
 import { namesOf } from '../namesOf.ts';
-import { solid } from '../solid.ts';
+import { shadedPath } from '../shadedPath.ts';
 
 interface FlyerShape {
   readonly color: Color;
@@ -36,9 +36,11 @@ const shapes = {
     wing: 'M4 6 Q-8 -34 -34 -46 Q-62 -48 -74 -26 Q-62 -28 -56 -16 Q-46 -22 -40 -6 Q-28 -12 -22 6 Q-8 2 4 6 Z',
     beat: 380,
     draw: (c) =>
-      solid('M-18 -12 L-26 -42 L0 -22 Z', c, { inside: path('M-16 -18 L-21 -34 L-5 -22 Z', '#ffb3a7') }) +
-      solid('M8 -20 L30 -40 L26 -8 Z', c, { inside: path('M14 -20 L26 -32 L24 -12 Z', '#ffb3a7') }) +
-      solid(BALL, c, { depth: 5, inside: oval(8, 20, 16, 10, lighter(c, 0.3)) }),
+      shadedPath('M-18 -12 L-26 -42 L0 -22 Z', c, {
+        inside: path('M-16 -18 L-21 -34 L-5 -22 Z', '#ffb3a7'),
+      }) +
+      shadedPath('M8 -20 L30 -40 L26 -8 Z', c, { inside: path('M14 -20 L26 -32 L24 -12 Z', '#ffb3a7') }) +
+      shadedPath(BALL, c, { depth: 5, inside: oval(8, 20, 16, 10, lighter(c, 0.3)) }),
     eyes: EYES,
     mouth: 'M6 10 q7 4 12 0 M8 11 l1 4 M15 11 l-1 4',
   },
@@ -48,9 +50,9 @@ const shapes = {
     wing: 'M4 2 Q-2 -30 -22 -42 Q-44 -44 -42 -22 Q-30 -2 4 2 Z',
     beat: 130,
     draw: (c) =>
-      solid('M-44 4 L-60 8 L-42 14 Z', OUTLINE, { line: 3 }) +
+      shadedPath('M-44 4 L-60 8 L-42 14 Z', OUTLINE, { line: 3 }) +
       line('M16 -18 q6 -14 14 -14 M6 -20 q0 -14 8 -18', OUTLINE, 4) +
-      solid('M-46 4 Q-44 -20 -8 -22 Q30 -22 32 2 Q30 24 -4 24 Q-42 22 -46 4 Z', c, {
+      shadedPath('M-46 4 Q-44 -20 -8 -22 Q30 -22 32 2 Q30 24 -4 24 Q-42 22 -46 4 Z', c, {
         depth: 5,
         inside: line('M-8 -26 q-8 26 0 52 M-28 -22 q-6 22 0 44', OUTLINE, 9),
       }),
@@ -64,7 +66,7 @@ const shapes = {
     beat: 520,
     draw: (c) =>
       line('M14 -14 Q20 -32 32 -34 M8 -14 Q8 -32 18 -40', OUTLINE, 3.5) +
-      solid('M-30 16 Q-20 -2 0 -10 Q22 -18 26 0 Q24 16 6 16 Q-14 18 -30 16 Z', c, { depth: 3 }),
+      shadedPath('M-30 16 Q-20 -2 0 -10 Q22 -18 26 0 Q24 16 6 16 Q-14 18 -30 16 Z', c, { depth: 3 }),
     eyes: [{ x: 13, y: -1, r: 5 }],
     mouth: 'M14 8 q5 1 8 -3',
   },
@@ -74,10 +76,10 @@ const shapes = {
     wing: 'M2 2 Q-14 -48 -30 -62 Q-46 -62 -40 -40 Q-24 -10 2 2 Z M0 4 Q-34 -22 -56 -26 Q-66 -18 -50 -6 Q-26 6 0 4 Z',
     beat: 110,
     draw: (c) =>
-      solid('M-86 6 Q-40 -6 -6 -6 L-6 12 Q-44 14 -86 10 Z', c, {
+      shadedPath('M-86 6 Q-40 -6 -6 -6 L-6 12 Q-44 14 -86 10 Z', c, {
         depth: 2,
         inside: line('M-26 -8 v24 M-44 -8 v24 M-62 -6 v20', darker(c, 0.3), 3.5),
-      }) + solid('M-12 2 Q-10 -16 10 -16 Q30 -14 30 4 Q26 18 8 18 Q-12 16 -12 2 Z', c, { depth: 4 }),
+      }) + shadedPath('M-12 2 Q-10 -16 10 -16 Q30 -14 30 4 Q26 18 8 18 Q-12 16 -12 2 Z', c, { depth: 4 }),
     eyes: [{ x: 16, y: -3, r: 8 }],
     mouth: 'M16 10 q5 2 9 -2',
   },
@@ -88,7 +90,7 @@ const shapes = {
     beat: 90,
     draw: (c) =>
       line('M2 -20 v-8', OUTLINE, 7) +
-      solid('M-34 2 Q-30 -18 2 -20 Q34 -18 38 2 Q34 18 2 20 Q-30 18 -34 2 Z', c, {
+      shadedPath('M-34 2 Q-30 -18 2 -20 Q34 -18 38 2 Q34 18 2 20 Q-30 18 -34 2 Z', c, {
         depth: 5,
         inside: path('M-6 -8 h40 v16 h-40 q-6 -8 0 -16z', '#3a4656'),
       }) +
@@ -137,7 +139,7 @@ function draw(shape: FlyerShape, look: FlyerLook): Parts {
   const color = look.color ?? shape.color;
   const wings = look.wings ?? shape.wingColor;
   return {
-    farWing: solid(shape.wing, darker(wings, 0.12), { depth: 3 }),
+    farWing: shadedPath(shape.wing, darker(wings, 0.12), { depth: 3 }),
     body: shape.draw(color),
     ...faceLooks(
       (mood) =>
@@ -149,7 +151,7 @@ function draw(shape: FlyerShape, look: FlyerLook): Parts {
       openMouth('M4 7 Q12 4 22 7 Q22 18 12 18 Q4 17 4 7 Z') +
       disc(9, 9, 1.6, '#ffffff') +
       disc(17, 9, 1.6, '#ffffff'),
-    nearWing: solid(shape.wing, wings, { depth: 3 }),
+    nearWing: shadedPath(shape.wing, wings, { depth: 3 }),
   };
 }
 

@@ -1,6 +1,6 @@
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
-import { disc, edge, groundShadow, line, OUTLINE, oval, path } from '../../art/shapes.ts';
+import { disc, groundShadow, line, OUTLINE, outlineStroke, oval, path } from '../../art/shapes.ts';
 import type { Body, Parts } from '../Body.ts';
 import { shadowBone } from '../Body.ts';
 import { wave } from '../curve.ts';
@@ -8,7 +8,7 @@ import type { Look } from '../faces.ts';
 import { eye, faceLooks, openMouth } from '../faces.ts';
 import { legBones, legLimb, legSlots } from '../leg.ts';
 import type { Move } from '../Move.ts';
-import { cord, solid } from '../solid.ts';
+import { cord, shadedPath } from '../shadedPath.ts';
 
 export interface FrogLook {
   readonly color?: Color;
@@ -60,12 +60,12 @@ export function frog(): Body<FrogLook> {
 function draw(look: FrogLook): Parts {
   const { color = '#6cc24a', belly = lighter(color, 0.65), spots, angry } = look;
   const leg = (own: Color) =>
-    solid('M-10 -2 Q-10 -12 0 -12 Q11 -12 11 0 Q12 16 7 26 L5 42 L-5 42 L-6 26 Q-12 14 -10 -2 Z', own, {
+    shadedPath('M-10 -2 Q-10 -12 0 -12 Q11 -12 11 0 Q12 16 7 26 L5 42 L-5 42 L-6 26 Q-12 14 -10 -2 Z', own, {
       depth: 2,
     });
-  const arm = (own: Color) => solid('M-6 -2 Q-6 -8 0 -8 Q6 -8 6 -2 L5 19 L-5 19 Z', own, { depth: 2 });
+  const arm = (own: Color) => shadedPath('M-6 -2 Q-6 -8 0 -8 Q6 -8 6 -2 L5 19 L-5 19 Z', own, { depth: 2 });
   const foot = (own: Color, size: number) =>
-    solid(`M${-6 * size} -4 L${8 * size} -5 L${20 * size} 1 L${16 * size} 4 L${-7 * size} 4 Z`, own, {
+    shadedPath(`M${-6 * size} -4 L${8 * size} -5 L${20 * size} 1 L${16 * size} 4 L${-7 * size} 4 Z`, own, {
       depth: 1,
     });
   const warts = spots
@@ -85,14 +85,14 @@ function draw(look: FrogLook): Parts {
     farArm: arm(far),
     farHand: foot(far, 0.6),
     body:
-      solid('M22 -28 A12 12 0 0 1 45 -30 L42 -16 Z', color) +
-      solid(
+      shadedPath('M22 -28 A12 12 0 0 1 45 -30 L42 -16 Z', color) +
+      shadedPath(
         'M-38 12 Q-42 -16 -8 -26 Q0 -46 14 -46 Q26 -44 26 -28 Q48 -24 46 -6 Q42 16 4 20 Q-30 22 -38 12 Z',
         color,
         { depth: 5, inside: path('M-20 30 Q4 -2 52 2 L50 40 Z', belly) + warts },
       ),
     tongue: null,
-    'tongue/out': cord('M0 0 H70', '#ff7f9a', 5, 12) + disc(72, 0, 7, '#ff7f9a', edge(3.5)),
+    'tongue/out': cord('M0 0 H70', '#ff7f9a', 5, 12) + disc(72, 0, 7, '#ff7f9a', outlineStroke(3.5)),
     ...faceLooks(
       (mood) =>
         eyes(mood) +

@@ -16,7 +16,7 @@ import { shadowBone } from '../Body.ts';
 import type { Eye, Look } from '../faces.ts';
 import { allEyes, faceLooks, openMouth } from '../faces.ts';
 import { namesOf } from '../namesOf.ts';
-import { cord, solid } from '../solid.ts';
+import { cord, shadedPath } from '../shadedPath.ts';
 import { monsterMoves } from './monsterMoves.ts';
 
 interface MonsterShape {
@@ -41,7 +41,7 @@ const shapes = {
   slime: {
     color: '#6fd46a',
     draw: (c) =>
-      solid('M-36 -2 Q-44 -12 -31 -34 Q-18 -58 0 -58 Q18 -58 31 -34 Q44 -12 36 -2 Q0 7 -36 -2 Z', c, {
+      shadedPath('M-36 -2 Q-44 -12 -31 -34 Q-18 -58 0 -58 Q18 -58 31 -34 Q44 -12 36 -2 Q0 7 -36 -2 Z', c, {
         depth: 6,
         inside:
           oval(-14, -42, 8, 5, '#ffffff', ' opacity=".75" transform="rotate(-35 -14 -42)"') +
@@ -56,10 +56,10 @@ const shapes = {
   ghost: {
     color: '#f2f5fb',
     draw: (c) =>
-      solid('M-27 -4 Q-36 -76 2 -78 Q38 -76 29 -4 L19 -14 L10 -1 L1 -13 L-8 -1 L-18 -14 Z', c, {
+      shadedPath('M-27 -4 Q-36 -76 2 -78 Q38 -76 29 -4 L19 -14 L10 -1 L1 -13 L-8 -1 L-18 -14 Z', c, {
         depth: 5,
         inside: line('M-16 -60 q6 -9 16 -10', '#ffffff', 5),
-      }) + solid('M22 -34 Q40 -42 42 -32 Q40 -22 24 -24 Z', c, { line: 4 }),
+      }) + shadedPath('M22 -34 Q40 -42 42 -32 Q40 -22 24 -24 Z', c, { line: 4 }),
     eyes: [
       { x: 0, y: -48, r: 6.5 },
       { x: 19, y: -48, r: 6 },
@@ -72,8 +72,8 @@ const shapes = {
   mushroom: {
     color: '#e2533f',
     draw: (c) =>
-      solid('M-18 -2 Q-22 -24 -16 -36 L18 -36 Q24 -24 20 -2 Q0 5 -18 -2 Z', '#fff1da') +
-      solid('M-44 -30 Q-44 -74 2 -76 Q48 -74 46 -30 Q0 -42 -44 -30 Z', c, {
+      shadedPath('M-18 -2 Q-22 -24 -16 -36 L18 -36 Q24 -24 20 -2 Q0 5 -18 -2 Z', '#fff1da') +
+      shadedPath('M-44 -30 Q-44 -74 2 -76 Q48 -74 46 -30 Q0 -42 -44 -30 Z', c, {
         depth: 6,
         inside: disc(-20, -52, 8, '#fff6e6') + disc(12, -62, 9, '#fff6e6') + disc(34, -42, 7, '#fff6e6'),
       }),
@@ -88,8 +88,8 @@ const shapes = {
   pumpkin: {
     color: '#f58a2c',
     draw: (c) =>
-      solid('M-4 -56 Q-6 -72 8 -76 L14 -68 Q6 -66 8 -54 Z', '#5f8f3a') +
-      solid('M-38 -26 Q-40 -58 0 -58 Q42 -58 40 -26 Q38 2 0 2 Q-36 2 -38 -26 Z', c, {
+      shadedPath('M-4 -56 Q-6 -72 8 -76 L14 -68 Q6 -66 8 -54 Z', '#5f8f3a') +
+      shadedPath('M-38 -26 Q-40 -58 0 -58 Q42 -58 40 -26 Q38 2 0 2 Q-36 2 -38 -26 Z', c, {
         depth: 6,
         inside: line('M-16 -58 Q-32 -28 -16 2 M16 -58 Q34 -28 16 2 M0 -60 v62', darker(c, 0.25), 4),
       }),
@@ -101,7 +101,7 @@ const shapes = {
   rock: {
     color: '#9a9fae',
     draw: (c) =>
-      solid('M-38 0 L-42 -22 L-28 -52 L-4 -62 L24 -54 L40 -30 L40 0 Q0 5 -38 0 Z', c, {
+      shadedPath('M-38 0 L-42 -22 L-28 -52 L-4 -62 L24 -54 L40 -30 L40 0 Q0 5 -38 0 Z', c, {
         depth: 6,
         inside:
           line('M-28 -52 L-18 -36 L-28 -18 M24 -54 L30 -36', darker(c, 0.3), 4) +
@@ -115,13 +115,13 @@ const shapes = {
   cactus: {
     color: '#5fae54',
     draw: (c) =>
-      solid('M-16 -30 Q-42 -26 -40 -52 Q-30 -60 -26 -50 Q-26 -42 -14 -44 Z', c) +
-      solid('M18 -22 Q44 -18 42 -46 Q32 -54 28 -44 Q28 -36 16 -38 Z', c) +
-      solid('M-22 -2 L-22 -58 Q-20 -80 2 -80 Q24 -80 24 -58 L24 -2 Q0 5 -22 -2 Z', c, {
+      shadedPath('M-16 -30 Q-42 -26 -40 -52 Q-30 -60 -26 -50 Q-26 -42 -14 -44 Z', c) +
+      shadedPath('M18 -22 Q44 -18 42 -46 Q32 -54 28 -44 Q28 -36 16 -38 Z', c) +
+      shadedPath('M-22 -2 L-22 -58 Q-20 -80 2 -80 Q24 -80 24 -58 L24 -2 Q0 5 -22 -2 Z', c, {
         depth: 5,
         inside: line('M-12 -66 v4 M0 -72 v4 M14 -64 v4 M-14 -10 v4 M14 -8 v4 M2 -6 v4', '#ffffff', 3, 0.8),
       }) +
-      solid('M-8 -78 Q-16 -94 0 -92 Q12 -98 12 -80 Q2 -74 -8 -78 Z', '#ff7aa8', { line: 3.5 }),
+      shadedPath('M-8 -78 Q-16 -94 0 -92 Q12 -98 12 -80 Q2 -74 -8 -78 Z', '#ff7aa8', { line: 3.5 }),
     eyes: [
       { x: -3, y: -46, r: 5.5 },
       { x: 15, y: -46, r: 5 },
@@ -135,8 +135,8 @@ const shapes = {
     draw: (c) =>
       cord('M14 -58 Q20 -76 34 -74', '#d9b27a', 3.5, 9) +
       path('M34 -84 l4 7 8 -2 -4 7 6 6 -9 0 -3 8 -4 -8 -8 0 5 -6 -4 -7 8 2z', '#ffb52c', fineline) +
-      solid('M2 -64 L22 -58 L18 -46 L-2 -52 Z', lighter(c, 0.25)) +
-      solid('M-30 -28 A30 30 0 0 1 30 -28 A30 30 0 0 1 -30 -28 Z', c, {
+      shadedPath('M2 -64 L22 -58 L18 -46 L-2 -52 Z', lighter(c, 0.25)) +
+      shadedPath('M-30 -28 A30 30 0 0 1 30 -28 A30 30 0 0 1 -30 -28 Z', c, {
         depth: 5,
         inside: line('M-20 -36 q4 -12 14 -15', '#ffffff', 5, 0.7),
       }),
@@ -151,7 +151,7 @@ const shapes = {
   flame: {
     color: '#ff8a2c',
     draw: (c) =>
-      solid(
+      shadedPath(
         'M-28 -16 Q-38 -40 -22 -54 Q-18 -44 -12 -44 Q-16 -72 6 -92 Q6 -72 18 -62 Q26 -62 24 -74 Q42 -52 34 -20 Q26 2 2 2 Q-20 2 -28 -16 Z',
         c,
         {
@@ -172,7 +172,7 @@ const shapes = {
     color: '#c86bd6',
     draw: (c) =>
       cord('M-20 -8 q-8 6 -4 12 M0 -4 v10 M20 -8 q8 6 4 12', c, 4, 12) +
-      solid('M-34 -36 A34 34 0 0 1 34 -36 A34 34 0 0 1 -34 -36 Z', c, {
+      shadedPath('M-34 -36 A34 34 0 0 1 34 -36 A34 34 0 0 1 -34 -36 Z', c, {
         depth: 5,
         inside: line('M-24 -46 q6 -14 18 -17', '#ffffff', 5, 0.6),
       }) +
@@ -186,13 +186,13 @@ const shapes = {
   stump: {
     color: '#a9713e',
     draw: (c) =>
-      solid('M-36 0 Q-24 -10 -26 -34 L-28 -64 L28 -64 L26 -34 Q26 -10 40 0 Q0 7 -36 0 Z', c, {
+      shadedPath('M-36 0 Q-24 -10 -26 -34 L-28 -64 L28 -64 L26 -34 Q26 -10 40 0 Q0 7 -36 0 Z', c, {
         depth: 4,
         inside: line('M-18 -54 v22 M18 -14 v-12 M-16 -16 v10', darker(c, 0.3), 3.5),
       }) +
       oval(0, -64, 28, 9, lighter(c, 0.4), outlined) +
       oval(0, -64, 15, 4.5, 'none', ` stroke="${darker(c, 0.15)}" stroke-width="3"`) +
-      solid('M24 -50 Q44 -58 44 -72 Q58 -56 30 -40 Z', '#6fb053', { line: 4 }),
+      shadedPath('M24 -50 Q44 -58 44 -72 Q58 -56 30 -40 Z', '#6fb053', { line: 4 }),
     eyes: [
       { x: -5, y: -38, r: 6 },
       { x: 13, y: -38, r: 5.5 },
@@ -251,6 +251,6 @@ function draw({ draw, color, eyes, mouth, width, height }: MonsterShape, look: M
     body: draw(own),
     ...faceLooks((mood) => onTop(faceOf(mood) + (mouth ? line(mouth, OUTLINE, 3.2) : ''))),
     'face/bite': onTop(faceOf('') + moved(eyes[0]!.x + 10, eyes[0]!.y + 16, BITE)),
-    crown: look.crown ? solid(CROWN, '#ffd23f') : null,
+    crown: look.crown ? shadedPath(CROWN, '#ffd23f') : null,
   };
 }

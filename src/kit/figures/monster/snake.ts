@@ -6,7 +6,7 @@ import { wave } from '../curve.ts';
 import { eye, faceLooks, openMouth } from '../faces.ts';
 import type { BoneCurves, Move } from '../Move.ts';
 import { namesOf } from '../namesOf.ts';
-import { solid } from '../solid.ts';
+import { shadedPath } from '../shadedPath.ts';
 
 export interface SnakeLook {
   readonly color?: Color;
@@ -61,19 +61,19 @@ function draw(kind: SnakeKind, look: SnakeLook): Parts {
   const rings = Array.from({ length: 8 }, (_, i) => ring(i)).join(' ');
   const hood =
     kind === 'cobra'
-      ? solid('M0 -16 Q-34 -10 -34 16 Q-24 38 -2 40 Q8 26 6 2 Z', color, {
+      ? shadedPath('M0 -16 Q-34 -10 -34 16 Q-24 38 -2 40 Q8 26 6 2 Z', color, {
           inside: path('M-2 -4 Q-20 2 -18 18 Q-12 30 0 32 Z', belly),
         })
       : '';
   const horns =
     kind === 'serpent'
-      ? solid('M-4 -12 Q-20 -20 -24 -38 Q-8 -34 6 -16 Z', '#f3e6c8', { line: 4 }) +
-        solid('M-14 -8 L-32 -10 L-22 2 L-34 12 L-14 12 Z', '#e2493b', { line: 4 })
+      ? shadedPath('M-4 -12 Q-20 -20 -24 -38 Q-8 -34 6 -16 Z', '#f3e6c8', { line: 4 }) +
+        shadedPath('M-14 -8 L-32 -10 L-22 2 L-34 12 L-14 12 Z', '#e2493b', { line: 4 })
       : '';
   const skull = 'M-16 -2 Q-16 -20 6 -20 Q32 -18 40 -4 Q40 10 22 14 Q-14 16 -16 -2 Z';
   return {
     shadow: groundShadow(50, 8),
-    back: solid(
+    back: shadedPath(
       `M6 ${-THICK} L${-length * 0.6} ${-THICK} Q${-length * 0.9} ${-THICK * 0.8} ${-length - 6} 0 Q${-length * 0.9} ${THICK * 0.8} ${-length * 0.6} ${THICK} L6 ${THICK} Q12 0 6 ${-THICK} Z`,
       color,
       {
@@ -86,7 +86,7 @@ function draw(kind: SnakeKind, look: SnakeLook): Parts {
     head:
       hood +
       horns +
-      solid(skull, color, { depth: 4, inside: path('M0 6 Q20 2 46 2 L40 30 L-10 30 Z', belly) }) +
+      shadedPath(skull, color, { depth: 4, inside: path('M0 6 Q20 2 46 2 L40 30 L-10 30 Z', belly) }) +
       disc(35, -5, 1.8, OUTLINE),
     ...faceLooks(
       (mood) =>

@@ -6,7 +6,7 @@ import type { Glasses } from './glasses.ts';
 import type { Hair } from './hair.ts';
 import type { Hat } from './hats.ts';
 import type { Beard, HeadKind } from './head.ts';
-import type { Held } from './held.ts';
+import type { HeldItem } from './heldItem.ts';
 
 /** How a person looks. What is left out is plain. */
 export interface PersonLook {
@@ -31,10 +31,10 @@ export interface PersonLook {
   readonly trousers?: Color;
   readonly boots?: Color;
   readonly gloves?: Color;
-  readonly held?: Held;
+  readonly held?: HeldItem;
   readonly heldColor?: Color;
   /** In the other hand. */
-  readonly other?: Held;
+  readonly other?: HeldItem;
   readonly back?: BackItem;
   readonly backColor?: Color;
 }

@@ -1,8 +1,8 @@
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
-import { box, disc, edge, fineline, line, OUTLINE, path } from '../../art/shapes.ts';
+import { box, disc, fineline, line, OUTLINE, outlineStroke, path } from '../../art/shapes.ts';
 import { namesOf } from '../namesOf.ts';
-import { solid } from '../solid.ts';
+import { shadedPath } from '../shadedPath.ts';
 
 const TRUNK = 'M-19 -39 Q0 -47 19 -39 Q27 -20 24 1 Q0 10 -24 1 Q-27 -20 -19 -39 Z';
 const SKIRT = 'M-24 -8 Q0 1 24 -8 Q31 8 33 23 Q0 33 -33 23 Q-31 8 -24 -8 Z';
@@ -175,10 +175,11 @@ export function trunk({ clothes, coat, trim, skin, belt, girth, height }: Cloth)
   const color = clothes === 'bare' ? skin : coat;
   const strap =
     cut.belt && belt
-      ? path('M-30 -8 Q0 3 30 -8 L30 0 Q0 11 -30 0 Z', belt) + box(2, -5, 11, 9, 2.5, '#ffd65c', edge(2.5))
+      ? path('M-30 -8 Q0 3 30 -8 L30 0 Q0 11 -30 0 Z', belt) +
+        box(2, -5, 11, 9, 2.5, '#ffd65c', outlineStroke(2.5))
       : '';
   const inside = `<g transform="scale(${girth} ${height})">${cut.on(coat, trim, skin)}${strap}</g>`;
-  return solid(stretch(TRUNK, girth, height), color, { inside });
+  return shadedPath(stretch(TRUNK, girth, height), color, { inside });
 }
 
 /** The sleeves that belong to the clothes. */
@@ -195,7 +196,7 @@ export function skirt({ clothes, coat, trim, girth }: Cloth): string | null {
   const hem = isLong ? line('M-34 20 Q0 30 34 20', trim, 5) : '';
   const folds = line('M-12 4 l-4 20 M10 4 l4 20', darker(coat, 0.25), 3.5);
   const color = isLong ? coat : darker(coat, 0.15);
-  return solid(stretch(SKIRT, isLong ? girth : girth * 0.92, isLong ? 1 : 0.55), color, {
+  return shadedPath(stretch(SKIRT, isLong ? girth : girth * 0.92, isLong ? 1 : 0.55), color, {
     inside: folds + hem,
   });
 }

@@ -1,6 +1,6 @@
 import type { Color } from '../../art/color.ts';
 import { darker } from '../../art/color.ts';
-import { box, disc, edge, fineline, line, OUTLINE, oval, path } from '../../art/shapes.ts';
+import { box, disc, fineline, line, OUTLINE, outlineStroke, oval, path } from '../../art/shapes.ts';
 import type { HeadKind } from './head.ts';
 
 /** How somebody looks at the world. */
@@ -86,8 +86,8 @@ function eyesOf(kind: HeadKind, mood: Mood, iris: Color): string {
 
 function beak(expression: Expression): string {
   const isOpen = expression === 'shout' || expression === 'hurt' || expression === 'happy';
-  const lower = isOpen ? path('M26 -20 Q34 2 48 -5 L44 -20 Z', '#e07a1c', edge(3.5)) : '';
-  return lower + path('M22 -22 Q36 -34 60 -17 Q42 -8 26 -12 Q20 -15 22 -22 Z', '#ff9f2e', edge(3.5));
+  const lower = isOpen ? path('M26 -20 Q34 2 48 -5 L44 -20 Z', '#e07a1c', outlineStroke(3.5)) : '';
+  return lower + path('M22 -22 Q36 -34 60 -17 Q42 -8 26 -12 Q20 -15 22 -22 Z', '#ff9f2e', outlineStroke(3.5));
 }
 
 function mouthOf(mood: Mood, expression: Expression, skin: Color): string {

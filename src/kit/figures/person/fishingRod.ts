@@ -3,7 +3,7 @@ import { art } from '../../art/Art.ts';
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
 import { disc, fineline, line, moved, OUTLINE, times } from '../../art/shapes.ts';
-import { solid } from '../solid.ts';
+import { shadedPath } from '../shadedPath.ts';
 
 /** From the grip to the tip, px. */
 export const ROD_LENGTH = 156;
@@ -27,9 +27,9 @@ export function fishingRod({ pole, grip, rings, reel, glow }: RodLook): Art {
   const tapered = `M0 -5 Q90 -5 ${ROD_LENGTH} -1 L${ROD_LENGTH} 2 Q90 4 0 5 Z`;
   const rod =
     (glow ? line(`M30 0 L${ROD_LENGTH - 4} 0`, glow, 15, 0.45) : '') +
-    solid(tapered, pole, { line: 3 }) +
+    shadedPath(tapered, pole, { line: 3 }) +
     times(4, (i) => line(`M${52 + i * 26} ${i * 0.6 - 4} V${5 - i * 0.7}`, rings, 4)) +
-    solid('M-20 -6 L26 -6 L26 6 L-20 6 Z', grip, {
+    shadedPath('M-20 -6 L26 -6 L26 6 L-20 6 Z', grip, {
       line: 3,
       inside: line('M-14 -2 H20', lighter(grip, 0.4), 3),
     }) +

@@ -1,8 +1,8 @@
-import { box, disc, edge, line, OUTLINE, path } from '../../art/shapes.ts';
+import { box, disc, line, OUTLINE, outlineStroke, path } from '../../art/shapes.ts';
 import { namesOf } from '../namesOf.ts';
-import { cord } from '../solid.ts';
+import { cord } from '../shadedPath.ts';
 
-const rim = edge(3.5);
+const rim = outlineStroke(3.5);
 
 const kinds = {
   round:
@@ -15,8 +15,8 @@ const kinds = {
     line('M9 -35 l6 0 M35 -35 l4 0', '#ffffff', 2.5, 0.6),
   goggles:
     cord('M-40 -44 L50 -38', '#7a5a3a', 5, 11) +
-    box(4, -47, 26, 25, 10, '#8fe0ff', ` fill-opacity=".8"${edge(4)}`) +
-    box(31, -46, 19, 24, 9, '#8fe0ff', ` fill-opacity=".8"${edge(4)}`) +
+    box(4, -47, 26, 25, 10, '#8fe0ff', ` fill-opacity=".8"${outlineStroke(4)}`) +
+    box(31, -46, 19, 24, 9, '#8fe0ff', ` fill-opacity=".8"${outlineStroke(4)}`) +
     line('M11 -41 l5 -1', '#ffffff', 4),
   patch:
     line('M-36 -58 L50 -46', OUTLINE, 4) + path('M29 -44 q10 -4 19 2 q0 18 -9 19 q-10 -2 -10 -21z', OUTLINE),

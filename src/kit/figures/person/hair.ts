@@ -1,7 +1,7 @@
 import type { Color } from '../../art/color.ts';
 import { line } from '../../art/shapes.ts';
 import { namesOf } from '../namesOf.ts';
-import { solid } from '../solid.ts';
+import { shadedPath } from '../shadedPath.ts';
 
 interface HairShape {
   /** Over the skull. */
@@ -69,10 +69,10 @@ export function hairFront(hair: Hair, color: Color): string {
   const shape = shapeOf(hair);
   if (!shape) return line('M-14 -70 q12 -10 30 -8', '#ffffff', 6, 0.45);
   const shine = hair === 'ring' ? '' : line('M-18 -76 q14 -12 38 -8', '#ffffff', 6, 0.32);
-  return solid(shape.front, color, { inside: shine, depth: 5 });
+  return shadedPath(shape.front, color, { inside: shine, depth: 5 });
 }
 
 export function hairTail(hair: Hair, color: Color): string | null {
   const tail = shapeOf(hair)?.tail;
-  return tail ? solid(tail, color, { inside: line('M-4 4 q-4 18 0 34', '#ffffff', 4, 0.2) }) : null;
+  return tail ? shadedPath(tail, color, { inside: line('M-4 4 q-4 18 0 34', '#ffffff', 4, 0.2) }) : null;
 }

@@ -2,38 +2,42 @@ import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
 import { disc, fineline, line, OUTLINE, outlined, oval, path } from '../../art/shapes.ts';
 import { namesOf } from '../namesOf.ts';
-import { solid } from '../solid.ts';
+import { shadedPath } from '../shadedPath.ts';
 
 const SKULL = 'M-39 -40 A43 40 0 0 1 47 -40 A43 40 0 0 1 -39 -40 Z';
 
 const ear = (color: Color) =>
-  solid('M-14 -36 q-13 -8 -13 5 q1 12 13 8z', color, { inside: disc(-17, -29, 4, darker(color, 0.25)) });
+  shadedPath('M-14 -36 q-13 -8 -13 5 q1 12 13 8z', color, { inside: disc(-17, -29, 4, darker(color, 0.25)) });
 
 const CHEEK = oval(9, -19, 6.5, 3.8, '#ff8f7d', ' opacity=".55"');
 
 /** What a head has behind its face. The neck's joint is the origin; the face looks to the right. */
 const kinds = {
-  human: (skin) => solid(SKULL, skin, { depth: 5 }) + ear(skin) + CHEEK,
+  human: (skin) => shadedPath(SKULL, skin, { depth: 5 }) + ear(skin) + CHEEK,
   /** Pointed ears, for goblins and elves. */
   pointed: (skin) =>
-    solid('M-8 -44 Q-40 -66 -64 -54 Q-50 -26 -10 -26 Z', skin) +
-    solid(SKULL, skin, { depth: 5 }) +
+    shadedPath('M-8 -44 Q-40 -66 -64 -54 Q-50 -26 -10 -26 Z', skin) +
+    shadedPath(SKULL, skin, { depth: 5 }) +
     line('M-24 -43 q-14 -8 -26 -6', darker(skin, 0.3), 4),
   zombie: (skin) =>
-    solid(SKULL, skin, {
+    shadedPath(SKULL, skin, {
       depth: 5,
       inside: oval(-14, -58, 11, 8, darker(skin, 0.18)) + oval(34, -12, 9, 5, darker(skin, 0.18)),
     }) +
     ear(skin) +
     line('M-2 -66 l18 8 M2 -56 l5 -10 M9 -53 l5 -10', darker(skin, 0.5), 3),
   skull: (skin) =>
-    solid('M-39 -44 A43 38 0 0 1 47 -44 Q48 -26 38 -20 L38 -4 Q18 4 2 -3 L0 -16 Q-36 -14 -39 -44 Z', skin, {
-      inside: line('M10 -2 v-9 M19 0 v-10 M28 -1 v-9', OUTLINE, 3),
-    }) + line('M-20 -66 l10 10 -6 8', darker(skin, 0.35), 3),
+    shadedPath(
+      'M-39 -44 A43 38 0 0 1 47 -44 Q48 -26 38 -20 L38 -4 Q18 4 2 -3 L0 -16 Q-36 -14 -39 -44 Z',
+      skin,
+      {
+        inside: line('M10 -2 v-9 M19 0 v-10 M28 -1 v-9', OUTLINE, 3),
+      },
+    ) + line('M-20 -66 l10 10 -6 8', darker(skin, 0.35), 3),
   robot: (skin) =>
     line('M2 -82 v-16', OUTLINE, 7) +
     disc(2, -100, 7, '#ff6a4d', outlined) +
-    solid(
+    shadedPath(
       'M-26 -80 Q4 -88 36 -80 Q48 -76 48 -62 L48 -18 Q48 -4 34 -2 Q4 4 -24 -2 Q-38 -4 -38 -18 L-38 -62 Q-38 -76 -26 -80 Z',
       skin,
       {
@@ -44,43 +48,43 @@ const kinds = {
     ) +
     disc(-24, -36, 9, darker(skin, 0.25), outlined),
   ape: (skin) =>
-    solid('M-20 -72 Q-16 -98 2 -90 Q10 -102 24 -88 Z', skin) +
-    solid(SKULL, skin, {
+    shadedPath('M-20 -72 Q-16 -98 2 -90 Q10 -102 24 -88 Z', skin) +
+    shadedPath(SKULL, skin, {
       depth: 5,
       inside: path(
         'M6 -58 Q16 -72 27 -60 Q42 -70 50 -52 L54 -4 L8 2 Q-4 -12 8 -26 Q-4 -42 6 -58 Z',
         lighter(skin, 0.6),
       ),
     }) +
-    solid('M-14 -46 Q-36 -58 -40 -36 Q-38 -14 -14 -22 Z', lighter(skin, 0.5), {
+    shadedPath('M-14 -46 Q-36 -58 -40 -36 Q-38 -14 -14 -22 Z', lighter(skin, 0.5), {
       inside: oval(-24, -34, 7, 9, '#e8a58c'),
     }),
   pig: (skin) =>
-    solid('M-16 -70 L-32 -96 Q-4 -98 8 -78 Z', skin) +
-    solid(SKULL, skin, { depth: 5 }) +
-    solid('M24 -76 L34 -98 Q48 -88 44 -62 Z', skin) +
-    solid('M24 -26 Q34 -32 48 -26 Q54 -16 47 -8 Q36 -3 25 -9 Q19 -17 24 -26 Z', lighter(skin, 0.2), {
+    shadedPath('M-16 -70 L-32 -96 Q-4 -98 8 -78 Z', skin) +
+    shadedPath(SKULL, skin, { depth: 5 }) +
+    shadedPath('M24 -76 L34 -98 Q48 -88 44 -62 Z', skin) +
+    shadedPath('M24 -26 Q34 -32 48 -26 Q54 -16 47 -8 Q36 -3 25 -9 Q19 -17 24 -26 Z', lighter(skin, 0.2), {
       line: 3.5,
     }) +
     oval(33, -17, 2.6, 4.4, OUTLINE) +
     oval(43, -17, 2.4, 4.2, OUTLINE),
   cat: (skin) =>
-    solid('M-30 -56 L-30 -98 Q-8 -92 4 -74 Z', skin, {
+    shadedPath('M-30 -56 L-30 -98 Q-8 -92 4 -74 Z', skin, {
       inside: path('M-23 -62 l-1 -24 q10 3 16 12z', '#ffb3a7'),
     }) +
-    solid(SKULL, skin, {
+    shadedPath(SKULL, skin, {
       depth: 5,
       inside: line('M4 -82 v12 M14 -82 v10 M-6 -80 v10', darker(skin, 0.3), 5),
     }) +
-    solid('M14 -76 L36 -98 Q46 -82 42 -62 Z', skin, {
+    shadedPath('M14 -76 L36 -98 Q46 -82 42 -62 Z', skin, {
       inside: path('M22 -74 l13 -14 q5 10 2 20z', '#ffb3a7'),
     }) +
     line('M2 -20 l-20 -4 M2 -14 l-20 4', OUTLINE, 2.5),
   ox: (skin) =>
-    solid('M-20 -70 Q-46 -80 -40 -104 Q-22 -94 -4 -84 Z', '#f3e6c8') +
-    solid(SKULL, skin, { depth: 5 }) +
-    solid('M26 -76 Q50 -84 48 -106 Q30 -100 12 -82 Z', '#f3e6c8') +
-    solid('M14 -24 Q32 -32 50 -23 Q56 -10 46 -2 Q30 4 16 -4 Q8 -14 14 -24 Z', lighter(skin, 0.45), {
+    shadedPath('M-20 -70 Q-46 -80 -40 -104 Q-22 -94 -4 -84 Z', '#f3e6c8') +
+    shadedPath(SKULL, skin, { depth: 5 }) +
+    shadedPath('M26 -76 Q50 -84 48 -106 Q30 -100 12 -82 Z', '#f3e6c8') +
+    shadedPath('M14 -24 Q32 -32 50 -23 Q56 -10 46 -2 Q30 4 16 -4 Q8 -14 14 -24 Z', lighter(skin, 0.45), {
       line: 3.5,
     }) +
     oval(27, -15, 3, 4, OUTLINE) +
@@ -88,10 +92,12 @@ const kinds = {
   chick: (skin) =>
     line('M-2 -80 q-10 -14 -20 -12 M4 -82 q0 -14 -6 -20 M10 -81 q6 -10 14 -12', OUTLINE, 9) +
     line('M-2 -80 q-10 -14 -20 -12 M4 -82 q0 -14 -6 -20 M10 -81 q6 -10 14 -12', skin, 4) +
-    solid(SKULL, skin, { depth: 5 }) +
+    shadedPath(SKULL, skin, { depth: 5 }) +
     CHEEK,
   alien: (skin) =>
-    solid('M-41 -52 A45 44 0 0 1 49 -52 Q48 -20 22 -2 Q10 4 -4 -2 Q-38 -18 -41 -52 Z', skin, { depth: 5 }) +
+    shadedPath('M-41 -52 A45 44 0 0 1 49 -52 Q48 -20 22 -2 Q10 4 -4 -2 Q-38 -18 -41 -52 Z', skin, {
+      depth: 5,
+    }) +
     line('M-12 -88 q-8 -16 -18 -16', OUTLINE, 5) +
     disc(-32, -104, 6, skin, fineline),
 } satisfies Record<string, (skin: Color) => string>;
@@ -131,5 +137,5 @@ export function head(kind: HeadKind, skin: Color): string {
 export function beard(kind: Beard, color: Color): string {
   if (kind === 'stubble')
     return `<g opacity=".28">${path('M-14 -26 Q10 -14 46 -24 Q42 0 8 -1 Q-8 -8 -14 -26 Z', color)}</g>`;
-  return solid(beards[kind], color, { line: 3.5 });
+  return shadedPath(beards[kind], color, { line: 3.5 });
 }

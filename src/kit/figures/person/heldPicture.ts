@@ -3,13 +3,13 @@ import { art } from '../../art/Art.ts';
 import { boundsOf } from '../../art/boundsOf.ts';
 import type { Color } from '../../art/color.ts';
 import { moved } from '../../art/shapes.ts';
-import type { Held } from './held.ts';
-import { held } from './held.ts';
+import type { HeldItem } from './heldItem.ts';
+import { heldSvg } from './heldItem.ts';
 
 /** Long things lie across their picture, pointing up to the right. */
 const ACROSS = -45;
 /** Others are known better as one has them before oneself. */
-const turns: Partial<Record<Held, number>> = {
+const turns: Partial<Record<HeldItem, number>> = {
   book: 0,
   bottle: -75,
   bow: -15,
@@ -28,8 +28,8 @@ const MARGIN = 3;
 const SMALL = 56;
 
 /** What people hold in their hands, alone, for buttons, bags and shops: `heldPicture('sword', 96)`. */
-export function heldPicture(kind: Held, size = 96, color?: Color): Art {
-  return fitted(held(kind, color), size, turns[kind]);
+export function heldPicture(kind: HeldItem, size = 96, color?: Color): Art {
+  return fitted(heldSvg(kind, color), size, turns[kind]);
 }
 
 /** Markup of any size as a square picture that it fills: for held things of a game's own. */

@@ -1,6 +1,6 @@
 import { wave } from '../curve.ts';
 import type { BoneCurves, Grip, Move } from '../Move.ts';
-import { aloft, over } from '../Move.ts';
+import { mergeCurves, withoutShadow } from '../Move.ts';
 import { step } from '../step.ts';
 import type { Build } from './build.ts';
 import { roll } from './roll.ts';
@@ -38,7 +38,7 @@ export function personMoves(build: Build, carrying: Carrying): Readonly<Record<s
   const carried = (move: Move): Move => ({
     ...move,
     // Empty hands swing as the move has them.
-    bones: over(move.bones, {
+    bones: mergeCurves(move.bones, {
       held: { rotation: held },
       ...(carrying !== 'nothing' && { nearArm: { rotation: arm }, nearFore: { rotation: fore } }),
     }),
@@ -49,9 +49,9 @@ export function personMoves(build: Build, carrying: Carrying): Readonly<Record<s
     walk: carried(walk(build)),
     run: carried(run(build)),
     jump: carried(jump),
-    rise: aloft(carried(rise)),
-    sink: aloft(carried(sink)),
-    fall: aloft(fall),
+    rise: withoutShadow(carried(rise)),
+    sink: withoutShadow(carried(sink)),
+    fall: withoutShadow(fall),
     roll: roll(build, carry),
     ...strikes,
     hit: hit(carry),

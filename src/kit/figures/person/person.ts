@@ -4,7 +4,7 @@ import { disc, groundShadow, line, moved, OUTLINE, outlined, path } from '../../
 import type { Body, BodyBone, Limb, Parts } from '../Body.ts';
 import { shadowBone } from '../Body.ts';
 import { legBones, legLimb, legSlots } from '../leg.ts';
-import { limb, solid } from '../solid.ts';
+import { limb, shadedPath } from '../shadedPath.ts';
 import { backItem } from './back.ts';
 import type { Build, BuildName } from './build.ts';
 import { builds } from './build.ts';
@@ -15,7 +15,7 @@ import { glasses } from './glasses.ts';
 import { hairFront, hairTail } from './hair.ts';
 import { closedHats, hat, hatColors } from './hats.ts';
 import { beard, head, naturalSkin } from './head.ts';
-import { drawn, firing, held } from './held.ts';
+import { drawn, firing, heldSvg } from './heldItem.ts';
 import type { Carrying } from './moves.ts';
 import { personMoves } from './moves.ts';
 import type { PersonLook } from './PersonLook.ts';
@@ -130,15 +130,17 @@ function draw(build: Build, look: PersonLook): Parts {
     (look.glasses ? glasses(look.glasses) : '') +
     (look.hat ? hat(look.hat, look.hatColor ?? hatColors[look.hat] ?? coat) : '');
   const tail = covered ? null : hairTail(hair, hairColor);
-  const leg = solid(limb(build.thigh + build.shin - 2, 18 * build.limbs, 15 * build.limbs), trousers);
-  const foot = solid('M-9 -5 Q-11 9 -7 9 L12 9 Q18 8 15 1 Q11 -4 8 -6 Q0 -9 -9 -5 Z', boots, { depth: 3 });
+  const leg = shadedPath(limb(build.thigh + build.shin - 2, 18 * build.limbs, 15 * build.limbs), trousers);
+  const foot = shadedPath('M-9 -5 Q-11 9 -7 9 L12 9 Q18 8 15 1 Q11 -4 8 -6 Q0 -9 -9 -5 Z', boots, {
+    depth: 3,
+  });
   const arm = armOf(build, look, cloth);
   return {
     shadow: groundShadow(36 * Math.max(1, build.girth * 0.9), 8),
     back: back ? backItem(back, look.backColor ?? darker(coat, 0.25)) : null,
     tail: tail && sized(tail),
     farArm: arm,
-    other: other ? held(other) : null,
+    other: other ? heldSvg(other) : null,
     farLeg: leg,
     farFoot: foot,
     nearLeg: leg,
@@ -153,10 +155,10 @@ function draw(build: Build, look: PersonLook): Parts {
       ]),
     ),
     hair: top ? sized(top) : null,
-    held: thing ? held(thing, look.heldColor) : null,
+    held: thing ? heldSvg(thing, look.heldColor) : null,
     ...(thing && {
       'held/fire': firing(thing, look.heldColor),
-      'held/drawn': drawn(thing, look.heldColor) ?? held(thing, look.heldColor),
+      'held/drawn': drawn(thing, look.heldColor) ?? heldSvg(thing, look.heldColor),
     }),
     nearArm: arm,
     slash: null,
@@ -178,9 +180,11 @@ function armOf(build: Build, look: PersonLook, cloth: Cloth): string {
   const { sleeves: reach = own.length, sleeveColor: color = own.color } = look;
   const [top, wrist] = [14 * build.limbs, 12.5 * build.limbs];
   const hand = disc(0, length + 1, 8.8 * build.limbs, look.gloves ?? skin, outlined);
-  const skinArm = reach === 'long' ? '' : solid(limb(length - 3, top, wrist), skin, { depth: 3 });
+  const skinArm = reach === 'long' ? '' : shadedPath(limb(length - 3, top, wrist), skin, { depth: 3 });
   const sleeveLength = { long: length - 4, short: length * 0.38, none: 0 }[reach];
-  const sleeve = sleeveLength ? solid(limb(sleeveLength, top + 0.5, wrist + 1), color, { depth: 3 }) : '';
+  const sleeve = sleeveLength
+    ? shadedPath(limb(sleeveLength, top + 0.5, wrist + 1), color, { depth: 3 })
+    : '';
   const cuff = reach === 'long' ? line(`M-5 ${length - 6} h10`, darker(color, 0.25), 3) : '';
   return skinArm + hand + sleeve + cuff;
 }

@@ -1,6 +1,6 @@
 import type { BoneCurves, Move } from '../Move.ts';
-import { over } from '../Move.ts';
-import { STRING } from './held.ts';
+import { mergeCurves } from '../Move.ts';
+import { STRING } from './heldItem.ts';
 
 /**
  * Blows in five poses: at ease, drawn back, hitting, followed through, at ease. The feet hold the ground: the far
@@ -17,7 +17,7 @@ function strike(hits: number, ms: number, bones: BoneCurves, more: Partial<Move>
   return {
     ms,
     poses: [0, hits * 0.62, hits, hits + 0.16, 1],
-    bones: over(lunge, bones),
+    bones: mergeCurves(lunge, bones),
     looks: { face: { [hits * 0.8]: 'shout', 0.7: '' } },
     events: { [hits]: 'hit' },
     ...more,

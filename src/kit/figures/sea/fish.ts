@@ -1,11 +1,11 @@
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
-import { disc, edge, line, moved, OUTLINE, path } from '../../art/shapes.ts';
+import { disc, line, moved, OUTLINE, outlineStroke, path } from '../../art/shapes.ts';
 import type { Body, Parts } from '../Body.ts';
 import type { Eye } from '../faces.ts';
 import { eye, faceLooks, openMouth } from '../faces.ts';
 import { namesOf } from '../namesOf.ts';
-import { solid } from '../solid.ts';
+import { shadedPath } from '../shadedPath.ts';
 import type { Swimming } from './fishMoves.ts';
 import { fishMoves } from './fishMoves.ts';
 
@@ -159,9 +159,9 @@ export const fishShapes = {
     length: 112,
     height: 76,
     more: () =>
-      path('M12 10 l4 10 5 -13 z M24 5 l4 11 5 -12 z M36 4 l4 10 4 -8 z', '#ffffff', edge(1.6)) +
+      path('M12 10 l4 10 5 -13 z M24 5 l4 11 5 -12 z M36 4 l4 10 4 -8 z', '#ffffff', outlineStroke(1.6)) +
       line('M16 -36 Q24 -70 50 -62', OUTLINE, 4) +
-      disc(52, -60, 8, '#fff07a', edge(3.5)) +
+      disc(52, -60, 8, '#fff07a', outlineStroke(3.5)) +
       disc(52, -60, 14, '#fff07a', ' opacity=".3"'),
   },
   dolphin: {
@@ -245,11 +245,11 @@ function draw(shape: FishShape, joint: number, look: FishLook): Parts {
   const shine = line(`M${shape.eye.x - 20} ${-shape.height * 0.33} q-14 -6 -30 0`, '#ffffff', 4.5, 0.5);
   return {
     body: shifted(
-      solid(shape.fins, fins, { depth: 3 }) +
-        solid(shape.body, color, { depth: 3, inside: path(shape.belly, belly) + pattern + shine }) +
+      shadedPath(shape.fins, fins, { depth: 3 }) +
+        shadedPath(shape.body, color, { depth: 3, inside: path(shape.belly, belly) + pattern + shine }) +
         (shape.more?.(color) ?? ''),
     ),
-    side: solid(shape.side[2], fins, { depth: 2, line: 4 }),
+    side: shadedPath(shape.side[2], fins, { depth: 2, line: 4 }),
     ...faceLooks((mood) =>
       shifted(eye(shape.eye, mood, { white: true, angry }) + line(shape.mouth, OUTLINE, 3)),
     ),

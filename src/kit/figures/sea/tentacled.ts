@@ -7,7 +7,7 @@ import type { Eye, Look } from '../faces.ts';
 import { allEyes, faceLooks, openMouth } from '../faces.ts';
 import type { BoneCurves, Move } from '../Move.ts';
 import { namesOf } from '../namesOf.ts';
-import { solid } from '../solid.ts';
+import { shadedPath } from '../shadedPath.ts';
 
 interface Tentacled {
   readonly color: Color;
@@ -26,7 +26,7 @@ const shapes = {
   octopus: {
     color: '#e8668a',
     head: (c) =>
-      solid('M-32 4 Q-44 -62 2 -64 Q46 -62 34 4 Q0 18 -32 4 Z', c, {
+      shadedPath('M-32 4 Q-44 -62 2 -64 Q46 -62 34 4 Q0 18 -32 4 Z', c, {
         depth: 6,
         inside:
           disc(-18, -46, 4.5, lighter(c, 0.4)) +
@@ -46,7 +46,7 @@ const shapes = {
   jellyfish: {
     color: '#a68cf0',
     head: (c) =>
-      solid(
+      shadedPath(
         'M-40 2 Q-42 -46 0 -48 Q42 -46 40 2 Q32 10 26 2 Q18 11 10 3 Q0 12 -10 3 Q-18 11 -26 2 Q-32 10 -40 2 Z',
         c,
         {
@@ -70,8 +70,8 @@ const shapes = {
   squid: {
     color: '#f0875a',
     head: (c) =>
-      solid('M-18 -58 L-42 -66 Q-30 -92 0 -104 Q30 -92 42 -66 L18 -58 Z', darker(c, 0.12)) +
-      solid('M-24 4 Q-30 -50 -16 -76 Q-8 -96 0 -100 Q8 -96 16 -76 Q30 -50 24 4 Q0 14 -24 4 Z', c, {
+      shadedPath('M-18 -58 L-42 -66 Q-30 -92 0 -104 Q30 -92 42 -66 L18 -58 Z', darker(c, 0.12)) +
+      shadedPath('M-24 4 Q-30 -50 -16 -76 Q-8 -96 0 -100 Q8 -96 16 -76 Q30 -50 24 4 Q0 14 -24 4 Z', c, {
         depth: 5,
         inside: line('M-10 -74 q-6 18 -6 34', '#ffffff', 5, 0.4),
       }),
@@ -134,7 +134,7 @@ function draw(
   const color = look.color ?? shape.color;
   const half = thick / 2;
   const own = shape.clear ? lighter(color, 0.25) : darker(color, 0.08);
-  const arm = solid(
+  const arm = shadedPath(
     `M${-half} -6 L${-half} ${length * 0.5} Q${-half * 0.8} ${length} 0 ${length} Q${half * 0.8} ${length} ${half} ${length * 0.5} L${half} -6 Z`,
     own,
     {

@@ -6,7 +6,7 @@ import { shadowBone } from '../Body.ts';
 import { wave } from '../curve.ts';
 import { eye, faceLooks, openMouth } from '../faces.ts';
 import type { BoneCurves, Move } from '../Move.ts';
-import { solid } from '../solid.ts';
+import { shadedPath } from '../shadedPath.ts';
 
 export interface TurtleLook {
   readonly color?: Color;
@@ -44,14 +44,14 @@ export function turtle(): Body<TurtleLook> {
 }
 
 function draw({ color = '#8cc66a', shell = '#a9713e', angry }: TurtleLook): Parts {
-  const far = solid(FLIPPER, darker(color, 0.2), { depth: 3 });
-  const near = solid(FLIPPER, color, { depth: 3 });
+  const far = shadedPath(FLIPPER, darker(color, 0.2), { depth: 3 });
+  const near = shadedPath(FLIPPER, color, { depth: 3 });
   return {
     shadow: groundShadow(50, 8),
     farFront: far,
     farRear: far,
-    tail: solid('M8 -6 L-16 4 L8 8 Z', color),
-    head: solid('M-16 8 Q-10 -8 -4 -16 Q2 -32 18 -32 Q38 -30 38 -12 Q36 4 16 4 Q6 12 -10 18 Z', color, {
+    tail: shadedPath('M8 -6 L-16 4 L8 8 Z', color),
+    head: shadedPath('M-16 8 Q-10 -8 -4 -16 Q2 -32 18 -32 Q38 -30 38 -12 Q36 4 16 4 Q6 12 -10 18 Z', color, {
       depth: 4,
     }),
     ...faceLooks(
@@ -63,14 +63,14 @@ function draw({ color = '#8cc66a', shell = '#a9713e', angry }: TurtleLook): Part
     nearFront: near,
     nearRear: near,
     shell:
-      solid('M-48 8 Q-44 -36 -2 -38 Q40 -36 46 8 Q0 18 -48 8 Z', shell, {
+      shadedPath('M-48 8 Q-44 -36 -2 -38 Q40 -36 46 8 Q0 18 -48 8 Z', shell, {
         depth: 5,
         inside: line(
           'M-18 -12 L-8 -28 L10 -28 L18 -12 L6 2 L-10 2 Z M-18 -12 L-44 -6 M18 -12 L42 -6 M-8 -28 L-14 -44 M10 -28 L14 -44',
           darker(shell, 0.3),
           4,
         ),
-      }) + solid('M-50 2 Q0 14 48 2 L50 11 Q0 24 -52 11 Z', lighter(shell, 0.4), { depth: 2 }),
+      }) + shadedPath('M-50 2 Q0 14 48 2 L50 11 Q0 24 -52 11 Z', lighter(shell, 0.4), { depth: 2 }),
   };
 }
 

@@ -8,7 +8,7 @@ export interface EffectSource {
   readonly kind: 'effect';
   readonly layers: readonly Layer[];
   /** How much of a room is heard, from 0 to 1. */
-  readonly room: number;
+  readonly reverb: number;
   readonly echo?: Echo;
   /** Decibels against other effects. */
   readonly gain: number;
@@ -72,7 +72,7 @@ export interface Variation {
   readonly higher?: number;
   /** Times as long. Sounds that go round keep their length. */
   readonly longer?: number;
-  readonly room?: number;
+  readonly reverb?: number;
   readonly echo?: Echo;
   readonly gain?: number;
   /** Another roll of the dice, where chance plays a part. */
@@ -81,12 +81,12 @@ export interface Variation {
 
 export function effect(
   layers: readonly (Layer | readonly Layer[])[],
-  { higher = 0, longer = 1, room = 0, gain = 0, echo, round }: Variation & { readonly round?: number } = {},
+  { higher = 0, longer = 1, reverb = 0, gain = 0, echo, round }: Variation & { readonly round?: number } = {},
 ): EffectSource {
   return {
     kind: 'effect',
     layers: layers.flat().map((layer) => vary(layer, 2 ** (higher / 12), round ? 1 : longer)),
-    room,
+    reverb,
     gain,
     echo,
     round,

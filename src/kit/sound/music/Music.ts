@@ -24,7 +24,7 @@ export interface Part {
   /** From -1, left, to 1, right. */
   readonly pan: number;
   /** How far away it stands, from 0 to 1. */
-  readonly room: number;
+  readonly reverb: number;
 }
 
 export interface Note {

@@ -8,7 +8,7 @@ import type { Note, Part } from './Music.ts';
 export interface PartOptions {
   readonly volume?: number;
   readonly pan?: number;
-  readonly room?: number;
+  readonly reverb?: number;
   /** Beats of a cell: half a beat if left out. */
   readonly cell?: number;
   /** How much of its time a note sounds: 1 is bound, 0.5 short. */
@@ -22,9 +22,9 @@ export function part(
   instrument: Part['instrument'],
   beats: number,
   notes: readonly Note[],
-  { volume = 0.7, pan = 0, room = 0.35 }: PartOptions = {},
+  { volume = 0.7, pan = 0, reverb = 0.35 }: PartOptions = {},
 ): Part {
-  return { instrument, beats, notes, volume, pan, room };
+  return { instrument, beats, notes, volume, pan, reverb };
 }
 
 /** The pitch of a name in a cell. */
@@ -100,7 +100,7 @@ export function bass(
     };
     return (name) => root + steps[name]!;
   });
-  return play(instrument, figure, readings, { bound: 0.85, room: 0.1, ...options });
+  return play(instrument, figure, readings, { bound: 0.85, reverb: 0.1, ...options });
 }
 
 /** The low E of a bass. */
@@ -124,5 +124,5 @@ export function drums(pattern: DrumPattern, options: PartOptions = {}): Part {
       strength: STROKES[text[index % text.length]!] ?? 0,
     })).filter((note) => note.strength > 0),
   );
-  return part('drums', longest * cell, notes, { room: 0.15, ...options });
+  return part('drums', longest * cell, notes, { reverb: 0.15, ...options });
 }

@@ -52,7 +52,7 @@ export interface SongOptions {
   readonly second?: Instrument;
   readonly gain?: number;
   /** Seconds that a loop may last; two sections are the least. Less weighs less. */
-  readonly longest?: number;
+  readonly maxSeconds?: number;
 }
 
 const BARS = 8;
@@ -85,7 +85,7 @@ function compose(source: Style, options: SongOptions): MusicSource {
   const second = options.second ?? chance.pick(source.seconds.filter((instrument) => instrument !== lead));
 
   const sectionBeats = BARS * beatsInBar;
-  const most = Math.floor(((options.longest ?? LONGEST_SECONDS) * tempo) / 60 / sectionBeats);
+  const most = Math.floor(((options.maxSeconds ?? LONGEST_SECONDS) * tempo) / 60 / sectionBeats);
   const sections = writeSections(source, key, chance).slice(0, Math.max(most, 2));
   const beats = sections.length * sectionBeats;
 
@@ -126,7 +126,7 @@ function compose(source: Style, options: SongOptions): MusicSource {
         'drums',
         beats,
         through(() => fill),
-        { volume: 0.7, room: 0.15 },
+        { volume: 0.7, reverb: 0.15 },
       ),
     ],
   });

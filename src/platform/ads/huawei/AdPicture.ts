@@ -1,10 +1,10 @@
 import type { TextureSource } from 'pixi.js';
 import { Texture } from 'pixi.js';
-import type { Face } from '#engine';
-import { Drawn, loader, QuadFace } from '#engine';
+import type { DrawElement } from '#engine';
+import { Drawable, loader, QuadElement } from '#engine';
 
 /** A picture from the net, as large as fits into its place. */
-export class AdPicture extends Drawn {
+export class AdPicture extends Drawable {
   private texture: Texture | null = null;
 
   constructor(
@@ -24,12 +24,12 @@ export class AdPicture extends Drawn {
     this.redraw();
   }
 
-  protected draw(): readonly Face[] {
+  protected draw(): readonly DrawElement[] {
     if (!this.texture) return [];
     const { width, height } = this.texture;
     const scale = Math.min(this.width / width, this.height / height);
     const [across, down] = [width * scale, height * scale];
-    const face = new QuadFace(this, this.texture);
+    const face = new QuadElement(this, this.texture);
     return [face.place((this.width - across) / 2, (this.height - down) / 2, across, down)];
   }
 

@@ -1,10 +1,10 @@
 import { UiPackage } from '#toolkit';
 import type { OnOutcome } from '../../outcome.ts';
-import { tell } from '../../outcome.ts';
+import { notify } from '../../outcome.ts';
 import type { MiniGameRuntime } from '../../runtime/MiniGameRuntime.ts';
-import { VideoEnd } from '../../VideoGate.ts';
+import { VideoOutcome } from '../../VideoGate.ts';
 import { NativeAdType } from '../NativeAdType.ts';
-import { AdPlace } from '../runtimes/AdPlace.ts';
+import { AdPlacement } from '../runtimes/AdPlacement.ts';
 import type { BannerOptions } from '../runtimes/RuntimeAdSdk.ts';
 import { RuntimeAdSdk } from '../runtimes/RuntimeAdSdk.ts';
 import { AdReport } from './AdReport.ts';
@@ -18,7 +18,7 @@ const BANNER_REFRESH_SECONDS = 30;
 export class HwAdSdk extends RuntimeAdSdk {
   private readonly nativeAds: NativeAdList;
   private readonly report: AdReport;
-  private readonly m_nativeAd = new AdPlace<{ destroy(): void }>();
+  private readonly m_nativeAd = new AdPlacement<{ destroy(): void }>();
   private window: NativeAdWindow | null = null;
 
   constructor(runtime: MiniGameRuntime) {
@@ -35,8 +35,8 @@ export class HwAdSdk extends RuntimeAdSdk {
 
   override showRewardVideo(caller?: object | null, callback?: OnOutcome | null, resumeAfter?: boolean): void {
     const counted: OnOutcome = ({ code }) => {
-      tell(caller, callback, code);
-      if (code === VideoEnd.Watched) this.report.videoUpdate();
+      notify(caller, callback, code);
+      if (code === VideoOutcome.Watched) this.report.videoUpdate();
     };
     super.showRewardVideo(caller, callback && counted, resumeAfter);
   }

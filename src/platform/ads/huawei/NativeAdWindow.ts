@@ -31,7 +31,7 @@ export class NativeAdWindow {
     this.view.clock = interfaceClock;
     uiRoot.addChild(this.view);
     this.view.setSize(uiRoot.width, uiRoot.height);
-    uiRoot.hold(this.view, 'stretch', 'stretch');
+    uiRoot.pin(this.view, 'stretch', 'stretch');
     EventBus.On(EventBus.PLAT_HIDE, this, this.close);
     EventBus.On(EventBus.NATIVE_AD_REFRESH, this, this.fill);
   }

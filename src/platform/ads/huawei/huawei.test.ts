@@ -5,14 +5,14 @@ import { FakeNativeAds } from '../../fakes/FakeNativeAds.ts';
 import { FakeRuntime } from '../../fakes/FakeRuntime.ts';
 import { startOn } from '../../fakes/startOn.ts';
 import { PlatMgr } from '../../PlatMgr.ts';
-import type { Answers } from '../../runtime/MiniGameRuntime.ts';
+import type { RequestCallbacks } from '../../runtime/MiniGameRuntime.ts';
 import { settings } from '../../settings.ts';
 import { AdReport } from './AdReport.ts';
 import { NativeAdList } from './NativeAdList.ts';
 
 const PAID = '{"code": 1}';
 const withId = {
-  getOAID: ({ success }: Answers<{ oaid?: string }>) => success?.({ oaid: 'id &1' }),
+  getOAID: ({ success }: RequestCallbacks<{ oaid?: string }>) => success?.({ oaid: 'id &1' }),
 };
 /** The forms of the reports that went out. */
 let sent: URLSearchParams[];

@@ -1,11 +1,11 @@
 import type { AdStyle, CustomAd } from '../../runtime/AdRuntime.ts';
-import { AdPlace } from './AdPlace.ts';
+import { AdPlacement } from './AdPlacement.ts';
 import { present } from './present.ts';
 import { RuntimeAdSdk } from './RuntimeAdSdk.ts';
 
 /** A quick game whose runtime draws the native ads. */
 export abstract class CustomNativeAdSdk extends RuntimeAdSdk {
-  private readonly m_nativeAd = new AdPlace<CustomAd>();
+  private readonly m_nativeAd = new AdPlacement<CustomAd>();
 
   /** Tries the ids in turn until one shows, and takes the ad before it away. */
   protected showNativeAd([id, ...others]: readonly string[], owner?: object): void {

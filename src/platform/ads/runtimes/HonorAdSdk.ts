@@ -1,5 +1,5 @@
 import type { MiniGameRuntime } from '../../runtime/MiniGameRuntime.ts';
-import { VideoEnd } from '../../VideoGate.ts';
+import { VideoOutcome } from '../../VideoGate.ts';
 import { CustomNativeAdSdk } from './CustomNativeAdSdk.ts';
 import type { BannerOptions } from './RuntimeAdSdk.ts';
 
@@ -11,8 +11,8 @@ export class HonorAdSdk extends CustomNativeAdSdk {
   }
 
   /** The music is back whenever a video closes. */
-  protected override musicComesBack(end: VideoEnd, resumeAfter: boolean): boolean {
-    return resumeAfter || end !== VideoEnd.Failed;
+  protected override musicComesBack(end: VideoOutcome, resumeAfter: boolean): boolean {
+    return resumeAfter || end !== VideoOutcome.Failed;
   }
 
   protected override bannerOptions(id: string): BannerOptions {

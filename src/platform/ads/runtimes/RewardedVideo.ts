@@ -1,7 +1,7 @@
 import { interfaceClock } from '#engine';
 import { attempt } from '../../guarded.ts';
 import type { VideoAd } from '../../runtime/AdRuntime.ts';
-import { VideoEnd } from '../../VideoGate.ts';
+import { VideoOutcome } from '../../VideoGate.ts';
 
 const RETRY_MS = 10_000;
 /** Some runtimes lose an answer: who has heard nothing for so long asks again. */
@@ -11,7 +11,7 @@ const LONGEST_LOAD_MS = 30_000;
 export class RewardedVideo {
   private loaded = false;
   /** Ends the show that is on. Nothing late from an earlier one counts. */
-  private showing: ((how: VideoEnd) => void) | null = null;
+  private showing: ((how: VideoOutcome) => void) | null = null;
 
   constructor(
     private readonly ad: VideoAd,
@@ -39,9 +39,9 @@ export class RewardedVideo {
   }
 
   /** Tells when it can be seen, if the runtime does, and once how it ended; by then the next one is on its way. */
-  show(shown: () => void, ended: (end: VideoEnd) => void): void {
+  show(shown: () => void, ended: (end: VideoOutcome) => void): void {
     const { ad, label } = this;
-    const end = (how: VideoEnd): void => {
+    const end = (how: VideoOutcome): void => {
       if (this.showing !== end) return;
       this.showing = null;
       ad.offClose(onClose);
@@ -51,11 +51,11 @@ export class RewardedVideo {
     const onClose = (result?: { isEnded?: boolean }): void => {
       const watched = result?.isEnded === true;
       console.log(`${label} ${watched ? '视频播放正常结束！！' : '视频播放中途退出！！'}`);
-      end(watched ? VideoEnd.Watched : VideoEnd.ClosedEarly);
+      end(watched ? VideoOutcome.Watched : VideoOutcome.ClosedEarly);
     };
     const onError = (error: unknown): void => {
       console.log(`激励视频 广告显示失败${JSON.stringify(error)}`);
-      end(VideoEnd.Failed);
+      end(VideoOutcome.Failed);
     };
 
     this.showing = end;
@@ -78,7 +78,7 @@ export class RewardedVideo {
 
   /** The player is back, and the runtime has not told how it ended. */
   giveUp(): void {
-    this.showing?.(VideoEnd.ClosedEarly);
+    this.showing?.(VideoOutcome.ClosedEarly);
   }
 
   private awaitAnswer(): void {

@@ -5,9 +5,9 @@ import type { MiniGameRuntime } from '../../runtime/MiniGameRuntime.ts';
 import { screenSize } from '../../screenSize.ts';
 import { NO_VIDEO } from '../../texts.ts';
 import type { VideoGate } from '../../VideoGate.ts';
-import { VideoEnd } from '../../VideoGate.ts';
+import { VideoOutcome } from '../../VideoGate.ts';
 import { GatedAdSdk } from '../GatedAdSdk.ts';
-import { AdPlace } from './AdPlace.ts';
+import { AdPlacement } from './AdPlacement.ts';
 import type { Start } from './present.ts';
 import { present } from './present.ts';
 import { RewardedVideo } from './RewardedVideo.ts';
@@ -32,8 +32,8 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
   private m_bannerIndex = 0;
   private m_insertIndex = 0;
   private m_rewardedVideoAd: RewardedVideo | null = null;
-  private readonly m_bannerAd = new AdPlace<BannerAd>();
-  private readonly m_insertAd = new AdPlace<InterstitialAd>();
+  private readonly m_bannerAd = new AdPlacement<BannerAd>();
+  private readonly m_insertAd = new AdPlacement<InterstitialAd>();
 
   constructor(
     protected readonly runtime: MiniGameRuntime,
@@ -64,15 +64,15 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
     const video = this.m_rewardedVideoAd;
     if (!video?.ready) {
       Tips.showTips(NO_VIDEO);
-      gate.answer(VideoEnd.Failed);
+      gate.answer(VideoOutcome.Failed);
       return;
     }
     SoundMgr.instance.stopMusic();
     SoundMgr.instance.stopAllSound();
     gate.begin(() => video.giveUp());
-    const ended = (end: VideoEnd): void => {
+    const ended = (end: VideoOutcome): void => {
       gate.end();
-      if (end === VideoEnd.Failed) Tips.showTips(NO_VIDEO);
+      if (end === VideoOutcome.Failed) Tips.showTips(NO_VIDEO);
       if (this.musicComesBack(end, resumeAfter)) SoundMgr.instance.resumeMusic();
       gate.answer(end);
     };
@@ -83,7 +83,7 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
     video.load();
   }
 
-  protected musicComesBack(_end: VideoEnd, resumeAfter: boolean): boolean {
+  protected musicComesBack(_end: VideoOutcome, resumeAfter: boolean): boolean {
     return resumeAfter;
   }
 

@@ -19,7 +19,7 @@ export class XmAdSdk extends CustomNativeAdSdk {
 
   /** Here every single banner asks the gate, so that the loop also starts while it is shut. */
   override showBanner(): void {
-    if (!this.isShutOff()) super.showBanner();
+    if (!this.areAdsBlocked()) super.showBanner();
   }
 
   override showLoopBanner(): void {

@@ -1,5 +1,5 @@
 import { attempt } from '../../guarded.ts';
-import type { AdPlace } from './AdPlace.ts';
+import type { AdPlacement } from './AdPlacement.ts';
 
 /** How an ad comes onto the screen: at once, after it was told to load, or when it has loaded by itself. */
 export type Start = 'show' | 'load' | 'wait';
@@ -18,7 +18,7 @@ interface Presentable {
  */
 export function present<Ad extends Presentable>(
   ad: Ad | undefined,
-  place: AdPlace<Ad>,
+  place: AdPlacement<Ad>,
   start: Start,
   failed: (error: unknown) => void,
 ): void {

@@ -1,7 +1,7 @@
 import { NativeBridge } from '../../NativeBridge.ts';
 import { PlatformType } from '../../PlatformType.ts';
 import type { VideoGate } from '../../VideoGate.ts';
-import { VideoEnd } from '../../VideoGate.ts';
+import { VideoOutcome } from '../../VideoGate.ts';
 import { GatedAdSdk } from '../GatedAdSdk.ts';
 
 /** What an Android shell does in its own way. */
@@ -72,7 +72,7 @@ export class ApkAdSdk extends GatedAdSdk {
     this.whenConfigured(() => {
       const { video } = this.adData;
       if (video) NativeBridge.ads(video, gate, ({ code }) => gate.answer(code), gate);
-      else gate.answer(VideoEnd.Watched);
+      else gate.answer(VideoOutcome.Watched);
     });
   }
 }

@@ -8,7 +8,7 @@ import { parseRecord } from '../../records.ts';
 import { appShell } from '../../shell/ShellRuntime.ts';
 import { NO_VIDEO } from '../../texts.ts';
 import type { VideoGate } from '../../VideoGate.ts';
-import { VideoEnd } from '../../VideoGate.ts';
+import { VideoOutcome } from '../../VideoGate.ts';
 import { BaseAdSdk } from '../BaseAdSdk.ts';
 import { NativeAdType } from '../NativeAdType.ts';
 
@@ -81,7 +81,7 @@ export class OhosAdSdk extends BaseAdSdk {
     if (!this.videoLoaded) {
       this.createRewardVideo();
       Tips.showTips(NO_VIDEO);
-      gate.answer(VideoEnd.Failed);
+      gate.answer(VideoOutcome.Failed);
       return;
     }
     this.videoLoaded = false;
@@ -90,11 +90,11 @@ export class OhosAdSdk extends BaseAdSdk {
       if (resumeAfter) SoundMgr.instance.resumeMusic();
       gate.answer(end);
     };
-    gate.begin(() => this.endVideo(VideoEnd.ClosedEarly));
+    gate.begin(() => this.endVideo(VideoOutcome.ClosedEarly));
     silence();
     attempt(
       () => appShell()?.sendSync('showRewardVideo', ''),
-      () => this.endVideo(VideoEnd.Failed),
+      () => this.endVideo(VideoOutcome.Failed),
     );
   }
 
@@ -111,7 +111,7 @@ export class OhosAdSdk extends BaseAdSdk {
         interfaceClock.clear(this, this.createRewardVideo);
         break;
       case OhosMsgType.RewardCall:
-        this.endVideo(typeof code === 'number' ? code : VideoEnd.Failed);
+        this.endVideo(typeof code === 'number' ? code : VideoOutcome.Failed);
         break;
       case OhosMsgType.SplashADShow:
         silence();

@@ -8,9 +8,9 @@ test('a video whose end comes without a code pays nothing', () => {
   const shell = new FakeShell('ohos');
   startOn({ gameShell: shell });
   PlatMgr.AdSdk.createRewardVideo();
-  shell.tells(1001);
+  shell.sendOhosMessage(1001);
   const codes: number[] = [];
   PlatMgr.AdSdk.showRewardVideo({}, ({ code }) => codes.push(code));
-  shell.tells(1002);
+  shell.sendOhosMessage(1002);
   expect(codes).toEqual([2]);
 });

@@ -19,7 +19,7 @@ export interface Stance {
   readonly above?: number;
   readonly flies?: boolean;
   /** Has no ground below, and no shadow on it. */
-  readonly aloft?: boolean;
+  readonly isAirborne?: boolean;
 }
 
 type Bend = readonly [root: number, joint: number];
@@ -47,7 +47,7 @@ export function posed(look: PersonLook, stance: Stance = {}): Art {
     above = 0,
   } = stance;
   const straight = stance.flies ? 0 : -lean;
-  const sinks = stance.aloft ? 0 : slackOf([nearLeg, farLeg]);
+  const sinks = stance.isAirborne ? 0 : slackOf([nearLeg, farLeg]);
 
   const arm = (side: 'near' | 'far', [root, joint]: Bend) => {
     const [thing, angle] = side === 'near' ? [parts.held, held] : [parts.other, other];

@@ -23,7 +23,7 @@ export const stances = {
     farLeg: [44, 50],
     lean: 8,
     face: 'shout',
-    aloft: true,
+    isAirborne: true,
   },
   pulls: { nearArm: [-72, -8], farArm: [-76, -8], nearLeg: [-28, 4], farLeg: [14, 16], lean: -14 },
   hangs: {
@@ -32,7 +32,7 @@ export const stances = {
     nearLeg: [-20, 40],
     farLeg: [20, 30],
     face: 'happy',
-    aloft: true,
+    isAirborne: true,
   },
   flies: {
     nearArm: [24, -16],
@@ -42,7 +42,7 @@ export const stances = {
     lean: 68,
     head: 12,
     flies: true,
-    aloft: true,
+    isAirborne: true,
   },
   creeps: {
     nearArm: [20, -20],

@@ -5,7 +5,6 @@ import {
   component,
   darker,
   disc,
-  down,
   lighter,
   line,
   outlined,
@@ -15,6 +14,7 @@ import {
   place,
   spin,
   times,
+  verticalGradient,
 } from '#kit';
 
 const RADIUS = 176;
@@ -48,7 +48,7 @@ const wheelFace: Art = artAt(
     disc(0, 0, RADIUS, 'none', ' stroke="#d9447a" stroke-width="13"') +
     disc(0, 0, RADIUS, 'none', ' stroke="#ff8ab5" stroke-width="6"') +
     disc(0, 0, RADIUS * 0.6, 'none', ' stroke="#ffd0e0" stroke-width="6"') +
-    disc(0, 0, 26, down('#ffe27a', '#ffb01f'), outlined),
+    disc(0, 0, 26, verticalGradient('#ffe27a', '#ffb01f'), outlined),
 );
 
 const cabin = (color: Color): Art =>
@@ -57,18 +57,18 @@ const cabin = (color: Color): Art =>
     -6,
     52,
     62,
-    path('M-22 14 q0 -16 22 -18 q22 2 22 18z', down(lighter(color, 0.3), color), outlined) +
+    path('M-22 14 q0 -16 22 -18 q22 2 22 18z', verticalGradient(lighter(color, 0.3), color), outlined) +
       box(-17, 14, 34, 16, 0, '#dff4ff', outlined) +
       path(
         'M-22 28 h44 q0 22 -14 22 h-16 q-14 0 -14 -22z',
-        down(lighter(color, 0.15), darker(color, 0.1)),
+        verticalGradient(lighter(color, 0.15), darker(color, 0.1)),
         outlined,
       ),
   );
 
 const wheel = component('Wheel', RADIUS * 2, RADIUS * 2, {
   anchor: [0.5, 0.5],
-  hollow: true,
+  clickThrough: true,
   parts: [
     picture(wheelFace, { x: RADIUS, y: RADIUS }),
     ...CABINS.map((color, i): PartSource => {
@@ -79,7 +79,7 @@ const wheel = component('Wheel', RADIUS * 2, RADIUS * 2, {
   // The cabins hang upright while the wheel turns.
   transitions: {
     hang: {
-      auto: -1,
+      autoplay: -1,
       steps: CABINS.map((_, i) => ({
         part: `cabin${i}`,
         from: { angle: 0 },
@@ -105,7 +105,7 @@ const legs = artAt(
 /** The big wheel, around its axle; it never stands still. */
 export const bigWheel = component('BigWheel', RADIUS * 2, RADIUS * 2, {
   anchor: [0.5, 0.5],
-  hollow: true,
+  clickThrough: true,
   parts: [picture(legs, { x: RADIUS, y: RADIUS }), place(wheel, { name: 'wheel', x: RADIUS, y: RADIUS })],
   transitions: { turn: spin('wheel', TURN_MS) },
 });
@@ -130,6 +130,6 @@ export const balloon = (color: Color): Art => {
       gore(14, darker(color, 0.08)) +
       line('M-40 -136 q4 -18 18 -26', '#ffffff', 7, 0.6) +
       line('M-15 -42 L-11 -18 M15 -42 L11 -18', '#6a4527', 3.5) +
-      box(-15, -20, 30, 22, 5, down('#d9a765', '#a9713e'), outlined),
+      box(-15, -20, 30, 22, 5, verticalGradient('#d9a765', '#a9713e'), outlined),
   );
 };

@@ -1,4 +1,4 @@
-import { around, art, component, disc, faded, joystick, picture, renamed } from '#kit';
+import { art, component, disc, faded, joystick, picture, radialGradient, renamed } from '#kit';
 import { park } from '../park.ts';
 
 /** A joystick that any game can take from the package. */
@@ -10,8 +10,8 @@ const white = (share: number) => faded('#ffffff', share);
 /** A soft puff of dust: the trail behind whoever runs. Ten lie over each other, so one alone is hardly there. */
 export const tww = component('tww', PUFF, PUFF, {
   parts: [
-    picture(art(PUFF, PUFF, disc(10, 10, 10, around(white(0.22), white(0.14), white(0)))), {
-      hold: ['stretch', 'stretch'],
+    picture(art(PUFF, PUFF, disc(10, 10, 10, radialGradient(white(0.22), white(0.14), white(0)))), {
+      pin: ['stretch', 'stretch'],
     }),
   ],
 });

@@ -1,4 +1,4 @@
-import { across, art, box, component, down, faded, picture } from '#kit';
+import { art, box, component, faded, horizontalGradient, picture, verticalGradient } from '#kit';
 
 const [WIDTH, HEIGHT] = [320, 180];
 /** Light and shade of one fold, over and over. */
@@ -7,8 +7,15 @@ const folds = Array.from({ length: 8 }, () => ['#a8242c', '#e8503f', '#c8323a'] 
 const cloth = art(
   WIDTH,
   HEIGHT,
-  box(0, 0, WIDTH, HEIGHT, 0, across(...folds, '#a8242c')) +
-    box(0, 0, WIDTH, HEIGHT, 0, down(faded('#3a0a1c', 0.55), faded('#3a0a1c', 0), faded('#3a0a1c', 0))) +
+  box(0, 0, WIDTH, HEIGHT, 0, horizontalGradient(...folds, '#a8242c')) +
+    box(
+      0,
+      0,
+      WIDTH,
+      HEIGHT,
+      0,
+      verticalGradient(faded('#3a0a1c', 0.55), faded('#3a0a1c', 0), faded('#3a0a1c', 0)),
+    ) +
     box(0, HEIGHT - 12, WIDTH, 6, 0, '#ffc531'),
 );
 
@@ -22,7 +29,7 @@ export const switchWnd = component('switchWnd', 1280, 720, {
       height: 720,
       fit: 'stretch',
       fill: 'left',
-      hold: ['stretch', 'stretch'],
+      pin: ['stretch', 'stretch'],
     }),
   ],
   transitions: {

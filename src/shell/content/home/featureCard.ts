@@ -1,23 +1,23 @@
 import type { Art, Color, ComponentSource, PartSource } from '#kit';
 import {
   artAt,
+  blurFilter,
   box,
   button,
   darker,
-  down,
   moved,
   path,
   picture,
-  rimmed,
   scaled,
-  soft,
   starPath,
   text,
+  verticalGradient,
+  whiteTextOn,
 } from '#kit';
-import { lively } from '../motions.ts';
+import { motionLoop } from '../motions.ts';
 import { letters } from '../scenes/pieces.ts';
 import type { Scene } from '../scenes/Scene.ts';
-import { cut, SCENE_WIDTH } from '../scenes/Scene.ts';
+import { framedScene, SCENE_WIDTH } from '../scenes/Scene.ts';
 import { namePlate } from './namePlate.ts';
 
 export interface FeatureSource {
@@ -43,20 +43,23 @@ export function featureCard(name: string, source: FeatureSource): ComponentSourc
   const inner = { width: width - RIM * 2, height: height - RIM * 2 };
   const size = inner.width / SCENE_WIDTH;
   /** So much ground lies below the feet, the plate included. */
-  const ground = plate + 12;
-  const feet = RIM + inner.height - ground;
+  const groundHeight = plate + 12;
+  const feet = RIM + inner.height - groundHeight;
 
   const actors = scene.actors.map(({ art, x, y, motion }, i) => {
     const at = { x: RIM + x * size, y: feet + y * size };
     const part: PartSource = picture(scaled(size, art), { name: `actor${i}`, ...at });
-    return [part, [`actor${i}Moves`, lively(`actor${i}`, motion, at, size, i + title.length)]] as const;
+    return [part, [`actor${i}Moves`, motionLoop(`actor${i}`, motion, at, size, i + title.length)]] as const;
   });
 
   return button(name, width, height, {
     anchor: [0.5, 0.5],
     parts: [
       picture(frame(width, height, color)),
-      picture(cut({ ...scene, actors: [] }, { ...inner, corner: CORNER - RIM, ground }), { x: RIM, y: RIM }),
+      picture(framedScene({ ...scene, actors: [] }, { ...inner, corner: CORNER - RIM, groundHeight }), {
+        x: RIM,
+        y: RIM,
+      }),
       ...actors.map(([part]) => part),
       picture(namePlate(inner.width, plate, CORNER - RIM, color), { x: RIM, y: height - RIM - plate }),
       text(title, {
@@ -65,7 +68,7 @@ export function featureCard(name: string, source: FeatureSource): ComponentSourc
         y: height - RIM - plate,
         width: inner.width,
         height: plate,
-        ...rimmed(darker(color, 0.1), titleSize),
+        ...whiteTextOn(darker(color, 0.1), titleSize),
       }),
       ...(sticker ? [picture(stickerOf(sticker), { x: width - 24, y: 22 })] : []),
     ],
@@ -80,7 +83,7 @@ function frame(width: number, height: number, color: Color): Art {
     -8,
     width + 28,
     height + 34,
-    box(2, 12, width - 4, height, CORNER, '#0d2a44', ` opacity=".36" filter="${soft(6)}"`) +
+    box(2, 12, width - 4, height, CORNER, '#0d2a44', ` opacity=".36" filter="${blurFilter(6)}"`) +
       box(0, 7, width, height, CORNER, darker(color, 0.28)) +
       box(0, 0, width, height, CORNER, '#ffffff'),
   );
@@ -90,6 +93,7 @@ function frame(width: number, height: number, color: Color): Art {
 function stickerOf(word: string): Art {
   const star = starPath(0, 0, 37, 31 / 37, 12);
   const rim = ' stroke="#ffffff" stroke-width="4" stroke-linejoin="round"';
-  const face = path(star, down('#ff7a5c', '#ee3f36'), rim) + letters(0, 9, 24, word, '#ffffff', '#b3261e');
+  const face =
+    path(star, verticalGradient('#ff7a5c', '#ee3f36'), rim) + letters(0, 9, 24, word, '#ffffff', '#b3261e');
   return artAt(-44, -44, 88, 88, moved(0, 3, path(star, '#a8201c'), TILT) + moved(0, 0, face, TILT));
 }

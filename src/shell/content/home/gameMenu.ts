@@ -6,14 +6,14 @@ import {
   closeButton,
   component,
   darker,
-  inMiddle,
   moved,
   picture,
+  pinnedRight,
+  pinToCenter,
   place,
   ribbonTitle,
-  rimmed,
   text,
-  toRight,
+  whiteTextOn,
 } from '#kit';
 import { park } from '../park.ts';
 import { brawl, cards, catRaid, defence, duel, pets, souls, staffMaster } from '../scenes/fights.ts';
@@ -21,7 +21,7 @@ import { bigFish, deepSea, pondWalk, sailFishing } from '../scenes/fishing.ts';
 import { godPick, swordFlight } from '../scenes/growth.ts';
 import { chase, dash, rescue, roped } from '../scenes/jumps.ts';
 import type { Scene } from '../scenes/Scene.ts';
-import { cut } from '../scenes/Scene.ts';
+import { framedScene } from '../scenes/Scene.ts';
 import { goldHunt, haunted } from '../scenes/school.ts';
 import { namePlate } from './namePlate.ts';
 import { parkView } from './parkView.ts';
@@ -32,7 +32,7 @@ interface Entry {
   readonly scene: Scene;
   readonly color: Color;
   /** How wide a part of the scene the small picture shows: more than a scene takes, so that no hat is cut off. */
-  readonly span?: number;
+  readonly visibleWidth?: number;
 }
 
 const SPAN = 490;
@@ -42,7 +42,7 @@ const HIGH = 560;
 /** In the order that the window relies on. */
 const games: readonly Entry[] = [
   { name: 'godWpBtn', title: '神器矿工', scene: godPick, color: '#c9782c' },
-  { name: 'startGame', title: '御剑修仙', scene: swordFlight, color: '#4f86d8', span: HIGH },
+  { name: 'startGame', title: '御剑修仙', scene: swordFlight, color: '#4f86d8', visibleWidth: HIGH },
   { name: 'RivivuZivoBtn', title: '校园夺金', scene: goldHunt, color: '#f2643d' },
   { name: 'fishBtn', title: '钓鱼高手', scene: bigFish, color: '#1f9fd8' },
   { name: 'annoyingBtn', title: '热血乱斗', scene: brawl, color: '#d8423f' },
@@ -57,10 +57,10 @@ const games: readonly Entry[] = [
   { name: 'rirUzavBtn', title: '漫步钓鱼', scene: pondWalk, color: '#3f9f5c' },
   { name: 'zsdyBtn', title: '限时船钓', scene: sailFishing, color: '#e8783c' },
   { name: 'zaRudBtn', title: '萌宠打怪', scene: pets, color: '#ee6a9c' },
-  { name: 'zoreravBtn', title: '极限闯关', scene: dash, color: '#4a8fd0', span: HIGH },
+  { name: 'zoreravBtn', title: '极限闯关', scene: dash, color: '#4a8fd0', visibleWidth: HIGH },
   { name: 'ultimateBtn', title: '终极防线', scene: defence, color: '#8a4f6a' },
-  { name: 'zuriDevo', title: '绳伴闯关', scene: roped, color: '#2f9df0', span: HIGH },
-  { name: 'Superman', title: '超人追击', scene: chase, color: '#4a62d8', span: HIGH },
+  { name: 'zuriDevo', title: '绳伴闯关', scene: roped, color: '#2f9df0', visibleWidth: HIGH },
+  { name: 'Superman', title: '超人追击', scene: chase, color: '#4a62d8', visibleWidth: HIGH },
 ];
 
 const COLUMNS = 5;
@@ -71,16 +71,16 @@ const LIP = 6;
 const CORNER = 20;
 
 /** A game's picture in its frame, with the place for its name below. */
-function cardOf({ scene, color, span = SPAN }: Entry): Art {
+function cardOf({ scene, color, visibleWidth = SPAN }: Entry): Art {
   const [width, height] = [CARD.width, CARD.height - LIP];
   const [innerWidth, innerHeight, r] = [width - RIM * 2, height - RIM * 2, CORNER - RIM];
-  const window = { width: innerWidth, height: innerHeight, corner: r, ground: PLATE + 6, span };
+  const window = { width: innerWidth, height: innerHeight, corner: r, groundHeight: PLATE + 6, visibleWidth };
   return art(
     CARD.width,
     CARD.height,
     box(0, LIP, width, height, CORNER, darker(color, 0.3)) +
       box(0, 0, width, height, CORNER, '#ffffff') +
-      moved(RIM, RIM, cut(scene, window).svg) +
+      moved(RIM, RIM, framedScene(scene, window).svg) +
       moved(RIM, height - RIM - PLATE, namePlate(innerWidth, PLATE, r, color).svg),
   );
 }
@@ -100,15 +100,15 @@ export const simpleBtn1 = button('simpleBtn1', CARD.width, CARD.height, {
       y: CARD.height - LIP - RIM - PLATE,
       width: CARD.width - 2 * RIM,
       height: PLATE,
-      ...rimmed(park.hud, 24),
+      ...whiteTextOn(park.hud, 24),
     }),
     text('敬请期待', {
       x: RIM,
       y: 60,
       width: CARD.width - 2 * RIM,
       height: 36,
-      ...rimmed(park.hud, 26),
-      only: { lock: ['coming'] },
+      ...whiteTextOn(park.hud, 26),
+      visibleOn: { lock: ['coming'] },
     }),
   ],
 });
@@ -119,7 +119,7 @@ export const gameMenu = component(
   Math.ceil(games.length / COLUMNS) * (CARD.height + CARD.gapY) - CARD.gapY,
   {
     id: 'rrj5m',
-    hollow: true,
+    clickThrough: true,
     parts: games.map((game, index) =>
       place(simpleBtn1, {
         name: game.name,
@@ -138,8 +138,8 @@ const ROOM = 620;
 const size = Math.min(1, ROOM / gameMenu.height);
 
 export const gameListComp = component('gameListComp', 1280, 720, {
-  parts: inMiddle([
-    place(parkView, { width: 1280, height: 720, hold: ['stretch', 'stretch'] }),
+  parts: pinToCenter([
+    place(parkView, { width: 1280, height: 720, pin: ['stretch', 'stretch'] }),
     place(gameMenu, {
       name: 'menu',
       index: 1,
@@ -153,7 +153,7 @@ export const gameListComp = component('gameListComp', 1280, 720, {
       index: 2,
       x: 1212,
       y: 46,
-      ...toRight,
+      ...pinnedRight,
     }),
     ...ribbonTitle(park, '全部游戏', { x: 450, y: 4, width: 380, size: 42 }),
   ]),

@@ -2,22 +2,22 @@ import type { TransitionSource } from '#kit';
 import { artAt, component, groundShadow, picture } from '#kit';
 import { cast } from '../cast/cast.ts';
 import { stances } from '../cast/stances.ts';
-import { lively } from '../motions.ts';
-import { who } from '../scenes/Scene.ts';
+import { motionLoop } from '../motions.ts';
+import { character } from '../scenes/Scene.ts';
 
 const SIZE = 0.64;
 const FEET = 120;
 
 const people = [
-  who(cast.blue, 44, stances.cheers, { y: FEET - 4, size: SIZE, motion: 'hops' }),
-  who(cast.gamer, 118, stances.waves, { y: FEET + 4, size: SIZE, motion: 'bobs' }),
-  who(cast.red, 192, stances.cheers, { y: FEET - 6, size: SIZE, motion: 'hops' }),
+  character(cast.blue, 44, stances.cheers, { y: FEET - 4, size: SIZE, motion: 'hops' }),
+  character(cast.gamer, 118, stances.waves, { y: FEET + 4, size: SIZE, motion: 'bobs' }),
+  character(cast.red, 192, stances.cheers, { y: FEET - 6, size: SIZE, motion: 'hops' }),
 ];
 const shadow = artAt(-40, -10, 80, 20, groundShadow(32, 7));
 
 /** Those who came to play today. */
 export const guests = component('Guests', 236, 130, {
-  hollow: true,
+  clickThrough: true,
   parts: people.flatMap(({ art, x, y }, i) => [
     picture(shadow, { x, y: y + 2 }),
     picture(art, { name: `guest${i}`, x, y }),
@@ -25,7 +25,7 @@ export const guests = component('Guests', 236, 130, {
   transitions: Object.fromEntries(
     people.map((guest, i): [string, TransitionSource] => [
       `moves${i}`,
-      lively(`guest${i}`, guest.motion, guest, SIZE, i * 2),
+      motionLoop(`guest${i}`, guest.motion, guest, SIZE, i * 2),
     ]),
   ),
 });

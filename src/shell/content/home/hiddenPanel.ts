@@ -1,4 +1,16 @@
-import { artAt, component, icon, mirrored, oval, picture, place, rimmed, shape, text, toMiddle } from '#kit';
+import {
+  artAt,
+  component,
+  icon,
+  mirrored,
+  oval,
+  picture,
+  pinnedCenter,
+  place,
+  shape,
+  text,
+  whiteTextOn,
+} from '#kit';
 import { park } from '../park.ts';
 import { guests } from './guests.ts';
 
@@ -14,26 +26,26 @@ export const hiddenPanel = component('hiddenPanel', 1280, 720, {
       color: '#2a2470',
       width: 1280,
       height: 720,
-      hold: ['stretch', 'stretch'],
+      pin: ['stretch', 'stretch'],
     }),
-    picture(icon('noto:mirror-ball', 170), { x: 555, y: 40, ...toMiddle }),
-    picture(light, { x: 640, y: 560, ...toMiddle }),
-    place(guests, { x: 451, y: 360, scaleX: 1.6, scaleY: 1.6, ...toMiddle }),
-    picture(icon('noto:party-popper', 130), { x: 270, y: 420, ...toMiddle }),
-    picture(mirrored(icon('noto:party-popper', 130)), { x: 1010, y: 420, ...toMiddle }),
+    picture(icon('noto:mirror-ball', 170), { x: 555, y: 40, ...pinnedCenter }),
+    picture(light, { x: 640, y: 560, ...pinnedCenter }),
+    place(guests, { x: 451, y: 360, scaleX: 1.6, scaleY: 1.6, ...pinnedCenter }),
+    picture(icon('noto:party-popper', 130), { x: 270, y: 420, ...pinnedCenter }),
+    picture(mirrored(icon('noto:party-popper', 130)), { x: 1010, y: 420, ...pinnedCenter }),
     text('被你发现啦!', {
       y: 222,
       width: 1280,
       height: 90,
-      hold: ['stretch', 'start'],
-      ...rimmed(park.main, 64),
+      pin: ['stretch', 'start'],
+      ...whiteTextOn(park.main, 64),
     }),
     text('点一下，回到乐园', {
       y: 630,
       width: 1280,
       height: 44,
-      hold: ['stretch', 'start'],
-      ...rimmed(park.hud, 28),
+      pin: ['stretch', 'start'],
+      ...whiteTextOn(park.hud, 28),
     }),
   ],
 });

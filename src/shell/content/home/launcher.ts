@@ -1,18 +1,18 @@
-import type { SignName } from '#kit';
+import type { UiIconName } from '#kit';
 import {
   component,
   hudButton,
-  loudButton,
   picture,
+  pinnedCenter,
+  pinnedRight,
   place,
-  quietButton,
+  primaryButton,
   scaled,
-  sign,
-  toMiddle,
-  toRight,
+  subtleButton,
+  uiIcon,
 } from '#kit';
 import { logo } from '../logo.ts';
-import { inTurn } from '../motions.ts';
+import { pulseInTurn } from '../motions.ts';
 import { park } from '../park.ts';
 import { clicks, pearls } from '../scenes/growth.ts';
 import { chase, roped } from '../scenes/jumps.ts';
@@ -27,8 +27,8 @@ const SMALL = { width: 252, height: 230 } as const;
 const COLUMNS = [570, 842, 1114] as const;
 const ROWS = [227, 475] as const;
 
-const cornerButton = (name: string, what: SignName) => hudButton(name, park, what, 60);
-const lastSpot = { x: 1196, y: 22, ...toRight } as const;
+const cornerButton = (name: string, what: UiIconName) => hudButton(name, park, what, 60);
+const lastSpot = { x: 1196, y: 22, ...pinnedRight } as const;
 /** For the buttons that only some platforms have: never two of them at once. */
 const sharedSpot = { ...lastSpot, x: 1120 } as const;
 
@@ -62,40 +62,40 @@ const cards = {
  */
 export const launcherComp = component('launcherComp', 1280, 720, {
   parts: [
-    place(parkView, { width: 1280, height: 720, hold: ['stretch', 'stretch'] }),
-    place(quietButton('PrivacyButton', park, 148, 48), {
+    place(parkView, { width: 1280, height: 720, pin: ['stretch', 'stretch'] }),
+    place(subtleButton('PrivacyButton', park, 148, 48), {
       name: 'ysBtn',
       index: 1,
       x: 1108,
       y: 652,
       title: '隐私政策',
-      hold: ['end', 'end'],
+      pin: ['end', 'end'],
     }),
     place(cornerButton('ShortcutButton', 'plus'), { name: 'tableBtn', index: 2, ...sharedSpot }),
     place(cornerButton('MoreButton', 'gift'), { name: 'moreBtn', index: 3, ...sharedSpot }),
-    place(cards.start, { name: 'startBtn', index: 4, x: 230, y: 351, ...toMiddle }),
-    place(mascot, { name: 'cdBtn', index: 5, x: 34, y: 588, hold: ['middle', 'end'] }),
-    place(cards.shoot, { name: 'shootBtn', index: 6, x: COLUMNS[0], y: ROWS[0], ...toMiddle }),
+    place(cards.start, { name: 'startBtn', index: 4, x: 230, y: 351, ...pinnedCenter }),
+    place(mascot, { name: 'cdBtn', index: 5, x: 34, y: 588, pin: ['middle', 'end'] }),
+    place(cards.shoot, { name: 'shootBtn', index: 6, x: COLUMNS[0], y: ROWS[0], ...pinnedCenter }),
     place(cornerButton('ClearButton', 'again'), { name: 'zxBtn', index: 7, ...sharedSpot }),
-    place(loudButton('GamesButton', park, 340, 84, sign('list', 46)), {
+    place(primaryButton('GamesButton', park, 340, 84, uiIcon('list', 46)), {
       name: 'gamesBtn',
       index: 8,
       x: 470,
       y: 616,
       title: '全部游戏',
-      hold: ['middle', 'end'],
+      pin: ['middle', 'end'],
     }),
-    place(cards.gold, { name: 'TouchGold', index: 9, x: COLUMNS[2], y: ROWS[0], ...toMiddle }),
-    place(cards.clicks, { name: 'UpVadidUzira', index: 10, x: COLUMNS[1], y: ROWS[1], ...toMiddle }),
-    picture(scaled(0.5, logo()), { index: 11, x: 230, y: 56, ...toMiddle }),
+    place(cards.gold, { name: 'TouchGold', index: 9, x: COLUMNS[2], y: ROWS[0], ...pinnedCenter }),
+    place(cards.clicks, { name: 'UpVadidUzira', index: 10, x: COLUMNS[1], y: ROWS[1], ...pinnedCenter }),
+    picture(scaled(0.5, logo()), { index: 11, x: 230, y: 56, ...pinnedCenter }),
     place(cornerButton('SettingButton', 'settings'), { name: 'setBtn', index: 12, ...lastSpot }),
-    place(cards.rope, { name: 'zuriDevo', index: 13, x: COLUMNS[1], y: ROWS[0], ...toMiddle }),
-    place(cards.chase, { name: 'Superman', index: 14, x: COLUMNS[0], y: ROWS[1], ...toMiddle }),
-    place(cards.pearls, { name: 'ZovaraZuz', index: 15, x: COLUMNS[2], y: ROWS[1], ...toMiddle }),
-    place(guests, { x: 832, y: 584, hold: ['middle', 'end'] }),
+    place(cards.rope, { name: 'zuriDevo', index: 13, x: COLUMNS[1], y: ROWS[0], ...pinnedCenter }),
+    place(cards.chase, { name: 'Superman', index: 14, x: COLUMNS[0], y: ROWS[1], ...pinnedCenter }),
+    place(cards.pearls, { name: 'ZovaraZuz', index: 15, x: COLUMNS[2], y: ROWS[1], ...pinnedCenter }),
+    place(guests, { x: 832, y: 584, pin: ['middle', 'end'] }),
   ],
   transitions: {
-    breathe: inTurn(
+    breathe: pulseInTurn(
       ['startBtn', 'shootBtn', 'zuriDevo', 'TouchGold', 'Superman', 'UpVadidUzira', 'ZovaraZuz'],
       0.03,
       900,

@@ -1,27 +1,37 @@
-import { component, loudButton, picture, place, quietButton, rimmed, scaled, text, toMiddle } from '#kit';
+import {
+  component,
+  picture,
+  pinnedCenter,
+  place,
+  primaryButton,
+  scaled,
+  subtleButton,
+  text,
+  whiteTextOn,
+} from '#kit';
 import { logo } from '../logo.ts';
-import { lively } from '../motions.ts';
+import { motionLoop } from '../motions.ts';
 import { park } from '../park.ts';
-import { runningBar } from '../runningBar.ts';
+import { runningCatBar } from '../runningCatBar.ts';
 import { guests } from './guests.ts';
 import { parkView } from './parkView.ts';
 
-const ifFailed = { only: { state: ['failed'] }, hold: ['middle', 'end'] } as const;
+const ifFailed = { visibleOn: { state: ['failed'] }, pin: ['middle', 'end'] } as const;
 const LOGO = { x: 640, y: 190 } as const;
 
 /** Covers the screen while a game is being fetched: the cat runs to its friends. What got lost can be tried again. */
 export const loadingBarComp = component('loadingBarComp', 1280, 720, {
   controllers: { state: ['loads', 'failed'] },
   parts: [
-    place(parkView, { width: 1280, height: 720, hold: ['stretch', 'stretch'] }),
-    place(runningBar('GameBar', 700), {
+    place(parkView, { width: 1280, height: 720, pin: ['stretch', 'stretch'] }),
+    place(runningCatBar('GameBar', 700), {
       name: 'bar',
       index: 1,
       x: 230,
       y: 566,
       touchable: false,
-      only: { state: ['loads'] },
-      hold: ['middle', 'end'],
+      visibleOn: { state: ['loads'] },
+      pin: ['middle', 'end'],
     }),
     text('游戏马上开始…', {
       name: 'tf',
@@ -29,32 +39,32 @@ export const loadingBarComp = component('loadingBarComp', 1280, 720, {
       y: 624,
       width: 1280,
       height: 50,
-      hold: ['stretch', 'end'],
+      pin: ['stretch', 'end'],
       pages: { state: { failed: { text: '加载失败，请检查网络后重试' } } },
-      ...rimmed(park.frame, 32),
+      ...whiteTextOn(park.frame, 32),
     }),
-    place(quietButton('BackButton', park, 220, 76), {
+    place(subtleButton('BackButton', park, 220, 76), {
       name: 'backBtn',
       x: 400,
       y: 528,
       title: '返回',
       ...ifFailed,
     }),
-    place(loudButton('AgainButton', park, 240, 76), {
+    place(primaryButton('AgainButton', park, 240, 76), {
       name: 'againBtn',
       x: 650,
       y: 528,
       title: '重新加载',
       ...ifFailed,
     }),
-    place(guests, { x: 950, y: 470, hold: ['middle', 'end'] }),
+    place(guests, { x: 950, y: 470, pin: ['middle', 'end'] }),
     picture(scaled(0.5, logo()), {
       name: 'logo',
       ...LOGO,
       scaleX: 1.5,
       scaleY: 1.5,
-      ...toMiddle,
+      ...pinnedCenter,
     }),
   ],
-  transitions: { logoMoves: lively('logo', 'bobs', LOGO, 1.6) },
+  transitions: { logoMoves: motionLoop('logo', 'bobs', LOGO, 1.6) },
 });

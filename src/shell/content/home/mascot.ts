@@ -1,4 +1,4 @@
-import { artAt, button, groundShadow, inked, picture, speechBubble, stretched, sway, text } from '#kit';
+import { artAt, button, darkText, groundShadow, picture, speechBubble, stretched, sway, text } from '#kit';
 import { cast } from '../cast/cast.ts';
 import { posed } from '../cast/posed.ts';
 import { stances } from '../cast/stances.ts';
@@ -10,7 +10,7 @@ const BUBBLE = { x: 104, y: 8, width: 250, height: 84 } as const;
 
 /** The cat of the house greets everybody, and likes to be tapped. */
 export const mascot = button('Mascot', SIZE.width, SIZE.height, {
-  button: { give: 'none' },
+  button: { pressEffect: 'none' },
   parts: [
     picture(artAt(-40, -10, 80, 20, groundShadow(36, 8)), { x: CAT.x, y: CAT.y + 2 }),
     picture(posed(cast.cat, stances.waves), { name: 'cat', ...CAT, scaleX: 0.84, scaleY: 0.84 }),
@@ -20,7 +20,7 @@ export const mascot = button('Mascot', SIZE.width, SIZE.height, {
       y: BUBBLE.y + 4,
       width: BUBBLE.width - 24,
       height: BUBBLE.height - 26,
-      ...inked(park, 28),
+      ...darkText(park, 28),
     }),
   ],
   transitions: { greet: sway('cat', 5, 420) },

@@ -1,5 +1,5 @@
 import type { Art, Color } from '#kit';
-import { art, box, darker, down, faded, lighter, path } from '#kit';
+import { art, box, darker, faded, lighter, path, verticalGradient } from '#kit';
 
 /** The lower end of a card, on which its name stands: round below, a lit edge above. */
 export function namePlate(width: number, height: number, corner: number, color: Color): Art {
@@ -8,7 +8,7 @@ export function namePlate(width: number, height: number, corner: number, color: 
   return art(
     width,
     height,
-    path(shape, down(lighter(color, 0.15), darker(color, 0.07))) +
+    path(shape, verticalGradient(lighter(color, 0.15), darker(color, 0.07))) +
       box(0, 0, width, height * 0.07, 0, faded('#ffffff', 0.55)) +
       box(0, height * 0.16, width, height * 0.3, 0, faded('#ffffff', 0.14)),
   );

@@ -1,7 +1,7 @@
-import { cloudPicture, component, picture, place, scaled, toMiddle } from '#kit';
-import { parkGround } from '../fairground/parkGround.ts';
+import { cloudPicture, component, picture, pinnedCenter, place, scaled } from '#kit';
+import { parkBackground } from '../fairground/parkBackground.ts';
 import { balloon, bigWheel } from '../fairground/rides.ts';
-import { lively } from '../motions.ts';
+import { motionLoop } from '../motions.ts';
 
 const puff = cloudPicture();
 const BALLOON = { x: 892, y: 98 } as const;
@@ -9,21 +9,21 @@ const BALLOON = { x: 892, y: 98 } as const;
 /** The park behind the launcher, as wide as the screen: its wheel turns, clouds and balloons pass. */
 export const parkView = component('ParkView', 1280, 720, {
   parts: [
-    ...parkGround,
+    ...parkBackground,
     picture(puff, { name: 'nearCloud', x: -200, y: 96, alpha: 0.95 }),
     picture(puff, { name: 'farCloud', x: 1800, y: 60, scaleX: 0.7, scaleY: 0.7, alpha: 0.85 }),
-    picture(scaled(0.44, balloon('#ff6a5c')), { name: 'balloon', ...BALLOON, ...toMiddle }),
-    place(bigWheel, { x: 1122, y: 322, ...toMiddle }),
+    picture(scaled(0.44, balloon('#ff6a5c')), { name: 'balloon', ...BALLOON, ...pinnedCenter }),
+    place(bigWheel, { x: 1122, y: 322, ...pinnedCenter }),
   ],
   transitions: {
     nearWind: {
-      auto: -1,
+      autoplay: -1,
       steps: [{ part: 'nearCloud', from: { x: -200 }, to: { x: 1800 }, ms: 110_000, ease: 'linear' }],
     },
     farWind: {
-      auto: -1,
+      autoplay: -1,
       steps: [{ part: 'farCloud', from: { x: 1800 }, to: { x: -200 }, ms: 170_000, ease: 'linear' }],
     },
-    balloonMoves: lively('balloon', 'drifts', BALLOON, 1.4),
+    balloonMoves: motionLoop('balloon', 'drifts', BALLOON, 1.4),
   },
 });

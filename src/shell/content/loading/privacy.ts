@@ -1,4 +1,14 @@
-import { component, cover, innerPanel, loudButton, place, quietButton, shape, text, windowFrame } from '#kit';
+import {
+  component,
+  cover,
+  innerPanel,
+  place,
+  primaryButton,
+  shape,
+  subtleButton,
+  text,
+  windowFrame,
+} from '#kit';
 import { park } from '../park.ts';
 import { platformPages } from '../platforms.ts';
 import { privacyText } from './privacyText.ts';
@@ -15,7 +25,7 @@ const frame = component('PrivacyFrame', WIDTH, HEIGHT, {
       y: 42,
       width: WIDTH,
       height: HEIGHT - 42,
-      closes: false,
+      hasCloseButton: false,
     }),
     cover(innerPanel(park), PAPER.x, PAPER.y, PAPER.width, PAPER.height),
   ],
@@ -37,7 +47,7 @@ const ysComp = component('ysComp', PAPER.width, PAPER.height, {
       leading: 9,
       color: park.ink,
       valign: 'middle',
-      grow: 'shrink',
+      autoSize: 'shrink',
     }),
   ],
 });
@@ -47,7 +57,7 @@ export const privacyComp = component('privacyComp', WIDTH, HEIGHT, {
   parts: [
     place(frame),
     place(ysComp, { name: 'ys', index: 1, x: PAPER.x, y: PAPER.y }),
-    place(loudButton('AgreeButton', park, BUTTON.width, BUTTON.height), {
+    place(primaryButton('AgreeButton', park, BUTTON.width, BUTTON.height), {
       name: 'Btnyes',
       index: 2,
       x: WIDTH / 2 + 20,
@@ -56,13 +66,13 @@ export const privacyComp = component('privacyComp', WIDTH, HEIGHT, {
       pages: { mode: { reads: { x: (WIDTH - BUTTON.width) / 2 } } },
     }),
     shape('none', { name: 'n3', index: 3 }),
-    place(quietButton('DeclineButton', park, BUTTON.width, BUTTON.height), {
+    place(subtleButton('DeclineButton', park, BUTTON.width, BUTTON.height), {
       name: 'Btnno',
       index: 4,
       x: WIDTH / 2 - 20 - BUTTON.width,
       y: BUTTON.y,
       title: '不同意',
-      only: { mode: ['asks'] },
+      visibleOn: { mode: ['asks'] },
     }),
   ],
 });

@@ -1,14 +1,25 @@
 import type { PartSource, PersonLook, TransitionSource } from '#kit';
-import { artAt, component, groundShadow, mirrored, picture, place, rays, scaled, spin, toMiddle } from '#kit';
+import {
+  artAt,
+  component,
+  groundShadow,
+  mirrored,
+  picture,
+  pinnedCenter,
+  place,
+  rays,
+  scaled,
+  spin,
+} from '#kit';
 import { cast } from '../cast/cast.ts';
 import type { Stance } from '../cast/posed.ts';
 import { posed } from '../cast/posed.ts';
 import { stances } from '../cast/stances.ts';
-import { coarse, parkGround } from '../fairground/parkGround.ts';
+import { lowResPicture, parkBackground } from '../fairground/parkBackground.ts';
 import { balloon, bigWheel } from '../fairground/rides.ts';
 import { logo } from '../logo.ts';
 import type { Motion } from '../motions.ts';
-import { lively } from '../motions.ts';
+import { motionLoop } from '../motions.ts';
 import { swordRider } from '../scenes/growth.ts';
 
 interface Star {
@@ -80,7 +91,7 @@ const gathered = stars.map(({ look, stance, x, y, size, motion, looksLeft }, i) 
   ];
   const moves: readonly [string, TransitionSource] = [
     `moves${i}`,
-    lively(`star${i}`, motion, { x, y }, size, i * 3),
+    motionLoop(`star${i}`, motion, { x, y }, size, i * 3),
   ];
   return { parts, moves };
 });
@@ -92,10 +103,10 @@ const FLYER = { x: 1040, y: 290 } as const;
 
 /** The name over the gate, and everybody who waits behind it. */
 const gathering = component('Gathering', 1280, 720, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     place(bigWheel, { x: 1150, y: 300 }),
-    coarse(rays(860, '#ffffff'), 0.3, { name: 'rays', x: 640, y: 170, alpha: 0.55 }),
+    lowResPicture(rays(860, '#ffffff'), 0.3, { name: 'rays', x: 640, y: 170, alpha: 0.55 }),
     picture(scaled(0.8, balloon('#ffb01f')), { name: 'balloon', ...BALLOON }),
     picture(scaled(0.9, swordRider), { name: 'rider', ...RIDER }),
     picture(scaled(1.05, posed(cast.superman, stances.flies)), { name: 'flyer', ...FLYER }),
@@ -104,14 +115,14 @@ const gathering = component('Gathering', 1280, 720, {
   ],
   transitions: {
     shine: spin('rays', 60_000),
-    logoMoves: lively('logo', 'bobs', LOGO, 1.6, 4),
-    balloonMoves: lively('balloon', 'drifts', BALLOON, 1.6, 3),
-    riderMoves: lively('rider', 'drifts', RIDER, 1.3, 1),
-    flyerMoves: lively('flyer', 'drifts', FLYER, 1.6, 2),
+    logoMoves: motionLoop('logo', 'bobs', LOGO, 1.6, 4),
+    balloonMoves: motionLoop('balloon', 'drifts', BALLOON, 1.6, 3),
+    riderMoves: motionLoop('rider', 'drifts', RIDER, 1.3, 1),
+    flyerMoves: motionLoop('flyer', 'drifts', FLYER, 1.6, 2),
     ...Object.fromEntries(gathered.map(({ moves }) => moves)),
   },
 });
 
 export const titleScene = component('TitleScene', 1280, 720, {
-  parts: [...parkGround, place(gathering, { ...toMiddle })],
+  parts: [...parkBackground, place(gathering, { ...pinnedCenter })],
 });

@@ -1,4 +1,4 @@
-import { cover, label, rimmed, text, toast } from '#kit';
+import { cover, label, text, toast, whiteTextOn } from '#kit';
 import { park } from '../park.ts';
 
 const WIDTH = 600;
@@ -10,15 +10,15 @@ export const tipsComp = label('tipsComp', WIDTH, HEIGHT, {
   className: 'TipsComp',
   anchor: [0.5, 0],
   parts: [
-    cover(toast(park), 0, 0, WIDTH, HEIGHT, { hold: ['stretch', 'stretch'] }),
+    cover(toast(park), 0, 0, WIDTH, HEIGHT, { pin: ['stretch', 'stretch'] }),
     text('', {
       name: 'title',
       index: 1,
       x: MARGIN,
       width: WIDTH - 2 * MARGIN,
       height: HEIGHT - 2,
-      hold: ['stretch', 'stretch'],
-      ...rimmed(park.hud, 28),
+      pin: ['stretch', 'stretch'],
+      ...whiteTextOn(park.hud, 28),
     }),
   ],
 });

@@ -15,7 +15,7 @@ export interface Actor {
   readonly y: number;
   readonly motion: Motion;
   /** Whether it throws a shadow where it stands. */
-  readonly stands?: boolean;
+  readonly castsShadow?: boolean;
 }
 
 /** A glimpse of a game: its place, and who is in it. */
@@ -25,7 +25,9 @@ export interface Scene {
 }
 
 export function scene(place: readonly Art[], ...actors: readonly Actor[]): Scene {
-  const shadows = actors.filter(({ stands }) => stands).map(({ x, y }) => groundShadow(42, 9, x, y + 2));
+  const shadows = actors
+    .filter(({ castsShadow }) => castsShadow)
+    .map(({ x, y }) => groundShadow(42, 9, x, y + 2));
   return {
     place: artAt(0, -ABOVE, SCENE_WIDTH, ABOVE + BELOW, compose(...place).svg + shadows.join('')),
     actors,
@@ -33,48 +35,60 @@ export function scene(place: readonly Art[], ...actors: readonly Actor[]): Scene
 }
 
 /** A part of a wide backdrop: its column `x` is in the middle, its row `y` at the people's feet. */
-export function view(backdrop: Art, x = 800, y = 580, zoom = 0.62): Art {
+export function backdropView(backdrop: Art, x = 800, y = 580, zoom = 0.62): Art {
   const wide = scaled(zoom, backdrop);
   return { ...wide, svg: moved(SCENE_WIDTH / 2 - x * zoom, -y * zoom, wide.svg) };
 }
 
 /** Evening over the whole of a place, from 0 to 1: where somebody has lost. */
-export const dusk = (strength: number, color: Color = '#2a2450'): Art =>
+export const duskOverlay = (strength: number, color: Color = '#2a2450'): Art =>
   artAt(-200, -540, 800, 640, box(-200, -540, 800, 640, 0, faded(color, strength)));
 
 export const actor = (art: Art, x: number, y: number, motion: Motion): Actor => ({ art, x, y, motion });
 
 /** Somebody of the cast, with the feet at (x, y). */
-export function who(
+export function character(
   look: PersonLook,
   x: number,
   stance: Stance,
   { y = 0, size = 1, motion = 'bobs' }: { y?: number; size?: number; motion?: Motion } = {},
 ): Actor {
   const person = posed(look, stance);
-  return { art: size === 1 ? person : scaled(size, person), x, y, motion, stands: !stance.aloft };
+  return { art: size === 1 ? person : scaled(size, person), x, y, motion, castsShadow: !stance.isAirborne };
 }
 
 /** What a window into a scene shows. */
-export interface Window {
+export interface SceneFrame {
   readonly width: number;
   readonly height: number;
   readonly corner: number;
   /** Pixels between the people's feet and the lower edge. */
-  readonly ground: number;
+  readonly groundHeight: number;
   /** How wide a part of the scene it shows; places go on beyond their scenes. */
-  readonly span?: number;
+  readonly visibleWidth?: number;
 }
 
 /** What every game's pause has room for. */
-export const PAUSE: Required<Window> = { width: 500, height: 170, corner: 16, ground: 26, span: 620 };
+export const PAUSE_FRAME: Required<SceneFrame> = {
+  width: 500,
+  height: 170,
+  corner: 16,
+  groundHeight: 26,
+  visibleWidth: 620,
+};
 
 /** A scene seen through a window with round corners, everybody in it standing still. */
-export function cut({ place, actors }: Scene, window: Window): Art {
-  const { width, height, corner, ground, span = SCENE_WIDTH } = window;
-  const scale = width / span;
+export function framedScene({ place, actors }: Scene, window: SceneFrame): Art {
+  const { width, height, corner, groundHeight, visibleWidth = SCENE_WIDTH } = window;
+  const scale = width / visibleWidth;
   const hole = `<rect width="${width}" height="${height}" rx="${corner}"/>`;
   const people = actors.map(({ art, x, y }) => moved(x, y, art.svg)).join('');
-  const inside = moved(((span - SCENE_WIDTH) / 2) * scale, height - ground, place.svg + people, 0, scale);
+  const inside = moved(
+    ((visibleWidth - SCENE_WIDTH) / 2) * scale,
+    height - groundHeight,
+    place.svg + people,
+    0,
+    scale,
+  );
   return art(width, height, clipped(`window${width}x${height}`, hole, inside));
 }

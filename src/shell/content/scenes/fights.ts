@@ -10,7 +10,6 @@ import {
   crate,
   desert,
   disc,
-  down,
   farm,
   house,
   meadow,
@@ -22,40 +21,45 @@ import {
   templeCourt,
   tower,
   turned,
+  verticalGradient,
 } from '#kit';
 import { cast } from '../cast/cast.ts';
 import { posed } from '../cast/posed.ts';
 import { stances } from '../cast/stances.ts';
-import { drawn, gleam, shine, sign, stageOf, thing } from './pieces.ts';
-import { actor, scene, view, who } from './Scene.ts';
+import { centeredIcon, glowAt, glowingBackdrop, iconAt, sceneDrawing, sparkle } from './pieces.ts';
+import { actor, backdropView, character, scene } from './Scene.ts';
 
 const { dojo } = palettes;
 const facing = (...person: Parameters<typeof posed>) => mirrored(posed(...person));
 
 /** The master of the staff in his courtyard. */
 export const staffMaster = scene(
-  [view(templeCourt(dojo), 800, 610)],
-  who({ ...cast.monk, held: 'staff' }, 200, stances.guards, { size: 1.08 }),
+  [backdropView(templeCourt(dojo), 800, 610)],
+  character({ ...cast.monk, held: 'staff' }, 200, stances.guards, { size: 1.08 }),
 );
 
 /** Whoever stands last. */
 export const brawl = scene(
-  [view(arena(palettes.arena), 800, 600), sign('noto:collision', 202, -70, 96)],
-  who(cast.red, 104, stances.punches),
+  [backdropView(arena(palettes.arena), 800, 600), iconAt('noto:collision', 202, -70, 96)],
+  character(cast.red, 104, stances.punches),
   actor(facing(cast.villain, stances.punches), 300, 0, 'bobs'),
 );
 
 /** Neighbours settle it between them. */
 export const duel = scene(
   [
-    view(farm(palettes.farm), 620, 560),
+    backdropView(farm(palettes.farm), 620, 560),
     at(70, -22, scaled(0.72, house(palettes.farm, 1))),
     at(336, -22, scaled(0.72, house(palettes.sea, 2))),
-    drawn(
-      path('M214 -178 L164 -88 h32 L180 -14 L244 -112 h-36 L238 -178z', down('#fff08a', '#ff9a1f'), outlined),
+    sceneDrawing(
+      path(
+        'M214 -178 L164 -88 h32 L180 -14 L244 -112 h-36 L238 -178z',
+        verticalGradient('#fff08a', '#ff9a1f'),
+        outlined,
+      ),
     ),
   ],
-  who({ ...cast.farmer, other: 'shovel' }, 94, stances.strikes),
+  character({ ...cast.farmer, other: 'shovel' }, 94, stances.strikes),
   actor(facing({ ...cast.smith, other: 'hammer' }, stances.strikes), 308, 0, 'bobs'),
 );
 
@@ -66,7 +70,8 @@ const card = (color: Color, picture: Art): Art =>
       -78,
       112,
       156,
-      box(-52, -74, 104, 148, 14, '#ffffff', outlined) + box(-42, -64, 84, 128, 9, down('#ffffff', color)),
+      box(-52, -74, 104, 148, 14, '#ffffff', outlined) +
+        box(-42, -64, 84, 128, 9, verticalGradient('#ffffff', color)),
     ),
     picture,
   );
@@ -74,12 +79,12 @@ const card = (color: Color, picture: Art): Art =>
 /** The hand that is played decides the blow. */
 export const cards = scene(
   [
-    stageOf('#2f2480', '#9a5cf0', '#e0b0ff'),
-    drawn(shine(52, -170, 14) + shine(352, -150, 13) + shine(340, 0, 9)),
+    glowingBackdrop('#2f2480', '#9a5cf0', '#e0b0ff'),
+    sceneDrawing(sparkle(52, -170, 14) + sparkle(352, -150, 13) + sparkle(340, 0, 9)),
   ],
-  actor(turned(-14, card('#8cc8ff', thing('noto:shield', 68))), 96, -68, 'sways'),
-  actor(turned(14, card('#ffc766', thing('noto:fire', 68))), 304, -68, 'sways'),
-  actor(scaled(1.12, card('#ff9db4', thing('noto:crossed-swords', 74))), 200, -82, 'hops'),
+  actor(turned(-14, card('#8cc8ff', centeredIcon('noto:shield', 68))), 96, -68, 'sways'),
+  actor(turned(14, card('#ffc766', centeredIcon('noto:fire', 68))), 304, -68, 'sways'),
+  actor(scaled(1.12, card('#ff9db4', centeredIcon('noto:crossed-swords', 74))), 200, -82, 'hops'),
 );
 
 const soul = (color: Color): Art =>
@@ -88,10 +93,10 @@ const soul = (color: Color): Art =>
     -70,
     88,
     110,
-    gleam(0, 0, 44, color) +
+    glowAt(0, 0, 44, color) +
       path(
         'M0 30 q-30 0 -28 -30 q2 -18 17 -29 q0 14 9 14 q-4 -29 18 -47 q-4 29 9 40 q10 9 6 23 q-6 29 -31 29z',
-        down('#ffffff', color),
+        verticalGradient('#ffffff', color),
         outlined,
       ) +
       disc(-8, 4, 4.5, '#17385c') +
@@ -100,11 +105,11 @@ const soul = (color: Color): Art =>
 
 /** Souls are to be had in this ring. */
 export const souls = scene(
-  [view(cave(palettes.space), 800, 620), drawn(gleam(280, -80, 170, '#4fd8ff'))],
+  [backdropView(cave(palettes.space), 800, 620), sceneDrawing(glowAt(280, -80, 170, '#4fd8ff'))],
   actor(soul('#58e0ff'), 262, -92, 'drifts'),
   actor(soul('#b8a0ff'), 336, -30, 'drifts'),
   actor(soul('#7af0c8'), 352, -136, 'drifts'),
-  who(
+  character(
     { ...cast.immortal, other: 'katana', coat: '#3f5fc8', trim: '#8ae6ff', trousers: '#2f3f88' },
     120,
     stances.strikes,
@@ -113,17 +118,17 @@ export const souls = scene(
 
 /** The cat drops in for supplies. */
 export const catRaid = scene(
-  [view(desert(palettes.desert), 560, 590), at(322, 6, scaled(0.8, crate(palettes.farm)))],
-  actor(thing('noto:parachute', 92), 318, -132, 'sways'),
-  who({ ...cast.cat, held: 'rifle' }, 128, stances.aims, { size: 1.08 }),
+  [backdropView(desert(palettes.desert), 560, 590), at(322, 6, scaled(0.8, crate(palettes.farm)))],
+  actor(centeredIcon('noto:parachute', 92), 318, -132, 'sways'),
+  character({ ...cast.cat, held: 'rifle' }, 128, stances.aims, { size: 1.08 }),
 );
 
 /** Eggs, pets and what they hit. */
 export const pets = scene(
-  [view(candyland(palettes.candy), 760, 610), sign('noto:egg', 176, -18, 44, 8)],
-  actor(thing('noto:ogre', 118), 312, -62, 'sways'),
-  actor(thing('noto:hatching-chick', 74), 226, -36, 'hops'),
-  who({ ...cast.tamer, other: 'hammer' }, 92, { ...stances.strikes, face: 'happy' }),
+  [backdropView(candyland(palettes.candy), 760, 610), iconAt('noto:egg', 176, -18, 44, 8)],
+  actor(centeredIcon('noto:ogre', 118), 312, -62, 'sways'),
+  actor(centeredIcon('noto:hatching-chick', 74), 226, -36, 'hops'),
+  character({ ...cast.tamer, other: 'hammer' }, 92, { ...stances.strikes, face: 'happy' }),
 );
 
 const dusk = {
@@ -136,8 +141,8 @@ const dusk = {
 
 /** The last wall, and what comes for it. */
 export const defence = scene(
-  [view(meadow(dusk), 800, 600), at(82, 10, scaled(0.86, tower(dojo)))],
-  actor(thing('noto:bomb', 50), 168, -128, 'drifts'),
+  [backdropView(meadow(dusk), 800, 600), at(82, 10, scaled(0.86, tower(dojo)))],
+  actor(centeredIcon('noto:bomb', 50), 168, -128, 'drifts'),
   actor(facing(cast.zombie, stances.gropes), 246, 0, 'sways'),
   actor(facing({ ...cast.zombie, coat: '#5a6a8a', hairColor: '#7a4a2c' }, stances.gropes), 330, 6, 'sways'),
 );

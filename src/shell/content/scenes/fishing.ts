@@ -4,7 +4,6 @@ import {
   box,
   compose,
   disc,
-  down,
   inkMountains,
   lilyPad,
   line,
@@ -17,12 +16,13 @@ import {
   seaside,
   tree,
   underwater,
+  verticalGradient,
 } from '#kit';
 import { cast } from '../cast/cast.ts';
 import { posed } from '../cast/posed.ts';
 import { stances } from '../cast/stances.ts';
-import { drawn, sign, thing } from './pieces.ts';
-import { actor, scene, view, who } from './Scene.ts';
+import { centeredIcon, iconAt, sceneDrawing } from './pieces.ts';
+import { actor, backdropView, character, scene } from './Scene.ts';
 
 const { sea, forest, ink } = palettes;
 
@@ -34,31 +34,31 @@ const pier =
 const splash =
   path(
     'M258 10 q4 -32 -14 -42 q26 0 32 26 q4 -36 22 -44 q-4 22 8 36 q14 -26 36 -22 q-18 14 -18 46z',
-    down('#ffffff', '#bfe9ff'),
+    verticalGradient('#ffffff', '#bfe9ff'),
   ) +
   disc(248, -46, 5, '#ffffff') +
   disc(336, -48, 7, '#ffffff');
 
 /** A big one on the hook. */
 export const bigFish = scene(
-  [view(seaside(sea), 900, 500), drawn(pier + splash)],
-  actor(thing('noto:tropical-fish', 112), 292, -84, 'hops'),
-  who({ ...cast.angler, held: 'rod' }, 86, stances.fishes, { motion: 'sways' }),
+  [backdropView(seaside(sea), 900, 500), sceneDrawing(pier + splash)],
+  actor(centeredIcon('noto:tropical-fish', 112), 292, -84, 'hops'),
+  character({ ...cast.angler, held: 'rod' }, 86, stances.fishes, { motion: 'sways' }),
 );
 
 /** With the rod along the pond. */
 export const pondWalk = scene(
   [
-    view(meadow(forest), 560, 600),
-    drawn(
-      oval(300, 12, 130, 30, down('#4fc0dc', '#2f93c0'), outlined) +
+    backdropView(meadow(forest), 560, 600),
+    sceneDrawing(
+      oval(300, 12, 130, 30, verticalGradient('#4fc0dc', '#2f93c0'), outlined) +
         line('M250 6 h40 M300 20 h46', '#ffffff', 4, 0.6),
     ),
     at(240, 14, scaled(0.7, lilyPad(forest))),
     at(40, -16, scaled(0.8, tree(forest))),
   ],
-  actor(thing('noto:fish', 74), 318, -34, 'hops'),
-  who({ ...cast.monk, hat: 'straw', hatColor: '#e8c86a', held: 'rod' }, 128, {
+  actor(centeredIcon('noto:fish', 74), 318, -34, 'hops'),
+  character({ ...cast.monk, hat: 'straw', hatColor: '#e8c86a', held: 'rod' }, 128, {
     ...stances.fishes,
     nearLeg: [-24, 18],
     farLeg: [26, 14],
@@ -68,8 +68,8 @@ export const pondWalk = scene(
 /** What lives below the boat. */
 export const deepSea = scene(
   [
-    view(underwater(sea), 420, 640),
-    drawn(
+    backdropView(underwater(sea), 420, 640),
+    sceneDrawing(
       line('M206 -420 V-150', '#ffffff', 3) +
         path(
           'M206 -152 v22 a14 14 0 0 0 27 4',
@@ -78,18 +78,18 @@ export const deepSea = scene(
         ),
     ),
   ],
-  actor(thing('noto:shark', 150), 296, -84, 'drifts'),
-  actor(thing('noto:octopus', 96), 100, -52, 'bobs'),
-  actor(thing('noto:blowfish', 62), 120, -150, 'sways'),
+  actor(centeredIcon('noto:shark', 150), 296, -84, 'drifts'),
+  actor(centeredIcon('noto:octopus', 96), 100, -52, 'bobs'),
+  actor(centeredIcon('noto:blowfish', 62), 120, -150, 'sways'),
 );
 
 const lake =
-  box(-100, -52, 600, 160, 0, down('#b9d0c4', '#5f8e87', '#3f6c6a')) +
+  box(-100, -52, 600, 160, 0, verticalGradient('#b9d0c4', '#5f8e87', '#3f6c6a')) +
   line('M6 -26 q26 -9 52 0 M270 -30 q26 -9 52 0 M330 -8 q26 -9 52 0', '#ffffff', 4, 0.5);
 
 /** As many as the clock allows. */
 export const sailFishing = scene(
-  [view(inkMountains(ink, 3), 760, 500), drawn(lake), sign('noto:fish', 300, -8, 46)],
+  [backdropView(inkMountains(ink, 3), 760, 500), sceneDrawing(lake), iconAt('noto:fish', 300, -8, 46)],
   actor(
     compose(
       at(-12, -30, posed(cast.fisherman, stances.fishes)),
@@ -99,5 +99,5 @@ export const sailFishing = scene(
     4,
     'sways',
   ),
-  actor(thing('noto:alarm-clock', 76), 336, -118, 'hops'),
+  actor(centeredIcon('noto:alarm-clock', 76), 336, -118, 'hops'),
 );

@@ -19,22 +19,22 @@ import {
 import { cast } from '../cast/cast.ts';
 import { posed } from '../cast/posed.ts';
 import { stances } from '../cast/stances.ts';
-import { drawn, gleam, letters, orb, shine, stageOf, thing } from './pieces.ts';
-import { actor, scene, view, who } from './Scene.ts';
+import { centeredIcon, glowAt, glowingBackdrop, letters, orb, sceneDrawing, sparkle } from './pieces.ts';
+import { actor, backdropView, character, scene } from './Scene.ts';
 
 /** Eat the pearls, outgrow the beasts. */
 export const pearls = scene(
   [
-    view(forest(palettes.forest), 800, 620),
-    drawn(
+    backdropView(forest(palettes.forest), 800, 620),
+    sceneDrawing(
       orb(186, -20, 10, '#ffd23c') +
         orb(214, -62, 14, '#ff8a5c') +
         orb(196, -116, 18, '#ff6aa8') +
         orb(150, -172, 14, '#5ac8ff'),
     ),
   ],
-  actor(thing('noto:tiger', 158), 300, -62, 'bobs'),
-  who({ ...cast.king, other: 'sword' }, 96, { ...stances.strikes, face: 'happy' }, { motion: 'hops' }),
+  actor(centeredIcon('noto:tiger', 158), 300, -62, 'bobs'),
+  character({ ...cast.king, other: 'sword' }, 96, { ...stances.strikes, face: 'happy' }, { motion: 'hops' }),
 );
 
 const arrow = artAt(
@@ -48,28 +48,28 @@ const arrow = artAt(
 /** Faster than the mouse can follow. */
 export const clicks = scene(
   [
-    stageOf('#3a2fb0', '#a85cf0', '#ffb8f0'),
-    drawn(
+    glowingBackdrop('#3a2fb0', '#a85cf0', '#ffb8f0'),
+    sceneDrawing(
       letters(286, -166, 46, '+1', '#ffe27a', '#a8451c') +
         letters(356, -110, 58, '+9', '#ffffff', '#d8416a') +
         letters(200, -132, 34, '+1', '#ffe27a', '#a8451c'),
     ),
   ],
-  actor(thing('noto:computer-mouse', 150), 270, -76, 'hops'),
+  actor(centeredIcon('noto:computer-mouse', 150), 270, -76, 'hops'),
   actor(arrow, 290, -76, 'bobs'),
-  who(cast.gamer, 96, { nearArm: [-60, -50], farArm: [-70, -40], face: 'happy' }),
+  character(cast.gamer, 96, { nearArm: [-60, -50], farArm: [-70, -40], face: 'happy' }),
 );
 
 /** A tool that a god has lost, and ore enough for it. */
 export const godPick = scene(
   [
-    view(mine(palettes.mine), 800, 640),
-    drawn(gleam(178, -132, 120, '#ffe27a')),
+    backdropView(mine(palettes.mine), 800, 640),
+    sceneDrawing(glowAt(178, -132, 120, '#ffe27a')),
     at(272, 4, scaled(1.1, crystals('#4fd0ff'))),
     at(348, 4, scaled(0.9, crystals('#ff7ac8'))),
-    drawn(shine(236, -150, 13) + shine(330, -110, 11)),
+    sceneDrawing(sparkle(236, -150, 13) + sparkle(330, -110, 11)),
   ],
-  who({ ...cast.miner, other: 'pickaxe' }, 120, stances.strikes),
+  character({ ...cast.miner, other: 'pickaxe' }, 120, stances.strikes),
 );
 
 /** The immortal on his sword, around the sword's middle. */
@@ -98,6 +98,6 @@ const heights = backdrop(
 
 /** Over the clouds on a sword. */
 export const swordFlight = scene(
-  [view(heights({ ...palettes.snow, sky: '#4f8ef0', haze: '#ffe6d0' }), 786, 600)],
+  [backdropView(heights({ ...palettes.snow, sky: '#4f8ef0', haze: '#ffe6d0' }), 786, 600)],
   actor(swordRider, 190, -34, 'drifts'),
 );

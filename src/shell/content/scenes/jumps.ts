@@ -2,6 +2,7 @@ import {
   at,
   city,
   door,
+  figureArt,
   fireFrames,
   line,
   meadow,
@@ -12,12 +13,11 @@ import {
   scaled,
   seaside,
   snowfield,
-  still,
 } from '#kit';
 import { cast } from '../cast/cast.ts';
 import { stances } from '../cast/stances.ts';
-import { drawn, sign, thing } from './pieces.ts';
-import { actor, scene, view, who } from './Scene.ts';
+import { centeredIcon, iconAt, sceneDrawing } from './pieces.ts';
+import { actor, backdropView, character, scene } from './Scene.ts';
 
 const { sea, snow, nightCity } = palettes;
 const rope = (d: string) => line(d, OUTLINE, 13) + line(d, '#f7d98a', 7);
@@ -25,43 +25,43 @@ const rope = (d: string) => line(d, OUTLINE, 13) + line(d, '#f7d98a', 7);
 /** Two on one rope: if one falls, the other holds. */
 export const roped = scene(
   [
-    view(meadow(sea), 900, 470),
+    backdropView(meadow(sea), 900, 470),
     at(-120, -44, platform(sea, 'grass', 250, 130)),
     at(306, -24, platform(sea, 'grass', 240, 110)),
     at(362, -24, scaled(0.62, door(sea))),
-    drawn(rope('M112 -108 Q170 -132 212 -62')),
+    sceneDrawing(rope('M112 -108 Q170 -132 212 -62')),
   ],
-  actor(thing('noto:key', 58), 292, -132, 'hops'),
-  who(cast.blue, 216, stances.hangs, { y: 58, size: 0.94, motion: 'sways' }),
-  who(cast.red, 78, stances.pulls, { y: -44, size: 0.94 }),
+  actor(centeredIcon('noto:key', 58), 292, -132, 'hops'),
+  character(cast.blue, 216, stances.hangs, { y: 58, size: 0.94, motion: 'sways' }),
+  character(cast.red, 78, stances.pulls, { y: -44, size: 0.94 }),
 );
 
-const spirit = still(monster('ghost'), { color: '#a5dcff', angry: true }, { without: ['shadow'] });
+const spirit = figureArt(monster('ghost'), { color: '#a5dcff', angry: true }, { without: ['shadow'] });
 
 /** Run, and never look back. */
 export const dash = scene(
   [
-    view(snowfield(snow), 700, 560),
+    backdropView(snowfield(snow), 700, 560),
     at(-120, 0, platform(snow, 'snow', 290, 100)),
     at(246, -12, platform(snow, 'snow', 280, 110)),
-    sign('noto:triangular-flag', 366, -54, 74),
+    iconAt('noto:triangular-flag', 366, -54, 74),
   ],
   actor(scaled(1.2, spirit), 56, -36, 'sways'),
   actor(scaled(0.8, fireFrames(80)[1]!), 282, -12, 'sways'),
-  who(cast.skier, 200, stances.jumps, { y: -34, motion: 'hops' }),
+  character(cast.skier, 200, stances.jumps, { y: -34, motion: 'hops' }),
 );
 
 /** Somebody waits out there for help. */
 export const rescue = scene(
   [
-    view(seaside(sea), 760, 430),
+    backdropView(seaside(sea), 760, 430),
     at(-120, 0, platform(sea, 'stone', 270, 110)),
     at(284, -40, platform(sea, 'stone', 260, 150)),
-    sign('noto:ring-buoy', 222, -44, 54, 14),
+    iconAt('noto:ring-buoy', 222, -44, 54, 14),
   ],
-  actor(thing('noto:helicopter', 116), 176, -134, 'drifts'),
-  who(cast.girl, 340, stances.calls, { y: -40, size: 0.86, motion: 'hops' }),
-  who(
+  actor(centeredIcon('noto:helicopter', 116), 176, -134, 'drifts'),
+  character(cast.girl, 340, stances.calls, { y: -40, size: 0.86, motion: 'hops' }),
+  character(
     { ...cast.miner, hatColor: '#f0453c', trim: '#f0453c', coat: '#ffb02e', trousers: '#ffb02e' },
     88,
     stances.runs,
@@ -72,12 +72,12 @@ const speed = line('M10 -210 h90 M250 -176 h70 M40 -40 h110 M300 -60 h80 M180 -2
 
 /** High over the city, hard on his heels. */
 export const chase = scene(
-  [view(city(nightCity), 1120, 440), drawn(speed)],
-  who(
+  [backdropView(city(nightCity), 1120, 440), sceneDrawing(speed)],
+  character(
     cast.villain,
     292,
     { ...stances.flies, face: 'shout', farArm: [-120, -20] },
     { y: -74, size: 0.85, motion: 'sways' },
   ),
-  who(cast.superman, 118, stances.flies, { y: -36, size: 1.12, motion: 'drifts' }),
+  character(cast.superman, 118, stances.flies, { y: -36, size: 1.12, motion: 'drifts' }),
 );

@@ -1,11 +1,9 @@
 import type { Art, Color, IconName } from '#kit';
 import {
-  around,
   artAt,
   at,
   box,
   disc,
-  down,
   faded,
   icon,
   lettering,
@@ -13,38 +11,42 @@ import {
   moved,
   outlined,
   path,
+  radialGradient,
   stroke,
   turned,
+  verticalGradient,
 } from '#kit';
 import { SCENE_WIDTH } from './Scene.ts';
 
 /** A picture of an open set with its middle at (x, y). */
-export const sign = (name: IconName, x: number, y: number, size: number, turn = 0): Art =>
+export const iconAt = (name: IconName, x: number, y: number, size: number, turn = 0): Art =>
   turned(turn, at(x - size / 2, y - size / 2, icon(name, size)));
 
 /** The same around its origin, for those who move. */
-export const thing = (name: IconName, size: number): Art => at(-size / 2, -size / 2, icon(name, size));
+export const centeredIcon = (name: IconName, size: number): Art => at(-size / 2, -size / 2, icon(name, size));
 
 /** Markup that lies anywhere in a scene. */
-export const drawn = (svg: string): Art => artAt(0, -400, SCENE_WIDTH, 460, svg);
+export const sceneDrawing = (svg: string): Art => artAt(0, -400, SCENE_WIDTH, 460, svg);
 
-export const shine = (x: number, y: number, r: number, color: Color = '#ffffff'): string =>
+export const sparkle = (x: number, y: number, r: number, color: Color = '#ffffff'): string =>
   path(
     `M${x} ${y - r} q${r * 0.12} ${r * 0.88} ${r} ${r} q${-r * 0.88} ${r * 0.12} ${-r} ${r} q${-r * 0.12} ${-r * 0.88} ${-r} ${-r} q${r * 0.88} ${-r * 0.12} ${r} ${-r}z`,
     color,
   );
 
 /** Light that fades out around a point. */
-export const gleam = (x: number, y: number, r: number, color: Color): string =>
-  disc(x, y, r, around(faded(color, 0.85), faded(color, 0.35), faded(color, 0)));
+export const glowAt = (x: number, y: number, r: number, color: Color): string =>
+  disc(x, y, r, radialGradient(faded(color, 0.85), faded(color, 0.35), faded(color, 0)));
 
 /** A plain, glowing place for what happens nowhere in particular. */
-export const stageOf = (top: Color, bottom: Color, light: Color): Art =>
-  drawn(box(-100, -560, SCENE_WIDTH + 200, 660, 0, down(top, bottom)) + gleam(230, -110, 210, light));
+export const glowingBackdrop = (top: Color, bottom: Color, light: Color): Art =>
+  sceneDrawing(
+    box(-100, -560, SCENE_WIDTH + 200, 660, 0, verticalGradient(top, bottom)) + glowAt(230, -110, 210, light),
+  );
 
 export const orb = (x: number, y: number, r: number, color: Color): string =>
   disc(x, y, r * 1.6, color, ' opacity=".3"') +
-  disc(x, y, r, down('#ffffff', color), outlined) +
+  disc(x, y, r, verticalGradient('#ffffff', color), outlined) +
   disc(x - r * 0.3, y - r * 0.35, r * 0.24, '#ffffff');
 
 /** Letters with a rim. */
@@ -56,7 +58,7 @@ export const goldBars = (x: number, y: number): string => {
     moved(
       dx,
       dy,
-      path('M-27 0 L-20 -22 H20 L27 0z', down('#fff08a', '#ffb01f'), outlined) +
+      path('M-27 0 L-20 -22 H20 L27 0z', verticalGradient('#fff08a', '#ffb01f'), outlined) +
         line('M-12 -15 H10', '#ffffff', 4, 0.8),
     );
   return moved(x, y, bar(-29, 0) + bar(29, 0) + bar(0, -22));

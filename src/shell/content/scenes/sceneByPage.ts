@@ -1,7 +1,7 @@
 import type { ComponentSource } from '#kit';
 import { component, place } from '#kit';
 
-/** One of several scenes, by the pages of a controller: `place(it, { follows: ['result'] })`. */
+/** One of several scenes, by the pages of a controller: `place(it, { followsParent: ['result'] })`. */
 export function sceneByPage(
   name: string,
   controller: string,
@@ -9,8 +9,10 @@ export function sceneByPage(
 ): ComponentSource {
   const { width, height } = Object.values(scenes)[0]!;
   return component(name, width, height, {
-    hollow: true,
+    clickThrough: true,
     controllers: { [controller]: Object.keys(scenes) },
-    parts: Object.entries(scenes).map(([page, scene]) => place(scene, { only: { [controller]: [page] } })),
+    parts: Object.entries(scenes).map(([page, scene]) =>
+      place(scene, { visibleOn: { [controller]: [page] } }),
+    ),
   });
 }

@@ -1,26 +1,26 @@
 import {
   component,
+  directionArrow,
   hpBar,
   icon,
-  levelRays,
-  levelRaysOpen,
+  levelUpRays,
+  levelUpSteps,
   picture,
+  pinnedCenter,
   place,
-  rimmed,
   shape,
   text,
-  toMiddle,
-  triumph,
-  wayArrow,
+  victoryBanner,
+  whiteTextOn,
 } from '#kit';
 import { arena } from '../palette.ts';
 
-const name = rimmed(arena.hud, 22);
+const name = whiteTextOn(arena.hud, 22);
 
 /** The body box of the hero, held at the feet; his figure is put into it by code. */
 export const cardHero = component('CardHero', 70, 80, {
   anchor: [0.5, 1],
-  hollow: true,
+  clickThrough: true,
   parts: [
     shape('none', { name: 'bg', index: 0, width: 70, height: 80 }),
     text('Lv.1', { name: 'lvTF', index: 1, x: -35, y: -100, width: 140, height: 30, ...name }),
@@ -30,9 +30,9 @@ export const cardHero = component('CardHero', 70, 80, {
 /** Around the hero when he has learnt enough. The words stand below his feet: over his head there are numbers. */
 export const cardLevelUp = component('CardLevelUp', 300, 300, {
   anchor: [0.5, 0.5],
-  hollow: true,
+  clickThrough: true,
   parts: [
-    levelRays(150, 150),
+    levelUpRays(150, 150),
     text('升到 {level} 级！', {
       name: 'title',
       x: 150,
@@ -40,13 +40,13 @@ export const cardLevelUp = component('CardLevelUp', 300, 300, {
       width: 300,
       height: 60,
       anchor: [0.5, 0.5],
-      ...rimmed('#e08a1c', 44),
+      ...whiteTextOn('#e08a1c', 44),
     }),
   ],
   transitions: {
     rise: {
       steps: [
-        ...levelRaysOpen,
+        ...levelUpSteps,
         {
           part: 'title',
           from: { scaleX: 0.4, scaleY: 0.4 },
@@ -61,12 +61,12 @@ export const cardLevelUp = component('CardLevelUp', 300, 300, {
 });
 
 /** When the strongest of the dragons has fallen. */
-export const cardTriumph = triumph('CardTriumph', arena, '屠龙成功！', icon('noto:trophy', 150));
+export const cardTriumph = victoryBanner('CardTriumph', arena, '屠龙成功！', icon('noto:trophy', 150));
 
 /** Code makes it as large as the enemy is; bar and level stay over its head. */
 export const enemyD = component('EnemyD', 80, 80, {
   anchor: [0.5, 1],
-  hollow: true,
+  clickThrough: true,
   parts: [
     shape('none', { index: 0 }),
     place(hpBar('EnemyHp', arena, 84, 12, 'enemy'), {
@@ -74,7 +74,7 @@ export const enemyD = component('EnemyD', 80, 80, {
       index: 1,
       x: -2,
       y: -22,
-      ...toMiddle,
+      ...pinnedCenter,
     }),
     text('Lv.1', {
       name: 'lvTF',
@@ -83,7 +83,7 @@ export const enemyD = component('EnemyD', 80, 80, {
       y: -52,
       width: 160,
       height: 28,
-      ...toMiddle,
+      ...pinnedCenter,
       ...name,
     }),
   ],
@@ -92,16 +92,16 @@ export const enemyD = component('EnemyD', 80, 80, {
 /** Where a blow lands. It is there for one step and is not seen. */
 export const hitBoxComp = component('HitBoxComp', 100, 100, {
   anchor: [0.5, 0.5],
-  hollow: true,
+  clickThrough: true,
   parts: [shape('none', { index: 0 })],
 });
 
 /** What an enemy leaves. */
 export const coinMove = component('coinMove', 48, 48, {
   anchor: [0.5, 0.5],
-  hollow: true,
+  clickThrough: true,
   parts: [picture(icon('noto:coin', 48))],
 });
 
 /** Around the hero, when there is only one way for him. */
-export const cardWay = wayArrow('CardWay');
+export const cardWay = directionArrow('CardWay');

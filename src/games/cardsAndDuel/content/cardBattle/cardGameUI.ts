@@ -4,7 +4,6 @@ import {
   coinPill,
   component,
   cover,
-  hintAbove,
   hpBar,
   hudButton,
   hudPanel,
@@ -12,15 +11,16 @@ import {
   joystick,
   lifeBar,
   list,
-  pauseCorner,
+  pauseButtonPlacement,
   picture,
+  pinnedCenter,
+  pinnedRight,
   place,
   pointingHand,
-  rimmed,
   roundButton,
   text,
-  toMiddle,
-  toRight,
+  topHint,
+  whiteTextOn,
 } from '#kit';
 import { arena } from '../palette.ts';
 import { attackButton } from '../shared.ts';
@@ -56,7 +56,7 @@ const emptyPlace = art(
 
 /** The player's cards lie in it. */
 const cardTray = component('CardTray', HAND.width + 2 * TRAY_RIM, HAND.height + 2 * TRAY_RIM, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     cover(hudPanel(arena), 0, 0, HAND.width + 2 * TRAY_RIM, HAND.height + 2 * TRAY_RIM),
     picture(emptyPlace, { x: TRAY_RIM, y: TRAY_RIM, width: HAND.width, height: HAND.height, tiled: true }),
@@ -65,32 +65,32 @@ const cardTray = component('CardTray', HAND.width + 2 * TRAY_RIM, HAND.height + 
 
 /** The cards lie between the thumbs. */
 const cardGameUI = component('CardGameUI', 1280, 720, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     place(joystick('JoystickComp', arena), { name: 'ctrl', index: 0, y: 320 }),
-    place(hudButton('CardPause', arena, 'pause', 64), { index: 1, ...pauseCorner }),
+    place(hudButton('CardPause', arena, 'pause', 64), { index: 1, ...pauseButtonPlacement }),
     place(life, { name: 'hpBar', index: 2, x: 82, y: 28 }),
     place(attackButton, {
       name: 'atkBtn',
       index: 3,
       x: 1176,
       y: 596,
-      ...toRight,
+      ...pinnedRight,
     }),
     place(roundButton('CardShopButton', '#3aa0f0', 108, icon('game-icons:card-draw', 66, '#ffffff')), {
       name: 'shopBtn',
       index: 4,
       x: 1186,
       y: 430,
-      ...toRight,
+      ...pinnedRight,
     }),
-    place(cashLabel, { name: 'cardCoin', index: 5, x: 980, y: 20, touchable: false, ...toRight }),
+    place(cashLabel, { name: 'cardCoin', index: 5, x: 980, y: 20, touchable: false, ...pinnedRight }),
     place(cardTray, {
       index: 6,
       x: HAND.x - TRAY_RIM,
       y: HAND.y - TRAY_RIM,
       touchable: false,
-      ...toMiddle,
+      ...pinnedCenter,
     }),
     list(cardItem, {
       name: 'cardList',
@@ -100,21 +100,21 @@ const cardGameUI = component('CardGameUI', 1280, 720, {
       gap: GAP,
       scroll: 'x',
       select: 'single',
-      wholeRows: true,
-      ...toMiddle,
+      snapsToRows: true,
+      ...pinnedCenter,
     }),
     place(hudButton('CardPrivacy', arena, 'lock', 48), { name: 'ysBtn', index: 8, x: 16, y: 120 }),
-    text('经验', { x: 78, y: 66, width: 64, height: 36, ...rimmed(arena.hud, 24) }),
+    text('经验', { x: 78, y: 66, width: 64, height: 36, ...whiteTextOn(arena.hud, 24) }),
     place(experience, { name: 'expBar', x: 146, y: 69 }),
     // Between the hero's life and his coins.
-    hintAbove('CardHint', arena, 500, { x: 420, y: 18 }),
+    topHint('CardHint', arena, 500, { x: 420, y: 18 }),
     place(pointingHand('CardHintHand'), { name: 'hand', touchable: false }),
   ],
 });
 
 export const cardBattleWnd = component('CardBattleWnd', 1280, 720, {
   parts: [
-    place(component('CardMapLayer', 1280, 720, { hollow: true, parts: [] }), { name: 'map', index: 0 }),
-    place(cardGameUI, { name: 'gameUI', index: 1, hold: ['stretch', 'stretch'] }),
+    place(component('CardMapLayer', 1280, 720, { clickThrough: true, parts: [] }), { name: 'map', index: 0 }),
+    place(cardGameUI, { name: 'gameUI', index: 1, pin: ['stretch', 'stretch'] }),
   ],
 });

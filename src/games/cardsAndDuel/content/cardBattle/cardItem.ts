@@ -1,4 +1,4 @@
-import { art, button, cover, disc, outlined, picture, rimmed, shape, slotFrame, text } from '#kit';
+import { art, button, cover, disc, outlined, picture, selectionFrame, shape, text, whiteTextOn } from '#kit';
 import { arena } from '../palette.ts';
 import { CARD, cardPictures } from './cards.ts';
 
@@ -15,8 +15,11 @@ export const cardItem = button('CardItem', CARD.width, CARD.height, {
       ...CARD,
       pages: { has: { none: { alpha: 0.4 } } },
     }),
-    cover(slotFrame(arena), 0, 0, CARD.width, CARD.height, { index: 1, only: { button: ['selected'] } }),
-    picture(back, { index: 2, x: CARD.width - 36, y: 0, only: { has: ['owned'] } }),
+    cover(selectionFrame(arena), 0, 0, CARD.width, CARD.height, {
+      index: 1,
+      visibleOn: { button: ['selected'] },
+    }),
+    picture(back, { index: 2, x: CARD.width - 36, y: 0, visibleOn: { has: ['owned'] } }),
     shape('none', { index: 3 }),
     text('1', {
       name: 'cardNumTF',
@@ -25,8 +28,8 @@ export const cardItem = button('CardItem', CARD.width, CARD.height, {
       y: 0,
       width: 36,
       height: 35,
-      ...rimmed('#d2503f', 22),
-      only: { has: ['owned'] },
+      ...whiteTextOn('#d2503f', 22),
+      visibleOn: { has: ['owned'] },
     }),
   ],
 });

@@ -1,5 +1,5 @@
 import type { Art, Color } from '#kit';
-import { art, box, clipped, darker, lettering, lighter, moved, outlined, still } from '#kit';
+import { art, box, clipped, darker, figureArt, lettering, lighter, moved, outlined } from '#kit';
 import { heroBody } from './figures.ts';
 import { heroes } from './heroes.ts';
 
@@ -20,7 +20,7 @@ const PORTRAIT = 0.6;
 function card(id: number): Art {
   const { width, height } = CARD;
   const { color } = TIERS.find(({ upTo }) => id <= upTo)!;
-  const hero = still(heroBody, heroes[id - 1]!, { move: 'stand', without: ['shadow'] });
+  const hero = figureArt(heroBody, heroes[id - 1]!, { move: 'stand', without: ['shadow'] });
   const inside = { x: 8, y: 8, width: width - 16, height: height - 16 };
   const window = box(inside.x, inside.y, inside.width, inside.height, 9, '#ffffff');
   return art(

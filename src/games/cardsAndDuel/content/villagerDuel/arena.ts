@@ -2,12 +2,10 @@ import type { PointData } from 'pixi.js';
 import type { Art, Block, Color, PartSource } from '#kit';
 import {
   barrel,
-  beyond,
   bush,
   Chance,
   component,
   crate,
-  dummy,
   flower,
   groundTile,
   mushroom,
@@ -16,6 +14,8 @@ import {
   scaled,
   shape,
   stall,
+  tiledBeyond,
+  trainingDummy,
   tree,
   tuft,
   woodsAround,
@@ -112,10 +112,10 @@ const ringside: readonly (readonly [Art, number, number])[] = [
   ]),
   [drum, 1380, RING.y + 74],
   [drum, 1540, RING.y + 74],
-  [dummy(village), 850, 990],
-  [dummy(village), 1700, 880],
-  [dummy(village), 930, 1430],
-  [dummy(village), 1640, 1420],
+  [trainingDummy(village), 850, 990],
+  [trainingDummy(village), 1700, 880],
+  [trainingDummy(village), 930, 1430],
+  [trainingDummy(village), 1640, 1420],
 ];
 
 /** They stand outside of the rope, at its corners: by degrees from the middle, and how far off. */
@@ -207,11 +207,11 @@ const painted = (
 );
 
 export const arena = component('VillagerArena', WIDTH, HEIGHT, {
-  byName: true,
+  withoutFields: true,
   parts: [
-    picture(groundTile(village, 'grass'), beyond(MAP)),
+    picture(groundTile(village, 'grass'), tiledBeyond(MAP)),
     // It goes on beneath the trees, out of sight.
-    ...field({ ...beyond(MAP), y: MIDDLE.y - ROAD / 2, height: ROAD }, 0, SAND),
+    ...field({ ...tiledBeyond(MAP), y: MIDDLE.y - ROAD / 2, height: ROAD }, 0, SAND),
     ...woodsAround(MAP, [round, blossom, tree(village, 'round')]),
     ...field(RING, RING.radius, RIM),
     shape('rect', { ...within(RING, 44), radius: RING.radius - 44, color: SAND }),

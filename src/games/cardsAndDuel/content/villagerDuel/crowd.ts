@@ -1,5 +1,5 @@
 import type { Art, PersonLook } from '#kit';
-import { artAt, person, still } from '#kit';
+import { artAt, figureArt, person } from '#kit';
 
 type Build = NonNullable<Parameters<typeof person>[0]>['build'];
 
@@ -14,5 +14,5 @@ const onlookers: readonly (readonly [Build, PersonLook, number])[] = [
 
 /** The villagers who have come to see a duel. */
 export const crowd: readonly Art[] = onlookers.map(([build, look, moment]) =>
-  artAt(-80, -226, 160, 240, still(person({ build }), look, { move: 'cheer', moment }).svg),
+  artAt(-80, -226, 160, 240, figureArt(person({ build }), look, { move: 'cheer', moment }).svg),
 );

@@ -3,15 +3,15 @@ import {
   artAt,
   component,
   darker,
-  dazed,
+  dizzyStars,
   line,
   outlined,
   oval,
   path,
   picture,
-  swing,
+  pingPong,
+  pinnedCenter,
   targetRing,
-  toMiddle,
 } from '#kit';
 
 /** Points up, and turns around the fighter's middle. */
@@ -27,10 +27,10 @@ const OVER_HEAD_PX = -34;
 
 /** A fighter; code gives it its size and its figure. */
 export const playerF = component('PlayerF', 90, 140, {
-  hollow: true,
+  clickThrough: true,
   anchor: [0.5, 1],
   parts: [
-    picture(targetRing('#ffffff', 120), { name: 'bg', index: 0, x: 45, y: 140, hold: ['middle', 'end'] }),
+    picture(targetRing('#ffffff', 120), { name: 'bg', index: 0, x: 45, y: 140, pin: ['middle', 'end'] }),
     picture(aimArrow, {
       name: 'jt',
       index: 1,
@@ -38,16 +38,16 @@ export const playerF = component('PlayerF', 90, 140, {
       y: 70,
       visible: false,
       touchable: false,
-      hold: ['middle', 'middle'],
+      pin: ['middle', 'middle'],
     }),
-    picture(dazed(), { name: 'stars', x: 45, y: OVER_HEAD_PX, visible: false, ...toMiddle }),
+    picture(dizzyStars(), { name: 'stars', x: 45, y: OVER_HEAD_PX, visible: false, ...pinnedCenter }),
   ],
-  transitions: { reel: swing('stars', { scaleX: 1, angle: -6 }, { scaleX: -1, angle: 6 }, 320) },
+  transitions: { reel: pingPong('stars', { scaleX: 1, angle: -6 }, { scaleX: -1, angle: 6 }, 320) },
 });
 
 /** Goes around the player and shows where the opponent is. */
 export const wayMark = component('VillagerWay', 20, 20, {
-  hollow: true,
+  clickThrough: true,
   anchor: [0.5, 0.5],
   parts: [
     picture(artAt(100, -26, 52, 52, path('M106 -20 L146 0 L106 20 L116 0z', '#ff5a4d', outlined)), {
@@ -85,7 +85,7 @@ const JOLTS = [5, -5, 0, 0, 7, -7, 5, -5, 0];
 const BREAKS_MS = JOLT_MS * JOLTS.length;
 /** Breaks open over whoever stands in it. */
 export const villagerEgg = component('VillagerEgg', EGG.width, EGG.height, {
-  hollow: true,
+  clickThrough: true,
   anchor: [0.5, 1],
   parts: [
     picture(lower, { name: 'lower', x: EGG.width / 2, y: EGG.height }),

@@ -14,15 +14,15 @@ import {
   joystickBase,
   joystickKnob,
   label,
-  pauseCorner,
+  pauseButtonPlacement,
   picture,
+  pinnedCenter,
+  pinnedRight,
   place,
   pointingHand,
-  rimmed,
-  roundFace,
+  roundButtonFace,
   text,
-  toMiddle,
-  toRight,
+  whiteTextOn,
 } from '#kit';
 import { attackButton } from '../shared.ts';
 import { village } from './palette.ts';
@@ -33,8 +33,8 @@ const FACE = 108;
 const KNOB = 62;
 const ICON = 64;
 const middle = { x: FACE / 2, y: FACE / 2, anchor: [0.5, 0.5] } as const;
-const whileAiming = { touchable: false, only: { Cpoint: ['on'] } } as const;
-const whileCooling = { touchable: false, only: { time: ['cooling'] } } as const;
+const whileAiming = { touchable: false, visibleOn: { Cpoint: ['on'] } } as const;
+const whileCooling = { touchable: false, visibleOn: { time: ['cooling'] } } as const;
 
 /** Each of the four has its own, so that the thumb finds it without reading. */
 const skillColors = { one: '#3aa0f0', two: '#2fa36b', three: '#8a5ae0', four: '#e0922b' } as const;
@@ -50,11 +50,13 @@ const skillBtn = button('VillagerSkillBtn', FACE, FACE, {
   },
   parts: [
     picture(joystickBase(village, AIM), { index: 0, ...middle, ...whileAiming }),
-    picture(roundFace(skillColors.one, FACE), {
+    picture(roundButtonFace(skillColors.one, FACE), {
       index: 1,
-      only: { Cpoint: ['off'] },
+      visibleOn: { Cpoint: ['off'] },
       pages: {
-        which: Object.fromEntries(skillKeys.map((key) => [key, { art: roundFace(skillColors[key], FACE) }])),
+        which: Object.fromEntries(
+          skillKeys.map((key) => [key, { art: roundButtonFace(skillColors[key], FACE) }]),
+        ),
       },
     }),
     picture(joystickKnob(KNOB), { name: 'aimPoint', index: 2, ...middle, ...whileAiming }),
@@ -66,7 +68,7 @@ const skillBtn = button('VillagerSkillBtn', FACE, FACE, {
       width: ICON,
       height: ICON,
       fit: 'contain',
-      only: { Cpoint: ['off'] },
+      visibleOn: { Cpoint: ['off'] },
     }),
     text('', {
       name: 'skillNumTF',
@@ -75,19 +77,26 @@ const skillBtn = button('VillagerSkillBtn', FACE, FACE, {
       y: 68,
       width: 44,
       height: 36,
-      ...rimmed(village.hud, 26),
+      ...whiteTextOn(village.hud, 26),
     }),
     picture(art(FACE, FACE, disc(FACE / 2, FACE / 2, FACE / 2 - 2, faded('#14263a', 0.66))), whileCooling),
-    text('', { name: 'title', y: 18, width: FACE, height: 68, ...rimmed('#2b4a66', 44), ...whileCooling }),
+    text('', {
+      name: 'title',
+      y: 18,
+      width: FACE,
+      height: 68,
+      ...whiteTextOn('#2b4a66', 44),
+      ...whileCooling,
+    }),
   ],
 });
 
 const eggs = label('VillagerEggs', 140, 58, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     cover(hudPanel(village), 0, 0, 140, 58),
     picture(icon('noto:egg', 42), { x: 14, y: 8 }),
-    text('', { name: 'title', x: 60, width: 70, height: 56, ...rimmed(village.hud, 30) }),
+    text('', { name: 'title', x: 60, width: 70, height: 56, ...whiteTextOn(village.hud, 30) }),
   ],
 });
 
@@ -102,18 +111,18 @@ const portrait = { width: 66, height: 66, fit: 'contain', touchable: false } as 
 const HINT = 420;
 
 export const villagerGameUI = component('VillagerGameUI', 1280, 720, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     place(joystick('VillagerStick', village), { name: 'ctrl', index: 0, y: 320 }),
-    place(hudButton('VillagerPause', village, 'pause', 64), { index: 1, ...pauseCorner }),
+    place(hudButton('VillagerPause', village, 'pause', 64), { index: 1, ...pauseButtonPlacement }),
     place(life('VillagerHp', 'hp'), { name: 'hpBar', index: 2, x: 100, y: 30 }),
-    place(life('VillagerEnemyHp', 'enemy'), { name: 'enemyHpBar', index: 3, x: 896, y: 30, ...toRight }),
+    place(life('VillagerEnemyHp', 'enemy'), { name: 'enemyHpBar', index: 3, x: 896, y: 30, ...pinnedRight }),
     place(attackButton, {
       name: 'atkBtn',
       index: 4,
       x: 1176,
       y: 606,
-      ...toRight,
+      ...pinnedRight,
     }),
     ...(
       [
@@ -128,19 +137,19 @@ export const villagerGameUI = component('VillagerGameUI', 1280, 720, {
         index: 5 + i,
         x,
         y,
-        shows: { which: skillKeys[i]! },
-        ...toRight,
+        initialPages: { which: skillKeys[i]! },
+        ...pinnedRight,
       }),
     ),
-    place(eggs, { name: 'eggNumTF', index: 9, x: 570, y: 18, touchable: false, ...toMiddle }),
+    place(eggs, { name: 'eggNumTF', index: 9, x: 570, y: 18, touchable: false, ...pinnedCenter }),
     picture(null, { name: 'face', x: 26, y: 12, ...portrait }),
-    picture(null, { name: 'enemyFace', x: 822, y: 12, ...portrait, ...toRight }),
+    picture(null, { name: 'enemyFace', x: 822, y: 12, ...portrait, ...pinnedRight }),
     place(hintLine('VillagerHint', village, HINT), {
       name: 'hint',
       x: (1280 - HINT) / 2,
       y: 92,
       touchable: false,
-      ...toMiddle,
+      ...pinnedCenter,
     }),
     place(pointingHand('VillagerHintHand'), { name: 'hand', touchable: false }),
   ],

@@ -1,5 +1,5 @@
 import type { Art, PersonLook } from '#kit';
-import { artAt, fitted, person, still } from '#kit';
+import { artAt, figureArt, fitted, person } from '#kit';
 
 type Options = NonNullable<Parameters<typeof person>[0]>;
 
@@ -113,7 +113,7 @@ export const bodyOf = ({ build, carries }: VillagerLook) => person({ build, carr
 
 /** The part of a figure's picture that its body takes, so large that the tallest hat and the longest tool fit. */
 const whole = (villager: VillagerLook): Art =>
-  artAt(-80, -214, 188, 226, still(bodyOf(villager), villager.look, { move: 'stand' }).svg);
+  artAt(-80, -214, 188, 226, figureArt(bodyOf(villager), villager.look, { move: 'stand' }).svg);
 
 const HEAD = ['tail', 'head', 'face', 'hair'];
 
@@ -121,7 +121,7 @@ const HEAD = ['tail', 'head', 'face', 'hair'];
 function face(villager: VillagerLook): Art {
   const body = bodyOf(villager);
   const without = body.slots.map(({ name }) => name).filter((name) => !HEAD.includes(name));
-  return fitted(still(body, villager.look, { without }).svg, 100, 0);
+  return fitted(figureArt(body, villager.look, { without }).svg, 100, 0);
 }
 
 /** By the names of the role table; a face has "_face" behind it. */

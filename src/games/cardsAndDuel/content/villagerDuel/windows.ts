@@ -1,21 +1,21 @@
 import {
   button,
   card,
+  colorPanel,
   component,
   cover,
+  darkText,
   farm,
-  field,
-  inked,
-  inMiddle,
   list,
   picture,
+  pinToCenter,
   place,
-  rimmed,
   scaled,
-  sign,
   text,
-  windowCloser,
-  windowGround,
+  uiIcon,
+  whiteTextOn,
+  windowBackground,
+  windowCloseButton,
 } from '#kit';
 import { arena } from './arena.ts';
 import { villagerGameUI } from './hud.ts';
@@ -33,25 +33,27 @@ const roleItem = button('VillagerRoleItem', CARD.width, CARD.height, {
   controllers: { has: ['locked', 'owned'] },
   parts: [
     cover(card(village), 0, 0, CARD.width, CARD.height),
-    cover(field('#bfe3a0', village.round), 10, 10, CARD.width - 20, 220),
+    cover(colorPanel('#bfe3a0', village.round), 10, 10, CARD.width - 20, 220),
     picture(null, { name: 'icon', x: 8, y: 26, width: CARD.width - 16, height: 200, fit: 'contain' }),
-    text('', { name: 'title', y: 236, width: CARD.width, height: 44, ...inked(village, 28) }),
-    cover(field(village.loud, village.round), 14, 286, CARD.width - 28, 50, { only: { has: ['owned'] } }),
+    text('', { name: 'title', y: 236, width: CARD.width, height: 44, ...darkText(village, 28) }),
+    cover(colorPanel(village.primaryButton, village.round), 14, 286, CARD.width - 28, 50, {
+      visibleOn: { has: ['owned'] },
+    }),
     text('出战', {
       x: 14,
       y: 286,
       width: CARD.width - 28,
       height: 50,
-      ...rimmed(village.loud, 26),
-      only: { has: ['owned'] },
+      ...whiteTextOn(village.primaryButton, 26),
+      visibleOn: { has: ['owned'] },
     }),
-    picture(sign('lock', 40), { x: (CARD.width - 40) / 2, y: 290, only: { has: ['locked'] } }),
+    picture(uiIcon('lock', 40), { x: (CARD.width - 40) / 2, y: 290, visibleOn: { has: ['locked'] } }),
   ],
 });
 
 export const selectWnd = component('VillagerSelectRoleWnd', 1280, 720, {
-  parts: inMiddle([
-    windowGround('VillagerSelectGround', village, { ...frame, behind: [soft] }),
+  parts: pinToCenter([
+    windowBackground('VillagerSelectGround', village, { ...frame, backdrop: [soft] }),
     list(roleItem, {
       name: 'list',
       x: 640 - WIDE / 2,
@@ -62,13 +64,13 @@ export const selectWnd = component('VillagerSelectRoleWnd', 1280, 720, {
       gap: GAP,
       scroll: 'x',
     }),
-    windowCloser(frame, { name: 'backBtn' }),
+    windowCloseButton(frame, { name: 'backBtn' }),
   ]),
 });
 
 export const gameWnd = component('VillagerGameWnd', 1280, 720, {
   parts: [
     place(arena, { name: 'map', index: 0 }),
-    place(villagerGameUI, { name: 'gameUI', index: 1, hold: ['stretch', 'stretch'] }),
+    place(villagerGameUI, { name: 'gameUI', index: 1, pin: ['stretch', 'stretch'] }),
   ],
 });

@@ -3,7 +3,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { RoleVillager } from '#core/rows/cardBattle';
 import { SoundMgr } from '#core/SoundMgr';
-import { stage, Tween, within } from '#engine';
+import { clamp, stage, Tween } from '#engine';
 import type { DamageKind } from '#shell/effects/damageNumber';
 import { showDamage } from '#shell/effects/damageNumber';
 import { playClip } from '#shell/effects/playClip';
@@ -67,7 +67,7 @@ export abstract class VillagerBody extends Actor<PlayerF> {
 
   /** The middle of its body on the stage. */
   GlobalPoint(): PointData {
-    return this.owner.convertTo(stage, { x: this.Width / 2, y: this.Height / 2 });
+    return this.owner.convertPointTo(stage, { x: this.Width / 2, y: this.Height / 2 });
   }
 
   // ---- Moving
@@ -84,7 +84,7 @@ export abstract class VillagerBody extends Actor<PlayerF> {
   private onMap(x: number, y: number): PointData {
     const { width, height } = this.setup.arena;
     const half = this.owner.width / 2;
-    return { x: within(x, half, width - half), y: within(y, TOP_PX, height) };
+    return { x: clamp(x, half, width - half), y: clamp(y, TOP_PX, height) };
   }
 
   get isGiant(): boolean {

@@ -60,8 +60,8 @@ export class VillagerEnemyAI extends Villager {
   }
 
   private lookAtPlayer(): void {
-    const { seenX, seenY } = this.owner;
-    this.figure.lookAlong(Utils.GetAngle(this.player.X, this.player.Y, seenX, seenY));
+    const { drawnX, drawnY } = this.owner;
+    this.figure.lookAlong(Utils.GetAngle(this.player.X, this.player.Y, drawnX, drawnY));
   }
 
   private onUpdataSkillCd(): void {

@@ -1,7 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { gameClock } from '#engine';
-import { RELEASED } from '#shell/controls/stick';
+import { RELEASED } from '#shell/controls/joystickAngle';
 import { Camp } from '../../shared/camps.ts';
 import { Ending } from '../../shared/GameResultWnd.ts';
 import { EGG_SKILL } from '../skillEntry.ts';

@@ -16,7 +16,7 @@ export class Beam extends VillagerSkillScript {
     const corners = [owner.m_p0, owner.m_p1, owner.m_p2, owner.m_p3];
     return Utils.PointInPoly(
       target.GlobalPoint(),
-      corners.map((corner) => owner.convertTo(stage, corner.position)),
+      corners.map((corner) => owner.convertPointTo(stage, corner.position)),
     );
   }
 }

@@ -1,25 +1,25 @@
 import {
   component,
+  darkText,
   icon,
-  inked,
-  loudButton,
   picture,
   place,
-  quietButton,
-  sign,
+  primaryButton,
+  subtleButton,
   text,
-  windowGround,
+  uiIcon,
+  windowBackground,
 } from '#kit';
-import { openAir } from '#shell/content/scenes/openAir';
-import { PAUSE } from '#shell/content/scenes/Scene';
+import { PAUSE_FRAME } from '#shell/content/scenes/Scene';
+import { simpleLandscape } from '#shell/content/scenes/simpleLandscape';
 import { boat } from '../home.ts';
 import { ink as p } from '../palette.ts';
 
-const video = sign('video', 44);
+const video = uiIcon('video', 44);
 
 const timeFrame = { title: '天快黑了', x: 0, y: 40, width: 620, height: 440 };
 
-const lake = openAir(PAUSE, { sky: '#f0b48c', hills: '#8f7f80', soil: '#6d7c88' });
+const lake = simpleLandscape(PAUSE_FRAME, { sky: '#f0b48c', hills: '#8f7f80', soil: '#6d7c88' });
 const dusk = lake.scene(
   'LakeDusk',
   picture(boat, { x: 190, y: 142, scaleX: 0.52, scaleY: 0.52 }),
@@ -28,18 +28,18 @@ const dusk = lake.scene(
 
 export const AddTimeWnd = component('AddTimeWnd', 620, 480, {
   parts: [
-    windowGround('AddTimeGround', p, timeFrame, [
-      place(dusk, { x: (620 - PAUSE.width) / 2, y: 116 }),
-      text('只剩 10 秒，再钓 30 秒？', { x: 40, y: 294, width: 540, height: 60, ...inked(p, 32) }),
+    windowBackground('AddTimeGround', p, timeFrame, [
+      place(dusk, { x: (620 - PAUSE_FRAME.width) / 2, y: 116 }),
+      text('只剩 10 秒，再钓 30 秒？', { x: 40, y: 294, width: 540, height: 60, ...darkText(p, 32) }),
     ]),
-    place(quietButton('AddTimeClose', p, 220, 78), {
+    place(subtleButton('AddTimeClose', p, 220, 78), {
       name: 'closeBtn',
       index: 1,
       x: 64,
       y: 364,
       title: '不用了',
     }),
-    place(loudButton('AddTimeVideo', p, 240, 78, video), {
+    place(primaryButton('AddTimeVideo', p, 240, 78, video), {
       name: 'videoBtn',
       index: 2,
       x: 316,

@@ -3,21 +3,21 @@ import {
   card,
   component,
   cover,
+  darkText,
   icon,
-  inked,
-  inMiddle,
   innerPanel,
   list,
-  loudButton,
   picture,
+  pingPongSteps,
+  pinToCenter,
   place,
-  SHORT_OF_MONEY,
-  slotFrame,
+  primaryButton,
+  SHORTAGE_COLOR,
+  selectionFrame,
   text,
-  thereAndBack,
-  tooDear,
-  windowCloser,
-  windowGround,
+  unaffordablePalette,
+  windowBackground,
+  windowCloseButton,
 } from '#kit';
 import { painting } from '../painting.ts';
 import { ink as p } from '../palette.ts';
@@ -32,7 +32,7 @@ export const SelectItem = button('SelectItem', WATER_WIDTH, WATER_HEIGHT, {
   controllers: { c1: ['enough', 'short'], button: ['up', 'selected'] },
   parts: [
     cover(card(p), 0, 0, WATER_WIDTH, WATER_HEIGHT, {
-      pages: { c1: { short: { art: card(tooDear(p)) } } },
+      pages: { c1: { short: { art: card(unaffordablePalette(p)) } } },
     }),
     picture(null, { name: 'icon', x: 16, y: 16, width: 178, height: 127 }),
     text('', {
@@ -41,16 +41,16 @@ export const SelectItem = button('SelectItem', WATER_WIDTH, WATER_HEIGHT, {
       y: 154,
       width: WATER_WIDTH - 8,
       height: 58,
-      ...inked(p, 24),
-      pages: { c1: { short: { color: SHORT_OF_MONEY } } },
+      ...darkText(p, 24),
+      pages: { c1: { short: { color: SHORTAGE_COLOR } } },
     }),
-    cover(slotFrame(p), 0, 0, WATER_WIDTH, WATER_HEIGHT - 5, { only: { button: ['selected'] } }),
+    cover(selectionFrame(p), 0, 0, WATER_WIDTH, WATER_HEIGHT - 5, { visibleOn: { button: ['selected'] } }),
   ],
   transitions: {
     opens: {
       steps: [
-        ...thereAndBack('icon', { y: 16 }, { y: 2 }, 190),
-        ...thereAndBack('title', { y: 154 }, { y: 144 }, 190),
+        ...pingPongSteps('icon', { y: 16 }, { y: 2 }, 190),
+        ...pingPongSteps('title', { y: 154 }, { y: 144 }, 190),
       ],
     },
   },
@@ -60,13 +60,13 @@ const WHERE = { title: '去哪儿钓', x: 40, y: 84, width: 1200, height: 600 };
 
 export const FishingLevelWnd = component('FishingLevelWnd', 1280, 720, {
   parts: [
-    place(component('LevelView', 1280, 720, { hollow: true, parts: [painting] }), {
+    place(component('LevelView', 1280, 720, { clickThrough: true, parts: [painting] }), {
       name: 'bg',
       index: 0,
-      hold: ['stretch', 'stretch'],
+      pin: ['stretch', 'stretch'],
     }),
-    ...inMiddle([
-      windowGround('LevelGround', p, WHERE, [
+    ...pinToCenter([
+      windowBackground('LevelGround', p, WHERE, [
         cover(innerPanel(p), 74, 470, 1132, 70),
         place(purse('LevelPurse'), { x: 86, y: 572 }),
       ]),
@@ -82,15 +82,15 @@ export const FishingLevelWnd = component('FishingLevelWnd', 1280, 720, {
         scroll: 'x',
         select: 'single',
       }),
-      place(loudButton('LevelOk', p, 300, 88, icon('noto:hook', 50)), {
+      place(primaryButton('LevelOk', p, 300, 88, icon('noto:hook', 50)), {
         name: 'okBtn',
         index: 3,
         x: 490,
         y: 560,
         title: '出发',
       }),
-      windowCloser(WHERE, { name: 'backBtn', index: 4 }),
-      text('', { name: 'infoTF', index: 5, x: 90, y: 472, width: 1100, height: 64, ...inked(p, 30) }),
+      windowCloseButton(WHERE, { name: 'backBtn', index: 4 }),
+      text('', { name: 'infoTF', index: 5, x: 90, y: 472, width: 1100, height: 64, ...darkText(p, 30) }),
       text('', {
         name: 'coinTF',
         index: 6,
@@ -98,7 +98,7 @@ export const FishingLevelWnd = component('FishingLevelWnd', 1280, 720, {
         y: 572,
         width: 320,
         height: 60,
-        ...inked(p, 32),
+        ...darkText(p, 32),
         align: 'left',
         color: GOLD,
       }),

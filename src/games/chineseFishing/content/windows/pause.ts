@@ -1,25 +1,33 @@
-import { component, cover, inked, innerPanel, loadingBar, pauseWindow, picture, place, text } from '#kit';
-import { openAir } from '#shell/content/scenes/openAir';
-import { PAUSE } from '#shell/content/scenes/Scene';
+import { component, cover, darkText, innerPanel, loadingBar, pauseWindow, picture, place, text } from '#kit';
+import { PAUSE_FRAME } from '#shell/content/scenes/Scene';
+import { simpleLandscape } from '#shell/content/scenes/simpleLandscape';
 import { boat } from '../home.ts';
 import { ink as p } from '../palette.ts';
 
-const lake = openAir(PAUSE, { sky: '#ece4cd', hills: '#b3b3a3', soil: '#86aea5' });
+const lake = simpleLandscape(PAUSE_FRAME, { sky: '#ece4cd', hills: '#b3b3a3', soil: '#86aea5' });
 const rest = lake.scene('LakeRest', picture(boat, { x: 250, y: 142, scaleX: 0.52, scaleY: 0.52 }));
 
 export const PauseWnd = pauseWindow('PauseWnd', p, {
   home: 'homeBtn',
-  goOn: 'continueBtn',
+  resume: 'continueBtn',
   homeIndex: 1,
-  goOnIndex: 2,
-  shows: { scene: rest, note: '现在回家，这趟钓的鱼就放走了' },
+  resumeIndex: 2,
+  illustration: { scene: rest, note: '现在回家，这趟钓的鱼就放走了' },
 });
 
 /** Shown nowhere by this game itself. */
 export const LoadingPanel = component('LoadingPanel', 620, 180, {
   parts: [
     cover(innerPanel(p), 0, 0, 620, 180),
-    text('正在划船过来……', { name: 'tf', index: 1, x: 40, y: 28, width: 540, height: 50, ...inked(p, 30) }),
+    text('正在划船过来……', {
+      name: 'tf',
+      index: 1,
+      x: 40,
+      y: 28,
+      width: 540,
+      height: 50,
+      ...darkText(p, 30),
+    }),
     place(loadingBar('FishingLoadingBar', p, 540), { name: 'bar', index: 2, x: 40, y: 100 }),
   ],
 });

@@ -1,16 +1,16 @@
 import {
   component,
   cover,
-  inked,
-  inMiddle,
+  darkText,
   innerPanel,
   label,
   picture,
+  pinToCenter,
   place,
   row,
   text,
-  windowCloser,
-  windowGround,
+  windowBackground,
+  windowCloseButton,
 } from '#kit';
 import { painting } from '../painting.ts';
 import { ink as p } from '../palette.ts';
@@ -27,7 +27,7 @@ export const PriceItem = label('PriceItem', 330, 100, {
       y: 8,
       width: 166,
       height: 44,
-      ...inked(p, 30),
+      ...darkText(p, 30),
       align: 'left',
     }),
     text('', {
@@ -37,7 +37,7 @@ export const PriceItem = label('PriceItem', 330, 100, {
       y: 48,
       width: 170,
       height: 40,
-      ...inked(p, 26),
+      ...darkText(p, 26),
       align: 'left',
       color: GOLD,
     }),
@@ -50,23 +50,23 @@ export const PriceWnd = component('PriceWnd', 1280, 720, {
   parts: [
     place(
       component('PriceView', 1280, 720, {
-        hollow: true,
+        clickThrough: true,
         parts: [
           painting,
-          ...inMiddle([
-            windowGround('PriceGround', p, PRICES, [
+          ...pinToCenter([
+            windowBackground('PriceGround', p, PRICES, [
               cover(innerPanel(p), 270, 146, 740, 480),
               place(purse('PricePurse'), { x: 500, y: 630, scaleX: 0.75, scaleY: 0.75 }),
             ]),
           ]),
         ],
       }),
-      { hold: ['stretch', 'stretch'] },
+      { pin: ['stretch', 'stretch'] },
     ),
-    ...inMiddle([
-      windowCloser(PRICES, { index: 1 }),
+    ...pinToCenter([
+      windowCloseButton(PRICES, { index: 1 }),
       // The edge of a further row shows that the list goes on.
-      place(component('PriceList', 680, 462, { clips: true, parts: [] }), {
+      place(component('PriceList', 680, 462, { clipsContent: true, parts: [] }), {
         name: 'fishList',
         index: 4,
         x: 300,
@@ -79,7 +79,7 @@ export const PriceWnd = component('PriceWnd', 1280, 720, {
         y: 628,
         width: 400,
         height: 48,
-        ...inked(p, 30),
+        ...darkText(p, 30),
         align: 'left',
         color: GOLD,
       }),

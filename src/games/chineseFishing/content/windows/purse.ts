@@ -6,6 +6,6 @@ export const GOLD: Color = '#9a5a12';
 
 export const purse = (name: string): ComponentSource =>
   component(name, 280, 60, {
-    hollow: true,
+    clickThrough: true,
     parts: [picture(icon('noto:money-bag', 60), {})],
   });

@@ -1,10 +1,10 @@
 import {
   buyButton,
+  colorPanel,
   component,
   cover,
-  field,
+  darkText,
   icon,
-  inked,
   innerPanel,
   label,
   list,
@@ -12,14 +12,14 @@ import {
   picture,
   place,
   row,
-  sign,
   text,
-  windowGround,
+  uiIcon,
+  windowBackground,
 } from '#kit';
 import { ink as p } from '../palette.ts';
 import { GOLD } from './purse.ts';
 
-const video = sign('video', 44);
+const video = uiIcon('video', 44);
 
 const SALE = { title: '卖鱼', x: 0, y: 40, width: 920, height: 560 };
 /** Part of a fourth row shows that the list goes on. */
@@ -30,7 +30,9 @@ export const ResultItem = label('ResultItem', CATCH_WIDTH, CATCH_HEIGHT, {
   controllers: { c1: ['fish', 'tagged'] },
   parts: [
     cover(row(p), 0, 0, CATCH_WIDTH, CATCH_HEIGHT),
-    cover(field('#ffd76a', p.round), 6, 6, CATCH_WIDTH - 12, CATCH_HEIGHT - 17, { only: { c1: ['tagged'] } }),
+    cover(colorPanel('#ffd76a', p.round), 6, 6, CATCH_WIDTH - 12, CATCH_HEIGHT - 17, {
+      visibleOn: { c1: ['tagged'] },
+    }),
     picture(null, { name: 'icon', index: 2, x: 14, y: 12, width: 126, height: 76, fit: 'contain' }),
     text('', {
       name: 'title',
@@ -39,7 +41,7 @@ export const ResultItem = label('ResultItem', CATCH_WIDTH, CATCH_HEIGHT, {
       y: 8,
       width: 96,
       height: 44,
-      ...inked(p, 30),
+      ...darkText(p, 30),
       align: 'left',
     }),
     text('', {
@@ -49,8 +51,8 @@ export const ResultItem = label('ResultItem', CATCH_WIDTH, CATCH_HEIGHT, {
       y: 8,
       width: 148,
       height: 44,
-      ...inked(p, 32),
-      single: true,
+      ...darkText(p, 32),
+      singleLine: true,
       align: 'right',
       color: GOLD,
     }),
@@ -61,7 +63,7 @@ export const ResultItem = label('ResultItem', CATCH_WIDTH, CATCH_HEIGHT, {
       y: 44,
       width: 140,
       height: 38,
-      ...inked(p, 22),
+      ...darkText(p, 22),
       align: 'left',
     }),
   ],
@@ -70,7 +72,7 @@ export const ResultItem = label('ResultItem', CATCH_WIDTH, CATCH_HEIGHT, {
 export const FishResultWnd = component('FishResultWnd', 920, 600, {
   controllers: { catch: ['fish', 'tagged', 'empty'] },
   parts: [
-    windowGround('SaleGround', p, SALE, [cover(innerPanel(p), 30, 96, 860, 318)]),
+    windowBackground('SaleGround', p, SALE, [cover(innerPanel(p), 30, 96, 860, 318)]),
     place(normalButton('SaleOk', p, 180, 80), {
       name: 'okBtn',
       index: 1,
@@ -85,17 +87,17 @@ export const FishResultWnd = component('FishResultWnd', 920, 600, {
       x: 440,
       y: 492,
       title: '双倍收钱',
-      only: { catch: ['fish', 'tagged'] },
+      visibleOn: { catch: ['fish', 'tagged'] },
     }),
-    picture(icon('noto:fishing-pole', 120), { index: 3, x: 400, y: 170, only: { catch: ['empty'] } }),
+    picture(icon('noto:fishing-pole', 120), { index: 3, x: 400, y: 170, visibleOn: { catch: ['empty'] } }),
     text('这趟没钓到能卖的鱼，再来一趟吧！', {
       index: 4,
       x: 80,
       y: 310,
       width: 760,
       height: 60,
-      ...inked(p, 30),
-      only: { catch: ['empty'] },
+      ...darkText(p, 30),
+      visibleOn: { catch: ['empty'] },
     }),
     list(ResultItem, {
       name: 'list',
@@ -123,7 +125,7 @@ export const FishResultWnd = component('FishResultWnd', 920, 600, {
       y: 422,
       width: 500,
       height: 60,
-      ...inked(p, 32),
+      ...darkText(p, 32),
       align: 'left',
       color: GOLD,
       // The reward makes the sum longer.

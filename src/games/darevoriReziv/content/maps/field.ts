@@ -5,7 +5,6 @@ import {
   box,
   component,
   darker,
-  down,
   groundStrip,
   lighter,
   line,
@@ -14,6 +13,7 @@ import {
   place,
   shape,
   times,
+  verticalGradient,
 } from '#kit';
 import { strewn } from './strewn.ts';
 
@@ -47,7 +47,7 @@ export function field(name: string, source: FieldSource): ComponentSource {
   const [left, right] = ends;
   const scenery: ChildSource = place(
     component(`${name}Scenery`, width, HEIGHT, {
-      hollow: true,
+      clickThrough: true,
       parts: [
         ...things,
         picture(groundStrip(palette, ground, HEIGHT - FLOOR + DEPTH), {
@@ -62,12 +62,12 @@ export function field(name: string, source: FieldSource): ComponentSource {
   );
   return component(name, width, HEIGHT, {
     id,
-    hollow: true,
+    clickThrough: true,
     parts: inOrder([
       // One child: what else there is has places that code relies on.
       place(
         component(`${name}Far`, BACKDROP_WIDTH, HEIGHT, {
-          hollow: true,
+          clickThrough: true,
           parts: [picture(far, { width: BACKDROP_WIDTH, height: HEIGHT })],
         }),
         {
@@ -100,7 +100,7 @@ export function rampart({ stone }: Palette, height = 300): Art {
   return art(
     tile,
     height,
-    box(0, 34, tile, height - 34, 0, down(stone, darker(stone, 0.2))) +
+    box(0, 34, tile, height - 34, 0, verticalGradient(stone, darker(stone, 0.2))) +
       box(8, 2, 62, 40, 4, stone, outlined) +
       box(88, 2, 62, 40, 4, stone, outlined) +
       box(0, 36, tile, 14, 0, lighter(stone, 0.25)) +

@@ -7,7 +7,6 @@ import {
   component,
   crate,
   disc,
-  down,
   fineline,
   icon,
   line,
@@ -16,14 +15,15 @@ import {
   path,
   picture,
   place,
-  rimmed,
-  rimOutside,
   stall,
   tent,
   text,
   times,
   torch,
   tower,
+  verticalGradient,
+  whiteTextOn,
+  withOutline,
 } from '#kit';
 import { dusk } from '../palette.ts';
 import { FLOOR, field, rampart } from './field.ts';
@@ -37,7 +37,11 @@ const gate: Art = art(
   GATE.width,
   GATE.height,
   path('M4 290 V110 Q4 4 125 4 Q246 4 246 110 V290z', '#8a7d94', outlined) +
-    path('M30 290 V118 Q30 32 125 32 Q220 32 220 118 V290z', down('#9a623c', '#6e4228'), outlined) +
+    path(
+      'M30 290 V118 Q30 32 125 32 Q220 32 220 118 V290z',
+      verticalGradient('#9a623c', '#6e4228'),
+      outlined,
+    ) +
     line('M125 32 V290', '#3a2a28', 5) +
     times(4, (i) => line(`M${54 + i * 47} ${i === 0 || i === 3 ? 78 : 44} V290`, '#5a3420', 3, 0.7)) +
     [120, 220].map((y) => box(32, y, 186, 16, 3, '#4a4658', fineline)).join('') +
@@ -46,18 +50,18 @@ const gate: Art = art(
 );
 
 const sign = (title: string, x: number, y: number) =>
-  text(title, { x: x - 110, y, width: 220, height: 50, ...rimmed('#6b4658', 34) });
+  text(title, { x: x - 110, y, width: 220, height: 50, ...whiteTextOn('#6b4658', 34) });
 
 const shop = component('ShopHouse', 300, 270, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     picture(stall(dusk), { x: 150, y: 262, scaleX: 1.45, scaleY: 1.45 }),
-    picture(rimOutside(icon('noto:crossed-swords', 70)), { name: 'way', x: 115, y: 108 }),
+    picture(withOutline(icon('noto:crossed-swords', 70)), { name: 'way', x: 115, y: 108 }),
     sign('商店', 150, 0),
   ],
 });
 const levelGate = component('LevelGate', GATE.width, GATE.height + 56, {
-  hollow: true,
+  clickThrough: true,
   parts: [picture(gate, { name: 'way', y: 56 }), sign('城门', GATE.width / 2, 0)],
 });
 

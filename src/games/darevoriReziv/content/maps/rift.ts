@@ -1,6 +1,5 @@
 import type { Art, Color, Palette } from '#kit';
 import {
-  around,
   artAt,
   box,
   clipped,
@@ -14,6 +13,7 @@ import {
   outlined,
   oval,
   path,
+  radialGradient,
   times,
 } from '#kit';
 
@@ -42,7 +42,7 @@ export function rift({ stone, hud }: Palette, light: Color): Art {
     -420,
     380,
     440,
-    oval(0, MIDDLE, 188, 226, around(faded(light, 0.6), faded(light, 0.3), faded(light, 0))) +
+    oval(0, MIDDLE, 188, 226, radialGradient(faded(light, 0.6), faded(light, 0.3), faded(light, 0))) +
       groundShadow(128, 14) +
       path(FRAME, rock, outlined) +
       path('M-98 -262 Q-92 -380 0 -382 Q-66 -366 -80 -262z', lighter(rock, 0.25)) +
@@ -51,7 +51,7 @@ export function rift({ stone, hud }: Palette, light: Color): Art {
         `rift${light.slice(1)}`,
         path(HOLE, '#ffffff'),
         path(HOLE, mix('#1c1030', light, 0.12)) +
-          oval(0, MIDDLE, 92, 190, around(faded(light, 0.95), faded(light, 0.5), faded(light, 0))) +
+          oval(0, MIDDLE, 92, 190, radialGradient(faded(light, 0.95), faded(light, 0.5), faded(light, 0))) +
           times(3, arm) +
           oval(0, MIDDLE, 15, 34, '#ffffff', ' opacity=".9"'),
       ) +

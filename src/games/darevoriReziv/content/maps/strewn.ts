@@ -1,5 +1,5 @@
 import type { Art, Palette, PartSource } from '#kit';
-import { art, box, Chance, darker, down, faded, lighter, line, picture, rock, tuft } from '#kit';
+import { art, box, Chance, darker, faded, lighter, line, picture, rock, tuft, verticalGradient } from '#kit';
 
 /** Between two things on the ground. */
 const SPACING = 118;
@@ -17,7 +17,7 @@ function ruts({ soil }: Palette): Art {
 }
 
 const dark = ({ hud }: Palette, height: number): Art =>
-  art(80, height, box(0, 0, 80, height, 0, down(faded(hud, 0), faded(hud, 0.6))));
+  art(80, height, box(0, 0, 80, height, 0, verticalGradient(faded(hud, 0), faded(hud, 0.6))));
 
 /** What lies about on open ground, and how it grows dark towards the lower edge. */
 export function strewn(palette: Palette, width: number, top: number, height: number): PartSource[] {

@@ -1,23 +1,23 @@
 import {
   closeButton,
+  colorPanel,
   component,
   cover,
   dangerButton,
-  field,
-  freePlaces,
-  inked,
+  darkText,
+  emptySlots,
   innerPanel,
   list,
-  loudButton,
   panel,
   picture,
+  pinnedRight,
   place,
+  primaryButton,
   ribbonTitle,
   slot,
   text,
-  toRight,
-  windowCloser,
-  windowGround,
+  windowBackground,
+  windowCloseButton,
 } from '#kit';
 import { BagSlot } from '../goods.ts';
 import { dusk as p } from '../palette.ts';
@@ -35,34 +35,34 @@ const things = list(BagSlot, {
   gap: 10,
   scroll: 'y',
   select: 'none',
-  ...toRight,
+  ...pinnedRight,
 });
 const bagPanel = component('BagPanel', BAG.width, 720, {
   parts: [
     cover(panel(p), 0, BAG.y, BAG.width + 40, BAG.height),
     cover(innerPanel(p), 18, BAG.y + 66, BAG.width - 36, 484),
-    freePlaces(slot(p), { ...things, x: 30 }),
+    emptySlots(slot(p), { ...things, x: 30 }),
     ...ribbonTitle(p, '背包', { x: 90, y: BAG.y - 36, width: 340 }),
     text('点一下，看看能不能换上', {
       x: 24,
       y: BAG.y + BAG.height - 68,
       width: BAG.width - 48,
       height: 44,
-      ...inked(p, 26),
+      ...darkText(p, 26),
     }),
   ],
 });
 export const BagWnd = component('BagWnd', 1280, 720, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     place(closeButton('BagClose'), {
       name: 'closeBtn',
       index: 0,
       x: 1280 - BAG.width - 40,
       y: 110,
-      ...toRight,
+      ...pinnedRight,
     }),
-    place(bagPanel, { name: 'bg', index: 1, x: 1280 - BAG.width, ...toRight }),
+    place(bagPanel, { name: 'bg', index: 1, x: 1280 - BAG.width, ...pinnedRight }),
     things,
     hand,
   ],
@@ -71,10 +71,16 @@ export const BagWnd = component('BagWnd', 1280, 720, {
 const ITEM = { title: '物品', x: 0, y: 40, width: 620, height: 400 } as const;
 export const ItemInfoWnd = component('ItemInfoWnd', ITEM.width, ITEM.y + ITEM.height, {
   parts: [
-    windowGround('ItemGround', p, ITEM, [cover(field('#e3c6e0', p.round), 40, 104, 190, 190)]),
-    windowCloser(ITEM, { index: 1 }),
+    windowBackground('ItemGround', p, ITEM, [cover(colorPanel('#e3c6e0', p.round), 40, 104, 190, 190)]),
+    windowCloseButton(ITEM, { index: 1 }),
     picture(null, { name: 'icon', index: 2, x: 62, y: 126, width: 146, height: 146, fit: 'contain' }),
-    place(loudButton('WearButton', p, 220, 80), { name: 'eqBtn', index: 3, x: 360, y: 332, title: '换上' }),
+    place(primaryButton('WearButton', p, 220, 80), {
+      name: 'eqBtn',
+      index: 3,
+      x: 360,
+      y: 332,
+      title: '换上',
+    }),
     // Far from the other one: it throws away all of them, and says how many.
     place(dangerButton('DropButton', p, 190, 64), { name: 'dqBtn', index: 4, x: 40, y: 340, title: '丢掉' }),
     text('', {
@@ -84,7 +90,7 @@ export const ItemInfoWnd = component('ItemInfoWnd', ITEM.width, ITEM.y + ITEM.he
       y: 104,
       width: 330,
       height: 54,
-      ...inked(p, 38),
+      ...darkText(p, 38),
       align: 'left',
     }),
     text('', {
@@ -94,7 +100,7 @@ export const ItemInfoWnd = component('ItemInfoWnd', ITEM.width, ITEM.y + ITEM.he
       y: 166,
       width: 330,
       height: 130,
-      ...inked(p, 28),
+      ...darkText(p, 28),
       align: 'left',
       valign: 'top',
     }),

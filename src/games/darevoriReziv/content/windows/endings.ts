@@ -1,19 +1,19 @@
 import type { Art, ComponentSource, PartSource, TransitionSource } from '#kit';
 import {
   component,
-  dazed,
+  dizzyStars,
+  figureArt,
   hitStar,
   hop,
   mirrored,
   picture,
   rays,
-  rimmed,
   scaled,
   shape,
   spin,
-  still,
   sway,
   text,
+  whiteTextOn,
 } from '#kit';
 import { posed } from '#shell/content/cast/posed';
 import { stances } from '#shell/content/cast/stances';
@@ -36,7 +36,7 @@ const two = (drawn: (foe: Foe) => readonly [left: Art, right: Art], at: readonly
   levels.flatMap(([level, { foe }]) =>
     drawn(foe).map((art, i) => ({
       ...standing(`foe${level}${i}`, art, at[i]!),
-      only: { level: [level], foes: ['two'] },
+      visibleOn: { level: [level], foes: ['two'] },
     })),
   );
 
@@ -52,7 +52,14 @@ function view(
     controllers: { level: levels.map(([level]) => level), foes: ['two', 'none'] },
     parts: [
       ...levels.map(([level, { far }]) =>
-        picture(far, { x: -86, y: -100, width: 731, height: 329, fit: 'stretch', only: { level: [level] } }),
+        picture(far, {
+          x: -86,
+          y: -100,
+          width: 731,
+          height: 329,
+          fit: 'stretch',
+          visibleOn: { level: [level] },
+        }),
       ),
       ...parts,
       shape('rect', { name: 'window', width: VIEW.width, height: VIEW.height, radius: 16, color: '#ffffff' }),
@@ -61,9 +68,16 @@ function view(
   });
 }
 
-const seen = (foe: Foe, move: string, moment: number): Art => still(walker(foe), foes[foe], { move, moment });
+const seen = (foe: Foe, move: string, moment: number): Art =>
+  figureArt(walker(foe), foes[foe], { move, moment });
 
-const lastWords = { y: 30, width: 190, height: 44, only: { level: [LAST] }, ...rimmed('#7a3f8c', 32) };
+const lastWords = {
+  y: 30,
+  width: 190,
+  height: 44,
+  visibleOn: { level: [LAST] },
+  ...whiteTextOn('#7a3f8c', 32),
+};
 
 /** They lie, the boy stands. */
 export const held = view(
@@ -98,7 +112,7 @@ export const beaten = view(
   [
     reeling('blow', hitStar(150), 190, 66),
     reeling('hero', posed(boy, { lean: 10, head: 14, face: 'hurt', farArm: [30, -20] }), 190),
-    reeling('stars', dazed(), 196, 124),
+    reeling('stars', dizzyStars(), 196, 124),
     ...two(
       (foe) => {
         const coming = mirrored(seen(foe, 'walk', 0.2));

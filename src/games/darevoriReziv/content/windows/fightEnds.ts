@@ -1,20 +1,20 @@
 import {
   buyButton,
+  colorPanel,
   component,
   cover,
-  field,
-  inked,
+  darkText,
   label,
   list,
-  loudButton,
   pauseWindow,
   picture,
   place,
-  quietButton,
-  rimmed,
-  sign,
+  primaryButton,
+  subtleButton,
   text,
-  windowGround,
+  uiIcon,
+  whiteTextOn,
+  windowBackground,
 } from '#kit';
 import { dusk as p } from '../palette.ts';
 import { beaten, held } from './endings.ts';
@@ -22,10 +22,10 @@ import { rest } from './rest.ts';
 
 const pause = pauseWindow('PauseWnd', p, {
   home: 'outBtn',
-  goOn: 'goOnBtn',
+  resume: 'goOnBtn',
   homeIndex: 4,
-  goOnIndex: 3,
-  shows: { scene: rest, note: '城墙有人守着，放心歇一会儿' },
+  resumeIndex: 3,
+  illustration: { scene: rest, note: '城墙有人守着，放心歇一会儿' },
 });
 export const PauseWnd = {
   ...pause,
@@ -37,19 +37,19 @@ export const ReviveWnd = component('ReviveWnd', REVIVE.width, REVIVE.y + REVIVE.
   id: 'jrgzqi',
   parts: [
     {
-      ...windowGround('ReviveGround', p, REVIVE, [
-        text('站起来，满血接着守！', { x: 30, y: 306, width: 560, height: 50, ...inked(p, 30) }),
+      ...windowBackground('ReviveGround', p, REVIVE, [
+        text('站起来，满血接着守！', { x: 30, y: 306, width: 560, height: 50, ...darkText(p, 30) }),
       ]),
       name: 'bg',
     },
-    place(buyButton('ReviveVideo', p, 250, 80, sign('video', 44)), {
+    place(buyButton('ReviveVideo', p, 250, 80, uiIcon('video', 44)), {
       name: 'videoBtn',
       index: 3,
       x: 310,
       y: 376,
       title: '满血复活',
     }),
-    place(quietButton('ReviveOut', p, 210, 80, sign('home', 40)), {
+    place(subtleButton('ReviveOut', p, 210, 80, uiIcon('home', 40)), {
       name: 'outBtn',
       index: 4,
       x: 60,
@@ -62,9 +62,9 @@ export const ReviveWnd = component('ReviveWnd', REVIVE.width, REVIVE.y + REVIVE.
 
 const reward = label('RewardSlot', 120, 130, {
   parts: [
-    cover(field('#ffdf9a', p.round), 5, 0, 110, 110),
+    cover(colorPanel('#ffdf9a', p.round), 5, 0, 110, 110),
     picture(null, { name: 'icon', x: 20, y: 14, width: 80, height: 80, fit: 'contain' }),
-    text('', { name: 'title', y: 90, width: 120, height: 40, ...rimmed('#7a4a2c', 30) }),
+    text('', { name: 'title', y: 90, width: 120, height: 40, ...whiteTextOn('#7a4a2c', 30) }),
   ],
 });
 const REWARD = { title: '守住了！', x: 0, y: 40, width: 640, height: 560 } as const;
@@ -72,10 +72,10 @@ export const LevelRewardWnd = component('LevelRewardWnd', REWARD.width, REWARD.y
   id: 'n2cddh',
   controllers: { result: ['won', 'lost'] },
   parts: [
-    windowGround('RewardGround', p, REWARD, [
-      text('首领留下了这些', { x: 30, y: 304, width: 580, height: 44, ...inked(p, 28) }),
+    windowBackground('RewardGround', p, REWARD, [
+      text('首领留下了这些', { x: 30, y: 304, width: 580, height: 44, ...darkText(p, 28) }),
     ]),
-    place(loudButton('RewardTake', p, 240, 80), {
+    place(primaryButton('RewardTake', p, 240, 80), {
       name: 'closeBtn',
       index: 3,
       x: 200,

@@ -8,23 +8,23 @@ import {
   component,
   compose,
   cover,
+  darkText,
+  figureArt,
   forest,
-  inked,
   inkMountains,
-  inMiddle,
   innerPanel,
   list,
   meadow,
   moved,
   outlined,
   picture,
+  pinToCenter,
   place,
   scaled,
   snowfield,
-  still,
   text,
-  windowCloser,
-  windowGround,
+  windowBackground,
+  windowCloseButton,
 } from '#kit';
 import { dragonLook, foes, lizard, walker } from '../figures.ts';
 import { abyss, embers, frost, night, dusk as p } from '../palette.ts';
@@ -41,7 +41,7 @@ const levelView = (name: string, far: Art, boss: Art, foe: Art): Art => {
   );
 };
 const enemy = (look: keyof typeof foes, scale: number) =>
-  scaled(scale, still(walker(look), foes[look], { move: 'walk', moment: 0.2 }));
+  scaled(scale, figureArt(walker(look), foes[look], { move: 'walk', moment: 0.2 }));
 
 /** "guanqia" and the number of the level. */
 export const levelPictures = {
@@ -50,7 +50,7 @@ export const levelPictures = {
   guanqia3: levelView(
     'view3',
     inkMountains(embers, 1),
-    scaled(1.05, still(lizard, dragonLook)),
+    scaled(1.05, figureArt(lizard, dragonLook)),
     enemy('goblin', 0.8),
   ),
   guanqia4: levelView('view4', snowfield(frost, 3), enemy('bull', 1.1), enemy('yeti', 0.8)),
@@ -65,15 +65,30 @@ export const LevelItem = button('LevelItem', VIEW.width, VIEW.height, {
     // Coins are named, the others are counted.
     place(coins, { name: 'r0', index: 1, x: 16, y: 326 }),
     ...[118, 184, 250].map((x, i) => place(reward, { name: `r${i + 1}`, index: i + 2, x, y: 326 })),
-    text('', { name: 'title', index: 5, x: 14, y: 262, width: VIEW.width - 28, height: 50, ...inked(p, 32) }),
+    text('', {
+      name: 'title',
+      index: 5,
+      x: 14,
+      y: 262,
+      width: VIEW.width - 28,
+      height: 50,
+      ...darkText(p, 32),
+    }),
   ],
 });
 
-const LEVELS = { title: '打开城门', x: 40, y: 100, width: 1200, height: 540, behind: meadow(p, 1) } as const;
+const LEVELS = {
+  title: '打开城门',
+  x: 40,
+  y: 100,
+  width: 1200,
+  height: 540,
+  backdrop: meadow(p, 1),
+} as const;
 export const LevelWnd = component('LevelWnd', 1280, 720, {
-  parts: inMiddle([
-    windowGround('LevelGround', p, LEVELS, [cover(innerPanel(p), 66, 166, 1148, 446)]),
-    windowCloser(LEVELS, { index: 2 }),
+  parts: pinToCenter([
+    windowBackground('LevelGround', p, LEVELS, [cover(innerPanel(p), 66, 166, 1148, 446)]),
+    windowCloseButton(LEVELS, { index: 2 }),
     list(LevelItem, {
       name: 'list',
       index: 3,

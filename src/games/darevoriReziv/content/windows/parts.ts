@@ -1,4 +1,4 @@
-import { inked, label, picture, place, pointingHand, text } from '#kit';
+import { darkText, label, picture, place, pointingHand, text } from '#kit';
 import { goodsPictures } from '../goods.ts';
 import { dusk as p } from '../palette.ts';
 
@@ -12,10 +12,10 @@ export const amount = (name: string, width = 96, size = 40) =>
         x: size + 2,
         width: width - size - 2,
         height: size,
-        ...inked(p, 26),
+        ...darkText(p, 26),
         align: 'left',
       }),
     ],
   });
 
-export const hand = place(pointingHand('Hand'), { name: 'hand', visible: false, hold: ['start', 'start'] });
+export const hand = place(pointingHand('Hand'), { name: 'hand', visible: false, pin: ['start', 'start'] });

@@ -1,20 +1,20 @@
 import type { Art } from '#kit';
 import { at, campfire, crate, meadow, tent, tower } from '#kit';
-import { cut, PAUSE, scene, view, who } from '#shell/content/scenes/Scene';
+import { backdropView, character, framedScene, PAUSE_FRAME, scene } from '#shell/content/scenes/Scene';
 import { boy } from '../figures.ts';
 import { dusk } from '../palette.ts';
 
 /** Who rests warms his hands at the fire behind the wall. */
-export const rest: Art = cut(
+export const rest: Art = framedScene(
   scene(
     [
-      view(meadow(dusk, 1), 800, 560),
+      backdropView(meadow(dusk, 1), 800, 560),
       at(20, 0, tower(dusk)),
       at(330, 0, tent(dusk)),
       at(120, 2, crate(dusk)),
       at(250, 4, campfire(dusk)),
     ],
-    who(boy, 186, { nearArm: [-78, 0], farArm: [-66, -8], lean: 6, face: 'happy' }, { y: 4 }),
+    character(boy, 186, { nearArm: [-78, 0], farArm: [-66, -8], lean: 6, face: 'happy' }, { y: 4 }),
   ),
-  { ...PAUSE, ground: 24 },
+  { ...PAUSE_FRAME, groundHeight: 24 },
 );

@@ -5,11 +5,11 @@ import {
   buyButton,
   card,
   coinWindfall,
-  field as colored,
+  colorPanel as colored,
   component,
   cover,
-  inked,
-  inMiddle,
+  darkText,
+  figureArt,
   innerPanel,
   label,
   lighter,
@@ -18,16 +18,16 @@ import {
   outlined,
   person,
   picture,
+  pinToCenter,
   place,
-  rimmed,
   scaled,
-  sign,
   speechBubble,
-  still,
   tab,
   text,
-  windowCloser,
-  windowGround,
+  uiIcon,
+  whiteTextOn,
+  windowBackground,
+  windowCloseButton,
 } from '#kit';
 import { goodsPictures } from '../goods.ts';
 import { CoinLabel } from '../hud.ts';
@@ -40,7 +40,7 @@ const goodsName = label('GoodsName', GOODS.width, GOODS.height, {
   parts: [
     cover(card(p), 0, 0, GOODS.width, GOODS.height),
     cover(colored('#e3c6e0', p.round), 12, 12, GOODS.width - 24, 118),
-    text('', { name: 'title', x: 8, y: 132, width: GOODS.width - 16, height: 40, ...inked(p, 28) }),
+    text('', { name: 'title', x: 8, y: 132, width: GOODS.width - 16, height: 40, ...darkText(p, 28) }),
   ],
 });
 export const ShopItem = component('ShopItem', GOODS.width, GOODS.height, {
@@ -57,15 +57,15 @@ export const ShopItem = component('ShopItem', GOODS.width, GOODS.height, {
       x: 18,
       y: 254,
       title: '购买',
-      follows: ['purse'],
+      followsParent: ['purse'],
     }),
     text('已拥有', {
       x: 12,
       y: 98,
       width: GOODS.width - 24,
       height: 32,
-      ...rimmed('#2f7a45', 24),
-      only: { has: ['yes'] },
+      ...whiteTextOn('#2f7a45', 24),
+      visibleOn: { has: ['yes'] },
     }),
     text('', {
       name: 'about',
@@ -73,13 +73,13 @@ export const ShopItem = component('ShopItem', GOODS.width, GOODS.height, {
       y: 170,
       width: GOODS.width - 16,
       height: 34,
-      ...inked(p, 24),
+      ...darkText(p, 24),
       alpha: 0.8,
     }),
   ],
 });
 
-const SHOP = { title: '城墙商店', x: 110, y: 84, width: 1060, height: 580, behind: meadow(p, 1) } as const;
+const SHOP = { title: '城墙商店', x: 110, y: 84, width: 1060, height: 580, backdrop: meadow(p, 1) } as const;
 const kinds = { jz: '近战', yc: '远程', cd: '护甲' } as const;
 const kindTab = (kind: keyof typeof kinds, index: number, x: number): PartSource =>
   place(tab('KindTab', p, 170), {
@@ -88,11 +88,11 @@ const kindTab = (kind: keyof typeof kinds, index: number, x: number): PartSource
     x,
     y: 160,
     title: kinds[kind],
-    turns: ['shopType', kind],
+    selectsPage: ['shopType', kind],
   });
 
 /** The smith asks what it shall be, with some of each kind beside him. */
-const smith = still(
+const smith = figureArt(
   person({ build: 'stout', carries: 'tool' }),
   {
     clothes: 'apron',
@@ -113,11 +113,11 @@ const shelf = art(
     box(438, 19, 22, 18, 3, p.wood, outlined),
 );
 const greeting = component('Greeting', 900, 390, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     picture(scaled(1.9, smith), { x: 150, y: 372 }),
     cover(speechBubble(), 300, 20, 560, 130),
-    text('想看看什么？点上面选一种', { x: 320, y: 30, width: 520, height: 76, ...inked(p, 36) }),
+    text('想看看什么？点上面选一种', { x: 320, y: 30, width: 520, height: 76, ...darkText(p, 36) }),
     ...['wp2', 'wp5', 'iron'].map((name, i) =>
       picture(goodsPictures[name]!, { x: 360 + i * 160, y: 186, width: 130, height: 130 }),
     ),
@@ -128,9 +128,9 @@ const greeting = component('Greeting', 900, 390, {
 export const ShopWnd = component('ShopWnd', 1280, 720, {
   id: 'jrgzmu',
   controllers: { type: ['greeting', 'goods'], shopType: ['none', ...Object.keys(kinds)] },
-  parts: inMiddle([
-    windowGround('ShopGround', p, SHOP, [cover(innerPanel(p), 142, 220, 996, 412)]),
-    windowCloser(SHOP, { index: 1 }),
+  parts: pinToCenter([
+    windowBackground('ShopGround', p, SHOP, [cover(innerPanel(p), 142, 220, 996, 412)]),
+    windowCloseButton(SHOP, { index: 1 }),
     kindTab('jz', 3, 160),
     kindTab('yc', 4, 342),
     kindTab('cd', 5, 524),
@@ -145,9 +145,9 @@ export const ShopWnd = component('ShopWnd', 1280, 720, {
       gap: 18,
       scroll: 'x',
       select: 'none',
-      only: { type: ['goods'] },
+      visibleOn: { type: ['goods'] },
     }),
-    place(greeting, { x: 190, y: 232, only: { type: ['greeting'] } }),
+    place(greeting, { x: 190, y: 232, visibleOn: { type: ['greeting'] } }),
     place(CoinLabel, { x: 920, y: 156 }),
     hand,
   ]),
@@ -160,17 +160,17 @@ export const AddCoinWnd = component('AddCoinWnd', COINS.width, COINS.y + COINS.h
   id: 'jrgzpt',
   parts: [
     {
-      ...windowGround('CoinGround', p, COINS, [picture(coinWindfall(480, 118), { x: 40, y: 90 })]),
+      ...windowBackground('CoinGround', p, COINS, [picture(coinWindfall(480, 118), { x: 40, y: 90 })]),
       name: 'bg',
     },
-    place(buyButton('CoinVideo', p, 240, 80, sign('video', 44)), {
+    place(buyButton('CoinVideo', p, 240, 80, uiIcon('video', 44)), {
       name: 'videoBtn',
       index: 2,
       x: 160,
       y: 272,
       title: '免费领',
     }),
-    windowCloser(COINS, { index: 3 }),
+    windowCloseButton(COINS, { index: 3 }),
     text('看完视频，得{coin}金锭', {
       name: 'info',
       index: 5,
@@ -178,7 +178,7 @@ export const AddCoinWnd = component('AddCoinWnd', COINS.width, COINS.y + COINS.h
       y: 214,
       width: 500,
       height: 48,
-      ...inked(p, 30),
+      ...darkText(p, 30),
       color: '#b0691a',
     }),
   ],

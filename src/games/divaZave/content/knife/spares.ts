@@ -4,19 +4,19 @@ import {
   coinPill,
   component,
   dangerButton,
-  inked,
+  darkText,
   label,
   loadingBar,
-  loudButton,
   normalButton,
   picture,
   place,
   popIn,
+  primaryButton,
   pulse,
-  rimmed,
   shape,
-  sign,
   text,
+  uiIcon,
+  whiteTextOn,
 } from '#kit';
 import { openSea as p } from '../palette.ts';
 
@@ -33,21 +33,21 @@ const buttons = {
 };
 
 const spareButtons = Object.entries(buttons).map(([name, id]) =>
-  button(name, 88, 88, { id, controllers: STATES, parts: [picture(sign('check', 88, '#3fae5a'), faded)] }),
+  button(name, 88, 88, { id, controllers: STATES, parts: [picture(uiIcon('check', 88, '#3fae5a'), faded)] }),
 );
 
-const title = text('', { name: 'title', width: 180, height: 44, ...rimmed(p.hud, 26), ...faded });
+const title = text('', { name: 'title', width: 180, height: 44, ...whiteTextOn(p.hud, 26), ...faded });
 
 const loading = component('GameLoadingWnd', 1280, 720, {
   parts: [
-    text('起航中…', { x: 440, y: 560, width: 400, height: 50, ...rimmed(p.hud, 34) }),
+    text('起航中…', { x: 440, y: 560, width: 400, height: 50, ...whiteTextOn(p.hud, 34) }),
     place(loadingBar('GameLoadingBar', p, 500), { name: 'bar', index: 2, x: 390, y: 620 }),
   ],
 });
 
 const startMenu = component('StartMenu', 1280, 720, {
   parts: [
-    place(loudButton('StartButton', p, 260, 84), {
+    place(primaryButton('StartButton', p, 260, 84), {
       name: 'startBtn1',
       index: 5,
       x: 510,
@@ -69,7 +69,7 @@ const startMenu = component('StartMenu', 1280, 720, {
       title: '清除数据',
     }),
   ],
-  transitions: { calls: { ...pulse('startBtn1'), auto: 0 } },
+  transitions: { calls: { ...pulse('startBtn1'), autoplay: 0 } },
 });
 
 /** Where each marker stands among the children. */
@@ -85,12 +85,12 @@ export const spares: readonly ComponentSource[] = [
   label('SpareLabel2', 180, 44, {
     controllers: STATES,
     parts: [title],
-    transitions: { pops: { ...popIn('title'), auto: 0 } },
+    transitions: { pops: { ...popIn('title'), autoplay: 0 } },
   }),
   component('SpareComp1', 88, 88, {
     controllers: STATES,
-    parts: [picture(sign('star', 88), { name: 'star', ...faded })],
-    transitions: { t0: { ...pulse('star'), auto: 0 } },
+    parts: [picture(uiIcon('star', 88), { name: 'star', ...faded })],
+    transitions: { t0: { ...pulse('star'), autoplay: 0 } },
   }),
   component('CoinIcon', 196, 56, {
     controllers: STATES,
@@ -98,7 +98,7 @@ export const spares: readonly ComponentSource[] = [
   }),
   component('AllNumComp', 300, 60, {
     parts: [
-      text('0', { name: 'allNum', index: 5, width: 300, height: 60, ...inked(p, 34) }),
+      text('0', { name: 'allNum', index: 5, width: 300, height: 60, ...darkText(p, 34) }),
       ...[7, 9].map((index) => shape('none', { index })),
     ],
   }),

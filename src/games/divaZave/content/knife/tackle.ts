@@ -1,5 +1,5 @@
 import type { Art, Color } from '#kit';
-import { art, disc, edge, fineline, line, OUTLINE, path } from '#kit';
+import { art, disc, fineline, line, OUTLINE, outlineStroke, path } from '#kit';
 
 const SIZE = 110;
 
@@ -55,7 +55,7 @@ function hook(color: Color, points: 1 | 2): Art {
     all(19, OUTLINE) +
       barbs.map((way) => path(way, color, fineline)).join('') +
       all(11, color) +
-      disc(55, 16, 11, 'none', edge(12)) +
+      disc(55, 16, 11, 'none', outlineStroke(12)) +
       disc(55, 16, 11, 'none', ` stroke="${color}" stroke-width="5"`) +
       line('M52 30 L52 62', '#ffffff', 3, 0.6),
   );

@@ -5,7 +5,6 @@ import {
   component,
   darker,
   disc,
-  down,
   faded,
   fineline,
   icon,
@@ -16,6 +15,7 @@ import {
   path,
   picture,
   times,
+  verticalGradient,
 } from '#kit';
 import { openSea } from '../palette.ts';
 import { DECK, HOOK_POINT, WATERLINE } from './places.ts';
@@ -45,9 +45,9 @@ const rod = (): string => {
 };
 
 const cabin = (): string =>
-  box(382, deck - 142, 112, 150, 8, down('#fff6e4', '#ecd9b8'), outlined) +
+  box(382, deck - 142, 112, 150, 8, verticalGradient('#fff6e4', '#ecd9b8'), outlined) +
   path(`M366 ${deck - 138} Q438 ${deck - 176} 510 ${deck - 138} V${deck - 124} H366z`, main, outlined) +
-  box(400, deck - 112, 76, 50, 8, down('#d6f2ff', '#8fcdf0'), outlined) +
+  box(400, deck - 112, 76, 50, 8, verticalGradient('#d6f2ff', '#8fcdf0'), outlined) +
   line(`M412 ${deck - 74} l24 -26 M428 ${deck - 72} l16 -18`, '#ffffff', 5, 0.8) +
   moved(415, deck - 53, icon('noto:ring-buoy', 46).svg) +
   line(`M438 ${deck - 160} V${deck - 214}`, '#6e4a2c', 7) +
@@ -68,7 +68,7 @@ const boat: Art = art(
     moved(300, deck - 2, table()) +
     path(
       `M74 ${deck - 22} Q104 ${deck - 4} 150 ${deck - 2} H588 Q606 ${deck - 2} 612 ${deck - 12} L606 ${water + 20} Q600 ${water + 56} 560 ${water + 58} H190 Q120 ${water + 54} 74 ${deck - 22}z`,
-      down(lighter(main, 0.08), darker(main, 0.22)),
+      verticalGradient(lighter(main, 0.08), darker(main, 0.22)),
       outlined,
     ) +
     path(
@@ -95,6 +95,6 @@ function table(): string {
 
 export const boatComp = component('Boat', WIDTH, HEIGHT, {
   anchor: [0.5, water / HEIGHT],
-  hollow: true,
+  clickThrough: true,
   parts: [picture(boat)],
 });

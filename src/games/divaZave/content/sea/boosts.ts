@@ -1,21 +1,21 @@
 import {
   buyButton,
   card,
+  colorPanel,
+  colorsByQuality,
   component,
   cover,
+  darkText,
   energyBall,
-  field,
-  inked,
-  inMiddle,
   label,
   list,
-  loudButton,
   picture,
+  pinToCenter,
   place,
-  sign,
+  primaryButton,
   text,
-  windowGround,
-  worths,
+  uiIcon,
+  windowBackground,
 } from '#kit';
 import { openSea as p } from '../palette.ts';
 
@@ -28,36 +28,54 @@ const boost = label('VideoToolItem', WIDTH, HEIGHT, {
   controllers: { c1: kinds },
   parts: [
     cover(card(p), 0, 0, WIDTH, HEIGHT),
-    cover(field(worths.green, p.round), 16, 16, WIDTH - 32, 150, {
+    cover(colorPanel(colorsByQuality.green, p.round), 16, 16, WIDTH - 32, 150, {
       pages: {
-        c1: { hook: { art: field(worths.blue, p.round) }, ball: { art: field(worths.purple, p.round) } },
+        c1: {
+          hook: { art: colorPanel(colorsByQuality.blue, p.round) },
+          ball: { art: colorPanel(colorsByQuality.purple, p.round) },
+        },
       },
     }),
-    place(buyButton('BoostButton', p, WIDTH - 40, 66, sign('video', 38)), {
+    place(buyButton('BoostButton', p, WIDTH - 40, 66, uiIcon('video', 38)), {
       name: 'videoBtn',
       index: 2,
       x: 20,
       y: HEIGHT - 84,
       title: '获取',
     }),
-    picture(null, { name: 'icon', x: 60, y: 26, width: 130, height: 130, only: { c1: ['rod', 'hook'] } }),
-    picture(energyBall(120), { x: WIDTH / 2, y: 91, only: { c1: ['ball'] } }),
+    picture(null, {
+      name: 'icon',
+      x: 60,
+      y: 26,
+      width: 130,
+      height: 130,
+      visibleOn: { c1: ['rod', 'hook'] },
+    }),
+    picture(energyBall(120), { x: WIDTH / 2, y: 91, visibleOn: { c1: ['ball'] } }),
     text('加长鱼线', {
       x: 10,
       y: 172,
       width: WIDTH - 20,
       height: 38,
-      ...inked(p, 28),
+      ...darkText(p, 28),
       pages: { c1: { hook: { text: '锋利鱼钩' }, ball: { text: '闪电球' } } },
     }),
-    text('', { name: 'levelTF', index: 6, y: 208, width: WIDTH, height: 34, ...inked(p, 24), alpha: 0.85 }),
+    text('', {
+      name: 'levelTF',
+      index: 6,
+      y: 208,
+      width: WIDTH,
+      height: 34,
+      ...darkText(p, 24),
+      alpha: 0.85,
+    }),
     text('范围出击', {
       y: 208,
       width: WIDTH,
       height: 34,
-      ...inked(p, 24),
+      ...darkText(p, 24),
       alpha: 0.85,
-      only: { c1: ['ball'] },
+      visibleOn: { c1: ['ball'] },
     }),
   ],
 });
@@ -65,8 +83,8 @@ const boost = label('VideoToolItem', WIDTH, HEIGHT, {
 const frame = { title: '下钩之前', x: 200, y: 92, width: 880, height: 560 };
 
 export const boostWnd = component('ToosVideoWnd', 1280, 720, {
-  parts: inMiddle([
-    windowGround('BoostGround', p, frame),
+  parts: pinToCenter([
+    windowBackground('BoostGround', p, frame),
     list(boost, {
       name: 'list',
       index: 1,
@@ -79,7 +97,7 @@ export const boostWnd = component('ToosVideoWnd', 1280, 720, {
       gap: 16,
       scroll: 'none',
     }),
-    place(loudButton('BoostGo', p, 280, 84), {
+    place(primaryButton('BoostGo', p, 280, 84), {
       name: 'btnClose',
       index: 2,
       x: 500,

@@ -1,4 +1,4 @@
-import { component, cover, hudPanel, picture, rays, rimmed, text } from '#kit';
+import { component, cover, hudPanel, picture, rays, text, whiteTextOn } from '#kit';
 import { openSea as p } from '../palette.ts';
 
 const [WIDTH, HEIGHT] = [560, 190];
@@ -9,13 +9,20 @@ const RAYS = { width: 300, height: 300 } as const;
 /** For a moment all look at a big fish. */
 export const catchBanner = component('CatchBanner', WIDTH, HEIGHT, {
   anchor: [0.5, 0.5],
-  hollow: true,
+  clickThrough: true,
   parts: [
     picture(rayPicture, { name: 'rays', ...RAYS, x: 112, y: HEIGHT / 2 }),
     cover(hudPanel(p), 190, 36, WIDTH - 190, 118),
     picture(null, { name: 'icon', x: 12, y: 15, width: 200, height: 160, fit: 'contain' }),
-    text('大鱼上钩！', { x: 216, y: 44, width: 320, height: 54, ...rimmed('#d9622b', 40), color: '#ffe27a' }),
-    text('', { name: 'title', x: 216, y: 98, width: 320, height: 46, ...rimmed(p.hud, 32) }),
+    text('大鱼上钩！', {
+      x: 216,
+      y: 44,
+      width: 320,
+      height: 54,
+      ...whiteTextOn('#d9622b', 40),
+      color: '#ffe27a',
+    }),
+    text('', { name: 'title', x: 216, y: 98, width: 320, height: 46, ...whiteTextOn(p.hud, 32) }),
   ],
   transitions: {
     show: {

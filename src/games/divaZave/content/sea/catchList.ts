@@ -2,33 +2,33 @@ import type { Color } from '#kit';
 import {
   buyButton,
   card,
+  colorPanel,
+  colorsByQuality,
   component,
   cover,
-  field,
+  darkText,
   icon,
-  inked,
-  inMiddle,
   innerPanel,
   list,
-  loudButton,
   picture,
+  pinToCenter,
   place,
-  sign,
+  primaryButton,
   star,
   text,
-  windowGround,
-  worths,
+  uiIcon,
+  windowBackground,
 } from '#kit';
 import { openSea as p } from '../palette.ts';
 
 const grades = ['0', '1', '2', '3', '4', '5'];
 const gradeColors: readonly Color[] = [
-  worths.green,
-  worths.green,
-  worths.blue,
-  worths.purple,
-  worths.orange,
-  worths.red,
+  colorsByQuality.green,
+  colorsByQuality.green,
+  colorsByQuality.blue,
+  colorsByQuality.purple,
+  colorsByQuality.orange,
+  colorsByQuality.red,
 ];
 const [ITEM_WIDTH, ITEM_HEIGHT] = [166, 236];
 const STAR = 22;
@@ -38,13 +38,15 @@ const starX = (nth: number, grade: number) => (ITEM_WIDTH - STAR) / 2 + (nth - (
 
 /** A card with the field of a grade behind the picture. */
 const ground = component('CatchGround', ITEM_WIDTH, ITEM_HEIGHT, {
-  hollow: true,
+  clickThrough: true,
   controllers: { xx: grades },
   parts: [
     cover(card(p), 0, 0, ITEM_WIDTH, ITEM_HEIGHT),
-    cover(field(gradeColors[1]!, p.round), 12, 12, ITEM_WIDTH - 24, 112, {
+    cover(colorPanel(gradeColors[1]!, p.round), 12, 12, ITEM_WIDTH - 24, 112, {
       pages: {
-        xx: Object.fromEntries(grades.map((page, i) => [page, { art: field(gradeColors[i]!, p.round) }])),
+        xx: Object.fromEntries(
+          grades.map((page, i) => [page, { art: colorPanel(gradeColors[i]!, p.round) }]),
+        ),
       },
     }),
   ],
@@ -60,11 +62,11 @@ const catchItem = component('CatchItem', ITEM_WIDTH, ITEM_HEIGHT, {
       picture(star(STAR, true), {
         index: 2 + nth,
         y: 128,
-        only: { xx: grades.slice(nth) },
+        visibleOn: { xx: grades.slice(nth) },
         pages: { xx: Object.fromEntries(grades.slice(nth).map((page) => [page, { x: starX(nth, +page) }])) },
       }),
     ),
-    text('', { name: 'numTF', index: 8, y: 152, width: ITEM_WIDTH, height: 36, ...inked(p, 30) }),
+    text('', { name: 'numTF', index: 8, y: 152, width: ITEM_WIDTH, height: 36, ...darkText(p, 30) }),
     text('', {
       name: 'coinTF',
       index: 9,
@@ -72,19 +74,19 @@ const catchItem = component('CatchItem', ITEM_WIDTH, ITEM_HEIGHT, {
       y: 188,
       width: 90,
       height: 34,
-      ...inked(p, 26),
+      ...darkText(p, 26),
       align: 'left',
       color: '#b0691a',
-      only: { coin: ['treasure'] },
+      visibleOn: { coin: ['treasure'] },
     }),
-    picture(icon('noto:coin', 34), { x: 30, y: 188, only: { coin: ['treasure'] } }),
+    picture(icon('noto:coin', 34), { x: 30, y: 188, visibleOn: { coin: ['treasure'] } }),
     text('入舱', {
       y: 188,
       width: ITEM_WIDTH,
       height: 34,
-      ...inked(p, 24),
+      ...darkText(p, 24),
       alpha: 0.8,
-      only: { coin: ['fish'] },
+      visibleOn: { coin: ['fish'] },
     }),
   ],
 });
@@ -93,13 +95,13 @@ const frame = { title: '收获', x: 190, y: 96, width: 900, height: 540 };
 
 export const catchListWnd = component('CatchListWnd', 1280, 720, {
   controllers: { c1: ['fish', 'coins'] },
-  parts: inMiddle([
-    windowGround('CatchListGround', p, frame, [
+  parts: pinToCenter([
+    windowBackground('CatchListGround', p, frame, [
       cover(innerPanel(p), 226, 216, 828, 284),
       picture(icon('noto:anchor', 44), { x: 536, y: 158 }),
-      text('最深', { x: 582, y: 158, width: 70, height: 44, ...inked(p, 28) }),
+      text('最深', { x: 582, y: 158, width: 70, height: 44, ...darkText(p, 28) }),
     ]),
-    place(loudButton('CatchListOk', p, 230, 78), {
+    place(primaryButton('CatchListOk', p, 230, 78), {
       name: 'okBtn',
       index: 2,
       x: 664,
@@ -118,13 +120,13 @@ export const catchListWnd = component('CatchListWnd', 1280, 720, {
       gap: 14,
       scroll: 'x',
     }),
-    place(buyButton('CatchListVideo', p, 270, 78, sign('video', 44)), {
+    place(buyButton('CatchListVideo', p, 270, 78, uiIcon('video', 44)), {
       name: 'videoBtn',
       index: 4,
       x: 366,
       y: 526,
       title: '金币十倍',
-      only: { c1: ['coins'] },
+      visibleOn: { c1: ['coins'] },
     }),
     text('', {
       name: 'depthTF',
@@ -133,7 +135,7 @@ export const catchListWnd = component('CatchListWnd', 1280, 720, {
       y: 158,
       width: 150,
       height: 44,
-      ...inked(p, 32),
+      ...darkText(p, 32),
       align: 'left',
     }),
   ]),

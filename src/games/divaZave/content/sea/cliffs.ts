@@ -1,5 +1,5 @@
 import type { Art, PartSource } from '#kit';
-import { art, darker, down, lighter, outlined, path, picture } from '#kit';
+import { art, darker, lighter, outlined, path, picture, verticalGradient } from '#kit';
 import { outcrops, STONE } from './outcrops.ts';
 import { SCENE_WIDTH, SCREEN_HEIGHT, SEA_FLOOR } from './places.ts';
 import { CLIFF_WIDTH } from './rocks.ts';
@@ -16,9 +16,9 @@ const lower = `M-12 196 L30 206 L${EDGE + 4} 196 L${EDGE + 14} 268 L${EDGE - 8} 
 const stones = art(
   EDGE + 20,
   HEIGHT + 16,
-  path(upper, down(STONE, darker(STONE, 0.16)), outlined) +
+  path(upper, verticalGradient(STONE, darker(STONE, 0.16)), outlined) +
     path(`M-12 -8 H${EDGE - 34} L${EDGE - 16} 90 L${EDGE - 36} 200 H-12z`, darker(STONE, 0.24)) +
-    path(lower, down(STONE, darker(STONE, 0.16)), outlined) +
+    path(lower, verticalGradient(STONE, darker(STONE, 0.16)), outlined) +
     path(`M-12 199 L30 209 L${EDGE + 1} 199 L${EDGE + 4} 218 L34 234 L-12 222z`, lighter(STONE, 0.3)) +
     path(`M-12 222 L34 234 L${EDGE - 22} 300 L22 428 L-12 420z`, darker(STONE, 0.24)),
 );

@@ -1,4 +1,4 @@
-import { art, component, down, faded, path, picture, shape, soft, times } from '#kit';
+import { art, blurFilter, component, faded, path, picture, shape, times, verticalGradient } from '#kit';
 import { SEA_GOES_ALONG } from '../../data/constants.ts';
 import { SCENE_HEIGHT, SCENE_WIDTH, SCREEN_HEIGHT } from './places.ts';
 import { reefs } from './reefs.ts';
@@ -30,7 +30,7 @@ const shoals = [
 const shafts = art(
   80,
   100,
-  `<g filter="${soft(1)}">${[
+  `<g filter="${blurFilter(1)}">${[
     [40, 9],
     [55, 5],
     [65, 10],
@@ -38,13 +38,18 @@ const shafts = art(
     .map(([x, width]) =>
       path(
         `M${x} 3 h${width} L${x! + width! * 1.2 - 33} 97 h${-width! * 1.9}z`,
-        down(faded('#ffffff', 0), faded('#ffffff', 0.3), faded('#ffffff', 0.16), faded('#ffffff', 0)),
+        verticalGradient(
+          faded('#ffffff', 0),
+          faded('#ffffff', 0.3),
+          faded('#ffffff', 0.16),
+          faded('#ffffff', 0),
+        ),
       ),
     )
     .join('')}</g>`,
 );
 
-const layer = { hollow: true, controllers: { sea: seaPages } };
+const layer = { clickThrough: true, controllers: { sea: seaPages } };
 
 export const farWater = component('FarWater', SCENE_WIDTH, SCENE_HEIGHT, {
   ...layer,
@@ -61,7 +66,7 @@ export const farWater = component('FarWater', SCENE_WIDTH, SCENE_HEIGHT, {
       return [
         `swim${i}`,
         {
-          auto: -1,
+          autoplay: -1,
           steps: [
             {
               part,
@@ -94,7 +99,7 @@ const BANDS = 36;
 const DARKEST = 0.5;
 /** Over all that: however deep the hook is, it is darker beneath it. In bands that nobody sees: a picture has streaks. */
 export const deeper = component('Deeper', SCENE_WIDTH, SCREEN_HEIGHT, {
-  hollow: true,
+  clickThrough: true,
   parts: Array.from({ length: BANDS }, (_, i) =>
     shape('rect', {
       y: (i * SCREEN_HEIGHT) / BANDS,

@@ -6,11 +6,11 @@ export const gameWnd = component('GameWnd', 1280, 720, {
   id: 'nayu89',
   controllers: { c1: ['none', 'dive', 'cut', 'feed', 'clean'] },
   parts: [
-    place(component('Sky', 1280, 720, { hollow: true, parts: [] }), {
+    place(component('Sky', 1280, 720, { clickThrough: true, parts: [] }), {
       name: 'bgComp',
-      hold: ['stretch', 'start'],
+      pin: ['stretch', 'start'],
     }),
     place(gameScene, { name: 'game' }),
-    place(gameUI, { name: 'gameUI', hold: ['stretch', 'stretch'] }),
+    place(gameUI, { name: 'gameUI', pin: ['stretch', 'stretch'] }),
   ],
 });

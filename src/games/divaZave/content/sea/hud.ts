@@ -9,17 +9,17 @@ import {
   hudButton,
   hudPanel,
   icon,
-  pauseCorner,
+  pauseButtonPlacement,
   picture,
+  pinnedCenter,
+  pinnedRight,
   place,
   pointingHand,
-  rimmed,
   roundButton,
-  roundFace,
-  sign,
+  roundButtonFace,
   text,
-  toMiddle,
-  toRight,
+  uiIcon,
+  whiteTextOn,
 } from '#kit';
 import { openSea as p } from '../palette.ts';
 
@@ -33,11 +33,11 @@ const PLUS = 34;
 /** A counter with a plus: pressed anywhere it leads to more. */
 const filled = (name: string, counter: ComponentSource): ComponentSource =>
   button(name, counter.width + PLUS / 2, counter.height, {
-    hollow: false,
+    clickThrough: false,
     parts: [
       place(counter, { touchable: false }),
-      picture(roundFace('#55c04a', PLUS), { x: counter.width - PLUS / 2 - 4, y: 11 }),
-      picture(sign('plus', 22), { x: counter.width - PLUS / 2 + 2, y: 16 }),
+      picture(roundButtonFace('#55c04a', PLUS), { x: counter.width - PLUS / 2 - 4, y: 11 }),
+      picture(uiIcon('plus', 22), { x: counter.width - PLUS / 2 + 2, y: 16 }),
     ],
   });
 
@@ -47,15 +47,15 @@ export const meatLabel = { ...counterPill('MeatLabel', p, icon('noto:cut-of-meat
 
 /** What the player wants to know while the hook is out. */
 const diveInfo = component('DiveInfo', 560, 64, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     cover(hudPanel(p), 0, 0, 560, 64),
     picture(icon('noto:fish', 50), { name: 'fish', x: 38, y: 32, anchor: [0.5, 0.5] }),
-    text('0', { name: 'nowNum', x: 66, y: 6, width: 60, height: 52, ...rimmed(p.hud, 34) }),
+    text('0', { name: 'nowNum', x: 66, y: 6, width: 60, height: 52, ...whiteTextOn(p.hud, 34) }),
     picture(icon('noto:basket', 46), { x: 142, y: 9 }),
-    text('', { name: 'bagNum', x: 192, y: 6, width: 92, height: 52, ...rimmed(p.hud, 28) }),
+    text('', { name: 'bagNum', x: 192, y: 6, width: 92, height: 52, ...whiteTextOn(p.hud, 28) }),
     picture(icon('noto:fishing-pole', 46), { x: 298, y: 9 }),
-    text('', { name: 'lineNum', x: 346, y: 6, width: 204, height: 52, ...rimmed(p.hud, 28) }),
+    text('', { name: 'lineNum', x: 346, y: 6, width: 204, height: 52, ...whiteTextOn(p.hud, 28) }),
   ],
 });
 
@@ -67,14 +67,14 @@ const act = (name: string, color: Color, what: Art, title: string): ComponentSou
   button(name, ACT, ACT, {
     anchor: [0.5, 0.5],
     parts: [
-      picture(roundFace(color, ACT)),
+      picture(roundButtonFace(color, ACT)),
       picture(what, { x: 36, y: 14, width: 84, height: 84 }),
-      text(title, { name: 'title', x: 10, y: 92, width: ACT - 20, height: 46, ...rimmed(color, 34) }),
+      text(title, { name: 'title', x: 10, y: 92, width: ACT - 20, height: 46, ...whiteTextOn(color, 34) }),
     ],
   });
 
 const atThumb = (post: string) =>
-  ({ x: 1164, y: 590, hold: ['end', 'end'], only: { btnType: ['deck'], post: [post] } }) as const;
+  ({ x: 1164, y: 590, pin: ['end', 'end'], visibleOn: { btnType: ['deck'], post: [post] } }) as const;
 
 // ---- The ways to other windows, with their names
 
@@ -86,35 +86,47 @@ const way = (name: string, color: Color, what: Art, title: string): ComponentSou
   button(name, 100, 104, {
     anchor: [0.5, 0.5],
     parts: [
-      picture(roundFace(color, SIDE), { x: 8 }),
+      picture(roundButtonFace(color, SIDE), { x: 8 }),
       picture(what, { x: 23, y: 13, width: 54, height: 54 }),
-      text(title, { name: 'title', y: 68, width: 100, height: 34, ...rimmed(p.hud, 24) }),
+      text(title, { name: 'title', y: 68, width: 100, height: 34, ...whiteTextOn(p.hud, 24) }),
       place(badge, { name: 'news', x: 84, y: 14, title: '!', visible: false }),
     ],
   });
 
-const atRight = (row: number) => ({ x: 1214, y: 148 + row * 116, ...toRight, only: onDeck }) as const;
+const atRight = (row: number) =>
+  ({ x: 1214, y: 148 + row * 116, ...pinnedRight, visibleOn: onDeck }) as const;
 const atLeft = (row: number) =>
-  ({ x: 66, y: 148 + row * 116, hold: ['start', 'start'], only: onDeck }) as const;
-const atTop = (column: number) => ({ x: 1196 - column * 84, y: 16, ...toRight, only: onDeck }) as const;
+  ({ x: 66, y: 148 + row * 116, pin: ['start', 'start'], visibleOn: onDeck }) as const;
+const atTop = (column: number) =>
+  ({ x: 1196 - column * 84, y: 16, ...pinnedRight, visibleOn: onDeck }) as const;
 
 // ---- Steering
 
 const STEER = 124;
 const steer = (name: string, to: 'left' | 'right') =>
-  roundButton(name, p.normal, STEER, sign(to, STEER * 0.6));
+  roundButton(name, p.secondary, STEER, uiIcon(to, STEER * 0.6));
 
 const parts: Readonly<Record<string, PartSource>> = {
-  diveInfo: place(diveInfo, { x: 360, y: 16, ...toMiddle, only: inDepths }),
-  leftBtn: place(steer('LeftButton', 'left'), { x: 96, y: 606, hold: ['start', 'end'] }),
-  rightBtn: place(steer('RightButton', 'right'), { x: 246, y: 606, hold: ['start', 'end'], only: onDeck }),
-  rightBtn1: place(steer('RightButton', 'right'), { x: 1184, y: 606, hold: ['end', 'end'], only: inDepths }),
-  pauseBtn: place(hudButton('PauseButton', p, 'pause', 64), pauseCorner),
+  diveInfo: place(diveInfo, { x: 360, y: 16, ...pinnedCenter, visibleOn: inDepths }),
+  leftBtn: place(steer('LeftButton', 'left'), { x: 96, y: 606, pin: ['start', 'end'] }),
+  rightBtn: place(steer('RightButton', 'right'), {
+    x: 246,
+    y: 606,
+    pin: ['start', 'end'],
+    visibleOn: onDeck,
+  }),
+  rightBtn1: place(steer('RightButton', 'right'), {
+    x: 1184,
+    y: 606,
+    pin: ['end', 'end'],
+    visibleOn: inDepths,
+  }),
+  pauseBtn: place(hudButton('PauseButton', p, 'pause', 64), pauseButtonPlacement),
   mapBtn: place(way('MapButton', '#3aa0f0', icon('noto:world-map', 54), '海图'), atRight(0)),
-  baitBtn: place(filled('BaitButton', baitLabel), { x: 232, y: 16, only: onDeck }),
+  baitBtn: place(filled('BaitButton', baitLabel), { x: 232, y: 16, visibleOn: onDeck }),
   coin: place(coinPill('CoinLabel', p, 196), { x: 22, y: 16 }),
   toolsBtn: place(way('ToolsButton', '#ff9e2c', icon('noto:fishing-pole', 54), '装备'), atRight(1)),
-  dyBtn: place(act('DiveButton', p.loud, icon('noto:hook', 84), '下钩'), atThumb('dive')),
+  dyBtn: place(act('DiveButton', p.primaryButton, icon('noto:hook', 84), '下钩'), atThumb('dive')),
   ccBtn: place(act('CutButton', '#e8504a', icon('noto:kitchen-knife', 84), '切鱼'), atThumb('cut')),
   feedBtn: place(act('FeedButton', '#55b84a', icon('noto:cut-of-meat', 84), '喂食'), atThumb('feed')),
   cleanBtn: place(act('CleanButton', '#35a8c8', icon('noto:soap', 84), '清洗'), atThumb('clean')),
@@ -126,15 +138,15 @@ const parts: Readonly<Record<string, PartSource>> = {
   rirUzavBtn: place(way('PondButton', '#3f9f5c', icon('noto:tropical-fish', 54), '漫步钓鱼'), atLeft(0)),
   fishBtn: place(way('AnglerButton', '#1f9fd8', icon('noto:blowfish', 54), '钓鱼高手'), atLeft(1)),
   gamesBtn: place(hudButton('GamesButton', p, 'list', 64), atTop(2)),
-  cdBtn: place(component('HiddenButton', 90, 60, { parts: [] }), { x: 640, y: 90, only: onDeck }),
-  bagBtn: place(filled('BagButton', fishLabel), { x: 410, y: 16, only: onDeck }),
-  meat: place(meatLabel, { x: 618, y: 16, only: onDeck }),
+  cdBtn: place(component('HiddenButton', 90, 60, { parts: [] }), { x: 640, y: 90, visibleOn: onDeck }),
+  bagBtn: place(filled('BagButton', fishLabel), { x: 410, y: 16, visibleOn: onDeck }),
+  meat: place(meatLabel, { x: 618, y: 16, visibleOn: onDeck }),
   hand: place(pointingHand('GuideHand'), { visible: false }),
 };
 
 /** All that lies over the sea, at the places that code relies on. */
 export const gameUI = component('GameUI', 1280, 720, {
-  hollow: true,
+  clickThrough: true,
   controllers: {
     btnType: ['depths', 'deck'],
     fishing: ['deck', 'depths'],

@@ -1,4 +1,4 @@
-import { wayArrow } from '#kit';
+import { directionArrow } from '#kit';
 import { boostWnd } from './boosts.ts';
 import { catchBanner } from './catchBanner.ts';
 import { catchListWnd } from './catchList.ts';
@@ -16,7 +16,7 @@ export const seaComponents = [
   gameWnd,
   fishItem,
   linePiece,
-  wayArrow('WayArrow'),
+  directionArrow('WayArrow'),
   ...animalComps,
   ...monsterComps,
   ...skies,

@@ -5,23 +5,23 @@ import {
   button,
   component,
   cover,
+  darkText,
   icon,
-  inked,
-  inMiddle,
   line,
-  loudButton,
   normalButton,
   outlined,
   picture,
+  pinToCenter,
   place,
-  rimmed,
+  primaryButton,
+  selectionFrame,
   shape,
-  sign,
-  slotFrame,
   star,
   text,
-  windowCloser,
-  windowGround,
+  uiIcon,
+  whiteTextOn,
+  windowBackground,
+  windowCloseButton,
 } from '#kit';
 import { openSea as p } from '../palette.ts';
 import { seaPages, seas } from './seas.ts';
@@ -33,15 +33,15 @@ const inside = { x: LEFT, width: WIDTH - LEFT * 2 };
 
 /** A look at each sea, from its sky down to its ground. */
 const views: readonly PartSource[] = seas.flatMap(({ sky, surface, water }, map) => {
-  const only = { c1: [`${map}`] };
+  const visibleOn = { c1: [`${map}`] };
   return [
-    shape('rect', { ...inside, y: TOP, height: SKY, colors: sky, only }),
+    shape('rect', { ...inside, y: TOP, height: SKY, colors: sky, visibleOn }),
     shape('rect', {
       ...inside,
       y: TOP + SKY,
       height: VIEW - SKY - TOP * 2,
       colors: [surface[1], ...water.slice(0, 4)],
-      only,
+      visibleOn,
     }),
   ];
 });
@@ -75,20 +75,20 @@ const mapButton: ComponentSource = button('MapBtn', WIDTH, HEIGHT, {
       y: 136,
       pages: { c1: Object.fromEntries(guests.map((guest, map) => [`${map}`, { art: icon(guest, 92) }])) },
     }),
-    picture(star(STAR, true), { x: (WIDTH - STAR) / 2, y: 20, only: { complete: ['yes'] } }),
-    text('', { name: 'kinds', y: VIEW - 52, width: WIDTH, height: 40, ...rimmed(p.hud, 28) }),
+    picture(star(STAR, true), { x: (WIDTH - STAR) / 2, y: 20, visibleOn: { complete: ['yes'] } }),
+    text('', { name: 'kinds', y: VIEW - 52, width: WIDTH, height: 40, ...whiteTextOn(p.hud, 28) }),
     shape('rect', {
       ...inside,
       y: TOP,
       height: VIEW - TOP * 2,
       color: '#0a1830',
       alpha: 0.55,
-      only: { c2: ['locked'] },
+      visibleOn: { c2: ['locked'] },
     }),
-    picture(sign('lock', 64), { x: 49, y: 22, only: { c2: ['locked'] } }),
-    picture(sign('video', 50), { x: 56, y: 216, only: { video: ['yes'] } }),
-    text('', { name: 'title', y: VIEW + 6, width: WIDTH, height: 46, ...inked(p, 32) }),
-    cover(slotFrame(p), -4, -4, WIDTH + 8, VIEW + 8, { only: { button: ['selected'] } }),
+    picture(uiIcon('lock', 64), { x: 49, y: 22, visibleOn: { c2: ['locked'] } }),
+    picture(uiIcon('video', 50), { x: 56, y: 216, visibleOn: { video: ['yes'] } }),
+    text('', { name: 'title', y: VIEW + 6, width: WIDTH, height: 46, ...darkText(p, 32) }),
+    cover(selectionFrame(p), -4, -4, WIDTH + 8, VIEW + 8, { visibleOn: { button: ['selected'] } }),
   ],
 });
 
@@ -97,7 +97,7 @@ const GAP = 12;
 const places = [0, 1, 2, 4, 3];
 
 const mapList = component('MapList', (WIDTH + GAP) * 5 - GAP, HEIGHT, {
-  hollow: true,
+  clickThrough: true,
   controllers: { c1: seaPages },
   parts: places.map((map, i) =>
     place(mapButton, {
@@ -105,7 +105,7 @@ const mapList = component('MapList', (WIDTH + GAP) * 5 - GAP, HEIGHT, {
       index: 4 + i,
       x: map * (WIDTH + GAP),
       title: seas[map]!.name,
-      turns: ['c1', `${map}`],
+      selectsPage: ['c1', `${map}`],
     }),
   ),
 });
@@ -113,8 +113,8 @@ const mapList = component('MapList', (WIDTH + GAP) * 5 - GAP, HEIGHT, {
 const frame = { title: '五海海图', x: 160, y: 92, width: 960, height: 560 };
 
 export const mapWnd = component('WordWnd', 1280, 720, {
-  parts: inMiddle([
-    windowGround('MapGround', p, frame),
+  parts: pinToCenter([
+    windowBackground('MapGround', p, frame),
     place(mapList, { name: 'word', index: 1, x: 211, y: 176 }),
     place(normalButton('MapBook', p, 230, 80, icon('noto:open-book', 44)), {
       name: 'collectBtn',
@@ -123,7 +123,7 @@ export const mapWnd = component('WordWnd', 1280, 720, {
       y: 534,
       title: '图鉴',
     }),
-    windowCloser(frame, { name: 'backBtn', index: 3 }),
-    place(loudButton('MapGo', p, 250, 80), { name: 'startBtn', index: 4, x: 650, y: 534, title: '出航' }),
+    windowCloseButton(frame, { name: 'backBtn', index: 3 }),
+    place(primaryButton('MapGo', p, 250, 80), { name: 'startBtn', index: 4, x: 650, y: 534, title: '出航' }),
   ]),
 });

@@ -4,7 +4,6 @@ import {
   clipped,
   coral,
   darker,
-  down,
   faded,
   lighter,
   line,
@@ -12,8 +11,9 @@ import {
   outlined,
   path,
   seaweed,
+  silhouette,
   smooth,
-  tinted,
+  verticalGradient,
 } from '#kit';
 
 import type { Corner, Form, FormName } from './rockForms.ts';
@@ -66,7 +66,7 @@ function draw(name: string, { width, height, corners, top, dark, layers, plants,
     width,
     height + GROWTH,
     plants +
-      path(way, down(lighter(STONE, 0.12), STONE)) +
+      path(way, verticalGradient(lighter(STONE, 0.12), STONE)) +
       clipped(
         `rock-${name}`,
         path(way, 'none'),
@@ -87,15 +87,15 @@ export const outcrops: Readonly<Record<FormName, Art>> = {
   boulder: draw('boulder', forms.boulder),
 };
 
-const sinking = (color: Color) => down(color, color, color, faded(color, 0));
+const sinking = (color: Color) => verticalGradient(color, color, color, faded(color, 0));
 /** What a rock is the peak of: as light as the water lets it be, and lost in the depth. Small, to be stretched. */
 export const mountain = artAt(
   -104,
   -46,
   208,
   306,
-  moved(-58, 62, tinted('#f2f7fa', coral()).svg, -8, 0.5) +
-    moved(70, 98, tinted('#dfe8ef', seaweed('#ffffff', 3)).svg, 0, 0.42) +
+  moved(-58, 62, silhouette('#f2f7fa', coral()).svg, -8, 0.5) +
+    moved(70, 98, silhouette('#dfe8ef', seaweed('#ffffff', 3)).svg, 0, 0.42) +
     path(
       'M-42 12 L-30 2 L-8 5 L12 -2 L32 3 L44 14 L48 36 L64 46 L60 76 L78 98 L76 136 L96 170 L104 260 H-104 L-92 186 L-74 160 L-78 112 L-54 92 L-70 62 L-48 54 L-50 30z',
       sinking('#ffffff'),

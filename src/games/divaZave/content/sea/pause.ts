@@ -1,15 +1,15 @@
 import { pauseWindow } from '#kit';
 import { bigFish } from '#shell/content/scenes/fishing';
-import { cut, PAUSE } from '#shell/content/scenes/Scene';
+import { framedScene, PAUSE_FRAME } from '#shell/content/scenes/Scene';
 import { openSea } from '../palette.ts';
 
 export const pauseWnd = pauseWindow('PauseWnd', openSea, {
   home: 'homeBtn',
   homeIndex: 2,
-  goOn: 'closeBtn',
-  goOnIndex: 3,
-  shows: {
-    scene: cut(bigFish, { ...PAUSE, ground: 30 }),
+  resume: 'closeBtn',
+  resumeIndex: 3,
+  illustration: {
+    scene: framedScene(bigFish, { ...PAUSE_FRAME, groundHeight: 30 }),
     note: '海不等人：放出去的钩子还在往下沉',
   },
 });

@@ -1,14 +1,26 @@
 import type { Art, PartSource } from '#kit';
-import { art, down, faded, line, moved, path, picture, scaled, seaweed, times, tinted } from '#kit';
+import {
+  art,
+  faded,
+  line,
+  moved,
+  path,
+  picture,
+  scaled,
+  seaweed,
+  silhouette,
+  times,
+  verticalGradient,
+} from '#kit';
 import { SCENE_WIDTH, SCREEN_HEIGHT, SEA_FLOOR } from './places.ts';
 import { throughWater } from './waterColors.ts';
 
 const [WIDTH, HEIGHT] = [320, 300];
 
-const fading = down('#ffffff', '#ffffff', faded('#ffffff', 0.7), faded('#ffffff', 0));
-const inShade = down('#dde6ef', '#dde6ef', faded('#dde6ef', 0.5), faded('#dde6ef', 0));
+const fading = verticalGradient('#ffffff', '#ffffff', faded('#ffffff', 0.7), faded('#ffffff', 0));
+const inShade = verticalGradient('#dde6ef', '#dde6ef', faded('#dde6ef', 0.5), faded('#dde6ef', 0));
 const grown = (plant: Art, x: number, y: number, size: number) =>
-  moved(x, y, tinted('#ffffff', plant).svg, 0, size);
+  moved(x, y, silhouette('#ffffff', plant).svg, 0, size);
 
 const branches = (x: number, y: number, size: number) =>
   moved(

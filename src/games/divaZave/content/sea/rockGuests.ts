@@ -1,5 +1,5 @@
 import type { Color } from '#kit';
-import { darker, disc, edge, fineline, lighter, line, outlined, oval, path, starPath } from '#kit';
+import { darker, disc, fineline, lighter, line, outlined, outlineStroke, oval, path, starPath } from '#kit';
 
 // What grows on rocks under water, and never leaves them.
 
@@ -24,6 +24,6 @@ export const starfish = (x: number, y: number, color: Color) =>
 
 export const barnacles = (x: number, y: number) => {
   const barnacle = (dx: number, dy: number, r: number) =>
-    disc(x + dx, y + dy, r, '#eef0ea', edge(2.5)) + disc(x + dx, y + dy, r * 0.35, '#5c6478');
+    disc(x + dx, y + dy, r, '#eef0ea', outlineStroke(2.5)) + disc(x + dx, y + dy, r * 0.35, '#5c6478');
   return barnacle(0, 0, 8) + barnacle(14, 5, 6) + barnacle(3, 13, 5);
 };

@@ -1,4 +1,4 @@
-import { art, box, component, hpBar, icon, label, picture, place, shape, toRight } from '#kit';
+import { art, box, component, hpBar, icon, label, picture, pinnedRight, place, shape } from '#kit';
 import { openSea } from '../palette.ts';
 import { BOAT, boatComp } from './boat.ts';
 import { DECK, GUEST_X, HOOK_POINT, SCENE_HEIGHT, SCENE_WIDTH, WATERLINE } from './places.ts';
@@ -7,12 +7,12 @@ import { signs } from './signs.ts';
 import { seaMap } from './water.ts';
 import { drift, waveRow } from './waves.ts';
 
-const layer = (name: string) => component(name, SCENE_WIDTH, SCENE_HEIGHT, { hollow: true, parts: [] });
+const layer = (name: string) => component(name, SCENE_WIDTH, SCENE_HEIGHT, { clickThrough: true, parts: [] });
 
 /** Stands on its feet; the figure comes with the game. */
 const player = component('PlayerComp', 80, 150, {
   anchor: [0.5, 1],
-  hollow: true,
+  clickThrough: true,
   controllers: { dir: ['stand', 'walk'] },
   parts: [],
 });
@@ -22,7 +22,7 @@ const HOOK = 56;
 /** Held by its eye, where the line ends; the line grows upwards from there. */
 const hook = label('HookComp', HOOK, HOOK, {
   anchor: [0.5, 0],
-  hollow: true,
+  clickThrough: true,
   parts: [
     picture(art(4, 16, box(0, 0, 4, 16, 0, '#ffffff')), {
       name: 'line',
@@ -41,7 +41,7 @@ const hook = label('HookComp', HOOK, HOOK, {
 /** Solid, for each lies over the end of the one before. */
 export const linePiece = component('LinePiece', 3, 12, {
   anchor: [0.5, 1],
-  hollow: true,
+  clickThrough: true,
   parts: [
     picture(art(4, 16, box(0, 0, 4, 16, 0, '#e9eff6')), {
       width: 3,
@@ -58,7 +58,7 @@ const FEEL = 16;
 export const fishItem = component('Fish', 100, 60, {
   className: 'FishItem',
   anchor: [0.5, 0.5],
-  hollow: true,
+  clickThrough: true,
   parts: [
     picture(null, {
       name: 'img',
@@ -67,18 +67,18 @@ export const fishItem = component('Fish', 100, 60, {
       width: 100,
       height: 60,
       anchor: [0.5, 0.5],
-      hold: ['stretch', 'stretch'],
+      pin: ['stretch', 'stretch'],
     }),
-    shape('none', { name: 'pt0', x: -FEEL, y: -FEEL, hold: ['start', 'start'] }),
-    shape('none', { name: 'pt1', x: 100 + FEEL, y: -FEEL, ...toRight }),
-    shape('none', { name: 'pt2', x: 100 + FEEL, y: 60 + FEEL, hold: ['end', 'end'] }),
-    shape('none', { name: 'pt3', x: -FEEL, y: 60 + FEEL, hold: ['start', 'end'] }),
+    shape('none', { name: 'pt0', x: -FEEL, y: -FEEL, pin: ['start', 'start'] }),
+    shape('none', { name: 'pt1', x: 100 + FEEL, y: -FEEL, ...pinnedRight }),
+    shape('none', { name: 'pt2', x: 100 + FEEL, y: 60 + FEEL, pin: ['end', 'end'] }),
+    shape('none', { name: 'pt3', x: -FEEL, y: 60 + FEEL, pin: ['start', 'end'] }),
     place(hpBar('FishLife', openSea, 90, 14, 'enemy'), {
       name: 'life',
       x: 50,
       y: 30,
       anchor: [0.5, 5],
-      hold: ['middle', 'middle'],
+      pin: ['middle', 'middle'],
       visible: false,
     }),
   ],
@@ -87,7 +87,7 @@ export const fishItem = component('Fish', 100, 60, {
 /** Large, middling and small. */
 const meat = component('Meat', 90, 90, {
   anchor: [0.5, 0.5],
-  hollow: true,
+  clickThrough: true,
   controllers: { lv: ['0', '1', '2'] },
   parts: [
     picture(icon('noto:cut-of-meat', 90), {
@@ -101,7 +101,7 @@ const meat = component('Meat', 90, 90, {
 
 const cash = component('Cash', 120, 100, {
   anchor: [0.5, 0.5],
-  hollow: true,
+  clickThrough: true,
   controllers: { c1: ['0'] },
   parts: [
     picture(icon('noto:coin', 64), { name: 'icon', x: 28 }),
@@ -118,7 +118,7 @@ export const gameScene = component('GameScene', SCENE_WIDTH, SCENE_HEIGHT, {
   parts: [
     place(seaMap, { name: 'map', index: 0 }),
     place(boatComp, { name: 'boat', index: 1, ...BOAT }),
-    place(component('HungerComp', 10, 10, { hollow: true, parts: [] }), {
+    place(component('HungerComp', 10, 10, { clickThrough: true, parts: [] }), {
       name: 'hungerComp',
       index: 2,
       x: GUEST_X,

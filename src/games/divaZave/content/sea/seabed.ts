@@ -5,14 +5,14 @@ import {
   chest,
   coral,
   darker,
-  down,
   icon,
   line,
   outlined,
   path,
   picture,
-  rimOutside,
   seaweed,
+  verticalGradient,
+  withOutline,
 } from '#kit';
 import { openSea } from '../palette.ts';
 import { SCENE_WIDTH, SEA_FLOOR } from './places.ts';
@@ -25,7 +25,7 @@ const crest = 'M0 26 Q50 14 100 26 T200 26 T300 26 T400 26';
 const sand = art(
   DUNE_PX,
   200,
-  path(`${crest} V200 H0z`, down(SAND, darker(SAND, 0.3))) +
+  path(`${crest} V200 H0z`, verticalGradient(SAND, darker(SAND, 0.3))) +
     line(
       'M36 62 q16 -8 32 0 M230 54 q14 -7 28 0 M140 96 q18 -9 36 0 M330 104 q14 -7 28 0',
       darker(SAND, 0.26),
@@ -40,7 +40,7 @@ const sunk: readonly (readonly [thing: Art, x: number, size: number, turn: numbe
   [seaweed('#5fc98a', 1), 468, 1.1, 0, 6],
   [coral('#ff8fa6'), 960, 0.9, 0, 4],
   [chest(openSea, true), 1330, 1, -9, 14],
-  [rimOutside(icon('noto:anchor', 96)), 1560, 1, 24, -66],
+  [withOutline(icon('noto:anchor', 96)), 1560, 1, 24, -66],
   [coral('#ffc05e'), 1690, 0.8, 0, 4],
   [seaweed('#7ad0b0', 4), 1770, 1, 0, 6],
   [chest(openSea), 250, 0.9, 8, 12],

@@ -7,7 +7,6 @@ import {
   component,
   darker,
   disc,
-  down,
   faded,
   glow,
   lighter,
@@ -18,10 +17,11 @@ import {
   palettes,
   path,
   picture,
+  pinnedCenter,
   shape,
   templeGate,
-  toMiddle,
   tree,
+  verticalGradient,
 } from '#kit';
 import { HORIZON, WATERLINE } from './places.ts';
 import type { Sea } from './seas.ts';
@@ -38,7 +38,7 @@ const foot = COAST_HEIGHT;
 const iceberg = (x: number, height: number, width: number) =>
   path(
     `M${x} ${foot} l${width * 0.18} ${-height * 0.6} l${width * 0.2} ${-height * 0.4} l${width * 0.24} ${height * 0.3} l${width * 0.2} ${height * 0.1} l${width * 0.18} ${height * 0.6}z`,
-    down('#ffffff', '#a9d8f0'),
+    verticalGradient('#ffffff', '#a9d8f0'),
   ) +
   path(
     `M${x + width * 0.38} ${foot - height} l${width * 0.24} ${height * 0.3} l${width * 0.2} ${height * 0.1} l${width * 0.18} ${height * 0.6} h${-width * 0.5}z`,
@@ -48,14 +48,14 @@ const iceberg = (x: number, height: number, width: number) =>
 const island = (x: number, height: number, width: number, color: `#${string}`) =>
   path(
     `M${x} ${foot} Q${x + width * 0.2} ${foot - height * 1.05} ${x + width * 0.45} ${foot - height} T${x + width} ${foot}z`,
-    down(lighter(color, 0.2), color),
+    verticalGradient(lighter(color, 0.2), color),
   );
 
 const floating = (x: number, y: number, size: number) =>
   moved(
     x,
     y,
-    path('M-80 0 Q-50 44 -22 60 L0 92 L20 62 Q56 40 82 0z', down('#8d7ac4', '#c8a0dc')) +
+    path('M-80 0 Q-50 44 -22 60 L0 92 L20 62 Q56 40 82 0z', verticalGradient('#8d7ac4', '#c8a0dc')) +
       oval(0, 0, 82, 15, '#8fd0b0') +
       moved(-26, 2, tree(palettes.ink, 'blossom', 2).svg, 0, 0.5),
     0,
@@ -97,7 +97,7 @@ const coasts: readonly Art[] = [
   coast(
     path(
       `M180 ${foot} Q330 ${foot - 40} 400 30 H480 Q560 ${foot - 40} 720 ${foot}z`,
-      down('#4a3c50', '#2a2840'),
+      verticalGradient('#4a3c50', '#2a2840'),
     ) +
       path('M398 34 Q440 52 484 32 L476 64 L462 46 L452 110 L436 52 L418 82z', '#ff7a3c') +
       path('M404 34 Q440 48 478 32 Q470 22 440 26 Q410 22 404 34z', '#ffd26a') +
@@ -109,11 +109,11 @@ const coasts: readonly Art[] = [
 const cloud = cloudPicture();
 const light = glow(80, '#ffffff');
 const disk = artAt(-48, -48, 96, 96, disc(0, 0, 46, '#ffffff'));
-const sunAt = { x: 1130, y: 130, ...toMiddle } as const;
+const sunAt = { x: 1130, y: 130, ...pinnedCenter } as const;
 
 function skyOf(sea: Sea, map: number): ComponentSource {
   const { sky, sun, clouds, surface } = sea;
-  const wide = { x: 0, width: WIDTH, hold: ['stretch', 'start'] } as const;
+  const wide = { x: 0, width: WIDTH, pin: ['stretch', 'start'] } as const;
   const drifting: PartSource[] = [
     [120, 130, 1],
     [560, 84, 0.7],
@@ -124,13 +124,13 @@ function skyOf(sea: Sea, map: number): ComponentSource {
   );
   const near = mix(surface[0], surface[1], 0.5);
   return component(`bg${map}`, WIDTH, 720, {
-    hollow: true,
+    clickThrough: true,
     parts: [
       shape('rect', { ...wide, height: HORIZON + 2, colors: sky }),
       picture(light, { ...sunAt, scaleX: 4, scaleY: 4, tint: sun }),
       picture(disk, { ...sunAt, tint: sun }),
       ...drifting,
-      picture(coasts[map]!, { x: 240, y: HORIZON - COAST_HEIGHT + 4, ...toMiddle }),
+      picture(coasts[map]!, { x: 240, y: HORIZON - COAST_HEIGHT + 4, ...pinnedCenter }),
       shape('rect', {
         ...wide,
         y: HORIZON,
@@ -163,7 +163,7 @@ function skyOf(sea: Sea, map: number): ComponentSource {
     ],
     transitions: {
       t0: {
-        auto: -1,
+        autoplay: -1,
         steps: drifting.flatMap(({ name, x = 0 }, i) => [
           { part: name!, from: { x }, to: { x: x + 60 }, ms: 16_000 + i * 10, ease: 'sineInOut' as const },
           { part: name!, at: 16_040, to: { x }, ms: 16_000, ease: 'sineInOut' as const },

@@ -1,17 +1,17 @@
 import type { PartSource } from '#kit';
 import {
   art,
+  blurFilter,
   component,
   disc,
-  down,
   faded,
   path,
   picture,
+  pingPongSteps,
   place,
   shape,
-  soft,
   stroke,
-  thereAndBack,
+  verticalGradient,
 } from '#kit';
 import { cliffs } from './cliffs.ts';
 import { deeper, farWater, nearWater } from './distance.ts';
@@ -28,12 +28,12 @@ const light = art(
   BEAM_DEPTH / 4,
   path(
     'M24 -12 H41 L54 190 H11 Z',
-    down(faded('#ffffff', 0.3), faded('#ffffff', 0.14), faded('#ffffff', 0)),
-    ` filter="${soft(3.5)}"`,
+    verticalGradient(faded('#ffffff', 0.3), faded('#ffffff', 0.14), faded('#ffffff', 0)),
+    ` filter="${blurFilter(3.5)}"`,
   ),
 );
 const beam = component('Beam', BEAM_WIDTH, BEAM_DEPTH, {
-  hollow: true,
+  clickThrough: true,
   parts: [picture(light, { width: BEAM_WIDTH, height: BEAM_DEPTH, fit: 'stretch' })],
 });
 
@@ -50,11 +50,11 @@ const bubble = art(
 const RISE = 420;
 /** Bubbles that rise from a crack, one after the other. */
 const vent = component('Bubbles', 60, RISE, {
-  hollow: true,
+  clickThrough: true,
   parts: [0, 1, 2, 3].map((i) => picture(bubble, { name: `b${i}`, x: (i * 17) % 32, y: RISE, alpha: 0 })),
   transitions: {
     rise: {
-      auto: -1,
+      autoplay: -1,
       steps: [0, 1, 2, 3].flatMap((i) => [
         {
           part: `b${i}`,
@@ -72,7 +72,7 @@ const vent = component('Bubbles', 60, RISE, {
 
 /** All that is seen of the sea below the waterline. */
 const bg = component('SeaMapBg', SCENE_WIDTH, SCENE_HEIGHT, {
-  hollow: true,
+  clickThrough: true,
   controllers: { sea: seaPages },
   parts: [
     ...seas.map(({ water }, map) =>
@@ -81,11 +81,11 @@ const bg = component('SeaMapBg', SCENE_WIDTH, SCENE_HEIGHT, {
         width: SCENE_WIDTH,
         height: DEPTH,
         colors: water,
-        only: { sea: [`${map}`] },
+        visibleOn: { sea: [`${map}`] },
       }),
     ),
-    place(farWater, { name: 'far', follows: ['sea'] }),
-    place(nearWater, { name: 'near', follows: ['sea'] }),
+    place(farWater, { name: 'far', followsParent: ['sea'] }),
+    place(nearWater, { name: 'near', followsParent: ['sea'] }),
     place(deeper, { name: 'deeper', y: HOOK_POINT.y }),
     ...beams,
     ...[700, 1560].map((x, i) => place(vent, { x, y: 1500 + i * 900 })),
@@ -96,9 +96,9 @@ const bg = component('SeaMapBg', SCENE_WIDTH, SCENE_HEIGHT, {
   ],
   transitions: {
     light: {
-      auto: -1,
+      autoplay: -1,
       steps: beams.flatMap(({ name }, i) =>
-        thereAndBack(name!, { alpha: i % 2 ? 0.9 : 0.35 }, { alpha: i % 2 ? 0.35 : 0.9 }, 2400),
+        pingPongSteps(name!, { alpha: i % 2 ? 0.9 : 0.35 }, { alpha: i % 2 ? 0.35 : 0.9 }, 2400),
       ),
     },
   },
@@ -106,6 +106,6 @@ const bg = component('SeaMapBg', SCENE_WIDTH, SCENE_HEIGHT, {
 
 /** The sea of all maps. Beside its picture it holds nothing but the corners of its rocks. */
 export const seaMap = component('SeaMap', SCENE_WIDTH, SCENE_HEIGHT, {
-  hollow: true,
+  clickThrough: true,
   parts: [place(bg, { name: 'bg' }), ...rockMarks],
 });

@@ -1,5 +1,5 @@
 import type { Art, Color, PartSource, TransitionSource } from '#kit';
-import { art, darker, down, faded, line, path, picture } from '#kit';
+import { art, darker, faded, line, path, picture, verticalGradient } from '#kit';
 
 const LENGTH = 160;
 
@@ -9,7 +9,7 @@ function crest(color: Color, height: number, alpha: number, foam: number): Art {
   return art(
     LENGTH,
     height,
-    path(`${way} V${height} H0z`, down(faded(color, alpha), faded(darker(color, 0.2), 0))) +
+    path(`${way} V${height} H0z`, verticalGradient(faded(color, alpha), faded(darker(color, 0.2), 0))) +
       line(way, '#ffffff', 4, foam),
   );
 }
@@ -50,5 +50,5 @@ export const drift = (
   size = 1,
 ): TransitionSource => {
   const [from, to] = way === 'right' ? [-LENGTH * size, 0] : [0, -LENGTH * size];
-  return { auto: -1, steps: [{ part, from: { x: from }, to: { x: to }, ms, ease: 'linear' }] };
+  return { autoplay: -1, steps: [{ part, from: { x: from }, to: { x: to }, ms, ease: 'linear' }] };
 };

@@ -34,7 +34,7 @@ export class FlyingPieces extends Script {
 
   /** Takes a piece from where it sits. The faster the stroke, the farther it flies. */
   add(object: DisplayObject, speed: number): void {
-    const place = object.parent?.convertTo(this.owner, object.position) ?? object.position;
+    const place = object.parent?.convertPointTo(this.owner, object.position) ?? object.position;
     this.owner.addChild(object.moveTo(place.x, place.y));
     const force = 0.7 + Math.min(speed / 60, 1) * 0.6;
     this.flying.push({
@@ -51,7 +51,7 @@ export class FlyingPieces extends Script {
   override update(ms: number): void {
     if (this.flying.length === 0) return;
     const { height } = this.counter;
-    const home = this.counter.convertTo(this.owner, { x: 0, y: height / 2 });
+    const home = this.counter.convertPointTo(this.owner, { x: 0, y: height / 2 });
     for (let i = this.flying.length - 1; i >= 0; i--) {
       const piece = this.flying[i]!;
       piece.age += ms;

@@ -27,7 +27,7 @@ export class Knife {
 
   /** Where the blade is drawn now, in another object. */
   edgeIn(other: DisplayObject): Point[] {
-    return (this.comp?.children.slice(1) ?? []).map((mark) => mark.convertTo(other, { x: 0, y: 0 }));
+    return (this.comp?.children.slice(1) ?? []).map((mark) => mark.convertPointTo(other, { x: 0, y: 0 }));
   }
 
   dispose(): void {

@@ -35,7 +35,7 @@ export class KnifeHand extends Script<Component> {
   }
 
   get isHolding(): boolean {
-    return this.finger !== null && input.isHeld(this.finger);
+    return this.finger !== null && input.isPointerDown(this.finger);
   }
 
   /** Of the stroke to the right, px a step. */

@@ -1,4 +1,4 @@
-import type { Art, Color, Landscape, Point, Thing } from '#kit';
+import type { Art, Color, Decoration, Landscape, Point } from '#kit';
 import type { Area } from './plan.ts';
 
 export type Gate = 'left' | 'right' | 'top' | 'bottom';
@@ -16,5 +16,5 @@ export interface Country extends Scene {
   readonly floor: Art;
   readonly edge: Color;
   /** What grows at the foot of its upper wall. */
-  readonly tall: readonly Thing[];
+  readonly tall: readonly Decoration[];
 }

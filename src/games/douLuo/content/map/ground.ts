@@ -1,5 +1,16 @@
 import type { Art, Color, PartSource } from '#kit';
-import { beyond, component, darker, groundTile, picture, rimmed, shape, text, tree, woodsAround } from '#kit';
+import {
+  component,
+  darker,
+  groundTile,
+  picture,
+  shape,
+  text,
+  tiledBeyond,
+  tree,
+  whiteTextOn,
+  woodsAround,
+} from '#kit';
 import { valley as p, tinted } from '../palette.ts';
 import { countries } from './countries.ts';
 import type { Area } from './plan.ts';
@@ -39,13 +50,13 @@ export const laid = (tile: Art, [x, y, width, height]: Area): PartSource =>
   picture(tile, { x, y, width, height, tiled: true });
 
 const sign = (name: string, [x, y, width]: Area): PartSource =>
-  text(name, { x, y: y + 8, width, height: 70, ...rimmed(p.hud, 46), alpha: 0.7 });
+  text(name, { x, y: y + 8, width, height: 70, ...whiteTextOn(p.hud, 46), alpha: 0.7 });
 
 const trodden = groundTile(tinted({ ground: p.soil }), 'sand');
 export const MapGround = component('MapGround', MAP.width, MAP.height, {
-  hollow: true,
+  clickThrough: true,
   parts: [
-    picture(groundTile(p, 'grass'), beyond(MAP)),
+    picture(groundTile(p, 'grass'), tiledBeyond(MAP)),
     ...woodsAround(MAP, [tree(p, 'round'), tree(p, 'pine'), tree(p, 'round', 1)]),
     rimOf(MARKET, darker(p.stone, 0.2)),
     ...paths.map((area) => rimOf(area, darker(p.soil, 0.2))),

@@ -1,5 +1,5 @@
 import type { PartSource } from '#kit';
-import { art, bush, component, groundTile, line, picture, rimmed, stand, text, tree } from '#kit';
+import { art, bush, component, decorationAt, groundTile, line, picture, text, tree, whiteTextOn } from '#kit';
 import { valley as p } from '../palette.ts';
 import { countries } from './countries.ts';
 import { laid, rimOf } from './ground.ts';
@@ -16,7 +16,7 @@ const joints = art(96, THICK, joint('M24 7 V34') + joint('M72 47 V61'));
 const jointsDown = art(THICK, 96, joint('M8 48 H62'));
 /** What lies on walls: nobody passes behind it. */
 export const MapTop = component('MapTop', MAP.width, MAP.height, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     ...lavaLakes.flatMap(([x, y, width, height]): PartSource[] => {
       const lake: Area = [x + 50, y + 46, width - 100, height - 130];
@@ -28,12 +28,12 @@ export const MapTop = component('MapTop', MAP.width, MAP.height, {
     ),
     ...countries.flatMap(({ area: [x, y, width], tall }) =>
       [0.05, 0.16, 0.76, 0.94].map((part, i) =>
-        stand(tall[i % tall.length]!, { x: x + width * part, y: y - 6 }),
+        decorationAt(tall[i % tall.length]!, { x: x + width * part, y: y - 6 }),
       ),
     ),
-    stand(sized(0.9, tree(p, 'round', 1)), { x: 136, y: village.area[1] - 6 }),
+    decorationAt(sized(0.9, tree(p, 'round', 1)), { x: 136, y: village.area[1] - 6 }),
     picture(bush(p, 2), { x: 262, y: village.area[1] - 4 }),
-    stand(sized(0.7, ice), { x: SHOP.x + 20, y: LINE_1 + 44 }),
-    text('武器铺', { x: SHOP.x - 110, y: SHOP.y + 4, width: 220, height: 50, ...rimmed(p.hud, 36) }),
+    decorationAt(sized(0.7, ice), { x: SHOP.x + 20, y: LINE_1 + 44 }),
+    text('武器铺', { x: SHOP.x - 110, y: SHOP.y + 4, width: 220, height: 50, ...whiteTextOn(p.hud, 36) }),
   ],
 });

@@ -10,15 +10,15 @@ const [rose, violet, white, gold] = [2, 3, 4, 1].map((kind) => sized(0.9, flower
 /** Gardens beside the way, and a fire before the tent. */
 export const village: Scene = {
   area: [70, 960, 940, 720],
-  lush: '#6dba94',
+  groupGround: '#6dba94',
   ponds: [
     {
       x: 116,
       y: 206,
-      across: 84,
-      down: 38,
+      rx: 84,
+      ry: 38,
       water: clearWater,
-      along: [blades, stone(0.4, 2), blades, stone(0.5, 1)],
+      bankPlants: [blades, stone(0.4, 2), blades, stone(0.5, 1)],
     },
   ],
   groups: [
@@ -29,7 +29,7 @@ export const village: Scene = {
     [576, 690, 5, 25, [white!, blades]],
     [880, 470, 6, 28, [violet!, rose!, blades]],
   ],
-  alone: [
+  singles: [
     [sized(0.9, stump), 300, 540],
     [sized(0.8, log), 730, 476],
     [campfire(p), 596, 500],

@@ -7,7 +7,7 @@ import {
   cube,
   heldPicture,
   hut,
-  nine,
+  nineSlice,
   picture,
   rock,
   scaled,
@@ -21,7 +21,7 @@ import { CLEAR, columns, GATE, LAIR, MAP, rows, THICK } from './plan.ts';
 
 /** A lit top, and below it the dark front. */
 const face = (color: Color): Art =>
-  nine(96, 96, cube(color).svg, { left: 18, top: 22, right: 18, bottom: 42 });
+  nineSlice(96, 96, cube(color).svg, { left: 18, top: 22, right: 18, bottom: 42 });
 const old = face('#93a2c6');
 const dark = face('#6d5f9c');
 

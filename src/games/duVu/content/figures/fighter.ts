@@ -1,5 +1,5 @@
 import type { Body, PersonLook } from '#kit';
-import { figures, line, person, scaled, solid, still } from '#kit';
+import { figureArt, figures, line, person, scaled, solid } from '#kit';
 import { cast } from '#shell/content/cast/cast';
 import { staffMoves } from './staffMoves.ts';
 
@@ -20,7 +20,7 @@ export const body: Body<PersonLook> = { ...base, draw: (look) => ({ ...base.draw
 export const monk: PersonLook = { ...cast.monk, held: 'staff' };
 
 /** Larger than in a fight, for windows. */
-export const standing = scaled(1.7, still(body, monk, { move: 'stand', moment: 0 }));
+export const standing = scaled(1.7, figureArt(body, monk, { move: 'stand', moment: 0 }));
 
 export const fighter = figures({
   path: 'DuVu/player',

@@ -1,5 +1,5 @@
 import type { Art, Move, PersonLook } from '#kit';
-import { figures, person, still } from '#kit';
+import { figureArt, figures, person } from '#kit';
 
 /**
  * Foes hurt when the blow has been seen to its end: the weapon hangs over the head for most of the time, so that the
@@ -62,8 +62,8 @@ const looks = {
 type Follower = keyof typeof looks;
 const lookOf = (kind: Follower): PersonLook => ({ mood: 'angry', ...looks[kind] });
 /** One of them as a picture. */
-type Pose = Parameters<typeof still>[2];
-export const followerPicture = (kind: Follower, pose?: Pose): Art => still(bandit, lookOf(kind), pose);
+type Pose = Parameters<typeof figureArt>[2];
+export const followerPicture = (kind: Follower, pose?: Pose): Art => figureArt(bandit, lookOf(kind), pose);
 
 const followers = (name: string, ...kinds: readonly Follower[]) =>
   figures({
@@ -91,7 +91,7 @@ const tyrantsLook: PersonLook = {
   held: 'greatsword',
 };
 /** The boss as a picture. */
-export const bossPicture = (pose: Pose): Art => still(tyrant, tyrantsLook, pose);
+export const bossPicture = (pose: Pose): Art => figureArt(tyrant, tyrantsLook, pose);
 
 export const foes = [
   followers('xiaoyao1', 'goblin', 'ape'),

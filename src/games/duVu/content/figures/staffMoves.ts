@@ -1,5 +1,5 @@
 import type { BoneCurves, Move } from '#kit';
-import { over, wave } from '#kit';
+import { mergeCurves, wave } from '#kit';
 
 // The staff is what these moves are about: it is slow to rise, fast to come down, and lies still for a moment where it
 // has hit. Strokes hurt when they begin, so they begin with the blow; releases hurt when they end, so they end with it.
@@ -23,7 +23,7 @@ const firm: BoneCurves = { nearFoot: { x: -12 }, farFoot: { x: 14 } };
 
 const blow = (ms: number, bones: BoneCurves, more: Partial<Move> = {}): Move => ({
   ms,
-  bones: over(firm, bones),
+  bones: mergeCurves(firm, bones),
   holds: gripped,
   looks: { face: { 0: 'shout' } },
   ...more,
@@ -75,7 +75,7 @@ const RAISED = { nearArm: -168, nearFore: -52, held: -142 } as const;
 const raise = (legs: BoneCurves): Move =>
   blow(
     RAISE_MS,
-    over(legs, {
+    mergeCurves(legs, {
       chest: { rotation: [0, -12] },
       nearArm: { rotation: [-60, RAISED.nearArm] },
       nearFore: { rotation: [-50, RAISED.nearFore] },
@@ -87,7 +87,7 @@ const raise = (legs: BoneCurves): Move =>
 const keepRaised = (legs: BoneCurves, ms: number): Move => ({
   ...blow(
     ms,
-    over(legs, {
+    mergeCurves(legs, {
       chest: { rotation: wave(-12, 1.5, 2) },
       head: { rotation: wave(3, 1.5, 2) },
       nearArm: { rotation: wave(RAISED.nearArm, 2, 2) },

@@ -1,5 +1,15 @@
 import type { Art, ComponentSource } from '#kit';
-import { beyond, component, groundTile, picture, scaled, templeGate, tent, torch, woodsAround } from '#kit';
+import {
+  component,
+  groundTile,
+  picture,
+  scaled,
+  templeGate,
+  tent,
+  tiledBeyond,
+  torch,
+  woodsAround,
+} from '#kit';
 import { temple } from '../palette.ts';
 import { banner, drum, lantern, rack, stands } from './furniture.ts';
 import { arrow, camp, floor, kerb, raked, sand, slabs, strewn } from './ground.ts';
@@ -38,7 +48,7 @@ const obstacles = [
 ] as const;
 
 /** Each yard has its own ground, from one dividing wall to the next. */
-const all = beyond(MOUNTAIN);
+const all = tiledBeyond(MOUNTAIN);
 const yards: readonly (readonly [tile: Art, from: number, to: number])[] = [
   [sand, all.x, 945],
   [groundTile({ ...temple, ground: '#bdb163' }, 'grass'), 945, 1725],
@@ -100,7 +110,7 @@ const arrows: readonly (readonly [x: number, y: number, angle: number])[] = [
   [2700, 660, 0],
 ];
 const fire = scaled(1.2, torch(temple));
-const shelter = tent({ ...temple, loud: '#8f8a5a' });
+const shelter = tent({ ...temple, primaryButton: '#8f8a5a' });
 /** Along the upper wall. */
 const along: readonly (readonly [what: Art, x: number])[] = [
   [rack, 240],

@@ -1,5 +1,5 @@
 import type { ComponentSource } from '#kit';
-import { beyond, component, picture, woodsAround } from '#kit';
+import { component, picture, tiledBeyond, woodsAround } from '#kit';
 import { banner, drum, lantern, stands } from './furniture.ts';
 import { slabs, strewn } from './ground.ts';
 import { green, grows, maples } from './plants.ts';
@@ -9,7 +9,7 @@ import { bank, point, wall } from './walls.ts';
 const ARENA = { width: 2050, height: 866 } as const;
 export const GameWsMap: ComponentSource = component('GameWsMap', ARENA.width, ARENA.height, {
   parts: [
-    picture(slabs, beyond(ARENA)),
+    picture(slabs, tiledBeyond(ARENA)),
     ...woodsAround(ARENA, maples),
     ...round(1025, 450, 520, '#c98f6a'),
     ...eightSigns(1025, 450, 520, '#c98f6a'),

@@ -1,5 +1,5 @@
 import type { ComponentSource } from '#kit';
-import { beyond, component, dummy, picture, scaled, templeGate, woodsAround } from '#kit';
+import { component, picture, scaled, templeGate, tiledBeyond, trainingDummy, woodsAround } from '#kit';
 import { temple } from '../palette.ts';
 import { censer, drum, lantern, rack, stands } from './furniture.ts';
 import { arrow, floor, mats, raked, sand, sign, slabs, strewn } from './ground.ts';
@@ -10,7 +10,7 @@ import { bank, marker, point } from './walls.ts';
 const HOME = { width: 1760, height: 1040 } as const;
 export const HomeMap: ComponentSource = component('HomeMap', HOME.width, HOME.height, {
   parts: [
-    picture(sand, beyond(HOME)),
+    picture(sand, tiledBeyond(HOME)),
     ...woodsAround(HOME, maples),
     // From the path a way leads up to the gate.
     ...floor(slabs, [300, 500, 1300, 200], [940, 340, 320, 160]),
@@ -35,7 +35,7 @@ export const HomeMap: ComponentSource = component('HomeMap', HOME.width, HOME.he
     stands(drum, 920, 262),
     ...[1030, 1215, 1590].map((x) => stands(lantern, x, 262)),
     stands(censer, 1122, 266),
-    ...[430, 580, 730].map((x) => picture(scaled(0.78, dummy(temple)), { x, y: 272 })),
+    ...[430, 580, 730].map((x) => picture(scaled(0.78, trainingDummy(temple)), { x, y: 272 })),
     ...sign('练功场', 580, 284),
     picture(scaled(1.3, templeGate(temple)), { x: 1380, y: 274 }),
     ...sign('山门', 1380, 296),

@@ -10,10 +10,10 @@ import {
   lighter,
   line,
   outlined,
+  outlinedLine,
   oval,
   path,
   picture,
-  rod,
   times,
 } from '#kit';
 import { temple } from '../palette.ts';
@@ -43,7 +43,7 @@ export const banner = (word: string, color: Color): Art =>
     92,
     214,
     groundShadow(18, 5) +
-      rod('M0 -196 V-2', '#8a5a36', 6) +
+      outlinedLine('M0 -196 V-2', '#8a5a36', 6) +
       disc(0, -198, 6, '#ffd65c', fineline) +
       path('M4 -184 H62 V-84 L48 -92 L34 -78 L20 -92 L4 -84z', color, outlined) +
       lettering(33, -120, 44, word, '#fff3dc'),
@@ -55,7 +55,7 @@ export const drum: Art = artAt(
   124,
   134,
   groundShadow(52, 9) +
-    rod('M-40 -50 L-50 -2 M40 -50 L50 -2', '#8a5a36', 7) +
+    outlinedLine('M-40 -50 L-50 -2 M40 -50 L50 -2', '#8a5a36', 7) +
     disc(0, -66, 52, '#b8402f', outlined) +
     disc(0, -66, 39, '#f6e4c0', fineline) +
     disc(0, -66, 12, '#d8693f') +
@@ -77,7 +77,8 @@ export const rack: Art = artAt(
     [-40, -13, 14, 41]
       .map(
         (x, i) =>
-          rod(`M${x} -142 L${x - 4} -6`, STAFFS[i]!, 7) + line(`M${x} -142 L${x - 0.6} -122`, '#ffd65c', 7),
+          outlinedLine(`M${x} -142 L${x - 4} -6`, STAFFS[i]!, 7) +
+          line(`M${x} -142 L${x - 0.6} -122`, '#ffd65c', 7),
       )
       .join('') +
     box(-76, -92, 152, 12, 4, '#a4713f', outlined) +
@@ -91,7 +92,7 @@ export const censer: Art = artAt(
   100,
   126,
   groundShadow(40, 8) +
-    rod('M-24 -30 L-30 -2 M24 -30 L30 -2 M0 -26 V0', '#5f6a4a', 6) +
+    outlinedLine('M-24 -30 L-30 -2 M24 -30 L30 -2 M0 -26 V0', '#5f6a4a', 6) +
     path('M-42 -66 H42 Q38 -22 0 -20 Q-38 -22 -42 -66z', '#7a8a5a', outlined) +
     oval(0, -66, 42, 9, '#5a4a3c', outlined) +
     line('M-14 -68 V-96 M0 -68 V-106 M14 -68 V-94', '#b8402f', 4) +

@@ -4,7 +4,6 @@ import {
   artAt,
   box,
   darker,
-  evenly,
   fineline,
   groundTile,
   lighter,
@@ -13,11 +12,12 @@ import {
   path,
   picture,
   ribbon,
-  rimmed,
+  scatteredPoints,
   shape,
   stroke,
   text,
   times,
+  whiteTextOn,
 } from '#kit';
 import { temple } from '../palette.ts';
 import type { Area } from './walls.ts';
@@ -35,7 +35,7 @@ const leaf = (color: Color): Art =>
 const leaves = [leaf('#d9622f'), leaf('#e8a33a'), leaf('#c23f33')];
 
 export const strewn = (count: number, area: Area): PartSource[] =>
-  evenly(count, area).map((at, i) => picture(leaves[i % 3]!, { ...at, angle: (i * 67) % 360 }));
+  scatteredPoints(count, area).map((at, i) => picture(leaves[i % 3]!, { ...at, angle: (i * 67) % 360 }));
 
 export const slabs = groundTile(temple, 'stone');
 export const sand = groundTile(temple, 'sand');
@@ -142,7 +142,7 @@ export const sign = (words: string, x: number, y: number): PartSource[] => {
   const cloth = ribbon(temple.main, temple.round);
   return [
     picture(cloth, { x: x - width / 2, y, width, anchor: [0, 0], scaleY: 0.8 }),
-    text(words, { x: x - width / 2, y, width, height: 56, ...rimmed(temple.main, 32) }),
+    text(words, { x: x - width / 2, y, width, height: 56, ...whiteTextOn(temple.main, 32) }),
   ];
 };
 

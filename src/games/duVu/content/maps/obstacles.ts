@@ -1,5 +1,5 @@
 import type { Art, PartSource } from '#kit';
-import { art, barrel, box, crate, darker, lighter, lilyPad, line, nine, outlined, picture } from '#kit';
+import { art, barrel, box, crate, darker, lighter, lilyPad, line, nineSlice, outlined, picture } from '#kit';
 import { temple } from '../palette.ts';
 import { growsOn } from './plants.ts';
 import type { Area } from './walls.ts';
@@ -12,7 +12,7 @@ type Obstacle = (area: Area, i: number) => PartSource[];
 export const flowerBed: Obstacle = (area, i) => [...bank(area, i), ...growsOn(area)];
 
 const WATER = '#4f9fb0';
-const basin: Art = nine(
+const basin: Art = nineSlice(
   120,
   100,
   box(2, 4, 116, 94, 30, darker(temple.stone, 0.24), outlined) +

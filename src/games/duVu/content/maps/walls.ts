@@ -1,5 +1,18 @@
 import type { Art, Color, PartSource } from '#kit';
-import { art, box, darker, fineline, lighter, line, nine, outlined, path, picture, shape, times } from '#kit';
+import {
+  art,
+  box,
+  darker,
+  fineline,
+  lighter,
+  line,
+  nineSlice,
+  outlined,
+  path,
+  picture,
+  shape,
+  times,
+} from '#kit';
 
 /** In pixels of the map. */
 export type Area = readonly [x: number, y: number, width: number, height: number];
@@ -10,7 +23,7 @@ const FRONT_PX = 46;
 const SIDE = 96;
 function face(top: Color, front: Color): Art {
   const roof = SIDE - FRONT_PX + 22;
-  return nine(
+  return nineSlice(
     SIDE,
     SIDE + 20,
     box(2, 40, SIDE - 4, SIDE - 22, 6, front, outlined) +
@@ -59,7 +72,7 @@ const onTop = (tile: Art, [x, y, width, height]: Area): PartSource =>
 // ---- Posts: a wall that ends somewhere ends in one
 
 const POST_PX = 58;
-const post: Art = nine(
+const post: Art = nineSlice(
   POST_PX,
   130,
   box(2, 44, POST_PX - 4, 84, 5, '#b9a78d', outlined) +

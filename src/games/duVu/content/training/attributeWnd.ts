@@ -1,20 +1,20 @@
 import type { ComponentSource } from '#kit';
 import {
-  around,
   artAt,
   component,
+  darkText,
   faded,
-  inked,
-  inMiddle,
   oval,
   picture,
+  pinToCenter,
   place,
   pointingHand,
+  radialGradient,
   tab,
   templeCourt,
   text,
-  windowCloser,
-  windowGround,
+  windowBackground,
+  windowCloseButton,
 } from '#kit';
 import { standing } from '../figures/fighter.ts';
 import { temple as p } from '../palette.ts';
@@ -28,7 +28,7 @@ export const ToggleBtn: ComponentSource = (() => {
 
 /** Where there is little to learn by points, somebody shows what it is about. */
 const teacher = component('Teacher', 1, 1, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     picture(
       artAt(
@@ -36,7 +36,7 @@ const teacher = component('Teacher', 1, 1, {
         -300,
         380,
         330,
-        oval(0, -130, 180, 150, around(faded('#ffc83d', 0.55), faded('#ffc83d', 0))),
+        oval(0, -130, 180, 150, radialGradient(faded('#ffc83d', 0.55), faded('#ffc83d', 0))),
       ),
     ),
     picture(standing),
@@ -52,26 +52,30 @@ const pages = ['gun', 'attributes', 'spells', 'insight'] as const;
 
 export const AttributeWnd = component('AttributeWnd', 1280, 720, {
   controllers: { skillType: pages },
-  parts: inMiddle([
-    windowGround('TrainingGround', p, { ...FRAME, behind: templeCourt(p) }),
+  parts: pinToCenter([
+    windowBackground('TrainingGround', p, { ...FRAME, backdrop: templeCourt(p) }),
     ...[GunPips, AttPips, FsPips, Pips4].map((item, i) =>
-      place(item, { name: `gunComp${i + 1}`, x: LEFT.x, y: LEFT.y, only: { skillType: [pages[i]!] } }),
+      place(item, { name: `gunComp${i + 1}`, x: LEFT.x, y: LEFT.y, visibleOn: { skillType: [pages[i]!] } }),
     ),
-    place(teacher, { x: LEFT.x + LESSONS.width / 2, y: 670, only: { skillType: ['spells', 'insight'] } }),
+    place(teacher, {
+      x: LEFT.x + LESSONS.width / 2,
+      y: 670,
+      visibleOn: { skillType: ['spells', 'insight'] },
+    }),
     ...tabs.map((title, i) =>
       place(ToggleBtn, {
         name: `tab${i}`,
         x: LEFT.x + i * 176,
         y: 108,
         title,
-        turns: ['skillType', pages[i]!],
+        selectsPage: ['skillType', pages[i]!],
       }),
     ),
-    text('', { name: 'title', x: RIGHT, y: 112, width: SIDE_WIDTH - 20, height: 50, ...inked(p, 34) }),
+    text('', { name: 'title', x: RIGHT, y: 112, width: SIDE_WIDTH - 20, height: 50, ...darkText(p, 34) }),
     place(InfoList, { name: 'skillInfo', x: RIGHT, y: 176 }),
     place(SxPoints, { name: 'points', x: RIGHT, y: 394 }),
     place(PointLabel, { name: 'pBtn', x: RIGHT, y: 594 }),
-    windowCloser(FRAME),
+    windowCloseButton(FRAME),
     place(pointingHand('TrainingHand'), { name: 'hand', visible: false }),
   ]),
 });

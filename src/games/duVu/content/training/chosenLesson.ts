@@ -5,17 +5,17 @@ import {
   buyButton,
   component,
   cover,
+  darkerShade,
+  darkText,
   disc,
-  inked,
   innerPanel,
   label,
   list,
   mix,
   picture,
-  rimmed,
-  sign,
   text,
-  twin,
+  uiIcon,
+  whiteTextOn,
 } from '#kit';
 import { temple as p } from '../palette.ts';
 
@@ -31,16 +31,16 @@ export const InfoLine = label('InfoLine', SIDE_WIDTH - 24, 44, {
       x: 40,
       width: SIDE_WIDTH - 68,
       height: 42,
-      ...inked(p, 24),
+      ...darkText(p, 24),
       align: 'left',
       pages: { color: { reached: { color: '#2f8a4a' } } },
     }),
     picture(art(16, 16, disc(8, 8, 6, mix(p.frame, p.paper, 0.4))), {
       x: 12,
       y: 14,
-      only: { color: ['open'] },
+      visibleOn: { color: ['open'] },
     }),
-    picture(sign('check', 28, '#2f8a4a'), { x: 6, y: 7, only: { color: ['reached'] } }),
+    picture(uiIcon('check', 28, '#2f8a4a'), { x: 6, y: 7, visibleOn: { color: ['reached'] } }),
   ],
 });
 
@@ -61,8 +61,9 @@ export const InfoList: ComponentSource = component('InfoList', SIDE_WIDTH, 196, 
   ],
 });
 
-const names = ['生命', '法力', '体力', '防御', '攻击', '暴击', '暴伤', '回气'] as const;
+const names = ['生命', '法力', '体力', '防御', '攻击', '暴击', '暴伤', '体力恢复'] as const;
 const CELL = { width: SIDE_WIDTH / 2, height: 36 } as const;
+const NAME_WIDTH = 100;
 
 /** What the fighter has now, in the order of the table. */
 export const SxPoints = component('SxPoints', SIDE_WIDTH, CELL.height * 4 + 16, {
@@ -71,17 +72,24 @@ export const SxPoints = component('SxPoints', SIDE_WIDTH, CELL.height * 4 + 16, 
       const [x, y] = [(i % 2) * CELL.width, 8 + Math.floor(i / 2) * CELL.height];
       return text('0', {
         name: `sx${i}`,
-        x: x + 84,
+        x: x + 8 + NAME_WIDTH,
         y,
-        width: CELL.width - 96,
+        width: CELL.width - NAME_WIDTH - 12,
         height: CELL.height,
-        ...inked(p, 26),
+        ...darkText(p, 26),
         color: '#b0451a',
       });
     }),
     ...names.map((name, i) => {
       const [x, y] = [(i % 2) * CELL.width, 8 + Math.floor(i / 2) * CELL.height];
-      return text(name, { x: x + 8, y, width: 76, height: CELL.height, ...inked(p, 24), align: 'left' });
+      return text(name, {
+        x: x + 8,
+        y,
+        width: NAME_WIDTH,
+        height: CELL.height,
+        ...darkText(p, 24),
+        align: 'left',
+      });
     }),
   ],
 });
@@ -90,8 +98,8 @@ export const PointLabel: ComponentSource = (() => {
   const face = buyButton('PointLabel', p, SIDE_WIDTH, 84);
   const half = SIDE_WIDTH / 2;
   const letters = {
-    ...rimmed(buttonColor(p, 'buy'), 34),
-    pages: { purse: { short: { rim: twin(buttonColor(p, 'grey')) } } },
+    ...whiteTextOn(buttonColor(p, 'buy'), 34),
+    pages: { purse: { short: { outlineColor: darkerShade(buttonColor(p, 'grey')) } } },
   };
   return {
     ...face,
@@ -100,7 +108,7 @@ export const PointLabel: ComponentSource = (() => {
       ...face.parts.map(
         (part): PartSource =>
           part.name === 'title'
-            ? { ...part, x: half + 6, width: half - 24, only: { video: ['points'] } }
+            ? { ...part, x: half + 6, width: half - 24, visibleOn: { video: ['points'] } }
             : part,
       ),
       text('花点数', {
@@ -108,15 +116,15 @@ export const PointLabel: ComponentSource = (() => {
         width: half - 10,
         height: 74,
         ...letters,
-        only: { video: ['points'] },
+        visibleOn: { video: ['points'] },
       }),
-      picture(sign('video', 54), { x: 70, y: 11, only: { video: ['video'] } }),
+      picture(uiIcon('video', 54), { x: 70, y: 11, visibleOn: { video: ['video'] } }),
       text('免费学一级', {
         x: 126,
         width: SIDE_WIDTH - 150,
         height: 74,
         ...letters,
-        only: { video: ['video'] },
+        visibleOn: { video: ['video'] },
       }),
     ],
   };

@@ -7,16 +7,16 @@ import {
   compose,
   cover,
   darker,
+  darkText,
   disc,
   fineline,
   icon,
-  inked,
   list,
   mix,
   picture,
   place,
   row,
-  rowChosen,
+  selectedRow,
   stroke,
   text,
 } from '#kit';
@@ -56,7 +56,7 @@ function choice(name: string, width: number, height: number): ComponentSource {
     controllers: { button: ['up', 'selected'] },
     parts: [
       cover(row(p), 0, 0, width, height, {
-        pages: { button: { selected: { art: rowChosen(p) } } },
+        pages: { button: { selected: { art: selectedRow(p) } } },
       }),
       picture(null, { name: 'icon', x: 12, y: (height - 54) / 2, width: 54, height: 54, fit: 'contain' }),
       text('', {
@@ -65,7 +65,7 @@ function choice(name: string, width: number, height: number): ComponentSource {
         y: 4,
         width: width - 92,
         height: 40,
-        ...inked(p, 27),
+        ...darkText(p, 27),
         align: 'left',
       }),
       list(Point, {
@@ -108,7 +108,7 @@ function lessons(name: string, prefix: string, all: readonly Lesson[], id?: stri
   const rows = Math.ceil(all.length / columns);
   return component(name, LESSONS.width, LESSONS.height, {
     id,
-    hollow: true,
+    clickThrough: true,
     controllers: { c1: all.map((_, i) => `${i}`) },
     parts: all.map(({ title, icon }, i) =>
       place(item, {
@@ -117,7 +117,7 @@ function lessons(name: string, prefix: string, all: readonly Lesson[], id?: stri
         y: (i % rows) * (item.height + 10),
         title,
         icon,
-        turns: ['c1', `${i}`],
+        selectsPage: ['c1', `${i}`],
       }),
     ),
   });
@@ -125,7 +125,7 @@ function lessons(name: string, prefix: string, all: readonly Lesson[], id?: stri
 
 export const GunPips = lessons('GunPips', 'Gun', [
   lesson('轻棍 连招更长', 'game-icons:spinning-blades', '#3f9ad8'),
-  lesson('重棍 蓄力更高', 'game-icons:weight', '#8a5fd0'),
+  lesson('重棍 蓄力更强', 'game-icons:weight', '#8a5fd0'),
   lesson('劈棍 边走边蓄', 'game-icons:bo', stanceColors.chop),
   lesson('立棍 一跃而下', 'game-icons:jump-across', stanceColors.pole),
   lesson('戳棍 出手最快', 'game-icons:thrown-spear', stanceColors.thrust),

@@ -6,7 +6,6 @@ import {
   cube,
   darker,
   disc,
-  edge,
   fineline,
   groundShadow,
   lighter,
@@ -14,6 +13,7 @@ import {
   moved,
   oreBlock,
   outlined,
+  outlineStroke,
   oval,
   path,
   scaled,
@@ -38,8 +38,8 @@ const flowers = (stands: boolean, bloom: Color): Art => {
       x,
       y,
       line('M0 0 Q-3 -12 0 -24', darker(LEAF, 0.2), 5) +
-        times(5, (i) => moved(0, -26, oval(0, -8, 5.5, 8, bloom, edge(2.5)), i * 72)) +
-        disc(0, -26, 5.5, '#ffd65c', edge(2.5)),
+        times(5, (i) => moved(0, -26, oval(0, -8, 5.5, 8, bloom, outlineStroke(2.5)), i * 72)) +
+        disc(0, -26, 5.5, '#ffd65c', outlineStroke(2.5)),
       0,
       size,
     );
@@ -56,7 +56,7 @@ const grass = (stands: boolean, color: Color, ears?: Color): Art => {
       `M${x - 6} 84 Q${x - 4} ${84 - height * 0.6} ${x + bend} ${84 - height} Q${x + 5} ${84 - height * 0.5} ${x + 6} 84z`,
       color,
       fineline,
-    ) + (ears ? oval(x + bend, 82 - height, 4.5, 9, ears, edge(2.5)) : '');
+    ) + (ears ? oval(x + bend, 82 - height, 4.5, 9, ears, outlineStroke(2.5)) : '');
   return art(
     CELL,
     CELL,
@@ -99,7 +99,7 @@ const log = (leaf: Color, wood: Color): Art =>
       box(-38, -19, 72, 38, 16, wood, outlined) +
         line('M-24 -9 h26 M-30 2 h16 M-4 3 h14 M-22 11 h24', darker(wood, 0.28), 3.5) +
         oval(27, 0, 13, 19, lighter(wood, 0.62), outlined) +
-        oval(27, 0, 6, 10, 'none', edge(2.5)) +
+        oval(27, 0, 6, 10, 'none', outlineStroke(2.5)) +
         path('M-10 -18 Q-30 -22 -26 -42 Q-4 -42 -10 -18z', leaf, fineline) +
         line('M-12 -21 L-20 -34', darker(leaf, 0.25), 2.5),
       -14,

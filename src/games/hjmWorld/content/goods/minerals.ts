@@ -1,5 +1,5 @@
 import type { Color } from '#kit';
-import { ores } from '#kit';
+import { oreColors } from '#kit';
 
 export interface Mineral {
   readonly color: Color;
@@ -11,16 +11,16 @@ export interface Mineral {
 export const minerals: readonly Mineral[] = [
   { color: '#a9744a', as: 'clod' },
   { color: '#a3a8b6', as: 'stone' },
-  { color: ores.coal, as: 'stone' },
-  { color: ores.copper, as: 'ingot' },
+  { color: oreColors.coal, as: 'stone' },
+  { color: oreColors.copper, as: 'ingot' },
   { color: '#dfe3ea', as: 'ingot' },
   { color: '#e0412a', as: 'stone' },
   { color: '#2f62d8', as: 'stone' },
-  { color: ores.gold, as: 'ingot' },
+  { color: oreColors.gold, as: 'ingot' },
   { color: '#f23f86', as: 'gem' },
-  { color: ores.diamond, as: 'gem' },
-  { color: ores.amethyst, as: 'gem' },
-  { color: ores.emerald, as: 'gem' },
+  { color: oreColors.diamond, as: 'gem' },
+  { color: oreColors.amethyst, as: 'gem' },
+  { color: oreColors.emerald, as: 'gem' },
 ];
 
 /** In what rock they lie: earth and coal in soil, all others in stone. */

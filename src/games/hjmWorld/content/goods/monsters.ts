@@ -1,11 +1,11 @@
 import type { Art, Body, PersonLook } from '#kit';
-import { artAt, crawler, dragon, groundShadow, monster, moved, person, snake, still } from '#kit';
+import { artAt, crawler, dragon, figureArt, groundShadow, monster, moved, person, snake } from '#kit';
 import { numbered } from './minerals.ts';
 
 /** Who it is, how large he is drawn, and the ground that he stands on: as wide and as high as he is to be hit. */
 type Foe = readonly [picture: Art, scale: number, width: number, height: number];
 
-const stands = <Look>(body: Body<Look>, look: Look): Art => still(body, look, { move: 'stand' });
+const stands = <Look>(body: Body<Look>, look: Look): Art => figureArt(body, look, { move: 'stand' });
 
 const foes: readonly Foe[] = [
   [stands(monster('slime'), {}), 0.9, 70, 56],

@@ -1,9 +1,20 @@
 import type { Color } from '#kit';
-import { button, cover, label, picture, rimmed, shape, slot, slotFrame, slotOf, text } from '#kit';
+import {
+  button,
+  coloredSlot,
+  cover,
+  label,
+  picture,
+  selectionFrame,
+  shape,
+  slot,
+  text,
+  whiteTextOn,
+} from '#kit';
 import { wild } from '../palette.ts';
 
 export const SLOT = 88;
-const faceOf = (color: Color) => slotOf(color, undefined, wild.round);
+const faceOf = (color: Color) => coloredSlot(color, undefined, wild.round);
 /** Weapons lie on another ground than what is gathered, and free places on none. */
 const grounds = { weapon: faceOf('#f3e0b4'), other: faceOf('#c4e3b0'), free: slot(wild) } as const;
 
@@ -15,7 +26,7 @@ const shortage = shape('rect', {
   height: 27,
   radius: 9,
   color: '#fffaf0',
-  only: { purse: ['short'] },
+  visibleOn: { purse: ['short'] },
 });
 
 const ground = (size: number) =>
@@ -38,8 +49,8 @@ const content = (size: number) => [
     y: size - 32,
     width: size - 13,
     height: 30,
-    ...rimmed('#5b6470', 23),
-    rim: '#33261f',
+    ...whiteTextOn('#5b6470', 23),
+    outlineColor: '#33261f',
     align: 'right',
   }),
 ];
@@ -53,7 +64,7 @@ export const toolBtn = button('ToolBtn', SLOT, SLOT, {
     ground(SLOT),
     shortage,
     ...content(SLOT),
-    cover(slotFrame(wild), 0, 0, SLOT, SLOT, { only: { button: ['selected'] } }),
+    cover(selectionFrame(wild), 0, 0, SLOT, SLOT, { visibleOn: { button: ['selected'] } }),
   ],
 });
 

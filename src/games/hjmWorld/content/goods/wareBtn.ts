@@ -1,14 +1,14 @@
 import {
   button,
   card,
+  colorPanel,
   cover,
-  field,
+  darkText,
   icon,
-  inked,
   ownedMark,
   picture,
-  SHORT_OF_MONEY,
-  slotFrame,
+  SHORTAGE_COLOR,
+  selectionFrame,
   text,
 } from '#kit';
 import { wild } from '../palette.ts';
@@ -21,9 +21,9 @@ export const wareBtn = button('WareBtn', WIDTH, HEIGHT, {
   controllers: { button: ['up', 'selected'], purse: ['enough', 'short'], owned: ['no', 'yes'] },
   parts: [
     cover(card(wild), 0, 0, WIDTH, HEIGHT),
-    cover(field('#f3d99a', wild.round), 8, 8, WIDTH - 16, 76),
+    cover(colorPanel('#f3d99a', wild.round), 8, 8, WIDTH - 16, 76),
     picture(null, { name: 'icon', x: WIDTH / 2 - 35, y: 11, width: 70, height: 70, fit: 'contain' }),
-    text('', { name: 'title', x: 6, y: 84, width: WIDTH - 12, height: 32, ...inked(wild, 24) }),
+    text('', { name: 'title', x: 6, y: 84, width: WIDTH - 12, height: 32, ...darkText(wild, 24) }),
     picture(icon('noto:gem-stone', 30), { x: 20, y: 116 }),
     text('', {
       name: 'price',
@@ -31,11 +31,11 @@ export const wareBtn = button('WareBtn', WIDTH, HEIGHT, {
       y: 114,
       width: 92,
       height: 34,
-      ...inked(wild, 25),
+      ...darkText(wild, 25),
       align: 'left',
-      pages: { purse: { short: { color: SHORT_OF_MONEY } } },
+      pages: { purse: { short: { color: SHORTAGE_COLOR } } },
     }),
     ...ownedMark(),
-    cover(slotFrame(wild), 0, 0, WIDTH, HEIGHT - 5, { only: { button: ['selected'] } }),
+    cover(selectionFrame(wild), 0, 0, WIDTH, HEIGHT - 5, { visibleOn: { button: ['selected'] } }),
   ],
 });

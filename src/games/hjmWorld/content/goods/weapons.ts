@@ -4,7 +4,6 @@ import {
   box,
   darker,
   disc,
-  edge,
   faded,
   fineline,
   held,
@@ -12,8 +11,9 @@ import {
   line,
   moved,
   OUTLINE,
-  ores,
+  oreColors,
   outlined,
+  outlineStroke,
   path,
   solid,
   starPath,
@@ -74,8 +74,8 @@ function blade({
       line: 4,
       inside: line(`M18 ${-half * 0.3} H${length * 0.78}`, lighter(color, 0.75), 3),
     }) +
-    box(-11, -4.5, 22, 9, 3, '#7a4a2c', edge(3.5)) +
-    box(7, -half - 8, 8, half * 2 + 16, 3, guard, edge(3.5)) +
+    box(-11, -4.5, 22, 9, 3, '#7a4a2c', outlineStroke(3.5)) +
+    box(7, -half - 8, 8, half * 2 + 16, 3, guard, outlineStroke(3.5)) +
     (gem ? disc(11, 0, 5.5, gem, fineline) + disc(10, -1.5, 1.8, '#ffffff') : '') +
     (glow ? path(starPath(length * 0.9, -half - 9, 5, 0.35, 4), '#ffffff') : '')
   );
@@ -99,7 +99,7 @@ const bow = (color: Color): string =>
 const drill =
   box(-14, -13, 44, 26, 7, '#ffb02e', outlined) +
   box(-8, -8, 22, 5, 2.5, '#fff1b8') +
-  box(26, -10, 10, 20, 3, '#5c6b7a', edge(3.5)) +
+  box(26, -10, 10, 20, 3, '#5c6b7a', outlineStroke(3.5)) +
   solid('M35 -16 L82 0 L35 16Z', '#c3ced9', { line: 4 }) +
   line('M44 -12 L50 10 M56 -8 L61 6 M68 -4 L71 3', darker('#c3ced9', 0.4), 3.5);
 
@@ -107,12 +107,12 @@ const drill =
 const crafted: readonly Art[] = [
   lying(blade({ color: '#b9824c', length: 44, half: 6, guard: '#8a5a34' })),
   lying(blade({ color: '#a3a8b6', length: 50, half: 7, guard: '#7d8290' })),
-  lying(blade({ color: ores.copper, length: 54, half: 7, guard: '#a8552e' })),
+  lying(blade({ color: oreColors.copper, length: 54, half: 7, guard: '#a8552e' })),
   lying(blade({ color: '#e3e9f0', length: 58, half: 7, guard: '#6d7a8c' })),
-  lying(blade({ color: ores.gold, length: 62, half: 8, shape: 'leaf', guard: '#e07a2e' })),
-  lying(blade({ color: ores.emerald, length: 65, half: 8, shape: 'leaf', gem: '#d8ffe4' })),
+  lying(blade({ color: oreColors.gold, length: 62, half: 8, shape: 'leaf', guard: '#e07a2e' })),
+  lying(blade({ color: oreColors.emerald, length: 65, half: 8, shape: 'leaf', gem: '#d8ffe4' })),
   lying(blade({ color: '#f23f6e', length: 68, half: 8, shape: 'leaf', gem: '#ffd0dc' })),
-  lying(blade({ color: ores.diamond, length: 71, half: 9, shape: 'winged', gem: '#3f8cff' })),
+  lying(blade({ color: oreColors.diamond, length: 71, half: 9, shape: 'winged', gem: '#3f8cff' })),
   tool('trident', '#2fc0c8', 0.68, 28),
   lying(
     blade({ color: '#57454f', length: 73, half: 10, shape: 'toothed', guard: '#c9823a', gem: '#ff7a3a' }),

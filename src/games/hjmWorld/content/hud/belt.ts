@@ -10,7 +10,7 @@ export const [GAP, BELT_EDGE] = [6, 10] as const;
 export const belt = (name: string, places: number, aside = 0): ComponentSource => {
   const width = places * (SLOT + GAP) - GAP + aside + 2 * BELT_EDGE;
   return component(name, width, SLOT + 2 * BELT_EDGE, {
-    hollow: true,
+    clickThrough: true,
     parts: [
       cover(hudPanel(wild), 0, 0, width, SLOT + 2 * BELT_EDGE),
       ...Array.from({ length: places }, (_, i) =>

@@ -7,13 +7,13 @@ import {
   icon,
   list,
   picture,
+  pinnedCenter,
+  pinnedRight,
   place,
   pointingHand,
   roundButton,
-  toMiddle,
-  toRight,
-  windowCloser,
-  windowGround,
+  windowBackground,
+  windowCloseButton,
 } from '#kit';
 import { SLOT, toolBtn } from '../goods/slots.ts';
 import { wild } from '../palette.ts';
@@ -40,8 +40,8 @@ const GAP = 6;
 const warehouse = { title: '仓库', x: 0, y: 40, width: 520, height: 560 };
 const warehouseWnd = component('WarehouseWnd', warehouse.width, 600, {
   parts: [
-    windowGround('WarehouseGround', wild, warehouse),
-    windowCloser(warehouse, { index: 1 }),
+    windowBackground('WarehouseGround', wild, warehouse),
+    windowCloseButton(warehouse, { index: 1 }),
     words('点背包里的东西放进来，点这里的取回', 30, 108, 460, 36, 22),
     list(toolBtn, {
       name: 'list',
@@ -62,7 +62,7 @@ const warehouseWnd = component('WarehouseWnd', warehouse.width, 600, {
 const bar = hpBar('DuoHp', wild, 220, 30);
 /** As wide as the bar of the level beneath it. */
 const heart = component('DuoHeart', levelBar1.width, 44, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     cover(hudPanel(wild), 0, 0, levelBar1.width, 44),
     picture(icon('noto:red-heart', 34), { x: 4, y: 5 }),
@@ -88,7 +88,11 @@ const parts: Readonly<Record<string, PartSource>> = {
   // One above the other: beside them are the names of those whom one fights.
   dbAtkBtn: place(stateBtn, { x: 62, y: 206, icon: doubleAttack }),
   dbHpBtn: place(stateBtn, { x: 62, y: 304, icon: doubleHealth }),
-  toolBtn: place(roundButton('UseTool', '#f4623a', 124, white('hand', 72)), { x: 456, y: 590, ...toRight }),
+  toolBtn: place(roundButton('UseTool', '#f4623a', 124, white('hand', 72)), {
+    x: 456,
+    y: 590,
+    ...pinnedRight,
+  }),
   bagList: list(toolBtn, {
     x: WIDTH - SLOT - 10,
     y: 190,
@@ -96,19 +100,19 @@ const parts: Readonly<Record<string, PartSource>> = {
     height: 5 * (SLOT + GAP) - GAP,
     layout: 'column',
     gap: GAP,
-    ...toRight,
+    ...pinnedRight,
   }),
-  WarehouseWnd: place(warehouseWnd, { x: 10, y: 112, only: { winType: ['warehouse'] } }),
-  workWnd: place(workbenchPanel, { x: 20, y: 112, only: { winType: ['craft'] } }),
-  shopWnd: place(shopPanel, { x: 20, y: 112, only: { winType: ['shop'] } }),
+  WarehouseWnd: place(warehouseWnd, { x: 10, y: 112, visibleOn: { winType: ['warehouse'] } }),
+  workWnd: place(workbenchPanel, { x: 20, y: 112, visibleOn: { winType: ['craft'] } }),
+  shopWnd: place(shopPanel, { x: 20, y: 112, visibleOn: { winType: ['shop'] } }),
 };
 /** Shows the hero whose half it covers. */
 const reLifeWnd = (roleIndex: 'first' | 'second'): PartSource =>
-  place(relifeWnd, { x: 40, y: 170, only: { winType: ['relife'] }, shows: { roleIndex } });
+  place(relifeWnd, { x: 40, y: 170, visibleOn: { winType: ['relife'] }, initialPages: { roleIndex } });
 
 /** Beneath an open panel there is only what that needs. */
 const whilePlaying = (part: string) =>
-  ['hpBar', 'bagList'].includes(part) ? {} : { only: { winType: ['play'] } };
+  ['hpBar', 'bagList'].includes(part) ? {} : { visibleOn: { winType: ['play'] } };
 
 const half = (
   name: string,
@@ -119,8 +123,8 @@ const half = (
 ): ComponentSource =>
   component(name, WIDTH, 720, {
     id,
-    hollow: true,
-    clips: true,
+    clickThrough: true,
+    clipsContent: true,
     controllers: { winType: ['play', 'craft', 'shop', 'warehouse', 'relife'] },
     parts: [
       place(stick, { name: 'ctrl', index: 0, x: -30, y: 330 }),
@@ -137,14 +141,14 @@ const half = (
         name: 'hint',
         x: (WIDTH - goal.width) / 2,
         y: 666,
-        ...toMiddle,
-        only: { winType: ['play'] },
+        ...pinnedCenter,
+        visibleOn: { winType: ['play'] },
       }),
       // While the warehouse is open, a tap in the bag gives things away.
       place(pointingHand(`${name}Hand`), {
         name: 'hand',
         visible: false,
-        only: { winType: ['play', 'craft', 'shop'] },
+        visibleOn: { winType: ['play', 'craft', 'shop'] },
       }),
     ],
   });

@@ -1,5 +1,5 @@
 import type { ComponentSource } from '#kit';
-import { fillablePill, icon } from '#kit';
+import { icon, topUpPill } from '#kit';
 import { wild } from '../palette.ts';
 
 const coin = icon('noto:coin', 56);
@@ -7,7 +7,7 @@ const gem = icon('noto:gem-stone', 56);
 
 /** Coins or diamonds, and a way to more of them. */
 function money(name: string): ComponentSource {
-  const pill = fillablePill(name, wild, coin, 190);
+  const pill = topUpPill(name, wild, coin, 190);
   return {
     ...pill,
     controllers: { c1: ['coin', 'diamond'] },

@@ -3,13 +3,13 @@ import {
   hudButton,
   icon,
   list,
-  pauseCorner,
+  pauseButtonPlacement,
+  pinnedCenter,
+  pinnedRight,
   place,
   pointingHand,
   roundButton,
-  sign,
-  toMiddle,
-  toRight,
+  uiIcon,
 } from '#kit';
 import { SLOT, toolBtn } from '../goods/slots.ts';
 import { wild } from '../palette.ts';
@@ -22,23 +22,23 @@ export const ctrOreComp = stick('ctrOreComp', 'i1aoqf');
 
 /** In the shaft. The button in the pause's corner ends the run: it shows the way out. */
 export const oreGameUI = component('OreGameUI', 1280, 720, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     place(ctrOreComp, { name: 'ctrl', index: 0, y: 320 }),
-    place(hudButton('LeaveMine', wild, 'home', 64), { index: 1, ...pauseCorner }),
+    place(hudButton('LeaveMine', wild, 'home', 64), { index: 1, ...pauseButtonPlacement }),
     place(roundButton('Dig', '#f4623a', 160, white('war-pick', 96)), {
       name: 'atkBtn',
       index: 2,
       x: 1174,
       y: 606,
-      ...toRight,
+      ...pinnedRight,
     }),
-    place(roundButton('MineJump', '#3aa0f0', 116, sign('up', 70)), {
+    place(roundButton('MineJump', '#3aa0f0', 116, uiIcon('up', 70)), {
       name: 'jumpBtn',
       index: 3,
       x: 1018,
       y: 630,
-      ...toRight,
+      ...pinnedRight,
     }),
     place(placeButton('MineNpc', '#ffb02e', icon('noto:waving-hand', 48), '对话'), {
       name: 'npcBtn',
@@ -46,14 +46,14 @@ export const oreGameUI = component('OreGameUI', 1280, 720, {
       x: 1180,
       y: 430,
       visible: false,
-      ...toRight,
+      ...pinnedRight,
     }),
     place(placeButton('Lift', '#8a7a6a', icon('noto:elevator', 48), '升降梯'), {
       name: 'levelBtn',
       index: 5,
       x: 1130,
       y: 52,
-      ...toRight,
+      ...pinnedRight,
     }),
     place(placeButton('MineBag', '#c9853f', icon('noto:backpack', 48), '背包'), {
       name: 'bagBtn',
@@ -61,14 +61,14 @@ export const oreGameUI = component('OreGameUI', 1280, 720, {
       x: 892,
       y: 660,
       visible: false,
-      ...toMiddle,
+      ...pinnedCenter,
     }),
     place(stateBtn, { name: 'dbBtn', index: 7, x: 64, y: 64, icon: doubleAttack }),
     place(belt('MineBelt', IN_SIGHT), {
       index: 8,
       x: BAG.x - BELT_EDGE,
       y: BAG.y - BELT_EDGE,
-      ...toMiddle,
+      ...pinnedCenter,
     }),
     list(toolBtn, {
       name: 'bagList',
@@ -79,9 +79,9 @@ export const oreGameUI = component('OreGameUI', 1280, 720, {
       layout: 'row',
       gap: GAP,
       select: 'none',
-      ...toMiddle,
+      ...pinnedCenter,
     }),
-    place(goal, { name: 'hint', x: (1280 - goal.width) / 2, y: 83, ...toMiddle }),
+    place(goal, { name: 'hint', x: (1280 - goal.width) / 2, y: 83, ...pinnedCenter }),
     place(pointingHand('MineHand'), { name: 'hand', visible: false }),
   ],
 });

@@ -14,12 +14,12 @@ import {
   picture,
   place,
   renamed,
-  rimmed,
   roundButton,
-  roundFace,
-  sign,
+  roundButtonFace,
   stroke,
   text,
+  uiIcon,
+  whiteTextOn,
 } from '#kit';
 import { wild } from '../palette.ts';
 
@@ -29,11 +29,11 @@ export const white = (name: string, size: number): Art => icon(`game-icons:${nam
 const levelled = (name: string, width: number, id?: string): ComponentSource =>
   label(name, width, 34, {
     id,
-    hollow: true,
+    clickThrough: true,
     parts: [
       cover(hudPanel(wild), 0, 0, width, 34),
       place(hpBar(`${name}Bar`, wild, width - 96, 16, 'xp'), { name: 'levelBar', index: 1, x: 86, y: 9 }),
-      text('Lv.1', { name: 'title', x: 8, y: -1, width: 74, height: 34, ...rimmed(wild.hud, 22) }),
+      text('Lv.1', { name: 'title', x: 8, y: -1, width: 74, height: 34, ...whiteTextOn(wild.hud, 22) }),
     ],
   });
 export const levelLabel = levelled('LevelLabel', 350, 'd6m6s9');
@@ -43,7 +43,7 @@ export const levelBar1 = levelled('LevelBar1', 262);
 const videoMark = art(
   38,
   38,
-  disc(19, 19, 17, '#ffb02e', stroke('#ffffff', 3)) + moved(7, 7, sign('video', 24).svg),
+  disc(19, 19, 17, '#ffb02e', stroke('#ffffff', 3)) + moved(7, 7, uiIcon('video', 24).svg),
 );
 
 /** A boost for a video: while it lasts, its time stands on it. */
@@ -51,10 +51,12 @@ export const stateBtn = button('StateBtn', 88, 88, {
   anchor: [0.5, 0.5],
   controllers: { c1: ['idle', 'active'] },
   parts: [
-    picture(roundFace('#7a6ad8', 88), { pages: { c1: { active: { art: roundFace('#45b85a', 88) } } } }),
+    picture(roundButtonFace('#7a6ad8', 88), {
+      pages: { c1: { active: { art: roundButtonFace('#45b85a', 88) } } },
+    }),
     picture(null, { name: 'icon', x: 18, y: 12, width: 52, height: 52, pages: { c1: { active: { y: 6 } } } }),
-    text('', { name: 'title', x: -6, y: 54, width: 100, height: 30, ...rimmed('#2a7a3a', 22) }),
-    picture(videoMark, { x: 56, y: -8, only: { c1: ['idle'] } }),
+    text('', { name: 'title', x: -6, y: 54, width: 100, height: 30, ...whiteTextOn('#2a7a3a', 22) }),
+    picture(videoMark, { x: 56, y: -8, visibleOn: { c1: ['idle'] } }),
   ],
 });
 export const doubleAttack = icon('noto:crossed-swords', 52);
@@ -70,7 +72,7 @@ export const coolingButton = (name: string, color: Color, size: number, what: Ar
     y: size * 0.2,
     width: size,
     height: size * 0.56,
-    ...rimmed(color, 44),
+    ...whiteTextOn(color, 44),
   });
   return { ...round, parts: [...round.parts, title] };
 };
@@ -81,9 +83,9 @@ export function placeButton(name: string, color: Color, what: Art, words: string
   return button(name, 88, 96, {
     anchor: [0.5, 0.5],
     parts: [
-      picture(roundFace(color, size), { x: 6 }),
+      picture(roundButtonFace(color, size), { x: 6 }),
       picture(what, { name: 'icon', x: 20, y: 10, width: 48, height: 48 }),
-      text(words, { y: 64, width: 88, height: 30, ...rimmed(wild.hud, 22) }),
+      text(words, { y: 64, width: 88, height: 30, ...whiteTextOn(wild.hud, 22) }),
     ],
   });
 }

@@ -1,15 +1,15 @@
 import {
   component,
   cover,
-  freePlaces,
-  inMiddle,
+  emptySlots,
   innerPanel,
   list,
   picture,
+  pinToCenter,
   place,
   slot,
-  windowCloser,
-  windowGround,
+  windowBackground,
+  windowCloseButton,
 } from '#kit';
 import { SLOT, toolBtn } from '../goods/slots.ts';
 import { wild } from '../palette.ts';
@@ -35,8 +35,8 @@ export const infoComp = component('Infocomp', WIDTH, 500, {
     place(payButton, { name: 'cellBtn', index: 2, x: (WIDTH - 230) / 2, y: 410, title: '卖出' }),
     picture(coin, { name: 'coinIcon', index: 3, x: 82, y: 352, pages: { type: { bought: { art: gem } } } }),
     line('nameTF', 5, { ...wide, y: 170 }, '', 30),
-    { ...line('atkTF', 6, { ...wide, y: 212 }, '攻击 +{value}'), only: { type: ['weapon', 'bought'] } },
-    { ...line('hpTF', 7, { ...wide, y: 212 }, '回血 +{value}'), only: { type: ['food'] } },
+    { ...line('atkTF', 6, { ...wide, y: 212 }, '攻击 +{value}'), visibleOn: { type: ['weapon', 'bought'] } },
+    { ...line('hpTF', 7, { ...wide, y: 212 }, '回血 +{value}'), visibleOn: { type: ['food'] } },
     line('priceTF', 8, { x: 128, y: 354, width: 130 }, '{value}', 28),
     useOf({ ...wide, y: 264 }),
   ],
@@ -56,9 +56,9 @@ const things = list(toolBtn, {
 });
 
 export const bagWnd = component('BagWnd', 1280, 720, {
-  parts: inMiddle([
-    windowGround('BagGround', wild, frame, [freePlaces(slot(wild), things)]),
-    windowCloser(frame, { index: 1 }),
+  parts: pinToCenter([
+    windowBackground('BagGround', wild, frame, [emptySlots(slot(wild), things)]),
+    windowCloseButton(frame, { index: 1 }),
     things,
     place(infoComp, { name: 'info', index: 5, x: 832, y: 150 }),
   ]),

@@ -7,10 +7,10 @@ export const kinds = ['block', 'ore', 'weapon', 'food', 'bought'] as const;
 
 /** What becomes of each kind. */
 const uses: Readonly<Record<(typeof kinds)[number], string>> = {
-  block: '回到游戏点一下它\n再按攻击放下',
+  block: '回到游戏点一下它\n再按攻击键放下',
   ore: '矿洞里挖得到\n在工作台做成武器',
   weapon: '回到游戏点一下它\n就能装备',
-  food: '回到游戏点一下它\n再按攻击吃掉',
+  food: '回到游戏点一下它\n再按攻击键吃掉',
   bought: '回到游戏点一下它\n就能装备',
 };
 

@@ -1,27 +1,27 @@
-import type { Art, ChildSource, Color, PartSource, PlaceSource } from '#kit';
+import type { Art, BasePartSource, ChildSource, Color, PartSource } from '#kit';
 import {
   buyButton,
   component,
   cover,
+  darkText,
   groundTile,
   icon,
-  inked,
   innerPanel,
-  loudButton,
   picture,
   place,
-  quietButton,
-  rimmed,
+  primaryButton,
   shape,
-  sign,
+  subtleButton,
   text,
-  windowGround,
+  uiIcon,
+  whiteTextOn,
+  windowBackground,
 } from '#kit';
 import { wild } from '../palette.ts';
 
 /** The inside of the hut: every large window hangs on its boards. */
 const boards = component('Boards', 1600, 720, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     picture(groundTile(wild, 'planks'), { width: 1600, height: 720, tiled: true }),
     shape('rect', { width: 1600, height: 720, color: '#3a2414', alpha: 0.42 }),
@@ -36,7 +36,7 @@ export const large = (title: string, width = 1080) => ({
   y: 84,
   width,
   height: 600,
-  behind: hut,
+  backdrop: hut,
 });
 
 /** A question over the game, as large as its panel. */
@@ -48,13 +48,13 @@ export const asked = (title: string, width = 620, height = 420) => ({
   height: height - 40,
 });
 
-export const ink = (size = 26) => inked(wild, size);
+export const ink = (size = 26) => darkText(wild, size);
 export const coin = icon('noto:coin', 40);
 export const gem = icon('noto:gem-stone', 40);
 
 /** The one that goes on for a video, and the one that does without. */
-export const videoButton = loudButton('ForVideo', wild, 230, 72, sign('video', 40));
-export const plainButton = quietButton('Without', wild, 230, 72);
+export const videoButton = primaryButton('ForVideo', wild, 230, 72, uiIcon('video', 40));
+export const plainButton = subtleButton('Without', wild, 230, 72);
 export const payButton = buyButton('Pay', wild, 230, 72);
 
 /** The panel of a small window as its child "panel", with what lies on it. */
@@ -62,7 +62,7 @@ export const smallPanel = (
   name: string,
   source: ReturnType<typeof asked>,
   more: readonly PartSource[] = [],
-): ChildSource => windowGround(name, wild, source, more);
+): ChildSource => windowBackground(name, wild, source, more);
 
 export const field = (x: number, y: number, width: number, height: number): PartSource =>
   cover(innerPanel(wild), x, y, width, height);
@@ -79,13 +79,13 @@ const PRICE = { width: 180, height: 52 } as const;
 const NIGHT: Color = '#17120f';
 const round = { ...PRICE, radius: PRICE.height / 2 } as const;
 /** The ground of a price, with its coin: dark beneath white numbers, light beneath red ones. */
-export const priceGround = (money: Art, x: number, y: number, options: PlaceSource = {}): PartSource =>
+export const priceGround = (money: Art, x: number, y: number, options: BasePartSource = {}): PartSource =>
   place(
     component(money === coin ? 'PriceInCoins' : 'PriceInDiamonds', PRICE.width, PRICE.height, {
       controllers: { purse: ['enough', 'short'] },
       parts: [
-        shape('rect', { ...round, color: NIGHT, alpha: 0.88, only: { purse: ['enough'] } }),
-        shape('rect', { ...round, color: '#fffaf0', only: { purse: ['short'] } }),
+        shape('rect', { ...round, color: NIGHT, alpha: 0.88, visibleOn: { purse: ['enough'] } }),
+        shape('rect', { ...round, color: '#fffaf0', visibleOn: { purse: ['short'] } }),
         picture(money, { x: 12, y: 6 }),
       ],
     }),
@@ -100,5 +100,5 @@ export const priceText = (index: number, x: number, y: number): PartSource =>
     y,
     width: PRICE.width - 70,
     height: 50,
-    ...rimmed(NIGHT, 30),
+    ...whiteTextOn(NIGHT, 30),
   });

@@ -1,16 +1,25 @@
-import { component, hudButton, icon, pauseCorner, place, shape, toMiddle, toRight } from '#kit';
+import {
+  component,
+  hudButton,
+  icon,
+  pauseButtonPlacement,
+  pinnedCenter,
+  pinnedRight,
+  place,
+  shape,
+} from '#kit';
 import { duoHuds } from '../hud/duoHud.ts';
 import { gameUI } from '../hud/gameUI.ts';
 import { dbCoinLabel } from '../hud/money.ts';
 import { placeButton } from '../hud/pieces.ts';
 import { wild } from '../palette.ts';
 
-const layer = component('WorldLayer', 1280, 720, { hollow: true, parts: [] });
+const layer = component('WorldLayer', 1280, 720, { clickThrough: true, parts: [] });
 
 export const gameWnd = component('GameWnd', 1280, 720, {
   parts: [
     place(layer, { name: 'game', index: 0 }),
-    place(gameUI, { name: 'gameUI', index: 1, hold: ['stretch', 'stretch'] }),
+    place(gameUI, { name: 'gameUI', index: 1, pin: ['stretch', 'stretch'] }),
   ],
 });
 
@@ -19,25 +28,32 @@ const LINE = '#1d2b2a';
 
 /** What both players share. */
 export const gameDbUI = component('GameDbUI', 1280, 720, {
-  hollow: true,
+  clickThrough: true,
   parts: [
-    shape('rect', { name: 'middle', index: 0, x: 637, width: 6, height: 720, color: LINE, ...toMiddle }),
+    shape('rect', { name: 'middle', index: 0, x: 637, width: 6, height: 720, color: LINE, ...pinnedCenter }),
     // One purse for both: it hangs on the line between them.
-    shape('rect', { x: 422, y: -18, width: 436, height: 84, radius: 18, color: LINE, ...toMiddle }),
-    place(hudButton('DuoPause', wild, 'pause', 64), { index: 2, ...pauseCorner }),
-    place(dbCoinLabel, { name: 'coin', index: 3, x: 440, y: 8, ...toMiddle }),
-    place(dbCoinLabel, { name: 'diamond', index: 4, x: 660, y: 8, ...toMiddle, shows: { c1: 'diamond' } }),
+    shape('rect', { x: 422, y: -18, width: 436, height: 84, radius: 18, color: LINE, ...pinnedCenter }),
+    place(hudButton('DuoPause', wild, 'pause', 64), { index: 2, ...pauseButtonPlacement }),
+    place(dbCoinLabel, { name: 'coin', index: 3, x: 440, y: 8, ...pinnedCenter }),
+    place(dbCoinLabel, {
+      name: 'diamond',
+      index: 4,
+      x: 660,
+      y: 8,
+      ...pinnedCenter,
+      initialPages: { c1: 'diamond' },
+    }),
     place(placeButton('DuoToTrial', '#b8503f', icon('noto:skull', 48), '试炼'), {
       name: 'btnFb',
       index: 5,
       x: 1130,
       y: 50,
-      ...toRight,
+      ...pinnedRight,
     }),
   ],
 });
 
-const half = component('HalfWorld', 640, 720, { hollow: true, clips: true, parts: [] });
+const half = component('HalfWorld', 640, 720, { clickThrough: true, clipsContent: true, parts: [] });
 
 /** The two halves find their places when they know how wide the screen is. */
 export const gameDbWnd = component('GameDbWnd', 1280, 720, {
@@ -46,6 +62,6 @@ export const gameDbWnd = component('GameDbWnd', 1280, 720, {
     place(half, { name: 'game2', index: 1, x: 640 }),
     place(duoHuds[0], { name: 'gameUI1', index: 2 }),
     place(duoHuds[1], { name: 'gameUI2', index: 3, x: 640 }),
-    place(gameDbUI, { name: 'gameUI', index: 4, hold: ['stretch', 'stretch'] }),
+    place(gameDbUI, { name: 'gameUI', index: 4, pin: ['stretch', 'stretch'] }),
   ],
 });

@@ -1,10 +1,10 @@
-import { lackingButton } from '#kit';
+import { requirementButton } from '#kit';
 import { wild } from '../palette.ts';
 
 /** Makes a weapon, or says what is missing for it: pressed all the same, it offers that. */
-const makeButton = lackingButton({
+const makeButton = requirementButton({
   controller: 'cl',
-  words: { ready: '合成', material: '材料不足', coins: '金币不足' },
+  titles: { ready: '合成', material: '材料不足', coins: '金币不足' },
 });
 
 export const simpleBtn1 = { ...makeButton('simpleBtn1', wild, 230, 72), id: 'i1aoq1' };

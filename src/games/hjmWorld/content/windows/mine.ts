@@ -3,23 +3,23 @@ import {
   button,
   component,
   cover,
-  freePlaces,
+  darkText,
+  emptySlots,
   icon,
-  inked,
-  inMiddle,
   innerPanel,
   list,
-  loudButton,
   mineCart,
   picture,
+  pinToCenter,
   place,
+  primaryButton,
   scaled,
   shape,
-  sign,
   slot,
   text,
-  windowCloser,
-  windowGround,
+  uiIcon,
+  windowBackground,
+  windowCloseButton,
 } from '#kit';
 import { HJMW_ORE_KEEP_KINDS } from '../../constants.ts';
 import { entrances } from '../goods/entrances.ts';
@@ -30,14 +30,14 @@ import { wild } from '../palette.ts';
 import { mapOre, SHAFT_WIDTH, shaftBack } from '../world/shaft.ts';
 import { asked, ink, large, plainButton, smallPanel, videoButton, words } from './frame.ts';
 
-const beside = { x: (1280 - SHAFT_WIDTH) / 2, hold: ['middle', 'start'] } as const;
-const holder = component('ShaftHolder', SHAFT_WIDTH, 720, { hollow: true, parts: [] });
+const beside = { x: (1280 - SHAFT_WIDTH) / 2, pin: ['middle', 'start'] } as const;
+const holder = component('ShaftHolder', SHAFT_WIDTH, 720, { clickThrough: true, parts: [] });
 
 /** "back" lies behind the blocks and moves with "game" and "map". */
 export const oreGameWnd = component('OreGameWnd', 1280, 720, {
   controllers: { level: ['1', '2', '3'] },
   parts: [
-    shape('rect', { width: 1280, height: 720, color: wild.hud, hold: ['stretch', 'stretch'] }),
+    shape('rect', { width: 1280, height: 720, color: wild.hud, pin: ['stretch', 'stretch'] }),
     place(shaftBack, {
       name: 'back',
       index: 1,
@@ -47,7 +47,7 @@ export const oreGameWnd = component('OreGameWnd', 1280, 720, {
     }),
     place(holder, { name: 'game', index: 3, ...beside }),
     place(mapOre, { name: 'map', index: 4, ...beside }),
-    place(oreGameUI, { name: 'gameUI', index: 5, hold: ['stretch', 'stretch'] }),
+    place(oreGameUI, { name: 'gameUI', index: 5, pin: ['stretch', 'stretch'] }),
   ],
 });
 
@@ -77,15 +77,15 @@ const mineCard = ([name, title, depth, ores]: (typeof mines)[number], i: number)
       cover(innerPanel(wild), 0, 0, CARD, HIGH),
       picture(scaled(1.6, entrances[name]), { x: (CARD - 240) / 2, y: 30 }),
       ...heap(ores),
-      text(title, { y: 240, width: CARD, height: 44, ...inked(wild, 32) }),
+      text(title, { y: 240, width: CARD, height: 44, ...darkText(wild, 32) }),
       text(`${depth}　随机带回${HJMW_ORE_KEEP_KINDS[i]}种`, {
         y: 286,
         width: CARD,
         height: 36,
-        ...inked(wild, 26),
+        ...darkText(wild, 26),
         alpha: 0.8,
       }),
-      place(loudButton('GoDown', wild, 200, 66, sign('down', 36)), {
+      place(primaryButton('GoDown', wild, 200, 66, uiIcon('down', 36)), {
         x: 50,
         y: 336,
         title: '下去',
@@ -97,13 +97,13 @@ const mineCard = ([name, title, depth, ores]: (typeof mines)[number], i: number)
 const lift = large('升降梯');
 
 export const oreMapWnd = component('OreMapWnd', 1280, 720, {
-  parts: inMiddle([
-    windowGround('OreMapGround', wild, lift),
+  parts: pinToCenter([
+    windowBackground('OreMapGround', wild, lift),
     ...mines.map(
       (mine, i): PartSource =>
         place(mineCard(mine, i), { name: `lvBtn${i + 1}`, index: i + 2, x: 150 + i * 340, y: 190 }),
     ),
-    windowCloser(lift),
+    windowCloseButton(lift),
   ]),
 });
 
@@ -126,7 +126,7 @@ export const oreResultWnd = component('OreResultWnd', 680, 500, {
     {
       ...smallPanel('OreResultGround', asked('挖矿结算', 680, 500), [
         words('随机留几种，每种最多5个，其余换成金币', 40, 112, 600, 36),
-        freePlaces(slot(wild), kept),
+        emptySlots(slot(wild), kept),
         picture(mineCart(wild, '#e2854a'), { x: 170, y: 372 }),
         picture(icon('noto:coin', 48), { x: 284, y: 304 }),
       ]),
@@ -149,7 +149,7 @@ export const oreResultWnd = component('OreResultWnd', 680, 500, {
       x: 360,
       y: 396,
       title: '双倍',
-      only: { result: ['counted'] },
+      visibleOn: { result: ['counted'] },
     }),
     place(plainButton, {
       name: 'okBtn',

@@ -2,13 +2,13 @@ import {
   coinWindfall,
   component,
   gemWindfall,
-  loudButton,
   pauseWindow,
   picture,
   place,
-  sign,
+  primaryButton,
   text,
-  windowCloser,
+  uiIcon,
+  windowCloseButton,
 } from '#kit';
 import { iconLabel } from '../goods/slots.ts';
 import { wild } from '../palette.ts';
@@ -35,10 +35,10 @@ const middle = { x: (WIDTH - 230) / 2, y: 316 } as const;
 
 const pause = pauseWindow('PauseWnd', wild, {
   home: 'homeBtn',
-  goOn: 'reBtn',
+  resume: 'reBtn',
   homeIndex: 4,
-  goOnIndex: 3,
-  shows: { scene: rest, note: '怪物也停下来烤火，谁也不动手' },
+  resumeIndex: 3,
+  illustration: { scene: rest, note: '怪物也停下来烤火，谁也不动手' },
 });
 export const pauseWnd = {
   ...pause,
@@ -59,7 +59,7 @@ export const resultWnd = component('ResultWnd', WIDTH, HEIGHT, {
       ...ink(),
       pages: { result: { trial: { text: '看段视频，满血复活接着打', y: 254, height: 44 } } },
     }),
-    place(fallenAlone, { x: (WIDTH - ENDING.width) / 2, y: 88, follows: ['result'] }),
+    place(fallenAlone, { x: (WIDTH - ENDING.width) / 2, y: 88, followsParent: ['result'] }),
     place(videoButton, { name: 'videoBtn', index: 3, ...right, title: '复活' }),
     place(plainButton, {
       name: 'homeBtn',
@@ -75,7 +75,7 @@ export const resultWnd = component('ResultWnd', WIDTH, HEIGHT, {
       width: WIDTH - 80,
       height: 48,
       ...ink(36),
-      only: { result: ['trial'] },
+      visibleOn: { result: ['trial'] },
     }),
   ],
 });
@@ -90,7 +90,7 @@ export const relifeWnd = component('RelifeWnd', 560, HEIGHT, {
       ]),
       name: 'panel',
     },
-    place(fallenOfTwo, { x: (560 - ENDING.width) / 2, y: 88, follows: ['roleIndex'] }),
+    place(fallenOfTwo, { x: (560 - ENDING.width) / 2, y: 88, followsParent: ['roleIndex'] }),
     place(videoButton, { name: 'videoBtn', index: 3, x: 294, y: 316, title: '复活' }),
     place(plainButton, { name: 'homeBtn', index: 4, x: 36, y: 316, title: '回中央' }),
   ],
@@ -114,7 +114,7 @@ export const trialPauseWnd = component('TrialPauseWnd', WIDTH, HEIGHT, {
       width: WIDTH - 80,
       height: 80,
       ...ink(),
-      pages: { from: { two: { text: '这里一个人上场，\n等级和武器都是单人世界里的' } } },
+      pages: { from: { two: { text: '试炼只能一个人打，\n用你单人世界里的等级和武器' } } },
     }),
   ],
 });
@@ -127,7 +127,7 @@ export const itemWnd = component('ItemWnd', WIDTH, HEIGHT, {
     picture(coin, { index: 1, x: WIDTH / 2 - 62, y: 254, pages: { c1: { diamond: { art: gem } } } }),
     place(iconLabel, { name: 'icon', index: 3, x: WIDTH / 2 - 64, y: 114 }),
     place(videoButton, { name: 'videoBtn', index: 4, ...right, title: '双倍' }),
-    windowCloser(asked(''), { index: 5 }),
+    windowCloseButton(asked(''), { index: 5 }),
     place(payButton, { name: 'okBtn', index: 6, ...left, title: '卖出' }),
     text('0', {
       name: 'coinTF',
@@ -155,11 +155,11 @@ export const videoWnd = component('VideoWnd', WIDTH, HEIGHT, {
       index: 1,
       x: 60,
       y: 100,
-      only: { c1: ['coin', 'diamond'] },
+      visibleOn: { c1: ['coin', 'diamond'] },
       pages: { c1: { diamond: { art: gemWindfall(GIFT.width, GIFT.height) } } },
     }),
     place(videoButton, { name: 'videoBtn', index: 3, ...middle, title: '领取' }),
-    windowCloser(asked(''), { index: 4 }),
+    windowCloseButton(asked(''), { index: 4 }),
     text('500', {
       name: 'coinTF',
       index: 6,
@@ -168,15 +168,15 @@ export const videoWnd = component('VideoWnd', WIDTH, HEIGHT, {
       width: WIDTH - 80,
       height: 54,
       ...ink(40),
-      only: { c1: ['coin', 'diamond'] },
+      visibleOn: { c1: ['coin', 'diamond'] },
     }),
     place(iconLabel, {
       name: 'ore',
       index: 7,
       x: WIDTH / 2 - 64,
       y: 132,
-      only: { c1: ['ore'] },
-      shows: { c1: 'other' },
+      visibleOn: { c1: ['ore'] },
+      initialPages: { c1: 'other' },
     }),
   ],
 });
@@ -186,7 +186,7 @@ export const itemInfoWnd = component('ItemInfoWnd', 460, 540, {
   parts: [
     smallPanel('ItemInfoGround', asked('物品', 460, 540)),
     picture(null, { name: 'icon', index: 1, x: 165, y: 110, width: 130, height: 130, fit: 'contain' }),
-    place(loudButton('ItemInfoOk', wild, 200, 70, sign('check', 36)), {
+    place(primaryButton('ItemInfoOk', wild, 200, 70, uiIcon('check', 36)), {
       name: 'okBtn',
       index: 2,
       x: 130,
@@ -194,7 +194,7 @@ export const itemInfoWnd = component('ItemInfoWnd', 460, 540, {
       title: '知道了',
     }),
     line('nameTF', 3, { x: 30, y: 250, width: 400 }, '', 30),
-    { ...line('atkTF', 4, { x: 30, y: 290, width: 400 }, '攻击 +{value}'), only: { type: ['weapon'] } },
+    { ...line('atkTF', 4, { x: 30, y: 290, width: 400 }, '攻击 +{value}'), visibleOn: { type: ['weapon'] } },
     { ...line('hpTF', 5, { x: 30, y: 290, width: 400 }, '{value}'), visible: false },
     line('priceTF', 6, { x: 30, y: 394, width: 400 }, '售价 {value}'),
     useOf({ x: 30, y: 326, width: 400 }),

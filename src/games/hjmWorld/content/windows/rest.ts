@@ -1,16 +1,16 @@
 import { picture } from '#kit';
 import { cast } from '#shell/content/cast/cast';
-import { openAir } from '#shell/content/scenes/openAir';
-import { PAUSE } from '#shell/content/scenes/Scene';
+import { PAUSE_FRAME } from '#shell/content/scenes/Scene';
+import { simpleLandscape } from '#shell/content/scenes/simpleLandscape';
 import { monsters } from '../goods/monsters.ts';
 import { brazier } from '../world/arena.ts';
 
-const meadow = openAir(PAUSE, { sky: '#bfe6fb', hills: '#8fc97a', soil: '#a5d477' });
+const meadow = simpleLandscape(PAUSE_FRAME, { sky: '#bfe6fb', hills: '#8fc97a', soil: '#a5d477' });
 
 /** He has a bite at the fire, and those who hunted him warm themselves, too. */
 export const rest = meadow.scene(
   'WorldRest',
-  meadow.eater({ ...cast.red, clothes: 'vest', coat: '#e2583f', back: 'pack' }, 150),
+  meadow.eatingCharacter({ ...cast.red, clothes: 'vest', coat: '#e2583f', back: 'pack' }, 150),
   picture(brazier, { x: 250, y: 152, scaleX: 0.8, scaleY: 0.8 }),
   picture(monsters.gw_2!, { x: 338, y: 152, scaleX: -0.9, scaleY: 0.9 }),
   picture(monsters.gw_1!, { x: 420, y: 156, scaleX: -0.9, scaleY: 0.9 }),

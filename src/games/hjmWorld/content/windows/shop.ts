@@ -3,18 +3,18 @@ import {
   buyButton,
   component,
   cover,
-  inMiddle,
+  figureArt,
   innerPanel,
   list,
   person,
   picture,
+  pinToCenter,
   place,
   pointingHand,
   scaled,
-  still,
   text,
-  windowCloser,
-  windowGround,
+  windowBackground,
+  windowCloseButton,
 } from '#kit';
 import { wareBtn } from '../goods/wareBtn.ts';
 import { coinLabel } from '../hud/money.ts';
@@ -64,7 +64,7 @@ const frame = large('武器商店');
 const keeper = picture(
   scaled(
     0.84,
-    still(
+    figureArt(
       person({ build: 'stout' }),
       { beard: 'full', hairColor: '#b5652f', hat: 'viking', clothes: 'apron', coat: '#8a4a34', mood: 'glad' },
       { move: 'cheer', moment: 0.3 },
@@ -89,14 +89,14 @@ const wares = (columns: number, x: number, y: number, height: number) =>
   });
 
 export const shopWnd = component('ShopWnd', 1280, 720, {
-  parts: inMiddle([
-    windowGround('ShopGround', wild, { ...frame, behind: [...hut, keeper] }),
-    windowCloser(frame, { index: 1 }),
+  parts: pinToCenter([
+    windowBackground('ShopGround', wild, { ...frame, backdrop: [...hut, keeper] }),
+    windowCloseButton(frame, { index: 1 }),
     place(shopInfoComp, { name: 'info', index: 3, x: 832, y: 150 }),
     place(payButton, { name: 'buyBtn', index: 4, x: 875, y: 560, title: '购买' }),
     priceText(5, 900, 490),
     { ...wares(4, 142, 156, 492), index: 6 },
-    place(coinLabel, { name: 'diamond', x: 20, y: 16, shows: { c1: 'diamond' } }),
+    place(coinLabel, { name: 'diamond', x: 20, y: 16, initialPages: { c1: 'diamond' } }),
     hand,
   ]),
 });
@@ -108,8 +108,8 @@ const beside = { x: 360, width: 214 } as const;
 export const shopPanel = component('ShopPanel', PANEL.width, PANEL.height, {
   controllers: isOwned,
   parts: [
-    windowGround('ShopPanelGround', wild, half),
-    windowCloser(half, { index: 1 }),
+    windowBackground('ShopPanelGround', wild, half),
+    windowCloseButton(half, { index: 1 }),
     priceGround(gem, 377, 412, { index: 2 }),
     place(buyButton('PayAside', wild, 200, 72), {
       name: 'buyBtn',

@@ -1,14 +1,14 @@
 import type { ComponentSource, PartSource } from '#kit';
 import {
   component,
-  inMiddle,
   list,
   picture,
+  pinToCenter,
   place,
   pointingHand,
   text,
-  windowCloser,
-  windowGround,
+  windowBackground,
+  windowCloseButton,
 } from '#kit';
 import { iconLabel, SLOT, toolBtn } from '../goods/slots.ts';
 import { coinLabel } from '../hud/money.ts';
@@ -77,14 +77,14 @@ const hand = place(pointingHand('BenchHand'), { name: 'hand', visible: false });
 const frame = large('工作台');
 
 export const workbenchWnd = component('WorkbenchWnd', 1280, 720, {
-  parts: inMiddle([
-    windowGround('WorkbenchGround', wild, frame, [
+  parts: pinToCenter([
+    windowBackground('WorkbenchGround', wild, frame, [
       field(130, 150, 300, 500),
       field(446, 150, 388, 500),
       field(850, 150, 300, 500),
       picture(anvil, { x: 280, y: 636 }),
     ]),
-    windowCloser(frame, { index: 1 }),
+    windowCloseButton(frame, { index: 1 }),
     ...workbench({
       materials: [142, 226],
       result: [456, 216, 368],
@@ -104,8 +104,8 @@ const half = { title: '工作台', x: 0, y: 40, width: PANEL.width, height: PANE
 
 export const workbenchPanel = component('WorkbenchPanel', PANEL.width, PANEL.height, {
   parts: [
-    windowGround('WorkbenchPanelGround', wild, half),
-    windowCloser(half, { index: 1 }),
+    windowBackground('WorkbenchPanelGround', wild, half),
+    windowCloseButton(half, { index: 1 }),
     ...workbench({
       materials: [22, 176],
       result: [300, 130, 196],

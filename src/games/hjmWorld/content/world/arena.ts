@@ -3,21 +3,19 @@ import {
   art,
   artAt,
   at,
-  beyond,
   box,
   component,
   compose,
   darker,
   disc,
-  evenly,
   faded,
-  filled,
+  figureArt,
+  filledPath,
   fineline,
   groundTile,
   icon,
   lighter,
   line,
-  lined,
   mirrored,
   moved,
   OUTLINE,
@@ -26,13 +24,15 @@ import {
   person,
   picture,
   scaled,
+  scatteredPoints,
   shape,
   slab,
-  still,
+  strokedPath,
+  tiledBeyond,
   tree,
   woodsAround,
 } from '#kit';
-import { FRINGE } from '#shell/map/fringe';
+import { MAP_MARGINS } from '#shell/map/mapMargins';
 import { wild } from '../palette.ts';
 
 const SIDE = 3000;
@@ -78,18 +78,18 @@ const [CHALK, TROD] = [lighter(SAND, 0.42), darker(SAND, 0.07)] as const;
 const paving = shape('drawing', {
   width: SIDE,
   height: SIDE,
-  ways: [
-    lined(CHALK, 10, ring(MIDDLE, MIDDLE, 1240)),
-    lined(CHALK, 5, ring(MIDDLE, MIDDLE, 1210)),
+  paths: [
+    strokedPath(CHALK, 10, ring(MIDDLE, MIDDLE, 1240)),
+    strokedPath(CHALK, 5, ring(MIDDLE, MIDDLE, 1210)),
     ...[...inRound(8, 820), ...inRound(4, 1630)].flatMap(([x, y]) => [
-      filled(TROD, ring(x, y, 150)),
-      lined(CHALK, 9, ring(x, y, 150)),
-      lined(CHALK, 6, `M${x - 34} ${y} H${x + 34} M${x} ${y - 34} V${y + 34}`),
+      filledPath(TROD, ring(x, y, 150)),
+      strokedPath(CHALK, 9, ring(x, y, 150)),
+      strokedPath(CHALK, 6, `M${x - 34} ${y} H${x + 34} M${x} ${y - 34} V${y + 34}`),
     ]),
-    filled(darker(SAND, 0.34), ring(MIDDLE, MIDDLE + 8, PAVED)),
-    filled(lighter(SAND, 0.24), ring(MIDDLE, MIDDLE, PAVED)),
-    lined(darker(SAND, 0.16), 5, ring(MIDDLE, MIDDLE, BAND)),
-    lined(
+    filledPath(darker(SAND, 0.34), ring(MIDDLE, MIDDLE + 8, PAVED)),
+    filledPath(lighter(SAND, 0.24), ring(MIDDLE, MIDDLE, PAVED)),
+    strokedPath(darker(SAND, 0.16), 5, ring(MIDDLE, MIDDLE, BAND)),
+    strokedPath(
       darker(SAND, 0.16),
       5,
       inRound(SLABS, PAVED - 4)
@@ -185,16 +185,16 @@ const crowd = (row: number): Art[] =>
       hair: hairs[(i * 2 + row) % hairs.length]!,
       hairColor: hairColors[(i + row * 3) % hairColors.length]!,
     };
-    const one = scaled(0.62, still(person(), look, { move: 'cheer', moment: ((i * 3 + row) % 7) / 7 }));
+    const one = scaled(0.62, figureArt(person(), look, { move: 'cheer', moment: ((i * 3 + row) % 7) / 7 }));
     return at((place - 0.5) * APART + row * 20 - 20, row * STEP + 84, (i + row) % 2 ? one : mirrored(one));
   });
 const stand = art(
   STAND,
-  FRINGE.above,
-  box(0, 0, STAND, FRINGE.above, 0, SHADE) +
+  MAP_MARGINS.above,
+  box(0, 0, STAND, MAP_MARGINS.above, 0, SHADE) +
     compose(
       ...rows.flatMap((row) => [
-        at(0, 0, art(STAND, FRINGE.above, bench(STAND)(row * STEP + 60))),
+        at(0, 0, art(STAND, MAP_MARGINS.above, bench(STAND)(row * STEP + 60))),
         ...crowd(row),
       ]),
     ).svg,
@@ -232,16 +232,16 @@ const around = Array.from({ length: TORCHES }, (_, i): PartSource => {
 
 /** Sand with people around it. Nothing on it stands in the way. */
 export const mapTrial = component('MapTrial', SIDE, SIDE, {
-  hollow: true,
+  clickThrough: true,
   parts: [
-    picture(groundTile(wild, 'grass'), beyond(ARENA)),
+    picture(groundTile(wild, 'grass'), tiledBeyond(ARENA)),
     ...woodsAround(ARENA, trees),
-    picture(stand, { ...along, y: -FRINGE.above }),
+    picture(stand, { ...along, y: -MAP_MARGINS.above }),
     picture(emptyStand, { ...along, y: SIDE }),
     picture(standBeside, { ...down, x: -DEEP }),
     picture(standBeside, { ...down, x: SIDE }),
     picture(groundTile({ ...wild, ground: SAND }, 'sand'), { width: SIDE, height: SIDE, tiled: true }),
-    ...evenly(90, [120, 120, SIDE - 240, SIDE - 240]).map((place, i) =>
+    ...scatteredPoints(90, [120, 120, SIDE - 240, SIDE - 240]).map((place, i) =>
       picture(traces[i % traces.length]!, place),
     ),
     paving,

@@ -21,15 +21,15 @@ const alongWay = (way: readonly Point[]): PartSource[] =>
 
 /** Where nothing grows: on boards and ways, in water, in a garden. */
 export const bareGround = component('BareGround', SIDE, SIDE, {
-  hollow: true,
-  byName: true,
+  clickThrough: true,
+  withoutFields: true,
   parts: [
     // The hut, its garden, and the yard with the well and the wood.
     bare(96, -48, 5 * CELL, 4 * CELL),
     bare(384, -140, 290, 280),
     bare(-440, -110, 380, 130),
     ...ways.flatMap(alongWay),
-    ...ponds.map(({ x, y, across, down }) => ({ ...bare(x, y, 2 * across, 2 * down), name: 'Pond' })),
+    ...ponds.map(({ x, y, rx, ry }) => ({ ...bare(x, y, 2 * rx, 2 * ry), name: 'Pond' })),
     ...[...sights, ...forOne].map(([, x, y]) => bare(x, y - 20, 90, 60)),
   ].map((part, i) => ({ ...part, name: `bare${part.name ?? ''}${i}` })),
 });

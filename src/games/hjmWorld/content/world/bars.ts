@@ -1,5 +1,5 @@
 import type { ComponentSource, TransitionSource } from '#kit';
-import { hpBar, place, rimmed, text } from '#kit';
+import { hpBar, place, text, whiteTextOn } from '#kit';
 import { wild } from '../palette.ts';
 
 const foeBar: ComponentSource = hpBar('FoeHp', wild, 84, 12, 'enemy');
@@ -14,7 +14,7 @@ export const overHead = (x: number, y: number, first: number, bar = 'hpBar') => 
     y: y - 58,
     width: 120,
     height: 36,
-    ...rimmed('#e0641e', 30),
+    ...whiteTextOn('#e0641e', 30),
     color: '#ffe27a',
     alpha: 0,
   }),
@@ -25,7 +25,7 @@ export const overHead = (x: number, y: number, first: number, bar = 'hpBar') => 
     y: y - 46,
     width: 140,
     height: 28,
-    ...rimmed(wild.hud, 22),
+    ...whiteTextOn(wild.hud, 22),
     alpha: 0,
   }),
 ];

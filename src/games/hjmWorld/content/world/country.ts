@@ -2,17 +2,17 @@ import type { PartSource } from '#kit';
 import {
   alongBank,
   clearWater,
-  evenly,
-  farFrom,
+  distanceToPaths,
   isOutside,
   lilyPad,
-  lined,
   picture,
   place,
-  pondWays,
+  pondPaths,
   rock,
+  scatteredPoints,
   shape,
   smooth,
+  strokedPath,
   tuft,
 } from '#kit';
 import { wild } from '../palette.ts';
@@ -33,13 +33,13 @@ const AROUND_HUT = { across: 560, down: 460 } as const;
 /** Whether something so wide hides nothing there. */
 const isFree = ({ x, y }: { x: number; y: number }, radius: number): boolean =>
   (Math.abs(x) > AROUND_HUT.across || Math.abs(y) > AROUND_HUT.down) &&
-  farFrom(ways, { x, y }) > radius + WAY / 2 &&
+  distanceToPaths(ways, { x, y }) > radius + WAY / 2 &&
   [...sights, ...forOne].every(([, atX, atY]) => Math.hypot(x - atX, y - atY) > radius + 70) &&
   isOutside({ x, y }, ponds, radius);
 
 /** One group does not lie on another one. */
 const APART = 330;
-const strewn = evenly(GROUPS, [-FIELD, -FIELD, 2 * FIELD, 2 * FIELD])
+const strewn = scatteredPoints(GROUPS, [-FIELD, -FIELD, 2 * FIELD, 2 * FIELD])
   .filter((place) => isFree(place, 110))
   .filter(({ x, y }, i, all) =>
     all.slice(0, i).every((other) => Math.hypot(x - other.x, y - other.y) > APART),
@@ -63,10 +63,10 @@ export const country: readonly PartSource[] = [
   shape('drawing', {
     width: SIDE,
     height: SIDE,
-    ways: [
-      ...trodden.map((way) => lined('#b59a5e', WAY + 14, way)),
-      ...trodden.map((way) => lined('#dcc48c', WAY, way)),
-      ...waters.flatMap((pond) => pondWays(pond, clearWater)),
+    paths: [
+      ...trodden.map((way) => strokedPath('#b59a5e', WAY + 14, way)),
+      ...trodden.map((way) => strokedPath('#dcc48c', WAY, way)),
+      ...waters.flatMap((pond) => pondPaths(pond, clearWater)),
     ],
   }),
   // Every other time they lie the other way round.
@@ -79,10 +79,10 @@ export const country: readonly PartSource[] = [
   ),
   ...waters.flatMap((pond) => [
     ...alongBank(pond, bank),
-    picture(lilyPad(wild, 1), { x: pond.x + pond.across * 0.4, y: pond.y + 16 }),
-    picture(lilyPad(wild, 2), { x: pond.x - pond.across * 0.3, y: pond.y - 30 }),
+    picture(lilyPad(wild, 1), { x: pond.x + pond.rx * 0.4, y: pond.y + 16 }),
+    picture(lilyPad(wild, 2), { x: pond.x - pond.rx * 0.3, y: pond.y - 30 }),
   ]),
   ...show(sights),
-  ...show(forOne, { name: 'OfOne', only: { home: ['one'] } }),
+  ...show(forOne, { name: 'OfOne', visibleOn: { home: ['one'] } }),
   place(bareGround, { name: 'bare' }),
 ];

@@ -1,13 +1,13 @@
 import type { PartSource } from '#kit';
-import { component, evenly, picture, place } from '#kit';
+import { component, picture, place, scatteredPoints } from '#kit';
 import { meadows } from './groups.ts';
 import { SIDE } from './plan.ts';
 
 /** A piece of land with flowers on it; the world is laid out with it, and every other piece lies the other way round. */
 const [WIDTH, HEIGHT] = [1440, 1260] as const;
 const piece = component('FlowerField', WIDTH, HEIGHT, {
-  hollow: true,
-  parts: evenly(23, [140, 90, WIDTH - 280, HEIGHT - 180]).map((at, i) =>
+  clickThrough: true,
+  parts: scatteredPoints(23, [140, 90, WIDTH - 280, HEIGHT - 180]).map((at, i) =>
     picture(meadows[i % meadows.length]!, { ...at, ...(i % 3 ? {} : { scaleX: -1 }) }),
   ),
 });

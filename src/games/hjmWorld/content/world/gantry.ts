@@ -1,6 +1,5 @@
 import type { Art } from '#kit';
 import {
-  around,
   artAt,
   box,
   darker,
@@ -12,6 +11,7 @@ import {
   outlined,
   oval,
   path,
+  radialGradient,
   times,
 } from '#kit';
 import { wild } from '../palette.ts';
@@ -23,7 +23,7 @@ const STEEL = darker(stone, 0.2);
 /** A lantern on its chain. */
 const lantern = (x: number): string =>
   line(`M${x} ${-HIGH} v34`, STEEL, 4) +
-  disc(x, -HIGH + 56, 44, around(faded('#ffe08a', 0.75), faded('#ffe08a', 0))) +
+  disc(x, -HIGH + 56, 44, radialGradient(faded('#ffe08a', 0.75), faded('#ffe08a', 0))) +
   box(x - 11, -HIGH + 42, 22, 28, 4, '#ffe58a', fineline) +
   path(`M${x - 16} ${-HIGH + 44} L${x} ${-HIGH + 30} L${x + 16} ${-HIGH + 44}z`, STEEL, fineline);
 

@@ -1,5 +1,5 @@
-import type { Art, PersonLook, StillOptions } from '#kit';
-import { artAt, moved, person, still } from '#kit';
+import type { Art, FigureArtOptions, PersonLook } from '#kit';
+import { artAt, figureArt, moved, person } from '#kit';
 import { cast } from '#shell/content/cast/cast';
 
 /** How large he is beside a person of the kit. */
@@ -18,9 +18,12 @@ function part(
   look: PersonLook,
   only: readonly string[],
   joint: { readonly x: number; readonly y: number },
-  options: StillOptions = {},
+  options: FigureArtOptions = {},
 ): Art {
-  const { svg } = still(body, look, { ...options, without: slots.filter((slot) => !only.includes(slot)) });
+  const { svg } = figureArt(body, look, {
+    ...options,
+    without: slots.filter((slot) => !only.includes(slot)),
+  });
   return artAt(-ROOM, -ROOM, ROOM * 2, ROOM * 2, moved(-joint.x * SCALE, -joint.y * SCALE, svg, 0, SCALE));
 }
 

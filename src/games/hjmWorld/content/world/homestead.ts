@@ -6,13 +6,13 @@ import {
   compose,
   darker,
   disc,
-  edge,
   fineline,
   groundShadow,
   lighter,
   line,
   moved,
   outlined,
+  outlineStroke,
   oval,
   path,
   signpost,
@@ -30,11 +30,11 @@ const cabbage = (x: number, y: number) =>
   disc(x, y - 1, 5.5, lighter(leaf, 0.42)) +
   line(`M${x - 7} ${y - 3} q3 -5 7 -5`, lighter(leaf, 0.3), 2.5);
 const carrot = (x: number, y: number) =>
-  path(`M${x - 5} ${y + 3} L${x} ${y + 11} L${x + 5} ${y + 3}z`, '#f28a3a', edge(2.5)) +
+  path(`M${x - 5} ${y + 3} L${x} ${y + 11} L${x + 5} ${y + 3}z`, '#f28a3a', outlineStroke(2.5)) +
   path(
     `M${x} ${y + 4} Q${x - 12} ${y - 4} ${x - 7} ${y - 13} L${x} ${y - 6} L${x + 7} ${y - 13} Q${x + 12} ${y - 4} ${x} ${y + 4}z`,
     lighter(leaf, 0.1),
-    edge(2.5),
+    outlineStroke(2.5),
   );
 
 /** Cabbages and carrots in a frame of boards. It lies flat. */
@@ -90,7 +90,10 @@ export const woodpile: Art = artAt(
       [-12, -53],
       [12, -53],
     ]
-      .map(([x, y]) => disc(x!, y!, 12, lighter(wood, 0.34), outlined) + disc(x!, y!, 5.5, 'none', edge(2.5)))
+      .map(
+        ([x, y]) =>
+          disc(x!, y!, 12, lighter(wood, 0.34), outlined) + disc(x!, y!, 5.5, 'none', outlineStroke(2.5)),
+      )
       .join(''),
 );
 
@@ -124,8 +127,8 @@ export const rails: Art = artAt(
   -4,
   80,
   76,
-  times(5, (i) => box(-34, 2 + i * 14, 68, 7, 2, darker(wood, 0.16), edge(2.5))) +
-    [-20, 20].map((x) => box(x - 3, -2, 6, 72, 2, '#8b93a3', edge(2.5))).join(''),
+  times(5, (i) => box(-34, 2 + i * 14, 68, 7, 2, darker(wood, 0.16), outlineStroke(2.5))) +
+    [-20, 20].map((x) => box(x - 3, -2, 6, 72, 2, '#8b93a3', outlineStroke(2.5))).join(''),
 );
 
 /** Who comes home late sits here. */

@@ -8,7 +8,7 @@ const cracked = ([1, 2, 3] as const).map((stage): Art => scaled(CELL / 80, crack
 /** Whatever stands on one cell of the world. */
 export const mapItem = label('MapItem', CELL, CELL, {
   id: 'lugbnq',
-  hollow: true,
+  clickThrough: true,
   controllers: { c1: ['whole', 'broken'], ph: ['0', '1', '2', '3'] },
   parts: [
     picture(null, {
@@ -24,7 +24,7 @@ export const mapItem = label('MapItem', CELL, CELL, {
     picture(cracked[0]!, {
       name: 'p',
       index: 2,
-      only: { ph: ['1', '2', '3'] },
+      visibleOn: { ph: ['1', '2', '3'] },
       pages: { ph: { 2: { art: cracked[1]! }, 3: { art: cracked[2]! } } },
     }),
     ...overHead(CELL / 2, 0, 3),

@@ -1,4 +1,4 @@
-import { artAt, glow, groundShadow, hop, icon, label, picture, rimmed, text } from '#kit';
+import { artAt, glow, groundShadow, hop, icon, label, picture, text, whiteTextOn } from '#kit';
 
 const SIZE = 54;
 const middle = { anchor: [0.5, 0.5], x: SIZE / 2, y: SIZE / 2 } as const;
@@ -6,23 +6,23 @@ const middle = { anchor: [0.5, 0.5], x: SIZE / 2, y: SIZE / 2 } as const;
 /** Something to pick up: goods, coins or diamonds. It lies by its middle. */
 export const mapTool = label('MapTool', SIZE, SIZE, {
   anchor: [0.5, 0.5],
-  hollow: true,
+  clickThrough: true,
   controllers: { c1: ['item', 'coin', 'diamond'] },
   parts: [
     picture(artAt(-24, -8, 48, 16, groundShadow(20, 6)), { x: SIZE / 2, y: SIZE }),
-    picture(glow(SIZE + 18, '#fff6c8'), { ...middle, only: { c1: ['item'] } }),
+    picture(glow(SIZE + 18, '#fff6c8'), { ...middle, visibleOn: { c1: ['item'] } }),
     picture(null, {
       name: 'icon',
       ...middle,
       width: SIZE,
       height: SIZE,
       fit: 'contain',
-      only: { c1: ['item'] },
+      visibleOn: { c1: ['item'] },
     }),
     picture(icon('noto:coin', 46), {
       name: 'money',
       ...middle,
-      only: { c1: ['coin', 'diamond'] },
+      visibleOn: { c1: ['coin', 'diamond'] },
       pages: { c1: { diamond: { art: icon('noto:gem-stone', 46) } } },
     }),
     text('', {
@@ -31,7 +31,7 @@ export const mapTool = label('MapTool', SIZE, SIZE, {
       y: SIZE - 24,
       width: 50,
       height: 30,
-      ...rimmed('#5b6470', 24),
+      ...whiteTextOn('#5b6470', 24),
     }),
   ],
   transitions: {

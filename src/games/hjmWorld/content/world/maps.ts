@@ -1,5 +1,5 @@
 import type { Color, PartSource } from '#kit';
-import { beyond, component, groundTile, picture, shape, tree, woodsAround } from '#kit';
+import { component, groundTile, picture, shape, tiledBeyond, tree, woodsAround } from '#kit';
 import { CELL } from '../goods/blocks.ts';
 import { entrances } from '../goods/entrances.ts';
 import { wild } from '../palette.ts';
@@ -22,16 +22,16 @@ const corner = { x: HOME - 1.5 * CELL, y: HOME - 2.5 * CELL } as const;
 
 /** The farther out, the darker the meadows, and the deeper the mines. */
 export const map = component('Map', SIDE, SIDE, {
-  hollow: true,
+  clickThrough: true,
   // Two live in a wider hut than one.
   controllers: { home: ['one', 'two'] },
   parts: [
-    picture(groundTile(wild, 'grass'), { name: 'mp0', ...beyond(WORLD) }),
+    picture(groundTile(wild, 'grass'), { name: 'mp0', ...tiledBeyond(WORLD) }),
     disc(HOME, HOME, 3300, '#fff2b0', 0.1, 'mp1'),
     disc(HOME, HOME, 1500, '#fff2b0', 0.14, 'mp2'),
     ...country,
-    picture(hutInside(3), { ...corner, only: { home: ['one'] } }),
-    picture(hutInside(5), { ...corner, only: { home: ['two'] } }),
+    picture(hutInside(3), { ...corner, visibleOn: { home: ['one'] } }),
+    picture(hutInside(5), { ...corner, visibleOn: { home: ['two'] } }),
     entrance('kd_1'),
     entrance('kd_2'),
     entrance('kd_3'),

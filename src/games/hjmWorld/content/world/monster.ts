@@ -4,12 +4,12 @@ import { ripples } from './ripples.ts';
 
 /** Until a monster gets its own size. */
 const [WIDTH, HEIGHT] = [80, 80] as const;
-const foot = { x: WIDTH / 2, y: HEIGHT, anchor: [0.5, 1], hold: ['middle', 'end'] } as const;
+const foot = { x: WIDTH / 2, y: HEIGHT, anchor: [0.5, 1], pin: ['middle', 'end'] } as const;
 
 /** "icon1" is the ground that it stands on, as large as it is to be hit; "icon" stands there. */
 export const monsterBody = label('MonsterBody', WIDTH, HEIGHT, {
   anchor: [0.5, 1],
-  hollow: true,
+  clickThrough: true,
   parts: [
     shape('none', { name: 'panel', index: 0 }),
     picture(null, { name: 'icon1', index: 2, ...foot }),
@@ -27,13 +27,13 @@ export const monsterBody = label('MonsterBody', WIDTH, HEIGHT, {
 
 export const monster = component('Monster', WIDTH, HEIGHT, {
   anchor: [0.5, 1],
-  hollow: true,
+  clickThrough: true,
   controllers: { Fx: ['right', 'left'] },
   parts: [
     shape('none', { name: 'panel', index: 0 }),
     place(monsterBody, { name: 'Monster', index: 1, ...foot, pages: { Fx: { left: { scaleX: -1 } } } }),
-    ...overHead(WIDTH / 2, -10, 2).map((part) => ({ ...part, hold: ['middle', 'start'] as const })),
-    { ...ripples({ x: WIDTH / 2, y: HEIGHT }, 1.4), hold: ['middle', 'end'] },
+    ...overHead(WIDTH / 2, -10, 2).map((part) => ({ ...part, pin: ['middle', 'start'] as const })),
+    { ...ripples({ x: WIDTH / 2, y: HEIGHT }, 1.4), pin: ['middle', 'end'] },
   ],
   transitions: {
     move: {

@@ -69,12 +69,12 @@ export const ways: readonly (readonly Point[])[] = [
 ];
 
 export const ponds: readonly Patch[] = [
-  { x: 820, y: 620, across: 250, down: 110 },
-  { x: -760, y: -420, across: 230, down: 120 },
-  { x: -1250, y: 1600, across: 240, down: 120 },
-  { x: 1500, y: 1000, across: 280, down: 130 },
-  { x: 100, y: -1450, across: 260, down: 110 },
-  { x: 3300, y: -1900, across: 300, down: 140 },
-  { x: -3300, y: -1400, across: 280, down: 130 },
-  { x: 700, y: 3400, across: 300, down: 130 },
+  { x: 820, y: 620, rx: 250, ry: 110 },
+  { x: -760, y: -420, rx: 230, ry: 120 },
+  { x: -1250, y: 1600, rx: 240, ry: 120 },
+  { x: 1500, y: 1000, rx: 280, ry: 130 },
+  { x: 100, y: -1450, rx: 260, ry: 110 },
+  { x: 3300, y: -1900, rx: 300, ry: 140 },
+  { x: -3300, y: -1400, rx: 280, ry: 130 },
+  { x: 700, y: 3400, rx: 300, ry: 130 },
 ];

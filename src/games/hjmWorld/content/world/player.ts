@@ -1,5 +1,5 @@
 import type { PictureSource, StepSource, TransitionSource } from '#kit';
-import { artAt, bullet, component, groundShadow, picture, place, slashArc, thereAndBack } from '#kit';
+import { artAt, bullet, component, groundShadow, picture, pingPongSteps, place, slashArc } from '#kit';
 import { GRIP, WEAPON } from '../goods/weapons.ts';
 import { heroes, joints } from './hero.ts';
 import { ripples } from './ripples.ts';
@@ -15,7 +15,7 @@ const shadow = artAt(-40, -12, 80, 24, groundShadow(28, 8));
 const leg = (name: string, side: 'nearLeg' | 'farLeg') =>
   picture(first[side], { name, ...HIP, pages: { roleIndex: { second: { art: second[side] } } } });
 const legs = component('PlayerLegs', WIDTH, HEIGHT, {
-  hollow: true,
+  clickThrough: true,
   controllers: { roleIndex: ['first', 'second'] },
   parts: [picture(shadow, FOOT), leg('far', 'farLeg'), leg('near', 'nearLeg')],
   transitions: {
@@ -80,7 +80,7 @@ function shine(part: string, from: StepSource['from'], to: StepSource['to']): re
 
 export const playerBody = component('PlayerBody', WIDTH, HEIGHT, {
   anchor: [0.5, 1],
-  hollow: true,
+  clickThrough: true,
   controllers: { wp: ['blade', 'long', 'goods'], roleIndex: ['first', 'second'], die: ['alive', 'dead'] },
   parts: [
     place(legs, { name: 'legs', index: 0 }),
@@ -94,15 +94,15 @@ export const playerBody = component('PlayerBody', WIDTH, HEIGHT, {
       name: 'wp0',
       index: 2,
       ...inHand([GRIP, WEAPON - GRIP], WEAPON),
-      only: { wp: ['blade'] },
+      visibleOn: { wp: ['blade'] },
     }),
     picture(null, {
       name: 'wp1',
       index: 3,
       ...inHand([GRIP, WEAPON - GRIP], WEAPON),
-      only: { wp: ['long'] },
+      visibleOn: { wp: ['long'] },
     }),
-    picture(null, { name: 'wp3', index: 4, ...inHand([22, 40], 44), only: { wp: ['goods'] } }),
+    picture(null, { name: 'wp3', index: 4, ...inHand([22, 40], 44), visibleOn: { wp: ['goods'] } }),
     picture(first.arm, {
       name: 'arm',
       index: 5,
@@ -118,7 +118,7 @@ export const playerBody = component('PlayerBody', WIDTH, HEIGHT, {
     move: {
       steps: [
         { part: 'legs', play: 'walk' },
-        ...thereAndBack('trunk', { y: FOOT.y }, { y: FOOT.y - 3 }, 90),
+        ...pingPongSteps('trunk', { y: FOOT.y }, { y: FOOT.y - 3 }, 90),
         { part: 'trunk', at: 180, to: { y: FOOT.y - 3 }, ms: 90 },
         { part: 'trunk', at: 270, to: { y: FOOT.y }, ms: 90 },
       ],
@@ -136,7 +136,7 @@ export const playerBody = component('PlayerBody', WIDTH, HEIGHT, {
 /** A role of every mode. He stands by his feet and looks to the right. */
 export const player = component('Player', WIDTH, HEIGHT, {
   anchor: [0.5, 1],
-  hollow: true,
+  clickThrough: true,
   controllers: { Fx: ['right', 'left'], roleIndex: ['first', 'second'], die: ['alive', 'dead'] },
   parts: [
     place(playerBody, {
@@ -145,13 +145,13 @@ export const player = component('Player', WIDTH, HEIGHT, {
       ...FOOT,
       anchor: [0.5, 1],
       pages: { Fx: { left: { scaleX: -1 } } },
-      only: { die: ['alive'] },
+      visibleOn: { die: ['alive'] },
     }),
     picture(first.fallen, {
       name: 'fallen',
       index: 1,
       ...FOOT,
-      only: { die: ['dead'] },
+      visibleOn: { die: ['dead'] },
       pages: { roleIndex: { second: { art: second.fallen } }, Fx: { left: { scaleX: -1 } } },
     }),
     ripples(FOOT),

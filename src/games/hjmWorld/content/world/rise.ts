@@ -1,9 +1,9 @@
-import { component, levelRays, levelRaysOpen } from '#kit';
+import { component, levelUpRays, levelUpSteps } from '#kit';
 
 /** On the ground around whoever has risen to a new level. */
 export const rise = component('Rise', 200, 200, {
   anchor: [0.5, 0.5],
-  hollow: true,
-  parts: [levelRays(100, 100)],
-  transitions: { open: { steps: levelRaysOpen } },
+  clickThrough: true,
+  parts: [levelUpRays(100, 100)],
+  transitions: { open: { steps: levelUpSteps } },
 });

@@ -3,7 +3,6 @@ import {
   component,
   cracks,
   darker,
-  groundInside,
   groundStrip,
   mix,
   OUTLINE,
@@ -13,6 +12,7 @@ import {
   shape,
   signpost,
   tree,
+  undergroundTile,
   woodStrip,
 } from '#kit';
 import { ORE, shaftBlocks } from '../goods/blocks.ts';
@@ -36,7 +36,7 @@ const [bar, loss] = overHead(ORE / 2, 40, 2, 'hp');
 
 /** One block of the shaft. "surface" is what he stands on before he digs. */
 export const oreComp = component('OreComp', ORE, ORE, {
-  hollow: true,
+  clickThrough: true,
   controllers: {
     ore: [...Object.keys(shaftBlocks), 'surface'],
     empty: ['there', 'gone'],
@@ -46,7 +46,7 @@ export const oreComp = component('OreComp', ORE, ORE, {
     picture(soil![1], {
       name: 'block',
       index: 0,
-      only: { empty: ['there'] },
+      visibleOn: { empty: ['there'] },
       pages: {
         ore: {
           ...Object.fromEntries(others.map(([name, art]) => [name, { art }])),
@@ -57,10 +57,10 @@ export const oreComp = component('OreComp', ORE, ORE, {
     picture(cracked[0]!, {
       name: 'crack',
       index: 1,
-      only: { cracks: ['1', '2', '3'], empty: ['there'] },
+      visibleOn: { cracks: ['1', '2', '3'], empty: ['there'] },
       pages: { cracks: { 2: { art: cracked[1]! }, 3: { art: cracked[2]! } } },
     }),
-    { ...bar!, only: { empty: ['there'] } },
+    { ...bar!, visibleOn: { empty: ['there'] } },
     loss!,
   ],
   transitions: {
@@ -82,13 +82,13 @@ const walls = Array.from({ length: 16 }, (_, i) => {
       : { x: (side * WIDTH) / 2, y: DEPTH, width: WIDTH / 2, height: ORE };
   return shape('none', { name: `wall${i}`, index: i, ...place });
 });
-export const mapOre = component('MapOre', WIDTH, DEPTH, { hollow: true, parts: walls });
+export const mapOre = component('MapOre', WIDTH, DEPTH, { clickThrough: true, parts: walls });
 
 /** What lies behind the blocks and beside them; it moves with them. The shaft begins at its x 0. */
 const SIDE = (1600 - WIDTH) / 2;
 const strip = groundStrip(wild, 'grass', 160, 2);
 const rockBeside = (x: number) => [
-  picture(groundInside(wild, 'grass', 3), {
+  picture(undergroundTile(wild, 'grass', 3), {
     x,
     y: SURFACE + strip.height,
     width: SIDE,
@@ -98,7 +98,7 @@ const rockBeside = (x: number) => [
   picture(strip, { x, y: SURFACE, width: SIDE, tiled: true }),
 ];
 export const shaftBack = component('ShaftBack', WIDTH, DEPTH, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     shape('rect', {
       x: -SIDE,
@@ -134,9 +134,9 @@ export const shaftBack = component('ShaftBack', WIDTH, DEPTH, {
 
 /** Lies under the last line of a mine; nobody digs through it. */
 export const shaftFloor = component('ShaftFloor', WIDTH, 500, {
-  hollow: true,
+  clickThrough: true,
   parts: [
-    picture(groundInside(wild, 'stone', 3), { width: WIDTH, height: 500, tiled: true }),
+    picture(undergroundTile(wild, 'stone', 3), { width: WIDTH, height: 500, tiled: true }),
     picture(groundStrip(wild, 'stone', strip.height, 1), { width: WIDTH, height: strip.height, tiled: true }),
   ],
 });

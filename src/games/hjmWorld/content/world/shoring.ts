@@ -1,5 +1,5 @@
 import type { PartSource } from '#kit';
-import { component, darker, filled, lighter, lined, OUTLINE, picture, place, shape } from '#kit';
+import { component, darker, filledPath, lighter, OUTLINE, picture, place, shape, strokedPath } from '#kit';
 import { goods } from '../goods/goods.ts';
 import { wild } from '../palette.ts';
 
@@ -17,7 +17,7 @@ const gem = (ore: string, x: number, y: number, angle: number): PartSource =>
 
 /** Holds up the earth to the left of a shaft. The game draws its wood itself. */
 const timber = component('Shoring', WIDTH, HEIGHT, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     gem('ks_11', 34, 300, 20),
     gem('ks_9', 64, 332, -24),
@@ -35,22 +35,22 @@ const timber = component('Shoring', WIDTH, HEIGHT, {
     shape('drawing', {
       width: WIDTH,
       height: HEIGHT,
-      ways: [
+      paths: [
         [box(POST.x, 0, POST.width, HEIGHT), wood],
-        lined(OUTLINE, rim, `M${POST.x} 0 V${HEIGHT} M${POST.x + POST.width} 0 V${HEIGHT}`),
-        lined(
+        strokedPath(OUTLINE, rim, `M${POST.x} 0 V${HEIGHT} M${POST.x + POST.width} 0 V${HEIGHT}`),
+        strokedPath(
           darker(wood, 0.28),
           thin,
           `M${POST.x + 10} 150 v70 M${POST.x + 20} 260 v90 M${POST.x + 11} 480 v60`,
         ),
         ...[70, 400].flatMap((y) => [
           [box(8, y, WIDTH - 8, 28), lighter(wood, 0.1), OUTLINE, rim] as const,
-          lined(darker(wood, 0.26), thin, `M24 ${y + 10} h40 M50 ${y + 19} h36`),
+          strokedPath(darker(wood, 0.26), thin, `M24 ${y + 10} h40 M50 ${y + 19} h36`),
         ]),
-        lined(OUTLINE, thin, 'M51 98 v16'),
+        strokedPath(OUTLINE, thin, 'M51 98 v16'),
         [box(38, 124, 26, 32), '#ffe58a', OUTLINE, rim],
         [`M33 126 Q51 102 69 126z`, steel, OUTLINE, rim],
-        filled(steel, box(35, 152, 32, 8)),
+        filledPath(steel, box(35, 152, 32, 8)),
       ],
     }),
   ],

@@ -1,7 +1,7 @@
 import { Utils } from '#core/Utils';
 import type { DisplayObject, PointerEvent } from '#engine';
-import { gameClock, Script, stage, Tween, within } from '#engine';
-import { follow } from '#shell/map/follow';
+import { clamp, gameClock, Script, stage, Tween } from '#engine';
+import { scrollMapTo } from '#shell/map/scrollMapTo';
 import { UIHelper } from '#shell/UIHelper';
 import type { Component } from '#toolkit';
 import { MaoRoleView } from '../../goods/MaoRoleView.ts';
@@ -81,9 +81,9 @@ export class Camp extends Script<Component> {
 
   override pointerDown({ x, y }: PointerEvent): void {
     const { owner, m_mao } = this;
-    const to = stage.convertTo(owner, { x, y });
+    const to = stage.convertPointTo(owner, { x, y });
     const goal = {
-      x: within(to.x, EDGE_PX.side, owner.width - EDGE_PX.side),
+      x: clamp(to.x, EDGE_PX.side, owner.width - EDGE_PX.side),
       y: Math.max(to.y, EDGE_PX.top),
     };
     m_mao.scaleX = goal.x > m_mao.x ? SIZE : -SIZE;
@@ -96,7 +96,7 @@ export class Camp extends Script<Component> {
     const { x, y } = m_mao;
     const walks = Tween.isMoving(m_mao);
     m_mao.scaleY = walks ? SIZE : SIZE * (1 + Math.sin(gameClock.now / BREATH.ms) * BREATH.part);
-    follow(owner, m_mao);
+    scrollMapTo(owner, m_mao);
     this.arrow.moveTo(x, y - ARROW_PX);
     for (const child of owner.children) if (child !== this.ground && child !== this.arrow) this.stand(child);
   }

@@ -1,5 +1,5 @@
-import type { Art, GroundSource, PartSource } from '#kit';
-import { picture, shape, windowGround } from '#kit';
+import type { Art, PartSource, WindowBackgroundSource } from '#kit';
+import { picture, shape, windowBackground } from '#kit';
 import { camp } from '../palette.ts';
 import { grass } from './camp/ground.ts';
 import { pine, shrub, smallTree, tallTree } from './camp/plants.ts';
@@ -29,12 +29,15 @@ const standing: readonly (readonly [what: Art, x: number, y: number])[] = [
 ];
 
 /** The camp in the shade. */
-const behind = [
+const backdrop = [
   picture(grass, { ...SCREEN, tiled: true }),
   ...standing.map(([what, x, y]) => picture(what, { x, y })),
   shape('rect', { ...SCREEN, color: '#24331c', alpha: 0.45 }),
 ];
 
 /** All that lies beneath a window's own parts, as one child. */
-export const campGround = (name: string, frame: GroundSource, more?: readonly PartSource[]): PartSource =>
-  windowGround(name, camp, { ...frame, behind }, more);
+export const campGround = (
+  name: string,
+  frame: WindowBackgroundSource,
+  more?: readonly PartSource[],
+): PartSource => windowBackground(name, camp, { ...frame, backdrop }, more);

@@ -1,4 +1,4 @@
-import { button, card, cover, inked, loudButton, picture, place, quietButton, text } from '#kit';
+import { button, card, cover, darkText, picture, place, primaryButton, subtleButton, text } from '#kit';
 import { camp } from '../palette.ts';
 import { quality, qualityField } from './quality.ts';
 import { than, thanColors, thanSign } from './than.ts';
@@ -11,21 +11,21 @@ const ACT = [233, 62] as const;
 
 /** Goods in the raid package while the raid goes on: put on with "eqBtn", dropped with "dqBtn". */
 export const bagGoodsItem = button('BagGoodsItem', WIDTH, HEIGHT, {
-  clips: true,
-  button: { give: 'none' },
+  clipsContent: true,
+  button: { pressEffect: 'none' },
   controllers: { ...quality, ...than, c1: ['closed', 'open'] },
   parts: [
-    { ...cover(card(camp), 0, 0, WIDTH, HEIGHT), hold: ['start', 'stretch'] },
+    { ...cover(card(camp), 0, 0, WIDTH, HEIGHT), pin: ['start', 'stretch'] },
     qualityField(8, 8, 150, HEIGHT - 22),
     picture(null, { name: 'icon', index: 2, x: 14, y: 12, width: 138, height: HEIGHT - 30 }),
-    place(quietButton('BagDropButton', camp, ...ACT), {
+    place(subtleButton('BagDropButton', camp, ...ACT), {
       name: 'dqBtn',
       index: 3,
       x: 14,
       title: '丢弃',
       ...act,
     }),
-    place(loudButton('BagWearButton', camp, ...ACT), {
+    place(primaryButton('BagWearButton', camp, ...ACT), {
       name: 'eqBtn',
       index: 4,
       x: 263,
@@ -39,7 +39,7 @@ export const bagGoodsItem = button('BagGoodsItem', WIDTH, HEIGHT, {
       y: 6,
       width: 330,
       height: 38,
-      ...inked(camp, 24),
+      ...darkText(camp, 24),
       align: 'left',
     }),
     text('', {
@@ -49,7 +49,7 @@ export const bagGoodsItem = button('BagGoodsItem', WIDTH, HEIGHT, {
       y: 44,
       width: 80,
       height: 32,
-      ...inked(camp, 24),
+      ...darkText(camp, 24),
       align: 'left',
     }),
     text('', {
@@ -58,11 +58,11 @@ export const bagGoodsItem = button('BagGoodsItem', WIDTH, HEIGHT, {
       y: 44,
       width: 180,
       height: 32,
-      ...inked(camp, 22),
+      ...darkText(camp, 22),
       align: 'right',
       pages: thanColors,
     }),
     thanSign(472, 44),
-    text('×', { x: 168, y: 44, width: 34, height: 32, ...inked(camp, 24) }),
+    text('×', { x: 168, y: 44, width: 34, height: 32, ...darkText(camp, 24) }),
   ],
 });

@@ -1,21 +1,21 @@
 import {
   component,
-  fillablePill,
-  inked,
-  loudButton,
+  darkText,
   picture,
   place,
-  sign,
+  primaryButton,
   text,
+  topUpPill,
+  uiIcon,
   windfall,
-  windowCloser,
-  windowGround,
+  windowBackground,
+  windowCloseButton,
 } from '#kit';
 import { camp } from '../palette.ts';
 import { pawCoin } from './wares.ts';
 
 /** The Dav coins, wherever they are shown; a tap leads to more. */
-export const coinLabel = fillablePill('CoinLabel', camp, pawCoin(56), 236);
+export const coinLabel = topUpPill('CoinLabel', camp, pawCoin(56), 236);
 
 const [WIDTH, HEIGHT] = [560, 400];
 const frame = { title: '金币补给', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 };
@@ -27,15 +27,23 @@ export const coinsInSun = windfall(480, 150, pawCoin(112), pawCoin(60));
 export const coinVideoWnd = component('CoinVideoWnd', WIDTH, HEIGHT, {
   id: 'orwkqi',
   parts: [
-    windowGround('CoinVideoGround', camp, frame, [picture(coinsInSun, { x: 40, y: 92 })]),
-    windowCloser(frame, { name: 'cancelBtn', index: 1 }),
-    place(loudButton('VideoButton', camp, 260, 84, sign('video', 46)), {
+    windowBackground('CoinVideoGround', camp, frame, [picture(coinsInSun, { x: 40, y: 92 })]),
+    windowCloseButton(frame, { name: 'cancelBtn', index: 1 }),
+    place(primaryButton('VideoButton', camp, 260, 84, uiIcon('video', 46)), {
       name: 'videoBtn',
       index: 2,
       x: (WIDTH - 260) / 2,
       y: 296,
       title: '看视频领取',
     }),
-    text('', { name: 'tipTF', index: 3, x: 40, y: 246, width: WIDTH - 80, height: 44, ...inked(camp, 28) }),
+    text('', {
+      name: 'tipTF',
+      index: 3,
+      x: 40,
+      y: 246,
+      width: WIDTH - 80,
+      height: 44,
+      ...darkText(camp, 28),
+    }),
   ],
 });

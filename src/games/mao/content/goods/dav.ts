@@ -12,7 +12,7 @@ const HAND = [12, -27] as const;
 /** The cat with all that it wears, standing at its feet. Worn pictures are as large as the cat's own. */
 export const dav = component('Dav', width, height, {
   anchor: [-left / width, -top / height],
-  hollow: true,
+  clickThrough: true,
   parts: [
     picture(null, { name: 'bb', index: 0, ...whole }),
     picture(skinPictures['skin-0']!, { name: 'skin', index: 1, ...whole, anchor: [0, 0] }),

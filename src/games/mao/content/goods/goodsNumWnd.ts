@@ -1,17 +1,17 @@
 import {
   component,
+  darkText,
   icon,
-  inked,
-  loudButton,
   picture,
   place,
   pointingHand,
+  primaryButton,
   roundButton,
-  SHORT_OF_MONEY,
+  SHORTAGE_COLOR,
   shape,
-  sign,
   slideBar,
   text,
+  uiIcon,
   windowFrame,
 } from '#kit';
 import { camp } from '../palette.ts';
@@ -19,7 +19,7 @@ import { quality, qualityField } from './quality.ts';
 import { pawCoin } from './wares.ts';
 
 const [WIDTH, HEIGHT] = [640, 470];
-const value = { height: 38, ...inked(camp, 28), align: 'left' } as const;
+const value = { height: 38, ...darkText(camp, 28), align: 'left' } as const;
 
 /** How many pieces to buy, to sell or to carry along. */
 export const goodsNumWnd = component('GoodsNumWnd', WIDTH, HEIGHT, {
@@ -40,16 +40,16 @@ export const goodsNumWnd = component('GoodsNumWnd', WIDTH, HEIGHT, {
       y: 236,
       width: WIDTH - 80,
       height: 34,
-      ...inked(camp, 22),
+      ...darkText(camp, 22),
       alpha: 0.8,
-      pages: { warns: { yes: { color: SHORT_OF_MONEY, alpha: 1 } } },
+      pages: { warns: { yes: { color: SHORTAGE_COLOR, alpha: 1 } } },
     }),
-    text('1', { name: 'num', x: 270, y: 268, width: 100, height: 40, ...inked(camp, 32) }),
-    place(roundButton('FewerButton', '#f09a3c', 60, sign('minus', 34)), { name: 'jianBtn', x: 74, y: 330 }),
+    text('1', { name: 'num', x: 270, y: 268, width: 100, height: 40, ...darkText(camp, 32) }),
+    place(roundButton('FewerButton', '#f09a3c', 60, uiIcon('minus', 34)), { name: 'jianBtn', x: 74, y: 330 }),
     place(slideBar('AmountBar', camp, 400, 50), { name: 'bar', x: 120, y: 305, value: 1, max: 100 }),
     shape('none', { name: 'end', x: 485, y: 305, width: 20, height: 50 }),
-    place(roundButton('MoreButton', '#55c04a', 60, sign('plus', 34)), { name: 'jiaBtn', x: 566, y: 330 }),
-    place(loudButton('AmountButton', camp, 240, 72), { name: 'okBtn', x: 200, y: 372, title: '确定' }),
+    place(roundButton('MoreButton', '#55c04a', 60, uiIcon('plus', 34)), { name: 'jiaBtn', x: 566, y: 330 }),
+    place(primaryButton('AmountButton', camp, 240, 72), { name: 'okBtn', x: 200, y: 372, title: '确定' }),
     place(pointingHand('AmountHand'), { name: 'hand', visible: false }),
   ],
 });

@@ -1,18 +1,18 @@
 import {
   buyButton,
   component,
-  freePlaces,
+  darkText,
+  emptySlots,
   icon,
-  inked,
   list,
-  loudButton,
   normalButton,
   picture,
   place,
   pointingHand,
-  sign,
+  primaryButton,
   slot,
   text,
+  uiIcon,
   windowFrame,
 } from '#kit';
 import { camp } from '../palette.ts';
@@ -47,12 +47,12 @@ export const goodsActionWnd = component('GoodsActionWnd', WIDTH, HEIGHT, {
       title: '放入背包',
       pages: { use: { carried: { x: 340 }, sold: { x: 120 } } },
     }),
-    place(loudButton('EquipButton', camp, ...size), {
+    place(primaryButton('EquipButton', camp, ...size), {
       name: 'eqBtn',
       x: 424,
       y: button.y,
       title: '装备',
-      only: { use: ['worn'] },
+      visibleOn: { use: ['worn'] },
     }),
     place(pointingHand('GoodsActionHand'), { name: 'hand', visible: false }),
   ],
@@ -64,7 +64,7 @@ export const bagItemWnd = component('BagItemWnd', WIDTH, HEIGHT, {
   parts: [
     ...windowFrame(camp, frame),
     ...goodsDetails(36, 110, WIDTH - 72),
-    place(loudButton('InWarehouseButton', camp, 260, button.height), {
+    place(primaryButton('InWarehouseButton', camp, 260, button.height), {
       name: 'inCkBtn',
       x: (WIDTH - 260) / 2,
       y: button.y,
@@ -92,7 +92,7 @@ const carried = list(zbCkItem, {
 export const packageWnd = component('PackageWnd', BAG.width, BAG.y + BAG.height, {
   parts: [
     ...windowFrame(camp, BAG),
-    freePlaces(slot(camp), carried),
+    emptySlots(slot(camp), carried),
     carried,
     text('背包是空的，去仓库里挑点东西吧', {
       name: 'empty',
@@ -100,7 +100,7 @@ export const packageWnd = component('PackageWnd', BAG.width, BAG.y + BAG.height,
       y: 452,
       width: BAG.width - 120,
       height: 40,
-      ...inked(camp, 24),
+      ...darkText(camp, 24),
     }),
     picture(icon('game-icons:weight', 40, camp.ink), { x: 48, y: 518 }),
     text('', {
@@ -114,7 +114,7 @@ export const packageWnd = component('PackageWnd', BAG.width, BAG.y + BAG.height,
       align: 'left',
       valign: 'middle',
     }),
-    place(loudButton('AllInWarehouseButton', camp, 300, 72, sign('home', 38)), {
+    place(primaryButton('AllInWarehouseButton', camp, 300, 72, uiIcon('home', 38)), {
       name: 'allInCkBtn',
       x: BAG.width - 340,
       y: 504,

@@ -2,21 +2,21 @@ import type { ComponentSource, PartSource } from '#kit';
 import {
   button,
   card,
+  colorsByQuality,
   component,
   cover,
   darker,
+  darkText,
   icon,
-  inked,
   innerPanel,
   label,
   picture,
   place,
-  rimmed,
-  SHORT_OF_MONEY,
+  SHORTAGE_COLOR,
+  selectionFrame,
   slot,
-  slotFrame,
   text,
-  worths,
+  whiteTextOn,
 } from '#kit';
 import { camp } from '../palette.ts';
 import { quality, qualityField } from './quality.ts';
@@ -24,7 +24,7 @@ import { than, thanMark } from './than.ts';
 import { pawCoin } from './wares.ts';
 
 const chosenFrame = (width: number, height: number): PartSource =>
-  cover(slotFrame(camp), 0, 0, width, height, { only: { button: ['selected'] } });
+  cover(selectionFrame(camp), 0, 0, width, height, { visibleOn: { button: ['selected'] } });
 
 /** Goods and how many there are: "icon", "title". */
 function countedGoods(name: string, width: number, height: number): ComponentSource {
@@ -40,7 +40,7 @@ function countedGoods(name: string, width: number, height: number): ComponentSou
         y: height - 35,
         width: width - 18,
         height: 30,
-        ...rimmed('#5b6470', 24),
+        ...whiteTextOn('#5b6470', 24),
         align: 'right',
       }),
       thanMark(6, 4),
@@ -61,7 +61,7 @@ function namedGoods(width: number, height: number, room = 34): PartSource[] {
       y: height - room - 8,
       width: width - 12,
       height: room,
-      ...inked(camp, 22),
+      ...darkText(camp, 22),
     }),
   ];
 }
@@ -77,8 +77,16 @@ export const qualityBtn = button('QualityBtn', 176, 178, {
     cover(card(camp), 0, 0, 176, 178),
     qualityField(8, 8, 160, 76),
     picture(null, { name: 'icon', x: 13, y: 12, width: 150, height: 68 }),
-    text('', { name: 'name', x: 8, y: 84, width: 160, height: 28, ...inked(camp, 22) }),
-    text('', { name: 'about', x: 8, y: 110, width: 160, height: 28, ...inked(camp, 22), color: '#3f7a34' }),
+    text('', { name: 'name', x: 8, y: 84, width: 160, height: 28, ...darkText(camp, 22) }),
+    text('', {
+      name: 'about',
+      x: 8,
+      y: 110,
+      width: 160,
+      height: 28,
+      ...darkText(camp, 22),
+      color: '#3f7a34',
+    }),
     picture(pawCoin(26), { x: 30, y: 138 }),
     text('0', {
       name: 'title',
@@ -86,10 +94,10 @@ export const qualityBtn = button('QualityBtn', 176, 178, {
       y: 136,
       width: 104,
       height: 32,
-      ...inked(camp, 24),
+      ...darkText(camp, 24),
       color: '#b0691a',
       align: 'left',
-      pages: { purse: { short: { color: SHORT_OF_MONEY } } },
+      pages: { purse: { short: { color: SHORTAGE_COLOR } } },
     }),
     chosenFrame(176, 173),
   ],
@@ -117,9 +125,9 @@ export const shopItem = label('ShopItem', 300, 330, {
     cover(card(camp), 0, 0, 300, 330),
     qualityField(14, 14, 272, 124),
     picture(null, { name: 'icon', x: 24, y: 22, width: 252, height: 106 }),
-    text('', { name: 'title', x: 14, y: 142, width: 272, height: 38, ...inked(camp, 26) }),
+    text('', { name: 'title', x: 14, y: 142, width: 272, height: 38, ...darkText(camp, 26) }),
     cover(innerPanel(camp), 14, 184, 272, 92),
-    text('', { name: 'info', index: 5, x: 24, y: 188, width: 252, height: 84, ...inked(camp, 22) }),
+    text('', { name: 'info', index: 5, x: 24, y: 188, width: 252, height: 84, ...darkText(camp, 22) }),
     text('', {
       name: 'weight',
       index: 6,
@@ -127,7 +135,7 @@ export const shopItem = label('ShopItem', 300, 330, {
       y: 282,
       width: 210,
       height: 34,
-      ...inked(camp, 22),
+      ...darkText(camp, 22),
       align: 'left',
     }),
     picture(icon('game-icons:weight', 30, camp.ink), { x: 26, y: 283 }),
@@ -166,7 +174,7 @@ export const gunCard = component('GunCard', 310, 184, {
   parts: [
     place(gunGround, {}),
     picture(null, { name: 'icon', index: 1, x: 18, y: 38, width: 180, height: 76 }),
-    text('', { name: 'name', index: 2, x: 14, y: 6, width: 282, height: 32, ...inked(camp, 24) }),
+    text('', { name: 'name', index: 2, x: 14, y: 6, width: 282, height: 32, ...darkText(camp, 24) }),
     text('', {
       name: 'zd',
       index: 3,
@@ -174,8 +182,8 @@ export const gunCard = component('GunCard', 310, 184, {
       y: 58,
       width: 100,
       height: 36,
-      ...inked(camp, 22),
-      color: darker(worths.orange, 0.45),
+      ...darkText(camp, 22),
+      color: darker(colorsByQuality.orange, 0.45),
     }),
     ...accessories.map((type) =>
       place(accessoryPlace, {

@@ -1,5 +1,5 @@
 import type { Color, PartSource } from '#kit';
-import { inked, rimmed, text } from '#kit';
+import { darkText, text, whiteTextOn } from '#kit';
 import { camp } from '../palette.ts';
 
 /** A controller of goods and of their numbers: whether they do more than what is worn. */
@@ -7,7 +7,7 @@ export const than = { than: ['same', 'better', 'worse'] } as const;
 
 const BETTER = '#2f8a3c';
 const WORSE = '#c8382a';
-const only = { than: ['better', 'worse'] };
+const visibleOn = { than: ['better', 'worse'] };
 
 export const thanColors = { than: { better: { color: BETTER }, worse: { color: WORSE } } } as const;
 
@@ -18,13 +18,18 @@ export const thanSign = (x: number, y: number): PartSource =>
     y,
     width: 26,
     height: 32,
-    ...inked(camp, 22),
+    ...darkText(camp, 22),
     color: BETTER,
-    only,
+    visibleOn,
     pages: { than: { worse: { text: '▼', color: WORSE } } },
   });
 
-const filled = (color: Color) => ({ ...rimmed(color, 24), color, rim: '#ffffff' as const, rimWidth: 4 });
+const filled = (color: Color) => ({
+  ...whiteTextOn(color, 24),
+  color,
+  outlineColor: '#ffffff' as const,
+  outlineWidth: 4,
+});
 
 /** The same on a coloured ground. */
 export const thanMark = (x: number, y: number): PartSource =>
@@ -34,6 +39,6 @@ export const thanMark = (x: number, y: number): PartSource =>
     width: 30,
     height: 30,
     ...filled(BETTER),
-    only,
+    visibleOn,
     pages: { than: { worse: { text: '▼', color: WORSE } } },
   });

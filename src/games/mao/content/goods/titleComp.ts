@@ -1,4 +1,4 @@
-import { component, cover, rimmed, text, toast } from '#kit';
+import { component, cover, text, toast, whiteTextOn } from '#kit';
 import { camp } from '../palette.ts';
 
 const [WIDTH, HEIGHT] = [560, 64];
@@ -14,7 +14,7 @@ export const titleComp = component('TitleComp', WIDTH, HEIGHT, {
       x: 30,
       width: WIDTH - 60,
       height: HEIGHT - 2,
-      ...rimmed(camp.hud, 28),
+      ...whiteTextOn(camp.hud, 28),
     }),
   ],
 });

@@ -1,4 +1,4 @@
-import { component, hpBar, inked, place, text } from '#kit';
+import { component, darkText, hpBar, place, text } from '#kit';
 import { camp } from '../palette.ts';
 import { than, thanColors, thanSign } from './than.ts';
 
@@ -6,14 +6,14 @@ import { than, thanColors, thanSign } from './than.ts';
 export const traitRow = component('TraitRow', 262, 60, {
   controllers: than,
   parts: [
-    text('', { name: 'name', y: 0, width: 110, height: 32, ...inked(camp, 22), align: 'left' }),
+    text('', { name: 'name', y: 0, width: 110, height: 32, ...darkText(camp, 22), align: 'left' }),
     text('', {
       name: 'value',
       x: 100,
       y: 0,
       width: 134,
       height: 32,
-      ...inked(camp, 24),
+      ...darkText(camp, 24),
       align: 'right',
       pages: thanColors,
     }),

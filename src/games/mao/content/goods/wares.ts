@@ -1,5 +1,19 @@
 import type { Art, Color } from '#kit';
-import { art, artAt, box, disc, edge, fineline, icon, line, moved, OUTLINE, oval, path, solid } from '#kit';
+import {
+  art,
+  artAt,
+  box,
+  disc,
+  fineline,
+  icon,
+  line,
+  moved,
+  OUTLINE,
+  outlineStroke,
+  oval,
+  path,
+  solid,
+} from '#kit';
 
 const SIZE = 84;
 const rim = fineline;
@@ -13,7 +27,7 @@ export const pawCoin = (size: number): Art =>
       0,
       0,
       disc(24, 25, 21, '#b96a12') +
-        disc(24, 24, 21, '#ffc531', edge(3.4)) +
+        disc(24, 24, 21, '#ffc531', outlineStroke(3.4)) +
         disc(24, 24, 15.5, '#ffdf6a') +
         oval(24, 29, 7.5, 6, '#c87a14') +
         oval(14.5, 22.5, 3, 4, '#c87a14') +

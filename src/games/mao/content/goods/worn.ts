@@ -1,8 +1,6 @@
 import type { Art, Color } from '#kit';
 import {
   artAt,
-  clear,
-  cornered,
   darker,
   disc,
   fineline,
@@ -12,6 +10,8 @@ import {
   path,
   scaled,
   solid,
+  withOpacity,
+  withTopLeftOrigin,
 } from '#kit';
 import { catPicture } from './cat.ts';
 
@@ -106,7 +106,7 @@ const helmets: readonly string[] = [
     line: 4,
     depth: 4,
     inside: line('M-30 -84 q4 -20 22 -26', '#ffffff', 5, 0.6),
-  }) + clear(0.55, visor('#bfe9ff')),
+  }) + withOpacity(0.55, visor('#bfe9ff')),
   strap +
     dome('#a58a5c') +
     solid('M-12 -106 Q22 -112 47 -104 L47 -90 Q20 -98 -12 -92 Z', '#3a4456', {
@@ -120,7 +120,7 @@ const helmets: readonly string[] = [
       depth: 4,
       inside: line('M-32 -82 q4 -22 22 -28', '#ffffff', 5, 0.4),
     }) +
-    clear(0.6, visor('#cfd8e4')) +
+    withOpacity(0.6, visor('#cfd8e4')) +
     line('M-12 -95 Q20 -102 50 -94', '#ff8a2c', 4),
   strap +
     dome('#4c5a48') +
@@ -193,7 +193,7 @@ function pictures(
   return Object.fromEntries(
     drawings.flatMap((svg, i) => [
       [`${name}w-${i + 1}`, catPicture(svg)],
-      [`${name}-${i + 1}`, cornered(scaled(ICON / size, artAt(left, top, size, size, alone(svg))))],
+      [`${name}-${i + 1}`, withTopLeftOrigin(scaled(ICON / size, artAt(left, top, size, size, alone(svg))))],
     ]),
   );
 }

@@ -1,4 +1,4 @@
-import { artAt, component, faded, glow, path, picture, place, shape, soft } from '#kit';
+import { artAt, blurFilter, component, faded, glow, path, picture, place, shape } from '#kit';
 import { shootGameUI } from './hud/shootGameUI.ts';
 
 const NIGHT = { color: '#0b1030', alpha: 0.86 } as const;
@@ -16,21 +16,21 @@ const dark = artAt(
   path(
     `M${-far} ${-far}H${far}V${far}H${-far}z M${-r} 0a${r} ${r} 0 1 0 ${r * 2} 0a${r} ${r} 0 1 0 ${-r * 2} 0z`,
     faded(NIGHT.color, NIGHT.alpha),
-    ` fill-rule="evenodd" filter="${soft(LIGHT.blur / LIGHT.scale)}"`,
+    ` fill-rule="evenodd" filter="${blurFilter(LIGHT.blur / LIGHT.scale)}"`,
   ),
 );
 
-const layer = component('RaidLayer', 1280, 720, { hollow: true, parts: [] });
+const layer = component('RaidLayer', 1280, 720, { clickThrough: true, parts: [] });
 
 /** The dark around the cat: its second part goes with it. */
 const yxComp = component('YxComp', 1280, 720, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     shape('none', { index: 0 }),
     picture(dark, { name: 'yxPoint', index: 1, scaleX: LIGHT.scale, scaleY: LIGHT.scale }),
   ],
 });
-const onlyByNight = { touchable: false, only: { yx: ['dark'] } } as const;
+const onlyByNight = { touchable: false, visibleOn: { yx: ['dark'] } } as const;
 
 export const shootGameWnd = component('ShootGameWnd', 1280, 720, {
   controllers: { yx: ['light', 'dark'], showUI: ['fight', 'drop'] },
@@ -41,8 +41,8 @@ export const shootGameWnd = component('ShootGameWnd', 1280, 720, {
     place(shootGameUI, {
       name: 'gameUI',
       index: 3,
-      hold: ['stretch', 'stretch'],
-      only: { showUI: ['fight'] },
+      pin: ['stretch', 'stretch'],
+      visibleOn: { showUI: ['fight'] },
     }),
   ],
 });

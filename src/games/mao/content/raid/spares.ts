@@ -3,7 +3,7 @@ import { GUN_SIZE, gunPictures } from '../goods/guns.ts';
 
 /** A gun that lies about. */
 const mapGunItem = label('MapGunItem', ...GUN_SIZE, {
-  hollow: true,
+  clickThrough: true,
   parts: [shape('none', { name: 'bg', index: 0 }), picture(gunPictures['qx0-1-0']!, { name: 'icon' })],
 });
 

@@ -2,7 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { Tips } from '#core/Tips';
 import { GameData } from '#savedata/GameData';
-import { showPurse } from '#shell/controls/showPurse';
+import { showAffordability } from '#shell/controls/showAffordability';
 import { watchVideo } from '#shell/watchVideo';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { Btn22, SkinShopWnd } from '../../ui/DovaVev.gen.ts';
@@ -59,7 +59,7 @@ export class MaoSkinWindow extends MaoScreen<SkinShopWnd> {
   }
 
   private onCoinChange(): void {
-    showPurse(this.view.m_purse, MaoConst.SkinCoin, GameData.inst.CoinMao);
+    showAffordability(this.view.m_purse, MaoConst.SkinCoin, GameData.inst.CoinMao);
   }
 
   private onHasChange(): void {
@@ -102,7 +102,7 @@ const canBeHad = (skin: number): boolean => skin > 0 && !GameData.inst.hasSkinMa
 
 function hintOf(skin: number, isListed: boolean): string {
   if (!skin) return `前${LAST_FOR_VIDEO}件看视频就送\n其余用金币换`;
-  const where = isListed ? '再点一次' : '在「已拥有」里\n点它一下';
+  const where = isListed ? '再点一次' : '在“已拥有”里\n点它一下';
   return `${where}就能${GameData.inst.wearSkinMao === skin ? '脱下' : '换上'}`;
 }
 

@@ -14,6 +14,6 @@ export class GunView extends gunComp {
 
   /** Where shots leave it, on the stage. */
   get muzzle(): Point {
-    return this.m_pt.convertTo(stage, { x: 0, y: 0 });
+    return this.m_pt.convertPointTo(stage, { x: 0, y: 0 });
   }
 }

@@ -1,4 +1,4 @@
-import { sideways } from '#shell/controls/stick';
+import { horizontalPartOf } from '#shell/controls/joystickAngle';
 import { Figure } from '#shell/Figure';
 import { UiPackage } from '#toolkit';
 import type { MaoRoleView } from '../../goods/MaoRoleView.ts';
@@ -38,7 +38,7 @@ export class HeroView extends PlayerE {
 
   /** Looks to the side of an angle; straight up and down it stays as it is. */
   face(angle: number): void {
-    const side = Math.sign(sideways(angle));
+    const side = Math.sign(horizontalPartOf(angle));
     if (side) this.look(side);
   }
 

@@ -48,7 +48,7 @@ export class MaoBossScript extends Foe<Boss> {
   private chasePlayer(ms: number): void {
     const { owner, distance, m_playerShootSc: player } = this;
     if (distance >= FAR_PX) return;
-    owner.m_body.scaleX = player.X > owner.seenX ? 1 : -1;
+    owner.m_body.scaleX = player.X > owner.drawnX ? 1 : -1;
     if (distance <= NEAR_PX) return;
     const angle = Utils.GetAngle(player.X, player.Y, this.X, this.Y);
     const speed = MaoConst.SPEED_MOVE * PHASES[this.phase].rate;

@@ -64,8 +64,8 @@ export class MaoEnemyScript extends Foe<SoldierView> {
 
   private aim(): void {
     const { owner, m_playerShootSc: player } = this;
-    owner.face(player.X - owner.seenX);
-    owner.m_gun.point(Utils.GetAngle(player.X, player.Y, owner.seenX, owner.seenY));
+    owner.face(player.X - owner.drawnX);
+    owner.m_gun.point(Utils.GetAngle(player.X, player.Y, owner.drawnX, owner.drawnY));
   }
 
   private createBullet(): void {

@@ -1,12 +1,12 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { Drug } from '#core/rows/dav';
-import { gameClock, Point, Tween, within } from '#engine';
+import { clamp, gameClock, Point, Tween } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { RELEASED } from '#shell/controls/stick';
+import { RELEASED } from '#shell/controls/joystickAngle';
 import { showDamage } from '#shell/effects/damageNumber';
 import { Actor } from '#shell/map/Actor';
-import { IN_FRONT } from '#shell/map/rowOf';
+import { FRONT_Z_INDEX } from '#shell/map/zIndexAt';
 import type { Component, ProgressBar } from '#toolkit';
 import { MaoConst } from '../../goods/MaoConst.ts';
 import { armour } from '../../goods/worn.ts';
@@ -45,7 +45,7 @@ export class MaoPlayerScript extends Actor<HeroView> implements Target {
   }
 
   override awake(): void {
-    this.owner.zIndex = IN_FRONT;
+    this.owner.zIndex = FRONT_Z_INDEX;
     EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onJoystickMove);
     EventBus.On(EventNames.MVC_GAME_FELIFE, this, this.onRelife);
     EventBus.On(EventNames.MVC_BULLET_HIT, this, this.onBulletHit);
@@ -90,7 +90,7 @@ export class MaoPlayerScript extends Actor<HeroView> implements Target {
 
   /** Never more than there can be, nor less than nothing. */
   private setHp(hp: number): void {
-    this.m_hpBar.value = within(hp, 0, this.m_hpBar.max);
+    this.m_hpBar.value = clamp(hp, 0, this.m_hpBar.max);
     const { m_hpBar } = this.owner;
     m_hpBar.max = this.m_hpBar.max;
     m_hpBar.value = this.m_hpBar.value;

@@ -18,6 +18,6 @@ export const CHEST = 75;
 
 /** Whether somebody can be seen: nobody shoots from beyond the screen. */
 export function isInSight(stage: DisplayObject, { Comp }: Target): boolean {
-  const { x, y } = Comp.convertTo(stage, Comp.pivot);
+  const { x, y } = Comp.convertPointTo(stage, Comp.pivot);
   return x > 0 && x < stage.width && y > 0 && y < stage.height;
 }

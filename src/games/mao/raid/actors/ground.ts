@@ -1,6 +1,6 @@
 import type { PointData } from 'pixi.js';
 import type { DisplayObject } from '#engine';
-import { within } from '#engine';
+import { clamp } from '#engine';
 
 /** So far from the edges of a map all of him is seen. */
 const MARGIN = { side: 50, top: 140 } as const;
@@ -8,7 +8,7 @@ const MARGIN = { side: 50, top: 140 } as const;
 /** Where on a map somebody can stand who wants to go to a place that may lie beyond it. */
 export function onGround({ width, height }: DisplayObject, { x, y }: PointData): PointData {
   return {
-    x: within(x, MARGIN.side, width - MARGIN.side),
-    y: within(y, MARGIN.top, height),
+    x: clamp(x, MARGIN.side, width - MARGIN.side),
+    y: clamp(y, MARGIN.top, height),
   };
 }

@@ -1,5 +1,5 @@
 import { Script } from '#engine';
-import { nearest } from '#shell/map/nearest';
+import { findNearest } from '#shell/map/findNearest';
 import { StraightPointer } from '#shell/map/StraightPointer';
 import type { Component } from '#toolkit';
 import { RaidArrow } from '../../ui/DovaVev.gen.ts';
@@ -31,7 +31,7 @@ export class RaidArrows extends Script<Component> {
 
   override update(): void {
     const { m_enemyList, crates, hero } = this.raid;
-    this.toEnemy.goal = nearest(m_enemyList, ({ owner }) => owner, hero.comp)?.owner ?? null;
+    this.toEnemy.goal = findNearest(m_enemyList, ({ owner }) => owner, hero.comp)?.owner ?? null;
     this.toCrate.goal = crates.nearestUnopened?.view ?? null;
   }
 }

@@ -20,7 +20,7 @@ const ROOM = 5;
 const HURT = 0.4;
 
 const HINTS = {
-  heal: '血不多了，点绷带吃药',
+  heal: '血不多了，点绷带治疗',
   take: '点一下，装进背包',
   close: '没有能拿的了，关上箱子吧',
   heavy: '剩下的太重拿不动，关上箱子吧',

@@ -3,8 +3,8 @@ import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
 import type { TypedStack } from '#savedata/stacks';
-import { nearest } from '#shell/map/nearest';
-import { rowOf } from '#shell/map/rowOf';
+import { findNearest } from '#shell/map/findNearest';
+import { zIndexAt } from '#shell/map/zIndexAt';
 import type { Component } from '#toolkit';
 import { MaoConst } from '../../goods/MaoConst.ts';
 import { Goods } from '../../ui/DovaVev.gen.ts';
@@ -43,7 +43,7 @@ export class Crates extends Script<Component> {
 
   override awake(): void {
     const map = this.owner;
-    for (const thing of map.getChild('crates')?.children ?? []) thing.zIndex = rowOf(thing.y);
+    for (const thing of map.getChild('crates')?.children ?? []) thing.zIndex = zIndexAt(thing.y);
     const areas = map.childrenNamed('bx');
     for (const area of areas) this.scatter(area, MARGIN.area);
     if (!areas.length) for (let i = 0; i < WITHOUT_AREAS; i++) this.scatter(wholeOf(map), MARGIN.map);
@@ -99,13 +99,13 @@ export class Crates extends Script<Component> {
   }
 
   private find(crates: readonly Crate[], reach = Number.POSITIVE_INFINITY): Crate | null {
-    return nearest(crates, ({ view }) => view, this.player.Comp, reach);
+    return findNearest(crates, ({ view }) => view, this.player.Comp, reach);
   }
 }
 
 /** Things lie on a map below its roofs, if it has any, and among what stands there: behind a tree, not in its crown. */
 export function layDown(map: Component, thing: DisplayObject): void {
-  (map.getChild('crates') ?? map).addChild(thing).zIndex = rowOf(thing.y);
+  (map.getChild('crates') ?? map).addChild(thing).zIndex = zIndexAt(thing.y);
 }
 
 const wholeOf = ({ width, height }: Component) => ({ x: 0, y: 0, width, height });

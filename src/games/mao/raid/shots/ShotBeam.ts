@@ -45,8 +45,8 @@ export abstract class ShotBeam<Beam extends Component> extends Script<Beam> {
     if (!Comp || Comp.disposed) return { length: FREE_PX, ms: FREE_PX * msPerPx };
     const wayTo = ({ x, y }: PointData) => ({ x: x - start.x, y: y - CHEST - start.y });
     const feet = { x: Comp.width * Comp.anchorX, y: Comp.height * Comp.anchorY };
-    const seen = wayTo(Comp.convertTo(stage, feet));
-    const real = wayTo(Comp.convertTo(stage, Comp.pivot));
+    const seen = wayTo(Comp.convertPointTo(stage, feet));
+    const real = wayTo(Comp.convertPointTo(stage, Comp.pivot));
     owner.rotation = Math.atan2(seen.y, seen.x);
     return {
       length: Math.max(1, Math.hypot(seen.x, seen.y)),

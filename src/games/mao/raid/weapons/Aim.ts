@@ -3,8 +3,8 @@ import { EventNames } from '#core/EventNames';
 import { Utils } from '#core/Utils';
 import type { Point } from '#engine';
 import { Script } from '#engine';
-import { RELEASED } from '#shell/controls/stick';
-import { nearest } from '#shell/map/nearest';
+import { RELEASED } from '#shell/controls/joystickAngle';
+import { findNearest } from '#shell/map/findNearest';
 import type { HeroView } from '../actors/HeroView.ts';
 import type { MaoPlayerScript } from '../actors/MaoPlayerScript.ts';
 import type { Target } from '../actors/Target.ts';
@@ -34,8 +34,8 @@ export class Aim extends Script<HeroView> {
     this.m_aimEnemy = enemy;
     const { owner } = this;
     if (!enemy) return;
-    const { seenX, seenY } = enemy.Comp;
-    const angle = Utils.GetAngle(seenX, seenY, owner.x, owner.y);
+    const { drawnX, drawnY } = enemy.Comp;
+    const angle = Utils.GetAngle(drawnX, drawnY, owner.x, owner.y);
     owner.m_gun.point(angle);
     // A blade strikes where the stick leads.
     if (owner.m_sk.selectedPage !== 'melee') owner.face(angle);
@@ -49,7 +49,7 @@ export class Aim extends Script<HeroView> {
   }
 
   private getEnemy(): Target | null {
-    return nearest(this.m_enemyList, ({ Comp }) => Comp, this.owner, this.range);
+    return findNearest(this.m_enemyList, ({ Comp }) => Comp, this.owner, this.range);
   }
 
   private onJoystickMove(angle: number): void {

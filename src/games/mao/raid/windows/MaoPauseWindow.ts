@@ -5,7 +5,7 @@ import { ShootPauseWnd } from '../../ui/DovaVev.gen.ts';
 export class MaoPauseWindow extends PauseWindow<ShootPauseWnd> {
   constructor() {
     super(ShootPauseWnd, {
-      goOn: (view) => view.m_goOnBtn,
+      resume: (view) => view.m_goOnBtn,
       goHome: (view) => view.m_homeBtn,
       homeEvent: EventNames.MVC_Mao_GO_HOME,
     });

@@ -6,12 +6,12 @@ import { MaoPopUp } from '../../windows.ts';
 /** The cat is down: a video brings it back, or the raid is lost. */
 export class MaoRelifeWindow extends MaoPopUp<RelifeWnd> {
   constructor() {
-    super(RelifeWnd, { holdsGame: true });
+    super(RelifeWnd, { pausesGame: true });
   }
 
   protected override onConstruct(): void {
     this.view.m_scene.m_place.m_map.selectedIndex = GameData.inst.GameLevel;
-    this.addVideoButton(this.view.m_relifeBtn, () => this.leave(EventNames.MVC_GAME_FELIFE, [true]));
-    this.addButton(this.view.m_cancelBtn, () => this.leave(EventNames.MVC_GAME_FELIFE, [false]));
+    this.addVideoButton(this.view.m_relifeBtn, () => this.dismiss(EventNames.MVC_GAME_FELIFE, [true]));
+    this.addButton(this.view.m_cancelBtn, () => this.dismiss(EventNames.MVC_GAME_FELIFE, [false]));
   }
 }

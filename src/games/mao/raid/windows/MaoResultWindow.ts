@@ -26,7 +26,7 @@ export class MaoResultWindow extends PopUp<ResultShootWnd, RaidResult> {
   }
 
   protected override onConstruct(): void {
-    this.addButton(this.view.m_homeBtn, () => this.leave(EventNames.MVC_Mao_GO_HOME));
+    this.addButton(this.view.m_homeBtn, () => this.dismiss(EventNames.MVC_Mao_GO_HOME));
     this.addButton(this.view.m_dbBtn, () => {
       if (this.amount) watchVideo(this, () => this.double());
     });
@@ -50,7 +50,7 @@ export class MaoResultWindow extends PopUp<ResultShootWnd, RaidResult> {
 
   private double(): void {
     GameData.inst.pieceNum += this.amount;
-    this.leave(EventNames.MVC_Mao_GO_HOME);
+    this.dismiss(EventNames.MVC_Mao_GO_HOME);
   }
 }
 

@@ -1,9 +1,9 @@
 import type { Art, Color, ComponentSource } from '#kit';
-import { art, button, disc, picture, rimmed, roundFace, sign, text } from '#kit';
+import { art, button, disc, picture, roundButtonFace, text, uiIcon, whiteTextOn } from '#kit';
 import { jade as p } from '../palette.ts';
 
 /** What the thumb presses most: the largest ones are so large. */
-export const MAIN_BUTTON = { size: 190, place: { x: 1160, y: 590, hold: ['end', 'end'] } } as const;
+export const MAIN_BUTTON = { size: 190, place: { x: 1160, y: 590, pin: ['end', 'end'] } } as const;
 
 /** A round button with its word on its lower edge. */
 export function round(name: string, color: Color, size: number, what: Art, title: string): ComponentSource {
@@ -11,7 +11,7 @@ export function round(name: string, color: Color, size: number, what: Art, title
   return button(name, size, size, {
     anchor: [0.5, 0.5],
     parts: [
-      picture(roundFace(color, size)),
+      picture(roundButtonFace(color, size)),
       picture(what, {
         name: 'icon',
         x: size * 0.22,
@@ -26,7 +26,7 @@ export function round(name: string, color: Color, size: number, what: Art, title
         y: size - 14 - letters * 1.3,
         width: size * 1.2,
         height: letters * 1.3,
-        ...rimmed(color, letters),
+        ...whiteTextOn(color, letters),
       }),
     ],
   });
@@ -48,7 +48,7 @@ export const SkillItem = button('SkillItem', SKILL, SKILL + 26, {
       y: SKILL - 12,
       width: SKILL + 16,
       height: 34,
-      ...rimmed(p.hud, 22),
+      ...whiteTextOn(p.hud, 22),
     }),
   ],
 });
@@ -60,15 +60,18 @@ export const AutoBtn: ComponentSource = {
     anchor: [0.5, 0.5],
     controllers: { auto: ['locked', 'running', 'paused'] },
     parts: [
-      picture(roundFace('#8a6fd0', AUTO), {
+      picture(roundButtonFace('#8a6fd0', AUTO), {
         pages: {
-          auto: { running: { art: roundFace('#4faf5a', AUTO) }, paused: { art: roundFace('#7f8a94', AUTO) } },
+          auto: {
+            running: { art: roundButtonFace('#4faf5a', AUTO) },
+            paused: { art: roundButtonFace('#7f8a94', AUTO) },
+          },
         },
       }),
-      picture(sign('video', 50), {
+      picture(uiIcon('video', 50), {
         x: 21,
         y: 14,
-        pages: { auto: { running: { art: sign('again', 50) }, paused: { art: sign('pause', 50) } } },
+        pages: { auto: { running: { art: uiIcon('again', 50) }, paused: { art: uiIcon('pause', 50) } } },
       }),
       text('自动', {
         name: 'title',
@@ -76,7 +79,7 @@ export const AutoBtn: ComponentSource = {
         y: AUTO - 30,
         width: AUTO + 28,
         height: 34,
-        ...rimmed('#3c2f66', 24),
+        ...whiteTextOn('#3c2f66', 24),
       }),
     ],
   }),

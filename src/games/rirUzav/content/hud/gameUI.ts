@@ -2,27 +2,27 @@ import type { ComponentSource } from '#kit';
 import {
   component,
   cover,
-  hintAbove,
   hpBar,
   hudButton,
   hudPanel,
   icon,
   list,
-  pauseCorner,
+  pauseButtonPlacement,
+  pinnedCenter,
   place,
   pointingHand,
   pulse,
-  rimmed,
-  sign,
   text,
-  toMiddle,
+  topHint,
+  uiIcon,
+  whiteTextOn,
 } from '#kit';
 import { jade as p } from '../palette.ts';
 import { AutoBtn, MAIN_BUTTON, round, SKILL, SkillItem } from './buttons.ts';
 import { CashLabel, InfoComp, JoystickComp } from './parts.ts';
 
 const white = (name: string) => icon(`game-icons:${name}`, 100, '#ffffff');
-const atThumb = { hold: ['end', 'end'] } as const;
+const atThumb = { pin: ['end', 'end'] } as const;
 const faint = { alpha: 0.25 } as const;
 const states = ['ready', 'waiting', 'bite', 'fight', 'away', 'landing'] as const;
 const at = (...shown: (typeof states)[number][]) => ({ btnType: shown });
@@ -45,24 +45,28 @@ const skills = {
   gap: 14,
   scroll: 'none',
   select: 'none',
-  hold: ['middle', 'end'],
+  pin: ['middle', 'end'],
 } as const;
 const SKILLS = { x: 470, y: 596 } as const;
 
 export const GameUI: ComponentSource = {
   ...component('GameUI', 1280, 720, {
-    hollow: true,
+    clickThrough: true,
     controllers: { btnType: states, skillType: ['types', 'skills', 'none'] },
     parts: [
       place(JoystickComp, {
         name: 'ctrl',
         index: 0,
         y: 320,
-        hold: ['start', 'end'],
+        pin: ['start', 'end'],
         // Nobody walks while his line is out: one sees the angler behind it.
         pages: { btnType: { waiting: faint, bite: faint, fight: faint } },
       }),
-      place(hudButton('PauseButton', p, 'pause', 64), { index: 1, ...pauseCorner, name: 'pauseBtn' }),
+      place(hudButton('PauseButton', p, 'pause', 64), {
+        index: 1,
+        ...pauseButtonPlacement,
+        name: 'pauseBtn',
+      }),
       place(round('HandButton', '#4faf5a', 116, icon('noto:raised-hand', 80), '看看'), {
         name: 'hand',
         index: 2,
@@ -77,21 +81,21 @@ export const GameUI: ComponentSource = {
         index: 4,
         x: 1138,
         y: 54,
-        hold: ['end', 'start'],
+        pin: ['end', 'start'],
       }),
-      place(round('SkillBack', '#5f7f88', 76, sign('back', 60), '返回'), {
+      place(round('SkillBack', '#5f7f88', 76, uiIcon('back', 60), '返回'), {
         name: 'backBtn',
         index: 5,
         x: SKILLS.x - 52,
         y: SKILLS.y + 44,
-        hold: ['middle', 'end'],
-        only: { ...at('fight'), skillType: ['skills', 'none'] },
+        pin: ['middle', 'end'],
+        visibleOn: { ...at('fight'), skillType: ['skills', 'none'] },
       }),
-      place(round('ThrowButton', p.loud, 172, white('fishing-pole'), '抛竿'), {
+      place(round('ThrowButton', p.primaryButton, 172, white('fishing-pole'), '抛竿'), {
         name: 'paoBtn',
         index: 6,
         ...MAIN_BUTTON.place,
-        only: at('ready'),
+        visibleOn: at('ready'),
       }),
       place(round('PullInButton', '#5f7f88', 110, white('fishing-hook'), '收线'), {
         name: 'shouBtn',
@@ -99,35 +103,35 @@ export const GameUI: ComponentSource = {
         x: 1000,
         y: 626,
         ...atThumb,
-        only: at('waiting', 'bite'),
+        visibleOn: at('waiting', 'bite'),
       }),
       place(round('HookButton', '#e8432f', MAIN_BUTTON.size, white('fishing'), '提竿！'), {
         name: 'shangBtn',
         index: 8,
         ...MAIN_BUTTON.place,
-        only: at('bite'),
+        visibleOn: at('bite'),
       }),
       place(round('ReelButton', '#2f9fd0', MAIN_BUTTON.size, white('fishing-lure'), '收线'), {
         name: 'xianBtn',
         index: 9,
         ...MAIN_BUTTON.place,
-        only: at('fight'),
+        visibleOn: at('fight'),
       }),
       place(fish, {
         name: 'fishHpBar',
         index: 10,
         x: BAR.x,
         y: 122,
-        ...toMiddle,
-        only: at('fight'),
+        ...pinnedCenter,
+        visibleOn: at('fight'),
       }),
       place(LineBar, {
         name: 'lineBar',
         index: 11,
         x: BAR.x,
         y: 164,
-        ...toMiddle,
-        only: at('fight'),
+        ...pinnedCenter,
+        visibleOn: at('fight'),
       }),
       text('鱼线', {
         index: 12,
@@ -135,23 +139,23 @@ export const GameUI: ComponentSource = {
         y: 158,
         width: 76,
         height: 38,
-        ...rimmed(p.hud, 24),
-        ...toMiddle,
-        only: at('fight'),
+        ...whiteTextOn(p.hud, 24),
+        ...pinnedCenter,
+        visibleOn: at('fight'),
       }),
       list(SkillItem, {
         name: 'skillList1',
         index: 13,
         ...SKILLS,
         ...skills,
-        only: { ...at('fight'), skillType: ['types'] },
+        visibleOn: { ...at('fight'), skillType: ['types'] },
       }),
       list(SkillItem, {
         name: 'skillList2',
         index: 14,
         ...SKILLS,
         ...skills,
-        only: { ...at('fight'), skillType: ['skills'] },
+        visibleOn: { ...at('fight'), skillType: ['skills'] },
       }),
       place(AutoBtn, {
         name: 'autoBtn',
@@ -159,14 +163,14 @@ export const GameUI: ComponentSource = {
         x: 1000,
         y: 500,
         ...atThumb,
-        only: at('ready', 'waiting', 'bite', 'fight', 'landing'),
+        visibleOn: at('ready', 'waiting', 'bite', 'fight', 'landing'),
       }),
       place(round('GiftButton', '#d9568a', 86, icon('noto:money-bag', 70), '送金币'), {
         name: 'flBtn',
         index: 16,
         x: 1042,
         y: 54,
-        hold: ['end', 'start'],
+        pin: ['end', 'start'],
       }),
       text('', {
         name: 'fishNameTF',
@@ -174,21 +178,21 @@ export const GameUI: ComponentSource = {
         ...HINT,
         y: 76,
         height: 42,
-        ...rimmed(p.hud, 30),
-        ...toMiddle,
-        only: at('fight'),
+        ...whiteTextOn(p.hud, 30),
+        ...pinnedCenter,
+        visibleOn: at('fight'),
       }),
       text('还没有这一类技能，打开背包学一个', {
         x: SKILLS.x,
         y: SKILLS.y + 18,
         width: skills.width,
         height: 60,
-        ...rimmed(p.hud, 24),
-        hold: ['middle', 'end'],
-        only: { ...at('fight'), skillType: ['none'] },
+        ...whiteTextOn(p.hud, 24),
+        pin: ['middle', 'end'],
+        visibleOn: { ...at('fight'), skillType: ['none'] },
       }),
       place(CashLabel, { name: 'cash', x: 18, y: 116 }),
-      hintAbove('GoalHint', p, HINT.width, { x: HINT.x }),
+      topHint('GoalHint', p, HINT.width, { x: HINT.x }),
       place(pointingHand('Hand'), { name: 'pointer', visible: false }),
     ],
     transitions: { t0: pulse('shangBtn', 1.1, 220), fl: pulse('flBtn', 1.06, 700) },
@@ -198,7 +202,7 @@ export const GameUI: ComponentSource = {
 
 export const MainWnd = component('MainWnd', 1280, 720, {
   parts: [
-    place(component('GameLayer', 1280, 720, { hollow: true, parts: [] }), { name: 'game', index: 0 }),
-    place(GameUI, { name: 'gameUI', index: 1, hold: ['stretch', 'stretch'] }),
+    place(component('GameLayer', 1280, 720, { clickThrough: true, parts: [] }), { name: 'game', index: 0 }),
+    place(GameUI, { name: 'gameUI', index: 1, pin: ['stretch', 'stretch'] }),
   ],
 });

@@ -8,8 +8,8 @@ import {
   joystick,
   picture,
   place,
-  rimmed,
   text,
+  whiteTextOn,
 } from '#kit';
 import { jade as p } from '../palette.ts';
 
@@ -18,7 +18,7 @@ export const JoystickComp = joystick('JoystickComp', p);
 
 /** Who the angler is: his realm, his level, and how far it is to the next one. */
 export const InfoComp = component('InfoComp', 310, 92, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     cover(hudPanel(p), 0, 0, 310, 92),
     picture(icon('noto:fishing-pole', 60), { index: 1, x: 14, y: 14 }),
@@ -30,7 +30,7 @@ export const InfoComp = component('InfoComp', 310, 92, {
       y: 10,
       width: 52,
       height: 38,
-      ...rimmed(p.hud, 28),
+      ...whiteTextOn(p.hud, 28),
       align: 'right',
     }),
     text('', {
@@ -40,9 +40,9 @@ export const InfoComp = component('InfoComp', 310, 92, {
       y: 10,
       width: 134,
       height: 38,
-      ...rimmed(p.hud, 26),
+      ...whiteTextOn(p.hud, 26),
       align: 'left',
     }),
-    text('级', { x: 262, y: 12, width: 36, height: 36, ...rimmed(p.hud, 22) }),
+    text('级', { x: 262, y: 12, width: 36, height: 36, ...whiteTextOn(p.hud, 22) }),
   ],
 });

@@ -6,13 +6,13 @@ import {
   component,
   crate,
   darker,
-  evenly,
   faded,
   groundTile,
   lighter,
   oval,
   picture,
   scaled,
+  scatteredPoints,
   shape,
 } from '#kit';
 import { landing } from './landing.ts';
@@ -47,7 +47,7 @@ const between = (what: readonly Art[]): PartSource[] =>
 
 /** Beside the way, and flat enough to walk over. */
 const scattered = (what: readonly Art[], count: number): PartSource[] =>
-  evenly(count, MEADOW)
+  scatteredPoints(count, MEADOW)
     .filter(({ y }) => y < WAY.y - 20 || y > WAY.y + WAY.height + 50)
     .map((at, i) => picture(what[i % what.length]!, at));
 
@@ -57,7 +57,7 @@ export function land(look: Place, id: number): ComponentSource {
   const edge = darker(palette.soil, 0.25);
   const along = Array.from({ length: 15 }, (_, i) => ({ x: 20 + i * 108, art: woods[i % woods.length]! }));
   return component(`Land${id}`, SHORE_X, MAP.height, {
-    hollow: true,
+    clickThrough: true,
     parts: [
       picture(groundTile(palette, ground, id), { width: SHORE_X, height: MAP.height, tiled: true }),
       ...scattered([patch(faded(darker(palette.ground, 0.3), 0.16))], 9),

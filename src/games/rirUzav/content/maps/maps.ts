@@ -1,5 +1,5 @@
 import type { Art, Block, ComponentSource, PartSource } from '#kit';
-import { at, component, compose, picture, place, thereAndBack } from '#kit';
+import { at, component, compose, picture, pingPongSteps, place } from '#kit';
 import { land, SHORE_LAND } from './land.ts';
 import { quay } from './landing.ts';
 import { barrier, marker } from './markers.ts';
@@ -39,7 +39,7 @@ function clump(one: Art, other: Art): Art {
 function shoreMap(look: Place, id: number): ComponentSource {
   const { things } = look;
   return component(`Map${id}`, MAP.width, MAP.height, {
-    hollow: true,
+    clickThrough: true,
     parts: [
       marker('water', {
         x: FISHING_X + BODY.width / 2,
@@ -49,7 +49,7 @@ function shoreMap(look: Place, id: number): ComponentSource {
       }),
       place(
         component(`Ground${id}`, MAP.width, MAP.height, {
-          hollow: true,
+          clickThrough: true,
           parts: [place(land(look, id)), water(look, id)],
         }),
       ),
@@ -57,7 +57,7 @@ function shoreMap(look: Place, id: number): ComponentSource {
       ...frame.map((area, i) => marker(`wall${i}`, area)),
       marker('ready', { ...SHORE_LAND, y: 300, height: MAP.height - 300 }),
       foam(look, id),
-      place(component(`Quay${id}`, MAP.width, MAP.height, { hollow: true, parts: quay(look) })),
+      place(component(`Quay${id}`, MAP.width, MAP.height, { clickThrough: true, parts: quay(look) })),
       picture(parkedCar, { x: CAR.x + CAR.width / 2, y: CAR.y + CAR.height - 8 }),
       ...stops(id !== places.length),
       ...obstacles.flatMap(([x, foot], i): PartSource[] => {
@@ -69,7 +69,9 @@ function shoreMap(look: Place, id: number): ComponentSource {
         ];
       }),
     ],
-    transitions: { t0: { auto: -1, steps: thereAndBack('foam', { x: FOAM_X }, { x: FOAM_X - 9 }, 1700) } },
+    transitions: {
+      t0: { autoplay: -1, steps: pingPongSteps('foam', { x: FOAM_X }, { x: FOAM_X - 9 }, 1700) },
+    },
   });
 }
 

@@ -3,16 +3,16 @@ import {
   at,
   car,
   compose,
+  figureArt,
   mirrored,
   picture,
   ribbon,
-  rimmed,
   scaled,
   snake,
   stall,
-  still,
   tent,
   text,
+  whiteTextOn,
 } from '#kit';
 import { oldMan } from '../oldMan.ts';
 import { jade } from '../palette.ts';
@@ -27,7 +27,7 @@ interface Stop {
   readonly x: number;
 }
 
-const serpent = still(snake('serpent'), { color: '#3fae8f' }, { move: 'stand' });
+const serpent = figureArt(snake('serpent'), { color: '#3fae8f' }, { move: 'stand' });
 const tailor = tent({ ...jade, main: '#c9568a' });
 const tradesFish = compose(at(0, 0, scaled(0.8, stall(jade))), at(64, 4, mirrored(oldMan)));
 /** All are in sight from the car. */
@@ -58,7 +58,7 @@ function sign(title: string, x: number, y: number): PartSource[] {
       y: y - 4,
       width: SIGN.width * 1.24,
       height: 48,
-      ...rimmed(jade.main, 26),
+      ...whiteTextOn(jade.main, 26),
     }),
   ];
 }

@@ -4,12 +4,12 @@ import {
   component,
   darker,
   dyed,
-  evenly,
   lighter,
   line,
   path,
   picture,
   place,
+  scatteredPoints,
   shape,
   times,
 } from '#kit';
@@ -51,7 +51,7 @@ const DEPTHS = [
 const KINDS = 5;
 /** They are seen deep beneath the surface, in its colour. */
 const shoal = (water: Color, id: number): PartSource[] =>
-  evenly(12, [330, 320, 1150, 740]).map((at, i) =>
+  scatteredPoints(12, [330, 320, 1150, 740]).map((at, i) =>
     picture(fishPictures[`wp${(id - 1) * KINDS + (i % KINDS) + 1}`]!, {
       ...at,
       scaleX: i % 3 ? 0.8 : -0.8,
@@ -65,8 +65,8 @@ const shoal = (water: Color, id: number): PartSource[] =>
 export function water({ water: color, afloat }: Place, id: number): PartSource {
   const shallow = lighter(color, 0.18);
   const sea = component(`Water${id}`, WIDTH, MAP.height, {
-    clips: true,
-    hollow: true,
+    clipsContent: true,
+    clickThrough: true,
     parts: [
       shape('rect', { width: WIDTH, height: MAP.height, color: shallow }),
       ...DEPTHS.flatMap(([x, dark]): PartSource[] => [
@@ -83,7 +83,7 @@ export function water({ water: color, afloat }: Place, id: number): PartSource {
           color: darker(color, dark - 0.08),
         }),
       ]),
-      place(component(`Shoal${id}`, WIDTH, MAP.height, { hollow: true, parts: shoal(color, id) }), {
+      place(component(`Shoal${id}`, WIDTH, MAP.height, { clickThrough: true, parts: shoal(color, id) }), {
         name: 'shoal',
       }),
       picture(ripples, {
@@ -103,7 +103,7 @@ export function water({ water: color, afloat }: Place, id: number): PartSource {
     ],
     transitions: {
       drift: {
-        auto: -1,
+        autoplay: -1,
         steps: [
           { part: 'ripples', from: { x: -80 }, to: { x: -20 }, ms: 4200, ease: 'sineInOut' },
           { part: 'ripples', at: 4200, to: { x: -80 }, ms: 4200, ease: 'sineInOut' },
@@ -123,7 +123,7 @@ const along = { width: 64, height: MAP.height, tiled: true } as const;
 export const foam = ({ water: color }: Place, id: number): PartSource =>
   place(
     component(`Foam${id}`, 64, MAP.height, {
-      hollow: true,
+      clickThrough: true,
       parts: [picture(dyed(lighter(color, 0.18), edge), along), picture(surf, along)],
     }),
     { name: 'foam', x: FOAM_X },

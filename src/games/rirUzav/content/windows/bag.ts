@@ -3,20 +3,20 @@ import {
   button,
   component,
   cover,
-  freePlaces,
-  inked,
-  inMiddle,
+  darkText,
+  emptySlots,
   innerPanel,
   list,
   picture,
+  pinToCenter,
   place,
   pointingHand,
-  rimmed,
   slot,
   tab,
   text,
-  windowCloser,
-  windowGround,
+  whiteTextOn,
+  windowBackground,
+  windowCloseButton,
 } from '#kit';
 import { CashLabel } from '../hud/parts.ts';
 import { jade as p } from '../palette.ts';
@@ -40,9 +40,9 @@ export const BagListItem: ComponentSource = {
         y: ITEM.height - 78,
         width: ITEM.width - 20,
         height: 34,
-        ...rimmed(p.hud, 24),
+        ...whiteTextOn(p.hud, 24),
         align: 'right',
-        only: { type: ['fish'] },
+        visibleOn: { type: ['fish'] },
       }),
       chosenFrame(ITEM.width, ITEM.height),
     ],
@@ -50,7 +50,7 @@ export const BagListItem: ComponentSource = {
   id: 'dfe31w',
 };
 
-const frame = { title: '渔具包', x: 70, y: 76, width: 1140, height: 620, behind: view } as const;
+const frame = { title: '背包', x: 70, y: 76, width: 1140, height: 620, backdrop: view } as const;
 const INFO = { x: 768, y: 190 } as const;
 const info = { x: INFO.x, y: INFO.y + 192 } as const;
 const picked = { showInfo: ['shown'] } as const;
@@ -70,26 +70,26 @@ const things = list(BagListItem, {
 export const BagWnd: ComponentSource = {
   ...component('BagWnd', 1280, 720, {
     controllers: { menu: TABS, showInfo: ['hidden', 'shown'] },
-    parts: inMiddle([
-      windowGround('BagGround', p, frame, [
+    parts: pinToCenter([
+      windowBackground('BagGround', p, frame, [
         cover(innerPanel(p), 96, 248, 630, 424),
         // The next row looks in, as that of the list does.
-        { ...freePlaces(slot(p), things), height: things.height, alpha: 0.4 },
+        { ...emptySlots(slot(p), things), height: things.height, alpha: 0.4 },
         cover(innerPanel(p), INFO.x - 20, INFO.y - 8, PANEL.width + 40, 490),
       ]),
-      ...['鱼获', '鱼竿', '技能'].map((title, i) =>
+      ...['渔获', '鱼竿', '技能'].map((title, i) =>
         place(tab('BagTab', p, 150), {
           name: `${TABS[i]}Tab`,
           index: i + 1,
           x: 100 + i * 158,
           y: 124,
           title,
-          turns: ['menu', TABS[i]!],
+          selectsPage: ['menu', TABS[i]!],
         }),
       ),
-      windowCloser(frame, { index: 4 }),
-      place(ClComp, { name: 'clComp', index: 5, x: 104, y: 192, only: { menu: ['fish', 'rods'] } }),
-      place(DfComp, { name: 'dfComp', index: 6, x: 104, y: 190, only: { menu: ['skills'] } }),
+      windowCloseButton(frame, { index: 4 }),
+      place(ClComp, { name: 'clComp', index: 5, x: 104, y: 192, visibleOn: { menu: ['fish', 'rods'] } }),
+      place(DfComp, { name: 'dfComp', index: 6, x: 104, y: 190, visibleOn: { menu: ['skills'] } }),
       place(CashLabel, { name: 'cashLabel', index: 7, x: 940, y: 116 }),
       things,
       picture(null, {
@@ -99,11 +99,11 @@ export const BagWnd: ComponentSource = {
         y: INFO.y + 8,
         width: 216,
         height: 124,
-        only: picked,
+        visibleOn: picked,
       }),
-      place(FishComp, { name: 'fishComp', index: 10, ...info, only: { ...picked, menu: ['fish'] } }),
-      place(RodComp, { name: 'rodComp', index: 11, ...info, only: { ...picked, menu: ['rods'] } }),
-      place(SkillComp, { name: 'skillComp', index: 12, ...info, only: { ...picked, menu: ['skills'] } }),
+      place(FishComp, { name: 'fishComp', index: 10, ...info, visibleOn: { ...picked, menu: ['fish'] } }),
+      place(RodComp, { name: 'rodComp', index: 11, ...info, visibleOn: { ...picked, menu: ['rods'] } }),
+      place(SkillComp, { name: 'skillComp', index: 12, ...info, visibleOn: { ...picked, menu: ['skills'] } }),
       text('', {
         name: 'nameTF',
         index: 13,
@@ -111,8 +111,8 @@ export const BagWnd: ComponentSource = {
         y: INFO.y + 136,
         width: PANEL.width,
         height: 46,
-        ...inked(p, 32),
-        only: picked,
+        ...darkText(p, 32),
+        visibleOn: picked,
       }),
       text('', {
         name: 'adviceTF',
@@ -120,15 +120,15 @@ export const BagWnd: ComponentSource = {
         y: 452,
         width: PANEL.width,
         height: 100,
-        ...inked(p, 26),
-        only: { showInfo: ['hidden'] },
+        ...darkText(p, 26),
+        visibleOn: { showInfo: ['hidden'] },
       }),
       picture(atRest, {
         x: INFO.x,
         y: 300,
         width: PANEL.width,
         height: (PANEL.width * atRest.height) / atRest.width,
-        only: { showInfo: ['hidden'] },
+        visibleOn: { showInfo: ['hidden'] },
       }),
       place(pointingHand('Hand'), { name: 'pointer', visible: false }),
     ]),

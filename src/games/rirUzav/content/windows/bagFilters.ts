@@ -1,5 +1,5 @@
 import type { ComponentSource } from '#kit';
-import { art, button, component, disc, fineline, inked, picture, place, tab, text } from '#kit';
+import { art, button, component, darkText, disc, fineline, picture, place, tab, text } from '#kit';
 import { jade as p } from '../palette.ts';
 import { qualities, qualityColors } from './frames.ts';
 
@@ -22,7 +22,7 @@ const dot = (name: string, color: string, all = false): ComponentSource =>
           },
         },
       }),
-      ...(all ? [text('全', { width: DOT, height: DOT, ...inked(p, 22) })] : []),
+      ...(all ? [text('全', { width: DOT, height: DOT, ...darkText(p, 22) })] : []),
     ],
   });
 
@@ -35,7 +35,7 @@ export const ClComp = component('ClComp', filters.length * DOT_STEP, DOT, {
     return place(dot(isAll ? 'AllDot' : `QualityDot${i}`, color, isAll), {
       // All come first to the eye.
       x: (isAll ? 0 : i + 1) * DOT_STEP,
-      turns: ['cl', isAll ? 'all' : `${i}`],
+      selectsPage: ['cl', isAll ? 'all' : `${i}`],
     });
   }),
 });
@@ -44,6 +44,6 @@ const TYPES = ['星陨', '雷电', '剑诀', '海灵'] as const;
 export const DfComp = component('DfComp', 500, 50, {
   controllers: { df: ['0', '1', '2', '3'] },
   parts: TYPES.map((title, i) =>
-    place(tab('SkillTab', p, 118, 50), { x: i * 124, title, turns: ['df', `${i}`] }),
+    place(tab('SkillTab', p, 118, 50), { x: i * 124, title, selectsPage: ['df', `${i}`] }),
   ),
 });

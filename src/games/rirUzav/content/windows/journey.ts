@@ -4,14 +4,13 @@ import {
   box,
   button,
   clipped,
+  colorPanel,
   component,
   cover,
   darker,
-  field,
+  darkText,
   fineline,
   groundTile,
-  inked,
-  inMiddle,
   lighter,
   line,
   list,
@@ -19,17 +18,18 @@ import {
   path,
   pauseWindow,
   picture,
+  pinToCenter,
   place,
   popIn,
   rays,
-  rimmed,
   scaled,
-  sign,
   spin,
   text,
   times,
-  windowCloser,
-  windowGround,
+  uiIcon,
+  whiteTextOn,
+  windowBackground,
+  windowCloseButton,
 } from '#kit';
 import { MAIN_BUTTON, round } from '../hud/buttons.ts';
 import type { Place } from '../maps/places.ts';
@@ -75,35 +75,35 @@ const ITEM = { width: 252, height: 216 } as const;
 export const MapItem = button('MapItem', ITEM.width, ITEM.height, {
   controllers: { advised: ['no', 'yes', 'beyond'] },
   parts: [
-    cover(field('#fffef4', p.round), 0, 0, ITEM.width, ITEM.height),
+    cover(colorPanel('#fffef4', p.round), 0, 0, ITEM.width, ITEM.height),
     picture(null, { name: 'icon', x: 8, y: 8, ...VIEW, pages: { advised: { beyond: { alpha: 0.5 } } } }),
-    text('', { name: 'title', x: 8, y: 164, width: VIEW.width, height: 44, ...inked(p, 28) }),
+    text('', { name: 'title', x: 8, y: 164, width: VIEW.width, height: 44, ...darkText(p, 28) }),
     text('去这里', {
       name: 'mark',
       x: 20,
       y: 12,
       width: 110,
       height: 40,
-      ...rimmed(p.loud, 28),
-      only: { advised: ['yes'] },
+      ...whiteTextOn(p.primaryButton, 28),
+      visibleOn: { advised: ['yes'] },
     }),
     text('鱼太强', {
       x: 20,
       y: 12,
       width: 110,
       height: 40,
-      ...rimmed('#a8321f', 28),
-      only: { advised: ['beyond'] },
+      ...whiteTextOn('#a8321f', 28),
+      visibleOn: { advised: ['beyond'] },
     }),
   ],
 });
 
-const frame = { title: '开车去哪里', x: 90, y: 90, width: 1100, height: 590, behind: view } as const;
+const frame = { title: '开车去哪里', x: 90, y: 90, width: 1100, height: 590, backdrop: view } as const;
 export const CarWnd = component('CarWnd', 1280, 720, {
-  parts: inMiddle([
+  parts: pinToCenter([
     {
       // The car waits where the list has room left.
-      ...windowGround('CarGround', p, frame, [picture(parkedCar, { x: 1040, y: 560 })]),
+      ...windowBackground('CarGround', p, frame, [picture(parkedCar, { x: 1040, y: 560 })]),
       name: 'bg',
     },
     list(MapItem, {
@@ -118,31 +118,34 @@ export const CarWnd = component('CarWnd', 1280, 720, {
       lineGap: 24,
       select: 'none',
     }),
-    windowCloser(frame, { index: 2 }),
+    windowCloseButton(frame, { index: 2 }),
   ]),
 });
 
 // ---- What was caught
 
 const shine = rays(200, '#ffe27a');
-const catchGround: PartSource = place(component('CatchGround', 1280, 720, { hollow: true, parts: [] }), {
-  name: 'bg',
-  index: 0,
-});
+const catchGround: PartSource = place(
+  component('CatchGround', 1280, 720, { clickThrough: true, parts: [] }),
+  {
+    name: 'bg',
+    index: 0,
+  },
+);
 export const RewardWnd: ComponentSource = component('RewardWnd', 1280, 720, {
-  parts: inMiddle([
+  parts: pinToCenter([
     catchGround,
     picture(shine, { name: 'shine', index: 1, x: 640, y: 310, anchor: [0.5, 0.5], width: 620, height: 620 }),
-    text('钓到了！', { index: 2, x: 440, y: 96, width: 400, height: 80, ...rimmed(p.main, 56) }),
+    text('钓到了！', { index: 2, x: 440, y: 96, width: 400, height: 80, ...whiteTextOn(p.main, 56) }),
     picture(null, { name: 'icon', index: 3, x: 640, y: 310, width: 360, height: 240, anchor: [0.5, 0.5] }),
     // Where the thumb is already: over the buttons that it has pressed.
-    place(round('CatchOk', p.loud, MAIN_BUTTON.size, sign('check', 100), '收下'), {
+    place(round('CatchOk', p.primaryButton, MAIN_BUTTON.size, uiIcon('check', 100), '收下'), {
       name: 'okBtn',
       index: 4,
       ...MAIN_BUTTON.place,
     }),
-    text('', { name: 'nameTF', x: 390, y: 450, width: 500, height: 60, ...rimmed(p.hud, 40) }),
-    text('', { name: 'priceTF', x: 390, y: 510, width: 500, height: 46, ...rimmed('#8a5a1c', 28) }),
+    text('', { name: 'nameTF', x: 390, y: 450, width: 500, height: 60, ...whiteTextOn(p.hud, 40) }),
+    text('', { name: 'priceTF', x: 390, y: 510, width: 500, height: 46, ...whiteTextOn('#8a5a1c', 28) }),
   ]),
   transitions: { t0: popIn('icon'), turn: spin('shine') },
 });
@@ -151,10 +154,10 @@ export const RewardWnd: ComponentSource = component('RewardWnd', 1280, 720, {
 
 const pause = pauseWindow('PauseWnd', p, {
   home: 'homeBtn',
-  goOn: 'closeBtn',
+  resume: 'closeBtn',
   homeIndex: 1,
-  goOnIndex: 2,
-  shows: {
+  resumeIndex: 2,
+  illustration: {
     scene: atRest,
     note: '浮漂替你守着，歇好了再来',
   },

@@ -2,13 +2,13 @@ import type { PartSource } from '#kit';
 import {
   buyButton,
   component,
-  inked,
-  loudButton,
+  darkText,
   normalButton,
   place,
-  SHORT_OF_MONEY,
-  sign,
+  primaryButton,
+  SHORTAGE_COLOR,
   text,
+  uiIcon,
 } from '#kit';
 import { jade as p } from '../palette.ts';
 import { caption, value } from './frames.ts';
@@ -19,15 +19,15 @@ export const PANEL = { width: 396, height: 276 } as const;
 const full = { width: PANEL.width, height: 64 } as const;
 const unlockPages = ['owned', 'locked', 'top'] as const;
 const purse = ['enough', 'short'] as const;
-const up = (name: string) => buyButton(name, p, full.width, full.height, sign('up', 40));
+const up = (name: string) => buyButton(name, p, full.width, full.height, uiIcon('up', 40));
 const upgrade = {
   name: 'upBtn',
   y: 140,
   title: '升级',
-  only: { unlock: ['owned'] },
-  follows: ['purse'],
+  visibleOn: { unlock: ['owned'] },
+  followsParent: ['purse'],
 } as const;
-const unlock = (name: string) => loudButton(name, p, full.width, full.height, sign('lock', 40));
+const unlock = (name: string) => primaryButton(name, p, full.width, full.height, uiIcon('lock', 40));
 const COLUMN = 116;
 
 const need: PartSource = text('', {
@@ -36,8 +36,8 @@ const need: PartSource = text('', {
   y: 92,
   width: PANEL.width,
   height: 112,
-  ...inked(p, 23),
-  only: { unlock: ['locked'] },
+  ...darkText(p, 23),
+  visibleOn: { unlock: ['locked'] },
 });
 const cost = (index: number): PartSource =>
   text('', {
@@ -47,17 +47,17 @@ const cost = (index: number): PartSource =>
     y: 100,
     width: PANEL.width,
     height: 36,
-    ...inked(p, 24),
+    ...darkText(p, 24),
     color: '#b0691a',
-    only: { unlock: ['owned'] },
-    pages: { purse: { short: { color: SHORT_OF_MONEY } } },
+    visibleOn: { unlock: ['owned'] },
+    pages: { purse: { short: { color: SHORTAGE_COLOR } } },
   });
 const best: PartSource = text('已经是最高等级', {
   y: 100,
   width: PANEL.width,
   height: 36,
-  ...inked(p, 24),
-  only: { unlock: ['top'] },
+  ...darkText(p, 24),
+  visibleOn: { unlock: ['top'] },
 });
 
 export const RodComp = component('RodComp', PANEL.width, PANEL.height, {
@@ -69,14 +69,14 @@ export const RodComp = component('RodComp', PANEL.width, PANEL.height, {
       index: 1,
       y: 212,
       title: '换上这根',
-      only: { unlock: ['owned', 'top'], inUse: ['no'] },
+      visibleOn: { unlock: ['owned', 'top'], inUse: ['no'] },
     }),
     place(unlock('RodUnlock'), {
       name: 'unlockBtn',
       index: 2,
       y: 212,
       title: '解锁',
-      only: { unlock: ['locked'] },
+      visibleOn: { unlock: ['locked'] },
     }),
     caption('等级', 0, 2, 60),
     caption('拉力', 200, 2, 60),
@@ -91,8 +91,8 @@ export const RodComp = component('RodComp', PANEL.width, PANEL.height, {
       y: 218,
       width: full.width,
       height: 48,
-      ...inked(p, 26),
-      only: { unlock: ['owned', 'top'], inUse: ['yes'] },
+      ...darkText(p, 26),
+      visibleOn: { unlock: ['owned', 'top'], inUse: ['yes'] },
     }),
   ],
 });
@@ -106,14 +106,14 @@ export const SkillComp = component('SkillComp', PANEL.width, PANEL.height, {
       index: 1,
       y: 212,
       title: '学会',
-      only: { unlock: ['locked'] },
+      visibleOn: { unlock: ['locked'] },
     }),
     caption('等级', 0, 2, 60),
     caption('威力', 200, 2, 60),
     value('levelTF', 4, 62, 2, COLUMN),
     value('atkTF', 5, 262, 2, COLUMN),
     cost(6),
-    text('', { name: 'aboutTF', y: 46, width: PANEL.width, height: 36, ...inked(p, 22) }),
+    text('', { name: 'aboutTF', y: 46, width: PANEL.width, height: 36, ...darkText(p, 22) }),
     need,
     best,
   ],
@@ -121,7 +121,7 @@ export const SkillComp = component('SkillComp', PANEL.width, PANEL.height, {
 
 export const FishComp = component('FishComp', PANEL.width, PANEL.height, {
   parts: [
-    place(loudButton('FishSell', p, full.width, full.height, sign('cart', 40)), {
+    place(primaryButton('FishSell', p, full.width, full.height, uiIcon('cart', 40)), {
       name: 'sellBtn',
       index: 0,
       y: 140,
@@ -133,9 +133,9 @@ export const FishComp = component('FishComp', PANEL.width, PANEL.height, {
       y: 60,
       width: PANEL.width,
       height: 44,
-      ...inked(p, 28),
+      ...darkText(p, 28),
       color: '#b0691a',
     }),
-    text('', { name: 'keepTF', y: 12, width: PANEL.width, height: 40, ...inked(p, 24), color: '#c8402a' }),
+    text('', { name: 'keepTF', y: 12, width: PANEL.width, height: 40, ...darkText(p, 24), color: '#c8402a' }),
   ],
 });

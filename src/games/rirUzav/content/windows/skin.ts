@@ -6,18 +6,18 @@ import {
   buyButton,
   component,
   cover,
-  inked,
-  inMiddle,
+  darkText,
   innerPanel,
   list,
   normalButton,
   picture,
+  pinToCenter,
   place,
-  rimmed,
-  sign,
   text,
-  windowCloser,
-  windowGround,
+  uiIcon,
+  whiteTextOn,
+  windowBackground,
+  windowCloseButton,
 } from '#kit';
 import { jade as p } from '../palette.ts';
 import { chosenFrame, goods, qualities, view } from './frames.ts';
@@ -30,15 +30,15 @@ export const QualityItem: ComponentSource = {
     controllers: { Quality: qualities, button: ['up', 'selected'], state: ['locked', 'owned', 'worn'] },
     parts: [
       ...goods(ITEM.width, ITEM.height),
-      picture(sign('lock', 36, '#7a8a86'), { x: ITEM.width - 46, y: 12, only: { state: ['locked'] } }),
-      picture(ribbon, { x: 6, y: ITEM.height - 80, only: { state: ['worn'] } }),
+      picture(uiIcon('lock', 36, '#7a8a86'), { x: ITEM.width - 46, y: 12, visibleOn: { state: ['locked'] } }),
+      picture(ribbon, { x: 6, y: ITEM.height - 80, visibleOn: { state: ['worn'] } }),
       text('穿着', {
         x: 6,
         y: ITEM.height - 80,
         width: ITEM.width - 12,
         height: 34,
-        ...rimmed(p.main, 24),
-        only: { state: ['worn'] },
+        ...whiteTextOn(p.main, 24),
+        visibleOn: { state: ['worn'] },
       }),
       chosenFrame(ITEM.width, ITEM.height),
     ],
@@ -50,41 +50,48 @@ const PANEL = { width: 270, height: 130 } as const;
 export const SkinComp = component('SkinComp', PANEL.width, PANEL.height, {
   controllers: { unLock: ['locked', 'owned'], inUse: ['no', 'yes'] },
   parts: [
-    text('', { name: 'addTF', index: 0, width: PANEL.width, height: 40, ...inked(p, 28) }),
+    text('', { name: 'addTF', index: 0, width: PANEL.width, height: 40, ...darkText(p, 28) }),
     place(normalButton('SkinUse', p, PANEL.width, 76), {
       name: 'useBtn',
       index: 1,
       y: 46,
       title: '穿上',
-      only: { unLock: ['owned'], inUse: ['no'] },
+      visibleOn: { unLock: ['owned'], inUse: ['no'] },
     }),
-    place(buyButton('SkinUnlock', p, PANEL.width, 76, sign('video', 44)), {
+    place(buyButton('SkinUnlock', p, PANEL.width, 76, uiIcon('video', 44)), {
       name: 'unlockBtn',
       index: 2,
       y: 46,
       title: '免费得到',
-      only: { unLock: ['locked'] },
+      visibleOn: { unLock: ['locked'] },
     }),
     text('正穿着', {
       y: 56,
       width: PANEL.width,
       height: 50,
-      ...inked(p, 28),
-      only: { unLock: ['owned'], inUse: ['yes'] },
+      ...darkText(p, 28),
+      visibleOn: { unLock: ['owned'], inUse: ['yes'] },
     }),
   ],
 });
 
-const frame = { title: '换装', x: 70, y: 84, width: 1140, height: 600, behind: view } as const;
+const frame = { title: '换装', x: 70, y: 84, width: 1140, height: 600, backdrop: view } as const;
 export const SkinWnd = component('SkinWnd', 1280, 720, {
   controllers: { showInfo: ['hidden', 'shown'] },
-  parts: inMiddle([
-    windowGround('SkinGround', p, frame, [
+  parts: pinToCenter([
+    windowBackground('SkinGround', p, frame, [
       cover(innerPanel(p), 96, 146, 760, 510),
       cover(innerPanel(p), 874, 146, 310, 510),
-      text('每多一身，拉力都会涨', { x: 884, y: 590, width: 290, height: 40, ...inked(p, 24), alpha: 0.7 }),
+      text('每多一身，拉力都会涨', {
+        x: 884,
+        y: 590,
+        width: 290,
+        height: 40,
+        ...darkText(p, 24),
+        alpha: 0.7,
+      }),
     ]),
-    windowCloser(frame, { index: 1 }),
+    windowCloseButton(frame, { index: 1 }),
     list(QualityItem, {
       name: 'list',
       index: 2,
@@ -96,7 +103,7 @@ export const SkinWnd = component('SkinWnd', 1280, 720, {
       gap: 6,
       lineGap: 12,
     }),
-    place(SkinComp, { name: 'skinComp', index: 3, x: 894, y: 462, only: { showInfo: ['shown'] } }),
+    place(SkinComp, { name: 'skinComp', index: 3, x: 894, y: 462, visibleOn: { showInfo: ['shown'] } }),
     text('', {
       name: 'bonusTF',
       index: 4,
@@ -104,7 +111,7 @@ export const SkinWnd = component('SkinWnd', 1280, 720, {
       y: 166,
       width: 290,
       height: 50,
-      ...inked(p, 28),
+      ...darkText(p, 28),
       color: '#b0691a',
     }),
     text('选一身看看', {
@@ -112,8 +119,8 @@ export const SkinWnd = component('SkinWnd', 1280, 720, {
       y: 490,
       width: 290,
       height: 50,
-      ...inked(p, 28),
-      only: { showInfo: ['hidden'] },
+      ...darkText(p, 28),
+      visibleOn: { showInfo: ['hidden'] },
     }),
     // In what was picked, or in what he wears.
     picture(null, { name: 'look', x: 929, y: 224, width: 200, height: 226, fit: 'contain' }),

@@ -1,5 +1,5 @@
 import type { DisplayObject } from '#engine';
-import type { Advice } from '#shell/effects/Guide';
+import type { GuideHint } from '#shell/effects/Guide';
 import { AnglerGuide, tell } from '../../AnglerGuide.ts';
 import { isNewcomer } from '../../formulas.ts';
 import type { InBag } from '../../nextStep.ts';
@@ -14,7 +14,7 @@ export class BagGuide extends AnglerGuide<BagWnd> {
     super(view.m_adviceTF, view.m_pointer, BESIDE_PRICE);
   }
 
-  protected advise(): Advice {
+  protected nextHint(): GuideHint {
     const { step } = this;
     if (step.act === 'fish') return [this.view.m_list.count > 0 ? '点一下左边的东西看看' : '这里还是空的'];
     return [tell(step), isNewcomer() ? buttonFor(this.view, step) : null];

@@ -1,6 +1,6 @@
 import { GameData } from '#savedata/GameData';
 import { spend } from '#savedata/spend';
-import { showPurse } from '#shell/controls/showPurse';
+import { showAffordability } from '#shell/controls/showAffordability';
 import type { Gear } from '../../gear.ts';
 import { raise, unlock } from '../../gear.ts';
 import { needsOf, pay, tellProgress } from '../../requirements.ts';
@@ -23,7 +23,7 @@ export function showGear(panel: RodComp | SkillComp, gear: Gear): void {
   panel.m_atkTF.text = `${gear.powerAt(id, shown)}`;
   const cost = gear.costAt(id, shown);
   panel.m_costTF.text = `升级消耗：${cost}`;
-  showPurse(panel.m_purse, cost, GameData.inst.RirUzavCoin);
+  showAffordability(panel.m_purse, cost, GameData.inst.RirUzavCoin);
   panel.m_needTF.text = tellNeeds(gear.needs);
 }
 

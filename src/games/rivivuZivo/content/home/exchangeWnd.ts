@@ -1,18 +1,18 @@
 import {
+  colorPanel,
   component,
   cover,
-  field,
-  inked,
+  darkText,
   innerPanel,
-  loudButton,
   picture,
   place,
+  primaryButton,
   roundButton,
-  SHORT_OF_MONEY,
-  sign,
+  SHORTAGE_COLOR,
   text,
-  windowCloser,
-  windowGround,
+  uiIcon,
+  windowBackground,
+  windowCloseButton,
 } from '#kit';
 import { campus } from '../palette.ts';
 
@@ -24,13 +24,13 @@ const several = { c1: ['several'] };
 export const exchangeWnd = component('SkinExchangeWnd', WIDTH, HEIGHT, {
   controllers: { c1: ['one', 'several'], can: ['yes', 'no'] },
   parts: [
-    windowGround('ExchangeGround', campus, frame, [
+    windowBackground('ExchangeGround', campus, frame, [
       cover(innerPanel(campus), 108, 128, 180, 180),
-      picture(sign('forward', 70, '#ff9e2c'), { x: 304, y: 184 }),
-      cover(field('#ffd76a'), 396, 112, 212, 262),
+      picture(uiIcon('forward', 70, '#ff9e2c'), { x: 304, y: 184 }),
+      cover(colorPanel('#ffd76a'), 396, 112, 212, 262),
     ]),
-    windowCloser(frame, { index: 2 }),
-    place(loudButton('ExchangeButton', campus, 260, 84), {
+    windowCloseButton(frame, { index: 2 }),
+    place(primaryButton('ExchangeButton', campus, 260, 84), {
       name: 'exchangeBtn',
       index: 3,
       x: 230,
@@ -39,19 +39,19 @@ export const exchangeWnd = component('SkinExchangeWnd', WIDTH, HEIGHT, {
     }),
     picture(null, { name: 'icon1', index: 5, x: 134, y: 150, width: 128, height: 128, fit: 'contain' }),
     picture(null, { name: 'icon2', index: 6, x: 412, y: 130, width: 180, height: 225, fit: 'contain' }),
-    place(roundButton('RightButton', campus.normal, 72, sign('right', 44)), {
+    place(roundButton('RightButton', campus.secondary, 72, uiIcon('right', 44)), {
       name: 'rightBtn',
       index: 7,
       x: 662,
       y: 240,
-      only: several,
+      visibleOn: several,
     }),
-    place(roundButton('LeftButton', campus.normal, 72, sign('left', 44)), {
+    place(roundButton('LeftButton', campus.secondary, 72, uiIcon('left', 44)), {
       name: 'leftBtn',
       index: 8,
       x: 58,
       y: 240,
-      only: several,
+      visibleOn: several,
     }),
     text('', {
       name: 'numTF',
@@ -60,10 +60,10 @@ export const exchangeWnd = component('SkinExchangeWnd', WIDTH, HEIGHT, {
       y: 312,
       width: 180,
       height: 40,
-      ...inked(campus, 32),
+      ...darkText(campus, 32),
       color: '#3d8f6a',
-      pages: { can: { no: { color: SHORT_OF_MONEY } } },
+      pages: { can: { no: { color: SHORTAGE_COLOR } } },
     }),
-    text('', { name: 'name', index: 10, x: 58, y: 350, width: 280, height: 34, ...inked(campus, 22) }),
+    text('', { name: 'name', index: 10, x: 58, y: 350, width: 280, height: 34, ...darkText(campus, 22) }),
   ],
 });

@@ -1,5 +1,5 @@
 import type { PartSource } from '#kit';
-import { closeButton, inked, inMiddle, place, schoolyard, text, windowGround } from '#kit';
+import { closeButton, darkText, pinToCenter, place, schoolyard, text, windowBackground } from '#kit';
 import { campus } from '../palette.ts';
 import { rolePages, roleTag } from '../run/people/roleTag.ts';
 import { purse } from './money.ts';
@@ -18,11 +18,11 @@ const whose = roleTag({ x: 890, y: 88, scaleX: 1.8, scaleY: 1.8 });
  * purse, which stays in its corner of a wide screen.
  */
 export function screenGround(name: string, title: string, more: readonly PartSource[] = []): PartSource {
-  const frame = { ...panel, title, behind: schoolBehind };
-  const { item, ...ground } = windowGround(name, campus, frame, [whose, ...more]);
-  const parts = [...inMiddle(item.parts), ...purse];
+  const frame = { ...panel, title, backdrop: schoolBehind };
+  const { item, ...ground } = windowBackground(name, campus, frame, [whose, ...more]);
+  const parts = [...pinToCenter(item.parts), ...purse];
   const controllers = { roleIndex: rolePages };
-  return { ...ground, item: { ...item, parts, controllers }, name: 'ground', hold: ['stretch', 'start'] };
+  return { ...ground, item: { ...item, parts, controllers }, name: 'ground', pin: ['stretch', 'start'] };
 }
 
 export const screenCloser = (index: number): PartSource =>
@@ -35,5 +35,5 @@ export const screenCloser = (index: number): PartSource =>
 
 /** What there is to do on a screen, beneath a list that leaves room for it. */
 export const screenHint = (words: string): PartSource =>
-  text(words, { x: inner.x, y: 648, width: inner.width, height: 34, ...inked(campus, 22) });
+  text(words, { x: inner.x, y: 648, width: inner.width, height: 34, ...darkText(campus, 22) });
 export const overHint = { ...inner, height: 476 } as const;

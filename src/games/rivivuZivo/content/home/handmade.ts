@@ -1,24 +1,24 @@
 import type { Art, Color } from '#kit';
 import {
-  around,
   art,
   box,
   darker,
   disc,
-  edge,
   fineline,
   line,
   moved,
   OUTLINE,
+  outlineStroke,
   oval,
   path,
+  radialGradient,
   starPath,
   stroke,
   times,
 } from '#kit';
 
 const SIZE = 80;
-const rim = edge(3.4);
+const rim = outlineStroke(3.4);
 const GOLD = '#f7bb34';
 const WOOD = '#b9793e';
 
@@ -37,25 +37,25 @@ export const handmade = {
     box(16, 62, 48, 9, 3, '#e2493b', rim),
   ),
   globeStand: drawn(
-    path('M62 10 Q80 44 48 64', 'none', edge(9)),
+    path('M62 10 Q80 44 48 64', 'none', outlineStroke(9)),
     path('M62 10 Q80 44 48 64', 'none', stroke(GOLD, 4)),
     box(22, 64, 38, 11, 5, WOOD, rim),
   ),
   pearl: drawn(
     disc(40, 34, 33, '#c8ffe9', ' opacity=".45"'),
     path('M20 58 Q40 74 60 58 L56 74 H24 Z', '#8a4f9a', rim),
-    disc(40, 36, 25, around('#ffffff', '#d2fff0', '#6fd8c8'), rim),
+    disc(40, 36, 25, radialGradient('#ffffff', '#d2fff0', '#6fd8c8'), rim),
     oval(31, 27, 7, 5, '#ffffff'),
   ),
   chain: drawn(
     times(13, (i) => {
       const angle = (i / 12) * Math.PI;
-      return disc(40 + Math.cos(angle) * 30, 12 + Math.sin(angle) * 34, 5, GOLD, edge(2.4));
+      return disc(40 + Math.cos(angle) * 30, 12 + Math.sin(angle) * 34, 5, GOLD, outlineStroke(2.4));
     }),
   ),
   tripod: drawn(
     path('M18 58 L14 76 H24 L28 58 Z M52 58 L56 76 H66 L62 58 Z', '#3f8a76', rim),
-    path('M16 24 V8 H28 V24 M52 24 V8 H64 V24', 'none', edge(10)),
+    path('M16 24 V8 H28 V24 M52 24 V8 H64 V24', 'none', outlineStroke(10)),
     path('M16 24 V8 H28 V24 M52 24 V8 H64 V24', 'none', stroke('#57ab92', 4)),
     path('M10 24 H70 L64 60 H16 Z', '#57ab92', rim),
     line('M20 34 H60 M24 44 h8 v6 h-6 M48 44 h8 M40 40 v12', '#2c6656', 3.4),
@@ -84,7 +84,7 @@ export const handmade = {
         path(`M${x} ${y - 14} q8 9 0 14 q-8 -5 0 -14 Z`, '#ffae2c')
       );
     }),
-    path('M14 42 Q14 56 40 56 Q66 56 66 42 M40 32 V70', 'none', edge(9)),
+    path('M14 42 Q14 56 40 56 Q66 56 66 42 M40 32 V70', 'none', outlineStroke(9)),
     path('M14 42 Q14 56 40 56 Q66 56 66 42 M40 32 V70', 'none', stroke('#cfdbe6', 4)),
     box(24, 67, 32, 9, 4, '#cfdbe6', rim),
   ),
@@ -108,14 +108,14 @@ export const handmade = {
     block(27, 6, 26, 18, 5, '#dfe6ee'),
   ),
   deskLamp: drawn(
-    path('M44 70 L28 44 L46 24', 'none', edge(10)),
+    path('M44 70 L28 44 L46 24', 'none', outlineStroke(10)),
     path('M44 70 L28 44 L46 24', 'none', stroke('#aebccb', 4.5)),
     path('M62 24 L78 56 H40 L48 32 Z', '#fff3a8', ' opacity=".6"'),
     path('M36 20 L54 6 Q70 12 68 32 L44 36 Z', '#4fb8a0', rim),
     box(24, 66, 40, 10, 5, '#4fb8a0', rim),
   ),
   rope: drawn(
-    path('M18 42 Q4 74 40 72 Q76 74 62 42', 'none', edge(8)),
+    path('M18 42 Q4 74 40 72 Q76 74 62 42', 'none', outlineStroke(8)),
     path('M18 42 Q4 74 40 72 Q76 74 62 42', 'none', stroke('#ff6fa8', 3.6)),
     box(12, 8, 12, 36, 6, '#ffd24a', rim),
     box(56, 8, 12, 36, 6, '#ffd24a', rim),
@@ -142,7 +142,7 @@ export const handmade = {
     path('M6 40 L76 8 L38 50 Z', '#f4f9ff', rim),
   ),
   marble: drawn(
-    disc(40, 40, 32, around('#e8fbff', '#8fdcff', '#3f8fe0'), rim),
+    disc(40, 40, 32, radialGradient('#e8fbff', '#8fdcff', '#3f8fe0'), rim),
     path('M18 48 Q34 18 62 30 Q46 34 40 46 Q34 60 18 48 Z', '#ff8f3a'),
     path('M24 56 Q44 58 58 38 Q58 60 40 66 Q30 64 24 56 Z', '#ffe14a'),
     oval(28, 24, 9, 6, '#ffffff'),

@@ -3,15 +3,15 @@ import {
   badgeMark,
   button,
   card,
+  colorPanel,
   cover,
-  field,
+  darkText,
   icon,
-  inked,
   picture,
   place,
-  rimmed,
-  rowChosen,
+  selectedRow,
   text,
+  whiteTextOn,
 } from '#kit';
 import { campus } from '../palette.ts';
 
@@ -26,7 +26,7 @@ export const placeButton: ComponentSource = button('PlaceButton', WIDTH, HEIGHT,
   parts: [
     cover(card(campus), 0, 0, WIDTH, HEIGHT - 7),
     picture(null, { name: 'icon', x: 23, y: 6, width: 72, height: 72 }),
-    text('', { name: 'title', x: 2, y: 78, width: WIDTH - 4, height: 34, ...inked(campus, 24) }),
+    text('', { name: 'title', x: 2, y: 78, width: WIDTH - 4, height: 34, ...darkText(campus, 24) }),
     news(WIDTH - 12),
   ],
 });
@@ -34,9 +34,9 @@ export const placeButton: ComponentSource = button('PlaceButton', WIDTH, HEIGHT,
 /** The degree of whoever is shown. */
 export const degreeButton = button('DegreeButton', 316, 66, {
   parts: [
-    cover(rowChosen(campus), 0, 0, 316, 61),
+    cover(selectedRow(campus), 0, 0, 316, 61),
     picture(icon('noto:graduation-cap', 58), { x: 8, y: 1 }),
-    text('', { name: 'title', x: 70, y: 0, width: 236, height: 58, ...inked(campus, 24), align: 'left' }),
+    text('', { name: 'title', x: 70, y: 0, width: 236, height: 58, ...darkText(campus, 24), align: 'left' }),
     news(306),
   ],
 });
@@ -46,11 +46,11 @@ const OFFER = 112;
 /** A special skin that is still to be had, with its portrait as "icon". */
 export const offerButton = button('OfferButton', OFFER, OFFER + 14, {
   parts: [
-    cover(field('#ffc93c'), 0, 0, OFFER, OFFER),
-    cover(field('#fff3c4'), 6, 6, OFFER - 12, OFFER - 12),
+    cover(colorPanel('#ffc93c'), 0, 0, OFFER, OFFER),
+    cover(colorPanel('#fff3c4'), 6, 6, OFFER - 12, OFFER - 12),
     picture(null, { name: 'icon', x: 6, y: 6, width: OFFER - 12, height: OFFER - 12 }),
-    cover(field('#e2493b'), 8, OFFER - 20, OFFER - 16, 34),
-    text('限定', { x: 8, y: OFFER - 20, width: OFFER - 16, height: 32, ...rimmed('#e2493b', 24) }),
+    cover(colorPanel('#e2493b'), 8, OFFER - 20, OFFER - 16, 34),
+    text('限定', { x: 8, y: OFFER - 20, width: OFFER - 16, height: 32, ...whiteTextOn('#e2493b', 24) }),
     news(OFFER - 6),
   ],
 });

@@ -1,4 +1,4 @@
-import type { Art, ChildSource, PartSource, PlaceSource, TransitionSource } from '#kit';
+import type { Art, BasePartSource, ChildSource, PartSource, TransitionSource } from '#kit';
 import {
   arrowMarker,
   artAt,
@@ -7,17 +7,17 @@ import {
   groundShadow,
   hop,
   hudButton,
-  loudButton,
   picture,
+  pingPongSteps,
+  pinnedCenter,
+  pinnedRight,
   place,
   pointingHand,
+  primaryButton,
   pulse,
-  quietButton,
   shape,
-  sign,
-  thereAndBack,
-  toMiddle,
-  toRight,
+  subtleButton,
+  uiIcon,
 } from '#kit';
 import { campus } from '../palette.ts';
 import { schoolBehind } from './frame.ts';
@@ -25,7 +25,7 @@ import { degreeButton, offerButton, pictures, placeButton } from './homeButtons.
 import { purse } from './money.ts';
 
 const schoolGround = component('SchoolGround', 1280, 720, {
-  hollow: true,
+  clickThrough: true,
   parts: [picture(schoolBehind, { x: -160 })],
 });
 const shadow = artAt(-70, -20, 140, 40, groundShadow(62, 15));
@@ -39,27 +39,27 @@ const yard = [
   { x: 900, y: 330 },
 ] as const;
 const people = yard.map((at, i) =>
-  shape('none', { name: `p${i + 1}`, index: 10 + i, width: 2, height: 2, ...at, ...toMiddle }),
+  shape('none', { name: `p${i + 1}`, index: 10 + i, width: 2, height: 2, ...at, ...pinnedCenter }),
 );
 
 /** There and back again, looking the way one goes. */
 function stroll(part: string, from: number, to: number, ms: number): TransitionSource {
   const turn = (at: number, scaleX: number) => ({ part, at, to: { scaleX } });
-  const [there, back] = thereAndBack(part, { x: from }, { x: to }, ms);
+  const [there, back] = pingPongSteps(part, { x: from }, { x: to }, ms);
   return {
-    auto: -1,
+    autoplay: -1,
     steps: [turn(0, 1), { ...there!, ease: 'linear' }, turn(ms, -1), { ...back!, ease: 'linear' }],
   };
 }
 
 const breathe = (part: string, ms: number): TransitionSource => ({
-  auto: -1,
-  steps: thereAndBack(part, { scaleX: 1, scaleY: 1 }, { scaleX: 0.985, scaleY: 1.03 }, ms),
+  autoplay: -1,
+  steps: pingPongSteps(part, { scaleX: 1, scaleY: 1 }, { scaleX: 0.985, scaleY: 1.03 }, ms),
 });
 
 const walks = { t1: stroll('p1', 60, 400, 6500), t2: stroll('p3', 790, 1190, 3600) };
 
-const dock = (art: Art, title: string, i: number, options: PlaceSource): ChildSource =>
+const dock = (art: Art, title: string, i: number, options: BasePartSource): ChildSource =>
   place(placeButton, { x: 22 + i * 128, y: 584, title, icon: art, ...options });
 
 interface Names {
@@ -72,8 +72,8 @@ const clock = component('Clock', 88, 88, { parts: [] });
 
 /** What both homes have, each at its place among the children. */
 const common = ({ taps, level }: Names): PartSource[] => [
-  place(schoolGround, toMiddle),
-  place(quietButton('PrivacyButton', campus, 120, 48), {
+  place(schoolGround, pinnedCenter),
+  place(subtleButton('PrivacyButton', campus, 120, 48), {
     name: 'ysBtn',
     index: 1,
     x: 22,
@@ -82,14 +82,14 @@ const common = ({ taps, level }: Names): PartSource[] => [
   }),
   place(hudButton('ShortcutButton', campus, 'plus', 60), { name: 'tableBtn', index: 2, x: 22, y: 218 }),
   place(hudButton('MoreButton', campus, 'gift', 60), { name: 'moreBtn', index: 3, x: 22, y: 218 }),
-  place(loudButton('StartButton', campus, 330, 112, sign('flag', 62)), {
+  place(primaryButton('StartButton', campus, 330, 112, uiIcon('flag', 62)), {
     name: 'startBtn',
     index: 4,
     x: 1091,
     y: 644,
     anchor: [0.5, 0.5],
     title: '进校寻宝',
-    ...toRight,
+    ...pinnedRight,
   }),
   dock(pictures.shop, '商店', 0, { name: 'shopBtn', index: 5 }),
   dock(pictures.sell, '卖出', 1, { name: 'bagBtn', index: 6 }),
@@ -100,16 +100,16 @@ const common = ({ taps, level }: Names): PartSource[] => [
     index: 15,
     x: 1124,
     y: 16,
-    ...toRight,
+    ...pinnedRight,
   }),
   place(hudButton('HomeMenuButton', campus, 'pause', 60), {
     name: 'pauseBtn',
     index: 16,
     x: 1198,
     y: 16,
-    ...toRight,
+    ...pinnedRight,
   }),
-  place(clock, { name: taps, index: 17, x: 596, y: 236, ...toMiddle }),
+  place(clock, { name: taps, index: 17, x: 596, y: 236, ...pinnedCenter }),
   place(degreeButton, { name: level, index: 18, x: 20, y: 82 }),
   dock(pictures.skin, '换装', 3, { name: 'skinBtn', index: 19 }),
 ];
@@ -122,7 +122,7 @@ const [FEET_X, FEET_Y] = [ROLE_WIDTH / 2, ROLE_HEIGHT - 6];
 /** Somebody who plays: "icon" is the skin, "weapon" what is in the hand. */
 const standingRole = button('StandingRole', ROLE_WIDTH, ROLE_HEIGHT, {
   anchor: [0.5, FEET_Y / ROLE_HEIGHT],
-  button: { give: 'none' },
+  button: { pressEffect: 'none' },
   parts: [
     picture(shadow, { x: FEET_X, y: FEET_Y }),
     picture(null, { name: 'icon', width: ROLE_WIDTH, height: ROLE_HEIGHT, fit: 'contain' }),
@@ -138,8 +138,8 @@ const standingRole = button('StandingRole', ROLE_WIDTH, ROLE_HEIGHT, {
     }),
   ],
 });
-const standing = (name: string, x: number, options: PlaceSource = {}): PartSource =>
-  place(standingRole, { name, x, y: 650, ...toMiddle, ...options });
+const standing = (name: string, x: number, options: BasePartSource = {}): PartSource =>
+  place(standingRole, { name, x, y: 650, ...pinnedCenter, ...options });
 
 /** Of two, the one whose things are on show; the other stands in the shade. */
 const [FIRST_X, SECOND_X] = [716, 846];
@@ -149,15 +149,15 @@ const chosenMark = picture(arrowMarker(), {
   x: FIRST_X,
   y: 436,
   pages: { roleIndex: { second: { x: SECOND_X } } },
-  ...toMiddle,
+  ...pinnedCenter,
 });
 
 export const oneHome = component('OneHome', 1280, 720, {
   parts: [
     ...common({ taps: 'cdBtn', level: 'upLevelBtn' }),
     shape('none', { name: 'oreBtn', index: 20 }),
-    place(offerButton, { name: 'skinBtn1', index: 21, x: 1146, y: 104, ...toRight }),
-    place(offerButton, { name: 'skinBtn2', index: 22, x: 1146, y: 248, ...toRight }),
+    place(offerButton, { name: 'skinBtn1', index: 21, x: 1146, y: 104, ...pinnedRight }),
+    place(offerButton, { name: 'skinBtn2', index: 22, x: 1146, y: 248, ...pinnedRight }),
     ...purse,
     standing('role', 690),
     hand,

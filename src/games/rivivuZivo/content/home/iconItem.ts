@@ -1,16 +1,16 @@
-import { cover, field, label, picture, worths } from '#kit';
+import { colorPanel, colorsByQuality, cover, label, picture } from '#kit';
 
 const SIZE = 96;
 const MIDDLE = { x: SIZE / 2, y: SIZE / 2, anchor: [0.5, 0.5], fit: 'contain' } as const;
 const fields = Object.fromEntries(
-  Object.entries(worths).map(([name, color]) => [name, { art: field(color) }]),
+  Object.entries(colorsByQuality).map(([name, color]) => [name, { art: colorPanel(color) }]),
 );
 
 /** Goods or a weapon on the field of its quality. Weapons are long: they lie across it. */
 export const iconItem = label('IconItem', SIZE, SIZE, {
-  controllers: { Quality: Object.keys(worths), kind: ['goods', 'weapon'] },
+  controllers: { Quality: Object.keys(colorsByQuality), kind: ['goods', 'weapon'] },
   parts: [
-    cover(field(worths.green), 0, 0, SIZE, SIZE, { name: 'field', pages: { Quality: fields } }),
+    cover(colorPanel(colorsByQuality.green), 0, 0, SIZE, SIZE, { name: 'field', pages: { Quality: fields } }),
     picture(null, {
       name: 'icon',
       ...MIDDLE,

@@ -1,20 +1,20 @@
 import type { PartSource } from '#kit';
 import {
+  colorPanel,
   component,
   cover,
-  field,
+  darkText,
   icon,
-  inked,
   innerPanel,
-  lackingButton,
   picture,
   place,
   rays,
-  SHORT_OF_MONEY,
-  sign,
+  requirementButton,
+  SHORTAGE_COLOR,
   text,
-  windowCloser,
-  windowGround,
+  uiIcon,
+  windowBackground,
+  windowCloseButton,
 } from '#kit';
 import { campus } from '../palette.ts';
 import { shadow } from '../run/people/standing.ts';
@@ -32,35 +32,35 @@ const standing = (name: string, middle: number): PartSource[] => [
   picture(null, { name, x: middle - SKIN.width / 2, y: FLOOR + 5 - SKIN.height, ...SKIN, fit: 'contain' }),
 ];
 
-const upgradeButton = lackingButton({ controller: 'can', words: { yes: '提升', no: '提升' } })(
+const upgradeButton = requirementButton({ controller: 'can', titles: { yes: '提升', no: '提升' } })(
   'UpgradeButton',
   campus,
   260,
   88,
-  sign('up', 46),
+  uiIcon('up', 46),
 );
 
 /** The degree and the next one, what it brings and what it costs. */
 export const levelUpWnd = component('LevelUpWnd', WIDTH, HEIGHT, {
   controllers: { can: ['yes', 'no'] },
   parts: [
-    windowGround('LevelUpGround', campus, frame, [
+    windowBackground('LevelUpGround', campus, frame, [
       cover(innerPanel(campus), LEFT, 110, DEGREE, 230),
-      cover(field('#ffd76a'), RIGHT, 110, DEGREE, 230),
+      cover(colorPanel('#ffd76a'), RIGHT, 110, DEGREE, 230),
       picture(rays(170, '#fff3a0'), { x: RIGHT + DEGREE / 2, y: 202, scaleX: 1.2, scaleY: 1.2 }),
       picture(cap, { x: RIGHT + 136, y: 110, angle: 14 }),
-      picture(sign('forward', 80, '#ff9e2c'), { x: 310, y: 185 }),
+      picture(uiIcon('forward', 80, '#ff9e2c'), { x: 310, y: 185 }),
     ]),
-    windowCloser(frame, { index: 3 }),
+    windowCloseButton(frame, { index: 3 }),
     place(upgradeButton, {
       name: 'upBtn',
       index: 4,
       x: 380,
       y: 414,
-      follows: ['can'],
+      followsParent: ['can'],
     }),
     picture(icon('noto:red-heart', 40), { x: 222, y: 354 }),
-    text('生命上限', { x: 268, y: 354, width: 110, height: 40, ...inked(campus, 26), align: 'left' }),
+    text('生命上限', { x: 268, y: 354, width: 110, height: 40, ...darkText(campus, 26), align: 'left' }),
     text('', {
       name: 'nowTF',
       index: 9,
@@ -68,7 +68,7 @@ export const levelUpWnd = component('LevelUpWnd', WIDTH, HEIGHT, {
       y: 286,
       width: DEGREE - 16,
       height: 44,
-      ...inked(campus, 30),
+      ...darkText(campus, 30),
     }),
     text('', {
       name: 'nextTF',
@@ -77,7 +77,7 @@ export const levelUpWnd = component('LevelUpWnd', WIDTH, HEIGHT, {
       y: 286,
       width: DEGREE - 16,
       height: 44,
-      ...inked(campus, 30),
+      ...darkText(campus, 30),
     }),
     text('', {
       name: 'hpTF',
@@ -86,7 +86,7 @@ export const levelUpWnd = component('LevelUpWnd', WIDTH, HEIGHT, {
       y: 354,
       width: 120,
       height: 40,
-      ...inked(campus, 30),
+      ...darkText(campus, 30),
       color: '#2f8a4a',
       align: 'left',
     }),
@@ -97,10 +97,10 @@ export const levelUpWnd = component('LevelUpWnd', WIDTH, HEIGHT, {
       y: 436,
       width: 240,
       height: 44,
-      ...inked(campus, 32),
+      ...darkText(campus, 32),
       color: '#a8641a',
       align: 'left',
-      pages: { can: { no: { color: SHORT_OF_MONEY } } },
+      pages: { can: { no: { color: SHORTAGE_COLOR } } },
     }),
     picture(moneyPages.cash.art, { x: 62, y: 434, width: 46, height: 46 }),
     ...standing('pupil', LEFT + DEGREE / 2),

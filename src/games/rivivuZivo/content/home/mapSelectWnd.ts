@@ -1,16 +1,16 @@
 import {
   button,
   card,
+  colorPanel,
   component,
   cover,
-  field,
-  inked,
-  inMiddle,
+  darkText,
   picture,
+  pinToCenter,
   place,
-  rimmed,
   tab,
   text,
+  whiteTextOn,
 } from '#kit';
 import { campus } from '../palette.ts';
 import { schoolPlans } from '../run/maps/index.ts';
@@ -37,15 +37,15 @@ const mapButton = button('MapButton', WIDTH, HEIGHT, {
       y: HEIGHT - 50,
       width: 150,
       height: 38,
-      ...inked(campus, 28),
+      ...darkText(campus, 28),
       align: 'left',
     }),
     ...Object.entries(dangers).flatMap(([danger, { color, word }]) => {
       const place = { x: WIDTH - 96, y: HEIGHT - 48, width: 82, height: 34 };
-      const only = { danger: [danger] };
+      const visibleOn = { danger: [danger] };
       return [
-        cover(field(color), place.x, place.y, place.width, place.height, { only }),
-        text(word, { ...place, height: 33, ...rimmed(color, 22), only }),
+        cover(colorPanel(color), place.x, place.y, place.width, place.height, { visibleOn }),
+        text(word, { ...place, height: 33, ...whiteTextOn(color, 22), visibleOn }),
       ];
     }),
   ],
@@ -58,7 +58,7 @@ const difficultyTab = tab('DifficultyTab', campus, TAB, 64);
 /** Where to, and how hard? */
 export const mapSelectWnd = component('MapSelectWnd', 1280, 720, {
   controllers: { difficulty: Object.keys(difficulties) },
-  parts: inMiddle([
+  parts: pinToCenter([
     screenGround('MapSelectGround', '去哪里寻宝'),
     screenCloser(2),
     ...Object.entries(difficulties).map(([page, title], i) =>
@@ -67,7 +67,7 @@ export const mapSelectWnd = component('MapSelectWnd', 1280, 720, {
         x: 640 + (i - 1.5) * (TAB + 10) + 5,
         y: 160,
         title,
-        turns: ['difficulty', page],
+        selectsPage: ['difficulty', page],
       }),
     ),
     ...schoolPlans.map(({ name }, i) =>

@@ -4,8 +4,8 @@ import { rest } from './rest.ts';
 
 export const menuWnd = pauseWindow('MenuWnd', campus, {
   home: 'homeBtn',
-  goOn: 'goOnbtn',
+  resume: 'goOnbtn',
   homeIndex: 2,
-  goOnIndex: 3,
-  shows: { scene: rest, note: '宝箱不会跑，歇好了再去' },
+  resumeIndex: 3,
+  illustration: { scene: rest, note: '宝箱不会跑，歇好了再去' },
 });

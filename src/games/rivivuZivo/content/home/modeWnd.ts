@@ -6,24 +6,24 @@ import {
   card,
   chest,
   closeButton,
+  colorPanel,
   component,
   compose,
   cover,
-  field,
+  darkText,
+  figureArt,
   groundShadow,
-  inked,
-  inMiddle,
   person,
   picture,
+  pinnedCenter,
+  pinnedRight,
+  pinToCenter,
   place,
   pulse,
   ribbonTitle,
-  rimmed,
   scaled,
-  still,
   text,
-  toMiddle,
-  toRight,
+  whiteTextOn,
 } from '#kit';
 import { campus } from '../palette.ts';
 import { schoolBehind } from './frame.ts';
@@ -38,8 +38,8 @@ const armed = person({ carries: 'blade' });
 const gunner = person({ carries: 'gun' });
 const treasure = (x: number, y: number) => at(x, y, scaled(1, chest(campus, true)));
 
-const first = still(armed, { ...looks.pf_1!, held: 'sword', mood: 'glad' }, { move: 'stand' });
-const second = still(gunner, { ...looks.pf_2!, held: 'rifle' }, { move: 'stand' });
+const first = figureArt(armed, { ...looks.pf_1!, held: 'sword', mood: 'glad' }, { move: 'stand' });
+const second = figureArt(gunner, { ...looks.pf_2!, held: 'rifle' }, { move: 'stand' });
 
 interface Mode {
   readonly title: string;
@@ -54,7 +54,7 @@ const modeButton = (name: string, { title, told, color, people }: Mode) =>
     anchor: [0.5, 0.5],
     parts: [
       cover(card(campus), 0, 0, WIDTH, HEIGHT),
-      cover(field(color), 16, 16, WIDTH - 32, SCENE),
+      cover(colorPanel(color), 16, 16, WIDTH - 32, SCENE),
       ...people.map((art) => picture(art)),
       text(title, {
         name: 'title',
@@ -62,9 +62,9 @@ const modeButton = (name: string, { title, told, color, people }: Mode) =>
         y: SCENE + 22,
         width: WIDTH - 32,
         height: 58,
-        ...rimmed(color, 44),
+        ...whiteTextOn(color, 44),
       }),
-      text(told, { x: 16, y: SCENE + 80, width: WIDTH - 32, height: 34, ...inked(campus, 24) }),
+      text(told, { x: 16, y: SCENE + 80, width: WIDTH - 32, height: 34, ...darkText(campus, 24) }),
     ],
   });
 
@@ -76,7 +76,7 @@ const oneButton = modeButton('OneBtn', {
 });
 const twoButton = modeButton('TwoBtn', {
   title: '双人模式',
-  told: '两人同屏，各有一根摇杆',
+  told: '两人同屏，各用一个摇杆',
   color: '#58a8f0',
   people: [standing(120, 300, 1.4, first), standing(276, 300, 1.4, second)],
 });
@@ -84,11 +84,11 @@ const twoButton = modeButton('TwoBtn', {
 export const modeWnd = component('ModeWnd', 1280, 720, {
   id: 'qgc4r3',
   parts: [
-    picture(schoolBehind, { x: -160, ...toMiddle }),
-    ...inMiddle([
+    picture(schoolBehind, { x: -160, ...pinnedCenter }),
+    ...pinToCenter([
       place(oneButton, { name: 'oneBtn', index: 1, x: 400, y: 400 }),
       place(twoButton, { name: 'twoBtn', index: 2, x: 880, y: 400 }),
-      place(closeButton('ModeCloser', 76), { name: 'closeBtn', index: 3, x: 1210, y: 66, ...toRight }),
+      place(closeButton('ModeCloser', 76), { name: 'closeBtn', index: 3, x: 1210, y: 66, ...pinnedRight }),
       ...ribbonTitle(campus, '校园夺金', { x: 420, y: 48, width: 440, size: 46 }),
     ]),
   ],

@@ -2,19 +2,19 @@ import type { PartSource } from '#kit';
 import {
   coinWindfall,
   component,
-  fillablePill,
+  darkText,
   gemWindfall,
   icon,
-  inked,
   label,
-  loudButton,
   picture,
   place,
-  SHORT_OF_MONEY,
-  sign,
+  primaryButton,
+  SHORTAGE_COLOR,
   text,
-  windowCloser,
-  windowGround,
+  topUpPill,
+  uiIcon,
+  windowBackground,
+  windowCloseButton,
 } from '#kit';
 import { campus } from '../palette.ts';
 
@@ -22,8 +22,8 @@ export const coin = icon('noto:coin', 56);
 const diamond = icon('noto:gem-stone', 56);
 
 /** A tap leads to more of it. */
-export const cashLabel = { ...fillablePill('CashLabel', campus, coin, 236), id: 'ap8g57' };
-export const diamondLabel = fillablePill('DiamondLabel', campus, diamond, 170);
+export const cashLabel = { ...topUpPill('CashLabel', campus, coin, 236), id: 'ap8g57' };
+export const diamondLabel = topUpPill('DiamondLabel', campus, diamond, 170);
 
 /** What the player has, on every screen at the same place: left of the messages that tell why it changes. */
 export const purse: readonly PartSource[] = [
@@ -43,19 +43,26 @@ export const priceTag = label('PriceTag', 132, 34, {
       width: 32,
       height: 32,
       y: 1,
-      only: { c1: ['cash', 'diamond'] },
+      visibleOn: { c1: ['cash', 'diamond'] },
       pages: { c1: moneyPages },
     }),
-    picture(null, { name: 'icon', width: 32, height: 32, y: 1, fit: 'contain', only: { c1: ['goods'] } }),
+    picture(null, {
+      name: 'icon',
+      width: 32,
+      height: 32,
+      y: 1,
+      fit: 'contain',
+      visibleOn: { c1: ['goods'] },
+    }),
     text('0', {
       name: 'title',
       x: 36,
       width: 96,
       height: 34,
-      ...inked(campus, 24),
+      ...darkText(campus, 24),
       color: CHEAP,
       align: 'left',
-      pages: { can: { no: { color: SHORT_OF_MONEY } } },
+      pages: { can: { no: { color: SHORTAGE_COLOR } } },
     }),
   ],
 });
@@ -69,9 +76,9 @@ export const addDiamondWnd = component('AddDiamondWnd', WIDTH, HEIGHT, {
   id: 'ap8g6f',
   controllers: { money: ['cash', 'diamond'] },
   parts: [
-    windowGround('AddMoneyGround', campus, frame),
-    windowCloser(frame, { name: 'noBtn', index: 1 }),
-    place(loudButton('VideoButton', campus, 260, 84, sign('video', 46)), {
+    windowBackground('AddMoneyGround', campus, frame),
+    windowCloseButton(frame, { name: 'noBtn', index: 1 }),
+    place(primaryButton('VideoButton', campus, 260, 84, uiIcon('video', 46)), {
       name: 'videoBtn',
       index: 2,
       x: (WIDTH - 260) / 2,
@@ -91,7 +98,7 @@ export const addDiamondWnd = component('AddDiamondWnd', WIDTH, HEIGHT, {
       y: 230,
       width: WIDTH - 80,
       height: 44,
-      ...inked(campus, 28),
+      ...darkText(campus, 28),
     }),
   ],
 });

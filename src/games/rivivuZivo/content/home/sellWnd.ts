@@ -1,4 +1,16 @@
-import { button, card, component, cover, inked, inMiddle, list, picture, place, rimmed, text } from '#kit';
+import {
+  button,
+  card,
+  component,
+  cover,
+  darkText,
+  list,
+  picture,
+  pinToCenter,
+  place,
+  text,
+  whiteTextOn,
+} from '#kit';
 import { campus } from '../palette.ts';
 import { overHint, screenCloser, screenGround, screenHint } from './frame.ts';
 import { iconItem } from './iconItem.ts';
@@ -20,7 +32,15 @@ const sellItem = button('SellItem', WIDTH, HEIGHT, {
       alpha: 0.4,
       pages: { has: { yes: { alpha: 1 } } },
     }),
-    text('', { name: 'num', x: 60, y: 78, width: 66, height: 30, ...rimmed('#5b6470', 24), align: 'right' }),
+    text('', {
+      name: 'num',
+      x: 60,
+      y: 78,
+      width: 66,
+      height: 30,
+      ...whiteTextOn('#5b6470', 24),
+      align: 'right',
+    }),
     text('', {
       name: 'name',
       index: 3,
@@ -28,7 +48,7 @@ const sellItem = button('SellItem', WIDTH, HEIGHT, {
       y: 112,
       width: WIDTH - 8,
       height: 32,
-      ...inked(campus, 22),
+      ...darkText(campus, 22),
     }),
     text('0', {
       name: 'price',
@@ -37,17 +57,17 @@ const sellItem = button('SellItem', WIDTH, HEIGHT, {
       y: 146,
       width: 98,
       height: 32,
-      ...inked(campus, 22),
+      ...darkText(campus, 22),
       color: '#a8641a',
       align: 'left',
-      only: { has: ['yes'] },
+      visibleOn: { has: ['yes'] },
     }),
-    picture(moneyPages.cash.art, { x: 12, y: 147, width: 30, height: 30, only: { has: ['yes'] } }),
+    picture(moneyPages.cash.art, { x: 12, y: 147, width: 30, height: 30, visibleOn: { has: ['yes'] } }),
   ],
 });
 
 export const sellWnd = component('SellWnd', 1280, 720, {
-  parts: inMiddle([
+  parts: pinToCenter([
     screenGround('SellGround', '卖出宝物', [screenHint('亮着的宝物在背包里，点一下就换成现金')]),
     list(sellItem, {
       name: 'list',

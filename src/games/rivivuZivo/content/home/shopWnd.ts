@@ -1,17 +1,17 @@
 import {
   button,
   card,
+  colorPanel,
   component,
   cover,
-  field,
-  inked,
-  inMiddle,
+  darkText,
   list,
   picture,
+  pinToCenter,
   place,
-  rimmed,
-  SHORT_OF_MONEY,
+  SHORTAGE_COLOR,
   text,
+  whiteTextOn,
 } from '#kit';
 import { campus } from '../palette.ts';
 import { overHint, screenCloser, screenGround, screenHint } from './frame.ts';
@@ -27,20 +27,28 @@ const shopItem = button('ShopItem', WIDTH, HEIGHT, {
   parts: [
     cover(card(campus), 0, 0, WIDTH, HEIGHT),
     place(iconItem, { name: 'Icon', index: 1, x: 40, y: 8 }),
-    cover(field('#5fb86a'), 4, 4, 68, 32, {
-      only: { own: ['owned', 'held'] },
-      pages: { own: { held: { art: field('#ff8a3c') } } },
+    cover(colorPanel('#5fb86a'), 4, 4, 68, 32, {
+      visibleOn: { own: ['owned', 'held'] },
+      pages: { own: { held: { art: colorPanel('#ff8a3c') } } },
     }),
     text('已有', {
       x: 4,
       y: 4,
       width: 68,
       height: 32,
-      ...rimmed('#4a8a52', 22),
-      only: { own: ['owned', 'held'] },
+      ...whiteTextOn('#4a8a52', 22),
+      visibleOn: { own: ['owned', 'held'] },
       pages: { own: { held: { text: '手持' } } },
     }),
-    text('', { name: 'name', index: 4, x: 6, y: 102, width: WIDTH - 12, height: 32, ...inked(campus, 24) }),
+    text('', {
+      name: 'name',
+      index: 4,
+      x: 6,
+      y: 102,
+      width: WIDTH - 12,
+      height: 32,
+      ...darkText(campus, 24),
+    }),
     text('', {
       name: 'price',
       index: 5,
@@ -48,10 +56,10 @@ const shopItem = button('ShopItem', WIDTH, HEIGHT, {
       y: 159,
       width: 106,
       height: 38,
-      ...inked(campus, 24),
+      ...darkText(campus, 24),
       color: '#a8641a',
       align: 'left',
-      pages: { can: { no: { color: SHORT_OF_MONEY } } },
+      pages: { can: { no: { color: SHORTAGE_COLOR } } },
     }),
     text('', {
       name: 'atk',
@@ -60,14 +68,14 @@ const shopItem = button('ShopItem', WIDTH, HEIGHT, {
       y: 130,
       width: WIDTH - 12,
       height: 30,
-      ...inked(campus, 22),
+      ...darkText(campus, 22),
     }),
     picture(moneyPages.cash.art, { x: 22, y: 162, width: 32, height: 32, pages: { money: moneyPages } }),
   ],
 });
 
 export const shopWnd = component('ShopWnd', 1280, 720, {
-  parts: inMiddle([
+  parts: pinToCenter([
     screenGround('ShopGround', '武器商店', [
       screenHint('买到的武器放进背包；进了学校，点一下背包里的武器就拿在手上'),
     ]),

@@ -2,19 +2,19 @@ import {
   artAt,
   button,
   card,
+  colorPanel,
   component,
   cover,
-  field,
+  darkText,
   groundShadow,
-  inked,
-  inMiddle,
   innerPanel,
   list,
-  loudButton,
   picture,
+  pinToCenter,
   place,
-  sign,
+  primaryButton,
   text,
+  uiIcon,
 } from '#kit';
 import { campus } from '../palette.ts';
 import { inner, screenCloser, screenGround } from './frame.ts';
@@ -28,20 +28,20 @@ const skinItem = button('SkinItem', WIDTH, HEIGHT, {
   controllers: { button: ['up', 'selected'], lock: ['owned', 'locked'], worn: ['no', 'yes'] },
   parts: [
     cover(card(campus), 0, 0, WIDTH, HEIGHT, { pages: { button: { selected: { tint: '#ffe08a' } } } }),
-    cover(field('#bfe6ff'), 10, 10, WIDTH - 20, 152, {
-      pages: { lock: { locked: { art: field('#dde3ee') } } },
+    cover(colorPanel('#bfe6ff'), 10, 10, WIDTH - 20, 152, {
+      pages: { lock: { locked: { art: colorPanel('#dde3ee') } } },
     }),
     picture(null, { name: 'icon', x: 18, y: 14, width: 116, height: 145, fit: 'contain' }),
-    picture(sign('lock', 40, '#5d6878'), { x: 14, y: 14, only: { lock: ['locked'] } }),
-    place(priceTag, { name: 'pay', x: 12, y: 168, only: { lock: ['locked'] } }),
+    picture(uiIcon('lock', 40, '#5d6878'), { x: 14, y: 14, visibleOn: { lock: ['locked'] } }),
+    place(priceTag, { name: 'pay', x: 12, y: 168, visibleOn: { lock: ['locked'] } }),
     text('已拥有', {
       x: 0,
       y: 168,
       width: WIDTH,
       height: 34,
-      ...inked(campus, 22),
+      ...darkText(campus, 22),
       color: '#3d8f6a',
-      only: { lock: ['owned'] },
+      visibleOn: { lock: ['owned'] },
       pages: { worn: { yes: { text: '穿着中', color: '#d8602c' } } },
     }),
   ],
@@ -49,16 +49,22 @@ const skinItem = button('SkinItem', WIDTH, HEIGHT, {
 
 const left = { x: inner.x, width: 262 };
 const middle = left.x + left.width / 2;
-const unlockButton = loudButton('UnlockButton', campus, 226, 80, sign('lock', 40));
+const unlockButton = primaryButton('UnlockButton', campus, 226, 80, uiIcon('lock', 40));
 
 /** All skins, and who wears one of them now. */
 export const skinWnd = component('SkinWnd', 1280, 720, {
   controllers: { c1: ['owned', 'locked'] },
-  parts: inMiddle([
+  parts: pinToCenter([
     screenGround('SkinGround', '换装', [
       cover(innerPanel(campus), left.x, inner.y, left.width, inner.height),
       picture(shadow, { x: middle, y: inner.y + 300 }),
-      text('现在的样子', { x: left.x, y: inner.y + 12, width: left.width, height: 36, ...inked(campus, 24) }),
+      text('当前造型', {
+        x: left.x,
+        y: inner.y + 12,
+        width: left.width,
+        height: 36,
+        ...darkText(campus, 24),
+      }),
     ]),
     screenCloser(2),
     list(skinItem, {
@@ -83,18 +89,25 @@ export const skinWnd = component('SkinWnd', 1280, 720, {
       height: 250,
       fit: 'contain',
     }),
-    place(loudButton('WearButton', campus, 226, 80), {
+    place(primaryButton('WearButton', campus, 226, 80), {
       name: 'useSkinBtn',
       index: 9,
       x: left.x + 18,
       y: 574,
       title: '穿上',
-      only: { c1: ['owned'] },
+      visibleOn: { c1: ['owned'] },
     }),
     place(
       { ...unlockButton, controllers: { ...unlockButton.controllers, c1: ['cash', 'diamond', 'unlock'] } },
-      { name: 'unLockSkinBtn', index: 10, x: left.x + 18, y: 574, title: '解锁', only: { c1: ['locked'] } },
+      {
+        name: 'unLockSkinBtn',
+        index: 10,
+        x: left.x + 18,
+        y: 574,
+        title: '解锁',
+        visibleOn: { c1: ['locked'] },
+      },
     ),
-    place(priceTag, { name: 'payLabel', index: 11, x: middle - 66, y: 526, only: { c1: ['locked'] } }),
+    place(priceTag, { name: 'payLabel', index: 11, x: middle - 66, y: 526, visibleOn: { c1: ['locked'] } }),
   ]),
 });

@@ -1,5 +1,5 @@
 import type { Art, PersonLook } from '#kit';
-import { art, moved, person, still } from '#kit';
+import { art, figureArt, moved, person } from '#kit';
 
 /** The skins by the names that the table has for them. */
 export const looks: Readonly<Record<string, PersonLook>> = {
@@ -310,7 +310,7 @@ const SCALE = 0.74;
 const PORTRAIT = 100;
 
 const body = person();
-const standing = (look: PersonLook) => still(body, look, { without: ['shadow'] }).svg;
+const standing = (look: PersonLook) => figureArt(body, look, { without: ['shadow'] }).svg;
 
 /** All of them whole, their feet at the lower middle; the special ones also as a portrait, named with "-1". */
 export const skinPictures: Readonly<Record<string, Art>> = Object.fromEntries(

@@ -3,15 +3,15 @@ import {
   button,
   component,
   cover,
-  inked,
-  inMiddle,
+  darkText,
   innerPanel,
   list,
+  pinToCenter,
   place,
-  rimmed,
+  selectionFrame,
   slot,
-  slotFrame,
   text,
+  whiteTextOn,
 } from '#kit';
 import { campus } from '../palette.ts';
 import { screenCloser, screenGround } from './frame.ts';
@@ -24,17 +24,17 @@ const across = (count: number) => count * (SIZE + GAP) - GAP;
 const TOP = 216;
 const HEIGHT = across(5);
 
-const things = (only?: PartSource['only']): PartSource[] => [
-  place(iconItem, { name: 'Icon', index: 4, x: 4, y: 4, scaleX: 76 / 96, scaleY: 76 / 96, only }),
+const things = (visibleOn?: PartSource['visibleOn']): PartSource[] => [
+  place(iconItem, { name: 'Icon', index: 4, x: 4, y: 4, scaleX: 76 / 96, scaleY: 76 / 96, visibleOn }),
   text('', {
     name: 'title',
     x: 8,
     y: SIZE - 34,
     width: SIZE - 16,
     height: 30,
-    ...rimmed('#5b6470', 24),
+    ...whiteTextOn('#5b6470', 24),
     align: 'right',
-    only,
+    visibleOn,
   }),
 ];
 
@@ -44,7 +44,7 @@ const ckBagItem = button('CkBagItem', SIZE, SIZE, {
   parts: [
     cover(slot(campus), 0, 0, SIZE, SIZE),
     ...things(),
-    cover(slotFrame(campus), 0, 0, SIZE, SIZE, { only: { button: ['selected'] } }),
+    cover(selectionFrame(campus), 0, 0, SIZE, SIZE, { visibleOn: { button: ['selected'] } }),
   ],
 });
 
@@ -61,12 +61,12 @@ const bag = { x: 100, y: TOP, width: across(3), height: HEIGHT };
 const store = { x: 462, y: TOP, width: across(8), height: HEIGHT };
 const over = (title: string, { x, width }: { readonly x: number; readonly width: number }) => [
   cover(innerPanel(campus), x - 10, TOP - 52, width + 20, HEIGHT + 62),
-  text(title, { x, y: TOP - 46, width, height: 40, ...inked(campus, 24) }),
+  text(title, { x, y: TOP - 46, width, height: 40, ...darkText(campus, 24) }),
 ];
 
 export const warehouseWnd = component('WarehouseWnd', 1280, 720, {
   id: 'ap8g5r',
-  parts: inMiddle([
+  parts: pinToCenter([
     screenGround('WarehouseGround', '仓库', [
       ...over('背包', bag),
       ...over('仓库里的不会丢 · 先点背包里的东西，再点空格', store),
@@ -82,6 +82,6 @@ export const warehouseWnd = component('WarehouseWnd', 1280, 720, {
       scroll: 'none',
       select: 'none',
     }),
-    text('空空的，\n去学校里找宝物吧', { name: 'emptyTF', ...bag, ...inked(campus, 22), alpha: 0.7 }),
+    text('空空的，\n去学校里找宝物吧', { name: 'emptyTF', ...bag, ...darkText(campus, 22), alpha: 0.7 }),
   ]),
 });

@@ -1,5 +1,5 @@
 import type { Art, Color, Held } from '#kit';
-import { art, edge, held, moved, outlined, path } from '#kit';
+import { art, held, moved, outlined, outlineStroke, path } from '#kit';
 
 interface Weapon {
   readonly kind: Held;
@@ -12,7 +12,8 @@ interface Weapon {
 
 /** Handles above and below. */
 const HANDLES =
-  path('M-16 8 H-4 L-8 28 H-20 Z', '#4a5260', outlined) + path('M-14 -12 V-22 H10 V-12', 'none', edge(6));
+  path('M-16 8 H-4 L-8 28 H-20 Z', '#4a5260', outlined) +
+  path('M-14 -12 V-22 H10 V-12', 'none', outlineStroke(6));
 
 /** By the names that the table has for them, in its order. */
 const weapons: Readonly<Record<string, Weapon>> = {

@@ -13,9 +13,9 @@ import {
   outlined,
   path,
   picture,
+  pingPongSteps,
   slab,
   spark,
-  thereAndBack,
 } from '#kit';
 import { videoMark } from './videoMark.ts';
 
@@ -104,7 +104,7 @@ function boxComponent(
   const full = drawn(draw, false);
   const empty = { art: drawn(draw, true) };
   return component(name, BOX_WIDTH, BOX_HEIGHT, {
-    hollow: true,
+    clickThrough: true,
     controllers: { type: ['no', 'goods', 'looted', 'open'], ...(lock ? { lock: ['free', 'locked'] } : {}) },
     parts: [
       picture(full, {
@@ -117,7 +117,7 @@ function boxComponent(
         x: BOX_FOOT.x + 26,
         y: BOX_FOOT.y - 62,
         anchor: [0.5, 0.5],
-        only: { type: ['goods'] },
+        visibleOn: { type: ['goods'] },
       }),
       ...more,
     ],
@@ -129,9 +129,9 @@ function boxComponent(
         ],
       },
       twinkle: {
-        auto: -1,
+        autoplay: -1,
         steps: [
-          ...thereAndBack('spark', { scaleX: 0.2, scaleY: 0.2 }, { scaleX: 1, scaleY: 1 }, 420),
+          ...pingPongSteps('spark', { scaleX: 0.2, scaleY: 0.2 }, { scaleX: 1, scaleY: 1 }, 420),
           { part: 'spark', at: 1900, to: { scaleX: 0.2 } },
         ],
       },
@@ -169,9 +169,9 @@ export const boxSkin = boxComponent(
     picture(icon('noto:locked', 46), {
       x: BOX_FOOT.x - 23,
       y: BOX_FOOT.y - 52,
-      only: { lock: ['locked'] },
+      visibleOn: { lock: ['locked'] },
     }),
-    picture(videoMark, { x: BOX_FOOT.x - 26, y: BOX_FOOT.y - 124, only: { lock: ['locked'] } }),
+    picture(videoMark, { x: BOX_FOOT.x - 26, y: BOX_FOOT.y - 124, visibleOn: { lock: ['locked'] } }),
   ],
   true,
 );

@@ -7,7 +7,7 @@ const stars = [-26, 0, 26]
 /** Where somebody fell: a puff, and what it leaves on the floor. */
 export const corpse = component('Corpse', 120, 60, {
   anchor: [0.5, 0.6],
-  hollow: true,
+  clickThrough: true,
   parts: [
     picture(artAt(-44, -18, 88, 36, oval(0, 2, 38, 11, '#2b2430', ' opacity=".22"') + stars), {
       x: 60,
@@ -34,7 +34,7 @@ export const corpse = component('Corpse', 120, 60, {
 /** Its place is on the ground, as everybody's. */
 export const shot = component('Bullet', 56, 20, {
   anchor: [0.5, 0.5],
-  hollow: true,
+  clickThrough: true,
   parts: [
     picture(artAt(-16, -6, 32, 12, oval(0, 0, 14, 4, '#14261c', ' opacity=".2"')), { x: 28, y: 10 }),
     // As high as it was fired.

@@ -1,5 +1,5 @@
 import type { Block, PartSource } from '#kit';
-import { artAt, lettering, picture, shape, sign } from '#kit';
+import { artAt, lettering, picture, shape, uiIcon } from '#kit';
 
 const GREEN = '#37c978';
 const RIM = 10;
@@ -16,7 +16,7 @@ export const exitMark = ({ x, y, width, height }: Block): PartSource[] => [
     alpha: 0.9,
     radius: 14,
   }),
-  picture(sign('home', 110), { x: x + width / 2 - 55, y: y + height / 2 - 92, alpha: 0.9 }),
+  picture(uiIcon('home', 110), { x: x + width / 2 - 55, y: y + height / 2 - 92, alpha: 0.9 }),
   picture(artAt(-90, -40, 180, 56, lettering(0, 0, 40, '撤离点', '#ffffff')), {
     x: x + width / 2,
     y: y + height / 2 + 62,

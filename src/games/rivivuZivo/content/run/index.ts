@@ -1,5 +1,5 @@
 import type { Art, ComponentSource } from '#kit';
-import { icon, wayArrow } from '#kit';
+import { directionArrow, icon } from '#kit';
 import { boxes, boxSkin } from './boxes.ts';
 import { corpse, shot } from './effects.ts';
 import { failWnd, gameWnd, gameWndDb, relifeWnd, rewardWnd } from './hud/windows.ts';
@@ -18,7 +18,7 @@ export const runComponents: ComponentSource[] = [
   npc,
   shot,
   corpse,
-  wayArrow('WayArrow'),
+  directionArrow('WayArrow'),
   gameWnd,
   gameWndDb,
   relifeWnd,

@@ -16,7 +16,7 @@ export class Course {
 
   wander(): void {
     this.left = WANDER_TURN_TIME;
-    this.turn(Utils.anyAngle());
+    this.turn(Utils.randomAngle());
   }
 
   turn(angle: number): void {

@@ -5,7 +5,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import { Script } from '#engine';
-import { nearest } from '#shell/map/nearest';
+import { findNearest } from '#shell/map/findNearest';
 import type { ProgressBar } from '#toolkit';
 import {
   AUTO_AIM_RANGE,
@@ -65,7 +65,7 @@ export class PlayerArms extends Script<Player> {
 
   /** Who plays alone is told the weapon itself. */
   private onRivivuZivoWeapon(role?: unknown): void {
-    if (typeof role !== 'number' || this.role.isMeant(role)) this.wield();
+    if (typeof role !== 'number' || this.role.matches(role)) this.wield();
   }
 
   private wield(): void {
@@ -91,7 +91,7 @@ export class PlayerArms extends Script<Player> {
   }
 
   private nearestEnemy(reach: number): Enemy | null {
-    return nearest(this.run.enemies, (enemy) => enemy, this.owner, reach);
+    return findNearest(this.run.enemies, (enemy) => enemy, this.owner, reach);
   }
 
   private turnTo({ x }: Enemy): void {
@@ -99,7 +99,7 @@ export class PlayerArms extends Script<Player> {
   }
 
   private onRivivuZivoAttack(role?: number): void {
-    if (!this.role.isMeant(role) || this.waitMs > 0 || this.hpBar.value <= 0) return;
+    if (!this.role.matches(role) || this.waitMs > 0 || this.hpBar.value <= 0) return;
     this.waitMs = PLAYER_ATTACK_CD;
     if (this.hasGun) this.shoot();
     else this.strike();

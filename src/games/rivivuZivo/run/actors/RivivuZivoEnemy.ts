@@ -3,10 +3,10 @@ import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import { Utils } from '#core/Utils';
 import { Script } from '#engine';
-import { pointOf } from '#shell/map/boxes';
-import { Gait } from '#shell/map/Gait';
-import { rowOf } from '#shell/map/rowOf';
+import { pointBoxAt } from '#shell/map/boxes';
+import { WalkAnimation } from '#shell/map/WalkAnimation';
 import { walk } from '#shell/map/walk';
+import { zIndexAt } from '#shell/map/zIndexAt';
 import {
   ENEMY_ATTACK_CD,
   ENEMY_ATTACK_RANGE,
@@ -51,7 +51,7 @@ export class RivivuZivoEnemy extends Script<Enemy> {
     m_hpBar.max = this.hp;
     m_hpBar.value = this.hp;
     m_tx.selectedIndex = Utils.MakeRandomInt(m_tx.pages.length);
-    this.owner.addScript(new Gait([m_skin], standing));
+    this.owner.addScript(new WalkAnimation([m_skin], standing));
     EventBus.On(EventNames.MVC_RivivuZivo_PLAYER_ATTACK, this, this.onRivivuZivoBeAttack);
   }
 
@@ -62,8 +62,8 @@ export class RivivuZivoEnemy extends Script<Enemy> {
     this.m_lastAtkTime -= ms;
     this.checkPlayer(ms);
     const { step } = this.course;
-    walk(this.owner, step.x, step.y, this.run.map.walls, pointOf(this.owner));
-    this.owner.zIndex = rowOf(this.owner.seenY);
+    walk(this.owner, step.x, step.y, this.run.map.walls, pointBoxAt(this.owner));
+    this.owner.zIndex = zIndexAt(this.owner.drawnY);
     this.checkBullet();
     if (step.x !== 0) this.face(Math.sign(step.x));
   }

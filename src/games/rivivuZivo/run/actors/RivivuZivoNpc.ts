@@ -1,10 +1,10 @@
 import { Utils } from '#core/Utils';
 import type { Rectangle } from '#engine';
 import { Script } from '#engine';
-import { pointOf } from '#shell/map/boxes';
-import { Gait } from '#shell/map/Gait';
-import { rowOf } from '#shell/map/rowOf';
+import { pointBoxAt } from '#shell/map/boxes';
+import { WalkAnimation } from '#shell/map/WalkAnimation';
 import { walk } from '#shell/map/walk';
+import { zIndexAt } from '#shell/map/zIndexAt';
 import type { Npc } from '../../ui/GameRivivuZivo.gen.ts';
 import { Course } from './Course.ts';
 import { standing } from './standing.ts';
@@ -24,7 +24,7 @@ export class RivivuZivoNpc extends Script<Npc> {
     m_wpType.selectedIndex = Utils.MakeRandomInt(m_wpType.pages.length, 1);
     m_hairdo.selectedIndex = Utils.MakeRandomInt(m_hairdo.pages.length);
     m_yc.selectedIndex = Utils.MakeRandomInt(m_yc.pages.length);
-    this.owner.addScript(new Gait([m_skin, m_hair, m_extra], standing));
+    this.owner.addScript(new WalkAnimation([m_skin, m_hair, m_extra], standing));
   }
 
   override update(ms: number): void {
@@ -33,7 +33,7 @@ export class RivivuZivoNpc extends Script<Npc> {
       this.owner.scaleX = Math.sign(this.course.step.x) || 1;
     }
     const { x, y } = this.course.step;
-    walk(this.owner, x, y, this.m_wallRect, pointOf(this.owner));
-    this.owner.zIndex = rowOf(this.owner.seenY);
+    walk(this.owner, x, y, this.m_wallRect, pointBoxAt(this.owner));
+    this.owner.zIndex = zIndexAt(this.owner.drawnY);
   }
 }

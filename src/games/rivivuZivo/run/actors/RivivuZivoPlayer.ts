@@ -3,9 +3,9 @@ import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import { Point, Script } from '#engine';
-import { RELEASED, sideways } from '#shell/controls/stick';
-import { pointOf } from '#shell/map/boxes';
-import { Gait } from '#shell/map/Gait';
+import { horizontalPartOf, RELEASED } from '#shell/controls/joystickAngle';
+import { pointBoxAt } from '#shell/map/boxes';
+import { WalkAnimation } from '#shell/map/WalkAnimation';
 import { walk } from '#shell/map/walk';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { ProgressBar } from '#toolkit';
@@ -42,7 +42,7 @@ export class RivivuZivoPlayer extends Script<Player> {
     const skin = TableMgr.inst.sys_RivivuZivoRoleSkin.getData(role.own.skin);
     if (skin) owner.m_skin.icon = pictureOf(skin.Icon);
     owner.addScript(new PlayerArms(role, this.run, m_hpBar));
-    owner.addScript(new Gait([owner.m_skin], standing));
+    owner.addScript(new WalkAnimation([owner.m_skin], standing));
   }
 
   override update(): void {
@@ -59,25 +59,25 @@ export class RivivuZivoPlayer extends Script<Player> {
   // ---- Walking
 
   private onJoystickMove(angle: number, role?: number): void {
-    if (!this.role.isMeant(role)) return;
+    if (!this.role.matches(role)) return;
     if (angle === RELEASED) {
       this.m_speed.set(0, 0);
       return;
     }
     this.m_speed.set(Math.cos(angle) * PLAYER_SPEED, Math.sin(angle) * PLAYER_SPEED);
-    const side = Math.sign(sideways(angle));
+    const side = Math.sign(horizontalPartOf(angle));
     if (side) face(this.owner, side);
   }
 
   private walk(): void {
     const { owner, m_speed, run } = this;
-    walk(owner, m_speed.x, m_speed.y, run.map.walls, pointOf(owner));
+    walk(owner, m_speed.x, m_speed.y, run.map.walls, pointBoxAt(owner));
   }
 
   private checkBox(): void {
     const { x, y } = this.owner;
     const box = this.run.boxes.find(({ rect }) => rect.contains(x, y));
-    this.role.tell(EventNames.MVC_RivivuZivo_BOX, box ?? null);
+    this.role.send(EventNames.MVC_RivivuZivo_BOX, box ?? null);
   }
 
   private checkHome(): void {
@@ -85,13 +85,13 @@ export class RivivuZivoPlayer extends Script<Player> {
     const isHome = this.run.map.home.contains(x, y);
     if (isHome === this.m_isHome) return;
     this.m_isHome = isHome;
-    this.role.tell(EventNames.MVC_RivivuZivo_SHOW_HOME_TIME, isHome);
+    this.role.send(EventNames.MVC_RivivuZivo_SHOW_HOME_TIME, isHome);
   }
 
   // ---- Falling
 
   private onRivivuZivoEnemyAttack(damage: number, role?: number): void {
-    if (!this.role.isMeant(role) || this.isDown) return;
+    if (!this.role.matches(role) || this.isDown) return;
     const { x, y } = this.owner;
     this.m_hpBar.value -= damage;
     EventBus.Send(EventNames.MVC_RivivuZivo_SHOW_HURT, [x, y, damage, this.owner]);

@@ -1,12 +1,12 @@
-import type { Standing } from '#shell/map/Gait';
+import type { WalkerPicture } from '#shell/map/WalkAnimation';
 
 /** How all people of the maps are drawn. */
-export const standing: Standing = {
+export const standing: WalkerPicture = {
   width: 120,
   height: 150,
-  shins: 116,
-  between: 60,
+  legsTopY: 116,
+  legsSplitX: 60,
   stride: 96,
-  forward: 7,
-  up: 9,
+  footReach: 7,
+  footLift: 9,
 };

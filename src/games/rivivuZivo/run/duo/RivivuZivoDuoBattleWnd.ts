@@ -1,6 +1,6 @@
 import { Point } from '#engine';
-import { Copy } from '#shell/map/Copy';
 import { centerMapOnTarget } from '#shell/map/centerMapOnTarget';
+import { SplitScreenCopy } from '#shell/map/SplitScreenCopy';
 import type { Component } from '#toolkit';
 import { GameWndDb } from '../../ui/GameRivivuZivo.gen.ts';
 import { BattleWnd, SEEN } from '../BattleWnd.ts';
@@ -51,7 +51,8 @@ export class RivivuZivoDuoBattleWnd extends BattleWnd<GameWndDb> {
   protected override update(): void {
     this.m_gameUIs.forEach(({ m_ui }, i) => {
       const [map, player] = [this.m_mapComps[i], this.run?.players[i]];
-      if (map && player) centerMapOnTarget(Copy.of(player, map), map, m_ui.m_game, this.m_tempPoint, SEEN);
+      if (map && player)
+        centerMapOnTarget(SplitScreenCopy.of(player, map), map, m_ui.m_game, this.m_tempPoint, SEEN);
     });
   }
 }

@@ -4,7 +4,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { input, Script } from '#engine';
 import { showKey } from '#shell/controls/keyCaps';
-import { codeOf } from '#shell/controls/keys';
+import { keyCodeOf } from '#shell/controls/keys';
 import { watchVideo } from '#shell/watchVideo';
 import { RivivuZivoBoxType, RivivuZivoItemType } from '../../kinds.ts';
 import { BoxGoods } from '../../ui/GameRivivuZivo.gen.ts';
@@ -52,7 +52,7 @@ export class BoxView extends Script<Hud> {
 
   /** The same key opens a box and takes one thing after the other. */
   override keyDown(code: number): void {
-    if (code !== codeOf(this.key) || this.clock?.paused) return;
+    if (code !== keyCodeOf(this.key) || this.clock?.paused) return;
     const { m_boxComp, m_handBtn } = this.owner;
     if (!input.canPress(this.open ? m_boxComp : m_handBtn)) return;
     if (this.open) this.onBoxListClick(0);
@@ -60,7 +60,7 @@ export class BoxView extends Script<Hud> {
   }
 
   private onRivivuZivoBox(box: LootBox | null = null, role?: number): void {
-    if (!this.role.isMeant(role)) return;
+    if (!this.role.matches(role)) return;
     // Where two share a screen, a box stays open until it is closed.
     if (this.open && !this.role.isAlone) return;
     if (this.open && box !== this.open) this.close();

@@ -20,7 +20,7 @@ export class HomeCountdown extends Script<Hud> {
   }
 
   private onShowHomeTime(inHome: boolean, role?: number): void {
-    if (!this.role.isMeant(role)) return;
+    if (!this.role.matches(role)) return;
     this.owner.m_home.selectedPage = inHome ? 'inside' : 'outside';
     this.m_homeTime = HOME_TIME;
     this.owner.m_homeTime.text = String(HOME_TIME);

@@ -1,6 +1,6 @@
 import type { Rectangle } from '#engine';
 import { Script } from '#engine';
-import { nearest } from '#shell/map/nearest';
+import { findNearest } from '#shell/map/findNearest';
 import { MELEE_HIT_RANGE } from '../../constants.ts';
 import { RivivuZivoBoxType } from '../../kinds.ts';
 import { isWeapon } from '../../wares.ts';
@@ -11,14 +11,14 @@ import type { Run } from '../Run.ts';
 import type { Hud } from './Hud.ts';
 
 const HINTS = {
-  fight: '守卫来了！按右下角打他',
+  fight: '守卫来了！按右下角的攻击键',
   arm: '点右边的武器，拿在手上',
   box: '跟着箭头找箱子',
   open: '点小手，打开箱子',
   take: '点宝物，装进背包',
   more: '再找个箱子，或去撤离点',
   home: '带着宝物去撤离点',
-  stay: '别走开，马上撤离',
+  stay: '站着别动，马上就能撤离',
   follow: '同伴在撤离，一起回家',
 } as const;
 
@@ -63,7 +63,7 @@ export class RunHints extends Script<Hud> {
   /** Whether a blow would hit somebody now. */
   private get isInReach(): boolean {
     const { enemies, players } = this.run;
-    return nearest(enemies, (enemy) => enemy, players[this.role.index]!, MELEE_HIT_RANGE) !== null;
+    return findNearest(enemies, (enemy) => enemy, players[this.role.index]!, MELEE_HIT_RANGE) !== null;
   }
 
   /** How many things, weapons aside, are in the bag. */

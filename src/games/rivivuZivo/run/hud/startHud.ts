@@ -1,8 +1,8 @@
 import { EventNames } from '#core/EventNames';
-import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
-import { Copy } from '#shell/map/Copy';
-import { WayFinder } from '#shell/map/WayFinder';
-import { WayPointer } from '#shell/map/WayPointer';
+import { attackWhileHeld } from '#shell/controls/attackWhileHeld';
+import { PathFinder } from '#shell/map/PathFinder';
+import { PathPointer } from '#shell/map/PathPointer';
+import { SplitScreenCopy } from '#shell/map/SplitScreenCopy';
 import type { Component } from '#toolkit';
 import type { Player } from '../../ui/GameRivivuZivo.gen.ts';
 import { WayArrow } from '../../ui/GameRivivuZivo.gen.ts';
@@ -27,21 +27,21 @@ const AROUND = 142;
 /** Gives a role its part of the screen: bag, boxes, the countdown, and the way, which is shown on its map. */
 export function startHud(hud: Hud, map: Component, role: Role, run: Run): BoxView {
   const [attack, loot] = role.isAlone ? KEYS_ALONE : KEYS_OF_TWO[role.index]!;
-  strikeWhileHeld(hud.m_atkBtn, attack, () => role.tell(EventNames.MVC_RivivuZivo_ATTACK));
+  attackWhileHeld(hud.m_atkBtn, attack, () => role.send(EventNames.MVC_RivivuZivo_ATTACK));
   hud.addScript(new BagView(role));
   hud.addScript(new HomeCountdown(role));
   const player = run.players[role.index]!;
-  const boxView = hud.addScript(new BoxView(role, run, Copy.of(player, map), loot));
+  const boxView = hud.addScript(new BoxView(role, run, SplitScreenCopy.of(player, map), loot));
   showWays(hud.addScript(new RunHints(role, run)), map, run, player);
   return boxView;
 }
 
 function showWays(guide: RunHints, map: Component, run: Run, player: Player): void {
-  const ways = new WayFinder(run.map.view, run.map.walls);
+  const ways = new PathFinder(run.map.view, run.map.walls);
   for (const to of ['box', 'home'] as const) {
     const arrow = map.addChild(WayArrow.createInstance());
     arrow.m_to.selectedPage = to;
     const goals = () => (to === 'home' ? guide.home : guide.boxes);
-    arrow.addScript(new WayPointer(player, ways, goals, AROUND));
+    arrow.addScript(new PathPointer(player, ways, goals, AROUND));
   }
 }

@@ -1,5 +1,5 @@
 import { TouchJoystick } from '#shell/controls/TouchJoystick';
-import { follow } from '#shell/map/follow';
+import { scrollMapTo } from '#shell/map/scrollMapTo';
 import { GameWnd } from '../../ui/GameRivivuZivo.gen.ts';
 import { BattleWnd, SEEN } from '../BattleWnd.ts';
 import { createMap } from '../createMap.ts';
@@ -30,6 +30,6 @@ export class RivivuZivoBattleWnd extends BattleWnd<GameWnd> {
 
   protected override update(): void {
     const player = this.run?.players[0];
-    if (player) follow(this.view.m_game, player, SEEN);
+    if (player) scrollMapTo(this.view.m_game, player, SEEN);
   }
 }

@@ -8,11 +8,11 @@ interface Reward {
 
 export class RivivuZivoBossRewardWnd extends PopUp<RewardWnd, Reward> {
   constructor() {
-    super(RewardWnd, { holdsGame: true });
+    super(RewardWnd, { pausesGame: true });
   }
 
   protected override onConstruct(): void {
-    this.addButton(this.view.m_okbtn, () => this.leave());
+    this.addButton(this.view.m_okbtn, () => this.dismiss());
   }
 
   protected override onShow(): void {

@@ -7,11 +7,11 @@ import type { FallenData } from './FallenData.ts';
 export class RivivuZivoFailWnd extends PopUp<FailWnd, FallenData> {
   constructor() {
     // A partner who falls while it opens would be offered his life in a run that is over.
-    super(FailWnd, { holdsGame: 'atOnce', endsRound: true });
+    super(FailWnd, { pausesGame: 'atOnce', endsRound: true });
   }
 
   protected override onConstruct(): void {
-    this.addButton(this.view.m_okbtn, () => this.leave(EventNames.MVC_RivivuZivo_HOME, [false]));
+    this.addButton(this.view.m_okbtn, () => this.dismiss(EventNames.MVC_RivivuZivo_HOME, [false]));
   }
 
   protected override onShow(): void {

@@ -13,13 +13,13 @@ export class RivivuZivoReviveWnd extends PopUp<RelifeWnd, FallenData> {
   private fallen: FallenData | null = null;
 
   constructor() {
-    super(RelifeWnd, { holdsGame: true });
+    super(RelifeWnd, { pausesGame: true });
   }
 
   protected override onConstruct(): void {
     this.addButton(this.view.m_relifebtn, () => {
       gameClock.resume(this);
-      watchVideo(this, () => this.leave(EventNames.MVC_RivivuZivo_REVIVE));
+      watchVideo(this, () => this.dismiss(EventNames.MVC_RivivuZivo_REVIVE));
     });
     this.addButton(this.view.m_homeBtn, () => this.giveUp());
   }
@@ -31,7 +31,7 @@ export class RivivuZivoReviveWnd extends PopUp<RelifeWnd, FallenData> {
   }
 
   private giveUp(): void {
-    this.leave();
+    this.dismiss();
     WindowMgr.Instance.openWindow(RivivuZivoFailWnd, this.fallen);
   }
 }

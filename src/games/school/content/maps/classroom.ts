@@ -4,10 +4,8 @@ import {
   artAt,
   bookshelf,
   box,
-  clear,
   darker,
   disc,
-  down,
   fineline,
   groundShadow,
   lettering,
@@ -18,6 +16,8 @@ import {
   path,
   picture,
   times,
+  verticalGradient,
+  withOpacity,
 } from '#kit';
 import { midnight } from '../palette.ts';
 import { contoured } from './contoured.ts';
@@ -36,12 +36,12 @@ const blackboard: Art = contoured(
     470,
     190,
     box(0, 0, 470, 184, 6, '#8a6240') +
-      box(10, 10, 450, 164, 3, down('#2f5f52', '#244a42')) +
-      clear(
+      box(10, 10, 450, 164, 3, verticalGradient('#2f5f52', '#244a42')) +
+      withOpacity(
         0.75,
         lettering(150, 78, 40, '静夜思', '#e8f2e8') + line('M60 104 h190 M60 128 h160', '#e8f2e8', 4),
       ) +
-      clear(0.5, line('M310 130 q30 -70 60 -20 t50 -30', '#ffd9a0', 5)) +
+      withOpacity(0.5, line('M310 130 q30 -70 60 -20 t50 -30', '#ffd9a0', 5)) +
       box(-4, 178, 478, 12, 4, '#b5875c'),
   ),
 );
@@ -131,7 +131,7 @@ const globe: Art = contoured(
     80,
     134,
     line('M0 -46 V-8 M-22 -2 H22', '#b9855a', 9) +
-      disc(0, -82, 32, down('#5fb0dc', '#3a78b0')) +
+      disc(0, -82, 32, verticalGradient('#5fb0dc', '#3a78b0')) +
       path('M-20 -96 q14 -14 24 -2 t-10 18z M4 -74 q16 -8 20 4 t-14 14z', '#6fbf7a') +
       line('M-30 -112 A42 42 0 0 0 0 -40', '#b9855a', 6),
   ),

@@ -1,20 +1,20 @@
-import type { Art, Color, PartSource, PlaceSource } from '#kit';
+import type { Art, BasePartSource, Color, PartSource } from '#kit';
 import {
   art,
   box,
   darker,
   disc,
-  down,
   label,
   lighter,
   line,
   outlined,
+  outlinedLine,
   path,
   picture,
   place,
-  rod,
-  sign,
   text,
+  uiIcon,
+  verticalGradient,
 } from '#kit';
 import { WALL_FOOT } from './shell.ts';
 
@@ -40,7 +40,7 @@ const barred: Art = art(
   box(3, 3, DOOR.width - 6, DOOR.height, 6, '#2a3040', outlined) +
     box(15, 15, DOOR.width - 30, DOOR.height - 12, 3, '#0c1220') +
     path('M15 244 V200 h22 V170 h22 V140 h22 V110 h22 V80 h12 V244z', '#1b2436') +
-    rod('M8 70 L122 210 M122 70 L8 210', '#ffcf4a', 11),
+    outlinedLine('M8 70 L122 210 M122 70 L8 210', '#ffcf4a', 11),
 );
 
 /** With a plate that says what lies behind it. */
@@ -60,12 +60,12 @@ const door = (name: string, drawing: Art, plate: Color = '#1d4a48') =>
         align: 'center',
         valign: 'middle',
       }),
-      picture(sign('check', 64, '#4fc46a'), { name: 'done', x: 33, y: PLATE + 42, visible: false }),
+      picture(uiIcon('check', 64, '#4fc46a'), { name: 'done', x: 33, y: PLATE + 42, visible: false }),
     ],
   });
 
-const dark = down('#16223a', '#2a3a5c');
-const frosted = down('#9fb8c8', '#7d98ac');
+const dark = verticalGradient('#16223a', '#2a3a5c');
+const frosted = verticalGradient('#9fb8c8', '#7d98ac');
 const kinds = {
   Ct: door('BarredDoor', barred, '#8a2f34'),
   Cs: door('WashDoor', leaf('#5f8fa8', frosted)),
@@ -80,7 +80,7 @@ export function doorAt(
   name: string,
   title: string,
   x: number,
-  options: PlaceSource = {},
+  options: BasePartSource = {},
 ): PartSource {
   return place(kinds[kind], {
     name,

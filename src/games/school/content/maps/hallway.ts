@@ -5,7 +5,6 @@ import {
   box,
   component,
   darker,
-  down,
   fineline,
   groundShadow,
   lettering,
@@ -13,6 +12,7 @@ import {
   path,
   picture,
   times,
+  verticalGradient,
 } from '#kit';
 import { contoured } from './contoured.ts';
 import { doorAt } from './doors.ts';
@@ -28,7 +28,7 @@ const classPane: Art = contoured(
     270,
     150,
     box(0, 0, 270, 150, 5, '#4a5d44') +
-      times(3, (i) => box(10 + i * 86, 10, 78, 130, 2, down('#131d33', '#22304e'))) +
+      times(3, (i) => box(10 + i * 86, 10, 78, 130, 2, verticalGradient('#131d33', '#22304e'))) +
       times(3, (i) => path(`M${14 + i * 86} 140 v-30 h34 v12 h14 v18z`, '#0c1424')) +
       line('M26 24 l30 60 M112 24 l30 60 M198 24 l30 60', '#ffffff', 6, 0.1),
   ),
@@ -107,7 +107,7 @@ const bench: Art = contoured(
 
 export const HallWayMap = component('HallWayMap', WIDTH, 720, {
   id: 'ny93n3',
-  hollow: true,
+  clickThrough: true,
   parts: [
     ground('HallWayGround', WIDTH, [
       ...surfaces(WIDTH, { wall: '#5d6f90', paint: '#2f716a', floor: '#50566c' }),

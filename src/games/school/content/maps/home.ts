@@ -6,7 +6,6 @@ import {
   box,
   component,
   disc,
-  down,
   fineline,
   groundShadow,
   icon,
@@ -18,10 +17,11 @@ import {
   path,
   picture,
   place,
-  rimOutside,
   table,
   text,
   times,
+  verticalGradient,
+  withOutline,
 } from '#kit';
 import { midnight } from '../palette.ts';
 import { contoured } from './contoured.ts';
@@ -39,8 +39,8 @@ const gate: Art = art(
     [14, 113]
       .map(
         (x) =>
-          box(x, 62, 93, 254, 3, down('#9a4f3f', '#7a3a30'), outlined) +
-          box(x + 15, 80, 63, 92, 4, down('#0f1830', '#26365c'), fineline) +
+          box(x, 62, 93, 254, 3, verticalGradient('#9a4f3f', '#7a3a30'), outlined) +
+          box(x + 15, 80, 63, 92, 4, verticalGradient('#0f1830', '#26365c'), fineline) +
           box(x + 15, 196, 63, 96, 4, '#6a3028'),
       )
       .join('') +
@@ -113,7 +113,7 @@ const sheet: Art = contoured(
 
 /** The porter's lodge: warm, lit, and nobody is after you. */
 export const HomeMap = component('HomeMap', WIDTH, 720, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     ground('HomeGround', WIDTH, [
       ...surfaces(WIDTH, { wall: '#c08a5e', paint: '#8a5a44', floor: '#7a5240' }),
@@ -123,11 +123,11 @@ export const HomeMap = component('HomeMap', WIDTH, 720, {
       picture(rug, { x: 560, y: 620 }),
       picture(bed(midnight), { x: 210, y: STANDS_Y - 2, scaleX: 1.3, scaleY: 1.3 }),
       picture(table(midnight), { x: 500, y: STANDS_Y - 2, scaleX: 1.15, scaleY: 1.15 }),
-      picture(rimOutside(icon('noto:teapot', 54)), { x: 444, y: STANDS_Y - 132 }),
-      picture(rimOutside(icon('noto:radio', 56)), { x: 506, y: STANDS_Y - 136 }),
+      picture(withOutline(icon('noto:teapot', 54)), { x: 444, y: STANDS_Y - 132 }),
+      picture(withOutline(icon('noto:radio', 56)), { x: 506, y: STANDS_Y - 136 }),
       picture(stove, { x: 690, y: STANDS_Y - 2 }),
       picture(cupboard(150, 220, '#9a6a48', 2), { x: 1290, y: STANDS_Y - 2 }),
-      picture(rimOutside(icon('noto:cat', 74)), { x: 1252, y: STANDS_Y - 296 }),
+      picture(withOutline(icon('noto:cat', 74)), { x: 1252, y: STANDS_Y - 296 }),
       picture(nightWindow(190, 160, 0.3), { x: 1430, y: HUNG_Y }),
       ...[560, 1270].map((x) => picture(ceilingLamp(), { x, y: CEILING_Y })),
     ]),

@@ -4,7 +4,6 @@ import {
   artAt,
   box,
   disc,
-  down,
   fineline,
   groundShadow,
   lettering,
@@ -14,6 +13,7 @@ import {
   path,
   picture,
   times,
+  verticalGradient,
 } from '#kit';
 import { contoured } from './contoured.ts';
 import { litter } from './litter.ts';
@@ -35,8 +35,8 @@ const bed: Art = contoured(
       line('M-136 -146 V0 M136 -110 V0', '#9fb0c0', 10) +
       box(-136, -140, 12, 74, 4, '#c7d4de') +
       box(-132, -72, 266, 20, 6, '#7d8ea2') +
-      path('M-130 -72 V-92 H-60 Q40 -110 132 -88 V-56 H-130z', down('#dfeaf2', '#a9bccb')) +
-      path('M-40 -98 Q50 -112 134 -88 V-34 Q40 -44 -40 -34z', down('#7fb0c8', '#5a8aa8')) +
+      path('M-130 -72 V-92 H-60 Q40 -110 132 -88 V-56 H-130z', verticalGradient('#dfeaf2', '#a9bccb')) +
+      path('M-40 -98 Q50 -112 134 -88 V-34 Q40 -44 -40 -34z', verticalGradient('#7fb0c8', '#5a8aa8')) +
       box(-126, -108, 74, 28, 13, '#f4f8fa'),
   ),
 );

@@ -1,5 +1,18 @@
 import type { Art, Color, PartSource } from '#kit';
-import { artAt, box, Chance, clear, darker, disc, lighter, line, oval, path, picture, times } from '#kit';
+import {
+  artAt,
+  box,
+  Chance,
+  darker,
+  disc,
+  lighter,
+  line,
+  oval,
+  path,
+  picture,
+  times,
+  withOpacity,
+} from '#kit';
 
 // What lies on the bare floor before everybody's feet: paler lines than around things that are in reach.
 
@@ -81,14 +94,14 @@ const puddle: Art = artAt(
   -34,
   260,
   68,
-  clear(
+  withOpacity(
     0.55,
     path(
       'M-122 4 Q-110 -22 -50 -20 Q-10 -34 44 -22 Q118 -22 122 2 Q116 24 50 22 Q4 34 -44 22 Q-116 26 -122 4z',
       '#7fa8d0',
     ),
   ) +
-    clear(0.5, oval(-34, -4, 52, 9, '#cfe4ff') + oval(54, 6, 26, 5, '#cfe4ff')) +
+    withOpacity(0.5, oval(-34, -4, 52, 9, '#cfe4ff') + oval(54, 6, 26, 5, '#cfe4ff')) +
     line('M-96 2 q14 -12 40 -13', '#ffffff', 4, 0.6),
 );
 /** Somebody has played here, in chalk. */
@@ -97,7 +110,7 @@ const hopscotch: Art = artAt(
   -50,
   400,
   100,
-  clear(
+  withOpacity(
     0.5,
     times(6, (i) => {
       const [x, isPair] = [-180 + i * 58, i % 2 === 1];
@@ -112,7 +125,7 @@ const noughts: Art = artAt(
   -40,
   180,
   80,
-  clear(
+  withOpacity(
     0.5,
     line('M-22 -34 L-50 34 M38 -34 L10 34 M-76 -12 H80 M-84 12 H72', '#f0f4f4', 4) +
       line('M-12 -6 l18 12 M12 -6 l-24 12 M42 18 l18 12 M66 18 l-24 12', '#ffd98a', 4) +

@@ -1,17 +1,17 @@
 import type { Art, PartSource, TransitionSource } from '#kit';
-import { component, picture, place, swing } from '#kit';
+import { component, picture, pingPong, place } from '#kit';
 
 const turningBack = (ms: number): TransitionSource => ({
-  auto: -1,
+  autoplay: -1,
   steps: [{ part: 'it', from: { angle: 0 }, to: { angle: -360 }, ms, ease: 'linear' }],
 });
 
 /** From its own place: it floats, waves, trembles, or turns back as no clock does. */
 const motions = {
-  floats: swing('it', { y: -11, angle: -5 }, { y: 11, angle: 5 }, 1500),
-  waves: swing('it', { angle: -13 }, { angle: 13 }, 620),
+  floats: pingPong('it', { y: -11, angle: -5 }, { y: 11, angle: 5 }, 1500),
+  waves: pingPong('it', { angle: -13 }, { angle: 13 }, 620),
   trembles: {
-    auto: -1,
+    autoplay: -1,
     steps: [4, -4, 4, -4, 3, -3, 0]
       .map((x, i) => ({ part: 'it', at: i * 60, to: { x }, ms: 60 }))
       .concat([{ part: 'it', at: 900, to: { x: 0 }, ms: 60 }]),
@@ -20,7 +20,7 @@ const motions = {
   turnsBackSlowly: turningBack(9000),
   /** As an old tube does before it goes out. */
   flickers: {
-    auto: -1,
+    autoplay: -1,
     steps: [
       [0, 1],
       [2600, 0.35],
@@ -34,7 +34,7 @@ const motions = {
       [8000, 1],
     ].map(([at, alpha]) => ({ part: 'it', at, to: { alpha } })),
   },
-  sways: swing('it', { angle: -2.5 }, { angle: 2.5 }, 1700),
+  sways: pingPong('it', { angle: -2.5 }, { angle: 2.5 }, 1700),
 } as const satisfies Record<string, TransitionSource>;
 
 /** A picture that moves around the point where it is held. */
@@ -46,7 +46,7 @@ export function moving(
   y: number,
 ): PartSource {
   const item = component(name, 0, 0, {
-    hollow: true,
+    clickThrough: true,
     parts: [picture(drawing, { name: 'it' })],
     transitions: { moves: motions[motion] },
   });

@@ -1,5 +1,5 @@
 import type { Art, ComponentSource, PartSource } from '#kit';
-import { component, cornered, picture, place, spark, swing } from '#kit';
+import { component, picture, pingPong, place, spark, withTopLeftOrigin } from '#kit';
 import { doorAt } from './doors.ts';
 import { ground, STANDS_Y, walls } from './shell.ts';
 
@@ -29,12 +29,12 @@ const DOOR_X = 150;
 function spot(name: string, [x, drawing]: RoomPlan['spots'][number], index: number): PartSource {
   const { width, height, y } = drawing;
   const item = component(name, width, height, {
-    hollow: true,
+    clickThrough: true,
     parts: [
-      picture(cornered(drawing)),
+      picture(withTopLeftOrigin(drawing)),
       picture(spark(54, '#ffe9a0'), { name: 'glint', x: width * 0.7, y: height * 0.2 }),
     ],
-    transitions: { glints: swing('glint', { scaleX: 0.3, scaleY: 0.3 }, { scaleX: 1, scaleY: 1 }, 900) },
+    transitions: { glints: pingPong('glint', { scaleX: 0.3, scaleY: 0.3 }, { scaleX: 1, scaleY: 1 }, 900) },
   });
   return place(item, { name: `Goods${index + 1}`, index: 8 + index, x, y: STANDS_Y + y });
 }
@@ -42,13 +42,13 @@ function spot(name: string, [x, drawing]: RoomPlan['spots'][number], index: numb
 export function roomMap(name: string, plan: RoomPlan): ComponentSource {
   const { id, kind, width, scenery, spots, stories } = plan;
   const told = stories.flatMap(({ odd, usual = [], front = [] }, n) => [
-    ...usual.map((part) => ({ ...part, only: { [`yc${n}`]: ['usual'] } })),
-    ...odd.map((part) => ({ ...part, only: { [`yc${n}`]: ['odd'] } })),
+    ...usual.map((part) => ({ ...part, visibleOn: { [`yc${n}`]: ['usual'] } })),
+    ...odd.map((part) => ({ ...part, visibleOn: { [`yc${n}`]: ['odd'] } })),
     ...front,
   ]);
   return component(name, width, 720, {
     id,
-    hollow: true,
+    clickThrough: true,
     controllers: Object.fromEntries(stories.map((_, n) => [`yc${n}`, pages])),
     parts: [
       ground(`${name}Ground`, width, scenery),

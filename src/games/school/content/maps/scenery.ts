@@ -5,8 +5,6 @@ import {
   box,
   darker,
   disc,
-  down,
-  downFrom,
   fineline,
   lighter,
   line,
@@ -15,6 +13,8 @@ import {
   oval,
   path,
   times,
+  verticalGradient,
+  verticalGradientBetween,
 } from '#kit';
 import { contoured } from './contoured.ts';
 
@@ -25,7 +25,7 @@ const crescent = path('M0.5 -17 A17 17 0 1 1 -14.4 9 A15 15 0 0 0 0.5 -17z', '#f
 /** The moon behind a window with bars; its light lies on the floor. */
 export function nightWindow(width: number, height: number, moon = 0.7): Art {
   const pane = (x: number, w: number) =>
-    box(x, 8, w, height - 16, 2, downFrom(0, height, '#16264a', '#40609a'));
+    box(x, 8, w, height - 16, 2, verticalGradientBetween(0, height, '#16264a', '#40609a'));
   const half = (width - 28) / 2;
   return contoured(
     art(
@@ -60,7 +60,9 @@ export const ceilingLamp = (lit = true): Art =>
     0,
     300,
     430,
-    (lit ? path('M-34 44 H34 L150 430 H-150z', downFrom(40, 430, '#ffedb033', '#ffedb000')) : '') +
+    (lit
+      ? path('M-34 44 H34 L150 430 H-150z', verticalGradientBetween(40, 430, '#ffedb033', '#ffedb000'))
+      : '') +
       line('M0 0 V24', '#1a2434', 5) +
       path('M-40 46 L-24 22 H24 L40 46z', '#33435c') +
       oval(0, 47, 34, 7, lit ? '#fff1bf' : '#4d5a70'),
@@ -79,8 +81,15 @@ export function cupboard(width: number, height: number, color: Color, doors: num
       times(doors, (i) => {
         const x = -width / 2 + 8 + i * w;
         return (
-          box(x + 2, -height + 22, w - 4, height - 32, 4, down(color, darker(color, 0.14)), fineline) +
-          disc(i % 2 ? x + 14 : x + w - 14, -height * 0.5, 4.5, '#ffd65c', fineline)
+          box(
+            x + 2,
+            -height + 22,
+            w - 4,
+            height - 32,
+            4,
+            verticalGradient(color, darker(color, 0.14)),
+            fineline,
+          ) + disc(i % 2 ? x + 14 : x + w - 14, -height * 0.5, 4.5, '#ffd65c', fineline)
         );
       }),
   );

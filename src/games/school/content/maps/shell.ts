@@ -69,7 +69,7 @@ export function surfaces(width: number, { wall, paint, floor, tiled }: Surfaces)
 
 /** All that only stands there is one child of its map. */
 export const ground = (name: string, width: number, parts: readonly PartSource[]): PartSource =>
-  place(component(name, width, 720, { hollow: true, parts }), { name: 'ground', index: 0 });
+  place(component(name, width, 720, { clickThrough: true, parts }), { name: 'ground', index: 0 });
 
 /** Nobody leaves by the ends of a map, nor through its ceiling. */
 export function walls(width: number, index: number): PartSource[] {

@@ -7,7 +7,6 @@ import {
   crate,
   darker,
   disc,
-  down,
   fineline,
   groundShadow,
   icon,
@@ -17,9 +16,10 @@ import {
   oval,
   path,
   picture,
-  rimOutside,
   scaled,
   times,
+  verticalGradient,
+  withOutline,
 } from '#kit';
 import { midnight } from '../palette.ts';
 import { contoured } from './contoured.ts';
@@ -41,7 +41,7 @@ const carton = (width: number, height: number): Art =>
       -height,
       width,
       height,
-      box(-width / 2, -height, width, height, 3, down(CARD, darker(CARD, 0.2))) +
+      box(-width / 2, -height, width, height, 3, verticalGradient(CARD, darker(CARD, 0.2))) +
         box(-10, -height, 20, height * 0.5, 0, lighter(CARD, 0.25)) +
         line(`M${-width / 2 + 10} -14 h24`, darker(CARD, 0.4), 4),
     ),
@@ -159,7 +159,7 @@ function photograph(someoneCame: boolean): Art {
       170,
       128,
       box(0, 0, 170, 128, 5, '#8a6a3f') +
-        box(9, 9, 152, 110, 2, down('#b8a888', '#8f8468')) +
+        box(9, 9, 152, 110, 2, verticalGradient('#b8a888', '#8f8468')) +
         path('M30 74 V40 H140 V74z M24 40 L85 20 L146 40z', '#7a7060') +
         [34, 60, 86, 112, 138].map(pupil).join('') +
         (someoneCame
@@ -221,8 +221,8 @@ export const CcMap = roomMap('CcMap', {
     { odd: [picture(footprints('#d8c8a8', 8, 3), { x: 1624, y: 470 })] },
     {
       odd: [
-        moving('CcBear', rimOutside(icon('noto:teddy-bear', 92)), 'floats', 1090, 300),
-        moving('CcBall', rimOutside(icon('noto:basketball', 62)), 'floats', 1190, 350),
+        moving('CcBear', withOutline(icon('noto:teddy-bear', 92)), 'floats', 1090, 300),
+        moving('CcBall', withOutline(icon('noto:basketball', 62)), 'floats', 1190, 350),
       ],
     },
   ],

@@ -1,5 +1,18 @@
 import type { Art, Color } from '#kit';
-import { artAt, box, clear, disc, line, moved, OUTLINE, outlined, oval, path, picture, times } from '#kit';
+import {
+  artAt,
+  box,
+  disc,
+  line,
+  moved,
+  OUTLINE,
+  outlined,
+  oval,
+  path,
+  picture,
+  times,
+  withOpacity,
+} from '#kit';
 import { moving } from './moving.ts';
 
 // What can be odd in any room, each time drawn a little differently.
@@ -30,7 +43,7 @@ export function trail(length: number): string {
     return `${length * Math.sin(radians)} ${-length * Math.cos(radians)}`;
   };
   return times(blades, (i) =>
-    clear(
+    withOpacity(
       0.85 * (1 - i / blades),
       path(`M0 0 L${tip(i * angle)} A${length} ${length} 0 0 1 ${tip((i + 1) * angle)}z`, '#e0322a'),
     ),
@@ -44,7 +57,7 @@ export function clock(name: string, x: number, y: number, size: number) {
   return {
     usual: [picture(around(hands(size)), { x, y })],
     odd: [
-      picture(around(clear(0.45, disc(0, 0, size / 2 - 9, '#ff7a5c'))), { x, y }),
+      picture(around(withOpacity(0.45, disc(0, 0, size / 2 - 9, '#ff7a5c'))), { x, y }),
       moving(`${name}Hour`, around(hand(size * 0.22, 8)), 'turnsBackSlowly', x, y),
       moving(name, around(trail(long) + hand(long, 6) + disc(0, 0, 6, '#c0392b')), 'turnsBack', x, y),
     ],
@@ -88,7 +101,7 @@ export const soundRings = (size = 1): Art =>
       0,
       [34, 50, 66]
         .map((r, i) =>
-          clear(
+          withOpacity(
             1 - i * 0.22,
             line(`M${r} ${-r * 0.5} q${r * 0.24} ${r * 0.5} 0 ${r}`, '#ffd65c', 7) +
               line(`M${-r} ${-r * 0.5} q${-r * 0.24} ${r * 0.5} 0 ${r}`, '#ffd65c', 7),
@@ -122,10 +135,10 @@ export function footprints(color: Color, steps: number, lean = 14): Art {
 
 /** A shadow on the wall. */
 export const shade = (x: number, y: number, width: number, height: number, svg: string): Art =>
-  artAt(x, y, width, height, clear(0.62, svg));
+  artAt(x, y, width, height, withOpacity(0.62, svg));
 /** The shadow that a thing ought to have: so faint that nobody takes it for an oddity. */
 export const ownShade = (x: number, y: number, width: number, height: number, svg: string): Art =>
-  artAt(x, y, width, height, clear(0.25, svg));
+  artAt(x, y, width, height, withOpacity(0.25, svg));
 export const SHADE: Color = '#0a1020';
 
 /** Someone with long hair whose arms reach out, as a shadow; stands at the origin. */

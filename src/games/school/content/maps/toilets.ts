@@ -6,7 +6,6 @@ import {
   box,
   compose,
   disc,
-  down,
   fineline,
   groundShadow,
   line,
@@ -15,6 +14,7 @@ import {
   path,
   picture,
   times,
+  verticalGradient,
 } from '#kit';
 import { contoured } from './contoured.ts';
 import { litter } from './litter.ts';
@@ -43,7 +43,7 @@ const stallDoor: Art = contoured(
   art(
     STALL.width,
     STALL.height,
-    box(2, 2, STALL.width - 4, STALL.height - 26, 4, down('#6fa0b0', '#578898')) +
+    box(2, 2, STALL.width - 4, STALL.height - 26, 4, verticalGradient('#6fa0b0', '#578898')) +
       line(`M10 10 H${STALL.width - 12}`, '#9cc6d2', 5) +
       box(STALL.width - 34, 116, 20, 30, 4, '#dfe8ee') +
       disc(STALL.width - 24, 131, 6, '#4faf6a'),
@@ -62,7 +62,7 @@ const basin: Art = contoured(
     128,
     150,
     line('M0 10 V100', '#8fa4b4', 13) +
-      path('M-60 -6 H60 Q54 34 20 36 H-20 Q-54 34 -60 -6z', down('#f2f8fa', '#b9ccd6')) +
+      path('M-60 -6 H60 Q54 34 20 36 H-20 Q-54 34 -60 -6z', verticalGradient('#f2f8fa', '#b9ccd6')) +
       line('M0 -8 V-30 q0 -12 16 -10 q8 2 7 11', '#c7d6e0', 9),
   ),
 );
@@ -71,7 +71,7 @@ const mirror: Art = contoured(
     340,
     150,
     box(0, 0, 340, 150, 10, '#b48a5a') +
-      box(10, 10, 320, 130, 5, down('#8fb2c8', '#5f8298')) +
+      box(10, 10, 320, 130, 5, verticalGradient('#8fb2c8', '#5f8298')) +
       line('M40 120 L110 24 M66 126 L120 52 M250 120 L310 34', '#ffffff', 7, 0.28),
   ),
 );

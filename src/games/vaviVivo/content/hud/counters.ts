@@ -1,5 +1,5 @@
 import type { Art, ComponentSource, PartSource } from '#kit';
-import { component, icon, picture, pill, place, rimmed, text } from '#kit';
+import { component, icon, picture, pill, place, text, whiteTextOn } from '#kit';
 import { dusk as p } from '../palette.ts';
 
 const ICON = 52;
@@ -11,14 +11,14 @@ const counters: readonly (readonly [name: string, what: Art, width: number])[] =
 ];
 
 const pills = component('CounterPills', 570, 56, {
-  hollow: true,
+  clickThrough: true,
   parts: counters.map(([, , width], i) => picture(pill(p, 44), { ...at(i), width: width - 8 })),
 });
 
 /** Power, coins and the heaviest catch. */
 export const InfoComp: ComponentSource = component('InfoComp', 570, 56, {
   id: 'f2tyn9',
-  hollow: true,
+  clickThrough: true,
   parts: [
     place(pills),
     ...counters.flatMap(([name, what, width], i): PartSource[] => {
@@ -29,7 +29,7 @@ export const InfoComp: ComponentSource = component('InfoComp', 570, 56, {
         y: 6,
         width: width - 62,
         height: 44,
-        ...rimmed(p.hud, 27),
+        ...whiteTextOn(p.hud, 27),
       });
       return [{ ...number, index: 2 + i * 2 }, picture(what, { x: x - 8, y: 2 })];
     }),

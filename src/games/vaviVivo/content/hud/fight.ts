@@ -1,17 +1,17 @@
 import type { ComponentSource } from '#kit';
 import {
-  across,
   art,
   box,
   component,
   cover,
+  horizontalGradient,
   hudPanel,
   icon,
   label,
   picture,
-  rimmed,
-  roundFace,
+  roundButtonFace,
   text,
+  whiteTextOn,
 } from '#kit';
 import { methodPictures } from '../methods.ts';
 import { dusk as p } from '../palette.ts';
@@ -24,12 +24,12 @@ const known = { CD: ['ready', 'cooling'] };
 export const MethodItem: ComponentSource = label('MethodItem', METHOD, METHOD, {
   controllers: { CD: ['ready', 'cooling', 'unknown'] },
   parts: [
-    picture(roundFace(p.hud, METHOD - 4), {
+    picture(roundButtonFace(p.hud, METHOD - 4), {
       name: 'bg',
       index: 0,
       x: 2,
       y: 2,
-      only: known,
+      visibleOn: known,
     }),
     picture(methodPictures.ff1!, {
       name: 'icon',
@@ -37,10 +37,18 @@ export const MethodItem: ComponentSource = label('MethodItem', METHOD, METHOD, {
       y: 2,
       width: METHOD - 4,
       height: METHOD - 4,
-      only: known,
+      visibleOn: known,
       pages: { CD: { cooling: { alpha: 0.35 } } },
     }),
-    text('1', { name: 'title', x: 48, y: 52, width: 40, height: 36, ...rimmed('#5a3048', 26), only: known }),
+    text('1', {
+      name: 'title',
+      x: 48,
+      y: 52,
+      width: 40,
+      height: 36,
+      ...whiteTextOn('#5a3048', 26),
+      visibleOn: known,
+    }),
   ],
 });
 
@@ -48,9 +56,11 @@ const TRACK = 380;
 
 /** The angler at one end, open water at the other: the fish between them tells who is winning. */
 export const TugTrack: ComponentSource = component('TugTrack', TRACK, 46, {
-  hollow: true,
+  clickThrough: true,
   parts: [
-    picture(art(TRACK, 18, box(0, 0, TRACK, 18, 9, across('#5fc07a', '#f2c84a', '#f0503c'))), { y: 14 }),
+    picture(art(TRACK, 18, box(0, 0, TRACK, 18, 9, horizontalGradient('#5fc07a', '#f2c84a', '#f0503c'))), {
+      y: 14,
+    }),
     picture(rolePictures.role1!, { name: 'who', x: -26, y: 23, width: 46, height: 46, anchor: [0.5, 0.5] }),
     picture(icon('noto:water-wave', 42), { x: TRACK + 8, y: 2 }),
     picture(icon('noto:fish', 48), { name: 'mark', y: 23, anchor: [0.5, 0.5] }),
@@ -59,6 +69,6 @@ export const TugTrack: ComponentSource = component('TugTrack', TRACK, 46, {
 
 /** What lies beneath the fish's name and strength. */
 export const FightGround: ComponentSource = component('FightGround', 560, 144, {
-  hollow: true,
+  clickThrough: true,
   parts: [cover(hudPanel(p), 0, 0, 560, 144)],
 });

@@ -1,27 +1,27 @@
-import type { Art, Color, ComponentSource, PlaceSource } from '#kit';
+import type { Art, BasePartSource, Color, ComponentSource } from '#kit';
 import {
-  across,
   art,
   box,
   button,
   component,
+  horizontalGradient,
   hpBar,
   hudButton,
   icon,
   list,
-  pauseCorner,
+  pauseButtonPlacement,
   picture,
+  pinnedCenter,
   place,
   pointingHand,
   pulse,
-  rimmed,
   roundButton,
-  roundFace,
-  sign,
+  roundButtonFace,
   speechBubble,
   stretched,
   text,
-  toMiddle,
+  uiIcon,
+  whiteTextOn,
 } from '#kit';
 import { SkillPanelComp } from '../combo.ts';
 import { methodPictures } from '../methods.ts';
@@ -35,9 +35,9 @@ const SIDE = 96;
 const sideButton = (name: string, color: Color, what: Art, word: string): ComponentSource =>
   button(name, 116, 132, {
     parts: [
-      picture(roundFace(color, SIDE), { x: 10 }),
+      picture(roundButtonFace(color, SIDE), { x: 10 }),
       picture(what, { x: 27, y: 14, width: 62, height: 62, anchor: [0, 0] }),
-      text(word, { y: 86, width: 116, height: 42, ...rimmed(p.hud, 30) }),
+      text(word, { y: 86, width: 116, height: 42, ...whiteTextOn(p.hud, 30) }),
     ],
   });
 
@@ -49,17 +49,17 @@ const sides: readonly (readonly [name: string, button: ComponentSource])[] = [
   ['methodsBtn', sideButton('MethodsButton', p.main, icon('noto:scroll', 62), '技法')],
 ];
 
-const calm = { only: { type: ['calm'] } };
-const canAct = { only: { type: ['fight', 'full'] } };
+const calm = { visibleOn: { type: ['calm'] } };
+const canAct = { visibleOn: { type: ['fight', 'full'] } };
 /** The middle of the upper edge tells of the fish. */
-const told = (x: number, y: number): PlaceSource => ({
+const told = (x: number, y: number): BasePartSource => ({
   x: 360 + x,
   y: 12 + y,
-  ...toMiddle,
-  only: { type: ['fight', 'full', 'combo'] },
+  ...pinnedCenter,
+  visibleOn: { type: ['fight', 'full', 'combo'] },
 });
-const left = { hold: ['start', 'end'] } as const;
-const right = { hold: ['end', 'end'] } as const;
+const left = { pin: ['start', 'end'] } as const;
+const right = { pin: ['end', 'end'] } as const;
 const spare = button('SpareSkill', 10, 10, { parts: [] });
 
 const flash = (part: string) =>
@@ -87,16 +87,16 @@ const verdict = (words: string, name: string, index: number, color: Color) =>
     height: 80,
     anchor: [0.5, 0.5],
     alpha: 0,
-    ...toMiddle,
-    ...rimmed(color, 58),
+    ...pinnedCenter,
+    ...whiteTextOn(color, 58),
   });
 
 export const GameUiComp: ComponentSource = component('GameUiComp', 1280, 720, {
   id: 'qu8na1',
-  hollow: true,
+  clickThrough: true,
   controllers: { type: ['calm', 'fight', 'full', 'combo'], c1: ['still', 'bite'] },
   parts: [
-    picture(art(64, 8, box(0, 0, 64, 8, 0, across('#f0302800', '#f03028b0'))), {
+    picture(art(64, 8, box(0, 0, 64, 8, 0, horizontalGradient('#f0302800', '#f03028b0'))), {
       name: 'danger',
       fit: 'stretch',
       index: 0,
@@ -104,16 +104,16 @@ export const GameUiComp: ComponentSource = component('GameUiComp', 1280, 720, {
       width: 400,
       height: 720,
       alpha: 0,
-      hold: ['end', 'stretch'],
+      pin: ['end', 'stretch'],
     }),
-    place(hudButton('PauseButton', p, 'pause', 64), { index: 1, ...pauseCorner }),
+    place(hudButton('PauseButton', p, 'pause', 64), { index: 1, ...pauseButtonPlacement }),
     place(GanBtn, {
       name: 'ganBtn',
       index: 2,
       x: 1160,
       y: 598,
       ...right,
-      only: { type: ['calm', 'fight', 'full'] },
+      visibleOn: { type: ['calm', 'fight', 'full'] },
     }),
     ...sides.map(([name, item], i) =>
       place(item, { name, index: 3 + i, x: 18 + i * 124, y: 576, ...left, ...calm }),
@@ -150,23 +150,37 @@ export const GameUiComp: ComponentSource = component('GameUiComp', 1280, 720, {
     place(FightGround, { index: 12, ...told(0, 0) }),
     place(hpBar('FishBar', p, 500, 30, 'enemy'), { name: 'fishBar', index: 13, ...told(30, 54) }),
     place(TugTrack, { name: 'tug', index: 14, ...told(90, 92) }),
-    text('', { name: 'weight', index: 15, ...told(300, 8), width: 200, height: 42, ...rimmed(p.hud, 32) }),
-    text('', { name: 'fishName', index: 16, ...told(60, 8), width: 240, height: 42, ...rimmed(p.hud, 32) }),
+    text('', {
+      name: 'weight',
+      index: 15,
+      ...told(300, 8),
+      width: 200,
+      height: 42,
+      ...whiteTextOn(p.hud, 32),
+    }),
+    text('', {
+      name: 'fishName',
+      index: 16,
+      ...told(60, 8),
+      width: 240,
+      height: 42,
+      ...whiteTextOn(p.hud, 32),
+    }),
     picture(stretched(speechBubble(), 92, 92), {
       name: 'bubble',
       index: 17,
       x: 206,
       y: 206,
       anchor: [0.5, 1],
-      only: { c1: ['bite'] },
+      visibleOn: { c1: ['bite'] },
     }),
-    place(roundButton('ComboButton', '#9a5ad0', 132, sign('bolt', 80)), {
+    place(roundButton('ComboButton', '#9a5ad0', 132, uiIcon('bolt', 80)), {
       name: 'czBtn',
       index: 18,
       x: 1192,
       y: 396,
       ...right,
-      only: { type: ['full'] },
+      visibleOn: { type: ['full'] },
     }),
     place(hpBar('EnergyBar', p, 190, 18, 'xp'), {
       name: 'nlBar',
@@ -176,7 +190,7 @@ export const GameUiComp: ComponentSource = component('GameUiComp', 1280, 720, {
       x: 1064,
       y: 458,
       ...right,
-      only: { type: ['fight'] },
+      visibleOn: { type: ['fight'] },
     }),
     place(SkillPanelComp, {
       name: 'skillPanel',
@@ -184,8 +198,8 @@ export const GameUiComp: ComponentSource = component('GameUiComp', 1280, 720, {
       x: 70,
       // Beneath the fish's strength.
       y: 162,
-      hold: ['middle', 'middle'],
-      only: { type: ['combo'] },
+      pin: ['middle', 'middle'],
+      visibleOn: { type: ['combo'] },
     }),
     verdict('连招成功！', 'won', 21, '#d8603c'),
     verdict('连招失败', 'failed', 22, '#5a5470'),
@@ -198,14 +212,14 @@ export const GameUiComp: ComponentSource = component('GameUiComp', 1280, 720, {
       height: 120,
       anchor: [0.5, 0.5],
       alpha: 0,
-      ...toMiddle,
+      ...pinnedCenter,
     }),
-    picture(sign('exclaim', 64, '#f0503c'), {
+    picture(uiIcon('exclaim', 64, '#f0503c'), {
       name: 'exclaim',
       x: 206,
       y: 154,
       anchor: [0.5, 0.5],
-      only: { c1: ['bite'] },
+      visibleOn: { c1: ['bite'] },
     }),
     place(pointingHand('FishingHand'), { name: 'hand' }),
   ],

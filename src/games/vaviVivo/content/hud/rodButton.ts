@@ -1,5 +1,5 @@
 import type { Art, Color, ComponentSource } from '#kit';
-import { button, icon, picture, pulse, rimmed, roundFace, sign, spin, text } from '#kit';
+import { button, icon, picture, pulse, roundButtonFace, spin, text, uiIcon, whiteTextOn } from '#kit';
 import { dusk as p, shine } from '../palette.ts';
 
 const SIZE = 196;
@@ -7,10 +7,10 @@ const ICON = 92;
 
 /** What the next press does, in the order that the rules count. */
 const acts: readonly (readonly [page: string, word: string, color: Color, face: Art])[] = [
-  ['idle', '抛竿', p.normal, icon('noto:fishing-pole', ICON)],
-  ['waiting', '收竿', '#8a7fa8', sign('back', ICON)],
-  ['bite', '提竿！', '#f0503c', sign('up', ICON)],
-  ['fight', '快拉！', p.loud, icon('noto:flexed-biceps', ICON)],
+  ['idle', '抛竿', p.secondary, icon('noto:fishing-pole', ICON)],
+  ['waiting', '收竿', '#8a7fa8', uiIcon('back', ICON)],
+  ['bite', '提竿！', '#f0503c', uiIcon('up', ICON)],
+  ['fight', '快拉！', p.primaryButton, icon('noto:flexed-biceps', ICON)],
   ['busy', '', '#8a7fa8', icon('noto:fishing-pole', ICON)],
 ];
 const excited = { type: ['bite', 'fight'] };
@@ -26,11 +26,13 @@ export const GanBtn: ComponentSource = button('GanBtn', SIZE, SIZE, {
       y: SIZE / 2,
       width: SIZE * 1.6,
       height: SIZE * 1.6,
-      only: excited,
+      visibleOn: excited,
     }),
-    picture(roundFace(p.normal, SIZE), {
+    picture(roundButtonFace(p.secondary, SIZE), {
       pages: {
-        type: Object.fromEntries(acts.map(([page, , color]) => [page, { art: roundFace(color, SIZE) }])),
+        type: Object.fromEntries(
+          acts.map(([page, , color]) => [page, { art: roundButtonFace(color, SIZE) }]),
+        ),
       },
     }),
     picture(acts[0]![3], {
@@ -50,7 +52,7 @@ export const GanBtn: ComponentSource = button('GanBtn', SIZE, SIZE, {
       y: 116,
       width: SIZE - 20,
       height: 54,
-      ...rimmed('#5a3048', 40),
+      ...whiteTextOn('#5a3048', 40),
       pages: { type: Object.fromEntries(acts.map(([page, word]) => [page, { text: word }])) },
     }),
   ],

@@ -1,6 +1,5 @@
 import {
   boat,
-  clear,
   darker,
   disc,
   hills,
@@ -12,6 +11,7 @@ import {
   stars,
   times,
   tree,
+  withOpacity,
   woods,
 } from '#kit';
 import { angler, bank, pads, pagoda, reeds } from './shore.ts';
@@ -79,7 +79,7 @@ export const evenings: readonly Evening[] = [
     land: (p, chance) =>
       peaks(chance, SHORE, 190, mix('#5f8f88', p.haze, 0.35)) +
       times(13, (i) =>
-        clear(0.62, moved(40 + i * 128, SHORE + 4, tree(p, 'bamboo', i).svg, 0, 0.85 + (i % 3) * 0.16)),
+        withOpacity(0.62, moved(40 + i * 128, SHORE + 4, tree(p, 'bamboo', i).svg, 0, 0.85 + (i % 3) * 0.16)),
       ) +
       bank(darker(p.leaf, 0.12)) +
       moved(640, SHORE, hut(p).svg, 0, 0.5) +

@@ -1,5 +1,17 @@
 import type { Chance, Color, Palette } from '#kit';
-import { BACKDROP_WIDTH, box, darker, faded, lilyPad, line, moved, path, person, still, times } from '#kit';
+import {
+  BACKDROP_WIDTH,
+  box,
+  darker,
+  faded,
+  figureArt,
+  lilyPad,
+  line,
+  moved,
+  path,
+  person,
+  times,
+} from '#kit';
 import { roles } from '../roles.ts';
 import { SHORE } from './water.ts';
 
@@ -24,7 +36,7 @@ export const reeds = (chance: Chance, x: number, y: number, size: number, color:
 /** Others who could not go home either. */
 export const angler = (role: string, x: number, y: number, size: number, looksLeft = false): string => {
   const look = { ...roles[role]!.look, held: 'rod' } as const;
-  const drawn = moved(x, y, still(person({ carries: 'tool' }), look, { move: 'wait' }).svg, 0, size);
+  const drawn = moved(x, y, figureArt(person({ carries: 'tool' }), look, { move: 'wait' }).svg, 0, size);
   return looksLeft ? `<g transform="translate(${x * 2} 0) scale(-1 1)">${drawn}</g>` : drawn;
 };
 

@@ -1,5 +1,14 @@
 import type { Chance, Color, Palette } from '#kit';
-import { BACKDROP_HEIGHT, BACKDROP_WIDTH, box, darker, downFrom, line, mix, times } from '#kit';
+import {
+  BACKDROP_HEIGHT,
+  BACKDROP_WIDTH,
+  box,
+  darker,
+  line,
+  mix,
+  times,
+  verticalGradientBetween,
+} from '#kit';
 
 /** Where the far bank meets the water. */
 export const SHORE = 262;
@@ -20,7 +29,13 @@ export interface Evening {
 /** Still water: the sky lies in it, with the light's own road. */
 export function pond({ haze, water, light }: Evening, chance: Chance): string {
   const depth = BACKDROP_HEIGHT - SHORE;
-  const surface = downFrom(SHORE, BACKDROP_HEIGHT, mix(water, haze, 0.62), water, darker(water, 0.42));
+  const surface = verticalGradientBetween(
+    SHORE,
+    BACKDROP_HEIGHT,
+    mix(water, haze, 0.62),
+    water,
+    darker(water, 0.42),
+  );
   const glint = (x: number, y: number, length: number, color: Color, alpha: number) =>
     line(`M${x - length / 2} ${y} h${length}`, color, 4 + (y - SHORE) / 120, alpha);
   return (

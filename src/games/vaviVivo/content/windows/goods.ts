@@ -1,17 +1,17 @@
 import type { Art, ComponentSource, PartSource } from '#kit';
 import {
   card,
+  colorPanel,
   cover,
-  field,
+  darkText,
   icon,
-  inked,
   label,
   picture,
-  rimmed,
-  SHORT_OF_MONEY,
-  sign,
-  slotFrame,
+  SHORTAGE_COLOR,
+  selectionFrame,
   text,
+  uiIcon,
+  whiteTextOn,
 } from '#kit';
 import { dusk as p } from '../palette.ts';
 
@@ -32,10 +32,10 @@ function goods(
     controllers: { c1: pages, purse },
     parts: [
       cover(card(p), 0, 0, CARD_WIDTH, CARD_HEIGHT),
-      cover(field('#f0d6e0', p.round), 12, 12, CARD_WIDTH - 24, 88),
+      cover(colorPanel('#f0d6e0', p.round), 12, 12, CARD_WIDTH - 24, 88),
       picture(face, { name: 'icon', x: 41, y: 12, width: 88, height: 88, anchor: [0, 0] }),
-      text('', { name: 'title', ...wide, y: 101, height: 34, ...inked(p, 26) }),
-      text('', { name: 'about', ...wide, y: 132, height: 30, ...inked(p, 22), alpha: 0.75 }),
+      text('', { name: 'title', ...wide, y: 101, height: 34, ...darkText(p, 26) }),
+      text('', { name: 'about', ...wide, y: 132, height: 30, ...darkText(p, 22), alpha: 0.75 }),
       ...parts,
     ],
   });
@@ -44,24 +44,24 @@ function goods(
 const SALE = ['owned', 'coin', 'video'];
 /** A price that the player cannot pay is red: the page is turned by `showCost`. */
 export const purse = ['enough', 'short'];
-export const cost = { name: 'coin', pages: { purse: { short: { color: SHORT_OF_MONEY } } } } as const;
+export const cost = { name: 'coin', pages: { purse: { short: { color: SHORTAGE_COLOR } } } } as const;
 
 const forSale: readonly PartSource[] = [
-  picture(icon('noto:coin', 34), { index: 5, x: 14, y: 164, only: { c1: ['coin'] } }),
-  text('', { ...cost, index: 6, ...line, ...inked(p, 26), align: 'left', only: { c1: ['coin'] } }),
-  picture(sign('check', 40, '#3fae5a'), { x: 65, y: 160, only: { c1: ['owned'] } }),
-  picture(sign('video', 34, '#d8603c'), { x: 20, y: 164, only: { c1: ['video'] } }),
-  text('免费得', { ...line, x: 60, ...inked(p, 26), align: 'left', only: { c1: ['video'] } }),
+  picture(icon('noto:coin', 34), { index: 5, x: 14, y: 164, visibleOn: { c1: ['coin'] } }),
+  text('', { ...cost, index: 6, ...line, ...darkText(p, 26), align: 'left', visibleOn: { c1: ['coin'] } }),
+  picture(uiIcon('check', 40, '#3fae5a'), { x: 65, y: 160, visibleOn: { c1: ['owned'] } }),
+  picture(uiIcon('video', 34, '#d8603c'), { x: 20, y: 164, visibleOn: { c1: ['video'] } }),
+  text('免费得', { ...line, x: 60, ...darkText(p, 26), align: 'left', visibleOn: { c1: ['video'] } }),
 ];
 
 export const shopItem = (name: string, face: Art, id: string): ComponentSource =>
   goods(name, face, SALE, forSale, id);
 
 const chosen: readonly PartSource[] = [
-  text('使用中', { ...wide, y: 160, height: 38, ...rimmed('#d8603c', 28), only: { c1: ['used'] } }),
-  text('点击使用', { ...wide, y: 160, height: 38, ...inked(p, 26), only: { c1: ['owned'] } }),
-  picture(sign('lock', 36, '#9a8fa8'), { x: 67, y: 161, only: { c1: ['foreign'] } }),
-  cover(slotFrame(p), 0, 0, CARD_WIDTH, CARD_HEIGHT - 5, { only: { c1: ['used'] } }),
+  text('使用中', { ...wide, y: 160, height: 38, ...whiteTextOn('#d8603c', 28), visibleOn: { c1: ['used'] } }),
+  text('点击使用', { ...wide, y: 160, height: 38, ...darkText(p, 26), visibleOn: { c1: ['owned'] } }),
+  picture(uiIcon('lock', 36, '#9a8fa8'), { x: 67, y: 161, visibleOn: { c1: ['foreign'] } }),
+  cover(selectionFrame(p), 0, 0, CARD_WIDTH, CARD_HEIGHT - 5, { visibleOn: { c1: ['used'] } }),
 ];
 
 export const ownItem = (name: string, face: Art): ComponentSource =>

@@ -3,20 +3,20 @@ import {
   card,
   component,
   cover,
+  darkText,
   hudButton,
   icon,
-  inked,
-  inMiddle,
   label,
   list,
-  loudButton,
   picture,
+  pinnedCenter,
+  pinToCenter,
   place,
   pointingHand,
+  primaryButton,
   ribbonTitle,
-  SHORT_OF_MONEY,
+  SHORTAGE_COLOR,
   text,
-  toMiddle,
 } from '#kit';
 import { dusk as p } from '../palette.ts';
 import { viewByPage, viewPages, views } from '../views/index.ts';
@@ -31,8 +31,14 @@ export const LevelComp: ComponentSource = label('LevelComp', WIDTH, HEIGHT, {
   parts: [
     cover(card(p), 0, 0, WIDTH, HEIGHT, { index: 0 }),
     picture(views[0]!, { index: 1, x: 10, y: 10, ...VIEW, pages: viewByPage }),
-    place(loudButton('GoFishing', p, 156, 66), { name: 'okBtn', index: 2, x: 208, y: 190, title: '去钓鱼' }),
-    text('', { name: 'title', x: 16, y: 178, width: 180, height: 44, ...inked(p, 32), align: 'left' }),
+    place(primaryButton('GoFishing', p, 156, 66), {
+      name: 'okBtn',
+      index: 2,
+      x: 208,
+      y: 190,
+      title: '去钓鱼',
+    }),
+    text('', { name: 'title', x: 16, y: 178, width: 180, height: 44, ...darkText(p, 32), align: 'left' }),
     picture(icon('noto:flexed-biceps', 34), { x: 16, y: 222 }),
     text('', {
       name: 'power',
@@ -40,9 +46,9 @@ export const LevelComp: ComponentSource = label('LevelComp', WIDTH, HEIGHT, {
       y: 220,
       width: 140,
       height: 38,
-      ...inked(p, 26),
+      ...darkText(p, 26),
       align: 'left',
-      pages: { strength: { short: { color: SHORT_OF_MONEY } } },
+      pages: { strength: { short: { color: SHORTAGE_COLOR } } },
     }),
   ],
 });
@@ -54,15 +60,15 @@ export const FishLevelWnd: ComponentSource = component('FishLevelWnd', 1280, 720
   parts: [
     place(
       component('LevelGround', 1280, 720, {
-        hollow: true,
+        clickThrough: true,
         parts: [
           picture(views[1]!, { x: -160, width: 1600, height: 720 }),
           ...ribbonTitle(p, '去哪儿钓鱼', { x: 420, y: 16, width: 440 }),
         ],
       }),
-      { index: 0, ...toMiddle },
+      { index: 0, ...pinnedCenter },
     ),
-    ...inMiddle([
+    ...pinToCenter([
       list(LevelComp, {
         name: 'list',
         index: 1,

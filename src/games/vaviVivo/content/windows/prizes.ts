@@ -1,19 +1,19 @@
 import type { ComponentSource, PartSource } from '#kit';
 import {
   component,
+  darkText,
   icon,
-  inked,
-  loudButton,
   normalButton,
   pauseWindow,
   picture,
   place,
-  rimmed,
-  sign,
+  primaryButton,
   spin,
   text,
-  windowCloser,
-  windowGround,
+  uiIcon,
+  whiteTextOn,
+  windowBackground,
+  windowCloseButton,
 } from '#kit';
 import { fishPictures } from '../fish.ts';
 import { dusk as p, shine } from '../palette.ts';
@@ -27,9 +27,9 @@ const frame = (title: string) => ({ title, x: 0, y: 44, width: WIDTH, height: HE
 const ground = (name: string, title: string): PartSource =>
   place(
     component(`${name}Ground`, WIDTH, HEIGHT, {
-      hollow: true,
+      clickThrough: true,
       parts: [
-        windowGround(`${name}Panel`, p, frame(title)),
+        windowBackground(`${name}Panel`, p, frame(title)),
         picture(shine, { name: 'rays', x: WIDTH / 2, y: 208, width: 300, height: 300 }),
       ],
       transitions: { spins: spin('rays', 12000) },
@@ -52,7 +52,7 @@ const words = (y: number, size: number) => ({
   y,
   width: WIDTH - 80,
   height: size * 1.3,
-  ...inked(p, size),
+  ...darkText(p, size),
 });
 
 export const FishCatchResultWnd: ComponentSource = component('FishCatchResultWnd', WIDTH, HEIGHT, {
@@ -60,7 +60,7 @@ export const FishCatchResultWnd: ComponentSource = component('FishCatchResultWnd
     ground('Catch', '钓到啦！'),
     fish,
     place(normalButton('CatchOk', p, 240, 84), { name: 'okBtn', index: 2, x: 60, y: 410, title: '收下' }),
-    place(loudButton('CatchVideo', p, 270, 84, sign('video', 46)), {
+    place(primaryButton('CatchVideo', p, 270, 84, uiIcon('video', 46)), {
       name: 'videoBtn',
       index: 3,
       x: 330,
@@ -69,7 +69,14 @@ export const FishCatchResultWnd: ComponentSource = component('FishCatchResultWnd
     }),
     picture(icon('noto:coin', 46), { index: 5, x: 366, y: 352 }),
     text('', { name: 'name', index: 6, ...words(300, 38) }),
-    text('', { name: 'Weight', index: 7, ...words(350, 38), x: 90, width: 240, ...rimmed('#d8603c', 40) }),
+    text('', {
+      name: 'Weight',
+      index: 7,
+      ...words(350, 38),
+      x: 90,
+      width: 240,
+      ...whiteTextOn('#d8603c', 40),
+    }),
     text('', { name: 'coin', index: 8, ...words(350, 38), x: 420, width: 200, align: 'left' }),
   ],
 });
@@ -79,9 +86,15 @@ export const FishRecordWnd: ComponentSource = component('FishRecordWnd', WIDTH, 
   parts: [
     ground('Record', '新纪录！'),
     fish,
-    place(loudButton('RecordOk', p, 260, 80), { name: 'okBtn', index: 2, x: 200, y: 412, title: '太棒了' }),
+    place(primaryButton('RecordOk', p, 260, 80), {
+      name: 'okBtn',
+      index: 2,
+      x: 200,
+      y: 412,
+      title: '太棒了',
+    }),
     text('', { name: 'name', index: 3, ...words(270, 36) }),
-    text('', { name: 'Weight', index: 4, ...words(320, 46), ...rimmed('#d8603c', 46) }),
+    text('', { name: 'Weight', index: 4, ...words(320, 46), ...whiteTextOn('#d8603c', 46) }),
     text('', { name: 'note', ...words(376, 24) }),
     picture(icon('noto:trophy', 84), { x: 62, y: 300 }),
     picture(icon('noto:trophy', 84), { x: WIDTH - 146, y: 300 }),
@@ -92,8 +105,14 @@ export const FishNewMapWnd: ComponentSource = component('FishNewMapWnd', WIDTH +
   id: 'fi46od',
   parts: [
     ground('NewMap', '新的钓点'),
-    windowCloser(frame(''), { index: 1 }),
-    place(loudButton('NewMapOk', p, 260, 84), { name: 'okBtn', index: 2, x: 200, y: 410, title: '去看看' }),
+    windowCloseButton(frame(''), { index: 1 }),
+    place(primaryButton('NewMapOk', p, 260, 84), {
+      name: 'okBtn',
+      index: 2,
+      x: 200,
+      y: 410,
+      title: '去看看',
+    }),
     picture(views[1]!, { name: 'mapIcon', index: 3, x: 110, y: 126, width: 440, height: 198 }),
     text('', { name: 'name', index: 4, ...words(336, 42) }),
   ],
@@ -102,8 +121,8 @@ export const FishNewMapWnd: ComponentSource = component('FishNewMapWnd', WIDTH +
 export const PauseWnd = pauseWindow('PauseWnd', p, {
   id: 'n2cde8',
   home: 'homeBtn',
-  goOn: 'closeBtn',
+  resume: 'closeBtn',
   homeIndex: 2,
-  goOnIndex: 3,
-  shows: { scene: rest, note: '歇会儿吧，上钩的鱼可不等人' },
+  resumeIndex: 3,
+  illustration: { scene: rest, note: '歇会儿吧，上钩的鱼可不等人' },
 });

@@ -1,6 +1,6 @@
 import type { Art } from '#kit';
 import { at, icon, lamp, platform, pot, scaled } from '#kit';
-import { cut, PAUSE, scene, view, who } from '#shell/content/scenes/Scene';
+import { backdropView, character, framedScene, PAUSE_FRAME, scene } from '#shell/content/scenes/Scene';
 import { dusk as p } from '../palette.ts';
 import { roles } from '../roles.ts';
 import { views } from '../views/index.ts';
@@ -8,16 +8,16 @@ import { views } from '../views/index.ts';
 const evening = scaled(1.72, views[0]!);
 
 /** Feet over the water, the rod laid aside. */
-export const rest: Art = cut(
+export const rest: Art = framedScene(
   scene(
     [
-      view(evening, 700, 350),
+      backdropView(evening, 700, 350),
       at(-110, 0, platform(p, 'wood', 360, 44)),
       at(-60, 8, scaled(0.84, lamp())),
       at(20, 6, scaled(0.7, pot('#7f94ad'))),
       at(80, -52, icon('noto:fishing-pole', 56)),
     ],
-    who(
+    character(
       roles.role1!.look,
       196,
       {
@@ -26,10 +26,10 @@ export const rest: Art = cut(
         nearLeg: [-78, 78],
         farLeg: [-66, 70],
         face: 'happy',
-        aloft: true,
+        isAirborne: true,
       },
       { y: 38 },
     ),
   ),
-  { ...PAUSE, ground: 46 },
+  { ...PAUSE_FRAME, groundHeight: 46 },
 );

@@ -2,21 +2,21 @@ import type { ComponentSource } from '#kit';
 import {
   buyButton,
   coinPill,
+  colorPanel,
   component,
   cover,
-  field,
+  darkText,
   icon,
-  inked,
-  inMiddle,
   list,
-  loudButton,
   picture,
+  pinToCenter,
   place,
-  rimmed,
-  sign,
+  primaryButton,
   text,
-  windowCloser,
-  windowGround,
+  uiIcon,
+  whiteTextOn,
+  windowBackground,
+  windowCloseButton,
 } from '#kit';
 import { dusk as p } from '../palette.ts';
 import { rodPictures } from '../rods.ts';
@@ -50,13 +50,13 @@ const SHELF_RIM = 18;
 export const FishShopWnd: ComponentSource = component('FishShopWnd', 1254, 650, {
   controllers: { c1: ['0', '1'] },
   parts: [
-    windowGround(
+    windowBackground(
       'FishShopGround',
       p,
       SHOP,
       [rods, anglers].map(({ x, y, width, height }) =>
         cover(
-          field('#e9cfdb', p.round),
+          colorPanel('#e9cfdb', p.round),
           x - SHELF_RIM,
           y - SHELF_RIM,
           width + SHELF_RIM * 2,
@@ -64,7 +64,7 @@ export const FishShopWnd: ComponentSource = component('FishShopWnd', 1254, 650, 
         ),
       ),
     ),
-    windowCloser(SHOP, { index: 1 }),
+    windowCloseButton(SHOP, { index: 1 }),
     list(ShopRodItem, { name: 'rodList', index: 2, ...rods, ...shelf }),
     list(ShopRoleItem, { name: 'roleList', index: 3, ...anglers, ...shelf }),
     place(coinPill('FishCoins', p, 210), { name: 'coinLabel', index: 6, x: 38, y: 62 }),
@@ -80,9 +80,9 @@ function choice(name: string, title: string, item: ComponentSource, lines: numbe
   const cards = { width: rowOf(4), height: (CARD_HEIGHT + GAP) * lines };
   const frame = { ...OWN, y: 320 - cards.height / 2, height: cards.height + 96 };
   return component(name, 1280, 720, {
-    parts: inMiddle([
+    parts: pinToCenter([
       eveningGround(`${name}Ground`, { ...frame, title }),
-      windowCloser(frame, { name: 'backBtn', index: 1 }),
+      windowCloseButton(frame, { name: 'backBtn', index: 1 }),
       list(item, {
         name: 'list',
         index: 2,
@@ -107,18 +107,18 @@ const BUY = { title: '购买鱼竿', x: 0, y: 44, width: 620, height: 436 } as c
 export const BuyRodWnd: ComponentSource = component('BuyRodWnd', 640, 482, {
   controllers: { c1: ['owned', 'coin', 'video'], c2: ['rod', 'role'], purse },
   parts: [
-    windowGround('BuyGround', p, { ...BUY, title: '' }, [
-      cover(field('#f0d6e0', p.round), 50, 128, 200, 200),
+    windowBackground('BuyGround', p, { ...BUY, title: '' }, [
+      cover(colorPanel('#f0d6e0', p.round), 50, 128, 200, 200),
     ]),
     picture(rod, { name: 'icon', index: 1, x: 70, y: 148, width: 160, height: 160, anchor: [0, 0] }),
-    windowCloser(BUY, { name: 'okBtn', index: 2 }),
+    windowCloseButton(BUY, { name: 'okBtn', index: 2 }),
     text('购买鱼竿', {
       index: 3,
       x: 120,
       y: 4,
       width: 380,
       height: 70,
-      ...rimmed(p.main, 40),
+      ...whiteTextOn(p.main, 40),
       pages: { c2: { role: { text: '邀请钓友' } } },
     }),
     place(buyButton('BuyForCoins', p, 250, 80), {
@@ -127,18 +127,18 @@ export const BuyRodWnd: ComponentSource = component('BuyRodWnd', 640, 482, {
       x: 185,
       y: 362,
       title: '购买',
-      only: { c1: ['coin'] },
-      follows: ['purse'],
+      visibleOn: { c1: ['coin'] },
+      followsParent: ['purse'],
     }),
-    place(loudButton('GetByVideo', p, 250, 80, sign('video', 44)), {
+    place(primaryButton('GetByVideo', p, 250, 80, uiIcon('video', 44)), {
       name: 'videoBtn',
       index: 5,
       x: 185,
       y: 362,
       title: '免费得',
-      only: { c1: ['video'] },
+      visibleOn: { c1: ['video'] },
     }),
-    picture(icon('noto:coin', 48), { index: 6, x: 286, y: 266, only: { c1: ['coin'] } }),
+    picture(icon('noto:coin', 48), { index: 6, x: 286, y: 266, visibleOn: { c1: ['coin'] } }),
     text('', {
       ...cost,
       index: 7,
@@ -146,9 +146,9 @@ export const BuyRodWnd: ComponentSource = component('BuyRodWnd', 640, 482, {
       y: 264,
       width: 240,
       height: 52,
-      ...inked(p, 38),
+      ...darkText(p, 38),
       align: 'left',
-      only: { c1: ['coin'] },
+      visibleOn: { c1: ['coin'] },
     }),
     text('已拥有', {
       index: 8,
@@ -156,8 +156,8 @@ export const BuyRodWnd: ComponentSource = component('BuyRodWnd', 640, 482, {
       y: 366,
       width: 250,
       height: 66,
-      ...rimmed('#3fae5a', 42),
-      only: { c1: ['owned'] },
+      ...whiteTextOn('#3fae5a', 42),
+      visibleOn: { c1: ['owned'] },
     }),
     text('', {
       name: 'name',
@@ -166,7 +166,7 @@ export const BuyRodWnd: ComponentSource = component('BuyRodWnd', 640, 482, {
       y: 132,
       width: 300,
       height: 60,
-      ...inked(p, 42),
+      ...darkText(p, 42),
       align: 'left',
     }),
     text('', {
@@ -176,7 +176,7 @@ export const BuyRodWnd: ComponentSource = component('BuyRodWnd', 640, 482, {
       y: 200,
       width: 300,
       height: 46,
-      ...inked(p, 30),
+      ...darkText(p, 30),
       align: 'left',
     }),
   ],
@@ -187,10 +187,10 @@ const COINS = { title: '领金币', x: 0, y: 44, width: 560, height: 380 } as co
 export const VideoCoinWnd: ComponentSource = component('VideoCoinWnd', 580, 426, {
   id: 'pkahoe',
   parts: [
-    windowGround('VideoCoinGround', p, COINS, [cover(field('#ffe6b0', p.round), 90, 122, 380, 160)]),
-    windowCloser(COINS, { name: 'okBtn', index: 1 }),
+    windowBackground('VideoCoinGround', p, COINS, [cover(colorPanel('#ffe6b0', p.round), 90, 122, 380, 160)]),
+    windowCloseButton(COINS, { name: 'okBtn', index: 1 }),
     picture(icon('noto:money-bag', 130), { index: 2, x: 110, y: 136 }),
-    place(loudButton('VideoForCoins', p, 300, 84, sign('video', 46)), {
+    place(primaryButton('VideoForCoins', p, 300, 84, uiIcon('video', 46)), {
       name: 'videoBtn',
       index: 3,
       x: 130,
@@ -204,8 +204,8 @@ export const VideoCoinWnd: ComponentSource = component('VideoCoinWnd', 580, 426,
       y: 150,
       width: 200,
       height: 62,
-      ...rimmed('#d8862c', 52),
+      ...whiteTextOn('#d8862c', 52),
     }),
-    text('金币', { name: 'name', index: 6, x: 250, y: 212, width: 200, height: 50, ...inked(p, 34) }),
+    text('金币', { name: 'name', index: 6, x: 250, y: 212, width: 200, height: 50, ...darkText(p, 34) }),
   ],
 });

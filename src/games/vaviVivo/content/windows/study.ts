@@ -5,18 +5,18 @@ import {
   coinPill,
   component,
   cover,
+  darkText,
   icon,
-  inked,
-  inMiddle,
   innerPanel,
   list,
   picture,
+  pinToCenter,
   place,
-  rimmed,
-  slotFrame,
+  selectionFrame,
   tab,
   text,
-  windowCloser,
+  whiteTextOn,
+  windowCloseButton,
 } from '#kit';
 import { OrderBox } from '../combo.ts';
 import { methodPictures } from '../methods.ts';
@@ -39,8 +39,8 @@ const MethodNumber: ComponentSource = button('MethodNumber', SIZE, SIZE, {
       height: SIZE - 20,
       pages: { known: { no: { alpha: 0.4 } } },
     }),
-    text('1', { name: 'title', x: 60, y: 62, width: 48, height: 42, ...rimmed('#5a3048', 30) }),
-    cover(slotFrame(p), 2, 0, SIZE - 4, SIZE - 4, { only: { button: ['selected'] } }),
+    text('1', { name: 'title', x: 60, y: 62, width: 48, height: 42, ...whiteTextOn('#5a3048', 30) }),
+    cover(selectionFrame(p), 2, 0, SIZE - 4, SIZE - 4, { visibleOn: { button: ['selected'] } }),
   ],
 });
 
@@ -51,19 +51,19 @@ const line = (y: number, size: number) => ({
   y,
   width: PAGE.width - 40,
   height: size * 1.35,
-  ...inked(p, size),
+  ...darkText(p, size),
 });
 
 export const FishMethodsWnd: ComponentSource = component('FishMethodsWnd', 1280, 720, {
   controllers: { purse },
-  parts: inMiddle([
+  parts: pinToCenter([
     eveningGround('MethodsGround', WND, [cover(innerPanel(p), PAGE.x, 158, PAGE.width, 486)]),
-    windowCloser(WND, { index: 1 }),
+    windowCloseButton(WND, { index: 1 }),
     place(tab('MethodTab', p, 220, 66), { name: 'xyBtn', index: 2, x: 126, y: 156, title: '常用技法' }),
     place(tab('MethodTab', p, 220, 66), { name: 'specialBtn', index: 3, x: 356, y: 156, title: '绝技' }),
     text('', { name: 'name', index: 6, ...line(176, 44) }),
     text('', { name: 'name1', index: 7, ...line(276, 28) }),
-    text('', { name: 'level', index: 8, ...line(232, 30), ...rimmed('#6a5a88', 30) }),
+    text('', { name: 'level', index: 8, ...line(232, 30), ...whiteTextOn('#6a5a88', 30) }),
     text('', {
       ...cost,
       index: 9,
@@ -71,7 +71,7 @@ export const FishMethodsWnd: ComponentSource = component('FishMethodsWnd', 1280,
       y: 566,
       width: 160,
       height: 60,
-      ...inked(p, 36),
+      ...darkText(p, 36),
       align: 'left',
     }),
     place(buyButton('StudyButton', p, 240, 84), {
@@ -80,7 +80,7 @@ export const FishMethodsWnd: ComponentSource = component('FishMethodsWnd', 1280,
       x: 884,
       y: 552,
       title: '学习',
-      follows: ['purse'],
+      followsParent: ['purse'],
     }),
     place(OrderBox, { name: 'zl', index: 11, x: PAGE.x + 28, y: 390 }),
     picture(icon('noto:coin', 52), { index: 12, x: 656, y: 570 }),

@@ -7,12 +7,12 @@ import { MAP, monsters, places } from './plan.ts';
 
 const event = (tag: keyof typeof places, index: number, kind: string, title: string): PartSource => {
   const [x, y] = places[tag];
-  return place(EventPoint, { name: `event_${tag}`, index, x, y, shows: { kind }, title });
+  return place(EventPoint, { name: `event_${tag}`, index, x, y, initialPages: { kind }, title });
 };
 
 /** The children lie in the order that code relies on. */
 export const SweetLand = component('Map', MAP.width, MAP.height, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     place(MapGround, { name: 'ground', index: 0 }),
     ...Object.entries(monsters)

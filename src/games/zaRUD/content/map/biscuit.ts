@@ -1,5 +1,5 @@
-import type { Way } from '#kit';
-import { darker, filled, lighter, lined } from '#kit';
+import type { StyledPath } from '#kit';
+import { darker, filledPath, lighter, strokedPath } from '#kit';
 import type { Land } from './lands.ts';
 import type { Area } from './plan.ts';
 
@@ -33,13 +33,13 @@ function edge([x, y, width, height]: Area): string {
 }
 
 /** A land as a thick biscuit with icing along its edge. */
-export function biscuit({ area, color }: Land): Way[] {
+export function biscuit({ area, color }: Land): StyledPath[] {
   const [x, y, width, height] = area;
   const dark = darker(color, 0.32);
   return [
-    filled(dark, edge([x, y + THICK, width, height])),
-    lined(dark, RIM, edge(area)),
-    filled(color, edge(area)),
-    lined(lighter(color, 0.5), 8, edge([x + 22, y + 22, width - 44, height - 44])),
+    filledPath(dark, edge([x, y + THICK, width, height])),
+    strokedPath(dark, RIM, edge(area)),
+    filledPath(color, edge(area)),
+    strokedPath(lighter(color, 0.5), 8, edge([x + 22, y + 22, width - 44, height - 44])),
   ];
 }

@@ -4,12 +4,10 @@ import {
   art,
   artAt,
   at,
-  beyond,
   Chance,
   component,
   compose,
   darker,
-  evenly,
   groundShadow,
   groundTile,
   icon,
@@ -17,11 +15,13 @@ import {
   line,
   moved,
   picture,
-  rimOutside,
+  scatteredPoints,
   shape,
+  tiledBeyond,
   times,
   tree,
   tuft,
+  withOutline,
   woodsAround,
 } from '#kit';
 import { sweets as p } from '../palette.ts';
@@ -78,21 +78,22 @@ const sugar = ({ area: [x, y, width, height], color }: Land): PartSource =>
 
 /** Large soft ones, a shade darker: the light falls unevenly. */
 const patches = ({ area: [x, y, width, height], color }: Land): PartSource[] =>
-  evenly(Math.round((width * height) / 110_000), [x + 30, y + 40, width - 330, height - 190]).map((at, i) =>
-    shape('ellipse', {
-      ...at,
-      width: 210 + (i % 3) * 40,
-      height: 90 + (i % 2) * 34,
-      color: darker(color, 0.12),
-      alpha: 0.3,
-    }),
+  scatteredPoints(Math.round((width * height) / 110_000), [x + 30, y + 40, width - 330, height - 190]).map(
+    (at, i) =>
+      shape('ellipse', {
+        ...at,
+        width: 210 + (i % 3) * 40,
+        height: 90 + (i % 2) * 34,
+        color: darker(color, 0.12),
+        alpha: 0.3,
+      }),
   );
 
 /** A sweet as large as a tree, on a stick or on its own foot. */
 const giant = (name: `noto:${string}`, size: number): Art =>
   compose(
     artAt(-size / 2, -12, size, 24, groundShadow(size * 0.36, 10)),
-    at(-size / 2, -size + 8, rimOutside(icon(name, size))),
+    at(-size / 2, -size + 8, withOutline(icon(name, size))),
   );
 const giants = [
   giant('noto:cupcake', 120),
@@ -106,7 +107,9 @@ const wood = Array.from({ length: 30 }, (_, i) => {
   const x = 40 + i * 101;
   const y = 62 + (i % 3) * 18;
   const what =
-    i % 4 === 2 ? rimOutside(icon('noto:lollipop', 130)) : tree(p, i % 2 ? 'blossom' : 'round', (i >> 1) % 2);
+    i % 4 === 2
+      ? withOutline(icon('noto:lollipop', 130))
+      : tree(p, i % 2 ? 'blossom' : 'round', (i >> 1) % 2);
   return picture(what, i % 4 === 2 ? { x: x - 65, y: y - 130 } : { x, y });
 });
 
@@ -116,7 +119,7 @@ const isClear = (giant: PointData, { x = 0, y = 0 }: Partial<PointData>): boolea
   Math.abs(giant.x - x) > GIANT.width || Math.abs(giant.y - y) > GIANT.height;
 
 /** Stand where no land and no path is, and fall over nobody who fights. */
-const sights = evenly(150, [60, 300, MAP.width - 120, MAP.height - 330])
+const sights = scatteredPoints(150, [60, 300, MAP.width - 120, MAP.height - 330])
   .filter(({ x, y }) =>
     [...lands.map(({ area }) => area), ...paths].every(
       ([left, top, width, height]) =>
@@ -130,14 +133,14 @@ const flowers = strewn([bloom(2), tuft(p), bloom(6)], [0, 120, MAP.width, MAP.he
 );
 
 export const MapGround = component('MapGround', MAP.width, MAP.height, {
-  hollow: true,
+  clickThrough: true,
   parts: [
-    picture(groundTile({ ...p, ground: darker(p.ground, 0.13) }, 'grass'), beyond(MAP)),
+    picture(groundTile({ ...p, ground: darker(p.ground, 0.13) }, 'grass'), tiledBeyond(MAP)),
     ...woodsAround(MAP, [tree(p, 'blossom'), tree(p, 'round'), tree(p, 'blossom', 1)]),
     ...flowers,
     ...paths.map((area) => blob(area, darker(p.soil, 0.14), 8)),
     ...paths.map((area) => blob(area, p.soil)),
-    shape('drawing', { ...MAP, ways: lands.flatMap(biscuit) }),
+    shape('drawing', { ...MAP, paths: lands.flatMap(biscuit) }),
     ...lands.flatMap((land) => [...patches(land), sugar(land)]),
     ...lands.flatMap(({ area, strewn: what }) => strewn(what, area, 135)),
     ...sights.map((at, i) => picture(giants[i % giants.length]!, at)),

@@ -10,11 +10,11 @@ import {
   mushroom,
   oval,
   path,
-  rimOutside,
   rock,
   scaled,
   stroke,
   tuft,
+  withOutline,
 } from '#kit';
 import { sweets as p } from '../palette.ts';
 import type { Area } from './plan.ts';
@@ -25,7 +25,7 @@ export interface Land {
   /** Flat enough to walk over. */
   readonly strewn: readonly Art[];
 }
-const sweet = (name: `noto:${string}`, size = 52): Art => rimOutside(icon(name, size), size / 22);
+const sweet = (name: `noto:${string}`, size = 52): Art => withOutline(icon(name, size), size / 22);
 export const bloom = (seed: number): Art => scaled(0.75, flower(p, seed));
 const pebble = (stone: Color, seed: number): Art => scaled(0.5, rock({ ...p, stone }, seed));
 const SPILT =

@@ -1,5 +1,5 @@
 import type { Art, PartSource } from '#kit';
-import { Chance, picture, together } from '#kit';
+import { Chance, cluster, picture } from '#kit';
 import type { Area } from './plan.ts';
 import { taken } from './plan.ts';
 
@@ -31,6 +31,6 @@ export function strewn(what: readonly Art[], [left, top, width, height]: Area, s
       const thing = what[(i * 2 + Math.floor(i / what.length)) % what.length]!;
       return thing.width > SMALL
         ? [picture(thing, place)]
-        : together(chance, [thing], 2 + (i % 3), place, APART).filter(isFree);
+        : cluster(chance, [thing], 2 + (i % 3), place, APART).filter(isFree);
     });
 }

@@ -9,25 +9,25 @@ import {
   groundShadow,
   hitStar,
   icon,
-  inMiddle,
   line,
-  loudButton,
   moved,
   normalButton,
   OUTLINE,
   picture,
+  pinnedRight,
+  pinToCenter,
   place,
   pointingHand,
-  quietButton,
+  primaryButton,
   rays,
   renamed,
   ribbonTitle,
   scaled,
-  sign,
   spark,
   spin,
+  subtleButton,
   sway,
-  toRight,
+  uiIcon,
 } from '#kit';
 import { CoinLabel } from '../hud.ts';
 import { sweets as p } from '../palette.ts';
@@ -45,7 +45,7 @@ const inNest = { x: 300, y: 330 } as const;
 
 /** Rocks gently until it is knocked. */
 export const EggInNest = component('EggInNest', 600, 380, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     picture(big(groundShadow(78, 16)), { index: 0, ...inNest }),
     picture(big(nest.behind), { name: 'behind', index: 1, ...inNest }),
@@ -68,10 +68,10 @@ export const PriceButton: ComponentSource = {
 const below = { y: 606 } as const;
 export const KnockEggWnd = component('KnockEggWnd', 1280, 720, {
   controllers: { c1: ['free', 'paid'] },
-  parts: inMiddle([
+  parts: pinToCenter([
     place(
       component('KnockEggGround', 1280, 720, {
-        hollow: true,
+        clickThrough: true,
         parts: [
           picture(wide, { x: -160 }),
           picture(glow(190, '#fff6c8'), { ...MIDDLE, scaleX: 4, scaleY: 4 }),
@@ -81,25 +81,25 @@ export const KnockEggWnd = component('KnockEggWnd', 1280, 720, {
       { index: 0 },
     ),
     place(EggInNest, { name: 'nest', index: 1, x: MIDDLE.x - 300, y: MIDDLE.y - 210 }),
-    place(closeButton('KnockEggClose'), { name: 'closeBtn', index: 2, x: 1228, y: 52, ...toRight }),
-    place(CoinLabel, { name: 'coin', index: 3, x: 40, y: 30, hold: ['start', 'start'] }),
-    place(PriceButton, { name: 'coinBtn', index: 4, x: 275, ...below, only: { c1: ['paid'] } }),
-    place(normalButton('VideoEgg', p, 240, 84, sign('video', 44)), {
+    place(closeButton('KnockEggClose'), { name: 'closeBtn', index: 2, x: 1228, y: 52, ...pinnedRight }),
+    place(CoinLabel, { name: 'coin', index: 3, x: 40, y: 30, pin: ['start', 'start'] }),
+    place(PriceButton, { name: 'coinBtn', index: 4, x: 275, ...below, visibleOn: { c1: ['paid'] } }),
+    place(normalButton('VideoEgg', p, 240, 84, uiIcon('video', 44)), {
       name: 'videoBtn',
       index: 5,
       x: 555,
       ...below,
       title: '敲一个',
     }),
-    place(loudButton('FreeEgg', p, 240, 84), {
+    place(primaryButton('FreeEgg', p, 240, 84), {
       name: 'freeBtn',
       index: 6,
       x: 275,
       ...below,
       title: '免费敲',
-      only: { c1: ['free'] },
+      visibleOn: { c1: ['free'] },
     }),
-    place(quietButton('OddsButton', p, 170, 70), {
+    place(subtleButton('OddsButton', p, 170, 70), {
       name: 'oddsBtn',
       index: 7,
       x: 835,
@@ -135,12 +135,12 @@ export const KnockEggWnd = component('KnockEggWnd', 1280, 720, {
 
 /** Says what has come. */
 export const ResultRibbon = component('ResultRibbon', 420, 90, {
-  hollow: true,
+  clickThrough: true,
   controllers: { result: ['pet'] },
   parts: [
     place(
       component('ResultRibbonFace', 420, 90, {
-        hollow: true,
+        clickThrough: true,
         parts: ribbonTitle(p, '孵出来了！', { x: 0, y: 0, width: 420 }),
       }),
       { name: 'tag', index: 0 },
@@ -149,7 +149,7 @@ export const ResultRibbon = component('ResultRibbon', 420, 90, {
 });
 
 export const PetGotWnd = component('PetGotWnd', 1280, 720, {
-  parts: inMiddle([
+  parts: pinToCenter([
     picture(wide, { index: 0, x: -160 }),
     picture(rays(300, '#fff1a8'), { name: 'rays', index: 1, x: 640, y: 340, scaleX: 3, scaleY: 3 }),
     place(ResultRibbon, { index: 2, x: 430, y: 50 }),
@@ -163,11 +163,17 @@ export const PetGotWnd = component('PetGotWnd', 1280, 720, {
       scaleY: 2,
       touchable: false,
     }),
-    place(loudButton('PetGotOk', p, 260, 86), { name: 'okBtn', index: 4, x: 510, y: 580, title: '太好了' }),
+    place(primaryButton('PetGotOk', p, 260, 86), {
+      name: 'okBtn',
+      index: 4,
+      x: 510,
+      y: 580,
+      title: '太好了',
+    }),
   ]),
   transitions: {
     t0: {
-      auto: 1,
+      autoplay: 1,
       steps: [
         { part: 'petItem', to: { scaleX: 0, scaleY: 0 } },
         { part: 'petItem', to: { scaleX: 2, scaleY: 2 }, ms: 420, ease: 'backOut' },

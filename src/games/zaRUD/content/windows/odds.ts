@@ -1,11 +1,11 @@
-import { closeButton, component, cover, inked, list, panel, place, ribbonTitle, text } from '#kit';
+import { closeButton, component, cover, darkText, list, panel, place, ribbonTitle, text } from '#kit';
 import { sweets as p } from '../palette.ts';
 import { PET, PetItem } from './pets.ts';
 
 export const GlItem = component('GlItem', PET.width, PET.height + 40, {
   parts: [
     place(PetItem, { name: 'petItem', index: 0, touchable: false }),
-    text('', { name: 'rateTF', index: 1, y: PET.height, width: PET.width, height: 38, ...inked(p, 28) }),
+    text('', { name: 'rateTF', index: 1, y: PET.height, width: PET.width, height: 38, ...darkText(p, 28) }),
   ],
 });
 

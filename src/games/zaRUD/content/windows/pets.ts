@@ -1,32 +1,38 @@
 import {
   button,
+  coloredSlot,
+  colorsByQuality,
   component,
   cover,
   dangerButton,
-  freePlaces,
+  darkText,
+  emptySlots,
   icon,
-  inked,
   innerPanel,
   list,
-  loudButton,
   normalButton,
   picture,
   place,
   pointingHand,
-  rimmed,
-  sign,
+  primaryButton,
+  selectionFrame,
   slot,
-  slotFrame,
-  slotOf,
   text,
-  windowCloser,
-  windowGround,
-  worths,
+  uiIcon,
+  whiteTextOn,
+  windowBackground,
+  windowCloseButton,
 } from '#kit';
 import { sweets as p } from '../palette.ts';
 
 export const PET = { width: 138, height: 140 } as const;
-const colors = [worths.green, worths.blue, worths.purple, worths.orange, worths.gold] as const;
+const colors = [
+  colorsByQuality.green,
+  colorsByQuality.blue,
+  colorsByQuality.purple,
+  colorsByQuality.orange,
+  colorsByQuality.gold,
+] as const;
 const QUALITIES = ['none', 'green', 'blue', 'purple', 'orange', 'gold'] as const;
 
 export const PetItem = button('PetItem', PET.width, PET.height, {
@@ -37,7 +43,7 @@ export const PetItem = button('PetItem', PET.width, PET.height, {
       index: 0,
       pages: {
         Quality: Object.fromEntries(
-          colors.map((color, i) => [QUALITIES[i + 1]!, { art: slotOf(color, undefined, p.round) }]),
+          colors.map((color, i) => [QUALITIES[i + 1]!, { art: coloredSlot(color, undefined, p.round) }]),
         ),
       },
     }),
@@ -49,20 +55,33 @@ export const PetItem = button('PetItem', PET.width, PET.height, {
       y: 98,
       width: PET.width - 8,
       height: 34,
-      ...rimmed(p.hud, 22),
+      ...whiteTextOn(p.hud, 22),
     }),
-    cover(slotFrame(p), 0, 0, PET.width, PET.height, { index: 3, only: { button: ['selected'] } }),
-    picture(sign('check', 38, '#3fae5a'), { name: 'tag', index: 4, x: PET.width - 42, y: 4, visible: false }),
-    picture(sign('lock', 60, '#a98bb0'), { x: 39, y: 22, only: { lock: ['locked'] } }),
-    picture(sign('video', 30), { x: 16, y: 98, only: { lock: ['locked'] } }),
+    cover(selectionFrame(p), 0, 0, PET.width, PET.height, { index: 3, visibleOn: { button: ['selected'] } }),
+    picture(uiIcon('check', 38, '#3fae5a'), {
+      name: 'tag',
+      index: 4,
+      x: PET.width - 42,
+      y: 4,
+      visible: false,
+    }),
+    picture(uiIcon('lock', 60, '#a98bb0'), { x: 39, y: 22, visibleOn: { lock: ['locked'] } }),
+    picture(uiIcon('video', 30), { x: 16, y: 98, visibleOn: { lock: ['locked'] } }),
     // Who comes along has a place here.
     picture(icon('game-icons:paw-print', 76, p.frame), {
       x: 31,
       y: 32,
       alpha: 0.3,
-      only: { Quality: ['none'], lock: ['open'] },
+      visibleOn: { Quality: ['none'], lock: ['open'] },
     }),
-    text('开一格', { x: 46, y: 96, width: 86, height: 34, ...rimmed(p.hud, 22), only: { lock: ['locked'] } }),
+    text('开一格', {
+      x: 46,
+      y: 96,
+      width: 86,
+      height: 34,
+      ...whiteTextOn(p.hud, 22),
+      visibleOn: { lock: ['locked'] },
+    }),
   ],
 });
 
@@ -84,18 +103,18 @@ const home = list(PetItem, {
 export const PetBagWnd = component('PetBagWnd', BAG.width, BAG.y + BAG.height, {
   controllers: { c1: ['none', 'carried', 'bag'] },
   parts: [
-    windowGround('PetBagGround', p, BAG, [
+    windowBackground('PetBagGround', p, BAG, [
       text('带在身边的宠物都给你加攻击', {
         // The hand comes down on the left.
         x: BAG.width - 434,
         y: 92,
         width: 400,
         height: 36,
-        ...inked(p, 26),
+        ...darkText(p, 26),
         align: 'right',
       }),
       cover(innerPanel(p), 26, 286, BAG.width - 52, 310),
-      freePlaces(slot(p), home),
+      emptySlots(slot(p), home),
     ]),
     text('', {
       name: 'tipTF',
@@ -104,8 +123,8 @@ export const PetBagWnd = component('PetBagWnd', BAG.width, BAG.y + BAG.height, {
       y: act.y + 8,
       width: 900,
       height: 50,
-      ...inked(p, 28),
-      only: { c1: ['none'] },
+      ...darkText(p, 28),
+      visibleOn: { c1: ['none'] },
     }),
     list(PetItem, {
       name: 'xdList',
@@ -119,14 +138,14 @@ export const PetBagWnd = component('PetBagWnd', BAG.width, BAG.y + BAG.height, {
       scroll: 'x',
     }),
     home,
-    windowCloser(BAG, { index: 5 }),
+    windowCloseButton(BAG, { index: 5 }),
     place(normalButton('UnequipButton', p, act.width, 72), {
       name: 'unequipBtn',
       index: 6,
       x: 360,
       y: act.y,
       title: '放回背包',
-      only: { c1: ['carried'] },
+      visibleOn: { c1: ['carried'] },
     }),
     place(dangerButton('SellButton', p, act.width, 72), {
       name: 'csBtn',
@@ -134,15 +153,15 @@ export const PetBagWnd = component('PetBagWnd', BAG.width, BAG.y + BAG.height, {
       x: 150,
       y: act.y,
       title: '卖掉',
-      only: { c1: ['bag'] },
+      visibleOn: { c1: ['bag'] },
     }),
-    place(loudButton('CarryButton', p, act.width, 72), {
+    place(primaryButton('CarryButton', p, act.width, 72), {
       name: 'carryBtn',
       index: 8,
       x: 570,
       y: act.y,
       title: '带上',
-      only: { c1: ['bag'] },
+      visibleOn: { c1: ['bag'] },
     }),
     place(pointingHand('BagHand'), { name: 'hand', visible: false }),
   ],

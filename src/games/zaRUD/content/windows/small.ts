@@ -2,17 +2,17 @@ import {
   buyButton,
   coinWindfall,
   component,
-  inked,
+  darkText,
   loadingBar,
-  loudButton,
   pauseWindow,
   picture,
   place,
-  rimmed,
-  sign,
+  primaryButton,
   text,
-  windowCloser,
-  windowGround,
+  uiIcon,
+  whiteTextOn,
+  windowBackground,
+  windowCloseButton,
 } from '#kit';
 import { sweets as p } from '../palette.ts';
 import { fallen, GLIMPSE } from './fallen.ts';
@@ -23,12 +23,12 @@ const line1 = { x: 30, y: 206, width: ASK.width - 60, height: 44 } as const;
 
 export const CoinWnd = component('CoinWnd', ASK.width, ASK.y + ASK.height, {
   parts: [
-    windowGround('CoinGround', p, { ...ASK, title: '领金币' }, [
+    windowBackground('CoinGround', p, { ...ASK, title: '领金币' }, [
       picture(coinWindfall(480, 112), { x: (ASK.width - 480) / 2, y: 88 }),
     ]),
-    text('看完视频，金币+500', { index: 1, ...line1, ...inked(p, 30) }),
-    windowCloser(ASK, { index: 2 }),
-    place(buyButton('CoinVideo', p, 260, 80, sign('video', 44)), {
+    text('看完视频，金币+500', { index: 1, ...line1, ...darkText(p, 30) }),
+    windowCloseButton(ASK, { index: 2 }),
+    place(buyButton('CoinVideo', p, 260, 80, uiIcon('video', 44)), {
       name: 'videoBtn',
       index: 3,
       x: 150,
@@ -41,26 +41,26 @@ export const CoinWnd = component('CoinWnd', ASK.width, ASK.y + ASK.height, {
 const DEATH = { ...ASK, height: 416 } as const;
 export const DeathWnd = component('DeathWnd', DEATH.width, DEATH.y + DEATH.height, {
   parts: [
-    windowGround('DeathGround', p, { ...DEATH, title: '倒下了' }, [
+    windowBackground('DeathGround', p, { ...DEATH, title: '倒下了' }, [
       picture(fallen, { x: (DEATH.width - GLIMPSE.width) / 2, y: 100 }),
-      text('血已经回满，等级和宠物都还在', { ...line1, y: 302, ...inked(p, 28) }),
+      text('血已经回满，等级和宠物都还在', { ...line1, y: 302, ...darkText(p, 28) }),
     ]),
-    place(loudButton('DeathOk', p, 260, 80), { name: 'okBtn', index: 1, x: 150, y: 358, title: '再来' }),
+    place(primaryButton('DeathOk', p, 260, 80), { name: 'okBtn', index: 1, x: 150, y: 358, title: '再来' }),
   ],
 });
 
 export const PauseWnd = pauseWindow('PauseWnd', p, {
   home: 'homeBtn',
-  goOn: 'goOnBtn',
+  resume: 'goOnBtn',
   homeIndex: 2,
-  goOnIndex: 3,
-  shows: { scene: rest, note: '怪物不追人，放心歇一会儿' },
+  resumeIndex: 3,
+  illustration: { scene: rest, note: '怪物不追人，放心歇一会儿' },
 });
 
 /** In the package under its name, on no screen. */
 export const GameLoadingWnd = component('GameLoadingWnd', 400, 100, {
   parts: [
-    text('加载中', { name: 'tf', index: 1, width: 400, height: 44, ...rimmed(p.hud, 30) }),
+    text('加载中', { name: 'tf', index: 1, width: 400, height: 44, ...whiteTextOn(p.hud, 30) }),
     place(loadingBar('GameLoadingBar', p, 400), { name: 'bar', index: 2, y: 60 }),
   ],
 });

@@ -1,5 +1,5 @@
 import type { Art, Body } from '#kit';
-import { art, beast, crawler, dragon, flyer, monster, moved, person, snake, still } from '#kit';
+import { art, beast, crawler, dragon, figureArt, flyer, monster, moved, person, snake } from '#kit';
 
 /** All stand at the same place of their pictures. */
 export const FOE = { width: 150, height: 136, foot: 126 } as const;
@@ -12,7 +12,7 @@ function drawn<Look>(
   moment = 0.2,
   aloft = 0,
 ): Art {
-  const { svg } = still(body, look, move ? { move, moment } : {});
+  const { svg } = figureArt(body, look, move ? { move, moment } : {});
   return art(FOE.width, FOE.height, moved(FOE.width / 2, FOE.foot - aloft, svg, 0, scale));
 }
 

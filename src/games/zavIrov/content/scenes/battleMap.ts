@@ -1,5 +1,17 @@
 import type { PartSource } from '#kit';
-import { chest, component, glow, picture, place, rimmed, shape, sign, signpost, swing, text } from '#kit';
+import {
+  chest,
+  component,
+  glow,
+  picture,
+  pingPong,
+  place,
+  shape,
+  signpost,
+  text,
+  uiIcon,
+  whiteTextOn,
+} from '#kit';
 import { peak } from '../palette.ts';
 import { boxes, home, MAP, signs } from './battleWays.ts';
 import { portal } from './portal.ts';
@@ -12,7 +24,7 @@ const FROM_BELOW = 1000;
 const BOX = { width: 220, height: 200, above: 80 } as const;
 const FOOT = 57;
 export const TreasureXX = component('TreasureXX', BOX.width, BOX.height, {
-  hollow: true,
+  clickThrough: true,
   controllers: { state: ['full', 'empty'] },
   parts: [
     picture(dais, { x: BOX.width / 2, y: FOOT - 6 }),
@@ -20,7 +32,7 @@ export const TreasureXX = component('TreasureXX', BOX.width, BOX.height, {
       name: 'light',
       x: BOX.width / 2,
       y: FOOT - 40,
-      only: { state: ['full'] },
+      visibleOn: { state: ['full'] },
     }),
     picture(chest(peak), {
       x: BOX.width / 2,
@@ -28,12 +40,12 @@ export const TreasureXX = component('TreasureXX', BOX.width, BOX.height, {
       pages: { state: { empty: { art: chest(peak, true) } } },
     }),
   ],
-  transitions: { shine: swing('light', { alpha: 0.45 }, { alpha: 1 }, 700) },
+  transitions: { shine: pingPong('light', { alpha: 0.45 }, { alpha: 1 }, 700) },
 });
 
 const battleMap = (name: string, ground: PartSource[]) =>
   component(name, MAP.width, MAP.height, {
-    hollow: true,
+    clickThrough: true,
     parts: [
       ...ground,
       ...boxes.map(({ x, y }, i) =>
@@ -53,16 +65,19 @@ export const Map0 = battleMap('Map0', [
     y: home.y + home.height / 2 - 20,
     width: home.width,
     height: 40,
-    ...rimmed(peak.hud, 32),
+    ...whiteTextOn(peak.hud, 32),
   }),
   place(
     component('SignsXX', MAP.width, MAP.height, {
-      hollow: true,
+      clickThrough: true,
       parts: signs.flatMap(({ x, y }) => [
         ...(x < FROM_BELOW
-          ? [picture(signpost(peak), { x, y }), picture(sign('up', 36, '#5a3424'), { x: x - 18, y: y - 87 })]
+          ? [
+              picture(signpost(peak), { x, y }),
+              picture(uiIcon('up', 36, '#5a3424'), { x: x - 18, y: y - 87 }),
+            ]
           : [picture(signpost(peak, 'left'), { x, y })]),
-        text('回家', { x: x - 60, y: y - 132, width: 120, height: 34, ...rimmed(peak.hud, 26) }),
+        text('回家', { x: x - 60, y: y - 132, width: 120, height: 34, ...whiteTextOn(peak.hud, 26) }),
       ]),
     }),
     { index: 3 },

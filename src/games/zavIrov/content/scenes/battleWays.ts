@@ -1,5 +1,5 @@
 import type { Patch } from '#kit';
-import { farFrom, isOutside } from '#kit';
+import { distanceToPaths, isOutside } from '#kit';
 import type { Way } from './trail.ts';
 import { trail } from './trail.ts';
 
@@ -26,8 +26,8 @@ export const boxes = [
 export const boxClearings: readonly Patch[] = boxes.map(({ x, y }) => ({
   x,
   y: y + 14,
-  across: 180,
-  down: 96,
+  rx: 180,
+  ry: 96,
 }));
 
 /** Beside the start, so that whoever comes home sees it at once; a little larger than the ring that is drawn there. */
@@ -86,9 +86,9 @@ export const signs = [
 
 /** Water, or what is like it. */
 export const ponds: readonly Patch[] = [
-  { x: 2980, y: 1130, across: 330, down: 150 },
-  { x: 2060, y: 2500, across: 270, down: 130 },
-  { x: 5080, y: 1560, across: 230, down: 120 },
+  { x: 2980, y: 1130, rx: 330, ry: 150 },
+  { x: 2060, y: 2500, rx: 270, ry: 130 },
+  { x: 5080, y: 1560, rx: 230, ry: 120 },
 ];
 
 /** Old gates stand over the ways that lead up and down. */
@@ -107,7 +107,7 @@ export const circles: readonly Patch[] = [
   [4800, 800],
   [5180, 2140],
   [1560, 2760],
-].map(([x = 0, y = 0]) => ({ x, y, across: 150, down: 92 }));
+].map(([x = 0, y = 0]) => ({ x, y, rx: 150, ry: 92 }));
 
 const landmarks: readonly Place[] = [
   ...boxes,
@@ -123,6 +123,6 @@ export const isLonely = (place: Place): boolean => isOutside(place, boxClearings
 
 /** Whether something so wide can stand there and hide nothing that matters. */
 export const isFree = (place: Place, radius: number): boolean =>
-  farFrom(trodden, place) > radius + 70 &&
+  distanceToPaths(trodden, place) > radius + 70 &&
   landmarks.every(({ x, y }) => Math.hypot(place.x - x, place.y - y) > radius + 120) &&
   isOutside(place, [...ponds, ...circles, ...boxClearings], radius + 20);

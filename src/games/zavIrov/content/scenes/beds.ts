@@ -2,18 +2,18 @@ import type { Art } from '#kit';
 import {
   bush,
   Chance,
+  cluster,
   component,
   crystals,
   flower,
   flowerBed,
   icon,
   mushroom,
-  rimOutside,
   rock,
   scaled,
-  together,
   tree,
   tuft,
+  withOutline,
 } from '#kit';
 import { lands, peak } from '../palette.ts';
 
@@ -21,8 +21,8 @@ import { lands, peak } from '../palette.ts';
 export const groupsOf = (name: string, of: readonly Art[], count: number, apart: number) =>
   Array.from({ length: 5 }, (_, i) => {
     const size = apart * 5;
-    const parts = together(new Chance(i * 3 + 1), of, count, { x: size / 2, y: size / 2 }, apart);
-    return component(`${name}${i}`, size, size, { anchor: [0.5, 0.5], hollow: true, parts });
+    const parts = cluster(new Chance(i * 3 + 1), of, count, { x: size / 2, y: size / 2 }, apart);
+    return component(`${name}${i}`, size, size, { anchor: [0.5, 0.5], clickThrough: true, parts });
   });
 
 /** As wide and high as a group, px. */
@@ -34,7 +34,7 @@ const bed = (name: string, things: readonly Art[]) => ({
   groups: Array.from({ length: 5 }, (_, i) =>
     component(`${name}${i}`, BED, BED, {
       anchor: [0.5, 0.5],
-      hollow: true,
+      clickThrough: true,
       parts: flowerBed(i * 3, things, 5, { x: BED / 2, y: BED / 2 }),
     }),
   ),
@@ -59,7 +59,7 @@ export const desertBed = bed('DesertBed', [
   flower(sand, 1),
   rock(sand, 1),
   scaled(0.55, tree(sand, 'cactus', 3)),
-  rimOutside(icon('noto:bone', 54)),
+  withOutline(icon('noto:bone', 54)),
   flower(sand, 3),
   rock(sand, 3),
   bush(sand, 2),

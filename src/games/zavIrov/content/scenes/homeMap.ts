@@ -1,7 +1,6 @@
 import {
   alongBank,
   at,
-  beyond,
   clearWater,
   component,
   compose,
@@ -10,13 +9,14 @@ import {
   lamp,
   lilyPad,
   picture,
+  pingPong,
   place,
-  pondWays,
+  pondPaths,
   rock,
   shape,
   stall,
-  swing,
   templeGate,
+  tiledBeyond,
   tree,
   tuft,
   woodsAround,
@@ -66,20 +66,20 @@ const ways: readonly Way[] = [
   ],
 ];
 const squares = [
-  { x: 610, y: 556, across: 130, down: 78 },
-  { x: 210, y: 552, across: 110, down: 66 },
+  { x: 610, y: 556, rx: 130, ry: 78 },
+  { x: 210, y: 552, rx: 110, ry: 66 },
 ];
-const pond = { x: 1450, y: 825, across: 190, down: 106 } as const;
+const pond = { x: 1450, y: 825, rx: 190, ry: 106 } as const;
 
 /** A court on the summit, with the clouds around it. */
 const court = component('CourtXX', MAP.width, MAP.height, {
-  hollow: true,
+  clickThrough: true,
   parts: [
-    picture(groundTile(peak, 'grass'), beyond(MAP)),
+    picture(groundTile(peak, 'grass'), tiledBeyond(MAP)),
     ...woodsAround(MAP, thicket),
     shape('drawing', {
       ...MAP,
-      ways: [...roads(ways, mountainRoad, squares), ...pondWays(pond, clearWater)],
+      paths: [...roads(ways, mountainRoad, squares), ...pondPaths(pond, clearWater)],
     }),
     ...[0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12].map((i) =>
       picture(tree(peak, i % 3 ? 'bamboo' : 'blossom', i), { x: 40 + i * 142, y: 130 + (i % 2) * 36 }),
@@ -120,7 +120,7 @@ const court = component('CourtXX', MAP.width, MAP.height, {
 });
 
 export const HomeMapXX = component('HomeMapXX', MAP.width, MAP.height, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     place(court, { index: 0 }),
     shape('none', { name: 'door', index: 1, ...DOOR }),
@@ -138,7 +138,7 @@ export const HomeMapXX = component('HomeMapXX', MAP.width, MAP.height, {
   transitions: Object.fromEntries(
     [0, 1, 2].map((i) => [
       `falls${i}`,
-      swing(`petal${i}`, { x: 300 + i * 460, y: 300 }, { x: 420 + i * 460, y: 520 }, 5200 + i * 900),
+      pingPong(`petal${i}`, { x: 300 + i * 460, y: 300 }, { x: 420 + i * 460, y: 520 }, 5200 + i * 900),
     ]),
   ),
 });

@@ -3,27 +3,27 @@ import {
   barFill,
   barTrack,
   button,
+  captionedButton,
   coinPill,
   component,
   cover,
-  hintAbove,
   hpBar,
   hudButton,
   hudPanel,
   icon,
   joystick,
-  pauseCorner,
+  pauseButtonPlacement,
   picture,
   pill,
+  pinnedCenter,
+  pinnedRight,
   place,
   pointingHand,
   progressBar,
-  rimmed,
-  roundFace,
+  roundButtonFace,
   text,
-  toMiddle,
-  toRight,
-  wordedButton,
+  topHint,
+  whiteTextOn,
 } from '#kit';
 import { portrait } from '#shell/content/cast/portrait';
 import { peak } from '../palette.ts';
@@ -51,7 +51,7 @@ const life = {
 
 /** The name of the level, over its own shade, beside how far it has come. */
 export const ExpBarXX = progressBar('ExpBarXX', BAR.width, 36, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     cover(hudPanel(peak), -104, 0, 366, 42),
     picture(barTrack(peak.hud, 16), { x: 36, y: 13, width: BAR.width - 36 }),
@@ -64,7 +64,7 @@ export const ExpBarXX = progressBar('ExpBarXX', BAR.width, 36, {
         y: 5 - i * 2,
         width: 120,
         height: 34,
-        ...rimmed(peak.hud, 26),
+        ...whiteTextOn(peak.hud, 26),
         color: i ? '#ffe9a8' : '#0d1f1f',
       }),
     ),
@@ -82,15 +82,18 @@ const bars = {
 
 const SKILL = 104;
 const kinds = Object.keys(skillKinds);
-const faces = Object.entries(skillKinds).map(([kind, { color }]) => [kind, { art: roundFace(color, SKILL) }]);
+const faces = Object.entries(skillKinds).map(([kind, { color }]) => [
+  kind,
+  { art: roundButtonFace(color, SKILL) },
+]);
 /** Its title is the seconds that are left; "mana" tells whether the next cast can be paid. */
 export const SkillBtnXX = button('SkillBtnXX', SKILL, SKILL, {
   anchor: [0.5, 0.5],
   controllers: { mana: ['enough', 'short'], cd: ['ready', 'cooling'], kind: kinds },
   button: { sound: '' },
   parts: [
-    picture(roundFace(skillKinds.s1.color, SKILL), { pages: { kind: Object.fromEntries(faces) } }),
-    picture(roundFace('#7f8f96', SKILL), { only: { mana: ['short'] } }),
+    picture(roundButtonFace(skillKinds.s1.color, SKILL), { pages: { kind: Object.fromEntries(faces) } }),
+    picture(roundButtonFace('#7f8f96', SKILL), { visibleOn: { mana: ['short'] } }),
     picture(null, {
       name: 'icon',
       x: (SKILL - SIGN) / 2,
@@ -104,16 +107,16 @@ export const SkillBtnXX = button('SkillBtnXX', SKILL, SKILL, {
       y: 18,
       width: SKILL,
       height: 60,
-      ...rimmed(peak.hud, 42),
-      only: { cd: ['cooling'] },
+      ...whiteTextOn(peak.hud, 42),
+      visibleOn: { cd: ['cooling'] },
     }),
   ],
 });
 
-const hand = wordedButton('HandXX', '#f2803c', 126, white('hand', 76), '');
-export const bag = wordedButton('OpenBagXX', '#a8693c', 84, icon('noto:backpack', 56), '背包');
+const hand = captionedButton('HandXX', '#f2803c', 126, white('hand', 76), '');
+export const bag = captionedButton('OpenBagXX', '#a8693c', 84, icon('noto:backpack', 56), '背包');
 
-const atThumb = { hold: ['end', 'end'] } as const;
+const atThumb = { pin: ['end', 'end'] } as const;
 const skill = (number: 1 | 2 | 3 | 4 | 5 | 6 | 7, index: number, x: number, y: number, size = SKILL) =>
   place(SkillBtnXX, {
     name: `skill${number}`,
@@ -123,27 +126,27 @@ const skill = (number: 1 | 2 | 3 | 4 | 5 | 6 | 7, index: number, x: number, y: n
     scaleX: size / SKILL,
     scaleY: size / SKILL,
     icon: skillKinds[`s${number}`].sign,
-    shows: { kind: `s${number}` },
-    only: { place: ['battle'] },
+    initialPages: { kind: `s${number}` },
+    visibleOn: { place: ['battle'] },
     ...atThumb,
   });
 
 /** What to do next. */
-const hint = hintAbove('HintXX', peak, 480, { x: 390, y: 72 });
-const inBattle = { only: { place: ['battle'] } } as const;
+const hint = topHint('HintXX', peak, 480, { x: 390, y: 72 });
+const inBattle = { visibleOn: { place: ['battle'] } } as const;
 
 /** What a scene in which one fights and one in which one only walks have in common, and what only the first has. */
 export const GameUIXX = component('GameUIXX', 1280, 720, {
-  hollow: true,
+  clickThrough: true,
   controllers: { place: ['battle', 'world'] },
   parts: [
-    place(StickXX, { name: 'ctrl', index: 0, y: 320, hold: ['start', 'end'] }),
+    place(StickXX, { name: 'ctrl', index: 0, y: 320, pin: ['start', 'end'] }),
     bars.exp(1),
     place(hudButton('WorldHomeXX', peak, 'home', 64), {
-      ...pauseCorner,
+      ...pauseButtonPlacement,
       name: 'homeBtn',
       index: 2,
-      only: { place: ['world'] },
+      visibleOn: { place: ['world'] },
     }),
     // Close to the edge: whoever stands in the corner of a map is seen beside them.
     skill(7, 3, 1190, 452),
@@ -165,8 +168,8 @@ export const GameUIXX = component('GameUIXX', 1280, 720, {
       pages: { place: { world: { x: 1170, y: 596 } } },
       ...atThumb,
     }),
-    place(bag, { name: 'bagBtn', index: 13, x: 1220, y: 70, ...inBattle, ...toRight }),
-    picture(pill(peak, 48), { index: 14, x: 530, y: 18, width: 220, ...inBattle, ...toMiddle }),
+    place(bag, { name: 'bagBtn', index: 13, x: 1220, y: 70, ...inBattle, ...pinnedRight }),
+    picture(pill(peak, 48), { index: 14, x: 530, y: 18, width: 220, ...inBattle, ...pinnedCenter }),
     text('', {
       name: 'enemyNum',
       index: 15,
@@ -174,19 +177,19 @@ export const GameUIXX = component('GameUIXX', 1280, 720, {
       y: 18,
       width: 108,
       height: 48,
-      ...rimmed(peak.hud, 30),
+      ...whiteTextOn(peak.hud, 30),
       ...inBattle,
-      ...toMiddle,
+      ...pinnedCenter,
     }),
     text('妖兽', {
       x: 542,
       y: 18,
       width: 90,
       height: 48,
-      ...rimmed(peak.hud, 26),
+      ...whiteTextOn(peak.hud, 26),
       color: '#ffd9a0',
       ...inBattle,
-      ...toMiddle,
+      ...pinnedCenter,
     }),
     hint,
     place(pointingHand('BattleHandXX'), { name: 'pointer', visible: false }),
@@ -195,11 +198,11 @@ export const GameUIXX = component('GameUIXX', 1280, 720, {
 
 export const HomeUIXX = component('HomeUIXX', 1280, 720, {
   id: 'c06z6',
-  hollow: true,
+  clickThrough: true,
   controllers: { c1: ['0', '1'] },
   parts: [
-    place(StickXX, { name: 'ctrl', index: 0, y: 320, hold: ['start', 'end'] }),
-    place(hudButton('HomePauseXX', peak, 'pause', 64), { ...pauseCorner, index: 1, visible: false }),
+    place(StickXX, { name: 'ctrl', index: 0, y: 320, pin: ['start', 'end'] }),
+    place(hudButton('HomePauseXX', peak, 'pause', 64), { ...pauseButtonPlacement, index: 1, visible: false }),
     place(hand, { name: 'handBtn', index: 2, x: 1170, y: 596, visible: false, ...atThumb }),
     bars.life(3),
     bars.mana(4),
@@ -211,6 +214,13 @@ export const HomeUIXX = component('HomeUIXX', 1280, 720, {
 /** What a place is called, and for whom it is: over its middle. */
 export const placeSign = (x: number, y: number, name: string, about: string): PartSource[] => [
   cover(hudPanel(peak), x - 120, y, 240, 76),
-  text(name, { x: x - 112, y: y + 2, width: 224, height: 42, ...rimmed(peak.hud, 30) }),
-  text(about, { x: x - 112, y: y + 41, width: 224, height: 30, ...rimmed(peak.hud, 22), color: '#ffe9a8' }),
+  text(name, { x: x - 112, y: y + 2, width: 224, height: 42, ...whiteTextOn(peak.hud, 30) }),
+  text(about, {
+    x: x - 112,
+    y: y + 41,
+    width: 224,
+    height: 30,
+    ...whiteTextOn(peak.hud, 22),
+    color: '#ffe9a8',
+  }),
 ];

@@ -1,21 +1,21 @@
-import type { Art, Color, Palette, PartSource, Patch, Water } from '#kit';
+import type { Art, Color, Palette, PartSource, Patch, WaterColors } from '#kit';
 import {
   alongBank,
-  beyond,
   Chance,
   clearWater,
   component,
   crystals,
-  evenly,
-  filled,
+  filledPath,
   groundTile,
   lilyPad,
   outlineOf,
   picture,
   place,
-  pondWays,
+  pondPaths,
   rock,
+  scatteredPoints,
   shape,
+  tiledBeyond,
   tree,
   woodsAround,
 } from '#kit';
@@ -40,7 +40,7 @@ interface Growth {
   /** Stands around the map, if not the same as in the groves. */
   readonly around?: readonly Art[];
   readonly path: RoadColors;
-  readonly water: Water;
+  readonly water: WaterColors;
   readonly afloat?: readonly Art[];
   readonly light: Art;
   /** One of those in a ring. */
@@ -94,11 +94,11 @@ const abyss: Growth = {
 const lightsOf = ({ x, y }: Place): Place[] => [-150, 150].map((by) => ({ x: x + by, y: y - 24 }));
 
 /** Stones around a place, open to whoever comes from below. */
-const ring = ({ x, y, across, down }: Patch, stone: Art): PartSource[] =>
+const ring = ({ x, y, rx, ry }: Patch, stone: Art): PartSource[] =>
   Array.from({ length: 7 }, (_, i) => Math.PI * (0.85 + (i * 1.3) / 6))
     .map((angle) => ({
-      x: Math.round(x + Math.cos(angle) * across),
-      y: Math.round(y + Math.sin(angle) * down),
+      x: Math.round(x + Math.cos(angle) * rx),
+      y: Math.round(y + Math.sin(angle) * ry),
     }))
     .sort((a, b) => a.y - b.y)
     .map((place) => picture(stone, place));
@@ -106,11 +106,11 @@ const ring = ({ x, y, across, down }: Patch, stone: Art): PartSource[] =>
 /** Wide flat patches of each colour, all of another size. */
 const shaded = (colors: readonly Color[], area: readonly [number, number, number, number]) =>
   colors.map((color, kind) => {
-    const patches = evenly(SHADES, area).map((at, i) => {
-      const across = 130 + ((i * 57) % 150);
-      return i % colors.length === kind ? outlineOf({ ...at, across, down: across * 0.42 }) : '';
+    const patches = scatteredPoints(SHADES, area).map((at, i) => {
+      const rx = 130 + ((i * 57) % 150);
+      return i % colors.length === kind ? outlineOf({ ...at, rx, ry: rx * 0.42 }) : '';
     });
-    return filled(color, patches.join(''));
+    return filledPath(color, patches.join(''));
   });
 
 /** Strewn over the land. */
@@ -141,7 +141,7 @@ function land(name: string, growth: Growth) {
   const chance = new Chance(name.length);
   const large = groupsOf(`${name}Grove`, tall, 7, 74);
   const field = [80, 300, MAP.width - 160, MAP.height - 340] as const;
-  const groves = evenly(GROVES, field).filter((at) => isFree(at, 170));
+  const groves = scatteredPoints(GROVES, field).filter((at) => isFree(at, 170));
   const lights = [...beside(ways, 560, 92).filter(isLonely), ...boxes.flatMap(lightsOf)];
   const [left, top, width, height] = field;
   const tried = Array.from({ length: TRIED }, () => ({
@@ -154,20 +154,20 @@ function land(name: string, growth: Growth) {
     if (isClear && isApart(groups, at, ASIDE)) groups.push(at);
   }
   return component(name, MAP.width, MAP.height, {
-    hollow: true,
+    clickThrough: true,
     parts: [
-      picture(groundTile(palette, tile), beyond(MAP)),
+      picture(groundTile(palette, tile), tiledBeyond(MAP)),
       shape('drawing', {
         ...MAP,
-        ways: [
+        paths: [
           ...shaded(shades, field),
           ...roads(ways, path, [...boxClearings, ...circles]),
-          ...ponds.flatMap((pond) => pondWays(pond, water)),
+          ...ponds.flatMap((pond) => pondPaths(pond, water)),
         ],
       }),
       ...ponds.flatMap((pond) => alongBank(pond, low.things)),
-      ...ponds.flatMap(({ x, y, across }) =>
-        afloat.map((leaf, i) => picture(leaf, { x: x + across * (0.5 - i * 0.4), y: y + 20 - i * 56 })),
+      ...ponds.flatMap(({ x, y, rx }) =>
+        afloat.map((leaf, i) => picture(leaf, { x: x + rx * (0.5 - i * 0.4), y: y + 20 - i * 56 })),
       ),
       ...woodsAround(MAP, around),
       ...[

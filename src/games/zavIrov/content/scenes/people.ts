@@ -2,15 +2,15 @@ import type { ComponentSource, PersonLook } from '#kit';
 import {
   art,
   component,
+  figureArt,
   glow,
   hpBar,
-  levelRays,
-  levelRaysOpen,
+  levelUpRays,
+  levelUpSteps,
   moved,
   person,
   picture,
   place,
-  still,
 } from '#kit';
 import { FOE } from '../goods/foes.ts';
 import { peak } from '../palette.ts';
@@ -33,7 +33,7 @@ export const disciple: PersonLook = {
 const [WIDTH, HEIGHT] = [64, 96] as const;
 const PICTURE = { width: 120, height: 124, foot: 116 } as const;
 const drawn = (pose = {}, x = PICTURE.width / 2, scale = 0.62) =>
-  art(PICTURE.width, PICTURE.height, moved(x, PICTURE.foot, still(body, disciple, pose).svg, 0, scale));
+  art(PICTURE.width, PICTURE.height, moved(x, PICTURE.foot, figureArt(body, disciple, pose).svg, 0, scale));
 const FRAMES = 8;
 const FRAME_MS = 70;
 const standing = drawn();
@@ -44,7 +44,7 @@ const gettingUp = [1, 0.4, 0.2].map((moment) => drawn({ move: 'die', moment }, 8
 /** Goes one step with each foot, then stands, unless he walks on; or lies for a moment and gets up. */
 const figure = component('DiscipleFigure', WIDTH, HEIGHT, {
   anchor: [0.5, 1],
-  hollow: true,
+  clickThrough: true,
   parts: [
     // On his back, with the hilt over the shoulder.
     picture(null, {
@@ -93,7 +93,7 @@ const figure = component('DiscipleFigure', WIDTH, HEIGHT, {
 
 export const PlayerXX = component('PlayerXX', WIDTH, HEIGHT, {
   anchor: [0.5, 1],
-  hollow: true,
+  clickThrough: true,
   parts: [place(figure, { name: 'figure', index: 0, x: WIDTH / 2, y: HEIGHT })],
 });
 
@@ -103,7 +103,7 @@ const foe = (name: string, id?: string): ComponentSource =>
   component(name, 72, 80, {
     id,
     anchor: [0.5, 1],
-    hollow: true,
+    clickThrough: true,
     parts: [
       picture(null, {
         name: 'img',
@@ -124,12 +124,12 @@ export const otherFoes = [foe('EnemyXXA', 'c06z10'), foe('EnemyXXB'), foe('Enemy
 /** Around whoever has risen to a new level. */
 export const RiseXX = component('RiseXX', 200, 200, {
   anchor: [0.5, 0.5],
-  hollow: true,
-  parts: [levelRays(100, 100), picture(glow(220, '#fff6c8'), { name: 'light', x: 100, y: 100 })],
+  clickThrough: true,
+  parts: [levelUpRays(100, 100), picture(glow(220, '#fff6c8'), { name: 'light', x: 100, y: 100 })],
   transitions: {
     rise: {
       steps: [
-        ...levelRaysOpen,
+        ...levelUpSteps,
         {
           part: 'light',
           from: { scaleX: 0.4, scaleY: 0.4 },

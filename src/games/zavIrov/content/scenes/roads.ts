@@ -1,5 +1,5 @@
 import type { Color, Patch } from '#kit';
-import { farFrom, filled, isOutside, lined, outlineOf, smooth } from '#kit';
+import { distanceToPaths, filledPath, isOutside, outlineOf, smooth, strokedPath } from '#kit';
 import type { Way } from './trail.ts';
 import { trail } from './trail.ts';
 
@@ -29,15 +29,15 @@ export function roads(
   const wide = places.map((place) => outlineOf(place));
   const trails = ways.map((way) => trail(way, 40).map(({ x, y }) => [x, y] as const));
   const pebbles = beside(ways, 58, width / 2 + RIM)
-    .filter((at, i) => i % 7 < 4 && farFrom(trails, at) > width / 2 + 3 && isOutside(at, places, 3))
+    .filter((at, i) => i % 7 < 4 && distanceToPaths(trails, at) > width / 2 + 3 && isOutside(at, places, 3))
     .map(({ x, y }, i) => `M${x} ${y}h${(i % 3) * 4 + 2}`)
     .join('');
   return [
-    ...trodden.map((way) => lined(rim, width + 2 * RIM, way)),
+    ...trodden.map((way) => strokedPath(rim, width + 2 * RIM, way)),
     ...wide.map((way) => [way, ground, rim, 2 * RIM] as const),
-    ...trodden.map((way) => lined(ground, width, way)),
-    ...wide.map((way) => filled(ground, way)),
-    lined(rim, 21, pebbles),
-    lined(pebble, 12, pebbles),
+    ...trodden.map((way) => strokedPath(ground, width, way)),
+    ...wide.map((way) => filledPath(ground, way)),
+    strokedPath(rim, 21, pebbles),
+    strokedPath(pebble, 12, pebbles),
   ];
 }

@@ -1,6 +1,5 @@
 import type { Art, Color } from '#kit';
 import {
-  around,
   artAt,
   box,
   darker,
@@ -13,6 +12,7 @@ import {
   outlined,
   oval,
   path,
+  radialGradient,
   stroke,
 } from '#kit';
 
@@ -50,7 +50,7 @@ export const stoneLantern = (stone: Color, light: Color): Art =>
     -96,
     120,
     106,
-    disc(0, -48, 46, around(faded(light, 0.8), faded(light, 0))) +
+    disc(0, -48, 46, radialGradient(faded(light, 0.8), faded(light, 0))) +
       groundShadow(24, 7) +
       path('M-19 4 L-14 -8 H14 L19 4 Q0 9 -19 4z', stone, outlined) +
       box(-7, -32, 14, 26, 2, darker(stone, 0.1), outlined) +

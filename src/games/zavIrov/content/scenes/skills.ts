@@ -47,7 +47,7 @@ const flying = (name: string, { size, color, id }: SwordSource): ComponentSource
   label(name, size * 1.3, size * 0.5, {
     id,
     anchor: [0.5, 0.5],
-    hollow: true,
+    clickThrough: true,
     parts: [
       picture(streak(size * 1.2, size * 0.32, color), { index: 0, x: size * 0.8, y: size * 0.25 }),
       ...markers(size * 0.3, size * 1.1, size * 0.25),
@@ -76,7 +76,7 @@ export const skills = {
   Skill1: label('Skill1', AREA.width, AREA.height, {
     id: 'c06z1m',
     anchor: [0.5, 0.5],
-    hollow: true,
+    clickThrough: true,
     parts: [
       picture(ring, { name: 'ring', index: 0, x: AREA.width / 2, y: AREA.height / 2 + 14 }),
       blade(AREA.width / 2, 40, 130, 135),
@@ -88,7 +88,7 @@ export const skills = {
   /** Goes around the player once in the time in which eight of them are made. */
   Skill4: label('Skill4', ORBIT.size, ORBIT.size, {
     anchor: [0.5, 0.5],
-    hollow: true,
+    clickThrough: true,
     parts: [
       ...markers(ORBIT.size / 2 + ORBIT.reach - 26, ORBIT.size / 2 + ORBIT.reach + 14, ORBIT.size / 2),
       blade(ORBIT.size / 2 + ORBIT.reach, ORBIT.size / 2, 66, 135),
@@ -101,7 +101,7 @@ export const skills = {
 
 export const Exp = label('Exp', 46, 46, {
   anchor: [0.5, 0.5],
-  hollow: true,
+  clickThrough: true,
   parts: [
     picture(energyBall(62, '#2fcf94'), { name: 'bg', index: 0, x: 23, y: 23, anchor: [0.5, 0.5] }),
     text('', {
@@ -110,8 +110,8 @@ export const Exp = label('Exp', 46, 46, {
       height: 46,
       size: 26,
       color: '#ffffff',
-      rim: '#0c5a48',
-      rimWidth: 4,
+      outlineColor: '#0c5a48',
+      outlineWidth: 4,
       align: 'center',
       valign: 'middle',
     }),
@@ -119,7 +119,7 @@ export const Exp = label('Exp', 46, 46, {
   // Where many lie, nobody could read them, or see the ground.
   transitions: {
     calm: {
-      auto: 1,
+      autoplay: 1,
       steps: [
         { part: 'title', at: 1500, ms: 500, from: { alpha: 1 }, to: { alpha: 0 } },
         {

@@ -1,17 +1,17 @@
 import {
   at,
-  beyond,
   component,
   compose,
   crystals,
   groundTile,
-  lined,
   picture,
   place,
   rock,
   scaled,
   shape,
+  strokedPath,
   templeGate,
+  tiledBeyond,
   tree,
   woodsAround,
 } from '#kit';
@@ -87,12 +87,12 @@ const strewn: readonly { bed: Bed; places: readonly (readonly [x: number, y: num
 ];
 
 const country = component('CountryXX', MAP.width, MAP.height, {
-  hollow: true,
+  clickThrough: true,
   parts: [
-    picture(groundTile(peak, 'grass'), beyond(MAP)),
+    picture(groundTile(peak, 'grass'), tiledBeyond(MAP)),
     shape('drawing', {
       ...MAP,
-      ways: [
+      paths: [
         [
           'M1300 180 Q1700 120 2100 220 H2300 V860 H2100 Q1700 940 1420 760 Q1260 480 1300 180z',
           '#f0cf8e',
@@ -105,7 +105,7 @@ const country = component('CountryXX', MAP.width, MAP.height, {
           '#4c4470',
           14,
         ],
-        lined(
+        strokedPath(
           '#8378ae',
           6,
           'M880 1000 q30 -14 60 0 t60 0 M1330 1090 q30 -14 60 0 t60 0 M1290 880 q30 -14 60 0 t60 0',
@@ -148,7 +148,7 @@ const country = component('CountryXX', MAP.width, MAP.height, {
 
 export const MapXXDoors = component('MapXXDoors', MAP.width, MAP.height, {
   id: 'c06zm',
-  hollow: true,
+  clickThrough: true,
   parts: [
     place(country, { index: 0 }),
     ...doors.map(({ x, y }, i) =>

@@ -4,24 +4,24 @@ import {
   chest,
   component,
   cover,
-  freePlaces,
+  emptySlots,
+  figureArt,
   glow,
   icon,
-  inMiddle,
   innerPanel,
   list,
-  loudButton,
   normalButton,
   person,
   picture,
+  pinToCenter,
   place,
-  quietButton,
+  primaryButton,
   scaled,
   slot,
-  still,
+  subtleButton,
   text,
-  windowCloser,
-  windowGround,
+  windowBackground,
+  windowCloseButton,
 } from '#kit';
 import { peak } from '../palette.ts';
 import { CoinLabelXX } from '../scenes/hud.ts';
@@ -60,12 +60,12 @@ const things = list(ItemCellXX, {
 
 /** Beneath the places that there are lie those which a ring adds. */
 const ground = component('BagPanelGround', PANEL.width, PANEL.height, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     cover(innerPanel(peak), 8, 8, 462, 524),
     cover(innerPanel(peak), 484, 8, 538, 524),
-    { ...freePlaces(slot(peak), { ...things, height: 366 }), alpha: 0.35 },
-    picture(scaled(1.3, still(person(), disciple, {})), { x: 239, y: 330 }),
+    { ...emptySlots(slot(peak), { ...things, height: 366 }), alpha: 0.35 },
+    picture(scaled(1.3, figureArt(person(), disciple, {})), { x: 239, y: 330 }),
   ],
 });
 
@@ -79,11 +79,11 @@ export const BagPanelXX = component('BagPanelXX', PANEL.width, PANEL.height, {
 });
 
 export const BagXXWnd = component('BagXXWnd', 1280, 720, {
-  hollow: true,
-  parts: inMiddle([
-    windowGround('BagGround', peak, FRAME),
+  clickThrough: true,
+  parts: pinToCenter([
+    windowBackground('BagGround', peak, FRAME),
     place(BagPanelXX, { name: 'bag', index: 1, x: 125, y: 138 }),
-    windowCloser(FRAME, { index: 2 }),
+    windowCloseButton(FRAME, { index: 2 }),
     place(CoinLabelXX, { x: 124, y: 78 }),
   ]),
 });
@@ -104,16 +104,16 @@ const inBox = list(ItemCellXX, {
   select: 'none',
 });
 export const BaoXXWnd = component('BaoXXWnd', 1280, 720, {
-  hollow: true,
-  parts: inMiddle([
-    windowGround('BoxGround', peak, BOX, [
+  clickThrough: true,
+  parts: pinToCenter([
+    windowBackground('BoxGround', peak, BOX, [
       cover(innerPanel(peak), 488, 184, 548, 302),
       picture(glow(280, '#fff0a0'), { x: 352, y: 330 }),
       picture(scaled(1.9, chest(peak, true)), { x: 352, y: 410 }),
-      { ...freePlaces(slot(peak), inBox), alpha: 0.35 },
+      { ...emptySlots(slot(peak), inBox), alpha: 0.35 },
     ]),
     inBox,
-    windowCloser(BOX, { index: 2 }),
+    windowCloseButton(BOX, { index: 2 }),
     text('', { name: 'hint', x: 488, y: 510, width: 548, height: 50, ...ink(28) }),
   ]),
 });
@@ -137,7 +137,7 @@ interface ActSource {
   /** Where it stands alone. */
   readonly alone?: readonly Page[];
 }
-const act = (name: string, draw: typeof loudButton, source: ActSource): PartSource => {
+const act = (name: string, draw: typeof primaryButton, source: ActSource): PartSource => {
   const { index, x, title, on, only, alone = [] } = source;
   return place(draw(`Item_${name}`, peak, BUTTON.width, BUTTON.height), {
     name,
@@ -145,7 +145,7 @@ const act = (name: string, draw: typeof loudButton, source: ActSource): PartSour
     x,
     y: BUTTON.y,
     title,
-    only: { type: on, ...only },
+    visibleOn: { type: on, ...only },
     pages: { type: Object.fromEntries(alone.map((page) => [page, { x: ALONE }])) },
   });
 };
@@ -154,11 +154,11 @@ const act = (name: string, draw: typeof loudButton, source: ActSource): PartSour
 export const BagXXItemWnd = component('BagXXItemWnd', ITEM.width, ITEM.y + ITEM.height, {
   controllers: { ...byQuality, type: pages, isGame: ['home', 'battle'] },
   parts: [
-    windowGround('ItemGround', peak, ITEM),
-    windowCloser(ITEM, { index: 1 }),
+    windowBackground('ItemGround', peak, ITEM),
+    windowCloseButton(ITEM, { index: 1 }),
     cover(fieldOf(qualities[0]!), 40, 104, 176, 176, { index: 2, pages: qualityField(fieldOf) }),
     picture(null, { name: 'icon', index: 3, x: 62, y: 126, width: 132, height: 132, fit: 'contain' }),
-    act('eqBtn', loudButton, { index: 4, x: LEFT, title: '穿上', on: ['goods'] }),
+    act('eqBtn', primaryButton, { index: 4, x: LEFT, title: '穿上', on: ['goods'] }),
     act('unEqBtn', normalButton, { index: 5, x: ALONE, title: '脱下', on: ['worn'] }),
     act('sellBtn', buyButton, {
       index: 6,
@@ -168,8 +168,8 @@ export const BagXXItemWnd = component('BagXXItemWnd', ITEM.width, ITEM.y + ITEM.
       only: { isGame: ['home'] },
       alone: ['sale'],
     }),
-    act('useBtn', loudButton, { index: 7, x: LEFT, title: '服用', on: ['potion'] }),
-    act('dqBtn', quietButton, {
+    act('useBtn', primaryButton, { index: 7, x: LEFT, title: '服用', on: ['potion'] }),
+    act('dqBtn', subtleButton, {
       index: 8,
       x: RIGHT,
       title: '丢掉',
@@ -178,7 +178,7 @@ export const BagXXItemWnd = component('BagXXItemWnd', ITEM.width, ITEM.y + ITEM.
       alone: ['sale'],
     }),
     { ...act('storeBtn', normalButton, { index: 9, x: ALONE, title: '入库', on: [] }), visible: false },
-    act('takeBtn', loudButton, { index: 10, x: ALONE, title: '装进背包', on: ['box'] }),
+    act('takeBtn', primaryButton, { index: 10, x: ALONE, title: '装进背包', on: ['box'] }),
     text('', {
       name: 'nameTF',
       index: 12,

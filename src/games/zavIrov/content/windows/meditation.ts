@@ -1,10 +1,11 @@
 import type { Body, PersonLook } from '#kit';
 import {
+  colorPanel,
   component,
   cover,
   darker,
-  field,
-  filled,
+  figureArt,
+  filledPath,
   glow,
   outlined,
   path,
@@ -12,7 +13,6 @@ import {
   picture,
   scaled,
   shape,
-  still,
   stroke,
 } from '#kit';
 import { peak } from '../palette.ts';
@@ -44,7 +44,7 @@ const lap =
   path('M-50 17 Q-24 6 2 16 Q28 6 53 17', 'none', stroke(disciple.trim!, 5)) +
   path('M-22 2 Q-8 12 2 16 Q14 12 26 2', 'none', stroke(darker(disciple.coat!, 0.25), 3));
 
-const meditator = still(sitter, disciple, {
+const meditator = figureArt(sitter, disciple, {
   move: 'meditate',
   behind: { hips: lap },
   without: ['shadow', 'nearLeg', 'farLeg', 'nearFoot', 'farFoot', 'skirt'],
@@ -57,10 +57,10 @@ const HILL = `M0 262 Q${MIDDLE} 214 ${STAGE.width} 252 V${STAGE.height - CORNER}
 
 /** The disciple gathers strength on the summit. */
 export const meditation = component('MeditationXX', STAGE.width, STAGE.height, {
-  hollow: true,
+  clickThrough: true,
   parts: [
-    cover(field(peak.sky, peak.round), 0, 0, STAGE.width, STAGE.height),
-    shape('drawing', { ...STAGE, ways: [filled(peak.ground, HILL)] }),
+    cover(colorPanel(peak.sky, peak.round), 0, 0, STAGE.width, STAGE.height),
+    shape('drawing', { ...STAGE, paths: [filledPath(peak.ground, HILL)] }),
     picture(thicket[2]!, { x: 182, y: 250, scaleX: 0.9, scaleY: 0.9 }),
     picture(thicket[1]!, { x: 64, y: 262, scaleX: 0.9, scaleY: 0.9 }),
     picture(glow(280, '#fff0a0'), { x: MIDDLE, y: 210 }),

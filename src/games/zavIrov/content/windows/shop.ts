@@ -7,22 +7,22 @@ import {
   component,
   cover,
   icon,
-  inMiddle,
   innerPanel,
   list,
-  loudButton,
   picture,
+  pinToCenter,
   place,
+  primaryButton,
   roundButton,
-  SHORT_OF_MONEY,
-  sign,
+  SHORTAGE_COLOR,
+  selectionFrame,
   slot,
-  slotFrame,
   stall,
   tab,
   text,
-  windowCloser,
-  windowGround,
+  uiIcon,
+  windowBackground,
+  windowCloseButton,
 } from '#kit';
 import { goods } from '../goods/goods.ts';
 import { peak } from '../palette.ts';
@@ -51,9 +51,9 @@ export const PropXXItem = button('PropXXItem', CARD.width, CARD.height, {
       ...ink(26),
       color: GOLD,
       align: 'left',
-      pages: { purse: { short: { color: SHORT_OF_MONEY } } },
+      pages: { purse: { short: { color: SHORTAGE_COLOR } } },
     }),
-    cover(slotFrame(peak), 0, 0, CARD.width, CARD.height, { only: { advised: ['yes'] } }),
+    cover(selectionFrame(peak), 0, 0, CARD.width, CARD.height, { visibleOn: { advised: ['yes'] } }),
   ],
 });
 
@@ -65,11 +65,11 @@ const kindTab = tab('ShopTab', peak, TAB.width);
 
 export const PropMenuXXWnd = component('PropMenuXXWnd', 1280, 720, {
   id: 'c06z25',
-  hollow: true,
+  clickThrough: true,
   // The second one by the places on the body.
   controllers: { menu, advised: ['no', ...menu] },
-  parts: inMiddle([
-    windowGround('ShopGround', peak, SHOP, [
+  parts: pinToCenter([
+    windowBackground('ShopGround', peak, SHOP, [
       cover(innerPanel(peak), 148, 218, 984, 446),
       // As it stands on the summit; no tab has goods enough to hide it.
       picture(stall(peak), { x: 930, y: 636 }),
@@ -82,7 +82,7 @@ export const PropMenuXXWnd = component('PropMenuXXWnd', 1280, 720, {
           x: TAB.x + i * TAB.apart,
           y: TAB.y,
           title,
-          turns: ['menu', menu[i]!],
+          selectsPage: ['menu', menu[i]!],
         }),
     ),
     place(CoinLabelXX, { index: 8, x: 146, y: 88 }),
@@ -99,11 +99,11 @@ export const PropMenuXXWnd = component('PropMenuXXWnd', 1280, 720, {
       scroll: 'y',
       select: 'none',
     }),
-    windowCloser(SHOP, { index: 10 }),
+    windowCloseButton(SHOP, { index: 10 }),
     ...menu.map((kind, i) =>
-      cover(slotFrame(peak), TAB.x + i * TAB.apart, TAB.y, TAB.width, TAB.height, {
+      cover(selectionFrame(peak), TAB.x + i * TAB.apart, TAB.y, TAB.width, TAB.height, {
         touchable: false,
-        only: { advised: [kind] },
+        visibleOn: { advised: [kind] },
       }),
     ),
   ]),
@@ -113,8 +113,8 @@ const BUY = { title: '购买', x: 0, y: 40, width: 620, height: 380 } as const;
 export const PropBuyXXWnd = component('PropBuyXXWnd', BUY.width, BUY.y + BUY.height, {
   controllers: { ...byQuality, purse: ['enough', 'short'] },
   parts: [
-    windowGround('BuyGround', peak, BUY),
-    windowCloser(BUY, { index: 1 }),
+    windowBackground('BuyGround', peak, BUY),
+    windowCloseButton(BUY, { index: 1 }),
     cover(fieldOf(qualities[0]!), 40, 104, 176, 176, { index: 2, pages: qualityField(fieldOf) }),
     picture(null, { name: 'icon', index: 3, x: 62, y: 126, width: 132, height: 132, fit: 'contain' }),
     place(buyButton('BuyXX', peak, 240, 78), {
@@ -123,7 +123,7 @@ export const PropBuyXXWnd = component('PropBuyXXWnd', BUY.width, BUY.y + BUY.hei
       x: 190,
       y: 316,
       title: '购买',
-      follows: ['purse'],
+      followsParent: ['purse'],
     }),
     picture(icon('noto:coin', 40), { index: 5, x: 240, y: 242 }),
     text('', { name: 'nameTF', index: 6, x: 240, y: 100, width: 350, height: 52, ...ink(36), align: 'left' }),
@@ -138,7 +138,7 @@ export const PropBuyXXWnd = component('PropBuyXXWnd', BUY.width, BUY.y + BUY.hei
       ...ink(30),
       color: GOLD,
       align: 'left',
-      pages: { purse: { short: { color: SHORT_OF_MONEY } } },
+      pages: { purse: { short: { color: SHORTAGE_COLOR } } },
     }),
   ],
 });
@@ -147,10 +147,10 @@ export const PropBuyXXWnd = component('PropBuyXXWnd', BUY.width, BUY.y + BUY.hei
 const VIDEO = { ...BUY, title: '领灵币' } as const;
 export const VideoCoinWnd = component('VideoCoinWnd', VIDEO.width, VIDEO.y + VIDEO.height, {
   parts: [
-    windowGround('VideoGround', peak, VIDEO),
+    windowBackground('VideoGround', peak, VIDEO),
     picture(coinWindfall(540, 126), { index: 1, x: 40, y: 94 }),
-    windowCloser(VIDEO, { index: 2 }),
-    place(loudButton('WatchXX', peak, 270, 84, sign('video', 46)), {
+    windowCloseButton(VIDEO, { index: 2 }),
+    place(primaryButton('WatchXX', peak, 270, 84, uiIcon('video', 46)), {
       name: 'videoBtn',
       index: 3,
       x: 175,
@@ -175,12 +175,12 @@ const rows = [
 /** Where code finds the button, the total and the gain of each row. */
 const places = { aBtn: [7, 8, 9, 13], aSx: [10, 11, 12, 14], rSx: [15, 16, 17, 18] } as const;
 const rowY = (i: number) => 166 + i * 82;
-const add = roundButton('AddPointXX', '#4fae5a', 64, sign('plus', 42));
+const add = roundButton('AddPointXX', '#4fae5a', 64, uiIcon('plus', 42));
 
 export const AttributeWnd = component('AttributeWnd', POINTS.width, POINTS.y + POINTS.height, {
   id: 'c06z5x',
   parts: [
-    windowGround('PointsGround', peak, POINTS, [
+    windowBackground('PointsGround', peak, POINTS, [
       place(meditation, { x: 36, y: 108 }),
       ...rows.flatMap(({ title, art }, i): PartSource[] => [
         cover(slot(peak), ROWS, rowY(i), 568, 74),
@@ -201,7 +201,7 @@ export const AttributeWnd = component('AttributeWnd', POINTS.width, POINTS.y + P
       color: '#d9622b',
       align: 'left',
     }),
-    windowCloser(POINTS, { index: 6 }),
+    windowCloseButton(POINTS, { index: 6 }),
     ...rows
       .flatMap((_, i): PartSource[] => [
         place(add, { name: `aBtn${i}`, index: places.aBtn[i], x: ROWS + 520, y: rowY(i) + 37 }),

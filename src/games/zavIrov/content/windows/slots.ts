@@ -1,40 +1,40 @@
 import type { Art, Color, PartSource } from '#kit';
 import {
   art,
+  coloredSlot,
+  colorPanel,
+  colorsByQuality,
   cover,
+  darkText,
   disc,
-  field,
-  inked,
   label,
   moved,
   picture,
-  sign,
   slot,
-  slotOf,
   stroke,
   text,
-  worths,
+  uiIcon,
 } from '#kit';
 import { peak } from '../palette.ts';
 
-export const ink = (size = 26) => inked(peak, size);
+export const ink = (size = 26) => darkText(peak, size);
 export const GOLD: Color = '#b0691a';
 
 /** The colours of the qualities, from common to the rarest. */
-export const qualities = Object.values(worths).slice(0, 5);
+export const qualities = Object.values(colorsByQuality).slice(0, 5);
 const names = qualities.map((_, i) => `q${i}`);
 /** Where code shows a quality by its number. */
 export const byQuality = { quality: names } as const;
 export const qualityField = (draw: (color: Color) => Art) => ({
   quality: Object.fromEntries(names.map((name, i) => [name, { art: draw(qualities[i]!) }])),
 });
-export const fieldOf = (color: Color) => field(color, peak.round);
+export const fieldOf = (color: Color) => colorPanel(color, peak.round);
 
 /** On what is better than what the player wears. */
 const betterMark = art(
   36,
   36,
-  disc(18, 18, 15, '#3fb85a', stroke('#ffffff', 3)) + moved(7, 6, sign('up', 22).svg),
+  disc(18, 18, 15, '#3fb85a', stroke('#ffffff', 3)) + moved(7, 6, uiIcon('up', 22).svg),
 );
 
 const SIZE = 112;
@@ -44,7 +44,7 @@ export const ItemCellXX = label('ItemCellXX', SIZE, SIZE, {
   controllers: { quality: ['empty', ...names], better: ['no', 'yes'] },
   parts: [
     cover(slot(peak), 0, 0, SIZE, SIZE, {
-      pages: qualityField((color) => slotOf(color, undefined, peak.round)),
+      pages: qualityField((color) => coloredSlot(color, undefined, peak.round)),
     }),
     text('', {
       name: 'title',
@@ -53,10 +53,10 @@ export const ItemCellXX = label('ItemCellXX', SIZE, SIZE, {
       height: 44,
       ...ink(26),
       alpha: 0.45,
-      only: { quality: ['empty'] },
+      visibleOn: { quality: ['empty'] },
     }),
     picture(null, { name: 'icon', x: 14, y: 12, width: 84, height: 84, fit: 'contain' }),
-    picture(betterMark, { x: 74, y: 4, only: { better: ['yes'] } }),
+    picture(betterMark, { x: 74, y: 4, visibleOn: { better: ['yes'] } }),
   ],
 });
 

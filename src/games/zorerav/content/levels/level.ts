@@ -1,5 +1,16 @@
 import type { Art, ComponentSource, PartSource } from '#kit';
-import { art, box, component, down, faded, groundStrip, picture, place, platform, shape } from '#kit';
+import {
+  art,
+  box,
+  component,
+  faded,
+  groundStrip,
+  picture,
+  place,
+  platform,
+  shape,
+  verticalGradient,
+} from '#kit';
 import type { Place } from '../places.ts';
 import type { Things } from '../things.ts';
 import { hunter, person, player, walker } from '../things.ts';
@@ -67,8 +78,8 @@ export function level(plan: LevelPlan, dress: Dress, id?: string): ComponentSour
   const hunters = named('B', 'boss', hunter);
   return component(plan.name, width, SCREEN_HEIGHT, {
     id,
-    hollow: true,
-    byName: true,
+    clickThrough: true,
+    withoutFields: true,
     parts: [
       ...sceneryOf(cells, columns, dress.scenery),
       ...(hasPeople ? [] : ledgeSceneryOf(cells, columns, dress.scenery)),
@@ -95,7 +106,7 @@ export function level(plan: LevelPlan, dress: Dress, id?: string): ComponentSour
 function shade({ palette }: Place, { x, y, width }: Pick<MadeBlock, 'x' | 'y' | 'width'>): PartSource {
   const height = SCREEN_HEIGHT - y;
   const most = 0.2 + height * DARKENING;
-  const dark = down(faded(palette.hud, 0), faded(palette.hud, most));
+  const dark = verticalGradient(faded(palette.hud, 0), faded(palette.hud, most));
   return picture(art(80, height, box(0, 0, 80, height, 0, dark)), { x, y, width, tiled: true });
 }
 

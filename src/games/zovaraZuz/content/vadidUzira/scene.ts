@@ -1,21 +1,21 @@
 import type { Art } from '#kit';
 import {
-  across,
   art,
   box,
   button,
   component,
   darker,
-  down,
+  horizontalGradient,
   lighter,
   OUTLINE,
   outlined,
   picture,
   place,
   pulse,
-  rimmed,
   text,
   times,
+  verticalGradient,
+  whiteTextOn,
 } from '#kit';
 import { clickPlayer } from '../actors.ts';
 import { portrait } from '../beasts.ts';
@@ -45,7 +45,7 @@ function board(): Art {
       box(middle - 40, foot - 14, 80, 14, 6, neon.stone, outlined) +
       box(3, 3, width - 6, height - 6, 16, '#23264f', outlined) +
       box(14, 7, width - 28, 4, 2, lighter('#2b2f5e', 0.25)) +
-      box(FIELD.x, FIELD.y, FIELD.width, FIELD.height, 10, down('#3f6fe0', '#8f4fd0', '#ff6fb0')),
+      box(FIELD.x, FIELD.y, FIELD.width, FIELD.height, 10, verticalGradient('#3f6fe0', '#8f4fd0', '#ff6fb0')),
   );
 }
 
@@ -65,8 +65,8 @@ export const titleHpBtn = button('TitleHpBtn', BOARD.width, CALLS, {
       y: FIELD.y + FIELD.height,
       anchor: [0.5, 1],
     }),
-    text('', { name: 'titleHp', index: 2, ...words, y: 36, height: 56, ...rimmed('#23264f', 24) }),
-    text('', { name: 'title', ...words, y: 7, height: 30, ...rimmed(neon.main, 24) }),
+    text('', { name: 'titleHp', index: 2, ...words, y: 36, height: 56, ...whiteTextOn('#23264f', 24) }),
+    text('', { name: 'title', ...words, y: 7, height: 30, ...whiteTextOn(neon.main, 24) }),
   ],
   transitions: { calls: pulse('icon', 1.06, 600) },
 });
@@ -85,12 +85,12 @@ function keyboard(): Art {
   return art(
     width,
     height,
-    box(0, 0, width, height, 0, across('#a83a78', '#5a45c0', '#2b7cba', '#5a45c0', '#a83a78')) +
+    box(0, 0, width, height, 0, horizontalGradient('#a83a78', '#5a45c0', '#2b7cba', '#5a45c0', '#a83a78')) +
       times(3, (row) =>
         times(KEYS + 1, (i) => key(i * KEY.width - (row % 2 ? KEY.width / 2 : 0), 36 + row * KEY.height)),
       ) +
       box(0, 0, width, 34, 0, OUTLINE) +
-      box(0, 4, width, 26, 0, down('#8c92cf', '#5f64a8')) +
+      box(0, 4, width, 26, 0, verticalGradient('#8c92cf', '#5f64a8')) +
       box(0, 4, width, 6, 0, '#b9beea'),
   );
 }
@@ -102,7 +102,7 @@ export const floorPiece = component('FloorPiece', WIDTH, 720 - FLOOR, {
 
 /** One floor with the twenty levels along it. */
 export const vadidUziraScene = component('VadidUziraScene', WIDTH, 720, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     place(town(WIDTH), { name: 'town' }),
     place(floorPiece, { name: 'floor', index: 1, y: FLOOR }),
@@ -115,7 +115,7 @@ export const vadidUziraScene = component('VadidUziraScene', WIDTH, 720, {
         icon: portrait(i + 1, PICTURE.width, PICTURE.height),
       }),
     ),
-    place(component('EnemyLayer', 0, 0, { hollow: true, parts: [] }), {
+    place(component('EnemyLayer', 0, 0, { clickThrough: true, parts: [] }), {
       name: 'enemyScene',
       index: LEVELS + 2,
     }),

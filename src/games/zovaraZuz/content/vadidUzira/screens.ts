@@ -1,21 +1,21 @@
 import {
   bagSlot,
   buyButton,
+  coloredSlot,
   component,
   counterPill,
   cover,
-  freePlaces,
+  emptySlots,
   hudButton,
   hudPanel,
   icon,
   list,
-  loudButton,
+  pinnedRight,
   place,
-  rimmed,
-  sign,
-  slotOf,
+  primaryButton,
   text,
-  toRight,
+  uiIcon,
+  whiteTextOn,
 } from '#kit';
 import { boost, effectBtn, fist, hand, heart, joystickArea, thumbButton } from '../controls.ts';
 import { neon } from '../palettes.ts';
@@ -24,10 +24,10 @@ import { barHp } from '../zovaraZuz/hud.ts';
 import { vadidUziraScene } from './scene.ts';
 import { townView } from './town.ts';
 
-const thumb = { hold: ['end', 'end'] } as const;
-const middle = { hold: ['middle', 'end'] } as const;
+const thumb = { pin: ['end', 'end'] } as const;
+const middle = { pin: ['middle', 'end'] } as const;
 /** Beside the bag toasts would cover them. */
-const belowNumbers = { y: 84, ...toRight } as const;
+const belowNumbers = { y: 84, ...pinnedRight } as const;
 
 const things = list(bagSlot('ClickSlot', neon, 82), {
   name: 'list',
@@ -48,7 +48,7 @@ export const clickBanner = component('ClickBanner', 452, 156, {
       component('ClickBannerGround', 452, 156, {
         parts: [
           cover(hudPanel(neon), 0, 0, 452, 156),
-          freePlaces(slotOf('#2a2b60', '#44478c', neon.round), things),
+          emptySlots(coloredSlot('#2a2b60', '#44478c', neon.round), things),
         ],
       }),
     ),
@@ -61,8 +61,8 @@ export const clickBanner = component('ClickBanner', 452, 156, {
       y: 2,
       width: 190,
       height: 56,
-      ...rimmed(neon.hud, 22),
-      rim: neon.hud,
+      ...whiteTextOn(neon.hud, 22),
+      outlineColor: neon.hud,
     }),
   ],
   transitions: {
@@ -76,30 +76,36 @@ export const vadidUziraGameWnd = component('VadidUziraGameWnd', 1280, 720, {
   id: 'i4s15x',
   parts: [
     place(vadidUziraScene, { name: 'Scene', index: 0 }),
-    place(joystickArea, { name: 'Joystick', index: 1, x: 18, y: 474, hold: ['start', 'end'] }),
+    place(joystickArea, { name: 'Joystick', index: 1, x: 18, y: 474, pin: ['start', 'end'] }),
     place(hudButton('NeonPause', neon, 'pause', 60), {
       name: 'pauseBtn',
       index: 2,
       x: 1202,
       y: 18,
-      ...toRight,
+      ...pinnedRight,
     }),
-    place(hudButton('NeonStore', neon, 'cart', 60), { name: 'store', index: 3, x: 1124, y: 18, ...toRight }),
+    place(hudButton('NeonStore', neon, 'cart', 60), {
+      name: 'store',
+      index: 3,
+      x: 1124,
+      y: 18,
+      ...pinnedRight,
+    }),
     place(counterPill('ClickFactor', neon, icon('noto:backhand-index-pointing-up', 56), 168), {
       name: 'textLabel',
       index: 4,
       x: 946,
       y: 20,
-      ...toRight,
+      ...pinnedRight,
     }),
     place(counterPill('DamageFactor', neon, boost, 150), {
       name: 'damageText',
       index: 5,
       x: 786,
       y: 20,
-      ...toRight,
+      ...pinnedRight,
     }),
-    place(loudButton('ClickAttack', neon, 236, 108, fist), {
+    place(primaryButton('ClickAttack', neon, 236, 108, fist), {
       name: 'clickAttack',
       index: 6,
       x: 390,
@@ -112,10 +118,10 @@ export const vadidUziraGameWnd = component('VadidUziraGameWnd', 1280, 720, {
       index: 7,
       x: 636,
       y: 590,
-      title: '生命+',
+      title: '血量+',
       ...middle,
     }),
-    place(thumbButton('NeonAttack', '#ff4f8b', 150, sign('bolt', 80)), {
+    place(thumbButton('NeonAttack', '#ff4f8b', 150, uiIcon('bolt', 80)), {
       name: 'attack',
       index: 8,
       x: 1188,
@@ -129,7 +135,7 @@ export const vadidUziraGameWnd = component('VadidUziraGameWnd', 1280, 720, {
       y: 650,
       ...thumb,
     }),
-    place(thumbButton('NeonJump', '#4f7dff', 112, sign('up', 64), '跳'), {
+    place(thumbButton('NeonJump', '#4f7dff', 112, uiIcon('up', 64), '跳'), {
       name: 'jumpBtn',
       index: 10,
       x: 1046,
@@ -144,7 +150,7 @@ export const vadidUziraGameWnd = component('VadidUziraGameWnd', 1280, 720, {
       y: 546,
       width: 170,
       height: 36,
-      ...rimmed(neon.hud, 26),
+      ...whiteTextOn(neon.hud, 26),
       ...middle,
     }),
     place(effectBtn, {
@@ -178,7 +184,11 @@ export const vadidUziraGameWnd = component('VadidUziraGameWnd', 1280, 720, {
 });
 
 export const shopItemForVideos = {
-  ...shopItem('ShopItem2', neon, 4, { money: null, act: '领取', actIcon: sign('video', 30) }),
+  ...shopItem('ShopItem2', neon, 4, {
+    currencyIcon: null,
+    buttonTitle: '领取',
+    buttonIcon: uiIcon('video', 30),
+  }),
   id: 'i4s1w',
 };
 

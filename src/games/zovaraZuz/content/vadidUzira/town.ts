@@ -11,7 +11,7 @@ const houses = houseFronts(neon, 4);
 /** House stands by house under one sky, which stays where the player's eye is. */
 export const town = (width: number): ComponentSource =>
   component('Town', width, 720, {
-    hollow: true,
+    clickThrough: true,
     parts: [
       picture(sky, { name: 'sky' }),
       ...Array.from({ length: Math.ceil(width / BACKDROP_WIDTH) }, (_, i) =>
@@ -23,6 +23,6 @@ export const town = (width: number): ComponentSource =>
 
 /** As much of it as fits on a screen, behind a window. */
 export const townView = component('TownView', BACKDROP_WIDTH, 720, {
-  hollow: true,
+  clickThrough: true,
   parts: [picture(sky), picture(houses)],
 });

@@ -2,22 +2,22 @@ import type { ListSource } from '#kit';
 import {
   bagSlot,
   buyButton,
+  colorPanel,
   component,
   cover,
-  field,
-  fillablePill,
   hudButton,
   hudPanel,
   icon,
   list,
   picture,
+  pinnedRight,
   place,
-  rimmed,
-  ringFace,
+  ringButtonFace,
   shape,
-  sign,
   text,
-  toRight,
+  topUpPill,
+  uiIcon,
+  whiteTextOn,
 } from '#kit';
 import {
   boost,
@@ -33,14 +33,14 @@ import {
 import { woods } from '../palettes.ts';
 
 const red = '#f2583c';
-const thumb = { hold: ['end', 'end'] } as const;
+const thumb = { pin: ['end', 'end'] } as const;
 
 export const barHp = statBar('EatingBarhp', woods, heart, '#5fce5c', 2);
 export const barAttack = { ...statBar('EatingBarAttack', woods, fist, '#ff8a3c', 2), id: 'i4s19' };
 export const barMultiple = statBar('EatingBarMultiple', woods, boost, '#a06af0', 3);
 
 /** The coins; a tap leads to more of them. */
-export const eatingCoin = fillablePill('EatingCoin', woods, coin, 226);
+export const eatingCoin = topUpPill('EatingCoin', woods, coin, 226);
 
 const bag: ListSource = list(bagSlot('EatingSlot', woods, 88), {
   name: 'list',
@@ -52,7 +52,7 @@ const bag: ListSource = list(bagSlot('EatingSlot', woods, 88), {
   layout: 'row',
   gap: 6,
   scroll: 'x',
-  hold: ['stretch', 'start'],
+  pin: ['stretch', 'start'],
 });
 
 /** As wide as the longest line about something in the bag. */
@@ -61,9 +61,9 @@ const ABOUT_WIDTH = 262;
 /** The bag along the lower edge, with what the chosen thing does: all the rest of the scene stays free. */
 export const eatingBanner = component('EatingBanner', 690, 152, {
   id: 'i4s11x',
-  hollow: true,
+  clickThrough: true,
   parts: [
-    cover(field('#3b5a48', woods.round), 4, -26, ABOUT_WIDTH, 68),
+    cover(colorPanel('#3b5a48', woods.round), 4, -26, ABOUT_WIDTH, 68),
     bag,
     text('先点长剑，再点灵兽', {
       name: 'title',
@@ -72,8 +72,8 @@ export const eatingBanner = component('EatingBanner', 690, 152, {
       y: -22,
       width: ABOUT_WIDTH - 20,
       height: 62,
-      ...rimmed(woods.hud, 24),
-      rim: woods.hud,
+      ...whiteTextOn(woods.hud, 24),
+      outlineColor: woods.hud,
       align: 'left',
     }),
     place(buyButton('EatAllButton', woods, 124, 72), {
@@ -82,7 +82,7 @@ export const eatingBanner = component('EatingBanner', 690, 152, {
       x: 554,
       y: 60,
       title: '全部吃',
-      ...toRight,
+      ...pinnedRight,
     }),
   ],
   transitions: {
@@ -95,29 +95,29 @@ export const eatingBanner = component('EatingBanner', 690, 152, {
 });
 
 /** Holds the map. */
-const sceneLayer = component('SceneLayer', 1280, 720, { hollow: true, parts: [] });
+const sceneLayer = component('SceneLayer', 1280, 720, { clickThrough: true, parts: [] });
 
 const teleportBtn = thumbButton('TeleportButton', '#8a5ae0', 104, icon('noto:cyclone', 64), '传送');
 
 export const zovaraZuzGame = component('ZovaraZuzGame', 1280, 720, {
   parts: [
     place(sceneLayer, { name: 'Scene', index: 0 }),
-    place(joystickArea, { name: 'Joystick', index: 1, x: 18, y: 474, hold: ['start', 'end'] }),
+    place(joystickArea, { name: 'Joystick', index: 1, x: 18, y: 474, pin: ['start', 'end'] }),
     place(hudButton('PauseButton', woods, 'pause', 60), {
       name: 'pauseBtn',
       index: 2,
       x: 1202,
       y: 18,
-      ...toRight,
+      ...pinnedRight,
     }),
-    place(effectBtn, { name: 'hpAD', index: 3, x: 24, y: 176, icon: heart, title: '生命×2' }),
+    place(effectBtn, { name: 'hpAD', index: 3, x: 24, y: 176, icon: heart, title: '血量×2' }),
     place(effectBtn, { name: 'attackAD', index: 4, x: 136, y: 176, icon: fist, title: '伤害×2' }),
     cover(hudPanel(woods), 14, 14, 268, 142),
     place(barMultiple, { name: 'multiple', index: 6, x: 26, y: 110, value: 100 }),
     place(barHp, { name: 'hp', index: 7, x: 26, y: 28 }),
     place(barAttack, { name: 'attack', index: 8, x: 26, y: 69, value: 100 }),
-    place(eatingCoin, { name: 'coin', index: 9, x: 854, y: 20, ...toRight }),
-    place(thumbButton('AttackButton', red, 150, sign('bolt', 80, red), '', ringFace(red, 150)), {
+    place(eatingCoin, { name: 'coin', index: 9, x: 854, y: 20, ...pinnedRight }),
+    place(thumbButton('AttackButton', red, 150, uiIcon('bolt', 80, red), '', ringButtonFace(red, 150)), {
       name: 'attackBtn',
       index: 10,
       x: 1188,
@@ -133,14 +133,14 @@ export const zovaraZuzGame = component('ZovaraZuzGame', 1280, 720, {
     }),
     place(teleportBtn, { name: 'teleport', index: 12, x: 1200, y: 482, ...thumb }),
     shape('rect', { x: 292, y: 22, width: 126, height: 48, radius: 18, color: woods.hud }),
-    place(eatingBanner, { name: 'banner', index: 14, x: 270, y: 560, hold: ['stretch', 'end'] }),
+    place(eatingBanner, { name: 'banner', index: 14, x: 270, y: 560, pin: ['stretch', 'end'] }),
     picture(icon('noto:wrapped-gift', 40), { x: 300, y: 26, width: 40, height: 40 }),
     place(hudButton('StoreButton', woods, 'cart', 60), {
       name: 'store',
       index: 16,
       x: 1124,
       y: 18,
-      ...toRight,
+      ...pinnedRight,
     }),
     text('', {
       name: 'fall',
@@ -149,11 +149,18 @@ export const zovaraZuzGame = component('ZovaraZuzGame', 1280, 720, {
       y: 22,
       width: 50,
       height: 46,
-      ...rimmed(woods.hud, 26),
-      rim: woods.hud,
+      ...whiteTextOn(woods.hud, 26),
+      outlineColor: woods.hud,
       align: 'left',
     }),
-    text('×', { x: 340, y: 22, width: 20, height: 46, ...rimmed(woods.hud, 26), rim: woods.hud }),
+    text('×', {
+      x: 340,
+      y: 22,
+      width: 20,
+      height: 46,
+      ...whiteTextOn(woods.hud, 26),
+      outlineColor: woods.hud,
+    }),
     place(hand, { name: 'hand', visible: false }),
   ],
 });

@@ -1,4 +1,4 @@
-import type { Water } from '#kit';
+import type { WaterColors } from '#kit';
 import { crystals, darker, flower, lighter, mushroom, picture, rock, skeleton, tree, tuft } from '#kit';
 import { highlands as p } from '../palettes.ts';
 import type { Country } from './Country.ts';
@@ -12,7 +12,7 @@ const pebble = (size: number, seed: number) => picture(rock(p, seed), { scaleX: 
 const ice = crystals('#5ac8e8');
 const crystal = (size: number) => picture(ice, { scaleX: size, scaleY: size });
 /** Glows by itself. */
-const magic: Water = {
+const magic: WaterColors = {
   shallow: '#8ff0e4',
   deep: '#58cfe0',
   bank: '#d8c6f2',
@@ -29,8 +29,8 @@ export const kingsHeights: Country = {
     [1880, 590],
   ],
   land: {
-    lush: darker(p.ground, 0.12),
-    trodden: { color: lighter(p.ground, 0.32), edge: darker(p.ground, 0.12) },
+    groupGround: darker(p.ground, 0.12),
+    trackColors: { color: lighter(p.ground, 0.32), edge: darker(p.ground, 0.12) },
     tracks: [
       [
         [430, 220],
@@ -58,18 +58,18 @@ export const kingsHeights: Country = {
       {
         x: 1240,
         y: 640,
-        across: 190,
-        down: 62,
+        rx: 190,
+        ry: 62,
         water: magic,
-        along: [blades, crystal(0.6), blades, pebble(0.6, 2), crystal(0.5)],
+        bankPlants: [blades, crystal(0.6), blades, pebble(0.6, 2), crystal(0.5)],
       },
       {
         x: 210,
         y: 700,
-        across: 130,
-        down: 58,
+        rx: 130,
+        ry: 58,
         water: magic,
-        along: [crystal(0.5), blades, pebble(0.5, 3), blades],
+        bankPlants: [crystal(0.5), blades, pebble(0.5, 3), blades],
       },
     ],
     groups: [
@@ -89,6 +89,6 @@ export const kingsHeights: Country = {
       [1480, 1120, 6, 36, [crystal(0.9), pebble(0.7, 1), blades]],
       [2095, 1110, 8, 40, [violet, rose, blades]],
     ],
-    alone: [[skeleton(p.ground), 1180, 1140]],
+    singles: [[skeleton(p.ground), 1180, 1140]],
   },
 };

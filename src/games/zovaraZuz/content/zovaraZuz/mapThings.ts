@@ -5,10 +5,10 @@ import {
   box,
   button,
   chest,
+  circularPavingLines,
   component,
   darker,
   disc,
-  down,
   faded,
   fineline,
   icon,
@@ -22,14 +22,14 @@ import {
   picture,
   place,
   pulse,
-  rimmed,
-  roundJoints,
   scaled,
-  sign,
   spin,
   starPath,
   stroke,
   text,
+  uiIcon,
+  verticalGradient,
+  whiteTextOn,
 } from '#kit';
 import { BEAST_CANVAS } from '../beasts.ts';
 import { fist, heart } from '../controls.ts';
@@ -68,7 +68,7 @@ export const spawner = button('TitleHpItem', SPAWNER.width, SPAWNER.height, {
       y: PLATE.y + LINE,
       width: PLATE.width - 2 * SIGN - 16,
       height: LINE,
-      ...rimmed('#2b1f3d', 26),
+      ...whiteTextOn('#2b1f3d', 26),
     }),
     picture(null, {
       name: 'icon',
@@ -86,7 +86,7 @@ export const spawner = button('TitleHpItem', SPAWNER.width, SPAWNER.height, {
       y: PLATE.y + 3,
       width: PLATE.width,
       height: LINE,
-      ...rimmed('#7a4fc0', 26),
+      ...whiteTextOn('#7a4fc0', 26),
     }),
     // The map lays it beneath the words.
     picture(
@@ -112,7 +112,7 @@ const REACH = 100;
 export const treasureChest = component('treasureChest', 96, 84, {
   // Whoever comes near its middle has it.
   anchor: [0.5, 0.5],
-  hollow: true,
+  clickThrough: true,
   controllers: { kind: ['free', 'video'] },
   parts: [
     picture(chest(woods), { name: 'icon', index: 0, x: 48, y: 80 }),
@@ -128,22 +128,22 @@ export const treasureChest = component('treasureChest', 96, 84, {
           ' fill-opacity=".14" stroke="#ffb02c" stroke-width="5" stroke-dasharray="18 14"',
         ),
       ),
-      { x: 48 - REACH, y: 42 - REACH, only: { kind: ['video'] } },
+      { x: 48 - REACH, y: 42 - REACH, visibleOn: { kind: ['video'] } },
     ),
-    picture(sign('video', 84), {
+    picture(uiIcon('video', 84), {
       name: 'video',
       x: 48,
       y: -34,
       anchor: [0.5, 0.5],
-      only: { kind: ['video'] },
+      visibleOn: { kind: ['video'] },
     }),
     text('停下看视频', {
       x: -32,
       y: 82,
       width: 160,
       height: 30,
-      ...rimmed('#b3541c', 22),
-      only: { kind: ['video'] },
+      ...whiteTextOn('#b3541c', 22),
+      visibleOn: { kind: ['video'] },
     }),
   ],
   transitions: { beckons: pulse('icon', 1.08, 500) },
@@ -155,7 +155,7 @@ const [MIDDLE, WATERLINE] = [PORTAL / 2, 82];
 
 /** Lies flat, as all water does. */
 const whirl = component('Whirl', 0, 0, {
-  hollow: true,
+  clickThrough: true,
   parts: [picture(icon('noto:cyclone', 112), { name: 'whirl', anchor: [0.5, 0.5] })],
   transitions: { whirls: spin('whirl', 3600) },
 });
@@ -167,13 +167,13 @@ const light = artAt(
   150,
   path(
     `M14 ${WATERLINE} L-8 -26 H178 L156 ${WATERLINE} Q${MIDDLE} 134 14 ${WATERLINE}z`,
-    down(faded('#9fd4ff', 0), faded('#9fd4ff', 0.6)),
+    verticalGradient(faded('#9fd4ff', 0), faded('#9fd4ff', 0.6)),
   ),
 );
 
 /** A well of stone in which the way to another map turns. */
 export const portal = component('Portal', PORTAL, PORTAL, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     picture(
       artAt(
@@ -184,7 +184,7 @@ export const portal = component('Portal', PORTAL, PORTAL, {
         oval(MIDDLE, 98, 114, 48, OUTLINE, ' opacity=".2"') +
           oval(MIDDLE, 92, 106, 46, darker(STONE, 0.28), outlined) +
           oval(MIDDLE, 84, 106, 46, STONE, outlined) +
-          moved(MIDDLE, 84, line(roundJoints(106, 46, 12, 0.8), darker(STONE, 0.24), 3)) +
+          moved(MIDDLE, 84, line(circularPavingLines(106, 46, 12, 0.8), darker(STONE, 0.24), 3)) +
           oval(MIDDLE, WATERLINE, 84, 34, '#4a2f8f', outlined),
       ),
     ),
@@ -208,7 +208,7 @@ export const templeFloor = ({ stone, leaf }: Palette): Art =>
     184,
     oval(0, 6, 182, 80, darker(stone, 0.3)) +
       oval(0, 0, 182, 80, stone, fineline) +
-      line(roundJoints(182, 80, 12, 0.6), darker(stone, 0.24), 3) +
+      line(circularPavingLines(182, 80, 12, 0.6), darker(stone, 0.24), 3) +
       oval(0, 0, 110, 48, lighter(stone, 0.24), fineline) +
       oval(0, 0, 84, 36, 'none', stroke(darker(stone, 0.2), 3)) +
       `<g transform="scale(1 .44)">${path(starPath(0, 0, 74, 0.5, 8), darker(stone, 0.14))}</g>` +

@@ -1,5 +1,5 @@
 import type { ComponentSource, PartSource } from '#kit';
-import { beyond, component, groundTile, landscape, picture, place, woodsAround } from '#kit';
+import { component, groundTile, landscape, picture, place, tiledBeyond, woodsAround } from '#kit';
 import { eatingPlayer } from '../actors.ts';
 import { beasts } from '../beasts.ts';
 import type { Country } from './Country.ts';
@@ -36,7 +36,11 @@ function ground(name: string, { palette, land, floors }: Country): ComponentSour
   const floor = templeFloor(palette);
   const roads: PartSource[] = [
     ...ROADS.map((y) =>
-      picture(roadTile(palette), { ...beyond(MAP), y: y + ROAD_LOWER - ROAD_WIDTH / 2, height: ROAD_WIDTH }),
+      picture(roadTile(palette), {
+        ...tiledBeyond(MAP),
+        y: y + ROAD_LOWER - ROAD_WIDTH / 2,
+        height: ROAD_WIDTH,
+      }),
     ),
     picture(laneTile(palette), { ...LANE, tiled: true }),
     ...ROADS.map((y, i) =>
@@ -47,9 +51,9 @@ function ground(name: string, { palette, land, floors }: Country): ComponentSour
     ),
   ];
   return component(`${name}Ground`, MAP.width, MAP.height, {
-    hollow: true,
+    clickThrough: true,
     parts: [
-      picture(groundTile(palette, 'grass'), beyond(MAP)),
+      picture(groundTile(palette, 'grass'), tiledBeyond(MAP)),
       lawn!,
       ...roads,
       ...floors.map(([x, y]) => picture(floor, { x, y })),
@@ -74,7 +78,7 @@ function map(name: string, source: MapSource): ComponentSource {
     id,
     parts: [
       place(ground(name, source)),
-      place(component('UnitLayer', 0, 0, { hollow: true, parts: [] }), { name: 'Box', index: boxAt }),
+      place(component('UnitLayer', 0, 0, { clickThrough: true, parts: [] }), { name: 'Box', index: boxAt }),
       ...circles,
       place(portal, { name: teleport.name, x: teleport.x - PORTAL / 2, y: teleport.y - PORTAL / 2 }),
       place(eatingPlayer, { name: 'player', index: boxAt + 12, ...player }),

@@ -21,8 +21,8 @@ export const templeWoods: Country = {
     [2540, 560],
   ],
   land: {
-    lush: darker(p.ground, 0.1),
-    trodden: { color: trodden, edge: darker(trodden, 0.16) },
+    groupGround: darker(p.ground, 0.1),
+    trackColors: { color: trodden, edge: darker(trodden, 0.16) },
     tracks: [
       [
         [430, 220],
@@ -52,18 +52,18 @@ export const templeWoods: Country = {
       {
         x: 1220,
         y: 640,
-        across: 190,
-        down: 66,
+        rx: 190,
+        ry: 66,
         water: clearWater,
-        along: [blades, pebble(0.6, 2), blades, blades, pebble(0.5, 3)],
+        bankPlants: [blades, pebble(0.6, 2), blades, blades, pebble(0.5, 3)],
       },
       {
         x: 210,
         y: 690,
-        across: 130,
-        down: 60,
+        rx: 130,
+        ry: 60,
         water: clearWater,
-        along: [blades, pebble(0.5, 3), blades, pebble(0.6, 1)],
+        bankPlants: [blades, pebble(0.5, 3), blades, pebble(0.6, 1)],
       },
     ],
     groups: [
@@ -85,7 +85,7 @@ export const templeWoods: Country = {
       [1480, 1120, 9, 40, [white, violet, blades]],
       [2095, 1110, 8, 40, [gold, white, blades]],
     ],
-    alone: [
+    singles: [
       [lilyPad(p, 1), 1290, 660],
       [lilyPad(p, 2), 1150, 630],
       [lilyPad(p, 1), 240, 700],

@@ -4,19 +4,19 @@ import {
   component,
   cover,
   dangerButton,
+  darkText,
   forest,
-  inked,
-  inMiddle,
   innerPanel,
   label,
-  loudButton,
   pauseWindow,
   picture,
+  pinToCenter,
   place,
-  rimmed,
-  sign,
+  primaryButton,
   slideBar,
   text,
+  uiIcon,
+  whiteTextOn,
   windowFrame,
 } from '#kit';
 import { neon, woods } from '../palettes.ts';
@@ -41,9 +41,9 @@ export const eatingShopWnd = storeWindow('EatingShopWnd', {
 
 /** The name of what lies in the middle has a field of its own: the window's other children are counted. */
 const discardGround = component('DiscardGround', 1280, 720, {
-  parts: inMiddle([
+  parts: pinToCenter([
     grove,
-    ...windowFrame(woods, { title: '丢弃', x: 370, y: 130, width: 540, height: 480, closes: false }),
+    ...windowFrame(woods, { title: '丢弃', x: 370, y: 130, width: 540, height: 480, hasCloseButton: false }),
     cover(innerPanel(woods), 410, 200, 460, 150),
   ]),
 });
@@ -55,14 +55,14 @@ const goodsPicture = label('GoodsPicture', 120, 120, {
 const bar = slideBar('AmountBar', woods, 400, 48);
 const amountBar = {
   ...bar,
-  tells: 'both' as const,
-  parts: [...bar.parts, text('', { name: 'title', y: -44, width: 400, height: 40, ...inked(woods, 28) })],
+  titleFormat: 'both' as const,
+  parts: [...bar.parts, text('', { name: 'title', y: -44, width: 400, height: 40, ...darkText(woods, 28) })],
 };
 
 export const discard = component('discard', 1280, 720, {
   id: 'i4s160',
-  parts: inMiddle([
-    place(discardGround, { hold: ['stretch', 'stretch'] }),
+  parts: pinToCenter([
+    place(discardGround, { pin: ['stretch', 'stretch'] }),
     place(closeButton('CloseButton'), { name: 'pauseBtn', index: 1, x: 892, y: 148 }),
     place(goodsPicture, { name: 'lable', index: 2, x: 430, y: 214 }),
     text('', {
@@ -72,7 +72,7 @@ export const discard = component('discard', 1280, 720, {
       y: 214,
       width: 296,
       height: 50,
-      ...inked(woods, 32),
+      ...darkText(woods, 32),
     }),
     text('', {
       name: 'title',
@@ -81,7 +81,7 @@ export const discard = component('discard', 1280, 720, {
       y: 266,
       width: 296,
       height: 72,
-      ...inked(woods, 24),
+      ...darkText(woods, 24),
     }),
     place(dangerButton('DiscardButton', woods, 400, 72), {
       name: 'btn',
@@ -104,7 +104,7 @@ const coinGround = component('CoinGround', coinWidth, coinHeight, {
       y: 40,
       width: coinWidth,
       height: coinHeight - 40,
-      closes: false,
+      hasCloseButton: false,
     }),
     picture(coinWindfall(420, 118), { x: 40, y: 106 }),
   ],
@@ -122,10 +122,10 @@ export const eatingCoinWnd = component('EatingCoinWnd', coinWidth, coinHeight, {
       y: 272,
       width: coinWidth - 120,
       height: 40,
-      ...inked(woods, 26),
+      ...darkText(woods, 26),
     }),
     place(closeButton('CloseButton'), { name: 'closeBtn', index: 2, x: coinWidth - 18, y: 58 }),
-    place(loudButton('VideoButton', woods, 260, 76, sign('video', 42)), {
+    place(primaryButton('VideoButton', woods, 260, 76, uiIcon('video', 42)), {
       name: 'videoBtn',
       index: 3,
       x: (coinWidth - 260) / 2,
@@ -139,19 +139,19 @@ export const eatingCoinWnd = component('EatingCoinWnd', coinWidth, coinHeight, {
       y: 226,
       width: coinWidth - 120,
       height: 48,
-      ...rimmed('#c9782c', 40),
+      ...whiteTextOn('#c9782c', 40),
     }),
   ],
 });
 
-const pause = { home: 'close', goOn: 'continue' } as const;
+const pause = { home: 'close', resume: 'continue' } as const;
 
 export const pauseWnd = pauseWindow('PauseWnd', woods, {
   ...pause,
-  shows: { scene: rest, note: '灵兽也歇着，吃饱了再打' },
+  illustration: { scene: rest, note: '灵兽也歇着，吃饱了再打' },
 });
 /** The same in the colours of the other game. */
 export const neonPauseWnd = pauseWindow('NeonPauseWnd', neon, {
   ...pause,
-  shows: { scene: neonRest, note: '吃点东西，怪兽排队等你' },
+  illustration: { scene: neonRest, note: '吃点东西，怪兽排队等你' },
 });

@@ -31,7 +31,7 @@ export function level(name: string, source: LevelSource): ComponentSource {
   };
   return component(name, width, 720, {
     id,
-    hollow: true,
+    clickThrough: true,
     parts: [
       ...solids.map(({ kind, make }, i) => make(nameOf(kind, i), name)),
       place(key, { name: 'key', x: source.key[0], y: source.key[1] }),

@@ -4,14 +4,14 @@ import {
   box,
   component,
   cover,
-  nine,
+  nineSlice,
   outlined,
   picture,
   place,
   platform,
   platformKinds,
   shape,
-  sides,
+  sideEdges,
   slab,
   sway,
 } from '#kit';
@@ -96,7 +96,7 @@ const DITCH_DEPTH = 80;
 const LEAST_DEPTH = 10;
 
 const foot = (look: Look): Art =>
-  nine(24, 8, box(2.25, -8, 19.5, 24, 0, platformKinds[look](islands).body, outlined), sides(8));
+  nineSlice(24, 8, box(2.25, -8, 19.5, 24, 0, platformKinds[look](islands).body, outlined), sideEdges(8));
 
 function land(kind: Solid['kind'], look: Look) {
   return (x: number, y: number, width: number, height?: number, scenery: Scenery = []): Solid => ({

@@ -5,7 +5,7 @@ import type { Color } from '../../../art/color.ts';
 import { darker, lighter } from '../../../art/color.ts';
 import { line, moved, OUTLINE, OUTLINE_WIDTH, path } from '../../../art/shapes.ts';
 import { eye } from '../../faces.ts';
-import { solid } from '../../solid.ts';
+import { shadedPath } from '../../shadedPath.ts';
 import type { FishMarking } from './markings.ts';
 import { fishMarkings } from './markings.ts';
 import type { FishOutline } from './outlines.ts';
@@ -34,12 +34,12 @@ export const fishEye = ({ x, y, r }: FishOutline['eye'], angry = false): string 
 export function drawFish({ side, ...form }: FishOutline, length: number, fish: FishColors): Art {
   const fins = finsOf(fish);
   return sized(
-    solid(form.fins, fins, { depth: 3 }) +
-      solid(form.body, fish.color, {
+    shadedPath(form.fins, fins, { depth: 3 }) +
+      shadedPath(form.body, fish.color, {
         depth: 3,
         inside: patternOf(fish) + (form.belly ? path(form.belly, bellyOf(fish)) : ''),
       }) +
-      (side ? moved(side[0], side[1], solid(side[2], fins, { depth: 2 })) : '') +
+      (side ? moved(side[0], side[1], shadedPath(side[2], fins, { depth: 2 })) : '') +
       (form.more?.(fish.color) ?? '') +
       fishEye(form.eye, fish.angry) +
       (form.mouth && line(form.mouth, OUTLINE, 3)),

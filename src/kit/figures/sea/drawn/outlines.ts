@@ -1,4 +1,4 @@
-import { disc, edge, fineline, line, OUTLINE, path, starPath } from '../../../art/shapes.ts';
+import { disc, fineline, line, OUTLINE, outlineStroke, path, starPath } from '../../../art/shapes.ts';
 import type { FishShape } from '../fish.ts';
 import { fishShapes } from '../fish.ts';
 
@@ -10,7 +10,7 @@ export type FishOutline = Pick<FishShape, 'body' | 'fins' | 'eye' | 'mouth'> &
 const [, , SIDE] = fishShapes.common.side;
 const whisker = (way: string): string => line(way, OUTLINE, 4.5);
 const tooth = (x: number, y: number, length = 10): string =>
-  path(`M${x} ${y} l3.5 ${length} l3.5 ${-length} z`, '#ffffff', edge(1.6));
+  path(`M${x} ${y} l3.5 ${length} l3.5 ${-length} z`, '#ffffff', outlineStroke(1.6));
 
 /** Bodies of sea and river. */
 export const fishOutlines = {
@@ -158,7 +158,7 @@ export const fishOutlines = {
     more: () =>
       tooth(66, -5, 22) +
       tooth(56, -2, 14) +
-      path('M62 21 l3 -17 l4 18 z', '#ffffff', edge(1.6)) +
+      path('M62 21 l3 -17 l4 18 z', '#ffffff', outlineStroke(1.6)) +
       [22, 4, -14, -32, -48].map((x, i) => disc(x, 8 - i * 1.6, 3, '#7df6ff')).join(''),
   },
   chimaera: {

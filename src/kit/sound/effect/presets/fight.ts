@@ -58,7 +58,7 @@ export function slash(options: Variation & { readonly into?: 'flesh' | 'metal' }
 export function clang(options: Variation = {}): EffectSource {
   return effect([struck('metal', 640, 0.8), struck('metal', 975, 0.5, { volume: 0.5 }), thump(0.06, 300)], {
     gain: -3,
-    room: 0.15,
+    reverb: 0.15,
     ...options,
   });
 }
@@ -126,7 +126,7 @@ export function explosion(options: Variation & Sized = {}): EffectSource {
       noise(seconds * 1.2, { below: [300, 90], volume: 1.4, fall: 1.5, attack: 0.02 }),
       later(0.08, rubble),
     ],
-    { gain: 1, room: 0.1, ...options },
+    { gain: 1, reverb: 0.1, ...options },
   );
 }
 
@@ -138,7 +138,7 @@ export function cannon(options: Variation = {}): EffectSource {
       noise(0.5, { below: [2200, 200], fall: 3, drive: 1 }),
       later(0.05, [swish(0.5, [900, 300], { volume: 0.3 })]),
     ],
-    { room: 0.12, ...options },
+    { reverb: 0.12, ...options },
   );
 }
 

@@ -14,7 +14,7 @@ const bling = (step: number, seconds: number): Layer[] => [
 
 /** Two bright notes. */
 export function coin(options: Variation = {}): EffectSource {
-  return effect([bling(23, 0.1), later(0.07, bling(28, 0.45))], { gain: -3, room: 0.1, ...options });
+  return effect([bling(23, 0.1), later(0.07, bling(28, 0.45))], { gain: -3, reverb: 0.1, ...options });
 }
 
 /** A handful of coins that rains down. */
@@ -22,7 +22,7 @@ export function coins(options: Variation = {}): EffectSource {
   const clink = scatter(14, 0.85, options.seed ?? 1, (chance) =>
     struck('metal', 1900 * (1 + chance.next() * 0.9), 0.13 + chance.next() * 0.12),
   );
-  return effect([clink], { gain: -2, room: 0.12, ...options });
+  return effect([clink], { gain: -2, reverb: 0.12, ...options });
 }
 
 /** Something small goes into the bag. */
@@ -42,7 +42,7 @@ export function reward(options: Variation = {}): EffectSource {
       row(0.075, steps, (step) => bling(step + 12, 0.35)),
       later(0.075 * steps.length, [...bling(top, 0.9), ...struck('chime', note(top - 5), 0.8)], 0.8),
     ],
-    { room: 0.25, ...options },
+    { reverb: 0.25, ...options },
   );
 }
 
@@ -51,7 +51,7 @@ export function sparkle(options: Variation = {}): EffectSource {
   const glints = scatter(11, 0.6, options.seed ?? 3, (chance) =>
     struck('chime', note(chance.pick(BRIGHT) + 31), 0.35),
   );
-  return effect([glints], { gain: -5, room: 0.35, ...options });
+  return effect([glints], { gain: -5, reverb: 0.35, ...options });
 }
 
 /** Stronger, faster, higher. */
@@ -67,7 +67,7 @@ export function levelUp(options: Variation = {}): EffectSource {
       later(0.28, bling(36, 0.8), 0.4),
       swish(0.5, [600, 5000], { volume: 0.25 }),
     ],
-    { room: 0.25, ...options },
+    { reverb: 0.25, ...options },
   );
 }
 
@@ -81,6 +81,6 @@ export function unlock(options: Variation = {}): EffectSource {
         row(0.08, [12, 19, 24], (step) => bling(step, 0.5)),
       ),
     ],
-    { gain: -2, room: 0.2, ...options },
+    { gain: -2, reverb: 0.2, ...options },
   );
 }

@@ -14,7 +14,7 @@ const shimmer = (steps: readonly number[], gap: number, seconds: number): Layer[
 export function magic(options: Variation = {}): EffectSource {
   return effect([shimmer([12, 16, 19, 23, 26, 31], 0.05, 0.7), swish(0.7, [900, 5200], { volume: 0.35 })], {
     gain: -3,
-    room: 0.4,
+    reverb: 0.4,
     ...options,
   });
 }
@@ -32,7 +32,7 @@ export function heal(options: Variation = {}): EffectSource {
   );
   return effect([choir, later(0.1, shimmer([19, 24, 28], 0.13, 0.6), 0.7)], {
     gain: -4,
-    room: 0.4,
+    reverb: 0.4,
     ...options,
   });
 }
@@ -67,7 +67,7 @@ export function lightning(options: Variation = {}): EffectSource {
         noise(1.3, { below: [900, 140], fall: 1.6, attack: 0.03, tremolo: { rate: 7, depth: 0.4 } }),
       ]),
     ],
-    { room: 0.15, ...options },
+    { reverb: 0.15, ...options },
   );
 }
 
@@ -84,7 +84,7 @@ export function teleport(options: Variation = {}): EffectSource {
       }),
       swish(0.55, way, { volume: 0.5 }),
     ],
-    { gain: -4, room: 0.35, ...options },
+    { gain: -4, reverb: 0.35, ...options },
   );
 }
 
@@ -99,5 +99,5 @@ export function curse(options: Variation = {}): EffectSource {
       rough: 0.5,
     }),
   );
-  return effect([chord, swish(1.1, [300, 120, 900], { volume: 0.5 })], { gain: -3, room: 0.5, ...options });
+  return effect([chord, swish(1.1, [300, 120, 900], { volume: 0.5 })], { gain: -3, reverb: 0.5, ...options });
 }

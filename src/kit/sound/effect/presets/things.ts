@@ -86,7 +86,7 @@ export function door(options: Variation = {}): EffectSource {
   const latch = [...struck('metal', 950, 0.05, { volume: 0.5 }), noise(0.02, { around: 2200, volume: 0.6 })];
   return effect([latch, later(0.08, creak(0.6, 45), 0.8)], {
     gain: -4,
-    room: 0.15,
+    reverb: 0.15,
     ...options,
   });
 }
@@ -103,7 +103,7 @@ export function openChest(options: Variation = {}): EffectSource {
         row(0.07, [1047, 1319, 1568, 2093], (pitch) => struck('chime', pitch, 0.7)),
       ),
     ],
-    { gain: -1, room: 0.25, ...options },
+    { gain: -1, reverb: 0.25, ...options },
   );
 }
 

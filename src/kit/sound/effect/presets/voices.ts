@@ -24,6 +24,6 @@ export function voice(
       tone(seconds, times(melody, pitch), { wave: 'saw', rough: 0.35, fall: 0.5, ...shape }),
       noise(seconds * 0.5, { volume: breath * 0.4, ...shape }),
     ],
-    { gain: -2, room: 0.06, ...options },
+    { gain: -2, reverb: 0.06, ...options },
   );
 }

@@ -38,7 +38,7 @@ export function bubbles(options: Variation = {}): EffectSource {
 export function drip(options: Variation = {}): EffectSource {
   return effect([bubble(900, 0.06), later(0.05, [bubble(1500, 0.05)], 0.4)], {
     gain: -7,
-    room: 0.4,
+    reverb: 0.4,
     ...options,
   });
 }

@@ -1,4 +1,4 @@
-import type { Art, GroundKind, Palette, Way } from '#kit';
+import type { Art, GroundKind, Palette, StyledPath } from '#kit';
 import type { Pond } from './pond.ts';
 
 /** One letter of a plan is a square of this many px. */
@@ -18,7 +18,7 @@ export interface MapPlan {
   readonly palette: Palette;
   readonly ground: GroundKind;
   /** Roads, flat on the ground. */
-  readonly ways: readonly Way[];
+  readonly ways: readonly StyledPath[];
   readonly ponds: readonly Pond[];
   readonly things: Readonly<Record<string, Art>>;
   /** Stands side by side along the upper edge, where nobody can go. */

@@ -1,6 +1,16 @@
 import type { ComponentSource, PartSource } from '#kit';
-import { beside, beyond, Chance, component, groundTile, picture, place, shape, woodsBeside } from '#kit';
-import { FRINGE } from '#shell/map/fringe';
+import {
+  Chance,
+  component,
+  groundTile,
+  picture,
+  place,
+  shape,
+  sideStrips,
+  tiledBeyond,
+  woodsBeside,
+} from '#kit';
+import { MAP_MARGINS } from '#shell/map/mapMargins';
 import { entrance } from './entrance.ts';
 import type { MapPlan } from './MapPlan.ts';
 import { CELL } from './MapPlan.ts';
@@ -37,7 +47,7 @@ export function cardMap(id: number, plan: MapPlan): ComponentSource {
   const letters = lettersOf(rows);
   const among = (set: string) => letters.filter(({ letter }) => set.includes(letter));
   const mark = (name: string, at: number, lv: number, { x, y }: Letter): PartSource =>
-    place(enemyMark, { name, index: at, x, y, shows: { lv: String(lv) } });
+    place(enemyMark, { name, index: at, x, y, initialPages: { lv: String(lv) } });
 
   // Nature plants in no rows.
   const chance = new Chance(id);
@@ -47,15 +57,15 @@ export function cardMap(id: number, plan: MapPlan): ComponentSource {
   );
   const isTall = ({ art, y }: (typeof scenery)[number]) => -art.y >= TALL.height && y > TALL.below;
   const land = component(`CardLand${id}`, width, height, {
-    hollow: true,
+    clickThrough: true,
     parts: [
-      picture(groundTile(palette, ground), beyond({ width, height })),
-      shape('drawing', { width, height, ways }),
+      picture(groundTile(palette, ground), tiledBeyond({ width, height })),
+      shape('drawing', { width, height, paths: ways }),
       ...ponds.map(({ x, y, art }) => picture(art, { x, y })),
-      ...('svg' in woods ? beside({ width, height }, woods) : woodsBeside({ width, height }, woods)),
+      ...('svg' in woods ? sideStrips({ width, height }, woods) : woodsBeside({ width, height }, woods)),
       picture(horizon, {
-        x: -FRINGE.side,
-        width: width + 2 * FRINGE.side,
+        x: -MAP_MARGINS.side,
+        width: width + 2 * MAP_MARGINS.side,
         height: horizon.height,
         tiled: true,
       }),
@@ -66,7 +76,7 @@ export function cardMap(id: number, plan: MapPlan): ComponentSource {
     .sort((a, b) => a.letter.localeCompare(b.letter))
     .map(({ letter, x, y }, i) => {
       const goal = String('ABCDE'.indexOf(letter));
-      return place(entrance, { name: `map${goal}`, index: index.map + i, x, y, shows: { ID: goal } });
+      return place(entrance, { name: `map${goal}`, index: index.map + i, x, y, initialPages: { ID: goal } });
     });
   const parts = [
     ...among('@').map(({ x, y }) => shape('none', { name: 'player', index: index.player, x, y })),
@@ -80,7 +90,7 @@ export function cardMap(id: number, plan: MapPlan): ComponentSource {
   ];
   return component(`cardMap${id}`, width, height, {
     id: plan.id,
-    hollow: true,
+    clickThrough: true,
     parts: [
       place(land, { index: 0 }),
       ...parts.sort((a, b) => a.index! - b.index!),

@@ -1,6 +1,6 @@
 import type { Art } from '#kit';
 import { art, at, Chance, compose, crystals, mirrored, palettes, rock, scaled } from '#kit';
-import { FRINGE } from '#shell/map/fringe';
+import { MAP_MARGINS } from '#shell/map/mapMargins';
 
 /** Between rows of stones, and between stones, px. */
 const [ROW, APART] = [54, 84];
@@ -22,7 +22,7 @@ function row(chance: Chance): readonly Art[] {
   return [0, 1, 2].map((i) => {
     const size = chance.between(0.65, 1.3);
     const stone = scaled(size, chance.pick(KINDS));
-    const x = Math.min(start + i * APART + chance.between(-18, 18), FRINGE.side - 52 * size);
+    const x = Math.min(start + i * APART + chance.between(-18, 18), MAP_MARGINS.side - 52 * size);
     return at(Math.max(x, 52 * size), chance.between(-14, 14), chance.next() < 0.5 ? stone : mirrored(stone));
   });
 }
@@ -32,7 +32,7 @@ const rows = Array.from({ length: ROWS }, () => row(chance));
 
 /** What a cave ends with at both sides: stones of all sizes, in no order. */
 export const crags: Art = art(
-  FRINGE.side,
+  MAP_MARGINS.side,
   ROWS * ROW,
   compose(
     ...Array.from({ length: ROWS + REACH + 1 }, (_, i) =>

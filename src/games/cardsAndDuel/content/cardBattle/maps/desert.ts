@@ -1,5 +1,5 @@
 import type { Color } from '#kit';
-import { dryGrass, filled, outlineOf, palettes, rock, skeleton, tent, tree } from '#kit';
+import { dryGrass, filledPath, outlineOf, palettes, rock, skeleton, tent, tree } from '#kit';
 import { dunes } from './horizons.ts';
 import type { MapPlan } from './MapPlan.ts';
 import { pond } from './pond.ts';
@@ -9,8 +9,8 @@ import { low, roads } from './scenery.ts';
 const palette = palettes.desert;
 const [DARKER, PALER] = ['#e9c27e', '#f7dfab'] as const;
 /** Where the wind has left other sand. */
-const hollow = (x: number, y: number, across: number, down: number, color: Color = DARKER) =>
-  filled(color, outlineOf({ x, y, across, down }));
+const hollow = (x: number, y: number, rx: number, ry: number, color: Color = DARKER) =>
+  filledPath(color, outlineOf({ x, y, rx, ry }));
 
 export const desert: MapPlan = {
   palette,

@@ -1,7 +1,7 @@
 import {
-  around,
   artAt,
   box,
+  circularPavingLines,
   component,
   darker,
   disc,
@@ -13,10 +13,10 @@ import {
   oval,
   picture,
   pulse,
-  rimmed,
-  roundJoints,
+  radialGradient,
   shape,
   text,
+  whiteTextOn,
 } from '#kit';
 import { arena } from '../../palette.ts';
 
@@ -25,7 +25,7 @@ const ring = artAt(
   -44,
   172,
   88,
-  oval(0, 0, 80, 38, around('#eafcff', '#3fb4f0'), outlined) +
+  oval(0, 0, 80, 38, radialGradient('#eafcff', '#3fb4f0'), outlined) +
     oval(0, 0, 58, 26, 'none', ' stroke="#ffffff" stroke-width="5" opacity=".8"') +
     oval(0, 0, 32, 13, '#ffffff', ' opacity=".85"'),
 );
@@ -49,7 +49,7 @@ const plaza = artAt(
   2 * PLAZA.down + 44,
   oval(0, 6, PLAZA.across, PLAZA.down, darker(STONE, 0.3), outlined) +
     oval(0, 0, PLAZA.across, PLAZA.down, STONE, outlined) +
-    line(roundJoints(PLAZA.across, PLAZA.down, SLABS, 0.6), darker(STONE, 0.24), 4) +
+    line(circularPavingLines(PLAZA.across, PLAZA.down, SLABS, 0.6), darker(STONE, 0.24), 4) +
     [-1, 1].map((side) => moved(side * 84, -30, post) + moved(side * 84, 48, post)).join(''),
 );
 
@@ -65,7 +65,7 @@ const PLACES = [
 /** A shining ring that leads to another map, whose name stands over it. */
 export const entrance = component('MapEntrance', 172, 88, {
   anchor: [0.5, 0.5],
-  hollow: true,
+  clickThrough: true,
   controllers: { ID: PLACES.map((_, id) => String(id)) },
   parts: [
     picture(plaza, { x: 86, y: 44 }),
@@ -75,11 +75,11 @@ export const entrance = component('MapEntrance', 172, 88, {
       y: -76,
       width: 280,
       height: 40,
-      ...rimmed(arena.hud, 26),
+      ...whiteTextOn(arena.hud, 26),
       pages: { ID: Object.fromEntries(PLACES.map((text, id) => [String(id), { text }])) },
     }),
     // A hand that points here leaves the name free.
     shape('none', { name: 'step', x: 71, y: 74, width: 30, height: 16 }),
   ],
-  transitions: { shine: { ...pulse('ring', 1.08, 900), auto: -1 } },
+  transitions: { shine: { ...pulse('ring', 1.08, 900), autoplay: -1 } },
 });

@@ -5,13 +5,13 @@ import {
   Chance,
   clipped,
   darker,
-  edge,
   faded,
   fineline,
   lighter,
   lilyPad,
   line,
   moved,
+  outlineStroke,
   path,
   stroke,
   times,
@@ -38,7 +38,7 @@ function pondWith(water: Color, shore: Color, growth: string): Art {
     -130,
     420,
     320,
-    path(BANK, 'none', edge(SHORE + 9)) +
+    path(BANK, 'none', outlineStroke(SHORE + 9)) +
       path(BANK, 'none', stroke(shore, SHORE)) +
       path(BANK, deep, fineline) +
       // The bank throws its shadow on the water below it.

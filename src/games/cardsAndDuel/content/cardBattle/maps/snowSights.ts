@@ -9,11 +9,11 @@ import {
   line,
   OUTLINE,
   outlined,
+  outlinedLine,
   oval,
   palettes,
   path,
   rock,
-  rod,
   scaled,
   snowman as snowmanArt,
 } from '#kit';
@@ -54,7 +54,7 @@ export const igloo: Art = artAt(
     path('M-23 9 V-16 Q-22 -35 0 -35 Q22 -35 23 -16 V9 Q0 12 -23 9z', '#ffc862', outlined),
 );
 
-const bone = rod('M-20 0 H20', BONE, 6) + disc(-22, -4, 5, BONE) + disc(-22, 4, 5, BONE);
+const bone = outlinedLine('M-20 0 H20', BONE, 6) + disc(-22, -4, 5, BONE) + disc(-22, 4, 5, BONE);
 
 /** Where the wolves live whom one meets at the end of the road. */
 export const den: Art = compose(

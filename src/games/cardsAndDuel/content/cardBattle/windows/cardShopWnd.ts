@@ -2,23 +2,23 @@ import {
   button,
   component,
   cover,
+  darkText,
   icon,
-  inked,
-  inMiddle,
   innerPanel,
   list,
-  loudButton,
   picture,
+  pinToCenter,
   place,
+  primaryButton,
   row,
-  rowChosen,
-  SHORT_OF_MONEY,
+  SHORTAGE_COLOR,
+  selectedRow,
   shape,
-  sign,
   text,
-  tooDear,
-  windowCloser,
-  windowGround,
+  uiIcon,
+  unaffordablePalette,
+  windowBackground,
+  windowCloseButton,
 } from '#kit';
 import { arena } from '../../palette.ts';
 import { cashLabel } from '../cardGameUI.ts';
@@ -32,7 +32,7 @@ const frame = {
   y: 124,
   width: 1100,
   height: 572,
-  behind: [
+  backdrop: [
     shape('rect', { x: -160, width: 1600, height: 720, color: '#10201a', alpha: 0.4, touchable: false }),
   ],
 };
@@ -45,15 +45,15 @@ const tier = (name: string, card: string) =>
     controllers: { button: ['up', 'selected'], purse: ['enough', 'short'] },
     parts: [
       cover(row(arena), 0, 0, TIER.width, TIER.height, {
-        pages: { button: { selected: { art: rowChosen(arena) } } },
-        only: { purse: ['enough'] },
+        pages: { button: { selected: { art: selectedRow(arena) } } },
+        visibleOn: { purse: ['enough'] },
       }),
-      cover(row(tooDear(arena)), 0, 0, TIER.width, TIER.height, {
-        pages: { button: { selected: { art: rowChosen(tooDear(arena)) } } },
-        only: { purse: ['short'] },
+      cover(row(unaffordablePalette(arena)), 0, 0, TIER.width, TIER.height, {
+        pages: { button: { selected: { art: selectedRow(unaffordablePalette(arena)) } } },
+        visibleOn: { purse: ['short'] },
       }),
       picture(cardPictures[card]!, { x: 18, y: 12, width: 65, height: 84 }),
-      text('', { name: 'nameTF', x: 96, y: 10, width: 160, height: 40, ...inked(arena, 28) }),
+      text('', { name: 'nameTF', x: 96, y: 10, width: 160, height: 40, ...darkText(arena, 28) }),
       picture(icon('noto:coin', 32), { x: 118, y: 56 }),
       text('', {
         name: 'coinTF',
@@ -61,18 +61,18 @@ const tier = (name: string, card: string) =>
         y: 52,
         width: 96,
         height: 40,
-        ...inked(arena, 28),
+        ...darkText(arena, 28),
         align: 'left',
-        pages: { purse: { short: { color: SHORT_OF_MONEY } } },
+        pages: { purse: { short: { color: SHORTAGE_COLOR } } },
       }),
-      picture(sign('check', 40, '#3fae5a'), { x: 256, y: 34, only: { button: ['selected'] } }),
+      picture(uiIcon('check', 40, '#3fae5a'), { x: 256, y: 34, visibleOn: { button: ['selected'] } }),
     ],
   });
 
 export const cardShopWnd = component('CardShopWnd', 1280, 720, {
   controllers: { cardType: ['plain', 'rare'] },
-  parts: inMiddle([
-    windowGround('CardShopGround', arena, frame, [cover(innerPanel(arena), 112, 172, 718, 500)]),
+  parts: pinToCenter([
+    windowBackground('CardShopGround', arena, frame, [cover(innerPanel(arena), 112, 172, 718, 500)]),
     list(cardItem, {
       name: 'cardList',
       index: 1,
@@ -91,30 +91,30 @@ export const cardShopWnd = component('CardShopWnd', 1280, 720, {
       index: 3,
       x: 846,
       y: 262,
-      turns: ['cardType', 'plain'],
+      selectsPage: ['cardType', 'plain'],
     }),
     place(tier('CardTier1', 'card38'), {
       name: 'buyCard1',
       index: 4,
       x: 846,
       y: 392,
-      turns: ['cardType', 'rare'],
+      selectsPage: ['cardType', 'rare'],
     }),
-    place(loudButton('CardDraw', arena, 240, 84), {
+    place(primaryButton('CardDraw', arena, 240, 84), {
       name: 'buyBtn',
       index: 5,
       x: 879,
       y: 560,
       title: '抽一张',
     }),
-    windowCloser(frame, { index: 6 }),
+    windowCloseButton(frame, { index: 6 }),
     text('已收集 {cards}', {
       name: 'collectedTF',
       x: 846,
       y: 512,
       width: TIER.width,
       height: 40,
-      ...inked(arena, 26),
+      ...darkText(arena, 26),
     }),
   ]),
 });

@@ -1,22 +1,22 @@
 import {
+  celebrationRays,
   component,
+  darkText,
   icon,
-  inked,
-  inMiddle,
-  loudButton,
-  partyRays,
   picture,
+  pinnedCenter,
+  pinToCenter,
   place,
   popIn,
+  primaryButton,
   pulse,
   ribbonTitle,
-  rimmed,
   shape,
-  sign,
   text,
-  toMiddle,
-  windowCloser,
-  windowGround,
+  uiIcon,
+  whiteTextOn,
+  windowBackground,
+  windowCloseButton,
 } from '#kit';
 import { arena } from '../../palette.ts';
 import { cardPictures } from '../cards.ts';
@@ -27,15 +27,15 @@ const RAYS_PX = 560;
 export const cardGetWnd = component('CardGetWnd', 1280, 720, {
   controllers: { news: ['first', 'another', 'last'], worth: ['stronger', 'weaker'] },
   parts: [
-    shape('rect', { width: 1280, height: 720, color: '#10201a', alpha: 0.72, hold: ['stretch', 'stretch'] }),
-    picture(partyRays, {
+    shape('rect', { width: 1280, height: 720, color: '#10201a', alpha: 0.72, pin: ['stretch', 'stretch'] }),
+    picture(celebrationRays, {
       name: 'rays',
       x: 640,
       y: 340,
       width: RAYS_PX,
       height: RAYS_PX,
-      ...toMiddle,
-      only: { worth: ['stronger'] },
+      ...pinnedCenter,
+      visibleOn: { worth: ['stronger'] },
     }),
     picture(cardPictures.card01!, {
       name: 'cardIcon',
@@ -45,10 +45,10 @@ export const cardGetWnd = component('CardGetWnd', 1280, 720, {
       width: 192,
       height: 248,
       anchor: [0.5, 0.5],
-      ...toMiddle,
+      ...pinnedCenter,
     }),
     // It covers that of the shop.
-    ...inMiddle(
+    ...pinToCenter(
       ribbonTitle(arena, '获得新卡！', {
         x: 390,
         y: 84,
@@ -63,8 +63,8 @@ export const cardGetWnd = component('CardGetWnd', 1280, 720, {
         y: 280,
         width: 120,
         height: 120,
-        ...toMiddle,
-        only: { news: ['last'] },
+        ...pinnedCenter,
+        visibleOn: { news: ['last'] },
       }),
     ),
     text('攻击力 {atk}！回到战斗，点这张卡就能换上', {
@@ -73,18 +73,18 @@ export const cardGetWnd = component('CardGetWnd', 1280, 720, {
       y: 540,
       width: 800,
       height: 44,
-      ...rimmed(arena.hud, 28),
-      ...toMiddle,
-      pages: { worth: { weaker: { text: '攻击力 {atk}，先留着手上这张' } } },
+      ...whiteTextOn(arena.hud, 28),
+      ...pinnedCenter,
+      pages: { worth: { weaker: { text: '攻击力 {atk}，不比手上那张强，先不换' } } },
     }),
     text('点任意处继续', {
       x: 440,
       y: 610,
       width: 400,
       height: 40,
-      ...rimmed(arena.hud, 24),
+      ...whiteTextOn(arena.hud, 24),
       alpha: 0.85,
-      ...toMiddle,
+      ...pinnedCenter,
     }),
   ],
   transitions: { anim: popIn('cardIcon', 0), glow: pulse('rays') },
@@ -102,7 +102,7 @@ const [SIDE, MIDDLE] = [
 /** A strong card for a video, for whoever has too few coins. */
 export const cardVideoOfferWnd = component('CardVideoOfferWnd', WIDTH, HEIGHT, {
   parts: [
-    windowGround('CardOfferGround', arena, frame, [
+    windowBackground('CardOfferGround', arena, frame, [
       picture(cardPictures.card38!, { x: 112, y: 168, ...SIDE, angle: -9 }),
       picture(cardPictures.card46!, { x: 374, y: 150, ...SIDE, angle: 9 }),
       picture(cardPictures.card50!, { x: (WIDTH - MIDDLE.width) / 2, y: 122, ...MIDDLE }),
@@ -113,15 +113,15 @@ export const cardVideoOfferWnd = component('CardVideoOfferWnd', WIDTH, HEIGHT, {
       y: 346,
       width: WIDTH - 80,
       height: 48,
-      ...inked(arena, 28),
+      ...darkText(arena, 28),
     }),
-    place(loudButton('CardOfferWatch', arena, 260, 80, sign('video', 44)), {
+    place(primaryButton('CardOfferWatch', arena, 260, 80, uiIcon('video', 44)), {
       name: 'buyBtn',
       index: 2,
       x: (WIDTH - 260) / 2,
       y: 424,
       title: '看视频',
     }),
-    windowCloser(frame, { index: 3 }),
+    windowCloseButton(frame, { index: 3 }),
   ],
 });

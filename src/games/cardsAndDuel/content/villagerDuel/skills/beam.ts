@@ -15,7 +15,7 @@ const ray = art(
 );
 
 export const beam = component('vSkill10', BEAM.width, BEAM.height, {
-  hollow: true,
+  clickThrough: true,
   anchor: [0, 0.5],
   parts: [
     picture(ray, { name: 'ray', index: 0 }),

@@ -10,7 +10,7 @@ export const skill = (
   transitions?: ComponentOptions['transitions'],
 ): ComponentSource =>
   component(`vSkill${id}`, width, height, {
-    hollow: true,
+    clickThrough: true,
     anchor: [0.5, 0.5],
     parts,
     ...(transitions && { transitions }),

@@ -1,4 +1,4 @@
-import type { Color, ShapeSource, Way } from '#kit';
+import type { Color, ShapeSource, StyledPath } from '#kit';
 import { shape } from '#kit';
 
 /** Where a drawing's origin lies, and how much larger it is shown. */
@@ -15,9 +15,9 @@ interface Ink {
 }
 
 /** Ways that the game draws itself: sharp at any size, and next to no bytes. */
-export const lineArt = (ways: readonly Way[]): ShapeSource => shape('drawing', { ways });
+export const lineArt = (ways: readonly StyledPath[]): ShapeSource => shape('drawing', { paths: ways });
 
-export function drawnWay(way: string, zoom: Zoom, { fill, rim, rimWidth }: Ink): Way {
+export function drawnWay(way: string, zoom: Zoom, { fill, rim, rimWidth }: Ink): StyledPath {
   return [zoomed(way, zoom), fill ?? null, rim, rimWidth];
 }
 
@@ -39,7 +39,7 @@ const isColor = (text: string | undefined): text is Color => text?.startsWith('#
  * The ways and discs of a drawing's markup in the same form. Lines get thicker, but not as much as all else; those around
  * something filled are `rimWidth` wide, if that is given.
  */
-export function drawnMarkup(svg: string, zoom: Zoom, rimWidth?: number): Way[] {
+export function drawnMarkup(svg: string, zoom: Zoom, rimWidth?: number): StyledPath[] {
   return [...svg.matchAll(/<(path|circle)([^>]*)\/>/g)].map(([, kind, attributes]) => {
     const read = (name: string) => new RegExp(` ${name}="([^"]*)"`).exec(attributes!)?.[1];
     const number = (name: string) => Number(read(name) ?? 0);

@@ -5,13 +5,13 @@ import {
   darker,
   disc,
   lighter,
-  nine,
+  nineSlice,
   OUTLINE,
   picture,
+  pinnedCenter,
+  pinnedRight,
   place,
   shape,
-  toMiddle,
-  toRight,
 } from '#kit';
 import { openSea } from '../../palette.ts';
 
@@ -23,7 +23,7 @@ function cuttingBoard(): Art {
   const light = lighter(wood, 0.42);
   const plank = (inset: number, fill: string, r: number, drop = 0) =>
     `<rect x="${inset}" y="${inset}" width="${SIZE - inset * 2}" height="${SIZE - inset * 2 - drop}" rx="${r}" fill="${fill}"/>`;
-  return nine(
+  return nineSlice(
     SIZE,
     SIZE,
     plank(0, '#2a1408', 46).replace('/>', ' opacity=".25"/>') +
@@ -52,14 +52,21 @@ const [oak, GROOVE] = ['#9a6238', '#5f3719'] as const;
 
 /** Long boards from side to side, with a light edge on each and few joints. */
 const planks: readonly PartSource[] = [
-  shape('rect', { width: 1280, height: 720, color: GROOVE, hold: ['stretch', 'stretch'] }),
+  shape('rect', { width: 1280, height: 720, color: GROOVE, pin: ['stretch', 'stretch'] }),
   ...Array.from({ length: 720 / PLANK }, (_, i): PartSource[] => {
     const [color, y] = [i % 2 ? oak : darker(oak, 0.07), i * PLANK];
-    const across = { x: 0, width: 1280, hold: ['stretch', 'start'] } as const;
+    const across = { x: 0, width: 1280, pin: ['stretch', 'start'] } as const;
     return [
       shape('rect', { ...across, y, height: PLANK - 4, color }),
       shape('rect', { ...across, y, height: 5, color: lighter(oak, 0.14) }),
-      shape('rect', { x: 460 + ((i * 530) % 600), y, width: 4, height: PLANK, color: GROOVE, ...toMiddle }),
+      shape('rect', {
+        x: 460 + ((i * 530) % 600),
+        y,
+        width: 4,
+        height: PLANK,
+        color: GROOVE,
+        ...pinnedCenter,
+      }),
     ];
   }).flat(),
 ];
@@ -70,7 +77,7 @@ export const table = (name: string): PartSource =>
     component(name, 1280, 720, {
       parts: [
         ...planks,
-        cover(cuttingBoard(), LEFT, TOP, WIDTH, HEIGHT, { hold: ['stretch', 'start'] }),
+        cover(cuttingBoard(), LEFT, TOP, WIDTH, HEIGHT, { pin: ['stretch', 'start'] }),
         ...GRAIN.map(([x, y, width]) =>
           shape('rect', {
             x,
@@ -80,7 +87,7 @@ export const table = (name: string): PartSource =>
             radius: 2,
             color: darker(wood, 0.02),
             alpha: 0.25,
-            ...toMiddle,
+            ...pinnedCenter,
           }),
         ),
         picture(
@@ -91,9 +98,9 @@ export const table = (name: string): PartSource =>
             height: 48,
             svg: disc(0, 0, 20, darker(wood, 0.35)) + disc(0, 4, 16, '#3f2412'),
           },
-          { x: LEFT + WIDTH - 64, y: TOP + HEIGHT / 2, ...toRight },
+          { x: LEFT + WIDTH - 64, y: TOP + HEIGHT / 2, ...pinnedRight },
         ),
       ],
     }),
-    { name: 'table', hold: ['stretch', 'stretch'] },
+    { name: 'table', pin: ['stretch', 'stretch'] },
   );

@@ -5,21 +5,21 @@ import {
   button,
   card,
   closeButton,
+  colorPanel,
   component,
   cover,
-  field,
+  darkText,
   icon,
-  inked,
   label,
   list,
   picture,
   place,
   progressBar,
   pulse,
-  rimOutside,
-  sign,
   text,
-  windowGround,
+  uiIcon,
+  windowBackground,
+  withOutline,
 } from '#kit';
 import { openSea as p } from '../../palette.ts';
 
@@ -30,8 +30,8 @@ const item = label('CollectionItem', ITEM_WIDTH, ITEM_HEIGHT, {
   controllers: { c1: ['caught', 'unknown'] },
   parts: [
     cover(card(p), 0, 0, ITEM_WIDTH, ITEM_HEIGHT),
-    cover(field('#8cc8ff', p.round), 10, 10, ITEM_WIDTH - 20, 96, {
-      pages: { c1: { unknown: { art: field('#c9c2b8', p.round) } } },
+    cover(colorPanel('#8cc8ff', p.round), 10, 10, ITEM_WIDTH - 20, 96, {
+      pages: { c1: { unknown: { art: colorPanel('#c9c2b8', p.round) } } },
     }),
     picture(null, {
       name: 'icon',
@@ -42,7 +42,7 @@ const item = label('CollectionItem', ITEM_WIDTH, ITEM_HEIGHT, {
       fit: 'contain',
       pages: { c1: { unknown: { tint: '#1c2c3c', alpha: 0.55 } } },
     }),
-    text('', { name: 'title', x: 4, y: 106, width: ITEM_WIDTH - 8, height: 34, ...inked(p, 23) }),
+    text('', { name: 'title', x: 4, y: 106, width: ITEM_WIDTH - 8, height: 34, ...darkText(p, 23) }),
   ],
 });
 
@@ -60,10 +60,10 @@ const box = button('BoxBtn', BOX, BOX, {
       anchor: [0.5, 0.5],
       pages: { c1: { closed: { tint: '#8a8f98' } } },
     }),
-    picture(rimOutside(sign('check', 46, '#3fae5a')), { x: 34, y: 30, only: { c1: ['opened'] } }),
-    picture(sign('exclaim', 40, '#ff5a3c'), { x: 46, y: -10, only: { c1: ['ready'] } }),
+    picture(withOutline(uiIcon('check', 46, '#3fae5a')), { x: 34, y: 30, visibleOn: { c1: ['opened'] } }),
+    picture(uiIcon('exclaim', 40, '#ff5a3c'), { x: 46, y: -10, visibleOn: { c1: ['ready'] } }),
   ],
-  transitions: { calls: { ...pulse('chest', 1.12), auto: 0 } },
+  transitions: { calls: { ...pulse('chest', 1.12), autoplay: 0 } },
 });
 
 const [WIDTH, HEIGHT] = [1000, 650];
@@ -80,7 +80,7 @@ const track = progressBar('CollectBar', TRACK_WIDTH, 30, {
 /** All that swims in one sea, with a box of coins for every fifth of it. */
 export const collectionWnd: ComponentSource = component('CollectionWnd', WIDTH, HEIGHT, {
   parts: [
-    windowGround('CollectionGround', p, {
+    windowBackground('CollectionGround', p, {
       title: '渔获图鉴',
       x: 0,
       y: 40,
@@ -111,7 +111,7 @@ export const collectionWnd: ComponentSource = component('CollectionWnd', WIDTH, 
       y: 146,
       width: 56,
       height: 50,
-      ...inked(p, 36),
+      ...darkText(p, 36),
       align: 'right',
     }),
     text('', {
@@ -120,7 +120,7 @@ export const collectionWnd: ComponentSource = component('CollectionWnd', WIDTH, 
       y: 150,
       width: 60,
       height: 46,
-      ...inked(p, 28),
+      ...darkText(p, 28),
       align: 'left',
       alpha: 0.75,
     }),

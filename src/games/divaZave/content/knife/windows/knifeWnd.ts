@@ -7,17 +7,17 @@ import {
   cover,
   hudPanel,
   icon,
-  loudButton,
   normalButton,
   picture,
+  pinnedCenter,
+  pinnedRight,
   place,
   pointingHand,
+  primaryButton,
   progressBar,
-  rimmed,
-  sign,
   text,
-  toMiddle,
-  toRight,
+  uiIcon,
+  whiteTextOn,
 } from '#kit';
 import { openSea as p } from '../../palette.ts';
 import { barnacle } from '../cutting/cleaningViews.ts';
@@ -41,14 +41,14 @@ const progressText = (index: number): PartSource =>
     ...BAR_PLACE,
     width: BAR_WIDTH,
     height: BAR_HEIGHT - 2,
-    ...rimmed(p.hud, 26),
+    ...whiteTextOn(p.hud, 26),
   });
 
 /** Grows with a stroke: "连切 12". */
 const combo = component('KnifeCombo', 360, 90, {
   anchor: [0.5, 0.5],
-  hollow: true,
-  parts: [text('', { name: 'count', width: 360, height: 90, ...rimmed('#ff6a3c', 58) })],
+  clickThrough: true,
+  parts: [text('', { name: 'count', width: 360, height: 90, ...whiteTextOn('#ff6a3c', 58) })],
 });
 
 /** Where finger or mouse cut, and what flies about there. */
@@ -56,40 +56,40 @@ const layers = (mouse: number): PartSource[] => [
   place(component('KnifeArea', 1280, 720, { parts: [] }), {
     name: 'mouseComp',
     index: mouse,
-    hold: ['stretch', 'stretch'],
+    pin: ['stretch', 'stretch'],
   }),
-  place(component('KnifeEffects', 1280, 720, { hollow: true, parts: [] }), {
+  place(component('KnifeEffects', 1280, 720, { clickThrough: true, parts: [] }), {
     name: 'skComp',
     index: mouse + 1,
-    hold: ['stretch', 'stretch'],
+    pin: ['stretch', 'stretch'],
   }),
 ];
 
 const above = (): PartSource[] => [
-  place(combo, { name: 'combo', x: 640, y: 146, visible: false, ...toMiddle }),
+  place(combo, { name: 'combo', x: 640, y: 146, visible: false, ...pinnedCenter }),
   place(pointingHand('KnifeHand'), { name: 'hand', visible: false }),
 ];
 
-const closer = place(closeButton('KnifeClose', 72), { x: 1226, y: 48, ...toRight });
+const closer = place(closeButton('KnifeClose', 72), { x: 1226, y: 48, ...pinnedRight });
 
 /** Fish of the hold are cut into meat. */
 const cuttingWnd = component('DivaZaveWnd', 1280, 720, {
   parts: [
     table('CuttingTable'),
     cover(hudPanel(p), 22, 12, 300, 60),
-    text('', { name: 'name', index: 2, x: 34, y: 14, width: 276, height: 54, ...rimmed(p.hud, 34) }),
+    text('', { name: 'name', index: 2, x: 34, y: 14, width: 276, height: 54, ...whiteTextOn(p.hud, 34) }),
     // Giants reach beneath it, and are cut from there.
     place(cutBar, { name: 'bar', index: 3, ...BAR_PLACE, touchable: false }),
     progressText(4),
     ...layers(5),
     { ...closer, name: 'closeBtn', index: 7 },
-    place(normalButton('CuttingNext', p, 190, 66, sign('check', 36)), {
+    place(normalButton('CuttingNext', p, 190, 66, uiIcon('check', 36)), {
       name: 'nextBtn',
       index: 8,
       x: 1070,
       y: 640,
       title: '切好了',
-      ...toRight,
+      ...pinnedRight,
     }),
     picture(icon('noto:cut-of-meat', 64), { x: 64, y: 648 }),
     ...above(),
@@ -103,17 +103,17 @@ const cleaningWnd = component('CleanFishWnd', 1280, 720, {
       component('CleaningGround', 1280, 720, {
         parts: [table('CleaningTable'), place(cutBar, { name: 'bar', ...BAR_PLACE })],
       }),
-      { name: 'ground', hold: ['stretch', 'stretch'] },
+      { name: 'ground', pin: ['stretch', 'stretch'] },
     ),
     progressText(1),
     ...layers(2),
-    place(loudButton('CleaningOk', p, 200, 70, sign('check', 38)), {
+    place(primaryButton('CleaningOk', p, 200, 70, uiIcon('check', 38)), {
       name: 'okBtn',
       index: 4,
       x: 1060,
       y: 638,
       title: '刮好了',
-      ...toRight,
+      ...pinnedRight,
     }),
     picture(barnacle, { x: 96, y: 682 }),
     ...above(),

@@ -2,29 +2,29 @@ import type { ComponentSource } from '#kit';
 import {
   buyButton,
   closeButton,
+  colorPanel,
   component,
   cover,
-  field,
+  darkText,
   icon,
-  inked,
-  inMiddle,
   innerPanel,
-  loudButton,
   normalButton,
   picture,
+  pinToCenter,
   place,
   popIn,
-  quietButton,
+  primaryButton,
   rays,
-  rimmed,
-  sign,
   spin,
+  subtleButton,
   text,
-  windowGround,
+  uiIcon,
+  whiteTextOn,
+  windowBackground,
 } from '#kit';
 import { openSea as p } from '../../palette.ts';
 
-const video = sign('video', 44);
+const video = uiIcon('video', 44);
 /** Soft as it is, it can be drawn small. */
 const light = rays(130, '#fff0b4');
 const LIGHT = { width: 310, height: 310 } as const;
@@ -36,8 +36,8 @@ const CUT = ['next', 'last'];
 /** After cutting a fish, and after cleaning a guest. */
 const resultWnd = component('ResultWnd', 1280, 720, {
   controllers: { c1: ['next', 'last', 'clean'], c2: ['single', 'double'], perfect: ['no', 'yes'] },
-  parts: inMiddle([
-    windowGround('ResultGround', p, frame, [
+  parts: pinToCenter([
+    windowBackground('ResultGround', p, frame, [
       cover(innerPanel(p), 290, 214, 700, 236),
       picture(light, { ...LIGHT, x: 640, y: 310 }),
     ]),
@@ -49,17 +49,17 @@ const resultWnd = component('ResultWnd', 1280, 720, {
       title: '获取双份',
       pages: { c1: { next: { x: 283 }, clean: { text: '五倍金币' } } },
     }),
-    picture(icon('noto:cut-of-meat', 132), { name: 'meat', x: 574, y: 226, only: { c1: CUT } }),
-    picture(icon('noto:coin', 120), { x: 580, y: 232, only: { c1: ['clean'] } }),
+    picture(icon('noto:cut-of-meat', 132), { name: 'meat', x: 574, y: 226, visibleOn: { c1: CUT } }),
+    picture(icon('noto:coin', 120), { x: 580, y: 232, visibleOn: { c1: ['clean'] } }),
     text('×2', {
       x: 700,
       y: 240,
       width: 110,
       height: 70,
-      ...rimmed('#ff6a3c', 54),
-      only: { c2: ['double'] },
+      ...whiteTextOn('#ff6a3c', 54),
+      visibleOn: { c2: ['double'] },
     }),
-    place(quietButton('ResultExit', p, 200, 74), {
+    place(subtleButton('ResultExit', p, 200, 74), {
       name: 'exitBtn',
       index: 7,
       x: 690,
@@ -67,22 +67,22 @@ const resultWnd = component('ResultWnd', 1280, 720, {
       title: '回甲板',
       pages: { c1: { next: { x: 797 }, clean: { text: '收下' } } },
     }),
-    place(loudButton('ResultNext', p, 230, 74), {
+    place(primaryButton('ResultNext', p, 230, 74), {
       name: 'nextBtn',
       index: 8,
       x: 545,
       ...buttons,
       title: '切下一条',
-      only: { c1: ['next'] },
+      visibleOn: { c1: ['next'] },
     }),
-    text('', { name: 'info', index: 10, x: 380, y: 372, width: 520, height: 64, ...inked(p, 34) }),
+    text('', { name: 'info', index: 10, x: 380, y: 372, width: 520, height: 64, ...darkText(p, 34) }),
     text('完美切割！', {
       x: 340,
       y: 26,
       width: 600,
       height: 80,
-      ...rimmed('#ff8a1c', 64),
-      only: { perfect: ['yes'] },
+      ...whiteTextOn('#ff8a1c', 64),
+      visibleOn: { perfect: ['yes'] },
     }),
   ]),
 });
@@ -90,19 +90,26 @@ const resultWnd = component('ResultWnd', 1280, 720, {
 /** A better knife, for as long as one cuts. */
 const trialWnd = component('VideoKnifeWnd', 1280, 720, {
   id: '85r0yb',
-  parts: inMiddle([
-    windowGround('TrialGround', p, { title: '试用好刀', x: 340, y: 130, width: 600, height: 490 }),
+  parts: pinToCenter([
+    windowBackground('TrialGround', p, { title: '试用好刀', x: 340, y: 130, width: 600, height: 490 }),
     place(closeButton('TrialClose', 72), { name: 'btnClose', index: 1, x: 922, y: 150 }),
-    text('这把刀不够快：好刀一划就掉', { index: 2, x: 360, y: 198, width: 560, height: 50, ...inked(p, 30) }),
+    text('这把刀不够快：好刀一划就掉', {
+      index: 2,
+      x: 360,
+      y: 198,
+      width: 560,
+      height: 50,
+      ...darkText(p, 30),
+    }),
     picture(light, { ...LIGHT, x: 640, y: 356 }),
-    place(loudButton('TrialVideo', p, 300, 84, video), {
+    place(primaryButton('TrialVideo', p, 300, 84, video), {
       name: 'videoBtn',
       index: 4,
       x: 490,
       y: 480,
       title: '借把好刀',
     }),
-    cover(field('#8cc8ff', p.round), 540, 256, 200, 220, { index: 5 }),
+    cover(colorPanel('#8cc8ff', p.round), 540, 256, 200, 220, { index: 5 }),
     picture(null, {
       name: 'icon',
       index: 7,
@@ -114,7 +121,7 @@ const trialWnd = component('VideoKnifeWnd', 1280, 720, {
       anchor: [0.5, 0.5],
       angle: 38,
     }),
-    text('不借也行：旧刀慢慢划，多划几下', { x: 360, y: 562, width: 560, height: 40, ...inked(p, 24) }),
+    text('不借也行：旧刀慢慢划，多划几下', { x: 360, y: 562, width: 560, height: 40, ...darkText(p, 24) }),
   ]),
 });
 
@@ -123,10 +130,16 @@ const [WIDTH, HEIGHT] = [560, 440];
 /** Coins from a box of the collection. */
 const boxRewardWnd = component('RewardWnd', WIDTH, HEIGHT, {
   parts: [
-    windowGround('RewardGround', p, { title: '收集奖励', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 }),
+    windowBackground('RewardGround', p, {
+      title: '收集奖励',
+      x: 0,
+      y: 40,
+      width: WIDTH,
+      height: HEIGHT - 40,
+    }),
     picture(light, { ...LIGHT, name: 'rays', x: WIDTH / 2, y: 204 }),
     place(normalButton('RewardOk', p, 200, 76), { name: 'okBtn', index: 2, x: 48, y: 334, title: '收下' }),
-    place(loudButton('RewardVideo', p, 240, 76, video), {
+    place(primaryButton('RewardVideo', p, 240, 76, video), {
       name: 'videoBtn',
       index: 3,
       x: 272,
@@ -142,7 +155,7 @@ const boxRewardWnd = component('RewardWnd', WIDTH, HEIGHT, {
       y: 270,
       width: 150,
       height: 56,
-      ...rimmed('#e88a1c', 44),
+      ...whiteTextOn('#e88a1c', 44),
       align: 'left',
     }),
   ],

@@ -5,23 +5,23 @@ import {
   card,
   closeButton,
   coinPill,
+  colorPanel,
   component,
   cover,
-  field,
+  darkText,
   icon,
-  inked,
   innerPanel,
-  loudButton,
   picture,
   place,
+  primaryButton,
   progressBar,
-  rimmed,
   row,
-  SHORT_OF_MONEY,
-  sign,
+  SHORTAGE_COLOR,
   tab,
   text,
-  windowGround,
+  uiIcon,
+  whiteTextOn,
+  windowBackground,
 } from '#kit';
 import { openSea as p } from '../../palette.ts';
 
@@ -33,26 +33,33 @@ const toolTab = tab('ToolTab', p, 164, 66);
 const toolsWnd = component('ToolsWnd', WIDTH, HEIGHT, {
   controllers: { c1: Object.keys(tools), video: ['coins', 'video'], full: ['no', 'yes'] },
   parts: [
-    windowGround('ToolsGround', p, { title: '渔具强化', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 }, [
-      cover(innerPanel(p), 40, 186, WIDTH - 80, 270),
-      cover(row(p), 318, 278, 436, 74),
-      cover(row(p), 318, 360, 436, 74),
-    ]),
+    windowBackground(
+      'ToolsGround',
+      p,
+      { title: '渔具强化', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 },
+      [
+        cover(innerPanel(p), 40, 186, WIDTH - 80, 270),
+        cover(row(p), 318, 278, 436, 74),
+        cover(row(p), 318, 360, 436, 74),
+      ],
+    ),
     place(closeButton('ToolsClose', 72), { name: 'btnClose', index: 1, x: WIDTH - 18, y: 58 }),
     ...Object.entries(tools).map(
       ([page, title], i): PartSource =>
-        place(toolTab, { index: 2 + i, x: 48 + i * 174, y: 116, title, turns: ['c1', page] }),
+        place(toolTab, { index: 2 + i, x: 48 + i * 174, y: 116, title, selectsPage: ['c1', page] }),
     ),
-    cover(field('#9adf9a', p.round), 66, 208, 226, 226, {
+    cover(colorPanel('#9adf9a', p.round), 66, 208, 226, 226, {
       index: 5,
-      pages: { c1: { rod: { art: field('#8cc8ff', p.round) }, hook: { art: field('#ffc766', p.round) } } },
+      pages: {
+        c1: { rod: { art: colorPanel('#8cc8ff', p.round) }, hook: { art: colorPanel('#ffc766', p.round) } },
+      },
     }),
     text('强化后', {
       x: 342,
       y: 370,
       width: 300,
       height: 48,
-      ...inked(p, 28),
+      ...darkText(p, 28),
       align: 'left',
       pages: { full: { yes: { text: '已经是最好的了' } } },
     }),
@@ -62,18 +69,18 @@ const toolsWnd = component('ToolsWnd', WIDTH, HEIGHT, {
       y: 366,
       width: 290,
       height: 56,
-      ...inked(p, 38),
+      ...darkText(p, 38),
       color: '#2f9a4a',
       align: 'left',
-      only: { full: ['no'] },
+      visibleOn: { full: ['no'] },
     }),
     picture(icon('noto:coin', 52), {
       name: 'money',
       x: 226,
       y: 490,
-      only: { full: ['no'] },
+      visibleOn: { full: ['no'] },
     }),
-    place(loudButton('ToolsUp', p, 270, 82), {
+    place(primaryButton('ToolsUp', p, 270, 82), {
       name: 'upBtn',
       index: 9,
       x: 410,
@@ -81,7 +88,7 @@ const toolsWnd = component('ToolsWnd', WIDTH, HEIGHT, {
       title: '强化',
       pages: { full: { yes: { x: 275 } }, video: { video: { text: '　免费强化' } } },
     }),
-    picture(sign('video', 46), { x: 428, y: 488, only: { full: ['no'], video: ['video'] } }),
+    picture(uiIcon('video', 46), { x: 428, y: 488, visibleOn: { full: ['no'], video: ['video'] } }),
     place(coinPill('ToolsCoins', p, 190), { name: 'purse', x: WIDTH - 226, y: 118 }),
     picture(null, {
       name: 'icon',
@@ -101,11 +108,11 @@ const toolsWnd = component('ToolsWnd', WIDTH, HEIGHT, {
       y: 490,
       width: 116,
       height: 52,
-      ...inked(p, 36),
+      ...darkText(p, 36),
       align: 'left',
       color: '#b0691a',
-      only: { full: ['no'] },
-      pages: { video: { video: { color: SHORT_OF_MONEY } } },
+      visibleOn: { full: ['no'] },
+      pages: { video: { video: { color: SHORTAGE_COLOR } } },
     }),
     text('', {
       name: 'infoTF',
@@ -114,7 +121,7 @@ const toolsWnd = component('ToolsWnd', WIDTH, HEIGHT, {
       y: 284,
       width: 400,
       height: 56,
-      ...inked(p, 38),
+      ...darkText(p, 38),
       align: 'left',
     }),
     text('', {
@@ -124,7 +131,7 @@ const toolsWnd = component('ToolsWnd', WIDTH, HEIGHT, {
       y: 206,
       width: 420,
       height: 60,
-      ...rimmed(p.main, 42),
+      ...whiteTextOn(p.main, 42),
       align: 'left',
     }),
   ],
@@ -147,7 +154,7 @@ const steps = progressBar('BaitSteps', STEPS_WIDTH, 26, {
 const baitWnd = component('AddBaitWnd', BAIT_WIDTH, BAIT_HEIGHT, {
   controllers: { step: ['0', '1', '2'] },
   parts: [
-    windowGround('BaitGround', p, {
+    windowBackground('BaitGround', p, {
       title: '补充鱼饵',
       x: 0,
       y: 40,
@@ -155,7 +162,7 @@ const baitWnd = component('AddBaitWnd', BAIT_WIDTH, BAIT_HEIGHT, {
       height: BAIT_HEIGHT - 40,
     }),
     place(closeButton('BaitClose', 72), { name: 'closeBtn', index: 1, x: BAIT_WIDTH - 18, y: 58 }),
-    place(loudButton('BaitVideo', p, 300, 82, sign('video', 46)), {
+    place(primaryButton('BaitVideo', p, 300, 82, uiIcon('video', 46)), {
       name: 'videoBtn',
       index: 2,
       x: (BAIT_WIDTH - 300) / 2,
@@ -163,18 +170,18 @@ const baitWnd = component('AddBaitWnd', BAIT_WIDTH, BAIT_HEIGHT, {
       title: '免费领取',
     }),
     place(steps, { name: 'bar', index: 3, x: cardX(0), y: 350, max: 3, value: 0 }),
-    text('每10分钟自动来1个，满10个为止', { y: 86, width: BAIT_WIDTH, height: 40, ...inked(p, 26) }),
+    text('每10分钟自动补1个，最多补到10个', { y: 86, width: BAIT_WIDTH, height: 40, ...darkText(p, 26) }),
     ...packs.flatMap((pack, i): PartSource[] => [
       cover(card(p), cardX(i), 130, CARD_WIDTH, CARD_HEIGHT),
-      cover(field('#9adf9a', p.round), cardX(i) + 14, 144, CARD_WIDTH - 28, 106, {
-        pages: { step: { [i]: { art: field('#ffc766', p.round) } } },
+      cover(colorPanel('#9adf9a', p.round), cardX(i) + 14, 144, CARD_WIDTH - 28, 106, {
+        pages: { step: { [i]: { art: colorPanel('#ffc766', p.round) } } },
       }),
       picture(icon('noto:worm', 84), { x: cardX(i) + (CARD_WIDTH - 84) / 2, y: 154 }),
-      text(pack, { x: cardX(i), y: 256, width: CARD_WIDTH, height: 50, ...inked(p, 36) }),
-      picture(sign('check', 64, '#3fae5a'), {
+      text(pack, { x: cardX(i), y: 256, width: CARD_WIDTH, height: 50, ...darkText(p, 36) }),
+      picture(uiIcon('check', 64, '#3fae5a'), {
         x: cardX(i) + CARD_WIDTH - 66,
         y: 126,
-        only: { step: ['0', '1', '2'].slice(i + 1) },
+        visibleOn: { step: ['0', '1', '2'].slice(i + 1) },
       }),
     ]),
   ],

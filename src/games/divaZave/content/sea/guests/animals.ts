@@ -7,6 +7,7 @@ import {
   bird,
   component,
   disc,
+  figureArt,
   fineline,
   icon,
   line,
@@ -14,14 +15,13 @@ import {
   outlined,
   path,
   picture,
+  pingPongSteps,
   place,
   progressBar,
-  rimmed,
-  rimOutside,
   scaled,
-  still,
   text,
-  thereAndBack,
+  whiteTextOn,
+  withOutline,
 } from '#kit';
 import { openSea } from '../../palette.ts';
 import { HEIGHT, perched, swimming, TOP, WIDTH } from './floating.ts';
@@ -30,17 +30,23 @@ const [BAR_WIDTH, BAR_HEIGHT] = [220, 30];
 
 /** How hungry a guest still is, under its name. */
 const hungerBar = progressBar('HungerBar', BAR_WIDTH, BAR_HEIGHT + 36, {
-  tells: 'value',
+  titleFormat: 'value',
   parts: [
     picture(barTrack(openSea.hud, BAR_HEIGHT), { y: 36, width: BAR_WIDTH }),
     picture(barFill('#ff9e3c', BAR_HEIGHT - 8), { name: 'bar', x: 4, y: 40, width: BAR_WIDTH - 8 }),
-    text('', { name: 'title', y: 34, width: BAR_WIDTH, height: BAR_HEIGHT + 4, ...rimmed(openSea.hud, 22) }),
-    text('', { name: 'name', width: BAR_WIDTH, height: 34, ...rimmed(openSea.hud, 26) }),
+    text('', {
+      name: 'title',
+      y: 34,
+      width: BAR_WIDTH,
+      height: BAR_HEIGHT + 4,
+      ...whiteTextOn(openSea.hud, 22),
+    }),
+    text('', { name: 'name', width: BAR_WIDTH, height: 34, ...whiteTextOn(openSea.hud, 26) }),
   ],
 });
 
 const iconAt = (name: Parameters<typeof icon>[0], size: number, sunk: number) =>
-  `<g transform="translate(${-size / 2} ${sunk - size})">${rimOutside(icon(name, size)).svg}</g>`;
+  `<g transform="translate(${-size / 2} ${sunk - size})">${withOutline(icon(name, size)).svg}</g>`;
 
 const lochMonster =
   path(
@@ -60,19 +66,19 @@ const lochMonster =
   line('M-114 -120 q12 6 22 2', '#2f7a5e', 4);
 
 const animals: readonly Art[] = [
-  perched(still(bird('duck'), { color: '#3f4560', belly: '#c9d0e0', wings: '#2c3046', beak: '#f2b040' })),
-  perched(still(bird('eagle'), {})),
+  perched(figureArt(bird('duck'), { color: '#3f4560', belly: '#c9d0e0', wings: '#2c3046', beak: '#f2b040' })),
+  perched(figureArt(bird('eagle'), {})),
   perched(
     scaled(
       0.9,
-      still(bird('ostrich'), { color: '#b8c8da', belly: '#ffffff', wings: '#6f88a6', beak: '#f2a93c' }),
+      figureArt(bird('ostrich'), { color: '#b8c8da', belly: '#ffffff', wings: '#6f88a6', beak: '#f2a93c' }),
     ),
   ),
   swimming('otter', iconAt('noto:otter', 170, 34), 84),
   swimming('seal', iconAt('noto:seal', 180, 26), 90),
   swimming(
     'kelpie',
-    `<g transform="translate(30 62)">${mirrored(scaled(1.3, still(beast('horse'), { color: '#3fa8a0', light: '#a8ecd8' }, { without: ['shadow'] }))).svg}</g>`,
+    `<g transform="translate(30 62)">${mirrored(scaled(1.3, figureArt(beast('horse'), { color: '#3fa8a0', light: '#a8ecd8' }, { without: ['shadow'] }))).svg}</g>`,
     110,
     28,
   ),
@@ -114,20 +120,20 @@ const heart = icon('noto:red-heart', 46);
 export const animalComps: readonly ComponentSource[] = animals.map((animal, row) =>
   component(`Animal${row}`, WIDTH, HEIGHT, {
     anchor: [0.5, TOP / HEIGHT],
-    hollow: true,
+    clickThrough: true,
     controllers: { c1: ['waits', 'eats'] },
     parts: [
       picture(animal, { name: 'body', x: WIDTH / 2, y: TOP }),
-      picture(heart, { x: 232, y: 84, only: { c1: ['eats'] } }),
+      picture(heart, { x: 232, y: 84, visibleOn: { c1: ['eats'] } }),
       place(hungerBar, { name: 'bar', x: (WIDTH - BAR_WIDTH) / 2, y: 8, max: 100, value: 100 }),
       ...mouths
         .slice(row, row + 1)
         .map(([mouth, x, y, size]) =>
-          picture(mouth, { x, y, scaleX: size, scaleY: size, only: { c1: ['eats'] } }),
+          picture(mouth, { x, y, scaleX: size, scaleY: size, visibleOn: { c1: ['eats'] } }),
         ),
     ],
     transitions: {
-      float: { auto: -1, steps: thereAndBack('body', { angle: -2 }, { angle: 2 }, 1500) },
+      float: { autoplay: -1, steps: pingPongSteps('body', { angle: -2 }, { angle: 2 }, 1500) },
     },
   }),
 );

@@ -3,16 +3,16 @@ import {
   artAt,
   component,
   disc,
+  figureArt,
   fineline,
   fish,
   mirrored,
   picture,
-  rimmed,
+  pingPongSteps,
   scaled,
-  still,
   text,
-  thereAndBack,
   turtle,
+  whiteTextOn,
 } from '#kit';
 import { openSea } from '../../palette.ts';
 import { HEIGHT, swimming, TOP, WIDTH } from './floating.ts';
@@ -35,7 +35,7 @@ interface Monster {
 
 const monsters: readonly Monster[] = [
   {
-    body: scaled(2.1, still(turtle(), {}, { without: ['shadow'] })),
+    body: scaled(2.1, figureArt(turtle(), {}, { without: ['shadow'] })),
     aside: 39,
     sunk: 30,
     half: 112,
@@ -47,7 +47,7 @@ const monsters: readonly Monster[] = [
     ],
   },
   {
-    body: scaled(1.7, still(fish('whale'), {})),
+    body: scaled(1.7, figureArt(fish('whale'), {})),
     aside: 24,
     sunk: -20,
     half: 126,
@@ -60,7 +60,7 @@ const monsters: readonly Monster[] = [
     ],
   },
   {
-    body: scaled(1.75, still(fish('shark'), {})),
+    body: scaled(1.75, figureArt(fish('shark'), {})),
     aside: 43,
     sunk: -22,
     half: 126,
@@ -76,25 +76,25 @@ const monsters: readonly Monster[] = [
 export const monsterComps: readonly ComponentSource[] = monsters.map(
   ({ body, aside, sunk, half, barnacles }, row) => {
     const at = { x: WIDTH / 2 + aside, y: TOP, scaleX: SIZE, scaleY: SIZE };
-    const sway = (part: string) => thereAndBack(part, { angle: -2 }, { angle: 2 }, 1900);
+    const sway = (part: string) => pingPongSteps(part, { angle: -2 }, { angle: 2 }, 1900);
     return component(`CleanFish${row}`, WIDTH, HEIGHT, {
       ...(row === 1 ? { id: 'k4tfon' } : {}),
       anchor: [0.5, TOP / HEIGHT],
-      hollow: true,
+      clickThrough: true,
       controllers: { c1: ['overgrown', 'clean'] },
       parts: [
         picture(
           swimming(`monster${row}`, `<g transform="translate(0 ${sunk})">${mirrored(body).svg}</g>`, half),
           { name: 'body', ...at },
         ),
-        text('', { name: 'name', y: 40, width: WIDTH, height: 40, ...rimmed(openSea.hud, 28) }),
+        text('', { name: 'name', y: 40, width: WIDTH, height: 40, ...whiteTextOn(openSea.hud, 28) }),
         picture(artAt(-80, -90, 160, 80, barnacles.map((place) => barnacle(...place)).join('')), {
           name: 'barnacles',
           ...at,
-          only: { c1: ['overgrown'] },
+          visibleOn: { c1: ['overgrown'] },
         }),
       ],
-      transitions: { t0: { auto: -1, steps: [...sway('body'), ...sway('barnacles')] } },
+      transitions: { t0: { autoplay: -1, steps: [...sway('body'), ...sway('barnacles')] } },
     });
   },
 );

@@ -7,13 +7,13 @@ import {
   groundShadow,
   groundTile,
   line,
-  lined,
   moved,
   outlined,
+  outlinedLine,
   oval,
   path,
-  rod,
   skeleton,
+  strokedPath,
   times,
   torch,
 } from '#kit';
@@ -70,7 +70,7 @@ const nest = artAt(
         [-8, 0, 9][i],
       ),
     ) +
-    rod('M-72 -2 Q-30 18 20 12 T74 0', '#8a6478', 7) +
+    outlinedLine('M-72 -2 Q-30 18 20 12 T74 0', '#8a6478', 7) +
     line('M-60 2 l-14 -8 M-20 12 l-10 10 M40 10 l10 10', '#8a6478', 5),
 );
 
@@ -79,14 +79,14 @@ export const dragonLair: Country = {
   area: [columns[3], LAIR.y, PLACE.width, LAIR.height],
   floor: groundTile(tinted({ soil: EARTH }), 'soil'),
   edge: '#4a3b78',
-  lush: '#66529c',
+  groupGround: '#66529c',
   tracks: [['left', [160, 654], [270, 650]]],
-  trodden: { color: '#9383c6', edge: '#594890' },
-  ways: [
+  trackColors: { color: '#9383c6', edge: '#594890' },
+  paths: [
     // The seal out of which the king of dragons rises.
-    lined('#4a3b78', 16, 'M260 650a190 116 0 1 0 380 0a190 116 0 1 0 -380 0'),
+    strokedPath('#4a3b78', 16, 'M260 650a190 116 0 1 0 380 0a190 116 0 1 0 -380 0'),
     seal('#ff9aea', 450, 650, 190),
-    lined(
+    strokedPath(
       '#4f3f84',
       11,
       'M120 380q30 50 20 110 M156 372q32 54 22 118 M192 372q30 50 20 108 M700 900q40 30 44 92 M738 890q38 32 44 92 M774 886q34 30 40 84',
@@ -96,18 +96,18 @@ export const dragonLair: Country = {
     {
       x: 700,
       y: 240,
-      across: 130,
-      down: 58,
+      rx: 130,
+      ry: 58,
       water: lava,
-      along: [stone(0.6, 1), stone(0.5, 2), sized(0.5, pink)],
+      bankPlants: [stone(0.6, 1), stone(0.5, 2), sized(0.5, pink)],
     },
     {
       x: 190,
       y: 1070,
-      across: 130,
-      down: 60,
+      rx: 130,
+      ry: 60,
       water: lava,
-      along: [stone(0.5, 3), sized(0.5, pink), stone(0.6, 2)],
+      bankPlants: [stone(0.5, 3), sized(0.5, pink), stone(0.6, 2)],
     },
   ],
   groups: [
@@ -116,7 +116,7 @@ export const dragonLair: Country = {
     [90, 850, 5, 36, [sized(0.7, pink), stone(0.5, 2)]],
     [560, 1200, 6, 40, [sized(0.8, pink), stone(0.5, 1), sized(0.6, pink)]],
   ],
-  alone: [
+  singles: [
     [hoard, 420, 250],
     [sized(0.8, chest(p, true)), 500, 306],
     [nest, 640, 420],

@@ -1,5 +1,5 @@
-import type { Water } from '#kit';
-import { artAt, bush, disc, groundTile, lilyPad, line, lined, moved, times, tree, tuft } from '#kit';
+import type { WaterColors } from '#kit';
+import { artAt, bush, disc, groundTile, lilyPad, line, moved, strokedPath, times, tree, tuft } from '#kit';
 import { valley as p, tinted } from '../../palette.ts';
 import type { Country } from '../Country.ts';
 import { cell } from '../plan.ts';
@@ -7,7 +7,7 @@ import { log, sized } from '../things.ts';
 
 const moor = tinted({ ground: '#86b48c', leaf: '#4f8f6a' });
 const blades = tuft(moor);
-const water: Water = {
+const water: WaterColors = {
   shallow: '#7fbfa4',
   deep: '#5b9f8f',
   bank: '#8f9a6c',
@@ -46,14 +46,16 @@ export const frogSwamp: Country = {
   area: cell(0, 2),
   floor: groundTile(moor, 'grass'),
   edge: '#5f8f6f',
-  lush: '#75a67b',
+  groupGround: '#75a67b',
   tracks: [['top', [400, 200], [520, 320], [700, 352], 'right']],
-  trodden: { color: '#b5ae84', edge: '#7d9468' },
-  ways: [lined('#cfc79c', 7, 'M392 150l26 8 M420 236l28 -4 M520 330l26 8 M640 346l28 -6 M752 352l24 6')],
+  trackColors: { color: '#b5ae84', edge: '#7d9468' },
+  paths: [
+    strokedPath('#cfc79c', 7, 'M392 150l26 8 M420 236l28 -4 M520 330l26 8 M640 346l28 -6 M752 352l24 6'),
+  ],
   ponds: [
-    { x: 210, y: 300, across: 150, down: 74, water, along: [reeds, blades, reeds, blades, blades] },
-    { x: 590, y: 560, across: 190, down: 76, water, along: [blades, reeds, blades, blades, reeds] },
-    { x: 730, y: 170, across: 108, down: 46, water, along: [reeds, blades, blades] },
+    { x: 210, y: 300, rx: 150, ry: 74, water, bankPlants: [reeds, blades, reeds, blades, blades] },
+    { x: 590, y: 560, rx: 190, ry: 76, water, bankPlants: [blades, reeds, blades, blades, reeds] },
+    { x: 730, y: 170, rx: 108, ry: 46, water, bankPlants: [reeds, blades, blades] },
   ],
   groups: [
     [160, 560, 8, 34, [reeds, blades, blades]],
@@ -61,7 +63,7 @@ export const frogSwamp: Country = {
     [110, 110, 5, 30, [blades, sized(0.5, bush(moor, 1))]],
     [530, 160, 4, 30, [blades]],
   ],
-  alone: [
+  singles: [
     [lilyPad(p, 1), 250, 312],
     [sized(0.8, lilyPad(p, 2)), 158, 286],
     [spawn, 196, 336],

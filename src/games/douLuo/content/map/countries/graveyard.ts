@@ -6,11 +6,11 @@ import {
   groundTile,
   lighter,
   line,
-  lined,
   outlined,
   oval,
   path,
   pot,
+  strokedPath,
   torch,
   tree,
   tuft,
@@ -51,14 +51,14 @@ export const graveyard: Country = {
   area: cell(2, 0),
   floor: groundTile(tinted({ soil: EARTH }), 'soil'),
   edge: '#596284',
-  lush: '#6d7898',
+  groupGround: '#6d7898',
   tracks: [
     ['left', [250, 360], [415, 360], [600, 350], [760, 350]],
     ['bottom', [420, 500], [415, 360]],
   ],
-  trodden: { color: '#98a2bc', edge: '#667091' },
-  ways: [
-    lined(
+  trackColors: { color: '#98a2bc', edge: '#667091' },
+  paths: [
+    strokedPath(
       '#b6bfd4',
       7,
       'M120 340l22 6 M230 366l24 -4 M350 352l20 8 M520 370l24 -6 M640 344l22 8 M402 470l22 6 M420 570l20 -6',
@@ -72,7 +72,7 @@ export const graveyard: Country = {
     [820, 470, 4, 28, [pale]],
     [560, 470, 4, 28, [pale]],
   ],
-  alone: [
+  singles: [
     [straight, 110, 180],
     [leaning, 240, 186],
     [straight, 370, 190],

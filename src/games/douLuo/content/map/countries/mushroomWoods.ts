@@ -1,4 +1,4 @@
-import { clearWater, groundTile, lined, mushroom, times, tree, tuft } from '#kit';
+import { clearWater, groundTile, mushroom, strokedPath, times, tree, tuft } from '#kit';
 import { valley as p, tinted } from '../../palette.ts';
 import type { Country } from '../Country.ts';
 import { cell } from '../plan.ts';
@@ -29,18 +29,18 @@ export const mushroomWoods: Country = {
   area: cell(0, 0),
   floor: groundTile(tinted({ soil: '#b8906c' }), 'soil'),
   edge: '#8f6a4c',
-  lush: '#a59a62',
+  groupGround: '#a59a62',
   tracks: [['bottom', [410, 500], [540, 386], [720, 352], 'right']],
-  trodden: { color: '#cfae85', edge: '#9d7854' },
-  ways: [lined('#d9733a', 9, leaves(17, 0)), lined('#e3a94a', 8, leaves(15, 17.4))],
+  trackColors: { color: '#cfae85', edge: '#9d7854' },
+  paths: [strokedPath('#d9733a', 9, leaves(17, 0)), strokedPath('#e3a94a', 8, leaves(15, 17.4))],
   ponds: [
     {
       x: 690,
       y: 560,
-      across: 118,
-      down: 52,
+      rx: 118,
+      ry: 52,
       water: { ...clearWater, bank: '#a59a62', rim: '#7c6a48' },
-      along: [moss, sized(0.5, GOLD), moss, stone(0.5, 2), moss],
+      bankPlants: [moss, sized(0.5, GOLD), moss, stone(0.5, 2), moss],
     },
   ],
   groups: [
@@ -50,7 +50,7 @@ export const mushroomWoods: Country = {
     [470, 600, 5, 28, [sized(0.5, RED), moss, moss]],
     [330, 300, 4, 30, [stone(0.5, 1), moss]],
   ],
-  alone: [
+  singles: [
     ...ring,
     [log, 250, 410],
     [stump, 70, 330],

@@ -39,17 +39,17 @@ export const slimeMeadow: Country = {
   area: cell(1, 1),
   floor: groundTile(ground, 'grass'),
   edge: '#7fb65a',
-  lush: '#93ce6c',
+  groupGround: '#93ce6c',
   tracks: [['left', [250, 374], [450, 386], [660, 354], 'right']],
-  trodden: { color: '#c6cd8b', edge: '#93c069' },
+  trackColors: { color: '#c6cd8b', edge: '#93c069' },
   ponds: [
     {
       x: 680,
       y: 560,
-      across: 152,
-      down: 70,
+      rx: 152,
+      ry: 70,
       water: clearWater,
-      along: [blades, stone(0.5, 2), blades, blades, stone(0.6, 3)],
+      bankPlants: [blades, stone(0.5, 2), blades, blades, stone(0.6, 3)],
     },
   ],
   groups: [
@@ -63,7 +63,7 @@ export const slimeMeadow: Country = {
     [560, 250, 4, 24, [blades]],
     [200, 470, 4, 26, [blades]],
   ],
-  alone: [
+  singles: [
     [stump, 250, 250],
     [sized(0.8, bush(p, 2)), 60, 250],
     [slime, 520, 200],

@@ -1,4 +1,4 @@
-import { artAt, crystals, groundShadow, groundTile, line, lined, outlined, path } from '#kit';
+import { artAt, crystals, groundShadow, groundTile, line, outlined, path, strokedPath } from '#kit';
 import { tinted } from '../../palette.ts';
 import type { Country } from '../Country.ts';
 import { cell } from '../plan.ts';
@@ -26,9 +26,9 @@ export const spiderCave: Country = {
   area: cell(1, 2),
   floor: groundTile(tinted({ stone: STONE }), 'stone'),
   edge: '#6f6596',
-  lush: '#8479ae',
-  ways: [
-    lined('#6f6596', 5, 'M300 420l44 22l-14 34l50 30 M344 442l40 -18 M600 330l-40 26l18 30l-34 22'),
+  groupGround: '#8479ae',
+  paths: [
+    strokedPath('#6f6596', 5, 'M300 420l44 22l-14 34l50 30 M344 442l40 -18 M600 330l-40 26l18 30l-34 22'),
     web(THREAD, 180, 190, 150),
     web(THREAD, 700, 470, 170),
     web(THREAD, 660, 130, 84),
@@ -38,10 +38,10 @@ export const spiderCave: Country = {
     {
       x: 190,
       y: 540,
-      across: 120,
-      down: 54,
+      rx: 120,
+      ry: 54,
       water: { shallow: '#6fd0d8', deep: '#4a9fc4', bank: '#7a6fa6', rim: '#5d5388', light: '#d8fbff' },
-      along: [sized(0.5, ice), stone(0.5, 2), stone(0.4, 1)],
+      bankPlants: [sized(0.5, ice), stone(0.5, 2), stone(0.4, 1)],
     },
   ],
   groups: [
@@ -50,7 +50,7 @@ export const spiderCave: Country = {
     [560, 620, 5, 34, [sized(0.6, violet), stone(0.5, 3), sized(0.8, violet)]],
     [60, 370, 4, 30, [sized(0.6, violet), stone(0.4, 2)]],
   ],
-  alone: [
+  singles: [
     [cocoon, 150, 206],
     [sized(0.7, cocoon), 236, 166],
     [cocoon, 730, 470],

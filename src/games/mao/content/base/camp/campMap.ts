@@ -10,13 +10,13 @@ import {
   hop,
   icon,
   picture,
+  pingPong,
   place,
-  rimOutside,
   rock,
   scaled,
   signpost,
   stall,
-  swing,
+  withOutline,
 } from '#kit';
 import { camp } from '../../palette.ts';
 import { ground, MAP } from './ground.ts';
@@ -24,17 +24,17 @@ import { pine, shrub, smallTree, tallTree } from './plants.ts';
 import * as things from './things.ts';
 
 const fire = component('CampFire', 124, 120, {
-  hollow: true,
+  clickThrough: true,
   anchor: [0.5, 0.84],
   parts: [picture(campfire(camp), { name: 'fire', x: 62, y: 102 })],
-  transitions: { burns: swing('fire', { scaleY: 1, scaleX: 1 }, { scaleY: 1.08, scaleX: 0.96 }, 260) },
+  transitions: { burns: pingPong('fire', { scaleY: 1, scaleX: 1 }, { scaleY: 1.08, scaleX: 0.96 }, 260) },
 });
 
 const banner = component('CampBanner', 140, 288, {
-  hollow: true,
+  clickThrough: true,
   anchor: [0.2, 0.96],
   parts: [picture(things.flagpole, { x: 28, y: 276 }), picture(things.flag, { name: 'flag', x: 32, y: 22 })],
-  transitions: { waves: swing('flag', { scaleX: 1, angle: 0 }, { scaleX: 0.9, angle: 3 }, 700) },
+  transitions: { waves: pingPong('flag', { scaleX: 1, angle: 0 }, { scaleX: 0.9, angle: 3 }, 700) },
 });
 
 const standing: readonly (readonly [what: Art, x: number, y: number])[] = [
@@ -62,7 +62,7 @@ const standing: readonly (readonly [what: Art, x: number, y: number])[] = [
   [things.goal, 704, 1150],
   [
     compose(
-      from(-20, -34, rimOutside(icon('noto:soccer-ball', 40))),
+      from(-20, -34, withOutline(icon('noto:soccer-ball', 40))),
       artAt(-24, -8, 48, 16, groundShadow(18, 5)),
     ),
     520,
@@ -89,7 +89,7 @@ const standing: readonly (readonly [what: Art, x: number, y: number])[] = [
 
 /** Hops over the player's cat: soldiers crowd around it. */
 export const campArrow = component('CampArrow', 52, 56, {
-  hollow: true,
+  clickThrough: true,
   anchor: [0.5, 1],
   parts: [picture(arrowMarker('#ffc83d', 52), { name: 'arrow', x: 26, y: 54 })],
   transitions: { hops: hop('arrow', 54, 8, 450) },
@@ -100,7 +100,7 @@ export const campArrow = component('CampArrow', 52, 56, {
  * them out for that.
  */
 export const campMap = component('homeMap', MAP.width, MAP.height, {
-  byName: true,
+  withoutFields: true,
   parts: [
     ...ground,
     ...standing.map(([what, x, y], i): PartSource => picture(what, { name: `stands${i}`, x, y })),

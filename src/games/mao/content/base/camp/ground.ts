@@ -2,15 +2,15 @@ import type { Art, Color, PartSource } from '#kit';
 import {
   art,
   darker,
-  filled,
+  filledPath,
   groundTile,
   lettering,
-  lined,
   outlined,
   oval,
   picture,
   shape,
   stroke,
+  strokedPath,
 } from '#kit';
 import { camp } from '../../palette.ts';
 
@@ -60,16 +60,16 @@ const pad: Art = art(
 
 const PITCH = { width: 560, height: 340 } as const;
 const CHALK = '#f2f7e6';
-const chalk = (way: string) => lined(CHALK, 6, way);
+const chalk = (way: string) => strokedPath(CHALK, 6, way);
 
 /** Where the cats play football. */
 const pitch = shape('drawing', {
   x: 170,
   y: 940,
   ...PITCH,
-  ways: [
+  paths: [
     [`M0 0 H${PITCH.width} V${PITCH.height} H0z`, '#86b95b', '#6a9a46', 8],
-    ...[70, 210, 350].map((x) => filled('#91c566', `M${x} 4 h70 v332 h-70z`)),
+    ...[70, 210, 350].map((x) => filledPath('#91c566', `M${x} 4 h70 v332 h-70z`)),
     chalk('M26 26 H534 V314 H26z M280 26 V314'),
     chalk('M332 170 a52 52 0 1 1 -104 0 a52 52 0 1 1 104 0z'),
     chalk('M26 100 H90 V240 H26 M534 100 H470 V240 H534'),

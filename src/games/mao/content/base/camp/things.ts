@@ -14,9 +14,9 @@ import {
   line,
   moved,
   outlined,
+  outlinedLine,
   oval,
   path,
-  rod,
   scaled,
   slab,
   times,
@@ -57,8 +57,8 @@ export const watchtower: Art = artAt(
   168,
   326,
   groundShadow(62, 12) +
-    rod('M-44 0 L-34 -176 M44 0 L34 -176', camp.wood, 9) +
-    rod('M-40 -50 L38 -110 M40 -50 L-38 -110', lighter(camp.wood, 0.16), 5) +
+    outlinedLine('M-44 0 L-34 -176 M44 0 L34 -176', camp.wood, 9) +
+    outlinedLine('M-40 -50 L38 -110 M40 -50 L-38 -110', lighter(camp.wood, 0.16), 5) +
     box(-56, -244, 8, 74, 2, camp.wood, outlined) +
     box(48, -244, 8, 74, 2, camp.wood, outlined) +
     slab(-66, -204, 132, 44, 5, lighter(camp.wood, 0.16)) +
@@ -110,7 +110,7 @@ export const target: Art = artAt(
   88,
   128,
   groundShadow(30, 8) +
-    rod('M-18 2 L-6 -60 M18 2 L6 -60', camp.wood, 5) +
+    outlinedLine('M-18 2 L-6 -60 M18 2 L6 -60', camp.wood, 5) +
     disc(0, -74, 38, '#fff6e6', outlined) +
     disc(0, -74, 26, '#e8523f') +
     disc(0, -74, 16, '#fff6e6') +
@@ -143,7 +143,7 @@ export const workshop: Art = artAt(
         slab(6, -14, 20, 20, 4, '#5b6a78'),
     ) +
     line('M-60 -152 L-30 -104 M70 -150 L44 -100', '#ffd24a', 5) +
-    box(-46, -206, 92, 30, 6, camp.loud, outlined) +
+    box(-46, -206, 92, 30, 6, camp.primaryButton, outlined) +
     paw(0, -190, 11, '#fff3de'),
 );
 
@@ -164,8 +164,8 @@ export const flag: Art = artAt(
   -4,
   132,
   88,
-  path('M2 2 Q34 -8 64 4 Q96 16 124 4 V74 Q96 86 64 74 Q34 62 2 72z', camp.loud, outlined) +
-    path('M4 58 Q34 50 64 62 Q96 74 122 62 V72 Q96 84 64 72 Q34 60 4 70z', darker(camp.loud, 0.16)) +
+  path('M2 2 Q34 -8 64 4 Q96 16 124 4 V74 Q96 86 64 74 Q34 62 2 72z', camp.primaryButton, outlined) +
+    path('M4 58 Q34 50 64 62 Q96 74 122 62 V72 Q96 84 64 72 Q34 60 4 70z', darker(camp.primaryButton, 0.16)) +
     paw(62, 38, 21, '#fff3de'),
 );
 
@@ -198,5 +198,5 @@ export const goal: Art = artAt(
   groundShadow(26, 7) +
     times(4, (i) => net(-15 + i * 10)) +
     line('M-18 -46 h36 M-18 -28 h36 M-18 -10 h36', '#ffffff', 2.5, 0.8) +
-    rod('M-22 0 V-64 L-8 -82 H22 V-14 M-22 -64 H8 L22 -82 M8 -64 V0', '#ffffff', 5),
+    outlinedLine('M-22 0 V-64 L-8 -82 H22 V-14 M-22 -64 H8 L22 -82 M8 -64 V0', '#ffffff', 5),
 );

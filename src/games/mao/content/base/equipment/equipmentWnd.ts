@@ -4,20 +4,20 @@ import {
   card,
   component,
   cover,
-  freePlaces,
+  darkText,
+  emptySlots,
   heldPicture,
   icon,
-  inked,
-  inMiddle,
   innerPanel,
   list,
   picture,
+  pinToCenter,
   place,
   pointingHand,
   slot,
   tab,
   text,
-  windowCloser,
+  windowCloseButton,
 } from '#kit';
 import { coinLabel } from '../../goods/coin.ts';
 import { dav } from '../../goods/dav.ts';
@@ -53,7 +53,7 @@ const doorButton = (name: string, what: Art) =>
     parts: [
       cover(card(camp), 0, 0, ASIDE.width, 98),
       picture(what, { name: 'icon', x: 20, y: 4, width: 58, height: 58, fit: 'contain' }),
-      text('', { name: 'title', x: 4, y: 62, width: ASIDE.width - 8, height: 30, ...inked(camp, 22) }),
+      text('', { name: 'title', x: 4, y: 62, width: ASIDE.width - 8, height: 30, ...darkText(camp, 22) }),
     ],
   });
 
@@ -82,12 +82,12 @@ const stored = list(zbCkItem, {
 export const equipmentWnd = component('MaoReadyWnd', 1280, 720, {
   id: '8spk2',
   controllers: { menu1: Object.keys(pages) },
-  parts: inMiddle([
+  parts: pinToCenter([
     campGround('EquipmentGround', frame, [
       cover(innerPanel(camp), STORE.x - 8, 210, STORE.width + 16, 482),
       place(coinLabel, { x: 24, y: 16 }),
     ]),
-    windowCloser(frame, { index: 1 }),
+    windowCloseButton(frame, { index: 1 }),
     place(itemBtn, { name: 'tk', index: 2, ...slotAt(0) }),
     place(itemBtn, { name: 'yf', index: 3, ...slotAt(1) }),
     place(itemBtn, { name: 'bb', index: 4, ...slotAt(2) }),
@@ -100,18 +100,18 @@ export const equipmentWnd = component('MaoReadyWnd', 1280, 720, {
         x: STORE.x + i * (TAB + 3),
         y: 146,
         title,
-        turns: ['menu1', page],
+        selectsPage: ['menu1', page],
       }),
     ),
     {
-      ...freePlaces(slot(camp), stored),
+      ...emptySlots(slot(camp), stored),
       name: 'places',
       pages: onWholePages({ y: 220, height: 4 * (zbCkItem.height + 10) }),
     },
-    kindTabs({ name: 'wqList', index: 15, ...kinds, only: { menu1: ['guns'] } }),
-    kindTabs({ name: 'fjList', index: 16, ...kinds, only: { menu1: ['armour'] } }),
-    kindTabs({ name: 'pjList', index: 17, ...kinds, only: { menu1: ['accessories'] } }),
-    kindTabs({ name: 'xhList', index: 18, ...kinds, only: { menu1: ['supplies'] } }),
+    kindTabs({ name: 'wqList', index: 15, ...kinds, visibleOn: { menu1: ['guns'] } }),
+    kindTabs({ name: 'fjList', index: 16, ...kinds, visibleOn: { menu1: ['armour'] } }),
+    kindTabs({ name: 'pjList', index: 17, ...kinds, visibleOn: { menu1: ['accessories'] } }),
+    kindTabs({ name: 'xhList', index: 18, ...kinds, visibleOn: { menu1: ['supplies'] } }),
     stored,
     place(doorButton('OpenBagBtn', icon('noto:backpack', 58)), {
       name: 'bagBtn',
@@ -136,7 +136,7 @@ export const equipmentWnd = component('MaoReadyWnd', 1280, 720, {
       y: 400,
       width: 100,
       height: zbCkItem.height,
-      ...inked(camp, 28),
+      ...darkText(camp, 28),
       alpha: 0.75,
       pages: onWholePages({ y: 334, height: zbCkItem.height }),
     }),

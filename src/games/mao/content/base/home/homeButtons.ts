@@ -1,5 +1,17 @@
 import type { Art, Color, ComponentSource, PartSource } from '#kit';
-import { badgeMark, button, card, cover, field, inked, picture, place, rimmed, slotOf, text } from '#kit';
+import {
+  badgeMark,
+  button,
+  card,
+  coloredSlot,
+  colorPanel,
+  cover,
+  darkText,
+  picture,
+  place,
+  text,
+  whiteTextOn,
+} from '#kit';
 import { camp } from '../../palette.ts';
 import { mapScenes } from '../start/mapScenes.ts';
 
@@ -19,11 +31,11 @@ export const grounds = {
 /** All buttons of the camp are such cards: a picture on its ground, and a name in ink below. */
 const campCard = (width: number, height: number, ground: Color): readonly PartSource[] => [
   cover(card(camp), 0, 0, width, height),
-  cover(field(ground, 0.3), 6, 6, width - 12, height - NAME.height - 12),
+  cover(colorPanel(ground, 0.3), 6, 6, width - 12, height - NAME.height - 12),
 ];
 const NAME = { height: 30, size: 22 } as const;
 const nameOf = (width: number, height: number) =>
-  ({ x: 0, y: height - NAME.height - 7, width, height: NAME.height, ...inked(camp, NAME.size) }) as const;
+  ({ x: 0, y: height - NAME.height - 7, width, height: NAME.height, ...darkText(camp, NAME.size) }) as const;
 
 const PLACE = { width: 118, height: 118 } as const;
 
@@ -32,7 +44,7 @@ export const placeButton = button('CampPlaceBtn', PLACE.width, PLACE.height, {
   parts: [
     ...campCard(PLACE.width, PLACE.height, grounds.places),
     picture(null, { name: 'icon', x: 21, y: 6, width: 76, height: 74, fit: 'contain' }),
-    text('', { name: 'title', ...nameOf(PLACE.width, PLACE.height), ...inked(camp, 24) }),
+    text('', { name: 'title', ...nameOf(PLACE.width, PLACE.height), ...darkText(camp, 24) }),
     news(PLACE.width - 10),
   ],
 });
@@ -95,7 +107,7 @@ export const giftButton = (weapon: Art, coins: Art) =>
     anchor: [0.5, 0.5],
     controllers: { type: ['gun', 'coins'] },
     parts: [
-      cover(slotOf('#ffb02e', '#a8501a', camp.round), 0, 0, 230, 104),
+      cover(coloredSlot('#ffb02e', '#a8501a', camp.round), 0, 0, 230, 104),
       picture(weapon, {
         name: 'picture',
         x: 10,
@@ -110,7 +122,7 @@ export const giftButton = (weapon: Art, coins: Art) =>
         y: 8,
         width: 126,
         height: 40,
-        ...rimmed('#e07a1c', 28),
+        ...whiteTextOn('#e07a1c', 28),
         pages: { type: { coins: { text: '军费补贴' } } },
       }),
       text('步枪+50万', {
@@ -118,7 +130,7 @@ export const giftButton = (weapon: Art, coins: Art) =>
         y: 50,
         width: 126,
         height: 40,
-        ...rimmed('#e07a1c', 24),
+        ...whiteTextOn('#e07a1c', 24),
         pages: { type: { coins: { text: '+100万' } } },
       }),
     ],

@@ -1,4 +1,4 @@
-import type { Art, ComponentSource, PartSource, PlaceSource } from '#kit';
+import type { Art, BasePartSource, ComponentSource, PartSource } from '#kit';
 import {
   component,
   cover,
@@ -7,18 +7,18 @@ import {
   hudButton,
   hudPanel,
   icon,
-  loudButton,
   picture,
+  pinnedCenter,
+  pinnedRight,
   place,
   pointingHand,
+  primaryButton,
   pulse,
-  quietButton,
-  rimmed,
   shape,
+  subtleButton,
   sway,
   text,
-  toMiddle,
-  toRight,
+  whiteTextOn,
 } from '#kit';
 import { coinLabel } from '../../goods/coin.ts';
 import { camp } from '../../palette.ts';
@@ -47,53 +47,58 @@ const side = (y: number, card: ComponentSource, name: string, index: number, tit
 /** On the right: the wanted bosses, and below them the ways to a raid. */
 const RIGHT = 1264 - SIDE.width;
 const poster = (i: number, index: number) =>
-  place(posterButton, { name: `bossBtn${i}`, index, x: RIGHT, y: 88 + i * 96, ...toRight });
+  place(posterButton, { name: `bossBtn${i}`, index, x: RIGHT, y: 88 + i * 96, ...pinnedRight });
 
 /** What only some platforms have; never two of these at once. */
-const SERVICE: PlaceSource = { x: 878, y: 16, ...toRight };
+const SERVICE: BasePartSource = { x: 878, y: 16, ...pinnedRight };
 
-const raidRow = (x: number): PlaceSource => ({ x, y: 484, ...toRight });
+const raidRow = (x: number): BasePartSource => ({ x, y: 484, ...pinnedRight });
 
 /** What belongs together lies on one ground: soldiers walk behind it, and nobody takes them for buttons. */
 const glass = component('CampGlass', 1280, 720, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     cover(hudPanel(camp), 8, 82, SIDE.width + 16, 498),
     cover(hudPanel(camp), 8, 582, 6 * 124 + 10, 132),
-    cover(hudPanel(camp), RIGHT - 8, 82, SIDE.width + 16, 394, toRight),
-    cover(hudPanel(camp), RIGHT - 8 - 2 * (SIDE.width + 6), 478, 3 * SIDE.width + 28, 102, toRight),
+    cover(hudPanel(camp), RIGHT - 8, 82, SIDE.width + 16, 394, pinnedRight),
+    cover(hudPanel(camp), RIGHT - 8 - 2 * (SIDE.width + 6), 478, 3 * SIDE.width + 28, 102, pinnedRight),
   ],
 });
 
 const sign: readonly PartSource[] = [
   cover(hudPanel(camp), 16, 16, 196, 58),
   picture(icon('noto:cat-face', 48), { name: 'face', x: 24, y: 20 }),
-  text('喵喵营地', { x: 74, y: 16, width: 132, height: 56, ...rimmed(camp.hud, 28) }),
+  text('喵喵营地', { x: 74, y: 16, width: 132, height: 56, ...whiteTextOn(camp.hud, 28) }),
 ];
 
 export const homeWnd = component('HomeWnd', 1280, 720, {
   parts: [
     place(component('HomeMapLayer', 1280, 720, { parts: [] }), { name: 'homeMap', index: 0 }),
-    place(quietButton('ClearBtn', camp, 120, 60), { name: 'zxBtn', index: 1, ...SERVICE, title: '清除数据' }),
-    place(glass, { index: 2, hold: ['stretch', 'start'], touchable: false }),
-    place(quietButton('PrivacyBtn', camp, 120, 60), {
+    place(subtleButton('ClearBtn', camp, 120, 60), {
+      name: 'zxBtn',
+      index: 1,
+      ...SERVICE,
+      title: '清除数据',
+    }),
+    place(glass, { index: 2, pin: ['stretch', 'start'], touchable: false }),
+    place(subtleButton('PrivacyBtn', camp, 120, 60), {
       name: 'ysBtn',
       index: 3,
       x: 1006,
       y: 16,
-      ...toRight,
+      ...pinnedRight,
       title: '隐私',
     }),
     place(hudButton('ShortcutBtn', camp, 'plus', 60), { name: 'tableBtn', index: 4, ...SERVICE }),
     place(hudButton('MoreBtn', camp, 'gift', 60), { name: 'moreBtn', index: 5, ...SERVICE }),
-    place(loudButton('StartRaidBtn', camp, 324, 118, icon('noto:parachute', 66)), {
+    place(primaryButton('StartRaidBtn', camp, 324, 118, icon('noto:parachute', 66)), {
       name: 'startGameBtn',
       index: 6,
       x: 1102,
       y: 649,
       anchor: [0.5, 0.5],
       title: '出击',
-      ...toRight,
+      ...pinnedRight,
     }),
     dock(0, 'gunShopBtn', 7, '军火店', heldPicture('rifle', 84)),
     dock(5, 'catalogueBtn', 8, '图鉴', icon('noto:open-book', 72)),
@@ -111,7 +116,7 @@ export const homeWnd = component('HomeWnd', 1280, 720, {
       index: 12,
       x: 1204,
       y: 16,
-      ...toRight,
+      ...pinnedRight,
     }),
     dock(2, 'ktBtn', 13, '勘探', icon('noto:package', 76)),
     place(hudButton('GamesBtn', camp, 'list', 60), {
@@ -119,7 +124,7 @@ export const homeWnd = component('HomeWnd', 1280, 720, {
       index: 14,
       x: 1134,
       y: 16,
-      ...toRight,
+      ...pinnedRight,
     }),
     dock(3, 'qdjjBtn', 15, '机甲', icon('noto:robot', 72)),
     place(sideButton('NightRaidBtn', grounds.night), {
@@ -149,7 +154,7 @@ export const homeWnd = component('HomeWnd', 1280, 720, {
       x: 640,
       y: 150,
       visible: false,
-      ...toMiddle,
+      ...pinnedCenter,
     }),
     poster(0, 22),
     poster(1, 23),
@@ -164,7 +169,7 @@ export const homeWnd = component('HomeWnd', 1280, 720, {
   ],
   transitions: {
     lbMove1: pulse('startGameBtn', 1.04, 700),
-    lbMove2: { ...sway('giftBtn', 4, 320), auto: 0 },
+    lbMove2: { ...sway('giftBtn', 4, 320), autoplay: 0 },
     lbMove3: hop('face', 20, 5, 900),
   },
 });

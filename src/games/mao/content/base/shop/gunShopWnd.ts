@@ -3,15 +3,15 @@ import {
   component,
   cover,
   icon,
-  inMiddle,
   innerPanel,
   list,
   normalButton,
+  pinToCenter,
   place,
   pointingHand,
   pulse,
   tab,
-  windowCloser,
+  windowCloseButton,
 } from '#kit';
 import { coinLabel } from '../../goods/coin.ts';
 import { qualityBtn, shopItem } from '../../goods/items.ts';
@@ -32,12 +32,12 @@ const BUTTONS = 610;
 
 export const gunShopWnd = component('GunShopWnd', 1280, 720, {
   controllers: { menu1: Object.keys(pages), purse: ['enough', 'short'] },
-  parts: inMiddle([
+  parts: pinToCenter([
     campGround('GunShopGround', frame, [
       cover(innerPanel(camp), TRAITS_X, TOP, RIGHT.traits, 328),
       place(coinLabel, { x: 24, y: 16 }),
     ]),
-    windowCloser(frame, { index: 2 }),
+    windowCloseButton(frame, { index: 2 }),
     ...Object.entries(pages).map(([page, title], i) =>
       place(tab('ShopPageTab', camp, 180, 62), {
         name: page,
@@ -45,13 +45,13 @@ export const gunShopWnd = component('GunShopWnd', 1280, 720, {
         x: LEFT + i * 186,
         y: 138,
         title,
-        turns: ['menu1', page],
+        selectsPage: ['menu1', page],
       }),
     ),
-    kindTabs({ name: 'wqList', index: 8, ...kinds, only: { menu1: ['guns'] } }),
-    kindTabs({ name: 'fjList', index: 9, ...kinds, only: { menu1: ['armour'] } }),
-    kindTabs({ name: 'pjList', index: 10, ...kinds, only: { menu1: ['accessories'] } }),
-    kindTabs({ name: 'xhList', index: 11, ...kinds, only: { menu1: ['supplies'] } }),
+    kindTabs({ name: 'wqList', index: 8, ...kinds, visibleOn: { menu1: ['guns'] } }),
+    kindTabs({ name: 'fjList', index: 9, ...kinds, visibleOn: { menu1: ['armour'] } }),
+    kindTabs({ name: 'pjList', index: 10, ...kinds, visibleOn: { menu1: ['accessories'] } }),
+    kindTabs({ name: 'xhList', index: 11, ...kinds, visibleOn: { menu1: ['supplies'] } }),
     list(qualityBtn, {
       name: 'list',
       index: 12,
@@ -66,7 +66,7 @@ export const gunShopWnd = component('GunShopWnd', 1280, 720, {
     place(shopItem, { name: 'goodsInfo', index: 13, x: RIGHT.x, y: TOP }),
     place(buyButton('ShopBuyBtn', camp, 300, 76, pawCoin(44)), {
       name: 'buyBtn',
-      follows: ['purse'],
+      followsParent: ['purse'],
       index: 14,
       x: RIGHT.x,
       y: BUTTONS,
@@ -92,5 +92,5 @@ export const gunShopWnd = component('GunShopWnd', 1280, 720, {
     }),
     place(pointingHand('ShopHand'), { name: 'hand', visible: false }),
   ]),
-  transitions: { eq: { ...pulse('goEqBtn', 1.06, 420), auto: 0 } },
+  transitions: { eq: { ...pulse('goEqBtn', 1.06, 420), autoplay: 0 } },
 });

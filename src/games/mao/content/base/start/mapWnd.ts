@@ -2,19 +2,19 @@ import type { Art, PartSource } from '#kit';
 import {
   button,
   card,
+  colorPanel,
   component,
   cover,
-  field,
+  darkText,
   icon,
-  inked,
-  inMiddle,
   innerPanel,
-  loudButton,
   picture,
+  pinToCenter,
   place,
-  slotFrame,
+  primaryButton,
+  selectionFrame,
   text,
-  windowCloser,
+  windowCloseButton,
 } from '#kit';
 import { warePictures } from '../../goods/wares.ts';
 import { camp } from '../../palette.ts';
@@ -37,9 +37,11 @@ const mapCard = button('MapCard', CARD.width, CARD.height, {
       y: SCENE.height + 14,
       width: SCENE.width,
       height: 42,
-      ...inked(camp, 28),
+      ...darkText(camp, 28),
     }),
-    cover(slotFrame(camp), -3, -3, CARD.width + 6, CARD.height + 2, { only: { button: ['selected'] } }),
+    cover(selectionFrame(camp), -3, -3, CARD.width + 6, CARD.height + 2, {
+      visibleOn: { button: ['selected'] },
+    }),
   ],
 });
 
@@ -52,15 +54,15 @@ const ROW = 420;
 /** What the cat goes with: a picture and a text. */
 const carried = (name: string, what: Art | null, x: number, size: number, width: number): PartSource[] => [
   picture(what, { name: `${name}Icon`, x, y: ROW + 14, width: size, height: 52, fit: 'contain' }),
-  text('', { name, x: x + size + 12, y: ROW + 16, width, height: 48, ...inked(camp, 26), align: 'left' }),
+  text('', { name, x: x + size + 12, y: ROW + 16, width, height: 48, ...darkText(camp, 26), align: 'left' }),
 ];
 
 /** Where to? */
 export const mapWnd = component('MapWnd', 1280, 720, {
   controllers: { level: mapNames.map((_name, map) => `${map}`), ready: ['yes', 'no'] },
-  parts: inMiddle([
+  parts: pinToCenter([
     campGround('MapWndGround', frame, [cover(innerPanel(camp), LEFT, ROW, WIDE, 82)]),
-    windowCloser(frame, { name: 'backBtn', index: 1 }),
+    windowCloseButton(frame, { name: 'backBtn', index: 1 }),
     ...mapNames.map((title, map) =>
       place(mapCard, {
         name: `map${map}`,
@@ -69,10 +71,10 @@ export const mapWnd = component('MapWnd', 1280, 720, {
         y: 174,
         title,
         icon: mapScenes[map],
-        turns: ['level', `${map}`],
+        selectsPage: ['level', `${map}`],
       }),
     ),
-    place(loudButton('RaidStartBtn', camp, 360, 120, icon('noto:parachute', 70)), {
+    place(primaryButton('RaidStartBtn', camp, 360, 120, icon('noto:parachute', 70)), {
       name: 'startBtn',
       index: 6,
       x: LEFT + WIDE - 360,
@@ -82,18 +84,18 @@ export const mapWnd = component('MapWnd', 1280, 720, {
     ...carried('gun', null, LEFT + 20, 120, 330),
     ...carried('bullets', warePictures['zd5.56-1']!, LEFT + 560, 52, 130),
     ...carried('load', icon('noto:backpack', 52), LEFT + 830, 52, 200),
-    text('', { name: 'kind', x: LEFT, y: 540, width: 730, height: 46, ...inked(camp, 28), align: 'left' }),
-    cover(field('#f6c9b4', camp.round), LEFT, 594, 730, 56, { only: { ready: ['no'] } }),
+    text('', { name: 'kind', x: LEFT, y: 540, width: 730, height: 46, ...darkText(camp, 28), align: 'left' }),
+    cover(colorPanel('#f6c9b4', camp.round), LEFT, 594, 730, 56, { visibleOn: { ready: ['no'] } }),
     text('', {
       name: 'warning',
       x: LEFT + 16,
       y: 594,
       width: 700,
       height: 54,
-      ...inked(camp, 26),
+      ...darkText(camp, 26),
       color: '#b8301c',
       align: 'left',
-      only: { ready: ['no'] },
+      visibleOn: { ready: ['no'] },
     }),
   ]),
 });

@@ -1,5 +1,5 @@
 import type { Art, Color } from '#kit';
-import { disc, edge, line, moved, OUTLINE, solid } from '#kit';
+import { disc, line, moved, OUTLINE, outlineStroke, solid } from '#kit';
 import { inBox } from '../guns.ts';
 
 const flame = '#ff7a2c';
@@ -17,11 +17,11 @@ const fish =
     line: 3.6,
     inside: line('M8 9 Q34 17 66 8', '#f2fafd', 7) + line('M26 -6 q6 7 0 13 M40 -8 q6 8 0 15', '#5f8ba3', 3),
   }) +
-  disc(68, -3, 4.6, '#ffffff', edge(2.6)) +
+  disc(68, -3, 4.6, '#ffffff', outlineStroke(2.6)) +
   line('M70 -3 h.1', OUTLINE, 3.6);
 const pan =
   solid('M-30 -5 H28 V5 H-30 Z', '#a9713e', { line: 3.6, depth: 2 }) +
-  disc(56, 0, 27, '#4a5260', edge(3.6)) +
+  disc(56, 0, 27, '#4a5260', outlineStroke(3.6)) +
   disc(56, 0, 19, '#6a7484') +
   line('M44 -10 q6 -6 14 -6', '#ffffff', 3, 0.6);
 const iceBlade =

@@ -1,4 +1,4 @@
-import { disc, edge, line, moved, OUTLINE } from '#kit';
+import { disc, line, moved, OUTLINE, outlineStroke } from '#kit';
 import { BODY, block, part, RUBBER, STEEL } from './gunParts.ts';
 
 /** Short arms are drawn larger, so that they fill their cards. */
@@ -19,7 +19,7 @@ const revolver =
 const photon =
   handle +
   part('M-12 -11 Q10 -18 26 -9 L30 -5 L26 0 H-10 Z', BODY, 'M-6 -9 q14 -4 26 0') +
-  disc(34, -5, 5, '#ffffff', edge(2.4)) +
+  disc(34, -5, 5, '#ffffff', outlineStroke(2.4)) +
   line('M14 -11 v9 M20 -10 v8', OUTLINE, 1.8);
 
 export const pistols: readonly string[] = [

@@ -1,4 +1,14 @@
-import { component, inked, inMiddle, loudButton, picture, place, sign, text, windowCloser } from '#kit';
+import {
+  component,
+  darkText,
+  picture,
+  pinToCenter,
+  place,
+  primaryButton,
+  text,
+  uiIcon,
+  windowCloseButton,
+} from '#kit';
 import { campGround } from '../../base/campGround.ts';
 import { camp } from '../../palette.ts';
 import { coinsInSun } from '../coin.ts';
@@ -9,23 +19,23 @@ const middle = { x: frame.x + 40, width: frame.width - 80 } as const;
 /** Coins for one video a day. */
 export const benefitWnd = component('BenefitWnd', 1280, 720, {
   controllers: { c1: ['small', 'large'], c2: ['waits', 'taken'] },
-  parts: inMiddle([
+  parts: pinToCenter([
     campGround('BenefitGround', frame, [picture(coinsInSun, { ...middle, y: 202, height: 175 })]),
-    text('', { name: 'reward', ...middle, y: 398, height: 50, ...inked(camp, 36) }),
-    place(loudButton('BenefitBtn', camp, 300, 88, sign('video', 46)), {
+    text('', { name: 'reward', ...middle, y: 398, height: 50, ...darkText(camp, 36) }),
+    place(primaryButton('BenefitBtn', camp, 300, 88, uiIcon('video', 46)), {
       name: 'okBtn',
       x: 490,
       y: 474,
       title: '看视频领取',
-      only: { c2: ['waits'] },
+      visibleOn: { c2: ['waits'] },
     }),
     text('今天领过啦，明天重新打开游戏再领', {
       ...middle,
       y: 480,
       height: 70,
-      ...inked(camp, 28),
-      only: { c2: ['taken'] },
+      ...darkText(camp, 28),
+      visibleOn: { c2: ['taken'] },
     }),
-    windowCloser(frame),
+    windowCloseButton(frame),
   ]),
 });

@@ -1,6 +1,7 @@
 import type { Art } from '#kit';
 import {
   artAt,
+  colorsByQuality,
   component,
   disc,
   dyed,
@@ -11,7 +12,6 @@ import {
   path,
   picture,
   solid,
-  worths,
 } from '#kit';
 
 const DARK = '#8f97a6';
@@ -42,11 +42,11 @@ const crate = artAt(
 );
 
 /** By level: one drawing in seven colours. */
-export const boxes: readonly Art[] = Object.values(worths).map((color) => dyed(color, crate));
+export const boxes: readonly Art[] = Object.values(colorsByQuality).map((color) => dyed(color, crate));
 
 /** The box that was found, on the page of its level. */
 export const foundBox = component('MapLevelComp', 224, 196, {
-  hollow: true,
+  clickThrough: true,
   controllers: { level: boxes.map((_box, level) => `${level}`) },
   parts: [
     picture(boxes[0]!, {

@@ -1,4 +1,4 @@
-import { component, inMiddle, list, tab } from '#kit';
+import { component, list, pinToCenter, tab } from '#kit';
 import { camp } from '../../palette.ts';
 import { showItem } from '../items.ts';
 import { screenFrame } from './frame.ts';
@@ -7,7 +7,7 @@ const HEIGHT = 506;
 
 /** All that exists, kind by kind. */
 export const catalogueWnd = component('CatalogueWnd', 1280, 720, {
-  parts: inMiddle([
+  parts: pinToCenter([
     ...screenFrame('Catalogue', '图鉴'),
     list(tab('CatalogueTab', camp, 180), {
       name: 'menuList',

@@ -2,32 +2,32 @@ import type { PartSource } from '#kit';
 import {
   artAt,
   closeButton,
+  coloredSlot,
+  colorsByQuality,
   component,
   cover,
+  darkText,
   desert,
   groundShadow,
   icon,
-  inked,
-  inMiddle,
-  loudButton,
   normalButton,
   picture,
+  pinnedCenter,
+  pinToCenter,
   place,
+  primaryButton,
   pulse,
-  quietButton,
   ribbonTitle,
-  rimmed,
   roundButton,
   row,
   scaled,
-  sign,
-  slotOf,
+  subtleButton,
   text,
-  toMiddle,
+  uiIcon,
+  whiteTextOn,
   windowFrame,
-  worths,
 } from '#kit';
-import { shine } from '#shell/content/scenes/shine';
+import { softRays } from '#shell/content/scenes/softRays';
 import { RewardGL } from '../../../goods/collection/boxOdds.ts';
 import { camp } from '../../palette.ts';
 import { coinLabel } from '../coin.ts';
@@ -38,49 +38,49 @@ import { boxes, foundBox } from './box.ts';
 
 /** Far away things are blurred: drawn small, the backdrop weighs little. */
 const wilds = scaled(0.5, desert(camp, 7));
-const found = { only: { c1: ['found', 'top'] } } as const;
-const searching = { only: { c1: ['none'] } } as const;
-const hint = { x: 240, width: 800, height: 48, ...rimmed('#8a5a30', 30) } as const;
+const found = { visibleOn: { c1: ['found', 'top'] } } as const;
+const searching = { visibleOn: { c1: ['none'] } } as const;
+const hint = { x: 240, width: 800, height: 48, ...whiteTextOn('#8a5a30', 30) } as const;
 
 /** Coins for a box, a better box for videos, and then what lies in it. */
 export const kanTanWnd = component('KanTanWnd', 1280, 720, {
   controllers: { c1: ['none', 'found', 'top'] },
   parts: [
-    picture(wilds, { x: -160, width: 1600, height: 720, ...toMiddle }),
-    ...inMiddle([
+    picture(wilds, { x: -160, width: 1600, height: 720, ...pinnedCenter }),
+    ...pinToCenter([
       ...ribbonTitle(camp, '野外勘探', { x: 460, y: 20, width: 360 }),
       place(coinLabel, { x: 60, y: 26 }),
-      shine(640, 350, 540, found),
+      softRays(640, 350, 540, found),
       picture(artAt(-54, -12, 108, 24, groundShadow(50, 10)), { x: 404, y: 436 }),
       place(dav, { name: 'mao', x: 400, y: 436, scaleX: 1.2, scaleY: 1.2 }),
       picture(icon('noto:satellite-antenna', 220), { x: 530, y: 220, ...searching }),
       place(foundBox, { name: 'box', x: 528, y: 252, ...found }),
       text('花金币找一只装备箱，箱子越好，宝贝越稀有', { ...hint, y: 480, ...searching }),
-      text('看视频升级箱子，再打开它！', { ...hint, y: 480, only: { c1: ['found'] } }),
-      text('最高级的箱子，快打开看看！', { ...hint, y: 480, only: { c1: ['top'] } }),
+      text('看视频升级箱子，再打开它！', { ...hint, y: 480, visibleOn: { c1: ['found'] } }),
+      text('最高级的箱子，快打开看看！', { ...hint, y: 480, visibleOn: { c1: ['top'] } }),
       text('', {
         name: 'levelTF',
         x: 490,
         y: 188,
         width: 300,
         height: 50,
-        ...rimmed('#b0691a', 34),
+        ...whiteTextOn('#b0691a', 34),
         ...found,
       }),
-      place(loudButton('ExploreBtn', camp, 340, 96, pawCoin(50)), {
+      place(primaryButton('ExploreBtn', camp, 340, 96, pawCoin(50)), {
         name: 'ktBtn',
         x: 470,
         y: 552,
         ...searching,
       }),
-      place(normalButton('UpgradeBoxBtn', camp, 290, 96, sign('video', 46)), {
+      place(normalButton('UpgradeBoxBtn', camp, 290, 96, uiIcon('video', 46)), {
         name: 'upBoxBtn',
         x: 330,
         y: 552,
         title: '升级箱子',
-        only: { c1: ['found'] },
+        visibleOn: { c1: ['found'] },
       }),
-      place(loudButton('OpenBoxBtn', camp, 290, 96), {
+      place(primaryButton('OpenBoxBtn', camp, 290, 96), {
         name: 'openBtn',
         x: 660,
         y: 552,
@@ -88,7 +88,7 @@ export const kanTanWnd = component('KanTanWnd', 1280, 720, {
         ...found,
         pages: { c1: { top: { x: 495 } } },
       }),
-      place(roundButton('BoxInfoBtn', '#4fa3d8', 64, sign('question', 36)), {
+      place(roundButton('BoxInfoBtn', '#4fa3d8', 64, uiIcon('question', 36)), {
         name: 'infoBtn',
         x: 1130,
         y: 60,
@@ -112,14 +112,16 @@ const odds = RewardGL.flatMap((line, level): PartSource[] => [
       y: TOP + level * LINE,
       width: COLUMN,
       height: LINE - 6,
-      ...inked(camp, 24),
+      ...darkText(camp, 24),
       alpha: chance ? 1 : 0.35,
     }),
   ),
 ]);
-const kinds = Object.values(worths)
+const kinds = Object.values(colorsByQuality)
   .slice(0, 6)
-  .map((color, i) => cover(slotOf(color, undefined, camp.round), LEFT + i * COLUMN + 24, TOP - 54, 44, 44));
+  .map((color, i) =>
+    cover(coloredSlot(color, undefined, camp.round), LEFT + i * COLUMN + 24, TOP - 54, 44, 44),
+  );
 
 /** What lies in which box. */
 export const kanTanInfoWnd = component('KanTanInfoWnd', 862, 600, {
@@ -143,18 +145,18 @@ export const kanTanResult = component('KanTanResult', WIDTH, HEIGHT, {
       y: 40,
       width: WIDTH,
       height: HEIGHT - 40,
-      closes: false,
+      hasCloseButton: false,
     }),
-    shine(WIDTH / 2, 200, 330),
+    softRays(WIDTH / 2, 200, 330),
     qualityField(160, 120, 240, 150),
     picture(null, { name: 'icon', x: 174, y: 132, width: 212, height: 124 }),
-    text('', { name: 'name', x: 30, y: 284, width: WIDTH - 60, height: 46, ...inked(camp, 30) }),
-    place(loudButton('DoubleBoxBtn', camp, 230, 80, sign('video', 42)), {
+    text('', { name: 'name', x: 30, y: 284, width: WIDTH - 60, height: 46, ...darkText(camp, 30) }),
+    place(primaryButton('DoubleBoxBtn', camp, 230, 80, uiIcon('video', 42)), {
       name: 'dbBtn',
       x: 290,
       y: 354,
       title: '双倍',
     }),
-    place(quietButton('TakeBoxBtn', camp, 230, 80), { name: 'okBtn', x: 40, y: 354, title: '收下' }),
+    place(subtleButton('TakeBoxBtn', camp, 230, 80), { name: 'okBtn', x: 40, y: 354, title: '收下' }),
   ],
 });

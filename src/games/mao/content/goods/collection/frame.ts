@@ -1,5 +1,5 @@
 import type { PartSource } from '#kit';
-import { place, windowCloser } from '#kit';
+import { place, windowCloseButton } from '#kit';
 import { campGround } from '../../base/campGround.ts';
 import { coinLabel } from '../coin.ts';
 
@@ -10,5 +10,5 @@ const frame = { x: 50, y: 104, width: 1180, height: 596 } as const;
 export const screenFrame = (name: string, title: string, more: readonly PartSource[] = []): PartSource[] => [
   campGround(`${name}Ground`, { ...frame, title }, more),
   place(coinLabel, { x: 60, y: 20 }),
-  windowCloser(frame),
+  windowCloseButton(frame),
 ];

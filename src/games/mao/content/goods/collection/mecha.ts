@@ -1,86 +1,86 @@
 import {
+  colorPanel,
   component,
   cover,
-  field,
+  darkText,
+  figureArt,
   icon,
-  inked,
-  inMiddle,
-  loudButton,
   picture,
+  pinToCenter,
   place,
-  quietButton,
+  primaryButton,
   scaled,
-  sign,
-  still,
+  subtleButton,
   text,
+  uiIcon,
   windowFrame,
 } from '#kit';
-import { shine } from '#shell/content/scenes/shine';
+import { softRays } from '#shell/content/scenes/softRays';
 import { mechaBody, mechaLook } from '../../mechaLook.ts';
 import { camp } from '../../palette.ts';
 import { warePictures } from '../wares.ts';
 import { screenFrame } from './frame.ts';
 
-const mecha = scaled(1.4, still(mechaBody, { ...mechaLook, held: 'minigun' }));
-const facts = ['生命更厚', '自带无限火力', '可以喷射冲刺'];
+const mecha = scaled(1.4, figureArt(mechaBody, { ...mechaLook, held: 'minigun' }));
+const facts = ['血更厚', '自带无限火力', '可以喷射冲刺'];
 const button = { x: 780, y: 556 } as const;
 
 /** A hundred pieces make a mecha, which the cat can wear from then on. */
 export const jiJiaWnd = component('JiJiaWnd', 1280, 720, {
   controllers: { c1: ['pieces', 'owned', 'worn'] },
-  parts: inMiddle([
+  parts: pinToCenter([
     ...screenFrame('JiJia', '机甲工坊', [
-      cover(field('#bcd3e6', camp.round), 90, 170, 560, 496),
-      shine(370, 420, 540),
+      cover(colorPanel('#bcd3e6', camp.round), 90, 170, 560, 496),
+      softRays(370, 420, 540),
     ]),
     picture(mecha, { x: 360, y: 636, scaleX: 1.8, scaleY: 1.8 }),
-    text('喵式一号机甲', { x: 690, y: 176, width: 480, height: 60, ...inked(camp, 42) }),
+    text('喵式一号机甲', { x: 690, y: 176, width: 480, height: 60, ...darkText(camp, 42) }),
     ...facts.flatMap((fact, i) => [
-      picture(sign('star', 36, '#ffb02e'), { x: 760, y: 256 + i * 54 }),
-      text(fact, { x: 812, y: 254 + i * 54, width: 340, height: 42, ...inked(camp, 30), align: 'left' }),
+      picture(uiIcon('star', 36, '#ffb02e'), { x: 760, y: 256 + i * 54 }),
+      text(fact, { x: 812, y: 254 + i * 54, width: 340, height: 42, ...darkText(camp, 30), align: 'left' }),
     ]),
-    picture(warePictures.piece!, { x: 744, y: 440, only: { c1: ['pieces'] } }),
+    picture(warePictures.piece!, { x: 744, y: 440, visibleOn: { c1: ['pieces'] } }),
     text('集齐100个零件就能组装', {
       x: 836,
       y: 460,
       width: 330,
       height: 44,
-      ...inked(camp, 26),
+      ...darkText(camp, 26),
       align: 'left',
-      only: { c1: ['pieces'] },
+      visibleOn: { c1: ['pieces'] },
     }),
     text('出战时会自动穿上机甲', {
       x: 690,
       y: 450,
       width: 480,
       height: 50,
-      ...inked(camp, 28),
-      only: { c1: ['worn'] },
+      ...darkText(camp, 28),
+      visibleOn: { c1: ['worn'] },
     }),
     text('穿上它，下一场就开机甲上阵', {
       x: 690,
       y: 450,
       width: 480,
       height: 50,
-      ...inked(camp, 28),
-      only: { c1: ['owned'] },
+      ...darkText(camp, 28),
+      visibleOn: { c1: ['owned'] },
     }),
-    place(loudButton('BuildMechaBtn', camp, 300, 90, icon('noto:wrench', 46)), {
+    place(primaryButton('BuildMechaBtn', camp, 300, 90, icon('noto:wrench', 46)), {
       name: 'zzBtn',
       ...button,
-      only: { c1: ['pieces'] },
+      visibleOn: { c1: ['pieces'] },
     }),
-    place(loudButton('WearMechaBtn', camp, 300, 90), {
+    place(primaryButton('WearMechaBtn', camp, 300, 90), {
       name: 'wearBtn',
       ...button,
       title: '穿上',
-      only: { c1: ['owned'] },
+      visibleOn: { c1: ['owned'] },
     }),
-    place(quietButton('LeaveMechaBtn', camp, 300, 90), {
+    place(subtleButton('LeaveMechaBtn', camp, 300, 90), {
       name: 'tdBtn',
       ...button,
       title: '脱下',
-      only: { c1: ['worn'] },
+      visibleOn: { c1: ['worn'] },
     }),
   ]),
 });
@@ -98,9 +98,9 @@ export const pieceTipWnd = component('PieceTipWnd', WIDTH, HEIGHT, {
       y: 236,
       width: WIDTH - 60,
       height: 50,
-      ...inked(camp, 28),
+      ...darkText(camp, 28),
     }),
-    place(loudButton('GoExploreBtn', camp, 260, 80), {
+    place(primaryButton('GoExploreBtn', camp, 260, 80), {
       name: 'okBtn',
       x: (WIDTH - 260) / 2,
       y: 312,

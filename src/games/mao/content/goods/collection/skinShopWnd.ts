@@ -2,23 +2,23 @@ import {
   button,
   buyButton,
   card,
+  colorPanel,
   component,
   cover,
-  field,
+  darkText,
   hop,
-  inked,
-  inMiddle,
   list,
-  loudButton,
   picture,
+  pinToCenter,
   place,
-  rimmed,
-  SHORT_OF_MONEY,
-  sign,
-  slotFrame,
+  primaryButton,
+  SHORTAGE_COLOR,
+  selectionFrame,
+  silhouette,
   tab,
   text,
-  tinted,
+  uiIcon,
+  whiteTextOn,
 } from '#kit';
 import { camp } from '../../palette.ts';
 import { skinPictures } from '../skins.ts';
@@ -32,33 +32,36 @@ const skinItem = button('Btn22', WIDTH, HEIGHT, {
   controllers: { button: ['up', 'selected'], eq: ['owned', 'worn', 'locked'] },
   parts: [
     cover(card(camp), 0, 0, WIDTH, HEIGHT),
-    cover(field('#b9e08a', camp.round), 8, 8, WIDTH - 16, 134, {
+    cover(colorPanel('#b9e08a', camp.round), 8, 8, WIDTH - 16, 134, {
       pages: {
-        eq: { worn: { art: field('#ffd27a', camp.round) }, locked: { art: field('#cfd6dc', camp.round) } },
+        eq: {
+          worn: { art: colorPanel('#ffd27a', camp.round) },
+          locked: { art: colorPanel('#cfd6dc', camp.round) },
+        },
       },
     }),
     picture(null, { name: 'icon', x: 12, y: 12, width: WIDTH - 24, height: 128 }),
-    text('', { name: 'title', x: 6, y: 144, width: WIDTH - 12, height: 34, ...inked(camp, 22) }),
-    picture(sign('check', 38, '#3fae5a'), { x: WIDTH - 46, y: 8, only: { eq: ['worn'] } }),
-    picture(sign('lock', 34, '#6d7888'), { x: WIDTH - 44, y: 10, only: { eq: ['locked'] } }),
-    cover(slotFrame(camp), 0, 0, WIDTH, HEIGHT - 5, { only: { eq: ['worn'] } }),
+    text('', { name: 'title', x: 6, y: 144, width: WIDTH - 12, height: 34, ...darkText(camp, 22) }),
+    picture(uiIcon('check', 38, '#3fae5a'), { x: WIDTH - 46, y: 8, visibleOn: { eq: ['worn'] } }),
+    picture(uiIcon('lock', 34, '#6d7888'), { x: WIDTH - 44, y: 10, visibleOn: { eq: ['locked'] } }),
+    cover(selectionFrame(camp), 0, 0, WIDTH, HEIGHT - 5, { visibleOn: { eq: ['worn'] } }),
   ],
 });
 
 const STAGE = { x: 884, width: 312 } as const;
 const MIDDLE = STAGE.x + STAGE.width / 2;
 const preview = { x: MIDDLE - 125, y: 178, width: 250, height: 284, anchor: [0, 0] } as const;
-const nobody = tinted('#5f8a3a', skinPictures['skin-0']!);
+const nobody = silhouette('#5f8a3a', skinPictures['skin-0']!);
 const filters = ['全部', '已拥有', '未拥有'].map((title, i) =>
-  place(tab('SkinTab', camp, 160), { x: 84 + i * 172, y: 162, title, turns: ['has', `${i}`] }),
+  place(tab('SkinTab', camp, 160), { x: 84 + i * 172, y: 162, title, selectsPage: ['has', `${i}`] }),
 );
 
 /** Thirty skins of the cat. */
 export const skinShopWnd = component('SkinShopWnd', 1280, 720, {
   controllers: { has: ['0', '1', '2'], offer: ['coins', 'video', 'owned'], purse: ['enough', 'short'] },
-  parts: inMiddle([
+  parts: pinToCenter([
     ...screenFrame('SkinShop', '皮肤衣柜', [
-      cover(field('#c6e6a0', camp.round), STAGE.x, 166, STAGE.width, 356),
+      cover(colorPanel('#c6e6a0', camp.round), STAGE.x, 166, STAGE.width, 356),
     ]),
     ...filters,
     list(skinItem, {
@@ -82,35 +85,35 @@ export const skinShopWnd = component('SkinShopWnd', 1280, 720, {
       y: 474,
       width: STAGE.width - 20,
       height: 42,
-      ...rimmed('#6f9a48', 28),
+      ...whiteTextOn('#6f9a48', 28),
     }),
-    picture(pawCoin(40), { x: MIDDLE - 84, y: 534, only: { offer: ['coins'] } }),
+    picture(pawCoin(40), { x: MIDDLE - 84, y: 534, visibleOn: { offer: ['coins'] } }),
     text('', {
       name: 'priceTF',
       x: MIDDLE - 36,
       y: 534,
       width: 130,
       height: 40,
-      ...inked(camp, 30),
+      ...darkText(camp, 30),
       color: '#b0691a',
       align: 'left',
-      pages: { purse: { short: { color: SHORT_OF_MONEY } } },
-      only: { offer: ['coins'] },
+      pages: { purse: { short: { color: SHORTAGE_COLOR } } },
+      visibleOn: { offer: ['coins'] },
     }),
     place(buyButton('SkinCoinBtn', camp, 260, 76), {
       name: 'coinBtn',
       x: MIDDLE - 130,
       y: 590,
       title: '购买',
-      only: { offer: ['coins'] },
-      follows: ['purse'],
+      visibleOn: { offer: ['coins'] },
+      followsParent: ['purse'],
     }),
-    place(loudButton('SkinVideoBtn', camp, 260, 76, sign('video', 42)), {
+    place(primaryButton('SkinVideoBtn', camp, 260, 76, uiIcon('video', 42)), {
       name: 'videoBtn',
       x: MIDDLE - 130,
       y: 590,
       title: '免费领取',
-      only: { offer: ['video'] },
+      visibleOn: { offer: ['video'] },
     }),
     text('', {
       name: 'hint',
@@ -118,8 +121,8 @@ export const skinShopWnd = component('SkinShopWnd', 1280, 720, {
       y: 590,
       width: STAGE.width,
       height: 60,
-      ...inked(camp, 24),
-      only: { offer: ['owned'] },
+      ...darkText(camp, 24),
+      visibleOn: { offer: ['owned'] },
     }),
   ]),
   transitions: { t0: hop('skin', 178) },

@@ -1,18 +1,22 @@
-import { button, component, icon, picture, place, rimmed, roundFace, text } from '#kit';
+import { button, component, icon, picture, place, roundButtonFace, text, whiteTextOn } from '#kit';
 import { gameGoodsItem } from './gameGoodsItem.ts';
 
 const SIZE = 92;
 
-const listComp = component('DrugList', gameGoodsItem.width, 1, { hollow: true, anchor: [1, 1], parts: [] });
+const listComp = component('DrugList', gameGoodsItem.width, 1, {
+  clickThrough: true,
+  anchor: [1, 1],
+  parts: [],
+});
 
 /** What heals, and how many there are: a press opens the list of it, beside the hand that opens crates. */
 export const drugBtn = button('DrugBtn', SIZE, SIZE, {
   anchor: [0.5, 0.5],
   controllers: { showList: ['closed', 'open'] },
   parts: [
-    picture(roundFace('#55b04a', SIZE)),
-    place(listComp, { name: 'listComp', index: 1, x: -6, y: -12, only: { showList: ['open'] } }),
+    picture(roundButtonFace('#55b04a', SIZE)),
+    place(listComp, { name: 'listComp', index: 1, x: -6, y: -12, visibleOn: { showList: ['open'] } }),
     picture(icon('noto:adhesive-bandage', 54), { x: 19, y: 17 }),
-    text('', { name: 'title', x: 56, y: -8, width: 44, height: 38, ...rimmed('#2f7a2b', 30) }),
+    text('', { name: 'title', x: 56, y: -8, width: 44, height: 38, ...whiteTextOn('#2f7a2b', 30) }),
   ],
 });

@@ -1,4 +1,4 @@
-import { button, picture, rimmed, text } from '#kit';
+import { button, picture, text, whiteTextOn } from '#kit';
 import { quality, qualityField } from '../../goods/quality.ts';
 import { than, thanMark } from '../../goods/than.ts';
 
@@ -19,7 +19,7 @@ export const gameGoodsItem = button('GameGoodsItem', WIDTH, HEIGHT, {
       y: HEIGHT - 38,
       width: WIDTH - 12,
       height: 32,
-      ...rimmed(INK, 22),
+      ...whiteTextOn(INK, 22),
     }),
     text('', {
       name: 'num',
@@ -28,7 +28,7 @@ export const gameGoodsItem = button('GameGoodsItem', WIDTH, HEIGHT, {
       y: 4,
       width: WIDTH - 20,
       height: 28,
-      ...rimmed(INK, 22),
+      ...whiteTextOn(INK, 22),
       align: 'right',
     }),
     thanMark(6, 4),

@@ -1,4 +1,4 @@
-import { closeButton, component, cover, freePlaces, hudPanel, list, place, rimmed, text } from '#kit';
+import { closeButton, component, cover, emptySlots, hudPanel, list, place, text, whiteTextOn } from '#kit';
 import { camp } from '../../palette.ts';
 import { gameGoodsItem } from './gameGoodsItem.ts';
 
@@ -21,8 +21,8 @@ const goods = list(gameGoodsItem, {
 });
 
 const ground = component('CrateGround', WIDTH, HEIGHT, {
-  hollow: true,
-  parts: [cover(hudPanel(camp), 0, 0, WIDTH, HEIGHT), freePlaces(hudPanel(camp), goods)],
+  clickThrough: true,
+  parts: [cover(hudPanel(camp), 0, 0, WIDTH, HEIGHT), emptySlots(hudPanel(camp), goods)],
 });
 
 /** What lies in the open crate. A press takes it. */
@@ -31,6 +31,12 @@ export const goodsPanel = component('GoodsPanel', WIDTH, HEIGHT, {
     place(ground),
     place(closeButton('CrateClose', 64), { name: 'closeBtn', index: 1, x: WIDTH - 6, y: 10 }),
     goods,
-    text('箱子空了', { name: 'empty', x: 20, width: WIDTH - 40, height: HEIGHT, ...rimmed(camp.hud, 26) }),
+    text('箱子空了', {
+      name: 'empty',
+      x: 20,
+      width: WIDTH - 40,
+      height: HEIGHT,
+      ...whiteTextOn(camp.hud, 26),
+    }),
   ],
 });

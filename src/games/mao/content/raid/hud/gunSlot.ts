@@ -1,4 +1,4 @@
-import { button, cover, hudPanel, picture, rimmed, slotFrame, text } from '#kit';
+import { button, cover, hudPanel, picture, selectionFrame, text, whiteTextOn } from '#kit';
 import { camp } from '../../palette.ts';
 
 const [WIDTH, HEIGHT] = [164, 88];
@@ -10,19 +10,25 @@ export const gunSlot = button('GunSlot', WIDTH, HEIGHT, {
   controllers: { chosen: ['no', 'yes'] },
   parts: [
     cover(hudPanel(camp), 0, 0, WIDTH, HEIGHT),
-    cover(slotFrame(camp), 0, 0, WIDTH, HEIGHT, { only: { chosen: ['yes'] } }),
+    cover(selectionFrame(camp), 0, 0, WIDTH, HEIGHT, { visibleOn: { chosen: ['yes'] } }),
     picture(null, { name: 'icon', x: 24, y: 32, width: 116, height: 49, fit: 'contain' }),
-    text('', { name: 'title', x: 12, width: 68, ...COUNT, ...rimmed(camp.hud, 26), align: 'right' }),
+    text('', { name: 'title', x: 12, width: 68, ...COUNT, ...whiteTextOn(camp.hud, 26), align: 'right' }),
     text('', {
       name: 'reserveNum',
       index: 6,
       x: 82,
       width: 72,
       ...COUNT,
-      ...rimmed(camp.hud, 22),
+      ...whiteTextOn(camp.hud, 22),
       color: '#ffe27a',
       align: 'left',
     }),
-    text('空手', { name: 'empty', width: WIDTH, height: HEIGHT - 6, ...rimmed(camp.hud, 24), alpha: 0.6 }),
+    text('空手', {
+      name: 'empty',
+      width: WIDTH,
+      height: HEIGHT - 6,
+      ...whiteTextOn(camp.hud, 24),
+      alpha: 0.6,
+    }),
   ],
 });

@@ -1,11 +1,11 @@
-import { arrowMarker, component, picture, swing, turned } from '#kit';
+import { arrowMarker, component, picture, pingPong, turned } from '#kit';
 
 const arrow = (color: `#${string}`) => turned(-90, arrowMarker(color, 56));
 
 /** Goes around the cat and shows where the nearest enemy or crate is. */
 export const raidArrow = component('RaidArrow', 56, 56, {
   anchor: [0.5, 0.5],
-  hollow: true,
+  clickThrough: true,
   controllers: { to: ['enemy', 'crate'] },
   parts: [
     picture(arrow('#ff4f3d'), {
@@ -16,5 +16,5 @@ export const raidArrow = component('RaidArrow', 56, 56, {
       pages: { to: { crate: { art: arrow('#ffc83d') } } },
     }),
   ],
-  transitions: { sway: swing('arrow', { x: 24 }, { x: 36 }, 380) },
+  transitions: { sway: pingPong('arrow', { x: 24 }, { x: 36 }, 380) },
 });

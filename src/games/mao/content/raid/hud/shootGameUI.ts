@@ -1,22 +1,22 @@
 import {
   component,
   cover,
-  hintAbove,
   hudButton,
   hudPanel,
   icon,
   joystick,
   label,
   lifeBar,
-  pauseCorner,
+  pauseButtonPlacement,
   picture,
+  pinnedCenter,
+  pinnedRight,
   place,
   pulse,
-  rimmed,
   roundButton,
   text,
-  toMiddle,
-  toRight,
+  topHint,
+  whiteTextOn,
 } from '#kit';
 import { camp } from '../../palette.ts';
 import { drugBtn } from './drugBtn.ts';
@@ -26,12 +26,12 @@ import { gunSlot } from './gunSlot.ts';
 const ATTACK = 168;
 
 const aliveNum = label('AliveNum', 128, 58, {
-  hollow: true,
+  clickThrough: true,
   controllers: { c1: ['raid'] },
   parts: [
     cover(hudPanel(camp), 0, 0, 128, 58),
     picture(icon('noto:skull', 42), { x: 12, y: 8 }),
-    text('', { name: 'title', x: 56, width: 64, height: 56, ...rimmed(camp.hud, 30) }),
+    text('', { name: 'title', x: 56, width: 64, height: 56, ...whiteTextOn(camp.hud, 30) }),
   ],
 });
 
@@ -46,45 +46,51 @@ export const attackSigns = {
 /** Beside the keys, fire and all that is pressed in a fight lie at the right thumb. */
 export const shootGameUI = component('ShootGameUI', 1280, 720, {
   id: 'm5tlzk',
-  hollow: true,
+  clickThrough: true,
   parts: [
     place(joystick('WheelComp', camp), { name: 'ctrl', index: 0, y: 320 }),
-    place(hudButton('RaidPause', camp, 'pause', 64), { index: 1, ...pauseCorner }),
+    place(hudButton('RaidPause', camp, 'pause', 64), { index: 1, ...pauseButtonPlacement }),
     place(life, { name: 'hpBar', index: 2, x: 82, y: 28 }),
     place(roundButton('RaidAttack', '#f4623a', ATTACK, attackSigns.shootSign), {
       name: 'atkBtn',
       index: 3,
       x: 1176,
       y: 596,
-      ...toRight,
+      ...pinnedRight,
     }),
     place(roundButton('RaidBag', '#b9773a', 72, icon('noto:backpack', 46)), {
       name: 'bagBtn',
       index: 4,
       x: 1144,
       y: 48,
-      ...toRight,
+      ...pinnedRight,
     }),
-    place(aliveNum, { name: 'aliveNum', index: 5, x: 960, y: 18, touchable: false, ...toRight }),
-    place(gunSlot, { name: 'gun0', index: 6, x: 590, y: 608, ...toRight }),
-    place(gunSlot, { name: 'gun1', index: 7, x: 766, y: 608, ...toRight }),
-    place(drugBtn, { name: 'ypBtn', index: 8, x: 1000, y: 662, ...toRight }),
+    place(aliveNum, { name: 'aliveNum', index: 5, x: 960, y: 18, touchable: false, ...pinnedRight }),
+    place(gunSlot, { name: 'gun0', index: 6, x: 590, y: 608, ...pinnedRight }),
+    place(gunSlot, { name: 'gun1', index: 7, x: 766, y: 608, ...pinnedRight }),
+    place(drugBtn, { name: 'ypBtn', index: 8, x: 1000, y: 662, ...pinnedRight }),
     place(roundButton('RaidOpen', '#ffb52e', 116, icon('noto:raised-hand', 70)), {
       name: 'openBtn',
       index: 9,
       x: 1016,
       y: 538,
-      ...toRight,
+      ...pinnedRight,
     }),
-    place(goodsPanel, { name: 'GoodsComp', index: 10, x: (1280 - goodsPanel.width) / 2, y: 92, ...toMiddle }),
+    place(goodsPanel, {
+      name: 'GoodsComp',
+      index: 10,
+      x: (1280 - goodsPanel.width) / 2,
+      y: 92,
+      ...pinnedCenter,
+    }),
     place(roundButton('RaidDash', '#3aa0f0', 104, icon('game-icons:run', 66, '#ffffff')), {
       name: 'flyBtn',
       index: 11,
       x: 1180,
       y: 436,
-      ...toRight,
+      ...pinnedRight,
     }),
-    hintAbove('RaidHint', camp, 430, { y: 20 }),
+    topHint('RaidHint', camp, 430, { y: 20 }),
   ],
   transitions: { openPulse: pulse('openBtn', 1.12, 380) },
 });

@@ -1,4 +1,4 @@
-import type { Art, Color, GroundKind, Palette, Water } from '#kit';
+import type { Art, Color, GroundKind, Palette, WaterColors } from '#kit';
 import type { Horizon } from './horizons.ts';
 import type { HouseLook } from './houses.ts';
 
@@ -40,7 +40,7 @@ export interface RaidPlan {
   readonly road: Field;
   readonly lanes: Lanes;
   /** Round ponds, or basins with straight walls. */
-  readonly water: Water | Field;
+  readonly water: WaterColors | Field;
   /** Nobody sinks into ice. */
   readonly isFrozen?: boolean;
   readonly things: Readonly<Record<string, Art>>;

@@ -1,5 +1,14 @@
 import type { Block, PartSource } from '#kit';
-import { alongBank, blocksOf, enlarged, evenly, lined, picture, pondWays, shape } from '#kit';
+import {
+  alongBank,
+  blocksOf,
+  picture,
+  pondPaths,
+  scaledBlock,
+  scatteredPoints,
+  shape,
+  strokedPath,
+} from '#kit';
 import type { RaidPlan } from './RaidPlan.ts';
 import { CELL } from './RaidPlan.ts';
 
@@ -12,7 +21,7 @@ const WAVE = '#bfe8f6';
 const STREWN = 190;
 
 export const areasOf = (rows: readonly string[], letter: string): Block[] =>
-  blocksOf(rows, (x, y) => rows[y]![x] === letter).map((block) => enlarged(CELL, block));
+  blocksOf(rows, (x, y) => rows[y]![x] === letter).map((block) => scaledBlock(CELL, block));
 
 const wider = ({ x, y, width, height }: Block, by: number): Block => ({
   x: x - by,
@@ -38,14 +47,14 @@ export function ground(plan: readonly string[], { road, lanes, water, strewn }: 
     shape('drawing', {
       width: rows[0]!.length * CELL,
       height: rows.length * CELL,
-      ways: [
-        lined(lanes.color, lanes.width, roads.map((area) => dashesOn(area, lanes)).join('')),
-        lined(WAVE, 5, basins.map(({ area }) => wavesOn(area)).join('')),
-        ...ponds.flatMap(({ pond, look }) => pondWays(pond, look)),
+      paths: [
+        strokedPath(lanes.color, lanes.width, roads.map((area) => dashesOn(area, lanes)).join('')),
+        strokedPath(WAVE, 5, basins.map(({ area }) => wavesOn(area)).join('')),
+        ...ponds.flatMap(({ pond, look }) => pondPaths(pond, look)),
       ],
     }),
     ...ponds.flatMap(({ pond }) => alongBank(pond, strewn)),
-    ...evenly(STREWN, [CELL, CELL, (rows[0]!.length - 2) * CELL, (rows.length - 2) * CELL])
+    ...scatteredPoints(STREWN, [CELL, CELL, (rows[0]!.length - 2) * CELL, (rows.length - 2) * CELL])
       .filter((place) => isBare(rows, place))
       .map((place, i) => picture(strewn[i % strewn.length]!, place)),
   ];
@@ -76,15 +85,15 @@ function dashesOn({ x, y, width, height }: Block, { at, dash, gap }: RaidPlan['l
 
 /** Over a basin with straight walls. */
 const wavesOn = ({ x, y, width, height }: Block): string =>
-  evenly(Math.round(width / 110), [x + 16, y + 24, width - 112, height - 40])
+  scatteredPoints(Math.round(width / 110), [x + 16, y + 24, width - 112, height - 40])
     .map((at) => `M${at.x} ${at.y}q20-12 40 0t40 0`)
     .join('');
 
 const pondIn = ({ x, y, width, height }: Block) => ({
   x: x + width / 2,
   y: y + height / 2,
-  across: width / 2,
-  down: height / 2,
+  rx: width / 2,
+  ry: height / 2,
 });
 
 /** With the edges of roads and houses at some distance. */

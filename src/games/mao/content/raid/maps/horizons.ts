@@ -1,5 +1,5 @@
 import type { Art, Color } from '#kit';
-import { art, box, down, fineline, line, moved, path, times } from '#kit';
+import { art, box, fineline, line, moved, path, times, verticalGradient } from '#kit';
 
 // What is seen beyond the upper edge of a map.
 
@@ -25,7 +25,7 @@ export const dunes = strip(
 
 export const openSea = strip(
   '#2f8fc4',
-  box(0, 0, 320, 46, 0, down('#2f8fc4', '#4fb4dc')) +
+  box(0, 0, 320, 46, 0, verticalGradient('#2f8fc4', '#4fb4dc')) +
     times(4, (i) => line(`M${20 + i * 82} ${14 + (i % 2) * 16} q9 -7 18 0 t18 0`, '#bfe8f6', 4)) +
     box(0, 42, 320, 16, 0, '#8f9aa6') +
     box(0, 42, 320, 5, 0, '#d5dde4') +

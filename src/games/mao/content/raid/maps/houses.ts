@@ -122,7 +122,7 @@ export const houses = Object.fromEntries(
     look,
     component(`h${i}`, HOUSE.width, HOUSE.height, {
       id: ids[look],
-      hollow: true,
+      clickThrough: true,
       parts: [picture(art(HOUSE.width, HOUSE.height, looks[look]()), { name: 'cover' })],
       transitions: { out: faded(1, 0), in: faded(0, 1) },
     }),
@@ -156,6 +156,6 @@ const room: Art = art(
 );
 
 export const roomFloor = component('RoomFloor', HOUSE.width, HOUSE.height, {
-  hollow: true,
+  clickThrough: true,
   parts: [picture(room)],
 });

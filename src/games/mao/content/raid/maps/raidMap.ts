@@ -1,6 +1,6 @@
 import type { Block, ComponentSource } from '#kit';
-import { beyond, component, groundTile, picture, place, shape, woodsAround } from '#kit';
-import { FRINGE } from '#shell/map/fringe';
+import { component, groundTile, picture, place, shape, tiledBeyond, woodsAround } from '#kit';
+import { MAP_MARGINS } from '#shell/map/mapMargins';
 import { areasOf, ground, wetAreas } from './ground.ts';
 import { HORIZON } from './horizons.ts';
 import { HOUSE, houses, roomFloor } from './houses.ts';
@@ -35,7 +35,7 @@ const PAINTS = ['#ffffff', '#ffe2cc', '#dcefe0', '#e4e2f8'] as const;
 export function raidMap(id: number, plan: RaidPlan): ComponentSource {
   const rows = rowsOf(plan);
   const [width, height] = [rows[0]!.length * CELL, rows.length * CELL];
-  const across = { x: -FRINGE.side, width: width + 2 * FRINGE.side } as const;
+  const across = { x: -MAP_MARGINS.side, width: width + 2 * MAP_MARGINS.side } as const;
   // Above, there is the horizon.
   const [, ...woods] = woodsAround({ width, height }, plan.around);
   const homes = areasOf(rows, '0').map(({ x, y }) => ({ x, y }));
@@ -59,17 +59,24 @@ export function raidMap(id: number, plan: RaidPlan): ComponentSource {
     ),
   );
   return component(`mapShoot${id}`, width, height, {
-    byName: true,
+    withoutFields: true,
     parts: [
-      picture(groundTile(plan.palette, plan.ground), beyond({ width, height })),
+      picture(groundTile(plan.palette, plan.ground), tiledBeyond({ width, height })),
       ...ground(rows, plan),
-      shape('rect', { ...across, y: -FRINGE.above, height: FRINGE.above, color: plan.horizon.beyond }),
+      shape('rect', {
+        ...across,
+        y: -MAP_MARGINS.above,
+        height: MAP_MARGINS.above,
+        color: plan.horizon.beyond,
+      }),
       picture(plan.horizon.edge, { ...across, height: HORIZON.height, tiled: true }),
       ...woods,
       ...homes.map((home) => place(roomFloor, home)),
       ...wetAreas(rows, plan).map((area, i) => shape('none', { name: `wet${i}`, ...area })),
       ...crateAreas.map((area, i) => shape('none', { name: `bx${i}`, ...area })),
-      place(component(`Things${id}`, width, height, { hollow: true, parts: things }), { name: 'crates' }),
+      place(component(`Things${id}`, width, height, { clickThrough: true, parts: things }), {
+        name: 'crates',
+      }),
       ...homes.map((home, i) =>
         place(houses[plan.houses], { name: `h${i}`, tint: PAINTS[i % PAINTS.length], ...home }),
       ),

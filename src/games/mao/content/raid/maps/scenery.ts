@@ -16,16 +16,16 @@ import {
   line,
   OUTLINE,
   outlined,
+  outlinedLine,
   palettes,
   path,
-  rimOutside,
   rock,
-  rod,
   scaled,
   slab,
   stall,
   times,
   tree,
+  withOutline,
 } from '#kit';
 
 // What stands on the maps, each on its origin.
@@ -81,9 +81,9 @@ export const hoist: Art = artAt(
   178,
   188,
   groundShadow(44, 10) +
-    rod('M0 -8 V-150 M0 -146 L82 -160', '#f0b23c', 15) +
+    outlinedLine('M0 -8 V-150 M0 -146 L82 -160', '#f0b23c', 15) +
     line('M0 -112 L46 -152', OUTLINE, 4) +
-    rod('M0 -150 L-46 -132', '#f0b23c', 11) +
+    outlinedLine('M0 -150 L-46 -132', '#f0b23c', 11) +
     slab(-64, -140, 32, 34, 5, '#6d7784') +
     line('M80 -158 V-112', OUTLINE, 4) +
     slab(56, -114, 48, 38, 4, '#c98f56') +
@@ -100,7 +100,7 @@ export const roadblock: Art = artAt(
   112,
   70,
   groundShadow(46, 8) +
-    rod('M-36 0 V-44 M36 0 V-44', '#8d9098', 7) +
+    outlinedLine('M-36 0 V-44 M36 0 V-44', '#8d9098', 7) +
     box(-50, -48, 100, 26, 5, '#ffffff', outlined) +
     times(4, (i) => path(`M${-44 + i * 25} -24 l10 -22 h11 l-10 22z`, '#e8503c')) +
     disc(-36, -54, 6, '#ffc83d', fineline) +
@@ -114,7 +114,7 @@ export const placard: Art = artAt(
   156,
   154,
   groundShadow(60, 9) +
-    rod('M-46 0 V-60 M46 0 V-66', '#7d7468', 9) +
+    outlinedLine('M-46 0 V-60 M46 0 V-66', '#7d7468', 9) +
     path('M-72 -136 L70 -128 L66 -52 L18 -56 L4 -42 L-10 -54 L-70 -50z', '#e9dcc0', outlined) +
     path('M-62 -126 L-6 -123 L-14 -62 L-60 -60z', '#5fa8b8') +
     disc(-36, -94, 15, '#ffd84f') +
@@ -136,7 +136,7 @@ export const snowWall: Art = artAt(
 );
 export const snowman: Art = compose(
   artAt(-30, -10, 60, 20, groundShadow(28, 8)),
-  from(-36, -70, rimOutside(icon('noto:snowman', 72))),
+  from(-36, -70, withOutline(icon('noto:snowman', 72))),
 );
 
 export const boulder = (stone: Color): Art => scaled(0.7, rock({ ...palettes.desert, stone }, 2));

@@ -1,5 +1,18 @@
 import type { Art, Body, Color, FigureSource } from '#kit';
-import { art, beast, box, dragon, figures, frog, lighter, moved, outlined, oval, person, still } from '#kit';
+import {
+  art,
+  beast,
+  box,
+  dragon,
+  figureArt,
+  figures,
+  frog,
+  lighter,
+  moved,
+  outlined,
+  oval,
+  person,
+} from '#kit';
 
 interface BossSource {
   /** As the table of bosses has them: the figure and the picture in lists. */
@@ -31,7 +44,7 @@ function boss<Look>(
     size,
     shown,
     file: (path, scale) => figures({ path, body, skins: { boss: look }, actions: { yidong: move }, scale }),
-    picture: () => still(body, look, { move, moment: 0.1 }),
+    picture: () => figureArt(body, look, { move, moment: 0.1 }),
   };
 }
 

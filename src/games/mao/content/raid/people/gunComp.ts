@@ -7,7 +7,7 @@ const RECOIL_PX = 12;
 /** A gun in somebody's hands: it turns around its grip. */
 export const gunComp = label('gunComp', ...GUN_SIZE, {
   anchor: [GUN_HAND[0] / GUN_SIZE[0], GUN_HAND[1] / GUN_SIZE[1]],
-  hollow: true,
+  clickThrough: true,
   parts: [
     picture(null, { name: 'icon', width: GUN_SIZE[0], height: GUN_SIZE[1] }),
     shape('none', { name: 'pt', index: 1, ...MUZZLE }),

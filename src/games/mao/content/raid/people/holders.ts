@@ -3,13 +3,13 @@ import { component, shape } from '#kit';
 /** Nothing of its own: code puts a figure into it. */
 export const holderComp = component('HolderComp', 1, 1, {
   id: 'otf41cz',
-  hollow: true,
+  clickThrough: true,
   parts: [shape('none', { name: 'place', index: 0 })],
 });
 
 /** The same for a boss: its figure lunges when it strikes. */
 export const skComp = component('SkComp', 1, 1, {
-  hollow: true,
+  clickThrough: true,
   parts: [{ part: 'component', item: holderComp, name: 'sk', index: 1 }],
   transitions: {
     t0: {

@@ -50,7 +50,7 @@ const shield = artAt(
 );
 
 const daoComp = component('DaoComp', REACH.width, REACH.height, {
-  hollow: true,
+  clickThrough: true,
   anchor: [0.5, (REACH.height - (FOOT.y - HAND.y)) / REACH.height],
   parts: [
     place(holderComp, { name: 'holder', x: REACH.width / 2 + 16, y: REACH.height - (FOOT.y - HAND.y) }),
@@ -77,7 +77,7 @@ const lie = (angle: number, held: number) => ({
 
 export const playerE = component('PlayerE', WIDTH, HEIGHT, {
   anchor: [0.5, 1],
-  hollow: true,
+  clickThrough: true,
   controllers: { sk: ['gun', 'mecha', 'melee'] },
   parts: [
     picture(artAt(-56, -18, 112, 36, groundShadow(48, 13)), { name: 'ground', index: 0, ...FOOT }),
@@ -85,16 +85,16 @@ export const playerE = component('PlayerE', WIDTH, HEIGHT, {
       name: 'jj',
       index: 1,
       ...FOOT,
-      only: { sk: ['mecha'] },
+      visibleOn: { sk: ['mecha'] },
     }),
-    place(dav, { name: 'mao', index: 2, ...FOOT, only: { sk: ['gun', 'melee'] } }),
+    place(dav, { name: 'mao', index: 2, ...FOOT, visibleOn: { sk: ['gun', 'melee'] } }),
     place(gunComp, {
       name: 'gun',
       index: 3,
       ...HAND,
       scaleX: 0.85,
       scaleY: 0.85,
-      only: { sk: ['gun', 'mecha'] },
+      visibleOn: { sk: ['gun', 'mecha'] },
       pages: { sk: { mecha: { y: HAND.y - 62 } } },
     }),
     place(hpBar('HeroHp', camp, 110, 14), {
@@ -104,7 +104,7 @@ export const playerE = component('PlayerE', WIDTH, HEIGHT, {
       y: -30,
       pages: { sk: { mecha: { y: -92 } } },
     }),
-    place(daoComp, { name: 'daoComp', index: 5, ...HAND, only: { sk: ['melee'] } }),
+    place(daoComp, { name: 'daoComp', index: 5, ...HAND, visibleOn: { sk: ['melee'] } }),
     picture(shield, { name: 'shield', ...FOOT, visible: false }),
     picture(parachute, { name: 'chute', x: FOOT.x, y: FOOT.y, alpha: 0 }),
   ],

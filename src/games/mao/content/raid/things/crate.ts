@@ -60,7 +60,7 @@ const FOOT = { x: SIZE.width / 2, y: SIZE.height - 12 } as const;
 /** A crate, and the same open. */
 export const goods = component('Goods', SIZE.width, SIZE.height, {
   anchor: [0.5, FOOT.y / SIZE.height],
-  hollow: true,
+  clickThrough: true,
   controllers: { c1: pages, c2: pages, c3: ['closed', 'open'] },
   parts: [
     picture(lidOf(looks[0]!), {
@@ -72,7 +72,7 @@ export const goods = component('Goods', SIZE.width, SIZE.height, {
     picture(bodyOf(looks[0]!), { ...FOOT, name: 'body', pages: { c1: byLook(bodyOf) } }),
     picture(artAt(-36, -46, 72, 16, box(-33, -43, 66, 10, 4, '#3b3038', outlined)), {
       ...FOOT,
-      only: { c3: ['open'] },
+      visibleOn: { c3: ['open'] },
     }),
   ],
 });

@@ -13,7 +13,7 @@ const grows = (part: string, from: number, to: number, ms: number) => ({
 /** Where somebody falls: a flash, and a puff that thins out. */
 export const effectComp = component('EffectComp', SIZE, SIZE, {
   anchor: [0.5, 0.5],
-  hollow: true,
+  clickThrough: true,
   parts: [
     picture(smokePuff(110), { name: 'puff', ...middle }),
     picture(hitStar(120), { name: 'star', ...middle }),

@@ -1,4 +1,4 @@
-import { artAt, component, fineline, path, picture, stroke, swing } from '#kit';
+import { artAt, component, fineline, path, picture, pingPong, stroke } from '#kit';
 
 const [WIDTH, HEIGHT] = [120, 34];
 const around = artAt(
@@ -16,7 +16,9 @@ const around = artAt(
 /** Around the feet of whoever wades. */
 export const foam = component('Foam', WIDTH, HEIGHT, {
   anchor: [0.5, 0.6],
-  hollow: true,
+  clickThrough: true,
   parts: [picture(around, { name: 'foam', x: WIDTH / 2, y: HEIGHT / 2 })],
-  transitions: { churns: swing('foam', { scaleX: 0.92, scaleY: 0.85 }, { scaleX: 1.04, scaleY: 1.1 }, 420) },
+  transitions: {
+    churns: pingPong('foam', { scaleX: 0.92, scaleY: 0.85 }, { scaleX: 1.04, scaleY: 1.1 }, 420),
+  },
 });

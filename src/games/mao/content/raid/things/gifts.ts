@@ -14,15 +14,15 @@ import {
   outlined,
   path,
   picture,
-  rimmed,
-  sign,
   slab,
   text,
+  uiIcon,
+  whiteTextOn,
 } from '#kit';
 
 const video = compose(
   artAt(-20, -20, 40, 40, disc(0, 0, 18, '#ff6a3c', outlined)),
-  at(-12, -12, sign('video', 24)),
+  at(-12, -12, uiIcon('video', 24)),
 );
 
 const chest = (color: `#${string}`, what: IconName) =>
@@ -57,8 +57,8 @@ export const giftBox = button('GiftBox', SIZE.width, SIZE.height, {
       y: -56,
       width: 200,
       height: 60,
-      ...rimmed('#b8301c', 22),
-      only: { type: ['gun'], warns: ['yes'] },
+      ...whiteTextOn('#b8301c', 22),
+      visibleOn: { type: ['gun'], warns: ['yes'] },
     }),
   ],
   transitions: { t0: hop('box', FOOT.y, 8, 620) },
@@ -90,7 +90,7 @@ export const lbBtn = button('lbBtn', 130, 170, {
   anchor: [0.5, 0.7],
   controllers: { type: ['health', 'gun', 'bullets'] },
   parts: [
-    picture(supply, { name: 'box', x: 65, y: 155, only: { type: ['bullets'] } }),
-    picture(gun, { x: 65, y: 155, only: { type: ['gun', 'health'] } }),
+    picture(supply, { name: 'box', x: 65, y: 155, visibleOn: { type: ['bullets'] } }),
+    picture(gun, { x: 65, y: 155, visibleOn: { type: ['gun', 'health'] } }),
   ],
 });

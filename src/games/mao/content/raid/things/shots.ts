@@ -1,4 +1,4 @@
-import { across, art, box, component, faded, hitStar, muzzleFlash, picture, place } from '#kit';
+import { art, box, component, faded, hitStar, horizontalGradient, muzzleFlash, picture, place } from '#kit';
 import { holderComp } from '../people/holders.ts';
 
 /** Beams begin so small and grow. They turn around the muzzle. */
@@ -9,18 +9,18 @@ const streak = (color: `#${string}`) =>
   art(
     200,
     40,
-    box(0, 0, 200, 40, 20, across(faded(color, 0), faded(color, 0.5))) +
-      box(0, 8, 200, 24, 12, across(faded(color, 0.1), color)) +
-      box(40, 14, 160, 12, 6, across(faded('#ffffff', 0.2), '#ffffff')),
+    box(0, 0, 200, 40, 20, horizontalGradient(faded(color, 0), faded(color, 0.5))) +
+      box(0, 8, 200, 24, 12, horizontalGradient(faded(color, 0.1), color)) +
+      box(40, 14, 160, 12, 6, horizontalGradient(faded('#ffffff', 0.2), '#ffffff')),
   );
 
 export const bulletShoot = component('BulletShoot', WIDTH, HEIGHT, {
   id: 'm5tlzv',
   anchor: [0, 0.5],
-  hollow: true,
+  clickThrough: true,
   controllers: { type: ['bullet', 'shot'] },
   parts: [
-    picture(muzzleFlash(60), { name: 'bt0', index: 0, y: HEIGHT / 2, hold: ['start', 'middle'] }),
+    picture(muzzleFlash(60), { name: 'bt0', index: 0, y: HEIGHT / 2, pin: ['start', 'middle'] }),
     picture(streak('#ffb52e'), {
       name: 'bt1',
       index: 1,
@@ -29,18 +29,18 @@ export const bulletShoot = component('BulletShoot', WIDTH, HEIGHT, {
       width: WIDTH,
       height: HEIGHT,
       anchor: [1, 0.5],
-      hold: ['stretch', 'stretch'],
+      pin: ['stretch', 'stretch'],
       fit: 'stretch',
       pages: { type: { shot: { art: streak('#ff7a3d') } } },
     }),
-    picture(hitStar(46), { name: 'bt2', index: 2, x: WIDTH, y: HEIGHT / 2, hold: ['end', 'middle'] }),
+    picture(hitStar(46), { name: 'bt2', index: 2, x: WIDTH, y: HEIGHT / 2, pin: ['end', 'middle'] }),
   ],
 });
 
 /** The way of the mecha's shell, which is a figure of its own. */
 export const bulletJJ = component('BulletJJ', WIDTH, HEIGHT, {
   anchor: [0, 0.5],
-  hollow: true,
+  clickThrough: true,
   parts: [
     place(holderComp, { name: 'bt0', index: 0, y: HEIGHT / 2 }),
     picture(streak('#4fd8ff'), {
@@ -49,7 +49,7 @@ export const bulletJJ = component('BulletJJ', WIDTH, HEIGHT, {
       x: WIDTH,
       y: HEIGHT / 2,
       anchor: [1, 0.5],
-      hold: ['stretch', 'stretch'],
+      pin: ['stretch', 'stretch'],
       fit: 'stretch',
     }),
   ],

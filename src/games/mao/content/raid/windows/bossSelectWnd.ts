@@ -3,14 +3,14 @@ import {
   card,
   component,
   cover,
-  inked,
-  inMiddle,
+  darkText,
   innerPanel,
   list,
   picture,
-  sign,
+  pinToCenter,
   text,
-  windowCloser,
+  uiIcon,
+  windowCloseButton,
 } from '#kit';
 import { campGround } from '../../base/campGround.ts';
 import { camp } from '../../palette.ts';
@@ -26,19 +26,21 @@ export const bossItem = button('BossItem', WIDTH, HEIGHT, {
   parts: [
     cover(card(camp), 0, 0, WIDTH, HEIGHT),
     picture(null, { name: 'icon', x: 12, y: 10, width: BOSS_PICTURE.width, height: BOSS_PICTURE.height }),
-    cover(innerPanel(camp), 14, 12, WIDTH - 28, BOSS_PICTURE.height - 4, { only: { state: ['coming'] } }),
-    picture(sign('lock', 80, '#b9a48a'), { x: WIDTH / 2 - 40, y: 56, only: { state: ['coming'] } }),
-    picture(sign('check', 72, '#3fae5a'), { x: 18, y: 16, only: { state: ['beaten'] } }),
-    text('', { name: 'title', x: 8, y: 184, width: WIDTH - 16, height: 40, ...inked(camp, 26) }),
+    cover(innerPanel(camp), 14, 12, WIDTH - 28, BOSS_PICTURE.height - 4, {
+      visibleOn: { state: ['coming'] },
+    }),
+    picture(uiIcon('lock', 80, '#b9a48a'), { x: WIDTH / 2 - 40, y: 56, visibleOn: { state: ['coming'] } }),
+    picture(uiIcon('check', 72, '#3fae5a'), { x: 18, y: 16, visibleOn: { state: ['beaten'] } }),
+    text('', { name: 'title', x: 8, y: 184, width: WIDTH - 16, height: 40, ...darkText(camp, 26) }),
   ],
 });
 
 const frame = { title: '首领突袭', x: 100, y: 90, width: 1080, height: 596 };
 
 export const bossSelectWnd = component('BossSelectWnd', 1280, 720, {
-  parts: inMiddle([
+  parts: pinToCenter([
     campGround('BossSelectGround', frame),
-    windowCloser(frame, { index: 1 }),
+    windowCloseButton(frame, { index: 1 }),
     list(bossItem, {
       name: 'list',
       index: 2,

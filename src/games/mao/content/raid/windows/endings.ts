@@ -1,14 +1,14 @@
 import {
   component,
-  inked,
-  loudButton,
+  darkText,
   pauseWindow,
   place,
-  quietButton,
-  rimmed,
-  sign,
+  primaryButton,
+  subtleButton,
   text,
-  windowGround,
+  uiIcon,
+  whiteTextOn,
+  windowBackground,
 } from '#kit';
 import { camp } from '../../palette.ts';
 import { rest } from './rest.ts';
@@ -17,33 +17,33 @@ import { bossDown, fallenCat, lostCat, PLATE, SCENE, victory } from './scenes.ts
 const [WIDTH, HEIGHT] = [620, 410];
 const frame = (title: string) => ({ title, x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 });
 const message = (words: string) =>
-  text(words, { x: 50, y: 236, width: WIDTH - 100, height: 70, ...inked(camp, 26) });
+  text(words, { x: 50, y: 236, width: WIDTH - 100, height: 70, ...darkText(camp, 26) });
 const AT = { x: (WIDTH - SCENE.width) / 2, y: 92 } as const;
 const sized = [236, 76] as const;
 const [left, right, middle] = [WIDTH / 2 - 256, WIDTH / 2 + 20, (WIDTH - sized[0]) / 2];
 const y = 304;
 
 export const shootPauseWnd = pauseWindow('ShootPauseWnd', camp, {
-  goOn: 'goOnBtn',
-  goOnIndex: 2,
+  resume: 'goOnBtn',
+  resumeIndex: 2,
   home: 'homeBtn',
   homeIndex: 3,
-  shows: { scene: rest, note: '敌人也停了火，歇好了再打' },
+  illustration: { scene: rest, note: '敌人也停了火，歇好了再打' },
 });
 
 export const relifeWnd = component('RelifeWnd', WIDTH, HEIGHT, {
   id: 'm5tl10c',
   parts: [
-    windowGround('RelifeGround', camp, frame('倒下了！'), [message('看段视频，满血站起来继续战斗')]),
+    windowBackground('RelifeGround', camp, frame('倒下了！'), [message('看段视频，满血站起来继续战斗')]),
     place(fallenCat, { name: 'scene', index: 1, ...AT }),
-    place(quietButton('GiveUpButton', camp, ...sized), {
+    place(subtleButton('GiveUpButton', camp, ...sized), {
       name: 'cancelBtn',
       index: 2,
       x: left,
       y,
       title: '放弃',
     }),
-    place(loudButton('RelifeButton', camp, ...sized, sign('video', 40)), {
+    place(primaryButton('RelifeButton', camp, ...sized, uiIcon('video', 40)), {
       name: 'relifeBtn',
       index: 3,
       x: right,
@@ -53,15 +53,15 @@ export const relifeWnd = component('RelifeWnd', WIDTH, HEIGHT, {
   ],
 });
 
-const won = { only: { win: ['won'] } } as const;
-const lost = { only: { win: ['lost'] } } as const;
+const won = { visibleOn: { win: ['won'] } } as const;
+const lost = { visibleOn: { win: ['lost'] } } as const;
 
 export const resultShootWnd = component('ResultShootWnd', WIDTH, HEIGHT, {
   id: 'm5tl10f',
   controllers: { win: ['won', 'lost'], over: ['soldiers', 'boss'] },
   parts: [
-    { ...windowGround('ResultGround', camp, frame('')), index: 0 },
-    place(quietButton('ResultHome', camp, ...sized, sign('home', 40)), {
+    { ...windowBackground('ResultGround', camp, frame('')), index: 0 },
+    place(subtleButton('ResultHome', camp, ...sized, uiIcon('home', 40)), {
       name: 'homeBtn',
       index: 1,
       x: left,
@@ -69,7 +69,7 @@ export const resultShootWnd = component('ResultShootWnd', WIDTH, HEIGHT, {
       title: '回家',
       pages: { win: { lost: { x: middle } } },
     }),
-    place(loudButton('ResultDouble', camp, ...sized, sign('video', 40)), {
+    place(primaryButton('ResultDouble', camp, ...sized, uiIcon('video', 40)), {
       name: 'dbBtn',
       index: 2,
       x: right,
@@ -82,8 +82,8 @@ export const resultShootWnd = component('ResultShootWnd', WIDTH, HEIGHT, {
       name: 'news',
       pages: { win: { lost: { text: '别灰心，捡到的东西都还在背包里' } } },
     },
-    place(victory, { name: 'victory', ...AT, only: { ...won.only, over: ['soldiers'] } }),
-    place(bossDown, { name: 'wanted', ...AT, only: { ...won.only, over: ['boss'] } }),
+    place(victory, { name: 'victory', ...AT, visibleOn: { ...won.visibleOn, over: ['soldiers'] } }),
+    place(bossDown, { name: 'wanted', ...AT, visibleOn: { ...won.visibleOn, over: ['boss'] } }),
     text('', {
       name: 'rateTF',
       index: 6,
@@ -91,7 +91,7 @@ export const resultShootWnd = component('ResultShootWnd', WIDTH, HEIGHT, {
       y: AT.y + PLATE.y,
       width: PLATE.width - 78,
       height: PLATE.height - 4,
-      ...rimmed(camp.hud, 38),
+      ...whiteTextOn(camp.hud, 38),
       ...won,
     }),
     place(lostCat, { name: 'defeat', ...AT, ...lost }),
@@ -99,7 +99,7 @@ export const resultShootWnd = component('ResultShootWnd', WIDTH, HEIGHT, {
       x: 150,
       width: WIDTH - 300,
       height: 70,
-      ...rimmed(camp.main, 40),
+      ...whiteTextOn(camp.main, 40),
       pages: { win: { lost: { text: '突袭失败' } } },
     }),
   ],

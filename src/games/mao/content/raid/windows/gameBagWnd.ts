@@ -2,17 +2,17 @@ import {
   component,
   cover,
   crate,
+  darkText,
   icon,
-  inked,
   innerPanel,
   list,
   picture,
   place,
-  SHORT_OF_MONEY,
+  SHORTAGE_COLOR,
   scaled,
   text,
-  windowCloser,
-  windowGround,
+  windowBackground,
+  windowCloseButton,
 } from '#kit';
 import { bagGoodsItem } from '../../goods/bagGoodsItem.ts';
 import { dav } from '../../goods/dav.ts';
@@ -31,14 +31,14 @@ const LIST = { x: 520, y: 150, width: bagGoodsItem.width, height: HEIGHT - 180 }
 
 /** Where things come from, as long as there is none. */
 const emptyBag = component('EmptyBag', LIST.width, LIST.height, {
-  hollow: true,
+  clickThrough: true,
   parts: [
     picture(scaled(1.5, crate(camp)), { x: LIST.width / 2, y: 230 }),
     text('打倒敌兵，打开箱子\n捡到的东西都装在这里', {
       y: 270,
       width: LIST.width,
       height: 90,
-      ...inked(camp, 28),
+      ...darkText(camp, 28),
     }),
   ],
 });
@@ -47,11 +47,11 @@ const emptyBag = component('EmptyBag', LIST.width, LIST.height, {
 export const gameBagWnd = component('GameBagWnd', WIDTH, HEIGHT, {
   controllers: { warns: ['no', 'yes'] },
   parts: [
-    windowGround('GameBagGround', camp, frame, [
+    windowBackground('GameBagGround', camp, frame, [
       picture(icon('noto:backpack', 44), { x: LIST.x + 6, y: 98 }),
       cover(innerPanel(camp), LIST.x - 8, LIST.y - 8, LIST.width + 16, LIST.height + 10),
     ]),
-    windowCloser(frame, { index: 2 }),
+    windowCloseButton(frame, { index: 2 }),
     place(qualityLabel, { name: 'tk', index: 3, ...slotAt(0) }),
     place(qualityLabel, { name: 'yf', index: 4, ...slotAt(1) }),
     place(qualityLabel, { name: 'bb', index: 5, ...slotAt(2) }),
@@ -75,7 +75,7 @@ export const gameBagWnd = component('GameBagWnd', WIDTH, HEIGHT, {
       y: 102,
       width: 130,
       height: 40,
-      ...inked(camp, 26),
+      ...darkText(camp, 26),
       align: 'left',
     }),
     text('点一下物品，可以装备或丢弃', {
@@ -83,9 +83,9 @@ export const gameBagWnd = component('GameBagWnd', WIDTH, HEIGHT, {
       y: 104,
       width: 320,
       height: 36,
-      ...inked(camp, 22),
+      ...darkText(camp, 22),
       align: 'right',
-      pages: { warns: { yes: { text: '换下第一把枪，它的配件会丢！', color: SHORT_OF_MONEY } } },
+      pages: { warns: { yes: { text: '换下第一把枪，它的配件会丢！', color: SHORTAGE_COLOR } } },
     }),
   ],
 });

@@ -7,8 +7,9 @@ import {
   component,
   compose,
   cover,
-  dazed,
   desert,
+  dizzyStars,
+  figureArt,
   groundShadow,
   hudPanel,
   line,
@@ -19,12 +20,11 @@ import {
   place,
   scaled,
   seaside,
-  sign,
   snowfield,
-  still,
+  uiIcon,
 } from '#kit';
-import { cut, scene, view } from '#shell/content/scenes/Scene';
-import { SceneGround } from '#shell/content/scenes/SceneGround';
+import { backdropView, framedScene, scene } from '#shell/content/scenes/Scene';
+import { SceneBackground } from '#shell/content/scenes/SceneBackground';
 import { flag, flagpole } from '../../base/camp/things.ts';
 import { ruins } from '../../base/start/mapScenes.ts';
 import { cat, catPicture } from '../../goods/cat.ts';
@@ -34,7 +34,7 @@ import { camp } from '../../palette.ts';
 import { soldierBody, soldiers } from '../people/soldiers.ts';
 
 export const SCENE = { width: 520, height: 144 } as const;
-const frame = { ...SCENE, corner: 16, ground: 22, span: 780 } as const;
+const frame = { ...SCENE, corner: 16, groundHeight: 22, visibleWidth: 780 } as const;
 
 const quay = artAt(
   -200,
@@ -52,15 +52,15 @@ const quay = artAt(
 
 /** By the ids of the maps. Far away it is soft, and drawn at half its size. */
 const places = [
-  [view(desert(palettes.desert), 800, 590)],
-  [view(seaside(palettes.sea), 800, 480), quay],
-  [view(snowfield(palettes.snow), 800, 590)],
-  [view(city(ruins, 3), 800, 590)],
-].map((place) => scaled(0.5, cut(scene(place), frame)));
+  [backdropView(desert(palettes.desert), 800, 590)],
+  [backdropView(seaside(palettes.sea), 800, 480), quay],
+  [backdropView(snowfield(palettes.snow), 800, 590)],
+  [backdropView(city(ruins, 3), 800, 590)],
+].map((place) => scaled(0.5, framedScene(scene(place), frame)));
 
 /** The map on which the raid was. */
 const raidPlace = component('RaidPlace', SCENE.width, SCENE.height, {
-  hollow: true,
+  clickThrough: true,
   controllers: { map: places.map((_, id) => String(id)) },
   parts: [
     picture(places[0]!, {
@@ -70,7 +70,7 @@ const raidPlace = component('RaidPlace', SCENE.width, SCENE.height, {
     }),
   ],
 });
-const ground = new SceneGround(place(raidPlace, { name: 'place' }), frame);
+const ground = new SceneBackground(place(raidPlace, { name: 'place' }), frame);
 
 /** On its back, with the head to the left. */
 const lying = artAt(
@@ -83,9 +83,9 @@ const lying = artAt(
 
 const shadow = artAt(-44, -12, 88, 24, groundShadow(38, 8));
 const fallenSoldier = (name: keyof typeof soldiers): Art =>
-  compose(shadow, still(soldierBody, soldiers[name], { move: 'die', moment: 1 }));
+  compose(shadow, figureArt(soldierBody, soldiers[name], { move: 'die', moment: 1 }));
 
-const fallen = [ground.actor(lying, 260, 2), ground.actor(dazed(), 220, -61)];
+const fallen = [ground.actor(lying, 260, 2), ground.actor(dizzyStars(), 220, -61)];
 
 /** Down, but not yet out: help lies beside it. */
 export const fallenCat = ground.scene(
@@ -98,7 +98,7 @@ export const fallenCat = ground.scene(
 );
 
 /** Nobody has come in time. */
-export const lostCat = ground.scene('RaidLost', ground.dusk(0.36), ...fallen);
+export const lostCat = ground.scene('RaidLost', ground.duskOverlay(0.36), ...fallen);
 
 /** Over the lower right corner of the victory: the mecha's pieces, and beside them room for how many. */
 export const PLATE = { x: 336, y: 66, width: 172, height: 66 } as const;
@@ -128,7 +128,7 @@ const POSTER = { x: 24, y: 14, width: 146, height: 118 } as const;
 export const bossDown = ground.scene(
   'RaidBossDown',
   picture(null, { name: 'icon', ...POSTER, angle: -4 }),
-  picture(sign('check', 84, '#3fae5a'), { x: POSTER.x + 88, y: POSTER.y + 46 }),
+  picture(uiIcon('check', 84, '#3fae5a'), { x: POSTER.x + 88, y: POSTER.y + 46 }),
   ...winner(262),
   ...spoils,
 );

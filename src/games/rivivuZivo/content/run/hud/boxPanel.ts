@@ -9,8 +9,8 @@ import {
   list,
   picture,
   place,
-  rimmed,
   text,
+  whiteTextOn,
 } from '#kit';
 import { iconItem } from '../../home/iconItem.ts';
 import { campus } from '../../palette.ts';
@@ -19,17 +19,17 @@ import { campus } from '../../palette.ts';
 const [WIDTH, HEIGHT] = [430, 158];
 const ITEM = { width: 128, height: 140 } as const;
 
-const lastLine = { y: 108, height: 28, ...rimmed(campus.hud, 22), color: '#ffe27a' } as const;
+const lastLine = { y: 108, height: 28, ...whiteTextOn(campus.hud, 22), color: '#ffe27a' } as const;
 
 /** One thing in a box: a press takes it. It has a price, or it is collected for a skin. */
 const boxGoods = button('BoxGoods', ITEM.width, ITEM.height, {
   controllers: { use: ['sale', 'skin'] },
   parts: [
     place(iconItem, { name: 'item', x: (ITEM.width - iconItem.width) / 2 }),
-    text('', { name: 'title', y: 86, width: ITEM.width, height: 28, ...rimmed(campus.hud, 22) }),
-    picture(icon('noto:coin', 24), { x: 12, y: 110, only: { use: ['sale'] } }),
-    text('', { name: 'price', x: 40, width: 84, ...lastLine, align: 'left', only: { use: ['sale'] } }),
-    text('换皮肤', { width: ITEM.width, ...lastLine, only: { use: ['skin'] } }),
+    text('', { name: 'title', y: 86, width: ITEM.width, height: 28, ...whiteTextOn(campus.hud, 22) }),
+    picture(icon('noto:coin', 24), { x: 12, y: 110, visibleOn: { use: ['sale'] } }),
+    text('', { name: 'price', x: 40, width: 84, ...lastLine, align: 'left', visibleOn: { use: ['sale'] } }),
+    text('换皮肤', { width: ITEM.width, ...lastLine, visibleOn: { use: ['skin'] } }),
   ],
 });
 

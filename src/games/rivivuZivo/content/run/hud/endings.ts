@@ -1,37 +1,40 @@
 import type { PersonLook } from '#kit';
-import { at, dazed, icon, person, rays, schoolyard, still } from '#kit';
+import { at, dizzyStars, figureArt, icon, person, rays, schoolyard } from '#kit';
 import { stances } from '#shell/content/cast/stances';
 import type { Actor } from '#shell/content/scenes/Scene';
-import { actor, view, who } from '#shell/content/scenes/Scene';
-import { SceneGround } from '#shell/content/scenes/SceneGround';
+import { actor, backdropView, character } from '#shell/content/scenes/Scene';
+import { SceneBackground } from '#shell/content/scenes/SceneBackground';
 import { looks } from '../../home/skins.ts';
 import { campus } from '../../palette.ts';
 
 export const ENDING_WIDTH = 540;
-const frame = { width: ENDING_WIDTH, height: 116, corner: 16, ground: 20, span: 800 } as const;
+const frame = { width: ENDING_WIDTH, height: 116, corner: 16, groundHeight: 20, visibleWidth: 800 } as const;
 
 const hero = looks.pf_1!;
 /** Of two players. */
 const second = looks.pf_2!;
-const yard = new SceneGround(view(schoolyard(campus), 800, 590), frame);
+const yard = new SceneBackground(backdropView(schoolyard(campus), 800, 590), frame);
 /** Whoever stands fits under the upper edge, with his hat. */
 const upright = { size: 0.76 } as const;
 const lying = (look: PersonLook, x: number) =>
-  actor(still(person(), look, { move: 'die', moment: 1 }), x, 8, 'bobs');
+  actor(figureArt(person(), look, { move: 'die', moment: 1 }), x, 8, 'bobs');
 const lies = (thing: Parameters<typeof icon>[0], x: number): Actor => ({
   ...actor(at(-36, -68, icon(thing, 72)), x, 0, 'bobs'),
-  stands: true,
+  castsShadow: true,
 });
 
 /** Down, but not yet out. Any of the guards can have got him: nobody else is seen. */
 const fallenAs = (name: string, look: PersonLook) =>
-  yard.scene(name, ...yard.cast(lying(look, 243), actor(dazed(), 163, -62, 'sways')));
+  yard.scene(name, ...yard.actors(lying(look, 243), actor(dizzyStars(), 163, -62, 'sways')));
 export const fallen = fallenAs('SceneFallen', hero);
 export const secondFallen = fallenAs('SceneSecondFallen', second);
 
 /** He goes home with empty hands, and the bag stays behind. */
 const robbedAs = (name: string, look: PersonLook) =>
-  yard.scene(name, ...yard.cast(lies('noto:backpack', 84), who({ ...look, mood: 'sad' }, 278, {}, upright)));
+  yard.scene(
+    name,
+    ...yard.actors(lies('noto:backpack', 84), character({ ...look, mood: 'sad' }, 278, {}, upright)),
+  );
 export const robbed = robbedAs('SceneRobbed', hero);
 export const secondRobbed = robbedAs('SceneSecondRobbed', second);
 
@@ -39,9 +42,9 @@ export const secondRobbed = robbedAs('SceneSecondRobbed', second);
 export const won = yard.scene(
   'SceneWon',
   yard.actor(rays(170, '#fff3a0'), ENDING_WIDTH / 2, -38),
-  ...yard.cast(
+  ...yard.actors(
     lies('noto:gem-stone', 39),
-    who(hero, 203, stances.cheers, upright),
+    character(hero, 203, stances.cheers, upright),
     lies('noto:gem-stone', 367),
   ),
 );

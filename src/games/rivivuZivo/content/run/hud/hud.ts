@@ -11,16 +11,16 @@ import {
   joystickArea,
   list,
   picture,
+  pinnedCenter,
+  pinnedRight,
   place,
   pulse,
-  rimmed,
-  ringFace,
+  ringButtonFace,
   roundButton,
+  selectionFrame,
   shape,
-  slotFrame,
   text,
-  toMiddle,
-  toRight,
+  whiteTextOn,
 } from '#kit';
 import { iconItem } from '../../home/iconItem.ts';
 import { campus } from '../../palette.ts';
@@ -31,7 +31,7 @@ const HEIGHT = 720;
 const SLOT = 80;
 const GAP = 8;
 const ATTACK = 164;
-const HINT = 310;
+const HINT = 380;
 /** So many kinds of goods are in sight; the others are scrolled to. */
 const ROWS = 4;
 /** Where the countdown is seen while an open box lies in its place. */
@@ -52,10 +52,10 @@ const bagItem = button('RunBagItem', SLOT, SLOT, {
       y: SLOT - 30,
       width: SLOT - 12,
       height: 28,
-      ...rimmed(campus.hud, 22),
+      ...whiteTextOn(campus.hud, 22),
       align: 'right',
     }),
-    cover(slotFrame(campus), 0, 0, SLOT, SLOT, { only: { button: ['selected'] } }),
+    cover(selectionFrame(campus), 0, 0, SLOT, SLOT, { visibleOn: { button: ['selected'] } }),
   ],
 });
 
@@ -63,7 +63,7 @@ const bagItem = button('RunBagItem', SLOT, SLOT, {
 const attackButton = button('AttackButton', ATTACK, ATTACK, {
   anchor: [0.5, 0.5],
   parts: [
-    picture(ringFace('#f4623a', ATTACK)),
+    picture(ringButtonFace('#f4623a', ATTACK)),
     picture(null, { name: 'icon', x: 18, y: 28, width: ATTACK - 36, height: ATTACK - 62 }),
   ],
 });
@@ -78,12 +78,12 @@ const handButton: ComponentSource = {
 /** What the numbers at the upper edge stand on. */
 const ground = (name: string, width: number) =>
   component(name, width, 90, {
-    hollow: true,
+    clickThrough: true,
     parts: [
       cover(hudPanel(campus), 16, 16, 316, 58),
       picture(icon('noto:red-heart', 40), { x: 26, y: 25 }),
-      cover(hudPanel(campus), width - 206, 16, 186, 58, toRight),
-      picture(icon('noto:money-bag', 44), { x: width - 198, y: 22, ...toRight }),
+      cover(hudPanel(campus), width - 206, 16, 186, 58, pinnedRight),
+      picture(icon('noto:money-bag', 44), { x: width - 198, y: 22, ...pinnedRight }),
     ],
   });
 
@@ -96,15 +96,18 @@ interface HudSource {
 }
 
 function hud({ name, width, stick, isHalf }: HudSource): ComponentSource {
-  const inside = { only: { home: ['inside'] } };
+  const inside = { visibleOn: { home: ['inside'] } };
   const notesY = isHalf ? 84 : 20;
   return component(name, width, HEIGHT, {
-    hollow: true,
-    clips: isHalf,
+    clickThrough: true,
+    clipsContent: isHalf,
     controllers: { showBox: ['closed', 'open'], home: ['outside', 'inside'] },
     parts: [
       isHalf
-        ? place(component('HalfMap', width, HEIGHT, { hollow: true, parts: [] }), { name: 'game', index: 0 })
+        ? place(component('HalfMap', width, HEIGHT, { clickThrough: true, parts: [] }), {
+            name: 'game',
+            index: 0,
+          })
         : shape('none', { index: 0 }),
       { ...stick, name: 'ctrl', index: 1 },
       place(handButton, {
@@ -112,9 +115,9 @@ function hud({ name, width, stick, isHalf }: HudSource): ComponentSource {
         index: 2,
         x: width - 272,
         y: 622,
-        ...toRight,
+        ...pinnedRight,
       }),
-      place(ground(`${name}Ground`, width), { index: 3, hold: ['stretch', 'start'], touchable: false }),
+      place(ground(`${name}Ground`, width), { index: 3, pin: ['stretch', 'start'], touchable: false }),
       list(bagItem, {
         name: 'bagList',
         index: 4,
@@ -125,7 +128,7 @@ function hud({ name, width, stick, isHalf }: HudSource): ComponentSource {
         layout: 'column',
         gap: GAP,
         select: 'none',
-        ...toRight,
+        ...pinnedRight,
       }),
       text('0', {
         name: 'bagValue',
@@ -134,8 +137,8 @@ function hud({ name, width, stick, isHalf }: HudSource): ComponentSource {
         y: 22,
         width: 128,
         height: 44,
-        ...rimmed(campus.hud, 26),
-        ...toRight,
+        ...whiteTextOn(campus.hud, 26),
+        ...pinnedRight,
       }),
       place(hpBar('RunHp', campus, 244, 34), { name: 'hpBar', index: 6, x: 74, y: 28 }),
       text('10', {
@@ -145,8 +148,8 @@ function hud({ name, width, stick, isHalf }: HudSource): ComponentSource {
         y: notesY + 76,
         width: 220,
         height: 80,
-        ...rimmed('#2fae66', 66),
-        ...toMiddle,
+        ...whiteTextOn('#2fae66', 66),
+        ...pinnedCenter,
         ...inside,
         pages: { showBox: { open: { y: UNDER_FEET } } },
       }),
@@ -155,7 +158,7 @@ function hud({ name, width, stick, isHalf }: HudSource): ComponentSource {
         index: 8,
         x: width - 106,
         y: 610,
-        ...toRight,
+        ...pinnedRight,
       }),
       place(boxPanel(`${name}Box`, isHalf), {
         name: 'boxComp',
@@ -163,16 +166,16 @@ function hud({ name, width, stick, isHalf }: HudSource): ComponentSource {
         x: isHalf ? 60 : (width - 430) / 2,
         // Half a screen has no room for the hint above it, which says the same.
         y: isHalf ? notesY - 14 : notesY + 62,
-        ...toMiddle,
-        only: { showBox: ['open'] },
+        ...pinnedCenter,
+        visibleOn: { showBox: ['open'] },
       }),
       place(hintLine('RunHint', campus, HINT), {
         name: 'hint',
         x: (width - HINT) / 2 - (isHalf ? 30 : 0),
         y: notesY,
         touchable: false,
-        ...toMiddle,
-        ...(isHalf ? { only: { showBox: ['closed'] } } : {}),
+        ...pinnedCenter,
+        ...(isHalf ? { visibleOn: { showBox: ['closed'] } } : {}),
       }),
     ],
     transitions: { handPulse: pulse('handBtn', 1.12, 380) },
@@ -182,7 +185,7 @@ function hud({ name, width, stick, isHalf }: HudSource): ComponentSource {
 export const oneHud = hud({
   name: 'GameUI',
   width: 1280,
-  stick: place(joystickArea('RunStick', campus), { hold: ['stretch', 'stretch'] }),
+  stick: place(joystickArea('RunStick', campus), { pin: ['stretch', 'stretch'] }),
   isHalf: false,
 });
 

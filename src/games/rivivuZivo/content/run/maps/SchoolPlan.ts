@@ -1,12 +1,12 @@
 import type { Art, Block, Color, GroundKind, Palette } from '#kit';
-import { enlarged } from '#kit';
+import { scaledBlock } from '#kit';
 import type { BoxLook } from '../boxes.ts';
 import type { FieldKind } from './fields.ts';
 import type { Hung } from './hung.ts';
 
 /** One letter of a plan is a square of this many px. */
 export const CELL = 80;
-export const inPixels = (block: Block): Block => enlarged(CELL, block);
+export const inPixels = (block: Block): Block => scaledBlock(CELL, block);
 
 /** What stands on the map and cannot be walked through: its picture stands on the middle of its lower edge. */
 export interface Thing {

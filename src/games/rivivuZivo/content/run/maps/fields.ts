@@ -1,14 +1,13 @@
-import type { Block, PartSource, Way } from '#kit';
+import type { Block, PartSource, StyledPath } from '#kit';
 import {
   art,
   artAt,
   box,
   disc,
-  filled as filledWay,
+  filledPath as filledWay,
   groundTile,
   lettering,
   line,
-  lined,
   mirrored,
   OUTLINE,
   palettes,
@@ -16,6 +15,7 @@ import {
   picture,
   shape,
   stroke,
+  strokedPath,
 } from '#kit';
 import { sportsFloor } from './parquet.ts';
 
@@ -111,11 +111,11 @@ const arches = ({ width, height }: Block): string[] =>
   );
 
 /** The lines of a court, and the keys that are painted beneath them. */
-function courtLines(area: Block): Way[] {
+function courtLines(area: Block): StyledPath[] {
   const { width, height } = area;
   const [near, far, middle] = [APRON, width - APRON, height / 2];
   const [top, bottom] = [middle - KEY.height / 2, middle + KEY.height / 2];
-  const white = (way: string) => lined('#ffffff', LINE, way);
+  const white = (way: string) => strokedPath('#ffffff', LINE, way);
   return [
     ...endsOf(width, APRON).flatMap(({ end, into, sweep }) => {
       const free = end + into * KEY.width;
@@ -136,19 +136,19 @@ function courtLines(area: Block): Way[] {
   ];
 }
 
-const badmintonLines = ({ width, height }: Block): Way[] => [
-  lined(
+const badmintonLines = ({ width, height }: Block): StyledPath[] => [
+  strokedPath(
     '#4f86c6',
     5,
     `M0 0 H${width} V${height} H0 z M0 26 H${width} M0 ${height - 26} H${width} M40 0 V${height} M${width - 40} 0 V${height} M${width * 0.36} 0 V${height} M${width * 0.64} 0 V${height} M40 ${height / 2} H${width * 0.36} M${width * 0.64} ${height / 2} H${width - 40}`,
   ),
-  lined('#ffffff', 7, `M${width / 2} -14 V${height + 14}`),
+  strokedPath('#ffffff', 7, `M${width / 2} -14 V${height + 14}`),
 ];
 
 const MOWN = 80;
-function pitchLines({ width, height }: Block): Way[] {
+function pitchLines({ width, height }: Block): StyledPath[] {
   const [left, right, middle] = [30, width - 30, height / 2];
-  const chalk = (way: string) => lined('#f4fbe9', LINE, way);
+  const chalk = (way: string) => strokedPath('#f4fbe9', LINE, way);
   const boxes = endsOf(width, left).flatMap(({ end, into, sweep }) => [
     chalk(`M${end} ${middle - 190} h${into * 200} v380 h${into * -200}`),
     chalk(`M${end} ${middle - 95} h${into * 80} v190 h${into * -80}`),
@@ -197,7 +197,7 @@ const sandpit = (area: Block) => [
 ];
 
 const CHEVRON = 60;
-function chevronsIn({ width, height }: Block): Way[] {
+function chevronsIn({ width, height }: Block): StyledPath[] {
   const half = height / 2;
   return Array.from({ length: Math.floor(width / CHEVRON) }, (_, i) =>
     filledWay('#f4c93c', `M${i * CHEVRON} 0 h24 l${half} ${half} l${-half} ${half} h-24 l${half} ${-half} z`),
@@ -205,7 +205,7 @@ function chevronsIn({ width, height }: Block): Way[] {
 }
 
 /** Three ways around one core. */
-function atomLines({ width }: Block): Way[] {
+function atomLines({ width }: Block): StyledPath[] {
   const middle = width / 2;
   const [long, short] = [middle - 8, middle * 0.36];
   const core = (r: number) =>
@@ -215,7 +215,7 @@ function atomLines({ width }: Block): Way[] {
     ...[30, 90, 150].map((turn) => {
       const [x, y] = [Math.cos((turn * Math.PI) / 180) * long, Math.sin((turn * Math.PI) / 180) * long];
       const arc = `a${long} ${short} ${turn} 1 1`;
-      return lined(
+      return strokedPath(
         '#4fa9b8',
         LINE,
         `M${middle + x} ${middle + y} ${arc} ${-2 * x} ${-2 * y} ${arc} ${2 * x} ${2 * y} z`,
@@ -242,7 +242,7 @@ const fields = {
   /** Mown in stripes, with a goal at either end. */
   pitch: (area: Block) => [
     filled(area, '#7fbf5e', 1, 30),
-    shape('drawing', { ...area, ways: pitchLines(area) }),
+    shape('drawing', { ...area, paths: pitchLines(area) }),
     picture(goal, { x: area.x - 34, y: area.y + area.height / 2 }),
     picture(mirrored(goal), { x: area.x + area.width + 34, y: area.y + area.height / 2 }),
   ],
@@ -279,12 +279,12 @@ const fields = {
     shape('drawing', {
       ...area,
       alpha: 0.4,
-      ways: arches(area).map((arch) => filledWay('#e58f4e', `${arch} z`)),
+      paths: arches(area).map((arch) => filledWay('#e58f4e', `${arch} z`)),
     }),
-    shape('drawing', { ...area, ways: courtLines(area) }),
+    shape('drawing', { ...area, paths: courtLines(area) }),
   ],
   /** For badminton, in thin lines. */
-  badminton: (area: Block) => [shape('drawing', { ...area, ways: badmintonLines(area) })],
+  badminton: (area: Block) => [shape('drawing', { ...area, paths: badmintonLines(area) })],
   /** Soft and blue, side by side. */
   mats: (area: Block) => [
     filled(inset(area, 12), '#2f5f9e', 1, 8),
@@ -315,9 +315,9 @@ const fields = {
     picture(seams, { ...inset(area, 30), tiled: true }),
   ],
   /** The sign of the laboratory, painted on its floor. */
-  atom: (area: Block) => [shape('drawing', { ...area, alpha: 0.8, ways: atomLines(area) })],
+  atom: (area: Block) => [shape('drawing', { ...area, alpha: 0.8, paths: atomLines(area) })],
   /** Shows the way to the right. */
-  chevrons: (area: Block) => [shape('drawing', { ...area, alpha: 0.8, ways: chevronsIn(area) })],
+  chevrons: (area: Block) => [shape('drawing', { ...area, alpha: 0.8, paths: chevronsIn(area) })],
 } as const satisfies Record<string, (area: Block) => readonly PartSource[]>;
 
 export type FieldKind = keyof typeof fields;

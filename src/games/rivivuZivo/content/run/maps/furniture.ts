@@ -1,6 +1,5 @@
 import type { Art } from '#kit';
 import {
-  around,
   artAt,
   at,
   barrel,
@@ -17,6 +16,7 @@ import {
   outlined,
   oval,
   pot,
+  radialGradient,
   scaled,
   slab,
   table,
@@ -111,7 +111,7 @@ const glow = artAt(
   -GLOW * 0.7,
   GLOW * 2,
   GLOW * 1.4,
-  oval(0, 0, GLOW, GLOW * 0.7, around('#ffc05ca8', '#ffa03c58', '#ff902c00')),
+  oval(0, 0, GLOW, GLOW * 0.7, radialGradient('#ffc05ca8', '#ffa03c58', '#ff902c00')),
 );
 export const torches: Thing = { ...single(torch(campus)), light: glow };
 

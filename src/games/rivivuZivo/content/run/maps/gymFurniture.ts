@@ -5,16 +5,16 @@ import {
   compose,
   darker,
   disc,
-  edge,
   fineline,
   groundShadow,
   lighter,
   line,
   mirrored,
   outlined,
+  outlinedLine,
+  outlineStroke,
   oval,
   path,
-  rod,
   slab,
   stroke,
   times,
@@ -53,14 +53,14 @@ const basket = artAt(
   322,
   groundShadow(38, 9) +
     groundShadow(30, 7, 104, 0) +
-    rod('M-8 -14 V-196 L58 -236 M-8 -150 L58 -212', '#4d6078', 9) +
+    outlinedLine('M-8 -14 V-196 L58 -236 M-8 -150 L58 -212', '#4d6078', 9) +
     slab(-38, -26, 62, 30, 7, '#3d6fb5') +
     box(-18, -112, 20, 76, 7, '#e8604f', outlined) +
     path('M56 -300 L88 -282 V-172 L56 -190z', '#ffffff', outlined) +
     path('M64 -246 L80 -237 V-200 L64 -209z', 'none', stroke('#e8604f', 4)) +
     path('M84 -200 L94 -152 H120 L132 -200z', '#ffffff', ' opacity=".55"') +
     line('M86 -196 L106 -152 M100 -194 L120 -154 M116 -194 L94 -154 M130 -196 L108 -152', '#ffffff', 3) +
-    oval(108, -200, 27, 8, 'none', edge(12)) +
+    oval(108, -200, 27, 8, 'none', outlineStroke(12)) +
     oval(108, -200, 27, 8, 'none', stroke('#f0562e', 6)),
 );
 export const hoop = single(basket);
@@ -75,7 +75,7 @@ export const teamBench = double(
       -79,
       128,
       50,
-      path('M-44 -68 q12 -14 24 0', 'none', edge(5)) +
+      path('M-44 -68 q12 -14 24 0', 'none', outlineStroke(5)) +
         slab(-54, -70, 44, 24, 8, '#e8604f') +
         line('M-50 -58 h36', '#ffffff', 4) +
         [14, 28]

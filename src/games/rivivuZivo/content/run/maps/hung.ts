@@ -1,5 +1,5 @@
 import type { Art, Color } from '#kit';
-import { artAt, box, disc, downFrom, fineline, icon, line, moved, path, times } from '#kit';
+import { artAt, box, disc, fineline, icon, line, moved, path, times, verticalGradientBetween } from '#kit';
 
 /** What hangs on the front of a wall, held by its middle, and the light that falls through it onto the floor. */
 export interface Hung {
@@ -15,7 +15,10 @@ const sunbeam = (from: Color, to: Color): Art =>
     LIGHT_WIDTH,
     LIGHT_HEIGHT,
     times(2, (i) =>
-      path(`M${i * 36 - 36} 0 h30 l56 ${LIGHT_HEIGHT} h-38 z`, downFrom(0, LIGHT_HEIGHT, from, to)),
+      path(
+        `M${i * 36 - 36} 0 h30 l56 ${LIGHT_HEIGHT} h-38 z`,
+        verticalGradientBetween(0, LIGHT_HEIGHT, from, to),
+      ),
     ),
   );
 

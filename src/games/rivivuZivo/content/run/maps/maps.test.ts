@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { within } from '#engine';
+import { clamp } from '#engine';
 import type { Block, ComponentSource } from '#kit';
 import { ENEMY_SIGHT_RANGE } from '../../../constants.ts';
 import { maps, schoolPlans } from './index.ts';
@@ -63,8 +63,8 @@ describe.each(maps.map((map, i) => [schoolPlans[i]!.name, map] as const))('%s', 
     const [start, home] = [named(map, 'StarPoint')[0]!, named(map, 'HomePoint')[0]!];
     const lurk = named(map, 'Em').filter(({ x, y }) => {
       const toHome = Math.hypot(
-        x - within(x, home.x, home.x + home.width),
-        y - within(y, home.y, home.y + home.height),
+        x - clamp(x, home.x, home.x + home.width),
+        y - clamp(y, home.y, home.y + home.height),
       );
       return Math.hypot(x - start.x, y - start.y) < ENEMY_SIGHT_RANGE * 2 || toHome < ENEMY_SIGHT_RANGE;
     });

@@ -1,5 +1,5 @@
 import type { Block, ComponentSource, PartSource } from '#kit';
-import { beyond, blocksOf, component, groundTile, palettes, picture, place, shape } from '#kit';
+import { blocksOf, component, groundTile, palettes, picture, place, shape, tiledBeyond } from '#kit';
 import { BOX_FOOT, boxes } from '../boxes.ts';
 import { exitMark } from '../exitMark.ts';
 import { field } from './fields.ts';
@@ -92,9 +92,9 @@ export function school(id: number, plan: SchoolPlan): ComponentSource {
 
   return component(`Map${id}`, width, height, {
     id: plan.id,
-    byName: true,
+    withoutFields: true,
     parts: [
-      picture(plan.outside ?? lawn, beyond({ width, height })),
+      picture(plan.outside ?? lawn, tiledBeyond({ width, height })),
       picture(typeof plan.ground === 'string' ? groundTile(plan.palette, plan.ground) : plan.ground, {
         x: OUTSIDE * CELL,
         y: OUTSIDE * CELL,

@@ -1,5 +1,15 @@
 import type { Art, Block, Color, PartSource } from '#kit';
-import { blocksOf, box, cover, darker, downFrom, lighter, nine, OUTLINE, shape } from '#kit';
+import {
+  blocksOf,
+  box,
+  cover,
+  darker,
+  lighter,
+  nineSlice,
+  OUTLINE,
+  shape,
+  verticalGradientBetween,
+} from '#kit';
 import type { SchoolPlan } from './SchoolPlan.ts';
 import { CELL, inPixels } from './SchoolPlan.ts';
 
@@ -14,23 +24,23 @@ export const FRONT_MIDDLE = (TOP + CELL - SKIRTING) / 2;
 /** A rounded field that stretches over a whole stretch of wall. */
 function slabOf(color: Color, round: number): Art {
   const size = round * 2 + 4;
-  return nine(size, size, box(0, 0, size, size, round, color), round);
+  return nineSlice(size, size, box(0, 0, size, size, round, color), round);
 }
 
 const body = slabOf(OUTLINE, ROUND);
 
 const SHADE = 22;
-const shade = nine(
+const shade = nineSlice(
   SHADE * 2,
   SHADE,
-  box(0, -SHADE, SHADE * 2, SHADE * 2, 12, downFrom(0, SHADE, '#2b203066', '#2b203000')),
+  box(0, -SHADE, SHADE * 2, SHADE * 2, 12, verticalGradientBetween(0, SHADE, '#2b203066', '#2b203000')),
   { left: 16, right: 16, top: 0, bottom: 0 },
 );
 
 /** The side that is in the shade, with its skirting board. */
 const frontOf = (color: Color): Art => {
   const height = CELL - TOP - LINE;
-  return nine(
+  return nineSlice(
     24,
     height,
     box(0, 0, 24, height, 5, color) +
@@ -43,7 +53,7 @@ const frontOf = (color: Color): Art => {
 /** So far from its edges the top of a wall that is as thick as a room lies deeper. */
 const SUNK = 20;
 const sunkOf = (color: Color): Art =>
-  nine(
+  nineSlice(
     28,
     28,
     box(0, 0, 28, 28, 8, lighter(color, 0.3)) +

@@ -1,4 +1,17 @@
-import { artAt, at, box, compose, disc, groundShadow, line, OUTLINE, outlined, rod, slab, times } from '#kit';
+import {
+  artAt,
+  at,
+  box,
+  compose,
+  disc,
+  groundShadow,
+  line,
+  OUTLINE,
+  outlined,
+  outlinedLine,
+  slab,
+  times,
+} from '#kit';
 import { basketball, football, volleyball } from './litter.ts';
 
 /** Put away side by side. */
@@ -11,7 +24,7 @@ export const hurdles = artAt(
     const x = i * 68 - 68;
     return (
       groundShadow(30, 5, x, 2) +
-      rod(`M${x - 24} 0 V-50 M${x + 24} 0 V-50`, '#dfe7ec', 4) +
+      outlinedLine(`M${x - 24} 0 V-50 M${x + 24} 0 V-50`, '#dfe7ec', 4) +
       box(x - 30, -64, 60, 18, 3, '#ffffff', outlined) +
       box(x - 16, -62, 12, 14, 0, '#e8604f') +
       box(x + 8, -62, 12, 14, 0, '#e8604f')

@@ -1,5 +1,5 @@
 import type { PersonLook, TransitionSource } from '#kit';
-import { artAt, box, component, disc, hpBar, line, outlined, picture, place, rimmed, text } from '#kit';
+import { artAt, box, component, disc, hpBar, line, outlined, picture, place, text, whiteTextOn } from '#kit';
 import { SIZE_OF_HELD } from '../../../constants.ts';
 import { campus } from '../../palette.ts';
 import { blow } from './blows.ts';
@@ -75,7 +75,7 @@ const drop = (angle: number): TransitionSource => ({
 export const enemy = component('Enemy', WIDTH, HEIGHT, {
   id: 'ap8g5m',
   anchor: [0.5, 1],
-  hollow: true,
+  clickThrough: true,
   controllers: { wpType: ['club'], tx: pages, mood: ['calm', 'roused'] },
   parts: [
     picture(shadow, { name: 'bg', index: 0, ...FOOT }),
@@ -96,13 +96,21 @@ export const enemy = component('Enemy', WIDTH, HEIGHT, {
       scaleX: SIZE_OF_HELD,
       scaleY: SIZE_OF_HELD,
     }),
-    text('', { name: 'name', index: 6, x: -30, y: -50, width: 160, height: 26, ...rimmed('#d8342a', 22) }),
+    text('', {
+      name: 'name',
+      index: 6,
+      x: -30,
+      y: -50,
+      width: 160,
+      height: 26,
+      ...whiteTextOn('#d8342a', 22),
+    }),
     // He has seen somebody, and comes.
     picture(alarm, {
       name: 'alarm',
       x: WIDTH + 12,
       y: -18,
-      only: { mood: ['roused'] },
+      visibleOn: { mood: ['roused'] },
     }),
   ],
   transitions: {

@@ -62,7 +62,7 @@ const numbered = (count: number) => Array.from({ length: count }, (_, i) => `${i
 /** Somebody of the school, put together of what he wears, his hair, his hat and what he carries. */
 export const npc = component('Npc', WIDTH, HEIGHT, {
   anchor: [0.5, 1],
-  hollow: true,
+  clickThrough: true,
   controllers: {
     wpType: ['nothing', 'book', 'ball', 'bag'],
     tx: numbered(7),
@@ -91,7 +91,7 @@ export const npc = component('Npc', WIDTH, HEIGHT, {
       name: 'extra',
       index: 4,
       ...figure,
-      only: { yc: numbered(10).slice(1) },
+      visibleOn: { yc: numbered(10).slice(1) },
       pages: {
         yc: Object.fromEntries(
           extras.flatMap((look, i) =>
@@ -104,7 +104,7 @@ export const npc = component('Npc', WIDTH, HEIGHT, {
       name: 'thing',
       x: FOOT.x + 8,
       y: FOOT.y - 52,
-      only: { wpType: ['book', 'ball', 'bag'] },
+      visibleOn: { wpType: ['book', 'ball', 'bag'] },
       pages: { wpType: { ball: { art: ball }, bag: { art: bag } } },
     }),
   ],

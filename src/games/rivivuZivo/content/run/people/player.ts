@@ -49,7 +49,7 @@ const lie = (angle: number, handsFull: number): TransitionSource => ({
 export const player = component('Player', WIDTH, HEIGHT, {
   id: 'ap8g6g',
   anchor: [0.5, 1],
-  hollow: true,
+  clickThrough: true,
   controllers: { wpType: ['fist', 'bare', 'melee', 'gun'], roleIndex: rolePages },
   parts: [
     picture(shadow, {
@@ -69,7 +69,7 @@ export const player = component('Player', WIDTH, HEIGHT, {
       ...held,
       scaleX: SIZE_OF_HELD,
       scaleY: SIZE_OF_HELD,
-      only: { wpType: ['melee'] },
+      visibleOn: { wpType: ['melee'] },
     }),
     picture(aim, {
       name: 'line',
@@ -77,7 +77,7 @@ export const player = component('Player', WIDTH, HEIGHT, {
       x: FOOT.x,
       y: HAND,
       anchor: [-0.24, 0.5],
-      only: { wpType: ['gun'] },
+      visibleOn: { wpType: ['gun'] },
     }),
     picture(null, {
       name: 'ycwp',
@@ -85,7 +85,7 @@ export const player = component('Player', WIDTH, HEIGHT, {
       ...held,
       scaleX: SIZE_OF_HELD,
       scaleY: SIZE_OF_HELD,
-      only: { wpType: ['gun'] },
+      visibleOn: { wpType: ['gun'] },
     }),
     roleTag({ name: 'tag', index: 5, x: FOOT.x, y: -14 }),
     picture(fist, {
@@ -96,7 +96,7 @@ export const player = component('Player', WIDTH, HEIGHT, {
       anchor: [-0.5, 0.5],
       scaleX: SIZE_OF_HELD,
       scaleY: SIZE_OF_HELD,
-      only: { wpType: ['fist', 'bare'] },
+      visibleOn: { wpType: ['fist', 'bare'] },
     }),
     picture(slashArc(180, '#ffe9a0'), { name: 'arc', x: FOOT.x, y: HAND, alpha: 0 }),
     picture(bullet(64, '#ffe9a0'), { name: 'jab', x: FOOT.x, y: HAND, alpha: 0 }),

@@ -1,4 +1,4 @@
-import type { Color, PartSource, PlaceSource } from '#kit';
+import type { BasePartSource, Color, PartSource } from '#kit';
 import { artAt, box, lettering, outlined, picture } from '#kit';
 
 /** Where two play, each has a colour and a name. */
@@ -14,9 +14,9 @@ const tag = (color: Color, name: string) =>
   artAt(-24, -28, 48, 30, box(-21, -25, 42, 24, 12, color, outlined) + lettering(0, -6, 18, name, '#ffffff'));
 
 /** Says whose it is; whoever plays alone needs none. */
-export const roleTag = (options: PlaceSource): PartSource =>
+export const roleTag = (options: BasePartSource): PartSource =>
   picture(tag(...roles.first), {
     ...options,
-    only: { roleIndex: ['first', 'second'] },
+    visibleOn: { roleIndex: ['first', 'second'] },
     pages: { roleIndex: { second: { art: tag(...roles.second) } } },
   });

@@ -1,5 +1,5 @@
 import type { Art, PersonLook } from '#kit';
-import { art, artAt, groundShadow, moved, person, still } from '#kit';
+import { art, artAt, figureArt, groundShadow, moved, person } from '#kit';
 
 /** Everybody's component, and the ground that he stands on in it: his place on the map. */
 export const [WIDTH, HEIGHT] = [100, 130] as const;
@@ -25,6 +25,6 @@ const slots = body.slots.map(({ name }) => name);
 /** Somebody who stands, or only some parts of him, to be laid over others. */
 export function standing(look: PersonLook, only?: readonly string[]): Art {
   const without = only ? slots.filter((slot) => !only.includes(slot)) : ['shadow'];
-  const { svg } = still(body, look, { without });
+  const { svg } = figureArt(body, look, { without });
   return art(PERSON.width, PERSON.height, moved(PERSON.width / 2, PERSON.foot, svg, 0, SCALE));
 }

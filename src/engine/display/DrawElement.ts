@@ -1,0 +1,83 @@
+import type { Batch, BatchableElement, Batcher, BLEND_MODES, Matrix, Texture } from 'pixi.js';
+import { multiplyColors } from 'pixi.js';
+import type { DisplayObject } from './DisplayObject.ts';
+
+const WHITE = 0xffffff;
+const ALPHA = 0xff000000;
+
+/** What every element tells the batcher about its object. */
+abstract class BatchedElement implements BatchableElement {
+  readonly batcherName = 'default';
+  readonly topology = 'triangle-list';
+  readonly roundPixels = 0;
+  abstract readonly packAsQuad: boolean;
+  abstract readonly attributeSize: number;
+  abstract readonly indexSize: number;
+
+  // Written by the batcher.
+  _textureId = 0;
+  _attributeStart = 0;
+  _indexStart = 0;
+  _batcher!: Batcher;
+  _batch!: Batch;
+
+  /** Its own colour, red in the lowest byte as the renderer has colours. */
+  private dyeBgr = WHITE;
+
+  constructor(
+    private readonly object: DisplayObject,
+    public texture: Texture,
+  ) {}
+
+  /** A colour over its texture, besides its object's tint. */
+  set tint(rgb: number) {
+    this.dyeBgr = ((rgb & 0xff) << 16) | (rgb & 0xff00) | (rgb >> 16);
+  }
+
+  get transform(): Matrix {
+    return this.object.groupTransform;
+  }
+  get color(): number {
+    const { groupColorAlpha } = this.object;
+    if (this.dyeBgr === WHITE) return groupColorAlpha;
+    return (groupColorAlpha & ALPHA) | multiplyColors(this.dyeBgr, groupColorAlpha & WHITE);
+  }
+  get blendMode(): BLEND_MODES {
+    return this.object.groupBlendMode;
+  }
+}
+
+/** One picture in one rectangle of its object. */
+export class QuadElement extends BatchedElement {
+  readonly packAsQuad = true;
+  readonly attributeSize = 4;
+  readonly indexSize = 6;
+  readonly bounds = { minX: 0, minY: 0, maxX: 0, maxY: 0 };
+
+  place(x: number, y: number, width: number, height: number): this {
+    this.bounds.minX = x;
+    this.bounds.minY = y;
+    this.bounds.maxX = x + width;
+    this.bounds.maxY = y + height;
+    return this;
+  }
+}
+
+/** Triangles of one texture: positions in the object's coordinates, uvs in those of the texture's source. */
+export class MeshElement extends BatchedElement {
+  readonly packAsQuad = false;
+  readonly attributeOffset = 0;
+  readonly indexOffset = 0;
+  positions = new Float32Array(0);
+  uvs = new Float32Array(0);
+  indices = new Uint16Array(0);
+
+  get attributeSize(): number {
+    return this.positions.length / 2;
+  }
+  get indexSize(): number {
+    return this.indices.length;
+  }
+}
+
+export type DrawElement = QuadElement | MeshElement;

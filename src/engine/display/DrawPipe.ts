@@ -1,0 +1,38 @@
+import type { InstructionSet, Renderer, RenderPipe } from 'pixi.js';
+import { ExtensionType, extensions } from 'pixi.js';
+import type { Drawable } from './Drawable.ts';
+import type { DrawElement } from './DrawElement.ts';
+
+/** Hands the elements of display objects to the renderer's batches. */
+class DrawPipe implements RenderPipe<Drawable> {
+  static readonly extension = {
+    type: [ExtensionType.WebGLPipes, ExtensionType.WebGPUPipes],
+    name: 'face',
+  };
+
+  constructor(private readonly renderer: Renderer) {}
+
+  addRenderable(object: Drawable, instructions: InstructionSet): void {
+    for (const element of object.elements) this.renderer.renderPipes.batch.addToBatch(element, instructions);
+  }
+
+  updateRenderable(object: Drawable): void {
+    for (const element of object.elements) element._batcher.updateElement(element);
+  }
+
+  /** Whether the batches must be built anew: another number of elements or corners, or a texture they lack. */
+  validateRenderable(object: Drawable): boolean {
+    if (!object.isStale || object.globalDisplayStatus < 7) return false;
+    const before = object.corners;
+    const elements = object.elements;
+    return object.corners !== before || !elements.every(isBatched);
+  }
+
+  destroy(): void {}
+}
+
+function isBatched(element: DrawElement): boolean {
+  return element._batcher?.checkAndUpdateTexture(element, element.texture);
+}
+
+extensions.add(DrawPipe);

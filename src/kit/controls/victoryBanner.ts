@@ -1,0 +1,56 @@
+import type { Art } from '../art/Art.ts';
+import type { Palette } from '../art/Palette.ts';
+import type { ComponentSource } from '../describe.ts';
+import { component, picture, place } from '../describe.ts';
+import { celebrationRays } from './levelUpRays.ts';
+import { ribbonTitle } from './windowFrame.ts';
+
+const [WIDTH, HEIGHT] = [640, 300];
+const MIDDLE = { x: WIDTH / 2, y: HEIGHT / 2 } as const;
+/** What is soft can be drawn small. */
+const RAYS = { scaleX: 2.8, scaleY: 2.8 } as const;
+/** Long enough to read it and be proud. */
+const STAYS_MS = 4200;
+
+/** For whoever has beaten the last foe of a game that goes on: his prize in a light, over a ribbon. Play its "show". */
+export function victoryBanner(name: string, palette: Palette, title: string, prize: Art): ComponentSource {
+  const award = component(`${name}Award`, WIDTH, HEIGHT, {
+    anchor: [0.5, 0.5],
+    clickThrough: true,
+    parts: [
+      picture(prize, { x: (WIDTH - prize.width) / 2, y: HEIGHT - 96 - prize.height }),
+      ...ribbonTitle(palette, title, { x: 70, y: HEIGHT - 110, width: WIDTH - 140 }),
+    ],
+  });
+  return component(name, WIDTH, HEIGHT, {
+    anchor: [0.5, 0.5],
+    clickThrough: true,
+    parts: [
+      picture(celebrationRays, { name: 'rays', ...MIDDLE, ...RAYS }),
+      place(award, { name: 'award', ...MIDDLE }),
+    ],
+    transitions: {
+      show: {
+        steps: [
+          {
+            part: 'rays',
+            from: { angle: 0, alpha: 0 },
+            to: { angle: 20, alpha: 1 },
+            ms: 400,
+            ease: 'linear',
+          },
+          { part: 'rays', at: 400, to: { angle: 210 }, ms: STAYS_MS - 400, ease: 'linear' },
+          {
+            part: 'award',
+            from: { scaleX: 0, scaleY: 0 },
+            to: { scaleX: 1, scaleY: 1 },
+            ms: 460,
+            ease: 'backOut',
+          },
+          { part: 'rays', at: STAYS_MS, to: { alpha: 0 }, ms: 400 },
+          { part: 'award', at: STAYS_MS, to: { alpha: 0, y: MIDDLE.y - 40 }, ms: 400 },
+        ],
+      },
+    },
+  });
+}

@@ -1,9 +1,0 @@
-/** Places strewn evenly over an area, the same at every build. */
-export const evenly = (
-  count: number,
-  [x, y, width, height]: readonly [x: number, y: number, width: number, height: number],
-) =>
-  Array.from({ length: count }, (_, i) => ({
-    x: Math.round(x + width * ((i * 0.755 + 0.2) % 1)),
-    y: Math.round(y + height * ((i * 0.57 + 0.13) % 1)),
-  }));

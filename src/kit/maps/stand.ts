@@ -1,9 +1,0 @@
-import type { Art } from '../art/index.ts';
-import type { PictureSource } from '../describe.ts';
-import { picture } from '../describe.ts';
-
-/** A drawing, or a picture of it in a size and a colour of its own: many of those weigh no more than one. */
-export type Thing = Art | PictureSource;
-
-export const stand = (thing: Thing, place: { x: number; y: number }): PictureSource =>
-  'part' in thing ? { ...thing, ...place } : picture(thing, place);

@@ -1,0 +1,41 @@
+import { art, artAt } from './art/Art.ts';
+import { BACKDROP_WIDTH, stars, sun } from './art/backdrops/layers.ts';
+import { Chance } from './art/Chance.ts';
+import type { Color } from './art/color.ts';
+import { pinnedRight } from './controls/pinned.ts';
+import type { PartSource } from './describe.ts';
+import { picture, shape } from './describe.ts';
+
+/** The light in which a level is played. */
+export interface TimeOfDay {
+  /** From the top down to the horizon. */
+  readonly sky: readonly Color[];
+  readonly light: Color;
+  /** What all that is far away looks like when the sun is low or gone, with stars above. */
+  readonly dusk?: Color;
+}
+
+const nightSky = art(BACKDROP_WIDTH, 420, stars(new Chance(5), 70, 410));
+
+/**
+ * The skies of levels that follow each other, each on its page of a controller "hour": `pages` for that, `skies` to lie
+ * behind everything, and `light` for all parts that are far away.
+ */
+export function timesOfDay(
+  hours: readonly TimeOfDay[],
+  horizon: number,
+  sunAt: { readonly x: number; readonly y: number },
+) {
+  const only = (i: number) => ({ visibleOn: { hour: [`${i}`] } });
+  const skies = hours.flatMap(({ sky, light, dusk }, i): PartSource[] => [
+    shape('rect', { colors: sky, width: 1280, height: horizon, pin: ['stretch', 'start'], ...only(i) }),
+    ...(dusk ? [picture(nightSky, only(i))] : []),
+    picture(artAt(-150, -150, 300, 300, sun(0, 0, 50, light)), { ...sunAt, ...pinnedRight, ...only(i) }),
+  ]);
+  const tints = hours.map(({ dusk }, i) => [`${i}`, { tint: dusk ?? '#ffffff' }] as const);
+  return {
+    pages: hours.map((_, i) => `${i}`),
+    skies,
+    light: { pages: { hour: Object.fromEntries(tints) } },
+  };
+}

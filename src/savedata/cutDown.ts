@@ -1,7 +1,0 @@
-/** Sums of decimals fall a hair short of what they should be. */
-const ROUNDING = 1e-6;
-
-/** Leaves out what lies behind some decimal places. */
-export function cutDown(value: number, places: number): number {
-  return Math.floor(value * 10 ** places + ROUNDING) / 10 ** places;
-}

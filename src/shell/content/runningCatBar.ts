@@ -1,0 +1,69 @@
+import type { ComponentSource } from '#kit';
+import {
+  artAt,
+  barFill,
+  barTrack,
+  component,
+  groundShadow,
+  picture,
+  place,
+  slider,
+  text,
+  whiteTextOn,
+} from '#kit';
+import { cast } from './cast/cast.ts';
+import { posed } from './cast/posed.ts';
+import { stances } from './cast/stances.ts';
+import { park } from './park.ts';
+
+const HEIGHT = 38;
+const RIM = 4;
+
+/** The cat on its way; it is held by its feet. */
+const runner = component('Runner', 20, 20, {
+  anchor: [0.5, 1],
+  clickThrough: true,
+  parts: [
+    picture(artAt(-30, -8, 60, 16, groundShadow(24, 5)), { x: 10, y: 20 }),
+    picture(posed(cast.cat, { ...stances.runs, nearArm: [40, -60], farArm: [-50, -60] }), {
+      name: 'cat',
+      x: 10,
+      y: 20,
+      scaleX: 0.6,
+      scaleY: 0.6,
+    }),
+  ],
+  transitions: {
+    runs: {
+      autoplay: -1,
+      steps: [
+        { part: 'cat', from: { y: 20, angle: -3 }, to: { y: 8, angle: 5 }, ms: 130, ease: 'quadOut' },
+        { part: 'cat', at: 130, to: { y: 20, angle: -3 }, ms: 130, ease: 'quadIn' },
+      ],
+    },
+  },
+});
+
+/** How far a load has come: the cat runs on the bar, at its very end. Place it untouchable. */
+export function runningCatBar(name: string, width: number): ComponentSource {
+  return slider(name, width, HEIGHT, {
+    titleFormat: 'percent',
+    parts: [
+      picture(barTrack(park.hud, HEIGHT), { width }),
+      picture(barFill(park.primaryButton, HEIGHT - RIM * 2), {
+        name: 'bar',
+        x: RIM,
+        y: RIM,
+        width: width - RIM * 2,
+      }),
+      text('', {
+        name: 'title',
+        width,
+        height: HEIGHT,
+        ...whiteTextOn(park.hud, 26),
+        outlineColor: park.hud,
+      }),
+      place(runner, { name: 'grip', y: 6 }),
+    ],
+  });
+}

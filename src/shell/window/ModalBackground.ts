@@ -1,0 +1,25 @@
+import { interfaceClock } from '#engine';
+import type { Component } from '#toolkit';
+import { Shape, uiSettings } from '#toolkit';
+
+/** It reaches over the screen's edge by so much, px. */
+const OVERLAP = 2;
+
+/** Lies beneath a pop-up and keeps everything else from the player. */
+export class ModalBackground extends Shape {
+  constructor(onClick: () => void) {
+    super({ shape: 'rect', color: uiSettings.modalColor });
+    this.alpha = uiSettings.modalAlpha;
+    this.touchable = true;
+    this.touchableEverywhere = true;
+    this.clock = interfaceClock;
+    this.onClick = onClick;
+  }
+
+  coverScreen(screen: Component): void {
+    if (this.parent) return;
+    this.setSize(screen.width + OVERLAP, screen.height + OVERLAP);
+    screen.addChild(this);
+    screen.pin(this, 'stretch', 'stretch');
+  }
+}

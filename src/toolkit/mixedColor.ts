@@ -1,9 +1,0 @@
-/** A colour on the way from one to another, from 0 to 1. */
-export function mixedColor(from: number, to: number, way: number): number {
-  let color = 0;
-  for (const shift of [16, 8, 0]) {
-    const [a, b] = [(from >> shift) & 0xff, (to >> shift) & 0xff];
-    color |= Math.round(a + (b - a) * way) << shift;
-  }
-  return color;
-}
