@@ -18,7 +18,7 @@ interface Registration {
 export class Dispatcher {
   private readonly byName = new Map<string, Set<Registration>>();
   private readonly byCaller = new Map<object | null, Set<Registration>>();
-  private serial = 0;
+  private lastSerial = 0;
 
   /** The number of registrations. */
   get size(): number {
@@ -30,7 +30,7 @@ export class Dispatcher {
   /** The same caller and listener count once for a name. A disposed caller hears nothing any more. */
   on(name: string, caller: object | null, listener: Listener, args: readonly unknown[] = []): void {
     if (isDisposed(caller) || this.find(name, caller, listener)) return;
-    const registration = { name, caller, listener, args, serial: ++this.serial };
+    const registration = { name, caller, listener, args, serial: ++this.lastSerial };
     groupOf(this.byName, name).add(registration);
     groupOf(this.byCaller, caller).add(registration);
   }
@@ -59,18 +59,18 @@ export class Dispatcher {
     const registrations = this.byName.get(name);
     if (!registrations) return;
     const args = Array.isArray(payload) ? payload : payload === undefined ? [] : [payload];
-    const last = this.serial;
+    const lastSerial = this.lastSerial;
     // A Set's iteration skips what is removed on the way; what is added on the way has a later serial.
-    for (const { caller, listener, args: bound, serial } of registrations) {
-      if (serial <= last && !isDisposed(caller))
-        Reflect.apply(listener, caller, bound.length ? [...bound, ...args] : args);
+    for (const { caller, listener, args: boundArgs, serial } of registrations) {
+      if (serial <= lastSerial && !isDisposed(caller))
+        Reflect.apply(listener, caller, boundArgs.length ? [...boundArgs, ...args] : args);
     }
   }
 
   private find(name: string, caller: object | null, listener: Listener): Registration | undefined {
-    const own = this.byCaller.get(caller);
-    if (!own) return undefined;
-    for (const registration of own) {
+    const callerRegistrations = this.byCaller.get(caller);
+    if (!callerRegistrations) return undefined;
+    for (const registration of callerRegistrations) {
       if (registration.name === name && registration.listener === listener) return registration;
     }
     return undefined;

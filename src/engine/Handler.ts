@@ -32,12 +32,12 @@ export class Handler {
   }
 
   /** Runs with the bound arguments first, the given ones behind them. */
-  runWith(...more: unknown[]): unknown {
+  runWith(...extraArgs: unknown[]): unknown {
     const { caller, method, args, once } = this;
     if (!method) return undefined;
     if (once) this.recycle();
     if (isDisposed(caller)) return undefined;
-    return Reflect.apply(method, caller, more.length ? [...args, ...more] : args);
+    return Reflect.apply(method, caller, extraArgs.length ? [...args, ...extraArgs] : args);
   }
 
   /** Forgets the call. Doing so again does nothing, whoever still holds the handler. */

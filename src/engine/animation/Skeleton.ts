@@ -10,7 +10,7 @@ import { SkinMesh } from './SkinMesh.ts';
 /** From one action to the next a figure moves smoothly for so long. */
 const BLEND_MS = 90;
 /** No pose and no weapon reaches further from a figure's origin than this, in parts of its width and height together. */
-const REACH = 1.5;
+const MAX_REACH_SHARE = 1.5;
 
 /**
  * A jointed figure. It stands by the middle of its feet and begins with its first action.
@@ -28,23 +28,23 @@ export class Skeleton extends Drawable implements Updatable {
   paused = false;
 
   private action: Action | null = null;
-  private loops = true;
+  private isLooping = true;
   private onEnd: (() => void) | null = null;
   /** Milliseconds of the action that have been played. */
-  private time = 0;
+  private playedMs = 0;
   /** Up to where its events have been told. */
-  private told = -1;
-  private moves = false;
+  private eventsSentUntil = -1;
+  private isPlaying = false;
 
   private readonly pose: Pose;
   /** Whether the pose still has to follow the time. */
-  private poseIsOld = true;
-  private before: Float32Array | null = null;
-  private blended = BLEND_MS;
+  private isPoseOutdated = true;
+  private previousChanges: Float32Array | null = null;
+  private blendedMs = BLEND_MS;
 
   private readonly skinMesh: SkinMesh;
   /** A figure that comes into view while time stands still shows its latest pose, so it needs one. */
-  private wasDrawn = false;
+  private hasBeenDrawn = false;
 
   constructor(private readonly template: SkeletonTemplate) {
     super();
@@ -69,7 +69,7 @@ export class Skeleton extends Drawable implements Updatable {
   }
 
   get playing(): boolean {
-    return this.moves;
+    return this.isPlaying;
   }
 
   /**
@@ -77,26 +77,26 @@ export class Skeleton extends Drawable implements Updatable {
    * changes nothing. `onEnd` runs when a once-played action reaches its own end, never when it is replaced.
    */
   play(nameOrIndex: string | number, loop = true, onEnd: (() => void) | null = null): void {
-    const action = this.template.actions[SkeletonTemplate.find(this.actions, nameOrIndex)];
+    const action = this.template.actions[SkeletonTemplate.findIndex(this.actions, nameOrIndex)];
     if (!action || this.disposed) return;
-    if (loop && this.moves && this.loops && action === this.action) return;
+    if (loop && this.isPlaying && this.isLooping && action === this.action) return;
     if (this.action) {
-      this.before = Float32Array.from(this.currentPose().changes);
-      this.blended = 0;
+      this.previousChanges = Float32Array.from(this.currentPose().changes);
+      this.blendedMs = 0;
     }
     this.action = action;
-    this.loops = loop;
+    this.isLooping = loop;
     this.onEnd = onEnd;
-    this.time = 0;
-    this.told = -1;
-    this.moves = true;
+    this.playedMs = 0;
+    this.eventsSentUntil = -1;
+    this.isPlaying = true;
     updateLoop.add(this);
-    this.outdate();
+    this.markPoseOutdated();
   }
 
   /** Ends the action where it is, without a notice. */
   stop(): void {
-    this.moves = false;
+    this.isPlaying = false;
     this.onEnd = null;
     updateLoop.remove(this);
   }
@@ -104,39 +104,40 @@ export class Skeleton extends Drawable implements Updatable {
   advance(ms: number): void {
     const { action } = this;
     if (!action || this.paused) return;
-    this.time += ms * this.playbackRate;
-    this.blended += ms;
-    this.outdate();
-    const ends = !this.loops && this.time + ROUNDING_MS >= action.ms;
-    if (ends) this.time = action.ms;
-    this.tellEvents(action);
+    this.playedMs += ms * this.playbackRate;
+    this.blendedMs += ms;
+    this.markPoseOutdated();
+    const hasEnded = !this.isLooping && this.playedMs + ROUNDING_MS >= action.ms;
+    if (hasEnded) this.playedMs = action.ms;
+    this.sendEvents(action);
     // A listener may have begun something else.
-    if (this.action !== action || !this.moves) return;
-    if (ends) this.end(action);
-    else if (this.time >= action.ms) this.beginRound(action);
+    if (this.action !== action || !this.isPlaying) return;
+    if (hasEnded) this.finishAction(action);
+    else if (this.playedMs >= action.ms) this.startNextLoop(action);
   }
 
-  private beginRound({ ms }: Action): void {
-    const passed = ms * Math.floor(this.time / ms);
-    this.time -= passed;
-    this.told -= passed;
+  private startNextLoop({ ms }: Action): void {
+    const finishedLoopsMs = ms * Math.floor(this.playedMs / ms);
+    this.playedMs -= finishedLoopsMs;
+    this.eventsSentUntil -= finishedLoopsMs;
   }
 
-  private end(action: Action): void {
+  private finishAction(action: Action): void {
     const { onEnd } = this;
     this.stop();
     onEnd?.();
     this.send('stopped', action.name);
   }
 
-  private tellEvents(action: Action): void {
-    const from = this.told;
-    const to = this.time + ROUNDING_MS;
-    this.told = to;
+  private sendEvents(action: Action): void {
+    const sentUntil = this.eventsSentUntil;
+    const sendUntil = this.playedMs + ROUNDING_MS;
+    this.eventsSentUntil = sendUntil;
     if (action.events.length === 0) return;
-    for (let round = 0; round <= to; round += action.ms) {
+    for (let loopStart = 0; loopStart <= sendUntil; loopStart += action.ms) {
       for (const [ms, name] of action.events) {
-        if (round + ms > from && round + ms <= to && this.action === action) this.send('event', name);
+        if (loopStart + ms > sentUntil && loopStart + ms <= sendUntil && this.action === action)
+          this.send('event', name);
       }
     }
   }
@@ -152,9 +153,9 @@ export class Skeleton extends Drawable implements Updatable {
     return this.skins[this.skinMesh.skin]!;
   }
   set skin(nameOrIndex: string | number) {
-    const skin = SkeletonTemplate.find(this.skins, nameOrIndex);
+    const skin = SkeletonTemplate.findIndex(this.skins, nameOrIndex);
     if (skin < 0) return;
-    this.skinMesh.change(skin);
+    this.skinMesh.setSkin(skin);
     this.redraw();
   }
 
@@ -163,30 +164,36 @@ export class Skeleton extends Drawable implements Updatable {
    * or null for none. Without a picture the skin's is back.
    */
   setSlotPicture(slot: string, picture?: string | SlotPicture | null): void {
-    this.skinMesh.replace(slot, picture);
+    this.skinMesh.replacePicture(slot, picture);
     this.redraw();
   }
 
   protected override draw(): readonly DrawElement[] {
-    const { skinMesh, action, time } = this;
-    skinMesh.update((slot) => action?.lookOf(slot, time) ?? null);
-    if (this.isInSight() || !this.wasDrawn) {
-      skinMesh.follow(this.currentPose());
-      this.wasDrawn = true;
+    const { skinMesh, action, playedMs } = this;
+    skinMesh.updateLooks((slot) => action?.lookOf(slot, playedMs) ?? null);
+    if (this.isOnScreen() || !this.hasBeenDrawn) {
+      skinMesh.updatePositions(this.currentPose());
+      this.hasBeenDrawn = true;
     }
     // Still to be drawn: the renderer asks again as soon as anything moves it.
     else this.redraw();
     return skinMesh.elements;
   }
 
-  private isInSight(): boolean {
+  private isOnScreen(): boolean {
     // A hidden layer with a group of its own does not tell what is in it.
     if (this.parentRenderGroup?.isRenderable === false) return false;
     const { a, b, c, d, tx, ty } = this.worldTransform;
     const { x, y } = this.pivot;
-    const [atX, atY] = [a * x + c * y + tx, b * x + d * y + ty];
-    const reach = REACH * (this.width + this.height) * Math.max(Math.hypot(a, b), Math.hypot(c, d));
-    return atX > -reach && atY > -reach && atX < stage.width + reach && atY < stage.height + reach;
+    const [originX, originY] = [a * x + c * y + tx, b * x + d * y + ty];
+    const maxReach =
+      MAX_REACH_SHARE * (this.width + this.height) * Math.max(Math.hypot(a, b), Math.hypot(c, d));
+    return (
+      originX > -maxReach &&
+      originY > -maxReach &&
+      originX < stage.width + maxReach &&
+      originY < stage.height + maxReach
+    );
   }
 
   // ---- Bones
@@ -202,25 +209,26 @@ export class Skeleton extends Drawable implements Updatable {
     return { ...pose.at(bone), ...pose.pointOn(bone, x, y) };
   }
 
-  private outdate(): void {
-    this.poseIsOld = true;
+  private markPoseOutdated(): void {
+    this.isPoseOutdated = true;
     this.redraw();
   }
 
   /** The pose at this moment. Bones are reckoned only when somebody looks. */
   private currentPose(): Pose {
-    const { pose, action, before } = this;
-    if (!this.poseIsOld || !action) return pose;
-    this.poseIsOld = false;
-    action.write(pose.changes, this.time);
-    if (before && this.blended < BLEND_MS) pose.blendFrom(before, this.blended / BLEND_MS);
+    const { pose, action, previousChanges } = this;
+    if (!this.isPoseOutdated || !action) return pose;
+    this.isPoseOutdated = false;
+    action.write(pose.changes, this.playedMs);
+    if (previousChanges && this.blendedMs < BLEND_MS)
+      pose.blendFrom(previousChanges, this.blendedMs / BLEND_MS);
     pose.placeBones(this.pivot.x, this.pivot.y);
     return pose;
   }
 
-  protected override onResize(byWidth: number, byHeight: number): void {
-    this.poseIsOld = true;
-    super.onResize(byWidth, byHeight);
+  protected override onResize(widthChange: number, heightChange: number): void {
+    this.isPoseOutdated = true;
+    super.onResize(widthChange, heightChange);
   }
 
   protected override onDispose(): void {

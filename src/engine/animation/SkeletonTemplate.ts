@@ -2,12 +2,12 @@ import type { Texture } from 'pixi.js';
 import { Action } from './Action.ts';
 import type { Bone } from './Pose.ts';
 import type { SkeletonData, SkeletonPicture, SlotData } from './SkeletonData.ts';
-import type { Line } from './Strip.ts';
+import type { BoneLine } from './Strip.ts';
 import { Strip } from './Strip.ts';
 
 export interface Slot {
   readonly name: string;
-  readonly line: Line;
+  readonly boneLine: BoneLine;
   /** The pictures that it has shown, cut for its bones. */
   readonly strips: Map<SkeletonPicture, Strip>;
 }
@@ -22,11 +22,11 @@ export class SkeletonTemplate {
   readonly slots: readonly Slot[];
   readonly actions: readonly Action[];
   readonly skins: readonly string[];
-  private sheet: Texture | null = null;
+  private sheetTexture: Texture | null = null;
 
   private constructor(
     private readonly data: SkeletonData,
-    private readonly openSheet: () => Texture,
+    private readonly loadSheetTexture: () => Texture,
   ) {
     this.box = data.box;
     this.bones = data.bones.map(({ name, parent, x, y }) => ({
@@ -35,25 +35,29 @@ export class SkeletonTemplate {
       y,
       parent: data.bones.findIndex((bone) => bone.name === parent),
     }));
-    this.slots = data.slots.map((slot) => ({ name: slot.name, line: this.lineOf(slot), strips: new Map() }));
+    this.slots = data.slots.map((slot) => ({
+      name: slot.name,
+      boneLine: this.boneLineOf(slot),
+      strips: new Map(),
+    }));
     this.actions = data.actions.map((action) => new Action(action, this.bones));
     this.skins = data.skins.map(({ name }) => name);
   }
 
   /** `openSheet` gives the texture of the file's sheet. It runs once, when the first figure is drawn. */
-  static parse(data: SkeletonData, openSheet: () => Texture): SkeletonTemplate {
-    const template = templates.get(data) ?? new SkeletonTemplate(data, openSheet);
+  static parse(data: SkeletonData, loadSheetTexture: () => Texture): SkeletonTemplate {
+    const template = templates.get(data) ?? new SkeletonTemplate(data, loadSheetTexture);
     templates.set(data, template);
     return template;
   }
 
   get texture(): Texture {
-    this.sheet ??= this.openSheet();
-    return this.sheet;
+    this.sheetTexture ??= this.loadSheetTexture();
+    return this.sheetTexture;
   }
 
   /** The place of a named thing or a number in a list; -1 for none. */
-  static find(names: readonly string[], nameOrIndex: string | number): number {
+  static findIndex(names: readonly string[], nameOrIndex: string | number): number {
     if (typeof nameOrIndex === 'string') return names.indexOf(nameOrIndex);
     return nameOrIndex in names ? nameOrIndex : -1;
   }
@@ -63,12 +67,12 @@ export class SkeletonTemplate {
   }
 
   /** A picture of the file as it lies on a slot's bones. */
-  stripOf({ line, strips }: Slot, picture: SkeletonPicture): Strip {
+  stripOf({ boneLine, strips }: Slot, picture: SkeletonPicture): Strip {
     let strip = strips.get(picture);
     if (!strip) {
       const [, , width, height] = picture.frame;
       const { x, y } = picture;
-      strip = new Strip(line, {
+      strip = new Strip(boneLine, {
         x,
         y,
         width: width / this.data.resolution,
@@ -80,7 +84,7 @@ export class SkeletonTemplate {
   }
 
   /** What a skin shows in a slot. What it does not tell is as in the first skin; an unknown look is the usual one. */
-  pictureIn(slot: string, skin: number, look: string): string | null {
+  pictureNameFor(slot: string, skin: number, look: string): string | null {
     for (const key of look ? [`${slot}/${look}`, slot] : [slot]) {
       for (const { slots } of [this.data.skins[skin]!, this.data.skins[0]!]) {
         const name = slots[key];
@@ -90,16 +94,16 @@ export class SkeletonTemplate {
     return null;
   }
 
-  private lineOf({ bone, bends = [] }: SlotData): Line {
+  private boneLineOf({ bone, bends = [] }: SlotData): BoneLine {
     const bones = [bone, ...bends].map((name) => this.bones.findIndex((other) => other.name === name));
-    const next = this.bones[bones[1] ?? -1];
-    const lies = !!next && Math.abs(next.x) > Math.abs(next.y);
-    let joint = 0;
-    const joints = bones.map((at, i) => {
-      const { x, y } = this.bones[at]!;
-      if (i > 0) joint += lies ? x : y;
-      return joint;
+    const secondBone = this.bones[bones[1] ?? -1];
+    const isHorizontal = !!secondBone && Math.abs(secondBone.x) > Math.abs(secondBone.y);
+    let jointOffset = 0;
+    const jointOffsets = bones.map((boneIndex, i) => {
+      const { x, y } = this.bones[boneIndex]!;
+      if (i > 0) jointOffset += isHorizontal ? x : y;
+      return jointOffset;
     });
-    return { bones, joints, lies };
+    return { bones, jointOffsets, isHorizontal };
   }
 }

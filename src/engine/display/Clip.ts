@@ -11,7 +11,7 @@ export class Clip implements Effect {
   readonly mask = {
     includeInBuild: false,
     collectRenderables: (instructions: InstructionSet, renderer: Renderer): void => {
-      this.fit();
+      this.matchObjectSize();
       renderer.renderPipes.batch.addToBatch(this.element, instructions);
     },
   };
@@ -23,13 +23,13 @@ export class Clip implements Effect {
 
   /** Follows the object's place and size. */
   update(): void {
-    this.fit();
+    this.matchObjectSize();
     this.element._batcher?.updateElement(this.element);
   }
 
   destroy(): void {}
 
-  private fit(): void {
+  private matchObjectSize(): void {
     this.element.place(0, 0, this.object.width, this.object.height);
   }
 }

@@ -13,7 +13,7 @@ import { addCullingLayer, removeCullingLayer } from './culling.ts';
 import { SizedContainer } from './SizedContainer.ts';
 
 /** With more children than this, a layer looks which of them are on the screen. */
-const MOST_UNCULLED_CHILDREN = 100;
+const MAX_UNCULLED_CHILDREN = 100;
 
 /** What may hear an event: those of fingers and mouse bring their `PointerEvent`. */
 export type ListenerOf<Name extends string> = Name extends PointerEventType
@@ -53,8 +53,8 @@ export class DisplayObject extends SizedContainer {
   private ownName = '';
   private ownClock: Clock | null = null;
   private events: Dispatcher | null = null;
-  private attached: Script[] | null = null;
-  private clicked: ((event: PointerEvent) => void) | null = null;
+  private attachedScripts: Script[] | null = null;
+  private clickHandler: ((event: PointerEvent) => void) | null = null;
 
   override get name(): string {
     return this.ownName;
@@ -81,23 +81,23 @@ export class DisplayObject extends SizedContainer {
   override addChild<U extends ContainerChild[]>(...children: U): U[0] {
     for (const child of children) {
       if (isDisposed(child)) continue;
-      this.welcome(child);
+      this.showUntilCulled(child);
       super.addChild(child);
     }
-    if (this.children.length > MOST_UNCULLED_CHILDREN) addCullingLayer(this);
+    if (this.children.length > MAX_UNCULLED_CHILDREN) addCullingLayer(this);
     return children[0]!;
   }
 
   /** An index beyond the end is the end. */
   override addChildAt<U extends ContainerChild>(child: U, index: number): U {
     if (isDisposed(child)) return child;
-    this.welcome(child);
-    const last = this.children.length - (child.parent === this ? 1 : 0);
-    return super.addChildAt(child, Math.min(index, last));
+    this.showUntilCulled(child);
+    const endIndex = this.children.length - (child.parent === this ? 1 : 0);
+    return super.addChildAt(child, Math.min(index, endIndex));
   }
 
   /** A child from elsewhere is drawn until this layer has looked where it lies. */
-  private welcome(child: ContainerChild): void {
+  private showUntilCulled(child: ContainerChild): void {
     if (child.parent === this || !(child instanceof DisplayObject) || !child.offScreen) return;
     child.offScreen = false;
     child.includeInBuild = true;
@@ -107,10 +107,10 @@ export class DisplayObject extends SizedContainer {
   get clipsContent(): boolean {
     return this.clipEffect !== null;
   }
-  set clipsContent(clips: boolean) {
-    if (clips === this.clipsContent) return;
+  set clipsContent(isClipped: boolean) {
+    if (isClipped === this.clipsContent) return;
     if (this.clipEffect) this.removeEffect(this.clipEffect);
-    this.clipEffect = clips ? new Clip(this) : null;
+    this.clipEffect = isClipped ? new Clip(this) : null;
     if (this.clipEffect) this.addEffect(this.clipEffect);
     // An object without a face is told of its moves only if it has a pipe.
     this.renderPipeId ||= 'clip';
@@ -120,7 +120,8 @@ export class DisplayObject extends SizedContainer {
 
   /** The clock by which this object moves: set here or on a parent; null while it is not on the stage. */
   get clock(): Clock | null {
-    for (let at: DisplayObject | null = this; at; at = at.parent) if (at.ownClock) return at.ownClock;
+    for (let ancestor: DisplayObject | null = this; ancestor; ancestor = ancestor.parent)
+      if (ancestor.ownClock) return ancestor.ownClock;
     return null;
   }
   set clock(clock: Clock | null) {
@@ -141,7 +142,7 @@ export class DisplayObject extends SizedContainer {
 
   /** The number of its own listeners, its click handler among them. */
   get ownListenerCount(): number {
-    return (this.events?.size ?? 0) + (this.clicked ? 1 : 0);
+    return (this.events?.size ?? 0) + (this.clickHandler ? 1 : 0);
   }
 
   /** Tells the listeners of this object; a list becomes their arguments. */
@@ -151,17 +152,17 @@ export class DisplayObject extends SizedContainer {
 
   /** The object's one click handler: setting it again replaces it, null takes it away. */
   get onClick(): ((event: PointerEvent) => void) | null {
-    return this.clicked;
+    return this.clickHandler;
   }
   set onClick(handler: ((event: PointerEvent) => void) | null) {
-    this.clicked = handler;
+    this.clickHandler = handler;
   }
 
   /** Delivers a pointer event here: the object's handlers first, then its scripts. */
   receive(event: PointerEvent): void {
-    if (event.type === 'click') this.clicked?.(event);
+    if (event.type === 'click') this.clickHandler?.(event);
     this.events?.send(event.type, event);
-    for (const script of [...(this.attached ?? [])]) {
+    for (const script of [...(this.attachedScripts ?? [])]) {
       if (!script.disposed) script[event.type](event);
     }
   }
@@ -169,7 +170,7 @@ export class DisplayObject extends SizedContainer {
   // ---- Scripts
 
   get scripts(): readonly Script[] {
-    return this.attached ?? [];
+    return this.attachedScripts ?? [];
   }
 
   /** Attaches a script; its `awake` has run when this returns. One for a disposed object never lives. */
@@ -179,8 +180,8 @@ export class DisplayObject extends SizedContainer {
       script.disposed = true;
       return script;
     }
-    this.attached ??= [];
-    this.attached.push(script);
+    this.attachedScripts ??= [];
+    this.attachedScripts.push(script);
     script.awake();
     if (script.update !== Script.prototype.update && !script.disposed) updateLoop.add(script);
     return script;
@@ -188,13 +189,13 @@ export class DisplayObject extends SizedContainer {
 
   /** The first script of a class. */
   getScript<S extends Script>(type: abstract new (...args: never[]) => S): S | null {
-    return this.attached?.find((script): script is S => script instanceof type) ?? null;
+    return this.attachedScripts?.find((script): script is S => script instanceof type) ?? null;
   }
 
   removeScript(script: Script): void {
-    const at = this.attached?.indexOf(script) ?? -1;
-    if (at < 0) return;
-    this.attached?.splice(at, 1);
+    const index = this.attachedScripts?.indexOf(script) ?? -1;
+    if (index < 0) return;
+    this.attachedScripts?.splice(index, 1);
     updateLoop.remove(script);
     try {
       script.destroy();
@@ -215,12 +216,12 @@ export class DisplayObject extends SizedContainer {
   dispose(): void {
     if (this.disposed) return;
     this.disposed = true;
-    for (const script of [...(this.attached ?? [])]) this.removeScript(script);
+    for (const script of [...(this.attachedScripts ?? [])]) this.removeScript(script);
     this.parent?.removeChild(this);
     this.disposeChildren();
     cleanUpAfter(this);
     this.events = null;
-    this.clicked = null;
+    this.clickHandler = null;
     this.onDispose();
     removeCullingLayer(this);
     this.disableRenderGroup();

@@ -3,7 +3,7 @@ import { multiplyColors } from 'pixi.js';
 import type { DisplayObject } from './DisplayObject.ts';
 
 const WHITE = 0xffffff;
-const ALPHA = 0xff000000;
+const ALPHA_MASK = 0xff000000;
 
 /** What every element tells the batcher about its object. */
 abstract class BatchedElement implements BatchableElement {
@@ -22,7 +22,7 @@ abstract class BatchedElement implements BatchableElement {
   _batch!: Batch;
 
   /** Its own colour, red in the lowest byte as the renderer has colours. */
-  private dyeBgr = WHITE;
+  private tintBgr = WHITE;
 
   constructor(
     private readonly object: DisplayObject,
@@ -31,7 +31,7 @@ abstract class BatchedElement implements BatchableElement {
 
   /** A colour over its texture, besides its object's tint. */
   set tint(rgb: number) {
-    this.dyeBgr = ((rgb & 0xff) << 16) | (rgb & 0xff00) | (rgb >> 16);
+    this.tintBgr = ((rgb & 0xff) << 16) | (rgb & 0xff00) | (rgb >> 16);
   }
 
   get transform(): Matrix {
@@ -39,8 +39,8 @@ abstract class BatchedElement implements BatchableElement {
   }
   get color(): number {
     const { groupColorAlpha } = this.object;
-    if (this.dyeBgr === WHITE) return groupColorAlpha;
-    return (groupColorAlpha & ALPHA) | multiplyColors(this.dyeBgr, groupColorAlpha & WHITE);
+    if (this.tintBgr === WHITE) return groupColorAlpha;
+    return (groupColorAlpha & ALPHA_MASK) | multiplyColors(this.tintBgr, groupColorAlpha & WHITE);
   }
   get blendMode(): BLEND_MODES {
     return this.object.groupBlendMode;

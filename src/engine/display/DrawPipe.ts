@@ -23,9 +23,9 @@ class DrawPipe implements RenderPipe<Drawable> {
   /** Whether the batches must be built anew: another number of elements or corners, or a texture they lack. */
   validateRenderable(object: Drawable): boolean {
     if (!object.isStale || object.globalDisplayStatus < 7) return false;
-    const before = object.corners;
+    const cornersBefore = object.cornerCount;
     const elements = object.elements;
-    return object.corners !== before || !elements.every(isBatched);
+    return object.cornerCount !== cornersBefore || !elements.every(isBatched);
   }
 
   destroy(): void {}

@@ -12,16 +12,16 @@ export abstract class Drawable extends DisplayObject {
   override renderPipeId = 'face';
 
   /** The screen's `pixelRatio` that the elements were made for; 0 when they must be made anew in any case. */
-  private madeFor = 0;
-  private drawn: readonly DrawElement[] = [];
+  private drawnPixelRatio = 0;
+  private drawnElements: readonly DrawElement[] = [];
   /** How many corners the elements have: the renderer keeps just that much room for them. */
-  corners = 0;
+  cornerCount = 0;
 
   /** The elements from back to front. The same objects may be given again with new contents. */
   protected abstract draw(): readonly DrawElement[];
 
   protected redraw(): void {
-    this.madeFor = 0;
+    this.drawnPixelRatio = 0;
     this.onViewUpdate();
   }
 
@@ -34,18 +34,18 @@ export abstract class Drawable extends DisplayObject {
   /** The elements as they are now. Only for the renderer. */
   get elements(): readonly DrawElement[] {
     if (this.isStale) {
-      this.madeFor = stage.pixelRatio;
-      this.drawn = this.draw();
-      this.corners = this.drawn.reduce((sum, element) => sum + element.attributeSize, 0);
+      this.drawnPixelRatio = stage.pixelRatio;
+      this.drawnElements = this.draw();
+      this.cornerCount = this.drawnElements.reduce((sum, element) => sum + element.attributeSize, 0);
     }
-    return this.drawn;
+    return this.drawnElements;
   }
 
   get isStale(): boolean {
-    return this.madeFor !== stage.pixelRatio;
+    return this.drawnPixelRatio !== stage.pixelRatio;
   }
 
-  protected override onResize(_byWidth: number, _byHeight: number): void {
+  protected override onResize(_widthChange: number, _heightChange: number): void {
     this.redraw();
   }
 }

@@ -5,7 +5,7 @@ import { DisplayObject } from './DisplayObject.ts';
 export const DESIGN_WIDTH = 1280;
 export const DESIGN_HEIGHT = 720;
 /** So wide are the games' backdrops. */
-const MOST_WIDTH = 1600;
+const MAX_WIDTH = 1600;
 
 /**
  * The root of all that is shown. Its height is always 720; its width follows the screen's aspect ratio, between the
@@ -28,7 +28,7 @@ export class Stage extends DisplayObject {
   /** Fits the stage to a screen of this size in any unit. */
   fit(screenWidth: number, screenHeight: number): void {
     const width = Math.round((DESIGN_HEIGHT * screenWidth) / screenHeight);
-    if (screenHeight > 0) this.setSize(clamp(width, DESIGN_WIDTH, MOST_WIDTH), DESIGN_HEIGHT);
+    if (screenHeight > 0) this.setSize(clamp(width, DESIGN_WIDTH, MAX_WIDTH), DESIGN_HEIGHT);
   }
 
   protected override onResize(): void {

@@ -52,8 +52,8 @@ export interface PerformanceStats {
 export class Driver {
   private game: Partial<DrivenGame> = {};
   private screen: Screen | null = null;
-  private rest = 0;
-  private readonly seenErrors: string[] = [];
+  private pendingMs = 0;
+  private readonly collectedErrors: string[] = [];
 
   connect(game: Partial<DrivenGame>): void {
     this.game = game;
@@ -70,14 +70,14 @@ export class Driver {
 
   /** The first visible object on a path such as "LauncherWnd/gamesBtn": a window, then names below it. */
   find(path: string): FoundObject | null {
-    const object = this.objectOn(path);
+    const object = this.findByPath(path);
     return object && this.describe(object);
   }
 
   /** Presses the middle of an object with the mouse, for a step; false when nothing can press it now. */
   press(path: string): boolean {
-    const object = this.objectOn(path);
-    if (!object || !isReachable(object)) return false;
+    const object = this.findByPath(path);
+    if (!object || !canBePressed(object)) return false;
     const { x, y } = object.middleIn(stage);
     input.down(MOUSE_ID, x, y);
     runStep();
@@ -86,15 +86,15 @@ export class Driver {
   }
 
   /** Winds the game on at full speed, with the clock that it reads, and draws it once, unless nobody is to look. */
-  advance(ms: number, draws = true): void {
+  advance(ms: number, shouldDraw = true): void {
     this.screen?.stopRealTime();
-    for (this.rest += ms; this.rest > STEP_MS / 2; this.rest -= STEP_MS) {
+    for (this.pendingMs += ms; this.pendingMs > STEP_MS / 2; this.pendingMs -= STEP_MS) {
       const start = performance.now();
       wallClock.advance(STEP_MS);
       runStep();
       stepCosts.add(performance.now() - start);
     }
-    if (draws) this.screen?.drawOncePerFrame();
+    if (shouldDraw) this.screen?.drawOncePerFrame();
   }
 
   /** Real time again. */
@@ -131,11 +131,11 @@ export class Driver {
 
   /** Every error so far. */
   errors(): readonly string[] {
-    return this.seenErrors;
+    return this.collectedErrors;
   }
 
   stats(): PerformanceStats {
-    const objects = [...withAllBelow(stage)];
+    const objects = [...withDescendants(stage)];
     return {
       median: stepCosts.median,
       worst: stepCosts.worst,
@@ -148,18 +148,18 @@ export class Driver {
 
   /** Collects the errors of the page from now on. */
   collectErrors(): void {
-    const note = (error: unknown) => {
-      this.seenErrors.push(error instanceof Error ? (error.stack ?? error.message) : String(error));
+    const addError = (error: unknown) => {
+      this.collectedErrors.push(error instanceof Error ? (error.stack ?? error.message) : String(error));
     };
-    addEventListener('error', ({ error, message }) => note(error ?? message));
-    addEventListener('unhandledrejection', ({ reason }) => note(reason));
+    addEventListener('error', ({ error, message }) => addError(error ?? message));
+    addEventListener('unhandledrejection', ({ reason }) => addError(reason));
   }
 
   /** The topmost window of that name answers; a path may also begin at any object of the stage. */
-  private objectOn(path: string): DisplayObject | null {
-    const [first, ...rest] = path.split('/');
+  private findByPath(path: string): DisplayObject | null {
+    const [windowName, ...childNames] = path.split('/');
     for (const { name, view } of [...(this.game.windows?.() ?? [])].reverse()) {
-      const found = name === first && view.visible ? findObject(view, rest) : null;
+      const found = name === windowName && view.visible ? findObject(view, childNames) : null;
       if (found) return found;
     }
     return findObject(stage, path.split('/'));
@@ -184,7 +184,7 @@ export class Driver {
       width: Math.max(...xs) - x,
       height: Math.max(...ys) - y,
       text,
-      touchable: isReachable(object),
+      touchable: canBePressed(object),
     };
   }
 }
@@ -192,15 +192,16 @@ export class Driver {
 export const driver = new Driver();
 
 /** Whether a press on the middle of an object would reach it: nothing covers it, and it takes presses. */
-function isReachable(object: DisplayObject): boolean {
+function canBePressed(object: DisplayObject): boolean {
   const { x, y } = object.middleIn(stage);
   if (x < 0 || y < 0 || x >= stage.width || y >= stage.height) return false;
-  const hit = objectAt(x, y);
-  for (let at = hit?.touchable ? hit : null; at; at = at.parent) if (at === object) return true;
+  const topObject = objectAt(x, y);
+  for (let ancestor = topObject?.touchable ? topObject : null; ancestor; ancestor = ancestor.parent)
+    if (ancestor === object) return true;
   return false;
 }
 
-function* withAllBelow(object: DisplayObject): Generator<DisplayObject> {
+function* withDescendants(object: DisplayObject): Generator<DisplayObject> {
   yield object;
-  for (const child of object.children) yield* withAllBelow(child);
+  for (const child of object.children) yield* withDescendants(child);
 }

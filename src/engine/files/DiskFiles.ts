@@ -16,21 +16,21 @@ declare const process: {
  */
 export class DiskFiles implements FileSource {
   // Asked for at run time, because a page's bundle has no file system to import.
-  private readonly disk = process.getBuiltinModule('node:fs');
+  private readonly fileSystem = process.getBuiltinModule('node:fs');
 
-  bytes(path: string, answer: FileCallback<Uint8Array>): void {
+  bytes(path: string, callback: FileCallback<Uint8Array>): void {
     let content: Uint8Array;
     try {
-      content = this.disk.readFileSync(path);
+      content = this.fileSystem.readFileSync(path);
     } catch (reason) {
-      answer(null, reason);
+      callback(null, reason);
       return;
     }
-    answer(content);
+    callback(content);
   }
 
-  picture(path: string, answer: FileCallback<TextureSource>): void {
-    if (this.disk.existsSync(path)) answer(Texture.EMPTY.source);
-    else answer(null, new Error('no such file'));
+  picture(path: string, callback: FileCallback<TextureSource>): void {
+    if (this.fileSystem.existsSync(path)) callback(Texture.EMPTY.source);
+    else callback(null, new Error('no such file'));
   }
 }

@@ -12,12 +12,12 @@ export const MOUSE_ID = 0;
 
 interface Press {
   /** The object it began on and its parents at that moment; none when it fell on nothing touchable. */
-  readonly path: readonly DisplayObject[];
-  readonly from: PointData;
+  readonly pressedObjects: readonly DisplayObject[];
+  readonly start: PointData;
   /** How many objects of the path the finger has left: the child's area first, then that of its parents. */
-  left: number;
+  leftCount: number;
   /** Whether lifting the finger clicks; not after it has dragged something. */
-  clicks: boolean;
+  canClick: boolean;
 }
 
 /**
@@ -38,37 +38,40 @@ export class Input {
   private readonly keys = new Set<number>();
 
   down(id: number, x: number, y: number): void {
-    this.note(id, x, y);
+    this.recordPosition(id, x, y);
     const target = objectUnder(id, x, y);
-    const path = target?.touchable ? pathOf(target) : [];
-    this.presses.set(id, { path, from: { x, y }, left: 0, clicks: true });
-    this.deliver('pointerDown', id, path);
+    const pressedObjects = target?.touchable ? withAncestors(target) : [];
+    this.presses.set(id, { pressedObjects, start: { x, y }, leftCount: 0, canClick: true });
+    this.deliver('pointerDown', id, pressedObjects);
   }
 
   move(id: number, x: number, y: number): void {
-    this.note(id, x, y);
+    this.recordPosition(id, x, y);
     const press = this.presses.get(id);
     if (!press) {
       // A mouse that holds nothing still moves over things.
       const target = objectAt(x, y);
-      const path = target?.touchable ? pathOf(target) : [];
+      const path = target?.touchable ? withAncestors(target) : [];
       this.isOverButton = path.some(({ minTouchSize, onClick }) => minTouchSize > 0 || onClick !== null);
       this.deliver('pointerMove', id, path);
       return;
     }
-    const left = leftOf(press.path, id, x, y);
-    for (const object of press.path.slice(press.left, left)) this.deliver('pointerLeave', id, [object]);
-    press.left = left;
-    this.deliver('pointerMove', id, press.path);
+    const leftCount = countLeftObjects(press.pressedObjects, id, x, y);
+    for (const object of press.pressedObjects.slice(press.leftCount, leftCount))
+      this.deliver('pointerLeave', id, [object]);
+    press.leftCount = leftCount;
+    this.deliver('pointerMove', id, press.pressedObjects);
   }
 
   up(id: number, x: number, y: number): void {
-    this.note(id, x, y);
+    this.recordPosition(id, x, y);
     const press = this.presses.get(id);
     // Taken before anybody hears of the end: a handler may dispose what the finger is over.
-    const clicked = press?.clicks ? press.path.slice(leftOf(press.path, id, x, y)) : [];
+    const clickedObjects = press?.canClick
+      ? press.pressedObjects.slice(countLeftObjects(press.pressedObjects, id, x, y))
+      : [];
     this.cancel(id);
-    this.deliver('click', id, clicked);
+    this.deliver('click', id, clickedObjects);
   }
 
   /** The system took the finger away: it is lifted and clicks nothing. */
@@ -76,7 +79,7 @@ export class Input {
     this.touches.delete(id);
     const press = this.presses.get(id);
     this.presses.delete(id);
-    if (press) this.deliver('pointerUp', id, press.path);
+    if (press) this.deliver('pointerUp', id, press.pressedObjects);
   }
 
   /** Whether this finger or the mouse holds something; a mouse also moves without. */
@@ -86,8 +89,8 @@ export class Input {
 
   /** Whether a finger or the mouse there is on an object or a part of it, with nothing between them. */
   isTouchOn(object: DisplayObject, { id, x, y }: Touch): boolean {
-    const under = objectUnder(id, x, y);
-    return under?.touchable === true && isPartOf(under, object);
+    const topObject = objectUnder(id, x, y);
+    return topObject?.touchable === true && isPartOf(topObject, object);
   }
 
   /** Whether a press in the middle of an object would reach it. */
@@ -99,16 +102,16 @@ export class Input {
   /** The press has become a drag: lifting the finger will not click. */
   cancelClick(id: number): void {
     const press = this.presses.get(id);
-    if (press) press.clicks = false;
+    if (press) press.canClick = false;
   }
 
   /** Whoever still holds, and began on an object that did not take it then, presses it now. Lifting clicks nothing. */
   pressAgain(object: DisplayObject): void {
-    for (const [id, { path, from }] of [...this.presses]) {
-      if (path.includes(object) || !this.isTouchOn(object, { id, ...from })) continue;
+    for (const [id, { pressedObjects, start }] of [...this.presses]) {
+      if (pressedObjects.includes(object) || !this.isTouchOn(object, { id, ...start })) continue;
       const { x, y } = this.touches.get(id) ?? this.pointer.clone();
       this.cancel(id);
-      this.down(id, from.x, from.y);
+      this.down(id, start.x, start.y);
       this.cancelClick(id);
       this.move(id, x, y);
     }
@@ -117,12 +120,12 @@ export class Input {
   keyDown(code: number): void {
     if (this.keys.has(code)) return;
     this.keys.add(code);
-    eachScript(stage, 'keyDown', code);
+    sendKeyToScripts(stage, 'keyDown', code);
   }
 
   keyUp(code: number): void {
     this.keys.delete(code);
-    eachScript(stage, 'keyUp', code);
+    sendKeyToScripts(stage, 'keyUp', code);
   }
 
   isDown(code: number): boolean {
@@ -139,7 +142,7 @@ export class Input {
     for (const code of [...this.keys]) this.keyUp(code);
   }
 
-  private note(id: number, x: number, y: number): void {
+  private recordPosition(id: number, x: number, y: number): void {
     this.pointer.set(x, y);
     if (id !== MOUSE_ID) this.touches.set(id, { id, x, y });
   }
@@ -150,12 +153,12 @@ export class Input {
     if (!target) return;
     const touches = id === MOUSE_ID ? null : [...this.touches.values()];
     const event = new PointerEvent(type, id, this.pointer.x, this.pointer.y, target, touches);
-    const outer = this.event;
+    const outerEvent = this.event;
     this.event = event;
     try {
       for (const object of path) if (!event.stopped && !object.disposed) object.receive(event);
     } finally {
-      this.event = outer;
+      this.event = outerEvent;
     }
   }
 }
@@ -166,21 +169,22 @@ export const input = new Input();
 const objectUnder = (id: number, x: number, y: number) =>
   id === MOUSE_ID ? objectAt(x, y) : objectForFinger(x, y);
 
-function pathOf(object: DisplayObject): DisplayObject[] {
-  const path = [];
-  for (let at: DisplayObject | null = object; at; at = at.parent) path.push(at);
-  return path;
+function withAncestors(object: DisplayObject): DisplayObject[] {
+  const ancestors = [];
+  for (let ancestor: DisplayObject | null = object; ancestor; ancestor = ancestor.parent)
+    ancestors.push(ancestor);
+  return ancestors;
 }
 
 /** How many objects at the start of a path are not under this point. */
-function leftOf(path: readonly DisplayObject[], id: number, x: number, y: number): number {
-  const hit = objectUnder(id, x, y);
-  const under = new Set(hit ? pathOf(hit) : []);
-  const first = path.findIndex((object) => under.has(object));
-  return first < 0 ? path.length : first;
+function countLeftObjects(path: readonly DisplayObject[], id: number, x: number, y: number): number {
+  const topObject = objectUnder(id, x, y);
+  const objectsUnderPoint = new Set(topObject ? withAncestors(topObject) : []);
+  const firstUnderPoint = path.findIndex((object) => objectsUnderPoint.has(object));
+  return firstUnderPoint < 0 ? path.length : firstUnderPoint;
 }
 
-function eachScript(object: DisplayObject, key: 'keyDown' | 'keyUp', code: number): void {
-  for (const script of [...object.scripts]) if (!script.disposed) script[key](code);
-  for (const child of [...object.children]) eachScript(child, key, code);
+function sendKeyToScripts(object: DisplayObject, method: 'keyDown' | 'keyUp', code: number): void {
+  for (const script of [...object.scripts]) if (!script.disposed) script[method](code);
+  for (const child of [...object.children]) sendKeyToScripts(child, method, code);
 }

@@ -11,7 +11,7 @@ export type PointerEventType = 'pointerDown' | 'pointerMove' | 'pointerUp' | 'po
 
 /** What a finger or the mouse did, on its way from the touched object up to the stage. */
 export class PointerEvent {
-  private ended = false;
+  private isStopped = false;
 
   constructor(
     readonly type: PointerEventType,
@@ -26,11 +26,11 @@ export class PointerEvent {
   ) {}
 
   get stopped(): boolean {
-    return this.ended;
+    return this.isStopped;
   }
 
   /** Keeps the event from the parents of the object that hears it now. */
   stop(): void {
-    this.ended = true;
+    this.isStopped = true;
   }
 }

@@ -1,6 +1,6 @@
 import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
-import type { Rigid } from './Rigid.ts';
+import type { RigidBody } from './RigidBody.ts';
 
 export interface BodyOptions {
   /** A static body stays where it is put; a dynamic one falls, is pushed and pushes. */
@@ -43,7 +43,7 @@ export class Body extends Script implements BodyOptions {
   readonly touching = new Set<DisplayObject>();
 
   /** The counterpart in the world where it stands. Only for the world and its joints. */
-  rigid: Rigid | null = null;
+  rigidBody: RigidBody | null = null;
 
   constructor(options: Partial<BodyOptions> = {}) {
     super();
@@ -52,7 +52,7 @@ export class Body extends Script implements BodyOptions {
 
   /** Whether something beneath holds it up. */
   get grounded(): boolean {
-    return this.rigid?.isHeldUp() ?? false;
+    return this.rigidBody?.isOnGround() ?? false;
   }
 
   override awake(): void {
@@ -60,6 +60,6 @@ export class Body extends Script implements BodyOptions {
   }
 
   override destroy(): void {
-    this.rigid?.remove();
+    this.rigidBody?.remove();
   }
 }

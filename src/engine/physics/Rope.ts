@@ -26,7 +26,7 @@ export class Rope extends Script {
   }
 
   override update(): void {
-    if (!this.holds()) this.joint = this.tie();
+    if (!this.isConnected()) this.joint = this.createJoint();
     const { joint } = this;
     const length = this.length / PIXELS_PER_METRE;
     if (!joint || joint.getMaxLength() === length) return;
@@ -36,25 +36,29 @@ export class Rope extends Script {
   }
 
   override destroy(): void {
-    if (this.joint && this.holds()) this.from.rigid?.world.destroyJoint(this.joint);
+    if (this.joint && this.isConnected()) this.from.rigidBody?.planckWorld.destroyJoint(this.joint);
   }
 
   /** A body that leaves its world takes its joints along, and is a new one when it comes back. */
-  private holds(): boolean {
+  private isConnected(): boolean {
     const { joint, from, to } = this;
-    return !!joint && joint.getBodyA() === from.rigid?.planck && joint.getBodyB() === to.rigid?.planck;
+    return (
+      !!joint &&
+      joint.getBodyA() === from.rigidBody?.planckBody &&
+      joint.getBodyB() === to.rigidBody?.planckBody
+    );
   }
 
-  private tie(): RopeJoint | null {
-    const [a, b] = [this.from.rigid, this.to.rigid];
-    if (!a || !b || a.world !== b.world) return null;
+  private createJoint(): RopeJoint | null {
+    const [rigidA, rigidB] = [this.from.rigidBody, this.to.rigidBody];
+    if (!rigidA || !rigidB || rigidA.planckWorld !== rigidB.planckWorld) return null;
     const joint = new RopeJoint({
-      bodyA: a.planck,
-      bodyB: b.planck,
-      localAnchorA: { x: a.centerX, y: a.centerY },
-      localAnchorB: { x: b.centerX, y: b.centerY },
+      bodyA: rigidA.planckBody,
+      bodyB: rigidB.planckBody,
+      localAnchorA: { x: rigidA.centerX, y: rigidA.centerY },
+      localAnchorB: { x: rigidB.centerX, y: rigidB.centerY },
       collideConnected: true,
     });
-    return a.world.createJoint(joint);
+    return rigidA.planckWorld.createJoint(joint);
   }
 }

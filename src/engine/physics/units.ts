@@ -13,6 +13,6 @@ export function jumpHeight(speed: number, gravity: number): number {
 
 /** The speed that a jump of so many pixels needs. */
 export function jumpSpeed(height: number, gravity: number): number {
-  const lost = (gravity * STEP_SECONDS) / 2;
-  return lost + Math.sqrt(lost ** 2 + (2 * gravity * height) / PIXELS_PER_METRE);
+  const lostSpeed = (gravity * STEP_SECONDS) / 2;
+  return lostSpeed + Math.sqrt(lostSpeed ** 2 + (2 * gravity * height) / PIXELS_PER_METRE);
 }

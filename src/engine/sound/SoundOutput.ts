@@ -8,7 +8,7 @@ export interface PlayingSound {
 /** A sound that has been read and can start at any moment. */
 export interface SoundClip {
   /** Plays it `loops` times, 0 without end. `ended` is told at its own end, not when it is stopped. */
-  play(loops: number, volume: number, ended: () => void): PlayingSound;
+  play(loops: number, volume: number, onEnd: () => void): PlayingSound;
 }
 
 /** What makes the noise: all that the player asks of the place where it runs. */
@@ -19,5 +19,5 @@ export interface SoundOutput {
    */
   readonly isSuspended: boolean;
   /** Answers once, at once or later; with null and the reason if the sound cannot be played. */
-  read(url: string, answer: (clip: SoundClip | null, reason?: unknown) => void): void;
+  read(url: string, callback: (clip: SoundClip | null, reason?: unknown) => void): void;
 }

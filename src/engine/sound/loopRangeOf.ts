@@ -8,12 +8,12 @@ export const LOOP_GRID_SECONDS = 0.25;
 export const LOOP_OVERLAP_SECONDS = 0.12;
 
 /** The silence that a file may have gained, in seconds. */
-const MOST_SILENCE = 0.1;
+const MAX_ADDED_SILENCE_SECONDS = 0.1;
 
 /** The part to repeat of a sound that lasts `duration` seconds: all of it, unless it was made to go round. */
 export function loopRangeOf(duration: number): { start: number; end: number } {
-  const beyond = duration % LOOP_GRID_SECONDS;
-  if (beyond < MOST_SILENCE) return { start: 0, end: duration };
+  const secondsPastGrid = duration % LOOP_GRID_SECONDS;
+  if (secondsPastGrid < MAX_ADDED_SILENCE_SECONDS) return { start: 0, end: duration };
   const start = LOOP_OVERLAP_SECONDS / 2;
-  return { start, end: start + duration - beyond };
+  return { start, end: start + duration - secondsPastGrid };
 }

@@ -10,21 +10,25 @@ afterEach(() => {
 });
 
 test('a page that stores nothing is told of once, and what was written counts for this run', async () => {
-  const refuse = () => {
+  const throwFullError = () => {
     throw new Error('no room');
   };
-  vi.stubGlobal('localStorage', { getItem: refuse, setItem: refuse, removeItem: refuse });
-  const reports = vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.stubGlobal('localStorage', {
+    getItem: throwFullError,
+    setItem: throwFullError,
+    removeItem: throwFullError,
+  });
+  const errorLog = vi.spyOn(console, 'error').mockImplementation(() => {});
   vi.resetModules();
   const { runFor, storage } = await import('#engine');
   storage.write('coins', '5');
   expect(storage.read('coins')).toBe('5');
-  const told = vi.fn();
-  storage.whenRefused(told);
+  const onRefused = vi.fn();
+  storage.whenRefused(onRefused);
   storage.write('level', '6');
   runFor(2000);
-  expect(told).toHaveBeenCalledOnce();
-  expect(reports).toHaveBeenCalledOnce();
+  expect(onRefused).toHaveBeenCalledOnce();
+  expect(errorLog).toHaveBeenCalledOnce();
   storage.remove('coins');
   expect([storage.read('coins'), storage.read('level')]).toEqual([null, '6']);
 });
@@ -92,7 +96,7 @@ test('a step writes each key once, at its end, and whoever reads in between sees
   const disk = new MemoryStorage();
   const writes = vi.spyOn(disk, 'write');
   useStorage(disk);
-  const fail = () =>
+  const runBrokenStep = () =>
     batchWrites(() => {
       for (let coins = 1; coins <= 26; coins++) storage.write('coins', () => `${coins}`);
       storage.write('level', '1');
@@ -101,7 +105,7 @@ test('a step writes each key once, at its end, and whoever reads in between sees
       storage.remove('gift');
       throw new Error('a broken game');
     });
-  expect(fail).toThrow('a broken game');
+  expect(runBrokenStep).toThrow('a broken game');
   storage.write('coins', '27');
   expect(writes.mock.calls).toEqual([
     ['level', '1'],

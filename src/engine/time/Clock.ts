@@ -13,7 +13,7 @@ interface Timer {
   readonly method: Listener;
   readonly args: readonly unknown[];
   /** Whether `interval` and `due` count steps instead of milliseconds. */
-  readonly inSteps: boolean;
+  readonly countsSteps: boolean;
   readonly interval: number;
   readonly repeats: boolean;
   due: number;
@@ -35,12 +35,12 @@ export class Clock {
 
   private steps = 0;
   private timers: Timer[] = [];
-  private someCleared = false;
-  private readonly byOwner = new Map<object, Map<Listener, Timer>>();
-  private readonly holders = new Set<object>();
+  private hasClearedTimers = false;
+  private readonly timersByOwner = new Map<object, Map<Listener, Timer>>();
+  private readonly pausedBy = new Set<object>();
 
   get paused(): boolean {
-    return this.holders.size > 0;
+    return this.pausedBy.size > 0;
   }
 
   get timerCount(): number {
@@ -48,42 +48,42 @@ export class Clock {
   }
 
   /** Stops the clock for as long as any holder wants it stopped. */
-  pause(holder: object): void {
-    this.holders.add(holder);
+  pause(pauser: object): void {
+    this.pausedBy.add(pauser);
   }
 
-  resume(holder: object): void {
-    this.holders.delete(holder);
+  resume(pauser: object): void {
+    this.pausedBy.delete(pauser);
   }
 
   once(ms: number, owner: object, method: Listener, args: readonly unknown[] = []): void {
-    this.start({ owner, method, args, inSteps: false, interval: ms, repeats: false });
+    this.start({ owner, method, args, countsSteps: false, interval: ms, repeats: false });
   }
 
   loop(ms: number, owner: object, method: Listener, args: readonly unknown[] = []): void {
-    this.start({ owner, method, args, inSteps: false, interval: ms, repeats: true });
+    this.start({ owner, method, args, countsSteps: false, interval: ms, repeats: true });
   }
 
   frameOnce(steps: number, owner: object, method: Listener, args: readonly unknown[] = []): void {
-    this.start({ owner, method, args, inSteps: true, interval: steps, repeats: false });
+    this.start({ owner, method, args, countsSteps: true, interval: steps, repeats: false });
   }
 
   frameLoop(steps: number, owner: object, method: Listener, args: readonly unknown[] = []): void {
-    this.start({ owner, method, args, inSteps: true, interval: steps, repeats: true });
+    this.start({ owner, method, args, countsSteps: true, interval: steps, repeats: true });
   }
 
   clear(owner: object, method: Listener): void {
-    const own = this.byOwner.get(owner);
-    const timer = own?.get(method);
-    if (!own || !timer) return;
+    const ownTimers = this.timersByOwner.get(owner);
+    const timer = ownTimers?.get(method);
+    if (!ownTimers || !timer) return;
     timer.cleared = true;
-    this.someCleared = true;
-    own.delete(method);
-    if (own.size === 0) this.byOwner.delete(owner);
+    this.hasClearedTimers = true;
+    ownTimers.delete(method);
+    if (ownTimers.size === 0) this.timersByOwner.delete(owner);
   }
 
   clearAll(owner: object): void {
-    for (const method of this.byOwner.get(owner)?.keys() ?? []) this.clear(owner, method);
+    for (const method of this.timersByOwner.get(owner)?.keys() ?? []) this.clear(owner, method);
   }
 
   /** Runs one step, unless the clock is paused. */
@@ -93,32 +93,32 @@ export class Clock {
     this.now += STEP_MS;
     this.steps++;
     // What a timer starts waits for the next step.
-    const count = this.timers.length;
-    for (let i = 0; i < count && !this.paused; i++) this.runDue(this.timers[i]!);
-    if (this.someCleared) this.timers = this.timers.filter((timer) => !timer.cleared);
-    this.someCleared = false;
+    const timerCount = this.timers.length;
+    for (let i = 0; i < timerCount && !this.paused; i++) this.runDue(this.timers[i]!);
+    if (this.hasClearedTimers) this.timers = this.timers.filter((timer) => !timer.cleared);
+    this.hasClearedTimers = false;
   }
 
   private start(timer: Omit<Timer, 'due' | 'cleared'>): void {
     if (isDisposed(timer.owner)) return;
     this.clear(timer.owner, timer.method);
     // An interval of nothing would never let a loop end.
-    const interval = Math.max(timer.interval, timer.inSteps ? 1 : ROUNDING_MS * 2);
-    const started = {
+    const interval = Math.max(timer.interval, timer.countsSteps ? 1 : ROUNDING_MS * 2);
+    const newTimer = {
       ...timer,
       interval,
-      due: (timer.inSteps ? this.steps : this.now) + interval,
+      due: (timer.countsSteps ? this.steps : this.now) + interval,
       cleared: false,
     };
-    this.timers.push(started);
-    const own = this.byOwner.get(timer.owner) ?? new Map();
-    this.byOwner.set(timer.owner, own.set(timer.method, started));
+    this.timers.push(newTimer);
+    const ownTimers = this.timersByOwner.get(timer.owner) ?? new Map();
+    this.timersByOwner.set(timer.owner, ownTimers.set(timer.method, newTimer));
   }
 
   /** A loop shorter than a step runs as often as its interval fits. */
   private runDue(timer: Timer): void {
     while (!timer.cleared && !this.paused) {
-      const now = timer.inSteps ? this.steps : this.now + ROUNDING_MS;
+      const now = timer.countsSteps ? this.steps : this.now + ROUNDING_MS;
       if (timer.due > now) return;
       if (timer.repeats) timer.due += timer.interval;
       else this.clear(timer.owner, timer.method);

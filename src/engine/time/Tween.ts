@@ -19,22 +19,22 @@ export interface TweenOptions {
   readonly clock?: Clock;
 }
 
-const tweens = new Map<object, Set<Tween>>();
+const tweensByTarget = new Map<object, Set<Tween>>();
 
 /** A target with a clock of its own moves by it: what stands in a pop-up goes on while the game is paused. */
-function ownClock(target: { readonly clock?: Clock | null }): Clock | null {
+function clockOf(target: { readonly clock?: Clock | null }): Clock | null {
   return target.clock === undefined ? gameClock : target.clock;
 }
 
 /** Takes numbers of an object to their goals over some time. */
 export class Tween implements Updatable {
   private elapsed: number;
-  private start: Record<string, number> | null = null;
+  private startValues: Record<string, number> | null = null;
 
   private constructor(
     private readonly target: Record<string, number>,
     private readonly goal: Record<string, number>,
-    private readonly ms: number,
+    private readonly durationMs: number,
     private readonly options: TweenOptions,
   ) {
     this.elapsed = -(options.delay ?? 0);
@@ -50,58 +50,59 @@ export class Tween implements Updatable {
     if (options.replace) Tween.stop(target);
     const tween = new Tween(target, goal, ms, options);
     if (isDisposed(target)) return tween;
-    const own = tweens.get(target);
-    if (own) own.add(tween);
-    else tweens.set(target, new Set([tween]));
+    const targetTweens = tweensByTarget.get(target);
+    if (targetTweens) targetTweens.add(tween);
+    else tweensByTarget.set(target, new Set([tween]));
     updateLoop.add(tween);
     return tween;
   }
 
   /** Stops all tweens of an object where they are. */
   static stop(target: object): void {
-    for (const tween of tweens.get(target) ?? []) updateLoop.remove(tween);
-    tweens.delete(target);
+    for (const tween of tweensByTarget.get(target) ?? []) updateLoop.remove(tween);
+    tweensByTarget.delete(target);
   }
 
   static isMoving(target: object): boolean {
-    return tweens.has(target);
+    return tweensByTarget.has(target);
   }
 
   static get count(): number {
     let count = 0;
-    for (const own of tweens.values()) count += own.size;
+    for (const targetTweens of tweensByTarget.values()) count += targetTweens.size;
     return count;
   }
 
   get clock(): Clock | null {
-    return this.options.clock ?? ownClock(this.target);
+    return this.options.clock ?? clockOf(this.target);
   }
 
   /** Stops this one where it is. */
   stop(): void {
     updateLoop.remove(this);
-    const own = tweens.get(this.target);
-    own?.delete(this);
-    if (own?.size === 0) tweens.delete(this.target);
+    const targetTweens = tweensByTarget.get(this.target);
+    targetTweens?.delete(this);
+    if (targetTweens?.size === 0) tweensByTarget.delete(this.target);
   }
 
   advance(ms: number): void {
     this.elapsed += ms;
     if (this.elapsed < ROUNDING_MS) return;
-    this.start ??= this.valuesNow();
-    const part = this.elapsed + ROUNDING_MS < this.ms ? this.elapsed / this.ms : 1;
-    const way = part === 1 ? 1 : ease[this.options.ease ?? 'quadOut'](part);
+    this.startValues ??= this.currentValues();
+    const progress = this.elapsed + ROUNDING_MS < this.durationMs ? this.elapsed / this.durationMs : 1;
+    const easedProgress = progress === 1 ? 1 : ease[this.options.ease ?? 'quadOut'](progress);
     for (const key in this.goal) {
-      const from = this.start[key]!;
-      this.target[key] = way === 1 ? this.goal[key]! : from + (this.goal[key]! - from) * way;
+      const startValue = this.startValues[key]!;
+      this.target[key] =
+        easedProgress === 1 ? this.goal[key]! : startValue + (this.goal[key]! - startValue) * easedProgress;
     }
     // A setter may have stopped it on the way.
-    if (part < 1 || !tweens.get(this.target)?.has(this)) return;
+    if (progress < 1 || !tweensByTarget.get(this.target)?.has(this)) return;
     this.stop();
     this.options.done?.();
   }
 
-  private valuesNow(): Record<string, number> {
+  private currentValues(): Record<string, number> {
     const values: Record<string, number> = {};
     for (const key in this.goal) values[key] = this.target[key]!;
     return values;

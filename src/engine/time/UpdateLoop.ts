@@ -11,27 +11,27 @@ export interface Updatable {
 
 /** All that moves, in the order in which it began to. */
 export class UpdateLoop {
-  private readonly things = new Set<Updatable>();
+  private readonly updatables = new Set<Updatable>();
 
   get size(): number {
-    return this.things.size;
+    return this.updatables.size;
   }
 
-  add(thing: Updatable): void {
-    this.things.add(thing);
+  add(updatable: Updatable): void {
+    this.updatables.add(updatable);
   }
 
-  remove(thing: Updatable): void {
-    this.things.delete(thing);
+  remove(updatable: Updatable): void {
+    this.updatables.delete(updatable);
   }
 
   step(): void {
     // A copy: what begins to move in this step waits for the next one.
-    for (const thing of [...this.things]) {
-      const clock = this.things.has(thing) ? thing.clock : null;
+    for (const updatable of [...this.updatables]) {
+      const clock = this.updatables.has(updatable) ? updatable.clock : null;
       if (!clock || clock.paused) continue;
       try {
-        thing.advance(STEP_MS);
+        updatable.advance(STEP_MS);
       } catch (error) {
         report(error);
       }

@@ -1,7 +1,7 @@
 /** How a change goes from 0 to 1 while its time does. */
-export type Ease = (t: number) => number;
+export type Ease = (progress: number) => number;
 
-const BACK = 1.70158;
+const BACK_OVERSHOOT = 1.70158;
 
 const linear: Ease = (t) => t;
 const quadIn: Ease = (t) => t * t;
@@ -10,7 +10,7 @@ const cubicIn: Ease = (t) => t ** 3;
 const cubicOut: Ease = (t) => 1 - (1 - t) ** 3;
 const sineIn: Ease = (t) => 1 - Math.cos((t * Math.PI) / 2);
 const sineOut: Ease = (t) => Math.sin((t * Math.PI) / 2);
-const backIn: Ease = (t) => t * t * ((BACK + 1) * t - BACK);
+const backIn: Ease = (t) => t * t * ((BACK_OVERSHOOT + 1) * t - BACK_OVERSHOOT);
 const backOut: Ease = (t) => 1 - backIn(1 - t);
 const elasticOut: Ease = (t) =>
   t === 0 || t === 1 ? t : 2 ** (-10 * t) * Math.sin(((t - 0.075) * Math.PI * 2) / 0.3) + 1;

@@ -1,24 +1,24 @@
 import { expect, test } from 'vitest';
 import { Clock, FixedTimestep, gameClock, interfaceClock, runFor, STEP_MS, Tween } from '#engine';
 
-function run(clock: Clock, steps: number): void {
+function runSteps(clock: Clock, steps: number): void {
   for (let i = 0; i < steps; i++) clock.step();
 }
 
 test.each([
-  { display: '60 Hz, times rounded to whole milliseconds', frames: [16, 17, 17], steps: 60 },
-  { display: '120 Hz', frames: [8.33, 8.34, 8.33], steps: 60 },
-  { display: '30 Hz', frames: [33.3, 33.4, 33.3], steps: 60 },
-])('a second has sixty steps on a display of $display', ({ frames, steps }) => {
-  const metronome = new FixedTimestep();
+  { display: '60 Hz, times rounded to whole milliseconds', frameTimes: [16, 17, 17], steps: 60 },
+  { display: '120 Hz', frameTimes: [8.33, 8.34, 8.33], steps: 60 },
+  { display: '30 Hz', frameTimes: [33.3, 33.4, 33.3], steps: 60 },
+])('a second has sixty steps on a display of $display', ({ frameTimes, steps }) => {
+  const timestep = new FixedTimestep();
   let now = 0;
-  metronome.stepsUntil(now);
-  let run = 0;
+  timestep.stepsUntil(now);
+  let stepCount = 0;
   for (let i = 0; now < 999; i++) {
-    now += frames[i % frames.length]!;
-    run += metronome.stepsUntil(now);
+    now += frameTimes[i % frameTimes.length]!;
+    stepCount += timestep.stepsUntil(now);
   }
-  expect(run).toBe(steps);
+  expect(stepCount).toBe(steps);
 });
 
 test('after a stall a few steps are caught up and the rest is dropped', () => {
@@ -49,15 +49,15 @@ test('a pause lasts until its last holder lets go, and time goes on exactly ther
 test('timers come after their interval, in the order of their start, and loops do not drift', () => {
   const clock = new Clock();
   const log: string[] = [];
-  const note = (text: string) => () => log.push(text);
-  clock.loop(100, {}, note('loop'));
-  clock.frameOnce(6, {}, note('frame'));
-  clock.once(100, {}, note('once'));
-  run(clock, 5);
+  const logger = (text: string) => () => log.push(text);
+  clock.loop(100, {}, logger('loop'));
+  clock.frameOnce(6, {}, logger('frame'));
+  clock.once(100, {}, logger('once'));
+  runSteps(clock, 5);
   expect(log).toEqual([]);
-  run(clock, 1);
+  runSteps(clock, 1);
   expect(log).toEqual(['loop', 'frame', 'once']);
-  run(clock, 60 * 60 - 6);
+  runSteps(clock, 60 * 60 - 6);
   expect(log.filter((text) => text === 'loop')).toHaveLength(600);
 });
 
@@ -68,15 +68,15 @@ test('a timer is known by its owner and function; starting it again replaces the
     this.calls += by;
   }
   clock.once(50, owner, count, [1]);
-  run(clock, 2);
+  runSteps(clock, 2);
   clock.once(50, owner, count, [10]);
-  run(clock, 2);
+  runSteps(clock, 2);
   expect(owner.calls).toBe(0);
-  run(clock, 10);
+  runSteps(clock, 10);
   expect(owner.calls).toBe(10);
 
   for (let i = 0; i < 3; i++) clock.once(50, owner, () => owner.calls++);
-  run(clock, 3);
+  runSteps(clock, 3);
   expect(owner.calls).toBe(13);
 });
 
@@ -84,17 +84,17 @@ test('timers may be cleared and started from inside a callback', () => {
   const clock = new Clock();
   const log: string[] = [];
   const owner = {};
-  const late = () => log.push('late');
+  const afterwards = () => log.push('late');
   clock.loop(5, owner, function short() {
     // Three fit into a step: clearing ends them at once.
     log.push('short');
     clock.clearAll(owner);
-    clock.once(0, owner, late);
+    clock.once(0, owner, afterwards);
   });
   clock.once(10, owner, () => log.push('never'));
-  run(clock, 1);
+  runSteps(clock, 1);
   expect(log).toEqual(['short']);
-  run(clock, 3);
+  runSteps(clock, 3);
   expect(log).toEqual(['short', 'late']);
   expect(clock.timerCount).toBe(0);
 });

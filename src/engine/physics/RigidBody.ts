@@ -4,14 +4,14 @@ import type { Body } from './Body.ts';
 import { PIXELS_PER_METRE } from './units.ts';
 
 /** Boxes carry a skin of this many metres, which must not make them larger than their objects. */
-const SKIN = Settings.polygonRadius;
+const BOX_SKIN_METRES = Settings.polygonRadius;
 
 /** How much a surface may slope, as the cosine of its angle, and still be ground. */
-const STEEPEST_GROUND = 0.7;
+const MIN_GROUND_COSINE = 0.7;
 
 /** A body in the physics library, kept equal to a `Body` and its display object. */
-export class Rigid {
-  readonly planck: PlanckBody;
+export class RigidBody {
+  readonly planckBody: PlanckBody;
 
   // The shape, in metres, from the object's position.
   centerX = 0;
@@ -23,98 +23,98 @@ export class Rigid {
   private shape: Body['shape'] = 'none';
 
   // Where the object was when the two last agreed.
-  private x = Number.NaN;
-  private y = Number.NaN;
-  private rotation = Number.NaN;
+  private lastX = Number.NaN;
+  private lastY = Number.NaN;
+  private lastRotation = Number.NaN;
 
   constructor(
     readonly body: Body,
-    readonly world: PlanckWorld,
+    readonly planckWorld: PlanckWorld,
   ) {
-    this.planck = world.createBody({ userData: this });
+    this.planckBody = planckWorld.createBody({ userData: this });
     this.copyFromObject();
   }
 
   /** The middle of the shape in the world. */
-  middle(): Vec2 {
-    return this.planck.getWorldPoint({ x: this.centerX, y: this.centerY });
+  center(): Vec2 {
+    return this.planckBody.getWorldPoint({ x: this.centerX, y: this.centerY });
   }
 
   /** The others still hear that it has gone; the body itself hears nothing more. */
   remove(): void {
-    this.world.destroyBody(this.planck);
+    this.planckWorld.destroyBody(this.planckBody);
     this.body.touching.clear();
-    this.body.rigid = null;
+    this.body.rigidBody = null;
   }
 
   /** Takes over what the game has changed since the last step. */
   copyFromObject(): void {
-    const { body, planck } = this;
-    if (planck.getType() !== body.type) planck.setType(body.type);
-    if (planck.isFixedRotation() !== body.fixedRotation) planck.setFixedRotation(body.fixedRotation);
-    if (planck.getGravityScale() !== body.gravityScale) {
-      planck.setGravityScale(body.gravityScale);
-      planck.setAwake(true);
+    const { body, planckBody } = this;
+    if (planckBody.getType() !== body.type) planckBody.setType(body.type);
+    if (planckBody.isFixedRotation() !== body.fixedRotation) planckBody.setFixedRotation(body.fixedRotation);
+    if (planckBody.getGravityScale() !== body.gravityScale) {
+      planckBody.setGravityScale(body.gravityScale);
+      planckBody.setAwake(true);
     }
-    this.takePlace();
-    this.takeShape();
-    if (this.fixture) this.takeSurface(this.fixture);
-    this.takeVelocity();
+    this.copyTransform();
+    this.copyShape();
+    if (this.fixture) this.copySurface(this.fixture);
+    this.copyVelocity();
   }
 
   /** Gives the object the place that the step has led to. */
   copyToObject(): void {
-    const { body, planck } = this;
+    const { body, planckBody } = this;
     if (body.type === 'static') return;
     const { owner, velocity } = body;
-    const place = planck.getPosition();
-    const speed = planck.getLinearVelocity();
-    owner.moveTo(place.x * PIXELS_PER_METRE, place.y * PIXELS_PER_METRE);
-    if (!body.fixedRotation) owner.rotation = planck.getAngle();
-    this.x = owner.x;
-    this.y = owner.y;
-    this.rotation = owner.rotation;
-    velocity.x = speed.x;
-    velocity.y = speed.y;
+    const position = planckBody.getPosition();
+    const linearVelocity = planckBody.getLinearVelocity();
+    owner.moveTo(position.x * PIXELS_PER_METRE, position.y * PIXELS_PER_METRE);
+    if (!body.fixedRotation) owner.rotation = planckBody.getAngle();
+    this.lastX = owner.x;
+    this.lastY = owner.y;
+    this.lastRotation = owner.rotation;
+    velocity.x = linearVelocity.x;
+    velocity.y = linearVelocity.y;
   }
 
   /** Whether a surface that is level enough lies against it from below. */
-  isHeldUp(): boolean {
-    const down = this.world.getGravity();
-    const enough = down.length() * STEEPEST_GROUND;
-    for (let edge = this.planck.getContactList(); edge; edge = edge.next) {
+  isOnGround(): boolean {
+    const gravity = this.planckWorld.getGravity();
+    const minDownwardShare = gravity.length() * MIN_GROUND_COSINE;
+    for (let edge = this.planckBody.getContactList(); edge; edge = edge.next) {
       const { contact } = edge;
       if (!contact.isTouching() || !contact.isEnabled() || contact.getManifold().pointCount === 0) continue;
       const normal = contact.getWorldManifold(null)?.normal;
       if (!normal) continue;
       // It points from the contact's first body to its second.
-      const toOther = contact.getFixtureA() === this.fixture ? 1 : -1;
-      if ((normal.x * down.x + normal.y * down.y) * toOther > enough) return true;
+      const normalSign = contact.getFixtureA() === this.fixture ? 1 : -1;
+      if ((normal.x * gravity.x + normal.y * gravity.y) * normalSign > minDownwardShare) return true;
     }
     return false;
   }
 
-  private takePlace(): void {
+  private copyTransform(): void {
     const { x, y, rotation } = this.body.owner;
-    if (x === this.x && y === this.y && rotation === this.rotation) return;
+    if (x === this.lastX && y === this.lastY && rotation === this.lastRotation) return;
     this.wakeNeighbours();
-    this.planck.setTransform({ x: x / PIXELS_PER_METRE, y: y / PIXELS_PER_METRE }, rotation);
+    this.planckBody.setTransform({ x: x / PIXELS_PER_METRE, y: y / PIXELS_PER_METRE }, rotation);
     this.wakeNeighbours();
-    this.x = x;
-    this.y = y;
-    this.rotation = rotation;
+    this.lastX = x;
+    this.lastY = y;
+    this.lastRotation = rotation;
   }
 
   /** What sleeps would not notice that this body has come or gone. */
   private wakeNeighbours(): void {
     if (!this.fixture) return;
-    this.world.queryAABB(this.fixture.getAABB(0), (fixture) => {
+    this.planckWorld.queryAABB(this.fixture.getAABB(0), (fixture) => {
       fixture.getBody().setAwake(true);
       return true;
     });
   }
 
-  private takeShape(): void {
+  private copyShape(): void {
     const { owner, shape } = this.body;
     const { width, height, pivot, scale } = owner;
     const centerX = ((width / 2 - pivot.x) * scale.x) / PIXELS_PER_METRE;
@@ -134,44 +134,49 @@ export class Rigid {
     this.centerY = centerY;
     this.halfWidth = halfWidth;
     this.halfHeight = halfHeight;
-    if (this.fixture) this.planck.destroyFixture(this.fixture);
-    const made = this.makeShape();
-    this.fixture = made && this.planck.createFixture(made, { density: this.body.density });
+    if (this.fixture) this.planckBody.destroyFixture(this.fixture);
+    const newShape = this.createShape();
+    this.fixture = newShape && this.planckBody.createFixture(newShape, { density: this.body.density });
     this.wakeNeighbours();
   }
 
-  private makeShape(): Shape | null {
+  private createShape(): Shape | null {
     const { halfWidth, halfHeight } = this;
     const center = { x: this.centerX, y: this.centerY };
     if (this.shape === 'none' || halfWidth === 0 || halfHeight === 0) return null;
     if (this.shape === 'circle') return new CircleShape(center, Math.min(halfWidth, halfHeight));
-    return new BoxShape(Math.max(halfWidth - SKIN, SKIN), Math.max(halfHeight - SKIN, SKIN), center, 0);
+    return new BoxShape(
+      Math.max(halfWidth - BOX_SKIN_METRES, BOX_SKIN_METRES),
+      Math.max(halfHeight - BOX_SKIN_METRES, BOX_SKIN_METRES),
+      center,
+      0,
+    );
   }
 
-  private takeSurface(fixture: Fixture): void {
+  private copySurface(fixture: Fixture): void {
     const { friction, restitution, density, sensor } = this.body;
     if (fixture.isSensor() !== sensor) fixture.setSensor(sensor);
     if (fixture.getDensity() !== density) {
       fixture.setDensity(density);
-      this.planck.resetMassData();
+      this.planckBody.resetMassData();
     }
     if (fixture.getFriction() === friction && fixture.getRestitution() === restitution) return;
     fixture.setFriction(friction);
     fixture.setRestitution(restitution);
-    for (let edge = this.planck.getContactList(); edge; edge = edge.next) {
+    for (let edge = this.planckBody.getContactList(); edge; edge = edge.next) {
       edge.contact.resetFriction();
       edge.contact.resetRestitution();
     }
   }
 
-  private takeVelocity(): void {
+  private copyVelocity(): void {
     const { type, velocity } = this.body;
     if (type === 'static') {
       velocity.x = 0;
       velocity.y = 0;
       return;
     }
-    const { x, y } = this.planck.getLinearVelocity();
-    if (velocity.x !== x || velocity.y !== y) this.planck.setLinearVelocity(velocity);
+    const { x, y } = this.planckBody.getLinearVelocity();
+    if (velocity.x !== x || velocity.y !== y) this.planckBody.setLinearVelocity(velocity);
   }
 }
