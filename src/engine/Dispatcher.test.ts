@@ -50,7 +50,7 @@ test('a whole world of listeners leaves at once: nobody looks through the others
     for (const script of world) events.offAllCaller(script);
     return performance.now() - start;
   };
-  // The best of three: a busy machine may hold one up.
+  // The best of three runs, because a busy machine can slow one down.
   expect(Math.min(leave(), leave(), leave())).toBeLessThan(500);
   expect(events.size).toBe(0);
 });

@@ -3,12 +3,12 @@ import { CHANGE_INDEX, CHANGES_PER_BONE } from './Pose.ts';
 import type { ActionData, ActionEvent, BoneChange, SlotKey } from './SkeletonData.ts';
 
 interface Track {
-  /** Where the value goes among the changes of a pose. */
+  /** Index of the value in `Pose.changes`. */
   readonly changeIndex: number;
   readonly values: Float32Array;
 }
 
-/** What a figure can do, ready to be played by all figures of its file. */
+/** An animation of a figure, prepared for playing. All figures of a file share it. */
 export class Action {
   readonly name: string;
   readonly ms: number;
@@ -33,7 +33,7 @@ export class Action {
     );
   }
 
-  /** Writes the changes of all bones at a moment. */
+  /** Writes the changes of all bones at a time of the animation. */
   write(changes: Float32Array, ms: number): void {
     changes.fill(0);
     const progress = Math.min(ms / this.ms, 1);
@@ -47,7 +47,7 @@ export class Action {
     }
   }
 
-  /** The look of a slot at a moment: empty for the usual one, null when the slot is hidden. */
+  /** Returns the look of a slot at a time of the animation: '' for the usual look, null if the slot is hidden. */
   lookOf(slot: string, ms: number): string | null {
     const keys = this.slotKeys[slot];
     let look: string | null = '';

@@ -1,7 +1,7 @@
 import type { PointData } from 'pixi.js';
 import type { BoneChange } from './SkeletonData.ts';
 
-/** A bone in a template: `parent` is its place in the list, -1 for none. */
+/** A bone of a template. `parent` is an index in the list of bones, or -1. */
 export interface Bone {
   readonly name: string;
   readonly parent: number;
@@ -9,7 +9,9 @@ export interface Bone {
   readonly y: number;
 }
 
-/** Where the changes of a bone stand among the numbers of a pose. Scales are kept as what they add to 1. */
+/**
+ * Positions of the values of one bone in `Pose.changes`. Scales are stored minus 1, so that 0 always means no change.
+ */
 export const CHANGE_INDEX: Readonly<Record<BoneChange, number>> = {
   rotation: 0,
   x: 1,
@@ -19,14 +21,14 @@ export const CHANGE_INDEX: Readonly<Record<BoneChange, number>> = {
 };
 export const CHANGES_PER_BONE = 5;
 
-/** How many numbers tell the place of a bone. */
+/** Number of values in the matrix of a bone. */
 export const MATRIX_SIZE = 6;
 const RADIANS_PER_DEGREE = Math.PI / 180;
 
-/** How a figure holds its bones: the changes against rest, and where the bones are by them. */
+/** The current posture of a figure: how its bones differ from the rest pose, and their resulting matrices. */
 export class Pose {
   readonly changes: Float32Array;
-  /** For each bone a, b, c, d, x and y, as matrices of the drawing library have them. */
+  /** The matrices of all bones. Each has six values: a, b, c, d, x and y, as in the drawing library. */
   readonly boneMatrices: Float32Array;
 
   constructor(private readonly bones: readonly Bone[]) {
@@ -34,23 +36,23 @@ export class Pose {
     this.boneMatrices = new Float32Array(bones.length * MATRIX_SIZE);
   }
 
-  /** Goes a part of the way from older changes to the ones held now. */
+  /** Blends the previous changes into the current ones. At a progress of 1, only the current ones remain. */
   blendFrom(previousChanges: Float32Array, progress: number): void {
     const { changes } = this;
     for (let i = 0; i < changes.length; i++) {
       let difference = changes[i]! - previousChanges[i]!;
-      // A turn goes the short way round.
+      // Rotate in the shorter direction.
       if (i % CHANGES_PER_BONE === CHANGE_INDEX.rotation) difference -= 360 * Math.round(difference / 360);
       changes[i] = changes[i]! - difference * (1 - progress);
     }
   }
 
-  /** Places all bones, for a figure whose origin lies at this point. */
+  /** Calculates the matrices of all bones, for a figure with this origin. */
   placeBones(originX: number, originY: number): void {
     for (let bone = 0; bone < this.bones.length; bone++) this.placeBone(bone, originX, originY);
   }
 
-  /** Places one bone whose parent stands already. */
+  /** Calculates the matrix of one bone. The matrix of its parent must be up to date. */
   placeBone(bone: number, originX: number, originY: number): void {
     const { bones, changes, boneMatrices } = this;
     const firstChange = bone * CHANGES_PER_BONE;
@@ -89,7 +91,7 @@ export class Pose {
     boneMatrices[matrixStart + 5] = pb * x + pd * y + boneMatrices[parentStart + 5]!;
   }
 
-  /** The joint of a bone and the angle at which it is held, in degrees. */
+  /** Returns the position of a bone's joint, and the bone's angle in degrees. */
   at(bone: number): PointData & { readonly angle: number } {
     const matrixStart = bone * MATRIX_SIZE;
     const { boneMatrices } = this;
@@ -100,7 +102,7 @@ export class Pose {
     };
   }
 
-  /** A point that goes with a bone, given in the bone's coordinates. */
+  /** Converts a point from the coordinates of a bone to those of the figure. */
   pointOn(bone: number, x: number, y: number): PointData {
     const { boneMatrices } = this;
     const from = bone * MATRIX_SIZE;

@@ -48,7 +48,10 @@ beforeEach(() => {
   events = [];
 });
 
-/** The left edge on the sheet of what a slot shows, by its place among the corners: 12 for the arm, then 4. */
+/**
+ * The x position on the sheet of the picture that contains this corner. The corners of the arm start at 0, those of the
+ * hat at 12.
+ */
 function pictureXAt(corner: number): number {
   return Math.round(((skeleton.elements[0] as { uvs?: Float32Array }).uvs?.[corner * 2] ?? Number.NaN) * 100);
 }

@@ -7,43 +7,45 @@ import { SkeletonTemplate } from './SkeletonTemplate.ts';
 import type { SlotPicture } from './SkinMesh.ts';
 import { SkinMesh } from './SkinMesh.ts';
 
-/** From one action to the next a figure moves smoothly for so long. */
+/** Duration of the transition from one animation to the next. */
 const BLEND_MS = 90;
-/** No pose and no weapon reaches further from a figure's origin than this, in parts of its width and height together. */
+/** Maximum distance between a figure's origin and anything that it draws, as a fraction of its width plus height. */
 const MAX_REACH_SHARE = 1.5;
 
 /**
- * A jointed figure. It stands by the middle of its feet and begins with its first action.
+ * A figure with bones and animations. Its position is the point between its feet. It starts with its first animation.
  *
  *     const guard = new Skeleton(template);
  *     guard.play('walk');
  *     guard.play('blade', false, () => guard.play('stand'));
  *
- * It sends 'event' with the name of each event of an action, and 'stopped' with the action's name when a
- * once-played action has reached its own end.
+ * It sends 'event' with the name of each event of an animation, and 'stopped' with the name of the animation when one
+ * that doesn't loop has ended.
  */
 export class Skeleton extends Drawable implements Updatable {
   playbackRate = 1;
-  /** Holds the figure still until it is set back; `play` does not end it. */
+  /** Freezes the figure until this is false again. `play()` doesn't change it. */
   paused = false;
 
   private action: Action | null = null;
   private isLooping = true;
   private onEnd: (() => void) | null = null;
-  /** Milliseconds of the action that have been played. */
+  /** Time since the start of the animation, or of its current loop. */
   private playedMs = 0;
-  /** Up to where its events have been told. */
+  /** Events up to this time of the animation have been sent. */
   private eventsSentUntil = -1;
   private isPlaying = false;
 
   private readonly pose: Pose;
-  /** Whether the pose still has to follow the time. */
+  /** Whether the pose must be calculated again. */
   private isPoseOutdated = true;
   private previousChanges: Float32Array | null = null;
   private blendedMs = BLEND_MS;
 
   private readonly skinMesh: SkinMesh;
-  /** A figure that comes into view while time stands still shows its latest pose, so it needs one. */
+  /**
+   * Whether the pose has been drawn at least once. A figure must have a pose even if it appears while time is paused.
+   */
   private hasBeenDrawn = false;
 
   constructor(private readonly template: SkeletonTemplate) {
@@ -56,14 +58,14 @@ export class Skeleton extends Drawable implements Updatable {
     this.play(0);
   }
 
-  // ---- Actions
+  // ---- Animations
 
-  /** The names of all actions, in the file's order. */
+  /** The names of all animations, in the order of the file. */
   get actions(): readonly string[] {
     return this.template.actions.map(({ name }) => name);
   }
 
-  /** The name of the latest action, also when it has ended. */
+  /** The name of the latest animation, even if it has ended. */
   get actionName(): string {
     return this.action?.name ?? '';
   }
@@ -73,8 +75,8 @@ export class Skeleton extends Drawable implements Updatable {
   }
 
   /**
-   * Plays an action from its beginning; one that is going round already just goes on. An unknown action
-   * changes nothing. `onEnd` runs when a once-played action reaches its own end, never when it is replaced.
+   * Plays an animation from its beginning. If the same one is already looping, it continues. Unknown names are ignored.
+   * `onEnd` is called when an animation that doesn't loop has ended, but not when it is stopped or replaced.
    */
   play(nameOrIndex: string | number, loop = true, onEnd: (() => void) | null = null): void {
     const action = this.template.actions[SkeletonTemplate.findIndex(this.actions, nameOrIndex)];
@@ -94,7 +96,7 @@ export class Skeleton extends Drawable implements Updatable {
     this.markPoseOutdated();
   }
 
-  /** Ends the action where it is, without a notice. */
+  /** Stops the animation at its current pose, without calling `onEnd` or sending 'stopped'. */
   stop(): void {
     this.isPlaying = false;
     this.onEnd = null;
@@ -110,7 +112,7 @@ export class Skeleton extends Drawable implements Updatable {
     const hasEnded = !this.isLooping && this.playedMs + ROUNDING_MS >= action.ms;
     if (hasEnded) this.playedMs = action.ms;
     this.sendEvents(action);
-    // A listener may have begun something else.
+    // A listener may have started another animation.
     if (this.action !== action || !this.isPlaying) return;
     if (hasEnded) this.finishAction(action);
     else if (this.playedMs >= action.ms) this.startNextLoop(action);
@@ -148,7 +150,7 @@ export class Skeleton extends Drawable implements Updatable {
     return this.template.skins;
   }
 
-  /** The skin by name; it can be set by its number too. An unknown one changes nothing. */
+  /** The name of the current skin. It can also be set by its index. Unknown skins are ignored. */
   get skin(): string {
     return this.skins[this.skinMesh.skin]!;
   }
@@ -160,8 +162,8 @@ export class Skeleton extends Drawable implements Updatable {
   }
 
   /**
-   * Shows another picture in one slot, whatever the skin: one of the file's own by name, one from elsewhere,
-   * or null for none. Without a picture the skin's is back.
+   * Replaces the picture of a slot in all skins: with a picture of the file by its name, with another picture, or with
+   * nothing if null. Without a picture, the slot shows that of the skin again.
    */
   setSlotPicture(slot: string, picture?: string | SlotPicture | null): void {
     this.skinMesh.replacePicture(slot, picture);
@@ -175,13 +177,13 @@ export class Skeleton extends Drawable implements Updatable {
       skinMesh.updatePositions(this.currentPose());
       this.hasBeenDrawn = true;
     }
-    // Still to be drawn: the renderer asks again as soon as anything moves it.
+    // Not drawn yet. The renderer asks again when the figure or the view moves.
     else this.redraw();
     return skinMesh.elements;
   }
 
   private isOnScreen(): boolean {
-    // A hidden layer with a group of its own does not tell what is in it.
+    // The transforms in a hidden render group are not up to date.
     if (this.parentRenderGroup?.isRenderable === false) return false;
     const { a, b, c, d, tx, ty } = this.worldTransform;
     const { x, y } = this.pivot;
@@ -199,8 +201,8 @@ export class Skeleton extends Drawable implements Updatable {
   // ---- Bones
 
   /**
-   * Where a bone is now, in the figure's own coordinates, and its angle; unknown ones lie at the origin. Without x and
-   * y it is the bone's joint, else a point that goes with the bone: the tip of what a hand holds.
+   * Returns the position and angle of a bone in the figure's coordinates. `x` and `y` select a point that moves with
+   * the bone, such as the tip of a weapon; without them, it is the joint. Unknown bones are at the origin.
    */
   bonePosition(name: string, x = 0, y = 0): PointData & { readonly angle: number } {
     const bone = this.template.bones.findIndex((other) => other.name === name);
@@ -214,7 +216,7 @@ export class Skeleton extends Drawable implements Updatable {
     this.redraw();
   }
 
-  /** The pose at this moment. Bones are reckoned only when somebody looks. */
+  /** Returns the current pose. The bones are calculated only when they are needed. */
   private currentPose(): Pose {
     const { pose, action, previousChanges } = this;
     if (!this.isPoseOutdated || !action) return pose;

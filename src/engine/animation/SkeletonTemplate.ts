@@ -8,14 +8,14 @@ import { Strip } from './Strip.ts';
 export interface Slot {
   readonly name: string;
   readonly boneLine: BoneLine;
-  /** The pictures that it has shown, cut for its bones. */
+  /** Pictures that have been shown in this slot, cut at its joints. */
   readonly strips: Map<SkeletonPicture, Strip>;
 }
 
-/** Every loading of a file gives the same template: its actions and cut pictures are made once. */
+/** Templates are reused if a file is loaded again, so that animations and pictures are prepared only once. */
 const templates = new WeakMap<SkeletonData, SkeletonTemplate>();
 
-/** One file of figures, shared by all that are made from it. */
+/** The contents of a file with figures, prepared for drawing. All figures of the file share it. */
 export class SkeletonTemplate {
   readonly box: SkeletonData['box'];
   readonly bones: readonly Bone[];
@@ -44,7 +44,7 @@ export class SkeletonTemplate {
     this.skins = data.skins.map(({ name }) => name);
   }
 
-  /** `openSheet` gives the texture of the file's sheet. It runs once, when the first figure is drawn. */
+  /** `loadSheetTexture` returns the texture of the sprite sheet. It is called once, when the first figure is drawn. */
   static parse(data: SkeletonData, loadSheetTexture: () => Texture): SkeletonTemplate {
     const template = templates.get(data) ?? new SkeletonTemplate(data, loadSheetTexture);
     templates.set(data, template);
@@ -56,7 +56,7 @@ export class SkeletonTemplate {
     return this.sheetTexture;
   }
 
-  /** The place of a named thing or a number in a list; -1 for none. */
+  /** Returns the index of a name, or checks an index. Returns -1 if there is no such entry. */
   static findIndex(names: readonly string[], nameOrIndex: string | number): number {
     if (typeof nameOrIndex === 'string') return names.indexOf(nameOrIndex);
     return nameOrIndex in names ? nameOrIndex : -1;
@@ -66,7 +66,7 @@ export class SkeletonTemplate {
     return this.data.pictures;
   }
 
-  /** A picture of the file as it lies on a slot's bones. */
+  /** Returns a picture of the file, cut at the joints of a slot. */
   stripOf({ boneLine, strips }: Slot, picture: SkeletonPicture): Strip {
     let strip = strips.get(picture);
     if (!strip) {
@@ -83,7 +83,10 @@ export class SkeletonTemplate {
     return strip;
   }
 
-  /** What a skin shows in a slot. What it does not tell is as in the first skin; an unknown look is the usual one. */
+  /**
+   * Returns the name of the picture that a skin shows in a slot. If the skin has none, the first skin is used; if the
+   * look is unknown, the usual one.
+   */
   pictureNameFor(slot: string, skin: number, look: string): string | null {
     for (const key of look ? [`${slot}/${look}`, slot] : [slot]) {
       for (const { slots } of [this.data.skins[skin]!, this.data.skins[0]!]) {

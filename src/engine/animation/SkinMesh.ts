@@ -5,19 +5,19 @@ import type { Pose } from './Pose.ts';
 import type { SkeletonTemplate, Slot } from './SkeletonTemplate.ts';
 import { cornerCountOf, Strip } from './Strip.ts';
 
-/** A picture from elsewhere for a slot, lying in the coordinates of the slot's bone. */
+/** A picture for a slot that is not from the figure's file. Its position is in the coordinates of the slot's bone. */
 export interface SlotPicture {
-  /** A function is asked when the figure is drawn: without a screen there are no textures. */
+  /** A function is called when the figure is drawn. Use one if the texture can't be created without a screen. */
   readonly texture: Texture | (() => Texture);
-  /** The top left corner. */
+  /** Top left corner. */
   readonly x: number;
   readonly y: number;
-  /** The texture's own size when left out. */
+  /** Default: the size of the texture. */
   readonly width?: number;
   readonly height?: number;
 }
 
-/** What a slot shows: a cut picture and its place on a texture, in parts of the whole. */
+/** The picture of a slot and its area on the texture. `u`, `v` and the sizes are fractions of the texture. */
 interface SlotContent {
   readonly texture: Texture;
   readonly strip: Strip;
@@ -27,7 +27,7 @@ interface SlotContent {
   readonly vHeight: number;
 }
 
-/** What a figure wears: the pictures of all its slots as one mesh, or a few where textures differ. */
+/** Draws the pictures of all slots of a figure as one mesh, or as several meshes if their textures differ. */
 export class SkinMesh {
   skin = 0;
   elements: readonly MeshElement[] = [];
@@ -56,7 +56,7 @@ export class SkinMesh {
     this.isOutdated = true;
   }
 
-  /** Takes the looks that the slots have now. */
+  /** Updates the looks that the current animation gives to the slots. */
   updateLooks(lookOf: (slot: string) => string | null): void {
     this.template.slots.forEach(({ name }, i) => {
       const look = lookOf(name);
@@ -67,7 +67,7 @@ export class SkinMesh {
     if (this.isOutdated) this.rebuildElements();
   }
 
-  /** Lays the pictures on the bones. */
+  /** Moves the corners of all pictures with the bones. */
   updatePositions(pose: Pose): void {
     let slot = 0;
     for (const { positions } of this.elements) {
@@ -85,7 +85,7 @@ export class SkinMesh {
     this.isOutdated = false;
     const { slots } = this.template;
     this.slotContents = slots.map((slot, i) => this.contentOf(slot, this.slotLooks[i]!));
-    // Neighbours of one texture make one element; an empty slot goes with the one before it.
+    // Consecutive slots with the same texture share a mesh. Empty slots join the previous one.
     const runs: { readonly texture: Texture; readonly slots: number[] }[] = [];
     this.slotContents.forEach((content, slot) => {
       const run = runs.at(-1);
@@ -95,7 +95,10 @@ export class SkinMesh {
     this.elements = runs.map(({ texture, slots }, i) => this.updateElement(texture, slots, this.elements[i]));
   }
 
-  /** The element of some slots: the old one with new contents where it fits, so that the renderer keeps its batches. */
+  /**
+   * Returns the mesh for some slots. It reuses the old one if possible, so that the renderer doesn't need to rebuild
+   * its batches.
+   */
   private updateElement(
     texture: Texture,
     slots: readonly number[],
@@ -156,7 +159,7 @@ function externalContentOf(slot: Slot, { texture: source, ...place }: SlotPictur
   };
 }
 
-/** What is left of the area when the texture's empty edges were cut off. */
+/** Returns the area that remains if the texture was stored without its transparent edges. */
 function trimmedArea(area: Box, { trim, orig }: Texture): Box {
   if (!trim) return area;
   const [scaleX, scaleY] = [area.width / orig.width, area.height / orig.height];
@@ -168,7 +171,7 @@ function trimmedArea(area: Box, { trim, orig }: Texture): Box {
   };
 }
 
-/** Writes the places of a piece's corners on its texture. */
+/** Writes the texture coordinates of a picture's corners. */
 function writeUvs({ strip, u, v, uWidth, vHeight }: SlotContent, uvs: Float32Array, offset: number): void {
   for (let i = 0; i < strip.cornerUvs.length; i += 2) {
     uvs[offset + i] = u + strip.cornerUvs[i]! * uWidth;
@@ -176,7 +179,7 @@ function writeUvs({ strip, u, v, uWidth, vHeight }: SlotContent, uvs: Float32Arr
   }
 }
 
-/** Two triangles between each cut and the next one, slot by slot. */
+/** Returns two triangles between each pair of consecutive cuts. */
 function trianglesOf(cornerCounts: readonly number[]) {
   const indices: number[] = [];
   let first = 0;

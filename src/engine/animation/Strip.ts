@@ -2,22 +2,25 @@ import type { Box } from '#engine';
 import type { Pose } from './Pose.ts';
 import { MATRIX_SIZE } from './Pose.ts';
 
-/** The line of bones that a slot's pictures lie along, by their places in the template. */
+/** The bones along which the pictures of a slot are drawn, as indices of the template. */
 export interface BoneLine {
   readonly bones: readonly number[];
-  /** How far each of the bones begins from the first one, along the line. */
+  /** Distance from the first joint to the joint of each bone, along the line. */
   readonly jointOffsets: readonly number[];
-  /** Whether the line runs from left to right, as a fish does; otherwise downwards, as a leg. */
+  /** Whether the bones run from left to right, as in a fish. Otherwise they run up or down, as in a leg. */
   readonly isHorizontal: boolean;
 }
 
-/** One cut through a picture: two corners that go by one bone, or by two near the joint between them. */
+/** A cut across a picture, with a corner at each end. It moves with one bone, or near a joint with two. */
 interface PictureCut {
   readonly bone: number;
   readonly nextBone: number;
-  /** How much of the cut belongs to the next bone. */
+  /** Influence of the next bone, from 0 to 1. */
   readonly nextBoneShare: number;
-  /** The cut's middle and the way from there to its ends, seen from the bone; the next one begins further on. */
+  /**
+   * Centre of the cut in the coordinates of its bone, half of its length, and its centre in the coordinates of the next
+   * bone.
+   */
   readonly x: number;
   readonly y: number;
   readonly halfX: number;
@@ -26,24 +29,24 @@ interface PictureCut {
   readonly nextY: number;
 }
 
-/** Around a joint the picture is cut here, in parts of the bending zone, and belongs so much to the next bone. */
+/** Cuts around each joint: [position from -1 to 1 within the bending zone, influence of the next bone]. */
 const JOINT_CUTS = [
   [-1, 0],
   [-0.4, 0.216],
   [0.4, 0.784],
   [1, 1],
 ] as const;
-/** The bending zone reaches so far into the shorter of the two bones. */
+/** Half the length of the bending zone, as a fraction of the shorter of the two bones. */
 const BEND_ZONE_SHARE = 0.5;
 
-/** How many corners any picture on a line has: two at each cut. */
+/** Number of corners of each picture on these bones: two per cut. */
 export function cornerCountOf(line: BoneLine): number {
   return 2 * (2 + JOINT_CUTS.length * (line.bones.length - 1));
 }
 
-/** A picture cut across its bones, so that it bends with them and keeps its width. */
+/** A picture that is cut across its bones, so that it bends with them and keeps its width. */
 export class Strip {
-  /** For each corner its place on the picture, in parts of the picture's width and height. */
+  /** Positions of the corners on the picture, as fractions of its width and height. */
   readonly cornerUvs: Float32Array;
   private readonly cuts: readonly PictureCut[];
 
@@ -52,7 +55,7 @@ export class Strip {
     const [pictureStart, pictureLength] = isHorizontal ? [area.x, area.width] : [area.y, area.height];
     const clampToPicture = (position: number) =>
       Math.min(Math.max(position, pictureStart), pictureStart + pictureLength);
-    // A back goes up from the hips, a leg goes down.
+    // The bones of a back run up from the hips, those of a leg run down.
     const direction = (jointOffsets[1] ?? 0) < 0 ? -1 : 1;
     const [firstEdge, lastEdge] =
       direction > 0
@@ -77,7 +80,7 @@ export class Strip {
     );
   }
 
-  /** Writes the corners as the bones hold them. Figures do so all the time: nothing is made on the way. */
+  /** Writes the corner positions for a pose. Runs in every frame for each figure, so it must not allocate anything. */
   write(positions: Float32Array, offset: number, { boneMatrices }: Pose): void {
     for (const { bone, nextBone, nextBoneShare, x, y, halfX, halfY, nextX, nextY } of this.cuts) {
       const start = bone * MATRIX_SIZE;
@@ -103,7 +106,7 @@ export class Strip {
         const nextWidth = Math.sqrt(nextEdgeX * nextEdgeX + nextEdgeY * nextEdgeY);
         edgeX += (nextEdgeX - edgeX) * nextBoneShare;
         edgeY += (nextEdgeY - edgeY) * nextBoneShare;
-        // Between two directions the way is shorter than either: a bent limb would grow thin.
+        // Blending two directions shortens them, so bent limbs would become thinner.
         const keep =
           (width + (nextWidth - width) * nextBoneShare) / (Math.sqrt(edgeX * edgeX + edgeY * edgeY) || 1);
         edgeX *= keep;

@@ -30,7 +30,7 @@ test('bounds and points are right through anchor, scale, mirroring and rotation'
   const sibling = addObject(10, 10);
   sibling.moveTo(10, 10);
   expect(parent.convertPointTo(sibling, { x: 0, y: 0 })).toMatchObject({ x: 90, y: 40 });
-  // The designed size is apart from the scale; the library measures the same box.
+  // `width` and `height` ignore the scale, `getBounds()` of the drawing library includes it.
   expect([hero.width, hero.height]).toEqual([20, 40]);
   hero.angle = 0;
   hero.setSize(10, 10);

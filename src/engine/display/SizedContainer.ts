@@ -3,8 +3,8 @@ import type { PointData } from 'pixi.js';
 import { Point, Rectangle, ViewContainer } from 'pixi.js';
 
 /**
- * What has a place on the stage, a designed size apart from its scale, and an anchor: the point of it that its position
- * means.
+ * A container with a position, a size that doesn't depend on the scale, and an anchor: the point of the object that is
+ * placed at its position.
  */
 export abstract class SizedContainer extends ViewContainer {
   override renderPipeId = '';
@@ -16,7 +16,7 @@ export abstract class SizedContainer extends ViewContainer {
   private ownAnchorY = 0;
   private offsetX = 0;
   private offsetY = 0;
-  /** What it scales and turns around, if that is not the anchor. */
+  /** The point around which the object scales and rotates, as a fraction of its size. Null for the anchor. */
   private rotationCenter: PointData | null = null;
 
   constructor() {
@@ -50,10 +50,13 @@ export abstract class SizedContainer extends ViewContainer {
     this.onResize(width - oldWidth, height - oldHeight);
   }
 
-  /** Runs after the size has changed. */
+  /** Called after the size has changed. */
   protected onResize(_widthChange: number, _heightChange: number): void {}
 
-  /** The point of the object that its position means, in parts of its size: (0.5, 1) stands on its feet. */
+  /**
+   * Sets the point of the object that is placed at its position, as a fraction of its size. (0.5, 1) is the middle of
+   * the bottom edge.
+   */
   setAnchor(x: number, y: number): void {
     this.ownAnchorX = x;
     this.ownAnchorY = y;
@@ -69,8 +72,8 @@ export abstract class SizedContainer extends ViewContainer {
   }
 
   /**
-   * So far to the right of its place it is drawn, in its own units. `boundsInParent` and its position tell of its place,
-   * `drawnX`, `drawnY` and `middleIn` of where it is seen.
+   * Moves the drawing to the right of the object's position, in its own units. `position` and `boundsInParent()` ignore
+   * this offset; `drawnX`, `drawnY` and `middleIn()` include it.
    */
   get drawOffsetX(): number {
     return this.offsetX;
@@ -80,7 +83,7 @@ export abstract class SizedContainer extends ViewContainer {
     this.setAnchor(this.ownAnchorX, this.ownAnchorY);
   }
 
-  /** So far below its place it is drawn, as with `drawOffsetX`. */
+  /** Moves the drawing down, like `drawOffsetX`. */
   get drawOffsetY(): number {
     return this.offsetY;
   }
@@ -89,7 +92,7 @@ export abstract class SizedContainer extends ViewContainer {
     this.setAnchor(this.ownAnchorX, this.ownAnchorY);
   }
 
-  /** Where it is seen in its parent, as long as it is upright. */
+  /** The position in the parent at which the object is drawn. Only correct without rotation. */
   get drawnX(): number {
     return this.x + this.offsetX * this.scale.x;
   }
@@ -111,7 +114,7 @@ export abstract class SizedContainer extends ViewContainer {
     this.scale.y = scale;
   }
 
-  /** Makes the object scale and turn around a point given in parts of its size, without moving it. */
+  /** Makes the object scale and rotate around a point, without moving it. The point is a fraction of the size. */
   pivotAround(x: number, y: number): void {
     this.rotationCenter = { x, y };
     this.origin.set(x * this.ownWidth - this.pivot.x, y * this.ownHeight - this.pivot.y);
@@ -122,7 +125,7 @@ export abstract class SizedContainer extends ViewContainer {
     return this;
   }
 
-  /** The upright box around the object in its parent's coordinates, through scale, mirroring and rotation. */
+  /** The smallest unrotated rectangle around the object, in the parent's coordinates. */
   boundsInParent(): Rectangle {
     this.updateLocalTransform();
     const { a, b, c, d, tx, ty } = this.localTransform;
@@ -138,17 +141,17 @@ export abstract class SizedContainer extends ViewContainer {
     );
   }
 
-  /** Whether a point in the object's own coordinates lies on its area. */
+  /** Whether a point in the object's own coordinates is inside of it. */
   covers(x: number, y: number): boolean {
     return x >= 0 && y >= 0 && x < this.ownWidth && y < this.ownHeight;
   }
 
-  /** Where a point of this object lies in another one. */
+  /** Converts a point of this object to the coordinates of another object. */
   convertPointTo(other: SizedContainer, point: PointData): Point {
     return other.toLocal(point, this, new Point());
   }
 
-  /** Where its middle is seen in another object. */
+  /** The centre of this object in the coordinates of another object. */
   middleIn(other: SizedContainer): Point {
     return this.convertPointTo(other, { x: this.width / 2, y: this.height / 2 });
   }

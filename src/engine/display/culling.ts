@@ -1,9 +1,12 @@
 import { Matrix } from 'pixi.js';
 import type { DisplayObject } from './DisplayObject.ts';
 
-/** How far an object may draw beyond its own size before it is missed at the edge of the screen. */
+/** Maximum distance at which an object draws outside of its own area. */
 const MAX_OVERHANG_PX = 100;
-/** Width and height together of what is worth a closer look: grounds, but nobody who may be seen beside his place. */
+/**
+ * Objects whose width plus height is at least this (backgrounds) are checked a second time, with their exact bounds.
+ * Smaller ones are not, because figures can be drawn outside of their bounds.
+ */
 const LARGE_OBJECT_PX = 1000;
 
 interface VisibleArea {
@@ -25,8 +28,8 @@ export function removeCullingLayer(layer: DisplayObject): void {
 }
 
 /**
- * Leaves out of the drawing what lies off the screen, and brings back what comes into view. Runs before each
- * drawing. Each layer is a render group of its own: scrolling it moves nothing but the layer.
+ * Hides the children of large layers that are outside of the screen, and shows those that enter it. Call it before each
+ * drawing. Each layer becomes a render group, so that scrolling updates only the layer itself.
  */
 export function cullLayers(screen: DisplayObject): void {
   const skippedLayers: DisplayObject[] = [];
@@ -34,7 +37,7 @@ export function cullLayers(screen: DisplayObject): void {
     if (layer.parentRenderGroup) cullChildren(layer, screen);
     else skippedLayers.push(layer);
   }
-  // One within another may have come into view with it.
+  // A layer inside another layer may have become visible with it.
   for (const layer of skippedLayers) if (layer.parentRenderGroup) cullChildren(layer, screen);
 }
 
@@ -47,21 +50,24 @@ function cullChildren(layer: DisplayObject, screen: DisplayObject): void {
     const { x, y } = child.position;
     const isPositionVisible = x > left && x < right && y > top && y < bottom;
     const isVisible = isPositionVisible || canReachView(child, visibleArea);
-    // What the library leaves out by itself is somebody's mask.
+    // If the drawing library has excluded a child itself, the child is a mask.
     if (isVisible !== child.offScreen || (!isVisible && !child.includeInBuild)) continue;
     child.offScreen = !isVisible;
     child.includeInBuild = isVisible;
-    // Outside the group, whatever changes of the child costs nothing.
+    // Children outside of the render group cost nothing when they change.
     if (isVisible) group.addChild(child);
     else group.removeChild(child);
   }
 }
 
-/** Whether an object may be seen whose position is not. Without a size it may reach anywhere. */
+/**
+ * Whether an object can be visible although its position is outside of the screen. Always true for objects without a
+ * size.
+ */
 function canReachView(object: DisplayObject, visibleArea: VisibleArea): boolean {
   const { width, height, position, scale } = object;
   if (!width && !height) return true;
-  // It lies within this distance whichever way it is turned.
+  // Maximum distance from the position to any point of the object, at any rotation.
   const maxExtent = Math.abs(width * scale.x) + Math.abs(height * scale.y);
   if (!isBoxNearView(position.x, position.y, 0, 0, maxExtent + MAX_OVERHANG_PX, visibleArea)) return false;
   if (maxExtent < LARGE_OBJECT_PX) return true;
@@ -69,7 +75,7 @@ function canReachView(object: DisplayObject, visibleArea: VisibleArea): boolean 
   return isBoxNearView(box.x, box.y, box.width, box.height, MAX_OVERHANG_PX, visibleArea);
 }
 
-/** Whether a box lies no further from the screen than that. */
+/** Whether the distance between a box and the visible area is less than `distance`. */
 function isBoxNearView(
   x: number,
   y: number,
@@ -86,7 +92,7 @@ function isBoxNearView(
   );
 }
 
-/** The box around the screen in the coordinates of a layer. */
+/** Returns the area of a layer that the screen shows, in the layer's coordinates. */
 function visibleAreaOf(layer: DisplayObject, { width, height }: DisplayObject): VisibleArea {
   const { a, b, c, d, tx, ty } = layer.getGlobalTransform(layerTransform, false).invert();
   return {

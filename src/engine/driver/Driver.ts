@@ -13,33 +13,33 @@ import { Tween } from '../time/Tween.ts';
 import { wallClock } from '../time/wallClock.ts';
 import { findObject } from './findObject.ts';
 
-/** What the driver cannot know by itself; the floors above connect it. */
+/** What the driver needs from the game. The shell provides it with `driver.connect()`. */
 export interface DrivenGame {
-  /** The open windows from bottom to top, by the names of their classes. */
+  /** The open windows from bottom to top, with their class names. */
   windows(): readonly { readonly name: string; readonly view: DisplayObject }[];
   launch(name: string, ...args: readonly unknown[]): void;
   /** The names of all launch operations. */
   launches(): readonly string[];
-  /** Closes all games from outside. */
+  /** Closes all games. */
   goHome(): void;
   /** The save data as a plain object. */
   save(): unknown;
   load(data: unknown): void;
 }
 
-/** An object as the page shows it, in its pixels. */
+/** The position and state of a display object, in pixels of the page. */
 export interface FoundObject {
   readonly x: number;
   readonly y: number;
   readonly width: number;
   readonly height: number;
   readonly text: string;
-  /** Whether a press on its middle would reach it now. */
+  /** Whether a press on the centre of the object would reach it now. */
   readonly touchable: boolean;
 }
 
 export interface PerformanceStats {
-  /** Milliseconds of script for each of the latest steps. */
+  /** Milliseconds of script time per step, for the latest steps. */
   readonly median: number;
   readonly worst: number;
   readonly objects: number;
@@ -48,7 +48,7 @@ export interface PerformanceStats {
   readonly tweens: number;
 }
 
-/** Sees and drives the running package from outside: for tests of every kind, in a page and in Node. */
+/** Controls the running package from outside, for tests and tools in a page or in Node. */
 export class Driver {
   private game: Partial<DrivenGame> = {};
   private screen: Screen | null = null;
@@ -59,7 +59,7 @@ export class Driver {
     this.game = game;
   }
 
-  /** Takes the screen that the stage is drawn on. Without one, pixels are stage units. */
+  /** Sets the screen that shows the stage. Without a screen, pixels are stage units. */
   useScreen(screen: Screen): void {
     this.screen = screen;
   }
@@ -68,13 +68,15 @@ export class Driver {
     return (this.game.windows?.() ?? []).map(({ name }) => name);
   }
 
-  /** The first visible object on a path such as "LauncherWnd/gamesBtn": a window, then names below it. */
+  /**
+   * Finds the first visible object on a path such as "LauncherWnd/gamesBtn": a window, then names of objects inside.
+   */
   find(path: string): FoundObject | null {
     const object = this.findByPath(path);
     return object && this.describe(object);
   }
 
-  /** Presses the middle of an object with the mouse, for a step; false when nothing can press it now. */
+  /** Presses the centre of an object with the mouse for one step. Returns false if the object can't be pressed now. */
   press(path: string): boolean {
     const object = this.findByPath(path);
     if (!object || !canBePressed(object)) return false;
@@ -85,7 +87,7 @@ export class Driver {
     return true;
   }
 
-  /** Winds the game on at full speed, with the clock that it reads, and draws it once, unless nobody is to look. */
+  /** Runs the game for this time at full speed, including the time of day, then draws it once. */
   advance(ms: number, shouldDraw = true): void {
     this.screen?.stopRealTime();
     for (this.pendingMs += ms; this.pendingMs > STEP_MS / 2; this.pendingMs -= STEP_MS) {
@@ -97,12 +99,12 @@ export class Driver {
     if (shouldDraw) this.screen?.drawOncePerFrame();
   }
 
-  /** Real time again. */
+  /** Returns to real time after `advance()`. */
   live(): void {
     this.screen?.resumeRealTime();
   }
 
-  /** The same chance for the same number. */
+  /** Makes random numbers repeatable. */
   seed(seed: number): void {
     seedRandom(seed);
   }
@@ -116,7 +118,7 @@ export class Driver {
     return this.game.launches?.() ?? [];
   }
 
-  /** Closes all games, whatever they are doing. */
+  /** Closes all games. */
   goHome(): void {
     this.game.goHome?.();
   }
@@ -129,7 +131,7 @@ export class Driver {
     this.game.load?.(data);
   }
 
-  /** Every error so far. */
+  /** All errors since `collectErrors()` was called. */
   errors(): readonly string[] {
     return this.collectedErrors;
   }
@@ -146,7 +148,7 @@ export class Driver {
     };
   }
 
-  /** Collects the errors of the page from now on. */
+  /** Starts to collect the errors of the page. */
   collectErrors(): void {
     const addError = (error: unknown) => {
       this.collectedErrors.push(error instanceof Error ? (error.stack ?? error.message) : String(error));
@@ -155,7 +157,10 @@ export class Driver {
     addEventListener('unhandledrejection', ({ reason }) => addError(reason));
   }
 
-  /** The topmost window of that name answers; a path may also begin at any object of the stage. */
+  /**
+   * Searches the topmost window with the first name of the path. If there is none, the whole path is searched on the
+   * stage.
+   */
   private findByPath(path: string): DisplayObject | null {
     const [windowName, ...childNames] = path.split('/');
     for (const { name, view } of [...(this.game.windows?.() ?? [])].reverse()) {
@@ -191,7 +196,7 @@ export class Driver {
 
 export const driver = new Driver();
 
-/** Whether a press on the middle of an object would reach it: nothing covers it, and it takes presses. */
+/** Whether a press on the centre of an object would reach it: it is touchable and nothing covers it. */
 function canBePressed(object: DisplayObject): boolean {
   const { x, y } = object.middleIn(stage);
   if (x < 0 || y < 0 || x >= stage.width || y >= stage.height) return false;

@@ -1,8 +1,8 @@
 import type { DisplayObject } from '../display/DisplayObject.ts';
 
 /**
- * The first visible object on a path of names below some object. Steps in between may be left out, and what
- * lies nearer is found first. A part answers to its own name and to that of its field.
+ * Finds the first visible object on a path of names below `start`. The path may skip levels; objects on higher levels
+ * are found first. `m_` before the name of an object is optional.
  */
 export function findObject(start: DisplayObject, path: readonly string[]): DisplayObject | null {
   const [name, ...remainingPath] = path;
@@ -15,7 +15,7 @@ export function findObject(start: DisplayObject, path: readonly string[]): Displ
   return null;
 }
 
-/** All visible objects below one, level by level. */
+/** Returns all visible descendants, level by level. */
 function* visibleDescendants(ancestor: DisplayObject): Generator<DisplayObject> {
   let level = [ancestor];
   while (level.length > 0) {

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import type { FileCallback, FileSource } from '#engine';
 import { Loader, runFor } from '#engine';
 
-/** Files that arrive when the test says so. */
+/** Files that finish loading when the test says so. */
 class ControlledFiles implements FileSource {
   readonly requestedPaths: string[] = [];
   private readonly callbacks = new Map<string, FileCallback<Uint8Array>>();

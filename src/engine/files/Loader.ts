@@ -10,33 +10,36 @@ import { PageFiles } from './PageFiles.ts';
 
 const MAX_ACTIVE_REQUESTS = 5;
 const DEFAULT_PRIORITY = 1;
-/** A scheme or a folder from the root. */
+/** Matches urls that start with a scheme or a slash. They don't get the `root` as prefix. */
 const HAS_SCHEME_OR_ROOT = /^([a-z][a-z\d+.-]*:|\/)/i;
 const IS_WEB_PAGE = 'document' in globalThis;
 
 declare global {
-  /** Left by a page whose files go by another address in each package: what their addresses end with. */
+  /**
+   * Suffix for the urls of all files, set by the page. It changes with each package, so that browsers don't use old
+   * files from their cache.
+   */
   var packageVersion: string | undefined;
 }
 
-/** What a file becomes: bytes (sounds too), a text, parsed JSON, a picture for the renderer. */
+/** How to read a file: as bytes (also for sounds), text, parsed JSON, or a picture for the renderer. */
 export type FileType = 'bytes' | 'text' | 'json' | 'picture' | 'sound';
 
 export interface FileItem {
   readonly url: string;
   readonly type: FileType;
-  /** A property of the JSON that is meant. Some servers answer with an object of their own where a file is missing. */
+  /** A property that the JSON must have. Some servers send another JSON object if a file is missing. */
   readonly requiredKey?: string;
-  /** Lower numbers come first; 1 if left out. */
+  /** Lower numbers are loaded first. Default: 1. */
   readonly priority?: number;
 }
 
 export interface LoadOptions {
-  /** When this has been disposed, nobody is told any more. */
+  /** When this object has been disposed, the callbacks are no longer called. */
   readonly owner?: object;
-  /** The part of the files that is through, from 0 to 1. */
+  /** Receives the share of files that have been loaded or have failed, from 0 to 1. */
   readonly onProgress?: (progress: number) => void;
-  /** Runs when every file is through, with the urls of those that failed. */
+  /** Called when no file is pending any more, with the urls of those that failed. */
   readonly done?: (failedUrls: readonly string[]) => void;
 }
 
@@ -49,20 +52,20 @@ interface LoadGroup {
 
 interface PendingFile {
   readonly item: FileItem;
-  /** Who waits for it; a group that names a file twice waits twice. */
+  /** The groups that wait for this file. A group that contains it twice is listed twice. */
   readonly groups: LoadGroup[];
-  /** It was released on its way: nobody keeps what comes. */
+  /** Whether the file was released while loading. Its contents are then dropped. */
   isReleased: boolean;
 }
 
 /**
- * Loads files in groups, a few at a time over all groups, and keeps what came.
+ * Loads files in groups and keeps their contents. Only a few files are loaded at the same time.
  *
- * Nobody is told anything inside the call, not even of files that are there already: the news come with the
- * next step, or before it when the page has a free moment.
+ * Callbacks never run inside `load()`, even if all files are already loaded. They run in the next step, or earlier if
+ * the page is idle.
  */
 export class Loader {
-  /** Stands before every url but those that begin with a place of their own. */
+  /** Prefix of all urls, except those with a scheme or a leading slash. */
   root = IS_WEB_PAGE ? '' : 'dist/';
   source: FileSource = IS_WEB_PAGE ? new PageFiles() : new DiskFiles();
 
@@ -85,17 +88,17 @@ export class Loader {
     this.startRequests();
   }
 
-  /** Where a file lies. A browser that has kept one of an earlier package is asked for another address. */
+  /** Returns the path of a file, including `root` and `packageVersion`. */
   pathOf(url: string): string {
     return HAS_SCHEME_OR_ROOT.test(url) ? url : this.root + url + (globalThis.packageVersion ?? '');
   }
 
-  /** What was loaded from a url, in the form that was asked for; null if nothing was. */
+  /** Returns the contents of a loaded file in the requested form, or null if it is not loaded. */
   get<Content>(url: string): Content | null {
     return (this.contents.get(url) as Content | undefined) ?? null;
   }
 
-  /** Forgets a file, also one that is on its way. A picture that is still shown somewhere stays there. */
+  /** Removes a file, even while it is loading. Objects that already show a picture keep it. */
   release(url: string): void {
     const pendingFile = this.pendingFiles.get(url);
     if (pendingFile) pendingFile.isReleased = true;
@@ -104,7 +107,7 @@ export class Loader {
     this.contents.delete(url);
   }
 
-  /** Hears the url of every file that fails. */
+  /** Listens to the urls of files that fail to load. */
   onError(caller: object | null, listener: (url: string) => void): void {
     this.events.on('error', caller, listener);
   }
@@ -196,7 +199,7 @@ function parseContent(
 ): [content: unknown, reason: unknown] {
   if (!bytes || type === 'bytes' || type === 'sound') return [bytes, reason];
   try {
-    // Not every runtime's decoder puts up with damaged bytes.
+    // Some runtimes throw an error for damaged bytes.
     const text = new TextDecoder().decode(bytes);
     if (type === 'text') return [text, reason];
     const content: object = JSON.parse(text);

@@ -2,10 +2,10 @@ import type { TextureSource } from 'pixi.js';
 import type { FileCallback, FileSource } from './FileSource.ts';
 import { newPicture } from './newPicture.ts';
 
-/** A request that has got no more bytes for so many seconds has failed. */
+/** A request fails if it receives no data for this time. */
 const IDLE_TIMEOUT_SECONDS = 15;
 
-/** Files beside the page. */
+/** Reads files with the browser's `fetch`. */
 export class PageFiles implements FileSource {
   bytes(path: string, callback: FileCallback<Uint8Array>): void {
     passResult(
@@ -32,7 +32,8 @@ function passResult<Content>(result: Promise<Content>, callback: FileCallback<Co
 
 async function fetchFile(path: string): Promise<Blob> {
   const request = new AbortController();
-  // Told off second by second: a page that sleeps meanwhile gets no bytes, and when it wakes only one tick is due.
+  // Counted in ticks of one second: while a page sleeps it receives no data, but when it wakes up only one tick has
+  // passed.
   let secondsLeft = IDLE_TIMEOUT_SECONDS;
   const timer = setInterval(() => {
     if (--secondsLeft === 0) request.abort(new Error('no more bytes come'));
@@ -41,7 +42,7 @@ async function fetchFile(path: string): Promise<Blob> {
     const response = await fetch(path, { signal: request.signal });
     if (!response.ok) throw new Error(`status ${response.status}`);
     const reader = response.body?.getReader();
-    // Not every runtime that looks like a page hands out its bytes as they come.
+    // Some runtimes look like a browser but can't stream a response.
     if (!reader) return await response.blob();
     const chunks: BlobPart[] = [];
     for (let chunk = await reader.read(); !chunk.done; chunk = await reader.read()) {
@@ -54,7 +55,7 @@ async function fetchFile(path: string): Promise<Blob> {
   }
 }
 
-/** Off the main thread. Alpha goes into the colours before anything is scaled, so no dark rims appear. */
+/** Decodes a picture outside of the main thread. Premultiplied alpha prevents dark edges when the picture is scaled. */
 async function decode(file: Blob): Promise<TextureSource> {
   const picture = await createImageBitmap(file, { premultiplyAlpha: 'premultiply' });
   return newPicture(picture, 'premultiplied-alpha');

@@ -1,7 +1,10 @@
 import type { ALPHA_MODES, ImageResource, TextureSource } from 'pixi.js';
 import { ImageSource } from 'pixi.js';
 
-/** A decoded picture for the renderer, given afterwards: a source keeps for ever what it was made with. */
+/**
+ * Creates a texture source for a decoded picture. The picture is set afterwards, because a texture source never
+ * releases its constructor options.
+ */
 export function newPicture(image: ImageResource, alphaMode: ALPHA_MODES): TextureSource {
   const source = new ImageSource({ alphaMode });
   source.resource = image;

@@ -13,7 +13,7 @@ afterEach(() => {
   stage.disposeChildren();
 });
 
-/** A solid box that writes down what it hears, but for moves. */
+/** An object that can be pressed everywhere. It logs all of its pointer events, except for moves. */
 function addObject(
   name: string,
   area: readonly [x: number, y: number, size: number],

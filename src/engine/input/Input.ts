@@ -11,27 +11,31 @@ import { PointerEvent } from './PointerEvent.ts';
 export const MOUSE_ID = 0;
 
 interface Press {
-  /** The object it began on and its parents at that moment; none when it fell on nothing touchable. */
+  /** The object on which the press started, and its ancestors. Empty if it was not touchable. */
   readonly pressedObjects: readonly DisplayObject[];
   readonly start: PointData;
-  /** How many objects of the path the finger has left: the child's area first, then that of its parents. */
+  /** Number of pressed objects that the finger has left, counted from the innermost. */
   leftCount: number;
-  /** Whether lifting the finger clicks; not after it has dragged something. */
+  /** Whether releasing the pointer causes a click. False after a drag. */
   canClick: boolean;
 }
 
 /**
- * Fingers, mouse and keys, in stage units. A press belongs to the object it began on until it ends, wherever
- * the finger goes, whatever opens over it, and also for the parents of an object that is gone by then.
+ * Handles touches, mouse and keys. Positions are in stage units.
+ *
+ * A press belongs to the object on which it started until the pointer is released, even if the pointer moves away or a
+ * window opens. If the object is disposed meanwhile, its ancestors still receive the events.
  */
 export class Input {
-  /** Where the pointer was last. */
+  /** The latest position of the mouse or a finger. */
   readonly pointer = new Point();
-  /** Whether a mouse that holds nothing is over something to press. */
+  /** Whether the mouse is over a button, without a pressed mouse button. */
   isOverButton = false;
-  /** The time that fingers go by, ms: on a page the device's, which no slow picture holds up. */
+  /**
+   * Time for measuring gestures, in ms. On a page this is the real time, because slow frames delay the game's clocks.
+   */
   now = (): number => interfaceClock.now;
-  /** What fingers and mouse do at this moment, while somebody hears of it. */
+  /** The event that is being delivered, or null. */
   event: PointerEvent | null = null;
   private readonly presses = new Map<number, Press>();
   private readonly touches = new Map<number, Touch>();
@@ -49,7 +53,7 @@ export class Input {
     this.recordPosition(id, x, y);
     const press = this.presses.get(id);
     if (!press) {
-      // A mouse that holds nothing still moves over things.
+      // The mouse also moves without being pressed.
       const target = objectAt(x, y);
       const path = target?.touchable ? withAncestors(target) : [];
       this.isOverButton = path.some(({ minTouchSize, onClick }) => minTouchSize > 0 || onClick !== null);
@@ -66,7 +70,7 @@ export class Input {
   up(id: number, x: number, y: number): void {
     this.recordPosition(id, x, y);
     const press = this.presses.get(id);
-    // Taken before anybody hears of the end: a handler may dispose what the finger is over.
+    // Determined before any listener runs, because a listener may dispose the object under the pointer.
     const clickedObjects = press?.canClick
       ? press.pressedObjects.slice(countLeftObjects(press.pressedObjects, id, x, y))
       : [];
@@ -74,7 +78,7 @@ export class Input {
     this.deliver('click', id, clickedObjects);
   }
 
-  /** The system took the finger away: it is lifted and clicks nothing. */
+  /** Ends a press without a click, for example because the system has interrupted it. */
   cancel(id: number): void {
     this.touches.delete(id);
     const press = this.presses.get(id);
@@ -82,30 +86,33 @@ export class Input {
     if (press) this.deliver('pointerUp', id, press.pressedObjects);
   }
 
-  /** Whether this finger or the mouse holds something; a mouse also moves without. */
+  /** Whether this finger, or the mouse button, is pressed. */
   isPointerDown(id: number): boolean {
     return this.presses.has(id);
   }
 
-  /** Whether a finger or the mouse there is on an object or a part of it, with nothing between them. */
+  /** Whether a touch is on an object or its descendants, and nothing covers them there. */
   isTouchOn(object: DisplayObject, { id, x, y }: Touch): boolean {
     const topObject = objectUnder(id, x, y);
     return topObject?.touchable === true && isPartOf(topObject, object);
   }
 
-  /** Whether a press in the middle of an object would reach it. */
+  /** Whether a press on the centre of an object would reach it. */
   canPress(object: DisplayObject): boolean {
     const { x, y } = object.middleIn(stage);
     return this.isTouchOn(object, { id: MOUSE_ID, x, y });
   }
 
-  /** The press has become a drag: lifting the finger will not click. */
+  /** Prevents the click when the pointer is released, because the press has become a drag. */
   cancelClick(id: number): void {
     const press = this.presses.get(id);
     if (press) press.canClick = false;
   }
 
-  /** Whoever still holds, and began on an object that did not take it then, presses it now. Lifting clicks nothing. */
+  /**
+   * Presses an object with all pointers that are held and went down on it when it could not be pressed yet. Releasing
+   * them causes no click.
+   */
   pressAgain(object: DisplayObject): void {
     for (const [id, { pressedObjects, start }] of [...this.presses]) {
       if (pressedObjects.includes(object) || !this.isTouchOn(object, { id, ...start })) continue;
@@ -132,7 +139,7 @@ export class Input {
     return this.keys.has(code);
   }
 
-  /** Lets go of everything, as when the window loses the focus. */
+  /** Releases all pointers and keys, for example when the page loses the focus. */
   releaseAll(): void {
     for (const id of [...this.presses.keys()]) this.cancel(id);
     this.releaseKeys();
@@ -147,7 +154,7 @@ export class Input {
     if (id !== MOUSE_ID) this.touches.set(id, { id, x, y });
   }
 
-  /** Tells the objects of a path, the child first, until one of them stops the event. */
+  /** Sends an event to the objects, from the innermost outwards, until one of them stops it. */
   private deliver(type: PointerEventType, id: number, path: readonly DisplayObject[]): void {
     const target = path[0];
     if (!target) return;
@@ -165,7 +172,7 @@ export class Input {
 
 export const input = new Input();
 
-/** A mouse is exact. */
+/** Fingers may miss a small object slightly, the mouse must hit it. */
 const objectUnder = (id: number, x: number, y: number) =>
   id === MOUSE_ID ? objectAt(x, y) : objectForFinger(x, y);
 
@@ -176,7 +183,7 @@ function withAncestors(object: DisplayObject): DisplayObject[] {
   return ancestors;
 }
 
-/** How many objects at the start of a path are not under this point. */
+/** Returns how many objects at the start of the path are not under this point. */
 function countLeftObjects(path: readonly DisplayObject[], id: number, x: number, y: number): number {
   const topObject = objectUnder(id, x, y);
   const objectsUnderPoint = new Set(topObject ? withAncestors(topObject) : []);

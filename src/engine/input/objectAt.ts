@@ -1,22 +1,25 @@
 import type { DisplayObject } from '../display/DisplayObject.ts';
 import { stage } from '../display/Stage.ts';
 
-/** A face for fingers beside the point of a press. */
+/** An object whose enlarged touch area contains a point next to it. */
 export interface NearbyObject {
   readonly object: DisplayObject;
-  /** From its edge to the finger, in units of the stage. */
+  /** Distance from the object's edge to the point, in stage units. */
   readonly distance: number;
 }
 
 /**
- * The topmost object that takes presses at a point of the stage. One that is not touchable is a shield: it
- * swallows them. The `neighbours` that lie above it and reach to that point are collected on the way.
+ * Returns the topmost object that a press at this point of the stage hits. If the object is not `touchable`, it blocks
+ * the press. Objects above it whose enlarged touch area contains the point are added to `nearbyObjects`.
  */
 export function objectAt(x: number, y: number, nearbyObjects: NearbyObject[] = []): DisplayObject | null {
   return hitTest(stage, x, y, 1, nearbyObjects);
 }
 
-/** The object under a point of its parent, its last drawn child first; `scale` is the parent's on the stage. */
+/**
+ * Returns the object or descendant at a point in the parent's coordinates. `scale` is the parent's total scale on the
+ * stage.
+ */
 function hitTest(
   object: DisplayObject,
   parentX: number,
@@ -29,7 +32,7 @@ function hitTest(
   object.updateLocalTransform();
   const { a, b, c, d, tx, ty } = object.localTransform;
   const determinant = a * d - b * c;
-  // Scaled down to nothing: there is no point to hit.
+  // An object with a scale of 0 can't be hit.
   if (determinant === 0) return null;
   const [offsetX, offsetY] = [parentX - tx, parentY - ty];
   const [x, y] = [(d * offsetX - c * offsetY) / determinant, (a * offsetY - b * offsetX) / determinant];
@@ -59,7 +62,7 @@ function hitTestChildren(
   return null;
 }
 
-/** Collects an object if its face for fingers reaches to a point beside it, in its own coordinates. */
+/** Adds an object to the list if its enlarged touch area contains this point, given in the object's coordinates. */
 function addIfNearby(
   object: DisplayObject,
   x: number,
@@ -75,5 +78,5 @@ function addIfNearby(
     neighbours.push({ object, distance: Math.hypot(distanceX, distanceY) * scale });
 }
 
-/** How far a place lies outside of a length. */
+/** Returns how far a position is outside of the range from 0 to `length`. */
 const distanceOutside = (position: number, length: number) => Math.max(-position, position - length, 0);

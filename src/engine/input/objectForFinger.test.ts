@@ -20,7 +20,7 @@ function addObject(name: string, [x, y, width, height]: Area, parent: DisplayObj
   return object;
 }
 
-/** A box that is made for fingers. */
+/** An object with an enlarged touch area. */
 function addButton(name: string, area: Area, parent?: DisplayObject): DisplayObject {
   const object = addObject(name, area, parent);
   object.minTouchSize = 88;

@@ -5,8 +5,9 @@ import type { NearbyObject } from './objectAt.ts';
 import { objectAt } from './objectAt.ts';
 
 /**
- * What a finger means: the thing beneath it, or else the nearest small one beside it, which answers around itself.
- * So much room is left to others: nobody reaches over a neighbour's face, but all do over the ground they stand on.
+ * Returns the object that a finger is meant to press: the one under it, or the nearest small one whose enlarged touch
+ * area contains the point. An enlarged area covers the background of its object, but no other object that reacts to
+ * presses.
  */
 export function objectForFinger(x: number, y: number): DisplayObject | null {
   const nearbyObjects: NearbyObject[] = [];
@@ -21,7 +22,10 @@ export function objectForFinger(x: number, y: number): DisplayObject | null {
   return nearestMatch?.object ?? directHit;
 }
 
-/** The thing that a press on an object is for: the first one that answers to anything. */
+/**
+ * Returns the object that reacts to a press on `object`: itself or its nearest ancestor with a listener, a script or a
+ * touch area.
+ */
 function responderOf(object: DisplayObject | null): DisplayObject | null {
   let ancestor = object;
   while (
@@ -42,8 +46,8 @@ function isOnTopOf(object: DisplayObject, background: DisplayObject): boolean {
 }
 
 /**
- * Whether the nearest part of an object, a little inside of its edges, is there to press: on the stage, not cut off and
- * beneath nothing else.
+ * Whether the point of an object that is nearest to the finger can be pressed: it is on the stage, not clipped and not
+ * covered.
  */
 function isNearestEdgeReachable(object: DisplayObject, x: number, y: number): boolean {
   const fingerPoint = stage.convertPointTo(object, { x, y });

@@ -3,17 +3,20 @@ import { BoxShape, CircleShape, Settings } from 'planck';
 import type { Body } from './Body.ts';
 import { PIXELS_PER_METRE } from './units.ts';
 
-/** Boxes carry a skin of this many metres, which must not make them larger than their objects. */
+/**
+ * The physics library adds a margin of this size around boxes. They are made smaller by it, so that they match their
+ * objects.
+ */
 const BOX_SKIN_METRES = Settings.polygonRadius;
 
-/** How much a surface may slope, as the cosine of its angle, and still be ground. */
+/** The cosine of the steepest slope that counts as ground. */
 const MIN_GROUND_COSINE = 0.7;
 
-/** A body in the physics library, kept equal to a `Body` and its display object. */
+/** A body in the physics library, synchronised with a `Body` and its display object. */
 export class RigidBody {
   readonly planckBody: PlanckBody;
 
-  // The shape, in metres, from the object's position.
+  // Centre and half size of the shape in metres, relative to the object's position.
   centerX = 0;
   centerY = 0;
   halfWidth = 0;
@@ -22,7 +25,7 @@ export class RigidBody {
   private fixture: Fixture | null = null;
   private shape: Body['shape'] = 'none';
 
-  // Where the object was when the two last agreed.
+  // Position and rotation of the object when it was last synchronised.
   private lastX = Number.NaN;
   private lastY = Number.NaN;
   private lastRotation = Number.NaN;
@@ -35,19 +38,22 @@ export class RigidBody {
     this.copyFromObject();
   }
 
-  /** The middle of the shape in the world. */
+  /** The centre of the shape in the world. */
   center(): Vec2 {
     return this.planckBody.getWorldPoint({ x: this.centerX, y: this.centerY });
   }
 
-  /** The others still hear that it has gone; the body itself hears nothing more. */
+  /**
+   * Removes the body from the physics library. Bodies that touched it still get `contactEnd`, but its own scripts
+   * don't.
+   */
   remove(): void {
     this.planckWorld.destroyBody(this.planckBody);
     this.body.touching.clear();
     this.body.rigidBody = null;
   }
 
-  /** Takes over what the game has changed since the last step. */
+  /** Applies everything that the game has changed since the last step. */
   copyFromObject(): void {
     const { body, planckBody } = this;
     if (planckBody.getType() !== body.type) planckBody.setType(body.type);
@@ -62,7 +68,7 @@ export class RigidBody {
     this.copyVelocity();
   }
 
-  /** Gives the object the place that the step has led to. */
+  /** Moves the display object to the position that the step has calculated. */
   copyToObject(): void {
     const { body, planckBody } = this;
     if (body.type === 'static') return;
@@ -78,7 +84,7 @@ export class RigidBody {
     velocity.y = linearVelocity.y;
   }
 
-  /** Whether a surface that is level enough lies against it from below. */
+  /** Whether the body touches a surface below it that is flat enough to stand on. */
   isOnGround(): boolean {
     const gravity = this.planckWorld.getGravity();
     const minDownwardShare = gravity.length() * MIN_GROUND_COSINE;
@@ -87,7 +93,7 @@ export class RigidBody {
       if (!contact.isTouching() || !contact.isEnabled() || contact.getManifold().pointCount === 0) continue;
       const normal = contact.getWorldManifold(null)?.normal;
       if (!normal) continue;
-      // It points from the contact's first body to its second.
+      // The normal points from the first body of the contact to the second.
       const normalSign = contact.getFixtureA() === this.fixture ? 1 : -1;
       if ((normal.x * gravity.x + normal.y * gravity.y) * normalSign > minDownwardShare) return true;
     }
@@ -105,7 +111,7 @@ export class RigidBody {
     this.lastRotation = rotation;
   }
 
-  /** What sleeps would not notice that this body has come or gone. */
+  /** Sleeping bodies don't notice that this body has appeared or disappeared. */
   private wakeNeighbours(): void {
     if (!this.fixture) return;
     this.planckWorld.queryAABB(this.fixture.getAABB(0), (fixture) => {

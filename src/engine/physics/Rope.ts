@@ -4,8 +4,8 @@ import type { Body } from './Body.ts';
 import { PIXELS_PER_METRE } from './units.ts';
 
 /**
- * Ties two bodies together at their middles: slack up to its length, taut beyond. It ends with the object that
- * it is attached to, and holds whatever becomes of the bodies' types and shapes.
+ * Connects the centres of two bodies with a rope. It is loose until the distance reaches its length. The rope is
+ * removed with the object that it is attached to. Changing the type or shape of a body doesn't break it.
  *
  * `hero.addScript(new Rope(heroBody, friendBody, 300))`
  */
@@ -15,7 +15,7 @@ export class Rope extends Script {
   constructor(
     private readonly from: Body,
     private readonly to: Body,
-    /** In pixels; may change at any time. */
+    /** In pixels. Can be changed at any time. */
     public length: number,
   ) {
     super();
@@ -39,7 +39,7 @@ export class Rope extends Script {
     if (this.joint && this.isConnected()) this.from.rigidBody?.planckWorld.destroyJoint(this.joint);
   }
 
-  /** A body that leaves its world takes its joints along, and is a new one when it comes back. */
+  /** The physics library removes a joint with its bodies, and a body that returns to the world is a new one. */
   private isConnected(): boolean {
     const { joint, from, to } = this;
     return (

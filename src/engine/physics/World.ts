@@ -13,17 +13,17 @@ interface ContactEvent {
 }
 
 /**
- * Makes a display object a layer in which bodies live: those of its own children, in its own coordinates, so
- * that scrolling the layer moves none of them. `level.addScript(new World())`, before or after the children.
+ * Adds physics to the children of a display object that have a `Body`. Their coordinates are those of the object, so
+ * scrolling it doesn't move them. Use `level.addScript(new World())`, before or after adding children.
  *
- * Scripts hear `contactBegin` and `contactEnd` when the step is over, so they may do anything there.
+ * `contactBegin` and `contactEnd` of scripts are called after the step, so they can change anything.
  */
 export class World extends Script {
   private readonly planckWorld: PlanckWorld;
   private readonly bodies = new Set<Body>();
   private readonly contactEvents: ContactEvent[] = [];
 
-  /** Gravity in metres a second squared; y points down. */
+  /** Gravity in metres per second squared; y points down. */
   constructor(gravity = { x: 0, y: 10 }) {
     super();
     this.planckWorld = new PlanckWorld({ gravity });
@@ -90,7 +90,10 @@ export class World extends Script {
       this.contactEvents.push({ isBegin, bodyA: a.body, bodyB: b.body });
   }
 
-  /** What the scripts end on the way, by taking a body out, is told in the same round. */
+  /**
+   * Notifies the scripts of both bodies. If a script removes a body, the contacts that end with it are delivered here,
+   * too.
+   */
   private deliverContacts(): void {
     for (let event = this.contactEvents.shift(); event; event = this.contactEvents.shift()) {
       const { isBegin, bodyA, bodyB } = event;
@@ -101,7 +104,7 @@ export class World extends Script {
   }
 }
 
-/** An earlier script of the same round may have put an end to it. */
+/** A script that was notified earlier may have removed the body or its shape. */
 function canTouch(body: Body): boolean {
   return body.rigidBody !== null && body.shape !== 'none';
 }

@@ -2,14 +2,14 @@ import type { Contact } from 'planck';
 import { WorldManifold } from 'planck';
 import { RigidBody } from './RigidBody.ts';
 
-/** Two bodies that could pass each other after giving way by so many metres (3 px) don't stop each other. */
+/** Bodies whose overlap is smaller than this (3 px) slide past each other. */
 const MAX_GRAZE_METRES = 0.06;
 
 const manifold = new WorldManifold();
 
 /**
- * Whether a body only grazes the edge of a box. Moving over a row of boxes, it sinks a hair's breadth into the
- * one beneath and would bump against the corner of the next.
+ * Whether two bodies only touch at the edge of a box, so that the contact should be ignored. A body that moves over a
+ * row of boxes sinks slightly into one box and would otherwise get stuck at the corner of the next.
  */
 export function isGrazing(contact: Contact): boolean {
   const a = contact.getFixtureA().getBody().getUserData();
@@ -18,7 +18,7 @@ export function isGrazing(contact: Contact): boolean {
   if (a.body.shape === 'circle') return b.body.shape === 'box' && isGrazingCorner(a, b);
   if (b.body.shape === 'circle') return isGrazingCorner(b, a);
   if (!contact.getWorldManifold(manifold)) return false;
-  // Along the surface at which they touch.
+  // The direction along the surface at which the bodies touch.
   const directionX = -manifold.normal.y;
   const directionY = manifold.normal.x;
   const centerA = a.center();
@@ -30,7 +30,7 @@ export function isGrazing(contact: Contact): boolean {
   );
 }
 
-/** How far a box reaches from its middle in a direction. */
+/** Returns the distance from the centre of a box to its outermost point in a direction. */
 function halfExtent(
   { planckBody, halfWidth, halfHeight }: RigidBody,
   directionX: number,
@@ -43,7 +43,7 @@ function halfExtent(
   );
 }
 
-/** Whether a ball is beside both sides of a box's corner and hardly reaches past one of them. */
+/** Whether a ball touches only the corner of a box and hardly overlaps it. */
 function isGrazingCorner(ball: RigidBody, box: RigidBody): boolean {
   const ballCenter = box.planckBody.getLocalPoint(ball.center());
   const distanceX = Math.abs(ballCenter.x - box.centerX) - box.halfWidth;

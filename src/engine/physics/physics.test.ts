@@ -4,7 +4,7 @@ import type { BodyOptions } from './index.ts';
 import { Body, jumpHeight, jumpSpeed, PIXELS_PER_METRE, Rope, World } from './index.ts';
 
 const STEP = STEP_MS / 1000;
-/** What platformers use: the world's 10 times a gravity scale of 10. */
+/** Gravity in platform games: 10 m/s² times a gravity scale of 10. */
 const GRAVITY = 100;
 const HERO_BODY: Partial<BodyOptions> = {
   type: 'dynamic',

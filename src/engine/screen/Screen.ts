@@ -1,5 +1,5 @@
 import '../display/DrawPipe.ts';
-// Many runtimes let no code be made from texts.
+// Many runtimes don't allow code to be created from strings.
 import 'pixi.js/unsafe-eval';
 import {
   extensions,
@@ -22,18 +22,18 @@ import { runStep } from '../time/steps.ts';
 import { WakeUpDelay } from '../time/WakeUpDelay.ts';
 import { listenToPage } from './listenToPage.ts';
 
-// Shapes and filters are drawn by parts of the renderer that come only when asked for.
+// The renderer draws shapes and filters only with these extensions.
 extensions.add(FilterSystem, FilterPipe, GraphicsContextSystem, GraphicsPipe);
 
 /**
- * Pixels for each unit of the stage at most. Pictures have one and a half; a screen of 4K would take the graphics card
- * twice the work for what nobody sees.
+ * Maximum number of screen pixels per stage unit. Pictures have 1.5 pixels per unit. More would double the work of the
+ * graphics card on a 4K screen without a visible difference.
  */
 const MAX_PIXEL_RATIO = 2;
 
 const BACKGROUND_COLOR = 0x0f1b2a;
 
-/** The canvas covers the whole screen, as those of mini-game runtimes do whatever one asks of them. */
+/** The canvas fills the screen, as in mini-game runtimes, where this can't be changed. */
 const FULL_SCREEN_STYLE = {
   position: 'absolute',
   left: '0',
@@ -42,19 +42,19 @@ const FULL_SCREEN_STYLE = {
   height: '100%',
 } as const;
 
-/** The stage on a page: draws it after every step and hands it fingers, mouse and keys. */
+/** Shows the stage on a page. Draws it after every step and passes it touches, mouse and keys. */
 export class Screen {
   private readonly fixedTimestep = new FixedTimestep();
   private readonly wakeUpDelay = new WakeUpDelay();
   private isRealTime = true;
-  /** Whether the latest frame of the page has its picture, and whether that is out of date. */
+  /** Whether the stage has been drawn in the current frame of the page, and whether it has changed since then. */
   private hasDrawn = false;
   private isPictureOutdated = false;
-  /** From the stage to the canvas: into its middle, and on an upright phone a quarter turn. */
+  /** Transform from the stage to the canvas. It centres the stage, and rotates it on an upright phone. */
   private readonly stageTransform = new Matrix();
-  /** Pixels at the upper edge of an upright screen that the runtime covers. */
+  /** Height at the top of an upright screen that the runtime covers. */
   private topInset = 0;
-  /** Covers what reaches beyond the stage where the screen has another shape. */
+  /** Covers everything outside of the stage if the screen has another aspect ratio. */
   private readonly border = new Graphics();
 
   private constructor(
@@ -64,16 +64,16 @@ export class Screen {
 
   static async open(host: HTMLElement): Promise<Screen> {
     const renderer = new WebGLRenderer();
-    // A mini-game runtime has its canvas from the beginning.
+    // Mini-game runtimes provide a canvas.
     const canvas = host.querySelector('canvas') ?? undefined;
     await renderer.init({
       canvas,
       backgroundColor: BACKGROUND_COLOR,
-      // On finer screens nobody sees the steps of a slanted line, and smoothing them would cost most.
+      // On screens with more pixels, jagged lines are not visible and antialiasing is most expensive.
       antialias: devicePixelRatio < 2,
-      // Without the library's own input and helpers for pages: it would follow every pointer a second time.
+      // Disables the input handling of the drawing library, because the engine has its own.
       skipExtensionImports: true,
-      // Curves of so few points look round at twice their size as well.
+      // Few points per curve are enough, even at twice the size.
       bezierSmoothness: 0,
     });
     const screen = new Screen(renderer, host);
@@ -81,11 +81,11 @@ export class Screen {
     host.append(renderer.canvas);
     driver.useScreen(screen);
     screen.updateLayout();
-    // The library believes that its textures are still bound where the lost card had them.
+    // The drawing library doesn't notice that the new graphics context has no textures.
     renderer.canvas.addEventListener('webglcontextrestored', () => renderer.resetState());
     addEventListener('resize', () => {
       screen.updateLayout();
-      // A canvas of a new size is empty.
+      // Changing the size of a canvas clears it.
       screen.draw();
     });
     const toStage = (x: number, y: number) => screen.toStage(x, y);
@@ -97,27 +97,27 @@ export class Screen {
     return screen;
   }
 
-  /** Keeps the turned stage clear of what a runtime has at the top of an upright screen: its menu, a camera. */
+  /** Keeps the rotated stage away from the top of an upright screen, where runtimes show their menu or a camera. */
   setTopInset(insetPixels: number): void {
     this.topInset = insetPixels;
     this.updateLayout();
     this.draw();
   }
 
-  /** Real time again, after `stopRealTime`. */
+  /** Returns to real time after `stopRealTime()`. */
   resumeRealTime(): void {
     this.isRealTime = true;
     this.fixedTimestep.reset();
   }
 
-  /** Stops following the real time: steps come from the caller alone. */
+  /** Stops running steps by itself. The caller then runs them. */
   stopRealTime(): void {
     this.isRealTime = false;
   }
 
   /**
-   * Draws at once, but only once in each frame of the page: what changes later is drawn with the next one. Whoever
-   * winds the game on in small steps would wait for pictures that nobody sees.
+   * Draws the stage immediately, but only once per frame of the page. Later changes are drawn in the next frame. This
+   * keeps `driver.advance()` fast when it is called many times.
    */
   drawOncePerFrame(): void {
     this.isPictureOutdated = this.hasDrawn;
@@ -135,19 +135,22 @@ export class Screen {
     return this.renderer.canvas;
   }
 
-  /** Whether the stage lies on its side: an upright phone is turned by whoever plays, a window on a desk is not. */
+  /**
+   * Whether the stage is rotated by a quarter turn. This is for upright phones, which players can turn, but not for
+   * upright windows on a computer.
+   */
   get isTurned(): boolean {
     return this.host.clientHeight > this.host.clientWidth && !hasMouse();
   }
 
-  /** A point of the page in stage units. */
+  /** Converts a point of the page to stage units. */
   toStage(pageX: number, pageY: number): { x: number; y: number } {
     const { left, top, scale } = this.stageArea;
     const [x, y] = [(pageX - left) / scale, (pageY - top) / scale];
     return this.isTurned ? { x: y, y: DESIGN_HEIGHT - x } : { x, y };
   }
 
-  /** A point of the stage in pixels of the page. */
+  /** Converts a point of the stage to pixels of the page. */
   toPage(x: number, y: number): { x: number; y: number } {
     const { left, top, scale } = this.stageArea;
     const [screenX, screenY] = this.isTurned ? [DESIGN_HEIGHT - y, x] : [x, y];
@@ -158,7 +161,7 @@ export class Screen {
     requestAnimationFrame(this.onFrame);
     this.hasDrawn = false;
     const start = performance.now();
-    // The frame's own time may be from before the page slept.
+    // Not `now`, because the frame's time can be from before the page was put to sleep.
     const isWakingUp = this.wakeUpDelay.isActiveInFrame(start);
     if (!this.isRealTime) {
       if (this.isPictureOutdated) this.drawOncePerFrame();
@@ -173,13 +176,13 @@ export class Screen {
     stepCosts.add((performance.now() - start) / steps);
   };
 
-  /** Where the stage lies on the page: in its middle, as large as fits. */
+  /** The area of the page that the stage covers. It is centred and as large as possible. */
   private get stageArea() {
     const { clientWidth, clientHeight } = this.host;
     const topInset = this.isTurned ? this.topInset : 0;
     const [width, height] = this.isTurned ? [DESIGN_HEIGHT, stage.width] : [stage.width, DESIGN_HEIGHT];
     const scale = Math.min(clientWidth / width, (clientHeight - topInset) / height);
-    // On whole pixels, or all texts would be blurred.
+    // Rounded to whole pixels, because texts would be blurred otherwise.
     const centeredStart = (available: number, stageLength: number) =>
       Math.round((available - stageLength * scale) / 2);
     return {
@@ -191,7 +194,7 @@ export class Screen {
     };
   }
 
-  /** Lays the stage into its place on the canvas. */
+  /** Adjusts the canvas, the stage and the borders to the size of the page. */
   private updateLayout(): void {
     const { clientWidth, clientHeight } = this.host;
     if (!clientWidth || !clientHeight) return;
@@ -199,7 +202,7 @@ export class Screen {
     else stage.fit(clientWidth, clientHeight);
     const { left, top, width, height, scale } = this.stageArea;
     const pixelRatio = Math.min(scale * devicePixelRatio, MAX_PIXEL_RATIO);
-    // Texts are painted for the screen's own pixels.
+    // Texts are drawn at the resolution of the screen.
     if (pixelRatio !== stage.pixelRatio) Drawable.redrawAll(stage);
     stage.pixelRatio = pixelRatio;
     const [x, y] = [left / scale, top / scale];

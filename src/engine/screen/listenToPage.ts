@@ -2,10 +2,10 @@ import { input, MOUSE_ID } from '../input/Input.ts';
 import { batchWrites } from '../storage/Storage.ts';
 import { wallClock } from '../time/wallClock.ts';
 
-/** Keeps browsers from scrolling, zooming and selecting while somebody plays. */
+/** Prevents browsers from scrolling, zooming and selecting text during play. */
 const CANVAS_STYLE = 'display:block;touch-action:none;user-select:none;-webkit-user-select:none';
 
-/** Passes what happens on a page on to the stage. */
+/** Passes the pointer and keyboard events of a page to `input`. */
 export function listenToPage(
   canvas: HTMLCanvasElement,
   toStage: (pageX: number, pageY: number) => { x: number; y: number },
@@ -19,7 +19,7 @@ export function listenToPage(
     canvas.addEventListener(type, (event) => {
       if (!(event instanceof PointerEvent)) return;
       const { x, y } = toStage(event.clientX, event.clientY);
-      // The browser counts pointers from 0 or 1; ours keeps 0 for the mouse.
+      // `input` reserves 0 for the mouse, but browsers also use 0 for fingers.
       const id = event.pointerType === 'mouse' ? MOUSE_ID : event.pointerId + 1;
       runAndSave(() => handle(id, x, y));
     });
@@ -39,10 +39,10 @@ export function listenToPage(
   });
   addEventListener('keyup', (event) => {
     runAndSave(() => input.keyUp(event.keyCode));
-    // A Mac never tells of keys that are let go while its command key is held.
+    // macOS sends no keyup events while the command key is held.
     if (event.key === 'Meta') runAndSave(() => input.releaseKeys());
   });
-  // A phone that locks takes the fingers without telling.
+  // A phone that is locked sends no event for lifted fingers.
   for (const type of ['blur', 'visibilitychange'])
     addEventListener(type, () => runAndSave(() => input.releaseAll()));
 }

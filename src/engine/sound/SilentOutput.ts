@@ -1,10 +1,10 @@
 import { interfaceClock } from '../time/clocks.ts';
 import type { PlayingSound, SoundClip, SoundOutput } from './SoundOutput.ts';
 
-/** How long each round of a sound lasts that nobody hears. */
+/** Assumed duration of every sound, because no file is read. */
 const LOOP_DURATION_MS = 1000;
 
-/** For runs without audio: every sound is there at once, and time passes while it "plays". */
+/** For environments without audio. Sounds load immediately and end after some time, but can't be heard. */
 export class SilentOutput implements SoundOutput {
   readonly isSuspended = false;
 

@@ -3,18 +3,18 @@ import type { SoundClip, SoundOutput } from './SoundOutput.ts';
 
 type ClipCallback = (clip: SoundClip | null) => void;
 
-/** A sound that could not be read is asked for again, but not with every shot. */
+/** After a sound has failed to load, it is not requested again for this time. */
 export const RETRY_COOLDOWN_MS = 5000;
 
 interface CacheEntry {
-  /** Undefined while it is being read, null if that failed. */
+  /** Undefined while loading, null if loading has failed. */
   clip?: SoundClip | null;
-  /** When it was asked for, on the interface clock. */
+  /** Time of the request on `interfaceClock`. */
   readonly requestedAt: number;
   readonly callbacks: ClipCallback[];
 }
 
-/** Sounds that were read, each once, however many ask for it. */
+/** Loads sounds and keeps them. Each sound is read only once. */
 export class SoundCache {
   private readonly entries = new Map<string, CacheEntry>();
 
@@ -29,7 +29,6 @@ export class SoundCache {
     else callback(entry.clip);
   }
 
-  /** Lets go of a sound that is not needed soon. */
   remove(url: string): void {
     this.entries.delete(url);
   }

@@ -5,7 +5,7 @@ import { SilentOutput } from './SilentOutput.ts';
 import type { SoundClip, SoundOutput } from './SoundOutput.ts';
 import { SoundPlayer } from './SoundPlayer.ts';
 
-/** Reads a sound when the test says so, and tells what it plays: "url volume". */
+/** Finishes reading a sound when the test says so, and lists the playing ones as "url volume". */
 class TestOutput implements SoundOutput {
   isSuspended = false;
   readonly playingSounds = new Set<{ url: string; volume: number; onEnd: () => void }>();

@@ -5,35 +5,35 @@ import { RETRY_COOLDOWN_MS, SoundCache } from './SoundCache.ts';
 import type { PlayingSound, SoundOutput } from './SoundOutput.ts';
 import { WebAudioOutput } from './WebAudioOutput.ts';
 
-/** More effects at once are only noise: the oldest one gives way. */
+/** With more effects at once than this, the oldest one is stopped. */
 const MAX_EFFECTS = 32;
 
-/** An effect that took longer to read no longer belongs to what is seen. */
+/** An effect that takes longer to load is not played, because it would no longer match the picture. */
 const MAX_START_DELAY_MS = 1000;
 
-/** A step after the cache reads it again, however the clock rounds. */
+/** One step longer than the cooldown of the cache, so that rounding can't make the retry too early. */
 const RETRY_DELAY_MS = RETRY_COOLDOWN_MS + STEP_MS;
 
 interface Sound {
   readonly url: string;
   readonly loops: number;
-  /** When it was asked for, on the interface clock. */
+  /** Time of the request on `interfaceClock`. */
   readonly requestedAt: number;
-  /** There as soon as the sound has been read. */
+  /** Null until the sound has been loaded. */
   playingSound: PlayingSound | null;
 }
 
 /**
- * One piece of music and any number of effects, by the urls of their files.
+ * Plays one piece of music and any number of effects, identified by the urls of their files.
  *
- * What browsers hold back until the first gesture begins with it: the music and endless effects. Other
- * effects that nobody could hear when they were asked for are left out.
+ * Browsers allow sound only after the first gesture of the player. Music and endless effects then start; other effects
+ * from before are skipped.
  */
 export class SoundPlayer {
   private cache: SoundCache;
   private readonly effects = new Set<Sound>();
   private track: Sound | null = null;
-  /** The music that is in the cache, also after it was stopped. */
+  /** The music that is in the cache. It stays there when it is stopped. */
   private cachedTrackUrl = '';
   private isMuted = false;
   private currentMusicVolume = 1;
@@ -43,7 +43,7 @@ export class SoundPlayer {
     this.cache = new SoundCache(output);
   }
 
-  /** For a runtime that makes its noise in another way. */
+  /** Replaces the output, for runtimes that play sounds in another way. */
   useOutput(output: SoundOutput): void {
     this.stopMusic();
     this.stopAllSounds();
@@ -51,20 +51,20 @@ export class SoundPlayer {
     this.cache = new SoundCache(output);
   }
 
-  /** The url of the music, also while it is muted or held back; null if there is none. */
+  /** The url of the current music, even if it can't be heard; null if there is none. */
   get music(): string | null {
     return this.track?.url ?? null;
   }
 
-  /** The urls of the effects that are playing, the oldest first. */
+  /** The urls of the playing effects, the oldest first. */
   get playing(): readonly string[] {
     return [...this.effects].map((effect) => effect.url);
   }
 
-  /** Plays from the beginning, in place of the music before; 0 loops without end. */
+  /** Replaces the current music. 0 loops means endless. */
   playMusic(url: string, loops = 0): void {
     this.stopMusic();
-    // A piece takes many megabytes once it is read: only one is kept.
+    // Decoded music takes many megabytes, so only one piece is kept.
     if (url !== this.cachedTrackUrl) this.cache.remove(this.cachedTrackUrl);
     this.cachedTrackUrl = url;
     const track = this.newSound(url, loops);
@@ -80,7 +80,7 @@ export class SoundPlayer {
     this.track = null;
   }
 
-  /** However often it is asked for in one step, it plays once; what goes on without end does so once, too. */
+  /** Plays an effect. Requests for the same effect in one step count once, and an endless effect can't play twice. */
   playSound(url: string, loops = 1): void {
     const endsByItself = loops > 0;
     if (endsByItself && (this.isMuted || this.output.isSuspended)) return;
@@ -103,22 +103,22 @@ export class SoundPlayer {
     for (const effect of this.effects) if (effect.url === url) this.stopEffect(effect);
   }
 
-  /** The music goes on. */
+  /** Stops all effects, but not the music. */
   stopAllSounds(): void {
     for (const effect of this.effects) this.stopEffect(effect);
   }
 
-  /** Lets go of every sound that is not playing; it is read again when it is wanted. */
+  /** Removes all sounds from the cache that are not playing. They are loaded again when they are needed. */
   releaseUnused(): void {
     this.cache.removeAllExcept([...this.playing, this.music ?? '']);
   }
 
-  /** Reads an effect before it is needed. */
+  /** Loads an effect before it is needed. */
   preload(url: string, done: (isReady: boolean) => void = () => {}): void {
     this.cache.getClip(url, (clip) => done(clip !== null));
   }
 
-  /** Silences everything; the music and endless effects go on unheard. */
+  /** Mutes everything. Music and endless effects continue silently. */
   get muted(): boolean {
     return this.isMuted;
   }
@@ -136,7 +136,7 @@ export class SoundPlayer {
     this.applyVolumes();
   }
 
-  /** Of the effects, from 0 to 1. */
+  /** Volume of the effects, from 0 to 1. */
   get soundVolume(): number {
     return this.currentSoundVolume;
   }
@@ -145,7 +145,7 @@ export class SoundPlayer {
     this.applyVolumes();
   }
 
-  /** Plays a sound as soon as it has been read. What goes on without end keeps trying. */
+  /** Plays a sound when it has been loaded. Music and endless effects are retried if loading fails. */
   private startWhenReady(sound: Sound, isWanted: () => boolean, onEnd: () => void): void {
     if (!isWanted()) return;
     this.cache.getClip(sound.url, (clip) => {
@@ -185,7 +185,7 @@ export class SoundPlayer {
   }
 }
 
-/** The sound of this run. */
+/** The sound player that the whole package uses. */
 export const soundPlayer = new SoundPlayer(
   'AudioContext' in globalThis ? new WebAudioOutput() : new SilentOutput(),
 );

@@ -3,20 +3,20 @@ import { loopRangeOf } from './loopRangeOf.ts';
 import { silentClip } from './SilentOutput.ts';
 import type { PlayingSound, SoundClip, SoundOutput } from './SoundOutput.ts';
 
-/** What browsers take for a wish to hear something. */
+/** Browsers allow sound after one of these events. */
 const GESTURE_EVENTS = ['mousedown', 'pointerup', 'touchend', 'keydown'];
 
-/** A sound that is cut off fades this long, so that it does not click. */
+/** A stopped sound fades out for this time. Otherwise it would click. */
 const FADE_OUT_SECONDS = 0.04;
 
-/** What is softer counts as silence at the beginning of a file, but for so many seconds at most. */
+/** At the beginning of a file, quieter samples than this count as silence. */
 const MIN_AUDIBLE_AMPLITUDE = 0.001;
 const MAX_LEADING_SILENCE_SECONDS = 0.05;
 
-/** How long the end of a loop takes to become its beginning. */
+/** Duration of the crossfade from the end of a loop to its beginning. */
 const LOOP_CROSSFADE_SECONDS = 0.01;
 
-/** The sound of a web page: silent before the first gesture and while the page is hidden. */
+/** Plays sounds in a web page. Silent before the first gesture of the player and while the page is hidden. */
 export class WebAudioOutput implements SoundOutput {
   private context: AudioContext | null = null;
   private hasGesture = false;
@@ -26,7 +26,7 @@ export class WebAudioOutput implements SoundOutput {
       this.hasGesture = true;
       this.suspendOrResume();
     };
-    // Before the game hears of the gesture: the sound that it starts is to be heard already.
+    // Runs before the game receives the gesture, so that a sound started by it can already be heard.
     for (const type of GESTURE_EVENTS) addEventListener(type, onGesture, { capture: true, passive: true });
     document.addEventListener('visibilitychange', () => this.suspendOrResume());
   }
@@ -37,7 +37,7 @@ export class WebAudioOutput implements SoundOutput {
 
   read(url: string, callback: (clip: SoundClip | null, reason?: unknown) => void): void {
     try {
-      // Made when the first sound is wanted: a page without sound needs none.
+      // Created for the first sound, because pages without sound need no context.
       this.context ??= new AudioContext();
     } catch (reason) {
       console.warn('this page refuses sound', reason);
@@ -52,11 +52,14 @@ export class WebAudioOutput implements SoundOutput {
 
   private async decode(url: string, context: AudioContext): Promise<SoundClip> {
     const bytes = loader.get<Uint8Array>(url) ?? (await readBytes(url));
-    // A copy: decoding takes the bytes away.
+    // A copy, because decoding detaches the original buffer.
     return new DecodedClip(context, await context.decodeAudioData(new Uint8Array(bytes).buffer));
   }
 
-  /** Also after a phone call, which some systems end without giving the sound back. */
+  /**
+   * Suspends the sound of a hidden page, otherwise resumes it. Some systems don't resume it after a phone call, so
+   * every gesture does.
+   */
   private suspendOrResume(): void {
     const stateChange = document.hidden ? this.context?.suspend() : this.context?.resume();
     stateChange?.catch((reason: unknown) => console.warn('sound stays silent', reason));
@@ -71,7 +74,7 @@ function readBytes(url: string): Promise<Uint8Array> {
 
 class DecodedClip implements SoundClip {
   private readonly loopRange: { readonly start: number; readonly end: number };
-  /** Seconds of silence before it begins: some file types add them, and a click must not come late. */
+  /** Seconds of silence to skip at the start. Some file formats add them, which would delay effects. */
   private readonly leadingSilence: number;
 
   constructor(
@@ -123,7 +126,10 @@ function leadingSilenceOf(buffer: AudioBuffer): number {
   return Math.min(Math.max(firstAudibleSample, 0) / buffer.sampleRate, MAX_LEADING_SILENCE_SECONDS);
 }
 
-/** The two places of the jump sound alike, but packing has changed each a little: the end turns into the start. */
+/**
+ * Fades the end of the loop into the samples before its start. Both sound the same, but compression changes them
+ * slightly.
+ */
 function crossfadeLoopEnd(buffer: AudioBuffer, start: number, end: number): void {
   const sampleCount = Math.round(LOOP_CROSSFADE_SECONDS * buffer.sampleRate);
   const fadeSource = Math.round(start * buffer.sampleRate) - sampleCount;

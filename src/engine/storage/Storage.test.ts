@@ -66,7 +66,7 @@ test('a storage that fails once or is late has the latest text soon, and nobody 
   }
   runFor(2000);
   expect([disk.read('coins'), told.mock.calls]).toEqual(['30', []]);
-  // Whoever repeats what is on its way never catches up with a slow one.
+  // Each text is written once. Repeated writes would overload a slow storage.
   expect(write).toHaveBeenCalledTimes(2 * 25);
 });
 

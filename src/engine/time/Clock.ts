@@ -2,17 +2,17 @@ import type { Listener } from '../Handler.ts';
 import { isDisposed } from '../Handler.ts';
 import { report } from '../report.ts';
 
-/** One step of the logic, in milliseconds: 60 a second on every display. */
+/** Duration of one step of the game. There are 60 steps per second on every display. */
 export const STEP_MS = 1000 / 60;
 
-/** Sums of steps are fractions: a moment that is this close has come. */
+/** Tolerance for rounding errors when adding up steps. */
 export const ROUNDING_MS = 0.001;
 
 interface Timer {
   readonly owner: object;
   readonly method: Listener;
   readonly args: readonly unknown[];
-  /** Whether `interval` and `due` count steps instead of milliseconds. */
+  /** Whether `interval` and `due` are steps instead of milliseconds. */
   readonly countsSteps: boolean;
   readonly interval: number;
   readonly repeats: boolean;
@@ -21,16 +21,15 @@ interface Timer {
 }
 
 /**
- * A time that can stand still, and the timers that run on it.
+ * A time that can be paused, with timers.
  *
- * A timer belongs to its owner and is known by owner and function: starting the same one again replaces the
- * pending one. The first call comes after one interval. Timers that are due in the same step run in the
- * order in which they were started.
+ * A timer is identified by its owner and function: starting the same one again replaces it. The first call comes after
+ * one interval. Timers that are due in the same step run in the order in which they were started.
  */
 export class Clock {
   /** Milliseconds that this clock has run. */
   now = 0;
-  /** Milliseconds that the current step adds: 0 while the clock is paused. */
+  /** Duration of the current step in milliseconds, or 0 while the clock is paused. */
   delta = 0;
 
   private steps = 0;
@@ -47,7 +46,7 @@ export class Clock {
     return this.timers.filter((timer) => !timer.cleared).length;
   }
 
-  /** Stops the clock for as long as any holder wants it stopped. */
+  /** Pauses the clock until every object that has paused it calls `resume()`. */
   pause(pauser: object): void {
     this.pausedBy.add(pauser);
   }
@@ -92,7 +91,7 @@ export class Clock {
     if (this.paused) return;
     this.now += STEP_MS;
     this.steps++;
-    // What a timer starts waits for the next step.
+    // Timers that are started in this step wait for the next one.
     const timerCount = this.timers.length;
     for (let i = 0; i < timerCount && !this.paused; i++) this.runDue(this.timers[i]!);
     if (this.hasClearedTimers) this.timers = this.timers.filter((timer) => !timer.cleared);
@@ -102,7 +101,7 @@ export class Clock {
   private start(timer: Omit<Timer, 'due' | 'cleared'>): void {
     if (isDisposed(timer.owner)) return;
     this.clear(timer.owner, timer.method);
-    // An interval of nothing would never let a loop end.
+    // With an interval of 0, `runDue()` would never end.
     const interval = Math.max(timer.interval, timer.countsSteps ? 1 : ROUNDING_MS * 2);
     const newTimer = {
       ...timer,
@@ -115,7 +114,7 @@ export class Clock {
     this.timersByOwner.set(timer.owner, ownTimers.set(timer.method, newTimer));
   }
 
-  /** A loop shorter than a step runs as often as its interval fits. */
+  /** Runs a timer if it is due, several times if its interval is shorter than a step. */
   private runDue(timer: Timer): void {
     while (!timer.cleared && !this.paused) {
       const now = timer.countsSteps ? this.steps : this.now + ROUNDING_MS;

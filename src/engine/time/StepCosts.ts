@@ -1,6 +1,6 @@
 const MAX_KEPT_STEPS = 600;
 
-/** Milliseconds of script that the latest steps took. */
+/** Measures how many milliseconds the latest steps took. */
 export class StepCosts {
   private readonly latestMs: number[] = [];
   private addedCount = 0;

@@ -9,24 +9,27 @@ import { updateLoop } from './UpdateLoop.ts';
 
 export interface TweenOptions {
   readonly ease?: EaseName;
-  /** Milliseconds before it begins; the start values are those of that moment. */
+  /** Delay in milliseconds. The start values are read when it is over. */
   readonly delay?: number;
-  /** Stops the tweens that the target still has. */
+  /** Stops all other tweens of the target. */
   readonly replace?: boolean;
-  /** Runs when the goal is reached, not when the tween is stopped. */
+  /** Called when the goal is reached, but not when the tween is stopped. */
   readonly done?: () => void;
-  /** Instead of the target's own clock. */
+  /** Default: the clock of the target. */
   readonly clock?: Clock;
 }
 
 const tweensByTarget = new Map<object, Set<Tween>>();
 
-/** A target with a clock of its own moves by it: what stands in a pop-up goes on while the game is paused. */
+/**
+ * Returns the clock of a display object, so that popups keep moving while the game is paused. Other objects use
+ * `gameClock`.
+ */
 function clockOf(target: { readonly clock?: Clock | null }): Clock | null {
   return target.clock === undefined ? gameClock : target.clock;
 }
 
-/** Takes numbers of an object to their goals over some time. */
+/** Changes numeric properties of an object to their goals over time. */
 export class Tween implements Updatable {
   private elapsed: number;
   private startValues: Record<string, number> | null = null;
@@ -57,7 +60,7 @@ export class Tween implements Updatable {
     return tween;
   }
 
-  /** Stops all tweens of an object where they are. */
+  /** Stops all tweens of an object at their current values. */
   static stop(target: object): void {
     for (const tween of tweensByTarget.get(target) ?? []) updateLoop.remove(tween);
     tweensByTarget.delete(target);
@@ -77,7 +80,7 @@ export class Tween implements Updatable {
     return this.options.clock ?? clockOf(this.target);
   }
 
-  /** Stops this one where it is. */
+  /** Stops this tween at its current values. */
   stop(): void {
     updateLoop.remove(this);
     const targetTweens = tweensByTarget.get(this.target);
@@ -96,7 +99,7 @@ export class Tween implements Updatable {
       this.target[key] =
         easedProgress === 1 ? this.goal[key]! : startValue + (this.goal[key]! - startValue) * easedProgress;
     }
-    // A setter may have stopped it on the way.
+    // A setter of the target may have stopped the tween.
     if (progress < 1 || !tweensByTarget.get(this.target)?.has(this)) return;
     this.stop();
     this.options.done?.();

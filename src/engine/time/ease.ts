@@ -1,4 +1,4 @@
-/** How a change goes from 0 to 1 while its time does. */
+/** Maps the elapsed share of the time (0 to 1) to the progress of a change. */
 export type Ease = (progress: number) => number;
 
 const BACK_OVERSHOOT = 1.70158;
@@ -21,7 +21,7 @@ const bounceOut: Ease = (t) => {
   return 7.5625 * (t - from / 2.75) ** 2 + floor;
 };
 
-/** First half the one way, second half the other. */
+/** Uses one function for the first half and another one for the second half. */
 const inOut =
   (first: Ease, second: Ease): Ease =>
   (t) =>

@@ -86,7 +86,7 @@ test('timers may be cleared and started from inside a callback', () => {
   const owner = {};
   const afterwards = () => log.push('late');
   clock.loop(5, owner, function short() {
-    // Three fit into a step: clearing ends them at once.
+    // Three calls fit into one step, but clearing the timer stops the others.
     log.push('short');
     clock.clearAll(owner);
     clock.once(0, owner, afterwards);
@@ -107,7 +107,7 @@ test('tweens: several on one object, delays, replacing and stopping without comp
   Tween.to(ball, { y: 10 }, 100, { ease: 'linear', delay: 100, done: done('y') });
   runFor(100);
   expect([ball, log]).toEqual([{ x: 10, y: 0, size: 1 }, ['x']]);
-  // The start is where it stands when the delay is over.
+  // The start value is read when the delay is over.
   ball.y = 5;
   runFor(50);
   expect(ball.y).toBeCloseTo(7.5);
