@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { Dispatcher, Handler } from '#engine';
 
-test('listeners are told at once, in the order of registration, each once', () => {
+test('listeners are called immediately, in the order in which they registered', () => {
   const events = new Dispatcher();
   const log: unknown[] = [];
   const caller = { name: 'caller' };
@@ -24,7 +24,7 @@ test('listeners are told at once, in the order of registration, each once', () =
   ]);
 });
 
-test('who leaves during a delivery is not told any more, who comes waits for the next event', () => {
+test('during an event, removed listeners are skipped and new ones wait for the next event', () => {
   const events = new Dispatcher();
   const log: string[] = [];
   const leaving = {};
@@ -41,7 +41,7 @@ test('who leaves during a delivery is not told any more, who comes waits for the
   expect(log.slice(2)).toEqual(['first', 'last', 'new']);
 });
 
-test('a whole world of listeners leaves at once: nobody looks through the others', () => {
+test('removing the listeners of 20,000 callers is fast', () => {
   const events = new Dispatcher();
   const leave = () => {
     const world = Array.from({ length: 20_000 }, () => ({}));
@@ -55,7 +55,7 @@ test('a whole world of listeners leaves at once: nobody looks through the others
   expect(events.size).toBe(0);
 });
 
-test('a once handler runs once, and recycling it again does not touch a newer one', () => {
+test('recycling a handler that has already run does not affect newer handlers', () => {
   const log: unknown[] = [];
   const note = (...args: unknown[]) => log.push(args);
   const old = Handler.create(null, note, [1]);

@@ -56,8 +56,8 @@ function pictureXAt(corner: number): number {
   return Math.round(((skeleton.elements[0] as { uvs?: Float32Array }).uvs?.[corner * 2] ?? Number.NaN) * 100);
 }
 
-describe('a once-played action', () => {
-  it('tells its end once, at its own end', () => {
+describe('an animation that does not loop', () => {
+  it('an animation that does not loop reports its end once', () => {
     recordEvents('stopped');
     skeleton.play('strike', false, () => events.push('end'));
     runFor(190);
@@ -68,10 +68,10 @@ describe('a once-played action', () => {
   });
 
   it.each([
-    ['another takes its place', () => skeleton.play('stand')],
+    ['another animation replaces it', () => skeleton.play('stand')],
     ['it is stopped', () => skeleton.stop()],
     ['the figure is disposed', () => skeleton.dispose()],
-  ])('tells nothing when %s', (_why, interrupt) => {
+  ])('an interrupted animation does not report its end when %s', (_why, interrupt) => {
     recordEvents('stopped');
     skeleton.play('strike', false, () => events.push('end'));
     runFor(100);
@@ -80,7 +80,7 @@ describe('a once-played action', () => {
     expect(events).toEqual([]);
   });
 
-  it('goes over into the action that its end notice begins, without an empty picture', () => {
+  it('an animation that starts in the onEnd callback continues from the last pose', () => {
     skeleton.play('strike', false, () => skeleton.play('walk', false, () => events.push('walked')));
     runFor(200);
     expect(skeleton.actionName).toBe('walk');
@@ -91,7 +91,7 @@ describe('a once-played action', () => {
   });
 });
 
-it('plays by its rate and by the clock of its place', () => {
+it('an animation follows the playback rate and pauses with the game clock', () => {
   skeleton.playbackRate = 2;
   skeleton.play('strike', false, () => events.push('end'));
   gameClock.pause(skeleton);
@@ -105,7 +105,7 @@ it('plays by its rate and by the clock of its place', () => {
   expect(events).toEqual(['end']);
 });
 
-it('tells the events of every round once, also when a step is longer than the round', () => {
+it('events of a looping animation are sent once per loop, even if a step is longer than a loop', () => {
   recordEvents('event');
   skeleton.play('walk');
   runFor(100 - STEP_MS);
@@ -119,7 +119,7 @@ it('tells the events of every round once, also when a step is longer than the ro
   expect(events.filter((name) => name === 'event hit')).toHaveLength(1);
 });
 
-it('goes on with a looped action that is asked for again, and ignores an unknown one', () => {
+it('playing an animation that is already looping does not restart it', () => {
   skeleton.play('walk');
   runFor(50);
   recordEvents('event');
@@ -129,7 +129,7 @@ it('goes on with a looped action that is asked for again, and ignores an unknown
   expect(events).toEqual(['event foot']);
 });
 
-it('shows what the skin, the action and single slots ask for', () => {
+it('the pictures of a figure follow its skin, its animation and replaced slots', () => {
   expect([pictureXAt(0), pictureXAt(12)]).toEqual([0, 30]);
   skeleton.skin = 'knight';
   expect([pictureXAt(0), pictureXAt(12)]).toEqual([20, 30]);
@@ -148,7 +148,7 @@ it('shows what the skin, the action and single slots ask for', () => {
   expect(skeleton.elements).toHaveLength(1);
 });
 
-it('tells where a hand is, also mirrored', () => {
+it('bonePosition() returns the position of the hand, even if the figure is mirrored', () => {
   skeleton.play('strike', false);
   runFor(500);
   skeleton.moveTo(300, 200).scaleX = -1;

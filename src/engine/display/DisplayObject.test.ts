@@ -11,7 +11,7 @@ function addObject(width: number, height: number, parent: DisplayObject = stage)
   return parent.addChild(object);
 }
 
-test('bounds and points are right through anchor, scale, mirroring and rotation', () => {
+test('bounds and converted points are correct with anchor, scale, mirroring and rotation', () => {
   const parent = addObject(200, 100);
   parent.moveTo(100, 50).scale.set(2, 2);
   const hero = addObject(20, 40, parent);
@@ -37,7 +37,7 @@ test('bounds and points are right through anchor, scale, mirroring and rotation'
   expect(hero.getBounds()).toMatchObject({ x: 180, y: 150, width: 40, height: 20 });
 });
 
-test('a script is awake at once, moves while its owner is on the stage, and ends once with it', () => {
+test('a script is updated while its owner is on the stage and destroyed with it', () => {
   const log: string[] = [];
   class Walker extends Script {
     override awake() {
@@ -63,7 +63,7 @@ test('a script is awake at once, moves while its owner is on the stage, and ends
   expect(log).toEqual(['awake', 'update', 'update', 'destroy false']);
 });
 
-test('disposal from inside a callback ends everything that the object and its children had begun', () => {
+test('disposing an object inside a callback stops all timers, tweens and listeners of it and its children', () => {
   const log: string[] = [];
   const parent = addObject(10, 10);
   const child = addObject(10, 10, parent);
@@ -92,7 +92,7 @@ test('disposal from inside a callback ends everything that the object and its ch
   expect([child.disposed, stage.children.length, gameClock.timerCount]).toEqual([true, 0, 0]);
 });
 
-test('an object turns around the same part of itself at every size', () => {
+test('the centre of rotation stays in place when the size changes', () => {
   const wheel = addObject(20, 20);
   wheel.pivotAround(0.5, 0.5);
   wheel.setSize(40, 40);
@@ -100,7 +100,7 @@ test('an object turns around the same part of itself at every size', () => {
   expect(wheel.boundsInParent()).toMatchObject({ x: 10, y: 10, width: 20, height: 20 });
 });
 
-test('touching a disposed object does no harm', () => {
+test('using a disposed object has no effect and throws no error', () => {
   const disposed = addObject(10, 10);
   disposed.dispose();
   let awake = false;
@@ -128,7 +128,7 @@ test('touching a disposed object does no harm', () => {
   expect([awake, disposed.x, stage.children.length]).toEqual([false, 5, 0]);
 });
 
-test('what was off the stage while the screen became finer is drawn anew when it comes back', () => {
+test('an object is redrawn when the screen resolution has changed while it was off the stage', () => {
   const drawnPixelRatios: number[] = [];
   class Letter extends Drawable {
     protected draw() {

@@ -25,7 +25,7 @@ function addObject(
   return parent.addChild(object.moveTo(x, y));
 }
 
-test('finds what a path names, and tells whether a press would reach it', () => {
+test('find() returns the object on a path and whether it can be pressed', () => {
   const view = addObject('view', [100, 100, 500]);
   const hidden = addObject('panel', [0, 0, 100], view);
   addObject('buyBtn', [0, 0, 10], hidden);
@@ -49,7 +49,7 @@ test('finds what a path names, and tells whether a press would reach it', () => 
   expect(driver.find('ShopWnd/buyBtn')?.touchable).toBe(false);
 });
 
-test('presses a button as soon as nothing covers it', () => {
+test('press() only works when nothing covers the button', () => {
   let clicks = 0;
   addObject('buyBtn', [100, 100, 50]).onClick = () => clicks++;
   const cover = addObject('cover', [0, 0, 700]);
@@ -58,7 +58,7 @@ test('presses a button as soon as nothing covers it', () => {
   expect([driver.press('buyBtn'), clicks]).toEqual([true, 1]);
 });
 
-test('winds games, timers and the time of day on together, also in small pieces', () => {
+test('advance() moves the game clock and the time of day forward, even in steps of 10 ms', () => {
   const start = wallClock.now();
   const before = gameClock.now;
   for (let i = 0; i < 100; i++) driver.advance(10);
@@ -67,7 +67,7 @@ test('winds games, timers and the time of day on together, also in small pieces'
   expect(wallClock.now() - start).toBeGreaterThanOrEqual(3_600_000 - 20);
 });
 
-test('the same seed brings the same game', () => {
+test('the same seed gives the same random numbers', () => {
   const randomNumbers = () => {
     driver.seed(7);
     return Array.from({ length: 5 }, () => Math.floor(Math.random() * 1000));
@@ -76,7 +76,7 @@ test('the same seed brings the same game', () => {
   expect(new Set(randomNumbers()).size).toBeGreaterThan(1);
 });
 
-test('counts what is there', () => {
+test('stats() counts objects, listeners and timers', () => {
   const before = driver.stats();
   const object = addObject('object', [0, 0, 10]);
   object.listen('click', null, () => {});

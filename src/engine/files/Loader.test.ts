@@ -28,7 +28,7 @@ function createLoader() {
 
 const textFile = (url: string, priority?: number) => ({ url, type: 'text' as const, priority });
 
-test('five files at a time, the urgent ones first, each only once', () => {
+test('the loader requests five files at a time, those with the lowest priority number first', () => {
   const { files, loader } = createLoader();
   loader.load(['a', 'b', 'c', 'd', 'e'].map((url) => textFile(url, 3)));
   loader.load([textFile('late', 2), textFile('a'), textFile('urgent', 1)]);
@@ -38,7 +38,7 @@ test('five files at a time, the urgent ones first, each only once', () => {
   expect(files.requestedPaths.slice(5)).toEqual(['urgent', 'late']);
 });
 
-test('a group ends with the names of what failed, and the next try starts afresh', () => {
+test('a group reports the files that failed, and loading it again requests them again', () => {
   const { files, loader } = createLoader();
   vi.spyOn(console, 'error').mockReturnValue();
   const log: unknown[] = [];
@@ -62,7 +62,7 @@ test('a group ends with the names of what failed, and the next try starts afresh
   expect(files.requestedPaths).toEqual(['a', 'b', 'c', 'a', 'b']);
 });
 
-test('a file whose damaged bytes a decoder refuses has failed like any other', () => {
+test("a JSON file fails to load if its bytes can't be decoded", () => {
   const { files, loader } = createLoader();
   vi.spyOn(console, 'error').mockReturnValue();
   vi.spyOn(TextDecoder.prototype, 'decode').mockImplementationOnce(() => decodeURIComponent('%ff'));
@@ -73,7 +73,7 @@ test('a file whose damaged bytes a decoder refuses has failed like any other', (
   expect(done).toHaveBeenCalledWith(['a']);
 });
 
-test('what is released on its way is kept only if somebody wants it again', () => {
+test('a file that is released while loading is kept only if it is requested again', () => {
   const { files, loader } = createLoader();
   loader.load([textFile('a'), textFile('b')]);
   for (const url of ['a', 'b']) loader.release(url);
@@ -82,7 +82,7 @@ test('what is released on its way is kept only if somebody wants it again', () =
   expect([loader.get('a'), loader.get('b')]).toEqual(['a', null]);
 });
 
-test('what is there already is told after the call too, with or without steps', async () => {
+test('callbacks for loaded files run after load() has returned, even if no steps run', async () => {
   const { loader } = createLoader();
   const done = vi.fn();
   loader.load([], { done });
@@ -95,7 +95,7 @@ test('what is there already is told after the call too, with or without steps', 
   expect(done).toHaveBeenCalledOnce();
 });
 
-test('a file that comes after its owner has gone reaches nobody', () => {
+test('no callbacks run when the owner was disposed while loading', () => {
   const { files, loader } = createLoader();
   const owner = { disposed: false };
   const done = vi.fn();

@@ -30,7 +30,7 @@ function addObject(
   return parent.addChild(object.moveTo(x, y));
 }
 
-test('the child hears first, then its scripts, then its parents, until one stops the event', () => {
+test('a pointer event goes from the child to its scripts and then to its parents, until it is stopped', () => {
   const parent = addObject('parent', [100, 100, 200]);
   const child = addObject('child', [50, 50, 50], parent);
   class ClickStopper extends Script {
@@ -54,7 +54,7 @@ test('the child hears first, then its scripts, then its parents, until one stops
   ]);
 });
 
-test('a mouse is told apart over a button, its parts among it, and over the ground beside it', () => {
+test('isOverButton is true over a button and its children, but not over the background', () => {
   const button = addObject('button', [100, 0, 100], addObject('ground', [0, 0, 300]));
   addObject('icon', [0, 0, 50], button);
   button.onClick = () => {};
@@ -65,7 +65,7 @@ test('a mouse is told apart over a button, its parts among it, and over the grou
   expect(isOver).toEqual([false, true, true]);
 });
 
-test('a press belongs to what it began on, also when a window opens over it or its object goes', () => {
+test('a press stays with its object when a window opens over it or the object is disposed', () => {
   const list = addObject('list', [0, 0, 300]);
   const row = addObject('row', [0, 0, 100], list);
   input.down(1, 50, 50);
@@ -81,7 +81,7 @@ test('a press belongs to what it began on, also when a window opens over it or i
   expect(log).toEqual(['row pointerDown', 'list pointerDown', 'list pointerUp']);
 });
 
-test('a finger leaves each object once, and clicks the parts of the press that it ends over', () => {
+test('releasing a finger clicks only those pressed objects that are still under it', () => {
   const button = addObject('button', [0, 0, 100]);
   addObject('icon', [0, 0, 50], button);
   addObject('title', [50, 0, 50], button);
@@ -108,7 +108,7 @@ test('a finger leaves each object once, and clicks the parts of the press that i
   ]);
 });
 
-test('a stick and a button are held together, and each event knows all fingers', () => {
+test('two objects can be pressed at the same time, and events list all fingers', () => {
   const stick = addObject('stick', [0, 0, 100]);
   addObject('button', [200, 0, 100]);
   const receivedTouches: unknown[] = [];
@@ -131,30 +131,30 @@ test('a stick and a button are held together, and each event knows all fingers',
 });
 
 test.each<{ name: string; change: (top: DisplayObject) => void; receiver: string }>([
-  { name: 'lies on top', change: () => {}, receiver: 'top' },
+  { name: 'is touchable', change: () => {}, receiver: 'top' },
   { name: 'is untouchable', change: (top) => (top.touchable = false), receiver: 'under' },
   {
-    name: 'is an untouchable window',
+    name: 'is untouchable but blocks touches',
     change: (top) => void Object.assign(top, { touchable: false, blocksTouches: true }),
     receiver: '',
   },
   { name: 'is hidden', change: (top) => (top.visible = false), receiver: 'under' },
   {
-    name: 'has an area without own presses',
+    name: 'is touchable only on its children',
     change: (top) => (top.touchableEverywhere = false),
     receiver: 'under',
   },
-  { name: 'lies below by number', change: (top) => (top.zIndex = -1), receiver: 'under' },
-  { name: 'is turned away', change: (top) => (top.angle = 180), receiver: 'under' },
-  { name: 'is scaled to nothing', change: (top) => top.scale.set(0), receiver: 'under' },
-])('a press goes to the right object when the top one $name', ({ change, receiver }) => {
+  { name: 'is moved behind the other by zIndex', change: (top) => (top.zIndex = -1), receiver: 'under' },
+  { name: 'is rotated away from the point', change: (top) => (top.angle = 180), receiver: 'under' },
+  { name: 'has a scale of 0', change: (top) => top.scale.set(0), receiver: 'under' },
+])('a press reaches the right object when the top one $name', ({ change, receiver }) => {
   addObject('under', [0, 0, 100]);
   change(addObject('top', [0, 0, 100]));
   input.down(1, 50, 50);
   expect(log).toEqual(receiver ? [`${receiver} pointerDown`] : []);
 });
 
-test('children take presses beyond their parent, unless it clips them', () => {
+test('children outside of their parent can be pressed, unless the parent clips its content', () => {
   const parent = addObject('parent', [0, 0, 100]);
   addObject('child', [150, 0, 50], parent);
   input.down(1, 175, 25);
@@ -163,7 +163,7 @@ test('children take presses beyond their parent, unless it clips them', () => {
   expect(log).toEqual(['child pointerDown', 'parent pointerDown']);
 });
 
-test('keys reach every script, once until they are let go', () => {
+test('each key press is sent once to every script, and releaseAll() releases the key', () => {
   class KeyRecorder extends Script {
     override keyDown(code: number) {
       log.push(`down ${code}`);

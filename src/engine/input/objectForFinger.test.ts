@@ -37,7 +37,7 @@ function press(x: number, y: number, finger = 1): string {
   return pressedName;
 }
 
-test('a small face answers around itself, a mouse must hit it', () => {
+test('fingers can press next to a small button, but the mouse must hit it', () => {
   addButton('shop', [100, 100, 48]);
   const points = [
     [81, 81],
@@ -49,14 +49,14 @@ test('a small face answers around itself, a mouse must hit it', () => {
   expect([press(99, 110, MOUSE_ID), press(101, 110, MOUSE_ID)]).toEqual(['', 'shop']);
 });
 
-test('half the size, it has as much room on the stage', () => {
+test('the touch area of a button keeps its size when its parent is scaled down', () => {
   const hud = addObject('hud', [0, 0, 1280, 720]);
   hud.scale.set(0.5);
   addButton('shop', [200, 200, 96], hud);
   expect([press(81, 110), press(79, 110)]).toEqual(['shop', '']);
 });
 
-test('lifting the finger beside the face clicks, too', () => {
+test('a button is clicked when the finger goes down and up next to it', () => {
   const shop = addButton('shop', [100, 100, 48]);
   let clicks = 0;
   shop.onClick = () => clicks++;
@@ -65,7 +65,7 @@ test('lifting the finger beside the face clicks, too', () => {
   expect(clicks).toBe(1);
 });
 
-test('neighbours part the room between them, and a face is its own', () => {
+test('between two buttons, a finger presses the nearer one', () => {
   addButton('left', [100, 100, 40]);
   addButton('right', [160, 100, 40]);
   addButton('large', [100, 150, 300, 100]);
@@ -81,23 +81,23 @@ test.each<{ name: string; change: (shop: DisplayObject) => void }>([
   { name: 'hidden', change: (shop) => (shop.visible = false) },
   { name: 'untouchable', change: (shop) => (shop.touchable = false) },
   { name: 'off the stage', change: (shop) => void shop.moveTo(1281, 100) },
-  { name: 'under a window', change: () => void addObject('window', [90, 0, 600]) },
-  { name: 'beside a window that hides it', change: () => void addObject('window', [100, 0, 600]) },
+  { name: 'covered by a window', change: () => void addObject('window', [90, 0, 600]) },
+  { name: 'covered by a window next to the finger', change: () => void addObject('window', [100, 0, 600]) },
   {
-    name: 'cut off',
+    name: 'clipped by a list',
     change: (shop) => {
       const list = addObject('list', [0, 0, 1280, 99]);
       list.clipsContent = true;
       list.addChild(shop);
     },
   },
-])('a face that is $name takes no room', ({ change }) => {
+])('a button that is $name has no touch area', ({ change }) => {
   const shop = addButton('shop', [100, 100, 40]);
   change(shop);
   expect([press(95, 95), press(1270, 110)]).toEqual(['', '']);
 });
 
-test('it reaches over the ground it stands on, but over nothing else that answers', () => {
+test('the touch area of a button covers its own row, but not the next row', () => {
   const row = addButton('row', [0, 0, 600, 100]);
   addButton('buy', [500, 26, 48], row);
   addButton('next row', [0, 108, 600, 100]);

@@ -44,7 +44,7 @@ class ContactRecorder extends Script {
 }
 
 describe('moving', () => {
-  it('falls as the formula says', () => {
+  it('a falling body covers the calculated distance', () => {
     const { object } = addBody(10, 20, 30, 30, { type: 'dynamic', gravityScale: 3 });
     runFor(500);
     const steps = 30;
@@ -53,7 +53,7 @@ describe('moving', () => {
     expect(object.x).toBeCloseTo(10);
   });
 
-  it.each([25, 13.3, 8])('jumps as high as computed at a speed of %d', (speed) => {
+  it.each([25, 13.3, 8])('a jump reaches the calculated height at a speed of %d', (speed) => {
     const { object, body } = addBody(0, 0, 40, 60, HERO_BODY);
     body.velocity.y = -speed;
     let top = 0;
@@ -65,7 +65,7 @@ describe('moving', () => {
     expect(jumpSpeed(jumpHeight(speed, GRAVITY), GRAVITY)).toBeCloseTo(speed);
   });
 
-  it('fits boxes and circles to their objects through anchor, scale and mirroring', () => {
+  it('boxes and circles match their objects with anchor, scale and mirroring', () => {
     addBody(-500, 300, 1000, 50);
     const box = addBody(0, 0, 40, 40, HERO_BODY);
     box.object.setAnchor(0.5, 1);
@@ -81,7 +81,7 @@ describe('moving', () => {
     expect(box.object.x).toBeCloseTo(0);
   });
 
-  it('stands still with the game clock and goes on exactly there, wherever the layer is scrolled', () => {
+  it('pausing the game clock or scrolling the layer does not change how a body falls', () => {
     const fallAround = (interrupt: () => void) => {
       const { object } = addBody(0, 0, 20, 20, { type: 'dynamic' });
       runFor(200);
@@ -101,7 +101,7 @@ describe('moving', () => {
     expect(interrupted).toEqual(uninterrupted);
   });
 
-  it('moves a body with its object, and wakes what sleeps there', () => {
+  it('moving an object moves its body and wakes sleeping bodies there', () => {
     addBody(0, 100, 200, 50);
     const { object: hero, body } = addBody(50, 60, 40, 40, HERO_BODY);
     const contactRecorder = hero.addScript(new ContactRecorder());
@@ -119,22 +119,25 @@ describe('moving', () => {
 describe('platforms', () => {
   const SPEEDS_METRES_PER_SECOND = [1, 4, 8, 13, 20];
 
-  it.each(SPEEDS_METRES_PER_SECOND)('slides over seams at a speed of %d', (speed) => {
-    for (let i = 0; i < 60; i++) addBody(i * 50, 200, 50, 50);
-    const { object: hero, body } = addBody(10, 100, 40, 60, HERO_BODY);
-    runFor(500);
-    const { x, y } = hero;
-    const steps = Math.min(240, Math.floor(2800 / (speed * PIXELS_PER_METRE * STEP)));
-    for (let i = 0; i < steps; i++) {
-      body.velocity.x = speed;
-      runStep();
-      expect(Math.abs(hero.y - y)).toBeLessThan(0.5);
-      expect(body.grounded).toBe(true);
-    }
-    expect(hero.x - x).toBeCloseTo(steps * speed * PIXELS_PER_METRE * STEP, 3);
-  });
+  it.each(SPEEDS_METRES_PER_SECOND)(
+    'a body slides over the joints between boxes at a speed of %d',
+    (speed) => {
+      for (let i = 0; i < 60; i++) addBody(i * 50, 200, 50, 50);
+      const { object: hero, body } = addBody(10, 100, 40, 60, HERO_BODY);
+      runFor(500);
+      const { x, y } = hero;
+      const steps = Math.min(240, Math.floor(2800 / (speed * PIXELS_PER_METRE * STEP)));
+      for (let i = 0; i < steps; i++) {
+        body.velocity.x = speed;
+        runStep();
+        expect(Math.abs(hero.y - y)).toBeLessThan(0.5);
+        expect(body.grounded).toBe(true);
+      }
+      expect(hero.x - x).toBeCloseTo(steps * speed * PIXELS_PER_METRE * STEP, 3);
+    },
+  );
 
-  it('rolls a ball over seams', () => {
+  it('a ball rolls over the joints between boxes', () => {
     for (let i = 0; i < 40; i++) addBody(i * 50, 200, 50, 50);
     const { object: ball, body } = addBody(10, 155, 40, 40, {
       ...HERO_BODY,
@@ -152,7 +155,7 @@ describe('platforms', () => {
   });
 
   it.each(SPEEDS_METRES_PER_SECOND)(
-    'jumps and falls along a wall of boxes, pressed against it at a speed of %d',
+    'a body that is pushed against a wall of boxes at a speed of %d can still jump',
     (speed) => {
       for (let i = 0; i < 12; i++) addBody(100, i * 50 - 400, 50, 50);
       addBody(-100, 200, 200, 50);
@@ -172,7 +175,7 @@ describe('platforms', () => {
     },
   );
 
-  it('knows whether something holds it up', () => {
+  it('a body is grounded only if something below supports it', () => {
     addBody(0, 200, 300, 50);
     addBody(100, 0, 50, 200);
     const { object: hero, body } = addBody(55, 100, 40, 40, HERO_BODY);
@@ -192,7 +195,7 @@ describe('platforms', () => {
 });
 
 describe('ropes', () => {
-  it('is slack up to its length, taut beyond, and holds on to a body without a shape', () => {
+  it('a rope is loose up to its length, and holds a body without a shape', () => {
     const a = addBody(0, 0, 40, 40);
     const b = addBody(0, 50, 40, 40, HERO_BODY);
     const rope = a.object.addScript(new Rope(a.body, b.body, 300));
@@ -228,7 +231,7 @@ describe('contacts', () => {
     };
   }
 
-  it('are told to both, once, and end when they part', () => {
+  it('both bodies are notified once when a contact begins and once when it ends', () => {
     const { left, keyContactRecorder } = scene(() => {});
     runFor(1000);
     expect(left.contactRecorder.contacts).toEqual(['+key']);
@@ -238,7 +241,7 @@ describe('contacts', () => {
     expect(keyContactRecorder.contacts.sort()).toEqual(['+hero0', '+hero1', '-hero0']);
   });
 
-  it('let only the first one take a thing that goes', () => {
+  it('only the first of two bodies touches an object that is disposed on contact', () => {
     const { key, left, right } = scene((other) => other.dispose());
     runFor(1000);
     expect(left.contactRecorder.contacts.length + right.contactRecorder.contacts.length).toBe(2);
@@ -248,7 +251,7 @@ describe('contacts', () => {
     expect(world.bodyCount).toBe(2);
   });
 
-  it('may make a body static, shapeless, moved, and dynamic again', () => {
+  it('contact listeners can make bodies static, remove their shapes and move them', () => {
     const { left, right } = scene(() => {
       left.body.type = 'static';
       left.body.shape = 'none';
@@ -264,7 +267,7 @@ describe('contacts', () => {
     expect(left.object.y).toBeGreaterThan(200);
   });
 
-  it('may end the whole world, and leave nothing behind', () => {
+  it('contact listeners can dispose the whole world', () => {
     const updatableCount = updateLoop.size;
     const { left, right } = scene(() => layer.dispose());
     right.object.addScript(new Rope(left.body, right.body, 300));
@@ -275,7 +278,7 @@ describe('contacts', () => {
   });
 });
 
-it('takes bodies in whenever they come, and lets them go', () => {
+it('bodies can be added before their world, moved to another world and removed', () => {
   const otherLayer = stage.addChild(new DisplayObject());
   const object = new DisplayObject();
   object.setSize(20, 20);

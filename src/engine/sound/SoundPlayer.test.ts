@@ -44,7 +44,7 @@ beforeEach(() => {
 afterEach(() => vi.restoreAllMocks());
 
 describe('effects', () => {
-  it('play once however often they are asked for in a step, and are read once', () => {
+  it('an effect that is requested several times in one step plays once', () => {
     for (let i = 0; i < 5; i++) player.playSound('hit');
     output.finishReading('hit');
     expect(output.playingWithVolume).toEqual(['hit 1']);
@@ -54,7 +54,7 @@ describe('effects', () => {
     expect(output.requestedUrls).toEqual(['hit']);
   });
 
-  it('never start when they are stopped while they are read, or come too late', () => {
+  it('an effect does not start if it was stopped while loading or loads too late', () => {
     player.playSound('saw', 0);
     player.stopSound('saw');
     output.finishReading('saw');
@@ -67,7 +67,7 @@ describe('effects', () => {
     expect(player.playing).toEqual(['sea']);
   });
 
-  it('are left out while nobody can hear them, but music and endless ones wait', () => {
+  it('while sound is suspended, short effects are skipped, but music and endless effects wait', () => {
     output.isSuspended = true;
     player.playSound('click');
     player.playSound('sea', 0);
@@ -77,7 +77,7 @@ describe('effects', () => {
     expect(output.requestedUrls).not.toContain('click');
   });
 
-  it('that fail are asked for again after a while; the music and endless ones by themselves', () => {
+  it('sounds that failed to load are requested again after a while', () => {
     vi.spyOn(console, 'error').mockReturnValue();
     const urls = ['hit', 'sea', 'bgm'];
     const playHit = () => player.playSound('hit');
@@ -95,7 +95,7 @@ describe('effects', () => {
     expect(output.playingWithVolume).toEqual(['hit 1', 'sea 1', 'bgm 1']);
   });
 
-  it('stop without the music, and the oldest gives way when there are too many', () => {
+  it('only 32 effects play at the same time, and stopping them does not stop the music', () => {
     player.playMusic('bgm');
     player.playSound('sea', 0);
     for (let i = 0; i < 40; i++) player.playSound(`shot${i}`);
@@ -109,7 +109,7 @@ describe('effects', () => {
 });
 
 describe('music', () => {
-  it('has one channel and keeps one piece', () => {
+  it('new music replaces the old one, also in the cache', () => {
     player.playMusic('menu');
     player.playMusic('battle');
     output.finishReading('menu');
@@ -121,7 +121,7 @@ describe('music', () => {
     expect(output.requestedUrls).toEqual(['menu', 'battle', 'menu']);
   });
 
-  it('follows its own volume and the mute', () => {
+  it('music and effects have separate volumes, and muting silences both', () => {
     player.musicVolume = 0.5;
     player.playMusic('bgm');
     player.playSound('sea', 0);
@@ -137,7 +137,7 @@ describe('music', () => {
   });
 });
 
-it('lets time end the sounds that nobody hears', () => {
+it('without audio output, effects still end after some time', () => {
   const silentPlayer = new SoundPlayer(new SilentOutput());
   silentPlayer.playSound('hit');
   silentPlayer.playSound('roll', 3);
@@ -148,7 +148,7 @@ it('lets time end the sounds that nobody hears', () => {
   expect(silentPlayer.playing).toEqual(['sea']);
 });
 
-it('finds the loop in a file, with and without silence gained', () => {
+it('the loop in a file is found even if the file format has added silence', () => {
   for (const addedSilence of [0, 0.026, 0.08]) {
     const { start, end } = loopRangeOf(30.25 + 0.12 + addedSilence);
     expect(end - start).toBeCloseTo(30.25);

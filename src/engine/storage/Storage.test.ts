@@ -9,7 +9,7 @@ afterEach(() => {
   useStorage(null);
 });
 
-test('a page that stores nothing is told of once, and what was written counts for this run', async () => {
+test("if the page can't store anything, texts stay readable and one error is reported", async () => {
   const throwFullError = () => {
     throw new Error('no room');
   };
@@ -33,7 +33,7 @@ test('a page that stores nothing is told of once, and what was written counts fo
   expect([storage.read('coins'), storage.read('level')]).toEqual([null, '6']);
 });
 
-test('what a full storage refused is written with the next thing that it takes', () => {
+test('a text that a full storage has refused is stored with the next successful write', () => {
   const disk = new MemoryStorage();
   const write = vi.spyOn(disk, 'write').mockReturnValue(false);
   useStorage(disk);
@@ -45,7 +45,7 @@ test('what a full storage refused is written with the next thing that it takes',
   expect([disk.read('pets'), disk.read('coins')]).toEqual(['7 8', '5']);
 });
 
-test('a storage that fails once or is late has the latest text soon, and nobody is told', () => {
+test('a storage that fails once or is slow still stores the latest text', () => {
   const disk = new MemoryStorage();
   useStorage(disk);
   const told = vi.fn();
@@ -70,7 +70,7 @@ test('a storage that fails once or is late has the latest text soon, and nobody 
   expect(write).toHaveBeenCalledTimes(2 * 25);
 });
 
-test('a key that a runtime says is undefined can be written', async () => {
+test('a key can be written if the runtime returns undefined for missing keys', async () => {
   const texts = new Map<string, string>();
   const setItem = (key: string, text: string) => texts.set(key, text);
   vi.stubGlobal('localStorage', { getItem: (key: string) => texts.get(key), setItem });
@@ -81,7 +81,7 @@ test('a key that a runtime says is undefined can be written', async () => {
   expect(texts.get('coins')).toBe('5');
 });
 
-test('a run that has let go sees what it writes, and changes nothing for the next one', () => {
+test('after stopSaving(), writes can be read but are not stored', () => {
   const disk = new MemoryStorage();
   useStorage(disk);
   storage.write('coins', '5');
@@ -92,7 +92,7 @@ test('a run that has let go sees what it writes, and changes nothing for the nex
   expect(disk.read('coins')).toBe('5');
 });
 
-test('a step writes each key once, at its end, and whoever reads in between sees the latest text', () => {
+test('texts written during a step are stored once, at its end', () => {
   const disk = new MemoryStorage();
   const writes = vi.spyOn(disk, 'write');
   useStorage(disk);

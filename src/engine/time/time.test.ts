@@ -6,10 +6,10 @@ function runSteps(clock: Clock, steps: number): void {
 }
 
 test.each([
-  { display: '60 Hz, times rounded to whole milliseconds', frameTimes: [16, 17, 17], steps: 60 },
+  { display: '60 Hz and times in whole milliseconds', frameTimes: [16, 17, 17], steps: 60 },
   { display: '120 Hz', frameTimes: [8.33, 8.34, 8.33], steps: 60 },
   { display: '30 Hz', frameTimes: [33.3, 33.4, 33.3], steps: 60 },
-])('a second has sixty steps on a display of $display', ({ frameTimes, steps }) => {
+])('there are 60 steps per second on a display with $display', ({ frameTimes, steps }) => {
   const timestep = new FixedTimestep();
   let now = 0;
   timestep.stepsUntil(now);
@@ -21,14 +21,14 @@ test.each([
   expect(stepCount).toBe(steps);
 });
 
-test('after a stall a few steps are caught up and the rest is dropped', () => {
+test('after a stall, five steps are run and the remaining time is dropped', () => {
   const metronome = new FixedTimestep();
   metronome.stepsUntil(0);
   expect(metronome.stepsUntil(3_600_000)).toBe(5);
   expect(metronome.stepsUntil(3_600_000 + STEP_MS)).toBe(1);
 });
 
-test('a pause lasts until its last holder lets go, and time goes on exactly there', () => {
+test('a clock stays paused until every object that paused it has resumed it', () => {
   const log: string[] = [];
   const [first, second] = [{}, {}];
   const coin = { x: 0 };
@@ -46,7 +46,7 @@ test('a pause lasts until its last holder lets go, and time goes on exactly ther
   expect([log, coin.x]).toEqual([['interface', 'game'], 6]);
 });
 
-test('timers come after their interval, in the order of their start, and loops do not drift', () => {
+test('timers run after their interval in the order in which they were started', () => {
   const clock = new Clock();
   const log: string[] = [];
   const logger = (text: string) => () => log.push(text);
@@ -61,7 +61,7 @@ test('timers come after their interval, in the order of their start, and loops d
   expect(log.filter((text) => text === 'loop')).toHaveLength(600);
 });
 
-test('a timer is known by its owner and function; starting it again replaces the pending one', () => {
+test('starting a timer again replaces the pending one with the same owner and function', () => {
   const clock = new Clock();
   const owner = { calls: 0 };
   function count(this: typeof owner, by: number) {
@@ -80,7 +80,7 @@ test('a timer is known by its owner and function; starting it again replaces the
   expect(owner.calls).toBe(13);
 });
 
-test('timers may be cleared and started from inside a callback', () => {
+test('a callback can stop timers and start new ones', () => {
   const clock = new Clock();
   const log: string[] = [];
   const owner = {};
@@ -99,7 +99,7 @@ test('timers may be cleared and started from inside a callback', () => {
   expect(clock.timerCount).toBe(0);
 });
 
-test('tweens: several on one object, delays, replacing and stopping without completion', () => {
+test('tweens of the same object run independently and can be delayed, replaced and stopped', () => {
   const log: string[] = [];
   const done = (text: string) => () => log.push(text);
   const ball = { x: 0, y: 0, size: 1 };
