@@ -32,8 +32,8 @@ export class Dispatcher {
   on(name: string, caller: object | null, listener: Listener, args: readonly unknown[] = []): void {
     if (isDisposed(caller) || this.find(name, caller, listener)) return;
     const registration = { name, caller, listener, args, serial: ++this.lastSerial };
-    groupOf(this.byName, name).add(registration);
-    groupOf(this.byCaller, caller).add(registration);
+    getOrAddGroup(this.byName, name).add(registration);
+    getOrAddGroup(this.byCaller, caller).add(registration);
   }
 
   off(name: string, caller: object | null, listener: Listener): void {
@@ -87,7 +87,7 @@ export class Dispatcher {
 /** Events for the whole package. Scripts and display objects stop listening when they are disposed. */
 export const bus = new Dispatcher();
 
-function groupOf<K>(groups: Map<K, Set<Registration>>, key: K): Set<Registration> {
+function getOrAddGroup<K>(groups: Map<K, Set<Registration>>, key: K): Set<Registration> {
   const group = groups.get(key) ?? new Set();
   groups.set(key, group);
   return group;

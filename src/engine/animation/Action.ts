@@ -2,7 +2,7 @@ import type { Bone } from './Pose.ts';
 import { CHANGE_INDEX, CHANGES_PER_BONE } from './Pose.ts';
 import type { ActionData, ActionEvent, BoneChange, SlotKey } from './SkeletonData.ts';
 
-interface Track {
+interface ChangeTrack {
   /** Index of the value in `Pose.changes`. */
   readonly changeIndex: number;
   readonly values: Float32Array;
@@ -13,7 +13,7 @@ export class Action {
   readonly name: string;
   readonly ms: number;
   readonly events: readonly ActionEvent[];
-  private readonly boneTracks: readonly Track[];
+  private readonly boneTracks: readonly ChangeTrack[];
   private readonly slotKeys: Readonly<Record<string, readonly SlotKey[]>>;
 
   constructor(data: ActionData, bones: readonly Bone[]) {

@@ -9,7 +9,7 @@ export interface Slot {
   readonly name: string;
   readonly boneLine: BoneLine;
   /** Pictures that have been shown in this slot, cut at its joints. */
-  readonly strips: Map<SkeletonPicture, Strip>;
+  readonly stripsByPicture: Map<SkeletonPicture, Strip>;
 }
 
 /** Templates are reused if a file is loaded again, so that animations and pictures are prepared only once. */
@@ -38,7 +38,7 @@ export class SkeletonTemplate {
     this.slots = data.slots.map((slot) => ({
       name: slot.name,
       boneLine: this.boneLineOf(slot),
-      strips: new Map(),
+      stripsByPicture: new Map(),
     }));
     this.actions = data.actions.map((action) => new Action(action, this.bones));
     this.skins = data.skins.map(({ name }) => name);
@@ -67,8 +67,8 @@ export class SkeletonTemplate {
   }
 
   /** Returns a picture of the file, cut at the joints of a slot. */
-  stripOf({ boneLine, strips }: Slot, picture: SkeletonPicture): Strip {
-    let strip = strips.get(picture);
+  stripOf({ boneLine, stripsByPicture }: Slot, picture: SkeletonPicture): Strip {
+    let strip = stripsByPicture.get(picture);
     if (!strip) {
       const [, , width, height] = picture.frame;
       const { x, y } = picture;
@@ -78,7 +78,7 @@ export class SkeletonTemplate {
         width: width / this.data.resolution,
         height: height / this.data.resolution,
       });
-      strips.set(picture, strip);
+      stripsByPicture.set(picture, strip);
     }
     return strip;
   }

@@ -23,10 +23,10 @@ interface PictureCut {
    */
   readonly x: number;
   readonly y: number;
-  readonly halfX: number;
-  readonly halfY: number;
-  readonly nextX: number;
-  readonly nextY: number;
+  readonly halfLengthX: number;
+  readonly halfLengthY: number;
+  readonly nextBoneX: number;
+  readonly nextBoneY: number;
 }
 
 /** Cuts around each joint: [position from -1 to 1 within the bending zone, influence of the next bone]. */
@@ -82,7 +82,8 @@ export class Strip {
 
   /** Writes the corner positions for a pose. Runs in every frame for each figure, so it must not allocate anything. */
   write(positions: Float32Array, offset: number, { boneMatrices }: Pose): void {
-    for (const { bone, nextBone, nextBoneShare, x, y, halfX, halfY, nextX, nextY } of this.cuts) {
+    for (const { bone, nextBone, nextBoneShare, x, y, halfLengthX, halfLengthY, nextBoneX, nextBoneY } of this
+      .cuts) {
       const start = bone * MATRIX_SIZE;
       const a = boneMatrices[start]!;
       const b = boneMatrices[start + 1]!;
@@ -90,18 +91,18 @@ export class Strip {
       const d = boneMatrices[start + 3]!;
       let middleX = a * x + c * y + boneMatrices[start + 4]!;
       let middleY = b * x + d * y + boneMatrices[start + 5]!;
-      let edgeX = a * halfX + c * halfY;
-      let edgeY = b * halfX + d * halfY;
+      let edgeX = a * halfLengthX + c * halfLengthY;
+      let edgeY = b * halfLengthX + d * halfLengthY;
       if (nextBoneShare > 0) {
         const nextStart = nextBone * MATRIX_SIZE;
         const na = boneMatrices[nextStart]!;
         const nb = boneMatrices[nextStart + 1]!;
         const nc = boneMatrices[nextStart + 2]!;
         const nd = boneMatrices[nextStart + 3]!;
-        middleX += (na * nextX + nc * nextY + boneMatrices[nextStart + 4]! - middleX) * nextBoneShare;
-        middleY += (nb * nextX + nd * nextY + boneMatrices[nextStart + 5]! - middleY) * nextBoneShare;
-        const nextEdgeX = na * halfX + nc * halfY;
-        const nextEdgeY = nb * halfX + nd * halfY;
+        middleX += (na * nextBoneX + nc * nextBoneY + boneMatrices[nextStart + 4]! - middleX) * nextBoneShare;
+        middleY += (nb * nextBoneX + nd * nextBoneY + boneMatrices[nextStart + 5]! - middleY) * nextBoneShare;
+        const nextEdgeX = na * halfLengthX + nc * halfLengthY;
+        const nextEdgeY = nb * halfLengthX + nd * halfLengthY;
         const width = Math.sqrt(edgeX * edgeX + edgeY * edgeY);
         const nextWidth = Math.sqrt(nextEdgeX * nextEdgeX + nextEdgeY * nextEdgeY);
         edgeX += (nextEdgeX - edgeX) * nextBoneShare;
@@ -136,9 +137,9 @@ function createCut(
     nextBoneShare,
     x: isHorizontal ? offsetAlong : offsetAcross,
     y: isHorizontal ? offsetAcross : offsetAlong,
-    halfX: isHorizontal ? 0 : area.width / 2,
-    halfY: isHorizontal ? area.height / 2 : 0,
-    nextX: isHorizontal ? nextOffsetAlong : offsetAcross,
-    nextY: isHorizontal ? offsetAcross : nextOffsetAlong,
+    halfLengthX: isHorizontal ? 0 : area.width / 2,
+    halfLengthY: isHorizontal ? area.height / 2 : 0,
+    nextBoneX: isHorizontal ? nextOffsetAlong : offsetAcross,
+    nextBoneY: isHorizontal ? offsetAcross : nextOffsetAlong,
   };
 }

@@ -81,7 +81,7 @@ export class Loader {
     const group: LoadGroup = { options, fileCount: items.length, filesLeft: items.length, failedUrls: [] };
     for (const item of items) {
       if (this.contents.has(item.url)) group.filesLeft--;
-      else this.request(item).groups.push(group);
+      else this.enqueue(item).groups.push(group);
     }
     this.changedGroups.add(group);
     this.scheduleNotify();
@@ -116,7 +116,7 @@ export class Loader {
     this.events.off('error', caller, listener);
   }
 
-  private request(item: FileItem): PendingFile {
+  private enqueue(item: FileItem): PendingFile {
     const pendingFile = this.pendingFiles.get(item.url);
     if (pendingFile) {
       pendingFile.isReleased = false;

@@ -13,9 +13,9 @@ export const MOUSE_ID = 0;
 interface Press {
   /** The object on which the press started, and its ancestors. Empty if it was not touchable. */
   readonly pressedObjects: readonly DisplayObject[];
-  readonly start: PointData;
+  readonly startPosition: PointData;
   /** Number of pressed objects that the finger has left, counted from the innermost. */
-  leftCount: number;
+  exitedCount: number;
   /** Whether releasing the pointer causes a click. False after a drag. */
   canClick: boolean;
 }
@@ -45,7 +45,7 @@ export class Input {
     this.recordPosition(id, x, y);
     const target = objectUnder(id, x, y);
     const pressedObjects = target?.touchable ? withAncestors(target) : [];
-    this.presses.set(id, { pressedObjects, start: { x, y }, leftCount: 0, canClick: true });
+    this.presses.set(id, { pressedObjects, startPosition: { x, y }, exitedCount: 0, canClick: true });
     this.deliver('pointerDown', id, pressedObjects);
   }
 
@@ -60,10 +60,10 @@ export class Input {
       this.deliver('pointerMove', id, path);
       return;
     }
-    const leftCount = countLeftObjects(press.pressedObjects, id, x, y);
-    for (const object of press.pressedObjects.slice(press.leftCount, leftCount))
+    const exitedCount = countExitedObjects(press.pressedObjects, id, x, y);
+    for (const object of press.pressedObjects.slice(press.exitedCount, exitedCount))
       this.deliver('pointerLeave', id, [object]);
-    press.leftCount = leftCount;
+    press.exitedCount = exitedCount;
     this.deliver('pointerMove', id, press.pressedObjects);
   }
 
@@ -72,7 +72,7 @@ export class Input {
     const press = this.presses.get(id);
     // Determined before any listener runs, because a listener may dispose the object under the pointer.
     const clickedObjects = press?.canClick
-      ? press.pressedObjects.slice(countLeftObjects(press.pressedObjects, id, x, y))
+      ? press.pressedObjects.slice(countExitedObjects(press.pressedObjects, id, x, y))
       : [];
     this.cancel(id);
     this.deliver('click', id, clickedObjects);
@@ -114,11 +114,11 @@ export class Input {
    * them causes no click.
    */
   pressAgain(object: DisplayObject): void {
-    for (const [id, { pressedObjects, start }] of [...this.presses]) {
-      if (pressedObjects.includes(object) || !this.isTouchOn(object, { id, ...start })) continue;
+    for (const [id, { pressedObjects, startPosition }] of [...this.presses]) {
+      if (pressedObjects.includes(object) || !this.isTouchOn(object, { id, ...startPosition })) continue;
       const { x, y } = this.touches.get(id) ?? this.pointer.clone();
       this.cancel(id);
-      this.down(id, start.x, start.y);
+      this.down(id, startPosition.x, startPosition.y);
       this.cancelClick(id);
       this.move(id, x, y);
     }
@@ -184,7 +184,7 @@ function withAncestors(object: DisplayObject): DisplayObject[] {
 }
 
 /** Returns how many objects at the start of the path are not under this point. */
-function countLeftObjects(path: readonly DisplayObject[], id: number, x: number, y: number): number {
+function countExitedObjects(path: readonly DisplayObject[], id: number, x: number, y: number): number {
   const topObject = objectUnder(id, x, y);
   const objectsUnderPoint = new Set(topObject ? withAncestors(topObject) : []);
   const firstUnderPoint = path.findIndex((object) => objectsUnderPoint.has(object));

@@ -52,11 +52,11 @@ function hitTestChildren(
   x: number,
   y: number,
   scale: number,
-  neighbours: NearbyObject[],
+  nearbyObjects: NearbyObject[],
 ): DisplayObject | null {
   if (object.sortableChildren) object.sortChildren();
   for (let i = object.children.length - 1; i >= 0; i--) {
-    const child = hitTest(object.children[i]!, x, y, scale, neighbours);
+    const child = hitTest(object.children[i]!, x, y, scale, nearbyObjects);
     if (child) return child;
   }
   return null;
@@ -68,14 +68,14 @@ function addIfNearby(
   x: number,
   y: number,
   scale: number,
-  neighbours: NearbyObject[],
+  nearbyObjects: NearbyObject[],
 ): void {
   const { width, height, minTouchSize } = object;
   const [distanceX, distanceY] = [distanceOutside(x, width), distanceOutside(y, height)];
   const isInTouchArea = (distance: number, size: number) =>
     distance <= Math.max(0, (minTouchSize / scale - size) / 2);
   if (isInTouchArea(distanceX, width) && isInTouchArea(distanceY, height))
-    neighbours.push({ object, distance: Math.hypot(distanceX, distanceY) * scale });
+    nearbyObjects.push({ object, distance: Math.hypot(distanceX, distanceY) * scale });
 }
 
 /** Returns how far a position is outside of the range from 0 to `length`. */

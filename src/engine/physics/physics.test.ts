@@ -82,7 +82,7 @@ describe('moving', () => {
   });
 
   it('pausing the game clock or scrolling the layer does not change how a body falls', () => {
-    const fallAround = (interrupt: () => void) => {
+    const positionAfterFall = (interrupt: () => void) => {
       const { object } = addBody(0, 0, 20, 20, { type: 'dynamic' });
       runFor(200);
       interrupt();
@@ -91,8 +91,8 @@ describe('moving', () => {
       object.dispose();
       return { x, y };
     };
-    const uninterrupted = fallAround(() => {});
-    const interrupted = fallAround(() => {
+    const uninterrupted = positionAfterFall(() => {});
+    const interrupted = positionAfterFall(() => {
       gameClock.pause(layer);
       runFor(1000);
       gameClock.resume(layer);

@@ -90,7 +90,7 @@ export class Screen {
     });
     const toStage = (x: number, y: number) => screen.toStage(x, y);
     listenToPage(renderer.canvas, toStage, (press) => {
-      if (screen.isRealTime) screen.wakeUpDelay.whenOver(press);
+      if (screen.isRealTime) screen.wakeUpDelay.runOrDelay(press);
       else press();
     });
     requestAnimationFrame(screen.onFrame);

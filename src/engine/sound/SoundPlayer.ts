@@ -32,7 +32,7 @@ interface Sound {
 export class SoundPlayer {
   private cache: SoundCache;
   private readonly effects = new Set<Sound>();
-  private track: Sound | null = null;
+  private currentTrack: Sound | null = null;
   /** The music that is in the cache. It stays there when it is stopped. */
   private cachedTrackUrl = '';
   private isMuted = false;
@@ -53,7 +53,7 @@ export class SoundPlayer {
 
   /** The url of the current music, even if it can't be heard; null if there is none. */
   get music(): string | null {
-    return this.track?.url ?? null;
+    return this.currentTrack?.url ?? null;
   }
 
   /** The urls of the playing effects, the oldest first. */
@@ -68,16 +68,16 @@ export class SoundPlayer {
     if (url !== this.cachedTrackUrl) this.cache.remove(this.cachedTrackUrl);
     this.cachedTrackUrl = url;
     const track = this.newSound(url, loops);
-    this.track = track;
-    const isWanted = () => this.track === track;
+    this.currentTrack = track;
+    const isWanted = () => this.currentTrack === track;
     this.startWhenReady(track, isWanted, () => {
-      if (isWanted()) this.track = null;
+      if (isWanted()) this.currentTrack = null;
     });
   }
 
   stopMusic(): void {
-    this.track?.playingSound?.stop();
-    this.track = null;
+    this.currentTrack?.playingSound?.stop();
+    this.currentTrack = null;
   }
 
   /** Plays an effect. Requests for the same effect in one step count once, and an endless effect can't play twice. */
@@ -162,11 +162,11 @@ export class SoundPlayer {
 
   private volumeOf(sound: Sound): number {
     if (this.isMuted) return 0;
-    return sound === this.track ? this.currentMusicVolume : this.currentSoundVolume;
+    return sound === this.currentTrack ? this.currentMusicVolume : this.currentSoundVolume;
   }
 
   private applyVolumes(): void {
-    for (const sound of [...this.effects, this.track]) {
+    for (const sound of [...this.effects, this.currentTrack]) {
       if (sound?.playingSound) sound.playingSound.volume = this.volumeOf(sound);
     }
   }

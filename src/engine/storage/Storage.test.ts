@@ -48,8 +48,8 @@ test('a text that a full storage has refused is stored with the next successful 
 test('a storage that fails once or is slow still stores the latest text', () => {
   const disk = new MemoryStorage();
   useStorage(disk);
-  const told = vi.fn();
-  storage.whenRefused(told);
+  const onRefused = vi.fn();
+  storage.whenRefused(onRefused);
   const write = vi.spyOn(disk, 'write').mockReturnValueOnce(false);
   storage.write('coins', '5');
   runFor(2000);
@@ -65,7 +65,7 @@ test('a storage that fails once or is slow still stores the latest text', () => 
     runFor(100);
   }
   runFor(2000);
-  expect([disk.read('coins'), told.mock.calls]).toEqual(['30', []]);
+  expect([disk.read('coins'), onRefused.mock.calls]).toEqual(['30', []]);
   // Each text is written once. Repeated writes would overload a slow storage.
   expect(write).toHaveBeenCalledTimes(2 * 25);
 });

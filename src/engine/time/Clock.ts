@@ -12,12 +12,12 @@ interface Timer {
   readonly owner: object;
   readonly method: Listener;
   readonly args: readonly unknown[];
-  /** Whether `interval` and `due` are steps instead of milliseconds. */
+  /** Whether `interval` and `dueAt` are steps instead of milliseconds. */
   readonly countsSteps: boolean;
   readonly interval: number;
   readonly repeats: boolean;
-  due: number;
-  cleared: boolean;
+  dueAt: number;
+  isCleared: boolean;
 }
 
 /**
@@ -43,7 +43,7 @@ export class Clock {
   }
 
   get timerCount(): number {
-    return this.timers.filter((timer) => !timer.cleared).length;
+    return this.timers.filter((timer) => !timer.isCleared).length;
   }
 
   /** Pauses the clock until every object that has paused it calls `resume()`. */
@@ -75,7 +75,7 @@ export class Clock {
     const ownTimers = this.timersByOwner.get(owner);
     const timer = ownTimers?.get(method);
     if (!ownTimers || !timer) return;
-    timer.cleared = true;
+    timer.isCleared = true;
     this.hasClearedTimers = true;
     ownTimers.delete(method);
     if (ownTimers.size === 0) this.timersByOwner.delete(owner);
@@ -94,11 +94,11 @@ export class Clock {
     // Timers that are started in this step wait for the next one.
     const timerCount = this.timers.length;
     for (let i = 0; i < timerCount && !this.paused; i++) this.runDue(this.timers[i]!);
-    if (this.hasClearedTimers) this.timers = this.timers.filter((timer) => !timer.cleared);
+    if (this.hasClearedTimers) this.timers = this.timers.filter((timer) => !timer.isCleared);
     this.hasClearedTimers = false;
   }
 
-  private start(timer: Omit<Timer, 'due' | 'cleared'>): void {
+  private start(timer: Omit<Timer, 'dueAt' | 'isCleared'>): void {
     if (isDisposed(timer.owner)) return;
     this.clear(timer.owner, timer.method);
     // With an interval of 0, `runDue()` would never end.
@@ -106,8 +106,8 @@ export class Clock {
     const newTimer = {
       ...timer,
       interval,
-      due: (timer.countsSteps ? this.steps : this.now) + interval,
-      cleared: false,
+      dueAt: (timer.countsSteps ? this.steps : this.now) + interval,
+      isCleared: false,
     };
     this.timers.push(newTimer);
     const ownTimers = this.timersByOwner.get(timer.owner) ?? new Map();
@@ -116,10 +116,10 @@ export class Clock {
 
   /** Runs a timer if it is due, several times if its interval is shorter than a step. */
   private runDue(timer: Timer): void {
-    while (!timer.cleared && !this.paused) {
+    while (!timer.isCleared && !this.paused) {
       const now = timer.countsSteps ? this.steps : this.now + ROUNDING_MS;
-      if (timer.due > now) return;
-      if (timer.repeats) timer.due += timer.interval;
+      if (timer.dueAt > now) return;
+      if (timer.repeats) timer.dueAt += timer.interval;
       else this.clear(timer.owner, timer.method);
       try {
         Reflect.apply(timer.method, timer.owner, timer.args);

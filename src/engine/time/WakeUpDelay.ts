@@ -27,9 +27,10 @@ export class WakeUpDelay {
   }
 
   /** Runs the handler of a press or key immediately, or after the delay. */
-  whenOver(press: () => void): void {
-    if (this.isActiveAt(performance.now()) || this.delayedPresses.length > 0) this.delayedPresses.push(press);
-    else press();
+  runOrDelay(handler: () => void): void {
+    if (this.isActiveAt(performance.now()) || this.delayedPresses.length > 0)
+      this.delayedPresses.push(handler);
+    else handler();
   }
 
   runDelayed(): void {

@@ -22,10 +22,10 @@ test.each([
 });
 
 test('after a stall, five steps are run and the remaining time is dropped', () => {
-  const metronome = new FixedTimestep();
-  metronome.stepsUntil(0);
-  expect(metronome.stepsUntil(3_600_000)).toBe(5);
-  expect(metronome.stepsUntil(3_600_000 + STEP_MS)).toBe(1);
+  const timestep = new FixedTimestep();
+  timestep.stepsUntil(0);
+  expect(timestep.stepsUntil(3_600_000)).toBe(5);
+  expect(timestep.stepsUntil(3_600_000 + STEP_MS)).toBe(1);
 });
 
 test('a clock stays paused until every object that paused it has resumed it', () => {
