@@ -12,6 +12,17 @@ const BLEND_MS = 90;
 /** Maximum distance between a figure's origin and anything that it draws, as a fraction of its width plus height. */
 const MAX_REACH_SHARE = 1.5;
 
+/** An animation that a figure plays or has played. Starting another one replaces the whole object. */
+interface Playback {
+  readonly action: Action;
+  readonly isLooping: boolean;
+  readonly onEnd: (() => void) | null;
+  /** Time since the start of the animation, or of its current loop. */
+  playedMs: number;
+  /** Events up to this time of the animation have been sent. */
+  eventsSentUntil: number;
+}
+
 /**
  * A figure with bones and animations. Its position is the point between its feet. It starts with its first animation.
  *
@@ -27,13 +38,7 @@ export class Skeleton extends Drawable implements Updatable {
   /** Freezes the figure until this is false again. `play()` doesn't change it. */
   paused = false;
 
-  private action: Action | null = null;
-  private isLooping = true;
-  private onEnd: (() => void) | null = null;
-  /** Time since the start of the animation, or of its current loop. */
-  private playedMs = 0;
-  /** Events up to this time of the animation have been sent. */
-  private eventsSentUntil = -1;
+  private playback: Playback | null = null;
   private isPlaying = false;
 
   private readonly pose: Pose;
@@ -67,7 +72,7 @@ export class Skeleton extends Drawable implements Updatable {
 
   /** The name of the latest animation, even if it has ended. */
   get actionName(): string {
-    return this.action?.name ?? '';
+    return this.playback?.action.name ?? '';
   }
 
   get playing(): boolean {
@@ -81,16 +86,14 @@ export class Skeleton extends Drawable implements Updatable {
   play(nameOrIndex: string | number, loop = true, onEnd: (() => void) | null = null): void {
     const action = this.template.actions[SkeletonTemplate.findIndex(this.actions, nameOrIndex)];
     if (!action || this.disposed) return;
-    if (loop && this.isPlaying && this.isLooping && action === this.action) return;
-    if (this.action) {
+    const { playback } = this;
+    const isAlreadyLooping = this.isPlaying && playback?.isLooping && playback.action === action;
+    if (loop && isAlreadyLooping) return;
+    if (playback) {
       this.previousChanges = Float32Array.from(this.currentPose().changes);
       this.blendedMs = 0;
     }
-    this.action = action;
-    this.isLooping = loop;
-    this.onEnd = onEnd;
-    this.playedMs = 0;
-    this.eventsSentUntil = -1;
+    this.playback = { action, isLooping: loop, onEnd, playedMs: 0, eventsSentUntil: -1 };
     this.isPlaying = true;
     updateLoop.add(this);
     this.markPoseOutdated();
@@ -99,47 +102,42 @@ export class Skeleton extends Drawable implements Updatable {
   /** Stops the animation at its current pose, without calling `onEnd` or sending 'stopped'. */
   stop(): void {
     this.isPlaying = false;
-    this.onEnd = null;
     updateLoop.remove(this);
   }
 
   advance(ms: number): void {
-    const { action } = this;
-    if (!action || this.paused) return;
-    this.playedMs += ms * this.playbackRate;
+    const { playback } = this;
+    if (!playback || this.paused) return;
+    const { action, isLooping } = playback;
+    playback.playedMs += ms * this.playbackRate;
     this.blendedMs += ms;
     this.markPoseOutdated();
-    const hasEnded = !this.isLooping && this.playedMs + ROUNDING_MS >= action.ms;
-    if (hasEnded) this.playedMs = action.ms;
-    this.sendEvents(action);
-    // A listener may have started another animation.
-    if (this.action !== action || !this.isPlaying) return;
-    if (hasEnded) this.finishAction(action);
-    else if (this.playedMs >= action.ms) this.startNextLoop(action);
+    const hasEnded = !isLooping && playback.playedMs + ROUNDING_MS >= action.ms;
+    if (hasEnded) playback.playedMs = action.ms;
+    this.sendEvents(playback);
+    // A listener may have stopped the animation or started another one.
+    if (this.playback !== playback || !this.isPlaying) return;
+    if (hasEnded) this.finish(playback);
+    else if (playback.playedMs >= action.ms) startNextLoop(playback);
   }
 
-  private startNextLoop({ ms }: Action): void {
-    const finishedLoopsMs = ms * Math.floor(this.playedMs / ms);
-    this.playedMs -= finishedLoopsMs;
-    this.eventsSentUntil -= finishedLoopsMs;
-  }
-
-  private finishAction(action: Action): void {
-    const { onEnd } = this;
+  private finish({ action, onEnd }: Playback): void {
     this.stop();
     onEnd?.();
     this.send('stopped', action.name);
   }
 
-  private sendEvents(action: Action): void {
-    const sentUntil = this.eventsSentUntil;
-    const sendUntil = this.playedMs + ROUNDING_MS;
-    this.eventsSentUntil = sendUntil;
+  /** Sends the events that have been reached since the last step, which may be longer than a loop. */
+  private sendEvents(playback: Playback): void {
+    const { action, eventsSentUntil } = playback;
+    const sendUntil = playback.playedMs + ROUNDING_MS;
+    playback.eventsSentUntil = sendUntil;
     if (action.events.length === 0) return;
     for (let loopStart = 0; loopStart <= sendUntil; loopStart += action.ms) {
       for (const [ms, name] of action.events) {
-        if (loopStart + ms > sentUntil && loopStart + ms <= sendUntil && this.action === action)
-          this.send('event', name);
+        const eventTime = loopStart + ms;
+        const isDue = eventTime > eventsSentUntil && eventTime <= sendUntil;
+        if (isDue && this.playback === playback) this.send('event', name);
       }
     }
   }
@@ -171,8 +169,8 @@ export class Skeleton extends Drawable implements Updatable {
   }
 
   protected override draw(): readonly DrawElement[] {
-    const { skinMesh, action, playedMs } = this;
-    skinMesh.updateLooks((slot) => action?.lookOf(slot, playedMs) ?? null);
+    const { skinMesh, playback } = this;
+    skinMesh.updateLooks((slot) => playback?.action.lookOf(slot, playback.playedMs) ?? null);
     if (this.isOnScreen() || !this.hasBeenDrawn) {
       skinMesh.updatePositions(this.currentPose());
       this.hasBeenDrawn = true;
@@ -218,10 +216,10 @@ export class Skeleton extends Drawable implements Updatable {
 
   /** Returns the current pose. The bones are calculated only when they are needed. */
   private currentPose(): Pose {
-    const { pose, action, previousChanges } = this;
-    if (!this.isPoseOutdated || !action) return pose;
+    const { pose, playback, previousChanges } = this;
+    if (!this.isPoseOutdated || !playback) return pose;
     this.isPoseOutdated = false;
-    action.write(pose.changes, this.playedMs);
+    playback.action.write(pose.changes, playback.playedMs);
     if (previousChanges && this.blendedMs < BLEND_MS)
       pose.blendFrom(previousChanges, this.blendedMs / BLEND_MS);
     pose.placeBones(this.pivot.x, this.pivot.y);
@@ -236,4 +234,11 @@ export class Skeleton extends Drawable implements Updatable {
   protected override onDispose(): void {
     this.stop();
   }
+}
+
+function startNextLoop(playback: Playback): void {
+  const loopMs = playback.action.ms;
+  const finishedLoopsMs = loopMs * Math.floor(playback.playedMs / loopMs);
+  playback.playedMs -= finishedLoopsMs;
+  playback.eventsSentUntil -= finishedLoopsMs;
 }

@@ -88,8 +88,10 @@ export class SkeletonTemplate {
    * look is unknown, the usual one.
    */
   pictureNameFor(slot: string, skin: number, look: string): string | null {
-    for (const key of look ? [`${slot}/${look}`, slot] : [slot]) {
-      for (const { slots } of [this.data.skins[skin]!, this.data.skins[0]!]) {
+    const keys = look ? [`${slot}/${look}`, slot] : [slot];
+    const skins = [this.data.skins[skin]!, this.data.skins[0]!];
+    for (const key of keys) {
+      for (const { slots } of skins) {
         const name = slots[key];
         if (name !== undefined) return name;
       }
@@ -101,12 +103,11 @@ export class SkeletonTemplate {
     const bones = [bone, ...bends].map((name) => this.bones.findIndex((other) => other.name === name));
     const secondBone = this.bones[bones[1] ?? -1];
     const isHorizontal = !!secondBone && Math.abs(secondBone.x) > Math.abs(secondBone.y);
-    let jointOffset = 0;
-    const jointOffsets = bones.map((boneIndex, i) => {
+    const jointOffsets = [0];
+    for (const boneIndex of bones.slice(1)) {
       const { x, y } = this.bones[boneIndex]!;
-      if (i > 0) jointOffset += isHorizontal ? x : y;
-      return jointOffset;
-    });
+      jointOffsets.push(jointOffsets.at(-1)! + (isHorizontal ? x : y));
+    }
     return { bones, jointOffsets, isHorizontal };
   }
 }

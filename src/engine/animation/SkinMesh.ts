@@ -105,20 +105,24 @@ export class SkinMesh {
     oldElement: MeshElement | undefined,
   ): MeshElement {
     const cornerCounts = slots.map((slot) => cornerCountOf(this.template.slots[slot]!.boneLine));
-    const count = cornerCounts.reduce((sum, slotCount) => sum + slotCount, 0);
-    const canReuse = oldElement?.texture.source === texture.source && oldElement.attributeSize === count;
-    const element = canReuse ? oldElement : new MeshElement(this.figure, texture);
-    if (!canReuse) {
-      element.positions = new Float32Array(count * 2);
-      element.uvs = new Float32Array(count * 2);
-      element.indices = trianglesOf(cornerCounts);
-    }
-    let at = 0;
+    const cornerCount = cornerCounts.reduce((sum, count) => sum + count, 0);
+    const canReuse =
+      oldElement?.texture.source === texture.source && oldElement.attributeSize === cornerCount;
+    const element = canReuse ? oldElement : this.createElement(texture, cornerCounts, cornerCount);
+    let offset = 0;
     slots.forEach((slot, i) => {
-      const piece = this.slotContents[slot];
-      if (piece) writeUvs(piece, element.uvs, at);
-      at += cornerCounts[i]! * 2;
+      const content = this.slotContents[slot];
+      if (content) writeUvs(content, element.uvs, offset);
+      offset += cornerCounts[i]! * 2;
     });
+    return element;
+  }
+
+  private createElement(texture: Texture, cornerCounts: readonly number[], cornerCount: number): MeshElement {
+    const element = new MeshElement(this.figure, texture);
+    element.positions = new Float32Array(cornerCount * 2);
+    element.uvs = new Float32Array(cornerCount * 2);
+    element.indices = trianglesOf(cornerCounts);
     return element;
   }
 

@@ -1,4 +1,5 @@
 import type { Box } from '#engine';
+import { clamp } from '#engine';
 import type { Pose } from './Pose.ts';
 import { MATRIX_SIZE } from './Pose.ts';
 
@@ -29,13 +30,22 @@ interface PictureCut {
   readonly nextBoneY: number;
 }
 
-/** Cuts around each joint: [position from -1 to 1 within the bending zone, influence of the next bone]. */
+/** Where a picture is cut: at its two ends, and several times around each joint. */
+interface CutPosition {
+  /** In the direction of the bones, from the first joint. */
+  readonly position: number;
+  /** Index of the bone in its `BoneLine`. */
+  readonly boneIndex: number;
+  readonly nextBoneShare: number;
+}
+
+/** The cuts around each joint. `zonePosition` is from -1 to 1 within the bending zone. */
 const JOINT_CUTS = [
-  [-1, 0],
-  [-0.4, 0.216],
-  [0.4, 0.784],
-  [1, 1],
-] as const;
+  { zonePosition: -1, nextBoneShare: 0 },
+  { zonePosition: -0.4, nextBoneShare: 0.216 },
+  { zonePosition: 0.4, nextBoneShare: 0.784 },
+  { zonePosition: 1, nextBoneShare: 1 },
+];
 /** Half the length of the bending zone, as a fraction of the shorter of the two bones. */
 const BEND_ZONE_SHARE = 0.5;
 
@@ -51,31 +61,13 @@ export class Strip {
   private readonly cuts: readonly PictureCut[];
 
   constructor(line: BoneLine, area: Box) {
-    const { bones, jointOffsets, isHorizontal } = line;
-    const [pictureStart, pictureLength] = isHorizontal ? [area.x, area.width] : [area.y, area.height];
-    const clampToPicture = (position: number) =>
-      Math.min(Math.max(position, pictureStart), pictureStart + pictureLength);
-    // The bones of a back run up from the hips, those of a leg run down.
-    const direction = (jointOffsets[1] ?? 0) < 0 ? -1 : 1;
-    const [firstEdge, lastEdge] =
-      direction > 0
-        ? [pictureStart, pictureStart + pictureLength]
-        : [pictureStart + pictureLength, pictureStart];
-    const cutPositions: (readonly [at: number, bone: number, share: number])[] = [[firstEdge, 0, 0]];
-    for (let i = 1; i < bones.length; i++) {
-      const jointOffset = jointOffsets[i]!;
-      const before = direction * (jointOffset - jointOffsets[i - 1]!);
-      const after = direction * ((jointOffsets[i + 1] ?? lastEdge) - jointOffset);
-      const zoneLength = BEND_ZONE_SHARE * Math.min(before, Math.max(after, 1));
-      for (const [part, share] of JOINT_CUTS)
-        cutPositions.push([clampToPicture(jointOffset + direction * part * zoneLength), i - 1, share]);
-    }
-    cutPositions.push([lastEdge, bones.length - 1, 0]);
-    this.cuts = cutPositions.map(([at, bone, share]) => createCut(line, area, at, bone, share));
+    const [start, length] = line.isHorizontal ? [area.x, area.width] : [area.y, area.height];
+    const cutPositions = cutPositionsOf(line, start, start + length);
+    this.cuts = cutPositions.map((cutPosition) => createCut(line, area, cutPosition));
     this.cornerUvs = new Float32Array(
-      cutPositions.flatMap(([at]) => {
-        const part = (at - pictureStart) / pictureLength;
-        return isHorizontal ? [part, 0, part, 1] : [0, part, 1, part];
+      cutPositions.flatMap(({ position }) => {
+        const share = (position - start) / length;
+        return line.isHorizontal ? [share, 0, share, 1] : [0, share, 1, share];
       }),
     );
   }
@@ -121,25 +113,58 @@ export class Strip {
   }
 }
 
+/** Returns the cuts of a picture that covers the range from `start` to `end` along the bones. */
+function cutPositionsOf({ bones, jointOffsets }: BoneLine, start: number, end: number): CutPosition[] {
+  // The bones of a back run up from the hips, those of a leg run down.
+  const direction = (jointOffsets[1] ?? 0) < 0 ? -1 : 1;
+  const [firstEdge, lastEdge] = direction > 0 ? [start, end] : [end, start];
+  const cutPositions: CutPosition[] = [{ position: firstEdge, boneIndex: 0, nextBoneShare: 0 }];
+  for (let i = 1; i < bones.length; i++) {
+    const joint = jointOffsets[i]!;
+    const lengthBefore = direction * (joint - jointOffsets[i - 1]!);
+    const lengthAfter = direction * ((jointOffsets[i + 1] ?? lastEdge) - joint);
+    const halfZone = BEND_ZONE_SHARE * Math.min(lengthBefore, Math.max(lengthAfter, 1));
+    for (const { zonePosition, nextBoneShare } of JOINT_CUTS) {
+      const position = clamp(joint + direction * zonePosition * halfZone, start, end);
+      cutPositions.push({ position, boneIndex: i - 1, nextBoneShare });
+    }
+  }
+  cutPositions.push({ position: lastEdge, boneIndex: bones.length - 1, nextBoneShare: 0 });
+  return cutPositions;
+}
+
 function createCut(
   { bones, jointOffsets, isHorizontal }: BoneLine,
   area: Box,
-  position: number,
-  boneIndex: number,
-  nextBoneShare: number,
+  { position, boneIndex, nextBoneShare }: CutPosition,
 ): PictureCut {
-  const offsetAlong = position - jointOffsets[boneIndex]!;
-  const nextOffsetAlong = position - (jointOffsets[boneIndex + 1] ?? 0);
-  const offsetAcross = isHorizontal ? area.y + area.height / 2 : area.x + area.width / 2;
-  return {
-    bone: bones[boneIndex]!,
-    nextBone: bones[boneIndex + 1] ?? bones[boneIndex]!,
-    nextBoneShare,
-    x: isHorizontal ? offsetAlong : offsetAcross,
-    y: isHorizontal ? offsetAcross : offsetAlong,
-    halfLengthX: isHorizontal ? 0 : area.width / 2,
-    halfLengthY: isHorizontal ? area.height / 2 : 0,
-    nextBoneX: isHorizontal ? nextOffsetAlong : offsetAcross,
-    nextBoneY: isHorizontal ? offsetAcross : nextOffsetAlong,
-  };
+  const bone = bones[boneIndex]!;
+  const nextBone = bones[boneIndex + 1] ?? bone;
+  const distance = position - jointOffsets[boneIndex]!;
+  const nextDistance = position - (jointOffsets[boneIndex + 1] ?? 0);
+  const halfWidth = area.width / 2;
+  const halfHeight = area.height / 2;
+  return isHorizontal
+    ? {
+        bone,
+        nextBone,
+        nextBoneShare,
+        x: distance,
+        y: area.y + halfHeight,
+        halfLengthX: 0,
+        halfLengthY: halfHeight,
+        nextBoneX: nextDistance,
+        nextBoneY: area.y + halfHeight,
+      }
+    : {
+        bone,
+        nextBone,
+        nextBoneShare,
+        x: area.x + halfWidth,
+        y: distance,
+        halfLengthX: halfWidth,
+        halfLengthY: 0,
+        nextBoneX: area.x + halfWidth,
+        nextBoneY: nextDistance,
+      };
 }
