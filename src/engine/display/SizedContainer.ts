@@ -43,8 +43,8 @@ export abstract class SizedContainer extends ViewContainer {
     const [oldWidth, oldHeight] = [this.ownWidth, this.ownHeight];
     this.ownWidth = width;
     this.ownHeight = height;
-    if (this.ownAnchorX || this.ownAnchorY || this.offsetX || this.offsetY || this.rotationCenter)
-      this.setAnchor(this.ownAnchorX, this.ownAnchorY);
+    const dependsOnSize = this.ownAnchorX || this.ownAnchorY || this.rotationCenter;
+    if (dependsOnSize) this.setAnchor(this.ownAnchorX, this.ownAnchorY);
     if (this.renderPipeId) this.onViewUpdate();
     else this._boundsDirty = true;
     this.onResize(width - oldWidth, height - oldHeight);

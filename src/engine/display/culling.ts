@@ -50,8 +50,11 @@ function cullChildren(layer: DisplayObject, screen: DisplayObject): void {
     const { x, y } = child.position;
     const isPositionVisible = x > left && x < right && y > top && y < bottom;
     const isVisible = isPositionVisible || canReachView(child, visibleArea);
-    // If the drawing library has excluded a child itself, the child is a mask.
-    if (isVisible !== child.offScreen || (!isVisible && !child.includeInBuild)) continue;
+    const wasVisible = !child.offScreen;
+    if (isVisible === wasVisible) continue;
+    // The drawing library excludes masks itself.
+    const isMask = wasVisible && !child.includeInBuild;
+    if (isMask) continue;
     child.offScreen = !isVisible;
     child.includeInBuild = isVisible;
     // Children outside of the render group cost nothing when they change.

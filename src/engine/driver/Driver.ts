@@ -90,11 +90,13 @@ export class Driver {
   /** Runs the game for this time at full speed, including the time of day, then draws it once. */
   advance(ms: number, shouldDraw = true): void {
     this.screen?.stopRealTime();
-    for (this.pendingMs += ms; this.pendingMs > STEP_MS / 2; this.pendingMs -= STEP_MS) {
+    this.pendingMs += ms;
+    while (this.pendingMs > STEP_MS / 2) {
       const start = performance.now();
       wallClock.advance(STEP_MS);
       runStep();
       stepCosts.add(performance.now() - start);
+      this.pendingMs -= STEP_MS;
     }
     if (shouldDraw) this.screen?.drawOncePerFrame();
   }
@@ -162,12 +164,14 @@ export class Driver {
    * stage.
    */
   private findByPath(path: string): DisplayObject | null {
-    const [windowName, ...childNames] = path.split('/');
-    for (const { name, view } of [...(this.game.windows?.() ?? [])].reverse()) {
+    const names = path.split('/');
+    const [windowName, ...childNames] = names;
+    const topmostFirst = [...(this.game.windows?.() ?? [])].reverse();
+    for (const { name, view } of topmostFirst) {
       const found = name === windowName && view.visible ? findObject(view, childNames) : null;
       if (found) return found;
     }
-    return findObject(stage, path.split('/'));
+    return findObject(stage, names);
   }
 
   private describe(object: DisplayObject): FoundObject {
@@ -181,8 +185,10 @@ export class Driver {
       const { x, y } = object.convertPointTo(stage, corner);
       return this.screen?.toPage(x, y) ?? { x, y };
     });
-    const [xs, ys] = [corners.map(({ x }) => x), corners.map(({ y }) => y)];
-    const [x, y] = [Math.min(...xs), Math.min(...ys)];
+    const xs = corners.map((corner) => corner.x);
+    const ys = corners.map((corner) => corner.y);
+    const x = Math.min(...xs);
+    const y = Math.min(...ys);
     return {
       x,
       y,

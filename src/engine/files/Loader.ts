@@ -144,8 +144,20 @@ export class Loader {
 
   private requestFile(item: FileItem, callback: FileCallback<unknown>): void {
     const path = this.pathOf(item.url);
-    if (item.type === 'picture') this.source.picture(path, callback);
-    else this.source.bytes(path, (bytes, reason) => callback(...parseContent(item, bytes, reason)));
+    if (item.type === 'picture') {
+      this.source.picture(path, callback);
+      return;
+    }
+    this.source.bytes(path, (bytes, readError) => {
+      let content: unknown = null;
+      let reason = readError;
+      try {
+        if (bytes) content = parseContent(item, bytes);
+      } catch (parseError) {
+        reason = parseError;
+      }
+      callback(content, reason);
+    });
   }
 
   private finishRequest({ url }: FileItem, content: unknown, reason: unknown): void {
@@ -174,11 +186,8 @@ export class Loader {
     while (this.unreportedFailures.length > 0) this.events.send('error', this.unreportedFailures.shift());
     for (const group of this.changedGroups) {
       this.changedGroups.delete(group);
-      const { options, fileCount, filesLeft, failedUrls } = group;
-      if (options.owner && isDisposed(options.owner)) continue;
       try {
-        options.onProgress?.(fileCount > 0 ? (fileCount - filesLeft) / fileCount : 1);
-        if (filesLeft === 0) options.done?.(failedUrls);
+        notifyGroup(group);
       } catch (error) {
         report(error);
       }
@@ -192,21 +201,18 @@ function priorityOf(item: FileItem): number {
   return item.priority ?? DEFAULT_PRIORITY;
 }
 
-function parseContent(
-  { type, requiredKey }: FileItem,
-  bytes: Uint8Array | null,
-  reason: unknown,
-): [content: unknown, reason: unknown] {
-  if (!bytes || type === 'bytes' || type === 'sound') return [bytes, reason];
-  try {
-    // Some runtimes throw an error for damaged bytes.
-    const text = new TextDecoder().decode(bytes);
-    if (type === 'text') return [text, reason];
-    const content: object = JSON.parse(text);
-    if (requiredKey && !(requiredKey in content))
-      throw new Error(`no ${requiredKey} in ${text.slice(0, 100)}`);
-    return [content, reason];
-  } catch (error) {
-    return [null, error];
-  }
+function notifyGroup({ options, fileCount, filesLeft, failedUrls }: LoadGroup): void {
+  if (options.owner && isDisposed(options.owner)) return;
+  options.onProgress?.(fileCount > 0 ? (fileCount - filesLeft) / fileCount : 1);
+  if (filesLeft === 0) options.done?.(failedUrls);
+}
+
+/** Converts the bytes of a file to the requested type. Throws an error if they are damaged. */
+function parseContent({ type, requiredKey }: FileItem, bytes: Uint8Array): unknown {
+  if (type === 'bytes' || type === 'sound') return bytes;
+  const text = new TextDecoder().decode(bytes);
+  if (type === 'text') return text;
+  const content: object = JSON.parse(text);
+  if (requiredKey && !(requiredKey in content)) throw new Error(`no ${requiredKey} in ${text.slice(0, 100)}`);
+  return content;
 }

@@ -43,8 +43,7 @@ export class Input {
 
   down(id: number, x: number, y: number): void {
     this.recordPosition(id, x, y);
-    const target = objectUnder(id, x, y);
-    const pressedObjects = target?.touchable ? withAncestors(target) : [];
+    const pressedObjects = receiversOf(objectUnder(id, x, y));
     this.presses.set(id, { pressedObjects, startPosition: { x, y }, exitedCount: 0, canClick: true });
     this.deliver('pointerDown', id, pressedObjects);
   }
@@ -52,19 +51,8 @@ export class Input {
   move(id: number, x: number, y: number): void {
     this.recordPosition(id, x, y);
     const press = this.presses.get(id);
-    if (!press) {
-      // The mouse also moves without being pressed.
-      const target = objectAt(x, y);
-      const path = target?.touchable ? withAncestors(target) : [];
-      this.isOverButton = path.some(({ minTouchSize, onClick }) => minTouchSize > 0 || onClick !== null);
-      this.deliver('pointerMove', id, path);
-      return;
-    }
-    const exitedCount = countExitedObjects(press.pressedObjects, id, x, y);
-    for (const object of press.pressedObjects.slice(press.exitedCount, exitedCount))
-      this.deliver('pointerLeave', id, [object]);
-    press.exitedCount = exitedCount;
-    this.deliver('pointerMove', id, press.pressedObjects);
+    if (press) this.movePressed(id, press, x, y);
+    else this.hover(id, x, y);
   }
 
   up(id: number, x: number, y: number): void {
@@ -149,6 +137,24 @@ export class Input {
     for (const code of [...this.keys]) this.keyUp(code);
   }
 
+  private movePressed(id: number, press: Press, x: number, y: number): void {
+    const { pressedObjects } = press;
+    const exitedCount = countExitedObjects(pressedObjects, id, x, y);
+    const newlyExited = pressedObjects.slice(press.exitedCount, exitedCount);
+    for (const object of newlyExited) this.deliver('pointerLeave', id, [object]);
+    press.exitedCount = exitedCount;
+    this.deliver('pointerMove', id, pressedObjects);
+  }
+
+  /** Moves the mouse while its button is not pressed. */
+  private hover(id: number, x: number, y: number): void {
+    const hoveredObjects = receiversOf(objectAt(x, y));
+    this.isOverButton = hoveredObjects.some(
+      ({ minTouchSize, onClick }) => minTouchSize > 0 || onClick !== null,
+    );
+    this.deliver('pointerMove', id, hoveredObjects);
+  }
+
   private recordPosition(id: number, x: number, y: number): void {
     this.pointer.set(x, y);
     if (id !== MOUSE_ID) this.touches.set(id, { id, x, y });
@@ -175,6 +181,9 @@ export const input = new Input();
 /** Fingers may miss a small object slightly, the mouse must hit it. */
 const objectUnder = (id: number, x: number, y: number) =>
   id === MOUSE_ID ? objectAt(x, y) : objectForFinger(x, y);
+
+/** Returns the objects that receive an event on `target`: none if `target` only blocks touches. */
+const receiversOf = (target: DisplayObject | null) => (target?.touchable ? withAncestors(target) : []);
 
 function withAncestors(object: DisplayObject): DisplayObject[] {
   const ancestors = [];

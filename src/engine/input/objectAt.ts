@@ -34,13 +34,15 @@ function hitTest(
   const determinant = a * d - b * c;
   // An object with a scale of 0 can't be hit.
   if (determinant === 0) return null;
-  const [offsetX, offsetY] = [parentX - tx, parentY - ty];
-  const [x, y] = [(d * offsetX - c * offsetY) / determinant, (a * offsetY - b * offsetX) / determinant];
+  const offsetX = parentX - tx;
+  const offsetY = parentY - ty;
+  const x = (d * offsetX - c * offsetY) / determinant;
+  const y = (a * offsetY - b * offsetX) / determinant;
   const isInside = object.covers(x, y);
   if (!object.touchable) return isInside ? object : null;
   const ownScale = scale * Math.sqrt(Math.abs(determinant));
-  const child =
-    isInside || !object.clipsContent ? hitTestChildren(object, x, y, ownScale, nearbyObjects) : null;
+  const canHitChildren = isInside || !object.clipsContent;
+  const child = canHitChildren ? hitTestChildren(object, x, y, ownScale, nearbyObjects) : null;
   if (child) return child;
   if (isInside) return object.touchableEverywhere ? object : null;
   if (object.minTouchSize > 0) addIfNearby(object, x, y, ownScale, nearbyObjects);

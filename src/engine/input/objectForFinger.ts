@@ -14,12 +14,11 @@ export function objectForFinger(x: number, y: number): DisplayObject | null {
   const directHit = objectAt(x, y, nearbyObjects);
   if (nearbyObjects.length === 0) return directHit;
   const responder = responderOf(directHit);
-  const nearestMatch = nearbyObjects
-    .sort((a, b) => a.distance - b.distance)
-    .find(
-      ({ object }) => (!responder || isOnTopOf(object, responder)) && isNearestEdgeReachable(object, x, y),
-    );
-  return nearestMatch?.object ?? directHit;
+  for (const { object } of nearbyObjects.sort((a, b) => a.distance - b.distance)) {
+    const isOnOtherObject = responder !== null && !isOnTopOf(object, responder);
+    if (!isOnOtherObject && isNearestEdgeReachable(object, x, y)) return object;
+  }
+  return directHit;
 }
 
 /**
@@ -27,16 +26,12 @@ export function objectForFinger(x: number, y: number): DisplayObject | null {
  * touch area.
  */
 function responderOf(object: DisplayObject | null): DisplayObject | null {
-  let ancestor = object;
-  while (
-    ancestor &&
-    ancestor !== stage &&
-    !ancestor.minTouchSize &&
-    !ancestor.ownListenerCount &&
-    !ancestor.scripts.length
-  )
-    ancestor = ancestor.parent;
-  return ancestor;
+  for (let ancestor = object; ancestor; ancestor = ancestor.parent) {
+    const { minTouchSize, ownListenerCount, scripts } = ancestor;
+    const reactsToPresses = minTouchSize > 0 || ownListenerCount > 0 || scripts.length > 0;
+    if (reactsToPresses || ancestor === stage) return ancestor;
+  }
+  return null;
 }
 
 function isOnTopOf(object: DisplayObject, background: DisplayObject): boolean {

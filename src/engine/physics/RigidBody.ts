@@ -127,14 +127,13 @@ export class RigidBody {
     const centerY = ((height / 2 - pivot.y) * scale.y) / PIXELS_PER_METRE;
     const halfWidth = Math.abs((width / 2) * scale.x) / PIXELS_PER_METRE;
     const halfHeight = Math.abs((height / 2) * scale.y) / PIXELS_PER_METRE;
-    if (
+    const isUnchanged =
       shape === this.shape &&
       centerX === this.centerX &&
       centerY === this.centerY &&
       halfWidth === this.halfWidth &&
-      halfHeight === this.halfHeight
-    )
-      return;
+      halfHeight === this.halfHeight;
+    if (isUnchanged) return;
     this.shape = shape;
     this.centerX = centerX;
     this.centerY = centerY;

@@ -176,22 +176,20 @@ export class Screen {
     stepCosts.add((performance.now() - start) / steps);
   };
 
-  /** The area of the page that the stage covers. It is centred and as large as possible. */
+  /**
+   * The area of the page that the stage covers. It is centred and as large as possible. `left` and `top` are in pixels of
+   * the page, `width` and `height` in stage units.
+   */
   private get stageArea() {
-    const { clientWidth, clientHeight } = this.host;
     const topInset = this.isTurned ? this.topInset : 0;
+    const availableWidth = this.host.clientWidth;
+    const availableHeight = this.host.clientHeight - topInset;
     const [width, height] = this.isTurned ? [DESIGN_HEIGHT, stage.width] : [stage.width, DESIGN_HEIGHT];
-    const scale = Math.min(clientWidth / width, (clientHeight - topInset) / height);
+    const scale = Math.min(availableWidth / width, availableHeight / height);
     // Rounded to whole pixels, because texts would be blurred otherwise.
-    const centeredStart = (available: number, stageLength: number) =>
-      Math.round((available - stageLength * scale) / 2);
-    return {
-      left: centeredStart(clientWidth, width),
-      top: topInset + centeredStart(clientHeight - topInset, height),
-      width,
-      height,
-      scale,
-    };
+    const left = Math.round((availableWidth - width * scale) / 2);
+    const top = topInset + Math.round((availableHeight - height * scale) / 2);
+    return { left, top, width, height, scale };
   }
 
   /** Adjusts the canvas, the stage and the borders to the size of the page. */
@@ -201,18 +199,23 @@ export class Screen {
     if (this.isTurned) stage.fit(clientHeight - this.topInset, clientWidth);
     else stage.fit(clientWidth, clientHeight);
     const { left, top, width, height, scale } = this.stageArea;
-    const pixelRatio = Math.min(scale * devicePixelRatio, MAX_PIXEL_RATIO);
-    // Texts are drawn at the resolution of the screen.
-    if (pixelRatio !== stage.pixelRatio) Drawable.redrawAll(stage);
-    stage.pixelRatio = pixelRatio;
-    const [x, y] = [left / scale, top / scale];
-    const canvasSize = [clientWidth / scale, clientHeight / scale] as const;
-    this.renderer.resize(...canvasSize, pixelRatio);
+    const canvasWidth = clientWidth / scale;
+    const canvasHeight = clientHeight / scale;
+    const x = left / scale;
+    const y = top / scale;
+    setPixelRatio(Math.min(scale * devicePixelRatio, MAX_PIXEL_RATIO));
+    this.renderer.resize(canvasWidth, canvasHeight, stage.pixelRatio);
     if (this.isTurned) this.stageTransform.set(0, 1, -1, 0, DESIGN_HEIGHT + x, y);
     else this.stageTransform.set(1, 0, 0, 1, x, y);
     this.border.visible = x > 0 || y > 0;
     this.border.clear();
-    this.border.rect(0, 0, ...canvasSize).fill(BACKGROUND_COLOR);
+    this.border.rect(0, 0, canvasWidth, canvasHeight).fill(BACKGROUND_COLOR);
     this.border.rect(x, y, width, height).cut();
   }
+}
+
+function setPixelRatio(pixelRatio: number): void {
+  // Texts are drawn at the resolution of the screen.
+  if (pixelRatio !== stage.pixelRatio) Drawable.redrawAll(stage);
+  stage.pixelRatio = pixelRatio;
 }

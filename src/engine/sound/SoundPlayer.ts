@@ -86,11 +86,9 @@ export class SoundPlayer {
     if (endsByItself && (this.isMuted || this.output.isSuspended)) return;
     const effect = this.newSound(url, loops);
     for (const other of this.effects) {
-      if (
-        other.url === url &&
-        (other.requestedAt === effect.requestedAt || (!endsByItself && other.loops === 0))
-      )
-        return;
+      const isSameStep = other.requestedAt === effect.requestedAt;
+      const areBothEndless = loops === 0 && other.loops === 0;
+      if (other.url === url && (isSameStep || areBothEndless)) return;
     }
     if (this.effects.size >= MAX_EFFECTS) this.stopOldestEffect();
     this.effects.add(effect);

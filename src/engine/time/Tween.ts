@@ -92,15 +92,17 @@ export class Tween implements Updatable {
     this.elapsed += ms;
     if (this.elapsed < ROUNDING_MS) return;
     this.startValues ??= this.currentValues();
-    const progress = this.elapsed + ROUNDING_MS < this.durationMs ? this.elapsed / this.durationMs : 1;
-    const easedProgress = progress === 1 ? 1 : ease[this.options.ease ?? 'quadOut'](progress);
+    const isRunning = this.elapsed + ROUNDING_MS < this.durationMs;
+    const progress = isRunning ? ease[this.options.ease ?? 'quadOut'](this.elapsed / this.durationMs) : 1;
     for (const key in this.goal) {
       const startValue = this.startValues[key]!;
-      this.target[key] =
-        easedProgress === 1 ? this.goal[key]! : startValue + (this.goal[key]! - startValue) * easedProgress;
+      const goalValue = this.goal[key]!;
+      this.target[key] = progress === 1 ? goalValue : startValue + (goalValue - startValue) * progress;
     }
+    if (isRunning) return;
     // A setter of the target may have stopped the tween.
-    if (progress < 1 || !tweensByTarget.get(this.target)?.has(this)) return;
+    const isStopped = !tweensByTarget.get(this.target)?.has(this);
+    if (isStopped) return;
     this.stop();
     this.options.done?.();
   }

@@ -21,15 +21,14 @@ export class WakeUpDelay {
 
   /** Whether the game must still wait. Call it once per frame, with the time of a clock that never jumps. */
   isActiveInFrame(now: number): boolean {
-    const isActive = this.isActiveAt(now);
+    const isActive = this.check(now);
     if (this.framesLeft > 0) this.framesLeft--;
     return isActive;
   }
 
   /** Runs the handler of a press or key immediately, or after the delay. */
   runOrDelay(handler: () => void): void {
-    if (this.isActiveAt(performance.now()) || this.delayedPresses.length > 0)
-      this.delayedPresses.push(handler);
+    if (this.check(performance.now()) || this.delayedPresses.length > 0) this.delayedPresses.push(handler);
     else handler();
   }
 
@@ -38,7 +37,8 @@ export class WakeUpDelay {
     while (this.delayedPresses.length > 0) this.delayedPresses.shift()?.();
   }
 
-  private isActiveAt(now: number): boolean {
+  /** Detects whether the page has slept since the last check. Returns whether the game must wait. */
+  private check(now: number): boolean {
     // Slow screens may need more than a second per frame, but don't sleep.
     if (now - this.lastCheck > MIN_SLEEP_MS && !this.isActive) {
       this.endsAt = now + MIN_DELAY_MS;

@@ -15,10 +15,14 @@ const backOut: Ease = (t) => 1 - backIn(1 - t);
 const elasticOut: Ease = (t) =>
   t === 0 || t === 1 ? t : 2 ** (-10 * t) * Math.sin(((t - 0.075) * Math.PI * 2) / 0.3) + 1;
 
+/** One bounce, which reaches `peak` when `t` is `middle` / 2.75 and 1 at both ends. */
+const bounce = (t: number, middle: number, peak: number) => 7.5625 * (t - middle / 2.75) ** 2 + peak;
+
 const bounceOut: Ease = (t) => {
-  const [from, floor] =
-    t < 1 / 2.75 ? [0, 0] : t < 2 / 2.75 ? [1.5, 0.75] : t < 2.5 / 2.75 ? [2.25, 0.9375] : [2.625, 0.984375];
-  return 7.5625 * (t - from / 2.75) ** 2 + floor;
+  if (t < 1 / 2.75) return bounce(t, 0, 0);
+  if (t < 2 / 2.75) return bounce(t, 1.5, 0.75);
+  if (t < 2.5 / 2.75) return bounce(t, 2.25, 0.9375);
+  return bounce(t, 2.625, 0.984375);
 };
 
 /** Uses one function for the first half and another one for the second half. */
