@@ -105,10 +105,14 @@ export class Pose {
   /** Converts a point from the coordinates of a bone to those of the figure. */
   pointOn(bone: number, x: number, y: number): PointData {
     const { boneMatrices } = this;
-    const from = bone * MATRIX_SIZE;
+    const matrixStart = bone * MATRIX_SIZE;
+    const a = boneMatrices[matrixStart]!;
+    const b = boneMatrices[matrixStart + 1]!;
+    const c = boneMatrices[matrixStart + 2]!;
+    const d = boneMatrices[matrixStart + 3]!;
     return {
-      x: boneMatrices[from]! * x + boneMatrices[from + 2]! * y + boneMatrices[from + 4]!,
-      y: boneMatrices[from + 1]! * x + boneMatrices[from + 3]! * y + boneMatrices[from + 5]!,
+      x: a * x + c * y + boneMatrices[matrixStart + 4]!,
+      y: b * x + d * y + boneMatrices[matrixStart + 5]!,
     };
   }
 }

@@ -2,7 +2,6 @@ import { bus } from '../Dispatcher.ts';
 import type { DisplayObject } from '../display/DisplayObject.ts';
 import { stage } from '../display/Stage.ts';
 import { input, MOUSE_ID } from '../input/Input.ts';
-import { objectAt } from '../input/objectAt.ts';
 import { seedRandom } from '../random.ts';
 import type { Screen } from '../screen/Screen.ts';
 import { STEP_MS } from '../time/Clock.ts';
@@ -205,11 +204,7 @@ export const driver = new Driver();
 /** Whether a press on the centre of an object would reach it: it is touchable and nothing covers it. */
 function canBePressed(object: DisplayObject): boolean {
   const { x, y } = object.middleIn(stage);
-  if (x < 0 || y < 0 || x >= stage.width || y >= stage.height) return false;
-  const topObject = objectAt(x, y);
-  for (let ancestor = topObject?.touchable ? topObject : null; ancestor; ancestor = ancestor.parent)
-    if (ancestor === object) return true;
-  return false;
+  return stage.covers(x, y) && input.canPress(object);
 }
 
 function* withDescendants(object: DisplayObject): Generator<DisplayObject> {

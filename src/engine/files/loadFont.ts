@@ -7,8 +7,11 @@ import { loader } from './Loader.ts';
 export function loadFont(family: string, url: string): Promise<string> {
   const { source } = loader;
   return new Promise((resolve) => {
-    if (!source.font) resolve(family);
-    source.font?.(family, loader.pathOf(url), (name, reason) => {
+    if (!source.font) {
+      resolve(family);
+      return;
+    }
+    source.font(family, loader.pathOf(url), (name, reason) => {
       if (name === null) console.error('cannot load font', family, reason);
       resolve(name ?? family);
     });

@@ -147,8 +147,8 @@ export class RigidBody {
 
   private createShape(): Shape | null {
     const { halfWidth, halfHeight } = this;
-    const center = { x: this.centerX, y: this.centerY };
     if (this.shape === 'none' || halfWidth === 0 || halfHeight === 0) return null;
+    const center = { x: this.centerX, y: this.centerY };
     if (this.shape === 'circle') return new CircleShape(center, Math.min(halfWidth, halfHeight));
     return new BoxShape(
       Math.max(halfWidth - BOX_SKIN_METRES, BOX_SKIN_METRES),

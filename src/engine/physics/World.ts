@@ -7,7 +7,7 @@ import { RigidBody } from './RigidBody.ts';
 import { STEP_SECONDS } from './units.ts';
 
 interface ContactEvent {
-  readonly isBegin: boolean;
+  readonly hasBegun: boolean;
   readonly bodyA: Body;
   readonly bodyB: Body;
 }
@@ -83,11 +83,11 @@ export class World extends Script {
     if (body.rigidBody?.planckWorld === this.planckWorld) body.rigidBody.remove();
   }
 
-  private recordContact(contact: Contact, isBegin: boolean): void {
+  private recordContact(contact: Contact, hasBegun: boolean): void {
     const a = contact.getFixtureA().getBody().getUserData();
     const b = contact.getFixtureB().getBody().getUserData();
     if (a instanceof RigidBody && b instanceof RigidBody)
-      this.contactEvents.push({ isBegin, bodyA: a.body, bodyB: b.body });
+      this.contactEvents.push({ hasBegun, bodyA: a.body, bodyB: b.body });
   }
 
   /**
@@ -96,10 +96,11 @@ export class World extends Script {
    */
   private deliverContacts(): void {
     for (let event = this.contactEvents.shift(); event; event = this.contactEvents.shift()) {
-      const { isBegin, bodyA, bodyB } = event;
-      if (isBegin && !(canTouch(bodyA) && canTouch(bodyB))) continue;
-      notifyScripts(bodyA, bodyB.owner, isBegin);
-      notifyScripts(bodyB, bodyA.owner, isBegin);
+      const { hasBegun, bodyA, bodyB } = event;
+      const isObsolete = hasBegun && !(canTouch(bodyA) && canTouch(bodyB));
+      if (isObsolete) continue;
+      notifyScripts(bodyA, bodyB.owner, hasBegun);
+      notifyScripts(bodyB, bodyA.owner, hasBegun);
     }
   }
 }
@@ -109,13 +110,13 @@ function canTouch(body: Body): boolean {
   return body.rigidBody !== null && body.shape !== 'none';
 }
 
-function notifyScripts(body: Body, other: DisplayObject, isBegin: boolean): void {
+function notifyScripts(body: Body, other: DisplayObject, hasBegun: boolean): void {
   if (!body.rigidBody) return;
-  if (isBegin) body.touching.add(other);
+  if (hasBegun) body.touching.add(other);
   else if (!body.touching.delete(other)) return;
   for (const script of [...body.owner.scripts]) {
     if (script.disposed) continue;
-    if (isBegin) script.contactBegin(other);
+    if (hasBegun) script.contactBegin(other);
     else script.contactEnd(other);
   }
 }
