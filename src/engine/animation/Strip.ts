@@ -18,14 +18,13 @@ interface PictureCut {
   readonly nextBone: number;
   /** Influence of the next bone, from 0 to 1. */
   readonly nextBoneShare: number;
-  /**
-   * Centre of the cut in the coordinates of its bone, half of its length, and its centre in the coordinates of the next
-   * bone.
-   */
+  /** Centre of the cut, in the coordinates of `bone`. */
   readonly x: number;
   readonly y: number;
+  /** From the centre to one of the two corners. */
   readonly halfLengthX: number;
   readonly halfLengthY: number;
+  /** Centre of the cut, in the coordinates of `nextBone`. */
   readonly nextBoneX: number;
   readonly nextBoneY: number;
 }

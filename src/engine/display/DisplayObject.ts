@@ -46,7 +46,7 @@ export class DisplayObject extends SizedContainer {
   disposed = false;
   /** Whether the object is currently not drawn because it is outside of the screen. */
   offScreen = false;
-  /** Only for the renderer. */
+  /** Hides what the children draw outside of the object, if `clipsContent` is true. Only for the renderer. */
   clipEffect: Clip | null = null;
 
   private ownName = '';

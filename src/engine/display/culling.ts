@@ -16,15 +16,15 @@ interface VisibleArea {
   readonly bottom: number;
 }
 
-const layers = new Set<DisplayObject>();
+const cullingLayers = new Set<DisplayObject>();
 const layerTransform = new Matrix();
 
 export function addCullingLayer(layer: DisplayObject): void {
-  layers.add(layer);
+  cullingLayers.add(layer);
 }
 
 export function removeCullingLayer(layer: DisplayObject): void {
-  layers.delete(layer);
+  cullingLayers.delete(layer);
 }
 
 /**
@@ -33,7 +33,7 @@ export function removeCullingLayer(layer: DisplayObject): void {
  */
 export function cullLayers(screen: DisplayObject): void {
   const skippedLayers: DisplayObject[] = [];
-  for (const layer of layers) {
+  for (const layer of cullingLayers) {
     if (layer.parentRenderGroup) cullChildren(layer, screen);
     else skippedLayers.push(layer);
   }

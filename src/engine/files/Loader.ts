@@ -98,7 +98,7 @@ export class Loader {
     return (this.contents.get(url) as Content | undefined) ?? null;
   }
 
-  /** Removes a file, even while it is loading. Objects that already show a picture keep it. */
+  /** Frees the contents of a file, even if it is still loading. Objects that already show a picture keep it. */
   release(url: string): void {
     const pendingFile = this.pendingFiles.get(url);
     if (pendingFile) pendingFile.isReleased = true;

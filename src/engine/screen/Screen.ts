@@ -48,7 +48,7 @@ export class Screen {
   private readonly wakeUpDelay = new WakeUpDelay();
   private isRealTime = true;
   /** Whether the stage has been drawn in the current frame of the page, and whether it has changed since then. */
-  private hasDrawn = false;
+  private hasDrawnFrame = false;
   private isPictureOutdated = false;
   /** Transform from the stage to the canvas. It centres the stage, and rotates it on an upright phone. */
   private readonly stageTransform = new Matrix();
@@ -120,9 +120,9 @@ export class Screen {
    * keeps `driver.advance()` fast when it is called many times.
    */
   drawOncePerFrame(): void {
-    this.isPictureOutdated = this.hasDrawn;
-    if (!this.hasDrawn) this.draw();
-    this.hasDrawn = true;
+    this.isPictureOutdated = this.hasDrawnFrame;
+    if (!this.hasDrawnFrame) this.draw();
+    this.hasDrawnFrame = true;
   }
 
   draw(): void {
@@ -159,7 +159,7 @@ export class Screen {
 
   private readonly onFrame = (now: number): void => {
     requestAnimationFrame(this.onFrame);
-    this.hasDrawn = false;
+    this.hasDrawnFrame = false;
     const start = performance.now();
     // Not `now`, because the frame's time can be from before the page was put to sleep.
     const isWakingUp = this.wakeUpDelay.isActiveInFrame(start);

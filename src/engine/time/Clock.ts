@@ -32,7 +32,7 @@ export class Clock {
   /** Duration of the current step in milliseconds, or 0 while the clock is paused. */
   delta = 0;
 
-  private steps = 0;
+  private stepCount = 0;
   private timers: Timer[] = [];
   private hasClearedTimers = false;
   private readonly timersByOwner = new Map<object, Map<Listener, Timer>>();
@@ -90,7 +90,7 @@ export class Clock {
     this.delta = this.paused ? 0 : STEP_MS;
     if (this.paused) return;
     this.now += STEP_MS;
-    this.steps++;
+    this.stepCount++;
     // Timers that are started in this step wait for the next one.
     const timerCount = this.timers.length;
     for (let i = 0; i < timerCount && !this.paused; i++) this.runDue(this.timers[i]!);
@@ -106,7 +106,7 @@ export class Clock {
     const newTimer = {
       ...timer,
       interval,
-      dueAt: (timer.countsSteps ? this.steps : this.now) + interval,
+      dueAt: (timer.countsSteps ? this.stepCount : this.now) + interval,
       isCleared: false,
     };
     this.timers.push(newTimer);
@@ -117,7 +117,7 @@ export class Clock {
   /** Runs a timer if it is due, several times if its interval is shorter than a step. */
   private runDue(timer: Timer): void {
     while (!timer.isCleared && !this.paused) {
-      const now = timer.countsSteps ? this.steps : this.now + ROUNDING_MS;
+      const now = timer.countsSteps ? this.stepCount : this.now + ROUNDING_MS;
       if (timer.dueAt > now) return;
       if (timer.repeats) timer.dueAt += timer.interval;
       else this.clear(timer.owner, timer.method);

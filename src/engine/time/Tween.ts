@@ -31,7 +31,7 @@ function clockOf(target: { readonly clock?: Clock | null }): Clock | null {
 
 /** Changes numeric properties of an object to their goals over time. */
 export class Tween implements Updatable {
-  private elapsed: number;
+  private elapsedMs: number;
   private startValues: Record<string, number> | null = null;
 
   private constructor(
@@ -40,7 +40,7 @@ export class Tween implements Updatable {
     private readonly durationMs: number,
     private readonly options: TweenOptions,
   ) {
-    this.elapsed = -(options.delay ?? 0);
+    this.elapsedMs = -(options.delay ?? 0);
   }
 
   /** `Tween.to(coin, { x: 40, alpha: 0 }, 300, { ease: 'quadOut', done: () => coin.dispose() })` */
@@ -89,11 +89,11 @@ export class Tween implements Updatable {
   }
 
   advance(ms: number): void {
-    this.elapsed += ms;
-    if (this.elapsed < ROUNDING_MS) return;
+    this.elapsedMs += ms;
+    if (this.elapsedMs < ROUNDING_MS) return;
     this.startValues ??= this.currentValues();
-    const isRunning = this.elapsed + ROUNDING_MS < this.durationMs;
-    const progress = isRunning ? ease[this.options.ease ?? 'quadOut'](this.elapsed / this.durationMs) : 1;
+    const isRunning = this.elapsedMs + ROUNDING_MS < this.durationMs;
+    const progress = isRunning ? ease[this.options.ease ?? 'quadOut'](this.elapsedMs / this.durationMs) : 1;
     for (const key in this.goal) {
       const startValue = this.startValues[key]!;
       const goalValue = this.goal[key]!;

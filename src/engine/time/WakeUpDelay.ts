@@ -39,7 +39,7 @@ export class WakeUpDelay {
 
   /** Detects whether the page has slept since the last check. Returns whether the game must wait. */
   private check(now: number): boolean {
-    // Slow screens may need more than a second per frame, but don't sleep.
+    // While the game waits, slow frames don't count as sleep. Otherwise a slow page would wait forever.
     if (now - this.lastCheck > MIN_SLEEP_MS && !this.isActive) {
       this.endsAt = now + MIN_DELAY_MS;
       this.framesLeft = MIN_DELAY_FRAMES;

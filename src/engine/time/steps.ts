@@ -14,7 +14,7 @@ export function runStep(): void {
   });
 }
 
-/** Runs the steps of this time immediately, without waiting. */
+/** Runs all steps of this time at once, without waiting for real time to pass. */
 export function runFor(ms: number): void {
   for (let step = Math.round(ms / STEP_MS); step > 0; step--) runStep();
 }
