@@ -36,7 +36,7 @@ async function fetchFile(path: string): Promise<Blob> {
   // passed.
   let secondsLeft = IDLE_TIMEOUT_SECONDS;
   const timer = setInterval(() => {
-    if (--secondsLeft === 0) request.abort(new Error('no more bytes come'));
+    if (--secondsLeft === 0) request.abort(new Error(`no data for ${IDLE_TIMEOUT_SECONDS} seconds`));
   }, 1000);
   try {
     const response = await fetch(path, { signal: request.signal });

@@ -40,7 +40,7 @@ export class WebAudioOutput implements SoundOutput {
       // Created for the first sound, because pages without sound need no context.
       this.context ??= new AudioContext();
     } catch (reason) {
-      console.warn('this page refuses sound', reason);
+      console.warn('this page does not support sound', reason);
       callback(silentClip);
       return;
     }
@@ -62,7 +62,7 @@ export class WebAudioOutput implements SoundOutput {
    */
   private suspendOrResume(): void {
     const stateChange = document.hidden ? this.context?.suspend() : this.context?.resume();
-    stateChange?.catch((reason: unknown) => console.warn('sound stays silent', reason));
+    stateChange?.catch((reason: unknown) => console.warn('cannot suspend or resume the sound', reason));
   }
 }
 
