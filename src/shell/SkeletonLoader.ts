@@ -5,13 +5,13 @@ import type { FileItem, Handler } from '#engine';
 import { interfaceClock, loader, pictureSource, releaseSheet } from '#engine';
 
 /** Between two tries to load a figure that somebody waits for. */
-const AGAIN_MS = 3000;
+const RETRY_DELAY_MS = 3000;
 
 /** Loads jointed figures by name, as "zuriDevo/1". */
 export class SkeletonLoader {
   private static _instance: SkeletonLoader | null = null;
   readonly filePath = 'subpack2/sk/';
-  private readonly names = new Set<string>();
+  private readonly loadedNames = new Set<string>();
 
   static get instance(): SkeletonLoader {
     SkeletonLoader._instance ??= new SkeletonLoader();
@@ -27,27 +27,27 @@ export class SkeletonLoader {
       const url = this.urlOf(name);
       const data = loader.get<SkeletonData>(url);
       if (!complete || !data) {
-        const again = () => this.loadTemplet(name, handler);
-        interfaceClock.once(AGAIN_MS, handler.caller ?? handler, again);
+        const retry = () => this.loadTemplet(name, handler);
+        interfaceClock.once(RETRY_DELAY_MS, handler.caller ?? handler, retry);
         return;
       }
-      const sheet = sheetOf(url, data);
-      const texture = () => new Texture({ source: pictureSource(sheet, data.resolution) });
-      handler.runWith(SkeletonTemplate.parse(data, texture));
+      const sheet = sheetUrl(url, data);
+      const createTexture = () => new Texture({ source: pictureSource(sheet, data.resolution) });
+      handler.runWith(SkeletonTemplate.parse(data, createTexture));
     });
   }
 
   /** Loads the files of figures before they are wanted, and tells whether all have come. */
   preload(names: readonly string[], done: (complete: boolean) => void = () => {}): void {
-    for (const name of names) this.names.add(name);
+    for (const name of names) this.loadedNames.add(name);
     const urls = names.map((name) => this.urlOf(name));
     const loadSheets = () => {
       const sheets = urls.flatMap((url): FileItem[] => {
         const data = loader.get<SkeletonData>(url);
-        return data ? [{ url: sheetOf(url, data), type: 'picture' }] : [];
+        return data ? [{ url: sheetUrl(url, data), type: 'picture' }] : [];
       });
-      const areAll = sheets.length === names.length;
-      loader.load(sheets, { done: (failed) => done(areAll && failed.length === 0) });
+      const hasAllData = sheets.length === names.length;
+      loader.load(sheets, { done: (failed) => done(hasAllData && failed.length === 0) });
     };
     loader.load(
       urls.map((url) => ({ url, type: 'json', has: 'sheet' })),
@@ -57,13 +57,13 @@ export class SkeletonLoader {
 
   /** Forgets all figures: none may be shown any more. */
   releaseAll(): void {
-    for (const name of this.names) {
+    for (const name of this.loadedNames) {
       const url = this.urlOf(name);
       const data = loader.get<SkeletonData>(url);
-      if (data) releaseSheet(sheetOf(url, data));
+      if (data) releaseSheet(sheetUrl(url, data));
       loader.release(url);
     }
-    this.names.clear();
+    this.loadedNames.clear();
   }
 
   private urlOf(name: string): string {
@@ -72,6 +72,6 @@ export class SkeletonLoader {
 }
 
 /** Its picture lies beside its description. */
-function sheetOf(url: string, { sheet }: SkeletonData): string {
+function sheetUrl(url: string, { sheet }: SkeletonData): string {
   return url.slice(0, url.lastIndexOf('/') + 1) + sheet;
 }

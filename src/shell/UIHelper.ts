@@ -18,8 +18,8 @@ export const UIHelper = {
   },
 
   getLabel(packageName: string, componentName: string): Label | null {
-    const made = UiPackage.createObject(packageName, componentName);
-    return made instanceof Label ? made : null;
+    const object = UiPackage.createObject(packageName, componentName);
+    return object instanceof Label ? object : null;
   },
 
   getComp(packageName: string, componentName: string): Component | null {

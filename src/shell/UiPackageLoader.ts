@@ -3,24 +3,24 @@ import { loader, releaseSheet } from '#engine';
 import type { LoadedPackage, PackageData } from '#toolkit';
 import { UiPackage, uiSettings } from '#toolkit';
 
-const FIRST = 1;
-const LATER = 4;
+const HIGH_PRIORITY = 1;
+const LOW_PRIORITY = 4;
 
 /** Loads a package whole: its description, the sheets that its pictures lie on, and what else is asked for. */
 export class UiPackageLoader {
   private static _instance: UiPackageLoader | null = null;
-  private static later: UiPackageLoader | null = null;
+  private static _lowPriorityInstance: UiPackageLoader | null = null;
 
   private constructor(readonly priority: number) {}
 
   static get Instance(): UiPackageLoader {
-    UiPackageLoader._instance ??= new UiPackageLoader(FIRST);
+    UiPackageLoader._instance ??= new UiPackageLoader(HIGH_PRIORITY);
     return UiPackageLoader._instance;
   }
 
   static get lowPriorityInstance(): UiPackageLoader {
-    UiPackageLoader.later ??= new UiPackageLoader(LATER);
-    return UiPackageLoader.later;
+    UiPackageLoader._lowPriorityInstance ??= new UiPackageLoader(LOW_PRIORITY);
+    return UiPackageLoader._lowPriorityInstance;
   }
 
   /**
@@ -33,22 +33,22 @@ export class UiPackageLoader {
     completion: Handler | null = null,
     progress: Handler | null = null,
   ): void {
-    const url = urlOf(path);
+    const url = packageUrl(path);
     const finish = (items: readonly FileItem[] | null) => {
       progress?.recycle();
       completion?.runWith(path, items);
     };
     loader.load([{ url, type: 'json', requiredKey: 'items' }], {
       done: () => {
-        const home = knownPackage(path) ?? register(path, url);
-        if (!home) {
+        const loadedPackage = findLoadedPackage(path) ?? addPackage(path, url);
+        if (!loadedPackage) {
           finish(null);
           return;
         }
-        const sheets = home.sheetUrls.map((sheet): FileItem => ({ url: sheet, type: 'picture' }));
+        const sheets = loadedPackage.sheetUrls.map((sheet): FileItem => ({ url: sheet, type: 'picture' }));
         const items = [...sheets, ...(extras ?? [])].map((item) => ({ ...item, priority: this.priority }));
         loader.load(items, {
-          onProgress: (part) => progress?.runWith(part),
+          onProgress: (loadedShare) => progress?.runWith(loadedShare),
           done: (failed) => finish(sheets.some((sheet) => failed.includes(sheet.url)) ? null : items),
         });
       },
@@ -56,22 +56,22 @@ export class UiPackageLoader {
   }
 
   /** Forgets a package with all of its files. Nothing made of it may be shown any more. */
-  release(home: LoadedPackage): void {
-    loader.release(urlOf(home.path));
-    home.sheetUrls.forEach(releaseSheet);
-    UiPackage.remove(home.name);
+  release(loadedPackage: LoadedPackage): void {
+    loader.release(packageUrl(loadedPackage.path));
+    loadedPackage.sheetUrls.forEach(releaseSheet);
+    UiPackage.remove(loadedPackage.name);
   }
 }
 
-function urlOf(path: string): string {
+function packageUrl(path: string): string {
   return `${path}.${uiSettings.packageExtension}`;
 }
 
-function knownPackage(path: string): LoadedPackage | null {
+function findLoadedPackage(path: string): LoadedPackage | null {
   return UiPackage.get(path.slice(path.lastIndexOf('/') + 1));
 }
 
-function register(path: string, url: string): LoadedPackage | null {
+function addPackage(path: string, url: string): LoadedPackage | null {
   const data = loader.get<PackageData>(url);
   return data ? UiPackage.add(path, data) : null;
 }

@@ -3,9 +3,9 @@ import { PlatMgr } from '#platform/PlatMgr';
 import { VideoOutcome } from '#platform/VideoGate';
 
 /** Shows a rewarded video. The reward comes if it was watched to its end, and finds the game as it was at the press. */
-export function watchVideo(caller: object, reward: () => void): void {
+export function watchVideo(caller: object, giveReward: () => void): void {
   const onEnd = ({ code }: Outcome) => {
-    if (code === VideoOutcome.Watched) reward();
+    if (code === VideoOutcome.Watched) giveReward();
   };
   PlatMgr.AdSdk.showRewardVideo(caller, onEnd, true);
 }

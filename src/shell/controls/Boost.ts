@@ -14,18 +14,18 @@ interface BoostOptions extends CountdownOptions {
  */
 export class Boost<Name extends PropertyKey> extends Countdown<Name> {
   constructor(
-    time: { [name in Name]: number },
-    name: Name,
-    private readonly seconds: number,
+    data: { [name in Name]: number },
+    fieldName: Name,
+    private readonly secondsPerVideo: number,
     protected override readonly options: BoostOptions = {},
   ) {
-    super(time, name, options);
+    super(data, fieldName, options);
   }
 
   override awake(): void {
     super.awake();
     this.owner.onClick = () => {
-      if (this.options.canExtend || !this.isRunning) watchVideo(this, () => this.add(this.seconds));
+      if (this.options.canExtend || !this.isRunning) watchVideo(this, () => this.add(this.secondsPerVideo));
     };
   }
 }

@@ -11,7 +11,7 @@ import { keyCodeOf } from './keys.ts';
 export class ButtonKey extends Script<DisplayObject> {
   constructor(
     private readonly key: string,
-    private readonly press: (() => void) | null = null,
+    private readonly onKeyDown: (() => void) | null = null,
   ) {
     super();
   }
@@ -23,7 +23,7 @@ export class ButtonKey extends Script<DisplayObject> {
   override keyDown(code: number): void {
     const { owner } = this;
     if (code !== keyCodeOf(this.key) || this.clock?.paused || !input.canPress(owner)) return;
-    if (this.press) this.press();
+    if (this.onKeyDown) this.onKeyDown();
     else owner.receive(new PointerEvent('click', MOUSE_ID, owner.x, owner.y, owner, null));
   }
 }

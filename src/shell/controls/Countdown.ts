@@ -20,49 +20,50 @@ export interface CountdownOptions {
  * that field of their owner.
  */
 export class Countdown<Name extends PropertyKey> extends Script<Button> {
-  private untilTick = SECOND_MS;
-  private words = '';
+  private msUntilTick = SECOND_MS;
+  private originalText = '';
 
   constructor(
-    private readonly time: { [name in Name]: number },
-    private readonly name: Name,
+    private readonly data: { [name in Name]: number },
+    private readonly fieldName: Name,
     protected readonly options: CountdownOptions = {},
   ) {
     super();
   }
 
   override awake(): void {
-    this.words = this.line.text;
-    this.show();
+    this.originalText = this.label.text;
+    this.updateButton();
   }
 
   override update(ms: number): void {
-    this.untilTick -= ms;
-    if (this.untilTick > 0) return;
-    this.untilTick += SECOND_MS;
+    this.msUntilTick -= ms;
+    if (this.msUntilTick > 0) return;
+    this.msUntilTick += SECOND_MS;
     if (this.isRunning) this.add(-1);
   }
 
   get isRunning(): boolean {
-    return this.time[this.name] > 0;
+    return this.data[this.fieldName] > 0;
   }
 
   add(seconds: number): void {
-    this.time[this.name] += seconds;
-    if (this.show()) this.options.onRunningChange?.();
+    this.data[this.fieldName] += seconds;
+    if (this.updateButton()) this.options.onRunningChange?.();
   }
 
-  private get line(): Pick<Button, 'text'> {
+  private get label(): Pick<Button, 'text'> {
     return this.options.timeLabel ?? this.owner;
   }
 
   /** Tells whether the page has turned. */
-  private show(): boolean {
+  private updateButton(): boolean {
     const { isRunning } = this;
     const { controller = this.owner.controllerAt(0), staysAtZero } = this.options;
-    const before = controller.selectedIndex;
+    const previousIndex = controller.selectedIndex;
     controller.selectedIndex = isRunning ? 1 : 0;
-    this.line.text = isRunning || staysAtZero ? Utils.formatTime(this.time[this.name]) : this.words;
-    return controller.selectedIndex !== before;
+    this.label.text =
+      isRunning || staysAtZero ? Utils.formatTime(this.data[this.fieldName]) : this.originalText;
+    return controller.selectedIndex !== previousIndex;
   }
 }

@@ -2,14 +2,14 @@ import { Utils } from '#core/Utils';
 import type { DisplayObject, PointerEvent } from '#engine';
 import { hasMouse, input, MOUSE_ID, Point, Script, stage } from '#engine';
 import { uiSettings } from '#toolkit';
-import { showKeys } from './keyCaps.ts';
+import { showDirectionKeys } from './keyCaps.ts';
 import type { DirectionKeys } from './keys.ts';
-import { angleOfKeys, isAnyDown, WASD } from './keys.ts';
+import { angleOfPressedKeys, isAnyDown, WASD } from './keys.ts';
 
 export const NO_TOUCH = -1;
 
 /** Where a stick leads, and how far it is pushed. */
-interface Way {
+interface Steering {
   readonly angle: number;
   readonly distance: number;
 }
@@ -30,16 +30,16 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
   /** How far the knob goes. */
   protected readonly maxDistance: number = 100;
 
-  private way: Way | null = null;
+  private steering: Steering | null = null;
   /** Whether those who listen believe that it is held. */
-  private leads = false;
+  private isSteering = false;
 
   constructor(private readonly keys: DirectionKeys = WASD) {
     super();
   }
 
   /** The finger, or a key, leads there; told in every step. Keys push as far as it goes. */
-  protected abstract onSteer(angle: number, distance: number, moment: SteerPhase): void;
+  protected abstract onSteer(angle: number, distance: number, phase: SteerPhase): void;
   protected abstract onRelease(byFinger: boolean): void;
 
   override awake(): void {
@@ -49,15 +49,15 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
     this.m_wheel.moveTo(x + width / 2, y + height / 2);
     this.setRestPosition();
     const base = this.m_wheel.parent?.children[0];
-    if (base) this.prepare(base);
+    if (base) this.setUpBase(base);
   }
 
   /** Buttons beside the wheel answer around themselves, but not on its base. */
-  private prepare(base: DisplayObject): void {
+  private setUpBase(base: DisplayObject): void {
     base.touchable = true;
     base.touchableEverywhere = true;
     base.minTouchSize = uiSettings.minTouchSize;
-    if (hasMouse()) showKeys(base, this.keys);
+    if (hasMouse()) showDirectionKeys(base, this.keys);
   }
 
   protected findWheel(): DisplayObject {
@@ -76,13 +76,13 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
   }
 
   override pointerDown(event: PointerEvent): void {
-    if (this.m_wheelTouchId !== NO_TOUCH || !this.canGrab(event, this.distanceTo(event))) return;
+    if (this.m_wheelTouchId !== NO_TOUCH || !this.canGrab(event, this.distanceFromRest(event))) return;
     this.m_wheelTouchId = event.id;
-    this.follow(event, 'begin');
+    this.followFinger(event, 'begin');
   }
 
   override pointerMove(event: PointerEvent): void {
-    if (event.id === this.m_wheelTouchId) this.follow(event, 'move');
+    if (event.id === this.m_wheelTouchId) this.followFinger(event, 'move');
   }
 
   override pointerUp(event: PointerEvent): void {
@@ -90,76 +90,76 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
   }
 
   override keyDown(code: number): void {
-    if (this.keys.includes(code)) this.followKeys();
+    if (this.keys.includes(code)) this.updateFromKeys();
   }
 
   override keyUp(code: number): void {
-    if (this.keys.includes(code)) this.followKeys();
+    if (this.keys.includes(code)) this.updateFromKeys();
   }
 
   /** Says again where it leads: who begins a new run while it is held goes on from the first step. */
   override update(): void {
-    this.lead(this.m_wheelTouchId === NO_TOUCH ? this.wayOfKeys() : this.way, 'stay');
+    this.applySteering(this.m_wheelTouchId === NO_TOUCH ? this.steeringFromKeys() : this.steering, 'stay');
   }
 
   /** The knob goes back, and the keys that are down are in force again. */
   protected releaseKnob(): void {
     this.m_wheelTouchId = NO_TOUCH;
     this.m_wheel.position.copyFrom(this.m_steeringPosition);
-    this.way = null;
-    this.leads = false;
+    this.steering = null;
+    this.isSteering = false;
     this.onRelease(true);
-    this.followKeys();
+    this.updateFromKeys();
   }
 
-  private followKeys(): void {
+  private updateFromKeys(): void {
     if (this.m_wheelTouchId !== NO_TOUCH) return;
-    const way = this.wayOfKeys();
-    if (!way || way !== this.way) this.lead(way, 'begin');
+    const steering = this.steeringFromKeys();
+    if (!steering || steering !== this.steering) this.applySteering(steering, 'begin');
   }
 
   /** Opposite keys leave the last direction in force. */
-  private wayOfKeys(): Way | null {
+  private steeringFromKeys(): Steering | null {
     if (!isAnyDown(this.keys)) return null;
-    const angle = angleOfKeys(this.keys);
-    return angle === null ? this.way : { angle, distance: this.maxDistance };
+    const angle = angleOfPressedKeys(this.keys);
+    return angle === null ? this.steering : { angle, distance: this.maxDistance };
   }
 
-  private lead(way: Way | null, moment: SteerPhase): void {
-    this.way = way;
-    if (way && !this.isCovered) {
-      this.leads = true;
-      this.onSteer(way.angle, way.distance, moment);
-    } else if (this.leads) {
-      this.leads = false;
+  private applySteering(steering: Steering | null, phase: SteerPhase): void {
+    this.steering = steering;
+    if (steering && !this.isBlocked) {
+      this.isSteering = true;
+      this.onSteer(steering.angle, steering.distance, phase);
+    } else if (this.isSteering) {
+      this.isSteering = false;
       this.onRelease(false);
     }
   }
 
   /** Nobody steers in a pause, nor beneath a window. */
-  private get isCovered(): boolean {
+  private get isBlocked(): boolean {
     const { owner, m_wheel, m_steeringPosition } = this;
     const { x, y } = (m_wheel.parent ?? owner).convertPointTo(stage, m_steeringPosition);
     return this.clock?.paused === true || !input.isTouchOn(owner, { id: MOUSE_ID, x, y });
   }
 
   /** Keeps the knob under the finger, as far as it reaches. */
-  private follow(event: PointerEvent, moment: SteerPhase): void {
+  private followFinger(event: PointerEvent, phase: SteerPhase): void {
     const { x, y } = this.m_steeringPosition;
-    const finger = this.place(event);
-    const distance = Math.min(this.maxDistance, this.distanceTo(event));
+    const finger = this.localPosition(event);
+    const distance = Math.min(this.maxDistance, this.distanceFromRest(event));
     const angle = Utils.GetAngle(finger.x, finger.y, x, y);
     this.m_wheel.moveTo(x + Math.cos(angle) * distance, y + Math.sin(angle) * distance);
-    this.lead({ angle, distance }, moment);
+    this.applySteering({ angle, distance }, phase);
   }
 
-  private distanceTo(event: PointerEvent): number {
-    const { x, y } = this.place(event);
+  private distanceFromRest(event: PointerEvent): number {
+    const { x, y } = this.localPosition(event);
     return Utils.GetDistance(x, y, this.m_steeringPosition.x, this.m_steeringPosition.y);
   }
 
   /** Where a finger is beside the knob. */
-  private place({ x, y }: PointerEvent): Point {
+  private localPosition({ x, y }: PointerEvent): Point {
     return (this.m_wheel.parent ?? this.owner).toLocal({ x, y });
   }
 }

@@ -7,11 +7,11 @@ import { Joystick, NO_TOUCH } from './Joystick.ts';
 import { RELEASED } from './joystickAngle.ts';
 
 /** The left part of the screen is the stick's, the rest is for dragging. */
-const STICK_SHARE = 1 / 3;
+const STICK_AREA_SHARE = 1 / 3;
 /** Straight up, and far enough to be a flick. */
-const FLICK_FROM = -1.65;
-const FLICK_TO = -1.45;
-const FLICK_PX = 150;
+const MIN_FLICK_ANGLE = -1.65;
+const MAX_FLICK_ANGLE = -1.45;
+const MIN_FLICK_DISTANCE_PX = 150;
 
 /**
  * A stick for the left thumb that sends `MVC_JOYSTICK_MOVE`, and a free area for another finger that sends
@@ -22,13 +22,13 @@ export class TouchJoystick extends Joystick {
   protected override readonly maxDistance = Number.POSITIVE_INFINITY;
   private m_screenTouchId = NO_TOUCH;
   private readonly m_lastScreenTouchXY = new Point();
-  private readonly m_demarcX = stage.width * STICK_SHARE;
+  private readonly m_demarcX = stage.width * STICK_AREA_SHARE;
 
   override pointerDown(event: PointerEvent): void {
     super.pointerDown(event);
     if (!event.touches || event.id === this.m_wheelTouchId) return;
-    const isFree = this.m_screenTouchId === NO_TOUCH && event.x > this.m_demarcX;
-    if (!isFree && !this.isAway) return;
+    const startsDrag = this.m_screenTouchId === NO_TOUCH && event.x > this.m_demarcX;
+    if (!startsDrag && !this.isKnobHidden) return;
     this.m_screenTouchId = event.id;
     this.m_lastScreenTouchXY.copyFrom(event);
   }
@@ -47,13 +47,13 @@ export class TouchJoystick extends Joystick {
   }
 
   protected override canGrab(event: PointerEvent): boolean {
-    return event.touches !== null && event.x < this.m_demarcX && !this.isAway;
+    return event.touches !== null && event.x < this.m_demarcX && !this.isKnobHidden;
   }
 
-  protected override onSteer(angle: number, distance: number, moment: SteerPhase): void {
-    const isUp = distance > FLICK_PX && angle > FLICK_FROM && angle < FLICK_TO;
-    const isFlick = isUp && moment === 'move';
-    EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, moment === 'begin' ? [angle, true] : [angle, false, isFlick]);
+  protected override onSteer(angle: number, distance: number, phase: SteerPhase): void {
+    const isPushedUp = distance > MIN_FLICK_DISTANCE_PX && angle > MIN_FLICK_ANGLE && angle < MAX_FLICK_ANGLE;
+    const isFlick = isPushedUp && phase === 'move';
+    EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, phase === 'begin' ? [angle, true] : [angle, false, isFlick]);
   }
 
   protected override onRelease(byFinger: boolean): void {
@@ -61,7 +61,7 @@ export class TouchJoystick extends Joystick {
   }
 
   /** A window puts the knob off the screen when nobody may steer. */
-  private get isAway(): boolean {
+  private get isKnobHidden(): boolean {
     return this.m_wheelTouchId === NO_TOUCH && this.m_wheel.x < 0;
   }
 }

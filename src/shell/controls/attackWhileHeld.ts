@@ -12,9 +12,9 @@ import { trackHeldButton } from './trackHeldButton.ts';
 export function attackWhileHeld(
   button: DisplayObject,
   key: string,
-  strike: (isPress: boolean) => void,
+  attack: (isPress: boolean) => void,
 ): void {
-  trackHeldButton([[button, key]], (held, before) => {
-    if (held) strike(held !== before);
+  trackHeldButton([[button, key]], (held, heldBefore) => {
+    if (held) attack(held !== heldBefore);
   });
 }

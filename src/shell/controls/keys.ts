@@ -6,15 +6,15 @@ export type DirectionKeys = readonly [up: number, left: number, down: number, ri
 export const WASD: DirectionKeys = [87, 65, 83, 68];
 export const ARROWS: DirectionKeys = [38, 37, 40, 39];
 
-const NAMED: Readonly<Record<string, number>> = { 空格: 32, '←': 37, '↑': 38, '→': 39, '↓': 40 };
+const SPECIAL_KEY_CODES: Readonly<Record<string, number>> = { 空格: 32, '←': 37, '↑': 38, '→': 39, '↓': 40 };
 
 /** The number of a key by what stands on it: a letter, a digit, an arrow or 空格. */
-export const keyCodeOf = (key: string) => NAMED[key] ?? key.charCodeAt(0);
+export const keyCodeOf = (key: string) => SPECIAL_KEY_CODES[key] ?? key.charCodeAt(0);
 
 export const isAnyDown = (keys: DirectionKeys) => keys.some((code) => input.isDown(code));
 
 /** Where the keys that are down lead together; null for none, and for opposite ones. */
-export function angleOfKeys([up, left, down, right]: DirectionKeys): number | null {
+export function angleOfPressedKeys([up, left, down, right]: DirectionKeys): number | null {
   const dx = Number(input.isDown(right)) - Number(input.isDown(left));
   const dy = Number(input.isDown(down)) - Number(input.isDown(up));
   return dx || dy ? Math.atan2(dy, dx) : null;

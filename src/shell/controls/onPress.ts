@@ -11,8 +11,8 @@ export function onPress(
   press: () => void,
   release: () => void = () => {},
 ): void {
-  trackHeldButton([[button, key]], (held, before) => {
-    if (held === before) return;
+  trackHeldButton([[button, key]], (held, heldBefore) => {
+    if (held === heldBefore) return;
     if (held) press();
     else release();
   });

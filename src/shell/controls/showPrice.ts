@@ -9,7 +9,7 @@ interface PricedCard {
 }
 
 /** Shows what goods cost, in red for whoever has less. */
-export function showPrice({ m_price, m_purse }: PricedCard, price: number, owned: number): void {
+export function showPrice({ m_price, m_purse }: PricedCard, price: number, ownedCoins: number): void {
   m_price.text = Utils.FormatCoin(price);
-  showAffordability(m_purse, price, owned);
+  showAffordability(m_purse, price, ownedCoins);
 }

@@ -3,12 +3,12 @@ import type { DisplayObject } from '#engine';
 import type { BoundClass } from '#toolkit';
 
 /** Lets an object show a value, now and whenever the event tells of a change, for as long as it lives. */
-export function showValue(object: DisplayObject, event: string, read: () => number | string): void {
-  const show = () => {
-    object.text = String(read());
+export function showValue(object: DisplayObject, event: string, getValue: () => number | string): void {
+  const updateText = () => {
+    object.text = String(getValue());
   };
-  EventBus.On(event, object, show);
-  show();
+  EventBus.On(event, object, updateText);
+  updateText();
 }
 
 /**
@@ -21,13 +21,13 @@ export function showValue(object: DisplayObject, event: string, read: () => numb
 export function valueLabel(
   label: BoundClass,
   event: string,
-  read: () => number | string,
+  getValue: () => number | string,
   onTap: (() => void) | null = null,
 ): BoundClass {
   return class extends label {
     protected override onConstruct(): void {
       super.onConstruct();
-      showValue(this, event, read);
+      showValue(this, event, getValue);
       this.onClick = onTap;
     }
   };

@@ -8,7 +8,7 @@ import { keyCodeOf } from './keys.ts';
 export type ButtonWithKey = readonly [button: DisplayObject, key?: string];
 
 /** In a step in which nothing has changed, `before` is what is held. */
-type Tell = (held: DisplayObject | null, before: DisplayObject | null) => void;
+type HeldButtonListener = (held: DisplayObject | null, heldBefore: DisplayObject | null) => void;
 
 /**
  * Tells which of some buttons is held, by a finger, the mouse or its key: at once when that changes, and again in every
@@ -17,27 +17,27 @@ type Tell = (held: DisplayObject | null, before: DisplayObject | null) => void;
  */
 export function trackHeldButton(
   buttons: readonly ButtonWithKey[],
-  tell: Tell,
+  onUpdate: HeldButtonListener,
   neighbour?: DisplayObject,
 ): void {
-  buttons[0]?.[0].addScript(new HeldButtons(buttons, tell, neighbour));
+  buttons[0]?.[0].addScript(new HeldButtonTracker(buttons, onUpdate, neighbour));
 }
 
-class HeldButtons extends Script {
+class HeldButtonTracker extends Script {
   /** Fingers by their number and keys by their name, the latest last; and where the fingers are. */
-  private readonly holders = new Map<number | string, Touch | null>();
-  private held: DisplayObject | null = null;
+  private readonly fingersAndKeys = new Map<number | string, Touch | null>();
+  private heldButton: DisplayObject | null = null;
 
   constructor(
     private readonly buttons: readonly ButtonWithKey[],
-    private readonly tell: Tell,
+    private readonly onUpdate: HeldButtonListener,
     private readonly neighbour: DisplayObject | undefined,
   ) {
     super();
   }
 
   override awake(): void {
-    const follow = (finger: PointerEvent) => this.follow(finger);
+    const follow = (finger: PointerEvent) => this.trackFinger(finger);
     for (const [button, key] of this.buttons) {
       if (key) showKey(button, key);
       if (button instanceof Button) button.silent = true;
@@ -46,47 +46,47 @@ class HeldButtons extends Script {
   }
 
   override keyDown(): void {
-    this.look();
+    this.updateHeldButton();
   }
 
   override keyUp(): void {
-    this.look();
+    this.updateHeldButton();
   }
 
   override update(): void {
-    if (!this.look() && this.held) this.tell(this.held, this.held);
+    if (!this.updateHeldButton() && this.heldButton) this.onUpdate(this.heldButton, this.heldButton);
   }
 
-  private follow(finger: PointerEvent): void {
-    if (input.isPointerDown(finger.id)) this.holders.set(finger.id, finger);
-    else this.holders.delete(finger.id);
-    this.look();
+  private trackFinger(finger: PointerEvent): void {
+    if (input.isPointerDown(finger.id)) this.fingersAndKeys.set(finger.id, finger);
+    else this.fingersAndKeys.delete(finger.id);
+    this.updateHeldButton();
   }
 
   /** Whether something else is held than before. In a pause only letting go counts. */
-  private look(): boolean {
-    const before = this.held;
-    this.followKeys();
-    if (this.clock?.paused && this.holders.size > 0) return false;
-    this.held = this.latest();
-    if (this.held === before) return false;
-    this.tell(this.held, before);
+  private updateHeldButton(): boolean {
+    const heldBefore = this.heldButton;
+    this.trackKeys();
+    if (this.clock?.paused && this.fingersAndKeys.size > 0) return false;
+    this.heldButton = this.findHeldButton();
+    if (this.heldButton === heldBefore) return false;
+    this.onUpdate(this.heldButton, heldBefore);
     return true;
   }
 
-  private followKeys(): void {
+  private trackKeys(): void {
     for (const [, key] of this.buttons) {
       if (!key) continue;
-      if (!input.isDown(keyCodeOf(key))) this.holders.delete(key);
-      else if (!this.holders.has(key)) this.holders.set(key, null);
+      if (!input.isDown(keyCodeOf(key))) this.fingersAndKeys.delete(key);
+      else if (!this.fingersAndKeys.has(key)) this.fingersAndKeys.set(key, null);
     }
   }
 
-  private latest(): DisplayObject | null {
+  private findHeldButton(): DisplayObject | null {
     const { neighbour } = this;
     const buttons: readonly ButtonWithKey[] = neighbour ? [...this.buttons, [neighbour]] : this.buttons;
     let latest: DisplayObject | null = null;
-    for (const [holder, finger] of this.holders) {
+    for (const [holder, finger] of this.fingersAndKeys) {
       const held = buttons.find(([button, key]) =>
         finger ? input.isTouchOn(button, finger) : key === holder && input.canPress(button),
       );

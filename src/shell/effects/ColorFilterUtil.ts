@@ -2,7 +2,7 @@ import type { DisplayObject } from '#engine';
 import type { ColorMatrix, FilterSource } from '#toolkit';
 import { GREY, setFilters } from '#toolkit';
 
-const oneOrNone = () => Math.floor(Math.random() * 2);
+const randomBit = () => Math.floor(Math.random() * 2);
 
 /** Colour changes that games give to their objects. */
 export const ColorFilterUtil = {
@@ -12,7 +12,7 @@ export const ColorFilterUtil = {
 
   /** Mixes the colours at random. */
   SetColorFilterRnd(): FilterSource {
-    const row = () => [oneOrNone(), oneOrNone(), oneOrNone(), oneOrNone(), oneOrNone()] as const;
+    const row = () => [randomBit(), randomBit(), randomBit(), randomBit(), randomBit()] as const;
     const matrix: ColorMatrix = [...row(), ...row(), ...row(), ...row()];
     return { kind: 'matrix', matrix };
   },

@@ -8,30 +8,30 @@ import { LetterRow } from '#toolkit';
 /** What the player deals, also with a lucky blow; what he loses; the life that somebody gets back. */
 export type DamageKind = 'dealt' | 'critical' | 'lost' | 'healed';
 
-const letters = '0123456789.-+kmbta';
-const INKS: Readonly<Record<DamageKind, LetterSet>> = {
-  dealt: { letters, size: 34, color: 0xffd84a, outlineColor: 0x7a2a12, outlineWidth: 4 },
-  critical: { letters, size: 46, color: 0xff9a2e, outlineColor: 0x6a1410, outlineWidth: 5 },
-  lost: { letters, size: 38, color: 0xe3202c, outlineColor: 0xffffff, outlineWidth: 4 },
-  healed: { letters, size: 34, color: 0x7dff8a, outlineColor: 0x14532a, outlineWidth: 4 },
+const LETTERS = '0123456789.-+kmbta';
+const LETTER_STYLES: Readonly<Record<DamageKind, LetterSet>> = {
+  dealt: { letters: LETTERS, size: 34, color: 0xffd84a, outlineColor: 0x7a2a12, outlineWidth: 4 },
+  critical: { letters: LETTERS, size: 46, color: 0xff9a2e, outlineColor: 0x6a1410, outlineWidth: 5 },
+  lost: { letters: LETTERS, size: 38, color: 0xe3202c, outlineColor: 0xffffff, outlineWidth: 4 },
+  healed: { letters: LETTERS, size: 34, color: 0x7dff8a, outlineColor: 0x14532a, outlineWidth: 4 },
 };
 
-const LIFE_MS = 800;
+const LIFETIME_MS = 800;
 /** All rise alike: what begins apart stays apart. */
 const RISE_PX_PER_MS = 0.09;
-const POP_MS = 130;
-const POP_FROM = 0.5;
+const POP_DURATION_MS = 130;
+const POP_START_SCALE = 0.5;
 const FADE_MS = 250;
 /** From so many numbers on one looks at the fight, not at each of them: further ones are smaller, and nobody struck has two. */
-const CROWD = 5;
-const CROWD_SIZE = 0.72;
+const CROWD_COUNT = 5;
+const CROWD_SCALE = 0.72;
 
 /** Numbers side by side would read as one, those above each other do not. */
 const GAP_PX = { x: 18, y: 1 };
 /** Where there is no room over the head: columns beside it, each of them worth so much height. */
-const COLUMNS = [0, 1, -1, 2, -2];
-const COLUMN_WORTH_PX = 110;
-const HIGHEST_PX = 240;
+const COLUMN_ORDER = [0, 1, -1, 2, -2];
+const COLUMN_PENALTY_PX = 110;
+const MAX_PLACEMENT_COST_PX = 240;
 
 /**
  * Lets a number rise over the one whom it concerns, or from a place of `layer`: `showDamage(map, wolf, 12, 'dealt')`.
@@ -43,17 +43,24 @@ export function showDamage(
   victim: DisplayObject | PointData,
   amount: number,
   kind: DamageKind,
-  free: Box | null = null,
+  keepClear: Box | null = null,
 ): void {
-  const cloud = layer.children.findLast((child) => child instanceof DamageCloud) ?? new DamageCloud();
-  if (layer.children.at(-1) !== cloud) layer.addChild(cloud);
+  const layerNumbers =
+    layer.children.findLast((child) => child instanceof DamageNumberGroup) ?? new DamageNumberGroup();
+  if (layer.children.at(-1) !== layerNumbers) layer.addChild(layerNumbers);
   const sign = kind === 'healed' ? '+' : '-';
   const text = `${sign}${Utils.FormatCoin(Math.abs(amount))}`;
-  cloud.show(text, INKS[kind], kind === 'lost' ? null : victim, headOf(victim, layer), free);
+  layerNumbers.show(
+    text,
+    LETTER_STYLES[kind],
+    kind === 'lost' ? null : victim,
+    topOf(victim, layer),
+    keepClear,
+  );
 }
 
 /** Above the middle of an object; a figure is as large as its body. */
-function headOf(victim: DisplayObject | PointData, layer: DisplayObject): PointData {
+function topOf(victim: DisplayObject | PointData, layer: DisplayObject): PointData {
   if (!(victim instanceof DisplayObject)) return victim;
   const { minX, maxX, minY } = victim.width
     ? { minX: 0, maxX: victim.width, minY: 0 }
@@ -62,8 +69,8 @@ function headOf(victim: DisplayObject | PointData, layer: DisplayObject): PointD
 }
 
 /** All numbers of one layer. Those that have been seen to their end are written anew. */
-class DamageCloud extends DisplayObject implements Updatable {
-  private readonly spare: DamageNumber[] = [];
+class DamageNumberGroup extends DisplayObject implements Updatable {
+  private readonly recycledNumbers: DamageNumber[] = [];
   declare children: DamageNumber[];
 
   constructor() {
@@ -74,102 +81,108 @@ class DamageCloud extends DisplayObject implements Updatable {
     updateLoop.add(this);
   }
 
-  show(text: string, ink: LetterSet, struck: object | null, head: PointData, free: Box | null): void {
-    const isCrowd = this.children.length >= CROWD;
-    const older = isCrowd && struck && this.children.find((other) => other.struck === struck);
-    if (older) this.putAway(older);
-    const number = this.spare.pop() ?? new DamageNumber();
-    number.struck = struck;
-    number.begin(text, ink, isCrowd ? CROWD_SIZE : 1);
-    const places = COLUMNS.map((column) => this.climb(number, head, column, free));
-    const [nearest] = places.sort((a, b) => a.way - b.way);
-    if (nearest && nearest.way < HIGHEST_PX) number.moveTo(nearest.x, nearest.y);
+  show(text: string, style: LetterSet, target: object | null, start: PointData, keepClear: Box | null): void {
+    const isCrowd = this.children.length >= CROWD_COUNT;
+    const olderNumber = isCrowd && target && this.children.find((other) => other.target === target);
+    if (olderNumber) this.removeNumber(olderNumber);
+    const number = this.recycledNumbers.pop() ?? new DamageNumber();
+    number.target = target;
+    number.begin(text, style, isCrowd ? CROWD_SCALE : 1);
+    const positions = COLUMN_ORDER.map((column) => this.findPosition(number, start, column, keepClear));
+    const [best] = positions.sort((a, b) => a.cost - b.cost);
+    if (best && best.cost < MAX_PLACEMENT_COST_PX) number.moveTo(best.x, best.y);
     else {
       // In a crowd the new one matters more than those that it would cover.
-      number.moveTo(head.x, head.y - number.tall / 2);
-      for (const other of this.children.filter((other) => other.meets(number))) this.putAway(other);
+      number.moveTo(start.x, start.y - number.finalHeight / 2);
+      for (const other of this.children.filter((other) => other.overlapsNumber(number)))
+        this.removeNumber(other);
     }
     this.addChild(number);
   }
 
   /** Lifts a number in one column until it meets no other, nor what is to stay free. */
-  private climb(
+  private findPosition(
     number: DamageNumber,
-    head: PointData,
+    start: PointData,
     column: number,
-    free: Box | null,
-  ): PointData & { way: number } {
-    const { wide, tall } = number;
-    number.moveTo(head.x + column * (wide + GAP_PX.x), head.y - tall / 2);
-    const wayTo = (y: number) => head.y - y + Math.abs(column) * COLUMN_WORTH_PX;
-    while (wayTo(number.y) < HIGHEST_PX) {
-      const other = this.children.find((other) => other.meets(number));
-      const top = other ? other.y - other.tall / 2 : free && number.liesOn(free) ? free.y : null;
-      if (top === null) break;
-      number.y = top - tall / 2 - GAP_PX.y;
+    keepClear: Box | null,
+  ): PointData & { cost: number } {
+    const { finalWidth, finalHeight } = number;
+    number.moveTo(start.x + column * (finalWidth + GAP_PX.x), start.y - finalHeight / 2);
+    const costAt = (y: number) => start.y - y + Math.abs(column) * COLUMN_PENALTY_PX;
+    while (costAt(number.y) < MAX_PLACEMENT_COST_PX) {
+      const other = this.children.find((other) => other.overlapsNumber(number));
+      const obstacleTop = other
+        ? other.y - other.finalHeight / 2
+        : keepClear && number.overlapsBox(keepClear)
+          ? keepClear.y
+          : null;
+      if (obstacleTop === null) break;
+      number.y = obstacleTop - finalHeight / 2 - GAP_PX.y;
     }
-    return { x: number.x, y: number.y, way: wayTo(number.y) };
+    return { x: number.x, y: number.y, cost: costAt(number.y) };
   }
 
   advance(ms: number): void {
-    for (const number of [...this.children]) if (!number.rise(ms)) this.putAway(number);
+    for (const number of [...this.children]) if (!number.animate(ms)) this.removeNumber(number);
   }
 
-  private putAway(number: DamageNumber): void {
+  private removeNumber(number: DamageNumber): void {
     this.removeChild(number);
-    this.spare.push(number);
+    this.recycledNumbers.push(number);
   }
 
   protected override onDispose(): void {
     updateLoop.remove(this);
-    for (const number of this.spare) number.dispose();
+    for (const number of this.recycledNumbers) number.dispose();
   }
 }
 
 class DamageNumber extends LetterRow {
   /** Whom the player has hit, or healed. */
-  struck: object | null = null;
-  private age = 0;
-  private size = 1;
+  target: object | null = null;
+  private ageMs = 0;
+  private finalScale = 1;
 
-  begin(text: string, ink: LetterSet, size: number): void {
-    this.age = 0;
-    this.size = size;
-    this.write(text, ink);
+  begin(text: string, style: LetterSet, finalScale: number): void {
+    this.ageMs = 0;
+    this.finalScale = finalScale;
+    this.write(text, style);
     this.setAnchor(0.5, 0.5);
     this.alpha = 1;
-    this.scale.set(POP_FROM * size);
+    this.scale.set(POP_START_SCALE * finalScale);
   }
 
   /** As it will be when it has popped up. */
-  get wide(): number {
-    return this.width * this.size;
+  get finalWidth(): number {
+    return this.width * this.finalScale;
   }
 
-  get tall(): number {
-    return this.height * this.size;
+  get finalHeight(): number {
+    return this.height * this.finalScale;
   }
 
   /** Whether it runs into another one. */
-  meets(other: DamageNumber): boolean {
+  overlapsNumber(other: DamageNumber): boolean {
     return (
-      Math.abs(this.x - other.x) < (this.wide + other.wide) / 2 + GAP_PX.x / 2 &&
-      Math.abs(this.y - other.y) < (this.tall + other.tall) / 2
+      Math.abs(this.x - other.x) < (this.finalWidth + other.finalWidth) / 2 + GAP_PX.x / 2 &&
+      Math.abs(this.y - other.y) < (this.finalHeight + other.finalHeight) / 2
     );
   }
 
-  liesOn({ x, y, width, height }: Box): boolean {
+  overlapsBox({ x, y, width, height }: Box): boolean {
     const [dx, dy] = [Math.abs(this.x - x - width / 2), Math.abs(this.y - y - height / 2)];
-    return dx < (this.wide + width) / 2 && dy < (this.tall + height) / 2;
+    return dx < (this.finalWidth + width) / 2 && dy < (this.finalHeight + height) / 2;
   }
 
   /** False when it has been seen to its end. */
-  rise(ms: number): boolean {
-    this.age += ms;
+  animate(ms: number): boolean {
+    this.ageMs += ms;
     this.y -= ms * RISE_PX_PER_MS;
-    const share = POP_FROM + (1 - POP_FROM) * ease.backOut(Math.min(1, this.age / POP_MS));
-    this.scale.set(this.size * share);
-    this.alpha = Math.min(1, (LIFE_MS - this.age) / FADE_MS);
-    return this.age < LIFE_MS;
+    const popScale =
+      POP_START_SCALE + (1 - POP_START_SCALE) * ease.backOut(Math.min(1, this.ageMs / POP_DURATION_MS));
+    this.scale.set(this.finalScale * popScale);
+    this.alpha = Math.min(1, (LIFETIME_MS - this.ageMs) / FADE_MS);
+    return this.ageMs < LIFETIME_MS;
   }
 }

@@ -8,12 +8,12 @@ export function showOnce(
   x: number,
   y: number,
   transition: Transition,
-  then?: () => void,
+  onEnd?: () => void,
 ): void {
   view.addChild(part.moveTo(x, y));
   const done = () => {
     part.dispose();
-    then?.();
+    onEnd?.();
   };
   transition.play({ done });
 }

@@ -6,7 +6,7 @@ import { WindowMgr } from '../window/WindowMgr.ts';
 import { BoxVideoWnd } from './BoxVideoWnd.ts';
 import { gameMemory } from './gameMemory.ts';
 
-const PACKAGE = 'res/fgui/VideoBox';
+const VIDEO_BOX_PACKAGE = 'res/fgui/VideoBox';
 
 /** The step before a game or a level begins: where the platform allows it, a box to tap open. */
 export class VideoBoxGate {
@@ -21,14 +21,14 @@ export class VideoBoxGate {
 
   /** Runs the handler once: at once, or when the box has been opened. */
   showWnd(handler: Handler): void {
-    this.cb = Handler.create(this, this.goOn, [handler]);
+    this.cb = Handler.create(this, this.continueGame, [handler]);
     gameMemory.retain(this);
     if (canShowVideoBox())
-      UiPackageLoader.Instance.Load(PACKAGE, null, Handler.create(this, this.loadingcomp));
+      UiPackageLoader.Instance.Load(VIDEO_BOX_PACKAGE, null, Handler.create(this, this.loadingcomp));
     else this.cb.run();
   }
 
-  private goOn(handler: Handler): void {
+  private continueGame(handler: Handler): void {
     gameMemory.release(this);
     handler.run();
   }
@@ -41,9 +41,9 @@ export class VideoBoxGate {
     }
     VideoBoxUiBinder.bindAll();
     const windows = WindowMgr.Instance;
-    const lastBox = windows.getOpenWindow(BoxVideoWnd);
+    const previousBox = windows.getOpenWindow(BoxVideoWnd);
     // It stays a moment beneath what it has opened.
-    if (lastBox) windows.closeWindow(lastBox, false);
+    if (previousBox) windows.closeWindow(previousBox, false);
     windows.openWindow(BoxVideoWnd, this.cb);
   }
 }

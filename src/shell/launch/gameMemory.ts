@@ -5,7 +5,7 @@ import { UiPackageLoader } from '../UiPackageLoader.ts';
 import { WindowMgr } from '../window/WindowMgr.ts';
 
 /** A game may close one window a moment before it opens the next. */
-const PATIENCE_MS = 1000;
+const RELEASE_DELAY_MS = 1000;
 
 /** They stay, for the shell comes back to them. All other packages are games. */
 const SHELL_PACKAGES: readonly string[] = ['Loading', 'Home', 'Setting', 'NativeAd', 'VideoBox'];
@@ -19,37 +19,37 @@ export const isGame = (packageName: string) => !SHELL_PACKAGES.includes(packageN
  */
 class GameMemory {
   /** Who is about to open a window: nothing is released meanwhile. */
-  private readonly expecting = new Set<object>();
+  private readonly holders = new Set<object>();
 
   constructor() {
-    WindowMgr.Instance.onWindowClosed = () => this.tidySoon();
+    WindowMgr.Instance.onWindowClosed = () => this.releaseUnusedSoon();
   }
 
   /** Keeps everything until the same holder lets go, because it is about to open a window. */
   retain(holder: object): void {
-    this.expecting.add(holder);
+    this.holders.add(holder);
   }
 
   release(holder: object): void {
-    this.expecting.delete(holder);
-    this.tidySoon();
+    this.holders.delete(holder);
+    this.releaseUnusedSoon();
   }
 
-  private tidySoon(): void {
-    interfaceClock.once(PATIENCE_MS, this, this.tidy);
+  private releaseUnusedSoon(): void {
+    interfaceClock.once(RELEASE_DELAY_MS, this, this.releaseUnused);
   }
 
-  private tidy(): void {
+  private releaseUnused(): void {
     // Whoever lets go calls again.
-    if (this.expecting.size > 0) return;
+    if (this.holders.size > 0) return;
     const windows = WindowMgr.Instance;
-    const open = new Set(windows.openList.map(({ packageName }) => packageName).filter(isGame));
-    for (const home of UiPackage.all) {
-      if (!isGame(home.name) || open.has(home.name)) continue;
-      windows.disposeCached(home.name);
-      UiPackageLoader.Instance.release(home);
+    const openPackages = new Set(windows.openList.map(({ packageName }) => packageName).filter(isGame));
+    for (const loadedPackage of UiPackage.all) {
+      if (!isGame(loadedPackage.name) || openPackages.has(loadedPackage.name)) continue;
+      windows.disposeCached(loadedPackage.name);
+      UiPackageLoader.Instance.release(loadedPackage);
     }
-    if (open.size > 0) return;
+    if (openPackages.size > 0) return;
     SkeletonLoader.instance.releaseAll();
     soundPlayer.releaseUnused();
   }

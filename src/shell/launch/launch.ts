@@ -38,21 +38,21 @@ export const launchNames = (): string[] => [...operations.keys()];
 export const isGameAvailable = (name: string): boolean => operations.has(name);
 
 /** After so long without a loading window the player is told that his game is coming. */
-const SLOW_MS = 700;
+const LOADING_MESSAGE_DELAY_MS = 700;
 
 /** Whether a game is on its way. */
 let isLoading = false;
 
 /** Starts a game by the name of its operation, with or without the word "launch". One at a time. */
 export function launch(name: string, ...args: readonly unknown[]): void {
-  load(name, (operation) => enter(operation, args));
+  loadGameFiles(name, (operation) => openGame(operation, args));
 }
 
 /** Starts a game in place of all that are open: the one that has asked for the game list stands beneath it. */
 export function switchToGame(name: string, ...args: readonly unknown[]): void {
-  load(name, (operation) => {
+  loadGameFiles(name, (operation) => {
     closeGames();
-    enter(operation, args);
+    openGame(operation, args);
   });
 }
 
@@ -63,7 +63,7 @@ export function closeGames(): void {
   for (const window of games.reverse()) windows.closeWindow(window, false);
 }
 
-function load(name: string, begin: (operation: Launch) => void): void {
+function loadGameFiles(name: string, onLoaded: (operation: Launch) => void): void {
   if (isLoading) return;
   const operation = operations.get(name) ?? operations.get(`launch${name}`);
   if (!operation) {
@@ -74,7 +74,7 @@ function load(name: string, begin: (operation: Launch) => void): void {
   const handler = Handler.create(null, (_path: string, items: readonly unknown[] | null) => {
     isLoading = false;
     try {
-      if (items) begin(operation);
+      if (items) onLoaded(operation);
       else if (skipsLoadingScreen) Tips.showTips('加载失败，请检查网络后重试');
     } finally {
       gameMemory.release(handler);
@@ -83,20 +83,23 @@ function load(name: string, begin: (operation: Launch) => void): void {
   isLoading = true;
   gameMemory.retain(handler);
   if (skipsLoadingScreen) {
-    interfaceClock.once(SLOW_MS, operation, () => isLoading && Tips.showTips('正在打开…'));
+    interfaceClock.once(LOADING_MESSAGE_DELAY_MS, operation, () => isLoading && Tips.showTips('正在打开…'));
     loadGame(path, figures, handler);
   } else WindowMgr.Instance.openWindow(PackageLoadingWnd, { pkg: path, figures, handler });
 }
 
-function enter({ bindAll, customClasses = [], open, skipsVideoBox }: Launch, args: readonly unknown[]): void {
+function openGame(
+  { bindAll, customClasses = [], open, skipsVideoBox }: Launch,
+  args: readonly unknown[],
+): void {
   // The plain classes first: each launch puts them back.
   bindAll();
-  for (const type of customClasses) UiPackage.register(type.URL, type);
-  const begin = () => {
+  for (const customClass of customClasses) UiPackage.register(customClass.URL, customClass);
+  const openFirstWindow = () => {
     // What the player has opened meanwhile would hold the game, unseen beneath it.
     WindowMgr.Instance.closeAllWindows();
     open(...args);
   };
-  if (skipsVideoBox) begin();
-  else VideoBoxGate.Instance.showWnd(Handler.create(null, begin));
+  if (skipsVideoBox) openFirstWindow();
+  else VideoBoxGate.Instance.showWnd(Handler.create(null, openFirstWindow));
 }

@@ -8,18 +8,18 @@ import { UiPackageLoader } from '../UiPackageLoader.ts';
  */
 export function loadGame(path: string, figures: readonly string[], handler: Handler): void {
   let files: readonly unknown[] | null = null;
-  let hasFigures = false;
-  let left = 2;
-  const tell = () => {
-    if (--left === 0) handler.runWith(path, hasFigures ? files : null);
+  let areFiguresLoaded = false;
+  let pendingCount = 2;
+  const onPartLoaded = () => {
+    if (--pendingCount === 0) handler.runWith(path, areFiguresLoaded ? files : null);
   };
   SkeletonLoader.instance.preload(figures, (complete) => {
-    hasFigures = complete;
-    tell();
+    areFiguresLoaded = complete;
+    onPartLoaded();
   });
   const onPackage = (_path: string, items: readonly unknown[] | null) => {
     files = items;
-    tell();
+    onPartLoaded();
   };
   UiPackageLoader.Instance.Load(path, null, Handler.create(null, onPackage));
 }

@@ -18,7 +18,7 @@ import { BaseWindow } from '../window/BaseWindow.ts';
 import { WindowMgr } from '../window/WindowMgr.ts';
 import { GameListWnd } from './GameListWnd.ts';
 import { HiddenPanelTrigger } from './HiddenPanelTrigger.ts';
-import { resumeShellMusic, tracks } from './music.ts';
+import { resumeShellMusic, shellTracks } from './music.ts';
 import { SettingWnd } from './SettingWnd.ts';
 
 const SETTING_PACKAGE = 'res/fgui/Setting';
@@ -50,7 +50,7 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
 
   /** The launcher has nothing to do per step. */
   protected override onShow(): void {
-    SoundMgr.instance.playMusic(tracks.launcher);
+    SoundMgr.instance.playMusic(shellTracks.launcher);
     PlatMgr.AdSdk.showNative(NativeAdType.Other);
   }
 
@@ -62,12 +62,12 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
 
   private showButtonsOfPlatform(): void {
     const { view } = this;
-    const more = canShowMoreGames();
+    const canShowMore = canShowMoreGames();
     const isOhos = PlatMgr.PLATFORM === PlatformType.Ohos;
     setUpPlatformButtons(view);
     setUpClearDataButton(view.m_zxBtn, this);
-    view.m_gamesBtn.visible = more && !isOhos;
-    view.m_ZovaraZuz.visible = more;
+    view.m_gamesBtn.visible = canShowMore && !isOhos;
+    view.m_ZovaraZuz.visible = canShowMore;
     view.m_TouchGold.visible = !isOhos;
   }
 
@@ -87,6 +87,6 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
   }
 
   private onGoHome(): void {
-    SoundMgr.instance.playMusic(tracks.afterGame);
+    SoundMgr.instance.playMusic(shellTracks.afterGame);
   }
 }

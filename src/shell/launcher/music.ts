@@ -1,7 +1,7 @@
 import { SoundMgr } from '#core/SoundMgr';
 
 /** The tracks of the screens outside the games. */
-export const tracks = {
+export const shellTracks = {
   /** When the launcher comes up, and when the player switches the music on. */
   launcher: 'launcher',
   /** Back from a game. */
@@ -10,6 +10,6 @@ export const tracks = {
 
 /** Takes the music over from a game that has closed, however it was left. */
 export function resumeShellMusic(): void {
-  const isOurs = Object.values(tracks).some((track) => SoundMgr.instance.isPlaying(track));
-  if (!isOurs) SoundMgr.instance.playMusic(tracks.afterGame);
+  const isShellMusicPlaying = Object.values(shellTracks).some((track) => SoundMgr.instance.isPlaying(track));
+  if (!isShellMusicPlaying) SoundMgr.instance.playMusic(shellTracks.afterGame);
 }

@@ -2,9 +2,9 @@ import type { Box, DisplayObject } from '#engine';
 import { clamp, Script } from '#engine';
 
 /** The words of buttons reach so far out of them. */
-const WORDS_PX = 24;
+const CAPTION_MARGIN_PX = 24;
 /** On so many pixels a caption comes into sight. */
-const FADE_PX = 30;
+const FADE_DISTANCE_PX = 30;
 
 /** What is written over a place on a map. */
 export interface Caption {
@@ -24,16 +24,16 @@ export class FadeCoveredCaptions extends Script {
   }
 
   override update(): void {
-    const panels = this.panels.filter(({ visible }) => visible).map((panel) => panel.boundsInParent());
+    const panelBoxes = this.panels.filter(({ visible }) => visible).map((panel) => panel.boundsInParent());
     for (const { parts, area } of this.captions) {
-      const place = this.onScreen(parts[0], area);
-      const gap = Math.min(...panels.map((panel) => gapBetween(place, panel)));
-      const alpha = clamp((gap - WORDS_PX) / FADE_PX, 0, 1);
+      const captionBox = this.boxOnScreen(parts[0], area);
+      const gap = Math.min(...panelBoxes.map((panel) => gapBetween(captionBox, panel)));
+      const alpha = clamp((gap - CAPTION_MARGIN_PX) / FADE_DISTANCE_PX, 0, 1);
       for (const part of parts) part.alpha = alpha;
     }
   }
 
-  private onScreen(part: DisplayObject, area: Box): Box {
+  private boxOnScreen(part: DisplayObject, area: Box): Box {
     const { x, y } = part.convertPointTo(this.screen, area);
     return { x, y, width: area.width, height: area.height };
   }

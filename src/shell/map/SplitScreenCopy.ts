@@ -29,11 +29,11 @@ export class SplitScreenCopy extends Script<Component> {
     if (this.original.disposed) this.owner.dispose();
     // What is off the screen needs no more than its place, so that it is found when it comes into view.
     else if (this.owner.offScreen) this.owner.position.copyFrom(this.original.position);
-    else show(this.original, this.owner);
+    else copyAppearance(this.original, this.owner);
   }
 }
 
-function show(from: DisplayObject, to: DisplayObject): void {
+function copyAppearance(from: DisplayObject, to: DisplayObject): void {
   to.position.copyFrom(from.position);
   to.scale.copyFrom(from.scale);
   to.rotation = from.rotation;
@@ -56,7 +56,7 @@ function show(from: DisplayObject, to: DisplayObject): void {
     to.controllerAt(i).selectedIndex = controller.selectedIndex;
   });
   from.children.forEach((child, i) => {
-    const shown = to.children[i];
-    if (shown) show(child, shown);
+    const childCopy = to.children[i];
+    if (childCopy) copyAppearance(child, childCopy);
   });
 }

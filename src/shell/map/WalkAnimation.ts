@@ -15,69 +15,72 @@ export interface WalkerPicture {
   readonly footLift: number;
 }
 
-const SLICES = 4;
-const POSES = 12;
-const BOB = 3;
+const SLICES_PER_LEG = 4;
+const POSE_COUNT = 12;
+const BOB_HEIGHT_PX = 3;
 
 /** One leg in slices, so that it leans instead of breaking. */
-function leg(
+function legSlices(
   { legsTopY, height, footReach, footLift }: WalkerPicture,
   fromX: number,
   width: number,
   phase: number,
 ): Quad[] {
-  const slice = (height - legsTopY) / SLICES;
+  const sliceHeight = (height - legsTopY) / SLICES_PER_LEG;
   const lift = Math.max(0, Math.sin(phase)) * footLift;
-  return Array.from({ length: SLICES }, (_, i) => {
-    const fromY = legsTopY + i * slice;
-    const share = (i + 1) / SLICES;
+  return Array.from({ length: SLICES_PER_LEG }, (_, i) => {
+    const fromY = legsTopY + i * sliceHeight;
+    const share = (i + 1) / SLICES_PER_LEG;
     return {
       x: fromX - Math.cos(phase) * footReach * share,
       y: fromY - lift * share,
       width,
-      height: slice + 0.5,
+      height: sliceHeight + 0.5,
       fromX,
       fromY,
       fromWidth: width,
-      fromHeight: slice,
+      fromHeight: sliceHeight,
     };
   });
 }
 
-const posesOf = (one: WalkerPicture): readonly (readonly Quad[])[] =>
-  Array.from({ length: POSES }, (_, i) => {
-    const { width, legsTopY, legsSplitX } = one;
-    const phase = (i / POSES) * Math.PI * 2;
-    const bob = Math.abs(Math.sin(phase)) * BOB;
+const createPoses = (walker: WalkerPicture): readonly (readonly Quad[])[] =>
+  Array.from({ length: POSE_COUNT }, (_, i) => {
+    const { width, legsTopY, legsSplitX } = walker;
+    const phase = (i / POSE_COUNT) * Math.PI * 2;
+    const bob = Math.abs(Math.sin(phase)) * BOB_HEIGHT_PX;
     const body = { x: 0, y: -bob, width, height: legsTopY + bob + 1 };
     return [
-      ...leg(one, legsSplitX, width - legsSplitX, phase + Math.PI),
-      ...leg(one, 0, legsSplitX, phase),
+      ...legSlices(walker, legsSplitX, width - legsSplitX, phase + Math.PI),
+      ...legSlices(walker, 0, legsSplitX, phase),
       { ...body, fromX: 0, fromY: 0, fromWidth: width, fromHeight: legsTopY + 1 },
     ];
   });
 
 /** Lets somebody who is drawn standing walk as far as he is moved. */
 export class WalkAnimation extends Script {
-  private way = 0;
-  private readonly last = { x: 0, y: 0 };
+  private walkedPx = 0;
+  private readonly lastPosition = { x: 0, y: 0 };
   private readonly poses: readonly (readonly Quad[])[];
 
   constructor(
     private readonly pictures: readonly Picture[],
-    private readonly one: WalkerPicture,
+    private readonly walker: WalkerPicture,
   ) {
     super();
-    this.poses = posesOf(one);
+    this.poses = createPoses(walker);
   }
 
   override update(): void {
     const { x, y }: DisplayObject = this.owner;
-    const moved = Math.hypot(x - this.last.x, y - this.last.y);
-    this.last.x = x;
-    this.last.y = y;
-    this.way = moved === 0 ? 0 : this.way + moved;
-    const pose = moved === 0 ? null : this.poses[Math.floor((this.way / this.one.stride) * POSES) % POSES]!;
+    const distance = Math.hypot(x - this.lastPosition.x, y - this.lastPosition.y);
+    this.lastPosition.x = x;
+    this.lastPosition.y = y;
+    this.walkedPx = distance === 0 ? 0 : this.walkedPx + distance;
+    const pose =
+      distance === 0
+        ? null
+        : this.poses[Math.floor((this.walkedPx / this.walker.stride) * POSE_COUNT) % POSE_COUNT]!;
     for (const picture of this.pictures) picture.pieces = pose;
   }
 }

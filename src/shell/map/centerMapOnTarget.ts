@@ -11,8 +11,8 @@ export function centerMapOnTarget(
   map: DisplayObject,
   view: DisplayObject,
   point: Point,
-  fringe?: Partial<MapMargins>,
+  margins?: Partial<MapMargins>,
 ): void {
   view.toLocal(target.position, map, point);
-  scrollMapToPoint(map, point, view.width, fringe);
+  scrollMapToPoint(map, point, view.width, margins);
 }

@@ -11,13 +11,13 @@ export const GROUND_GAP_PX = 1;
  * is `speed.y = -13`. He rises through whatever is above him and lands on tops. Tells whether he stands; then he has
  * stopped falling.
  */
-export function fall(walker: DisplayObject, speed: { y: number }, grounds: readonly Box[]): boolean {
+export function fall(walker: DisplayObject, speed: { y: number }, platforms: readonly Box[]): boolean {
   speed.y += GRAVITY;
   const { left, right, bottom } = walker.boundsInParent();
-  const isUnderfoot = (ground: Box) => left < ground.x + ground.width && right > ground.x;
-  const isReached = ({ y }: Box) => bottom <= y && bottom + speed.y > y - GROUND_GAP_PX;
-  const ground = speed.y >= 0 && grounds.find((ground) => isReached(ground) && isUnderfoot(ground));
-  if (ground) speed.y = 0;
-  walker.y = ground ? walker.y + ground.y - GROUND_GAP_PX - bottom : walker.y + speed.y;
-  return Boolean(ground);
+  const isBelowWalker = (ground: Box) => left < ground.x + ground.width && right > ground.x;
+  const isReachedNow = ({ y }: Box) => bottom <= y && bottom + speed.y > y - GROUND_GAP_PX;
+  const landedOn = speed.y >= 0 && platforms.find((ground) => isReachedNow(ground) && isBelowWalker(ground));
+  if (landedOn) speed.y = 0;
+  walker.y = landedOn ? walker.y + landedOn.y - GROUND_GAP_PX - bottom : walker.y + speed.y;
+  return Boolean(landedOn);
 }

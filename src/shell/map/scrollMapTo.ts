@@ -8,8 +8,8 @@ import type { MapMargins } from './mapMargins.ts';
  * or only its fringe: who stands at an edge is then seen beside the controls. A map that is smaller than the screen lies
  * at its right and its lower edge. Called in every step: `scrollMapTo(this.view.m_game, this.player)`.
  */
-export function scrollMapTo(map: DisplayObject, target: DisplayObject, fringe?: Partial<MapMargins>): void {
-  scrollMapToPoint(map, target.middleIn(stage), stage.width, fringe);
+export function scrollMapTo(map: DisplayObject, target: DisplayObject, margins?: Partial<MapMargins>): void {
+  scrollMapToPoint(map, target.middleIn(stage), stage.width, margins);
 }
 
 /** Moves a map so that a place that is seen at `x` and `y` of a view comes to the middle of it. */

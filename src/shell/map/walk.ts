@@ -13,16 +13,16 @@ export function walk(
   walls: readonly Box[],
   body: Box = walker.boundsInParent(),
 ): void {
-  const right = isBarred(body, dx, 0, walls) ? 0 : dx;
-  const down = isBarred(body, right, dy, walls) ? 0 : dy;
-  walker.moveTo(walker.x + right, walker.y + down);
+  const allowedDx = isBlocked(body, dx, 0, walls) ? 0 : dx;
+  const allowedDy = isBlocked(body, allowedDx, dy, walls) ? 0 : dy;
+  walker.moveTo(walker.x + allowedDx, walker.y + allowedDy);
 }
 
 /** A wall in which somebody stands already does not hold him. */
-function isBarred({ x, y, width, height }: Box, dx: number, dy: number, walls: readonly Box[]): boolean {
-  const [from, to] = [
+function isBlocked({ x, y, width, height }: Box, dx: number, dy: number, walls: readonly Box[]): boolean {
+  const [currentBox, nextBox] = [
     { x, y, width, height },
     { x: x + dx, y: y + dy, width, height },
   ];
-  return walls.some((wall) => overlap(wall, to) && !overlap(wall, from));
+  return walls.some((wall) => overlap(wall, nextBox) && !overlap(wall, currentBox));
 }

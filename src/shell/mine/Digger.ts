@@ -12,7 +12,7 @@ import type { Mine } from './Mine.ts';
 import { SURFACE_Y } from './Mine.ts';
 
 /** Pixels a step. */
-const JUMP_SPEED = -10;
+const JUMP_SPEED_PX_PER_STEP = -10;
 
 /** Somebody who digs, held by his left upper corner. The pages of `m_Fx` are right and left. */
 export interface DiggerView extends Component {
@@ -59,45 +59,53 @@ export abstract class Digger<Ore extends OreRow, Tool extends ToolRow> extends S
   protected abstract readonly soundFolder: string;
   protected abstract damageOf(tool: Tool): number;
   /** He has broken so many blocks of an ore. */
-  protected abstract gather(ore: Ore, blocks: number): void;
+  protected abstract onOreMined(ore: Ore, blocks: number): void;
 
   override awake(): void {
     EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onJoystickMove);
     const { owner, mine } = this;
     owner.moveTo(mine.floor.width / 2, SURFACE_Y - owner.height - 1);
-    this.lookAround();
+    this.updateView();
   }
 
   override update(): void {
     const { owner, mine, m_speed } = this;
     const { x, y, width, height } = owner;
-    const [aside, down] = [Math.abs(m_speed.x), Math.max(0, m_speed.y) + GRAVITY + GROUND_GAP_PX];
-    const reached = { x: x - aside, y, width: width + 2 * aside, height: height + down };
-    const near = [...this.m_wallRect, ...mine.obstaclesIn(reached)];
-    walk(owner, m_speed.x, 0, near);
+    const [horizontalReach, verticalReach] = [
+      Math.abs(m_speed.x),
+      Math.max(0, m_speed.y) + GRAVITY + GROUND_GAP_PX,
+    ];
+    const reachableArea = {
+      x: x - horizontalReach,
+      y,
+      width: width + 2 * horizontalReach,
+      height: height + verticalReach,
+    };
+    const obstacles = [...this.m_wallRect, ...mine.obstaclesIn(reachableArea)];
+    walk(owner, m_speed.x, 0, obstacles);
     // Who jumps again at the top of each jump comes higher than any wall.
     owner.x = clamp(owner.x, 0, mine.floor.width - width);
-    fall(owner, m_speed, near);
-    this.lookAround();
+    fall(owner, m_speed, obstacles);
+    this.updateView();
   }
 
-  private lookAround(): void {
+  private updateView(): void {
     for (const layer of this.layers) layer.y = stage.height / 2 - this.owner.y * layer.scaleY;
     this.mine.buildTo(this.owner.y + stage.height);
   }
 
   private onJoystickMove(angle: number): void {
-    const side = Math.sign(horizontalPartOf(angle));
+    const direction = Math.sign(horizontalPartOf(angle));
     const { m_Fx, m_player } = this.owner;
-    this.m_speed.x = side * this.walkSpeed;
-    if (side) m_Fx.selectedIndex = side > 0 ? 0 : 1;
-    if (!side) m_player.m_move.stop();
+    this.m_speed.x = direction * this.walkSpeed;
+    if (direction) m_Fx.selectedIndex = direction > 0 ? 0 : 1;
+    if (!direction) m_player.m_move.stop();
     else if (!m_player.m_move.playing) m_player.m_move.play({ times: -1 });
   }
 
   /** Standing, and also at the top of a jump. */
   protected jump(): void {
-    if (Math.abs(this.m_speed.y) <= GRAVITY) this.m_speed.y = JUMP_SPEED;
+    if (Math.abs(this.m_speed.y) <= GRAVITY) this.m_speed.y = JUMP_SPEED_PX_PER_STEP;
   }
 
   /** Puts a tool into his hands, or takes it away. */
@@ -105,8 +113,8 @@ export abstract class Digger<Ore extends OreRow, Tool extends ToolRow> extends S
     const { m_wp, m_wp0, m_wp1 } = this.owner.m_player;
     this.m_miningTool = tool;
     m_wp.selectedIndex = tool?.Transition ?? 0;
-    for (const held of [m_wp0, m_wp1]) held.icon = icon;
-    for (const held of [m_wp0, m_wp1]) held.scale.set(scale);
+    for (const toolPicture of [m_wp0, m_wp1]) toolPicture.icon = icon;
+    for (const toolPicture of [m_wp0, m_wp1]) toolPicture.scale.set(scale);
   }
 
   /** One blow, unless the last one is under way. */
@@ -114,12 +122,12 @@ export abstract class Digger<Ore extends OreRow, Tool extends ToolRow> extends S
     const tool = this.m_miningTool;
     if (!this.m_free || !tool) return;
     const { m_Fx, m_player } = this.owner;
-    const swing = tool.Transition ? m_player.m_dx_atk_1 : m_player.m_dx_atk_0;
+    const swingAnimation = tool.Transition ? m_player.m_dx_atk_1 : m_player.m_dx_atk_0;
     this.m_free = false;
-    swing.play({ done: () => (this.m_free = true) });
+    swingAnimation.play({ done: () => (this.m_free = true) });
     if (tool.Sound) SoundMgr.instance.playSound(`${this.soundFolder}/${tool.Sound}`);
-    const side = m_Fx.selectedIndex ? -1 : 1;
-    const blow = { side, reach: tool.AtkRadius ?? 0, damage: this.damageOf(tool) } as const;
-    for (const [ore, blocks] of this.mine.hit(this.owner, blow)) this.gather(ore, blocks);
+    const direction = m_Fx.selectedIndex ? -1 : 1;
+    const attack = { direction, rangeInBlocks: tool.AtkRadius ?? 0, damage: this.damageOf(tool) } as const;
+    for (const [ore, blocks] of this.mine.hit(this.owner, attack)) this.onOreMined(ore, blocks);
   }
 }

@@ -5,7 +5,7 @@ import type { OreRow } from './generateOres.ts';
 export class OreHpHolder<Ore extends OreRow> {
   constructor(
     public data: Ore,
-    readonly hpbar: ProgressBar,
+    readonly hpBar: ProgressBar,
   ) {
     this.reset(data);
   }
@@ -13,7 +13,7 @@ export class OreHpHolder<Ore extends OreRow> {
   /** Puts another ore there, whole. */
   reset(ore: Ore): void {
     this.data = ore;
-    this.hpbar.max = ore.Hp;
-    this.hpbar.value = ore.Hp;
+    this.hpBar.max = ore.Hp;
+    this.hpBar.value = ore.Hp;
   }
 }

@@ -5,10 +5,10 @@ import { privacyComp } from '../ui/Loading.gen.ts';
 import { PopUp } from '../window/PopUp.ts';
 
 /** Pages of `m_mode`. */
-const [ASKS, READS] = [0, 1];
+const [CONSENT_PAGE, READING_PAGE] = [0, 1];
 
 /** Stands in the text where the maker's name belongs. */
-const MAKER = 'XXX';
+const COMPANY_PLACEHOLDER = 'XXX';
 
 /** The privacy text: at the first start it asks for consent, later it is there to be read. */
 export class PrivacyWnd extends PopUp<privacyComp, Handler> {
@@ -27,7 +27,7 @@ export class PrivacyWnd extends PopUp<privacyComp, Handler> {
     m_platform.selectedIndex = PlatMgr.PLATFORM;
     PlatMgr.AdSdk.whenConfigured(() => {
       const { company } = PlatMgr.AdSdk;
-      if (company) m_ys.m_content.text = m_ys.m_content.text.replace(MAKER, () => company);
+      if (company) m_ys.m_content.text = m_ys.m_content.text.replace(COMPANY_PLACEHOLDER, () => company);
     });
   }
 
@@ -35,7 +35,7 @@ export class PrivacyWnd extends PopUp<privacyComp, Handler> {
     super.onShow();
     this.mHandle = this.uiOpenData;
     this.clickModelClose = !this.mHandle;
-    this.view.m_mode.selectedIndex = this.mHandle ? ASKS : READS;
+    this.view.m_mode.selectedIndex = this.mHandle ? CONSENT_PAGE : READING_PAGE;
   }
 
   protected override onHide(): void {

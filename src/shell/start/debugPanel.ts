@@ -1,6 +1,6 @@
 import { driver } from '#engine';
 
-const REFRESH_MS = 500;
+const REFRESH_INTERVAL_MS = 500;
 
 /** `?debug=1` in the page's address shows in its corner what a step costs and how much there is. */
 export function openDebugPanel(): void {
@@ -15,5 +15,5 @@ export function openDebugPanel(): void {
       `step ${median.toFixed(1)} ms, worst ${worst.toFixed(1)} ms`,
       `objects ${objects}, listeners ${listeners}, timers ${timers}, tweens ${tweens}`,
     ].join('\n');
-  }, REFRESH_MS);
+  }, REFRESH_INTERVAL_MS);
 }

@@ -5,7 +5,7 @@ import { screenSize } from '#platform/screenSize';
 import { uiSettings } from '#toolkit';
 
 /** Between the platform's menu and what stands beside it, in units of the stage. */
-const GAP = 12;
+const MENU_MARGIN = 12;
 
 /**
  * Mini-game platforms lay a menu of their own over the right upper corner of the device. On an upright one, where the
@@ -23,7 +23,7 @@ export function leaveRoomForMenu(screen: Screen): void {
   }
   const scale = Math.max(stage.width / width, stage.height / height);
   uiSettings.coveredCorner = {
-    width: Math.max(0, stage.width / 2 - (menu.left - width / 2) * scale + GAP),
+    width: Math.max(0, stage.width / 2 - (menu.left - width / 2) * scale + MENU_MARGIN),
     height: Math.max(0, stage.height / 2 + (menu.bottom - height / 2) * scale),
   };
 }

@@ -27,11 +27,11 @@ declare global {
 
 /** Every error of the package is shown to the player, the same one only once. */
 function showErrors(): void {
-  const seen = new Set<string>();
+  const shownMessages = new Set<string>();
   addEventListener('error', ({ filename, message }) => {
     // Mini-game runtimes name no file, and run nothing else.
-    if (seen.has(message) || globalThis.isOurScript?.(filename) === false) return;
-    seen.add(message);
+    if (shownMessages.has(message) || globalThis.isOurScript?.(filename) === false) return;
+    shownMessages.add(message);
     // Behind the current step: an alert inside it would hold the game up.
     setTimeout(() => alert(message));
   });

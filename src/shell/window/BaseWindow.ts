@@ -56,20 +56,20 @@ export abstract class BaseWindow<
 
   private readonly effect = new WindowEffect();
   /** Whether its opening effect has ended. */
-  private stands = false;
+  private isFullyOpen = false;
   /** The package that its view is of. Another one that shares the id may answer for the address later. */
-  private home = '';
+  private loadedPackageName = '';
 
   constructor(
     private readonly viewClass: ViewClass<View>,
-    traits: WindowOptions = {},
+    options: WindowOptions = {},
   ) {
     super();
-    Object.assign(this, traits);
+    Object.assign(this, options);
   }
 
   get packageName(): string {
-    return this.home || (findItem(this.viewClass.URL)?.home.name ?? '');
+    return this.loadedPackageName || (findItem(this.viewClass.URL)?.home.name ?? '');
   }
 
   get resName(): string {
@@ -82,7 +82,7 @@ export abstract class BaseWindow<
 
   /** Whether nobody can see what lies beneath now. */
   get isCovering(): boolean {
-    return this.hidesWindowsBelow && this.stands;
+    return this.hidesWindowsBelow && this.isFullyOpen;
   }
 
   /** Pop-ups go on while the game is paused, and so does whatever pauses it; other full windows are the game. */
@@ -118,7 +118,7 @@ export abstract class BaseWindow<
 
   createUI(): void {
     this.view = this.viewClass.createInstance();
-    this.home = this.packageName;
+    this.loadedPackageName = this.packageName;
     this.view.blocksTouches = true;
     if (this.clock === interfaceClock) this.view.clock = interfaceClock;
     if (this.isModel) this.modelObj = new ModalBackground(() => this.onClickModel());
@@ -161,16 +161,16 @@ export abstract class BaseWindow<
   }
 
   tweenShow(): void {
-    this.stands = false;
+    this.isFullyOpen = false;
     WindowMgr.Instance.updateDrawnWindows();
     const popsIn = this.showEffect && !this.isFullScene;
-    this.effect.comeIn(this.view, popsIn, () => this.tweenShowComp());
+    this.effect.playOpening(this.view, popsIn, () => this.tweenShowComp());
   }
 
   tweenShowComp(): void {
     this.view.touchable = true;
     this.view.alpha = 1;
-    this.stands = true;
+    this.isFullyOpen = true;
     if (this.pausesGame) gameClock.pause(this);
     WindowMgr.Instance.updateDrawnWindows();
     this.onShowEnd();
@@ -178,7 +178,7 @@ export abstract class BaseWindow<
 
   /** Hears of a click beside the window. */
   onClickModel(): void {
-    if (this.clickModelClose && this.stands) this.close();
+    if (this.clickModelClose && this.isFullyOpen) this.close();
   }
 
   // ---- Closing
@@ -201,7 +201,7 @@ export abstract class BaseWindow<
   tweenRemove(handler: Handler | null): void {
     const end = () => (handler ? handler.run() : this.remove());
     if (this.showEffect && this.hideEffect && this.initialized && !this.view.disposed) {
-      this.effect.goOut(this.view, !this.isFullScene, end);
+      this.effect.playClosing(this.view, !this.isFullScene, end);
     } else {
       this.effect.stop();
       end();

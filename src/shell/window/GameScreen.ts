@@ -7,7 +7,7 @@ export abstract class GameScreen<View extends Component = Component, Data = unkn
   View,
   Data
 > {
-  constructor(view: ViewClass<View>, traits: WindowOptions = {}) {
-    super(view, { isFullWindow: true, hidesWindowsBelow: true, showEffect: false, ...traits });
+  constructor(view: ViewClass<View>, options: WindowOptions = {}) {
+    super(view, { isFullWindow: true, hidesWindowsBelow: true, showEffect: false, ...options });
   }
 }

@@ -3,7 +3,7 @@ import type { Component } from '#toolkit';
 import { Shape, uiSettings } from '#toolkit';
 
 /** It reaches over the screen's edge by so much, px. */
-const OVERLAP = 2;
+const OVERLAP_PX = 2;
 
 /** Lies beneath a pop-up and keeps everything else from the player. */
 export class ModalBackground extends Shape {
@@ -18,7 +18,7 @@ export class ModalBackground extends Shape {
 
   coverScreen(screen: Component): void {
     if (this.parent) return;
-    this.setSize(screen.width + OVERLAP, screen.height + OVERLAP);
+    this.setSize(screen.width + OVERLAP_PX, screen.height + OVERLAP_PX);
     screen.addChild(this);
     screen.pin(this, 'stretch', 'stretch');
   }

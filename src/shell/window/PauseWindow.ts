@@ -5,7 +5,7 @@ import type { Component } from '#toolkit';
 import type { ViewClass, WindowOptions } from './BaseWindow.ts';
 import { PopUp } from './PopUp.ts';
 
-interface Ways<View> extends WindowOptions {
+interface PauseWindowOptions<View> extends WindowOptions {
   readonly resume: (view: View) => DisplayObject;
   readonly goHome: (view: View) => DisplayObject;
   /** What tells the game that its player goes home, if it is not `MVC_GO_HOME`. */
@@ -25,15 +25,18 @@ interface Ways<View> extends WindowOptions {
  *     }
  */
 export abstract class PauseWindow<View extends Component> extends PopUp<View> {
-  private readonly ways: Ways<View>;
+  private readonly buttonOptions: PauseWindowOptions<View>;
 
-  constructor(viewClass: ViewClass<View>, { resume, goHome, homeEvent, ...traits }: Ways<View>) {
+  constructor(
+    viewClass: ViewClass<View>,
+    { resume, goHome, homeEvent, ...traits }: PauseWindowOptions<View>,
+  ) {
     super(viewClass, { pausesGame: true, nativeAd: NativeAdType.Pause, ...traits });
-    this.ways = { resume, goHome, homeEvent };
+    this.buttonOptions = { resume, goHome, homeEvent };
   }
 
   protected override onConstruct(): void {
-    const { resume, goHome, homeEvent = EventNames.MVC_GO_HOME } = this.ways;
+    const { resume, goHome, homeEvent = EventNames.MVC_GO_HOME } = this.buttonOptions;
     this.addButton(resume(this.view), () => this.dismiss());
     this.addButton(goHome(this.view), () => this.dismiss(homeEvent));
   }

@@ -16,9 +16,9 @@ export abstract class PopUp<View extends Component = Component, Data = unknown> 
   View,
   Data
 > {
-  constructor(view: ViewClass<View>, traits: WindowOptions = {}) {
-    const nativeAd = traits.endsRound ? NativeAdType.Result : NativeAdType.Other;
-    super(view, { isModel: true, closeDispose: true, nativeAd, ...traits });
+  constructor(view: ViewClass<View>, options: WindowOptions = {}) {
+    const nativeAd = options.endsRound ? NativeAdType.Result : NativeAdType.Other;
+    super(view, { isModel: true, closeDispose: true, nativeAd, ...options });
   }
 
   /** Closes the window and tells others why. A game that it has held goes on first. */

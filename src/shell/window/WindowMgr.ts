@@ -13,7 +13,7 @@ type AnyClass = WindowClass<AnyWindow>;
 type DataOf<Window> = Window extends { uiOpenData: infer Data } ? Data : never;
 
 /** A second press of the back key this soon after the first leaves the application. */
-const BACK_TWICE_MS = 2000;
+const MAX_EXIT_PRESS_INTERVAL_MS = 2000;
 
 /**
  * Opens and closes every screen. A window that is open gets new open data instead of a second copy; a closed
@@ -33,9 +33,9 @@ export class WindowMgr {
   currentFullScene: AnyWindow | null = null;
   /** When the back key was pressed last with nothing to go back to. */
   private backTime = 0;
-  private readonly files = new WindowFiles(
+  private readonly windowFiles = new WindowFiles(
     (window, isBack) => this.addWin(window, isBack),
-    (window) => this.giveUp(window),
+    (window) => this.onFilesFailed(window),
   );
 
   static get Instance(): WindowMgr {
@@ -46,7 +46,7 @@ export class WindowMgr {
   openWindow<Window extends AnyWindow>(
     type: WindowClass<Window>,
     data: DataOf<Window> | null = null,
-    isBack = false,
+    isGoingBack = false,
   ): Window {
     const open = this.getOpenWindow(type);
     if (open) {
@@ -54,34 +54,34 @@ export class WindowMgr {
       if (open.isWindow) open.bringToTop();
       return open;
     }
-    const leaving = [...this.closingWindows].find((window): window is Window => window instanceof type);
-    if (leaving && !leaving.isHiding) {
-      leaving.remove();
-      return this.openWindow(type, data, isBack);
+    const closing = [...this.closingWindows].find((window): window is Window => window instanceof type);
+    if (closing && !closing.isHiding) {
+      closing.remove();
+      return this.openWindow(type, data, isGoingBack);
     }
-    if (leaving && !leaving.closeDispose) {
-      leaving.openAgain = () => this.openWindow(type, data, isBack);
-      return leaving;
+    if (closing && !closing.closeDispose) {
+      closing.openAgain = () => this.openWindow(type, data, isGoingBack);
+      return closing;
     }
     const cached = this.getCachedWindow(type);
     if (cached) {
       remove(this.noDisposeList, cached);
       cached.uiOpenData = data;
-      this.afterCurrentScene(cached, () => this.addWin(cached, isBack));
+      this.runAfterCurrentScene(cached, () => this.addWin(cached, isGoingBack));
       return cached;
     }
-    const loading = this.files.window;
+    const loading = this.windowFiles.loadingWindow;
     if (loading instanceof type) return loading;
     const window = new type();
     window.windowClass = type;
     window.uiOpenData = data;
-    this.afterCurrentScene(window, () => this.showwin(window, isBack));
+    this.runAfterCurrentScene(window, () => this.showwin(window, isGoingBack));
     return window;
   }
 
-  showwin(window: AnyWindow, isBack: boolean): void {
-    if (window.packageURL || window.loaddata.length) this.files.load(window, isBack);
-    else this.addWin(window, isBack);
+  showwin(window: AnyWindow, isGoingBack: boolean): void {
+    if (window.packageURL || window.loaddata.length) this.windowFiles.load(window, isGoingBack);
+    else this.addWin(window, isGoingBack);
   }
 
   getOpenWindow<Window extends AnyWindow>(type: WindowClass<Window>): Window | undefined {
@@ -103,12 +103,13 @@ export class WindowMgr {
   }
 
   /** Puts a window on the screen. One that cannot be built is forgotten. */
-  addWin(window: AnyWindow, isBack: boolean): void {
-    if (window.endsRound) this.closeOver(this.stack.findLast(({ hidesWindowsBelow }) => hidesWindowsBelow));
+  addWin(window: AnyWindow, isGoingBack: boolean): void {
+    if (window.endsRound)
+      this.closeWindowsAbove(this.stack.findLast(({ hidesWindowsBelow }) => hidesWindowsBelow));
     if (!this.openList.includes(window)) this.openList.push(window);
-    if (window.isFullScene) this.replaceScene(window, isBack);
+    if (window.isFullScene) this.replaceScene(window, isGoingBack);
     if (window.initialized) window.addParent();
-    else this.build(window);
+    else this.createWindow(window);
   }
 
   /** Reopens the full scene before this one; false when there is none. */
@@ -119,7 +120,7 @@ export class WindowMgr {
   }
 
   closeWindow(window: AnyWindow, tween = true): void {
-    if (window.hidesWindowsBelow) this.closeOver(window);
+    if (window.hidesWindowsBelow) this.closeWindowsAbove(window);
     const wasInFront = this.topFullWindow === window;
     remove(this.openList, window);
     if (!window.closeDispose && !this.noDisposeList.includes(window)) this.noDisposeList.push(window);
@@ -129,23 +130,23 @@ export class WindowMgr {
     this.onWindowClosed(window);
     blockTouchedSpot();
     if (!wasInFront) return;
-    const beneath = this.topFullWindow;
-    interfaceClock.frameOnce(1, this, this.tellOfReturn, [beneath]);
-    if (window.hidesWindowsBelow && beneath) this.blockWindowInput(beneath);
+    const revealed = this.topFullWindow;
+    interfaceClock.frameOnce(1, this, this.notifyReturn, [revealed]);
+    if (window.hidesWindowsBelow && revealed) this.blockWindowInput(revealed);
   }
 
   /** What was opened over a game has nothing to say when that or its round is over, also if it is only coming in. */
-  private closeOver(game: AnyWindow | undefined): void {
-    let isOver = false;
+  private closeWindowsAbove(game: AnyWindow | undefined): void {
+    let isAbove = false;
     for (const window of this.stack) {
-      if (window.hidesWindowsBelow) isOver = window === game;
-      else if (isOver) this.closeWindow(window, false);
+      if (window.hidesWindowsBelow) isAbove = window === game;
+      else if (isAbove) this.closeWindow(window, false);
     }
   }
 
   /** A step later: a window that closes may open the next one at once. */
-  private tellOfReturn(beneath: AnyWindow | null): void {
-    if (beneath === this.topFullWindow) beneath?.onReturn();
+  private notifyReturn(revealed: AnyWindow | null): void {
+    if (revealed === this.topFullWindow) revealed?.onReturn();
   }
 
   private blockWindowInput({ view }: AnyWindow): void {
@@ -161,8 +162,10 @@ export class WindowMgr {
 
   /** The open windows from bottom to top. */
   get stack(): AnyWindow[] {
-    const placeOf = ({ view, parentDisplay }: AnyWindow) => parentDisplay.children.indexOf(view);
-    return this.openList.filter(({ initialized }) => initialized).sort((a, b) => placeOf(a) - placeOf(b));
+    const drawingOrderOf = ({ view, parentDisplay }: AnyWindow) => parentDisplay.children.indexOf(view);
+    return this.openList
+      .filter(({ initialized }) => initialized)
+      .sort((a, b) => drawingOrderOf(a) - drawingOrderOf(b));
   }
 
   /** The full window that the player sees, whatever pop-ups stand above it. */
@@ -188,8 +191,8 @@ export class WindowMgr {
 
   /** Disposes the closed windows of a package that are kept for another showing. */
   disposeCached(packageName: string): void {
-    const isMeant = (window: AnyWindow) => window.packageName === packageName;
-    for (const window of this.noDisposeList.filter(isMeant)) this.discard(window);
+    const isOfPackage = (window: AnyWindow) => window.packageName === packageName;
+    for (const window of this.noDisposeList.filter(isOfPackage)) this.discard(window);
   }
 
   private discard(window: AnyWindow): void {
@@ -209,7 +212,7 @@ export class WindowMgr {
       console.error('clearing the windows', error);
     } finally {
       this.currentFullScene = null;
-      this.files.clear();
+      this.windowFiles.clear();
       this.openList = [];
       this.noDisposeList = [];
       this.fullSceneList = [];
@@ -237,14 +240,14 @@ export class WindowMgr {
   onBackPressed(exit: () => void): void {
     if (this.goBack()) return;
     const now = Date.now();
-    if (now - this.backTime < BACK_TWICE_MS) exit();
+    if (now - this.backTime < MAX_EXIT_PRESS_INTERVAL_MS) exit();
     this.backTime = now;
   }
 
   // ---- Steps of opening
 
   /** A full scene waits until the one before has played its closing effect. */
-  private afterCurrentScene(window: AnyWindow, open: () => void): void {
+  private runAfterCurrentScene(window: AnyWindow, open: () => void): void {
     const scene = this.currentFullScene;
     if (window.isFullScene && scene?.initialized && !scene.view.disposed) {
       scene.tweenRemove(Handler.create(this, open));
@@ -254,23 +257,23 @@ export class WindowMgr {
   }
 
   /** Its files did not come. The scene that has made room for it comes back. */
-  private giveUp(window: AnyWindow): void {
+  private onFilesFailed(window: AnyWindow): void {
     window.dispose();
     Tips.showTips('加载失败，请检查网络后重试');
     if (window.isFullScene && this.currentFullScene) this.addWin(this.currentFullScene, true);
   }
 
-  private replaceScene(window: AnyWindow, isBack: boolean): void {
-    const before = this.currentFullScene;
-    if (before && before !== window) {
-      const type = before.windowClass;
-      if (!isBack && type && !this.fullSceneList.includes(type)) this.fullSceneList.push(type);
-      this.closeWindow(before, false);
+  private replaceScene(window: AnyWindow, isGoingBack: boolean): void {
+    const previousScene = this.currentFullScene;
+    if (previousScene && previousScene !== window) {
+      const type = previousScene.windowClass;
+      if (!isGoingBack && type && !this.fullSceneList.includes(type)) this.fullSceneList.push(type);
+      this.closeWindow(previousScene, false);
     }
     this.currentFullScene = window;
   }
 
-  private build(window: AnyWindow): void {
+  private createWindow(window: AnyWindow): void {
     try {
       window.createUI();
     } catch (error) {

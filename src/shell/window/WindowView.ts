@@ -31,16 +31,16 @@ export abstract class WindowView<View extends Component> extends WindowFlags {
   }
 
   /** Lets a click on an object do something, or tells it to `onClickButton`: for many buttons that are alike. */
-  addButton(object: DisplayObject | null | undefined, act?: () => void): Button | null {
+  addButton(object: DisplayObject | null | undefined, action?: () => void): Button | null {
     if (!object) return null;
     object.touchable = true;
-    object.onClick = act ?? (() => this.onClickButton(object));
+    object.onClick = action ?? (() => this.onClickButton(object));
     return object instanceof Button ? object : null;
   }
 
   /** A click shows a rewarded video; the reward comes if it was watched to its end. */
-  addVideoButton(object: DisplayObject, reward: () => void): Button | null {
-    return this.addButton(object, () => watchVideo(this, reward));
+  addVideoButton(object: DisplayObject, giveReward: () => void): Button | null {
+    return this.addButton(object, () => watchVideo(this, giveReward));
   }
 
   setCloseButton(object: DisplayObject): void {

@@ -10,13 +10,13 @@ export function blockTouchedSpot(): void {
   const { event } = input;
   if (!event) return;
   const { minTouchSize } = uiSettings;
-  const place = stage.addChild(new DisplayObject());
-  place.setSize(minTouchSize, minTouchSize);
-  place.moveTo(event.x - minTouchSize / 2, event.y - minTouchSize / 2);
-  place.touchable = false;
-  place.blocksTouches = true;
-  interfaceClock.once(DOUBLE_PRESS_MS, place, () => {
-    place.dispose();
+  const blocker = stage.addChild(new DisplayObject());
+  blocker.setSize(minTouchSize, minTouchSize);
+  blocker.moveTo(event.x - minTouchSize / 2, event.y - minTouchSize / 2);
+  blocker.touchable = false;
+  blocker.blocksTouches = true;
+  interfaceClock.once(DOUBLE_PRESS_MS, blocker, () => {
+    blocker.dispose();
     // A thumb that still lies there steers.
     input.pressAgain(stage);
   });
