@@ -11,14 +11,14 @@ interface Playback {
 }
 
 /**
- * A jointed figure by the name of its file. It can be placed, dressed and played at once, and shows itself when
- * its file is there:
+ * An animated figure, created from the name of its file. You can move it, choose its skin and play actions at once; it
+ * appears when its file has loaded:
  *
  *     const hero = new Figure('zuriDevo/1');
  *     hero.play('stand');
  *     hero.listen('event', this, (name: string) => { if (name === 'hit') this.strike(); });
  *
- * It sends 'appear' when it is there, then all that its skeleton sends.
+ * It sends 'appear' when it has loaded, and after that all events of its skeleton.
  */
 export class Figure extends DisplayObject {
   private loadedSkeleton: Skeleton | null = null;
@@ -33,12 +33,12 @@ export class Figure extends DisplayObject {
     SkeletonLoader.instance.loadTemplet(name, Handler.create(this, this.showSkeleton));
   }
 
-  /** The figure itself, once its file is there. */
+  /** The skeleton, or null until the file has loaded. */
   get skeleton(): Skeleton | null {
     return this.loadedSkeleton;
   }
 
-  /** Plays an action; `onEnd` runs when a once-played one has reached its own end. */
+  /** Plays an action. `onEnd` is called at the end of an action that plays once. */
   play(action: string | number, loop = true, onEnd: (() => void) | null = null): void {
     this.playback = { action, loop, onEnd };
     this.loadedSkeleton?.play(action, loop, onEnd);
@@ -60,13 +60,19 @@ export class Figure extends DisplayObject {
     if (this.loadedSkeleton) this.loadedSkeleton.playbackRate = rate;
   }
 
-  /** Shows one of the file's extras in a slot, or one from elsewhere; null for none, nothing for the skin's own. */
+  /**
+   * Shows a picture in a slot: the name of an extra from the figure's file, or a picture from elsewhere. Null empties
+   * the slot, undefined restores the skin's own picture.
+   */
   setSlotPicture(slot: string, picture?: string | SlotPicture | null): void {
     this.slotPictures.set(slot, picture);
     this.loadedSkeleton?.setSlotPicture(slot, picture);
   }
 
-  /** Where a bone is now in another object, or a point that goes with it: a hand, the tip of a rod. */
+  /**
+   * Returns the position of a bone in the coordinates of another object. `x` and `y` are an offset that moves with the
+   * bone, for example to the tip of a rod.
+   */
   bonePositionIn(other: DisplayObject, bone: string, x = 0, y = 0): Point {
     const { loadedSkeleton } = this;
     return loadedSkeleton

@@ -1,8 +1,8 @@
 import { EventBus } from '#core/EventBus';
 
 /**
- * Somebody who plays, with what he owns. Where two play, every event about one of them names him, as its last word;
- * whoever plays alone needs no name.
+ * A player with their belongings (`own`). In a game for two, every event about a player ends with the index of that
+ * player. In a game for one, the index is left out.
  */
 export abstract class Role<Own> {
   constructor(
@@ -15,7 +15,7 @@ export abstract class Role<Own> {
     EventBus.Send(event, this.isAlone ? payload : [...payload, this.index]);
   }
 
-  /** Whether an event means him. */
+  /** Whether an event with this index is about this player. */
   matches(role?: number): boolean {
     return this.isAlone || role === this.index;
   }

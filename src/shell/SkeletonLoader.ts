@@ -4,10 +4,9 @@ import { SkeletonTemplate } from '#animation';
 import type { FileItem, Handler } from '#engine';
 import { interfaceClock, loader, pictureSource, releaseSheet } from '#engine';
 
-/** Between two tries to load a figure that somebody waits for. */
 const RETRY_DELAY_MS = 3000;
 
-/** Loads jointed figures by name, as "zuriDevo/1". */
+/** Loads animated figures by name, for example "zuriDevo/1". */
 export class SkeletonLoader {
   private static _instance: SkeletonLoader | null = null;
   readonly filePath = 'subpack2/sk/';
@@ -19,8 +18,8 @@ export class SkeletonLoader {
   }
 
   /**
-   * The handler gets a new template. A file that could not be loaded is asked for again, for as long as the caller of
-   * the handler is there.
+   * Passes a new template to the handler. If the file can't be loaded, retries for as long as the handler's caller
+   * exists.
    */
   loadTemplet(name: string, handler: Handler): void {
     this.preload([name], (complete) => {
@@ -37,7 +36,7 @@ export class SkeletonLoader {
     });
   }
 
-  /** Loads the files of figures before they are wanted, and tells whether all have come. */
+  /** Loads the files of figures in advance. `done` gets false if any of them is missing. */
   preload(names: readonly string[], done: (complete: boolean) => void = () => {}): void {
     for (const name of names) this.loadedNames.add(name);
     const urls = names.map((name) => this.urlOf(name));
@@ -55,7 +54,7 @@ export class SkeletonLoader {
     );
   }
 
-  /** Forgets all figures: none may be shown any more. */
+  /** Releases the files of all figures. No figure may be visible any more. */
   releaseAll(): void {
     for (const name of this.loadedNames) {
       const url = this.urlOf(name);
@@ -71,7 +70,7 @@ export class SkeletonLoader {
   }
 }
 
-/** Its picture lies beside its description. */
+/** Returns the address of a figure's sheet. It is in the same folder as the figure's data. */
 function sheetUrl(url: string, { sheet }: SkeletonData): string {
   return url.slice(0, url.lastIndexOf('/') + 1) + sheet;
 }

@@ -6,7 +6,7 @@ import { UiPackage, uiSettings } from '#toolkit';
 const HIGH_PRIORITY = 1;
 const LOW_PRIORITY = 4;
 
-/** Loads a package whole: its description, the sheets that its pictures lie on, and what else is asked for. */
+/** Loads a UI package: its data, its sheets of pictures, and extra files if needed. */
 export class UiPackageLoader {
   private static _instance: UiPackageLoader | null = null;
   private static _lowPriorityInstance: UiPackageLoader | null = null;
@@ -24,8 +24,8 @@ export class UiPackageLoader {
   }
 
   /**
-   * `path` is the package's without extension. The completion gets the path and the files that came for it,
-   * or null in their place when the package could not be loaded; the progress handler goes from 0 to 1.
+   * Loads the package at `path`, which has no file extension. `completion` gets the path and the loaded files, or null
+   * instead of the files if the package could not be loaded. `progress` gets numbers from 0 to 1.
    */
   Load(
     path: string,
@@ -55,7 +55,7 @@ export class UiPackageLoader {
     });
   }
 
-  /** Forgets a package with all of its files. Nothing made of it may be shown any more. */
+  /** Releases a package and its files. Nothing created from it may be visible any more. */
   release(loadedPackage: LoadedPackage): void {
     loader.release(packageUrl(loadedPackage.path));
     loadedPackage.sheetUrls.forEach(releaseSheet);

@@ -4,9 +4,9 @@ import { showKey } from './keyCaps.ts';
 import { keyCodeOf } from './keys.ts';
 
 /**
- * Lets a key click a button, too: `bagBtn.addScript(new ButtonKey('B'))`, or do what you say when it goes down. It does
- * so whenever a finger could: not in a pause, nor when the button is gray or out of sight, nor beneath a window. Where
- * there is a mouse the key stands on it.
+ * Lets a key press a button: `bagBtn.addScript(new ButtonKey('B'))`. With a second argument, the key calls that
+ * function instead of clicking. The key works only when the button could be touched: not during a pause, nor if the
+ * button is disabled, hidden or covered by a window. On devices with a mouse, the button shows its key.
  */
 export class ButtonKey extends Script<DisplayObject> {
   constructor(

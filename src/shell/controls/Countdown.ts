@@ -5,19 +5,19 @@ import type { Button, Controller } from '#toolkit';
 const SECOND_MS = 1000;
 
 export interface CountdownOptions {
-  /** Runs when it begins and when it ends. */
+  /** Called when the countdown starts and when it ends. */
   readonly onRunningChange?: () => void;
-  /** Where the time is told, if not in the button's own words. */
+  /** Shows the remaining time. Default: the button's own text. */
   readonly timeLabel?: Pick<Button, 'text'>;
-  /** What has a second page for as long as it lasts, if not the button's first controller. */
+  /** Switches to its second page while the countdown runs. Default: the button's first controller. */
   readonly controller?: Controller;
-  /** In the end "00:00" stays; otherwise the first words are back. */
+  /** Whether "00:00" stays visible at the end. Otherwise the original text returns. */
   readonly staysAtZero?: boolean;
 }
 
 /**
- * Tells on a button for how long something is doubled. The seconds are counted down while the game runs, and kept in
- * that field of their owner.
+ * Shows on a button how long a bonus still lasts. The remaining seconds are stored in a field of `data` and count down
+ * only while the game runs.
  */
 export class Countdown<Name extends PropertyKey> extends Script<Button> {
   private msUntilTick = SECOND_MS;
@@ -56,7 +56,7 @@ export class Countdown<Name extends PropertyKey> extends Script<Button> {
     return this.options.timeLabel ?? this.owner;
   }
 
-  /** Tells whether the page has turned. */
+  /** Shows the remaining time. Returns whether the countdown has just started or ended. */
   private updateButton(): boolean {
     const { isRunning } = this;
     const { controller = this.owner.controllerAt(0), staysAtZero } = this.options;

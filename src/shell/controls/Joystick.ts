@@ -8,37 +8,37 @@ import { angleOfPressedKeys, isAnyDown, WASD } from './keys.ts';
 
 export const NO_TOUCH = -1;
 
-/** Where a stick leads, and how far it is pushed. */
+/** Direction of the joystick, and the distance of the knob from its rest position. */
 interface Steering {
   readonly angle: number;
   readonly distance: number;
 }
 
-/** What the finger or the keys have done: nothing new in a step in which they only stay. */
+/** Whether steering begins, changes or continues unchanged. */
 export type SteerPhase = 'begin' | 'move' | 'stay';
 
 /**
- * What all sticks have in common. The knob belongs to the finger that took it until that finger lifts, wherever it
- * goes; no other finger takes it or frees it. While nobody holds it the keys steer, all that are down together.
- * Each stick says in its own words where it leads.
+ * Base class of all joysticks. A finger that grabs the knob keeps it until the finger is lifted, and other fingers are
+ * ignored meanwhile. While no finger holds the knob, the keys steer; two keys together steer diagonally. Subclasses
+ * send the direction to their game.
  */
 export abstract class Joystick<Owner extends DisplayObject = DisplayObject> extends Script<Owner> {
   protected m_wheel!: DisplayObject;
-  /** Where the knob rests, beside its base. */
+  /** Rest position of the knob. */
   protected readonly m_steeringPosition = new Point();
   protected m_wheelTouchId = NO_TOUCH;
-  /** How far the knob goes. */
+  /** Maximum distance of the knob from its rest position, px. */
   protected readonly maxDistance: number = 100;
 
   private steering: Steering | null = null;
-  /** Whether those who listen believe that it is held. */
+  /** Whether the last call was `onSteer`, not `onRelease`. */
   private isSteering = false;
 
   constructor(private readonly keys: DirectionKeys = WASD) {
     super();
   }
 
-  /** The finger, or a key, leads there; told in every step. Keys push as far as it goes. */
+  /** Called in every step while a finger or a key steers. For keys, `distance` is always the maximum. */
   protected abstract onSteer(angle: number, distance: number, phase: SteerPhase): void;
   protected abstract onRelease(byFinger: boolean): void;
 
@@ -52,7 +52,7 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
     if (base) this.setUpBase(base);
   }
 
-  /** Buttons beside the wheel answer around themselves, but not on its base. */
+  /** Makes the whole base touchable, so that buttons next to it don't react to touches on the base. */
   private setUpBase(base: DisplayObject): void {
     base.touchable = true;
     base.touchableEverywhere = true;
@@ -70,7 +70,7 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
     this.m_steeringPosition.copyFrom(this.m_wheel.position);
   }
 
-  /** Whether a finger that comes down this far from the free knob takes it. */
+  /** Whether a finger that touches the screen at this distance from the knob grabs it. */
   protected canGrab(_event: PointerEvent, distance: number): boolean {
     return distance <= this.maxDistance;
   }
@@ -97,12 +97,14 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
     if (this.keys.includes(code)) this.updateFromKeys();
   }
 
-  /** Says again where it leads: who begins a new run while it is held goes on from the first step. */
+  /**
+   * Repeats the direction in every step. If a new round begins while the player steers, the hero starts moving at once.
+   */
   override update(): void {
     this.applySteering(this.m_wheelTouchId === NO_TOUCH ? this.steeringFromKeys() : this.steering, 'stay');
   }
 
-  /** The knob goes back, and the keys that are down are in force again. */
+  /** Moves the knob back to its rest position. Pressed keys steer again. */
   protected releaseKnob(): void {
     this.m_wheelTouchId = NO_TOUCH;
     this.m_wheel.position.copyFrom(this.m_steeringPosition);
@@ -118,7 +120,7 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
     if (!steering || steering !== this.steering) this.applySteering(steering, 'begin');
   }
 
-  /** Opposite keys leave the last direction in force. */
+  /** Returns null if no key is pressed. While opposite keys are pressed, the last direction stays. */
   private steeringFromKeys(): Steering | null {
     if (!isAnyDown(this.keys)) return null;
     const angle = angleOfPressedKeys(this.keys);
@@ -136,14 +138,14 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
     }
   }
 
-  /** Nobody steers in a pause, nor beneath a window. */
+  /** Whether the game is paused or a window covers the joystick. */
   private get isBlocked(): boolean {
     const { owner, m_wheel, m_steeringPosition } = this;
     const { x, y } = (m_wheel.parent ?? owner).convertPointTo(stage, m_steeringPosition);
     return this.clock?.paused === true || !input.isTouchOn(owner, { id: MOUSE_ID, x, y });
   }
 
-  /** Keeps the knob under the finger, as far as it reaches. */
+  /** Moves the knob to the finger, but not beyond the maximum distance. */
   private followFinger(event: PointerEvent, phase: SteerPhase): void {
     const { x, y } = this.m_steeringPosition;
     const finger = this.localPosition(event);
@@ -158,7 +160,7 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
     return Utils.GetDistance(x, y, this.m_steeringPosition.x, this.m_steeringPosition.y);
   }
 
-  /** Where a finger is beside the knob. */
+  /** Converts the position of a finger to the coordinates in which the knob moves. */
   private localPosition({ x, y }: PointerEvent): Point {
     return (this.m_wheel.parent ?? this.owner).toLocal({ x, y });
   }

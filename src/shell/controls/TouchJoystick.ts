@@ -6,17 +6,20 @@ import type { SteerPhase } from './Joystick.ts';
 import { Joystick, NO_TOUCH } from './Joystick.ts';
 import { RELEASED } from './joystickAngle.ts';
 
-/** The left part of the screen is the stick's, the rest is for dragging. */
+/**
+ * Share of the screen's width, from the left edge, in which a touch grabs the joystick. Touches in the rest of the
+ * screen drag.
+ */
 const STICK_AREA_SHARE = 1 / 3;
-/** Straight up, and far enough to be a flick. */
+/** A flick is a long movement that points almost straight up. */
 const MIN_FLICK_ANGLE = -1.65;
 const MAX_FLICK_ANGLE = -1.45;
 const MIN_FLICK_DISTANCE_PX = 150;
 
 /**
- * A stick for the left thumb that sends `MVC_JOYSTICK_MOVE`, and a free area for another finger that sends
- * `MVC_MOUSE_MOVE`. It is attached to the joystick component, whose child 1 is the knob and which is as large as
- * the screen. A mouse steers nothing here; the keys W A S D do.
+ * A joystick for the left thumb that sends `MVC_JOYSTICK_MOVE`. Another finger can drag on the rest of the screen,
+ * which sends `MVC_MOUSE_MOVE`. Add it to the joystick component, whose child 1 is the knob and which is as large as
+ * the screen. The mouse doesn't steer, but the keys W A S D do.
  */
 export class TouchJoystick extends Joystick {
   protected override readonly maxDistance = Number.POSITIVE_INFINITY;
@@ -60,7 +63,7 @@ export class TouchJoystick extends Joystick {
     EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, byFinger ? [RELEASED, false, false] : [RELEASED]);
   }
 
-  /** A window puts the knob off the screen when nobody may steer. */
+  /** Windows move the knob off the screen to disable the joystick. */
   private get isKnobHidden(): boolean {
     return this.m_wheelTouchId === NO_TOUCH && this.m_wheel.x < 0;
   }

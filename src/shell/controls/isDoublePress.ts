@@ -1,12 +1,13 @@
 import { interfaceClock } from '#engine';
 
-/** The second half of a hasty double press comes this soon after the first. */
+/** Maximum time between the two presses of an accidental double press. */
 export const DOUBLE_PRESS_MS = 450;
 
 const lastPressTimes = new WeakMap<object, number>();
 
 /**
- * Whether a press on a thing is only the second half of a hasty double press: for what cannot be taken back.
+ * Whether this press is the second half of an accidental double press on the same target. Use it for actions that can't
+ * be undone:
  *
  *     if (isDoublePress(weapon)) return;
  */

@@ -4,16 +4,16 @@ import type { DirectionKeys } from './keys.ts';
 
 const KEY_SIZE_PX = 34;
 const LETTER_SIZE_PX = 22;
-/** How far the middle of a key lies within the rim. */
+/** Distance from the edge of the joystick's base to the centre of a key. */
 const EDGE_OFFSET_PX = 17;
-/** Buttons narrower than this bear their name at the lower edge. */
+/** Narrower buttons have their caption at the lower edge, so their key is shown in the upper left corner. */
 const SMALL_BUTTON_WIDTH_PX = 110;
-/** The share of a button at which its corner lies. */
+/** Position of that key, as a share of the button's width and height. */
 const CORNER_OFFSET_SHARE = 0.12;
 const LETTER_COLOR = 0x2b4a66;
 const ARROW_SYMBOLS: Readonly<Record<number, string>> = { 37: '←', 38: '↑', 39: '→', 40: '↓' };
 
-/** Puts the keys that steer a stick on its base, each on its side. */
+/** Shows the four keys that steer a joystick on its base. */
 export function showDirectionKeys(base: DisplayObject, [up, left, down, right]: DirectionKeys): void {
   const { width, height } = base;
   const addKey = (code: number, x: number, y: number) =>
@@ -24,10 +24,7 @@ export function showDirectionKeys(base: DisplayObject, [up, left, down, right]: 
   addKey(right, width - EDGE_OFFSET_PX, height / 2);
 }
 
-/**
- * Where there is a mouse, puts the key that does the same on the lower edge of a button. Small ones have their name
- * there: they bear it at the upper left.
- */
+/** Shows the key of a button on it, if the device has a mouse. */
 export function showKey(button: DisplayObject, letter: string): void {
   if (!hasMouse()) return;
   const { width, height } = button;
@@ -38,7 +35,7 @@ export function showKey(button: DisplayObject, letter: string): void {
   button.addChild(keyCap(letter).moveTo(x, y));
 }
 
-/** A key of the keyboard, held by its middle; as wide as its name needs. */
+/** Draws a key with its anchor in the centre, wide enough for its text. */
 function keyCap(letter: string): DisplayObject {
   const cap = new DisplayObject();
   const width = KEY_SIZE_PX + (letter.length - 1) * LETTER_SIZE_PX;

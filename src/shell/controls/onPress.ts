@@ -2,8 +2,8 @@ import type { DisplayObject } from '#engine';
 import { trackHeldButton } from './trackHeldButton.ts';
 
 /**
- * Acts when a button or its key goes down, not when the thumb lifts: `onPress(m_jumpBtn, 'K', () => this.hero.jump())`.
- * `release` runs when it is let go.
+ * Calls `press` when a button or its key goes down, without waiting for the finger to be lifted: `onPress(m_jumpBtn,
+ * 'K', () => this.hero.jump())`. Calls `release` when it is lifted.
  */
 export function onPress(
   button: DisplayObject,

@@ -1,12 +1,11 @@
 import type { Button } from '#toolkit';
 import { trackHeldButton } from './trackHeldButton.ts';
 
-/** Steps until a button that stays held goes on by itself. */
 const REPEAT_DELAY_STEPS = 24;
 
 /**
- * Acts at a press, and after a moment again while it is held, in every step or each time so many have passed: for buttons
- * that count.
+ * Calls `action` when a button is pressed and, after a short delay, every `intervalSteps` steps while it is held. For
+ * buttons that change a number.
  */
 export function repeatWhileHeld(button: Button, action: (isPress: boolean) => void, intervalSteps = 1): void {
   let heldSteps = 0;
@@ -16,6 +15,6 @@ export function repeatWhileHeld(button: Button, action: (isPress: boolean) => vo
     const repeatSteps = heldSteps - REPEAT_DELAY_STEPS;
     if (heldSteps === 0 || (repeatSteps > 0 && repeatSteps % intervalSteps === 0)) action(heldSteps === 0);
   });
-  // It clicks like any other.
+  // `trackHeldButton` has turned the click sound off.
   button.silent = false;
 }

@@ -3,8 +3,8 @@ import type { Button, Slider } from '#toolkit';
 import { repeatWhileHeld } from './repeatWhileHeld.ts';
 
 /**
- * Lets a bar and a button at either end of it say how many: at least one, at most the bar's `max`. `show` runs whenever
- * the player has changed it.
+ * Lets the player choose an amount from 1 to `slider.max`, with a slider and a button at each end of it. `onChange` is
+ * called when the player has changed the amount.
  */
 export function setUpAmountSlider(
   slider: Slider,

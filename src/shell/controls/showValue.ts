@@ -2,7 +2,7 @@ import { EventBus } from '#core/EventBus';
 import type { DisplayObject } from '#engine';
 import type { BoundClass } from '#toolkit';
 
-/** Lets an object show a value, now and whenever the event tells of a change, for as long as it lives. */
+/** Shows a value as the text of an object, and updates it at every `event` until the object is disposed. */
 export function showValue(object: DisplayObject, event: string, getValue: () => number | string): void {
   const updateText = () => {
     object.text = String(getValue());
@@ -12,11 +12,11 @@ export function showValue(object: DisplayObject, event: string, getValue: () => 
 }
 
 /**
- * A package's label that follows a value wherever it is shown. A tap may lead to more of it.
+ * Returns a label class that always shows the current value. Tapping the label calls `onTap`.
  *
  *     const PearlLabel = valueLabel(CoinLabel, EventNames.MVC_PEARLS_CHANGE, () => GameData.inst.pearls);
  *
- * The game's launch operation names it among its `customClasses`.
+ * Add the class to the `customClasses` of the game's launch operation.
  */
 export function valueLabel(
   label: BoundClass,

@@ -4,16 +4,17 @@ import { Button } from '#toolkit';
 import { showKey } from './keyCaps.ts';
 import { keyCodeOf } from './keys.ts';
 
-/** A button, and the key that holds it too. */
+/** A button and the key that also holds it. */
 export type ButtonWithKey = readonly [button: DisplayObject, key?: string];
 
-/** In a step in which nothing has changed, `before` is what is held. */
+/** If nothing has changed since the last call, both arguments are the same. */
 type HeldButtonListener = (held: DisplayObject | null, heldBefore: DisplayObject | null) => void;
 
 /**
- * Tells which of some buttons is held, by a finger, the mouse or its key: at once when that changes, and again in every
- * step while it stays so. The latest one counts, and the one before it again when that is let go. A thumb may slide from
- * one to the next, and onto a neighbour that otherwise minds itself. What lies beneath a window is not held.
+ * Calls `onUpdate` with the button that is held by a finger, the mouse or its key: when that changes, and in every step
+ * while it is held. If several are held, the latest counts; when it is released, the one before counts again. A finger
+ * can slide from one button to the next, and to `neighbour`, a button that has its own handler. Buttons covered by a
+ * window don't count.
  */
 export function trackHeldButton(
   buttons: readonly ButtonWithKey[],
@@ -24,7 +25,7 @@ export function trackHeldButton(
 }
 
 class HeldButtonTracker extends Script {
-  /** Fingers by their number and keys by their name, the latest last; and where the fingers are. */
+  /** Fingers by id and keys by name, the latest last. The value is the position of the finger, or null for keys. */
   private readonly fingersAndKeys = new Map<number | string, Touch | null>();
   private heldButton: DisplayObject | null = null;
 
@@ -63,7 +64,7 @@ class HeldButtonTracker extends Script {
     this.updateHeldButton();
   }
 
-  /** Whether something else is held than before. In a pause only letting go counts. */
+  /** Returns whether the held button has changed. During a pause, only a release counts. */
   private updateHeldButton(): boolean {
     const heldBefore = this.heldButton;
     this.trackKeys();

@@ -3,28 +3,33 @@ import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
 import { List } from '#toolkit';
 
-/** So far into a thing the finger reaches, as a share of its height: what stands on it is to be read. */
+/** How far the fingertip reaches into the target, as a share of its height. The caption stays readable. */
 const EDGE_DEPTH_SHARE = 0.12;
 const MIDDLE_DEPTH_SHARE = 0.5;
-/** In a row of a list that is at most so many hands high it reaches the middle: the edge would be that of the row above. */
+/**
+ * In list rows lower than this, the hand points at the middle. At the edge, it would seem to point at the row above.
+ */
 const LOW_ROW_HEIGHT_IN_HANDS = 1.6;
-/** What is higher, as a door, has room for the hand in its middle, beneath its name. */
+/** Higher targets, such as doors, have space for the hand in the middle, below their name. */
 const TALL_TARGET_HEIGHT_IN_HANDS = 3.5;
-/** Of what is so many times wider than high it touches the right end: there are words above the middle. */
+/**
+ * If a target is this many times wider than high, the hand points at its right end, because there is text above the
+ * middle.
+ */
 const WIDE_TARGET_RATIO = 2;
-/** So much room the hand needs above its fingertip, in hands, to hop there. */
+/** Space that the hand needs above its fingertip, in heights of the hand. */
 const FREE_HEIGHT_IN_HANDS = 1.3;
 
 export interface PointingHandOptions {
-  /** Where along a thing's width the finger comes down, where a price or a name above it wants that. */
+  /** Position of the fingertip, as a share of the target's width. Use it if the hand would cover a price or a name. */
   readonly xShare?: number | undefined;
-  /** Whether the hand stays within what has room for it, as there is more to read right above. */
+  /** Whether the hand stays inside targets that are large enough, because there is text directly above them. */
   readonly staysInsideTarget?: boolean;
 }
 
 /**
- * Lets a hand, held by the tip of its finger, show a newcomer what to press next. `next` says what that is now;
- * without anything to show the hand is away.
+ * Moves a hand to the object that a new player should press next. `findTarget` returns that object, or null to hide the
+ * hand. The hand's anchor is its fingertip.
  */
 export class PointingHand extends Script {
   constructor(
@@ -44,7 +49,7 @@ export class PointingHand extends Script {
     owner.visible = target !== null && isInView(target);
     if (!target || !owner.parent) return;
     const depthShare = this.depthShareIn(target);
-    // At the upper edge there is no room over the goal: the hand comes from below.
+    // At the upper edge of the screen there is no space above the target, so the hand points up from below.
     const pointsUp =
       target.convertPointTo(owner.parent, this.fingertipPosition(target, depthShare)).y <
       owner.height * FREE_HEIGHT_IN_HANDS;
@@ -71,7 +76,7 @@ export class PointingHand extends Script {
   }
 }
 
-/** A row that has been scrolled out of its list is nothing to point at. */
+/** Whether the target has not been scrolled out of its list. */
 function isInView(target: DisplayObject): boolean {
   for (let { parent } = target; parent; parent = parent.parent) {
     const { x, y } = target.convertPointTo(parent, {

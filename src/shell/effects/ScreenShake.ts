@@ -1,10 +1,10 @@
 import type { DisplayObject } from '#engine';
 
-/** How far the heaviest blow shakes the ground, and what is left of it after each step. */
+/** Offset at the strongest impact, and the share of it that remains after each step. */
 const MAX_SHAKE_PX = 16;
 const FORCE_LEFT_PER_STEP = 0.82;
 
-/** The ground trembles under a heavy blow. */
+/** Shakes the map after a heavy hit. */
 export class ScreenShake {
   private forcePx = 0;
   private step = 0;
@@ -13,7 +13,10 @@ export class ScreenShake {
     this.forcePx = Math.max(this.forcePx, Math.min(1, relativeForce) * MAX_SHAKE_PX);
   }
 
-  /** After the camera has put a map in its place: what lies beyond its left and upper edge is seen no farther. */
+  /**
+   * Call this in every step, after the map has been scrolled. It never shows more of the area beyond the map's left and
+   * upper edge.
+   */
   shake(map: DisplayObject): void {
     if (this.forcePx < 0.5) return;
     this.forcePx *= FORCE_LEFT_PER_STEP;

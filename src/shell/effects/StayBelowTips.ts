@@ -2,10 +2,10 @@ import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
 
-/** Lets a line at the upper edge make room for the toasts there, and come back when they are gone. */
+/** Moves a text at the upper edge of the screen below the toasts, and back when they are gone. */
 export class StayBelowTips extends Script {
   private originalY = 0;
-  /** The lowest one. It is still seen for a moment when it is no longer among the live ones. */
+  /** Remembered, because a toast is still visible for a moment after it has left `tipsList`. */
   private lowestToast: DisplayObject | undefined;
 
   override awake(): void {

@@ -1,11 +1,14 @@
 import { Script } from '#engine';
 import { TweenEmitter } from './TweenEmitter.ts';
 
-/** A puff every ten pixels: with more of them two players cost more than all the rest of the school. */
+/**
+ * One puff every ten pixels. With more, the trails of two players would take more time than everything else in the
+ * game.
+ */
 const PUFF_INTERVAL_MS = 40;
 const FADE_AND_SHRINK = { alpha: [-1, -0.5, true], Scale: [-1, -1, true] } as const;
 
-/** Puffs of dust behind whoever runs. */
+/** Leaves puffs of dust behind a running character. */
 export class Trail extends Script {
   private emitter!: TweenEmitter;
   private isRunning = false;

@@ -7,19 +7,22 @@ import { ColorFilterUtil } from './ColorFilterUtil.ts';
 
 type Range = readonly [min: number, max: number];
 
-/** By property: how much it changes, drawn between two numbers; in hundredths when the last is true. */
+/**
+ * Random change of each property, between min and max: in steps of 0.01 if `fraction` is true, otherwise in whole
+ * numbers.
+ */
 export type TweenInfo = Readonly<Record<string, readonly [min: number, max: number, fraction: boolean]>>;
 
-/** Particles waiting to fly again, by their component. */
+/** Particles for reuse, by component name. */
 const particlePools = new Map<string, DisplayObject[]>();
 
 /**
- * A trail of small particles behind an object:
+ * Leaves a trail of small particles behind an object:
  *
  *     TweenEmitter.create(hero, 'tww', [0, -50], [10, 10], [20, 20], [1000, 1000], [], { alpha: [-1, -0.5, true] }).play();
  */
 export class TweenEmitter {
-  /** Every emitter that has not stopped, by its number. */
+  /** All emitters that have not been stopped, by id. */
   static readonly List = new Map<number, TweenEmitter>();
   static ListLen = 1;
 
@@ -27,7 +30,7 @@ export class TweenEmitter {
 
   private constructor(
     private readonly owner: DisplayObject,
-    /** A component of the launcher's package. */
+    /** Name of a component in the package "Home". */
     private readonly url: string,
     private readonly offset: Range,
     private readonly interval: Range,
@@ -66,7 +69,7 @@ export class TweenEmitter {
     TweenEmitter.List.delete(this.ID);
   }
 
-  /** Stops, and forgets the particles that wait. */
+  /** Stops the emitter and disposes its unused particles. */
   Recover(): void {
     this.stop();
     for (const particle of particlePools.get(this.url) ?? []) particle.dispose();
@@ -140,12 +143,12 @@ function randomIntIn([min, max]: Range): number {
   return Utils.MakeRandomInt(max, min);
 }
 
-/** A whole number from min to max, both included. */
+/** Returns a random integer from min to max, both included. */
 export function GetRandNub2(min: number, max: number): number {
   return Math.floor(Math.random() * (max - min + 1)) + min;
 }
 
-/** "#f0a" and "#ff00aa" are colours; anything else is null. */
+/** Parses colours such as "#f0a" and "#ff00aa". Returns null for anything else. */
 export function parseColor(text: string): { r: number; g: number; b: number } | null {
   const digits = /^#([0-9a-f]{3}|[0-9a-f]{6})$/i.exec(text)?.[1];
   if (!digits) return null;

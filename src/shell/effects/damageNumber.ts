@@ -5,7 +5,7 @@ import { DisplayObject, ease, updateLoop } from '#engine';
 import type { LetterSet } from '#toolkit';
 import { LetterRow } from '#toolkit';
 
-/** What the player deals, also with a lucky blow; what he loses; the life that somebody gets back. */
+/** Damage that the player deals (normal or critical), damage that the player takes, and recovered health. */
 export type DamageKind = 'dealt' | 'critical' | 'lost' | 'healed';
 
 const LETTERS = '0123456789.-+kmbta';
@@ -17,26 +17,29 @@ const LETTER_STYLES: Readonly<Record<DamageKind, LetterSet>> = {
 };
 
 const LIFETIME_MS = 800;
-/** All rise alike: what begins apart stays apart. */
+/** The same for all numbers, so that they don't run into each other. */
 const RISE_PX_PER_MS = 0.09;
 const POP_DURATION_MS = 130;
 const POP_START_SCALE = 0.5;
 const FADE_MS = 250;
-/** From so many numbers on one looks at the fight, not at each of them: further ones are smaller, and nobody struck has two. */
+/** If there are already this many numbers, new ones are smaller, and each target has only one. */
 const CROWD_COUNT = 5;
 const CROWD_SCALE = 0.72;
 
-/** Numbers side by side would read as one, those above each other do not. */
+/** Numbers side by side need a wider gap, or they would read as one number. */
 const GAP_PX = { x: 18, y: 1 };
-/** Where there is no room over the head: columns beside it, each of them worth so much height. */
+/**
+ * If there is no space above the target, a number moves to a column next to it. Each column counts as much as rising by
+ * the penalty.
+ */
 const COLUMN_ORDER = [0, 1, -1, 2, -2];
 const COLUMN_PENALTY_PX = 110;
 const MAX_PLACEMENT_COST_PX = 240;
 
 /**
- * Lets a number rise over the one whom it concerns, or from a place of `layer`: `showDamage(map, wolf, 12, 'dealt')`.
- * Numbers of one moment stand beside each other. They lie over all else in `layer` and go with it. None begins on `free`:
- * where beasts crowd around a hero, that is himself.
+ * Shows a number that rises above a target, or from a position in `layer`: `showDamage(map, wolf, 12, 'dealt')`.
+ * Numbers don't overlap, and they are drawn in front of everything else in `layer`. No number starts inside
+ * `keepClear`: pass the hero's area if enemies crowd around the hero.
  */
 export function showDamage(
   layer: DisplayObject,
@@ -59,7 +62,10 @@ export function showDamage(
   );
 }
 
-/** Above the middle of an object; a figure is as large as its body. */
+/**
+ * Returns the middle of an object's upper edge, in the coordinates of `layer`. Figures have no width, so their drawn
+ * size is used.
+ */
 function topOf(victim: DisplayObject | PointData, layer: DisplayObject): PointData {
   if (!(victim instanceof DisplayObject)) return victim;
   const { minX, maxX, minY } = victim.width
@@ -68,7 +74,7 @@ function topOf(victim: DisplayObject | PointData, layer: DisplayObject): PointDa
   return victim.convertPointTo(layer, { x: (minX + maxX) / 2, y: minY });
 }
 
-/** All numbers of one layer. Those that have been seen to their end are written anew. */
+/** All damage numbers of one layer. Numbers that have faded out are reused. */
 class DamageNumberGroup extends DisplayObject implements Updatable {
   private readonly recycledNumbers: DamageNumber[] = [];
   declare children: DamageNumber[];
@@ -76,7 +82,7 @@ class DamageNumberGroup extends DisplayObject implements Updatable {
   constructor() {
     super();
     this.touchable = false;
-    // Counts where a layer sorts its children.
+    // Only matters in layers that sort their children.
     this.zIndex = Number.MAX_SAFE_INTEGER;
     updateLoop.add(this);
   }
@@ -92,7 +98,7 @@ class DamageNumberGroup extends DisplayObject implements Updatable {
     const [best] = positions.sort((a, b) => a.cost - b.cost);
     if (best && best.cost < MAX_PLACEMENT_COST_PX) number.moveTo(best.x, best.y);
     else {
-      // In a crowd the new one matters more than those that it would cover.
+      // In a crowd, the new number is more important than those that it would cover.
       number.moveTo(start.x, start.y - number.finalHeight / 2);
       for (const other of this.children.filter((other) => other.overlapsNumber(number)))
         this.removeNumber(other);
@@ -100,7 +106,10 @@ class DamageNumberGroup extends DisplayObject implements Updatable {
     this.addChild(number);
   }
 
-  /** Lifts a number in one column until it meets no other, nor what is to stay free. */
+  /**
+   * Moves a number up in one column until it overlaps neither another number nor `keepClear`. The cost grows with the
+   * distance from `start`.
+   */
   private findPosition(
     number: DamageNumber,
     start: PointData,
@@ -139,7 +148,7 @@ class DamageNumberGroup extends DisplayObject implements Updatable {
 }
 
 class DamageNumber extends LetterRow {
-  /** Whom the player has hit, or healed. */
+  /** The object that the player has hit, or that was healed. */
   target: object | null = null;
   private ageMs = 0;
   private finalScale = 1;
@@ -153,7 +162,7 @@ class DamageNumber extends LetterRow {
     this.scale.set(POP_START_SCALE * finalScale);
   }
 
-  /** As it will be when it has popped up. */
+  /** Width at the end of the pop-up effect. */
   get finalWidth(): number {
     return this.width * this.finalScale;
   }
@@ -162,7 +171,6 @@ class DamageNumber extends LetterRow {
     return this.height * this.finalScale;
   }
 
-  /** Whether it runs into another one. */
   overlapsNumber(other: DamageNumber): boolean {
     return (
       Math.abs(this.x - other.x) < (this.finalWidth + other.finalWidth) / 2 + GAP_PX.x / 2 &&
@@ -175,7 +183,7 @@ class DamageNumber extends LetterRow {
     return dx < (this.finalWidth + width) / 2 && dy < (this.finalHeight + height) / 2;
   }
 
-  /** False when it has been seen to its end. */
+  /** Returns false when the number has faded out. */
   animate(ms: number): boolean {
     this.ageMs += ms;
     this.y -= ms * RISE_PX_PER_MS;

@@ -5,7 +5,10 @@ import { Picture } from '#toolkit';
 const REWARD_SIZE_PX = 52;
 const FLIGHT_DURATION_MS = 520;
 
-/** Sends a picture of what was won from where it was won to the counter that grows by it, over everything in `view`. */
+/**
+ * Shows a picture of a reward that flies from `from` to the counter that it increases, in front of everything in
+ * `view`.
+ */
 export function flyReward(
   view: DisplayObject,
   picture: string,

@@ -7,11 +7,11 @@ import { BaseWindow } from '../window/BaseWindow.ts';
 const PROGRESS_PER_TAP = 20;
 const PROGRESS_LOSS_PER_STEP = 1;
 const REQUIRED_PROGRESS = 80;
-/** Some fingers are too slow for the bar: with so many taps the box opens, too, or they would never get into a game. */
+/** After this many taps the box opens in any case. Otherwise slow players could never start a game. */
 const MAX_REQUIRED_TAPS = 12;
 const CLOSE_DELAY_MS = 1000;
 
-/** A box that opens when it is tapped fast enough; then the way is free, whatever becomes of the video. */
+/** A box that opens when the player taps it fast enough. The game then starts, even if the video fails. */
 export class BoxVideoWnd extends BaseWindow<BoxVideoView, Handler> {
   private m_videoRequested = false;
   private tapCount = 0;
@@ -20,7 +20,7 @@ export class BoxVideoWnd extends BaseWindow<BoxVideoView, Handler> {
     super(BoxVideoView, { isFullWindow: true });
   }
 
-  /** What it opens may begin paused. */
+  /** The game that starts behind this window may be paused. */
   override get clock(): Clock {
     return interfaceClock;
   }

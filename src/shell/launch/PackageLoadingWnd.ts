@@ -13,13 +13,16 @@ const [LOADING_PAGE, FAILED_PAGE] = [0, 1];
 
 interface PackageRequest {
   readonly pkg: string;
-  /** Figures that come with it. */
+  /** Figures to load together with the package. */
   readonly figures?: readonly string[];
-  /** Gets the path and the files that came, or null in their place when the player has given up. */
+  /** Gets the path and the loaded files, or null instead of the files if the player has given up. */
   readonly handler?: Handler;
 }
 
-/** Covers the screen while a game's package loads, and offers another try. Its bar shows time, not bytes. */
+/**
+ * Covers the screen while a game's package loads. If loading fails, the player can retry. The progress bar shows the
+ * time, not the loaded bytes.
+ */
 export class PackageLoadingWnd extends GameScreen<loadingBarComp, PackageRequest> {
   private progress = 0;
 
@@ -27,7 +30,7 @@ export class PackageLoadingWnd extends GameScreen<loadingBarComp, PackageRequest
     super(loadingBarComp);
   }
 
-  /** A game that is paused may start another. */
+  /** The game that starts another one may be paused. */
   override get clock(): Clock {
     return interfaceClock;
   }
@@ -68,7 +71,7 @@ export class PackageLoadingWnd extends GameScreen<loadingBarComp, PackageRequest
 
   private closeAndReport(path: string | undefined, items: readonly unknown[] | null): void {
     const handler = this.uiOpenData?.handler;
-    // First: the game may start another one at once, or fail to begin.
+    // Close first, because the handler may start another game or throw an error.
     this.close();
     handler?.runWith(path, items);
   }

@@ -4,28 +4,29 @@ import { SkeletonLoader } from '../SkeletonLoader.ts';
 import { UiPackageLoader } from '../UiPackageLoader.ts';
 import { WindowMgr } from '../window/WindowMgr.ts';
 
-/** A game may close one window a moment before it opens the next. */
+/** A game may close one window shortly before it opens the next one. */
 const RELEASE_DELAY_MS = 1000;
 
-/** They stay, for the shell comes back to them. All other packages are games. */
+/** Packages of the shell, which are never released. All others belong to games. */
 const SHELL_PACKAGES: readonly string[] = ['Loading', 'Home', 'Setting', 'NativeAd', 'VideoBox'];
 
 export const isGame = (packageName: string) => !SHELL_PACKAGES.includes(packageName);
 
 /**
- * What games have loaded goes by itself, a moment after their windows have closed. With the last window of a game goes
- * its package: the windows that were kept for another showing, and all pictures. A game beneath another one is open
- * and keeps its own. Figures and sounds are light: they go together, when no game is open any more.
+ * Releases what games have loaded, shortly after their windows have closed. When the last window of a game closes, its
+ * package is released, together with its pictures and the windows that were kept for reuse. A game that is still open
+ * behind another one keeps its package. Figures and sounds are small, so they are released together when no game is
+ * open.
  */
 class GameMemory {
-  /** Who is about to open a window: nothing is released meanwhile. */
+  /** Objects that are about to open a window. Nothing is released meanwhile. */
   private readonly holders = new Set<object>();
 
   constructor() {
     WindowMgr.Instance.onWindowClosed = () => this.releaseUnusedSoon();
   }
 
-  /** Keeps everything until the same holder lets go, because it is about to open a window. */
+  /** Keeps everything in memory until `release` is called with the same holder, which is about to open a window. */
   retain(holder: object): void {
     this.holders.add(holder);
   }
@@ -40,7 +41,7 @@ class GameMemory {
   }
 
   private releaseUnused(): void {
-    // Whoever lets go calls again.
+    // `release` schedules this again.
     if (this.holders.size > 0) return;
     const windows = WindowMgr.Instance;
     const openPackages = new Set(windows.openList.map(({ packageName }) => packageName).filter(isGame));

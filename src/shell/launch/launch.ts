@@ -8,47 +8,50 @@ import { loadGame } from './loadGame.ts';
 import { PackageLoadingWnd } from './PackageLoadingWnd.ts';
 import { VideoBoxGate } from './VideoBoxGate.ts';
 
-/** How one game is started. Each game adds its own from its folder; the shell knows none of them. */
+/** Describes how to start a game. Each game adds its own description, so the shell doesn't depend on any game. */
 export interface Launch {
-  /** The package's path without extension, as "subpack2/fgui/zuriDevo". */
+  /** Path of the package without file extension, for example "subpack2/fgui/zuriDevo". */
   readonly path: string;
-  /** Registers the package's component classes. */
+  /** Registers the generated classes of the package's components. */
   readonly bindAll: () => void;
-  /** Classes with behaviour of their own, registered over the plain ones. */
+  /** Component classes with additional behaviour. They replace the generated ones. */
   readonly customClasses?: readonly BoundClass[];
-  /** Opens the first window, with what the caller of the launch passed. */
+  /** Opens the first window. Gets the arguments that were passed to `launch`. */
   readonly open: (...args: readonly unknown[]) => void;
-  /** Figures that are there when the first window opens, as "zuriDevo/1". The others come while they are played. */
+  /** Figures to load before the first window opens, for example "zuriDevo/1". All others load during the game. */
   readonly figures?: readonly string[];
   readonly skipsVideoBox?: boolean;
-  /** Leaves the calling screen on view while the package loads. */
+  /** Whether the current screen stays visible while the package loads. */
   readonly skipsLoadingScreen?: boolean;
 }
 
 const operations = new Map<string, Launch>();
 
-/** Makes a launch operation known: `addLaunch('launchZuriDevo', { … })`. */
+/** Adds a game under a name: `addLaunch('launchZuriDevo', { … })`. */
 export function addLaunch(name: string, operation: Launch): void {
   operations.set(name, operation);
 }
 
 export const launchNames = (): string[] => [...operations.keys()];
 
-/** Whether there is such a game already. */
+/** Whether the game is part of this package. */
 export const isGameAvailable = (name: string): boolean => operations.has(name);
 
-/** After so long without a loading window the player is told that his game is coming. */
+/** If a game without a loading screen takes longer than this to load, the player sees a message. */
 const LOADING_MESSAGE_DELAY_MS = 700;
 
-/** Whether a game is on its way. */
+/** Whether a game is loading. */
 let isLoading = false;
 
-/** Starts a game by the name of its operation, with or without the word "launch". One at a time. */
+/**
+ * Starts a game by the name of its launch operation, with or without the prefix "launch". Does nothing while another
+ * game is loading.
+ */
 export function launch(name: string, ...args: readonly unknown[]): void {
   loadGameFiles(name, (operation) => openGame(operation, args));
 }
 
-/** Starts a game in place of all that are open: the one that has asked for the game list stands beneath it. */
+/** Closes all open games and starts another one. For the game list, which may be open in front of a game. */
 export function switchToGame(name: string, ...args: readonly unknown[]): void {
   loadGameFiles(name, (operation) => {
     closeGames();
@@ -59,7 +62,7 @@ export function switchToGame(name: string, ...args: readonly unknown[]): void {
 export function closeGames(): void {
   const windows = WindowMgr.Instance;
   const games = windows.openList.filter(({ packageName }) => isGame(packageName));
-  // From above: each takes along what stands over it.
+  // From top to bottom, because closing a game also closes the pop-ups in front of it.
   for (const window of games.reverse()) windows.closeWindow(window, false);
 }
 
@@ -92,11 +95,11 @@ function openGame(
   { bindAll, customClasses = [], open, skipsVideoBox }: Launch,
   args: readonly unknown[],
 ): void {
-  // The plain classes first: each launch puts them back.
+  // `bindAll` registers the generated classes again, so the custom classes have to follow.
   bindAll();
   for (const customClass of customClasses) UiPackage.register(customClass.URL, customClass);
   const openFirstWindow = () => {
-    // What the player has opened meanwhile would hold the game, unseen beneath it.
+    // A pop-up that was opened while the game was loading would pause the game, hidden behind it.
     WindowMgr.Instance.closeAllWindows();
     open(...args);
   };

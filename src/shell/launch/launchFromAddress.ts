@@ -1,6 +1,9 @@
 import { launch } from './launch.ts';
 
-/** `?launch=Gallery` in the page's address starts a game that no button leads to; `&with=1` is passed to it. */
+/**
+ * Starts the game that is named in the page's address, for example `?launch=Gallery`. Some games have no button.
+ * `&with=1` passes an argument.
+ */
 export function launchFromAddress(): void {
   if (!('location' in globalThis)) return;
   const parameters = new URLSearchParams(location.search);

@@ -3,8 +3,8 @@ import { SkeletonLoader } from '../SkeletonLoader.ts';
 import { UiPackageLoader } from '../UiPackageLoader.ts';
 
 /**
- * Loads a game's package and the figures that it begins with. The handler gets the path and the files of the package,
- * or null in their place when anything did not come: a game without its hero is none.
+ * Loads a game's package and its first figures. The handler gets the path and the files of the package, or null instead
+ * of the files if anything is missing.
  */
 export function loadGame(path: string, figures: readonly string[], handler: Handler): void {
   let files: readonly unknown[] | null = null;

@@ -7,7 +7,7 @@ import { gameListComp, simpleBtn1 } from '../ui/Home.gen.ts';
 import { BaseWindow } from '../window/BaseWindow.ts';
 import { resumeShellMusic } from './music.ts';
 
-/** Every game with its picture. It stays open beneath the game that it starts. */
+/** The list of all games. It stays open behind the game that it starts. */
 export class GameListWnd extends BaseWindow<gameListComp> {
   constructor() {
     super(gameListComp, { isFullWindow: true, hidesWindowsBelow: true });
@@ -42,7 +42,7 @@ export class GameListWnd extends BaseWindow<gameListComp> {
     });
   }
 
-  /** The list has nothing to do per step. */
+  /** Doesn't call `super`, because this window has no `update`. */
   protected override onShow(): void {
     PlatMgr.AdSdk.showNative(NativeAdType.Other);
   }
@@ -58,7 +58,7 @@ export class GameListWnd extends BaseWindow<gameListComp> {
     button.m_lock.selectedPage = isGameAvailable(name) ? 'ready' : 'coming';
   }
 
-  /** Games that are still to come stand behind all that can be played. */
+  /** Moves games that are not available yet to the end of the list. */
   private showAvailableFirst(): void {
     const buttons = this.view.m_menu.childrenOf(simpleBtn1);
     const positions = buttons.map(({ x, y }) => ({ x, y }));

@@ -5,7 +5,7 @@ import { HiddenPanelWnd } from './HiddenPanelWnd.ts';
 const REQUIRED_TAPS = 20;
 const TAP_RESET_INTERVAL_MS = 60_000;
 
-/** Many taps on a place where nothing is to be seen open the hidden page. */
+/** Opens the hidden panel after many taps on an object that doesn't look like a button. */
 export class HiddenPanelTrigger extends Script {
   private tapCount = 0;
 

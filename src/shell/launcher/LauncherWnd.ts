@@ -23,7 +23,9 @@ import { SettingWnd } from './SettingWnd.ts';
 
 const SETTING_PACKAGE = 'res/fgui/Setting';
 
-/** The first screen: the featured games, and the ways to all others. It stays open beneath every game. */
+/**
+ * The first screen, with the featured games and a button for the list of all games. It stays open behind every game.
+ */
 export class LauncherWnd extends BaseWindow<launcherComp> {
   constructor() {
     super(launcherComp, { isFullWindow: true, hidesWindowsBelow: true });
@@ -48,7 +50,7 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
     if (PlatMgr.PLATFORM === PlatformType.VivoApk) NativeBridge.showIconAd(settings.launcherIconAd);
   }
 
-  /** The launcher has nothing to do per step. */
+  /** Doesn't call `super`, because this window has no `update`. */
   protected override onShow(): void {
     SoundMgr.instance.playMusic(shellTracks.launcher);
     PlatMgr.AdSdk.showNative(NativeAdType.Other);
@@ -76,7 +78,7 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
   }
 
   private onSettingsLoaded(_path: string, items: readonly unknown[] | null): void {
-    // A game that was chosen meanwhile has its own.
+    // The player may have started a game while the settings were loading.
     if (WindowMgr.Instance.topFullWindow !== this) return;
     if (!items) {
       Tips.showTips('加载失败，请检查网络后重试');

@@ -9,7 +9,7 @@ import { shellTracks } from './music.ts';
 /** Pages of a switch. */
 const [OFF_PAGE, ON_PAGE] = [0, 1];
 
-/** Music and effects, each on or off: applied and stored at once. */
+/** Turns music and sound effects on or off. Changes take effect and are saved at once. */
 export class SettingWnd extends PopUp<settingComp> {
   constructor() {
     super(settingComp, { clickModelClose: true, nativeAd: null });
@@ -45,7 +45,7 @@ export class SettingWnd extends PopUp<settingComp> {
   }
 }
 
-/** Turns a switch over and tells whether it is on now. */
+/** Toggles a switch and returns whether it is on now. */
 function toggle({ m_switch }: checkBtn): boolean {
   m_switch.selectedIndex = m_switch.selectedIndex === ON_PAGE ? OFF_PAGE : ON_PAGE;
   return m_switch.selectedIndex === ON_PAGE;

@@ -1,44 +1,53 @@
 import type { DisplayObject } from '#engine';
 import { clamp, Script } from '#engine';
 
-/** How far aside a foe is drawn who stands where the hero stands, as a share of both their widths. */
+/** Sideways offset of an enemy at the hero's position, as a share of the width of both together. */
 const DEFAULT_OFFSET_SHARE = 0.4;
-/** Foes stand in one place who are no farther from each other than these shares of a width and a height. */
+/** Two enemies overlap if they are closer to each other than these shares of their width and height. */
 const OVERLAP_SHARES = { x: 0.6, y: 0.3 } as const;
-/** Small ones, too, have a name that is as high as others'. */
+/** Names are this high even above small enemies, so enemies that are closer than this vertically overlap, too. */
 const NAME_HEIGHT_PX = 34;
-/** Each of them is drawn farther out than the one before by this share of the broader one, at most so many times. */
+/** Additional offset for each overlapping enemy, as a share of the wider one's width. */
 const SPACING_SHARE = 0.75;
 const MAX_ENEMIES_BEFORE = 2;
-/** Whoever looks so many times as broad as another one would hide it, and is seen behind it. */
+/** An enemy that is this many times wider than another one would hide it, so the smaller one is drawn in front. */
 const GIANT_WIDTH_RATIO = 1.5;
 /**
- * But nobody is seen farther from where he stands, lest somebody far away seems to bite. Giants are: they reach back to the
- * hero, and would hide him.
+ * Maximum distance between an enemy and its drawing, so that enemies don't seem to attack from far away. Very wide
+ * enemies may exceed it, because they would still hide the hero.
  */
 const MAX_OFFSET_PX = 120;
-/** Where that leaves no room, each comes forward instead, at most so far: one reads the names of those behind him. */
+/**
+ * If the sideways offset has reached its limit, enemies are also drawn lower, by up to this distance for each
+ * overlapping enemy. The names behind them stay readable.
+ */
 const FORWARD_OFFSET_PX = 42;
-/** So much of the way there it takes in each step. */
+/** Share of the remaining distance that the drawing moves per step. */
 const OFFSET_LERP = 0.15;
-/** For less than that it does not change sides. */
+/** An enemy changes sides only if it is horizontally farther from the hero than this. */
 export const MIN_TURN_DISTANCE_PX = 20;
-/** Nobody farther from the hero than that has to be told apart. */
+/** Enemies that are farther from the hero are drawn at their real position. */
 const MAX_HERO_DISTANCE_PX = 600;
 
-/** Who is after a hero, in the order in which they came. */
+/** The enemies of each hero, in the order in which they were added. */
 const enemiesByHero = new WeakMap<DisplayObject, Set<AvoidHeroOverlap>>();
 
 /**
- * The hero would hide a foe who is near, and foes who come the same way would hide each other: they are drawn side by
- * side, each with its name and its life. Blows reach them where they stand, not where they are seen.
+ * Add this script to enemies, so that they don't hide the hero or each other: enemies close to the hero are drawn side
+ * by side, and each name and life bar stays visible. Only the drawing moves. Hits still use the real position.
  */
 export class AvoidHeroOverlap extends Script {
   private side: 1 | -1 | 0 = 0;
-  /** So far to the right he is drawn on the map, px: his own units turn with him. */
+  /**
+   * Horizontal offset of the drawing on the map, px. `drawOffsetX` is in the enemy's own units, which are mirrored when
+   * it turns.
+   */
   private offsetX = 0;
 
-  /** `offsetShare` is for foes who look larger than their bodies are; where all stand on one line, nobody comes `forward`. */
+  /**
+   * Pass a larger `offsetShare` for enemies that look wider than their bounds, and 0 as `forwardOffset` if all
+   * characters are on one line.
+   */
   constructor(
     private readonly hero: DisplayObject,
     public offsetShare = DEFAULT_OFFSET_SHARE,
@@ -86,7 +95,7 @@ export class AvoidHeroOverlap extends Script {
     owner.drawOffsetY = moveTowards(owner.drawOffsetY, offsetY / owner.scaleY);
   }
 
-  /** Those in its place who came there earlier. A giant is always before others, as it would hide them. */
+  /** Returns overlapping enemies that were added earlier, and all that are much wider than this one. */
   private findEnemiesBefore(visibleWidth: number): AvoidHeroOverlap[] {
     const found: AvoidHeroOverlap[] = [];
     let cameEarlier = true;
@@ -111,7 +120,7 @@ export class AvoidHeroOverlap extends Script {
     );
   }
 
-  /** How broad it looks. */
+  /** Approximate width of the drawing. */
   private get visibleWidth(): number {
     return (this.owner.boundsInParent().width * this.offsetShare) / DEFAULT_OFFSET_SHARE;
   }

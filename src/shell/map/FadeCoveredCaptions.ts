@@ -1,19 +1,19 @@
 import type { Box, DisplayObject } from '#engine';
 import { clamp, Script } from '#engine';
 
-/** The words of buttons reach so far out of them. */
+/** The text of buttons extends beyond their edges by this distance. */
 const CAPTION_MARGIN_PX = 24;
-/** On so many pixels a caption comes into sight. */
+/** Distance over which a caption fades in. */
 const FADE_DISTANCE_PX = 30;
 
-/** What is written over a place on a map. */
+/** A text on a map. */
 export interface Caption {
   readonly parts: readonly [DisplayObject, ...DisplayObject[]];
-  /** Where it is read, as its first part measures. */
+  /** Area of the text, in the coordinates of the first part. */
   readonly area: Box;
 }
 
-/** For a map: its captions are read in the open. Where one would come beneath a panel or a button, it fades out. */
+/** Add this script to a map. It fades out captions where a panel or a button would cover them. */
 export class FadeCoveredCaptions extends Script {
   constructor(
     private readonly screen: DisplayObject,
@@ -39,6 +39,6 @@ export class FadeCoveredCaptions extends Script {
   }
 }
 
-/** Below 0 where they overlap. */
+/** Returns a negative number if the boxes overlap. */
 const gapBetween = (a: Box, b: Box): number =>
   Math.max(b.x - a.x - a.width, a.x - b.x - b.width, b.y - a.y - a.height, a.y - b.y - b.height);

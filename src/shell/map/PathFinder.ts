@@ -2,14 +2,14 @@ import type { PointData } from 'pixi.js';
 import type { Box, Rectangle } from '#engine';
 import { middleOf, overlap, pointBoxAt } from './boxes.ts';
 
-/** The map is looked at in squares of this size. */
+/** The map is divided into squares of this size. */
 const SQUARE_SIZE_PX = 40;
-/** So many squares ahead on the way are looked at. */
+/** Number of squares of the path that are checked for a direct line. */
 const MAX_SQUARES_AHEAD = 12;
-/** A way around a corner keeps so far from it: nobody steers to the pixel. */
+/** Minimum distance from walls at corners, because players don't steer precisely. */
 const WALL_CLEARANCE_PX = 8;
 
-/** Finds the shortest way on foot between the walls of a map. */
+/** Finds the shortest path between the walls of a map. */
 export class PathFinder {
   private readonly columns: number;
   private readonly isSquareFree: readonly boolean[];
@@ -26,15 +26,18 @@ export class PathFinder {
     );
   }
 
-  /** Where to go now, straight on, to reach the nearest of some areas; null when none can be reached. */
+  /**
+   * Returns the next point to walk to in a straight line, on the path to the nearest goal. Returns null if no goal can
+   * be reached.
+   */
   nextWaypoint(from: PointData, goals: readonly Rectangle[]): PointData | null {
     const [firstGoal] = goals;
     if (!firstGoal) return null;
-    // Over open ground nothing has to be found.
+    // If nothing is in the way, no search is needed.
     if (goals.length === 1 && this.isDirectPathFree(from, middleOf(firstGoal), WALL_CLEARANCE_PX))
       return middleOf(firstGoal);
     const previousSquares = new Map(this.findStartSquares(from).map((square) => [square, square]));
-    // What is added while it runs is visited, too.
+    // The loop also visits squares that are added while it runs.
     for (const square of previousSquares.keys()) {
       const { x, y } = this.middleOfSquare(square);
       if (goals.some((goal) => goal.contains(x, y)))
@@ -45,7 +48,10 @@ export class PathFinder {
     return null;
   }
 
-  /** Where a way can begin: who stands close to a wall may have the middle of his own square behind it. */
+  /**
+   * Returns the squares where a path can start. Next to a wall, the centre of the current square may be behind the
+   * wall.
+   */
   private findStartSquares(from: PointData): number[] {
     const ownSquare =
       Math.floor(from.y / SQUARE_SIZE_PX) * this.columns + Math.floor(from.x / SQUARE_SIZE_PX);
@@ -58,14 +64,14 @@ export class PathFinder {
     return freeSquares.length ? freeSquares : [ownSquare];
   }
 
-  /** Left and right of a square. No row goes on in the next one. */
+  /** Returns the squares on the left and right, if they are in the same row. */
   private neighboursInRow(square: number): number[] {
     return [square - 1, square + 1].filter(
       (next) => Math.floor(next / this.columns) === Math.floor(square / this.columns),
     );
   }
 
-  /** The farthest point on the way to the goal that can be walked to without a turn. */
+  /** Returns the farthest point of the path that can be reached in a straight line. */
   private farthestDirectPoint(
     from: PointData,
     goal: number,
@@ -78,7 +84,10 @@ export class PathFinder {
     return points.find((point) => this.isDirectPathFree(from, point, WALL_CLEARANCE_PX)) ?? points.at(-1)!;
   }
 
-  /** Whether no wall is in the way, nor nearer to it than `room`. Where somebody is already does not hold him. */
+  /**
+   * Whether there is no wall on a straight line, nor closer to it than `clearance`. Ignores walls that contain the
+   * starting point.
+   */
   private isDirectPathFree(from: PointData, to: PointData, clearance = 0): boolean {
     return !this.walls.some((wall) => {
       const obstacle = [wall.clone().pad(clearance), wall].find((box) => !isInside(from, box));
@@ -100,14 +109,14 @@ export class PathFinder {
 
 const isInside = (point: PointData, box: Box): boolean => overlap(pointBoxAt(point), box);
 
-/** Whether a straight line leads through a box; along its edge is beside it. */
+/** Whether a straight line leads through a box. A line along its edge doesn't. */
 function lineCrosses(from: PointData, to: PointData, { x, y, width, height }: Box): boolean {
   const horizontal = sharesBetween(from.x, to.x, x, x + width);
   const vertical = sharesBetween(from.y, to.y, y, y + height);
   return Math.max(0, horizontal.enters, vertical.enters) < Math.min(1, horizontal.leaves, vertical.leaves);
 }
 
-/** At which shares of a line it is between two values. */
+/** Returns which part of a line is between two values, as shares of its length. */
 function sharesBetween(from: number, to: number, low: number, high: number) {
   if (from === to) {
     const isBetween = low < from && from < high;

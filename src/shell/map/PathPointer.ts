@@ -5,7 +5,10 @@ import { ARROW_DISTANCE_PX, placeArrowAround } from './placeArrowAround.ts';
 
 const CHECK_INTERVAL_MS = 300;
 
-/** Lets the kit's `directionArrow` go around a player and show the way to the nearest of some areas. */
+/**
+ * Add this script to the kit's `directionArrow`. The arrow moves around the player and shows the way to the nearest
+ * goal.
+ */
 export class PathPointer extends Script {
   private msUntilCheck = 0;
 
@@ -13,7 +16,7 @@ export class PathPointer extends Script {
     private readonly player: DisplayObject,
     private readonly pathFinder: PathFinder,
     private readonly goals: () => readonly Rectangle[],
-    /** So far from his middle it goes around him. */
+    /** Distance between the player's middle and the arrow. */
     private readonly distancePx = ARROW_DISTANCE_PX,
   ) {
     super();

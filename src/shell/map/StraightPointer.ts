@@ -6,17 +6,16 @@ import { ARROW_DISTANCE_PX, placeArrowAround } from './placeArrowAround.ts';
 const HIDE_DISTANCE_PX = 170;
 
 /**
- * Lets an arrow go around somebody on his map and point straight to a goal. Where walls are in the way, `PathPointer`
- * leads around them.
+ * Moves an arrow around a player and points it straight at a goal. If there are walls in between, use `PathPointer`.
  */
 export class StraightPointer<Arrow extends DisplayObject = DisplayObject> extends Script<Arrow> {
   goal: PointData | null = null;
 
   constructor(
     private readonly player: DisplayObject,
-    /** So far from his middle it goes around him. */
+    /** Distance between the player's middle and the arrow. */
     private readonly distancePx = ARROW_DISTANCE_PX,
-    /** A goal that is nearer than this is in sight: no arrow is needed. */
+    /** The arrow is hidden if the goal is closer than this. */
     private readonly hideDistancePx = HIDE_DISTANCE_PX,
   ) {
     super();

@@ -2,15 +2,17 @@ import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
 import type { Picture, Quad } from '#toolkit';
 
-/** The picture of somebody who stands. One leg is on each side of `between`, and both begin at `shins`. */
+/**
+ * Measurements of a picture of a standing character. The legs begin at `legsTopY`, one on each side of `legsSplitX`.
+ */
 export interface WalkerPicture {
   readonly width: number;
   readonly height: number;
   readonly legsTopY: number;
   readonly legsSplitX: number;
-  /** Pixels from one step of a foot to its next. */
+  /** Distance between two steps of the same foot, px. */
   readonly stride: number;
-  /** How far a foot goes forward, and how high. */
+  /** How far a foot moves forwards and up, px. */
   readonly footReach: number;
   readonly footLift: number;
 }
@@ -19,7 +21,7 @@ const SLICES_PER_LEG = 4;
 const POSE_COUNT = 12;
 const BOB_HEIGHT_PX = 3;
 
-/** One leg in slices, so that it leans instead of breaking. */
+/** Cuts a leg into slices, so that it leans instead of breaking apart. */
 function legSlices(
   { legsTopY, height, footReach, footLift }: WalkerPicture,
   fromX: number,
@@ -57,7 +59,7 @@ const createPoses = (walker: WalkerPicture): readonly (readonly Quad[])[] =>
     ];
   });
 
-/** Lets somebody who is drawn standing walk as far as he is moved. */
+/** Animates the legs of a character that was drawn standing, as fast as the character moves. */
 export class WalkAnimation extends Script {
   private walkedPx = 0;
   private readonly lastPosition = { x: 0, y: 0 };

@@ -7,19 +7,19 @@ export const overlap = (a: Box, b: Box): boolean =>
 
 export const middleOf = ({ x, y, width, height }: Box) => ({ x: x + width / 2, y: y + height / 2 });
 
-/** Where the parts of a map lie whose names contain a word: `areasNamed(map, 'wall')`. */
+/** Returns the areas of all parts of a map whose names contain a text: `areasNamed(map, 'wall')`. */
 export const areasNamed = (map: Component, namePart: string): readonly Rectangle[] =>
   map.childrenNamed(namePart).map((part) => part.boundsInParent());
 
-/** Somebody whose size does not count. */
+/** Returns a box without size, for characters whose size doesn't matter. */
 export const pointBoxAt = ({ x, y }: Pick<Box, 'x' | 'y'>): Box => ({ x, y, width: 0, height: 0 });
 
-/** Nobody steps further at once. */
+/** More than any character moves in one step. */
 const BORDER_THICKNESS_PX = 1000;
 
 /**
- * Walls around a map: `[...walls, ...borderWallsOf(map)]` lets nobody leave it. They reach so far into it at the sides, for
- * somebody who is drawn wider than he is.
+ * Returns walls around a map, so that nobody can leave it: `[...walls, ...borderWallsOf(map)]`. At the sides, the walls
+ * extend into the map by `sideOverlapPx`, for characters that are drawn wider than their bounds.
  */
 export function borderWallsOf(
   { width, height }: Pick<Box, 'width' | 'height'>,

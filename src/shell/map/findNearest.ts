@@ -1,7 +1,10 @@
 import type { PointData } from 'pixi.js';
 import { Utils } from '#core/Utils';
 
-/** What is nearest to a place, and nearer than `reach`; the first one of several. */
+/**
+ * Returns the item that is nearest to a position and closer than `maxDistance`, or null. If several are equally near,
+ * returns the first one.
+ */
 export function findNearest<T>(
   items: readonly T[],
   positionOf: (thing: T) => PointData,

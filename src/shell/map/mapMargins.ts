@@ -1,4 +1,4 @@
-/** How much of what lies beyond a map is seen at its edges, in px: as much as sticks, buttons and bars cover there. */
+/** How much of the area beyond a map's edges is visible, px: as much as joysticks, buttons and bars cover there. */
 export interface MapMargins {
   readonly above: number;
   readonly below: number;

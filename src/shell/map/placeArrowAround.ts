@@ -1,12 +1,12 @@
 import type { PointData } from 'pixi.js';
 import type { DisplayObject } from '#engine';
 
-/** So far from somebody's middle an arrow goes around him. */
+/** Distance between a character's middle and the arrow. */
 export const ARROW_DISTANCE_PX = 110;
-/** His middle is so high above his feet. */
+/** Height of a character's middle above the feet. */
 const BODY_MIDDLE_HEIGHT_PX = 60;
 
-/** Puts an arrow on that side of somebody to which it points. */
+/** Places an arrow next to a character, on the side to which the arrow points. */
 export function placeArrowAround(
   arrow: DisplayObject,
   { x, y }: PointData,

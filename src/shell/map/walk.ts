@@ -2,9 +2,10 @@ import type { Box, DisplayObject } from '#engine';
 import { overlap } from './boxes.ts';
 
 /**
- * Takes a step to the side, then one up or down, each only where no wall is in the way: whoever walks against a
- * wall slides along it, and whoever stands inside one can walk out. A map's walls are `areasNamed(map, 'wall')`. `body` is
- * what of the walker they stop: all of him, or only his feet, `pointBoxAt(walker)`.
+ * Moves a character sideways, then up or down, each only if no wall is in the way. A character that walks against a
+ * wall slides along it, and one that is inside a wall can leave it. To get the walls of a map, use `areasNamed(map,
+ * 'wall')`. `body` is the area that collides with walls: the whole character, or only the feet with
+ * `pointBoxAt(walker)`.
  */
 export function walk(
   walker: DisplayObject,
@@ -18,7 +19,7 @@ export function walk(
   walker.moveTo(walker.x + allowedDx, walker.y + allowedDy);
 }
 
-/** A wall in which somebody stands already does not hold him. */
+/** Ignores walls that the character is already inside. */
 function isBlocked({ x, y, width, height }: Box, dx: number, dy: number, walls: readonly Box[]): boolean {
   const [currentBox, nextBox] = [
     { x, y, width, height },

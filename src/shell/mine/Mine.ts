@@ -5,36 +5,32 @@ import { Block } from './Block.ts';
 import type { OreRow } from './generateOres.ts';
 import { COLUMN_COUNT, generateOres } from './generateOres.ts';
 
-/** The width and height of a block. */
+/** Width and height of a block. */
 const BLOCK_SIZE_PX = 74;
-/** There is room for so many lines over the surface. */
+/** Number of lines above the surface. */
 const SKY_LINE_COUNT = 6;
-/** Where the ground begins. */
+/** Top of the ground. */
 export const SURFACE_Y = SKY_LINE_COUNT * BLOCK_SIZE_PX;
-/** The page of blocks with the sky above them. */
+/** Page of blocks that are at the surface. */
 const SURFACE_PAGE = 'surface';
 
-/** The first line lies under the surface, which is line 0. */
+/** Returns the number of a line. Line 0 is the surface. */
 export const lineAt = (y: number) => Math.floor(y / BLOCK_SIZE_PX) - SKY_LINE_COUNT;
 const columnAt = (x: number) => Math.floor(x / BLOCK_SIZE_PX);
 
-/** A blow reaches the digger's own column and some before him, in his own line and as many above and below it. */
+/** A hit with a tool. It reaches from the digger's own column forwards, and equally far up and down. */
 export interface MiningHit {
   readonly direction: -1 | 1;
-  /** Cells. */
   readonly rangeInBlocks: number;
   readonly damage: number;
 }
 
-/**
- * A mine seen from the side, with nothing dug yet. It can have 1,684 blocks: each line is built when it comes into
- * view.
- */
+/** A mine seen from the side. It can have 1,684 blocks, so each line is created only when it comes into view. */
 export class Mine<Ore extends OreRow> extends DisplayObject {
-  /** By line and column; null where nothing is in the way, or not any more. */
+  /** By line and column; null where there is no block, or where it has been broken. */
   private readonly m_oreList: (Block<Ore> | null)[][] = [];
   private readonly oresByLine: readonly (readonly (Ore | null)[])[];
-  /** Nobody digs through what lies under the last line. */
+  /** The ground below the last line, which can't be broken. */
   readonly floor: Box;
 
   constructor(
@@ -51,12 +47,12 @@ export class Mine<Ore extends OreRow> extends DisplayObject {
     };
   }
 
-  /** Whether whoever has his feet at this height stands on the floor. */
+  /** Whether a character with its feet at this height is standing on the floor. */
   isAtBottom(y: number): boolean {
     return lineAt(y) >= this.oresByLine.length - 1;
   }
 
-  /** Builds all lines down to a depth. */
+  /** Creates all lines down to this height. */
   buildTo(y: number): void {
     for (const ores of this.oresByLine.slice(this.m_oreList.length, lineAt(y) + 1)) {
       const line = this.m_oreList.length;
@@ -70,14 +66,14 @@ export class Mine<Ore extends OreRow> extends DisplayObject {
     return block;
   }
 
-  /** What one can stand on, or run against, in an area. */
+  /** Returns everything in an area that a character can stand on or run into. */
   obstaclesIn({ x, y, width, height }: Box): Box[] {
     const columns = [columnAt(x), columnAt(x + width)] as const;
     const blocks = [...this.blocksBetween([lineAt(y), lineAt(y + height)], columns)];
     return [this.floor, ...blocks.map(({ block }) => block.view)];
   }
 
-  /** Strikes every block that somebody's blow reaches, and tells how many of each ore that broke. */
+  /** Hits all blocks in range of the digger. Returns the number of broken blocks by ore. */
   hit({ x, y, width, height }: Box, { direction, rangeInBlocks, damage }: MiningHit): Map<Ore, number> {
     const [line, ownColumn] = [lineAt(y + height), columnAt(x + width / 2)];
     const farthestColumn = ownColumn + direction * rangeInBlocks;

@@ -1,7 +1,7 @@
 import type { ProgressBar } from '#toolkit';
 import type { OreRow } from './generateOres.ts';
 
-/** The ore in a block, and what is left of it. */
+/** The ore in a block and its remaining hit points. */
 export class OreHpHolder<Ore extends OreRow> {
   constructor(
     public data: Ore,
@@ -10,7 +10,7 @@ export class OreHpHolder<Ore extends OreRow> {
     this.reset(data);
   }
 
-  /** Puts another ore there, whole. */
+  /** Fills the block with another ore. */
   reset(ore: Ore): void {
     this.data = ore;
     this.hpBar.max = ore.Hp;

@@ -1,22 +1,25 @@
-/** What the tables of all mines have in common. */
+/** Columns that the ore tables of all mines have. */
 export interface OreRow {
   readonly Hp: number;
-  /** The page on which a block shows it. */
+  /** The page of a block that shows this ore. */
   readonly Icon: string;
-  /** The first and the last line in which it lies. */
+  /** First and last line in which the ore occurs. */
   readonly UpLine: number;
   readonly DownLine: number;
 }
 
 export const COLUMN_COUNT = 14;
-/** So many ores of a mine lie beneath each other and fill it; all others are veins in them. */
+/** The first ores in the table fill the mine, one layer below the other. All others form veins in these layers. */
 const LAYER_COUNT = 3;
 const VEIN_CHANCE = 0.3;
 
-/** The only columns with ground over the first line: here the mine begins. */
+/** Only these columns have a block at the surface. The player starts there. */
 const SURFACE_COLUMNS = { from: 5, to: 8 } as const;
 
-/** Lays out a new mine, line by line; line 0 is its surface. Where veins meet, the latest one is seen. */
+/**
+ * Returns the ores of a new mine by line and column. Line 0 is the surface. Where veins overlap, the ore that is later
+ * in the table replaces the earlier one.
+ */
 export function generateOres<Ore extends OreRow>(ores: readonly Ore[]): (Ore | null)[][] {
   const [topOre = null] = ores;
   const isSurface = (column: number) => column >= SURFACE_COLUMNS.from && column <= SURFACE_COLUMNS.to;

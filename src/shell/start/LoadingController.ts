@@ -16,11 +16,10 @@ import { showPlatformInfo } from './showPlatformInfo.ts';
 
 const LOADING_PACKAGE = 'res/fgui/Loading';
 const NATIVE_AD_PACKAGE = 'res/fgui/NativeAd';
-/** The loading screen stays at least this long. */
 const MIN_LOADING_SCREEN_MS = 3000;
-/** Until the loading screen's own package is asked for again. */
+/** Delay before the package of the loading screen is requested again. */
 const RETRY_DELAY_MS = 2000;
-/** Until another try is offered where nothing has been heard from the runtime. */
+/** If the runtime doesn't answer for this long, the player can retry. */
 const ANSWER_TIMEOUT_MS = 45_000;
 const TICK_INTERVAL_MS = 50;
 const PROGRESS_PER_TICK = 4;
@@ -30,7 +29,7 @@ const FULL_PROGRESS = 100;
 const LOADING_PAGE = 0;
 const FAILED_PAGE = 3;
 
-/** The way from the first picture to the launcher: loading, consent, start. */
+/** Leads from the splash screen to the launcher: loads packages, asks for consent and shows the start screen. */
 export class LoadingController {
   static view: Loading | null = null;
   static loadpackage = '';
@@ -38,13 +37,13 @@ export class LoadingController {
   static waitMinTime = true;
   static loadEnd = false;
   static progress = 0;
-  /** What the bar says while something comes from afar. */
+  /** Text of the progress bar during a download. */
   private static downloadText: string | null = null;
   private static startTimeMs = 0;
-  /** The try at the resources whose answer is awaited. */
+  /** The latest attempt to load the resources, until it ends. Answers to earlier attempts are ignored. */
   private static currentAttempt: object | null = null;
 
-  /** Loads the launcher's package behind the loading screen; the completion opens the launcher. */
+  /** Loads the launcher's package behind the loading screen. `completion` opens the launcher. */
   static load(path: string, completion: Handler): void {
     this.loadpackage = path;
     this.loadcomp = completion;
@@ -55,9 +54,12 @@ export class LoadingController {
     interfaceClock.frameLoop(1, this, this.watchMinTime);
   }
 
-  /** By the time of day: the clocks of the game lose what the first pictures cost, and nobody is to wait for that. */
+  /**
+   * Measures real time. The game's clocks lose time while the first pictures are prepared, so the player would have to
+   * wait longer.
+   */
   private static watchMinTime(): void {
-    // Somebody may set the device's clock meanwhile, in either direction.
+    // The player may change the device's clock meanwhile, in either direction.
     if (Math.abs(wallClock.now() - this.startTimeMs) < MIN_LOADING_SCREEN_MS) return;
     interfaceClock.clear(this, this.watchMinTime);
     this.onMinTimeElapsed();
@@ -115,7 +117,7 @@ export class LoadingController {
     this.LoadAllComplete();
   }
 
-  /** Goes on when both the time is up and the package is there. */
+  /** Continues when the minimum time has passed and the package has loaded. */
   static LoadAllComplete(): void {
     if (this.waitMinTime || !this.loadEnd) return;
     this.progress = FULL_PROGRESS;
@@ -155,7 +157,7 @@ export class LoadingController {
     this.view.m_bar.text = this.downloadText ?? `${this.progress}%`;
   }
 
-  // ---- When something does not come
+  // ---- Downloads and failures
 
   private static loadResources(): void {
     const attempt = {};
@@ -177,7 +179,7 @@ export class LoadingController {
     PlatMgr.loadSubpackage(this, onEnd, onProgress);
   }
 
-  /** Whatever is heard of a download takes the failure page away. */
+  /** Also hides the failure page, because the download is making progress. */
   private static updateDownloadText(text: string | null): void {
     this.downloadText = text;
     if (this.view) this.view.m_type.selectedIndex = LOADING_PAGE;
@@ -188,7 +190,7 @@ export class LoadingController {
     else this.offerRetry();
   }
 
-  /** Shows the failure page, whose button tries again. */
+  /** Shows the failure page with a button to retry. */
   private static offerRetry(): void {
     const { view } = this;
     if (!view) return;

@@ -15,15 +15,15 @@ const START_PAGE = 1;
 const LOGIN_FAILED_PAGE = 2;
 const UNDER_AGE_PAGE = 1;
 
-/** Replies of a login or network check. */
+/** Result codes of login and network checks. */
 const OK_CODE = 0;
 const UNDER_AGE_CODE = 1;
 
-/** The start button, and what the platform wants to know before anybody plays. */
+/** The start button, and the checks that some platforms require before the game: network, login and age. */
 export class LoadingScreenWnd extends BaseWindow<Loading, { readonly cb: () => void }> {
-  /** The player has pressed start and waits for the platform's service. */
+  /** Whether the player has pressed start and the platform's service has not answered yet. */
   private isWaitingForService = false;
-  /** Hears of the login that was asked for last. */
+  /** Callback of the latest login request. */
   private onLatestLogin: OnOutcome | null = null;
 
   constructor() {

@@ -7,12 +7,12 @@ import { PopUp } from '../window/PopUp.ts';
 /** Pages of `m_mode`. */
 const [CONSENT_PAGE, READING_PAGE] = [0, 1];
 
-/** Stands in the text where the maker's name belongs. */
+/** Stands for the company's name in the privacy text. */
 const COMPANY_PLACEHOLDER = 'XXX';
 
-/** The privacy text: at the first start it asks for consent, later it is there to be read. */
+/** The privacy text. Asks for consent at the first start; later, it is only for reading. */
 export class PrivacyWnd extends PopUp<privacyComp, Handler> {
-  /** What goes on after consent; null when the text is only read. */
+  /** Called after consent. Null if the text is only for reading. */
   private mHandle: Handler | null = null;
 
   constructor() {
@@ -50,7 +50,7 @@ export class PrivacyWnd extends PopUp<privacyComp, Handler> {
     this.close();
   }
 
-  /** Leaves the application where the runtime can; elsewhere the question stays. */
+  /** Closes the application if the runtime can do that. Otherwise the window stays open. */
   private decline(): void {
     PlatMgr.exitApplication();
   }

@@ -2,7 +2,7 @@ import { driver } from '#engine';
 
 const REFRESH_INTERVAL_MS = 500;
 
-/** `?debug=1` in the page's address shows in its corner what a step costs and how much there is. */
+/** Shows the time per step and the number of objects in a corner of the page, if its address contains `?debug=1`. */
 export function openDebugPanel(): void {
   if (new URLSearchParams(location.search).get('debug') !== '1') return;
   const panel = document.createElement('pre');

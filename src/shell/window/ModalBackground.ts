@@ -2,10 +2,9 @@ import { interfaceClock } from '#engine';
 import type { Component } from '#toolkit';
 import { Shape, uiSettings } from '#toolkit';
 
-/** It reaches over the screen's edge by so much, px. */
 const OVERLAP_PX = 2;
 
-/** Lies beneath a pop-up and keeps everything else from the player. */
+/** Darkens the screen behind a pop-up and blocks touches on everything below. */
 export class ModalBackground extends Shape {
   constructor(onClick: () => void) {
     super({ shape: 'rect', color: uiSettings.modalColor });

@@ -8,17 +8,17 @@ import { PopUp } from './PopUp.ts';
 interface PauseWindowOptions<View> extends WindowOptions {
   readonly resume: (view: View) => DisplayObject;
   readonly goHome: (view: View) => DisplayObject;
-  /** What tells the game that its player goes home, if it is not `MVC_GO_HOME`. */
+  /** Event that is sent when the player leaves the game. Default: `MVC_GO_HOME`. */
   readonly homeEvent?: string;
 }
 
 /**
- * A pop-up in which a game stands still until the player goes on or home.
+ * A pop-up that pauses the game until the player resumes or leaves it.
  *
  *     export class ShopPauseWnd extends PauseWindow<PauseWnd> {
  *       constructor() {
  *         super(PauseWnd, {
- *           goOn: (view) => view.m_continueBtn,
+ *           resume: (view) => view.m_continueBtn,
  *           goHome: (view) => view.m_homeBtn,
  *         });
  *       }

@@ -6,8 +6,8 @@ const POP_IN_START_SCALE = 1.5;
 const FADE_MS = 100;
 
 /**
- * How a window comes and goes: by the transitions "show" and "hide" of its view, or else by popping in and fading out.
- * While it does, the view hears no touch. One effect ends the one before, whose `done` does not run then.
+ * Opening and closing effects of a window: the transitions "show" and "hide" of its view, or else popping in and fading
+ * out. The view ignores touches meanwhile. A new effect stops the previous one, whose `done` is then not called.
  */
 export class WindowEffect {
   private currentEffect: { stop(): void } | null = null;

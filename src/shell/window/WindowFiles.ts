@@ -8,19 +8,19 @@ interface WindowRequest {
   readonly isGoingBack: boolean;
 }
 
-/** Loads what windows need of their own, a package or files, for one window after the other. */
+/** Loads the packages and files that windows need, for one window at a time. */
 export class WindowFiles {
   private currentRequest: WindowRequest | null = null;
   private queue: WindowRequest[] = [];
 
   constructor(
-    /** Hears of a window that can be shown now. */
+    /** Called when the files of a window have loaded. */
     private readonly onReady: (window: BaseWindow, isGoingBack: boolean) => void,
-    /** Hears of one whose files did not come. */
+    /** Called when they could not be loaded. */
     private readonly onFailed: (window: BaseWindow) => void,
   ) {}
 
-  /** The window whose files are on their way. */
+  /** The window whose files are loading now. */
   get loadingWindow(): BaseWindow | null {
     return this.currentRequest?.window ?? null;
   }
@@ -45,13 +45,13 @@ export class WindowFiles {
     }
   }
 
-  /** Nobody waits for anything any more. */
+  /** Forgets all windows that are waiting for files. */
   clear(): void {
     this.currentRequest = null;
     this.queue = [];
   }
 
-  /** Runs after an error, too. */
+  /** Also called after an error. */
   private onComplete(): void {
     loader.offError(this, this.onError);
     if (this.currentRequest) this.onReady(this.currentRequest.window, this.currentRequest.isGoingBack);
@@ -72,7 +72,7 @@ export class WindowFiles {
   }
 }
 
-/** Gives back what a window has loaded of its own. */
+/** Releases the package and the files that were loaded for a window. */
 export function releaseFiles({ loaddata, packageURL, packageName }: BaseWindow): void {
   for (const { url } of loaddata) loader.release(url);
   const loadedPackage = packageURL ? UiPackage.get(packageName) : null;

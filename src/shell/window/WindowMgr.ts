@@ -6,32 +6,31 @@ import type { BaseWindow } from './BaseWindow.ts';
 import { blockTouchedSpot } from './blockTouchedSpot.ts';
 import { WindowFiles } from './WindowFiles.ts';
 
-/** A window's class; `Data` is what its opener may pass. */
 export type WindowClass<Window extends BaseWindow> = new () => Window;
 type AnyWindow = BaseWindow;
 type AnyClass = WindowClass<AnyWindow>;
 type DataOf<Window> = Window extends { uiOpenData: infer Data } ? Data : never;
 
-/** A second press of the back key this soon after the first leaves the application. */
+/** Pressing the back key twice within this time closes the application. */
 const MAX_EXIT_PRESS_INTERVAL_MS = 2000;
 
 /**
- * Opens and closes every screen. A window that is open gets new open data instead of a second copy; a closed
- * one waits in the cache until its class is opened again. One that is still leaving ends that showing first.
+ * Opens and closes all windows. Opening a window that is already open only passes it the new data. A closed window is
+ * kept in a cache until it is opened again. If it is still closing then, its closing effect ends at once.
  */
 export class WindowMgr {
   private static _instance: WindowMgr | null = null;
 
-  /** The open windows, in the order in which they were added. */
+  /** Open windows, in the order in which they were opened. */
   openList: AnyWindow[] = [];
-  /** The classes of full scenes to go back to, the last one first. */
+  /** Classes of the previous full scenes for `goBack`, the latest last. */
   fullSceneList: AnyClass[] = [];
-  /** Closed windows, kept for another showing. */
+  /** Closed windows that are kept for reuse. */
   noDisposeList: AnyWindow[] = [];
-  /** Closed windows whose showing has not ended yet. */
+  /** Closed windows whose closing effect is still playing. */
   readonly closingWindows = new Set<AnyWindow>();
   currentFullScene: AnyWindow | null = null;
-  /** When the back key was pressed last with nothing to go back to. */
+  /** Time of the last press of the back key without a scene to return to. */
   private backTime = 0;
   private readonly windowFiles = new WindowFiles(
     (window, isBack) => this.addWin(window, isBack),
@@ -102,7 +101,7 @@ export class WindowMgr {
     }
   }
 
-  /** Puts a window on the screen. One that cannot be built is forgotten. */
+  /** Shows a window. If its view can't be created, the window is removed again. */
   addWin(window: AnyWindow, isGoingBack: boolean): void {
     if (window.endsRound)
       this.closeWindowsAbove(this.stack.findLast(({ hidesWindowsBelow }) => hidesWindowsBelow));
@@ -112,7 +111,7 @@ export class WindowMgr {
     else this.createWindow(window);
   }
 
-  /** Reopens the full scene before this one; false when there is none. */
+  /** Opens the previous full scene again. Returns false if there is none. */
   goBack(): boolean {
     const type = this.fullSceneList.pop();
     if (type) this.openWindow(type, null, true);
@@ -135,7 +134,7 @@ export class WindowMgr {
     if (window.hidesWindowsBelow && revealed) this.blockWindowInput(revealed);
   }
 
-  /** What was opened over a game has nothing to say when that or its round is over, also if it is only coming in. */
+  /** Closes the pop-ups over a game whose window or round has ended, including those that are still opening. */
   private closeWindowsAbove(game: AnyWindow | undefined): void {
     let isAbove = false;
     for (const window of this.stack) {
@@ -144,7 +143,7 @@ export class WindowMgr {
     }
   }
 
-  /** A step later: a window that closes may open the next one at once. */
+  /** Runs one step after a window has closed, because another one may have been opened at once. */
   private notifyReturn(revealed: AnyWindow | null): void {
     if (revealed === this.topFullWindow) revealed?.onReturn();
   }
@@ -153,14 +152,14 @@ export class WindowMgr {
     view.touchable = false;
     interfaceClock.once(DOUBLE_PRESS_MS, view, () => {
       view.touchable = true;
-      // A thumb that still lies there steers.
+      // If a finger is still on the joystick, it steers again.
       input.pressAgain(view);
     });
   }
 
   onWindowClosed(_window: AnyWindow): void {}
 
-  /** The open windows from bottom to top. */
+  /** Open windows from bottom to top. */
   get stack(): AnyWindow[] {
     const drawingOrderOf = ({ view, parentDisplay }: AnyWindow) => parentDisplay.children.indexOf(view);
     return this.openList
@@ -168,12 +167,12 @@ export class WindowMgr {
       .sort((a, b) => drawingOrderOf(a) - drawingOrderOf(b));
   }
 
-  /** The full window that the player sees, whatever pop-ups stand above it. */
+  /** The topmost window that is not a pop-up. */
   get topFullWindow(): AnyWindow | null {
     return this.stack.filter((window) => !window.isWindow).at(-1) ?? null;
   }
 
-  /** Leaves out of the drawing what lies beneath a window that covers the whole screen. */
+  /** Stops drawing windows that are completely covered. */
   updateDrawnWindows(): void {
     let covered = false;
     for (const window of this.stack.reverse()) {
@@ -189,7 +188,7 @@ export class WindowMgr {
     return cached;
   }
 
-  /** Disposes the closed windows of a package that are kept for another showing. */
+  /** Disposes the closed windows of a package that were kept for reuse. */
   disposeCached(packageName: string): void {
     const isOfPackage = (window: AnyWindow) => window.packageName === packageName;
     for (const window of this.noDisposeList.filter(isOfPackage)) this.discard(window);
@@ -201,7 +200,7 @@ export class WindowMgr {
     window.removeFromParent();
   }
 
-  /** Takes every window away for good. */
+  /** Removes and disposes all windows. */
   clearAll(): void {
     try {
       for (const window of [...this.openList, ...this.noDisposeList, ...this.closingWindows]) {
@@ -219,7 +218,7 @@ export class WindowMgr {
     }
   }
 
-  /** Closes all pop-ups but those of the given classes, at once. */
+  /** Closes all pop-ups without effects, except those of the given classes. */
   closeAllWindows(exceptions: readonly AnyClass[] = []): void {
     for (const window of [...this.openList].reverse()) {
       if (window.isWindow && this.indexOfClass(window, exceptions) < 0) this.closeWindow(window, false);
@@ -234,9 +233,9 @@ export class WindowMgr {
     return classes.findIndex((type) => window instanceof type);
   }
 
-  // ---- The back key of a native runtime
+  // ---- Back key of native runtimes
 
-  /** What a press of the back key does; `exit` leaves the application. */
+  /** Handles a press of the back key. `exit` closes the application. */
   onBackPressed(exit: () => void): void {
     if (this.goBack()) return;
     const now = Date.now();
@@ -244,9 +243,9 @@ export class WindowMgr {
     this.backTime = now;
   }
 
-  // ---- Steps of opening
+  // ---- Steps of opening a window
 
-  /** A full scene waits until the one before has played its closing effect. */
+  /** If a full scene is to be opened, waits until the current one has played its closing effect. */
   private runAfterCurrentScene(window: AnyWindow, open: () => void): void {
     const scene = this.currentFullScene;
     if (window.isFullScene && scene?.initialized && !scene.view.disposed) {
@@ -256,7 +255,7 @@ export class WindowMgr {
     }
   }
 
-  /** Its files did not come. The scene that has made room for it comes back. */
+  /** Shows a message, and the previous scene again if it was closed for this window. */
   private onFilesFailed(window: AnyWindow): void {
     window.dispose();
     Tips.showTips('加载失败，请检查网络后重试');
