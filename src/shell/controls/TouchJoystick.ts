@@ -10,7 +10,7 @@ import { RELEASED } from './joystickAngle.ts';
  * Share of the screen's width, from the left edge, in which a touch grabs the joystick. Touches in the rest of the
  * screen drag.
  */
-const STICK_AREA_SHARE = 1 / 3;
+const JOYSTICK_AREA_SHARE = 1 / 3;
 /** A flick is a long movement that points almost straight up. */
 const MIN_FLICK_ANGLE = -1.65;
 const MAX_FLICK_ANGLE = -1.45;
@@ -25,7 +25,7 @@ export class TouchJoystick extends Joystick {
   protected override readonly maxDistance = Number.POSITIVE_INFINITY;
   private m_screenTouchId = NO_TOUCH;
   private readonly m_lastScreenTouchXY = new Point();
-  private readonly m_demarcX = stage.width * STICK_AREA_SHARE;
+  private readonly m_demarcX = stage.width * JOYSTICK_AREA_SHARE;
 
   override pointerDown(event: PointerEvent): void {
     super.pointerDown(event);

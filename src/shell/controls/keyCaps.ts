@@ -17,7 +17,7 @@ const ARROW_SYMBOLS: Readonly<Record<number, string>> = { 37: '←', 38: '↑', 
 export function showDirectionKeys(base: DisplayObject, [up, left, down, right]: DirectionKeys): void {
   const { width, height } = base;
   const addKey = (code: number, x: number, y: number) =>
-    base.addChild(keyCap(ARROW_SYMBOLS[code] ?? String.fromCharCode(code)).moveTo(x, y));
+    base.addChild(createKeyCap(ARROW_SYMBOLS[code] ?? String.fromCharCode(code)).moveTo(x, y));
   addKey(up, width / 2, EDGE_OFFSET_PX);
   addKey(left, EDGE_OFFSET_PX, height / 2);
   addKey(down, width / 2, height - EDGE_OFFSET_PX);
@@ -32,11 +32,11 @@ export function showKey(button: DisplayObject, letter: string): void {
     width < SMALL_BUTTON_WIDTH_PX
       ? [width * CORNER_OFFSET_SHARE, height * CORNER_OFFSET_SHARE]
       : [width / 2, height];
-  button.addChild(keyCap(letter).moveTo(x, y));
+  button.addChild(createKeyCap(letter).moveTo(x, y));
 }
 
 /** Draws a key with its anchor in the centre, wide enough for its text. */
-function keyCap(letter: string): DisplayObject {
+function createKeyCap(letter: string): DisplayObject {
   const cap = new DisplayObject();
   const width = KEY_SIZE_PX + (letter.length - 1) * LETTER_SIZE_PX;
   cap.setSize(width, KEY_SIZE_PX);

@@ -38,11 +38,11 @@ class HeldButtonTracker extends Script {
   }
 
   override awake(): void {
-    const follow = (finger: PointerEvent) => this.trackFinger(finger);
+    const onTouch = (finger: PointerEvent) => this.trackFinger(finger);
     for (const [button, key] of this.buttons) {
       if (key) showKey(button, key);
       if (button instanceof Button) button.silent = true;
-      for (const type of ['pointerDown', 'pointerMove', 'pointerUp']) button.listen(type, this, follow);
+      for (const type of ['pointerDown', 'pointerMove', 'pointerUp']) button.listen(type, this, onTouch);
     }
   }
 

@@ -28,10 +28,10 @@ export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends
     private readonly textField: DisplayObject,
     private readonly hand: DisplayObject,
     /** Position of the fingertip, as a share of the target's width. */
-    xShare?: number,
+    fingertipXShare?: number,
   ) {
     super();
-    this.handScript = new PointingHand(() => this.targetButton, { xShare });
+    this.handScript = new PointingHand(() => this.targetButton, { fingertipXShare: fingertipXShare });
   }
 
   /** The area to go to, if the current hint has one. */

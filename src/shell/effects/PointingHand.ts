@@ -22,7 +22,7 @@ const FREE_HEIGHT_IN_HANDS = 1.3;
 
 export interface PointingHandOptions {
   /** Position of the fingertip, as a share of the target's width. Use it if the hand would cover a price or a name. */
-  readonly xShare?: number | undefined;
+  readonly fingertipXShare?: number | undefined;
   /** Whether the hand stays inside targets that are large enough, because there is text directly above them. */
   readonly staysInsideTarget?: boolean;
 }
@@ -60,8 +60,8 @@ export class PointingHand extends Script {
 
   private fingertipPosition({ width, height }: DisplayObject, depthShare: number): PointData {
     const x = width > height * WIDE_TARGET_RATIO ? width - height / 4 : width / 2;
-    const { xShare } = this.options;
-    return { x: xShare === undefined ? x : width * xShare, y: height * depthShare };
+    const { fingertipXShare } = this.options;
+    return { x: fingertipXShare === undefined ? x : width * fingertipXShare, y: height * depthShare };
   }
 
   private depthShareIn(target: DisplayObject): number {

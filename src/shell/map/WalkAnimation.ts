@@ -50,8 +50,8 @@ const createPoses = (walker: WalkerPicture): readonly (readonly Quad[])[] =>
   Array.from({ length: POSE_COUNT }, (_, i) => {
     const { width, legsTopY, legsSplitX } = walker;
     const phase = (i / POSE_COUNT) * Math.PI * 2;
-    const bob = Math.abs(Math.sin(phase)) * BOB_HEIGHT_PX;
-    const body = { x: 0, y: -bob, width, height: legsTopY + bob + 1 };
+    const bobHeight = Math.abs(Math.sin(phase)) * BOB_HEIGHT_PX;
+    const body = { x: 0, y: -bobHeight, width, height: legsTopY + bobHeight + 1 };
     return [
       ...legSlices(walker, legsSplitX, width - legsSplitX, phase + Math.PI),
       ...legSlices(walker, 0, legsSplitX, phase),

@@ -7,7 +7,7 @@ import { Utils } from '#core/Utils';
  */
 export function findNearest<T>(
   items: readonly T[],
-  positionOf: (thing: T) => PointData,
+  positionOf: (item: T) => PointData,
   { x, y }: PointData,
   maxDistance = Number.POSITIVE_INFINITY,
 ): T | null {

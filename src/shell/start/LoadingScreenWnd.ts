@@ -33,7 +33,7 @@ export class LoadingScreenWnd extends BaseWindow<Loading, { readonly cb: () => v
   protected override onConstruct(): void {
     const { m_ysBtn, m_startBtn, m_zxBtn, m_hwLogin, m_type } = this.view;
     m_ysBtn.visible = PlatMgr.PLATFORM !== PlatformType.VivoRpk;
-    EventBus.On(NativeBridge.OhosLoginSuccess, this, this.startGames);
+    EventBus.On(NativeBridge.OhosLoginSuccess, this, this.openLauncher);
     EventBus.On(EventBus.HWSDKinitsuccess, this, this.onSdkInit);
     EventBus.On(EventBus.HWSDKinitfail, this, this.onSdkInitFail);
     m_startBtn.onClick = () => this.onStartClick();
@@ -45,7 +45,7 @@ export class LoadingScreenWnd extends BaseWindow<Loading, { readonly cb: () => v
     showPlatformInfo(this.view);
   }
 
-  private startGames(): void {
+  private openLauncher(): void {
     this.isWaitingForService = false;
     this.uiOpenData?.cb();
   }
@@ -64,7 +64,7 @@ export class LoadingScreenWnd extends BaseWindow<Loading, { readonly cb: () => v
         PlatMgr.AdSdk.whenConfigured(() => NativeBridge.initSDK(PlatMgr.AdSdk.AppId));
         break;
       default:
-        this.startGames();
+        this.openLauncher();
     }
   }
 
@@ -74,7 +74,7 @@ export class LoadingScreenWnd extends BaseWindow<Loading, { readonly cb: () => v
   }
 
   private onPlatformLogin({ code }: Outcome): void {
-    if (code === OK_CODE || (code === UNDER_AGE_CODE && Utils.canPlay())) this.startGames();
+    if (code === OK_CODE || (code === UNDER_AGE_CODE && Utils.canPlay())) this.openLauncher();
     else if (code === UNDER_AGE_CODE) this.view.m_underAge.selectedIndex = UNDER_AGE_PAGE;
     this.view.m_startBtn.visible = true;
   }
@@ -88,7 +88,7 @@ export class LoadingScreenWnd extends BaseWindow<Loading, { readonly cb: () => v
     const onAnswer: OnOutcome = ({ code }) => {
       if (code === OK_CODE) {
         console.log('华为登录成功');
-        this.startGames();
+        this.openLauncher();
         return;
       }
       if (this.onLatestLogin !== onAnswer) return;

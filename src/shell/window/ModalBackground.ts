@@ -2,7 +2,7 @@ import { interfaceClock } from '#engine';
 import type { Component } from '#toolkit';
 import { Shape, uiSettings } from '#toolkit';
 
-const OVERLAP_PX = 2;
+const SCREEN_OVERLAP_PX = 2;
 
 /** Darkens the screen behind a pop-up and blocks touches on everything below. */
 export class ModalBackground extends Shape {
@@ -17,7 +17,7 @@ export class ModalBackground extends Shape {
 
   coverScreen(screen: Component): void {
     if (this.parent) return;
-    this.setSize(screen.width + OVERLAP_PX, screen.height + OVERLAP_PX);
+    this.setSize(screen.width + SCREEN_OVERLAP_PX, screen.height + SCREEN_OVERLAP_PX);
     screen.addChild(this);
     screen.pin(this, 'stretch', 'stretch');
   }

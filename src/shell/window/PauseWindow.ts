@@ -29,9 +29,9 @@ export abstract class PauseWindow<View extends Component> extends PopUp<View> {
 
   constructor(
     viewClass: ViewClass<View>,
-    { resume, goHome, homeEvent, ...traits }: PauseWindowOptions<View>,
+    { resume, goHome, homeEvent, ...windowOptions }: PauseWindowOptions<View>,
   ) {
-    super(viewClass, { pausesGame: true, nativeAd: NativeAdType.Pause, ...traits });
+    super(viewClass, { pausesGame: true, nativeAd: NativeAdType.Pause, ...windowOptions });
     this.buttonOptions = { resume, goHome, homeEvent };
   }
 
