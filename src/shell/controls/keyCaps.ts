@@ -8,7 +8,7 @@ const LETTER_SIZE_PX = 22;
 const EDGE_OFFSET_PX = 17;
 /** Narrower buttons have their caption at the lower edge, so their key is shown in the upper left corner. */
 const SMALL_BUTTON_WIDTH_PX = 110;
-/** Position of that key, as a share of the button's width and height. */
+/** Position of the key on narrow buttons, as a share of their width and height. */
 const CORNER_OFFSET_SHARE = 0.12;
 const LETTER_COLOR = 0x2b4a66;
 const ARROW_SYMBOLS: Readonly<Record<number, string>> = { 37: '←', 38: '↑', 39: '→', 40: '↓' };

@@ -29,8 +29,8 @@ const CROWD_SCALE = 0.72;
 /** Numbers side by side need a wider gap, or they would read as one number. */
 const GAP_PX = { x: 18, y: 1 };
 /**
- * If there is no space above the target, a number moves to a column next to it. Each column counts as much as rising by
- * the penalty.
+ * If there is no space above the target, a number moves to a column next to it. Each column costs as much
+ * as rising by `COLUMN_PENALTY_PX`.
  */
 const COLUMN_ORDER = [0, 1, -1, 2, -2];
 const COLUMN_PENALTY_PX = 110;

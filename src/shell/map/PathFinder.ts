@@ -116,7 +116,7 @@ function lineCrosses(from: PointData, to: PointData, { x, y, width, height }: Bo
   return Math.max(0, horizontal.enters, vertical.enters) < Math.min(1, horizontal.leaves, vertical.leaves);
 }
 
-/** Returns which part of a line is between two values, as shares of its length. */
+/** Returns where a line enters and leaves the range between two values, as shares of its length. */
 function sharesBetween(from: number, to: number, low: number, high: number) {
   if (from === to) {
     const isBetween = low < from && from < high;

@@ -1,6 +1,6 @@
 import type { Box, DisplayObject } from '#engine';
 
-/** Acceleration, px per step and step. */
+/** Increase of the falling speed in each step, px per step. */
 export const GRAVITY = 0.5;
 
 /** Distance between a standing character and the ground. If they overlapped, the character could not walk. */

@@ -5,5 +5,5 @@ export interface MapMargins {
   readonly side: number;
 }
 
-/** Enough for the controls of all games. */
+/** Suits the controls of all games. */
 export const MAP_MARGINS: MapMargins = { above: 230, below: 170, side: 320 };

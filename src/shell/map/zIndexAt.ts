@@ -2,7 +2,7 @@
  * Characters within this height share a `zIndex`. Otherwise all characters would have to be sorted again in every step.
  */
 const ROW_HEIGHT_PX = 24;
-/** More than any map has. */
+/** No map has more rows than this. */
 const MAX_ROWS = 1000;
 
 /**

@@ -32,7 +32,7 @@ export interface DiggerView extends Component {
 
 /** Columns of a tool in its table. Items that can't dig don't have them. */
 export interface ToolRow {
-  /** In blocks. */
+  /** Range in blocks. */
   readonly AtkRadius?: number;
   /** How the tool is held and swung: 0 or 1. */
   readonly Transition?: number;

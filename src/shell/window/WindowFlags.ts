@@ -15,7 +15,7 @@ export class WindowFlags {
   isCenter = true;
   /** Whether a dark background covers everything below and blocks touches there. */
   isModel = false;
-  /** Whether a click on that background closes the window. Works when the opening effect has ended. */
+  /** Whether a click on the dark background closes the window, once the opening effect has ended. */
   clickModelClose = false;
   /** Whether the window opens with an effect. */
   showEffect = true;
