@@ -22,18 +22,20 @@ export class SkeletonLoader {
    * exists.
    */
   loadTemplet(name: string, handler: Handler): void {
-    this.preload([name], (complete) => {
-      const url = this.urlOf(name);
-      const data = loader.get<SkeletonData>(url);
-      if (!complete || !data) {
-        const retry = () => this.loadTemplet(name, handler);
-        interfaceClock.once(RETRY_DELAY_MS, handler.caller ?? handler, retry);
-        return;
-      }
-      const sheet = sheetUrl(url, data);
-      const createTexture = () => new Texture({ source: pictureSource(sheet, data.resolution) });
-      handler.runWith(SkeletonTemplate.parse(data, createTexture));
+    this.preload([name], (isComplete) => {
+      const template = isComplete ? this.createTemplate(name) : null;
+      if (template) handler.runWith(template);
+      else
+        interfaceClock.once(RETRY_DELAY_MS, handler.caller ?? handler, () => this.loadTemplet(name, handler));
     });
+  }
+
+  private createTemplate(name: string): SkeletonTemplate | null {
+    const url = this.urlOf(name);
+    const data = loader.get<SkeletonData>(url);
+    if (!data) return null;
+    const createTexture = () => new Texture({ source: pictureSource(sheetUrl(url, data), data.resolution) });
+    return SkeletonTemplate.parse(data, createTexture);
   }
 
   /** Loads the files of figures in advance. `done` gets false if any of them is missing. */

@@ -41,17 +41,23 @@ export class UiPackageLoader {
     loader.load([{ url, type: 'json', requiredKey: 'items' }], {
       done: () => {
         const loadedPackage = findLoadedPackage(path) ?? addPackage(path, url);
-        if (!loadedPackage) {
-          finish(null);
-          return;
-        }
-        const sheets = loadedPackage.sheetUrls.map((sheet): FileItem => ({ url: sheet, type: 'picture' }));
-        const items = [...sheets, ...(extras ?? [])].map((item) => ({ ...item, priority: this.priority }));
-        loader.load(items, {
-          onProgress: (loadedShare) => progress?.runWith(loadedShare),
-          done: (failed) => finish(sheets.some((sheet) => failed.includes(sheet.url)) ? null : items),
-        });
+        if (loadedPackage) this.loadFiles(loadedPackage, extras ?? [], progress, finish);
+        else finish(null);
       },
+    });
+  }
+
+  private loadFiles(
+    { sheetUrls }: LoadedPackage,
+    extras: readonly FileItem[],
+    progress: Handler | null,
+    finish: (items: readonly FileItem[] | null) => void,
+  ): void {
+    const sheets = sheetUrls.map((url): FileItem => ({ url, type: 'picture' }));
+    const items = [...sheets, ...extras].map((item) => ({ ...item, priority: this.priority }));
+    loader.load(items, {
+      onProgress: (loadedShare) => progress?.runWith(loadedShare),
+      done: (failed) => finish(sheetUrls.some((url) => failed.includes(url)) ? null : items),
     });
   }
 

@@ -101,7 +101,8 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
    * Repeats the direction in every step. If a new round begins while the player steers, the hero starts moving at once.
    */
   override update(): void {
-    this.applySteering(this.m_wheelTouchId === NO_TOUCH ? this.steeringFromKeys() : this.steering, 'stay');
+    const isHeldByFinger = this.m_wheelTouchId !== NO_TOUCH;
+    this.applySteering(isHeldByFinger ? this.steering : this.steeringFromKeys(), 'stay');
   }
 
   /** Moves the knob back to its rest position. Pressed keys steer again. */
@@ -117,7 +118,8 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
   private updateFromKeys(): void {
     if (this.m_wheelTouchId !== NO_TOUCH) return;
     const steering = this.steeringFromKeys();
-    if (!steering || steering !== this.steering) this.applySteering(steering, 'begin');
+    const isUnchanged = steering !== null && steering === this.steering;
+    if (!isUnchanged) this.applySteering(steering, 'begin');
   }
 
   /** Returns null if no key is pressed. While opposite keys are pressed, the last direction stays. */

@@ -28,11 +28,10 @@ export function showDirectionKeys(base: DisplayObject, [up, left, down, right]: 
 export function showKey(button: DisplayObject, letter: string): void {
   if (!hasMouse()) return;
   const { width, height } = button;
-  const [x, y] =
-    width < SMALL_BUTTON_WIDTH_PX
-      ? [width * CORNER_OFFSET_SHARE, height * CORNER_OFFSET_SHARE]
-      : [width / 2, height];
-  button.addChild(createKeyCap(letter).moveTo(x, y));
+  const cap = createKeyCap(letter);
+  if (width < SMALL_BUTTON_WIDTH_PX) cap.moveTo(width * CORNER_OFFSET_SHARE, height * CORNER_OFFSET_SHARE);
+  else cap.moveTo(width / 2, height);
+  button.addChild(cap);
 }
 
 /** Draws a key with its anchor in the centre, wide enough for its text. */

@@ -28,13 +28,16 @@ class HeldButtonTracker extends Script {
   /** Fingers by id and keys by name, the latest last. The value is the position of the finger, or null for keys. */
   private readonly fingersAndKeys = new Map<number | string, Touch | null>();
   private heldButton: DisplayObject | null = null;
+  private readonly touchableButtons: readonly DisplayObject[];
 
   constructor(
     private readonly buttons: readonly ButtonWithKey[],
     private readonly onUpdate: HeldButtonListener,
-    private readonly neighbour: DisplayObject | undefined,
+    neighbour: DisplayObject | undefined,
   ) {
     super();
+    const ownButtons = buttons.map(([button]) => button);
+    this.touchableButtons = neighbour ? [...ownButtons, neighbour] : ownButtons;
   }
 
   override awake(): void {
@@ -84,15 +87,16 @@ class HeldButtonTracker extends Script {
   }
 
   private findHeldButton(): DisplayObject | null {
-    const { neighbour } = this;
-    const buttons: readonly ButtonWithKey[] = neighbour ? [...this.buttons, [neighbour]] : this.buttons;
-    let latest: DisplayObject | null = null;
-    for (const [holder, finger] of this.fingersAndKeys) {
-      const held = buttons.find(([button, key]) =>
-        finger ? input.isTouchOn(button, finger) : key === holder && input.canPress(button),
-      );
-      latest = held?.[0] ?? latest;
+    for (const [fingerOrKey, touch] of [...this.fingersAndKeys].reverse()) {
+      const button = this.findButtonHeldBy(fingerOrKey, touch);
+      if (button) return button;
     }
-    return latest;
+    return null;
+  }
+
+  private findButtonHeldBy(fingerOrKey: number | string, touch: Touch | null): DisplayObject | null {
+    if (touch) return this.touchableButtons.find((button) => input.isTouchOn(button, touch)) ?? null;
+    const isHeld = ([button, key]: ButtonWithKey) => key === fingerOrKey && input.canPress(button);
+    return this.buttons.find(isHeld)?.[0] ?? null;
   }
 }

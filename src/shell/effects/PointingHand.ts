@@ -48,31 +48,30 @@ export class PointingHand extends Script {
     const target = this.findTarget();
     owner.visible = target !== null && isInView(target);
     if (!target || !owner.parent) return;
-    const depthShare = this.depthShareIn(target);
+    const depthShare = this.pointsAtMiddle(target) ? MIDDLE_DEPTH_SHARE : EDGE_DEPTH_SHARE;
+    const fingertip = target.convertPointTo(owner.parent, this.pointIn(target, depthShare));
     // At the upper edge of the screen there is no space above the target, so the hand points up from below.
-    const pointsUp =
-      target.convertPointTo(owner.parent, this.fingertipPosition(target, depthShare)).y <
-      owner.height * FREE_HEIGHT_IN_HANDS;
+    const pointsUp = fingertip.y < owner.height * FREE_HEIGHT_IN_HANDS;
     owner.scaleY = pointsUp ? -1 : 1;
-    const fingertip = this.fingertipPosition(target, pointsUp ? 1 - depthShare : depthShare);
-    owner.position.copyFrom(target.convertPointTo(owner.parent, fingertip));
+    owner.position.copyFrom(
+      pointsUp ? target.convertPointTo(owner.parent, this.pointIn(target, 1 - depthShare)) : fingertip,
+    );
   }
 
-  private fingertipPosition({ width, height }: DisplayObject, depthShare: number): PointData {
-    const x = width > height * WIDE_TARGET_RATIO ? width - height / 4 : width / 2;
-    const { fingertipXShare } = this.options;
-    return { x: fingertipXShare === undefined ? x : width * fingertipXShare, y: height * depthShare };
-  }
-
-  private depthShareIn(target: DisplayObject): number {
+  private pointsAtMiddle(target: DisplayObject): boolean {
     const heightInHands = target.height / this.owner.height;
+    if (this.options.staysInsideTarget) return heightInHands > 1;
     const isRow = target.parent?.parent instanceof List;
-    const reachesMiddle = this.options.staysInsideTarget
-      ? heightInHands > 1
-      : isRow
-        ? heightInHands < LOW_ROW_HEIGHT_IN_HANDS
-        : heightInHands > TALL_TARGET_HEIGHT_IN_HANDS;
-    return reachesMiddle ? MIDDLE_DEPTH_SHARE : EDGE_DEPTH_SHARE;
+    return isRow ? heightInHands < LOW_ROW_HEIGHT_IN_HANDS : heightInHands > TALL_TARGET_HEIGHT_IN_HANDS;
+  }
+
+  /** Returns the point that the fingertip touches, in the coordinates of the target. */
+  private pointIn({ width, height }: DisplayObject, depthShare: number): PointData {
+    const { fingertipXShare } = this.options;
+    const y = height * depthShare;
+    if (fingertipXShare !== undefined) return { x: width * fingertipXShare, y };
+    const isWide = width > height * WIDE_TARGET_RATIO;
+    return { x: isWide ? width - height / 4 : width / 2, y };
   }
 }
 

@@ -13,6 +13,8 @@ type Range = readonly [min: number, max: number];
  */
 export type TweenInfo = Readonly<Record<string, readonly [min: number, max: number, fraction: boolean]>>;
 
+const BLACK = { r: 0, g: 0, b: 0 } as const;
+
 /** Particles for reuse, by component name. */
 const particlePools = new Map<string, DisplayObject[]>();
 
@@ -112,11 +114,8 @@ export class TweenEmitter {
       if (particle.filters?.length) setFilters(particle, []);
       return;
     }
-    const { r, g, b } = parseColor(this.color[Utils.MakeRandomInt(this.color.length)] ?? '') ?? {
-      r: 0,
-      g: 0,
-      b: 0,
-    };
+    const color = this.color[Utils.MakeRandomInt(this.color.length)] ?? '';
+    const { r, g, b } = parseColor(color) ?? BLACK;
     setFilters(particle, [ColorFilterUtil.SetColorFilterByColor(1, r, g, b)]);
   }
 

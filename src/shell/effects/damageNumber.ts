@@ -94,21 +94,26 @@ class DamageNumberGroup extends DisplayObject implements Updatable {
     const number = this.recycledNumbers.pop() ?? new DamageNumber();
     number.target = target;
     number.begin(text, style, isCrowd ? CROWD_SCALE : 1);
-    const positions = COLUMN_ORDER.map((column) => this.findPosition(number, start, column, keepClear));
-    const [best] = positions.sort((a, b) => a.cost - b.cost);
-    if (best && best.cost < MAX_PLACEMENT_COST_PX) number.moveTo(best.x, best.y);
-    else {
-      // In a crowd, the new number is more important than those that it would cover.
-      number.moveTo(start.x, start.y - number.finalHeight / 2);
-      for (const other of this.children.filter((other) => other.overlapsNumber(number)))
-        this.removeNumber(other);
-    }
+    this.place(number, start, keepClear);
     this.addChild(number);
   }
 
+  private place(number: DamageNumber, start: PointData, keepClear: Box | null): void {
+    const positions = COLUMN_ORDER.map((column) => this.findPosition(number, start, column, keepClear));
+    const [best] = positions.sort((a, b) => a.cost - b.cost);
+    if (best && best.cost < MAX_PLACEMENT_COST_PX) {
+      number.moveTo(best.x, best.y);
+      return;
+    }
+    // In a crowd, the new number is more important than those that it would cover.
+    number.moveTo(start.x, start.y - number.finalHeight / 2);
+    const covered = this.children.filter((other) => other.overlapsNumber(number));
+    for (const other of covered) this.removeNumber(other);
+  }
+
   /**
-   * Moves a number up in one column until it overlaps neither another number nor `keepClear`. The cost grows with the
-   * distance from `start`.
+   * Returns the lowest position in a column where a number overlaps neither another number nor `keepClear`. The cost
+   * grows with the distance from `start`.
    */
   private findPosition(
     number: DamageNumber,
@@ -117,19 +122,23 @@ class DamageNumberGroup extends DisplayObject implements Updatable {
     keepClear: Box | null,
   ): PointData & { cost: number } {
     const { finalWidth, finalHeight } = number;
-    number.moveTo(start.x + column * (finalWidth + GAP_PX.x), start.y - finalHeight / 2);
-    const costAt = (y: number) => start.y - y + Math.abs(column) * COLUMN_PENALTY_PX;
-    while (costAt(number.y) < MAX_PLACEMENT_COST_PX) {
-      const other = this.children.find((other) => other.overlapsNumber(number));
-      const obstacleTop = other
-        ? other.y - other.finalHeight / 2
-        : keepClear && number.overlapsBox(keepClear)
-          ? keepClear.y
-          : null;
+    const columnCost = Math.abs(column) * COLUMN_PENALTY_PX;
+    const x = start.x + column * (finalWidth + GAP_PX.x);
+    let y = start.y - finalHeight / 2;
+    while (start.y - y + columnCost < MAX_PLACEMENT_COST_PX) {
+      number.moveTo(x, y);
+      const obstacleTop = this.obstacleTopAt(number, keepClear);
       if (obstacleTop === null) break;
-      number.y = obstacleTop - finalHeight / 2 - GAP_PX.y;
+      y = obstacleTop - finalHeight / 2 - GAP_PX.y;
     }
-    return { x: number.x, y: number.y, cost: costAt(number.y) };
+    return { x, y, cost: start.y - y + columnCost };
+  }
+
+  /** Returns the upper edge of what the number overlaps, or null. */
+  private obstacleTopAt(number: DamageNumber, keepClear: Box | null): number | null {
+    const other = this.children.find((other) => other.overlapsNumber(number));
+    if (other) return other.y - other.finalHeight / 2;
+    return keepClear && number.overlapsBox(keepClear) ? keepClear.y : null;
   }
 
   advance(ms: number): void {

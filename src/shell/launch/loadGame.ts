@@ -7,19 +7,20 @@ import { UiPackageLoader } from '../UiPackageLoader.ts';
  * of the files if anything is missing.
  */
 export function loadGame(path: string, figures: readonly string[], handler: Handler): void {
-  let files: readonly unknown[] | null = null;
-  let areFiguresLoaded = false;
-  let pendingCount = 2;
-  const onPartLoaded = () => {
-    if (--pendingCount === 0) handler.runWith(path, areFiguresLoaded ? files : null);
+  // Undefined while loading.
+  let files: readonly unknown[] | null | undefined;
+  let areFiguresComplete: boolean | undefined;
+  const finishIfLoaded = () => {
+    if (files === undefined || areFiguresComplete === undefined) return;
+    handler.runWith(path, areFiguresComplete ? files : null);
   };
-  SkeletonLoader.instance.preload(figures, (complete) => {
-    areFiguresLoaded = complete;
-    onPartLoaded();
+  SkeletonLoader.instance.preload(figures, (isComplete) => {
+    areFiguresComplete = isComplete;
+    finishIfLoaded();
   });
   const onPackage = (_path: string, items: readonly unknown[] | null) => {
     files = items;
-    onPartLoaded();
+    finishIfLoaded();
   };
   UiPackageLoader.Instance.Load(path, null, Handler.create(null, onPackage));
 }

@@ -70,43 +70,46 @@ export class AvoidHeroOverlap extends Script {
 
   override update(): void {
     const { owner, hero } = this;
-    const [ownBounds, heroBounds] = [owner.boundsInParent(), hero.boundsInParent()];
-    const [dx, dy] = [
-      ownBounds.x + ownBounds.width / 2 - heroBounds.x - heroBounds.width / 2,
-      ownBounds.bottom - heroBounds.bottom,
-    ];
-    const distance = Math.hypot(dx, dy);
+    const ownBounds = owner.boundsInParent();
+    const heroBounds = hero.boundsInParent();
+    const dx = ownBounds.x + ownBounds.width / 2 - heroBounds.x - heroBounds.width / 2;
+    const distance = Math.hypot(dx, ownBounds.bottom - heroBounds.bottom);
     if (distance > MAX_HERO_DISTANCE_PX && this.offsetX === 0) return;
     if (!this.side || Math.abs(dx) > MIN_TURN_DISTANCE_PX) this.side = dx > 0 ? 1 : -1;
+    const offsetFromHero = (ownBounds.width + heroBounds.width) * this.offsetShare - distance / 2;
+    const { sideways, down } = this.findOffset(Math.max(0, offsetFromHero));
+    this.offsetX = moveTowards(this.offsetX, sideways * this.side);
+    owner.drawOffsetX = this.offsetX / owner.scaleX;
+    owner.drawOffsetY = moveTowards(owner.drawOffsetY, down / owner.scaleY);
+  }
+
+  /** Returns how far to move the drawing, so that neither the hero nor overlapping enemies are hidden. */
+  private findOffset(offsetFromHero: number): { sideways: number; down: number } {
     const { visibleWidth } = this;
     const enemiesBefore = this.findEnemiesBefore(visibleWidth);
-    const offsetFromHero = Math.max(
-      0,
-      (ownBounds.width + heroBounds.width) * this.offsetShare - distance / 2,
-    );
-    const totalOffset = enemiesBefore.reduce(
-      (px, other) => px + SPACING_SHARE * Math.max(other.visibleWidth, visibleWidth),
-      offsetFromHero,
-    );
-    const offsetY = clamp(totalOffset - MAX_OFFSET_PX, 0, enemiesBefore.length * this.forwardOffset);
-    const maxOffset = Math.max(offsetFromHero, Math.sqrt(MAX_OFFSET_PX ** 2 - offsetY ** 2));
-    this.offsetX = moveTowards(this.offsetX, Math.min(totalOffset, maxOffset) * this.side);
-    owner.drawOffsetX = this.offsetX / owner.scaleX;
-    owner.drawOffsetY = moveTowards(owner.drawOffsetY, offsetY / owner.scaleY);
+    let totalOffset = offsetFromHero;
+    for (const other of enemiesBefore)
+      totalOffset += SPACING_SHARE * Math.max(other.visibleWidth, visibleWidth);
+    const down = clamp(totalOffset - MAX_OFFSET_PX, 0, enemiesBefore.length * this.forwardOffset);
+    const maxSideways = Math.max(offsetFromHero, Math.sqrt(MAX_OFFSET_PX ** 2 - down ** 2));
+    return { sideways: Math.min(totalOffset, maxSideways), down };
   }
 
   /** Returns overlapping enemies that were added earlier, and all that are much wider than this one. */
   private findEnemiesBefore(visibleWidth: number): AvoidHeroOverlap[] {
     const found: AvoidHeroOverlap[] = [];
-    let cameEarlier = true;
+    let wasAddedEarlier = true;
     for (const other of this.enemies) {
       if (found.length === MAX_ENEMIES_BEFORE) break;
-      if (other === this) cameEarlier = false;
-      else if (other.side === this.side && this.overlaps(other)) {
-        const widthRatio = other.visibleWidth / visibleWidth;
-        if (widthRatio > GIANT_WIDTH_RATIO || (cameEarlier && widthRatio > 1 / GIANT_WIDTH_RATIO))
-          found.push(other);
+      if (other === this) {
+        wasAddedEarlier = false;
+        continue;
       }
+      if (other.side !== this.side || !this.overlaps(other)) continue;
+      const widthRatio = other.visibleWidth / visibleWidth;
+      const isMuchWider = widthRatio > GIANT_WIDTH_RATIO;
+      const isSimilarOrWider = widthRatio > 1 / GIANT_WIDTH_RATIO;
+      if (isMuchWider || (wasAddedEarlier && isSimilarOrWider)) found.push(other);
     }
     return found;
   }

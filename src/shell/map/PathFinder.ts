@@ -78,8 +78,9 @@ export class PathFinder {
     previousSquares: ReadonlyMap<number, number>,
   ): PointData {
     const path = [goal];
-    for (let square = goal; previousSquares.get(square) !== square; path.push(square))
-      square = previousSquares.get(square)!;
+    // A start square is stored as its own predecessor.
+    for (let next = previousSquares.get(goal)!; next !== path.at(-1); next = previousSquares.get(next)!)
+      path.push(next);
     const points = path.slice(-1 - MAX_SQUARES_AHEAD).map((square) => this.middleOfSquare(square));
     return points.find((point) => this.isDirectPathFree(from, point, WALL_CLEARANCE_PX)) ?? points.at(-1)!;
   }
@@ -90,8 +91,9 @@ export class PathFinder {
    */
   private isDirectPathFree(from: PointData, to: PointData, clearance = 0): boolean {
     return !this.walls.some((wall) => {
-      const obstacle = [wall.clone().pad(clearance), wall].find((box) => !isInside(from, box));
-      return obstacle !== undefined && lineCrosses(from, to, obstacle);
+      if (isInside(from, wall)) return false;
+      const paddedWall = wall.clone().pad(clearance);
+      return lineCrosses(from, to, isInside(from, paddedWall) ? wall : paddedWall);
     });
   }
 
@@ -116,12 +118,13 @@ function lineCrosses(from: PointData, to: PointData, { x, y, width, height }: Bo
   return Math.max(0, horizontal.enters, vertical.enters) < Math.min(1, horizontal.leaves, vertical.leaves);
 }
 
+const WHOLE_LINE = { enters: 0, leaves: 1 } as const;
+const NO_PART = { enters: 1, leaves: 0 } as const;
+
 /** Returns where a line enters and leaves the range between two values, as shares of its length. */
 function sharesBetween(from: number, to: number, low: number, high: number) {
-  if (from === to) {
-    const isBetween = low < from && from < high;
-    return { enters: isBetween ? 0 : 1, leaves: isBetween ? 1 : 0 };
-  }
-  const [lowShare, highShare] = [(low - from) / (to - from), (high - from) / (to - from)];
+  if (from === to) return low < from && from < high ? WHOLE_LINE : NO_PART;
+  const lowShare = (low - from) / (to - from);
+  const highShare = (high - from) / (to - from);
   return { enters: Math.min(lowShare, highShare), leaves: Math.max(lowShare, highShare) };
 }

@@ -79,10 +79,12 @@ export class WalkAnimation extends Script {
     this.lastPosition.x = x;
     this.lastPosition.y = y;
     this.walkedPx = distance === 0 ? 0 : this.walkedPx + distance;
-    const pose =
-      distance === 0
-        ? null
-        : this.poses[Math.floor((this.walkedPx / this.walker.stride) * POSE_COUNT) % POSE_COUNT]!;
+    const pose = this.walkedPx === 0 ? null : this.poseAfter(this.walkedPx);
     for (const picture of this.pictures) picture.pieces = pose;
+  }
+
+  private poseAfter(walkedPx: number): readonly Quad[] {
+    const index = Math.floor((walkedPx / this.walker.stride) * POSE_COUNT) % POSE_COUNT;
+    return this.poses[index]!;
   }
 }

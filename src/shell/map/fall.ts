@@ -14,10 +14,14 @@ export const GROUND_GAP_PX = 1;
 export function fall(walker: DisplayObject, speed: { y: number }, platforms: readonly Box[]): boolean {
   speed.y += GRAVITY;
   const { left, right, bottom } = walker.boundsInParent();
-  const isBelowWalker = (ground: Box) => left < ground.x + ground.width && right > ground.x;
-  const isReachedNow = ({ y }: Box) => bottom <= y && bottom + speed.y > y - GROUND_GAP_PX;
-  const landedOn = speed.y >= 0 && platforms.find((ground) => isReachedNow(ground) && isBelowWalker(ground));
-  if (landedOn) speed.y = 0;
-  walker.y = landedOn ? walker.y + landedOn.y - GROUND_GAP_PX - bottom : walker.y + speed.y;
-  return Boolean(landedOn);
+  const isReached = ({ x, y, width }: Box) =>
+    bottom <= y && bottom + speed.y > y - GROUND_GAP_PX && left < x + width && right > x;
+  const platform = speed.y < 0 ? undefined : platforms.find(isReached);
+  if (!platform) {
+    walker.y += speed.y;
+    return false;
+  }
+  speed.y = 0;
+  walker.y = walker.y + platform.y - GROUND_GAP_PX - bottom;
+  return true;
 }

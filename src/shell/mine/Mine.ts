@@ -18,6 +18,11 @@ const SURFACE_PAGE = 'surface';
 export const lineAt = (y: number) => Math.floor(y / BLOCK_SIZE_PX) - SKY_LINE_COUNT;
 const columnAt = (x: number) => Math.floor(x / BLOCK_SIZE_PX);
 
+interface BlockArea {
+  readonly lines: readonly [first: number, last: number];
+  readonly columns: readonly [first: number, last: number];
+}
+
 /** A hit with a tool. It reaches from the digger's own column forwards, and equally far up and down. */
 export interface MiningHit {
   readonly direction: -1 | 1;
@@ -68,32 +73,35 @@ export class Mine<Ore extends OreRow> extends DisplayObject {
 
   /** Returns everything in an area that a character can stand on or run into. */
   obstaclesIn({ x, y, width, height }: Box): Box[] {
-    const columns = [columnAt(x), columnAt(x + width)] as const;
-    const blocks = [...this.blocksBetween([lineAt(y), lineAt(y + height)], columns)];
-    return [this.floor, ...blocks.map(({ block }) => block.view)];
+    const blocks = this.blocksIn({
+      lines: [lineAt(y), lineAt(y + height)],
+      columns: [columnAt(x), columnAt(x + width)],
+    });
+    return [this.floor, ...[...blocks].map(({ block }) => block.view)];
   }
 
   /** Hits all blocks in range of the digger. Returns the number of broken blocks by ore. */
-  hit({ x, y, width, height }: Box, { direction, rangeInBlocks, damage }: MiningHit): Map<Ore, number> {
-    const [line, ownColumn] = [lineAt(y + height), columnAt(x + width / 2)];
+  hit(digger: Box, { direction, rangeInBlocks, damage }: MiningHit): Map<Ore, number> {
+    const line = lineAt(digger.y + digger.height);
+    const ownColumn = columnAt(digger.x + digger.width / 2);
     const farthestColumn = ownColumn + direction * rangeInBlocks;
+    const blocks = this.blocksIn({
+      lines: [line - rangeInBlocks, line + rangeInBlocks],
+      columns: [Math.min(ownColumn, farthestColumn), Math.max(ownColumn, farthestColumn)],
+    });
     const broken = new Map<Ore, number>();
-    const lines = [line - rangeInBlocks, line + rangeInBlocks] as const;
-    for (const { block, lineBlocks, column } of this.blocksBetween(lines, [
-      Math.min(ownColumn, farthestColumn),
-      Math.max(ownColumn, farthestColumn),
-    ])) {
+    for (const { block, lineBlocks, column } of blocks) {
       if (!block.hit(damage)) continue;
       lineBlocks[column] = null;
-      const { data } = block.data;
-      broken.set(data, (broken.get(data) ?? 0) + 1);
+      const ore = block.data.data;
+      broken.set(ore, (broken.get(ore) ?? 0) + 1);
     }
     return broken;
   }
 
-  private *blocksBetween(lines: readonly [number, number], columns: readonly [number, number]) {
-    for (const lineBlocks of this.m_oreList.slice(Math.max(0, lines[0]), Math.max(0, lines[1] + 1))) {
-      for (let column = columns[0]; column <= columns[1]; column++) {
+  private *blocksIn({ lines: [firstLine, lastLine], columns: [firstColumn, lastColumn] }: BlockArea) {
+    for (const lineBlocks of this.m_oreList.slice(Math.max(0, firstLine), Math.max(0, lastLine + 1))) {
+      for (let column = firstColumn; column <= lastColumn; column++) {
         const block = lineBlocks[column];
         if (block) yield { block, lineBlocks, column };
       }
