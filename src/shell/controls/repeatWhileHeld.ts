@@ -11,9 +11,11 @@ export function repeatWhileHeld(button: Button, action: (isPress: boolean) => vo
   let heldSteps = 0;
   trackHeldButton([[button]], (held, heldBefore) => {
     if (!held) return;
-    heldSteps = held === heldBefore ? heldSteps + 1 : 0;
+    const isPress = held !== heldBefore;
+    heldSteps = isPress ? 0 : heldSteps + 1;
     const repeatSteps = heldSteps - REPEAT_DELAY_STEPS;
-    if (heldSteps === 0 || (repeatSteps > 0 && repeatSteps % intervalSteps === 0)) action(heldSteps === 0);
+    const isRepeat = repeatSteps > 0 && repeatSteps % intervalSteps === 0;
+    if (isPress || isRepeat) action(isPress);
   });
   // `trackHeldButton` has turned the click sound off.
   button.silent = false;

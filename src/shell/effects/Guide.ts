@@ -66,9 +66,9 @@ export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends
   refresh(): void {
     this.msUntilCheck = CHECK_INTERVAL_MS;
     const hint = this.nextHint();
+    const [text = '', newTarget = null] = hint ?? [];
     this.owner.visible = hint !== null;
-    this.textField.text = hint?.[0] ?? '';
-    const newTarget = hint?.[1] ?? null;
+    this.textField.text = text;
     const hasChanged = newTarget !== this.hintTarget;
     this.hintTarget = newTarget;
     // If the player has scrolled this row away, leave it there, even if there was another hint in between.

@@ -188,7 +188,8 @@ class DamageNumber extends LetterRow {
   }
 
   overlapsBox({ x, y, width, height }: Box): boolean {
-    const [dx, dy] = [Math.abs(this.x - x - width / 2), Math.abs(this.y - y - height / 2)];
+    const dx = Math.abs(this.x - x - width / 2);
+    const dy = Math.abs(this.y - y - height / 2);
     return dx < (this.finalWidth + width) / 2 && dy < (this.finalHeight + height) / 2;
   }
 

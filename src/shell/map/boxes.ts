@@ -25,8 +25,10 @@ export function borderWallsOf(
   { width, height }: Pick<Box, 'width' | 'height'>,
   sideOverlapPx = 0,
 ): readonly Box[] {
-  const [x, y] = [-BORDER_THICKNESS_PX, -BORDER_THICKNESS_PX];
-  const [outerWidth, outerHeight] = [width + 2 * BORDER_THICKNESS_PX, height + 2 * BORDER_THICKNESS_PX];
+  const outerWidth = width + 2 * BORDER_THICKNESS_PX;
+  const outerHeight = height + 2 * BORDER_THICKNESS_PX;
+  const x = -BORDER_THICKNESS_PX;
+  const y = -BORDER_THICKNESS_PX;
   return [
     { x, y, width: BORDER_THICKNESS_PX + sideOverlapPx, height: outerHeight },
     { x: width - sideOverlapPx, y, width: BORDER_THICKNESS_PX + sideOverlapPx, height: outerHeight },

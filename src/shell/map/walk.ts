@@ -20,10 +20,7 @@ export function walk(
 }
 
 /** Ignores walls that the character is already inside. */
-function isBlocked({ x, y, width, height }: Box, dx: number, dy: number, walls: readonly Box[]): boolean {
-  const [currentBox, nextBox] = [
-    { x, y, width, height },
-    { x: x + dx, y: y + dy, width, height },
-  ];
-  return walls.some((wall) => overlap(wall, nextBox) && !overlap(wall, currentBox));
+function isBlocked(body: Box, dx: number, dy: number, walls: readonly Box[]): boolean {
+  const movedBody = { x: body.x + dx, y: body.y + dy, width: body.width, height: body.height };
+  return walls.some((wall) => overlap(wall, movedBody) && !overlap(wall, body));
 }

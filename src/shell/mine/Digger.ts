@@ -76,16 +76,9 @@ export abstract class Digger<Ore extends OreRow, Tool extends ToolRow> extends S
   override update(): void {
     const { owner, mine, m_speed } = this;
     const { x, y, width, height } = owner;
-    const [horizontalReach, verticalReach] = [
-      Math.abs(m_speed.x),
-      Math.max(0, m_speed.y) + GRAVITY + GROUND_GAP_PX,
-    ];
-    const reachableArea = {
-      x: x - horizontalReach,
-      y,
-      width: width + 2 * horizontalReach,
-      height: height + verticalReach,
-    };
+    const dx = Math.abs(m_speed.x);
+    const dy = Math.max(0, m_speed.y) + GRAVITY + GROUND_GAP_PX;
+    const reachableArea = { x: x - dx, y, width: width + 2 * dx, height: height + dy };
     const obstacles = [...this.m_wallRect, ...mine.obstaclesIn(reachableArea)];
     walk(owner, m_speed.x, 0, obstacles);
     // A character that jumps again at the top of each jump can get higher than any wall.
@@ -118,8 +111,10 @@ export abstract class Digger<Ore extends OreRow, Tool extends ToolRow> extends S
     const { m_wp, m_wp0, m_wp1 } = this.owner.m_player;
     this.m_miningTool = tool;
     m_wp.selectedIndex = tool?.Transition ?? 0;
-    for (const toolPicture of [m_wp0, m_wp1]) toolPicture.icon = icon;
-    for (const toolPicture of [m_wp0, m_wp1]) toolPicture.scale.set(scale);
+    for (const toolPicture of [m_wp0, m_wp1]) {
+      toolPicture.icon = icon;
+      toolPicture.scale.set(scale);
+    }
   }
 
   /** Attacks once, unless the last attack is still running. */
