@@ -2,8 +2,8 @@ import { interfaceClock, stage, Tween } from '#engine';
 import type { Component } from '#toolkit';
 import { UiPackage, uiRoot } from '#toolkit';
 
-const RISE_PX = 50;
-const RISE_MS = 1600;
+const RISE_DISTANCE_PX = 50;
+const RISE_DURATION_MS = 1600;
 
 /**
  * One message that rises from the middle of the screen and fades. The package "DovaVev" must be loaded; the toast is
@@ -26,8 +26,10 @@ export class CenterTips {
     toast.touchable = false;
     toast.clock = interfaceClock;
     toast.alpha = 1;
-    toast.moveTo((stage.width - toast.width) / 2, stage.height / 2 - RISE_PX);
+    toast.moveTo((stage.width - toast.width) / 2, stage.height / 2 - RISE_DISTANCE_PX);
     uiRoot.addChild(toast);
-    Tween.to(toast, { y: toast.y - RISE_PX, alpha: 0 }, RISE_MS, { done: () => toast.dispose() });
+    Tween.to(toast, { y: toast.y - RISE_DISTANCE_PX, alpha: 0 }, RISE_DURATION_MS, {
+      done: () => toast.dispose(),
+    });
   }
 }

@@ -17,10 +17,10 @@ test.each<[what: string, payload: unknown, tag: string | undefined, args: unknow
   ['a tag alone', null, 'shop', [{ mvctype: 'shop' }]],
   ['an object with a tag', { x: 1 }, 'shop', [{ x: 1, mvctype: 'shop' }]],
 ])('delivers %s', (_, payload, tag, args) => {
-  const heard: unknown[][] = [];
-  EventBus.On(NAME, window, (...all: unknown[]) => heard.push(all));
+  const received: unknown[][] = [];
+  EventBus.On(NAME, window, (...all: unknown[]) => received.push(all));
   EventBus.Send(NAME, payload, tag);
-  expect(heard).toEqual([args]);
+  expect(received).toEqual([args]);
 });
 
 test('a caller leaves with all that it listens to, and nobody else does', () => {

@@ -1,10 +1,10 @@
-declare const carries: unique symbol;
+declare const payloadType: unique symbol;
 
 /**
  * The name of an event, whose type tells what it carries: `EventName<[victim: DisplayObject, damage: number]>`. Events
  * of other names may carry anything.
  */
-export type EventName<Payload extends readonly unknown[]> = string & { readonly [carries]?: Payload };
+export type EventName<Payload extends readonly unknown[]> = string & { readonly [payloadType]?: Payload };
 
 /**
  * What a listener hears of it. It may know a thing more closely than the name does, and leave out what comes last. Where
@@ -16,11 +16,11 @@ export type ListenerFor<Payload extends readonly unknown[]> = Payload extends un
 
 /** What a sender gives: the payload as a list, or the only thing in it by itself. A tag goes into the payload. */
 export type SendArguments<Payload extends readonly unknown[]> = [] extends Payload
-  ? [payload?: Given<Payload> | null, tag?: string | number]
-  : [payload: Given<Payload>, tag?: string | number];
+  ? [payload?: PayloadArgument<Payload> | null, tag?: string | number]
+  : [payload: PayloadArgument<Payload>, tag?: string | number];
 
 /** The check for an empty payload comes first: `infer Only` would find `unknown` in it and allow any value. */
-type Given<Payload extends readonly unknown[]> = readonly unknown[] extends Payload
+type PayloadArgument<Payload extends readonly unknown[]> = readonly unknown[] extends Payload
   ? unknown
   :
       | Readonly<Payload>

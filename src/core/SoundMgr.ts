@@ -17,14 +17,14 @@ const SHAKE_KEY = 'sound.shake';
 export class SoundMgr {
   static basePath = 'subpack2/sound/';
   static type = 'ogg';
-  private static switches: SoundSettings = { music: true, sound: true };
+  private static settings: SoundSettings = { music: true, sound: true };
 
   static readonly instance = new SoundMgr();
 
   /** Goes by these switches from now on. The save data gives itself whenever a save begins. */
   static useSettings(switches: SoundSettings): void {
-    SoundMgr.switches = switches;
-    SoundMgr.instance.followSwitch();
+    SoundMgr.settings = switches;
+    SoundMgr.instance.updateClickSounds();
   }
 
   /** The hooks for vibration: no device answers them yet. */
@@ -32,7 +32,7 @@ export class SoundMgr {
   static vibrateLong(): void {}
 
   private _currentBg = '';
-  private muted = false;
+  private isMuted = false;
   private _shakeStatus = false;
 
   init(soundUrl: string, type: string, clickSound = ''): void {
@@ -46,7 +46,7 @@ export class SoundMgr {
 
   /** Plays from the beginning; 0 loops without end. Without a name the latest music again. */
   playMusic(name = '', loops = 0): void {
-    if (!SoundMgr.switches.music) return;
+    if (!SoundMgr.settings.music) return;
     soundPlayer.stopMusic();
     if (name) this._currentBg = name;
     if (this._currentBg) soundPlayer.playMusic(urlOf(this._currentBg), loops);
@@ -72,7 +72,7 @@ export class SoundMgr {
 
   /** 0 loops play until the effect is stopped. */
   playSound(name: string, loops = 1): void {
-    if (SoundMgr.switches.sound) soundPlayer.playSound(urlOf(name), loops);
+    if (SoundMgr.settings.sound) soundPlayer.playSound(urlOf(name), loops);
   }
 
   /** Without a name everything falls silent until `unmuteAll`. */
@@ -83,20 +83,20 @@ export class SoundMgr {
 
   stopAllSound(): void {
     soundPlayer.stopAllSounds();
-    this.followSwitch();
+    this.updateClickSounds();
   }
 
   unmuteAll(): void {
     soundPlayer.muted = false;
-    this.followSwitch();
+    this.updateClickSounds();
   }
 
   /** Whether everything is muted, the music too. */
   get muteStatus(): boolean {
-    return this.muted;
+    return this.isMuted;
   }
   set muteStatus(muted: boolean) {
-    this.muted = muted;
+    this.isMuted = muted;
     soundPlayer.muted = muted;
     storage.write(MUTE_KEY, muted ? '1' : '0');
     if (muted) soundPlayer.stopAllSounds();
@@ -112,8 +112,8 @@ export class SoundMgr {
   }
 
   /** Buttons click while the effects are on; the music has a switch of its own. */
-  private followSwitch(): void {
-    uiSettings.playsClickSounds = SoundMgr.switches.sound;
+  private updateClickSounds(): void {
+    uiSettings.playsClickSounds = SoundMgr.settings.sound;
   }
 }
 

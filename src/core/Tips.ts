@@ -2,8 +2,8 @@ import { interfaceClock, stage, Tween } from '#engine';
 import type { Component } from '#toolkit';
 import { TextField, UiPackage, uiRoot } from '#toolkit';
 
-const SHOWN_MS = 2000;
-const MOVE_MS = 300;
+const DISPLAY_DURATION_MS = 2000;
+const MOVE_DURATION_MS = 300;
 const FADED_ALPHA = 0.5;
 const FADED_SCALE = 0.8;
 
@@ -29,7 +29,7 @@ export class Tips {
     uiRoot.addChild(toast);
     Tips.tipsList.push(toast);
     Tips.restack();
-    interfaceClock.once(SHOWN_MS, toast, () => Tips.end(toast));
+    interfaceClock.once(DISPLAY_DURATION_MS, toast, () => Tips.remove(toast));
   }
 
   /** The y of every live toast's place. */
@@ -46,18 +46,19 @@ export class Tips {
     const places = Tips.getTipPositions();
     Tips.tipsList.forEach((toast, i) => {
       const place = { x: stage.width / 2, y: places[i] ?? Tips.tipTop };
-      if (toast.x !== place.x || toast.y !== place.y) Tween.to(toast, place, MOVE_MS, { replace: true });
+      if (toast.x !== place.x || toast.y !== place.y)
+        Tween.to(toast, place, MOVE_DURATION_MS, { replace: true });
     });
   }
 
-  private static end(toast: Component): void {
+  private static remove(toast: Component): void {
     const at = Tips.tipsList.indexOf(toast);
     if (at >= 0) {
       Tips.tipsList.splice(at, 1);
       Tips.restack();
     }
-    const gone = { alpha: FADED_ALPHA, scaleX: FADED_SCALE, scaleY: FADED_SCALE };
-    Tween.to(toast, gone, MOVE_MS, { done: () => toast.dispose() });
+    const fadedLook = { alpha: FADED_ALPHA, scaleX: FADED_SCALE, scaleY: FADED_SCALE };
+    Tween.to(toast, fadedLook, MOVE_DURATION_MS, { done: () => toast.dispose() });
   }
 }
 

@@ -17,14 +17,14 @@ const DAYS_OFF = [
 ];
 
 /** Holidays on which under-age players may play, beside the national one. */
-const PLAY_DAYS = [1, 24, 25, 26, 27, 28, 29, 30].map((day) => `2022-1-${day}`);
+const EXTRA_PLAY_DAYS = [1, 24, 25, 26, 27, 28, 29, 30].map((day) => `2022-1-${day}`);
 
-const nameOf = (date: Date) => `${date.getFullYear()}-${date.getMonth() + 1}-${date.getDate()}`;
+const dateKey = (date: Date) => `${date.getFullYear()}-${date.getMonth() + 1}-${date.getDate()}`;
 
 export function isWorkDay(): boolean {
   const today = now();
   const isWeekend = [0, 6].includes(today.getDay());
-  return !isNationalHoliday(today) && !isWeekend && !DAYS_OFF.includes(nameOf(today));
+  return !isNationalHoliday(today) && !isWeekend && !DAYS_OFF.includes(dateKey(today));
 }
 
 export function isDayHours(): boolean {
@@ -42,7 +42,9 @@ export function canPlay(): boolean {
   console.log('d', today.getDate());
   console.log('wd', today.getDay());
   if (today.getHours() !== 20) return false;
-  return [5, 6, 0].includes(today.getDay()) || isNationalHoliday(today) || PLAY_DAYS.includes(nameOf(today));
+  return (
+    [5, 6, 0].includes(today.getDay()) || isNationalHoliday(today) || EXTRA_PLAY_DAYS.includes(dateKey(today))
+  );
 }
 
 /** Whether two times lie on the same day; without a second one, whether it is today. */

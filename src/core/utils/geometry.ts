@@ -84,7 +84,7 @@ export function GetDistanceSquare(x1: number, x2: number, y1: number, y2: number
 /** The same direction above -180 up to 180 degrees, or above -π up to π. */
 export function normalizeAngle(angle: number, radians = false): number {
   const half = radians ? Math.PI : 180;
-  const rest = angle % (2 * half);
-  if (rest <= -half) return rest + 2 * half;
-  return rest > half ? rest - 2 * half : rest;
+  const remainder = angle % (2 * half);
+  if (remainder <= -half) return remainder + 2 * half;
+  return remainder > half ? remainder - 2 * half : remainder;
 }

@@ -8,66 +8,66 @@ import { ClipPlayer } from './ClipPlayer.ts';
 import { filledShape } from './fills.ts';
 import type { PackagePicture } from './PackagePicture.ts';
 import type { Quad } from './quads.ts';
-import { ninePartQuads, pieceQuads, quadsToMesh, tiledQuads } from './quads.ts';
+import { nineSliceQuads, pieceQuads, quadsToMesh, tiledQuads } from './quads.ts';
 
 /**
- * A picture of a package by its address, or a clip of several that plays by itself. It can stretch in nine
- * parts, repeat, and be filled only in part, as a cooling button is.
+ * Shows a picture of a package, or plays a clip. A picture can use nine-slice scaling, be repeated, or be partly filled,
+ * for example to show the cooldown of a button.
  */
 export class Picture extends Drawable {
-  private address = '';
-  private shown: PackagePicture | null = null;
+  private url = '';
+  private picture: PackagePicture | null = null;
   private clip: ClipPlayer | null = null;
-  private amount = 1;
-  private cutUp: readonly Quad[] | null = null;
-  private quad: QuadElement | null = null;
-  private mesh: MeshElement | null = null;
+  private currentAmount = 1;
+  private currentPieces: readonly Quad[] | null = null;
+  private quadElement: QuadElement | null = null;
+  private meshElement: MeshElement | null = null;
 
   constructor(private readonly options: Partial<PicturePart> = {}) {
     super();
     this.touchable = false;
   }
 
-  /** The address of what is shown; an unknown one shows nothing. */
+  /** URL of the picture or clip. With an unknown URL, nothing is visible. */
   override get icon(): string {
-    return this.address;
+    return this.url;
   }
   override set icon(url: string) {
-    if (url === this.address) return;
-    this.address = url;
+    if (url === this.url) return;
+    this.url = url;
     const found = findItem(url);
-    this.shown = found?.home.pictureOf(found.id) ?? null;
+    this.picture = found?.loadedPackage.pictureOf(found.id) ?? null;
     this.clip?.stop();
-    this.clip = found?.item.type === 'clip' ? this.playerOf(found.item, found.home) : null;
+    this.clip = found?.item.type === 'clip' ? this.createClipPlayer(found.item, found.loadedPackage) : null;
     this.clip?.play();
-    const size = found?.item;
-    if (size && !this.width && !this.height) this.setSize(size.width, size.height);
+    const item = found?.item;
+    if (item && !this.width && !this.height) this.setSize(item.width, item.height);
     this.redraw();
   }
 
-  /** How much of the picture is there, from 0 to 1, for a picture that is filled. */
+  /** Visible share of the picture, from 0 to 1, if the picture is described with `fill`. */
   get fillAmount(): number {
-    return this.amount;
+    return this.currentAmount;
   }
   set fillAmount(amount: number) {
-    const shown = clamp(amount, 0, 1);
-    if (shown === this.amount) return;
-    this.amount = shown;
+    const newAmount = clamp(amount, 0, 1);
+    if (newAmount === this.currentAmount) return;
+    this.currentAmount = newAmount;
     this.redraw();
   }
 
-  /** Whether it shows its fill amount by a part of itself instead of its size. */
+  /** Whether `fillAmount` has an effect. */
   get isFilled(): boolean {
     return this.options.fill !== undefined;
   }
 
-  /** Pieces of the picture, each on a place of its own: somebody drawn whole can lift his feet. Null draws it whole. */
+  /** Parts of the picture that are drawn separately, for example to move a figure's feet. Null draws the whole picture. */
   get pieces(): readonly Quad[] | null {
-    return this.cutUp;
+    return this.currentPieces;
   }
   set pieces(pieces: readonly Quad[] | null) {
-    if (pieces === this.cutUp) return;
-    this.cutUp = pieces;
+    if (pieces === this.currentPieces) return;
+    this.currentPieces = pieces;
     this.redraw();
   }
 
@@ -81,15 +81,14 @@ export class Picture extends Drawable {
     return this.clip?.playing ?? false;
   }
 
-  /** Plays a clip's frames from one to another, so many times. */
   playClip(options: ClipOptions = {}): void {
     this.clip?.play(options);
   }
 
-  private playerOf({ frames, interval }: ClipData, home: LoadedPackage): ClipPlayer {
-    const pictures = frames.map((id) => home.pictureOf(id)).filter((frame) => frame !== null);
+  private createClipPlayer({ frames, interval }: ClipData, loadedPackage: LoadedPackage): ClipPlayer {
+    const pictures = frames.map((id) => loadedPackage.pictureOf(id)).filter((frame) => frame !== null);
     return new ClipPlayer(this, pictures, interval, (frame) => {
-      this.shown = frame;
+      this.picture = frame;
       this.redraw();
     });
   }
@@ -101,42 +100,54 @@ export class Picture extends Drawable {
   // ---- Drawing
 
   protected draw(): readonly DrawElement[] {
-    const { shown } = this;
-    if (!shown || this.amount === 0 || !this.width || !this.height) return [];
+    const { picture } = this;
+    if (!picture || this.currentAmount === 0 || !this.width || !this.height) return [];
     const { fill, tiled } = this.options;
-    const whole = fill === undefined || this.amount === 1;
-    const { cutUp } = this;
-    if (whole && !tiled && !shown.data.edges && !cutUp) return [this.drawPlain(shown)];
+    const isComplete = fill === undefined || this.currentAmount === 1;
+    const { currentPieces } = this;
+    if (isComplete && !tiled && !picture.data.edges && !currentPieces) return [this.drawQuad(picture)];
 
-    this.mesh ??= new MeshElement(this, shown.texture);
-    this.mesh.texture = shown.texture;
-    this.mesh.tint = shown.dye;
-    if (!whole) Object.assign(this.mesh, filledShape(shown, this.width, this.height, fill, this.amount));
-    else if (cutUp) Object.assign(this.mesh, quadsToMesh(pieceQuads(shown, cutUp), shown.texture));
+    this.meshElement ??= new MeshElement(this, picture.texture);
+    this.meshElement.texture = picture.texture;
+    this.meshElement.tint = picture.tint;
+    if (!isComplete)
+      Object.assign(
+        this.meshElement,
+        filledShape(picture, this.width, this.height, fill, this.currentAmount),
+      );
+    else if (currentPieces)
+      Object.assign(this.meshElement, quadsToMesh(pieceQuads(picture, currentPieces), picture.texture));
     else if (tiled)
-      Object.assign(this.mesh, quadsToMesh(tiledQuads(shown, this.width, this.height), shown.texture));
-    else Object.assign(this.mesh, quadsToMesh(ninePartQuads(shown, this.width, this.height), shown.texture));
-    return [this.mesh];
+      Object.assign(
+        this.meshElement,
+        quadsToMesh(tiledQuads(picture, this.width, this.height), picture.texture),
+      );
+    else
+      Object.assign(
+        this.meshElement,
+        quadsToMesh(nineSliceQuads(picture, this.width, this.height), picture.texture),
+      );
+    return [this.meshElement];
   }
 
-  private drawPlain(shown: PackagePicture): DrawElement {
-    this.quad ??= new QuadElement(this, shown.texture);
-    this.quad.texture = shown.texture;
-    this.quad.tint = shown.dye;
-    const { width, height } = shown.data;
-    const area = shown.visibleArea;
+  private drawQuad(picture: PackagePicture): DrawElement {
+    this.quadElement ??= new QuadElement(this, picture.texture);
+    this.quadElement.texture = picture.texture;
+    this.quadElement.tint = picture.tint;
+    const { width, height } = picture.data;
+    const area = picture.visibleArea;
     const fit = this.options.fit ?? 'contain';
-    const [across, down] = [this.width / width, this.height / height];
+    const [fillScaleX, fillScaleY] = [this.width / width, this.height / height];
     const [scaleX, scaleY] =
       fit === 'stretch'
-        ? [across, down]
+        ? [fillScaleX, fillScaleY]
         : fit === 'none'
           ? [1, 1]
-          : [Math.min(across, down), Math.min(across, down)];
-    // What does not fill its place stands in the middle of it.
+          : [Math.min(fillScaleX, fillScaleY), Math.min(fillScaleX, fillScaleY)];
+    // A picture that doesn't fill the object is centred.
     const left = (this.width - width * scaleX) / 2;
     const top = (this.height - height * scaleY) / 2;
-    return this.quad.place(
+    return this.quadElement.place(
       left + area.x * scaleX,
       top + area.y * scaleY,
       area.width * scaleX,
