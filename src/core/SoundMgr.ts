@@ -1,7 +1,7 @@
 import { soundPlayer, storage } from '#engine';
 import { uiSettings } from '#toolkit';
 
-/** What the player has switched on. */
+/** Whether the player has music and sound effects turned on. */
 export interface SoundSettings {
   readonly music: boolean;
   readonly sound: boolean;
@@ -11,8 +11,8 @@ const MUTE_KEY = 'sound.mute';
 const SHAKE_KEY = 'sound.shake';
 
 /**
- * Music and effects by their names under the sound folder, as far as the player's two switches let them.
- * The music is remembered and can be resumed.
+ * Plays music and sound effects by their file names in the sound folder, unless the player has turned them off. The
+ * latest music is remembered, so it can be resumed.
  */
 export class SoundMgr {
   static basePath = 'subpack2/sound/';
@@ -21,13 +21,13 @@ export class SoundMgr {
 
   static readonly instance = new SoundMgr();
 
-  /** Goes by these switches from now on. The save data gives itself whenever a save begins. */
-  static useSettings(switches: SoundSettings): void {
-    SoundMgr.settings = switches;
+  /** Sets the object with the player's settings. Later changes in this object also take effect. */
+  static useSettings(settings: SoundSettings): void {
+    SoundMgr.settings = settings;
     SoundMgr.instance.updateClickSounds();
   }
 
-  /** The hooks for vibration: no device answers them yet. */
+  /** Vibration is not implemented yet. */
   static vibrateShort(): void {}
   static vibrateLong(): void {}
 
@@ -44,7 +44,7 @@ export class SoundMgr {
     this.unmuteAll();
   }
 
-  /** Plays from the beginning; 0 loops without end. Without a name the latest music again. */
+  /** Plays music from its beginning; 0 loops repeat forever. Without a name, plays the latest music again. */
   playMusic(name = '', loops = 0): void {
     if (!SoundMgr.settings.music) return;
     soundPlayer.stopMusic();
@@ -52,12 +52,12 @@ export class SoundMgr {
     if (this._currentBg) soundPlayer.playMusic(urlOf(this._currentBg), loops);
   }
 
-  /** Whether it is the music on now, also while it is muted. */
+  /** Whether this is the current music, even if it is muted. */
   isPlaying(name: string): boolean {
     return soundPlayer.music === urlOf(name);
   }
 
-  /** As `playMusic`, but what plays already goes on. */
+  /** Plays music like `playMusic`, but doesn't restart it if it is already playing. */
   ensureMusic(name: string): void {
     if (!this.isPlaying(name)) this.playMusic(name);
   }
@@ -70,12 +70,12 @@ export class SoundMgr {
     soundPlayer.stopMusic();
   }
 
-  /** 0 loops play until the effect is stopped. */
+  /** Plays a sound effect; 0 loops repeat it until it is stopped. */
   playSound(name: string, loops = 1): void {
     if (SoundMgr.settings.sound) soundPlayer.playSound(urlOf(name), loops);
   }
 
-  /** Without a name everything falls silent until `unmuteAll`. */
+  /** Stops a sound effect. Without a name, mutes everything until `unmuteAll`. */
   stopSound(name = ''): void {
     if (name) soundPlayer.stopSound(urlOf(name));
     else soundPlayer.muted = true;
@@ -91,7 +91,7 @@ export class SoundMgr {
     this.updateClickSounds();
   }
 
-  /** Whether everything is muted, the music too. */
+  /** Whether everything is muted, including the music. */
   get muteStatus(): boolean {
     return this.isMuted;
   }
@@ -102,7 +102,7 @@ export class SoundMgr {
     if (muted) soundPlayer.stopAllSounds();
   }
 
-  /** Whether the device may vibrate. */
+  /** Whether vibration is turned on. */
   get shakeStatus(): boolean {
     return this._shakeStatus;
   }
@@ -111,7 +111,7 @@ export class SoundMgr {
     storage.write(SHAKE_KEY, shakes ? '1' : '0');
   }
 
-  /** Buttons click while the effects are on; the music has a switch of its own. */
+  /** Buttons make click sounds only if sound effects are turned on. */
   private updateClickSounds(): void {
     uiSettings.playsClickSounds = SoundMgr.settings.sound;
   }

@@ -2,7 +2,7 @@ type Setter = (target: object, name: string, value: unknown) => void;
 
 const setProperty: Setter = (target, name, value) => Reflect.set(target, name, value);
 
-/** Copies the properties of one object to another, functions and (unless told otherwise) empty ones left out. */
+/** Copies all properties from one object to another, except functions and, by default, null and undefined. */
 export function copyProps(
   target: object,
   source: object | null = null,
