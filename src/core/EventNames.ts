@@ -34,6 +34,7 @@ export class EventNames {
   // Card battle, villager duel and Dav battle
   /** Revives the player. In a raid, `revives` is false if the player gives up. */
   static readonly MVC_GAME_FELIFE: EventName<[revives?: boolean]> = 'MVC_GAME_FELIFE';
+  /** Shots need no ammunition for the rest of the raid. */
   static readonly MVC_GAME_ZY_GIFT = 'MVC_GAME_ZY_GIFT';
   static readonly MVC_JUMP = 'MVC_JUMP';
   static readonly MVC_ATK_UP = 'MVC_ATK_UP';
@@ -57,6 +58,7 @@ export class EventNames {
   static readonly MVC_BULLET_HIT: EventName<[victim: object, damage: number]> = 'MVC_BULLET_HIT';
   static readonly MVC_GET_YL = 'MVC_GET_YL';
   static readonly MVC_GET_GUN = 'MVC_GET_GUN';
+  /** The player has equipped another card. */
   static readonly MVC_EQ_CARD = 'MVC_EQ_CARD';
   /** A thrown hook has stopped at (x, y): every fighter except `target` is pulled there. */
   static readonly MVC_ZZ_END: EventName<[x: number, y: number, target: object]> = 'MVC_ZZ_END';
@@ -93,6 +95,7 @@ export class EventNames {
   static readonly MVC_Show_Result: EventName<[isWon: boolean]> = 'MVC_Show_Result';
   static readonly MVC_Save_Window = 'MVC_Save_Window';
   static readonly MVC_Save_Success = 'MVC_Save_Success';
+  /** Moves the player back to the last checkpoint. */
   static readonly MVC_Go_Save = 'MVC_Go_Save';
   /** The player's arm has reached a person. */
   static readonly MVC_Get_Ren: EventName<[person: DisplayObject, player: DisplayObject]> = 'MVC_Get_Ren';
@@ -127,6 +130,7 @@ export class EventNames {
   /** The plane has dropped the cat at this position. */
   static readonly MVC_FJ_MOVE_END: EventName<[x: number, y: number]> = 'MVC_FJ_MOVE_END';
   static readonly MVC_REMOVE_ENEMY = 'MVC_REMOVE_ENEMY';
+  /** Goods were moved from the backpack to the warehouse. */
   static readonly MVC_BAG_IN_CK = 'MVC_BAG_IN_CK';
   /** A melee attack on an area of the map. */
   static readonly MVC_Dao_Atk: EventName<[area: Box, damage: number]> = 'MVC_Dao_Atk';
@@ -134,6 +138,7 @@ export class EventNames {
   static readonly MVC_GAME_MAP_GIFT: EventName<[kind: number]> = 'MVC_GAME_MAP_GIFT';
   /** Switches to gun 1 or 2. */
   static readonly MVC_GUN_CHANGE: EventName<[hand: number]> = 'MVC_GUN_CHANGE';
+  /** Goods were moved from the warehouse to the backpack. */
   static readonly MVC_IN_BAG = 'MVC_IN_BAG';
   static readonly MVC_MAP_CHANGED = 'MVC_MAP_CHANGED';
   static readonly MVC_USE_Drug: EventName<[drug: Drug]> = 'MVC_USE_Drug';
@@ -186,6 +191,7 @@ export class EventNames {
   static readonly MVC_DL_RELIFE: EventName<[where: number]> = 'MVC_DL_RELIFE';
   /** The player has thrown away the whole stack. */
   static readonly MVC_DL_DROP_PROP: EventName<[prop: object]> = 'MVC_DL_DROP_PROP';
+  /** An attribute of the player has changed. */
   static readonly MVC_SX_CHANGED = 'MVC_SX_CHANGED';
 
   // Razorora
@@ -219,6 +225,7 @@ export class EventNames {
   static readonly MVC_MALOSKILL_UP = 'MVC_MALOSKILL_UP';
   /** Dashes. */
   static readonly MVC_ATK_TUIJIN = 'MVC_ATK_TUIJIN';
+  /** Drinks from the gourd to restore hit points. */
   static readonly MVC_USE_HULU = 'MVC_USE_HULU';
   /** An attack that hits every opponent in the area. */
   static readonly MVC_CREATE_BULLET: EventName<[isFromPlayer: boolean, damage: number, area: Box]> =
@@ -273,7 +280,9 @@ export class EventNames {
   static readonly MVC_CHANGE_ROD = 'MVC_CHANGE_ROD';
   static readonly MVC_UNLOCK_SKIN = 'MVC_UNLOCK_SKIN';
   static readonly MVC_USE_SKIN = 'MVC_USE_SKIN';
+  /** The hooked fish is hit. */
   static readonly MVC_FISH_BEATK: EventName<[damage: number]> = 'MVC_FISH_BEATK';
+  /** The line has broken, and the fish escapes. */
   static readonly MVC_FISH_RUN = 'MVC_FISH_RUN';
   static readonly MVC_RIRUZAV_USE_SKILL: EventName<[skill: RirUzavSkill, button: DisplayObject]> =
     'MVC_RIRUZAV_USE_SKILL';
@@ -287,7 +296,9 @@ export class EventNames {
   static readonly MVC_FISH_NUM_CHANGE: EventName<[map: number]> = 'MVC_FISH_NUM_CHANGE';
   /** Level of the caught fish. */
   static readonly MVC_FISH_CATCH: EventName<[level: number]> = 'MVC_FISH_CATCH';
+  /** Continues with the next fish on the cutting board. */
   static readonly MVC_FISH_NEXT_SK = 'MVC_FISH_NEXT_SK';
+  /** Leaves the cutting board. */
   static readonly MVC_FISH_OUT_CABIN = 'MVC_FISH_OUT_CABIN';
   static readonly MVC_FISH_CLEAR_FISH: EventName<[coins: number]> = 'MVC_FISH_CLEAR_FISH';
   static readonly MVC_VIDEO_KNIFE = 'MVC_VIDEO_KNIFE';
@@ -466,6 +477,7 @@ export class EventNames {
   static readonly MVC_Hjmw_SPECIAL_BUILD = 'MVC_Hjmw_SPECIAL_BUILD';
   static readonly MVC_Hjmw_REVIVE = 'MVC_Hjmw_REVIVE';
   static readonly MVC_Hjmw_SPRINT = 'MVC_Hjmw_SPRINT';
+  /** Revives the player at the centre of the map. */
   static readonly MVC_Hjmw_BIRTH = 'MVC_Hjmw_BIRTH';
   static readonly MVC_Hjmw_CLEAR_BAG_SELECT = 'MVC_Hjmw_CLEAR_BAG_SELECT';
   /** Only the world for two players sends `role`. */

@@ -236,6 +236,7 @@ export interface TransitionStep {
   readonly part: string;
   readonly from?: Look;
   readonly to: Look;
+  /** Duration. Without it, the change is immediate. */
   readonly ms?: number;
   readonly ease?: EaseName;
   /** URL of a sound to play. */

@@ -22,7 +22,7 @@ interface ActiveStep {
   readonly target: DisplayObject;
   /** The properties that the step changes. */
   readonly keys: readonly (keyof Look)[];
-  readonly from: Look;
+  readonly initialLook: Look;
   /** Reused in every step to save memory. */
   readonly currentLook: Record<string, number>;
 }
@@ -129,15 +129,18 @@ export class Transition implements Updatable {
     if (step.play) this.owner.playTransitionOf(step.part, step.play);
     if (step.from) applyLook(target, step.from);
     const keys = definedKeys(step.to);
-    this.activeSteps.add({ step, target, keys, from: lookOf(target, keys), currentLook: {} });
+    this.activeSteps.add({ step, target, keys, initialLook: lookOf(target, keys), currentLook: {} });
   }
 }
 
 /** Returns the look of a part during a step. Numbers and the tint change gradually, everything else at the end. */
-function interpolatedLook({ step: { to }, keys, from, currentLook }: ActiveStep, progress: number): Look {
+function interpolatedLook(
+  { step: { to }, keys, initialLook, currentLook }: ActiveStep,
+  progress: number,
+): Look {
   if (progress === 1) return to;
   for (const key of keys) {
-    const start = from[key];
+    const start = initialLook[key];
     const end = to[key];
     if (typeof start !== 'number' || typeof end !== 'number') continue;
     if (key === 'tint') currentLook.tint = mixColors(start, end, progress);

@@ -1,7 +1,7 @@
 import type { IdAndCount, Row } from './Row.ts';
 
 /** An id, a count and a probability in percent: "3&1&20". */
-type Chance = string;
+type DropChance = string;
 
 /** An item. In lists of ids, 0 stands for coins. */
 export interface UiWorldWp extends Row {
@@ -41,8 +41,8 @@ export interface UiWorldLevelWnd extends Row {
   readonly Name: string;
   /** Rewards that the level list shows. */
   readonly Show: readonly IdAndCount[];
-  readonly Drop: readonly Chance[];
-  readonly BossDrop: readonly Chance[];
+  readonly Drop: readonly DropChance[];
+  readonly BossDrop: readonly DropChance[];
 }
 
 /** A wave of monsters in a level. */

@@ -57,7 +57,7 @@ export class Picture extends Drawable {
   }
 
   /** Whether `fillAmount` has an effect. */
-  get isFilled(): boolean {
+  get usesFillAmount(): boolean {
     return this.options.fill !== undefined;
   }
 
