@@ -24,7 +24,7 @@ export class Button extends Label {
   private isEnabled = true;
   private isPressed = false;
   private normalTint = 0xffffff;
-  private linkedPage: readonly [Controller, string] | null = null;
+  private linkedPage: { readonly controller: Controller; readonly page: string } | null = null;
   private pressEffect: PressEffect | null = null;
 
   protected override setUp(data: ComponentData): void {
@@ -40,7 +40,7 @@ export class Button extends Label {
   set selected(selected: boolean) {
     if (selected === this.isSelected || (this.style.mode ?? 'plain') === 'plain') return;
     this.isSelected = selected;
-    if (selected && this.linkedPage) this.linkedPage[0].selectedPage = this.linkedPage[1];
+    if (selected) this.selectLinkedPage();
     this.updateStatePage();
   }
 
@@ -55,7 +55,7 @@ export class Button extends Label {
 
   /** Makes a click select this page. A radio button is selected while the page is. */
   linkToPage(controller: Controller, page: string): void {
-    this.linkedPage = [controller, page];
+    this.linkedPage = { controller, page };
     const update = () => {
       if (this.style.mode !== 'radio') return;
       this.isSelected = controller.selectedPage === page;
@@ -72,12 +72,16 @@ export class Button extends Label {
     super.receive(event);
   }
 
+  private selectLinkedPage(): void {
+    if (this.linkedPage) this.linkedPage.controller.selectedPage = this.linkedPage.page;
+  }
+
   private handleClick(): void {
     const sound = this.style.sound ?? uiSettings.clickSound;
     if (sound && uiSettings.playsClickSounds && !this.silent) soundPlayer.playSound(sound);
     if (this.style.mode === 'check') this.selected = !this.isSelected;
     else if (this.style.mode === 'radio') this.selected = true;
-    else if (this.linkedPage) this.linkedPage[0].selectedPage = this.linkedPage[1];
+    else this.selectLinkedPage();
   }
 
   private press(): void {

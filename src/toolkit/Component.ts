@@ -5,14 +5,12 @@ import type { ComponentData, Pin } from './PackageData.ts';
 import { uiSettings } from './settings.ts';
 import { Transition } from './Transition.ts';
 
-type Pins = readonly [x: Pin, y: Pin];
-
 /** How far a pinned part moves and grows when its parent grows by 1 pixel. */
-const PIN_SHARES: Readonly<Record<Pin, readonly [move: number, grow: number]>> = {
-  start: [0, 0],
-  middle: [0.5, 0],
-  end: [1, 0],
-  stretch: [0, 1],
+const PIN_EFFECTS: Readonly<Record<Pin, { readonly move: number; readonly grow: number }>> = {
+  start: { move: 0, grow: 0 },
+  middle: { move: 0.5, grow: 0 },
+  end: { move: 1, grow: 0 },
+  stretch: { move: 0, grow: 1 },
 };
 
 /** Any class that `instanceof` can check, even an abstract one. */
@@ -25,7 +23,7 @@ export type ClassOf<T> = abstract new (...args: never[]) => T;
 export class Component extends DisplayObject {
   readonly controllers: Controller[] = [];
   readonly transitions: Transition[] = [];
-  private readonly pins = new WeakMap<DisplayObject, Pins>();
+  private readonly pins = new WeakMap<DisplayObject, { readonly x: Pin; readonly y: Pin }>();
 
   constructor() {
     super();
@@ -109,25 +107,23 @@ export class Component extends DisplayObject {
    * top right corner of a screen moves out of the way of the platform's menu.
    */
   pin(child: DisplayObject, x: Pin, y: Pin): void {
-    this.pins.set(child, [x, y]);
-    const { width, height } = uiSettings.coveredCorner;
-    if (x !== 'end' || this.width < DESIGN_WIDTH || child.boundsInParent().y >= height) return;
-    // Parts move to the left of the menu. Panels along the whole right edge begin below it.
-    if (y === 'start') followParentResize(child, { x: -width, y: 0, width: 0, height: 0 });
-    if (y === 'stretch') followParentResize(child, { x: 0, y: height, width: 0, height: -height });
+    this.pins.set(child, { x, y });
+    const isScreen = this.width >= DESIGN_WIDTH;
+    if (isScreen && x === 'end') avoidPlatformMenu(child, y);
   }
 
   protected override onResize(widthChange: number, heightChange: number): void {
     for (const child of this.children) {
-      const pin = this.pins.get(child);
-      if (!pin) continue;
-      const [[moveX, growX], [moveY, growY]] = [PIN_SHARES[pin[0]], PIN_SHARES[pin[1]]];
+      const pins = this.pins.get(child);
+      if (!pins) continue;
+      const horizontal = PIN_EFFECTS[pins.x];
+      const vertical = PIN_EFFECTS[pins.y];
       // A stretched child keeps its top left corner, so its anchor point has to move.
       followParentResize(child, {
-        x: widthChange * (moveX + growX * child.anchorX),
-        y: heightChange * (moveY + growY * child.anchorY),
-        width: widthChange * growX,
-        height: heightChange * growY,
+        x: widthChange * (horizontal.move + horizontal.grow * child.anchorX),
+        y: heightChange * (vertical.move + vertical.grow * child.anchorY),
+        width: widthChange * horizontal.grow,
+        height: heightChange * vertical.grow,
       });
     }
   }
@@ -135,4 +131,12 @@ export class Component extends DisplayObject {
   protected override onDispose(): void {
     for (const transition of this.transitions) transition.stop();
   }
+}
+
+/** Moves a part at the right edge to the left of the platform's menu, or lets a panel along the whole edge begin below. */
+function avoidPlatformMenu(part: DisplayObject, verticalPin: Pin): void {
+  const { width, height } = uiSettings.coveredCorner;
+  if (part.boundsInParent().y >= height) return;
+  if (verticalPin === 'start') followParentResize(part, { x: -width, y: 0, width: 0, height: 0 });
+  if (verticalPin === 'stretch') followParentResize(part, { x: 0, y: height, width: 0, height: -height });
 }

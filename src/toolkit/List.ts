@@ -163,21 +163,14 @@ export class List extends DisplayObject {
   private updateRows(rendersAll: boolean): void {
     this.measureRows();
     const [from, to] = this.neededRange;
-    for (const [index, row] of this.activeRows) {
-      if (index >= from && index < to) continue;
-      this.activeRows.delete(index);
-      this.unusedRows.push(row);
-      row.visible = false;
-    }
+    this.removeRowsOutside(from, to);
     let nextStart = 0;
     for (let index = from; index < to; index++) {
-      const activeRow = this.activeRows.get(index);
-      const row = activeRow ?? this.reuseOrCreateRow();
+      const isNew = !this.activeRows.has(index);
+      const row = isNew ? this.addRow(index) : this.rowAt(index);
       if (!row) return;
-      if (!activeRow) row.visible = true;
       if (this.onClickRow) row.minTouchSize = uiSettings.minTouchSize;
-      this.activeRows.set(index, row);
-      if (rendersAll || !activeRow) this.renderRow(row, index);
+      if (rendersAll || isNew) this.renderRow(row, index);
       // The renderer may have emptied or disposed the list.
       if (this.disposed || index >= this.rowCount) return;
       nextStart = this.placeRow(row, index, nextStart);
@@ -187,18 +180,33 @@ export class List extends DisplayObject {
     this.scroller.setContentSize(last.x + last.width, last.y + last.height);
   }
 
+  private removeRowsOutside(from: number, to: number): void {
+    for (const [index, row] of this.activeRows) {
+      if (index >= from && index < to) continue;
+      this.activeRows.delete(index);
+      this.unusedRows.push(row);
+      row.visible = false;
+    }
+  }
+
+  private addRow(index: number): Component | null {
+    const row = this.reuseOrCreateRow();
+    if (!row) return null;
+    row.visible = true;
+    this.activeRows.set(index, row);
+    return row;
+  }
+
   /**
    * Moves a row to its position and returns where the next row begins. Rows may have different sizes, so in a column or
-   * row each begins where the previous one ends.
+   * row each begins where the previous one ends. In a virtual list, all rows have the same size.
    */
   private placeRow(row: Component, index: number, start: number): number {
     const { layout, gap = 0 } = this.options;
-    const { x, y } = this.gridCell(index);
-    const stackedLayout = !this.virtual && layout;
-    row.moveTo(
-      (stackedLayout === 'row' ? start : x) + row.pivot.x,
-      (stackedLayout === 'column' ? start : y) + row.pivot.y,
-    );
+    const cell = this.gridCell(index);
+    const x = layout === 'row' && !this.virtual ? start : cell.x;
+    const y = layout === 'column' && !this.virtual ? start : cell.y;
+    row.moveTo(x + row.pivot.x, y + row.pivot.y);
     return start + gap + (layout === 'row' ? row.width : row.height);
   }
 
@@ -232,14 +240,14 @@ export class List extends DisplayObject {
   /** The indexes of the rows that must exist; `to` is not included. */
   private get neededRange(): readonly [from: number, to: number] {
     if (!this.virtual) return [0, this.rowCount];
-    const { rowsPerLine, content, options } = this;
-    const secondLine = this.gridCell(rowsPerLine);
-    const [lineSize, scrolled, viewSize] =
-      options.layout === 'row'
-        ? [secondLine.x, -content.x, this.width]
-        : [secondLine.y, -content.y, this.height];
-    const firstLine = Math.floor(scrolled / lineSize) - EXTRA_LINES;
-    const endLine = Math.ceil((scrolled + viewSize) / lineSize) + EXTRA_LINES;
+    const { rowsPerLine } = this;
+    const isHorizontal = this.options.layout === 'row';
+    const axis = isHorizontal ? 'x' : 'y';
+    const lineSize = this.gridCell(rowsPerLine)[axis];
+    const viewStart = -this.content[axis];
+    const viewEnd = viewStart + (isHorizontal ? this.width : this.height);
+    const firstLine = Math.floor(viewStart / lineSize) - EXTRA_LINES;
+    const endLine = Math.ceil(viewEnd / lineSize) + EXTRA_LINES;
     return [Math.max(0, firstLine * rowsPerLine), Math.min(this.rowCount, endLine * rowsPerLine)];
   }
 

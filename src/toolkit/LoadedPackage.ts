@@ -9,7 +9,7 @@ const packagesByName = new Map<string, LoadedPackage>();
  * Some packages share an id. URLs with this id then refer to the package from which a component was last created by
  * name.
  */
-const preferredById = new Map<string, LoadedPackage>();
+const preferredPackagesById = new Map<string, LoadedPackage>();
 
 export interface FoundItem {
   readonly loadedPackage: LoadedPackage;
@@ -68,12 +68,13 @@ export function removePackage(name: string): void {
   const loadedPackage = packagesByName.get(name);
   if (!loadedPackage) return;
   packagesByName.delete(name);
-  if (preferredById.get(loadedPackage.data.id) === loadedPackage) preferredById.delete(loadedPackage.data.id);
+  if (preferredPackagesById.get(loadedPackage.data.id) === loadedPackage)
+    preferredPackagesById.delete(loadedPackage.data.id);
 }
 
 /** Makes `findItem` look into this package first, before others with the same id. */
 export function preferPackage(preferred: LoadedPackage): void {
-  preferredById.set(preferred.data.id, preferred);
+  preferredPackagesById.set(preferred.data.id, preferred);
 }
 
 export function allPackages(): LoadedPackage[] {
@@ -89,7 +90,7 @@ export function findItem(url: string): FoundItem | null {
   if (!url.startsWith(URL_PREFIX)) return null;
   const packageId = url.slice(URL_PREFIX.length, URL_PREFIX.length + PACKAGE_ID_LENGTH);
   const id = url.slice(URL_PREFIX.length + PACKAGE_ID_LENGTH);
-  for (const loadedPackage of [preferredById.get(packageId), ...packagesByName.values()]) {
+  for (const loadedPackage of [preferredPackagesById.get(packageId), ...packagesByName.values()]) {
     const item = loadedPackage?.data.id === packageId ? loadedPackage.data.items[id] : undefined;
     if (loadedPackage && item) return { loadedPackage, item, id };
   }

@@ -10,7 +10,7 @@ const GLIDE_STEPS = GLIDE_SPEED_FACTOR / (1 - GLIDE_SPEED_FACTOR);
 const MIN_MOVE_PX = 0.05;
 /** Share of a drag that the content follows beyond its end. */
 const OVERSCROLL_FACTOR = 0.4;
-/** Share of the overscroll that is taken back per step. */
+/** Share of the distance back to the end that is covered per step. */
 const RETURN_LERP = 0.18;
 const SCROLL_DURATION_MS = 250;
 
@@ -92,19 +92,25 @@ export class Scroller extends Script {
       return;
     }
     if (Tween.isMoving(this)) return;
-    const overscroll = this.withinLimits(this.position) - this.position;
-    if (Math.abs(overscroll) > MIN_MOVE_PX) {
+    const distanceToLimit = this.withinLimits(this.position) - this.position;
+    if (Math.abs(distanceToLimit) > MIN_MOVE_PX) {
       this.speed = 0;
-      this.scrollTo(this.position + overscroll * RETURN_LERP);
-      return;
-    }
-    if (this.snapDistance)
-      this.speed =
-        (this.nearestRowStart(this.position + this.speed * GLIDE_STEPS) - this.position) / GLIDE_STEPS;
+      this.scrollTo(this.position + distanceToLimit * RETURN_LERP);
+    } else this.glide();
+  }
+
+  private glide(): void {
+    if (this.snapDistance) this.speed = this.speedToRowStart();
     if (Math.abs(this.speed) > MIN_MOVE_PX) {
       this.speed *= GLIDE_SPEED_FACTOR;
       this.moveBy(this.speed);
     } else if (this.snapDistance) this.scrollTo(this.nearestRowStart(this.position));
+  }
+
+  /** Returns the speed, close to the current one, with which the glide ends at the start of a row. */
+  private speedToRowStart(): number {
+    const end = this.position + this.speed * GLIDE_STEPS;
+    return (this.nearestRowStart(end) - this.position) / GLIDE_STEPS;
   }
 
   /** Position of the content along the scroll axis: 0 at the start, negative after scrolling. */
@@ -116,9 +122,8 @@ export class Scroller extends Script {
   }
 
   private moveBy(distance: number): void {
-    this.scrollTo(
-      this.position + distance * (this.withinLimits(this.position) === this.position ? 1 : OVERSCROLL_FACTOR),
-    );
+    const isBeyondEnd = this.withinLimits(this.position) !== this.position;
+    this.scrollTo(this.position + distance * (isBeyondEnd ? OVERSCROLL_FACTOR : 1));
   }
 
   private scrollTo(position: number): void {

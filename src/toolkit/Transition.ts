@@ -60,6 +60,7 @@ export class Transition implements Updatable {
     if (this.owner.disposed) return;
     const times = options.times ?? 1;
     if (times === 0 || this.data.steps.length === 0) {
+      // There is nothing to play. An endless transition never calls `done`, even without steps.
       if (times >= 0) options.done?.();
       return;
     }

@@ -22,15 +22,23 @@ export function buildParts(parent: Component, data: ComponentData, create: Creat
     object.name = part.name ?? '';
     applyLook(object, part);
     if (part.anchor) object.setAnchor(...part.anchor);
-    // Pins each member of a pinned group, not the group itself: pages and transitions then find the members at their
-    // new positions.
-    const pin = part.pin ?? data.parts.find(({ name }) => name && name === part.group)?.pin;
-    if (pin && part.part !== 'group') parent.pin(object, ...pin);
+    const pin = pinOf(part, data);
+    if (pin) parent.pin(object, ...pin);
     parent.addChild(object);
     if (part.part === 'list' && object instanceof List) object.count = part.count ?? 0;
   }
   for (const { part, object } of built) connectVisibility(parent, part, object);
   if (data.crowd) addCrowd(parent, data.crowd, create);
+}
+
+/**
+ * Returns how a part is pinned. The members of a pinned group are pinned instead of the group itself: pages and transitions
+ * then find them at their new positions.
+ */
+function pinOf(part: PartData, data: ComponentData): PartData['pin'] {
+  if (part.part === 'group') return undefined;
+  const group = part.group ? data.parts.find(({ name }) => name === part.group) : undefined;
+  return part.pin ?? group?.pin;
 }
 
 function addCrowd(
@@ -74,6 +82,12 @@ function buildChild(part: ComponentPart, parent: Component, create: CreateCompon
     if (part.max !== undefined) child.max = part.max;
     if (part.value !== undefined) child.value = part.value;
   }
+  connectPages(child, part, parent);
+  return child;
+}
+
+/** Selects the initial pages of a child, then connects it with the controllers of its parent. */
+function connectPages(child: Component, part: ComponentPart, parent: Component): void {
   for (const [name, page] of Object.entries(part.initialPages ?? {})) {
     const controller = child.getController(name);
     if (controller) controller.selectedPage = page;
@@ -82,10 +96,10 @@ function buildChild(part: ComponentPart, parent: Component, create: CreateCompon
     const [controller, parentController] = [child.getController(name), parent.getController(name)];
     if (controller && parentController) mirrorPage(controller, parentController);
   }
-  const linkedController = part.selectsPage && parent.getController(part.selectsPage[0]);
-  if (child instanceof Button && part.selectsPage && linkedController)
-    child.linkToPage(linkedController, part.selectsPage[1]);
-  return child;
+  if (!part.selectsPage || !(child instanceof Button)) return;
+  const [controllerName, page] = part.selectsPage;
+  const controller = parent.getController(controllerName);
+  if (controller) child.linkToPage(controller, page);
 }
 
 /** Makes a controller always select the same page as its parent's controller. */
@@ -103,8 +117,8 @@ function connectVisibility(parent: Component, part: PartData, object: DisplayObj
   if (!part.pages && !group) return;
   const looks: PageLooks[] = [];
   const update = () => {
-    object.renderable =
-      looks.every((look) => look.isVisible) && (!group || (group.visible && group.renderable));
+    const isGroupVisible = !group || (group.visible && group.renderable);
+    object.renderable = isGroupVisible && looks.every((look) => look.isVisible);
     if (object instanceof Group) object.notifyVisibility();
   };
   for (const [name, pages] of Object.entries(part.pages ?? {})) {

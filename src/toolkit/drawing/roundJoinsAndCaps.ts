@@ -16,25 +16,27 @@ export function roundJoinsAndCaps(points: readonly number[], closed: boolean, ra
     const [from, to] = [(i % count) * 2, ((i + 1) % count) * 2];
     return Math.atan2(points[to + 1]! - points[from + 1]!, points[to]! - points[from]!);
   };
-  const maxStep = 2 * Math.acos(Math.max(0, 1 - MAX_ARC_ERROR_PX / radius));
   for (let i = 0; i < count; i++) {
     const isStart = !closed && i === 0;
     const isEnd = !closed && i === count - 1;
     // At its ends, the line turns back by 180 degrees.
     const direction = isStart ? directionAfter(0) + Math.PI : directionAfter(i + count - 1);
     const turn = isStart || isEnd ? Math.PI : turnBetween(direction, directionAfter(i));
-    const steps = Math.ceil(Math.abs(turn) / maxStep);
-    if (Math.abs(turn) <= MAX_SMOOTH_TURN || steps < 2) continue;
-    const startAngle = direction - (Math.sign(turn) * Math.PI) / 2;
-    const angles = Array.from({ length: steps + 1 }, (_, k) => startAngle + (turn * k) / steps);
-    polygons.push(
-      angles.flatMap((angle) => [
-        points[i * 2]! + radius * Math.cos(angle),
-        points[i * 2 + 1]! + radius * Math.sin(angle),
-      ]),
-    );
+    if (Math.abs(turn) <= MAX_SMOOTH_TURN) continue;
+    const polygon = arcOutside(points[i * 2]!, points[i * 2 + 1]!, radius, direction, turn);
+    if (polygon) polygons.push(polygon);
   }
   return polygons;
+}
+
+/** Returns an arc on the outer side of a corner. Returns null if the line is so thin that a straight edge is enough. */
+function arcOutside(x: number, y: number, radius: number, direction: number, turn: number): number[] | null {
+  const maxStep = 2 * Math.acos(Math.max(0, 1 - MAX_ARC_ERROR_PX / radius));
+  const steps = Math.ceil(Math.abs(turn) / maxStep);
+  if (steps < 2) return null;
+  const startAngle = direction - (Math.sign(turn) * Math.PI) / 2;
+  const angles = Array.from({ length: steps + 1 }, (_, i) => startAngle + (turn * i) / steps);
+  return angles.flatMap((angle) => [x + radius * Math.cos(angle), y + radius * Math.sin(angle)]);
 }
 
 /** Returns the smaller angle between two directions, from -π to π. */

@@ -7,7 +7,7 @@ import type { ClipOptions } from './ClipPlayer.ts';
 import { ClipPlayer } from './ClipPlayer.ts';
 import { filledShape } from './fills.ts';
 import type { PackagePicture } from './PackagePicture.ts';
-import type { Quad } from './quads.ts';
+import type { Mesh, Quad } from './quads.ts';
 import { nineSliceQuads, pieceQuads, quadsToMesh, tiledQuads } from './quads.ts';
 
 /**
@@ -102,32 +102,31 @@ export class Picture extends Drawable {
   protected draw(): readonly DrawElement[] {
     const { picture } = this;
     if (!picture || this.currentAmount === 0 || !this.width || !this.height) return [];
-    const { fill, tiled } = this.options;
-    const isComplete = fill === undefined || this.currentAmount === 1;
-    const { currentPieces } = this;
-    if (isComplete && !tiled && !picture.data.edges && !currentPieces) return [this.drawQuad(picture)];
+    const mesh = this.meshOf(picture);
+    return [mesh ? this.drawMesh(picture, mesh) : this.drawQuad(picture)];
+  }
 
+  /** Returns null if the whole picture is drawn as one rectangle. */
+  private meshOf(picture: PackagePicture): Mesh | null {
+    const { fill } = this.options;
+    if (fill !== undefined && this.currentAmount < 1)
+      return filledShape(picture, this.width, this.height, fill, this.currentAmount);
+    const quads = this.quadsOf(picture);
+    return quads && quadsToMesh(quads, picture.texture);
+  }
+
+  private quadsOf(picture: PackagePicture): Quad[] | null {
+    if (this.currentPieces) return pieceQuads(picture, this.currentPieces);
+    if (this.options.tiled) return tiledQuads(picture, this.width, this.height);
+    if (picture.data.edges) return nineSliceQuads(picture, this.width, this.height);
+    return null;
+  }
+
+  private drawMesh(picture: PackagePicture, mesh: Mesh): DrawElement {
     this.meshElement ??= new MeshElement(this, picture.texture);
     this.meshElement.texture = picture.texture;
     this.meshElement.tint = picture.tint;
-    if (!isComplete)
-      Object.assign(
-        this.meshElement,
-        filledShape(picture, this.width, this.height, fill, this.currentAmount),
-      );
-    else if (currentPieces)
-      Object.assign(this.meshElement, quadsToMesh(pieceQuads(picture, currentPieces), picture.texture));
-    else if (tiled)
-      Object.assign(
-        this.meshElement,
-        quadsToMesh(tiledQuads(picture, this.width, this.height), picture.texture),
-      );
-    else
-      Object.assign(
-        this.meshElement,
-        quadsToMesh(nineSliceQuads(picture, this.width, this.height), picture.texture),
-      );
-    return [this.meshElement];
+    return Object.assign(this.meshElement, mesh);
   }
 
   private drawQuad(picture: PackagePicture): DrawElement {
@@ -136,14 +135,7 @@ export class Picture extends Drawable {
     this.quadElement.tint = picture.tint;
     const { width, height } = picture.data;
     const area = picture.visibleArea;
-    const fit = this.options.fit ?? 'contain';
-    const [fillScaleX, fillScaleY] = [this.width / width, this.height / height];
-    const [scaleX, scaleY] =
-      fit === 'stretch'
-        ? [fillScaleX, fillScaleY]
-        : fit === 'none'
-          ? [1, 1]
-          : [Math.min(fillScaleX, fillScaleY), Math.min(fillScaleX, fillScaleY)];
+    const [scaleX, scaleY] = this.scaleOf(picture);
     // A picture that doesn't fill the object is centred.
     const left = (this.width - width * scaleX) / 2;
     const top = (this.height - height * scaleY) / 2;
@@ -153,5 +145,18 @@ export class Picture extends Drawable {
       area.width * scaleX,
       area.height * scaleY,
     );
+  }
+
+  private scaleOf({ data }: PackagePicture): readonly [x: number, y: number] {
+    const [scaleX, scaleY] = [this.width / data.width, this.height / data.height];
+    const smallerScale = Math.min(scaleX, scaleY);
+    switch (this.options.fit ?? 'contain') {
+      case 'none':
+        return [1, 1];
+      case 'stretch':
+        return [scaleX, scaleY];
+      case 'contain':
+        return [smallerScale, smallerScale];
+    }
   }
 }

@@ -36,9 +36,7 @@ export function nineSliceQuads(picture: PackagePicture, width: number, height: n
   const [left, top, right, bottom] = data.edges ?? [0, 0, 0, 0];
   const columns = sliceSections(width, data.width, left, right);
   const rows = sliceSections(height, data.height, top, bottom);
-  return rows
-    .flatMap((row) => columns.map((column) => quadOf(column, row)))
-    .flatMap((quad) => cropToVisible(quad, picture));
+  return gridQuads(columns, rows, picture);
 }
 
 function sliceSections(size: number, fromSize: number, start: number, end: number): Section[] {
@@ -60,9 +58,7 @@ function sliceSections(size: number, fromSize: number, start: number, end: numbe
 export function tiledQuads(picture: PackagePicture, width: number, height: number): Quad[] {
   const columns = repeatedSections(width, picture.data.width);
   const rows = repeatedSections(height, picture.data.height);
-  return rows
-    .flatMap((row) => columns.map((column) => quadOf(column, row)))
-    .flatMap((quad) => cropToVisible(quad, picture));
+  return gridQuads(columns, rows, picture);
 }
 
 function repeatedSections(size: number, tile: number): Section[] {
@@ -70,6 +66,12 @@ function repeatedSections(size: number, tile: number): Section[] {
     const sectionSize = Math.min(tile, size - i * tile);
     return { start: i * tile, size: sectionSize, fromStart: 0, fromSize: sectionSize };
   });
+}
+
+/** Returns one quad for each column in each row. */
+function gridQuads(columns: readonly Section[], rows: readonly Section[], picture: PackagePicture): Quad[] {
+  const quads = rows.flatMap((row) => columns.map((column) => quadOf(column, row)));
+  return pieceQuads(picture, quads);
 }
 
 function quadOf(column: Section, row: Section): Quad {
@@ -85,8 +87,9 @@ function quadOf(column: Section, row: Section): Quad {
   };
 }
 
-export const pieceQuads = (picture: PackagePicture, pieces: readonly Quad[]): Quad[] =>
-  pieces.flatMap((quad) => cropToVisible(quad, picture));
+export function pieceQuads(picture: PackagePicture, pieces: readonly Quad[]): Quad[] {
+  return pieces.flatMap((quad) => cropToVisible(quad, picture));
+}
 
 /** Removes the transparent edges from a quad, because the sheet doesn't contain them. Returns 0 or 1 quads. */
 function cropToVisible(quad: Quad, picture: PackagePicture): Quad[] {

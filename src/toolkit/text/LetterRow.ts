@@ -46,12 +46,8 @@ export class LetterRow extends Drawable {
     const { texture, margin, height } = this.image;
     this.mesh ??= new MeshElement(this, texture);
     this.mesh.texture = texture;
-    return [
-      Object.assign(
-        this.mesh,
-        quadsToMesh(quadsOf(this.currentText, this.letterSet, margin, height), texture),
-      ),
-    ];
+    const quads = quadsOf(this.currentText, this.letterSet, margin, height);
+    return [Object.assign(this.mesh, quadsToMesh(quads, texture))];
   }
 
   protected override onDispose(): void {
@@ -74,10 +70,8 @@ function spacingOf({ outlineWidth }: LetterSet): number {
 /** Returns the shared image of all letters. Call its `release` after use. */
 function acquireImage(letterSet: LetterSet): TextImage {
   const style: LetterStyle = { ...letterSet, leading: 0, spacing: spacingOf(letterSet), alignment: 0 };
-  return TextImage.acquire(
-    breakIntoLines([{ text: letterSet.letters }], style, Number.POSITIVE_INFINITY),
-    style,
-  );
+  const lines = breakIntoLines([{ text: letterSet.letters }], style, Number.POSITIVE_INFINITY);
+  return TextImage.acquire(lines, style);
 }
 
 /** Returns one quad for each letter of the text, cut out of the image of all letters. */

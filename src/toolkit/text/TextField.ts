@@ -33,7 +33,7 @@ export class TextField extends Drawable {
   private quad: QuadElement | null = null;
   private style: LetterStyle;
   private readonly designedSize: number;
-  private isFitting = false;
+  private isFittingText = false;
 
   constructor(private readonly options: Partial<TextPart> = {}) {
     super();
@@ -103,32 +103,39 @@ export class TextField extends Drawable {
   }
 
   private refresh(): void {
-    this.isFitting = true;
+    this.isFittingText = true;
     this.fitText();
-    this.isFitting = false;
+    this.isFittingText = false;
     this.redraw();
   }
 
   protected override onResize(widthChange: number, heightChange: number): void {
-    if (!this.isFitting) this.refresh();
+    if (!this.isFittingText) this.refresh();
     super.onResize(widthChange, heightChange);
   }
 
   /** Breaks the text into lines, then adapts the size of the field or the font as `autoSize` says. */
   private fitText(): void {
-    const runs = this.options.rich ? parseRichText(this.shownText) : [{ text: this.shownText }];
-    const { autoSize = 'none', singleLine } = this.options;
-    const maxWidth = autoSize === 'both' || singleLine || !this.width ? Number.POSITIVE_INFINITY : this.width;
-    if (autoSize === 'shrink' && this.width) this.style = { ...this.style, size: this.designedSize };
-    this.lines = breakIntoLines(runs, this.style, maxWidth);
-    while (autoSize === 'shrink' && this.width && this.isOverflowing && this.style.size > MIN_FONT_SIZE) {
-      this.style = { ...this.style, size: this.style.size - 1 };
-      this.lines = breakIntoLines(runs, this.style, maxWidth);
-    }
+    const { autoSize = 'none', rich, singleLine } = this.options;
+    const runs = rich ? parseRichText(this.shownText) : [{ text: this.shownText }];
+    const hasMaxWidth = this.width !== 0 && autoSize !== 'both' && !singleLine;
+    const maxWidth = hasMaxWidth ? this.width : Number.POSITIVE_INFINITY;
+    if (autoSize === 'shrink' && this.width) this.shrinkFont(runs, maxWidth);
+    else this.lines = breakIntoLines(runs, this.style, maxWidth);
+
     const height = heightOfLines(this.lines, this.style);
     if (autoSize === 'both') this.setSize(this.textWidth, height);
     else if (autoSize === 'height') this.setSize(this.width, height);
     else if (!this.height) this.setSize(this.width || this.textWidth, height);
+  }
+
+  /** Uses the largest font size, up to the designed one, at which the text fits into the field. */
+  private shrinkFont(runs: readonly TextRun[], maxWidth: number): void {
+    for (let size = this.designedSize; ; size--) {
+      this.style = { ...this.style, size };
+      this.lines = breakIntoLines(runs, this.style, maxWidth);
+      if (!this.isOverflowing || size <= MIN_FONT_SIZE) return;
+    }
   }
 
   get textWidth(): number {

@@ -2,7 +2,7 @@ import { ImageSource, Texture } from 'pixi.js';
 import { stage } from '#engine';
 import { uiSettings } from '../settings.ts';
 import { ASCENT, LINE_HEIGHT } from './fontMetrics.ts';
-import type { LayoutStyle, Line } from './layout.ts';
+import type { LayoutStyle, Line, TextRun } from './layout.ts';
 
 export interface LetterStyle extends LayoutStyle {
   readonly color: number;
@@ -86,12 +86,27 @@ export class TextImage {
   }
 
   private paint(): void {
-    const { lines, style, pixelRatio, margin, canvas } = this;
-    const textWidth = Math.max(1, ...lines.map((line) => line.width));
-    const lineHeight = style.size * LINE_HEIGHT + style.leading;
+    const { style } = this;
+    const context = this.prepareCanvas();
+    // All outlines first, so that none covers a neighbouring letter.
+    if (style.outlineColor !== null && style.outlineWidth > 0) {
+      context.lineWidth = style.outlineWidth * 2;
+      context.strokeStyle = cssColor(style.outlineColor);
+      this.forEachRun(context, (run, x, y) => context.strokeText(run.text, x, y));
+    }
+    this.forEachRun(context, (run, x, y) => {
+      context.fillStyle = cssColor(run.color ?? style.color);
+      context.fillText(run.text, x, y);
+    });
+  }
+
+  /** Clears the canvas, gives it the size of the text and sets the font. */
+  private prepareCanvas(): CanvasRenderingContext2D {
+    const { canvas, pixelRatio, margin, style } = this;
+    const height = this.lines.length * this.lineHeight - style.leading;
     // Setting the size also clears the canvas.
-    canvas.width = Math.ceil(Math.ceil(textWidth + margin * 2) * pixelRatio);
-    canvas.height = Math.ceil(Math.ceil(lines.length * lineHeight - style.leading + margin * 2) * pixelRatio);
+    canvas.width = Math.ceil(Math.ceil(this.textWidth + margin * 2) * pixelRatio);
+    canvas.height = Math.ceil(Math.ceil(height + margin * 2) * pixelRatio);
     const context = canvas.getContext('2d');
     if (!context) throw new Error('canvas 2D is not available: texts cannot be painted');
     context.scale(pixelRatio, pixelRatio);
@@ -100,27 +115,32 @@ export class TextImage {
     context.textRendering = 'geometricPrecision';
     context.letterSpacing = `${style.spacing}px`;
     context.lineJoin = 'round';
+    return context;
+  }
 
-    const forEachRun = (paintRun: (text: string, x: number, y: number, color: number) => void) => {
-      lines.forEach((line, i) => {
-        let x = margin + (textWidth - line.width) * style.alignment;
-        // The letters are centred in the line height.
-        const y = margin + i * lineHeight + style.size * ((LINE_HEIGHT - 1) / 2 + ASCENT);
-        for (const run of line.runs) {
-          paintRun(run.text, x, y, run.color ?? style.color);
-          x += context.measureText(run.text).width;
-        }
-      });
-    };
-    // All outlines first, so that none covers a neighbouring letter.
-    if (style.outlineColor !== null && style.outlineWidth > 0) {
-      context.lineWidth = style.outlineWidth * 2;
-      context.strokeStyle = cssColor(style.outlineColor);
-      forEachRun((text, x, y) => context.strokeText(text, x, y));
-    }
-    forEachRun((text, x, y, color) => {
-      context.fillStyle = cssColor(color);
-      context.fillText(text, x, y);
+  private get textWidth(): number {
+    return Math.max(1, ...this.lines.map((line) => line.width));
+  }
+
+  private get lineHeight(): number {
+    return this.style.size * LINE_HEIGHT + this.style.leading;
+  }
+
+  /** Calls `paintRun` with the position of each run: its left edge and its baseline. */
+  private forEachRun(
+    context: CanvasRenderingContext2D,
+    paintRun: (run: TextRun, x: number, y: number) => void,
+  ): void {
+    const { lines, lineHeight, margin, style, textWidth } = this;
+    // The letters are centred in the line height.
+    const baseline = style.size * ((LINE_HEIGHT - 1) / 2 + ASCENT);
+    lines.forEach((line, i) => {
+      let x = margin + (textWidth - line.width) * style.alignment;
+      const y = margin + i * lineHeight + baseline;
+      for (const run of line.runs) {
+        paintRun(run, x, y);
+        x += context.measureText(run.text).width;
+      }
     });
   }
 }

@@ -21,20 +21,23 @@ export interface LayoutStyle {
 export function breakIntoLines(runs: readonly TextRun[], style: LayoutStyle, maxWidth: number): Line[] {
   const lines: Line[] = [];
   let line = new LineBuilder(style);
+  const endLine = () => {
+    lines.push(line.finish());
+    line = new LineBuilder(style);
+  };
   for (const { text, color } of runs) {
     for (const word of text.match(WORD_PATTERN) ?? []) {
-      const isLineFeed = word === '\n';
-      if (isLineFeed || line.widthWith(word.trimEnd()) > maxWidth) {
-        if (isLineFeed || !line.isEmpty) {
-          lines.push(line.finish());
-          line = new LineBuilder(style);
-        }
-        if (isLineFeed || word === ' ') continue;
+      if (word === '\n') {
+        endLine();
+        continue;
       }
-      line.add(word, color);
+      const isTooWide = line.widthWith(word.trimEnd()) > maxWidth;
+      if (isTooWide && !line.isEmpty) endLine();
+      // A new line doesn't begin with a space.
+      if (!isTooWide || word !== ' ') line.add(word, color);
     }
   }
-  lines.push(line.finish());
+  endLine();
   return lines;
 }
 
