@@ -1,6 +1,6 @@
 import type { DrawElement } from '#engine';
 import { clamp, Drawable, MeshElement, QuadElement } from '#engine';
-import type { LoadedPackage } from '../LoadedPackage.ts';
+import type { FoundItem, LoadedPackage } from '../LoadedPackage.ts';
 import { findItem } from '../LoadedPackage.ts';
 import type { ClipData, PicturePart } from '../PackageData.ts';
 import type { ClipOptions } from './ClipPlayer.ts';
@@ -35,14 +35,19 @@ export class Picture extends Drawable {
   override set icon(url: string) {
     if (url === this.url) return;
     this.url = url;
-    const found = findItem(url);
-    this.picture = found?.loadedPackage.pictureOf(found.id) ?? null;
     this.clip?.stop();
-    this.clip = found?.item.type === 'clip' ? this.createClipPlayer(found.item, found.loadedPackage) : null;
-    this.clip?.play();
-    const item = found?.item;
-    if (item && !this.width && !this.height) this.setSize(item.width, item.height);
+    this.clip = null;
+    this.picture = null;
+    const found = findItem(url);
+    if (found) this.showItem(found);
     this.redraw();
+  }
+
+  private showItem({ item, id, loadedPackage }: FoundItem): void {
+    this.picture = loadedPackage.pictureOf(id);
+    if (item.type === 'clip') this.clip = this.createClipPlayer(item, loadedPackage);
+    this.clip?.play();
+    if (!this.width && !this.height) this.setSize(item.width, item.height);
   }
 
   /** Visible share of the picture, from 0 to 1, if the picture is described with `fill`. */
