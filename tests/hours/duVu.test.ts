@@ -21,7 +21,7 @@ test('a clumsy player gets on, too', () => {
   expect(play('clumsy').minutesTo('level 10')).toBeLessThan(30);
 });
 
-test.each(['passer', 'circler'] as const)(
+test.each(['bossRunner', 'arenaFighter'] as const)(
   'the sly %s grows hardly faster than who climbs the mountain',
   (name) => {
     expect(play(name).minutesTo('level 25')).toBeGreaterThan(20);

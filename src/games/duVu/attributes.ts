@@ -41,22 +41,25 @@ export function attributeOf(kind: DuVuAttrKind): DuVuAttribute {
 }
 
 /** Without the crumbs that fractions leave. */
-export const plain = (value: number): number => Number(value.toFixed(4));
+export const roundTo4Digits = (value: number): number => Number(value.toFixed(4));
 
-export function amountOf(kind: DuVuAttrKind): number {
+export function attributeValueOf(kind: DuVuAttrKind): number {
   const { Base, Up } = attributeOf(kind);
-  return plain(Base + Up * levelOf(kind));
+  return roundTo4Digits(Base + Up * levelOf(kind));
 }
 
 /** Hit points and mana, as they are packed into one number of the gourd's row. */
-export const unpack = (packed: number) => ({ hp: Math.floor(packed / 100), mana: Math.floor(packed % 100) });
+export const unpackDrinkEffect = (packed: number) => ({
+  hp: Math.floor(packed / 100),
+  mana: Math.floor(packed % 100),
+});
 
 /** What one draught gives. */
-export function draught(): { readonly hp: number; readonly mana: number } {
+export function drinkEffect(): { readonly hp: number; readonly mana: number } {
   const { Base, Up } = attributeOf(DuVuAttrKind.HuLuEff);
   const level = levelOf(DuVuAttrKind.HuLuEff);
-  const [base, up] = [unpack(Base), unpack(Up)];
-  return { hp: base.hp + up.hp * level, mana: base.mana + up.mana * level };
+  const [baseEffect, gainPerLevel] = [unpackDrinkEffect(Base), unpackDrinkEffect(Up)];
+  return { hp: baseEffect.hp + gainPerLevel.hp * level, mana: baseEffect.mana + gainPerLevel.mana * level };
 }
 
 export function findDuvuAttribute(kind: DuVuAttrKind, level: number): DuVuSkill | null {
@@ -65,10 +68,10 @@ export function findDuvuAttribute(kind: DuVuAttrKind, level: number): DuVuSkill 
 }
 
 /** What the level that has been learnt gives. */
-export const learnt = (kind: DuVuAttrKind): DuVuSkill | null => findDuvuAttribute(kind, levelOf(kind));
+export const skillRowOf = (kind: DuVuAttrKind): DuVuSkill | null => findDuvuAttribute(kind, levelOf(kind));
 
 /** What helps a newcomer most: a new stroke, a heavier staff, then strength and draughts by turns. */
-const COURSE: readonly DuVuAttrKind[] = [
+const RECOMMENDED_UPGRADES: readonly DuVuAttrKind[] = [
   DuVuAttrKind.GunQing,
   DuVuAttrKind.GunZHong,
   DuVuAttrKind.Atk,
@@ -78,17 +81,20 @@ const COURSE: readonly DuVuAttrKind[] = [
 ];
 
 /** The first lesson of the course that he has not had yet; after it everybody finds his own way. */
-export function nextLesson(): DuVuAttrKind | undefined {
-  return COURSE.find((kind, i) => levelOf(kind) <= COURSE.slice(0, i).filter((one) => one === kind).length);
+export function nextRecommendedUpgrade(): DuVuAttrKind | undefined {
+  return RECOMMENDED_UPGRADES.find(
+    (kind, i) =>
+      levelOf(kind) <= RECOMMENDED_UPGRADES.slice(0, i).filter((earlierKind) => earlierKind === kind).length,
+  );
 }
 
 /** Whether a point can still buy something: the last kinds are learnt by videos. */
-export function hasLessonForPoints(): boolean {
+export function hasUpgradeForPoints(): boolean {
   return TableMgr.inst.sys_DuVuAttributes
     .getArr()
     .some(({ ID, max }) => ID < DuVuAttrKind.Stun && levelOf(ID) < max);
 }
 
-const MOST_EXP = 1000;
+const MAX_EXP_PER_LEVEL = 1000;
 /** The experience from one level of the fighter to the next. */
-export const expFor = (level: number): number => Math.min(MOST_EXP, 100 + 50 * level);
+export const expForNextLevel = (level: number): number => Math.min(MAX_EXP_PER_LEVEL, 100 + 50 * level);

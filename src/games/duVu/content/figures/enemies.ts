@@ -5,7 +5,7 @@ import { figureArt, figures, person } from '#kit';
  * Foes hurt when the blow has been seen to its end: the weapon hangs over the head for most of the time, so that the
  * player sees it coming and steps aside.
  */
-const threat = (ms: number): Move => ({
+const attackMove = (ms: number): Move => ({
   ms,
   poses: [0, 0.35, 0.8, 1],
   bones: {
@@ -23,9 +23,9 @@ const threat = (ms: number): Move => ({
   looks: { face: { 0.3: 'shout' }, slash: { 0.88: 'shown' } },
 });
 
-const bandit = person({ build: 'plain', carries: 'blade' });
+const followerBody = person({ build: 'plain', carries: 'blade' });
 
-const looks = {
+const followerLooks = {
   goblin: {
     head: 'pointed',
     skin: '#8fc46a',
@@ -59,23 +59,24 @@ const looks = {
     held: 'axe',
   },
 } as const satisfies Readonly<Record<string, PersonLook>>;
-type Follower = keyof typeof looks;
-const lookOf = (kind: Follower): PersonLook => ({ mood: 'angry', ...looks[kind] });
+type Follower = keyof typeof followerLooks;
+const lookOf = (kind: Follower): PersonLook => ({ mood: 'angry', ...followerLooks[kind] });
 /** One of them as a picture. */
 type Pose = Parameters<typeof figureArt>[2];
-export const followerPicture = (kind: Follower, pose?: Pose): Art => figureArt(bandit, lookOf(kind), pose);
+export const followerPicture = (kind: Follower, pose?: Pose): Art =>
+  figureArt(followerBody, lookOf(kind), pose);
 
-const followers = (name: string, ...kinds: readonly Follower[]) =>
+const followerFigure = (name: string, ...kinds: readonly Follower[]) =>
   figures({
     path: `DuVu/${name}`,
-    body: bandit,
+    body: followerBody,
     skins: Object.fromEntries(kinds.map((kind) => [kind, lookOf(kind)])),
-    actions: { daiji: 'stand', yidong: 'walk', gongji: threat(600), shouji: 'hit', siwang: 'die' },
+    actions: { daiji: 'stand', yidong: 'walk', gongji: attackMove(600), shouji: 'hit', siwang: 'die' },
     scale: 0.78,
   });
 
-const tyrant = person({ build: 'strong', carries: 'blade' });
-const tyrantsLook: PersonLook = {
+const bossBody = person({ build: 'strong', carries: 'blade' });
+const bossLook: PersonLook = {
   head: 'skull',
   skin: '#d5f2ea',
   mood: 'wild',
@@ -91,16 +92,16 @@ const tyrantsLook: PersonLook = {
   held: 'greatsword',
 };
 /** The boss as a picture. */
-export const bossPicture = (pose: Pose): Art => figureArt(tyrant, tyrantsLook, pose);
+export const bossPicture = (pose: Pose): Art => figureArt(bossBody, bossLook, pose);
 
-export const foes = [
-  followers('xiaoyao1', 'goblin', 'ape'),
-  followers('xiaoyao2', 'ox', 'pig'),
+export const enemyFigures = [
+  followerFigure('xiaoyao1', 'goblin', 'ape'),
+  followerFigure('xiaoyao2', 'ox', 'pig'),
   figures({
     path: 'DuVu/youhun',
-    body: tyrant,
-    skins: { plain: tyrantsLook },
-    actions: { daiji: 'stand', yidong: 'walk', gongji: threat(900), siwang: 'die' },
+    body: bossBody,
+    skins: { plain: bossLook },
+    actions: { daiji: 'stand', yidong: 'walk', gongji: attackMove(900), siwang: 'die' },
     scale: 1.3,
   }),
 ];

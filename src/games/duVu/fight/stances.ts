@@ -31,43 +31,43 @@ export enum DuVuPlayerAct {
   GunPi = 'pigun1',
 }
 
-interface StanceActs {
+interface StanceData {
   /** The attribute that makes its blow stronger. */
-  readonly kind: DuVuAttrKind;
-  readonly raise: (walks: boolean) => string;
-  readonly keep: (level: number, walks: boolean) => string;
+  readonly attribute: DuVuAttrKind;
+  readonly chargeStart: (isWalking: boolean) => string;
+  readonly chargeLoop: (level: number, isWalking: boolean) => string;
   readonly release: (level: number) => string;
   /** How much its blow grows to the side and upwards with each level. */
-  readonly grows: { readonly width: number; readonly height: number };
+  readonly growthPerLevel: { readonly width: number; readonly height: number };
 }
 
-export const stances: Readonly<Record<DuVuSkillType, StanceActs>> = {
+export const stances: Readonly<Record<DuVuSkillType, StanceData>> = {
   [DuVuSkillType.SkillPG]: {
-    kind: DuVuAttrKind.GunPi,
-    raise: (walks) => (walks ? 'pigun_xvli_yidong' : 'pigun_xvli'),
-    keep: (_level, walks) => (walks ? 'pigun_xvli_zou' : 'pigun_xvli_daiji'),
+    attribute: DuVuAttrKind.GunPi,
+    chargeStart: (isWalking) => (isWalking ? 'pigun_xvli_yidong' : 'pigun_xvli'),
+    chargeLoop: (_level, isWalking) => (isWalking ? 'pigun_xvli_zou' : 'pigun_xvli_daiji'),
     release: (level) => `pigun${level + 1}`,
-    grows: { width: 30, height: 30 },
+    growthPerLevel: { width: 30, height: 30 },
   },
   [DuVuSkillType.SkillLG]: {
-    kind: DuVuAttrKind.GunLi,
-    raise: () => 'ligun_xvli1',
-    keep: (level) => `ligun_xvli${level + 1}_daiji`,
+    attribute: DuVuAttrKind.GunLi,
+    chargeStart: () => 'ligun_xvli1',
+    chargeLoop: (level) => `ligun_xvli${level + 1}_daiji`,
     release: (level) => `ligun${level + 1}`,
-    grows: { width: 30, height: 30 },
+    growthPerLevel: { width: 30, height: 30 },
   },
   [DuVuSkillType.SkillCG]: {
-    kind: DuVuAttrKind.GunChuo,
-    raise: () => 'cuogun_xvli',
-    keep: () => 'cuogun_xvli_daiji',
+    attribute: DuVuAttrKind.GunChuo,
+    chargeStart: () => 'cuogun_xvli',
+    chargeLoop: () => 'cuogun_xvli_daiji',
     release: (level) => `cuogun${level + 1}`,
-    grows: { width: 30, height: 0 },
+    growthPerLevel: { width: 30, height: 0 },
   },
 };
 
-const SMALLEST_PX = 150;
+const MIN_HIT_SIZE_PX = 150;
 /** The area that a charged blow hits. */
-export function reachOf(stance: DuVuSkillType, level: number): { width: number; height: number } {
-  const { width, height } = stances[stance].grows;
-  return { width: SMALLEST_PX + width * level, height: SMALLEST_PX + height * level };
+export function hitSizeOf(stance: DuVuSkillType, level: number): { width: number; height: number } {
+  const { width, height } = stances[stance].growthPerLevel;
+  return { width: MIN_HIT_SIZE_PX + width * level, height: MIN_HIT_SIZE_PX + height * level };
 }

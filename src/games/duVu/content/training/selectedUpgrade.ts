@@ -21,15 +21,15 @@ import { temple as p } from '../palette.ts';
 
 // Beside the lessons: what the chosen one does, what the fighter has by now, and the price.
 
-export const SIDE_WIDTH = 424;
+export const DETAILS_WIDTH = 424;
 
-export const InfoLine = label('InfoLine', SIDE_WIDTH - 24, 44, {
+export const InfoLine = label('InfoLine', DETAILS_WIDTH - 24, 44, {
   controllers: { color: ['open', 'reached'] },
   parts: [
     text('', {
       name: 'title',
       x: 40,
-      width: SIDE_WIDTH - 68,
+      width: DETAILS_WIDTH - 68,
       height: 42,
       ...darkText(p, 24),
       align: 'left',
@@ -44,15 +44,15 @@ export const InfoLine = label('InfoLine', SIDE_WIDTH - 24, 44, {
   ],
 });
 
-export const InfoList: ComponentSource = component('InfoList', SIDE_WIDTH, 196, {
+export const InfoList: ComponentSource = component('InfoList', DETAILS_WIDTH, 196, {
   id: 'kaysnm',
   parts: [
-    cover(innerPanel(p), 0, 0, SIDE_WIDTH, 196),
+    cover(innerPanel(p), 0, 0, DETAILS_WIDTH, 196),
     list(InfoLine, {
       name: 'list',
       x: 12,
       y: 8,
-      width: SIDE_WIDTH - 24,
+      width: DETAILS_WIDTH - 24,
       height: 180,
       layout: 'column',
       scroll: 'y',
@@ -61,32 +61,32 @@ export const InfoList: ComponentSource = component('InfoList', SIDE_WIDTH, 196, 
   ],
 });
 
-const names = ['生命', '法力', '体力', '防御', '攻击', '暴击', '暴伤', '体力恢复'] as const;
-const CELL = { width: SIDE_WIDTH / 2, height: 36 } as const;
+const attributeNames = ['生命', '法力', '体力', '防御', '攻击', '暴击', '暴伤', '体力恢复'] as const;
+const CELL_SIZE = { width: DETAILS_WIDTH / 2, height: 36 } as const;
 const NAME_WIDTH = 100;
 
 /** What the fighter has now, in the order of the table. */
-export const SxPoints = component('SxPoints', SIDE_WIDTH, CELL.height * 4 + 16, {
+export const SxPoints = component('SxPoints', DETAILS_WIDTH, CELL_SIZE.height * 4 + 16, {
   parts: [
-    ...names.map((_, i) => {
-      const [x, y] = [(i % 2) * CELL.width, 8 + Math.floor(i / 2) * CELL.height];
+    ...attributeNames.map((_, i) => {
+      const [x, y] = [(i % 2) * CELL_SIZE.width, 8 + Math.floor(i / 2) * CELL_SIZE.height];
       return text('0', {
         name: `sx${i}`,
         x: x + 8 + NAME_WIDTH,
         y,
-        width: CELL.width - NAME_WIDTH - 12,
-        height: CELL.height,
+        width: CELL_SIZE.width - NAME_WIDTH - 12,
+        height: CELL_SIZE.height,
         ...darkText(p, 26),
         color: '#b0451a',
       });
     }),
-    ...names.map((name, i) => {
-      const [x, y] = [(i % 2) * CELL.width, 8 + Math.floor(i / 2) * CELL.height];
+    ...attributeNames.map((name, i) => {
+      const [x, y] = [(i % 2) * CELL_SIZE.width, 8 + Math.floor(i / 2) * CELL_SIZE.height];
       return text(name, {
         x: x + 8,
         y,
         width: NAME_WIDTH,
-        height: CELL.height,
+        height: CELL_SIZE.height,
         ...darkText(p, 24),
         align: 'left',
       });
@@ -95,9 +95,9 @@ export const SxPoints = component('SxPoints', SIDE_WIDTH, CELL.height * 4 + 16, 
 });
 
 export const PointLabel: ComponentSource = (() => {
-  const face = buyButton('PointLabel', p, SIDE_WIDTH, 84);
-  const half = SIDE_WIDTH / 2;
-  const letters = {
+  const face = buyButton('PointLabel', p, DETAILS_WIDTH, 84);
+  const halfWidth = DETAILS_WIDTH / 2;
+  const captionStyle = {
     ...whiteTextOn(buttonColor(p, 'buy'), 34),
     pages: { purse: { short: { outlineColor: darkerShade(buttonColor(p, 'grey')) } } },
   };
@@ -108,22 +108,22 @@ export const PointLabel: ComponentSource = (() => {
       ...face.parts.map(
         (part): PartSource =>
           part.name === 'title'
-            ? { ...part, x: half + 6, width: half - 24, visibleOn: { video: ['points'] } }
+            ? { ...part, x: halfWidth + 6, width: halfWidth - 24, visibleOn: { video: ['points'] } }
             : part,
       ),
       text('花点数', {
         x: 20,
-        width: half - 10,
+        width: halfWidth - 10,
         height: 74,
-        ...letters,
+        ...captionStyle,
         visibleOn: { video: ['points'] },
       }),
       picture(uiIcon('video', 54), { x: 70, y: 11, visibleOn: { video: ['video'] } }),
       text('免费学一级', {
         x: 126,
-        width: SIDE_WIDTH - 150,
+        width: DETAILS_WIDTH - 150,
         height: 74,
-        ...letters,
+        ...captionStyle,
         visibleOn: { video: ['video'] },
       }),
     ],

@@ -20,20 +20,20 @@ import { temple } from '../palette.ts';
 
 // What stands along the upper wall of a yard: nobody gets behind it.
 
-const STONE = darker(temple.stone, 0.06);
+const STONE_COLOR = darker(temple.stone, 0.06);
 export const lantern: Art = artAt(
   -40,
   -128,
   80,
   136,
   groundShadow(32, 8) +
-    box(-24, -14, 48, 14, 4, STONE, outlined) +
-    box(-9, -50, 18, 38, 3, STONE, outlined) +
-    box(-24, -60, 48, 12, 4, lighter(STONE, 0.2), outlined) +
+    box(-24, -14, 48, 14, 4, STONE_COLOR, outlined) +
+    box(-9, -50, 18, 38, 3, STONE_COLOR, outlined) +
+    box(-24, -60, 48, 12, 4, lighter(STONE_COLOR, 0.2), outlined) +
     box(-18, -90, 36, 32, 4, '#ffd66b', outlined) +
-    line('M0 -88 V-60 M-16 -74 H16', darker(STONE, 0.3), 4) +
-    path('M-36 -86 Q-16 -92 -10 -112 H10 Q16 -92 36 -86z', lighter(STONE, 0.12), outlined) +
-    disc(0, -114, 6, STONE, fineline),
+    line('M0 -88 V-60 M-16 -74 H16', darker(STONE_COLOR, 0.3), 4) +
+    path('M-36 -86 Q-16 -92 -10 -112 H10 Q16 -92 36 -86z', lighter(STONE_COLOR, 0.12), outlined) +
+    disc(0, -114, 6, STONE_COLOR, fineline),
 );
 
 export const banner = (word: string, color: Color): Art =>
@@ -64,9 +64,9 @@ export const drum: Art = artAt(
     ),
 );
 
-const STAFFS: readonly Color[] = ['#8e2f2b', '#b8862b', '#5a6f9a', '#6a8a4a'];
+const STAFF_COLORS: readonly Color[] = ['#8e2f2b', '#b8862b', '#5a6f9a', '#6a8a4a'];
 /** Staffs of all who have learnt here. */
-export const rack: Art = artAt(
+export const staffRack: Art = artAt(
   -78,
   -150,
   156,
@@ -77,7 +77,7 @@ export const rack: Art = artAt(
     [-40, -13, 14, 41]
       .map(
         (x, i) =>
-          outlinedLine(`M${x} -142 L${x - 4} -6`, STAFFS[i]!, 7) +
+          outlinedLine(`M${x} -142 L${x - 4} -6`, STAFF_COLORS[i]!, 7) +
           line(`M${x} -142 L${x - 0.6} -122`, '#ffd65c', 7),
       )
       .join('') +
@@ -99,4 +99,5 @@ export const censer: Art = artAt(
     [-14, 0, 14].map((x, i) => disc(x, [-97, -107, -95][i] ?? 0, 3.6, '#ffb347')).join(''),
 );
 
-export const stands = (what: Art, x: number, y: number): PartSource => picture(what, { x, y });
+export const decorationAt = (decoration: Art, x: number, y: number): PartSource =>
+  picture(decoration, { x, y });
