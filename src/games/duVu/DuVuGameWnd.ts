@@ -26,16 +26,16 @@ import type { RunOutcome } from './windows/DuVuResultWnd.ts';
 import { DuVuResultWnd } from './windows/DuVuResultWnd.ts';
 import { ReLifeWnd } from './windows/ReLifeWnd.ts';
 
-/** Who has paid for his life is left alone for so long. */
+/** After a paid revival, the player can't be hurt for this time. */
 const REVIVE_PROTECTION_MS = 3000;
-/** So long one sees what the last blow has done. */
+/** Delay before the result window, so that the effect of the last attack is visible. */
 const RESULT_DELAY_MS = 900;
 const STANCE_COUNT = 3;
 
-/** Home, the mountain and the arena: one of them at a time, and the fighter goes from one to the next. */
+/** Shows one of three maps: home, the mountain or the arena. The player stays the same when the map changes. */
 export class DuVuGameWnd extends GameScreen<HomeWnd> {
   private scene!: Scene;
-  /** Each run ends once. */
+  /** Prevents a second result in the same run. */
   private hasEnded = false;
   private arena!: Arena;
 
@@ -124,7 +124,7 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
     m_handBtn.text = action === 'leave' ? '出发' : '练功';
   }
 
-  // ---- What happens
+  // ---- Events
 
   private onClickGunBtn(): void {
     const { m_gunBtn, m_gunAtkBtn } = this.view.m_gameUI;
@@ -148,7 +148,7 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
     EventBus.Send(EventNames.MVC_USE_SKILL_SUCCESS, [REVIVE_PROTECTION_MS]);
   }
 
-  /** Who falls with the last blow has won all the same: nobody asks him for his life any more. */
+  /** If the player dies together with the boss, the run is still won and the revival window closes. */
   private onShowResult(): void {
     if (this.hasEnded) return;
     this.hasEnded = true;
@@ -158,7 +158,7 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
     gameClock.once(outcome === 'lost' ? 0 : RESULT_DELAY_MS, this, this.showResult, [outcome]);
   }
 
-  /** Whoever leaves something undone has given up. */
+  /** A run that ends before its goal is reached is lost. */
   private get outcome(): RunOutcome {
     if (this.view.m_gameUI.m_mode.selectedPage === 'arena') return this.arena.isTimeUp ? 'held' : 'lost';
     return this.scene.hasBoss ? 'lost' : 'won';

@@ -9,17 +9,17 @@ import { hasUpgradeForPoints } from './attributes.ts';
 import type { HomeWnd } from './ui/GameDuVu.gen.ts';
 import { DuVuBoss, GameMap, HomeMap } from './ui/GameDuVu.gen.ts';
 
-/** From this level on nobody has to be shown where to press, and who knows how to strike hears of the other stances. */
+/** Level from which the hand no longer points at the usual buttons. The guide then recommends trying another stance. */
 const EXPERIENCED_LEVEL = 6;
 const hasChangedStance = storedFlag('duVu.hasTurnedStance');
-/** So near a foe is a matter for the staff. */
+/** Distance to an enemy at which the guide explains how to attack. */
 const ATTACK_HINT_DISTANCE_PX = 260;
-/** So near to the boss one should know how it strikes. */
+/** Distance to the boss at which the guide explains how to dodge it. */
 const BOSS_HINT_DISTANCE_PX = 620;
-/** With less life than this part one should drink. */
+/** Share of full health below which the guide suggests drinking from the gourd. */
 const LOW_HP_SHARE = 0.4;
 
-/** Says over the scene what to do next, and points there for a newcomer. */
+/** Shows at the top what to do next. For new players, a hand also points at the target. */
 export class FightGuide extends Guide {
   constructor(private readonly view: HomeWnd) {
     super(view.m_gameUI.m_hint, view.m_gameUI.m_hand);
@@ -46,7 +46,7 @@ export class FightGuide extends Guide {
     const [map] = m_gameMap.children;
     if (map instanceof HomeMap) return this.homeHint(map);
     if (!(map instanceof GameMap)) return this.fightHint() ?? ['守到时间结束，倒下也不丢金币'];
-    // With the boss everything is done.
+    // The boss is dead, so the run is over.
     if (!m_gameE.children.some((enemy) => enemy instanceof DuVuBoss)) return null;
     return this.fightHint() ?? ['沿着石路走，打倒山顶的首领'];
   }

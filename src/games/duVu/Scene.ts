@@ -13,13 +13,16 @@ import { createMap, layoutOf } from './maps.ts';
 import type { HomeWnd } from './ui/GameDuVu.gen.ts';
 import { DuVuBoss, DuVuEnemy, DuVuPlayer } from './ui/GameDuVu.gen.ts';
 
-/** How far beside the fighter the boss is drawn, as a share of both their widths: its arms and its blade are wider. */
+/**
+ * Horizontal offset of the boss from the player, as a share of their widths. It is large because the arms and sword of
+ * the boss stick out.
+ */
 const BOSS_DRAW_OFFSET = 0.7;
 
-/** What can be done at a place of a map. */
+/** What the hand button does: opens the choice of maps or the training window. */
 export type HandAction = 'leave' | 'train';
 
-/** The map on which the fighter is now, and all who fight there. He himself goes from map to map. */
+/** The current map and everybody on it. The player is moved from map to map. */
 export class Scene {
   readonly player: DuVuPlayerScript;
   readonly screenShake = new ScreenShake();
@@ -67,7 +70,7 @@ export class Scene {
     this.screenShake.shake(this.game);
   }
 
-  /** What the fighter can do where he stands; a way out counts more than a place to train. */
+  /** What the player can do at the current position. An exit has priority over a training area. */
   get availableAction(): HandAction | null {
     const { exits, trainingAreas } = this.layout;
     const body = this.player.owner.boundsInParent();

@@ -2,31 +2,31 @@ import type { DuVuAttribute, DuVuSkill } from '#core/rows/duVu';
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
 
-/** What the fighter can learn, by its row in the table of attributes. */
+/** Attributes that the player can upgrade. The numbers are the ids in the attribute table. */
 export enum DuVuAttrKind {
-  /** How many strokes a combo has. */
+  /** Number of moves in a combo. */
   GunQing = 1,
-  /** How often the staff can be charged. */
+  /** Number of charge levels. */
   GunZHong = 2,
-  /** The charged blow of each stance. */
+  /** Strength of the charged attack in each of the three stances. */
   GunPi = 3,
   GunLi = 4,
   GunChuo = 5,
   HP = 6,
   MaNA = 7,
   Energy = 8,
-  /** The part of each hit that is ignored. */
+  /** Share of each hit that is ignored. */
   Def = 9,
   Atk = 10,
   Crit = 11,
   CritDamage = 12,
-  /** Energy that comes back in a second. */
+  /** Energy that is restored per second. */
   EnergySpeed = 13,
-  /** How often one can drink from a full gourd. */
+  /** Number of drinks in a full gourd. */
   HuluNum = 14,
-  /** What that gives: hit points × 100 + mana. */
+  /** What one drink restores: hit points × 100 + mana. */
   HuLuEff = 15,
-  /** The spell that holds foes. */
+  /** The spell that stuns all enemies. */
   Stun = 16,
   Armor = 17,
   ExpAdd = 18,
@@ -40,7 +40,7 @@ export function attributeOf(kind: DuVuAttrKind): DuVuAttribute {
   return row;
 }
 
-/** Without the crumbs that fractions leave. */
+/** Removes rounding errors such as 0.30000000000000004. */
 export const roundTo4Digits = (value: number): number => Number(value.toFixed(4));
 
 export function attributeValueOf(kind: DuVuAttrKind): number {
@@ -48,13 +48,13 @@ export function attributeValueOf(kind: DuVuAttrKind): number {
   return roundTo4Digits(Base + Up * levelOf(kind));
 }
 
-/** Hit points and mana, as they are packed into one number of the gourd's row. */
+/** Splits a number from the attribute table into hit points and mana. */
 export const unpackDrinkEffect = (packed: number) => ({
   hp: Math.floor(packed / 100),
   mana: Math.floor(packed % 100),
 });
 
-/** What one draught gives. */
+/** What one drink from the gourd restores at the current level. */
 export function drinkEffect(): { readonly hp: number; readonly mana: number } {
   const { Base, Up } = attributeOf(DuVuAttrKind.HuLuEff);
   const level = levelOf(DuVuAttrKind.HuLuEff);
@@ -67,10 +67,13 @@ export function findDuvuAttribute(kind: DuVuAttrKind, level: number): DuVuSkill 
   return rows.find(({ SkillType, Level }) => SkillType === kind && Level === level) ?? null;
 }
 
-/** What the level that has been learnt gives. */
+/** The table row of the current level, or null if the table has none. */
 export const skillRowOf = (kind: DuVuAttrKind): DuVuSkill | null => findDuvuAttribute(kind, levelOf(kind));
 
-/** What helps a newcomer most: a new stroke, a heavier staff, then strength and draughts by turns. */
+/**
+ * The first upgrades for a new player, in this order: a longer combo, a stronger charge, then attack and drinks in
+ * turn.
+ */
 const RECOMMENDED_UPGRADES: readonly DuVuAttrKind[] = [
   DuVuAttrKind.GunQing,
   DuVuAttrKind.GunZHong,
@@ -80,7 +83,7 @@ const RECOMMENDED_UPGRADES: readonly DuVuAttrKind[] = [
   DuVuAttrKind.HuluNum,
 ];
 
-/** The first lesson of the course that he has not had yet; after it everybody finds his own way. */
+/** The first recommended upgrade that the player does not have yet. Undefined when the player has them all. */
 export function nextRecommendedUpgrade(): DuVuAttrKind | undefined {
   return RECOMMENDED_UPGRADES.find(
     (kind, i) =>
@@ -88,7 +91,7 @@ export function nextRecommendedUpgrade(): DuVuAttrKind | undefined {
   );
 }
 
-/** Whether a point can still buy something: the last kinds are learnt by videos. */
+/** Whether skill points can still buy an upgrade. Upgrades from `Stun` on are paid by watching a video. */
 export function hasUpgradeForPoints(): boolean {
   return TableMgr.inst.sys_DuVuAttributes
     .getArr()
@@ -96,5 +99,5 @@ export function hasUpgradeForPoints(): boolean {
 }
 
 const MAX_EXP_PER_LEVEL = 1000;
-/** The experience from one level of the fighter to the next. */
+/** Experience needed to get from this level to the next. */
 export const expForNextLevel = (level: number): number => Math.min(MAX_EXP_PER_LEVEL, 100 + 50 * level);

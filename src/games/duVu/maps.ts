@@ -11,7 +11,6 @@ export const createMap = (name: MapName): Component => maps[name].createInstance
 
 export interface MapLayout {
   readonly walls: readonly Box[];
-  /** Where one learns, and where one leaves. */
   readonly trainingAreas: readonly Box[];
   readonly exits: readonly Box[];
   readonly playerStart: PointData | undefined;
@@ -19,7 +18,7 @@ export interface MapLayout {
   readonly bossPositions: readonly PointData[];
 }
 
-/** What a map says by the names of its parts. All else is scenery. */
+/** Reads the layout of a map from the names of its parts. All other parts are scenery. */
 export function layoutOf(map: Component): MapLayout {
   return {
     walls: areasNamed(map, 'wall'),

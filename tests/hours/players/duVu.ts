@@ -14,9 +14,9 @@ import type { Diary } from '../Diary.ts';
 import { playFor } from '../Diary.ts';
 
 interface Player extends PlayStyle {
-  /** The button of the map that he goes for. */
+  /** The button of the map on which the player fights. */
   readonly mapButton: 'btnLevel0' | 'btnWx';
-  /** How often he pays for his life by a video. */
+  /** How often the player watches a video to be revived. */
   readonly maxRevives: number;
 }
 
@@ -35,11 +35,11 @@ const sleepyStyle = {
 export const players = {
   steady: { ...attentiveStyle, mapButton: 'btnLevel0', maxRevives: 0 },
   clumsy: { ...sleepyStyle, mapButton: 'btnLevel0', maxRevives: 0 },
-  bossRunner: { ...attentiveStyle, skipsFollowers: true, mapButton: 'btnLevel0', maxRevives: 1 },
-  arenaFighter: { ...attentiveStyle, mapButton: 'btnWx', maxRevives: 1 },
+  'boss runner': { ...attentiveStyle, skipsFollowers: true, mapButton: 'btnLevel0', maxRevives: 1 },
+  'arena fighter': { ...attentiveStyle, mapButton: 'btnWx', maxRevives: 1 },
 } satisfies Record<string, Player>;
 
-/** What everybody likes who has learnt all that the hand shows: life, defence, attack and the gourd. */
+/** Upgrades bought after the recommended ones: hit points, defence, attack and the gourd. */
 const FAVOURITE_UPGRADES = ['att0', 'att3', 'att4', 'att8', 'att9'] as const;
 
 function spendPoint(): void {
@@ -51,7 +51,7 @@ function spendPoint(): void {
   } else click('DuVuAttributeWnd/closeBtn');
 }
 
-/** Looks once at the screen, and does what has to be done there. */
+/** Takes one action that fits the current screen. */
 export function actOnce(hero: Hero, mapButton: Player['mapButton'] = 'btnLevel0'): void {
   const [map] = game().m_game.m_gameMap.children;
   if (isOpen(DuVuAttributeWnd)) spendPoint();
@@ -63,9 +63,12 @@ export function actOnce(hero: Hero, mapButton: Player['mapButton'] = 'btnLevel0'
   else hero.goTo(middleOf(map.m_gq0.boundsInParent()));
 }
 
-const enemySkipper = new Hero(players.bossRunner);
+const enemySkipper = new Hero(players['boss runner']);
 
-/** One look on the way home. Only its end leads out of a fight: he runs among his foes until they fell him. */
+/**
+ * Takes one action to leave the game. A fight can only be left by losing it, so the player runs among the enemies until
+ * they win.
+ */
 export function leaveFight(): void {
   const lastEnemy = enemies().at(-1);
   if (game().m_gameUI.m_backBtn.visible) click('DuVuGameWnd/backBtn');

@@ -47,7 +47,7 @@ function upgrade(kind: DuVuAttrKind, levels: number): void {
   EventBus.Send(EventNames.MVC_CLOSE_SKILLWIN);
 }
 
-/** What the fighter strikes while something happens. */
+/** The player's hits while `action` runs. */
 function hitsDuring(action: () => void): { damage: number; area: Box }[] {
   const hits: { damage: number; area: Box }[] = [];
   const listener = {};
@@ -61,7 +61,7 @@ function hitsDuring(action: () => void): { damage: number; area: Box }[] {
 
 // ---- Runs
 
-test('a newcomer climbs the mountain, gets up again when he falls, fells the boss and is paid twice for a video, and can do it all again', () => {
+test('a new player can win twice in a row and double the coins with a video', () => {
   endVideosAtOnce();
   for (const run of [1, 2]) {
     const [coinsBefore, levelBefore] = [GameData.inst.DuvuCoin, GameData.inst.duvuLevel];
@@ -96,7 +96,7 @@ test('a newcomer climbs the mountain, gets up again when he falls, fells the bos
   expect(isOpen(DuVuGameWnd)).toBe(false);
 });
 
-test('whoever only taps now and then, and never steps aside, gets on too', () => {
+test('a player who attacks rarely and never dodges still earns coins', () => {
   openMap('GameMap');
   fightUntilWindowOpens(
     { decisionIntervalMs: 600, dodgeDelayMs: Number.POSITIVE_INFINITY, actShare: 0.5, skipsFollowers: false },
@@ -105,7 +105,7 @@ test('whoever only taps now and then, and never steps aside, gets on too', () =>
   expect(GameData.inst.DuvuCoin).toBeGreaterThanOrEqual(100);
 });
 
-test('a run ends once: who falls with the boss is asked for no life', () => {
+test('a player who dies together with the boss has won and needs no revival', () => {
   openMap('GameMap');
   runFor(100);
   hitPlayer(9999);
@@ -120,7 +120,7 @@ test('a run ends once: who falls with the boss is asked for no life', () => {
   expect(isOpen(ReLifeWnd)).toBe(false);
 });
 
-test('who gives up has lost, on either map; no button leads home before, and no video doubles nothing', () => {
+test('a player who refuses a revival has lost the run on both maps', () => {
   const outcomes = (['GameMap', 'GameWsMap'] as const).map((map) => {
     openMap(map);
     runFor(100);
@@ -135,7 +135,7 @@ test('who gives up has lost, on either map; no button leads home before, and no 
   expect(outcomes).toEqual(Array(2).fill([false, 'lost', false]));
 });
 
-test('the arena sends ever more foes until its time is over, and a crowd costs next to nothing', () => {
+test('waves in the arena get larger until its time is over', () => {
   openMap('GameWsMap');
   const enemyCounts = [0, 19_000, 18_000].map((ms) => {
     runFor(ms);
@@ -166,7 +166,7 @@ test('the arena sends ever more foes until its time is over, and a crowd costs n
   expect([shownOutcome(), ui().m_timeTF.text]).toEqual(['held', '00:00']);
 });
 
-test('a life that was paid for begins with three seconds in which nothing hurts', () => {
+test('after a paid revival, nothing hurts the player for three seconds', () => {
   endVideosAtOnce();
   openMap('GameWsMap');
   runFor(100);
@@ -182,13 +182,13 @@ test('a life that was paid for begins with three seconds in which nothing hurts'
   expect([hpBar().value, enemy?.x === xBefore]).toEqual([250, false]);
 });
 
-// ---- The staff
+// ---- Attacks
 
 test.each([
   [0, [20, 20, 20, 20]],
   [1, [21.5, 21.5, 8.6, 8.6, 8.6, 8.6, 21.5]],
   [3, [24.5, 24.5, 9.8, 9.8, 9.8, 9.8, 24.5]],
-])('with combo and attack at level %i four strokes hurt so much', (level, damages) => {
+])('with combo and attack at level %i, four attacks do the expected damage', (level, damages) => {
   upgrade(DuVuAttrKind.GunQing, level);
   upgrade(DuVuAttrKind.Atk, level);
   const hits = hitsDuring(() => {
@@ -204,20 +204,23 @@ test.each([
   ['chop', 0, 100, 180, 180],
   ['pole', 1, 130, 180, 180],
   ['thrust', 2, 110, 180, 150],
-])('a full charge in the stance "%s" fells a follower', (_name, stanceChanges, damage, width, height) => {
-  for (let i = 0; i < stanceChanges; i++) click('DuVuGameWnd/gunBtn');
-  const { x, y } = player();
-  const blows = hitsDuring(() => {
-    press('DuVuGameWnd/gunAtkBtn');
-    runFor(1800);
-    liftFinger();
-    runFor(800);
-  });
-  expect(blows).toEqual([{ damage, area: { x, y: y - height, width, height } }]);
-  expect(ui().m_gunBtn.m_pn.selectedIndex).toBe(0);
-});
+])(
+  'a fully charged attack in the stance "%s" has the expected damage and hit area',
+  (_name, stanceChanges, damage, width, height) => {
+    for (let i = 0; i < stanceChanges; i++) click('DuVuGameWnd/gunBtn');
+    const { x, y } = player();
+    const blows = hitsDuring(() => {
+      press('DuVuGameWnd/gunAtkBtn');
+      runFor(1800);
+      liftFinger();
+      runFor(800);
+    });
+    expect(blows).toEqual([{ damage, area: { x, y: y - height, width, height } }]);
+    expect(ui().m_gunBtn.m_pn.selectedIndex).toBe(0);
+  },
+);
 
-test('a charge that is pressed during a stroke begins when that ends, and a learnt level counts at once', () => {
+test('charging starts after the current attack when the button is pressed early', () => {
   upgrade(DuVuAttrKind.GunZHong, 1);
   input.keyDown(J);
   runFor(20);
@@ -226,7 +229,7 @@ test('a charge that is pressed during a stroke begins when that ends, and a lear
   expect(ui().m_gunBtn.m_pn.selectedIndex).toBe(2);
 });
 
-test('a dash begins with the press, costs energy only when it moves him, which comes back, and the stick that is held counts again after it', () => {
+test('a dash starts at once and costs energy only if the player moves', () => {
   const energy = ui().m_SXComp.m_barQ;
   EventBus.Send(EventNames.MVC_ATK_NORMAL);
   EventBus.Send(EventNames.MVC_ATK_TUIJIN);
@@ -235,7 +238,7 @@ test('a dash begins with the press, costs energy only when it moves him, which c
   const { x } = player();
   input.keyDown(D);
   runFor(20);
-  // At once, not when the thumb lifts.
+  // The dash starts when the key is pressed, not when it is released.
   input.keyDown(L);
   runFor(20);
   expect(Math.floor(energy.value)).toBe(80);
@@ -251,16 +254,16 @@ test('a dash begins with the press, costs energy only when it moves him, which c
   ]);
 });
 
-test('a charge can be pressed during a dash', () => {
+test('the player can start charging during a dash', () => {
   EventBus.Send(EventNames.MVC_ATK_TUIJIN);
   runFor(50);
   holdKeys(1700, K);
   expect(ui().m_gunBtn.m_pn.selectedIndex).toBe(1);
 });
 
-// ---- What he suffers, and what helps
+// ---- Damage, healing and spells
 
-test('armour halves what hits him for a while, defence takes its part, and the gourd gives it back', () => {
+test('armour and defence reduce damage, and the gourd restores hit points', () => {
   const { m_barM: mana } = ui().m_SXComp;
   const gourd = ui().m_hlBtn.m_zz;
   upgrade(DuVuAttrKind.Armor, 1);
@@ -274,7 +277,7 @@ test('armour halves what hits him for a while, defence takes its part, and the g
     EventBus.Send(EventNames.MVC_USE_HULU);
     hitPlayer(100);
   }
-  // The fourth time the gourd is empty.
+  // The gourd is empty at the fourth attempt.
   expect([hpBar().value, mana.value, gourd.fillAmount]).toEqual([300 - 95, 60, 0]);
   runFor(35_000);
   EventBus.Send(EventNames.MVC_USE_SKILL, [1]);
@@ -284,7 +287,7 @@ test('armour halves what hits him for a while, defence takes its part, and the g
   expect([hpBar().share, gourd.fillAmount]).toEqual([1, 1]);
 });
 
-test('a spell holds every foe where it stands, but not the blow that is on its way', () => {
+test('a stunned enemy stands still but finishes an attack that has already started', () => {
   upgrade(DuVuAttrKind.Stun, 1);
   openMap('GameWsMap');
   const [foe] = enemies();
@@ -301,7 +304,7 @@ test('a spell holds every foe where it stands, but not the blow that is on its w
   expect(foe!.x).toBeGreaterThan(stood);
 });
 
-test('a spell costs the boss the blow that was due', () => {
+test('a stun cancels the next attack of the boss', () => {
   upgrade(DuVuAttrKind.Stun, 1);
   openMap('GameMap');
   const [boss] = game().m_game.m_gameE.childrenOf(DuVuBoss);
@@ -315,9 +318,9 @@ test('a spell costs the boss the blow that was due', () => {
   expect(hpBar().value).toBe(300 - 65);
 });
 
-// ---- Growing
+// ---- Levels and upgrades
 
-test('what a level takes follows the level; each brings a point, opens the lessons, and they hold the fight', () => {
+test('a new level gives a skill point and opens the training window, which pauses the fight', () => {
   upgrade(DuVuAttrKind.ExpAdd, 5);
   openMap('GameMap');
   addExp(100);
@@ -331,7 +334,7 @@ test('what a level takes follows the level; each brings a point, opens the lesso
   expect([duvuLevel, duvuSkillPoint, duvuExp]).toEqual([2, 1, 150]);
 });
 
-test('lessons cost points or videos, up to their last level', () => {
+test('upgrades cost a skill point or a video until they reach their maximum level', () => {
   GameData.inst.duvuSkillPoint = 4;
   WindowMgr.Instance.openWindow(DuVuAttributeWnd);
   runUntilPressable('DuVuAttributeWnd/pBtn');
@@ -352,7 +355,7 @@ test('lessons cost points or videos, up to their last level', () => {
   ]);
 });
 
-test('at home points lead to the lessons while there are any, and the stances are told of until one is tried', () => {
+test('the guide recommends training while points can be spent, then another stance', () => {
   const shownHint = () => {
     runFor(250);
     return ui().m_hint.text;
@@ -369,10 +372,10 @@ test('at home points lead to the lessons while there are any, and the stances ar
 // ---- Maps
 
 test.each([
-  ['by its head', { x: 872, y: 844 }, { x: 1031, y: 844 }],
-  ['by an elbow', { x: 1470, y: 650 }, { x: 1470, y: 415 }],
+  ['head', { x: 872, y: 844 }, { x: 1031, y: 844 }],
+  ['elbow', { x: 1470, y: 650 }, { x: 1470, y: 415 }],
 ])(
-  'a foe does not hang %s at the end of a wall behind which he stands',
+  'an enemy gets around the end of a wall that blocks only its %s',
   (_how, playerPosition, enemyPosition) => {
     openMap('GameMap');
     const [foe] = enemies();
@@ -384,7 +387,7 @@ test.each([
   },
 );
 
-test('a pack around the fighter is seen one by one, near where it stands, and the boss beside him', () => {
+test('enemies around the player are drawn side by side, close to their real positions', () => {
   openMap('GameMap');
   const group = enemies().slice(0, 10);
   const boss = enemies().at(-1)!;
@@ -408,7 +411,7 @@ test('a pack around the fighter is seen one by one, near where it stands, and th
   expect(group.every((foe) => foe.boundsInParent().bottom === player().y)).toBe(true);
 });
 
-test('who comes back at once finds nothing of his last visit among the foes', () => {
+test('after the game is reopened, enemies do not avoid the player of the last visit', () => {
   const { x, y } = player();
   click('DuVuGameWnd/backBtn');
   click('DuVuExitWnd/BtnOut');
@@ -422,7 +425,7 @@ test('who comes back at once finds nothing of his last visit among the foes', ()
   expect([foe!.drawOffsetX, foe!.drawOffsetY]).toEqual([0, 0]);
 });
 
-test('whoever walks on to the right comes around the end of a wall that would hold him by his head', () => {
+test('the player gets around the end of a wall that blocks only their head', () => {
   openMap('GameMap');
   for (const foe of enemies()) foe.dispose();
   player().moveTo(850, 800);
@@ -430,7 +433,7 @@ test('whoever walks on to the right comes around the end of a wall that would ho
   expect(player().x).toBeGreaterThan(1000);
 });
 
-test('on all maps there is room for whoever stands there, and no wall hides him who fights the boss', () => {
+test('on every map, no wall covers a start position or the area around the boss', () => {
   const body = ({ x, y }: { x: number; y: number }, width: number, height: number): Box => ({
     x: x - width / 2,
     y: y - height,

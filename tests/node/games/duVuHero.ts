@@ -15,13 +15,15 @@ import type { DuVuPlayer } from '../../../src/games/duVu/ui/GameDuVu.gen.ts';
 import { DuVuBoss, DuVuEnemy } from '../../../src/games/duVu/ui/GameDuVu.gen.ts';
 import { DuVuAttributeWnd } from '../../../src/games/duVu/windows/DuVuAttributeWnd.ts';
 
-/** So near a foe is fought, and so near one can strike. */
+/** Distance at which the player turns to an enemy, and range of an enemy's attack. */
 const [FIGHT_DISTANCE_PX, ATTACK_RANGE_PX] = [420, 52];
-/** With less life than this part he drinks. */
+/** Share of full health below which the player drinks. */
 const LOW_HP_SHARE = 0.4;
-/** Who looks up later than that only taps the stick to turn: he would run past his foe, to and fro for ever. */
+/**
+ * Players who decide less often only tap the joystick to turn. If they held it, they would run past the enemy again and
+ * again.
+ */
 const MAX_STEERING_INTERVAL_MS = 400;
-/** How long he runs from a blow. */
 const FLIGHT_DURATION_MS = 500;
 
 export const isOpen = (type: new () => BaseWindow) => WindowMgr.Instance.getOpenWindow(type) !== undefined;
@@ -33,19 +35,18 @@ export const enemies = () => {
 };
 export const steer = (angle: number) => EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [angle]);
 
-/** Who fights. */
+/** How a simulated player plays. */
 export interface PlayStyle {
-  /** How often he looks at the screen. */
   readonly decisionIntervalMs: number;
-  /** How long he sees a blow coming before he steps aside. */
+  /** How long an enemy must be in range before the player dodges. */
   readonly dodgeDelayMs: number;
-  /** How often he strikes when he could. */
+  /** Probability that the player attacks when it is possible. */
   readonly actShare: number;
-  /** Whether he runs past whoever does not pay well. */
+  /** Whether the player runs past all other enemies to the boss. */
   readonly skipsFollowers: boolean;
 }
 
-/** The fighter's head: what he does at each look at the scene. */
+/** A simulated player in a fight. */
 export class Hero {
   private map: DisplayObject | undefined;
   private pathFinder!: PathFinder;
@@ -79,7 +80,7 @@ export class Hero {
     }
   }
 
-  /** Somebody has stood before him for so long that a blow must be on its way. */
+  /** Whether to run away, because an enemy has been in range for so long that it must be about to attack. */
   private isThreatened(distance: number): boolean {
     const { decisionIntervalMs, dodgeDelayMs } = this.style;
     this.remainingFlightMs -= decisionIntervalMs;
@@ -92,7 +93,7 @@ export class Hero {
     return this.remainingFlightMs > 0;
   }
 
-  /** To the side on which he is, or through the foe where a wall is in the way. From the boss he dashes. */
+  /** Runs to the side away from the enemy, or past the enemy if a wall is in the way. Dashes away from the boss. */
   private fleeFrom(enemy: DisplayObject): void {
     const { x } = player();
     if (this.remainingFlightMs === FLIGHT_DURATION_MS) this.flightDirection = x < enemy.x ? -1 : 1;
@@ -104,7 +105,7 @@ export class Hero {
 
   private fight(enemy: DisplayObject): void {
     const hero = player();
-    // Whoever stands beneath the staff is hit on either side.
+    // An enemy at the player's position is hit in either direction.
     if (Math.abs(enemy.x - hero.x) > enemy.width / 3 && enemy.x > hero.x !== hero.scaleX > 0) {
       steer(enemy.x > hero.x ? 0 : Math.PI);
       if (this.style.decisionIntervalMs > MAX_STEERING_INTERVAL_MS) steer(RELEASED);
@@ -116,7 +117,7 @@ export class Hero {
     else for (const isPressed of [true, false]) EventBus.Send(EventNames.MVC_ATK_SKILL, [isPressed]);
   }
 
-  /** Around the walls. */
+  /** Walks around the walls to a position. */
   goTo({ x, y }: PointData): void {
     const hero = player();
     const pathFinder = this.pathFinderFor(game().m_game.m_gameMap.children[0] as Component);
@@ -124,7 +125,7 @@ export class Hero {
     steer(Math.atan2(waypoint.y - hero.y, waypoint.x - hero.x));
   }
 
-  /** For his feet a wall is larger by all of his body. */
+  /** The path is that of the player's feet, so walls are enlarged by the size of the player. */
   private pathFinderFor(map: Component): PathFinder {
     if (this.map !== map) {
       const { width, height } = player();
@@ -138,7 +139,7 @@ export class Hero {
   }
 }
 
-/** Fights until some window ends the run, and learns on the way what the hand shows. */
+/** Fights until a window ends the run. Buys the recommended upgrades on the way. */
 export function fightUntilWindowOpens(style: PlayStyle, maxSeconds: number): void {
   const hero = new Hero(style);
   for (let ms = 0; ms < maxSeconds * 1000; ms += style.decisionIntervalMs) {

@@ -16,11 +16,11 @@ import {
 } from '#kit';
 import { temple } from './palette.ts';
 
-/** The point under the feet is the place of everybody; the body is what walls stop and blows hit. */
+/** Size of the area that walls stop and attacks hit. The position of the component is the point between the feet. */
 interface BodySize {
   readonly width: number;
   readonly height: number;
-  /** Its bar, and how far that is over the body: a figure is taller than what is hit of it. */
+  /** The HP bar and its distance above this area. The figure itself is taller. */
   readonly bar: { readonly width: number; readonly height: number };
   readonly barOffset: number;
 }
@@ -37,14 +37,14 @@ const figureLayer = (
     y: height,
   });
 
-/** A flash where the blow lands. */
+/** A flash at the spot that was hit. */
 const hitFlash = {
   part: 'star',
   from: { scaleX: 0.4, scaleY: 0.4, alpha: 1 },
   to: { scaleX: 1.1, scaleY: 1.1 },
 };
 
-/** One sees from the beginning how much a boss can take; of a pack, only who has been hit already. */
+/** The HP bar of a boss is always visible, that of other enemies only after the first hit. */
 function enemyComponent(name: string, size: BodySize, isBoss: boolean, id?: string): ComponentSource {
   const { width, height, bar, barOffset } = size;
   return component(name, width, height, {
@@ -94,7 +94,7 @@ export const DuVuPlayer = component('DuVuPlayer', PLAYER_SIZE.width, PLAYER_SIZE
   anchor: [0.5, 1],
   clickThrough: true,
   parts: [
-    // Amid a pack one finds him by it.
+    // The ring makes the player easy to find among many enemies.
     picture(targetRing('#ffd84a', 112), {
       name: 'bg',
       index: 0,

@@ -25,7 +25,7 @@ const manaDrop = (color: `#${string}`): Art =>
 export const SxBars = component('SxBars', 310, 104, {
   clickThrough: true,
   parts: [
-    // The level's own bar lies on it too.
+    // The panel is higher than this component, because it is also the background of the experience bar.
     cover(hudPanel(temple), 0, 0, 310, 142),
     place(hpBar('HpBar', temple, BAR_ROW.width, 32), { name: 'barH', ...BAR_ROW, y: 12 }),
     place(hpBar('ManaBar', temple, BAR_ROW.width, 18, 'mp'), { name: 'barM', ...BAR_ROW, y: 50 }),
@@ -36,7 +36,7 @@ export const SxBars = component('SxBars', 310, 104, {
   ],
 });
 
-/** How far it is to the next level. */
+/** Level and experience. */
 export const LvBar: ComponentSource = (() => {
   const bar = hpBar('LvBar', temple, 190, 16, 'xp');
   return {

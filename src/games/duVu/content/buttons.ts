@@ -22,7 +22,7 @@ import { temple } from './palette.ts';
 import { stanceColors, stanceNames, stanceSymbol, stances } from './stances.ts';
 
 const RING_SIZE = 124;
-/** What is not charged yet. */
+/** Colour of parts that are not charged yet. */
 const EMPTY_COLOR = '#a58d70';
 const ringArt = (color: `#${string}`, width: number): Art =>
   art(
@@ -41,7 +41,7 @@ const ChargeRing = progressBar('ChargeRing', RING_SIZE, RING_SIZE, {
 
 const CHARGE_LEVELS = ['0', '1', '2', '3', '4'] as const;
 const levelsFrom = (level: number) => CHARGE_LEVELS.slice(level);
-/** The levels that a charge can reach are hollow, those that it has reached are lit. */
+/** One lamp per charge level: empty if the level can be reached, lit if it has been reached. */
 const levelLamps = [1, 2, 3, 4].flatMap((level): PartSource[] => {
   const position = { x: 2 + level * 20, y: -8 };
   return [
@@ -63,7 +63,7 @@ const facesByStance = Object.fromEntries(
 const symbolsByStance = Object.fromEntries(stances.map((stance) => [stance, { art: stanceSymbol(stance) }]));
 const captionsByStance = Object.fromEntries(stances.map((stance) => [stance, { text: stanceNames[stance] }]));
 
-/** Turns the stance, and shows how far the staff is charged. */
+/** Changes the stance when pressed, and shows how far the staff is charged. */
 export const BtnSk2 = button('BtnSk2', RING_SIZE, RING_SIZE, {
   anchor: [0.5, 0.5],
   controllers: { pNum: ['none'], gun: stances, lv: CHARGE_LEVELS, pn: CHARGE_LEVELS },
@@ -87,7 +87,7 @@ export const BtnSk2 = button('BtnSk2', RING_SIZE, RING_SIZE, {
 });
 
 const CHARGE_BUTTON_SIZE = 144;
-/** Pressed and held, the staff gathers weight. */
+/** Charges the staff while it is held. */
 export const GunAtkBtn = button('GunAtkBtn', CHARGE_BUTTON_SIZE, CHARGE_BUTTON_SIZE, {
   anchor: [0.5, 0.5],
   controllers: { gun: stances },
@@ -98,7 +98,7 @@ export const GunAtkBtn = button('GunAtkBtn', CHARGE_BUTTON_SIZE, CHARGE_BUTTON_S
   ],
 });
 
-/** The shade over a button that is not ready yet. */
+/** Covers a button during its cooldown. */
 const cooldownShade = (size: number) =>
   picture(art(size, size, disc(size / 2, size / 2, size / 2 - 3, '#1d1210', ' opacity=".66"')), {
     name: 'zz',
@@ -107,9 +107,9 @@ const cooldownShade = (size: number) =>
   });
 
 const SMALL_BUTTON_SIZE = 92;
-/** Over the key that may stand on the lower edge. */
+/** Leaves space for a keyboard key at the lower edge. */
 const CAPTION_Y = 46;
-/** A small round one with its word. */
+/** A small round button with a caption. */
 export const smallButton = (name: string, color: `#${string}`, symbol: Art, title = ''): ComponentSource => {
   const face = roundButton(name, color, SMALL_BUTTON_SIZE, symbol);
   const caption = text(title, {
@@ -123,7 +123,7 @@ export const smallButton = (name: string, color: `#${string}`, symbol: Art, titl
   return { ...face, parts: [...face.parts, caption] };
 };
 
-/** Spells: what stands on each is given where it is placed. */
+/** Button of a spell. The page of `c1` selects which one. */
 export const skillBtn = button('skillBtn', SMALL_BUTTON_SIZE, SMALL_BUTTON_SIZE, {
   anchor: [0.5, 0.5],
   controllers: { c1: ['armour', 'stun'] },
@@ -162,7 +162,7 @@ const gourdArt: Art = art(
   ) + path('M17 26 Q28 32 39 26 L38 31 Q28 36 18 31z', '#c8322c', ` stroke="${OUTLINE}" stroke-width="2"`),
 );
 
-/** As full as the gourd still is. */
+/** The gourd. The green area shows how much is left. */
 export const Btnsk4 = button('Btnsk4', SMALL_BUTTON_SIZE, SMALL_BUTTON_SIZE, {
   anchor: [0.5, 0.5],
   parts: [

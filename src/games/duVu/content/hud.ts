@@ -79,7 +79,7 @@ export const GameUI = component('GameUI', 1280, 720, {
   ],
 });
 
-/** The map, foes, the fighter, and over them all what blows cost. */
+/** From back to front: the map, the enemies, the player and the damage numbers. */
 export const GameLayer = component('GameLayer', 1280, 720, {
   clickThrough: true,
   parts: ['gameMap', 'gameE', 'gameR', 'numbers'].map((name) =>

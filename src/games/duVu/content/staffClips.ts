@@ -10,7 +10,7 @@ const clip = (drawFrame: (progress: number) => Art): ClipSource => ({
 
 const DUST_COLOR = lighter(temple.soil, 0.45);
 
-/** The ground bursts under the staff: a ring runs out, stones fly, dust settles. */
+/** Dust, stones and a growing ring where the staff hits the ground. */
 export const smash = clip((progress) => {
   const radius = 34 + 66 * Math.sqrt(progress);
   const opacity = 1 - progress ** 2;
@@ -46,7 +46,7 @@ export const smash = clip((progress) => {
   );
 });
 
-/** The air that a thrust drives before it. */
+/** The gust of air in front of a thrust. */
 export const gust = clip((progress) => {
   const tipX = -70 + 170 * Math.sqrt(progress);
   const opacity = 1 - progress ** 3;
@@ -71,7 +71,7 @@ export const gust = clip((progress) => {
   );
 });
 
-/** Runs together around who gathers it. */
+/** Rays that run together at the player when a charge level is reached. */
 export const power = clip((progress) => {
   const radius = 92 * (1 - progress * 0.8);
   const ray = (i: number) => {

@@ -1,7 +1,7 @@
 import type { Art, Color } from '#kit';
 import { art, line, outlinedLine, path } from '#kit';
 
-/** The three ways to hold the staff, as the pages of every control that shows them. */
+/** The three ways to hold the staff. Controls that depend on the stance have a page for each. */
 export const stances = ['chop', 'pole', 'thrust'] as const;
 export type Stance = (typeof stances)[number];
 
@@ -12,7 +12,7 @@ export const stanceColors: Readonly<Record<Stance, Color>> = {
 };
 export const stanceNames: Readonly<Record<Stance, string>> = { chop: '劈', pole: '立', thrust: '戳' };
 
-/** A staff with iron ends, and the way it goes. */
+/** A staff with golden ends, and below it the arrow that shows how it moves. */
 const staffArt = (d: string): string => outlinedLine(d, '#fff3dc', 10) + line(d, '#f2b632', 10, 0.35);
 const motionArrow = (d: string, head: string): string => line(d, '#ffffff', 7, 0.95) + path(head, '#ffffff');
 

@@ -14,15 +14,14 @@ const court = new SceneBackground(backdropView(templeCourt(temple), 800, 645, 0.
   visibleWidth: SCENE_SIZE.width,
 });
 
-/** How dark it is when he has lost. */
 const DUSK_OPACITY = 0.42;
 const playerArt = (move: string, moment: number): Art => figureArt(playerBody, monk, { move, moment });
 
-/** Who lies there needs more room to the sides than who stands. */
+/** A lying figure needs a wider frame than a standing one. */
 const withLyingFrame = ({ svg }: Art): Art => artAt(-190, -130, 320, 160, svg);
 const defeatedPlayer = withLyingFrame(playerArt('die', 1));
 
-/** The boss lies there, and the staff is up. */
+/** The player cheers beside the dead boss. */
 export const victoryScene = court.scene(
   'SceneWon',
   court.actor(rays(240, '#fff3a0'), 230, -100),
@@ -30,7 +29,7 @@ export const victoryScene = court.scene(
   court.actor(playerArt('cheer', 0.5), 230),
 );
 
-/** Nobody is left in the arena but him. */
+/** The player cheers between dead enemies. */
 export const survivedScene = court.scene(
   'SceneHeld',
   court.actor(rays(240, '#fff3a0'), 312, -100),
@@ -39,7 +38,7 @@ export const survivedScene = court.scene(
   court.actor(playerArt('cheer', 0.5), 312),
 );
 
-/** Whoever has felled him is gone. */
+/** The player is unconscious on the ground. */
 export const defeatScene = court.scene(
   'SceneFallen',
   court.duskOverlay(DUSK_OPACITY),
@@ -47,5 +46,5 @@ export const defeatScene = court.scene(
   court.actor(dizzyStars(), 258, -74),
 );
 
-/** On his way, with the gate behind him. */
+/** The player walks away from the gate. */
 export const leavingScene = court.scene('SceneLeaving', court.actor(playerArt('walk', 0.2), 450));

@@ -34,10 +34,10 @@ import { defeatScene, leavingScene, SCENE_SIZE, survivedScene, victoryScene } fr
 
 const video = uiIcon('video', 44);
 
-// ---- Where to go: each way fills its half of the screen
+// ---- Choice of the map: each option fills half of the screen
 
 const HALF_WIDTH = 800;
-/** Where its middle is seen on a common screen. */
+/** Horizontal center of the part that is visible on a 16:9 screen. */
 const visibleMiddleX = (isLeft: boolean) => (isLeft ? 480 : 320);
 
 interface MapChoice {
@@ -46,7 +46,7 @@ interface MapChoice {
   readonly title: string;
   readonly description: string;
   readonly isLeft: boolean;
-  /** Who stands behind the title. */
+  /** Shown behind the title. */
   readonly fighters: readonly Art[];
 }
 
@@ -78,7 +78,7 @@ const mountainChoice: MapChoice = {
 };
 const arenaChoice: MapChoice = {
   name: 'ArenaWay',
-  // The half that is seen: the court is whole, as where one learns.
+  // Only the visible half of the arena picture.
   scenery: artAt(480, 0, HALF_WIDTH, 720, arena(palettes.arena).svg),
   title: '比武场',
   description: '守住十五分钟，一波多过一波',
@@ -95,7 +95,7 @@ export const MapSelectWnd = component('MapSelectWnd', 1280, 720, {
   ]),
 });
 
-// ---- Questions in a fight
+// ---- Windows that ask a question
 
 interface QuestionWindow {
   readonly name: string;
@@ -105,7 +105,7 @@ interface QuestionWindow {
   readonly parts: readonly PartSource[];
 }
 const QUESTION_FRAME = { x: 0, y: 40, width: 640, height: 500 } as const;
-/** Where a scene stands beneath the title. */
+/** Position of the picture below the title. */
 const SCENE_POSITION = { x: (QUESTION_FRAME.width - SCENE_SIZE.width) / 2, y: 96 } as const;
 const questionWindow = ({ name, title, scene, about: message, parts }: QuestionWindow): ComponentSource =>
   component(name, QUESTION_FRAME.width, QUESTION_FRAME.y + QUESTION_FRAME.height, {
@@ -143,7 +143,7 @@ export const ReLifeWnd = questionWindow({
   ],
 });
 
-// ---- How a run ends
+// ---- Result of a run
 
 const RESULT_FRAME = { title: '', ribbonWidth: 420, x: 0, y: 40, width: 640, height: 548 } as const;
 const RESULT_BUTTONS_Y = RESULT_FRAME.y + RESULT_FRAME.height - 106;

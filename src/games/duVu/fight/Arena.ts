@@ -6,14 +6,14 @@ import { gameClock } from '#engine';
 
 const DURATION_S = 15 * 60;
 const CLOCK_INTERVAL_MS = 1000;
-/** Waves grow by one foe each, up to so many. */
+/** Each wave has one enemy more than the wave before, up to this number. */
 const MAX_WAVE_SIZE = 15;
-/** In seconds: the first pause, one less after each wave, and the shortest. */
+/** Seconds until the next wave: `base` minus the number of waves so far, but at least `min`. */
 const WAVE_DELAY_S = { base: 20, min: 5 } as const;
-/** Where the foes of a wave appear: at one side or the other. */
+/** Enemies of a wave appear at the left or right side, at a random height. */
 const SPAWN_AREA = { leftX: 285, rightX: 1765, top: 200, height: 570 } as const;
 
-/** The clock of the arena, and its waves. */
+/** The countdown of the arena and its waves of enemies. */
 export class Arena {
   private m_gameTime = 0;
   private m_waveNum = 0;

@@ -3,24 +3,24 @@ import { DuVuAttrKind, skillRowOf } from '../attributes.ts';
 import type { BtnSk2 } from '../ui/GameDuVu.gen.ts';
 import { DuVuSkillType, DuVuSkillUse, stances } from './stances.ts';
 
-/** What the bar gains in a step, and by a stroke. */
+/** How much the charge bar gains per step while the button is held, and with each normal attack. */
 const CHARGE_PER_STEP = 2;
 const CHARGE_PER_ATTACK = 20;
 
 /**
- * The charge of the staff: a bar that fills level after level while the button is held, and that strokes fill too. The
- * button shows it, and is where it is kept. It moves on from one state to the next when an action of the figure has
- * ended; `moveOn` says which one comes then.
+ * The charge of the staff. While the button is held, a bar fills and raises the charge level each time it is full;
+ * normal attacks fill it, too. Bar and level are stored in the stance button that shows them. The state changes only
+ * when an animation of the player has ended: then `nextAction` returns the next animation.
  */
 export class Charge {
   stance = DuVuSkillType.SkillPG;
   state = DuVuSkillUse.SkillNo;
-  /** Whether the bar fills now. */
+  /** Whether holding the button fills the bar at the moment. */
   private isFilling = false;
 
   constructor(
     private readonly button: BtnSk2,
-    /** Hears of each level that is reached. */
+    /** Called each time a charge level is reached. */
     private readonly onLevelUp: () => void,
   ) {
     button.m_bar.value = 0;
@@ -43,20 +43,20 @@ export class Charge {
     this.button.m_lv.selectedIndex = skillRowOf(DuVuAttrKind.GunZHong)?.Point ?? 0;
   }
 
-  /** Begins, and tells which action shows it. */
+  /** Starts charging and returns the animation for it. */
   begin(isWalking: boolean): string {
     this.state = DuVuSkillUse.SkillXuLiPre;
     return stances[this.stance].chargeStart(isWalking);
   }
 
-  /** The button is let go: what was charged comes down with the end of the pose. */
+  /** The charge button was released. The attack starts when the current animation ends. */
   release(): void {
     if (this.state !== DuVuSkillUse.SkillXuLiPre && this.state !== DuVuSkillUse.SkillXuLi) return;
     this.isFilling = false;
     this.state = DuVuSkillUse.SkillUsing;
   }
 
-  /** An action has ended: the next one, or null when the blow lands now. */
+  /** Call it when an animation has ended. Returns the next animation, or null if the charged attack hits now. */
   nextAction(isWalking: boolean): string | null {
     const { chargeLoop, release } = stances[this.stance];
     if (this.state === DuVuSkillUse.SkillUsing) {
@@ -69,7 +69,6 @@ export class Charge {
     return chargeLoop(this.level, isWalking);
   }
 
-  /** After the blow nothing is left. */
   reset(): void {
     this.state = DuVuSkillUse.SkillNo;
     this.isFilling = false;
@@ -91,7 +90,7 @@ export class Charge {
     }
     this.levelUp();
     this.isFilling = false;
-    // The next level has a pose of its own, and the bar waits for it.
+    // The next level has its own animation, and the bar waits until that has started.
     if (this.stance === DuVuSkillType.SkillLG && this.canLevelUp) this.state = DuVuSkillUse.SkillXuLiPre;
   }
 

@@ -3,12 +3,12 @@ import { DuVuAttrKind, levelOf } from '../attributes.ts';
 export type ComboMove = 'blow' | 'whirl' | 'quake';
 
 const COMBO_MOVES: readonly ComboMove[] = ['blow', 'blow', 'blow', 'whirl', 'quake'];
-/** How many of them he knows, by the level of his lightness. */
+/** Number of moves in a combo, by the level of the attribute `GunQing`. */
 const COMBO_LENGTHS = [3, 4, 4, 5] as const;
-/** So long after a stroke the next one belongs to the same combo. */
+/** The next attack continues the combo if it follows within this time. */
 const COMBO_TIMEOUT_MS = 1500;
 
-/** Strokes that follow each other fast enough: each has its turn. */
+/** Decides which move comes next when the player attacks several times in a row. */
 export class Combo {
   private comboLength: number = COMBO_LENGTHS[0];
   private moveIndex = 0;

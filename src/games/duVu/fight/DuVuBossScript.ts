@@ -15,13 +15,13 @@ const BOSS_STATS: EnemyStats = {
   isStaggeredByHits: false,
 };
 
-/** The strongest foe of a map: with it the run ends. */
+/** The strongest enemy of a map. The run ends when it dies. */
 export class DuVuBossScript extends DuVuEnemyScript {
   constructor(walls: readonly Box[], player: DuVuPlayer) {
     super(walls, player, false, BOSS_STATS);
   }
 
-  /** Held by a spell it loses the blow that was due, and waits for the next one. */
+  /** An attack that is due during a stun is cancelled, not delayed. */
   protected override attack(): void {
     this.untilAttackMs = this.stats.attackIntervalMs;
     if (this.isStunned) return;

@@ -11,16 +11,15 @@ import { holdPose } from './holdPose.ts';
 import { showHpChange } from './showHpChange.ts';
 import { walkAroundCorners } from './walkAroundCorners.ts';
 
-/** Pixels a step. */
 const SPEED_PX_PER_STEP = 2;
-/** From here on a foe of the map comes; those of a wave come from anywhere. */
+/** Enemies of the map notice the player at this distance. Those of a wave come from anywhere. */
 const DETECTION_RANGE_PX = 500;
 const ATTACK_RANGE_PX = 50;
-/** Who stands a row further down is drawn over the others; the fallen lie beneath them all. */
+/** Enemies further down are drawn in front, in steps of this height. Corpses are behind them all. */
 const Z_ROW_HEIGHT_PX = 12;
-/** The fallen are gone before they heap up around the fighter. */
+/** Short, so that corpses don't pile up around the player. */
 const CORPSE_FADE_MS = 600;
-/** What a spell holds turns pale. */
+/** Pale blue for stunned enemies. */
 const STUN_TINT = 0x9fc4ff;
 
 enum DuVuEnemyAct {
@@ -33,17 +32,16 @@ enum DuVuEnemyAct {
 
 type Appearance = readonly [figure: string, skin: string];
 
-/** What one kind of foe has other than the next. */
+/** What differs between kinds of enemies. */
 export interface EnemyStats {
-  /** One of them each, by its file and its skin. */
+  /** Each enemy gets one of these at random. */
   readonly appearances: readonly [Appearance, ...Appearance[]];
   readonly hp: number;
   readonly damage: number;
-  /** Between two strikes, in milliseconds. */
   readonly attackIntervalMs: number;
-  /** Coins, and as much experience. */
+  /** Coins and experience for killing it. */
   readonly reward: number;
-  /** Whether a hit stops it in its walk. */
+  /** Whether a hit interrupts its movement. */
   readonly isStaggeredByHits: boolean;
 }
 
@@ -61,19 +59,19 @@ const FOLLOWER_STATS: EnemyStats = {
   isStaggeredByHits: true,
 };
 
-/** Comes near, strikes, and pays when it falls. */
+/** Walks towards the player and attacks. The player is paid when it dies. */
 export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
   private readonly figure: Figure;
   private readonly speed = { x: 0, y: 0 };
   protected untilAttackMs: number;
   private remainingStunMs = 0;
-  /** What must be seen to its end before anything else: a strike, or a start at being hit. */
+  /** An attack or a reaction to a hit. It has to end before the next action can start. */
   private currentAction: DuVuEnemyAct | null = null;
 
   constructor(
     private readonly walls: readonly Box[],
     private readonly player: DuVuPlayer,
-    /** Of a wave of the arena. */
+    /** Whether it belongs to a wave of the arena. */
     private readonly isFromWave: boolean,
     protected readonly stats: EnemyStats = FOLLOWER_STATS,
   ) {
@@ -96,7 +94,7 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
   }
 
   override update(ms: number): void {
-    // It decides nothing before it can be seen.
+    // Wait until the figure is loaded and visible.
     if (!this.figure.skeleton) return;
     this.updateAi(ms);
     if (this.isStunned) this.updateStun(ms);
@@ -107,7 +105,7 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
     if (!this.currentAction) this.figure.play(isMoving ? DuVuEnemyAct.Move : DuVuEnemyAct.Idle);
   }
 
-  // ---- What it wants
+  // ---- Behaviour
 
   private updateAi(ms: number): void {
     this.untilAttackMs -= ms;
@@ -125,7 +123,7 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
     }
   }
 
-  /** Somebody straight above or below is no reason to turn. */
+  /** Does not turn if the target is straight above or below. */
   private faceTowards(dx: number): void {
     if (Math.abs(dx) > 1) this.figure.scaleX = Math.sign(dx);
   }
@@ -147,7 +145,7 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
     });
   }
 
-  /** Whoever stands before it when its weapon has come down. */
+  /** Hits the area in front of the enemy when its attack animation ends. */
   private hitPlayer(): void {
     this.untilAttackMs = this.stats.attackIntervalMs;
     const { x, y, width, height } = this.owner;
@@ -155,7 +153,7 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
     EventBus.Send(EventNames.MVC_CREATE_BULLET, [false, this.stats.damage, area]);
   }
 
-  // ---- What is done to it
+  // ---- Hits and stuns
 
   private onBullet(isFromPlayer: boolean, damage: number, area: Box): void {
     const { owner } = this;
@@ -182,7 +180,7 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
     this.owner.dispose();
   }
 
-  /** What is seen of it falls where it was seen. */
+  /** The corpse stays where the enemy was drawn, which may differ from its position. */
   private leaveCorpse(): void {
     const { owner, figure } = this;
     owner.parent?.addChildAt(figure, 0).moveTo(owner.drawnX, owner.drawnY);
@@ -197,7 +195,7 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
     this.figure.tint = STUN_TINT;
   }
 
-  /** Only a strike that was under way goes on. */
+  /** A stunned enemy stands still, but finishes an attack that has already started. */
   private updateStun(ms: number): void {
     this.remainingStunMs -= ms;
     this.speed.x = 0;

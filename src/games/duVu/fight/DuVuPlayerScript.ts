@@ -19,9 +19,9 @@ import { DuVuPlayerAct, DuVuSkillType } from './stances.ts';
 import { Vitals } from './Vitals.ts';
 
 const DASH_ENERGY_COST = 20;
-/** How long a charged blow lies where it has hit, and how much longer with each level. */
+/** How long the player holds the pose after a charged attack: at charge level 0, and in addition for each level. */
 const SMASH_POSE_MS = { base: 90, perLevel: 25 } as const;
-/** How much faster a blow is that has hit already. */
+/** The last combo move does its damage at once, so its animation is played faster. */
 const QUAKE_PLAYBACK_RATE = 2.2;
 
 type PlayerHud = Pick<
@@ -29,9 +29,9 @@ type PlayerHud = Pick<
   'm_gunBtn' | 'm_gunAtkBtn' | 'm_SXComp' | 'm_barLv' | 'm_hlBtn' | 'm_langBtn' | 'm_dsBtn'
 >;
 
-/** The fighter with his staff: what he does when stick and buttons say so, one action of his figure after the other. */
+/** The player with the staff. Handles the joystick, the buttons and hits, and plays one animation after the other. */
 export class DuVuPlayerScript extends Script<DuVuPlayer> {
-  /** The walls of the map on which he is. */
+  /** The walls of the current map. */
   walls: readonly Box[] = [];
 
   private readonly figure = new Figure('DuVu/player');
@@ -41,7 +41,7 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
   private readonly charge: Charge;
   private readonly vitals: Vitals;
   private readonly experience: Experience;
-  /** Whether a stroke or a part of a charged blow must be seen to its end. */
+  /** Whether an attack, or a part of a charged one, is playing. It has to end before the next one can start. */
   private isActing = false;
   private isChargeHeld = false;
 
@@ -81,9 +81,9 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
     this.owner.m_gzsk.visible = this.vitals.isShielded;
   }
 
-  // ---- What is seen
+  // ---- Animation
 
-  /** Shows an action that nothing cuts short. */
+  /** Plays an animation that can't be interrupted. */
   private playAction(action: string, playbackRate = 1): void {
     this.isActing = true;
     this.figure.playbackRate = playbackRate;
@@ -108,7 +108,7 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
     this.figure.play(this.movement.isWalking ? DuVuPlayerAct.Move : DuVuPlayerAct.Idle);
   }
 
-  // ---- Ways
+  // ---- Movement
 
   private onMove(angle: number): void {
     this.movement.steer(angle, this.charge.isIdle || this.charge.stance === DuVuSkillType.SkillPG);
@@ -121,7 +121,7 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
     this.movement.dash();
   }
 
-  // ---- The staff
+  // ---- Attacks
 
   private onAtkNormal(): void {
     if (this.isActing) return;
@@ -134,7 +134,7 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
     this.charge.addAttack();
   }
 
-  /** What is pressed during a stroke begins when that ends. */
+  /** If the button is pressed during an attack, charging starts when that attack ends. */
   private onAtkSkill(isPressed: boolean): void {
     this.isChargeHeld = isPressed;
     if (!isPressed) this.charge.release();
@@ -156,7 +156,7 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
     holdPose(this.figure, SMASH_POSE_MS.base + level * SMASH_POSE_MS.perLevel);
   }
 
-  // ---- Growing
+  // ---- Levels and upgrades
 
   private readAttributes(): void {
     for (const component of [this.vitals, this.charge, this.attacks, this.combo]) component.readAttributes();
@@ -182,7 +182,7 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
     if (stunMs) EventBus.Send(EventNames.MVC_USE_SKILL_SUCCESS, [stunMs]);
   }
 
-  // ---- Being hit
+  // ---- Hits and revival
 
   private onBullet(isFromPlayer: boolean, damage: number, area: Box): void {
     if (isFromPlayer || !overlap(area, this.owner.boundsInParent())) return;
@@ -194,7 +194,6 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
     if (this.vitals.isDead) EventBus.Send(EventNames.MVC_RELIFE_WND);
   }
 
-  /** Nothing hurts him for a while. */
   makeInvulnerable(ms: number): void {
     this.vitals.makeInvulnerable(ms);
   }

@@ -6,26 +6,35 @@ import type { Component } from '#toolkit';
 import type { DuVuPlayer } from '../ui/GameDuVu.gen.ts';
 import { DuVuBoss, DuVuEnemy } from '../ui/GameDuVu.gen.ts';
 
-/** From one to the next. Heads and weapons are wider than bodies, and each head is seen over those before it. */
+/**
+ * Minimum distance between two enemies as drawn. It is wider than their bodies because of heads and weapons, and leaves
+ * the heads of those behind visible.
+ */
 const ENEMY_SPACING_PX = { x: 88, y: 62 } as const;
-/** The fighter is drawn over all others: nobody stands in an oval around his feet, least of all with his head beneath them. */
+/**
+ * Radii of an ellipse around the player's feet where no enemy is drawn, because the player would cover it. The ellipse
+ * is moved down so that no head is hidden either.
+ */
 const PLAYER_MARGIN_PX = { x: 96, y: 126, offsetY: 16 } as const;
 const BOSS_MARGIN_PX = { x: 108, y: 62 } as const;
-/** So much of what is too close gives way in each step, and by so many pixels one goes back when there is room again. */
+/**
+ * Share of an overlap that is removed per step, and how fast an enemy's drawing returns to its real position when there
+ * is space.
+ */
 const PUSH_SHARE = 0.5;
 const RETURN_PX_PER_STEP = 1;
-/** Farther away from where he stands nobody is seen. */
+/** Maximum distance between an enemy and its drawing. */
 const MAX_DRAW_OFFSET_PX = 110;
-/** Who stands within the staff's reach is seen there, too. */
+/** Enemies within range of the staff are also drawn within this distance of the player. */
 const ATTACK_RANGE_PX = 140;
-/** Feet take so much of the ground. */
+/** Height of the area that an enemy's feet need on the ground. */
 const FEET_HEIGHT_PX = 30;
-/** Nobody farther from the fighter has to be told apart, nor more than so many. */
+/** Only the nearest enemies are spread out: those within this distance of the player, up to this number. */
 const [MAX_DISTANCE_PX, MAX_ENEMIES] = [700, 60] as const;
 
 /**
- * All followers go for the fighter's very place, and would hide each other there: they are drawn around him and their boss,
- * each with room of his own. Blows reach them where they stand, not where they are seen.
+ * All enemies walk to exactly the player's position and would hide each other there. This script draws them side by
+ * side around the player and the boss. Attacks still hit them at their real positions.
  */
 export class EnemySpacing extends Script<DuVuPlayer> {
   constructor(
@@ -55,7 +64,7 @@ export class EnemySpacing extends Script<DuVuPlayer> {
   }
 }
 
-/** Where one of them is drawn. */
+/** Where an enemy is drawn. */
 class DrawnPosition {
   x: number;
   y: number;
@@ -70,7 +79,7 @@ class DrawnPosition {
     this.y = y + drawOffsetY * remainingShare;
   }
 
-  /** Both give way. */
+  /** Moves both enemies apart if they overlap. */
   separateFrom(other: DrawnPosition): void {
     const { x, y } = this;
     if (Math.abs(other.x - x) >= ENEMY_SPACING_PX.x || Math.abs(other.y - y) >= ENEMY_SPACING_PX.y) return;
@@ -78,7 +87,7 @@ class DrawnPosition {
     other.moveOutOf({ x, y }, ENEMY_SPACING_PX, PUSH_SHARE / 2);
   }
 
-  /** Out of an oval the shortest way; from its very middle each goes another one. */
+  /** Moves out of an ellipse by the shortest path. Enemies at its exact center leave in different directions. */
   moveOutOf({ x, y }: Readonly<PointData>, radius: Readonly<PointData>, share = PUSH_SHARE): void {
     const [relativeX, relativeY] = [(this.x - x) / radius.x, (this.y - y) / radius.y];
     const relativeDistance = Math.hypot(relativeX, relativeY);

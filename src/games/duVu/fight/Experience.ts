@@ -2,14 +2,17 @@ import { GameData } from '#savedata/GameData';
 import { attributeValueOf, DuVuAttrKind, expForNextLevel } from '../attributes.ts';
 import type { LvBar } from '../ui/GameDuVu.gen.ts';
 
-/** How far the fighter is on his way to the next level. */
+/** The player's level and experience. */
 export class Experience {
   constructor(private readonly bar: LvBar) {
     this.showLevel();
     bar.value = GameData.inst.duvuExp;
   }
 
-  /** Tells whether it was enough for a level. One gain is worth one at most; what is over counts for the next. */
+  /**
+   * Returns whether the player has reached a new level. One call adds at most one level; the remaining experience
+   * counts towards the next.
+   */
   add(exp: number): boolean {
     const { bar } = this;
     const save = GameData.inst;

@@ -2,16 +2,15 @@ import type { Box, DisplayObject } from '#engine';
 import { RELEASED } from '#shell/controls/joystickAngle';
 import { walkAroundCorners } from './walkAroundCorners.ts';
 
-/** Pixels a step. */
 const WALK_PX_PER_STEP = 4;
 const DASH = { pxPerStep: 24, durationMs: 180 } as const;
 
-/** 1 to the right, -1 to the left. */
+/** 1 if the object faces right, -1 if it faces left. */
 export const facingOf = (body: DisplayObject): number => Math.sign(body.scaleX) || 1;
 
-/** Where the fighter goes, and where he looks. */
+/** Moves the player and turns them in the direction of movement. */
 export class PlayerMovement {
-  /** Where the stick leads. */
+  /** Direction of the joystick, or null if it is released. */
   private angle: number | null = null;
   private readonly velocity = { x: 0, y: 0 };
   private remainingDashMs = 0;
@@ -26,14 +25,14 @@ export class PlayerMovement {
     return this.velocity.x !== 0 || this.velocity.y !== 0;
   }
 
-  /** Follows the stick, or stands where he may not walk. */
+  /** Follows the joystick. If the player can't walk at the moment, only the direction changes. */
   steer(angle: number, canWalk: boolean): void {
     if (this.isDashing) return;
     this.angle = angle === RELEASED ? null : angle;
     this.setSpeed(canWalk ? WALK_PX_PER_STEP : 0);
   }
 
-  /** Without a stick he dashes where he looks. */
+  /** Dashes in the direction of the joystick, or straight ahead if it is released. */
   dash(): void {
     this.remainingDashMs = DASH.durationMs;
     this.angle ??= facingOf(this.body) > 0 ? 0 : Math.PI;
@@ -44,7 +43,7 @@ export class PlayerMovement {
     if (this.isWalking) walkAroundCorners(this.body, this.velocity, walls);
     if (!this.isDashing) return;
     this.remainingDashMs -= ms;
-    // The stick, if it is held, counts again from the next step on.
+    // If the joystick is still held, it steers the player again from the next step on.
     if (!this.isDashing) this.steer(RELEASED, true);
   }
 
@@ -52,7 +51,7 @@ export class PlayerMovement {
     const { angle, velocity } = this;
     velocity.x = angle === null ? 0 : speed * Math.cos(angle);
     velocity.y = angle === null ? 0 : speed * Math.sin(angle);
-    // The cosine of straight up is not quite 0.
+    // The cosine of "straight up" is not exactly 0.
     if (Math.abs(velocity.x) > 0.01) this.body.scaleX = Math.sign(velocity.x);
   }
 }

@@ -14,13 +14,13 @@ import { hitSizeOf, stances } from './stances.ts';
 const ATTACK_RANGE_PX = 100;
 const AREA_ATTACK_SIZE_PX = 150;
 const WHIRL = { hits: 4, intervalMs: 100, damageShare: 0.4 } as const;
-/** Levels of a charge, the first one included. */
+/** Includes level 0. */
 const CHARGE_LEVEL_COUNT = 5;
 
-/** What the fighter's staff hits, how hard, and how the ground takes it. */
+/** The hits of the player's attacks: area, damage, sound and effects. */
 export class StaffAttacks extends Script<DuVuPlayer> {
   private attackPower = 0;
-  /** How many foes the blow that is landing has hurt. */
+  /** Number of enemies that the current attack has hit. */
   private hitCount = 0;
 
   override awake(): void {
@@ -40,7 +40,7 @@ export class StaffAttacks extends Script<DuVuPlayer> {
     if (remainingHits > 1) gameClock.once(WHIRL.intervalMs, this, this.whirl, [remainingHits - 1]);
   }
 
-  /** The staff comes down beside him at once: it hurts when the button is pressed. */
+  /** The last move of a long combo. It hits everything around the player at once. */
   quake(): void {
     const { owner } = this;
     if (owner.parent) showQuakeEffect(owner.parent, owner, AREA_ATTACK_SIZE_PX);
@@ -48,7 +48,7 @@ export class StaffAttacks extends Script<DuVuPlayer> {
     EventBus.Send(DuVuEvents.MVC_DUVU_TREMBLE, [1 / CHARGE_LEVEL_COUNT]);
   }
 
-  /** The charged blow. */
+  /** The charged attack. */
   smash(stance: DuVuSkillType, level: number): void {
     const { owner } = this;
     const { Atk = 1, AtkRate = 1 } = skillRowOf(stances[stance].attribute) ?? {};

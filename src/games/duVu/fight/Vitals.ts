@@ -3,14 +3,17 @@ import { attributeValueOf, DuVuAttrKind, drinkEffect, levelOf } from '../attribu
 import type { GameUI } from '../ui/GameDuVu.gen.ts';
 
 const STUN = { mana: 20, cooldownMs: 10_000 } as const;
-/** `lets` is the part of a hit that comes through. */
+/** `damageShare` is the share of a hit that still hurts. */
 const ARMOUR = { cooldownMs: 180_000, damageShare: 0.5 } as const;
 
 type VitalsHud = Pick<GameUI, 'm_SXComp' | 'm_hlBtn' | 'm_langBtn' | 'm_dsBtn'>;
 
-/** What keeps the fighter alive: life, mana and energy, his gourd and his spells. All of it is kept where it is shown. */
+/**
+ * The player's hit points, mana, energy, gourd and spells. The values are stored in the bars and buttons that show
+ * them.
+ */
 export class Vitals {
-  /** The part of each hit that is ignored. */
+  /** Share of each hit that is ignored. */
   private defence = 0;
   private energyPerMs = 0;
   private maxDrinks = 0;
@@ -23,7 +26,7 @@ export class Vitals {
     for (const button of [hud.m_langBtn, hud.m_dsBtn]) button.m_zz.fillAmount = 0;
   }
 
-  /** Takes over what he has learnt, and is full again. */
+  /** Applies the current upgrades and refills everything. */
   readAttributes(): void {
     const { m_SXComp, m_langBtn, m_dsBtn } = this.hud;
     const bars = [
@@ -53,7 +56,7 @@ export class Vitals {
     this.remainingProtectionMs -= ms;
   }
 
-  /** Whether something stands between him and what hits him. */
+  /** Whether armour or the protection after a revival is active. */
   get isShielded(): boolean {
     return this.remainingArmourMs > 0 || this.remainingProtectionMs > 0;
   }
@@ -62,7 +65,7 @@ export class Vitals {
     return this.hasDied;
   }
 
-  /** Takes a hit, and tells what it has cost. */
+  /** Returns how many hit points were lost. */
   takeDamage(damage: number): number {
     if (this.hasDied || this.remainingProtectionMs > 0) return 0;
     const { m_barH } = this.hud.m_SXComp;
@@ -79,12 +82,11 @@ export class Vitals {
     this.setDrinks(this.maxDrinks);
   }
 
-  /** Nothing hurts him for a while. */
   makeInvulnerable(ms: number): void {
     this.remainingProtectionMs = ms;
   }
 
-  /** Whether there was enough. */
+  /** Returns false, and spends nothing, if there is not enough energy. */
   spendEnergy(energy: number): boolean {
     const { m_barQ } = this.hud.m_SXComp;
     if (m_barQ.value < energy) return false;
@@ -97,7 +99,7 @@ export class Vitals {
     this.hud.m_hlBtn.m_zz.fillAmount = drinks / this.maxDrinks;
   }
 
-  /** Tells how much life a draught has given back; null when the gourd is empty. */
+  /** Returns how many hit points the drink has restored, or null if the gourd is empty. */
   drink(): number | null {
     if (this.drinks < 1 || this.hasDied) return null;
     this.setDrinks(this.drinks - 1);
@@ -109,7 +111,7 @@ export class Vitals {
     return healed;
   }
 
-  /** Whether the armour was ready. */
+  /** Returns whether the spell was ready. */
   castArmour(): boolean {
     const { m_zz } = this.hud.m_langBtn;
     if (m_zz.fillAmount > 0) return false;
@@ -118,7 +120,7 @@ export class Vitals {
     return true;
   }
 
-  /** For how many milliseconds the spell holds foes; 0 when it was not ready. */
+  /** Returns how long enemies are stunned, in milliseconds, or 0 if the spell was not ready. */
   castStun(): number {
     const { m_SXComp, m_dsBtn } = this.hud;
     if (m_dsBtn.m_zz.fillAmount > 0) return 0;

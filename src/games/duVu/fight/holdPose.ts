@@ -1,10 +1,9 @@
 import { gameClock } from '#engine';
 import type { Figure } from '#shell/Figure';
 
-/** A heavy blow stays where it has hit for so long. */
 const DEFAULT_HOLD_MS = 70;
 
-/** Holds a figure in its pose for a moment, as weight does. */
+/** Freezes a figure for a moment, which makes a hit look heavy. */
 export function holdPose({ skeleton }: Figure, ms = DEFAULT_HOLD_MS): void {
   if (!skeleton) return;
   skeleton.paused = true;

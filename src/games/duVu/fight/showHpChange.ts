@@ -4,11 +4,14 @@ import { showDamage } from '#shell/effects/damageNumber';
 import type { DuVuPlayer } from '../ui/GameDuVu.gen.ts';
 import { GameLayer } from '../ui/GameDuVu.gen.ts';
 
-/** As large as a fighter looks, which is more than can be hit of him, and beneath him what would rise over him. */
+/** Size of the player as drawn, which is larger than the area that can be hit. */
 const PLAYER_SIZE = { width: 100, height: 164 } as const;
 const NUMBER_RISE_PX = 72;
 
-/** What somebody has lost or got back rises from his body or his bar, over all who fight, and never over the fighter. */
+/**
+ * Shows lost or restored hit points as a number that rises from `from`. The number never covers the player, so it also
+ * keeps away from the space below, from where it would rise over them.
+ */
 export function showHpChange(
   from: DisplayObject,
   amount: number,

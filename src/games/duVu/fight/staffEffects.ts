@@ -3,10 +3,12 @@ import { playClip } from '#shell/effects/playClip';
 import { facingOf } from './PlayerMovement.ts';
 import { DuVuSkillType } from './stances.ts';
 
-/** As wide as the clips are drawn. */
+/** Width of the drawn effects at scale 1. */
 const CLIP_WIDTH_PX = 210;
 
-/** The way of a charged blow: dust where a staff comes down, a gust where it goes ahead. As large as what it hits. */
+/**
+ * Shows a charged attack, as wide as the area that it hits: a gust of air for a thrust, otherwise dust on the ground.
+ */
 export function showSmashEffect(
   layer: DisplayObject,
   player: DisplayObject,
@@ -20,12 +22,12 @@ export function showSmashEffect(
   clip.scale.set((facing * width) / CLIP_WIDTH_PX, width / CLIP_WIDTH_PX);
 }
 
-/** The ground bursts all around him. */
+/** Shows dust all around the player. */
 export function showQuakeEffect(layer: DisplayObject, { x, y }: DisplayObject, width: number): void {
   playClip(layer, 'GameDuVu', 'smash', x, y).scale.set((1.4 * width) / CLIP_WIDTH_PX);
 }
 
-/** Power gathers around a fighter whose staff has become heavier, wherever he goes. */
+/** Shows that a charge level was reached. The effect moves with the player. */
 export function showChargeEffect(player: DisplayObject): void {
   playClip(player, 'GameDuVu', 'power', player.width / 2, player.height / 2);
 }

@@ -1,43 +1,43 @@
 import { DuVuAttrKind } from '../attributes.ts';
 
-/** How the staff is held; the pages of the buttons that show it. */
+/** The stances: how the player holds the staff. The numbers are also the pages of the buttons that show the stance. */
 export enum DuVuSkillType {
-  /** The fighter may walk while he charges. */
+  /** Chop: the player can walk while charging. */
   SkillPG = 0,
-  /** Each charge level has a pose of its own. */
+  /** Pole: each charge level has its own animation. */
   SkillLG = 1,
-  /** Reaches far, but not wide. */
+  /** Thrust: the hit area gets longer with each level, but not higher. */
   SkillCG = 2,
 }
 
-/** How far a charged blow has come. */
+/** The states of a charged attack. */
 export enum DuVuSkillUse {
   SkillNo = 0,
-  /** The staff is being raised. */
+  /** The animation that lifts the staff is playing. */
   SkillXuLiPre = 1,
   SkillXuLi = 2,
-  /** Let go: the blow begins as soon as the pose allows. */
+  /** The button was released. The attack starts when the current animation ends. */
   SkillUsing = 3,
   SkillEnd = 4,
 }
 
-/** By the names of the figure's actions. Those of a charge are below. */
+/** Animations of the player. Those for charging are in `stances`. */
 export enum DuVuPlayerAct {
   Idle = 'daiji',
   Move = 'yidong',
   Atk = 'gongji',
-  /** A whirl. */
+  /** Swings the staff around the head. */
   GunHua = 'gunhua',
   GunPi = 'pigun1',
 }
 
 interface StanceData {
-  /** The attribute that makes its blow stronger. */
+  /** The attribute that makes the charged attack stronger. */
   readonly attribute: DuVuAttrKind;
   readonly chargeStart: (isWalking: boolean) => string;
   readonly chargeLoop: (level: number, isWalking: boolean) => string;
   readonly release: (level: number) => string;
-  /** How much its blow grows to the side and upwards with each level. */
+  /** How much larger the hit area gets with each charge level, in pixels. */
   readonly growthPerLevel: { readonly width: number; readonly height: number };
 }
 
@@ -66,7 +66,7 @@ export const stances: Readonly<Record<DuVuSkillType, StanceData>> = {
 };
 
 const MIN_HIT_SIZE_PX = 150;
-/** The area that a charged blow hits. */
+/** Size of the area that a charged attack hits, in pixels. */
 export function hitSizeOf(stance: DuVuSkillType, level: number): { width: number; height: number } {
   const { width, height } = stances[stance].growthPerLevel;
   return { width: MIN_HIT_SIZE_PX + width * level, height: MIN_HIT_SIZE_PX + height * level };

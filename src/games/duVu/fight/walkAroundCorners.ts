@@ -3,10 +3,12 @@ import type { Box, DisplayObject } from '#engine';
 import { overlap } from '#shell/map/boxes';
 import { walk } from '#shell/map/walk';
 
-/** From so much sideways for each pixel ahead on, a walker slides along the wall wherever it leads him. */
+/** Above this ratio of sideways to forward movement, the walker gets past the wall by sliding along it. */
 const MAX_SIDEWAYS_RATIO = 0.9;
 
-/** Takes a step, and slips around the end of a wall by which he would hang with his head, his feet or an elbow. */
+/**
+ * Takes a step. If only a small part of the walker is blocked by the end of a wall, it moves sideways around that end.
+ */
 export function walkAroundCorners(walker: DisplayObject, step: PointData, walls: readonly Box[]): void {
   const [mainAxis, sideAxis, sideLength] =
     Math.abs(step.x) > Math.abs(step.y) ? (['x', 'y', 'height'] as const) : (['y', 'x', 'width'] as const);

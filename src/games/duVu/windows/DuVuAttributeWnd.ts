@@ -22,7 +22,7 @@ import {
 } from '../attributes.ts';
 import { AttributeWnd, InfoLine, ListBtn, ListBtn2, Point } from '../ui/GameDuVu.gen.ts';
 
-/** What one tab teaches: lessons that follow each other in the table. */
+/** A tab of the window. Its upgrades have consecutive ids in the attribute table. */
 interface Tab {
   readonly button: DisplayObject;
   readonly firstKind: DuVuAttrKind;
@@ -48,7 +48,7 @@ interface InfoText {
   readonly isReached: boolean;
 }
 
-/** Where the fighter grows: a point for each level that he has gained, a video for what is more than human. */
+/** The training window. Upgrades cost a skill point, which the player gets for each new level, or a video. */
 export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
   private tabs: readonly Tab[] = [];
   private infoTexts: readonly InfoText[] = [];
@@ -110,7 +110,7 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
     return levelOf(this.selectedKind) >= attributeOf(this.selectedKind).max;
   }
 
-  // ---- What is shown
+  // ---- Display
 
   private showAll(): void {
     for (const { firstKind, upgradeButtons } of this.tabs) {
@@ -141,7 +141,9 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
     );
   }
 
-  /** A newcomer spends his first points where they help most, and goes on. */
+  /**
+   * The button that a new player should press next: first to buy the recommended upgrades, then to close the window.
+   */
   private nextButton(): DisplayObject | null {
     const { m_pBtn, m_closeBtn } = this.view;
     const recommendedKind = nextRecommendedUpgrade();
@@ -150,11 +152,11 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
     if (recommendedKind === this.selectedKind) return m_pBtn;
     const tab = this.tabs.findLast(({ firstKind }) => firstKind <= recommendedKind);
     if (tab !== this.tab) return tab?.button ?? null;
-    // Lessons lie close beneath each other: at the edge of one the hand would lie on another.
+    // The hand points at the levels in the middle of the button. At the edge, it would cover the next upgrade.
     return tab.upgradeButtons[recommendedKind - tab.firstKind]?.m_list ?? null;
   }
 
-  // ---- Learning
+  // ---- Upgrades
 
   private onUpgrade(): void {
     const { selectedKind, tab } = this;
@@ -182,7 +184,7 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
   }
 }
 
-/** What the levels of something give: a line for each, or one for all. */
+/** Describes each level of an upgrade, or all levels in one text. */
 function infoTextsOf(kind: DuVuAttrKind): readonly InfoText[] {
   const rows = TableMgr.inst.sys_DuVuSkill.getArr().filter(({ SkillType }) => SkillType === kind);
   const toInfoText = ({ Desc, Level }: DuVuSkill): InfoText => ({

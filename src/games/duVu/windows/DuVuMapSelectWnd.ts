@@ -5,7 +5,7 @@ import { GameScreen } from '#shell/window/GameScreen';
 import type { MapName } from '../maps.ts';
 import { MapSelectWnd } from '../ui/GameDuVu.gen.ts';
 
-/** Out through the gate: up the mountain, or into the arena. */
+/** Choice between the mountain and the arena. */
 export class DuVuMapSelectWnd extends GameScreen<MapSelectWnd> {
   constructor() {
     super(MapSelectWnd, { nativeAd: NativeAdType.Other });

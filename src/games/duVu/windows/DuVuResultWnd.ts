@@ -4,10 +4,10 @@ import { GameData } from '#savedata/GameData';
 import { PopUp } from '#shell/window/PopUp';
 import { ResultWnd } from '../ui/GameDuVu.gen.ts';
 
-/** The boss is down, the fighter is, or his time in the arena is over. */
+/** The boss is dead, the run was lost, or the player has survived the arena. */
 export type RunOutcome = 'won' | 'lost' | 'held';
 
-/** The end of a run. Its coins are paid already; a video pays them once more. */
+/** Shows the result of a run. Its coins are already paid; watching a video pays them a second time. */
 export class DuVuResultWnd extends PopUp<ResultWnd> {
   constructor() {
     super(ResultWnd, { pausesGame: true, endsRound: true });

@@ -2,8 +2,8 @@ import type { Art, Move, PersonLook } from '#kit';
 import { figureArt, figures, person } from '#kit';
 
 /**
- * Foes hurt when the blow has been seen to its end: the weapon hangs over the head for most of the time, so that the
- * player sees it coming and steps aside.
+ * The hit counts when this animation ends. The weapon stays above the head for most of the time, so that the player can
+ * see the attack coming and dodge it.
  */
 const attackMove = (ms: number): Move => ({
   ms,
@@ -61,7 +61,6 @@ const followerLooks = {
 } as const satisfies Readonly<Record<string, PersonLook>>;
 type Follower = keyof typeof followerLooks;
 const lookOf = (kind: Follower): PersonLook => ({ mood: 'angry', ...followerLooks[kind] });
-/** One of them as a picture. */
 type Pose = Parameters<typeof figureArt>[2];
 export const followerPicture = (kind: Follower, pose?: Pose): Art =>
   figureArt(followerBody, lookOf(kind), pose);
@@ -91,7 +90,6 @@ const bossLook: PersonLook = {
   backColor: '#7a2f4a',
   held: 'greatsword',
 };
-/** The boss as a picture. */
 export const bossPicture = (pose: Pose): Art => figureArt(bossBody, bossLook, pose);
 
 export const enemyFigures = [

@@ -9,7 +9,7 @@ const staffSection = (from: number, to: number, halfThickness: number) =>
   `M${from} ${-halfThickness} H${to} V${halfThickness} H${from} Z`;
 const ironEnd = (from: number, to: number) => solid(staffSection(from, to, 9), '#f2b632', { depth: 3 });
 
-/** As long as the fighter and as thick as his arm. */
+/** The staff is as long as the player is tall. */
 const staffSvg =
   solid(staffSection(-74, 102, 6.5), '#8e2f2b', {
     depth: 3,
@@ -23,10 +23,9 @@ export const playerBody: Body<PersonLook> = {
   draw: (look) => ({ ...basePerson.draw(look), held: staffSvg }),
 };
 
-/** Who wanders from temple to temple with his staff. */
 export const monk: PersonLook = { ...cast.monk, held: 'staff' };
 
-/** Larger than in a fight, for windows. */
+/** Enlarged for windows. */
 export const standingPlayer = scaled(1.7, figureArt(playerBody, monk, { move: 'stand', moment: 0 }));
 
 export const playerFigure = figures({

@@ -1,19 +1,23 @@
 import type { BoneCurves, Move } from '#kit';
 import { mergeCurves, wave } from '#kit';
 
-// The staff is what these moves are about: it is slow to rise, fast to come down, and lies still for a moment where it
-// has hit. Strokes hurt when they begin, so they begin with the blow; releases hurt when they end, so they end with it.
+// The staff should look heavy: it rises slowly, comes down fast and rests for a moment where it has hit. A normal
+// attack does its damage at the start of the animation, a charged one at the end, so the staff has to come down at that
+// moment.
 
-/** A charged blow begins when the pose that is held has been seen to its end: short ones answer at once. */
+/**
+ * A charged attack starts when the current animation ends. These two are short, so that the player reacts quickly to
+ * the button.
+ */
 const [CHARGE_START_MS, CHARGE_LOOP_MS] = [150, 130];
 
-/** Both hands keep the staff. */
+/** Keeps the second hand on the staff. */
 const bothHandsOnStaff = { farHand: ['held', 30, 0] } as const;
-/** As high as a smash lifts the fighter off his feet, by charge level. */
+/** How high the player jumps in a charged attack, by charge level. */
 const LEAP_HEIGHTS = [0, 12, 26, 44, 66] as const;
 const CHARGE_LEVEL_COUNT = LEAP_HEIGHTS.length;
 
-/** The more it is charged, the larger the staff comes down. */
+/** Enlarges the staff during a charged attack, more with each charge level. */
 const growingStaff = (level: number, poses: number) => {
   const growth = (growthPerLevel: number) =>
     Array.from({ length: poses }, (_, i) => 1 + (growthPerLevel * level * i) / (poses - 1));
@@ -30,7 +34,10 @@ const staffMove = (ms: number, bones: BoneCurves, options: Partial<Move> = {}): 
   ...options,
 });
 
-/** The staff is down already when the button is pressed; then it is lifted again. */
+/**
+ * Starts with the staff on the ground, because the damage is done as soon as the button is pressed. Then the staff is
+ * lifted again.
+ */
 const normalAttack = staffMove(
   340,
   {
@@ -47,7 +54,7 @@ const normalAttack = staffMove(
   },
 );
 
-/** Round and round the head, as long as it hurts. */
+/** Swings the staff around the head for as long as the attack does damage. */
 const whirl = staffMove(
   440,
   {
@@ -69,7 +76,7 @@ const whirl = staffMove(
   },
 );
 
-// ---- Chop: the staff goes up behind the head, and comes down
+// ---- Chop: the staff goes up behind the head and comes down
 
 const RAISED_ANGLES = { nearArm: -168, nearFore: -52, held: -142 } as const;
 
@@ -99,7 +106,7 @@ const holdRaised = (legs: BoneCurves, ms: number): Move => ({
   ),
 });
 
-/** From behind the head to the ground before the feet, with a leap that grows with the charge. */
+/** Swings the staff from behind the head to the ground. The jump is higher with each charge level. */
 const smash = (level: number): Move => {
   const leap = -LEAP_HEIGHTS[level]!;
   return staffMove(
@@ -118,7 +125,7 @@ const smash = (level: number): Move => {
   );
 };
 
-// ---- Pole: the staff stands on the ground, and he gathers himself behind it
+// ---- Pole: the staff stands upright on the ground, and the player crouches behind it
 
 const holdPlanted = (level: number): BoneCurves => {
   const hipsY = 6 + level * 4;
@@ -144,7 +151,7 @@ const plantStaff = staffMove(
   { poses: [0, 1], looks: {} },
 );
 
-/** He swings himself up on the staff, and takes it down with him. */
+/** The player jumps up with the help of the staff and swings it down. */
 const vault = (level: number): Move => {
   const leap = -30 - LEAP_HEIGHTS[level]! * 1.1;
   return staffMove(
@@ -163,7 +170,7 @@ const vault = (level: number): Move => {
   );
 };
 
-// ---- Thrust: the staff is drawn back along the hip
+// ---- Thrust: the staff is drawn back at the hip
 
 const DRAWN_BACK_ANGLES = { nearArm: 62, nearFore: -84, held: -4 } as const;
 
@@ -191,7 +198,7 @@ const holdDrawnBack = staffMove(
   { looks: {} },
 );
 
-/** Straight ahead, a longer lunge with each level. */
+/** Pushes the staff forward. The step is longer with each charge level. */
 const thrust = (level: number): Move => {
   const lunge = 14 + level * 5;
   return staffMove(
@@ -210,12 +217,12 @@ const thrust = (level: number): Move => {
   );
 };
 
-// ---- Under the names by which the fighter's script calls them
+// ---- All moves, by the names that the player's script uses
 
 const movesByLevel = (name: (level: number) => string, move: (level: number) => Move) =>
   Object.fromEntries(Array.from({ length: CHARGE_LEVEL_COUNT }, (_, level) => [name(level), move(level)]));
 
-/** `walk` gives the legs that go on while he charges. */
+/** `walk` provides the leg movement for walking with a charged staff. */
 export const staffMoves = (walk: Move): Readonly<Record<string, Move>> => {
   const walkingLegs = Object.fromEntries(
     Object.entries(walk.bones).filter(([bone]) => /Foot|Leg|hips/.test(bone)),

@@ -28,14 +28,14 @@ const borderWalls: readonly Area[] = [
   [0, 60, 90, MOUNTAIN_SIZE.height - 80],
   [MOUNTAIN_SIZE.width - 90, 60, 90, MOUNTAIN_SIZE.height - 80],
 ];
-/** Three yards, each with its gate elsewhere. */
+/** Walls that divide the mountain into yards. The gap in each wall is at a different height. */
 const yardWalls: readonly Area[] = [
   [900, 60, 90, 700],
   [1680, 560, 90, 700],
   [2480, 60, 90, 420],
   [2480, 850, 90, 410],
 ];
-/** What one walks around in them: flowers before the gate, ponds in the garden, and what the bandits have carried off. */
+/** Obstacles in the yards: flower beds, ponds and piles of loot. */
 const obstacles = [
   [flowerBed, [420, 330, 220, 100]],
   [flowerBed, [420, 900, 220, 100]],
@@ -56,7 +56,10 @@ const yards: readonly (readonly [tile: Art, from: number, to: number])[] = [
   [sandTile, 2525, wholeGround.x + wholeGround.width],
 ];
 
-/** Who stands together comes together: the first ones alone, then more in each yard, for one heavy blow. */
+/**
+ * Enemies of a group attack together. The first ones are alone, and later groups get larger, so that one charged attack
+ * hits many.
+ */
 const enemyGroups: readonly (readonly [x: number, y: number, size: number])[] = [
   [720, 690, 1],
   [780, 260, 1],
@@ -76,7 +79,7 @@ const enemyGroups: readonly (readonly [x: number, y: number, size: number])[] = 
   [2830, 360, 10],
   [2830, 1010, 10],
 ];
-/** So far apart that one sees each of them. */
+/** Far enough for each enemy to be visible. */
 const ENEMY_SPACING = { x: 116, y: 92 } as const;
 const enemyPositions = enemyGroups.flatMap(([x, y, size]) => {
   const columns = Math.ceil(Math.sqrt(size));
@@ -87,7 +90,7 @@ const enemyPositions = enemyGroups.flatMap(([x, y, size]) => {
     return [x + columnOffset * ENEMY_SPACING.x, y + (row - (rows - 1) / 2) * ENEMY_SPACING.y] as const;
   });
 });
-/** One way round the walls, from gate to gate up to the boss. */
+/** The path around the walls, from gate to gate to the boss. */
 const pathAreas: readonly Area[] = [
   [90, 580, 760, 160],
   [690, 740, 160, 140],
@@ -111,7 +114,7 @@ const arrows: readonly (readonly [x: number, y: number, angle: number])[] = [
 ];
 const torchArt = scaled(1.2, torch(temple));
 const tentArt = tent({ ...temple, primaryButton: '#8f8a5a' });
-/** Along the upper wall. */
+/** Decorations along the upper wall. */
 const wallDecorations: readonly (readonly [what: Art, x: number])[] = [
   [staffRack, 240],
   [lantern, 420],

@@ -21,7 +21,7 @@ export const HomeMap: ComponentSource = component('HomeMap', HOME_SIZE.width, HO
   parts: [
     picture(sandTile, tiledBeyond(HOME_SIZE)),
     ...woodsAround(HOME_SIZE, maples),
-    // From the path a way leads up to the gate.
+    // The main path, and a branch towards the gate.
     ...floor(slabTile, [300, 500, 1300, 200], [940, 340, 320, 160]),
     ...floor(matTile, [340, 250, 480, 240]),
     ...scatteredLeaves(46, [110, 200, 1540, 760]),

@@ -18,7 +18,7 @@ import {
 } from '#kit';
 import { temple } from '../palette.ts';
 
-// What stands along the upper wall of a yard: nobody gets behind it.
+// Decorations along the upper wall of a map. The player can't get behind them.
 
 const STONE_COLOR = darker(temple.stone, 0.06);
 export const lantern: Art = artAt(
@@ -65,7 +65,6 @@ export const drum: Art = artAt(
 );
 
 const STAFF_COLORS: readonly Color[] = ['#8e2f2b', '#b8862b', '#5a6f9a', '#6a8a4a'];
-/** Staffs of all who have learnt here. */
 export const staffRack: Art = artAt(
   -78,
   -150,
@@ -85,7 +84,6 @@ export const staffRack: Art = artAt(
     box(-76, -36, 152, 12, 4, '#a4713f', outlined),
 );
 
-/** Smoke rises from it day and night. */
 export const censer: Art = artAt(
   -50,
   -118,

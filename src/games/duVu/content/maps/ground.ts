@@ -22,7 +22,7 @@ import {
 import { temple } from '../palette.ts';
 import type { Area } from './walls.ts';
 
-// What lies flat: nobody stumbles over it.
+// Flat decorations without collision.
 
 const leaf = (color: Color): Art =>
   artAt(
@@ -43,7 +43,7 @@ export const matTile = groundTile(temple, 'mats');
 const EDGE_COLOR = darker(temple.stone, 0.26);
 
 const EDGE_PX = 8;
-/** Areas that touch are one floor. */
+/** Draws one floor with a common edge. Areas that touch are joined. */
 export const floor = (tile: Art, ...areas: readonly Area[]): PartSource[] => [
   ...areas.map(([x, y, width, height]) =>
     shape('rect', {
@@ -75,11 +75,11 @@ const kerbStones: Art = art(
       )
       .join(''),
 );
-/** Where one ground meets the next. */
+/** Kerb stones between two kinds of ground. */
 export const kerbAt = (x: number, y: number, height: number): PartSource =>
   picture(kerbStones, { x: x - KERB_SIZE.width / 2, y, width: KERB_SIZE.width, height, tiled: true });
 
-/** Sand that somebody has raked this morning, round after round. */
+/** Sand with circles drawn by a rake. */
 export const rakedSand: Art = artAt(
   -230,
   -120,
@@ -99,7 +99,7 @@ export const rakedSand: Art = artAt(
 );
 
 const STRAW_COLOR = '#dcc07a';
-/** A straw mat with a blanket and a rolled-up pillow: somebody sleeps here. */
+/** A straw mat with a blanket and a pillow. */
 const bed = (blanket: Color): Art =>
   artAt(
     -66,
@@ -114,7 +114,7 @@ const bed = (blanket: Color): Art =>
   );
 const beds = [bed('#7d5a86'), bed('#5f7d8e'), bed('#a85a44')];
 
-/** Stones around what is left of last night's fire. */
+/** A burnt-out campfire with stones around it. */
 const campfireAshes: Art = artAt(
   -48,
   -34,
@@ -129,7 +129,7 @@ const campfireAshes: Art = artAt(
     }),
 );
 
-/** Where bandits sleep: around their fire, heads outwards. */
+/** A campfire with three beds around it. */
 export const camp = (x: number, y: number): PartSource[] => [
   picture(campfireAshes, { x, y }),
   picture(beds[0]!, { x: x - 118, y: y - 14, angle: 8 }),

@@ -5,7 +5,8 @@ import { plantsOnBed } from './plants.ts';
 import type { Area } from './walls.ts';
 import { grassWall, marker } from './walls.ts';
 
-// What one walks around within a yard. Nothing stands out over its upper edge: nobody passes behind it.
+// Obstacles within a yard. Nothing sticks out above the upper edge of the area, because characters are always drawn in
+// front of obstacles.
 
 type Obstacle = (area: Area, i: number) => PartSource[];
 
@@ -24,7 +25,7 @@ const basin: Art = nineSlice(
 const ripple: Art = art(60, 14, line('M4 8 q13 -8 26 0 t26 0', lighter(WATER_COLOR, 0.45), 4));
 const lilyPads = [0, 1].map((seed) => lilyPad({ ...temple, leaf: '#6f9a4e' }, seed));
 
-/** A pond in a rim of stones. */
+/** A pond with a stone edge. */
 export const pond: Obstacle = ([x, y, width, height], i) => [
   picture(basin, { name: `wall${i}`, x, y, width, height, anchor: [0, 0] }),
   ...[0.3, 0.62].map((share, j) => picture(ripple, { x: x + width * share, y: y + 34 + j * 24 })),
@@ -34,7 +35,7 @@ export const pond: Obstacle = ([x, y, width, height], i) => [
 const STACK_SPACING = { width: 76, depth: 50 } as const;
 const lootItems = [crate(temple), barrel(temple), crate({ ...temple, wood: '#9a6a48' })];
 
-/** What bandits have piled up, row before row. */
+/** Rows of crates and barrels. */
 export const loot: Obstacle = (area, i) => {
   const [x, y, width, height] = area;
   const columns = Math.round(width / STACK_SPACING.width);

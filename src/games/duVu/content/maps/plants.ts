@@ -8,10 +8,10 @@ export const greenBush = bush({ ...temple, leaf: '#7f9a4e' }, 1);
 const redBush = bush(temple, 2);
 const rocks = rock(temple, 2);
 
-/** Bushes and rocks grow on top of thick walls only: nobody passes behind them. */
+/** Use it on top of thick walls only, because characters are always drawn in front of plants. */
 export const plantAt = (plant: Art, x: number, y: number): PartSource => picture(plant, { x, y });
 
-/** On top of a bed, side by side, and none higher than its upper edge. */
+/** Plants side by side on a flower bed, all below its upper edge. */
 export function plantsOnBed([x, y, width, height]: Area): PartSource[] {
   const count = Math.max(1, Math.round(width / 80));
   return Array.from({ length: count }, (_, i) =>
@@ -22,7 +22,7 @@ export function plantsOnBed([x, y, width, height]: Area): PartSource[] {
 export const bushRow = (width: number, y: number): PartSource[] =>
   positionsAlong(310, width).map((x, i) => plantAt([greenBush, rocks, redBush][i % 3]!, x, y));
 
-/** Every so many pixels along an edge. */
+/** Positions along an edge, `step` pixels apart. */
 export function positionsAlong(step: number, length: number): number[] {
   return Array.from({ length: Math.floor(length / step) }, (_, i) => 130 + i * step);
 }

@@ -1,12 +1,12 @@
 import type { Art, Color, PartSource } from '#kit';
 import { artAt, darker, disc, lettering, lighter, line, mix, moved, path, picture, shape } from '#kit';
 
-// Rounds of stones, and what is drawn on them.
+// Stone circles on the ground, and the symbols drawn on them.
 
-/** How much lower than wide a round looks that lies on the ground. */
+/** Height of a circle on the ground as a share of its width. */
 const FLATTENING = 0.62;
 
-/** A round of stones, where something happens. */
+/** Marks a place where something happens. */
 export const stoneCircle = (x: number, y: number, r: number, color: Color): PartSource[] => {
   const disk = (scale: number, fillColor: Color): PartSource =>
     shape('ellipse', {
@@ -24,7 +24,10 @@ export const stoneCircle = (x: number, y: number, r: number, color: Color): Part
   ];
 };
 
-/** From heaven around to the lake, as the old book has them: a 1 is a whole bar, the last one lies innermost. */
+/**
+ * The eight trigrams in their traditional order. Each bit is a bar, unbroken if it is 1; the lowest bit is the
+ * innermost bar.
+ */
 const trigrams = [0b111, 0b110, 0b010, 0b100, 0b000, 0b001, 0b101, 0b011] as const;
 const TRIGRAM_BAR = { length: 96, width: 15, spacing: 28 } as const;
 const trigram = (bars: number, degrees: number, color: Color): Art => {
@@ -37,7 +40,7 @@ const trigram = (bars: number, degrees: number, color: Color): Art => {
   return artAt(-70, -46, 140, 92, `<g transform="scale(1 ${FLATTENING})">${barsArt}</g>`);
 };
 
-/** Eight signs around the middle of a round, for those who fight there. */
+/** The eight trigrams around the center of a stone circle. */
 export const trigramRing = (x: number, y: number, r: number, color: Color): PartSource[] =>
   trigrams.map((bars, i) => {
     const angle = (i * Math.PI) / 4;
@@ -47,7 +50,7 @@ export const trigramRing = (x: number, y: number, r: number, color: Color): Part
     });
   });
 
-/** A word on the ground, in the colour of the round on which it lies. */
+/** A large character painted on a stone circle of this colour. */
 export const groundLettering = (word: string, color: Color): Art =>
   artAt(-150, -100, 300, 200, lettering(0, 62, 170, word, mix(color, '#ffffff', 0.4)));
 

@@ -17,7 +17,7 @@ import {
 /** In pixels of the map. */
 export type Area = readonly [x: number, y: number, width: number, height: number];
 
-// A tiled roof in the light, a dark front below it.
+// Walls are seen from above: a bright top, and a dark front below it.
 
 const FRONT_PX = 46;
 const TILE_SIZE = 96;
@@ -40,7 +40,6 @@ const GRASS_COLOR = '#98a257';
 const tiledWallArt = wallArt(ROOF_COLOR, '#e9dcc3');
 const grassWallArt = wallArt(GRASS_COLOR, '#b7a68c');
 
-/** Row upon row of round tiles. */
 const roofTiles: Art = art(
   44,
   30,
@@ -65,11 +64,11 @@ const grassTufts: Art = art(
     .join(''),
 );
 
-/** The roof of a wall within its edges. */
+/** Repeats a pattern on the top of a wall. */
 const topPattern = (tile: Art, [x, y, width, height]: Area): PartSource =>
   picture(tile, { x: x + 8, y: y + 20, width: width - 16, height: height - FRONT_PX - 28, tiled: true });
 
-// ---- Posts: a wall that ends somewhere ends in one
+// ---- Posts at the ends of a wall
 
 const POST_WIDTH_PX = 58;
 const postArt: Art = nineSlice(
@@ -81,10 +80,10 @@ const postArt: Art = nineSlice(
     box(12, 12, POST_WIDTH_PX - 24, 42, 6, lighter('#d9cbb2', 0.3), fineline),
   { left: 22, top: 26, right: 22, bottom: 74 },
 );
-/** So much it stands out over the wall, and beside it. */
+/** How far a post sticks out above and beside the wall, in pixels. */
 const POST_OVERHANG = { above: 12, beside: 7 } as const;
 
-/** At both ends of a wall, whichever way it runs. */
+/** A post at each end, for horizontal and vertical walls. */
 function posts([x, y, width, height]: Area): PartSource[] {
   const { above, beside } = POST_OVERHANG;
   const postAt = (px: number, py: number, w: number, h: number) =>
@@ -105,7 +104,7 @@ const wallWith =
   };
 const tiledWall = wallWith(tiledWallArt, roofTiles);
 export const wall = (area: Area, i: number): PartSource[] => [...tiledWall(area, i), ...posts(area)];
-/** Around a map, and as beds within it: here something can grow. */
+/** A wall with grass on top, for the border of a map and for flower beds. */
 export const grassWall = wallWith(grassWallArt, grassTufts);
 
 export const marker = (name: string, [x, y, width, height]: Area): PartSource =>

@@ -26,7 +26,7 @@ export const ToggleBtn: ComponentSource = (() => {
   return { ...face, controllers: { ...face.controllers, c1: ['plain', 'new'] } };
 })();
 
-/** Where there is little to learn by points, somebody shows what it is about. */
+/** Fills the space below the upgrades on pages that have only a few. */
 const teacher = component('Teacher', 1, 1, {
   clickThrough: true,
   parts: [
@@ -44,7 +44,7 @@ const teacher = component('Teacher', 1, 1, {
 });
 
 const FRAME = { title: '练功', x: 40, y: 66, width: 1200, height: 636 } as const;
-/** Where the lessons lie, and to their right what the chosen one does. */
+/** Position of the upgrades. The details of the selected one are to their right. */
 const LIST_POSITION = { x: 66, y: 176 } as const;
 const DETAILS_X = 790;
 const tabTitles = ['棍法', '属性', '法术', '悟道'] as const;

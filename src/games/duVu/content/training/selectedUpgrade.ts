@@ -19,7 +19,8 @@ import {
 } from '#kit';
 import { temple as p } from '../palette.ts';
 
-// Beside the lessons: what the chosen one does, what the fighter has by now, and the price.
+// To the right of the upgrades: details of the selected one, the player's current attributes, and the button that buys
+// it.
 
 export const DETAILS_WIDTH = 424;
 
@@ -65,7 +66,7 @@ const attributeNames = ['生命', '法力', '体力', '防御', '攻击', '暴�
 const CELL_SIZE = { width: DETAILS_WIDTH / 2, height: 36 } as const;
 const NAME_WIDTH = 100;
 
-/** What the fighter has now, in the order of the table. */
+/** The player's current attributes, in the order of the attribute table. */
 export const SxPoints = component('SxPoints', DETAILS_WIDTH, CELL_SIZE.height * 4 + 16, {
   parts: [
     ...attributeNames.map((_, i) => {

@@ -23,12 +23,12 @@ import {
 import { temple as p } from '../palette.ts';
 import { stanceColors } from '../stances.ts';
 
-/** Where the lessons of a tab lie. */
+/** Size of the page that shows the upgrades of one tab. */
 export const PAGE_SIZE = { width: 700, height: 506 } as const;
 
 const POINT_SIZE = 18;
 const POINT_GAP = 4;
-/** How far something is learnt: one of ten side by side. */
+/** One level of an upgrade: lit if the player has it. */
 export const Point = component('Point', POINT_SIZE, POINT_SIZE, {
   controllers: { lit: ['off', 'on'] },
   parts: [
@@ -51,7 +51,7 @@ export const Point = component('Point', POINT_SIZE, POINT_SIZE, {
   ],
 });
 
-/** One thing to learn: a press chooses it. */
+/** Selects an upgrade. */
 function upgradeButton(name: string, width: number, height: number): ComponentSource {
   return button(name, width, height, {
     button: { mode: 'radio' },
@@ -94,7 +94,7 @@ interface Upgrade {
   readonly icon: Art;
 }
 const ICON_SIZES = { disc: 54, symbol: 36 } as const;
-/** Its sign in white, on a disc of its own colour. */
+/** A white symbol on a coloured disc. */
 const upgrade = (title: string, name: IconName, color: Color): Upgrade => ({
   title,
   icon: compose(
@@ -111,7 +111,7 @@ const upgrade = (title: string, name: IconName, color: Color): Upgrade => ({
   ),
 });
 
-/** The lessons of one tab, one below the other or in two columns. */
+/** All upgrades of one tab, in one or two columns. */
 function upgradePage(
   name: string,
   prefix: string,
