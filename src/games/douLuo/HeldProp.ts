@@ -14,24 +14,24 @@ export class HeldProp extends Script<GameUI> {
   override awake(): void {
     const { m_bagList } = this.owner;
     m_bagList.setRenderer(BagBtn1, (slot, i) => showProp(slot, i, this.prop));
-    m_bagList.onClickRow = (_slot, i) => this.take(propsInBag()[i] ?? null);
-    EventBus.On(EventNames.MVC_SELECT_PROP, this, this.take);
+    m_bagList.onClickRow = (_slot, i) => this.select(propsInBag()[i] ?? null);
+    EventBus.On(EventNames.MVC_SELECT_PROP, this, this.select);
     EventBus.On(EventNames.MVC_BAG_CHANGED, this, this.onBagChanged);
   }
 
-  take(prop: Prop | null): void {
-    this.hold(prop);
+  select(prop: Prop | null): void {
+    this.setProp(prop);
     this.onBagChanged();
     if (prop) this.owner.m_bagList.scrollTo(slotOf(prop));
   }
 
   /** One of two equal weapons stays. */
   private onBagChanged(): void {
-    if (this.prop && countOfProp(this.prop) <= 0) this.hold(null);
+    if (this.prop && countOfProp(this.prop) <= 0) this.setProp(null);
     this.owner.m_bagList.count = GameData.inst.DlBag.length;
   }
 
-  private hold(prop: Prop | null): void {
+  private setProp(prop: Prop | null): void {
     this.prop = prop;
     this.owner.m_atkBtn.icon = pictureOf(prop?.data.Icon ?? 'emptyHand');
     EventBus.Send(EventNames.MVC_DL_SET_PROP, [prop]);

@@ -101,13 +101,13 @@ interface QuestionWindow {
   readonly name: string;
   readonly title: string;
   readonly scene: ComponentSource;
-  readonly about: string;
+  readonly message: string;
   readonly parts: readonly PartSource[];
 }
 const QUESTION_FRAME = { x: 0, y: 40, width: 640, height: 500 } as const;
 /** Position of the picture below the title. */
 const SCENE_POSITION = { x: (QUESTION_FRAME.width - SCENE_SIZE.width) / 2, y: 96 } as const;
-const questionWindow = ({ name, title, scene, about: message, parts }: QuestionWindow): ComponentSource =>
+const questionWindow = ({ name, title, scene, message, parts }: QuestionWindow): ComponentSource =>
   component(name, QUESTION_FRAME.width, QUESTION_FRAME.y + QUESTION_FRAME.height, {
     parts: [
       windowBackground(`${name}Ground`, p, { ...QUESTION_FRAME, title }, [
@@ -124,7 +124,7 @@ export const ReLifeWnd = questionWindow({
   name: 'ReLifeWnd',
   title: '倒下了',
   scene: defeatScene,
-  about: '原地复活：满血，葫芦也装满',
+  message: '原地复活：满血，葫芦也装满',
   parts: [
     place(buyButton('ReviveVideo', p, 250, 82, video), {
       name: 'videoBtn',
@@ -195,7 +195,7 @@ export const ExitWnd = questionWindow({
   name: 'ExitWnd',
   title: '下山',
   scene: leavingScene,
-  about: '离开棍王传说？金币和等级都会留着',
+  message: '离开棍王传说？金币和等级都会留着',
   parts: [
     place(primaryButton('ExitStay', p, 220, 82), {
       name: 'BtnClose',

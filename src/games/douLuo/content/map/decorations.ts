@@ -21,18 +21,18 @@ import { tinted, valley } from '../palette.ts';
 
 // What lies about in more than one place, each drawn once.
 
-export const sized = (size: number, art: Art, tint?: Color): PictureSource =>
+export const scaledArt = (size: number, art: Art, tint?: Color): PictureSource =>
   picture(art, { scaleX: size, scaleY: size, ...(tint && { tint }) });
 
-const stones = [1, 2, 3].map((seed) => rock(tinted({ stone: '#dfe2ec' }), seed));
+const rocks = [1, 2, 3].map((seed) => rock(tinted({ stone: '#dfe2ec' }), seed));
 /** In the colour of their ground. */
-export const stonesOf =
+export const rocksIn =
   (color: Color) =>
-  (size: number, kind: 1 | 2 | 3): PictureSource =>
-    sized(size, stones[kind - 1]!, color);
+  (size: number, shape: 1 | 2 | 3): PictureSource =>
+    scaledArt(size, rocks[shape - 1]!, color);
 
 const { wood } = valley;
-export const stump = artAt(
+export const treeStump = artAt(
   -50,
   -50,
   100,
@@ -45,7 +45,7 @@ export const stump = artAt(
 );
 
 /** A fallen trunk on which something grows. */
-export const log = artAt(
+export const fallenTrunk = artAt(
   -92,
   -66,
   184,
@@ -60,4 +60,4 @@ export const log = artAt(
     ),
 );
 
-export const ice = crystals('#9fe4ff');
+export const iceCrystals = crystals('#9fe4ff');

@@ -11,33 +11,33 @@ import {
   tuft,
 } from '#kit';
 import { valley as p, tinted } from '../../palette.ts';
-import type { Country } from '../Country.ts';
-import { cell } from '../plan.ts';
-import { sized, stonesOf } from '../things.ts';
-import { prints } from '../ways.ts';
+import { rocksIn, scaledArt } from '../decorations.ts';
+import { footprints } from '../groundDrawings.ts';
+import { regionArea } from '../plan.ts';
+import type { Region } from '../Region.ts';
 
-const [SAND, SHADE, CREST] = ['#f0d391', '#dfbb75', '#fbe8b8'] as const;
-const grass = sized(0.7, dryGrass);
-const stone = stonesOf('#d8b088');
+const [SAND_COLOR, SHADE_COLOR, CREST_COLOR] = ['#f0d391', '#dfbb75', '#fbe8b8'] as const;
+const grass = scaledArt(0.7, dryGrass);
+const rock = rocksIn('#d8b088');
 
 /** The wind has heaped it up: light on its crest, with a steep side in the shade. */
 const dune = (x: number, y: number, width: number) => [
   filledPath(
-    SHADE,
+    SHADE_COLOR,
     `M${x} ${y} q${width * 0.3} ${-width * 0.2} ${width * 0.55} ${-width * 0.12} t${width * 0.45} ${width * 0.1} q${-width * 0.5} ${width * 0.16} ${-width} ${width * 0.02}z`,
   ),
   strokedPath(
-    CREST,
+    CREST_COLOR,
     7,
     `M${x} ${y} q${width * 0.3} ${-width * 0.2} ${width * 0.55} ${-width * 0.12} t${width * 0.45} ${width * 0.1}`,
   ),
 ];
 
-export const scorpionSands: Country = {
+export const scorpionSands: Region = {
   name: '毒蝎沙地',
-  area: cell(1, 0),
-  floor: groundTile(tinted({ ground: SAND }), 'sand'),
-  edge: '#cfa765',
+  area: regionArea(1, 0),
+  floor: groundTile(tinted({ ground: SAND_COLOR }), 'sand'),
+  edgeColor: '#cfa765',
   groupGround: '#e6c57f',
   tracks: [
     ['left', [250, 352], [430, 366], [660, 344], 'right'],
@@ -49,7 +49,7 @@ export const scorpionSands: Country = {
     ...dune(560, 130, 280),
     ...dune(40, 560, 200),
     ...dune(480, 290, 170),
-    prints('#dcb872', [520, 500], [34, -18]),
+    footprints('#dcb872', [520, 500], [34, -18]),
     strokedPath('#c99f5c', 4, 'M150 470l30 14l-8 24l30 16 M180 484l28 -14 M172 508l-26 10'),
   ],
   ponds: [
@@ -59,20 +59,20 @@ export const scorpionSands: Country = {
       rx: 130,
       ry: 56,
       water: { ...clearWater, bank: '#b9c07a', rim: '#cfa765' },
-      bankPlants: [tuft(tinted({ ground: '#8fbf6a' })), sized(0.8, flower(p, 1)), stone(0.5, 2), grass],
+      bankPlants: [tuft(tinted({ ground: '#8fbf6a' })), scaledArt(0.8, flower(p, 1)), rock(0.5, 2), grass],
     },
   ],
   groups: [
-    [800, 230, 4, 36, [grass, stone(0.5, 1)]],
-    [330, 560, 4, 34, [grass, sized(0.5, tree(p, 'cactus', 1))]],
-    [110, 130, 4, 34, [stone(0.6, 1), stone(0.4, 3), grass]],
+    [800, 230, 4, 36, [grass, rock(0.5, 1)]],
+    [330, 560, 4, 34, [grass, scaledArt(0.5, tree(p, 'cactus', 1))]],
+    [110, 130, 4, 34, [rock(0.6, 1), rock(0.4, 3), grass]],
   ],
   singles: [
-    [skeleton(SAND), 300, 210],
-    [sized(0.8, pot('#c9784a')), 546, 236],
-    [sized(0.5, tree(p, 'cactus', 1)), 700, 240],
-    [stone(0.7, 2), 90, 650],
-    [sized(0.45, tree(p, 'cactus', 2)), 210, 660],
+    [skeleton(SAND_COLOR), 300, 210],
+    [scaledArt(0.8, pot('#c9784a')), 546, 236],
+    [scaledArt(0.5, tree(p, 'cactus', 1)), 700, 240],
+    [rock(0.7, 2), 90, 650],
+    [scaledArt(0.45, tree(p, 'cactus', 2)), 210, 660],
   ],
-  tall: [sized(0.8, tree(p, 'cactus', 1)), stone(1, 2), sized(0.7, tree(p, 'cactus', 2))],
+  wallDecorations: [scaledArt(0.8, tree(p, 'cactus', 1)), rock(1, 2), scaledArt(0.7, tree(p, 'cactus', 2))],
 };

@@ -18,18 +18,18 @@ import {
   torch,
 } from '#kit';
 import { valley as p, tinted } from '../../palette.ts';
-import type { Country } from '../Country.ts';
-import { columns, LAIR, PLACE } from '../plan.ts';
-import { sized, stonesOf } from '../things.ts';
-import { seal } from '../ways.ts';
-import { lava } from './scorchedEarth.ts';
+import { rocksIn, scaledArt } from '../decorations.ts';
+import { magicCircle } from '../groundDrawings.ts';
+import { COLUMN_X, LAIR_ROW, REGION_SIZE } from '../plan.ts';
+import type { Region } from '../Region.ts';
+import { lavaColors } from './scorchedEarth.ts';
 
-const EARTH = '#7561ac';
-const stone = stonesOf('#8d7cc0');
-const pink = crystals('#ff6ad8');
+const EARTH_COLOR = '#7561ac';
+const rock = rocksIn('#8d7cc0');
+const pinkCrystals = crystals('#ff6ad8');
 
 /** What dragons sleep on. */
-const hoard = artAt(
+const treasure = artAt(
   -96,
   -66,
   192,
@@ -50,7 +50,7 @@ const hoard = artAt(
     path('M4 -52 L0 -62 L8 -57 L14 -65 L20 -57 L28 -62 L24 -50z', '#ffd95a', outlined),
 );
 /** Not all of its eggs are still whole. */
-const nest = artAt(
+const dragonNest = artAt(
   -84,
   -62,
   168,
@@ -74,18 +74,18 @@ const nest = artAt(
     line('M-60 2 l-14 -8 M-20 12 l-10 10 M40 10 l10 10', '#8a6478', 5),
 );
 
-export const dragonLair: Country = {
+export const dragonLair: Region = {
   name: '魔龙巢穴',
-  area: [columns[3], LAIR.y, PLACE.width, LAIR.height],
-  floor: groundTile(tinted({ soil: EARTH }), 'soil'),
-  edge: '#4a3b78',
+  area: [COLUMN_X[3], LAIR_ROW.y, REGION_SIZE.width, LAIR_ROW.height],
+  floor: groundTile(tinted({ soil: EARTH_COLOR }), 'soil'),
+  edgeColor: '#4a3b78',
   groupGround: '#66529c',
   tracks: [['left', [160, 654], [270, 650]]],
   trackColors: { color: '#9383c6', edge: '#594890' },
   paths: [
     // The seal out of which the king of dragons rises.
     strokedPath('#4a3b78', 16, 'M260 650a190 116 0 1 0 380 0a190 116 0 1 0 -380 0'),
-    seal('#ff9aea', 450, 650, 190),
+    magicCircle('#ff9aea', 450, 650, 190),
     strokedPath(
       '#4f3f84',
       11,
@@ -98,33 +98,33 @@ export const dragonLair: Country = {
       y: 240,
       rx: 130,
       ry: 58,
-      water: lava,
-      bankPlants: [stone(0.6, 1), stone(0.5, 2), sized(0.5, pink)],
+      water: lavaColors,
+      bankPlants: [rock(0.6, 1), rock(0.5, 2), scaledArt(0.5, pinkCrystals)],
     },
     {
       x: 190,
       y: 1070,
       rx: 130,
       ry: 60,
-      water: lava,
-      bankPlants: [stone(0.5, 3), sized(0.5, pink), stone(0.6, 2)],
+      water: lavaColors,
+      bankPlants: [rock(0.5, 3), scaledArt(0.5, pinkCrystals), rock(0.6, 2)],
     },
   ],
   groups: [
-    [120, 200, 6, 40, [sized(0.8, pink), stone(0.5, 1), sized(0.6, pink)]],
-    [800, 560, 5, 38, [sized(0.7, pink), stone(0.6, 2)]],
-    [90, 850, 5, 36, [sized(0.7, pink), stone(0.5, 2)]],
-    [560, 1200, 6, 40, [sized(0.8, pink), stone(0.5, 1), sized(0.6, pink)]],
+    [120, 200, 6, 40, [scaledArt(0.8, pinkCrystals), rock(0.5, 1), scaledArt(0.6, pinkCrystals)]],
+    [800, 560, 5, 38, [scaledArt(0.7, pinkCrystals), rock(0.6, 2)]],
+    [90, 850, 5, 36, [scaledArt(0.7, pinkCrystals), rock(0.5, 2)]],
+    [560, 1200, 6, 40, [scaledArt(0.8, pinkCrystals), rock(0.5, 1), scaledArt(0.6, pinkCrystals)]],
   ],
   singles: [
-    [hoard, 420, 250],
-    [sized(0.8, chest(p, true)), 500, 306],
-    [nest, 640, 420],
-    [skeleton(EARTH), 350, 446],
-    [hoard, 480, 980],
-    [sized(0.7, hoard), 790, 1140],
-    [skeleton(EARTH), 650, 1080],
-    [nest, 330, 900],
+    [treasure, 420, 250],
+    [scaledArt(0.8, chest(p, true)), 500, 306],
+    [dragonNest, 640, 420],
+    [skeleton(EARTH_COLOR), 350, 446],
+    [treasure, 480, 980],
+    [scaledArt(0.7, treasure), 790, 1140],
+    [skeleton(EARTH_COLOR), 650, 1080],
+    [dragonNest, 330, 900],
   ],
-  tall: [pink, torch(p)],
+  wallDecorations: [pinkCrystals, torch(p)],
 };
