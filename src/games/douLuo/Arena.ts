@@ -19,17 +19,17 @@ import { ArenaMap, MonsterComp, PlayerComp, WayArrow } from './ui/GameDouLuo.gen
 
 const REGION_COUNT = 9;
 const MAX_MONSTERS_PER_REGION = 5;
-/** In reach of a blow, or nearly. */
+/** Distance to a monster at which the guide explains how to attack. */
 const ATTACK_HINT_DISTANCE_PX = 220;
 
-/** The player among the places where monsters rise. */
+/** The map with the player, nine regions of monsters and the shop. */
 export class Arena extends Script<Component> {
   readonly player = PlayerComp.createInstance();
   private readonly map = ArenaMap.createInstance();
   private readonly walls = this.map
     .childrenOf(Group)
     .flatMap(({ members }) => members.map((wall) => wall.boundsInParent()));
-  /** How many monsters are in each place. */
+  /** By region. */
   private readonly monsterCounts = Array<number>(REGION_COUNT).fill(0);
 
   override awake(): void {
@@ -48,7 +48,7 @@ export class Arena extends Script<Component> {
     this.spawnMonsters();
   }
 
-  /** Lets an arrow lead the player to the nearest of some areas. */
+  /** Shows an arrow next to the player that points along the path to the nearest target. */
   showArrowTo(getTargets: () => readonly Rectangle[]): void {
     const { owner, map, player } = this;
     const pathFinder = new PathFinder(
@@ -60,7 +60,7 @@ export class Arena extends Script<Component> {
     arrow.addScript(new PathPointer(player, pathFinder, getTargets));
   }
 
-  // ---- Where the player is
+  // ---- Position of the player
 
   get playerBounds(): Rectangle {
     return this.player.boundsInParent();
@@ -74,12 +74,12 @@ export class Arena extends Script<Component> {
     return overlap(area, this.playerBounds);
   }
 
-  /** Where his feet are when he has come to the shop. */
+  /** Area in which the player's feet are when the player touches the shop. */
   get shopFeetArea(): Rectangle {
     return this.feetAreaFor(this.map.m_shop.boundsInParent());
   }
 
-  /** Where his feet are while his body meets an area. */
+  /** Area in which the player's feet are when the player touches `area`. */
   private feetAreaFor({ x, y, width, height }: Rectangle): Rectangle {
     const { player } = this;
     return new Rectangle(x - player.width / 2, y, width + player.width, height + player.height);
@@ -87,7 +87,7 @@ export class Arena extends Script<Component> {
 
   // ---- Monsters
 
-  /** By the numbers of the table. */
+  /** The index is the `MapId` of the monster table. */
   regionAt(regionIndex: number): Rectangle {
     return this.map.getChild(`map${regionIndex}`)?.boundsInParent() ?? new Rectangle();
   }

@@ -26,7 +26,10 @@ import { DouLuoWeaponShopWindow } from './windows/DouLuoWeaponShopWindow.ts';
 
 const BOOST_DURATION_S = 1800;
 
-/** An arena with nine places where monsters rise, and a shop. What falls from them makes the player stronger. */
+/**
+ * The player hunts monsters in nine regions and gets stronger by the souls that they leave. Coins buy weapons in the
+ * shop.
+ */
 export class DouLuoGameWnd extends GameScreen<GameWnd> {
   private arena!: Arena;
   private loot!: Loot;
@@ -43,7 +46,7 @@ export class DouLuoGameWnd extends GameScreen<GameWnd> {
     this.arena.player.addScript(new PropUse(heldProp));
     heldProp.select(bestWeapon());
     ui.m_ctrl.addScript(new SteeringJoystick());
-    // Who keeps it down strikes on, but drinks only once.
+    // While the button is held, a weapon attacks again and again, but only one potion is used.
     attackWhileHeld(ui.m_atkBtn, 'J', (isPress) => {
       if (isPress || heldProp.prop?.type !== DlGoodsType.YS) EventBus.Send(EventNames.MVC_DL_ATK_TOUCH);
     });
@@ -81,7 +84,7 @@ export class DouLuoGameWnd extends GameScreen<GameWnd> {
   }
 }
 
-/** Doubled for half an hour by each video. */
+/** Each video adds half an hour in which attack or coins are doubled. */
 function addBoost(button: DoubleBtn, timeField: 'dbAtkTime' | 'dbCoinTime'): void {
   button.addScript(
     new Boost(GameData.inst, timeField, BOOST_DURATION_S, { canExtend: true, timeLabel: button.m_timeTF }),

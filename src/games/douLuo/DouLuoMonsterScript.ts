@@ -12,16 +12,16 @@ import { zIndexAt } from '#shell/map/zIndexAt';
 import { pictureOf } from './goods.ts';
 import type { MonsterComp } from './ui/GameDouLuo.gen.ts';
 
-/** Pixels a step. */
+/** In pixels per step. */
 const DL_MONSTER_SPEED = 2.5;
 const WANDER_MS_PER_PX = 15;
 const KNOCK_BACK_PX = 24;
 const DL_MONSTER_ATK_INTERVAL = 2000;
 
-/** Wanders about its place, and hunts nobody but him who has hurt it. */
+/** Walks around its region. It chases the player only after it was hurt, and only while the player is in the region. */
 export class DouLuoMonsterScript extends Script<MonsterComp> {
   private isIdle = true;
-  /** By the clock that a pause stops. */
+  /** Measured by the game clock, which stops during a pause. */
   private lastAttackTime = Number.NEGATIVE_INFINITY;
 
   constructor(
@@ -116,7 +116,7 @@ export class DouLuoMonsterScript extends Script<MonsterComp> {
     owner.dispose();
   }
 
-  /** Away from the player, but not out of its place: there are walls around. */
+  /** Pushes the monster away from the player, but not out of its region, because there are walls around it. */
   private knockBack(): void {
     const { owner, region, player } = this;
     Tween.stop(owner);

@@ -13,7 +13,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import type { ArenaMap, PlayerComp } from './ui/GameDouLuo.gen.ts';
 import { DouLuoReliveWindow } from './windows/DouLuoReliveWindow.ts';
 
-/** Pixels a step. */
+/** In pixels per step. */
 const DL_SPEED = 4;
 const KNOCK_BACK = { pxPerStep: 8, durationMs: 100 } as const;
 const REVIVE_PROTECTION_MS = 5000;
@@ -24,7 +24,7 @@ enum DlAnim {
   ATK = 'gongji',
 }
 
-/** The player: walks between the walls, is hit, and gets up again. */
+/** Moves the player and handles hits and revivals. */
 export class DouLuoPlayerScript extends Script<PlayerComp> {
   private readonly figure = new Figure('DL/tafangrenwu');
   private readonly speed = { x: 0, y: 0 };
@@ -74,14 +74,17 @@ export class DouLuoPlayerScript extends Script<PlayerComp> {
     this.figure.play(DlAnim.Idle);
   }
 
-  /** Straight up or down he keeps his side. The number on the bar is read from the left all the same. */
+  /**
+   * Keeps the direction if the player walks straight up or down. The HP bar is mirrored a second time, so that its
+   * number stays readable.
+   */
   private faceTowards(dx: number): void {
     const side = Math.sign(dx) || this.owner.scaleX;
     this.owner.scaleX = side;
     this.owner.m_hpBar.scaleX = side;
   }
 
-  // ---- Being hit
+  // ---- Hits and revival
 
   private onBeAtk(damage: number, x: number, y: number): void {
     const { owner } = this;
@@ -98,7 +101,7 @@ export class DouLuoPlayerScript extends Script<PlayerComp> {
     WindowMgr.Instance.openWindow(DouLuoReliveWindow);
   }
 
-  /** The direction that is held counts again from the next step on. */
+  /** If the joystick is still held, the player walks on from the next step on. */
   private endKnockBack(): void {
     this.isKnockedBack = false;
     this.stop();

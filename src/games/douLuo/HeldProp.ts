@@ -7,7 +7,7 @@ import { countOfProp, pictureOf, propsInBag, showProp, slotOf } from './goods.ts
 import type { GameUI } from './ui/GameDouLuo.gen.ts';
 import { BagBtn1 } from './ui/GameDouLuo.gen.ts';
 
-/** What the attack button uses, and the strip of the bag where it is chosen. */
+/** The item that the attack button uses. The player selects it in the bag at the bottom of the screen. */
 export class HeldProp extends Script<GameUI> {
   prop: Prop | null = null;
 
@@ -25,7 +25,7 @@ export class HeldProp extends Script<GameUI> {
     if (prop) this.owner.m_bagList.scrollTo(slotOf(prop));
   }
 
-  /** One of two equal weapons stays. */
+  /** Empties the hand when the last item of this kind is gone. */
   private onBagChanged(): void {
     if (this.prop && countOfProp(this.prop) <= 0) this.setProp(null);
     this.owner.m_bagList.count = GameData.inst.DlBag.length;

@@ -11,13 +11,16 @@ import type { Loot } from './Loot.ts';
 import { bestAffordableWeapon, bestMonsterFor, weaponToSaveFor } from './recommendations.ts';
 import type { GameUI, HuntHint } from './ui/GameDouLuo.gen.ts';
 
-/** With less soul power than this he is shown where to press. */
+/** The hand points at buttons until the player has this much soul power. */
 const EXPERIENCED_SOUL_POWER = 12;
-/** So many souls are worth the trouble of taking them in hand: the first one shows how, later he gathers more of them. */
+/**
+ * Number of souls in the bag at which the guide recommends using them. The first one is used at once, to show how it
+ * works.
+ */
 const MIN_SOULS_TO_USE = { first: 1, newPlayer: 4, experienced: 8 } as const;
 const LOW_HP_SHARE = 0.35;
 
-/** Tells over the arena what to do next, and points there. */
+/** Shows at the top what to do next, and points at it. */
 export class HuntGuide extends Guide<HuntHint> {
   constructor(
     private readonly ui: GameUI,
@@ -68,7 +71,7 @@ export class HuntGuide extends Guide<HuntHint> {
     return [`${prefix}点背包里的${name}，拿在手上`, this.bagRowOf(prop)];
   }
 
-  /** Its place in the strip. */
+  /** The item's cell in the bag at the bottom of the screen. */
   private bagRowOf(prop: Prop): DisplayObject | null {
     return this.ui.m_bagList.rowAt(slotOf(prop));
   }

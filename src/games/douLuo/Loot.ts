@@ -15,7 +15,7 @@ import { pictureOf } from './goods.ts';
 import type { GameWnd } from './ui/GameDouLuo.gen.ts';
 import { CoinComp, HunComp } from './ui/GameDouLuo.gen.ts';
 
-/** What fallen monsters leave on the ground: coins for whoever walks over them, and souls to pick up. */
+/** Coins and souls of dead monsters. Coins are picked up by walking over them, souls with a button. */
 export class Loot extends Script<Component> {
   private readonly souls: HunComp[] = [];
   private coins: CoinComp[] = [];

@@ -13,19 +13,19 @@ import type { HeldProp } from './HeldProp.ts';
 import type { PlayerComp } from './ui/GameDouLuo.gen.ts';
 import { HurtLabel } from './ui/GameDouLuo.gen.ts';
 
-/** A blow reaches so far: in widths of the player, and upwards from his feet. */
+/** Measured from the player's position: in front, as a multiple of the player's width, and upwards. */
 const ATTACK_RANGE = { playerWidths: 2, heightPx: 160 } as const;
-/** Who keeps the button down uses one soul after the other. */
+/** While the button is held, one soul is used per interval. */
 const SOUL_INTERVAL_MS = 140;
-/** Words begin above the numbers of the last blow. */
+/** Keeps the label above the damage numbers. */
 const GAIN_LABEL_OFFSET_PX = 120;
 
-/** What the player holds, and what it does when he uses it: a weapon strikes, a soul strengthens, all else heals. */
+/** Uses the held item: a weapon attacks, a soul makes the player stronger, and everything else heals. */
 export class PropUse extends Script<PlayerComp> {
-  /** When the last blow began, and when the last soul was used, by the clock that a pause stops. */
+  /** Measured by the game clock, which stops during a pause. */
   private lastAttackTime = Number.NEGATIVE_INFINITY;
   private lastSoulTime = Number.NEGATIVE_INFINITY;
-  /** What rises from him in words. */
+  /** The label above the player that shows what souls have added. */
   private shownGain: { label: HurtLabel; Atk: number; Hp: number } | null = null;
 
   constructor(private readonly heldProp: HeldProp) {
@@ -67,7 +67,7 @@ export class PropUse extends Script<PlayerComp> {
     if (this.owner.parent) showDamage(this.owner.parent, this.owner, Math.round(healed), 'healed');
   }
 
-  /** Souls that he uses one after the other are told as a sum. */
+  /** Adds up souls that are used in quick succession. */
   private showGain(Atk: number, Hp: number): void {
     const { owner } = this;
     const previousGain = this.shownGain?.label.disposed === false ? this.shownGain : null;
@@ -86,7 +86,7 @@ export class PropUse extends Script<PlayerComp> {
     this.owner.m_atkT.play({ done: () => this.onAtk(weapon) });
   }
 
-  /** It counts with the weapon with which it began, whatever he has taken in hand meanwhile. */
+  /** Uses the weapon that started the attack, even if the player holds something else by now. */
   private onAtk({ Result }: DLweapon): void {
     const { x, y, width, scaleX, m_rest } = this.owner;
     m_rest.play();

@@ -7,7 +7,7 @@ import type { TypedStack } from '#savedata/stacks';
 import { UIHelper } from '#shell/UIHelper';
 import type { BagBtn1 } from './ui/GameDouLuo.gen.ts';
 
-/** Something out of the bag: what it is, and its row. */
+/** An item of the bag, with its kind and table row. */
 export type Prop =
   | { readonly type: DlGoodsType.HH; readonly data: DLhun }
   | { readonly type: DlGoodsType.WQ | DlGoodsType.YS; readonly data: DLweapon };
@@ -28,14 +28,13 @@ export const countOfProp = ({ type, data }: Prop): number => GameData.inst.getDl
 const isSameProp = (a: Prop | null, b: Prop | null): boolean =>
   a !== null && b !== null && a.type === b.type && a.data.ID === b.data.ID;
 
-/** What lies in the bag, in its order. */
+/** In the order of the bag. */
 export const propsInBag = (): readonly (Prop | null)[] => GameData.inst.DlBag.map(propOf);
 
-/** Where it lies there, -1 for what does not. */
+/** Index in the bag, or -1 if the item is not there. */
 export const slotOf = (prop: Prop | null): number =>
   propsInBag().findIndex((other) => isSameProp(other, prop));
 
-/** The strongest weapon in the bag. */
 export function bestWeapon(): Prop | null {
   const weapons = propsInBag().filter((prop) => prop?.type === DlGoodsType.WQ);
   return weapons.reduce(
@@ -44,7 +43,7 @@ export function bestWeapon(): Prop | null {
   );
 }
 
-/** Damage in a second for each point of attack; nothing for what is no weapon. */
+/** Damage per second for each point of attack, or 0 if the item is not a weapon. */
 export const weaponStrengthOf = (prop: Prop | null): number =>
   prop?.type === DlGoodsType.WQ ? (1 + prop.data.Result) / prop.data.CD : 0;
 
@@ -54,9 +53,9 @@ export function effectTextOf(prop: Prop): string {
   return `生命+${Hp}，攻击+${Atk}，魂力+${Hun}`;
 }
 
-/** The colours behind goods, from common to rare. */
+/** Number of background colours for items, from common to rare. */
 const QUALITY_COUNT = 7;
-/** The more it does, the rarer its colour. */
+/** The stronger an item is compared to others of its kind, the higher its quality. */
 export function qualityOf({ type, data }: Prop): number {
   const { sys_DLhun, sys_DLweapon } = TableMgr.inst;
   const weakestFirst: readonly Row[] =
@@ -70,7 +69,7 @@ export function qualityOf({ type, data }: Prop): number {
   return Math.floor((rank * QUALITY_COUNT) / weakestFirst.length);
 }
 
-/** A place of the bag, in the strip as in its window. */
+/** Shows an item in a cell of the bag. */
 export function showProp(slot: BagBtn1, index: number, heldProp: Prop | null = null): void {
   const entry = GameData.inst.DlBag[index];
   const prop = entry && propOf(entry);

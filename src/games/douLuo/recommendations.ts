@@ -5,14 +5,14 @@ import { DlGoodsType } from '#savedata/parts/DouLuo';
 import type { Prop } from './goods.ts';
 import { bestWeapon, weaponStrengthOf } from './goods.ts';
 
-/** A place sends a new monster so often: nobody is paid faster. */
+/** Each region gets a new monster after this time, which limits how fast the player can earn. */
 export const SPAWN_INTERVAL_S = 5;
-/** From one monster to the next, with what it leaves. */
+/** Time to pick up the loot and walk to the next monster. */
 const WALK_S = 2;
-/** He should stand so many hits of one monster. */
+/** Monsters that kill the player with fewer hits are not recommended. */
 const MIN_HITS_TO_SURVIVE = 12;
 
-/** The weapon to save for: the cheapest one that is better than all in the bag. */
+/** The cheapest weapon that is better than all weapons in the bag. */
 export function weaponToSaveFor(): DLweapon | undefined {
   const bestStrength = weaponStrengthOf(bestWeapon());
   const isBetter = (row: DLweapon) =>
@@ -25,7 +25,7 @@ export function weaponToSaveFor(): DLweapon | undefined {
     .sort((a, b) => a.Price - b.Price)[0];
 }
 
-/** The best weapon that he can buy now, if it is better than his own. */
+/** The best weapon that the player can pay for, if it is better than all weapons in the bag. */
 export function bestAffordableWeapon(): DLweapon | undefined {
   const nextWeapon = weaponToSaveFor();
   if (!nextWeapon || nextWeapon.Price > GameData.inst.DlCoin) return undefined;
@@ -35,7 +35,7 @@ export function bestAffordableWeapon(): DLweapon | undefined {
   return affordableWeapons.reduce((best, row) => (row.Result > best.Result ? row : best), nextWeapon);
 }
 
-/** The place where he grows fastest, and does not fall. */
+/** The monster whose souls make the player stronger the fastest. Skips monsters that are too dangerous. */
 export function bestMonsterFor(weapon: Prop | null): DLguai | undefined {
   const { ATK, Hp } = GameData.inst.DlRoleSX;
   const attackGainPerSecond = ({ ID, Hp: monsterHp }: DLguai) =>

@@ -52,7 +52,7 @@ function giveWeapon(weapon = CLUB): void {
   selectFirstProp();
 }
 
-/** Stands before a monster of the first place, just near enough. */
+/** Places the player next to a monster, at the edge of the attack range. */
 function standNearMonster() {
   const monster = monsters()[0]!;
   const { x, y, width, height } = regions()[0]!;
@@ -64,9 +64,9 @@ function standNearMonster() {
   return monster;
 }
 
-// ---- A newcomer's way
+// ---- First steps
 
-test('a newcomer takes the free club, fells a monster, gathers its coin, and grows by its soul', () => {
+test('a new player gets a free weapon, kills a monster and becomes stronger by its soul', () => {
   player().moveTo(800, 1230);
   click('DouLuoGameWnd/handBtn');
   click('DouLuoWeaponShopWindow/木棒/coinBtn');
@@ -87,7 +87,7 @@ test('a newcomer takes the free club, fells a monster, gathers its coin, and gro
   expect(game().m_gameUI.m_atkBtn.icon).toBe(pictureOf('emptyHand'));
 });
 
-test('who does as he is told buys his second weapon, if he has most of its price, within a minute', () => {
+test('a player who follows the hints soon buys a second weapon', () => {
   seedRandom(7);
   GameData.inst.DlCoin = 150;
   for (let decision = 0; decision < 300; decision++) {
@@ -98,7 +98,7 @@ test('who does as he is told buys his second weapon, if he has most of its price
   expect(GameData.inst.DlRoleSX.ATK).toBeGreaterThan(14);
 });
 
-test('who comes again has his best weapon in hand, and all else as he left it', () => {
+test('the player holds the best weapon when the game is opened again', () => {
   for (const id of [1, 3, 2]) GameData.inst.addDlBag(id, DlGoodsType.WQ, 1);
   click('DouLuoGameWnd/pauseBtn');
   click('DouLuoPauseWindow/homeBtn');
@@ -109,9 +109,9 @@ test('who comes again has his best weapon in hand, and all else as he left it', 
   expect([game().m_gameUI.m_atkBtn.icon, monsters().length]).toEqual([pictureOf('wq3'), 9]);
 });
 
-// ---- Blows
+// ---- Attacks
 
-test('a blow counts with the weapon with which it began, whatever is in hand when it lands', () => {
+test('an attack uses the weapon with which it started, even if the player selects something else', () => {
   giveWeapon(AXE);
   const monster = standNearMonster();
   GameData.inst.addDlBag(SOUL, DlGoodsType.HH, 1);
@@ -150,7 +150,7 @@ test('the attack boost doubles the damage', () => {
   EventBus.offAllCaller(attacks);
 });
 
-test('a held button drinks one potion, also without need; a stack that is used up leaves the hand empty', () => {
+test('holding the attack button uses only one healing item', () => {
   GameData.inst.addDlBag(MEAT, DlGoodsType.YS, 3);
   selectFirstProp();
   attack();
@@ -162,7 +162,7 @@ test('a held button drinks one potion, also without need; a stack that is used u
   expect([hpBar().value, GameData.inst.DlBag, player().m_wpIcon.icon]).toEqual([200, [], '']);
 });
 
-test('after a hit the direction that is held counts again', () => {
+test('after being knocked back, the player walks on while the key is held', () => {
   holdKeys(100, D);
   const { x } = player();
   input.keyDown(D);
@@ -176,7 +176,7 @@ test('after a hit the direction that is held counts again', () => {
 
 // ---- Monsters
 
-test('a monster hunts only him who has hurt it, strikes every two seconds, and stays in its place', () => {
+test('a monster attacks the player only after it was hurt, once every two seconds', () => {
   const monster = standNearMonster();
   player().moveTo(monster.x - 20, monster.y);
   runFor(1500);
@@ -194,7 +194,7 @@ test('a monster hunts only him who has hurt it, strikes every two seconds, and s
   EventBus.offAllCaller(hits);
 });
 
-test('places fill up to five monsters each, a kill leaves room for the next, and a crowd costs next to nothing', () => {
+test('each region fills up with five monsters and replaces dead ones', () => {
   runFor(60_000);
   expect(monsters()).toHaveLength(45);
   monsters()[0]!.m_hpBar.value = 0;
@@ -205,7 +205,7 @@ test('places fill up to five monsters each, a kill leaves room for the next, and
   expect(measureStepMs()).toBeLessThan(1);
 });
 
-test('videos bring coins, make them worth twice as much for a while, and a boost that runs longer', () => {
+test('videos give coins and double the coins of monsters for a while', () => {
   endVideosAtOnce();
   click('DouLuoGameWnd/coin');
   click('DlAddCoinWnd/videoBtn');
@@ -219,13 +219,13 @@ test('videos bring coins, make them worth twice as much for a while, and a boost
   expect(game().m_game.childrenOf(CoinComp)[0]?.text).toBe('20');
 });
 
-// ---- Falling
+// ---- Death and revival
 
 test.each([
   ['noBtn', [480, 1000]],
   ['videoBtn', [900, 1200]],
 ] as const)(
-  'whoever falls gets up by "%s" with all his life, and is safe for a while',
+  'after a revival by "%s", the player has full health and can't be hurt for a while',
   (button, expectedPosition) => {
     endVideosAtOnce();
     player().moveTo(900, 1200);
@@ -246,7 +246,7 @@ test.each([
   },
 );
 
-test('who falls has only one window over him: no blow lands while the pause opens, or he gets up', () => {
+test('the game stops at once when the pause or the revival window opens', () => {
   press('DouLuoGameWnd/pauseBtn');
   liftFinger();
   expect(gameClock.paused).toBe(true);
@@ -257,7 +257,7 @@ test('who falls has only one window over him: no blow lands while the pause open
 
 // ---- Shop and bag
 
-test('a double tap in the shop buys one weapon, but food each time; the bag throws away one of two equal weapons and leaves the other in hand', () => {
+test('a double tap in the shop buys only one weapon, but two pieces of food', () => {
   GameData.inst.DlCoin = 500;
   player().moveTo(800, 1230);
   click('DouLuoGameWnd/handBtn');
@@ -287,7 +287,7 @@ test('a double tap in the shop buys one weapon, but food each time; the bag thro
   }
 });
 
-test('a stack that is thrown away tells beforehand how many go', () => {
+test('the button for throwing away a stack shows its size', () => {
   GameData.inst.addDlBag(SOUL, DlGoodsType.HH, 40);
   click('DouLuoGameWnd/bagBtn');
   click('DlBagWnd/h1');
@@ -295,7 +295,7 @@ test('a stack that is thrown away tells beforehand how many go', () => {
   expect(WindowMgr.Instance.getOpenWindow(DlPropTipsWnd)?.view.m_noBtn.text).toBe('丢弃×40');
 });
 
-test('the hand finds back to a weapon that was scrolled away', () => {
+test('the hand points at a better weapon even after the bag was scrolled away from it', () => {
   GameData.inst.addDlBag(12, DlGoodsType.WQ, 1);
   for (let i = 0; i < 14; i++) GameData.inst.addDlBag(CLUB, DlGoodsType.WQ, 1);
   selectProp(propsInBag()[14]);
@@ -306,7 +306,7 @@ test('the hand finds back to a weapon that was scrolled away', () => {
     return m_hand.visible;
   });
   expect(isShown).toEqual([true, false, true]);
-  // Once he has taken it, he is shown it anew whenever he holds something else.
+  // After the weapon was selected once, the hint returns as soon as the player holds something else.
   click('DouLuoGameWnd/wq12');
   runFor(500);
   selectProp(propsInBag()[14]);
@@ -315,7 +315,7 @@ test('the hand finds back to a weapon that was scrolled away', () => {
   expect(m_hand.visible).toBe(true);
 });
 
-test('whoever has scrolled to a potion finds it there, also after he has picked up a soul', () => {
+test('the bag stays scrolled when the player picks up a soul', () => {
   giveWeapon();
   GameData.inst.addDlBag(SOUL, DlGoodsType.HH, 1);
   for (let i = 0; i < 12; i++) GameData.inst.addDlBag(CLUB, DlGoodsType.WQ, 1);
@@ -334,7 +334,7 @@ test('whoever has scrolled to a potion finds it there, also after he has picked 
 
 // ---- The map
 
-test('places are large, and no wall is near them nor where the player begins', () => {
+test('regions are large, and no wall is too close to them or covers the start position', () => {
   const walls = map()
     .childrenOf(Group)
     .flatMap(({ members }) => members.map((wall) => wall.boundsInParent()));

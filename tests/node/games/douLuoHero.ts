@@ -18,11 +18,11 @@ import {
   WayArrow,
 } from '../../../src/games/douLuo/ui/GameDouLuo.gen.ts';
 
-/** So far away he sees what lies on the ground. */
+/** Distance at which the player notices loot. */
 const LOOT_SIGHT_PX = 300;
-/** What lies at the foot of a wall he takes without running into it. */
+/** The player walks to a point below the loot, because there may be a wall right above it. */
 const PICK_UP_OFFSET_PX = 30;
-/** So far his blow reaches: before him, behind him, and to the sides. */
+/** Range of an attack in front of the player, behind them, and above or below. */
 const [ATTACK_RANGE_PX, RANGE_BEHIND_PX, RANGE_ABOVE_BELOW_PX] = [170, 40, 70];
 
 export const game = () => WindowMgr.Instance.getOpenWindow(DouLuoGameWnd)!.view;
@@ -37,7 +37,10 @@ export const selectProp = (prop: Prop | null | undefined) =>
   EventBus.Send(EventNames.MVC_SELECT_PROP, [prop ?? null]);
 export const selectFirstProp = () => selectProp(propsInBag()[0]);
 
-/** Does what he is told and shown, as far as he is zealous: buys, hunts, gathers, and uses his souls. */
+/**
+ * Takes one action that the hints recommend: buys weapons, fights, picks up loot or uses souls. `actShare` is the
+ * probability of attacking when it is possible.
+ */
 export function followHints(actShare = 1): void {
   if (!(WindowMgr.Instance.stack.at(-1) instanceof DouLuoGameWnd)) {
     if (!tapWhereHandPoints()) clickFirstAvailable('closeBtn', 'noBtn');
@@ -59,7 +62,7 @@ export function followHints(actShare = 1): void {
   }
 }
 
-/** Strikes the nearest one of the place where he is. */
+/** Attacks the nearest monster of the current region. */
 function fight(actShare: number): void {
   const currentRegion = regions().find((place) => overlap(player().boundsInParent(), place));
   const nearestMonster =
@@ -80,7 +83,7 @@ function isInRange({ x, y }: PointData): boolean {
   );
 }
 
-// ---- Ways
+// ---- Movement
 
 const goTo = ({ x, y }: PointData) => steer(Math.atan2(y - player().y, x - player().x));
 

@@ -23,15 +23,15 @@ import {
 } from '#kit';
 import { valley as p } from './palette.ts';
 
-// Everybody stands by the middle of his feet.
+// The position of a character is the point between its feet.
 
 // ---- The player
 
 const PLAYER_SIZE = { width: 80, height: 110 } as const;
-/** Where his hand is until the figure says it better. */
+/** Position of the hand until the figure is loaded. */
 const HAND_POSITION = { x: 66, y: 62 } as const;
 const WEAPON_SIZE = 88;
-/** Over his hair. */
+/** Above the hair. */
 const HP_BAR = { width: 112, height: 22, y: -50 } as const;
 
 const protectionAura = artAt(
@@ -43,7 +43,7 @@ const protectionAura = artAt(
     disc(0, -62, 70, 'none', stroke('#e6fbff', 4, 0.9)),
 );
 
-/** What he holds is held by its lower left corner, where long things have their grip. */
+/** Items are held at their lower left corner, where long weapons have their grip. */
 export const PlayerComp = component('PlayerComp', PLAYER_SIZE.width, PLAYER_SIZE.height, {
   anchor: [0.5, 1],
   clickThrough: true,
@@ -100,7 +100,7 @@ export const PlayerComp = component('PlayerComp', PLAYER_SIZE.width, PLAYER_SIZE
 
 // ---- Monsters
 
-/** From one foot to the other, with a little hop between. */
+/** Rocks from one foot to the other with small hops. */
 const waddle: readonly StepSource[] = [
   { angle: 0, y: 92 },
   { angle: 4, y: 100 },
@@ -108,7 +108,7 @@ const waddle: readonly StepSource[] = [
   { angle: -4, y: 100 },
 ].map((to, i) => ({ part: 'icon', at: i * 170, to, ms: 170, ease: i % 2 ? 'sineIn' : 'sineOut' }));
 
-/** As large as its picture. */
+/** Gets the size of its picture. */
 export const MonsterIcon = component('MonsterIcon', 100, 100, {
   anchor: [0.5, 1],
   clickThrough: true,
@@ -173,7 +173,7 @@ export const MonsterComp = component('MonsterComp', MONSTER_SIZE, MONSTER_SIZE, 
   },
 });
 
-// ---- What they leave: the soul floats over the place where the coin lies
+// ---- Loot: the soul floats above the coin
 
 const SOUL_SIZE = 76;
 export const HunComp = label('HunComp', SOUL_SIZE, SOUL_SIZE, {
@@ -192,7 +192,7 @@ export const HunComp = label('HunComp', SOUL_SIZE, SOUL_SIZE, {
   transitions: { float: pingPong('icon', { y: -10 }, { y: -22 }, 700) },
 });
 
-/** Its middle lies where he must tread to take it. */
+/** The coin is drawn around the point that the player has to touch. */
 export const CoinComp = label('CoinComp', 64, 60, {
   anchor: [0.5, 1],
   clickThrough: true,
@@ -202,5 +202,5 @@ export const CoinComp = label('CoinComp', 64, 60, {
   ],
 });
 
-/** What somebody has gained rises from him. */
+/** Text that rises from the player, for example "attack +1". */
 export const HurtLabel = floatingText('HurtLabel', '#b8ffd0', '#1f6a5a');

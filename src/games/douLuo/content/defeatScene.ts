@@ -5,7 +5,7 @@ import { valley } from './palette.ts';
 
 export const DEFEAT_SCENE_SIZE = { width: 520, height: 190 } as const;
 
-/** He lies there alone: any of them can have felled him. */
+/** Shows no monster, because any kind may have killed the player. */
 export const defeatScene = framedScene(
   scene(
     [backdropView(meadow({ ...valley, sky: '#8fb4e8', haze: '#d8e6f4' }), 800, 600, 0.5), duskOverlay(0.2)],

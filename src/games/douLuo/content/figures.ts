@@ -3,7 +3,7 @@ import { figures, person } from '#kit';
 
 export const hunterBody = person({ carries: 'blade' });
 
-/** What he holds is drawn apart from him, in his hand. */
+/** The held item is drawn separately. */
 export const hunter: PersonLook = {
   hair: 'spiky',
   hairColor: '#3a4a8a',

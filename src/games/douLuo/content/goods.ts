@@ -3,7 +3,7 @@ import { heldPicture, icon, oreColors } from '#kit';
 
 const PICTURE_SIZE = 100;
 
-/** What the shop sells, by the ids of its table. */
+/** Weapons of the shop, by their ids in the weapon table. */
 const weapons = {
   1: ['club', '#b9773a'],
   2: ['dagger', '#c3ccd8'],

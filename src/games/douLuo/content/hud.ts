@@ -42,7 +42,7 @@ export const PowerLabel: ComponentSource = {
 
 const SLOT_SIZE = 84;
 const slotArt = (color: Color) => coloredSlot(color, undefined, p.round);
-/** How many there are stands only where there can be several. */
+/** Shows the number of items only for kinds that can be stacked. */
 export const BagBtn1 = button('BagBtn1', SLOT_SIZE, SLOT_SIZE, {
   button: { mode: 'radio' },
   controllers: { button: ['up', 'selected'], showtitle: ['no', 'yes'], worth: Object.keys(colorsByQuality) },
@@ -69,14 +69,14 @@ export const BagBtn1 = button('BagBtn1', SLOT_SIZE, SLOT_SIZE, {
     cover(selectionFrame(p), 0, 0, SLOT_SIZE, SLOT_SIZE, { visibleOn: { button: ['selected'] } }),
   ],
 });
-/** In the package under its name, on no screen. */
+/** Not shown anywhere, but the package has to contain it. */
 export const BagBtn = bagSlot('BagBtn', p, SLOT_SIZE);
 
 const bagButton = captionedButton('BagOpener', p.secondary, SLOT_SIZE, icon('noto:backpack', 56), '背包');
 
 // ---- Round buttons
 
-/** Shows what is in hand. */
+/** Its icon is the held item. */
 const attackButton = weaponButton('StrikeButton', p.primaryButton, 176);
 
 const HAND_BUTTON_SIZE = 112;
@@ -95,10 +95,10 @@ const plainBoostButton = renamed(
   }),
   { running: 'c1', title: 'timeTF' },
 );
-/** Code relies on the first controller, and on the place of the time. */
+/** Differences from the shared boost button. The index of the time label is fixed. */
 const partOptions: Readonly<Record<string, Pick<PartSource, 'index' | 'visibleOn'>>> = {
   timeTF: { index: 5 },
-  // Each further video adds half an hour.
+  // Stays visible while the boost is active, because each video adds half an hour.
   video: { visibleOn: {} },
 };
 export const DoubleBtn: ComponentSource = {
@@ -151,7 +151,7 @@ export const GameWnd = component('GameWnd', 1280, 720, {
   ],
 });
 
-/** In the package under its name, on no screen. */
+/** Not shown anywhere, but the package has to contain it. */
 export const TwoParts = component('TwoParts', 100, 100, {
   parts: [
     shape('none', { width: 100, height: 100 }),

@@ -19,14 +19,14 @@ import {
 
 interface MonsterArt {
   readonly figure: Art;
-  /** Of the soul that it leaves. */
+  /** Colour of the soul that the monster leaves. */
   readonly soulColor: Color;
-  /** How large it stands beside the others. */
+  /** Makes the monster fit in with the others. */
   readonly scale: number;
 }
 const standingPose = { move: 'stand', without: ['shadow'] };
 
-/** From the meadow to the lair, by the ids of the tables. */
+/** From the weakest to the strongest, by their ids in the monster table. */
 const monsters: readonly MonsterArt[] = [
   { figure: figureArt(monster('slime'), {}, standingPose), soulColor: '#6fd66a', scale: 1.1 },
   { figure: figureArt(monster('mushroom'), { angry: true }, standingPose), soulColor: '#ff8fb0', scale: 1.1 },
@@ -52,7 +52,7 @@ const monsters: readonly MonsterArt[] = [
   },
 ];
 
-/** Cut to its own edges: as large as a picture is, so large is the monster. */
+/** Removes empty space around the figure, because the game takes the size of a monster from its picture. */
 function croppedPicture({ figure, scale }: MonsterArt): Art {
   const { x, y, width, height } = boundsOf(figure.svg);
   const [fullWidth, fullHeight] = [Math.ceil(width * scale) + 6, Math.ceil(height * scale) + 6];
@@ -62,7 +62,7 @@ function croppedPicture({ figure, scale }: MonsterArt): Art {
 const FLAME_PATH =
   'M0 -34 Q6 -22 16 -14 Q26 -4 22 10 Q16 26 0 26 Q-16 26 -22 10 Q-25 -2 -15 -10 Q-14 -2 -8 -2 Q-12 -18 0 -34z';
 
-/** A little light that has kept its eyes. */
+/** A small flame with eyes. */
 const soulPicture = (color: Color): Art =>
   artAt(
     0,

@@ -9,7 +9,7 @@ const campLandscape = simpleLandscape(PAUSE_FRAME, { sky: '#cfe0fa', hills: '#8f
 const slimePicture = monsterPictures.g1!;
 const SLIME_SCALE = 0.8;
 
-/** He eats by the fire of his village, and a slime would like some. */
+/** The player eats at a campfire, watched by a slime. */
 export const pauseScene = campLandscape.scene(
   'Rest',
   picture(slimePicture, {

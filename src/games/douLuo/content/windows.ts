@@ -52,7 +52,7 @@ const ITEM_SIZE = { width: 206, height: 244 } as const;
 const fullWidth = { x: 8, width: ITEM_SIZE.width - 16 } as const;
 
 const coloredPanel = (color: Color) => colorPanel(color, p.round);
-/** The card is what lies beneath all that stands on it. */
+/** The background and picture of an item in the shop. Names and buttons are placed on top. */
 const ItemCard = label('ItemCard', ITEM_SIZE.width, ITEM_SIZE.height, {
   controllers: { worth: Object.keys(colorsByQuality) },
   parts: [
@@ -156,7 +156,7 @@ export const DlShopWnd = component('DlShopWnd', 1280, 720, {
 // ---- The bag
 
 const BAG_FRAME = { title: '背包', x: 190, y: 90, width: 900, height: 560 } as const;
-/** Here he stands beside his things. */
+/** The player's figure stands here, next to the items. */
 const HERO_AREA = { x: 220, y: 156, width: 236, height: 424 } as const;
 const HILL_PATH = `M0 330 Q${HERO_AREA.width * 0.55} 270 ${HERO_AREA.width} 316 V${HERO_AREA.height - p.round} q0 ${p.round} -${p.round} ${p.round} H${p.round} q-${p.round} 0 -${p.round} -${p.round}z`;
 const bagItems = list(BagBtn1, {
@@ -188,7 +188,7 @@ export const DlBagWnd = component('DlBagWnd', 1280, 720, {
 });
 
 const DETAILS_FRAME = { title: '物品', x: 0, y: 40, width: 600, height: 340 } as const;
-/** What throws away stands far from what takes in hand. */
+/** The button that throws the item away is far from the one that selects it. */
 export const DlPropTipsWnd = component(
   'DlPropTipsWnd',
   DETAILS_FRAME.width,
@@ -215,7 +215,7 @@ export const DlPropTipsWnd = component(
   },
 );
 
-// ---- Questions
+// ---- Windows that ask a question
 
 interface QuestionWindow {
   readonly name: string;
@@ -290,7 +290,7 @@ export const PauseWnd = pauseWindow('PauseWnd', p, {
   illustration: { scene: pauseScene, note: '火边歇一会儿，怪物在原地等你' },
 });
 
-// ---- In the package under their names, on no screen
+// ---- Not shown anywhere, but the package has to contain them
 
 export const StateBtn = button('StateBtn', 84, 84, {
   id: 'sj0lp7',

@@ -9,10 +9,9 @@ import { propsInBag, showProp } from '../goods.ts';
 import { BagBtn1, DlBagWnd as View } from '../ui/GameDouLuo.gen.ts';
 import { DlPropTipsWnd } from './DlPropTipsWnd.ts';
 
-/** Beside the one in the game. */
+/** Larger than in the game. */
 const FIGURE_SCALE = 1.7;
 
-/** All that the player has. */
 export class DlBagWnd extends GameScreen<View> {
   constructor() {
     super(View, { pausesGame: true, closeDispose: true, nativeAd: NativeAdType.Other });

@@ -7,7 +7,7 @@ import type { Prop } from '../goods.ts';
 import { countOfProp, effectTextOf, pictureOf } from '../goods.ts';
 import { DlPropTipsWnd as View } from '../ui/GameDouLuo.gen.ts';
 
-/** Something out of the bag, to take in hand or to throw away whole. */
+/** Shows an item of the bag. The player can select it or throw the whole stack away. */
 export class DlPropTipsWnd extends PopUp<View, Prop> {
   constructor() {
     super(View, { pausesGame: true });

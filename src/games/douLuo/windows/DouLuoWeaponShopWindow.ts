@@ -17,7 +17,7 @@ import { pictureOf, qualityOf } from '../goods.ts';
 import { bestAffordableWeapon } from '../recommendations.ts';
 import { DlShopWnd, ShopItem } from '../ui/GameDouLuo.gen.ts';
 
-/** Sells weapons, and what heals, for coins or for a video. */
+/** Sells weapons and healing items for coins, and some for watching a video. */
 export class DouLuoWeaponShopWindow extends GameScreen<DlShopWnd> {
   private readonly rows = TableMgr.inst.sys_DLweapon.getArr();
   private recommended = bestAffordableWeapon();
@@ -65,7 +65,7 @@ export class DouLuoWeaponShopWindow extends GameScreen<DlShopWnd> {
   }
 
   private coinBtnClick(row: DLweapon): void {
-    // A second weapon of the same kind is good for nothing.
+    // A double tap must not buy the same weapon twice, because a second one is useless.
     if (row.Type === DlGoodsType.WQ && isDoublePress(row)) return;
     if (!spend(GameData.inst, 'DlCoin', row.Price)) {
       Tips.showTips('金币不够，去打怪攒一点');
@@ -84,7 +84,7 @@ export class DouLuoWeaponShopWindow extends GameScreen<DlShopWnd> {
     Tips.showTips('购买成功!');
   }
 
-  /** A newcomer is shown what to take, and then the way out. */
+  /** The button that a new player should press next: first to buy the recommended weapon, then to close the shop. */
   private nextButton(): DisplayObject | null {
     if (this.recommended) {
       const row = this.view.m_list.rowAt(this.rows.indexOf(this.recommended));

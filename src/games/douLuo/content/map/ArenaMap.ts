@@ -10,7 +10,7 @@ import { SHOP_POSITION, walls } from './walls.ts';
 const marker = (name: string, index: number, [x, y, width, height]: Area): PartSource =>
   shape('none', { name, index, x, y, width, height });
 
-/** The children lie in the order that code relies on. */
+/** Other code relies on the order of the children. */
 export const ArenaMap = component('ArenaMap', MAP_SIZE.width, MAP_SIZE.height, {
   parts: [
     place(MapGround, { name: 'ground', index: 0 }),

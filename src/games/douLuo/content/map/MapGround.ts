@@ -19,7 +19,7 @@ import { sceneryParts } from './sceneryParts.ts';
 import { village } from './village.ts';
 
 const EDGE_WIDTH = 12;
-/** The paved place before the shop. */
+/** The paved area in front of the shop. */
 const MARKET_AREA: Area = [600, 1050, 410, 200];
 const paths: readonly Area[] = [
   [430, 780, 100, 420],

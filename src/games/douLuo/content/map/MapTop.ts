@@ -17,11 +17,11 @@ import {
 } from './walls.ts';
 
 const lavaTile = groundTile(p, 'lava');
-/** Walls are built of blocks. */
+/** Gaps between the blocks of a wall. */
 const jointLine = (d: string) => line(d, '#5f6d94', 3.5);
 const horizontalJoints = art(96, WALL_THICKNESS, jointLine('M24 7 V34') + jointLine('M72 47 V61'));
 const verticalJoints = art(WALL_THICKNESS, 96, jointLine('M8 48 H62'));
-/** What lies on walls: nobody passes behind it. */
+/** Everything on top of the walls. Characters can't get behind it. */
 export const MapTop = component('MapTop', MAP_SIZE.width, MAP_SIZE.height, {
   clickThrough: true,
   parts: [

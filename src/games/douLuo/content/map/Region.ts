@@ -3,18 +3,18 @@ import type { Area } from './plan.ts';
 
 export type Gate = 'left' | 'right' | 'top' | 'bottom';
 
-/** What lies and grows in a place. */
+/** Ground decorations of a part of the map. */
 export interface AreaScenery extends Omit<Landscape, 'tracks'> {
   readonly area: Area;
-  /** From gate to gate. */
+  /** Each track leads from one gate to another. */
   readonly tracks?: readonly (readonly (Gate | Point)[])[];
 }
 
-/** A place of monsters. */
+/** A region of the map with its own kind of monsters. */
 export interface Region extends AreaScenery {
   readonly name: string;
   readonly floor: Art;
   readonly edgeColor: Color;
-  /** What grows at the foot of its upper wall. */
+  /** At the foot of the upper wall. */
   readonly wallDecorations: readonly Decoration[];
 }

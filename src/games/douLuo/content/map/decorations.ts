@@ -19,13 +19,13 @@ import {
 } from '#kit';
 import { tinted, valley } from '../palette.ts';
 
-// What lies about in more than one place, each drawn once.
+// Decorations that several regions use. Each is drawn only once.
 
 export const scaledArt = (size: number, art: Art, tint?: Color): PictureSource =>
   picture(art, { scaleX: size, scaleY: size, ...(tint && { tint }) });
 
 const rocks = [1, 2, 3].map((seed) => rock(tinted({ stone: '#dfe2ec' }), seed));
-/** In the colour of their ground. */
+/** Returns a function that creates rocks in this colour. */
 export const rocksIn =
   (color: Color) =>
   (size: number, shape: 1 | 2 | 3): PictureSource =>
@@ -44,7 +44,7 @@ export const treeStump = artAt(
     line('M-12 -14 V-4 M10 -16 V-6', darker(wood, 0.25), 3.5),
 );
 
-/** A fallen trunk on which something grows. */
+/** A fallen tree trunk with mushrooms on it. */
 export const fallenTrunk = artAt(
   -92,
   -66,

@@ -1,14 +1,13 @@
 import type { Color, StyledPath } from '#kit';
 import { strokedPath, times } from '#kit';
 
-// What is drawn on the ground.
+// Drawings on the ground.
 
-/** Seen from so far above, what is round is flat. */
+/** Height of a circle on the ground as a share of its width. */
 const FLATTENING = 0.6;
 const pointOnEllipse = (x: number, y: number, r: number, angle: number) =>
   `${Math.round(x + Math.cos(angle) * r)} ${Math.round(y + Math.sin(angle) * r * FLATTENING)}`;
 
-/** A spider's web on the ground: its threads, and what hangs between them. */
 export function spiderWeb(color: Color, x: number, y: number, r: number): StyledPath {
   const threads = 9;
   const angle = (i: number) => (i / threads) * 2 * Math.PI + 0.2;
@@ -23,7 +22,7 @@ export function spiderWeb(color: Color, x: number, y: number, r: number): Styled
   return strokedPath(color, 3.5, spokes + ring(0.3) + ring(0.58) + ring(0.86));
 }
 
-/** Where somebody has walked along a line. */
+/** Footprints along a straight line. */
 export const footprints = (
   color: Color,
   from: readonly [number, number],
@@ -40,7 +39,7 @@ export const footprints = (
     }),
   );
 
-/** A ring of signs that glows on the ground. */
+/** A glowing ring with runes. */
 export function magicCircle(color: Color, x: number, y: number, r: number): StyledPath {
   const ring = (part: number) =>
     `M${x - r * part} ${y}a${r * part} ${r * part * FLATTENING} 0 1 0 ${2 * r * part} 0a${r * part} ${r * part * FLATTENING} 0 1 0 ${-2 * r * part} 0`;

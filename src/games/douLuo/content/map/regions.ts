@@ -9,7 +9,7 @@ import { slimeMeadow } from './regions/slimeMeadow.ts';
 import { spiderCave } from './regions/spiderCave.ts';
 import { wolfSnow } from './regions/wolfSnow.ts';
 
-/** By number: in this order one grows strong enough for them. */
+/** The index is the `MapId` of the monster table. The monsters get stronger from region to region. */
 export const regions: readonly Region[] = [
   slimeMeadow,
   mushroomWoods,

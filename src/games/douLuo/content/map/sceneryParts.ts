@@ -4,7 +4,7 @@ import type { Area } from './plan.ts';
 import { COLUMN_X } from './plan.ts';
 import type { AreaScenery, Gate } from './Region.ts';
 
-/** From its ground on. */
+/** All parts of the scenery, from bottom to top. */
 export function sceneryParts({ area, tracks = [], ...scene }: AreaScenery): PartSource[] {
   const [left, top, width, height] = area;
   const trackPoints = tracks.map((track) =>
@@ -19,7 +19,9 @@ export function sceneryParts({ area, tracks = [], ...scene }: AreaScenery): Part
   }));
 }
 
-/** Straight through the gate, from outside or from inside. */
+/**
+ * Points that lead a track straight through a gate: into the region at the start of the track, out of it at the end.
+ */
 function pointsThroughGate(gate: Gate, [left, , width, height]: Area, isEntrance: boolean): Point[] {
   const [middleX, middleY] = [left === COLUMN_X[0] ? 370 : 415, height / 2];
   const pointsByGate: Record<Gate, Point[]> = {

@@ -9,7 +9,7 @@ const [redFlower, violetFlower, whiteFlower, yellowFlower] = [2, 3, 4, 1].map((k
   scaledArt(0.9, flower(p, kind)),
 );
 
-/** Gardens beside the way, and a fire before the tent. */
+/** Gardens beside the path, and a campfire in front of the tent. */
 export const village: AreaScenery = {
   area: [70, 960, 940, 720],
   groupGround: '#6dba94',

@@ -19,7 +19,7 @@ import { valley as p } from '../palette.ts';
 import type { Area } from './plan.ts';
 import { COLUMN_X, GATE_WIDTH, LAIR_ROW, MAP_SIZE, ROW_Y, WALL_DISTANCE, WALL_THICKNESS } from './plan.ts';
 
-/** A lit top, and below it the dark front. */
+/** A bright top with a dark front below it. */
 const wallArt = (color: Color): Art =>
   nineSlice(96, 96, cube(color).svg, { left: 18, top: 22, right: 18, bottom: 42 });
 const stoneWallArt = wallArt('#93a2c6');
@@ -28,7 +28,7 @@ const lairWallArt = wallArt('#6d5f9c');
 const wallPart = (art: Art, [x, y, width, height]: Area): PartSource =>
   picture(art, { group: 'walls', x, y, width, height, anchor: [0, 0] });
 
-/** Two pieces with a gate between them. */
+/** A horizontal wall in two parts, with a gate between them. */
 const wallWithGate = (
   x: number,
   y: number,
@@ -47,7 +47,7 @@ export const [ROW_WALL_1_Y, ROW_WALL_2_Y] = [
   ROW_Y[2] - WALL_DISTANCE - WALL_THICKNESS,
 ];
 const wallXBefore = (column: number): number => COLUMN_X[column]! - WALL_DISTANCE - WALL_THICKNESS;
-/** What lies between the lines: where it begins, and how high it is. */
+/** The y position and height of the spaces between the horizontal walls. */
 const wallSections = [
   [WALL_THICKNESS, ROW_WALL_1_Y - WALL_THICKNESS],
   [ROW_WALL_1_Y + WALL_THICKNESS, ROW_WALL_2_Y - ROW_WALL_1_Y - WALL_THICKNESS],
@@ -94,7 +94,6 @@ const lairWalls: readonly Area[] = [
 ];
 
 export const SHOP_POSITION = { x: 800, y: 1110 } as const;
-/** On the shop's counter. */
 const weaponsOnCounter = (['axe', 'sword', 'spear'] as const).map((name, i) =>
   at(-66 + i * 44, -104, heldPicture(name, 46)),
 );

@@ -28,7 +28,7 @@ const EARTH_COLOR = '#7561ac';
 const rock = rocksIn('#8d7cc0');
 const pinkCrystals = crystals('#ff6ad8');
 
-/** What dragons sleep on. */
+/** A heap of gold with a crown on top. */
 const treasure = artAt(
   -96,
   -66,
@@ -49,7 +49,7 @@ const treasure = artAt(
     disc(30, -20, 6, '#5ad0ff', fineline) +
     path('M4 -52 L0 -62 L8 -57 L14 -65 L20 -57 L28 -62 L24 -50z', '#ffd95a', outlined),
 );
-/** Not all of its eggs are still whole. */
+/** A nest with three dragon eggs. */
 const dragonNest = artAt(
   -84,
   -62,
@@ -83,7 +83,7 @@ export const dragonLair: Region = {
   tracks: [['left', [160, 654], [270, 650]]],
   trackColors: { color: '#9383c6', edge: '#594890' },
   paths: [
-    // The seal out of which the king of dragons rises.
+    // The magic circle on which the dragon king appears.
     strokedPath('#4a3b78', 16, 'M260 650a190 116 0 1 0 380 0a190 116 0 1 0 -380 0'),
     magicCircle('#ff9aea', 450, 650, 190),
     strokedPath(

@@ -28,7 +28,7 @@ const reeds = artAt(
     );
   }),
 );
-/** Frogs' eggs, in a heap on the water. */
+/** A heap of frogs' eggs on the water. */
 const frogEggs = artAt(
   -34,
   -20,

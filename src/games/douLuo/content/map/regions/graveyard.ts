@@ -26,7 +26,7 @@ const paleGrass = tuft(tinted({ ground: '#8fa0b8' }));
 const rock = rocksIn('#9fa8c6');
 const graveFlower = scaledArt(0.8, flower(p, 5));
 
-/** A mound, and a low stone that has sunk into it. */
+/** A low gravestone on a mound of earth. */
 const grave = (lean: number) =>
   artAt(
     -56,
@@ -67,7 +67,6 @@ export const graveyard: Region = {
       7,
       'M120 340l22 6 M230 366l24 -4 M350 352l20 8 M520 370l24 -6 M640 344l22 8 M402 470l22 6 M420 570l20 -6',
     ),
-    // What is sealed there nobody knows.
     magicCircle('#b9f0ff', 760, 350, 96),
   ],
   groups: [

@@ -12,13 +12,13 @@ const [redMushroom, yellowMushroom, paleMushroom] = [
 const moss = tuft(tinted({ ground: '#8fa052' }));
 const rock = rocksIn(p.stone);
 
-/** Leaves that have fallen here and there. */
+/** Fallen leaves, scattered over the whole region. */
 const fallenLeaves = (count: number, firstIndex: number): string =>
   times(count, (i) => {
     const index = i + firstIndex;
     return `M${Math.round(40 + ((index * 0.755) % 1) * 810)} ${Math.round(90 + ((index * 0.57) % 1) * 580)}l${i % 2 ? 9 : -8} ${(i % 3) * 3 - 3}`;
   });
-/** They grow in rings. */
+/** Mushrooms that grow in a ring. */
 const mushroomRing = Array.from({ length: 11 }, (_, i) => {
   const angle = (i / 11) * 2 * Math.PI;
   return [

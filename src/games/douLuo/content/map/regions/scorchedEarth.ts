@@ -17,7 +17,7 @@ export const lavaColors: WaterColors = {
   rim: '#4f2c2c',
   light: '#fff0b0',
 };
-/** The ground has burst, and glows from below. */
+/** Cracks in the ground with glowing lava. */
 const glowingCracks = (d: string) => [
   strokedPath('#5a3030', 20, d),
   strokedPath('#ff7a2e', 11, d),

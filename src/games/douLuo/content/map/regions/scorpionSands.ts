@@ -20,7 +20,7 @@ const [SAND_COLOR, SHADE_COLOR, CREST_COLOR] = ['#f0d391', '#dfbb75', '#fbe8b8']
 const grass = scaledArt(0.7, dryGrass);
 const rock = rocksIn('#d8b088');
 
-/** The wind has heaped it up: light on its crest, with a steep side in the shade. */
+/** A sand dune with a bright crest and a dark side. */
 const dune = (x: number, y: number, width: number) => [
   filledPath(
     SHADE_COLOR,

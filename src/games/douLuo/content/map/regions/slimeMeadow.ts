@@ -22,7 +22,7 @@ const meadow = tinted({ ground: '#a6da7c' });
 const rock = rocksIn(p.stone);
 const grass = tuft(meadow);
 
-/** Slimes leave it wherever they rest. */
+/** A puddle left by a slime. */
 const slimePuddle: Art = artAt(
   -54,
   -22,
@@ -33,7 +33,7 @@ const slimePuddle: Art = artAt(
     line('M-30 -3 Q-20 -9 -6 -8', '#dcf8cf', 4.5),
 );
 
-/** Where one stays the longest. */
+/** The first region, where players stay the longest. */
 export const slimeMeadow: Region = {
   name: '软泥草地',
   area: regionArea(1, 1),

@@ -9,7 +9,7 @@ const [STONE_COLOR, THREAD_COLOR] = ['#9a8fc0', '#d9d2f0'] as const;
 const rock = rocksIn('#a79dcb');
 const violetCrystals = crystals('#c08bff');
 
-/** Somebody hangs in it no more. */
+/** An empty cocoon. */
 const cocoon = artAt(
   -40,
   -40,

@@ -9,7 +9,7 @@ const [SHADE_COLOR, TRACK_COLOR, EDGE_COLOR] = ['#dbe9f4', '#d3e4f1', '#b4cde0']
 const rock = rocksIn('#b3c7da');
 const youngTree = scaledArt(0.42, tree(p, 'snowy', 2));
 
-/** Snow that the wind has driven together. */
+/** A heap of snow formed by the wind. */
 const snowDrift = (x: number, y: number, width: number) => [
   filledPath(
     EDGE_COLOR,
