@@ -29,7 +29,7 @@ export class Arena extends Script<Component> {
   private readonly walls = this.map
     .childrenOf(Group)
     .flatMap(({ members }) => members.map((wall) => wall.boundsInParent()));
-  /** By region. */
+  /** Number of monsters in each region. */
   private readonly monsterCounts = Array<number>(REGION_COUNT).fill(0);
 
   override awake(): void {

@@ -68,11 +68,11 @@ export class HuntGuide extends Guide<HuntHint> {
 
   private selectHint(prop: Prop, prefix = ''): GuideHint {
     const name = 'Name' in prop.data ? prop.data.Name : '魂魄';
-    return [`${prefix}点背包里的${name}，拿在手上`, this.bagRowOf(prop)];
+    return [`${prefix}点背包里的${name}，拿在手上`, this.bagCellOf(prop)];
   }
 
   /** The item's cell in the bag at the bottom of the screen. */
-  private bagRowOf(prop: Prop): DisplayObject | null {
+  private bagCellOf(prop: Prop): DisplayObject | null {
     return this.ui.m_bagList.rowAt(slotOf(prop));
   }
 
@@ -81,7 +81,7 @@ export class HuntGuide extends Guide<HuntHint> {
     const count = souls.reduce((sum, { num }) => sum + num, 0);
     if (count < this.minSoulsToUse) return null;
     const soul = propsInBag().find((prop) => prop?.type === DlGoodsType.HH);
-    return soul ? [`背包里有${count}个魂魄，拿来吸收`, this.bagRowOf(soul)] : null;
+    return soul ? [`背包里有${count}个魂魄，拿来吸收`, this.bagCellOf(soul)] : null;
   }
 
   private purchaseHint(): GuideHint | null {

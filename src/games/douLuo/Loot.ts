@@ -28,7 +28,7 @@ export class Loot extends Script<Component> {
     EventBus.On(EventNames.MVC_MONSTOR_DIE, this, this.drop);
   }
 
-  private drop(_place: number, { ID, Coin }: DLguai, x: number, y: number): void {
+  private drop(_regionIndex: number, { ID, Coin }: DLguai, x: number, y: number): void {
     const { owner } = this;
     const coin = owner.addChild(CoinComp.createInstance()).moveTo(x, y);
     coin.text = `${Coin * (GameData.inst.dbCoinTime > 0 ? 2 : 1)}`;

@@ -17,7 +17,7 @@ import { DuVuBoss, DuVuEnemy, DuVuPlayer } from './ui/GameDuVu.gen.ts';
  * Horizontal offset of the boss from the player, as a share of their widths. It is large because the arms and sword of
  * the boss stick out.
  */
-const BOSS_DRAW_OFFSET = 0.7;
+const BOSS_OFFSET_SHARE = 0.7;
 
 /** What the hand button does: opens the choice of maps or the training window. */
 export type HandAction = 'leave' | 'train';
@@ -58,7 +58,7 @@ export class Scene {
   private addBoss(x: number, y: number): void {
     const boss = this.game.m_gameE.addChild(DuVuBoss.createInstance().moveTo(x, y));
     boss.addScript(new DuVuBossScript(this.layout.walls, this.player.owner));
-    boss.addScript(new AvoidHeroOverlap(this.player.owner, BOSS_DRAW_OFFSET));
+    boss.addScript(new AvoidHeroOverlap(this.player.owner, BOSS_OFFSET_SHARE));
   }
 
   get hasBoss(): boolean {

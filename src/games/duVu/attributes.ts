@@ -62,6 +62,7 @@ export function drinkEffect(): { readonly hp: number; readonly mana: number } {
   return { hp: baseEffect.hp + gainPerLevel.hp * level, mana: baseEffect.mana + gainPerLevel.mana * level };
 }
 
+/** The table row that describes a level of an attribute. Some levels have none. */
 export function findDuvuAttribute(kind: DuVuAttrKind, level: number): DuVuSkill | null {
   const rows = TableMgr.inst.sys_DuVuSkill.getArr();
   return rows.find(({ SkillType, Level }) => SkillType === kind && Level === level) ?? null;

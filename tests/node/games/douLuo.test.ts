@@ -225,7 +225,7 @@ test.each([
   ['noBtn', [480, 1000]],
   ['videoBtn', [900, 1200]],
 ] as const)(
-  'after a revival by "%s", the player has full health and can't be hurt for a while',
+  'after a revival by "%s", the player has full health and is invulnerable for a while',
   (button, expectedPosition) => {
     endVideosAtOnce();
     player().moveTo(900, 1200);

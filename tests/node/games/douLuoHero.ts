@@ -64,7 +64,7 @@ export function followHints(actShare = 1): void {
 
 /** Attacks the nearest monster of the current region. */
 function fight(actShare: number): void {
-  const currentRegion = regions().find((place) => overlap(player().boundsInParent(), place));
+  const currentRegion = regions().find((region) => overlap(player().boundsInParent(), region));
   const nearestMonster =
     currentRegion && nearest(monsters().filter((monster) => overlap(pointBoxAt(monster), currentRegion)));
   if (nearestMonster && !isInRange(nearestMonster)) goTo(nearestMonster);

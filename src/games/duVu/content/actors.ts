@@ -21,7 +21,7 @@ interface BodySize {
   readonly width: number;
   readonly height: number;
   /** The HP bar and its distance above this area. The figure itself is taller. */
-  readonly bar: { readonly width: number; readonly height: number };
+  readonly hpBarSize: { readonly width: number; readonly height: number };
   readonly barOffset: number;
 }
 
@@ -46,7 +46,7 @@ const hitFlash = {
 
 /** The HP bar of a boss is always visible, that of other enemies only after the first hit. */
 function enemyComponent(name: string, size: BodySize, isBoss: boolean, id?: string): ComponentSource {
-  const { width, height, bar, barOffset } = size;
+  const { width, height, hpBarSize, barOffset } = size;
   return component(name, width, height, {
     id,
     anchor: [0.5, 1],
@@ -54,11 +54,11 @@ function enemyComponent(name: string, size: BodySize, isBoss: boolean, id?: stri
     parts: [
       shape('none', { name: 'bg', index: 0, width, height }),
       figureLayer(name, size, 1),
-      place(hpBar(`${name}Hp`, temple, bar.width, bar.height, 'enemy'), {
+      place(hpBar(`${name}Hp`, temple, hpBarSize.width, hpBarSize.height, 'enemy'), {
         name: 'hpBar',
         index: 2,
-        x: (width - bar.width) / 2,
-        y: -barOffset - bar.height,
+        x: (width - hpBarSize.width) / 2,
+        y: -barOffset - hpBarSize.height,
         visible: isBoss,
       }),
       picture(hitStar(width * 1.25, '#ffd65c'), { name: 'star', x: width / 2, y: height * 0.55, alpha: 0 }),
@@ -74,8 +74,13 @@ function enemyComponent(name: string, size: BodySize, isBoss: boolean, id?: stri
   });
 }
 
-const FOLLOWER_SIZE = { width: 80, height: 104, bar: { width: 86, height: 12 }, barOffset: 34 } as const;
-const BOSS_SIZE = { width: 116, height: 186, bar: { width: 210, height: 26 }, barOffset: 58 } as const;
+const FOLLOWER_SIZE = {
+  width: 80,
+  height: 104,
+  hpBarSize: { width: 86, height: 12 },
+  barOffset: 34,
+} as const;
+const BOSS_SIZE = { width: 116, height: 186, hpBarSize: { width: 210, height: 26 }, barOffset: 58 } as const;
 export const DuVuEnemy = enemyComponent('DuVuEnemy', FOLLOWER_SIZE, false);
 export const DuVuBoss = enemyComponent('DuVuBoss', BOSS_SIZE, true, '929gqa');
 

@@ -57,7 +57,7 @@ export class Arena {
       const x = Math.random() < 0.5 ? SPAWN_AREA.leftX : SPAWN_AREA.rightX;
       this.initEnemy(x, SPAWN_AREA.top + Math.random() * SPAWN_AREA.height);
     }
-    const delay_s = Math.max(WAVE_DELAY_S.base - this.m_waveNum, WAVE_DELAY_S.min);
-    gameClock.once(delay_s * 1000, this, this.startWave);
+    const delayS = Math.max(WAVE_DELAY_S.base - this.m_waveNum, WAVE_DELAY_S.min);
+    gameClock.once(delayS * 1000, this, this.startWave);
   }
 }

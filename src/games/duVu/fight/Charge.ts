@@ -76,6 +76,7 @@ export class Charge {
     this.button.m_pn.selectedIndex = 0;
   }
 
+  /** Each normal attack charges the staff a little. */
   addAttack(): void {
     if (!this.canLevelUp) return;
     this.button.m_bar.value += CHARGE_PER_ATTACK;

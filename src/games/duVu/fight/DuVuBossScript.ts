@@ -23,7 +23,7 @@ export class DuVuBossScript extends DuVuEnemyScript {
 
   /** An attack that is due during a stun is cancelled, not delayed. */
   protected override attack(): void {
-    this.untilAttackMs = this.stats.attackIntervalMs;
+    this.msUntilAttack = this.stats.attackIntervalMs;
     if (this.isStunned) return;
     super.attack();
     SoundMgr.instance.playSound('DuVu/boss');

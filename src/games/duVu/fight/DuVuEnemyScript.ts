@@ -63,7 +63,7 @@ const FOLLOWER_STATS: EnemyStats = {
 export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
   private readonly figure: Figure;
   private readonly speed = { x: 0, y: 0 };
-  protected untilAttackMs: number;
+  protected msUntilAttack: number;
   private remainingStunMs = 0;
   /** An attack or a reaction to a hit. It has to end before the next action can start. */
   private currentAction: DuVuEnemyAct | null = null;
@@ -80,7 +80,7 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
     const [figure, skin] = appearances[Math.floor(Math.random() * appearances.length)] ?? appearances[0];
     this.figure = new Figure(figure);
     this.figure.skin = skin;
-    this.untilAttackMs = attackIntervalMs;
+    this.msUntilAttack = attackIntervalMs;
   }
 
   override awake(): void {
@@ -108,14 +108,14 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
   // ---- Behaviour
 
   private updateAi(ms: number): void {
-    this.untilAttackMs -= ms;
+    this.msUntilAttack -= ms;
     const { owner, player, speed } = this;
     const [dx, dy] = [player.x - owner.x, player.y - owner.y];
     const distance = Math.hypot(dx, dy);
     if (distance <= ATTACK_RANGE_PX) {
       speed.x = 0;
       speed.y = 0;
-      if (this.untilAttackMs <= 0) this.attack();
+      if (this.msUntilAttack <= 0) this.attack();
     } else if (distance < DETECTION_RANGE_PX || this.isFromWave) {
       speed.x = (dx / distance) * SPEED_PX_PER_STEP;
       speed.y = (dy / distance) * SPEED_PX_PER_STEP;
@@ -147,7 +147,7 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
 
   /** Hits the area in front of the enemy when its attack animation ends. */
   private hitPlayer(): void {
-    this.untilAttackMs = this.stats.attackIntervalMs;
+    this.msUntilAttack = this.stats.attackIntervalMs;
     const { x, y, width, height } = this.owner;
     const area: Box = { x: this.figure.scaleX > 0 ? x : x - width, y: y - height, width, height };
     EventBus.Send(EventNames.MVC_CREATE_BULLET, [false, this.stats.damage, area]);

@@ -17,11 +17,9 @@ const ENEMY_SPACING_PX = { x: 88, y: 62 } as const;
  */
 const PLAYER_MARGIN_PX = { x: 96, y: 126, offsetY: 16 } as const;
 const BOSS_MARGIN_PX = { x: 108, y: 62 } as const;
-/**
- * Share of an overlap that is removed per step, and how fast an enemy's drawing returns to its real position when there
- * is space.
- */
+/** Share of an overlap that is removed per step. */
 const PUSH_SHARE = 0.5;
+/** How fast the drawing of an enemy returns to its real position when there is space. */
 const RETURN_PX_PER_STEP = 1;
 /** Maximum distance between an enemy and its drawing. */
 const MAX_DRAW_OFFSET_PX = 110;
@@ -97,6 +95,7 @@ class DrawnPosition {
     this.y += Math.sin(angle) * radius.y * (1 - relativeDistance) * share;
   }
 
+  /** Draws the enemy at this position, but not on a wall and not too far from its real position. */
   apply(player: DisplayObject, walls: readonly Box[]): void {
     const { enemy } = this;
     const distance = Math.hypot(enemy.x - player.x, enemy.y - player.y);

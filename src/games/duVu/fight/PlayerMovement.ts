@@ -10,7 +10,7 @@ export const facingOf = (body: DisplayObject): number => Math.sign(body.scaleX) 
 
 /** Moves the player and turns them in the direction of movement. */
 export class PlayerMovement {
-  /** Direction of the joystick, or null if it is released. */
+  /** Direction of the joystick or of a dash, in radians; null if the joystick is released. */
   private angle: number | null = null;
   private readonly velocity = { x: 0, y: 0 };
   private remainingDashMs = 0;
@@ -25,7 +25,7 @@ export class PlayerMovement {
     return this.velocity.x !== 0 || this.velocity.y !== 0;
   }
 
-  /** Follows the joystick. If the player can't walk at the moment, only the direction changes. */
+  /** Follows the joystick, or stops the player if they can't walk at the moment. */
   steer(angle: number, canWalk: boolean): void {
     if (this.isDashing) return;
     this.angle = angle === RELEASED ? null : angle;

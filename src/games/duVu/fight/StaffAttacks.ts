@@ -13,6 +13,7 @@ import { hitSizeOf, stances } from './stances.ts';
 
 const ATTACK_RANGE_PX = 100;
 const AREA_ATTACK_SIZE_PX = 150;
+/** Swings the staff around the player: several weak hits in a row. */
 const WHIRL = { hits: 4, intervalMs: 100, damageShare: 0.4 } as const;
 /** Includes level 0. */
 const CHARGE_LEVEL_COUNT = 5;
@@ -31,6 +32,7 @@ export class StaffAttacks extends Script<DuVuPlayer> {
     this.attackPower = attributeValueOf(DuVuAttrKind.Atk);
   }
 
+  /** A normal hit in front of the player. */
   blow(): void {
     this.hitInFront(this.attackPower, ATTACK_RANGE_PX, ATTACK_RANGE_PX);
   }

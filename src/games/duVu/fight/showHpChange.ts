@@ -9,8 +9,8 @@ const PLAYER_SIZE = { width: 100, height: 164 } as const;
 const NUMBER_RISE_PX = 72;
 
 /**
- * Shows lost or restored hit points as a number that rises from `from`. The number never covers the player, so it also
- * keeps away from the space below, from where it would rise over them.
+ * Shows lost or restored hit points as a number that rises from `from`. It avoids the player's figure, and also the
+ * space below the player, because a number that starts there would rise in front of the figure.
  */
 export function showHpChange(
   from: DisplayObject,

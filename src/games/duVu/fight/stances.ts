@@ -12,12 +12,15 @@ export enum DuVuSkillType {
 
 /** The states of a charged attack. */
 export enum DuVuSkillUse {
+  /** Not charging. */
   SkillNo = 0,
   /** The animation that lifts the staff is playing. */
   SkillXuLiPre = 1,
+  /** The staff is being charged. */
   SkillXuLi = 2,
   /** The button was released. The attack starts when the current animation ends. */
   SkillUsing = 3,
+  /** The animation of the attack is playing. */
   SkillEnd = 4,
 }
 
