@@ -209,13 +209,13 @@ test.each([
   (_name, stanceChanges, damage, width, height) => {
     for (let i = 0; i < stanceChanges; i++) click('DuVuGameWnd/gunBtn');
     const { x, y } = player();
-    const blows = hitsDuring(() => {
+    const hits = hitsDuring(() => {
       press('DuVuGameWnd/gunAtkBtn');
       runFor(1800);
       liftFinger();
       runFor(800);
     });
-    expect(blows).toEqual([{ damage, area: { x, y: y - height, width, height } }]);
+    expect(hits).toEqual([{ damage, area: { x, y: y - height, width, height } }]);
     expect(ui().m_gunBtn.m_pn.selectedIndex).toBe(0);
   },
 );
@@ -290,25 +290,25 @@ test('armour and defence reduce damage, and the gourd restores hit points', () =
 test('a stunned enemy stands still but finishes an attack that has already started', () => {
   upgrade(DuVuAttrKind.Stun, 1);
   openMap('GameWsMap');
-  const [foe] = enemies();
-  foe!.moveTo(player().x - 60, player().y);
+  const [enemy] = enemies();
+  enemy!.moveTo(player().x - 60, player().y);
   runFor(1700);
   EventBus.Send(EventNames.MVC_USE_SKILL, [2]);
   runFor(1400);
   expect([hpBar().value, ui().m_SXComp.m_barM.value]).toEqual([290, 40]);
-  foe!.moveTo(player().x - 300, player().y);
-  const stood = foe!.x;
+  enemy!.moveTo(player().x - 300, player().y);
+  const xBefore = enemy!.x;
   runFor(80);
-  expect(foe!.x).toBe(stood);
+  expect(enemy!.x).toBe(xBefore);
   runFor(500);
-  expect(foe!.x).toBeGreaterThan(stood);
+  expect(enemy!.x).toBeGreaterThan(xBefore);
 });
 
 test('a stun cancels the next attack of the boss', () => {
   upgrade(DuVuAttrKind.Stun, 1);
   openMap('GameMap');
   const [boss] = game().m_game.m_gameE.childrenOf(DuVuBoss);
-  for (const foe of enemies()) if (foe !== boss) foe.dispose();
+  for (const enemy of enemies()) if (enemy !== boss) enemy.dispose();
   player().moveTo(boss!.x - 40, boss!.y);
   runFor(2000);
   EventBus.Send(EventNames.MVC_USE_SKILL, [2]);
@@ -376,14 +376,14 @@ test.each([
   ['elbow', { x: 1470, y: 650 }, { x: 1470, y: 415 }],
 ])(
   'an enemy gets around the end of a wall that blocks only its %s',
-  (_how, playerPosition, enemyPosition) => {
+  (_bodyPart, playerPosition, enemyPosition) => {
     openMap('GameMap');
-    const [foe] = enemies();
-    for (const other of enemies()) if (other !== foe) other.dispose();
+    const [enemy] = enemies();
+    for (const other of enemies()) if (other !== enemy) other.dispose();
     player().moveTo(playerPosition.x, playerPosition.y);
-    foe!.moveTo(enemyPosition.x, enemyPosition.y);
+    enemy!.moveTo(enemyPosition.x, enemyPosition.y);
     runFor(4000);
-    expect(Math.hypot(foe!.x - player().x, foe!.y - player().y)).toBeLessThanOrEqual(50);
+    expect(Math.hypot(enemy!.x - player().x, enemy!.y - player().y)).toBeLessThanOrEqual(50);
   },
 );
 
@@ -392,7 +392,7 @@ test('enemies around the player are drawn side by side, close to their real posi
   const group = enemies().slice(0, 10);
   const boss = enemies().at(-1)!;
   hpBar().value = 1e9;
-  for (const foe of [...group, boss]) foe.moveTo(player().x, player().y);
+  for (const enemy of [...group, boss]) enemy.moveTo(player().x, player().y);
   runFor(3000);
   const drawnPositions = group.map(({ x, y, drawOffsetX, drawOffsetY }) => ({
     x: x + drawOffsetX,
@@ -401,14 +401,15 @@ test('enemies around the player are drawn side by side, close to their real posi
   const covers = (a: PointData, b: PointData) => Math.abs(a.x - b.x) < 40 && Math.abs(a.y - b.y) < 30;
   expect(
     drawnPositions.filter(
-      (one, i) => covers(one, player()) || drawnPositions.slice(i + 1).some((other) => covers(one, other)),
+      (position, i) =>
+        covers(position, player()) || drawnPositions.slice(i + 1).some((other) => covers(position, other)),
     ),
   ).toEqual([]);
   expect(group.filter(({ drawOffsetX, drawOffsetY }) => Math.hypot(drawOffsetX, drawOffsetY) > 120)).toEqual(
     [],
   );
   expect([Math.abs(boss.drawOffsetX) > 100, boss.drawOffsetY]).toEqual([true, 0]);
-  expect(group.every((foe) => foe.boundsInParent().bottom === player().y)).toBe(true);
+  expect(group.every((enemy) => enemy.boundsInParent().bottom === player().y)).toBe(true);
 });
 
 test('after the game is reopened, enemies do not avoid the player of the last visit', () => {
@@ -417,17 +418,17 @@ test('after the game is reopened, enemies do not avoid the player of the last vi
   click('DuVuExitWnd/BtnOut');
   WindowMgr.Instance.openWindow(DuVuGameWnd);
   openMap('GameMap');
-  const [foe] = enemies();
-  for (const other of enemies()) if (other !== foe) other.dispose();
+  const [enemy] = enemies();
+  for (const other of enemies()) if (other !== enemy) other.dispose();
   player().moveTo(x + 1000, y);
-  foe!.moveTo(x, y);
+  enemy!.moveTo(x, y);
   runFor(100);
-  expect([foe!.drawOffsetX, foe!.drawOffsetY]).toEqual([0, 0]);
+  expect([enemy!.drawOffsetX, enemy!.drawOffsetY]).toEqual([0, 0]);
 });
 
 test('the player gets around the end of a wall that blocks only their head', () => {
   openMap('GameMap');
-  for (const foe of enemies()) foe.dispose();
+  for (const enemy of enemies()) enemy.dispose();
   player().moveTo(850, 800);
   holdKeys(1000, D);
   expect(player().x).toBeGreaterThan(1000);
@@ -441,17 +442,14 @@ test('on every map, no wall covers a start position or the area around the boss'
     height,
   });
   const bossArea = ({ x, y }: { x: number; y: number }): Box => body({ x, y: y + 500 }, 1000, 1000);
-  const blocked = (['HomeMap', 'GameMap', 'GameWsMap'] as const).flatMap((name) => {
-    const {
-      walls,
-      playerStart: player,
-      enemyPositions: enemies,
-      bossPositions: bosses,
-    } = layoutOf(createMap(name));
+  const blockedAreas = (['HomeMap', 'GameMap', 'GameWsMap'] as const).flatMap((name) => {
+    const { walls, playerStart, enemyPositions, bossPositions } = layoutOf(createMap(name));
     const spawnPoints =
       name === 'GameWsMap' ? [285, 1765].flatMap((x) => [200, 770].map((y) => ({ x, y }))) : [];
-    const bodies = [player!, ...enemies, ...spawnPoints].map((point) => body(point, 80, 110));
-    return [...bodies, ...bosses.map(bossArea)].filter((area) => walls.some((wall) => overlap(wall, area)));
+    const bodies = [playerStart!, ...enemyPositions, ...spawnPoints].map((point) => body(point, 80, 110));
+    return [...bodies, ...bossPositions.map(bossArea)].filter((area) =>
+      walls.some((wall) => overlap(wall, area)),
+    );
   });
-  expect(blocked).toEqual([]);
+  expect(blockedAreas).toEqual([]);
 });

@@ -21,7 +21,7 @@ interface MonsterArt {
   readonly figure: Art;
   /** Colour of the soul that the monster leaves. */
   readonly soulColor: Color;
-  /** Makes the monster fit in with the others. */
+  /** Adjusts the size of the figure to that of the other monsters. */
   readonly scale: number;
 }
 const standingPose = { move: 'stand', without: ['shadow'] };

@@ -32,7 +32,7 @@ import { standingPlayer } from './figures/player.ts';
 import { temple as p } from './palette.ts';
 import { defeatScene, leavingScene, SCENE_SIZE, survivedScene, victoryScene } from './windowScenes.ts';
 
-const video = uiIcon('video', 44);
+const videoIcon = uiIcon('video', 44);
 
 // ---- Choice of the map: each option fills half of the screen
 
@@ -126,7 +126,7 @@ export const ReLifeWnd = questionWindow({
   scene: defeatScene,
   message: '原地复活：满血，葫芦也装满',
   parts: [
-    place(buyButton('ReviveVideo', p, 250, 82, video), {
+    place(buyButton('ReviveVideo', p, 250, 82, videoIcon), {
       name: 'videoBtn',
       index: 2,
       x: 326,
@@ -153,7 +153,7 @@ export const ResultWnd = component('ResultWnd', RESULT_FRAME.width, RESULT_FRAME
   parts: [
     windowBackground('ResultGround', p, RESULT_FRAME, [cover(innerPanel(p), 180, 360, 280, 96)]),
     place(victoryScene, { index: 1, ...SCENE_POSITION, visibleOn: { end: ['won'] } }),
-    place(buyButton('ResultVideo', p, 250, 82, video), {
+    place(buyButton('ResultVideo', p, 250, 82, videoIcon), {
       name: 'videoBtn',
       index: 2,
       x: 326,

@@ -41,8 +41,8 @@ export const footprints = (
 
 /** A glowing ring with runes. */
 export function magicCircle(color: Color, x: number, y: number, r: number): StyledPath {
-  const ring = (part: number) =>
-    `M${x - r * part} ${y}a${r * part} ${r * part * FLATTENING} 0 1 0 ${2 * r * part} 0a${r * part} ${r * part * FLATTENING} 0 1 0 ${-2 * r * part} 0`;
+  const ring = (scale: number) =>
+    `M${x - r * scale} ${y}a${r * scale} ${r * scale * FLATTENING} 0 1 0 ${2 * r * scale} 0a${r * scale} ${r * scale * FLATTENING} 0 1 0 ${-2 * r * scale} 0`;
   const runes = times(12, (i) => {
     const angle = (i / 12) * 2 * Math.PI;
     return `M${pointOnEllipse(x, y, r * 0.8, angle)}L${pointOnEllipse(x, y, r * (i % 3 ? 0.88 : 0.58), angle + (i % 2 ? 0.12 : 0))}`;

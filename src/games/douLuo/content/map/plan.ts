@@ -8,7 +8,7 @@ export const WALL_THICKNESS = 70;
 /** Distance between a region and the next wall. */
 export const WALL_DISTANCE = 40;
 export const REGION_SIZE = { width: 900, height: 700 } as const;
-/** The dragon lair is higher than the other regions. */
+/** Vertical position of the dragon lair, which is higher than the other regions and does not fit into the rows. */
 export const LAIR_ROW = { y: 660, height: 1300 } as const;
 export const COLUMN_X = [110, 1160, 2210, 3260] as const;
 export const ROW_Y = [110, 960, 1810] as const;

@@ -6,7 +6,7 @@ import type { Area } from './walls.ts';
 export const maples = [1, 3, 2].map((seed) => tree(temple, 'autumn', seed));
 export const greenBush = bush({ ...temple, leaf: '#7f9a4e' }, 1);
 const redBush = bush(temple, 2);
-const rocks = rock(temple, 2);
+const rockArt = rock(temple, 2);
 
 /** Use it on top of thick walls only, because characters are always drawn in front of plants. */
 export const plantAt = (plant: Art, x: number, y: number): PartSource => picture(plant, { x, y });
@@ -15,12 +15,16 @@ export const plantAt = (plant: Art, x: number, y: number): PartSource => picture
 export function plantsOnBed([x, y, width, height]: Area): PartSource[] {
   const count = Math.max(1, Math.round(width / 80));
   return Array.from({ length: count }, (_, i) =>
-    plantAt([redBush, rocks, greenBush][(i + x / 20) % 3]!, x + ((i + 0.5) * width) / count, y + height - 50),
+    plantAt(
+      [redBush, rockArt, greenBush][(i + x / 20) % 3]!,
+      x + ((i + 0.5) * width) / count,
+      y + height - 50,
+    ),
   );
 }
 
 export const bushRow = (width: number, y: number): PartSource[] =>
-  positionsAlong(310, width).map((x, i) => plantAt([greenBush, rocks, redBush][i % 3]!, x, y));
+  positionsAlong(310, width).map((x, i) => plantAt([greenBush, rockArt, redBush][i % 3]!, x, y));
 
 /** Positions along an edge, `step` pixels apart. */
 export function positionsAlong(step: number, length: number): number[] {

@@ -14,7 +14,7 @@ import {
   times,
 } from '#kit';
 
-/** In pixels of the map. */
+/** A rectangle on the map, in pixels. */
 export type Area = readonly [x: number, y: number, width: number, height: number];
 
 // Walls are seen from above: a bright top, and a dark front below it.
