@@ -36,7 +36,7 @@ afterEach(() => faults.clear());
 afterAll(() => server.close());
 
 test('a first figure that is lost, or stops on its way, is told, and the next try brings it', async () => {
-  game = await GamePage.enter(server.url);
+  game = await GamePage.openAndStart(server.url);
   await game.waitFor('LauncherWnd/zuriDevo');
   faults.set('sk/zuriDevo/1.json', missing);
   await game.click('LauncherWnd/zuriDevo');

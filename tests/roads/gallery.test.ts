@@ -9,7 +9,7 @@ const MUSIC = `new Promise((tell) => {
 })`;
 
 test('a mouse drags without pressing, the first press lets the music play, and only what a pause leaves alone moves', async () => {
-  const game = await GamePage.enter(inject('site'), 'Gallery', { hasTouch: true });
+  const game = await GamePage.openAndStart(inject('site'), 'Gallery', { hasTouch: true });
   const coins = async () => (await game.callDriver('find', 'GalleryWnd/coins'))?.text;
   await game.waitFor('GalleryWnd/peopleTab');
   await game.tap('GalleryWnd/buyBtn');

@@ -39,7 +39,7 @@ test(
   'each game opens, is drawn, answers a finger and leaves nothing behind, all in one page',
   TOUR,
   async () => {
-    const game = await GamePage.enter(inject('site'), '', PHONE);
+    const game = await GamePage.openAndStart(inject('site'), '', PHONE);
     await game.waitFor('LauncherWnd/gamesBtn');
     await game.advance(RELEASED_MS);
     const counts = async () => {

@@ -55,7 +55,7 @@ test('a storage that keeps nothing is told once, and the game opens', async () =
 });
 
 test('of two pages the one opened last plays; the other stores nothing, and takes over at a press', async () => {
-  const first = await GamePage.enter(inject('site'));
+  const first = await GamePage.openAndStart(inject('site'));
   await first.page.evaluate("localStorage.gameData = 'of another game'");
   const second = await first.openSecondPage();
   const cover = (page: GamePage) => page.page.getByText('游戏已在另一个页面打开');
@@ -82,7 +82,7 @@ test('of two pages the one opened last plays; the other stores nothing, and take
 });
 
 test('a page that has slept stores nothing over what was earned in a later one', async () => {
-  const first = await GamePage.enter(inject('site'));
+  const first = await GamePage.openAndStart(inject('site'));
   // Whatever it has, it stores again in each step, and for a key that is pressed as soon as it wakes.
   await first.page.evaluate(`(() => {
     const { interfaceClock, Script, stage, storage } = libs['#engine'];

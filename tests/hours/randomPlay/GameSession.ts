@@ -80,14 +80,14 @@ export class GameSession {
     this.before = counts();
     seedRandom(seed);
     restoreStorage(stored);
-    this.enter();
+    this.openGame();
   }
 
-  get isAtHome(): boolean {
+  get isInLauncher(): boolean {
     return driver.windows().at(-1) === 'LauncherWnd';
   }
 
-  enter(): void {
+  openGame(): void {
     launch(this.game, ...this.modes);
     driver.advance(OPENING_MS);
   }
@@ -123,7 +123,7 @@ export class GameSession {
   /** Nobody is left in a video that never ends, and at home nothing of the game. */
   goHome(): void {
     input.releaseAll();
-    for (let ms = 0; !this.isAtHome; ms += PAUSE_MS) {
+    for (let ms = 0; !this.isInLauncher; ms += PAUSE_MS) {
       if (ms > HOMEWARD_MS) throw new Error(`There is no way home from ${driver.windows()}`);
       this.step();
       driver.advance(PAUSE_MS);

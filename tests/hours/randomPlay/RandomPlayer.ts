@@ -1,7 +1,7 @@
 import { driver, input, interfaceClock, runStep, STEP_MS } from '#engine';
 import { holdKeys, setHeldKeys } from '#tests/harness/keys';
 import { buttonsInReach, chance, pickRandom, tap } from './buttons.ts';
-import { answerWindow } from './followHints.ts';
+import { pressLikelyButton } from './followHints.ts';
 import { findHero } from './hero.ts';
 import { KEYS, pressAnything, randomBelow } from './pressAnything.ts';
 import { isPopUpInFront, SteadyPlayer } from './SteadyPlayer.ts';
@@ -82,7 +82,7 @@ function climb(): string {
 }
 
 function goOn(): string {
-  answerWindow();
+  pressLikelyButton();
   driver.advance(SHORTEST_BEAT_MS);
   return `${driver.windows().at(-1)} answered`;
 }

@@ -3,7 +3,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { OutOfReachError } from '#tests/harness/fingers';
 import { holdKeys, setHeldKeys } from '#tests/harness/keys';
 import { chance, pickRandom } from './buttons.ts';
-import { answerWindow, followHints } from './followHints.ts';
+import { followHints, pressLikelyButton } from './followHints.ts';
 import { findHero } from './hero.ts';
 import { steadyPlayers } from './steadyPlayers.ts';
 import { isVideoOn, touchVideo } from './videos.ts';
@@ -39,7 +39,7 @@ export class SteadyPlayer {
     this.front = front;
     if (isLost || this.looks > PATIENCE || !this.canPlay()) {
       setHeldKeys();
-      answerWindow();
+      pressLikelyButton();
       this.looks = 0;
     }
     driver.advance(LOOKS_MS);

@@ -35,7 +35,7 @@ export function followHints(): void {
   setHeldKeys();
   if (tapWhereHandPoints()) return;
   if (!hero) {
-    answerWindow();
+    pressLikelyButton();
     return;
   }
   const way = wayFor(hero);
@@ -46,7 +46,7 @@ export function followHints(): void {
 }
 
 /** Leaves a window by the way that leads on, or tries any other. */
-export function answerWindow(): void {
+export function pressLikelyButton(): void {
   driver.advance(READS_MS);
   const buttons = buttonsInReach().filter(({ name }) => !/video/i.test(name));
   const ways = Math.random() < LEAVES ? [WAY_OUT, ...WAYS_ON] : WAYS_ON;

@@ -40,9 +40,9 @@ function play(
   const minute = () => (interfaceClock.now - begun) / MINUTE_MS;
   try {
     while (minute() < minutes && !isDone()) {
-      if (session.isAtHome) {
+      if (session.isInLauncher) {
         session.checkHome();
-        session.enter();
+        session.openGame();
       }
       trail.push(act());
       session.checkInvariants();
