@@ -176,28 +176,26 @@ export class GameSession {
   checkHeroCanMove(): void {
     const hero = findHero();
     if (!hero || gameClock.paused) return;
-    const isThere = () => findHero() === hero;
     const { x, y } = hero;
-    this.waitUntil(() => !isThere() || isOnScreen(hero), MOVE_TIMEOUT_MS, 'The hero is not on the screen');
-    // A window that opens meanwhile sets nobody free.
-    const isStuck = () => (isThere() ? Math.hypot(hero.x - x, hero.y - y) < MIN_MOVE_PX : !findHero());
-    // Whoever has fallen is not there until he lives again, nor is he during a video.
-    let thereMs = 0;
+    const isVisible = () => findHero() === hero;
+    this.waitUntil(() => !isVisible() || isOnScreen(hero), MOVE_TIMEOUT_MS, 'The hero is not on the screen');
+
+    const hasMoved = () => Math.hypot(hero.x - x, hero.y - y) >= MIN_MOVE_PX;
+    // While a window or a defeat hides the hero, it still counts as stuck. In another scene, there is another hero.
+    const isStuck = () => (isVisible() ? !hasMoved() : !findHero());
+    let visibleMs = 0;
     for (let ms = 0; isStuck(); ms += CHECK_INTERVAL_MS) {
-      if (isThere() && !isVideoOn()) thereMs += CHECK_INTERVAL_MS;
-      if (thereMs > MOVE_TIMEOUT_MS) throw new Error(`The hero can't move in ${driver.windows()}`);
+      if (isVisible() && !isVideoOn()) visibleMs += CHECK_INTERVAL_MS;
+      if (visibleMs > MOVE_TIMEOUT_MS) throw new Error(`The hero can't move in ${driver.windows()}`);
       if (ms > 2 * MOVE_TIMEOUT_MS) return;
-      // He may have walked into one.
+
       if (isVideoOn()) touchVideo();
-      holdKeys(
-        CHECK_INTERVAL_MS,
-        DIRECTION_KEYS[Math.floor(ms / DIRECTION_DURATION_MS) % DIRECTION_KEYS.length]!,
-        pickRandom(DIRECTION_KEYS)!,
-      );
-      const others = buttonsInReach().filter(({ name }) => !LEAVE_BUTTONS.test(name));
-      const closers = others.filter(({ name }) => /close/i.test(name));
-      const button = (chance(0.5) && pickRandom(closers)) || pickRandom(others);
-      if (button && isStuck() && (ms > MOVE_TIMEOUT_MS / 2 || !isThere())) tap(button);
+      const direction = Math.floor(ms / DIRECTION_DURATION_MS) % DIRECTION_KEYS.length;
+      // Some holes can only be left with two keys at once.
+      holdKeys(CHECK_INTERVAL_MS, DIRECTION_KEYS[direction]!, pickRandom(DIRECTION_KEYS)!);
+      const button = pickButtonInGame();
+      const needsButton = !isVisible() || ms > MOVE_TIMEOUT_MS / 2;
+      if (button && needsButton && isStuck()) tap(button);
     }
   }
 
@@ -209,6 +207,13 @@ export class GameSession {
       driver.advance(CHECK_INTERVAL_MS);
     }
   }
+}
+
+/** Picks a random button that doesn't leave the game. Prefers close buttons half of the time. */
+function pickButtonInGame(): DisplayObject | undefined {
+  const buttons = buttonsInReach().filter(({ name }) => !LEAVE_BUTTONS.test(name));
+  const closeButtons = buttons.filter(({ name }) => /close/i.test(name));
+  return (chance(0.5) && pickRandom(closeButtons)) || pickRandom(buttons);
 }
 
 /** Counts everything that a closed game must release. */

@@ -41,8 +41,9 @@ export function followHints(): void {
   const angle = hintedAngle(hero);
   const isStuck = hero.x === lastPosition.x && hero.y === lastPosition.y;
   lastPosition = { x: hero.x, y: hero.y };
-  if (angle === null) setHeldKeys(J, ...(Math.random() < EXPLORE_CHANCE ? [pickRandom([A, D, W, S])!] : []));
-  else setHeldKeys(...directionKeys(angle), ...(isStuck ? [K] : []));
+  if (angle !== null) setHeldKeys(...directionKeys(angle), ...(isStuck ? [K] : []));
+  else if (Math.random() < EXPLORE_CHANCE) setHeldKeys(J, pickRandom([A, D, W, S])!);
+  else setHeldKeys(J);
 }
 
 /** Presses the button that most likely continues the game, or sometimes any other. */
@@ -56,13 +57,15 @@ export function pressLikelyButton(): void {
 }
 
 /** Returns the one or two keys that move the hero in this direction. */
-const directionKeys = (angle: number): number[] => {
+function directionKeys(angle: number): number[] {
   const [x, y] = [Math.cos(angle), Math.sin(angle)];
-  return [
-    ...(x > MIN_DIRECTION_PART ? [D] : x < -MIN_DIRECTION_PART ? [A] : []),
-    ...(y > MIN_DIRECTION_PART ? [S] : y < -MIN_DIRECTION_PART ? [W] : []),
-  ];
-};
+  const keys: number[] = [];
+  if (x > MIN_DIRECTION_PART) keys.push(D);
+  if (x < -MIN_DIRECTION_PART) keys.push(A);
+  if (y > MIN_DIRECTION_PART) keys.push(S);
+  if (y < -MIN_DIRECTION_PART) keys.push(W);
+  return keys;
+}
 
 /** Returns the direction of the arrow, or else of the guide's goal. Null if there is no goal or the hero has reached it. */
 function hintedAngle(hero: DisplayObject): number | null {
