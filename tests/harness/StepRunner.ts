@@ -12,9 +12,9 @@ interface Drag {
   readonly to: Point;
 }
 
-const TAP_MS = 50;
+const TAP_DURATION_MS = 50;
 /** Time for the effects of a tap: a window opens or a page changes. */
-const AFTER_TAP_MS = 400;
+const DELAY_AFTER_TAP_MS = 400;
 
 /**
  * Runs the steps of `npm run play`. Keys and objects that are held at the same time are joined by "+":
@@ -38,8 +38,8 @@ export class StepRunner {
     if (/^\d+$/.test(step)) return this.game.advance(Number(step));
 
     const [inputs = '', durationMs] = step.split(':');
-    await this.hold(inputs.split('+').filter(Boolean), Number(durationMs ?? TAP_MS));
-    if (durationMs === undefined) await this.game.advance(AFTER_TAP_MS);
+    await this.hold(inputs.split('+').filter(Boolean), Number(durationMs ?? TAP_DURATION_MS));
+    if (durationMs === undefined) await this.game.advance(DELAY_AFTER_TAP_MS);
   }
 
   /** Holds keys and objects for a time, then releases them. */

@@ -6,7 +6,7 @@ import { SaveStore } from '#savedata/SaveStore';
 
 /** Id of the finger that tests use by default. Only the mouse's id would behave differently. */
 const FIRST_FINGER = 1;
-const TAP_MS = 50;
+const TAP_DURATION_MS = 50;
 
 /** Stage positions of the fingers that are down, by finger id. */
 const fingerPositions = new Map<number, { readonly x: number; readonly y: number }>();
@@ -21,7 +21,7 @@ export class OutOfReachError extends Error {}
 export function click(path: string): void {
   runUntilPressable(path);
   press(path);
-  driver.advance(TAP_MS);
+  driver.advance(TAP_DURATION_MS);
   liftFinger();
   const { gameData } = GameData.inst;
   const storedText = SaveStore.inst.getData() ?? '{}';
@@ -59,7 +59,7 @@ export function tapAt({ x, y }: PointData, durationMs = 0): void {
   input.up(FIRST_FINGER, x, y);
 }
 
-/** Puts a finger down on the center of an object and keeps it there. Use several finger ids to hold several objects. */
+/** Puts a finger down on the centre of an object and keeps it there. Use several finger ids to hold several objects. */
 export function press(path: string, finger = FIRST_FINGER): void {
   const center = centerOf(path);
   fingerPositions.set(finger, center);
@@ -85,7 +85,7 @@ export function runUntilPressable(path: string, timeoutMs = 20_000): void {
   centerOf(path);
 }
 
-/** Returns the center of an object. Throws an `OutOfReachError` if it can't be pressed. */
+/** Returns the centre of an object. Throws an `OutOfReachError` if it can't be pressed. */
 function centerOf(path: string): { x: number; y: number } {
   const found = driver.find(path);
   if (!found?.touchable) {

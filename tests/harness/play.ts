@@ -41,7 +41,7 @@ if (!name)
 const LAUNCHER = 'Launcher';
 const FIGURE_LOADING_MS = 500;
 /** Shows how the game starts: waits a moment, and then a screenshot is taken. */
-const FIRST_STEP = '400';
+const INITIAL_WAIT_STEP = '400';
 
 const screen = screenOf(values.size);
 const folder = path.join(cacheFolder, 'play');
@@ -71,7 +71,7 @@ try {
     await game.takeScreenshot(screenshot);
     console.log(`${path.relative('.', screenshot)}  ${step}  ${(await game.callDriver('windows')).at(-1)}`);
   };
-  for (const step of [FIRST_STEP, ...steps]) await runAndShow(step);
+  for (const step of [INITIAL_WAIT_STEP, ...steps]) await runAndShow(step);
   if (values.on)
     for await (const line of createInterface(process.stdin))
       for (const step of line.split(' ').filter(Boolean)) await runAndShow(step).catch(console.error);

@@ -5,7 +5,7 @@ import type { DisplayObject } from '#engine';
  * ahead, or because the ground ends and there is a hazard below.
  */
 export function shouldJump(player: DisplayObject, objects: readonly DisplayObject[]): boolean {
-  const [OBSTACLE_DISTANCE_PX, FALL_WIDTH_PX] = [40, 170];
+  const [OBSTACLE_DISTANCE_PX, LANDING_RANGE_PX] = [40, 170];
   const [right, top, bottom] = [player.x + player.width, player.y, player.y + player.height];
   const solidObjects = objects.filter(({ name }) => /block|fire|man|redP/.test(name));
   const solidsInArea = (minX: number, maxX: number, minY: number, maxY: number) =>
@@ -15,5 +15,7 @@ export function shouldJump(player: DisplayObject, objects: readonly DisplayObjec
   if (solidsInArea(right, right + OBSTACLE_DISTANCE_PX, top, bottom - 3).length > 0) return true;
   const isGround = ({ name }: DisplayObject) => /block|redP/.test(name);
   const hasGroundAhead = solidsInArea(right, right + 15, bottom, bottom + 15).some(isGround);
-  return !hasGroundAhead && !solidsInArea(right, right + FALL_WIDTH_PX, bottom, bottom + 300).every(isGround);
+  return (
+    !hasGroundAhead && !solidsInArea(right, right + LANDING_RANGE_PX, bottom, bottom + 300).every(isGround)
+  );
 }

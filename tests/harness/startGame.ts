@@ -12,7 +12,7 @@ import type { ServedContent } from './servePackages.ts';
 
 /** The loading window closes when its progress bar is full, which takes some time. */
 const LOADING_MS = 3000;
-const SEED = 1;
+const RANDOM_SEED = 1;
 
 /** Storage of the player in the game that was started last. */
 export let playerStorage = new MemoryStorage();
@@ -32,9 +32,9 @@ let openLatestGame = (): void => {};
 export function startGame(name: string, ...content: readonly ServedContent[]): void {
   // Closing a game can change the save, so this must happen before the new player's storage is used.
   WindowMgr.Instance.clearAll();
-  seedRandom(SEED);
+  seedRandom(RANDOM_SEED);
   playerStorage = new MemoryStorage();
-  openLatestGame = () => open(name, content);
+  openLatestGame = () => openGame(name, content);
   openLatestGame();
 }
 
@@ -45,7 +45,7 @@ export function reloadGame(): void {
   openLatestGame();
 }
 
-function open(name: string, content: readonly ServedContent[]): void {
+function openGame(name: string, content: readonly ServedContent[]): void {
   useStorage(playerStorage);
   loadPackages([home, loading], content);
   connectDriver();

@@ -4,7 +4,7 @@ import { PointingHand } from '#shell/effects/PointingHand';
 import { tapAt } from './fingers.ts';
 import { visibleInFrontWindow } from './visibleInFrontWindow.ts';
 
-const TAP_MS = 50;
+const TAP_DURATION_MS = 50;
 
 /** Returns the stage position that the pointing hand in the front window points at. */
 function handTarget(): PointData | null {
@@ -15,7 +15,7 @@ function handTarget(): PointData | null {
 }
 
 /** Taps where the pointing hand of the game's tutorial points. Returns false if there is no hand. */
-export function tapWhereHandPoints(durationMs = TAP_MS): boolean {
+export function tapWhereHandPoints(durationMs = TAP_DURATION_MS): boolean {
   const target = handTarget();
   if (!target) return false;
   tapAt(target, durationMs);

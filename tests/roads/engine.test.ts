@@ -24,7 +24,7 @@ beforeAll(async () => {
 });
 afterAll(() => server.close());
 
-/** Returns the colors of the page at these points: 'red', 'green', 'blue' or 'none'. */
+/** Returns the colours of the page at these points: 'red', 'green', 'blue' or 'none'. */
 async function colorsAt(...points: readonly (readonly [x: number, y: number])[]): Promise<string[]> {
   const { data, info } = await sharp(await game.page.screenshot())
     .raw()
@@ -42,9 +42,9 @@ test('clipped, masked, filtered and scrolled objects are drawn correctly', async
   await game.callDriver('advance', 50);
   // The edge of the red corner is sharp: these are the two canvas pixels next to it.
   expect(await colorsAt([49.5, 20], [50, 20])).toEqual(['red', 'none']);
-  // The letter is centered in its text field.
+  // The letter is centred in its text field.
   expect(await colorsAt([199, 265])).toEqual(['red']);
-  // A rotated square, clipped by its parent: its center, points next to it, and points on both sides of the clipped edge.
+  // A rotated square, clipped by its parent: its centre, points next to it, and points on both sides of the clipped edge.
   const diamondPoints = [
     [150, 130],
     [130, 101],

@@ -12,11 +12,11 @@ import { GamePage } from '#tests/harness/GamePage';
 const LOADING_TIMEOUT_S = 20;
 
 /** How the server answers requests for a file, by a part of its URL. Each entry is used once. */
-const faults = new Map<string, (response: ServerResponse) => void>();
-const missing = (response: ServerResponse) => void response.writeHead(404).end();
-const stalled = (response: ServerResponse) => void response.write('{ "box": [');
+const faultyResponses = new Map<string, (response: ServerResponse) => void>();
+const sendNotFound = (response: ServerResponse) => void response.writeHead(404).end();
+const sendIncompleteFile = (response: ServerResponse) => void response.write('{ "box": [');
 /** Some networks answer every request with a login page. */
-const loginPage = (response: ServerResponse) => void response.end('<!doctype html>');
+const sendLoginPage = (response: ServerResponse) => void response.end('<!doctype html>');
 
 let server: Server;
 let game: GamePage;
@@ -24,28 +24,28 @@ let game: GamePage;
 beforeAll(async () => {
   server = await serve(testPackageFolder, {
     answer({ url = '' }, response) {
-      const urlPart = [...faults.keys()].find((part) => url.includes(part));
+      const urlPart = [...faultyResponses.keys()].find((part) => url.includes(part));
       if (urlPart === undefined) return false;
-      faults.get(urlPart)?.(response);
-      faults.delete(urlPart);
+      faultyResponses.get(urlPart)?.(response);
+      faultyResponses.delete(urlPart);
       return true;
     },
   });
 });
-afterEach(() => faults.clear());
+afterEach(() => faultyResponses.clear());
 afterAll(() => server.close());
 
 test('the player can retry when the figures of a game fail to load', async () => {
   game = await GamePage.openAndStart(server.url);
   await game.waitFor('LauncherWnd/zuriDevo');
-  faults.set('sk/zuriDevo/1.json', missing);
+  faultyResponses.set('sk/zuriDevo/1.json', sendNotFound);
   await game.click('LauncherWnd/zuriDevo');
   await game.waitFor('PackageLoadingWnd/againBtn');
 
   await game.page.clock.install();
-  faults.set('sk/zuriDevo/1.json', stalled);
+  faultyResponses.set('sk/zuriDevo/1.json', sendIncompleteFile);
   await game.click('PackageLoadingWnd/againBtn');
-  await expect.poll(() => faults.size).toBe(0);
+  await expect.poll(() => faultyResponses.size).toBe(0);
   // A single jump of the clock means that the page was suspended. This time doesn't count as waiting.
   await game.page.clock.fastForward(LOADING_TIMEOUT_S * 1000);
   await game.advance(100);
@@ -56,11 +56,11 @@ test('the player can retry when the figures of a game fail to load', async () =>
 });
 
 test.each([
-  ['is missing', missing],
-  ['is replaced by a login page', loginPage],
+  ['is missing', sendNotFound],
+  ['is replaced by a login page', sendLoginPage],
 ])('the player can retry with a tap when a script %s', async (_, fault) => {
   game = await GamePage.open(`${server.url}?driver`);
-  faults.set('tables.js', fault);
+  faultyResponses.set('tables.js', fault);
   await game.page.reload();
   await game.page.getByText('点这里重试').click();
   await game.waitUntil('window.driver');
@@ -69,7 +69,7 @@ test.each([
 
 test('the page shows a retry link when its own script is missing', async () => {
   game = await GamePage.open(`${server.url}?driver`);
-  faults.set('page.js', missing);
+  faultyResponses.set('page.js', sendNotFound);
   await game.page.reload();
   const retryLink = game.page.getByText('点这里重试');
   expect(await retryLink.isVisible()).toBe(false);
@@ -85,7 +85,7 @@ test('errors in scripts injected by the browser are ignored', async () => {
   game = await GamePage.open(`${server.url}?driver`);
   const onDialog = vi.fn((dialog: Dialog) => dialog.dismiss());
   game.page.on('dialog', onDialog);
-  faults.set('?driver', (response) => response.end(html.replace('<meta', `${injectedScript}$&`)));
+  faultyResponses.set('?driver', (response) => response.end(html.replace('<meta', `${injectedScript}$&`)));
   await game.reload();
   await game.click('PrivacyWnd/Btnyes');
   expect([onDialog.mock.calls.length, await game.page.getByText('加载失败').count()]).toEqual([0, 0]);
@@ -98,9 +98,9 @@ test('errors in scripts injected by the browser are ignored', async () => {
 test('time in the background does not count towards the loading timeout', async () => {
   game = await GamePage.open(`${server.url}?driver`);
   await game.page.clock.install();
-  faults.set('tables.js', stalled);
+  faultyResponses.set('tables.js', sendIncompleteFile);
   await game.page.reload({ waitUntil: 'commit' });
-  await expect.poll(() => faults.size).toBe(0);
+  await expect.poll(() => faultyResponses.size).toBe(0);
   const failureMessage = game.page.getByText('加载失败');
   await game.page.clock.fastForward(LOADING_TIMEOUT_S * 1000);
   expect(await failureMessage.count()).toBe(0);
@@ -110,7 +110,7 @@ test('time in the background does not count towards the loading timeout', async 
 
 test('the game can be used when its style sheet is missing', async () => {
   game = await GamePage.open(`${server.url}?driver`);
-  faults.set('page.css', missing);
+  faultyResponses.set('page.css', sendNotFound);
   await game.reload();
   await game.click('PrivacyWnd/Btnyes');
   await game.waitFor('LoadingScreenWnd/startBtn');
@@ -129,11 +129,11 @@ test('a game opens when its font is missing and the browser has no sound', async
       }
     } as never;
   });
-  faults.set('font', () => {});
+  faultyResponses.set('font', () => {});
   // The font never arrives. `reload` doesn't wait for it, and the game must not wait either.
   await game.reload();
   await game.click('PrivacyWnd/Btnyes');
   await game.click('LoadingScreenWnd/startBtn');
   await game.waitFor('ZuriDevoGameWnd/pauseBtn');
-  expect([game.errors, faults.size]).toEqual([[], 0]);
+  expect([game.errors, faultyResponses.size]).toEqual([[], 0]);
 });

@@ -13,12 +13,12 @@ declare const driver: Driver;
 /** A small screen, which is drawn fast even without a graphics card. */
 const PHONE = { viewport: { width: 640, height: 360 }, hasTouch: true } as const;
 const MAX_TAPS = 6;
-const AFTER_TAP_MS = 400;
+const DELAY_AFTER_TAP_MS = 400;
 /** Time after which the shell has released a closed game. */
 const RELEASE_DELAY_MS = 2000;
 
 /**
- * Returns the path and center of a button in the front window that can be pressed, was not tapped before, and doesn't leave
+ * Returns the path and centre of a button in the front window that can be pressed, was not tapped before, and doesn't leave
  * the game. Runs in the page.
  */
 function nextButton(tappedPaths: readonly string[]) {
@@ -61,7 +61,7 @@ test(
       await game.callDriver('launch', name);
       await game.waitForGame();
       // Waits for the opening animation of the window.
-      await game.advance(AFTER_TAP_MS);
+      await game.advance(DELAY_AFTER_TAP_MS);
       expect((await game.takeScreenshot()).equals(launcherScreenshot), `${name} is drawn`).toBe(false);
 
       // Some games have no buttons, so drag first.
@@ -76,7 +76,7 @@ test(
         if (!button) break;
         tappedPaths.push(button.path);
         await game.page.touchscreen.tap(button.x, button.y);
-        await game.advance(AFTER_TAP_MS);
+        await game.advance(DELAY_AFTER_TAP_MS);
       }
 
       await game.callDriver('goHome');

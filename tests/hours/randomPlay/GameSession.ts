@@ -24,7 +24,7 @@ const DISABLED_GAME: Launch = { path: 'nowhere', bindAll() {}, open() {}, skipsL
 
 /** In the morning, so that no new day begins during a test. */
 const START_TIME = new Date(2026, 5, 3, 8).getTime();
-const OPENING_MS = 4000;
+const GAME_OPENING_MS = 4000;
 /** Time after which a closed game has released everything. */
 const RELEASE_TIMEOUT_MS = 20_000;
 /** Time for windows to open or close. */
@@ -94,7 +94,7 @@ export class GameSession {
 
   openGame(): void {
     launch(this.gameName, ...this.launchArguments);
-    driver.advance(OPENING_MS);
+    driver.advance(GAME_OPENING_MS);
   }
 
   /** Checks everything that must be true after any action of a player. */

@@ -3,12 +3,12 @@ import { holdKeys, setHeldKeys } from '#tests/harness/keys';
 import { buttonsInReach, chance, pickRandom, tap } from './buttons.ts';
 import { pressLikelyButton } from './followHints.ts';
 import { findHero } from './hero.ts';
-import { KEYS, pressAnything, randomBelow } from './pressAnything.ts';
+import { GAME_KEYS, pressAnything, randomBelow } from './pressAnything.ts';
 import { isPopUpInFront, SteadyPlayer } from './SteadyPlayer.ts';
 
 const [MAX_BEHAVIOUR_MS, MAX_KEY_MASHING_MS, MAX_JUMPING_MS] = [60_000, 10_000, 20_000];
 /** Keys that are held together: directions of one or both players, or none. */
-const HELD_KEYS = [[68], [65], [39], [37], [68, 39], [65, 37], [87, 38], [83, 40], []];
+const DIRECTION_KEY_SETS = [[68], [65], [39], [37], [68, 39], [65, 37], [87, 38], [83, 40], []];
 const JUMP_KEYS = [75, 87, 38, 32];
 /** Time between two key presses. The minimum is as fast as two fingers can drum. */
 const [MIN_PRESS_INTERVAL_MS, MAX_EXTRA_INTERVAL_MS] = [34, 600];
@@ -45,7 +45,10 @@ export class RandomPlayer {
   /** Holds a direction, and presses two other keys again and again. */
   private mashKeys(): string {
     if (isPopUpInFront()) return leavePopUp();
-    const [heldKeys, mashedKeys] = [pickRandom(HELD_KEYS)!, [pickRandom(JUMP_KEYS)!, pickRandom(KEYS)!]];
+    const [heldKeys, mashedKeys] = [
+      pickRandom(DIRECTION_KEY_SETS)!,
+      [pickRandom(JUMP_KEYS)!, pickRandom(GAME_KEYS)!],
+    ];
     const intervalMs = MIN_PRESS_INTERVAL_MS + randomBelow(MAX_EXTRA_INTERVAL_MS) * Math.random();
     const description = `${driver.windows().at(-1)}: ${heldKeys} held, ${mashedKeys} every ${Math.round(intervalMs)} ms`;
     setHeldKeys(...heldKeys);
@@ -74,7 +77,7 @@ export class RandomPlayer {
 function jumpAround(): string {
   const hero = findHero();
   if (!hero) return leavePopUp();
-  const heldKeys = pickRandom(HELD_KEYS)!;
+  const heldKeys = pickRandom(DIRECTION_KEY_SETS)!;
   setHeldKeys(...heldKeys);
   for (let ms = randomBelow(MAX_JUMPING_MS); ms > 0 && findHero() === hero; ms -= STEP_MS) {
     const { y } = hero;

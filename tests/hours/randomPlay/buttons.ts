@@ -3,7 +3,7 @@ import { input, stage } from '#engine';
 import { tapAt } from '#tests/harness/fingers';
 import { visibleInFrontWindow } from '#tests/harness/visibleInFrontWindow';
 
-const TAP_MS = 50;
+const TAP_DURATION_MS = 50;
 
 /** Returns all objects in the front window that can be pressed now and that react to it. */
 export function buttonsInReach(): DisplayObject[] {
@@ -12,7 +12,7 @@ export function buttonsInReach(): DisplayObject[] {
   );
 }
 
-export const tap = (button: DisplayObject) => tapAt(button.middleIn(stage), TAP_MS);
+export const tap = (button: DisplayObject) => tapAt(button.middleIn(stage), TAP_DURATION_MS);
 
 export const pickRandom = <T>(items: readonly T[]): T | undefined =>
   items[Math.floor(Math.random() * items.length)];

@@ -9,8 +9,8 @@ import { buttonsInReach, pickRandom, tap } from './buttons.ts';
 import { findHero } from './hero.ts';
 
 const [A, D, W, S, J, K] = [65, 68, 87, 83, 74, 75] as const;
-/** Minimum x or y part of a direction, from 0 to 1, for which its key is held. About sin 22.5°. */
-const MIN_DIRECTION_PART = 0.38;
+/** A key is held if the x or y part of the direction is at least this large: the sine of 22.5°. */
+const AXIS_KEY_THRESHOLD = 0.38;
 /** How often the player tries something random. */
 const EXPLORE_CHANCE = 0.15;
 
@@ -24,7 +24,7 @@ const CONTINUE_BUTTONS = [
 const [CLOSE_BUTTONS, CLOSE_CHANCE] = [/close|^(no|cancel)/i, 0.3] as const;
 
 /** Delay before a button is pressed. Shortly after a window has closed, nothing can be pressed. */
-const READING_MS = 600;
+const READING_DELAY_MS = 600;
 
 /** Position of the hero at the last decision. */
 let lastPosition = { x: 0, y: 0 };
@@ -48,7 +48,7 @@ export function followHints(): void {
 
 /** Presses the button that most likely continues the game, or sometimes any other. */
 export function pressLikelyButton(): void {
-  driver.advance(READING_MS);
+  driver.advance(READING_DELAY_MS);
   const buttons = buttonsInReach().filter(({ name }) => !/video/i.test(name));
   const patterns = Math.random() < CLOSE_CHANCE ? [CLOSE_BUTTONS, ...CONTINUE_BUTTONS] : CONTINUE_BUTTONS;
   const [bestButton] = patterns.flatMap((pattern) => buttons.filter(({ name }) => pattern.test(name)));
@@ -60,10 +60,10 @@ export function pressLikelyButton(): void {
 function directionKeys(angle: number): number[] {
   const [x, y] = [Math.cos(angle), Math.sin(angle)];
   const keys: number[] = [];
-  if (x > MIN_DIRECTION_PART) keys.push(D);
-  if (x < -MIN_DIRECTION_PART) keys.push(A);
-  if (y > MIN_DIRECTION_PART) keys.push(S);
-  if (y < -MIN_DIRECTION_PART) keys.push(W);
+  if (x > AXIS_KEY_THRESHOLD) keys.push(D);
+  if (x < -AXIS_KEY_THRESHOLD) keys.push(A);
+  if (y > AXIS_KEY_THRESHOLD) keys.push(S);
+  if (y < -AXIS_KEY_THRESHOLD) keys.push(W);
   return keys;
 }
 

@@ -4,7 +4,7 @@ import { buttonsInReach, chance, pickRandom } from './buttons.ts';
 
 const MAX_FINGERS = 3;
 /** Keys of both players, of all skills, and some digits. */
-export const KEYS = [65, 68, 83, 87, 37, 38, 39, 40, 32, 69, 73, 74, 75, 76, 79, 85, 49, 50, 51];
+export const GAME_KEYS = [65, 68, 83, 87, 37, 38, 39, 40, 32, 69, 73, 74, 75, 76, 79, 85, 49, 50, 51];
 const MAX_HOLD_MS = 800;
 const MIN_HOLD_MS = 30;
 const DOUBLE_TAP_INTERVAL_MS = 90;
@@ -27,7 +27,7 @@ export function pressAnything(): string {
   const chosenButtons = Array.from({ length: 1 + randomBelow(MAX_FINGERS) }, () => pickRandom(buttons));
   const description = `${driver.windows().at(-1)}/${chosenButtons.map((button) => button?.name)}`;
   const presses = chosenButtons.map((button, i) => pressOn(button, i + 1));
-  const keys = KEYS.filter(() => chance(0.08));
+  const keys = GAME_KEYS.filter(() => chance(0.08));
   const holdMs = MIN_HOLD_MS + randomBelow(MAX_HOLD_MS);
   const tapCount = chance(0.3) ? 2 : 1;
   for (let tap = 0; tap < tapCount; tap++) {

@@ -13,7 +13,7 @@ const MINUTE_MS = 60_000;
 /** Number of the latest actions that an error message contains. */
 const REPORTED_ACTIONS = 12;
 /** Number of actions between two checks of the hero. Each check takes game time, in which the player can't act. */
-const HERO_CHECK_INTERVAL = 20;
+const ACTIONS_PER_HERO_CHECK = 20;
 /** Time in which the steady player must make progress. */
 const PROGRESS_TIMEOUT_MINUTES = 10;
 
@@ -67,7 +67,7 @@ export function playRandomly(scenario: Scenario): void {
   let actionCount = 0;
   play(session, scenario, scenario.minutes, () => {
     const description = randomPlayer.act();
-    if (++actionCount % HERO_CHECK_INTERVAL === 0) session.checkHeroCanMove();
+    if (++actionCount % ACTIONS_PER_HERO_CHECK === 0) session.checkHeroCanMove();
     return description;
   });
   endVideosAtOnce(1);

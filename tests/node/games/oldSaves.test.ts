@@ -10,7 +10,7 @@ import '../../../src/games/divaZave/launch.ts';
 import '../../../src/games/mao/launch.ts';
 import '../../../src/games/rivivuZivo/launch.ts';
 
-const OPENING_MS = 3000;
+const GAME_OPENING_MS = 3000;
 
 /** Empties all records and lists of a save, as if an older version without their fields had stored it. */
 const withEmptyRecords = (save: object) =>
@@ -33,7 +33,7 @@ test.each<[string, PackageSource]>([
   driver.load(withEmptyRecords(GameData.inst.newSave()));
   const printError = vi.spyOn(console, 'error');
   driver.launch(name);
-  runFor(OPENING_MS);
+  runFor(GAME_OPENING_MS);
   expect(driver.windows()).toEqual(windowsBefore);
   expect(printError).not.toHaveBeenCalled();
 });

@@ -1,4 +1,4 @@
-// Puts colored boxes on the stage, for `engine.test.ts`.
+// Puts coloured boxes on the stage, for `engine.test.ts`.
 
 import { ColorMatrixFilter, Texture } from 'pixi.js';
 import type { DrawElement } from '#engine';
@@ -12,7 +12,7 @@ class Box extends Drawable {
     super();
     this.name = name;
     this.touchableEverywhere = true;
-    // The two tints are multiplied, so both must work for the right color.
+    // The two tints are multiplied, so both must work for the right colour.
     this.quad.tint = color | GREEN;
     this.tint = color | BLUE;
     this.setSize(width, height);
