@@ -22,7 +22,7 @@ import { isVideoOn, touchVideo } from './videos.ts';
 /** Replaces all other games, so that buttons that open them do nothing. Those games have sessions of their own. */
 const DISABLED_GAME: Launch = { path: 'nowhere', bindAll() {}, open() {}, skipsLoadingScreen: true };
 
-/** In the morning, so that no new day begins during a test. */
+/** Tests start in the morning, so that no new day begins while a game is played. */
 const START_TIME = new Date(2026, 5, 3, 8).getTime();
 const GAME_OPENING_MS = 4000;
 /** Time after which a closed game has released everything. */

@@ -7,10 +7,10 @@ import { GAME_KEYS, pressAnything, randomBelow } from './pressAnything.ts';
 import { isPopUpInFront, SteadyPlayer } from './SteadyPlayer.ts';
 
 const [MAX_BEHAVIOUR_MS, MAX_KEY_MASHING_MS, MAX_JUMPING_MS] = [60_000, 10_000, 20_000];
-/** Keys that are held together: directions of one or both players, or none. */
+/** Keys that are held together: directions of one or both players, or none, to stand still. */
 const DIRECTION_KEY_SETS = [[68], [65], [39], [37], [68, 39], [65, 37], [87, 38], [83, 40], []];
 const JUMP_KEYS = [75, 87, 38, 32];
-/** Time between two key presses. The minimum is as fast as two fingers can drum. */
+/** The time between two key presses is at least 34 ms, as if two fingers drummed on a key, plus up to 600 ms. */
 const [MIN_PRESS_INTERVAL_MS, MAX_EXTRA_INTERVAL_MS] = [34, 600];
 /** Chances to press pause after each action. With the highest, a pause often coincides with the end of a round. */
 const PAUSE_CHANCES = [0, 0.05, 0.5];
@@ -45,10 +45,8 @@ export class RandomPlayer {
   /** Holds a direction, and presses two other keys again and again. */
   private mashKeys(): string {
     if (isPopUpInFront()) return leavePopUp();
-    const [heldKeys, mashedKeys] = [
-      pickRandom(DIRECTION_KEY_SETS)!,
-      [pickRandom(JUMP_KEYS)!, pickRandom(GAME_KEYS)!],
-    ];
+    const heldKeys = pickRandom(DIRECTION_KEY_SETS)!;
+    const mashedKeys = [pickRandom(JUMP_KEYS)!, pickRandom(GAME_KEYS)!];
     const intervalMs = MIN_PRESS_INTERVAL_MS + randomBelow(MAX_EXTRA_INTERVAL_MS) * Math.random();
     const description = `${driver.windows().at(-1)}: ${heldKeys} held, ${mashedKeys} every ${Math.round(intervalMs)} ms`;
     setHeldKeys(...heldKeys);
