@@ -95,8 +95,8 @@ export class GamePage {
   }
 
   /**
-   * Waits until a JavaScript expression is true in the page. Playwright's `waitForFunction` can't be used, because the
-   * page's security policy forbids code in strings.
+   * Waits until a JavaScript expression is true in the page. Playwright's `waitForFunction` can't do this, because the page's
+   * security policy forbids it to evaluate strings.
    */
   async waitUntil(condition: string, timeoutMs = 30_000): Promise<void> {
     for (const end = Date.now() + timeoutMs; Date.now() < end; ) {
