@@ -90,7 +90,7 @@ function centerOf(path: string): { x: number; y: number } {
   const found = driver.find(path);
   if (!found?.touchable) {
     throw new OutOfReachError(
-      `${path} ${found ? 'is covered' : 'is missing'}. Open windows: ${driver.windows()}`,
+      `${path} ${found ? 'is covered' : 'is not there'}. Open windows: ${driver.windows()}`,
     );
   }
   return { x: found.x + found.width / 2, y: found.y + found.height / 2 };
