@@ -27,7 +27,7 @@ export function loadPackages(
     (...values) => values.includes(NOT_SERVED) || error(...values),
   );
   input.releaseAll();
-  VideoGate.open();
+  VideoGate.unblockGame();
   stage.addChild(uiRoot);
   startOn();
   WindowMgr.Instance.clearAll();

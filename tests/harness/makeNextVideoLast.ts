@@ -6,6 +6,6 @@ import { VideoOutcome } from '#platform/VideoGate';
 /** Makes the next rewarded video take this much time, like a real one. The player watches all of it. */
 export function makeNextVideoLast(ms: number): void {
   vi.spyOn(PlatMgr.AdSdk, 'playVideo').mockImplementationOnce((gate) => {
-    interfaceClock.once(ms, gate, () => gate.answer(VideoOutcome.Watched));
+    interfaceClock.once(ms, gate, () => gate.reportOutcome(VideoOutcome.Watched));
   });
 }

@@ -73,7 +73,7 @@ function hintedAngle(hero: DisplayObject): number | null {
   const arrow = visibleObjects.find((object) => object.constructor.name === 'WayArrow');
   if (arrow) return arrow.rotation;
   const guides = visibleObjects.flatMap(({ scripts }) => scripts.filter((script) => script instanceof Guide));
-  const [goal] = guides.flatMap(({ goals }) => goals);
+  const [goal] = guides.flatMap(({ destinations }) => destinations);
   if (!goal || overlap(goal, hero)) return null;
   const [target, start] = [middleOf(goal), middleOf(hero)];
   return Math.atan2(target.y - start.y, target.x - start.x);

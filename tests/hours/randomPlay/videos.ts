@@ -11,20 +11,20 @@ const VIDEO_DURATION_MS = 15_000;
 
 /** Shows a video that covers the game. Without an outcome, its end is never reported. */
 const showVideo = (gate: VideoGate, outcome?: VideoOutcome) => {
-  gate.begin();
-  interfaceClock.once(VIDEO_DURATION_MS / 10, {}, () => gate.show());
+  gate.reportStart();
+  interfaceClock.once(VIDEO_DURATION_MS / 10, {}, () => gate.reportVisible());
   if (outcome === undefined) return;
   interfaceClock.once(VIDEO_DURATION_MS, {}, () => {
-    gate.answer(outcome);
-    gate.end();
+    gate.reportOutcome(outcome);
+    gate.reportClosed();
   });
 };
 
 /** All the ways in which a rewarded video can go. */
 const VIDEO_RUNS: readonly ((gate: VideoGate) => void)[] = [
-  (gate) => gate.answer(VideoOutcome.Watched),
-  (gate) => gate.answer(VideoOutcome.ClosedEarly),
-  (gate) => gate.answer(VideoOutcome.Failed),
+  (gate) => gate.reportOutcome(VideoOutcome.Watched),
+  (gate) => gate.reportOutcome(VideoOutcome.ClosedEarly),
+  (gate) => gate.reportOutcome(VideoOutcome.Failed),
   (gate) => showVideo(gate, VideoOutcome.Watched),
   (gate) => showVideo(gate, VideoOutcome.ClosedEarly),
   (gate) => showVideo(gate),
