@@ -53,12 +53,12 @@ export interface BasePartSource extends LookSource {
 }
 
 /** What a part of its kind has beside its place and its look. */
-type Own<T> = Omit<T, keyof BasePartSource | 'part' | 'url'>;
+type KindOptions<T> = Omit<T, keyof BasePartSource | 'part' | 'url'>;
 
-export type PictureSource = BasePartSource & Own<PicturePart> & { readonly part: 'picture' };
-export type TextSource = BasePartSource & Own<TextPart> & { readonly part: 'text' };
+export type PictureSource = BasePartSource & KindOptions<PicturePart> & { readonly part: 'picture' };
+export type TextSource = BasePartSource & KindOptions<TextPart> & { readonly part: 'text' };
 export type ShapeSource = BasePartSource &
-  Omit<Own<ShapePart>, 'colors' | 'paths'> & {
+  Omit<KindOptions<ShapePart>, 'colors' | 'paths'> & {
     readonly colors?: readonly Color[];
     /** What a drawing is made of, from back to front. It keeps its own size. */
     readonly paths?: readonly StyledPath[];
@@ -66,9 +66,9 @@ export type ShapeSource = BasePartSource &
   };
 export type GroupSource = BasePartSource & { readonly part: 'group' };
 export type ListSource = BasePartSource &
-  Omit<Own<ListPart>, 'item'> & { readonly item: ComponentSource; readonly part: 'list' };
+  Omit<KindOptions<ListPart>, 'item'> & { readonly item: ComponentSource; readonly part: 'list' };
 export type ChildSource = BasePartSource &
-  Omit<Own<ComponentPart>, 'item' | 'icon'> & {
+  Omit<KindOptions<ComponentPart>, 'item' | 'icon'> & {
     readonly item: ComponentSource;
     readonly icon?: Art;
     readonly part: 'component';
@@ -148,7 +148,7 @@ export function pack(source: Omit<PackageSource, 'content'>): PackageSource {
 
 // ---- Components
 
-function describe(kind: ComponentKind) {
+function componentFactory(kind: ComponentKind) {
   return (
     name: string,
     width: number,
@@ -163,13 +163,13 @@ function describe(kind: ComponentKind) {
   });
 }
 
-export const component = describe('component');
+export const component = componentFactory('component');
 /** Text and picture of its parts named "title" and "icon" can be set from outside. */
-export const label = describe('label');
+export const label = componentFactory('label');
 /** A part named "bar" grows with the value, one named "title" tells it. */
-export const progressBar = describe('progress');
+export const progressBar = componentFactory('progress');
 /** As a progress bar, with a part named "grip" to drag. */
-export const slider = describe('slider');
+export const slider = componentFactory('slider');
 
 export function button(
   name: string,

@@ -22,19 +22,23 @@ const nightSky = art(BACKDROP_WIDTH, 420, stars(new Chance(5), 70, 410));
  * behind everything, and `light` for all parts that are far away.
  */
 export function timesOfDay(
-  hours: readonly TimeOfDay[],
-  horizon: number,
-  sunAt: { readonly x: number; readonly y: number },
+  times: readonly TimeOfDay[],
+  horizonY: number,
+  sunPosition: { readonly x: number; readonly y: number },
 ) {
-  const only = (i: number) => ({ visibleOn: { hour: [`${i}`] } });
-  const skies = hours.flatMap(({ sky, light, dusk }, i): PartSource[] => [
-    shape('rect', { colors: sky, width: 1280, height: horizon, pin: ['stretch', 'start'], ...only(i) }),
-    ...(dusk ? [picture(nightSky, only(i))] : []),
-    picture(artAt(-150, -150, 300, 300, sun(0, 0, 50, light)), { ...sunAt, ...pinnedRight, ...only(i) }),
+  const onlyAt = (i: number) => ({ visibleOn: { hour: [`${i}`] } });
+  const skies = times.flatMap(({ sky, light, dusk }, i): PartSource[] => [
+    shape('rect', { colors: sky, width: 1280, height: horizonY, pin: ['stretch', 'start'], ...onlyAt(i) }),
+    ...(dusk ? [picture(nightSky, onlyAt(i))] : []),
+    picture(artAt(-150, -150, 300, 300, sun(0, 0, 50, light)), {
+      ...sunPosition,
+      ...pinnedRight,
+      ...onlyAt(i),
+    }),
   ]);
-  const tints = hours.map(({ dusk }, i) => [`${i}`, { tint: dusk ?? '#ffffff' }] as const);
+  const tints = times.map(({ dusk }, i) => [`${i}`, { tint: dusk ?? '#ffffff' }] as const);
   return {
-    pages: hours.map((_, i) => `${i}`),
+    pages: times.map((_, i) => `${i}`),
     skies,
     light: { pages: { hour: Object.fromEntries(tints) } },
   };

@@ -12,7 +12,7 @@ import { button, picture, text } from '../describe.ts';
 import { MIN_FONT_SIZE, whiteTextOn } from './textStyles.ts';
 
 /** What a player can lack for an act. */
-interface Lack {
+interface Requirement {
   readonly controller: string;
   /** What the button says, by the controller's pages: on the first one nothing is lacking. Without words its title stays. */
   readonly titles: Readonly<Record<string, string | undefined>>;
@@ -22,58 +22,62 @@ interface Lack {
  * A button with a title, and a picture before it if it has one. It sinks when pressed and is grey when disabled. While
  * something is lacking it is as grey, but can be pressed, and its words are to be read.
  */
-function faceButton(kind: ButtonKind, lack?: Lack) {
-  const [fine = '', ...lacking] = Object.keys(lack?.titles ?? {});
+function titledButton(kind: ButtonKind, requirement?: Requirement) {
+  const [metPage = '', ...unmetPages] = Object.keys(requirement?.titles ?? {});
   /** Whatever is said by that controller, for buttons that have it. */
-  const byLack = <Value>(value: Value) => lack && { [lack.controller]: value };
+  const onRequirement = <Value>(value: Value) => requirement && { [requirement.controller]: value };
   return (name: string, palette: Palette, width: number, height: number, icon?: Art): ComponentSource => {
     const color = buttonColor(palette, kind);
     const grey = buttonColor(palette, 'grey');
     const depth = buttonDepth(height);
-    const face = (of: Color, pressed = false) => buttonFace(of, height, palette.round, pressed);
-    const sunk = depth - 2;
+    const faceArt = (faceColor: Color, pressed = false) =>
+      buttonFace(faceColor, height, palette.round, pressed);
+    const pressedOffset = depth - 2;
     const iconSize = height * 0.56;
-    const iconRoom = icon ? iconSize + height * 0.1 : 0;
-    const side = height * 0.22;
-    const top = (height - depth - iconSize) / 2;
-    const ground = (of: Color, pages: readonly string[] = []) =>
-      picture(face(of), {
+    const iconSpace = icon ? iconSize + height * 0.1 : 0;
+    const sideMargin = height * 0.22;
+    const iconY = (height - depth - iconSize) / 2;
+    const background = (faceColor: Color, pages: readonly string[] = []) =>
+      picture(faceArt(faceColor), {
         width,
         pin: ['stretch', 'stretch'],
-        visibleOn: byLack(pages),
-        pages: { button: { down: { art: face(of, true) }, disabled: { art: face(grey) } } },
+        visibleOn: onRequirement(pages),
+        pages: { button: { down: { art: faceArt(faceColor, true) }, disabled: { art: faceArt(grey) } } },
       });
     return button(name, width, height, {
       controllers: {
-        ...byLack([fine, ...lacking]),
+        ...onRequirement([metPage, ...unmetPages]),
         button: ['up', 'down', 'disabled'],
       },
       parts: [
-        ground(color, [fine]),
-        ...(lack ? [ground(grey, lacking)] : []),
+        background(color, [metPage]),
+        ...(requirement ? [background(grey, unmetPages)] : []),
         ...(icon
           ? [
               picture(withTopLeftOrigin(icon), {
                 name: 'icon',
-                x: side,
-                y: top,
+                x: sideMargin,
+                y: iconY,
                 width: iconSize,
                 height: iconSize,
-                pages: { button: { down: { y: top + sunk }, disabled: { alpha: 0.7 } } },
+                pages: { button: { down: { y: iconY + pressedOffset }, disabled: { alpha: 0.7 } } },
               }),
             ]
           : []),
-        text(lack?.titles[fine] ?? '', {
+        text(requirement?.titles[metPage] ?? '', {
           name: 'title',
-          x: side + iconRoom,
-          width: width - side * 2 - iconRoom,
+          x: sideMargin + iconSpace,
+          width: width - sideMargin * 2 - iconSpace,
           height: height - depth,
           pin: ['stretch', 'stretch'],
           pages: {
-            button: { down: { y: sunk }, disabled: { alpha: 0.8, outlineColor: darkerShade(grey) } },
-            ...byLack(
+            button: { down: { y: pressedOffset }, disabled: { alpha: 0.8, outlineColor: darkerShade(grey) } },
+            ...onRequirement(
               Object.fromEntries(
-                lacking.map((page) => [page, { outlineColor: darkerShade(grey), text: lack?.titles[page] }]),
+                unmetPages.map((page) => [
+                  page,
+                  { outlineColor: darkerShade(grey), text: requirement?.titles[page] },
+                ]),
               ),
             ),
           },
@@ -85,22 +89,22 @@ function faceButton(kind: ButtonKind, lack?: Lack) {
 }
 
 /** For the main act of a screen. */
-export const primaryButton = faceButton('primary');
-export const normalButton = faceButton('normal');
+export const primaryButton = titledButton('primary');
+export const normalButton = titledButton('normal');
 /** For what is seldom wanted. */
-export const subtleButton = faceButton('subtle');
+export const subtleButton = titledButton('subtle');
 /** `followsParent: ['purse']` greys it with the page "short" of what it stands in: for what is too dear. */
-export const buyButton = faceButton('buy', {
+export const buyButton = titledButton('buy', {
   controller: 'purse',
   titles: { enough: undefined, short: undefined },
 });
-export const dangerButton = faceButton('danger');
+export const dangerButton = titledButton('danger');
 /** For the main act, and for telling what is lacking for it: `requirementButton({ controller: 'state', titles: { ready: '合成', coins: '金币不足' } })`. */
-export const requirementButton = (lack: Lack) => faceButton('primary', lack);
+export const requirementButton = (requirement: Requirement) => titledButton('primary', requirement);
 
 /** A round button with a picture: big ones lie at the thumbs. */
 export const roundButton = (name: string, color: Color, size: number, icon: Art): ComponentSource =>
-  withIcon(name, color, size, icon, { across: 0.6, top: 0.1825 });
+  roundButtonWithIcon(name, color, size, icon, { widthShare: 0.6, topShare: 0.1825 });
 
 /** The same with a word beneath its icon, over the key that may stand on its lower edge. */
 export const captionedButton = (
@@ -110,7 +114,7 @@ export const captionedButton = (
   icon: Art,
   title: string,
 ): ComponentSource =>
-  withIcon(name, color, size, icon, { across: 0.56, top: 0.06 }, [
+  roundButtonWithIcon(name, color, size, icon, { widthShare: 0.56, topShare: 0.06 }, [
     text(title, {
       name: 'title',
       x: -20,
@@ -122,26 +126,26 @@ export const captionedButton = (
   ]);
 
 /** How wide an icon is, and how far below the upper edge, as parts of its button's size. */
-interface IconPlace {
-  readonly across: number;
-  readonly top: number;
+interface IconPlacement {
+  readonly widthShare: number;
+  readonly topShare: number;
 }
 
-function withIcon(
+function roundButtonWithIcon(
   name: string,
   color: Color,
   size: number,
   icon: Art,
-  { across, top }: IconPlace,
-  more: readonly PartSource[] = [],
+  { widthShare, topShare }: IconPlacement,
+  extraParts: readonly PartSource[] = [],
 ): ComponentSource {
-  const [width, x, y] = [size * across, (size * (1 - across)) / 2, size * top];
+  const [width, x, y] = [size * widthShare, (size * (1 - widthShare)) / 2, size * topShare];
   return button(name, size, size, {
     anchor: [0.5, 0.5],
     parts: [
       picture(roundButtonFace(color, size)),
       picture(icon, { name: 'icon', x, y, width, height: width }),
-      ...more,
+      ...extraParts,
     ],
   });
 }
@@ -153,12 +157,15 @@ export function weaponButton(
   size: number,
   icon: Art | null = null,
 ): ComponentSource {
-  const inside = Math.round(size * 0.61);
-  const place = { x: (size - inside) / 2, y: size * 0.16, width: inside, height: inside };
+  const iconSize = Math.round(size * 0.61);
+  const iconArea = { x: (size - iconSize) / 2, y: size * 0.16, width: iconSize, height: iconSize };
   return button(name, size, size, {
     anchor: [0.5, 0.5],
     button: { sound: '' },
-    parts: [picture(roundButtonFace(color, size)), picture(icon, { name: 'icon', ...place, fit: 'contain' })],
+    parts: [
+      picture(roundButtonFace(color, size)),
+      picture(icon, { name: 'icon', ...iconArea, fit: 'contain' }),
+    ],
   });
 }
 
@@ -167,9 +174,12 @@ export const closeButton = (name: string, size = 60): ComponentSource =>
   roundButton(name, '#ee5a4f', size, uiIcon('close', size * 0.6));
 
 /** A small see-through button at the edge of a scene: pause, settings, home, sound. */
-export function hudButton(name: string, palette: Palette, what: UiIconName, size = 56): ComponentSource {
-  const place = { x: size * 0.1, y: size * 0.1 };
+export function hudButton(name: string, palette: Palette, iconName: UiIconName, size = 56): ComponentSource {
+  const iconPosition = { x: size * 0.1, y: size * 0.1 };
   return button(name, size, size, {
-    parts: [picture(hudFace(palette, size)), picture(uiIcon(what, size * 0.8), { name: 'icon', ...place })],
+    parts: [
+      picture(hudFace(palette, size)),
+      picture(uiIcon(iconName, size * 0.8), { name: 'icon', ...iconPosition }),
+    ],
   });
 }

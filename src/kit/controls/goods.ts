@@ -84,31 +84,31 @@ const BUTTON_HEIGHT = 48;
 export function goodsCard(
   name: string,
   palette: Palette,
-  goods: Art | null,
+  goodsArt: Art | null,
   source: GoodsSource = {},
 ): ComponentSource {
   const { width = 162, height = 304, currencyIcon = icon('noto:coin', 34), hasDescription = false } = source;
   const { buttonTitle = '购买', buttonIcon, states = ['sale', 'locked', 'owned', 'worn'] } = source;
-  const fieldOf = (color: Color) => colorPanel(color, palette.round);
-  const wide = { x: 8, width: width - 16 };
+  const iconBackground = (color: Color) => colorPanel(color, palette.round);
+  const fullWidth = { x: 8, width: width - 16 };
   const buttonY = height - 18 - BUTTON_HEIGHT;
   /** From one line to the next, from the button upwards. */
-  const line = hasDescription ? 31 : 40;
-  const priceY = buttonY - line - 4;
-  const titleY = priceY - line * (hasDescription ? 2 : 1);
-  const fieldTop = hasDescription ? 12 : 16;
-  const fieldHeight = titleY - 8 - fieldTop;
-  const iconSize = Math.min(fieldHeight * (hasDescription ? 1 : 0.8), width - 58);
-  const priceLetters = { ...darkText(palette, 24), color: '#b0691a', align: 'left' } as const;
-  const on = (...pages: GoodsState[]) => ({ state: pages.filter((page) => states.includes(page)) });
-  const signOf = (what: UiIconName, color: Color, visibleOn: ReturnType<typeof on>) =>
-    picture(uiIcon(what, 44, color), { x: width / 2 - 22, y: buttonY + 1, visibleOn });
+  const lineSpacing = hasDescription ? 31 : 40;
+  const priceY = buttonY - lineSpacing - 4;
+  const titleY = priceY - lineSpacing * (hasDescription ? 2 : 1);
+  const iconAreaY = hasDescription ? 12 : 16;
+  const iconAreaHeight = titleY - 8 - iconAreaY;
+  const iconSize = Math.min(iconAreaHeight * (hasDescription ? 1 : 0.8), width - 58);
+  const priceStyle = { ...darkText(palette, 24), color: '#b0691a', align: 'left' } as const;
+  const onStates = (...pages: GoodsState[]) => ({ state: pages.filter((page) => states.includes(page)) });
+  const stateIcon = (iconName: UiIconName, color: Color, visibleOn: ReturnType<typeof onStates>) =>
+    picture(uiIcon(iconName, 44, color), { x: width / 2 - 22, y: buttonY + 1, visibleOn });
   return label(name, width, height, {
     controllers: { state: states, worth: Object.keys(colorsByQuality), purse: ['enough', 'short'] },
     parts: [
       cover(card(palette), 0, 0, width, height),
-      cover(fieldOf(colorsByQuality.green), 16, fieldTop, width - 32, fieldHeight, {
-        pages: artByQuality(fieldOf),
+      cover(iconBackground(colorsByQuality.green), 16, iconAreaY, width - 32, iconAreaHeight, {
+        pages: artByQuality(iconBackground),
       }),
       place(buyButton(`${name}Buy`, palette, width - 32, BUTTON_HEIGHT, buttonIcon), {
         name: 'buyBtn',
@@ -118,22 +118,22 @@ export function goodsCard(
         followsParent: ['purse'],
         visibleOn: { state: ['sale'] },
       }),
-      picture(goods, {
+      picture(goodsArt, {
         name: 'icon',
         x: (width - iconSize) / 2,
-        y: fieldTop + (fieldHeight - iconSize) / 2,
+        y: iconAreaY + (iconAreaHeight - iconSize) / 2,
         width: iconSize,
         height: iconSize,
         anchor: [0, 0],
         pages: { state: { locked: { alpha: 0.45 } } },
       }),
-      text('商品', { name: 'title', ...wide, y: titleY, height: 34, ...darkText(palette, 24) }),
+      text('商品', { name: 'title', ...fullWidth, y: titleY, height: 34, ...darkText(palette, 24) }),
       ...(hasDescription
         ? [
             text('', {
               name: 'about',
-              ...wide,
-              y: titleY + line + 1,
+              ...fullWidth,
+              y: titleY + lineSpacing + 1,
               height: currencyIcon ? 30 : 62,
               ...darkText(palette, 22),
               alpha: 0.8,
@@ -156,15 +156,15 @@ export function goodsCard(
               y: priceY,
               width: width - 68,
               height: 34,
-              ...priceLetters,
+              ...priceStyle,
               visibleOn: { state: ['sale'] },
               pages: { purse: { short: { color: SHORTAGE_COLOR } } },
             }),
           ]
         : []),
-      signOf('lock', '#8d99a8', on('locked')),
-      signOf('check', '#3fae5a', on('owned', 'worn')),
-      cover(selectionFrame(palette), 0, 0, width, height - 5, { visibleOn: on('worn') }),
+      stateIcon('lock', '#8d99a8', onStates('locked')),
+      stateIcon('check', '#3fae5a', onStates('owned', 'worn')),
+      cover(selectionFrame(palette), 0, 0, width, height - 5, { visibleOn: onStates('worn') }),
     ],
   });
 }
@@ -172,12 +172,12 @@ export function goodsCard(
 /** A place in a bag: "icon", how many with "title", and a bright frame while it is chosen. */
 export function bagSlot(name: string, palette: Palette, size = 96): ComponentSource {
   const inset = size * 0.13;
-  const faceOf = (color: Color) => coloredSlot(color, undefined, palette.round);
+  const slotArt = (color: Color) => coloredSlot(color, undefined, palette.round);
   return button(name, size, size, {
     button: { mode: 'radio' },
     controllers: { button: ['up', 'selected'], worth: Object.keys(colorsByQuality) },
     parts: [
-      cover(faceOf(colorsByQuality.green), 0, 0, size, size, { pages: artByQuality(faceOf) }),
+      cover(slotArt(colorsByQuality.green), 0, 0, size, size, { pages: artByQuality(slotArt) }),
       picture(null, { name: 'icon', x: inset, y: inset, width: size - inset * 2, height: size - inset * 2 }),
       text('', {
         name: 'title',
@@ -194,14 +194,14 @@ export function bagSlot(name: string, palette: Palette, size = 96): ComponentSou
 }
 
 /** What lies beneath a bag's list: an empty place for everything that it has room for. */
-export function emptySlots(place: Art, bag: ListSource): PictureSource {
+export function emptySlots(emptySlot: Art, bag: ListSource): PictureSource {
   const { item, x, y, width = 0, height = 0, gap = 0, lineGap = gap } = bag;
-  const [wide, high] = [item.width + gap, item.height + lineGap];
-  return picture(art(wide, high, stretched(place, item.width, item.height).svg), {
+  const [cellWidth, cellHeight] = [item.width + gap, item.height + lineGap];
+  return picture(art(cellWidth, cellHeight, stretched(emptySlot, item.width, item.height).svg), {
     x,
     y,
-    width: Math.floor((width + gap) / wide) * wide,
-    height: Math.floor((height + lineGap) / high) * high,
+    width: Math.floor((width + gap) / cellWidth) * cellWidth,
+    height: Math.floor((height + lineGap) / cellHeight) * cellHeight,
     tiled: true,
   });
 }

@@ -15,12 +15,12 @@ export const pingPong = (part: string, from: LookSource, to: LookSource, ms: num
 });
 
 /** Swells gently: "press me". */
-export const pulse = (part: string, by = 1.07, ms = 520): TransitionSource =>
-  pingPong(part, { scaleX: 1, scaleY: 1 }, { scaleX: by, scaleY: by }, ms);
+export const pulse = (part: string, maxScale = 1.07, ms = 520): TransitionSource =>
+  pingPong(part, { scaleX: 1, scaleY: 1 }, { scaleX: maxScale, scaleY: maxScale }, ms);
 
 /** Hops up from its place at `y`: an arrow over what to do next. */
-export const hop = (part: string, y: number, by = 14, ms = 420): TransitionSource =>
-  pingPong(part, { y }, { y: y - by }, ms);
+export const hop = (part: string, y: number, height = 14, ms = 420): TransitionSource =>
+  pingPong(part, { y }, { y: y - height }, ms);
 
 /** Swings like a hanging sign. */
 export const sway = (part: string, degrees = 5, ms = 900): TransitionSource =>
@@ -33,11 +33,11 @@ export const spin = (part: string, ms = 9000): TransitionSource => ({
 });
 
 /** Springs out of nothing: a reward, a star, a badge. */
-export const popIn = (part: string, delay = 0): TransitionSource => ({
+export const popIn = (part: string, delayMs = 0): TransitionSource => ({
   autoplay: 1,
   steps: [
     { part, to: { scaleX: 0, scaleY: 0 } },
-    { part, at: delay, to: { scaleX: 1, scaleY: 1 }, ms: 360, ease: 'backOut' },
+    { part, at: delayMs, to: { scaleX: 1, scaleY: 1 }, ms: 360, ease: 'backOut' },
   ],
 });
 
@@ -48,11 +48,11 @@ export const burst = (part: string): StepSource[] => [
 ];
 
 /** Trembles where it stands at `x`: a hit, a wrong answer. Played by code. */
-export const shake = (part: string, x: number, by = 9): TransitionSource => ({
-  steps: [by, -by, by / 2, -by / 2, 0].map((shift, i) => ({
+export const shake = (part: string, x: number, distance = 9): TransitionSource => ({
+  steps: [distance, -distance, distance / 2, -distance / 2, 0].map((offsetX, i) => ({
     part,
     at: i * 50,
-    to: { x: x + shift },
+    to: { x: x + offsetX },
     ms: 50,
     ease: 'linear',
   })),

@@ -9,11 +9,11 @@ export const MIN_FONT_SIZE = 22;
 type TextOptions = Parameters<typeof text>[1];
 
 /** White letters with a rim in the darker twin of what they stand on, in the middle of their place. */
-export function whiteTextOn(ground: Color, size: number): TextOptions {
+export function whiteTextOn(backgroundColor: Color, size: number): TextOptions {
   return {
     size,
     color: '#ffffff',
-    outlineColor: darkerShade(ground),
+    outlineColor: darkerShade(backgroundColor),
     outlineWidth: Math.max(2.5, Math.round(size / 5) / 2),
     align: 'center',
     valign: 'middle',

@@ -11,7 +11,7 @@ import { whiteTextOn } from './textStyles.ts';
 /** Backdrops are wider than most screens. */
 const BACKDROP_X = -160;
 /** How far the ribbon stands above the panel. */
-export const RIBBON_ABOVE = 40;
+export const RIBBON_OVERHANG_PX = 40;
 
 export interface WindowSource {
   readonly title: string;
@@ -37,7 +37,7 @@ export function windowFrame(palette: Palette, source: WindowSource): PartSource[
     ...ribbonTitle(palette, title, {
       name: 'title',
       x: ribbonX,
-      y: y - RIBBON_ABOVE,
+      y: y - RIBBON_OVERHANG_PX,
       width: ribbonWidth,
       pages,
     }),
@@ -96,13 +96,13 @@ export function windowBackground(
   name: string,
   palette: Palette,
   source: WindowBackgroundSource,
-  more: readonly PartSource[] = [],
+  extraParts: readonly PartSource[] = [],
 ): ChildSource {
   const { x, y, width, height, backdrop = [] } = source;
   const parts = [
     ...('svg' in backdrop ? [picture(backdrop, { x: BACKDROP_X })] : backdrop),
     ...windowFrame(palette, { ...source, hasCloseButton: false }),
-    ...more,
+    ...extraParts,
   ];
   return place(component(name, x + width, y + height, { clickThrough: true, parts }));
 }

@@ -85,7 +85,7 @@ export function effect(
 ): EffectSource {
   return {
     kind: 'effect',
-    layers: layers.flat().map((layer) => vary(layer, 2 ** (higher / 12), round ? 1 : longer)),
+    layers: layers.flat().map((layer) => varyLayer(layer, 2 ** (higher / 12), round ? 1 : longer)),
     reverb,
     gain,
     echo,
@@ -93,23 +93,23 @@ export function effect(
   };
 }
 
-function vary(layer: Layer, ratio: number, longer: number): Layer {
-  if (ratio === 1 && longer === 1) return layer;
+function varyLayer(layer: Layer, pitchFactor: number, lengthFactor: number): Layer {
+  if (pitchFactor === 1 && lengthFactor === 1) return layer;
   const { pitch, below, above, around, at = 0, seconds, mouth = 1 } = layer;
   return {
     ...layer,
-    at: at * longer,
-    seconds: seconds * longer,
-    pitch: pitch && times(pitch, ratio),
-    below: below && times(below, ratio),
-    above: above && times(above, ratio),
-    around: around && times(around, ratio),
+    at: at * lengthFactor,
+    seconds: seconds * lengthFactor,
+    pitch: pitch && scaleCourse(pitch, pitchFactor),
+    below: below && scaleCourse(below, pitchFactor),
+    above: above && scaleCourse(above, pitchFactor),
+    around: around && scaleCourse(around, pitchFactor),
     // A higher voice comes from a smaller head, but not that much smaller.
-    mouth: mouth / Math.sqrt(ratio),
+    mouth: mouth / Math.sqrt(pitchFactor),
   };
 }
 
-export function times(course: Course, factor: number): Course {
+export function scaleCourse(course: Course, factor: number): Course {
   if (typeof course === 'number') return course * factor;
   const [first, second, ...rest] = course;
   return [first * factor, second * factor, ...rest.map((value) => value * factor)];

@@ -64,23 +64,30 @@ export interface MusicOptions {
 export function piece(options: MusicOptions): MusicSource {
   const { tempo, parts, loop = true, swing = 0.5, gain = 0 } = options;
   const beats = options.beats ?? Math.max(...parts.map((part) => part.beats));
-  return { kind: 'music', tempo, beats, loop, gain, parts: parts.map((part) => filled(part, beats, swing)) };
+  return {
+    kind: 'music',
+    tempo,
+    beats,
+    loop,
+    gain,
+    parts: parts.map((part) => repeatPattern(part, beats, swing)),
+  };
 }
 
 /** The pattern again and again until the end, swinging. */
-function filled(part: Part, beats: number, swing: number): Part {
+function repeatPattern(part: Part, beats: number, swing: number): Part {
   const notes: Note[] = [];
   for (let start = 0; start < beats; start += part.beats) {
     for (const note of part.notes) {
       const at = start + note.at;
-      if (at < beats) notes.push({ ...note, at: swung(at, swing) });
+      if (at < beats) notes.push({ ...note, at: withSwing(at, swing) });
     }
   }
   return { ...part, beats, notes };
 }
 
-function swung(at: number, swing: number): number {
+function withSwing(at: number, swing: number): number {
   const beat = Math.floor(at);
-  const part = at - beat;
-  return beat + (part < 0.5 ? part * 2 * swing : swing + (part - 0.5) * 2 * (1 - swing));
+  const beatShare = at - beat;
+  return beat + (beatShare < 0.5 ? beatShare * 2 * swing : swing + (beatShare - 0.5) * 2 * (1 - swing));
 }

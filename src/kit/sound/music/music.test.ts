@@ -7,7 +7,7 @@ import * as styles from './styles.ts';
 
 describe('written notes', () => {
   const notesOf = (text: string) =>
-    melody('flute', text, { bound: 1 }).notes.map(({ at, beats, pitch }) => [at, beats, pitch]);
+    melody('flute', text, { lengthShare: 1 }).notes.map(({ at, beats, pitch }) => [at, beats, pitch]);
 
   it.each([
     [

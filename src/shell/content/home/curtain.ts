@@ -2,12 +2,12 @@ import { art, box, component, faded, horizontalGradient, picture, verticalGradie
 
 const [WIDTH, HEIGHT] = [320, 180];
 /** Light and shade of one fold, over and over. */
-const folds = Array.from({ length: 8 }, () => ['#a8242c', '#e8503f', '#c8323a'] as const).flat();
+const foldColors = Array.from({ length: 8 }, () => ['#a8242c', '#e8503f', '#c8323a'] as const).flat();
 
 const cloth = art(
   WIDTH,
   HEIGHT,
-  box(0, 0, WIDTH, HEIGHT, 0, horizontalGradient(...folds, '#a8242c')) +
+  box(0, 0, WIDTH, HEIGHT, 0, horizontalGradient(...foldColors, '#a8242c')) +
     box(
       0,
       0,

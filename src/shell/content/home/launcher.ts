@@ -22,15 +22,15 @@ import { guests } from './guests.ts';
 import { mascot } from './mascot.ts';
 import { parkView } from './parkView.ts';
 
-const SMALL = { width: 252, height: 230 } as const;
+const SMALL_CARD_SIZE = { width: 252, height: 230 } as const;
 /** The middles of the small cards. */
-const COLUMNS = [570, 842, 1114] as const;
-const ROWS = [227, 475] as const;
+const COLUMN_CENTERS = [570, 842, 1114] as const;
+const ROW_CENTERS = [227, 475] as const;
 
-const cornerButton = (name: string, what: UiIconName) => hudButton(name, park, what, 60);
-const lastSpot = { x: 1196, y: 22, ...pinnedRight } as const;
+const cornerButton = (name: string, iconName: UiIconName) => hudButton(name, park, iconName, 60);
+const cornerPosition = { x: 1196, y: 22, ...pinnedRight } as const;
 /** For the buttons that only some platforms have: never two of them at once. */
-const sharedSpot = { ...lastSpot, x: 1120 } as const;
+const platformButtonPosition = { ...cornerPosition, x: 1120 } as const;
 
 const cards = {
   start: featureCard('StartCard', {
@@ -42,18 +42,33 @@ const cards = {
     height: 478,
     sticker: '热门',
   }),
-  shoot: featureCard('ShootCard', { title: '夺金枪战', scene: shootOut, color: '#e0503c', ...SMALL }),
-  gold: featureCard('GoldCard', { title: '摸金行动', scene: treasure, color: '#8a5ae0', ...SMALL }),
-  clicks: featureCard('ClickCard', { title: '疯狂点点点', scene: clicks, color: '#d8489a', ...SMALL }),
+  shoot: featureCard('ShootCard', {
+    title: '夺金枪战',
+    scene: shootOut,
+    color: '#e0503c',
+    ...SMALL_CARD_SIZE,
+  }),
+  gold: featureCard('GoldCard', { title: '摸金行动', scene: treasure, color: '#8a5ae0', ...SMALL_CARD_SIZE }),
+  clicks: featureCard('ClickCard', {
+    title: '疯狂点点点',
+    scene: clicks,
+    color: '#d8489a',
+    ...SMALL_CARD_SIZE,
+  }),
   rope: featureCard('RopeCard', {
     title: '绳伴闯关',
     scene: roped,
     color: '#2f9df0',
     sticker: '双人',
-    ...SMALL,
+    ...SMALL_CARD_SIZE,
   }),
-  chase: featureCard('ChaseCard', { title: '超人追击', scene: chase, color: '#4a62d8', ...SMALL }),
-  pearls: featureCard('PearlCard', { title: '吞珠大成长', scene: pearls, color: '#35a85a', ...SMALL }),
+  chase: featureCard('ChaseCard', { title: '超人追击', scene: chase, color: '#4a62d8', ...SMALL_CARD_SIZE }),
+  pearls: featureCard('PearlCard', {
+    title: '吞珠大成长',
+    scene: pearls,
+    color: '#35a85a',
+    ...SMALL_CARD_SIZE,
+  }),
 };
 
 /**
@@ -71,12 +86,18 @@ export const launcherComp = component('launcherComp', 1280, 720, {
       title: '隐私政策',
       pin: ['end', 'end'],
     }),
-    place(cornerButton('ShortcutButton', 'plus'), { name: 'tableBtn', index: 2, ...sharedSpot }),
-    place(cornerButton('MoreButton', 'gift'), { name: 'moreBtn', index: 3, ...sharedSpot }),
+    place(cornerButton('ShortcutButton', 'plus'), { name: 'tableBtn', index: 2, ...platformButtonPosition }),
+    place(cornerButton('MoreButton', 'gift'), { name: 'moreBtn', index: 3, ...platformButtonPosition }),
     place(cards.start, { name: 'startBtn', index: 4, x: 230, y: 351, ...pinnedCenter }),
     place(mascot, { name: 'cdBtn', index: 5, x: 34, y: 588, pin: ['middle', 'end'] }),
-    place(cards.shoot, { name: 'shootBtn', index: 6, x: COLUMNS[0], y: ROWS[0], ...pinnedCenter }),
-    place(cornerButton('ClearButton', 'again'), { name: 'zxBtn', index: 7, ...sharedSpot }),
+    place(cards.shoot, {
+      name: 'shootBtn',
+      index: 6,
+      x: COLUMN_CENTERS[0],
+      y: ROW_CENTERS[0],
+      ...pinnedCenter,
+    }),
+    place(cornerButton('ClearButton', 'again'), { name: 'zxBtn', index: 7, ...platformButtonPosition }),
     place(primaryButton('GamesButton', park, 340, 84, uiIcon('list', 46)), {
       name: 'gamesBtn',
       index: 8,
@@ -85,13 +106,43 @@ export const launcherComp = component('launcherComp', 1280, 720, {
       title: '全部游戏',
       pin: ['middle', 'end'],
     }),
-    place(cards.gold, { name: 'TouchGold', index: 9, x: COLUMNS[2], y: ROWS[0], ...pinnedCenter }),
-    place(cards.clicks, { name: 'UpVadidUzira', index: 10, x: COLUMNS[1], y: ROWS[1], ...pinnedCenter }),
+    place(cards.gold, {
+      name: 'TouchGold',
+      index: 9,
+      x: COLUMN_CENTERS[2],
+      y: ROW_CENTERS[0],
+      ...pinnedCenter,
+    }),
+    place(cards.clicks, {
+      name: 'UpVadidUzira',
+      index: 10,
+      x: COLUMN_CENTERS[1],
+      y: ROW_CENTERS[1],
+      ...pinnedCenter,
+    }),
     picture(scaled(0.5, logo()), { index: 11, x: 230, y: 56, ...pinnedCenter }),
-    place(cornerButton('SettingButton', 'settings'), { name: 'setBtn', index: 12, ...lastSpot }),
-    place(cards.rope, { name: 'zuriDevo', index: 13, x: COLUMNS[1], y: ROWS[0], ...pinnedCenter }),
-    place(cards.chase, { name: 'Superman', index: 14, x: COLUMNS[0], y: ROWS[1], ...pinnedCenter }),
-    place(cards.pearls, { name: 'ZovaraZuz', index: 15, x: COLUMNS[2], y: ROWS[1], ...pinnedCenter }),
+    place(cornerButton('SettingButton', 'settings'), { name: 'setBtn', index: 12, ...cornerPosition }),
+    place(cards.rope, {
+      name: 'zuriDevo',
+      index: 13,
+      x: COLUMN_CENTERS[1],
+      y: ROW_CENTERS[0],
+      ...pinnedCenter,
+    }),
+    place(cards.chase, {
+      name: 'Superman',
+      index: 14,
+      x: COLUMN_CENTERS[0],
+      y: ROW_CENTERS[1],
+      ...pinnedCenter,
+    }),
+    place(cards.pearls, {
+      name: 'ZovaraZuz',
+      index: 15,
+      x: COLUMN_CENTERS[2],
+      y: ROW_CENTERS[1],
+      ...pinnedCenter,
+    }),
     place(guests, { x: 832, y: 584, pin: ['middle', 'end'] }),
   ],
   transitions: {

@@ -7,7 +7,7 @@ import type { Motion } from '../motions.ts';
 /** A scene goes from 0 to here; people stand at the height 0. */
 export const SCENE_WIDTH = 400;
 /** How much of it is drawn above and below that: a card shows what it has room for. */
-const [ABOVE, BELOW] = [540, 90];
+const [HEIGHT_ABOVE_GROUND, DEPTH_BELOW_GROUND] = [540, 90];
 
 export interface Actor {
   readonly art: Art;
@@ -20,24 +20,33 @@ export interface Actor {
 
 /** A glimpse of a game: its place, and who is in it. */
 export interface Scene {
-  readonly place: Art;
+  readonly background: Art;
   readonly actors: readonly Actor[];
 }
 
-export function scene(place: readonly Art[], ...actors: readonly Actor[]): Scene {
+export function scene(layers: readonly Art[], ...actors: readonly Actor[]): Scene {
   const shadows = actors
     .filter(({ castsShadow }) => castsShadow)
     .map(({ x, y }) => groundShadow(42, 9, x, y + 2));
   return {
-    place: artAt(0, -ABOVE, SCENE_WIDTH, ABOVE + BELOW, compose(...place).svg + shadows.join('')),
+    background: artAt(
+      0,
+      -HEIGHT_ABOVE_GROUND,
+      SCENE_WIDTH,
+      HEIGHT_ABOVE_GROUND + DEPTH_BELOW_GROUND,
+      compose(...layers).svg + shadows.join(''),
+    ),
     actors,
   };
 }
 
 /** A part of a wide backdrop: its column `x` is in the middle, its row `y` at the people's feet. */
-export function backdropView(backdrop: Art, x = 800, y = 580, zoom = 0.62): Art {
-  const wide = scaled(zoom, backdrop);
-  return { ...wide, svg: moved(SCENE_WIDTH / 2 - x * zoom, -y * zoom, wide.svg) };
+export function backdropView(backdrop: Art, centerX = 800, feetY = 580, zoom = 0.62): Art {
+  const scaledBackdrop = scaled(zoom, backdrop);
+  return {
+    ...scaledBackdrop,
+    svg: moved(SCENE_WIDTH / 2 - centerX * zoom, -feetY * zoom, scaledBackdrop.svg),
+  };
 }
 
 /** Evening over the whole of a place, from 0 to 1: where somebody has lost. */
@@ -78,17 +87,17 @@ export const PAUSE_FRAME: Required<SceneFrame> = {
 };
 
 /** A scene seen through a window with round corners, everybody in it standing still. */
-export function framedScene({ place, actors }: Scene, window: SceneFrame): Art {
-  const { width, height, corner, groundHeight, visibleWidth = SCENE_WIDTH } = window;
+export function framedScene({ background, actors }: Scene, frame: SceneFrame): Art {
+  const { width, height, corner, groundHeight, visibleWidth = SCENE_WIDTH } = frame;
   const scale = width / visibleWidth;
-  const hole = `<rect width="${width}" height="${height}" rx="${corner}"/>`;
-  const people = actors.map(({ art, x, y }) => moved(x, y, art.svg)).join('');
-  const inside = moved(
+  const frameShape = `<rect width="${width}" height="${height}" rx="${corner}"/>`;
+  const figures = actors.map(({ art, x, y }) => moved(x, y, art.svg)).join('');
+  const content = moved(
     ((visibleWidth - SCENE_WIDTH) / 2) * scale,
     height - groundHeight,
-    place.svg + people,
+    background.svg + figures,
     0,
     scale,
   );
-  return art(width, height, clipped(`window${width}x${height}`, hole, inside));
+  return art(width, height, clipped(`window${width}x${height}`, frameShape, content));
 }

@@ -30,7 +30,7 @@ import { centeredIcon, flash, glowAt, glowingBackdrop, iconAt, sceneDrawing, spa
 import { actor, backdropView, character, scene } from './Scene.ts';
 
 const { dojo } = palettes;
-const facing = (...person: Parameters<typeof posed>) => mirrored(posed(...person));
+const facingLeft = (...person: Parameters<typeof posed>) => mirrored(posed(...person));
 
 /** The master of the staff in his courtyard. */
 export const staffMaster = scene(
@@ -42,7 +42,7 @@ export const staffMaster = scene(
 export const brawl = scene(
   [backdropView(arena(palettes.arena), 800, 600), flash(202, -70, 96)],
   character(cast.red, 104, stances.punches),
-  actor(facing(cast.villain, stances.punches), 300, 0, 'bobs'),
+  actor(facingLeft(cast.villain, stances.punches), 300, 0, 'bobs'),
 );
 
 /** Neighbours settle it between them. */
@@ -60,7 +60,7 @@ export const duel = scene(
     ),
   ],
   character({ ...cast.farmer, other: 'shovel' }, 94, stances.strikes),
-  actor(facing({ ...cast.smith, other: 'hammer' }, stances.strikes), 308, 0, 'bobs'),
+  actor(facingLeft({ ...cast.smith, other: 'hammer' }, stances.strikes), 308, 0, 'bobs'),
 );
 
 const card = (color: Color, picture: Art): Art =>
@@ -131,7 +131,7 @@ export const pets = scene(
   character({ ...cast.tamer, other: 'hammer' }, 92, { ...stances.strikes, face: 'happy' }),
 );
 
-const dusk = {
+const eveningPalette = {
   ...palettes.arena,
   sky: '#5a3f8c',
   haze: '#ffb070',
@@ -141,8 +141,13 @@ const dusk = {
 
 /** The last wall, and what comes for it. */
 export const defence = scene(
-  [backdropView(meadow(dusk), 800, 600), at(82, 10, scaled(0.86, tower(dojo)))],
+  [backdropView(meadow(eveningPalette), 800, 600), at(82, 10, scaled(0.86, tower(dojo)))],
   actor(centeredIcon('noto:bomb', 50), 168, -128, 'drifts'),
-  actor(facing(cast.zombie, stances.gropes), 246, 0, 'sways'),
-  actor(facing({ ...cast.zombie, coat: '#5a6a8a', hairColor: '#7a4a2c' }, stances.gropes), 330, 6, 'sways'),
+  actor(facingLeft(cast.zombie, stances.gropes), 246, 0, 'sways'),
+  actor(
+    facingLeft({ ...cast.zombie, coat: '#5a6a8a', hairColor: '#7a4a2c' }, stances.gropes),
+    330,
+    6,
+    'sways',
+  ),
 );

@@ -37,7 +37,7 @@ export const pearls = scene(
   character({ ...cast.king, other: 'sword' }, 96, { ...stances.strikes, face: 'happy' }, { motion: 'hops' }),
 );
 
-const arrow = artAt(
+const mousePointer = artAt(
   0,
   0,
   80,
@@ -56,7 +56,7 @@ export const clicks = scene(
     ),
   ],
   actor(centeredIcon('noto:computer-mouse', 150), 270, -76, 'hops'),
-  actor(arrow, 290, -76, 'bobs'),
+  actor(mousePointer, 290, -76, 'bobs'),
   character(cast.gamer, 96, { nearArm: [-60, -50], farArm: [-70, -40], face: 'happy' }),
 );
 
@@ -86,7 +86,7 @@ function blade(): string {
 }
 
 /** Peaks that stand out of a sea of clouds. */
-const heights = backdrop(
+const peaksAboveClouds = backdrop(
   (palette, chance) =>
     sky(palette, 620) +
     sun(930, 300, 60, '#fff6c8') +
@@ -98,6 +98,6 @@ const heights = backdrop(
 
 /** Over the clouds on a sword. */
 export const swordFlight = scene(
-  [backdropView(heights({ ...palettes.snow, sky: '#4f8ef0', haze: '#ffe6d0' }), 786, 600)],
+  [backdropView(peaksAboveClouds({ ...palettes.snow, sky: '#4f8ef0', haze: '#ffe6d0' }), 786, 600)],
   actor(swordRider, 190, -34, 'drifts'),
 );

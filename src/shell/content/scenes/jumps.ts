@@ -36,7 +36,7 @@ export const roped = scene(
   character(cast.red, 78, stances.pulls, { y: -44, size: 0.94 }),
 );
 
-const spirit = figureArt(monster('ghost'), { color: '#a5dcff', angry: true }, { without: ['shadow'] });
+const ghost = figureArt(monster('ghost'), { color: '#a5dcff', angry: true }, { without: ['shadow'] });
 
 /** Run, and never look back. */
 export const dash = scene(
@@ -46,7 +46,7 @@ export const dash = scene(
     at(246, -12, platform(snow, 'snow', 280, 110)),
     iconAt('noto:triangular-flag', 366, -54, 74),
   ],
-  actor(scaled(1.2, spirit), 56, -36, 'sways'),
+  actor(scaled(1.2, ghost), 56, -36, 'sways'),
   actor(scaled(0.8, fireFrames(80)[1]!), 282, -12, 'sways'),
   character(cast.skier, 200, stances.jumps, { y: -34, motion: 'hops' }),
 );
@@ -68,11 +68,16 @@ export const rescue = scene(
   ),
 );
 
-const speed = line('M10 -210 h90 M250 -176 h70 M40 -40 h110 M300 -60 h80 M180 -226 h60', '#ffffff', 5, 0.55);
+const speedLines = line(
+  'M10 -210 h90 M250 -176 h70 M40 -40 h110 M300 -60 h80 M180 -226 h60',
+  '#ffffff',
+  5,
+  0.55,
+);
 
 /** High over the city, hard on his heels. */
 export const chase = scene(
-  [backdropView(city(nightCity), 1120, 440), sceneDrawing(speed)],
+  [backdropView(city(nightCity), 1120, 440), sceneDrawing(speedLines)],
   character(
     cast.villain,
     292,

@@ -19,8 +19,8 @@ import {
 import { SCENE_WIDTH } from './Scene.ts';
 
 /** A picture of an open set with its middle at (x, y). */
-export const iconAt = (name: IconName, x: number, y: number, size: number, turn = 0): Art =>
-  turned(turn, at(x - size / 2, y - size / 2, icon(name, size)));
+export const iconAt = (name: IconName, x: number, y: number, size: number, angle = 0): Art =>
+  turned(angle, at(x - size / 2, y - size / 2, icon(name, size)));
 
 /** The same around its origin, for those who move. */
 export const centeredIcon = (name: IconName, size: number): Art => at(-size / 2, -size / 2, icon(name, size));
@@ -54,8 +54,14 @@ export const orb = (x: number, y: number, r: number, color: Color): string =>
   disc(x - r * 0.3, y - r * 0.35, r * 0.24, '#ffffff');
 
 /** Letters with a rim. */
-export const letters = (x: number, y: number, size: number, text: string, color: Color, rim: Color): string =>
-  lettering(x, y, size, text, color, `${stroke(rim, size / 5)} paint-order="stroke"`);
+export const letters = (
+  x: number,
+  y: number,
+  size: number,
+  text: string,
+  color: Color,
+  outlineColor: Color,
+): string => lettering(x, y, size, text, color, `${stroke(outlineColor, size / 5)} paint-order="stroke"`);
 
 export const goldBars = (x: number, y: number): string => {
   const bar = (dx: number, dy: number) =>

@@ -4,10 +4,10 @@ import { stances } from '../cast/stances.ts';
 import { centeredIcon, flash, glowAt, goldBars, sceneDrawing, sparkle } from './pieces.ts';
 import { actor, backdropView, character, scene } from './Scene.ts';
 
-const shot = (x: number, y: number, length: number) =>
+const shotLine = (x: number, y: number, length: number) =>
   line(`M${x} ${y} h${length}`, '#ff9a1f', 11) + line(`M${x + 3} ${y} h${length - 6}`, '#fff6c2', 5);
 
-const night = {
+const nightPalette = {
   ...palettes.school,
   sky: '#2b3470',
   haze: '#4a5aa8',
@@ -44,7 +44,7 @@ export const goldRush = scene(
 export const shootOut = scene(
   [
     backdropView(room(palettes.school), 540, 610),
-    sceneDrawing(shot(164, -62, 44) + shot(222, -62, 22)),
+    sceneDrawing(shotLine(164, -62, 44) + shotLine(222, -62, 22)),
     flash(282, -70, 66),
   ],
   character(
@@ -59,7 +59,7 @@ export const shootOut = scene(
 /** By torchlight to the treasure. */
 export const treasure = scene(
   [
-    backdropView(room(night), 540, 610),
+    backdropView(room(nightPalette), 540, 610),
     sceneDrawing(glowAt(286, -60, 170, '#ffd65c')),
     at(286, 4, scaled(1.25, chest(palettes.sea, true))),
     sceneDrawing(
@@ -73,7 +73,7 @@ export const treasure = scene(
 
 /** What is wrong in this school at night? */
 export const haunted = scene(
-  [backdropView(room(night), 590, 610), sceneDrawing(glowAt(280, -90, 130, '#9fe6ff'))],
+  [backdropView(room(nightPalette), 590, 610), sceneDrawing(glowAt(280, -90, 130, '#9fe6ff'))],
   actor(centeredIcon('noto:ghost', 124), 282, -86, 'drifts'),
   character({ ...cast.girl, other: 'lantern' }, 106, { ...stances.creeps, other: 0 }),
 );

@@ -1,0 +1,188 @@
+import type { Chance } from '../../art/Chance.ts';
+import type { CellNote } from './cells.ts';
+import { readCells } from './cells.ts';
+import type { Chord, Scale } from './harmony.ts';
+import { SCALES, voicing } from './harmony.ts';
+import type { Note } from './Music.ts';
+
+/** A bar that comes back: its rhythm, and its way up and down in steps of the scale. */
+interface Motif {
+  readonly rhythm: readonly CellNote[];
+  readonly scaleSteps: readonly number[];
+}
+
+export interface TuneOptions {
+  readonly key: number;
+  /** What the chords are made of. */
+  readonly chordScale: Scale;
+  /** What the melody walks on, if it is simpler. */
+  readonly melodyScale: Scale;
+  /** Bars to choose from, in cells of half a beat. */
+  readonly rhythms: readonly string[];
+  readonly lowestPitch: number;
+  readonly beatsInBar: number;
+}
+
+/** How high each bar of a section aims above the lowest note, in semitones: two arches, the second higher. */
+const BAR_TARGETS_SEMITONES = [7, 10, 12, 9, 8, 12, 15, 7];
+
+/** How far a melody reaches, in semitones. */
+const MELODY_RANGE_SEMITONES = 22;
+
+/** The longest leap between two bars. */
+const MAX_LEAP_SEMITONES = 8;
+
+const ON_BEAT_STRENGTH = 0.85;
+const OFF_BEAT_STRENGTH = 0.68;
+
+/**
+ * Melodies of eight bars, as songs are built: a motif and its answer, the motif again, a halt; then the same
+ * beginning, a last rise, and home. On the beats and on long notes stand tones of the chord, between them the
+ * melody walks.
+ */
+export class MelodyWriter {
+  constructor(
+    private readonly chance: Chance,
+    private readonly options: TuneOptions,
+  ) {}
+
+  /** `lift` raises the whole section by so many semitones. */
+  writeSection(chords: readonly Chord[], semitonesHigher = 0): Note[] {
+    const { beatsInBar, lowestPitch } = this.options;
+    const opening = this.newMotif();
+    const answer = this.newMotif(opening);
+    const climax = this.newMotif(answer);
+    const breath = this.longNote(0.75);
+    const ending = this.longNote(0.875);
+    const bars = [opening, answer, opening, breath, opening, answer, climax, ending];
+    const notes: Note[] = [];
+    let lastPitch = lowestPitch + BAR_TARGETS_SEMITONES[0]! + semitonesHigher;
+    bars.forEach((motif, index) => {
+      const target = lowestPitch + BAR_TARGETS_SEMITONES[index]! + semitonesHigher;
+      const reachableTarget = Math.max(
+        lastPitch - MAX_LEAP_SEMITONES,
+        Math.min(lastPitch + MAX_LEAP_SEMITONES, target),
+      );
+      const barNotes = this.notesOfBar(motif, chords[index]!, reachableTarget, motif === ending);
+      lastPitch = barNotes.at(-1)!.pitch;
+      notes.push(...barNotes.map((note) => ({ ...note, at: note.at + index * beatsInBar })));
+    });
+    return notes;
+  }
+
+  /** Never the rhythm of the bar before. */
+  private newMotif(previous?: Motif): Motif {
+    const rhythms = this.options.rhythms.map((text) => readCells(text).notes);
+    let rhythm = this.chance.pick(rhythms);
+    while (previous && rhythms.length > 1 && hasSameRhythm(rhythm, previous.rhythm))
+      rhythm = this.chance.pick(rhythms);
+    return { rhythm, scaleSteps: this.randomSteps(rhythm.length) };
+  }
+
+  /** Mostly to the next step of the scale; after a leap it turns back. */
+  private randomSteps(count: number): number[] {
+    const steps = [0];
+    let change = 0;
+    let step = 0;
+    for (let i = 1; i < count; i++) {
+      const oppositeDirection = -Math.sign(change) || 1;
+      change =
+        Math.abs(change) > 1 ? oppositeDirection : this.chance.pick([1, 1, 1, -1, -1, -1, 2, -2, 0, 3]);
+      step += change;
+      steps.push(step);
+    }
+    return steps;
+  }
+
+  /** One long note to breathe after. */
+  private longNote(barShare: number): Motif {
+    const cells = Math.floor(this.options.beatsInBar * 2 * barShare);
+    return { rhythm: [{ at: 0, cells, names: [], isAccented: false }], scaleSteps: [0] };
+  }
+
+  private notesOfBar(motif: Motif, chord: Chord, target: number, endsOnRoot: boolean): Note[] {
+    const { tones: chordPitches, steps: pitches } = this.pitchesFor(chord);
+    const start = nearest(endsOnRoot ? this.rootPitches(chord) : chordPitches, target);
+    const startIndex = pitches.indexOf(nearest(pitches, start));
+    let pitch = start;
+    return motif.rhythm.map(({ at, cells }, index) => {
+      const onBeat = at % 4 === 0;
+      if (index > 0) {
+        const steppedPitch = pitches[reflectIndex(startIndex + motif.scaleSteps[index]!, pitches.length)]!;
+        const isMoving = motif.scaleSteps[index] !== motif.scaleSteps[index - 1];
+        // Two steps may have the same tone next to them: a melody that moves does not stand still there.
+        const candidates = isMoving ? chordPitches.filter((tone) => tone !== pitch) : chordPitches;
+        pitch = onBeat || cells >= 2 ? nearest(candidates, steppedPitch) : steppedPitch;
+      }
+      return {
+        at: at / 2,
+        beats: (cells / 2) * 0.93,
+        pitch,
+        strength: onBeat ? ON_BEAT_STRENGTH : OFF_BEAT_STRENGTH,
+      };
+    });
+  }
+
+  /** The pitches that a bar may use, and those of its chord among them. */
+  private pitchesFor(chord: Chord): { tones: number[]; steps: number[] } {
+    const { key, chordScale, melodyScale } = this.options;
+    const isInScale = (scale: Scale, pitch: number) =>
+      SCALES[scale].some((step) => (key + step) % 12 === pitch % 12);
+    const isInChord = (pitch: number) => chord.some((tone) => tone % 12 === pitch % 12);
+    // A chord may bring tones that the scale does not have; their neighbours would rub against them.
+    const isForeign = (pitch: number) => isInChord(pitch) && !isInScale(chordScale, pitch);
+    const pitches = this.allPitches.filter(
+      (pitch) =>
+        isForeign(pitch) ||
+        (isInScale(melodyScale, pitch) &&
+          (isInChord(pitch) || !(isForeign(pitch + 1) || isForeign(pitch - 1)))),
+    );
+    return { steps: pitches, tones: pitches.filter(isInChord) };
+  }
+
+  private rootPitches(chord: Chord): number[] {
+    return this.allPitches.filter((pitch) => pitch % 12 === chord[0]! % 12);
+  }
+
+  private get allPitches(): number[] {
+    return Array.from({ length: MELODY_RANGE_SEMITONES }, (_, index) => this.options.lowestPitch + index);
+  }
+}
+
+/** A second voice under a melody: on its longer notes, the next tone of the chord that is a third away or more. */
+export function secondVoice(melody: readonly Note[], chordOf: (at: number) => Chord): Note[] {
+  return melody
+    .filter((note) => note.beats > 0.6)
+    .map((note) => {
+      const chordTones = chordOf(note.at).map((tone) => tone % 12);
+      let pitch = note.pitch - 3;
+      while (!chordTones.includes(pitch % 12)) pitch--;
+      return { ...note, pitch, strength: note.strength * 0.85 };
+    });
+}
+
+/** Three notes up the chord, where a melody takes breath: in the middle and at the end of its section. */
+export function answerNotes(chords: readonly Chord[], lowestPitch: number, beatsInBar: number): Note[] {
+  return [4, 8].flatMap((bar) =>
+    voicing(chords[bar - 1]!, lowestPitch + 5, 3).map((pitch, index) => ({
+      at: bar * beatsInBar - 1.5 + index / 2,
+      beats: 0.45,
+      pitch,
+      strength: OFF_BEAT_STRENGTH,
+    })),
+  );
+}
+
+function nearest(pitches: readonly number[], target: number): number {
+  return pitches.reduce((best, pitch) => (Math.abs(pitch - target) < Math.abs(best - target) ? pitch : best));
+}
+
+/** Turns back where the range ends. */
+function reflectIndex(index: number, count: number): number {
+  const last = count - 1;
+  return index > last ? 2 * last - index : Math.abs(index);
+}
+
+function hasSameRhythm(one: readonly CellNote[], other: readonly CellNote[]): boolean {
+  return one.length === other.length && one.every(({ at }, index) => at === other[index]!.at);
+}
