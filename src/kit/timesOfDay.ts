@@ -6,20 +6,20 @@ import { pinnedRight } from './controls/pinned.ts';
 import type { PartSource } from './describe.ts';
 import { picture, shape } from './describe.ts';
 
-/** The light in which a level is played. */
+/** Colours of sky and light in a level. */
 export interface TimeOfDay {
-  /** From the top down to the horizon. */
+  /** From the top of the screen to the horizon. */
   readonly sky: readonly Color[];
   readonly light: Color;
-  /** What all that is far away looks like when the sun is low or gone, with stars above. */
+  /** Tint of distant parts when the sun is low or gone. Also adds stars. */
   readonly dusk?: Color;
 }
 
 const nightSky = art(BACKDROP_WIDTH, 420, stars(new Chance(5), 70, 410));
 
 /**
- * The skies of levels that follow each other, each on its page of a controller "hour": `pages` for that, `skies` to lie
- * behind everything, and `light` for all parts that are far away.
+ * Skies for levels at different times of day, one for each page of the controller "hour". Use `pages` for the
+ * controller, put `skies` behind all other parts, and spread `light` into distant parts to tint them.
  */
 export function timesOfDay(
   times: readonly TimeOfDay[],

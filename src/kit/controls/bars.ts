@@ -9,7 +9,7 @@ import { picture, progressBar, slider, text } from '../describe.ts';
 import { cover } from './cover.ts';
 import { whiteTextOn } from './textStyles.ts';
 
-/** From this height on there is room for a number on a bar. */
+/** Lower bars are too small for a readable number. */
 const MIN_HEIGHT_WITH_NUMBER_PX = 20;
 
 function progressBarOf(
@@ -48,7 +48,7 @@ function progressBarOf(
   });
 }
 
-/** Hit points, magic, experience: over a head (12 px high) or in the corner of the screen (22 px). */
+/** Shows hit points, magic or experience: above a figure (12 px high) or in the corner of the screen (22 px). */
 export const hpBar = (
   name: string,
   palette: Palette,
@@ -58,8 +58,8 @@ export const hpBar = (
 ): ComponentSource => progressBarOf(name, palette.hud, barColors[kind], width, height);
 
 /**
- * The player's own life in the corner of the screen, with a face or a heart to the left of its place. Its ground can be
- * higher, for what stands below it.
+ * The player's hit points in the corner of the screen, with a portrait or a heart to the left of the bar. The
+ * background can be higher than the bar to hold more parts below it.
  */
 export function lifeBar(
   name: string,
@@ -78,13 +78,13 @@ export function lifeBar(
   };
 }
 
-/** How far a load or a task has come, on the colours of the game. */
+/** Shows the progress of a load or a task in percent. */
 export const loadingBar = (name: string, palette: Palette, width: number, height = 26): ComponentSource => ({
   ...progressBarOf(name, palette.hud, palette.primaryButton, width, height),
   titleFormat: 'percent',
 });
 
-/** Dragged to a value: the volume, an amount to buy. */
+/** A slider for a value such as the volume or the number of items to buy. */
 export function slideBar(name: string, palette: Palette, width: number, gripSize = 44): ComponentSource {
   const trackHeight = Math.round(gripSize * 0.25) * 2;
   const trackY = (gripSize - trackHeight) / 2;

@@ -11,7 +11,7 @@ import { whiteTextOn } from './textStyles.ts';
 const BUTTON_SIZE_PX = 84;
 const captionArea = { x: -16, width: BUTTON_SIZE_PX + 32, height: 32 } as const;
 
-/** Words on dark glass beneath a small round button: they are read over any scene. */
+/** A caption on a dark plate below a small round button, so that it is readable over any scene. */
 const captionBelow = (palette: Palette, caption: string, pages: PartSource['pages'] = {}): PartSource[] => [
   shape('rect', {
     name: 'plate',
@@ -32,7 +32,7 @@ const captionBelow = (palette: Palette, caption: string, pages: PartSource['page
   }),
 ];
 
-/** Beside those that double something, and of their kind. */
+/** A round button that looks like a `boostButton`, for other actions beside it. */
 export function captionBelowButton(
   name: string,
   palette: Palette,
@@ -44,12 +44,12 @@ export function captionBelowButton(
   return { ...round, parts: [...round.parts, ...captionBelow(palette, caption)] };
 }
 
-/** A picture of 46 px, and a few words. */
+/** `art` is 46 px wide. */
 type Boost = readonly [art: Art, words: string];
 
 /**
- * Doubles something for a video. Its controller "what" has a page for each boost; while "running" is on its second page,
- * "title" tells how long it still lasts, and "video" is gone.
+ * A button that doubles something after a video. Its controller "what" has a page for each boost. On the page "running"
+ * of the controller "running", "title" shows the remaining time, and the video icon is hidden.
  */
 export function boostButton(
   name: string,

@@ -11,20 +11,23 @@ import type { ComponentSource, PartSource } from '../describe.ts';
 import { button, picture, text } from '../describe.ts';
 import { MIN_FONT_SIZE, whiteTextOn } from './textStyles.ts';
 
-/** What a player can lack for an act. */
+/** Something that the player needs before the button does its work, such as enough coins. */
 interface Requirement {
   readonly controller: string;
-  /** What the button says, by the controller's pages: on the first one nothing is lacking. Without words its title stays. */
+  /**
+   * The button's title on each page of the controller. On the first page, the requirement is met. Undefined keeps the
+   * title.
+   */
   readonly titles: Readonly<Record<string, string | undefined>>;
 }
 
 /**
- * A button with a title, and a picture before it if it has one. It sinks when pressed and is grey when disabled. While
- * something is lacking it is as grey, but can be pressed, and its words are to be read.
+ * Returns a function that creates buttons with a title and an optional icon. A button moves down when pressed and is
+ * grey when disabled. If the requirement is not met, the button is grey, too, but can still be pressed.
  */
 function titledButton(kind: ButtonKind, requirement?: Requirement) {
   const [metPage = '', ...unmetPages] = Object.keys(requirement?.titles ?? {});
-  /** Whatever is said by that controller, for buttons that have it. */
+  /** Wraps a value as `{ [controller]: value }` if the button has a requirement. */
   const onRequirement = <Value>(value: Value) => requirement && { [requirement.controller]: value };
   return (name: string, palette: Palette, width: number, height: number, icon?: Art): ComponentSource => {
     const color = buttonColor(palette, kind);
@@ -88,25 +91,32 @@ function titledButton(kind: ButtonKind, requirement?: Requirement) {
   };
 }
 
-/** For the main act of a screen. */
+/** For the main action of a screen. */
 export const primaryButton = titledButton('primary');
 export const normalButton = titledButton('normal');
-/** For what is seldom wanted. */
+/** For actions that are rarely needed. */
 export const subtleButton = titledButton('subtle');
-/** `followsParent: ['purse']` greys it with the page "short" of what it stands in: for what is too dear. */
+/**
+ * With `followsParent: ['purse']`, the button turns grey when the parent's controller "purse" is on the page "short",
+ * because the player can't afford the item.
+ */
 export const buyButton = titledButton('buy', {
   controller: 'purse',
   titles: { enough: undefined, short: undefined },
 });
 export const dangerButton = titledButton('danger');
-/** For the main act, and for telling what is lacking for it: `requirementButton({ controller: 'state', titles: { ready: '合成', coins: '金币不足' } })`. */
+/**
+ * For a main action. The title names what is missing:
+ *
+ *     requirementButton({ controller: 'state', titles: { ready: '合成', coins: '金币不足' } })
+ */
 export const requirementButton = (requirement: Requirement) => titledButton('primary', requirement);
 
-/** A round button with a picture: big ones lie at the thumbs. */
+/** A round button with an icon. Large ones are placed near the player's thumbs. */
 export const roundButton = (name: string, color: Color, size: number, icon: Art): ComponentSource =>
   roundButtonWithIcon(name, color, size, icon, { widthShare: 0.6, topShare: 0.1825 });
 
-/** The same with a word beneath its icon, over the key that may stand on its lower edge. */
+/** A round button with a title below its icon. The lower edge stays free for a keyboard hint. */
 export const captionedButton = (
   name: string,
   color: Color,
@@ -125,7 +135,7 @@ export const captionedButton = (
     }),
   ]);
 
-/** How wide an icon is, and how far below the upper edge, as parts of its button's size. */
+/** Width of an icon and its distance from the upper edge, as fractions of the button's size. */
 interface IconPlacement {
   readonly widthShare: number;
   readonly topShare: number;
@@ -150,7 +160,10 @@ function roundButtonWithIcon(
   });
 }
 
-/** For the thumb that strikes: the blow is heard, not the button. Without a picture it shows what code says is in hand. */
+/**
+ * An attack button without a click sound, because the attack has its own sound. If `icon` is null, code sets the
+ * picture of the equipped weapon.
+ */
 export function weaponButton(
   name: string,
   color: Color,
@@ -169,11 +182,11 @@ export function weaponButton(
   });
 }
 
-/** Closes a window; its middle lies on the window's upper right corner. */
+/** Closes a window. Its centre is on the upper right corner of the window. */
 export const closeButton = (name: string, size = 60): ComponentSource =>
   roundButton(name, '#ee5a4f', size, uiIcon('close', size * 0.6));
 
-/** A small see-through button at the edge of a scene: pause, settings, home, sound. */
+/** A small translucent button at the edge of a scene: pause, settings, home, sound. */
 export function hudButton(name: string, palette: Palette, iconName: UiIconName, size = 56): ComponentSource {
   const iconPosition = { x: size * 0.1, y: size * 0.1 };
   return button(name, size, size, {

@@ -9,7 +9,10 @@ import { darkText, MIN_FONT_SIZE, whiteTextOn } from './textStyles.ts';
 
 type DrawFace = (palette: Palette, size: number, isOn: boolean) => Art;
 
-/** A face that is on or off, with its title to the right if the component is wider than the face. */
+/**
+ * Returns a function that creates buttons which are on or off. If `width` leaves space beside the picture, the button
+ * has a title there.
+ */
 function choiceFactory(mode: 'check' | 'radio', drawFace: DrawFace) {
   return (name: string, palette: Palette, size = 44, width = 0): ComponentSource => {
     const [offArt, onArt] = [drawFace(palette, size, false), drawFace(palette, size, true)];
@@ -39,7 +42,7 @@ function choiceFactory(mode: 'check' | 'radio', drawFace: DrawFace) {
 export const checkBox = choiceFactory('check', checkFace);
 export const switchButton = choiceFactory('check', switchFace);
 
-/** One of several tabs; `place(tab, { selectsPage: ['page', 'hats'] })` ties it to what it shows. */
+/** One of several tabs. `place(tab, { selectsPage: ['page', 'hats'] })` makes it open a page of a controller. */
 export function tab(name: string, palette: Palette, width: number, height = 58): ComponentSource {
   const fontSize = Math.max(MIN_FONT_SIZE, Math.round(height * 0.42));
   const titleArea = { y: 5, width, height: height - 9, pin: ['stretch', 'stretch'] as const };

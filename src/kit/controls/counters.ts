@@ -9,10 +9,10 @@ import { roundButton } from './buttons.ts';
 import { pinnedRight } from './pinned.ts';
 
 const PILL_HEIGHT_PX = 44;
-/** How far the coin stands out of its pill, above and below. */
+/** Distance by which the icon is taller than the pill, above and below. */
 const ICON_OVERHANG_PX = 6;
 
-/** A number beside its picture, over the scene: `place(coinPill, { title: '128,400' })`. */
+/** An icon with a number beside it, shown over the scene: `place(coinPill, { title: '128,400' })`. */
 export function counterPill(name: string, palette: Palette, iconArt: Art, width = 180): ComponentSource {
   const iconSize = PILL_HEIGHT_PX + ICON_OVERHANG_PX * 2;
   return label(name, width, iconSize, {
@@ -47,7 +47,7 @@ export const coinPill = (name: string, palette: Palette, width?: number): Compon
 export const gemPill = (name: string, palette: Palette, width?: number): ComponentSource =>
   counterPill(name, palette, icon('noto:gem-stone', 56), width);
 
-/** A counter with a button named "addBtn" to get more. */
+/** A counter with a plus button, "addBtn", to get more. */
 export function topUpPill(name: string, palette: Palette, iconArt: Art, width = 210): ComponentSource {
   const counter = counterPill(name, palette, iconArt, width);
   const addButton = roundButton(`${name}Add`, '#55c04a', 40, uiIcon('plus', 24));
@@ -62,7 +62,7 @@ export function topUpPill(name: string, palette: Palette, iconArt: Art, width = 
   };
 }
 
-/** The red number at the corner of what has something new. */
+/** The red badge with the number of new items, placed at the corner of a button. */
 export function badgeMark(name: string, size = 32): ComponentSource {
   const width = size + 8;
   return label(name, width, size, {

@@ -4,7 +4,7 @@ import { picture } from '../describe.ts';
 
 type CoverOptions = Omit<PictureSource, 'part' | 'art' | 'x' | 'y' | 'width' | 'height' | 'anchor'>;
 
-/** A nine-part picture over an area. A shadow around it lies outside, by the same margin on every side. */
+/** Stretches a nine-slice picture over an area. A shadow that belongs to the picture extends beyond the area. */
 export function cover(
   art: Art,
   x: number,

@@ -13,11 +13,11 @@ interface DialogSource {
   readonly title?: string;
   readonly message?: string;
   readonly confirmText?: string;
-  /** What it asks for cannot be undone. */
+  /** Shows a red button, because the action can't be undone. */
   readonly isDangerous?: boolean;
 }
 
-/** A question with two answers: parts "title", "message", "noBtn" and "yesBtn". */
+/** A question with two answers. Its parts are "title", "message", "noBtn" and "yesBtn". */
 export function dialog(name: string, palette: Palette, source: DialogSource = {}): ComponentSource {
   const {
     width = 620,

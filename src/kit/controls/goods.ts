@@ -15,8 +15,8 @@ import { cover } from './cover.ts';
 import { darkText, whiteTextOn } from './textStyles.ts';
 
 /**
- * What a thing is worth, from common to rare, as the qualities of the data tables: the colour of its field, and
- * pages of a controller "worth".
+ * The background colour of an item for each quality in the data tables, from common to rare. The keys are also the
+ * pages of the controller "worth".
  */
 export const colorsByQuality = {
   green: '#9adf9a',
@@ -28,33 +28,33 @@ export const colorsByQuality = {
   gold: '#fff06e',
 } as const satisfies Record<string, Color>;
 
-/** For each page of "worth" its own picture of one kind. */
+/** Draws a picture in the colour of each quality, for `pages`. */
 export const artByQuality = (draw: (color: Color) => Art) => ({
   worth: Object.fromEntries(
     Object.entries(colorsByQuality).map(([name, color]) => [name, { art: draw(color) }]),
   ),
 });
 
-/** What a shop can say of its goods: "sale" shows the button, the others a sign in its place. */
+/** On the page "sale", an item has a buy button; on the others, an icon. */
 type GoodsState = 'sale' | 'locked' | 'owned' | 'worn';
 
 export interface GoodsSource {
   readonly width?: number;
   readonly height?: number;
-  /** What they are paid with; null for what is got otherwise, by a video for example. */
+  /** The icon beside the price. Null if the item has no price, for example because it is the reward for a video. */
   readonly currencyIcon?: Art | null;
-  /** Whether a line "about" tells what the goods do, or what unlocks them. Without a price it has two. */
+  /** Adds a text "about" for what the item does or how it is unlocked. It has two lines if there is no price. */
   readonly hasDescription?: boolean;
-  /** What the button says, and a picture before it. */
+  /** Title of the buy button. */
   readonly buttonTitle?: string;
   readonly buttonIcon?: Art;
-  /** The pages of "state", if code relies on their order. */
+  /** The pages of the controller "state", in the order that code relies on. */
   readonly states?: readonly GoodsState[];
 }
 
-/** The colour of a price that cannot be paid, and of whatever else there is too little of. */
+/** For prices that the player can't afford, and for other numbers that are too low. */
 export const SHORTAGE_COLOR: Color = '#e0382c';
-/** For `card` and `row`: as grey as `buyButton` is when the player has too little. */
+/** A grey palette for the `card` or `row` of an item that the player can't afford. */
 export const unaffordablePalette = (palette: Palette): Palette => ({
   ...palette,
   card: '#c6ced5',
@@ -62,7 +62,10 @@ export const unaffordablePalette = (palette: Palette): Palette => ({
 });
 
 const OWNED: Color = '#3f9a4a';
-/** Says in a corner of goods that can be bought again that one has them, on the page "yes" of "owned". */
+/**
+ * A label in the corner of an item that the player owns but can buy again. Visible on the page "yes" of the controller
+ * "owned".
+ */
 export const ownedMark = (x = 4, y = 4): readonly PartSource[] => [
   shape('rect', { x, y, width: 80, height: 30, radius: 10, color: OWNED, visibleOn: { owned: ['yes'] } }),
   text('已拥有', {
@@ -78,8 +81,8 @@ export const ownedMark = (x = 4, y = 4): readonly PartSource[] => [
 const BUTTON_HEIGHT = 48;
 
 /**
- * Goods in a shop: "icon" on a field by "worth", "title", "price" beside its coin, and "buyBtn". The price turns red
- * on the page "short" of "purse", which `showAffordability` of the shell turns.
+ * An item in a shop with "icon", "title", "price" and "buyBtn". The price turns red on the page "short" of the
+ * controller "purse", which `showAffordability` selects.
  */
 export function goodsCard(
   name: string,
@@ -92,7 +95,7 @@ export function goodsCard(
   const iconBackground = (color: Color) => colorPanel(color, palette.round);
   const fullWidth = { x: 8, width: width - 16 };
   const buttonY = height - 18 - BUTTON_HEIGHT;
-  /** From one line to the next, from the button upwards. */
+  /** Distance between two lines of text. */
   const lineSpacing = hasDescription ? 31 : 40;
   const priceY = buttonY - lineSpacing - 4;
   const titleY = priceY - lineSpacing * (hasDescription ? 2 : 1);
@@ -169,7 +172,7 @@ export function goodsCard(
   });
 }
 
-/** A place in a bag: "icon", how many with "title", and a bright frame while it is chosen. */
+/** A slot in a bag with the item's "icon" and its number as "title". The selected slot has a bright frame. */
 export function bagSlot(name: string, palette: Palette, size = 96): ComponentSource {
   const inset = size * 0.13;
   const slotArt = (color: Color) => coloredSlot(color, undefined, palette.round);
@@ -193,7 +196,7 @@ export function bagSlot(name: string, palette: Palette, size = 96): ComponentSou
   });
 }
 
-/** What lies beneath a bag's list: an empty place for everything that it has room for. */
+/** The empty slots behind a bag's list, as many as fit into it. */
 export function emptySlots(emptySlot: Art, bag: ListSource): PictureSource {
   const { item, x, y, width = 0, height = 0, gap = 0, lineGap = gap } = bag;
   const [cellWidth, cellHeight] = [item.width + gap, item.height + lineGap];

@@ -9,7 +9,7 @@ import { whiteTextOn } from './textStyles.ts';
 
 const HINT_HEIGHT_PX = 50;
 
-/** One line over the scene that says what to do next. */
+/** A line of text over the scene that says what to do next. */
 export const hintLine = (name: string, palette: Palette, width = 520): ComponentSource =>
   label(name, width, HINT_HEIGHT_PX, {
     clickThrough: true,
@@ -25,7 +25,7 @@ export const hintLine = (name: string, palette: Palette, width = 520): Component
     ],
   });
 
-/** The same as "hint", in the middle of the upper edge of a screen. */
+/** A `hintLine` named "hint" at the top centre of the screen. */
 export const topHint = (
   name: string,
   palette: Palette,
@@ -37,7 +37,10 @@ export const topHint = (
   return place(line, { name: 'hint', y: 14, touchable: false, ...centered, ...options });
 };
 
-/** Words that rise from somebody who has gained something: `showOnce(map, words, x, y, words.m_t0)`. */
+/**
+ * A text that rises and fades out, for example above a player who has received coins: `showOnce(map, words, x, y,
+ * words.m_t0)`.
+ */
 export const floatingText = (name: string, color: Color, backgroundColor: Color): ComponentSource =>
   label(name, 320, 44, {
     anchor: [0.5, 0.5],

@@ -9,13 +9,13 @@ import { RIBBON_OVERHANG_PX, windowBackground } from './windowFrame.ts';
 
 interface PauseSource {
   readonly id?: string;
-  /** What the game's code calls the two buttons. */
+  /** Names of the two buttons, as the game's code expects them. */
   readonly home: string;
   readonly resume: string;
-  /** Their places among the children. */
+  /** Positions of the two buttons in the list of children. */
   readonly homeIndex?: number;
   readonly resumeIndex?: number;
-  /** What a pause looks like in this game, and what becomes of the game meanwhile: the text `note`. */
+  /** A picture for the pause of this game, and a `note` about what happens to the game in the meantime. */
   readonly illustration?: { readonly scene: Art | ComponentSource; readonly note: string };
 }
 
@@ -24,7 +24,7 @@ const NOTE_HEIGHT_PX = 56;
 const scenePart = (scene: Art | ComponentSource, position: { readonly x: number; readonly y: number }) =>
   'svg' in scene ? picture(scene, position) : place(scene, position);
 
-/** A game's pause: go home, or go on. `PauseWindow` is its code. */
+/** The pause menu of a game, with buttons to go home and to resume. Its window class is `PauseWindow`. */
 export function pauseWindow(name: string, palette: Palette, source: PauseSource): ComponentSource {
   const { id, home, resume, homeIndex = 3, resumeIndex = 4, illustration } = source;
   const width = 560;

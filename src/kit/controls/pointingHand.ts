@@ -5,12 +5,12 @@ import { hop } from './motions.ts';
 import { whiteTextOn } from './textStyles.ts';
 
 const HAND_SIZE_PX = 64;
-/** The finger is not in the middle of the picture. */
+/** Distance between the fingertip and the centre of the picture. */
 const FINGER_OFFSET_PX = 5;
 
 /**
- * A hopping hand, held by the tip of its finger. The script `PointingHand` lets it show what to press next; `how` says in a
- * word how, where a tap isn't enough.
+ * A hopping hand with its anchor at the fingertip. The script `PointingHand` moves it to the button to press next.
+ * `gesture` is a word such as "hold", shown if a tap isn't enough.
  */
 export const pointingHand = (name: string, gesture?: string): ComponentSource =>
   component(name, HAND_SIZE_PX, HAND_SIZE_PX, {

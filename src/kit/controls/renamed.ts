@@ -3,9 +3,9 @@ import type { ComponentSource } from '../describe.ts';
 type ByName<T> = Readonly<Record<string, T>>;
 
 /**
- * A ready component whose controllers and parts have the names that a game's code uses:
- * `renamed(bagSlot('GoodsItem', p), { worth: 'Quality' })`. What the toolkit looks for keeps its name: "title",
- * "icon", "bar", "grip", and the controller "button".
+ * Returns a component whose controllers and parts have the names that the game's code expects:
+ * `renamed(bagSlot('GoodsItem', p), { worth: 'Quality' })`. Don't rename what the toolkit looks for: "title", "icon",
+ * "bar", "grip" and the controller "button".
  */
 export function renamed(component: ComponentSource, names: ByName<string>): ComponentSource {
   const newNameOf = (name: string) => names[name] ?? name;

@@ -5,7 +5,7 @@ import { ROD_GRIP, ROD_LENGTH } from '../figures/person/fishingRod.ts';
 
 const rodTip = component('RodTip', 2, 2, { clickThrough: true, parts: [] });
 
-/** The rod in an angler's hand, "icon": it lies flat to the right and turns around its grip. Child 1 is its tip. */
+/** The fishing rod in a figure's hand. It points to the right and turns around its grip. Child 1 marks the tip. */
 export const rodInHand = (name: string, rodArt: Art, tipName: string): ComponentSource =>
   label(name, ROD_LENGTH, 12, {
     clickThrough: true,

@@ -7,12 +7,14 @@ import { ribbonTitle } from './windowFrame.ts';
 
 const [WIDTH, HEIGHT] = [640, 300];
 const CENTER = { x: WIDTH / 2, y: HEIGHT / 2 } as const;
-/** What is soft can be drawn small. */
+/** The rays are blurred, so a small picture can be enlarged. */
 const RAYS_SCALE = { scaleX: 2.8, scaleY: 2.8 } as const;
-/** Long enough to read it and be proud. */
 const DISPLAY_DURATION_MS = 4200;
 
-/** For whoever has beaten the last foe of a game that goes on: his prize in a light, over a ribbon. Play its "show". */
+/**
+ * A prize above a ribbon, with rays behind it. For players who have defeated the last enemy of a game that continues.
+ * Play its transition "show".
+ */
 export function victoryBanner(name: string, palette: Palette, title: string, prizeArt: Art): ComponentSource {
   const prizeOnRibbon = component(`${name}Award`, WIDTH, HEIGHT, {
     anchor: [0.5, 0.5],
