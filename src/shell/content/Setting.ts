@@ -21,7 +21,7 @@ import { motionLoop } from './motions.ts';
 import { park } from './park.ts';
 
 const [WIDTH, HEIGHT] = [620, 460];
-/** The panel begins below the cat that looks over it. */
+/** The cat looks over the upper edge of the panel. */
 const PANEL_Y = 110;
 const ROW_Y = { music: PANEL_Y + 78, sound: PANEL_Y + 196 } as const;
 const ROW_AREA = { x: 44, width: WIDTH - 88, height: 98 } as const;
@@ -37,7 +37,7 @@ const checkBtn = button('checkBtn', switchOffArt.width, SWITCH_SIZE_PX, {
   parts: [picture(switchOffArt, { pages: { switch: { on: { art: switchOnArt } } } })],
 });
 
-/** Made like the others, though no screen shows it. */
+/** Not visible on any screen, but code expects the component to exist. */
 const settingItem = component('settingItem', 10, 10, {
   id: 'lbr01',
   controllers: { c1: ['0'] },

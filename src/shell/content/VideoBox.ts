@@ -45,7 +45,7 @@ const sparks = artAt(
     .join(''),
 );
 
-/** The chest itself is the button: it jumps up and shows its gold under every tap. */
+/** The chest is the button. Each tap opens it for a moment and shows the gold. */
 const chestButton = button('ChestButton', 460, 390, {
   button: { pressEffect: 'none' },
   controllers: { button: ['up', 'down'] },
@@ -66,7 +66,7 @@ const chestButton = button('ChestButton', 460, 390, {
   },
 });
 
-/** They can hardly wait for what is in it. */
+/** Two figures that cheer beside the chest. */
 const friends = {
   cat: { look: posed(cast.cat, stances.calls), x: 270, y: 606 },
   girl: { look: mirrored(posed(cast.girl, stances.cheers)), x: 1010, y: 606 },

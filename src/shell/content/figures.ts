@@ -1,5 +1,5 @@
 import { figures } from '#kit';
 import { shellCasing } from './shellCasing.ts';
 
-/** What several games throw about. */
+/** Figures that several games use. */
 export default figures({ path: 'Dav/danke', body: shellCasing, skins: { brass: null } });

@@ -30,7 +30,7 @@ vi.mock('../launch/launch.ts', () => ({
   isGameAvailable: (name: string) => name === 'launchZuriDevo',
 }));
 
-/** A game as the launcher sees it: a full window with music of its own. */
+/** A full window with its own music, like a game. */
 class TestGame extends BaseWindow<launcherComp> {
   constructor() {
     super(launcherComp);
@@ -42,7 +42,7 @@ class TestGame extends BaseWindow<launcherComp> {
 }
 
 const windows = WindowMgr.Instance;
-/** The track that plays, by its name. */
+/** Returns the name of the current music. */
 const playingMusic = () => soundPlayer.music?.replace(/^.*sound\/|\.\w+$/g, '') ?? null;
 const press = (object: DisplayObject) => object.receive(new PointerEvent('click', 1, 0, 0, object, null));
 

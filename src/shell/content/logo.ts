@@ -11,7 +11,6 @@ import {
   verticalGradientBetween,
 } from '#kit';
 
-/** Each letter with its colour, its lift and its turn. */
 const letters: readonly (readonly [letter: string, color: Color, lift: number, turn: number])[] = [
   ['游', '#ff5a4d', 0, -7],
   ['戏', '#ffb01f', -12, 4],
@@ -22,7 +21,7 @@ const letters: readonly (readonly [letter: string, color: Color, lift: number, t
 const LETTER_SIZE_PX = 150;
 const LETTER_SPACING_PX = 152;
 
-/** All letters, lowered by some pixels, in the colour of their edge if `fill` gives no other. */
+/** Draws all letters once, moved down by `offsetY`. By default, they are filled with the outline colour. */
 const letterLayer = (
   offsetY: number,
   outlineWidth: number,
@@ -40,7 +39,7 @@ const letterLayer = (
     );
   });
 
-/** The name of the whole, as it stands over the gate: around its middle. */
+/** The name of the package, with its origin in the centre. */
 export function logo(): Art {
   const svg =
     letterLayer(9, 46, () => OUTLINE) +

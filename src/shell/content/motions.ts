@@ -1,7 +1,7 @@
 import type { StepSource, TransitionSource } from '#kit';
 import { pingPongSteps } from '#kit';
 
-/** How something in a scene moves. */
+/** How a figure or an object in a scene moves. */
 export type Motion = 'bobs' | 'sways' | 'hops' | 'drifts';
 
 type Position = { readonly x: number; readonly y: number };
@@ -22,7 +22,7 @@ const stepsByMotion: Readonly<
   ],
 };
 
-/** Keeps a part moving in its way, around the place where it stands. Another seed goes in another time. */
+/** Repeats a motion around a position. Parts with different seeds move at different speeds. */
 export function motionLoop(
   part: string,
   motion: Motion,
@@ -33,7 +33,7 @@ export function motionLoop(
   return { autoplay: -1, steps: stepsByMotion[motion](part, position, scale, 1300 + (seed % 5) * 170) };
 }
 
-/** Parts that grow a little one after the other, as if each said "take me". */
+/** Makes parts grow and shrink one after the other, to invite a press. */
 export function pulseInTurn(parts: readonly string[], growth: number, stepMs: number): TransitionSource {
   const enlarged = { scaleX: 1 + growth, scaleY: 1 + growth };
   const normalSize = { scaleX: 1, scaleY: 1 };

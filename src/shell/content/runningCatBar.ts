@@ -19,7 +19,7 @@ import { park } from './park.ts';
 const BAR_HEIGHT_PX = 38;
 const BORDER_PX = 4;
 
-/** The cat on its way; it is held by its feet. */
+/** The anchor is at the feet. */
 const runningCat = component('Runner', 20, 20, {
   anchor: [0.5, 1],
   clickThrough: true,
@@ -44,7 +44,7 @@ const runningCat = component('Runner', 20, 20, {
   },
 });
 
-/** How far a load has come: the cat runs on the bar, at its very end. Place it untouchable. */
+/** A loading bar with a cat that runs at its end. Set `touchable: false` when you place it, because it is a slider. */
 export function runningCatBar(name: string, width: number): ComponentSource {
   return slider(name, width, BAR_HEIGHT_PX, {
     titleFormat: 'percent',

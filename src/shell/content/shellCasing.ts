@@ -1,10 +1,9 @@
 import type { Body } from '#kit';
 import { box, fineline, line } from '#kit';
 
-/** How high the case flies, how far back, and where it comes to lie. */
 const [FLIGHT_HEIGHT_PX, FLIGHT_DISTANCE_PX, FALL_DEPTH_PX] = [46, -58, 62];
 
-/** The empty case of a shot: out, over and down. */
+/** The empty case of a cartridge. It flies up and back, then falls to the ground. */
 export const shellCasing: Body<null> = {
   box: [-80, -60, 100, 140],
   bones: [{ name: 'case', x: 0, y: 0 }],

@@ -2,10 +2,9 @@ import { Chance } from '../../art/Chance.ts';
 import type { Course, Layer, Wave } from './Effect.ts';
 import { scaleCourse } from './Effect.ts';
 
-/** All that a layer may have beside its wave, its length and its pitch. */
 export type LayerOptions = Omit<Layer, 'wave' | 'seconds' | 'pitch'>;
 
-/** A clear tone; several pitches are a glide. */
+/** A clear tone. Several pitches make it glide. */
 export function tone(
   seconds: number,
   pitch: Course,
@@ -18,12 +17,12 @@ export function noise(seconds: number, options: LayerOptions = {}): Layer {
   return { wave: 'noise', seconds, ...options };
 }
 
-/** Air that something pushes aside. */
+/** The sound of something that moves quickly through the air. */
 export function swish(seconds: number, centerPitch: Course, options: LayerOptions = {}): Layer {
   return noise(seconds, { around: centerPitch, narrow: 1.5, attack: seconds * 0.35, ...options });
 }
 
-/** The deep blow at the beginning of hits, steps and shots. */
+/** The low thud at the start of hits, steps and shots. */
 export function thump(seconds: number, startPitch: number, options: LayerOptions = {}): Layer {
   return tone(seconds, [startPitch, startPitch * 0.45, startPitch * 0.3], {
     fall: 2.5,
@@ -32,7 +31,7 @@ export function thump(seconds: number, startPitch: number, options: LayerOptions
   });
 }
 
-/** How things ring when they are struck: height, volume and length of each partial against the lowest one. */
+/** How materials ring when struck: pitch, volume and length of each partial tone relative to the lowest one. */
 const PARTIALS_BY_MATERIAL = {
   wood: [
     [1, 1, 1],
@@ -72,7 +71,7 @@ const PARTIALS_BY_MATERIAL = {
 
 export type Material = keyof typeof PARTIALS_BY_MATERIAL;
 
-/** Something solid that is struck: its lowest partial in hertz, and how long that one lasts. */
+/** A hard object that is struck. `pitch` and `seconds` belong to its lowest partial tone. */
 export function struck(
   material: Material,
   pitch: number,
@@ -89,7 +88,7 @@ export function struck(
   );
 }
 
-/** The same layers later and softer or louder. */
+/** Returns the layers with a delay, and optionally with another volume. */
 export function delayed(seconds: number, layers: readonly Layer[], volume = 1): Layer[] {
   return layers.map((layer) => ({
     ...layer,
@@ -98,7 +97,7 @@ export function delayed(seconds: number, layers: readonly Layer[], volume = 1): 
   }));
 }
 
-/** One after the other, each `gap` seconds after the one before. */
+/** Plays the layers of each item `gap` seconds after those of the item before. */
 export function sequence<T>(
   gap: number,
   items: readonly T[],
@@ -107,7 +106,7 @@ export function sequence<T>(
   return items.flatMap((item, index) => delayed(index * gap, makeLayers(item, index)));
 }
 
-/** A number of small things within some time, most of them early: crumbs, sparks, bubbles. */
+/** Spreads small sounds such as crumbs, sparks or bubbles over some time. Most of them come early. */
 export function scatter(
   count: number,
   seconds: number,
@@ -121,24 +120,24 @@ export function scatter(
   }).flat();
 }
 
-/** A number between two others by chance, evenly for the ear. */
+/** Returns a random pitch in hertz. High and low pitches are equally likely to the ear. */
 export function randomPitch(chance: Chance, min: number, max: number): number {
   return min * (max / min) ** chance.next();
 }
 
-/** Hertz of a note counted in semitones from the middle C. */
+/** Returns the pitch in hertz of a note, given in semitones above middle C. */
 export function pitchOfStep(semitones: number): number {
   return 261.63 * 2 ** (semitones / 12);
 }
 
-/** Noise that goes on evenly through a round of a sound without end. */
+/** Noise without a gap for a sound that loops. */
 export function endlessNoise(loopSeconds: number, layer: Layer): Layer[] {
   const swellCount = 4;
   return Array.from({ length: swellCount }, (_, index) => ({
     ...layer,
     at: (index * loopSeconds) / swellCount,
     seconds: (loopSeconds / swellCount) * 2,
-    // Rises while the one before falls, so that their power stays the same.
+    // Each piece gets louder while the one before fades, so the total volume stays the same.
     volume: scaleCourse([0, 0.38, 0.71, 0.92, 1, 0.92, 0.71, 0.38, 0], peakOf(layer.volume ?? 1)),
     attack: 0,
     fall: 0,

@@ -5,7 +5,7 @@ import type { Chord, Scale } from './harmony.ts';
 import { SCALES, voicing } from './harmony.ts';
 import type { Note } from './Music.ts';
 
-/** A bar that comes back: its rhythm, and its way up and down in steps of the scale. */
+/** A bar that is repeated in the melody: its rhythm, and the position of each note in steps of the scale. */
 interface Motif {
   readonly rhythm: readonly CellNote[];
   readonly scaleSteps: readonly number[];
@@ -13,32 +13,31 @@ interface Motif {
 
 export interface TuneOptions {
   readonly key: number;
-  /** What the chords are made of. */
+  /** The scale of the chords. */
   readonly chordScale: Scale;
-  /** What the melody walks on, if it is simpler. */
+  /** The scale of the melody, which may have fewer notes. */
   readonly melodyScale: Scale;
-  /** Bars to choose from, in cells of half a beat. */
+  /** Rhythms of a bar to choose from. A cell is half a beat. */
   readonly rhythms: readonly string[];
   readonly lowestPitch: number;
   readonly beatsInBar: number;
 }
 
-/** How high each bar of a section aims above the lowest note, in semitones: two arches, the second higher. */
+/** Approximate pitch of each bar above the lowest note. The melody rises and falls twice, the second time higher. */
 const BAR_TARGETS_SEMITONES = [7, 10, 12, 9, 8, 12, 15, 7];
 
-/** How far a melody reaches, in semitones. */
 const MELODY_RANGE_SEMITONES = 22;
 
-/** The longest leap between two bars. */
+/** Largest distance between a bar's last note and the start of the next bar. */
 const MAX_LEAP_SEMITONES = 8;
 
 const ON_BEAT_STRENGTH = 0.85;
 const OFF_BEAT_STRENGTH = 0.68;
 
 /**
- * Melodies of eight bars, as songs are built: a motif and its answer, the motif again, a halt; then the same
- * beginning, a last rise, and home. On the beats and on long notes stand tones of the chord, between them the
- * melody walks.
+ * Writes melodies of eight bars that are built like songs: a motif, its answer, the motif again and a long note; then
+ * the same beginning, a climax and a final note. Notes on the beat and long notes belong to the chord, the others move
+ * along the scale.
  */
 export class MelodyWriter {
   constructor(
@@ -46,7 +45,6 @@ export class MelodyWriter {
     private readonly options: TuneOptions,
   ) {}
 
-  /** `lift` raises the whole section by so many semitones. */
   writeSection(chords: readonly Chord[], semitonesHigher = 0): Note[] {
     const { beatsInBar, lowestPitch } = this.options;
     const opening = this.newMotif();
@@ -70,7 +68,7 @@ export class MelodyWriter {
     return notes;
   }
 
-  /** Never the rhythm of the bar before. */
+  /** Chooses another rhythm than that of the previous motif. */
   private newMotif(previous?: Motif): Motif {
     const rhythms = this.options.rhythms.map((text) => readCells(text).notes);
     let rhythm = this.chance.pick(rhythms);
@@ -79,7 +77,7 @@ export class MelodyWriter {
     return { rhythm, scaleSteps: this.randomSteps(rhythm.length) };
   }
 
-  /** Mostly to the next step of the scale; after a leap it turns back. */
+  /** Returns the positions of `count` notes. The melody mostly moves by one step, and turns back after a leap. */
   private randomSteps(count: number): number[] {
     const steps = [0];
     let change = 0;
@@ -94,7 +92,7 @@ export class MelodyWriter {
     return steps;
   }
 
-  /** One long note to breathe after. */
+  /** A single long note. */
   private longNote(barShare: number): Motif {
     const cells = Math.floor(this.options.beatsInBar * 2 * barShare);
     return { rhythm: [{ at: 0, cells, names: [], isAccented: false }], scaleSteps: [0] };
@@ -110,7 +108,7 @@ export class MelodyWriter {
       if (index > 0) {
         const steppedPitch = pitches[reflectIndex(startIndex + motif.scaleSteps[index]!, pitches.length)]!;
         const isMoving = motif.scaleSteps[index] !== motif.scaleSteps[index - 1];
-        // Two steps may have the same tone next to them: a melody that moves does not stand still there.
+        // Two steps of the scale can have the same nearest chord note. If the motif moves, the pitch has to change.
         const candidates = isMoving ? chordPitches.filter((tone) => tone !== pitch) : chordPitches;
         pitch = onBeat || cells >= 2 ? nearest(candidates, steppedPitch) : steppedPitch;
       }
@@ -123,13 +121,13 @@ export class MelodyWriter {
     });
   }
 
-  /** The pitches that a bar may use, and those of its chord among them. */
+  /** The pitches that a bar can use, and those of them that belong to its chord. */
   private pitchesFor(chord: Chord): { tones: number[]; steps: number[] } {
     const { key, chordScale, melodyScale } = this.options;
     const isInScale = (scale: Scale, pitch: number) =>
       SCALES[scale].some((step) => (key + step) % 12 === pitch % 12);
     const isInChord = (pitch: number) => chord.some((tone) => tone % 12 === pitch % 12);
-    // A chord may bring tones that the scale does not have; their neighbours would rub against them.
+    // Some chords have notes outside the scale. The notes next to them would sound wrong.
     const isForeign = (pitch: number) => isInChord(pitch) && !isInScale(chordScale, pitch);
     const pitches = this.allPitches.filter(
       (pitch) =>
@@ -149,7 +147,10 @@ export class MelodyWriter {
   }
 }
 
-/** A second voice under a melody: on its longer notes, the next tone of the chord that is a third away or more. */
+/**
+ * Writes a second voice below a melody. Each longer note gets the next chord note that is at least three semitones
+ * lower.
+ */
 export function secondVoice(melody: readonly Note[], chordOf: (at: number) => Chord): Note[] {
   return melody
     .filter((note) => note.beats > 0.6)
@@ -161,7 +162,7 @@ export function secondVoice(melody: readonly Note[], chordOf: (at: number) => Ch
     });
 }
 
-/** Three notes up the chord, where a melody takes breath: in the middle and at the end of its section. */
+/** Three rising chord notes at the end of the fourth and the eighth bar, while the melody holds a long note. */
 export function answerNotes(chords: readonly Chord[], lowestPitch: number, beatsInBar: number): Note[] {
   return [4, 8].flatMap((bar) =>
     voicing(chords[bar - 1]!, lowestPitch + 5, 3).map((pitch, index) => ({
@@ -177,7 +178,7 @@ function nearest(pitches: readonly number[], target: number): number {
   return pitches.reduce((best, pitch) => (Math.abs(pitch - target) < Math.abs(best - target) ? pitch : best));
 }
 
-/** Turns back where the range ends. */
+/** Reverses the direction at both ends of a list. */
 function reflectIndex(index: number, count: number): number {
   const last = count - 1;
   return index > last ? 2 * last - index : Math.abs(index);

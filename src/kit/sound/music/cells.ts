@@ -1,17 +1,17 @@
-/** Something that sounds from one cell to another. */
+/** Notes that start together in a written pattern. */
 export interface CellNote {
-  /** In cells from the beginning. */
+  /** Cells since the start. */
   readonly at: number;
   readonly cells: number;
-  /** All that begins together. */
+  /** The names in the text, such as "c4" or "e". */
   readonly names: readonly string[];
   readonly isAccented: boolean;
 }
 
 /**
- * Reads notes that stand in cells of equal length, with spaces between them: `-` holds the note before, `.` is
- * silent, `c+e` sound together, `c,d` share a cell, `c!` is accented, `(c d)*4` comes four times. Bar lines
- * may stand anywhere, as long as all bars are equally long.
+ * Reads notes from cells of equal length, separated by spaces: `-` extends the note before, `.` is silent, `c+e` play
+ * together, `c,d` share a cell, `c!` is accented, `(c d)*4` is repeated four times. Bar lines are optional, but all
+ * bars must have the same length.
  */
 export function readCells(text: string): { readonly notes: readonly CellNote[]; readonly cellCount: number } {
   const notes: { at: number; cells: number; names: readonly string[]; isAccented: boolean }[] = [];

@@ -1,4 +1,4 @@
-/** Scales, as semitones above their first note. */
+/** Semitones above the first note of the scale. */
 export const SCALES = {
   major: [0, 2, 4, 5, 7, 9, 11],
   minor: [0, 2, 3, 5, 7, 8, 10],
@@ -14,7 +14,7 @@ export type Scale = keyof typeof SCALES;
 const SEMITONES_BY_LETTER: Readonly<Record<string, number>> = { c: 0, d: 2, e: 4, f: 5, g: 7, a: 9, b: 11 };
 const SEMITONES_BY_ACCIDENTAL: Readonly<Record<string, number>> = { '#': 1, b: -1, '': 0 };
 
-/** "f#" in semitones above C. */
+/** Returns the semitones above C of a note such as "f#". */
 export function pitchClass(name: string): number {
   const [, letter = '', accidental = ''] = /^([a-g])([#b]?)$/i.exec(name) ?? [];
   const semitones = SEMITONES_BY_LETTER[letter.toLowerCase()];
@@ -22,7 +22,7 @@ export function pitchClass(name: string): number {
   return (semitones + SEMITONES_BY_ACCIDENTAL[accidental]! + 12) % 12;
 }
 
-/** Semitones above C, the root first. */
+/** Semitones above C, with the root first. */
 export type Chord = readonly number[];
 
 const CHORD_INTERVALS: Readonly<Record<string, readonly number[]>> = {
@@ -44,7 +44,9 @@ const CHORD_INTERVALS: Readonly<Record<string, readonly number[]>> = {
 
 const ROMAN_NUMERALS = ['i', 'ii', 'iii', 'iv', 'v', 'vi', 'vii'];
 
-/** "IV" in a key: capitals are major, small letters minor, "bII" stands a semitone lower than its place. */
+/**
+ * Returns a chord of a key by its Roman numeral. "IV" is major, "iv" minor, and "bII" is a semitone lower than "II".
+ */
 export function chordAt(numeral: string, key: number, scale: Scale): Chord {
   const [, accidental = '', numeralLetters = '', quality = ''] = /^([#b]?)([ivIV]+)(.*)$/.exec(numeral) ?? [];
   const semitones = SCALES[scale][ROMAN_NUMERALS.indexOf(numeralLetters.toLowerCase())];
@@ -55,7 +57,10 @@ export function chordAt(numeral: string, key: number, scale: Scale): Chord {
   return intervals.map((tone) => root + tone);
 }
 
-/** The tones of a chord upwards from a pitch, octave after octave: neighbours in a row of chords stay close. */
+/**
+ * Returns the first `count` notes of a chord from a pitch upwards. Chords that follow each other therefore have similar
+ * pitches.
+ */
 export function voicing(chord: Chord, lowestPitch: number, count: number): number[] {
   const pitchClasses = new Set(chord.map((tone) => tone % 12));
   const pitches: number[] = [];

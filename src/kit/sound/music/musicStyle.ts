@@ -8,50 +8,53 @@ import { piece } from './Music.ts';
 import type { DrumPattern, PartOptions } from './parts.ts';
 import { bass, drums, part, playPattern } from './parts.ts';
 
-/** What pieces of one kind have in common. Where there are several things, the seed chooses. */
+/** The common features of similar pieces. If there are several options, the seed decides. */
 export interface MusicStyle {
   readonly chordScale: Scale;
   readonly melodyScale?: Scale;
   readonly tempoRange: readonly [slowest: number, fastest: number];
   readonly beatsInBar?: number;
   readonly swing?: number;
-  /** Rows of chords, one a bar, for the two kinds of sections: four, which come twice. */
+  /**
+   * Progressions to choose from, with one chord per bar. A section plays all four chords, then the first two again,
+   * then `endingChords`.
+   */
   readonly verseChords: readonly string[];
   readonly middleChords: readonly string[];
   /** The last two bars of each section. */
   readonly endingChords: string;
   readonly rhythms: readonly string[];
   readonly leadInstruments: readonly Instrument[];
-  /** Answer the lead: they have the middle, and a second voice at the end. */
+  /** They play the melody of the middle section, and a second voice at the end. */
   readonly secondInstruments: readonly Instrument[];
   readonly lowestPitch?: number;
   readonly accompaniment: readonly Accompanist[];
   readonly bass?: Accompanist;
-  /** A bar, or two. */
+  /** One or two bars. */
   readonly drums?: DrumPattern;
-  /** Joins the drums in the last bar of each section. */
+  /** Played in addition to the drums in the last bar of each section. */
   readonly drumFill?: DrumPattern;
 }
 
-/** Plays a figure over the chords. */
+/** An instrument that plays the same pattern over all chords. */
 export interface Accompanist extends PartOptions {
   readonly instrument: Instrument;
   readonly pattern: string;
   readonly lowestPitch?: number;
-  /** In the middle section alone, or outside it. */
+  /** Plays only in the middle section, or only in the others. */
   readonly onlyIn?: 'verse' | 'middle';
 }
 
 export interface SongOptions {
-  /** Another seed is another piece. */
+  /** Each seed gives another piece. */
   readonly seed?: number;
-  /** "C", "F#", "Bb" */
+  /** "C", "F#", "Bb" … */
   readonly key?: string;
   readonly tempo?: number;
   readonly lead?: Instrument;
   readonly second?: Instrument;
   readonly gain?: number;
-  /** Seconds that a loop may last; two sections are the least. Less weighs less. */
+  /** Limits the length of the loop, but it has at least two sections. Short loops keep the package small. */
   readonly maxSeconds?: number;
 }
 
@@ -60,15 +63,15 @@ const DEFAULT_MAX_SECONDS = 40;
 const KEYS = ['C', 'D', 'Eb', 'F', 'G', 'A', 'Bb'] as const;
 const DEFAULT_LOWEST_PITCH = 62;
 
-/** The middle section lies so many semitones higher. */
+/** The melody of the middle section is higher by this interval. */
 const MIDDLE_RAISE_SEMITONES = 3;
 
-/** Makes a kind of music: every call of what it returns is a loop of its own, about half a minute long. */
+/** Returns a function that composes music in this style. Each piece is a loop of about half a minute. */
 export function musicStyle(style: MusicStyle): (options?: SongOptions) => MusicSource {
   return (options = {}) => compose(style, options);
 }
 
-/** Eight bars, and who sings there. */
+/** Eight bars. */
 interface Section {
   readonly chords: readonly Chord[];
   readonly lead: readonly Note[];
@@ -135,7 +138,10 @@ function compose(style: MusicStyle, options: SongOptions): MusicSource {
   });
 }
 
-/** A verse, a middle in which the second instrument has the tune, and the verse again with both. */
+/**
+ * Writes three sections: the verse, a middle section in which the second instrument has the melody, and the verse again
+ * with both.
+ */
 function writeSections(style: MusicStyle, key: number, chance: Chance): Section[] {
   const { chordScale, beatsInBar = 4, lowestPitch = DEFAULT_LOWEST_PITCH } = style;
   const pickChords = (progressions: readonly string[]): Chord[] => {

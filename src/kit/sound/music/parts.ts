@@ -9,9 +9,9 @@ export interface PartOptions {
   readonly volume?: number;
   readonly pan?: number;
   readonly reverb?: number;
-  /** Beats of a cell: half a beat if left out. */
+  /** The default is half a beat. */
   readonly beatsPerCell?: number;
-  /** How much of its time a note sounds: 1 is bound, 0.5 short. */
+  /** How much of its time a note sounds: 1 is legato, 0.5 is staccato. */
   readonly lengthShare?: number;
 }
 
@@ -27,10 +27,10 @@ export function part(
   return { instrument, beats, notes, volume, pan, reverb };
 }
 
-/** The pitch of a name in a cell. */
+/** Returns the pitch for a name in a cell. */
 type PitchReader = (name: string) => number;
 
-/** Plays the same cells once for each way to read them. */
+/** Repeats the same cells with each of the readers, so that a pattern can follow the chords. */
 function playCells(
   instrument: Instrument,
   text: string,
@@ -52,7 +52,10 @@ function playCells(
   return part(instrument, pitchReaders.length * cellCount * beatsPerCell, notes, options);
 }
 
-/** `melody('flute', 'g4 - a c5 | d - c a4')`: a note without a number stays in the octave of the one before. */
+/**
+ * Plays written notes: `melody('flute', 'g4 - a c5 | d - c a4')`. A note without a number stays in the octave of the
+ * note before.
+ */
 export function melody(instrument: Instrument, text: string, options: PartOptions = {}): Part {
   let octave = 4;
   const pitchOf = (name: string) => {
@@ -64,7 +67,7 @@ export function melody(instrument: Instrument, text: string, options: PartOption
 }
 
 export interface ChordOptions extends PartOptions {
-  /** The pitch from which the chords are laid. */
+  /** The chords are built upwards from this pitch. */
   readonly lowestPitch?: number;
 }
 
@@ -81,7 +84,10 @@ export function playPattern(
   return playCells(instrument, figure, pitchReaders, options);
 }
 
-/** `r` is the root, `f` the fifth, `t` the third, `o` the octave, `b` the fifth below: 'r . f . r . o f'. */
+/**
+ * Plays a bass pattern over the chords: 'r . f . r . o f'. `r` is the root, `t` the third, `f` the fifth, `o` the
+ * octave and `b` the fifth below the root.
+ */
 export function bass(
   instrument: Instrument,
   row: readonly Chord[],
@@ -103,7 +109,7 @@ export function bass(
   return playCells(instrument, figure, readings, { lengthShare: 0.85, reverb: 0.1, ...options });
 }
 
-/** The low E of a bass. */
+/** The lowest string of a bass guitar, E. */
 const LOWEST_BASS_PITCH = 28;
 
 export type DrumPattern = Readonly<Partial<Record<Drum, string>>>;
@@ -111,7 +117,10 @@ export type DrumPattern = Readonly<Partial<Record<Drum, string>>>;
 const DRUM_KEYS: Readonly<Record<string, number>> = DRUMS;
 const STRENGTH_BY_STROKE: Readonly<Record<string, number>> = { X: 0.95, x: 0.72, o: 0.42 };
 
-/** `drums({ kick: 'x...x...', hat: '..x.' })`: quarters of a beat; `X` is strong, `o` soft, each row repeats. */
+/**
+ * `drums({ kick: 'x...x...', hat: '..x.' })`: a character is a quarter of a beat. `X` is loud, `x` normal, `o` soft,
+ * and `.` silent. Short rows are repeated.
+ */
 export function drums(pattern: DrumPattern, options: PartOptions = {}): Part {
   const { beatsPerCell = 0.25 } = options;
   const rows = Object.entries(pattern).map(([drum, text]) => [drum, text.replace(/[\s|]/g, '')] as const);

@@ -1,12 +1,12 @@
 import { musicStyle } from './musicStyle.ts';
 
 /**
- * Kinds of music for the moods of the games:
+ * Music for the moods of the games:
  *
  *     bgm: seaside({ seed: 4, key: 'G', lead: 'accordion' }),
  */
 
-/** Meadows, farms, menus: cheerful and light. */
+/** Meadows, farms and menus: cheerful and light. */
 export const sunny = musicStyle({
   chordScale: 'major',
   tempoRange: [112, 126],
@@ -38,7 +38,7 @@ export const sunny = musicStyle({
   drumFill: { snare: '........o.o.xxxx' },
 });
 
-/** Beaches, boats and fishing: lazy offbeats. */
+/** Beaches, boats and fishing: relaxed, with offbeats. */
 export const seaside = musicStyle({
   chordScale: 'major',
   tempoRange: [96, 108],
@@ -72,7 +72,7 @@ export const seaside = musicStyle({
   drumFill: { highTimbale: '..........x.x.xx' },
 });
 
-/** Journeys, islands, treasure: wide and brave. */
+/** Journeys, islands and treasure: heroic. */
 export const adventure = musicStyle({
   chordScale: 'mixolydian',
   tempoRange: [116, 132],
@@ -110,7 +110,7 @@ export const adventure = musicStyle({
   drumFill: { snare: '........xxx.....', lowTom: '...........xx...', floorTom: '.............xXX' },
 });
 
-/** Fights and bosses: driven, in a minor key. */
+/** Fights and bosses: fast, in a minor key. */
 export const battle = musicStyle({
   chordScale: 'minor',
   tempoRange: [138, 152],
@@ -155,7 +155,7 @@ export const battle = musicStyle({
   },
 });
 
-/** Lanterns, gardens, old tales. */
+/** Lanterns, gardens and old tales. */
 export const chinese = musicStyle({
   chordScale: 'major',
   melodyScale: 'pentatonic',
@@ -181,7 +181,7 @@ export const chinese = musicStyle({
   },
 });
 
-/** Machines, puzzles, experiments: busy and curious. */
+/** Machines, puzzles and experiments: busy and curious. */
 export const laboratory = musicStyle({
   chordScale: 'dorian',
   tempoRange: [118, 128],
@@ -218,7 +218,7 @@ export const laboratory = musicStyle({
   },
 });
 
-/** Ghosts and dark corridors, not too serious. */
+/** Ghosts and dark corridors, but not too serious. */
 export const spooky = musicStyle({
   chordScale: 'harmonic',
   tempoRange: [92, 104],
@@ -238,7 +238,7 @@ export const spooky = musicStyle({
   drums: { stick: '....x.......x..o', lowBlock: 'x.....o.x.......', triangle: '........o.......' },
 });
 
-/** Collecting, building, evenings: nothing hurries. */
+/** Collecting, building and evenings: slow and peaceful. */
 export const calm = musicStyle({
   chordScale: 'major',
   melodyScale: 'pentatonic',
@@ -264,7 +264,7 @@ export const calm = musicStyle({
   drums: { shaker: 'o...x...', kick: 'o...............' },
 });
 
-/** Dungeons, deserts, deep water: slow and strange. */
+/** Dungeons, deserts and deep water: slow and strange. */
 export const mysterious = musicStyle({
   chordScale: 'phrygian',
   tempoRange: [84, 98],
@@ -282,7 +282,7 @@ export const mysterious = musicStyle({
   drums: { lowConga: 'x.....x...x.....', highConga: '...x....x....xx.', tambourine: '....x.......x...' },
 });
 
-/** Shops, cards, towns by night: a small band that swings. */
+/** Shops, cards and towns at night: a small jazz band. */
 export const jazzy = musicStyle({
   chordScale: 'major',
   tempoRange: [108, 124],

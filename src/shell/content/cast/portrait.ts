@@ -5,7 +5,7 @@ import { posed } from './posed.ts';
 
 const BORDER_PX = 4;
 
-/** Somebody's head in a white ring, around its middle: beside his bar or his buttons. */
+/** A figure's head in a white ring, with its origin in the centre. For health bars and buttons. */
 export function portrait(look: PersonLook, backgroundColor: Color, stance: Stance = {}, radius = 32): Art {
   const outerRadius = radius + BORDER_PX;
   const background = disc(0, 0, radius - BORDER_PX, backgroundColor);

@@ -1,30 +1,30 @@
 import type { Art, BodyBone, Color, Parts, PersonLook } from '#kit';
 import { artAt, box, clipped, darker, disc, moved, OUTLINE, person } from '#kit';
 
-/** Angles of the joints in degrees, clockwise: a limb that is raised forward has a negative one. */
+/** Angles of the joints in degrees, clockwise. If a limb is raised forwards, its angle is negative. */
 export interface Stance {
   readonly nearArm?: LimbAngles;
   readonly farArm?: LimbAngles;
   readonly nearLeg?: LimbAngles;
   readonly farLeg?: LimbAngles;
-  /** Of the upper body; whoever flies leans with the legs too. */
+  /** Angle of the upper body. If the figure flies, the legs have the same angle. */
   readonly lean?: number;
-  /** Against the ground. */
+  /** Relative to the ground. */
   readonly head?: number;
-  /** Where the things in the hands point to, against the ground. */
+  /** Directions of the items in the near and the far hand, relative to the ground. */
   readonly held?: number;
   readonly other?: number;
   readonly face?: 'blink' | 'hurt' | 'happy' | 'shout';
-  /** How high over the ground. */
+  /** Height above the ground. */
   readonly above?: number;
   readonly flies?: boolean;
-  /** Has no ground below, and no shadow on it. */
+  /** The figure is not on the ground and has no shadow. */
   readonly isAirborne?: boolean;
 }
 
 type LimbAngles = readonly [root: number, joint: number];
 
-/** Room around a body for what it swings. */
+/** Space around the body for raised arms and legs. */
 const LIMB_MARGIN_PX = 90;
 
 const RADIANS_PER_DEGREE = Math.PI / 180;
@@ -32,7 +32,7 @@ const RADIANS_PER_DEGREE = Math.PI / 180;
 const body = person();
 const boneNamed = (name: string): BodyBone => body.bones.find((candidate) => candidate.name === name)!;
 
-/** One of the people of the games, standing still: a picture with the feet at the origin, looking to the right. */
+/** Draws a figure in a fixed pose. It looks to the right, and its origin is at its feet. */
 export function posed(look: PersonLook, stance: Stance = {}): Art {
   const parts = body.draw(look);
   const {
@@ -95,7 +95,7 @@ export function posed(look: PersonLook, stance: Stance = {}): Art {
   );
 }
 
-/** How far the body sinks until the straighter one of two bent legs stands on the ground. */
+/** Distance by which the body has to be lowered until the straighter leg touches the ground. */
 function distanceToGround(legs: readonly LimbAngles[]): number {
   const [thigh, shin] = [boneNamed('nearShin').y, boneNamed('nearFoot').y];
   const legHeight = ([root, joint]: LimbAngles) =>
@@ -107,13 +107,16 @@ const atBone = ({ x, y }: BodyBone, svg: string, angle = 0) => moved(x, y, svg, 
 
 interface Limb {
   readonly svg: NonNullable<Parts[string]>;
-  /** How far down it bends. */
+  /** Position of the elbow or knee in the drawing. */
   readonly jointY: number;
   readonly color: Color;
   readonly width: number;
 }
 
-/** A straight limb, bent: its two halves with a round joint between them. What the end holds lies below it. */
+/**
+ * Bends a straight limb: cuts it into two halves and draws a round joint between them. `heldItem` is drawn behind the
+ * lower half, `foot` in front of it.
+ */
 function bentLimb({ svg, jointY, color, width }: Limb, angle: number, heldItem: string, foot = ''): string {
   const clippedHalf = (name: string, top: number, bottom: number) =>
     clipped(`${name}${jointY}`, box(-LIMB_MARGIN_PX, top, LIMB_MARGIN_PX * 2, bottom - top, 0, OUTLINE), svg);

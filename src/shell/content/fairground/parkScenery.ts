@@ -30,7 +30,7 @@ import { park } from '../park.ts';
 
 const HORIZON_Y = 452;
 
-/** A tent with stripes and a flag, its middle on the ground at (0, 0). */
+/** A striped tent with a flag. Its origin is at the middle of its base. */
 function circusTent(color: Color): string {
   const stripe = (i: number) => {
     const [left, right] = [-120 + i * 40, -80 + i * 40];
@@ -49,7 +49,7 @@ function circusTent(color: Color): string {
   );
 }
 
-/** The track of a roller coaster far behind. */
+/** The track of a distant roller coaster. */
 function rollerCoaster(color: Color): string {
   const track = 'M-40 430 C90 430 110 236 220 236 S350 420 440 420 S540 300 620 300 S720 430 820 430';
   const post = (x: number, top: number) => line(`M${x} ${top} V470`, mix(color, '#ffffff', 0.35), 5);
@@ -74,7 +74,7 @@ function rollerCoaster(color: Color): string {
   );
 }
 
-/** The whole park on a summer's day; what moves in it is laid over. */
+/** The park on a summer day, without moving parts such as the Ferris wheel. */
 export function parkScenery(): Art {
   const chance = new Chance(5);
   const { leaf, haze, ground } = park;

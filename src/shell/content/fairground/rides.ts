@@ -28,7 +28,6 @@ const CABIN_COLORS: readonly Color[] = [
   '#22c3b0',
   '#ff8a3c',
 ];
-/** One turn of the wheel. */
 const TURN_DURATION_MS = 40_000;
 
 const cabinPosition = (i: number, radius: number) => {
@@ -76,7 +75,7 @@ const wheel = component('Wheel', WHEEL_RADIUS_PX * 2, WHEEL_RADIUS_PX * 2, {
       return picture(cabin(color), { name: `cabin${i}`, x: WHEEL_RADIUS_PX + x, y: WHEEL_RADIUS_PX + y });
     }),
   ],
-  // The cabins hang upright while the wheel turns.
+  // The cabins turn backwards, so they stay upright while the wheel turns.
   transitions: {
     hang: {
       autoplay: -1,
@@ -102,7 +101,7 @@ const legs = artAt(
     oval(0, 268, 118, 10, '#14261c', ' opacity=".2"'),
 );
 
-/** The big wheel, around its axle; it never stands still. */
+/** A turning Ferris wheel with its origin at the axle. */
 export const bigWheel = component('BigWheel', WHEEL_RADIUS_PX * 2, WHEEL_RADIUS_PX * 2, {
   anchor: [0.5, 0.5],
   clickThrough: true,
@@ -113,7 +112,7 @@ export const bigWheel = component('BigWheel', WHEEL_RADIUS_PX * 2, WHEEL_RADIUS_
   transitions: { turn: spin('wheel', TURN_DURATION_MS) },
 });
 
-/** A hot-air balloon, held by its basket. */
+/** A hot-air balloon with its origin at the basket. */
 export const balloon = (color: Color): Art => {
   const stripe = (x: number, fill: Color) =>
     path(`M0 -176 Q${x * 1.9} -150 ${x} -92 Q${x * 0.7} -62 ${x * 0.25} -44 L0 -44z`, fill);

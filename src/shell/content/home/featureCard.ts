@@ -27,22 +27,22 @@ export interface FeatureSource {
   readonly width: number;
   readonly height: number;
   readonly titleSize?: number;
-  /** A word on a star in the corner. */
+  /** A short text on a star in the corner. */
   readonly sticker?: string;
 }
 
 const BORDER_PX = 7;
 const CORNER_RADIUS_PX = 26;
-/** Degrees by which a sticker stands askew. */
+/** Degrees. */
 const STICKER_ANGLE = 10;
 
-/** A big picture of a game with its name below; who is in it never stands still. */
+/** A large button with a game's title below an animated scene. */
 export function featureCard(name: string, source: FeatureSource): ComponentSource {
   const { title, scene, color, width, height, titleSize = 30, sticker } = source;
   const plateHeight = Math.round(titleSize * 1.62);
   const sceneSize = { width: width - BORDER_PX * 2, height: height - BORDER_PX * 2 };
   const scale = sceneSize.width / SCENE_WIDTH;
-  /** So much ground lies below the feet, the plate included. */
+  /** Height of the ground below the feet, including the name plate. */
   const groundHeight = plateHeight + 12;
   const feetY = BORDER_PX + sceneSize.height - groundHeight;
 
@@ -88,7 +88,7 @@ export function featureCard(name: string, source: FeatureSource): ComponentSourc
   });
 }
 
-/** White, with its thickness in the game's colour and a soft shadow. */
+/** A white card with a thick edge in the game's colour and a soft shadow. */
 function frame(width: number, height: number, color: Color): Art {
   return artAt(
     -14,
@@ -101,7 +101,6 @@ function frame(width: number, height: number, color: Color): Art {
   );
 }
 
-/** A word on a star of many points. */
 function starSticker(caption: string): Art {
   const star = starPath(0, 0, 37, 31 / 37, 12);
   const outline = ' stroke="#ffffff" stroke-width="4" stroke-linejoin="round"';

@@ -31,15 +31,15 @@ interface MenuEntry {
   readonly title: string;
   readonly scene: Scene;
   readonly color: Color;
-  /** How wide a part of the scene the small picture shows: more than a scene takes, so that no hat is cut off. */
+  /** Width of the visible part of the scene. It is wider than `SCENE_WIDTH`, so that heads and hats are not cut off. */
   readonly visibleWidth?: number;
 }
 
 const DEFAULT_VISIBLE_WIDTH = 490;
-/** For scenes in which somebody is high up. */
+/** For scenes with figures high above the ground. */
 const TALL_SCENE_VISIBLE_WIDTH = 560;
 
-/** In the order that the window relies on. */
+/** `GameListWnd` relies on these names. */
 const games: readonly MenuEntry[] = [
   { name: 'godWpBtn', title: '神器矿工', scene: godPick, color: '#c9782c' },
   {
@@ -94,7 +94,7 @@ const BORDER_PX = 5;
 const CARD_DEPTH_PX = 6;
 const CORNER_RADIUS_PX = 20;
 
-/** A game's picture in its frame, with the place for its name below. */
+/** A picture of the game in a frame, with a name plate at the bottom. */
 function gameCard({ scene, color, visibleWidth = DEFAULT_VISIBLE_WIDTH }: MenuEntry): Art {
   const [width, height] = [CARD.width, CARD.height - CARD_DEPTH_PX];
   const [innerWidth, innerHeight, innerCorner] = [
@@ -171,7 +171,7 @@ export const gameMenu = component(
   },
 );
 
-/** Beneath the title there is so much room, however many games there are. */
+/** Space below the title. The menu is scaled down to fit into it. */
 const MAX_MENU_HEIGHT = 620;
 const menuScale = Math.min(1, MAX_MENU_HEIGHT / gameMenu.height);
 

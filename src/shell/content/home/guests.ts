@@ -15,7 +15,7 @@ const people = [
 ];
 const shadow = artAt(-40, -10, 80, 20, groundShadow(32, 7));
 
-/** Those who came to play today. */
+/** Three cheering visitors of the park. */
 export const guests = component('Guests', 236, 130, {
   clickThrough: true,
   parts: people.flatMap(({ art, x, y }, i) => [

@@ -22,7 +22,7 @@ const danceFloor = artAt(
   oval(0, 0, 330, 54, '#5a4fc8') + oval(0, -4, 250, 36, '#7a6ee6'),
 );
 
-/** What twenty taps find: a party in the dark. */
+/** A party that opens after twenty taps on the launcher's cat. */
 export const hiddenPanel = component('hiddenPanel', 1280, 720, {
   id: '88ni1j',
   parts: [

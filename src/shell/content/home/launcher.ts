@@ -23,13 +23,13 @@ import { mascot } from './mascot.ts';
 import { parkView } from './parkView.ts';
 
 const SMALL_CARD_SIZE = { width: 252, height: 230 } as const;
-/** The middles of the small cards. */
+/** Centres of the small cards. */
 const COLUMN_CENTERS = [570, 842, 1114] as const;
 const ROW_CENTERS = [227, 475] as const;
 
 const cornerButton = (name: string, iconName: UiIconName) => hudButton(name, park, iconName, 60);
 const cornerPosition = { x: 1196, y: 22, ...pinnedRight } as const;
-/** For the buttons that only some platforms have: never two of them at once. */
+/** For buttons that exist only on some platforms. No platform has two of them. */
 const platformButtonPosition = { ...cornerPosition, x: 1120 } as const;
 
 const cards = {
@@ -72,8 +72,8 @@ const cards = {
 };
 
 /**
- * The featured games in the park. Not every player gets the cards of the right column: where one is missing, the
- * big wheel behind it is seen.
+ * The launcher with its featured games. Some players don't get the cards of the right column and see the Ferris wheel
+ * there.
  */
 export const launcherComp = component('launcherComp', 1280, 720, {
   parts: [

@@ -19,7 +19,7 @@ import { parkView } from './parkView.ts';
 const shownIfFailed = { visibleOn: { state: ['failed'] }, pin: ['middle', 'end'] } as const;
 const LOGO_POSITION = { x: 640, y: 190 } as const;
 
-/** Covers the screen while a game is being fetched: the cat runs to its friends. What got lost can be tried again. */
+/** Covers the screen while a game is loading. If that fails, the player can retry or go back. */
 export const loadingBarComp = component('loadingBarComp', 1280, 720, {
   controllers: { state: ['loads', 'failed'] },
   parts: [

@@ -8,7 +8,7 @@ const BUTTON_SIZE = { width: 360, height: 130 } as const;
 const CAT_POSITION = { x: 62, y: BUTTON_SIZE.height - 6 } as const;
 const BUBBLE_AREA = { x: 104, y: 8, width: 250, height: 84 } as const;
 
-/** The cat of the house greets everybody, and likes to be tapped. */
+/** A waving cat with a speech bubble. The player can tap it. */
 export const mascot = button('Mascot', BUTTON_SIZE.width, BUTTON_SIZE.height, {
   button: { pressEffect: 'none' },
   parts: [

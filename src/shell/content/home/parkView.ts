@@ -6,7 +6,7 @@ import { motionLoop } from '../motions.ts';
 const cloud = cloudPicture();
 const BALLOON_POSITION = { x: 892, y: 98 } as const;
 
-/** The park behind the launcher, as wide as the screen: its wheel turns, clouds and balloons pass. */
+/** The animated park behind the launcher: the Ferris wheel turns, and clouds pass by. */
 export const parkView = component('ParkView', 1280, 720, {
   parts: [
     ...parkBackground,

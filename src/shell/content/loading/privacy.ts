@@ -31,7 +31,7 @@ const frame = component('PrivacyFrame', WIDTH, HEIGHT, {
   ],
 });
 
-/** The text on its paper: all of it can be read at once. */
+/** The complete privacy text. It fits without scrolling. */
 const ysComp = component('ysComp', PAPER_AREA.width, PAPER_AREA.height, {
   id: 'n7w1p',
   controllers: { c1: ['0'] },

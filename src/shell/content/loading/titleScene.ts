@@ -101,7 +101,7 @@ const BALLOON_POSITION = { x: 70, y: 236 } as const;
 const SWORD_RIDER_POSITION = { x: 206, y: 262 } as const;
 const SUPERMAN_POSITION = { x: 1040, y: 290 } as const;
 
-/** The name over the gate, and everybody who waits behind it. */
+/** Everything in front of the park: the logo, the figures and the Ferris wheel. */
 const logoAndCharacters = component('Gathering', 1280, 720, {
   clickThrough: true,
   parts: [

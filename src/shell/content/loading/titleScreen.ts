@@ -28,7 +28,7 @@ import { titleScene } from './titleScene.ts';
 
 const pinnedBottom = { pin: ['middle', 'end'] } as const;
 
-/** Who made the game, as the law wants it on the first screen. */
+/** The publisher's details, which the law requires on the first screen. */
 export const authorComp = component('authorComp', 720, 52, {
   parts: [
     shape('none', {}),
@@ -38,7 +38,7 @@ export const authorComp = component('authorComp', 720, 52, {
   ],
 });
 
-/** Shown when the app shell's own login has failed. */
+/** Shown if the login of the app shell has failed. */
 export const loginPanel = component('hwLogin', 560, 330, {
   parts: [
     cover(panel(park), 0, 0, 560, 330),
@@ -63,7 +63,7 @@ export const loginPanel = component('hwLogin', 560, 330, {
 
 const colorsByAge: Readonly<Record<string, Color>> = { '8+': '#3fae5a', '12+': '#2f8fe0', '16+': '#f08a1f' };
 
-/** From which age on the game is meant. */
+/** The label with the recommended minimum age. */
 const ageRating = (age: string, color: Color): Art =>
   art(
     76,
@@ -79,7 +79,7 @@ const ageArts = Object.fromEntries(
   Object.entries(colorsByAge).map(([age, color]) => [age, { art: ageRating(age, color) }]),
 );
 
-/** Loading, then the start button: the first that anybody sees. */
+/** The first screen: a loading bar, then the start button. */
 export const titleScreen = component('Loading', 1280, 720, {
   controllers: {
     type: ['loading', 'start', 'loginFailed', 'loadFailed'],

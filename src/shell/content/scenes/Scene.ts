@@ -4,9 +4,9 @@ import type { Stance } from '../cast/posed.ts';
 import { posed } from '../cast/posed.ts';
 import type { Motion } from '../motions.ts';
 
-/** A scene goes from 0 to here; people stand at the height 0. */
+/** The x coordinates of a scene go from 0 to this value. Figures stand at y = 0. */
 export const SCENE_WIDTH = 400;
-/** How much of it is drawn above and below that: a card shows what it has room for. */
+/** Height of the drawn area above and below y = 0. A card shows as much as fits. */
 const [HEIGHT_ABOVE_GROUND, DEPTH_BELOW_GROUND] = [540, 90];
 
 export interface Actor {
@@ -14,11 +14,10 @@ export interface Actor {
   readonly x: number;
   readonly y: number;
   readonly motion: Motion;
-  /** Whether it throws a shadow where it stands. */
   readonly castsShadow?: boolean;
 }
 
-/** A glimpse of a game: its place, and who is in it. */
+/** A small scene that shows what a game is about. */
 export interface Scene {
   readonly background: Art;
   readonly actors: readonly Actor[];
@@ -40,7 +39,10 @@ export function scene(layers: readonly Art[], ...actors: readonly Actor[]): Scen
   };
 }
 
-/** A part of a wide backdrop: its column `x` is in the middle, its row `y` at the people's feet. */
+/**
+ * Cuts a scene's background out of a wide backdrop. The point (`centerX`, `feetY`) of the backdrop is below the middle
+ * of the scene, where the figures stand.
+ */
 export function backdropView(backdrop: Art, centerX = 800, feetY = 580, zoom = 0.62): Art {
   const scaledBackdrop = scaled(zoom, backdrop);
   return {
@@ -49,13 +51,13 @@ export function backdropView(backdrop: Art, centerX = 800, feetY = 580, zoom = 0
   };
 }
 
-/** Evening over the whole of a place, from 0 to 1: where somebody has lost. */
+/** Darkens a scene, for defeats. `strength` is from 0 to 1. */
 export const duskOverlay = (strength: number, color: Color = '#2a2450'): Art =>
   artAt(-200, -540, 800, 640, box(-200, -540, 800, 640, 0, faded(color, strength)));
 
 export const actor = (art: Art, x: number, y: number, motion: Motion): Actor => ({ art, x, y, motion });
 
-/** Somebody of the cast, with the feet at (x, y). */
+/** A character that stands at (`x`, `y`). */
 export function character(
   look: PersonLook,
   x: number,
@@ -66,18 +68,18 @@ export function character(
   return { art: size === 1 ? person : scaled(size, person), x, y, motion, castsShadow: !stance.isAirborne };
 }
 
-/** What a window into a scene shows. */
+/** Size of a scene's picture, and the part of the scene that it shows. */
 export interface SceneFrame {
   readonly width: number;
   readonly height: number;
   readonly corner: number;
-  /** Pixels between the people's feet and the lower edge. */
+  /** Pixels between the figures' feet and the lower edge. */
   readonly groundHeight: number;
-  /** How wide a part of the scene it shows; places go on beyond their scenes. */
+  /** Width of the visible part of the scene. It can be wider than the scene, because the backgrounds are. */
   readonly visibleWidth?: number;
 }
 
-/** What every game's pause has room for. */
+/** Fits into the pause window of every game. */
 export const PAUSE_FRAME: Required<SceneFrame> = {
   width: 500,
   height: 170,
@@ -86,7 +88,7 @@ export const PAUSE_FRAME: Required<SceneFrame> = {
   visibleWidth: 620,
 };
 
-/** A scene seen through a window with round corners, everybody in it standing still. */
+/** Draws a scene without motion, in a frame with round corners. */
 export function framedScene({ background, actors }: Scene, frame: SceneFrame): Art {
   const { width, height, corner, groundHeight, visibleWidth = SCENE_WIDTH } = frame;
   const scale = width / visibleWidth;

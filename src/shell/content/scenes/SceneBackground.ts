@@ -7,13 +7,13 @@ import type { Actor, SceneFrame } from './Scene.ts';
 import { framedScene, SCENE_WIDTH, scene } from './Scene.ts';
 
 /**
- * One place for several scenes, all seen through the same window: the package holds it once, and those in it by
- * themselves.
+ * A background for several scenes of the same size. The package stores the background only once and the figures
+ * separately.
  */
 export class SceneBackground {
   private readonly background: PartSource;
 
-  /** `place` is a backdrop, or a part as large as the window. */
+  /** `background` is a backdrop, or a part that is as large as the frame. */
   constructor(
     background: Art | PartSource,
     private readonly frame: Required<SceneFrame>,
@@ -26,7 +26,7 @@ export class SceneBackground {
     return component(name, width, height, { clickThrough: true, parts: [this.background, ...parts] });
   }
 
-  /** Somebody with his feet on the ground, or so far below it. */
+  /** Places a figure with its feet on the ground, or `y` pixels below. */
   actor(art: Art, x: number, y = 0): PartSource {
     const { width, height, visibleWidth, groundHeight } = this.frame;
     return picture(visibleWidth === width ? art : scaled(width / visibleWidth, art), {
@@ -35,17 +35,17 @@ export class SceneBackground {
     });
   }
 
-  /** Somebody of the cast, with his shadow. */
+  /** Places a character with a shadow. */
   character(look: PersonLook, stance: Stance, x: number): PartSource {
     return this.actor(withShadow(posed(look, stance)), x);
   }
 
-  /** Who rests has a bite. */
+  /** A character that eats, for pauses. */
   eatingCharacter(look: PersonLook, x: number): PartSource {
     return this.character({ ...look, other: 'food' }, stances.eats, x);
   }
 
-  /** Actors at the places that they have in a `Scene`. */
+  /** Places actors at the positions that they would have in a `Scene`. */
   actors(...actors: readonly Actor[]): PartSource[] {
     const { width, height, groundHeight, visibleWidth } = this.frame;
     const scale = width / visibleWidth;
@@ -57,7 +57,7 @@ export class SceneBackground {
     );
   }
 
-  /** Evening over the whole of it, from 0 to 1: where somebody has lost. */
+  /** Darkens the scene, for defeats. `strength` is from 0 to 1. */
   duskOverlay(strength: number): PartSource {
     const { width, height, corner } = this.frame;
     return shape('rect', { width, height, radius: corner, color: '#2a2450', alpha: strength });

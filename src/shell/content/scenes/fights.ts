@@ -32,20 +32,20 @@ import { actor, backdropView, character, scene } from './Scene.ts';
 const { dojo } = palettes;
 const facingLeft = (...person: Parameters<typeof posed>) => mirrored(posed(...person));
 
-/** The master of the staff in his courtyard. */
+/** A fighter with a staff in the courtyard of a temple. */
 export const staffMaster = scene(
   [backdropView(templeCourt(dojo), 800, 610)],
   character({ ...cast.monk, held: 'staff' }, 200, stances.guards, { size: 1.08 }),
 );
 
-/** Whoever stands last. */
+/** Two fighters in an arena. */
 export const brawl = scene(
   [backdropView(arena(palettes.arena), 800, 600), flash(202, -70, 96)],
   character(cast.red, 104, stances.punches),
   actor(facingLeft(cast.villain, stances.punches), 300, 0, 'bobs'),
 );
 
-/** Neighbours settle it between them. */
+/** Two angry neighbours with a shovel and a hammer. */
 export const duel = scene(
   [
     backdropView(farm(palettes.farm), 620, 560),
@@ -76,7 +76,7 @@ const card = (color: Color, picture: Art): Art =>
     picture,
   );
 
-/** The hand that is played decides the blow. */
+/** Three cards of a card battle. */
 export const cards = scene(
   [
     glowingBackdrop('#2f2480', '#9a5cf0', '#e0b0ff'),
@@ -103,7 +103,7 @@ const soul = (color: Color): Art =>
       disc(9, 4, 4.5, '#17385c'),
   );
 
-/** Souls are to be had in this ring. */
+/** A swordsman who collects souls in a cave. */
 export const souls = scene(
   [backdropView(cave(palettes.space), 800, 620), sceneDrawing(glowAt(280, -80, 170, '#4fd8ff'))],
   actor(soul('#58e0ff'), 262, -92, 'drifts'),
@@ -116,14 +116,14 @@ export const souls = scene(
   ),
 );
 
-/** The cat drops in for supplies. */
+/** A cat with a rifle, and a parachute with supplies. */
 export const catRaid = scene(
   [backdropView(desert(palettes.desert), 560, 590), at(322, 6, scaled(0.8, crate(palettes.farm)))],
   actor(centeredIcon('noto:parachute', 92), 318, -132, 'sways'),
   character({ ...cast.cat, held: 'rifle' }, 128, stances.aims, { size: 1.08 }),
 );
 
-/** Eggs, pets and what they hit. */
+/** A tamer with a hammer and a pet against an ogre. */
 export const pets = scene(
   [backdropView(candyland(palettes.candy), 760, 610), iconAt('noto:egg', 176, -18, 44, 8)],
   actor(centeredIcon('noto:ogre', 118), 312, -62, 'sways'),
@@ -139,7 +139,7 @@ const eveningPalette = {
   ground: '#a8825c',
 } as const;
 
-/** The last wall, and what comes for it. */
+/** Zombies that attack the last tower. */
 export const defence = scene(
   [backdropView(meadow(eveningPalette), 800, 600), at(82, 10, scaled(0.86, tower(dojo)))],
   actor(centeredIcon('noto:bomb', 50), 168, -128, 'drifts'),

@@ -22,7 +22,7 @@ import { actor, backdropView, character, scene } from './Scene.ts';
 const { sea, snow, nightCity } = palettes;
 const rope = (d: string) => line(d, OUTLINE, 13) + line(d, '#f7d98a', 7);
 
-/** Two on one rope: if one falls, the other holds. */
+/** Two players on one rope: if one falls, the other holds them. */
 export const roped = scene(
   [
     backdropView(meadow(sea), 900, 470),
@@ -38,7 +38,7 @@ export const roped = scene(
 
 const ghost = figureArt(monster('ghost'), { color: '#a5dcff', angry: true }, { without: ['shadow'] });
 
-/** Run, and never look back. */
+/** A skier who flees from a ghost. */
 export const dash = scene(
   [
     backdropView(snowfield(snow), 700, 560),
@@ -51,7 +51,7 @@ export const dash = scene(
   character(cast.skier, 200, stances.jumps, { y: -34, motion: 'hops' }),
 );
 
-/** Somebody waits out there for help. */
+/** A rescuer on the way to a girl on a rock in the sea. */
 export const rescue = scene(
   [
     backdropView(seaside(sea), 760, 430),
@@ -75,7 +75,7 @@ const speedLines = line(
   0.55,
 );
 
-/** High over the city, hard on his heels. */
+/** Superman chases a villain above a city at night. */
 export const chase = scene(
   [backdropView(city(nightCity), 1120, 440), sceneDrawing(speedLines)],
   character(

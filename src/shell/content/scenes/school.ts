@@ -18,7 +18,7 @@ const nightPalette = {
   ground: '#3a4684',
 } as const;
 
-/** The hunt for gold in a school, by day. */
+/** A boy and a girl who look for gold at a school. */
 export const goldHunt = scene(
   [
     backdropView(schoolyard(palettes.school), 800, 600),
@@ -28,7 +28,7 @@ export const goldHunt = scene(
   character({ ...cast.boy, held: 'raygun' }, 104, stances.runs),
 );
 
-/** The same on a large picture. */
+/** A larger version of `goldHunt`, with a treasure chest and a zombie. */
 export const goldRush = scene(
   [
     backdropView(schoolyard(palettes.school), 800, 590, 0.9),
@@ -40,7 +40,7 @@ export const goldRush = scene(
   character({ ...cast.boy, held: 'raygun' }, 132, stances.runs, { size: 1.45 }),
 );
 
-/** The same hunt as a fight, and who haunts the rooms. */
+/** A boy who shoots at a zombie in a classroom. */
 export const shootOut = scene(
   [
     backdropView(room(palettes.school), 540, 610),
@@ -56,7 +56,7 @@ export const shootOut = scene(
   character({ ...cast.boy, held: 'raygun' }, 92, stances.aims),
 );
 
-/** By torchlight to the treasure. */
+/** A boy who finds a treasure by torchlight. */
 export const treasure = scene(
   [
     backdropView(room(nightPalette), 540, 610),
@@ -71,7 +71,7 @@ export const treasure = scene(
   character({ ...cast.boy, other: 'torch' }, 104, stances.creeps),
 );
 
-/** What is wrong in this school at night? */
+/** A girl who meets a ghost at school at night. */
 export const haunted = scene(
   [backdropView(room(nightPalette), 590, 610), sceneDrawing(glowAt(280, -90, 130, '#9fe6ff'))],
   actor(centeredIcon('noto:ghost', 124), 282, -86, 'drifts'),

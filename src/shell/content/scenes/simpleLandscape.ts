@@ -9,7 +9,7 @@ interface Colors {
   readonly soil: Color;
 }
 
-/** A place of three colours that weighs nothing. */
+/** A landscape of three plain colours that needs almost no space in the package. */
 export function simpleLandscape(frame: Required<SceneFrame>, { sky, hills, soil }: Colors): SceneBackground {
   const { width, height, corner, groundHeight } = frame;
   const horizonY = height - groundHeight - 28;

@@ -2,7 +2,7 @@ import type { EffectSource, Variation } from '../Effect.ts';
 import { effect } from '../Effect.ts';
 import { noise, sequence, struck, thump, tone } from '../layers.ts';
 
-/** What windows, buttons and counters say. */
+/** Sound effects of windows, buttons and counters. */
 
 const CLICK_LAYERS = {
   pop: [tone(0.07, [420, 980], { fall: 2 }), noise(0.012, { above: 2500, volume: 0.25 })],
@@ -15,7 +15,7 @@ export function click(options: Variation & { readonly of?: keyof typeof CLICK_LA
   return effect(CLICK_LAYERS[options.of ?? 'pop'], { gain: -5, ...options });
 }
 
-/** No: too dear, locked, not allowed. */
+/** Something is not possible: too expensive, locked or forbidden. */
 export function denied(options: Variation = {}): EffectSource {
   const buzz = (pitch: number) => [
     tone(0.13, pitch, { wave: 'square', below: 1400, fall: 0.6 }),
@@ -24,7 +24,7 @@ export function denied(options: Variation = {}): EffectSource {
   return effect([sequence(0.14, [196, 156], buzz)], { gain: -5, ...options });
 }
 
-/** A clock, or a number that counts up. */
+/** A ticking clock, or a number that counts up. */
 export function tick(options: Variation = {}): EffectSource {
   return effect([struck('wood', 1900, 0.035), noise(0.004, { above: 3000, volume: 0.5 })], {
     gain: -9,

@@ -2,12 +2,11 @@ import type { EffectSource, Variation } from '../Effect.ts';
 import { effect } from '../Effect.ts';
 import { noise, sequence, tone } from '../layers.ts';
 
-/** Strokes a second, and their height in hertz. */
 const [STROKES_PER_SECOND, STROKE_PITCH_HZ] = [28, 112];
-/** Nothing higher is heard of them, hertz. */
+/** Makes the engine sound muffled. */
 const MAX_PITCH_HZ = 1500;
 
-/** A motor that runs, without end. */
+/** A running engine. Loops. */
 export function engine(options: Variation = {}): EffectSource {
   const strokes = sequence(1 / STROKES_PER_SECOND, Array.from({ length: STROKES_PER_SECOND }), (_, index) => [
     tone(1.6 / STROKES_PER_SECOND, [STROKE_PITCH_HZ * 1.5, STROKE_PITCH_HZ], {

@@ -2,14 +2,14 @@ import type { EffectSource, Layer, Variation } from '../Effect.ts';
 import { effect } from '../Effect.ts';
 import { delayed, noise, randomPitch, scatter, struck, swish, thump, tone } from '../layers.ts';
 
-/** Blows, blades, guns and what they do. */
+/** Sound effects of hits, blades, guns and explosions. */
 
-/** How big something is: 1 is usual, 2 is huge, 0.5 small. */
+/** 1 is normal, 2 is huge, 0.5 is small. */
 interface SizeOption {
   readonly size?: number;
 }
 
-/** Something is hit: the short blow that fits everywhere. */
+/** A short hit that fits everywhere. */
 export function hit(options: Variation = {}): EffectSource {
   return effect(
     [
@@ -21,7 +21,7 @@ export function hit(options: Variation = {}): EffectSource {
   );
 }
 
-/** A fist, with the sleeve before it. */
+/** A punch, after the swish of the sleeve. */
 export function punch(options: Variation & SizeOption = {}): EffectSource {
   const { size = 1 } = options;
   return effect(
@@ -37,7 +37,7 @@ export function punch(options: Variation & SizeOption = {}): EffectSource {
   );
 }
 
-/** A blade through the air; with `into`, it also meets something. */
+/** A blade that swings through the air. With `into`, it also hits something. */
 export function slash(options: Variation & { readonly into?: 'flesh' | 'metal' } = {}): EffectSource {
   const impacts: Record<'flesh' | 'metal' | 'air', Layer[]> = {
     air: [],
@@ -54,7 +54,7 @@ export function slash(options: Variation & { readonly into?: 'flesh' | 'metal' }
   );
 }
 
-/** Blade on blade, armour, shield. */
+/** A blade that hits a blade, armour or a shield. */
 export function clang(options: Variation = {}): EffectSource {
   return effect([struck('metal', 640, 0.8), struck('metal', 975, 0.5, { volume: 0.5 }), thump(0.06, 300)], {
     gain: -3,
@@ -63,7 +63,7 @@ export function clang(options: Variation = {}): EffectSource {
   });
 }
 
-/** The string, then the arrow. */
+/** A bowstring, then the flying arrow. */
 export function bow(options: Variation = {}): EffectSource {
   return effect(
     [
@@ -79,7 +79,7 @@ const GUN_SOUNDS = {
   rifle: { crack: 0.06, body: 210, tail: 0.35, dull: 4200 },
   shotgun: { crack: 0.14, body: 110, tail: 0.55, dull: 1900 },
   sniper: { crack: 0.1, body: 130, tail: 0.95, dull: 3400 },
-  /** For guns that fire many times a second. */
+  /** For guns that fire many times per second. */
   burst: { crack: 0.05, body: 190, tail: 0.1, dull: 3200 },
 };
 
@@ -100,7 +100,7 @@ export function gun(options: Variation & { readonly of?: keyof typeof GUN_SOUNDS
   );
 }
 
-/** A magazine in, a bolt back. */
+/** A magazine that is inserted, then the bolt. */
 export function reload(options: Variation = {}): EffectSource {
   const metalClick = (pitch: number) => [
     ...struck('metal', pitch, 0.05, { volume: 0.6 }),
@@ -135,7 +135,7 @@ export function explosion(options: Variation & SizeOption = {}): EffectSource {
   );
 }
 
-/** A cannon, a mortar, a rocket's start. */
+/** A cannon, a mortar or the start of a rocket. */
 export function cannon(options: Variation = {}): EffectSource {
   return effect(
     [
@@ -147,7 +147,7 @@ export function cannon(options: Variation = {}): EffectSource {
   );
 }
 
-/** A shield that holds. */
+/** A shield that blocks an attack. */
 export function block(options: Variation = {}): EffectSource {
   return effect([thump(0.1, 200), struck('wood', 260, 0.14), struck('metal', 720, 0.25, { volume: 0.35 })], {
     gain: -3,

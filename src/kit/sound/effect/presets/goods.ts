@@ -2,9 +2,9 @@ import type { EffectSource, Layer, Variation } from '../Effect.ts';
 import { effect } from '../Effect.ts';
 import { delayed, pitchOfStep, scatter, sequence, struck, swish, tone } from '../layers.ts';
 
-/** What a player is given, finds and buys. */
+/** Sound effects of gifts, finds and purchases. */
 
-/** Steps that always sound well together, in semitones. */
+/** Notes that always sound good together, in semitones. */
 const PENTATONIC_STEPS = [0, 2, 4, 7, 9, 12, 14, 16, 19, 21, 24];
 
 const brightNote = (step: number, seconds: number): Layer[] => [
@@ -12,7 +12,7 @@ const brightNote = (step: number, seconds: number): Layer[] => [
   tone(seconds * 0.5, pitchOfStep(step), { wave: 'square', below: 3200, volume: 0.18, fall: 3 }),
 ];
 
-/** Two bright notes. */
+/** One coin: two bright notes. */
 export function coin(options: Variation = {}): EffectSource {
   return effect([brightNote(23, 0.1), delayed(0.07, brightNote(28, 0.45))], {
     gain: -3,
@@ -21,7 +21,7 @@ export function coin(options: Variation = {}): EffectSource {
   });
 }
 
-/** A handful of coins that rains down. */
+/** A handful of falling coins. */
 export function coins(options: Variation = {}): EffectSource {
   const clinks = scatter(14, 0.85, options.seed ?? 1, (chance) =>
     struck('metal', 1900 * (1 + chance.next() * 0.9), 0.13 + chance.next() * 0.12),
@@ -29,7 +29,7 @@ export function coins(options: Variation = {}): EffectSource {
   return effect([clinks], { gain: -2, reverb: 0.12, ...options });
 }
 
-/** Something small goes into the bag. */
+/** A small object that is picked up. */
 export function pickup(options: Variation = {}): EffectSource {
   return effect(
     [
@@ -40,7 +40,7 @@ export function pickup(options: Variation = {}): EffectSource {
   );
 }
 
-/** A run of bells upwards: gifts, finished tasks. */
+/** Rising bells for gifts and finished tasks. */
 export function reward(options: Variation = {}): EffectSource {
   const steps = [0, 4, 7, 12, 16];
   const topStep = steps.at(-1)! + 12;
@@ -57,7 +57,7 @@ export function reward(options: Variation = {}): EffectSource {
   );
 }
 
-/** A gem, a star: light that turns into sound. */
+/** A glittering gem or star. */
 export function sparkle(options: Variation = {}): EffectSource {
   const glints = scatter(11, 0.6, options.seed ?? 3, (chance) =>
     struck('chime', pitchOfStep(chance.pick(PENTATONIC_STEPS) + 31), 0.35),
@@ -65,7 +65,7 @@ export function sparkle(options: Variation = {}): EffectSource {
   return effect([glints], { gain: -5, reverb: 0.35, ...options });
 }
 
-/** Stronger, faster, higher. */
+/** A short fanfare for a new level or an upgrade. */
 export function levelUp(options: Variation = {}): EffectSource {
   const brass = (step: number, seconds: number) => [
     tone(seconds, pitchOfStep(step), { wave: 'saw', below: [800, 3600, 2400], fall: 0.8, attack: 0.015 }),
@@ -87,7 +87,7 @@ export function levelUp(options: Variation = {}): EffectSource {
   );
 }
 
-/** A lock gives way, something new is there. */
+/** A lock that opens, then three bright notes. */
 export function unlock(options: Variation = {}): EffectSource {
   return effect(
     [

@@ -12,7 +12,7 @@ import {
   tone,
 } from '../layers.ts';
 
-/** Spells and wonders. */
+/** Sound effects of spells. */
 
 const shimmer = (steps: readonly number[], gapSeconds: number, seconds: number): Layer[] =>
   sequence(gapSeconds, steps, (step) => [
@@ -20,7 +20,7 @@ const shimmer = (steps: readonly number[], gapSeconds: number, seconds: number):
     tone(seconds, pitchOfStep(step) * 1.007, { volume: 0.4, fall: 2 }),
   ]);
 
-/** A wand that is waved. */
+/** The wave of a magic wand. */
 export function magic(options: Variation = {}): EffectSource {
   return effect([shimmer([12, 16, 19, 23, 26, 31], 0.05, 0.7), swish(0.7, [900, 5200], { volume: 0.35 })], {
     gain: -3,
@@ -29,7 +29,7 @@ export function magic(options: Variation = {}): EffectSource {
   });
 }
 
-/** Life comes back. */
+/** Healing. */
 export function heal(options: Variation = {}): EffectSource {
   const choir = [0, 4, 7, 12].map((step) =>
     tone(1, pitchOfStep(step), {
@@ -47,7 +47,7 @@ export function heal(options: Variation = {}): EffectSource {
   });
 }
 
-/** A ball of fire on its way. */
+/** A flying fireball. */
 export function flame(options: Variation = {}): EffectSource {
   return effect(
     [
@@ -64,7 +64,7 @@ export function flame(options: Variation = {}): EffectSource {
   );
 }
 
-/** A stroke of lightning, and the thunder behind it. */
+/** Lightning, followed by thunder. */
 export function lightning(options: Variation = {}): EffectSource {
   const sparks = scatter(22, 0.3, options.seed ?? 1, (chance) =>
     noise(0.01 + chance.next() * 0.02, { around: randomPitch(chance, 1500, 7000), attack: 0.0005, drive: 3 }),
@@ -81,7 +81,6 @@ export function lightning(options: Variation = {}): EffectSource {
   );
 }
 
-/** Here, and then elsewhere. */
 export function teleport(options: Variation = {}): EffectSource {
   const pitches = [140, 700, 1800] as const;
   return effect(
@@ -98,7 +97,7 @@ export function teleport(options: Variation = {}): EffectSource {
   );
 }
 
-/** Something dark wakes up. */
+/** Dark magic. */
 export function curse(options: Variation = {}): EffectSource {
   const chord = [-24, -23, -18].map((step) =>
     tone(1.2, [pitchOfStep(step), pitchOfStep(step - 2)], {

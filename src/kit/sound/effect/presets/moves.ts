@@ -2,15 +2,15 @@ import type { EffectSource, Layer, Variation } from '../Effect.ts';
 import { effect } from '../Effect.ts';
 import { noise, randomPitch, scatter, struck, swish, thump, tone } from '../layers.ts';
 
-/** Running, jumping, flying. */
+/** Sound effects of running, jumping and flying. */
 
 const JUMP_LAYERS = {
-  /** A rubber ball of a hero. */
+  /** Sounds like a rubber ball. */
   bouncy: [
     tone(0.2, [260, 420, 780], { wave: 'triangle', fall: 1.2 }),
     tone(0.16, [520, 1500], { volume: 0.2 }),
   ],
-  /** As in the first games that there were. */
+  /** Sounds like an early video game. */
   pixel: [tone(0.22, [220, 330, 640], { wave: 'square', below: 3500, fall: 1 })],
   /** Only cloth and air. */
   light: [swish(0.2, [500, 1700]), thump(0.07, 190, { volume: 0.6 })],
@@ -56,7 +56,7 @@ export function step(options: Variation & { readonly on?: Ground } = {}): Effect
   return effect(STEP_LAYERS[options.on ?? 'grass'](options.seed ?? 1), { gain: -11, ...options });
 }
 
-/** Something passes quickly: a dash, a throw, a roll. */
+/** Something that passes quickly, such as a dash, a throw or a roll. */
 export function whoosh(options: Variation = {}): EffectSource {
   return effect([swish(0.32, [350, 1500, 500]), swish(0.28, [900, 3800, 1200], { volume: 0.35 })], {
     gain: -5,
@@ -64,7 +64,7 @@ export function whoosh(options: Variation = {}): EffectSource {
   });
 }
 
-/** A spring: trampolines, traps, surprises. */
+/** A spring, for trampolines, traps and surprises. */
 export function boing(options: Variation = {}): EffectSource {
   const spring = { vibrato: { rate: 17, depth: 3.5 }, fall: 1.6 };
   return effect(

@@ -3,7 +3,7 @@ import { effect } from '../Effect.ts';
 import type { Material } from '../layers.ts';
 import { delayed, noise, randomPitch, scatter, sequence, struck, swish, thump, tone } from '../layers.ts';
 
-/** Food, tools, doors, chests, and what breaks. */
+/** Sound effects of food, tools, doors, chests and breaking objects. */
 
 const crumbs = (seconds: number, count: number, seed: number, minPitch: number, maxPitch: number): Layer[] =>
   scatter(count, seconds, seed, (chance) =>
@@ -46,12 +46,12 @@ const DIGGING_LAYERS = {
   ],
 } satisfies Record<string, (seed: number) => Layer[]>;
 
-/** One stroke of spade, pickaxe or axe. */
+/** One hit with a spade, pickaxe or axe. */
 export function dig(options: Variation & { readonly into?: keyof typeof DIGGING_LAYERS } = {}): EffectSource {
   return effect(DIGGING_LAYERS[options.into ?? 'soil'](options.seed ?? 1), { gain: -3, ...options });
 }
 
-/** What they are of, their lowest and highest pitch in hertz, and how many seconds they ring. */
+/** Material, lowest and highest pitch in hertz, and seconds that a shard rings. */
 const SHARD_SOUNDS = {
   glass: ['glass', 1700, 4600, 0.28],
   wood: ['wood', 260, 900, 0.1],
@@ -59,7 +59,7 @@ const SHARD_SOUNDS = {
   pot: ['stone', 900, 2600, 0.09],
 } satisfies Record<string, readonly [Material, number, number, number]>;
 
-/** Broken to pieces, which come down one by one. */
+/** An object that breaks, and its pieces falling one by one. */
 export function breakApart(
   options: Variation & { readonly of?: keyof typeof SHARD_SOUNDS } = {},
 ): EffectSource {
@@ -75,7 +75,7 @@ export function breakApart(
   );
 }
 
-/** Hinges that want oil. */
+/** Squeaking hinges. */
 function creak(seconds: number, pitch: number): Layer[] {
   return [
     tone(seconds, [pitch, pitch * 1.5, pitch * 1.2, pitch * 1.8], {
@@ -99,7 +99,7 @@ export function door(options: Variation = {}): EffectSource {
   });
 }
 
-/** The lid, and what shines beneath it. */
+/** The lid of a chest, then bright notes for its contents. */
 export function openChest(options: Variation = {}): EffectSource {
   return effect(
     [
@@ -115,7 +115,7 @@ export function openChest(options: Variation = {}): EffectSource {
   );
 }
 
-/** Something is put down, stacked, built. */
+/** Something that is put down, stacked or built. */
 export function put(options: Variation & { readonly of?: Material } = {}): EffectSource {
   return effect([thump(0.08, 190), struck(options.of ?? 'wood', 420, 0.1, { volume: 0.7 })], {
     gain: -5,
@@ -123,7 +123,7 @@ export function put(options: Variation & { readonly of?: Material } = {}): Effec
   });
 }
 
-/** A bomb's fuse or a snake's anger. */
+/** The fuse of a bomb, or an angry snake. */
 export function hiss(options: Variation = {}): EffectSource {
   return effect(
     [noise(0.8, { around: [5200, 6400], narrow: 1, attack: 0.05, fall: 0.7 }), swish(0.5, 3600)],

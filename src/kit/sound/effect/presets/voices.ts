@@ -2,16 +2,16 @@ import type { EffectSource, Variation } from '../Effect.ts';
 import { effect, scaleCourse } from '../Effect.ts';
 import { noise, tone } from '../layers.ts';
 
-/** Exclamations in no language at all. The melody is against the speaker's own voice: 1 is level with it. */
+/** Exclamations without words. The melody is relative to the speaker's normal pitch. */
 const EXCLAMATIONS = {
   hey: { vowels: 'aei', seconds: 0.3, melody: [1.1, 1.45, 1.15], breath: 0.5 },
   ha: { vowels: 'aa', seconds: 0.2, melody: [1.3, 1.1], breath: 0.9 },
 } as const;
 
-/** Hertz of the voice, and the size of the mouth. */
+/** Pitch of the voice in hertz, and size of the mouth. */
 const SPEAKERS = { man: [125, 1.05], child: [310, 0.72] } as const;
 
-/** A cartoon person calls out. */
+/** A short call of a cartoon figure. */
 export function voice(
   word: keyof typeof EXCLAMATIONS,
   options: Variation & { readonly by?: keyof typeof SPEAKERS } = {},

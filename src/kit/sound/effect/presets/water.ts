@@ -12,12 +12,12 @@ import {
   tone,
 } from '../layers.ts';
 
-/** The sea and the rod. */
+/** Sound effects of water and fishing. */
 
 const bubble = (pitch: number, seconds = 0.07): Layer =>
   tone(seconds, [pitch, pitch * 1.9], { fall: 1.5, attack: 0.006 });
 
-/** Something falls into the water: `size` 0.5 is a float, 2 a whale. */
+/** Something that falls into water. A `size` of 0.5 is a float, 2 is a whale. */
 export function splash(options: Variation & { readonly size?: number } = {}): EffectSource {
   const { size = 1, seed = 1 } = options;
   const drops = scatter(Math.round(10 * size), 0.5 * size, seed, (chance) => ({
@@ -53,7 +53,7 @@ export function drip(options: Variation = {}): EffectSource {
   });
 }
 
-/** The line flies out. */
+/** A fishing line that is cast. */
 export function cast(options: Variation = {}): EffectSource {
   const lineClicks = sequence(0.012, Array.from({ length: 34 }), () => [
     noise(0.008, { around: 3600, volume: 0.3 }),
@@ -61,7 +61,7 @@ export function cast(options: Variation = {}): EffectSource {
   return effect([swish(0.28, [600, 2600, 900]), delayed(0.12, lineClicks)], { gain: -5, ...options });
 }
 
-/** The reel's ratchet, without end. */
+/** The clicking reel of a fishing rod. Loops. */
 export function reel(options: Variation = {}): EffectSource {
   const clicksPerSecond = 16;
   const ratchet = sequence(1 / clicksPerSecond, Array.from({ length: clicksPerSecond }), (_, index) => [
@@ -71,7 +71,7 @@ export function reel(options: Variation = {}): EffectSource {
   return effect([ratchet], { gain: -6, ...options, round: 1 });
 }
 
-/** Waves on a beach, without end. */
+/** Waves on a beach. Loops. */
 export function sea(options: Variation = {}): EffectSource {
   const wave = (at: number, seconds: number, pitch: number): Layer =>
     noise(seconds, {
