@@ -45,7 +45,7 @@ export function captionBelowButton(
 }
 
 /** `art` is 46 px wide. */
-type Boost = readonly [art: Art, words: string];
+type Boost = readonly [art: Art, caption: string];
 
 /**
  * A button that doubles something after a video. Its controller "what" has a page for each boost. On the page "running"

@@ -28,7 +28,7 @@ interface Requirement {
 function titledButton(kind: ButtonKind, requirement?: Requirement) {
   const [metPage = '', ...unmetPages] = Object.keys(requirement?.titles ?? {});
   /** Wraps a value as `{ [controller]: value }` if the button has a requirement. */
-  const onRequirement = <Value>(value: Value) => requirement && { [requirement.controller]: value };
+  const byRequirement = <Value>(value: Value) => requirement && { [requirement.controller]: value };
   return (name: string, palette: Palette, width: number, height: number, icon?: Art): ComponentSource => {
     const color = buttonColor(palette, kind);
     const grey = buttonColor(palette, 'grey');
@@ -44,12 +44,12 @@ function titledButton(kind: ButtonKind, requirement?: Requirement) {
       picture(faceArt(faceColor), {
         width,
         pin: ['stretch', 'stretch'],
-        visibleOn: onRequirement(pages),
+        visibleOn: byRequirement(pages),
         pages: { button: { down: { art: faceArt(faceColor, true) }, disabled: { art: faceArt(grey) } } },
       });
     return button(name, width, height, {
       controllers: {
-        ...onRequirement([metPage, ...unmetPages]),
+        ...byRequirement([metPage, ...unmetPages]),
         button: ['up', 'down', 'disabled'],
       },
       parts: [
@@ -75,7 +75,7 @@ function titledButton(kind: ButtonKind, requirement?: Requirement) {
           pin: ['stretch', 'stretch'],
           pages: {
             button: { down: { y: pressedOffset }, disabled: { alpha: 0.8, outlineColor: darkerShade(grey) } },
-            ...onRequirement(
+            ...byRequirement(
               Object.fromEntries(
                 unmetPages.map((page) => [
                   page,

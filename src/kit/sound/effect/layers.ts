@@ -111,7 +111,7 @@ export function scatter(
   count: number,
   seconds: number,
   seed: number,
-  makeLayers: (chance: Chance, part: number) => Layer | Layer[],
+  makeLayers: (chance: Chance, progress: number) => Layer | Layer[],
 ): Layer[] {
   const chance = new Chance(seed);
   return Array.from({ length: count }, (_, index) => {

@@ -11,7 +11,7 @@ interface Motif {
   readonly scaleSteps: readonly number[];
 }
 
-export interface TuneOptions {
+export interface MelodyOptions {
   readonly key: number;
   /** The scale of the chords. */
   readonly chordScale: Scale;
@@ -31,18 +31,18 @@ const MELODY_RANGE_SEMITONES = 22;
 /** Largest distance between a bar's last note and the start of the next bar. */
 const MAX_LEAP_SEMITONES = 8;
 
-const ON_BEAT_STRENGTH = 0.85;
-const OFF_BEAT_STRENGTH = 0.68;
+const STRONG_BEAT_STRENGTH = 0.85;
+const WEAK_BEAT_STRENGTH = 0.68;
 
 /**
  * Writes melodies of eight bars that are built like songs: a motif, its answer, the motif again and a long note; then
- * the same beginning, a climax and a final note. Notes on the beat and long notes belong to the chord, the others move
+ * the same beginning, a climax and a final note. Notes on strong beats and long notes belong to the chord, the others move
  * along the scale.
  */
 export class MelodyWriter {
   constructor(
     private readonly chance: Chance,
-    private readonly options: TuneOptions,
+    private readonly options: MelodyOptions,
   ) {}
 
   writeSection(chords: readonly Chord[], semitonesHigher = 0): Note[] {
@@ -98,31 +98,31 @@ export class MelodyWriter {
     return { rhythm: [{ at: 0, cells, names: [], isAccented: false }], scaleSteps: [0] };
   }
 
-  private notesOfBar(motif: Motif, chord: Chord, target: number, endsOnRoot: boolean): Note[] {
-    const { tones: chordPitches, steps: pitches } = this.pitchesFor(chord);
-    const start = nearest(endsOnRoot ? this.rootPitches(chord) : chordPitches, target);
+  private notesOfBar(motif: Motif, chord: Chord, target: number, startsOnRoot: boolean): Note[] {
+    const { chordPitches, pitches } = this.pitchesFor(chord);
+    const start = nearest(startsOnRoot ? this.rootPitches(chord) : chordPitches, target);
     const startIndex = pitches.indexOf(nearest(pitches, start));
     let pitch = start;
     return motif.rhythm.map(({ at, cells }, index) => {
-      const onBeat = at % 4 === 0;
+      const isOnStrongBeat = at % 4 === 0;
       if (index > 0) {
         const steppedPitch = pitches[reflectIndex(startIndex + motif.scaleSteps[index]!, pitches.length)]!;
         const isMoving = motif.scaleSteps[index] !== motif.scaleSteps[index - 1];
         // Two steps of the scale can have the same nearest chord note. If the motif moves, the pitch has to change.
         const candidates = isMoving ? chordPitches.filter((tone) => tone !== pitch) : chordPitches;
-        pitch = onBeat || cells >= 2 ? nearest(candidates, steppedPitch) : steppedPitch;
+        pitch = isOnStrongBeat || cells >= 2 ? nearest(candidates, steppedPitch) : steppedPitch;
       }
       return {
         at: at / 2,
         beats: (cells / 2) * 0.93,
         pitch,
-        strength: onBeat ? ON_BEAT_STRENGTH : OFF_BEAT_STRENGTH,
+        strength: isOnStrongBeat ? STRONG_BEAT_STRENGTH : WEAK_BEAT_STRENGTH,
       };
     });
   }
 
   /** The pitches that a bar can use, and those of them that belong to its chord. */
-  private pitchesFor(chord: Chord): { tones: number[]; steps: number[] } {
+  private pitchesFor(chord: Chord): { chordPitches: number[]; pitches: number[] } {
     const { key, chordScale, melodyScale } = this.options;
     const isInScale = (scale: Scale, pitch: number) =>
       SCALES[scale].some((step) => (key + step) % 12 === pitch % 12);
@@ -135,7 +135,7 @@ export class MelodyWriter {
         (isInScale(melodyScale, pitch) &&
           (isInChord(pitch) || !(isForeign(pitch + 1) || isForeign(pitch - 1)))),
     );
-    return { steps: pitches, tones: pitches.filter(isInChord) };
+    return { pitches, chordPitches: pitches.filter(isInChord) };
   }
 
   private rootPitches(chord: Chord): number[] {
@@ -169,7 +169,7 @@ export function answerNotes(chords: readonly Chord[], lowestPitch: number, beats
       at: bar * beatsInBar - 1.5 + index / 2,
       beats: 0.45,
       pitch,
-      strength: OFF_BEAT_STRENGTH,
+      strength: WEAK_BEAT_STRENGTH,
     })),
   );
 }

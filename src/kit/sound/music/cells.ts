@@ -32,7 +32,7 @@ export function readCells(text: string): { readonly notes: readonly CellNote[]; 
     }
   }
   checkBars(text);
-  return { notes: notes, cellCount: Math.round(at) };
+  return { notes, cellCount: Math.round(at) };
 }
 
 function expandRepeats(text: string): string {

@@ -90,11 +90,11 @@ export function playPattern(
  */
 export function bass(
   instrument: Instrument,
-  row: readonly Chord[],
+  chords: readonly Chord[],
   figure: string,
   options: PartOptions = {},
 ): Part {
-  const readings = row.map((chord): PitchReader => {
+  const pitchReaders = chords.map((chord): PitchReader => {
     const root = LOWEST_BASS_PITCH + ((chord[0]! - LOWEST_BASS_PITCH + 120) % 12);
     const fifth = chord.at(chord.length > 2 ? 2 : 1)! - chord[0]!;
     const steps: Readonly<Record<string, number>> = {
@@ -106,7 +106,7 @@ export function bass(
     };
     return (name) => root + steps[name]!;
   });
-  return playCells(instrument, figure, readings, { lengthShare: 0.85, reverb: 0.1, ...options });
+  return playCells(instrument, figure, pitchReaders, { lengthShare: 0.85, reverb: 0.1, ...options });
 }
 
 /** The lowest string of a bass guitar, E. */

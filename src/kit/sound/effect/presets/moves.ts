@@ -66,7 +66,7 @@ export function whoosh(options: Variation = {}): EffectSource {
 
 /** A spring, for trampolines, traps and surprises. */
 export function boing(options: Variation = {}): EffectSource {
-  const spring = { vibrato: { rate: 17, depth: 3.5 }, fall: 1.6 };
+  const spring: LayerOptions = { vibrato: { rate: 17, depth: 3.5 }, fall: 1.6 };
   return effect(
     [
       tone(0.6, [170, 260, 330], { wave: 'triangle', ...spring }),

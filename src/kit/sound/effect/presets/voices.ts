@@ -1,5 +1,6 @@
 import type { EffectSource, Variation } from '../Effect.ts';
 import { effect, scaleCourse } from '../Effect.ts';
+import type { LayerOptions } from '../layers.ts';
 import { noise, tone } from '../layers.ts';
 
 /** Exclamations without words. The melody is relative to the speaker's normal pitch. */
@@ -18,7 +19,7 @@ export function voice(
 ): EffectSource {
   const [pitch, mouth] = SPEAKERS[options.by ?? 'man'];
   const { vowels, seconds, melody, breath } = EXCLAMATIONS[word];
-  const voiceOptions = { vowels, mouth, attack: 0.025 };
+  const voiceOptions: LayerOptions = { vowels, mouth, attack: 0.025 };
   return effect(
     [
       tone(seconds, scaleCourse(melody, pitch), { wave: 'saw', rough: 0.35, fall: 0.5, ...voiceOptions }),
