@@ -132,6 +132,7 @@ export interface ComponentSource extends ComponentOptions {
 
 export interface ClipSource {
   readonly frames: readonly Art[];
+  /** Milliseconds per frame. */
   readonly interval: number;
 }
 

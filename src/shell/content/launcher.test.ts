@@ -67,7 +67,7 @@ test.each([
   [PlatformType.OppoApk, 'ysBtn moreBtn TouchGold ZovaraZuz gamesBtn'],
   [PlatformType.HwApk, 'ysBtn zxBtn TouchGold ZovaraZuz gamesBtn'],
   [PlatformType.Ohos, 'ysBtn ZovaraZuz'],
-])('platform %i gets its own buttons', (platform, names) => {
+])('the launcher shows the buttons of platform %i', (platform, names) => {
   current.platform = platform;
   const { view } = windows.openWindow(LauncherWnd);
   const platformButtons = ['ysBtn', 'tableBtn', 'moreBtn', 'zxBtn', 'TouchGold', 'ZovaraZuz', 'gamesBtn'];
@@ -76,7 +76,7 @@ test.each([
   );
 });
 
-test('each button of the launcher starts its own game', () => {
+test('each game button of the launcher starts its game', () => {
   const { view } = windows.openWindow(LauncherWnd);
   const games = new Map<DisplayObject, readonly unknown[]>([
     [view.m_startBtn, ['launchRivivuZivo', 1]],
@@ -91,7 +91,7 @@ test('each button of the launcher starts its own game', () => {
   expect(vi.mocked(launch).mock.calls).toEqual([...games.values()]);
 });
 
-test('twenty taps within a minute find the hidden panel, and one more leaves it', () => {
+test('twenty taps within a minute open the hidden panel', () => {
   const { view } = windows.openWindow(LauncherWnd);
   const tap = (times: number) => {
     for (let i = 0; i < times; i++) press(view.m_cdBtn);
@@ -106,7 +106,7 @@ test('twenty taps within a minute find the hidden panel, and one more leaves it'
   expect(playingMusic()).toBe('launcher');
 });
 
-test('the music of the screens outside is back however a game is left', () => {
+test('the launcher music plays again when a game is closed', () => {
   windows.openWindow(LauncherWnd);
   windows.openWindow(TestGame).close();
   runFor(200);
@@ -124,19 +124,19 @@ test('the music of the screens outside is back however a game is left', () => {
   expect(playingMusic()).toBe('bgm');
 });
 
-test('each picture of the list starts a game of its own; those still to come say so and stand behind the others', () => {
+test('each button of the game list starts a different game', () => {
   const { m_menu } = windows.openWindow(GameListWnd).view;
   const { m_zuriDevo, m_godWpBtn } = m_menu;
   expect([m_zuriDevo, m_godWpBtn].map(({ m_lock }) => m_lock.selectedPage)).toEqual(['ready', 'coming']);
   expect([m_zuriDevo.x, m_zuriDevo.y]).toEqual([0, 0]);
   expect(m_godWpBtn.x).toBeGreaterThan(0);
-  for (const picture of m_menu.children) press(picture);
-  const started = vi.mocked(switchToGame).mock.calls.map(([name]) => name);
-  expect(started).toHaveLength(20);
-  expect(new Set(started).size).toBe(20);
+  for (const button of m_menu.children) press(button);
+  const startedGames = vi.mocked(switchToGame).mock.calls.map(([name]) => name);
+  expect(startedGames).toHaveLength(20);
+  expect(new Set(startedGames).size).toBe(20);
 });
 
-test('the settings come up only while the launcher is in front', () => {
+test('the settings open only when the launcher is in front', () => {
   const { view } = windows.openWindow(LauncherWnd);
   press(view.m_setBtn);
   const game = windows.openWindow(TestGame);
@@ -148,7 +148,7 @@ test('the settings come up only while the launcher is in front', () => {
   expect(windows.getOpenWindow(SettingWnd)).toBeDefined();
 });
 
-test('the switches are applied and stored at once', () => {
+test('the music and sound switches are applied and saved at once', () => {
   windows.openWindow(LauncherWnd);
   const { m_music, m_soundBtn } = windows.openWindow(SettingWnd).view;
   press(m_music);
@@ -168,7 +168,7 @@ test('the switches are applied and stored at once', () => {
   expect(playingMusic()).toBe('launcher');
 });
 
-test('whoever clears all data has the music on again, and hears it', () => {
+test('the music plays again when the player clears all data', () => {
   const launcher = windows.openWindow(LauncherWnd);
   press(windows.openWindow(SettingWnd).view.m_music);
   askToClearAll(launcher);

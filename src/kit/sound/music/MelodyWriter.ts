@@ -12,6 +12,7 @@ interface Motif {
 }
 
 export interface MelodyOptions {
+  /** Semitones above C. */
   readonly key: number;
   /** The scale of the chords. */
   readonly chordScale: Scale;

@@ -74,14 +74,14 @@ export interface ChordOptions extends PartOptions {
 export function playPattern(
   instrument: Instrument,
   chords: readonly Chord[],
-  figure: string,
+  pattern: string,
   options: ChordOptions = {},
 ): Part {
   const pitchReaders = chords.map((chord): PitchReader => {
     const tones = voicing(chord, options.lowestPitch ?? 55, 9);
     return (name) => tones[+name]!;
   });
-  return playCells(instrument, figure, pitchReaders, options);
+  return playCells(instrument, pattern, pitchReaders, options);
 }
 
 /**
@@ -91,7 +91,7 @@ export function playPattern(
 export function bass(
   instrument: Instrument,
   chords: readonly Chord[],
-  figure: string,
+  pattern: string,
   options: PartOptions = {},
 ): Part {
   const pitchReaders = chords.map((chord): PitchReader => {
@@ -106,7 +106,7 @@ export function bass(
     };
     return (name) => root + steps[name]!;
   });
-  return playCells(instrument, figure, pitchReaders, { lengthShare: 0.85, reverb: 0.1, ...options });
+  return playCells(instrument, pattern, pitchReaders, { lengthShare: 0.85, reverb: 0.1, ...options });
 }
 
 /** The lowest string of a bass guitar, E. */

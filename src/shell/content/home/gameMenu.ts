@@ -16,13 +16,22 @@ import {
   whiteTextOn,
 } from '#kit';
 import { park } from '../park.ts';
-import { brawl, cards, catRaid, defence, duel, pets, souls, staffMaster } from '../scenes/fights.ts';
+import {
+  arenaBrawl,
+  cardFight,
+  catWithRifle,
+  neighbourDuel,
+  petFight,
+  soulCollector,
+  staffFighter,
+  towerDefence,
+} from '../scenes/fights.ts';
 import { bigFish, deepSea, pondWalk, sailFishing } from '../scenes/fishing.ts';
-import { godPick, swordFlight } from '../scenes/growth.ts';
-import { chase, dash, rescue, roped } from '../scenes/jumps.ts';
+import { magicPickaxe, swordFlight } from '../scenes/growth.ts';
+import { ghostEscape, ropeClimbers, seaRescue, villainChase } from '../scenes/jumps.ts';
 import type { Scene } from '../scenes/Scene.ts';
 import { framedScene } from '../scenes/Scene.ts';
-import { goldHunt, haunted } from '../scenes/school.ts';
+import { goldHunt, hauntedSchool } from '../scenes/school.ts';
 import { namePlate } from './namePlate.ts';
 import { parkView } from './parkView.ts';
 
@@ -41,7 +50,7 @@ const TALL_SCENE_VISIBLE_WIDTH = 560;
 
 /** `GameListWnd` relies on these names. */
 const games: readonly MenuEntry[] = [
-  { name: 'godWpBtn', title: '神器矿工', scene: godPick, color: '#c9782c' },
+  { name: 'godWpBtn', title: '神器矿工', scene: magicPickaxe, color: '#c9782c' },
   {
     name: 'startGame',
     title: '御剑修仙',
@@ -51,37 +60,37 @@ const games: readonly MenuEntry[] = [
   },
   { name: 'RivivuZivoBtn', title: '校园夺金', scene: goldHunt, color: '#f2643d' },
   { name: 'fishBtn', title: '钓鱼高手', scene: bigFish, color: '#1f9fd8' },
-  { name: 'annoyingBtn', title: '热血乱斗', scene: brawl, color: '#d8423f' },
-  { name: 'shootBtn', title: '卡牌勇士', scene: cards, color: '#8a52e0' },
-  { name: 'dlGame', title: '猎魂竞技场', scene: souls, color: '#3f5fd0' },
-  { name: 'rouBtn', title: '飞跃营救', scene: rescue, color: '#2f9fb8' },
-  { name: 'duvuBtn', title: '棍王传说', scene: staffMaster, color: '#d0553a' },
-  { name: 'duelBtn', title: '村民对决', scene: duel, color: '#e08a2c' },
-  { name: 'maoBtn', title: '猫咪突击', scene: catRaid, color: '#b8863a' },
-  { name: 'schoolBtn', title: '校园怪谈', scene: haunted, color: '#5a5ac0' },
+  { name: 'annoyingBtn', title: '热血乱斗', scene: arenaBrawl, color: '#d8423f' },
+  { name: 'shootBtn', title: '卡牌勇士', scene: cardFight, color: '#8a52e0' },
+  { name: 'dlGame', title: '猎魂竞技场', scene: soulCollector, color: '#3f5fd0' },
+  { name: 'rouBtn', title: '飞跃营救', scene: seaRescue, color: '#2f9fb8' },
+  { name: 'duvuBtn', title: '棍王传说', scene: staffFighter, color: '#d0553a' },
+  { name: 'duelBtn', title: '村民对决', scene: neighbourDuel, color: '#e08a2c' },
+  { name: 'maoBtn', title: '猫咪突击', scene: catWithRifle, color: '#b8863a' },
+  { name: 'schoolBtn', title: '校园怪谈', scene: hauntedSchool, color: '#5a5ac0' },
   { name: 'divaZaveBtn', title: '深海渔夫', scene: deepSea, color: '#1f6fb8' },
   { name: 'rirUzavBtn', title: '漫步钓鱼', scene: pondWalk, color: '#3f9f5c' },
   { name: 'zsdyBtn', title: '限时船钓', scene: sailFishing, color: '#e8783c' },
-  { name: 'zaRudBtn', title: '萌宠打怪', scene: pets, color: '#ee6a9c' },
+  { name: 'zaRudBtn', title: '萌宠打怪', scene: petFight, color: '#ee6a9c' },
   {
     name: 'zoreravBtn',
     title: '极限闯关',
-    scene: dash,
+    scene: ghostEscape,
     color: '#4a8fd0',
     visibleWidth: TALL_SCENE_VISIBLE_WIDTH,
   },
-  { name: 'ultimateBtn', title: '终极防线', scene: defence, color: '#8a4f6a' },
+  { name: 'ultimateBtn', title: '终极防线', scene: towerDefence, color: '#8a4f6a' },
   {
     name: 'zuriDevo',
     title: '绳伴闯关',
-    scene: roped,
+    scene: ropeClimbers,
     color: '#2f9df0',
     visibleWidth: TALL_SCENE_VISIBLE_WIDTH,
   },
   {
     name: 'Superman',
     title: '超人追击',
-    scene: chase,
+    scene: villainChase,
     color: '#4a62d8',
     visibleWidth: TALL_SCENE_VISIBLE_WIDTH,
   },

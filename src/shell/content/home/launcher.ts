@@ -14,9 +14,9 @@ import {
 import { logo } from '../logo.ts';
 import { pulseInTurn } from '../motions.ts';
 import { park } from '../park.ts';
-import { clicks, pearls } from '../scenes/growth.ts';
-import { chase, roped } from '../scenes/jumps.ts';
-import { goldRush, shootOut, treasure } from '../scenes/school.ts';
+import { clickingGame, pearlEater } from '../scenes/growth.ts';
+import { ropeClimbers, villainChase } from '../scenes/jumps.ts';
+import { goldRush, treasureFind, zombieShootout } from '../scenes/school.ts';
 import { featureCard } from './featureCard.ts';
 import { guests } from './guests.ts';
 import { mascot } from './mascot.ts';
@@ -44,28 +44,38 @@ const cards = {
   }),
   shoot: featureCard('ShootCard', {
     title: '夺金枪战',
-    scene: shootOut,
+    scene: zombieShootout,
     color: '#e0503c',
     ...SMALL_CARD_SIZE,
   }),
-  gold: featureCard('GoldCard', { title: '摸金行动', scene: treasure, color: '#8a5ae0', ...SMALL_CARD_SIZE }),
+  gold: featureCard('GoldCard', {
+    title: '摸金行动',
+    scene: treasureFind,
+    color: '#8a5ae0',
+    ...SMALL_CARD_SIZE,
+  }),
   clicks: featureCard('ClickCard', {
     title: '疯狂点点点',
-    scene: clicks,
+    scene: clickingGame,
     color: '#d8489a',
     ...SMALL_CARD_SIZE,
   }),
   rope: featureCard('RopeCard', {
     title: '绳伴闯关',
-    scene: roped,
+    scene: ropeClimbers,
     color: '#2f9df0',
     sticker: '双人',
     ...SMALL_CARD_SIZE,
   }),
-  chase: featureCard('ChaseCard', { title: '超人追击', scene: chase, color: '#4a62d8', ...SMALL_CARD_SIZE }),
+  chase: featureCard('ChaseCard', {
+    title: '超人追击',
+    scene: villainChase,
+    color: '#4a62d8',
+    ...SMALL_CARD_SIZE,
+  }),
   pearls: featureCard('PearlCard', {
     title: '吞珠大成长',
-    scene: pearls,
+    scene: pearlEater,
     color: '#35a85a',
     ...SMALL_CARD_SIZE,
   }),

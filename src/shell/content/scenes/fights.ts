@@ -33,20 +33,20 @@ const { dojo } = palettes;
 const facingLeft = (...person: Parameters<typeof posed>) => mirrored(posed(...person));
 
 /** A fighter with a staff in the courtyard of a temple. */
-export const staffMaster = scene(
+export const staffFighter = scene(
   [backdropView(templeCourt(dojo), 800, 610)],
   character({ ...cast.monk, held: 'staff' }, 200, stances.guards, { size: 1.08 }),
 );
 
 /** Two fighters in an arena. */
-export const brawl = scene(
+export const arenaBrawl = scene(
   [backdropView(arena(palettes.arena), 800, 600), flash(202, -70, 96)],
   character(cast.red, 104, stances.punches),
   actor(facingLeft(cast.villain, stances.punches), 300, 0, 'bobs'),
 );
 
 /** Two angry neighbours with a shovel and a hammer. */
-export const duel = scene(
+export const neighbourDuel = scene(
   [
     backdropView(farm(palettes.farm), 620, 560),
     at(70, -22, scaled(0.72, house(palettes.farm, 1))),
@@ -63,7 +63,7 @@ export const duel = scene(
   actor(facingLeft({ ...cast.smith, other: 'hammer' }, stances.strikes), 308, 0, 'bobs'),
 );
 
-const card = (color: Color, picture: Art): Art =>
+const cardWithPicture = (color: Color, picture: Art): Art =>
   compose(
     artAt(
       -56,
@@ -77,14 +77,14 @@ const card = (color: Color, picture: Art): Art =>
   );
 
 /** Three cards of a card battle. */
-export const cards = scene(
+export const cardFight = scene(
   [
     glowingBackdrop('#2f2480', '#9a5cf0', '#e0b0ff'),
     sceneDrawing(sparkle(52, -170, 14) + sparkle(352, -150, 13) + sparkle(340, 0, 9)),
   ],
-  actor(turned(-14, card('#8cc8ff', centeredIcon('noto:shield', 68))), 96, -68, 'sways'),
-  actor(turned(14, card('#ffc766', centeredIcon('noto:fire', 68))), 304, -68, 'sways'),
-  actor(scaled(1.12, card('#ff9db4', centeredIcon('noto:crossed-swords', 74))), 200, -82, 'hops'),
+  actor(turned(-14, cardWithPicture('#8cc8ff', centeredIcon('noto:shield', 68))), 96, -68, 'sways'),
+  actor(turned(14, cardWithPicture('#ffc766', centeredIcon('noto:fire', 68))), 304, -68, 'sways'),
+  actor(scaled(1.12, cardWithPicture('#ff9db4', centeredIcon('noto:crossed-swords', 74))), 200, -82, 'hops'),
 );
 
 const soul = (color: Color): Art =>
@@ -104,7 +104,7 @@ const soul = (color: Color): Art =>
   );
 
 /** A swordsman who collects souls in a cave. */
-export const souls = scene(
+export const soulCollector = scene(
   [backdropView(cave(palettes.space), 800, 620), sceneDrawing(glowAt(280, -80, 170, '#4fd8ff'))],
   actor(soul('#58e0ff'), 262, -92, 'drifts'),
   actor(soul('#b8a0ff'), 336, -30, 'drifts'),
@@ -117,14 +117,14 @@ export const souls = scene(
 );
 
 /** A cat with a rifle, and a parachute with supplies. */
-export const catRaid = scene(
+export const catWithRifle = scene(
   [backdropView(desert(palettes.desert), 560, 590), at(322, 6, scaled(0.8, crate(palettes.farm)))],
   actor(centeredIcon('noto:parachute', 92), 318, -132, 'sways'),
   character({ ...cast.cat, held: 'rifle' }, 128, stances.aims, { size: 1.08 }),
 );
 
 /** A tamer with a hammer and a pet against an ogre. */
-export const pets = scene(
+export const petFight = scene(
   [backdropView(candyland(palettes.candy), 760, 610), iconAt('noto:egg', 176, -18, 44, 8)],
   actor(centeredIcon('noto:ogre', 118), 312, -62, 'sways'),
   actor(centeredIcon('noto:hatching-chick', 74), 226, -36, 'hops'),
@@ -140,7 +140,7 @@ const eveningPalette = {
 } as const;
 
 /** Zombies that attack the last tower. */
-export const defence = scene(
+export const towerDefence = scene(
   [backdropView(meadow(eveningPalette), 800, 600), at(82, 10, scaled(0.86, tower(dojo)))],
   actor(centeredIcon('noto:bomb', 50), 168, -128, 'drifts'),
   actor(facingLeft(cast.zombie, stances.gropes), 246, 0, 'sways'),

@@ -23,7 +23,7 @@ import { centeredIcon, glowAt, glowingBackdrop, letters, orb, sceneDrawing, spar
 import { actor, backdropView, character, scene } from './Scene.ts';
 
 /** A king who grows by eating pearls, and a tiger. */
-export const pearls = scene(
+export const pearlEater = scene(
   [
     backdropView(forest(palettes.forest), 800, 620),
     sceneDrawing(
@@ -46,7 +46,7 @@ const mousePointer = artAt(
 );
 
 /** A game about clicking as fast as possible. */
-export const clicks = scene(
+export const clickingGame = scene(
   [
     glowingBackdrop('#3a2fb0', '#a85cf0', '#ffb8f0'),
     sceneDrawing(
@@ -61,7 +61,7 @@ export const clicks = scene(
 );
 
 /** A miner with a magic pickaxe. */
-export const godPick = scene(
+export const magicPickaxe = scene(
   [
     backdropView(mine(palettes.mine), 800, 640),
     sceneDrawing(glowAt(178, -132, 120, '#ffe27a')),

@@ -23,7 +23,7 @@ const { sea, snow, nightCity } = palettes;
 const rope = (d: string) => line(d, OUTLINE, 13) + line(d, '#f7d98a', 7);
 
 /** Two players on one rope: if one falls, the other holds them. */
-export const roped = scene(
+export const ropeClimbers = scene(
   [
     backdropView(meadow(sea), 900, 470),
     at(-120, -44, platform(sea, 'grass', 250, 130)),
@@ -39,7 +39,7 @@ export const roped = scene(
 const ghost = figureArt(monster('ghost'), { color: '#a5dcff', angry: true }, { without: ['shadow'] });
 
 /** A skier who flees from a ghost. */
-export const dash = scene(
+export const ghostEscape = scene(
   [
     backdropView(snowfield(snow), 700, 560),
     at(-120, 0, platform(snow, 'snow', 290, 100)),
@@ -52,7 +52,7 @@ export const dash = scene(
 );
 
 /** A rescuer on the way to a girl on a rock in the sea. */
-export const rescue = scene(
+export const seaRescue = scene(
   [
     backdropView(seaside(sea), 760, 430),
     at(-120, 0, platform(sea, 'stone', 270, 110)),
@@ -76,7 +76,7 @@ const speedLines = line(
 );
 
 /** Superman chases a villain above a city at night. */
-export const chase = scene(
+export const villainChase = scene(
   [backdropView(city(nightCity), 1120, 440), sceneDrawing(speedLines)],
   character(
     cast.villain,

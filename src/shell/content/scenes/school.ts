@@ -41,7 +41,7 @@ export const goldRush = scene(
 );
 
 /** A boy who shoots at a zombie in a classroom. */
-export const shootOut = scene(
+export const zombieShootout = scene(
   [
     backdropView(room(palettes.school), 540, 610),
     sceneDrawing(shotLine(164, -62, 44) + shotLine(222, -62, 22)),
@@ -57,7 +57,7 @@ export const shootOut = scene(
 );
 
 /** A boy who finds a treasure by torchlight. */
-export const treasure = scene(
+export const treasureFind = scene(
   [
     backdropView(room(nightPalette), 540, 610),
     sceneDrawing(glowAt(286, -60, 170, '#ffd65c')),
@@ -72,7 +72,7 @@ export const treasure = scene(
 );
 
 /** A girl who meets a ghost at school at night. */
-export const haunted = scene(
+export const hauntedSchool = scene(
   [backdropView(room(nightPalette), 590, 610), sceneDrawing(glowAt(280, -90, 130, '#9fe6ff'))],
   actor(centeredIcon('noto:ghost', 124), 282, -86, 'drifts'),
   character({ ...cast.girl, other: 'lantern' }, 106, { ...stances.creeps, other: 0 }),

@@ -1,5 +1,6 @@
 import type { EffectSource, Layer, Variation } from '../Effect.ts';
 import { effect } from '../Effect.ts';
+import type { LayerOptions } from '../layers.ts';
 import { noise, randomPitch, scatter, struck, swish, thump, tone } from '../layers.ts';
 
 /** Sound effects of running, jumping and flying. */
