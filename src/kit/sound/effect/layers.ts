@@ -133,7 +133,7 @@ export function pitchOfStep(semitones: number): number {
 /** Noise without a gap for a sound that loops. */
 export function endlessNoise(loopSeconds: number, layer: Layer): Layer[] {
   const swellCount = 4;
-  return Array.from({ length: swellCount }, (_, index) => ({
+  return Array.from({ length: swellCount }, (_, index): Layer => ({
     ...layer,
     at: (index * loopSeconds) / swellCount,
     seconds: (loopSeconds / swellCount) * 2,
