@@ -9,7 +9,7 @@ import { picture, progressBar, slider, text } from '../describe.ts';
 import { cover } from './cover.ts';
 import { whiteTextOn } from './textStyles.ts';
 
-/** Lower bars are too small for a readable number. */
+/** Smaller bars have no space for a readable number. */
 const MIN_HEIGHT_WITH_NUMBER_PX = 20;
 
 function progressBarOf(

@@ -61,19 +61,27 @@ export const unaffordablePalette = (palette: Palette): Palette => ({
   primaryButton: buttonColor(palette, 'grey'),
 });
 
-const OWNED: Color = '#3f9a4a';
+const OWNED_COLOR: Color = '#3f9a4a';
 /**
  * A label in the corner of an item that the player owns but can buy again. Visible on the page "yes" of the controller
  * "owned".
  */
 export const ownedMark = (x = 4, y = 4): readonly PartSource[] => [
-  shape('rect', { x, y, width: 80, height: 30, radius: 10, color: OWNED, visibleOn: { owned: ['yes'] } }),
+  shape('rect', {
+    x,
+    y,
+    width: 80,
+    height: 30,
+    radius: 10,
+    color: OWNED_COLOR,
+    visibleOn: { owned: ['yes'] },
+  }),
   text('已拥有', {
     x: x + 2,
     y,
     width: 76,
     height: 30,
-    ...whiteTextOn(OWNED, 22),
+    ...whiteTextOn(OWNED_COLOR, 22),
     visibleOn: { owned: ['yes'] },
   }),
 ];

@@ -133,15 +133,18 @@ export function pitchOfStep(semitones: number): number {
 /** Noise without a gap for a sound that loops. */
 export function endlessNoise(loopSeconds: number, layer: Layer): Layer[] {
   const swellCount = 4;
-  return Array.from({ length: swellCount }, (_, index): Layer => ({
-    ...layer,
-    at: (index * loopSeconds) / swellCount,
-    seconds: (loopSeconds / swellCount) * 2,
-    // Each piece gets louder while the one before fades, so the total volume stays the same.
-    volume: scaleCourse([0, 0.38, 0.71, 0.92, 1, 0.92, 0.71, 0.38, 0], peakOf(layer.volume ?? 1)),
-    attack: 0,
-    fall: 0,
-  }));
+  return Array.from(
+    { length: swellCount },
+    (_, index): Layer => ({
+      ...layer,
+      at: (index * loopSeconds) / swellCount,
+      seconds: (loopSeconds / swellCount) * 2,
+      // Each piece gets louder while the one before fades, so the total volume stays the same.
+      volume: scaleCourse([0, 0.38, 0.71, 0.92, 1, 0.92, 0.71, 0.38, 0], peakOf(layer.volume ?? 1)),
+      attack: 0,
+      fall: 0,
+    }),
+  );
 }
 
 function peakOf(course: Course): number {

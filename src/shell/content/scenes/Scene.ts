@@ -40,8 +40,8 @@ export function scene(layers: readonly Art[], ...actors: readonly Actor[]): Scen
 }
 
 /**
- * Cuts a scene's background out of a wide backdrop. The point (`centerX`, `feetY`) of the backdrop is below the middle
- * of the scene, where the figures stand.
+ * Cuts a scene's background out of a wide backdrop. The point (`centerX`, `feetY`) of the backdrop is placed in the
+ * middle of the scene, at the height of the figures' feet.
  */
 export function backdropView(backdrop: Art, centerX = 800, feetY = 580, zoom = 0.62): Art {
   const scaledBackdrop = scaled(zoom, backdrop);
@@ -51,7 +51,7 @@ export function backdropView(backdrop: Art, centerX = 800, feetY = 580, zoom = 0
   };
 }
 
-/** Darkens a scene, for defeats. `strength` is from 0 to 1. */
+/** Darkens a scene after a defeat. `strength` is from 0 to 1. */
 export const duskOverlay = (strength: number, color: Color = '#2a2450'): Art =>
   artAt(-200, -540, 800, 640, box(-200, -540, 800, 640, 0, faded(color, strength)));
 

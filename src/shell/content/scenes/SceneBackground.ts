@@ -40,7 +40,7 @@ export class SceneBackground {
     return this.actor(withShadow(posed(look, stance)), x);
   }
 
-  /** A character that eats, for pauses. */
+  /** A character that eats, for the pause window. */
   eatingCharacter(look: PersonLook, x: number): PartSource {
     return this.character({ ...look, other: 'food' }, stances.eats, x);
   }
@@ -57,7 +57,7 @@ export class SceneBackground {
     );
   }
 
-  /** Darkens the scene, for defeats. `strength` is from 0 to 1. */
+  /** Darkens the scene after a defeat. `strength` is from 0 to 1. */
   duskOverlay(strength: number): PartSource {
     const { width, height, corner } = this.frame;
     return shape('rect', { width, height, radius: corner, color: '#2a2450', alpha: strength });
