@@ -25,7 +25,7 @@ interface Requirement {
  * Returns a function that creates buttons with a title and an optional icon. A button moves down when pressed and is
  * grey when disabled. If the requirement is not met, the button is grey, too, but can still be pressed.
  */
-function titledButton(kind: ButtonKind, requirement?: Requirement) {
+function titledButtonFactory(kind: ButtonKind, requirement?: Requirement) {
   const [metPage = '', ...unmetPages] = Object.keys(requirement?.titles ?? {});
   /** Wraps a value as `{ [controller]: value }` if the button has a requirement. */
   const byRequirement = <Value>(value: Value) => requirement && { [requirement.controller]: value };
@@ -92,25 +92,25 @@ function titledButton(kind: ButtonKind, requirement?: Requirement) {
 }
 
 /** For the main action of a screen. */
-export const primaryButton = titledButton('primary');
-export const normalButton = titledButton('normal');
+export const primaryButton = titledButtonFactory('primary');
+export const normalButton = titledButtonFactory('normal');
 /** For actions that are rarely needed. */
-export const subtleButton = titledButton('subtle');
+export const subtleButton = titledButtonFactory('subtle');
 /**
  * With `followsParent: ['purse']`, the button turns grey when the parent's controller "purse" is on the page "short",
  * because the player can't afford the item.
  */
-export const buyButton = titledButton('buy', {
+export const buyButton = titledButtonFactory('buy', {
   controller: 'purse',
   titles: { enough: undefined, short: undefined },
 });
-export const dangerButton = titledButton('danger');
+export const dangerButton = titledButtonFactory('danger');
 /**
  * For a main action. The title names what is missing:
  *
  *     requirementButton({ controller: 'state', titles: { ready: '合成', coins: '金币不足' } })
  */
-export const requirementButton = (requirement: Requirement) => titledButton('primary', requirement);
+export const requirementButton = (requirement: Requirement) => titledButtonFactory('primary', requirement);
 
 /** A round button with an icon. Large ones are placed near the player's thumbs. */
 export const roundButton = (name: string, color: Color, size: number, icon: Art): ComponentSource =>

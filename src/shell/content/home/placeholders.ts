@@ -1,5 +1,7 @@
 import { component, shape } from '#kit';
 
+// No screen shows these components, but code expects them and their parts to exist.
+
 const emptyPart = (name?: string) => shape('none', { name });
 const emptyTransition = { steps: [] };
 

@@ -75,26 +75,21 @@ export function bow(options: Variation = {}): EffectSource {
 }
 
 const GUN_SOUNDS = {
-  pistol: { crack: 0.09, body: 170, tail: 0.3, dull: 2600 },
-  rifle: { crack: 0.06, body: 210, tail: 0.35, dull: 4200 },
-  shotgun: { crack: 0.14, body: 110, tail: 0.55, dull: 1900 },
-  sniper: { crack: 0.1, body: 130, tail: 0.95, dull: 3400 },
+  pistol: { crackSeconds: 0.09, startPitch: 170, tailSeconds: 0.3, lowPassHz: 2600 },
+  rifle: { crackSeconds: 0.06, startPitch: 210, tailSeconds: 0.35, lowPassHz: 4200 },
+  shotgun: { crackSeconds: 0.14, startPitch: 110, tailSeconds: 0.55, lowPassHz: 1900 },
+  sniper: { crackSeconds: 0.1, startPitch: 130, tailSeconds: 0.95, lowPassHz: 3400 },
   /** For guns that fire many times per second. */
-  burst: { crack: 0.05, body: 190, tail: 0.1, dull: 3200 },
+  burst: { crackSeconds: 0.05, startPitch: 190, tailSeconds: 0.1, lowPassHz: 3200 },
 };
 
 export function gun(options: Variation & { readonly of?: keyof typeof GUN_SOUNDS } = {}): EffectSource {
-  const {
-    crack: crackSeconds,
-    body: startPitch,
-    tail: tailSeconds,
-    dull: maxPitch,
-  } = GUN_SOUNDS[options.of ?? 'pistol'];
+  const { crackSeconds, startPitch, tailSeconds, lowPassHz } = GUN_SOUNDS[options.of ?? 'pistol'];
   return effect(
     [
       noise(crackSeconds, { attack: 0.0005, fall: 3, drive: 2 }),
       thump(0.13, startPitch, { drive: 4 }),
-      noise(tailSeconds, { below: [maxPitch, 500], fall: 3.5, volume: 0.55 }),
+      noise(tailSeconds, { below: [lowPassHz, 500], fall: 3.5, volume: 0.55 }),
     ],
     { gain: -1, ...options },
   );
