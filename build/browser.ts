@@ -5,7 +5,7 @@ import type { Browser } from 'playwright-core';
 import { chromium } from 'playwright-core';
 
 /** Draws without a graphics card, as servers have none: the game's own canvas only, all else is quicker without GL. */
-const DRAWING = [
+const SOFTWARE_RENDERING_FLAGS = [
   '--use-angle=swiftshader',
   '--enable-unsafe-swiftshader',
   '--ignore-gpu-blocklist',
@@ -13,13 +13,14 @@ const DRAWING = [
   '--disable-gpu-rasterization',
   '--disable-gpu-compositing',
 ];
-const SAFE_IN_CONTAINERS = ['--no-sandbox', '--disable-dev-shm-usage'];
-const COMMANDS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+const CONTAINER_FLAGS = ['--no-sandbox', '--disable-dev-shm-usage'];
+const CHROMIUM_COMMANDS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
 /** A headless browser: the one that `CHROMIUM_PATH` names, the one that came with npm, or one of the machine. */
 export async function openBrowser(): Promise<Browser> {
   const executablePath = await findBrowser();
-  const launch = () => chromium.launch({ executablePath, args: [...DRAWING, ...SAFE_IN_CONTAINERS] });
+  const launch = () =>
+    chromium.launch({ executablePath, args: [...SOFTWARE_RENDERING_FLAGS, ...CONTAINER_FLAGS] });
   // On a busy machine it breaks down now and then while it starts.
   return launch().catch(launch);
 }
@@ -29,12 +30,14 @@ export async function findBrowser(): Promise<string> {
   // The packaged one is made for this kind of machine only.
   if (process.platform === 'linux' && process.arch === 'x64') return packaged.executablePath();
   const folders = (process.env.PATH ?? '').split(path.delimiter);
-  const found = folders.flatMap((folder) => COMMANDS.map((name) => path.join(folder, name))).find(isProgram);
-  if (!found) throw new Error('There is no Chromium. Name one in CHROMIUM_PATH.');
-  return found;
+  const executable = folders
+    .flatMap((folder) => CHROMIUM_COMMANDS.map((name) => path.join(folder, name)))
+    .find(isExecutable);
+  if (!executable) throw new Error('There is no Chromium. Name one in CHROMIUM_PATH.');
+  return executable;
 }
 
-function isProgram(file: string): boolean {
+function isExecutable(file: string): boolean {
   try {
     accessSync(file, constants.X_OK);
     return true;

@@ -13,8 +13,8 @@ afterEach(async () => {
 });
 
 test('what is there is not made again, also when two make it at once', async () => {
-  const [folder, same] = await Promise.all([cachedFolder(key, fill), cachedFolder(key, fill)]);
-  expect(same).toBe(folder);
+  const [folder, secondFolder] = await Promise.all([cachedFolder(key, fill), cachedFolder(key, fill)]);
+  expect(secondFolder).toBe(folder);
   fill.mockClear();
   await cachedFolder(key, fill);
   expect(fill).not.toHaveBeenCalled();
@@ -24,22 +24,22 @@ test('what is there is not made again, also when two make it at once', async () 
 test('what failed halfway leaves nothing behind', async () => {
   const folder = await cachedFolder(key, fill);
   await rm(folder, { recursive: true });
-  const failing = cachedFolder(key, async (beside) => {
-    await fill(beside);
+  const failedAttempt = cachedFolder(key, async (temporaryFolder) => {
+    await fill(temporaryFolder);
     throw new Error('no more room');
   });
-  await expect(failing).rejects.toThrow('no more room');
+  await expect(failedAttempt).rejects.toThrow('no more room');
   expect(await exists(folder)).toBe(false);
 });
 
 test('a page names its files anew when one of them has changed', async () => {
   const folder = await cachedFolder(key, fill);
   const page = path.join(folder, 'index.html');
-  const stamped = async (note: string) => {
-    await writeFile(path.join(folder, 'note'), note);
+  const pageFor = async (content: string) => {
+    await writeFile(path.join(folder, 'note'), content);
     await writeFile(page, '<script src="note">');
     await addVersionToLinks(folder);
     return readFile(page, 'utf8');
   };
-  expect(await stamped('new')).not.toBe(await stamped('old'));
+  expect(await pageFor('new')).not.toBe(await pageFor('old'));
 });

@@ -1,7 +1,7 @@
 // Who may import whom. A floor sees the floors beneath it, a game sees no other game.
 const floors = ['engine', 'toolkit', 'core', 'savedata', 'platform', 'shell', 'games'];
 
-const upward = floors.slice(0, -1).map((floor, i) => ({
+const upwardImports = floors.slice(0, -1).map((floor, i) => ({
   name: `${floor}-looks-up`,
   severity: 'error',
   from: { path: `^src/${floor}/` },
@@ -10,7 +10,7 @@ const upward = floors.slice(0, -1).map((floor, i) => ({
 
 module.exports = {
   forbidden: [
-    ...upward,
+    ...upwardImports,
     {
       name: 'game-into-game',
       comment: 'Games open each other through their launch operations.',

@@ -24,17 +24,17 @@ export async function serve(
 ): Promise<Server> {
   const files = sirv(folder, { dev: true, etag: true });
   // Scripts and descriptions shrink to a third on their way.
-  const pack = compression();
+  const compress = compression();
   const server = createServer(async (request, response) => {
     if (answer?.(request, response)) return;
     try {
       const { pathname } = new URL(request.url ?? '/', 'http://localhost');
       await prepare?.(decodeURIComponent(pathname.slice(1)));
-      pack(request, response, () => files(request, response, () => void response.writeHead(404).end()));
-    } catch (reason) {
+      compress(request, response, () => files(request, response, () => void response.writeHead(404).end()));
+    } catch (error) {
       // Whoever asked has gone meanwhile, and the builder with him.
       if (response.destroyed) return;
-      console.error(reason instanceof Error ? reason.message : reason);
+      console.error(error instanceof Error ? error.message : error);
       response.writeHead(500).end();
     }
   });

@@ -2,8 +2,8 @@
 export interface Scene {
   readonly canvas: HTMLCanvasElement;
   /** Moves everything on by one step and draws it. */
-  readonly step: (count: number) => void;
+  readonly step: (stepIndex: number) => void;
 }
 
 /** A number that goes to and fro between -1 and 1, different for each index. */
-export const sway = (index: number, step: number): number => Math.sin(index + step / 60);
+export const sway = (index: number, stepIndex: number): number => Math.sin(index + stepIndex / 60);

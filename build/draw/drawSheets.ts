@@ -29,18 +29,18 @@ export async function drawSheets(
   arts: readonly Art[],
   { type, resolution }: SheetFormat,
   /** All of them have to lie on one sheet. */
-  together = false,
+  onOneSheet = false,
 ): Promise<DrawnSheets> {
   const drawings = arts.map(({ x, y, width, height, svg }) => ({ x, y, width, height, svg }));
   const stretched = arts.map(({ edges }) => edges !== undefined);
   const folder = await cachedFolder(
-    cacheKeyOf('sheets', drawings, stretched, type, resolution, together),
+    cacheKeyOf('sheets', drawings, stretched, type, resolution, onOneSheet),
     async (folder) => {
       const bitmaps = drawings.map((drawing) => rasterize(drawing, resolution));
-      const { images, areas } = await packSheets(bitmaps, { type, stretched, together });
-      const drawn = areas.map((area, i): DrawnArea => ({ ...area, x: bitmaps[i]!.x, y: bitmaps[i]!.y }));
+      const { images, areas } = await packSheets(bitmaps, { type, stretched, onOneSheet });
+      const drawnAreas = areas.map((area, i): DrawnArea => ({ ...area, x: bitmaps[i]!.x, y: bitmaps[i]!.y }));
       await Promise.all([
-        writeFile(path.join(folder, 'places.json'), JSON.stringify(drawn)),
+        writeFile(path.join(folder, 'places.json'), JSON.stringify(drawnAreas)),
         ...images.map((image, i) => writeFile(path.join(folder, sheetName(i)), image)),
       ]);
     },

@@ -13,9 +13,9 @@ export interface Bitmap {
   readonly y: number;
 }
 
-const BYTES = 4;
+const BYTES_PER_PIXEL = 4;
 /** What is left of an empty edge, so that a turned picture fades out smoothly. */
-const MARGIN = 1;
+const MARGIN_PX = 1;
 
 /** Draws a picture with so many pixels for each design pixel. */
 export function rasterize(art: Art, resolution: number): Bitmap {
@@ -25,12 +25,15 @@ export function rasterize(art: Art, resolution: number): Bitmap {
   const { pixels, width: stride } = render(art, resolution, width, height);
   const { left, top, right, bottom } = contentBox(pixels, stride, width, height);
   const [trimmedWidth, trimmedHeight] = [right - left, bottom - top];
-  const data = new Uint8Array(trimmedWidth * trimmedHeight * BYTES);
+  const data = new Uint8Array(trimmedWidth * trimmedHeight * BYTES_PER_PIXEL);
   for (let row = 0; row < trimmedHeight; row++) {
-    const from = ((top + row) * stride + left) * BYTES;
-    data.set(pixels.subarray(from, from + trimmedWidth * BYTES), row * trimmedWidth * BYTES);
+    const sourceStart = ((top + row) * stride + left) * BYTES_PER_PIXEL;
+    data.set(
+      pixels.subarray(sourceStart, sourceStart + trimmedWidth * BYTES_PER_PIXEL),
+      row * trimmedWidth * BYTES_PER_PIXEL,
+    );
   }
-  straighten(data);
+  unpremultiply(data);
   return {
     width: trimmedWidth,
     height: trimmedHeight,
@@ -43,36 +46,46 @@ export function rasterize(art: Art, resolution: number): Bitmap {
 /** Draws on a canvas of at least this size, with the picture in its top left corner. */
 function render(art: Art, resolution: number, width: number, height: number) {
   const fontFiles = art.svg.includes('<text') ? [fontFile] : [];
-  const on = (width: number, height: number) => {
-    const view = `${art.x} ${art.y} ${width / resolution} ${height / resolution}`;
+  const createDrawing = (width: number, height: number) => {
+    const viewBox = `${art.x} ${art.y} ${width / resolution} ${height / resolution}`;
     const svg =
       `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" ` +
-      `width="${width}" height="${height}" viewBox="${view}">${art.svg}</svg>`;
+      `width="${width}" height="${height}" viewBox="${viewBox}">${art.svg}</svg>`;
     try {
       return new Resvg(svg, { font: { loadSystemFonts: false, fontFiles } });
-    } catch (reason) {
-      throw new Error(`${reason} in ${aroundMistake(svg, String(reason))}`);
+    } catch (error) {
+      throw new Error(`${error} in ${markupNearError(svg, String(error))}`);
     }
   };
-  const drawing = on(width, height);
-  const all = drawing.getBBox();
-  if (!all) return drawing.render();
-  const across = reach((all.x - art.x) * resolution, all.width * resolution, width);
-  const down = reach((all.y - art.y) * resolution, all.height * resolution, height);
-  return (across > width || down > height ? on(across, down) : drawing).render();
+  const drawing = createDrawing(width, height);
+  const contentBounds = drawing.getBBox();
+  if (!contentBounds) return drawing.render();
+  const canvasWidth = canvasLength(
+    (contentBounds.x - art.x) * resolution,
+    contentBounds.width * resolution,
+    width,
+  );
+  const canvasHeight = canvasLength(
+    (contentBounds.y - art.y) * resolution,
+    contentBounds.height * resolution,
+    height,
+  );
+  return (
+    canvasWidth > width || canvasHeight > height ? createDrawing(canvasWidth, canvasHeight) : drawing
+  ).render();
 }
 
 /** The markup near the place that the renderer complains of. */
-function aroundMistake(svg: string, message: string): string {
-  const at = Number(/:(\d+)$/.exec(message)?.[1] ?? 0);
-  return svg.slice(Math.max(0, at - 80), at + 20);
+function markupNearError(svg: string, message: string): string {
+  const position = Number(/:(\d+)$/.exec(message)?.[1] ?? 0);
+  return svg.slice(Math.max(0, position - 80), position + 20);
 }
 
 /**
  * The renderer breaks down over soft or see-through things that lie more than two canvases away, as they do in
  * a small window on a wide scene. So the canvas grows with what was drawn.
  */
-function reach(start: number, length: number, canvas: number): number {
+function canvasLength(start: number, length: number, canvas: number): number {
   const whole = Math.max(start + length, canvas) - Math.min(start, 0);
   return Math.max(canvas, Math.ceil(whole * 0.6));
 }
@@ -80,10 +93,10 @@ function reach(start: number, length: number, canvas: number): number {
 /** The part of a picture that shows anything; a single pixel when all of it is empty. */
 function contentBox(pixels: Uint8Array, stride: number, width: number, height: number) {
   let [left, top, right, bottom] = [width, height, 0, 0];
-  const words = new Uint32Array(pixels.buffer, pixels.byteOffset, pixels.length / BYTES);
+  const pixelValues = new Uint32Array(pixels.buffer, pixels.byteOffset, pixels.length / BYTES_PER_PIXEL);
   for (let y = 0; y < height; y++) {
-    for (let x = 0, at = y * stride; x < width; x++, at++) {
-      if (words[at] === 0) continue;
+    for (let x = 0, position = y * stride; x < width; x++, position++) {
+      if (pixelValues[position] === 0) continue;
       if (x < left) left = x;
       if (x >= right) right = x + 1;
       if (y < top) top = y;
@@ -92,18 +105,19 @@ function contentBox(pixels: Uint8Array, stride: number, width: number, height: n
   }
   if (right === 0) return { left: 0, top: 0, right: 1, bottom: 1 };
   return {
-    left: Math.max(0, left - MARGIN),
-    top: Math.max(0, top - MARGIN),
-    right: Math.min(width, right + MARGIN),
-    bottom: Math.min(height, bottom + MARGIN),
+    left: Math.max(0, left - MARGIN_PX),
+    top: Math.max(0, top - MARGIN_PX),
+    right: Math.min(width, right + MARGIN_PX),
+    bottom: Math.min(height, bottom + MARGIN_PX),
   };
 }
 
 /** Takes the alpha out of the colours, which the renderer has multiplied in. */
-function straighten(data: Uint8Array): void {
-  for (let at = 0; at < data.length; at += BYTES) {
-    const alpha = data[at + 3]!;
+function unpremultiply(data: Uint8Array): void {
+  for (let position = 0; position < data.length; position += BYTES_PER_PIXEL) {
+    const alpha = data[position + 3]!;
     if (alpha === 0 || alpha === 255) continue;
-    for (let i = at; i < at + 3; i++) data[i] = Math.min(255, Math.round((data[i]! * 255) / alpha));
+    for (let i = position; i < position + 3; i++)
+      data[i] = Math.min(255, Math.round((data[i]! * 255) / alpha));
   }
 }

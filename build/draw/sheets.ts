@@ -1,7 +1,7 @@
 import { losslessCompressPng } from '@napi-rs/image';
 import { MaxRectsPacker, Rectangle } from 'maxrects-packer';
-import type { Grain } from './colors.ts';
-import { flows, halves, inFewColors } from './colors.ts';
+import type { Dithering } from './colors.ts';
+import { hasGradients, reduceColors, splitByColor } from './colors.ts';
 import type { Bitmap } from './rasterize.ts';
 
 /** Pages take the lighter one, mini-game runtimes only the other. */
@@ -23,11 +23,11 @@ export interface SheetArea {
  * Every phone takes textures of twice this width. On narrow ones, pictures that look alike lie nearer to each other,
  * and fewer share the colours: their files weigh less. A bitmap that is larger gets a sheet of its own.
  */
-const MAX_WIDTH = 1024;
-const MAX_HEIGHT = 2048;
+const MAX_SHEET_WIDTH_PX = 1024;
+const MAX_SHEET_HEIGHT_PX = 2048;
 /** Pixels around each bitmap that repeat its edge, so that no neighbour shines in. */
-const RIM = 1;
-const BYTES = 4;
+const BORDER_PX = 1;
+const BYTES_PER_PIXEL = 4;
 
 export interface SheetOptions {
   readonly type?: SheetType;
@@ -35,26 +35,26 @@ export interface SheetOptions {
   /** Which bitmaps get stretched: a grain would become visible there. */
   readonly stretched?: readonly boolean[];
   /** All of them have to lie on one sheet. */
-  readonly together?: boolean;
+  readonly onOneSheet?: boolean;
 }
 
 /** Lays bitmaps on as few sheets as possible, and on more where they have too many colours for one. */
 export async function packSheets(
   bitmaps: readonly Bitmap[],
-  { type = 'webp', maxWidth = MAX_WIDTH, stretched = [], together = false }: SheetOptions = {},
+  { type = 'webp', maxWidth = MAX_SHEET_WIDTH_PX, stretched = [], onOneSheet = false }: SheetOptions = {},
 ): Promise<Sheets> {
-  const paint = async (bitmaps: readonly Bitmap[], grain: Grain): Promise<Painted[]> => {
-    const sheets = layOut(bitmaps, maxWidth).map(async (sheet) => {
-      const { image, isFaithful } = await inFewColors(sheet, { type, grain });
-      if (isFaithful || together || sheet.bitmaps.length === 1) return [{ image, bitmaps: sheet.bitmaps }];
-      const parts = halves(sheet.bitmaps.map(({ bitmap }) => bitmap));
-      return (await Promise.all(parts.map((part) => paint(part, grain)))).flat();
+  const paint = async (bitmaps: readonly Bitmap[], dithering: Dithering): Promise<PaintedSheet[]> => {
+    const sheets = packBitmaps(bitmaps, maxWidth).map(async (sheet) => {
+      const { image, isFaithful } = await reduceColors(sheet, { type, dithering });
+      if (isFaithful || onOneSheet || sheet.bitmaps.length === 1) return [{ image, bitmaps: sheet.bitmaps }];
+      const halves = splitByColor(sheet.bitmaps.map(({ bitmap }) => bitmap));
+      return (await Promise.all(halves.map((half) => paint(half, dithering)))).flat();
     });
     return (await Promise.all(sheets)).flat();
   };
   const kinds = bitmaps.map((bitmap, i) => {
-    if (together) return 'plain';
-    return stretched[i] ? 'stretched' : flows(bitmap) ? 'flowing' : 'plain';
+    if (onOneSheet) return 'plain';
+    return stretched[i] ? 'stretched' : hasGradients(bitmap) ? 'flowing' : 'plain';
   });
   const groups = (['plain', 'flowing', 'stretched'] as const).map((kind) =>
     paint(
@@ -78,54 +78,58 @@ export async function packSheets(
   };
 }
 
-interface Painted {
+interface PaintedSheet {
   readonly image: Buffer;
-  readonly bitmaps: readonly Laid[];
+  readonly bitmaps: readonly PlacedBitmap[];
 }
 
-interface Laid {
+interface PlacedBitmap {
   readonly bitmap: Bitmap;
   readonly x: number;
   readonly y: number;
 }
 
 /** As few sheets as possible, with what lies on them. */
-function layOut(bitmaps: readonly Bitmap[], maxWidth: number): (Canvas & { bitmaps: Laid[] })[] {
-  const packer = new MaxRectsPacker<Rectangle>(maxWidth, MAX_HEIGHT, 0, {
+function packBitmaps(bitmaps: readonly Bitmap[], maxWidth: number): (Canvas & { bitmaps: PlacedBitmap[] })[] {
+  const packer = new MaxRectsPacker<Rectangle>(maxWidth, MAX_SHEET_HEIGHT_PX, 0, {
     smart: true,
     pot: false,
     square: false,
   });
   const bitmapOf = new Map(
     bitmaps.map(
-      (bitmap) => [new Rectangle(bitmap.width + 2 * RIM, bitmap.height + 2 * RIM), bitmap] as const,
+      (bitmap) =>
+        [new Rectangle(bitmap.width + 2 * BORDER_PX, bitmap.height + 2 * BORDER_PX), bitmap] as const,
     ),
   );
   packer.addArray([...bitmapOf.keys()]);
   return packer.bins.map(({ width, height, rects }) => {
-    const sheet = { width, height, data: new Uint8Array(width * height * BYTES) };
-    const laid = rects.map((rectangle) => {
+    const sheet = { width, height, data: new Uint8Array(width * height * BYTES_PER_PIXEL) };
+    const placedBitmaps = rects.map((rectangle) => {
       const bitmap = bitmapOf.get(rectangle)!;
-      const [x, y] = [rectangle.x + RIM, rectangle.y + RIM];
-      stamp(bitmap, sheet, x, y);
+      const [x, y] = [rectangle.x + BORDER_PX, rectangle.y + BORDER_PX];
+      copyWithBorder(bitmap, sheet, x, y);
       return { bitmap, x, y };
     });
-    return { ...sheet, bitmaps: laid };
+    return { ...sheet, bitmaps: placedBitmaps };
   });
 }
 
 export type Canvas = Pick<Bitmap, 'width' | 'height' | 'data'>;
 
 /** Copies a bitmap with its edges repeated around it. */
-function stamp(bitmap: Bitmap, canvas: Canvas, x: number, y: number): void {
-  for (let row = -RIM; row < bitmap.height + RIM; row++) {
-    const from = Math.min(Math.max(row, 0), bitmap.height - 1) * bitmap.width * BYTES;
-    const line = bitmap.data.subarray(from, from + bitmap.width * BYTES);
-    const to = ((y + row) * canvas.width + x) * BYTES;
-    canvas.data.set(line, to);
-    for (let i = 1; i <= RIM; i++) {
-      canvas.data.set(line.subarray(0, BYTES), to - i * BYTES);
-      canvas.data.set(line.subarray(-BYTES), to + line.length + (i - 1) * BYTES);
+function copyWithBorder(bitmap: Bitmap, canvas: Canvas, x: number, y: number): void {
+  for (let row = -BORDER_PX; row < bitmap.height + BORDER_PX; row++) {
+    const rowStart = Math.min(Math.max(row, 0), bitmap.height - 1) * bitmap.width * BYTES_PER_PIXEL;
+    const rowPixels = bitmap.data.subarray(rowStart, rowStart + bitmap.width * BYTES_PER_PIXEL);
+    const targetStart = ((y + row) * canvas.width + x) * BYTES_PER_PIXEL;
+    canvas.data.set(rowPixels, targetStart);
+    for (let i = 1; i <= BORDER_PX; i++) {
+      canvas.data.set(rowPixels.subarray(0, BYTES_PER_PIXEL), targetStart - i * BYTES_PER_PIXEL);
+      canvas.data.set(
+        rowPixels.subarray(-BYTES_PER_PIXEL),
+        targetStart + rowPixels.length + (i - 1) * BYTES_PER_PIXEL,
+      );
     }
   }
 }

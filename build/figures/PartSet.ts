@@ -15,17 +15,17 @@ export class PartSet {
 
   add(svg: string | null, name?: string): string | null {
     if (!svg) return null;
-    const known = this.names.get(svg);
-    if (known && !name) return known;
-    const own = name ?? `p${this.arts.size}`;
-    this.arts.set(own, artOf(svg, this.scale));
-    if (!known) this.names.set(svg, own);
-    return own;
+    const existingName = this.names.get(svg);
+    if (existingName && !name) return existingName;
+    const pictureName = name ?? `p${this.arts.size}`;
+    this.arts.set(pictureName, trimmedArt(svg, this.scale));
+    if (!existingName) this.names.set(svg, pictureName);
+    return pictureName;
   }
 }
 
 /** Markup with as much of the plane as it covers. */
-function artOf(svg: string, scale: number): Art {
+function trimmedArt(svg: string, scale: number): Art {
   const drawing = moved(0, 0, svg, 0, scale);
   const box = boundsOf(drawing);
   const [left, top] = [Math.floor(box.x) - 1, Math.floor(box.y) - 1];

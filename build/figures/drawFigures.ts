@@ -14,22 +14,22 @@ export interface DrawnFigures {
 export async function drawFigures(source: FigureSource, format: SheetFormat): Promise<DrawnFigures> {
   const { path, scale } = source;
   const partSet = new PartSet(scale);
-  const isWanted = wantedLooks(source);
+  const isUsed = usedLooks(source);
   const skins = source.skins.map(
     ([name, parts]): SkinData => ({
       name,
-      slots: partSet.addAll(Object.fromEntries(Object.entries(parts()).filter(([look]) => isWanted(look)))),
+      slots: partSet.addAll(Object.fromEntries(Object.entries(parts()).filter(([look]) => isUsed(look)))),
     }),
   );
   for (const [name, slot, parts] of source.extras) partSet.add(parts()[slot] ?? null, name);
 
-  const rig = withoutIdle(source, skins);
+  const rig = withoutUnusedBones(source, skins);
 
   const { images, areas } = await drawSheets([...partSet.arts.values()], format, true);
   if (images.length !== 1) throw new Error(`${path}: the pictures fill more than one sheet; make two files`);
   const pictures = [...partSet.arts.keys()].map((name, i) => {
     const { frame, x, y } = areas[i]!;
-    return [name, { frame, x: round(x), y: round(y) }] as const;
+    return [name, { frame, x: roundTo2Digits(x), y: roundTo2Digits(y) }] as const;
   });
   return {
     sheet: images[0]!,
@@ -44,25 +44,25 @@ export async function drawFigures(source: FigureSource, format: SheetFormat): Pr
 }
 
 /** Of faces and whatever else changes, only what the file's own actions show is drawn. */
-function wantedLooks({ actions }: FigureSource): (look: string) => boolean {
+function usedLooks({ actions }: FigureSource): (look: string) => boolean {
   const looks = actions.flatMap(([, move]) =>
     Object.entries(move.looks ?? {}).flatMap(([slot, byMoment]) =>
       Object.values(byMoment).map((look) => `${slot}/${look}`),
     ),
   );
-  const wanted = new Set(looks);
-  return (look) => !look.includes('/') || wanted.has(look);
+  const usedNames = new Set(looks);
+  return (look) => !look.includes('/') || usedNames.has(look);
 }
 
 /** Leaves out hair, capes and tails that nobody can wear. Other empty slots stay: code may fill them. */
-function withoutIdle({ rig, extras }: FigureSource, skins: readonly SkinData[]): Rig {
+function withoutUnusedBones({ rig, extras }: FigureSource, skins: readonly SkinData[]): Rig {
   const isLoose = (name: string) => rig.bones.some((bone) => bone.name === name && bone.loose);
   const slots = rig.slots.filter(
     ({ name, bone }) =>
       !isLoose(bone) || skins.some((skin) => skin.slots[name]) || extras.some(([, slot]) => slot === name),
   );
-  const used = new Set(slots.flatMap(({ bone, bends = [] }) => [bone, ...bends]));
-  return { ...rig, slots, bones: rig.bones.filter(({ name, loose }) => !loose || used.has(name)) };
+  const usedBones = new Set(slots.flatMap(({ bone, bends = [] }) => [bone, ...bends]));
+  return { ...rig, slots, bones: rig.bones.filter(({ name, loose }) => !loose || usedBones.has(name)) };
 }
 
-const round = (value: number) => Math.round(value * 100) / 100;
+const roundTo2Digits = (value: number) => Math.round(value * 100) / 100;

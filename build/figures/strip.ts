@@ -31,16 +31,16 @@ const { positionals, values } = parseArgs({
 const [file] = positionals;
 if (!file) throw new Error('Which figures?');
 
-const files = await read(file);
+const files = await loadFigureFiles(file);
 const scale = Number(values.scale);
 const options = { scale, skin: values.skin, actions: values.actions?.split(',') };
 const picture = values.lineup
   ? await drawLineup(files, scale)
-  : await below(await Promise.all(files.map((figures) => drawStrips(figures, options))));
+  : await stackVertically(await Promise.all(files.map((figures) => drawStrips(figures, options))));
 await writeFileAtomically(values.out, picture);
 console.log(values.out);
 
-async function read(file: string): Promise<DrawnFigures[]> {
+async function loadFigureFiles(file: string): Promise<DrawnFigures[]> {
   const { default: content }: { default: FigureSource | readonly FigureSource[] } = await import(
     pathToFileURL(path.resolve(file)).href
   );
@@ -49,17 +49,17 @@ async function read(file: string): Promise<DrawnFigures[]> {
 }
 
 /** One picture of several, each below the one before. */
-async function below(pictures: readonly Buffer[]): Promise<Buffer> {
+async function stackVertically(pictures: readonly Buffer[]): Promise<Buffer> {
   const sizes = await Promise.all(pictures.map((picture) => sharp(picture).metadata()));
   let height = 0;
-  const places = pictures.map((input, i) => {
+  const positioned = pictures.map((input, i) => {
     const top = height;
     height += sizes[i]!.height;
     return { input, left: 0, top };
   });
   const width = Math.max(...sizes.map((size) => size.width));
   return sharp({ create: { width, height, channels: 3, background: '#cfe9f7' } })
-    .composite(places)
+    .composite(positioned)
     .png()
     .toBuffer();
 }

@@ -3,15 +3,15 @@ export class ContentError extends Error {
   override name = 'ContentError';
 
   constructor(
-    readonly where: readonly string[],
-    readonly what: string,
+    readonly location: readonly string[],
+    readonly problem: string,
   ) {
-    super(`${where.join(' / ')}: ${what}`);
+    super(`${location.join(' / ')}: ${problem}`);
   }
 }
 
 /** Ends with the names that would have been right. */
-export function unknown(what: string, name: string, known: Iterable<string>): string {
+export function unknownName(problem: string, name: string, known: Iterable<string>): string {
   const names = [...known];
-  return `there is no ${what} "${name}"; there ${names.length ? `is ${names.join(', ')}` : 'is none'}`;
+  return `there is no ${problem} "${name}"; there ${names.length ? `is ${names.join(', ')}` : 'is none'}`;
 }

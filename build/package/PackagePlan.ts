@@ -3,9 +3,9 @@ import type { ComponentSource, PackageSource } from '#kit';
 import type { ClipData, ComponentData } from '#toolkit';
 import { ContentError } from './ContentError.ts';
 import { componentData } from './componentData.ts';
-import { counted } from './counted.ts';
 import { ItemIds } from './ItemIds.ts';
 import { PictureSet } from './PictureSet.ts';
+import { withFixedIndices } from './withFixedIndices.ts';
 
 const PACKAGE_ID_LENGTH = 8;
 
@@ -23,7 +23,7 @@ export class PackagePlan {
   readonly items: Record<string, ComponentData | ClipData> = {};
   private readonly ids: ItemIds;
   private readonly names = new Set<string>();
-  private readonly byName = new Map<string, PlannedComponent>();
+  private readonly componentsByName = new Map<string, PlannedComponent>();
 
   constructor(readonly source: PackageSource) {
     const { id, name } = source;
@@ -32,25 +32,25 @@ export class PackagePlan {
     this.pictures = new PictureSet(this.ids);
 
     for (const [pictureName, art] of Object.entries(source.pictures ?? {}))
-      this.pictures.name(this.claim(pictureName), art);
+      this.pictures.addNamed(this.claimName(pictureName), art);
     for (const component of source.components) this.register(component);
     // The list grows while parts are met that stand only inside others.
     for (const component of this.components) {
       this.items[component.id] = componentData(component.source, {
-        where: [name, component.source.name],
-        pictureUrl: (art) => this.url(this.pictures.show(art).id),
+        location: [name, component.source.name],
+        pictureUrl: (art) => this.url(this.pictures.itemFor(art).id),
         componentUrl: (nested) => this.url(this.register(nested).id),
       });
     }
     for (const [clipName, { frames, interval }] of Object.entries(source.clips ?? {})) {
       const [first] = frames;
       if (!first) throw new ContentError([name, clipName], 'a clip needs pictures');
-      this.items[this.ids.make(this.claim(clipName))] = {
+      this.items[this.ids.create(this.claimName(clipName))] = {
         type: 'clip',
         name: clipName,
         width: first.width,
         height: first.height,
-        frames: frames.map((frame) => this.pictures.show(frame).id),
+        frames: frames.map((frame) => this.pictures.itemFor(frame).id),
         interval,
       };
     }
@@ -62,22 +62,23 @@ export class PackagePlan {
 
   /** The component's place in the package. The same one may have been described twice, but not two under one name. */
   register(described: ComponentSource): PlannedComponent {
-    const where = [this.source.name, described.name];
-    const source = counted(described, where);
-    const known = this.byName.get(source.name);
-    if (known) {
-      if (known.source === source || isDeepStrictEqual(known.source, source)) return known;
-      throw new ContentError(where, 'two different components have this name');
+    const location = [this.source.name, described.name];
+    const source = withFixedIndices(described, location);
+    const existing = this.componentsByName.get(source.name);
+    if (existing) {
+      if (existing.source === source || isDeepStrictEqual(existing.source, source)) return existing;
+      throw new ContentError(location, 'two different components have this name');
     }
-    const id = source.id === undefined ? this.ids.make(source.name) : this.ids.fix(source.id, source.name);
+    const id =
+      source.id === undefined ? this.ids.create(source.name) : this.ids.reserve(source.id, source.name);
     const component = { id, source };
-    this.byName.set(this.claim(source.name), component);
+    this.componentsByName.set(this.claimName(source.name), component);
     this.components.push(component);
     return component;
   }
 
   /** Components, pictures and clips are asked for by name alone, so one name is one thing. */
-  private claim(name: string): string {
+  private claimName(name: string): string {
     if (this.names.has(name)) {
       throw new ContentError([this.source.name, name], 'two things of the package have this name');
     }

@@ -14,55 +14,55 @@ export interface PictureItem {
 export class PictureSet {
   readonly items: PictureItem[] = [];
   readonly drawings: Art[] = [];
-  private readonly numbers = new Map<string, number>();
+  private readonly drawingNumbers = new Map<string, number>();
   /** The picture that stands for a drawing in a colour. */
-  private readonly shown = new Map<string, PictureItem>();
+  private readonly itemsByLook = new Map<string, PictureItem>();
   /** The same drawing object comes up again and again: its text need not be compared each time. */
-  private readonly known = new Map<Art, PictureItem>();
+  private readonly itemsByArt = new Map<Art, PictureItem>();
 
   constructor(private readonly ids: ItemIds) {}
 
   /** Keeps a picture that code asks for by name. */
-  name(name: string, art: Art): PictureItem {
-    const drawing = this.numberOf(art);
-    const item = { id: this.ids.make(name), name, art, drawing };
+  addNamed(name: string, art: Art): PictureItem {
+    const drawing = this.drawingNumberOf(art);
+    const item = { id: this.ids.create(name), name, art, drawing };
     this.items.push(item);
-    const look = lookOf(drawing, art);
-    if (!this.shown.has(look)) this.shown.set(look, item);
+    const lookKey = lookKeyOf(drawing, art);
+    if (!this.itemsByLook.has(lookKey)) this.itemsByLook.set(lookKey, item);
     return item;
   }
 
   /** The picture of a drawing, named or not. */
-  show(art: Art): PictureItem {
-    let item = this.known.get(art);
+  itemFor(art: Art): PictureItem {
+    let item = this.itemsByArt.get(art);
     if (!item) {
-      const drawing = this.numberOf(art);
-      const look = lookOf(drawing, art);
-      item = this.shown.get(look);
+      const drawing = this.drawingNumberOf(art);
+      const lookKey = lookKeyOf(drawing, art);
+      item = this.itemsByLook.get(lookKey);
       if (!item) {
-        const id = this.ids.make(textOf(art) + (art.dye ?? ''));
+        const id = this.ids.create(contentKeyOf(art) + (art.dye ?? ''));
         item = { id, name: id, art, drawing };
         this.items.push(item);
-        this.shown.set(look, item);
+        this.itemsByLook.set(lookKey, item);
       }
-      this.known.set(art, item);
+      this.itemsByArt.set(art, item);
     }
     return item;
   }
 
-  private numberOf(art: Art): number {
-    const text = textOf(art);
-    const known = this.numbers.get(text);
-    if (known !== undefined) return known;
-    this.numbers.set(text, this.drawings.length);
+  private drawingNumberOf(art: Art): number {
+    const contentKey = contentKeyOf(art);
+    const existingNumber = this.drawingNumbers.get(contentKey);
+    if (existingNumber !== undefined) return existingNumber;
+    this.drawingNumbers.set(contentKey, this.drawings.length);
     return this.drawings.push(art) - 1;
   }
 }
 
-function textOf({ x, y, width, height, edges, svg }: Art): string {
+function contentKeyOf({ x, y, width, height, edges, svg }: Art): string {
   return JSON.stringify([x, y, width, height, edges, svg]);
 }
 
-function lookOf(drawing: number, { dye }: Art): string {
+function lookKeyOf(drawing: number, { dye }: Art): string {
   return `${drawing} ${dye}`;
 }

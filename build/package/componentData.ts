@@ -9,46 +9,46 @@ import type {
   StyledPath,
 } from '#kit';
 import type { ComponentData, CrowdData, Look, PartData, StyledPathData } from '#toolkit';
-import { ContentError, unknown } from './ContentError.ts';
+import { ContentError, unknownName } from './ContentError.ts';
 
 /** What a component needs to know of its package. */
-export interface Surroundings {
-  readonly where: readonly string[];
+export interface PackageContext {
+  readonly location: readonly string[];
   pictureUrl(art: Art): string;
   componentUrl(component: ComponentSource): string;
 }
 
 /** Checks a component's description and turns it into what the toolkit reads. */
-export function componentData(source: ComponentSource, around: Surroundings): ComponentData {
-  const { id: _, controllers = {}, parts, crowd, transitions = {}, ...same } = source;
-  checkPartNames(source, around);
-  const checkPart = (name: string, ...where: readonly string[]) => {
+export function componentData(source: ComponentSource, context: PackageContext): ComponentData {
+  const { id: _, controllers = {}, parts, crowd, transitions = {}, ...unchanged } = source;
+  checkPartNames(source, context);
+  const checkPart = (name: string, ...location: readonly string[]) => {
     if (parts.some((part) => part.name === name)) return;
     const names = parts.flatMap((part) => part.name ?? []);
-    throw new ContentError([...around.where, ...where], unknown('part', name, names));
+    throw new ContentError([...context.location, ...location], unknownName('part', name, names));
   };
   if (source.mask !== undefined) checkPart(source.mask);
   return {
     type: 'component',
-    ...same,
+    ...unchanged,
     controllers: Object.entries(controllers).map(([name, pages]) => ({ name, pages })),
     parts: parts.map((part, index) => {
-      const where = [...around.where, part.name ?? `part ${index}`];
-      return new PartMaker(source, { ...around, where }).make(part);
+      const location = [...context.location, part.name ?? `part ${index}`];
+      return new PartConverter(source, { ...context, location }).convert(part);
     }),
-    crowd: crowd && crowdData(crowd, around),
+    crowd: crowd && crowdData(crowd, context),
     transitions: Object.entries(transitions).map(([name, { autoplay, steps }]) => ({
       name,
       autoplay,
       steps: steps.map(({ at = 0, from, to = {}, ...step }) => {
         if (step.part !== '') checkPart(step.part, name);
-        return { ...step, at, from: from && lookData(from, around), to: lookData(to, around) };
+        return { ...step, at, from: from && lookData(from, context), to: lookData(to, context) };
       }),
     })),
   };
 }
 
-function crowdData({ item, scale = 1, places }: CrowdSource, { componentUrl }: Surroundings): CrowdData {
+function crowdData({ item, scale = 1, places }: CrowdSource, { componentUrl }: PackageContext): CrowdData {
   const tints = [...new Set(places.map(([, , tint]) => tint))];
   return {
     item: componentUrl(item),
@@ -60,7 +60,7 @@ function crowdData({ item, scale = 1, places }: CrowdSource, { componentUrl }: S
 
 function checkPartNames(
   { controllers = {}, parts, transitions = {} }: ComponentSource,
-  { where }: Surroundings,
+  { location }: PackageContext,
 ) {
   const names = [
     ...Object.keys(controllers),
@@ -68,49 +68,49 @@ function checkPartNames(
     ...Object.keys(transitions),
   ];
   for (const [i, name] of names.entries()) {
-    if (names.indexOf(name) < i) throw new ContentError([...where, name], 'two parts have this name');
+    if (names.indexOf(name) < i) throw new ContentError([...location, name], 'two parts have this name');
   }
 }
 
-class PartMaker {
+class PartConverter {
   constructor(
     private readonly component: ComponentSource,
-    private readonly around: Surroundings,
+    private readonly context: PackageContext,
   ) {}
 
-  make(source: PartSource): PartData {
+  convert(source: PartSource): PartData {
     this.checkGroup(source);
     const look = { ...this.look(source), pages: this.pages(source) };
     switch (source.part) {
       case 'picture':
       case 'group':
-        return { ...bare(source), ...look };
+        return { ...withoutLook(source), ...look };
       // Apart, so that the compiler sees which part each one is.
       case 'text':
-        return { ...bare(source), ...look };
+        return { ...withoutLook(source), ...look };
       case 'shape':
         return {
-          ...bare(source),
+          ...withoutLook(source),
           ...look,
           colors: source.colors?.map((color) => colorNumber(color)),
           paths: source.paths?.map(styledPathData),
         };
       case 'list':
-        return { ...bare(source), ...look, item: this.around.componentUrl(source.item) };
+        return { ...withoutLook(source), ...look, item: this.context.componentUrl(source.item) };
       case 'component': {
         if (source.selectsPage) this.checkPage(...source.selectsPage);
         for (const [name, page] of Object.entries(source.initialPages ?? {}))
           this.checkPage(name, page, source.item);
         for (const name of source.followsParent ?? [])
           for (const page of this.pagesOf(name)) this.checkPage(name, page, source.item);
-        const icon = source.icon && this.around.pictureUrl(source.icon);
-        return { ...bare(source), ...look, icon, item: this.around.componentUrl(source.item) };
+        const icon = source.icon && this.context.pictureUrl(source.icon);
+        return { ...withoutLook(source), ...look, icon, item: this.context.componentUrl(source.item) };
       }
     }
   }
 
   private look(source: LookSource): Look {
-    return lookData(source, this.around);
+    return lookData(source, this.context);
   }
 
   /** What differs by page, together with the pages on which the part is hidden. */
@@ -135,27 +135,29 @@ class PartMaker {
   }
 
   private pagesOf(controller: string, { controllers = {} } = this.component): readonly string[] {
-    return controllers[controller] ?? this.fail(unknown('controller', controller, Object.keys(controllers)));
+    return (
+      controllers[controller] ?? this.fail(unknownName('controller', controller, Object.keys(controllers)))
+    );
   }
 
   private checkPage(controller: string, page: string, of = this.component): void {
     const pages = this.pagesOf(controller, of);
-    if (!pages.includes(page)) this.fail(unknown(`page of "${controller}"`, page, pages));
+    if (!pages.includes(page)) this.fail(unknownName(`page of "${controller}"`, page, pages));
   }
 
   private checkGroup({ group }: BasePartSource): void {
     if (group === undefined) return;
     const groups = this.component.parts.flatMap((part) => (part.part === 'group' && part.name) || []);
-    if (!groups.includes(group)) this.fail(unknown('group', group, groups));
+    if (!groups.includes(group)) this.fail(unknownName('group', group, groups));
   }
 
   private fail(what: string): never {
-    throw new ContentError(this.around.where, what);
+    throw new ContentError(this.context.location, what);
   }
 }
 
 /** A part without what the toolkit knows in another form or not at all. */
-function bare<T extends BasePartSource>({
+function withoutLook<T extends BasePartSource>({
   art,
   tint,
   color,
@@ -163,19 +165,19 @@ function bare<T extends BasePartSource>({
   index,
   pages,
   visibleOn,
-  ...same
+  ...unchanged
 }: T) {
-  return same;
+  return unchanged;
 }
 
 function lookData(
-  { art, tint, color, outlineColor, ...same }: LookSource,
-  { where, pictureUrl }: Surroundings,
+  { art, tint, color, outlineColor, ...unchanged }: LookSource,
+  { location, pictureUrl }: PackageContext,
 ): Look {
   if (art && !(art.width > 0 && art.height > 0)) {
-    throw new ContentError(where, `its picture measures ${art.width} × ${art.height}`);
+    throw new ContentError(location, `its picture measures ${art.width} × ${art.height}`);
   }
-  const { x, y, width, height, scaleX, scaleY, angle, alpha, visible, touchable, text } = same;
+  const { x, y, width, height, scaleX, scaleY, angle, alpha, visible, touchable, text } = unchanged;
   const look = { x, y, width, height, scaleX, scaleY, angle, alpha, visible, touchable, text };
   const colors = {
     tint: colorNumber(tint),

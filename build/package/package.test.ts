@@ -66,8 +66,8 @@ test('a picture in many colours is drawn once, and each colour has an address', 
     source({ pictures: { red: dyed('#ff0000', face()), blue: dyed('#0000ff', face()) } }),
   );
   expect(pictures.drawings).toHaveLength(1);
-  expect(pictures.show(dyed('#0000ff', face())).name).toBe('blue');
-  expect(pictures.show(face()).art.dye).toBeUndefined();
+  expect(pictures.itemFor(dyed('#0000ff', face())).name).toBe('blue');
+  expect(pictures.itemFor(face()).art.dye).toBeUndefined();
 });
 
 test('a picture without its empty edges stands where it was drawn', async () => {

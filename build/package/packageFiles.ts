@@ -31,6 +31,16 @@ export async function packageFiles(
 function pictureData(name: string, art: Art, { sheet, frame, x, y }: DrawnArea): PictureData {
   const { width, height, edges, dye } = art;
   const offset = x === art.x && y === art.y ? undefined : ([x - art.x, y - art.y] as const);
-  const sides = edges && ([edges.left, edges.top, edges.right, edges.bottom] as const);
-  return { type: 'picture', name, width, height, sheet, frame, offset, edges: sides, dye: colorNumber(dye) };
+  const edgeWidths = edges && ([edges.left, edges.top, edges.right, edges.bottom] as const);
+  return {
+    type: 'picture',
+    name,
+    width,
+    height,
+    sheet,
+    frame,
+    offset,
+    edges: edgeWidths,
+    dye: colorNumber(dye),
+  };
 }

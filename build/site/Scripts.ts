@@ -5,21 +5,21 @@ import { build, transform } from 'esbuild';
 import { writeFileAtomically } from '../cache.ts';
 import type { SharedModule } from './libraries.ts';
 import { libraries } from './libraries.ts';
-import { sharedNames, sharingCode, takeShared } from './sharedModules.ts';
-import { SYNTAX } from './syntax.ts';
+import { findSharedNames, importShared, libraryCode } from './sharedModules.ts';
+import { SYNTAX_VERSION } from './syntax.ts';
 import type { Target } from './targets.ts';
 
-const MAIN = 'src/main.ts';
-const LOADER = 'src/start/index.ts';
-const METHODS = 'src/start/methods.ts';
-const ADAPTERS = 'src/start/adapters';
-const GALLERY = /src\/games\/gallery\/launch\.ts$/;
+const MAIN_FILE = 'src/main.ts';
+const LOADER_FILE = 'src/start/index.ts';
+const METHODS_FILE = 'src/start/methods.ts';
+const ADAPTER_FOLDER = 'src/start/adapters';
+const GALLERY_FILE = /src\/games\/gallery\/launch\.ts$/;
 /** An engine's adapter is loaded before the engine: it leaves a call for when that is there. */
-const later = { banner: { js: 'globalThis.tieEngine = () => {' }, footer: { js: '};' } };
+const engineAdapterWrapper = { banner: { js: 'globalThis.tieEngine = () => {' }, footer: { js: '};' } };
 /** The last script takes the libraries out of everybody's reach, unless the page is driven from outside. */
-const last = { footer: { js: 'globalThis.driver || delete globalThis.libs;' } };
+const lastScriptWrapper = { footer: { js: 'globalThis.driver || delete globalThis.libs;' } };
 
-interface Bundled {
+interface BuiltScript {
   readonly code: string;
   readonly inputs: readonly string[];
   readonly time: number;
@@ -27,62 +27,78 @@ interface Bundled {
 
 /** The scripts that are put together from many files. One whose files stay the same is written once. */
 export class Scripts {
-  private readonly latest = new Map<string, Bundled>();
+  private readonly builtScripts = new Map<string, BuiltScript>();
 
   constructor(
-    private readonly into: string,
+    private readonly outputFolder: string,
     private readonly target: Target,
     /** Readable instead of small. */
-    private readonly readable: boolean,
+    private readonly isReadable: boolean,
   ) {}
 
   async write(): Promise<void> {
     const { adapters, hasGallery } = this.target;
-    const names = await sharedNames([MAIN, `${ADAPTERS}/tieEngine.ts`]);
-    const bundle = async (file: string, code: string, own: readonly SharedModule[] = [], wrap = {}) => {
-      if (await this.isLatest(file, code)) return;
+    const names = await findSharedNames([MAIN_FILE, `${ADAPTER_FOLDER}/tieEngine.ts`]);
+    const bundle = async (
+      file: string,
+      code: string,
+      bundledModules: readonly SharedModule[] = [],
+      wrapper = {},
+    ) => {
+      if (await this.isUpToDate(file, code)) return;
       const time = Date.now();
       const { outputFiles, metafile } = await build({
         stdin: { contents: code, resolveDir: '.', sourcefile: path.basename(file) },
-        outfile: path.join(this.into, file),
+        outfile: path.join(this.outputFolder, file),
         write: false,
         metafile: true,
         bundle: true,
         format: 'iife',
-        target: SYNTAX,
+        target: SYNTAX_VERSION,
         // Windows are known by the names of their classes.
         keepNames: true,
-        minify: !this.readable,
-        sourcemap: this.readable,
+        minify: !this.isReadable,
+        sourcemap: this.isReadable,
         logLevel: 'silent',
-        plugins: [takeShared(names, own), keepFields, ...(hasGallery ? [] : [leaveOut(GALLERY)])],
-        ...wrap,
+        plugins: [
+          importShared(names, bundledModules),
+          keepFields,
+          ...(hasGallery ? [] : [emptyModules(GALLERY_FILE)]),
+        ],
+        ...wrapper,
       });
       await Promise.all(outputFiles.map(({ path, contents }) => writeFileAtomically(path, contents)));
-      this.latest.set(file, { code, inputs: Object.keys(metafile.inputs), time });
+      this.builtScripts.set(file, { code, inputs: Object.keys(metafile.inputs), time });
     };
     await Promise.all([
-      ...libraries.map(({ name, shares }) => bundle(`libs/${name}.js`, sharingCode(shares, names), shares)),
-      bundle('libs/methods.js', `import './${METHODS}';`),
-      bundle('js/bundle.js', `import './${MAIN}';`, [], last),
-      bundle('index.js', `import './${LOADER}';`),
+      ...libraries.map(({ name, modules }) =>
+        bundle(`libs/${name}.js`, libraryCode(modules, names), modules),
+      ),
+      bundle('libs/methods.js', `import './${METHODS_FILE}';`),
+      bundle('js/bundle.js', `import './${MAIN_FILE}';`, [], lastScriptWrapper),
+      bundle('index.js', `import './${LOADER_FILE}';`),
       ...adapters.flatMap((name) => [
-        bundle(`adapters/${name}-game.js`, `import './${ADAPTERS}/${name}-game.ts';`),
-        bundle(`adapters/${name}-engine.js`, `import './${ADAPTERS}/${name}-engine.ts';`, [], later),
+        bundle(`adapters/${name}-game.js`, `import './${ADAPTER_FOLDER}/${name}-game.ts';`),
+        bundle(
+          `adapters/${name}-engine.js`,
+          `import './${ADAPTER_FOLDER}/${name}-engine.ts';`,
+          [],
+          engineAdapterWrapper,
+        ),
       ]),
     ]);
   }
 
-  private async isLatest(file: string, code: string): Promise<boolean> {
-    const latest = this.latest.get(file);
-    if (latest?.code !== code) return false;
-    const times = latest.inputs.map((input) =>
+  private async isUpToDate(file: string, code: string): Promise<boolean> {
+    const script = this.builtScripts.get(file);
+    if (script?.code !== code) return false;
+    const times = script.inputs.map((input) =>
       stat(input).then(
         ({ mtimeMs }) => mtimeMs,
         () => 0,
       ),
     );
-    return Math.max(...(await Promise.all(times))) < latest.time;
+    return Math.max(...(await Promise.all(times))) < script.time;
   }
 }
 
@@ -97,6 +113,6 @@ const keepFields: Plugin = {
     }),
 };
 
-function leaveOut(filter: RegExp): Plugin {
+function emptyModules(filter: RegExp): Plugin {
   return { name: 'leave-out', setup: ({ onLoad }) => onLoad({ filter }, () => ({ contents: '' })) };
 }

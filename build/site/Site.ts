@@ -4,7 +4,7 @@ import type { ContentEntry } from '../content/worker.ts';
 import { writeFont } from './font.ts';
 import { writePlainFiles } from './plainFiles.ts';
 import { Scripts } from './Scripts.ts';
-import { gameOf, ownFolder } from './subpackages.ts';
+import { gameOf, subpackageFolderOf } from './subpackages.ts';
 import type { Target } from './targets.ts';
 import { defaultTarget } from './targets.ts';
 
@@ -29,7 +29,7 @@ export class Site {
 
   static async open(folder: string, { dev, target = defaultTarget }: SiteOptions): Promise<Site> {
     const { content: format, limits } = target;
-    const content = await ContentBuilder.open(folder, { format, folderOf: limits && ownFolder });
+    const content = await ContentBuilder.open(folder, { format, folderOf: limits && subpackageFolderOf });
     return new Site(folder, content, target, dev);
   }
 
@@ -41,13 +41,13 @@ export class Site {
 
   /** Reads all descriptions, and writes their component classes. */
   readDescriptions(): Promise<string[]> {
-    return this.content.readDescriptions().catch(messageOf);
+    return this.content.readDescriptions().catch(errorMessages);
   }
 
   /** Writes what starts the package, with the component classes as they are. */
   async writeStartFiles(): Promise<string[]> {
     const [problems] = await Promise.all([
-      this.scripts.write().then(() => [], messageOf),
+      this.scripts.write().then(() => [], errorMessages),
       writePlainFiles(this.folder, this.target, this.dev),
       writeFont(this.folder, this.target.fonts),
       writeAdConfig(this.folder),
@@ -56,17 +56,17 @@ export class Site {
   }
 
   /** The content that belongs to the package. */
-  get all(): ContentEntry[] {
-    return this.content.all.filter((entry) => this.target.hasGallery || gameOf(entry) !== 'gallery');
+  get allEntries(): ContentEntry[] {
+    return this.content.allEntries.filter((entry) => this.target.hasGallery || gameOf(entry) !== 'gallery');
   }
 
   /** What a player meets first. */
   get shellEntries(): ContentEntry[] {
-    return this.all.filter(isShell);
+    return this.allEntries.filter(isShell);
   }
 
   get gameEntries(): ContentEntry[] {
-    return this.all.filter((entry) => !isShell(entry));
+    return this.allEntries.filter((entry) => !isShell(entry));
   }
 
   close(): Promise<void> {
@@ -75,4 +75,4 @@ export class Site {
 }
 
 const isShell = ({ module }: ContentEntry) => /^src\/(shell|platform)\//.test(module.file);
-const messageOf = ({ message }: Error) => [message];
+const errorMessages = ({ message }: Error) => [message];

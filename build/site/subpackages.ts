@@ -4,8 +4,8 @@ import { gzipSync } from 'node:zlib';
 import { isPacked, subpackageFolder, subpackagePath } from '#platform/files/subpackagePath';
 import { cacheKeyOf, writeFileAtomically } from '../cache.ts';
 import type { ContentEntry } from '../content/worker.ts';
-import { entryNames } from './plainFiles.ts';
-import { lower } from './syntax.ts';
+import { SUBPACKAGE_ENTRY_NAMES } from './plainFiles.ts';
+import { lowerSyntax } from './syntax.ts';
 
 /** The game whose folder describes a product. */
 export function gameOf({ module }: ContentEntry): string | undefined {
@@ -13,68 +13,76 @@ export function gameOf({ module }: ContentEntry): string | undefined {
 }
 
 /** Where a product lies in a package whose games have subpackages. */
-export function ownFolder(entry: ContentEntry): string {
+export function subpackageFolderOf(entry: ContentEntry): string {
   const game = gameOf(entry);
   return game === undefined ? '' : subpackageFolder(game);
 }
 
 /** Makes the games' folders subpackages, and tells the runtime and the first script of them. */
-export async function declareSubpackages(into: string, games: readonly string[]): Promise<void> {
-  const twins = await shareTwins(into, games);
-  const files = new Map<string, string[]>();
+export async function declareSubpackages(outputFolder: string, games: readonly string[]): Promise<void> {
+  const duplicates = await moveDuplicates(outputFolder, games);
+  const filesByGame = new Map<string, string[]>();
   for (const game of games) {
-    const folder = path.join(into, subpackageFolder(game));
-    const addresses = await filesIn(folder);
-    files.set(game, addresses);
-    for (const address of addresses.filter(isPacked)) {
-      const file = path.join(folder, address);
+    const folder = path.join(outputFolder, subpackageFolder(game));
+    const relativePaths = await filesIn(folder);
+    filesByGame.set(game, relativePaths);
+    for (const relativePath of relativePaths.filter(isPacked)) {
+      const file = path.join(folder, relativePath);
       await writeFileAtomically(
-        path.join(into, subpackagePath(game, address)),
+        path.join(outputFolder, subpackagePath(game, relativePath)),
         gzipSync(await readFile(file)),
       );
       await rm(file);
     }
   }
 
-  const entry = await lower(await readFile('src/start/subpackage.js', 'utf8'));
+  const entry = await lowerSyntax(await readFile('src/start/subpackage.js', 'utf8'));
   const folders = games.map((game) => ({ name: game, root: `${subpackageFolder(game)}/` }));
   for (const { root } of folders)
-    for (const name of entryNames) await writeFileAtomically(path.join(into, root, name), entry);
+    for (const name of SUBPACKAGE_ENTRY_NAMES)
+      await writeFileAtomically(path.join(outputFolder, root, name), entry);
 
   const config = JSON.parse(await readFile('src/start/game.json', 'utf8'));
   const subpackages = [...config.subpackages, ...folders];
   await writeFileAtomically(
-    path.join(into, 'game.json'),
+    path.join(outputFolder, 'game.json'),
     JSON.stringify({ ...config, subpackages }, null, 2),
   );
-  const start = await lower(await readFile('src/start/game.js', 'utf8'));
-  const list = JSON.stringify(Object.fromEntries(files));
-  const lines = [`globalThis.subpackages = ${list};`, `globalThis.twins = ${JSON.stringify(twins)};`, start];
-  await writeFileAtomically(path.join(into, 'game.js'), lines.join('\n'));
+  const start = await lowerSyntax(await readFile('src/start/game.js', 'utf8'));
+  const list = JSON.stringify(Object.fromEntries(filesByGame));
+  const lines = [
+    `globalThis.subpackages = ${list};`,
+    `globalThis.twins = ${JSON.stringify(duplicates)};`,
+    start,
+  ];
+  await writeFileAtomically(path.join(outputFolder, 'game.js'), lines.join('\n'));
 }
 
 /**
  * What several games have alike, as their jingles, moves to what all games share and lies there once. Returns the
  * place of each such file, by its address.
  */
-async function shareTwins(into: string, games: readonly string[]): Promise<Record<string, string>> {
-  const alike = new Map<string, { readonly address: string; readonly file: string }[]>();
+async function moveDuplicates(
+  outputFolder: string,
+  games: readonly string[],
+): Promise<Record<string, string>> {
+  const filesByContent = new Map<string, { readonly relativePath: string; readonly file: string }[]>();
   for (const game of games) {
-    const folder = path.join(into, subpackageFolder(game));
-    for (const address of (await filesIn(folder)).filter((address) => !isPacked(address))) {
-      const file = path.join(folder, address);
+    const folder = path.join(outputFolder, subpackageFolder(game));
+    for (const relativePath of (await filesIn(folder)).filter((relativePath) => !isPacked(relativePath))) {
+      const file = path.join(folder, relativePath);
       const key = cacheKeyOf(await readFile(file, 'base64'));
-      alike.set(key, [...(alike.get(key) ?? []), { address, file }]);
+      filesByContent.set(key, [...(filesByContent.get(key) ?? []), { relativePath, file }]);
     }
   }
-  const places: Record<string, string> = {};
-  for (const [first, ...others] of alike.values()) {
+  const newPaths: Record<string, string> = {};
+  for (const [first, ...others] of filesByContent.values()) {
     if (!first || others.length === 0) continue;
-    await writeFileAtomically(path.join(into, first.address), await readFile(first.file));
+    await writeFileAtomically(path.join(outputFolder, first.relativePath), await readFile(first.file));
     for (const { file } of [first, ...others]) await rm(file);
-    for (const { address } of [first, ...others]) places[address] = first.address;
+    for (const { relativePath } of [first, ...others]) newPaths[relativePath] = first.relativePath;
   }
-  return places;
+  return newPaths;
 }
 
 /** By their addresses, without the folders between them. */

@@ -22,7 +22,7 @@ export interface Limits {
   /** Endings of the files that get into the package. */
   readonly fileTypes: readonly string[];
   /** Megabytes outside subpackages. */
-  readonly firstPackageMb: number;
+  readonly mainPackageMb: number;
   /** Megabytes in all. */
   readonly totalMb: number;
 }
@@ -36,7 +36,7 @@ function miniGame(...adapters: string[]): Target {
     hasGallery: false,
     limits: {
       fileTypes: ['png', 'jpg', 'json', 'js', 'mp3', 'ogg', 'ttf', 'bin', 'zip'],
-      firstPackageMb: 4,
+      mainPackageMb: 4,
       totalMb: 20,
     },
   };

@@ -7,10 +7,10 @@ import { loopRangeOf } from '../../src/engine/sound/loopRangeOf.ts';
 import * as presets from '../../src/kit/sound/effect/presets/index.ts';
 import { buildSound } from './buildSound.ts';
 import { encode } from './encode.ts';
-import { loudnessOf } from './level.ts';
+import { loudnessOf } from './loudness.ts';
 import type { Recording } from './Recording.ts';
 import { SAMPLE_RATE } from './Recording.ts';
-import { record } from './record.ts';
+import { renderSound } from './renderSound.ts';
 
 const FULL_SCALE = 0.9;
 
@@ -41,7 +41,7 @@ describe('every preset is heard, level and clean', () => {
   const effects = { ...others, voice: () => voice('hey') };
   it.each(Object.entries(effects))('%s', async (_, make) => {
     const effect = make();
-    const recording = await record(effect);
+    const recording = await renderSound(effect);
     expectClean(recording);
     expect(loudnessOf(recording)).toBeGreaterThan(-32);
     expect(loudnessOf(recording)).toBeLessThan(-12);
@@ -53,7 +53,7 @@ describe('every preset is heard, level and clean', () => {
 
 it('music goes round without a seam, its last notes ringing into the first', async () => {
   const tune = music.melody('strings', 'c4+e+g - - - d+g+b - - -');
-  const recording = await record(music.piece({ tempo: 118, parts: [tune] }));
+  const recording = await renderSound(music.piece({ tempo: 118, parts: [tune] }));
   expectClean(recording);
   const [left] = recording;
   expect(loopRangeOf(left.length / SAMPLE_RATE).start).toBeGreaterThan(0);
@@ -63,7 +63,7 @@ it('music goes round without a seam, its last notes ringing into the first', asy
 });
 
 it('the same sound is the same file in every build', async () => {
-  const recording = await record(sfx.tick());
+  const recording = await renderSound(sfx.tick());
   expect(await encode(recording, 'ogg')).toEqual(await encode(recording, 'ogg'));
 });
 

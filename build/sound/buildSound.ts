@@ -2,7 +2,7 @@ import { writeFile } from 'node:fs/promises';
 import type { SoundSource } from '#kit';
 import type { SoundFormat } from './encode.ts';
 import { encode } from './encode.ts';
-import { record } from './record.ts';
+import { renderSound } from './renderSound.ts';
 
 /** Writes a sound in some formats; `path` is that of its files without their type. */
 export async function buildSound(
@@ -10,6 +10,6 @@ export async function buildSound(
   path: string,
   formats: readonly SoundFormat[],
 ): Promise<void> {
-  const recording = await record(sound);
+  const recording = await renderSound(sound);
   for (const format of formats) await writeFile(`${path}.${format}`, await encode(recording, format));
 }

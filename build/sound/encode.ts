@@ -5,11 +5,11 @@ import { SAMPLE_RATE, secondsToSamples } from './Recording.ts';
 const encoders = { mp3: createMp3Encoder(), ogg: createOggEncoder() };
 
 /** What the loudspeaker of a phone can play: half the height, one channel. */
-const SMALL_RATE = 24_000;
+const SMALL_SAMPLE_RATE = 24_000;
 const SMALL_KBPS = 40;
 /** For music and jingles, which are most of what a game's sounds weigh. */
 const SMALL_MUSIC_KBPS = 32;
-const MUSIC_SECONDS = 4;
+const MIN_MUSIC_SECONDS = 4;
 
 /** How a sound's file can be written; a name ends as the file does. */
 const encodings = { mp3: encodeMp3, ogg: encodeOgg, 'small.mp3': encodeSmallMp3 };
@@ -30,20 +30,20 @@ async function encodeMp3(recording: Recording): Promise<Uint8Array> {
     channels: recording.length,
     bitrate: recording.length === 1 ? 64 : 96,
   });
-  return joined(encoder.encode(recording).slice(), encoder.finalize());
+  return concatenate(encoder.encode(recording).slice(), encoder.finalize());
 }
 
 async function encodeSmallMp3([left, right]: Recording): Promise<Uint8Array> {
   const encoder = await encoders.mp3;
-  const isMusic = left.length > secondsToSamples(MUSIC_SECONDS);
+  const isMusic = left.length > secondsToSamples(MIN_MUSIC_SECONDS);
   encoder.configure({
     sampleRate: SAMPLE_RATE,
-    outputSampleRate: SMALL_RATE,
+    outputSampleRate: SMALL_SAMPLE_RATE,
     channels: 1,
     bitrate: isMusic ? SMALL_MUSIC_KBPS : SMALL_KBPS,
   });
-  const both = right ? left.map((value, i) => (value + right[i]!) / 2) : left;
-  return joined(encoder.encode([both]).slice(), encoder.finalize());
+  const mono = right ? left.map((value, i) => (value + right[i]!) / 2) : left;
+  return concatenate(encoder.encode([mono]).slice(), encoder.finalize());
 }
 
 async function encodeOgg(recording: Recording): Promise<Uint8Array> {
@@ -55,10 +55,10 @@ async function encodeOgg(recording: Recording): Promise<Uint8Array> {
     // Otherwise drawn by chance: the same sound is the same file in every build.
     oggSerialNo: 1,
   });
-  return joined(encoder.encode(recording).slice(), encoder.finalize());
+  return concatenate(encoder.encode(recording).slice(), encoder.finalize());
 }
 
-function joined(start: Uint8Array, end: Uint8Array): Uint8Array {
+function concatenate(start: Uint8Array, end: Uint8Array): Uint8Array {
   const bytes = new Uint8Array(start.length + end.length);
   bytes.set(start);
   bytes.set(end, start.length);

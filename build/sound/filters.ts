@@ -4,27 +4,27 @@ import { SAMPLE_RATE } from './Recording.ts';
 export class Filter {
   private first = 0;
   private second = 0;
-  private g = 0;
-  private scale = 0;
+  private gain = 0;
+  private normalization = 0;
 
   constructor(
     private readonly kind: 'low' | 'band' | 'high',
-    private readonly narrow: number,
+    private readonly quality: number,
   ) {}
 
   tune(hertz: number): void {
-    this.g = Math.tan(Math.PI * Math.min(hertz / SAMPLE_RATE, 0.45));
-    this.scale = 1 / (1 + this.g / this.narrow + this.g * this.g);
+    this.gain = Math.tan(Math.PI * Math.min(hertz / SAMPLE_RATE, 0.45));
+    this.normalization = 1 / (1 + this.gain / this.quality + this.gain * this.gain);
   }
 
   pass(value: number): number {
-    const { g, narrow } = this;
-    const high = (value - (1 / narrow + g) * this.first - this.second) * this.scale;
-    const band = g * high + this.first;
-    const low = g * band + this.second;
-    this.first = g * high + band;
-    this.second = g * band + low;
-    return this.kind === 'high' ? high : this.kind === 'low' ? low : band / narrow;
+    const { gain, quality } = this;
+    const high = (value - (1 / quality + gain) * this.first - this.second) * this.normalization;
+    const band = gain * high + this.first;
+    const low = gain * band + this.second;
+    this.first = gain * high + band;
+    this.second = gain * band + low;
+    return this.kind === 'high' ? high : this.kind === 'low' ? low : band / quality;
   }
 }
 
@@ -40,28 +40,29 @@ const VOWELS: Readonly<Record<string, readonly [number, number, number, number, 
 };
 
 /** A mouth that forms vowels, one after the other. */
-export class Mouth {
+export class VowelFilter {
   private readonly bands = [new Filter('band', 6), new Filter('band', 9), new Filter('band', 10)] as const;
   private second = 0;
   private third = 0;
 
   constructor(
     private readonly vowels: string,
-    private readonly size: number,
+    private readonly mouthSize: number,
   ) {
     for (const vowel of vowels) if (!VOWELS[vowel]) throw new Error(`no vowel "${vowel}" in "${vowels}"`);
   }
 
-  tune(part: number): void {
-    const place = part * (this.vowels.length - 1);
-    const from = VOWELS[this.vowels[Math.floor(place)]!]!;
-    const to = VOWELS[this.vowels[Math.ceil(place)]!]!;
-    const between = (index: 0 | 1 | 2 | 3 | 4) => from[index] + (to[index] - from[index]) * (place % 1);
-    this.bands[0].tune(between(0) / this.size);
-    this.bands[1].tune(between(1) / this.size);
-    this.bands[2].tune(between(2) / this.size);
-    this.second = between(3);
-    this.third = between(4);
+  tune(progress: number): void {
+    const position = progress * (this.vowels.length - 1);
+    const from = VOWELS[this.vowels[Math.floor(position)]!]!;
+    const to = VOWELS[this.vowels[Math.ceil(position)]!]!;
+    const interpolate = (index: 0 | 1 | 2 | 3 | 4) =>
+      from[index] + (to[index] - from[index]) * (position % 1);
+    this.bands[0].tune(interpolate(0) / this.mouthSize);
+    this.bands[1].tune(interpolate(1) / this.mouthSize);
+    this.bands[2].tune(interpolate(2) / this.mouthSize);
+    this.second = interpolate(3);
+    this.third = interpolate(4);
   }
 
   pass(value: number): number {
@@ -72,13 +73,13 @@ export class Mouth {
 
 /** Fades out everything below a height, the resting place of the loudspeaker included. */
 export function removeRumble(samples: Float32Array, hertz: number): void {
-  const keep = Math.exp((-2 * Math.PI * hertz) / SAMPLE_RATE);
-  let before = 0;
-  let out = 0;
+  const decay = Math.exp((-2 * Math.PI * hertz) / SAMPLE_RATE);
+  let previousInput = 0;
+  let output = 0;
   for (let i = 0; i < samples.length; i++) {
     const value = samples[i]!;
-    out = keep * (out + value - before);
-    before = value;
-    samples[i] = out;
+    output = decay * (output + value - previousInput);
+    previousInput = value;
+    samples[i] = output;
   }
 }

@@ -4,7 +4,7 @@ import { createInterface } from 'node:readline';
 import { parseArgs } from 'node:util';
 import type { BrowserContextOptions } from 'playwright-core';
 import { cacheFolder } from '#build/cache';
-import { progress } from '#build/progress';
+import { progressLogger } from '#build/progressLogger';
 import { serve } from '#build/serve';
 import { Site } from '#build/site/Site';
 import { closeBrowser, GamePage } from './GamePage.ts';
@@ -46,7 +46,7 @@ const folder = path.join(cacheFolder, 'play');
 const site = await Site.open(folder, { dev: false });
 const problems = await site.refresh();
 // The page gives up files that take as long as the launcher's music does at first.
-problems.push(...(await site.content.makeAll(site.shellEntries, progress(site.shellEntries.length))));
+problems.push(...(await site.content.makeAll(site.shellEntries, progressLogger(site.shellEntries.length))));
 const server = await serve(folder, { prepare: (file) => site.content.prepare(file) });
 
 try {

@@ -51,7 +51,7 @@ const SETTINGS = 'project.config.json';
 beforeAll(async () => {
   const target = { ...targets.wechat, adapters: ['wechat', 'baidu'] };
   const isTried = (entry: ContentEntry) =>
-    [undefined, 'zuriDevo'].includes(gameOf(entry)) || entry.stem === 'subpack2/sound/Zorerav/lose';
+    [undefined, 'zuriDevo'].includes(gameOf(entry)) || entry.basePath === 'subpack2/sound/Zorerav/lose';
   await writeFileAtomically(path.join(folder, SETTINGS), '{}');
   await writeFileAtomically(path.join(folder, 'left.js'), '');
   expect(await buildPackage(folder, target, isTried)).toMatchObject({ problems: [] });

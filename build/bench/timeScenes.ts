@@ -2,7 +2,7 @@ import { build } from 'esbuild';
 import { openBrowser } from '../browser.ts';
 import type { SceneName } from './page.ts';
 
-const SCENES: readonly SceneName[] = ['bareSprites', 'movingPictures', 'blockWorld', 'figures'];
+const SCENE_NAMES: readonly SceneName[] = ['bareSprites', 'movingPictures', 'blockWorld', 'animatedFigures'];
 /** Small, because no graphics card draws here and only the script is timed. */
 const VIEWPORT = { width: 320, height: 180 };
 /** What else the machine does can only add to a time: the least of many counts. */
@@ -19,23 +19,28 @@ export async function timeScenes(): Promise<Readonly<Record<SceneName, number>>>
   });
   const script = outputFiles[0]?.text ?? '';
   const browser = await openBrowser();
-  const time = async (scene: SceneName): Promise<number> => {
+  const timeScene = async (scene: SceneName): Promise<number> => {
     const page = await browser.newPage({ viewport: VIEWPORT });
     page.on('pageerror', (error) => console.error(error));
     await page.setContent('<body style="margin:0;height:100vh"></body>');
     await page.addScriptTag({ content: script });
-    const ms = await page.evaluate<number>(`bench.run('${scene}')`);
+    const ms = await page.evaluate<number>(`bench.measureScene('${scene}')`);
     await page.close();
     return ms;
   };
-  const least = { bareSprites: Infinity, movingPictures: Infinity, blockWorld: Infinity, figures: Infinity };
+  const bestTimes = {
+    bareSprites: Infinity,
+    movingPictures: Infinity,
+    blockWorld: Infinity,
+    animatedFigures: Infinity,
+  };
   try {
     // In turns, so that a busy minute falls on all of them.
     for (let round = 0; round < ROUNDS; round++) {
-      for (const scene of SCENES) least[scene] = Math.min(least[scene], await time(scene));
+      for (const scene of SCENE_NAMES) bestTimes[scene] = Math.min(bestTimes[scene], await timeScene(scene));
     }
   } finally {
     await browser.close();
   }
-  return least;
+  return bestTimes;
 }

@@ -1,17 +1,23 @@
 import type { MeshElement } from '#engine';
 
-const BYTES = 4;
+const BYTES_PER_PIXEL = 4;
 
 /** Pixels to draw figures on without a screen: RGBA with straight alpha. */
-export class Painting {
+export class PixelCanvas {
   constructor(
     readonly width: number,
     readonly height: number,
-    readonly pixels: Uint8Array = new Uint8Array(width * height * BYTES),
+    readonly pixels: Uint8Array = new Uint8Array(width * height * BYTES_PER_PIXEL),
   ) {}
 
   /** Draws the triangles of a face, which lies on the sheet, with its origin at a place and a scale. */
-  draw({ positions, uvs, indices }: MeshElement, sheet: Painting, x: number, y: number, scale: number): void {
+  draw(
+    { positions, uvs, indices }: MeshElement,
+    sheet: PixelCanvas,
+    x: number,
+    y: number,
+    scale: number,
+  ): void {
     const corner = (i: number): Corner => [
       x + positions[i * 2]! * scale,
       y + positions[i * 2 + 1]! * scale,
@@ -22,8 +28,8 @@ export class Painting {
       this.triangle(corner(indices[i]!), corner(indices[i + 1]!), corner(indices[i + 2]!), sheet);
   }
 
-  private triangle(a: Corner, b: Corner, c: Corner, sheet: Painting): void {
-    const area = side(a, b, c[0], c[1]);
+  private triangle(a: Corner, b: Corner, c: Corner, sheet: PixelCanvas): void {
+    const area = edgeFunction(a, b, c[0], c[1]);
     if (Math.abs(area) < 0.01) return;
     if (area < 0) {
       this.triangle(a, c, b, sheet);
@@ -34,22 +40,26 @@ export class Painting {
     const top = Math.max(0, Math.floor(Math.min(a[1], b[1], c[1])));
     const bottom = Math.min(this.height - 1, Math.ceil(Math.max(a[1], b[1], c[1])));
     // A pixel on the edge between two triangles belongs to one of them.
-    const [ownA, ownB, ownC] = [owns(b, c), owns(c, a), owns(a, b)];
+    const [ownA, ownB, ownC] = [ownsEdge(b, c), ownsEdge(c, a), ownsEdge(a, b)];
     for (let row = top; row <= bottom; row++) {
       for (let column = left; column <= right; column++) {
         const [x, y] = [column + 0.5, row + 0.5];
-        const [wa, wb, wc] = [side(b, c, x, y), side(c, a, x, y), side(a, b, x, y)];
-        if (wa < 0 || wb < 0 || wc < 0) continue;
-        if ((wa === 0 && !ownA) || (wb === 0 && !ownB) || (wc === 0 && !ownC)) continue;
-        const u = (a[2] * wa + b[2] * wb + c[2] * wc) / area;
-        const v = (a[3] * wa + b[3] * wb + c[3] * wc) / area;
-        this.mix((row * this.width + column) * BYTES, sheet, u - 0.5, v - 0.5);
+        const [weightA, weightB, weightC] = [
+          edgeFunction(b, c, x, y),
+          edgeFunction(c, a, x, y),
+          edgeFunction(a, b, x, y),
+        ];
+        if (weightA < 0 || weightB < 0 || weightC < 0) continue;
+        if ((weightA === 0 && !ownA) || (weightB === 0 && !ownB) || (weightC === 0 && !ownC)) continue;
+        const u = (a[2] * weightA + b[2] * weightB + c[2] * weightC) / area;
+        const v = (a[3] * weightA + b[3] * weightB + c[3] * weightC) / area;
+        this.blendPixel((row * this.width + column) * BYTES_PER_PIXEL, sheet, u - 0.5, v - 0.5);
       }
     }
   }
 
   /** Lays a point of the sheet, taken between its four nearest pixels, over a pixel here. */
-  private mix(to: number, sheet: Painting, u: number, v: number): void {
+  private blendPixel(targetStart: number, sheet: PixelCanvas, u: number, v: number): void {
     const [column, row] = [Math.floor(u), Math.floor(v)];
     const [right, down] = [u - column, v - row];
     const color = [0, 0, 0, 0];
@@ -60,27 +70,27 @@ export class Painting {
       [1, 1, right * down],
     ] as const) {
       if (share === 0) continue;
-      const at = ((row + y) * sheet.width + column + x) * BYTES;
-      const alpha = ((sheet.pixels[at + 3] ?? 0) / 255) * share;
-      for (let i = 0; i < 3; i++) color[i]! += (sheet.pixels[at + i] ?? 0) * alpha;
+      const sourceStart = ((row + y) * sheet.width + column + x) * BYTES_PER_PIXEL;
+      const alpha = ((sheet.pixels[sourceStart + 3] ?? 0) / 255) * share;
+      for (let i = 0; i < 3; i++) color[i]! += (sheet.pixels[sourceStart + i] ?? 0) * alpha;
       color[3]! += alpha;
     }
     const { pixels } = this;
-    const below = (pixels[to + 3]! / 255) * (1 - color[3]!);
-    const alpha = below + color[3]!;
+    const backgroundAlpha = (pixels[targetStart + 3]! / 255) * (1 - color[3]!);
+    const alpha = backgroundAlpha + color[3]!;
     if (alpha === 0) return;
-    for (let i = 0; i < 3; i++) pixels[to + i] = Math.round((color[i]! + pixels[to + i]! * below) / alpha);
-    pixels[to + 3] = Math.round(alpha * 255);
+    for (let i = 0; i < 3; i++) pixels[targetStart + i] = Math.round((color[i]! + pixels[targetStart + i]! * backgroundAlpha) / alpha);
+    pixels[targetStart + 3] = Math.round(alpha * 255);
   }
 }
 
 type Corner = readonly [x: number, y: number, u: number, v: number];
 
 /** On which side of the line from a to b a point lies, and how far. */
-function side(a: Corner, b: Corner, x: number, y: number): number {
+function edgeFunction(a: Corner, b: Corner, x: number, y: number): number {
   return (b[0] - a[0]) * (y - a[1]) - (b[1] - a[1]) * (x - a[0]);
 }
 
-function owns(a: Corner, b: Corner): boolean {
+function ownsEdge(a: Corner, b: Corner): boolean {
   return b[1] > a[1] || (b[1] === a[1] && b[0] < a[0]);
 }

@@ -1,45 +1,47 @@
 import type { SoundSource } from '#kit';
 import { LOOP_GRID_SECONDS, LOOP_OVERLAP_SECONDS } from '../../src/engine/sound/loopRangeOf.ts';
 import { removeRumble } from './filters.ts';
-import { level } from './level.ts';
+import { setLoudness } from './loudness.ts';
 import { performMusic } from './performMusic.ts';
 import type { Recording } from './Recording.ts';
 import { secondsToSamples } from './Recording.ts';
 import { synthesize } from './synthesize.ts';
 
 /** Loudness in LUFS: the music stays behind what happens. */
-const EFFECT_LOUDNESS = -16;
-const MUSIC_LOUDNESS = -21;
+const EFFECT_LUFS = -16;
+const MUSIC_LUFS = -21;
 
 /** What lies lower moves a loudspeaker without being heard; the small ones of phones begin higher still. */
-const LOWEST_EFFECT = 140;
-const LOWEST_MUSIC = 30;
+const MIN_EFFECT_HZ = 140;
+const MIN_MUSIC_HZ = 30;
 
 /** What is softer than this at the end of a sound is not kept. */
-const SILENCE = 0.0015;
+const SILENCE_LEVEL = 0.0015;
 
 /** Plays a sound and makes it ready for its files: levelled, and as long as `loopRangeOf` wants it. */
-export async function record(sound: SoundSource): Promise<Recording> {
+export async function renderSound(sound: SoundSource): Promise<Recording> {
   if (sound.kind === 'effect') {
     const samples = synthesize(sound);
-    removeRumble(samples, LOWEST_EFFECT);
-    const whole: Recording = sound.round ? round([samples], sound.round) : [samples];
-    level(whole, EFFECT_LOUDNESS + sound.gain);
-    return sound.round ? overlapped(whole) : trimmed(whole);
+    removeRumble(samples, MIN_EFFECT_HZ);
+    const fullRecording: Recording = sound.round ? wrapIntoLoop([samples], sound.round) : [samples];
+    setLoudness(fullRecording, EFFECT_LUFS + sound.gain);
+    return sound.round ? addLoopOverlap(fullRecording) : trimEnd(fullRecording);
   }
-  const natural = (sound.beats * 60) / sound.tempo;
-  const seconds = sound.loop ? Math.round(natural / LOOP_GRID_SECONDS) * LOOP_GRID_SECONDS : natural;
+  const naturalSeconds = (sound.beats * 60) / sound.tempo;
+  const seconds = sound.loop
+    ? Math.round(naturalSeconds / LOOP_GRID_SECONDS) * LOOP_GRID_SECONDS
+    : naturalSeconds;
   const played = await performMusic(sound, seconds);
-  for (const samples of played) removeRumble(samples, LOWEST_MUSIC);
-  const whole = sound.loop ? round(played, seconds) : played;
-  level(whole, MUSIC_LOUDNESS + sound.gain);
-  return sound.loop ? overlapped(whole) : trimmed(whole);
+  for (const samples of played) removeRumble(samples, MIN_MUSIC_HZ);
+  const fullRecording = sound.loop ? wrapIntoLoop(played, seconds) : played;
+  setLoudness(fullRecording, MUSIC_LUFS + sound.gain);
+  return sound.loop ? addLoopOverlap(fullRecording) : trimEnd(fullRecording);
 }
 
 /** One round of a sound that goes on: what rings on after its end is heard at its beginning. */
-function round(recording: Recording, seconds: number): Recording {
+function wrapIntoLoop(recording: Recording, seconds: number): Recording {
   const length = secondsToSamples(seconds);
-  return each(recording, (samples) => {
+  return mapChannels(recording, (samples) => {
     const loop = new Float32Array(length);
     for (let i = 0; i < samples.length; i++) loop[i % length]! += samples[i]!;
     return loop;
@@ -47,8 +49,8 @@ function round(recording: Recording, seconds: number): Recording {
 }
 
 /** Runs on into its own beginning, where the player jumps back. */
-function overlapped(recording: Recording): Recording {
-  return each(recording, (samples) => {
+function addLoopOverlap(recording: Recording): Recording {
+  return mapChannels(recording, (samples) => {
     const longer = new Float32Array(samples.length + secondsToSamples(LOOP_OVERLAP_SECONDS));
     longer.set(samples);
     longer.set(samples.subarray(0, longer.length - samples.length), samples.length);
@@ -57,18 +59,18 @@ function overlapped(recording: Recording): Recording {
 }
 
 /** Without the silence at its end, but for what fills the grid. */
-function trimmed(recording: Recording): Recording {
+function trimEnd(recording: Recording): Recording {
   const end = Math.max(
-    ...recording.map((samples) => samples.findLastIndex((value) => Math.abs(value) > SILENCE)),
+    ...recording.map((samples) => samples.findLastIndex((value) => Math.abs(value) > SILENCE_LEVEL)),
   );
-  const grid = secondsToSamples(LOOP_GRID_SECONDS);
-  return each(recording, (samples) => {
-    const filled = new Float32Array(Math.ceil((end + 1) / grid) * grid);
+  const gridSamples = secondsToSamples(LOOP_GRID_SECONDS);
+  return mapChannels(recording, (samples) => {
+    const filled = new Float32Array(Math.ceil((end + 1) / gridSamples) * gridSamples);
     filled.set(samples.subarray(0, end + 1));
     return filled;
   });
 }
 
-function each([left, right]: Recording, change: (samples: Float32Array) => Float32Array): Recording {
+function mapChannels([left, right]: Recording, change: (samples: Float32Array) => Float32Array): Recording {
   return right ? [change(left), change(right)] : [change(left)];
 }

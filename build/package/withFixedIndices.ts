@@ -3,13 +3,13 @@ import { shape } from '#kit';
 import { ContentError } from './ContentError.ts';
 
 /** Puts empty children before those parts whose `index` is higher than their place in the description. */
-export function counted(component: ComponentSource, where: readonly string[]): ComponentSource {
+export function withFixedIndices(component: ComponentSource, location: readonly string[]): ComponentSource {
   const parts: PartSource[] = [];
   for (const part of component.parts) {
     const { name = `part ${parts.length}`, index = parts.length } = part;
     if (parts.length > index) {
-      const what = `code relies on it as child ${index}, but ${parts.length} lie beneath it: make one component of those`;
-      throw new ContentError([...where, name], what);
+      const problem = `code relies on it as child ${index}, but ${parts.length} lie beneath it: make one component of those`;
+      throw new ContentError([...location, name], problem);
     }
     while (parts.length < index) parts.push(shape('none', {}));
     parts.push(part);
