@@ -1,6 +1,6 @@
 import type { AdSection } from '#platform/ads/AdSection';
 
-/** What the start screens tell about the game, wherever it runs. */
+/** Imprint on the start screens of all platforms. */
 const imprint: AdSection = {
   author: '著作权人：蓝风筝互动工作室',
   authorId: '登记号：2025SR0417263',
@@ -8,11 +8,11 @@ const imprint: AdSection = {
   age: '8+',
 };
 
-/** The last digits tell the ads of a place apart. */
+/** Returns ad ids that consist of a platform's prefix and a running number. */
 const adIds = (idPrefix: string, count: number, firstNumber: number): string[] =>
   Array.from({ length: count }, (_, i) => `${idPrefix}${String(firstNumber + i).padStart(3, '0')}`);
 
-/** Every kind of ad that a place can have. */
+/** Section of a platform with all kinds of ads. */
 const sectionWithAllAds = (appId: string, idPrefix: string): AdSection => ({
   ...imprint,
   appId,
@@ -26,7 +26,7 @@ const sectionWithAllAds = (appId: string, idPrefix: string): AdSection => ({
   bannerLoopTime: 60,
 });
 
-/** The ad configuration by place. No region is shut off and no start date set. */
+/** Ad configuration by platform. Ads are shown in all regions and from the first day. */
 export const adSections: Readonly<Record<string, AdSection>> = {
   pc: { ...imprint },
   oppoRpk: sectionWithAllAds('30510001', '801'),

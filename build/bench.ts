@@ -1,5 +1,5 @@
-// `npm run bench`: how much script the engine costs, beside the drawing library's own in the same run, what games
-// send to the graphics card and leave in the memory, and how long the builder lets people wait.
+// `npm run bench` measures the script time of the engine in comparison with the bare drawing library, the graphics
+// and memory costs of each game, and the waiting times of the builder.
 import { availableParallelism, loadavg } from 'node:os';
 import path from 'node:path';
 import { timeBuild } from './bench/timeBuild.ts';
@@ -10,9 +10,9 @@ import { buildPackage } from './site/buildPackage.ts';
 import { formatSizes } from './site/packageSizes.ts';
 import { targets } from './site/targets.ts';
 
-/** What an object of the toolkit may cost, in costs of a bare sprite. */
+/** Maximum cost of a picture of the toolkit, as a multiple of a bare sprite. */
 const MAX_RELATIVE_COST = 1.3;
-/** Corners of triangles that a cheap phone's graphics unit may get with each frame. */
+/** Triangle corners per frame that the graphics chip of a cheap phone can draw. */
 const MAX_INDICES_PER_FRAME = 60_000;
 const MB = 1_000_000;
 
@@ -48,7 +48,7 @@ printResult(
   'MB',
 );
 
-// What is too heavy for the runtime fails its build.
+// Only shows the sizes: `npm run build -- wechat` fails if a limit is exceeded.
 const { sizes } = await buildPackage(path.join(cacheFolder, 'bench'), targets.wechat);
 console.log(formatSizes(sizes, targets.wechat.limits));
 

@@ -3,8 +3,8 @@ import { formatSizes } from './site/packageSizes.ts';
 import type { Target } from './site/targets.ts';
 import { defaultTarget, targets } from './site/targets.ts';
 
-// Writes the package as it is shipped: `npm run build` for a page, `npm run build -- wechat` for a runtime. What was
-// drawn and played before comes from the cache.
+// Builds the package for players: `npm run build` for web pages, `npm run build -- wechat` for another target.
+// Pictures and sounds that haven't changed come from the cache.
 const targetName = process.argv[2];
 const targetsByName = new Map<string | undefined, Target>([
   [undefined, defaultTarget],

@@ -2,13 +2,15 @@ import { createHash } from 'node:crypto';
 import { access, mkdir, rename, rm, writeFile } from 'node:fs/promises';
 import path from 'node:path';
 
-/** Tells the workers which builder they are, so that nothing is taken that another one has made. */
+/**
+ * Environment variable with the version of the builder. It keeps the workers from using results of other versions.
+ */
 export const BUILDER_VERSION = 'BUILDER_VERSION';
 
-/** Where everything lies that can be made again. */
+/** Everything in this folder can be built again. */
 export const cacheFolder = path.resolve('.cache');
 
-/** The package that the roads play. */
+/** The package that the browser tests play. */
 export const testPackageFolder = path.join(cacheFolder, 'tested');
 
 export function cacheKeyOf(...inputs: readonly unknown[]): string {
@@ -18,7 +20,7 @@ export function cacheKeyOf(...inputs: readonly unknown[]): string {
     .slice(0, 32);
 }
 
-/** The folder that belongs to a key. It is filled only if it isn't there yet. */
+/** Returns the folder for a key. Calls `fill` only if the folder doesn't exist yet. */
 export async function cachedFolder(key: string, fill: (folder: string) => Promise<unknown>): Promise<string> {
   const folder = path.join(cacheFolder, 'made', key);
   if (await exists(folder)) return folder;
@@ -29,13 +31,13 @@ export async function cachedFolder(key: string, fill: (folder: string) => Promis
     await rename(temporaryPath, folder);
   } catch (error) {
     await rm(temporaryPath, { recursive: true, force: true });
-    // Somebody else may have been faster with the same.
+    // Another process may have created the same folder in the meantime.
     if (!(await exists(folder))) throw error;
   }
   return folder;
 }
 
-/** Writes a file so that nobody ever sees half of it. */
+/** Writes a file so that nobody can read an incomplete version of it. */
 export async function writeFileAtomically(file: string, content: string | Uint8Array): Promise<void> {
   const temporaryPath = temporaryPathFor(file);
   await mkdir(path.dirname(file), { recursive: true });

@@ -12,11 +12,11 @@ import { BROWSER_TESTS, testsOf } from './testsOf.ts';
 interface Check {
   readonly name: string;
   readonly command: string;
-  /** What mends most of it. */
+  /** Command that fixes most of the problems. */
   readonly fixCommand?: string;
 }
 
-/** `npm test -- zuriDevo` checks types, lint and what concerns that game; a part of one is known by its name too. */
+/** With the name of a game or of one of its parts, as in `npm test -- zuriDevo`, only the tests of that game run. */
 const gameName = process.argv[2];
 const gameFolder = gameName && (await gameFolderOf(gameName));
 const gameTests = gameName ? await testsOf(gameName) : null;
@@ -33,11 +33,11 @@ const packageChecks: readonly Check[] = [
 ];
 
 const site = await Site.open(testPackageFolder, { dev: false, target: testTarget });
-// The component classes come first: all that is checked relies on them.
+// All checks need the component classes, so write them first.
 const problems = await site.readDescriptions();
-// The sources are checked while the content is made that the tests play.
+// Check the sources while the content for the tests is being built.
 const results = await Promise.all([buildTestPackage(), ...sourceChecks.map(runCheck)]);
-// One after the other: both want all of the machine.
+// One after the other, because both use all cores.
 for (const check of packageChecks) results.push(await runCheck(check));
 const failures = results.filter(({ ok }) => !ok).map(({ name }) => name);
 if (failures.length) {
@@ -63,7 +63,7 @@ async function buildTestPackage() {
   return { name: 'the package', ok: problems.length === 0 };
 }
 
-/** The folder of a game, or of the game that it is a part of. */
+/** Returns the folder of a game. `name` can also be a folder inside it. */
 async function gameFolderOf(name: string): Promise<string> {
   const folders = await readdir('src/games', { recursive: true });
   const found = folders.find((folder) => path.basename(folder) === name);
@@ -75,14 +75,14 @@ async function gameFolderOf(name: string): Promise<string> {
   return `src/games/${found.split(path.sep)[0]}/`;
 }
 
-/** Those of a game if one was named: of some it has none. */
+/** Returns no check if the chosen game has no tests in this project. */
 function testChecks(name: string, project: string, isOfProject: (test: string) => boolean): Check[] {
   const selectedTests = gameTests?.filter(isOfProject);
   if (selectedTests?.length === 0) return [];
   return [{ name, command: ['vitest run --project', project, ...(selectedTests ?? [])].join(' ') }];
 }
 
-/** Runs one check; what it says is shown whole, and only if it fails. */
+/** Runs one check. Prints its output only if it fails. */
 function runCheck({ name, command, fixCommand }: Check): Promise<{ name: string; ok: boolean }> {
   return new Promise((resolve) => {
     const start = performance.now();

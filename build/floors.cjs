@@ -1,4 +1,5 @@
-// Who may import whom. A floor sees the floors beneath it, a game sees no other game.
+// Import rules. A folder may import the folders before it in this list, but not those after it. Games don't import
+// each other.
 const floors = ['engine', 'toolkit', 'core', 'savedata', 'platform', 'shell', 'games'];
 
 const upwardImports = floors.slice(0, -1).map((floor, i) => ({

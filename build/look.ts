@@ -4,7 +4,7 @@ import { ContentBuilder } from './content/ContentBuilder.ts';
 import { LookPage } from './look/LookPage.ts';
 import { writeFont } from './site/font.ts';
 
-// Draws content as the game shows it and prints where the picture is.
+// `npm run look` draws content as the game shows it, and prints the path of the picture.
 const requested = process.argv[2];
 if (!requested)
   throw new Error('What? For example: npm run look -- Home/launcherComp, or Home, or sk/<figure>');
@@ -14,7 +14,7 @@ const picturePath = path.join(folder, `${requested.replaceAll('/', '-')}.png`);
 const isFigure = requested.startsWith('sk/');
 const content = await ContentBuilder.open(folder);
 
-/** Builds what is wanted and returns the path of its files without their endings. */
+/** Builds the requested product and returns its base path. */
 async function buildContent(isRequested: (basePath: string) => boolean): Promise<string> {
   const { entry, problems } = await content.find(isRequested);
   if (!entry) {
@@ -36,7 +36,7 @@ async function drawRequested(requested: string): Promise<void> {
     const basePath = await buildContent(
       (basePath) => basePath.startsWith('subpack2/sk/') && basePath.endsWith(ending),
     );
-    // Not before: it reads the whole drawing library.
+    // Imported late, because it loads the whole drawing library.
     const { writeFigurePicture } = await import('./look/writeFigurePicture.ts');
     await writeFigurePicture(path.join(folder, basePath), picturePath);
     return;

@@ -1,7 +1,7 @@
-/** Milliseconds between two lines where a line can't be written over, as in the records of a server. */
+/** Interval between two lines if the output can't overwrite a line, as in the logs of a server. */
 const LOG_INTERVAL_MS = 5000;
 
-/** Shows how far the making of content has come. */
+/** Returns a function that prints how many products are ready. */
 export function progressLogger(total: number): (done: number) => void {
   let nextLogTime = Date.now() + LOG_INTERVAL_MS;
   return (done) => {

@@ -5,13 +5,12 @@ import * as kit from '#kit';
 import { writeFileAtomically } from './cache.ts';
 import { rasterize } from './draw/rasterize.ts';
 
-// Shows every picture that a file exports, also those in lists and records, to judge them by eye. Components are
-// looked at with `npm run look`.
+// Draws all pictures that a file exports, including those in arrays and objects. Use `npm run look` for components.
 const [file, picturePath = '.cache/look/sheet.png'] = process.argv.slice(2);
 if (!file)
   throw new Error('Which? For example: npx tsx build/sheetOfKit.ts src/games/gallery/content/shop.ts');
 
-/** Pixels of the sheet for each design pixel. */
+/** Pixels per design pixel. */
 const RESOLUTION = 1.5;
 const SHEET_WIDTH_PX = 1280;
 const GAP_PX = 24;
@@ -24,7 +23,7 @@ function picturesOf(value: unknown): Art[] {
   return isArt(value) ? [value] : Object.values(value).flatMap(picturesOf);
 }
 
-/** Pictures in rows, each cut off at its own edges, as it is in the game. */
+/** Arranges pictures in rows. Each one is clipped to its bounds, as in the game. */
 function arrangeInRows(pictures: readonly Art[]): Art {
   let [x, y, rowHeight] = [GAP_PX, GAP_PX, 0];
   const placed = pictures.map((picture) => {

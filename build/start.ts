@@ -8,11 +8,11 @@ import { CHANGES_PATH } from './site/plainFiles.ts';
 import { Site } from './site/Site.ts';
 
 const DEFAULT_PORT = 8080;
-/** An editor writes a file in several goes. */
+/** Editors write a file in several steps. */
 const SETTLE_MS = 30;
 
 const isWatching = process.argv.includes('--watch');
-// Readable scripts stay out of the package.
+// Readable scripts are built in a folder of their own, so that they don't get into the package.
 const site = await Site.open(isWatching ? path.join(cacheFolder, 'dev') : 'dist', { dev: isWatching });
 const openPages = new Set<ServerResponse>();
 
@@ -48,7 +48,7 @@ function watchSources(): void {
   let timer: NodeJS.Timeout | undefined;
   let update = Promise.resolve();
   watch('src', { recursive: true }, (_, file) => {
-    // Files of classes also while they are written, beside their place.
+    // Ignore tests and generated classes, including their temporary files.
     if (!file || /\.(gen|test)\.ts/.test(file)) return;
     clearTimeout(timer);
     timer = setTimeout(() => {

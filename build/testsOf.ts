@@ -1,13 +1,12 @@
 import { readdir, readFile } from 'node:fs/promises';
 import path from 'node:path';
 
-/** Tests that want a browser. */
 export const BROWSER_TESTS = 'tests/roads';
 const TEST_FOLDERS = ['src/games', 'tests/node/games', BROWSER_TESTS];
 
 /**
- * The tests of a game, or of a part of one, by the name of its folder: those that stand in it, are called after it, or
- * import from it, be it through a file beside them.
+ * Returns the tests of a game or of one of its parts: those in a folder of this name, those with the name in their
+ * file name, and those that import from such a folder, directly or through a neighbouring file.
  */
 export async function testsOf(folder: string): Promise<string[]> {
   const isInFolder = (file: string) => file.includes(`/${folder}/`);
@@ -28,7 +27,7 @@ async function testsIn(folder: string): Promise<string[]> {
   return files.filter((file) => file.endsWith('.test.ts')).map((file) => path.join(folder, file));
 }
 
-/** The files that a file imports by their place. */
+/** Returns the files that a file imports by relative paths. */
 async function importsOf(file: string): Promise<string[]> {
   const imports = (await readFile(file, 'utf8')).matchAll(
     /^(?:import|\} from|export .* from).*'(\.{1,2}\/.+)';$/gm,

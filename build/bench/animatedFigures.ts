@@ -10,7 +10,7 @@ import { drawSheet } from './sheet.ts';
 const FIGURE_COUNT = 200;
 const PARTS_PER_FIGURE = 14;
 
-/** A body with limbs of two bones each, all of them swinging. */
+/** A body whose limbs have two bones each, with an action that swings them all. */
 function figureData(): SkeletonData {
   const names = Array.from({ length: PARTS_PER_FIGURE }, (_, i) => `part${i}`);
   const parentOf = (i: number) => (i === 0 ? undefined : names[i % 2 ? 0 : i - 1]);
@@ -27,7 +27,7 @@ function figureData(): SkeletonData {
   };
 }
 
-/** Figures all over the screen, each with its own time. */
+/** Figures all over the screen that play the same action at different speeds. */
 export function animatedFigures(screen: Screen): Scene {
   const layer = stage.addChild(new Component());
   const texture = new Texture({ source: drawSheet() });

@@ -45,7 +45,7 @@ const items: Readonly<Record<string, ItemData>> = {
 
 export const SHEET_URL = 'sheet';
 
-/** A block with a bar, a text and two transitions, and what it is made of. */
+/** Adds a package with a block that contains a picture, a bar and a text, and has two transitions. */
 export function addBenchPackage(): void {
   UiPackage.add('Bench', { id: PACKAGE_ID, name: 'Bench', sheets: [SHEET_URL], resolution: 1, items });
 }

@@ -9,7 +9,7 @@ const COLUMNS = 50;
 const ROWS = 34;
 const CHANGED_BARS_PER_STEP = 10;
 
-/** A world to dig in, much wider than the screen, that scrolls while all its transitions play. */
+/** A world of blocks, much larger than the screen, that scrolls while all its transitions play. */
 export function blockWorld(screen: Screen): Scene {
   const world = stage.addChild(new Component());
   const blocks = Array.from({ length: COLUMNS * ROWS }, (_, i) => {

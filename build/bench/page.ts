@@ -1,4 +1,4 @@
-// Runs in the browser, one scene for each page, so that none is slowed down by the traces of another.
+// Runs in the browser. Each scene gets a page of its own, so that leftovers of other scenes don't slow it down.
 import { loader, Screen } from '#engine';
 import { animatedFigures } from './animatedFigures.ts';
 import { addBenchPackage, SHEET_URL } from './benchPackage.ts';
@@ -13,7 +13,7 @@ const STEPS_PER_BATCH = 20;
 const scenes = { bareSprites, movingPictures, blockWorld, animatedFigures };
 export type SceneName = keyof typeof scenes;
 
-/** Milliseconds of script for one step of a scene and its drawing. */
+/** Returns the milliseconds of script that one step of a scene takes, including drawing. */
 export async function measureScene(name: SceneName): Promise<number> {
   loader.source = generatedFiles;
   const screen = await Screen.open(document.body);
@@ -25,7 +25,7 @@ export async function measureScene(name: SceneName): Promise<number> {
   return measureStepMs(await scenes[name](screen));
 }
 
-/** The mean of the batch of steps that the rest of the machine disturbed least. */
+/** Returns the mean of the fastest batch, because it was disturbed least by other programs. */
 function measureStepMs({ canvas, step }: Scene): number {
   const batchMeans = Array.from({ length: BATCH_COUNT }, (_, batch) => {
     let totalMs = 0;
@@ -40,7 +40,7 @@ function measureStepMs({ canvas, step }: Scene): number {
   return Math.min(...batchMeans);
 }
 
-/** Waits for the drawing, which happens elsewhere: a full queue would hold up the next step. */
+/** Waits until the graphics driver has drawn everything. Otherwise a full queue would slow down the next step. */
 function finishDrawing(canvas: HTMLCanvasElement): void {
   const gl = canvas.getContext('webgl2');
   gl?.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));

@@ -16,7 +16,7 @@ function moveAll(objects: readonly { x: number; y: number }[], stepIndex: number
   }
 }
 
-/** The reference: the drawing library alone, without steps, owners or input. */
+/** The reference for the other scenes: only the drawing library, without our engine. */
 export async function bareSprites(): Promise<Scene> {
   const renderer = new WebGLRenderer();
   await renderer.init({ width: 1280, height: 720, resolution: 0.25 });

@@ -4,7 +4,7 @@ import type { FileSource } from '#engine';
 export const PICTURE_PX = 32;
 const SHEET_PX = 512;
 
-/** A sheet of coloured squares, made on the spot. */
+/** Draws a sheet of coloured squares. */
 export function drawSheet(): CanvasSource {
   const canvas = document.createElement('canvas');
   canvas.width = canvas.height = SHEET_PX;
@@ -22,7 +22,7 @@ export function drawSheet(): CanvasSource {
   return new CanvasSource({ resource: canvas });
 }
 
-/** Every picture that is asked for is that sheet. */
+/** Returns the drawn sheet for every requested picture. */
 export const generatedFiles: FileSource = {
   bytes: (_path, onLoad) => onLoad(new Uint8Array()),
   picture: (_path, onLoad) => onLoad(drawSheet()),

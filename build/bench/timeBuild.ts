@@ -5,28 +5,28 @@ import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { CHANGES_PATH } from '../site/plainFiles.ts';
 
-/** What a fresh machine does not have. */
+/** Not copied, so that the project is like a fresh download. */
 const EXCLUDED_FOLDERS = ['node_modules', '.cache', '.git', 'dist'];
-/** The layout that is changed, and the file that the page gets of it. */
+/** The layout that is changed, and the file that is built from it. */
 const CHANGED_SOURCE = 'src/games/gallery/content/gallery.ts';
 const BUILT_FILE = 'subpack2/fgui/Gallery.json';
 
-/** Milliseconds that people wait for the builder. */
+/** Waiting times of developers. */
 export interface BuildTimes {
-  /** From `npm ci` to a start page that can be played. */
+  /** From `npm ci` until the start page can be played. */
   readonly untilPlayableMs: number;
-  /** All content of all games from nothing. */
+  /** To build the content of all games without a cache. */
   readonly allContentMs: number;
-  /** From a saved layout to its new files in the page. */
+  /** From saving a layout until the page has received the new file. */
   readonly layoutChangeMs: number;
 }
 
-/** Installs, starts and changes a copy of the project in which nothing has been made yet. */
+/** Measures the waiting times in a fresh copy of the project. */
 export async function timeBuild(): Promise<BuildTimes> {
   const folder = await mkdtemp(path.join(tmpdir(), 'bench-'));
   const processes: ChildProcess[] = [];
   const startCommand = (command: string) => {
-    // A group of its own can be ended with all that it has started.
+    // A process group of its own, so that all child processes can be ended, too.
     const child = spawn(command, {
       cwd: folder,
       shell: true,
@@ -60,7 +60,7 @@ export async function timeBuild(): Promise<BuildTimes> {
   }
 }
 
-/** Waits until a command says something. */
+/** Waits until the output of a command matches a pattern. */
 function waitForOutput(child: ChildProcess, pattern: RegExp): Promise<RegExpExecArray> {
   return new Promise((resolve, reject) => {
     let output = '';
@@ -75,7 +75,7 @@ function waitForOutput(child: ChildProcess, pattern: RegExp): Promise<RegExpExec
   });
 }
 
-/** Moves a button and waits until the page has been told, and has got its new files. */
+/** Moves a button in a layout, then waits until the page is notified and has received the new file. */
 async function timeLayoutChange(sourceFile: string, url: string): Promise<number> {
   const changeEvents = (await fetch(new URL(CHANGES_PATH, url))).body?.getReader();
   const source = await readFile(sourceFile, 'utf8');

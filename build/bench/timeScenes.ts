@@ -3,12 +3,12 @@ import { openBrowser } from '../browser.ts';
 import type { SceneName } from './page.ts';
 
 const SCENE_NAMES: readonly SceneName[] = ['bareSprites', 'movingPictures', 'blockWorld', 'animatedFigures'];
-/** Small, because no graphics card draws here and only the script is timed. */
+/** Small, because only the script is timed, and there is no graphics card. */
 const VIEWPORT = { width: 320, height: 180 };
-/** What else the machine does can only add to a time: the least of many counts. */
+/** Other programs can only make a measurement longer, so the shortest of several is used. */
 const ROUNDS = 4;
 
-/** Milliseconds of script that a step of each scene costs. */
+/** Returns the milliseconds of script that one step of each scene takes. */
 export async function timeScenes(): Promise<Readonly<Record<SceneName, number>>> {
   const { outputFiles } = await build({
     entryPoints: ['build/bench/page.ts'],
@@ -35,7 +35,7 @@ export async function timeScenes(): Promise<Readonly<Record<SceneName, number>>>
     animatedFigures: Infinity,
   };
   try {
-    // In turns, so that a busy minute falls on all of them.
+    // The scenes take turns, so that a busy moment of the machine affects all of them.
     for (let round = 0; round < ROUNDS; round++) {
       for (const scene of SCENE_NAMES) bestTimes[scene] = Math.min(bestTimes[scene], await timeScene(scene));
     }

@@ -3,26 +3,26 @@ import { closeBrowser, GamePage } from '#tests/harness/GamePage';
 import { pictureBytes } from '#tests/harness/pictureBytes';
 import { serve } from '../serve.ts';
 
-/** Longer than the shell waits until it releases a game. */
+/** The shell releases a game some time after the player has left it. */
 const RELEASE_WAIT_MS = 2000;
-/** In a game, so that more than its first figures come. */
+/** Time in each game, so that its first figures have appeared. */
 const PLAY_DURATION_MS = 3000;
 
-/** What a game costs a phone. */
+/** What a game demands of a phone. */
 interface GameCost {
-  /** Of decoded pictures. */
+  /** Size of all decoded pictures. */
   readonly decodedBytes: number;
   readonly indicesPerFrame: number;
 }
 
 export interface TourResult {
-  /** Bytes of decoded pictures at the launcher, before and after. */
+  /** Size of all decoded pictures at the launcher, before and after playing all games. */
   readonly bytesBefore: number;
   readonly bytesAfter: number;
   readonly games: ReadonlyMap<string, GameCost>;
 }
 
-/** Enters and leaves all games of a built package, one after the other in one page. */
+/** Opens and leaves all games of a built package in the same page. */
 export async function tourGames(folder: string): Promise<TourResult> {
   const server = await serve(folder);
   const games = new Map<string, GameCost>();

@@ -9,24 +9,27 @@ import type { ContentFormat } from './ContentFormat.ts';
 import { fullFormat } from './ContentFormat.ts';
 import type { BuildOrder, ContentEntry, ModuleListing } from './worker.ts';
 
-/** So long a worker waits for the next change: a new one has to read the sets of icons first. */
+/** Workers stay alive for the next change, because a new worker has to read the icon sets first. */
 const WORKER_IDLE_TIMEOUT_MS = 600_000;
 
-/** In which module each product stood the last time, by stems. */
+/** Remembers which module described each product at the last start. */
 const moduleFilesPath = path.join(cacheFolder, 'homes.json');
 
 export interface ContentOptions {
   readonly format?: ContentFormat;
-  /** Where the files of a product lie below the package's folder, for those that have a folder of their own. */
+  /** Returns the subfolder of the package for the files of a product. By default there is none. */
   readonly folderOf?: (entry: ContentEntry) => string;
 }
 
-/** Everything that content folders describe, built into a folder on all cores: on demand, or all of it. */
+/**
+ * Builds the content that is described in `content/` folders, on all cores: single products on request, or
+ * everything.
+ */
 export class ContentBuilder {
   private content: BundledContent | undefined;
   private listings = new Map<string, ModuleListing>();
   private entriesByPath = new Map<string, ContentEntry>();
-  /** By stem, the latest order of each product. */
+  /** Latest build of each product, by base path. */
   private readonly latestBuilds = new Map<
     string,
     { readonly entry: ContentEntry; readonly done: Promise<void> }
@@ -53,15 +56,15 @@ export class ContentBuilder {
   }
 
   async close(): Promise<void> {
-    // Workers on their way out do not keep Node running: it would leave before whatever comes next.
+    // Node doesn't wait for workers that are stopping. Without this timer, it would exit before `close()` returns.
     const keepAlive = setInterval(() => {}, 1000);
     await this.workers.destroy();
     clearInterval(keepAlive);
   }
 
   /**
-   * Reads the descriptions that have changed since the last time, or only one module's, and writes their
-   * component classes. Returns what is wrong in any of them, for their authors.
+   * Reads the descriptions that have changed since the last call, or only those in one file, and writes their
+   * component classes. Returns the mistakes that it finds.
    */
   async readDescriptions(onlyFile?: string): Promise<string[]> {
     this.content = await bundleContent(onlyFile);
@@ -85,7 +88,7 @@ export class ContentBuilder {
     return problems;
   }
 
-  /** Finds one product. If it stands where it stood the last time, nothing else is read. */
+  /** Finds one product. Reads only one module if the product is still where it was at the last start. */
   async find(
     isWanted: (basePath: string) => boolean,
   ): Promise<{ entry: ContentEntry | undefined; problems: readonly string[] }> {
@@ -117,14 +120,14 @@ export class ContentBuilder {
     return [...this.entriesByPath.values()];
   }
 
-  /** Makes what a file is a part of, if it is one: "fgui/Home_0.webp" belongs to "fgui/Home". */
+  /** Builds the product that a file belongs to, if there is one: "fgui/Home_0.webp" belongs to "fgui/Home". */
   async prepare(file: string): Promise<void> {
     const basePath = file.slice(0, file.length - path.extname(file).length);
     const entry = this.entriesByPath.get(basePath) ?? this.entriesByPath.get(basePath.replace(/_\d+$/, ''));
     if (entry) await this.make(entry);
   }
 
-  /** Resolves when a product's files lie in their place. */
+  /** Resolves when the files of the product are written. */
   make(entry: ContentEntry): Promise<void> {
     const earlierBuild = this.latestBuilds.get(entry.basePath);
     if (
@@ -139,8 +142,8 @@ export class ContentBuilder {
   }
 
   /**
-   * Makes many products side by side, and leaves a worker free for whoever asks for something now. One that
-   * fails doesn't keep the others back: returns what is wrong with them.
+   * Builds many products in parallel, but leaves one worker free for urgent requests. Returns the problems, and
+   * continues after each of them.
    */
   async makeAll(
     entries: readonly ContentEntry[],
@@ -159,12 +162,12 @@ export class ContentBuilder {
     return problems;
   }
 
-  /** The text about whose pictures the game shows. */
+  /** Returns the credits for the pictures of the game. */
   async credits(): Promise<string> {
     return this.workers.run(this.content, { name: 'credits' });
   }
 
-  /** An older version under way would write over the new one, so that one ends first. */
+  // Wait for an earlier build of the product, because it would overwrite the new files.
   private async startBuild(entry: ContentEntry, earlierBuild?: Promise<void>): Promise<void> {
     await earlierBuild?.catch(() => {});
     const { format = fullFormat, folderOf = () => '' } = this.options;
@@ -174,7 +177,7 @@ export class ContentBuilder {
       format,
     };
     const run: Promise<string | undefined> = this.workers.run(buildOrder, { name: 'make' });
-    // A worker that breaks down can't tell what it was at.
+    // If the worker crashes, the error doesn't say which product it was building.
     const problem = await run.catch((reason) => `${entry.module.file}: ${entry.basePath}: ${reason}`);
     if (problem) throw new Error(problem);
   }

@@ -5,14 +5,14 @@ import { cachedFolder, cacheKeyOf, writeFileAtomically } from '../cache.ts';
 import { PackagePlan } from '../package/PackagePlan.ts';
 import type { ContentFormat } from './ContentFormat.ts';
 
-/** Whatever a content folder can describe. */
+/** Anything that a content folder can describe. */
 export type ContentSource = PackageSource | FigureSource | SoundsSource;
 
-/** One package, one file of figures or one sound: what is built by itself. */
+/** The smallest unit that is built separately: one package, one file of figures, or one sound. */
 export interface Product {
-  /** The path of its files, without their endings. */
+  /** Path of its files without their extensions. */
   readonly basePath: string;
-  /** Writes its files below a folder. */
+  /** Writes the files into a folder. */
   readonly make: (outputFolder: string, format: ContentFormat) => Promise<void>;
 }
 
@@ -42,7 +42,7 @@ export function productsOf(source: ContentSource): Product[] {
   }
 }
 
-// What draws and plays is fetched when it is needed: listing products must not wait for it.
+// The code for drawing and sound is imported only when it is needed, so that products can be listed quickly.
 
 async function makePackage(
   source: PackageSource,

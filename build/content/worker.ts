@@ -9,19 +9,19 @@ import type { ContentFormat } from './ContentFormat.ts';
 import type { ContentSource } from './products.ts';
 import { productsOf } from './products.ts';
 
-/** Where a product's description stands, for whoever orders it. */
+/** Refers to the description of a product. */
 export interface ContentEntry {
   readonly module: ContentModule;
-  /** Its place among the module's products. */
+  /** Index of the product in its module. */
   readonly index: number;
-  /** The path of its files, without their endings. */
+  /** Path of its files without their extensions. */
   readonly basePath: string;
 }
 
-/** What a module describes, or what is wrong with it. */
+/** The products of a module, or the reason why it can't be read. */
 export interface ModuleListing {
   readonly entries: readonly ContentEntry[];
-  /** The files with the classes of its components. */
+  /** Source files with the component classes. */
   readonly classes: readonly { readonly file: string; readonly text: string }[];
   readonly problem?: string;
 }
@@ -32,7 +32,7 @@ export interface BuildOrder {
   readonly format: ContentFormat;
 }
 
-/** Lists what a module describes. */
+/** Lists the products of a module. */
 export async function listModule(module: ContentModule): Promise<ModuleListing> {
   try {
     const sources = await sourcesOf(module);
@@ -46,7 +46,7 @@ export async function listModule(module: ContentModule): Promise<ModuleListing> 
   }
 }
 
-/** Builds one product. Returns what went wrong, if anything did. */
+/** Builds one product. Returns a message if that fails. */
 export async function make({ entry, outputFolder, format }: BuildOrder): Promise<string | undefined> {
   try {
     const products = (await sourcesOf(entry.module)).flatMap(productsOf);
@@ -56,14 +56,14 @@ export async function make({ entry, outputFolder, format }: BuildOrder): Promise
   }
 }
 
-/** Who made the pictures that all these modules show. They share the code of the kit, which keeps count. */
+/** Returns the credits for all pictures in these modules. The kit collects them while the modules are loaded. */
 export async function credits({ modules, kit }: BundledContent) {
   for (const module of modules) await sourcesOf(module);
   const { credits }: typeof import('#kit') = await import(pathToFileURL(kit.bundlePath).href);
   return credits();
 }
 
-/** A module exports one description or several. Other default exports are its own business. */
+// Modules export one description or several. Other default exports are ignored.
 async function sourcesOf({ bundlePath }: ContentModule): Promise<ContentSource[]> {
   const module: { default: unknown } = await import(pathToFileURL(bundlePath).href);
   return [module.default].flat().filter(isSource);
@@ -80,7 +80,7 @@ function classesOf(source: PackageSource, { file }: ContentModule) {
   };
 }
 
-/** Authors know their own mistakes by the text; any other needs the place in the code. */
+/** Mistakes in content are explained by their message. All other errors need the stack trace. */
 function describeError(error: unknown, { file }: ContentModule): string {
   const text = error instanceof ContentError ? error.message : error instanceof Error && error.stack;
   return `${file}: ${text || error}`;

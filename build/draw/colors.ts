@@ -4,14 +4,14 @@ import type { Canvas, SheetType } from './sheets.ts';
 
 const BYTES_PER_PIXEL = 4;
 
-/** How near a sheet must be to its drawings, as a signal-to-noise ratio in decibels. */
+/** Minimum similarity of a sheet to its drawings. */
 const MIN_SIGNAL_TO_NOISE_DB = 38;
 
-/** A plain colour may be off by so much in its red, green or blue, or else in fewer pixels than anybody sees. */
+/** A pixel is wrong if red, green or blue differ by more than this. */
 const MAX_CHANNEL_ERROR = 18;
-const VISIBLE_PIXEL_COUNT = 600;
+const WRONG_PIXELS_LIMIT = 600;
 
-/** What stands in for colours that a sheet lacks: a grain where colours flow, which weighs much, or nothing. */
+/** Whether missing colours are imitated with a fine pattern. It makes gradients smoother, but the files larger. */
 export type Dithering = 'none' | 'fine';
 
 interface PaletteOptions {
@@ -19,7 +19,10 @@ interface PaletteOptions {
   readonly dithering: Dithering;
 }
 
-/** Drawings have few colours: with 256 for a sheet its file takes half the room, and nobody sees it. */
+/**
+ * Reduces a sheet to 256 colours, which halves its file size. Drawings have few colours, so the difference is rarely
+ * visible.
+ */
 export async function reduceColors(sheet: Canvas, { type, dithering }: PaletteOptions) {
   const { width, height, data } = sheet;
   const png = await sharp(data, { raw: { width, height, channels: BYTES_PER_PIXEL } })
@@ -36,11 +39,11 @@ export async function reduceColors(sheet: Canvas, { type, dithering }: PaletteOp
     image: type === 'png' ? png : await sharp(png).webp({ lossless: true }).toBuffer(),
     isFaithful:
       signalToNoiseDb(data, reduced) >= MIN_SIGNAL_TO_NOISE_DB &&
-      countWrongPixels(data, reduced) < VISIBLE_PIXEL_COUNT,
+      countWrongPixels(data, reduced) < WRONG_PIXELS_LIMIT,
   };
 }
 
-/** How many pixels of plain areas have got another colour. Nobody sees it along a line, but does in an area. */
+/** Counts wrong pixels inside plain areas. Along lines they are not noticeable. */
 function countWrongPixels(one: Uint8Array, other: Uint8Array): number {
   let count = 0;
   for (let pixelStart = BYTES_PER_PIXEL; pixelStart < one.length; pixelStart += BYTES_PER_PIXEL) {
@@ -56,7 +59,7 @@ function countWrongPixels(one: Uint8Array, other: Uint8Array): number {
   return count;
 }
 
-/** Compares two pictures where either shows anything. */
+/** Compares two pictures, ignoring pixels that are transparent in both. */
 function signalToNoiseDb(one: Uint8Array, other: Uint8Array): number {
   let [sum, count] = [0, 0];
   for (let pixelStart = 0; pixelStart < one.length; pixelStart += BYTES_PER_PIXEL) {
@@ -69,12 +72,12 @@ function signalToNoiseDb(one: Uint8Array, other: Uint8Array): number {
   return 10 * Math.log10((255 ** 2 * count) / (sum + 1e-9));
 }
 
-/** Neighbours that differ by less than this belong to one flow of colours; at an edge they differ by more. */
+/** Neighbouring pixels in a gradient differ by less than this, those at an edge by more. */
 const MAX_GRADIENT_STEP = 5;
-/** So much of a picture has to flow before anybody sees steps in it. */
+/** Share of gradient pixels from which steps between colours would be visible. */
 const MIN_GRADIENT_SHARE = 0.1;
 
-/** Whether colours flow in a picture, as in a sky or a glow. Most drawings have plain areas between their lines. */
+/** Whether a picture has large gradients, such as a sky or a glow. Most drawings consist of plain areas and lines. */
 export function hasGradients({ width, height, data }: Bitmap): boolean {
   let [gradientPixels, visiblePixels] = [0, 0];
   for (let y = 1; y < height; y++) {
@@ -99,7 +102,7 @@ function isGradientStep(data: Uint8Array, one: number, other: number): boolean {
   return maxDifference > 0 && maxDifference < MAX_GRADIENT_STEP;
 }
 
-/** Parts bitmaps by their colours, so that each half gets by with fewer. */
+/** Splits bitmaps into two groups with similar colours, so that each group needs fewer colours. */
 export function splitByColor(bitmaps: readonly Bitmap[]): [Bitmap[], Bitmap[]] {
   const colors = new Map(bitmaps.map((bitmap) => [bitmap, meanColor(bitmap)]));
   const valuesOf = (channel: number) => [...colors.values()].map((color) => color[channel]!);
@@ -115,7 +118,7 @@ export function splitByColor(bitmaps: readonly Bitmap[]): [Bitmap[], Bitmap[]] {
   return [sorted.slice(0, count), sorted.slice(count)];
 }
 
-/** Red, green and blue of what shows. */
+/** Mean red, green and blue of the visible pixels. */
 function meanColor({ data }: Bitmap): readonly [number, number, number] {
   let [red, green, blue, visiblePixels] = [0, 0, 0, 1e-9];
   for (let pixelStart = 0; pixelStart < data.length; pixelStart += BYTES_PER_PIXEL) {

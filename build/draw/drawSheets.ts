@@ -7,7 +7,7 @@ import type { SheetArea, SheetType } from './sheets.ts';
 import { packSheets } from './sheets.ts';
 
 export interface DrawnArea extends SheetArea {
-  /** The top left corner of what shows, in design pixels, from the drawing's origin. */
+  /** Top left corner of the visible part in design pixels, relative to the drawing's origin. */
   readonly x: number;
   readonly y: number;
 }
@@ -20,15 +20,15 @@ export interface DrawnSheets {
 
 export interface SheetFormat {
   readonly type: SheetType;
-  /** Pixels for each design pixel. */
+  /** Pixels per design pixel. */
   readonly resolution: number;
 }
 
-/** Draws pictures and lays them on sheets, unless the very same were drawn before. */
+/** Draws pictures and packs them into sheets, or returns the sheets from the cache. */
 export async function drawSheets(
   arts: readonly Art[],
   { type, resolution }: SheetFormat,
-  /** All of them have to lie on one sheet. */
+  /** Puts all pictures on one sheet. */
   onOneSheet = false,
 ): Promise<DrawnSheets> {
   const drawings = arts.map(({ x, y, width, height, svg }) => ({ x, y, width, height, svg }));

@@ -2,24 +2,24 @@ import { Resvg } from '@resvg/resvg-js';
 import type { Art } from '#kit';
 import { fontFile } from './font.ts';
 
-/** A drawn picture without its empty edges: RGBA with straight alpha, row by row. */
+/** A drawn picture without its empty edges: RGBA without premultiplied alpha, row by row. */
 export interface Bitmap {
   /** In pixels. */
   readonly width: number;
   readonly height: number;
   readonly data: Uint8Array;
-  /** The top left corner in design pixels, from the drawing's origin. */
+  /** Top left corner in design pixels, relative to the drawing's origin. */
   readonly x: number;
   readonly y: number;
 }
 
 const BYTES_PER_PIXEL = 4;
-/** What is left of an empty edge, so that a turned picture fades out smoothly. */
+/** Empty pixels that are kept around the content, so that rotated pictures have smooth edges. */
 const MARGIN_PX = 1;
 
-/** Draws a picture with so many pixels for each design pixel. */
+/** Draws a picture with `resolution` pixels per design pixel. */
 export function rasterize(art: Art, resolution: number): Bitmap {
-  // Whole pixels: the view reaches a little beyond the picture rather than scaling it.
+  // Round up to whole pixels: the view becomes slightly larger, and the picture is not scaled.
   const width = Math.ceil(art.width * resolution);
   const height = Math.ceil(art.height * resolution);
   const { pixels, width: stride } = render(art, resolution, width, height);
@@ -43,7 +43,7 @@ export function rasterize(art: Art, resolution: number): Bitmap {
   };
 }
 
-/** Draws on a canvas of at least this size, with the picture in its top left corner. */
+/** Draws the picture in the top left corner of a canvas, which can be larger than the picture. */
 function render(art: Art, resolution: number, width: number, height: number) {
   const fontFiles = art.svg.includes('<text') ? [fontFile] : [];
   const createDrawing = (width: number, height: number) => {
@@ -75,22 +75,22 @@ function render(art: Art, resolution: number, width: number, height: number) {
   ).render();
 }
 
-/** The markup near the place that the renderer complains of. */
+/** Returns the SVG text around the position in an error message of the renderer. */
 function markupNearError(svg: string, message: string): string {
   const position = Number(/:(\d+)$/.exec(message)?.[1] ?? 0);
   return svg.slice(Math.max(0, position - 80), position + 20);
 }
 
 /**
- * The renderer breaks down over soft or see-through things that lie more than two canvases away, as they do in
- * a small window on a wide scene. So the canvas grows with what was drawn.
+ * Returns the width or height of a canvas that the renderer can handle. It crashes if translucent shapes are more
+ * than two canvas sizes away, which happens when a small picture shows part of a wide scene.
  */
 function canvasLength(start: number, length: number, canvas: number): number {
   const whole = Math.max(start + length, canvas) - Math.min(start, 0);
   return Math.max(canvas, Math.ceil(whole * 0.6));
 }
 
-/** The part of a picture that shows anything; a single pixel when all of it is empty. */
+/** Bounds of the visible pixels. An empty picture gets one pixel. */
 function contentBox(pixels: Uint8Array, stride: number, width: number, height: number) {
   let [left, top, right, bottom] = [width, height, 0, 0];
   const pixelValues = new Uint32Array(pixels.buffer, pixels.byteOffset, pixels.length / BYTES_PER_PIXEL);
@@ -112,7 +112,7 @@ function contentBox(pixels: Uint8Array, stride: number, width: number, height: n
   };
 }
 
-/** Takes the alpha out of the colours, which the renderer has multiplied in. */
+/** Converts premultiplied colours, as the renderer returns them, to straight ones. */
 function unpremultiply(data: Uint8Array): void {
   for (let position = 0; position < data.length; position += BYTES_PER_PIXEL) {
     const alpha = data[position + 3]!;

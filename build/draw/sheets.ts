@@ -4,13 +4,13 @@ import type { Dithering } from './colors.ts';
 import { hasGradients, reduceColors, splitByColor } from './colors.ts';
 import type { Bitmap } from './rasterize.ts';
 
-/** Pages take the lighter one, mini-game runtimes only the other. */
+/** WebP files are smaller, but mini-game platforms only support PNG. */
 export type SheetType = 'webp' | 'png';
 
 export interface Sheets {
-  /** The sheets as files, to be written wherever the caller keeps them. */
+  /** Contents of the image files. */
   readonly images: readonly Buffer[];
-  /** Where each bitmap lies, in the order in which they came. */
+  /** Position of each bitmap, in the order of the bitmaps. */
   readonly areas: readonly SheetArea[];
 }
 
@@ -20,25 +20,25 @@ export interface SheetArea {
 }
 
 /**
- * Every phone takes textures of twice this width. On narrow ones, pictures that look alike lie nearer to each other,
- * and fewer share the colours: their files weigh less. A bitmap that is larger gets a sheet of its own.
+ * All phones support textures of 2048 pixels. Narrow sheets keep similar pictures together and need fewer colours,
+ * which makes the files smaller. A larger bitmap gets a sheet of its own.
  */
 const MAX_SHEET_WIDTH_PX = 1024;
 const MAX_SHEET_HEIGHT_PX = 2048;
-/** Pixels around each bitmap that repeat its edge, so that no neighbour shines in. */
+/** Pixels around each bitmap that repeat its edge. They prevent neighbours from showing through. */
 const BORDER_PX = 1;
 const BYTES_PER_PIXEL = 4;
 
 export interface SheetOptions {
   readonly type?: SheetType;
   readonly maxWidth?: number;
-  /** Which bitmaps get stretched: a grain would become visible there. */
+  /** Whether each bitmap is stretched in the game. Dithering would become visible there. */
   readonly stretched?: readonly boolean[];
-  /** All of them have to lie on one sheet. */
+  /** Puts all bitmaps on one sheet. */
   readonly onOneSheet?: boolean;
 }
 
-/** Lays bitmaps on as few sheets as possible, and on more where they have too many colours for one. */
+/** Packs bitmaps into as few sheets as possible. A sheet with too many colours is split. */
 export async function packSheets(
   bitmaps: readonly Bitmap[],
   { type = 'webp', maxWidth = MAX_SHEET_WIDTH_PX, stretched = [], onOneSheet = false }: SheetOptions = {},
@@ -89,7 +89,7 @@ interface PlacedBitmap {
   readonly y: number;
 }
 
-/** As few sheets as possible, with what lies on them. */
+/** Packs bitmaps into as few sheets as possible, without checking their colours. */
 function packBitmaps(bitmaps: readonly Bitmap[], maxWidth: number): (Canvas & { bitmaps: PlacedBitmap[] })[] {
   const packer = new MaxRectsPacker<Rectangle>(maxWidth, MAX_SHEET_HEIGHT_PX, 0, {
     smart: true,
@@ -117,7 +117,7 @@ function packBitmaps(bitmaps: readonly Bitmap[], maxWidth: number): (Canvas & { 
 
 export type Canvas = Pick<Bitmap, 'width' | 'height' | 'data'>;
 
-/** Copies a bitmap with its edges repeated around it. */
+/** Copies a bitmap and repeats its edges around it. */
 function copyWithBorder(bitmap: Bitmap, canvas: Canvas, x: number, y: number): void {
   for (let row = -BORDER_PX; row < bitmap.height + BORDER_PX; row++) {
     const rowStart = Math.min(Math.max(row, 0), bitmap.height - 1) * bitmap.width * BYTES_PER_PIXEL;

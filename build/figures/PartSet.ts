@@ -1,14 +1,14 @@
 import type { Art, Parts } from '#kit';
 import { artAt, boundsOf, moved } from '#kit';
 
-/** The drawn parts of a file's figures. Those that look the same are kept once. */
+/** Drawn parts of the figures in one file. Equal parts are stored once. */
 export class PartSet {
   readonly arts = new Map<string, Art>();
   private readonly names = new Map<string, string>();
 
   constructor(private readonly scale: number) {}
 
-  /** By slot the name of its picture. */
+  /** Adds the parts of one figure. Returns the name of the picture for each slot. */
   addAll(parts: Parts): Record<string, string | null> {
     return Object.fromEntries(Object.entries(parts).map(([slot, svg]) => [slot, this.add(svg)]));
   }
@@ -24,7 +24,7 @@ export class PartSet {
   }
 }
 
-/** Markup with as much of the plane as it covers. */
+/** Returns the drawing with bounds that fit its content. */
 function trimmedArt(svg: string, scale: number): Art {
   const drawing = moved(0, 0, svg, 0, scale);
   const box = boundsOf(drawing);

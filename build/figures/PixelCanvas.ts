@@ -2,7 +2,7 @@ import type { MeshElement } from '#engine';
 
 const BYTES_PER_PIXEL = 4;
 
-/** Pixels to draw figures on without a screen: RGBA with straight alpha. */
+/** Draws figures without a screen. The pixels are RGBA without premultiplied alpha. */
 export class PixelCanvas {
   constructor(
     readonly width: number,
@@ -10,7 +10,7 @@ export class PixelCanvas {
     readonly pixels: Uint8Array = new Uint8Array(width * height * BYTES_PER_PIXEL),
   ) {}
 
-  /** Draws the triangles of a face, which lies on the sheet, with its origin at a place and a scale. */
+  /** Draws an element whose texture is on the sheet. Its origin is at `x` and `y`. */
   draw(
     { positions, uvs, indices }: MeshElement,
     sheet: PixelCanvas,
@@ -39,7 +39,7 @@ export class PixelCanvas {
     const right = Math.min(this.width - 1, Math.ceil(Math.max(a[0], b[0], c[0])));
     const top = Math.max(0, Math.floor(Math.min(a[1], b[1], c[1])));
     const bottom = Math.min(this.height - 1, Math.ceil(Math.max(a[1], b[1], c[1])));
-    // A pixel on the edge between two triangles belongs to one of them.
+    // A pixel exactly on the edge between two triangles is drawn by only one of them.
     const [ownA, ownB, ownC] = [ownsEdge(b, c), ownsEdge(c, a), ownsEdge(a, b)];
     for (let row = top; row <= bottom; row++) {
       for (let column = left; column <= right; column++) {
@@ -58,7 +58,9 @@ export class PixelCanvas {
     }
   }
 
-  /** Lays a point of the sheet, taken between its four nearest pixels, over a pixel here. */
+  /**
+   * Draws a point of the sheet over a pixel. The colour is interpolated between the four nearest pixels of the sheet.
+   */
   private blendPixel(targetStart: number, sheet: PixelCanvas, u: number, v: number): void {
     const [column, row] = [Math.floor(u), Math.floor(v)];
     const [right, down] = [u - column, v - row];
@@ -79,14 +81,15 @@ export class PixelCanvas {
     const backgroundAlpha = (pixels[targetStart + 3]! / 255) * (1 - color[3]!);
     const alpha = backgroundAlpha + color[3]!;
     if (alpha === 0) return;
-    for (let i = 0; i < 3; i++) pixels[targetStart + i] = Math.round((color[i]! + pixels[targetStart + i]! * backgroundAlpha) / alpha);
+    for (let i = 0; i < 3; i++)
+      pixels[targetStart + i] = Math.round((color[i]! + pixels[targetStart + i]! * backgroundAlpha) / alpha);
     pixels[targetStart + 3] = Math.round(alpha * 255);
   }
 }
 
 type Corner = readonly [x: number, y: number, u: number, v: number];
 
-/** On which side of the line from a to b a point lies, and how far. */
+/** Positive on one side of the line from a to b, negative on the other, and larger at a greater distance. */
 function edgeFunction(a: Corner, b: Corner, x: number, y: number): number {
   return (b[0] - a[0]) * (y - a[1]) - (b[1] - a[1]) * (x - a[0]);
 }

@@ -9,7 +9,7 @@ import { bake } from './bake.ts';
 
 const FIST_PX = 8;
 
-/** A figure without pictures that plays one move from its beginning. */
+/** Creates a figure without pictures that plays a move. */
 function play(rig: Rig, name: string): { figure: Skeleton; action: ActionData } {
   const action = bake(rig, name, rig.moves[name]!);
   const figure = new Skeleton(

@@ -5,10 +5,10 @@ import { Mover } from '../../src/kit/figures/Mover.ts';
 import { changeIndices, changeNames, simplifyTrack, withoutFullTurns } from './simplifyTrack.ts';
 
 const FRAME_MS = 1000 / 60;
-/** So many rounds pass before a loop is written down: hair and tails have found their swing by then. */
+/** Rounds of a loop that pass before it is recorded. After them, hair and tails swing regularly. */
 const WARM_UP_ROUNDS = 2;
 
-/** A file of figures but for what is drawn: its bones and what they do. */
+/** Returns the data of a figure file without its pictures: bones, slots and actions. */
 export function bakeFigures({ rig, scale, actions }: FigureSource) {
   const [x, y, width, height] = rig.box;
   return {
@@ -19,7 +19,7 @@ export function bakeFigures({ rig, scale, actions }: FigureSource) {
   } satisfies Partial<SkeletonData>;
 }
 
-/** Turns a move into the tracks that figures play: legs are bent, loose things swing. */
+/** Converts a move to the tracks that figures play. Calculates how legs bend and how hair and tails swing. */
 export function bake(rig: Rig, name: string, move: Move, scale = 1): ActionData {
   const frames = Math.max(2, Math.round(move.ms / FRAME_MS) + 1);
   const mover = new Mover(rig, FRAME_MS);

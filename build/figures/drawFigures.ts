@@ -10,7 +10,7 @@ export interface DrawnFigures {
   readonly sheet: Uint8Array;
 }
 
-/** Makes a file of figures and its sheet. */
+/** Draws a file of figures and its sheet. */
 export async function drawFigures(source: FigureSource, format: SheetFormat): Promise<DrawnFigures> {
   const { path, scale } = source;
   const partSet = new PartSet(scale);
@@ -43,7 +43,10 @@ export async function drawFigures(source: FigureSource, format: SheetFormat): Pr
   };
 }
 
-/** Of faces and whatever else changes, only what the file's own actions show is drawn. */
+/**
+ * Returns whether a part is needed. Alternative parts, such as faces, are needed only if an action of this file shows
+ * them.
+ */
 function usedLooks({ actions }: FigureSource): (look: string) => boolean {
   const looks = actions.flatMap(([, move]) =>
     Object.entries(move.looks ?? {}).flatMap(([slot, byMoment]) =>
@@ -54,7 +57,10 @@ function usedLooks({ actions }: FigureSource): (look: string) => boolean {
   return (look) => !look.includes('/') || usedNames.has(look);
 }
 
-/** Leaves out hair, capes and tails that nobody can wear. Other empty slots stay: code may fill them. */
+/**
+ * Removes the bones of hair, capes and tails that no skin has. Other empty slots stay, because the game may fill
+ * them.
+ */
 function withoutUnusedBones({ rig, extras }: FigureSource, skins: readonly SkinData[]): Rig {
   const isLoose = (name: string) => rig.bones.some((bone) => bone.name === name && bone.loose);
   const slots = rig.slots.filter(

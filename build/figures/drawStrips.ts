@@ -8,18 +8,18 @@ import { PixelCanvas } from './PixelCanvas.ts';
 
 export interface StripOptions {
   readonly scale: number;
-  /** The skin that shows the actions; the first one when left out. */
+  /** Skin for the actions. Default: the first one. */
   readonly skin?: string;
-  /** All when left out. */
+  /** Default: all. */
   readonly actions?: readonly string[];
 }
 
 const COLUMNS = 8;
-/** How much wider than a figure its cell is, for arms and weapons, and how much higher, for jumps. */
+/** Space around a figure for arms, weapons and jumps, as a share of its size. */
 const CELL_MARGINS = { side: 0.45, top: 0.42, foot: 0.13 };
 const LABEL_HEIGHT = 16;
 
-/** A file of figures that can be drawn here. */
+/** Figures whose sheet has been decoded. */
 interface LoadedFigures {
   readonly template: SkeletonTemplate;
   readonly sheet: PixelCanvas;
@@ -31,7 +31,9 @@ interface Cell {
   readonly label?: string;
 }
 
-/** All skins side by side, then every action in eight moments: played by the game's own code. */
+/**
+ * Draws all skins in a row, then eight moments of each action. The figures are animated by the engine of the game.
+ */
 export async function drawStrips(figures: DrawnFigures, options: StripOptions): Promise<Buffer> {
   const { scale, skin = 0, actions } = options;
   const loaded = await loadFigures(figures);
@@ -46,7 +48,7 @@ export async function drawStrips(figures: DrawnFigures, options: StripOptions): 
   return drawCells(cells, scale);
 }
 
-/** Every skin of many files, to see whether they belong together. */
+/** Draws the skins of several files side by side, to compare their style. */
 export async function drawLineup(files: readonly DrawnFigures[], scale: number): Promise<Buffer> {
   const loadedFiles = await Promise.all(files.map(loadFigures));
   return drawCells(
@@ -64,7 +66,7 @@ async function loadFigures({ data, sheet }: DrawnFigures): Promise<LoadedFigures
   };
 }
 
-/** One cell for each skin; the last row is filled up with empty ones. */
+/** One cell for each skin. Empty cells complete the last row. */
 function skinCells({ template, sheet }: LoadedFigures): Cell[] {
   const cells = template.skins.map((label) => ({ label, sheet, figure: figureAt(template, label, 0, 0) }));
   const missing = (COLUMNS - (cells.length % COLUMNS)) % COLUMNS;
@@ -76,12 +78,12 @@ function skinCells({ template, sheet }: LoadedFigures): Cell[] {
   return [...cells, ...emptyCells];
 }
 
-/** A figure some time after it has begun an action. */
+/** Creates a figure that has played an action for some time. */
 function figureAt(template: SkeletonTemplate, skin: string | number, action: string | number, ms: number) {
   const figure = new Skeleton(template);
   figure.skin = skin;
   figure.play(action, false);
-  // Past the blending from the first action.
+  // Let the blending with the previous action end first.
   figure.playbackRate = 0;
   for (let i = 0; i < 10; i++) figure.advance(STEP_MS);
   figure.playbackRate = 1;

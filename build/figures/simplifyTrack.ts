@@ -4,7 +4,7 @@ import { CHANGE_INDEX } from '../../src/engine/animation/Pose.ts';
 export const changeIndices = CHANGE_INDEX;
 export const changeNames = Object.keys(CHANGE_INDEX) as BoneChange[];
 
-/** A difference that nobody sees: degrees, pixels, parts of the size. */
+/** Differences that are not noticeable: in degrees, in pixels, or as a factor. */
 const TOLERANCE: Readonly<Record<BoneChange, number>> = {
   rotation: 0.7,
   x: 0.25,
@@ -12,7 +12,7 @@ const TOLERANCE: Readonly<Record<BoneChange, number>> = {
   scaleX: 0.006,
   scaleY: 0.006,
 };
-/** In so many parts of its unit a value is written down: the fewer, the less a file weighs. */
+/** Values are rounded to fractions of a unit, such as 1/10 pixel. Coarser values make smaller files. */
 const STEPS_PER_UNIT: Readonly<Record<BoneChange, number>> = {
   rotation: 2,
   x: 10,
@@ -21,7 +21,7 @@ const STEPS_PER_UNIT: Readonly<Record<BoneChange, number>> = {
   scaleY: 1000,
 };
 
-/** Angles without jumps of a full turn. */
+/** Removes jumps of 360° between successive angles. */
 export function withoutFullTurns(angles: readonly number[]): number[] {
   let before = 0;
   return angles.map((angle) => {
@@ -30,7 +30,7 @@ export function withoutFullTurns(angles: readonly number[]): number[] {
   });
 }
 
-/** As few values at equal moments as show the same movement. */
+/** Returns the smallest number of evenly spaced values that reproduce the movement. */
 export function simplifyTrack(values: readonly number[], change: BoneChange): number[] {
   const last = values.length - 1;
   const round = (value: number) => Math.round(value * STEPS_PER_UNIT[change]) / STEPS_PER_UNIT[change] + 0;

@@ -1,10 +1,10 @@
 /**
- * Draws figures without a browser: first all skins side by side, then every action in eight moments.
+ * Draws figures without a browser: all skins side by side, then eight moments of each action.
  *
  *     npx tsx build/figures/strip.ts <content file> [--figures word] [--skin name] [--actions walk,run]
  *                                    [--scale 1.5] [--out <picture>]
  *
- * With `--lineup` all figures stand side by side, without their actions.
+ * With `--lineup`, the skins of all figures are drawn side by side, without actions.
  */
 import path from 'node:path';
 import { pathToFileURL } from 'node:url';
@@ -48,7 +48,7 @@ async function loadFigureFiles(file: string): Promise<DrawnFigures[]> {
   return Promise.all(sources.map((source) => drawFigures(source, fullFormat.sheets)));
 }
 
-/** One picture of several, each below the one before. */
+/** Joins pictures into one, from top to bottom. */
 async function stackVertically(pictures: readonly Buffer[]): Promise<Buffer> {
   const sizes = await Promise.all(pictures.map((picture) => sharp(picture).metadata()));
   let height = 0;

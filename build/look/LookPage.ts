@@ -11,14 +11,14 @@ const PAGE_HTML = `<!doctype html><meta charset="utf-8">
 <body><script type="module" src="${SCRIPT_PATH}"></script>`;
 
 export interface DrawRequest {
-  /** The package's path without its ending. */
+  /** Path of the package without its extension. */
   readonly basePath: string;
-  /** All of the package if left out. */
+  /** Default: all components of the package. */
   readonly component: string | undefined;
   readonly picturePath: string;
 }
 
-/** A page on which the game's own engine draws packages. It can open while they are still made. */
+/** A page that draws packages with the engine of the game. It can be opened while they are still being built. */
 export class LookPage {
   private constructor(
     private readonly server: Server,
@@ -40,7 +40,7 @@ export class LookPage {
       },
     });
     const page = await browser.newPage();
-    // Reading a picture back makes the graphics driver warn each time.
+    // The graphics driver prints a warning whenever a picture is read, so only errors are shown.
     page.on('console', (message) => {
       if (message.type() === 'error') console.error(message.text());
     });
@@ -50,7 +50,7 @@ export class LookPage {
     return new LookPage(server, browser, page);
   }
 
-  /** Draws a component on all its pages, or all components of a package. */
+  /** Draws a component on each of its pages, or all components of a package. */
   async draw(request: DrawRequest): Promise<void> {
     const size = await this.page.evaluate(({ basePath, component }) => layOut(basePath, component), request);
     await this.page.setViewportSize({ width: Math.ceil(size.width), height: Math.ceil(size.height) });

@@ -4,7 +4,7 @@ import '#richtext';
 import type { LoadedPackage, PackageData } from '#toolkit';
 import { Component, Shape, TextField, UiPackage, uiSettings } from '#toolkit';
 
-/** One component as it looks on one of its pages. */
+/** A component on one of its pages. */
 interface View {
   readonly label: string;
   readonly component: Component;
@@ -16,22 +16,25 @@ interface Size {
 }
 
 declare global {
-  /** Lays a component, or all of a package that stand by themselves, on the stage and returns how large the page must be for that. */
+  /**
+   * Arranges the views of a component, or those of all top-level components in a package. Returns the page size that
+   * they need.
+   */
   var layOut: (path: string, name?: string) => Promise<Size>;
-  /** Draws what was laid out, as the address of a picture. */
+  /** Draws the arranged views and returns a data URL. */
   var draw: () => Promise<string>;
 }
 
-/** What a screen shows at once. Wider backgrounds are cut off there. */
+/** Width of the screen in the game. Wider components are cropped. */
 const SCREEN_WIDTH_PX = 1280;
-/** On a page that is wider than this for its height the stage keeps a rim. */
+/** On wider pages, the stage would have empty margins. */
 const MAX_ASPECT_RATIO = 1600 / DESIGN_HEIGHT;
 const GAP_PX = 16;
 const LABEL_HEIGHT_PX = 26;
 const LETTER_WIDTH_PX = 11;
 const BACKGROUND_COLOR = 0x6d8797;
 const CELL_COLOR = 0x5d7687;
-/** What moves by itself has come to rest, or is well under way. */
+/** After this time, most opening animations have ended. */
 const SETTLE_MS = 1000;
 
 const screen = await Screen.open(document.body);
@@ -53,14 +56,14 @@ globalThis.layOut = async (path, name) => {
       : viewsOfPages(loadedPackage, name);
   fillOverview(arrangeInGrid(views));
   const { width, height } = overview;
-  // On a squarer page the stage would keep a rim.
+  // On a narrower page, the stage would have empty margins.
   return { width: Math.max(width, (height * DESIGN_WIDTH) / DESIGN_HEIGHT), height };
 };
 
 globalThis.draw = async () => {
-  // The page has just been given another size, which the screen hears of with the next frame.
+  // The page was just resized, and the screen notices that in the next frame.
   await new Promise(requestAnimationFrame);
-  // Not before: drawing takes long without a graphics card, and a new size is drawn at once.
+  // Added only now: drawing is slow without a graphics card, and each resize would draw everything again.
   stage.addChild(overview);
   overview.scaleX = stage.height / overview.height;
   overview.scaleY = overview.scaleX;
@@ -69,7 +72,6 @@ globalThis.draw = async () => {
   return cropToDataUrl(document.querySelector('canvas')!, overview.width, overview.height);
 };
 
-/** The upper left part of a picture. */
 function cropToDataUrl(picture: HTMLCanvasElement, width: number, height: number): string {
   const cropped = document.createElement('canvas');
   Object.assign(cropped, { width, height });
@@ -86,7 +88,7 @@ async function openPackage(path: string): Promise<LoadedPackage> {
   return loadedPackage;
 }
 
-/** The components that are not seen in another one already. */
+/** Returns the components that are not part of another one. */
 function topLevelComponents({ id, items }: PackageData): string[] {
   const parts = Object.values(items).flatMap((item) => (item.type === 'component' ? item.parts : []));
   const nestedItems = new Set(parts.map((part) => ('item' in part ? part.item : '')));
@@ -118,7 +120,7 @@ interface Cell extends Size {
   readonly scale: number;
 }
 
-/** Lays views in rows, as large as they can be while the whole is no higher than wide. */
+/** Arranges views in rows, as large as possible while the result is not higher than wide. */
 function arrangeInGrid(views: readonly View[]): Cell[] {
   for (let columns = 1; ; columns++) {
     const cells = arrangeInRows(views, SCREEN_WIDTH_PX / columns);

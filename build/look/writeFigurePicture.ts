@@ -3,7 +3,7 @@ import path from 'node:path';
 import type { SkeletonData } from '#animation';
 import { drawStrips } from '../figures/drawStrips.ts';
 
-/** The skins of a figure, then each of its actions as a strip. */
+/** Draws all skins of a figure, then some moments of each action. */
 export async function writeFigurePicture(basePath: string, picturePath: string): Promise<void> {
   const data: SkeletonData = JSON.parse(await readFile(`${basePath}.json`, 'utf8'));
   const sheet = await readFile(path.join(path.dirname(basePath), data.sheet));

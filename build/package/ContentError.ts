@@ -1,4 +1,4 @@
-/** A mistake in a description, told to its author: where it stands and what is wrong. */
+/** A mistake in a content description: its location and what is wrong. */
 export class ContentError extends Error {
   override name = 'ContentError';
 
@@ -10,7 +10,7 @@ export class ContentError extends Error {
   }
 }
 
-/** Ends with the names that would have been right. */
+/** Returns a message that lists the available names. */
 export function unknownName(problem: string, name: string, known: Iterable<string>): string {
   const names = [...known];
   return `there is no ${problem} "${name}"; there ${names.length ? `is ${names.join(', ')}` : 'is none'}`;

@@ -3,7 +3,10 @@ import { ContentError } from './ContentError.ts';
 
 const ID_LENGTH = 6;
 
-/** The ids of a package's items: fixed by the author, or made from what the item is and so the same in every build. */
+/**
+ * Ids of the items in a package. They are set by the author, or calculated from the item, so that they are the same
+ * in every build.
+ */
 export class ItemIds {
   private readonly owners = new Map<string, string>();
 

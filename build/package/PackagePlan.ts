@@ -14,10 +14,10 @@ export interface PlannedComponent {
   readonly source: ComponentSource;
 }
 
-/** A package as its description has it, with everything decided but the places of its pictures on the sheets. */
+/** Everything about a package except the positions of its pictures on the sheets. */
 export class PackagePlan {
   readonly pictures: PictureSet;
-  /** In the order of registration: those that the package names, then those that stand inside them. */
+  /** The components listed in the package, followed by those that are nested in others. */
   readonly components: PlannedComponent[] = [];
   /** By item id. */
   readonly items: Record<string, ComponentData | ClipData> = {};
@@ -34,7 +34,7 @@ export class PackagePlan {
     for (const [pictureName, art] of Object.entries(source.pictures ?? {}))
       this.pictures.addNamed(this.claimName(pictureName), art);
     for (const component of source.components) this.register(component);
-    // The list grows while parts are met that stand only inside others.
+    // The list grows during the loop, when nested components are found.
     for (const component of this.components) {
       this.items[component.id] = componentData(component.source, {
         location: [name, component.source.name],
@@ -60,7 +60,7 @@ export class PackagePlan {
     return `ui://${this.source.id}${itemId}`;
   }
 
-  /** The component's place in the package. The same one may have been described twice, but not two under one name. */
+  /** Adds a component, unless it was added before. Two different components can't have the same name. */
   register(described: ComponentSource): PlannedComponent {
     const location = [this.source.name, described.name];
     const source = withFixedIndices(described, location);
@@ -77,7 +77,7 @@ export class PackagePlan {
     return component;
   }
 
-  /** Components, pictures and clips are asked for by name alone, so one name is one thing. */
+  /** Components, pictures and clips are found by name, so they can't share one. */
   private claimName(name: string): string {
     if (this.names.has(name)) {
       throw new ContentError([this.source.name, name], 'two things of the package have this name');

@@ -1,28 +1,28 @@
 import type { Art } from '#kit';
 import type { ItemIds } from './ItemIds.ts';
 
-/** A picture of the package and the drawing that it shows. */
+/** A picture in the package and its drawing. */
 export interface PictureItem {
   readonly id: string;
   readonly name: string;
   readonly art: Art;
-  /** The number of the drawing. Pictures of several names may share one. */
+  /** Index in `drawings`. Several pictures can use the same drawing. */
   readonly drawing: number;
 }
 
-/** All pictures of a package. Equal drawings are kept once, however often they were drawn. */
+/** All pictures of a package. Equal drawings are stored once. */
 export class PictureSet {
   readonly items: PictureItem[] = [];
   readonly drawings: Art[] = [];
   private readonly drawingNumbers = new Map<string, number>();
-  /** The picture that stands for a drawing in a colour. */
+  /** The first picture for each combination of drawing and colour. */
   private readonly itemsByLook = new Map<string, PictureItem>();
-  /** The same drawing object comes up again and again: its text need not be compared each time. */
+  /** Avoids comparing the SVG text again when the same object is used repeatedly. */
   private readonly itemsByArt = new Map<Art, PictureItem>();
 
   constructor(private readonly ids: ItemIds) {}
 
-  /** Keeps a picture that code asks for by name. */
+  /** Adds a picture that the game finds by name. */
   addNamed(name: string, art: Art): PictureItem {
     const drawing = this.drawingNumberOf(art);
     const item = { id: this.ids.create(name), name, art, drawing };
@@ -32,7 +32,7 @@ export class PictureSet {
     return item;
   }
 
-  /** The picture of a drawing, named or not. */
+  /** Returns the picture for a drawing. Adds it if necessary. */
   itemFor(art: Art): PictureItem {
     let item = this.itemsByArt.get(art);
     if (!item) {

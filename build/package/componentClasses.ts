@@ -17,8 +17,8 @@ const TOOLKIT_CLASSES: Readonly<Record<ComponentKind | Exclude<PartSource['part'
 };
 
 /**
- * The code that gives a package's components their classes, with a field for each named part. A class makes itself
- * known, so one that no code names can be left out of the package: it has no effects that would keep it in.
+ * Returns the source code of the component classes, with a field for each named part. Classes register themselves
+ * when they are loaded, but are marked as free of side effects, so that bundlers can remove unused ones.
  */
 export function componentClasses(plan: PackagePlan): string {
   const { name } = plan.source;
@@ -37,7 +37,7 @@ export class ${binderName(plan.source)} {
 interface Field {
   readonly name: string;
   readonly type: string;
-  /** The expression that fetches the part. */
+  /** Code that returns the part. */
   readonly expression: string;
 }
 
@@ -89,14 +89,14 @@ function typeOfPart(part: PartSource): string {
   return part.part === 'shape' && part.paths ? 'ui.Drawing' : `ui.${TOOLKIT_CLASSES[part.part]}`;
 }
 
-/** What a component is for the one that it stands in: without named parts its own class would add nothing. */
+/** Returns the type of a nested component. Without named parts, a class of its own would add nothing. */
 function nestedTypeOf(source: ComponentSource): string {
   const { kind, controllers = {}, parts, transitions = {} } = source;
   const hasFields = parts.some((part) => part.name) || Object.keys({ ...controllers, ...transitions }).length;
   return hasFields ? classOf(source) : `ui.${TOOLKIT_CLASSES[kind]}`;
 }
 
-/** A package's name may begin with "Game": its class does without that. */
+/** The class name omits "Game" at the start of the package name. */
 function binderName({ name, binder = name.replace(/^Game(?=.)/, '') }: PackageSource): string {
   return `${toIdentifier(binder)}UiBinder`;
 }
@@ -105,7 +105,7 @@ function classOf({ name, className = name }: ComponentSource): string {
   return toIdentifier(className);
 }
 
-/** A name, made fit for code where it has to be. */
+/** Replaces characters that are not allowed in identifiers. */
 function toIdentifier(name: string): string {
   return name.replace(/[^\p{ID_Continue}$]/gu, '_').replace(/^(?=\d)/, '_');
 }

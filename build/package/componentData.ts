@@ -11,14 +11,14 @@ import type {
 import type { ComponentData, CrowdData, Look, PartData, StyledPathData } from '#toolkit';
 import { ContentError, unknownName } from './ContentError.ts';
 
-/** What a component needs to know of its package. */
+/** What a component needs from its package. */
 export interface PackageContext {
   readonly location: readonly string[];
   pictureUrl(art: Art): string;
   componentUrl(component: ComponentSource): string;
 }
 
-/** Checks a component's description and turns it into what the toolkit reads. */
+/** Checks the description of a component and converts it to the data that the toolkit reads. */
 export function componentData(source: ComponentSource, context: PackageContext): ComponentData {
   const { id: _, controllers = {}, parts, crowd, transitions = {}, ...unchanged } = source;
   checkPartNames(source, context);
@@ -85,7 +85,7 @@ class PartConverter {
       case 'picture':
       case 'group':
         return { ...withoutLook(source), ...look };
-      // Apart, so that the compiler sees which part each one is.
+      // The same code again, because the compiler has to know the exact type of the part.
       case 'text':
         return { ...withoutLook(source), ...look };
       case 'shape':
@@ -113,7 +113,7 @@ class PartConverter {
     return lookData(source, this.context);
   }
 
-  /** What differs by page, together with the pages on which the part is hidden. */
+  /** Returns the differences between pages. Parts are hidden on all pages that are not in `visibleOn`. */
   private pages({ pages = {}, visibleOn = {} }: BasePartSource): PartData['pages'] {
     const controllers = new Set([...Object.keys(pages), ...Object.keys(visibleOn)]);
     if (controllers.size === 0) return undefined;
@@ -156,7 +156,7 @@ class PartConverter {
   }
 }
 
-/** A part without what the toolkit knows in another form or not at all. */
+/** Removes properties that are converted separately or that the toolkit doesn't need. */
 function withoutLook<T extends BasePartSource>({
   art,
   tint,

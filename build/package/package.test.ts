@@ -43,7 +43,7 @@ function source(more: Partial<PackageSource> = {}): PackageSource {
 test('a description becomes what the toolkit reads', () => {
   const plan = new PackagePlan(source({ pictures: { coin: face(), gem: art(9, 9, '') } }));
   expect(plan.components.map(({ source }) => source.name)).toEqual(['Shop', 'goodsItem', 'buyBtn']);
-  // Four of the pictures are the same: drawn once, known by name and by address.
+  // Four of the pictures are equal, so they share one drawing.
   expect(plan.pictures.drawings).toHaveLength(2);
   const coin = plan.url(plan.pictures.items.find(({ name }) => name === 'coin')!.id);
 

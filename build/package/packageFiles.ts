@@ -5,7 +5,7 @@ import { drawSheets } from '../draw/drawSheets.ts';
 import { colorNumber } from './componentData.ts';
 import type { PackagePlan } from './PackagePlan.ts';
 
-/** The description and the sheets of a package, by the names of their files. */
+/** Returns the contents of a package's files, by file name: its data and its sheets. */
 export async function packageFiles(
   plan: PackagePlan,
   format: SheetFormat,

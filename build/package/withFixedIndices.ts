@@ -2,7 +2,7 @@ import type { ComponentSource, PartSource } from '#kit';
 import { shape } from '#kit';
 import { ContentError } from './ContentError.ts';
 
-/** Puts empty children before those parts whose `index` is higher than their place in the description. */
+/** Inserts empty parts where a part needs a higher `index` than its position in the description. */
 export function withFixedIndices(component: ComponentSource, location: readonly string[]): ComponentSource {
   const parts: PartSource[] = [];
   for (const part of component.parts) {

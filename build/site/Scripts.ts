@@ -14,9 +14,9 @@ const LOADER_FILE = 'src/start/index.ts';
 const METHODS_FILE = 'src/start/methods.ts';
 const ADAPTER_FOLDER = 'src/start/adapters';
 const GALLERY_FILE = /src\/games\/gallery\/launch\.ts$/;
-/** An engine's adapter is loaded before the engine: it leaves a call for when that is there. */
+/** The adapter of an engine is loaded before the engine, so it is wrapped in a function that is called later. */
 const engineAdapterWrapper = { banner: { js: 'globalThis.tieEngine = () => {' }, footer: { js: '};' } };
-/** The last script takes the libraries out of everybody's reach, unless the page is driven from outside. */
+/** The last script removes the global reference to the libraries, unless tests control the page. */
 const lastScriptWrapper = { footer: { js: 'globalThis.driver || delete globalThis.libs;' } };
 
 interface BuiltScript {
@@ -25,14 +25,14 @@ interface BuiltScript {
   readonly time: number;
 }
 
-/** The scripts that are put together from many files. One whose files stay the same is written once. */
+/** Bundles the scripts of the package. Scripts whose sources haven't changed are not written again. */
 export class Scripts {
   private readonly builtScripts = new Map<string, BuiltScript>();
 
   constructor(
     private readonly outputFolder: string,
     private readonly target: Target,
-    /** Readable instead of small. */
+    /** Writes readable instead of minified scripts. */
     private readonly isReadable: boolean,
   ) {}
 
@@ -55,7 +55,7 @@ export class Scripts {
         bundle: true,
         format: 'iife',
         target: SYNTAX_VERSION,
-        // Windows are known by the names of their classes.
+        // The game finds windows by their class names.
         keepNames: true,
         minify: !this.isReadable,
         sourcemap: this.isReadable,
@@ -102,7 +102,10 @@ export class Scripts {
   }
 }
 
-/** Component classes define their fields all the same: only so can those be left out that no code names. */
+/**
+ * Compiles the static fields of component classes as definitions. As assignments, they would keep unused classes in
+ * the package.
+ */
 const keepFields: Plugin = {
   name: 'keep-fields',
   setup: ({ onLoad }) =>

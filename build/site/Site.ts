@@ -9,12 +9,12 @@ import type { Target } from './targets.ts';
 import { defaultTarget } from './targets.ts';
 
 export interface SiteOptions {
-  /** With readable scripts and a page that follows every change. */
+  /** Writes readable scripts, and reloads the page after every change. */
   readonly dev: boolean;
   readonly target?: Target;
 }
 
-/** A package in its folder: what starts it, its scripts, and content that is made when it is asked for. */
+/** A package in a folder: start files, scripts, and content that is built on request. */
 export class Site {
   private readonly scripts: Scripts;
 
@@ -33,18 +33,18 @@ export class Site {
     return new Site(folder, content, target, dev);
   }
 
-  /** Brings all but the content up to date. Returns what authors have to mend. */
+  /** Updates everything except the content. Returns problems in the sources. */
   async refresh(): Promise<string[]> {
-    // The scripts need the component classes, which come from the descriptions.
+    // The scripts import the component classes, which are written first.
     return [...(await this.readDescriptions()), ...(await this.writeStartFiles())];
   }
 
-  /** Reads all descriptions, and writes their component classes. */
+  /** Reads all descriptions and writes their component classes. */
   readDescriptions(): Promise<string[]> {
     return this.content.readDescriptions().catch(errorMessages);
   }
 
-  /** Writes what starts the package, with the component classes as they are. */
+  /** Writes the start files and the scripts, using the existing component classes. */
   async writeStartFiles(): Promise<string[]> {
     const [problems] = await Promise.all([
       this.scripts.write().then(() => [], errorMessages),
@@ -55,12 +55,12 @@ export class Site {
     return problems;
   }
 
-  /** The content that belongs to the package. */
+  /** Content that is part of the package. */
   get allEntries(): ContentEntry[] {
     return this.content.allEntries.filter((entry) => this.target.hasGallery || gameOf(entry) !== 'gallery');
   }
 
-  /** What a player meets first. */
+  /** Content that players need before they choose a game. */
   get shellEntries(): ContentEntry[] {
     return this.allEntries.filter(isShell);
   }

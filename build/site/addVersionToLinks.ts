@@ -7,8 +7,8 @@ import { filesIn } from './subpackages.ts';
 const VERSION_LENGTH = 10;
 
 /**
- * Ends the addresses in the page with what is in the package. Its first script hands that on to all others: so no
- * browser takes a file that it has kept from an earlier package.
+ * Adds a version to the links in the page, which changes with any file of the package. The first script adds it to
+ * all other addresses. So browsers don't use cached files of an earlier package.
  */
 export async function addVersionToLinks(folder: string): Promise<void> {
   const hash = createHash('sha256');

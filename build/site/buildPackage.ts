@@ -12,12 +12,12 @@ import { declareSubpackages, gameOf } from './subpackages.ts';
 import type { Target } from './targets.ts';
 
 export interface BuiltPackage {
-  /** What authors have to mend. */
+  /** Mistakes in the sources, or files that the platform doesn't accept. */
   readonly problems: readonly string[];
   readonly sizes: PackageSizes;
 }
 
-/** Writes the package of a target as it is shipped; for a trial, with only some of its content. */
+/** Builds the package for a target. Tests can include only some of the content. */
 export async function buildPackage(
   folder: string,
   target: Target,
@@ -32,7 +32,7 @@ export async function buildPackage(
   const { limits } = target;
   if (!isIncluded) {
     const text = await creditsText(await site.content.credits());
-    // Not every runtime takes texts.
+    // Some mini-game platforms don't accept text files.
     const [file, content] = limits
       ? ['credits.json', JSON.stringify(text.split('\n'))]
       : ['credits.txt', text];
@@ -47,7 +47,7 @@ export async function buildPackage(
   return { problems, sizes };
 }
 
-/** All but what the platforms' own tools keep there: `project.config.json` and the like. */
+/** Deletes everything except the settings of the platforms' own tools, such as `project.config.json`. */
 async function clearFolder(folder: string): Promise<void> {
   await mkdir(folder, { recursive: true });
   const oldFiles = (await readdir(folder)).filter((file) => !/^project\..*json$/.test(file));

@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import path from 'node:path';
 
-/** Other people's work in the package, beside the pictures. Their licences ask to be shipped with it. */
+/** Licences of libraries and other works, which have to be part of the package. */
 const LICENCE_FILES = {
   'Drawing: PixiJS': 'pixi.js/LICENSE',
   'Physics: Planck.js': 'planck/LICENSE.txt',

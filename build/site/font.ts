@@ -7,15 +7,15 @@ import { fontFile } from '../draw/font.ts';
 const ASCII = String.fromCharCode(...Array.from({ length: 0x7f - 0x20 }, (_, i) => 0x20 + i));
 const SYMBOLS = '，。！？：；、·…—～“”‘’（）《》〈〉【】「」％￥＋－×÷＝℃←↑→↓★☆●○■□▲△▼▽';
 
-/** Names of makers and the like, which are shown too. */
+/** Contains names that are shown in the game. */
 const AD_SECTIONS_FILE = 'build/adSections.ts';
 
-/** Browsers take the packed one, mini-game runtimes only the other. */
+/** WOFF2 files are smaller, but mini-game platforms only support TTF. */
 const FONT_FORMATS = { 'font.woff2': 'woff2', 'font.ttf': 'truetype' } as const;
 
 export type FontFile = keyof typeof FONT_FORMATS;
 
-/** Writes the font with just the characters that the game can show: all that stand anywhere in its sources. */
+/** Writes the font with only those characters that occur in the sources. */
 export async function writeFont(
   outputFolder: string,
   files: readonly FontFile[] = ['font.woff2'],

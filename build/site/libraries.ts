@@ -1,4 +1,4 @@
-/** The library files in the order in which they are loaded, each with the modules that it shares. */
+/** Library files in loading order, with the modules in each. */
 export const libraries = [
   { name: 'engine', modules: ['#engine', 'pixi.js'] },
   { name: 'physics', modules: ['#physics'] },

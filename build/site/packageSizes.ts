@@ -7,10 +7,10 @@ const BYTES_PER_MB = 1024 ** 2;
 const MAIN_PACKAGE = 'the first package';
 const SHARED_FOLDER = 'subpack2';
 
-/** From this share of a limit on there is little room left. */
+/** The build prints a warning above this share of a limit. */
 const WARNING_SHARE = 0.95;
 
-/** What the folders of content hold. */
+/** Kinds of content, by folder. */
 const KINDS_BY_FOLDER = new Map([
   ['fgui', 'screens'],
   ['sk', 'figures'],
@@ -19,7 +19,7 @@ const KINDS_BY_FOLDER = new Map([
 
 const SCRIPTS = 'scripts';
 
-/** The bytes of each part of a package, by kinds: each subpackage, and what lies outside them. */
+/** Bytes by kind of content, for each subpackage and for the main package. */
 export type PackageSizes = ReadonlyMap<string, ReadonlyMap<string, number>>;
 
 export async function measureSizes(folder: string): Promise<PackageSizes> {
@@ -36,7 +36,7 @@ export async function measureSizes(folder: string): Promise<PackageSizes> {
   return sizes;
 }
 
-/** A line for each part, the heaviest first, and one for the whole; then what has little room left. */
+/** Returns a line for each part, the largest first, then the total and warnings about limits. */
 export function formatSizes(sizes: PackageSizes, limits?: Limits): string {
   const parts = [...sizes].sort(([, one], [, other]) => sumOfKinds(other) - sumOfKinds(one));
   const lines = parts.map(([name, kinds]) => formatLine(sumOfKinds(kinds), `${name}: ${formatKinds(kinds)}`));
@@ -63,7 +63,7 @@ function formatKinds(kinds: ReadonlyMap<string, number>): string {
   return shares.flatMap(([kind, share]) => (Number(share) ? `${kind} ${share}` : [])).join(', ');
 }
 
-/** What the runtime sets limits to, in bytes. */
+/** Sizes that the platform limits. */
 const limitedParts = ({ mainPackageMb, totalMb }: Limits, sizes: PackageSizes) => [
   {
     name: MAIN_PACKAGE,
@@ -73,7 +73,7 @@ const limitedParts = ({ mainPackageMb, totalMb }: Limits, sizes: PackageSizes) =
   { name: 'the whole package', bytes: totalBytes(sizes), maxBytes: totalMb * BYTES_PER_MB },
 ];
 
-/** What the runtime would refuse. */
+/** Returns the files and sizes that the platform would reject. */
 export async function findLimitProblems(
   limits: Limits,
   folder: string,

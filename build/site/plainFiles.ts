@@ -7,15 +7,15 @@ import { writeIcon } from './icon.ts';
 import { lowerSyntax, lowerToEs5, SYNTAX_VERSION } from './syntax.ts';
 import type { Target } from './targets.ts';
 
-/** Where `npm run dev` tells a page that something has changed. */
+/** `npm run dev` sends an event from this address after each change. */
 export const CHANGES_PATH = '/changes';
-/** What the page does with it. */
+/** The script that receives the event. */
 const DEV_PAGE_FILE = 'build/site/devPage.js';
 
-/** The runtimes look for a subpackage's entry under different names. */
+/** Platforms expect different names for the first script of a subpackage. */
 export const SUBPACKAGE_ENTRY_NAMES = ['game.js', 'main.js'];
 
-/** Writes the files that start the package, and the data tables. */
+/** Writes the files that are not bundled: start files and data tables. */
 export async function writePlainFiles(
   outputFolder: string,
   { startedBy, limits }: Target,
@@ -30,7 +30,7 @@ export async function writePlainFiles(
       path.join(outputFolder, to),
       await change(await readFile(path.join('src', from), 'utf8')),
     );
-  // Nothing reads the few that are not listed.
+  // The tables that are not listed are never read.
   const tables = limits ? tableFiles.map((name) => `${name}.js`) : await allTables();
   const devScript = followChanges ? await devPageScript() : '';
   const writePageFiles = () => [
@@ -61,7 +61,7 @@ async function devPageScript(): Promise<string> {
   return `\nconst CHANGES = '${CHANGES_PATH}';\n${await readFile(DEV_PAGE_FILE, 'utf8')}`;
 }
 
-/** A page gets the tables in one file. */
+/** Writes all tables into one file, for web pages. */
 async function writeTables(outputFolder: string): Promise<void> {
   const texts = await Promise.all(tableFiles.map((name) => readFile(`src/table/${name}.js`, 'utf8')));
   const { code } = await transform(texts.join('\n'), { minify: true, target: SYNTAX_VERSION });

@@ -3,16 +3,19 @@ import { build } from 'esbuild';
 import type { SharedModule } from './libraries.ts';
 import { isShared, libraries } from './libraries.ts';
 
-/** The names that each shared module gives to the scripts after its own. */
+/** Names that later scripts can import from each shared module. */
 export type SharedNames = ReadonlyMap<SharedModule, readonly string[]>;
 
 /**
- * Scripts find the modules of earlier ones here. They take what they need when they start, so a call costs no
- * more than within one script.
+ * Global object through which scripts find the modules of earlier scripts. They copy what they need when they start,
+ * so calls are as fast as within one script.
  */
 const REGISTRY = 'globalThis.libs';
 
-/** Our own libraries share all they export; of the drawing library only what is used gets into the package. */
+/**
+ * Returns all exports of our own libraries, but only those names of the drawing library that are used. The rest of it
+ * doesn't get into the package.
+ */
 export async function findSharedNames(importingFiles: readonly string[]): Promise<SharedNames> {
   const ownModules = libraries.flatMap(({ modules }) => modules.filter((module) => module.startsWith('#')));
   const { outputFiles, metafile } = await build({
@@ -46,18 +49,18 @@ function keepSharedExternal({ path, kind }: { path: string; kind: string }) {
   return kind !== 'entry-point' && isShared(path) ? { path, external: true } : undefined;
 }
 
-/** The code of a library: its modules, put where later scripts find them. */
+/** Returns the source code of a library file, which registers its modules for later scripts. */
 export function libraryCode(modules: readonly SharedModule[], names: SharedNames): string {
   return modules
     .map((module, i) => {
-      // Two modules may hand on the same thing.
+      // Two modules may export the same name, so each one has a namespace of its own.
       const exportList = names.get(module)!.map((name) => `${name}: m${i}.${name}`);
       return `import * as m${i} from '${module}';\n(${REGISTRY} ??= {})['${module}'] = { ${exportList.join(', ')} };`;
     })
     .join('\n');
 }
 
-/** Takes the modules of earlier scripts from their common place instead of bundling them again. */
+/** Replaces imports of shared modules by the registered ones, so that they are not bundled again. */
 export function importShared(names: SharedNames, bundledModules: readonly SharedModule[] = []): Plugin {
   return {
     name: 'take-shared',

@@ -7,18 +7,21 @@ import type { ContentEntry } from '../content/worker.ts';
 import { SUBPACKAGE_ENTRY_NAMES } from './plainFiles.ts';
 import { lowerSyntax } from './syntax.ts';
 
-/** The game whose folder describes a product. */
+/** Returns the game whose folder contains the description of a product. */
 export function gameOf({ module }: ContentEntry): string | undefined {
   return /^src\/games\/([^/]+)\//.exec(module.file)?.[1];
 }
 
-/** Where a product lies in a package whose games have subpackages. */
+/** Returns the folder of a product if the games have subpackages. */
 export function subpackageFolderOf(entry: ContentEntry): string {
   const game = gameOf(entry);
   return game === undefined ? '' : subpackageFolder(game);
 }
 
-/** Makes the games' folders subpackages, and tells the runtime and the first script of them. */
+/**
+ * Turns the folders of the games into subpackages, and adds them to the platform's configuration and to the first
+ * script.
+ */
 export async function declareSubpackages(outputFolder: string, games: readonly string[]): Promise<void> {
   const duplicates = await moveDuplicates(outputFolder, games);
   const filesByGame = new Map<string, string[]>();
@@ -59,8 +62,8 @@ export async function declareSubpackages(outputFolder: string, games: readonly s
 }
 
 /**
- * What several games have alike, as their jingles, moves to what all games share and lies there once. Returns the
- * place of each such file, by its address.
+ * Moves files that several games have in common, such as jingles, out of the subpackages, and keeps one copy. Returns
+ * the new path of each moved file.
  */
 async function moveDuplicates(
   outputFolder: string,
@@ -85,7 +88,7 @@ async function moveDuplicates(
   return newPaths;
 }
 
-/** By their addresses, without the folders between them. */
+/** Returns the relative paths of all files in a folder and its subfolders. */
 export async function filesIn(folder: string): Promise<string[]> {
   const found = await readdir(folder, { recursive: true, withFileTypes: true });
   return found

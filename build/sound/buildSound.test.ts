@@ -24,7 +24,10 @@ function expectClean(recording: Recording): void {
   }
 }
 
-/** How far the sound jumps where the player goes back, against the largest step that it takes anyway. */
+/**
+ * Difference between the samples where the loop jumps back, as a share of the largest difference between other
+ * neighbours.
+ */
 function jumpAtSeam(samples: Float32Array): number {
   const { start, end } = loopRangeOf(samples.length / SAMPLE_RATE);
   const [from, to] = [Math.round(end * SAMPLE_RATE) - 1, Math.round(start * SAMPLE_RATE)];

@@ -4,7 +4,7 @@ import type { SoundFormat } from './encode.ts';
 import { encode } from './encode.ts';
 import { renderSound } from './renderSound.ts';
 
-/** Writes a sound in some formats; `path` is that of its files without their type. */
+/** Writes a sound in several formats. `path` has no extension. */
 export async function buildSound(
   sound: SoundSource,
   path: string,

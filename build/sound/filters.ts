@@ -1,6 +1,9 @@
 import { SAMPLE_RATE } from './Recording.ts';
 
-/** A filter that may be tuned while it runs ("state variable"). Its narrowest band has the volume that went in. */
+/**
+ * A state-variable filter, which can be retuned while it runs. The band filter doesn't change the volume of its
+ * centre frequency.
+ */
 export class Filter {
   private first = 0;
   private second = 0;
@@ -28,18 +31,18 @@ export class Filter {
   }
 }
 
-/** The three strongest resonances of a grown mouth, in hertz, and how loud the upper two are. */
+/** Hertz of the three strongest resonances of an adult mouth, and the volume of the second and third. */
 const VOWELS: Readonly<Record<string, readonly [number, number, number, number, number]>> = {
   a: [800, 1200, 2600, 0.6, 0.25],
   e: [450, 2000, 2700, 0.45, 0.3],
   i: [290, 2300, 3100, 0.35, 0.3],
   o: [450, 800, 2600, 0.5, 0.12],
   u: [320, 700, 2400, 0.3, 0.08],
-  // The closed lips of "m" and "w".
+  // Closed lips, for "m" and "w".
   m: [250, 1000, 2200, 0.08, 0.04],
 };
 
-/** A mouth that forms vowels, one after the other. */
+/** Sounds like a mouth that forms one vowel after the other. */
 export class VowelFilter {
   private readonly bands = [new Filter('band', 6), new Filter('band', 9), new Filter('band', 10)] as const;
   private second = 0;
@@ -71,7 +74,7 @@ export class VowelFilter {
   }
 }
 
-/** Fades out everything below a height, the resting place of the loudspeaker included. */
+/** Removes low frequencies and any constant offset. */
 export function removeRumble(samples: Float32Array, hertz: number): void {
   const decay = Math.exp((-2 * Math.PI * hertz) / SAMPLE_RATE);
   let previousInput = 0;

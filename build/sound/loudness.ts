@@ -1,19 +1,19 @@
 import type { Recording } from './Recording.ts';
 import { secondsToSamples } from './Recording.ts';
 
-/** The loudest sample that goes into a file: what encoding adds still fits above it. */
+/** Leaves some headroom, because encoding can add to the peaks. */
 const MAX_PEAK = 0.72;
 
-/** Above this part of the ceiling, peaks are rounded instead of cut. */
+/** Peaks above this share of `MAX_PEAK` are rounded instead of clipped. */
 const LIMITER_START = 0.75;
 
-/** Loudness is measured over windows as long as the ear takes to judge. */
+/** Loudness is measured in windows of this length, which is about what the ear needs. */
 const WINDOW_SECONDS = 0.2;
 
-/** What counts are the loudest moments: windows that are at most so many decibels softer. */
+/** Only the loudest windows count: those within this range below the maximum. */
 const LOUD_RANGE_DB = 6;
 
-/** Brings a recording to a loudness in LUFS, the measure of broadcasting. */
+/** Scales a recording to a loudness in LUFS, the broadcasting standard. */
 export function setLoudness(recording: Recording, loudness: number): void {
   const factor = 10 ** ((loudness - loudnessOf(recording)) / 20);
   for (const samples of recording) {
@@ -21,7 +21,7 @@ export function setLoudness(recording: Recording, loudness: number): void {
   }
 }
 
-/** Each sample for itself, so that the two ends of a loop still meet. */
+/** Looks at one sample only, so that the two ends of a loop still match. */
 function softLimit(value: number): number {
   const size = Math.abs(value) / MAX_PEAK;
   if (size <= LIMITER_START) return value;
@@ -32,7 +32,7 @@ function softLimit(value: number): number {
   );
 }
 
-/** As heard by ears, which care less for the bass (ITU-R BS.1770), in its loudest moments. */
+/** Returns the loudness of the loudest moments in LUFS. Bass counts less, as for the ear (ITU-R BS.1770). */
 export function loudnessOf(recording: Recording): number {
   const weightedChannels = recording.map(applyEarWeighting);
   const window = secondsToSamples(WINDOW_SECONDS);
@@ -50,7 +50,7 @@ export function loudnessOf(recording: Recording): number {
   return -0.691 + 10 * Math.log10(mean + 1e-12);
 }
 
-/** The two filters of the standard: a shelf that lifts the treble, and a cut below the bass. */
+/** Applies the two filters of the standard: one raises the treble, the other cuts the bass. */
 function applyEarWeighting(samples: Float32Array): Float32Array {
   const trebleShelf = [1.5308412, -2.6509799, 1.1690791, -1.6636551, 0.7125954] as const;
   const bassCut = [1, -2, 1, -1.9891696, 0.989199] as const;

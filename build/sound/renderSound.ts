@@ -7,18 +7,18 @@ import type { Recording } from './Recording.ts';
 import { secondsToSamples } from './Recording.ts';
 import { synthesize } from './synthesize.ts';
 
-/** Loudness in LUFS: the music stays behind what happens. */
+/** Loudness in LUFS. Music is quieter than effects. */
 const EFFECT_LUFS = -16;
 const MUSIC_LUFS = -21;
 
-/** What lies lower moves a loudspeaker without being heard; the small ones of phones begin higher still. */
+/** Lower frequencies are removed. They are inaudible, but move the loudspeaker. */
 const MIN_EFFECT_HZ = 140;
 const MIN_MUSIC_HZ = 30;
 
-/** What is softer than this at the end of a sound is not kept. */
+/** The end of a sound is cut off where it is quieter than this. */
 const SILENCE_LEVEL = 0.0015;
 
-/** Plays a sound and makes it ready for its files: levelled, and as long as `loopRangeOf` wants it. */
+/** Generates a sound with the right loudness, and with the length that `loopRangeOf` expects. */
 export async function renderSound(sound: SoundSource): Promise<Recording> {
   if (sound.kind === 'effect') {
     const samples = synthesize(sound);
@@ -38,7 +38,7 @@ export async function renderSound(sound: SoundSource): Promise<Recording> {
   return sound.loop ? addLoopOverlap(fullRecording) : trimEnd(fullRecording);
 }
 
-/** One round of a sound that goes on: what rings on after its end is heard at its beginning. */
+/** Cuts a recording to the length of its loop. Notes that continue after the end are added to the start. */
 function wrapIntoLoop(recording: Recording, seconds: number): Recording {
   const length = secondsToSamples(seconds);
   return mapChannels(recording, (samples) => {
@@ -48,7 +48,9 @@ function wrapIntoLoop(recording: Recording, seconds: number): Recording {
   });
 }
 
-/** Runs on into its own beginning, where the player jumps back. */
+/**
+ * Appends the beginning of the loop. So the player can jump back before the end, where some file formats add silence.
+ */
 function addLoopOverlap(recording: Recording): Recording {
   return mapChannels(recording, (samples) => {
     const longer = new Float32Array(samples.length + secondsToSamples(LOOP_OVERLAP_SECONDS));
@@ -58,7 +60,7 @@ function addLoopOverlap(recording: Recording): Recording {
   });
 }
 
-/** Without the silence at its end, but for what fills the grid. */
+/** Removes the silence at the end, then fills up the last step of the length grid. */
 function trimEnd(recording: Recording): Recording {
   const end = Math.max(
     ...recording.map((samples) => samples.findLastIndex((value) => Math.abs(value) > SILENCE_LEVEL)),

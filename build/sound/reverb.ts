@@ -1,21 +1,21 @@
 import type { sfx } from '#kit';
 import { secondsToSamples } from './Recording.ts';
 
-/** Adds what comes back from a far wall, again and again. */
+/** Adds echoes that become quieter each time. */
 export function addEcho(samples: Float32Array, { seconds, back }: sfx.Echo): void {
   const delay = secondsToSamples(seconds);
   for (let i = delay; i < samples.length; i++) samples[i]! += samples[i - delay]! * back;
 }
 
-/** The ways that sound takes around a small room, in samples: numbers without a common rhythm. */
+/** Lengths of the feedback loops in samples. They all differ, so that no rhythm can be heard. */
 const COMB_DELAYS = [1116, 1188, 1277, 1356, 1422, 1491, 1557, 1617];
 const ALLPASS_DELAYS = [556, 441, 341, 225];
 
-/** How much is left after each round, and how fast the treble goes. */
+/** Volume after each round, and the share of treble that is lost. */
 const COMB_FEEDBACK = 0.8;
 const TREBLE_DAMPING = 0.35;
 
-/** Adds a room around the sound: parallel loops whose sum is blurred ("Schroeder"). */
+/** Adds reverb as described by Schroeder: parallel comb filters, followed by all-pass filters that blur their sum. */
 export function addReverb(samples: Float32Array, amount: number): void {
   const reverb = new Float32Array(samples.length);
   for (const length of COMB_DELAYS) {

@@ -3,16 +3,16 @@ import { Filter, VowelFilter } from './filters.ts';
 import { SAMPLE_RATE, secondsToSamples } from './Recording.ts';
 import { addEcho, addReverb } from './reverb.ts';
 
-/** Pitch and filters follow their courses in steps of so many samples. */
+/** Pitch and filters are updated after this number of samples. */
 const CONTROL_SAMPLES = 16;
 
-/** Where a layer would end suddenly it fades for this long. */
+/** Layers fade out at their end to avoid a click. */
 const END_FADE_SECONDS = 0.004;
 
-/** What a room or an echo may add behind the last layer. */
+/** Extra time for reverb and echo after the last layer. */
 const REVERB_TAIL_SECONDS = 2;
 
-/** Plays an effect: one channel, not levelled yet. */
+/** Generates an effect with one channel. Its loudness is set later. */
 export function synthesize({ layers, reverb, echo }: sfx.EffectSource): Float32Array {
   const seconds = Math.max(...layers.map((layer) => (layer.at ?? 0) + layer.seconds));
   const tailSeconds = reverb > 0 || echo ? REVERB_TAIL_SECONDS : 0;
@@ -71,7 +71,7 @@ const WAVES = {
     0.5 * ((phase < 0.5 ? 1 : -1) + jumpCorrection(phase, step) - jumpCorrection((phase + 0.5) % 1, step)),
 };
 
-/** Rounds the jump of a wave over two samples ("PolyBLEP"): a sharp one would add tones that were never played. */
+/** Smooths the jump in a waveform over two samples ("PolyBLEP"). A sharp jump would add wrong tones. */
 function jumpCorrection(phase: number, step: number): number {
   if (phase < step) {
     const t = phase / step;
@@ -98,7 +98,7 @@ function filtersOf(layer: sfx.Layer): { tune(progress: number): void; pass(value
   ];
 }
 
-/** Straight from station to station. */
+/** Interpolates linearly between the values of a course. */
 function linearValue(course: sfx.Course, progress: number): number {
   if (typeof course === 'number') return course;
   const position = progress * (course.length - 1);
@@ -107,7 +107,7 @@ function linearValue(course: sfx.Course, progress: number): number {
   return from + ((course[index + 1] ?? from) - from) * (position - index);
 }
 
-/** As the ear counts heights: each octave takes the same time. */
+/** Interpolates pitches between the values of a course: each octave takes the same time. */
 function exponentialValue(course: sfx.Course, progress: number): number {
   if (typeof course === 'number') return course;
   const position = progress * (course.length - 1);
@@ -116,7 +116,7 @@ function exponentialValue(course: sfx.Course, progress: number): number {
   return from * ((course[index + 1] ?? from) / from) ** (position - index);
 }
 
-/** From -1 to 1, the same numbers for the same seed. */
+/** Returns a generator of numbers from -1 to 1. The same seed gives the same numbers. */
 function createRandom(seed: number): () => number {
   let state = Math.imul(seed, 0x9e3779b1) | 1;
   return () => {
