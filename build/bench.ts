@@ -18,31 +18,35 @@ const MB = 1_000_000;
 
 function printResult(label: string, value: number, limit: number, unit = 'ms'): void {
   const verdict = value <= limit ? 'ok      ' : 'TOO MUCH';
-  console.log(`${verdict} ${value.toFixed(2)} ${unit} of ${limit.toFixed(2)}  ${label}`);
+  console.log(`${verdict} ${value.toFixed(2)} ${unit} (limit ${limit.toFixed(2)})  ${label}`);
 }
 
 const [machineLoad = 0] = loadavg();
 if (machineLoad > availableParallelism() / 2)
-  console.log('This machine does much else: no time below means much.');
+  console.log('Other programs keep this machine busy, so the times below are not reliable.');
 
 const { bareSprites, movingPictures, blockWorld, animatedFigures } = await timeScenes();
-const reference = `bare sprites: ${bareSprites.toFixed(2)}`;
-printResult(`2,000 moving pictures (${reference})`, movingPictures, bareSprites * MAX_RELATIVE_COST);
-printResult('a world of 1,700 blocks', blockWorld, 2);
-printResult('200 playing figures of 14 parts', animatedFigures, 4);
+const reference = `bare sprites take ${bareSprites.toFixed(2)} ms`;
+printResult(
+  `script per step with 2,000 moving pictures; ${reference}`,
+  movingPictures,
+  bareSprites * MAX_RELATIVE_COST,
+);
+printResult('script per step with 1,700 blocks', blockWorld, 2);
+printResult('script per step with 200 animated figures of 14 parts', animatedFigures, 4);
 
 const { bytesBefore, bytesAfter, games } = await tourGames('dist');
 for (const [name, { decodedBytes, indicesPerFrame }] of games) {
-  const pictureSize = `${(decodedBytes / MB).toFixed(1)} MB of pictures`;
+  const pictureSize = `${(decodedBytes / MB).toFixed(1)} MB of decoded pictures`;
   printResult(
-    `corners in a frame of ${name}, with ${pictureSize}`,
+    `triangle corners per frame in ${name}; ${pictureSize}`,
     indicesPerFrame / 1000,
     MAX_INDICES_PER_FRAME / 1000,
     'thousand',
   );
 }
 printResult(
-  'of pictures at the launcher after a tour through all games',
+  'decoded pictures at the launcher after all games were played; the limit is the size before',
   bytesAfter / MB,
   bytesBefore / MB,
   'MB',
@@ -53,6 +57,6 @@ const { sizes } = await buildPackage(path.join(cacheFolder, 'bench'), targets.we
 console.log(formatSizes(sizes, targets.wechat.limits));
 
 const { untilPlayableMs, allContentMs, layoutChangeMs } = await timeBuild();
-printResult('from `npm ci` to a start page that can be played', untilPlayableMs / 1000, 60, 's');
-printResult('all content from nothing', allContentMs / 1000, 180, 's');
-printResult('a changed layout in the page', layoutChangeMs / 1000, 2, 's');
+printResult('from `npm ci` until the start page can be played', untilPlayableMs / 1000, 60, 's');
+printResult('to build all content without a cache', allContentMs / 1000, 180, 's');
+printResult('from saving a layout until the page has it', layoutChangeMs / 1000, 2, 's');

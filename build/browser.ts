@@ -36,7 +36,8 @@ export async function findBrowser(): Promise<string> {
   const executable = folders
     .flatMap((folder) => CHROMIUM_COMMANDS.map((name) => path.join(folder, name)))
     .find(isExecutable);
-  if (!executable) throw new Error('There is no Chromium. Name one in CHROMIUM_PATH.');
+  if (!executable)
+    throw new Error('Chromium was not found. Install it, or set CHROMIUM_PATH to its executable file.');
   return executable;
 }
 

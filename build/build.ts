@@ -1,3 +1,4 @@
+import { exitWithError } from './exitWithError.ts';
 import { buildPackage } from './site/buildPackage.ts';
 import { formatSizes } from './site/packageSizes.ts';
 import type { Target } from './site/targets.ts';
@@ -11,11 +12,10 @@ const targetsByName = new Map<string | undefined, Target>([
   ...Object.entries(targets),
 ]);
 const target = targetsByName.get(targetName);
-if (!target)
-  throw new Error(`Nothing is known of ${targetName}; there are ${Object.keys(targets).join(', ')}`);
+if (!target) exitWithError(`Unknown target "${targetName}". Available: ${Object.keys(targets).join(', ')}`);
 
 const folder = targetName === undefined ? 'dist' : `dist-${targetName}`;
 const { problems, sizes } = await buildPackage(folder, target);
 for (const problem of problems) console.error(problem);
 if (problems.length) process.exitCode = 1;
-else console.log(`${formatSizes(sizes, target.limits)}\nThe whole package is in ${folder}/`);
+else console.log(`${formatSizes(sizes, target.limits)}\nThe package is ready in ${folder}/`);

@@ -3,6 +3,7 @@ import { readdir } from 'node:fs/promises';
 import path from 'node:path';
 import { findBrowser } from './browser.ts';
 import { testPackageFolder } from './cache.ts';
+import { exitWithError } from './exitWithError.ts';
 import { progressLogger } from './progressLogger.ts';
 import { addVersionToLinks } from './site/addVersionToLinks.ts';
 import { Site } from './site/Site.ts';
@@ -20,16 +21,16 @@ interface Check {
 const gameName = process.argv[2];
 const gameFolder = gameName && (await gameFolderOf(gameName));
 const gameTests = gameName ? await testsOf(gameName) : null;
-if (gameTests?.length === 0) console.log(`There are no tests of ${gameName}`);
+if (gameTests?.length === 0) console.log(`"${gameName}" has no tests of its own.`);
 
 const sourceChecks: readonly Check[] = [
   { name: 'types', command: 'tsc && tsc -p src' },
   { name: 'lint and format', command: 'biome check --error-on-warnings', fixCommand: 'npm run fix' },
-  { name: 'floors', command: 'depcruise src --config build/floors.cjs' },
+  { name: 'import rules', command: 'depcruise src --config build/floors.cjs' },
 ];
 const packageChecks: readonly Check[] = [
   ...testChecks('tests in Node', 'node', (test) => !test.startsWith(BROWSER_TESTS)),
-  ...testChecks('roads in the browser', 'roads', (test) => test.startsWith(BROWSER_TESTS)),
+  ...testChecks('tests in the browser', 'roads', (test) => test.startsWith(BROWSER_TESTS)),
 ];
 
 const site = await Site.open(testPackageFolder, { dev: false, target: testTarget });
@@ -60,7 +61,7 @@ async function buildTestPackage() {
   await site.close();
   await addVersionToLinks(testPackageFolder);
   for (const problem of problems) console.error(problem);
-  return { name: 'the package', ok: problems.length === 0 };
+  return { name: 'content', ok: problems.length === 0 };
 }
 
 /** Returns the folder of a game. `name` can also be a folder inside it. */
@@ -69,8 +70,7 @@ async function gameFolderOf(name: string): Promise<string> {
   const found = folders.find((folder) => path.basename(folder) === name);
   if (!found) {
     const games = folders.filter((folder) => !folder.includes(path.sep));
-    console.error(`There is no "${name}" in src/games/, but ${games.join(', ')}`);
-    process.exit(1);
+    exitWithError(`There is no folder "${name}" in src/games/. Games: ${games.join(', ')}`);
   }
   return `src/games/${found.split(path.sep)[0]}/`;
 }
@@ -96,7 +96,7 @@ function runCheck({ name, command, fixCommand }: Check): Promise<{ name: string;
       const ok = code === 0;
       console.log(`${ok ? '✓' : '✗'} ${name} (${((performance.now() - start) / 1000).toFixed(1)} s)`);
       if (!ok) console.error(Buffer.concat(output).toString());
-      if (!ok && fixCommand) console.error(`\`${fixCommand}\` mends most of this.`);
+      if (!ok && fixCommand) console.error(`Run \`${fixCommand}\` to fix most of these problems.`);
       resolve({ name, ok });
     });
   });

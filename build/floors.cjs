@@ -3,7 +3,7 @@
 const floors = ['engine', 'toolkit', 'core', 'savedata', 'platform', 'shell', 'games'];
 
 const upwardImports = floors.slice(0, -1).map((floor, i) => ({
-  name: `${floor}-looks-up`,
+  name: `${floor}-imports-higher-folder`,
   severity: 'error',
   from: { path: `^src/${floor}/` },
   to: { path: `^src/(${floors.slice(i + 1).join('|')})/` },
@@ -13,27 +13,28 @@ module.exports = {
   forbidden: [
     ...upwardImports,
     {
-      name: 'game-into-game',
+      name: 'game-imports-other-game',
       comment: 'Games open each other through their launch operations.',
       severity: 'error',
       from: { path: '^src/games/([^/]+)/' },
       to: { path: '^src/games/', pathNot: '^src/games/$1/' },
     },
     {
-      name: 'kit-into-game',
-      comment: 'Drawings know of the game only how wide the fringe around its maps is.',
+      name: 'kit-imports-game-code',
+      comment: 'The only game code that drawings may use is the width of the margins around maps.',
       severity: 'error',
       from: { path: '^src/kit/' },
       to: { path: `^src/(${floors.slice(2).join('|')})/`, pathNot: '^src/shell/map/mapMargins\\.ts$' },
     },
     {
-      name: 'content-at-run-time',
-      comment: 'Descriptions and drawings stay in the builder; the game reads what was built from them.',
+      name: 'game-imports-content',
+      comment:
+        'Only the builder uses descriptions and drawings. The game loads the files that are built from them.',
       severity: 'error',
       from: { path: '^src/', pathNot: '^src/(kit/|.*/content/)' },
       to: { path: '^(src/kit/|src/.*/content/|build/)' },
     },
-    { name: 'nowhere', severity: 'error', from: {}, to: { couldNotResolve: true } },
+    { name: 'missing-file', severity: 'error', from: {}, to: { couldNotResolve: true } },
   ],
   options: {
     parser: 'swc',

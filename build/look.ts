@@ -1,13 +1,17 @@
 import path from 'node:path';
 import { cacheFolder } from './cache.ts';
 import { ContentBuilder } from './content/ContentBuilder.ts';
+import { exitWithError } from './exitWithError.ts';
 import { LookPage } from './look/LookPage.ts';
 import { writeFont } from './site/font.ts';
 
 // `npm run look` draws content as the game shows it, and prints the path of the picture.
 const requested = process.argv[2];
 if (!requested)
-  throw new Error('What? For example: npm run look -- Home/launcherComp, or Home, or sk/<figure>');
+  exitWithError(`Enter what to draw:
+  npm run look -- Home                  all components of a package
+  npm run look -- Home/launcherComp     one component, on all its pages
+  npm run look -- sk/<figure>           a figure and its actions`);
 
 const folder = path.join(cacheFolder, 'look');
 const picturePath = path.join(folder, `${requested.replaceAll('/', '-')}.png`);
@@ -23,7 +27,7 @@ async function buildContent(isRequested: (basePath: string) => boolean): Promise
       folder.test(basePath) ? basePath.replace(folder, '') : [],
     );
     throw new Error(
-      [`There is no ${requested}. There are: ${availableNames.join(', ')}`, ...problems].join('\n'),
+      [`"${requested}" was not found. Available: ${availableNames.join(', ')}`, ...problems].join('\n'),
     );
   }
   await content.make(entry);

@@ -4,11 +4,12 @@ import type { Art, Color } from '#kit';
 import * as kit from '#kit';
 import { writeFileAtomically } from './cache.ts';
 import { rasterize } from './draw/rasterize.ts';
+import { exitWithError } from './exitWithError.ts';
 
 // Draws all pictures that a file exports, including those in arrays and objects. Use `npm run look` for components.
 const [file, picturePath = '.cache/look/sheet.png'] = process.argv.slice(2);
 if (!file)
-  throw new Error('Which? For example: npx tsx build/sheetOfKit.ts src/games/gallery/content/shop.ts');
+  exitWithError('Enter a file, for example: npx tsx build/sheetOfKit.ts src/games/gallery/content/shop.ts');
 
 /** Pixels per design pixel. */
 const RESOLUTION = 1.5;
@@ -46,7 +47,7 @@ function clipToBounds(picture: Art): Art {
 }
 
 const pictures = picturesOf(await import(pathToFileURL(file).href));
-if (!pictures.length) throw new Error(`${file} exports no pictures`);
+if (!pictures.length) exitWithError(`${file} exports no pictures. Use \`npm run look\` to draw components.`);
 const { width, height, data } = rasterize(arrangeInRows(pictures), RESOLUTION);
 const png = sharp(data, { raw: { width, height, channels: 4 } }).png();
 await writeFileAtomically(picturePath, await png.toBuffer());

@@ -2,6 +2,7 @@ import { watch } from 'node:fs';
 import type { ServerResponse } from 'node:http';
 import path from 'node:path';
 import { cacheFolder } from './cache.ts';
+import { exitWithError } from './exitWithError.ts';
 import { progressLogger } from './progressLogger.ts';
 import { serve } from './serve.ts';
 import { CHANGES_PATH } from './site/plainFiles.ts';
@@ -30,8 +31,7 @@ const server = await serve(site.folder, {
   },
 }).catch((reason: NodeJS.ErrnoException) => {
   if (reason.code !== 'EADDRINUSE') throw reason;
-  console.error(`Something else runs at port ${port}. PORT=3000 before the command takes another one.`);
-  process.exit(1);
+  exitWithError(`Port ${port} is already in use. Choose another one, for example: PORT=3000 npm start`);
 });
 printProblems(await site.content.makeAll(site.shellEntries));
 console.log(`Play at ${server.url}`);
@@ -61,7 +61,7 @@ async function updatePages(file: string): Promise<void> {
   const start = performance.now();
   printProblems(await site.refresh());
   for (const page of openPages) page.write('data: changed\n\n');
-  console.log(`${file}: ${Math.round(performance.now() - start)} ms`);
+  console.log(`${file} has changed: pages updated in ${Math.round(performance.now() - start)} ms`);
 }
 
 function printProblems(problems: readonly string[]): void {

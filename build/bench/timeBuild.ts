@@ -83,7 +83,10 @@ async function timeLayoutChange(sourceFile: string, url: string): Promise<number
   await writeFile(sourceFile, source.replace('x: 32, y: 20', 'x: 33, y: 21'));
   await changeEvents?.read();
   const builtText = await (await fetch(new URL(BUILT_FILE, url))).text();
-  if (!builtText.includes('"x":33,"y":21')) throw new Error(`${BUILT_FILE} has not changed`);
+  if (!builtText.includes('"x":33,"y":21'))
+    throw new Error(
+      `${BUILT_FILE} has not changed. Does ${CHANGED_SOURCE} still have a part at x: 32, y: 20?`,
+    );
   await changeEvents?.cancel();
   return performance.now() - startTime;
 }

@@ -78,7 +78,8 @@ export class ContentBuilder {
     this.entriesByPath = new Map();
     for (const entry of listings.flatMap(({ entries }) => entries)) {
       const other = this.entriesByPath.get(entry.basePath);
-      if (other) problems.push(`${entry.module.file}: ${other.module.file} has a ${entry.basePath} too`);
+      if (other)
+        problems.push(`${entry.module.file}: "${entry.basePath}" is also described in ${other.module.file}`);
       else this.entriesByPath.set(entry.basePath, entry);
     }
     if (onlyFile === undefined) {

@@ -26,7 +26,8 @@ export async function drawFigures(source: FigureSource, format: SheetFormat): Pr
   const rig = withoutUnusedBones(source, skins);
 
   const { images, areas } = await drawSheets([...partSet.arts.values()], format, true);
-  if (images.length !== 1) throw new Error(`${path}: the pictures fill more than one sheet; make two files`);
+  if (images.length !== 1)
+    throw new Error(`${path}: the pictures don't fit on one sheet. Split the figures into two files`);
   const pictures = [...partSet.arts.keys()].map((name, i) => {
     const { frame, x, y } = areas[i]!;
     return [name, { frame, x: roundTo2Digits(x), y: roundTo2Digits(y) }] as const;

@@ -13,6 +13,7 @@ import sharp from 'sharp';
 import type { FigureSource } from '#kit';
 import { writeFileAtomically } from '../cache.ts';
 import { fullFormat } from '../content/ContentFormat.ts';
+import { exitWithError } from '../exitWithError.ts';
 import type { DrawnFigures } from './drawFigures.ts';
 import { drawFigures } from './drawFigures.ts';
 import { drawLineup, drawStrips } from './drawStrips.ts';
@@ -29,7 +30,10 @@ const { positionals, values } = parseArgs({
   },
 });
 const [file] = positionals;
-if (!file) throw new Error('Which figures?');
+if (!file)
+  exitWithError(
+    'Enter a file, for example: npx tsx build/figures/strip.ts src/kit/figures/catalogue.ts --lineup',
+  );
 
 const files = await loadFigureFiles(file);
 const scale = Number(values.scale);

@@ -48,7 +48,7 @@ globalThis.layOut = async (path, name) => {
     item.type === 'component' ? item.name : [],
   );
   if (name !== undefined && !names.includes(name)) {
-    throw new Error(`${loadedPackage.name} has no component "${name}"; it has ${names.join(', ')}`);
+    throw new Error(`${loadedPackage.name} has no component "${name}". Available: ${names.join(', ')}`);
   }
   const views =
     name === undefined

@@ -11,7 +11,6 @@ export class ContentError extends Error {
 }
 
 /** Returns a message that lists the available names. */
-export function unknownName(problem: string, name: string, known: Iterable<string>): string {
-  const names = [...known];
-  return `there is no ${problem} "${name}"; there ${names.length ? `is ${names.join(', ')}` : 'is none'}`;
+export function unknownName(kind: string, name: string, available: Iterable<string>): string {
+  return `unknown ${kind} "${name}"; available: ${[...available].join(', ') || 'none'}`;
 }

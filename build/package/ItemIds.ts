@@ -15,7 +15,7 @@ export class ItemIds {
   reserve(id: string, owner: string): string {
     const other = this.owners.get(id);
     if (other !== undefined) {
-      throw new ContentError([this.packageName, owner], `has the id "${id}" of "${other}"`);
+      throw new ContentError([this.packageName, owner], `the id "${id}" is already used by "${other}"`);
     }
     this.owners.set(id, owner);
     return id;

@@ -27,7 +27,8 @@ export class PackagePlan {
 
   constructor(readonly source: PackageSource) {
     const { id, name } = source;
-    if (id.length !== PACKAGE_ID_LENGTH) throw new ContentError([name], `the id "${id}" needs 8 characters`);
+    if (id.length !== PACKAGE_ID_LENGTH)
+      throw new ContentError([name], `the id "${id}" must have ${PACKAGE_ID_LENGTH} characters`);
     this.ids = new ItemIds(name);
     this.pictures = new PictureSet(this.ids);
 
@@ -44,7 +45,7 @@ export class PackagePlan {
     }
     for (const [clipName, { frames, interval }] of Object.entries(source.clips ?? {})) {
       const [first] = frames;
-      if (!first) throw new ContentError([name, clipName], 'a clip needs pictures');
+      if (!first) throw new ContentError([name, clipName], 'a clip needs at least one picture');
       this.items[this.ids.create(this.claimName(clipName))] = {
         type: 'clip',
         name: clipName,
@@ -80,7 +81,7 @@ export class PackagePlan {
   /** Components, pictures and clips are found by name, so they can't share one. */
   private claimName(name: string): string {
     if (this.names.has(name)) {
-      throw new ContentError([this.source.name, name], 'two things of the package have this name');
+      throw new ContentError([this.source.name, name], 'this name is used twice in the package');
     }
     this.names.add(name);
     return name;

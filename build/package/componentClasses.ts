@@ -22,7 +22,7 @@ const TOOLKIT_CLASSES: Readonly<Record<ComponentKind | Exclude<PartSource['part'
  */
 export function componentClasses(plan: PackagePlan): string {
   const { name } = plan.source;
-  return `// Written from the description of the package "${name}". Change that instead.
+  return `// Generated from the package "${name}". Edit its description in the content folder instead.
 import * as ui from '#toolkit';
 
 ${plan.components.map((component) => componentClass(plan, component)).join('\n')}
@@ -65,7 +65,10 @@ function fieldsOf(
 ): Field[] {
   const createField = (part: string, type: string, expression: string): Field => {
     if (!/^[\p{ID_Continue}$]+$/u.test(part)) {
-      throw new ContentError([plan.source.name, name, part], 'only letters, digits and "_" can name a part');
+      throw new ContentError(
+        [plan.source.name, name, part],
+        'the name of a part can only contain letters, digits and "_"',
+      );
     }
     return { name: `m_${part}`, type, expression };
   };

@@ -68,7 +68,8 @@ function checkPartNames(
     ...Object.keys(transitions),
   ];
   for (const [i, name] of names.entries()) {
-    if (names.indexOf(name) < i) throw new ContentError([...location, name], 'two parts have this name');
+    if (names.indexOf(name) < i)
+      throw new ContentError([...location, name], 'this name is used twice in the component');
   }
 }
 
@@ -142,7 +143,7 @@ class PartConverter {
 
   private checkPage(controller: string, page: string, of = this.component): void {
     const pages = this.pagesOf(controller, of);
-    if (!pages.includes(page)) this.fail(unknownName(`page of "${controller}"`, page, pages));
+    if (!pages.includes(page)) this.fail(unknownName(`"${controller}" page`, page, pages));
   }
 
   private checkGroup({ group }: BasePartSource): void {
@@ -175,7 +176,7 @@ function lookData(
   { location, pictureUrl }: PackageContext,
 ): Look {
   if (art && !(art.width > 0 && art.height > 0)) {
-    throw new ContentError(location, `its picture measures ${art.width} × ${art.height}`);
+    throw new ContentError(location, `the picture has an invalid size: ${art.width} × ${art.height}`);
   }
   const { x, y, width, height, scaleX, scaleY, angle, alpha, visible, touchable, text } = unchanged;
   const look = { x, y, width, height, scaleX, scaleY, angle, alpha, visible, touchable, text };

@@ -184,35 +184,35 @@ const wrong = (parts: Parameters<typeof component>[3]['parts'], more = {}) =>
 
 test.each<[mistake: string, source: PackageSource]>([
   [
-    'Trial / C / icon: there is no group "all"; there is rest',
+    'Trial / C / icon: unknown group "all"; available: rest',
     wrong([group('rest'), picture(null, { name: 'icon', group: 'all' })]),
   ],
   [
-    'Trial / C / part 0: there is no controller "mood"; there is state',
+    'Trial / C / part 0: unknown controller "mood"; available: state',
     wrong([picture(null, { visibleOn: { mood: ['a'] } })]),
   ],
   [
-    'Trial / C / part 0: there is no page of "state" "b"; there is a',
+    'Trial / C / part 0: unknown "state" page "b"; available: a',
     wrong([picture(null, { pages: { state: { b: {} } } })]),
   ],
   [
-    'Trial / C / buy: code relies on it as child 1, but 2 lie beneath it: make one component of those',
+    'Trial / C / buy: must be child 1, but 2 parts come before it: combine those into one component',
     wrong([picture(null), picture(null), place(buy, { name: 'buy', index: 1 })]),
   ],
-  ['Trial / C / state: two parts have this name', wrong([picture(null, { name: 'state' })])],
+  ['Trial / C / state: this name is used twice in the component', wrong([picture(null, { name: 'state' })])],
   [
-    'Trial / C / t: there is no part "x"; there is none',
+    'Trial / C / t: unknown part "x"; available: none',
     wrong([], { transitions: { t: { steps: [{ part: 'x' }] } } }),
   ],
-  ['Trial / C: there is no part "hole"; there is none', wrong([], { mask: 'hole' })],
-  ['Trial / C / part 0: its picture measures NaN × 9', wrong([picture(art(Number.NaN, 9, ''))])],
+  ['Trial / C: unknown part "hole"; available: none', wrong([], { mask: 'hole' })],
+  ['Trial / C / part 0: the picture has an invalid size: NaN × 9', wrong([picture(art(Number.NaN, 9, ''))])],
   [
     'Trial / buyBtn: two different components have this name',
     source({ components: [shop, component('buyBtn', 1, 1, { parts: [] })] }),
   ],
-  ['Trial / Shop: two things of the package have this name', source({ pictures: { Shop: face() } })],
+  ['Trial / Shop: this name is used twice in the package', source({ pictures: { Shop: face() } })],
   [
-    'Trial / goodsItem: has the id "g00ds" of "Other"',
+    'Trial / goodsItem: the id "g00ds" is already used by "Other"',
     source({ components: [shop, component('Other', 1, 1, { id: 'g00ds', parts: [] })] }),
   ],
 ])('%s', (mistake, source) => {

@@ -8,8 +8,8 @@ export function withFixedIndices(component: ComponentSource, location: readonly 
   for (const part of component.parts) {
     const { name = `part ${parts.length}`, index = parts.length } = part;
     if (parts.length > index) {
-      const problem = `code relies on it as child ${index}, but ${parts.length} lie beneath it: make one component of those`;
-      throw new ContentError([...location, name], problem);
+      const problem = `must be child ${index}, but ${parts.length} parts come before it`;
+      throw new ContentError([...location, name], `${problem}: combine those into one component`);
     }
     while (parts.length < index) parts.push(shape('none', {}));
     parts.push(part);

@@ -4,7 +4,7 @@ import { filesIn } from './subpackages.ts';
 import type { Limits } from './targets.ts';
 
 const BYTES_PER_MB = 1024 ** 2;
-const MAIN_PACKAGE = 'the first package';
+const MAIN_PACKAGE = 'main package';
 const SHARED_FOLDER = 'subpack2';
 
 /** The build prints a warning above this share of a limit. */
@@ -45,9 +45,10 @@ export function formatSizes(sizes: PackageSizes, limits?: Limits): string {
     : [];
   return [
     ...lines,
-    formatLine(totalBytes(sizes), 'in all'),
+    formatLine(totalBytes(sizes), 'total'),
     ...nearlyFull.map(
-      ({ name, bytes, maxBytes }) => `NEARLY FULL: ${name} weighs ${formatUsage(bytes, maxBytes)}`,
+      ({ name, bytes, maxBytes }) =>
+        `Warning: the ${name} is almost full, with ${formatUsage(bytes, maxBytes)}`,
     ),
   ].join('\n');
 }
@@ -55,7 +56,7 @@ export function formatSizes(sizes: PackageSizes, limits?: Limits): string {
 const formatLine = (bytes: number, name: string) => `${megabytes(bytes).padStart(6)} MB  ${name}`;
 
 const formatUsage = (bytes: number, maxBytes: number) =>
-  `${megabytes(bytes)} of ${maxBytes / BYTES_PER_MB} MB`;
+  `${megabytes(bytes)} of at most ${maxBytes / BYTES_PER_MB} MB`;
 
 function formatKinds(kinds: ReadonlyMap<string, number>): string {
   const heaviest = [...kinds].sort(([, one], [, other]) => other - one);
@@ -70,7 +71,7 @@ const limitedParts = ({ mainPackageMb, totalMb }: Limits, sizes: PackageSizes) =
     bytes: sumOfKinds(sizes.get(MAIN_PACKAGE) ?? new Map()),
     maxBytes: mainPackageMb * BYTES_PER_MB,
   },
-  { name: 'the whole package', bytes: totalBytes(sizes), maxBytes: totalMb * BYTES_PER_MB },
+  { name: 'whole package', bytes: totalBytes(sizes), maxBytes: totalMb * BYTES_PER_MB },
 ];
 
 /** Returns the files and sizes that the platform would reject. */
@@ -85,13 +86,13 @@ export async function findLimitProblems(
   );
   return [
     ...unsupportedFiles.map(
-      (file) => `${file}: the runtime takes no such files, only ${fileTypes.join(', ')}`,
+      (file) => `${file}: the platform only accepts these file types: ${fileTypes.join(', ')}`,
     ),
     ...limitedParts(limits, sizes)
       .filter(({ bytes, maxBytes }) => bytes > maxBytes)
       .map(
         ({ name, bytes, maxBytes }) =>
-          `The runtime refuses ${name}: it weighs ${formatUsage(bytes, maxBytes)}`,
+          `The ${name} is too large for the platform: ${formatUsage(bytes, maxBytes)}`,
       ),
   ];
 }

@@ -52,7 +52,11 @@ export class VowelFilter {
     private readonly vowels: string,
     private readonly mouthSize: number,
   ) {
-    for (const vowel of vowels) if (!VOWELS[vowel]) throw new Error(`no vowel "${vowel}" in "${vowels}"`);
+    for (const vowel of vowels)
+      if (!VOWELS[vowel])
+        throw new Error(
+          `unknown vowel "${vowel}" in "${vowels}"; available: ${Object.keys(VOWELS).join(', ')}`,
+        );
   }
 
   tune(progress: number): void {
