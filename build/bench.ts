@@ -35,9 +35,9 @@ printResult(
 printResult('script per step with 1,700 blocks', blockWorld, 2);
 printResult('script per step with 200 animated figures of 14 parts', animatedFigures, 4);
 
-const { bytesBefore, bytesAfter, games } = await tourGames('dist');
-for (const [name, { decodedBytes, indicesPerFrame }] of games) {
-  const pictureSize = `${(decodedBytes / MB).toFixed(1)} MB of decoded pictures`;
+const { pictureBytesBefore, pictureBytesAfter, games } = await tourGames('dist');
+for (const [name, { decodedPictureBytes, indicesPerFrame }] of games) {
+  const pictureSize = `${(decodedPictureBytes / MB).toFixed(1)} MB of decoded pictures`;
   printResult(
     `triangle corners per frame in ${name}; ${pictureSize}`,
     indicesPerFrame / 1000,
@@ -47,8 +47,8 @@ for (const [name, { decodedBytes, indicesPerFrame }] of games) {
 }
 printResult(
   'decoded pictures at the launcher after all games were played; the limit is the size before',
-  bytesAfter / MB,
-  bytesBefore / MB,
+  pictureBytesAfter / MB,
+  pictureBytesBefore / MB,
   'MB',
 );
 

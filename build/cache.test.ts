@@ -12,7 +12,7 @@ afterEach(async () => {
   await rm(await cachedFolder(key, fill), { recursive: true });
 });
 
-test('what is there is not made again, also when two make it at once', async () => {
+test('cached content is created only once, even by two simultaneous calls', async () => {
   const [folder, secondFolder] = await Promise.all([cachedFolder(key, fill), cachedFolder(key, fill)]);
   expect(secondFolder).toBe(folder);
   fill.mockClear();
@@ -21,7 +21,7 @@ test('what is there is not made again, also when two make it at once', async () 
   expect(await readFile(path.join(folder, 'note'), 'utf8')).toBe('made');
 });
 
-test('what failed halfway leaves nothing behind', async () => {
+test('a failed attempt leaves no folder in the cache', async () => {
   const folder = await cachedFolder(key, fill);
   await rm(folder, { recursive: true });
   const failedAttempt = cachedFolder(key, async (temporaryFolder) => {
@@ -32,7 +32,7 @@ test('what failed halfway leaves nothing behind', async () => {
   expect(await exists(folder)).toBe(false);
 });
 
-test('a page names its files anew when one of them has changed', async () => {
+test('links in the page change when a linked file changes', async () => {
   const folder = await cachedFolder(key, fill);
   const page = path.join(folder, 'index.html');
   const pageFor = async (content: string) => {

@@ -40,9 +40,9 @@ const problems = await site.readDescriptions();
 const results = await Promise.all([buildTestPackage(), ...sourceChecks.map(runCheck)]);
 // One after the other, because both use all cores.
 for (const check of packageChecks) results.push(await runCheck(check));
-const failures = results.filter(({ ok }) => !ok).map(({ name }) => name);
-if (failures.length) {
-  console.error(`\nFailed: ${failures.join(', ')}`);
+const failedChecks = results.filter(({ ok }) => !ok).map(({ name }) => name);
+if (failedChecks.length) {
+  console.error(`\nFailed: ${failedChecks.join(', ')}`);
   process.exitCode = 1;
 } else {
   console.log(`\nPassed: ${results.map(({ name }) => name).join(', ')}`);

@@ -6,7 +6,7 @@ const SCENE_NAMES: readonly SceneName[] = ['bareSprites', 'movingPictures', 'blo
 /** Small, because only the script is timed, and there is no graphics card. */
 const VIEWPORT = { width: 320, height: 180 };
 /** Other programs can only make a measurement longer, so the shortest of several is used. */
-const ROUNDS = 4;
+const MEASUREMENT_ROUNDS = 4;
 
 /** Returns the milliseconds of script that one step of each scene takes. */
 export async function timeScenes(): Promise<Readonly<Record<SceneName, number>>> {
@@ -36,7 +36,7 @@ export async function timeScenes(): Promise<Readonly<Record<SceneName, number>>>
   };
   try {
     // The scenes take turns, so that a busy moment of the machine affects all of them.
-    for (let round = 0; round < ROUNDS; round++) {
+    for (let round = 0; round < MEASUREMENT_ROUNDS; round++) {
       for (const scene of SCENE_NAMES) bestTimes[scene] = Math.min(bestTimes[scene], await timeScene(scene));
     }
   } finally {

@@ -11,14 +11,14 @@ const PLAY_DURATION_MS = 3000;
 /** What a game demands of a phone. */
 interface GameCost {
   /** Size of all decoded pictures. */
-  readonly decodedBytes: number;
+  readonly decodedPictureBytes: number;
   readonly indicesPerFrame: number;
 }
 
 export interface TourResult {
   /** Size of all decoded pictures at the launcher, before and after playing all games. */
-  readonly bytesBefore: number;
-  readonly bytesAfter: number;
+  readonly pictureBytesBefore: number;
+  readonly pictureBytesAfter: number;
   readonly games: ReadonlyMap<string, GameCost>;
 }
 
@@ -29,19 +29,19 @@ export async function tourGames(folder: string): Promise<TourResult> {
   try {
     const game = await GamePage.enter(server.url);
     await game.waitFor('LauncherWnd/gamesBtn');
-    const bytesBefore = await pictureBytes(game);
+    const pictureBytesBefore = await pictureBytes(game);
     for (const name of await game.gameNames()) {
       await game.callDriver('launch', name);
       await game.waitForGame();
       await game.advance(PLAY_DURATION_MS);
       games.set(name, {
-        decodedBytes: await pictureBytes(game),
+        decodedPictureBytes: await pictureBytes(game),
         indicesPerFrame: await countDrawnIndices(game),
       });
       await game.callDriver('goHome');
       await game.advance(RELEASE_WAIT_MS);
     }
-    return { bytesBefore, bytesAfter: await pictureBytes(game), games };
+    return { pictureBytesBefore, pictureBytesAfter: await pictureBytes(game), games };
   } finally {
     await closeBrowser();
     await server.close();

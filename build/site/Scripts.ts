@@ -11,7 +11,7 @@ import type { Target } from './targets.ts';
 
 const MAIN_FILE = 'src/main.ts';
 const LOADER_FILE = 'src/start/index.ts';
-const METHODS_FILE = 'src/start/methods.ts';
+const POLYFILLS_FILE = 'src/start/methods.ts';
 const ADAPTER_FOLDER = 'src/start/adapters';
 const GALLERY_FILE = /src\/games\/gallery\/launch\.ts$/;
 /** The adapter of an engine is loaded before the engine, so it is wrapped in a function that is called later. */
@@ -74,7 +74,7 @@ export class Scripts {
       ...libraries.map(({ name, modules }) =>
         bundle(`libs/${name}.js`, libraryCode(modules, names), modules),
       ),
-      bundle('libs/methods.js', `import './${METHODS_FILE}';`),
+      bundle('libs/methods.js', `import './${POLYFILLS_FILE}';`),
       bundle('js/bundle.js', `import './${MAIN_FILE}';`, [], lastScriptWrapper),
       bundle('index.js', `import './${LOADER_FILE}';`),
       ...adapters.flatMap((name) => [

@@ -4,7 +4,7 @@ import { transform } from 'esbuild';
 import { tableFiles } from '../../src/table/order.ts';
 import { writeFileAtomically } from '../cache.ts';
 import { writeIcon } from './icon.ts';
-import { lowerSyntax, lowerToEs5, SYNTAX_VERSION } from './syntax.ts';
+import { SYNTAX_VERSION, transpile, transpileToEs5 } from './syntax.ts';
 import type { Target } from './targets.ts';
 
 /** `npm run dev` sends an event from this address after each change. */
@@ -35,15 +35,15 @@ export async function writePlainFiles(
   const devScript = followChanges ? await devPageScript() : '';
   const writePageFiles = () => [
     ...['index.html', 'page.css'].map((file) => copy(`start/${file}`, file)),
-    copy('start/page.js', 'page.js', async (script) => (await lowerToEs5(script)) + devScript),
+    copy('start/page.js', 'page.js', async (script) => (await transpileToEs5(script)) + devScript),
     writeIcon(outputFolder),
     writeTables(outputFolder),
   ];
   const writeRuntimeFiles = () => [
     copy('start/game.json', 'game.json'),
-    copy('start/game.js', 'game.js', lowerSyntax),
-    ...SUBPACKAGE_ENTRY_NAMES.map((file) => copy('start/subpackage.js', `subpack2/${file}`, lowerSyntax)),
-    ...tables.map((file) => copy(`table/${file}`, `table/${file}`, lowerSyntax)),
+    copy('start/game.js', 'game.js', transpile),
+    ...SUBPACKAGE_ENTRY_NAMES.map((file) => copy('start/subpackage.js', `subpack2/${file}`, transpile)),
+    ...tables.map((file) => copy(`table/${file}`, `table/${file}`, transpile)),
   ];
   await Promise.all([
     ...(startedBy.includes('page') ? writePageFiles() : []),

@@ -5,7 +5,7 @@ import { isPacked, subpackageFolder, subpackagePath } from '#platform/files/subp
 import { cacheKeyOf, writeFileAtomically } from '../cache.ts';
 import type { ContentEntry } from '../content/worker.ts';
 import { SUBPACKAGE_ENTRY_NAMES } from './plainFiles.ts';
-import { lowerSyntax } from './syntax.ts';
+import { transpile } from './syntax.ts';
 
 /** Returns the game whose folder contains the description of a product. */
 export function gameOf({ module }: ContentEntry): string | undefined {
@@ -39,7 +39,7 @@ export async function declareSubpackages(outputFolder: string, games: readonly s
     }
   }
 
-  const entry = await lowerSyntax(await readFile('src/start/subpackage.js', 'utf8'));
+  const entry = await transpile(await readFile('src/start/subpackage.js', 'utf8'));
   const folders = games.map((game) => ({ name: game, root: `${subpackageFolder(game)}/` }));
   for (const { root } of folders)
     for (const name of SUBPACKAGE_ENTRY_NAMES)
@@ -51,7 +51,7 @@ export async function declareSubpackages(outputFolder: string, games: readonly s
     path.join(outputFolder, 'game.json'),
     JSON.stringify({ ...config, subpackages }, null, 2),
   );
-  const start = await lowerSyntax(await readFile('src/start/game.js', 'utf8'));
+  const start = await transpile(await readFile('src/start/game.js', 'utf8'));
   const list = JSON.stringify(Object.fromEntries(filesByGame));
   const lines = [
     `globalThis.subpackages = ${list};`,

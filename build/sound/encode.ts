@@ -6,7 +6,7 @@ const encoders = { mp3: createMp3Encoder(), ogg: createOggEncoder() };
 
 /** Half the sample rate and one channel are enough for the loudspeaker of a phone. */
 const SMALL_SAMPLE_RATE = 24_000;
-const SMALL_KBPS = 40;
+const SMALL_EFFECT_KBPS = 40;
 /** For music and jingles, which make up most of the sound files. */
 const SMALL_MUSIC_KBPS = 32;
 const MIN_MUSIC_SECONDS = 4;
@@ -40,7 +40,7 @@ async function encodeSmallMp3([left, right]: Recording): Promise<Uint8Array> {
     sampleRate: SAMPLE_RATE,
     outputSampleRate: SMALL_SAMPLE_RATE,
     channels: 1,
-    bitrate: isMusic ? SMALL_MUSIC_KBPS : SMALL_KBPS,
+    bitrate: isMusic ? SMALL_MUSIC_KBPS : SMALL_EFFECT_KBPS,
   });
   const mono = right ? left.map((value, i) => (value + right[i]!) / 2) : left;
   return concatenate(encoder.encode([mono]).slice(), encoder.finalize());

@@ -5,10 +5,10 @@ import { secondsToSamples } from './Recording.ts';
 const MAX_PEAK = 0.72;
 
 /** Peaks above this share of `MAX_PEAK` are rounded instead of clipped. */
-const LIMITER_START = 0.75;
+const LIMITER_START_SHARE = 0.75;
 
 /** Loudness is measured in windows of this length, which is about what the ear needs. */
-const WINDOW_SECONDS = 0.2;
+const LOUDNESS_WINDOW_SECONDS = 0.2;
 
 /** Only the loudest windows count: those within this range below the maximum. */
 const LOUD_RANGE_DB = 6;
@@ -24,18 +24,19 @@ export function setLoudness(recording: Recording, loudness: number): void {
 /** Looks at one sample only, so that the two ends of a loop still match. */
 function softLimit(value: number): number {
   const size = Math.abs(value) / MAX_PEAK;
-  if (size <= LIMITER_START) return value;
+  if (size <= LIMITER_START_SHARE) return value;
   return (
     Math.sign(value) *
     MAX_PEAK *
-    (LIMITER_START + (1 - LIMITER_START) * Math.tanh((size - LIMITER_START) / (1 - LIMITER_START)))
+    (LIMITER_START_SHARE +
+      (1 - LIMITER_START_SHARE) * Math.tanh((size - LIMITER_START_SHARE) / (1 - LIMITER_START_SHARE)))
   );
 }
 
 /** Returns the loudness of the loudest moments in LUFS. Bass counts less, as for the ear (ITU-R BS.1770). */
 export function loudnessOf(recording: Recording): number {
   const weightedChannels = recording.map(applyEarWeighting);
-  const window = secondsToSamples(WINDOW_SECONDS);
+  const window = secondsToSamples(LOUDNESS_WINDOW_SECONDS);
   const powers: number[] = [];
   for (let start = 0; start === 0 || start + window <= weightedChannels[0]!.length; start += window / 4) {
     let power = 0;
