@@ -17,6 +17,11 @@ interface Check {
   readonly fixCommand?: string;
 }
 
+interface CheckResult {
+  readonly name: string;
+  readonly ok: boolean;
+}
+
 /** With the name of a game or of one of its parts, as in `npm test -- zuriDevo`, only the tests of that game run. */
 const gameName = process.argv[2];
 const gameFolder = gameName && (await gameFolderOf(gameName));
@@ -35,7 +40,7 @@ const packageChecks: readonly Check[] = [
 
 const site = await Site.open(testPackageFolder, { dev: false, target: testTarget });
 // All checks need the component classes, so write them first.
-const problems = await site.readDescriptions();
+const descriptionProblems = await site.readDescriptions();
 // Check the sources while the content for the tests is being built.
 const results = await Promise.all([buildTestPackage(), ...sourceChecks.map(runCheck)]);
 // One after the other, because both use all cores.
@@ -48,7 +53,7 @@ if (failedChecks.length) {
   console.log(`\nPassed: ${results.map(({ name }) => name).join(', ')}`);
 }
 
-async function buildTestPackage() {
+async function buildTestPackage(): Promise<CheckResult> {
   const belongsToOtherGame = (file: string) =>
     gameFolder && file.startsWith('src/games/') && !file.startsWith(gameFolder);
   const entries = site.content.allEntries.filter(({ module }) => !belongsToOtherGame(module.file));
@@ -57,9 +62,9 @@ async function buildTestPackage() {
     site.content.makeAll(entries, progressLogger(entries.length)),
     findBrowser(),
   ]);
-  problems.push(...startProblems, ...contentProblems);
   await site.close();
   await addVersionToLinks(testPackageFolder);
+  const problems = [...descriptionProblems, ...startProblems, ...contentProblems];
   for (const problem of problems) console.error(problem);
   return { name: 'content', ok: problems.length === 0 };
 }
@@ -83,7 +88,7 @@ function testChecks(name: string, project: string, isOfProject: (test: string) =
 }
 
 /** Runs one check. Prints its output only if it fails. */
-function runCheck({ name, command, fixCommand }: Check): Promise<{ name: string; ok: boolean }> {
+function runCheck({ name, command, fixCommand }: Check): Promise<CheckResult> {
   return new Promise((resolve) => {
     const start = performance.now();
     const output: Buffer[] = [];
@@ -94,9 +99,12 @@ function runCheck({ name, command, fixCommand }: Check): Promise<{ name: string;
     for (const stream of [child.stdout, child.stderr]) stream.on('data', (data: Buffer) => output.push(data));
     child.on('close', (code) => {
       const ok = code === 0;
-      console.log(`${ok ? '✓' : '✗'} ${name} (${((performance.now() - start) / 1000).toFixed(1)} s)`);
-      if (!ok) console.error(Buffer.concat(output).toString());
-      if (!ok && fixCommand) console.error(`Run \`${fixCommand}\` to fix most of these problems.`);
+      const seconds = ((performance.now() - start) / 1000).toFixed(1);
+      console.log(`${ok ? '✓' : '✗'} ${name} (${seconds} s)`);
+      if (!ok) {
+        console.error(Buffer.concat(output).toString());
+        if (fixCommand) console.error(`Run \`${fixCommand}\` to fix most of these problems.`);
+      }
       resolve({ name, ok });
     });
   });

@@ -13,7 +13,7 @@ import type { BuildOrder, ContentEntry, ModuleListing } from './worker.ts';
 const WORKER_IDLE_TIMEOUT_MS = 600_000;
 
 /** Remembers which module described each product at the last start. */
-const moduleFilesPath = path.join(cacheFolder, 'homes.json');
+const moduleFilesPath = path.join(cacheFolder, 'moduleFiles.json');
 
 export interface ContentOptions {
   readonly format?: ContentFormat;
@@ -68,49 +68,59 @@ export class ContentBuilder {
    */
   async readDescriptions(onlyFile?: string): Promise<string[]> {
     this.content = await bundleContent(onlyFile);
-    const { modules } = this.content;
+    const { modules, problems } = this.content;
     const listings = await Promise.all(
       modules.map((module) => this.listings.get(module.bundlePath) ?? this.listModule(module)),
     );
     this.listings = new Map(modules.map((module, i) => [module.bundlePath, listings[i]!]));
+    const listingProblems = listings.flatMap(({ problem }) => problem ?? []);
+    const duplicates = this.setEntries(listings.flatMap(({ entries }) => entries));
+    if (onlyFile === undefined) await this.rememberModuleFiles();
+    return [...problems, ...listingProblems, ...duplicates];
+  }
 
-    const problems = [...this.content.problems, ...listings.flatMap(({ problem }) => problem ?? [])];
+  /** Returns messages about products that are described twice. */
+  private setEntries(entries: readonly ContentEntry[]): string[] {
     this.entriesByPath = new Map();
-    for (const entry of listings.flatMap(({ entries }) => entries)) {
-      const other = this.entriesByPath.get(entry.basePath);
-      if (other)
-        problems.push(`${entry.module.file}: "${entry.basePath}" is also described in ${other.module.file}`);
-      else this.entriesByPath.set(entry.basePath, entry);
-    }
-    if (onlyFile === undefined) {
-      const moduleFiles = this.allEntries.map(({ basePath, module }) => [basePath, module.file]);
-      await writeFileAtomically(moduleFilesPath, JSON.stringify(Object.fromEntries(moduleFiles)));
-    }
-    return problems;
+    return entries.flatMap((entry) => {
+      const { basePath, module } = entry;
+      const other = this.entriesByPath.get(basePath);
+      if (other) return `${module.file}: "${basePath}" is also described in ${other.module.file}`;
+      this.entriesByPath.set(basePath, entry);
+      return [];
+    });
+  }
+
+  private async rememberModuleFiles(): Promise<void> {
+    const moduleFiles = this.allEntries.map(({ basePath, module }) => [basePath, module.file]);
+    await writeFileAtomically(moduleFilesPath, JSON.stringify(Object.fromEntries(moduleFiles)));
   }
 
   /** Finds one product. Reads only one module if the product is still where it was at the last start. */
   async find(
     isWanted: (basePath: string) => boolean,
   ): Promise<{ entry: ContentEntry | undefined; problems: readonly string[] }> {
-    const moduleFiles: Record<string, string> = JSON.parse(
-      await readFile(moduleFilesPath, 'utf8').catch(() => '{}'),
-    );
-    const [, moduleFile] = Object.entries(moduleFiles).find(([basePath]) => isWanted(basePath)) ?? [];
-    let problems = moduleFile === undefined ? [] : await this.readDescriptions(moduleFile);
-    const known = this.allEntries.find(({ basePath }) => isWanted(basePath));
-    if (known) return { entry: known, problems };
-    problems = await this.readDescriptions();
-    return { entry: this.allEntries.find(({ basePath }) => isWanted(basePath)), problems };
+    const findEntry = () => this.allEntries.find(({ basePath }) => isWanted(basePath));
+    const json = await readFile(moduleFilesPath, 'utf8').catch(() => '{}');
+    const moduleFiles: Record<string, string> = JSON.parse(json);
+    const knownPath = Object.keys(moduleFiles).find(isWanted);
+    if (knownPath !== undefined) {
+      const problems = await this.readDescriptions(moduleFiles[knownPath]);
+      const entry = findEntry();
+      if (entry) return { entry, problems };
+    }
+    const problems = await this.readDescriptions();
+    return { entry: findEntry(), problems };
   }
 
+  /** Lists the products of a module, or takes the list from the cache. Updates the component classes. */
   private async listModule(module: ContentModule): Promise<ModuleListing> {
-    const file = path.join(cacheFolder, 'surveys', `${cacheKeyOf(module.bundlePath)}.json`);
-    const known = await readFile(file, 'utf8').catch(() => null);
-    const listing: ModuleListing = known
-      ? JSON.parse(known)
+    const cacheFile = path.join(cacheFolder, 'listings', `${cacheKeyOf(module.bundlePath)}.json`);
+    const json = await readFile(cacheFile, 'utf8').catch(() => null);
+    const listing: ModuleListing = json
+      ? JSON.parse(json)
       : await this.workers.run(module, { name: 'listModule' });
-    if (!known && !listing.problem) await writeFileAtomically(file, JSON.stringify(listing));
+    if (!json && !listing.problem) await writeFileAtomically(cacheFile, JSON.stringify(listing));
     for (const { file, text } of listing.classes) {
       if ((await readFile(file, 'utf8').catch(() => null)) !== text) await writeFileAtomically(file, text);
     }

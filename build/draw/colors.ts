@@ -44,32 +44,43 @@ export async function reduceColors(sheet: Canvas, { type, dithering }: PaletteOp
 }
 
 /** Counts wrong pixels inside plain areas. Along lines they are not noticeable. */
-function countWrongPixels(one: Uint8Array, other: Uint8Array): number {
+function countWrongPixels(original: Uint8Array, reduced: Uint8Array): number {
   let count = 0;
-  for (let pixelStart = BYTES_PER_PIXEL; pixelStart < one.length; pixelStart += BYTES_PER_PIXEL) {
-    const alpha = one[pixelStart + 3]!;
-    if (alpha === 0) continue;
-    let [isPlain, isWrong] = [alpha === one[pixelStart - 1], false];
-    for (let i = pixelStart; i < pixelStart + 3; i++) {
-      isPlain &&= one[i] === one[i - BYTES_PER_PIXEL];
-      isWrong ||= Math.abs(one[i]! - other[i]!) * alpha > MAX_CHANNEL_ERROR * 255;
-    }
-    if (isPlain && isWrong) count++;
+  for (let i = BYTES_PER_PIXEL; i < original.length; i += BYTES_PER_PIXEL) {
+    if (equalsPreviousPixel(original, i) && isWrongPixel(original, reduced, i)) count++;
   }
   return count;
 }
 
-/** Compares two pictures, ignoring pixels that are transparent in both. */
-function signalToNoiseDb(one: Uint8Array, other: Uint8Array): number {
-  let [sum, count] = [0, 0];
-  for (let pixelStart = 0; pixelStart < one.length; pixelStart += BYTES_PER_PIXEL) {
-    const [alpha, otherAlpha] = [one[pixelStart + 3]!, other[pixelStart + 3]!];
-    if (alpha === 0 && otherAlpha === 0) continue;
-    count += 3;
-    for (let i = pixelStart; i < pixelStart + 3; i++)
-      sum += ((one[i]! * alpha - other[i]! * otherAlpha) / 255) ** 2;
+function equalsPreviousPixel(data: Uint8Array, pixelStart: number): boolean {
+  for (let i = pixelStart; i < pixelStart + BYTES_PER_PIXEL; i++) {
+    if (data[i] !== data[i - BYTES_PER_PIXEL]) return false;
   }
-  return 10 * Math.log10((255 ** 2 * count) / (sum + 1e-9));
+  return true;
+}
+
+function isWrongPixel(original: Uint8Array, reduced: Uint8Array, pixelStart: number): boolean {
+  const alpha = original[pixelStart + 3]!;
+  for (let i = pixelStart; i < pixelStart + 3; i++) {
+    if (Math.abs(original[i]! - reduced[i]!) * alpha > MAX_CHANNEL_ERROR * 255) return true;
+  }
+  return false;
+}
+
+/** Compares two pictures, ignoring pixels that are transparent in both. */
+function signalToNoiseDb(original: Uint8Array, reduced: Uint8Array): number {
+  let squaredErrors = 0;
+  let count = 0;
+  for (let pixelStart = 0; pixelStart < original.length; pixelStart += BYTES_PER_PIXEL) {
+    const alpha = original[pixelStart + 3]!;
+    const reducedAlpha = reduced[pixelStart + 3]!;
+    if (alpha === 0 && reducedAlpha === 0) continue;
+    for (let i = pixelStart; i < pixelStart + 3; i++) {
+      squaredErrors += ((original[i]! * alpha - reduced[i]! * reducedAlpha) / 255) ** 2;
+      count++;
+    }
+  }
+  return 10 * Math.log10((255 ** 2 * count) / (squaredErrors + 1e-9));
 }
 
 /** Neighbouring pixels in a gradient differ by less than this, those at an edge by more. */
@@ -105,17 +116,24 @@ function isGradientStep(data: Uint8Array, one: number, other: number): boolean {
 /** Splits bitmaps into two groups with similar colours, so that each group needs fewer colours. */
 export function splitByColor(bitmaps: readonly Bitmap[]): [Bitmap[], Bitmap[]] {
   const colors = new Map(bitmaps.map((bitmap) => [bitmap, meanColor(bitmap)]));
-  const valuesOf = (channel: number) => [...colors.values()].map((color) => color[channel]!);
-  const spreads = [0, 1, 2].map((channel) => Math.max(...valuesOf(channel)) - Math.min(...valuesOf(channel)));
-  const widestChannel = spreads.indexOf(Math.max(...spreads));
+  const rangeOf = (channel: number) => {
+    const values = [...colors.values()].map((color) => color[channel]!);
+    return Math.max(...values) - Math.min(...values);
+  };
+  const ranges = [0, 1, 2].map(rangeOf);
+  const widestChannel = ranges.indexOf(Math.max(...ranges));
   const sorted = bitmaps.toSorted((a, b) => colors.get(a)![widestChannel]! - colors.get(b)![widestChannel]!);
-  const halfArea = sorted.reduce((sum, { width, height }) => sum + width * height, 0) / 2;
-  let [count, area] = [0, 0];
-  while (count === 0 || (count < sorted.length - 1 && area < halfArea)) {
-    const { width, height } = sorted[count++]!;
-    area += width * height;
-  }
-  return [sorted.slice(0, count), sorted.slice(count)];
+  return splitByArea(sorted);
+}
+
+/** Splits a list where both groups cover similar areas. Neither group is empty. */
+function splitByArea(bitmaps: readonly Bitmap[]): [Bitmap[], Bitmap[]] {
+  const areaOf = ({ width, height }: Bitmap) => width * height;
+  const totalArea = bitmaps.reduce((sum, bitmap) => sum + areaOf(bitmap), 0);
+  let area = areaOf(bitmaps[0]!);
+  let count = 1;
+  while (count < bitmaps.length - 1 && area < totalArea / 2) area += areaOf(bitmaps[count++]!);
+  return [bitmaps.slice(0, count), bitmaps.slice(count)];
 }
 
 /** Mean red, green and blue of the visible pixels. */

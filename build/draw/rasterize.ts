@@ -45,34 +45,26 @@ export function rasterize(art: Art, resolution: number): Bitmap {
 
 /** Draws the picture in the top left corner of a canvas, which can be larger than the picture. */
 function render(art: Art, resolution: number, width: number, height: number) {
+  const drawing = parseDrawing(art, resolution, width, height);
+  const bounds = drawing.getBBox();
+  if (!bounds) return drawing.render();
+  const canvasWidth = canvasLength((bounds.x - art.x) * resolution, bounds.width * resolution, width);
+  const canvasHeight = canvasLength((bounds.y - art.y) * resolution, bounds.height * resolution, height);
+  if (canvasWidth === width && canvasHeight === height) return drawing.render();
+  return parseDrawing(art, resolution, canvasWidth, canvasHeight).render();
+}
+
+function parseDrawing(art: Art, resolution: number, width: number, height: number): Resvg {
+  const viewBox = `${art.x} ${art.y} ${width / resolution} ${height / resolution}`;
+  const svg =
+    `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" ` +
+    `width="${width}" height="${height}" viewBox="${viewBox}">${art.svg}</svg>`;
   const fontFiles = art.svg.includes('<text') ? [fontFile] : [];
-  const createDrawing = (width: number, height: number) => {
-    const viewBox = `${art.x} ${art.y} ${width / resolution} ${height / resolution}`;
-    const svg =
-      `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" ` +
-      `width="${width}" height="${height}" viewBox="${viewBox}">${art.svg}</svg>`;
-    try {
-      return new Resvg(svg, { font: { loadSystemFonts: false, fontFiles } });
-    } catch (error) {
-      throw new Error(`${error} in ${markupNearError(svg, String(error))}`);
-    }
-  };
-  const drawing = createDrawing(width, height);
-  const contentBounds = drawing.getBBox();
-  if (!contentBounds) return drawing.render();
-  const canvasWidth = canvasLength(
-    (contentBounds.x - art.x) * resolution,
-    contentBounds.width * resolution,
-    width,
-  );
-  const canvasHeight = canvasLength(
-    (contentBounds.y - art.y) * resolution,
-    contentBounds.height * resolution,
-    height,
-  );
-  return (
-    canvasWidth > width || canvasHeight > height ? createDrawing(canvasWidth, canvasHeight) : drawing
-  ).render();
+  try {
+    return new Resvg(svg, { font: { loadSystemFonts: false, fontFiles } });
+  } catch (error) {
+    throw new Error(`${error} in ${markupNearError(svg, String(error))}`);
+  }
 }
 
 /** Returns the SVG text around the position in an error message of the renderer. */

@@ -43,39 +43,47 @@ export async function packSheets(
   bitmaps: readonly Bitmap[],
   { type = 'webp', maxWidth = MAX_SHEET_WIDTH_PX, stretched = [], onOneSheet = false }: SheetOptions = {},
 ): Promise<Sheets> {
-  const paint = async (bitmaps: readonly Bitmap[], dithering: Dithering): Promise<PaintedSheet[]> => {
-    const sheets = packBitmaps(bitmaps, maxWidth).map(async (sheet) => {
-      const { image, isFaithful } = await reduceColors(sheet, { type, dithering });
-      if (isFaithful || onOneSheet || sheet.bitmaps.length === 1) return [{ image, bitmaps: sheet.bitmaps }];
-      const halves = splitByColor(sheet.bitmaps.map(({ bitmap }) => bitmap));
-      return (await Promise.all(halves.map((half) => paint(half, dithering)))).flat();
-    });
-    return (await Promise.all(sheets)).flat();
-  };
   const kinds = bitmaps.map((bitmap, i) => {
     if (onOneSheet) return 'plain';
-    return stretched[i] ? 'stretched' : hasGradients(bitmap) ? 'flowing' : 'plain';
+    if (stretched[i]) return 'stretched';
+    return hasGradients(bitmap) ? 'gradient' : 'plain';
   });
-  const groups = (['plain', 'flowing', 'stretched'] as const).map((kind) =>
-    paint(
-      bitmaps.filter((_, i) => kinds[i] === kind),
-      kind === 'flowing' ? 'fine' : 'none',
-    ),
-  );
+  const paint = (kind: (typeof kinds)[number], dithering: Dithering) => {
+    const ofThisKind = bitmaps.filter((_, i) => kinds[i] === kind);
+    return paintSheets(ofThisKind, { type, dithering, maxWidth, canSplit: !onOneSheet });
+  };
+  const groups = [paint('plain', 'none'), paint('gradient', 'fine'), paint('stretched', 'none')];
   const sheets = (await Promise.all(groups)).flat();
-  const areas = new Map(
-    sheets.flatMap(({ bitmaps }, sheet) =>
-      bitmaps.map(({ bitmap, x, y }): [Bitmap, SheetArea] => [
-        bitmap,
-        { sheet, frame: [x, y, bitmap.width, bitmap.height] },
-      ]),
-    ),
-  );
+
+  const areas = new Map<Bitmap, SheetArea>();
+  for (const [sheet, { bitmaps }] of sheets.entries()) {
+    for (const { bitmap, x, y } of bitmaps)
+      areas.set(bitmap, { sheet, frame: [x, y, bitmap.width, bitmap.height] });
+  }
   const images = sheets.map(({ image }) => image);
   return {
     images: type === 'png' ? await Promise.all(images.map((image) => losslessCompressPng(image))) : images,
     areas: bitmaps.map((bitmap) => areas.get(bitmap)!),
   };
+}
+
+interface PaintOptions {
+  readonly type: SheetType;
+  readonly dithering: Dithering;
+  readonly maxWidth: number;
+  /** Whether a sheet with too many colours may become two. */
+  readonly canSplit: boolean;
+}
+
+async function paintSheets(bitmaps: readonly Bitmap[], options: PaintOptions): Promise<PaintedSheet[]> {
+  const sheets = packBitmaps(bitmaps, options.maxWidth).map(async (sheet): Promise<PaintedSheet[]> => {
+    const { image, isFaithful } = await reduceColors(sheet, options);
+    if (isFaithful || !options.canSplit || sheet.bitmaps.length === 1)
+      return [{ image, bitmaps: sheet.bitmaps }];
+    const halves = splitByColor(sheet.bitmaps.map(({ bitmap }) => bitmap));
+    return (await Promise.all(halves.map((half) => paintSheets(half, options)))).flat();
+  });
+  return (await Promise.all(sheets)).flat();
 }
 
 interface PaintedSheet {

@@ -21,38 +21,49 @@ export function bakeFigures({ rig, scale, actions }: FigureSource) {
 
 /** Converts a move to the tracks that figures play. Calculates how legs bend and how hair and tails swing. */
 export function bake(rig: Rig, name: string, move: Move, scale = 1): ActionData {
-  const frames = Math.max(2, Math.round(move.ms / FRAME_MS) + 1);
-  const mover = new Mover(rig, FRAME_MS);
-  for (let round = 0; move.loops && round < WARM_UP_ROUNDS; round++) {
-    for (let frame = 0; frame < frames - 1; frame++) mover.hold(move, frame / (frames - 1));
-  }
-  const recordedFrames = Array.from({ length: frames }, (_, frame) =>
-    Float32Array.from(mover.hold(move, frame / (frames - 1))),
-  );
-  const bones: Record<string, BoneTrack> = {};
-  rig.bones.forEach((bone, i) => {
-    const track = changeNames.flatMap((change) => {
-      const restValue = change.startsWith('scale') ? 1 : 0;
-      const factor = change === 'x' || change === 'y' ? scale : 1;
-      const values = recordedFrames.map(
-        (changes) => changes[i * CHANGES_PER_BONE + changeIndices[change]]! * factor + restValue,
-      );
-      const keyValues = simplifyTrack(change === 'rotation' ? withoutFullTurns(values) : values, change);
-      return keyValues.some((value) => value !== restValue) ? [[change, keyValues] as const] : [];
-    });
-    if (track.length > 0) bones[bone.name] = Object.fromEntries(track);
+  const frames = recordFrames(rig, move);
+  const bones = rig.bones.flatMap((bone, i) => {
+    const track = boneTrack(frames, i, scale);
+    return track ? [[bone.name, track]] : [];
   });
-  const toMs = (moment: string) => Math.round(Number(moment) * move.ms);
-  const sortedKeys = <T>(byMoment: ByMoment<T>) =>
-    Object.entries(byMoment)
-      .map(([moment, value]) => [toMs(moment), value] as const)
-      .sort(([a], [b]) => a - b);
-  const looks = Object.entries(move.looks ?? {}).map(([slot, looks]) => [slot, sortedKeys(looks)]);
+  const looks = Object.entries(move.looks ?? {}).map(([slot, looks]) => [slot, keysInMs(looks, move.ms)]);
   return {
     name,
     ms: move.ms,
-    bones,
+    bones: Object.fromEntries(bones),
     ...(move.looks && { slots: Object.fromEntries(looks) }),
-    ...(move.events && { events: sortedKeys(move.events) }),
+    ...(move.events && { events: keysInMs(move.events, move.ms) }),
   };
+}
+
+/** Returns the changes of all bones in each frame of a move. */
+function recordFrames(rig: Rig, move: Move): Float32Array[] {
+  const frameCount = Math.max(2, Math.round(move.ms / FRAME_MS) + 1);
+  const mover = new Mover(rig, FRAME_MS);
+  const holdFrame = (frame: number) => mover.hold(move, frame / (frameCount - 1));
+  if (move.loops) {
+    // The last frame of a round is the first of the next one.
+    for (let i = 0; i < WARM_UP_ROUNDS * (frameCount - 1); i++) holdFrame(i % (frameCount - 1));
+  }
+  return Array.from({ length: frameCount }, (_, frame) => Float32Array.from(holdFrame(frame)));
+}
+
+/** Returns the changes of one bone, or null if it doesn't move. */
+function boneTrack(frames: readonly Float32Array[], boneIndex: number, scale: number): BoneTrack | null {
+  const tracks = changeNames.flatMap((change) => {
+    const restValue = change.startsWith('scale') ? 1 : 0;
+    const factor = change === 'x' || change === 'y' ? scale : 1;
+    const index = boneIndex * CHANGES_PER_BONE + changeIndices[change];
+    const values = frames.map((frame) => frame[index]! * factor + restValue);
+    const keyValues = simplifyTrack(change === 'rotation' ? withoutFullTurns(values) : values, change);
+    return keyValues.some((value) => value !== restValue) ? [[change, keyValues] as const] : [];
+  });
+  return tracks.length > 0 ? Object.fromEntries(tracks) : null;
+}
+
+/** Converts moments from 0 to 1 to milliseconds, in order. */
+function keysInMs<T>(byMoment: ByMoment<T>, durationMs: number): (readonly [number, T])[] {
+  return Object.entries(byMoment)
+    .map(([moment, value]) => [Math.round(Number(moment) * durationMs), value] as const)
+    .sort(([a], [b]) => a - b);
 }

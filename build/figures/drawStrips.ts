@@ -92,9 +92,8 @@ function figureAt(template: SkeletonTemplate, skin: string | number, action: str
 }
 
 function drawCells(cells: readonly Cell[], scale: number): Promise<Buffer> {
-  const maxSize = (sizeOf: (figure: Skeleton) => number) =>
-    Math.max(...cells.map(({ figure }) => sizeOf(figure))) * scale;
-  const [width, height] = [maxSize((figure) => figure.width), maxSize((figure) => figure.height)];
+  const width = Math.max(...cells.map(({ figure }) => figure.width)) * scale;
+  const height = Math.max(...cells.map(({ figure }) => figure.height)) * scale;
   const figureSize = Math.max(height, width * 0.8);
   const cellWidth = Math.round(width + 2 * CELL_MARGINS.side * figureSize);
   const groundY = Math.round(height + CELL_MARGINS.top * figureSize) + LABEL_HEIGHT;
@@ -102,25 +101,27 @@ function drawCells(cells: readonly Cell[], scale: number): Promise<Buffer> {
 
   const canvas = new PixelCanvas(cellWidth * COLUMNS, cellHeight * Math.ceil(cells.length / COLUMNS));
   const labels: string[] = [];
-  cells.forEach(({ figure, sheet, label }, i) => {
-    const [left, top] = [(i % COLUMNS) * cellWidth, Math.floor(i / COLUMNS) * cellHeight];
+  for (const [i, { figure, sheet, label }] of cells.entries()) {
+    const left = (i % COLUMNS) * cellWidth;
+    const top = Math.floor(i / COLUMNS) * cellHeight;
     if (label) labels.push(`<text x="${left + 5}" y="${top + 12}">${label}</text>`);
-    if (!figure.visible) return;
+    if (!figure.visible) continue;
     const x = left + (cellWidth - figure.width * scale) / 2;
     const y = top + groundY - figure.height * scale;
     for (const element of figure.elements)
       if (element instanceof MeshElement) canvas.draw(element, sheet, x, y, scale);
-  });
+  }
   return withBackground(canvas, labels, cellHeight, groundY);
 }
 
+/** Draws the canvas over a sky and a ground in each row, and adds the labels. */
 function withBackground(
   { width, height, pixels }: PixelCanvas,
   labels: readonly string[],
   rowHeight: number,
   groundY: number,
-) {
-  const cells = Array.from({ length: height / rowHeight }, (_, row) => {
+): Promise<Buffer> {
+  const rows = Array.from({ length: height / rowHeight }, (_, row) => {
     const top = row * rowHeight;
     return (
       `<rect y="${top}" width="${width}" height="${rowHeight}" fill="${row % 2 ? '#cfe9f7' : '#c3e2f3'}"/>` +
@@ -128,7 +129,7 @@ function withBackground(
     );
   });
   const background =
-    `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${cells.join('')}` +
+    `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${rows.join('')}` +
     `<g font-size="12" font-family="sans-serif" fill="#223344">${labels.join('')}</g></svg>`;
   return sharp(Buffer.from(background))
     .composite([{ input: Buffer.from(pixels), raw: { width, height, channels: 4 } }])

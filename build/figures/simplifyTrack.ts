@@ -30,23 +30,27 @@ export function withoutFullTurns(angles: readonly number[]): number[] {
   });
 }
 
-/** Returns the smallest number of evenly spaced values that reproduce the movement. */
+/** Returns a small number of evenly spaced values that reproduce the movement. */
 export function simplifyTrack(values: readonly number[], change: BoneChange): number[] {
+  const steps = STEPS_PER_UNIT[change];
+  // Adding 0 turns -0 into 0.
+  const round = (value: number) => Math.round(value * steps) / steps + 0;
   const last = values.length - 1;
-  const round = (value: number) => Math.round(value * STEPS_PER_UNIT[change]) / STEPS_PER_UNIT[change] + 0;
-  const interpolate = (keyValues: readonly number[], share: number) => {
-    const position = share * (keyValues.length - 1);
-    const before = Math.min(Math.floor(position), keyValues.length - 2);
-    return keyValues.length === 1
-      ? keyValues[0]!
-      : keyValues[before]! + (keyValues[before + 1]! - keyValues[before]!) * (position - before);
-  };
   for (let count = 1; count < last; count = count < 4 ? count + 1 : Math.ceil(count * 1.25)) {
-    const keyValues = Array.from({ length: count }, (_, i) =>
-      round(interpolate(values, count === 1 ? 0 : i / (count - 1))),
-    );
-    if (values.every((value, i) => Math.abs(value - interpolate(keyValues, i / last)) <= TOLERANCE[change]))
-      return keyValues;
+    const shares = Array.from({ length: count }, (_, i) => (count === 1 ? 0 : i / (count - 1)));
+    const keyValues = shares.map((share) => round(interpolate(values, share)));
+    const isClose = (value: number, i: number) =>
+      Math.abs(value - interpolate(keyValues, i / last)) <= TOLERANCE[change];
+    if (values.every(isClose)) return keyValues;
   }
   return values.map(round);
+}
+
+/** Interpolates between evenly spaced values. `share` is 0 at the first value and 1 at the last. */
+function interpolate(values: readonly number[], share: number): number {
+  if (values.length === 1) return values[0]!;
+  const position = share * (values.length - 1);
+  const index = Math.min(Math.floor(position), values.length - 2);
+  const before = values[index]!;
+  return before + (values[index + 1]! - before) * (position - index);
 }

@@ -129,19 +129,23 @@ function arrangeInGrid(views: readonly View[]): Cell[] {
 }
 
 function arrangeInRows(views: readonly View[], maxSize: number): Cell[] {
-  let [x, y, rowHeight] = [GAP_PX, GAP_PX, 0];
+  let x = GAP_PX;
+  let y = GAP_PX;
+  let rowHeight = 0;
   return views.map((view): Cell => {
-    const { width, height } = view.component;
-    const scale = Math.min(1, maxSize / (width || 1), maxSize / (height || 1));
-    const [w, h] = [
-      Math.max(width * scale, view.label.length * LETTER_WIDTH_PX),
-      height * scale + LABEL_HEIGHT_PX,
-    ];
-    if (x > GAP_PX && x + w > SCREEN_WIDTH_PX + GAP_PX)
-      [x, y, rowHeight] = [GAP_PX, y + rowHeight + GAP_PX, 0];
-    const cell = { view, x, y, scale, width: w, height: h };
-    x += w + GAP_PX;
-    rowHeight = Math.max(rowHeight, h);
+    const { component, label } = view;
+    const scale = Math.min(1, maxSize / (component.width || 1), maxSize / (component.height || 1));
+    const width = Math.max(component.width * scale, label.length * LETTER_WIDTH_PX);
+    const height = component.height * scale + LABEL_HEIGHT_PX;
+    const isRowFull = x > GAP_PX && x + width > SCREEN_WIDTH_PX + GAP_PX;
+    if (isRowFull) {
+      x = GAP_PX;
+      y += rowHeight + GAP_PX;
+      rowHeight = 0;
+    }
+    const cell = { view, x, y, scale, width, height };
+    x += width + GAP_PX;
+    rowHeight = Math.max(rowHeight, height);
     return cell;
   });
 }
@@ -153,19 +157,21 @@ function fillOverview(cells: readonly Cell[]): void {
   const width = Math.max(...cells.map((cell) => cell.x + cell.width + GAP_PX));
   const height = Math.max(totalHeight(cells), width / MAX_ASPECT_RATIO);
   overview.setSize(width, height);
-  addToOverview(rectangle(BACKGROUND_COLOR, overview.width, height), 0, 0);
-  for (const { view, x, y, scale } of cells) {
-    const { label, component } = view;
-    const title = new TextField({ size: 18, outlineColor: 0x223344 });
-    title.text = label;
-    const [width, height] = [component.width * scale, component.height * scale];
-    const top = y + LABEL_HEIGHT_PX;
-    component.scale.set(scale);
-    if (component.width >= SCREEN_WIDTH_PX) component.clipsContent = true;
-    addToOverview(rectangle(CELL_COLOR, width, height), x, top);
-    addToOverview(component, x + component.anchorX * width, top + component.anchorY * height);
-    addToOverview(title, x, y);
-  }
+  addToOverview(rectangle(BACKGROUND_COLOR, width, height), 0, 0);
+  for (const cell of cells) fillCell(cell);
+}
+
+function fillCell({ view: { label, component }, x, y, scale }: Cell): void {
+  const width = component.width * scale;
+  const height = component.height * scale;
+  const top = y + LABEL_HEIGHT_PX;
+  component.scale.set(scale);
+  if (component.width >= SCREEN_WIDTH_PX) component.clipsContent = true;
+  const title = new TextField({ size: 18, outlineColor: 0x223344 });
+  title.text = label;
+  addToOverview(rectangle(CELL_COLOR, width, height), x, top);
+  addToOverview(component, x + component.anchorX * width, top + component.anchorY * height);
+  addToOverview(title, x, y);
 }
 
 function rectangle(color: number, width: number, height: number): Shape {

@@ -24,32 +24,35 @@ export class PictureSet {
 
   /** Adds a picture that the game finds by name. */
   addNamed(name: string, art: Art): PictureItem {
-    const drawing = this.drawingNumberOf(art);
-    const item = { id: this.ids.create(name), name, art, drawing };
-    this.items.push(item);
-    const lookKey = lookKeyOf(drawing, art);
-    if (!this.itemsByLook.has(lookKey)) this.itemsByLook.set(lookKey, item);
-    return item;
+    return this.add(this.ids.create(name), name, art);
   }
 
   /** Returns the picture for a drawing. Adds it if necessary. */
   itemFor(art: Art): PictureItem {
-    let item = this.itemsByArt.get(art);
-    if (!item) {
-      const drawing = this.drawingNumberOf(art);
-      const lookKey = lookKeyOf(drawing, art);
-      item = this.itemsByLook.get(lookKey);
-      if (!item) {
-        const id = this.ids.create(contentKeyOf(art) + (art.dye ?? ''));
-        item = { id, name: id, art, drawing };
-        this.items.push(item);
-        this.itemsByLook.set(lookKey, item);
-      }
-      this.itemsByArt.set(art, item);
-    }
+    const item =
+      this.itemsByArt.get(art) ?? this.itemsByLook.get(this.lookKeyOf(art)) ?? this.addUnnamed(art);
+    this.itemsByArt.set(art, item);
     return item;
   }
 
+  private addUnnamed(art: Art): PictureItem {
+    const id = this.ids.create(contentKeyOf(art) + (art.dye ?? ''));
+    return this.add(id, id, art);
+  }
+
+  private add(id: string, name: string, art: Art): PictureItem {
+    const item = { id, name, art, drawing: this.drawingNumberOf(art) };
+    this.items.push(item);
+    const lookKey = this.lookKeyOf(art);
+    if (!this.itemsByLook.has(lookKey)) this.itemsByLook.set(lookKey, item);
+    return item;
+  }
+
+  private lookKeyOf(art: Art): string {
+    return `${this.drawingNumberOf(art)} ${art.dye}`;
+  }
+
+  /** Returns the index of a drawing. Adds it if necessary. */
   private drawingNumberOf(art: Art): number {
     const contentKey = contentKeyOf(art);
     const existingNumber = this.drawingNumbers.get(contentKey);
@@ -61,8 +64,4 @@ export class PictureSet {
 
 function contentKeyOf({ x, y, width, height, edges, svg }: Art): string {
   return JSON.stringify([x, y, width, height, edges, svg]);
-}
-
-function lookKeyOf(drawing: number, { dye }: Art): string {
-  return `${drawing} ${dye}`;
 }

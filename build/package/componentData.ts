@@ -13,6 +13,7 @@ import { ContentError, unknownName } from './ContentError.ts';
 
 /** What a component needs from its package. */
 export interface PackageContext {
+  /** Names that lead to the component or part, for error messages. */
   readonly location: readonly string[];
   pictureUrl(art: Art): string;
   componentUrl(component: ComponentSource): string;
@@ -22,12 +23,7 @@ export interface PackageContext {
 export function componentData(source: ComponentSource, context: PackageContext): ComponentData {
   const { id: _, controllers = {}, parts, crowd, transitions = {}, ...unchanged } = source;
   checkPartNames(source, context);
-  const checkPart = (name: string, ...location: readonly string[]) => {
-    if (parts.some((part) => part.name === name)) return;
-    const names = parts.flatMap((part) => part.name ?? []);
-    throw new ContentError([...context.location, ...location], unknownName('part', name, names));
-  };
-  if (source.mask !== undefined) checkPart(source.mask);
+  if (source.mask !== undefined) checkPartExists(source, source.mask, context.location);
   return {
     type: 'component',
     ...unchanged,
@@ -41,11 +37,16 @@ export function componentData(source: ComponentSource, context: PackageContext):
       name,
       autoplay,
       steps: steps.map(({ at = 0, from, to = {}, ...step }) => {
-        if (step.part !== '') checkPart(step.part, name);
+        if (step.part !== '') checkPartExists(source, step.part, [...context.location, name]);
         return { ...step, at, from: from && lookData(from, context), to: lookData(to, context) };
       }),
     })),
   };
+}
+
+function checkPartExists({ parts }: ComponentSource, name: string, location: readonly string[]): void {
+  const names = parts.flatMap((part) => part.name ?? []);
+  if (!names.includes(name)) throw new ContentError(location, unknownName('part', name, names));
 }
 
 function crowdData({ item, scale = 1, places }: CrowdSource, { componentUrl }: PackageContext): CrowdData {
@@ -114,25 +115,28 @@ class PartConverter {
     return lookData(source, this.context);
   }
 
-  /** Returns the differences between pages. Parts are hidden on all pages that are not in `visibleOn`. */
+  /** Returns the differences between pages, for each controller that affects the part. */
   private pages({ pages = {}, visibleOn = {} }: BasePartSource): PartData['pages'] {
     const controllers = new Set([...Object.keys(pages), ...Object.keys(visibleOn)]);
     if (controllers.size === 0) return undefined;
     return Object.fromEntries(
-      [...controllers].map((controller) => {
-        const looks: Record<string, Look> = {};
-        for (const [page, look] of Object.entries(pages[controller] ?? {})) {
-          this.checkPage(controller, page);
-          looks[page] = this.look(look);
-        }
-        const shownOn = visibleOn[controller];
-        for (const page of shownOn ?? []) this.checkPage(controller, page);
-        for (const page of shownOn ? this.pagesOf(controller) : []) {
-          if (!shownOn?.includes(page)) looks[page] = { ...looks[page], visible: false };
-        }
-        return [controller, looks];
-      }),
+      [...controllers].map((name) => [name, this.looksByPage(name, pages[name], visibleOn[name])]),
     );
+  }
+
+  /** Hides the part on all pages that are not in `visiblePages`. */
+  private looksByPage(
+    controller: string,
+    changes: Readonly<Record<string, LookSource>> = {},
+    visiblePages: readonly string[] = this.pagesOf(controller),
+  ): Record<string, Look> {
+    for (const page of [...Object.keys(changes), ...visiblePages]) this.checkPage(controller, page);
+    const looks: Record<string, Look> = {};
+    for (const [page, change] of Object.entries(changes)) looks[page] = this.look(change);
+    for (const page of this.pagesOf(controller)) {
+      if (!visiblePages.includes(page)) looks[page] = { ...looks[page], visible: false };
+    }
+    return looks;
   }
 
   private pagesOf(controller: string, { controllers = {} } = this.component): readonly string[] {
@@ -141,8 +145,8 @@ class PartConverter {
     );
   }
 
-  private checkPage(controller: string, page: string, of = this.component): void {
-    const pages = this.pagesOf(controller, of);
+  private checkPage(controller: string, page: string, component = this.component): void {
+    const pages = this.pagesOf(controller, component);
     if (!pages.includes(page)) this.fail(unknownName(`"${controller}" page`, page, pages));
   }
 
@@ -152,8 +156,8 @@ class PartConverter {
     if (!groups.includes(group)) this.fail(unknownName('group', group, groups));
   }
 
-  private fail(what: string): never {
-    throw new ContentError(this.context.location, what);
+  private fail(problem: string): never {
+    throw new ContentError(this.context.location, problem);
   }
 }
 
@@ -171,21 +175,19 @@ function withoutLook<T extends BasePartSource>({
   return unchanged;
 }
 
-function lookData(
-  { art, tint, color, outlineColor, ...unchanged }: LookSource,
-  { location, pictureUrl }: PackageContext,
-): Look {
+function lookData(source: LookSource, { location, pictureUrl }: PackageContext): Look {
+  const { art, tint, color, outlineColor } = source;
   if (art && !(art.width > 0 && art.height > 0)) {
     throw new ContentError(location, `the picture has an invalid size: ${art.width} × ${art.height}`);
   }
-  const { x, y, width, height, scaleX, scaleY, angle, alpha, visible, touchable, text } = unchanged;
-  const look = { x, y, width, height, scaleX, scaleY, angle, alpha, visible, touchable, text };
-  const colors = {
+  const { x, y, width, height, scaleX, scaleY, angle, alpha, visible, touchable, text } = source;
+  return {
+    ...{ x, y, width, height, scaleX, scaleY, angle, alpha, visible, touchable, text },
     tint: colorNumber(tint),
     color: colorNumber(color),
     outlineColor: colorNumber(outlineColor),
+    url: art && pictureUrl(art),
   };
-  return { ...look, ...colors, url: art && pictureUrl(art) };
 }
 
 function styledPathData([path, fill, stroke, strokeWidth]: StyledPath): StyledPathData {

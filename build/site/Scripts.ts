@@ -1,9 +1,8 @@
 import { readFile, stat } from 'node:fs/promises';
 import path from 'node:path';
-import type { Plugin } from 'esbuild';
+import type { BuildOptions, Plugin } from 'esbuild';
 import { build, transform } from 'esbuild';
 import { writeFileAtomically } from '../cache.ts';
-import type { SharedModule } from './libraries.ts';
 import { libraries } from './libraries.ts';
 import { findSharedNames, importShared, libraryCode } from './sharedModules.ts';
 import { SYNTAX_VERSION } from './syntax.ts';
@@ -18,6 +17,15 @@ const GALLERY_FILE = /src\/games\/gallery\/launch\.ts$/;
 const engineAdapterWrapper = { banner: { js: 'globalThis.tieEngine = () => {' }, footer: { js: '};' } };
 /** The last script removes the global reference to the libraries, unless tests control the page. */
 const lastScriptWrapper = { footer: { js: 'globalThis.driver || delete globalThis.libs;' } };
+
+type Wrapper = Pick<BuildOptions, 'banner' | 'footer'>;
+
+interface ScriptSource {
+  readonly code: string;
+  readonly plugins: readonly Plugin[];
+  /** Code before and after the bundle. */
+  readonly wrapper?: Wrapper | undefined;
+}
 
 interface BuiltScript {
   readonly code: string;
@@ -37,68 +45,52 @@ export class Scripts {
   ) {}
 
   async write(): Promise<void> {
-    const { adapters, hasGallery } = this.target;
     const names = await findSharedNames([MAIN_FILE, `${ADAPTER_FOLDER}/tieEngine.ts`]);
-    const bundle = async (
-      file: string,
-      code: string,
-      bundledModules: readonly SharedModule[] = [],
-      wrapper = {},
-    ) => {
-      if (await this.isUpToDate(file, code)) return;
-      const time = Date.now();
-      const { outputFiles, metafile } = await build({
-        stdin: { contents: code, resolveDir: '.', sourcefile: path.basename(file) },
-        outfile: path.join(this.outputFolder, file),
-        write: false,
-        metafile: true,
-        bundle: true,
-        format: 'iife',
-        target: SYNTAX_VERSION,
-        // The game finds windows by their class names.
-        keepNames: true,
-        minify: !this.isReadable,
-        sourcemap: this.isReadable,
-        logLevel: 'silent',
-        plugins: [
-          importShared(names, bundledModules),
-          keepFields,
-          ...(hasGallery ? [] : [emptyModules(GALLERY_FILE)]),
-        ],
-        ...wrapper,
-      });
-      await Promise.all(outputFiles.map(({ path, contents }) => writeFileAtomically(path, contents)));
-      this.builtScripts.set(file, { code, inputs: Object.keys(metafile.inputs), time });
-    };
+    const bundleFile = (file: string, source: string, wrapper?: Wrapper) =>
+      this.bundle(file, { code: `import './${source}';`, plugins: [importShared(names)], wrapper });
     await Promise.all([
-      ...libraries.map(({ name, modules }) =>
-        bundle(`libs/${name}.js`, libraryCode(modules, names), modules),
-      ),
-      bundle('libs/methods.js', `import './${POLYFILLS_FILE}';`),
-      bundle('js/bundle.js', `import './${MAIN_FILE}';`, [], lastScriptWrapper),
-      bundle('index.js', `import './${LOADER_FILE}';`),
-      ...adapters.flatMap((name) => [
-        bundle(`adapters/${name}-game.js`, `import './${ADAPTER_FOLDER}/${name}-game.ts';`),
-        bundle(
-          `adapters/${name}-engine.js`,
-          `import './${ADAPTER_FOLDER}/${name}-engine.ts';`,
-          [],
-          engineAdapterWrapper,
-        ),
+      ...libraries.map(({ name, modules }) => {
+        const code = libraryCode(modules, names);
+        return this.bundle(`libs/${name}.js`, { code, plugins: [importShared(names, modules)] });
+      }),
+      bundleFile('libs/methods.js', POLYFILLS_FILE),
+      bundleFile('js/bundle.js', MAIN_FILE, lastScriptWrapper),
+      bundleFile('index.js', LOADER_FILE),
+      ...this.target.adapters.flatMap((name) => [
+        bundleFile(`adapters/${name}-game.js`, `${ADAPTER_FOLDER}/${name}-game.ts`),
+        bundleFile(`adapters/${name}-engine.js`, `${ADAPTER_FOLDER}/${name}-engine.ts`, engineAdapterWrapper),
       ]),
     ]);
+  }
+
+  private async bundle(file: string, { code, plugins, wrapper }: ScriptSource): Promise<void> {
+    if (await this.isUpToDate(file, code)) return;
+    const time = Date.now();
+    const { outputFiles, metafile } = await build({
+      stdin: { contents: code, resolveDir: '.', sourcefile: path.basename(file) },
+      outfile: path.join(this.outputFolder, file),
+      write: false,
+      metafile: true,
+      bundle: true,
+      format: 'iife',
+      target: SYNTAX_VERSION,
+      // The game finds windows by their class names.
+      keepNames: true,
+      minify: !this.isReadable,
+      sourcemap: this.isReadable,
+      logLevel: 'silent',
+      plugins: [...plugins, keepFields, ...(this.target.hasGallery ? [] : [emptyModules(GALLERY_FILE)])],
+      ...wrapper,
+    });
+    await Promise.all(outputFiles.map(({ path, contents }) => writeFileAtomically(path, contents)));
+    this.builtScripts.set(file, { code, inputs: Object.keys(metafile.inputs), time });
   }
 
   private async isUpToDate(file: string, code: string): Promise<boolean> {
     const script = this.builtScripts.get(file);
     if (script?.code !== code) return false;
-    const times = script.inputs.map((input) =>
-      stat(input).then(
-        ({ mtimeMs }) => mtimeMs,
-        () => 0,
-      ),
-    );
-    return Math.max(...(await Promise.all(times))) < script.time;
+    const changeTimes = await Promise.all(script.inputs.map(changeTimeOf));
+    return Math.max(...changeTimes) < script.time;
   }
 }
 
@@ -116,6 +108,14 @@ const keepFields: Plugin = {
     }),
 };
 
+/** Returns 0 for inputs that are not files. */
+function changeTimeOf(file: string): Promise<number> {
+  return stat(file).then(
+    ({ mtimeMs }) => mtimeMs,
+    () => 0,
+  );
+}
+
 function emptyModules(filter: RegExp): Plugin {
-  return { name: 'leave-out', setup: ({ onLoad }) => onLoad({ filter }, () => ({ contents: '' })) };
+  return { name: 'empty-modules', setup: ({ onLoad }) => onLoad({ filter }, () => ({ contents: '' })) };
 }

@@ -26,8 +26,7 @@ export async function measureSizes(folder: string): Promise<PackageSizes> {
   const sizes = new Map([[MAIN_PACKAGE, new Map<string, number>()]]);
   for (const file of await filesIn(folder)) {
     const folders = file.split('/').slice(0, -1);
-    const part =
-      folders[0] === 'games' ? folders[1]! : folders[0] === SHARED_FOLDER ? SHARED_FOLDER : MAIN_PACKAGE;
+    const part = partOf(folders);
     const kind = KINDS_BY_FOLDER.get(folders.find((name) => KINDS_BY_FOLDER.has(name)) ?? '') ?? SCRIPTS;
     const { size } = await stat(path.join(folder, file));
     const kinds = sizes.get(part) ?? new Map<string, number>();
@@ -36,64 +35,57 @@ export async function measureSizes(folder: string): Promise<PackageSizes> {
   return sizes;
 }
 
+/** Returns the name of the subpackage that contains these folders. */
+function partOf([folder, subfolder]: readonly string[]): string {
+  if (folder === 'games') return subfolder!;
+  return folder === SHARED_FOLDER ? SHARED_FOLDER : MAIN_PACKAGE;
+}
+
 /** Returns a line for each part, the largest first, then the total and warnings about limits. */
 export function formatSizes(sizes: PackageSizes, limits?: Limits): string {
   const parts = [...sizes].sort(([, one], [, other]) => sumOfKinds(other) - sumOfKinds(one));
-  const lines = parts.map(([name, kinds]) => formatLine(sumOfKinds(kinds), `${name}: ${formatKinds(kinds)}`));
-  const nearlyFull = limits
-    ? limitedParts(limits, sizes).filter(({ bytes, maxBytes }) => bytes > WARNING_SHARE * maxBytes)
-    : [];
+  const nearlyFull = limits ? partsAbove(WARNING_SHARE, limits, sizes) : [];
   return [
-    ...lines,
+    ...parts.map(([name, kinds]) => formatLine(sumOfKinds(kinds), `${name}: ${formatKinds(kinds)}`)),
     formatLine(totalBytes(sizes), 'total'),
-    ...nearlyFull.map(
-      ({ name, bytes, maxBytes }) =>
-        `Warning: the ${name} is almost full, with ${formatUsage(bytes, maxBytes)}`,
-    ),
+    ...nearlyFull.map(({ name, usage }) => `Warning: the ${name} is almost full, with ${usage}`),
   ].join('\n');
 }
 
 const formatLine = (bytes: number, name: string) => `${megabytes(bytes).padStart(6)} MB  ${name}`;
 
-const formatUsage = (bytes: number, maxBytes: number) =>
-  `${megabytes(bytes)} of at most ${maxBytes / BYTES_PER_MB} MB`;
-
 function formatKinds(kinds: ReadonlyMap<string, number>): string {
-  const heaviest = [...kinds].sort(([, one], [, other]) => other - one);
-  const shares = heaviest.map(([kind, bytes]) => [kind, megabytes(bytes)] as const);
-  return shares.flatMap(([kind, share]) => (Number(share) ? `${kind} ${share}` : [])).join(', ');
+  const sorted = [...kinds].sort(([, one], [, other]) => other - one);
+  const shown = sorted.filter(([, bytes]) => Number(megabytes(bytes)) > 0);
+  return shown.map(([kind, bytes]) => `${kind} ${megabytes(bytes)}`).join(', ');
 }
 
-/** Sizes that the platform limits. */
-const limitedParts = ({ mainPackageMb, totalMb }: Limits, sizes: PackageSizes) => [
-  {
-    name: MAIN_PACKAGE,
-    bytes: sumOfKinds(sizes.get(MAIN_PACKAGE) ?? new Map()),
-    maxBytes: mainPackageMb * BYTES_PER_MB,
-  },
-  { name: 'whole package', bytes: totalBytes(sizes), maxBytes: totalMb * BYTES_PER_MB },
-];
+/** Returns the parts that use more than a share of their limit. */
+function partsAbove(share: number, { mainPackageMb, totalMb }: Limits, sizes: PackageSizes) {
+  const mainPackageBytes = sumOfKinds(sizes.get(MAIN_PACKAGE) ?? new Map());
+  return [
+    { name: MAIN_PACKAGE, bytes: mainPackageBytes, maxMb: mainPackageMb },
+    { name: 'whole package', bytes: totalBytes(sizes), maxMb: totalMb },
+  ]
+    .filter(({ bytes, maxMb }) => bytes > share * maxMb * BYTES_PER_MB)
+    .map(({ name, bytes, maxMb }) => ({ name, usage: `${megabytes(bytes)} of at most ${maxMb} MB` }));
+}
 
-/** Returns the files and sizes that the platform would reject. */
+/** Returns messages about files and sizes that the platform would reject. */
 export async function findLimitProblems(
   limits: Limits,
   folder: string,
   sizes: PackageSizes,
 ): Promise<string[]> {
   const { fileTypes } = limits;
-  const unsupportedFiles = (await filesIn(folder)).filter(
-    (file) => !fileTypes.includes(path.extname(file).slice(1)),
-  );
+  const isAccepted = (file: string) => fileTypes.includes(path.extname(file).slice(1));
+  const unsupportedFiles = (await filesIn(folder)).filter((file) => !isAccepted(file));
+  const accepted = fileTypes.join(', ');
   return [
-    ...unsupportedFiles.map(
-      (file) => `${file}: the platform only accepts these file types: ${fileTypes.join(', ')}`,
+    ...unsupportedFiles.map((file) => `${file}: the platform only accepts these file types: ${accepted}`),
+    ...partsAbove(1, limits, sizes).map(
+      ({ name, usage }) => `The ${name} is too large for the platform: ${usage}`,
     ),
-    ...limitedParts(limits, sizes)
-      .filter(({ bytes, maxBytes }) => bytes > maxBytes)
-      .map(
-        ({ name, bytes, maxBytes }) =>
-          `The ${name} is too large for the platform: ${formatUsage(bytes, maxBytes)}`,
-      ),
   ];
 }
 

@@ -21,37 +21,45 @@ export async function writePlainFiles(
   { startedBy, limits }: Target,
   followChanges: boolean,
 ): Promise<void> {
-  const copy = async (
-    from: string,
-    to: string,
-    change: (text: string) => string | Promise<string> = unchanged,
-  ) =>
-    writeFileAtomically(
-      path.join(outputFolder, to),
-      await change(await readFile(path.join('src', from), 'utf8')),
-    );
-  // The tables that are not listed are never read.
-  const tables = limits ? tableFiles.map((name) => `${name}.js`) : await allTables();
-  const devScript = followChanges ? await devPageScript() : '';
-  const writePageFiles = () => [
-    ...['index.html', 'page.css'].map((file) => copy(`start/${file}`, file)),
-    copy('start/page.js', 'page.js', async (script) => (await transpileToEs5(script)) + devScript),
-    writeIcon(outputFolder),
-    writeTables(outputFolder),
-  ];
-  const writeRuntimeFiles = () => [
-    copy('start/game.json', 'game.json'),
-    copy('start/game.js', 'game.js', transpile),
-    ...SUBPACKAGE_ENTRY_NAMES.map((file) => copy('start/subpackage.js', `subpack2/${file}`, transpile)),
-    ...tables.map((file) => copy(`table/${file}`, `table/${file}`, transpile)),
-  ];
   await Promise.all([
-    ...(startedBy.includes('page') ? writePageFiles() : []),
-    ...(startedBy.includes('runtime') ? writeRuntimeFiles() : []),
+    startedBy.includes('page') && writePageFiles(outputFolder, followChanges),
+    startedBy.includes('runtime') && writeRuntimeFiles(outputFolder, limits !== undefined),
   ]);
 }
 
-const unchanged = (text: string) => text;
+async function writePageFiles(outputFolder: string, followChanges: boolean): Promise<void> {
+  const devScript = followChanges ? await devPageScript() : '';
+  const preparePageScript = async (script: string) => (await transpileToEs5(script)) + devScript;
+  await Promise.all([
+    copy('start/index.html', path.join(outputFolder, 'index.html')),
+    copy('start/page.css', path.join(outputFolder, 'page.css')),
+    copy('start/page.js', path.join(outputFolder, 'page.js'), preparePageScript),
+    writeIcon(outputFolder),
+    writeTables(outputFolder),
+  ]);
+}
+
+async function writeRuntimeFiles(outputFolder: string, isSizeLimited: boolean): Promise<void> {
+  // The tables that are not listed are never read.
+  const tables = isSizeLimited ? tableFiles.map((name) => `${name}.js`) : await allTables();
+  await Promise.all([
+    copy('start/game.json', path.join(outputFolder, 'game.json')),
+    copy('start/game.js', path.join(outputFolder, 'game.js'), transpile),
+    ...SUBPACKAGE_ENTRY_NAMES.map((name) =>
+      copy('start/subpackage.js', path.join(outputFolder, 'subpack2', name), transpile),
+    ),
+    ...tables.map((name) => copy(`table/${name}`, path.join(outputFolder, 'table', name), transpile)),
+  ]);
+}
+
+/** Copies a file from `src/`, optionally with changes. */
+async function copy(
+  source: string,
+  target: string,
+  change: (text: string) => string | Promise<string> = (text) => text,
+): Promise<void> {
+  await writeFileAtomically(target, await change(await readFile(path.join('src', source), 'utf8')));
+}
 
 async function allTables(): Promise<string[]> {
   return (await readdir('src/table')).filter((file) => file.endsWith('.js'));

@@ -21,7 +21,7 @@ export async function findSharedNames(importingFiles: readonly string[]): Promis
   const { outputFiles, metafile } = await build({
     entryPoints: [
       ...ownModules.map((module) => ({ in: module, out: module.slice(1) })),
-      ...importingFiles.map((file, i) => ({ in: file, out: `taker${i}` })),
+      ...importingFiles.map((file, i) => ({ in: file, out: `importing${i}` })),
     ],
     outdir: 'names',
     bundle: true,
@@ -29,20 +29,23 @@ export async function findSharedNames(importingFiles: readonly string[]): Promis
     metafile: true,
     format: 'esm',
     logLevel: 'silent',
-    plugins: [{ name: 'outside', setup: ({ onResolve }) => onResolve({ filter: /./ }, keepSharedExternal) }],
+    plugins: [{ name: 'external', setup: ({ onResolve }) => onResolve({ filter: /./ }, keepSharedExternal) }],
   });
-  const outputs = Object.entries(metafile.outputs);
-  const names = new Map<SharedModule, readonly string[]>();
-  for (const module of ownModules) {
-    names.set(module, outputs.find(([file]) => file.endsWith(`/${module.slice(1)}.js`))![1].exports);
-  }
-  const pixiImports = outputFiles.flatMap(({ text }) => [
-    ...text.matchAll(/import \{([^}]+)\} from "pixi\.js"/g),
+  const exportsOf = (module: SharedModule) =>
+    Object.entries(metafile.outputs).find(([file]) => file.endsWith(`/${module.slice(1)}.js`))![1].exports;
+  const pixiNames = outputFiles.flatMap(({ text }) => importedNames(text, 'pixi.js'));
+  return new Map([
+    ...ownModules.map((module) => [module, exportsOf(module)] as const),
+    ['pixi.js', [...new Set(pixiNames)].sort()],
   ]);
-  const pixiNames = pixiImports.flatMap(([, exportList]) =>
-    exportList!.split(',').map((item) => item.trim().split(' ')[0]!),
+}
+
+/** Returns the names that bundled code imports from a module, such as "Texture" in `import { Texture as T }`. */
+function importedNames(code: string, module: string): string[] {
+  const imports = code.matchAll(/import \{([^}]+)\} from "([^"]+)"/g);
+  return Array.from(imports).flatMap(([, list = '', from]) =>
+    from === module ? list.split(',').map((item) => item.trim().split(' ')[0]!) : [],
   );
-  return names.set('pixi.js', [...new Set(pixiNames)].sort());
 }
 
 function keepSharedExternal({ path, kind }: { path: string; kind: string }) {

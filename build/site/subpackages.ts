@@ -23,42 +23,49 @@ export function subpackageFolderOf(entry: ContentEntry): string {
  * script.
  */
 export async function declareSubpackages(outputFolder: string, games: readonly string[]): Promise<void> {
-  const duplicates = await moveDuplicates(outputFolder, games);
-  const filesByGame = new Map<string, string[]>();
-  for (const game of games) {
-    const folder = path.join(outputFolder, subpackageFolder(game));
-    const relativePaths = await filesIn(folder);
-    filesByGame.set(game, relativePaths);
-    for (const relativePath of relativePaths.filter(isPacked)) {
-      const file = path.join(folder, relativePath);
-      await writeFileAtomically(
-        path.join(outputFolder, subpackagePath(game, relativePath)),
-        gzipSync(await readFile(file)),
-      );
-      await rm(file);
-    }
-  }
+  const newPaths = await moveDuplicates(outputFolder, games);
+  const filesByGame: Record<string, readonly string[]> = {};
+  for (const game of games) filesByGame[game] = await packFiles(outputFolder, game);
+  await writeEntryScripts(outputFolder, games);
+  await writeConfiguration(outputFolder, games);
 
-  const entry = await transpile(await readFile('src/start/subpackage.js', 'utf8'));
-  const folders = games.map((game) => ({ name: game, root: `${subpackageFolder(game)}/` }));
-  for (const { root } of folders)
-    for (const name of SUBPACKAGE_ENTRY_NAMES)
-      await writeFileAtomically(path.join(outputFolder, root, name), entry);
-
-  const config = JSON.parse(await readFile('src/start/game.json', 'utf8'));
-  const subpackages = [...config.subpackages, ...folders];
-  await writeFileAtomically(
-    path.join(outputFolder, 'game.json'),
-    JSON.stringify({ ...config, subpackages }, null, 2),
-  );
   const start = await transpile(await readFile('src/start/game.js', 'utf8'));
-  const list = JSON.stringify(Object.fromEntries(filesByGame));
   const lines = [
-    `globalThis.subpackages = ${list};`,
-    `globalThis.twins = ${JSON.stringify(duplicates)};`,
+    `globalThis.subpackages = ${JSON.stringify(filesByGame)};`,
+    `globalThis.twins = ${JSON.stringify(newPaths)};`,
     start,
   ];
   await writeFileAtomically(path.join(outputFolder, 'game.js'), lines.join('\n'));
+}
+
+/** Compresses the files of a game that are unpacked when it starts. Returns the original paths of all its files. */
+async function packFiles(outputFolder: string, game: string): Promise<readonly string[]> {
+  const folder = path.join(outputFolder, subpackageFolder(game));
+  const relativePaths = await filesIn(folder);
+  for (const relativePath of relativePaths.filter(isPacked)) {
+    const file = path.join(folder, relativePath);
+    const packedFile = path.join(outputFolder, subpackagePath(game, relativePath));
+    await writeFileAtomically(packedFile, gzipSync(await readFile(file)));
+    await rm(file);
+  }
+  return relativePaths;
+}
+
+/** Writes the script that the platform runs when it has loaded a subpackage. */
+async function writeEntryScripts(outputFolder: string, games: readonly string[]): Promise<void> {
+  const script = await transpile(await readFile('src/start/subpackage.js', 'utf8'));
+  for (const game of games) {
+    for (const name of SUBPACKAGE_ENTRY_NAMES)
+      await writeFileAtomically(path.join(outputFolder, subpackageFolder(game), name), script);
+  }
+}
+
+async function writeConfiguration(outputFolder: string, games: readonly string[]): Promise<void> {
+  const config = JSON.parse(await readFile('src/start/game.json', 'utf8'));
+  const gameSubpackages = games.map((game) => ({ name: game, root: `${subpackageFolder(game)}/` }));
+  const subpackages = [...config.subpackages, ...gameSubpackages];
+  const text = JSON.stringify({ ...config, subpackages }, null, 2);
+  await writeFileAtomically(path.join(outputFolder, 'game.json'), text);
 }
 
 /**
@@ -72,18 +79,22 @@ async function moveDuplicates(
   const filesByContent = new Map<string, { readonly relativePath: string; readonly file: string }[]>();
   for (const game of games) {
     const folder = path.join(outputFolder, subpackageFolder(game));
-    for (const relativePath of (await filesIn(folder)).filter((relativePath) => !isPacked(relativePath))) {
+    for (const relativePath of await filesIn(folder)) {
+      if (isPacked(relativePath)) continue;
       const file = path.join(folder, relativePath);
       const key = cacheKeyOf(await readFile(file, 'base64'));
       filesByContent.set(key, [...(filesByContent.get(key) ?? []), { relativePath, file }]);
     }
   }
   const newPaths: Record<string, string> = {};
-  for (const [first, ...others] of filesByContent.values()) {
-    if (!first || others.length === 0) continue;
-    await writeFileAtomically(path.join(outputFolder, first.relativePath), await readFile(first.file));
-    for (const { file } of [first, ...others]) await rm(file);
-    for (const { relativePath } of [first, ...others]) newPaths[relativePath] = first.relativePath;
+  for (const copies of filesByContent.values()) {
+    if (copies.length < 2) continue;
+    const newPath = copies[0]!.relativePath;
+    await writeFileAtomically(path.join(outputFolder, newPath), await readFile(copies[0]!.file));
+    for (const { relativePath, file } of copies) {
+      await rm(file);
+      newPaths[relativePath] = newPath;
+    }
   }
   return newPaths;
 }

@@ -63,22 +63,30 @@ export async function performMusic(piece: music.MusicSource, seconds: number): P
 
 /** Returns all events in order. At the same moment, notes end before others begin. */
 function eventsOf(piece: music.MusicSource, samplesPerBeat: number): SynthesizerEvent[] {
-  const channelEvents: SynthesizerEvent[] = [];
-  const noteEnds: SynthesizerEvent[] = [];
-  piece.parts.forEach((part, index) => {
-    const channel = part.instrument === 'drums' ? DRUM_CHANNEL : index < DRUM_CHANNEL ? index : index + 1;
-    channelEvents.push({ sample: 0, run: (synthesizer) => setUpChannel(synthesizer, channel, part) });
+  const starts: SynthesizerEvent[] = [];
+  const ends: SynthesizerEvent[] = [];
+  for (const [index, part] of piece.parts.entries()) {
+    const channel = channelOf(part, index);
+    starts.push({ sample: 0, run: (synthesizer) => setUpChannel(synthesizer, channel, part) });
     for (const { at, beats, pitch, strength } of part.notes) {
-      const sample = Math.round(at * samplesPerBeat);
       const velocity = Math.round(strength * 127);
-      channelEvents.push({ sample, run: (synthesizer) => synthesizer.noteOn(channel, pitch, velocity) });
-      noteEnds.push({
+      starts.push({
+        sample: Math.round(at * samplesPerBeat),
+        run: (synthesizer) => synthesizer.noteOn(channel, pitch, velocity),
+      });
+      ends.push({
         sample: Math.round((at + beats) * samplesPerBeat),
         run: (synthesizer) => synthesizer.noteOff(channel, pitch),
       });
     }
-  });
-  return [...noteEnds, ...channelEvents].sort((one, other) => one.sample - other.sample);
+  }
+  return [...ends, ...starts].sort((one, other) => one.sample - other.sample);
+}
+
+/** Drums have a fixed channel. All other parts skip it. */
+function channelOf({ instrument }: music.Part, index: number): number {
+  if (instrument === 'drums') return DRUM_CHANNEL;
+  return index < DRUM_CHANNEL ? index : index + 1;
 }
 
 function setUpChannel(synthesizer: SpessaSynthProcessor, channel: number, part: music.Part): void {

@@ -1,4 +1,4 @@
-import type { SoundSource } from '#kit';
+import type { music, SoundSource, sfx } from '#kit';
 import { LOOP_GRID_SECONDS, LOOP_OVERLAP_SECONDS } from '../../src/engine/sound/loopRangeOf.ts';
 import { removeRumble } from './filters.ts';
 import { setLoudness } from './loudness.ts';
@@ -19,23 +19,29 @@ const MIN_MUSIC_HZ = 30;
 const SILENCE_LEVEL = 0.0015;
 
 /** Generates a sound with the right loudness, and with the length that `loopRangeOf` expects. */
-export async function renderSound(sound: SoundSource): Promise<Recording> {
-  if (sound.kind === 'effect') {
-    const samples = synthesize(sound);
-    removeRumble(samples, MIN_EFFECT_HZ);
-    const fullRecording: Recording = sound.round ? wrapIntoLoop([samples], sound.round) : [samples];
-    setLoudness(fullRecording, EFFECT_LUFS + sound.gain);
-    return sound.round ? addLoopOverlap(fullRecording) : trimEnd(fullRecording);
-  }
+export function renderSound(sound: SoundSource): Promise<Recording> {
+  return sound.kind === 'effect' ? renderEffect(sound) : renderMusic(sound);
+}
+
+async function renderEffect(sound: sfx.EffectSource): Promise<Recording> {
+  const samples = synthesize(sound);
+  removeRumble(samples, MIN_EFFECT_HZ);
+  return finish([samples], EFFECT_LUFS + sound.gain, sound.round);
+}
+
+async function renderMusic(sound: music.MusicSource): Promise<Recording> {
   const naturalSeconds = (sound.beats * 60) / sound.tempo;
-  const seconds = sound.loop
-    ? Math.round(naturalSeconds / LOOP_GRID_SECONDS) * LOOP_GRID_SECONDS
-    : naturalSeconds;
-  const played = await performMusic(sound, seconds);
-  for (const samples of played) removeRumble(samples, MIN_MUSIC_HZ);
-  const fullRecording = sound.loop ? wrapIntoLoop(played, seconds) : played;
-  setLoudness(fullRecording, MUSIC_LUFS + sound.gain);
-  return sound.loop ? addLoopOverlap(fullRecording) : trimEnd(fullRecording);
+  const loopSeconds = Math.round(naturalSeconds / LOOP_GRID_SECONDS) * LOOP_GRID_SECONDS;
+  const recording = await performMusic(sound, sound.loop ? loopSeconds : naturalSeconds);
+  for (const samples of recording) removeRumble(samples, MIN_MUSIC_HZ);
+  return finish(recording, MUSIC_LUFS + sound.gain, sound.loop ? loopSeconds : undefined);
+}
+
+function finish(recording: Recording, loudness: number, loopSeconds: number | undefined): Recording {
+  const isLoop = loopSeconds !== undefined;
+  const fullRecording = isLoop ? wrapIntoLoop(recording, loopSeconds) : recording;
+  setLoudness(fullRecording, loudness);
+  return isLoop ? addLoopOverlap(fullRecording) : trimEnd(fullRecording);
 }
 
 /** Cuts a recording to the length of its loop. Notes that continue after the end are added to the start. */

@@ -24,35 +24,22 @@ export function synthesize({ layers, reverb, echo }: sfx.EffectSource): Float32A
 }
 
 function addLayer(samples: Float32Array, layer: sfx.Layer, seed: number): void {
-  const { wave, pitch = 0, volume = 1, attack = 0.002, fall = 2, drive = 0, vibrato, tremolo, ring } = layer;
+  const { volume = 1, attack = 0.002, fall = 2, drive = 0, tremolo } = layer;
   const start = secondsToSamples(layer.at ?? 0);
   const count = secondsToSamples(layer.seconds);
   const random = createRandom(seed);
+  const nextPhaseStep = createPitch(layer, random);
+  const nextValue = createWave(layer, random);
   const filters = filtersOf(layer);
-  let phase = 0;
-  let ringPhase = 0;
-  let step = 0;
-  let pitchDeviation = 0;
+  let phaseStep = 0;
   for (let i = 0; i < count; i++) {
     const progress = i / count;
     const seconds = i / SAMPLE_RATE;
     if (i % CONTROL_SAMPLES === 0) {
-      pitchDeviation += (random() * (layer.rough ?? 0) - pitchDeviation) * 0.1;
-      const vibratoSemitones = vibrato ? vibrato.depth * Math.sin(seconds * vibrato.rate * 2 * Math.PI) : 0;
-      step =
-        (exponentialValue(pitch, progress) * 2 ** ((vibratoSemitones + pitchDeviation * 3) / 12)) /
-        SAMPLE_RATE;
+      phaseStep = nextPhaseStep(progress, seconds);
       for (const filter of filters) filter.tune(progress);
     }
-    phase = (phase + step) % 1;
-    let value: number;
-    if (wave === 'noise') value = random();
-    else if (ring) {
-      ringPhase = (ringPhase + step * ring.ratio) % 1;
-      value = Math.sin(
-        2 * Math.PI * phase + linearValue(ring.depth, progress) * Math.sin(2 * Math.PI * ringPhase),
-      );
-    } else value = WAVES[wave](phase, step);
+    let value = nextValue(phaseStep, progress);
     for (const filter of filters) value = filter.pass(value);
     if (drive > 0) value = Math.tanh(value * (1 + drive)) / Math.tanh(1 + drive);
     if (tremolo) value *= 1 - tremolo.depth * (0.5 + 0.5 * Math.sin(seconds * tremolo.rate * 2 * Math.PI));
@@ -61,6 +48,30 @@ function addLayer(samples: Float32Array, layer: sfx.Layer, seed: number): void {
     samples[start + i]! +=
       value * linearValue(volume, progress) * attackGain * endGain * (1 - progress) ** fall;
   }
+}
+
+/** Returns a function that calculates how far the wave advances per sample, as a share of its length. */
+function createPitch({ pitch = 0, vibrato, rough = 0 }: sfx.Layer, random: () => number) {
+  let deviation = 0;
+  return (progress: number, seconds: number): number => {
+    deviation += (random() * rough - deviation) * 0.1;
+    const vibratoSemitones = vibrato ? vibrato.depth * Math.sin(seconds * vibrato.rate * 2 * Math.PI) : 0;
+    return (exponentialValue(pitch, progress) * 2 ** ((vibratoSemitones + deviation * 3) / 12)) / SAMPLE_RATE;
+  };
+}
+
+/** Returns a function that calculates the next sample of the unfiltered wave. */
+function createWave({ wave, ring }: sfx.Layer, random: () => number) {
+  if (wave === 'noise') return random;
+  let phase = 0;
+  let ringPhase = 0;
+  return (phaseStep: number, progress: number): number => {
+    phase = (phase + phaseStep) % 1;
+    if (!ring) return WAVES[wave](phase, phaseStep);
+    ringPhase = (ringPhase + phaseStep * ring.ratio) % 1;
+    const modulation = linearValue(ring.depth, progress) * Math.sin(2 * Math.PI * ringPhase);
+    return Math.sin(2 * Math.PI * phase + modulation);
+  };
 }
 
 const WAVES = {
