@@ -14,7 +14,7 @@ import { targets } from './site/targets.ts';
 const MAX_RELATIVE_COST = 1.3;
 /** Triangle corners per frame that the graphics chip of a cheap phone can draw. */
 const MAX_INDICES_PER_FRAME = 60_000;
-const MB = 1_000_000;
+const BYTES_PER_MB = 1_000_000;
 
 function printResult(label: string, value: number, limit: number, unit = 'ms'): void {
   const verdict = value <= limit ? 'ok      ' : 'TOO MUCH';
@@ -37,7 +37,7 @@ printResult('script per step with 200 animated figures of 14 parts', animatedFig
 
 const { pictureBytesBefore, pictureBytesAfter, games } = await tourGames('dist');
 for (const [name, { decodedPictureBytes, indicesPerFrame }] of games) {
-  const pictureSize = `${(decodedPictureBytes / MB).toFixed(1)} MB of decoded pictures`;
+  const pictureSize = `${(decodedPictureBytes / BYTES_PER_MB).toFixed(1)} MB of decoded pictures`;
   printResult(
     `triangle corners per frame in ${name}; ${pictureSize}`,
     indicesPerFrame / 1000,
@@ -47,8 +47,8 @@ for (const [name, { decodedPictureBytes, indicesPerFrame }] of games) {
 }
 printResult(
   'decoded pictures at the launcher after all games were played; the limit is the size before',
-  pictureBytesAfter / MB,
-  pictureBytesBefore / MB,
+  pictureBytesAfter / BYTES_PER_MB,
+  pictureBytesBefore / BYTES_PER_MB,
   'MB',
 );
 

@@ -59,7 +59,7 @@ async function buildTestPackage(): Promise<CheckResult> {
   const entries = site.content.allEntries.filter(({ module }) => !belongsToOtherGame(module.file));
   const [startProblems, contentProblems] = await Promise.all([
     site.writeStartFiles(),
-    site.content.makeAll(entries, progressLogger(entries.length)),
+    site.content.buildAll(entries, progressLogger(entries.length)),
     findBrowser(),
   ]);
   await site.close();

@@ -30,7 +30,7 @@ async function buildContent(isRequested: (basePath: string) => boolean): Promise
       [`"${requested}" was not found. Available: ${availableNames.join(', ')}`, ...problems].join('\n'),
     );
   }
-  await content.make(entry);
+  await content.build(entry);
   return entry.basePath;
 }
 

@@ -10,7 +10,7 @@ import { Site } from './site/Site.ts';
 
 const DEFAULT_PORT = 8080;
 /** Editors write a file in several steps. */
-const SETTLE_MS = 30;
+const WATCH_DELAY_MS = 30;
 
 const isWatching = process.argv.includes('--watch');
 // Readable scripts are built in a folder of their own, so that they don't get into the package.
@@ -21,7 +21,7 @@ printProblems(await site.refresh());
 const port = Number(process.env.PORT ?? DEFAULT_PORT);
 const server = await serve(site.folder, {
   port,
-  prepare: (file) => site.content.prepare(file),
+  prepare: (file) => site.content.buildFile(file),
   answer: (request, response) => {
     if (!isWatching || request.url !== CHANGES_PATH) return false;
     response.writeHead(200, { 'content-type': 'text/event-stream' }).flushHeaders();
@@ -33,7 +33,7 @@ const server = await serve(site.folder, {
   if (reason.code !== 'EADDRINUSE') throw reason;
   exitWithError(`Port ${port} is already in use. Choose another one, for example: PORT=3000 npm start`);
 });
-printProblems(await site.content.makeAll(site.shellEntries));
+printProblems(await site.content.buildAll(site.shellEntries));
 console.log(`Play at ${server.url}`);
 if (isWatching) watchSources();
 await buildGames();
@@ -41,7 +41,7 @@ await buildGames();
 async function buildGames(): Promise<void> {
   const { gameEntries } = site;
   if (gameEntries.length)
-    printProblems(await site.content.makeAll(gameEntries, progressLogger(gameEntries.length)));
+    printProblems(await site.content.buildAll(gameEntries, progressLogger(gameEntries.length)));
 }
 
 function watchSources(): void {
@@ -53,7 +53,7 @@ function watchSources(): void {
     clearTimeout(timer);
     timer = setTimeout(() => {
       update = update.then(() => updatePages(file)).catch((reason: Error) => printProblems([reason.message]));
-    }, SETTLE_MS);
+    }, WATCH_DELAY_MS);
   });
 }
 

@@ -3,7 +3,7 @@ import { runStep, stage } from '#engine';
 import { Component, ProgressBar, UiPackage } from '#toolkit';
 import { BLOCK_PX } from './benchPackage.ts';
 import type { Scene } from './Scene.ts';
-import { sway } from './Scene.ts';
+import { swing } from './Scene.ts';
 
 const COLUMNS = 50;
 const ROWS = 34;
@@ -19,7 +19,7 @@ export function blockWorld(screen: Screen): Scene {
     return world.addChild(block);
   });
   const step = (stepIndex: number) => {
-    world.moveTo(-1000 + 900 * sway(0, stepIndex), -700 + 600 * sway(1, stepIndex));
+    world.moveTo(-1000 + 900 * swing(0, stepIndex), -700 + 600 * swing(1, stepIndex));
     for (let i = 0; i < CHANGED_BARS_PER_STEP; i++) {
       blocks[(stepIndex * CHANGED_BARS_PER_STEP + i) % blocks.length]!.childAt(1, ProgressBar).value =
         stepIndex % 100;

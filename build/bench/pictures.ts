@@ -4,15 +4,15 @@ import { runStep, stage } from '#engine';
 import { Component, Picture } from '#toolkit';
 import { urlOf } from './benchPackage.ts';
 import type { Scene } from './Scene.ts';
-import { sway } from './Scene.ts';
+import { swing } from './Scene.ts';
 import { drawSheet, PICTURE_PX } from './sheet.ts';
 
 const PICTURE_COUNT = 2000;
 
 function moveAll(objects: readonly { x: number; y: number }[], stepIndex: number): void {
   for (const [i, object] of objects.entries()) {
-    object.x = 640 + 600 * sway(i, stepIndex);
-    object.y = 360 + 300 * sway(i * 2, stepIndex);
+    object.x = 640 + 600 * swing(i, stepIndex);
+    object.y = 360 + 300 * swing(i * 2, stepIndex);
   }
 }
 

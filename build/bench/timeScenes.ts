@@ -4,7 +4,7 @@ import type { SceneName } from './page.ts';
 
 const SCENE_NAMES: readonly SceneName[] = ['bareSprites', 'movingPictures', 'blockWorld', 'animatedFigures'];
 /** Small, because only the script is timed, and there is no graphics card. */
-const VIEWPORT = { width: 320, height: 180 };
+const VIEWPORT_PX = { width: 320, height: 180 };
 /** Other programs can only make a measurement longer, so the shortest of several is used. */
 const MEASUREMENT_ROUNDS = 4;
 
@@ -20,7 +20,7 @@ export async function timeScenes(): Promise<Readonly<Record<SceneName, number>>>
   const script = outputFiles[0]?.text ?? '';
   const browser = await openBrowser();
   const timeScene = async (scene: SceneName): Promise<number> => {
-    const page = await browser.newPage({ viewport: VIEWPORT });
+    const page = await browser.newPage({ viewport: VIEWPORT_PX });
     page.on('pageerror', (error) => console.error(error));
     await page.setContent('<body style="margin:0;height:100vh"></body>');
     await page.addScriptTag({ content: script });

@@ -18,7 +18,7 @@ const moduleFilesPath = path.join(cacheFolder, 'moduleFiles.json');
 export interface ContentOptions {
   readonly format?: ContentFormat;
   /** Returns the subfolder of the package for the files of a product. By default there is none. */
-  readonly folderOf?: (entry: ContentEntry) => string;
+  readonly subfolderOf?: (entry: ContentEntry) => string;
 }
 
 /**
@@ -132,14 +132,14 @@ export class ContentBuilder {
   }
 
   /** Builds the product that a file belongs to, if there is one: "fgui/Home_0.webp" belongs to "fgui/Home". */
-  async prepare(file: string): Promise<void> {
+  async buildFile(file: string): Promise<void> {
     const basePath = file.slice(0, file.length - path.extname(file).length);
     const entry = this.entriesByPath.get(basePath) ?? this.entriesByPath.get(basePath.replace(/_\d+$/, ''));
-    if (entry) await this.make(entry);
+    if (entry) await this.build(entry);
   }
 
   /** Resolves when the files of the product are written. */
-  make(entry: ContentEntry): Promise<void> {
+  build(entry: ContentEntry): Promise<void> {
     const earlierBuild = this.latestBuilds.get(entry.basePath);
     if (
       earlierBuild?.entry.module.bundlePath === entry.module.bundlePath &&
@@ -156,7 +156,7 @@ export class ContentBuilder {
    * Builds many products in parallel, but leaves one worker free for urgent requests. Returns the problems, and
    * continues after each of them.
    */
-  async makeAll(
+  async buildAll(
     entries: readonly ContentEntry[],
     onProgress: (done: number) => void = () => {},
   ): Promise<string[]> {
@@ -165,7 +165,7 @@ export class ContentBuilder {
     let done = 0;
     const buildNext = async () => {
       for (const entry of remaining) {
-        await this.make(entry).catch((reason: Error) => problems.push(reason.message));
+        await this.build(entry).catch((reason: Error) => problems.push(reason.message));
         onProgress(++done);
       }
     };
@@ -181,13 +181,13 @@ export class ContentBuilder {
   // Wait for an earlier build of the product, because it would overwrite the new files.
   private async startBuild(entry: ContentEntry, earlierBuild?: Promise<void>): Promise<void> {
     await earlierBuild?.catch(() => {});
-    const { format = fullFormat, folderOf = () => '' } = this.options;
+    const { format = fullFormat, subfolderOf = () => '' } = this.options;
     const buildOrder: BuildOrder = {
       entry,
-      outputFolder: path.join(this.outputFolder, folderOf(entry)),
+      outputFolder: path.join(this.outputFolder, subfolderOf(entry)),
       format,
     };
-    const run: Promise<string | undefined> = this.workers.run(buildOrder, { name: 'make' });
+    const run: Promise<string | undefined> = this.workers.run(buildOrder, { name: 'buildProduct' });
     // If the worker crashes, the error doesn't say which product it was building.
     const problem = await run.catch((reason) => `${entry.module.file}: ${entry.basePath}: ${reason}`);
     if (problem) throw new Error(problem);

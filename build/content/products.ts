@@ -13,21 +13,21 @@ export interface Product {
   /** Path of its files without their extensions. */
   readonly basePath: string;
   /** Writes the files into a folder. */
-  readonly make: (outputFolder: string, format: ContentFormat) => Promise<void>;
+  readonly build: (outputFolder: string, format: ContentFormat) => Promise<void>;
 }
 
 export function productsOf(source: ContentSource): Product[] {
   switch (source.content) {
     case 'package':
       return [
-        { basePath: `${source.folder}/${source.name}`, make: (...args) => makePackage(source, ...args) },
+        { basePath: `${source.folder}/${source.name}`, build: (...args) => makePackage(source, ...args) },
       ];
     case 'figures': {
       const basePath = `subpack2/sk/${source.path}`;
       return [
         {
           basePath,
-          make: (outputFolder, format) => makeFigures(source, path.join(outputFolder, basePath), format),
+          build: (outputFolder, format) => makeFigures(source, path.join(outputFolder, basePath), format),
         },
       ];
     }
@@ -36,7 +36,7 @@ export function productsOf(source: ContentSource): Product[] {
         const basePath = path.posix.join('subpack2/sound', source.folder, name);
         return {
           basePath,
-          make: (outputFolder, format) => makeSound(sound, path.join(outputFolder, basePath), format),
+          build: (outputFolder, format) => makeSound(sound, path.join(outputFolder, basePath), format),
         };
       });
   }

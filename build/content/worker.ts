@@ -47,10 +47,10 @@ export async function listModule(module: ContentModule): Promise<ModuleListing> 
 }
 
 /** Builds one product. Returns a message if that fails. */
-export async function make({ entry, outputFolder, format }: BuildOrder): Promise<string | undefined> {
+export async function buildProduct({ entry, outputFolder, format }: BuildOrder): Promise<string | undefined> {
   try {
     const products = (await sourcesOf(entry.module)).flatMap(productsOf);
-    await products[entry.index]!.make(outputFolder, format);
+    await products[entry.index]!.build(outputFolder, format);
   } catch (error) {
     return describeError(error, entry.module);
   }

@@ -40,15 +40,15 @@ export async function drawSheets(
       const { images, areas } = await packSheets(bitmaps, { type, stretched, onOneSheet });
       const drawnAreas = areas.map((area, i): DrawnArea => ({ ...area, x: bitmaps[i]!.x, y: bitmaps[i]!.y }));
       await Promise.all([
-        writeFile(path.join(folder, 'places.json'), JSON.stringify(drawnAreas)),
-        ...images.map((image, i) => writeFile(path.join(folder, sheetName(i)), image)),
+        writeFile(path.join(folder, 'areas.json'), JSON.stringify(drawnAreas)),
+        ...images.map((image, i) => writeFile(path.join(folder, sheetFileName(i)), image)),
       ]);
     },
   );
-  const areas: DrawnArea[] = JSON.parse(await readFile(path.join(folder, 'places.json'), 'utf8'));
+  const areas: DrawnArea[] = JSON.parse(await readFile(path.join(folder, 'areas.json'), 'utf8'));
   const count = Math.max(-1, ...areas.map(({ sheet }) => sheet)) + 1;
-  const images = Array.from({ length: count }, (_, i) => readFile(path.join(folder, sheetName(i))));
+  const images = Array.from({ length: count }, (_, i) => readFile(path.join(folder, sheetFileName(i))));
   return { images: await Promise.all(images), areas };
 }
 
-const sheetName = String;
+const sheetFileName = (sheet: number) => `sheet${sheet}`;

@@ -99,17 +99,13 @@ interface PlacedBitmap {
 
 /** Packs bitmaps into as few sheets as possible, without checking their colours. */
 function packBitmaps(bitmaps: readonly Bitmap[], maxWidth: number): (Canvas & { bitmaps: PlacedBitmap[] })[] {
-  const packer = new MaxRectsPacker<Rectangle>(maxWidth, MAX_SHEET_HEIGHT_PX, 0, {
-    smart: true,
-    pot: false,
-    square: false,
-  });
-  const bitmapOf = new Map(
-    bitmaps.map(
-      (bitmap) =>
-        [new Rectangle(bitmap.width + 2 * BORDER_PX, bitmap.height + 2 * BORDER_PX), bitmap] as const,
-    ),
-  );
+  const options = { smart: true, pot: false, square: false };
+  const packer = new MaxRectsPacker<Rectangle>(maxWidth, MAX_SHEET_HEIGHT_PX, 0, options);
+  const bitmapOf = new Map<Rectangle, Bitmap>();
+  for (const bitmap of bitmaps) {
+    const rectangle = new Rectangle(bitmap.width + 2 * BORDER_PX, bitmap.height + 2 * BORDER_PX);
+    bitmapOf.set(rectangle, bitmap);
+  }
   packer.addArray([...bitmapOf.keys()]);
   return packer.bins.map(({ width, height, rects }) => {
     const sheet = { width, height, data: new Uint8Array(width * height * BYTES_PER_PIXEL) };

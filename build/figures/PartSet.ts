@@ -13,6 +13,7 @@ export class PartSet {
     return Object.fromEntries(Object.entries(parts).map(([slot, svg]) => [slot, this.add(svg)]));
   }
 
+  /** Returns the name of the picture. Equal parts share one, unless `name` is given. */
   add(svg: string | null, name?: string): string | null {
     if (!svg) return null;
     const existingName = this.names.get(svg);

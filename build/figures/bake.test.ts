@@ -5,13 +5,13 @@ import { STEP_MS } from '#engine';
 import type { Rig } from '#kit';
 import { beast, person } from '#kit';
 import catalogue from '../../src/kit/figures/catalogue.ts';
-import { bake } from './bake.ts';
+import { bakeMove } from './bake.ts';
 
 const FIST_PX = 8;
 
 /** Creates a figure without pictures that plays a move. */
 function playMove(rig: Rig, name: string): { figure: Skeleton; action: ActionData } {
-  const action = bake(rig, name, rig.moves[name]!);
+  const action = bakeMove(rig, name, rig.moves[name]!);
   const figure = new Skeleton(
     SkeletonTemplate.parse(
       {
@@ -74,7 +74,7 @@ it('looped moves of all bodies end in their first pose', () => {
   const rigs = new Map(catalogue.map(({ path, rig }) => [path, rig]));
   for (const [path, rig] of rigs) {
     for (const [name, move] of Object.entries(rig.moves)) {
-      const { bones } = bake(rig, name, move);
+      const { bones } = bakeMove(rig, name, move);
       if (!move.loops) continue;
       for (const [bone, boneTrack] of Object.entries(bones)) {
         for (const [change, values] of Object.entries(boneTrack)) {

@@ -15,12 +15,12 @@ export function bakeFigures({ rig, scale, actions }: FigureSource) {
     box: [x * scale, y * scale, width * scale, height * scale],
     bones: rig.bones.map(({ name, parent, x, y }) => ({ name, parent, x: x * scale, y: y * scale })),
     slots: rig.slots,
-    actions: actions.map(([name, move]) => bake(rig, name, move, scale)),
+    actions: actions.map(([name, move]) => bakeMove(rig, name, move, scale)),
   } satisfies Partial<SkeletonData>;
 }
 
 /** Converts a move to the tracks that figures play. Calculates how legs bend and how hair and tails swing. */
-export function bake(rig: Rig, name: string, move: Move, scale = 1): ActionData {
+export function bakeMove(rig: Rig, name: string, move: Move, scale = 1): ActionData {
   const frames = recordFrames(rig, move);
   const bones = rig.bones.flatMap((bone, i) => {
     const track = boneTrack(frames, i, scale);

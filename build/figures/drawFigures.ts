@@ -14,16 +14,14 @@ export interface DrawnFigures {
 export async function drawFigures(source: FigureSource, format: SheetFormat): Promise<DrawnFigures> {
   const { path, scale } = source;
   const partSet = new PartSet(scale);
-  const isUsed = usedLooks(source);
-  const skins = source.skins.map(
-    ([name, parts]): SkinData => ({
-      name,
-      slots: partSet.addAll(Object.fromEntries(Object.entries(parts()).filter(([look]) => isUsed(look)))),
-    }),
-  );
+  const looks = looksInActions(source);
+  // Alternative parts, such as "face/angry", are drawn only if an action of this file shows them.
+  const isNeeded = (part: string) => !part.includes('/') || looks.has(part);
+  const skins = source.skins.map(([name, parts]): SkinData => {
+    const neededParts = Object.entries(parts()).filter(([part]) => isNeeded(part));
+    return { name, slots: partSet.addAll(Object.fromEntries(neededParts)) };
+  });
   for (const [name, slot, parts] of source.extras) partSet.add(parts()[slot] ?? null, name);
-
-  const rig = withoutUnusedBones(source, skins);
 
   const { images, areas } = await drawSheets([...partSet.arts.values()], format, true);
   if (images.length !== 1)
@@ -35,7 +33,7 @@ export async function drawFigures(source: FigureSource, format: SheetFormat): Pr
   return {
     sheet: images[0]!,
     data: {
-      ...bakeFigures({ ...source, rig }),
+      ...bakeFigures({ ...source, rig: withoutUnusedBones(source, skins) }),
       skins,
       sheet: `${path.split('/').at(-1)}.${format.type}`,
       resolution: format.resolution,
@@ -44,18 +42,14 @@ export async function drawFigures(source: FigureSource, format: SheetFormat): Pr
   };
 }
 
-/**
- * Returns whether a part is needed. Alternative parts, such as faces, are needed only if an action of this file shows
- * them.
- */
-function usedLooks({ actions }: FigureSource): (look: string) => boolean {
+/** Returns the alternative parts that actions show, as "slot/look". */
+function looksInActions({ actions }: FigureSource): ReadonlySet<string> {
   const looks = actions.flatMap(([, move]) =>
     Object.entries(move.looks ?? {}).flatMap(([slot, byMoment]) =>
       Object.values(byMoment).map((look) => `${slot}/${look}`),
     ),
   );
-  const usedNames = new Set(looks);
-  return (look) => !look.includes('/') || usedNames.has(look);
+  return new Set(looks);
 }
 
 /**

@@ -16,8 +16,8 @@ export interface StripOptions {
 
 const COLUMNS = 8;
 /** Space around a figure for arms, weapons and jumps, as a share of its size. */
-const CELL_MARGINS = { side: 0.45, top: 0.42, foot: 0.13 };
-const LABEL_HEIGHT = 16;
+const CELL_MARGINS = { side: 0.45, top: 0.42, bottom: 0.13 };
+const LABEL_HEIGHT_PX = 16;
 
 /** Figures whose sheet has been decoded. */
 interface LoadedFigures {
@@ -96,8 +96,8 @@ function drawCells(cells: readonly Cell[], scale: number): Promise<Buffer> {
   const height = Math.max(...cells.map(({ figure }) => figure.height)) * scale;
   const figureSize = Math.max(height, width * 0.8);
   const cellWidth = Math.round(width + 2 * CELL_MARGINS.side * figureSize);
-  const groundY = Math.round(height + CELL_MARGINS.top * figureSize) + LABEL_HEIGHT;
-  const cellHeight = Math.round(groundY + CELL_MARGINS.foot * figureSize);
+  const groundY = Math.round(height + CELL_MARGINS.top * figureSize) + LABEL_HEIGHT_PX;
+  const cellHeight = Math.round(groundY + CELL_MARGINS.bottom * figureSize);
 
   const canvas = new PixelCanvas(cellWidth * COLUMNS, cellHeight * Math.ceil(cells.length / COLUMNS));
   const labels: string[] = [];

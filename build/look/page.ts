@@ -35,7 +35,7 @@ const LETTER_WIDTH_PX = 11;
 const BACKGROUND_COLOR = 0x6d8797;
 const CELL_COLOR = 0x5d7687;
 /** After this time, most opening animations have ended. */
-const SETTLE_MS = 1000;
+const OPENING_ANIMATION_MS = 1000;
 
 const screen = await Screen.open(document.body);
 screen.stopRealTime();
@@ -67,7 +67,7 @@ globalThis.draw = async () => {
   stage.addChild(overview);
   overview.scaleX = stage.height / overview.height;
   overview.scaleY = overview.scaleX;
-  runFor(SETTLE_MS);
+  runFor(OPENING_ANIMATION_MS);
   screen.draw();
   return cropToDataUrl(document.querySelector('canvas')!, overview.width, overview.height);
 };

@@ -1,5 +1,5 @@
 import { isDeepStrictEqual } from 'node:util';
-import type { ComponentSource, PackageSource } from '#kit';
+import type { ClipSource, ComponentSource, PackageSource } from '#kit';
 import type { ClipData, ComponentData } from '#toolkit';
 import { ContentError } from './ContentError.ts';
 import { componentData } from './componentData.ts';
@@ -43,18 +43,21 @@ export class PackagePlan {
         componentUrl: (nested) => this.url(this.register(nested).id),
       });
     }
-    for (const [clipName, { frames, interval }] of Object.entries(source.clips ?? {})) {
-      const [first] = frames;
-      if (!first) throw new ContentError([name, clipName], 'a clip needs at least one picture');
-      this.items[this.ids.create(this.claimName(clipName))] = {
-        type: 'clip',
-        name: clipName,
-        width: first.width,
-        height: first.height,
-        frames: frames.map((frame) => this.pictures.itemFor(frame).id),
-        interval,
-      };
-    }
+    for (const [clipName, clip] of Object.entries(source.clips ?? {}))
+      this.items[this.ids.create(this.claimName(clipName))] = this.clipData(clipName, clip);
+  }
+
+  private clipData(name: string, { frames, interval }: ClipSource): ClipData {
+    const [first] = frames;
+    if (!first) throw new ContentError([this.source.name, name], 'a clip needs at least one picture');
+    return {
+      type: 'clip',
+      name,
+      width: first.width,
+      height: first.height,
+      frames: frames.map((frame) => this.pictures.itemFor(frame).id),
+      interval,
+    };
   }
 
   url(itemId: string): string {

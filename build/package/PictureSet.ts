@@ -14,7 +14,7 @@ export interface PictureItem {
 export class PictureSet {
   readonly items: PictureItem[] = [];
   readonly drawings: Art[] = [];
-  private readonly drawingNumbers = new Map<string, number>();
+  private readonly drawingIndices = new Map<string, number>();
   /** The first picture for each combination of drawing and colour. */
   private readonly itemsByLook = new Map<string, PictureItem>();
   /** Avoids comparing the SVG text again when the same object is used repeatedly. */
@@ -41,7 +41,7 @@ export class PictureSet {
   }
 
   private add(id: string, name: string, art: Art): PictureItem {
-    const item = { id, name, art, drawing: this.drawingNumberOf(art) };
+    const item = { id, name, art, drawing: this.drawingIndexOf(art) };
     this.items.push(item);
     const lookKey = this.lookKeyOf(art);
     if (!this.itemsByLook.has(lookKey)) this.itemsByLook.set(lookKey, item);
@@ -49,15 +49,15 @@ export class PictureSet {
   }
 
   private lookKeyOf(art: Art): string {
-    return `${this.drawingNumberOf(art)} ${art.dye}`;
+    return `${this.drawingIndexOf(art)} ${art.dye}`;
   }
 
   /** Returns the index of a drawing. Adds it if necessary. */
-  private drawingNumberOf(art: Art): number {
+  private drawingIndexOf(art: Art): number {
     const contentKey = contentKeyOf(art);
-    const existingNumber = this.drawingNumbers.get(contentKey);
-    if (existingNumber !== undefined) return existingNumber;
-    this.drawingNumbers.set(contentKey, this.drawings.length);
+    const existingIndex = this.drawingIndices.get(contentKey);
+    if (existingIndex !== undefined) return existingIndex;
+    this.drawingIndices.set(contentKey, this.drawings.length);
     return this.drawings.push(art) - 1;
   }
 }

@@ -82,7 +82,7 @@ class PartConverter {
 
   convert(source: PartSource): PartData {
     this.checkGroup(source);
-    const look = { ...this.look(source), pages: this.pages(source) };
+    const look = { ...lookData(source, this.context), pages: this.pages(source) };
     switch (source.part) {
       case 'picture':
       case 'group':
@@ -100,19 +100,21 @@ class PartConverter {
       case 'list':
         return { ...withoutLook(source), ...look, item: this.context.componentUrl(source.item) };
       case 'component': {
-        if (source.selectsPage) this.checkPage(...source.selectsPage);
-        for (const [name, page] of Object.entries(source.initialPages ?? {}))
-          this.checkPage(name, page, source.item);
-        for (const name of source.followsParent ?? [])
-          for (const page of this.pagesOf(name)) this.checkPage(name, page, source.item);
+        this.checkPagesOfNested(source);
         const icon = source.icon && this.context.pictureUrl(source.icon);
         return { ...withoutLook(source), ...look, icon, item: this.context.componentUrl(source.item) };
       }
     }
   }
 
-  private look(source: LookSource): Look {
-    return lookData(source, this.context);
+  /** Checks the pages that connect a nested component with this one. */
+  private checkPagesOfNested(source: Extract<PartSource, { part: 'component' }>): void {
+    const { item, selectsPage, initialPages = {}, followsParent = [] } = source;
+    if (selectsPage) this.checkPage(...selectsPage);
+    for (const [controller, page] of Object.entries(initialPages)) this.checkPage(controller, page, item);
+    for (const controller of followsParent) {
+      for (const page of this.pagesOf(controller)) this.checkPage(controller, page, item);
+    }
   }
 
   /** Returns the differences between pages, for each controller that affects the part. */
@@ -132,7 +134,7 @@ class PartConverter {
   ): Record<string, Look> {
     for (const page of [...Object.keys(changes), ...visiblePages]) this.checkPage(controller, page);
     const looks: Record<string, Look> = {};
-    for (const [page, change] of Object.entries(changes)) looks[page] = this.look(change);
+    for (const [page, change] of Object.entries(changes)) looks[page] = lookData(change, this.context);
     for (const page of this.pagesOf(controller)) {
       if (!visiblePages.includes(page)) looks[page] = { ...looks[page], visible: false };
     }

@@ -18,19 +18,19 @@ const engineAdapterWrapper = { banner: { js: 'globalThis.tieEngine = () => {' },
 /** The last script removes the global reference to the libraries, unless tests control the page. */
 const lastScriptWrapper = { footer: { js: 'globalThis.driver || delete globalThis.libs;' } };
 
-type Wrapper = Pick<BuildOptions, 'banner' | 'footer'>;
+type CodeWrapper = Pick<BuildOptions, 'banner' | 'footer'>;
 
 interface ScriptSource {
   readonly code: string;
   readonly plugins: readonly Plugin[];
   /** Code before and after the bundle. */
-  readonly wrapper?: Wrapper | undefined;
+  readonly wrapper?: CodeWrapper | undefined;
 }
 
 interface BuiltScript {
   readonly code: string;
-  readonly inputs: readonly string[];
-  readonly time: number;
+  readonly inputFiles: readonly string[];
+  readonly startTime: number;
 }
 
 /** Bundles the scripts of the package. Scripts whose sources haven't changed are not written again. */
@@ -46,7 +46,7 @@ export class Scripts {
 
   async write(): Promise<void> {
     const names = await findSharedNames([MAIN_FILE, `${ADAPTER_FOLDER}/tieEngine.ts`]);
-    const bundleFile = (file: string, source: string, wrapper?: Wrapper) =>
+    const bundleFile = (file: string, source: string, wrapper?: CodeWrapper) =>
       this.bundle(file, { code: `import './${source}';`, plugins: [importShared(names)], wrapper });
     await Promise.all([
       ...libraries.map(({ name, modules }) => {
@@ -65,7 +65,7 @@ export class Scripts {
 
   private async bundle(file: string, { code, plugins, wrapper }: ScriptSource): Promise<void> {
     if (await this.isUpToDate(file, code)) return;
-    const time = Date.now();
+    const startTime = Date.now();
     const { outputFiles, metafile } = await build({
       stdin: { contents: code, resolveDir: '.', sourcefile: path.basename(file) },
       outfile: path.join(this.outputFolder, file),
@@ -79,18 +79,22 @@ export class Scripts {
       minify: !this.isReadable,
       sourcemap: this.isReadable,
       logLevel: 'silent',
-      plugins: [...plugins, keepFields, ...(this.target.hasGallery ? [] : [emptyModules(GALLERY_FILE)])],
+      plugins: [
+        ...plugins,
+        defineStaticFields,
+        ...(this.target.hasGallery ? [] : [emptyModules(GALLERY_FILE)]),
+      ],
       ...wrapper,
     });
     await Promise.all(outputFiles.map(({ path, contents }) => writeFileAtomically(path, contents)));
-    this.builtScripts.set(file, { code, inputs: Object.keys(metafile.inputs), time });
+    this.builtScripts.set(file, { code, inputFiles: Object.keys(metafile.inputs), startTime });
   }
 
   private async isUpToDate(file: string, code: string): Promise<boolean> {
     const script = this.builtScripts.get(file);
     if (script?.code !== code) return false;
-    const changeTimes = await Promise.all(script.inputs.map(changeTimeOf));
-    return Math.max(...changeTimes) < script.time;
+    const changeTimes = await Promise.all(script.inputFiles.map(changeTimeOf));
+    return Math.max(...changeTimes) < script.startTime;
   }
 }
 
@@ -98,7 +102,7 @@ export class Scripts {
  * Compiles the static fields of component classes as definitions. As assignments, they would keep unused classes in
  * the package.
  */
-const keepFields: Plugin = {
+const defineStaticFields: Plugin = {
   name: 'keep-fields',
   setup: ({ onLoad }) =>
     onLoad({ filter: /\.gen\.ts$/ }, async ({ path }) => {

@@ -29,7 +29,7 @@ export class Site {
 
   static async open(folder: string, { dev, target = defaultTarget }: SiteOptions): Promise<Site> {
     const { content: format, limits } = target;
-    const content = await ContentBuilder.open(folder, { format, folderOf: limits && subpackageFolderOf });
+    const content = await ContentBuilder.open(folder, { format, subfolderOf: limits && subpackageFolderOf });
     return new Site(folder, content, target, dev);
   }
 

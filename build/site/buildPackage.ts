@@ -8,7 +8,7 @@ import { creditsText } from './creditsText.ts';
 import type { PackageSizes } from './packageSizes.ts';
 import { findLimitProblems, measureSizes } from './packageSizes.ts';
 import { Site } from './Site.ts';
-import { declareSubpackages, gameOf } from './subpackages.ts';
+import { createSubpackages, gameOf } from './subpackages.ts';
 import type { Target } from './targets.ts';
 
 export interface BuiltPackage {
@@ -27,7 +27,7 @@ export async function buildPackage(
   const site = await Site.open(folder, { dev: false, target });
   const problems = await site.refresh();
   const entries = isIncluded ? site.allEntries.filter(isIncluded) : site.allEntries;
-  problems.push(...(await site.content.makeAll(entries, progressLogger(entries.length))));
+  problems.push(...(await site.content.buildAll(entries, progressLogger(entries.length))));
 
   const { limits } = target;
   if (!isIncluded) {
@@ -41,7 +41,7 @@ export async function buildPackage(
   await site.close();
 
   if (target.isCachedByBrowsers) await addVersionToLinks(folder);
-  if (limits) await declareSubpackages(folder, [...new Set(entries.flatMap((entry) => gameOf(entry) ?? []))]);
+  if (limits) await createSubpackages(folder, [...new Set(entries.flatMap((entry) => gameOf(entry) ?? []))]);
   const sizes = await measureSizes(folder);
   if (limits) problems.push(...(await findLimitProblems(limits, folder, sizes)));
   return { problems, sizes };

@@ -22,7 +22,7 @@ export function subpackageFolderOf(entry: ContentEntry): string {
  * Turns the folders of the games into subpackages, and adds them to the platform's configuration and to the first
  * script.
  */
-export async function declareSubpackages(outputFolder: string, games: readonly string[]): Promise<void> {
+export async function createSubpackages(outputFolder: string, games: readonly string[]): Promise<void> {
   const newPaths = await moveDuplicates(outputFolder, games);
   const filesByGame: Record<string, readonly string[]> = {};
   for (const game of games) filesByGame[game] = await packFiles(outputFolder, game);

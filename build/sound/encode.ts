@@ -21,13 +21,13 @@ export function encode(recording: Recording, format: SoundFormat): Promise<Uint8
   return encodings[format](recording);
 }
 
-// One channel needs a lower bitrate than two.
 async function encodeMp3(recording: Recording): Promise<Uint8Array> {
   const encoder = await encoders.mp3;
   encoder.configure({
     sampleRate: SAMPLE_RATE,
     outputSampleRate: SAMPLE_RATE,
     channels: recording.length,
+    // One channel needs a lower bitrate than two.
     bitrate: recording.length === 1 ? 64 : 96,
   });
   return concatenate(encoder.encode(recording).slice(), encoder.finalize());

@@ -5,8 +5,8 @@ import { SAMPLE_RATE } from './Recording.ts';
  * centre frequency.
  */
 export class Filter {
-  private first = 0;
-  private second = 0;
+  private bandState = 0;
+  private lowState = 0;
   private gain = 0;
   private normalization = 0;
 
@@ -20,13 +20,13 @@ export class Filter {
     this.normalization = 1 / (1 + this.gain / this.quality + this.gain * this.gain);
   }
 
-  pass(value: number): number {
+  apply(value: number): number {
     const { gain, quality } = this;
-    const high = (value - (1 / quality + gain) * this.first - this.second) * this.normalization;
-    const band = gain * high + this.first;
-    const low = gain * band + this.second;
-    this.first = gain * high + band;
-    this.second = gain * band + low;
+    const high = (value - (1 / quality + gain) * this.bandState - this.lowState) * this.normalization;
+    const band = gain * high + this.bandState;
+    const low = gain * band + this.lowState;
+    this.bandState = gain * high + band;
+    this.lowState = gain * band + low;
     return this.kind === 'high' ? high : this.kind === 'low' ? low : band / quality;
   }
 }
@@ -45,8 +45,8 @@ const VOWELS: Readonly<Record<string, readonly [number, number, number, number, 
 /** Sounds like a mouth that forms one vowel after the other. */
 export class VowelFilter {
   private readonly bands = [new Filter('band', 6), new Filter('band', 9), new Filter('band', 10)] as const;
-  private second = 0;
-  private third = 0;
+  private secondVolume = 0;
+  private thirdVolume = 0;
 
   constructor(
     private readonly vowels: string,
@@ -68,13 +68,16 @@ export class VowelFilter {
     this.bands[0].tune(interpolate(0) / this.mouthSize);
     this.bands[1].tune(interpolate(1) / this.mouthSize);
     this.bands[2].tune(interpolate(2) / this.mouthSize);
-    this.second = interpolate(3);
-    this.third = interpolate(4);
+    this.secondVolume = interpolate(3);
+    this.thirdVolume = interpolate(4);
   }
 
-  pass(value: number): number {
+  apply(value: number): number {
     const [first, second, third] = this.bands;
-    return 3 * (first.pass(value) + this.second * second.pass(value) + this.third * third.pass(value));
+    return (
+      3 *
+      (first.apply(value) + this.secondVolume * second.apply(value) + this.thirdVolume * third.apply(value))
+    );
   }
 }
 

@@ -14,10 +14,10 @@ const DRUM_CHANNEL = 9;
 const BLOCK_SAMPLES = 128;
 
 /** Controller numbers of General MIDI. */
-const CONTROL = { volume: 7, pan: 10, reverb: 91 } as const;
+const CONTROLLER_NUMBERS = { volume: 7, pan: 10, reverb: 91 } as const;
 
 interface SynthesizerEvent {
-  readonly sample: number;
+  readonly sampleIndex: number;
   run(synthesizer: SpessaSynthProcessor): void;
 }
 
@@ -48,13 +48,13 @@ export async function performMusic(piece: music.MusicSource, seconds: number): P
   const left = new Float32Array(length);
   const right = new Float32Array(length);
   let position = 0;
-  const playUntil = (sample: number) => {
-    for (; position < sample; position += BLOCK_SAMPLES)
-      synthesizer.process(left, right, position, Math.min(BLOCK_SAMPLES, sample - position));
-    position = sample;
+  const playUntil = (sampleIndex: number) => {
+    for (; position < sampleIndex; position += BLOCK_SAMPLES)
+      synthesizer.process(left, right, position, Math.min(BLOCK_SAMPLES, sampleIndex - position));
+    position = sampleIndex;
   };
   for (const event of eventsOf(piece, secondsToSamples(seconds) / piece.beats)) {
-    playUntil(Math.min(event.sample, length));
+    playUntil(Math.min(event.sampleIndex, length));
     event.run(synthesizer);
   }
   playUntil(length);
@@ -67,20 +67,20 @@ function eventsOf(piece: music.MusicSource, samplesPerBeat: number): Synthesizer
   const ends: SynthesizerEvent[] = [];
   for (const [index, part] of piece.parts.entries()) {
     const channel = channelOf(part, index);
-    starts.push({ sample: 0, run: (synthesizer) => setUpChannel(synthesizer, channel, part) });
+    starts.push({ sampleIndex: 0, run: (synthesizer) => setUpChannel(synthesizer, channel, part) });
     for (const { at, beats, pitch, strength } of part.notes) {
       const velocity = Math.round(strength * 127);
       starts.push({
-        sample: Math.round(at * samplesPerBeat),
+        sampleIndex: Math.round(at * samplesPerBeat),
         run: (synthesizer) => synthesizer.noteOn(channel, pitch, velocity),
       });
       ends.push({
-        sample: Math.round((at + beats) * samplesPerBeat),
+        sampleIndex: Math.round((at + beats) * samplesPerBeat),
         run: (synthesizer) => synthesizer.noteOff(channel, pitch),
       });
     }
   }
-  return [...ends, ...starts].sort((one, other) => one.sample - other.sample);
+  return [...ends, ...starts].sort((one, other) => one.sampleIndex - other.sampleIndex);
 }
 
 /** Drums have a fixed channel. All other parts skip it. */
@@ -94,7 +94,7 @@ function setUpChannel(synthesizer: SpessaSynthProcessor, channel: number, part: 
     synthesizer.programChange(channel, music.INSTRUMENTS.indexOf(part.instrument));
   }
   // The synthesizer squares the volume.
-  synthesizer.controllerChange(channel, CONTROL.volume, Math.round(Math.sqrt(part.volume) * 127));
-  synthesizer.controllerChange(channel, CONTROL.pan, Math.round(64 + part.pan * 63));
-  synthesizer.controllerChange(channel, CONTROL.reverb, Math.round(part.reverb * 127));
+  synthesizer.controllerChange(channel, CONTROLLER_NUMBERS.volume, Math.round(Math.sqrt(part.volume) * 127));
+  synthesizer.controllerChange(channel, CONTROLLER_NUMBERS.pan, Math.round(64 + part.pan * 63));
+  synthesizer.controllerChange(channel, CONTROLLER_NUMBERS.reverb, Math.round(part.reverb * 127));
 }

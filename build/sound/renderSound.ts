@@ -26,7 +26,7 @@ export function renderSound(sound: SoundSource): Promise<Recording> {
 async function renderEffect(sound: sfx.EffectSource): Promise<Recording> {
   const samples = synthesize(sound);
   removeRumble(samples, MIN_EFFECT_HZ);
-  return finish([samples], EFFECT_LUFS + sound.gain, sound.round);
+  return finishRecording([samples], EFFECT_LUFS + sound.gain, sound.round);
 }
 
 async function renderMusic(sound: music.MusicSource): Promise<Recording> {
@@ -34,10 +34,10 @@ async function renderMusic(sound: music.MusicSource): Promise<Recording> {
   const loopSeconds = Math.round(naturalSeconds / LOOP_GRID_SECONDS) * LOOP_GRID_SECONDS;
   const recording = await performMusic(sound, sound.loop ? loopSeconds : naturalSeconds);
   for (const samples of recording) removeRumble(samples, MIN_MUSIC_HZ);
-  return finish(recording, MUSIC_LUFS + sound.gain, sound.loop ? loopSeconds : undefined);
+  return finishRecording(recording, MUSIC_LUFS + sound.gain, sound.loop ? loopSeconds : undefined);
 }
 
-function finish(recording: Recording, loudness: number, loopSeconds: number | undefined): Recording {
+function finishRecording(recording: Recording, loudness: number, loopSeconds: number | undefined): Recording {
   const isLoop = loopSeconds !== undefined;
   const fullRecording = isLoop ? wrapIntoLoop(recording, loopSeconds) : recording;
   setLoudness(fullRecording, loudness);

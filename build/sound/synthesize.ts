@@ -40,7 +40,7 @@ function addLayer(samples: Float32Array, layer: sfx.Layer, seed: number): void {
       for (const filter of filters) filter.tune(progress);
     }
     let value = nextValue(phaseStep, progress);
-    for (const filter of filters) value = filter.pass(value);
+    for (const filter of filters) value = filter.apply(value);
     if (drive > 0) value = Math.tanh(value * (1 + drive)) / Math.tanh(1 + drive);
     if (tremolo) value *= 1 - tremolo.depth * (0.5 + 0.5 * Math.sin(seconds * tremolo.rate * 2 * Math.PI));
     const attackGain = attack > 0 ? Math.min(seconds / attack, 1) : 1;
@@ -95,11 +95,11 @@ function jumpCorrection(phase: number, step: number): number {
   return 0;
 }
 
-function filtersOf(layer: sfx.Layer): { tune(progress: number): void; pass(value: number): number }[] {
+function filtersOf(layer: sfx.Layer): { tune(progress: number): void; apply(value: number): number }[] {
   const { below, above, around, narrow = 1, vowels, mouth = 1 } = layer;
   const followCourse = (filter: Filter, course: sfx.Course) => ({
     tune: (progress: number) => filter.tune(exponentialValue(course, progress)),
-    pass: (value: number) => filter.pass(value),
+    apply: (value: number) => filter.apply(value),
   });
   return [
     ...(vowels ? [new VowelFilter(vowels, mouth)] : []),

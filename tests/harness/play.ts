@@ -46,8 +46,8 @@ const folder = path.join(cacheFolder, 'play');
 const site = await Site.open(folder, { dev: false });
 const problems = await site.refresh();
 // The page gives up files that take as long as the launcher's music does at first.
-problems.push(...(await site.content.makeAll(site.shellEntries, progressLogger(site.shellEntries.length))));
-const server = await serve(folder, { prepare: (file) => site.content.prepare(file) });
+problems.push(...(await site.content.buildAll(site.shellEntries, progressLogger(site.shellEntries.length))));
+const server = await serve(folder, { prepare: (file) => site.content.buildFile(file) });
 
 try {
   const save = await initialStorage(server.url, values.save, values.set);
