@@ -58,11 +58,17 @@ async function drawRequested(requested: string): Promise<void> {
   }
 }
 
+/** Removes what the browser adds to the message of an error in the page: the name of the call and a stack trace. */
+function messageOf(error: unknown): string {
+  const message = error instanceof Error ? error.message : String(error);
+  return message.replace(/^page\.evaluate: Error: /, '').replace(/\n {4}at .*/gs, '');
+}
+
 try {
   await drawRequested(requested);
   console.log(path.relative('.', picturePath));
 } catch (error) {
-  console.error(error instanceof Error ? error.message : error);
+  console.error(messageOf(error));
   process.exitCode = 1;
 } finally {
   await content.close();
