@@ -80,7 +80,7 @@ async function gameFolderOf(name: string): Promise<string> {
   return `src/games/${found.split(path.sep)[0]}/`;
 }
 
-/** Returns no check if the chosen game has no tests in this project. */
+/** Returns an empty list if the chosen game has no tests in this project. */
 function testChecks(name: string, project: string, isOfProject: (test: string) => boolean): Check[] {
   const selectedTests = gameTests?.filter(isOfProject);
   if (selectedTests?.length === 0) return [];

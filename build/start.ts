@@ -9,7 +9,7 @@ import { CHANGES_PATH } from './site/plainFiles.ts';
 import { Site } from './site/Site.ts';
 
 const DEFAULT_PORT = 8080;
-/** Editors write a file in several steps. */
+/** Waits until an editor has finished saving, because it may write a file in several steps. */
 const WATCH_DELAY_MS = 30;
 
 const isWatching = process.argv.includes('--watch');

@@ -8,7 +8,7 @@ const RELEASE_WAIT_MS = 2000;
 /** Time in each game, so that its first figures have appeared. */
 const PLAY_DURATION_MS = 3000;
 
-/** What a game demands of a phone. */
+/** Memory and graphics load of a game on a phone. */
 interface GameCost {
   /** Size of all decoded pictures. */
   readonly decodedPictureBytes: number;

@@ -178,8 +178,8 @@ export class ContentBuilder {
     return this.workers.run(this.content, { name: 'credits' });
   }
 
-  // Wait for an earlier build of the product, because it would overwrite the new files.
   private async startBuild(entry: ContentEntry, earlierBuild?: Promise<void>): Promise<void> {
+    // Without waiting, an earlier build of the product could overwrite the new files.
     await earlierBuild?.catch(() => {});
     const { format = fullFormat, subfolderOf = () => '' } = this.options;
     const buildOrder: BuildOrder = {

@@ -7,7 +7,7 @@ export interface ContentFormat {
   readonly sounds: readonly SoundFormat[];
 }
 
-/** Sharp on screens with 1080 lines: the design has 720. */
+/** Sharp on screens that are 1080 pixels high. The design has a height of 720. */
 export const fullFormat: ContentFormat = {
   sheets: { type: 'webp', resolution: 1.5 },
   sounds: ['mp3', 'ogg'],

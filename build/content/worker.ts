@@ -63,7 +63,7 @@ export async function credits({ modules, kit }: BundledContent) {
   return credits();
 }
 
-// Modules export one description or several. Other default exports are ignored.
+/** Returns the descriptions that a module exports: one or several. Other default exports are ignored. */
 async function sourcesOf({ bundlePath }: ContentModule): Promise<ContentSource[]> {
   const module: { default: unknown } = await import(pathToFileURL(bundlePath).href);
   return [module.default].flat().filter(isSource);

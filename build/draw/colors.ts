@@ -85,7 +85,7 @@ function signalToNoiseDb(original: Uint8Array, reduced: Uint8Array): number {
 
 /** Neighbouring pixels in a gradient differ by less than this, those at an edge by more. */
 const MAX_GRADIENT_STEP = 5;
-/** Share of gradient pixels from which steps between colours would be visible. */
+/** If more than this share of a picture is a gradient, steps between its colours would be visible. */
 const MIN_GRADIENT_SHARE = 0.1;
 
 /** Whether a picture has large gradients, such as a sky or a glow. Most drawings consist of plain areas and lines. */
