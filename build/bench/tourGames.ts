@@ -27,7 +27,7 @@ export async function tourGames(folder: string): Promise<TourResult> {
   const server = await serve(folder);
   const games = new Map<string, GameCost>();
   try {
-    const game = await GamePage.enter(server.url);
+    const game = await GamePage.openAndStart(server.url);
     await game.waitFor('LauncherWnd/gamesBtn');
     const pictureBytesBefore = await pictureBytes(game);
     for (const name of await game.gameNames()) {

@@ -1,7 +1,7 @@
 import { readdir, readFile, rm } from 'node:fs/promises';
 import path from 'node:path';
 import { gzipSync } from 'node:zlib';
-import { isPacked, subpackageFolder, subpackagePath } from '#platform/files/subpackagePath';
+import { isCompressed, subpackageFolder, subpackagePath } from '#platform/files/subpackagePath';
 import { cacheKeyOf, writeFileAtomically } from '../cache.ts';
 import type { ContentEntry } from '../content/worker.ts';
 import { SUBPACKAGE_ENTRY_NAMES } from './plainFiles.ts';
@@ -42,7 +42,7 @@ export async function createSubpackages(outputFolder: string, games: readonly st
 async function packFiles(outputFolder: string, game: string): Promise<readonly string[]> {
   const folder = path.join(outputFolder, subpackageFolder(game));
   const relativePaths = await filesIn(folder);
-  for (const relativePath of relativePaths.filter(isPacked)) {
+  for (const relativePath of relativePaths.filter(isCompressed)) {
     const file = path.join(folder, relativePath);
     const packedFile = path.join(outputFolder, subpackagePath(game, relativePath));
     await writeFileAtomically(packedFile, gzipSync(await readFile(file)));
@@ -80,7 +80,7 @@ async function moveDuplicates(
   for (const game of games) {
     const folder = path.join(outputFolder, subpackageFolder(game));
     for (const relativePath of await filesIn(folder)) {
-      if (isPacked(relativePath)) continue;
+      if (isCompressed(relativePath)) continue;
       const file = path.join(folder, relativePath);
       const key = cacheKeyOf(await readFile(file, 'base64'));
       filesByContent.set(key, [...(filesByContent.get(key) ?? []), { relativePath, file }]);

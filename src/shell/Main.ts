@@ -1,6 +1,6 @@
 import { Tips } from '#core/Tips';
 import { Handler, stage, storage } from '#engine';
-import { openSubpackages } from '#platform/files/SubpackageFiles';
+import { useSubpackages } from '#platform/files/SubpackageFiles';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { moveOldSave } from '#savedata/moveOldSave';
@@ -15,10 +15,10 @@ import { startEngine } from './start/startEngine.ts';
 import { HomeUiBinder } from './ui/Home.gen.ts';
 import { WindowMgr } from './window/WindowMgr.ts';
 
-/** The first object that does anything: starts the engine, the save data and the platform, then the screens. */
+/** Entry point: starts the engine, loads the save, connects the platform and opens the first screen. */
 export class Main {
   constructor() {
-    openSubpackages();
+    useSubpackages();
     startEngine();
     connectDriver();
     moveOldSave();

@@ -277,9 +277,9 @@ test('a template is unlocked and laid out; a lit candle and a puff of flour blow
 });
 
 /** Does what the guiding hand shows, until it shows nothing more. */
-function followGuide(): void {
+function followGuide(maxSteps = 60): void {
   const guide = newGuide();
-  for (let step = 0; step < 60; step++) {
+  for (let step = 0; step < maxSteps; step++) {
     const hint = guide.next();
     if (!hint) return;
     const from = hint.from ?? hint.at.middleIn(stage);
@@ -325,17 +325,49 @@ test('whoever lays a bottle on the tube and a dropper on its cork, and pushes th
 
 const push = (byX: number, byY: number) => lab().m_game.getScript(LabTable)!.pan(byX, byY);
 
+function startLesson(name: string): void {
+  click(`${LAB}/menu/guidedTab`);
+  for (let press = 0; press < 2; press++) click(`${LAB}/menu/${name}`);
+}
+
+function throwAwayBottleOfFirstRow(): void {
+  thing('硫酸铜').dispose();
+  click(`${LAB}/menu/freeTab`);
+  click(`${LAB}/menu/tab${LIQUIDS}`);
+  const { m_ypList } = lab().m_gameUI.m_menu;
+  m_ypList.scrollTo(m_ypList.count - 1);
+}
+
 test.each([
   { after: 'a bottle was thrown away whose row is far down', mishap: () => thing('乙醇').dispose() },
+  { after: 'a bottle was thrown away whose row is above the view', mishap: throwAwayBottleOfFirstRow },
   { after: 'the full table was pushed up and aside', mishap: () => push(-900, -600) },
   { after: 'it was pushed down to the buttons', mishap: () => push(70, 450) },
 ])('the hand leads on to the crystals after $after', ({ mishap }) => {
-  click(`${LAB}/menu/guidedTab`);
-  for (let press = 0; press < 2; press++) click(`${LAB}/menu/简单配合物的形成`);
+  startLesson('简单配合物的形成');
   mishap();
   followGuide();
   const made = things().flatMap((each) => each.getScript(TestTubeScript)?.contents ?? []);
   expect([made.some(({ ID }) => ID === 19), newGuide().words]).toEqual([true, '成功了！析出蓝色晶体']);
+});
+
+test.each([
+  {
+    experiment: 'the first experiment',
+    start: () => followGuide(1),
+    isDone: () => ids().includes(23),
+  },
+  {
+    experiment: 'the dust explosion',
+    start: () => startLesson('粉尘爆炸实验'),
+    isDone: () => lab().m_bz.selectedPage === 'exploded',
+  },
+])('the hand leads to the end of $experiment after the table was pushed far left', ({ start, isDone }) => {
+  start();
+  push(-1000, 150);
+  followGuide();
+  runFor(1000);
+  expect(isDone()).toBe(true);
 });
 
 test('of two bottles side by side a spoon takes from the one that is nearer to its bowl', () => {

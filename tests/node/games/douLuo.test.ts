@@ -121,25 +121,33 @@ test('a blow counts with the weapon with which it began, whatever is in hand whe
   expect(monster.m_hpBar.value).toBe(30 - 18);
 });
 
-test('weapons rest from blow to blow, but in a pause they do not', () => {
+test('weapon cooldowns stop during a pause', () => {
   arm();
-  const blows = vi.fn();
-  EventBus.On(EventNames.MVC_DL_PLAYER_ATK, blows, blows);
-  holdKeys(790, J);
+  const attacks = vi.fn();
+  EventBus.On(EventNames.MVC_DL_PLAYER_ATK, attacks, attacks);
+  strike();
+  runFor(500);
   click('DouLuoGameWnd/pauseBtn');
   runFor(3000);
-  expect(blows).toHaveBeenCalledTimes(1);
   click('DouLuoPauseWindow/goOnBtn');
-  runFor(100);
   strike();
   runFor(300);
-  expect(blows).toHaveBeenCalledTimes(2);
+  expect(attacks).toHaveBeenCalledTimes(1);
+  strike();
+  runFor(300);
+  expect(attacks).toHaveBeenCalledTimes(2);
+  EventBus.offAllCaller(attacks);
+});
+
+test('the attack boost doubles the damage', () => {
+  arm();
+  const attacks = vi.fn();
+  EventBus.On(EventNames.MVC_DL_PLAYER_ATK, attacks, attacks);
   GameData.inst.dbAtkTime = 9;
-  runFor(800);
   strike();
   runFor(300);
-  expect(blows.mock.lastCall?.[0]).toBe(20);
-  EventBus.offAllCaller(blows);
+  expect(attacks.mock.lastCall?.[0]).toBe(20);
+  EventBus.offAllCaller(attacks);
 });
 
 test('a held button drinks one potion, also without need; a stack that is used up leaves the hand empty', () => {

@@ -498,7 +498,7 @@ describe('two players', () => {
       .find(({ m_hpBar }) => m_hpBar.max === 3000)!;
     EventBus.Send(EventNames.MVC_Hjmw_PLAYER_ATTACK, [boss.boundsInParent(), 3000, 0]);
     runFor(300);
-    expect(m_gameUI1.m_hint.text).toBe('武器都齐了，去试炼看看能撑几波');
+    expect(m_gameUI1.m_hint.text).toBe('最外圈的BOSS打倒了，去一趟试炼，回来就有新的');
   });
 
   test('an ore does not take the place of a weapon', () => {

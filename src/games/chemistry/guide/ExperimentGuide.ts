@@ -1,7 +1,7 @@
 import type { PointData } from 'pixi.js';
 import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
-import { input, Rectangle, stage } from '#engine';
+import { clamp, input, Rectangle, stage } from '#engine';
 import { ChemicalKind, Lesson, Tab } from '../kinds.ts';
 import { pictureOf } from '../pictures.ts';
 import { areaOf } from '../table/areas.ts';
@@ -34,6 +34,8 @@ const SPARE = { width: 114, height: 168 } as const;
 const gaps = [0, 30, 60, 90].flatMap((by) => spares.map(({ x, y }) => ({ x: x + by, y: y + by })));
 /** Any but the mouse, which is more exact. */
 const FINGER = 1;
+/** Kept free around both ends of a drag, so that a finger hits no button beside them. */
+const TOUCH_MARGIN_PX = 10;
 
 const nameOf = (id: number) => TableMgr.inst.sys_ChemicalsMenu.getData(id)?.Name ?? '';
 
@@ -55,19 +57,41 @@ export class ExperimentGuide {
   }
 
   next(): Hint | null {
-    const hint = this.nextStep();
-    return hint && (this.wayBack(hint) ?? this.reachable(hint));
+    const nextStep = this.nextStep();
+    if (!nextStep) return null;
+    const hint = this.carryCloser(nextStep) ?? nextStep;
+    return this.wayBack(hint) ?? this.reachable(hint);
+  }
+
+  /** If both ends of a drag don't fit on the screen together, its object is first carried part of the way. */
+  private carryCloser({ at, to }: Hint): Hint | null {
+    const item = this.itemWith(at);
+    if (!item || !to) return null;
+    const { width, height } = this.table.reach.largestFreeArea.pad(-TOUCH_MARGIN_PX);
+    const { x, y } = item.grip.middleIn(stage);
+    if (Math.abs(to.x - x) <= width && Math.abs(to.y - y) <= height) return null;
+    // Half of the screen can be crossed from almost anywhere without pulling at the table first.
+    const end = {
+      x: clamp(to.x, x - width / 2, x + width / 2),
+      y: clamp(to.y, y - height / 2, y + height / 2),
+    };
+    return { words: '离得太远，先拿近一点', at: item.grip, to: end };
+  }
+
+  /** The item on the table that an object belongs to. */
+  private itemWith(object: DisplayObject): LabItem | undefined {
+    return itemsOn(this.table.owner).find(({ owner }) => owner === object || owner === object.parent);
   }
 
   /** A table can be pushed away until what is needed lies out of sight or under the menu: it is pulled back. */
   private wayBack({ at, to }: Hint): Hint | null {
-    const isOnTable = itemsOn(this.table.owner).some(({ owner }) => owner === at || owner === at.parent);
-    if (!isOnTable) return null;
+    if (!this.itemWith(at)) return null;
     const { reach } = this.table;
     const { x, y } = at.middleIn(stage);
     const needed = new Rectangle(x, y).enlarge(new Rectangle(to?.x ?? x, to?.y ?? y));
+    needed.pad(TOUCH_MARGIN_PX);
     const [byX, byY] = reach.wayOut(needed);
-    if (!byX && !byY) return null;
+    if (Math.hypot(byX, byY) < 1) return null;
     const from = gaps.find((gap) => !input.isTouchOn(this.table.owner, { id: FINGER, ...gap }));
     if (!from) return null;
     const end = new Rectangle(from.x + byX, from.y + byY);

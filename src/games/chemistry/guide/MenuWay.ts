@@ -28,17 +28,17 @@ export class MenuWay {
     const row = list.rows.find((each) => each.name === name);
     if (!row) return null;
     const { y } = row.middleIn(list);
-    // Whoever has scrolled it away looks for something else.
-    if (y < 0) return null;
-    if (y > list.height) return this.toRowBelow(list, name);
+    if (y < 0 || y > list.height) return this.toHiddenRow(list, name, y < 0);
     const finger = { x: to.x, y: to.y + OVER_FINGER_PX };
     return { words: `把${name}拖到桌上`, at: row, to: finger, thing: row.icon };
   }
 
-  private toRowBelow(list: List, name: string): Hint {
+  /** The list follows the finger, so a row above comes into view when the finger moves down. */
+  private toHiddenRow(list: List, name: string, isAbove: boolean): Hint {
     const { x, y } = list.middleIn(stage);
-    const byY = list.height / 3;
-    return { words: `往下翻，找到${name}`, at: list, from: { x, y: y + byY }, to: { x, y: y - byY } };
+    const byY = isAbove ? -list.height / 3 : list.height / 3;
+    const words = `往${isAbove ? '上' : '下'}翻，找到${name}`;
+    return { words, at: list, from: { x, y: y + byY }, to: { x, y: y - byY } };
   }
 
   /** A video has only unlocked it: another press lays it out. */

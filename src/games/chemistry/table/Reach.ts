@@ -40,6 +40,12 @@ export class Reach {
     for (const { item } of sliding) item.slide(-way, 0);
   }
 
+  /** The largest area without anything over it, between the menu's handle and the buttons at the bottom. */
+  get largestFreeArea(): Rectangle {
+    const { m_menu, m_czBtn } = this.ui;
+    return new Rectangle(0, 0, areaOf(m_menu.m_outBtn).left, areaOf(m_czBtn).top).pad(-MARGIN_PX);
+  }
+
   /** How far something has to go until it is free. */
   wayOut({ x, y, width, height }: Rectangle): readonly [x: number, y: number] {
     const { m_menu, m_czBtn } = this.ui;

@@ -20,6 +20,8 @@ import { describeNeeds, nextStep } from './nextStep.ts';
 const BLOW_PX = 150;
 /** The `ID` of the hardest one. */
 const LAST_TREE = 6;
+/** Two players find a new world whenever they return to it. */
+const RENEW_WORLD = '去一趟试炼，回来就有新的';
 
 /** Tells what to do next, and shows where to press for it. */
 export class WorldGuide extends Guide {
@@ -82,14 +84,14 @@ export class WorldGuide extends Guide {
       case 'borrow':
         return ['没有武器了，让同伴放一把到仓库里'];
       case 'prove':
-        if (!alone && this.isLastBossThere) return ['武器都齐了，去最外圈打BOSS吧'];
-        return ['武器都齐了，去试炼看看能撑几波', alone?.m_btnFb];
+        if (alone) return ['武器都齐了，去试炼看看能撑几波', alone.m_btnFb];
+        return [this.isLastBossThere ? '武器都齐了，去最外圈打BOSS吧' : `最外圈的BOSS打倒了，${RENEW_WORLD}`];
     }
   }
 
   private wayToGather(tool: HjmWorldTool): GuideHint {
     const { alone, heaps, role } = this;
-    if (!alone && heaps.isInVain) return ['矿石挖光了，去一趟试炼，回来就有新的'];
+    if (!alone && heaps.isInVain) return [`矿石挖光了，${RENEW_WORLD}`];
     const words = describeNeeds(tool, role.own);
     // What the first weapon needs lies in the mine. Later he knows that.
     return alone && tool === recipes()[0] ? [words, alone.m_btnOre] : [words];

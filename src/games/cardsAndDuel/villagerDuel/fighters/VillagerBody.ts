@@ -150,7 +150,7 @@ export abstract class VillagerBody extends Actor<PlayerF> {
   /** How the number of a hit looks. */
   protected abstract readonly hurt: DamageKind;
   /** What its end tells the duel. */
-  protected abstract readonly endsWith: Ending;
+  protected abstract readonly endsWith: Ending.DuelWon | Ending.DuelLost;
 
   get isDown(): boolean {
     return this.hp <= 0;

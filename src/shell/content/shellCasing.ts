@@ -1,11 +1,10 @@
 import type { Body } from '#kit';
 import { box, fineline, line } from '#kit';
 
-/** How high the case flies, how far back, and where it comes to lie. */
-const [UP, BACK, DOWN] = [46, -58, 62];
+const [FLIGHT_HEIGHT_PX, FLIGHT_DISTANCE_PX, FALL_DEPTH_PX] = [46, -58, 62];
 
-/** The empty case of a shot: out, over and down. */
-export const casing: Body<null> = {
+/** The empty case of a cartridge. It flies up and back, then falls to the ground. */
+export const shellCasing: Body<null> = {
   box: [-80, -60, 100, 140],
   bones: [{ name: 'case', x: 0, y: 0 }],
   limbs: [],
@@ -15,8 +14,8 @@ export const casing: Body<null> = {
       ms: 520,
       bones: {
         case: {
-          x: (moment) => BACK * moment,
-          y: (moment) => -4 * UP * moment * (1 - moment) + DOWN * moment ** 2,
+          x: (moment) => FLIGHT_DISTANCE_PX * moment,
+          y: (moment) => -4 * FLIGHT_HEIGHT_PX * moment * (1 - moment) + FALL_DEPTH_PX * moment ** 2,
           rotation: (moment) => -620 * moment,
         },
       },
