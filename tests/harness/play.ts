@@ -4,7 +4,7 @@ import { createInterface } from 'node:readline';
 import { parseArgs } from 'node:util';
 import type { BrowserContextOptions } from 'playwright-core';
 import { cacheFolder } from '#build/cache';
-import { progress } from '#build/progress';
+import { progressLogger } from '#build/progressLogger';
 import { serve } from '#build/serve';
 import { Site } from '#build/site/Site';
 import { closeBrowser, GamePage } from './GamePage.ts';
@@ -48,8 +48,8 @@ const folder = path.join(cacheFolder, 'play');
 const site = await Site.open(folder, { dev: false });
 const problems = await site.refresh();
 // Builds slow files, such as the launcher's music, in advance. Otherwise the page would give up waiting for them.
-problems.push(...(await site.content.makeAll(site.shellEntries, progress(site.shellEntries.length))));
-const server = await serve(folder, { prepare: (file) => site.content.prepare(file) });
+problems.push(...(await site.content.buildAll(site.shellEntries, progressLogger(site.shellEntries.length))));
+const server = await serve(folder, { prepare: (file) => site.content.buildFile(file) });
 
 try {
   const save = await initialStorage(server.url, values.save, values.set);

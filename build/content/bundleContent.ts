@@ -5,59 +5,64 @@ import type { Metafile, Plugin } from 'esbuild';
 import { build } from 'esbuild';
 import { cacheFolder } from '../cache.ts';
 
-/** A source file and its code, ready to run in Node. The code's name changes with what stands in it. */
+/** A source file and the bundle that Node can run. The name of the bundle changes with its content. */
 export interface ContentModule {
   readonly file: string;
-  readonly code: string;
+  readonly bundlePath: string;
 }
 
-export interface ContentCode {
+export interface BundledContent {
   readonly modules: readonly ContentModule[];
-  /** The code that all of them draw with. */
+  /** The drawing code that all modules share. */
   readonly kit: ContentModule;
-  /** What keeps other modules from running. */
+  /** Messages about modules that can't be bundled. */
   readonly problems: readonly string[];
 }
 
-const CONTENT = /\/content\/[^/]+(?<!\.test)\.ts$/;
-const KIT = 'src/kit/index.ts';
+const CONTENT_FILE = /\/content\/[^/]+(?<!\.test)\.ts$/;
+const KIT_FILE = 'src/kit/index.ts';
 
-/** Makes the descriptions ready to run, or only one, each by itself: a mistake in one keeps no other back. */
-export async function contentCode(only?: string): Promise<ContentCode> {
+/** Bundles all content modules, or only one. A mistake in one module doesn't affect the others. */
+export async function bundleContent(onlyFile?: string): Promise<BundledContent> {
   const files = (await readdir('src', { recursive: true })).map((name) => path.posix.join('src', name));
-  const kit = (await bundleForNode(KIT)).module;
+  const kit = (await bundleForNode(KIT_FILE)).module;
   const problems: string[] = [];
   const bundles = await Promise.all(
     files
-      .filter((file) => CONTENT.test(file) && (only === undefined || file === only))
+      .filter((file) => CONTENT_FILE.test(file) && (onlyFile === undefined || file === onlyFile))
       .sort()
       .map((file) =>
         bundleForNode(file, [shareKit(kit)]).catch(({ message }: Error) => void problems.push(message)),
       ),
   );
-  // Files without a default export only help others.
+  // Files without a default export only contain helpers.
   const modules = bundles.flatMap((bundle) => (bundle?.exports.includes('default') ? bundle.module : []));
   return { modules, kit, problems };
 }
 
-/** The code that a worker runs, and a version that changes with the builder alone: all else it gets as data. */
-export async function workerCode(): Promise<{ code: string; version: string }> {
+/**
+ * Bundles the code of the workers. The version changes only with the builder, because everything else is passed as
+ * data.
+ */
+export async function bundleWorker(): Promise<{ bundlePath: string; version: string }> {
   const { module, inputs } = await bundleForNode('build/content/worker.ts');
   const hash = createHash('sha256');
   for (const file of inputs.filter((file) => file.startsWith('build/')).sort())
     hash.update(await readFile(file));
-  return { code: module.code, version: hash.digest('hex') };
+  return { bundlePath: module.bundlePath, version: hash.digest('hex') };
 }
 
-/** One kit for all: it reads large sets of icons and keeps count of those it has drawn. */
-function shareKit({ code }: ContentModule): Plugin {
+/**
+ * Makes all modules import the same kit. It reads large icon sets, and it collects the credits for the icons in use.
+ */
+function shareKit({ bundlePath }: ContentModule): Plugin {
   const isKit = (from: string, name: string) =>
-    name === '#kit' || path.resolve(from, name) === path.resolve(KIT);
+    name === '#kit' || path.resolve(from, name) === path.resolve(KIT_FILE);
   return {
     name: 'share-kit',
     setup({ onResolve }) {
       onResolve({ filter: /^#kit$|index\.ts$/ }, ({ path: name, resolveDir }) =>
-        isKit(resolveDir, name) ? { path: code, external: true } : undefined,
+        isKit(resolveDir, name) ? { path: bundlePath, external: true } : undefined,
       );
     },
   };
@@ -89,7 +94,11 @@ async function bundleForNode(file: string, plugins: Plugin[] = []): Promise<Bund
     logLevel: 'silent',
   });
   const [output, { exports }] = entryOutput(metafile, file);
-  return { module: { file, code: path.resolve(output) }, exports, inputs: Object.keys(metafile.inputs) };
+  return {
+    module: { file, bundlePath: path.resolve(output) },
+    exports,
+    inputs: Object.keys(metafile.inputs),
+  };
 }
 
 function entryOutput({ outputs }: Metafile, file: string) {

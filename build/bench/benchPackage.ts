@@ -9,7 +9,11 @@ export function urlOf(id: string): string {
   return `ui://${PACKAGE_ID}${id}`;
 }
 
-function component(kind: ComponentData['kind'], name: string, parts: ComponentData['parts']): ComponentData {
+function componentWithTransitions(
+  kind: ComponentData['kind'],
+  name: string,
+  parts: ComponentData['parts'],
+): ComponentData {
   const transitions = ['shake', 'flash'].map((transition) => ({
     name: transition,
     steps: [{ at: 0, part: '', to: { alpha: 0.5 }, ms: 500 }],
@@ -28,20 +32,20 @@ const items: Readonly<Record<string, ItemData>> = {
     sheet: 0,
     frame: [0, 0, PICTURE_PX, PICTURE_PX],
   },
-  bar: component('progress', 'bar', [
+  bar: componentWithTransitions('progress', 'bar', [
     { ...coin, tint: 0x333333 },
     { ...coin, name: 'bar' },
   ]),
-  block: component('component', 'block', [
+  block: componentWithTransitions('component', 'block', [
     { ...coin, width: BLOCK_PX, height: BLOCK_PX },
     { part: 'component', name: 'bar', item: urlOf('bar'), y: 50, value: 50 },
     { part: 'text', name: 'level', text: '12', size: 18, width: BLOCK_PX, height: 24 },
   ]),
 };
 
-export const SHEET = 'sheet';
+export const SHEET_URL = 'sheet';
 
-/** A block with a bar, a text and two transitions, and what it is made of. */
-export function addContent(): void {
-  UiPackage.add('Bench', { id: PACKAGE_ID, name: 'Bench', sheets: [SHEET], resolution: 1, items });
+/** Adds a package with a block that contains a picture, a bar and a text, and has two transitions. */
+export function addBenchPackage(): void {
+  UiPackage.add('Bench', { id: PACKAGE_ID, name: 'Bench', sheets: [SHEET_URL], resolution: 1, items });
 }

@@ -2,14 +2,14 @@ import type { ComponentSource, PartSource } from '#kit';
 import { shape } from '#kit';
 import { ContentError } from './ContentError.ts';
 
-/** Puts empty children before those parts whose `index` is higher than their place in the description. */
-export function counted(component: ComponentSource, where: readonly string[]): ComponentSource {
+/** Inserts empty parts where a part needs a higher `index` than its position in the description. */
+export function withFixedIndices(component: ComponentSource, location: readonly string[]): ComponentSource {
   const parts: PartSource[] = [];
   for (const part of component.parts) {
     const { name = `part ${parts.length}`, index = parts.length } = part;
     if (parts.length > index) {
-      const what = `code relies on it as child ${index}, but ${parts.length} lie beneath it: make one component of those`;
-      throw new ContentError([...where, name], what);
+      const problem = `must be child ${index}, but ${parts.length} parts come before it`;
+      throw new ContentError([...location, name], `${problem}: combine those into one component`);
     }
     while (parts.length < index) parts.push(shape('none', {}));
     parts.push(part);

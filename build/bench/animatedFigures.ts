@@ -7,12 +7,12 @@ import { Component } from '#toolkit';
 import type { Scene } from './Scene.ts';
 import { drawSheet } from './sheet.ts';
 
-const COUNT = 200;
-const PARTS = 14;
+const FIGURE_COUNT = 200;
+const PARTS_PER_FIGURE = 14;
 
-/** A body with limbs of two bones each, all of them swinging. */
+/** A body whose limbs have two bones each, with an action that swings them all. */
 function figureData(): SkeletonData {
-  const names = Array.from({ length: PARTS }, (_, i) => `part${i}`);
+  const names = Array.from({ length: PARTS_PER_FIGURE }, (_, i) => `part${i}`);
   const parentOf = (i: number) => (i === 0 ? undefined : names[i % 2 ? 0 : i - 1]);
   const swing = (i: number) => ({ rotation: [0, 30 + i, 0, -30, 0], x: [0, 2, 0] });
   return {
@@ -27,15 +27,15 @@ function figureData(): SkeletonData {
   };
 }
 
-/** Figures all over the screen, each with its own time. */
-export function figures(screen: Screen): Scene {
+/** Figures all over the screen that play the same action at different speeds. */
+export function animatedFigures(screen: Screen): Scene {
   const layer = stage.addChild(new Component());
   const texture = new Texture({ source: drawSheet() });
   const template = SkeletonTemplate.parse(figureData(), () => texture);
-  for (let i = 0; i < COUNT; i++) {
+  for (let i = 0; i < FIGURE_COUNT; i++) {
     const figure = layer.addChild(new Skeleton(template));
     figure.moveTo(60 * (i % 20) + 50, 60 * Math.floor(i / 20) + 110);
-    figure.playbackRate = 0.5 + i / COUNT;
+    figure.playbackRate = 0.5 + i / FIGURE_COUNT;
   }
   const step = () => {
     runStep();
