@@ -1,15 +1,15 @@
 import type { Chemical, Reaction } from '#core/rows/chemistry';
 import { TableMgr } from '#core/TableMgr';
-import { applyReaction, reactionIn } from './applyReaction.ts';
-import { dissolved, dried } from './crystals.ts';
+import { applyReaction, findReaction } from './applyReaction.ts';
+import { boilingResidue, withDissolvedCrystals } from './crystals.ts';
 import { ChemicalKind, State } from './kinds.ts';
 
 /** A dose boils away, or burns. */
-const DOSE_GONE_MS = 4000;
+const DOSE_BOIL_MS = 4000;
 
 /** What has come of a change. */
 export interface Outcome {
-  readonly formed: Chemical;
+  readonly product: Chemical;
   /** Unless it has only dried. */
   readonly reaction?: Reaction;
 }
@@ -19,10 +19,10 @@ export class Mixture {
   /** All but lumps: so high it stands. */
   doses = 0;
   /** Whether nothing has happened since the latest thing came in. */
-  isStill = true;
+  isUnchanged = true;
   private chemicals: readonly Chemical[] = [];
   /** So long the uppermost dose has boiled. */
-  private boiledMs = 0;
+  private doseBoiledMs = 0;
   /** What has come of the latest change, until somebody asks for it. */
   private outcome: Outcome | null = null;
 
@@ -35,69 +35,69 @@ export class Mixture {
   }
 
   get hasLiquid(): boolean {
-    return this.ofState(State.Liquid).length > 0;
+    return this.withState(State.Liquid).length > 0;
   }
 
   /** Water, which comes with every solution, counts as one in the table. */
   get hasLump(): boolean {
-    return this.ofState(State.Lump).some(({ ID }) => ID !== ChemicalKind.Water);
+    return this.withState(State.Lump).some(({ ID }) => ID !== ChemicalKind.Water);
   }
 
   /** Sodium does, in every liquid but ethanol. */
-  get goesOff(): boolean {
+  get explodes(): boolean {
     return (
-      this.has(ChemicalKind.Na) && this.ofState(State.Liquid).some(({ ID }) => ID !== ChemicalKind.Ethanol)
+      this.has(ChemicalKind.Na) && this.withState(State.Liquid).some(({ ID }) => ID !== ChemicalKind.Ethanol)
     );
   }
 
   coloursOf(state: number): number[] {
-    return this.ofState(state).map(({ Colour }) => Colour);
+    return this.withState(state).map(({ Colour }) => Colour);
   }
 
-  private ofState(wanted: number): readonly Chemical[] {
-    return this.chemicals.filter(({ State: state }) => state === wanted);
+  private withState(wantedState: number): readonly Chemical[] {
+    return this.chemicals.filter(({ State: state }) => state === wantedState);
   }
 
   /** With every liquid comes water, which dissolves crystals. Dry powders lie side by side. */
   add(chemical: Chemical): void {
     const isLiquid = chemical.State === State.Liquid;
     const water = isLiquid ? TableMgr.inst.sys_Chemicals.getData(ChemicalKind.Water) : undefined;
-    const before = isLiquid ? dissolved(this.chemicals) : this.chemicals;
-    if (isLiquid) this.boiledMs = 0;
-    this.chemicals = [...new Set([...before, ...(water ? [water] : []), chemical])];
+    const contentsBefore = isLiquid ? withDissolvedCrystals(this.chemicals) : this.chemicals;
+    if (isLiquid) this.doseBoiledMs = 0;
+    this.chemicals = [...new Set([...contentsBefore, ...(water ? [water] : []), chemical])];
     if (chemical.State !== State.Lump) this.doses++;
-    this.isStill = !this.goesOff;
-    if (this.hasLiquid && this.isStill) this.react();
+    this.isUnchanged = !this.explodes;
+    if (this.hasLiquid && this.isUnchanged) this.react();
   }
 
   /** By itself, or in such a heat. Tells whether anything has changed. */
   react(heat?: number): boolean {
-    const reaction = reactionIn(this.chemicals, heat);
-    if (reaction) this.become(applyReaction(this.chemicals, reaction), reaction);
+    const reaction = findReaction(this.chemicals, heat);
+    if (reaction) this.replaceContents(applyReaction(this.chemicals, reaction), reaction);
     return reaction !== undefined;
   }
 
   /** Dose by dose it goes; what was dissolved stays. Tells whether a dose is gone. */
   boil(ms: number): boolean {
-    this.boiledMs += ms;
-    if (this.boiledMs < DOSE_GONE_MS) return false;
-    this.boiledMs = 0;
+    this.doseBoiledMs += ms;
+    if (this.doseBoiledMs < DOSE_BOIL_MS) return false;
+    this.doseBoiledMs = 0;
     this.doses--;
-    const powders = this.ofState(State.Powder).length;
-    if (this.doses <= powders) this.dry();
+    const powderCount = this.withState(State.Powder).length;
+    if (this.doses <= powderCount) this.dryOut();
     return true;
   }
 
-  private dry(): void {
-    this.become(dried(this.chemicals));
-    this.doses = this.ofState(State.Powder).length;
+  private dryOut(): void {
+    this.replaceContents(boilingResidue(this.chemicals));
+    this.doses = this.withState(State.Powder).length;
   }
 
-  private become(after: readonly Chemical[], reaction?: Reaction): void {
-    const formed = after.at(-1);
-    this.isStill = false;
-    this.outcome = formed ? { formed, reaction } : null;
-    this.chemicals = after;
+  private replaceContents(newContents: readonly Chemical[], reaction?: Reaction): void {
+    const formed = newContents.at(-1);
+    this.isUnchanged = false;
+    this.outcome = formed ? { product: formed, reaction } : null;
+    this.chemicals = newContents;
   }
 
   /** Tells once what has come of the latest change. */

@@ -5,12 +5,13 @@ import { TableMgr } from '#core/TableMgr';
  * What happens in a vessel: the first reaction in the table whose reactants are all there. In one that is being heated
  * only what needs the heat happens by itself.
  */
-export function reactionIn(contents: readonly Chemical[], heat?: number): Reaction | undefined {
+export function findReaction(contents: readonly Chemical[], heat?: number): Reaction | undefined {
   const ids = new Set(contents.map(({ ID }) => ID));
-  const isWarm = ({ Heat }: Reaction) => (heat === undefined ? !Heat : Heat !== undefined && Heat <= heat);
+  const matchesHeat = ({ Heat }: Reaction) =>
+    heat === undefined ? !Heat : Heat !== undefined && Heat <= heat;
   return TableMgr.inst.sys_Reaction
     .getArr()
-    .find((row) => isWarm(row) && row.Formula.every((id) => ids.has(id)));
+    .find((row) => matchesHeat(row) && row.Formula.every((id) => ids.has(id)));
 }
 
 /**
@@ -19,7 +20,7 @@ export function reactionIn(contents: readonly Chemical[], heat?: number): Reacti
  */
 export function applyReaction(
   contents: readonly Chemical[],
-  reaction = reactionIn(contents),
+  reaction = findReaction(contents),
 ): readonly Chemical[] {
   if (!reaction) return contents;
   const { Formula, Solution, Result } = reaction;

@@ -42,41 +42,41 @@ export const labelColours: Readonly<Record<number, `#${string}`>> = {
 export const colourPages: readonly string[] = colours.map((_, i) => `${i}`);
 
 /** What has no colour as a liquid is white as a powder. */
-export const [CLEAR, WHITE] = [1, 7];
+export const [COLOURLESS_PAGE, WHITE_PAGE] = [1, 7];
 /** How much a clear liquid thins the colour of another one. */
-const THINNING = 0.16;
-const MOST_THINNED = 0.5;
+const DILUTION_PER_LIQUID = 0.16;
+const MAX_DILUTION = 0.5;
 
 /** From 0 to 1. */
-const channels = (page: number): number[] => {
+const channelsOf = (page: number): number[] => {
   const color = Number.parseInt((colours[page] ?? colours[0]).slice(1), 16);
   return [16, 8, 0].map((shift) => ((color >> shift) & 0xff) / 255);
 };
 
-const toNumber = (light: readonly number[]): number =>
-  light.reduce((color, part) => color * 256 + Math.round(part * 255), 0);
+const toColorNumber = (channels: readonly number[]): number =>
+  channels.reduce((color, channel) => color * 256 + Math.round(channel * 255), 0);
 
 /** Each dye takes its part out of the light, as dyes do: blue and yellow are green. As bright as they were. */
-function dyesTogether(pages: readonly number[]): number[] {
-  const dyes = pages.map(channels);
-  const left = [0, 1, 2].map((i) => dyes.reduce((light, dye) => light * dye[i]!, 1));
+function mixDyes(pages: readonly number[]): number[] {
+  const dyes = pages.map(channelsOf);
+  const remainingLight = [0, 1, 2].map((i) => dyes.reduce((light, dye) => light * dye[i]!, 1));
   const brightness = dyes.reduce((sum, dye) => sum + Math.max(...dye), 0) / dyes.length;
-  return left.map((part) => (part * brightness) / Math.max(...left));
+  return remainingLight.map((part) => (part * brightness) / Math.max(...remainingLight));
 }
 
 /** The colour of liquids that stand in one vessel, as a number. */
-export function mixed(pages: readonly number[]): number {
-  const strong = pages.filter((page) => page !== CLEAR);
-  const water = channels(CLEAR);
-  if (strong.length === 0) return toNumber(water);
-  const thin = Math.min(MOST_THINNED, (pages.length - strong.length) * THINNING);
-  return toNumber(dyesTogether(strong).map((part, i) => part * (1 - thin) + water[i]! * thin));
+export function mixedColour(pages: readonly number[]): number {
+  const colouredPages = pages.filter((page) => page !== COLOURLESS_PAGE);
+  const water = channelsOf(COLOURLESS_PAGE);
+  if (colouredPages.length === 0) return toColorNumber(water);
+  const dilution = Math.min(MAX_DILUTION, (pages.length - colouredPages.length) * DILUTION_PER_LIQUID);
+  return toColorNumber(mixDyes(colouredPages).map((part, i) => part * (1 - dilution) + water[i]! * dilution));
 }
 
-export const colourOf = (page: number): number => mixed([page]);
+export const colourOf = (page: number): number => mixedColour([page]);
 
-const lightOf = (page: number) => channels(page).reduce((sum, part) => sum + part, 0);
+const brightnessOf = (page: number) => channelsOf(page).reduce((sum, part) => sum + part, 0);
 
 /** Of powders that lie together the darkest shows. */
-export const mostSeen = (pages: readonly number[]): number | undefined =>
-  [...pages].sort((a, b) => lightOf(a) - lightOf(b))[0];
+export const darkestPage = (pages: readonly number[]): number | undefined =>
+  [...pages].sort((a, b) => brightnessOf(a) - brightnessOf(b))[0];

@@ -45,4 +45,4 @@ export enum ChemicalKind {
 export const State = { Liquid: 0, Lump: 1, Powder: 2 } as const;
 
 /** A vessel is between 0 and so hot. */
-export const HOTTEST = 10;
+export const MAX_HEAT = 10;

@@ -3,10 +3,10 @@ import type { Chemical } from '#core/rows/chemistry';
 import { TableMgr } from '#core/TableMgr';
 import { loadTables } from '../../table/loadTables.ts';
 import { applyReaction } from './applyReaction.ts';
-import { colours, mixed } from './colours.ts';
+import { colours, mixedColour } from './colours.ts';
 import { State } from './kinds.ts';
 import { Mixture } from './Mixture.ts';
-import { Silence } from './Silence.ts';
+import { NoReactionHint } from './NoReactionHint.ts';
 
 loadTables();
 const { sys_Chemicals, sys_ChemicalsMenu, sys_Reaction } = TableMgr.inst;
@@ -48,10 +48,10 @@ test('whatever two substances come together, there is an answer, and the same on
   const rows = sys_ChemicalsMenu.getArr();
   const pairs = rows.flatMap((one, i) => rows.slice(i + 1).map((other) => [one, other] as const));
   const unanswered = pairs.filter((pair) => {
-    const [mixture, silence] = [new Mixture(), new Silence()];
+    const [mixture, silence] = [new Mixture(), new NoReactionHint()];
     for (const row of pair) mixture.add(row);
-    const words = () => mixture.isStill && silence.wordsFor(mixture.contents);
-    return mixture.isStill ? !words() || words() : !mixture.goesOff && !mixture.takeOutcome();
+    const words = () => mixture.isUnchanged && silence.textFor(mixture.contents);
+    return mixture.isUnchanged ? !words() || words() : !mixture.explodes && !mixture.takeOutcome();
   });
   expect(pairs.length).toBe(120);
   expect(unanswered).toEqual([]);
@@ -66,7 +66,7 @@ test.each([
 ])('$names: $words', ({ names, words }) => {
   const mixture = new Mixture();
   for (const name of names) mixture.add(named(name));
-  expect([mixture.isStill, new Silence().wordsFor(mixture.contents)]).toEqual([true, words]);
+  expect([mixture.isUnchanged, new NoReactionHint().textFor(mixture.contents)]).toEqual([true, words]);
 });
 
 test('reactants go with all their copies, others stay', () => {
@@ -106,8 +106,8 @@ test('no reaction waits behind a shorter one that takes its reactants first', ()
 test('a liquid keeps its colour when it is alone, water thins it, and blue with yellow is green', () => {
   const [blue, yellow] = [2, 3];
   const parts = (color: number) => [16, 8, 0].map((shift) => (color >> shift) & 0xff);
-  expect(`#${mixed([blue]).toString(16)}`).toBe(colours[blue]);
-  expect(Math.min(...parts(mixed([blue, 1])))).toBeGreaterThan(Math.min(...parts(mixed([blue]))));
-  const [red, green, last] = parts(mixed([blue, yellow]));
+  expect(`#${mixedColour([blue]).toString(16)}`).toBe(colours[blue]);
+  expect(Math.min(...parts(mixedColour([blue, 1])))).toBeGreaterThan(Math.min(...parts(mixedColour([blue]))));
+  const [red, green, last] = parts(mixedColour([blue, yellow]));
   expect(green).toBeGreaterThan(1.4 * Math.max(red!, last!));
 });

@@ -12,9 +12,9 @@ import { ChemistryGameWnd } from '../../../src/games/chemistry/ChemistryGameWnd.
 import content from '../../../src/games/chemistry/content/chemistry.ts';
 import { ExperimentGuide } from '../../../src/games/chemistry/guide/ExperimentGuide.ts';
 import '../../../src/games/chemistry/launch.ts';
+import { LabItem } from '../../../src/games/chemistry/items/LabItem.ts';
+import { TestTubeScript } from '../../../src/games/chemistry/items/TestTubeScript.ts';
 import { LabTable } from '../../../src/games/chemistry/table/LabTable.ts';
-import { LabItem } from '../../../src/games/chemistry/things/LabItem.ts';
-import { TestTubeScript } from '../../../src/games/chemistry/things/TestTubeScript.ts';
 import type { AlcoholLamp, TestTube } from '../../../src/games/chemistry/ui/GameChemistry.gen.ts';
 
 const LAB = 'ChemistryGameWnd';
@@ -268,7 +268,7 @@ test('a template is unlocked and laid out; a lit candle and a puff of flour blow
   // The first one is done. The other one, unlocked and laid out, is not when the table is cleared.
   for (let press = 0; press < 2; press++) click(`${LAB}/menu/简单配合物的形成`);
   click(`${LAB}/gameUI/czBtn`);
-  expect(newGuide().next()?.at.name).toBe('简单配合物的形成');
+  expect(newGuide().nextHint()?.target.name).toBe('简单配合物的形成');
 
   click(`${LAB}/gameUI/pauseBtn`);
   click('ChemistryPauseWindow/homeBtn');
@@ -280,10 +280,10 @@ test('a template is unlocked and laid out; a lit candle and a puff of flour blow
 function followGuide(maxSteps = 60): void {
   const guide = newGuide();
   for (let step = 0; step < maxSteps; step++) {
-    const hint = guide.next();
+    const hint = guide.nextHint();
     if (!hint) return;
-    const from = hint.from ?? hint.at.middleIn(stage);
-    const to = hint.to ?? from;
+    const from = hint.start ?? hint.target.middleIn(stage);
+    const to = hint.destination ?? from;
     input.down(1, from.x, from.y);
     input.move(1, to.x, to.y);
     input.up(1, to.x, to.y);
@@ -317,7 +317,7 @@ test('whoever lays a bottle on the tube and a dropper on its cork, and pushes th
   click(`${LAB}/game/RubberDropper/bulb`);
   expect(thing('RubberDropper').getScript(LabItem)?.m_data).toBeNull();
   lab().m_game.getScript(LabTable)!.pan(-1500, 500);
-  const { at, from } = newGuide().next()!;
+  const { target: at, start: from } = newGuide().nextHint()!;
   expect([at.middleIn(stage).x < 0, from && from.x > 0]).toEqual([true, true]);
   followGuide();
   expect(ids()).toEqual([2, 23]);
@@ -348,7 +348,7 @@ test.each([
   mishap();
   followGuide();
   const made = things().flatMap((each) => each.getScript(TestTubeScript)?.contents ?? []);
-  expect([made.some(({ ID }) => ID === 19), newGuide().words]).toEqual([true, '成功了！析出蓝色晶体']);
+  expect([made.some(({ ID }) => ID === 19), newGuide().text]).toEqual([true, '成功了！析出蓝色晶体']);
 });
 
 test.each([
@@ -404,7 +404,7 @@ test('what is let go under the buttons, the menu or beyond the edge comes out, s
     [1100, -100],
   ] as const) {
     carry('氯化铁', toX, toY);
-    const { x, y, width, height } = thing('氯化铁').getScript(LabItem)!.room;
+    const { x, y, width, height } = thing('氯化铁').getScript(LabItem)!.occupiedArea;
     expect([x > 0, y > 0, x + width < lab().m_gameUI.m_menu.x]).toEqual([true, true, true]);
     expect(y + height).toBeLessThanOrEqual(lab().m_gameUI.m_czBtn.y);
   }
@@ -419,7 +419,7 @@ test('in a window that gets narrower the things of a lesson come out from under 
   const before = apart();
   stage.fit(1280, 720);
   runFor(300);
-  const { room } = thing('MatchBox').getScript(LabItem)!;
+  const { occupiedArea: room } = thing('MatchBox').getScript(LabItem)!;
   expect([room.right <= lab().m_gameUI.m_menu.x, apart()]).toEqual([true, before]);
 });
 

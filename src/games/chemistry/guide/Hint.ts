@@ -3,12 +3,12 @@ import type { DisplayObject } from '#engine';
 
 /** What to press next, and where to take it. */
 export interface Hint {
-  readonly words: string;
-  readonly at: DisplayObject;
+  readonly text: string;
+  readonly target: DisplayObject;
   /** Where the hand begins instead, if that can't be seen: a place on the stage. */
-  readonly from?: PointData;
+  readonly start?: PointData;
   /** A place on the stage. */
-  readonly to?: PointData;
+  readonly destination?: PointData;
   /** The picture of what is taken there, by its address. */
-  readonly thing?: string;
+  readonly pictureUrl?: string;
 }

@@ -8,41 +8,47 @@ import { hand } from '../table/hand.ts';
 import { MoveItem } from '../ui/GameChemistry.gen.ts';
 
 /** Remembers what was unlocked. */
-export interface Lock {
-  isOpen(id: number): boolean;
-  open(id: number): void;
+export interface UnlockStore {
+  isUnlocked(id: number): boolean;
+  unlock(id: number): void;
 }
 
 /** What an entry of the menu is about. */
-export interface Offer {
+export interface EntryContent {
   readonly row: Lockable;
   /** The address of its picture. */
-  readonly picture: string;
-  readonly lock: Lock;
+  readonly pictureUrl: string;
+  readonly unlockStore: UnlockStore;
   /** Puts it on the table, at a place of the stage. */
-  readonly put: (x: number, y: number) => void;
+  readonly createAt: (x: number, y: number) => void;
 }
 
 export interface EntryButton extends Button {
   readonly m_lock: Controller;
 }
 
-export const isLocked = ({ row, lock }: Pick<Offer, 'row' | 'lock'>): boolean =>
-  row.Lock === 1 && !lock.isOpen(row.ID);
+export const isLocked = ({ row, unlockStore }: Pick<EntryContent, 'row' | 'unlockStore'>): boolean =>
+  row.Lock === 1 && !unlockStore.isUnlocked(row.ID);
 
 /** Shows what a button of the menu offers. */
-export function showOffer(button: EntryButton, offer: Pick<Offer, 'row' | 'lock' | 'picture'>): void {
-  button.icon = offer.picture;
-  button.name = offer.row.Name;
-  button.text = offer.row.Name;
-  button.data = offer.row;
-  button.m_lock.selectedIndex = isLocked(offer) ? 1 : 0;
+export function showContent(
+  button: EntryButton,
+  content: Pick<EntryContent, 'row' | 'unlockStore' | 'pictureUrl'>,
+): void {
+  button.icon = content.pictureUrl;
+  button.name = content.row.Name;
+  button.text = content.row.Name;
+  button.data = content.row;
+  button.m_lock.selectedIndex = isLocked(content) ? 1 : 0;
 }
 
 /** A video, watched to its end, unlocks what a button offers. */
-export function unlock(button: EntryButton, { row, lock }: Pick<Offer, 'row' | 'lock'>): void {
+export function unlockWithVideo(
+  button: EntryButton,
+  { row, unlockStore }: Pick<EntryContent, 'row' | 'unlockStore'>,
+): void {
   watchVideo(button, () => {
-    lock.open(row.ID);
+    unlockStore.unlock(row.ID);
     // The button may show something else by now.
     if (button.data === row) button.m_lock.selectedIndex = 0;
   });
@@ -50,45 +56,45 @@ export function unlock(button: EntryButton, { row, lock }: Pick<Offer, 'row' | '
 
 /** A thing in the menu: the finger that leaves it for the table takes it along, and lays it on the table where it lifts. */
 export class MenuEntry extends Script<EntryButton> {
-  private offer: Offer | null = null;
+  private content: EntryContent | null = null;
   private m_moveItem: MoveItem | null = null;
 
   constructor(private readonly dragLayer: Component) {
     super();
   }
 
-  show(offer: Offer): void {
-    this.offer = offer;
-    showOffer(this.owner, offer);
+  show(content: EntryContent): void {
+    this.content = content;
+    showContent(this.owner, content);
   }
 
   /** Up and down the finger scrolls the list; to the table's side it takes the thing along, and the list rests. */
   override pointerMove(event: PointerEvent): void {
-    if (!hand.holds(event)) return;
-    if (event.x < areaOf(this.owner).left) this.takeOut();
+    if (!hand.isPressedBy(event)) return;
+    if (event.x < areaOf(this.owner).left) this.startDrag();
     if (!this.m_moveItem) return;
     this.m_moveItem.position.copyFrom(this.dragLayer.toLocal(event));
     event.stop();
   }
 
-  private takeOut(): void {
-    const { offer } = this;
-    if (!offer || this.m_moveItem || isLocked(offer)) return;
-    const item = this.dragLayer.addChild(MoveItem.createInstance());
-    item.icon = offer.picture;
-    item.text = offer.row.Name;
-    this.m_moveItem = item;
+  private startDrag(): void {
+    const { content } = this;
+    if (!content || this.m_moveItem || isLocked(content)) return;
+    const dragLabel = this.dragLayer.addChild(MoveItem.createInstance());
+    dragLabel.icon = content.pictureUrl;
+    dragLabel.text = content.row.Name;
+    this.m_moveItem = dragLabel;
   }
 
   override pointerUp(event: PointerEvent): void {
-    if (!this.m_moveItem || !hand.holds(event)) return;
+    if (!this.m_moveItem || !hand.isPressedBy(event)) return;
     this.m_moveItem.dispose();
     this.m_moveItem = null;
-    this.offer?.put(event.x, event.y);
+    this.content?.createAt(event.x, event.y);
   }
 
   override click(): void {
-    if (this.offer && isLocked(this.offer)) unlock(this.owner, this.offer);
+    if (this.content && isLocked(this.content)) unlockWithVideo(this.owner, this.content);
   }
 
   override destroy(): void {
