@@ -22,14 +22,16 @@ import { LabTable } from './table/LabTable.ts';
 import { UncoveredArea } from './table/UncoveredArea.ts';
 import { ChemistryWnd } from './ui/GameChemistry.gen.ts';
 
-/** So long after the bang the player is asked for a new table. */
+/** Delay after an explosion, so that the player can watch it. */
 const FAIL_WINDOW_DELAY_MS = 2000;
 
-/** The laboratory: things from the menu lie on its table, and hear from here what the player's hand does. */
+/**
+ * The laboratory. Lab items are children of its table; the window sends them the pointer events as events of the bus.
+ */
 export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
   private table!: LabTable;
   private menu!: LabMenu;
-  /** The thing that the hand has touched: the table stays still meanwhile. */
+  /** The pressed lab item. While there is one, dragging does not pan the table. */
   private m_touchEquipment: DisplayObject | null = null;
 
   constructor() {
@@ -75,7 +77,7 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
     this.clearLab();
   }
 
-  // ---- The hand
+  // ---- Pointer
 
   private onGameMouseDown(event: PointerEvent): void {
     if (!hand.accepts(event)) return;
@@ -88,7 +90,7 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
     const [dx, dy] = [event.x - hand.x, event.y - hand.y];
     hand.move(event);
     EventBus.Send(EventNames.MVC_SCREEN_CLICK_MOVE);
-    // A finger that came down in the menu scrolls that.
+    // A drag that starts in the menu scrolls the menu's list.
     const isOnTable = event.target === this.view && event.x < this.menu.leftEdge;
     if (isOnTable && !this.m_touchEquipment) this.table.pan(dx, dy);
   }
@@ -99,7 +101,7 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
     hand.lift();
     this.m_touchEquipment = null;
     EventBus.Send(EventNames.MVC_SCREEN_CLICK_UP);
-    // Others have found their places by themselves.
+    // Some items were thrown away, or already move to their place by themselves.
     const isIdle = ({ owner }: LabItem) => !owner.disposed && !Tween.isMoving(owner);
     for (const item of carriedItems.filter(isIdle)) this.table.uncoveredArea.slideInside(item);
   }
@@ -115,13 +117,12 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
     this.table.initTestTemplate(template, this.view.width);
   }
 
-  /** Nobody loses by one tap what he has made. */
+  /** Asks for confirmation if the player would lose a finished reaction. */
   private clearWithConfirmation(): void {
     if (this.isTableIntact && this.table.hasReacted) WindowMgr.Instance.openWindow(ChemistryClearWindow);
     else this.clearLab();
   }
 
-  /** A new table knows nothing of what became of the old one. */
   private clearLab(): void {
     this.recordFinishedLesson();
     gameClock.clear(this, this.openFailWindow);
@@ -129,7 +130,7 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
     this.table.clear();
   }
 
-  /** An experiment of which something has come is not shown again. */
+  /** The guide stops suggesting a lesson after its first reaction or explosion. */
   private recordFinishedLesson(): void {
     const { template, hasReacted } = this.table;
     if (template && (hasReacted || !this.isTableIntact))

@@ -4,26 +4,26 @@ import { applyReaction, findReaction } from './applyReaction.ts';
 import { boilingResidue, withDissolvedCrystals } from './crystals.ts';
 import { ChemicalKind, State } from './kinds.ts';
 
-/** A dose boils away, or burns. */
+/** Time until one dose has boiled away or burnt up. */
 const DOSE_BOIL_MS = 4000;
 
-/** What has come of a change. */
+/** Result of a change in the mixture. */
 export interface Outcome {
   readonly product: Chemical;
-  /** Unless it has only dried. */
+  /** Missing if the mixture has only boiled dry. */
   readonly reaction?: Reaction;
 }
 
-/** What is in a vessel, and what becomes of it: when one more thing comes in, and in the heat. */
+/** The chemicals in a vessel. They react when another chemical is added and when the vessel is heated. */
 export class Mixture {
-  /** All but lumps: so high it stands. */
+  /** Doses of liquid and powder, which determine the filling height. Lumps don't count. */
   doses = 0;
-  /** Whether nothing has happened since the latest thing came in. */
+  /** Whether the latest addition caused no reaction. */
   isUnchanged = true;
   private chemicals: readonly Chemical[] = [];
-  /** So long the uppermost dose has boiled. */
+  /** How long the current dose has been boiling. */
   private doseBoiledMs = 0;
-  /** What has come of the latest change, until somebody asks for it. */
+  /** Result of the latest change, until `takeOutcome` is called. */
   private outcome: Outcome | null = null;
 
   get contents(): readonly Chemical[] {
@@ -38,12 +38,12 @@ export class Mixture {
     return this.withState(State.Liquid).length > 0;
   }
 
-  /** Water, which comes with every solution, counts as one in the table. */
+  /** The table lists the water of a solution as a lump, so it is excluded here. */
   get hasLump(): boolean {
     return this.withState(State.Lump).some(({ ID }) => ID !== ChemicalKind.Water);
   }
 
-  /** Sodium does, in every liquid but ethanol. */
+  /** Sodium explodes in every liquid except ethanol. */
   get explodes(): boolean {
     return (
       this.has(ChemicalKind.Na) && this.withState(State.Liquid).some(({ ID }) => ID !== ChemicalKind.Ethanol)
@@ -58,7 +58,7 @@ export class Mixture {
     return this.chemicals.filter(({ State: state }) => state === wantedState);
   }
 
-  /** With every liquid comes water, which dissolves crystals. Dry powders lie side by side. */
+  /** Adds water together with every liquid. The water dissolves crystals; dry powders don't react with each other. */
   add(chemical: Chemical): void {
     const isLiquid = chemical.State === State.Liquid;
     const water = isLiquid ? TableMgr.inst.sys_Chemicals.getData(ChemicalKind.Water) : undefined;
@@ -70,14 +70,16 @@ export class Mixture {
     if (this.hasLiquid && this.isUnchanged) this.react();
   }
 
-  /** By itself, or in such a heat. Tells whether anything has changed. */
+  /**
+   * Runs the reaction that happens at this heat, or without `heat` at room temperature. Returns whether there was one.
+   */
   react(heat?: number): boolean {
     const reaction = findReaction(this.chemicals, heat);
     if (reaction) this.replaceContents(applyReaction(this.chemicals, reaction), reaction);
     return reaction !== undefined;
   }
 
-  /** Dose by dose it goes; what was dissolved stays. Tells whether a dose is gone. */
+  /** Boils the liquid away dose by dose; dissolved substances remain. Returns whether a dose has just disappeared. */
   boil(ms: number): boolean {
     this.doseBoiledMs += ms;
     if (this.doseBoiledMs < DOSE_BOIL_MS) return false;
@@ -100,7 +102,7 @@ export class Mixture {
     this.chemicals = newContents;
   }
 
-  /** Tells once what has come of the latest change. */
+  /** Returns the result of the latest change, but only once. */
   takeOutcome(): Outcome | null {
     const { outcome } = this;
     this.outcome = null;

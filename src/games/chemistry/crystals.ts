@@ -2,12 +2,12 @@ import type { Chemical } from '#core/rows/chemistry';
 import { COLOURLESS_PAGE, WHITE_PAGE } from './colours.ts';
 import { ChemicalKind, State } from './kinds.ts';
 
-/** A solution without its water: a liquid dissolves it again. */
+/** What remains of a solution without its water. Keeps the solution, because a liquid dissolves the crystals again. */
 interface Crystals extends Chemical {
   readonly solution: Chemical;
 }
 
-/** What stays in a vessel that has boiled dry. */
+/** Returns the contents that remain after a vessel has boiled dry. */
 export function boilingResidue(contents: readonly Chemical[]): Chemical[] {
   return contents
     .filter(({ ID, Volatile }) => ID !== ChemicalKind.Water && !Volatile)

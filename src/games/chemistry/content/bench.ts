@@ -17,7 +17,7 @@ import {
 import { deskDecorations } from './deskDecorations.ts';
 import { periodicTable } from './periodicTable.ts';
 
-/** The pattern of the table repeats after so much. */
+/** Size of the square wood pattern, which repeats in both directions. */
 const TILE_SIZE = 640;
 
 const oakColor = '#c08d5c';
@@ -26,7 +26,7 @@ const PLANK_HEIGHT = TILE_SIZE / PLANK_COUNT;
 const seamColor = darker(oakColor, 0.3);
 const chance = new Chance(14);
 
-/** Long veins that go on in the next tile. */
+/** Long veins that continue seamlessly in the next tile. */
 function woodGrain(y: number, color: Color): string {
   const veins = Array.from({ length: 5 }, (_, i) => {
     const veinY = y + 22 + i * 28;
@@ -36,7 +36,6 @@ function woodGrain(y: number, color: Color): string {
   return line(veins.join(' '), color, 2.5, 0.5);
 }
 
-/** One of the long boards. */
 function plank(i: number): string {
   const y = i * PLANK_HEIGHT;
   const woodColor = mix(oakColor, i % 2 ? '#d9a874' : '#a87a50', 0.28);
@@ -48,7 +47,7 @@ function plank(i: number): string {
   );
 }
 
-/** What many classes have left behind: rings of wet glasses, and a molecule that somebody has carved. */
+/** Stains of wet glasses and a carved molecule. */
 const wornMarks =
   line('M262 74 a44 44 0 1 1 -8 -26', darker(oakColor, 0.22), 6, 0.5) +
   line('M548 412 a34 34 0 1 1 -20 -30', darker(oakColor, 0.22), 5, 0.45) +
@@ -67,13 +66,12 @@ const tableTile = art(
 
 const rubberColor = '#5fa3a0';
 const printColor = lighter(rubberColor, 0.34);
-/** Of the mat's own pattern. */
 const GRID_CELL_SIZE = 80;
-/** Where the mat lies: above it there is room for the things of the class. */
+/** The space above the mat is for the desk decorations. */
 const MAT_AREA = { x: 30, y: 68, width: 1250, height: 648 } as const;
 const MAT_RIM_WIDTH = 20;
 
-/** What glass stands on: a mat of green rubber with round corners. */
+/** A green rubber mat with round corners, on which the player experiments. */
 const matBackground = art(
   120,
   120,
@@ -114,7 +112,7 @@ const Mat = component('Mat', 1280, 720, {
   ],
 });
 
-/** The table top, of old oak. It goes on in all directions; the mat on it lies where the experiments begin. */
+/** The oak table top, which continues in all directions when the player pans, and the mat in its middle. */
 export const Bench = component('Bench', 1280, 720, {
   clickThrough: true,
   clipsContent: true,

@@ -29,7 +29,7 @@ const [BOTTLE_WIDTH, BOTTLE_HEIGHT] = [114, 168];
 const WHITE: Color = '#ffffff';
 const CAP_SIZE = { width: 70, height: 60 } as const;
 
-/** The bottle stands around this line; its neck begins below the cap's head. */
+/** Outline of a bottle. Its neck starts below the cap's head. */
 const bottlePath = (neckRadius: number) =>
   `M${57 - neckRadius} 34 V50 Q${57 - neckRadius} 60 22 66 Q6 72 6 88 V150 a14 14 0 0 0 14 14 H94 a14 14 0 0 0 14 -14 V88 Q108 72 92 66 Q${57 + neckRadius} 60 ${57 + neckRadius} 50 V34`;
 
@@ -45,10 +45,10 @@ const powderFilling = tintableFilling(
 );
 
 const labelPaper = art(88, 62, box(1, 1, 86, 60, 8, '#fffdf4', stroke('#b9a98a', 2)));
-/** Along its upper edge. */
+/** A coloured strip along the upper edge of the label. */
 const labelBand = (color: Color) => box(2, 2, 84, 7, 3, color);
 
-// White ones take the colour of their chemical when they are shown.
+// White caps are tinted in the colour of their chemical.
 const stopper = (color: Color) =>
   artAt(
     0,
@@ -70,7 +70,7 @@ const screwCap = (color: Color) =>
       box(10, 18, 50, 6, 3, lighter(color, 0.5)),
   );
 
-/** The stopper of a bottle of liquid, or the screw cap of a wide one. */
+/** A cap that was taken off: the stopper of a liquid bottle or the screw cap of a wide one. */
 export const CapBottle = component('CapBottle', CAP_SIZE.width, CAP_SIZE.height, {
   id: 'q42go0',
   controllers: { c1: ['stopper', 'screwCap'] },
@@ -90,7 +90,7 @@ export const CapBottle = component('CapBottle', CAP_SIZE.width, CAP_SIZE.height,
   },
 });
 
-/** The cap as it sits on its bottle. */
+/** The cap while it is on its bottle. */
 const attachedCap = (name: string, art: Art) =>
   component(name, CAP_SIZE.width, CAP_SIZE.height, { parts: [picture(art, { name: 'pic' })] });
 
@@ -161,7 +161,7 @@ export const BottleSolid = bottle(
   attachedCap('ScrewCap', screwCap(WHITE)),
 );
 
-/** A bottle as the menu shows it: what is in it, and the colour of its label. */
+/** A bottle for the menu, with its contents and its label colour. */
 export function menuBottle(state: number, colourPage: number, labelColor: Color): Art {
   const color = colours[colourPage] ?? colours[0];
   const neckRadius = state ? 27 : 19;

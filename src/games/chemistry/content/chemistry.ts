@@ -11,7 +11,7 @@ import { Match, MatchBox, MedicineSpoon, RubberDropper, Tweezers } from './tools
 import { TrashButton } from './trashButton.ts';
 import { DustVessel, dustFrames } from './vessel.ts';
 
-/** One frame less than the kit has: the last is hardly seen. */
+/** The last two frames of the kit's explosion are left out because they are hardly visible. */
 const explosionArt = explosionFrames(240).filter((_, i) => i !== 7 && i !== 8);
 
 export default pack({

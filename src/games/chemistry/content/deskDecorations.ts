@@ -17,7 +17,7 @@ import {
   times,
 } from '#kit';
 
-// What a class has left around the mat. It lies on the table and is no equipment: everything is seen from above.
+// Flat decorations around the mat, seen from above. The player can't use them.
 
 const shadedFromAbove = (x: number, y: number, w: number, h: number, r: number): string =>
   box(x + 6, y + 8, w, h, r, '#2a1a10', ' opacity=".25"');
@@ -78,7 +78,7 @@ const books =
   ) +
   moved(30, 8, lettering(100, 62, 40, '化学', '#2f6a4a'), -5);
 
-/** Where each of them lies, seen from the corner of the screen as the table is at first: what to do is told between them. */
+/** Positions from the table's upper left corner. The gap in the upper row is for the step hint. */
 export const deskDecorations: readonly { readonly x: number; readonly y: number; readonly art: Art }[] = (
   [
     [-170, -130, 360, 260, moved(20, 30, notebook, -4)],

@@ -3,10 +3,10 @@ import { actor, backdropView, framedScene, scene } from '#shell/content/scenes/S
 import { lab } from './palette.ts';
 import { pupil } from './pupil.ts';
 
-/** The hair stands up, the coat is singed, the goggles have held. */
+/** The pupil after the explosion, with hair standing on end. */
 const singedPupil = figureArt(person(), { ...pupil, hair: 'spiky' }, { move: 'stand' });
 
-/** On coat and cheek. */
+/** On the coat and one cheek. */
 const sootSpots = artAt(
   -40,
   -120,
@@ -18,7 +18,7 @@ const sootSpots = artAt(
     disc(-5, -79, 4, '#3a3032', ' opacity=".45"'),
 );
 
-/** Whoever has blown up the table stands there in smoke, and is well. */
+/** The illustration of the fail window: the pupil is dizzy but unhurt. */
 export const explosionScene = framedScene(
   scene(
     [

@@ -37,7 +37,7 @@ const flameArt = artAt(
     path('M0 -22 Q9 -10 5 -3 Q0 2 -5 -3 Q-9 -10 0 -22z', '#6fa8ff'),
 );
 
-/** Burns at the middle of its lower edge, and throws light on the table around. */
+/** A flame that also lights its surroundings. The middle of its lower edge is the wick. */
 export const Flame = component('Flame', FLAME_SIZE.width, FLAME_SIZE.height, {
   clickThrough: true,
   parts: [
@@ -62,7 +62,7 @@ export const Flame = component('Flame', FLAME_SIZE.width, FLAME_SIZE.height, {
 
 // ---- Candle
 
-const candleArt2 = artAt(
+const candleArt = artAt(
   0,
   0,
   48,
@@ -74,13 +74,13 @@ const candleArt2 = artAt(
 );
 
 /** For the menu. */
-export const candleSvg = candleArt2.svg;
+export const candleSvg = candleArt.svg;
 
 export const Candle = component('Candle', 48, 134, {
   id: 'q42gnh',
   controllers: { flame: ['unlit', 'lit'] },
   parts: [
-    picture(candleArt2, { name: 'pic' }),
+    picture(candleArt, { name: 'pic' }),
     picture(artAt(-34, -9, 68, 18, groundShadow(28, 7)), { x: 24, y: 128 }),
     place(Flame, { name: 'fire', index: 2, x: -4, y: -74, visibleOn: { flame: ['lit'] } }),
     place(TrashButton, { name: 'ljtBtn', x: 92, y: 34 }),
@@ -119,7 +119,7 @@ const lampCapArt: Art = art(
 
 const capShadow = artAt(-30, -8, 60, 16, groundShadow(26, 7));
 
-/** The lamp's cap, loose on the table. */
+/** The lamp's cap after it was taken off. */
 export const CapAlcoholLamp = component('CapAlcoholLamp', LAMP_CAP_SIZE.width, LAMP_CAP_SIZE.height, {
   controllers: { c1: ['0'] },
   parts: [picture(lampCapArt, { name: 'pic' }), picture(capShadow, { x: 26, y: 86 })],

@@ -30,7 +30,7 @@ import { filledTubeSvg } from './testTube.ts';
 export const MENU_WIDTH = 256;
 const EXTRA_LINE_HEIGHT = 28;
 
-/** A thing to drag onto the table; `more` stands over its name. */
+/** An entry that can be dragged onto the table. `extraLines` are shown above its name. */
 function menuEntry(
   name: string,
   id: string | undefined,
@@ -83,7 +83,7 @@ const formula = text('', {
 
 export const ItemQcBtn = menuEntry('ItemQcBtn', undefined, 107, 128, '#a9dcd6');
 export const ItemYpBtn = menuEntry('ItemYpBtn', undefined, 107, 148, '#ddd4f8', [formula]);
-/** Two lessons fill the menu. */
+/** Its two lessons fill the whole list. */
 const LESSON_LIST = { y: 84, height: 618, gap: 12 } as const;
 export const ItemMbBtn = menuEntry(
   'ItemMbBtn',
@@ -93,7 +93,7 @@ export const ItemMbBtn = menuEntry(
   '#ffd79a',
 );
 
-/** The kinds of things, each with its picture. */
+/** The tabs above the list of items. Their keys are pages of the menu. */
 const itemCategories = {
   glass: { title: '仪器', art: fitted(filledTubeSvg(2), 42, 28) },
   heat: { title: '加热', art: fitted(lampSvg, 42, 0) },
@@ -120,7 +120,7 @@ export const Menu1 = button('Menu1', CATEGORY_TAB.width, CATEGORY_TAB.height, {
   ],
 });
 
-/** Both modes are one switch: what is chosen lies in it as a button. */
+/** The two mode tabs look like one switch. */
 const MODE_TAB_SIZE = { width: 112, height: 60 } as const;
 const modeSwitchTrack = art(
   MODE_TAB_SIZE.width * 2,
@@ -150,7 +150,7 @@ const ModeTab = button('ModeTab', MODE_TAB_SIZE.width, MODE_TAB_SIZE.height, {
   ],
 });
 
-/** Pulls the menu out of the table's way, or back. */
+/** A button beside the menu that slides it in or out. */
 const menuHandle = (name: string, arrow: 'left' | 'right'): ComponentSource =>
   button(name, 54, 92, {
     parts: [
@@ -161,7 +161,7 @@ const menuHandle = (name: string, arrow: 'left' | 'right'): ComponentSource =>
 const onlyInItemsMode = { menuMode: ['items'] } as const;
 const listArea = { x: 19, width: 224, pin: ['start', 'stretch'] } as const;
 
-/** One part, so that the lists stand where they must. */
+/** A single component, so that the lists in `MenuComp` keep their fixed indexes. */
 const menuBackground = component('MenuGround', MENU_WIDTH, 720, {
   clickThrough: true,
   parts: [

@@ -5,7 +5,7 @@ import { backdropView, character, framedScene, PAUSE_FRAME, scene } from '#shell
 import { lab } from './palette.ts';
 import { pupil } from './pupil.ts';
 
-/** Whoever rests leaves the bench for a moment; what stands on it steams on. */
+/** The illustration of the pause window: the pupil takes a break while the experiment continues. */
 export const pauseScene: Art = framedScene(
   scene(
     [

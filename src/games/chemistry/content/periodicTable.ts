@@ -2,14 +2,14 @@ import type { Color, ComponentSource, StyledPath } from '#kit';
 import { component, mix, shape, text } from '#kit';
 
 const CELL_SIZE = { width: 46, height: 54, corner: 6 } as const;
-/** From one to the next. */
+/** Distance from one cell to the next. */
 const CELL_SPACING = { x: 51, y: 60 } as const;
 const MARGIN = 10;
 const FONT_SIZE = 25;
-/** What the font adds to the size of its letters from line to line. */
+/** Line height of the font, as a multiple of its size. */
 const LINE_HEIGHT = 1.2;
 
-/** The short rows have a gap in their middle. */
+/** Periods 1 to 6. Dots are empty cells. */
 const elementRows = [
   'H . . . . . . . . . . . . . . . . He',
   'Li Be . . . . . . . . . . B C N O F Ne',
@@ -20,10 +20,10 @@ const elementRows = [
 ].map((row) => row.split(' '));
 const elementColumns = elementRows[0]!.map((_, x) => elementRows.map((row) => row[x]!));
 
-/** Whatever stands on the shelves of this laboratory is made of them. */
+/** Elements that occur in the chemicals of this game. They are printed brighter. */
 const usedElements = 'H C N O Na Mg Al S Cl K Ca Fe Cu Ag I'.split(' ');
 
-/** Metals have the colour of their columns, all others that of their kind. */
+/** Colours by group of elements. An element belongs to the first group that lists it. */
 const elementGroups: readonly (readonly [Color, names: readonly string[]])[] = [
   ['#e8ecf4', 'H C N O P S Se'.split(' ')],
   ['#c08af0', elementColumns[16]!],
@@ -40,7 +40,7 @@ const TABLE_SIZE = {
   height: elementRows.length * CELL_SPACING.y + MARGIN,
 } as const;
 
-/** All cells of one kind. */
+/** Returns one path with all cells of a group. */
 function groupCellsPath(groupIndex: number): string {
   const isInGroup = (name: string) =>
     name !== '.' && elementGroups.findIndex(([, names]) => names.includes(name)) === groupIndex;
@@ -53,12 +53,12 @@ function groupCellsPath(groupIndex: number): string {
     .join('');
 }
 
-/** The table of elements, printed on a ground of this colour. */
+/** The periodic table, printed on a surface of this colour. */
 export function periodicTable(background: Color): ComponentSource {
   const printColor = (ink: Color, opacity: number) => mix(background, ink, opacity);
   const groupPaths = elementGroups.map(([color], groupIndex): StyledPath => {
     const ink = printColor(color, 0.34);
-    // The round line around each makes its corners.
+    // The thick, round outline gives the cells their round corners.
     return [groupCellsPath(groupIndex), ink, ink, corner * 2];
   });
   const columnText = (names: readonly string[], x: number, opacity: number) =>

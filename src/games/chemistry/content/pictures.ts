@@ -26,7 +26,7 @@ const bottlePictures = Object.fromEntries(
   chemicals.map(({ ID, Bottle, State, Colour }) => [Bottle, menuBottle(State, Colour, labelColours[ID]!)]),
 );
 
-/** What stands in the menu, by the names in the tables. */
+/** Pictures for the menu. The keys are the names in the data tables. */
 export const pictures: Readonly<Record<string, Art>> = {
   testTube: menuPicture(filledTubeSvg(0), 28),
   dropper: menuPicture(pipetteArt.svg + bulbArt.svg, 40),

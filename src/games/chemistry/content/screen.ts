@@ -30,10 +30,10 @@ import { lab } from './palette.ts';
 import { pauseScene } from './pauseScene.ts';
 import { pictures } from './pictures.ts';
 
-/** Beneath everything that is squeezed: a bulb is always above the thing it stands in. */
+/** The buttons are at the bottom, where they don't cover the bulb of a dropper that is in a tube or bottle. */
 const bottomLeftSlot = (i: number) => ({ x: 22 + i * 86, y: 650, pin: ['start', 'end'] }) as const;
 
-/** Between a dropper in the first tube of a lesson and one in its first bottle. */
+/** Fits between the droppers in the first tube and in the first bottle of a lesson. */
 const STEP_HINT_WIDTH = 344;
 export const GameUI = component('GameUI', 1280, 720, {
   clickThrough: true,
@@ -52,7 +52,7 @@ export const GameUI = component('GameUI', 1280, 720, {
 
 const chance = new Chance(9);
 const sootColor = '#1d1416';
-/** What an explosion leaves on the glasses of whoever looks. */
+/** Soot around the edge of the screen after an explosion. */
 const sootyScreenEdge = art(
   640,
   360,
@@ -119,7 +119,7 @@ export const ChemistryWnd = component('ChemistryWnd', 1280, 720, {
   transitions: { quake: shake('', 0, 16) },
 });
 
-/** What is dragged out of the menu: over the finger, so that it is seen. */
+/** The entry that is being dragged out of the menu. It is above the finger, so that the player can see it. */
 export const MoveItem = label('MoveItem', 150, 190, {
   anchor: [0.5, 1.05],
   parts: [
@@ -136,7 +136,7 @@ export const PauseWnd = pauseWindow('PauseWnd', lab, {
   illustration: { scene: pauseScene, note: '桌上的实验不会停，别走太久' },
 });
 
-/** Asks before what has reacted is thrown away. */
+/** Asks before the results of an experiment are thrown away. */
 export const ClearWnd = component('ClearWnd', 560, 450, {
   parts: [
     ...windowFrame(lab, { title: '清空桌子？', x: 0, y: 40, width: 560, height: 410, hasCloseButton: false }),

@@ -27,7 +27,7 @@ import { TrashButton } from './trashButton.ts';
 const [TUBE_WIDTH, TUBE_HEIGHT] = [60, 260];
 const insidePath = 'M9 12 V229 a21 22 0 0 0 42 0 V12z';
 
-/** In the colour of each page; nothing on page 0. */
+/** Options for a part that has a different look on each colour page, and is hidden on page 0. */
 export const lookByColour = (lookOf: (color: (typeof colours)[number]) => LookSource) => ({
   pages: { colour: Object.fromEntries(colours.map((color, i) => [`${i}`, lookOf(color)])) },
   visibleOn: { colour: colourPages.slice(1) },
@@ -47,7 +47,7 @@ const grainsArt = art(
   ),
 );
 
-/** A liquid or a powder in the tube, from the place of its mask down to the bottom. */
+/** A liquid or a powder in the tube. Only the part below the upper edge of `mask` is visible. */
 export const TubeFilling = component('TubeFilling', TUBE_WIDTH, TUBE_HEIGHT, {
   clickThrough: true,
   mask: 'mask',
@@ -57,7 +57,7 @@ export const TubeFilling = component('TubeFilling', TUBE_WIDTH, TUBE_HEIGHT, {
       name: 'body',
       ...lookByColour((tint) => ({ tint })),
     }),
-    // Wider than the tube: it swings around its upper edge.
+    // Wider than the tube, because the mask tilts when the liquid sloshes.
     shape('rect', {
       name: 'mask',
       index: 1,
@@ -104,7 +104,7 @@ const emptyTubeSvg =
   vesselRim(30, 9, 25);
 const emptyTubeArt = art(TUBE_WIDTH, TUBE_HEIGHT + 6, emptyTubeSvg);
 
-/** A tube with so much of a colour in it, for the menu. */
+/** A partly filled tube for the menu. */
 export const filledTubeSvg = (colourPage: number): string =>
   (colourPage ? path('M9 120 V229 a21 22 0 0 0 42 0 V120z', colours[colourPage] ?? 'none') : '') +
   emptyTubeSvg;
@@ -120,7 +120,7 @@ const sootArt = art(
   box(6, 4, 48, 250, 24, verticalGradient('#2b2326', '#2b232699', '#2b232622')),
 );
 
-/** The way in: here tools line up to pour. */
+/** The opening of the tube. Tools move here before they go in. */
 export const TubeMouth = component('Xz', 44, 44, {
   anchor: [0.5, 0.5],
   clickThrough: true,

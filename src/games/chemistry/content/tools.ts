@@ -25,10 +25,10 @@ import { TrashButton } from './trashButton.ts';
 
 const steelGradient = verticalGradient('#f4f8fb', '#a9b6c2');
 
-/** What lies flat on the table throws its shadow beside itself. */
+/** The shadow of something that lies flat on the table. */
 const flatShadow = (d: string): string => path(d, '#14261c', ' opacity=".22" transform="translate(5 7)"');
 
-// ---- Rubber dropper: its origin is its tip
+// ---- Rubber dropper. Its position is that of its tip.
 
 const pipettePath = 'M14 62 V138 Q14 148 19 154 L20 176 H24 L25 154 Q30 148 30 138 V62z';
 export const pipetteArt = art(
@@ -47,7 +47,7 @@ export const bulbArt = art(
     line('M13 16 Q10 26 14 38', '#ffb8a6', 6) +
     line('M13 56 H31', '#a83226', 4),
 );
-/** What is squeezed. */
+/** The rubber bulb that the player squeezes. */
 const Bulb = component('Bulb', 44, 68, {
   parts: [picture(bulbArt, { name: 'pic', x: 22, y: 34, anchor: [0.5, 0.5] })],
 });
@@ -66,7 +66,7 @@ export const RubberDropper = component('RubberDropper', 44, 180, {
   ],
 });
 
-// ---- Medicine spoon: its origin is at its bowl
+// ---- Medicine spoon. Its position is that of its bowl.
 
 const spoonPath = 'M30 -4 H186 a6 6 0 0 1 0 12 H30 Q22 16 10 14 Q2 12 2 2 Q2 -8 10 -10 Q22 -12 30 -4z';
 export const spoonArt = artAt(
@@ -94,7 +94,7 @@ export const MedicineSpoon = component('MedicineSpoon', 196, 40, {
   ],
 });
 
-// ---- Tweezers: their origin is their tip
+// ---- Tweezers. Their position is that of their tip.
 
 const tweezersJaw = (d: string): Art => art(46, 196, flatShadow(d) + path(d, steelGradient, outlined));
 const backJaw = tweezersJaw(
@@ -147,7 +147,7 @@ export const Match = component('Match', MATCH_SIZE.width, MATCH_SIZE.height, {
 
 const unusedMatch = (x: number, y: number) =>
   box(x - 5, y, 10, 80, 4, '#f0c98b', stroke('#3a2a28', 3)) + disc(x, y, 8, '#d8392b', stroke('#3a2a28', 3));
-/** The match that sticks out: pulling at it strikes it. */
+/** The match that sticks out of the box. The player strikes it by pulling it out. */
 const BoxMatch = component('BoxMatch', 60, 96, {
   parts: [
     picture(

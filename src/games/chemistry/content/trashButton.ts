@@ -1,6 +1,6 @@
 import { icon, roundButton } from '#kit';
 
-/** Stands at a thing on the table that was just pressed, and throws it away. */
+/** Appears beside a lab item after a press, and throws it away. */
 export const TrashButton = {
   ...roundButton('Ljt', '#ee5a4f', 52, icon('game-icons:trash-can', 34, '#ffffff')),
   id: 'le8bq2',

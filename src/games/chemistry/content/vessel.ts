@@ -37,10 +37,10 @@ const flourColor = '#f4dfae';
 
 const DUST_FRAME_COUNT = 14;
 const DUST_PICTURE_SIZE = 130;
-/** Where it lies in the picture of the dust. */
+/** Position of the flour heap in the dust clip. */
 const HEAP_POSITION = { x: 100, y: 116 } as const;
 
-/** Flour that is blown up from its heap and fills the jar. */
+/** Animation frames: flour rises from its heap and fills the jar. */
 export const dustFrames: Art[] = Array.from({ length: DUST_FRAME_COUNT }, (_, i) => {
   const chance = new Chance(4);
   const progress = (i + 1) / DUST_FRAME_COUNT;
@@ -78,7 +78,7 @@ const flourHeap = art(
   path('M196 372 H292 L262 402 H226z', '#dfe8ee', outlined) +
     path('M200 372 Q216 346 244 338 Q272 346 288 372z', flourColor, stroke('#3a2a28', 3.5)) +
     line('M232 352 Q240 346 248 348', '#fff6dc', 4) +
-    // From the funnel's foot to the blower.
+    // The tube from the funnel to the blower.
     line('M244 402 V426 Q244 446 270 446 H380 Q420 446 420 410 V388', '#3a2a28', 20) +
     line('M244 402 V426 Q244 446 270 446 H380 Q420 446 420 410 V388', '#d8604c', 12),
 );
@@ -120,13 +120,13 @@ const blowerArt = artAt(
     line('M-13 58 H13', '#a83226', 5),
 );
 
-/** The rubber bulb that blows the flour up. */
+/** The rubber bulb that blows the flour into the air. */
 const Blower = component('Blower', 132, 150, {
   parts: [picture(blowerArt, { name: 'pic', x: 66, y: 76 })],
   transitions: { breathe: pingPong('pic', { scaleX: 1, scaleY: 1 }, { scaleX: 1.05, scaleY: 0.96 }, 700) },
 });
 
-/** A lit candle goes here. */
+/** Marks the spot for the lit candle. */
 const CandleTarget = component('CandlePlace', 120, 200, {
   clickThrough: true,
   parts: [

@@ -21,27 +21,27 @@ import type { Hint } from './Hint.ts';
 import { MenuHints } from './MenuHints.ts';
 import { TutorialProgress, tutorialProgress } from './tutorialProgress.ts';
 
-/** Where the first things lie, so that each has room. */
+/** Positions on the stage for the first tube and dropper, with enough space between them. */
 const FIRST_ITEM_POSITIONS = {
   tube: { x: 210, y: 396 },
   dropper: { x: 340, y: 436 },
 } as const;
 
-/** Where there is room for one thing more: the first free place is taken. */
+/** Positions on the stage for further items. The guide suggests the first one that is free. */
 const FREE_POSITIONS = [436, 216].flatMap((y) => [470, 650, 830, 290, 110].map((x) => ({ x, y })));
 const FREE_POSITION_SIZE = { width: 114, height: 168 } as const;
-/** Where a finger looks for the table itself: there, and then between the things. */
+/** Positions on the stage where a finger could touch the table itself, between the items. */
 const TABLE_GRIP_POSITIONS = [0, 30, 60, 90].flatMap((offset) =>
   FREE_POSITIONS.map(({ x, y }) => ({ x: x + offset, y: y + offset })),
 );
-/** Any but the mouse, which is more exact. */
+/** Any pointer id except the mouse's: a finger touches a larger area. */
 const FINGER_ID = 1;
-/** Kept free around both ends of a drag, so that a finger hits no button beside them. */
+/** Kept free around both ends of a drag, so that the finger doesn't hit a button beside them. */
 const TOUCH_MARGIN_PX = 10;
 
 const chemicalNameOf = (id: number) => TableMgr.inst.sys_ChemicalsMenu.getData(id)?.Name ?? '';
 
-/** Knows the next step of the experiment on the table, from what lies there and how far it is. */
+/** Suggests the next step, based on the items on the table and the progress of the experiment. */
 export class ExperimentGuide {
   private readonly menuHints: MenuHints;
 
@@ -52,7 +52,7 @@ export class ExperimentGuide {
     this.menuHints = new MenuHints(menu);
   }
 
-  /** What to do next, or that the lesson has succeeded. */
+  /** The text for the next step, or the message that the lesson has succeeded. */
   get text(): string {
     const isDone = this.table.template?.ID === Lesson.Complexes && this.hasCrystals;
     return isDone ? '成功了！析出蓝色晶体' : (this.nextHint()?.text ?? '');
@@ -65,14 +65,14 @@ export class ExperimentGuide {
     return this.pullTableBack(hint) ?? this.uncoverTarget(hint);
   }
 
-  /** If both ends of a drag don't fit on the screen together, its object is first carried part of the way. */
+  /** If both ends of a drag don't fit on the screen together, the item is first dragged part of the way. */
   private carryPartOfTheWay({ target, destination }: Hint): Hint | null {
     const item = this.itemWith(target);
     if (!item || !destination) return null;
     const { width, height } = this.table.uncoveredArea.largestRectangle.pad(-TOUCH_MARGIN_PX);
     const { x, y } = item.dragHandle.middleIn(stage);
     if (Math.abs(destination.x - x) <= width && Math.abs(destination.y - y) <= height) return null;
-    // Half of the screen can be crossed from almost anywhere without pulling at the table first.
+    // The player can drag an item across half of the screen without panning the table first.
     const stopPosition = {
       x: clamp(destination.x, x - width / 2, x + width / 2),
       y: clamp(destination.y, y - height / 2, y + height / 2),
@@ -80,26 +80,26 @@ export class ExperimentGuide {
     return { text: '离得太远，先拿近一点', target: item.dragHandle, destination: stopPosition };
   }
 
-  /** The item on the table that an object belongs to. */
+  /** Returns the item on the table that an object belongs to. */
   private itemWith(object: DisplayObject): LabItem | undefined {
     return itemsOn(this.table.owner).find(({ owner }) => owner === object || owner === object.parent);
   }
 
-  /** A table can be pushed away until what is needed lies out of sight or under the menu: it is pulled back. */
+  /** If the player has panned needed items off the screen or under the menu, the table is first dragged back. */
   private pullTableBack({ target, destination }: Hint): Hint | null {
     if (!this.itemWith(target)) return null;
-    const { uncoveredArea: reach } = this.table;
+    const { uncoveredArea } = this.table;
     const { x, y } = target.middleIn(stage);
     const needed = new Rectangle(x, y).enlarge(new Rectangle(destination?.x ?? x, destination?.y ?? y));
     needed.pad(TOUCH_MARGIN_PX);
-    const [dx, dy] = reach.offsetInto(needed);
+    const [dx, dy] = uncoveredArea.offsetInto(needed);
     if (Math.hypot(dx, dy) < 1) return null;
     const gripPosition = TABLE_GRIP_POSITIONS.find(
       (gap) => !input.isTouchOn(this.table.owner, { id: FINGER_ID, ...gap }),
     );
     if (!gripPosition) return null;
     const endOfPull = new Rectangle(gripPosition.x + dx, gripPosition.y + dy);
-    const [visibleDx, visibleDy] = reach.offsetInto(endOfPull);
+    const [visibleDx, visibleDy] = uncoveredArea.offsetInto(endOfPull);
     return {
       text: '东西在屏幕外，把桌面拖回来',
       target,
@@ -108,7 +108,7 @@ export class ExperimentGuide {
     };
   }
 
-  /** Where a finger would take hold of something else, that is put aside first. */
+  /** If another item covers the spot to press, that item is first moved away. */
   private uncoverTarget(hint: Hint): Hint {
     const { x, y } = hint.target.middleIn(stage);
     const finger = { id: FINGER_ID, x, y };
@@ -146,7 +146,7 @@ export class ExperimentGuide {
     return itemsOn(this.table.owner).filter((item): item is Item => item instanceof type);
   }
 
-  /** What the lesson of complexes is about. */
+  /** Whether the lesson about complexes has reached its goal. */
   private get hasCrystals(): boolean {
     return this.itemsOfType(TestTubeScript).some(({ contents }) =>
       contents.some(({ ID }) => ID === ChemicalKind.BlueCrystals),
@@ -155,7 +155,7 @@ export class ExperimentGuide {
 
   private dustExplosionStep(): Hint | null {
     const [vessel] = this.itemsOfType(ExplosionVesselScript);
-    // Flour that flies needs its time: another squeeze would only begin anew.
+    // The flour needs time to reach the flame. Another squeeze would restart that time.
     if (vessel?.hasCandle)
       return vessel.isFlourRaised ? null : { text: '捏一下气球，吹起面粉', target: vessel.owner.m_touch };
     const [candle] = this.itemsOfType(CandleScript);
@@ -181,7 +181,7 @@ export class ExperimentGuide {
       : this.menuHints.hintToRestart(Lesson.DustExplosion);
   }
 
-  /** One liquid after the other into the tube that has most already. */
+  /** Adds one liquid after the other to the tube that is already the fullest. */
   private drippingStep(experiment: DripSteps): Hint | null {
     const fullness = ({ contents, m_dripperComp }: TestTubeScript) =>
       contents.length + (m_dripperComp ? 0.5 : 0);
@@ -190,7 +190,7 @@ export class ExperimentGuide {
     if (!tube) return this.menuHints.hintToTake(Tab.Glass, '试管', FIRST_ITEM_POSITIONS.tube);
     if (!droppers[0]) return this.menuHints.hintToTake(Tab.Glass, '胶头滴管', FIRST_ITEM_POSITIONS.dropper);
     const isInTube = (ids: readonly number[]) => tube.contents.some(({ ID }) => ids.includes(ID));
-    const currentDose = experiment.find(({ doneWhenPresent: until }) => !isInTube(until));
+    const currentDose = experiment.find(({ doneWhenPresent }) => !isInTube(doneWhenPresent));
     if (!currentDose) return null;
     const filledDropper = droppers.find(({ m_data }) => m_data?.ID === currentDose.chemicalId);
     if (filledDropper) return this.dropperStep(filledDropper, tube, tube.owner.m_xz, ['试管', '滴进去']);
@@ -202,7 +202,7 @@ export class ExperimentGuide {
     return this.dropperStep(dropperInBottle ?? droppers[0], bottle, bottle.owner.m_gaizi, [name, '吸一点']);
   }
 
-  /** Into a vessel by its mouth first. */
+  /** Moves the dropper into the vessel, then squeezes it. */
   private dropperStep(
     { owner }: DropperScript,
     { m_dripperComp }: LabItem,

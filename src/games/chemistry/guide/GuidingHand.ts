@@ -4,25 +4,24 @@ import type { Component } from '#toolkit';
 import { hand } from '../table/hand.ts';
 import type { Hint } from './Hint.ts';
 
-/** Whoever stands still for so long wants help; whoever has followed it gets the next step sooner. */
+/** Time without input before the hand appears, and the shorter time after the player has followed a hint. */
 const HELP_DELAY_MS = 3500;
 const NEXT_STEP_DELAY_MS = 600;
 const DRAG_DURATION_MS = 1100;
 const DRAG_PAUSE_MS = 350;
 
-/** So often it looks at the table. */
 const CHECK_INTERVAL_MS = 200;
 
-/** Shows the next step: where to press, or the way to drag. */
+/** A hand that shows the next step: where to press, or from where to where to drag. */
 export class GuidingHand extends Script<Component> {
   private hint: Hint | null = null;
-  /** What it has pointed at last. */
+  /** The target of the latest hint. */
   private lastTarget: DisplayObject | null = null;
   private animationMs = 0;
 
   constructor(
     private readonly nextHint: () => Hint | null,
-    /** Shows, pale, what the hand takes along. */
+    /** A pale picture of the dragged item, which moves along with the hand. */
     private readonly draggedPicture: DisplayObject,
   ) {
     super();
@@ -57,7 +56,7 @@ export class GuidingHand extends Script<Component> {
       }),
     );
     this.draggedPicture.position.copyFrom(owner.position);
-    // At the upper edge there is no room above.
+    // There is no space above a target at the upper edge, so the hand points from below.
     owner.scaleY = owner.y < owner.height ? -1 : 1;
   }
 }

@@ -12,11 +12,11 @@ import { finishedLessons, TutorialProgress, tutorialProgress } from './tutorialP
 
 const OPEN_MENU_TEXT = '点箭头，打开菜单';
 
-/** The next step to whatever is in the menu: it may be shut, or show something else. */
+/** Hints that lead to an entry of the menu. The menu may be closed or show another tab. */
 export class MenuHints {
   constructor(private readonly menu: MenuComp) {}
 
-  /** To something that is not on the table yet, and has its place there. */
+  /** Leads to an item in the menu and has it dragged to a stage position on the table. */
   hintToTake(tab: number, name: string, to: PointData): Hint | null {
     const { m_inout, m_inBtn, m_menuMode, m_menu1, m_qcList, m_ypList } = this.menu;
     if (m_inout.selectedPage === 'out') return { text: OPEN_MENU_TEXT, target: m_inBtn };
@@ -46,7 +46,7 @@ export class MenuHints {
     };
   }
 
-  /** A video has only unlocked it: another press lays it out. */
+  /** Leads to a lesson that was unlocked but not started: watching the video doesn't start it. */
   hintToStartUnlocked(currentId?: number): Hint | null {
     const { m_inout, m_menuMode, m_mbList } = this.menu;
     if (m_inout.selectedPage === 'out' || m_menuMode.selectedPage !== 'templates') return null;
@@ -57,14 +57,14 @@ export class MenuHints {
     return row && { text: '点一下，开始这个实验', target: row };
   }
 
-  /** Where others are that one can follow. */
+  /** Leads to the list of lessons after the first reaction. */
   hintToMoreExperiments(): Hint | null {
     const hint = this.hintToShowExperiments('成功！点“跟着做”看更多');
     if (!hint) tutorialProgress.value = TutorialProgress.Done;
     return hint;
   }
 
-  /** To the experiment on the table, of which something was thrown away. */
+  /** Leads to the current lesson, to restart it after a needed item was thrown away. */
   hintToRestart(currentId: number): Hint | null {
     const templates = TableMgr.inst.sys_TestTemplate.getArr();
     const row = this.menu.m_mbList.rowAt(templates.findIndex(({ ID }) => ID === currentId));

@@ -5,7 +5,7 @@ import type { StepHint } from '../ui/GameChemistry.gen.ts';
 
 const CHECK_INTERVAL_MS = 200;
 
-/** Says what the hand shows. Whoever is doing it can still read it. */
+/** Shows the guide's text. It doesn't change during a drag, so that the player can read it to the end. */
 export class StepText extends Script<StepHint> {
   constructor(private readonly getText: () => string) {
     super();
@@ -19,7 +19,7 @@ export class StepText extends Script<StepHint> {
   private updateText(): void {
     if (!hand.isFree) return;
     const text = this.getText();
-    // What has just been made is read first.
+    // Messages about the latest result have priority.
     this.owner.visible = text !== '' && Tips.tipsList.length === 0;
     this.owner.text = text;
   }

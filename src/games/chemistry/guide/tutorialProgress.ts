@@ -1,12 +1,12 @@
 import type { Stored } from '#savedata/stored';
 import { storedNumber, storedNumbers } from '#savedata/stored';
 
-/** How much a player knows of the lab. */
+/** How far the player is in the introduction to the lab. */
 export enum TutorialProgress {
   NotStarted,
-  /** Has made something react. */
+  /** The player has caused a first reaction. */
   FirstReaction,
-  /** Has also seen that there are experiments to follow. */
+  /** The player has also seen the list of lessons. */
   Done,
 }
 
@@ -15,5 +15,5 @@ export const tutorialProgress: Stored<TutorialProgress> = storedNumber(
   TutorialProgress.NotStarted,
 );
 
-/** The experiments to follow that the player has behind him, by their ids. */
+/** Ids of the lessons that the player has finished. */
 export const finishedLessons = storedNumbers('chemistry.done');

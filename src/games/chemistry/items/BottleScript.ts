@@ -8,7 +8,7 @@ import type { BottleLiquid } from '../ui/GameChemistry.gen.ts';
 import type { LabItem } from './LabItem.ts';
 import { ReagentBottle } from './ReagentBottle.ts';
 
-/** A bottle of liquid, in which a dropper can stand. */
+/** A bottle of liquid. A dropper can be put into it. */
 export class BottleScript extends ReagentBottle<BottleLiquid> {
   override readonly kind = EquipmentKind.BottleLiquid;
   protected override readonly dropperOverhangPx = 88;
@@ -18,7 +18,7 @@ export class BottleScript extends ReagentBottle<BottleLiquid> {
   }
 
   protected override get canClose(): boolean {
-    // It may have been thrown away where it stood.
+    // The dropper may have been thrown away while it was in the bottle.
     return this.m_dripperComp === null || this.m_dripperComp.disposed;
   }
 
@@ -27,7 +27,7 @@ export class BottleScript extends ReagentBottle<BottleLiquid> {
     return isDropper && this.isOpen ? this.owner.m_gaizi : super.fittingPartFor(carried);
   }
 
-  /** A full dropper that is let go over a tube, too, is there to drip. */
+  /** A full dropper that touches both a bottle and a tube goes into the tube. */
   protected canFill(kind: EquipmentKind, dropper: DisplayObject, heldChemical: Chemical | null): boolean {
     const touchesDropper = ({ owner }: LabItem) => areaOf(owner).intersects(areaOf(dropper));
     if (!this.isOpen || kind !== EquipmentKind.RubberDropper || !touchesDropper(this)) return false;

@@ -7,7 +7,7 @@ import { EquipmentKind } from '../kinds.ts';
 import type { Candle } from '../ui/GameChemistry.gen.ts';
 import { LabItem } from './LabItem.ts';
 
-/** Burns for good once a match has been moved over its wick. */
+/** A candle. A match lights it, and nothing puts it out. */
 export class CandleScript extends LabItem<Candle> {
   override readonly kind = EquipmentKind.Candle;
 

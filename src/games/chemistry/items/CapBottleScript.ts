@@ -3,10 +3,10 @@ import { areaOf } from '../table/areas.ts';
 import type { BottleLiquid, BottleSolid, CapBottle } from '../ui/GameChemistry.gen.ts';
 import { LooseCap } from './LooseCap.ts';
 
-/** Where a bottle's cap hangs when it is off, and from where it drops back. */
+/** Position of a lifted cap, relative to its bottle. */
 export const LIFTED_CAP_OFFSET = [22, -60] as const;
 
-/** Tilted while it is carried about, straight over the neck of its bottle. */
+/** The cap is tilted while it is dragged, and upright when it is above its bottle. */
 export class CapBottleScript extends LooseCap<CapBottle> {
   constructor(
     private readonly bottle: BottleLiquid | BottleSolid,

@@ -10,13 +10,13 @@ import { LooseCap } from './LooseCap.ts';
 
 interface CappedView extends Component {
   readonly m_open: Controller;
-  /** The cap as it sits there. */
+  /** The attached cap. */
   readonly m_gaizi: DisplayObject;
 }
 
 const MAX_CAP_ID = 1_000_000;
 
-/** A lamp or a bottle: a press on its cap takes that off, and it lies on the table as a thing of its own. */
+/** A lamp or bottle with a cap. A press on the cap takes it off and makes it an item of its own. */
 export abstract class CappedItem<View extends CappedView = CappedView> extends LabItem<View> {
   override awake(): void {
     super.awake();
@@ -29,7 +29,7 @@ export abstract class CappedItem<View extends CappedView = CappedView> extends L
     return this.owner.m_open.selectedIndex === 1;
   }
 
-  /** Asks for the loose cap, which the hand then holds. */
+  /** Requests the loose cap, which is then already being dragged. */
   protected abstract createCap(): void;
 
   onGaiZiMouseDown(event: PointerEvent): void {

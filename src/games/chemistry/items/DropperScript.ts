@@ -11,14 +11,14 @@ import type { RubberDropper, TestTube } from '../ui/GameChemistry.gen.ts';
 import { Flake } from '../ui/GameChemistry.gen.ts';
 import { LabTool } from './LabTool.ts';
 
-/** Where its tip stands in a bottle. */
+/** Position of the dropper's tip in a bottle, relative to the bottle. */
 const [DIPPED_OFFSET_X, DIPPED_OFFSET_Y] = [57, 85];
 const DROP_FALL = { distancePx: 130, durationMs: 380 } as const;
 
-/** Its bulb draws liquid out of a bottle, and lets it go everywhere else. */
+/** A press on the bulb fills the dropper if it is in a bottle, and empties it anywhere else. */
 export class DropperScript extends LabTool<RubberDropper> {
   override readonly kind = EquipmentKind.RubberDropper;
-  /** What is in the bottle in which it stands. */
+  /** Contents of the bottle that the dropper is in. */
   private m_bottleData: Chemical | null = null;
 
   override awake(): void {
@@ -52,7 +52,7 @@ export class DropperScript extends LabTool<RubberDropper> {
     });
   }
 
-  /** A bottle beneath it tells anew what is in it. */
+  /** A bottle at the new position sends its contents again. */
   protected override onRelease(): void {
     this.owner.m_press.selectedIndex = 0;
     this.m_bottleData = null;

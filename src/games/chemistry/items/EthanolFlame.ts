@@ -6,7 +6,7 @@ import { Script } from '#engine';
 import { areaOf } from '../table/areas.ts';
 import type { TestTube } from '../ui/GameChemistry.gen.ts';
 
-/** Ethanol burns at the mouth of its tube, from a match or when it boils, until none is left. */
+/** A flame at the tube's opening. A match or boiling ignites ethanol, which burns until it is used up. */
 export class EthanolFlame extends Script<TestTube> {
   constructor(private readonly hasEthanol: () => boolean) {
     super();

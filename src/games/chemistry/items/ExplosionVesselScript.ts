@@ -11,10 +11,10 @@ import type { DustVessel } from '../ui/GameChemistry.gen.ts';
 import { CandleScript } from './CandleScript.ts';
 import { LabItem } from './LabItem.ts';
 
-/** So long the flour needs to find the flame. */
+/** Time that the flour needs to reach the flame. */
 const EXPLOSION_DELAY_MS = 2000;
 
-/** A jar with flour and a blower: with a flame inside, it blows up. */
+/** A jar with flour and a blower. It explodes if the flour is blown up while a lit candle is inside. */
 export class ExplosionVesselScript extends LabItem<DustVessel> {
   private m_isPut = false;
 
@@ -31,7 +31,7 @@ export class ExplosionVesselScript extends LabItem<DustVessel> {
     return this.m_isPut;
   }
 
-  /** Somebody has squeezed the blower. */
+  /** Whether the player has squeezed the blower. */
   get isFlourRaised(): boolean {
     return this.owner.m_valve.selectedIndex === 1;
   }
@@ -40,7 +40,7 @@ export class ExplosionVesselScript extends LabItem<DustVessel> {
     return carried instanceof CandleScript && carried.isBurning && !this.m_isPut ? this.owner.m_lz : null;
   }
 
-  /** Every squeeze blows flour up, and the flame gets its time anew. */
+  /** Every squeeze blows flour up and restarts the time until the explosion. */
   private openValve(): void {
     const { m_valve, m_fenMove } = this.owner;
     m_valve.selectedIndex = 1;

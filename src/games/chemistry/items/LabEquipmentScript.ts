@@ -12,7 +12,7 @@ import { MatchScript } from './MatchScript.ts';
 
 const HEAT_INTERVAL_MS = 1000;
 
-/** The alcohol lamp: without its cap a match lights it, and its cap puts it out. */
+/** The alcohol lamp. A match lights it when its cap is off, and the cap puts it out. */
 export class LabEquipmentScript extends CappedItem<AlcoholLamp> {
   override readonly kind = EquipmentKind.AlcoholLamp;
 
@@ -36,7 +36,7 @@ export class LabEquipmentScript extends CappedItem<AlcoholLamp> {
     return canBeLit || canHeat ? this.owner.m_fire : super.fittingPartFor(carried);
   }
 
-  /** The match has to come to where the flame will be: straight above the lamp. */
+  /** The match has to touch the area above the wick, where the flame appears. */
   private onMatchMove(match: DisplayObject): void {
     if (!this.isOpen || this.isBurning) return;
     const { x, y, m_gaizi, m_flame } = this.owner;

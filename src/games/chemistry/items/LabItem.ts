@@ -12,23 +12,23 @@ import { hand } from '../table/hand.ts';
 const SLIDE_DURATION_MS = 160;
 
 /**
- * Everything that lies on the table: it follows the hand that presses it, and shows a way to throw it away. Things know
- * each other only by the events of the lab, which the window sends when the hand comes down, moves and lifts.
+ * Base class of everything on the table. The player can drag an item and throw it away. Items communicate only through
+ * events; the window sends the events for the pointer.
  */
 export abstract class LabItem<View extends Component = Component> extends Script<View> {
   readonly kind: EquipmentKind = EquipmentKind.No;
-  /** Pairs a cap with what it belongs to. */
+  /** Links a cap to its lamp or bottle. */
   m_id = 0;
-  /** What a tool holds. */
+  /** The chemical in a tool. */
   m_data: Chemical | null = null;
-  /** The dropper that stands in it: that comes along until somebody takes it out. */
+  /** The dropper in this item. It moves along until the player takes it out. */
   m_dripperComp: DisplayObject | null = null;
   m_isClick = false;
-  /** Pressed at a part that comes off: the rest stays where it is. */
+  /** Whether the player has pressed a removable part, so that the item itself doesn't move. */
   protected staysInPlace = false;
-  /** How high it is drawn over the others while it is held. */
+  /** Drawing order while the item is being dragged. */
   protected readonly heldZIndex: number = 1;
-  /** How high a dropper that stands in it rises above it. */
+  /** How far a dropper in this item sticks out at the top. */
   protected readonly dropperOverhangPx: number = 0;
   private readonly m_touchPoint = new Point();
   private trash: DisplayObject | null = null;
@@ -46,17 +46,17 @@ export abstract class LabItem<View extends Component = Component> extends Script
     this.trash.onClick = () => this.throwAway();
   }
 
-  /** Where a hand takes hold of it to carry it. */
+  /** The part that the player can drag the item by. */
   get dragHandle(): DisplayObject {
     return this.owner;
   }
 
-  /** Whether the hand carries it now. */
+  /** Whether the player is dragging this item. */
   get isCarried(): boolean {
     return this.m_isClick && !this.staysInPlace;
   }
 
-  /** All that a hand has to get at, on the stage: itself, its waste-basket and the dropper that can stand in it. */
+  /** Stage area that must stay reachable: the item, its trash button and a dropper that may be in it. */
   get occupiedArea(): Rectangle {
     const { x, y, width, height } = areaOf(this.owner);
     const area = new Rectangle(x, y - this.dropperOverhangPx, width, height + this.dropperOverhangPx);
@@ -68,12 +68,12 @@ export abstract class LabItem<View extends Component = Component> extends Script
       Tween.to(object, { x: object.x + dx, y: object.y + dy }, SLIDE_DURATION_MS);
   }
 
-  /** It, with the dropper that stands in it. */
+  /** The item and the dropper in it. */
   private get movedObjects(): readonly DisplayObject[] {
     return this.m_dripperComp ? [this.owner, this.m_dripperComp] : [this.owner];
   }
 
-  /** The part of this thing where a carried one fits; it lights up. */
+  /** Returns the part of this item where the carried item fits. It gets a marker. */
   fittingPartFor(_carried: LabItem): DisplayObject | null {
     return null;
   }
@@ -117,7 +117,7 @@ export abstract class LabItem<View extends Component = Component> extends Script
     for (const object of this.movedObjects) object.moveTo(object.x + dx, object.y + dy);
   }
 
-  /** The hand has let go of it. */
+  /** Called when the player releases the item. */
   protected onRelease(): void {}
 
   protected hideTrash(): void {

@@ -8,10 +8,10 @@ import { pivotIn } from '../table/areas.ts';
 import { TestTube } from '../ui/GameChemistry.gen.ts';
 import { LabItem } from './LabItem.ts';
 
-/** Every move that a tool makes by itself takes as long. */
+/** Duration of each automatic movement of a tool. */
 export const TOOL_MOVE_MS = 200;
 
-/** Where a tool goes, how, and what happens when it is there. */
+/** One automatic movement of a tool. */
 export interface ToolMove {
   readonly x: number;
   readonly y: number;
@@ -20,7 +20,9 @@ export interface ToolMove {
   readonly onArrive?: () => void;
 }
 
-/** Carries a chemical from a bottle to a tube. Let go over either of them, it does the rest by itself. */
+/**
+ * A tool that carries a chemical from a bottle to a tube. It moves in by itself when it is released above one of them.
+ */
 export abstract class LabTool<View extends Component = Component> extends LabItem<View> {
   override awake(): void {
     super.awake();
@@ -31,7 +33,7 @@ export abstract class LabTool<View extends Component = Component> extends LabIte
     EventBus.Send(EventNames.MVC_EQUIPMENT_MOVE_END, [this.kind, this.owner, this.m_data]);
   }
 
-  /** Goes from the mouth of a tube, where tools line up, into it. */
+  /** Moves the tool into a tube. `mouth` is the position of the tube's opening. */
   protected abstract moveIntoTube(mouth: Point, tube: TestTube): void;
 
   private onChemicalsPutBottle(vessel: EquipmentKind, tube: DisplayObject, tool: DisplayObject): void {
@@ -44,7 +46,10 @@ export abstract class LabTool<View extends Component = Component> extends LabIte
 
   protected onMovesEnd(): void {}
 
-  /** Nobody takes it out of its own hands meanwhile. What else is there may go at any moment: places are numbers. */
+  /**
+   * Runs the movements one after the other. The player can't touch the tool meanwhile. Targets are numbers, because the
+   * tube or bottle may be thrown away at any time.
+   */
   protected playMoves([move, ...rest]: readonly ToolMove[]): void {
     const { owner } = this;
     owner.touchable = move === undefined;
@@ -52,9 +57,9 @@ export abstract class LabTool<View extends Component = Component> extends LabIte
       this.onMovesEnd();
       return;
     }
-    const { x, y, angle, ease, onArrive: arrived } = move;
+    const { x, y, angle, ease, onArrive } = move;
     const done = () => {
-      arrived?.();
+      onArrive?.();
       this.playMoves(rest);
     };
     Tween.to(owner, { x, y, angle }, TOOL_MOVE_MS, { ease: ease ?? 'sineInOut', replace: true, done });

@@ -1,14 +1,14 @@
 import { clamp, Script } from '#engine';
 import type { TubeFilling } from '../ui/GameChemistry.gen.ts';
 
-/** Degrees for each pixel of a step, and the steepest slope. */
+/** Degrees of tilt for each pixel that the tube moves in a step. */
 const TILT_PER_PX = 0.28;
 const MAX_TILT_DEGREES = 13;
 const SPRING_STRENGTH = 0.09;
 const SPEED_KEPT_PER_STEP = 0.9;
 const MIN_TILT_DEGREES = 0.05;
 
-/** A liquid that is carried lags behind, swings, and comes to rest level. */
+/** Tilts the surface of a liquid while its tube is moved, and lets it swing until it is level again. */
 export class LiquidSlosh extends Script<TubeFilling> {
   private lastTubeX = 0;
   private tilt = 0;

@@ -5,7 +5,7 @@ import type { Component } from '#toolkit';
 import { MAX_TAP_DISTANCE_PX } from '../table/hand.ts';
 import { LabItem } from './LabItem.ts';
 
-/** Where the cap appears and where it is laid down, seen from what it belongs to. */
+/** Positions relative to the lamp or bottle: of the cap that was just lifted, and of one that was put on the table. */
 interface CapOffsets {
   readonly lifted: readonly [x: number, y: number];
   readonly onTable: readonly [x: number, y: number];
@@ -13,7 +13,7 @@ interface CapOffsets {
 
 const LAY_DOWN_MS = 160;
 
-/** A cap that has been taken off. It begins in the hand. */
+/** A cap that was taken off. The player is already dragging it when it is created. */
 export abstract class LooseCap<View extends Component = Component> extends LabItem<View> {
   protected override readonly heldZIndex = 2;
   private carriedPx = 0;
@@ -48,7 +48,7 @@ export abstract class LooseCap<View extends Component = Component> extends LabIt
     if (this.carriedPx < MAX_TAP_DISTANCE_PX) this.layDown();
   }
 
-  /** After a mere tap it would hang in the air. */
+  /** After a tap without a drag, the cap would stay in the air. */
   private layDown(): void {
     this.carriedPx = MAX_TAP_DISTANCE_PX;
     const { x, y } = this.m_targetComp;

@@ -5,10 +5,10 @@ import { hand } from '../table/hand.ts';
 import type { MatchBox } from '../ui/GameChemistry.gen.ts';
 import { LabItem } from './LabItem.ts';
 
-/** Where a match appears, seen from the box. */
+/** Position of a new match, relative to the box. */
 const [MATCH_OFFSET_X, MATCH_OFFSET_Y] = [56, 26];
 
-/** Never runs empty: each press on the match that sticks out strikes another one. */
+/** A press on the match that sticks out lights a new one. The box never gets empty. */
 export class MatchBoxScript extends LabItem<MatchBox> {
   override awake(): void {
     super.awake();

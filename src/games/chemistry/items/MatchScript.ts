@@ -9,14 +9,14 @@ import type { UncoveredArea } from '../table/UncoveredArea.ts';
 import type { Match } from '../ui/GameChemistry.gen.ts';
 import { LabItem } from './LabItem.ts';
 
-/** Where it stands beside its box, on either side, seen from where it was struck. */
+/** Where the released match goes, to the left or right of its box, relative to the position where it was lit. */
 const PUT_DOWN_OFFSET = { left: -190, right: 84, y: -6 } as const;
-/** If something stands there, it stands so much farther away, or twice as much, and so on. */
+/** If that spot is occupied, the match tries spots farther away in these steps. */
 const SEARCH_STEP_PX = 20;
 const MAX_SEARCH_STEPS = 40;
 const PUT_DOWN_MS = 350;
 
-/** A burning match, in the hand that has struck it. */
+/** A burning match. The player is already dragging it when it is created. */
 export class MatchScript extends LabItem<Match> {
   override readonly kind = EquipmentKind.Match;
   protected override readonly heldZIndex = 2;
@@ -38,31 +38,31 @@ export class MatchScript extends LabItem<Match> {
     EventBus.Send(EventNames.MVC_MATCH_MOVE, [this.owner]);
   }
 
-  /** What it has lit is wanted next: it makes room. */
+  /** Moves the match out of the way, because the player needs the lit lamp or candle next. */
   protected override onRelease(): void {
-    const { owner, startPosition: struckAt } = this;
+    const { owner, startPosition } = this;
     const { parent } = owner;
     if (!parent) return;
     parent.addChildAt(owner, 0);
-    const y = struckAt.y + PUT_DOWN_OFFSET.y;
+    const y = startPosition.y + PUT_DOWN_OFFSET.y;
     const candidateXs = Array.from({ length: MAX_SEARCH_STEPS }, (_, i) => i * SEARCH_STEP_PX).flatMap(
       (distance) => [
-        struckAt.x + PUT_DOWN_OFFSET.right + distance,
-        struckAt.x + PUT_DOWN_OFFSET.left - distance,
+        startPosition.x + PUT_DOWN_OFFSET.right + distance,
+        startPosition.x + PUT_DOWN_OFFSET.left - distance,
       ],
     );
     const x =
       candidateXs.find((candidateX) => this.isSpotFree(parent, candidateX, y)) ??
-      struckAt.x + PUT_DOWN_OFFSET.left;
+      startPosition.x + PUT_DOWN_OFFSET.left;
     Tween.to(owner, { x, y }, PUT_DOWN_MS, { ease: 'quadOut' });
   }
 
-  /** It would shine through the glass of whatever stands there. */
+  /** A match behind a glass item would shine through it. */
   private isSpotFree(table: DisplayObject, x: number, y: number): boolean {
-    const { owner, uncoveredArea: reach, occupiedArea: area } = this;
+    const { owner, uncoveredArea, occupiedArea: area } = this;
     area.x += x - owner.x;
     area.y += y - owner.y;
-    if (reach.offsetInto(area).some((offset) => offset !== 0)) return false;
+    if (uncoveredArea.offsetInto(area).some((offset) => offset !== 0)) return false;
     return itemsOn(table).every((item) => item === this || !areaOf(item.owner).intersects(area));
   }
 }

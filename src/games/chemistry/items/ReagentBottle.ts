@@ -17,7 +17,7 @@ import type { LabItem } from './LabItem.ts';
 const CAP_RETURN_MS = 200;
 const CAP_DROP_MS = 90;
 
-/** A bottle with its name on it. It never runs empty, and gives nothing while its cap is on. */
+/** A labelled bottle of a chemical. It never gets empty, and tools can use it only while its cap is off. */
 export abstract class ReagentBottle<
   View extends BottleLiquid | BottleSolid = BottleLiquid | BottleSolid,
 > extends CappedItem<View> {
@@ -37,17 +37,17 @@ export abstract class ReagentBottle<
     EventBus.On(EventNames.MVC_EQUIPMENT_MOVE_END, this, this.onEquipmentMoveEnd);
   }
 
-  /** Whether a tool that is let go there wants something of it. */
+  /** Whether a tool that was released here wants to take some of the contents. */
   protected abstract canFill(
     kind: EquipmentKind,
     tool: DisplayObject,
     heldChemical: Chemical | null,
   ): boolean;
 
-  /** Tells the tool what is in it. */
+  /** Sends the bottle's chemical to the tool. */
   protected abstract sendContentsTo(tool: DisplayObject): void;
 
-  /** Of bottles side by side the nearest one serves. */
+  /** If a tool touches several bottles, the nearest one fills it. */
   private onEquipmentMoveEnd(kind: EquipmentKind, tool: DisplayObject, heldChemical: Chemical | null): void {
     const bottles = this.itemsOnTable.filter(
       (item) => item instanceof ReagentBottle && item.canFill(kind, tool, heldChemical),
@@ -57,13 +57,12 @@ export abstract class ReagentBottle<
       this.sendContentsTo(tool);
   }
 
-  /** All that lies on its table. */
   protected get itemsOnTable(): LabItem[] {
     const { parent } = this.owner;
     return parent ? itemsOn(parent) : [];
   }
 
-  /** Where its cap has to be let go. */
+  /** Area where the player has to release the cap to close the bottle. */
   protected get capDropArea(): Rectangle {
     return areaOf(this.owner.m_gaizi);
   }

@@ -9,13 +9,12 @@ import type { BottleSolid } from '../ui/GameChemistry.gen.ts';
 import type { LabItem } from './LabItem.ts';
 import { ReagentBottle } from './ReagentBottle.ts';
 
-/** With what a powder and lumps are taken, and how the tool hears of it. */
+/** The tool for each state of a chemical, and the event that fills the tool. */
 const toolsByState = {
   [State.Powder]: { kind: EquipmentKind.MedicineSpoon, event: EventNames.MVC_MEDICINESPOON_PUT_BOTTLE },
   [State.Lump]: { kind: EquipmentKind.Tweezers, event: EventNames.MVC_RUBBERDROPPER_PUT_BOTTLE },
 } as const;
 
-/** A bottle of powder or lumps. */
 export class SolidBottleScript extends ReagentBottle<BottleSolid> {
   override readonly kind = EquipmentKind.BottleSolid;
   private readonly tool = toolsByState[this.row.State === State.Powder ? State.Powder : State.Lump];
@@ -29,7 +28,7 @@ export class SolidBottleScript extends ReagentBottle<BottleSolid> {
     EventBus.Send(EventNames.MVC_CREATE_CAP_BOTTLE, [this.owner, this.m_id, 2]);
   }
 
-  /** Wider than the neck: as large as the bottle, from its cap on. */
+  /** The neck would be too small a target, so the area is as large as the bottle. */
   protected override get capDropArea(): Rectangle {
     const { x, y } = areaOf(this.owner.m_gaizi);
     return new Rectangle(x, y, this.owner.width, this.owner.height);

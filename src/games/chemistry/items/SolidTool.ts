@@ -6,24 +6,24 @@ import type { Component, Controller } from '#toolkit';
 import { colourOf } from '../colours.ts';
 import { LabTool, TOOL_MOVE_MS } from './LabTool.ts';
 
-/** How a spoon and tweezers differ. */
+/** The differences between the spoon and the tweezers. */
 export interface SolidToolOptions {
-  /** Tells that an open bottle has what it takes. */
+  /** The event that an open bottle sends to fill the tool. */
   readonly fillEvent: string;
-  /** Degrees: as it lies on the table, and as it goes into a bottle. */
+  /** Degrees, on the table and in a bottle. */
   readonly restAngle: number;
   readonly dippedAngle: number;
   readonly approachEase: EaseName;
 }
 
-/** Over the neck of a bottle, and down in what is in it. */
+/** Positions relative to a bottle: above its neck, and the lower y in its contents. */
 const [OVER_NECK_X, OVER_NECK_Y, DIPPED_Y] = [56, -56, 100];
 
 interface SolidToolView extends Component {
   readonly m_c1: Controller;
 }
 
-/** Takes a powder or a lump out of a bottle. */
+/** A tool that takes powder or a lump out of a bottle. */
 export abstract class SolidTool<View extends SolidToolView = SolidToolView> extends LabTool<View> {
   constructor(protected readonly options: SolidToolOptions) {
     super();
@@ -35,22 +35,22 @@ export abstract class SolidTool<View extends SolidToolView = SolidToolView> exte
     EventBus.On(this.options.fillEvent, this, this.onPutBottle);
   }
 
-  /** The part that is seen while it holds something. */
+  /** The chemical on the tool, visible only while there is some. */
   protected abstract get loadPicture(): DisplayObject;
 
   private onPutBottle(bottle: DisplayObject, tool: DisplayObject, chemical: Chemical): void {
     if (tool !== this.owner) return;
-    const { restAngle: lies, dippedAngle: dips, approachEase: toBottle } = this.options;
-    const overNeck = { x: bottle.x + OVER_NECK_X, y: bottle.y + OVER_NECK_Y, angle: dips };
+    const { restAngle, dippedAngle, approachEase } = this.options;
+    const overNeck = { x: bottle.x + OVER_NECK_X, y: bottle.y + OVER_NECK_Y, angle: dippedAngle };
     this.m_data = chemical;
     bottle.zIndex = 1;
     this.playMoves([
-      { ...overNeck, ease: toBottle },
+      { ...overNeck, ease: approachEase },
       { ...overNeck, y: bottle.y + DIPPED_Y, ease: 'cubicOut', onArrive: () => this.showLoad(chemical) },
       overNeck,
       {
         ...overNeck,
-        angle: lies,
+        angle: restAngle,
         onArrive: () => {
           bottle.zIndex = 0;
         },
@@ -58,7 +58,7 @@ export abstract class SolidTool<View extends SolidToolView = SolidToolView> exte
     ]);
   }
 
-  /** Over a bottle at the upper edge it would end where nobody can take hold of it. */
+  /** At a bottle near the upper edge, the tool would end up outside the screen. */
   protected override onMovesEnd(): void {
     const { owner } = this;
     const hiddenHeight = -owner.boundsInParent().y - (owner.parent?.y ?? 0);

@@ -16,17 +16,17 @@ import { TOOL_MOVE_MS } from './LabTool.ts';
 import { TubeEffects } from './TubeEffects.ts';
 import { TubeHeat } from './TubeHeat.ts';
 
-/** From here on glass cracks under a cold liquid, and gas rises in a hot one. */
+/** Heat at which the glass cracks if a cold liquid is added, and at which gas starts to rise. */
 const MIN_HOT_HEAT = 5;
 const MIN_BOILING_HEAT = 9;
 const HEAT_INTERVAL_MS = 100;
-/** From the surface of a hot liquid to that of a boiling one, a bubble takes so much less with each degree. */
+/** The hotter the liquid, the faster its bubbles rise: by this time per degree. */
 const BUBBLE_MS_PER_DEGREE = 500;
-/** A quicker one would not be seen. */
+/** Faster bubbles would not be visible. */
 const MIN_BUBBLE_MS = 240;
 const TWEEZERS_TIP_SIZE_PX = 10;
 
-/** The vessel in which things react. It takes them from the tools, and tells and shows what its mixture does. */
+/** The vessel for reactions. Receives chemicals from the tools and shows what its mixture does. */
 export class TestTubeScript extends LabItem<TestTube> {
   override readonly kind = EquipmentKind.TestTube;
   protected override readonly dropperOverhangPx = 50;
@@ -60,7 +60,7 @@ export class TestTubeScript extends LabItem<TestTube> {
     return m_data && pouringTools.includes(kind) ? this.owner.m_xz : null;
   }
 
-  // ---- What the tools bring
+  // ---- Chemicals from the tools
 
   private onEquipmentMoveEnd(kind: EquipmentKind, tool: DisplayObject, heldChemical: Chemical | null): void {
     const toolArea =
@@ -68,7 +68,7 @@ export class TestTubeScript extends LabItem<TestTube> {
     if (!heldChemical || !areaOf(this.owner).intersects(toolArea)) return;
     if (kind === EquipmentKind.MedicineSpoon) {
       this.addToMixture(heldChemical);
-      // It is there at once, but seen when the spoon has come down.
+      // The mixture changes at once, but the player sees it when the spoon has reached the tube.
       gameClock.once(2 * TOOL_MOVE_MS, this, this.showAddition, [heldChemical]);
     } else if (kind === EquipmentKind.RubberDropper) this.m_dripperComp = tool;
     else if (kind === EquipmentKind.Tweezers)
@@ -77,7 +77,7 @@ export class TestTubeScript extends LabItem<TestTube> {
     EventBus.Send(EventNames.MVC_CHEMICALS_PUT_BOTTLE, [EquipmentKind.TestTube, this.owner, tool]);
   }
 
-  /** One dose with each squeeze. */
+  /** Each squeeze of the dropper adds one dose. */
   private onRubberDropperOut(dropper: DisplayObject, chemical: Chemical | null): void {
     if (dropper === this.m_dripperComp && chemical) this.addChemical(chemical);
   }
@@ -91,13 +91,13 @@ export class TestTubeScript extends LabItem<TestTube> {
     this.showAddition(chemical);
   }
 
-  /** What has just come in, and what comes of it. */
+  /** Shows the added chemical and what it has caused. */
   private showAddition({ State: state, Colour }: Chemical): void {
-    const { effects: show, mixture, noReactionHint: silence } = this;
+    const { effects, mixture, noReactionHint } = this;
     this.showContents();
-    if (state === State.Liquid) show.showSwirl(Colour);
-    if (state === State.Powder) show.showFallingPowder(Colour);
-    const hintText = mixture.isUnchanged && silence.textFor(mixture.contents);
+    if (state === State.Liquid) effects.showSwirl(Colour);
+    if (state === State.Powder) effects.showFallingPowder(Colour);
+    const hintText = mixture.isUnchanged && noReactionHint.textFor(mixture.contents);
     if (hintText) Tips.showTips(hintText);
   }
 
@@ -124,35 +124,35 @@ export class TestTubeScript extends LabItem<TestTube> {
   }
 
   private showContents(): void {
-    const { mixture, effects: show } = this;
-    show.fill(mixture.doses, mixture.coloursOf(State.Liquid), mixture.coloursOf(State.Powder));
-    if (!mixture.hasLump) show.dissolveLump();
+    const { mixture, effects } = this;
+    effects.fill(mixture.doses, mixture.coloursOf(State.Liquid), mixture.coloursOf(State.Powder));
+    if (!mixture.hasLump) effects.dissolveLump();
     const outcome = mixture.takeOutcome();
     if (!outcome) return;
     this.hasReacted = true;
-    show.showReaction(outcome);
+    effects.showReaction(outcome);
     Tips.showTips(outcome.reaction?.Name ?? '煮干了');
   }
 
-  // ---- Over a flame
+  // ---- Heat
 
   private onHeatTick(): void {
-    const { heat, mixture, ethanolFlame: flame, effects: show } = this;
+    const { heat, mixture, ethanolFlame, effects } = this;
     const { m_boilState } = this.owner;
     const hasGasNow = heat >= MIN_HOT_HEAT && Math.random() * MAX_HEAT < heat;
-    if (hasGasNow && mixture.has(ChemicalKind.I2, ChemicalKind.IodineWater)) show.showSmoke('violet');
+    if (hasGasNow && mixture.has(ChemicalKind.I2, ChemicalKind.IodineWater)) effects.showSmoke('violet');
     if (mixture.react(heat)) this.showContents();
-    const isBoiling = mixture.hasLiquid && (heat >= MIN_BOILING_HEAT || flame.isBurning);
+    const isBoiling = mixture.hasLiquid && (heat >= MIN_BOILING_HEAT || ethanolFlame.isBurning);
     if (isBoiling && mixture.boil(HEAT_INTERVAL_MS)) this.showContents();
     if (heat < MIN_HOT_HEAT || !mixture.hasLiquid) m_boilState.selectedIndex = 0;
     if (!mixture.hasLiquid) return;
-    if (heat >= MIN_BOILING_HEAT) flame.ignite();
+    if (heat >= MIN_BOILING_HEAT) ethanolFlame.ignite();
     if (heat >= MIN_BOILING_HEAT && m_boilState.selectedIndex !== 2) {
       m_boilState.selectedIndex = 2;
       SoundMgr.instance.playSound('Chemistry/bubbles');
     }
     if (!hasGasNow) return;
-    show.showBubble(Math.max(MIN_BUBBLE_MS, (MAX_HEAT - heat) * BUBBLE_MS_PER_DEGREE));
-    if (heat >= MIN_BOILING_HEAT) show.showSmoke('steam');
+    effects.showBubble(Math.max(MIN_BUBBLE_MS, (MAX_HEAT - heat) * BUBBLE_MS_PER_DEGREE));
+    if (heat >= MIN_BOILING_HEAT) effects.showSmoke('steam');
   }
 }

@@ -10,11 +10,10 @@ import type { TestTube, TubeFilling } from '../ui/GameChemistry.gen.ts';
 import { Bubble, Flake, Flash, Smoke, Swirl } from '../ui/GameChemistry.gen.ts';
 import { LiquidSlosh } from './LiquidSlosh.ts';
 
-/** Height of one dose. */
 const DOSE_HEIGHT_PX = 20;
-/** Nothing stands higher, however much comes in. */
+/** The highest position of the surface, however many doses are in the tube. */
 const MIN_SURFACE_Y = 24;
-/** Where bubbles, flakes and lumps have room between the walls. */
+/** The space for bubbles, grains and lumps inside the glass. */
 const [INNER_LEFT_X, INNER_RIGHT_X, BOTTOM_Y] = [16, 44, 240];
 const CENTER_X = 30;
 const LUMP_START_Y = -6;
@@ -27,7 +26,7 @@ const SMOKE = { durationMs: 1300, risePx: 130 } as const;
 const FLASH_DURATION_MS = 500;
 const SWIRL = { durationMs: 1100, sinkPx: 50, turns: 1.2 } as const;
 const FALLING_POWDER = { flakeCount: 16, spacingPx: 5, fallInAirMs: 420, fallInLiquidMs: 1100 } as const;
-/** So long, and so often meanwhile, something is seen of what forms. */
+/** How long the effects of a reaction last, and the interval at which new ones appear. */
 const REACTION_DURATION_MS = 2400;
 const REACTION_STEP_MS = 90;
 const GAS_BUBBLE_MS = 700;
@@ -45,16 +44,16 @@ const smokeByEffect = {
 
 const randomBetween = (from: number, to: number) => from + Math.random() * (to - from);
 
-/** What can be seen of a tube's contents, and of what happens in them. */
+/** Shows the contents of a tube and the effects of its reactions. */
 export class TubeEffects extends Script<TestTube> {
-  /** The surface, once what was poured in has come to rest. */
+  /** Position of the surface after the current pouring animation. */
   private surfaceY = 0;
-  /** The colour of the liquid, on its way from one to another. */
+  /** Start and end of the current colour change. */
   private readonly liquidColor = { from: 0, to: 0 };
   private changedShare = 1;
-  /** Not while it falls: what comes in meanwhile neither dissolves nor moves it. */
+  /** False while the lump is still falling. Added liquids neither dissolve nor move it then. */
   private hasLandedLump = false;
-  /** Pixels a step. */
+  /** Pixels per step. */
   private lumpSpeed = 0;
 
   override awake(): void {
@@ -66,7 +65,7 @@ export class TubeEffects extends Script<TestTube> {
     m_yt.addScript(new LiquidSlosh());
   }
 
-  // ---- At rest
+  // ---- Contents
 
   fill(doses: number, liquidPages: readonly number[], powderPages: readonly number[]): void {
     const { m_yt, m_fm, m_boilLayer } = this.owner;
@@ -81,7 +80,7 @@ export class TubeEffects extends Script<TestTube> {
     if (this.hasLandedLump) Tween.to(this.owner.m_gt, { y: BOTTOM_Y }, SINK_DURATION_MS, { replace: true });
   }
 
-  /** A second liquid changes the colour bit by bit. */
+  /** Changes the colour gradually if there was already a liquid. */
   private changeColour(page: number, to: number): void {
     const { m_colour } = this.owner.m_yt;
     const isFirst = m_colour.selectedIndex === 0;
@@ -104,7 +103,7 @@ export class TubeEffects extends Script<TestTube> {
 
   // ---- Lumps
 
-  /** It falls faster and faster, until it meets what is there. */
+  /** The lump accelerates until it reaches the surface. */
   dropLump(page: number, onLanded: () => void): void {
     const { m_gt } = this.owner;
     Tween.stop(m_gt);
@@ -135,7 +134,7 @@ export class TubeEffects extends Script<TestTube> {
 
   // ---- Reactions
 
-  /** Every liquid that comes in stirs what is there. */
+  /** Shows that an added liquid mixes with the contents. */
   showSwirl(page: number): void {
     const swirl = Swirl.createInstance().moveTo(CENTER_X, this.surfaceY + DOSE_HEIGHT_PX / 2);
     swirl.tint = colourOf(page);
@@ -148,7 +147,7 @@ export class TubeEffects extends Script<TestTube> {
     Tween.to(swirl, goal, SWIRL.durationMs, { ease: 'quadOut', done: () => swirl.dispose() });
   }
 
-  /** A powder falls from the mouth to the bottom, slower in a liquid. */
+  /** Powder falls from the opening to the bottom, more slowly in a liquid. */
   showFallingPowder(page: number): void {
     const { owner } = this;
     const isWet = this.owner.m_yt.m_colour.selectedIndex > 0;
@@ -168,18 +167,18 @@ export class TubeEffects extends Script<TestTube> {
   }
 
   showReaction(outcome: Outcome): void {
-    const { product: formed, reaction } = outcome;
+    const { product, reaction } = outcome;
     const Effect = reaction?.Effect;
     SoundMgr.instance.playSound(Effect === 'gas' ? 'Chemistry/bubbles' : 'Chemistry/react');
-    this.showFlash(Effect === 'violet' ? 0xff9a2e : colourOf(formed.Colour));
+    this.showFlash(Effect === 'violet' ? 0xff9a2e : colourOf(product.Colour));
     gameClock.loop(REACTION_STEP_MS, this, this.showReactionStep, [outcome]);
     gameClock.once(REACTION_DURATION_MS, this, this.endReaction);
   }
 
-  private showReactionStep({ product: formed, reaction }: Outcome): void {
+  private showReactionStep({ product, reaction }: Outcome): void {
     const Effect = reaction?.Effect;
-    if (formed.State === State.Powder)
-      for (let i = 0; i < FLAKES_PER_STEP; i++) this.showSinkingFlake(formed.Colour);
+    if (product.State === State.Powder)
+      for (let i = 0; i < FLAKES_PER_STEP; i++) this.showSinkingFlake(product.Colour);
     if (Effect === 'gas') this.showBubble(GAS_BUBBLE_MS);
     if (Effect === 'flare') this.showFlash(0xffffff);
     if (Effect && Math.random() < 0.8) this.showSmoke(smokeByEffect[Effect]);
@@ -208,7 +207,7 @@ export class TubeEffects extends Script<TestTube> {
     Tween.to(flake, { y: BOTTOM_Y }, SINK_DURATION_MS, { ease: 'sineIn', done: () => flake.dispose() });
   }
 
-  /** Out of the mouth. */
+  /** Smoke that rises from the opening. */
   showSmoke(kind: SmokeKind): void {
     const smoke = Smoke.createInstance().moveTo(CENTER_X + randomBetween(-8, 8), 0);
     smoke.tint = smokeColors[kind];
@@ -239,7 +238,7 @@ export class TubeEffects extends Script<TestTube> {
   }
 }
 
-/** Lets a filling stand so many doses high, and tells where that is. */
+/** Moves the surface to the height of a number of doses. Returns its new y. */
 function moveSurface({ m_mask, m_surface, height }: TubeFilling, doses: number): number {
   const y = Math.max(MIN_SURFACE_Y, height - DOSE_HEIGHT_PX * doses);
   const parts: readonly DisplayObject[] = [m_mask, m_surface];

@@ -6,13 +6,13 @@ import { MAX_HEAT } from '../kinds.ts';
 import { areaOf } from '../table/areas.ts';
 import type { TestTube } from '../ui/GameChemistry.gen.ts';
 
-/** A lamp tells of its flame once a second: who has not heard of it for longer stands beside it. */
+/** A burning lamp heats the tubes above it once per second. A tube that wasn't heated for longer cools down. */
 const COOLING_INTERVAL_MS = 1000;
 const HEATING_TIMEOUT_MS = 1100;
 
-/** How hot a tube is: a degree more for each second over a flame, and one less for each beside it. */
+/** The temperature of a tube. It rises by one degree per second above a flame and falls by one per second elsewhere. */
 export class TubeHeat extends Script<TestTube> {
-  /** From 0 to 10. */
+  /** In degrees of this game, from 0 to `MAX_HEAT`. */
   m_heat = 0;
   private lastHeatedAtMs = Number.NEGATIVE_INFINITY;
 

@@ -13,7 +13,7 @@ import type { EntryButton, EntryContent, UnlockStore } from './MenuEntry.ts';
 import { isLocked, MenuEntry, showContent, unlockWithVideo } from './MenuEntry.ts';
 
 const MENU_SLIDE_MS = 200;
-/** So high over the finger is the middle of what it carries out of the menu. */
+/** Distance from the finger up to the middle of the item that it drags out of the menu. */
 export const CENTER_ABOVE_FINGER_PX = 124;
 
 const unlockStores = {
@@ -31,7 +31,7 @@ const unlockStores = {
   },
 } satisfies Record<string, UnlockStore>;
 
-/** The menu at the right edge: equipment and chemicals to drag onto the table, and experiments to lay out. */
+/** The menu at the right edge: equipment and chemicals to drag onto the table, and guided experiments to start. */
 export class LabMenu extends Script<MenuComp> {
   private m_qcTemp: readonly Equipment[] = [];
   private m_ypTemp: readonly ChemicalsMenu[] = [];
@@ -57,7 +57,6 @@ export class LabMenu extends Script<MenuComp> {
     this.onMenu1Changed();
   }
 
-  /** Its left edge: the table ends there. */
   get leftEdge(): number {
     return this.owner.x;
   }
@@ -111,7 +110,7 @@ export class LabMenu extends Script<MenuComp> {
     item.onClick = () => (isLocked(content) ? unlockWithVideo(item, content) : this.startExperiment(row));
   }
 
-  /** It lies where the finger is, then slides to where it was seen over it, and out from under the menu. */
+  /** Creates an item at the finger, then slides it up to where the dragged picture was, and out from under the menu. */
   private createOnTable(
     x: number,
     y: number,
@@ -123,7 +122,7 @@ export class LabMenu extends Script<MenuComp> {
     this.table.uncoveredArea.slideInside(item, x - center.x, y - CENTER_ABOVE_FINGER_PX - center.y);
   }
 
-  // ---- In and out
+  // ---- Sliding in and out
 
   private inMenu(): void {
     this.slideMenu(stage.width, stage.width - this.owner.width, 0);

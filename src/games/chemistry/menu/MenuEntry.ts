@@ -7,19 +7,18 @@ import { areaOf } from '../table/areas.ts';
 import { hand } from '../table/hand.ts';
 import { MoveItem } from '../ui/GameChemistry.gen.ts';
 
-/** Remembers what was unlocked. */
+/** The saved list of unlocked entries of one kind. */
 export interface UnlockStore {
   isUnlocked(id: number): boolean;
   unlock(id: number): void;
 }
 
-/** What an entry of the menu is about. */
+/** The data of a menu entry. */
 export interface EntryContent {
   readonly row: Lockable;
-  /** The address of its picture. */
   readonly pictureUrl: string;
   readonly unlockStore: UnlockStore;
-  /** Puts it on the table, at a place of the stage. */
+  /** Creates the item on the table. The position is on the stage. */
   readonly createAt: (x: number, y: number) => void;
 }
 
@@ -30,7 +29,6 @@ export interface EntryButton extends Button {
 export const isLocked = ({ row, unlockStore }: Pick<EntryContent, 'row' | 'unlockStore'>): boolean =>
   row.Lock === 1 && !unlockStore.isUnlocked(row.ID);
 
-/** Shows what a button of the menu offers. */
 export function showContent(
   button: EntryButton,
   content: Pick<EntryContent, 'row' | 'unlockStore' | 'pictureUrl'>,
@@ -42,19 +40,19 @@ export function showContent(
   button.m_lock.selectedIndex = isLocked(content) ? 1 : 0;
 }
 
-/** A video, watched to its end, unlocks what a button offers. */
+/** Unlocks an entry after the player has watched a video to the end. */
 export function unlockWithVideo(
   button: EntryButton,
   { row, unlockStore }: Pick<EntryContent, 'row' | 'unlockStore'>,
 ): void {
   watchVideo(button, () => {
     unlockStore.unlock(row.ID);
-    // The button may show something else by now.
+    // The list may have reused the button for another row meanwhile.
     if (button.data === row) button.m_lock.selectedIndex = 0;
   });
 }
 
-/** A thing in the menu: the finger that leaves it for the table takes it along, and lays it on the table where it lifts. */
+/** An item in the menu. The player drags it to the left onto the table and releases it there. */
 export class MenuEntry extends Script<EntryButton> {
   private content: EntryContent | null = null;
   private m_moveItem: MoveItem | null = null;
@@ -68,7 +66,7 @@ export class MenuEntry extends Script<EntryButton> {
     showContent(this.owner, content);
   }
 
-  /** Up and down the finger scrolls the list; to the table's side it takes the thing along, and the list rests. */
+  /** A vertical drag scrolls the list. A drag to the left takes the item out and stops the scrolling. */
   override pointerMove(event: PointerEvent): void {
     if (!hand.isPressedBy(event)) return;
     if (event.x < areaOf(this.owner).left) this.startDrag();

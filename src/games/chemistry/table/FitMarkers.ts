@@ -5,7 +5,7 @@ import { LabItem } from '../items/LabItem.ts';
 import { FitLight } from '../ui/GameChemistry.gen.ts';
 import { hand } from './hand.ts';
 
-/** Lights up every place on the table where the thing in the hand fits. */
+/** Marks every part on the table where the carried item fits. */
 export class FitMarkers extends Script<Component> {
   private readonly markers: FitLight[] = [];
 

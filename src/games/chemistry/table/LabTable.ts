@@ -38,15 +38,18 @@ import {
 } from '../ui/GameChemistry.gen.ts';
 import type { UncoveredArea } from './UncoveredArea.ts';
 
-/** The pattern of the table top repeats after so much. */
+/** Must equal the size of the wood pattern. */
 const PATTERN_SIZE_PX = 640;
-/** What is printed on the mat would be read through glass: as soon as something lies there it is as faint as that. */
+/**
+ * The periodic table on the mat fades to this opacity while items are on the table, because it would be visible through
+ * the glass.
+ */
 const DIMMED_PRINT_ALPHA = 0.3;
 const PRINT_ALPHA_LERP = 0.1;
 
-/** The table of the lab: all that is on it is its child, with a script that knows what the thing does. */
+/** The table of the lab. Its children are the lab items, each with a script for its behaviour. */
 export class LabTable extends Script<Component> {
-  /** What was laid out last, while it is there. */
+  /** The current guided experiment. */
   template: TestTemplate | null = null;
 
   constructor(
@@ -72,9 +75,9 @@ export class LabTable extends Script<Component> {
     return this.owner.children.some((child) => child.getScript(TestTubeScript)?.hasReacted);
   }
 
-  // ---- What comes from the menu
+  // ---- Items from the menu
 
-  /** A thing of the menu by its id; an unknown one is nothing. */
+  /** Creates a piece of equipment by its id. Returns null for an unknown id. */
   createEquipment(kind: EquipmentKind, x: number, y: number): Component | null {
     switch (kind) {
       case EquipmentKind.AlcoholLamp:
@@ -113,7 +116,7 @@ export class LabTable extends Script<Component> {
     return view;
   }
 
-  // ---- What comes off other things, into the hand
+  // ---- Items that come off other items
 
   private createMatch(x: number, y: number): void {
     SoundMgr.instance.playSound('Chemistry/match');
@@ -124,7 +127,7 @@ export class LabTable extends Script<Component> {
     this.addItem(CapAlcoholLamp, new CapAlcoholLampScript(lamp, id), lamp.x, lamp.y);
   }
 
-  /** Bottles of liquid name no kind: theirs is a stopper. */
+  /** Bottles of liquid send no kind: their cap is a stopper, kind 1. */
   private onCreateCapBottle(bottle: BottleLiquid | BottleSolid, id: number, kind = 1): void {
     SoundMgr.instance.playSound('Chemistry/cap');
     const cap = this.addItem(CapBottle, new CapBottleScript(bottle, id), bottle.x, bottle.y);
@@ -132,7 +135,7 @@ export class LabTable extends Script<Component> {
     cap.m_pic.tint = bottle.m_gaizi.m_pic.tint;
   }
 
-  // ---- Experiments that are laid out
+  // ---- Guided experiments
 
   initTestTemplate(template: TestTemplate, width: number): void {
     const { ID } = template;
@@ -159,7 +162,7 @@ export class LabTable extends Script<Component> {
     this.panTo(0, 0);
   }
 
-  // ---- The table itself
+  // ---- Panning
 
   pan(dx: number, dy: number): void {
     this.panTo(this.owner.x + dx, this.owner.y + dy);

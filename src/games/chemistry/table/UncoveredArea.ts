@@ -3,14 +3,14 @@ import type { LabItem } from '../items/LabItem.ts';
 import type { GameUI } from '../ui/GameChemistry.gen.ts';
 import { areaOf } from './areas.ts';
 
-/** What is put down stays so far inside the free part of the table. */
+/** Distance that items keep from the edges of the area. */
 const MARGIN_PX = 12;
 
-/** The part of the table where a hand gets at things: neither the screen's edge, the menu nor the buttons cover them. */
+/** The part of the table that is neither outside the screen nor covered by the menu or the buttons. */
 export class UncoveredArea {
   constructor(private readonly ui: GameUI) {}
 
-  /** Slides a thing by so much, and on until all of it is free. */
+  /** Slides an item by dx and dy, and then as far as necessary to make all of it reachable. */
   slideInside(item: LabItem, dx = 0, dy = 0): void {
     const { occupiedArea: area } = item;
     area.x += dx;
@@ -20,12 +20,12 @@ export class UncoveredArea {
   }
 
   /**
-   * Slides things out from under the menu when the screen has become narrower: all of them by the same way, and along with
-   * them whatever they would come to lie on. `before` is where the menu's edge was: what lay beyond it stays there.
+   * Slides items out from under the menu after the screen has become narrower. They all move by the same distance, and
+   * push along the items in their way. Items that were already beyond the old menu edge stay there.
    */
   slideOutFromMenu(items: readonly LabItem[], oldMenuEdge: number): void {
     const maxRight = this.ui.m_menu.x - MARGIN_PX;
-    // What stands in another thing comes along with that.
+    // A dropper in another item moves along with that item.
     const droppersInItems = new Set(items.map(({ m_dripperComp }) => m_dripperComp));
     const candidates = items
       .filter(({ owner }) => !droppersInItems.has(owner))
@@ -40,13 +40,13 @@ export class UncoveredArea {
     for (const { item } of slidingItems) item.slideBy(-distance, 0);
   }
 
-  /** The largest area without anything over it, between the menu's handle and the buttons at the bottom. */
+  /** The largest rectangle in this area, between the menu's handle and the buttons at the bottom. */
   get largestRectangle(): Rectangle {
     const { m_menu, m_czBtn } = this.ui;
     return new Rectangle(0, 0, areaOf(m_menu.m_outBtn).left, areaOf(m_czBtn).top).pad(-MARGIN_PX);
   }
 
-  /** How far something has to go until it is free. */
+  /** Returns how far a rectangle has to move to be inside the area. */
   offsetInto({ x, y, width, height }: Rectangle): readonly [x: number, y: number] {
     const { m_menu, m_czBtn } = this.ui;
     const [handle, buttons] = [areaOf(m_menu.m_outBtn), areaOf(m_czBtn)];

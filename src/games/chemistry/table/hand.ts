@@ -1,26 +1,29 @@
 import type { PointerEvent } from '#engine';
 import { gameClock, input, Point } from '#engine';
 
-/** A hand that moves less has only tapped. */
+/** A press that moves no farther than this is a tap. */
 export const MAX_TAP_DISTANCE_PX = 10;
 
-/** The one finger that plays on the table, or the mouse while its button is down. Others wait until it is lifted. */
+/**
+ * The one pointer that plays on the table: a finger, or the mouse while its button is down. Other fingers are ignored
+ * until it is released.
+ */
 class Hand extends Point {
   private pointerId: number | null = null;
   private movedPx = 0;
-  /** On the game's clock. */
+  /** Time of the game clock. */
   liftedAtMs = 0;
 
   get isFree(): boolean {
     return this.pointerId === null;
   }
 
-  /** Whether it has done more than tap. */
+  /** Whether the pointer has moved too far for a tap. */
   get isDragging(): boolean {
     return this.movedPx > MAX_TAP_DISTANCE_PX;
   }
 
-  /** Whether a press is this hand's. */
+  /** Whether a press may control the hand: no other pointer is pressed. */
   accepts({ id }: PointerEvent): boolean {
     return this.pointerId === null || this.pointerId === id;
   }
@@ -35,7 +38,7 @@ class Hand extends Point {
     this.set(x, y);
   }
 
-  /** Whoever carries a thing does not press the buttons on it. */
+  /** A drag that starts on a button doesn't click it. */
   move({ id, x, y }: PointerEvent): void {
     this.movedPx += Math.hypot(x - this.x, y - this.y);
     if (this.isDragging) input.cancelClick(id);
