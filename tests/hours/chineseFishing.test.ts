@@ -6,7 +6,14 @@ import content from '../../src/games/chineseFishing/content/chineseFishing.ts';
 import figures from '../../src/games/chineseFishing/content/figures.ts';
 import '../../src/games/chineseFishing/launch.ts';
 import { playFor } from './Diary.ts';
-import { actOnce, clumsy, earnOn, idle, milestones, steady } from './players/chineseFishing.ts';
+import {
+  actOnce,
+  clumsy,
+  earningsWithTicket,
+  milestones,
+  passive,
+  steady,
+} from './players/chineseFishing.ts';
 
 const begin = () => startGame('ChineseFishing', content, ...figures);
 
@@ -16,7 +23,7 @@ test.each([1, 2, 3, 4, 5])(
   'on lake %i who sails and uses tools earns clearly more than who only lets his line down',
   (level) => {
     const { Price } = TableMgr.inst.sys_ChineseLevel.getData(level)!;
-    expect(earnOn(Price, steady)).toBeGreaterThan(1.5 * earnOn(Price, idle));
+    expect(earningsWithTicket(Price, steady)).toBeGreaterThan(1.5 * earningsWithTicket(Price, passive));
   },
 );
 

@@ -5,7 +5,7 @@ import { boilingResidue, withDissolvedCrystals } from './crystals.ts';
 import { ChemicalKind, State } from './kinds.ts';
 
 /** Time until one dose has boiled away or burnt up. */
-const DOSE_BOIL_MS = 4000;
+const DOSE_BOIL_AWAY_MS = 4000;
 
 /** Result of a change in the mixture. */
 export interface Outcome {
@@ -82,7 +82,7 @@ export class Mixture {
   /** Boils the liquid away dose by dose; dissolved substances remain. Returns whether a dose has just disappeared. */
   boil(ms: number): boolean {
     this.doseBoiledMs += ms;
-    if (this.doseBoiledMs < DOSE_BOIL_MS) return false;
+    if (this.doseBoiledMs < DOSE_BOIL_AWAY_MS) return false;
     this.doseBoiledMs = 0;
     this.doses--;
     const powderCount = this.withState(State.Powder).length;

@@ -13,7 +13,7 @@ export enum EquipmentKind {
   Tweezers = 9,
 }
 
-export const Tab = { Glass: 0, Heat: 1, Solids: 2, Liquids: 3 } as const;
+export const MenuTab = { Glass: 0, Heat: 1, Solids: 2, Liquids: 3 } as const;
 
 /** Ids of the guided experiments. */
 export enum Lesson {

@@ -4,15 +4,15 @@ import { UIHelper } from '#shell/UIHelper';
 import { findItem } from '#toolkit';
 
 /** A fish that was landed, and what it weighs in grams. */
-export interface Landed {
+export interface LandedFish {
   readonly fish: ChineseFish;
   readonly weight: number;
 }
 
 /** The gourd with tools. */
-export const BONUS_ID = 100;
+export const GOURD_ID = 100;
 
-export const isFish = ({ ID }: ChineseFish): boolean => ID < BONUS_ID;
+export const isFish = ({ ID }: ChineseFish): boolean => ID < GOURD_ID;
 export const isJunk = ({ ID }: ChineseFish): boolean => ID > 1000;
 /** It pays a reward of its own instead of its weight. */
 export const isTagged = ({ Price }: ChineseFish): boolean => Price === -1;

@@ -19,11 +19,11 @@ import {
 
 // Flat decorations around the mat, seen from above. The player can't use them.
 
-const shadedFromAbove = (x: number, y: number, w: number, h: number, r: number): string =>
+const flatShadow = (x: number, y: number, w: number, h: number, r: number): string =>
   box(x + 6, y + 8, w, h, r, '#2a1a10', ' opacity=".25"');
 
 const notebook =
-  shadedFromAbove(0, 0, 300, 210, 10) +
+  flatShadow(0, 0, 300, 210, 10) +
   box(0, 0, 300, 210, 10, '#3f78c9', outlined) +
   box(8, 8, 140, 194, 5, '#fffdf4', fineline) +
   box(152, 8, 140, 194, 5, '#fffdf4', fineline) +
@@ -35,7 +35,7 @@ const notebook =
   times(8, (i) => box(143, 18 + i * 23, 14, 8, 4, '#8a97a5', fineline));
 
 const pencil = (color: `#${string}`): string =>
-  shadedFromAbove(0, 0, 150, 16, 6) +
+  flatShadow(0, 0, 150, 16, 6) +
   box(0, 0, 18, 16, 6, '#f08aa0', fineline) +
   box(16, 0, 108, 16, 0, color, fineline) +
   line('M20 5 H120', lighter(color, 0.4), 4) +
@@ -43,7 +43,7 @@ const pencil = (color: `#${string}`): string =>
   path('M143 5.4 L152 8 L143 10.6z', '#3a2a28');
 
 const ruler =
-  shadedFromAbove(0, 0, 300, 42, 6) +
+  flatShadow(0, 0, 300, 42, 6) +
   box(0, 0, 300, 42, 6, '#f6c95a', outlined) +
   box(4, 4, 292, 7, 3, '#ffe6a0') +
   times(28, (i) => line(`M${14 + i * 10} 40 v${i % 5 ? -9 : -17}`, '#7a5a24', 2.5));
@@ -62,7 +62,7 @@ const goggles =
   line('M18 38 L38 20 M28 46 L56 20 M112 38 L132 20', '#ffffff', 6, 0.8);
 
 const eraser =
-  shadedFromAbove(0, 0, 74, 40, 8) +
+  flatShadow(0, 0, 74, 40, 8) +
   box(0, 0, 74, 40, 8, '#fdfdfd', outlined) +
   box(22, 0, 52, 40, 6, '#5a8fd8', outlined);
 

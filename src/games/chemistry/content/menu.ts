@@ -84,12 +84,12 @@ const formula = text('', {
 export const ItemQcBtn = menuEntry('ItemQcBtn', undefined, 107, 128, '#a9dcd6');
 export const ItemYpBtn = menuEntry('ItemYpBtn', undefined, 107, 148, '#ddd4f8', [formula]);
 /** Its two lessons fill the whole list. */
-const LESSON_LIST = { y: 84, height: 618, gap: 12 } as const;
+const LESSON_LIST_AREA = { y: 84, height: 618, gap: 12 } as const;
 export const ItemMbBtn = menuEntry(
   'ItemMbBtn',
   'q42goh',
   222,
-  (LESSON_LIST.height - LESSON_LIST.gap) / 2,
+  (LESSON_LIST_AREA.height - LESSON_LIST_AREA.gap) / 2,
   '#ffd79a',
 );
 
@@ -223,7 +223,7 @@ export const MenuComp = component('MenuComp', MENU_WIDTH, 720, {
     list(ItemMbBtn, {
       name: 'mbList',
       ...listArea,
-      ...LESSON_LIST,
+      ...LESSON_LIST_AREA,
       layout: 'column',
       select: 'none',
       visibleOn: { menuMode: ['templates'] },

@@ -9,7 +9,7 @@ import { ExplosionVesselScript } from '../items/ExplosionVesselScript.ts';
 import type { LabItem } from '../items/LabItem.ts';
 import { MatchBoxScript } from '../items/MatchBoxScript.ts';
 import { TestTubeScript } from '../items/TestTubeScript.ts';
-import { ChemicalKind, Lesson, Tab } from '../kinds.ts';
+import { ChemicalKind, Lesson, MenuTab } from '../kinds.ts';
 import { pictureUrl } from '../pictures.ts';
 import { areaOf } from '../table/areas.ts';
 import { itemsOn } from '../table/FitMarkers.ts';
@@ -67,7 +67,7 @@ export class ExperimentGuide {
 
   /** If both ends of a drag don't fit on the screen together, the item is first dragged part of the way. */
   private carryPartOfTheWay({ target, destination }: Hint): Hint | null {
-    const item = this.itemWith(target);
+    const item = this.itemContaining(target);
     if (!item || !destination) return null;
     const { width, height } = this.table.uncoveredArea.largestRectangle.pad(-TOUCH_MARGIN_PX);
     const { x, y } = item.dragHandle.middleIn(stage);
@@ -81,13 +81,13 @@ export class ExperimentGuide {
   }
 
   /** Returns the item on the table that an object belongs to. */
-  private itemWith(object: DisplayObject): LabItem | undefined {
+  private itemContaining(object: DisplayObject): LabItem | undefined {
     return itemsOn(this.table.owner).find(({ owner }) => owner === object || owner === object.parent);
   }
 
   /** If the player has panned needed items off the screen or under the menu, the table is first dragged back. */
   private pullTableBack({ target, destination }: Hint): Hint | null {
-    if (!this.itemWith(target)) return null;
+    if (!this.itemContaining(target)) return null;
     const { uncoveredArea } = this.table;
     const { x, y } = target.middleIn(stage);
     const needed = new Rectangle(x, y).enlarge(new Rectangle(destination?.x ?? x, destination?.y ?? y));
@@ -187,8 +187,9 @@ export class ExperimentGuide {
       contents.length + (m_dripperComp ? 0.5 : 0);
     const [tube] = this.itemsOfType(TestTubeScript).sort((a, b) => fullness(b) - fullness(a));
     const droppers = this.itemsOfType(DropperScript).sort((a, b) => a.owner.x - b.owner.x);
-    if (!tube) return this.menuHints.hintToTake(Tab.Glass, '试管', FIRST_ITEM_POSITIONS.tube);
-    if (!droppers[0]) return this.menuHints.hintToTake(Tab.Glass, '胶头滴管', FIRST_ITEM_POSITIONS.dropper);
+    if (!tube) return this.menuHints.hintToTake(MenuTab.Glass, '试管', FIRST_ITEM_POSITIONS.tube);
+    if (!droppers[0])
+      return this.menuHints.hintToTake(MenuTab.Glass, '胶头滴管', FIRST_ITEM_POSITIONS.dropper);
     const isInTube = (ids: readonly number[]) => tube.contents.some(({ ID }) => ids.includes(ID));
     const currentDose = experiment.find(({ doneWhenPresent }) => !isInTube(doneWhenPresent));
     if (!currentDose) return null;
@@ -196,7 +197,7 @@ export class ExperimentGuide {
     if (filledDropper) return this.dropperStep(filledDropper, tube, tube.owner.m_xz, ['试管', '滴进去']);
     const bottle = this.itemsOfType(BottleScript).find(({ row }) => row.ID === currentDose.chemicalId);
     const name = chemicalNameOf(currentDose.chemicalId);
-    if (!bottle) return this.menuHints.hintToTake(Tab.Liquids, name, this.freePosition);
+    if (!bottle) return this.menuHints.hintToTake(MenuTab.Liquids, name, this.freePosition);
     if (!bottle.isOpen) return { text: `点瓶塞，打开${name}`, target: bottle.owner.m_gaizi };
     const dropperInBottle = droppers.find(({ owner }) => owner === bottle.m_dripperComp);
     return this.dropperStep(dropperInBottle ?? droppers[0], bottle, bottle.owner.m_gaizi, [name, '吸一点']);

@@ -4,7 +4,7 @@ import { TableMgr } from '#core/TableMgr';
 import { stage } from '#engine';
 import { GameData } from '#savedata/GameData';
 import type { List } from '#toolkit';
-import { Tab } from '../kinds.ts';
+import { MenuTab } from '../kinds.ts';
 import { CENTER_ABOVE_FINGER_PX } from '../menu/LabMenu.ts';
 import type { MenuComp } from '../ui/GameChemistry.gen.ts';
 import type { Hint } from './Hint.ts';
@@ -24,7 +24,7 @@ export class MenuHints {
       m_menuMode.selectedPage === 'templates' ? this.menu.m_freeTab : this.menu.getChild(`tab${tab}`);
     if (m_menuMode.selectedPage === 'templates' || m_menu1.selectedIndex !== tab)
       return button && { text: `点“${button.text}”`, target: button };
-    const list = tab === Tab.Glass ? m_qcList : m_ypList;
+    const list = tab === MenuTab.Glass ? m_qcList : m_ypList;
     const row = list.rows.find((each) => each.name === name);
     if (!row) return null;
     const { y } = row.middleIn(list);

@@ -4,7 +4,7 @@ import { Script, stage, Tween } from '#engine';
 import { GameData } from '#savedata/GameData';
 import type { Component } from '#toolkit';
 import { LabItem } from '../items/LabItem.ts';
-import { State, Tab } from '../kinds.ts';
+import { MenuTab, State } from '../kinds.ts';
 import { pictureUrl } from '../pictures.ts';
 import type { LabTable } from '../table/LabTable.ts';
 import type { MenuComp } from '../ui/GameChemistry.gen.ts';
@@ -65,11 +65,11 @@ export class LabMenu extends Script<MenuComp> {
     const { sys_Equipment, sys_ChemicalsMenu } = TableMgr.inst;
     const { m_menu1, m_qcList, m_ypList } = this.owner;
     const tab = m_menu1.selectedIndex;
-    if (tab <= Tab.Heat) {
+    if (tab <= MenuTab.Heat) {
       this.m_qcTemp = sys_Equipment.getArr().filter((row) => row.State === tab);
       m_qcList.count = this.m_qcTemp.length;
     } else {
-      const isLiquid = tab === Tab.Liquids;
+      const isLiquid = tab === MenuTab.Liquids;
       this.m_ypTemp = sys_ChemicalsMenu.getArr().filter((row) => (row.State === State.Liquid) === isLiquid);
       m_ypList.count = this.m_ypTemp.length;
     }

@@ -17,10 +17,10 @@ import {
 } from '#kit';
 import { ink } from './palette.ts';
 
-type Kind = readonly [id: number, form: FishOutlineName, length: number, look: FishColors];
+type FishKind = readonly [id: number, form: FishOutlineName, length: number, look: FishColors];
 
 /** In the pigments of old paintings: cinnabar, gamboge, azurite, malachite and ink. */
-const kinds: readonly Kind[] = [
+const fishKinds: readonly FishKind[] = [
   [2, 'herring', 84, { color: '#a9c3c4', belly: '#ffffff', fins: '#7f9c9f' }],
   [3, 'bream', 92, { color: '#8b8f6a', belly: '#f1ecd0', fins: '#6a6d4c', marks: ['scales', '#6c7050'] }],
   [4, 'bream', 112, { color: '#6f93a6', belly: '#f4f4ec', fins: '#4a6a7c', marks: ['scales', '#557888'] }],
@@ -41,7 +41,7 @@ const kinds: readonly Kind[] = [
 ];
 
 /** A red carp with a gold tag at its back fin. */
-const tagged: Art = compose(
+const taggedFish: Art = compose(
   drawFish(fishOutlines.carp, 142, {
     color: '#d8342a',
     belly: '#ffe3c8',
@@ -117,13 +117,19 @@ const jar: Art = artAt(
   ),
 );
 
-const things: Readonly<Record<string, Art>> = { 1: tagged, 100: gourd, 1001: shoe, 1002: branch, 1003: jar };
+const otherCatches: Readonly<Record<string, Art>> = {
+  1: taggedFish,
+  100: gourd,
+  1001: shoe,
+  1002: branch,
+  1003: jar,
+};
 
 /** All that can hang on the hook, by "y" and its id. It looks to the left and is held by its middle. */
-export const catches: Readonly<Record<string, Art>> = Object.fromEntries([
-  ...kinds.map(([id, form, length, look]) => [
+export const catchPictures: Readonly<Record<string, Art>> = Object.fromEntries([
+  ...fishKinds.map(([id, form, length, look]) => [
     `y${id}`,
     mirrored(drawFish(fishOutlines[form], length, look)),
   ]),
-  ...Object.entries(things).map(([id, thing]) => [`y${id}`, mirrored(thing)]),
+  ...Object.entries(otherCatches).map(([id, thing]) => [`y${id}`, mirrored(thing)]),
 ]);

@@ -2,4 +2,4 @@ import type { Art } from '#kit';
 import { picture } from '#kit';
 
 /** A picture again and again, over so many px. */
-export const tiled = (face: Art, width: number) => picture(face, { width, tiled: true });
+export const tiled = (art: Art, width: number) => picture(art, { width, tiled: true });

@@ -2,9 +2,9 @@ import type { Color, ComponentSource } from '#kit';
 import { component, icon, picture } from '#kit';
 
 /** What money is written with, on paper. */
-export const GOLD: Color = '#9a5a12';
+export const MONEY_COLOR: Color = '#9a5a12';
 
-export const purse = (name: string): ComponentSource =>
+export const moneyBag = (name: string): ComponentSource =>
   component(name, 280, 60, {
     clickThrough: true,
     parts: [picture(icon('noto:money-bag', 60), {})],

@@ -5,4 +5,4 @@ import { ink } from './palette.ts';
 const mountains: Art = inkPeaks(ink, 3);
 
 /** The old master's painting that hangs behind all full windows of this game. */
-export const painting: PartSource = picture(mountains, { x: -160, ...pinnedCenter });
+export const mountainPainting: PartSource = picture(mountains, { x: -160, ...pinnedCenter });

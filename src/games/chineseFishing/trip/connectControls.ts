@@ -2,16 +2,17 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { trackHeldButton } from '#shell/controls/trackHeldButton';
 import type { GameUI } from '../ui/GameChineseFishing.gen.ts';
-import { Sailing } from './Boat.ts';
+import { SailDirection } from './Boat.ts';
 
 /** The left thumb sails, the right one holds the line down. */
-export function steer({ m_leftBtn, m_rightBtn, m_pgBtn }: GameUI): void {
-  const arrows = [
+export function connectControls({ m_leftBtn, m_rightBtn, m_pgBtn }: GameUI): void {
+  const steerKeys = [
     [m_leftBtn, 'A'],
     [m_rightBtn, 'D'],
   ] as const;
-  trackHeldButton(arrows, (held) => {
-    const direction = held === m_leftBtn ? Sailing.Left : held ? Sailing.Right : Sailing.Stop;
+  trackHeldButton(steerKeys, (held) => {
+    const direction =
+      held === m_leftBtn ? SailDirection.Left : held ? SailDirection.Right : SailDirection.Stop;
     EventBus.Send(EventNames.MVC_BTN_MOUSE, [direction]);
   });
   trackHeldButton([[m_pgBtn, 'S']], (held) => EventBus.Send(EventNames.MVC_THROW_ROD, [held !== null]));

@@ -4,10 +4,10 @@ export const SCENE_HEIGHT = 720;
 export const WATERLINE = 214;
 
 /** Where fish swim, and over which the boat sails. */
-export const LAKE = { x: 360, y: 256, width: 2600, height: 424 } as const;
+export const LAKE_AREA = { x: 360, y: 256, width: 2600, height: 424 } as const;
 
 /** The tip of the rod above the water. */
-export const ROD_TIP = 112;
+export const ROD_TIP_HEIGHT = 112;
 
 /** Where the dark water begins. */
-export const DARK_Y = 452;
+export const DARK_WATER_Y = 452;

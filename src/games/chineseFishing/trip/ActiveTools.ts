@@ -7,13 +7,13 @@ import type { List } from '#toolkit';
 import { ToolSign } from '../ui/GameChineseFishing.gen.ts';
 
 /** Shows the tools that help on this trip. */
-export class ToolBelt extends Script<List> {
+export class ActiveTools extends Script<List> {
   readonly tools: ChineseProp[] = [];
 
   override awake(): void {
     EventBus.On(EventNames.MVC_GET_TOOlS, this, this.onGetTools);
-    this.owner.setRenderer(ToolSign, (sign, i) => {
-      sign.icon = UIHelper.getItemURL('GameChineseFishing', this.tools[i]!.Icon);
+    this.owner.setRenderer(ToolSign, (icon, i) => {
+      icon.icon = UIHelper.getItemURL('GameChineseFishing', this.tools[i]!.Icon);
     });
   }
 

@@ -15,31 +15,31 @@ import {
   times,
 } from '#kit';
 import { ink } from './palette.ts';
-import { SCENE_WIDTH, WATERLINE } from './places.ts';
+import { SCENE_WIDTH, WATERLINE } from './sceneLayout.ts';
 import { tiled } from './tiled.ts';
 
-const PINK = '#f2a0b4';
-const GREEN = { ...ink, leaf: '#7fa872' } as const;
+const LOTUS_COLOR = '#f2a0b4';
+const LOTUS_PALETTE = { ...ink, leaf: '#7fa872' } as const;
 
 /** Leaves and a flower over the water, their stems in it. */
-const lotus: Art = artAt(
+const lotusArt: Art = artAt(
   -90,
   -64,
   180,
   174,
   line('M-52 6 q10 50 -4 100 M8 0 q-14 50 2 104 M58 6 q-6 44 8 90', '#5f8a68', 5, 0.5) +
     line('M8 0 V-30', '#5f8a68', 5) +
-    moved(-52, 4, lilyPad(GREEN).svg) +
-    moved(56, 6, lilyPad(GREEN, 2).svg, 0, 0.86) +
+    moved(-52, 4, lilyPad(LOTUS_PALETTE).svg) +
+    moved(56, 6, lilyPad(LOTUS_PALETTE, 2).svg, 0, 0.86) +
     path(
       'M8 -24 Q-26 -30 -22 -48 Q-8 -46 0 -34 Q-4 -54 8 -62 Q20 -54 16 -34 Q24 -46 38 -48 Q42 -30 8 -24z',
-      PINK,
+      LOTUS_COLOR,
       fineline,
     ),
 );
 
 /** Far away on the lake. */
-const sail: Art = artAt(
+const sailingBoatArt: Art = artAt(
   -30,
   -62,
   60,
@@ -48,7 +48,7 @@ const sail: Art = artAt(
     line('M-2 -14 H20 M-2 -26 H20 M-2 -38 H14', '#a98a62', 2.5) +
     path('M-24 -6 H26 Q20 4 12 4 H-12 Q-20 4 -24 -6z', '#6d5844', fineline),
 );
-const pagoda: Art = artAt(
+const pagodaArt: Art = artAt(
   -40,
   -130,
   80,
@@ -66,7 +66,7 @@ const pagoda: Art = artAt(
 );
 
 /** A light for the moon, set afloat by somebody on the bank. */
-const waterLight: Art = artAt(
+const floatingLightArt: Art = artAt(
   -70,
   -80,
   140,
@@ -75,30 +75,30 @@ const waterLight: Art = artAt(
     path('M-9 -12 Q-12 -28 0 -38 Q12 -28 9 -12z', '#ffe27a') +
     solid(
       'M-34 -16 Q-24 -24 -14 -10 Q-10 -28 0 -30 Q10 -28 14 -10 Q24 -24 34 -16 Q28 8 0 8 Q-28 8 -34 -16z',
-      PINK,
+      LOTUS_COLOR,
     ),
 );
 
-const SKY = { width: 620, height: 130 } as const;
-const stars: Art = art(
-  SKY.width,
-  SKY.height,
+const SKY_SIZE = { width: 620, height: 130 } as const;
+const starsArt: Art = art(
+  SKY_SIZE.width,
+  SKY_SIZE.height,
   times(16, (i) => disc(14 + ((i * 211) % 590), 10 + ((i * 47) % 110), 1.6 + (i % 3) * 0.7, '#f4f0dc')),
 );
 
-const only = (level: string) => ({ visibleOn: { level: [level] } });
+const onlyOnLevel = (level: string) => ({ visibleOn: { level: [level] } });
 /** At several places, every other one turned round. */
-const along = (level: string, face: Art, y: number, xs: readonly number[]): PartSource[] =>
-  xs.map((x, i) => picture(face, { x, y, scaleX: i % 2 ? -1 : 1, ...only(level) }));
+const landmarkRow = (level: string, art: Art, y: number, xs: readonly number[]): PartSource[] =>
+  xs.map((x, i) => picture(art, { x, y, scaleX: i % 2 ? -1 : 1, ...onlyOnLevel(level) }));
 
 // What makes each lake a place of its own.
 
-export const nightSky: PartSource = { ...tiled(stars, SCENE_WIDTH), ...only('5') };
-export const farSights: readonly PartSource[] = [
-  ...along('3', pagoda, WATERLINE - 44, [830, 1720, 2610]),
-  ...along('3', sail, WATERLINE - 2, [560, 1150, 1460, 1940, 2360, 2830]),
+export const nightSky: PartSource = { ...tiled(starsArt, SCENE_WIDTH), ...onlyOnLevel('5') };
+export const farLandmarks: readonly PartSource[] = [
+  ...landmarkRow('3', pagodaArt, WATERLINE - 44, [830, 1720, 2610]),
+  ...landmarkRow('3', sailingBoatArt, WATERLINE - 2, [560, 1150, 1460, 1940, 2360, 2830]),
 ];
-export const nearSights: readonly PartSource[] = [
-  ...along('2', lotus, WATERLINE - 6, [470, 930, 1390, 1860, 2320, 2770]),
-  ...along('5', waterLight, WATERLINE + 4, [520, 800, 1260, 1640, 1900, 2330, 2680]),
+export const nearLandmarks: readonly PartSource[] = [
+  ...landmarkRow('2', lotusArt, WATERLINE - 6, [470, 930, 1390, 1860, 2320, 2770]),
+  ...landmarkRow('5', floatingLightArt, WATERLINE + 4, [520, 800, 1260, 1640, 1900, 2330, 2680]),
 ];
