@@ -24,20 +24,23 @@ import { ChineseFishingPauseWnd } from './windows/ChineseFishingPauseWnd.ts';
 import { FishResultWnd } from './windows/FishResultWnd.ts';
 import { RewardWnd } from './windows/RewardWnd.ts';
 
-/** From one gourd full of tools to the next. */
+/** Interval at which another gourd with tools appears in the lake. */
 const GOURD_INTERVAL_MS = 30_000;
 
-/** One trip: what the boat lands before the time is over can be sold. */
+/** One fishing trip. The player can sell everything that is caught before the time is up. */
 export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level: number }> {
   private m_fishList: LandedFish[] = [];
   private m_ChineseLevel!: ChineseLevel;
-  /** Whether a video has paid for more time or all tools of a gourd: nobody does that for an empty lake. */
+  /**
+   * Whether the player has watched a video for more time or for all tools of a gourd. From then on, an empty lake gets
+   * new fish.
+   */
   private hasWatchedVideo = false;
   private boat!: Boat;
   private fishingLine!: FishingLine;
   private tripClock!: TripClock;
   private toolBelt!: ActiveTools;
-  /** Takes away what was there for one trip only. */
+  /** Removes the scripts and fish that exist for one trip only. */
   private removeTripObjects!: () => void;
 
   constructor() {
@@ -112,7 +115,7 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
     WindowMgr.Instance.openWindow(FishResultWnd, { fishList: this.m_fishList, level });
   }
 
-  /** Whoever breaks a trip off by himself has lost its ticket. */
+  /** A player who leaves during a trip gets neither the ticket price nor the catch. */
   private goHome(): void {
     unpaidYuan.clear();
     this.close();
@@ -139,7 +142,7 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
     refillEmptyLake(this.view.m_game);
   }
 
-  /** One tool is free. */
+  /** A single tool is free, but the player has watched a video to get several. */
   private onGetTools(tools: readonly ChineseProp[]): void {
     if (tools.length > 1) this.onVideoWatched();
   }

@@ -27,7 +27,7 @@ export class ChineseFishingHomeWnd extends GameScreen<HomeWnd> {
     this.payLastTrip();
   }
 
-  /** The page went during a trip, or before the player had taken his money. */
+  /** Pays for a trip that ended because the page was closed before the player had collected the money. */
   private payLastTrip(): void {
     const yuan = unpaidYuan.value;
     if (yuan <= 0) return;

@@ -14,10 +14,10 @@ import { addMoney, balanceText, unpaidYuan } from './money.ts';
 import { playLakeMusic } from './music.ts';
 import { SelectItem, FishingLevelWnd as View } from './ui/GameChineseFishing.gen.ts';
 
-/** So often a water hops for whose ticket there is money at last. */
+/** How often the card of a lake hops when the player can afford its ticket for the first time. */
 const AFFORDABLE_HOP_COUNT = 6;
 
-/** Where to go, and what the ticket costs. */
+/** The window where the player chooses a lake and pays for the ticket. */
 export class FishingLevelWnd extends GameScreen<View> {
   constructor() {
     super(View, { nativeAd: NativeAdType.Other });
@@ -39,7 +39,7 @@ export class FishingLevelWnd extends GameScreen<View> {
     this.showInfo();
   }
 
-  /** Whoever goes home is heard by the launcher, too, and that plays its own music. */
+  /** On the way home from a trip, the launcher has started its own music. */
   override onReturn(): void {
     playLakeMusic();
   }

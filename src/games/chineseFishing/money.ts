@@ -5,10 +5,13 @@ import { storedNumber } from '#savedata/stored';
 import type { LandedFish } from './catches.ts';
 import { isTagged } from './catches.ts';
 
-/** Prices are for so many grams. */
+/** The weight that the prices in the data table are for. */
 const PRICE_UNIT_GRAMS = 500;
 
-/** Yuan, to a tenth: sums of tenths would slowly go astray. */
+/**
+ * Adds an amount to the player's money, or subtracts a negative one. Rounds to 0.1 yuan, because rounding errors would
+ * add up.
+ */
 export function addMoney(yuan: number): void {
   GameData.inst.CFishCoin = Utils.FomatFloat(GameData.inst.CFishCoin + yuan, 1);
 }
@@ -16,7 +19,7 @@ export function addMoney(yuan: number): void {
 export const priceOf = ({ fish, weight }: LandedFish): number =>
   Utils.FomatFloat((weight / PRICE_UNIT_GRAMS) * fish.Price, 1);
 
-/** What a trip has brought: for all fish by their weight, and once for a tagged one. */
+/** Returns what a trip has earned: the price of all fish by weight, and one reward if any fish is tagged. */
 export function saleValueOf(
   landedFish: readonly LandedFish[],
   level: number,
@@ -27,7 +30,10 @@ export function saleValueOf(
   return { byWeight: Utils.FomatFloat(byWeight, 1), reward };
 }
 
-/** What the next visit pays if the page goes now: during a trip its ticket, or the catch as soon as that is worth more. */
+/**
+ * The amount that is paid at the next visit if the page is closed now: the price of the ticket, or the value of the
+ * catch once that is higher.
+ */
 export const unpaidYuan = storedNumber('chineseFishing.unpaid', 0);
 
 export const balanceText = (): string => `余额：${Utils.FomatFloat(GameData.inst.CFishCoin, 1)}元`;

@@ -15,10 +15,10 @@ import { RewardWnd } from '../../../src/games/chineseFishing/windows/RewardWnd.t
 import { playFor } from '../Diary.ts';
 
 const [LEFT_KEY, RIGHT_KEY, LINE_KEY] = [65, 68, 83];
-/** px of the lake */
+/** How close an unwanted fish may be to the path of the hook. */
 const [HORIZONTAL_TOLERANCE_PX, VERTICAL_TOLERANCE_PX] = [20, 60] as const;
 
-/** How often somebody looks at the screen, and whether he sails to the best catch or only lets the line down. */
+/** How often the player makes a decision, and whether they steer to the best fish or only lower the line. */
 interface PlayStyle {
   readonly decisionIntervalMs: number;
   readonly steersToFish: boolean;
@@ -27,8 +27,8 @@ interface PlayStyle {
 const fishRowOf = ({ icon }: Fish): ChineseFish =>
   TableMgr.inst.sys_ChineseFish.getArr().find((kind) => pictureOf(kind) === icon)!;
 
-/** What a fish brings, in yuan; a gourd is worth more than all of them. */
-function valueOf(fish: Fish): number {
+/** Returns the price of a catch in yuan. A gourd is more valuable than any fish. */
+function catchValueOf(fish: Fish): number {
   const fishRow = fishRowOf(fish);
   if (fishRow.ID === GOURD_ID) return Number.MAX_SAFE_INTEGER;
   if (isTagged(fishRow)) return TableMgr.inst.sys_ChineseLevel.getData(currentLake())!.TargetReward;
@@ -43,7 +43,8 @@ function fishOnce({ steersToFish }: PlayStyle): void {
   }
   const hook = m_ship.m_hook.convertPointTo(m_fishView, { x: 0, y: 0 });
   const visibleFish = m_fishView.childrenOf(Fish).filter(({ visible }) => visible);
-  const attractivenessOf = (each: Fish) => valueOf(each) / (300 + Math.abs(each.x - hook.x) + 2 * each.y);
+  const attractivenessOf = (each: Fish) =>
+    catchValueOf(each) / (300 + Math.abs(each.x - hook.x) + 2 * each.y);
   const target = visibleFish.sort((a, b) => attractivenessOf(b) - attractivenessOf(a))[0];
   if (!target) {
     setHeldKeys();
@@ -51,7 +52,7 @@ function fishOnce({ steersToFish }: PlayStyle): void {
   }
   const offsetX = target.x - hook.x;
   const blocksHook = (other: Fish) =>
-    valueOf(other) < valueOf(target) / 3 &&
+    catchValueOf(other) < catchValueOf(target) / 3 &&
     Math.abs(other.x - hook.x) < other.width / 2 + HORIZONTAL_TOLERANCE_PX &&
     other.y > hook.y &&
     other.y - hook.y < other.height / 2 + VERTICAL_TOLERANCE_PX;
@@ -64,14 +65,14 @@ function fishOnce({ steersToFish }: PlayStyle): void {
   );
 }
 
-/** Goes to the dearest lake that he can pay. */
+/** Chooses the most expensive lake that the player can afford. */
 function chooseLake(): void {
   const { m_list } = WindowMgr.Instance.getOpenWindow(FishingLevelWnd)!.view;
   const lakes = TableMgr.inst.sys_ChineseLevel.getArr();
   m_list.selectedIndex = lakes.findLastIndex(({ Price }) => Price <= GameData.inst.CFishCoin);
 }
 
-/** Takes what saves him most time. */
+/** Chooses the tool that saves the most time. */
 function chooseTool(): void {
   const { view } = WindowMgr.Instance.getOpenWindow(RewardWnd)!;
   const typeOf = (name: string) =>
@@ -98,7 +99,7 @@ export function actOnce(style: PlayStyle): void {
 export const currentLake = () =>
   WindowMgr.Instance.getOpenWindow(ChineseFishingGameWnd)?.uiOpenData?.level ?? 1;
 
-/** The lake where he fishes, and what he has just sold. */
+/** The current lake and the fish that were just sold. */
 export function milestones(): readonly string[] {
   const { fishList = [] } = WindowMgr.Instance.getOpenWindow(FishResultWnd)?.uiOpenData ?? {};
   return [
@@ -111,7 +112,7 @@ export const steady = { decisionIntervalMs: 200, steersToFish: true };
 export const clumsy = { decisionIntervalMs: 600, steersToFish: true };
 export const passive = { decisionIntervalMs: 200, steersToFish: false };
 
-/** What a quarter of an hour on one lake brings, tickets paid. */
+/** Returns the money earned in 15 minutes on the lake with this ticket price, minus the tickets. */
 export function earningsWithTicket(ticket: number, style: PlayStyle): number {
   let earned = 0;
   const fishHere = () => {

@@ -55,7 +55,7 @@ function endTrip(): void {
   runUntilPressable('FishResultWnd/okBtn');
 }
 
-/** Puts the first fish that is left onto the hook, wherever that is. */
+/** Moves the first fish in the lake onto the hook, wherever the hook is. */
 function letFishBite(count = 1): void {
   const { m_fishView } = gameView().m_game;
   const hook = ship().m_hook.convertPointTo(m_fishView, { x: 0, y: 0 });
@@ -63,7 +63,7 @@ function letFishBite(count = 1): void {
   runFor(17);
 }
 
-test('two free trips: the thumb sails and lowers the line, a fish bites, comes up by itself and is sold', () => {
+test('the player can catch and sell a fish on every trip', () => {
   const { TargetReward } = TableMgr.inst.sys_ChineseLevel.getData(1)!;
   for (let trip = 0; trip < 2; trip++) {
     const moneyBefore = GameData.inst.CFishCoin;
@@ -92,7 +92,7 @@ test('two free trips: the thumb sails and lowers the line, a fish bites, comes u
       `余额：${GameData.inst.CFishCoin}元`,
     );
     expect(SoundMgr.instance.isPlaying('ChineseFish/bgm')).toBe(true);
-    // The first fish of every lake is the tagged one.
+    // The first fish in every lake is the tagged one.
     expect(GameData.inst.CFishCoin).toBe(moneyBefore + TargetReward);
     click('FishingLevelWnd/backBtn');
   }
@@ -104,8 +104,8 @@ test('two free trips: the thumb sails and lowers the line, a fish bites, comes u
 
 test.each([
   ['during a trip', () => {}],
-  ['before the money is taken', endTrip],
-])('when the page goes %s, the next visit pays the catch, once', (_, leaveTrip) => {
+  ['before the money is collected', endTrip],
+])('when the page is closed %s, the catch is paid once at the next visit', (_, leaveTrip) => {
   startTrip(2);
   landCatch(TAGGED_FISH_ID);
   landCatch(CARP_ID);
@@ -118,7 +118,7 @@ test.each([
   }
 });
 
-test('whoever has sold once goes on being advised until he can pay for the next lake', () => {
+test('the guide shows hints until the player can afford the next lake', () => {
   GameData.inst.CFishCoin = 900;
   startTrip();
   runFor(500);
@@ -129,7 +129,7 @@ test('whoever has sold once goes on being advised until he can pay for the next 
   expect(m_hint.visible).toBe(false);
 });
 
-test('of two gourds he is shown the way to the nearer one, and none while a fish is on the line', () => {
+test('the guide leads to the nearest gourd', () => {
   GameData.inst.CFishCoin = 900;
   startTrip();
   runFor(30_000);
@@ -146,7 +146,7 @@ test('of two gourds he is shown the way to the nearer one, and none while a fish
   expect(gameView().m_gameUI.m_hint.visible).toBe(false);
 });
 
-test('a ticket is paid, or refused to who has less, and lost by who goes home', () => {
+test('a ticket must be affordable and is not refunded when the player leaves the trip', () => {
   const { Price } = TableMgr.inst.sys_ChineseLevel.getData(2)!;
   GameData.inst.CFishCoin = Price - 0.1;
   click('ChineseFishingHomeWnd/levelBtn');
@@ -167,7 +167,7 @@ test('a ticket is paid, or refused to who has less, and lost by who goes home', 
 describe('on the lake', () => {
   beforeEach(() => startTrip());
 
-  test('keys sail, tilt the boat and stop at the last fish; one that is let go leaves the other in force', () => {
+  test('the keys A and D steer the boat within the lake', () => {
     const { m_fishView } = gameView().m_game;
     input.keyDown(A_KEY);
     runFor(7000);
@@ -183,7 +183,7 @@ describe('on the lake', () => {
     expect(ship().m_ship.angle).toBeCloseTo(0);
   });
 
-  test('the line goes down to the ground while the key is held, and comes back', () => {
+  test('the line goes down while the key is held and comes back up afterwards', () => {
     gameView().m_game.m_fishView.disposeChildren();
     input.keyDown(S_KEY);
     runFor(4000);
@@ -193,16 +193,16 @@ describe('on the lake', () => {
     expect(ship().m_line.height).toBe(20);
   });
 
-  test('of two fish at the hook one is caught, the other swims on', () => {
-    const before = fishInLake().filter(({ visible }) => visible).length;
+  test('only one fish is caught when two touch the hook', () => {
+    const fishCountBefore = fishInLake().filter(({ visible }) => visible).length;
     letFishBite(2);
-    expect(fishInLake().filter(({ visible }) => visible)).toHaveLength(before - 1);
+    expect(fishInLake().filter(({ visible }) => visible)).toHaveLength(fishCountBefore - 1);
   });
 
-  test('what has been caught does not come again', () => {
+  test('a caught fish does not appear again', () => {
     const countOf = (id: number) =>
       fishInLake().filter(({ visible, icon }) => visible && icon === pictureOf(fishRowOf(id))).length;
-    const before = [TAGGED_FISH_ID, CARP_ID].map(countOf);
+    const countsBefore = [TAGGED_FISH_ID, CARP_ID].map(countOf);
     for (const id of [TAGGED_FISH_ID, CARP_ID]) {
       const fish = fishInLake().find(({ icon }) => icon === pictureOf(fishRowOf(id)))!;
       const hook = ship().m_hook.convertPointTo(fish.parent!, { x: 0, y: 0 });
@@ -210,7 +210,7 @@ describe('on the lake', () => {
       runFor(1000);
     }
     runFor(8000);
-    expect([TAGGED_FISH_ID, CARP_ID].map(countOf)).toEqual(before.map((fish) => fish - 1));
+    expect([TAGGED_FISH_ID, CARP_ID].map(countOf)).toEqual(countsBefore.map((fish) => fish - 1));
   });
 
   test.each([
@@ -219,13 +219,13 @@ describe('on the lake', () => {
       'all tools',
       () => EventBus.Send(EventNames.MVC_GET_TOOlS, [TableMgr.inst.sys_ChineseProp.getArr().slice(-3)]),
     ],
-  ])('whoever has paid for %s with a video never sails on an empty lake', (_, watchVideo) => {
+  ])('after a video for %s, an empty lake gets new fish', (_, watchVideo) => {
     const countVisible = () => fishInLake().filter(({ visible }) => visible).length;
-    const catchLast = () => {
+    const catchLastFish = () => {
       for (const fish of fishInLake()) fish.visible = false;
       landCatch(CARP_ID);
     };
-    catchLast();
+    catchLastFish();
     expect(countVisible()).toBe(0);
     watchVideo();
     const shoalSize = countVisible();
@@ -235,11 +235,11 @@ describe('on the lake', () => {
     ).toEqual([]);
     landCatch(CARP_ID);
     expect(countVisible()).toBe(shoalSize);
-    catchLast();
+    catchLastFish();
     expect(countVisible()).toBe(shoalSize);
   });
 
-  test('who leaves with a fish on the line finds the hook free on the next trip, and sails on by the key', () => {
+  test('the hook is free again on the next trip when the player leaves with a fish on it', () => {
     input.keyDown(A_KEY);
     input.keyDown(S_KEY);
     runFor(500);
@@ -262,18 +262,18 @@ describe('on the lake', () => {
 
   test.each([
     ['once', [0.25], 0.75],
-    ['to a stop', [0.5, 0.5], 0.2],
-    ['backwards', [0.5, 0.8], 0.2],
-    ['to a stop by fifths', [0.2, 0.2, 0.2, 0.2, 0.2], 0.2],
-    ['once more when it hardly goes', [0.9, 0.1], 0.1],
-  ])('a slow clock, turned %s, still goes', (_, values, expectedRate) => {
+    ['by 100 % in total', [0.5, 0.5], 0.2],
+    ['by more than 100 %', [0.5, 0.8], 0.2],
+    ['by 100 % in five steps', [0.2, 0.2, 0.2, 0.2, 0.2], 0.2],
+    ['by 90 % and then further', [0.9, 0.1], 0.1],
+  ])('the clock never stops when it is slowed down %s', (_, values, expectedRate) => {
     for (const value of values) activateTool(ToolType.SlowClock, value);
-    const before = secondsLeft();
+    const secondsBefore = secondsLeft();
     runFor(10_000);
-    expect(before - secondsLeft()).toBeCloseTo(10 * expectedRate, 1);
+    expect(secondsBefore - secondsLeft()).toBeCloseTo(10 * expectedRate, 1);
   });
 
-  test('tools work at once, for this trip', () => {
+  test('tools take effect at once and only for the current trip', () => {
     const { m_mask } = gameView().m_game;
     const darkWaterY = m_mask.y;
     const lineAfterOneSecond = () => {
@@ -294,7 +294,7 @@ describe('on the lake', () => {
     };
     const normalDistance = distanceSwum();
     activateTool(ToolType.SlowFish, 4);
-    // Each ends the way that it is on.
+    // Each fish first finishes its current movement.
     runFor(5000);
     expect(distanceSwum()).toBeLessThan(normalDistance / 2);
     activateTool(ToolType.FastBoat, 2);
@@ -306,12 +306,12 @@ describe('on the lake', () => {
     EventBus.Send(EventNames.MVC_GO_HOME);
     runFor(300);
     startTrip();
-    // By then the line is up.
+    // Wait until the line is up.
     runFor(3000);
     expect([m_mask.y, lineAfterOneSecond()]).toEqual([darkWaterY, expect.closeTo(220, -1)]);
   });
 
-  test('a smart hook leaves junk alone and still takes fish', () => {
+  test('a smart hook catches fish but no junk', () => {
     const junk = fishInLake().at(-1)!;
     activateTool(ToolType.SmartHook, 1);
     const hook = ship().m_hook.convertPointTo(junk.parent!, { x: 0, y: 0 });
@@ -322,11 +322,11 @@ describe('on the lake', () => {
     expect(ship().m_hookState.selectedPage).toBe('taken');
   });
 
-  test('a gourd holds three tools; the trip waits until one is taken', () => {
-    const before = secondsLeft();
+  test('a caught gourd pauses the trip until the player has chosen one of three tools', () => {
+    const secondsBefore = secondsLeft();
     landCatch(GOURD_ID);
     runFor(5000);
-    expect(secondsLeft()).toBeCloseTo(before, 0);
+    expect(secondsLeft()).toBeCloseTo(secondsBefore, 0);
     const { view } = windows.getOpenWindow(RewardWnd)!;
     expect(new Set([view.m_tool0, view.m_tool1, view.m_tool2].map(({ text }) => text)).size).toBe(3);
     click('RewardWnd/tool2');
@@ -336,10 +336,10 @@ describe('on the lake', () => {
     const [tools] = onTools.mock.lastCall!;
     expect(tools).toEqual([expect.objectContaining({ Name: view.m_tool2.text })]);
     runFor(2000);
-    expect(secondsLeft()).toBeLessThan(before - 0.5);
+    expect(secondsLeft()).toBeLessThan(secondsBefore - 0.5);
   });
 
-  test('for a video come three others, or all three are taken', () => {
+  test('a video gives three other tools to choose from, or all three tools', () => {
     endVideosAtOnce();
     landCatch(GOURD_ID);
     const { m_tool0, m_tool1, m_tool2 } = windows.getOpenWindow(RewardWnd)!.view;
@@ -354,7 +354,7 @@ describe('on the lake', () => {
     expect(gameView().m_gameUI.m_tools.count).toBe(3);
   });
 
-  test('at ten seconds more time is offered: for a video, and again later', () => {
+  test('more time is offered for a video whenever ten seconds are left', () => {
     runFor(110_100);
     expect(windows.getOpenWindow(ChineseFishingAddTimeWnd)).toBeDefined();
     const video = vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo');
@@ -370,7 +370,7 @@ describe('on the lake', () => {
     expect(windows.getOpenWindow(ChineseFishingAddTimeWnd)).toBeDefined();
   });
 
-  test('a window over another holds the trip until both are gone', () => {
+  test('the trip stays paused until both of two open windows are closed', () => {
     landCatch(GOURD_ID);
     windows.openWindow(ChineseFishingAddTimeWnd);
     runFor(300);
@@ -381,7 +381,7 @@ describe('on the lake', () => {
     expect(gameClock.paused).toBe(false);
   });
 
-  test('tagged fish pay their reward once; junk, and what nobody buys, pays nothing', () => {
+  test('several tagged fish are paid with a single reward', () => {
     for (const id of [TAGGED_FISH_ID, TAGGED_FISH_ID, STURGEON_ID, JUNK_ID]) landCatch(id);
     endTrip();
     landCatch(TAGGED_FISH_ID);
@@ -394,7 +394,7 @@ describe('on the lake', () => {
   });
 });
 
-test('fish are weighed and paid by the pound', () => {
+test('fish are paid by weight', () => {
   const fishList = [{ fish: { ...fishRowOf(3), Price: 4 }, weight: 750 }];
   const { view } = windows.openWindow(FishResultWnd, { fishList, level: 1 });
   expect(view.m_list.rowAt(0)).toMatchObject({

@@ -25,7 +25,7 @@ import { ROD_TIP_HEIGHT } from './sceneLayout.ts';
 
 const { wood } = ink;
 
-/** A slender boat with an awning of woven bamboo, around the middle of its waterline. */
+/** A narrow boat with a roof of woven bamboo. Its position is the middle of the waterline. */
 export const boatArt: Art = artAt(
   -150,
   -104,
@@ -62,10 +62,12 @@ const hookArt: Art = artAt(
     line('M-1 0 h2', '#c9372c', 10),
 );
 
-/** How far the boat's middle lies behind the line. */
+/** Horizontal distance from the fishing line to the middle of the boat. */
 const BOAT_OFFSET_X = -118;
 
-/** The line hangs at the origin, from the tip of the rod; the boat lies to its left. */
+/**
+ * The boat with its angler and fishing line. The line hangs from the rod at x = 0, and the boat is to the left of it.
+ */
 export const Ship = component('Ship', 20, 20, {
   clickThrough: true,
   controllers: { hookState: ['free', 'taken'] },
@@ -143,7 +145,7 @@ export const Ship = component('Ship', 20, 20, {
         ease: 'sineInOut' as const,
       })),
     },
-    /** For what is worth more than its weight. */
+    /** Rays of light behind a tagged fish. */
     glory: {
       steps: [
         {

@@ -15,14 +15,14 @@ import { DARK_WATER_Y, SCENE_HEIGHT, SCENE_WIDTH } from './sceneLayout.ts';
 import { tiled } from './tiled.ts';
 
 const DARK_COLOR: Color = '#0f1f24';
-/** Fish are shadows in it, but nobody has to guess where they are. */
+/** Dark enough to hide the colours of fish, but not their outlines. */
 const DARK_OPACITY = 0.8;
 const INK_TILE_WIDTH = 500;
 
 const inkPuff = (x: number, y: number, rx: number, ry: number) =>
   times(3, (i) => oval(x + (i - 1) * INK_TILE_WIDTH, y, rx, ry, faded(DARK_COLOR, 0.3)));
 
-/** The upper edge of the dark: ink that spreads in water. */
+/** The upper edge of the dark water, which looks like ink spreading in water. */
 const inkEdge: Art = art(
   INK_TILE_WIDTH,
   90,
@@ -39,7 +39,7 @@ const inkEdge: Art = art(
 
 const DARK_HEIGHT = SCENE_HEIGHT - DARK_WATER_Y;
 
-/** The deep is dark as ink: who has a light moves it down. */
+/** Covers the deep water. Tools that give light move it down. */
 export const Mask = component('Mask', SCENE_WIDTH, DARK_HEIGHT, {
   clickThrough: true,
   parts: [

@@ -5,7 +5,7 @@ import { cast } from '#shell/content/cast/cast';
 const bone = (name: string, x = 0, y = 0) => ({ name, x, y });
 const waveAt = (moment: number, phase = 0) => Math.sin((moment + phase) * Math.PI * 2);
 
-/** Foam before the bow and behind the stern of a boat that sails to the right. */
+/** Foam at the bow and stern of a boat that sails to the right. */
 const boatFoam: Body<object> = {
   box: [-170, -34, 340, 50],
   bones: [bone('bow', 122), bone('stern', -128), bone('wake', -140)],
@@ -31,7 +31,7 @@ const boatFoam: Body<object> = {
 
 const RING_INDEXES = [0, 1, 2];
 
-/** Rings that a fish on the line throws, one after the other. */
+/** Rings in the water around a fish that struggles on the line. */
 const waterRings: Body<object> = {
   box: [-70, -40, 140, 80],
   bones: RING_INDEXES.map((i) => bone(`ring${i}`)),
@@ -57,7 +57,7 @@ const waterRings: Body<object> = {
 
 const anglerBody = person({ carries: 'tool' });
 
-/** With the rod steeply up, so that the line reaches the ground before it leaves the screen. */
+/** The rod points up steeply, so that the line can reach the lake bed before it leaves the screen. */
 const withRaisedRod = (moveName: string, degrees: number): Move => {
   const move = anglerBody.moves[moveName]!;
   return { ...move, bones: { ...move.bones, held: { rotation: wave(-degrees, 2, 1, 0.2) } } };

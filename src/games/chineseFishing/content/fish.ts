@@ -19,7 +19,7 @@ import { ink } from './palette.ts';
 
 type FishKind = readonly [id: number, form: FishOutlineName, length: number, look: FishColors];
 
-/** In the pigments of old paintings: cinnabar, gamboge, azurite, malachite and ink. */
+/** The colours are pigments of old Chinese paintings. */
 const fishKinds: readonly FishKind[] = [
   [2, 'herring', 84, { color: '#a9c3c4', belly: '#ffffff', fins: '#7f9c9f' }],
   [3, 'bream', 92, { color: '#8b8f6a', belly: '#f1ecd0', fins: '#6a6d4c', marks: ['scales', '#6c7050'] }],
@@ -40,7 +40,7 @@ const fishKinds: readonly FishKind[] = [
   [18, 'bass', 178, { color: '#ffb81f', belly: '#fff0a8', fins: '#e0552a', marks: ['scales', '#d07c10'] }],
 ];
 
-/** A red carp with a gold tag at its back fin. */
+/** A red carp with a gold tag at its dorsal fin. */
 const taggedFish: Art = compose(
   drawFish(fishOutlines.carp, 142, {
     color: '#d8342a',
@@ -59,7 +59,7 @@ const taggedFish: Art = compose(
   ),
 );
 
-/** Round below, round above, and tied in the middle: who opens it finds a tool. */
+/** A bottle gourd with a ribbon. It contains tools. */
 const gourd: Art = artAt(
   -42,
   -64,
@@ -125,7 +125,7 @@ const otherCatches: Readonly<Record<string, Art>> = {
   1003: jar,
 };
 
-/** All that can hang on the hook, by "y" and its id. It looks to the left and is held by its middle. */
+/** Pictures of everything that can be caught. The keys are "y" and the id. All pictures face left. */
 export const catchPictures: Readonly<Record<string, Art>> = Object.fromEntries([
   ...fishKinds.map(([id, form, length, look]) => [
     `y${id}`,

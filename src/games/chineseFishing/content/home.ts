@@ -48,7 +48,7 @@ export const boatWithAngler: Art = scaled(
   ),
 );
 
-/** The name of the game from top to bottom, as a painter signs his work, and his seal. */
+/** The name of the game, written vertically, with the seal of a painter. */
 const titleArt: Art = art(
   250,
   470,
@@ -106,7 +106,7 @@ export const HomeWnd = component('HomeWnd', 1280, 720, {
     }),
     place(cornerButton('BackButton', 'home'), { name: 'backBtn', index: 6, x: 20, y: 20 }),
     ...cranes,
-    // They pass behind it.
+    // After the cranes, so that they fly behind the title.
     picture(titleArt, { x: 132, y: 96, ...pinnedCenter, touchable: false }),
   ],
   transitions: {

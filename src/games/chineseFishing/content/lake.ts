@@ -29,7 +29,9 @@ const ripples: Art = art(
 );
 
 const levelPages = ['1', '2', '3', '4', '5'] as const;
-/** Each level lies in a light of its own: the first as it is painted, then morning, evening, snow and moonlight. */
+/**
+ * Tints a part on each level: level 1 has the original colours, the others show morning, evening, snow and moonlight.
+ */
 const tintByLevel = (...tints: readonly [morning: Color, evening: Color, snow: Color, moonlight: Color]) => ({
   pages: { level: Object.fromEntries(tints.map((tint, i) => [levelPages[i + 1]!, { tint }])) },
 });
@@ -44,7 +46,7 @@ const treesByLevel = (x: number, seed: number): PartSource[] =>
     picture(tree(ink, kind, seed), { x, y: 190, visibleOn: { level: [levelPages[i]!] } }),
   );
 
-/** Sky, mountains, water and banks: all that stands still. */
+/** The scenery of the lake: sky, mountains, water and banks. */
 export const lakeView = component('LakeView', SCENE_WIDTH, SCENE_HEIGHT, {
   clickThrough: true,
   controllers: { level: levelPages },

@@ -27,10 +27,8 @@ interface LakeLook {
   readonly sky: Color;
   readonly hills: Color;
   readonly water: Color;
-  /** How high its mountains are, px. */
   readonly mountainHeight: number;
   readonly hasSnow?: boolean;
-  /** At night. */
   readonly isNight?: boolean;
   readonly foreground: string;
 }
@@ -40,7 +38,7 @@ const reeds = (x: number) =>
     line(`M${x + i * 8} 172 q${i - 3} -30 ${(i - 3) * 3} ${-44 - ((i * 17) % 22)}`, '#5f6f4a', 4),
   );
 
-/** A small painting of a place, its corners round. */
+/** A small painting of a lake with round corners. */
 function lakePicture(
   seed: number,
   { sky, hills, water, mountainHeight, hasSnow, isNight, foreground }: LakeLook,
@@ -95,7 +93,7 @@ function lakePicture(
   );
 }
 
-/** Where one can go, by "cd" and the level. */
+/** Pictures of the lakes that the player can choose. The keys are "cd" and the level. */
 export const lakePictures: Readonly<Record<string, Art>> = {
   cd1: lakePicture(1, {
     sky: '#e9e2c6',

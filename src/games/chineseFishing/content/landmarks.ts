@@ -21,7 +21,7 @@ import { tiled } from './tiled.ts';
 const LOTUS_COLOR = '#f2a0b4';
 const LOTUS_PALETTE = { ...ink, leaf: '#7fa872' } as const;
 
-/** Leaves and a flower over the water, their stems in it. */
+/** A lotus with its leaves on the water and its stems below. */
 const lotusArt: Art = artAt(
   -90,
   -64,
@@ -38,7 +38,6 @@ const lotusArt: Art = artAt(
     ),
 );
 
-/** Far away on the lake. */
 const sailingBoatArt: Art = artAt(
   -30,
   -62,
@@ -65,7 +64,7 @@ const pagodaArt: Art = artAt(
   }) + line('M0 -110 V-128', '#5d4a42', 4),
 );
 
-/** A light for the moon, set afloat by somebody on the bank. */
+/** A lotus-shaped lantern that floats on the water. */
 const floatingLightArt: Art = artAt(
   -70,
   -80,
@@ -87,11 +86,11 @@ const starsArt: Art = art(
 );
 
 const onlyOnLevel = (level: string) => ({ visibleOn: { level: [level] } });
-/** At several places, every other one turned round. */
+/** Places the same picture at several positions and mirrors every other one. */
 const landmarkRow = (level: string, art: Art, y: number, xs: readonly number[]): PartSource[] =>
   xs.map((x, i) => picture(art, { x, y, scaleX: i % 2 ? -1 : 1, ...onlyOnLevel(level) }));
 
-// What makes each lake a place of its own.
+// Each lake has landmarks of its own.
 
 export const nightSky: PartSource = { ...tiled(starsArt, SCENE_WIDTH), ...onlyOnLevel('5') };
 export const farLandmarks: readonly PartSource[] = [

@@ -4,5 +4,5 @@ import { ink } from './palette.ts';
 
 const mountains: Art = inkPeaks(ink, 3);
 
-/** The old master's painting that hangs behind all full windows of this game. */
+/** The background of all full-screen windows of this game. */
 export const mountainPainting: PartSource = picture(mountains, { x: -160, ...pinnedCenter });

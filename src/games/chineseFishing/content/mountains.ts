@@ -1,7 +1,7 @@
 import type { Art, Color } from '#kit';
 import { art, Chance, darker, faded, line, moved, path, smooth, times, verticalGradient } from '#kit';
 
-/** So far their row goes before it begins anew, without a seam. */
+/** Width of the mountain pictures, which repeat without a visible seam. */
 export const RANGE_WIDTH = 800;
 
 interface Peak {
@@ -45,7 +45,7 @@ const drawMountains = (mountains: Mountains, drawPeak: (peak: Peak) => string): 
   );
 };
 
-/** One brush stroke each, lost in the mist at their feet. */
+/** Mountains that look like brush strokes and fade into mist at the bottom. */
 export const mountainRange = (mountains: Mountains, color: Color): Art =>
   drawMountains(mountains, ({ x, topY, halfWidth }) => {
     const { height } = mountains;
@@ -59,7 +59,7 @@ export const mountainRange = (mountains: Mountains, color: Color): Art =>
     );
   });
 
-/** The snow on the same mountains. */
+/** Snow for the mountains that `mountainRange` draws with the same options. */
 export const snowCaps = (mountains: Mountains): Art =>
   drawMountains(mountains, ({ x, topY, halfWidth }) => {
     const peakHeight = mountains.height - topY;

@@ -36,7 +36,7 @@ import { lakeView } from './lake.ts';
 import { ink } from './palette.ts';
 import { DARK_WATER_Y, LAKE_AREA, SCENE_HEIGHT, SCENE_WIDTH, WATERLINE } from './sceneLayout.ts';
 
-/** As large as what it shows, and held by its middle; what nobody may miss shines. */
+/** A fish or other catch in the lake. Rare ones glow, so that the player notices them. */
 export const Fish = label('Fish', 100, 60, {
   anchor: [0.5, 0.5],
   clickThrough: true,
@@ -92,7 +92,7 @@ export const Game = component('Game', SCENE_WIDTH, SCENE_HEIGHT, {
   },
 });
 
-// ---- Over the scene
+// ---- Controls over the scene
 
 const STEER_BUTTON_SIZE = 136;
 const REEL_BUTTON_SIZE = 184;
@@ -118,7 +118,10 @@ const reelButton = button('ReelButton', REEL_BUTTON_SIZE, REEL_BUTTON_SIZE, {
 
 const TIME_LABEL_SIZE = { width: 196, height: 64 } as const;
 
-/** The game writes its "title", which changes in every step. The watch beats when hardly any time is left. */
+/**
+ * The game adds digits named "title", because the time changes in every step. The stopwatch beats when time is running
+ * out.
+ */
 const timeLabel = label('TimeLabel', TIME_LABEL_SIZE.width, TIME_LABEL_SIZE.height, {
   anchor: [0.5, 0],
   parts: [
@@ -137,7 +140,7 @@ const timeLabel = label('TimeLabel', TIME_LABEL_SIZE.width, TIME_LABEL_SIZE.heig
 
 const basketLabel = counterPill('BasketLabel', ink, icon('noto:basket', 56), 150);
 
-/** A tool that helps on this trip. */
+/** The icon of a tool that is active on this trip. */
 const ToolSign = label('ToolSign', 56, 56, {
   parts: [
     picture(roundButtonFace(ink.hud, 56), { alpha: 0.8 }),

@@ -1,7 +1,6 @@
 import type { Art } from '#kit';
 import { art, artAt, box, Chance, line, mix, moved, oval, path, times, verticalGradient } from '#kit';
 
-/** Reeds at the water's edge. */
 export const reeds = (seed: number): Art => {
   const chance = new Chance(seed);
   return artAt(
@@ -21,7 +20,7 @@ export const reeds = (seed: number): Art => {
   );
 };
 
-/** The bank goes down into the water in steps of dark rock; the right one is the left one's mirror. */
+/** The left bank, whose dark rock goes down to the lake bed in steps. The right one is mirrored. */
 export const bank: Art = art(
   330,
   600,

@@ -61,7 +61,7 @@ const oar = fitted(
   ICON_SIZE,
 );
 
-/** What the tools look like, by the names that their table has. */
+/** Icons of the tools. The keys are the names in the data table. */
 export const toolPictures: Readonly<Record<string, Art>> = {
   lantern: icon('noto:red-paper-lantern', ICON_SIZE),
   pearl: withTopLeftOrigin(pearl),

@@ -6,7 +6,7 @@ import { UIHelper } from '#shell/UIHelper';
 import type { List } from '#toolkit';
 import { ToolSign } from '../ui/GameChineseFishing.gen.ts';
 
-/** Shows the tools that help on this trip. */
+/** Shows the tools that the player has on this trip. */
 export class ActiveTools extends Script<List> {
   readonly tools: ChineseProp[] = [];
 

@@ -2,13 +2,13 @@ import { Script } from '#engine';
 import { Figure } from '#shell/Figure';
 import type { Ship } from '../ui/GameChineseFishing.gen.ts';
 
-/** The tip of the rod, as seen from the hand that holds it. */
+/** Position of the rod's tip, relative to the hand that holds the rod. */
 const ROD_TIP_OFFSET = { x: 124 * 0.62, y: 14 * 0.62 } as const;
 
-/** Where he stands, seen from the middle of the boat's waterline. */
+/** Position of the angler's feet, relative to the middle of the boat's waterline. */
 const FEET_OFFSET = { x: 63, y: -14 } as const;
 
-/** Stands upright in the boat, however that tilts. The line hangs from the tip of his rod. */
+/** The angler in the boat. He stays upright when the boat tilts, and the line hangs from the tip of his rod. */
 export class Angler extends Script<Ship> {
   private readonly figure = new Figure('ChineseFish/angler');
 

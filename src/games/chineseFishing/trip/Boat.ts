@@ -7,12 +7,12 @@ import { scrollMapTo } from '#shell/map/scrollMapTo';
 import { ToolType } from '../tools.ts';
 import type { Game, Ship } from '../ui/GameChineseFishing.gen.ts';
 
-/** Pixels a millisecond. */
+/** Pixels per millisecond. */
 const ShipSpeed = 0.2;
-/** Degrees a step, and at most. */
+/** Degrees per step. */
 const ShipRotate = 0.8;
 const MAX_TILT_DEGREES = 20;
-/** So far beyond the last fish it goes, px. */
+/** How far the boat can sail beyond the right edge of the fish area. */
 const OVERRUN_PX = 60;
 
 export enum SailDirection {
@@ -21,7 +21,7 @@ export enum SailDirection {
   Right = 2,
 }
 
-/** Sails over the lake, and the screen follows it. */
+/** Moves the boat over the lake and scrolls the scene along. */
 export class Boat extends Script<Ship> {
   private m_direction = SailDirection.Stop;
   private m_shipSpeedPro = 1;
@@ -38,7 +38,7 @@ export class Boat extends Script<Ship> {
     this.stop();
   }
 
-  /** Before each trip: tools are for one trip only. */
+  /** Resets the boat before each trip, because tools last for one trip only. */
   init(): void {
     this.m_shipSpeedPro = 1;
     this.stop();

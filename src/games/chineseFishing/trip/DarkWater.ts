@@ -7,7 +7,7 @@ import type { Mask } from '../ui/GameChineseFishing.gen.ts';
 
 const SINK_DURATION_MS = 700;
 
-/** Hides the deep, until a light lets it sink. After the trip it lies where it lay before. */
+/** Hides the deep part of the lake. Tools that give light move it down until the end of the trip. */
 export class DarkWater extends Script<Mask> {
   private m_maskInit_Y = 0;
   private targetY = 0;

@@ -8,9 +8,9 @@ import { GOURD_ID, isJunk } from '../catches.ts';
 import { ToolType } from '../tools.ts';
 import type { Fish, Ship } from '../ui/GameChineseFishing.gen.ts';
 
-/** From one place to the next, in milliseconds. */
+/** How long a fish swims from one random position to the next. */
 const [MAX_SWIM_MS, MIN_SWIM_MS] = [5000, 3000];
-/** With a hook of this level junk is left alone. */
+/** A hook of this level doesn't catch junk. */
 const JUNK_PROOF_HOOK_LEVEL = 1;
 
 interface LakeSize {
@@ -18,9 +18,9 @@ interface LakeSize {
   readonly height: number;
 }
 
-/** Swims from place to place between its two depths until the hook lies on it. */
+/** A fish that swims between random positions within its range of depth, until the hook touches it. */
 export class FishScript extends Script<Fish> {
-  /** How much longer each way takes. */
+  /** Multiplier for the duration of each movement. */
   private m_speedPro = 1;
   private m_smartHookLevel = 0;
 
@@ -50,14 +50,14 @@ export class FishScript extends Script<Fish> {
     const { owner } = this;
     const destination = this.randomPosition();
     const swimMs = Utils.MakeRandomInt(MAX_SWIM_MS, MIN_SWIM_MS) * this.m_speedPro;
-    // It is drawn looking to the left.
+    // The picture faces left.
     owner.scaleX = destination.x > owner.x ? -1 : 1;
     Tween.to(owner, destination, swimMs, { ease: 'sineInOut', done: () => this.swimToRandomPoint() });
   }
 
   private onRodPos(hook: Point): void {
     const { owner, m_fish } = this;
-    // Another fish may have been faster in this very step.
+    // Another fish may already have been caught in the same step.
     if (!owner.visible || this.ship.m_hookState.selectedPage === 'taken') return;
     if (this.m_smartHookLevel === JUNK_PROOF_HOOK_LEVEL && isJunk(m_fish)) return;
     const { x, y } = owner.parent!.toLocal(hook);

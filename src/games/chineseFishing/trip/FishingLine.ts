@@ -10,22 +10,22 @@ import { ToolType } from '../tools.ts';
 import type { Ship } from '../ui/GameChineseFishing.gen.ts';
 import { Angler } from './Angler.ts';
 
-/** Pixels a millisecond. */
+/** Pixels per millisecond. */
 const ThrowRodSpeed = 0.2;
-/** The line's length, px. */
+/** Shortest and longest length of the fishing line. */
 const MIN_LINE_PX = 20;
-/** The hook lies on the ground then, where no fish swims. */
+/** At this length, the hook is on the lake bed, where there is only junk. */
 export const MAX_LINE_PX = 600;
-/** Rings spread around a fish while it has more line than this, so far from its middle. */
+/** A caught fish makes rings in the water while the line is longer than this. They appear near the edge of the fish. */
 const MIN_LINE_FOR_RINGS_PX = 100;
 const MAX_RINGS_OFFSET_PX = 20;
-/** How far below the line's end the middle of a catch hangs. */
+/** Distance from the end of the line down to the middle of the catch. */
 const CATCH_OFFSET_Y = 34;
 const STRUGGLE_COUNT = 5;
 
 const REELING_SOUND = 'ChineseFish/ReeelingIn';
 
-/** The line, its hook and what hangs on it. It stays with the boat from trip to trip. */
+/** The fishing line with its hook and catch. */
 export class FishingLine extends Script<Ship> {
   private m_throwRod = false;
   private m_getFish: ChineseFish | null = null;
@@ -42,13 +42,13 @@ export class FishingLine extends Script<Ship> {
     this.owner.m_fish.addChild(this.m_boWenSk);
   }
 
-  /** Before each trip: tools are for one trip only. */
+  /** Resets the line before each trip, because tools last for one trip only. */
   init(): void {
     this.m_rodSpeedPro = 1;
     this.reset();
   }
 
-  /** The end of a trip. Lets go of everything, also of a catch that is still on its way up. */
+  /** Releases the line and a catch that is still on the hook. */
   reset(): void {
     const { m_hookState, m_t2 } = this.owner;
     SoundMgr.instance.stopSound(REELING_SOUND);

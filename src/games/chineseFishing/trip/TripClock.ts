@@ -13,12 +13,12 @@ import { ChineseFishingAddTimeWnd } from '../windows/ChineseFishingAddTimeWnd.ts
 
 const GameTime = 120_000;
 const EXTRA_TIME_MS = 30_000;
-/** From here on the time presses, and more of it is offered. */
+/** When less time than this is left, the clock ticks and the player is offered more time. */
 const LOW_TIME_MS = 10_000;
-/** For so long the sun goes down. */
+/** The scene gets darker during the last part of a trip. */
 const DUSK_DURATION_MS = 30_000;
 const [DAY_TINT, DUSK_TINT] = [0xffffff, 0xf0ac92];
-/** The clock may go slowly, but it never stands still. */
+/** Tools can slow the clock down, but never stop it. */
 const MIN_CLOCK_RATE = 0.2;
 
 const NORMAL_DIGITS: LetterSet = {
@@ -31,7 +31,7 @@ const NORMAL_DIGITS: LetterSet = {
 const LOW_TIME_DIGITS: LetterSet = { ...NORMAL_DIGITS, color: 0xffd23c, outlineColor: 0xa8261c };
 const DIGITS_POSITION = { x: 78, y: 8 } as const;
 
-/** The time of one trip. */
+/** Counts down the time of a trip. */
 export class TripClock extends Script<GameWnd> {
   private m_gameTime = GameTime;
   private m_timerRate = 1;
@@ -75,7 +75,7 @@ export class TripClock extends Script<GameWnd> {
     this.owner.m_game.tint = mixColors(DAY_TINT, DUSK_TINT, Math.max(0, 1 - remainingMs / DUSK_DURATION_MS));
   }
 
-  /** Ticks each second; the offer comes whenever the time has just become short. */
+  /** Ticks every second, and offers more time whenever the time falls below the limit. */
   private warnOfLowTime(previousMs: number): void {
     if (previousMs >= LOW_TIME_MS) WindowMgr.Instance.openWindow(ChineseFishingAddTimeWnd);
     if (Math.ceil(this.m_gameTime / 1000) < Math.ceil(previousMs / 1000)) {
@@ -91,7 +91,7 @@ export class TripClock extends Script<GameWnd> {
   private onGetTools(tools: readonly ChineseProp[]): void {
     for (const { Type, Value } of tools) {
       if (Type !== ToolType.SlowClock) continue;
-      // Tenths leave a rest when they are subtracted, and the time would never end.
+      // Without rounding, the rate could stay slightly above 0, and the trip would never end.
       const newRate = Utils.FomatFloat(this.m_timerRate - Value, 2);
       this.m_timerRate = newRate > 0 ? newRate : Math.min(MIN_CLOCK_RATE, this.m_timerRate);
     }

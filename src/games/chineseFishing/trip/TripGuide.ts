@@ -10,7 +10,10 @@ import type { CatchGoal, GuideStep } from './nextStep.ts';
 
 const MAX_RAISED_LINE_PX = 60;
 
-/** Shows how a fish is caught and the way to what is worth most, and tells everybody that fish keep off the ground. */
+/**
+ * Teaches the player to catch fish, then leads to the most valuable catch. Also warns that there are no fish at the
+ * lake bed.
+ */
 export class TripGuide extends Guide<Group> {
   constructor(
     private readonly view: GameWnd,
@@ -31,7 +34,7 @@ export class TripGuide extends Guide<Group> {
     return ['按住“放线”，把鱼钩放下去', this.view.m_gameUI.m_pgBtn];
   }
 
-  /** To the nearest of its kind, as the boat goes. */
+  /** Shows in which direction the nearest catch of this kind is. */
   private hintTo({ id, text }: CatchGoal): GuideHint | null {
     const { m_game, m_gameUI } = this.view;
     const picture = pictureOf({ ID: id });

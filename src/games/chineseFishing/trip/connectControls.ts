@@ -4,7 +4,7 @@ import { trackHeldButton } from '#shell/controls/trackHeldButton';
 import type { GameUI } from '../ui/GameChineseFishing.gen.ts';
 import { SailDirection } from './Boat.ts';
 
-/** The left thumb sails, the right one holds the line down. */
+/** Connects buttons and keys: two of them steer the boat, and the third one lowers the line while it is held. */
 export function connectControls({ m_leftBtn, m_rightBtn, m_pgBtn }: GameUI): void {
   const steerKeys = [
     [m_leftBtn, 'A'],

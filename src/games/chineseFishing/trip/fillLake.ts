@@ -6,12 +6,12 @@ import type { Game } from '../ui/GameChineseFishing.gen.ts';
 import { Fish } from '../ui/GameChineseFishing.gen.ts';
 import { FishScript } from './FishScript.ts';
 
-/** Until another shoal is clearly seen. */
+/** How long new fish take to fade in. */
 const FADE_IN_MS = 900;
 
 const fishRowOf = (id: number): ChineseFish | undefined => TableMgr.inst.sys_ChineseFish.getData(id);
 
-/** Puts all that a level has into its water. */
+/** Puts the fish and junk of a level into its lake. */
 export function fillLake(game: Game, { FishIds }: ChineseLevel): void {
   for (const id of FishIds) {
     const fishRow = fishRowOf(id);
@@ -19,7 +19,10 @@ export function fillLake(game: Game, { FishIds }: ChineseLevel): void {
   }
 }
 
-/** When nothing is left to sell, another shoal comes: what was caught has swum on unseen. */
+/**
+ * When no fish with a price is left, all those that were caught appear again. They have kept swimming while they were
+ * invisible.
+ */
 export function refillEmptyLake({ m_fishView }: Game): void {
   const hasPrice = (fish: Fish) => (fish.getScript(FishScript)?.m_fish.Price ?? 0) > 0;
   const sellableFish = m_fishView.childrenOf(Fish).filter(hasPrice);
@@ -31,7 +34,7 @@ export function refillEmptyLake({ m_fishView }: Game): void {
   }
 }
 
-/** Somewhere in the water there is a gourd full of tools. */
+/** Adds a gourd with tools at a random position. */
 export function addGourd(game: Game): void {
   const gourd = fishRowOf(GOURD_ID);
   if (gourd) addToLake(game, gourd);

@@ -4,13 +4,13 @@ import { GameData } from '#savedata/GameData';
 import type { LandedFish } from '../catches.ts';
 import { GOURD_ID, isTagged } from '../catches.ts';
 
-/** Something that is worth sailing to. */
+/** A valuable catch that the guide leads to. */
 export interface CatchGoal {
   readonly id: number;
   readonly text: string;
 }
 
-/** What somebody still has to learn: how a fish is caught, what else there is to fetch, or nothing. */
+/** What the guide shows: how to catch a fish, the way to a catch, or nothing. */
 export type GuideStep = 'fish' | CatchGoal | null;
 
 const gourdGoal: CatchGoal = { id: GOURD_ID, text: '开船去捞百宝葫芦，里面有好工具' };
@@ -20,15 +20,16 @@ function taggedFishGoal({ TargetReward }: ChineseLevel): CatchGoal {
   return { id, text: `开船去钓标鱼，悬赏${TargetReward}元` };
 }
 
-/** Whether there is money for the first lake that costs something. */
+/** Whether the player has the money for the cheapest lake with a ticket. */
 function canAffordNextLake(): boolean {
   const ticketPrices = TableMgr.inst.sys_ChineseLevel.getArr().map(({ Price }) => Price);
   return GameData.inst.CFishCoin >= Math.min(...ticketPrices.filter((price) => price > 0));
 }
 
 /**
- * New is who has never sold anything. A ticket pays only for who knows of the reward: every trip begins with that. On the
- * free lake there is advice until the next one can be paid.
+ * Returns what the guide should show. On a lake with a ticket, it shows only the tagged fish, until the first catch. On
+ * the free lake, it continues until the player can afford the next one; a player without any money is first shown how
+ * to fish.
  */
 export function nextStep(
   lake: ChineseLevel,

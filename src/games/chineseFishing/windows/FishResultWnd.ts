@@ -13,12 +13,12 @@ interface TripResult {
   readonly level: number;
 }
 
-/** The end of a trip: the fish are weighed, and paid when the player takes the money. */
+/** Shows the weight and price of all fish after a trip. The player gets the money by pressing a button. */
 export class FishResultWnd extends PopUp<View, TripResult> {
   private m_fishList: readonly LandedFish[] = [];
-  /** For all fish by their weight. */
+  /** Price of all fish by weight. */
   private m_coin = 0;
-  /** For a tagged one, once a trip. */
+  /** Reward for a tagged fish, paid once per trip. */
   private m_targetCoin = 0;
 
   constructor() {

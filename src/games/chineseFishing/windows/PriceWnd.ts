@@ -8,11 +8,11 @@ import { isFish, isTagged, pictureOf } from '../catches.ts';
 import { balanceText } from '../money.ts';
 import { PriceItem, PriceWnd as View } from '../ui/GameChineseFishing.gen.ts';
 
-/** From one entry to the next, px. */
+/** Distance from one list entry to the next. */
 const [COLUMN_SPACING_PX, ROW_SPACING_PX] = [350, 110];
 const MARGIN_PX = 10;
 
-/** What each fish is worth today: the tagged one at the top, the others in two columns below it. */
+/** The list of fish prices: the tagged fish at the top, the others in two columns below it. */
 export class PriceWnd extends GameScreen<View> {
   constructor() {
     super(View, { nativeAd: NativeAdType.Other });

@@ -7,7 +7,10 @@ import { UIHelper } from '#shell/UIHelper';
 import { PopUp } from '#shell/window/PopUp';
 import { RewardWnd as View } from '../ui/GameChineseFishing.gen.ts';
 
-/** Three tools lie in the gourd. One is free, all of them or three others cost a video. */
+/**
+ * Opens when a gourd is caught, and offers three tools. One is free. For a video, the player gets all three or can
+ * choose from other ones.
+ */
 export class RewardWnd extends PopUp<View> {
   private m_allTools: ChineseProp[] = [];
   private offeredTools: readonly ChineseProp[] = [];
@@ -31,7 +34,7 @@ export class RewardWnd extends PopUp<View> {
     this.getTool();
   }
 
-  /** The pages count from 1; on 0 nothing is selected. */
+  /** Page 0 means that no tool is selected, so the first tool has page 1. */
   private get selected(): ChineseProp | undefined {
     return this.offeredTools[this.view.m_c1.selectedIndex - 1];
   }
@@ -48,7 +51,7 @@ export class RewardWnd extends PopUp<View> {
     this.showToolInfo();
   }
 
-  /** What was just there comes last: whoever pays for another draw gets others. */
+  /** Chooses three random tools, but not those that were offered just before. */
   private drawTools(): readonly ChineseProp[] {
     const wasOffered = (tool: ChineseProp) => Number(this.offeredTools.includes(tool));
     return Utils.MixArray(this.m_allTools)

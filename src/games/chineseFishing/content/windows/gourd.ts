@@ -47,7 +47,7 @@ const toolCard = (i: number) =>
     selectsPage: ['c1', toolPages[i + 1]!],
   });
 
-/** Its height has room below, where the trip's hint stands. */
+/** Higher than its frame, so that the centred window leaves space for the trip's hint below. */
 export const RewardWnd = component('RewardWnd', 800, 650, {
   controllers: { c1: toolPages },
   parts: [

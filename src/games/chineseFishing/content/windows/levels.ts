@@ -23,10 +23,10 @@ import { mountainPainting } from '../mountainPainting.ts';
 import { ink } from '../palette.ts';
 import { MONEY_COLOR, moneyBag } from './moneyBag.ts';
 
-/** Five of them lie beside each other. */
+/** Five cards fit next to each other. */
 const [LAKE_CARD_WIDTH, LAKE_CARD_HEIGHT] = [210, 236];
 
-/** A water to sail on; on "short" its ticket is dearer than the purse. It hops when that is so no more. */
+/** The card of a lake. On page "short", the player can't afford the ticket. The card hops when that changes. */
 export const SelectItem = button('SelectItem', LAKE_CARD_WIDTH, LAKE_CARD_HEIGHT, {
   button: { mode: 'radio' },
   controllers: { c1: ['enough', 'short'], button: ['up', 'selected'] },

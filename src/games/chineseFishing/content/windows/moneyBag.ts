@@ -1,7 +1,7 @@
 import type { Color, ComponentSource } from '#kit';
 import { component, icon, picture } from '#kit';
 
-/** What money is written with, on paper. */
+/** Text colour for amounts of money on a light background. */
 export const MONEY_COLOR: Color = '#9a5a12';
 
 export const moneyBag = (name: string): ComponentSource =>

@@ -18,7 +18,7 @@ export const PauseWnd = pauseWindow('PauseWnd', ink, {
   illustration: { scene: pauseScene, note: '现在回家，这趟钓的鱼就放走了' },
 });
 
-/** Shown nowhere by this game itself. */
+/** This game never shows it, but the package must contain it. */
 export const LoadingPanel = component('LoadingPanel', 620, 180, {
   parts: [
     cover(innerPanel(ink), 0, 0, 620, 180),

@@ -65,7 +65,7 @@ export const PriceWnd = component('PriceWnd', 1280, 720, {
     ),
     ...pinToCenter([
       windowCloseButton(WINDOW_FRAME, { index: 1 }),
-      // The edge of a further row shows that the list goes on.
+      // The list is high enough to show the top of the next row, so that the player sees that it can be scrolled.
       place(component('PriceList', 680, 462, { clipsContent: true, parts: [] }), {
         name: 'fishList',
         index: 4,

@@ -22,10 +22,10 @@ import { MONEY_COLOR } from './moneyBag.ts';
 const video = uiIcon('video', 44);
 
 const WINDOW_FRAME = { title: '卖鱼', x: 0, y: 40, width: 920, height: 560 };
-/** Part of a fourth row shows that the list goes on. */
+/** The list shows part of a fourth row, so that the player sees that it can be scrolled. */
 const [CATCH_WIDTH, CATCH_HEIGHT] = [412, 92];
 
-/** A fish on the scales; a tagged one lies on gold. */
+/** A caught fish with its weight and price. A tagged fish has a gold background. */
 export const ResultItem = label('ResultItem', CATCH_WIDTH, CATCH_HEIGHT, {
   controllers: { c1: ['fish', 'tagged'] },
   parts: [
@@ -128,7 +128,7 @@ export const FishResultWnd = component('FishResultWnd', 920, 600, {
       ...darkText(ink, 32),
       align: 'left',
       color: MONEY_COLOR,
-      // The reward makes the sum longer.
+      // The text is longer when it includes a reward.
       pages: { catch: { tagged: { x: 236, width: 660 } } },
     }),
   ],
