@@ -64,7 +64,7 @@ function mixDyes(pages: readonly number[]): number[] {
   const dyes = pages.map(channelsOf);
   const remainingLight = [0, 1, 2].map((i) => dyes.reduce((light, dye) => light * dye[i]!, 1));
   const brightness = dyes.reduce((sum, dye) => sum + Math.max(...dye), 0) / dyes.length;
-  return remainingLight.map((part) => (part * brightness) / Math.max(...remainingLight));
+  return remainingLight.map((channel) => (channel * brightness) / Math.max(...remainingLight));
 }
 
 /** Returns the colour of several liquids in one vessel as a number. */
@@ -73,12 +73,14 @@ export function mixedColour(pages: readonly number[]): number {
   const water = channelsOf(COLOURLESS_PAGE);
   if (colouredPages.length === 0) return toColorNumber(water);
   const dilution = Math.min(MAX_DILUTION, (pages.length - colouredPages.length) * DILUTION_PER_LIQUID);
-  return toColorNumber(mixDyes(colouredPages).map((part, i) => part * (1 - dilution) + water[i]! * dilution));
+  return toColorNumber(
+    mixDyes(colouredPages).map((channel, i) => channel * (1 - dilution) + water[i]! * dilution),
+  );
 }
 
 export const colourOf = (page: number): number => mixedColour([page]);
 
-const brightnessOf = (page: number) => channelsOf(page).reduce((sum, part) => sum + part, 0);
+const brightnessOf = (page: number) => channelsOf(page).reduce((sum, channel) => sum + channel, 0);
 
 /** Of several powders in one vessel, the darkest one determines the colour. */
 export const darkestPage = (pages: readonly number[]): number | undefined =>

@@ -43,5 +43,5 @@ export enum ChemicalKind {
 /** Values of the column `State`. They also determine which tool takes the chemical. */
 export const State = { Liquid: 0, Lump: 1, Powder: 2 } as const;
 
-/** The heat of a tube is between 0 and this value. */
+/** Highest heat of a tube. The lowest is 0. */
 export const MAX_HEAT = 10;

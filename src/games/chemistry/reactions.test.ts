@@ -58,15 +58,15 @@ test('every pair of substances reacts or shows a hint, and the hint is shown onl
 });
 
 test.each([
-  { names: ['蒸馏水', '氯化钠'], words: '没有反应' },
-  { names: ['碘', '镁粉'], words: '干的没有反应，滴点水试试' },
-  { names: ['碘', '钠'], words: '没有反应' },
-  { names: ['镁粉', '蒸馏水'], words: '没有反应，加热试试' },
-  { names: ['氯化铁', '氯化铁'], words: null },
-])('the hint for $names is $words', ({ names, words }) => {
+  { names: ['蒸馏水', '氯化钠'], hintText: '没有反应' },
+  { names: ['碘', '镁粉'], hintText: '干的没有反应，滴点水试试' },
+  { names: ['碘', '钠'], hintText: '没有反应' },
+  { names: ['镁粉', '蒸馏水'], hintText: '没有反应，加热试试' },
+  { names: ['氯化铁', '氯化铁'], hintText: null },
+])('the hint for $names is $hintText', ({ names, hintText }) => {
   const mixture = new Mixture();
   for (const name of names) mixture.add(menuRowNamed(name));
-  expect([mixture.isUnchanged, new NoReactionHint().textFor(mixture.contents)]).toEqual([true, words]);
+  expect([mixture.isUnchanged, new NoReactionHint().textFor(mixture.contents)]).toEqual([true, hintText]);
 });
 
 test('a reaction uses up all copies of its reactants and keeps the other chemicals', () => {

@@ -14,7 +14,7 @@ import { addMoney, balanceText, unpaidYuan } from './money.ts';
 import { playLakeMusic } from './music.ts';
 import { SelectItem, FishingLevelWnd as View } from './ui/GameChineseFishing.gen.ts';
 
-/** How often the card of a lake hops when the player can afford its ticket for the first time. */
+/** How often the card of a lake hops when its ticket has become affordable. */
 const AFFORDABLE_HOP_COUNT = 6;
 
 /** The window where the player chooses a lake and pays for the ticket. */
@@ -39,7 +39,7 @@ export class FishingLevelWnd extends GameScreen<View> {
     this.showInfo();
   }
 
-  /** On the way home from a trip, the launcher has started its own music. */
+  /** Restarts this game's music: at the end of a trip, the launcher has started its own. */
   override onReturn(): void {
     playLakeMusic();
   }

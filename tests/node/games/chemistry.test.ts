@@ -326,7 +326,7 @@ test('the guide still works when items overlap and the table was panned away', (
   expect(chemicalIdsInTube()).toEqual([2, 23]);
 });
 
-const panTable = (byX: number, byY: number) => lab().m_game.getScript(LabTable)!.pan(byX, byY);
+const panTable = (dx: number, dy: number) => lab().m_game.getScript(LabTable)!.pan(dx, dy);
 
 function startLesson(name: string): void {
   click(`${LAB}/menu/guidedTab`);

@@ -288,9 +288,9 @@ describe('on the lake', () => {
     runFor(800);
     expect(m_mask.y).toBe(darkWaterY + m_mask.height / 2);
     const distanceSwum = () => {
-      const before = fishInLake().map(({ x }) => x);
+      const xsBefore = fishInLake().map(({ x }) => x);
       runFor(1000);
-      return fishInLake().reduce((way, { x }, i) => way + Math.abs(x - before[i]!), 0);
+      return fishInLake().reduce((distance, { x }, i) => distance + Math.abs(x - xsBefore[i]!), 0);
     };
     const normalDistance = distanceSwum();
     activateTool(ToolType.SlowFish, 4);
@@ -343,11 +343,11 @@ describe('on the lake', () => {
     endVideosAtOnce();
     landCatch(GOURD_ID);
     const { m_tool0, m_tool1, m_tool2 } = windows.getOpenWindow(RewardWnd)!.view;
-    let before: readonly string[] = [];
+    let previousOffer: readonly string[] = [];
     for (let draw = 0; draw < 8; draw++) {
       const offered = [m_tool0, m_tool1, m_tool2].map(({ text }) => text);
-      expect(offered.filter((name) => before.includes(name))).toEqual([]);
-      before = offered;
+      expect(offered.filter((name) => previousOffer.includes(name))).toEqual([]);
+      previousOffer = offered;
       click('RewardWnd/refreshBtn');
     }
     click('RewardWnd/videoBtn');

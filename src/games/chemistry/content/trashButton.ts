@@ -1,6 +1,6 @@
 import { icon, roundButton } from '#kit';
 
-/** Appears beside a lab item after a press, and throws it away. */
+/** Throws a lab item away. Appears beside the item when the player presses it. */
 export const TrashButton = {
   ...roundButton('Ljt', '#ee5a4f', 52, icon('game-icons:trash-can', 34, '#ffffff')),
   id: 'le8bq2',

@@ -37,9 +37,9 @@ export class MenuHints {
   private hintToScroll(list: List, name: string, isAbove: boolean): Hint {
     const { x, y } = list.middleIn(stage);
     const distanceY = isAbove ? -list.height / 3 : list.height / 3;
-    const words = `往${isAbove ? '上' : '下'}翻，找到${name}`;
+    const text = `往${isAbove ? '上' : '下'}翻，找到${name}`;
     return {
-      text: words,
+      text,
       target: list,
       start: { x, y: y + distanceY },
       destination: { x, y: y - distanceY },
@@ -73,9 +73,9 @@ export class MenuHints {
     );
   }
 
-  private hintToShowExperiments(words: string): Hint | null {
+  private hintToShowExperiments(text: string): Hint | null {
     const { m_inout, m_inBtn, m_menuMode, m_guidedTab } = this.menu;
     if (m_inout.selectedPage === 'out') return { text: OPEN_MENU_TEXT, target: m_inBtn };
-    return m_menuMode.selectedPage === 'templates' ? null : { text: words, target: m_guidedTab };
+    return m_menuMode.selectedPage === 'templates' ? null : { text, target: m_guidedTab };
   }
 }

@@ -16,7 +16,7 @@ export class MedicineSpoonScript extends SolidTool<MedicineSpoon> {
     });
   }
 
-  protected get loadPicture(): DisplayObject {
+  protected get chemicalPicture(): DisplayObject {
     return this.owner.m_powder;
   }
 
@@ -24,7 +24,7 @@ export class MedicineSpoonScript extends SolidTool<MedicineSpoon> {
     const overMouth = { x, y, angle: tube.angle - 90 };
     this.playMoves([
       overMouth,
-      { ...overMouth, x: tube.x, y: tube.y, ease: 'cubicOut', onArrive: () => this.removeLoad() },
+      { ...overMouth, x: tube.x, y: tube.y, ease: 'cubicOut', onArrive: () => this.removeChemical() },
       overMouth,
       { ...overMouth, angle: 0, ease: 'cubicOut' },
     ]);

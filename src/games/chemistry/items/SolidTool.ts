@@ -10,7 +10,7 @@ import { LabTool, TOOL_MOVE_MS } from './LabTool.ts';
 export interface SolidToolOptions {
   /** The event that an open bottle sends to fill the tool. */
   readonly fillEvent: string;
-  /** Degrees, on the table and in a bottle. */
+  /** Angle on the table and in a bottle, in degrees. */
   readonly restAngle: number;
   readonly dippedAngle: number;
   readonly approachEase: EaseName;
@@ -35,8 +35,8 @@ export abstract class SolidTool<View extends SolidToolView = SolidToolView> exte
     EventBus.On(this.options.fillEvent, this, this.onPutBottle);
   }
 
-  /** The chemical on the tool, visible only while there is some. */
-  protected abstract get loadPicture(): DisplayObject;
+  /** Picture of the chemical on the tool, hidden while the tool is empty. */
+  protected abstract get chemicalPicture(): DisplayObject;
 
   private onPutBottle(bottle: DisplayObject, tool: DisplayObject, chemical: Chemical): void {
     if (tool !== this.owner) return;
@@ -46,7 +46,7 @@ export abstract class SolidTool<View extends SolidToolView = SolidToolView> exte
     bottle.zIndex = 1;
     this.playMoves([
       { ...overNeck, ease: approachEase },
-      { ...overNeck, y: bottle.y + DIPPED_Y, ease: 'cubicOut', onArrive: () => this.showLoad(chemical) },
+      { ...overNeck, y: bottle.y + DIPPED_Y, ease: 'cubicOut', onArrive: () => this.showChemical(chemical) },
       overNeck,
       {
         ...overNeck,
@@ -65,12 +65,12 @@ export abstract class SolidTool<View extends SolidToolView = SolidToolView> exte
     if (hiddenHeight > 0) Tween.to(owner, { y: owner.y + hiddenHeight }, TOOL_MOVE_MS);
   }
 
-  private showLoad(chemical: Chemical): void {
-    this.loadPicture.tint = colourOf(chemical.Colour);
+  private showChemical(chemical: Chemical): void {
+    this.chemicalPicture.tint = colourOf(chemical.Colour);
     this.owner.m_c1.selectedIndex = 1;
   }
 
-  protected removeLoad(): void {
+  protected removeChemical(): void {
     this.m_data = null;
     this.owner.m_c1.selectedIndex = 0;
   }

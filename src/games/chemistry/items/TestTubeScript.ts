@@ -139,8 +139,8 @@ export class TestTubeScript extends LabItem<TestTube> {
   private onHeatTick(): void {
     const { heat, mixture, ethanolFlame, effects } = this;
     const { m_boilState } = this.owner;
-    const hasGasNow = heat >= MIN_HOT_HEAT && Math.random() * MAX_HEAT < heat;
-    if (hasGasNow && mixture.has(ChemicalKind.I2, ChemicalKind.IodineWater)) effects.showSmoke('violet');
+    const isBubbleDue = heat >= MIN_HOT_HEAT && Math.random() * MAX_HEAT < heat;
+    if (isBubbleDue && mixture.has(ChemicalKind.I2, ChemicalKind.IodineWater)) effects.showSmoke('violet');
     if (mixture.react(heat)) this.showContents();
     const isBoiling = mixture.hasLiquid && (heat >= MIN_BOILING_HEAT || ethanolFlame.isBurning);
     if (isBoiling && mixture.boil(HEAT_INTERVAL_MS)) this.showContents();
@@ -151,7 +151,7 @@ export class TestTubeScript extends LabItem<TestTube> {
       m_boilState.selectedIndex = 2;
       SoundMgr.instance.playSound('Chemistry/bubbles');
     }
-    if (!hasGasNow) return;
+    if (!isBubbleDue) return;
     effects.showBubble(Math.max(MIN_BUBBLE_MS, (MAX_HEAT - heat) * BUBBLE_MS_PER_DEGREE));
     if (heat >= MIN_BOILING_HEAT) effects.showSmoke('steam');
   }

@@ -139,12 +139,12 @@ export class TubeEffects extends Script<TestTube> {
     const swirl = Swirl.createInstance().moveTo(CENTER_X, this.surfaceY + DOSE_HEIGHT_PX / 2);
     swirl.tint = colourOf(page);
     this.owner.m_yt.addChild(swirl);
-    const goal = {
+    const endState = {
       y: Math.min(BOTTOM_Y - DOSE_HEIGHT_PX / 2, swirl.y + SWIRL.sinkPx),
       rotation: SWIRL.turns * 2 * Math.PI,
       alpha: 0,
     };
-    Tween.to(swirl, goal, SWIRL.durationMs, { ease: 'quadOut', done: () => swirl.dispose() });
+    Tween.to(swirl, endState, SWIRL.durationMs, { ease: 'quadOut', done: () => swirl.dispose() });
   }
 
   /** Powder falls from the opening to the bottom, more slowly in a liquid. */
@@ -161,8 +161,8 @@ export class TubeEffects extends Script<TestTube> {
       owner.addChildAt(flake, owner.getChildIndex(owner.m_img));
       const flakeMs =
         randomBetween(0.8, 1.2) * (isWet ? FALLING_POWDER.fallInLiquidMs : FALLING_POWDER.fallInAirMs);
-      const goal = { x: randomBetween(INNER_LEFT_X, INNER_RIGHT_X), y: BOTTOM_Y };
-      Tween.to(flake, goal, flakeMs, { ease: isWet ? 'linear' : 'quadIn', done: () => flake.dispose() });
+      const endState = { x: randomBetween(INNER_LEFT_X, INNER_RIGHT_X), y: BOTTOM_Y };
+      Tween.to(flake, endState, flakeMs, { ease: isWet ? 'linear' : 'quadIn', done: () => flake.dispose() });
     }
   }
 
@@ -213,14 +213,14 @@ export class TubeEffects extends Script<TestTube> {
     smoke.tint = smokeColors[kind];
     smoke.scale.set(0.4);
     this.owner.addChild(smoke);
-    const goal = {
+    const endState = {
       x: CENTER_X + randomBetween(-50, 50),
       y: -SMOKE.risePx,
       alpha: 0,
       scaleX: 1.5,
       scaleY: 1.5,
     };
-    Tween.to(smoke, goal, SMOKE.durationMs, { done: () => smoke.dispose() });
+    Tween.to(smoke, endState, SMOKE.durationMs, { done: () => smoke.dispose() });
   }
 
   private showFlash(color: number): void {

@@ -16,11 +16,13 @@ export class TweezersScript extends SolidTool<Tweezers> {
     });
   }
 
-  protected get loadPicture(): DisplayObject {
+  protected get chemicalPicture(): DisplayObject {
     return this.owner.m_lump;
   }
 
   protected moveIntoTube({ x, y }: Point): void {
-    this.playMoves([{ x, y, angle: this.owner.angle, ease: 'cubicOut', onArrive: () => this.removeLoad() }]);
+    this.playMoves([
+      { x, y, angle: this.owner.angle, ease: 'cubicOut', onArrive: () => this.removeChemical() },
+    ]);
   }
 }

@@ -114,7 +114,7 @@ export class LabMenu extends Script<MenuComp> {
   private createOnTable(
     x: number,
     y: number,
-    create: (place: { x: number; y: number }) => Component | null,
+    create: (position: { x: number; y: number }) => Component | null,
   ): void {
     const item = create(this.table.owner.toLocal({ x, y }))?.getScript(LabItem);
     if (!item) return;

@@ -127,7 +127,7 @@ export class LabTable extends Script<Component> {
     this.addItem(CapAlcoholLamp, new CapAlcoholLampScript(lamp, id), lamp.x, lamp.y);
   }
 
-  /** Bottles of liquid send no kind: their cap is a stopper, kind 1. */
+  /** Kind 1 is a stopper, kind 2 a screw cap. Bottles of liquid don't send a kind. */
   private onCreateCapBottle(bottle: BottleLiquid | BottleSolid, id: number, kind = 1): void {
     SoundMgr.instance.playSound('Chemistry/cap');
     const cap = this.addItem(CapBottle, new CapBottleScript(bottle, id), bottle.x, bottle.y);

@@ -29,13 +29,13 @@ export class UncoveredArea {
     const droppersInItems = new Set(items.map(({ m_dripperComp }) => m_dripperComp));
     const candidates = items
       .filter(({ owner }) => !droppersInItems.has(owner))
-      .map((item) => ({ item, room: item.occupiedArea }));
-    const coveredItems = candidates.filter(({ room }) => room.right > maxRight && room.right <= oldMenuEdge);
-    const distance = Math.max(0, ...coveredItems.map(({ room }) => room.right - maxRight));
+      .map((item) => ({ item, area: item.occupiedArea }));
+    const coveredItems = candidates.filter(({ area }) => area.right > maxRight && area.right <= oldMenuEdge);
+    const distance = Math.max(0, ...coveredItems.map(({ area }) => area.right - maxRight));
     const slidingItems = new Set(coveredItems);
-    for (const { room } of slidingItems) {
-      const targetArea = new Rectangle(room.x - distance, room.y, room.width, room.height);
-      for (const other of candidates) if (targetArea.intersects(other.room)) slidingItems.add(other);
+    for (const { area } of slidingItems) {
+      const targetArea = new Rectangle(area.x - distance, area.y, area.width, area.height);
+      for (const other of candidates) if (targetArea.intersects(other.area)) slidingItems.add(other);
     }
     for (const { item } of slidingItems) item.slideBy(-distance, 0);
   }

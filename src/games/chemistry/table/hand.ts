@@ -11,7 +11,7 @@ export const MAX_TAP_DISTANCE_PX = 10;
 class Hand extends Point {
   private pointerId: number | null = null;
   private movedPx = 0;
-  /** Time of the game clock. */
+  /** Game time at which the pointer was last released. */
   liftedAtMs = 0;
 
   get isFree(): boolean {

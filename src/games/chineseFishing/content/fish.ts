@@ -17,7 +17,7 @@ import {
 } from '#kit';
 import { ink } from './palette.ts';
 
-type FishKind = readonly [id: number, form: FishOutlineName, length: number, look: FishColors];
+type FishKind = readonly [id: number, outline: FishOutlineName, length: number, look: FishColors];
 
 /** The colours are pigments of old Chinese paintings. */
 const fishKinds: readonly FishKind[] = [
@@ -127,9 +127,9 @@ const otherCatches: Readonly<Record<string, Art>> = {
 
 /** Pictures of everything that can be caught. The keys are "y" and the id. All pictures face left. */
 export const catchPictures: Readonly<Record<string, Art>> = Object.fromEntries([
-  ...fishKinds.map(([id, form, length, look]) => [
+  ...fishKinds.map(([id, outline, length, look]) => [
     `y${id}`,
-    mirrored(drawFish(fishOutlines[form], length, look)),
+    mirrored(drawFish(fishOutlines[outline], length, look)),
   ]),
-  ...Object.entries(otherCatches).map(([id, thing]) => [`y${id}`, mirrored(thing)]),
+  ...Object.entries(otherCatches).map(([id, art]) => [`y${id}`, mirrored(art)]),
 ]);

@@ -53,11 +53,11 @@ const pagodaArt: Art = artAt(
   80,
   132,
   times(4, (i) => {
-    const [y, half] = [-i * 28, 26 - i * 4];
+    const [y, halfWidth] = [-i * 28, 26 - i * 4];
     return (
-      path(`M${-half + 6} ${y} V${y - 18} H${half - 6} V${y}z`, '#8a6f5c') +
+      path(`M${-halfWidth + 6} ${y} V${y - 18} H${halfWidth - 6} V${y}z`, '#8a6f5c') +
       path(
-        `M${-half - 8} ${y - 14} Q${-half + 4} ${y - 18} ${-half + 8} ${y - 28} H${half - 8} Q${half - 4} ${y - 18} ${half + 8} ${y - 14}z`,
+        `M${-halfWidth - 8} ${y - 14} Q${-halfWidth + 4} ${y - 18} ${-halfWidth + 8} ${y - 28} H${halfWidth - 8} Q${halfWidth - 4} ${y - 18} ${halfWidth + 8} ${y - 14}z`,
         '#5d4a42',
       )
     );
