@@ -23,10 +23,10 @@ export const ENEMY_ATTACK_CD = 2000;
 export const WANDER_TURN_TIME = 3000;
 
 /** Of what is held in a hand, to the right; to the left it is mirrored. */
-export const SIZE_OF_HELD = 0.6;
+export const HELD_ITEM_SCALE = 0.6;
 
 /** On a map at the start of a run, a boss aside. */
-export const ENEMIES = 10;
+export const ENEMY_COUNT = 10;
 /** An enemy farther away than this wanders. */
 export const ENEMY_SIGHT_RANGE = 200;
 /** An enemy as near as this stands still and strikes. */

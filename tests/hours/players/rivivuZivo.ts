@@ -2,7 +2,6 @@ import { TableMgr } from '#core/TableMgr';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, clickFirstAvailable } from '#tests/harness/fingers';
 import type { List } from '#toolkit';
-import { ofOne } from '../../../src/games/rivivuZivo/Belongings.ts';
 import { canPay } from '../../../src/games/rivivuZivo/home/money.ts';
 import { RivivuZivoHomeWnd } from '../../../src/games/rivivuZivo/home/one/RivivuZivoHomeWnd.ts';
 import { RivivuZivoMapSelectWnd } from '../../../src/games/rivivuZivo/home/one/RivivuZivoMapSelectWnd.ts';
@@ -10,7 +9,8 @@ import { RivivuZivoSellWindow } from '../../../src/games/rivivuZivo/home/SellScr
 import { RivivuZivoShopWnd } from '../../../src/games/rivivuZivo/home/ShopScreen.ts';
 import { RivivuZivoDuoBattleWnd } from '../../../src/games/rivivuZivo/run/duo/RivivuZivoDuoBattleWnd.ts';
 import { RivivuZivoBattleWnd } from '../../../src/games/rivivuZivo/run/one/RivivuZivoBattleWnd.ts';
-import { ownedWeapons } from '../../../src/games/rivivuZivo/weapons.ts';
+import { singlePlayer } from '../../../src/games/rivivuZivo/SavedPlayer.ts';
+import { ownedWeaponsOf } from '../../../src/games/rivivuZivo/weapons.ts';
 import type { PlayStyle } from '../../node/games/rivivuZivoHero.ts';
 import { leaveSchool, playRun } from '../../node/games/rivivuZivoHero.ts';
 import type { Diary } from '../Diary.ts';
@@ -22,7 +22,10 @@ const DIFFICULTIES = [1, 2, 3];
 /** The richest place that runners still come home from. */
 const FOR_RUNNERS = 3;
 
-export const milestones = () => [...ownedWeapons(ofOne).map(({ Name }) => Name), `degree ${ofOne.level}`];
+export const milestones = () => [
+  ...ownedWeaponsOf(singlePlayer).map(({ Name }) => Name),
+  `degree ${singlePlayer.level}`,
+];
 
 /** Looks once at the screen, and does what has to be done there. */
 export function actOnce(style: PlayStyle): void {
@@ -44,7 +47,7 @@ function prepare({ view }: RivivuZivoHomeWnd): void {
     click('RivivuZivoHomeWnd/bagBtn');
     const { m_list } = windows.getOpenWindow(RivivuZivoSellWindow)!.view;
     for (const [row, { ID }] of sys_RivivuZivoGoods.getArr().entries())
-      if (ofOne.countOf(ID)) press(m_list, row);
+      if (singlePlayer.countInBag(ID)) press(m_list, row);
     click('RivivuZivoSellWindow/closeBtn');
   }
   if (view.m_upLevelBtn.m_news.visible) {
@@ -57,7 +60,7 @@ function prepare({ view }: RivivuZivoHomeWnd): void {
     const weapons = sys_RivivuZivoEq.getArr();
     press(
       windows.getOpenWindow(RivivuZivoShopWnd)!.view.m_list,
-      weapons.findLastIndex((weapon) => canPay(ofOne, weapon)),
+      weapons.findLastIndex((weapon) => canPay(singlePlayer, weapon)),
     );
     click('RivivuZivoShopWnd/closeBtn');
   }

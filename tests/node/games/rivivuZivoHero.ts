@@ -8,12 +8,12 @@ import { PathFinder } from '#shell/map/PathFinder';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { List } from '#toolkit';
 import { Component } from '#toolkit';
-import { ofOne } from '../../../src/games/rivivuZivo/Belongings.ts';
+import { isWeapon } from '../../../src/games/rivivuZivo/items.ts';
 import { RivivuZivoBoxType } from '../../../src/games/rivivuZivo/kinds.ts';
 import { RivivuZivoBattleWnd } from '../../../src/games/rivivuZivo/run/one/RivivuZivoBattleWnd.ts';
 import { Run } from '../../../src/games/rivivuZivo/run/Run.ts';
+import { singlePlayer } from '../../../src/games/rivivuZivo/SavedPlayer.ts';
 import { Player, WayArrow } from '../../../src/games/rivivuZivo/ui/GameRivivuZivo.gen.ts';
-import { isWeapon } from '../../../src/games/rivivuZivo/wares.ts';
 
 const K = 75;
 /** Nearer than this a guard is fought; nearer than that he is in reach. */
@@ -50,12 +50,14 @@ function waysOf(run: Run): PathFinder {
 export function leaveSchool(player: DisplayObject): void {
   const run = player.parent?.getScript(Run);
   const to =
-    run && !run.map.home.contains(player.x, player.y) && waysOf(run).nextWaypoint(player, [run.map.home]);
+    run &&
+    !run.map.exitArea.contains(player.x, player.y) &&
+    waysOf(run).nextWaypoint(player, [run.map.exitArea]);
   EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [to ? angleTo(player, to) : RELEASED, 0]);
 }
 
 function takeBoughtWeapon(bag: List): void {
-  const row = ofOne.bag.findLastIndex(({ type }) => isWeapon(type));
+  const row = singlePlayer.bag.findLastIndex(({ type }) => isWeapon(type));
   bag.onClickRow?.(bag.rowAt(row)!, row);
 }
 
@@ -79,7 +81,7 @@ export function playRun({ quickness, runsTo }: PlayStyle): void {
           box instanceof Component && box.getController('type')?.selectedIndex === RivivuZivoBoxType.Looted,
       );
     const full = run.boxes.filter(({ isLocked }) => !isLocked).map(({ rect }) => rect);
-    const to = waysOf(run).nextWaypoint(player, looted.length < boxes ? full : [run.map.home]);
+    const to = waysOf(run).nextWaypoint(player, looted.length < boxes ? full : [run.map.exitArea]);
     return to ? angleTo(player, to) : RELEASED;
   };
 

@@ -7,9 +7,9 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, tapAt } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import { List } from '#toolkit';
-import { ofOne, ofTwo } from '../../../src/games/rivivuZivo/Belongings.ts';
 import content from '../../../src/games/rivivuZivo/content/rivivuZivo.ts';
 import { dangerOf } from '../../../src/games/rivivuZivo/home/danger.ts';
+import { duoPlayer, singlePlayer } from '../../../src/games/rivivuZivo/SavedPlayer.ts';
 import '../../../src/games/rivivuZivo/launch.ts';
 
 const EXERCISE_BOOKS = { id: 2048, num: 3, type: 5 };
@@ -35,7 +35,7 @@ describe.each([
   {
     mode: 'one',
     home: 'RivivuZivoHomeWnd',
-    owner: ofOne,
+    player: singlePlayer,
     level: 'upLevelBtn',
     money: 'AddDiamondWnd',
     upgrade: 'RivivuZivoLevelUpWnd',
@@ -46,7 +46,7 @@ describe.each([
   {
     mode: 'two',
     home: 'RivivuZivoDuoHomeWnd',
-    owner: ofTwo(1),
+    player: duoPlayer(1),
     level: 'levelBtn',
     money: 'CashRewardWnd',
     upgrade: 'RivivuZivoDuoUpgradeWnd',
@@ -54,7 +54,7 @@ describe.each([
     skins: 'RivivuZivoDuoSkinWnd',
     maps: 'RivivuZivoDuoMapSelectWnd',
   },
-])('the home of $mode', ({ mode, home, owner, level, money, upgrade, exchange, skins, maps }) => {
+])('the home of $mode', ({ mode, home, player, level, money, upgrade, exchange, skins, maps }) => {
   beforeEach(() => {
     startGame('RivivuZivo', content);
     click(`RivivuZivoModeSelectWnd/${mode}Btn`);
@@ -62,24 +62,24 @@ describe.each([
   });
 
   test('a press sells all of one kind, once', () => {
-    owner.add(EXERCISE_BOOKS);
-    owner.add(BROOM);
+    player.addToBag(EXERCISE_BOOKS);
+    player.addToBag(BROOM);
     click(`${home}/bagBtn`);
     const goods = listNamed('list');
     tapRow(goods, 47);
     tapRow(goods, 47);
-    expect([owner.cash, owner.bag]).toEqual([2700, [BROOM]]);
+    expect([player.cash, player.bag]).toEqual([2700, [BROOM]]);
   });
 
   test('the sale leads to goods, not to what is collected for skins, which one press does not sell', () => {
-    owner.add(DRUMS);
+    player.addToBag(DRUMS);
     click(`${home}/bagBtn`);
     const list = listNamed('list');
     expect(list.rowAt(0)?.convertPointTo(list, { x: 0, y: 0 }).y).toBe(0);
     const afterPress = () => {
       tapRow(list, 57);
       runFor(500);
-      return [owner.countOf(DRUMS.id), owner.cash];
+      return [player.countInBag(DRUMS.id), player.cash];
     };
     expect([afterPress(), afterPress()]).toEqual([
       [5, 0],
@@ -88,99 +88,99 @@ describe.each([
   });
 
   test('what is left over of a skin that he has is sold like all other goods', () => {
-    owner.add(DRUMS);
-    owner.addSkin(SKIN_FOR_DRUMS);
+    player.addToBag(DRUMS);
+    player.addSkin(SKIN_FOR_DRUMS);
     click(`${home}/bagBtn`);
     tapRow(listNamed('list'), 57);
-    expect([owner.countOf(DRUMS.id), owner.cash]).toEqual([0, 500_000]);
+    expect([player.countInBag(DRUMS.id), player.cash]).toEqual([0, 500_000]);
   });
 
   test('a weapon costs its price; without enough money a video is offered and nothing is taken', () => {
-    owner.cash = BROOM_PRICE;
+    player.cash = BROOM_PRICE;
     click(`${home}/shopBtn`);
     const weapons = listNamed('list');
     tapRow(weapons, 0);
-    expect([owner.cash, owner.bag]).toEqual([0, [BROOM]]);
+    expect([player.cash, player.bag]).toEqual([0, [BROOM]]);
     runFor(500);
     tapRow(weapons, 0);
-    expect([owner.cash, owner.bag]).toEqual([0, [BROOM]]);
+    expect([player.cash, player.bag]).toEqual([0, [BROOM]]);
     click(`${money}/videoBtn`);
     runFor(1000);
-    expect(owner.cash).toBe(500_000);
+    expect(player.cash).toBe(500_000);
   });
 
   test('the shop marks what he has, also in the warehouse', () => {
     const [pan, pistol] = [3002, 3003];
-    owner.add(BROOM);
-    owner.weapon = BROOM.id;
-    owner.store({ id: pan, num: 1, type: 2 }, 0);
-    owner.add({ id: pistol, num: 1, type: 3 });
+    player.addToBag(BROOM);
+    player.weapon = BROOM.id;
+    player.storeInSlot({ id: pan, num: 1, type: 2 }, 0);
+    player.addToBag({ id: pistol, num: 1, type: 3 });
     click(`${home}/shopBtn`);
     const marks = listNamed('list').rows.map((row) => row.getController('own')?.selectedPage);
     expect(marks.slice(0, 4)).toEqual(['held', 'owned', 'owned', 'none']);
   });
 
   test('a stack moves whole into the warehouse and back, and what is gone from the bag is not doubled', () => {
-    owner.add(EXERCISE_BOOKS);
-    owner.add(BROOM);
-    owner.weapon = BROOM.id;
+    player.addToBag(EXERCISE_BOOKS);
+    player.addToBag(BROOM);
+    player.weapon = BROOM.id;
     click(`${home}/ckBtn`);
     const [bag, warehouse] = [listNamed('bagList'), listNamed('ckList')];
     tapRow(bag, 0);
     tapRow(warehouse, 39);
-    expect([owner.stored(39), owner.bag]).toEqual([EXERCISE_BOOKS, [BROOM]]);
+    expect([player.stackInSlot(39), player.bag]).toEqual([EXERCISE_BOOKS, [BROOM]]);
     tapRow(warehouse, 39);
-    expect([owner.stored(39), owner.bag]).toEqual([null, [BROOM, EXERCISE_BOOKS]]);
+    expect([player.stackInSlot(39), player.bag]).toEqual([null, [BROOM, EXERCISE_BOOKS]]);
 
     tapRow(bag, 1);
-    owner.remove(EXERCISE_BOOKS.id);
+    player.removeFromBag(EXERCISE_BOOKS.id);
     tapRow(warehouse, 0);
-    expect([owner.stored(0), owner.bag]).toEqual([null, [BROOM]]);
+    expect([player.stackInSlot(0), player.bag]).toEqual([null, [BROOM]]);
 
     tapRow(bag, 0);
     tapRow(warehouse, 0);
-    expect([owner.stored(0), owner.weapon]).toEqual([BROOM, 0]);
+    expect([player.stackInSlot(0), player.weapon]).toEqual([BROOM, 0]);
   });
 
   test('each degree costs more, up to the last one', () => {
-    owner.cash = 50_000_000;
+    player.cash = 50_000_000;
     click(`${home}/${level}`);
     click(`${upgrade}/upBtn`);
     click(`${upgrade}/upBtn`);
-    expect([owner.level, owner.cash]).toEqual([3, 0]);
-    owner.level = 11;
-    owner.cash = 2_000_000_000;
+    expect([player.level, player.cash]).toEqual([3, 0]);
+    player.level = 11;
+    player.cash = 2_000_000_000;
     click(`${upgrade}/closeBtn`);
     click(`${home}/${level}`);
     click(`${upgrade}/upBtn`);
     runFor(500);
     expect(driver.windows()).not.toContain(upgrade);
     click(`${home}/${level}`);
-    expect(owner.level).toBe(12);
+    expect(player.level).toBe(12);
   });
 
   test('a skin is bought, another one exchanged, and only then worn', () => {
-    owner.cash = 10_000_000;
-    owner.store(DRUMS, 0);
-    const worn = owner.skin;
+    player.cash = 10_000_000;
+    player.storeInSlot(DRUMS, 0);
+    const worn = player.skin;
     click(`${home}/skinBtn`);
     const list = listNamed('list');
     tapRow(list, 12);
     click(`${skins}/unLockSkinBtn`);
-    expect([owner.cash, owner.hasSkin(3), owner.skin]).toEqual([0, true, worn]);
-    owner.diamonds = 50;
+    expect([player.cash, player.hasSkin(3), player.skin]).toEqual([0, true, worn]);
+    player.diamonds = 50;
     tapRow(list, 16);
     click(`${skins}/unLockSkinBtn`);
-    expect([owner.diamonds, owner.hasSkin(7)]).toEqual([0, true]);
+    expect([player.diamonds, player.hasSkin(7)]).toEqual([0, true]);
     tapRow(list, 3);
     click(`${skins}/unLockSkinBtn`);
     click(`${exchange}/exchangeBtn`);
     expect(Tips.tipsList.at(-1)?.text).toContain('仓库');
-    owner.add(DRUMS);
+    player.addToBag(DRUMS);
     click(`${exchange}/exchangeBtn`);
-    expect([owner.bag, owner.hasSkin(SKIN_FOR_DRUMS)]).toEqual([[], true]);
+    expect([player.bag, player.hasSkin(SKIN_FOR_DRUMS)]).toEqual([[], true]);
     click(`${skins}/useSkinBtn`);
-    expect(owner.skin).toBe(SKIN_FOR_DRUMS);
+    expect(player.skin).toBe(SKIN_FOR_DRUMS);
   });
 
   test('a map is opened as hard as it was chosen; the run leads back home, and the menu out of the game', () => {
@@ -205,7 +205,7 @@ test.each([
   { why: 'that boss falls first', level: 12, difficulty: 2, danger: 'easy' },
 ])('how dangerous a map is: $why', ({ level, difficulty, danger }) => {
   startGame('RivivuZivo', content);
-  const player = { ...ofOne, level, weapon: BEST_SWORD, bag: [] };
+  const player = { ...singlePlayer, level, weapon: BEST_SWORD, bag: [] };
   expect(dangerOf({ mapId: 1, difficulty }, [player])).toBe(danger);
 });
 
@@ -213,7 +213,9 @@ test('a map is as dangerous as it is with the weapon that he is told to hold', (
   startGame('RivivuZivo', content);
   const [sword, rifle, trident] = [3011, 3012, 3013];
   const dangerWith = (id: number) =>
-    dangerOf({ mapId: 6, difficulty: 1 }, [{ ...ofOne, level: 3, weapon: sword, bag: [{ ...BROOM, id }] }]);
+    dangerOf({ mapId: 6, difficulty: 1 }, [
+      { ...singlePlayer, level: 3, weapon: sword, bag: [{ ...BROOM, id }] },
+    ]);
   expect([dangerWith(rifle), dangerWith(trident)]).toEqual(['fair', 'easy']);
 });
 
@@ -222,7 +224,7 @@ test('the home of two tells that the other one has something to sell', () => {
   click('RivivuZivoModeSelectWnd/twoBtn');
   const isTold = () => driver.find('RivivuZivoDuoHomeWnd/roleBtn/news') !== null;
   expect(isTold()).toBe(false);
-  ofTwo(1).add(EXERCISE_BOOKS);
+  duoPlayer(1).addToBag(EXERCISE_BOOKS);
   expect(isTold()).toBe(true);
   click('RivivuZivoDuoHomeWnd/roleBtn');
   expect(isTold()).toBe(false);

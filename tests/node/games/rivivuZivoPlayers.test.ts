@@ -3,9 +3,9 @@ import { TableMgr } from '#core/TableMgr';
 import { driver, runFor } from '#engine';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { startGame } from '#tests/harness/startGame';
-import { ofOne } from '../../../src/games/rivivuZivo/Belongings.ts';
 import content from '../../../src/games/rivivuZivo/content/rivivuZivo.ts';
 import { dangerOf } from '../../../src/games/rivivuZivo/home/danger.ts';
+import { singlePlayer } from '../../../src/games/rivivuZivo/SavedPlayer.ts';
 import '../../../src/games/rivivuZivo/launch.ts';
 import { RivivuZivoBattleWnd } from '../../../src/games/rivivuZivo/run/one/RivivuZivoBattleWnd.ts';
 import { RivivuZivoReviveWnd } from '../../../src/games/rivivuZivo/run/windows/RivivuZivoReviveWnd.ts';
@@ -41,10 +41,10 @@ test.each([
   { mapId: 4, degree: 1 },
   { mapId: 8, degree: 3 },
 ])('where map $mapId is said to be easy, somebody clumsy gets home', ({ mapId, degree }) => {
-  ofOne.level = degree;
+  singlePlayer.level = degree;
   for (const { ID } of TableMgr.inst.sys_RivivuZivoEq.getArr()) {
-    if (dangerOf({ mapId, difficulty: 1 }, [ofOne]) === 'easy') break;
-    ofOne.weapon = ID;
+    if (dangerOf({ mapId, difficulty: 1 }, [singlePlayer]) === 'easy') break;
+    singlePlayer.weapon = ID;
   }
   expect(getsHome(mapId, clumsy)).toBe(true);
 });

@@ -473,8 +473,8 @@ describe.each([1, 2, 3, 4, 5, 6, 7, 8])('on map %i the arrow', (mapId) => {
 
   test('leads to each box and home', () => {
     const missed = map.view.childrenNamed('mbx').filter((box) => {
-      walker.position.copyFrom(map.start);
-      return !arrives(box.boundsInParent()) || !arrives(map.home);
+      walker.position.copyFrom(map.startPoint);
+      return !arrives(box.boundsInParent()) || !arrives(map.exitArea);
     });
     expect(missed.map(({ name }) => name)).toEqual([]);
   });
@@ -491,11 +491,11 @@ describe.each([1, 2, 3, 4, 5, 6, 7, 8])('on map %i the arrow', (mapId) => {
       .map(({ right, y }) => ({ x: right + 2, y: y - 0.6 }))
       .filter(
         ({ x, y }) =>
-          ways.nextWaypoint({ x, y }, [map.home]) && !map.walls.some((wall) => wall.contains(x, y)),
+          ways.nextWaypoint({ x, y }, [map.exitArea]) && !map.walls.some((wall) => wall.contains(x, y)),
       );
     const held = [...corners, ...hairAbove].filter((corner) => {
       walker.position.copyFrom(corner);
-      return !arrives(map.home);
+      return !arrives(map.exitArea);
     });
     expect(held).toEqual([]);
   });

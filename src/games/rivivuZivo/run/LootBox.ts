@@ -3,7 +3,7 @@ import type { Rectangle } from '#engine';
 import type { Component } from '#toolkit';
 import type { RivivuZivoBoxType } from '../kinds.ts';
 
-const LOCKED = 1;
+const LOCKED_PAGE = 1;
 
 /** A box on the map that still has something in it. */
 export class LootBox {
@@ -27,10 +27,10 @@ export class LootBox {
 
   /** Whether it wants a video first. */
   get isLocked(): boolean {
-    return this.comp.getController('lock')?.selectedIndex === LOCKED;
+    return this.comp.getController('lock')?.selectedIndex === LOCKED_PAGE;
   }
   set isLocked(locked: boolean) {
     const controller = this.comp.getController('lock');
-    if (controller) controller.selectedIndex = locked ? LOCKED : 0;
+    if (controller) controller.selectedIndex = locked ? LOCKED_PAGE : 0;
   }
 }

@@ -6,12 +6,12 @@ import type { RivivuZivoCamp } from '../../kinds.ts';
 import type { Bullet } from '../../ui/GameRivivuZivo.gen.ts';
 
 /** A shot of the weakest gun is drawn as it is; each that is ten times as strong is larger by so much. */
-const [WEAKEST, GROWTH] = [60, 0.4];
+const [WEAKEST_GUN_ATTACK, GROWTH_PER_TENFOLD_ATTACK] = [60, 0.4];
 
 /** Flies straight on, through walls too. Whoever is hit finds out by himself. */
 export class RivivuZivoBullet extends Script<Bullet> {
   private m_flyTime = BULLET_LIFE_TIME;
-  private readonly size: number;
+  private readonly maxScale: number;
 
   constructor(
     readonly Atk: number,
@@ -20,7 +20,7 @@ export class RivivuZivoBullet extends Script<Bullet> {
     readonly Camp: RivivuZivoCamp,
   ) {
     super();
-    this.size = 1 + GROWTH * Math.max(0, Math.log10(Atk / WEAKEST));
+    this.maxScale = 1 + GROWTH_PER_TENFOLD_ATTACK * Math.max(0, Math.log10(Atk / WEAKEST_GUN_ATTACK));
   }
 
   override awake(): void {
@@ -34,7 +34,7 @@ export class RivivuZivoBullet extends Script<Bullet> {
     this.owner.y += Math.sin(this.angle) * BULLET_SPEED;
     // Its tail is no longer than its way: none comes out of the shooter's back.
     const { m_shot, width } = this.owner;
-    m_shot.scale.set(Math.min(this.size, m_shot.scaleX + BULLET_SPEED / width));
+    m_shot.scale.set(Math.min(this.maxScale, m_shot.scaleX + BULLET_SPEED / width));
     this.m_flyTime -= ms;
     if (this.m_flyTime > 0) return;
     this.m_flyTime = BULLET_LIFE_TIME;

@@ -20,12 +20,12 @@ export class RivivuZivoDuoGameUi {
   }
 
   /** Takes its half, also when the screen gets another size. */
-  fit(): void {
+  fitToScreen(): void {
     const { m_ui } = this;
-    const half = stage.width / 2;
-    m_ui.setSize(half, m_ui.height);
-    m_ui.m_game.setSize(half, m_ui.height);
-    m_ui.moveTo(half * this.m_roleIndex, 0);
+    const halfWidth = stage.width / 2;
+    m_ui.setSize(halfWidth, m_ui.height);
+    m_ui.m_game.setSize(halfWidth, m_ui.height);
+    m_ui.moveTo(halfWidth * this.m_roleIndex, 0);
   }
 
   init(map: Component, run: Run): void {

@@ -2,18 +2,18 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import { Script } from '#engine';
+import { isWeapon, itemRowOf, pictureOf, showItem } from '../../items.ts';
 import { RivivuZivoItemType } from '../../kinds.ts';
 import { RunBagItem } from '../../ui/GameRivivuZivo.gen.ts';
-import { isWeapon, pictureOf, showWare, wareOf } from '../../wares.ts';
-import { hasBetterInBag, weaponToHold } from '../../weapons.ts';
+import { hasBetterWeaponInBag, recommendedWeapon } from '../../weapons.ts';
 import type { Role } from '../Role.ts';
 import type { Hud } from './Hud.ts';
 
 /** What a role carries, what that is worth, and the weapon on its attack button. */
 export class BagView extends Script<Hud> {
   /** How much of each was there when it was last looked at. */
-  private nums: readonly number[] = [];
-  private weapon: number | null = null;
+  private lastCounts: readonly number[] = [];
+  private lastWeaponId: number | null = null;
 
   constructor(private readonly role: Role) {
     super();
@@ -29,11 +29,11 @@ export class BagView extends Script<Hud> {
   }
 
   /** The one that he is told to take in hand, or has there. */
-  private showWeapon(): void {
+  private scrollToRecommendedWeapon(): void {
     const { own } = this.role;
-    const weapon = weaponToHold(own)?.ID;
-    const place = own.bag.findIndex(({ id }) => id === weapon);
-    this.owner.m_bagList.scrollTo(Math.max(0, place));
+    const weaponId = recommendedWeapon(own)?.ID;
+    const index = own.bag.findIndex(({ id }) => id === weaponId);
+    this.owner.m_bagList.scrollTo(Math.max(0, index));
   }
 
   /** What has just come is brought into view, unless there is a weapon to take in hand. */
@@ -41,20 +41,20 @@ export class BagView extends Script<Hud> {
     const { own } = this.role;
     const { bag } = own;
     const { m_bagList } = this.owner;
-    const newest = bag.findLastIndex(({ num }, i) => num > (this.nums[i] ?? 0));
-    this.nums = bag.map(({ num }) => num);
+    const newestIndex = bag.findLastIndex(({ num }, i) => num > (this.lastCounts[i] ?? 0));
+    this.lastCounts = bag.map(({ num }) => num);
     m_bagList.count = bag.length;
-    if (newest >= 0) {
-      if (hasBetterInBag(own)) this.showWeapon();
-      else m_bagList.scrollTo(newest);
+    if (newestIndex >= 0) {
+      if (hasBetterWeaponInBag(own)) this.scrollToRecommendedWeapon();
+      else m_bagList.scrollTo(newestIndex);
     }
-    const worth = bag
+    const bagValue = bag
       .filter(({ type }) => type === RivivuZivoItemType.Sell)
       .reduce(
         (sum, { id, num }) => sum + num * (TableMgr.inst.sys_RivivuZivoGoods.getData(id)?.Price ?? 0),
         0,
       );
-    this.owner.m_bagValue.text = String(worth);
+    this.owner.m_bagValue.text = String(bagValue);
   }
 
   private onRivivuZivoWeapon(): void {
@@ -63,13 +63,13 @@ export class BagView extends Script<Hud> {
     this.owner.m_atkBtn.icon = pictureOf(Icon);
     // The list shows which one is held.
     this.onRivivuZivoBag();
-    if (weapon !== this.weapon) this.showWeapon();
-    this.weapon = weapon;
+    if (weapon !== this.lastWeaponId) this.scrollToRecommendedWeapon();
+    this.lastWeaponId = weapon;
   }
 
   private onBagItemRender(item: RunBagItem, index: number): void {
     const stack = this.role.own.bag[index]!;
-    showWare(item.m_item, wareOf(stack));
+    showItem(item.m_item, itemRowOf(stack));
     item.text = stack.num > 1 ? String(stack.num) : '';
     item.selected = isWeapon(stack.type) && stack.id === this.role.own.weapon;
   }
@@ -85,6 +85,6 @@ export class BagView extends Script<Hud> {
       return;
     }
     console.log('使用武器：', weapon);
-    this.role.wield(weapon);
+    this.role.equip(weapon);
   }
 }

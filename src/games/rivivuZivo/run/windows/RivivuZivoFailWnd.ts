@@ -1,10 +1,10 @@
 import { EventNames } from '#core/EventNames';
 import { PopUp } from '#shell/window/PopUp';
 import { FailWnd } from '../../ui/GameRivivuZivo.gen.ts';
-import type { FallenData } from './FallenData.ts';
+import type { DefeatData } from './DefeatData.ts';
 
 /** Whoever gives up loses his weapon and his bag, at once and not only when he has read it. */
-export class RivivuZivoFailWnd extends PopUp<FailWnd, FallenData> {
+export class RivivuZivoFailWnd extends PopUp<FailWnd, DefeatData> {
   constructor() {
     // A partner who falls while it opens would be offered his life in a run that is over.
     super(FailWnd, { pausesGame: 'atOnce', endsRound: true });
@@ -17,7 +17,7 @@ export class RivivuZivoFailWnd extends PopUp<FailWnd, FallenData> {
   protected override onShow(): void {
     super.onShow();
     const { role } = this.uiOpenData ?? {};
-    this.view.m_roleIndex.selectedIndex = role?.page ?? 0;
-    role?.loseAll();
+    this.view.m_roleIndex.selectedIndex = role?.rolePage ?? 0;
+    role?.loseWeaponAndBag();
   }
 }

@@ -4,13 +4,13 @@ import { watchVideo } from '#shell/watchVideo';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { RelifeWnd } from '../../ui/GameRivivuZivo.gen.ts';
-import type { FallenData } from './FallenData.ts';
+import type { DefeatData } from './DefeatData.ts';
 import { RivivuZivoFailWnd } from './RivivuZivoFailWnd.ts';
 
 /** Somebody has fallen: a video brings him back, or he gives up. */
-export class RivivuZivoReviveWnd extends PopUp<RelifeWnd, FallenData> {
+export class RivivuZivoReviveWnd extends PopUp<RelifeWnd, DefeatData> {
   /** While it opens a second one may fall. It stays with the first: a video heals both. */
-  private fallen: FallenData | null = null;
+  private defeat: DefeatData | null = null;
 
   constructor() {
     super(RelifeWnd, { pausesGame: true });
@@ -26,12 +26,12 @@ export class RivivuZivoReviveWnd extends PopUp<RelifeWnd, FallenData> {
 
   protected override onShow(): void {
     super.onShow();
-    this.fallen = this.uiOpenData;
-    this.view.m_roleIndex.selectedIndex = this.fallen?.role.page ?? 0;
+    this.defeat = this.uiOpenData;
+    this.view.m_roleIndex.selectedIndex = this.defeat?.role.rolePage ?? 0;
   }
 
   private giveUp(): void {
     this.dismiss();
-    WindowMgr.Instance.openWindow(RivivuZivoFailWnd, this.fallen);
+    WindowMgr.Instance.openWindow(RivivuZivoFailWnd, this.defeat);
   }
 }

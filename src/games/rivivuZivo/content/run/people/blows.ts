@@ -1,5 +1,5 @@
 import type { TransitionSource } from '#kit';
-import { SIZE_OF_HELD } from '../../../constants.ts';
+import { HELD_ITEM_SCALE } from '../../../constants.ts';
 
 /**
  * What is held swings around the body's middle: up, down in front of it, and back, by degrees. A blow to the left
@@ -60,7 +60,7 @@ export function punch(
   return {
     steps: [
       { part, from: { x }, to: { x: out, ...size(PUNCH.size) }, ms: ms * 0.3, ease: 'quadOut' },
-      { part, at: ms * 0.45, to: { x, ...size(SIZE_OF_HELD) }, ms: ms * 0.25, ease: 'quadIn' },
+      { part, at: ms * 0.45, to: { x, ...size(HELD_ITEM_SCALE) }, ms: ms * 0.25, ease: 'quadIn' },
       {
         part: 'jab',
         from: { alpha: 0.9, scaleX: turn, x },

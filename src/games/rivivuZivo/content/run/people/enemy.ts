@@ -1,6 +1,6 @@
 import type { PersonLook, TransitionSource } from '#kit';
 import { artAt, box, component, disc, hpBar, line, outlined, picture, place, text, whiteTextOn } from '#kit';
-import { SIZE_OF_HELD } from '../../../constants.ts';
+import { HELD_ITEM_SCALE } from '../../../constants.ts';
 import { campus } from '../../palette.ts';
 import { blow } from './blows.ts';
 import { FOOT, figure, HAND, HEIGHT, shadow, standing, WIDTH } from './standing.ts';
@@ -93,8 +93,8 @@ export const enemy = component('Enemy', WIDTH, HEIGHT, {
       x: FOOT.x,
       y: HAND,
       anchor: [-0.12, 0.5],
-      scaleX: SIZE_OF_HELD,
-      scaleY: SIZE_OF_HELD,
+      scaleX: HELD_ITEM_SCALE,
+      scaleY: HELD_ITEM_SCALE,
     }),
     text('', {
       name: 'name',

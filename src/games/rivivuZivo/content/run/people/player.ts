@@ -14,7 +14,7 @@ import {
   slashArc,
   stroke,
 } from '#kit';
-import { SIZE_OF_HELD } from '../../../constants.ts';
+import { HELD_ITEM_SCALE } from '../../../constants.ts';
 import { punch, slash } from './blows.ts';
 import { rolePages, roles, roleTag } from './roleTag.ts';
 import { FOOT, figure, HAND, HEIGHT, shadow, WIDTH } from './standing.ts';
@@ -67,8 +67,8 @@ export const player = component('Player', WIDTH, HEIGHT, {
       name: 'jzwp',
       index: 2,
       ...held,
-      scaleX: SIZE_OF_HELD,
-      scaleY: SIZE_OF_HELD,
+      scaleX: HELD_ITEM_SCALE,
+      scaleY: HELD_ITEM_SCALE,
       visibleOn: { wpType: ['melee'] },
     }),
     picture(aim, {
@@ -83,8 +83,8 @@ export const player = component('Player', WIDTH, HEIGHT, {
       name: 'ycwp',
       index: 4,
       ...held,
-      scaleX: SIZE_OF_HELD,
-      scaleY: SIZE_OF_HELD,
+      scaleX: HELD_ITEM_SCALE,
+      scaleY: HELD_ITEM_SCALE,
       visibleOn: { wpType: ['gun'] },
     }),
     roleTag({ name: 'tag', index: 5, x: FOOT.x, y: -14 }),
@@ -94,8 +94,8 @@ export const player = component('Player', WIDTH, HEIGHT, {
       x: FOOT.x,
       y: HAND,
       anchor: [-0.5, 0.5],
-      scaleX: SIZE_OF_HELD,
-      scaleY: SIZE_OF_HELD,
+      scaleX: HELD_ITEM_SCALE,
+      scaleY: HELD_ITEM_SCALE,
       visibleOn: { wpType: ['fist', 'bare'] },
     }),
     picture(slashArc(180, '#ffe9a0'), { name: 'arc', x: FOOT.x, y: HAND, alpha: 0 }),
@@ -108,8 +108,8 @@ export const player = component('Player', WIDTH, HEIGHT, {
     qtAtkLeft: punch('qtwp', FOOT.x, 260, 'left'),
     shot: {
       steps: [
-        { part: 'ycwp', to: { scaleX: SIZE_OF_HELD * 0.8 }, ms: 50 },
-        { part: 'ycwp', at: 50, to: { scaleX: SIZE_OF_HELD }, ms: 160 },
+        { part: 'ycwp', to: { scaleX: HELD_ITEM_SCALE * 0.8 }, ms: 50 },
+        { part: 'ycwp', at: 50, to: { scaleX: HELD_ITEM_SCALE }, ms: 160 },
       ],
     },
     fall: lie(-88, 0),

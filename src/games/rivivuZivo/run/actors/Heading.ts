@@ -3,27 +3,27 @@ import { Point } from '#engine';
 import { WALK_SPEED, WANDER_TURN_TIME } from '../../constants.ts';
 
 /** Where somebody is walking: straight on for a while, then somewhere else, or to a goal. */
-export class Course {
+export class Heading {
   /** Pixels a step. */
   readonly step = new Point();
-  private left = 0;
+  private remainingMs = 0;
 
   /** Whether he may change his mind now: nothing turns him before he has gone his way. */
-  isDone(ms: number): boolean {
-    this.left -= ms;
-    return this.left <= 0;
+  canTurnAfter(ms: number): boolean {
+    this.remainingMs -= ms;
+    return this.remainingMs <= 0;
   }
 
   wander(): void {
-    this.left = WANDER_TURN_TIME;
-    this.turn(Utils.randomAngle());
+    this.remainingMs = WANDER_TURN_TIME;
+    this.turnTo(Utils.randomAngle());
   }
 
-  turn(angle: number): void {
+  turnTo(angle: number): void {
     this.step.set(Math.cos(angle) * WALK_SPEED, Math.sin(angle) * WALK_SPEED);
   }
 
-  stand(): void {
+  stop(): void {
     this.step.set(0, 0);
   }
 }

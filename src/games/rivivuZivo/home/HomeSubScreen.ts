@@ -3,23 +3,23 @@ import { NativeAdType } from '#platform/ads/NativeAdType';
 import type { ViewClass } from '#shell/window/BaseWindow';
 import { GameScreen } from '#shell/window/GameScreen';
 import type { Component, Controller } from '#toolkit';
-import type { Belongings } from '../Belongings.ts';
-import type { RoleData } from './ownerOf.ts';
-import { ownerOf } from './ownerOf.ts';
+import type { SavedPlayer } from '../SavedPlayer.ts';
+import type { RoleData } from './playerOf.ts';
+import { playerOf } from './playerOf.ts';
 
-type ScreenView = Component & {
+type SubScreenView = Component & {
   readonly m_closeBtn: DisplayObject;
   readonly m_ground: { readonly m_roleIndex: Controller };
 };
 
 /** A screen that a home leads to. */
-export abstract class Screen<View extends ScreenView> extends GameScreen<View, RoleData> {
+export abstract class HomeSubScreen<View extends SubScreenView> extends GameScreen<View, RoleData> {
   constructor(view: ViewClass<View>) {
     super(view, { nativeAd: NativeAdType.Other });
   }
 
-  protected get owner(): Belongings {
-    return ownerOf(this.uiOpenData);
+  protected get player(): SavedPlayer {
+    return playerOf(this.uiOpenData);
   }
   protected abstract showAll(): void;
 

@@ -5,11 +5,11 @@ import type { Role } from '../Role.ts';
 import type { Hud } from './Hud.ts';
 
 /** Seconds to stand at the way out. */
-const HOME_TIME = 10;
+const EXIT_TIME_S = 10;
 
 /** Whoever stays at the way out gets home with all that he carries. */
-export class HomeCountdown extends Script<Hud> {
-  private m_homeTime = HOME_TIME;
+export class ExitCountdown extends Script<Hud> {
+  private m_homeTime = EXIT_TIME_S;
 
   constructor(private readonly role: Role) {
     super();
@@ -19,11 +19,11 @@ export class HomeCountdown extends Script<Hud> {
     EventBus.On(EventNames.MVC_RivivuZivo_SHOW_HOME_TIME, this, this.onShowHomeTime);
   }
 
-  private onShowHomeTime(inHome: boolean, role?: number): void {
+  private onShowHomeTime(isAtExit: boolean, role?: number): void {
     if (!this.role.matches(role)) return;
-    this.owner.m_home.selectedPage = inHome ? 'inside' : 'outside';
-    this.m_homeTime = HOME_TIME;
-    this.owner.m_homeTime.text = String(HOME_TIME);
+    this.owner.m_home.selectedPage = isAtExit ? 'inside' : 'outside';
+    this.m_homeTime = EXIT_TIME_S;
+    this.owner.m_homeTime.text = String(EXIT_TIME_S);
   }
 
   override update(ms: number): void {

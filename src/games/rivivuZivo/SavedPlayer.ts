@@ -6,9 +6,9 @@ import { WAREHOUSE_SLOTS } from './constants.ts';
  * What somebody owns between two runs, so that every screen serves both modes. Two who play together share the
  * purse, the warehouse and the skins; bag, weapon, degree and the skin they wear are each one's own.
  */
-export interface Belongings {
+export interface SavedPlayer {
   /** As `rivivuZivoModel` counts them. */
-  readonly mode: 1 | 2;
+  readonly playerCount: 1 | 2;
   cash: number;
   diamonds: number;
   level: number;
@@ -18,16 +18,16 @@ export interface Belongings {
   weapon: number;
 
   readonly bag: readonly TypedStack[];
-  countOf(id: number): number;
-  add(goods: Readonly<TypedStack>): void;
+  countInBag(id: number): number;
+  addToBag(goods: Readonly<TypedStack>): void;
   /** Takes all of it out of the bag. */
-  remove(id: number): void;
-  useUp(id: number, num: number): void;
+  removeFromBag(id: number): void;
+  takeFromBag(id: number, num: number): void;
   emptyBag(): void;
 
-  stored(slot: number): TypedStack | null;
+  stackInSlot(slot: number): TypedStack | null;
   /** False when other goods lie in the slot. */
-  store(goods: Readonly<TypedStack>, slot: number): boolean;
+  storeInSlot(goods: Readonly<TypedStack>, slot: number): boolean;
   clearSlot(slot: number): void;
 
   hasSkin(id: number): boolean;
@@ -35,11 +35,11 @@ export interface Belongings {
 }
 
 /** What lies in the warehouse, slot by slot. */
-export const storedGoods = (owner: Belongings): TypedStack[] =>
-  Array.from({ length: WAREHOUSE_SLOTS }, (_, slot) => owner.stored(slot) ?? []).flat();
+export const warehouseStacks = (player: SavedPlayer): TypedStack[] =>
+  Array.from({ length: WAREHOUSE_SLOTS }, (_, slot) => player.stackInSlot(slot) ?? []).flat();
 
-export const ofOne: Belongings = {
-  mode: 1,
+export const singlePlayer: SavedPlayer = {
+  playerCount: 1,
   get cash() {
     return GameData.inst.RivivuZivoCoin;
   },
@@ -74,14 +74,14 @@ export const ofOne: Belongings = {
   get bag() {
     return GameData.inst.getRivivuZivoBag();
   },
-  countOf: (id) => GameData.inst.getRivivuZivoBagId(id),
-  add: ({ id, num, type }) => GameData.inst.addRivivuZivoBag(id, num, type),
-  remove: (id) => GameData.inst.delRivivuZivoBagId(id),
-  useUp: (id, num) => GameData.inst.removeRivivuZivoBag(id, num),
+  countInBag: (id) => GameData.inst.getRivivuZivoBagId(id),
+  addToBag: ({ id, num, type }) => GameData.inst.addRivivuZivoBag(id, num, type),
+  removeFromBag: (id) => GameData.inst.delRivivuZivoBagId(id),
+  takeFromBag: (id, num) => GameData.inst.removeRivivuZivoBag(id, num),
   emptyBag: () => GameData.inst.clearRivivuZivoBag(),
 
-  stored: (slot) => GameData.inst.getRivivuZivoWarehouseIndex(slot),
-  store: ({ id, num, type }, slot) => GameData.inst.addRivivuZivoWarehouse(id, num, type, slot),
+  stackInSlot: (slot) => GameData.inst.getRivivuZivoWarehouseIndex(slot),
+  storeInSlot: ({ id, num, type }, slot) => GameData.inst.addRivivuZivoWarehouse(id, num, type, slot),
   clearSlot: (slot) => GameData.inst.delRivivuZivoWarehouseIndex(slot),
 
   hasSkin: (id) => GameData.inst.hasRivivuZivoRoleSkin(id),
@@ -89,8 +89,8 @@ export const ofOne: Belongings = {
 };
 
 /** Of the first (0) or the second (1) of two. */
-export const ofTwo = (role: number): Belongings => ({
-  mode: 2,
+export const duoPlayer = (role: number): SavedPlayer => ({
+  playerCount: 2,
   get cash() {
     return GameData.inst.RivivuZivoCoinDb;
   },
@@ -125,14 +125,14 @@ export const ofTwo = (role: number): Belongings => ({
   get bag() {
     return GameData.inst.getRivivuZivoBagDb(role);
   },
-  countOf: (id) => GameData.inst.getRivivuZivoBagIdDb(role, id),
-  add: ({ id, num, type }) => GameData.inst.addRivivuZivoBagDb(role, id, num, type),
-  remove: (id) => GameData.inst.delRivivuZivoBagIdDb(role, id),
-  useUp: (id, num) => GameData.inst.removeRivivuZivoBagDb(role, id, num),
+  countInBag: (id) => GameData.inst.getRivivuZivoBagIdDb(role, id),
+  addToBag: ({ id, num, type }) => GameData.inst.addRivivuZivoBagDb(role, id, num, type),
+  removeFromBag: (id) => GameData.inst.delRivivuZivoBagIdDb(role, id),
+  takeFromBag: (id, num) => GameData.inst.removeRivivuZivoBagDb(role, id, num),
   emptyBag: () => GameData.inst.clearRivivuZivoBagDb(role),
 
-  stored: (slot) => GameData.inst.getRivivuZivoWarehouseIndexDb(slot),
-  store: ({ id, num, type }, slot) => GameData.inst.addRivivuZivoWarehouseDb(id, num, type, slot),
+  stackInSlot: (slot) => GameData.inst.getRivivuZivoWarehouseIndexDb(slot),
+  storeInSlot: ({ id, num, type }, slot) => GameData.inst.addRivivuZivoWarehouseDb(id, num, type, slot),
   clearSlot: (slot) => GameData.inst.delRivivuZivoWarehouseIndexDb(slot),
 
   hasSkin: (id) => GameData.inst.hasRivivuZivoRoleSkinDb(id),

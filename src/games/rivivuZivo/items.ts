@@ -5,13 +5,13 @@ import { UIHelper } from '#shell/UIHelper';
 import { RivivuZivoItemType } from './kinds.ts';
 import type { IconItem } from './ui/GameRivivuZivo.gen.ts';
 
-export type Ware = RivivuZivoEq | RivivuZivoGoods;
+export type ItemRow = RivivuZivoEq | RivivuZivoGoods;
 
 export const isWeapon = (type: number): boolean =>
   type === RivivuZivoItemType.JZ || type === RivivuZivoItemType.YC;
 
 /** What lies in a bag or in a slot of the warehouse. */
-export function wareOf({ id, type }: Readonly<TypedStack>): Ware | undefined {
+export function itemRowOf({ id, type }: Readonly<TypedStack>): ItemRow | undefined {
   const { sys_RivivuZivoEq, sys_RivivuZivoGoods } = TableMgr.inst;
   return (isWeapon(type) ? sys_RivivuZivoEq : sys_RivivuZivoGoods).getData(id);
 }
@@ -20,11 +20,11 @@ export const pictureOf = (name: string | undefined): string =>
   name ? UIHelper.getItemURL('GameRivivuZivo', name) : '';
 
 /** The player, as a skin dresses him. */
-export const pictureOfSkin = (skin: number): string =>
+export const skinPictureOf = (skin: number): string =>
   pictureOf(TableMgr.inst.sys_RivivuZivoRoleSkin.getData(skin)?.Icon);
 
-export function showWare(item: IconItem, ware: Ware | undefined): void {
-  item.m_Quality.selectedIndex = (ware?.Quality ?? 1) - 1;
-  item.m_kind.selectedPage = ware && isWeapon(ware.Type) ? 'weapon' : 'goods';
-  item.icon = pictureOf(ware?.Icon);
+export function showItem(item: IconItem, itemRow: ItemRow | undefined): void {
+  item.m_Quality.selectedIndex = (itemRow?.Quality ?? 1) - 1;
+  item.m_kind.selectedPage = itemRow && isWeapon(itemRow.Type) ? 'weapon' : 'goods';
+  item.icon = pictureOf(itemRow?.Icon);
 }

@@ -1,6 +1,6 @@
 import type { Role } from '../Role.ts';
 
 /** Whom a window about a fall concerns. */
-export interface FallenData {
+export interface DefeatData {
   readonly role: Role;
 }

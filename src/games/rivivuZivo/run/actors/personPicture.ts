@@ -1,7 +1,7 @@
 import type { WalkerPicture } from '#shell/map/WalkAnimation';
 
 /** How all people of the maps are drawn. */
-export const standing: WalkerPicture = {
+export const personPicture: WalkerPicture = {
   width: 120,
   height: 150,
   legsTopY: 116,

@@ -10,30 +10,30 @@ import type { ProgressBar } from '#toolkit';
 import {
   AUTO_AIM_RANGE,
   BASE_ATTACK,
+  HELD_ITEM_SCALE,
   MELEE_HIT_RANGE,
   PLAYER_ATTACK_CD,
-  SIZE_OF_HELD,
 } from '../../constants.ts';
+import { pictureOf } from '../../items.ts';
 import { RivivuZivoCamp, RivivuZivoItemType } from '../../kinds.ts';
 import type { Enemy, Player } from '../../ui/GameRivivuZivo.gen.ts';
-import { pictureOf } from '../../wares.ts';
 import type { Role } from '../Role.ts';
 import type { Run } from '../Run.ts';
 
-const CASING_SOUND_MS = 100;
+const CASING_SOUND_DELAY_MS = 100;
 
 /** Turns a player, and what he holds, to the right (1) or to the left (-1). */
-export function face({ m_jzwp, m_qtwp, m_skin }: Player, side: number): void {
-  m_jzwp.scaleX = side * SIZE_OF_HELD;
-  m_qtwp.scaleX = side * SIZE_OF_HELD;
-  m_skin.scaleX = side;
+export function turnPlayer({ m_jzwp, m_qtwp, m_skin }: Player, direction: number): void {
+  m_jzwp.scaleX = direction * HELD_ITEM_SCALE;
+  m_qtwp.scaleX = direction * HELD_ITEM_SCALE;
+  m_skin.scaleX = direction;
 }
 
 /** What a player fights with: bare fists, a blade that hits all around him, or a gun that aims by itself. */
-export class PlayerArms extends Script<Player> {
+export class PlayerWeapon extends Script<Player> {
   private weapon: RivivuZivoEq | null = null;
   /** Until he can strike again. */
-  private waitMs = 0;
+  private cooldownMs = 0;
 
   constructor(
     private readonly role: Role,
@@ -47,15 +47,15 @@ export class PlayerArms extends Script<Player> {
   override awake(): void {
     EventBus.On(EventNames.MVC_RivivuZivo_WEAPON, this, this.onRivivuZivoWeapon);
     EventBus.On(EventNames.MVC_RivivuZivo_ATTACK, this, this.onRivivuZivoAttack);
-    this.wield();
+    this.updateWeapon();
   }
 
   override update(ms: number): void {
-    this.waitMs -= ms;
-    if (this.hasGun) this.aim();
+    this.cooldownMs -= ms;
+    if (this.hasGun) this.aimAtNearestEnemy();
   }
 
-  private get attack(): number {
+  private get attackPower(): number {
     return this.weapon?.Atk ?? BASE_ATTACK;
   }
 
@@ -65,10 +65,10 @@ export class PlayerArms extends Script<Player> {
 
   /** Who plays alone is told the weapon itself. */
   private onRivivuZivoWeapon(role?: unknown): void {
-    if (typeof role !== 'number' || this.role.matches(role)) this.wield();
+    if (typeof role !== 'number' || this.role.matches(role)) this.updateWeapon();
   }
 
-  private wield(): void {
+  private updateWeapon(): void {
     const { m_wpType, m_jzwp, m_ycwp } = this.owner;
     this.weapon = TableMgr.inst.sys_RivivuZivoEq.getData(this.role.own.weapon) ?? null;
     m_wpType.selectedIndex = this.weapon?.Type ?? 0;
@@ -78,7 +78,7 @@ export class PlayerArms extends Script<Player> {
   }
 
   /** A gun turns to the nearest enemy, if he is near enough; otherwise it stays as it is. */
-  private aim(): void {
+  private aimAtNearestEnemy(): void {
     const { x, y, m_ycwp, m_line } = this.owner;
     const target = this.nearestEnemy(AUTO_AIM_RANGE);
     if (!target) return;
@@ -86,34 +86,34 @@ export class PlayerArms extends Script<Player> {
     m_ycwp.rotation = angle;
     m_line.rotation = angle;
     // To the left it would lie upside down.
-    m_ycwp.scaleY = target.x < x ? -SIZE_OF_HELD : SIZE_OF_HELD;
-    this.turnTo(target);
+    m_ycwp.scaleY = target.x < x ? -HELD_ITEM_SCALE : HELD_ITEM_SCALE;
+    this.turnTowards(target);
   }
 
-  private nearestEnemy(reach: number): Enemy | null {
-    return findNearest(this.run.enemies, (enemy) => enemy, this.owner, reach);
+  private nearestEnemy(rangePx: number): Enemy | null {
+    return findNearest(this.run.enemies, (enemy) => enemy, this.owner, rangePx);
   }
 
-  private turnTo({ x }: Enemy): void {
-    face(this.owner, x < this.owner.x ? -1 : 1);
+  private turnTowards({ x }: Enemy): void {
+    turnPlayer(this.owner, x < this.owner.x ? -1 : 1);
   }
 
   private onRivivuZivoAttack(role?: number): void {
-    if (!this.role.matches(role) || this.waitMs > 0 || this.hpBar.value <= 0) return;
-    this.waitMs = PLAYER_ATTACK_CD;
+    if (!this.role.matches(role) || this.cooldownMs > 0 || this.hpBar.value <= 0) return;
+    this.cooldownMs = PLAYER_ATTACK_CD;
     if (this.hasGun) this.shoot();
-    else this.strike();
+    else this.attackAround();
   }
 
   /** He hits all around him, and turns to the nearest. */
-  private strike(): void {
+  private attackAround(): void {
     const target = this.nearestEnemy(MELEE_HIT_RANGE);
-    if (target) this.turnTo(target);
+    if (target) this.turnTowards(target);
     const { m_atk, m_atkLeft, m_qtAtk, m_qtAtkLeft, m_skin } = this.owner;
-    const [blow, blowLeft] = this.weapon ? [m_atk, m_atkLeft] : [m_qtAtk, m_qtAtkLeft];
-    (m_skin.scaleX < 0 ? blowLeft : blow).play();
+    const [attackRight, attackLeft] = this.weapon ? [m_atk, m_atkLeft] : [m_qtAtk, m_qtAtkLeft];
+    (m_skin.scaleX < 0 ? attackLeft : attackRight).play();
     SoundMgr.instance.playSound(this.weapon ? 'RivivuZivo/slash' : 'RivivuZivo/atk');
-    this.role.strike(this.attack);
+    this.role.hitNearbyEnemies(this.attackPower);
   }
 
   private shoot(): void {
@@ -121,13 +121,13 @@ export class PlayerArms extends Script<Player> {
     SoundMgr.instance.playSound('RivivuZivo/shot');
     m_shot.play();
     const { Player } = RivivuZivoCamp;
-    EventBus.Send(EventNames.MVC_RivivuZivo_SHOOT, [x, y, this.attack, m_ycwp.rotation, Player]);
+    EventBus.Send(EventNames.MVC_RivivuZivo_SHOOT, [x, y, this.attackPower, m_ycwp.rotation, Player]);
     if (!this.weapon?.Casing) return;
-    this.run.throwCasing(x, y - height / 2);
-    this.clock?.once(CASING_SOUND_MS, this, this.soundOfCasing);
+    this.run.ejectCasing(x, y - height / 2);
+    this.clock?.once(CASING_SOUND_DELAY_MS, this, this.playCasingSound);
   }
 
-  private soundOfCasing(): void {
+  private playCasingSound(): void {
     SoundMgr.instance.playSound('RivivuZivo/atk_danke');
   }
 }
