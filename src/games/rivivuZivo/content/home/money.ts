@@ -16,24 +16,24 @@ import {
   windowBackground,
   windowCloseButton,
 } from '#kit';
-import { campus } from '../palette.ts';
+import { campusPalette } from '../palette.ts';
 
 export const coin = icon('noto:coin', 56);
 const diamond = icon('noto:gem-stone', 56);
 
 /** A tap leads to more of it. */
-export const cashLabel = { ...topUpPill('CashLabel', campus, coin, 236), id: 'ap8g57' };
-export const diamondLabel = topUpPill('DiamondLabel', campus, diamond, 170);
+export const cashLabel = { ...topUpPill('CashLabel', campusPalette, coin, 236), id: 'ap8g57' };
+export const diamondLabel = topUpPill('DiamondLabel', campusPalette, diamond, 170);
 
 /** What the player has, on every screen at the same place: left of the messages that tell why it changes. */
-export const purse: readonly PartSource[] = [
+export const moneyLabels: readonly PartSource[] = [
   place(cashLabel, { name: 'cash', x: 16, y: 16 }),
   place(diamondLabel, { x: 266, y: 16 }),
 ];
 
 /** On the pages of what pays: its picture. */
-export const moneyPages = { cash: { art: coin }, diamond: { art: diamond } } as const;
-const CHEAP = '#a8641a';
+export const currencyIcons = { cash: { art: coin }, diamond: { art: diamond } } as const;
+const AFFORDABLE_COLOR = '#a8641a';
 
 /** "title" beside what it is paid with: cash, diamonds, or the "icon" that code gives. Red when there is too little. */
 export const priceTag = label('PriceTag', 132, 34, {
@@ -44,7 +44,7 @@ export const priceTag = label('PriceTag', 132, 34, {
       height: 32,
       y: 1,
       visibleOn: { c1: ['cash', 'diamond'] },
-      pages: { c1: moneyPages },
+      pages: { c1: currencyIcons },
     }),
     picture(null, {
       name: 'icon',
@@ -59,8 +59,8 @@ export const priceTag = label('PriceTag', 132, 34, {
       x: 36,
       width: 96,
       height: 34,
-      ...darkText(campus, 24),
-      color: CHEAP,
+      ...darkText(campusPalette, 24),
+      color: AFFORDABLE_COLOR,
       align: 'left',
       pages: { can: { no: { color: SHORTAGE_COLOR } } },
     }),
@@ -68,28 +68,28 @@ export const priceTag = label('PriceTag', 132, 34, {
 });
 
 const [WIDTH, HEIGHT] = [560, 400];
-const GIFT = { width: 480, height: 126 } as const;
-const frame = { title: '免费领取', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 };
+const WINDFALL_SIZE = { width: 480, height: 126 } as const;
+const windowFrame = { title: '免费领取', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 };
 
 /** More cash or diamonds for a video, for either mode. */
 export const addDiamondWnd = component('AddDiamondWnd', WIDTH, HEIGHT, {
   id: 'ap8g6f',
   controllers: { money: ['cash', 'diamond'] },
   parts: [
-    windowBackground('AddMoneyGround', campus, frame),
-    windowCloseButton(frame, { name: 'noBtn', index: 1 }),
-    place(primaryButton('VideoButton', campus, 260, 84, uiIcon('video', 46)), {
+    windowBackground('AddMoneyGround', campusPalette, windowFrame),
+    windowCloseButton(windowFrame, { name: 'noBtn', index: 1 }),
+    place(primaryButton('VideoButton', campusPalette, 260, 84, uiIcon('video', 46)), {
       name: 'videoBtn',
       index: 2,
       x: (WIDTH - 260) / 2,
       y: 288,
       title: '看视频领取',
     }),
-    picture(coinWindfall(GIFT.width, GIFT.height), {
+    picture(coinWindfall(WINDFALL_SIZE.width, WINDFALL_SIZE.height), {
       index: 3,
-      x: (WIDTH - GIFT.width) / 2,
+      x: (WIDTH - WINDFALL_SIZE.width) / 2,
       y: 96,
-      pages: { money: { diamond: { art: gemWindfall(GIFT.width, GIFT.height) } } },
+      pages: { money: { diamond: { art: gemWindfall(WINDFALL_SIZE.width, WINDFALL_SIZE.height) } } },
     }),
     text('看完视频，获得{num}{type}', {
       name: 'info',
@@ -98,7 +98,7 @@ export const addDiamondWnd = component('AddDiamondWnd', WIDTH, HEIGHT, {
       y: 230,
       width: WIDTH - 80,
       height: 44,
-      ...darkText(campus, 28),
+      ...darkText(campusPalette, 28),
     }),
   ],
 });

@@ -1,6 +1,6 @@
 import { artAt, bullet, component, oval, path, picture, smokePuff, starPath } from '#kit';
 
-const stars = [-26, 0, 26]
+const starsOnFloor = [-26, 0, 26]
   .map((x, i) => path(starPath(x, i === 1 ? -6 : 2, 8), '#ffd65c', ' opacity=".8"'))
   .join('');
 
@@ -9,7 +9,7 @@ export const corpse = component('Corpse', 120, 60, {
   anchor: [0.5, 0.6],
   clickThrough: true,
   parts: [
-    picture(artAt(-44, -18, 88, 36, oval(0, 2, 38, 11, '#2b2430', ' opacity=".22"') + stars), {
+    picture(artAt(-44, -18, 88, 36, oval(0, 2, 38, 11, '#2b2430', ' opacity=".22"') + starsOnFloor), {
       x: 60,
       y: 36,
     }),
@@ -32,7 +32,7 @@ export const corpse = component('Corpse', 120, 60, {
 });
 
 /** Its place is on the ground, as everybody's. */
-export const shot = component('Bullet', 56, 20, {
+export const flyingBullet = component('Bullet', 56, 20, {
   anchor: [0.5, 0.5],
   clickThrough: true,
   parts: [

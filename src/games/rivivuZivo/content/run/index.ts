@@ -1,7 +1,7 @@
 import type { Art, ComponentSource } from '#kit';
 import { directionArrow, icon } from '#kit';
-import { boxes, boxSkin } from './boxes.ts';
-import { corpse, shot } from './effects.ts';
+import { boxes, specialBox } from './boxes.ts';
+import { corpse, flyingBullet } from './effects.ts';
 import { failWnd, gameWnd, gameWndDb, relifeWnd, rewardWnd } from './hud/windows.ts';
 import { maps } from './maps/index.ts';
 import { enemy } from './people/enemy.ts';
@@ -12,11 +12,11 @@ import { player } from './people/player.ts';
 export const runComponents: ComponentSource[] = [
   ...maps,
   ...Object.values(boxes),
-  boxSkin,
+  specialBox,
   enemy,
   player,
   npc,
-  shot,
+  flyingBullet,
   corpse,
   directionArrow('WayArrow'),
   gameWnd,

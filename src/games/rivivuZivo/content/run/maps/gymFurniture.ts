@@ -19,12 +19,12 @@ import {
   stroke,
   times,
 } from '#kit';
-import { bench, double, single } from './furniture.ts';
+import { bench, oneCellFurniture, twoCellFurniture } from './furniture.ts';
 import { basketball, volleyball } from './litter.ts';
 
-const BALLS = ['#ff8a3d', '#ffffff', '#ffd23c'] as const;
+const BALL_COLORS = ['#ff8a3d', '#ffffff', '#ffd23c'] as const;
 
-export const ballRack = single(
+export const ballRack = oneCellFurniture(
   artAt(
     -42,
     -92,
@@ -34,7 +34,7 @@ export const ballRack = single(
       box(-37, -84, 74, 86, 6, '#56697c', outlined) +
       [-62, -24]
         .map((y) =>
-          BALLS.map(
+          BALL_COLORS.map(
             (color, i) =>
               disc(i * 23 - 23, y, 11, color, fineline) +
               line(`M${i * 23 - 31} ${y} h16`, darker(color, 0.35), 2.5),
@@ -46,7 +46,7 @@ export const ballRack = single(
 );
 
 /** Seen from its side, twice as tall as people: the ring hangs over the court to its right. */
-const basket = artAt(
+const basketballHoop = artAt(
   -46,
   -312,
   196,
@@ -63,11 +63,11 @@ const basket = artAt(
     oval(108, -200, 27, 8, 'none', outlineStroke(12)) +
     oval(108, -200, 27, 8, 'none', stroke('#f0562e', 6)),
 );
-export const hoop = single(basket);
-export const hoopAtRight = single(mirrored(basket));
+export const hoopAtLeft = oneCellFurniture(basketballHoop);
+export const hoopAtRight = oneCellFurniture(mirrored(basketballHoop));
 
 /** With what a team has left on it. */
-export const teamBench = double(
+export const teamBench = twoCellFurniture(
   compose(
     bench.art,
     artAt(
@@ -93,7 +93,7 @@ export const teamBench = double(
 // ---- On the floor
 
 /** A net full of balls that has tipped over. */
-export const spiltBalls = compose(
+export const scatteredBalls = compose(
   at(-46, -6, basketball),
   at(-8, -20, volleyball),
   at(30, -2, basketball),
@@ -101,7 +101,7 @@ export const spiltBalls = compose(
 );
 
 /** Along a wall at the side, with bags, bottles and a towel. */
-export const benchAtSide = artAt(
+export const sideWallBench = artAt(
   -34,
   -124,
   72,
@@ -121,7 +121,7 @@ export const benchAtSide = artAt(
 );
 
 /** For quick feet. */
-export const ropeLadder = artAt(
+export const agilityLadder = artAt(
   -34,
   -150,
   68,
@@ -130,7 +130,7 @@ export const ropeLadder = artAt(
     times(8, (i) => line(`M-28 ${i * 41 - 144} h56`, '#ffd23c', 8)),
 );
 
-export const cones = artAt(
+export const trafficCones = artAt(
   -100,
   -44,
   200,

@@ -5,7 +5,7 @@ import { hall } from './hall.ts';
 import { laboratory } from './laboratory.ts';
 import { library } from './library.ts';
 import type { SchoolPlan } from './SchoolPlan.ts';
-import { school } from './school.ts';
+import { schoolMap } from './schoolMap.ts';
 import { vault } from './vault.ts';
 import { yard } from './yard.ts';
 
@@ -21,4 +21,4 @@ export const schoolPlans: readonly SchoolPlan[] = [
   vault,
 ];
 
-export const maps = schoolPlans.map((plan, i) => school(i + 1, plan));
+export const maps = schoolPlans.map((plan, i) => schoolMap(i + 1, plan));

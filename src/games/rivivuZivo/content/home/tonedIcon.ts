@@ -2,7 +2,7 @@ import type { Art, Color, IconName } from '#kit';
 import { at, compose, icon, iconOutlineWidth } from '#kit';
 
 /** From the darkest to the lightest parts of a picture. */
-const tones = {
+const toneColors = {
   gold: ['#8a4a12', '#f2a81d', '#ffe98a'],
   jade: ['#1f6a50', '#5fcf9a', '#e2fff0'],
   silver: ['#566173', '#b6c4d4', '#ffffff'],
@@ -11,18 +11,18 @@ const tones = {
   violet: ['#3f2a90', '#a27bff', '#dff6ff'],
 } as const satisfies Record<string, readonly Color[]>;
 
-type Tone = keyof typeof tones;
+type Tone = keyof typeof toneColors;
 
 /** Draws an icon as if it were made of gold, jade, ice … The outline keeps its colour. */
 export function tonedIcon(tone: Tone, name: IconName, size: number): Art {
   const inset = iconOutlineWidth(size);
   const inside = icon(name, size - 2 * inset, { outline: false });
-  return compose(icon(name, size), at(inset, inset, toned(tone, inside)));
+  return compose(icon(name, size), at(inset, inset, applyTone(tone, inside)));
 }
 
-function toned(tone: Tone, picture: Art): Art {
+function applyTone(tone: Tone, picture: Art): Art {
   const channel = (name: string, from: number) => {
-    const values = tones[tone].map((color) => Number.parseInt(color.slice(from, from + 2), 16) / 255);
+    const values = toneColors[tone].map((color) => Number.parseInt(color.slice(from, from + 2), 16) / 255);
     return `<feFunc${name} type="table" tableValues="${values.map((value) => value.toFixed(3)).join(' ')}"/>`;
   };
   const grey = '.33 .5 .17 0 0 '.repeat(3);

@@ -44,7 +44,7 @@ export const rake = artAt(
 );
 
 /** What a class has left at the edge of the lawn. */
-export const ballsOfClass = compose(
+export const ballsAndBag = compose(
   at(-40, 0, basketball),
   at(0, -8, volleyball),
   artAt(
