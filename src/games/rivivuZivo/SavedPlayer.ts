@@ -3,30 +3,30 @@ import type { TypedStack } from '#savedata/stacks';
 import { WAREHOUSE_SLOTS } from './constants.ts';
 
 /**
- * What somebody owns between two runs, so that every screen serves both modes. Two who play together share the
- * purse, the warehouse and the skins; bag, weapon, degree and the skin they wear are each one's own.
+ * Saved data of a player, with the same members in both modes. Two players share cash, diamonds, warehouse and owned
+ * skins. Each of them has their own bag, weapon, level and worn skin.
  */
 export interface SavedPlayer {
-  /** As `rivivuZivoModel` counts them. */
+  /** The same number as in `rivivuZivoModel`. */
   readonly playerCount: 1 | 2;
   cash: number;
   diamonds: number;
   level: number;
-  /** The one that is worn. */
+  /** Id of the worn skin. */
   skin: number;
-  /** The one in the hand; 0 is none. */
+  /** Id of the held weapon, or 0 for none. */
   weapon: number;
 
   readonly bag: readonly TypedStack[];
   countInBag(id: number): number;
   addToBag(goods: Readonly<TypedStack>): void;
-  /** Takes all of it out of the bag. */
+  /** Removes the whole stack. */
   removeFromBag(id: number): void;
   takeFromBag(id: number, num: number): void;
   emptyBag(): void;
 
   stackInSlot(slot: number): TypedStack | null;
-  /** False when other goods lie in the slot. */
+  /** Returns false if the slot contains other goods. */
   storeInSlot(goods: Readonly<TypedStack>, slot: number): boolean;
   clearSlot(slot: number): void;
 
@@ -34,7 +34,7 @@ export interface SavedPlayer {
   addSkin(id: number): void;
 }
 
-/** What lies in the warehouse, slot by slot. */
+/** The filled slots of the warehouse, in order. */
 export const warehouseStacks = (player: SavedPlayer): TypedStack[] =>
   Array.from({ length: WAREHOUSE_SLOTS }, (_, slot) => player.stackInSlot(slot) ?? []).flat();
 
@@ -88,7 +88,7 @@ export const singlePlayer: SavedPlayer = {
   addSkin: (id) => GameData.inst.addRivivuZivoRoleSkin(id),
 };
 
-/** Of the first (0) or the second (1) of two. */
+/** Returns the first (0) or the second (1) player of the two-player mode. */
 export const duoPlayer = (role: number): SavedPlayer => ({
   playerCount: 2,
   get cash() {

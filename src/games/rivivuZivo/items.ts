@@ -10,7 +10,7 @@ export type ItemRow = RivivuZivoEq | RivivuZivoGoods;
 export const isWeapon = (type: number): boolean =>
   type === RivivuZivoItemType.JZ || type === RivivuZivoItemType.YC;
 
-/** What lies in a bag or in a slot of the warehouse. */
+/** Finds the table row of a stack from the bag or the warehouse. */
 export function itemRowOf({ id, type }: Readonly<TypedStack>): ItemRow | undefined {
   const { sys_RivivuZivoEq, sys_RivivuZivoGoods } = TableMgr.inst;
   return (isWeapon(type) ? sys_RivivuZivoEq : sys_RivivuZivoGoods).getData(id);
@@ -19,7 +19,7 @@ export function itemRowOf({ id, type }: Readonly<TypedStack>): ItemRow | undefin
 export const pictureOf = (name: string | undefined): string =>
   name ? UIHelper.getItemURL('GameRivivuZivo', name) : '';
 
-/** The player, as a skin dresses him. */
+/** Picture of the player in a skin. */
 export const skinPictureOf = (skin: number): string =>
   pictureOf(TableMgr.inst.sys_RivivuZivoRoleSkin.getData(skin)?.Icon);
 

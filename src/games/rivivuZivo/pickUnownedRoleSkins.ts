@@ -4,10 +4,10 @@ import { Utils } from '#core/Utils';
 import type { SavedPlayer } from './SavedPlayer.ts';
 import { singlePlayer } from './SavedPlayer.ts';
 
-/** Skins above it are not sold: they are exchanged for what lies in the special boxes. */
+/** Skins with higher ids can't be bought. The player exchanges goods from special boxes for them. */
 const LAST_ORDINARY_SKIN_ID = 1000;
 
-/** The special skins that somebody can still win, in a new order each time; null when there are none left. */
+/** Returns the special skins that the player doesn't own yet, in random order, or null if there are none. */
 export function pickUnownedRoleSkins(player: SavedPlayer = singlePlayer): RivivuZivoRoleSkin[] | null {
   const skins = TableMgr.inst.sys_RivivuZivoRoleSkin
     .getArr()

@@ -16,13 +16,13 @@ const countInWarehouse = (player: SavedPlayer, goodsId: number): number =>
   warehouseStacks(player).reduce((sum, { id, num }) => sum + (id === goodsId ? num : 0), 0);
 
 interface ExchangeData extends RoleData {
-  /** The skins on offer, at least one. */
+  /** The skins on offer. There is at least one. */
   readonly list: readonly RivivuZivoRoleSkin[];
-  /** The one to show first. */
+  /** Index of the skin that is shown first. */
   readonly index: number;
 }
 
-/** A special skin for what its player has found in the school and carries in the bag. */
+/** Exchanges goods from the player's bag for a special skin. */
 abstract class ExchangeWnd extends PopUp<SkinExchangeWnd, ExchangeData> {
   private m_listIndex = 0;
 
@@ -84,6 +84,6 @@ abstract class ExchangeWnd extends PopUp<SkinExchangeWnd, ExchangeData> {
   }
 }
 
-// Each mode has a window of its own.
+// Each mode has its own window class.
 export class RivivuZivoSkinExchangeWnd extends ExchangeWnd {}
 export class RivivuZivoDuoSpecialSkinWnd extends ExchangeWnd {}

@@ -12,7 +12,7 @@ type SubScreenView = Component & {
   readonly m_ground: { readonly m_roleIndex: Controller };
 };
 
-/** A screen that a home leads to. */
+/** Base class of the full-screen windows that are opened from the home screen. */
 export abstract class HomeSubScreen<View extends SubScreenView> extends GameScreen<View, RoleData> {
   constructor(view: ViewClass<View>) {
     super(view, { nativeAd: NativeAdType.Other });
@@ -29,7 +29,7 @@ export abstract class HomeSubScreen<View extends SubScreenView> extends GameScre
 
   protected override onShow(): void {
     super.onShow();
-    // The first page is nobody's.
+    // Page 0 belongs to the single-player mode.
     this.view.m_ground.m_roleIndex.selectedIndex = (this.uiOpenData?.roleIndex ?? -1) + 1;
     this.showAll();
   }

@@ -28,12 +28,12 @@ const HOME_MUSIC = 'RivivuZivo/home';
 const WELCOME_DELAY_MS = 1000;
 
 type HomeWindowName = 'run' | 'shop' | 'sale' | 'warehouse' | 'degree' | 'skins';
-/** What a home leads to. */
+/** Window classes that the buttons of a home screen open. */
 export type HomeWindows = Readonly<Record<HomeWindowName, new () => BaseWindow>>;
 
-/** Where players come back to from every run. It stays open beneath all that it leads to. */
+/** The home screen between two runs. It stays open behind the windows that it opens. */
 export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen<View> {
-  /** What a newcomer is shown to press. */
+  /** The button that the tutorial hand points at. */
   private hintedButton: DisplayObject | null = null;
 
   constructor(
@@ -43,10 +43,10 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
     super(view);
   }
 
-  /** Who is at home, or the one of two who is chosen. */
+  /** The player whose data is shown. In the two-player mode, this is the selected player. */
   protected abstract get player(): SavedPlayer;
   protected abstract readonly windows: HomeWindows;
-  /** For whom they are opened, where there are two. */
+  /** Tells the opened windows which of two players is selected. */
   protected get roleData(): RoleData | null {
     return null;
   }
@@ -58,7 +58,7 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
     const { view } = this;
     setUpPlatformButtons(view);
     view.m_gamesBtn.visible = canShowMoreGames();
-    // Two go together, whoever of them is chosen.
+    // A run is for both players, so it doesn't need the selected one.
     this.addButton(view.m_startBtn, () => WindowMgr.Instance.openWindow(this.windows.run));
     this.addButton(view.m_shopBtn, () => this.openHomeWindow('shop'));
     this.addButton(view.m_bagBtn, () => this.openHomeWindow('sale'));
@@ -93,7 +93,7 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
   }
 
   override onReturn(): void {
-    // The game list brings its own.
+    // The list of games plays its own music.
     SoundMgr.instance.ensureMusic(HOME_MUSIC);
     this.showAll();
   }
@@ -108,7 +108,7 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
     SoundMgr.instance.playMusic(HOME_MUSIC);
   }
 
-  // ---- What is to be seen
+  // ---- Display
 
   protected showAll(): void {
     this.onPlayerLevelUp();
@@ -120,7 +120,7 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
     this.updateBadges();
   }
 
-  /** In the corners of the buttons: what can be done there now. */
+  /** Shows on the buttons what the player can do there now. */
   protected updateBadges(): void {
     const { view, player } = this;
     const sellableKinds = countSellableKinds(player);
@@ -136,7 +136,9 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
     role.m_weapon.icon = pictureOf(TableMgr.inst.sys_RivivuZivoEq.getData(weapon)?.Icon);
   }
 
-  /** Whoever has no weapon yet is led from the sale to the shop, and on into the school. */
+  /**
+   * Returns the button that a player without any weapon should press next: sell goods, buy a weapon, or start a run.
+   */
   protected buttonForNewPlayer(player: SavedPlayer): DisplayObject | null {
     const { view } = this;
     if (ownedWeaponsOf(player).length) return null;
@@ -144,7 +146,7 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
     return countSellableKinds(player) ? view.m_bagBtn : view.m_startBtn;
   }
 
-  // ---- What is pressed
+  // ---- Buttons
 
   private openUpgradeWindow(): void {
     if (this.player.level < maxLevel()) this.openHomeWindow('degree');
@@ -156,7 +158,7 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
   }
 }
 
-/** In the corner of a button: that something can be done there. */
+/** Shows or hides the badge in the corner of a button. */
 export function showBadge({ m_news }: PlaceButton | DegreeButton, isVisible: boolean, text = '!'): void {
   m_news.visible = isVisible;
   m_news.text = text;

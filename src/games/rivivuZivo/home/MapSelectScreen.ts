@@ -4,13 +4,13 @@ import { MapSelectWnd } from '../ui/GameRivivuZivo.gen.ts';
 import { dangerOf } from './danger.ts';
 import { HomeSubScreen } from './HomeSubScreen.ts';
 
-/** Eight maps and three difficulties, all open from the first day. */
+/** Lets the player choose a map and a difficulty. All of them are available from the start. */
 export abstract class MapSelectScreen extends HomeSubScreen<MapSelectWnd> {
   constructor() {
     super(MapSelectWnd);
   }
 
-  /** Those who go. */
+  /** The players who take part in the run. */
   protected abstract readonly players: readonly SavedPlayer[];
   protected abstract openBattle(run: RunData): void;
 

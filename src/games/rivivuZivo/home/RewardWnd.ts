@@ -4,13 +4,13 @@ import { VIDEO_CASH_REWARD, VIDEO_DIAMOND_REWARD } from '../constants.ts';
 import type { SavedPlayer } from '../SavedPlayer.ts';
 import { AddDiamondWnd as RewardView } from '../ui/GameRivivuZivo.gen.ts';
 
-/** What things are paid with, in the tables too. */
+/** The values of `PayType` in the tables. */
 export enum Currency {
   Cash = 1,
   Diamonds = 2,
 }
 
-/** Cash or diamonds for a video, as often as the player likes. */
+/** Offers cash or diamonds for watching a video. The player can do this any number of times. */
 export abstract class RewardWnd extends PopUp<RewardView, { readonly type: number }> {
   constructor(private readonly player: SavedPlayer) {
     super(RewardView, { nativeAd: null });

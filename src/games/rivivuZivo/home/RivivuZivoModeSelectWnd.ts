@@ -6,7 +6,7 @@ import { ModeWnd } from '../ui/GameRivivuZivo.gen.ts';
 import { RivivuZivoDuoHomeWnd } from './duo/RivivuZivoDuoHomeWnd.ts';
 import { RivivuZivoHomeWnd } from './one/RivivuZivoHomeWnd.ts';
 
-/** Alone or with a friend? */
+/** Lets the player choose between the single-player and the two-player mode. */
 export class RivivuZivoModeSelectWnd extends GameScreen<ModeWnd> {
   constructor() {
     super(ModeWnd, { nativeAd: NativeAdType.Other });

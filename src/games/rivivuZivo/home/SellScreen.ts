@@ -10,7 +10,7 @@ import { RivivuZivoItemType } from '../kinds.ts';
 import { SellItem, SellWnd } from '../ui/GameRivivuZivo.gen.ts';
 import { HomeSubScreen } from './HomeSubScreen.ts';
 
-/** All goods of the school. A press sells all that the bag holds of one; what can still become a skin wants two. */
+/** Lists all goods. A press sells the whole stack. Goods that can still be exchanged for a skin need a second press. */
 abstract class SellScreen extends HomeSubScreen<SellWnd> {
   private readonly goods = TableMgr.inst.sys_RivivuZivoGoods.getArr();
   private lastPressedGoods: RivivuZivoGoods | null = null;
@@ -32,14 +32,17 @@ abstract class SellScreen extends HomeSubScreen<SellWnd> {
     this.scrollToSellableGoods();
   }
 
-  /** The list is long, and a newcomer's goods lie far down. To what is collected for skins nobody is led. */
+  /**
+   * Scrolls to the first stack that is only there to be sold, because the list is long. Goods for skins are skipped.
+   */
   private scrollToSellableGoods(isAnimated = false): void {
     const index = this.goods.findIndex(
       ({ ID, Type }) => Type === RivivuZivoItemType.Sell && this.player.countInBag(ID) > 0,
     );
     if (index < 0) return;
     const { m_list } = this.view;
-    // Coming from the end, the list has it at the top, and all others that he holds below it.
+    // Scrolling up from the end puts the row at the top of the view, so that the other goods of the player are visible
+    // below it.
     if (!isAnimated) m_list.scrollTo(m_list.count - 1);
     m_list.scrollTo(index, isAnimated);
   }
@@ -53,7 +56,7 @@ abstract class SellScreen extends HomeSubScreen<SellWnd> {
     item.m_price.text = String(row.Price * count);
   }
 
-  /** What is left over of a skin that he has is as good as all other goods. */
+  /** Returns false if the player already owns the skin. The remaining goods are then sold with one press. */
   private isNeededForSkin({ ID }: RivivuZivoGoods): boolean {
     const skins = TableMgr.inst.sys_RivivuZivoRoleSkin.getArr();
     return skins.some((skin) => skin.PayType === ID && !this.player.hasSkin(skin.ID));
@@ -82,6 +85,6 @@ abstract class SellScreen extends HomeSubScreen<SellWnd> {
   }
 }
 
-// Each mode has a window of its own.
+// Each mode has its own window class.
 export class RivivuZivoSellWindow extends SellScreen {}
 export class RivivuZivoDuoSellWnd extends SellScreen {}

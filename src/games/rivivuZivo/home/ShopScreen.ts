@@ -10,7 +10,7 @@ import { ownedWeaponsOf } from '../weapons.ts';
 import { HomeSubScreen } from './HomeSubScreen.ts';
 import { canPay, pay } from './money.ts';
 
-/** All weapons, for cash or diamonds. A bought one goes into the bag. */
+/** Sells all weapons for cash or diamonds. A bought weapon goes into the bag. */
 abstract class ShopScreen extends HomeSubScreen<ShopWnd> {
   private readonly weapons = TableMgr.inst.sys_RivivuZivoEq.getArr();
   private ownedWeapons: readonly RivivuZivoEq[] = [];
@@ -28,7 +28,7 @@ abstract class ShopScreen extends HomeSubScreen<ShopWnd> {
 
   protected override onShow(): void {
     super.onShow();
-    // What a video brings can be spent at once.
+    // The player can earn money with a video while the shop is open.
     EventBus.On(EventNames.MVC_RivivuZivo_MONEY, this, this.showAll);
   }
 
@@ -57,6 +57,6 @@ abstract class ShopScreen extends HomeSubScreen<ShopWnd> {
   }
 }
 
-// Each mode has a window of its own.
+// Each mode has its own window class.
 export class RivivuZivoShopWnd extends ShopScreen {}
 export class RivivuZivoDuoShopWnd extends ShopScreen {}

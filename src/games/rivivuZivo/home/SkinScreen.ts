@@ -12,7 +12,7 @@ import { HomeSubScreen } from './HomeSubScreen.ts';
 import { canPay, pay } from './money.ts';
 import { Currency } from './RewardWnd.ts';
 
-/** All skins: to buy, to exchange, to put on. To own one is not yet to wear it. */
+/** Lists all skins. The player can buy or exchange a skin, and put on an owned one. */
 abstract class SkinScreen extends HomeSubScreen<SkinWnd> {
   private readonly skins = TableMgr.inst.sys_RivivuZivoRoleSkin.getArr();
   private selectedSkin = this.skins[0]!;
@@ -21,7 +21,7 @@ abstract class SkinScreen extends HomeSubScreen<SkinWnd> {
     super(SkinWnd);
   }
 
-  /** Special skins are swapped for goods, in a window of their own. */
+  /** The window that exchanges goods for special skins. */
   protected abstract readonly exchangeWindow: typeof RivivuZivoSkinExchangeWnd;
 
   protected override onConstruct(): void {
@@ -36,7 +36,7 @@ abstract class SkinScreen extends HomeSubScreen<SkinWnd> {
   protected override onShow(): void {
     this.selectedSkin = this.skins.find(({ ID }) => ID === this.player.skin) ?? this.skins[0]!;
     super.onShow();
-    // From below: then no row is cut off above it.
+    // Scrolling up from the end puts the row at the top of the view, so that no row above it is cut off.
     this.view.m_list.scrollTo(this.skins.length - 1);
     this.view.m_list.scrollTo(this.skins.indexOf(this.selectedSkin));
     EventBus.On(EventNames.MVC_RivivuZivo_SPECIAL_SKIN, this, this.showAll);
@@ -97,7 +97,7 @@ abstract class SkinScreen extends HomeSubScreen<SkinWnd> {
   }
 }
 
-// Each mode has a window of its own.
+// Each mode has its own window class.
 export class RivivuZivoSkinWnd extends SkinScreen {
   protected readonly exchangeWindow = RivivuZivoSkinExchangeWnd;
 }

@@ -12,7 +12,7 @@ import { canPay, pay } from './money.ts';
 import type { RoleData } from './playerOf.ts';
 import { playerOf } from './playerOf.ts';
 
-/** From one degree to the next, for cash. Nobody opens it at the top. */
+/** Raises the player to the next academic degree for cash. The home screen doesn't open it at the highest degree. */
 abstract class UpgradeWnd extends PopUp<LevelUpWnd, RoleData> {
   constructor() {
     super(LevelUpWnd);
@@ -58,6 +58,6 @@ abstract class UpgradeWnd extends PopUp<LevelUpWnd, RoleData> {
   }
 }
 
-// Each mode has a window of its own.
+// Each mode has its own window class.
 export class RivivuZivoLevelUpWnd extends UpgradeWnd {}
 export class RivivuZivoDuoUpgradeWnd extends UpgradeWnd {}

@@ -5,9 +5,9 @@ import { itemRowOf, showItem } from '../items.ts';
 import { CkBagItem, CkItem, WarehouseWnd } from '../ui/GameRivivuZivo.gen.ts';
 import { HomeSubScreen } from './HomeSubScreen.ts';
 
-/** The bag, which a lost run empties, beside the warehouse, which keeps everything. Stacks move whole. */
+/** Moves whole stacks between the bag and the warehouse. A failed run empties the bag, but not the warehouse. */
 abstract class WarehouseScreen extends HomeSubScreen<WarehouseWnd> {
-  /** The id of what was chosen in the bag. The entry itself may have changed by the time it moves. */
+  /** Id of the stack that was selected in the bag. The stack itself may have changed when it is moved. */
   private m_bagTouch: number | null = null;
 
   constructor() {
@@ -63,11 +63,11 @@ abstract class WarehouseScreen extends HomeSubScreen<WarehouseWnd> {
     this.m_bagTouch = null;
     if (!selectedStack || !player.storeInSlot(selectedStack, slot)) return;
     player.removeFromBag(selectedStack.id);
-    // What lies in the warehouse is safe, so nobody carries it as well.
+    // A weapon in the warehouse can't be held at the same time.
     if (player.weapon === selectedStack.id) player.weapon = 0;
   }
 }
 
-// Each mode has a window of its own.
+// Each mode has its own window class.
 export class RivivuZivoWarehouseWnd extends WarehouseScreen {}
 export class RivivuZivoDuoBagWnd extends WarehouseScreen {}

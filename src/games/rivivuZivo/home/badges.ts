@@ -5,11 +5,11 @@ import { ownedWeaponsOf } from '../weapons.ts';
 import { levelUpPrice, maxLevel } from './degrees.ts';
 import { canPay } from './money.ts';
 
-/** Kinds of goods in the bag that are there to be sold. What is collected for skins is not. */
+/** Number of different goods in the bag that are only there to be sold. Goods for skins don't count. */
 export const countSellableKinds = ({ bag }: SavedPlayer): number =>
   bag.filter(({ type }) => type === RivivuZivoItemType.Sell).length;
 
-/** Whether there is a weapon to buy that is better than all that are there. */
+/** Whether the player can afford a weapon that is stronger than all owned ones. */
 export function canBuyBetterWeapon(player: SavedPlayer): boolean {
   const best = Math.max(0, ...ownedWeaponsOf(player).map(({ Atk }) => Atk));
   return TableMgr.inst.sys_RivivuZivoEq
@@ -20,7 +20,7 @@ export function canBuyBetterWeapon(player: SavedPlayer): boolean {
 export const canLevelUp = (player: SavedPlayer): boolean =>
   player.level < maxLevel() && canPay(player, levelUpPrice(player.level));
 
-/** Whether a new skin can be paid, be it with money or with what was collected. */
+/** Whether the player can pay for a new skin with money or goods. */
 export const canAffordNewSkin = (player: SavedPlayer): boolean =>
   TableMgr.inst.sys_RivivuZivoRoleSkin
     .getArr()

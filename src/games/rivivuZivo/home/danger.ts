@@ -13,20 +13,20 @@ import { recommendedWeapon } from '../weapons.ts';
 
 type DangerLevel = 'easy' | 'fair' | 'deadly';
 
-/** How often each foe strikes first. */
+/** Average number of attacks by an enemy before the player's first hit. */
 const FIRST_ATTACK_CHANCE = 0.1;
-/** Up to so many lives that a run costs somebody clumsy, it is still easy, or fair. */
+/** Limits for the danger levels: how many times a clumsy player would lose all hit points in one run. */
 const MAX_LIVES_LOST = { easy: 0.7, fair: 1.8 } as const;
 
-/** How the foes of a map compare with the best weapon in a hand and the shortest life among the players. */
+/** Compares the enemies of a map with the players' best weapon and lowest hit points. */
 export function dangerOf(run: RunData, players: readonly SavedPlayer[]): DangerLevel {
   const attack = Math.max(BASE_ATTACK, ...players.map((player) => recommendedWeapon(player)?.Atk ?? 0));
   const minPlayerHp = Math.min(...players.map(({ level }) => level * HP_PER_ROLE_LEVEL));
-  // The first blow hits from farther away than he can strike.
+  // The player's first hit comes from outside the enemy's range, so only the time for further hits counts.
   const expectedDamage = ({ hp, atk }: EnemyStats) =>
     atk * (FIRST_ATTACK_CHANCE + ((Math.ceil(hp / attack) - 1) * PLAYER_ATTACK_CD) / ENEMY_ATTACK_CD);
   const [guard, boss] = [guardStatsOf(run), bossStatsOf(run)];
-  // Nobody learns from a single blow.
+  // If one hit can kill, the player has no chance to react.
   if (Math.max(guard.atk, boss?.atk ?? 0) >= minPlayerHp) return 'deadly';
   const livesLost = (ENEMY_COUNT * expectedDamage(guard) + (boss ? expectedDamage(boss) : 0)) / minPlayerHp;
   if (livesLost <= MAX_LIVES_LOST.easy) return 'easy';

@@ -5,13 +5,13 @@ import { Currency } from './RewardWnd.ts';
 
 export const maxLevel = (): number => TableMgr.inst.sys_RivivuZivoRoleLevel.length;
 
-/** Of a level, or the highest when there are fewer. */
+/** Returns the name of the highest degree if the level is too high. */
 export function degreeNameOf(level: number): string {
   const degrees = TableMgr.inst.sys_RivivuZivoRoleLevel;
   return (degrees.getData(level) ?? degrees.getArr().at(-1))?.Name ?? '';
 }
 
-/** For the step from a level to the next one. */
+/** Price for reaching the next level. */
 export const levelUpPrice = (level: number): Price => ({
   PayType: Currency.Cash,
   Price: ROLE_UPGRADE_COST_BASE * level ** 2,

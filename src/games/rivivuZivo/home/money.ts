@@ -11,13 +11,13 @@ export interface Price {
   readonly Price: number;
 }
 
-/** What is neither cash nor diamonds cannot be paid from a purse. */
+/** Returns false if the price is in goods instead of money. */
 export function canPay({ cash, diamonds }: SavedPlayer, { PayType, Price }: Price): boolean {
   if (PayType === Currency.Cash) return cash >= Price;
   return PayType === Currency.Diamonds && diamonds >= Price;
 }
 
-/** Takes the price out of the purse. When there is too little, nothing is taken and a video offers more. */
+/** Subtracts the price and returns true. If the player has too little money, offers a video instead. */
 export function pay(player: SavedPlayer, price: Price): boolean {
   if (!canPay(player, price)) {
     offerMoneyForVideo(player, price.PayType);
@@ -28,11 +28,11 @@ export function pay(player: SavedPlayer, price: Price): boolean {
   return true;
 }
 
-/** Of the mode that is played. */
+/** The player whose money is shown in the current mode. */
 export const moneyOwner = (): SavedPlayer =>
   GameData.inst.rivivuZivoModel === 1 ? singlePlayer : duoPlayer(0);
 
-/** More cash or diamonds for somebody's purse. */
+/** Opens the window that gives cash or diamonds for a video. */
 export function offerMoneyForVideo({ playerCount }: SavedPlayer, currency: number): void {
   WindowMgr.Instance.openWindow(playerCount === 1 ? AddDiamondWnd : CashRewardWnd, { type: currency });
 }

@@ -5,7 +5,7 @@ import { CashLabel, DiamondLabel } from '../ui/GameRivivuZivo.gen.ts';
 import { moneyOwner, offerMoneyForVideo } from './money.ts';
 import { Currency } from './RewardWnd.ts';
 
-// The purse of the mode that is played; a tap leads to more.
+// Labels with the money of the current mode. A tap offers more for a video.
 
 export const RivivuZivoCashLabel = valueLabel(
   CashLabel,

@@ -1,7 +1,7 @@
 import type { SavedPlayer } from '../SavedPlayer.ts';
 import { duoPlayer, singlePlayer } from '../SavedPlayer.ts';
 
-/** For whom of two a window is opened. Whoever plays alone is not named. */
+/** Tells a window which of two players it is for. The single-player mode passes no index. */
 export interface RoleData {
   /** 0 or 1. */
   readonly roleIndex?: number;

@@ -5,9 +5,9 @@ import type { RivivuZivoBoxType } from '../kinds.ts';
 
 const LOCKED_PAGE = 1;
 
-/** A box on the map that still has something in it. */
+/** A box on the map that still contains goods. */
 export class LootBox {
-  /** Whoever stands here reaches it. */
+  /** A player within this area can open the box. */
   readonly rect: Rectangle;
 
   constructor(
@@ -25,7 +25,7 @@ export class LootBox {
     if (controller) controller.selectedIndex = type;
   }
 
-  /** Whether it wants a video first. */
+  /** Whether the player must watch a video to open the box. */
   get isLocked(): boolean {
     return this.comp.getController('lock')?.selectedIndex === LOCKED_PAGE;
   }

@@ -10,12 +10,11 @@ export class Role extends BaseRole<SavedPlayer> {
     super(index, isAlone, isAlone ? singlePlayer : duoPlayer(index));
   }
 
-  /** Its page of all that shows whose it is. */
+  /** The page that `roleIndex` controllers show for this player: 0 for a single player, otherwise 1 or 2. */
   get rolePage(): number {
     return this.isSinglePlayer ? 0 : this.index + 1;
   }
 
-  /** Hits everybody near him. */
   hitNearbyEnemies(attackPower: number): void {
     EventBus.Send(
       EventNames.MVC_RivivuZivo_PLAYER_ATTACK,
@@ -32,7 +31,7 @@ export class Role extends BaseRole<SavedPlayer> {
     EventBus.Send(EventNames.MVC_RivivuZivo_WEAPON, this.isSinglePlayer ? weapon : [this.index]);
   }
 
-  /** The price of being carried home. */
+  /** The penalty for giving up. */
   loseWeaponAndBag(): void {
     this.own.weapon = 0;
     this.own.emptyBag();

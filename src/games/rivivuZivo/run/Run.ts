@@ -32,26 +32,28 @@ import { RivivuZivoBossRewardWnd } from './windows/RivivuZivoBossRewardWnd.ts';
 
 const BOSS_CHANCE = 0.5;
 const BOSS_INDEX = 100;
-/** Two players begin side by side, each so far from the middle. */
+/** Two players start side by side. This is the distance of each from the start point. */
 const PLAYER_OFFSET_PX = 30;
 const CASING_SCALE = 0.6;
 
 /**
- * What goes on in the school: who is there, who shoots, who falls. All of it is decided on the first map. Where two
- * play, each sees a map of his own, and the second one shows a copy of everybody.
+ * The rules of a run. They are applied to the first map only. In the two-player mode, each player sees their own map,
+ * and the second map shows copies of all characters.
  */
 export class Run extends Script<Component> {
   readonly map: SchoolMap;
   readonly players: Player[] = [];
-  /** Those who still stand. The lists are shared: they are changed, never replaced. */
+  /**
+   * Enemies that are still alive. Other scripts keep references to these lists, so they are changed but never replaced.
+   */
   readonly enemies: Enemy[] = [];
   readonly bullets: Bullet[] = [];
-  /** Those that still hold something. */
+  /** Boxes that still contain goods. */
   readonly boxes: LootBox[] = [];
 
   constructor(
     private readonly data: RunData,
-    /** Of the same kind. The script belongs to the first one and ends with it. */
+    /** One view of the same map per player. This script belongs to the first view. */
     private readonly maps: readonly [Component, ...Component[]],
     private readonly roles: readonly Role[],
     private readonly hpBars: readonly ProgressBar[],
@@ -76,7 +78,7 @@ export class Run extends Script<Component> {
     this.initNpcs();
   }
 
-  /** Puts somebody on the first map, and copies of him on the others. */
+  /** Adds a character to the first map and copies of it to the others. Returns the original. */
   private addToAllMaps<T extends Component>(create: () => T, { x, y }: PointData): T {
     const [firstMap, ...others] = this.maps;
     const actor = firstMap.addChild(create().moveTo(x, y));
@@ -84,9 +86,9 @@ export class Run extends Script<Component> {
     return actor;
   }
 
-  // ---- The start
+  // ---- Start
 
-  /** Smoke marks the way out. */
+  /** Coloured smoke marks the exit. */
   private markExit(): void {
     const { x, y, width, height } = this.map.exitArea;
     for (const map of this.maps)
@@ -162,7 +164,7 @@ export class Run extends Script<Component> {
     }
   }
 
-  /** Each player sees others beside his own figure. */
+  /** On each map, the character is drawn aside if it would cover the player of that map. */
   private preventPlayerOverlap(actor: Enemy | Npc): void {
     this.maps.forEach((map, i) => {
       const hero = SplitScreenCopy.of(this.players[i]!, map);
@@ -170,7 +172,7 @@ export class Run extends Script<Component> {
     });
   }
 
-  // ---- What happens
+  // ---- Events
 
   private onRivivuZivoShoot(x: number, y: number, attack: number, angle: number, camp: RivivuZivoCamp): void {
     const bullet = this.addToAllMaps(Bullet.createInstance, { x, y });
@@ -201,7 +203,10 @@ export class Run extends Script<Component> {
       showDamage(map, victim ? SplitScreenCopy.of(victim, map) : { x, y }, damage, kind);
   }
 
-  /** Each player sees it at the feet of him whom he has seen there. */
+  /**
+   * The position on a map can differ because of `AvoidHeroOverlap`, so the corpse appears where that map has shown the
+   * enemy.
+   */
   private onRivivuZivoShowDeath(x: number, y: number): void {
     const enemy = this.enemies.find((enemy) => enemy.x === x && enemy.y === y);
     for (const map of this.maps) {

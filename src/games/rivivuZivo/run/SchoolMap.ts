@@ -4,13 +4,16 @@ import type { Rectangle } from '#engine';
 import { areasNamed } from '#shell/map/boxes';
 import type { Component } from '#toolkit';
 
-/** Walls that meet reach so far into each other: between them nobody slips through, for nobody's size counts here. */
+/**
+ * Walls are enlarged by this distance, so that nobody can slip through between two that touch. Characters count as
+ * points.
+ */
 const WALL_OVERLAP_PX = 0.5;
 
-/** What the rules read of a map, by the names of its parts. */
+/** The parts of a map that the rules need. They are found by their names. */
 export class SchoolMap {
   readonly walls: readonly Rectangle[];
-  /** In a new order for every run. */
+  /** In random order, which differs in every run. */
   readonly enemyPoints: readonly PointData[];
   readonly npcPoints: readonly PointData[];
   readonly startPoint: PointData;

@@ -1,13 +1,13 @@
 import { TableMgr } from '#core/TableMgr';
 import type { RunData } from './RunData.ts';
 
-/** What somebody of the school can take, and does with each blow. */
+/** Hit points and attack power of an enemy. */
 export interface EnemyStats {
   readonly hp: number;
   readonly atk: number;
 }
 
-/** From this difficulty on there may be a boss. */
+/** Only runs with at least this difficulty can have a boss. */
 const MIN_BOSS_DIFFICULTY = 2;
 const BOSS_BASE_HP = 10_000;
 const BOSS_BASE_ATTACK = 100;

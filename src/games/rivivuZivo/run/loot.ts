@@ -14,11 +14,11 @@ const BOX_LEVELS = [
   'Lv6',
 ] as const satisfies readonly (keyof BoxLevelWeights)[];
 const ITEMS_PER_BOX = 3;
-/** From this id on goods are collected for skins: only special boxes have them. */
+/** Goods with this id or a higher one pay for skins. Only special boxes contain them. */
 const FIRST_SKIN_GOODS_ID = 10_000;
 const BEST_QUALITY = 7;
 
-/** The index of a weight, drawn as often as it says; the first one has a chance more. */
+/** Returns a random index. The higher its weight, the more often an index is returned. Index 0 has one extra chance. */
 function randomIndexByWeight(weights: readonly number[]): number {
   let remaining = Utils.MakeRandomInt(weights.reduce((sum, weight) => sum + weight, 0));
   const index = weights.findIndex((weight) => {
@@ -38,7 +38,7 @@ function randomGoods(quality: number): RivivuZivoGoods[] {
 const fillBox = (drawGoods: () => readonly RivivuZivoGoods[]): RivivuZivoGoods[] =>
   Array.from({ length: ITEMS_PER_BOX }, drawGoods).flat();
 
-/** What lies in an ordinary box: how good it is goes by the map and the difficulty. */
+/** Goods for an ordinary box. Their quality depends on the map and the difficulty. */
 export function ordinaryLoot({ mapId, difficulty }: RunData): RivivuZivoGoods[] {
   const levelWeights = TableMgr.inst.sys_RivivuZivoBox
     .getArr()
@@ -49,7 +49,10 @@ export function ordinaryLoot({ mapId, difficulty }: RunData): RivivuZivoGoods[] 
   return fillBox(() => randomGoods(randomIndexByWeight(qualityWeights) + 1));
 }
 
-/** What lies in the special box: things to exchange for skins that the player lacks, or else the best there is. */
+/**
+ * Goods for the special box: they pay for skins that the player doesn't own yet. If there are none, returns goods of
+ * the best quality.
+ */
 export const specialLoot = (player: SavedPlayer): RivivuZivoGoods[] =>
   fillBox(() => {
     const skin = pickUnownedRoleSkins(player)?.[0];

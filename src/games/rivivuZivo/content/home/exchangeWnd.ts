@@ -20,7 +20,7 @@ const [WIDTH, HEIGHT] = [720, 520];
 const windowFrame = { title: '兑换限定皮肤', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 };
 const severalSkinsPage = { c1: ['several'] };
 
-/** A special skin for things found in the school. */
+/** Offers a special skin in exchange for goods. */
 export const exchangeWnd = component('SkinExchangeWnd', WIDTH, HEIGHT, {
   controllers: { c1: ['one', 'several'], can: ['yes', 'no'] },
   parts: [

@@ -4,18 +4,18 @@ import { campusPalette } from '../palette.ts';
 import { rolePages, roleTag } from '../run/people/roleTag.ts';
 import { moneyLabels } from './money.ts';
 
-/** Behind every screen between two runs lies the same school. */
+/** Background of all home windows. */
 export const schoolBackground = schoolyard(campusPalette);
 
-/** The panel of a full screen, and where its content may lie. */
+/** The large panel of a full-screen window, and the area inside for its content. */
 const panelArea = { x: 50, y: 104, width: 1180, height: 596 } as const;
 export const contentArea = { x: 84, y: 166, width: 1112, height: 504 } as const;
 
 const roleLabel = roleTag({ x: 890, y: 88, scaleX: 1.8, scaleY: 1.8 });
 
 /**
- * All that lies beneath a screen's own parts, as one child: the school, the panel, its title, and whose it is; and the
- * purse, which stays in its corner of a wide screen.
+ * Background of a home window as a single part: the school, the panel with its title, the label of the selected player,
+ * and the money, which stays in the corner of a wide screen.
  */
 export function screenBackground(
   name: string,
@@ -40,7 +40,7 @@ export const screenCloseButton = (index: number): PartSource =>
     y: panelArea.y + 16,
   });
 
-/** What there is to do on a screen, beneath a list that leaves room for it. */
+/** Explains below the list what the player can do. The list then has to fit into `areaAboveHint`. */
 export const screenHint = (hint: string): PartSource =>
   text(hint, {
     x: contentArea.x,

@@ -5,15 +5,15 @@ import { tonedIcon } from './tonedIcon.ts';
 
 const GOODS_SIZE = 80;
 
-/** Within the square of all goods. */
+/** Puts a drawing into the square that all goods have. */
 const asGoodsPicture = (picture: Art): Art => art(GOODS_SIZE, GOODS_SIZE, picture.svg);
 const notoIcon = (name: string, size = GOODS_SIZE): Art => icon(`noto:${name}`, size);
-/** An icon that is part of a larger object, such as a jewel in a crown. */
+/** For an icon that is part of a larger object, such as a jewel in a crown. */
 const iconWithoutOutline = (name: string, size: number): Art =>
   icon(`noto:${name}`, size, { outline: false });
 const layered = (...pictures: readonly Art[]): Art => asGoodsPicture(compose(...pictures));
 
-/** What the school hides, by the names that the table has for it: "zw_" is for sale, "dh_" is swapped for skins. */
+/** Pictures by their names in the table. "zw_" goods are sold, "dh_" goods are exchanged for skins. */
 export const goodsPictures: Readonly<Record<string, Art>> = {
   zw_1: notoIcon('bell'),
   zw_2: tonedIcon('jade', 'noto:teacup-without-handle', GOODS_SIZE),

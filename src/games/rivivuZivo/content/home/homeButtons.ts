@@ -16,12 +16,12 @@ import {
 import { campusPalette } from '../palette.ts';
 
 const badge = badgeMark('NewsBadge', 36);
-/** What can be done there now: a number or an exclamation mark in the corner. */
+/** Badge in the upper right corner of a button. Code sets its text. */
 const badgeAt = (x: number) => place(badge, { name: 'news', x, y: 12, title: '!', visible: false });
 
 const [WIDTH, HEIGHT] = [118, 122];
 
-/** The way to a place of the home: "icon", "title", and "news". */
+/** Button of the home screen that opens the shop, the warehouse and so on. Code sets "icon", "title" and "news". */
 export const destinationButton: ComponentSource = button('PlaceButton', WIDTH, HEIGHT, {
   parts: [
     cover(card(campusPalette), 0, 0, WIDTH, HEIGHT - 7),
@@ -31,7 +31,7 @@ export const destinationButton: ComponentSource = button('PlaceButton', WIDTH, H
   ],
 });
 
-/** The degree of whoever is shown. */
+/** Shows the degree of the selected player, and opens the window for the next one. */
 export const degreeButton = button('DegreeButton', 316, 66, {
   parts: [
     cover(selectedRow(campusPalette), 0, 0, 316, 61),
@@ -51,7 +51,7 @@ export const degreeButton = button('DegreeButton', 316, 66, {
 
 const OFFER_SIZE = 112;
 
-/** A special skin that is still to be had, with its portrait as "icon". */
+/** Offers a special skin that the player doesn't own yet. "icon" is its portrait. */
 export const skinOfferButton = button('OfferButton', OFFER_SIZE, OFFER_SIZE + 14, {
   parts: [
     cover(colorPanel('#ffc93c'), 0, 0, OFFER_SIZE, OFFER_SIZE),

@@ -30,7 +30,7 @@ const homeBackground = component('SchoolGround', 1280, 720, {
 });
 const roleShadow = artAt(-70, -20, 140, 40, groundShadow(62, 15));
 
-/** Those who live in the yard stand in these; the first and the third are on their way. */
+/** Positions of the animated figures in the yard. The first and the third walk around. */
 const yardPositions = [
   { x: 60, y: 548 },
   { x: 452, y: 528 },
@@ -42,7 +42,7 @@ const yardSlots = yardPositions.map((position, i) =>
   shape('none', { name: `p${i + 1}`, index: 10 + i, width: 2, height: 2, ...position, ...pinnedCenter }),
 );
 
-/** There and back again, looking the way one goes. */
+/** Walks to the other position and back. The figure turns around at both ends. */
 function strollAnimation(part: string, from: number, to: number, ms: number): TransitionSource {
   const turnStep = (startMs: number, scaleX: number) => ({ part, at: startMs, to: { scaleX } });
   const [walkThere, walkBack] = pingPongSteps(part, { x: from }, { x: to }, ms);
@@ -75,10 +75,10 @@ interface ButtonNames {
   readonly degreeButtonName: string;
 }
 
-/** Lies over the one on the school's tower, and counts taps. */
+/** Invisible area above the clock on the school tower. It counts taps to open a hidden panel. */
 const towerClock = component('Clock', 88, 88, { parts: [] });
 
-/** What both homes have, each at its place among the children. */
+/** Parts of both home screens. Each has a fixed index among the children. */
 const sharedParts = ({ clockName, degreeButtonName }: ButtonNames): PartSource[] => [
   place(homeBackground, pinnedCenter),
   place(subtleButton('PrivacyButton', campusPalette, 120, 48), {
@@ -132,14 +132,14 @@ const tutorialHand = place(pointingHand('HomeHand'), { name: 'hand', visible: fa
 const [ROLE_WIDTH, ROLE_HEIGHT] = [176, 220];
 const [FEET_X, FEET_Y] = [ROLE_WIDTH / 2, ROLE_HEIGHT - 6];
 
-/** Somebody who plays: "icon" is the skin, "weapon" what is in the hand. */
+/** A player: "icon" is the skin, "weapon" is the held weapon. */
 const standingRole = button('StandingRole', ROLE_WIDTH, ROLE_HEIGHT, {
   anchor: [0.5, FEET_Y / ROLE_HEIGHT],
   button: { pressEffect: 'none' },
   parts: [
     picture(roleShadow, { x: FEET_X, y: FEET_Y }),
     picture(null, { name: 'icon', width: ROLE_WIDTH, height: ROLE_HEIGHT, fit: 'contain' }),
-    // Held by the grip, which lies at (40, 40) of its picture.
+    // The hand holds the weapon at (40, 40) of its picture.
     picture(null, {
       name: 'weapon',
       x: FEET_X - 8,
@@ -154,7 +154,7 @@ const standingRole = button('StandingRole', ROLE_WIDTH, ROLE_HEIGHT, {
 const roleAt = (name: string, x: number, options: BasePartSource = {}): PartSource =>
   place(standingRole, { name, x, y: 650, ...pinnedCenter, ...options });
 
-/** Of two, the one whose things are on show; the other stands in the shade. */
+/** Positions of the two players. The selected one is bright, and the other one is darker. */
 const [FIRST_X, SECOND_X] = [716, 846];
 const shadedOnPage = (page: string) => ({ pages: { roleIndex: { [page]: { tint: '#dde2ea' } } } }) as const;
 const selectionArrow = picture(arrowMarker(), {
@@ -178,7 +178,6 @@ export const oneHome = component('OneHome', 1280, 720, {
   transitions: { ...yardAnimations, t3: breathingAnimation('role', 900), t4: pulse('startBtn', 1.04, 700) },
 });
 
-/** The chosen one stands in front, in the light. */
 export const duoHome = component('DuoHome', 1280, 720, {
   id: 'qgc4qz',
   controllers: { roleIndex: ['first', 'second'] },

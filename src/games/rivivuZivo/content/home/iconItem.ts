@@ -6,7 +6,10 @@ const backgroundsByQuality = Object.fromEntries(
   Object.entries(colorsByQuality).map(([name, color]) => [name, { art: colorPanel(color) }]),
 );
 
-/** Goods or a weapon on the field of its quality. Weapons are long: they lie across it. */
+/**
+ * Picture of goods or a weapon. The background colour shows the quality. Weapons are long, so they are placed
+ * diagonally.
+ */
 export const iconItem = label('IconItem', ITEM_SIZE, ITEM_SIZE, {
   controllers: { Quality: Object.keys(colorsByQuality), kind: ['goods', 'weapon'] },
   parts: [

@@ -24,7 +24,7 @@ const [WIDTH, HEIGHT] = [700, 534];
 const windowFrame = { title: '提升学位', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 };
 const graduationCap = icon('noto:graduation-cap', 92);
 const [LEFT_X, RIGHT_X, PANEL_WIDTH] = [60, 420, 220];
-/** The player stands in both, in the skin that is worn. */
+/** Both panels show the player in the worn skin, standing at this height. */
 const FLOOR_Y = 274;
 const SKIN_SIZE = { width: 132, height: 165 } as const;
 const roleAt = (name: string, centerX: number): PartSource[] => [
@@ -46,7 +46,7 @@ const upgradeButton = requirementButton({ controller: 'can', titles: { yes: '提
   uiIcon('up', 46),
 );
 
-/** The degree and the next one, what it brings and what it costs. */
+/** Shows the current and the next degree, the new maximum of hit points and the price. */
 export const levelUpWnd = component('LevelUpWnd', WIDTH, HEIGHT, {
   controllers: { can: ['yes', 'no'] },
   parts: [

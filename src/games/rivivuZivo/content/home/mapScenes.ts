@@ -25,7 +25,7 @@ import { campusPalette } from '../palette.ts';
 export const [SCENE_WIDTH, SCENE_HEIGHT] = [244, 128] as const;
 const BACKGROUND_SCALE = 0.3;
 
-/** A place seen through a small window, with what is typical of it in front. */
+/** A small picture of a map: a scaled scenery with typical objects in front. */
 function mapScene(background: Art, ...foreground: readonly Art[]): Art {
   const scaledBackground = at(-118, -74, scaled(BACKGROUND_SCALE, background));
   const { svg } = compose(scaledBackground, ...foreground);
@@ -33,7 +33,7 @@ function mapScene(background: Art, ...foreground: readonly Art[]): Art {
   return art(SCENE_WIDTH, SCENE_HEIGHT, clipped('mapScene', clipShape, svg));
 }
 
-/** What is seen of each map, in their order. */
+/** Pictures of the maps, in the order of their ids. */
 export const mapScenes: readonly Art[] = [
   mapScene(meadow(campusPalette, 2), at(122, 122, scaled(0.42, school(campusPalette)))),
   mapScene(

@@ -25,7 +25,7 @@ const dangerLabels = {
   deadly: { color: '#dc4238', caption: '危险' },
 } as const;
 
-/** A place to loot, and how its guards compare with the player's weapon and life. */
+/** Starts a run on a map. A label shows how dangerous its enemies are for the players. */
 const mapButton = button('MapButton', WIDTH, HEIGHT, {
   controllers: { danger: Object.keys(dangerLabels) },
   parts: [
@@ -55,7 +55,7 @@ const difficultyTitles = { normal: '普通', hard: '困难', nightmare: '噩梦'
 const TAB_WIDTH = 210;
 const difficultyTab = tab('DifficultyTab', campusPalette, TAB_WIDTH, 64);
 
-/** Where to, and how hard? */
+/** Lets the player choose a map and a difficulty. */
 export const mapSelectWnd = component('MapSelectWnd', 1280, 720, {
   controllers: { difficulty: Object.keys(difficultyTitles) },
   parts: pinToCenter([

@@ -52,7 +52,7 @@ interface ModeButtonOptions {
   readonly illustration: readonly Art[];
 }
 
-/** One of the two ways to play, with those who play it. */
+/** Button for the single-player or the two-player mode. */
 const modeButton = (name: string, { title, description, color, illustration }: ModeButtonOptions) =>
   button(name, WIDTH, HEIGHT, {
     anchor: [0.5, 0.5],

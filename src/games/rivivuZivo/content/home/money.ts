@@ -21,21 +21,24 @@ import { campusPalette } from '../palette.ts';
 export const coin = icon('noto:coin', 56);
 const diamond = icon('noto:gem-stone', 56);
 
-/** A tap leads to more of it. */
+/** Labels for cash and diamonds. A tap offers more for a video. */
 export const cashLabel = { ...topUpPill('CashLabel', campusPalette, coin, 236), id: 'ap8g57' };
 export const diamondLabel = topUpPill('DiamondLabel', campusPalette, diamond, 170);
 
-/** What the player has, on every screen at the same place: left of the messages that tell why it changes. */
+/** Shows the player's money at the same place on every screen. Messages about changes appear to the right. */
 export const moneyLabels: readonly PartSource[] = [
   place(cashLabel, { name: 'cash', x: 16, y: 16 }),
   place(diamondLabel, { x: 266, y: 16 }),
 ];
 
-/** On the pages of what pays: its picture. */
+/** Pages for controllers that select a currency. */
 export const currencyIcons = { cash: { art: coin }, diamond: { art: diamond } } as const;
 const AFFORDABLE_COLOR = '#a8641a';
 
-/** "title" beside what it is paid with: cash, diamonds, or the "icon" that code gives. Red when there is too little. */
+/**
+ * A price with its currency: cash, diamonds, or goods, whose "icon" is set by code. It is red if the player can't
+ * afford it.
+ */
 export const priceTag = label('PriceTag', 132, 34, {
   controllers: { c1: ['cash', 'diamond', 'goods'], can: ['yes', 'no'] },
   parts: [
@@ -71,7 +74,7 @@ const [WIDTH, HEIGHT] = [560, 400];
 const WINDFALL_SIZE = { width: 480, height: 126 } as const;
 const windowFrame = { title: '免费领取', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 };
 
-/** More cash or diamonds for a video, for either mode. */
+/** Offers cash or diamonds for watching a video. */
 export const addDiamondWnd = component('AddDiamondWnd', WIDTH, HEIGHT, {
   id: 'ap8g6f',
   controllers: { money: ['cash', 'diamond'] },

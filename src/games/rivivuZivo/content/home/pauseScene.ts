@@ -6,7 +6,7 @@ import { skinLooks } from './skins.ts';
 
 const lawn = simpleLandscape(PAUSE_FRAME, { sky: '#a9dcf7', hills: '#7fc46f', soil: '#a3d77f' });
 
-/** Lunch on the lawn, with a dog that hopes for some of it. */
+/** The player has lunch on the lawn next to a dog. */
 export const pauseScene = lawn.scene(
   'SchoolRest',
   lawn.actor(scaled(0.82, tree(campusPalette)), 84),

@@ -18,7 +18,7 @@ import { currencyIcons } from './money.ts';
 
 const [WIDTH, HEIGHT] = [148, 190];
 
-/** Goods of the school; the picture is pale as long as there are none to sell. */
+/** Goods in the list. The picture is pale if the player has none of them. */
 const sellItem = button('SellItem', WIDTH, HEIGHT, {
   id: 'ap8g1l',
   controllers: { has: ['no', 'yes'] },

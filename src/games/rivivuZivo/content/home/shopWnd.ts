@@ -18,10 +18,10 @@ import { areaAboveHint, screenBackground, screenCloseButton, screenHint } from '
 import { iconItem } from './iconItem.ts';
 import { currencyIcons } from './money.ts';
 
-/** Two rows and the heads of a third: whoever looks sees that there is more. */
+/** Two rows and the top of a third one fit into the list. This shows the player that it can be scrolled. */
 const [WIDTH, HEIGHT] = [176, 206];
 
-/** A weapon for sale. */
+/** A weapon in the shop. */
 const shopItem = button('ShopItem', WIDTH, HEIGHT, {
   controllers: { money: ['cash', 'diamond'], can: ['yes', 'no'], own: ['none', 'owned', 'held'] },
   parts: [

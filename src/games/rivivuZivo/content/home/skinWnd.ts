@@ -51,7 +51,7 @@ const currentSkinArea = { x: contentArea.x, width: 262 };
 const currentSkinX = currentSkinArea.x + currentSkinArea.width / 2;
 const unlockButton = primaryButton('UnlockButton', campusPalette, 226, 80, uiIcon('lock', 40));
 
-/** All skins, and who wears one of them now. */
+/** Lists all skins next to a picture of the player in the worn skin. */
 export const skinWnd = component('SkinWnd', 1280, 720, {
   controllers: { c1: ['owned', 'locked'] },
   parts: pinToCenter([

@@ -1,7 +1,7 @@
 import type { Art, PersonLook } from '#kit';
 import { art, figureArt, moved, person } from '#kit';
 
-/** The skins by the names that the table has for them. */
+/** Clothes and hair of the skins, by their names in the table. */
 export const skinLooks: Readonly<Record<string, PersonLook>> = {
   pf_1: { hair: 'short', hairColor: '#5a3826', clothes: 'sport', coat: '#3f78c9', trousers: '#33508a' },
   pf_2: {
@@ -201,7 +201,8 @@ export const skinLooks: Readonly<Record<string, PersonLook>> = {
     mood: 'glad',
   },
 
-  // Paper plane, marbles, lucky star, rattle drum, tin frog, bamboo dragonfly, crane, kaleidoscope, music box, crystal ball.
+  // These skins match the goods that pay for them: paper plane, marbles, lucky star, rattle drum, tin frog, bamboo
+  // dragonfly, paper crane, kaleidoscope, music box and crystal ball.
   tspf_1001: {
     hair: 'short',
     hairColor: '#8a5a34',
@@ -312,7 +313,7 @@ const PORTRAIT_SIZE = 100;
 const personBody = person();
 const figureSvg = (look: PersonLook) => figureArt(personBody, look, { without: ['shadow'] }).svg;
 
-/** All of them whole, their feet at the lower middle; the special ones also as a portrait, named with "-1". */
+/** A picture of each skin from head to feet. Special skins also have a portrait, whose name ends with "-1". */
 export const skinPictures: Readonly<Record<string, Art>> = Object.fromEntries(
   Object.entries(skinLooks).flatMap(([name, look]) => {
     const fullFigure = art(WIDTH, HEIGHT, moved(WIDTH / 2, HEIGHT - 5, figureSvg(look), 0, BODY_SCALE));

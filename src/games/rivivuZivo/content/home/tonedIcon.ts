@@ -1,7 +1,7 @@
 import type { Art, Color, IconName } from '#kit';
 import { at, compose, icon, iconOutlineWidth } from '#kit';
 
-/** From the darkest to the lightest parts of a picture. */
+/** Colours for the dark, middle and light parts of a picture. */
 const toneColors = {
   gold: ['#8a4a12', '#f2a81d', '#ffe98a'],
   jade: ['#1f6a50', '#5fcf9a', '#e2fff0'],
@@ -13,7 +13,7 @@ const toneColors = {
 
 type Tone = keyof typeof toneColors;
 
-/** Draws an icon as if it were made of gold, jade, ice … The outline keeps its colour. */
+/** Draws an icon as if it were made of gold, jade, ice or another material. The outline keeps its colour. */
 export function tonedIcon(tone: Tone, name: IconName, size: number): Art {
   const inset = iconOutlineWidth(size);
   const inside = icon(name, size - 2 * inset, { outline: false });

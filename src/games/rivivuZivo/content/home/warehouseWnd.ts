@@ -20,7 +20,7 @@ import { iconItem } from './iconItem.ts';
 const SLOT_SIZE = 84;
 const SLOT_GAP = 6;
 const lengthOfSlots = (count: number) => count * (SLOT_SIZE + SLOT_GAP) - SLOT_GAP;
-/** Where both lists begin. */
+/** Upper edge of both lists. */
 const LIST_Y = 216;
 const LIST_HEIGHT = lengthOfSlots(5);
 
@@ -48,7 +48,7 @@ const ckBagItem = button('CkBagItem', SLOT_SIZE, SLOT_SIZE, {
   ],
 });
 
-/** One of the forty places of the warehouse. */
+/** A slot of the warehouse. */
 const ckItem = button('CkItem', SLOT_SIZE, SLOT_SIZE, {
   controllers: { button: ['up', 'down'], has: ['no', 'yes'] },
   parts: [

@@ -4,18 +4,18 @@ import { art, held, moved, outlined, outlineStroke, path } from '#kit';
 interface WeaponDrawing {
   readonly kind: Held;
   readonly color?: Color;
-  /** So that long and short ones are about equally large. */
+  /** Chosen so that all weapons look about equally large. */
   readonly scale: number;
-  /** Drawn behind it. */
+  /** SVG that is drawn behind the weapon. */
   readonly backgroundSvg?: string;
 }
 
-/** Handles above and below. */
+/** Handles above and below the barrel. */
 const MINIGUN_HANDLES =
   path('M-16 8 H-4 L-8 28 H-20 Z', '#4a5260', outlined) +
   path('M-14 -12 V-22 H10 V-12', 'none', outlineStroke(6));
 
-/** By the names that the table has for them, in its order. */
+/** Weapons by their names in the table. */
 const weaponDrawings: Readonly<Record<string, WeaponDrawing>> = {
   wq_1: { kind: 'broom', scale: 1 },
   wq_2: { kind: 'pan', scale: 1.3 },
@@ -44,7 +44,7 @@ const weaponDrawings: Readonly<Record<string, WeaponDrawing>> = {
 };
 
 const [WIDTH, HEIGHT] = [140, 76];
-/** Where the hand holds each of them. */
+/** The point at which a hand holds the weapon. */
 const GRIP_POSITION = [40, 40] as const;
 
 export const weaponPictures: Readonly<Record<string, Art>> = Object.fromEntries(

@@ -19,13 +19,13 @@ import {
 } from '#kit';
 import { videoMark } from './videoMark.ts';
 
-/** Whoever stands within this area can look into the box; most of it lies in front. */
+/** Size of the area in which a player can open a box. Most of the area is in front of the box. */
 const BOX_WIDTH = 120;
 const BOX_HEIGHT = 150;
-/** Where the thing itself stands in it: its foot. */
+/** Position of the box itself in that area: the middle of its lower edge. */
 export const BOX_BASE = { x: 60, y: 92 } as const;
 
-/** What a box looks like, closed or empty. It stands on the origin. */
+/** Draws a closed or an empty box. The origin is the middle of its lower edge. */
 type DrawBox = (empty: boolean) => string;
 
 const INSIDE_COLOR = '#3b3038';
@@ -34,7 +34,7 @@ const GOLD = '#ffd34f';
 const boxBody = (width: number, height: number, color: Color) =>
   groundShadow(width / 2 + 4, 9) + slab(-width / 2, -height, width, height + 2, 7, color);
 
-/** A cupboard with a door that stands open when it is empty. */
+/** A cupboard. Its door is open when it is empty. */
 const cupboard =
   (width: number, height: number, color: Color, details = ''): DrawBox =>
   (empty) => {
@@ -53,7 +53,7 @@ const cupboard =
     return boxBody(width, height, color) + (empty ? hole + shelf + openDoor : door);
   };
 
-/** A case with a lid that leans back when it is empty. */
+/** A case with a lid. The lid is open when the case is empty. */
 const boxWithLid =
   (width: number, height: number, color: Color, details = '', lid: Color = lighter(color, 0.2)): DrawBox =>
   (empty) => {
@@ -94,7 +94,7 @@ export type BoxLook = keyof typeof boxDrawings;
 
 const boxArt = (draw: DrawBox, empty: boolean): Art => artAt(-52, -122, 104, 134, draw(empty));
 
-/** "type" is what the rules know of it, "lock" whether it wants a video first. */
+/** The controller "type" selects a `RivivuZivoBoxType`. "lock" shows whether the player must watch a video first. */
 function boxComponent(
   name: string,
   draw: DrawBox,
@@ -156,10 +156,10 @@ const boxOrder: readonly BoxLook[] = [
   'gift',
 ];
 
-/** The item ids that the outside knows. */
+/** Fixed component ids that other systems use. */
 const componentIds: Partial<Record<BoxLook, string>> = { carton: 'ap8g64' };
 
-/** The component of each look: "Box1" to "Box11". */
+/** Components "Box1" to "Box11", by their look. */
 export const boxes = Object.fromEntries(
   boxOrder.map((look, i) => [
     look,
@@ -167,7 +167,7 @@ export const boxes = Object.fromEntries(
   ]),
 ) as Readonly<Record<BoxLook, ComponentSource>>;
 
-/** What is collected for special skins lies in it; a video opens it. */
+/** Contains goods that pay for special skins. The player must watch a video to open it. */
 export const specialBox = boxComponent(
   'BoxSkin',
   boxWithLid(84, 50, '#9a5fe8', line('M-30 -36 V-4 M30 -36 V-4', GOLD, 8), '#b98af5'),

@@ -4,7 +4,7 @@ import { artAt, lettering, picture, shape, uiIcon } from '#kit';
 const EXIT_COLOR = '#37c978';
 const RIM_WIDTH = 10;
 
-/** The way out, painted on the floor. */
+/** Marks the exit on the floor. */
 export const exitMark = ({ x, y, width, height }: Block): PartSource[] => [
   shape('rect', { x, y, width, height, color: '#ffffff', alpha: 0.85, radius: 22 }),
   shape('rect', {

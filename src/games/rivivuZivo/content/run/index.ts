@@ -8,7 +8,7 @@ import { enemy } from './people/enemy.ts';
 import { npc } from './people/npc.ts';
 import { player } from './people/player.ts';
 
-/** Maps, people, boxes and the screens of a run. */
+/** Maps, characters, boxes and windows of a run. */
 export const runComponents: ComponentSource[] = [
   ...maps,
   ...Object.values(boxes),
@@ -25,5 +25,5 @@ export const runComponents: ComponentSource[] = [
   failWnd,
   rewardWnd,
 ];
-/** "wq_0" is on the attack button of whoever has no weapon. */
+/** "wq_0" is shown on the attack button if the player has no weapon. */
 export const runPictures: Readonly<Record<string, Art>> = { wq_0: icon('noto:oncoming-fist', 96) };

@@ -4,10 +4,10 @@ import { disc, faded, lighter } from '#kit';
 const PUFF_COUNT = 7;
 const puffIndexes = Array.from({ length: PUFF_COUNT }, (_, i) => i);
 const RISE_HEIGHT = 150;
-/** Nothing may be quite gone: it could not be turned any more. */
+/** A bone with scale 0 could not be rotated. */
 const MIN_SCALE = 0.01;
 
-/** Each puff is somewhere else on its way. */
+/** All puffs rise in the same way, but each starts at a different time. Returns a number from 0 to 1. */
 const progressOf = (i: number) => (moment: number) => (moment + i / PUFF_COUNT) % 1;
 const scaleOf = (i: number) => (moment: number) => {
   const progress = progressOf(i)(moment);
@@ -16,7 +16,7 @@ const scaleOf = (i: number) => (moment: number) => {
 
 const bones: readonly BodyBone[] = puffIndexes.map((i) => ({ name: `puff${i}`, x: 0, y: 0 }));
 
-/** Coloured smoke that rises from the ground: here is the way out. */
+/** Coloured smoke that rises from the exit. */
 export const smoke: Body<Color> = {
   box: [-70, -190, 140, 210],
   bones,

@@ -12,7 +12,7 @@ import { RivivuZivoDuoUpgradeWnd } from '../UpgradeWnd.ts';
 import { RivivuZivoDuoBagWnd } from '../WarehouseScreen.ts';
 import { RivivuZivoDuoMapSelectWnd } from './RivivuZivoDuoMapSelectWnd.ts';
 
-/** The home of two. Shop, bag, degree and skins are those of the one who is chosen. */
+/** Home screen for two players. Shop, bag, degree and skins are those of the selected player. */
 export class RivivuZivoDuoHomeWnd extends HomeWnd<DuoHome> {
   private m_roleIndex = 0;
   protected readonly windows: HomeWindows = {
@@ -63,7 +63,7 @@ export class RivivuZivoDuoHomeWnd extends HomeWnd<DuoHome> {
     showBadge(this.view.m_roleBtn, countSellableKinds(otherPlayer) > 0 || canBuyBetterWeapon(otherPlayer));
   }
 
-  /** Before they go, the other one sells and buys as well. */
+  /** The run is only recommended when the other player has nothing left to sell or buy, either. */
   protected override buttonForNewPlayer(player: SavedPlayer): DisplayObject | null {
     const { m_startBtn, m_roleBtn } = this.view;
     const button = super.buttonForNewPlayer(player);

@@ -17,7 +17,7 @@ import { RivivuZivoLevelUpWnd } from '../UpgradeWnd.ts';
 import { RivivuZivoWarehouseWnd } from '../WarehouseScreen.ts';
 import { RivivuZivoMapSelectWnd } from './RivivuZivoMapSelectWnd.ts';
 
-/** The home of whoever plays alone, with offers of skins that are not for sale. */
+/** Home screen for one player. It also offers special skins, which are exchanged for goods. */
 export class RivivuZivoHomeWnd extends HomeWnd<OneHome> {
   private m_ungetSkins: RivivuZivoRoleSkin[] | null = [];
   protected readonly player = singlePlayer;

@@ -2,13 +2,13 @@ import { Utils } from '#core/Utils';
 import { Point } from '#engine';
 import { WALK_SPEED, WANDER_TURN_TIME } from '../../constants.ts';
 
-/** Where somebody is walking: straight on for a while, then somewhere else, or to a goal. */
+/** The direction in which an enemy or bystander walks, and the time until it may change. */
 export class Heading {
-  /** Pixels a step. */
+  /** Distance per step, in px. */
   readonly step = new Point();
   private remainingMs = 0;
 
-  /** Whether he may change his mind now: nothing turns him before he has gone his way. */
+  /** Counts down the time, and returns whether a new direction may be chosen. */
   canTurnAfter(ms: number): boolean {
     this.remainingMs -= ms;
     return this.remainingMs <= 0;

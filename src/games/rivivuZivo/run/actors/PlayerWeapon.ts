@@ -22,23 +22,26 @@ import type { Run } from '../Run.ts';
 
 const CASING_SOUND_DELAY_MS = 100;
 
-/** Turns a player, and what he holds, to the right (1) or to the left (-1). */
+/** Turns a player and the held weapon to the right (1) or to the left (-1). */
 export function turnPlayer({ m_jzwp, m_qtwp, m_skin }: Player, direction: number): void {
   m_jzwp.scaleX = direction * HELD_ITEM_SCALE;
   m_qtwp.scaleX = direction * HELD_ITEM_SCALE;
   m_skin.scaleX = direction;
 }
 
-/** What a player fights with: bare fists, a blade that hits all around him, or a gun that aims by itself. */
+/**
+ * The attacks of a player: with bare fists or a melee weapon, which hit all enemies nearby, or with a gun, which aims
+ * by itself.
+ */
 export class PlayerWeapon extends Script<Player> {
   private weapon: RivivuZivoEq | null = null;
-  /** Until he can strike again. */
+  /** Time until the next attack is possible. */
   private cooldownMs = 0;
 
   constructor(
     private readonly role: Role,
     private readonly run: Run,
-    /** Whoever has no hit points left strikes nobody. */
+    /** A player without hit points can't attack. */
     private readonly hpBar: ProgressBar,
   ) {
     super();
@@ -63,7 +66,7 @@ export class PlayerWeapon extends Script<Player> {
     return this.weapon?.Type === RivivuZivoItemType.YC;
   }
 
-  /** Who plays alone is told the weapon itself. */
+  /** In the single-player mode, the event contains the weapon instead of the player's index. */
   private onRivivuZivoWeapon(role?: unknown): void {
     if (typeof role !== 'number' || this.role.matches(role)) this.updateWeapon();
   }
@@ -77,7 +80,7 @@ export class PlayerWeapon extends Script<Player> {
     m_ycwp.icon = pictureOf(this.weapon.Icon);
   }
 
-  /** A gun turns to the nearest enemy, if he is near enough; otherwise it stays as it is. */
+  /** Keeps the last direction if no enemy is in range. */
   private aimAtNearestEnemy(): void {
     const { x, y, m_ycwp, m_line } = this.owner;
     const target = this.nearestEnemy(AUTO_AIM_RANGE);
@@ -85,7 +88,7 @@ export class PlayerWeapon extends Script<Player> {
     const angle = Utils.GetAngle(target.x, target.y, x, y);
     m_ycwp.rotation = angle;
     m_line.rotation = angle;
-    // To the left it would lie upside down.
+    // Without this, a gun that points to the left would be upside down.
     m_ycwp.scaleY = target.x < x ? -HELD_ITEM_SCALE : HELD_ITEM_SCALE;
     this.turnTowards(target);
   }
@@ -105,7 +108,7 @@ export class PlayerWeapon extends Script<Player> {
     else this.attackAround();
   }
 
-  /** He hits all around him, and turns to the nearest. */
+  /** Hits all enemies in range, and turns the player to the nearest one. */
   private attackAround(): void {
     const target = this.nearestEnemy(MELEE_HIT_RANGE);
     if (target) this.turnTowards(target);

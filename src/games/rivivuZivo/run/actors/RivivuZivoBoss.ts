@@ -4,7 +4,7 @@ import { RivivuZivoEnemy } from './RivivuZivoEnemy.ts';
 
 const BOSS_SCALE = 2;
 
-/** Twice as large as the others, and worth diamonds. */
+/** An enemy that is twice as large as the others. The player gets diamonds for defeating it. */
 export class RivivuZivoBoss extends RivivuZivoEnemy {
   protected override readonly bulletHitRangePx = 60;
 

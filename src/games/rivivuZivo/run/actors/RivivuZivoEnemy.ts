@@ -21,23 +21,23 @@ import { Heading } from './Heading.ts';
 import { personPicture } from './personPicture.ts';
 import { RivivuZivoBullet } from './RivivuZivoBullet.ts';
 
-/** How often somebody is heard to fall, and how long all is silent after that. */
+/** Chance that an enemy cries out, and the time until it can do so again. */
 const CRY_CHANCE = 0.3;
 const CRY_COOLDOWN_MS = 30_000;
 
 const distanceBetween = (a: { x: number; y: number }, b: { x: number; y: number }) =>
   Utils.GetDistance(a.x, a.y, b.x, b.y);
 
-/** Wanders, follows whom he sees, and strikes. */
+/** An enemy that wanders around, chases players in sight and attacks them. */
 export class RivivuZivoEnemy extends Script<Enemy> {
-  /** A bullet nearer than this hits him. */
+  /** A bullet hits the enemy within this distance. */
   protected readonly bulletHitRangePx: number = 30;
   private readonly heading = new Heading();
   private m_lastAtkTime = 0;
   private m_hitSoundTime = 0;
 
   constructor(
-    /** By which his blows are known. */
+    /** Identifies the enemy in attack events. */
     readonly m_index: number,
     private readonly run: Run,
     private readonly hp: number,
@@ -55,7 +55,6 @@ export class RivivuZivoEnemy extends Script<Enemy> {
     EventBus.On(EventNames.MVC_RivivuZivo_PLAYER_ATTACK, this, this.onRivivuZivoBeAttack);
   }
 
-  /** Whoever falls neither walks nor strikes any more. */
   override update(ms: number): void {
     if (this.isDead) return;
     this.m_hitSoundTime -= ms;
@@ -82,7 +81,7 @@ export class RivivuZivoEnemy extends Script<Enemy> {
     }
   }
 
-  /** Of two who are equally far away, the second. */
+  /** If both players are equally far away, returns the second one. */
   private get nearestPlayer(): { readonly target: Player; readonly distance: number } {
     return this.run.players
       .map((target) => ({ target, distance: distanceBetween(target, this.owner) }))
@@ -107,9 +106,9 @@ export class RivivuZivoEnemy extends Script<Enemy> {
     this.owner.m_skin.scaleX = direction;
   }
 
-  // ---- Being hit
+  // ---- Damage
 
-  /** The damage; where two play, behind the role that strikes. */
+  /** The event contains only the damage, or the attacking player and the damage in the two-player mode. */
   private onRivivuZivoBeAttack(damageOrRole: number, duoDamage?: number): void {
     const [role, damage] = duoDamage === undefined ? [0, damageOrRole] : [damageOrRole, duoDamage];
     const attacker = this.run.players[role];
@@ -132,7 +131,7 @@ export class RivivuZivoEnemy extends Script<Enemy> {
     );
   }
 
-  /** Hit points live in the bar, below 0 too. */
+  /** The progress bar stores the hit points. They can be negative. */
   protected get isDead(): boolean {
     return this.owner.m_hpBar.value <= 0;
   }
@@ -159,7 +158,7 @@ export class RivivuZivoEnemy extends Script<Enemy> {
     const { owner } = this;
     EventBus.Send(EventNames.MVC_RivivuZivo_SHOW_DEATH, [owner.x, owner.y]);
     EventBus.Send(EventNames.MVC_RivivuZivo_DESTROY_ENEMY, [owner]);
-    // Away from whoever has struck him.
+    // The enemy falls away from the nearest player.
     const fallsLeft = this.nearestPlayer.target.x > owner.x;
     (fallsLeft ? owner.m_dropLeft : owner.m_drop).play({ done: () => owner.dispose() });
   }

@@ -9,7 +9,7 @@ import type { Npc } from '../../ui/GameRivivuZivo.gen.ts';
 import { Heading } from './Heading.ts';
 import { personPicture } from './personPicture.ts';
 
-/** Somebody of the school who wanders about and minds nobody. */
+/** A harmless bystander who wanders around the school. */
 export class RivivuZivoNpc extends Script<Npc> {
   private readonly heading = new Heading();
 
@@ -20,7 +20,7 @@ export class RivivuZivoNpc extends Script<Npc> {
   override awake(): void {
     const { m_tx, m_wpType, m_hairdo, m_yc, m_skin, m_hair, m_extra } = this.owner;
     m_tx.selectedIndex = Utils.MakeRandomInt(m_tx.pages.length);
-    // Nobody goes with empty hands.
+    // Page 0 shows empty hands, so it is never chosen.
     m_wpType.selectedIndex = Utils.MakeRandomInt(m_wpType.pages.length, 1);
     m_hairdo.selectedIndex = Utils.MakeRandomInt(m_hairdo.pages.length);
     m_yc.selectedIndex = Utils.MakeRandomInt(m_yc.pages.length);

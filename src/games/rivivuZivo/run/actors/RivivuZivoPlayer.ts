@@ -18,7 +18,7 @@ import { RivivuZivoReviveWnd } from '../windows/RivivuZivoReviveWnd.ts';
 import { PlayerWeapon, turnPlayer } from './PlayerWeapon.ts';
 import { personPicture } from './personPicture.ts';
 
-/** Walks by the stick, tells what he stands on, and falls. */
+/** Moves a player with the joystick, reports boxes and the exit, and handles damage and revival. */
 export class RivivuZivoPlayer extends Script<Player> {
   private readonly m_speed = new Point();
   private m_isHome = false;
@@ -26,7 +26,7 @@ export class RivivuZivoPlayer extends Script<Player> {
   constructor(
     readonly role: Role,
     private readonly run: Run,
-    /** Hit points live here, below 0 too. */
+    /** Stores the hit points. They can be negative. */
     private readonly m_hpBar: ProgressBar,
   ) {
     super();
@@ -51,12 +51,11 @@ export class RivivuZivoPlayer extends Script<Player> {
     this.checkHome();
   }
 
-  /** Whoever has fallen can do nothing until he is revived. */
   private get isDead(): boolean {
     return this.m_hpBar.value <= 0;
   }
 
-  // ---- Walking
+  // ---- Movement
 
   private onJoystickMove(angle: number, role?: number): void {
     if (!this.role.matches(role)) return;
@@ -88,7 +87,7 @@ export class RivivuZivoPlayer extends Script<Player> {
     this.role.send(EventNames.MVC_RivivuZivo_SHOW_HOME_TIME, isAtExit);
   }
 
-  // ---- Falling
+  // ---- Damage
 
   private onRivivuZivoEnemyAttack(damage: number, role?: number): void {
     if (!this.role.matches(role) || this.isDead) return;
@@ -101,7 +100,7 @@ export class RivivuZivoPlayer extends Script<Player> {
     WindowMgr.Instance.openWindow(RivivuZivoReviveWnd, { role: this.role });
   }
 
-  /** Names nobody: a friend is healed, too. */
+  /** The event has no player index: a video restores the hit points of both players. */
   private onRivivuZivoRevive(): void {
     if (this.isDead) this.owner.m_rise.play();
     this.m_hpBar.value = this.m_hpBar.max;

@@ -1,6 +1,6 @@
 import type { WalkerPicture } from '#shell/map/WalkAnimation';
 
-/** How all people of the maps are drawn. */
+/** Size and leg positions in the pictures of players, enemies and bystanders. The walk animation needs them. */
 export const personPicture: WalkerPicture = {
   width: 120,
   height: 150,

@@ -9,7 +9,7 @@ import { Run } from '../Run.ts';
 import type { RunData } from '../RunData.ts';
 import { RivivuZivoDuoGameUi } from './RivivuZivoDuoGameUi.ts';
 
-/** Two players, one run: each has half of the screen, and a map of his own that shows the same school. */
+/** A run for two players on a split screen. Each half has its own view of the same map. */
 export class RivivuZivoDuoBattleWnd extends BattleWnd<GameWndDb> {
   private m_gameUIs: readonly RivivuZivoDuoGameUi[] = [];
   private m_mapComps: readonly Component[] = [];
@@ -47,7 +47,6 @@ export class RivivuZivoDuoBattleWnd extends BattleWnd<GameWndDb> {
     return run;
   }
 
-  /** Each half follows its own player. */
   protected override update(): void {
     this.m_gameUIs.forEach(({ m_ui }, i) => {
       const [map, player] = [this.m_mapComps[i], this.run?.players[i]];

@@ -6,7 +6,7 @@ import { startHud } from '../hud/startHud.ts';
 import { Role } from '../Role.ts';
 import type { Run } from '../Run.ts';
 
-/** The half of the screen that belongs to one of two players. */
+/** One half of the split screen. */
 export class RivivuZivoDuoGameUi {
   readonly role: Role;
   private readonly m_joyStick: HjmWorldJoystick;
@@ -19,7 +19,7 @@ export class RivivuZivoDuoGameUi {
     this.m_joyStick = new HjmWorldJoystick(m_ui.m_ctrl, m_roleIndex);
   }
 
-  /** Takes its half, also when the screen gets another size. */
+  /** Call this again when the size of the screen changes. */
   fitToScreen(): void {
     const { m_ui } = this;
     const halfWidth = stage.width / 2;

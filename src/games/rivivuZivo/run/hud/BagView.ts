@@ -9,9 +9,9 @@ import { hasBetterWeaponInBag, recommendedWeapon } from '../../weapons.ts';
 import type { Role } from '../Role.ts';
 import type { Hud } from './Hud.ts';
 
-/** What a role carries, what that is worth, and the weapon on its attack button. */
+/** Shows a player's bag, the value of its goods, and the held weapon on the attack button. */
 export class BagView extends Script<Hud> {
-  /** How much of each was there when it was last looked at. */
+  /** Size of each stack at the last update. Shows which goods are new. */
   private lastCounts: readonly number[] = [];
   private lastWeaponId: number | null = null;
 
@@ -28,7 +28,7 @@ export class BagView extends Script<Hud> {
     this.onRivivuZivoWeapon();
   }
 
-  /** The one that he is told to take in hand, or has there. */
+  /** Scrolls to the weapon that the hint recommends. This can also be the held one. */
   private scrollToRecommendedWeapon(): void {
     const { own } = this.role;
     const weaponId = recommendedWeapon(own)?.ID;
@@ -36,7 +36,7 @@ export class BagView extends Script<Hud> {
     this.owner.m_bagList.scrollTo(Math.max(0, index));
   }
 
-  /** What has just come is brought into view, unless there is a weapon to take in hand. */
+  /** Scrolls to new goods, unless the bag contains a better weapon that the player should take. */
   private onRivivuZivoBag(): void {
     const { own } = this.role;
     const { bag } = own;
@@ -61,7 +61,7 @@ export class BagView extends Script<Hud> {
     const { weapon } = this.role.own;
     const { Icon = 'wq_0' } = TableMgr.inst.sys_RivivuZivoEq.getData(weapon) ?? {};
     this.owner.m_atkBtn.icon = pictureOf(Icon);
-    // The list shows which one is held.
+    // Updates the frame around the held weapon.
     this.onRivivuZivoBag();
     if (weapon !== this.lastWeaponId) this.scrollToRecommendedWeapon();
     this.lastWeaponId = weapon;
@@ -74,13 +74,13 @@ export class BagView extends Script<Hud> {
     item.selected = isWeapon(stack.type) && stack.id === this.role.own.weapon;
   }
 
-  /** A weapon is taken into the hand; everything else stays where it is. */
+  /** Equips a weapon. Other goods can't be used. */
   private onBagItemClick(index: number): void {
     const { bag } = this.role.own;
     const { id, type } = bag[index]!;
     const weapon = isWeapon(type) ? TableMgr.inst.sys_RivivuZivoEq.getData(id) : undefined;
     if (!weapon) {
-      // The press has framed it, as if it were held.
+      // The press has selected the row like a held weapon. Rendering the list again removes the frame.
       this.owner.m_bagList.count = bag.length;
       return;
     }

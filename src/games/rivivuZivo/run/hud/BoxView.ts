@@ -14,9 +14,9 @@ import type { Role } from '../Role.ts';
 import type { Run } from '../Run.ts';
 import type { Hud } from './Hud.ts';
 
-/** So long a box keeps its secret. */
+/** Time between the opening of a box and the sound for its best goods. */
 const QUALITY_SOUND_DELAY_MS = 1000;
-/** By the best thing in a box. */
+/** Sounds by the quality of the best goods in a box. Lower qualities have no sound. */
 const SOUNDS_BY_QUALITY: Readonly<Record<number, string>> = {
   4: 'good',
   5: 'great',
@@ -24,20 +24,22 @@ const SOUNDS_BY_QUALITY: Readonly<Record<number, string>> = {
   7: 'treasure',
 };
 
-/** The hand button beside a box, and what lies in the open one. */
+/** Controls the hand button, which opens a box, and the panel with the goods in the open box. */
 export class BoxView extends Script<Hud> {
-  /** The box that the role stands at. */
+  /** The closed box next to the player. */
   private nearbyBox: LootBox | null = null;
   private openBox: LootBox | null = null;
-  /** Things spring up when a box opens, not when one of them is taken. */
+  /**
+   * Whether the goods pop up when they are rendered. They do so when the box opens, but not after one of them is taken.
+   */
   private m_showBoxT = false;
-  /** Where the panel lies as long as that covers nobody. */
+  /** Position of the panel when it doesn't cover the player. */
   private defaultPanelY = 0;
 
   constructor(
     private readonly role: Role,
     private readonly run: Run,
-    /** On the map that this screen shows. */
+    /** The player as shown on the map of this screen or half-screen. This may be a copy. */
     private readonly player: DisplayObject,
     private readonly actionKey: string,
   ) {
@@ -55,7 +57,7 @@ export class BoxView extends Script<Hud> {
     EventBus.On(EventNames.MVC_RivivuZivo_BOX, this, this.onRivivuZivoBox);
   }
 
-  /** The same key opens a box and takes one thing after the other. */
+  /** One key opens the box and then takes the goods one by one. */
   override keyDown(code: number): void {
     if (code !== keyCodeOf(this.actionKey) || this.clock?.paused) return;
     const { m_boxComp, m_handBtn } = this.owner;
@@ -66,10 +68,10 @@ export class BoxView extends Script<Hud> {
 
   private onRivivuZivoBox(box: LootBox | null = null, role?: number): void {
     if (!this.role.matches(role)) return;
-    // Where two share a screen, a box stays open until it is closed.
+    // With two players, a box stays open until it is closed by hand.
     if (this.openBox && !this.role.isSinglePlayer) return;
     if (this.openBox && box !== this.openBox) this.close();
-    // What the other player is looking into is his.
+    // A box that the other player has opened is not available.
     const isFree = box !== null && box.type !== RivivuZivoBoxType.Open;
     this.nearbyBox = isFree ? box : null;
     const { m_handBtn } = this.owner;
@@ -88,7 +90,7 @@ export class BoxView extends Script<Hud> {
       });
   }
 
-  /** Not if somebody else was faster. */
+  /** Does nothing if the other player has opened the box in the meantime. */
   private showBoxWnd(box: LootBox): void {
     if (box.type !== RivivuZivoBoxType.Goods) return;
     this.close();
@@ -103,7 +105,7 @@ export class BoxView extends Script<Hud> {
     this.clock?.once(QUALITY_SOUND_DELAY_MS, this, this.playQualitySound, [box]);
   }
 
-  /** Over the player's head, or at his feet where the map ends above him. */
+  /** Places the panel above the player, or below if there is no space above. */
   private positionPanel(): void {
     const { owner, player, defaultPanelY } = this;
     const { y } = player.middleIn(owner);
@@ -145,7 +147,7 @@ export class BoxView extends Script<Hud> {
     EventBus.Send(EventNames.MVC_RivivuZivo_REMOVE_BOX, [this.run.boxes.indexOf(box)]);
   }
 
-  /** It can be opened again as long as something is left. */
+  /** A box that still contains goods can be opened again. */
   close(): void {
     if (this.openBox) this.openBox.type = RivivuZivoBoxType.Goods;
     this.openBox = null;

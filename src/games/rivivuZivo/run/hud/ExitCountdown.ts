@@ -4,10 +4,10 @@ import { Script } from '#engine';
 import type { Role } from '../Role.ts';
 import type { Hud } from './Hud.ts';
 
-/** Seconds to stand at the way out. */
+/** Number of seconds that a player must stay at the exit. */
 const EXIT_TIME_S = 10;
 
-/** Whoever stays at the way out gets home with all that he carries. */
+/** Ends the run successfully when a player has stayed at the exit long enough. The goods in the bag are kept. */
 export class ExitCountdown extends Script<Hud> {
   private m_homeTime = EXIT_TIME_S;
 
@@ -28,7 +28,7 @@ export class ExitCountdown extends Script<Hud> {
 
   override update(ms: number): void {
     const { m_home, m_homeTime, m_hpBar } = this.owner;
-    // Nobody is saved lying down.
+    // The countdown stops while the player has no hit points.
     if (m_home.selectedPage !== 'inside' || this.m_homeTime <= 0 || m_hpBar.value <= 0) return;
     this.m_homeTime = Math.max(this.m_homeTime - ms / 1000, 0);
     m_homeTime.text = String(Math.floor(this.m_homeTime * 100) / 100);

@@ -22,10 +22,10 @@ const HINTS = {
   follow: '同伴在撤离，一起回家',
 } as const;
 
-/** Whoever has less of his life than this had better go home. */
+/** Share of full hit points up to which the hints send the player to the exit. */
 const SAFE_HP_SHARE = 0.5;
 
-/** Says what to do next, and where: to a box first, and home with what was in it. */
+/** Shows what to do next, and where: first loot a box, then take the goods to the exit. */
 export class RunHints extends Script<Hud> {
   private readonly goodsAtStart: number;
 
@@ -41,7 +41,7 @@ export class RunHints extends Script<Hud> {
     this.owner.m_hint.text = HINTS[this.nextAction];
   }
 
-  /** The first who gets home ends the run for both. */
+  /** The run ends for both players when one of them has left. */
   private get isPartnerLeaving(): boolean {
     const { players, map } = this.run;
     return players.some(({ x, y }, i) => i !== this.role.index && map.exitArea.contains(x, y));
@@ -60,36 +60,36 @@ export class RunHints extends Script<Hud> {
     return this.isReadyForAnotherBox ? 'more' : 'home';
   }
 
-  /** Whether a blow would hit somebody now. */
+  /** Whether an attack would hit an enemy now. */
   private get isEnemyInRange(): boolean {
     const { enemies, players } = this.run;
     return findNearest(enemies, (enemy) => enemy, players[this.role.index]!, MELEE_HIT_RANGE) !== null;
   }
 
-  /** How many things, weapons aside, are in the bag. */
+  /** Number of goods in the bag, without weapons. */
   private get carriedGoods(): number {
     return this.role.own.bag.reduce((sum, { num, type }) => sum + (isWeapon(type) ? 0 : num), 0);
   }
 
-  /** For another box: bare fists are not enough. */
+  /** Whether the player has a weapon and enough hit points to loot another box. */
   private get isReadyForAnotherBox(): boolean {
     const { value, max } = this.owner.m_hpBar;
     return this.role.own.weapon !== 0 && value > max * SAFE_HP_SHARE;
   }
 
-  /** The boxes that wait for somebody and want no video. */
+  /** Closed boxes that can be opened without a video. */
   private get availableBoxes(): readonly LootBox[] {
     return this.run.boxes.filter(({ isLocked, type }) => !isLocked && type === RivivuZivoBoxType.Goods);
   }
 
-  /** Where the next thing to be found lies, as long as it is time for that. */
+  /** Boxes that the arrow should point to, or none if the player should do something else. */
   get boxTargets(): readonly Rectangle[] {
     return ['arm', 'box', 'more'].includes(this.nextAction)
       ? this.availableBoxes.map(({ rect }) => rect)
       : [];
   }
 
-  /** The way out, when it is time to bring home what was found, or to follow somebody. */
+  /** The exit if the arrow should point to it, otherwise nothing. */
   get exitTargets(): readonly Rectangle[] {
     return ['more', 'home', 'follow'].includes(this.nextAction) ? [this.run.map.exitArea] : [];
   }

@@ -14,17 +14,23 @@ import { ExitCountdown } from './ExitCountdown.ts';
 import type { Hud } from './Hud.ts';
 import { RunHints } from './RunHints.ts';
 
-/** To attack, and to empty a box: beside W A S D for the other hand, or beside the keys of each of two. */
+/**
+ * Keys for attacking and for boxes. They are within reach of the hand that doesn't move the player, or next to the
+ * movement keys if two players share the keyboard.
+ */
 const SINGLE_PLAYER_KEYS = ['J', 'K'] as const;
 const DUO_KEYS = [
   ['F', 'G'],
   ['K', 'L'],
 ] as const;
 
-/** So far from a player the arrows lie: beyond the name that two have over their heads, px. */
+/** Distance between a player and the arrows. It leaves space for the name above the player's head. */
 const ARROW_DISTANCE_PX = 142;
 
-/** Gives a role its part of the screen: bag, boxes, the countdown, and the way, which is shown on its map. */
+/**
+ * Sets up the bag, the box panel, the exit countdown and the hints of one player. The arrows appear on the player's
+ * map.
+ */
 export function startHud(hud: Hud, map: Component, role: Role, run: Run): BoxView {
   const [attackKey, lootKey] = role.isSinglePlayer ? SINGLE_PLAYER_KEYS : DUO_KEYS[role.index]!;
   attackWhileHeld(hud.m_atkBtn, attackKey, () => role.send(EventNames.MVC_RivivuZivo_ATTACK));

@@ -8,7 +8,7 @@ import { Role } from '../Role.ts';
 import { Run } from '../Run.ts';
 import type { RunData } from '../RunData.ts';
 
-/** One run through the school: loot, fight, and get out. */
+/** A run for one player. */
 export class RivivuZivoBattleWnd extends BattleWnd<GameWnd> {
   constructor() {
     super(GameWnd);

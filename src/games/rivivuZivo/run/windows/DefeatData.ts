@@ -1,6 +1,6 @@
 import type { Role } from '../Role.ts';
 
-/** Whom a window about a fall concerns. */
+/** Tells a window which player was defeated. */
 export interface DefeatData {
   readonly role: Role;
 }

@@ -3,10 +3,11 @@ import { PopUp } from '#shell/window/PopUp';
 import { FailWnd } from '../../ui/GameRivivuZivo.gen.ts';
 import type { DefeatData } from './DefeatData.ts';
 
-/** Whoever gives up loses his weapon and his bag, at once and not only when he has read it. */
+/** Shown when a player gives up. The weapon and the bag are lost as soon as the window opens. */
 export class RivivuZivoFailWnd extends PopUp<FailWnd, DefeatData> {
   constructor() {
-    // A partner who falls while it opens would be offered his life in a run that is over.
+    // Pauses at once. Otherwise the other player could die while the window opens, and would be offered a revival in a
+    // run that is over.
     super(FailWnd, { pausesGame: 'atOnce', endsRound: true });
   }
 

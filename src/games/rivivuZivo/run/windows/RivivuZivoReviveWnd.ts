@@ -7,9 +7,12 @@ import { RelifeWnd } from '../../ui/GameRivivuZivo.gen.ts';
 import type { DefeatData } from './DefeatData.ts';
 import { RivivuZivoFailWnd } from './RivivuZivoFailWnd.ts';
 
-/** Somebody has fallen: a video brings him back, or he gives up. */
+/** Lets a defeated player watch a video to be revived, or give up. */
 export class RivivuZivoReviveWnd extends PopUp<RelifeWnd, DefeatData> {
-  /** While it opens a second one may fall. It stays with the first: a video heals both. */
+  /**
+   * The player who was defeated first. If the other one is defeated while the window opens, it keeps showing the first.
+   * A video revives both.
+   */
   private defeat: DefeatData | null = null;
 
   constructor() {

@@ -15,13 +15,13 @@ import {
 import { iconItem } from '../../home/iconItem.ts';
 import { campusPalette } from '../../palette.ts';
 
-/** So low that it has room over the head of a player on half a screen. */
+/** Low enough to fit above a player's head on a split screen. */
 const [WIDTH, HEIGHT] = [430, 158];
 const ITEM_SIZE = { width: 128, height: 140 } as const;
 
 const priceLine = { y: 108, height: 28, ...whiteTextOn(campusPalette.hud, 22), color: '#ffe27a' } as const;
 
-/** One thing in a box: a press takes it. It has a price, or it is collected for a skin. */
+/** Goods in a box. A press takes them. They show their price, or that they pay for a skin. */
 const boxGoods = button('BoxGoods', ITEM_SIZE.width, ITEM_SIZE.height, {
   controllers: { use: ['sale', 'skin'] },
   parts: [
@@ -39,7 +39,7 @@ const boxGoods = button('BoxGoods', ITEM_SIZE.width, ITEM_SIZE.height, {
   ],
 });
 
-/** What lies in the open box. Only where two share a screen it is closed by hand. */
+/** Shows the goods in the open box. Only the split screen needs a button to close it. */
 export const boxPanel = (name: string, hasCloseButton: boolean): ComponentSource =>
   component(name, WIDTH, HEIGHT, {
     parts: [

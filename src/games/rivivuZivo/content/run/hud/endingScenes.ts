@@ -17,10 +17,9 @@ const sceneFrame = {
 } as const;
 
 const firstPlayerLook = skinLooks.pf_1!;
-/** Of two players. */
 const secondPlayerLook = skinLooks.pf_2!;
 const schoolyardScenes = new SceneBackground(backdropView(schoolyard(campusPalette), 800, 590), sceneFrame);
-/** Whoever stands fits under the upper edge, with his hat. */
+/** At this size, a standing player with a hat fits into the scene. */
 const standingScale = { size: 0.76 } as const;
 const defeatedPlayer = (look: PersonLook, x: number) =>
   actor(figureArt(person(), look, { move: 'die', moment: 1 }), x, 8, 'bobs');
@@ -29,7 +28,9 @@ const itemOnGround = (iconName: Parameters<typeof icon>[0], x: number): Actor =>
   castsShadow: true,
 });
 
-/** Down, but not yet out. Any of the guards can have got him: nobody else is seen. */
+/**
+ * The player is on the ground, but can still be revived. The scene shows no enemy, because any of them may have won.
+ */
 const defeatScene = (name: string, look: PersonLook) =>
   schoolyardScenes.scene(
     name,
@@ -38,7 +39,7 @@ const defeatScene = (name: string, look: PersonLook) =>
 export const firstPlayerDefeated = defeatScene('SceneFallen', firstPlayerLook);
 export const secondPlayerDefeated = defeatScene('SceneSecondFallen', secondPlayerLook);
 
-/** He goes home with empty hands, and the bag stays behind. */
+/** The player has lost everything. The bag stays on the ground. */
 const lossScene = (name: string, look: PersonLook) =>
   schoolyardScenes.scene(
     name,
@@ -50,7 +51,7 @@ const lossScene = (name: string, look: PersonLook) =>
 export const firstPlayerLoss = lossScene('SceneRobbed', firstPlayerLook);
 export const secondPlayerLoss = lossScene('SceneSecondRobbed', secondPlayerLook);
 
-/** The boss is gone, and the diamonds are free to take. */
+/** The boss is gone, and the player gets diamonds. */
 export const bossDefeated = schoolyardScenes.scene(
   'SceneWon',
   schoolyardScenes.actor(rays(170, '#fff3a0'), ENDING_SCENE_WIDTH / 2, -38),

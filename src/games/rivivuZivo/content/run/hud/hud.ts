@@ -32,9 +32,9 @@ const SLOT_SIZE = 80;
 const SLOT_GAP = 8;
 const ATTACK_BUTTON_SIZE = 164;
 const HINT_WIDTH = 380;
-/** So many kinds of goods are in sight; the others are scrolled to. */
+/** Number of bag rows that are visible without scrolling. */
 const VISIBLE_ROWS = 4;
-/** Where the countdown is seen while an open box lies in its place. */
+/** While a box is open, its panel covers the usual position of the countdown. */
 const COUNTDOWN_Y_BELOW_BOX = 430;
 
 const bagItem = button('RunBagItem', SLOT_SIZE, SLOT_SIZE, {
@@ -59,7 +59,7 @@ const bagItem = button('RunBagItem', SLOT_SIZE, SLOT_SIZE, {
   ],
 });
 
-/** Weapons are long: their picture takes its whole width. */
+/** The picture of a weapon is as wide as the button, because weapons are long. */
 const attackButton = button('AttackButton', ATTACK_BUTTON_SIZE, ATTACK_BUTTON_SIZE, {
   anchor: [0.5, 0.5],
   parts: [
@@ -75,13 +75,13 @@ const attackButton = button('AttackButton', ATTACK_BUTTON_SIZE, ATTACK_BUTTON_SI
 });
 
 const roundHandButton = roundButton('HandButton', '#ffb52e', 124, icon('noto:raised-hand', 74));
-/** "video" stands on it where the box is still locked. */
+/** "video" is visible if the box is locked. */
 const handButton: ComponentSource = {
   ...roundHandButton,
   parts: [...roundHandButton.parts, picture(videoMark, { name: 'video', x: 80, y: -4, visible: false })],
 };
 
-/** What the numbers at the upper edge stand on. */
+/** Background of the numbers at the upper edge. */
 const statusBackground = (name: string, width: number) =>
   component(name, width, 90, {
     clickThrough: true,
@@ -97,7 +97,7 @@ interface HudOptions {
   readonly name: string;
   readonly width: number;
   readonly joystickPart: ChildSource;
-  /** Half a screen holds the map of its player, too. */
+  /** On a split screen, the HUD also contains the map of its player. */
   readonly isSplitScreen: boolean;
 }
 
@@ -174,7 +174,7 @@ function hud({ name, width, joystickPart, isSplitScreen }: HudOptions): Componen
         name: 'boxComp',
         index: 9,
         x: isSplitScreen ? 60 : (width - 430) / 2,
-        // Half a screen has no room for the hint above it, which says the same.
+        // The split screen has no space for the hint above the panel, so the panel covers it.
         y: isSplitScreen ? hintY - 14 : hintY + 62,
         ...pinnedCenter,
         visibleOn: { showBox: ['open'] },

@@ -32,7 +32,7 @@ export const gameWnd = component('GameWnd', 1280, 720, {
   ],
 });
 
-/** The two halves find their places when they know how wide the screen is. */
+/** The window sets the positions of both halves when the width of the screen is known. */
 export const gameWndDb = component('GameWndDb', 1280, 720, {
   parts: [
     place(mapLayer, { name: 'game', index: 0 }),
@@ -50,7 +50,7 @@ const BUTTON_SIZE = [230, 76] as const;
 const buttonRow = { y: 296 } as const;
 const scenePosition = { x: (WIDTH - ENDING_SCENE_WIDTH) / 2, y: 90 } as const;
 
-/** Whom of two it concerns, with the number beside him. */
+/** Shows the defeated player with their number. */
 const sceneOfRole = (firstPlayerScene: ComponentSource, secondPlayerScene: ComponentSource): PartSource[] => [
   place(firstPlayerScene, { ...scenePosition, visibleOn: { roleIndex: ['alone', 'first'] } }),
   place(secondPlayerScene, { ...scenePosition, visibleOn: { roleIndex: ['second'] } }),

@@ -4,22 +4,22 @@ import type { BoxLook } from '../boxes.ts';
 import type { FloorAreaKind } from './floorAreas.ts';
 import type { WallDecoration } from './wallDecorations.ts';
 
-/** One letter of a plan is a square of this many px. */
+/** Width and height of a cell in px. Each letter of a layout is one cell. */
 export const CELL_SIZE = 80;
 export const toPixels = (block: Block): Block => scaledBlock(CELL_SIZE, block);
 
-/** What stands on the map and cannot be walked through: its picture stands on the middle of its lower edge. */
+/** An object that blocks the way. The origin of its picture is the middle of its lower edge. */
 export interface Furniture {
   readonly art: Art;
-  /** How many letters side by side it takes. */
+  /** Number of cells side by side. */
   readonly cells: 1 | 2;
-  /** How far up from its foot nobody may walk; at least its square. */
+  /** Height of the blocked area in px, measured from the lower edge. Defaults to about one cell. */
   readonly blockedDepth?: number;
-  /** What it throws on the floor around its foot. */
+  /** Light on the floor around the object. */
   readonly floorLight?: Art;
 }
 
-/** A ground of its own, in squares. */
+/** An area with its own floor, in cells. */
 interface FloorArea extends Block {
   readonly kind: FloorAreaKind;
 }
@@ -31,35 +31,35 @@ interface FloorItem {
 }
 
 /**
- * A map of the school, drawn with letters:
+ * A map of the school. Each letter of the layout is one cell:
  *
- *     #  wall          s  where players start     e  an enemy may begin here
- *     .  floor         h  the way out             n  a bystander
- *     b c d  boxes, each with its own look        A … Z  furniture, as `things` says
+ *     #  wall          s  start of the players    e  possible start of an enemy
+ *     .  floor         h  exit                    n  start of a bystander
+ *     b c d  boxes, see `boxLooks`                A … Z  pieces of `furniture`
  */
 export interface SchoolPlan {
   readonly name: string;
-  /** The item id that the outside knows. */
+  /** Fixed component id that other systems use. */
   readonly id?: string;
   readonly palette: Palette;
-  /** A kind that the kit has, or a tile of its own. */
+  /** A floor of the kit, or a tile. */
   readonly floor: GroundKind | Art;
-  /** A tile of what lies beyond its outer walls: most stand on a lawn. */
+  /** Tile for the area outside the outer walls. Defaults to grass. */
   readonly outsideTile?: Art;
-  /** The lit top of its walls, and their front. */
+  /** Colours of the upper side and the front. */
   readonly wall: { readonly color: Color; readonly front: Color };
-  /** What hangs on the long walls, in turn: on the outer one, and on those between rooms. */
+  /** Decorations of the outer wall and of the walls between rooms. They are repeated in this order. */
   readonly wallDecorations: {
     readonly outer: readonly WallDecoration[];
     readonly inner: readonly WallDecoration[];
   };
-  /** How "b", "c" and "d" look. */
+  /** Looks of the boxes "b", "c" and "d". */
   readonly boxLooks: readonly [BoxLook, BoxLook, BoxLook];
   readonly furniture: Readonly<Record<string, Furniture>>;
   readonly floorAreas?: readonly FloorArea[];
-  /** What lies about on its floor. */
+  /** Small objects that are scattered on the floor. They don't block the way. */
   readonly litter?: readonly Art[];
-  /** What has its place on the floor, in squares: flat, or right at a wall. Nobody is stopped by it. */
+  /** Objects with a fixed position on the floor, in cells. They don't block the way. */
   readonly floorItems?: readonly FloorItem[];
   readonly layout: string;
 }

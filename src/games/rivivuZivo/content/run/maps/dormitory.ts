@@ -6,7 +6,7 @@ import { rug } from './rugs.ts';
 import type { SchoolPlan } from './SchoolPlan.ts';
 import { painting, wallClock, windowPane } from './wallDecorations.ts';
 
-/** Every room has its colour. */
+/** One colour per room. */
 const RUG_COLORS = ['#7fb8e6', '#f0a3a0', '#9bd0a0', '#f2cf7a', '#c3a6e6'] as const;
 
 export const dormitory: SchoolPlan = {

@@ -21,7 +21,7 @@ import { sportsFloor } from './parquet.ts';
 
 const LINE_WIDTH = 8;
 
-/** The outline of an area, in bands. */
+/** Draws the outline of an area as four white bands. */
 const outlineBands = ({ x, y, width, height }: Block, alpha: number): PartSource[] =>
   [
     { x, y, width, height: LINE_WIDTH },
@@ -40,7 +40,6 @@ const shrunk = ({ x, y, width, height }: Block, distance: number): Block => ({
 const filledArea = (area: Block, color: `#${string}`, alpha = 1, radius = 0) =>
   shape('rect', { ...area, color, alpha, radius });
 
-/** The quiet pattern of a carpet. */
 const carpetPattern = art(
   80,
   80,
@@ -56,10 +55,9 @@ const gymMat = art(
     box(48, 14, 24, 8, 3, '#ffffff', ' opacity=".5"'),
 );
 
-/** Tiles that can be wiped. */
 const kitchenTiles = art(80, 80, path('M0 0 H40 V80 H80 V40 H0z', '#e2a37c', ' opacity=".5"'));
 
-/** A game of hops, drawn with chalk: single squares and pairs, in order. */
+/** Number of squares in each column, and the size and colours of the squares. */
 const HOPSCOTCH = {
   square: 62,
   columns: [1, 1, 2, 1, 2, 1],
@@ -90,7 +88,6 @@ const hopscotchArt = art(
     .join(''),
 );
 
-/** Sand that somebody has raked. */
 const rakedSand = art(
   80,
   40,
@@ -101,27 +98,30 @@ const tileSeams = art(80, 80, path('M0 0 H80 V5 H5 V80 H0z', '#b7ccd6'));
 const warningStripes = art(40, 40, path('M0 40 L40 0 H20 L0 20z M40 40 V20 L20 40z', '#46525c'));
 
 const COURT_COLOR = '#64ab9c';
-/** Before either basket. */
+/** Size of the marked area in front of each basket. */
 const FREE_THROW_LANE = { width: 330, height: 280 } as const;
 
-/** How wide its apron is. */
+/** Distance between the edge of the court and its lines. */
 const COURT_MARGIN = 44;
 
-/** The two ends of a field, from which lines go inwards. */
+/**
+ * Left and right end of a field. `inward` is the direction from the edge to the middle, `arcSweep` the flag of SVG arcs
+ * that curve inwards.
+ */
 const fieldEnds = (width: number, margin: number) =>
   [
     { edgeX: margin, inward: 1, arcSweep: 1 },
     { edgeX: width - margin, inward: -1, arcSweep: 0 },
   ] as const;
 
-/** From where a throw counts three: around either basket. */
+/** The arcs around both baskets from which a throw counts three points. */
 const threePointLines = ({ width, height }: Block): string[] =>
   fieldEnds(width, COURT_MARGIN).map(
     ({ edgeX, inward, arcSweep }) =>
       `M${edgeX} ${height / 2 - 390} h${inward * 130} a390 390 0 0 ${arcSweep} 0 780 h${inward * -130}`,
   );
 
-/** The lines of a court, and the keys that are painted beneath them. */
+/** The white lines of a basketball court, and the coloured areas in front of the baskets. */
 function courtLines(area: Block): StyledPath[] {
   const { width, height } = area;
   const [nearEdge, farEdge, centerY] = [COURT_MARGIN, width - COURT_MARGIN, height / 2];
@@ -180,7 +180,7 @@ function pitchLines({ width, height }: Block): StyledPath[] {
   ];
 }
 
-/** The left one, from above: its net lies behind the line. */
+/** The goal on the left side, seen from above. Its net is outside the field. */
 const leftGoal = artAt(
   0,
   -100,
@@ -198,7 +198,7 @@ const leftGoal = artAt(
     line('M68 -92 V92', '#ffffff', 8),
 );
 
-/** Where runners start. */
+/** Starting line with the numbers of the lanes. */
 const laneNumbers = art(
   110,
   152,
@@ -223,7 +223,7 @@ function chevronPaths({ width, height }: Block): StyledPath[] {
   );
 }
 
-/** Three ways around one core. */
+/** Three orbits around a nucleus. */
 function atomPaths({ width }: Block): StyledPath[] {
   const radius = width / 2;
   const [longRadius, shortRadius] = [radius - 8, radius * 0.36];
@@ -247,9 +247,9 @@ function atomPaths({ width }: Block): StyledPath[] {
   ];
 }
 
-/** Where the floor is marked for something: flat, drawn with few plain shapes. */
+/** Draws the parts of a floor area. They are flat and consist of a few simple shapes. */
 const floorAreaParts = {
-  /** Three lanes, with their numbers at the start. */
+  /** A running track with three numbered lanes. */
   track: (area: Block) => [
     filledArea(area, '#d9795a', 1, 160),
     ...[50, 100].flatMap((distance) => [
@@ -261,14 +261,14 @@ const floorAreaParts = {
       picture(laneNumbers, { x: area.x + area.width * share, y: area.y + area.height - 156 }),
     ]),
   ],
-  /** Mown in stripes, with a goal at either end. */
+  /** A football pitch with mown stripes and two goals. */
   pitch: (area: Block) => [
     filledArea(area, '#7fbf5e', 1, 30),
     shape('drawing', { ...area, paths: pitchLines(area) }),
     picture(leftGoal, { x: area.x - 34, y: area.y + area.height / 2 }),
     picture(mirrored(leftGoal), { x: area.x + area.width + 34, y: area.y + area.height / 2 }),
   ],
-  /** Paved, with a game to hop. */
+  /** Paving with a hopscotch game. */
   hopscotch: (area: Block) => [
     filledArea(area, '#a9a193', 1, 18),
     filledArea(shrunk(area, 8), '#c9c2b4', 1, 12),
@@ -278,7 +278,7 @@ const floorAreaParts = {
     }),
   ],
   sandpit: sandpitParts,
-  /** A run-up with two lines, and the sand at its end. */
+  /** A run-up with two lines, and a sandpit at its end. */
   longJump: (area: Block) => {
     const sand = { ...area, x: area.x + area.width * 0.66, width: area.width * 0.34 };
     const runUp = { ...area, y: area.y + 24, width: area.width * 0.66, height: area.height - 48 };
@@ -291,12 +291,12 @@ const floorAreaParts = {
       ...sandpitParts(sand),
     ];
   },
-  /** Slabs between kerbs. */
+  /** Stone slabs with a kerb. */
   path: (area: Block) => [
     filledArea(area, '#a9a193', 1, 14),
     picture(groundTile(palettes.school, 'stone'), { ...shrunk(area, 10), tiled: true }),
   ],
-  /** For basketball: an apron, and a key before either basket. */
+  /** A basketball court. */
   court: (area: Block) => [
     filledArea(area, COURT_COLOR, 1, 10),
     picture(sportsFloor, { ...shrunk(area, COURT_MARGIN), tiled: true }),
@@ -307,9 +307,9 @@ const floorAreaParts = {
     }),
     shape('drawing', { ...area, paths: courtLines(area) }),
   ],
-  /** For badminton, in thin lines. */
+  /** The lines of a badminton court. */
   badminton: (area: Block) => [shape('drawing', { ...area, paths: badmintonLines(area) })],
-  /** Soft and blue, side by side. */
+  /** Blue gym mats side by side. */
   mats: (area: Block) => [
     filledArea(shrunk(area, 12), '#2f5f9e', 1, 8),
     picture(gymMat, { ...shrunk(area, 20), tiled: true }),
@@ -320,7 +320,7 @@ const floorAreaParts = {
     filledArea(shrunk(area, 32), '#c4584a', 1, 6),
     picture(carpetPattern, { ...shrunk(area, 40), tiled: true }),
   ],
-  /** Shows the way along a corridor. */
+  /** A long carpet in a corridor. */
   runner: (area: Block) => [
     filledArea(shrunk(area, 10), '#8f3f38', 0.75, 16),
     filledArea(shrunk(area, 18), '#f0c878', 1, 10),
@@ -331,16 +331,16 @@ const floorAreaParts = {
     picture(kitchenTiles, { ...area, tiled: true }),
     ...outlineBands(shrunk(area, 10), 0.9),
   ],
-  /** Striped along its rim: something is brewed there. */
+  /** A laboratory floor with a striped warning border. */
   hazard: (area: Block) => [
     filledArea(shrunk(area, 16), '#f4c93c'),
     picture(warningStripes, { ...shrunk(area, 16), tiled: true }),
     filledArea(shrunk(area, 30), '#d3e4ea'),
     picture(tileSeams, { ...shrunk(area, 30), tiled: true }),
   ],
-  /** The sign of the laboratory, painted on its floor. */
+  /** A large atom symbol. */
   atom: (area: Block) => [shape('drawing', { ...area, alpha: 0.8, paths: atomPaths(area) })],
-  /** Shows the way to the right. */
+  /** Arrows that point to the right. */
   chevrons: (area: Block) => [shape('drawing', { ...area, alpha: 0.8, paths: chevronPaths(area) })],
 } as const satisfies Record<string, (area: Block) => readonly PartSource[]>;
 

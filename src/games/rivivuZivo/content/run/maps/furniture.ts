@@ -40,8 +40,6 @@ export const twoCellFurniture = (art: Art, depth?: number): Furniture => ({
 
 const bookAt = (x: number, color: `#${string}`) => box(x, -78, 26, 9, 3, color, fineline);
 
-// ---- Rooms
-
 export const schoolDesk = twoCellFurniture(
   compose(
     table({ ...campusPalette, wood: '#d9a05f' }, 136),

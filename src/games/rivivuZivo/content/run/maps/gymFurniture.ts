@@ -45,7 +45,7 @@ export const ballRack = oneCellFurniture(
   ),
 );
 
-/** Seen from its side, twice as tall as people: the ring hangs over the court to its right. */
+/** Side view of a basketball hoop, twice as tall as a person. The ring is to the right of the post. */
 const basketballHoop = artAt(
   -46,
   -312,
@@ -66,7 +66,7 @@ const basketballHoop = artAt(
 export const hoopAtLeft = oneCellFurniture(basketballHoop);
 export const hoopAtRight = oneCellFurniture(mirrored(basketballHoop));
 
-/** With what a team has left on it. */
+/** A bench with a bag, bottles and a towel. */
 export const teamBench = twoCellFurniture(
   compose(
     bench.art,
@@ -92,7 +92,6 @@ export const teamBench = twoCellFurniture(
 
 // ---- On the floor
 
-/** A net full of balls that has tipped over. */
 export const scatteredBalls = compose(
   at(-46, -6, basketball),
   at(-8, -20, volleyball),
@@ -100,7 +99,7 @@ export const scatteredBalls = compose(
   at(-12, 14, basketball),
 );
 
-/** Along a wall at the side, with bags, bottles and a towel. */
+/** A bench along the left wall, with bags, bottles and a towel. */
 export const sideWallBench = artAt(
   -34,
   -124,
@@ -120,7 +119,7 @@ export const sideWallBench = artAt(
     disc(-4, 74, 7, '#ffd23c'),
 );
 
-/** For quick feet. */
+/** A ladder on the floor for speed training. */
 export const agilityLadder = artAt(
   -34,
   -150,
@@ -145,7 +144,7 @@ export const trafficCones = artAt(
   }),
 );
 
-/** Rolled up, one on another. */
+/** A pile of three rolls. */
 export const rolledMats = artAt(
   -60,
   -84,

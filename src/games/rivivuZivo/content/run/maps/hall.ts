@@ -4,7 +4,7 @@ import { paperPlane, paperSheets } from './litter.ts';
 import type { SchoolPlan } from './SchoolPlan.ts';
 import { blackboard, noticeBoard, wallClock, windowPane } from './wallDecorations.ts';
 
-/** For newcomers: straight on from the start lie the first box and the way out. */
+/** The first map. The first box and the exit are straight ahead of the start, so that new players find them. */
 export const hall: SchoolPlan = {
   name: '教学楼',
   palette: { ...palettes.school, ground: '#c9d8a8', stone: '#e9e2cf' },

@@ -9,7 +9,7 @@ import { schoolMap } from './schoolMap.ts';
 import { vault } from './vault.ts';
 import { yard } from './yard.ts';
 
-/** Map 1 to map 8, from the easiest to the richest. */
+/** The plans of maps 1 to 8. Later maps have more valuable goods and stronger enemies. */
 export const schoolPlans: readonly SchoolPlan[] = [
   hall,
   yard,

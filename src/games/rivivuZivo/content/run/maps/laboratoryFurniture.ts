@@ -36,7 +36,6 @@ export const liquidTank = oneCellFurniture(
   96,
 );
 
-/** Counts what boils over. */
 export const computer = oneCellFurniture(
   artAt(
     -42,
@@ -54,7 +53,6 @@ export const computer = oneCellFurniture(
   84,
 );
 
-/** Better not opened. */
 export const chemicalDrum = oneCellFurniture(
   artAt(
     -42,

@@ -20,12 +20,12 @@ import {
 } from '#kit';
 import { CELL_SIZE } from './SchoolPlan.ts';
 
-/** One of so many free squares has something on its floor. */
+/** On average, one of this many free cells gets an object. */
 const CELLS_PER_LITTER = 18;
-/** Nobody takes it for something to pick up. */
+/** Makes the objects pale, so that players don't try to pick them up. */
 const LITTER_ALPHA = 0.75;
 
-/** What lies about on the free squares of a floor: flat, so that everybody walks over it. */
+/** Scatters small objects on the free cells. They are flat and don't block the way. */
 export function scatteredLitter(
   litter: readonly Art[],
   freeCells: readonly PointData[],
@@ -41,7 +41,7 @@ export function scatteredLitter(
   });
 }
 
-/** Lies around the middle of a square. */
+/** Draws something around the middle of a cell. */
 const floorArt = (svg: string): Art => artAt(-38, -30, 76, 60, svg);
 
 const paperSheet = (x: number, y: number, angle: number) =>
@@ -81,7 +81,7 @@ export const grate = floorArt(
     line('M-18 -11 V11 M-6 -11 V11 M6 -11 V11 M18 -11 V11', '#3f4c57', 6),
 );
 
-/** On its shadow. */
+/** A ball with its shadow. */
 const ballOnFloor = (ball: 'noto:basketball' | 'noto:volleyball' | 'noto:soccer-ball'): Art =>
   compose(artAt(-24, -8, 48, 16, groundShadow(20, 6)), at(-20, -36, sceneIcon(ball, 40)));
 export const basketball = ballOnFloor('noto:basketball');

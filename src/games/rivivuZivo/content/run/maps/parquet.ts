@@ -4,7 +4,7 @@ import { art, box, darker, lighter, line, times } from '#kit';
 const TILE_SIZE = 160;
 const BOARD_WIDTH = 20;
 
-/** Narrow boards, varnished: so quiet that lines and people stand out from them. */
+/** Tile with narrow boards. The low contrast keeps lines and people visible. */
 export function parquet(color: Color): Art {
   const shades = [0.06, 0, 0.12, 0.03].map((amount) => lighter(color, amount));
   return art(
@@ -29,5 +29,5 @@ export function parquet(color: Color): Art {
   );
 }
 
-/** That of the sports hall. */
+/** Floor of the gym. */
 export const sportsFloor = parquet('#e8c084');

@@ -12,14 +12,14 @@ const greyRug = artAt(
     line('M-52 0 L-26 -26 L0 0 L26 -26 L52 0 L26 26 L0 0 L-26 26 z', '#d8d8d8', 7),
 );
 
-/** Before a bed. */
+/** A rug next to a bed. */
 export const rug = (color: Color) => dyed(color, greyRug);
 
 const bookAt = (x: number, y: number, width: number, color: Color) =>
   box(x - width / 2, y, width, 13, 3, color, fineline) +
   line(`M${x - width / 2 + 8} ${y + 7} h8`, '#ffffff', 3);
 
-/** Waits beside a shelf to be put back. */
+/** Two piles of books next to a shelf. */
 export const bookPiles = artAt(
   -50,
   -66,

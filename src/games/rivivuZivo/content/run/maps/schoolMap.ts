@@ -9,7 +9,7 @@ import { CELL_SIZE, toPixels } from './SchoolPlan.ts';
 import { wallDecorationParts } from './wallDecorationParts.ts';
 import { wallsOf } from './walls.ts';
 
-/** A letter's squares, in reading order. */
+/** Finds all cells with a letter, row by row. */
 const cellsWith = (rows: readonly string[], letter: string) =>
   rows.flatMap((row, y) => [...row].flatMap((cell, x) => (cell === letter ? [{ x, y }] : [])));
 
@@ -19,7 +19,7 @@ const centerOf = ({ x, y }: { readonly x: number; readonly y: number }) => ({
 });
 
 const lawn = groundTile(palettes.school, 'grass');
-/** So many squares outside the walls are seen: whoever stands in a corner is not hidden by what lies over the game. */
+/** Number of visible cells outside the walls. They keep the HUD from covering a player in a corner. */
 const MARGIN_CELLS = 2;
 
 function rowsWithMargin(plan: SchoolPlan): string[] {
@@ -39,10 +39,10 @@ const shiftedByMargin = ({ x, y, width, height }: Block): Block => ({
   height,
 });
 
-/** How far furniture stands from the lower edge of its square. */
+/** Distance between furniture and the lower edge of its cell, in px. */
 const FURNITURE_INSET = 8;
 
-/** A kind of furniture, each piece with the row in which it stands. */
+/** Pictures of all pieces with a letter, each with its row `y` and its light on the floor. */
 const furniturePieces = (rows: readonly string[], letter: string, { art, cells, floorLight }: Furniture) =>
   cellsWith(rows, letter)
     .filter((_, i) => i % cells === 0)
@@ -55,7 +55,7 @@ const furniturePieces = (rows: readonly string[], letter: string, { art, cells, 
       };
     });
 
-/** Where it leaves no way. Nobody squeezes himself between pieces side by side, or between them and a real wall. */
+/** Areas blocked by furniture. They leave no gap between pieces side by side, or between furniture and a wall. */
 const furnitureWalls = (
   rows: readonly string[],
   letter: string,
@@ -75,8 +75,8 @@ const furnitureWalls = (
   });
 
 /**
- * A map from its plan. The rules read only the parts with names: "wall…", "mbx…", "Em…", "Npc…", "StarPoint" and
- * "HomePoint".
+ * Builds a map from its plan. The rules find parts by their names: "wall…", "mbx…" (boxes), "Em…" (enemies), "Npc…",
+ * "StarPoint" and "HomePoint" (the exit).
  */
 export function schoolMap(id: number, plan: SchoolPlan): ComponentSource {
   const rows = rowsWithMargin(plan);
@@ -85,7 +85,7 @@ export function schoolMap(id: number, plan: SchoolPlan): ComponentSource {
   const isWall = (x: number, y: number) => cellAt(x, y) === '#';
   const furnitureKinds = Object.entries(plan.furniture);
   const furniture = furnitureKinds.flatMap(([letter, kind]) => furniturePieces(rows, letter, kind));
-  // What stands nearer covers what stands behind.
+  // Furniture in front covers furniture behind it.
   furniture.sort((a, b) => a.y - b.y);
 
   const boxPositions = (['b', 'c', 'd'] as const).flatMap((letter, look) =>

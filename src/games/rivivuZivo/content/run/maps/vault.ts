@@ -4,7 +4,7 @@ import { floorCrack } from './litter.ts';
 import type { SchoolPlan } from './SchoolPlan.ts';
 import { banner } from './wallDecorations.ts';
 
-/** Beneath the old school building: the last and the richest one. */
+/** The last map, below the old school building. It has the most valuable goods. */
 export const vault: SchoolPlan = {
   name: '地下金库',
   palette: { ...palettes.cave, stone: '#8d87a3' },

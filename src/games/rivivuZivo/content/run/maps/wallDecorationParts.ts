@@ -4,17 +4,17 @@ import type { SchoolPlan } from './SchoolPlan.ts';
 import { CELL_SIZE } from './SchoolPlan.ts';
 import { WALL_FRONT_CENTER_Y } from './walls.ts';
 
-/** A thing hangs on so many squares of a wall at least. */
+/** A decoration needs at least this many cells of a wall. */
 const MIN_CELLS_PER_DECORATION = 3;
 
-/** What hangs on the walls, wherever nothing stands before it; below it the light that it lets in. */
+/** Places decorations on all walls without furniture in front, and the light of windows on the floor below. */
 export function wallDecorationParts(
   { wallDecorations, furniture }: SchoolPlan,
   rows: readonly string[],
 ): readonly PartSource[] {
   const cellAt = (x: number, y: number) => rows[y]?.[x] ?? ' ';
   const outerWallRow = rows.findIndex((row) => row.includes('#'));
-  /** Benches and tables hide nothing. */
+  /** Low furniture, such as benches and tables, doesn't cover the wall. */
   const isLow = (letter: string) => (furniture[letter]?.art.y ?? 0) > -CELL_SIZE;
   const isFreeWall = (x: number, y: number) =>
     cellAt(x, y) === '#' && !' #'.includes(cellAt(x, y + 1)) && isLow(cellAt(x, y + 1));

@@ -1,7 +1,7 @@
 import type { Art, Color } from '#kit';
 import { artAt, box, disc, fineline, icon, line, moved, path, times, verticalGradientBetween } from '#kit';
 
-/** What hangs on the front of a wall, held by its middle, and the light that falls through it onto the floor. */
+/** A decoration on the front of a wall. Its origin is its middle. Windows also throw light on the floor. */
 export interface WallDecoration {
   readonly art: Art;
   readonly floorLight?: Art;
@@ -22,7 +22,7 @@ const sunbeam = (from: Color, to: Color): Art =>
     ),
   );
 
-/** So high above the skirting board is room for something. */
+/** Height of the free space above the skirting board, in px. */
 const DECORATION_HEIGHT = 34;
 const wallDecoration = (width: number, svg: string, floorLight?: Art): WallDecoration => ({
   art: artAt(-width / 2, -DECORATION_HEIGHT / 2, width, DECORATION_HEIGHT, svg),

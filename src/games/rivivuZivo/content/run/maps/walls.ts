@@ -13,15 +13,15 @@ import {
 import type { SchoolPlan } from './SchoolPlan.ts';
 import { CELL_SIZE, toPixels } from './SchoolPlan.ts';
 
-/** How much of a wall's square is its top where its front is seen. */
+/** Height of the upper side of a wall. The rest of the cell shows the front. */
 const WALL_TOP_HEIGHT = 32;
 const OUTLINE_WIDTH = 4;
 const CORNER_RADIUS = 10;
 const SKIRTING_HEIGHT = 12;
-/** How far down a square its front has its middle, the skirting board aside. */
+/** Distance between the upper edge of a cell and the middle of the front, without the skirting board. */
 export const WALL_FRONT_CENTER_Y = (WALL_TOP_HEIGHT + CELL_SIZE - SKIRTING_HEIGHT) / 2;
 
-/** A rounded field that stretches over a whole stretch of wall. */
+/** A rounded rectangle that can be stretched over a wall. */
 function roundedSlab(color: Color, cornerRadius: number): Art {
   const size = cornerRadius * 2 + 4;
   return nineSlice(size, size, box(0, 0, size, size, cornerRadius, color), cornerRadius);
@@ -44,7 +44,7 @@ const floorShadow = nineSlice(
   { left: 16, right: 16, top: 0, bottom: 0 },
 );
 
-/** The side that is in the shade, with its skirting board. */
+/** The shaded front of a wall with its skirting board. */
 const wallFront = (color: Color): Art => {
   const height = CELL_SIZE - WALL_TOP_HEIGHT - OUTLINE_WIDTH;
   return nineSlice(
@@ -57,7 +57,7 @@ const wallFront = (color: Color): Art => {
   );
 };
 
-/** So far from its edges the top of a wall that is as thick as a room lies deeper. */
+/** Very thick walls have a recess in the upper side. This is its distance from the edges. */
 const RECESS_MARGIN = 20;
 const recessedTop = (color: Color): Art =>
   nineSlice(
@@ -70,12 +70,12 @@ const recessedTop = (color: Color): Art =>
   );
 
 /**
- * All walls of a map. Whatever hangs together is drawn as one piece, layer by layer: the shadows on the floor, the
- * outline, the fronts, the tops and the light on their edges.
+ * Draws all walls of a map in layers, so that connected walls look like one piece: shadows on the floor, outlines,
+ * fronts, upper sides, and light on the edges.
  */
 export function wallsOf({ wall }: SchoolPlan, rows: readonly string[]): readonly PartSource[] {
   const isWall = (x: number, y: number) => rows[y]?.[x] === '#';
-  /** Stretches from left to right of squares of one kind, in px. */
+  /** Horizontal rows of connected cells, in px. */
   const rowStretches = (isIncluded: (x: number, y: number) => boolean): Block[] =>
     rows.flatMap((_, row) => blocksOf(rows, (x, y) => y === row && isIncluded(x, y)).map(toPixels));
   const columnStretches = [...(rows[0] ?? '')].flatMap((_, column) =>
@@ -112,7 +112,7 @@ export function wallsOf({ wall }: SchoolPlan, rows: readonly string[]): readonly
         height - CELL_SIZE + WALL_TOP_HEIGHT - 2 * OUTLINE_WIDTH,
       ),
     ),
-    // Between stretches that lie side by side.
+    // Fills the gaps between rows of walls that touch.
     ...thickWalls.map(({ x, y, width, height }) =>
       cover(
         top,

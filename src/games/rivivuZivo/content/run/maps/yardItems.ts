@@ -14,7 +14,6 @@ import {
 } from '#kit';
 import { basketball, football, volleyball } from './litter.ts';
 
-/** Put away side by side. */
 export const hurdles = artAt(
   -110,
   -74,
@@ -32,7 +31,7 @@ export const hurdles = artAt(
   }),
 );
 
-/** For the jump: what lies at the sand to smooth it. */
+/** Smooths the sand of the long jump. */
 export const rake = artAt(
   -60,
   -22,
@@ -43,7 +42,7 @@ export const rake = artAt(
     line('M30 -18 L38 4 M30 -18 l12 -2 M33 -10 l12 -2 M36 -3 l12 -2 M38 4 l12 -2', '#5a6b7a', 5),
 );
 
-/** What a class has left at the edge of the lawn. */
+/** Two balls and a school bag. */
 export const ballsAndBag = compose(
   at(-40, 0, basketball),
   at(0, -8, volleyball),

@@ -2,8 +2,8 @@ import type { TransitionSource } from '#kit';
 import { HELD_ITEM_SCALE } from '../../../constants.ts';
 
 /**
- * What is held swings around the body's middle: up, down in front of it, and back, by degrees. A blow to the left
- * turns the other way.
+ * Swings a weapon around the middle of the body: up, down in front, and back. The angles are in degrees for an attack
+ * to the right.
  */
 export function swingAnimation(
   part: string,
@@ -21,7 +21,7 @@ export function swingAnimation(
   };
 }
 
-/** The same with an arc of light on the way of a blade. */
+/** Swings a blade and shows an arc of light along its path. */
 export function slashAnimation(
   part: string,
   angles: readonly [number, number],
@@ -44,10 +44,10 @@ export function slashAnimation(
   };
 }
 
-/** So far out a fist goes, and so large it is seen there. */
+/** Distance that a fist moves, and its scale at the end. */
 const PUNCH_REACH = { distance: 40, scale: 1 } as const;
 
-/** A fist flies out to one side, with some light behind it, and back; `x` is where it rests. */
+/** Moves a fist to one side and back, with a flash of light. `x` is its position at rest. */
 export function punchAnimation(
   part: string,
   x: number,

@@ -13,7 +13,7 @@ import {
   personShadow,
 } from './personArt.ts';
 
-/** Who guards the treasures. */
+/** Looks of the enemies. */
 const guardLooks = {
   guard: {
     hat: 'police',
@@ -113,7 +113,7 @@ export const enemy = component('Enemy', PERSON_WIDTH, PERSON_HEIGHT, {
       height: 26,
       ...whiteTextOn('#d8342a', 22),
     }),
-    // He has seen somebody, and comes.
+    // Visible while the enemy has noticed a player.
     picture(alarmMark, {
       name: 'alarm',
       x: PERSON_WIDTH + 12,

@@ -44,7 +44,7 @@ const hairstyles = [
   { hair: 'swept', hairColor: '#c98a3a' },
   { hair: 'braid', hairColor: '#3b2f2a' },
 ] as const satisfies readonly PersonLook[];
-/** Worn over the hair; the first page is nothing. */
+/** Hats and glasses, drawn over the hair. Page 0 has none. */
 const headwear: readonly (PersonLook | null)[] = [
   null,
   { glasses: 'round' },
@@ -66,7 +66,7 @@ const [book, ball, bag] = [
 
 const numberedPages = (count: number) => Array.from({ length: count }, (_, i) => `${i}`);
 
-/** Somebody of the school, put together of what he wears, his hair, his hat and what he carries. */
+/** A bystander. Clothes, hair, hat and carried object are chosen separately. */
 export const npc = component('Npc', PERSON_WIDTH, PERSON_HEIGHT, {
   anchor: [0.5, 1],
   clickThrough: true,

@@ -1,15 +1,15 @@
 import type { Art, PersonLook } from '#kit';
 import { art, artAt, figureArt, groundShadow, moved, person } from '#kit';
 
-/** Everybody's component, and the ground that he stands on in it: his place on the map. */
+/** Size of the components of all characters. Their position on the map is the point between their feet. */
 export const [PERSON_WIDTH, PERSON_HEIGHT] = [100, 130] as const;
 export const FEET_POSITION = { x: PERSON_WIDTH / 2, y: PERSON_HEIGHT } as const;
-/** So far up are the hands of those who fight. */
+/** Height of the hands that hold a weapon. */
 export const HAND_Y = PERSON_HEIGHT - 38;
 
 export const personShadow = artAt(-50, -18, 100, 36, groundShadow(34, 10));
 
-/** The pictures of all who walk the school are as large as the players' skins, their feet at the same place. */
+/** All characters have pictures of this size, like the skins of the players. `feetY` is the height of the feet. */
 const PICTURE_SIZE = { width: 120, height: 150, feetY: 145 } as const;
 export const figurePlacement = {
   ...FEET_POSITION,
@@ -22,7 +22,7 @@ const BODY_SCALE = 0.8;
 const personBody = person();
 const slotNames = personBody.slots.map(({ name }) => name);
 
-/** Somebody who stands, or only some parts of him, to be laid over others. */
+/** Draws a standing person, or only some parts of one, so that several pictures can be combined. */
 export function personArt(look: PersonLook, visibleSlots?: readonly string[]): Art {
   const without = visibleSlots ? slotNames.filter((slot) => !visibleSlots.includes(slot)) : ['shadow'];
   const { svg } = figureArt(personBody, look, { without });

@@ -31,7 +31,7 @@ const coloredRing = (color: Color) =>
 
 const fist = artAt(-14, -14, 28, 28, disc(0, 0, 10, '#ffd9ae', outlined) + line('M-3 -3 h6', '#e8b184', 3));
 
-/** Where he would hit. */
+/** Dashed line that shows where a gun will hit. */
 const aimingLine = art(
   330,
   10,
@@ -40,12 +40,12 @@ const aimingLine = art(
   ).join(''),
 );
 
-/** What is held lies beside the middle of the body and turns around that, so that it can change sides. */
+/** A weapon is drawn next to the middle of the body and rotates around that point, so that it can change sides. */
 const heldWeapon = { x: FEET_POSITION.x, y: HAND_Y, width: 175, height: 95, anchor: [0.12, 0.53] } as const;
 
 const SLASH_ANGLES = [-95, 60] as const;
 
-/** Down on the ground with nothing in his hands, or up again. */
+/** The player falls to the ground and drops the weapon, or stands up again. */
 const lieDownAnimation = (angle: number, heldItemAlpha: number): TransitionSource => ({
   steps: [
     { part: 'skin', to: { angle }, ms: 260, ease: 'quadIn' },
