@@ -3,19 +3,19 @@ import { click } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import content from '../../src/games/rivivuZivo/content/rivivuZivo.ts';
 import '../../src/games/rivivuZivo/launch.ts';
-import { clumsy, sly, steady } from '../node/games/rivivuZivoHero.ts';
-import { minutesToArm, play } from './players/rivivuZivo.ts';
+import { clumsy, evasive, steady } from '../node/games/rivivuZivoHero.ts';
+import { minutesToWeapon, play } from './players/rivivuZivo.ts';
 
 beforeEach(() => startGame('RivivuZivo', content));
 
 test('whoever goes where it is easy has something new every ten minutes, as long as there are weapons to buy', () => {
   const diary = play(45, steady);
   expect(diary.longestWaitMinutes).toBeLessThan(10);
-  expect(minutesToArm(diary, '加特林机枪')).toBeLessThan(45);
+  expect(minutesToWeapon(diary, '加特林机枪')).toBeLessThan(45);
 });
 
 test('a clumsy player gets on, too', () => {
-  expect(minutesToArm(play(45, clumsy), '武士刀')).toBeLessThan(45);
+  expect(minutesToWeapon(play(45, clumsy), '武士刀')).toBeLessThan(45);
 });
 
 test('two videos and a run past all guards save hardly any time', () => {
@@ -23,8 +23,8 @@ test('two videos and a run past all guards save hardly any time', () => {
   click('RivivuZivoHomeWnd/cash');
   for (let video = 0; video < 2; video++) click('AddDiamondWnd/videoBtn');
   click('AddDiamondWnd/noBtn');
-  const diary = play(60, sly);
+  const diary = play(60, evasive);
   // One video buys the sixth weapon, two buy the eighth.
-  expect([minutesToArm(diary, '武士刀') < 1, minutesToArm(diary, '霰弹枪') > 3]).toEqual([true, true]);
-  expect(minutesToArm(diary, '烈焰弯刀')).toBeGreaterThan(25);
+  expect([minutesToWeapon(diary, '武士刀') < 1, minutesToWeapon(diary, '霰弹枪') > 3]).toEqual([true, true]);
+  expect(minutesToWeapon(diary, '烈焰弯刀')).toBeGreaterThan(25);
 });

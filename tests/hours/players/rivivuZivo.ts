@@ -12,7 +12,7 @@ import { RivivuZivoBattleWnd } from '../../../src/games/rivivuZivo/run/one/Riviv
 import { singlePlayer } from '../../../src/games/rivivuZivo/SavedPlayer.ts';
 import { ownedWeaponsOf } from '../../../src/games/rivivuZivo/weapons.ts';
 import type { PlayStyle } from '../../node/games/rivivuZivoHero.ts';
-import { leaveSchool, playRun } from '../../node/games/rivivuZivoHero.ts';
+import { playRun, walkToExit } from '../../node/games/rivivuZivoHero.ts';
 import type { Diary } from '../Diary.ts';
 import { playFor } from '../Diary.ts';
 import { findHero } from '../randomPlay/hero.ts';
@@ -20,7 +20,7 @@ import { findHero } from '../randomPlay/hero.ts';
 const { Instance: windows } = WindowMgr;
 const DIFFICULTIES = [1, 2, 3];
 /** The richest place that runners still come home from. */
-const FOR_RUNNERS = 3;
+const EVASIVE_PLAYER_MAP_ID = 3;
 
 export const milestones = () => [
   ...ownedWeaponsOf(singlePlayer).map(({ Name }) => Name),
@@ -31,17 +31,17 @@ export const milestones = () => [
 export function actOnce(style: PlayStyle): void {
   const front = windows.stack.at(-1);
   if (front instanceof RivivuZivoBattleWnd) playRun(style);
-  else if (front instanceof RivivuZivoHomeWnd) prepare(front);
-  else if (front instanceof RivivuZivoMapSelectWnd) setOut(front, style);
+  else if (front instanceof RivivuZivoHomeWnd) prepareRun(front);
+  else if (front instanceof RivivuZivoMapSelectWnd) startRun(front, style);
   // He plays alone: what others have begun for two he ends.
-  else if (front instanceof RivivuZivoDuoBattleWnd) leaveSchool(findHero()!);
+  else if (front instanceof RivivuZivoDuoBattleWnd) walkToExit(findHero()!);
   else clickFirstAvailable('oneBtn', 'okbtn', 'homeBtn', 'closeBtn', 'pauseBtn');
 }
 
 const press = (list: List, row: number) => list.onClickRow?.(list.rowAt(row)!, row);
 
 /** Does whatever the marks on the buttons tell of, and leaves for the next run. */
-function prepare({ view }: RivivuZivoHomeWnd): void {
+function prepareRun({ view }: RivivuZivoHomeWnd): void {
   const { sys_RivivuZivoEq, sys_RivivuZivoGoods } = TableMgr.inst;
   if (view.m_bagBtn.m_news.visible) {
     click('RivivuZivoHomeWnd/bagBtn');
@@ -68,16 +68,16 @@ function prepare({ view }: RivivuZivoHomeWnd): void {
 }
 
 /** To the richest place that is said to be easy. */
-function setOut({ view }: RivivuZivoMapSelectWnd, { runsTo }: PlayStyle): void {
+function startRun({ view }: RivivuZivoMapSelectWnd, { boxesBeforeExit }: PlayStyle): void {
   const maps = [1, 2, 3, 4, 5, 6, 7, 8] as const;
-  const places = DIFFICULTIES.flatMap((difficulty) => {
+  const easyRuns = DIFFICULTIES.flatMap((difficulty) => {
     view.m_difficulty.selectedIndex = difficulty - 1;
     return maps
       .filter((map) => view[`m_btnMap${map}`].m_danger.selectedPage === 'easy')
       .map((map) => ({ map, difficulty }));
   });
-  const easy = places.sort((a, b) => a.map * a.difficulty - b.map * b.difficulty).at(-1)!;
-  const { map, difficulty } = runsTo ? { map: FOR_RUNNERS, difficulty: 1 } : easy;
+  const bestRun = easyRuns.sort((a, b) => a.map * a.difficulty - b.map * b.difficulty).at(-1)!;
+  const { map, difficulty } = boxesBeforeExit ? { map: EVASIVE_PLAYER_MAP_ID, difficulty: 1 } : bestRun;
   view.m_difficulty.selectedIndex = difficulty - 1;
   click(`RivivuZivoMapSelectWnd/btnMap${map}`);
 }
@@ -86,7 +86,7 @@ export const play = (minutes: number, style: PlayStyle) =>
   playFor(minutes, { decisionIntervalMs: 100, act: () => actOnce(style), milestones });
 
 /** How long it took to get this weapon or a stronger one: whoever has saved enough passes over some. */
-export function minutesToArm(diary: Diary, name: string): number {
+export function minutesToWeapon(diary: Diary, name: string): number {
   const weapons = TableMgr.inst.sys_RivivuZivoEq.getArr().map(({ Name }) => Name);
   return Math.min(...weapons.slice(weapons.indexOf(name)).map((weapon) => diary.minutesTo(weapon)));
 }

@@ -16,8 +16,8 @@ const EXERCISE_BOOKS = { id: 2048, num: 3, type: 5 };
 const BROOM = { id: 3001, num: 1, type: 2 };
 const BEST_SWORD = 3019;
 const BROOM_PRICE = 3000;
-const DRUMS = { id: 10004, num: 5, type: 6 };
-const SKIN_FOR_DRUMS = 1004;
+const RATTLE_DRUMS = { id: 10004, num: 5, type: 6 };
+const RATTLE_DRUM_SKIN = 1004;
 
 /** A list of the screen that was opened last. */
 function listNamed(name: string): List {
@@ -72,27 +72,27 @@ describe.each([
   });
 
   test('the sale leads to goods, not to what is collected for skins, which one press does not sell', () => {
-    player.addToBag(DRUMS);
+    player.addToBag(RATTLE_DRUMS);
     click(`${home}/bagBtn`);
     const list = listNamed('list');
     expect(list.rowAt(0)?.convertPointTo(list, { x: 0, y: 0 }).y).toBe(0);
-    const afterPress = () => {
+    const sellPress = () => {
       tapRow(list, 57);
       runFor(500);
-      return [player.countInBag(DRUMS.id), player.cash];
+      return [player.countInBag(RATTLE_DRUMS.id), player.cash];
     };
-    expect([afterPress(), afterPress()]).toEqual([
+    expect([sellPress(), sellPress()]).toEqual([
       [5, 0],
       [0, 500_000],
     ]);
   });
 
   test('what is left over of a skin that he has is sold like all other goods', () => {
-    player.addToBag(DRUMS);
-    player.addSkin(SKIN_FOR_DRUMS);
+    player.addToBag(RATTLE_DRUMS);
+    player.addSkin(RATTLE_DRUM_SKIN);
     click(`${home}/bagBtn`);
     tapRow(listNamed('list'), 57);
-    expect([player.countInBag(DRUMS.id), player.cash]).toEqual([0, 500_000]);
+    expect([player.countInBag(RATTLE_DRUMS.id), player.cash]).toEqual([0, 500_000]);
   });
 
   test('a weapon costs its price; without enough money a video is offered and nothing is taken', () => {
@@ -161,7 +161,7 @@ describe.each([
 
   test('a skin is bought, another one exchanged, and only then worn', () => {
     player.cash = 10_000_000;
-    player.storeInSlot(DRUMS, 0);
+    player.storeInSlot(RATTLE_DRUMS, 0);
     const worn = player.skin;
     click(`${home}/skinBtn`);
     const list = listNamed('list');
@@ -176,11 +176,11 @@ describe.each([
     click(`${skins}/unLockSkinBtn`);
     click(`${exchange}/exchangeBtn`);
     expect(Tips.tipsList.at(-1)?.text).toContain('仓库');
-    player.addToBag(DRUMS);
+    player.addToBag(RATTLE_DRUMS);
     click(`${exchange}/exchangeBtn`);
-    expect([player.bag, player.hasSkin(SKIN_FOR_DRUMS)]).toEqual([[], true]);
+    expect([player.bag, player.hasSkin(RATTLE_DRUM_SKIN)]).toEqual([[], true]);
     click(`${skins}/useSkinBtn`);
-    expect(player.skin).toBe(SKIN_FOR_DRUMS);
+    expect(player.skin).toBe(RATTLE_DRUM_SKIN);
   });
 
   test('a map is opened as hard as it was chosen; the run leads back home, and the menu out of the game', () => {
@@ -222,10 +222,10 @@ test('a map is as dangerous as it is with the weapon that he is told to hold', (
 test('the home of two tells that the other one has something to sell', () => {
   startGame('RivivuZivo', content);
   click('RivivuZivoModeSelectWnd/twoBtn');
-  const isTold = () => driver.find('RivivuZivoDuoHomeWnd/roleBtn/news') !== null;
-  expect(isTold()).toBe(false);
+  const hasBadge = () => driver.find('RivivuZivoDuoHomeWnd/roleBtn/news') !== null;
+  expect(hasBadge()).toBe(false);
   duoPlayer(1).addToBag(EXERCISE_BOOKS);
-  expect(isTold()).toBe(true);
+  expect(hasBadge()).toBe(true);
   click('RivivuZivoDuoHomeWnd/roleBtn');
-  expect(isTold()).toBe(false);
+  expect(hasBadge()).toBe(false);
 });

@@ -10,18 +10,18 @@ import '../../../src/games/rivivuZivo/launch.ts';
 import { RivivuZivoBattleWnd } from '../../../src/games/rivivuZivo/run/one/RivivuZivoBattleWnd.ts';
 import { RivivuZivoReviveWnd } from '../../../src/games/rivivuZivo/run/windows/RivivuZivoReviveWnd.ts';
 import type { PlayStyle } from './rivivuZivoHero.ts';
-import { clumsy, playRun, sly } from './rivivuZivoHero.ts';
+import { clumsy, evasive, playRun } from './rivivuZivoHero.ts';
 
 /** How often somebody looks at the screen, and how long he plays at most. */
-const LOOK_MS = 100;
-const LONGEST_MS = 300_000;
+const DECISION_INTERVAL_MS = 100;
+const RUN_TIMEOUT_MS = 300_000;
 
 /** Whether somebody gets home from a map. */
-function getsHome(mapId: number, style: PlayStyle): boolean {
+function reachesExit(mapId: number, style: PlayStyle): boolean {
   const windows = WindowMgr.Instance;
   const battle = windows.openWindow(RivivuZivoBattleWnd, { mapId, difficulty: 1 });
-  for (let ms = 0; ms < LONGEST_MS; ms += LOOK_MS) {
-    runFor(LOOK_MS);
+  for (let ms = 0; ms < RUN_TIMEOUT_MS; ms += DECISION_INTERVAL_MS) {
+    runFor(DECISION_INTERVAL_MS);
     if (!windows.getOpenWindow(RivivuZivoBattleWnd)) return true;
     if (windows.getOpenWindow(RivivuZivoReviveWnd)) break;
     playRun(style);
@@ -46,10 +46,10 @@ test.each([
     if (dangerOf({ mapId, difficulty: 1 }, [singlePlayer]) === 'easy') break;
     singlePlayer.weapon = ID;
   }
-  expect(getsHome(mapId, clumsy)).toBe(true);
+  expect(reachesExit(mapId, clumsy)).toBe(true);
 });
 
 test('who runs past the guards of the last map without a weapon hardly ever gets home', () => {
-  const runs = Array.from({ length: 4 }, () => getsHome(8, sly));
+  const runs = Array.from({ length: 4 }, () => reachesExit(8, evasive));
   expect(runs.filter(Boolean).length).toBeLessThanOrEqual(1);
 });
