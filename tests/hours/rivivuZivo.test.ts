@@ -8,23 +8,23 @@ import { minutesToWeapon, play } from './players/rivivuZivo.ts';
 
 beforeEach(() => startGame('RivivuZivo', content));
 
-test('whoever goes where it is easy has something new every ten minutes, as long as there are weapons to buy', () => {
+test('a steady player can buy or unlock something at least every ten minutes', () => {
   const diary = play(45, steady);
   expect(diary.longestWaitMinutes).toBeLessThan(10);
   expect(minutesToWeapon(diary, '加特林机枪')).toBeLessThan(45);
 });
 
-test('a clumsy player gets on, too', () => {
+test('a clumsy player makes progress, too', () => {
   expect(minutesToWeapon(play(45, clumsy), '武士刀')).toBeLessThan(45);
 });
 
-test('two videos and a run past all guards save hardly any time', () => {
+test('videos and avoided fights are hardly faster than normal play', () => {
   click('RivivuZivoModeSelectWnd/oneBtn');
   click('RivivuZivoHomeWnd/cash');
   for (let video = 0; video < 2; video++) click('AddDiamondWnd/videoBtn');
   click('AddDiamondWnd/noBtn');
   const diary = play(60, evasive);
-  // One video buys the sixth weapon, two buy the eighth.
+  // The money from one video buys the sixth weapon, that from two videos the eighth.
   expect([minutesToWeapon(diary, '武士刀') < 1, minutesToWeapon(diary, '霰弹枪') > 3]).toEqual([true, true]);
   expect(minutesToWeapon(diary, '烈焰弯刀')).toBeGreaterThan(25);
 });

@@ -19,7 +19,7 @@ import { findHero } from '../randomPlay/hero.ts';
 
 const { Instance: windows } = WindowMgr;
 const DIFFICULTIES = [1, 2, 3];
-/** The richest place that runners still come home from. */
+/** The most valuable map on which players who avoid all fights still reach the exit. */
 const EVASIVE_PLAYER_MAP_ID = 3;
 
 export const milestones = () => [
@@ -27,20 +27,20 @@ export const milestones = () => [
   `degree ${singlePlayer.level}`,
 ];
 
-/** Looks once at the screen, and does what has to be done there. */
+/** Makes one decision in the window at the front. */
 export function actOnce(style: PlayStyle): void {
   const front = windows.stack.at(-1);
   if (front instanceof RivivuZivoBattleWnd) playRun(style);
   else if (front instanceof RivivuZivoHomeWnd) prepareRun(front);
   else if (front instanceof RivivuZivoMapSelectWnd) startRun(front, style);
-  // He plays alone: what others have begun for two he ends.
+  // The random player may have started a two-player run. This player ends it.
   else if (front instanceof RivivuZivoDuoBattleWnd) walkToExit(findHero()!);
   else clickFirstAvailable('oneBtn', 'okbtn', 'homeBtn', 'closeBtn', 'pauseBtn');
 }
 
 const press = (list: List, row: number) => list.onClickRow?.(list.rowAt(row)!, row);
 
-/** Does whatever the marks on the buttons tell of, and leaves for the next run. */
+/** Uses all buttons with a badge, and then starts the next run. */
 function prepareRun({ view }: RivivuZivoHomeWnd): void {
   const { sys_RivivuZivoEq, sys_RivivuZivoGoods } = TableMgr.inst;
   if (view.m_bagBtn.m_news.visible) {
@@ -67,7 +67,7 @@ function prepareRun({ view }: RivivuZivoHomeWnd): void {
   click('RivivuZivoHomeWnd/startBtn');
 }
 
-/** To the richest place that is said to be easy. */
+/** Chooses the most valuable map that is marked as easy. */
 function startRun({ view }: RivivuZivoMapSelectWnd, { boxesBeforeExit }: PlayStyle): void {
   const maps = [1, 2, 3, 4, 5, 6, 7, 8] as const;
   const easyRuns = DIFFICULTIES.flatMap((difficulty) => {
@@ -85,7 +85,7 @@ function startRun({ view }: RivivuZivoMapSelectWnd, { boxesBeforeExit }: PlaySty
 export const play = (minutes: number, style: PlayStyle) =>
   playFor(minutes, { decisionIntervalMs: 100, act: () => actOnce(style), milestones });
 
-/** How long it took to get this weapon or a stronger one: whoever has saved enough passes over some. */
+/** Minutes until the player owned this weapon or a stronger one. A player with enough money skips some weapons. */
 export function minutesToWeapon(diary: Diary, name: string): number {
   const weapons = TableMgr.inst.sys_RivivuZivoEq.getArr().map(({ Name }) => Name);
   return Math.min(...weapons.slice(weapons.indexOf(name)).map((weapon) => diary.minutesTo(weapon)));

@@ -16,15 +16,18 @@ import { singlePlayer } from '../../../src/games/rivivuZivo/SavedPlayer.ts';
 import { Player, WayArrow } from '../../../src/games/rivivuZivo/ui/GameRivivuZivo.gen.ts';
 
 const K = 75;
-/** Nearer than this a guard is fought; nearer than that he is in reach. */
+/** The player fights enemies within the first distance and attacks within the second one. */
 const [FIGHT_DISTANCE_PX, ATTACK_DISTANCE_PX] = [200, 140];
-/** Whoever is so near to a guard has come up to him. */
+/** The player stops walking towards an enemy at this distance. */
 const ARRIVAL_DISTANCE_PX = 40;
 
 export interface PlayStyle {
-  /** So often he acts when he looks; otherwise he stands. */
+  /** Share of decisions at which the player acts. Otherwise the player stands still. */
   readonly actShare: number;
-  /** Runs past everybody, to so many boxes and home. Others fight, and go where the arrows point. */
+  /**
+   * Number of boxes that an evasive player loots on the way to the exit, without fighting. Other players fight and
+   * follow the arrows.
+   */
   readonly boxesBeforeExit?: number;
 }
 export const steady: PlayStyle = { actShare: 1 };
@@ -40,14 +43,14 @@ const pressBoxKey = () => {
 };
 
 let cachedPaths: { readonly run: Run; readonly pathFinder: PathFinder } | undefined;
-/** The ways between the walls, as the arrows know them. */
+/** Finds paths in the same way as the arrows. */
 function pathFinderOf(run: Run): PathFinder {
   if (cachedPaths?.run !== run)
     cachedPaths = { run, pathFinder: new PathFinder(run.map.view, run.map.walls) };
   return cachedPaths.pathFinder;
 }
 
-/** Walks to the way out and waits there, alone or with a friend. */
+/** Walks to the exit and waits there. Works in both modes. */
 export function walkToExit(player: DisplayObject): void {
   const run = player.parent?.getScript(Run);
   const waypoint =
@@ -62,7 +65,7 @@ function equipNewestWeapon(bag: List): void {
   bag.onClickRow?.(bag.rowAt(row)!, row);
 }
 
-/** Looks once at the run that is on, and does what has to be done now. */
+/** Makes one decision in the current run. */
 export function playRun({ actShare, boxesBeforeExit }: PlayStyle): void {
   const { m_game, m_gameUI: hud } = WindowMgr.Instance.getOpenWindow(RivivuZivoBattleWnd)!.view;
   const map = m_game.childAt(0, Component);
@@ -89,7 +92,7 @@ export function playRun({ actShare, boxesBeforeExit }: PlayStyle): void {
     return waypoint ? angleTo(player, waypoint) : RELEASED;
   };
 
-  /** Around the walls, if one stands between. */
+  /** Returns the direction to a point, around walls if necessary. */
   const angleAroundWalls = ({ x, y }: PointData): number => {
     const waypoint = pathFinderOf(run).nextWaypoint(player, [new Rectangle(x, y).pad(ARRIVAL_DISTANCE_PX)]);
     return waypoint ? angleTo(player, waypoint) : arrowAngle();
@@ -106,7 +109,7 @@ export function playRun({ actShare, boxesBeforeExit }: PlayStyle): void {
   if (isInRange) EventBus.Send(EventNames.MVC_RivivuZivo_ATTACK);
   if (guard && !isEvasive) steer(isInRange ? RELEASED : angleAroundWalls(guard));
   else if (hud.m_showBox.selectedPage === 'open' || canOpen) {
-    // Whoever walks on closes it.
+    // Walking away would close the box.
     steer(RELEASED);
     pressBoxKey();
   } else if (hud.m_home.selectedPage === 'inside') steer(RELEASED);

@@ -19,7 +19,7 @@ const BROOM_PRICE = 3000;
 const RATTLE_DRUMS = { id: 10004, num: 5, type: 6 };
 const RATTLE_DRUM_SKIN = 1004;
 
-/** A list of the screen that was opened last. */
+/** Finds a list in the window that was opened last. */
 function listNamed(name: string): List {
   const found = WindowMgr.Instance.topFullWindow?.view.getChild(name);
   if (!(found instanceof List)) throw new Error(`${name} is not open`);
@@ -54,14 +54,14 @@ describe.each([
     skins: 'RivivuZivoDuoSkinWnd',
     maps: 'RivivuZivoDuoMapSelectWnd',
   },
-])('the home of $mode', ({ mode, home, player, level, money, upgrade, exchange, skins, maps }) => {
+])('home, mode $mode', ({ mode, home, player, level, money, upgrade, exchange, skins, maps }) => {
   beforeEach(() => {
     startGame('RivivuZivo', content);
     click(`RivivuZivoModeSelectWnd/${mode}Btn`);
     if (mode === 'two') click(`${home}/roleBtn`);
   });
 
-  test('a press sells all of one kind, once', () => {
+  test('a double press sells only one stack of goods', () => {
     player.addToBag(EXERCISE_BOOKS);
     player.addToBag(BROOM);
     click(`${home}/bagBtn`);
@@ -71,7 +71,7 @@ describe.each([
     expect([player.cash, player.bag]).toEqual([2700, [BROOM]]);
   });
 
-  test('the sale leads to goods, not to what is collected for skins, which one press does not sell', () => {
+  test('goods that pay for a skin are only sold at the second press', () => {
     player.addToBag(RATTLE_DRUMS);
     click(`${home}/bagBtn`);
     const list = listNamed('list');
@@ -87,7 +87,7 @@ describe.each([
     ]);
   });
 
-  test('what is left over of a skin that he has is sold like all other goods', () => {
+  test('goods for an owned skin are sold at the first press', () => {
     player.addToBag(RATTLE_DRUMS);
     player.addSkin(RATTLE_DRUM_SKIN);
     click(`${home}/bagBtn`);
@@ -95,7 +95,7 @@ describe.each([
     expect([player.countInBag(RATTLE_DRUMS.id), player.cash]).toEqual([0, 500_000]);
   });
 
-  test('a weapon costs its price; without enough money a video is offered and nothing is taken', () => {
+  test('the shop offers money for a video when a weapon is too expensive', () => {
     player.cash = BROOM_PRICE;
     click(`${home}/shopBtn`);
     const weapons = listNamed('list');
@@ -109,7 +109,7 @@ describe.each([
     expect(player.cash).toBe(500_000);
   });
 
-  test('the shop marks what he has, also in the warehouse', () => {
+  test('the shop marks owned weapons, even those in the warehouse', () => {
     const [pan, pistol] = [3002, 3003];
     player.addToBag(BROOM);
     player.weapon = BROOM.id;
@@ -120,7 +120,7 @@ describe.each([
     expect(marks.slice(0, 4)).toEqual(['held', 'owned', 'owned', 'none']);
   });
 
-  test('a stack moves whole into the warehouse and back, and what is gone from the bag is not doubled', () => {
+  test('moving a stack to the warehouse and back neither splits nor duplicates it', () => {
     player.addToBag(EXERCISE_BOOKS);
     player.addToBag(BROOM);
     player.weapon = BROOM.id;
@@ -142,7 +142,7 @@ describe.each([
     expect([player.stackInSlot(0), player.weapon]).toEqual([BROOM, 0]);
   });
 
-  test('each degree costs more, up to the last one', () => {
+  test('the price of a degree rises until the highest one is reached', () => {
     player.cash = 50_000_000;
     click(`${home}/${level}`);
     click(`${upgrade}/upBtn`);
@@ -159,7 +159,7 @@ describe.each([
     expect(player.level).toBe(12);
   });
 
-  test('a skin is bought, another one exchanged, and only then worn', () => {
+  test('the player can buy or exchange a skin, and then put it on', () => {
     player.cash = 10_000_000;
     player.storeInSlot(RATTLE_DRUMS, 0);
     const worn = player.skin;
@@ -183,7 +183,7 @@ describe.each([
     expect(player.skin).toBe(RATTLE_DRUM_SKIN);
   });
 
-  test('a map is opened as hard as it was chosen; the run leads back home, and the menu out of the game', () => {
+  test('a run starts with the selected map and difficulty, and ends at the home screen', () => {
     click(`${home}/startBtn`);
     expect(WindowMgr.Instance.topFullWindow!.uiOpenData).toBeNull();
     click(`${maps}/hard`);
@@ -200,16 +200,16 @@ describe.each([
 });
 
 test.each([
-  { why: 'guards fall at one blow', level: 1, difficulty: 1, danger: 'easy' },
-  { why: 'there may be a boss who kills at one blow', level: 2, difficulty: 2, danger: 'deadly' },
-  { why: 'that boss falls first', level: 12, difficulty: 2, danger: 'easy' },
-])('how dangerous a map is: $why', ({ level, difficulty, danger }) => {
+  { reason: 'one hit kills an ordinary enemy', level: 1, difficulty: 1, danger: 'easy' },
+  { reason: 'a boss can kill the player with one hit', level: 2, difficulty: 2, danger: 'deadly' },
+  { reason: 'the player survives the fight with the boss', level: 12, difficulty: 2, danger: 'easy' },
+])('a map is $danger when $reason', ({ level, difficulty, danger }) => {
   startGame('RivivuZivo', content);
   const player = { ...singlePlayer, level, weapon: BEST_SWORD, bag: [] };
   expect(dangerOf({ mapId: 1, difficulty }, [player])).toBe(danger);
 });
 
-test('a map is as dangerous as it is with the weapon that he is told to hold', () => {
+test('the danger of a map depends on the recommended weapon, not on the held one', () => {
   startGame('RivivuZivo', content);
   const [sword, rifle, trident] = [3011, 3012, 3013];
   const dangerWith = (id: number) =>
@@ -219,7 +219,7 @@ test('a map is as dangerous as it is with the weapon that he is told to hold', (
   expect([dangerWith(rifle), dangerWith(trident)]).toEqual(['fair', 'easy']);
 });
 
-test('the home of two tells that the other one has something to sell', () => {
+test('the button for the other player shows a badge when that player can sell something', () => {
   startGame('RivivuZivo', content);
   click('RivivuZivoModeSelectWnd/twoBtn');
   const hasBadge = () => driver.find('RivivuZivoDuoHomeWnd/roleBtn/news') !== null;

@@ -12,11 +12,11 @@ import { RivivuZivoReviveWnd } from '../../../src/games/rivivuZivo/run/windows/R
 import type { PlayStyle } from './rivivuZivoHero.ts';
 import { clumsy, evasive, playRun } from './rivivuZivoHero.ts';
 
-/** How often somebody looks at the screen, and how long he plays at most. */
+/** Time between two decisions of the player, and the maximum length of a run. */
 const DECISION_INTERVAL_MS = 100;
 const RUN_TIMEOUT_MS = 300_000;
 
-/** Whether somebody gets home from a map. */
+/** Plays a run and returns whether the player reaches the exit. */
 function reachesExit(mapId: number, style: PlayStyle): boolean {
   const windows = WindowMgr.Instance;
   const battle = windows.openWindow(RivivuZivoBattleWnd, { mapId, difficulty: 1 });
@@ -40,7 +40,7 @@ test.each([
   { mapId: 1, degree: 1 },
   { mapId: 4, degree: 1 },
   { mapId: 8, degree: 3 },
-])('where map $mapId is said to be easy, somebody clumsy gets home', ({ mapId, degree }) => {
+])('a clumsy player reaches the exit of map $mapId when it is marked as easy', ({ mapId, degree }) => {
   singlePlayer.level = degree;
   for (const { ID } of TableMgr.inst.sys_RivivuZivoEq.getArr()) {
     if (dangerOf({ mapId, difficulty: 1 }, [singlePlayer]) === 'easy') break;
@@ -49,7 +49,7 @@ test.each([
   expect(reachesExit(mapId, clumsy)).toBe(true);
 });
 
-test('who runs past the guards of the last map without a weapon hardly ever gets home', () => {
+test('a player who avoids all fights rarely reaches the exit of the last map', () => {
   const runs = Array.from({ length: 4 }, () => reachesExit(8, evasive));
   expect(runs.filter(Boolean).length).toBeLessThanOrEqual(1);
 });

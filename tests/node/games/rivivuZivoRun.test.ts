@@ -31,7 +31,7 @@ import {
   WayArrow,
 } from '../../../src/games/rivivuZivo/ui/GameRivivuZivo.gen.ts';
 
-/** The arrow is turned three times a second. */
+/** The arrow changes its direction about three times per second. */
 const STEPS_PER_ARROW_UPDATE = 18;
 const KEY_D = 68;
 const KEY_J = 74;
@@ -51,7 +51,7 @@ const mapAndPlayer = () => {
   return { map, player: map.childrenOf(Player)[0]! };
 };
 
-/** Walks straight on until something has come about. */
+/** Walks to the right until the condition is true. */
 function walkUntil(isDone: () => boolean): void {
   input.keyDown(KEY_D);
   for (let ms = 0; ms < 10_000 && !isDone(); ms += 50) runFor(50);
@@ -79,7 +79,7 @@ const hit = (damage: number) => EventBus.Send(EventNames.MVC_RivivuZivo_ENEMY_AT
 beforeEach(() => startGame('RivivuZivo', content));
 
 describe('one player', () => {
-  test('opens the first box, takes all of it and gets home with it, run after run', () => {
+  test('the player can take the goods of the first box to the exit in every run', () => {
     for (const goodsBefore of [0, 3]) {
       const hud = startRun();
       const { enemies, boxes } = mapAndPlayer().map.getScript(Run)!;
@@ -107,7 +107,7 @@ describe('one player', () => {
     expect(carriedGoods()).toBe(6);
   });
 
-  test('the bag keeps its order, and shows the weapon to take in hand, and only then what comes', () => {
+  test('the bag scrolls to new goods only when no better weapon is recommended', () => {
     const [firstOfMany, latest] = [2040, 2048];
     for (let id = firstOfMany; id < latest; id++) GameData.inst.addRivivuZivoBag(id, 1, 5);
     GameData.inst.addRivivuZivoBag(PISTOL, 1, 3);
@@ -125,7 +125,7 @@ describe('one player', () => {
     expect([isVisible(0), isVisible(pistolRow)]).toEqual([true, false]);
   });
 
-  test('whoever changes to a worse weapon is shown the better one that he is told to take', () => {
+  test('the bag scrolls to the better weapon when the player equips a worse one', () => {
     GameData.inst.addRivivuZivoBag(BROOM, 1, 2);
     for (let id = 2040; id < 2048; id++) GameData.inst.addRivivuZivoBag(id, 1, 5);
     GameData.inst.addRivivuZivoBag(PISTOL, 1, 3);
@@ -136,7 +136,7 @@ describe('one player', () => {
     expect([GameData.inst.RivivuZivoWeapon, isInView(m_bagList, 9)]).toEqual([BROOM, true]);
   });
 
-  test('only the weapon in his hand is framed, not the goods that he has pressed', () => {
+  test('only the held weapon has a frame in the bag, even when other goods are pressed', () => {
     GameData.inst.addRivivuZivoBag(2040, 1, 5);
     GameData.inst.addRivivuZivoBag(BROOM, 1, 2);
     const { m_bagList } = startRun();
@@ -150,7 +150,7 @@ describe('one player', () => {
     ]);
   });
 
-  test('a weapon of another kind is advised when it is half as strong again', () => {
+  test('a gun is recommended instead of a sword when it is at least 1.5 times as strong', () => {
     const [katana, rayGun, shotgun] = [3008, 3009, 3010];
     GameData.inst.RivivuZivoWeapon = katana;
     GameData.inst.addRivivuZivoBag(rayGun, 1, 3);
@@ -161,7 +161,7 @@ describe('one player', () => {
     expect([hint, hud.m_hint.text]).toEqual(['跟着箭头找箱子', '点右边的武器，拿在手上']);
   });
 
-  test('a guard in reach comes before every box: he is told to strike, and no arrow lies over the fight', () => {
+  test('the hint tells the player to attack when an enemy is in range', () => {
     const hud = startRun();
     const { map, player } = mapAndPlayer();
     const visibleArrowCount = () => map.childrenOf(WayArrow).filter(({ visible }) => visible).length;
@@ -174,7 +174,7 @@ describe('one player', () => {
     ]);
   });
 
-  test('a fall and a blow that name nobody are seen where they were', () => {
+  test('a corpse and a damage number appear at their position when the event names no character', () => {
     startRun();
     const { map } = mapAndPlayer();
     EventBus.Send(EventNames.MVC_RivivuZivo_SHOW_DEATH, [700, 500]);
@@ -183,7 +183,7 @@ describe('one player', () => {
     expect([corpse, corpse?.x, damageNumber?.children[0]?.x]).toEqual([expect.any(Corpse), 700, 600]);
   });
 
-  test('whoever swings turns to the one he hits', () => {
+  test('the player turns to the enemy when attacking', () => {
     startRun();
     const { player, map } = mapAndPlayer();
     map.childrenOf(Enemy)[0]!.moveTo(player.x - 100, player.y);
@@ -191,7 +191,7 @@ describe('one player', () => {
     expect(player.m_skin.scaleX).toBe(-1);
   });
 
-  test('no open box covers its own player, not even at the upper edge of the map', () => {
+  test('the panel of an open box never covers the player', () => {
     const hud = startRun();
     const { player, map } = mapAndPlayer();
     const boxes = map.childrenNamed('mbx').map((box) => box.boundsInParent());
@@ -208,7 +208,7 @@ describe('one player', () => {
     expect(coveringBoxes).toEqual([]);
   });
 
-  test('one key opens a box and takes all that is in it', () => {
+  test('one key opens a box and takes its goods', () => {
     const hud = startRun();
     walkUntil(() => hud.m_handBtn.visible);
     for (let press = 0; press < 4; press++) {
@@ -221,7 +221,7 @@ describe('one player', () => {
   test.each([
     ['thumb', () => press('RivivuZivoBattleWnd/atkBtn'), () => liftFinger()],
     ['key', () => input.keyDown(KEY_J), () => input.keyUp(KEY_J)],
-  ])('a boss needs one press of a %s, not hundreds', (_, pressAttack, releaseAttack) => {
+  ])('the player keeps attacking while the %s is held down', (_, pressAttack, releaseAttack) => {
     startRun();
     let attacks = 0;
     vi.spyOn(SoundMgr.instance, 'playSound').mockImplementation((name) => {
@@ -236,19 +236,19 @@ describe('one player', () => {
     expect(attacks).toBe(0);
   });
 
-  test('nobody is carried home lying down', () => {
+  test('a player without hit points cannot leave through the exit', () => {
     const hud = startRun();
     walkUntil(() => hud.m_home.selectedPage === 'inside');
     endVideosAtOnce(1);
     hit(130);
-    // The video was closed early: the school goes on beneath the window.
+    // The video was closed early, so the run continues behind the window.
     click('RivivuZivoReviveWnd/relifebtn');
     expect([gameClock.paused, hud.m_hpBar.value]).toEqual([false, -30]);
     runFor(12_000);
     expect(isRunOpen()).toBe(true);
   });
 
-  test('a video brings the fallen back with all his life, and the game goes on', () => {
+  test('the run continues with full hit points after a video for revival', () => {
     const hud = startRun();
     endVideosAtOnce();
     hit(130);
@@ -261,7 +261,7 @@ describe('one player', () => {
     ]);
   });
 
-  test('whoever gives up has lost his things before he has read it', () => {
+  test('a player who gives up loses the weapon and the bag at once', () => {
     GameData.inst.addRivivuZivoBag(PISTOL, 1, 3);
     GameData.inst.RivivuZivoWeapon = PISTOL;
     startRun();
@@ -276,7 +276,7 @@ describe('one player', () => {
 });
 
 describe('two players', () => {
-  /** What can be seen of everybody on a map. */
+  /** Position, direction, hit points and look of all characters on a map. */
   const appearanceOf = (map: Component) =>
     [...map.childrenOf(Player), ...map.childrenOf(Enemy)].map((actor) => ({
       x: actor.x,
@@ -287,14 +287,14 @@ describe('two players', () => {
       ],
     }));
 
-  test('find what is collected for their own skins, whatever one of them has when he plays alone', () => {
+  test('the special box ignores skins that are owned in the single-player mode', () => {
     for (let skin = 1001; skin <= 1010; skin++) GameData.inst.addRivivuZivoRoleSkin(skin);
     const { maps } = startDuoRun();
     const specialBox = maps[0].getScript(Run)?.boxes.find(({ isLocked }) => isLocked);
     expect(specialBox?.goods.map(({ ID }) => ID > 10_000)).toEqual([true, true, true]);
   });
 
-  test('each steers his own, and both halves show the same', () => {
+  test('both halves of the screen show the same characters while the players move separately', () => {
     GameData.inst.setRivivuZivoWeaponDb(0, PISTOL);
     const { maps } = startDuoRun();
     const [first, second] = maps[0].childrenOf(Player);
@@ -312,12 +312,12 @@ describe('two players', () => {
     expect(enemy!.m_hpBar.value).toBeLessThan(enemy!.m_hpBar.max);
     const [originals, copies] = [appearanceOf(maps[0]), appearanceOf(maps[1])];
     expect(copies.map(({ look }) => look)).toEqual(originals.map(({ look }) => look));
-    // A copy may be a step behind.
+    // The copy can be one step behind.
     const distances = originals.map(({ x, y }, i) => Math.hypot(x - copies[i]!.x, y - copies[i]!.y));
     expect(Math.max(...distances)).toBeLessThan(5);
   });
 
-  test('each looks through his own bag, whatever the other one takes', () => {
+  test('a bag does not scroll when the other player gets a weapon', () => {
     for (let id = 2040; id < 2048; id++) GameData.inst.addRivivuZivoBagDb(0, id, 1, 5);
     GameData.inst.addRivivuZivoBagDb(0, PISTOL, 1, 3);
     const { m_bagList } = startDuoRun().huds[0];
@@ -326,7 +326,7 @@ describe('two players', () => {
     expect(isInView(m_bagList, 0)).toBe(true);
   });
 
-  test('each keeps his half when the screen gets wider', () => {
+  test('both halves grow when the screen gets wider', () => {
     const { huds } = startDuoRun();
     stage.fit(1600, 720);
     const halves = huds.map(({ x, width }) => [x, width]);
@@ -337,7 +337,7 @@ describe('two players', () => {
     ]);
   });
 
-  test('who falls in one half is gone from both', () => {
+  test('a dead enemy disappears from both halves of the screen', () => {
     const { maps } = startDuoRun();
     const [first] = maps[0].childrenOf(Player);
     const [enemy] = maps[0].childrenOf(Enemy);
@@ -347,7 +347,7 @@ describe('two players', () => {
     expect(maps.map((map) => map.childrenOf(Enemy).length)).toEqual([9, 9]);
   });
 
-  test('a box that both open in one step is opened by one', () => {
+  test('only one player gets the box when both open it at the same time', () => {
     const { huds, maps } = startDuoRun();
     const [first, second] = maps[0].childrenOf(Player);
     const box = maps[0].childrenNamed('mbx')[0]!.boundsInParent();
@@ -358,7 +358,7 @@ describe('two players', () => {
     expect(huds.map((hud) => hud.m_showBox.selectedPage)).toEqual(['open', 'closed']);
   });
 
-  test('who still looks for boxes is told that the other one takes him home, and shown the way', () => {
+  test('a player is sent to the exit when the other one is already there', () => {
     const { huds, maps } = startDuoRun();
     const [first] = maps[0].childrenOf(Player);
     const { x, y } = maps[0].getChild('HomePoint')!.boundsInParent();
@@ -369,7 +369,7 @@ describe('two players', () => {
     expect(visibleArrows.map(({ m_to }) => m_to.selectedPage)).toEqual(['home']);
   });
 
-  test('whoever fell first gives up and loses his things; the run ends for both', () => {
+  test('the run ends for both players when the one who was defeated first gives up', () => {
     for (const role of [0, 1]) GameData.inst.addRivivuZivoBagDb(role, PISTOL, 1, 3);
     startDuoRun();
     for (const role of [1, 0]) EventBus.Send(EventNames.MVC_RivivuZivo_ENEMY_ATTACK, [500, role, 0]);
@@ -384,7 +384,7 @@ describe('two players', () => {
   });
 });
 
-test('a beaten boss pays once and strikes no more; an easy run has none, weaker guards and worse things', () => {
+test('a difficult run has a boss, stronger enemies and more valuable goods than an easy one', () => {
   vi.spyOn(Math, 'random').mockReturnValue(0.4);
   const valueOfGoods = (map: Component) => {
     const goods = map.getScript(Run)!.boxes.flatMap((box) => box.goods);
@@ -403,7 +403,7 @@ test('a beaten boss pays once and strikes no more; an easy run has none, weaker 
     boss.moveTo(player!.x + 60, player!.y);
     runFor(50);
   }
-  // Just before his second blow.
+  // Shortly before the second attack of the boss.
   runFor(ENEMY_ATTACK_CD - 200);
   const hpBefore = m_hpBar.value;
   for (let attack = 0; attack < 3; attack++) EventBus.Send(EventNames.MVC_RivivuZivo_PLAYER_ATTACK, 200_000);
@@ -420,7 +420,7 @@ test('a beaten boss pays once and strikes no more; an easy run has none, weaker 
   expect(valueOfGoods(easyMap)).toBeLessThan(hardRunValue);
 });
 
-test('the special box opens for a video, and holds what no other does', () => {
+test('the special box opens after a video and contains goods for skins', () => {
   startRun();
   const { view } = WindowMgr.Instance.getOpenWindow(RivivuZivoBattleWnd)!;
   const map = view.m_game.childAt(0, Component);
@@ -438,7 +438,7 @@ test('the special box opens for a video, and holds what no other does', () => {
   expect(GameData.inst.getRivivuZivoBag()[0]?.id).toBeGreaterThan(10_000);
 });
 
-test('the special box stands in each place equally often', () => {
+test('the special box can replace any ordinary box', () => {
   const { length } = createMap(1).childrenNamed('mbx');
   const random = vi.spyOn(Math, 'random');
   const positions = Array.from({ length }, (_, i) => {
@@ -451,7 +451,7 @@ test('the special box stands in each place equally often', () => {
   expect(new Set(positions).size).toBe(length);
 });
 
-/** Aslant, or along one wall to the next. In eighths of a turn. */
+/** Directions in eighths of a turn: diagonally, or first to one wall and then along it. */
 const WALKS_INTO_CORNERS = [
   [1],
   [3],
@@ -467,7 +467,7 @@ const WALKS_INTO_CORNERS = [
   [6, 4],
 ];
 
-describe.each([1, 2, 3, 4, 5, 6, 7, 8])('on map %i the arrow', (mapId) => {
+describe.each([1, 2, 3, 4, 5, 6, 7, 8])('the arrow on map %i', (mapId) => {
   const walker = new DisplayObject();
   let map: SchoolMap;
   let pathFinder: PathFinder;
@@ -476,7 +476,7 @@ describe.each([1, 2, 3, 4, 5, 6, 7, 8])('on map %i the arrow', (mapId) => {
     pathFinder = new PathFinder(map.view, map.walls);
   });
 
-  /** Straight on, along the walls. */
+  /** Walks in one direction and slides along walls. */
   const walkStraight = (angle: number, steps: number) => {
     const step = { x: Math.cos(angle) * PLAYER_SPEED, y: Math.sin(angle) * PLAYER_SPEED };
     for (let i = 0; i < steps; i++) walk(walker, step.x, step.y, map.walls, pointBoxAt(walker));
@@ -490,7 +490,7 @@ describe.each([1, 2, 3, 4, 5, 6, 7, 8])('on map %i the arrow', (mapId) => {
     return goal.contains(walker.x, walker.y);
   };
 
-  test('leads to each box and home', () => {
+  test('leads to each box and to the exit', () => {
     const missedBoxes = map.view.childrenNamed('mbx').filter((box) => {
       walker.position.copyFrom(map.startPoint);
       return !reaches(box.boundsInParent()) || !reaches(map.exitArea);

@@ -4,9 +4,9 @@ import type { Block, ComponentSource } from '#kit';
 import { ENEMY_SIGHT_RANGE } from '../../../constants.ts';
 import { maps, schoolPlans } from './index.ts';
 
-/** A player's step. */
+/** Distance that a player walks per step. */
 const STEP_PX = 4;
-/** Squares of this size are looked at for the way. */
+/** Distance between the points that are checked. */
 const GRID_PX = 20;
 
 const partsNamed = ({ parts }: ComponentSource, namePrefix: string): Block[] =>
@@ -20,7 +20,7 @@ const partsNamed = ({ parts }: ComponentSource, namePrefix: string): Block[] =>
 const contains = ({ x, y, width, height }: Block, px: number, py: number) =>
   px >= x && px < x + width && py >= y && py < y + height;
 
-/** Every place that can be walked to from the start, on a grid. */
+/** Finds all points of a grid that a player can reach from the start. */
 function reachablePoints(map: ComponentSource): readonly (readonly [x: number, y: number])[] {
   const walls = partsNamed(map, 'wall');
   const [start] = partsNamed(map, 'StarPoint');
@@ -45,7 +45,7 @@ describe.each(maps.map((map, i) => [schoolPlans[i]!.name, map] as const))('%s', 
   const points = reachablePoints(map);
   const isReachable = (area: Block) => points.some(([x, y]) => contains(area, x, y));
 
-  test('nobody gets out, and everything can be reached', () => {
+  test('all boxes and the exit can be reached, but not the area outside the map', () => {
     expect(points.every(([x, y]) => x > 0 && y > 0 && x < map.width && y < map.height)).toBe(true);
     expect(
       [...partsNamed(map, 'mbx'), ...partsNamed(map, 'HomePoint')].filter((area) => !isReachable(area)),
@@ -55,7 +55,7 @@ describe.each(maps.map((map, i) => [schoolPlans[i]!.name, map] as const))('%s', 
     );
   });
 
-  test('it has room for all, each where he can walk', () => {
+  test('all characters start at positions that can be reached', () => {
     const people = [...partsNamed(map, 'Em'), ...partsNamed(map, 'Npc')];
     expect(partsNamed(map, 'Em').length).toBeGreaterThanOrEqual(10);
     const surroundings = ({ x, y }: Block) => ({
@@ -69,7 +69,7 @@ describe.each(maps.map((map, i) => [schoolPlans[i]!.name, map] as const))('%s', 
     expect(contains(home, start.x, start.y)).toBe(false);
   });
 
-  test('nobody lies in wait where players come and go', () => {
+  test('no enemy starts close to the start or the exit', () => {
     const [start, home] = [partsNamed(map, 'StarPoint')[0]!, partsNamed(map, 'HomePoint')[0]!];
     const nearbyEnemies = partsNamed(map, 'Em').filter(({ x, y }) => {
       const distanceToExit = Math.hypot(
@@ -83,7 +83,7 @@ describe.each(maps.map((map, i) => [schoolPlans[i]!.name, map] as const))('%s', 
     expect(nearbyEnemies).toEqual([]);
   });
 
-  test('boxes stand apart', () => {
+  test('boxes do not touch each other', () => {
     const boxes = partsNamed(map, 'mbx');
     const closePairs = boxes.flatMap((a, i) =>
       boxes
@@ -98,11 +98,11 @@ describe.each(maps.map((map, i) => [schoolPlans[i]!.name, map] as const))('%s', 
     expect(closePairs).toEqual([]);
   });
 
-  test('no box stands in something else', () => {
+  test('no box overlaps a wall or furniture', () => {
     const walls = partsNamed(map, 'wall');
     const overlap = (a: Block, b: Block) =>
       a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
-    // Each is a wall itself.
+    // Each box has one wall of its own.
     const blockedAreas = partsNamed(map, 'mbx').map(({ x, y }) => ({
       x: x + 18,
       y: y + 20,
@@ -113,7 +113,7 @@ describe.each(maps.map((map, i) => [schoolPlans[i]!.name, map] as const))('%s', 
   });
 });
 
-test('on the first map the first box and the way out lie straight ahead', () => {
+test('the first box and the exit of the first map are straight ahead of the start', () => {
   const [hall] = maps;
   const [start, home] = [partsNamed(hall!, 'StarPoint')[0]!, partsNamed(hall!, 'HomePoint')[0]!];
   const path = { x: start.x, y: start.y, width: home.x - start.x, height: 1 };
