@@ -22,7 +22,7 @@ import { RivivuZivoBullet } from './actors/RivivuZivoBullet.ts';
 import { RivivuZivoEnemy } from './actors/RivivuZivoEnemy.ts';
 import { RivivuZivoNpc } from './actors/RivivuZivoNpc.ts';
 import { RivivuZivoPlayer } from './actors/RivivuZivoPlayer.ts';
-import { bossStatsOf, guardStatsOf } from './enemyStats.ts';
+import { bossStatsOf, enemyStatsOf } from './enemyStats.ts';
 import { LootBox } from './LootBox.ts';
 import { ordinaryLoot, specialLoot } from './loot.ts';
 import type { Role } from './Role.ts';
@@ -134,7 +134,7 @@ export class Run extends Script<Component> {
   }
 
   private initEnemies(): void {
-    const { hp, atk } = guardStatsOf(this.data);
+    const { hp, atk } = enemyStatsOf(this.data);
     console.log(`敌人血量${hp}，攻击${atk}`);
     this.map.enemyPoints.slice(0, ENEMY_COUNT).forEach((point, i) => {
       this.addEnemy(point, new RivivuZivoEnemy(i, this, hp, atk));

@@ -12,7 +12,7 @@ const MIN_BOSS_DIFFICULTY = 2;
 const BOSS_BASE_HP = 10_000;
 const BOSS_BASE_ATTACK = 100;
 
-export function guardStatsOf({ mapId, difficulty }: RunData): EnemyStats {
+export function enemyStatsOf({ mapId, difficulty }: RunData): EnemyStats {
   const level = TableMgr.inst.sys_RivivuZivoGameLevel.getData(mapId);
   if (!level) throw new Error(`no enemies are known for map ${mapId}`);
   return { hp: level.SmallHp * difficulty ** 2, atk: level.SmallAtk * difficulty };

@@ -28,7 +28,7 @@ const homeBackground = component('SchoolGround', 1280, 720, {
   clickThrough: true,
   parts: [picture(schoolBackground, { x: -160 })],
 });
-const roleShadow = artAt(-70, -20, 140, 40, groundShadow(62, 15));
+const playerShadow = artAt(-70, -20, 140, 40, groundShadow(62, 15));
 
 /** Positions of the animated figures in the yard. The first and the third walk around. */
 const yardPositions = [
@@ -133,11 +133,11 @@ const [ROLE_WIDTH, ROLE_HEIGHT] = [176, 220];
 const [FEET_X, FEET_Y] = [ROLE_WIDTH / 2, ROLE_HEIGHT - 6];
 
 /** A player: "icon" is the skin, "weapon" is the held weapon. */
-const standingRole = button('StandingRole', ROLE_WIDTH, ROLE_HEIGHT, {
+const homePlayer = button('StandingRole', ROLE_WIDTH, ROLE_HEIGHT, {
   anchor: [0.5, FEET_Y / ROLE_HEIGHT],
   button: { pressEffect: 'none' },
   parts: [
-    picture(roleShadow, { x: FEET_X, y: FEET_Y }),
+    picture(playerShadow, { x: FEET_X, y: FEET_Y }),
     picture(null, { name: 'icon', width: ROLE_WIDTH, height: ROLE_HEIGHT, fit: 'contain' }),
     // The hand holds the weapon at (40, 40) of its picture.
     picture(null, {
@@ -151,8 +151,8 @@ const standingRole = button('StandingRole', ROLE_WIDTH, ROLE_HEIGHT, {
     }),
   ],
 });
-const roleAt = (name: string, x: number, options: BasePartSource = {}): PartSource =>
-  place(standingRole, { name, x, y: 650, ...pinnedCenter, ...options });
+const playerAt = (name: string, x: number, options: BasePartSource = {}): PartSource =>
+  place(homePlayer, { name, x, y: 650, ...pinnedCenter, ...options });
 
 /** Positions of the two players. The selected one is bright, and the other one is darker. */
 const [FIRST_X, SECOND_X] = [716, 846];
@@ -172,7 +172,7 @@ export const oneHome = component('OneHome', 1280, 720, {
     place(skinOfferButton, { name: 'skinBtn1', index: 21, x: 1146, y: 104, ...pinnedRight }),
     place(skinOfferButton, { name: 'skinBtn2', index: 22, x: 1146, y: 248, ...pinnedRight }),
     ...moneyLabels,
-    roleAt('role', 690),
+    playerAt('role', 690),
     tutorialHand,
   ],
   transitions: { ...yardAnimations, t3: breathingAnimation('role', 900), t4: pulse('startBtn', 1.04, 700) },
@@ -185,8 +185,8 @@ export const duoHome = component('DuoHome', 1280, 720, {
     ...sharedParts({ clockName: 'touchBtn', degreeButtonName: 'levelBtn' }),
     dockButton(destinationIcons.swap, '换人', 4, { name: 'roleBtn', index: 20 }),
     ...moneyLabels,
-    roleAt('role0', FIRST_X, shadedOnPage('second')),
-    roleAt('role1', SECOND_X, shadedOnPage('first')),
+    playerAt('role0', FIRST_X, shadedOnPage('second')),
+    playerAt('role1', SECOND_X, shadedOnPage('first')),
     selectionArrow,
     tutorialHand,
   ],

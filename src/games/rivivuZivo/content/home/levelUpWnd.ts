@@ -27,7 +27,7 @@ const [LEFT_X, RIGHT_X, PANEL_WIDTH] = [60, 420, 220];
 /** Both panels show the player in the worn skin, standing at this height. */
 const FLOOR_Y = 274;
 const SKIN_SIZE = { width: 132, height: 165 } as const;
-const roleAt = (name: string, centerX: number): PartSource[] => [
+const playerAt = (name: string, centerX: number): PartSource[] => [
   picture(personShadow, { x: centerX, y: FLOOR_Y }),
   picture(null, {
     name,
@@ -116,7 +116,7 @@ export const levelUpWnd = component('LevelUpWnd', WIDTH, HEIGHT, {
       pages: { can: { no: { color: SHORTAGE_COLOR } } },
     }),
     picture(currencyIcons.cash.art, { x: 62, y: 434, width: 46, height: 46 }),
-    ...roleAt('pupil', LEFT_X + PANEL_WIDTH / 2),
-    ...roleAt('graduate', RIGHT_X + PANEL_WIDTH / 2 - 28),
+    ...playerAt('pupil', LEFT_X + PANEL_WIDTH / 2),
+    ...playerAt('graduate', RIGHT_X + PANEL_WIDTH / 2 - 28),
   ],
 });

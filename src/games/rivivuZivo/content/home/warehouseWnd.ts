@@ -19,10 +19,10 @@ import { iconItem } from './iconItem.ts';
 
 const SLOT_SIZE = 84;
 const SLOT_GAP = 6;
-const lengthOfSlots = (count: number) => count * (SLOT_SIZE + SLOT_GAP) - SLOT_GAP;
+const slotRowLength = (count: number) => count * (SLOT_SIZE + SLOT_GAP) - SLOT_GAP;
 /** Upper edge of both lists. */
 const LIST_Y = 216;
-const LIST_HEIGHT = lengthOfSlots(5);
+const LIST_HEIGHT = slotRowLength(5);
 
 const itemParts = (visibleOn?: PartSource['visibleOn']): PartSource[] => [
   place(iconItem, { name: 'Icon', index: 4, x: 4, y: 4, scaleX: 76 / 96, scaleY: 76 / 96, visibleOn }),
@@ -57,8 +57,8 @@ const ckItem = button('CkItem', SLOT_SIZE, SLOT_SIZE, {
   ],
 });
 
-const bagArea = { x: 100, y: LIST_Y, width: lengthOfSlots(3), height: LIST_HEIGHT };
-const warehouseArea = { x: 462, y: LIST_Y, width: lengthOfSlots(8), height: LIST_HEIGHT };
+const bagArea = { x: 100, y: LIST_Y, width: slotRowLength(3), height: LIST_HEIGHT };
+const warehouseArea = { x: 462, y: LIST_Y, width: slotRowLength(8), height: LIST_HEIGHT };
 const titledPanel = (title: string, { x, width }: { readonly x: number; readonly width: number }) => [
   cover(innerPanel(campusPalette), x - 10, LIST_Y - 52, width + 20, LIST_HEIGHT + 62),
   text(title, { x, y: LIST_Y - 46, width, height: 40, ...darkText(campusPalette, 24) }),

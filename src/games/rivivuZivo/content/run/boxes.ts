@@ -20,8 +20,8 @@ import {
 import { videoMark } from './videoMark.ts';
 
 /** Size of the area in which a player can open a box. Most of the area is in front of the box. */
-const BOX_WIDTH = 120;
-const BOX_HEIGHT = 150;
+const BOX_AREA_WIDTH = 120;
+const BOX_AREA_HEIGHT = 150;
 /** Position of the box itself in that area: the middle of its lower edge. */
 export const BOX_BASE = { x: 60, y: 92 } as const;
 
@@ -103,7 +103,7 @@ function boxComponent(
 ): ComponentSource {
   const full = boxArt(draw, false);
   const empty = { art: boxArt(draw, true) };
-  return component(name, BOX_WIDTH, BOX_HEIGHT, {
+  return component(name, BOX_AREA_WIDTH, BOX_AREA_HEIGHT, {
     clickThrough: true,
     controllers: {
       type: ['no', 'goods', 'looted', 'open'],

@@ -10,7 +10,7 @@ import { RivivuZivoFailWnd } from './RivivuZivoFailWnd.ts';
 /** Lets a defeated player watch a video to be revived, or give up. */
 export class RivivuZivoReviveWnd extends PopUp<RelifeWnd, DefeatData> {
   /**
-   * The player who was defeated first. If the other one is defeated while the window opens, it keeps showing the first.
+   * The player who was defeated first. If the other one is defeated while the window opens, this window keeps showing the first.
    * A video revives both.
    */
   private defeat: DefeatData | null = null;

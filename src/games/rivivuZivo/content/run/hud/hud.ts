@@ -27,7 +27,7 @@ import { campusPalette } from '../../palette.ts';
 import { videoMark } from '../videoMark.ts';
 import { boxPanel } from './boxPanel.ts';
 
-const HEIGHT = 720;
+const HUD_HEIGHT = 720;
 const SLOT_SIZE = 80;
 const SLOT_GAP = 8;
 const ATTACK_BUTTON_SIZE = 164;
@@ -104,13 +104,13 @@ interface HudOptions {
 function hud({ name, width, joystickPart, isSplitScreen }: HudOptions): ComponentSource {
   const onlyAtExit = { visibleOn: { home: ['inside'] } };
   const hintY = isSplitScreen ? 84 : 20;
-  return component(name, width, HEIGHT, {
+  return component(name, width, HUD_HEIGHT, {
     clickThrough: true,
     clipsContent: isSplitScreen,
     controllers: { showBox: ['closed', 'open'], home: ['outside', 'inside'] },
     parts: [
       isSplitScreen
-        ? place(component('HalfMap', width, HEIGHT, { clickThrough: true, parts: [] }), {
+        ? place(component('HalfMap', width, HUD_HEIGHT, { clickThrough: true, parts: [] }), {
             name: 'game',
             index: 0,
           })

@@ -14,7 +14,7 @@ import {
 } from './personArt.ts';
 
 /** Looks of the enemies. */
-const guardLooks = {
+const enemyLooks = {
   guard: {
     hat: 'police',
     clothes: 'jacket',
@@ -44,9 +44,9 @@ const guardLooks = {
     mood: 'sly',
   },
 } as const satisfies Readonly<Record<string, PersonLook>>;
-const lookPages = Object.keys(guardLooks);
+const lookPages = Object.keys(enemyLooks);
 const artByLook = Object.fromEntries(
-  Object.entries(guardLooks).map(([page, look]) => [page, { art: personArt(look) }]),
+  Object.entries(enemyLooks).map(([page, look]) => [page, { art: personArt(look) }]),
 );
 
 const baton = artAt(
