@@ -74,7 +74,7 @@ function startDuoRun(data = { mapId: 1, difficulty: 1 }) {
   return { huds, maps };
 }
 
-const hit = (damage: number) => EventBus.Send(EventNames.MVC_RivivuZivo_ENEMY_ATTACK, [damage]);
+const hitPlayers = (damage: number) => EventBus.Send(EventNames.MVC_RivivuZivo_ENEMY_ATTACK, [damage]);
 
 beforeEach(() => startGame('RivivuZivo', content));
 
@@ -240,7 +240,7 @@ describe('one player', () => {
     const hud = startRun();
     walkUntil(() => hud.m_home.selectedPage === 'inside');
     endVideosAtOnce(1);
-    hit(130);
+    hitPlayers(130);
     // The video was closed early, so the run continues behind the window.
     click('RivivuZivoReviveWnd/relifebtn');
     expect([gameClock.paused, hud.m_hpBar.value]).toEqual([false, -30]);
@@ -251,7 +251,7 @@ describe('one player', () => {
   test('the run continues with full hit points after a video for revival', () => {
     const hud = startRun();
     endVideosAtOnce();
-    hit(130);
+    hitPlayers(130);
     click('RivivuZivoReviveWnd/relifebtn');
     runFor(500);
     expect([hud.m_hpBar.value, gameClock.paused, WindowMgr.Instance.hasOpenWindow()]).toEqual([
@@ -265,7 +265,7 @@ describe('one player', () => {
     GameData.inst.addRivivuZivoBag(PISTOL, 1, 3);
     GameData.inst.RivivuZivoWeapon = PISTOL;
     startRun();
-    hit(100);
+    hitPlayers(100);
     click('RivivuZivoReviveWnd/homeBtn');
     runUntilPressable('RivivuZivoFailWnd/okbtn');
     expect([GameData.inst.getRivivuZivoBag(), GameData.inst.RivivuZivoWeapon]).toEqual([[], 0]);

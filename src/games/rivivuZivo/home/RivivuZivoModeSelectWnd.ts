@@ -14,12 +14,12 @@ export class RivivuZivoModeSelectWnd extends GameScreen<ModeWnd> {
 
   protected override onConstruct(): void {
     const { m_oneBtn, m_twoBtn, m_closeBtn } = this.view;
-    this.addButton(m_oneBtn, () => this.enter(RivivuZivoHomeWnd));
-    this.addButton(m_twoBtn, () => this.enter(RivivuZivoDuoHomeWnd));
+    this.addButton(m_oneBtn, () => this.openHome(RivivuZivoHomeWnd));
+    this.addButton(m_twoBtn, () => this.openHome(RivivuZivoDuoHomeWnd));
     this.setCloseButton(m_closeBtn);
   }
 
-  private enter(home: typeof RivivuZivoHomeWnd | typeof RivivuZivoDuoHomeWnd): void {
+  private openHome(home: typeof RivivuZivoHomeWnd | typeof RivivuZivoDuoHomeWnd): void {
     this.close();
     WindowMgr.Instance.openWindow<BaseWindow>(home);
   }

@@ -13,7 +13,7 @@ export class RivivuZivoReviveWnd extends PopUp<RelifeWnd, DefeatData> {
    * The player who was defeated first. If the other one is defeated while the window opens, this window keeps showing the first.
    * A video revives both.
    */
-  private defeat: DefeatData | null = null;
+  private defeatData: DefeatData | null = null;
 
   constructor() {
     super(RelifeWnd, { pausesGame: true });
@@ -29,12 +29,12 @@ export class RivivuZivoReviveWnd extends PopUp<RelifeWnd, DefeatData> {
 
   protected override onShow(): void {
     super.onShow();
-    this.defeat = this.uiOpenData;
-    this.view.m_roleIndex.selectedIndex = this.defeat?.role.rolePage ?? 0;
+    this.defeatData = this.uiOpenData;
+    this.view.m_roleIndex.selectedIndex = this.defeatData?.role.rolePage ?? 0;
   }
 
   private giveUp(): void {
     this.dismiss();
-    WindowMgr.Instance.openWindow(RivivuZivoFailWnd, this.defeat);
+    WindowMgr.Instance.openWindow(RivivuZivoFailWnd, this.defeatData);
   }
 }
