@@ -78,8 +78,8 @@ export function lootOnly(): boolean {
   const { hero, crates } = view.m_map.getScript(Raid)!;
   const crate = crates.nearestUnopened?.view;
   const { weightHas, weightMax } = GameData.inst.Package;
-  if (!crates.isOpen && (!crate || weightMax - weightHas < LIGHT)) return false;
-  const isThere = crates.isOpen || crates.m_nearGoods?.view === crate;
+  if (!crates.isPanelOpen && (!crate || weightMax - weightHas < LIGHT)) return false;
+  const isThere = crates.isPanelOpen || crates.m_nearGoods?.view === crate;
   if (isThere) tap('K');
   const way = isThere || !crate ? RELEASED : Math.atan2(crate.y - hero.comp.y, crate.x - hero.comp.x);
   EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [way]);

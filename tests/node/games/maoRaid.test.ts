@@ -20,7 +20,7 @@ import { TOP_ORDINARY_QUALITY } from '../../../src/games/mao/goods/guns.ts';
 import { MaoConst } from '../../../src/games/mao/goods/MaoConst.ts';
 import { MapGift } from '../../../src/games/mao/raid/actors/MaoPlayerScript.ts';
 import { SoldierView } from '../../../src/games/mao/raid/actors/SoldierView.ts';
-import { allBosses, isBeaten, noteBeaten } from '../../../src/games/mao/raid/bosses.ts';
+import { allBosses, isDefeated, recordDefeat } from '../../../src/games/mao/raid/bosses.ts';
 import { MaoBattleWindow } from '../../../src/games/mao/raid/MaoBattleWindow.ts';
 import { Raid } from '../../../src/games/mao/raid/Raid.ts';
 import { MaoBattleBagWindow } from '../../../src/games/mao/raid/windows/MaoBattleBagWindow.ts';
@@ -103,7 +103,7 @@ test('the cat and a soldier who stands in its place look at each other as they a
     meet(raid, dx);
     runFor(500);
   }
-  expect([soldier.drawOffsetX > 40, comp.side, Math.sign(soldier.m_mao.scaleX)]).toEqual([true, 1, -1]);
+  expect([soldier.drawOffsetX > 40, comp.facingSide, Math.sign(soldier.m_mao.scaleX)]).toEqual([true, 1, -1]);
 });
 
 test('soldiers stay on the map, where their crates can be reached', () => {
@@ -111,7 +111,7 @@ test('soldiers stay on the map, where their crates can be reached', () => {
   const { width, height } = raid.owner;
   const soldier = raid.owner.childrenOf(SoldierView)[0]!;
   const goesTo = (x: number, y: number) => {
-    soldier.moveTo(x, y).stroll({ x, y }, 0, 'linear');
+    soldier.moveTo(x, y).walkNear({ x, y }, 0, 'linear');
     runFor(1600);
     return [soldier.x, soldier.y];
   };
@@ -341,7 +341,7 @@ test('what lies in an open crate is there when the last soldier falls, and so is
     { type: MaoGoodsType.Goods_qx, id: 344, num: 1 },
   ];
   open!.goods.splice(0, 99, loot);
-  raid.crates.m_goodsList[1] = { ...ofBoss!, goods: [gun], isOfBoss: true, wasOpened: true };
+  raid.crates.m_goodsList[1] = { ...ofBoss!, goods: [gun], isFromBoss: true, wasOpened: true };
   raid.hero.comp.moveTo(open!.view.x, open!.view.y);
   click('MaoBattleWindow/openBtn');
   for (const enemy of [...raid.m_enemyList]) EventBus.Send(EventNames.MVC_BULLET_HIT, [enemy, 99_999]);
@@ -489,9 +489,9 @@ describe('guns', () => {
     crate!.goods.splice(0, 99, { type: MaoGoodsType.Goods_qx, id: 3, num: 1 });
     raid.hero.comp.moveTo(crate!.view.x, crate!.view.y);
     click('MaoBattleWindow/openBtn');
-    expect(raid.hero.guns.lacks).toBe('bullets');
+    expect(raid.hero.guns.shortage).toBe('bullets');
     hud.m_GoodsComp.m_list.onClickRow?.(hud.m_GoodsComp.m_list.rowAt(0)!, 0);
-    expect([hud.m_gun0.text, raid.hero.guns.lacks]).toEqual(['20', null]);
+    expect([hud.m_gun0.text, raid.hero.guns.shortage]).toEqual(['20', null]);
   });
 });
 
@@ -605,7 +605,7 @@ test('a boss comes after the cat and strikes it', () => {
 
 test('a boss that has fallen stays beaten; after the last one the player hears what is left to do', () => {
   const [first, ...others] = allBosses();
-  others.forEach(noteBeaten);
+  others.forEach(recordDefeat);
   const { view } = WindowMgr.Instance.openWindow(MaoBossSelectWindow);
   const isMarked = () => view.m_list.rows.map((row) => row instanceof BossItem && row.m_state.selectedPage);
   expect(isMarked()).toEqual(['here', ...others.map(() => 'beaten'), 'coming', 'coming']);
@@ -613,7 +613,7 @@ test('a boss that has fallen stays beaten; after the last one the player hears w
   const { raid } = land(RIFLE, true);
   for (const enemy of [...raid.m_enemyList]) EventBus.Send(EventNames.MVC_BULLET_HIT, [enemy, 99_999]);
   runFor(500);
-  expect([isBeaten(first!), driver.find('MaoResultWindow/news')?.text]).toEqual([
+  expect([isDefeated(first!), driver.find('MaoResultWindow/news')?.text]).toEqual([
     true,
     expect.stringContaining('全部击败'),
   ]);

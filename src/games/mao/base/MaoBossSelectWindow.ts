@@ -3,7 +3,7 @@ import { TableMgr } from '#core/TableMgr';
 import { Handler } from '#engine';
 import { VideoBoxGate } from '#shell/launch/VideoBoxGate';
 import { pictureOf } from '../goods/goods.ts';
-import { isBeaten } from '../raid/bosses.ts';
+import { isDefeated } from '../raid/bosses.ts';
 import { BossItem, BossSelectWnd } from '../ui/DovaVev.gen.ts';
 import { MaoScreen } from '../windows.ts';
 import { chooseMap } from './MaoStartWindow.ts';
@@ -50,5 +50,5 @@ function showBoss(item: BossItem, boss: Partial<MaoBoss> = {}): void {
 
 function stateOf(boss: Partial<MaoBoss>): 'here' | 'beaten' | 'coming' {
   if (!boss.Name) return 'coming';
-  return isBeaten(boss) ? 'beaten' : 'here';
+  return isDefeated(boss) ? 'beaten' : 'here';
 }

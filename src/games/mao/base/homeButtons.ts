@@ -13,7 +13,7 @@ import { MaoBoxWindow } from '../goods/collection/MaoBoxWindow.ts';
 import { MaoCatalogueWindow } from '../goods/collection/MaoCatalogueWindow.ts';
 import { MaoSkinWindow } from '../goods/collection/MaoSkinWindow.ts';
 import { pictureOf } from '../goods/goods.ts';
-import { bossOf, isBeaten } from '../raid/bosses.ts';
+import { bossOf, isDefeated } from '../raid/bosses.ts';
 import type { HomeWnd } from '../ui/DovaVev.gen.ts';
 import { GunShopWnd } from './GunShopWnd.ts';
 import { MaoBossSelectWindow } from './MaoBossSelectWindow.ts';
@@ -37,7 +37,7 @@ export function showPosters(view: HomeWnd): void {
   for (const [i, poster] of postersOf(view).entries()) {
     const boss = bossOf(WANTED[i]);
     poster.icon = pictureOf(boss.Icon);
-    poster.m_state.selectedPage = isBeaten(boss) ? 'beaten' : 'wanted';
+    poster.m_state.selectedPage = isDefeated(boss) ? 'beaten' : 'wanted';
   }
 }
 

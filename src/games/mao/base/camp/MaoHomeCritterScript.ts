@@ -19,18 +19,18 @@ export class MaoHomeCritterScript extends Script<SoldierView> {
     const hp = Utils.MakeRandomInt(HP[1], HP[0]);
     m_hpBar.max = hp;
     m_hpBar.value = hp;
-    owner.takeGun();
+    owner.equipRandomGun();
     owner.scale.set(SIZE);
     this.pause();
   }
 
   private pause(): void {
-    this.owner.walks = false;
+    this.owner.isWalking = false;
     const ms = PAUSE_MS.least + Utils.MakeRandomInt(PAUSE_MS.more);
     this.owner.clock?.once(ms, this, this.walk);
   }
 
   private walk(): void {
-    this.owner.stroll(this.home, RADIUS_PX, 'linear', () => this.pause());
+    this.owner.walkNear(this.home, RADIUS_PX, 'linear', () => this.pause());
   }
 }

@@ -9,27 +9,30 @@ import type { Component, ProgressBar } from '#toolkit';
 import type { MaoPlayerScript } from './MaoPlayerScript.ts';
 import type { Target } from './Target.ts';
 
-/** Soldiers and bosses: what they lose, and how they fall. Their life is the value of the bar over their heads. */
-export abstract class Foe<View extends Component & { readonly m_hpBar: ProgressBar }>
+/**
+ * Base class of soldiers and bosses: hit points, damage and death. The hit points are the value of the bar above the
+ * enemy.
+ */
+export abstract class BaseEnemyScript<View extends Component & { readonly m_hpBar: ProgressBar }>
   extends Actor<View>
   implements Target
 {
-  /** The row of a boss. */
+  /** The boss's row in the table; null for soldiers. */
   readonly BossData: MaoBoss | null = null;
-  private isOver = false;
+  private isRaidLost = false;
 
   constructor(
     protected readonly m_playerShootSc: MaoPlayerScript,
-    /** From, and below. */
-    private readonly HP: readonly [number, number],
+    /** The enemy gets random hit points between the first number and the second. */
+    private readonly hpRange: readonly [number, number],
   ) {
     super();
   }
 
   override awake(): void {
     const { m_hpBar } = this.owner;
-    const [least, most] = this.HP;
-    m_hpBar.max = Utils.MakeRandomInt(most, least);
+    const [minHp, maxHp] = this.hpRange;
+    m_hpBar.max = Utils.MakeRandomInt(maxHp, minHp);
     m_hpBar.value = m_hpBar.max;
     EventBus.On(EventNames.MVC_BULLET_HIT, this, this.onBulletHit);
     EventBus.On(EventNames.MVC_Dao_Atk, this, this.onDaoAtk);
@@ -37,14 +40,14 @@ export abstract class Foe<View extends Component & { readonly m_hpBar: ProgressB
   }
 
   override update(ms: number): void {
-    if (!this.isOver) this.fight(ms);
+    if (!this.isRaidLost) this.fight(ms);
   }
 
   protected abstract fight(ms: number): void;
 
-  /** Nobody goes on at a cat that has given up. */
+  /** Enemies stop fighting when the player has declined the revival. */
   private onRelife(revived: boolean): void {
-    if (!revived) this.isOver = true;
+    if (!revived) this.isRaidLost = true;
   }
 
   get Comp(): View {
@@ -55,17 +58,18 @@ export abstract class Foe<View extends Component & { readonly m_hpBar: ProgressB
     this.owner.dispose();
   }
 
-  /** How far the cat is; as long as it is in the air, too far. */
-  protected get distance(): number {
+  /** Distance to the cat in pixels; infinite until it has landed. */
+  protected get distanceToPlayer(): number {
     const { m_playerShootSc: player } = this;
     if (!player.hasLanded) return Number.POSITIVE_INFINITY;
     return Utils.GetDistance(player.X, player.Y, this.X, this.Y);
   }
 
   private onBulletHit(target: Target, damage: number): void {
-    if (target === this) this.lose(damage);
+    if (target === this) this.takeDamage(damage);
   }
 
+  /** Called when the cat's melee weapon hits this area of the map. */
   private onDaoAtk(area: Rectangle, damage: number): void {
     const { X, Y, Width, Height } = this;
     const isHit =
@@ -73,11 +77,11 @@ export abstract class Foe<View extends Component & { readonly m_hpBar: ProgressB
       area.x + area.width > X - Width / 2 &&
       area.y < Y &&
       area.y + area.height > Y - Height;
-    if (isHit) this.lose(damage);
+    if (isHit) this.takeDamage(damage);
   }
 
-  /** Nobody falls twice: another hit of the same moment finds him down. */
-  private lose(damage: number): void {
+  /** Ignores hits after death, so that the enemy is removed only once. */
+  private takeDamage(damage: number): void {
     const { owner } = this;
     if (owner.m_hpBar.value <= 0) return;
     owner.m_hpBar.value -= damage;
