@@ -10,11 +10,11 @@ import { click, clickFirstAvailable } from '#tests/harness/fingers';
 import { tapWhereHandPoints } from '#tests/harness/tapWhereHandPoints';
 import { MaoHomeWnd } from '../../../src/games/mao/base/MaoHomeWnd.ts';
 import { chooseMap, MaoStartWindow } from '../../../src/games/mao/base/MaoStartWindow.ts';
-import { nextNeed } from '../../../src/games/mao/base/nextStep.ts';
+import { nextRequirement } from '../../../src/games/mao/base/nextStep.ts';
+import { equippedWeapons } from '../../../src/games/mao/goods/ammunition.ts';
 import { sellPrice } from '../../../src/games/mao/goods/goods.ts';
 import { TOP_ORDINARY_QUALITY } from '../../../src/games/mao/goods/guns.ts';
-import { heldArms } from '../../../src/games/mao/goods/supplies.ts';
-import { thanWorn } from '../../../src/games/mao/goods/traits.ts';
+import { compareWithWorn } from '../../../src/games/mao/goods/stats.ts';
 import { MaoBattleWindow } from '../../../src/games/mao/raid/MaoBattleWindow.ts';
 import { MaoRelifeWindow } from '../../../src/games/mao/raid/windows/MaoRelifeWindow.ts';
 import { MaoResultWindow } from '../../../src/games/mao/raid/windows/MaoResultWindow.ts';
@@ -57,7 +57,7 @@ export function actOnce(style: PlayStyle): void {
     if (front.uiOpenData?.win && front.uiOpenData.isBoss) beatenBosses++;
     click('MaoResultWindow/homeBtn');
   } else if (front instanceof MaoRelifeWindow) click('MaoRelifeWindow/cancelBtn');
-  else if (front instanceof MaoHomeWnd && heldArms().length) prepare(style);
+  else if (front instanceof MaoHomeWnd && equippedWeapons().length) prepare(style);
   else if (!answerWindow() && !tapWhereHandPoints()) clickFirstAvailable('closeBtn', 'cancelBtn');
 }
 
@@ -67,7 +67,7 @@ function prepare({ loots }: PlayStyle): void {
   for (const type of GEAR) wearBetter(type);
   sellLoot();
   buyDrugs();
-  if (nextNeed() && GameData.inst.CoinMao > BROKE) {
+  if (nextRequirement() && GameData.inst.CoinMao > BROKE) {
     tapWhereHandPoints();
     return;
   }
@@ -103,11 +103,12 @@ function sellLoot(): void {
 /** The best of what was found, and of what half of the coins can buy. */
 function wearBetter(type: MaoGoodsType): void {
   const { inst } = GameData;
-  for (const { id } of inst.getWarehouse(type)) if (thanWorn(type, id) === 'better') inst.wearEq(type, id);
+  for (const { id } of inst.getWarehouse(type))
+    if (compareWithWorn(type, id) === 'better') inst.wearEq(type, id);
   const [best] = getMaoGoodsTable(type)!
     .getArr()
     .filter(({ Quality, Price }) => Quality <= TOP_ORDINARY_QUALITY && Price < inst.CoinMao / 2)
-    .filter(({ ID }) => thanWorn(type, ID) === 'better')
+    .filter(({ ID }) => compareWithWorn(type, ID) === 'better')
     .toSorted((a, b) => b.Price - a.Price);
   if (best && inst.useCoinMao(best.Price)) inst.wearEq(type, best.ID);
 }

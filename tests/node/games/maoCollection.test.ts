@@ -9,7 +9,7 @@ import { startGame } from '#tests/harness/startGame';
 import content from '../../../src/games/mao/content/dovaVev.ts';
 import { BenefitWnd } from '../../../src/games/mao/goods/collection/BenefitWnd.ts';
 import { getBoxLevel, rollBoxReward } from '../../../src/games/mao/goods/collection/box.ts';
-import { RewardGL, TOP_LEVEL } from '../../../src/games/mao/goods/collection/boxOdds.ts';
+import { MAX_BOX_LEVEL, RewardGL } from '../../../src/games/mao/goods/collection/boxOdds.ts';
 import { JiJiaWnd } from '../../../src/games/mao/goods/collection/JiJiaWnd.ts';
 import { MaoBoxWindow } from '../../../src/games/mao/goods/collection/MaoBoxWindow.ts';
 import { MaoCatalogueWindow } from '../../../src/games/mao/goods/collection/MaoCatalogueWindow.ts';
@@ -37,9 +37,9 @@ test('an exploration costs its price, and videos make the box better up to the b
   const { view } = open(MaoBoxWindow);
   click('MaoBoxWindow/ktBtn');
   expect([game().CoinMao, view.m_c1.selectedPage]).toEqual([0, 'found']);
-  for (let level = view.m_box.m_level.selectedIndex; level < TOP_LEVEL; level++)
+  for (let level = view.m_box.m_level.selectedIndex; level < MAX_BOX_LEVEL; level++)
     click('MaoBoxWindow/upBoxBtn');
-  expect([view.m_c1.selectedPage, view.m_box.m_level.selectedIndex]).toEqual(['top', TOP_LEVEL]);
+  expect([view.m_c1.selectedPage, view.m_box.m_level.selectedIndex]).toEqual(['top', MAX_BOX_LEVEL]);
 
   // The best box holds nothing but pieces; a video doubles them.
   click('MaoBoxWindow/openBtn');

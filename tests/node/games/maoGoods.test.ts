@@ -10,7 +10,7 @@ import { click } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import content from '../../../src/games/mao/content/dovaVev.ts';
 import { skinNames } from '../../../src/games/mao/goods/collection/skinNames.ts';
-import { packageLoad } from '../../../src/games/mao/goods/goods.ts';
+import { formatPackageWeight } from '../../../src/games/mao/goods/goods.ts';
 import { MaoBagWindow } from '../../../src/games/mao/goods/MaoBagWindow.ts';
 import { MaoBuyAmountWindow } from '../../../src/games/mao/goods/MaoBuyAmountWindow.ts';
 import { MaoCoinWindow } from '../../../src/games/mao/goods/MaoCoinWindow.ts';
@@ -106,7 +106,7 @@ describe('goods change hands', () => {
       open(MaoPutInBagWindow, stored(Goods_yp, 3, 3));
       tap('jiaBtn', more);
       tap('okBtn');
-      return [countIn(game().Warehouse, Goods_yp, 3), game().getPackage(Goods_yp, 3), packageLoad()];
+      return [countIn(game().Warehouse, Goods_yp, 3), game().getPackage(Goods_yp, 3), formatPackageWeight()];
     };
     expect(put(2)).toEqual([3, 0, '160/200']);
     expect(put(1)).toEqual([1, 2, '190/200']);
@@ -116,7 +116,7 @@ describe('goods change hands', () => {
     click('BagItemWnd/inCkBtn');
     expect([countIn(game().Warehouse, Goods_bm, 1), game().Package.goods.length]).toEqual([1, 1]);
     click('PackageWnd/allInCkBtn');
-    expect([game().Package.goods, packageLoad()]).toEqual([[], '0/200']);
+    expect([game().Package.goods, formatPackageWeight()]).toEqual([[], '0/200']);
     expect(countIn(game().Warehouse, Goods_yp, 3)).toBe(3);
   });
 

@@ -3,7 +3,7 @@ import type { MaoGun } from '#core/rows/dav';
 import { TableMgr } from '#core/TableMgr';
 import { getMaoGoodsTable, MaoGoodsType } from '#savedata/parts/DavGoods';
 import { loadTables } from '../../../table/loadTables.ts';
-import { firepower, GunType, pickRandomTopGun } from './guns.ts';
+import { damagePerSecondOf, GunType, pickRandomTopGun } from './guns.ts';
 import { MaoConst } from './MaoConst.ts';
 
 beforeAll(loadTables);
@@ -30,7 +30,7 @@ test('whoever pays more for a gun of a kind gets one that does more', () => {
     const models = guns.filter(({ GunType: its, Quality }) => its === type && Quality === 0);
     const namesBy = (worth: (gun: MaoGun) => number) =>
       models.toSorted((a, b) => worth(a) - worth(b)).map(({ Name }) => Name);
-    expect(namesBy(firepower)).toEqual(namesBy(({ Price }) => Price));
+    expect(namesBy(damagePerSecondOf)).toEqual(namesBy(({ Price }) => Price));
   }
 });
 

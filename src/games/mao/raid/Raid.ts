@@ -12,8 +12,8 @@ import { AvoidHeroOverlap } from '#shell/map/AvoidHeroOverlap';
 import { UIHelper } from '#shell/UIHelper';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Component } from '#toolkit';
+import { isWeapon } from '../goods/ammunition.ts';
 import { MaoConst } from '../goods/MaoConst.ts';
-import { isArm } from '../goods/supplies.ts';
 import type { ShootGameUI } from '../ui/DovaVev.gen.ts';
 import { Boss, EffectComp, Plane } from '../ui/DovaVev.gen.ts';
 import { clampToMap } from './actors/clampToMap.ts';
@@ -186,9 +186,9 @@ export class Raid extends Script<Component> {
     const { m_goodsList, openedCrate } = this.crates;
     const goods = m_goodsList.flatMap((crate) => {
       if (crate === lastCrate || crate === openedCrate) return crate.goods;
-      return crate.isFromBoss ? crate.goods.filter(isArm) : [];
+      return crate.isFromBoss ? crate.goods.filter(isWeapon) : [];
     });
-    for (const entry of goods) if (isArm(entry) || canCarry(entry)) pickUp(entry, false);
+    for (const entry of goods) if (isWeapon(entry) || canCarry(entry)) pickUp(entry, false);
     this.endRaid(true);
   }
 

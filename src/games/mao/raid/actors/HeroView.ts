@@ -25,7 +25,7 @@ export class HeroView extends PlayerE {
     super.onConstruct();
     // Here the cat aims with `m_gun`, so the gun that belongs to the drawing is hidden.
     this.m_mao.m_gun.visible = false;
-    this.addScript(this.m_mao.gait);
+    this.addScript(this.m_mao.walkAnimation);
     this.faceSide(1);
     this.casing.scale.set(CASING_SCALE);
     this.addChild(this.casing.moveTo(this.m_gun.x, this.m_gun.y));

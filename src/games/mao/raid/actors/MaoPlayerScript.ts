@@ -9,7 +9,7 @@ import { Actor } from '#shell/map/Actor';
 import { FRONT_Z_INDEX } from '#shell/map/zIndexAt';
 import type { Component, ProgressBar } from '#toolkit';
 import { MaoConst } from '../../goods/MaoConst.ts';
-import { armour } from '../../goods/worn.ts';
+import { armourBonus } from '../../goods/worn.ts';
 import { clampToMap } from './clampToMap.ts';
 import type { HeroView } from './HeroView.ts';
 import type { Target } from './Target.ts';
@@ -80,7 +80,7 @@ export class MaoPlayerScript extends Actor<HeroView> implements Target {
 
   /** Recalculates the maximum hit points and the defence. Changing the equipment also heals the cat completely. */
   private onEqChange(): void {
-    const { hp, defence } = armour();
+    const { hp, defence } = armourBonus();
     this.m_def = defence;
     this.MAX_HP = GameData.inst.wearJJ ? MECHA_MAX_HP : MaoConst.BaseHp + hp;
     this.m_hpBar.max = this.MAX_HP;

@@ -5,7 +5,7 @@ import { gameClock, Script } from '#engine';
 import { getMaoGoodsRow } from '#savedata/parts/DavGoods';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { showGoods } from '../../goods/goods.ts';
-import { showThan } from '../../goods/traits.ts';
+import { showComparison } from '../../goods/stats.ts';
 import type { ShootGameUI } from '../../ui/DovaVev.gen.ts';
 import { GameGoodsItem } from '../../ui/DovaVev.gen.ts';
 import type { Crate, Crates } from '../loot/Crates.ts';
@@ -70,7 +70,7 @@ export class CratePanel extends Script<ShootGameUI> {
     const row = getMaoGoodsRow(entry.type, entry.id);
     // Leaves out the finish in brackets, because the colour shows it.
     showGoods(item, row, row?.Name.split('[')[0]);
-    showThan(item, entry.type, entry.id);
+    showComparison(item, entry.type, entry.id);
     item.alpha = canCarry(entry) ? 1 : TOO_HEAVY_ALPHA;
     item.m_num.text = `${entry.num}`;
   }

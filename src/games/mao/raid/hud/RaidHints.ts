@@ -2,8 +2,8 @@ import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
+import { isWeapon } from '../../goods/ammunition.ts';
 import { GunType } from '../../goods/guns.ts';
-import { isArm } from '../../goods/supplies.ts';
 import type { ShootGameUI } from '../../ui/DovaVev.gen.ts';
 import { canCarry, wouldLoseAccessories } from '../loot/pickUp.ts';
 import type { Raid } from '../Raid.ts';
@@ -53,7 +53,7 @@ export class RaidHints extends Script<ShootGameUI> {
     const { raid, owner } = this;
     const { shortage } = raid.hero.guns;
     if (this.canHeal) return 'heal';
-    if (shortage === 'gun' && GameData.inst.Package.goods.some(isArm)) return 'packed';
+    if (shortage === 'gun' && GameData.inst.Package.goods.some(isWeapon)) return 'packed';
     if (this.isBossNear) return 'flee';
     const nearCrate = raid.crates.m_nearGoods;
     const canFight = raid.hero.aim.m_aimEnemy !== null && (!shortage || shortage === 'rounds');
@@ -107,5 +107,5 @@ export class RaidHints extends Script<ShootGameUI> {
 function canEquipCarriedBlade(): boolean {
   const { goods } = GameData.inst.Package;
   const isBlade = (id: number) => TableMgr.inst.sys_MaoGun.getData(id)?.GunType === GunType.Melee;
-  return !wouldLoseAccessories() && goods.some((each) => isArm(each) && isBlade(each.id));
+  return !wouldLoseAccessories() && goods.some((each) => isWeapon(each) && isBlade(each.id));
 }

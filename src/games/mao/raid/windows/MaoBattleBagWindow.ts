@@ -5,10 +5,10 @@ import { interfaceClock } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { getMaoGoodsRow, MaoGoodsType } from '#savedata/parts/DavGoods';
 import type { TypedStack } from '#savedata/stacks';
-import { packageLoad, showGoods } from '../../goods/goods.ts';
-import { showEq } from '../../goods/showEq.ts';
-import { showMainTrait } from '../../goods/traits.ts';
-import { wornFor } from '../../goods/worn.ts';
+import { formatPackageWeight, showGoods } from '../../goods/goods.ts';
+import { showEquipment } from '../../goods/showEquipment.ts';
+import { showMainStat } from '../../goods/stats.ts';
+import { wornItemOf } from '../../goods/worn.ts';
 import { BagGoodsItem, GameBagWnd } from '../../ui/DovaVev.gen.ts';
 import { MaoPopUp } from '../../windows.ts';
 import { wouldLoseAccessories } from '../loot/pickUp.ts';
@@ -44,8 +44,8 @@ export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
   private showPackage(): void {
     const { goods } = GameData.inst.Package;
     if (this.selectedEntry && !goods.includes(this.selectedEntry)) this.selectedEntry = null;
-    showEq(this.view);
-    this.view.m_weight.text = packageLoad();
+    showEquipment(this.view);
+    this.view.m_weight.text = formatPackageWeight();
     const isGun = this.selectedEntry?.type === MaoGoodsType.Goods_qx;
     this.view.m_warns.selectedPage = isGun && wouldLoseAccessories() ? 'yes' : 'no';
     this.view.m_list.count = goods.length;
@@ -56,7 +56,7 @@ export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
     const entry = GameData.inst.Package.goods[index];
     if (!entry) return;
     showGoods(item, getMaoGoodsRow(entry.type, entry.id));
-    showMainTrait(item, entry.type, entry.id);
+    showMainStat(item, entry.type, entry.id);
     item.m_num.text = `${entry.num}`;
     item.m_dqBtn.text = `丢弃×${entry.num}`;
     item.m_eqBtn.visible = !NOT_WEARABLE.includes(entry.type);
@@ -98,7 +98,7 @@ export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
 
 /** Whether the package has room for the replaced item, which would be lost otherwise. Guns always fit. */
 function canCarryReplacedItem(type: MaoGoodsType, id: number): boolean {
-  const replacedItem = type === MaoGoodsType.Goods_qx ? null : wornFor(type);
+  const replacedItem = type === MaoGoodsType.Goods_qx ? null : wornItemOf(type);
   const { weightHas, weightMax } = GameData.inst.Package;
   return (
     !replacedItem || weightHas - (getMaoGoodsRow(type, id)?.Weight ?? 0) + replacedItem.Weight < weightMax
