@@ -5,9 +5,9 @@ import type { CatLook } from './cat.ts';
 import { cat } from './cat.ts';
 
 /** How the cat looks before it wears a skin. */
-export const ownFur: CatLook = { fur: '#f2a54a', pattern: 'tabby' };
+export const defaultCat: CatLook = { fur: '#f2a54a', pattern: 'tabby' };
 
-const looks: Readonly<Record<SkinName, CatLook>> = {
+const looksByName: Readonly<Record<SkinName, CatLook>> = {
   奶牛小兵: { fur: '#fbf7f0', pattern: 'spots', marks: '#4a4550', costume: 'bell', coat: '#e2493b' },
   虎斑队长: { fur: '#b98f63', pattern: 'tabby', costume: 'scarf', coat: '#3f8fd8' },
   暹罗特工: { fur: '#f3e3c8', pattern: 'points', marks: '#6b4f42', eyes: '#5cc4ff' },
@@ -64,6 +64,6 @@ const looks: Readonly<Record<SkinName, CatLook>> = {
 
 /** "skin-0" is the cat as it was born; the others have the numbers of the save. */
 export const skinPictures: Readonly<Record<string, Art>> = {
-  'skin-0': cat(ownFur),
-  ...Object.fromEntries(skinNames.map((name, i) => [`skin-${i + 1}`, cat(looks[name])])),
+  'skin-0': cat(defaultCat),
+  ...Object.fromEntries(skinNames.map((name, i) => [`skin-${i + 1}`, cat(looksByName[name])])),
 };

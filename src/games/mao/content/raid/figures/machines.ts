@@ -2,7 +2,7 @@ import type { Body, Color } from '#kit';
 import { box, darker, disc, fineline, lighter, line, outlined, oval, path, solid, wave } from '#kit';
 
 /** A transport plane with two rotors, drawn around its middle. It looks to the right. */
-export const transport: Body<Color> = {
+export const transportPlane: Body<Color> = {
   box: [-190, -110, 380, 240],
   bones: [
     { name: 'hull', x: 0, y: 0 },
@@ -83,7 +83,7 @@ export const transport: Body<Color> = {
   },
 };
 /** A thing alone, held at the origin and pointing to the right: it gleams when it is drawn. */
-export const bladeBody: Body<string> = {
+export const meleeWeaponBody: Body<string> = {
   box: [-40, -50, 180, 100],
   bones: [{ name: 'held', x: 0, y: 0 }],
   limbs: [],
@@ -103,7 +103,7 @@ export const bladeBody: Body<string> = {
 };
 
 /** A ball of energy that flickers. */
-export const shell: Body<Color> = {
+export const shellBody: Body<Color> = {
   box: [-60, -40, 100, 80],
   bones: [
     { name: 'tail', x: 0, y: 0 },

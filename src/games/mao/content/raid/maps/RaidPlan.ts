@@ -3,24 +3,24 @@ import type { Horizon } from './horizons.ts';
 import type { HouseLook } from './houses.ts';
 
 /** One letter of a plan is a square of this many px. */
-export const CELL = 80;
+export const CELL_SIZE = 80;
 
 /** What covers the ground, in one colour, with its edge. */
-interface Field {
+interface SurfaceStyle {
   readonly color: Color;
   readonly edge: Color;
   /** How round its corners are, in px: those of roads would show where they meet. */
-  readonly round?: number;
+  readonly cornerRadius?: number;
 }
 
 /** Broken lines along a road: wheel ruts, or the paint between its lanes. */
-interface Lanes {
+interface LaneMarkings {
   readonly color: Color;
   readonly width: number;
-  readonly dash: number;
-  readonly gap: number;
+  readonly dashLength: number;
+  readonly gapLength: number;
   /** Across the road, from 0 to 1. */
-  readonly at: readonly number[];
+  readonly positions: readonly number[];
 }
 
 /**
@@ -37,17 +37,17 @@ export interface RaidPlan {
   readonly palette: Palette;
   readonly ground: GroundKind;
   readonly houses: HouseLook;
-  readonly road: Field;
-  readonly lanes: Lanes;
+  readonly road: SurfaceStyle;
+  readonly lanes: LaneMarkings;
   /** Round ponds, or basins with straight walls. */
-  readonly water: WaterColors | Field;
+  readonly water: WaterColors | SurfaceStyle;
   /** Nobody sinks into ice. */
   readonly isFrozen?: boolean;
-  readonly things: Readonly<Record<string, Art>>;
+  readonly objects: Readonly<Record<string, Art>>;
   /** Low things that lie about wherever nothing else is. */
-  readonly strewn: readonly Art[];
+  readonly groundDecorations: readonly Art[];
   /** Stands close together beyond the other edges. */
-  readonly around: readonly Art[];
+  readonly borderPlants: readonly Art[];
   /** Along the upper edge, where nobody can go. */
   readonly horizon: Horizon;
   readonly rows: string;

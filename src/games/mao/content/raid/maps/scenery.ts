@@ -1,6 +1,7 @@
 import type { Art, Color } from '#kit';
 import {
   artAt,
+  at,
   barrel,
   box,
   car,
@@ -8,7 +9,6 @@ import {
   darker,
   disc,
   fineline,
-  at as from,
   groundShadow,
   lamp,
   lighter,
@@ -29,7 +29,7 @@ import {
 
 // What stands on the maps, each on its origin.
 
-const bag = (x: number, y: number, color: Color) =>
+const sandbag = (x: number, y: number, color: Color) =>
   box(x, y, 40, 22, 10, color, fineline) + line(`M${x + 10} ${y + 7} h12`, lighter(color, 0.5), 4);
 
 export const sandbags = (color: Color = '#d8b98a'): Art =>
@@ -39,15 +39,15 @@ export const sandbags = (color: Color = '#d8b98a'): Art =>
     106,
     62,
     groundShadow(44, 9) +
-      bag(-42, -22, color) +
-      bag(0, -22, color) +
-      bag(-22, -42, lighter(color, 0.1)) +
-      bag(16, -40, color),
+      sandbag(-42, -22, color) +
+      sandbag(0, -22, color) +
+      sandbag(-22, -42, lighter(color, 0.1)) +
+      sandbag(16, -40, color),
   );
 
 export const barrels = scaled(
   0.72,
-  compose(from(-14, -10, barrel(palettes.desert)), from(24, 4, barrel(palettes.desert))),
+  compose(at(-14, -10, barrel(palettes.desert)), at(24, 4, barrel(palettes.desert))),
 );
 
 export const container = (color: Color): Art =>
@@ -74,7 +74,7 @@ export const dinghy: Art = artAt(
 );
 
 /** Lifts crates from ship to shore. */
-export const hoist: Art = artAt(
+export const crane: Art = artAt(
   -70,
   -176,
   178,
@@ -90,7 +90,7 @@ export const hoist: Art = artAt(
     slab(-32, -28, 64, 30, 8, '#e2703f'),
 );
 
-export const market = scaled(0.82, stall({ ...palettes.desert, main: '#e2703f' }));
+export const marketStall = scaled(0.82, stall({ ...palettes.desert, main: '#e2703f' }));
 
 /** Red and white: no way on. */
 export const roadblock: Art = artAt(
@@ -107,7 +107,7 @@ export const roadblock: Art = artAt(
 );
 
 /** What is left of an advertisement. */
-export const placard: Art = artAt(
+export const billboard: Art = artAt(
   -78,
   -142,
   156,
@@ -135,12 +135,12 @@ export const snowWall: Art = artAt(
 );
 export const snowman: Art = compose(
   artAt(-30, -10, 60, 20, groundShadow(28, 8)),
-  from(-36, -70, sceneIcon('noto:snowman', 72)),
+  at(-36, -70, sceneIcon('noto:snowman', 72)),
 );
 
 export const boulder = (stone: Color): Art => scaled(0.7, rock({ ...palettes.desert, stone }, 2));
 
 /** Trees that are low enough not to hide who walks before them. */
-export const lowTree = (kind: Parameters<typeof tree>[1], leaf: Color, by = 0.72): Art =>
-  scaled(by, tree({ ...palettes.desert, leaf }, kind, 1));
+export const lowTree = (kind: Parameters<typeof tree>[1], leaf: Color, scale = 0.72): Art =>
+  scaled(scale, tree({ ...palettes.desert, leaf }, kind, 1));
 export const cactus = lowTree('cactus', '#5fae54', 0.62);

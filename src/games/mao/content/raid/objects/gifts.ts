@@ -20,12 +20,12 @@ import {
   whiteTextOn,
 } from '#kit';
 
-const video = compose(
+const videoBadge = compose(
   artAt(-20, -20, 40, 40, disc(0, 0, 18, '#ff6a3c', outlined)),
   at(-12, -12, uiIcon('video', 24)),
 );
 
-const chest = (color: `#${string}`, what: IconName) =>
+const giftChest = (color: `#${string}`, iconName: IconName) =>
   compose(
     artAt(
       -50,
@@ -34,23 +34,23 @@ const chest = (color: `#${string}`, what: IconName) =>
       86,
       groundShadow(44, 10) + slab(-40, -62, 80, 64, 10, color) + box(-6, -62, 12, 62, 0, '#ffe27a', fineline),
     ),
-    at(-26, -56, icon(what, 52)),
-    at(34, -58, video),
+    at(-26, -56, icon(iconName, 52)),
+    at(34, -58, videoBadge),
   );
 
-const SIZE = { width: 110, height: 100 } as const;
-const FOOT = { x: 55, y: 86 } as const;
+const GIFT_BOX_SIZE = { width: 110, height: 100 } as const;
+const BASE_POSITION = { x: 55, y: 86 } as const;
 
 /** Whoever touches it is offered a video. */
-export const giftBox = button('GiftBox', SIZE.width, SIZE.height, {
+export const giftBox = button('GiftBox', GIFT_BOX_SIZE.width, GIFT_BOX_SIZE.height, {
   anchor: [0.5, 0.86],
   // Whether somebody's gun would go with its accessories.
   controllers: { type: ['health', 'gun'], warns: ['no', 'yes'] },
   parts: [
-    picture(chest('#7ed68a', 'noto:red-heart'), {
+    picture(giftChest('#7ed68a', 'noto:red-heart'), {
       name: 'box',
-      ...FOOT,
-      pages: { type: { gun: { art: chest('#5c9bf0', 'noto:water-pistol') } } },
+      ...BASE_POSITION,
+      pages: { type: { gun: { art: giftChest('#5c9bf0', 'noto:water-pistol') } } },
     }),
     text('换下第一把枪\n它的配件会丢！', {
       x: -45,
@@ -61,11 +61,11 @@ export const giftBox = button('GiftBox', SIZE.width, SIZE.height, {
       visibleOn: { type: ['gun'], warns: ['yes'] },
     }),
   ],
-  transitions: { t0: hop('box', FOOT.y, 8, 620) },
+  transitions: { t0: hop('box', BASE_POSITION.y, 8, 620) },
 });
 
 /** Supplies that come down on a balloon. */
-const supply = compose(
+const supplyBalloon = compose(
   artAt(
     -60,
     -150,
@@ -82,15 +82,15 @@ const supply = compose(
       slab(-42, -58, 84, 60, 8, '#8f6cc9') +
       line('M-22 -14 v-20 M0 -14 v-20 M22 -14 v-20', '#ffd65c', 12),
   ),
-  at(38, -52, video),
+  at(38, -52, videoBadge),
 );
-const gun = chest('#5c9bf0', 'noto:water-pistol');
+const gunChest = giftChest('#5c9bf0', 'noto:water-pistol');
 
-export const lbBtn = button('lbBtn', 130, 170, {
+export const supplyGift = button('lbBtn', 130, 170, {
   anchor: [0.5, 0.7],
   controllers: { type: ['health', 'gun', 'bullets'] },
   parts: [
-    picture(supply, { name: 'box', x: 65, y: 155, visibleOn: { type: ['bullets'] } }),
-    picture(gun, { x: 65, y: 155, visibleOn: { type: ['gun', 'health'] } }),
+    picture(supplyBalloon, { name: 'box', x: 65, y: 155, visibleOn: { type: ['bullets'] } }),
+    picture(gunChest, { x: 65, y: 155, visibleOn: { type: ['gun', 'health'] } }),
   ],
 });

@@ -15,8 +15,8 @@ import {
   solid,
 } from '#kit';
 
-const SIZE = 84;
-const rim = fineline;
+const PICTURE_SIZE = 84;
+const thinOutline = fineline;
 
 /** A coin of the cats: the money of this game. */
 export const pawCoin = (size: number): Art =>
@@ -45,20 +45,20 @@ const cross = (x: number, y: number, size: number) =>
     'none',
     ` stroke="#e2402c" stroke-width="${size * 0.75}"`,
   );
-const kit = (color: Color, more = '') =>
+const medicalKit = (color: Color, extraArt = '') =>
   art(
-    SIZE,
-    SIZE,
+    PICTURE_SIZE,
+    PICTURE_SIZE,
     line('M30 24 V14 H54 V24', OUTLINE, 9) +
       line('M30 24 V14 H54 V24', '#8d99a8', 4) +
       solid('M10 24 H74 V70 H10 Z', color, { inside: line('M16 30 H60', '#ffffff', 4, 0.7) }) +
-      disc(42, 47, 15, '#ffffff', rim) +
+      disc(42, 47, 15, '#ffffff', thinOutline) +
       cross(42, 47, 9) +
-      more,
+      extraArt,
   );
 const juice = art(
-  SIZE,
-  SIZE,
+  PICTURE_SIZE,
+  PICTURE_SIZE,
   line('M44 22 L52 4 H64', OUTLINE, 9) +
     line('M44 22 L52 4 H64', '#ffffff', 4) +
     solid('M20 22 H64 L60 78 H24 Z', '#ff9a3c', { inside: path('M10 40 H74 V58 H10 Z', '#fff3dc') }) +
@@ -75,31 +75,31 @@ const cartridge = (x: number, y: number) =>
         depth: 3,
         inside: line('M-4 -10 V14', '#ffffff', 3, 0.8),
       }) +
-      box(-9, 18, 18, 6, 2, '#d89a1c', rim),
+      box(-9, 18, 18, 6, 2, '#d89a1c', thinOutline),
   );
-const bullets = art(SIZE, SIZE, cartridge(20, 50) + cartridge(64, 50) + cartridge(42, 44));
+const bullets = art(PICTURE_SIZE, PICTURE_SIZE, cartridge(20, 50) + cartridge(64, 50) + cartridge(42, 44));
 
-const bar = (x: number, y: number) =>
+const goldBar = (x: number, y: number) =>
   moved(
     x,
     y,
     solid('M6 0 H34 L40 20 H0 Z', '#ffc928', { line: 3.6, inside: line('M10 5 h20', '#ffffff', 3.6, 0.8) }),
   );
-const gold = art(SIZE, SIZE, bar(3, 44) + bar(41, 44) + bar(22, 22));
+const goldBars = art(PICTURE_SIZE, PICTURE_SIZE, goldBar(3, 44) + goldBar(41, 44) + goldBar(22, 22));
 
 /** A leg's joint of the mecha, as it lies about. */
 const mechaPiece = art(
-  SIZE,
-  SIZE,
+  PICTURE_SIZE,
+  PICTURE_SIZE,
   solid('M14 12 H46 L52 34 L70 44 V72 H34 V54 L14 40 Z', '#8fa5bd', {
     inside: line('M20 18 h22', '#ffffff', 4, 0.8),
   }) +
-    disc(44, 46, 13, '#ffb02e', rim) +
+    disc(44, 46, 13, '#ffb02e', thinOutline) +
     disc(44, 46, 5, '#5c4a3a') +
     line('M20 30 h16 M60 58 v8', OUTLINE, 3.4),
 );
 
-const loot = [
+const tradeGoodIcons = [
   'yarn',
   'fish',
   'canned-food',
@@ -122,18 +122,21 @@ const loot = [
   'crown',
 ];
 
-export const warePictures: Readonly<Record<string, Art>> = {
-  'yp-6': icon('noto:adhesive-bandage', SIZE),
+export const itemPictures: Readonly<Record<string, Art>> = {
+  'yp-6': icon('noto:adhesive-bandage', PICTURE_SIZE),
   'yp-5': juice,
-  'yp-4': kit('#f4f6fa'),
-  'yp-3': icon('noto:syringe', SIZE),
-  'yp-2': kit(
+  'yp-4': medicalKit('#f4f6fa'),
+  'yp-3': icon('noto:syringe', PICTURE_SIZE),
+  'yp-2': medicalKit(
     '#ffb02e',
-    artAt(0, 0, 0, 0, disc(68, 24, 11, '#3fae5a', rim) + line('M62 24 h12 M68 18 v12', '#ffffff', 4)).svg,
+    artAt(0, 0, 0, 0, disc(68, 24, 11, '#3fae5a', thinOutline) + line('M62 24 h12 M68 18 v12', '#ffffff', 4))
+      .svg,
   ),
-  'yp-1': icon('noto:pill', SIZE),
+  'yp-1': icon('noto:pill', PICTURE_SIZE),
   'zd5.56-1': bullets,
-  ...Object.fromEntries(loot.map((name, i) => [`bm-${i + 1}`, name ? icon(`noto:${name}`, SIZE) : gold])),
+  ...Object.fromEntries(
+    tradeGoodIcons.map((name, i) => [`bm-${i + 1}`, name ? icon(`noto:${name}`, PICTURE_SIZE) : goldBars]),
+  ),
   piece: mechaPiece,
   coin: pawCoin(48),
 };

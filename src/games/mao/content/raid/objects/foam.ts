@@ -1,7 +1,7 @@
 import { artAt, component, fineline, path, picture, pingPong, stroke } from '#kit';
 
 const [WIDTH, HEIGHT] = [120, 34];
-const around = artAt(
+const foamArt = artAt(
   -58,
   -16,
   116,
@@ -17,7 +17,7 @@ const around = artAt(
 export const foam = component('Foam', WIDTH, HEIGHT, {
   anchor: [0.5, 0.6],
   clickThrough: true,
-  parts: [picture(around, { name: 'foam', x: WIDTH / 2, y: HEIGHT / 2 })],
+  parts: [picture(foamArt, { name: 'foam', x: WIDTH / 2, y: HEIGHT / 2 })],
   transitions: {
     churns: pingPong('foam', { scaleX: 0.92, scaleY: 0.85 }, { scaleX: 1.04, scaleY: 1.1 }, 420),
   },

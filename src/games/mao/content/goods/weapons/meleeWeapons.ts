@@ -1,25 +1,25 @@
 import type { Art, Color } from '#kit';
 import { disc, line, moved, OUTLINE, outlineStroke, solid } from '#kit';
-import { inBox } from '../guns.ts';
+import { weaponPicture } from '../guns.ts';
 
-const flame = '#ff7a2c';
-const bigBlade = (color: Color, gleam: Color) =>
+const flameColor = '#ff7a2c';
+const bigBlade = (color: Color, highlightColor: Color) =>
   solid('M8 -12 L72 -12 L94 0 L72 12 L8 12 Z', color, {
     line: 3.6,
-    inside: line('M16 -4 h52', gleam, 4, 0.9),
+    inside: line('M16 -4 h52', highlightColor, 4, 0.9),
   });
 const hilt = (color: Color) =>
   solid('M-26 -5 H6 V5 H-26 Z', '#5a3d2a', { line: 3.4, depth: 2 }) +
   solid('M2 -19 H10 V19 H2 Z', color, { line: 3.4, depth: 2 });
 
-const fish =
+const fishWeapon =
   solid('M-30 -12 L-10 -3 Q22 -24 62 -12 Q80 -4 86 2 Q76 14 56 16 Q20 20 -10 6 L-32 16 L-24 2 Z', '#9cc4d8', {
     line: 3.6,
     inside: line('M8 9 Q34 17 66 8', '#f2fafd', 7) + line('M26 -6 q6 7 0 13 M40 -8 q6 8 0 15', '#5f8ba3', 3),
   }) +
   disc(68, -3, 4.6, '#ffffff', outlineStroke(2.6)) +
   line('M70 -3 h.1', OUTLINE, 3.6);
-const pan =
+const fryingPan =
   solid('M-30 -5 H28 V5 H-30 Z', '#a9713e', { line: 3.6, depth: 2 }) +
   disc(56, 0, 27, '#4a5260', outlineStroke(3.6)) +
   disc(56, 0, 19, '#6a7484') +
@@ -41,15 +41,15 @@ const chainsaw =
   line('M-14 -16 V-26 H14 V-16', OUTLINE, 8) +
   line('M-14 -16 V-26 H14 V-16', '#5a6270', 3);
 
-const blades = [
-  fish,
-  moved(0, 6, pan, 0, 0.95),
+const drawings = [
+  fishWeapon,
+  moved(0, 6, fryingPan, 0, 0.95),
   iceBlade,
-  bigBlade(flame, '#ffe27a') + hilt('#ffc531'),
+  bigBlade(flameColor, '#ffe27a') + hilt('#ffc531'),
   moved(0, 8, chainsaw),
 ];
 
 /** Arms without bullets, by the names that the table has for them. */
-export const bladePictures: Readonly<Record<string, Art>> = Object.fromEntries(
-  blades.map((svg, i) => [`dao-${i + 1}`, inBox(svg)]),
+export const meleePictures: Readonly<Record<string, Art>> = Object.fromEntries(
+  drawings.map((svg, i) => [`dao-${i + 1}`, weaponPicture(svg)]),
 );

@@ -1,6 +1,7 @@
 import type { Art, Color } from '#kit';
 import {
   artAt,
+  at,
   barrel,
   box,
   compose,
@@ -8,7 +9,6 @@ import {
   darker,
   disc,
   fineline,
-  at as from,
   groundShadow,
   lighter,
   line,
@@ -26,7 +26,7 @@ import { camp } from '../../palette.ts';
 // What stands in the camp, each on its origin.
 
 /** A cat's paw, the sign of the camp. */
-export const paw = (x: number, y: number, r: number, color: Color): string =>
+export const pawPrint = (x: number, y: number, r: number, color: Color): string =>
   oval(x, y + r * 0.34, r * 0.62, r * 0.5, color) +
   [-0.72, -0.26, 0.26, 0.72]
     .map((side) => oval(x + side * r, y - r * (Math.abs(side) > 0.5 ? 0.2 : 0.54), r * 0.23, r * 0.29, color))
@@ -44,7 +44,7 @@ export const bigTent = (canvas: Color): Art =>
       path('M84 -146 L122 -72 V0 H78 V-72z', darker(canvas, 0.16)) +
       path('M-124 -72 L-84 -148 H84 L124 -72z', lighter(canvas, 0.14), outlined) +
       line('M-74 -138 H20', lighter(canvas, 0.5), 6) +
-      paw(0, -118, 15, '#fff3de') +
+      pawPrint(0, -118, 15, '#fff3de') +
       path('M-34 2 V-62 H34 V2z', '#3d3a2c', outlined) +
       path('M-34 2 V-62 H-4 Q-8 -26 -24 2z', lighter(canvas, 0.34), fineline) +
       path('M34 2 V-62 H8 Q12 -26 26 2z', lighter(canvas, 0.34), fineline) +
@@ -104,7 +104,7 @@ export const ammunition: Art = artAt(
 );
 
 /** A target on its stand, with some hits. */
-export const target: Art = artAt(
+export const shootingTarget: Art = artAt(
   -44,
   -118,
   88,
@@ -144,7 +144,7 @@ export const workshop: Art = artAt(
     ) +
     line('M-60 -152 L-30 -104 M70 -150 L44 -100', '#ffd24a', 5) +
     box(-46, -206, 92, 30, 6, camp.primaryButton, outlined) +
-    paw(0, -190, 11, '#fff3de'),
+    pawPrint(0, -190, 11, '#fff3de'),
 );
 
 /** Its flag is a part of its own: that waves. */
@@ -166,7 +166,7 @@ export const flag: Art = artAt(
   88,
   path('M2 2 Q34 -8 64 4 Q96 16 124 4 V74 Q96 86 64 74 Q34 62 2 72z', camp.primaryButton, outlined) +
     path('M4 58 Q34 50 64 62 Q96 74 122 62 V72 Q96 84 64 72 Q34 60 4 70z', darker(camp.primaryButton, 0.16)) +
-    paw(62, 38, 21, '#fff3de'),
+    pawPrint(62, 38, 21, '#fff3de'),
 );
 
 /** A log to sit on, at the fire. */
@@ -181,22 +181,22 @@ export const log: Art = artAt(
     oval(-38, -13, 4, 5, camp.wood),
 );
 
-export const stores: Art = compose(
-  from(-40, -8, scaled(0.86, crate(camp))),
-  from(34, -4, scaled(0.86, barrel(camp))),
-  from(4, 6, scaled(0.7, crate(camp))),
+export const supplies: Art = compose(
+  at(-40, -8, scaled(0.86, crate(camp))),
+  at(34, -4, scaled(0.86, barrel(camp))),
+  at(4, 6, scaled(0.7, crate(camp))),
 );
 
-const net = (x: number) => line(`M${x} -62 v56`, '#ffffff', 2.5, 0.8);
+const netLine = (x: number) => line(`M${x} -62 v56`, '#ffffff', 2.5, 0.8);
 
 /** Seen from the side, for the pitch. */
-export const goal: Art = artAt(
+export const footballGoal: Art = artAt(
   -30,
   -92,
   60,
   102,
   groundShadow(26, 7) +
-    times(4, (i) => net(-15 + i * 10)) +
+    times(4, (i) => netLine(-15 + i * 10)) +
     line('M-18 -46 h36 M-18 -28 h36 M-18 -10 h36', '#ffffff', 2.5, 0.8) +
     outlinedLine('M-22 0 V-64 L-8 -82 H22 V-14 M-22 -64 H8 L22 -82 M8 -64 V0', '#ffffff', 5),
 );

@@ -27,7 +27,7 @@ export const rubble: Art = artAt(
 );
 
 /** A little snow that the wind has left. */
-export const drift: Art = artAt(
+export const snowDrift: Art = artAt(
   -44,
   -20,
   88,

@@ -1,16 +1,16 @@
 import { component, shape } from '#kit';
 
 /** Nothing of its own: code puts a figure into it. */
-export const holderComp = component('HolderComp', 1, 1, {
+export const figureHolder = component('HolderComp', 1, 1, {
   id: 'otf41cz',
   clickThrough: true,
   parts: [shape('none', { name: 'place', index: 0 })],
 });
 
 /** The same for a boss: its figure lunges when it strikes. */
-export const skComp = component('SkComp', 1, 1, {
+export const bossFigureHolder = component('SkComp', 1, 1, {
   clickThrough: true,
-  parts: [{ part: 'component', item: holderComp, name: 'sk', index: 1 }],
+  parts: [{ part: 'component', item: figureHolder, name: 'sk', index: 1 }],
   transitions: {
     t0: {
       steps: [

@@ -1,11 +1,11 @@
 import { art, box, component, faded, hitStar, horizontalGradient, muzzleFlash, picture, place } from '#kit';
-import { holderComp } from '../people/holders.ts';
+import { figureHolder } from '../people/figureHolders.ts';
 
 /** Beams begin so small and grow. They turn around the muzzle. */
 const [WIDTH, HEIGHT] = [20, 4];
 
 /** A thin bright line in a soft one, for a beam that is stretched to ten times its height. */
-const streak = (color: `#${string}`) =>
+const beamArt = (color: `#${string}`) =>
   art(
     200,
     40,
@@ -14,14 +14,14 @@ const streak = (color: `#${string}`) =>
       box(40, 14, 160, 12, 6, horizontalGradient(faded('#ffffff', 0.2), '#ffffff')),
   );
 
-export const bulletShoot = component('BulletShoot', WIDTH, HEIGHT, {
+export const bulletBeam = component('BulletShoot', WIDTH, HEIGHT, {
   id: 'm5tlzv',
   anchor: [0, 0.5],
   clickThrough: true,
   controllers: { type: ['bullet', 'shot'] },
   parts: [
     picture(muzzleFlash(60), { name: 'bt0', index: 0, y: HEIGHT / 2, pin: ['start', 'middle'] }),
-    picture(streak('#ffb52e'), {
+    picture(beamArt('#ffb52e'), {
       name: 'bt1',
       index: 1,
       x: WIDTH,
@@ -31,19 +31,19 @@ export const bulletShoot = component('BulletShoot', WIDTH, HEIGHT, {
       anchor: [1, 0.5],
       pin: ['stretch', 'stretch'],
       fit: 'stretch',
-      pages: { type: { shot: { art: streak('#ff7a3d') } } },
+      pages: { type: { shot: { art: beamArt('#ff7a3d') } } },
     }),
     picture(hitStar(46), { name: 'bt2', index: 2, x: WIDTH, y: HEIGHT / 2, pin: ['end', 'middle'] }),
   ],
 });
 
 /** The way of the mecha's shell, which is a figure of its own. */
-export const bulletJJ = component('BulletJJ', WIDTH, HEIGHT, {
+export const shellBeam = component('BulletJJ', WIDTH, HEIGHT, {
   anchor: [0, 0.5],
   clickThrough: true,
   parts: [
-    place(holderComp, { name: 'bt0', index: 0, y: HEIGHT / 2 }),
-    picture(streak('#4fd8ff'), {
+    place(figureHolder, { name: 'bt0', index: 0, y: HEIGHT / 2 }),
+    picture(beamArt('#4fd8ff'), {
       width: WIDTH,
       height: HEIGHT,
       x: WIDTH,

@@ -1,10 +1,10 @@
 import { component, darkText, hpBar, place, text } from '#kit';
 import { camp } from '../palette.ts';
-import { than, thanColors, thanSign } from './than.ts';
+import { comparisonArrow, comparisonColors, comparisonController } from './comparison.ts';
 
 /** A number of some goods, beside the same of what is worn. */
-export const traitRow = component('TraitRow', 262, 60, {
-  controllers: than,
+export const statRow = component('TraitRow', 262, 60, {
+  controllers: comparisonController,
   parts: [
     text('', { name: 'name', y: 0, width: 110, height: 32, ...darkText(camp, 22), align: 'left' }),
     text('', {
@@ -15,9 +15,9 @@ export const traitRow = component('TraitRow', 262, 60, {
       height: 32,
       ...darkText(camp, 24),
       align: 'right',
-      pages: thanColors,
+      pages: comparisonColors,
     }),
-    thanSign(236, 0),
+    comparisonArrow(236, 0),
     place(hpBar('TraitBar', camp, 262, 16, 'xp'), { name: 'bar', y: 34 }),
   ],
 });

@@ -4,7 +4,7 @@ import { camp } from '../palette.ts';
 const [WIDTH, HEIGHT] = [560, 64];
 
 /** What rises from the middle of the screen to tell how something went. */
-export const titleComp = component('TitleComp', WIDTH, HEIGHT, {
+export const messageToast = component('TitleComp', WIDTH, HEIGHT, {
   id: 'qu8ncg',
   parts: [
     cover(toast(camp), 0, 0, WIDTH, HEIGHT),

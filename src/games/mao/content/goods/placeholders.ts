@@ -12,23 +12,23 @@ import {
   text,
 } from '#kit';
 import { camp } from '../palette.ts';
-import { dav } from './dav.ts';
+import { equippedCat } from './equippedCat.ts';
 
-const pages = ['0', '1'];
+const pageNames = ['0', '1'];
 const title = text('', { name: 'title', width: 120, height: 48, align: 'center', valign: 'middle' });
 const size = [120, 48] as const;
 
-export const spares = [
-  { ...hpBar('StateBar', camp, 160, 22), controllers: { c1: pages } },
+export const placeholders = [
+  { ...hpBar('StateBar', camp, 160, 22), controllers: { c1: pageNames } },
   { ...switchButton('SwitchBtn', camp, 48) },
-  button('Btn8', ...size, { controllers: { c1: pages }, parts: [title] }),
-  button('C1Btn', ...size, { controllers: { button: ['up', 'down'], c1: pages }, parts: [title] }),
-  button('TypeBtn', ...size, { controllers: { type: pages }, parts: [title] }),
+  button('Btn8', ...size, { controllers: { c1: pageNames }, parts: [title] }),
+  button('C1Btn', ...size, { controllers: { button: ['up', 'down'], c1: pageNames }, parts: [title] }),
+  button('TypeBtn', ...size, { controllers: { type: pageNames }, parts: [title] }),
   button('LevelBtn2', ...size, { controllers: { level: ['0', '1', '2', '3'] }, parts: [title] }),
-  label('StateLabel', ...size, { controllers: { c1: pages }, parts: [title] }),
+  label('StateLabel', ...size, { controllers: { c1: pageNames }, parts: [title] }),
   button('BgBtn', ...size, { parts: [shape('none', { name: 'bg', width: 120, height: 48 }), title] }),
   component('BgComp', ...size, { parts: [shape('none', { name: 'bg', width: 120, height: 48 })] }),
-  { ...dav, name: 'MaoShow', controllers: { c1: pages } },
+  { ...equippedCat, name: 'MaoShow', controllers: { c1: pageNames } },
   component('GameLoadingWnd', 600, 100, {
     parts: [
       text('加载中…', {
