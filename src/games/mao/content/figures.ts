@@ -14,7 +14,7 @@ export default [
     actions: ['stand', 'walk'],
   }),
   ...bossFigures,
-  // Held by their grips, as in their pictures.
+  // Moves the origin of the drawing to the grip.
   ...Object.entries(meleePictures).map(([name, { svg }]) =>
     figures({
       path: `Dav/${name.replace('-', '')}`,

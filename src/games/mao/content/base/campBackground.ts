@@ -5,10 +5,10 @@ import * as campObjects from './camp/campObjects.ts';
 import { grass } from './camp/ground.ts';
 import { pine, shrub, smallTree, tallTree } from './camp/plants.ts';
 
-/** As wide as the widest screens. */
+/** Covers the widest screens. */
 const SCREEN_AREA = { x: -160, width: 1600, height: 720 } as const;
 
-/** What stands at the edges, where a window leaves room. */
+/** Objects that stay visible around a window. */
 const borderObjects: readonly (readonly [art: Art, x: number, y: number])[] = [
   [tallTree, 300, 150],
   [pine, 1010, 140],
@@ -28,14 +28,14 @@ const borderObjects: readonly (readonly [art: Art, x: number, y: number])[] = [
   [tallTree, 1320, 715],
 ];
 
-/** The camp in the shade. */
+/** The base, darkened. */
 const backdrop = [
   picture(grass, { ...SCREEN_AREA, tiled: true }),
   ...borderObjects.map(([art, x, y]) => picture(art, { x, y })),
   shape('rect', { ...SCREEN_AREA, color: '#24331c', alpha: 0.45 }),
 ];
 
-/** All that lies beneath a window's own parts, as one child. */
+/** The background of a full-screen window: the base, the window frame and `extraParts`, as a single part. */
 export const campBackground = (
   name: string,
   frame: WindowBackgroundSource,

@@ -2,10 +2,10 @@ import type { ListSource } from '#kit';
 import { list, tab } from '#kit';
 import { camp } from '../palette.ts';
 
-/** One kind of goods on a page of shop or warehouse: four letters must fit. */
+/** The tab of a category in the shop and the warehouse. Four Chinese characters must fit. */
 const categoryTab = tab('KindTab', camp, 106, 54);
 
-/** The kinds of goods of a page, side by side. */
+/** The row of category tabs on a page. */
 export const categoryTabs = (options: Omit<ListSource, 'part' | 'item' | 'layout'>): ListSource =>
   list(categoryTab, {
     width: 106 * 7 + 4 * 6,

@@ -11,7 +11,6 @@ const notches = (d: string, color: Color) => line(d, darker(color, 0.4), 3.4);
 const rail =
   solidPart('M14 62 H70 V72 H14 Z', DARK) + notches('M24 64 v6 m12 -6 v6 m12 -6 v6 m12 -6 v6', DARK);
 
-/** What a lens shows. */
 const lens = (x: number, y: number, r: number) =>
   disc(x, y, r, '#8fe0ff', thinOutline) +
   line(`M${x - r * 0.4} ${y - r * 0.1} q${r * 0.2} -${r * 0.4} ${r * 0.6} -${r * 0.4}`, '#ffffff', 3);
@@ -101,7 +100,7 @@ const accessoryDrawings: Readonly<Record<string, string>> = {
     solidPart('M4 22 H14 V72 H2 Z', DARK),
 };
 
-/** By the names of the table: sights, muzzles, magazines, grips and stocks. */
+/** The keys are the names in the table: `pj`, the accessory type and the number of the model. */
 export const accessoryPictures: Readonly<Record<string, Art>> = Object.fromEntries(
   Object.entries(accessoryDrawings).map(([name, svg]) => [
     name,

@@ -4,12 +4,12 @@ import { comparisonArrow, comparisonColors, comparisonController } from './compa
 import { qualityBackground, qualityController } from './quality.ts';
 
 const WIDTH = 510;
-/** Closed; opened by a tap it is 170 px high and shows its buttons. */
+/** Height without the buttons. The code makes the selected item 170 px high, so that they are visible. */
 const HEIGHT = 92;
 const buttonPosition = { y: HEIGHT + 4 } as const;
 const BUTTON_SIZE = [233, 62] as const;
 
-/** Goods in the raid package while the raid goes on: put on with "eqBtn", dropped with "dqBtn". */
+/** An item of the raid package during a raid. "eqBtn" equips it, "dqBtn" drops it. */
 export const bagGoodsItem = button('BagGoodsItem', WIDTH, HEIGHT, {
   clipsContent: true,
   button: { pressEffect: 'none' },

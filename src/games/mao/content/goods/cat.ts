@@ -8,19 +8,21 @@ type Costume = keyof typeof costumes;
 
 export interface CatLook {
   readonly fur: Color;
-  /** Belly, muzzle and toes. */
+  /** Colour of the belly, the muzzle and the paws. */
   readonly light?: Color;
   readonly pattern?: Pattern;
-  /** The colour of the pattern. */
   readonly marks?: Color;
   readonly eyes?: Color;
   readonly costume?: Costume;
   readonly coat?: Color;
-  /** Its eyes are shut. */
+  /** Draws closed eyes. */
   readonly isDown?: boolean;
 }
 
-/** The cat stands at the origin and looks to the right. What is worn is drawn around the same point. */
+/**
+ * The area of all drawings of the cat and of the equipment that it wears. The cat's feet are at the origin, and it
+ * looks to the right.
+ */
 export const CAT_BOX = [-64, -140, 128, 146] as const;
 export const catPicture = (svg: string): Art => artAt(...CAT_BOX, svg);
 

@@ -14,16 +14,16 @@ import {
 import { camp } from '../palette.ts';
 import { pawCoin } from './itemPictures.ts';
 
-/** The Dav coins, wherever they are shown; a tap leads to more. */
+/** Shows the number of Dav coins. A press opens the window with more coins. */
 export const coinLabel = topUpPill('CoinLabel', camp, pawCoin(56), 236);
 
 const [WIDTH, HEIGHT] = [560, 400];
 const frame = { title: '金币补给', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 };
 
-/** Whoever is offered coins sees them so. */
+/** The picture for windows that offer coins. */
 export const coinPile = windfall(480, 150, pawCoin(112), pawCoin(60));
 
-/** Coins for a video. */
+/** Offers coins for a video. */
 export const coinVideoWnd = component('CoinVideoWnd', WIDTH, HEIGHT, {
   id: 'orwkqi',
   parts: [

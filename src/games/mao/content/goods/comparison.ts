@@ -2,7 +2,7 @@ import type { Color, PartSource } from '#kit';
 import { darkText, text, whiteTextOn } from '#kit';
 import { camp } from '../palette.ts';
 
-/** A controller of goods and of their numbers: whether they do more than what is worn. */
+/** A controller that shows whether an item is better or worse than the equipped one. */
 export const comparisonController = { than: ['same', 'better', 'worse'] } as const;
 
 const BETTER_COLOR = '#2f8a3c';
@@ -13,7 +13,7 @@ export const comparisonColors = {
   than: { better: { color: BETTER_COLOR }, worse: { color: WORSE_COLOR } },
 } as const;
 
-/** Up for what is better, down for what is worse. */
+/** Points up if the item is better, and down if it is worse. */
 export const comparisonArrow = (x: number, y: number): PartSource =>
   text('▲', {
     x,
@@ -33,7 +33,7 @@ const outlinedText = (color: Color) => ({
   outlineWidth: 4,
 });
 
-/** The same on a coloured ground. */
+/** The same arrow with a white outline, for coloured backgrounds. */
 export const outlinedComparisonArrow = (x: number, y: number): PartSource =>
   text('▲', {
     x,

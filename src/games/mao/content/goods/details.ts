@@ -5,7 +5,7 @@ import { comparisonArrow, comparisonColors } from './comparison.ts';
 import { pawCoin } from './itemPictures.ts';
 import { qualityBackground } from './quality.ts';
 
-/** What a window tells of some goods: "icon", "name", "price", "weight", "info", and what it does as "about". */
+/** The details of an item, with the parts "icon", "name", "price", "weight" and "info". "about" is its main stat. */
 export function goodsDetails(x: number, y: number, width: number): PartSource[] {
   const textX = x + 250;
   const textWidth = width - 250;

@@ -23,7 +23,7 @@ const emptySlotIcon = (
     alpha: 0.3,
   });
 
-/** What belongs into each place for something worn, as long as it is empty: helmet, clothing, backpack, then two guns. */
+/** Symbols that show what belongs into an empty equipment slot: helmet, armour, backpack and two guns. */
 export const emptySlotIcons = (
   armourSlots: readonly [Point, Point, Point],
   gunSlots: readonly [Point, Point],

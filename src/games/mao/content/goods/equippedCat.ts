@@ -5,11 +5,14 @@ import { skinPictures } from './skins.ts';
 
 const [left, top, width, height] = CAT_BOX;
 const fullSize = { width, height } as const;
-/** The gun hangs before its chest. */
+/** Scale of the gun in front of the cat's chest. */
 const GUN_SCALE = 0.66;
 const HAND_POSITION = [12, -27] as const;
 
-/** The cat with all that it wears, standing at its feet. Worn pictures are as large as the cat's own. */
+/**
+ * The cat with its skin and equipment. Its feet are at the origin. Pictures of worn equipment have the same size as
+ * those of the cat.
+ */
 export const equippedCat = component('Dav', width, height, {
   anchor: [-left / width, -top / height],
   clickThrough: true,

@@ -21,7 +21,7 @@ import { qualityBackground, qualityController } from './quality.ts';
 const [WIDTH, HEIGHT] = [640, 470];
 const valueStyle = { height: 38, ...darkText(camp, 28), align: 'left' } as const;
 
-/** How many pieces to buy, to sell or to carry along. */
+/** Asks how many pieces to buy, sell or pack. */
 export const goodsNumWnd = component('GoodsNumWnd', WIDTH, HEIGHT, {
   id: '8spk1k',
   controllers: { ...qualityController, warns: ['no', 'yes'] },

@@ -27,7 +27,7 @@ import { skinPictures } from './skins.ts';
 import { meleePictures } from './weapons/meleeWeapons.ts';
 import { wornPictures } from './worn.ts';
 
-/** Pictures of all that can be owned, the cat that wears it, and the items of lists. */
+/** List items and windows for goods, and the equipped cat. */
 export const goodsComponents: ComponentSource[] = [
   equippedCat,
   messageToast,

@@ -18,7 +18,7 @@ import {
 const PICTURE_SIZE = 84;
 const thinOutline = fineline;
 
-/** A coin of the cats: the money of this game. */
+/** A Dav coin with a paw on it. */
 export const pawCoin = (size: number): Art =>
   art(
     size,
@@ -87,7 +87,7 @@ const goldBar = (x: number, y: number) =>
   );
 const goldBars = art(PICTURE_SIZE, PICTURE_SIZE, goldBar(3, 44) + goldBar(41, 44) + goldBar(22, 22));
 
-/** A leg's joint of the mecha, as it lies about. */
+/** A piece of the mecha. */
 const mechaPiece = art(
   PICTURE_SIZE,
   PICTURE_SIZE,

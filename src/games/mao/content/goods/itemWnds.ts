@@ -26,13 +26,13 @@ const frame = { title: '物品', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 
 const buttonArea = { width: 180, height: 70, y: HEIGHT - 100 } as const;
 const buttonSize = [buttonArea.width, buttonArea.height] as const;
 
-/** What to do with something from the warehouse. */
+/** The details of an item in the warehouse, with buttons to sell, pack or equip it. */
 export const goodsActionWnd = component('GoodsActionWnd', WIDTH, HEIGHT, {
   controllers: { ...qualityController, ...comparisonController, use: ['worn', 'carried', 'sold'] },
   parts: [
     ...windowFrame(camp, frame),
     ...goodsDetails(36, 110, WIDTH - 72),
-    // What it is for lies at the right thumb.
+    // The most useful button is on the right, where the thumb is.
     place(buyButton('SellButton', camp, ...buttonSize), {
       name: 'sellBtn',
       x: 36,
@@ -58,7 +58,7 @@ export const goodsActionWnd = component('GoodsActionWnd', WIDTH, HEIGHT, {
   ],
 });
 
-/** Something that is worn or carried, and the way back into the warehouse. */
+/** The details of an equipped or packed item, with a button that moves it to the warehouse. */
 export const bagItemWnd = component('BagItemWnd', WIDTH, HEIGHT, {
   controllers: { ...qualityController, ...comparisonController },
   parts: [
@@ -88,7 +88,7 @@ const packageList = list(storedItem, {
   select: 'none',
 });
 
-/** All that is carried into the next raid. */
+/** The raid package at the base. */
 export const packageWnd = component('PackageWnd', BAG_FRAME.width, BAG_FRAME.y + BAG_FRAME.height, {
   parts: [
     ...windowFrame(camp, BAG_FRAME),

@@ -26,7 +26,7 @@ import { qualityBackground, qualityController } from './quality.ts';
 const selectedFrame = (width: number, height: number): PartSource =>
   cover(selectionFrame(camp), 0, 0, width, height, { visibleOn: { button: ['selected'] } });
 
-/** Goods and how many there are: "icon", "title". */
+/** A button with an item's picture and, as "title", the number of pieces. */
 function countedGoods(name: string, width: number, height: number): ComponentSource {
   return button(name, width, height, {
     button: { mode: 'radio' },
@@ -49,7 +49,7 @@ function countedGoods(name: string, width: number, height: number): ComponentSou
   });
 }
 
-/** Goods with their name below: "icon", "title". Narrow ones need room for two lines. */
+/** A card with an item's picture and, as "title", its name. Narrow cards need a higher caption for two lines. */
 function namedGoods(width: number, height: number, captionHeight = 34): PartSource[] {
   return [
     cover(card(camp), 0, 0, width, height),
@@ -66,10 +66,7 @@ function namedGoods(width: number, height: number, captionHeight = 34): PartSour
   ];
 }
 
-/**
- * A ware of the gun shop: below its picture its "name" and what it does, as "about"; "title" is its price, red on the page
- * "short" of "purse".
- */
+/** An item in the shop. "about" is its main stat, and "title" its price, which is red if the player can't afford it. */
 export const shopListItem = button('QualityBtn', 176, 178, {
   button: { mode: 'radio' },
   controllers: { button: ['up', 'selected'], ...qualityController, purse: ['enough', 'short'] },
@@ -103,27 +100,27 @@ export const shopListItem = button('QualityBtn', 176, 178, {
   ],
 });
 
-/** A place for what is worn: helmet, clothing, backpack. */
+/** An equipment slot for a helmet, armour or a backpack. */
 export const equipmentSlot = button('ItemBtn', 132, 140, {
   controllers: qualityController,
   parts: namedGoods(132, 140, 54),
 });
-/** The same where it is only looked at. */
+/** An equipment slot that can't be pressed. */
 export const equipmentLabel = label('QualityLabel', 132, 140, {
   controllers: qualityController,
   parts: namedGoods(132, 140, 54),
 });
 
-/** Goods in the warehouse and in the raid package. */
+/** An item in the warehouse or in the raid package. */
 export const storedItem = countedGoods('ZbCkItem', 136, 104);
 
-/** Goods in the catalogue. */
+/** An item in the catalogue. */
 export const catalogueItem = label('ShowItem', 176, 150, {
   controllers: qualityController,
   parts: namedGoods(176, 150),
 });
 
-/** What the shop tells of the chosen ware. */
+/** The details of the selected item in the shop. */
 export const selectedShopItem = label('ShopItem', 300, 330, {
   id: '8spk1e',
   controllers: qualityController,
@@ -150,7 +147,7 @@ export const selectedShopItem = label('ShopItem', 300, 330, {
 
 const ACCESSORY_SLOT_SIZE = 52;
 
-/** A place on a gun, with the accessory that is in it. */
+/** A slot of a gun and the accessory in it. */
 const accessorySlot = label('AccessoryPlace', ACCESSORY_SLOT_SIZE, ACCESSORY_SLOT_SIZE, {
   parts: [
     cover(slot(camp), 0, 0, ACCESSORY_SLOT_SIZE, ACCESSORY_SLOT_SIZE),
@@ -178,8 +175,8 @@ const gunCardBackground = component('GunGround', 310, 184, {
 });
 
 /**
- * A worn gun: its picture, "name", its bullets in "zd", and the accessories "pj0" to "pj4" by type. Places that it lacks
- * are only hinted at.
+ * An equipped gun: its "name", its type of bullets as "zd", and its accessories "pj0" to "pj4", one for each accessory
+ * type. Slots that the gun doesn't have are almost transparent.
  */
 export const gunCard = component('GunCard', 310, 184, {
   controllers: qualityController,

@@ -3,7 +3,7 @@ import { camp } from '../palette.ts';
 
 const [WIDTH, HEIGHT] = [560, 64];
 
-/** What rises from the middle of the screen to tell how something went. */
+/** The short message that `CenterTips` shows in the middle of the screen. */
 export const messageToast = component('TitleComp', WIDTH, HEIGHT, {
   id: 'qu8ncg',
   parts: [

@@ -2,10 +2,10 @@ import type { Color, PartSource } from '#kit';
 import { coloredSlot, colorsByQuality, cover } from '#kit';
 import { camp } from '../palette.ts';
 
-/** A controller that every item has: its pages are the qualities of the tables. */
+/** A controller with a page for each quality. */
 export const qualityController = { quality: Object.keys(colorsByQuality) } as const;
 
-/** The coloured ground of goods. */
+/** A background in the colour of an item's quality. */
 export function qualityBackground(x: number, y: number, width: number, height: number): PartSource {
   const backgroundArt = (color: Color) => coloredSlot(color, undefined, camp.round);
   const pages = Object.entries(colorsByQuality).map(([name, color]) => [name, { art: backgroundArt(color) }]);

@@ -4,7 +4,7 @@ import { skinNames } from '../../goods/collection/skinNames.ts';
 import type { CatLook } from './cat.ts';
 import { cat } from './cat.ts';
 
-/** How the cat looks before it wears a skin. */
+/** The cat without a skin. */
 export const defaultCat: CatLook = { fur: '#f2a54a', pattern: 'tabby' };
 
 const looksByName: Readonly<Record<SkinName, CatLook>> = {
@@ -62,7 +62,7 @@ const looksByName: Readonly<Record<SkinName, CatLook>> = {
   黄金喵王: { fur: '#ffcf3a', light: '#fff3b0', costume: 'cape', coat: '#d8304c', eyes: '#2f9a5a' },
 };
 
-/** "skin-0" is the cat as it was born; the others have the numbers of the save. */
+/** "skin-0" is the cat without a skin. The other numbers are the ids of the skins. */
 export const skinPictures: Readonly<Record<string, Art>> = {
   'skin-0': cat(defaultCat),
   ...Object.fromEntries(skinNames.map((name, i) => [`skin-${i + 1}`, cat(looksByName[name])])),

@@ -2,7 +2,7 @@ import { component, darkText, hpBar, place, text } from '#kit';
 import { camp } from '../palette.ts';
 import { comparisonArrow, comparisonColors, comparisonController } from './comparison.ts';
 
-/** A number of some goods, beside the same of what is worn. */
+/** A stat of an item, compared with the equipped one. */
 export const statRow = component('TraitRow', 262, 60, {
   controllers: comparisonController,
   parts: [

@@ -176,12 +176,12 @@ const backpacks: readonly string[] = [
     path('M-40 -46 l7 9 l-7 10 l-7 -10 Z', '#e2402c', thinOutline),
 ];
 
-/** The part of the cat's picture that a piece covers, as a square of its own. */
+/** The square area of the cat's picture that is used as the icon of a piece of equipment. */
 type IconArea = readonly [left: number, top: number, size: number];
 
 const ICON_SIZE = 84;
 
-/** The cat hides half of its bag. */
+/** Shows the whole backpack, because the cat covers half of it when it is worn. */
 const bagFromBehind = (svg: string) => `<g transform="translate(-36 0) scale(-1 1)">${svg}</g>${svg}`;
 
 function wornAndIconPictures(
@@ -201,7 +201,7 @@ function wornAndIconPictures(
   );
 }
 
-/** By the names that the tables have: what the cat wears, and the same for lists. */
+/** Pictures of armour, helmets and backpacks, worn by the cat and as icons. The keys are the names in the tables. */
 export const wornPictures: Readonly<Record<string, Art>> = {
   ...wornAndIconPictures('yf', vests, [-37, -75, 82]),
   ...wornAndIconPictures('tk', helmets, [-50, -142, 108]),

@@ -19,7 +19,7 @@ import { bossItem, bossSelectWnd } from './windows/bossSelectWnd.ts';
 import { relifeWnd, resultShootWnd, shootPauseWnd } from './windows/endings.ts';
 import { gameBagWnd } from './windows/gameBagWnd.ts';
 
-/** Raid maps, fighters, shots and the screens of a raid. */
+/** The maps, fighters, shots and windows of raids. */
 export const raidComponents: ComponentSource[] = [
   ...raidMaps,
   ...Object.values(houses),

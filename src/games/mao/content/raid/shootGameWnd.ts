@@ -2,12 +2,15 @@ import { artAt, blurFilter, component, faded, glow, path, picture, place, shape 
 import { shootGameUI } from './hud/shootGameUI.ts';
 
 const DARKNESS = { color: '#0b1030', alpha: 0.86 } as const;
-/** The edge of the cat's light, and how soft it is. The picture is so much smaller than what it covers: all of any screen. */
+/**
+ * The lit circle around the cat at night. The darkness around it has to cover any screen, so its picture is drawn
+ * smaller and enlarged by `scale`.
+ */
 const LIGHT = { radius: 360, blur: 70, coveredArea: { x: 1700, y: 800 }, scale: 5 } as const;
 
 const [halfWidth, halfHeight] = [LIGHT.coveredArea.x / LIGHT.scale, LIGHT.coveredArea.y / LIGHT.scale];
 const [lightRadius, outerEdge] = [LIGHT.radius / LIGHT.scale, halfWidth * 2];
-/** The dark with a round hole. It goes on beyond the picture, whose edges stay dark. */
+/** Darkness with a round hole. The path is larger than the picture, so that the blur doesn't affect its edges. */
 const darknessArt = artAt(
   -halfWidth,
   -halfHeight,
@@ -22,7 +25,7 @@ const darknessArt = artAt(
 
 const mapLayer = component('RaidLayer', 1280, 720, { clickThrough: true, parts: [] });
 
-/** The dark around the cat: its second part goes with it. */
+/** The darkness of night raids. The code moves "yxPoint" together with the cat. */
 const nightOverlay = component('YxComp', 1280, 720, {
   clickThrough: true,
   parts: [

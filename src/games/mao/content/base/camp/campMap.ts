@@ -40,22 +40,22 @@ const campBanner = component('CampBanner', 140, 288, {
 });
 
 const placedObjects: readonly (readonly [art: Art, x: number, y: number])[] = [
-  // Where the cats sleep
+  // Sleeping area
   [campObjects.bigTent(camp.main), 300, 420],
   [campObjects.bigTent('#c99a5c'), 590, 400],
   [campObjects.sandbags, 420, 560],
   [campObjects.supplies, 690, 560],
-  // The armoury and the range behind it
+  // Armoury and shooting range
   [scaled(1.25, stall(camp)), 1700, 430],
   [campObjects.ammunition, 1850, 440],
   [campObjects.shootingTarget, 1960, 380],
   [campObjects.shootingTarget, 2060, 400],
   [campObjects.sandbags, 1960, 540],
-  // Around the fire
+  // Around the campfire
   [campObjects.log, 850, 740],
   [campObjects.log, 1010, 770],
   [scaled(0.9, signpost(camp, 'right')), 1440, 560],
-  // Workshop, airfield and pitch
+  // Workshop, airfield and football pitch
   [campObjects.workshop, 1120, 330],
   [campObjects.watchtower, 2070, 960],
   [campObjects.watchtower, 150, 760],
@@ -68,7 +68,7 @@ const placedObjects: readonly (readonly [art: Art, x: number, y: number])[] = [
     1090,
   ],
   [scaled(0.8, rock(camp, 2)), 930, 1260],
-  // The wood around
+  // Trees and bushes
   [tallTree, 90, 260],
   [pine, 860, 220],
   [tallTree, 1420, 240],
@@ -86,7 +86,7 @@ const placedObjects: readonly (readonly [art: Art, x: number, y: number])[] = [
   [shrub, 780, 880],
 ];
 
-/** Hops over the player's cat: soldiers crowd around it. */
+/** The arrow above the player's cat, which is hard to see between the soldiers. */
 export const campArrow = component('CampArrow', 52, 56, {
   clickThrough: true,
   anchor: [0.5, 1],
@@ -95,8 +95,8 @@ export const campArrow = component('CampArrow', 52, 56, {
 });
 
 /**
- * The base as seen from above. Parts named "stands" lie as deep as their feet, among those who walk there; code takes
- * them out for that.
+ * The map of the base, seen from above. The code moves parts with "stands" in their name into the layer of the soldiers
+ * and sorts them by the y of their base.
  */
 export const campMap = component('homeMap', MAP_SIZE.width, MAP_SIZE.height, {
   withoutFields: true,

@@ -23,16 +23,15 @@ import {
 } from '#kit';
 import { camp } from '../../palette.ts';
 
-// What stands in the camp, each on its origin.
+// The objects of the base. The origin of each drawing is the middle of its lower edge.
 
-/** A cat's paw, the sign of the camp. */
+/** A cat's paw, the symbol of the camp. */
 export const pawPrint = (x: number, y: number, r: number, color: Color): string =>
   oval(x, y + r * 0.34, r * 0.62, r * 0.5, color) +
   [-0.72, -0.26, 0.26, 0.72]
     .map((side) => oval(x + side * r, y - r * (Math.abs(side) > 0.5 ? 0.2 : 0.54), r * 0.23, r * 0.29, color))
     .join('');
 
-/** A tent in which several sleep, its entrance in front. */
 export const bigTent = (canvas: Color): Art =>
   artAt(
     -140,
@@ -78,7 +77,6 @@ export const sandbags: Art = artAt(
     times(2, (i) => sandbag(i * 46 - 48, -46)),
 );
 
-/** Boxes of ammunition, one of them open. */
 export const ammunition: Art = artAt(
   -72,
   -84,
@@ -103,7 +101,6 @@ export const ammunition: Art = artAt(
       .join(''),
 );
 
-/** A target on its stand, with some hits. */
 export const shootingTarget: Art = artAt(
   -44,
   -118,
@@ -120,7 +117,7 @@ export const shootingTarget: Art = artAt(
     disc(20, -92, 3.5, '#3a2a28'),
 );
 
-/** Where the mecha is put together. */
+/** The workshop for the mecha. */
 export const workshop: Art = artAt(
   -170,
   -226,
@@ -147,7 +144,7 @@ export const workshop: Art = artAt(
     pawPrint(0, -190, 11, '#fff3de'),
 );
 
-/** Its flag is a part of its own: that waves. */
+/** The flag is a separate part, because it is animated. */
 export const flagpole: Art = artAt(
   -36,
   -276,
@@ -169,7 +166,7 @@ export const flag: Art = artAt(
     pawPrint(62, 38, 21, '#fff3de'),
 );
 
-/** A log to sit on, at the fire. */
+/** A log to sit on at the campfire. */
 export const log: Art = artAt(
   -56,
   -32,
@@ -189,7 +186,7 @@ export const supplies: Art = compose(
 
 const netLine = (x: number) => line(`M${x} -62 v56`, '#ffffff', 2.5, 0.8);
 
-/** Seen from the side, for the pitch. */
+/** A football goal, seen from the side. */
 export const footballGoal: Art = artAt(
   -30,
   -92,

@@ -14,7 +14,6 @@ import {
 } from '#kit';
 import { camp } from '../../palette.ts';
 
-/** The meadow on which the camp lies. */
 export const grass = groundTile({ ...camp, ground: '#a9c46c' }, 'grass');
 
 export const MAP_SIZE = { width: 2240, height: 1440 } as const;
@@ -29,7 +28,7 @@ interface GroundArea {
   readonly height: number;
 }
 
-/** Where paws have worn the grass away: around whatever is used, and between. */
+/** Where the grass is trampled: around buildings and along the paths between them. */
 const trampledAreas: readonly GroundArea[] = [
   { kind: 'rect', x: 640, y: 570, width: 960, height: 220 },
   { kind: 'rect', x: 1060, y: 250, width: 130, height: 920 },
@@ -62,7 +61,6 @@ const PITCH_SIZE = { width: 560, height: 340 } as const;
 const CHALK_COLOR = '#f2f7e6';
 const chalkLine = (d: string) => strokedPath(CHALK_COLOR, 6, d);
 
-/** Where the cats play football. */
 const footballPitch = shape('drawing', {
   x: 170,
   y: 940,
@@ -76,7 +74,7 @@ const footballPitch = shape('drawing', {
   ],
 });
 
-/** All that lies flat on the ground, from below to above. */
+/** Everything flat on the ground, in drawing order. */
 export const groundParts: readonly PartSource[] = [
   picture(grass, { ...MAP_SIZE, tiled: true }),
   ...trampledAreas.map((area) => areaShape(area, 10, PATH_EDGE_COLOR)),

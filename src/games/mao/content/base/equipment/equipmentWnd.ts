@@ -38,12 +38,12 @@ const pages = {
 } as const;
 const frame = { title: '装备仓库', x: 16, y: 92, width: 1248, height: 616 } as const;
 
-/** What is worn, on the left. */
+/** The equipment slots on the left. */
 const [SLOTS_X, SLOTS_Y] = [40, 148] as const;
 const SLOT_STEP = 138;
 const GUN_CARDS = { y: 296, step: 192 } as const;
 const SIDE_COLUMN = { x: 358, width: 98 } as const;
-/** The warehouse, on the right. */
+/** The warehouse on the right. */
 const WAREHOUSE_AREA = { x: 474, width: 766 } as const;
 const TAB_WIDTH = 107;
 const tabsPosition = { x: WAREHOUSE_AREA.x, y: 216 } as const;
@@ -67,7 +67,7 @@ const linkButton = (name: string, art: Art) =>
 const slotPosition = (i: number) => ({ x: SLOTS_X + SLOT_STEP * i, y: SLOTS_Y });
 const gunPosition = (i: number) => ({ x: SLOTS_X, y: GUN_CARDS.y + GUN_CARDS.step * i });
 
-/** These pages have no row of kinds above their goods. */
+/** On these pages the goods start higher, because there are no category tabs. */
 const onPagesWithoutTabs = (area: { readonly y: number; readonly height: number }) => ({
   menu1: Object.fromEntries(['all', 'loot', 'finest'].map((page) => [page, area])),
 });
@@ -85,7 +85,7 @@ const warehouseList = list(storedItem, {
   pages: onPagesWithoutTabs({ y: 220, height: 464 }),
 });
 
-/** What the cat wears, and what it could wear: the warehouse. */
+/** The cat's equipment and the warehouse. */
 export const equipmentWnd = component('MaoReadyWnd', 1280, 720, {
   id: '8spk2',
   controllers: { menu1: Object.keys(pages) },
@@ -136,7 +136,7 @@ export const equipmentWnd = component('MaoReadyWnd', 1280, 720, {
     }),
     place(equippedCat, { name: 'mao', index: 23, x: SIDE_COLUMN.x + 40, y: 450, scaleX: 0.78, scaleY: 0.78 }),
     ...emptySlotIcons([slotPosition(0), slotPosition(1), slotPosition(2)], [gunPosition(0), gunPosition(1)]),
-    // It stands in the middle place of the second row.
+    // Placed over the third slot of the second row.
     text('', {
       name: 'empty',
       x: WAREHOUSE_AREA.x + 8 + 2 * (storedItem.width + 16) + 18,

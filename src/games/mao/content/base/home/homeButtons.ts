@@ -16,10 +16,10 @@ import { camp } from '../../palette.ts';
 import { mapScenes } from '../start/mapScenes.ts';
 
 const badge = badgeMark('CampNews', 36);
-/** What can be done there now: a number or an exclamation mark in the corner. */
+/** A badge in the corner of a button, with a number or an exclamation mark. */
 const newsBadge = (x: number, y = 10) => place(badge, { name: 'news', x, y, title: '!', visible: false });
 
-/** What belongs together lies on the same colour. */
+/** Buttons that belong together have the same colour. */
 export const cardColors = {
   places: '#f3dfb4',
   gifts: '#ffc46a',
@@ -28,7 +28,10 @@ export const cardColors = {
   night: '#5a5fa6',
 } as const satisfies Readonly<Record<string, Color>>;
 
-/** All buttons of the camp are such cards: a picture on its ground, and a name in ink below. */
+/**
+ * The background that all buttons of the home window share: a card with a coloured area for the picture, and space for
+ * a caption.
+ */
 const campCard = (width: number, height: number, color: Color): readonly PartSource[] => [
   cover(card(camp), 0, 0, width, height),
   cover(colorPanel(color, 0.3), 6, 6, width - 12, height - CAPTION.height - 12),
@@ -45,7 +48,7 @@ const captionStyle = (width: number, height: number) =>
 
 const WINDOW_BUTTON = { width: 118, height: 118 } as const;
 
-/** The way to a part of the base: "icon", "title" and "news". */
+/** A button that opens a window of the base. It has the parts "icon", "title" and "news". */
 export const windowButton = button('CampPlaceBtn', WINDOW_BUTTON.width, WINDOW_BUTTON.height, {
   parts: [
     ...campCard(WINDOW_BUTTON.width, WINDOW_BUTTON.height, cardColors.places),
@@ -61,7 +64,7 @@ export const windowButton = button('CampPlaceBtn', WINDOW_BUTTON.width, WINDOW_B
 
 export const SIDE_BUTTON = { width: 104, height: 90 } as const;
 
-/** At both edges, one below the other: "icon", "title" and "news". */
+/** A button in the columns on both sides of the screen. It has the parts "icon", "title" and "news". */
 export const sideButton = (name: string, color: Color): ComponentSource =>
   button(name, SIDE_BUTTON.width, SIDE_BUTTON.height, {
     parts: [
@@ -72,7 +75,7 @@ export const sideButton = (name: string, color: Color): ComponentSource =>
     ],
   });
 
-/** A wanted boss, its portrait as "icon". */
+/** The poster of a wanted boss, whose portrait is the "icon". */
 export const posterButton = button('WantedBtn', SIDE_BUTTON.width, SIDE_BUTTON.height, {
   controllers: { state: ['wanted', 'beaten'] },
   parts: [
@@ -89,7 +92,7 @@ export const posterButton = button('WantedBtn', SIDE_BUTTON.width, SIDE_BUTTON.h
 const mapPage = (art: Art, map: number) => [`${map}`, { art }] as const;
 const mapPageNames = mapScenes.map((_scene, map) => `${map}`);
 
-/** Shows the map of the next raid; a tap chooses another. */
+/** Shows the map of the next raid. A press lets the player choose another one. */
 export const mapButton = (names: readonly string[]): ComponentSource => ({
   ...button('LevelBtn', SIDE_BUTTON.width, SIDE_BUTTON.height, {
     controllers: { button: ['up', 'down'], level: mapPageNames },
@@ -111,7 +114,7 @@ export const mapButton = (names: readonly string[]): ComponentSource => ({
   id: '8spkd3',
 });
 
-/** A video's gift: it swings until it is taken. */
+/** The gift that the player gets for a video. It swings to attract attention. */
 export const giftButton = (weapon: Art, coins: Art) =>
   button('CampGiftBtn', 230, 108, {
     anchor: [0.5, 0.5],

@@ -33,28 +33,28 @@ import {
   windowButton,
 } from './homeButtons.ts';
 
-/** The windows of the base, side by side below. */
+/** The buttons at the bottom, which open the windows of the base. */
 const dockButton = (i: number, name: string, index: number, title: string, art: Art) =>
   place(windowButton, { name, index, x: 16 + i * 124, y: 590, title, icon: art });
 
 const giftCard = sideButton('CampGift', cardColors.gifts);
 const gameCard = sideButton('CampGame', cardColors.games);
 
-/** Gifts, and below them other games, on the left. */
+/** The column on the left: daily gifts, then other games. */
 const leftButton = (y: number, card: ComponentSource, name: string, index: number, title: string, art: Art) =>
   place(card, { name, index, x: 16, y, title, icon: art });
 
-/** On the right: the wanted bosses, and below them the ways to a raid. */
+/** The column on the right: posters of bosses, then buttons for raids. */
 const RIGHT_COLUMN_X = 1264 - SIDE_BUTTON.width;
 const posterAt = (i: number, index: number) =>
   place(posterButton, { name: `bossBtn${i}`, index, x: RIGHT_COLUMN_X, y: 88 + i * 96, ...pinnedRight });
 
-/** What only some platforms have; never two of these at once. */
+/** Buttons that exist only on some platforms, but never two of them at once, share this position. */
 const PLATFORM_BUTTON_POSITION: BasePartSource = { x: 878, y: 16, ...pinnedRight };
 
 const raidButtonPosition = (x: number): BasePartSource => ({ x, y: 484, ...pinnedRight });
 
-/** What belongs together lies on one ground: soldiers walk behind it, and nobody takes them for buttons. */
+/** Panels behind groups of buttons, so that buttons and soldiers are easy to tell apart. */
 const panelBackgrounds = component('CampGlass', 1280, 720, {
   clickThrough: true,
   parts: [
@@ -149,7 +149,7 @@ export const homeWnd = component('HomeWnd', 1280, 720, {
       title: '夜袭',
       icon: icon('noto:crescent-moon', 60),
     }),
-    // The camp's sign.
+    // An invisible area over the name of the camp. Pressing it repeatedly opens a hidden panel.
     shape('rect', {
       name: 'cdBtn',
       index: 17,

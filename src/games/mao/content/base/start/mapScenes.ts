@@ -21,17 +21,17 @@ import {
 export const SCENE_SIZE = { width: 252, height: 150 } as const;
 const BACKDROP_SCALE = 0.36;
 
-/** A place seen through a window, with what is typical of it in front. */
+/** A framed picture of a landscape with typical objects in front. */
 function scene(backdrop: Art, ...foreground: readonly Art[]): Art {
   const { svg } = compose(at(-160, -84, scaled(BACKDROP_SCALE, backdrop)), ...foreground);
   const hole = box(0, 0, SCENE_SIZE.width, SCENE_SIZE.height, 14, '#000000');
   return art(SCENE_SIZE.width, SCENE_SIZE.height, clipped('raidScene', hole, svg));
 }
 
-/** Over the ruined city. */
+/** Colours of the sky above the ruined city. */
 export const ruinsPalette = { ...palettes.nightCity, sky: '#8d8fa8', haze: '#e0b89a' } as const;
 
-/** What is seen of each place for raids, in their order. */
+/** Preview pictures of the raid maps. The index is the number of the map. */
 export const mapScenes: readonly Art[] = [
   scene(
     desert(palettes.desert, 2),

@@ -51,7 +51,7 @@ const LEFT_X = 640 - (CARD_SIZE.width * 4 + CARD_GAP * 3) / 2;
 const CONTENT_WIDTH = CARD_SIZE.width * 4 + CARD_GAP * 3;
 const EQUIPMENT_ROW_Y = 420;
 
-/** What the cat goes with: a picture and a text. */
+/** A picture and a text about the cat's equipment. */
 const equipmentInfo = (
   name: string,
   art: Art | null,
@@ -78,7 +78,7 @@ const equipmentInfo = (
   }),
 ];
 
-/** Where to? */
+/** The start window, in which the player chooses a map. */
 export const mapWnd = component('MapWnd', 1280, 720, {
   controllers: { level: mapNames.map((_name, map) => `${map}`), ready: ['yes', 'no'] },
   parts: pinToCenter([

@@ -16,7 +16,7 @@ import { coinPile } from '../coin.ts';
 const frame = { title: '每日福利', x: 320, y: 140, width: 640, height: 460 } as const;
 const contentArea = { x: frame.x + 40, width: frame.width - 80 } as const;
 
-/** Coins for one video a day. */
+/** A daily gift: coins for a video. */
 export const benefitWnd = component('BenefitWnd', 1280, 720, {
   controllers: { c1: ['small', 'large'], c2: ['waits', 'taken'] },
   parts: pinToCenter([

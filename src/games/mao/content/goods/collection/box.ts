@@ -16,7 +16,7 @@ import {
 
 const METAL_COLOR = '#8f97a6';
 
-/** A crate that fell from a plane. It takes the colour of its level. */
+/** The box that an exploration finds, drawn in grey. `dyed` adds the colour of its level. */
 const boxArt = artAt(
   -112,
   -170,
@@ -41,10 +41,10 @@ const boxArt = artAt(
     path('M-14 -64 h28', 'none'),
 );
 
-/** By level: one drawing in seven colours. */
+/** One picture for each level. */
 export const boxPictures: readonly Art[] = Object.values(colorsByQuality).map((color) => dyed(color, boxArt));
 
-/** The box that was found, on the page of its level. */
+/** The found box. Its level selects the page. */
 export const foundBoxView = component('MapLevelComp', 224, 196, {
   clickThrough: true,
   controllers: { level: boxPictures.map((_box, level) => `${level}`) },

@@ -5,7 +5,7 @@ import { screenFrame } from './frame.ts';
 
 const LIST_HEIGHT = 506;
 
-/** All that exists, kind by kind. */
+/** The catalogue of all goods, by category. */
 export const catalogueWnd = component('CatalogueWnd', 1280, 720, {
   parts: pinToCenter([
     ...screenFrame('Catalogue', '图鉴'),

@@ -36,13 +36,13 @@ import { itemPictures, pawCoin } from '../itemPictures.ts';
 import { qualityBackground, qualityController } from '../quality.ts';
 import { boxPictures, foundBoxView } from './box.ts';
 
-/** Far away things are blurred: drawn small, the backdrop weighs little. */
+/** Drawn at half its size, so that it looks blurred and the file is small. */
 const desertBackdrop = scaled(0.5, desert(camp, 7));
 const onlyWithBox = { visibleOn: { c1: ['found', 'top'] } } as const;
 const onlyWithoutBox = { visibleOn: { c1: ['none'] } } as const;
 const hintStyle = { x: 240, width: 800, height: 48, ...whiteTextOn('#8a5a30', 30) } as const;
 
-/** Coins for a box, a better box for videos, and then what lies in it. */
+/** The player pays for an exploration, improves the found box with videos, and opens it. */
 export const kanTanWnd = component('KanTanWnd', 1280, 720, {
   controllers: { c1: ['none', 'found', 'top'] },
   parts: [
@@ -93,7 +93,7 @@ export const kanTanWnd = component('KanTanWnd', 1280, 720, {
         x: 1130,
         y: 60,
       }),
-      // The way out is shut while a box stands open to be lost.
+      // The window can't be closed until the box is open.
       place(closeButton('CloseButton'), { name: 'closeBtn', x: 1212, y: 60, ...onlyWithoutBox }),
     ]),
   ],
@@ -129,7 +129,7 @@ const qualityHeaders = Object.values(colorsByQuality)
     cover(coloredSlot(color, undefined, camp.round), LEFT + i * COLUMN_WIDTH + 24, TOP - 54, 44, 44),
   );
 
-/** What lies in which box. */
+/** The chances for the contents of each box. */
 export const kanTanInfoWnd = component('KanTanInfoWnd', 862, 600, {
   parts: [
     ...windowFrame(camp, { title: '箱子里有什么', x: 0, y: 40, width: 862, height: 560 }),
@@ -141,7 +141,7 @@ export const kanTanInfoWnd = component('KanTanInfoWnd', 862, 600, {
 
 const [WIDTH, HEIGHT] = [560, 470];
 
-/** What lay in the box. */
+/** Shows the contents of the opened box. */
 export const kanTanResult = component('KanTanResult', WIDTH, HEIGHT, {
   controllers: qualityController,
   parts: [

@@ -25,7 +25,7 @@ const mechaArt = scaled(1.4, figureArt(mechaBody, { ...mechaLook, held: 'minigun
 const advantages = ['血更厚', '自带无限火力', '可以喷射冲刺'];
 const buttonPosition = { x: 780, y: 556 } as const;
 
-/** A hundred pieces make a mecha, which the cat can wear from then on. */
+/** The window in which the player builds the mecha and puts it on. */
 export const jiJiaWnd = component('JiJiaWnd', 1280, 720, {
   controllers: { c1: ['pieces', 'owned', 'worn'] },
   parts: pinToCenter([
@@ -87,7 +87,7 @@ export const jiJiaWnd = component('JiJiaWnd', 1280, 720, {
 
 const [WIDTH, HEIGHT] = [580, 430];
 
-/** Too few pieces yet, and where there are more. */
+/** Says that the player needs more pieces, and leads to the exploration. */
 export const pieceTipWnd = component('PieceTipWnd', WIDTH, HEIGHT, {
   parts: [
     ...windowFrame(camp, { title: '零件不够', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 }),

@@ -27,7 +27,7 @@ import { screenFrame } from './frame.ts';
 
 const [WIDTH, HEIGHT] = [146, 190];
 
-/** A skin: "eq" tells whether it is owned, worn or locked. */
+/** A skin in the list. The controller "eq" shows whether the player owns or wears it. */
 const skinItem = button('Btn22', WIDTH, HEIGHT, {
   controllers: { button: ['up', 'selected'], eq: ['owned', 'worn', 'locked'] },
   parts: [
@@ -56,7 +56,6 @@ const filterTabs = ['全部', '已拥有', '未拥有'].map((title, i) =>
   place(tab('SkinTab', camp, 160), { x: 84 + i * 172, y: 162, title, selectsPage: ['has', `${i}`] }),
 );
 
-/** Thirty skins of the cat. */
 export const skinShopWnd = component('SkinShopWnd', 1280, 720, {
   controllers: { has: ['0', '1', '2'], offer: ['coins', 'video', 'owned'], purse: ['enough', 'short'] },
   parts: pinToCenter([
@@ -76,7 +75,7 @@ export const skinShopWnd = component('SkinShopWnd', 1280, 720, {
       scroll: 'y',
       select: 'none',
     }),
-    // Every skin has this form, and covers it.
+    // Visible until a skin is selected. All skins have the same outline, so they cover it.
     picture(catSilhouette, { ...previewArea, alpha: 0.3 }),
     picture(null, { name: 'skin', ...previewArea }),
     text('点一件皮肤看看吧', {

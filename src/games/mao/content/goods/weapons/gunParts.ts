@@ -1,17 +1,19 @@
 import type { Color } from '#kit';
 import { darker, disc, line, OUTLINE, solid } from '#kit';
 
-/** The parts take the colour of a finish when they are shown: the lighter, the more of it. */
+/** `dyed` adds the colour of the finish to the drawings. Light parts take on more of it than dark ones. */
 export const BODY_COLOR: Color = '#f3f5fa';
 export const STEEL_COLOR: Color = '#a9b0be';
 export const RUBBER_COLOR: Color = '#6d7484';
 
-/** A part of a gun, from corner to corner. The bore lies at height 0, the hand at the origin, the muzzle to the right. */
+/**
+ * Draws a part of a gun from path data. The origin is at the grip, the barrel is at height 0, and the muzzle points to
+ * the right.
+ */
 export const gunPart = (d: string, color: Color, highlight = '') =>
   solid(d, color, { line: 3.2, depth: 2, inside: highlight && line(highlight, '#ffffff', 2.4, 0.75) });
 export const rectanglePart = (left: number, top: number, right: number, bottom: number, color: Color) =>
   gunPart(`M${left} ${top} H${right} V${bottom} H${left} Z`, color);
-/** From one to the next. */
 const GROOVE_SPACING = 6;
 const grooves = (from: number, to: number, y: number, height: number) =>
   Array.from(
@@ -30,7 +32,7 @@ const stocks = {
   ),
   slider:
     rectanglePart(-30, -5, -10, 1, STEEL_COLOR) + gunPart('M-28 -8 H-42 L-44 12 H-36 L-28 4 Z', BODY_COLOR),
-  /** The works lie behind the hand. */
+  /** The body of the gun is behind the grip. */
   bullpup: gunPart('M-6 -9 H-38 L-44 -4 V12 H-12 L-6 5 Z', BODY_COLOR, 'M-36 -5 h24'),
 } as const;
 
@@ -46,7 +48,7 @@ const magazines = {
     disc(19, 21, 4, STEEL_COLOR),
   box: gunPart('M8 4 H32 V27 H8 Z', RUBBER_COLOR, 'M13 10 h14'),
   behind: gunPart('M-30 8 H-18 L-15 28 L-27 30 Z', RUBBER_COLOR),
-  /** A long barrel of rounds under the muzzle. */
+  /** A long tube of bullets below the barrel. */
   helix: gunPart('M14 5 H60 Q63 10 60 15 H14 Q11 10 14 5 Z', RUBBER_COLOR, 'M19 9 h36'),
   above: gunPart('M-8 -15 H46 V-9 H-8 Z', RUBBER_COLOR, 'M-3 -12 h40'),
   hand: gunPart('M-6 12 H5 L3 32 H-7 Z', RUBBER_COLOR),
@@ -90,18 +92,17 @@ export interface GunPlan {
   readonly sight?: keyof typeof sights;
   readonly muzzle?: keyof typeof muzzles;
   readonly extra?: keyof typeof extras;
-  /** Where the works, the guard around the barrel and the barrel end. */
+  /** Where the body, the handguard and the barrel end, in pixels to the right of the grip. */
   readonly bodyEnd?: number;
   readonly guardEnd?: number;
   readonly barrelEnd?: number;
-  /** Half the height of the barrel. */
   readonly barrelRadius?: number;
 }
 
 export const GRIP_ART = gunPart('M-7 3 H6 L2 23 Q-5 25 -10 22 Z', RUBBER_COLOR);
 const TRIGGER_ART = line('M6 7 q8 7 9 -3', OUTLINE, 2.6);
 
-/** A gun of the usual build, put together of its parts. */
+/** Draws a gun from its parts. */
 export function longGun(plan: GunPlan): string {
   const { stock = 'solid', magazine = 'straight', sight = 'iron', muzzle = 'flash', extra = 'none' } = plan;
   const {

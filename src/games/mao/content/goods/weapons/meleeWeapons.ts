@@ -49,7 +49,7 @@ const drawings = [
   moved(0, 8, chainsaw),
 ];
 
-/** Arms without bullets, by the names that the table has for them. */
+/** Pictures of the melee weapons. The keys are the names in the table. */
 export const meleePictures: Readonly<Record<string, Art>> = Object.fromEntries(
   drawings.map((svg, i) => [`dao-${i + 1}`, weaponPicture(svg)]),
 );

@@ -9,7 +9,7 @@ const drugList = component('DrugList', gameGoodsItem.width, 1, {
   parts: [],
 });
 
-/** What heals, and how many there are: a press opens the list of it, beside the hand that opens crates. */
+/** The button for drugs and their number. It opens a list above itself. */
 export const drugBtn = button('DrugBtn', BUTTON_SIZE, BUTTON_SIZE, {
   anchor: [0.5, 0.5],
   controllers: { showList: ['closed', 'open'] },

@@ -5,7 +5,7 @@ import { qualityBackground, qualityController } from '../../goods/quality.ts';
 const [WIDTH, HEIGHT] = [150, 108];
 const OUTLINE_COLOR = '#5b6470';
 
-/** Goods that are taken or used at a press: in a crate, and among the drugs. */
+/** An item in an open crate or in the list of drugs. A press picks it up or uses it. */
 export const gameGoodsItem = button('GameGoodsItem', WIDTH, HEIGHT, {
   id: '8spkcm',
   controllers: { ...qualityController, ...comparisonController, c1: ['closed'] },

@@ -25,7 +25,7 @@ const panelBackground = component('CrateGround', WIDTH, HEIGHT, {
   parts: [cover(hudPanel(camp), 0, 0, WIDTH, HEIGHT), emptySlots(hudPanel(camp), goodsList)],
 });
 
-/** What lies in the open crate. A press takes it. */
+/** The contents of the open crate. A press on an item picks it up. */
 export const goodsPanel = component('GoodsPanel', WIDTH, HEIGHT, {
   parts: [
     place(panelBackground),

@@ -2,10 +2,10 @@ import { button, cover, hudPanel, picture, selectionFrame, text, whiteTextOn } f
 import { camp } from '../../palette.ts';
 
 const [WIDTH, HEIGHT] = [164, 88];
-/** Above the gun: a key of the keyboard stands on the lower edge. */
+/** Above the gun, because the keyboard hint covers the lower edge. */
 const BULLET_TEXT = { y: 3, height: 30 } as const;
 
-/** One of the cat's guns, with the bullets in it and those that are left. */
+/** One of the cat's guns, with the number of loaded bullets and the reserve. */
 export const gunSlot = button('GunSlot', WIDTH, HEIGHT, {
   controllers: { chosen: ['no', 'yes'] },
   parts: [

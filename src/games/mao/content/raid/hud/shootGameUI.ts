@@ -37,13 +37,13 @@ const aliveNum = label('AliveNum', 128, 58, {
 
 const playerHpBar = lifeBar('RaidHp', camp, icon('noto:cat-face', 48));
 
-/** What the attack button does with the arm in hand. */
+/** Symbols on the attack button for guns and for melee weapons. */
 export const attackIcons = {
   shootSign: icon('game-icons:bullets', 100, '#ffffff'),
   strikeSign: icon('game-icons:sword-clash', 100, '#ffffff'),
 } as const;
 
-/** Beside the keys, fire and all that is pressed in a fight lie at the right thumb. */
+/** The controls of a raid. Everything that is needed in a fight is on the right, where the thumb is. */
 export const shootGameUI = component('ShootGameUI', 1280, 720, {
   id: 'm5tlzk',
   clickThrough: true,

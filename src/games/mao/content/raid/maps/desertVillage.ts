@@ -9,7 +9,7 @@ const plantPalette = { ...palettes.desert, leaf: '#7fae4c' } as const;
 const thicket = bush(plantPalette, 1);
 const scrub = scaled(0.5, bush({ ...plantPalette, leaf: '#b3b061' }, 2));
 const grass = tuft({ ...palettes.desert, ground: '#cfae62' });
-/** Palms with green at their feet. */
+/** A palm with a bush below it. */
 const oasis = (leaf: Color, size: number) => compose(lowTree('palm', leaf, size), scaled(0.9, thicket));
 
 export const desertVillage: RaidPlan = {

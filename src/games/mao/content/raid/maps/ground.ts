@@ -12,12 +12,12 @@ import {
 import type { RaidPlan } from './RaidPlan.ts';
 import { CELL_SIZE } from './RaidPlan.ts';
 
-/** How far the edge of a field is seen around it. */
+/** Width of the coloured edge around roads and basins. */
 const EDGE_WIDTH = 9;
-/** A road is at least so much longer than wide: what is left of a crossing has no lanes. */
+/** Roads that are shorter in relation to their width have no lane markings. These are the remains of crossings. */
 const MIN_LENGTH_TO_WIDTH = 1.5;
 const WAVE_COLOR = '#bfe8f6';
-/** So many places are looked at for something to lie there. */
+/** Number of random points to try for decorations. Points that are not free are skipped. */
 const DECORATION_CANDIDATES = 190;
 
 export const areasOf = (rows: readonly string[], letter: string): Block[] =>
@@ -30,19 +30,19 @@ const expanded = ({ x, y, width, height }: Block, margin: number): Block => ({
   height: height + margin * 2,
 });
 
-/** Roads and water, and what lies about between them: nothing of it stops anybody. */
+/** The roads, the water and the flat decorations of a map. None of them blocks the way. */
 export function groundParts(
   planRows: readonly string[],
   { road, lanes, water, groundDecorations: strewn }: RaidPlan,
 ): PartSource[] {
-  // A thing on a road has the road below it.
+  // If an object is on a road or in the water, the road or water continues below it.
   const rows = planRows.map((row) => row.replace(/(?<=([=~]))[A-Z](?=\1)/g, '$1'));
   const [roadAreas, waterAreas] = [areasOf(rows, '='), areasOf(rows, '~')];
   const ponds = 'deep' in water ? waterAreas.map((area) => ({ pond: pondInside(area), look: water })) : [];
   const basins = 'deep' in water ? [] : waterAreas.map((area) => ({ area, ...water }));
   const surfaces = [...basins, ...roadAreas.map((area) => ({ area, ...road }))];
   return [
-    // All edges first: where fields meet, none is seen between them.
+    // All edges are drawn first, so that none is visible where two roads meet.
     ...surfaces.map(({ area, edge, cornerRadius = 0 }) =>
       shape('rect', {
         ...expanded(area, EDGE_WIDTH),
@@ -74,16 +74,19 @@ export function groundParts(
   ];
 }
 
-/** So far from the corners of its place a pond, which is round, is surely wet; basins are up to their walls. */
+/**
+ * Distance from the edge of the water at which fighters get foam at their feet. Ponds are round, so the corners of
+ * their area are dry.
+ */
 const SHORE_WIDTH = { pond: 60, basin: 14 } as const;
 
-/** Where one stands in the water. */
+/** Areas in which fighters have foam at their feet. */
 export const wetAreas = (rows: readonly string[], { water, isFrozen }: RaidPlan): Block[] =>
   isFrozen
     ? []
     : areasOf(rows, '~').map((area) => expanded(area, -SHORE_WIDTH['deep' in water ? 'pond' : 'basin']));
 
-/** The dashes along a road, as one way. */
+/** Path data of the lane markings on a road. */
 function dashPaths(
   { x, y, width, height }: Block,
   { positions: at, dashLength: dash, gapLength: gap }: RaidPlan['lanes'],
@@ -104,7 +107,7 @@ function dashPaths(
     .join('');
 }
 
-/** Over a basin with straight walls. */
+/** Path data of the waves in a basin. */
 const wavePaths = ({ x, y, width, height }: Block): string =>
   scatteredPoints(Math.round(width / 110), [x + 16, y + 24, width - 112, height - 40])
     .map((at) => `M${at.x} ${at.y}q20-12 40 0t40 0`)
@@ -117,7 +120,7 @@ const pondInside = ({ x, y, width, height }: Block) => ({
   ry: height / 2,
 });
 
-/** With the edges of roads and houses at some distance. */
+/** Whether a decoration fits here without touching a road or a house. */
 const isFreeGround = (rows: readonly string[], { x, y }: { x: number; y: number }): boolean =>
   [x - 50, x + 50].every((x) =>
     [y - 20, y + 16].every((y) => rows[Math.floor(y / CELL_SIZE)]![Math.floor(x / CELL_SIZE)] === '.'),

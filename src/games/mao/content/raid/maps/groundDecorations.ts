@@ -1,7 +1,7 @@
 import type { Art, Color } from '#kit';
 import { artAt, fineline, lighter, line, oval, path, slab } from '#kit';
 
-// What lies about on the maps, low enough to walk over.
+// Flat decorations that fighters can walk over.
 
 export const pebbles = (stone: Color): Art =>
   artAt(
@@ -26,7 +26,7 @@ export const rubble: Art = artAt(
     slab(-10, -20, 20, 12, 2, '#c9826a'),
 );
 
-/** A little snow that the wind has left. */
+/** A small heap of snow. */
 export const snowDrift: Art = artAt(
   -44,
   -20,

@@ -1,11 +1,11 @@
 import type { Art, Color } from '#kit';
 import { art, box, fineline, line, moved, path, times, verticalGradient } from '#kit';
 
-// What is seen beyond the upper edge of a map.
+// The strips along the upper edge of the maps.
 
 export const HORIZON_SIZE = { width: 320, height: 64 } as const;
 
-/** A picture that stands side by side along the edge, and the colour of what is seen above it. */
+/** A picture that is repeated along the edge, and the colour of the area above it. */
 export interface Horizon {
   readonly tile: Art;
   readonly colorAbove: Color;

@@ -16,11 +16,10 @@ import {
 } from '#kit';
 
 export const HOUSE_SIZE = { width: 400, height: 320 } as const;
-/** How much of a house is its front, the rest is roof. */
+/** Height of the front. The roof covers the rest of the house. */
 const FRONT_HEIGHT = 122;
 const EAVES_Y = HOUSE_SIZE.height - FRONT_HEIGHT;
 
-/** A flat roof with its rim, lit from above. */
 const roof = (color: Color, cornerRadius: number) =>
   box(3, 3, HOUSE_SIZE.width - 6, EAVES_Y + 4, cornerRadius, color, outlined) +
   box(19, 19, HOUSE_SIZE.width - 38, EAVES_Y - 30, cornerRadius / 2, darker(color, 0.1)) +
@@ -40,9 +39,9 @@ const windowPane = (x: number, glass: Color = '#8fd0e8') =>
   box(x, EAVES_Y + 32, 62, 46, 5, glass, fineline) +
   line(`M${x + 12} ${EAVES_Y + 64} l20 -20`, '#ffffff', 4, 0.7);
 
-/** What a house looks like from outside. */
+/** The outside of the houses. */
 const houseDrawings = {
-  /** Mud bricks, beams and an awning. */
+  /** A house of mud bricks with an awning. */
   adobe: () =>
     front('#e0ad74') +
     times(7, (i) => disc(40 + i * 53, EAVES_Y + 8, 6, '#8a5a34', fineline)) +
@@ -71,7 +70,7 @@ const houseDrawings = {
     disc(107, 95, 17, '#8fa0ae', fineline) +
     box(254, 64, 84, 84, 42, '#ffc83d', outlined) +
     line('M280 86 v40 M312 86 v40 M280 106 h32', '#ffffff', 10),
-  /** A hut under thick snow. */
+  /** A hut covered with snow. */
   snowy: () =>
     front('#7a8ea3') +
     line(`M14 ${EAVES_Y + 92} H${HOUSE_SIZE.width - 14}`, '#ff8a3d', 8) +
@@ -89,7 +88,7 @@ const houseDrawings = {
     oval(292, 76, 40, 24, '#dfeaf2', fineline) +
     line('M292 76 v-40', '#5a6b7c', 6) +
     disc(292, 34, 7, '#ff5a4a', fineline),
-  /** Concrete with a hole in its roof. */
+  /** A concrete house with a hole in its roof. */
   ruin: () =>
     front('#7d8088') +
     windowPane(52, '#2f3440') +
@@ -108,7 +107,7 @@ const houseDrawings = {
 export type HouseLook = keyof typeof houseDrawings;
 
 const looksInOrder: readonly HouseLook[] = ['adobe', 'iron', 'snowy', 'ruin'];
-/** Those that others know by their ids. */
+/** Fixed component ids that other code may use. */
 const componentIds: Readonly<Record<string, string>> = { adobe: 'jq9z1fp', ruin: 'jq9z1fs' };
 const FADE_MS = 260;
 
@@ -116,7 +115,7 @@ const fadeTransition = (from: number, to: number) => ({
   steps: [{ part: 'cover', from: { alpha: from }, to: { alpha: to }, ms: FADE_MS, ease: 'linear' as const }],
 });
 
-/** "h0" to "h3": roof and front, that fade for whoever is inside. */
+/** The components "h0" to "h3": roof and front of a house. They fade out while a fighter is inside. */
 export const houses = Object.fromEntries(
   looksInOrder.map((look, i) => [
     look,
@@ -131,11 +130,11 @@ export const houses = Object.fromEntries(
 
 const WOOD_COLOR = '#c08a56';
 
-/** The inside of every house: boards, walls, a carpet and what somebody left. */
+/** The inside of all houses. */
 const roomArt: Art = art(
   HOUSE_SIZE.width,
   HOUSE_SIZE.height,
-  // Nothing of it may look out from under the round corners of a roof.
+  // Smaller than the roof, so that nothing is visible at its round corners.
   box(10, 10, HOUSE_SIZE.width - 20, HOUSE_SIZE.height - 14, 20, '#6e5040', outlined) +
     box(20, 62, HOUSE_SIZE.width - 40, HOUSE_SIZE.height - 78, 4, WOOD_COLOR) +
     times(6, (i) => line(`M22 ${100 + i * 38} H${HOUSE_SIZE.width - 22}`, darker(WOOD_COLOR, 0.2), 3)) +
@@ -145,13 +144,13 @@ const roomArt: Art = art(
     box(110, 138, 180, 110, 14, '#b8503f', fineline) +
     box(124, 152, 152, 82, 8, '#e8b45a') +
     box(134, 162, 132, 62, 6, '#c8604a') +
-    // A cupboard and a bed against the wall.
+    // A cupboard and a bed
     box(30, 24, 84, 62, 5, '#8f5f3a', outlined) +
     line('M72 30 v50 M60 54 v8 M84 54 v8', darker('#8f5f3a', 0.35), 4) +
     box(296, 28, 78, 104, 8, '#f4f0e4', outlined) +
     box(298, 66, 74, 64, 6, '#5c86b8', fineline) +
     box(308, 36, 54, 22, 8, '#ffffff', fineline) +
-    // The way in.
+    // The entrance
     box(166, HOUSE_SIZE.height - 16, 68, 13, 0, lighter(WOOD_COLOR, 0.15)),
 );
 

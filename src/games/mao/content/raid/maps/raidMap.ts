@@ -7,7 +7,7 @@ import { HOUSE_SIZE, houses, roomFloor } from './houses.ts';
 import type { RaidPlan } from './RaidPlan.ts';
 import { CELL_SIZE } from './RaidPlan.ts';
 
-/** In a house crates lie off its walls. */
+/** Distance of crates from the walls of a house. */
 const WALL_MARGINS = { side: 30, top: 80, bottom: 24 } as const;
 
 const rowsOf = ({ rows }: RaidPlan): string[] =>
@@ -17,26 +17,25 @@ const rowsOf = ({ rows }: RaidPlan): string[] =>
     .map((row) => row.trim());
 
 /**
- * Few crates lie about, and far from where the cat comes down: most of the loot is what soldiers leave, or nobody would
- * fight.
+ * The map has only a few crates, and they are far from the landing point. Most loot comes from dead soldiers, so that
+ * fighting pays off.
  */
 const CRATE_AREA_COUNT = 3;
 const LANDING_POINT = { x: 300, y: 600 } as const;
 const distanceToLanding = ({ x, y }: Block): number => Math.hypot(x - LANDING_POINT.x, y - LANDING_POINT.y);
 
-/** Neighbours paint their houses differently. */
+/** Neighbouring houses have different tints. */
 const HOUSE_TINTS = ['#ffffff', '#ffe2cc', '#dcefe0', '#e4e2f8'] as const;
 
 /**
- * A map from its plan. The rules know its parts by their names: areas for crates have "bx" in theirs, water "wet",
- * houses an "h", and "crates" is the layer of the crates and of all that stands among them, below all roofs. So nothing
- * else may have an "h" in its name.
+ * Builds a map from its plan. The code finds the parts by their names: "bx" is an area for crates, "wet" is water, "h"
+ * is a house, and "crates" is the layer for crates and objects below the roofs. No other name may contain an "h".
  */
 export function raidMap(id: number, plan: RaidPlan): ComponentSource {
   const rows = rowsOf(plan);
   const [width, height] = [rows[0]!.length * CELL_SIZE, rows.length * CELL_SIZE];
   const fullWidth = { x: -MAP_MARGINS.side, width: width + 2 * MAP_MARGINS.side } as const;
-  // Above, there is the horizon.
+  // Leaves out the plants at the upper edge, where the horizon is.
   const [, ...borderPlants] = woodsAround({ width, height }, plan.borderPlants);
   const housePositions = areasOf(rows, '0').map(({ x, y }) => ({ x, y }));
   const possibleCrateAreas = [

@@ -11,7 +11,7 @@ export const ruinedCity: RaidPlan = {
   houses: 'ruin',
   road: { color: '#6d717c', edge: '#c9c8bd' },
   lanes: { color: '#b9b8ae', width: 9, dashLength: 56, gapLength: 54, positions: [0.5] },
-  // Nobody has cleaned it for years.
+  // Dirty water
   water: {
     ...clearWater,
     shallow: '#8fae8a',

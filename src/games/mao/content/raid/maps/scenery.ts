@@ -27,7 +27,7 @@ import {
   tree,
 } from '#kit';
 
-// What stands on the maps, each on its origin.
+// The objects on the maps. The origin of each drawing is the middle of its lower edge.
 
 const sandbag = (x: number, y: number, color: Color) =>
   box(x, y, 40, 22, 10, color, fineline) + line(`M${x + 10} ${y + 7} h12`, lighter(color, 0.5), 4);
@@ -61,7 +61,7 @@ export const container = (color: Color): Art =>
       times(5, (i) => line(`M${-26 + i * 13} -34 v28`, darker(color, 0.34), 4)),
   );
 
-/** A boat that was pulled ashore. */
+/** A small boat on land. */
 export const dinghy: Art = artAt(
   -62,
   -46,
@@ -73,7 +73,7 @@ export const dinghy: Art = artAt(
     line('M-20 -18 H24', lighter('#e8604f', 0.4), 5),
 );
 
-/** Lifts crates from ship to shore. */
+/** A harbour crane with a crate. */
 export const crane: Art = artAt(
   -70,
   -176,
@@ -92,7 +92,6 @@ export const crane: Art = artAt(
 
 export const marketStall = scaled(0.82, stall({ ...palettes.desert, main: '#e2703f' }));
 
-/** Red and white: no way on. */
 export const roadblock: Art = artAt(
   -56,
   -58,
@@ -106,7 +105,7 @@ export const roadblock: Art = artAt(
     disc(36, -54, 6, '#ffc83d', fineline),
 );
 
-/** What is left of an advertisement. */
+/** A broken billboard. */
 export const billboard: Art = artAt(
   -78,
   -142,
@@ -140,7 +139,7 @@ export const snowman: Art = compose(
 
 export const boulder = (stone: Color): Art => scaled(0.7, rock({ ...palettes.desert, stone }, 2));
 
-/** Trees that are low enough not to hide who walks before them. */
+/** A tree that is low enough not to cover fighters. */
 export const lowTree = (kind: Parameters<typeof tree>[1], leaf: Color, scale = 0.72): Art =>
   scaled(scale, tree({ ...palettes.desert, leaf }, kind, 1));
 export const cactus = lowTree('cactus', '#5fae54', 0.62);

@@ -17,11 +17,11 @@ import {
 interface CrateLook {
   readonly color: Color;
   readonly lidColor: Color;
-  /** On its front. */
+  /** The decoration on the front, as SVG. */
   readonly frontArt: string;
 }
 
-/** The first one is what the fallen leave behind. */
+/** The first one is also used for the loot of dead enemies. */
 const crateLooks: readonly CrateLook[] = [
   { color: '#7a8a4a', lidColor: '#96a860', frontArt: line('M-22 -24 V-4 M22 -24 V-4', '#55622f', 7) },
   { color: '#b9773a', lidColor: '#d9954c', frontArt: line('M-26 -22 L26 -6 M26 -22 L-26 -6', '#84521f', 5) },
@@ -57,7 +57,7 @@ const artByPage = <T>(art: (look: CrateLook) => T) =>
 const CRATE_SIZE = { width: 92, height: 76 } as const;
 const BASE_POSITION = { x: CRATE_SIZE.width / 2, y: CRATE_SIZE.height - 12 } as const;
 
-/** A crate, and the same open. */
+/** A crate with loot, closed or open. */
 export const lootCrate = component('Goods', CRATE_SIZE.width, CRATE_SIZE.height, {
   anchor: [0.5, BASE_POSITION.y / CRATE_SIZE.height],
   clickThrough: true,

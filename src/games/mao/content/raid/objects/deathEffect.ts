@@ -10,7 +10,7 @@ const growStep = (part: string, from: number, to: number, ms: number) => ({
   ease: 'quadOut' as const,
 });
 
-/** Where somebody falls: a flash, and a puff that thins out. */
+/** A flash and a cloud of smoke when an enemy dies. */
 export const deathEffect = component('EffectComp', EFFECT_SIZE, EFFECT_SIZE, {
   anchor: [0.5, 0.5],
   clickThrough: true,

@@ -13,7 +13,7 @@ const foamArt = artAt(
   ) + path('M-36 3 q8 -6 17 0 M-8 1 q10 -6 21 1 M24 4 q8 -5 15 0', 'none', stroke('#ffffff', 3.5)),
 );
 
-/** Around the feet of whoever wades. */
+/** Foam at the feet of fighters in the water. */
 export const foam = component('Foam', WIDTH, HEIGHT, {
   anchor: [0.5, 0.6],
   clickThrough: true,

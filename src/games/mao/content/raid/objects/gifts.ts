@@ -41,10 +41,10 @@ const giftChest = (color: `#${string}`, iconName: IconName) =>
 const GIFT_BOX_SIZE = { width: 110, height: 100 } as const;
 const BASE_POSITION = { x: 55, y: 86 } as const;
 
-/** Whoever touches it is offered a video. */
+/** A gift box on the map. It offers a video when the cat touches it. */
 export const giftBox = button('GiftBox', GIFT_BOX_SIZE.width, GIFT_BOX_SIZE.height, {
   anchor: [0.5, 0.86],
-  // Whether somebody's gun would go with its accessories.
+  // `warns`: whether the new gun would replace one with accessories.
   controllers: { type: ['health', 'gun'], warns: ['no', 'yes'] },
   parts: [
     picture(giftChest('#7ed68a', 'noto:red-heart'), {
@@ -64,7 +64,7 @@ export const giftBox = button('GiftBox', GIFT_BOX_SIZE.width, GIFT_BOX_SIZE.heig
   transitions: { t0: hop('box', BASE_POSITION.y, 8, 620) },
 });
 
-/** Supplies that come down on a balloon. */
+/** A box with bullets that comes down on a parachute. */
 const supplyBalloon = compose(
   artAt(
     -60,

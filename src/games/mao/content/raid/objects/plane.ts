@@ -1,4 +1,4 @@
 import { component } from '#kit';
 
-/** The figure that flies is put into it. */
+/** An empty component. The code adds the figure of the plane. */
 export const plane = component('Plane', 360, 200, { anchor: [0.5, 0.5], clickThrough: true, parts: [] });

@@ -1,10 +1,10 @@
 import { art, box, component, faded, hitStar, horizontalGradient, muzzleFlash, picture, place } from '#kit';
 import { figureHolder } from '../people/figureHolders.ts';
 
-/** Beams begin so small and grow. They turn around the muzzle. */
+/** Initial size of a beam. The code stretches it to the target. The beam turns around its left end, at the muzzle. */
 const [WIDTH, HEIGHT] = [20, 4];
 
-/** A thin bright line in a soft one, for a beam that is stretched to ten times its height. */
+/** A bright line inside a wider, softer one. It must look good at ten times its height. */
 const beamArt = (color: `#${string}`) =>
   art(
     200,
@@ -37,7 +37,7 @@ export const bulletBeam = component('BulletShoot', WIDTH, HEIGHT, {
   ],
 });
 
-/** The way of the mecha's shell, which is a figure of its own. */
+/** The trail of the mecha's shell. The code adds the figure of the shell. */
 export const shellBeam = component('BulletJJ', WIDTH, HEIGHT, {
   anchor: [0, 0.5],
   clickThrough: true,

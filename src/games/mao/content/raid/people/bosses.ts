@@ -15,20 +15,18 @@ import {
 } from '#kit';
 
 interface BossSource {
-  /** As the table of bosses has them: the figure and the picture in lists. */
+  /** Names of the figure and the portrait, as in the table of bosses. */
   readonly figure: string;
   readonly icon: string;
-  /** Behind it in its picture. */
+  /** Background colour of the portrait. */
   readonly background: Color;
   readonly scaleInRaid: number;
-  /** How large it is in its picture. */
   readonly scaleInPicture: number;
-  /** The file, and the picture at a size. */
   readonly createFigure: (path: string, scale: number) => FigureSource;
   readonly createPicture: () => Art;
 }
 
-/** Whatever it is, it comes after the cat by "yidong". */
+/** Describes a boss. `move` is the animation that it uses for walking. */
 function boss<Look>(
   names: readonly [figure: string, icon: string],
   body: Body<Look>,
@@ -49,7 +47,7 @@ function boss<Look>(
   };
 }
 
-/** A small animal drawn large: its lines stay as fine as those of the others. */
+/** Small animals are enlarged a lot, so their lines are made thinner to match the other figures. */
 function withThinnerLines<Look>(body: Body<Look>, lineScale: number): Body<Look> {
   const thin = (svg: string) =>
     svg.replace(/stroke-width="([\d.]+)"/g, (_all, width) => `stroke-width="${Number(width) * lineScale}"`);
@@ -109,7 +107,7 @@ export const bossFigures = bosses.map(({ figure, scaleInRaid, createFigure }) =>
 
 export const BOSS_PICTURE_SIZE = { width: 210, height: 170 } as const;
 
-/** How a boss looks in lists. */
+/** The picture of a boss in lists and on posters. */
 function portrait({ createPicture, scaleInPicture, background }: BossSource): Art {
   const { width, height } = BOSS_PICTURE_SIZE;
   return art(

@@ -6,7 +6,7 @@ import { gunComp } from './gunComp.ts';
 const [WIDTH, HEIGHT] = [150, 178];
 const FEET_POSITION = { x: WIDTH / 2, y: HEIGHT } as const;
 
-/** A soldier. Its body is a jointed figure that code puts into "mao". */
+/** A soldier. The code adds its figure to the part "mao". */
 export const enemyE = component('EnemyE', WIDTH, HEIGHT, {
   anchor: [0.5, 1],
   clickThrough: true,

@@ -1,13 +1,13 @@
 import { component, shape } from '#kit';
 
-/** Nothing of its own: code puts a figure into it. */
+/** An empty component to which the code adds a figure. */
 export const figureHolder = component('HolderComp', 1, 1, {
   id: 'otf41cz',
   clickThrough: true,
   parts: [shape('none', { name: 'place', index: 0 })],
 });
 
-/** The same for a boss: its figure lunges when it strikes. */
+/** A holder for the figure of a boss, with the animation of its attack. */
 export const bossFigureHolder = component('SkComp', 1, 1, {
   clickThrough: true,
   parts: [{ part: 'component', item: figureHolder, name: 'sk', index: 1 }],

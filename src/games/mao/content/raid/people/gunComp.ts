@@ -4,7 +4,7 @@ import { GRIP_POSITION, WEAPON_SIZE } from '../../goods/guns.ts';
 const MUZZLE_POSITION = { x: 152, y: 25 } as const;
 const RECOIL_PX = 12;
 
-/** A gun in somebody's hands: it turns around its grip. */
+/** A gun in a fighter's hands. It turns around its grip. */
 export const gunComp = label('gunComp', ...WEAPON_SIZE, {
   anchor: [GRIP_POSITION[0] / WEAPON_SIZE[0], GRIP_POSITION[1] / WEAPON_SIZE[1]],
   clickThrough: true,

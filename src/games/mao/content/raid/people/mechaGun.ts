@@ -1,7 +1,7 @@
 import { art, box, disc, fineline, line, moved, outlined, slab } from '#kit';
 import { GRIP_POSITION, WEAPON_SIZE } from '../../goods/guns.ts';
 
-/** The arm of the mecha: a gun with six barrels, held as all guns are. */
+/** The mecha's machine gun, drawn like the other guns with the grip at `GRIP_POSITION`. */
 export const mechaGun = art(
   ...WEAPON_SIZE,
   moved(

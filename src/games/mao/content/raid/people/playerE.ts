@@ -19,10 +19,9 @@ import { gunComp } from './gunComp.ts';
 
 const [WIDTH, HEIGHT] = [150, 178];
 const FEET_POSITION = { x: WIDTH / 2, y: HEIGHT } as const;
-/** So far up its hands are. */
 const HAND_POSITION = { x: FEET_POSITION.x + 8, y: HEIGHT - 44 } as const;
 
-/** Whoever stands in the half before the cat is hit by its blade. */
+/** The half in front of the cat is the area that a melee weapon hits. */
 const BLADE_AREA = { width: 340, height: 180 } as const;
 
 const parachute = artAt(
@@ -61,7 +60,7 @@ const bladeHolder = component('DaoComp', BLADE_AREA.width, BLADE_AREA.height, {
   ],
 });
 
-/** A blow from above the head down to the ground; to the left it turns the other way. */
+/** Swings the weapon from above the head to the ground. `side` is −1 if the cat looks to the left. */
 const swingTransition = (side: 1 | -1) => ({
   steps: [
     { part: 'daoComp', to: { angle: -80 * side }, ms: 30 },

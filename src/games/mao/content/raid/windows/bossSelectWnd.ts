@@ -20,7 +20,7 @@ const [WIDTH, HEIGHT] = [234, 236];
 const GAP = 16;
 const COLUMNS = 4;
 
-/** A boss to fight, one that has fallen before, or the place of one that is still to come. */
+/** A boss in the list: not defeated yet, already defeated, or not available yet. */
 export const bossItem = button('BossItem', WIDTH, HEIGHT, {
   controllers: { state: ['here', 'beaten', 'coming'] },
   parts: [

@@ -24,12 +24,12 @@ const [WIDTH, HEIGHT] = [1080, 660];
 const frame = { title: '背包', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 };
 const SLOT_STEP = equipmentLabel.width + 22;
 const slotPosition = (i: number) => ({ x: 40 + i * SLOT_STEP, y: 100 });
-/** Below the three slots, beside the cat that holds them. */
+/** Position of a gun below the three armour slots. */
 const gunPosition = (i: number) => ({ x: 40, y: 250 + i * (gunCard.height + 8) });
 const CAT_POSITION = { x: 416, y: 494 } as const;
 const LIST_AREA = { x: 520, y: 150, width: bagGoodsItem.width, height: HEIGHT - 180 } as const;
 
-/** Where things come from, as long as there is none. */
+/** Explains how to find items while the bag is empty. */
 const emptyBagHint = component('EmptyBag', LIST_AREA.width, LIST_AREA.height, {
   clickThrough: true,
   parts: [
@@ -43,7 +43,7 @@ const emptyBagHint = component('EmptyBag', LIST_AREA.width, LIST_AREA.height, {
   ],
 });
 
-/** What is worn on the left, what is carried on the right. */
+/** The bag during a raid: the equipment on the left, the package on the right. */
 export const gameBagWnd = component('GameBagWnd', WIDTH, HEIGHT, {
   controllers: { warns: ['no', 'yes'] },
   parts: [

@@ -6,7 +6,7 @@ import { cat, catPicture } from '../../goods/cat.ts';
 import { defaultCat } from '../../goods/skins.ts';
 import { camp } from '../../palette.ts';
 
-/** A break between two fights, by a fire of its own. */
+/** The picture of the pause window: the cat at a campfire. */
 export const pauseScene: Art = framedScene(
   scene([
     backdropView(desert(palettes.desert), 800, 590),

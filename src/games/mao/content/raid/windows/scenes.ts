@@ -50,7 +50,7 @@ const quay = artAt(
     ),
 );
 
-/** By the ids of the maps. Far away it is soft, and drawn at half its size. */
+/** One scene per map. They are drawn at half their size, which makes the background look blurred. */
 const mapScenes = [
   [backdropView(desert(palettes.desert), 800, 590)],
   [backdropView(seaside(palettes.sea), 800, 480), quay],
@@ -58,7 +58,7 @@ const mapScenes = [
   [backdropView(city(ruinsPalette, 3), 800, 590)],
 ].map((place) => scaled(0.5, framedScene(scene(place), frame)));
 
-/** The map on which the raid was. */
+/** The map of the current raid. */
 const mapScene = component('RaidPlace', SCENE_SIZE.width, SCENE_SIZE.height, {
   clickThrough: true,
   controllers: { map: mapScenes.map((_, id) => String(id)) },
@@ -72,7 +72,7 @@ const mapScene = component('RaidPlace', SCENE_SIZE.width, SCENE_SIZE.height, {
 });
 const sceneBackground = new SceneBackground(place(mapScene, { name: 'place' }), frame);
 
-/** On its back, with the head to the left. */
+/** The cat lies on its back, with its head to the left. */
 const lyingCat = artAt(
   -96,
   -110,
@@ -87,7 +87,7 @@ const deadSoldier = (name: keyof typeof soldiers): Art =>
 
 const dizzyCat = [sceneBackground.actor(lyingCat, 260, 2), sceneBackground.actor(dizzyStars(), 220, -61)];
 
-/** Down, but not yet out: help lies beside it. */
+/** Asks for a revival: the cat is down, and a medical kit is next to it. */
 export const reviveScene = sceneBackground.scene(
   'RaidFallen',
   ...dizzyCat,
@@ -97,13 +97,13 @@ export const reviveScene = sceneBackground.scene(
   ),
 );
 
-/** Nobody has come in time. */
+/** The raid is lost. */
 export const defeatScene = sceneBackground.scene('RaidLost', sceneBackground.duskOverlay(0.36), ...dizzyCat);
 
-/** Over the lower right corner of the victory: the mecha's pieces, and beside them room for how many. */
+/** The panel in the corner of the victory scene. It shows the number of mecha pieces. */
 export const PIECES_PANEL = { x: 336, y: 66, width: 172, height: 66 } as const;
 
-/** It has raised its flag at this place. */
+/** The cat next to its flag. */
 const catWithFlag = (x: number): PartSource[] => [
   sceneBackground.actor(scaled(0.62, flagpole), x - 46, 2),
   sceneBackground.actor(scaled(0.62, flag), x - 44, -102),
@@ -124,7 +124,7 @@ export const victoryScene = sceneBackground.scene(
 
 const POSTER_AREA = { x: 24, y: 14, width: 146, height: 118 } as const;
 
-/** Whoever was wanted is crossed off: "icon" is his picture. */
+/** A defeated boss, crossed off on its poster. The portrait is the "icon". */
 export const bossDefeatedScene = sceneBackground.scene(
   'RaidBossDown',
   picture(null, { name: 'icon', ...POSTER_AREA, angle: -4 }),
