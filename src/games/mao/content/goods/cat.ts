@@ -7,14 +7,14 @@ type Pattern = 'plain' | 'tabby' | 'mask' | 'points' | 'patches' | 'tuxedo' | 's
 type Costume = keyof typeof costumes;
 
 export interface CatLook {
-  readonly fur: Color;
+  readonly furColor: Color;
   /** Colour of the belly, the muzzle and the paws. */
-  readonly light?: Color;
+  readonly lightColor?: Color;
   readonly pattern?: Pattern;
-  readonly marks?: Color;
-  readonly eyes?: Color;
+  readonly patternColor?: Color;
+  readonly eyeColor?: Color;
   readonly costume?: Costume;
-  readonly coat?: Color;
+  readonly costumeColor?: Color;
   /** Draws closed eyes. */
   readonly isDown?: boolean;
 }
@@ -67,20 +67,25 @@ const openEye = (x: number, color: Color) =>
 const closedEye = (x: number) => line(`M${x - 7} -84 l14 12 M${x + 7} -84 l-14 12`, OUTLINE, 4);
 
 export function cat(look: CatLook): Art {
-  const { fur, light = mix(fur, '#fff6e6', 0.75), pattern = 'plain', eyes = '#6fd08a' } = look;
-  const { marks = darker(fur, 0.28), costume = 'none', coat = '#e2493b' } = look;
-  const patternArt = patterns[pattern](marks);
-  const clothes: Layers = costumes[costume](coat);
-  const earColor = pattern === 'points' ? marks : fur;
+  const {
+    furColor,
+    lightColor = mix(furColor, '#fff6e6', 0.75),
+    pattern = 'plain',
+    eyeColor = '#6fd08a',
+  } = look;
+  const { patternColor = darker(furColor, 0.28), costume = 'none', costumeColor = '#e2493b' } = look;
+  const patternArt = patterns[pattern](patternColor);
+  const clothes: Layers = costumes[costume](costumeColor);
+  const earColor = pattern === 'points' ? patternColor : furColor;
   const ear = (d: string, inside: string) => solid(d, earColor, { line: 4, inside: path(inside, '#ffb3b0') });
   const foot = (x: number) =>
     solid(
       `M${x - 12} -2 Q${x - 14} -16 ${x} -16 Q${x + 17} -15 ${x + 15} -2 Q${x} 3 ${x - 12} -2 Z`,
-      pattern === 'points' ? marks : light,
+      pattern === 'points' ? patternColor : lightColor,
       { line: 4, depth: 2 },
     );
   const muzzle =
-    oval(20, -62, 17, 10, light) +
+    oval(20, -62, 17, 10, lightColor) +
     path('M15 -69 h12 l-6 6 Z', '#f0707a') +
     line('M21 -63 v3 q-6 5 -10 0 M21 -60 q6 5 10 0', OUTLINE, 2.6) +
     oval(-8, -62, 6, 4, '#ff9f9a', ' opacity=".7"') +
@@ -91,16 +96,16 @@ export function cat(look: CatLook): Art {
       line('M-18 -16 Q-48 -10 -46 -36 Q-46 -48 -54 -50', earColor, 8) +
       foot(-9) +
       foot(14) +
-      solid(BODY_PATH, fur, {
+      solid(BODY_PATH, furColor, {
         line: 4,
-        inside: oval(10, -26, 15, 20, light) + (patternArt.trunk ?? '') + (clothes.trunk ?? ''),
+        inside: oval(10, -26, 15, 20, lightColor) + (patternArt.trunk ?? '') + (clothes.trunk ?? ''),
       }) +
       ear(LEFT_EAR_PATH, 'M-29 -92 L-31 -117 L-13 -104 Z') +
       ear(RIGHT_EAR_PATH, 'M22 -104 L38 -117 L39 -94 Z') +
-      solid(HEAD_PATH, fur, { line: 4, inside: (patternArt.head ?? '') + (clothes.head ?? '') }) +
+      solid(HEAD_PATH, furColor, { line: 4, inside: (patternArt.head ?? '') + (clothes.head ?? '') }) +
       muzzle +
       line('M-24 -66 l-16 -2 M-24 -60 l-15 3 M44 -66 l12 -2 M44 -60 l12 3', OUTLINE, 2) +
-      (look.isDown ? closedEye(2) + closedEye(31) : openEye(2, eyes) + openEye(31, eyes)) +
+      (look.isDown ? closedEye(2) + closedEye(31) : openEye(2, eyeColor) + openEye(31, eyeColor)) +
       (clothes.over ?? ''),
   );
 }

@@ -102,20 +102,20 @@ export const kanTanWnd = component('KanTanWnd', 1280, 720, {
 
 const COLUMN_WIDTH = 92;
 const LINE_HEIGHT = 54;
-const [LEFT, TOP] = [150, 172];
+const [TABLE_X, TABLE_Y] = [150, 172];
 const oddsTable = RewardGL.flatMap((line, level): PartSource[] => [
-  cover(row(camp), 36, TOP + level * LINE_HEIGHT, 790, LINE_HEIGHT - 4),
+  cover(row(camp), 36, TABLE_Y + level * LINE_HEIGHT, 790, LINE_HEIGHT - 4),
   picture(boxPictures[level]!, {
     anchor: [0, 0],
     x: 52,
-    y: TOP + level * LINE_HEIGHT + 2,
+    y: TABLE_Y + level * LINE_HEIGHT + 2,
     width: 50,
     height: 44,
   }),
   ...line.map((chance, i) =>
     text(chance ? `${chance}%` : '—', {
-      x: LEFT + i * COLUMN_WIDTH,
-      y: TOP + level * LINE_HEIGHT,
+      x: TABLE_X + i * COLUMN_WIDTH,
+      y: TABLE_Y + level * LINE_HEIGHT,
       width: COLUMN_WIDTH,
       height: LINE_HEIGHT - 6,
       ...darkText(camp, 24),
@@ -126,7 +126,7 @@ const oddsTable = RewardGL.flatMap((line, level): PartSource[] => [
 const qualityHeaders = Object.values(colorsByQuality)
   .slice(0, 6)
   .map((color, i) =>
-    cover(coloredSlot(color, undefined, camp.round), LEFT + i * COLUMN_WIDTH + 24, TOP - 54, 44, 44),
+    cover(coloredSlot(color, undefined, camp.round), TABLE_X + i * COLUMN_WIDTH + 24, TABLE_Y - 54, 44, 44),
   );
 
 /** The chances for the contents of each box. */
@@ -134,7 +134,12 @@ export const kanTanInfoWnd = component('KanTanInfoWnd', 862, 600, {
   parts: [
     ...windowFrame(camp, { title: '箱子里有什么', x: 0, y: 40, width: 862, height: 560 }),
     ...qualityHeaders,
-    picture(itemPictures.piece!, { x: LEFT + 6 * COLUMN_WIDTH + 20, y: TOP - 58, width: 52, height: 52 }),
+    picture(itemPictures.piece!, {
+      x: TABLE_X + 6 * COLUMN_WIDTH + 20,
+      y: TABLE_Y - 58,
+      width: 52,
+      height: 52,
+    }),
     ...oddsTable,
   ],
 });

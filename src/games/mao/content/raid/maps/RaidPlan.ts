@@ -47,7 +47,7 @@ export interface RaidPlan {
   /** Flat decorations for free ground. */
   readonly groundDecorations: readonly Art[];
   /** Trees and other plants that surround the map, except at the upper edge. */
-  readonly borderPlants: readonly Art[];
+  readonly borderObjects: readonly Art[];
   /** The strip along the upper edge of the map. */
   readonly horizon: Horizon;
   readonly rows: string;

@@ -30,7 +30,7 @@ export const desertVillage: RaidPlan = {
     F: sandbags(),
   },
   groundDecorations: [scrub, pebbles('#c79468'), grass, pebbles('#b98a60')],
-  borderPlants: [
+  borderObjects: [
     oasis('#6fae4a', 0.86),
     scaled(1.15, thicket),
     oasis('#8fb552', 0.7),

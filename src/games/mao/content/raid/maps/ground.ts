@@ -23,7 +23,7 @@ const DECORATION_CANDIDATES = 190;
 export const areasOf = (rows: readonly string[], letter: string): Block[] =>
   blocksOf(rows, (x, y) => rows[y]![x] === letter).map((block) => scaledBlock(CELL_SIZE, block));
 
-const expanded = ({ x, y, width, height }: Block, margin: number): Block => ({
+const expandArea = ({ x, y, width, height }: Block, margin: number): Block => ({
   x: x - margin,
   y: y - margin,
   width: width + margin * 2,
@@ -45,7 +45,7 @@ export function groundParts(
     // All edges are drawn first, so that none is visible where two roads meet.
     ...surfaces.map(({ area, edge, cornerRadius = 0 }) =>
       shape('rect', {
-        ...expanded(area, EDGE_WIDTH),
+        ...expandArea(area, EDGE_WIDTH),
         color: edge,
         radius: cornerRadius && cornerRadius + EDGE_WIDTH,
       }),
@@ -84,7 +84,7 @@ const SHORE_WIDTH = { pond: 60, basin: 14 } as const;
 export const wetAreas = (rows: readonly string[], { water, isFrozen }: RaidPlan): Block[] =>
   isFrozen
     ? []
-    : areasOf(rows, '~').map((area) => expanded(area, -SHORE_WIDTH['deep' in water ? 'pond' : 'basin']));
+    : areasOf(rows, '~').map((area) => expandArea(area, -SHORE_WIDTH['deep' in water ? 'pond' : 'basin']));
 
 /** Path data of the lane markings on a road. */
 function dashPaths(

@@ -10,9 +10,9 @@ export interface Horizon {
   readonly tile: Art;
   readonly colorAbove: Color;
 }
-const horizon = (beyond: Color, svg: string): Horizon => ({
+const horizon = (colorAbove: Color, svg: string): Horizon => ({
   tile: art(HORIZON_SIZE.width, HORIZON_SIZE.height, svg),
-  colorAbove: beyond,
+  colorAbove: colorAbove,
 });
 
 export const dunes = horizon(

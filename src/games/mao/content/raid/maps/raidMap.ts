@@ -36,7 +36,7 @@ export function raidMap(id: number, plan: RaidPlan): ComponentSource {
   const [width, height] = [rows[0]!.length * CELL_SIZE, rows.length * CELL_SIZE];
   const fullWidth = { x: -MAP_MARGINS.side, width: width + 2 * MAP_MARGINS.side } as const;
   // Leaves out the plants at the upper edge, where the horizon is.
-  const [, ...borderPlants] = woodsAround({ width, height }, plan.borderPlants);
+  const [, ...borderPlants] = woodsAround({ width, height }, plan.borderObjects);
   const housePositions = areasOf(rows, '0').map(({ x, y }) => ({ x, y }));
   const possibleCrateAreas = [
     ...areasOf(rows, 'o'),

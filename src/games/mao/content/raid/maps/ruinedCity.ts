@@ -36,7 +36,7 @@ export const ruinedCity: RaidPlan = {
     pebbles('#8d9098'),
     scaled(0.5, bush({ ...palettes.school, leaf: '#8a9a5c' }, 3)),
   ],
-  borderPlants: [
+  borderObjects: [
     lowTree('round', '#7a8a5a', 0.9),
     lowTree('bare', '#7a8a5a', 1),
     lowTree('round', '#8a9468', 0.9),

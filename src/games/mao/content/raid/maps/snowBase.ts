@@ -36,7 +36,7 @@ export const snowBase: RaidPlan = {
     snowDrift,
     tuft({ ...palettes.snow, ground: '#a5bccb' }),
   ],
-  borderPlants: [
+  borderObjects: [
     lowTree('snowy', '#4c9a8a', 1),
     lowTree('snowy', '#5aa898', 1),
     lowTree('snowy', '#4c9a8a', 0.9),
