@@ -8,6 +8,7 @@ import { armourBonus } from '../goods/worn.ts';
 import type { MapWnd } from '../ui/DovaVev.gen.ts';
 import { nextRequirement } from './nextStep.ts';
 
+/** The texts of the warnings, by what the player should get first. */
 const warnings = {
   gun: '还没有枪！先去军火店挑一把吧',
   wear: '枪还没拿在手上，先去装备上',
@@ -21,7 +22,10 @@ const warnings = {
   firepower: '首领血量过万！换把火力更猛的枪吧',
 } as const;
 
-/** With less than this, a boss is hard to defeat. `healing` is a multiple of the maximum hit points. */
+/**
+ * With less than this, a boss is hard to defeat. `healing` is a multiple of the maximum hit points, `firepower` the
+ * damage per second.
+ */
 const BOSS_MINIMUMS = { defence: 0.25, healing: 3, firepower: 250 } as const;
 
 /** Shows the cat's weapon, bullets and package weight, and warns if something important is missing. */

@@ -12,6 +12,7 @@ interface DetailView {
   readonly m_price: TextField;
   readonly m_weight: TextField;
   readonly m_info: TextField;
+  /** The item's main stat, and whether it is better than that of the equipped item. */
   readonly m_about: TextField;
   readonly m_than: Controller;
 }

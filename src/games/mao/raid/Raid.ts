@@ -50,7 +50,7 @@ export class Raid extends Script<Component> {
   readonly m_enemyList: Enemy[] = [];
   hero!: Hero;
   crates!: Crates;
-  /** Whether the result is shown. A raid ends only once, even if a later shot kills somebody. */
+  /** Whether the result is shown. A raid ends only once, even if a later shot kills the cat. */
   private isOver = false;
 
   constructor(

@@ -72,7 +72,7 @@ export class Camp extends Script<Component> {
     this.owner.addChild(critter.moveTo(x, y)).addScript(new MaoHomeCritterScript());
   }
 
-  /** Removes the soldiers during a raid, when nobody sees them. */
+  /** Removes the soldiers during a raid, because they are not visible then. */
   clearCritters(): void {
     for (const child of [...this.owner.children]) if (child instanceof SoldierView) child.dispose();
   }

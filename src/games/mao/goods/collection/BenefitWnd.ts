@@ -28,7 +28,7 @@ export class BenefitWnd extends MaoScreen<BenefitView, { readonly gift: 0 | 1 }>
     const { m_c1, m_reward } = this.view;
     m_c1.selectedIndex = this.gift;
     m_reward.text = `${REWARD_COINS[this.gift]}金币`;
-    this.showState();
+    this.showAvailability();
   }
 
   private watchForReward(): void {
@@ -41,11 +41,11 @@ export class BenefitWnd extends MaoScreen<BenefitView, { readonly gift: 0 | 1 }>
     if (!game.canGetGift(gift)) return;
     game.setGiftGot(gift);
     game.CoinMao += REWARD_COINS[gift];
-    this.showState();
+    this.showAvailability();
     this.clock.once(MESSAGE_DELAY_MS, this, () => CenterTips.showTips(`恭喜获得${REWARD_COINS[gift]}金币`));
   }
 
-  private showState(): void {
+  private showAvailability(): void {
     this.view.m_c2.selectedIndex = GameData.inst.canGetGift(this.gift) ? 0 : 1;
   }
 }

@@ -25,7 +25,7 @@ export class JiJiaWnd extends MaoScreen<MechaView> {
     super.onShow();
     const { pieceNum } = GameData.inst;
     this.view.m_zzBtn.text = `${pieceNum}/${PieceNum}`;
-    this.showState();
+    this.showMechaPage();
   }
 
   /** Building the mecha doesn't use up the pieces. */
@@ -36,15 +36,15 @@ export class JiJiaWnd extends MaoScreen<MechaView> {
       return;
     }
     GameData.inst.hasJJ = true;
-    this.showState();
+    this.showMechaPage();
   }
 
   private setWorn(isWorn: boolean): void {
     GameData.inst.wearJJ = isWorn;
-    this.showState();
+    this.showMechaPage();
   }
 
-  private showState(): void {
+  private showMechaPage(): void {
     const { hasJJ, wearJJ } = GameData.inst;
     this.view.m_c1.selectedPage = !hasJJ ? 'pieces' : wearJJ ? 'worn' : 'owned';
   }

@@ -49,11 +49,11 @@ export class MaoSkinWindow extends MaoScreen<SkinShopWnd> {
   }
 
   private getForVideo(skin: number): void {
-    if (canGet(skin)) watchVideo(this, () => this.addSkin(skin));
+    if (canObtain(skin)) watchVideo(this, () => this.addSkin(skin));
   }
 
   private buy(skin: number): void {
-    if (!canGet(skin)) return;
+    if (!canObtain(skin)) return;
     if (GameData.inst.useCoinMao(MaoConst.SkinCoin)) this.addSkin(skin);
     else WindowMgr.Instance.openWindow(MaoCoinWindow);
   }
@@ -98,7 +98,7 @@ export class MaoSkinWindow extends MaoScreen<SkinShopWnd> {
   }
 }
 
-const canGet = (skin: number): boolean => skin > 0 && !GameData.inst.hasSkinMao(skin);
+const canObtain = (skin: number): boolean => skin > 0 && !GameData.inst.hasSkinMao(skin);
 
 function skinHint(skin: number, isListed: boolean): string {
   if (!skin) return `前${LAST_VIDEO_SKIN}件看视频就送\n其余用金币换`;
@@ -107,7 +107,7 @@ function skinHint(skin: number, isListed: boolean): string {
 }
 
 function offerPage(skin: number): string {
-  if (!canGet(skin)) return 'owned';
+  if (!canObtain(skin)) return 'owned';
   return skin <= LAST_VIDEO_SKIN ? 'video' : 'coins';
 }
 

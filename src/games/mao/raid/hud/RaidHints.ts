@@ -19,6 +19,7 @@ const MIN_FREE_WEIGHT = 5;
 /** Share of the maximum hit points below which the hints suggest a drug. */
 const LOW_HP_SHARE = 0.4;
 
+/** The texts of the hints. The keys say which situation they belong to. */
 const HINTS = {
   heal: '血不多了，点绷带治疗',
   take: '点一下，装进背包',

@@ -8,7 +8,7 @@ export const CELL_SIZE = 80;
 /** Colours of a road or a basin. */
 interface SurfaceStyle {
   readonly color: Color;
-  readonly edge: Color;
+  readonly edgeColor: Color;
   /** In pixels. Roads have square corners, so that they join without gaps. */
   readonly cornerRadius?: number;
 }

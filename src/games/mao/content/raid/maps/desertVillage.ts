@@ -17,7 +17,7 @@ export const desertVillage: RaidPlan = {
   palette: { ...palettes.desert },
   ground: 'sand',
   houses: 'adobe',
-  road: { color: '#dcb070', edge: '#c69657' },
+  road: { color: '#dcb070', edgeColor: '#c69657' },
   lanes: { color: '#cb9f5e', width: 11, dashLength: 92, gapLength: 24, positions: [0.3, 0.7] },
   water: { ...clearWater, bank: '#e9dca0', rim: '#c69657' },
   objects: {

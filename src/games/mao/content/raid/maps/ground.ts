@@ -43,10 +43,10 @@ export function groundParts(
   const surfaces = [...basins, ...roadAreas.map((area) => ({ area, ...road }))];
   return [
     // All edges are drawn first, so that none is visible where two roads meet.
-    ...surfaces.map(({ area, edge, cornerRadius = 0 }) =>
+    ...surfaces.map(({ area, edgeColor, cornerRadius = 0 }) =>
       shape('rect', {
         ...expandArea(area, EDGE_WIDTH),
-        color: edge,
+        color: edgeColor,
         radius: cornerRadius && cornerRadius + EDGE_WIDTH,
       }),
     ),

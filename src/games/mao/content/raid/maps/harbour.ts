@@ -9,8 +9,8 @@ export const harbour: RaidPlan = {
   palette: { ...palettes.sea, stone: '#b9c0c8' },
   ground: 'stone',
   houses: 'iron',
-  road: { color: '#7b8794', edge: '#e9c95a' },
-  water: { color: '#3f97c0', edge: '#dfe6ec', cornerRadius: 18 },
+  road: { color: '#7b8794', edgeColor: '#e9c95a' },
+  water: { color: '#3f97c0', edgeColor: '#dfe6ec', cornerRadius: 18 },
   lanes: { color: '#dfe6ec', width: 9, dashLength: 60, gapLength: 50, positions: [0.5] },
   objects: {
     K: container('#e2703f'),

@@ -9,7 +9,7 @@ export const ruinedCity: RaidPlan = {
   palette: { ...palettes.school, ground: '#a7a99b' },
   ground: 'grass',
   houses: 'ruin',
-  road: { color: '#6d717c', edge: '#c9c8bd' },
+  road: { color: '#6d717c', edgeColor: '#c9c8bd' },
   lanes: { color: '#b9b8ae', width: 9, dashLength: 56, gapLength: 54, positions: [0.5] },
   // Dirty water
   water: {

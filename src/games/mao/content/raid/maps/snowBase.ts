@@ -9,7 +9,7 @@ export const snowBase: RaidPlan = {
   palette: palettes.snow,
   ground: 'snow',
   houses: 'snowy',
-  road: { color: '#cddbe6', edge: '#aac2d4' },
+  road: { color: '#cddbe6', edgeColor: '#aac2d4' },
   lanes: { color: '#b2c7d6', width: 10, dashLength: 40, gapLength: 14, positions: [0.28, 0.72] },
   water: {
     ...clearWater,

@@ -65,7 +65,7 @@ export const giftBox = button('GiftBox', GIFT_BOX_SIZE.width, GIFT_BOX_SIZE.heig
 });
 
 /** A box with bullets that comes down on a parachute. */
-const supplyBalloon = compose(
+const supplyBox = compose(
   artAt(
     -60,
     -150,
@@ -90,7 +90,7 @@ export const supplyGift = button('lbBtn', 130, 170, {
   anchor: [0.5, 0.7],
   controllers: { type: ['health', 'gun', 'bullets'] },
   parts: [
-    picture(supplyBalloon, { name: 'box', x: 65, y: 155, visibleOn: { type: ['bullets'] } }),
+    picture(supplyBox, { name: 'box', x: 65, y: 155, visibleOn: { type: ['bullets'] } }),
     picture(gunChest, { x: 65, y: 155, visibleOn: { type: ['gun', 'health'] } }),
   ],
 });
