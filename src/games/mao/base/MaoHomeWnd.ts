@@ -34,7 +34,7 @@ export class MaoHomeWnd extends MaoScreen<HomeWnd> {
 
   protected override onConstruct(): void {
     const { view } = this;
-    for (const [button, act] of homeButtonActions(view, this)) this.addButton(button, act);
+    for (const [button, onPress] of homeButtonActions(view, this)) this.addButton(button, onPress);
     setUpOptionalButtons(view, this);
     view.m_cdBtn.addScript(new HiddenPanelTrigger());
     this.gift = view.m_giftBtn.addScript(new CampGift(view.m_lbMove2, () => this.onGiftReceived()));

@@ -43,7 +43,8 @@ export function showPosters(view: HomeWnd): void {
 
 /** The function to call for each button of the home window. */
 export function homeButtonActions(view: HomeWnd, home: MaoHomeWnd): Map<DisplayObject, () => void> {
-  const afterVideoBox = (act: () => void) => () => VideoBoxGate.Instance.showWnd(Handler.create(home, act));
+  const afterVideoBox = (action: () => void) => () =>
+    VideoBoxGate.Instance.showWnd(Handler.create(home, action));
   return new Map<DisplayObject, () => void>([
     [view.m_startGameBtn, afterVideoBox(() => chooseMap())],
     [view.m_levelBtn, () => chooseMap()],

@@ -29,7 +29,7 @@ const BREATH = { scaleShare: 0.018, msPerRadian: 420 } as const;
 export class Camp extends Script<Component> {
   readonly m_mao = MaoRoleView.createInstance();
   private readonly arrow = CampArrow.createInstance();
-  private readonly ground = UIHelper.getComp('DovaVev', 'homeMap')!;
+  private readonly map = UIHelper.getComp('DovaVev', 'homeMap')!;
 
   override awake(): void {
     this.initMap();
@@ -40,7 +40,7 @@ export class Camp extends Script<Component> {
   }
 
   private initMap(): void {
-    const { owner, m_mao, ground } = this;
+    const { owner, m_mao, map: ground } = this;
     owner.addChild(ground);
     owner.setSize(ground.width, ground.height);
     owner.addChild(m_mao.moveTo(owner.width / 2, owner.height / 2));
@@ -101,7 +101,7 @@ export class Camp extends Script<Component> {
     scrollMapTo(owner, m_mao);
     this.arrow.moveTo(x, y - ARROW_HEIGHT_PX);
     for (const child of owner.children)
-      if (child !== this.ground && child !== this.arrow) this.updateDepth(child);
+      if (child !== this.map && child !== this.arrow) this.updateDepth(child);
   }
 
   /** Objects that are further down are drawn in front. They become transparent if they cover the cat. */

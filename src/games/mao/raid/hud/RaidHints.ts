@@ -108,5 +108,5 @@ export class RaidHints extends Script<ShootGameUI> {
 function canEquipCarriedBlade(): boolean {
   const { goods } = GameData.inst.Package;
   const isBlade = (id: number) => TableMgr.inst.sys_MaoGun.getData(id)?.GunType === GunType.Melee;
-  return !wouldLoseAccessories() && goods.some((each) => isWeapon(each) && isBlade(each.id));
+  return !wouldLoseAccessories() && goods.some((entry) => isWeapon(entry) && isBlade(entry.id));
 }

@@ -61,8 +61,8 @@ const soldierSummary = (): string =>
 /** Shows how many bosses are defeated. After the last one, it suggests what to collect next. */
 function bossSummary(): string {
   const bosses = allBosses();
-  const beaten = bosses.filter(isDefeated).length;
-  return beaten < bosses.length
-    ? `已击败首领 ${beaten}/${bosses.length}，捡到的东西都在背包里`
+  const defeatedCount = bosses.filter(isDefeated).length;
+  return defeatedCount < bosses.length
+    ? `已击败首领 ${defeatedCount}/${bosses.length}，捡到的东西都在背包里`
     : `${bosses.length} 个首领全部击败，战场归你了！\n接下来集齐${GameData.inst.hasJJ ? '' : '机甲、'}稀有神枪和皮肤吧`;
 }

@@ -22,8 +22,8 @@ export const harbour: RaidPlan = {
     R: sandbags('#c9b890'),
   },
   groundDecorations: [rope, pebbles('#9aa4ae'), puddle],
-  borderObjects: [container('#e2703f'), container('#4f8fc0'), container('#e0b040')].map((each) =>
-    scaled(1.3, each),
+  borderObjects: [container('#e2703f'), container('#4f8fc0'), container('#e0b040')].map((art) =>
+    scaled(1.3, art),
   ),
   horizon: openSea,
   rows: `

@@ -56,7 +56,7 @@ const mapScenes = [
   [backdropView(seaside(palettes.sea), 800, 480), quay],
   [backdropView(snowfield(palettes.snow), 800, 590)],
   [backdropView(city(ruinsPalette, 3), 800, 590)],
-].map((place) => scaled(0.5, framedScene(scene(place), frame)));
+].map((layers) => scaled(0.5, framedScene(scene(layers), frame)));
 
 /** The map of the current raid. */
 const mapScene = component('RaidPlace', SCENE_SIZE.width, SCENE_SIZE.height, {
