@@ -40,11 +40,11 @@ export class Camp extends Script<Component> {
   }
 
   private initMap(): void {
-    const { owner, m_mao, map: ground } = this;
-    owner.addChild(ground);
-    owner.setSize(ground.width, ground.height);
+    const { owner, m_mao, map } = this;
+    owner.addChild(map);
+    owner.setSize(map.width, map.height);
     owner.addChild(m_mao.moveTo(owner.width / 2, owner.height / 2));
-    for (const object of ground.childrenNamed('stands')) owner.addChild(object);
+    for (const object of map.childrenNamed('stands')) owner.addChild(object);
     m_mao.scale.set(CAT_SCALE);
     m_mao.addScript(m_mao.walkAnimation);
     owner.addChild(this.arrow);
