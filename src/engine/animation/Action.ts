@@ -2,6 +2,7 @@ import type { Bone } from './Pose.ts';
 import { CHANGE_INDEX, CHANGES_PER_BONE } from './Pose.ts';
 import type { ActionData, ActionEvent, BoneChange, SlotKey } from './SkeletonData.ts';
 
+/** The values of one property of one bone during an animation. */
 interface ChangeTrack {
   /** Index of the value in `Pose.changes`. */
   readonly changeIndex: number;

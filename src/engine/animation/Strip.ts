@@ -3,8 +3,9 @@ import { clamp } from '#engine';
 import type { Pose } from './Pose.ts';
 import { MATRIX_SIZE } from './Pose.ts';
 
-/** The bones along which the pictures of a slot are drawn, as indices of the template. */
+/** The bones along which the pictures of a slot are drawn. */
 export interface BoneLine {
+  /** Indices into the template's list of bones. */
   readonly bones: readonly number[];
   /** Distance from the first joint to the joint of each bone, along the line. */
   readonly jointOffsets: readonly number[];

@@ -17,7 +17,7 @@ import { DESIGN_HEIGHT, stage } from '../display/Stage.ts';
 import { driver } from '../driver/Driver.ts';
 import { hasMouse } from '../input/hasMouse.ts';
 import { FixedTimestep } from '../time/FixedTimestep.ts';
-import { stepCosts } from '../time/StepCosts.ts';
+import { stepDurations } from '../time/StepDurations.ts';
 import { runStep } from '../time/steps.ts';
 import { WakeUpDelay } from '../time/WakeUpDelay.ts';
 import { listenToPage } from './listenToPage.ts';
@@ -90,7 +90,7 @@ export class Screen {
     });
     const toStage = (x: number, y: number) => screen.toStage(x, y);
     listenToPage(renderer.canvas, toStage, (press) => {
-      if (screen.isRealTime) screen.wakeUpDelay.runOrDelay(press);
+      if (screen.isRealTime) screen.wakeUpDelay.runAfterWakeUp(press);
       else press();
     });
     requestAnimationFrame(screen.onFrame);
@@ -173,7 +173,7 @@ export class Screen {
     if (steps === 0) return;
     for (let i = 0; i < steps; i++) runStep();
     this.draw();
-    stepCosts.add((performance.now() - start) / steps);
+    stepDurations.add((performance.now() - start) / steps);
   };
 
   /**

@@ -7,10 +7,11 @@ import { List } from '#toolkit';
 const EDGE_DEPTH_SHARE = 0.12;
 const MIDDLE_DEPTH_SHARE = 0.5;
 /**
- * In list rows lower than this, the hand points at the middle. At the edge, it would seem to point at the row above.
+ * In list rows that are less high than this, the hand points at the middle. At the edge, it would seem to point at the
+ * row above.
  */
 const LOW_ROW_HEIGHT_IN_HANDS = 1.6;
-/** Higher targets, such as doors, have space for the hand in the middle, below their name. */
+/** Taller targets, such as doors, have space for the hand in the middle, below their name. */
 const TALL_TARGET_HEIGHT_IN_HANDS = 3.5;
 /**
  * If a target is this many times wider than high, the hand points at its right end, because there is text above the

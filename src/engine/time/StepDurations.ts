@@ -1,7 +1,7 @@
 const MAX_KEPT_STEPS = 600;
 
-/** Measures how many milliseconds the latest steps took. */
-export class StepCosts {
+/** Measures how long the latest steps took, in milliseconds of script time. */
+export class StepDurations {
   private readonly latestMs: number[] = [];
   private addedCount = 0;
 
@@ -18,4 +18,4 @@ export class StepCosts {
   }
 }
 
-export const stepCosts = new StepCosts();
+export const stepDurations = new StepDurations();
