@@ -50,10 +50,8 @@ export class SkeletonLoader {
       const hasAllData = sheets.length === names.length;
       loader.load(sheets, { done: (failed) => done(hasAllData && failed.length === 0) });
     };
-    loader.load(
-      urls.map((url) => ({ url, type: 'json', has: 'sheet' })),
-      { done: loadSheets },
-    );
+    const dataFiles = urls.map((url): FileItem => ({ url, type: 'json', requiredKey: 'sheet' }));
+    loader.load(dataFiles, { done: loadSheets });
   }
 
   /** Releases the files of all figures. No figure may be visible any more. */
