@@ -612,7 +612,7 @@ export class EventNames {
   static readonly MVC_ORE_Jump = 'MVC_ORE_Jump';
   /** The player has equipped another tool. */
   static readonly MVC_ORE_EQUIP_TOOL = 'MVC_ORE_EQUIP_TOOL';
-  /** `map` is 1, 2 or 3. */
+  /** The player has chosen mine 1, 2 or 3. */
   static readonly MVC_ORE_SELECT_MAP: EventName<[map: number]> = 'MVC_ORE_SELECT_MAP';
 
   // HjmWorld. With two players, events about one of them end with that player's role index
@@ -666,7 +666,7 @@ export class EventNames {
   static readonly MVC_HjmwORE_BAG_CHANGE = 'MVC_HjmwORE_BAG_CHANGE';
   /** Not used. */
   static readonly MVC_HjmwORE_EQUIP_TOOL = 'MVC_HjmwORE_EQUIP_TOOL';
-  /** `map` is 1, 2 or 3. */
+  /** The player has chosen mine 1, 2 or 3. */
   static readonly MVC_HjmwORE_SELECT_MAP: EventName<[map: number]> = 'MVC_HjmwORE_SELECT_MAP';
   /** The jump button was pressed. */
   static readonly MVC_HjmwORE_Jump = 'MVC_HjmwORE_Jump';

@@ -4,8 +4,8 @@ import type { ColoredPath } from './ColoredPath.ts';
 /** Maximum area of a piece: about half a screen. */
 const MAX_PIECE_AREA_PX = 500_000;
 /**
- * Paths that cover almost the same area share a piece even if it is larger: both together may cover this many times the
- * area of the smaller one.
+ * Paths that cover almost the same area share a piece of any size. Their common bounds may be this many times as large
+ * as the bounds of the smaller one.
  */
 const MAX_UNION_RATIO = 1.2;
 
