@@ -149,14 +149,18 @@ export class Loader {
       return;
     }
     this.source.bytes(path, (bytes, readError) => {
-      let content: unknown = null;
-      let reason = readError;
-      try {
-        if (bytes) content = parseContent(item, bytes);
-      } catch (parseError) {
-        reason = parseError;
+      if (!bytes) {
+        callback(null, readError);
+        return;
       }
-      callback(content, reason);
+      let content: unknown;
+      try {
+        content = parseContent(item, bytes);
+      } catch (parseError) {
+        callback(null, parseError);
+        return;
+      }
+      callback(content);
     });
   }
 
