@@ -107,9 +107,15 @@ export class Button extends Label {
   private updateStatePage(): void {
     const controller = this.getController('button');
     if (!controller) return;
-    const { isEnabled, isPressed, isSelected } = this;
-    const pagesByPriority = [!isEnabled && 'disabled', isPressed && 'down', isSelected && 'selected', 'up'];
-    controller.selectedPage = pagesByPriority.find((page) => page && controller.pages.includes(page)) || '';
+    // The first state that applies and has a page.
+    const states = [
+      { page: 'disabled', applies: !this.isEnabled },
+      { page: 'down', applies: this.isPressed },
+      { page: 'selected', applies: this.isSelected },
+      { page: 'up', applies: true },
+    ];
+    const state = states.find(({ page, applies }) => applies && controller.pages.includes(page));
+    if (state) controller.selectedPage = state.page;
   }
 
   override updateLocalTransform(): void {

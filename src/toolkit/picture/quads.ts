@@ -124,15 +124,22 @@ export function quadsToMesh(quads: readonly Quad[], texture: Texture): Mesh {
   const { x, y } = texture.frame;
   const { width, height } = texture.source;
   quads.forEach((quad, i) => {
-    const [right, bottom] = [quad.x + quad.width, quad.y + quad.height];
-    positions.set([quad.x, quad.y, right, quad.y, right, bottom, quad.x, bottom], i * 8);
-    const [u0, v0] = [(x + quad.sourceX) / width, (y + quad.sourceY) / height];
-    const [u1, v1] = [
-      (x + quad.sourceX + quad.sourceWidth) / width,
-      (y + quad.sourceY + quad.sourceHeight) / height,
-    ];
-    uvs.set([u0, v0, u1, v0, u1, v1, u0, v1], i * 8);
-    indices.set([i * 4, i * 4 + 1, i * 4 + 2, i * 4, i * 4 + 2, i * 4 + 3], i * 6);
+    const { sourceX, sourceY, sourceWidth, sourceHeight } = quad;
+    positions.set(cornersOf(quad.x, quad.y, quad.x + quad.width, quad.y + quad.height), i * 8);
+    const left = (x + sourceX) / width;
+    const top = (y + sourceY) / height;
+    const right = (x + sourceX + sourceWidth) / width;
+    const bottom = (y + sourceY + sourceHeight) / height;
+    uvs.set(cornersOf(left, top, right, bottom), i * 8);
+    const firstCorner = i * 4;
+    // Two triangles for each rectangle.
+    const triangles = [0, 1, 2, 0, 2, 3].map((corner) => firstCorner + corner);
+    indices.set(triangles, i * 6);
   });
   return { positions, uvs, indices };
+}
+
+/** Returns the x and y of all corners, clockwise from the top left. */
+function cornersOf(left: number, top: number, right: number, bottom: number): number[] {
+  return [left, top, right, top, right, bottom, left, bottom];
 }
