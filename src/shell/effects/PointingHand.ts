@@ -46,17 +46,17 @@ export class PointingHand extends Script {
 
   override update(): void {
     const { owner } = this;
+    const { parent } = owner;
     const target = this.findTarget();
     owner.visible = target !== null && isInView(target);
-    if (!target || !owner.parent) return;
+    if (!target || !parent) return;
     const depthShare = this.pointsAtMiddle(target) ? MIDDLE_DEPTH_SHARE : EDGE_DEPTH_SHARE;
-    const fingertip = target.convertPointTo(owner.parent, this.pointIn(target, depthShare));
-    // At the upper edge of the screen there is no space above the target, so the hand points up from below.
-    const pointsUp = fingertip.y < owner.height * FREE_HEIGHT_IN_HANDS;
+    const pointFromAbove = target.convertPointTo(parent, this.pointIn(target, depthShare));
+    const pointFromBelow = target.convertPointTo(parent, this.pointIn(target, 1 - depthShare));
+    // At the upper edge of the screen there is no space for the hand above the target.
+    const pointsUp = pointFromAbove.y < owner.height * FREE_HEIGHT_IN_HANDS;
     owner.scaleY = pointsUp ? -1 : 1;
-    owner.position.copyFrom(
-      pointsUp ? target.convertPointTo(owner.parent, this.pointIn(target, 1 - depthShare)) : fingertip,
-    );
+    owner.position.copyFrom(pointsUp ? pointFromBelow : pointFromAbove);
   }
 
   private pointsAtMiddle(target: DisplayObject): boolean {

@@ -22,9 +22,10 @@ export class ScreenShake {
     if (this.shakePx < 0.5) return;
     this.shakePx *= SHAKE_KEPT_PER_STEP;
     this.step++;
-    map.moveTo(
-      Math.min(Math.max(0, map.x), map.x + this.shakePx * Math.sin(this.step * 2.4)),
-      Math.min(Math.max(0, map.y), map.y + this.shakePx * Math.cos(this.step * 1.9)),
-    );
+    // Different frequencies, so that the map doesn't only move along one line.
+    const shakenX = map.x + this.shakePx * Math.sin(this.step * 2.4);
+    const shakenY = map.y + this.shakePx * Math.cos(this.step * 1.9);
+    const [maxX, maxY] = [Math.max(0, map.x), Math.max(0, map.y)];
+    map.moveTo(Math.min(maxX, shakenX), Math.min(maxY, shakenY));
   }
 }

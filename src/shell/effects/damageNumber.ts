@@ -101,9 +101,9 @@ class DamageNumberGroup extends DisplayObject implements Updatable {
 
   private place(number: DamageNumber, start: PointData, keepClear: Box | null): void {
     const positions = COLUMN_ORDER.map((column) => this.findPosition(number, start, column, keepClear));
-    const [best] = positions.sort((a, b) => a.cost - b.cost);
-    if (best && best.cost < MAX_DISTANCE_TO_FREE_PLACE_PX) {
-      number.moveTo(best.x, best.y);
+    const [nearest] = positions.sort((a, b) => a.distance - b.distance);
+    if (nearest && nearest.distance < MAX_DISTANCE_TO_FREE_PLACE_PX) {
+      number.moveTo(nearest.x, nearest.y);
       return;
     }
     // In a crowd, the new number is more important than those that it would cover.
@@ -113,26 +113,26 @@ class DamageNumberGroup extends DisplayObject implements Updatable {
   }
 
   /**
-   * Returns the lowest position in a column where a number overlaps neither another number nor `keepClear`. The cost
-   * grows with the distance from `start`.
+   * Returns the lowest position in a column where a number overlaps neither another number nor `keepClear`, and its
+   * distance from `start`. Other columns count as farther away than they are.
    */
   private findPosition(
     number: DamageNumber,
     start: PointData,
     column: number,
     keepClear: Box | null,
-  ): PointData & { cost: number } {
+  ): PointData & { distance: number } {
     const { finalWidth, finalHeight } = number;
-    const columnCost = Math.abs(column) * COLUMN_PENALTY_PX;
+    const columnDistance = Math.abs(column) * COLUMN_PENALTY_PX;
     const x = start.x + column * (finalWidth + GAP_PX.x);
     let y = start.y - finalHeight / 2;
-    while (start.y - y + columnCost < MAX_DISTANCE_TO_FREE_PLACE_PX) {
+    while (start.y - y + columnDistance < MAX_DISTANCE_TO_FREE_PLACE_PX) {
       number.moveTo(x, y);
       const obstacleTop = this.obstacleTopAt(number, keepClear);
       if (obstacleTop === null) break;
       y = obstacleTop - finalHeight / 2 - GAP_PX.y;
     }
-    return { x, y, cost: start.y - y + columnCost };
+    return { x, y, distance: start.y - y + columnDistance };
   }
 
   /** Returns the upper edge of what the number overlaps, or null. */

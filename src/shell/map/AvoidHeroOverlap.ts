@@ -76,6 +76,7 @@ export class AvoidHeroOverlap extends Script {
     const dx = ownBounds.x + ownBounds.width / 2 - heroBounds.x - heroBounds.width / 2;
     const distance = Math.hypot(dx, ownBounds.bottom - heroBounds.bottom);
     if (distance > MAX_HERO_DISTANCE_PX && this.offsetX === 0) return;
+    // The enemy keeps its side until it has clearly passed the hero.
     if (!this.side || Math.abs(dx) > MIN_TURN_DISTANCE_PX) this.side = dx > 0 ? 1 : -1;
     const offsetFromHero = (ownBounds.width + heroBounds.width) * this.offsetShare - distance / 2;
     const { sideways, down } = this.findOffset(Math.max(0, offsetFromHero));
@@ -102,17 +103,18 @@ export class AvoidHeroOverlap extends Script {
     let wasAddedEarlier = true;
     for (const other of this.enemies) {
       if (found.length === MAX_ENEMIES_BEFORE) break;
-      if (other === this) {
-        wasAddedEarlier = false;
-        continue;
-      }
-      if (other.side !== this.side || !this.overlaps(other)) continue;
-      const widthRatio = other.visibleWidth / visibleWidth;
-      const isMuchWider = widthRatio > GIANT_WIDTH_RATIO;
-      const isSimilarOrWider = widthRatio > 1 / GIANT_WIDTH_RATIO;
-      if (isMuchWider || (wasAddedEarlier && isSimilarOrWider)) found.push(other);
+      if (other === this) wasAddedEarlier = false;
+      else if (this.movesAsideFor(other, wasAddedEarlier, visibleWidth)) found.push(other);
     }
     return found;
+  }
+
+  private movesAsideFor(other: AvoidHeroOverlap, wasAddedEarlier: boolean, visibleWidth: number): boolean {
+    if (other.side !== this.side || !this.overlaps(other)) return false;
+    const widthRatio = other.visibleWidth / visibleWidth;
+    const isMuchWider = widthRatio > GIANT_WIDTH_RATIO;
+    const isSimilarOrWider = widthRatio > 1 / GIANT_WIDTH_RATIO;
+    return isMuchWider || (wasAddedEarlier && isSimilarOrWider);
   }
 
   private overlaps({ owner: { x, y, visible } }: AvoidHeroOverlap): boolean {

@@ -32,11 +32,13 @@ function legSlices(
   const lift = Math.max(0, Math.sin(phase)) * footLift;
   return Array.from({ length: SLICES_PER_LEG }, (_, i) => {
     const sourceY = legsTopY + i * sliceHeight;
+    // The foot moves the whole distance, higher slices move less.
     const share = (i + 1) / SLICES_PER_LEG;
     return {
       x: sourceX - Math.cos(phase) * footReach * share,
       y: sourceY - lift * share,
       width,
+      // Half a pixel more hides the gap to the next slice.
       height: sliceHeight + 0.5,
       sourceX,
       sourceY,

@@ -132,18 +132,21 @@ export class LoadingController {
     this.openStartWindows();
   }
 
-  /** Opens the start screen. At the first start, some platforms ask for consent before it. */
+  /** Opens the start screen. At the first start, the player has to give consent before it on some platforms. */
   static openStartWindows(): void {
-    const openStartWindow = () => {
-      WindowMgr.Instance.openWindow(LoadingScreenWnd, { cb: () => this.ResInitComplete() });
-    };
-    const needsConsent =
-      !PlatMgr.isNative &&
-      PlatMgr.PLATFORM !== PlatformType.VivoRpk &&
-      GameData.inst.getSecret() !== CONSENTED;
-    if (PlatMgr.PLATFORM === PlatformType.WX) this.ResInitComplete();
-    else if (needsConsent) WindowMgr.Instance.openWindow(PrivacyWnd, Handler.create(null, openStartWindow));
-    else openStartWindow();
+    const { PLATFORM, isNative } = PlatMgr;
+    if (PLATFORM === PlatformType.WX) {
+      this.ResInitComplete();
+      return;
+    }
+    const asksForConsent = !isNative && PLATFORM !== PlatformType.VivoRpk;
+    if (asksForConsent && GameData.inst.getSecret() !== CONSENTED)
+      WindowMgr.Instance.openWindow(PrivacyWnd, Handler.create(this, this.openStartScreen));
+    else this.openStartScreen();
+  }
+
+  private static openStartScreen(): void {
+    WindowMgr.Instance.openWindow(LoadingScreenWnd, { cb: () => this.ResInitComplete() });
   }
 
   /** Opens the launcher and removes the loading screen. */
