@@ -28,9 +28,7 @@ const RADIANS_PER_DEGREE = Math.PI / 180;
 
 /** The current posture of a figure: how its bones differ from the rest pose, and their resulting matrices. */
 export class Pose {
-  /**
-   * How each bone differs from the rest pose: `CHANGES_PER_BONE` values for each bone, in the order of `CHANGE_INDEX`.
-   */
+  /** How each bone differs from the rest pose. Each bone has five values: its rotation, x, y and both scales. */
   readonly changes: Float32Array;
   /** The matrices of all bones. Each has six values: a, b, c, d, x and y, as in the drawing library. */
   readonly boneMatrices: Float32Array;
