@@ -106,7 +106,7 @@ test('twenty taps within a minute find the hidden panel, and one more leaves it'
   expect(music()).toBe('launcher');
 });
 
-test("the launcher's music plays again after every way of leaving a game", () => {
+test('the music of the screens outside is back however a game is left', () => {
   windows.openWindow(LauncherWnd);
   windows.openWindow(SomeGame).close();
   runFor(200);
@@ -148,7 +148,7 @@ test('the settings come up only while the launcher is in front', () => {
   expect(windows.getOpenWindow(SettingWnd)).toBeDefined();
 });
 
-test('a changed setting takes effect and is stored at once', () => {
+test('the switches are applied and stored at once', () => {
   windows.openWindow(LauncherWnd);
   const { m_music, m_soundBtn } = windows.openWindow(SettingWnd).view;
   click(m_music);
@@ -169,7 +169,7 @@ test('a changed setting takes effect and is stored at once', () => {
   expect(music()).toBe('launcher');
 });
 
-test('clearing all data turns the music on and starts it', () => {
+test('whoever clears all data has the music on again, and hears it', () => {
   const launcher = windows.openWindow(LauncherWnd);
   click(windows.openWindow(SettingWnd).view.m_music);
   askToClearAll(launcher);
