@@ -1,5 +1,5 @@
 import type { Color } from './color.ts';
-import { withPaints } from './paint.ts';
+import { withPaintDefinitions } from './paint.ts';
 
 /**
  * A picture drawn in code: SVG markup without its outer element, in design pixels, and the part of the plane
@@ -27,12 +27,12 @@ export interface Edges {
 
 /** A picture that begins at the origin. */
 export function art(width: number, height: number, svg: string, edges?: Edges): Art {
-  return { svg: withPaints(svg), x: 0, y: 0, width, height, edges };
+  return { svg: withPaintDefinitions(svg), x: 0, y: 0, width, height, edges };
 }
 
 /** A picture around its origin: `artAt(-40, -90, 80, 100, tree)` stands on the ground at (0, 0). */
 export function artAt(x: number, y: number, width: number, height: number, svg: string): Art {
-  return { svg: withPaints(svg), x, y, width, height };
+  return { svg: withPaintDefinitions(svg), x, y, width, height };
 }
 
 /**
@@ -40,14 +40,14 @@ export function artAt(x: number, y: number, width: number, height: number, svg: 
  * to the design pixel they end between two pixels, and no seam shows.
  */
 export function nineSlice(width: number, height: number, svg: string, edges: number | Edges): Art {
-  const even = (edge: number) => Math.ceil(edge / 2) * 2;
+  const roundUpToEven = (edge: number) => Math.ceil(edge / 2) * 2;
   const { left, top, right, bottom } =
     typeof edges === 'number' ? { left: edges, top: edges, right: edges, bottom: edges } : edges;
   return art(width, height, svg, {
-    left: even(left),
-    top: even(top),
-    right: even(right),
-    bottom: even(bottom),
+    left: roundUpToEven(left),
+    top: roundUpToEven(top),
+    right: roundUpToEven(right),
+    bottom: roundUpToEven(bottom),
   });
 }
 

@@ -1,5 +1,5 @@
 import { seededRandom } from '../../engine/random.ts';
-import { tenth } from './tenth.ts';
+import { roundToTenth } from './roundToTenth.ts';
 
 /** Repeatable chance: the same seed draws the same picture. */
 export class Chance {
@@ -12,7 +12,7 @@ export class Chance {
   }
 
   between(from: number, to: number): number {
-    return tenth(from + this.next() * (to - from));
+    return roundToTenth(from + this.next() * (to - from));
   }
 
   pick<T>(list: readonly [T, ...T[]] | readonly T[]): T {

@@ -7,15 +7,15 @@ import { disc, fineline, line, outlined, path, starPath, stroke, times } from '.
 
 // Everything here lies around the origin: that is the point of the blow.
 
-const centred = (size: number, svg: string): Art => artAt(-size / 2, -size / 2, size, size, svg);
+const centredArt = (size: number, svg: string): Art => artAt(-size / 2, -size / 2, size, size, svg);
 
 /** Eight points by turns far out and near, every other far one a little shorter. */
-function spikes(far: number, near: number): string {
+function spikyStarPath(outerRadius: number, innerRadius: number): string {
   const count = 8;
   const points = Array.from({ length: count * 2 }, (_, i) => {
-    const reach = i % 2 ? near : i % 4 ? far * 0.78 : far;
+    const radius = i % 2 ? innerRadius : i % 4 ? outerRadius * 0.78 : outerRadius;
     const angle = (i * Math.PI) / count - Math.PI / 2;
-    return `${(Math.cos(angle) * reach).toFixed(1)} ${(Math.sin(angle) * reach).toFixed(1)}`;
+    return `${(Math.cos(angle) * radius).toFixed(1)} ${(Math.sin(angle) * radius).toFixed(1)}`;
   });
   return `M${points.join('L')}z`;
 }
@@ -23,12 +23,12 @@ function spikes(far: number, near: number): string {
 /** The flash of a blow that hits. */
 export function hitStar(size = 120, color: Color = '#ffb52e'): Art {
   const r = size / 2 - 5;
-  return centred(
+  return centredArt(
     size,
-    path(spikes(r, r * 0.52), darker(color, 0.3), stroke(darker(color, 0.3), 5)) +
-      path(spikes(r * 0.94, r * 0.5), color) +
-      path(spikes(r * 0.7, r * 0.36), lighter(color, 0.6)) +
-      path(spikes(r * 0.44, r * 0.24), '#ffffff'),
+    path(spikyStarPath(r, r * 0.52), darker(color, 0.3), stroke(darker(color, 0.3), 5)) +
+      path(spikyStarPath(r * 0.94, r * 0.5), color) +
+      path(spikyStarPath(r * 0.7, r * 0.36), lighter(color, 0.6)) +
+      path(spikyStarPath(r * 0.44, r * 0.24), '#ffffff'),
   );
 }
 
@@ -36,14 +36,14 @@ export function hitStar(size = 120, color: Color = '#ffb52e'): Art {
 export function slashArc(size = 180, color: Color = '#58c8ff'): Art {
   const r = size / 2 - 2;
   /** A sickle between two bends, given by how far their middles are out. */
-  const sickle = (out: number, inner: number, tip: number) =>
-    `M${-r * 0.5} ${-r * tip} Q${r * (out * 2 + 0.5)} 0 ${-r * 0.5} ${r * tip} Q${r * (inner * 2 + 0.5)} 0 ${-r * 0.5} ${-r * tip}z`;
-  return centred(
+  const crescentPath = (outerBend: number, innerBend: number, heightShare: number) =>
+    `M${-r * 0.5} ${-r * heightShare} Q${r * (outerBend * 2 + 0.5)} 0 ${-r * 0.5} ${r * heightShare} Q${r * (innerBend * 2 + 0.5)} 0 ${-r * 0.5} ${-r * heightShare}z`;
+  return centredArt(
     size,
-    path(sickle(0.9, 0.3, 1), faded(color, 0.35)) +
-      path(sickle(0.82, 0.42, 0.94), color) +
-      path(sickle(0.78, 0.56, 0.86), lighter(color, 0.55)) +
-      path(sickle(0.74, 0.64, 0.78), '#ffffff'),
+    path(crescentPath(0.9, 0.3, 1), faded(color, 0.35)) +
+      path(crescentPath(0.82, 0.42, 0.94), color) +
+      path(crescentPath(0.78, 0.56, 0.86), lighter(color, 0.55)) +
+      path(crescentPath(0.74, 0.64, 0.78), '#ffffff'),
   );
 }
 
@@ -71,13 +71,13 @@ export function muzzleFlash(size = 90, color: Color = '#ffb52e'): Art {
 /** A twinkle with four points: on treasure, on what is new, in a trail. */
 export function spark(size = 40, color: Color = '#fff1a8'): Art {
   const r = size / 2;
-  const cross = (reach: number) =>
-    `M0 ${-reach} Q${reach * 0.12} ${-reach * 0.12} ${reach} 0 Q${reach * 0.12} ${reach * 0.12} 0 ${reach} Q${-reach * 0.12} ${reach * 0.12} ${-reach} 0 Q${-reach * 0.12} ${-reach * 0.12} 0 ${-reach}z`;
-  return centred(
+  const twinklePath = (radius: number) =>
+    `M0 ${-radius} Q${radius * 0.12} ${-radius * 0.12} ${radius} 0 Q${radius * 0.12} ${radius * 0.12} 0 ${radius} Q${-radius * 0.12} ${radius * 0.12} ${-radius} 0 Q${-radius * 0.12} ${-radius * 0.12} 0 ${-radius}z`;
+  return centredArt(
     size,
     disc(0, 0, r * 0.8, radialGradient(faded(color, 0.7), faded(color, 0))) +
-      path(cross(r), color) +
-      path(cross(r * 0.55), '#ffffff'),
+      path(twinklePath(r), color) +
+      path(twinklePath(r * 0.55), '#ffffff'),
   );
 }
 
@@ -98,7 +98,7 @@ export function bullet(length = 56, color: Color = '#ffd65c'): Art {
 /** A ball of power: fire, ice, poison or magic, by its colour. */
 export function energyBall(size = 64, color: Color = '#58b7ff'): Art {
   const r = size / 2;
-  return centred(
+  return centredArt(
     size,
     disc(0, 0, r, radialGradient(faded(color, 1), faded(color, 0.55), faded(color, 0))) +
       disc(0, 0, r * 0.62, color) +
@@ -143,23 +143,23 @@ export function targetRing(color: Color = '#ff5a4d', size = 120): Art {
 
 /** Little crosses that rise from whoever gets well. */
 export function healing(color: Color = '#6be36b'): Art {
-  const cross = (x: number, y: number, s: number) =>
+  const drawCross = (x: number, y: number, unit: number) =>
     path(
-      `M${x - s} ${y - 3 * s} h${2 * s} v${2 * s} h${2 * s} v${2 * s} h${-2 * s} v${2 * s} h${-2 * s} v${-2 * s} h${-2 * s} v${-2 * s} h${2 * s}z`,
+      `M${x - unit} ${y - 3 * unit} h${2 * unit} v${2 * unit} h${2 * unit} v${2 * unit} h${-2 * unit} v${2 * unit} h${-2 * unit} v${-2 * unit} h${-2 * unit} v${-2 * unit} h${2 * unit}z`,
       color,
       stroke(darker(color, 0.35), 3),
     );
-  return centred(100, cross(-22, 14, 5) + cross(20, -4, 6.5) + cross(-10, -26, 4));
+  return centredArt(100, drawCross(-22, 14, 5) + drawCross(20, -4, 6.5) + drawCross(-10, -26, 4));
 }
 
 /** Swirls over the head of whoever is dazed. */
 export function dizzyStars(color: Color = '#ffd65c'): Art {
-  const star = (x: number, y: number, r: number) => path(starPath(x, y, r, 0.5), color, fineline);
+  const drawStar = (x: number, y: number, r: number) => path(starPath(x, y, r, 0.5), color, fineline);
   return artAt(
     -50,
     -24,
     100,
     48,
-    `<ellipse rx="38" ry="12" fill="none" stroke="#ffffff" stroke-opacity=".75" stroke-width="4"/>${times(3, (i) => star([-36, 4, 34][i]!, [-2, 11, -5][i]!, [10, 12, 10][i]!))}`,
+    `<ellipse rx="38" ry="12" fill="none" stroke="#ffffff" stroke-opacity=".75" stroke-width="4"/>${times(3, (i) => drawStar([-36, 4, 34][i]!, [-2, 11, -5][i]!, [10, 12, 10][i]!))}`,
   );
 }

@@ -18,13 +18,13 @@ export const barColors = {
 export type BarKind = keyof typeof barColors;
 
 /** The dark groove that a bar grows in. */
-export function barTrack(ground: Color, height: number): Art {
+export function barTrack(backgroundColor: Color, height: number): Art {
   const r = height / 2;
   const width = height + 8;
   return nineSlice(
     width,
     height,
-    box(0, 0, width, height, r, faded(darker(ground, 0.45), 0.85)) +
+    box(0, 0, width, height, r, faded(darker(backgroundColor, 0.45), 0.85)) +
       (height > 15
         ? box(2, height * 0.55, width - 4, height * 0.45 - 2, r * 0.4, faded('#ffffff', 0.07))
         : ''),

@@ -8,7 +8,7 @@ export const darkGlass = (
   width: number,
   height: number,
   r: number,
-  rim: number,
+  edgeAlpha: number,
   alpha = 0.76,
 ): string =>
   box(0, 0, width, height, r, faded(palette.hud, alpha)) +
@@ -19,5 +19,5 @@ export const darkGlass = (
     height - 3,
     r - 1.5,
     'none',
-    ` stroke="#ffffff" stroke-opacity="${rim}" stroke-width="3"`,
+    ` stroke="#ffffff" stroke-opacity="${edgeAlpha}" stroke-width="3"`,
   );

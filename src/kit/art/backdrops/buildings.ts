@@ -7,7 +7,7 @@ import { verticalGradient, verticalGradientBetween } from '../paint.ts';
 import { bookshelf, labBench } from '../scenery/furniture.ts';
 import { school, templeGate } from '../scenery/houses.ts';
 import { bush } from '../scenery/plants.ts';
-import { lamp } from '../scenery/things.ts';
+import { lamp } from '../scenery/props.ts';
 import { tree } from '../scenery/trees.ts';
 import { fence } from '../scenery/walls.ts';
 import { box, disc, line, moved, outlined, oval, path, stroke, times } from '../shapes.ts';
@@ -38,21 +38,21 @@ export const schoolyard = backdrop((palette, chance) => {
 });
 
 /** A floor of boards that run towards the eye. */
-function boards(color: Color, y: number): string {
+function floorboards(color: Color, y: number): string {
   return (
     floor(color, y) +
     times(19, (i) => {
       const x = 800 + (i - 9) * 92;
-      const foot = 800 + (i - 9) * 190;
-      return line(`M${x} ${y + 8} L${foot} 720`, darker(color, 0.17), 3.5);
+      const bottomX = 800 + (i - 9) * 190;
+      return line(`M${x} ${y + 8} L${bottomX} 720`, darker(color, 0.17), 3.5);
     })
   );
 }
 
 export const laboratory = backdrop((palette, chance) => {
-  const { haze, sky: air, stone, main, secondary, water } = palette;
-  const wall = mix(air, haze, 0.35);
-  const tank = (x: number, color: Color) =>
+  const { haze, sky: skyColor, stone, main, secondary, water } = palette;
+  const wallColor = mix(skyColor, haze, 0.35);
+  const drawTank = (x: number, color: Color) =>
     box(x - 52, 196, 104, 250, 20, faded('#ffffff', 0.5), outlined) +
     box(x - 44, 226, 88, 212, 14, verticalGradient(lighter(color, 0.35), color)) +
     times(9, () =>
@@ -67,15 +67,15 @@ export const laboratory = backdrop((palette, chance) => {
     line(`M${x - 34} 218 V410`, '#ffffff', 8, 0.65) +
     box(x - 62, 182, 124, 28, 8, lighter(stone, 0.2), outlined) +
     box(x - 62, 434, 124, 36, 8, stone, outlined);
-  const screen = (x: number, color: Color, curve: string) =>
+  const drawScreen = (x: number, color: Color, curvePath: string) =>
     box(x, 150, 196, 128, 12, '#2b4354', outlined) +
     box(x + 11, 161, 174, 106, 6, '#123240') +
-    line(`M${x + 22} 216 ${curve}`, color, 5) +
+    line(`M${x + 22} 216 ${curvePath}`, color, 5) +
     line(`M${x + 22} 182 h44 M${x + 22} 250 h80`, faded('#ffffff', 0.5), 4);
   return (
-    box(0, 0, BACKDROP_WIDTH, 480, 0, verticalGradientBetween(0, 480, lighter(wall, 0.1), wall)) +
-    times(9, (i) => line(`M${i * 200} 0 V470`, darker(wall, 0.1), 4)) +
-    box(0, 300, BACKDROP_WIDTH, 12, 0, mix(wall, main, 0.55)) +
+    box(0, 0, BACKDROP_WIDTH, 480, 0, verticalGradientBetween(0, 480, lighter(wallColor, 0.1), wallColor)) +
+    times(9, (i) => line(`M${i * 200} 0 V470`, darker(wallColor, 0.1), 4)) +
+    box(0, 300, BACKDROP_WIDTH, 12, 0, mix(wallColor, main, 0.55)) +
     times(
       4,
       (i) =>
@@ -85,11 +85,11 @@ export const laboratory = backdrop((palette, chance) => {
           verticalGradientBetween(18, 168, '#ffffff66', '#ffffff00'),
         ),
     ) +
-    screen(420, '#7ed63f', 'h30 l10 -32 l16 58 l14 -40 l10 14 h64') +
-    screen(984, '#ffc83d', 'q16 -50 32 0 t32 0 t32 0 t32 0 t22 0') +
-    tank(250, water) +
-    tank(1350, '#c48bf0') +
-    box(0, 456, BACKDROP_WIDTH, 20, 0, mix(secondary, wall, 0.35)) +
+    drawScreen(420, '#7ed63f', 'h30 l10 -32 l16 58 l14 -40 l10 14 h64') +
+    drawScreen(984, '#ffc83d', 'q16 -50 32 0 t32 0 t32 0 t32 0 t22 0') +
+    drawTank(250, water) +
+    drawTank(1350, '#c48bf0') +
+    box(0, 456, BACKDROP_WIDTH, 20, 0, mix(secondary, wallColor, 0.35)) +
     floor(lighter(stone, 0.2), 474) +
     times(5, (i) => line(`M0 ${500 + i * i * 12 + i * 12} H1600`, darker(stone, 0.02), 3, 0.7)) +
     times(17, (i) =>
@@ -100,31 +100,41 @@ export const laboratory = backdrop((palette, chance) => {
   );
 });
 
-interface Houses {
-  readonly low: number;
-  readonly high: number;
+interface HouseRowStyle {
+  readonly minHeight: number;
+  readonly maxHeight: number;
   readonly color: Color;
   /** How many of the windows are lit, and in which colours. */
-  readonly lit?: { readonly share: number; readonly colors: readonly Color[] };
+  readonly litWindows?: { readonly share: number; readonly colors: readonly Color[] };
 }
 
 /** Houses side by side. What is cut off at the right edge goes on at the left one, where the next piece begins. */
-function houseRow(chance: Chance, { low, high, color, lit }: Houses): string {
-  const foot = 520;
+function drawHouseRow(chance: Chance, { minHeight, maxHeight, color, litWindows }: HouseRowStyle): string {
+  const baseY = 520;
   let [x, svg] = [-20, ''];
   while (x < BACKDROP_WIDTH) {
-    const [w, h] = [Math.round(chance.between(90, 160)), Math.round(chance.between(low, high))];
-    const own = mix(color, darker(color, 0.2), chance.next());
+    const [w, h] = [Math.round(chance.between(90, 160)), Math.round(chance.between(minHeight, maxHeight))];
+    const houseColor = mix(color, darker(color, 0.2), chance.next());
     let house =
-      box(x, foot - h, w, h, 3, verticalGradient(lighter(own, 0.1), own)) +
-      box(x, foot - h, w, 7, 3, lighter(own, 0.28));
-    if (chance.next() > 0.6) house += line(`M${x + w / 2} ${foot - h} v-34`, own, 5);
+      box(x, baseY - h, w, h, 3, verticalGradient(lighter(houseColor, 0.1), houseColor)) +
+      box(x, baseY - h, w, 7, 3, lighter(houseColor, 0.28));
+    if (chance.next() > 0.6) house += line(`M${x + w / 2} ${baseY - h} v-34`, houseColor, 5);
     const columns = Math.floor((w - 20) / 24);
-    if (lit)
+    if (litWindows)
       for (let i = 0; i < columns * Math.floor((h - 40) / 32); i++) {
-        const on = chance.next() > 1 - lit.share;
-        const [wx, wy] = [x + 14 + (i % columns) * 24, foot - h + 24 + Math.floor(i / columns) * 32];
-        house += box(wx, wy, 13, 18, 2, on ? chance.pick(lit.colors) : darker(own, 0.26));
+        const isLit = chance.next() > 1 - litWindows.share;
+        const [windowX, windowY] = [
+          x + 14 + (i % columns) * 24,
+          baseY - h + 24 + Math.floor(i / columns) * 32,
+        ];
+        house += box(
+          windowX,
+          windowY,
+          13,
+          18,
+          2,
+          isLit ? chance.pick(litWindows.colors) : darker(houseColor, 0.26),
+        );
       }
     svg += house + (x + w > BACKDROP_WIDTH ? moved(-BACKDROP_WIDTH, 0, house) : '');
     x += w + 4;
@@ -136,23 +146,28 @@ const isNight = ({ sky }: Palette): boolean => rgbOf(sky)[0] < 0.375;
 
 /** A street without its lamps, where other things stand. It goes on seamlessly to both sides. */
 export const houseFronts = backdrop((palette, chance) => {
-  const { haze, stone, sky: air } = palette;
-  const ground = mix(stone, air, 0.3);
-  const lit: Houses['lit'] = isNight(palette)
+  const { haze, stone, sky: skyColor } = palette;
+  const groundColor = mix(stone, skyColor, 0.3);
+  const litWindows: HouseRowStyle['litWindows'] = isNight(palette)
     ? { share: 0.58, colors: ['#ffe08a', '#ffe08a', '#9fe8ff'] }
     : { share: 0.8, colors: ['#e8f8ff'] };
   return (
-    houseRow(chance, { low: 220, high: 370, color: mix(stone, haze, 0.62) }) +
-    houseRow(chance, { low: 130, high: 280, color: mix(stone, air, 0.34), lit }) +
-    box(0, 506, BACKDROP_WIDTH, 40, 0, lighter(ground, 0.3)) +
-    box(0, 540, BACKDROP_WIDTH, 10, 0, ground) +
+    drawHouseRow(chance, { minHeight: 220, maxHeight: 370, color: mix(stone, haze, 0.62) }) +
+    drawHouseRow(chance, {
+      minHeight: 130,
+      maxHeight: 280,
+      color: mix(stone, skyColor, 0.34),
+      litWindows,
+    }) +
+    box(0, 506, BACKDROP_WIDTH, 40, 0, lighter(groundColor, 0.3)) +
+    box(0, 540, BACKDROP_WIDTH, 10, 0, groundColor) +
     box(
       0,
       550,
       BACKDROP_WIDTH,
       170,
       0,
-      verticalGradientBetween(550, 720, darker(ground, 0.42), darker(ground, 0.5)),
+      verticalGradientBetween(550, 720, darker(groundColor, 0.42), darker(groundColor, 0.5)),
     ) +
     times(11, (i) => path(`M${i * 160 + 8} 628 h86 l-8 14 h-86z`, '#ffe9a8', ' opacity=".85"'))
   );
@@ -175,51 +190,55 @@ export const citySky = backdrop((palette, chance) =>
 export const city: Backdrop = (palette, seed) => compose(citySky(palette, seed), street(palette, seed));
 
 interface Spectator {
-  readonly coat: Color;
-  readonly skin: Color;
+  readonly coatColor: Color;
+  readonly skinColor: Color;
   /** Hair, eyes and mouth. */
-  readonly ink: Color;
+  readonly lineColor: Color;
 }
 
 /** Half a face wide and high, around the middle of the face. Whoever cheers throws up his arms. */
-function spectator({ coat, skin, ink }: Spectator, cheers: boolean): string {
-  const arms =
-    line('M-0.66 1.2 L-1 -0.5 M0.66 1.2 L1 -0.5', coat, 0.42) +
-    disc(-1, -0.66, 0.24, skin) +
-    disc(1, -0.66, 0.24, skin);
+function drawSpectator({ coatColor, skinColor, lineColor }: Spectator, isCheering: boolean): string {
+  const raisedArms =
+    line('M-0.66 1.2 L-1 -0.5 M0.66 1.2 L1 -0.5', coatColor, 0.42) +
+    disc(-1, -0.66, 0.24, skinColor) +
+    disc(1, -0.66, 0.24, skinColor);
   return (
-    (cheers ? arms : '') +
-    box(-0.8, 0.6, 1.6, 2.2, 0.7, coat) +
-    disc(0, 0, 0.72, skin) +
-    path('M-0.74 0 a0.74 0.74 0 0 1 1.48 0 q-0.74 -0.4 -1.48 0z', ink) +
-    disc(-0.26, 0.1, 0.09, ink) +
-    disc(0.26, 0.1, 0.09, ink) +
-    (cheers ? oval(0, 0.4, 0.17, 0.2, ink) : line('M-0.18 0.36 q0.18 0.16 0.36 0', ink, 0.1))
+    (isCheering ? raisedArms : '') +
+    box(-0.8, 0.6, 1.6, 2.2, 0.7, coatColor) +
+    disc(0, 0, 0.72, skinColor) +
+    path('M-0.74 0 a0.74 0.74 0 0 1 1.48 0 q-0.74 -0.4 -1.48 0z', lineColor) +
+    disc(-0.26, 0.1, 0.09, lineColor) +
+    disc(0.26, 0.1, 0.09, lineColor) +
+    (isCheering ? oval(0, 0.4, 0.17, 0.2, lineColor) : line('M-0.18 0.36 q0.18 0.16 0.36 0', lineColor, 0.1))
   );
 }
 
 /** A ring with its crowd, for fights and finals. */
 export const arena = backdrop((palette, chance) => {
   const { main, stone, ground, secondary } = palette;
-  const dark = mix(darker(main, 0.62), '#2a1a34', 0.5);
-  const faces: Color[] = ['#ffdcb8', '#f0c090', '#ffe0c2', '#c98d62'];
-  const coats: Color[] = [main, secondary, '#ffc83d', '#55c04a', '#f4f4f8', '#b56cf2'];
-  const crowd = (y: number, size: number, shade: number) =>
+  const darkColor = mix(darker(main, 0.62), '#2a1a34', 0.5);
+  const skinColors: Color[] = ['#ffdcb8', '#f0c090', '#ffe0c2', '#c98d62'];
+  const coatColors: Color[] = [main, secondary, '#ffc83d', '#55c04a', '#f4f4f8', '#b56cf2'];
+  const drawCrowd = (y: number, size: number, darkness: number) =>
     times(Math.ceil(1640 / (size * 1.7)), (i) => {
       const x = Math.round(i * size * 1.7 + chance.between(-4, 4));
-      const own = (color: Color) => mix(color, dark, shade);
-      const looks = { coat: own(chance.pick(coats)), skin: own(chance.pick(faces)), ink: own('#4a3228') };
-      const cheers = chance.next() < 0.3;
-      return moved(x, y + chance.between(-6, 6), spectator(looks, cheers), 0, size);
+      const darkened = (color: Color) => mix(color, darkColor, darkness);
+      const colors = {
+        coatColor: darkened(chance.pick(coatColors)),
+        skinColor: darkened(chance.pick(skinColors)),
+        lineColor: darkened('#4a3228'),
+      };
+      const isCheering = chance.next() < 0.3;
+      return moved(x, y + chance.between(-6, 6), drawSpectator(colors, isCheering), 0, size);
     });
-  const light = (x: number, lean: number) =>
+  const drawSpotlight = (x: number, lean: number) =>
     path(
       `M${x - 20} 40 h40 l${lean + 190} 520 h-420z`,
       verticalGradientBetween(40, 560, '#fff6d066', '#fff6d000'),
     ) +
     box(x - 40, 14, 80, 30, 10, '#3a2a38') +
     oval(x, 44, 32, 9, '#fffbe0');
-  const flag = (x: number, color: Color) =>
+  const drawFlag = (x: number, color: Color) =>
     path(`M${x} 0 h64 v86 l-32 -22 l-32 22z`, color) +
     path(`M${x} 0 h10 v79 l-10 7z`, lighter(color, 0.25)) +
     disc(x + 32, 34, 13, '#ffe9b0');
@@ -230,15 +249,15 @@ export const arena = backdrop((palette, chance) => {
       BACKDROP_WIDTH,
       500,
       0,
-      verticalGradientBetween(0, 460, darker(dark, 0.3), lighter(dark, 0.14)),
+      verticalGradientBetween(0, 460, darker(darkColor, 0.3), lighter(darkColor, 0.14)),
     ) +
     // In the middle, where no corner of a screen has its counters.
-    times(3, (i) => flag(628 + i * 140, i % 2 ? main : secondary)) +
-    crowd(206, 17, 0.62) +
-    box(0, 250, BACKDROP_WIDTH, 16, 0, darker(dark, 0.1)) +
-    crowd(286, 21, 0.42) +
-    box(0, 340, BACKDROP_WIDTH, 18, 0, darker(dark, 0.05)) +
-    crowd(382, 26, 0.2) +
+    times(3, (i) => drawFlag(628 + i * 140, i % 2 ? main : secondary)) +
+    drawCrowd(206, 17, 0.62) +
+    box(0, 250, BACKDROP_WIDTH, 16, 0, darker(darkColor, 0.1)) +
+    drawCrowd(286, 21, 0.42) +
+    box(0, 340, BACKDROP_WIDTH, 18, 0, darker(darkColor, 0.05)) +
+    drawCrowd(382, 26, 0.2) +
     box(
       0,
       430,
@@ -252,8 +271,8 @@ export const arena = backdrop((palette, chance) => {
     floor(ground, 504) +
     oval(800, 630, 640, 92, 'none', stroke(lighter(ground, 0.45), 12)) +
     oval(800, 630, 190, 27, 'none', stroke(lighter(ground, 0.45), 9)) +
-    light(360, -60) +
-    light(1240, -320)
+    drawSpotlight(360, -60) +
+    drawSpotlight(1240, -320)
   );
 });
 
@@ -294,8 +313,8 @@ export const templeCourt = backdrop((palette, chance) => {
 /** A living room or a shop, for games that play indoors. */
 export const room = backdrop((palette) => {
   const { paper, main, wood, secondary } = palette;
-  const wall = mix(paper, main, 0.16);
-  const window = (x: number) =>
+  const wallColor = mix(paper, main, 0.16);
+  const drawWindow = (x: number) =>
     box(x - 14, 96, 268, 232, 10, '#ffffff') +
     box(x, 110, 240, 204, 4, verticalGradient('#8fd4f5', '#e4f7ff')) +
     path(`M${x} 314 v-44 q60 -40 120 -8 q60 -36 120 2 v50z`, '#8cc98a') +
@@ -307,15 +326,15 @@ export const room = backdrop((palette) => {
     ) +
     box(x - 50, 74, 340, 16, 8, darker(wood, 0.1));
   return (
-    box(0, 0, BACKDROP_WIDTH, 490, 0, wall) +
-    times(20, (i) => box(i * 80, 0, 40, 490, 0, lighter(wall, 0.2))) +
-    window(330) +
-    window(1030) +
+    box(0, 0, BACKDROP_WIDTH, 490, 0, wallColor) +
+    times(20, (i) => box(i * 80, 0, 40, 490, 0, lighter(wallColor, 0.2))) +
+    drawWindow(330) +
+    drawWindow(1030) +
     box(0, 400, BACKDROP_WIDTH, 92, 0, lighter(wood, 0.46)) +
     times(16, (i) => box(i * 100 + 10, 416, 80, 52, 5, lighter(wood, 0.6))) +
     box(0, 396, BACKDROP_WIDTH, 9, 0, '#ffffff') +
     box(0, 478, BACKDROP_WIDTH, 16, 0, '#ffffff') +
-    boards(lighter(wood, 0.14), 492) +
+    floorboards(lighter(wood, 0.14), 492) +
     oval(800, 620, 420, 66, mix(main, '#ffffff', 0.35)) +
     oval(800, 620, 384, 56, mix(main, '#ffffff', 0.62))
   );

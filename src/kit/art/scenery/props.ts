@@ -10,7 +10,7 @@ import { slab } from '../slab.ts';
 // Everything here stands on the origin with its shadow.
 
 export function crate({ wood }: Palette): Art {
-  const light = lighter(wood, 0.14);
+  const lightWood = lighter(wood, 0.14);
   return artAt(
     -42,
     -78,
@@ -19,7 +19,7 @@ export function crate({ wood }: Palette): Art {
     groundShadow(42, 10) +
       slab(-36, -72, 72, 74, 6, wood) +
       box(-25, -61, 50, 48, 3, darker(wood, 0.16), fineline) +
-      path('M-25 -24 L14 -61 H25 V-51 L-14 -13 H-25z', light, fineline) +
+      path('M-25 -24 L14 -61 H25 V-51 L-14 -13 H-25z', lightWood, fineline) +
       [
         [-30, -66],
         [30, -66],
@@ -31,7 +31,7 @@ export function crate({ wood }: Palette): Art {
   );
 }
 
-export function chest({ wood }: Palette, open = false): Art {
+export function chest({ wood }: Palette, isOpen = false): Art {
   const gold = '#ffc83d';
   const body =
     box(-38, -40, 76, 42, 5, darker(wood, 0.2), outlined) +
@@ -47,11 +47,11 @@ export function chest({ wood }: Palette, open = false): Art {
     path('M-40 -40 V-46 H40 V-40z', wood) +
     path('M-30 -38 V-62 Q-26 -66 -20 -66 V-38z M30 -38 V-62 Q26 -66 20 -66 V-38z', gold, fineline) +
     line('M-12 -58 H10', lighter(wood, 0.6), 5);
-  const raised =
+  const openLid =
     path('M-42 -62 V-72 Q-42 -94 -22 -94 H22 Q42 -94 42 -72 V-62z', lighter(wood, 0.2), outlined) +
     path('M-37 -42 L-40 -62 H40 L37 -42z', '#4a2b1c', outlined) +
     line('M-14 -84 H10', lighter(wood, 0.6), 5);
-  const coin = (x: number, y: number) =>
+  const drawCoin = (x: number, y: number) =>
     oval(x, y, 9, 7, '#ffd84f', fineline) + line(`M${x - 3} ${y - 2} h4`, '#fff3b0', 2.5);
   const coins = [
     [-24, -44],
@@ -62,7 +62,7 @@ export function chest({ wood }: Palette, open = false): Art {
     [-17, -41],
     [17, -41],
   ]
-    .map(([x, y]) => coin(x!, y!))
+    .map(([x, y]) => drawCoin(x!, y!))
     .join('');
   return artAt(
     -62,
@@ -70,16 +70,19 @@ export function chest({ wood }: Palette, open = false): Art {
     124,
     134,
     groundShadow(44, 11) +
-      (open
-        ? disc(0, -60, 60, radialGradient(faded('#fff1a8', 0.9), faded('#fff1a8', 0))) + raised + coins + body
+      (isOpen
+        ? disc(0, -60, 60, radialGradient(faded('#fff1a8', 0.9), faded('#fff1a8', 0))) +
+          openLid +
+          coins +
+          body
         : body + lid + lock),
   );
 }
 
 export function barrel({ wood }: Palette): Art {
-  const hoop = (y: number, half: number) =>
+  const drawHoop = (y: number, halfWidth: number) =>
     path(
-      `M${-half} ${y} Q0 ${y + 9} ${half} ${y} V${y + 9} Q0 ${y + 18} ${-half} ${y + 9}z`,
+      `M${-halfWidth} ${y} Q0 ${y + 9} ${halfWidth} ${y} V${y + 9} Q0 ${y + 18} ${-halfWidth} ${y + 9}z`,
       '#6b7684',
       fineline,
     );
@@ -92,20 +95,20 @@ export function barrel({ wood }: Palette): Art {
       path('M-26 -70 Q-38 -36 -26 -2 Q0 8 26 -2 Q38 -36 26 -70z', wood, outlined) +
       path('M8 -70 H24 Q35 -36 24 -4 Q16 0 8 1z', darker(wood, 0.18)) +
       line('M-14 -60 Q-20 -36 -14 -8 M2 -58 V0', darker(wood, 0.3), 3) +
-      hoop(-57, 29.5) +
-      hoop(-24, 31.5) +
+      drawHoop(-57, 29.5) +
+      drawHoop(-24, 31.5) +
       oval(0, -70, 26, 8, lighter(wood, 0.3), outlined) +
       line('M-14 -71 H12', darker(wood, 0.1), 3),
   );
 }
 
 /** A sign to write on, or to point somewhere. */
-export function signpost({ wood }: Palette, way: 'none' | 'left' | 'right' = 'none'): Art {
+export function signpost({ wood }: Palette, direction: 'none' | 'left' | 'right' = 'none'): Art {
   const board = {
     none: 'M-40 -84 H40 V-44 H-40z',
     right: 'M-38 -84 H28 L44 -64 L28 -44 H-38z',
     left: 'M38 -84 H-28 L-44 -64 L-28 -44 H38z',
-  }[way];
+  }[direction];
   const color = lighter(wood, 0.22);
   return artAt(
     -50,
@@ -122,15 +125,15 @@ export function signpost({ wood }: Palette, way: 'none' | 'left' | 'right' = 'no
   );
 }
 
-export function lamp(lit = true): Art {
-  const steel = '#4d5a6b';
+export function lamp(isLit = true): Art {
+  const steelColor = '#4d5a6b';
   return artAt(
     -56,
     -190,
     112,
     200,
     groundShadow(22, 6) +
-      (lit
+      (isLit
         ? disc(
             0,
             -140,
@@ -138,12 +141,12 @@ export function lamp(lit = true): Art {
             radialGradient(faded('#ffe9a0', 0.85), faded('#ffe9a0', 0.3), faded('#ffe9a0', 0)),
           )
         : '') +
-      path('M-14 2 L-10 -8 H10 L14 2 Q0 7 -14 2z', steel, outlined) +
-      box(-4.5, -118, 9, 112, 2, steel, outlined) +
-      path('M-14 -118 L-18 -154 H18 L14 -118z', lit ? '#ffe58a' : '#b9c8d6', outlined) +
+      path('M-14 2 L-10 -8 H10 L14 2 Q0 7 -14 2z', steelColor, outlined) +
+      box(-4.5, -118, 9, 112, 2, steelColor, outlined) +
+      path('M-14 -118 L-18 -154 H18 L14 -118z', isLit ? '#ffe58a' : '#b9c8d6', outlined) +
       path('M-9 -122 L-12 -150 H-4 V-122z', '#ffffff', ' opacity=".7"') +
-      path('M-23 -154 Q0 -182 23 -154z', steel, outlined) +
-      disc(0, -172, 4.5, steel, fineline),
+      path('M-23 -154 Q0 -182 23 -154z', steelColor, outlined) +
+      disc(0, -172, 4.5, steelColor, fineline),
   );
 }
 
@@ -197,15 +200,15 @@ export function campfire({ wood }: Palette): Art {
   );
 }
 
-export function door({ wood }: Palette, open = false): Art {
-  const frame = darker(wood, 0.3);
+export function door({ wood }: Palette, isOpen = false): Art {
+  const frameColor = darker(wood, 0.3);
   return artAt(
     -44,
     -126,
     88,
     138,
-    box(-38, -120, 76, 122, 6, frame, outlined) +
-      (open
+    box(-38, -120, 76, 122, 6, frameColor, outlined) +
+      (isOpen
         ? box(-28, -110, 56, 112, 3, '#2b2430') +
           path('M-28 -110 L-12 -102 V6 L-28 2z', lighter(wood, 0.1), outlined) +
           disc(-17, -46, 3, '#ffd65c', fineline)
@@ -230,7 +233,7 @@ export function pot(color: Color = '#d9804f'): Art {
   );
 }
 
-const coil =
+const coilPath =
   'M-24 0 a24 10 0 1 0 48 0 a24 10 0 1 0 -48 0 M-17 -7 a17 8 0 1 0 34 0 a17 8 0 1 0 -34 0 M23 2 q8 6 16 1';
 /** A coil of it, flat enough to walk over. */
 export const rope: Art = artAt(
@@ -238,5 +241,5 @@ export const rope: Art = artAt(
   -24,
   80,
   42,
-  oval(0, 5, 30, 9, OUTLINE, ' opacity=".14"') + line(coil, OUTLINE, 10) + line(coil, '#d9ad6c', 5),
+  oval(0, 5, 30, 9, OUTLINE, ' opacity=".14"') + line(coilPath, OUTLINE, 10) + line(coilPath, '#d9ad6c', 5),
 );
