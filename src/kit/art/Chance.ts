@@ -1,13 +1,13 @@
 import { seededRandom } from '../../engine/random.ts';
 import { roundToTenth } from './roundToTenth.ts';
 
-/** Repeatable chance: the same seed draws the same picture. */
+/** A repeatable random generator: the same seed always draws the same picture. */
 export class Chance {
-  /** From 0 to below 1. */
+  /** Returns a random number from 0 to below 1. */
   readonly next: () => number;
 
   constructor(seed: number) {
-    // Seeds are small numbers beside each other: their pictures are not to look alike.
+    // Seeds are small consecutive numbers. Spread them, or their pictures would look alike.
     this.next = seededRandom(Math.imul(seed + 1, 0x9e3779b1));
   }
 

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 
-/** An icon, or another name of one. */
+/** The data of an icon, or an alias that names its `parent`. */
 interface IconEntry {
   readonly body?: string;
   readonly width?: number;
@@ -12,11 +12,11 @@ interface IconEntry {
 const [ENTRY_START, ENTRY_END, ENTRIES_END] = ['\n\t\t"', '\n\t\t}', '\n\t}'];
 
 /**
- * The icons of an open set. Of thousands a drawing wants a few, and to parse all of them would take half a second of every
- * process that draws: each is parsed when it is asked for.
+ * Reads the icons of an open icon set. A file has thousands of icons, and parsing it takes half a second, so each icon
+ * is parsed only when it is requested.
  */
 export class IconFile {
-  /** Of all icons that say nothing else. */
+  /** Size of all icons that don't have their own. */
   readonly width: number;
   readonly height: number;
   private readonly bytes: Buffer;

@@ -1,27 +1,27 @@
 import type { Color } from './color.ts';
 
-/** A game's own face: what the widgets and the scenery of its place are coloured with. */
+/** The colours of a game, for its controls and its scenery. */
 export interface Palette {
-  /** Ribbons, chosen tabs, whatever says "here you are". */
+  /** Ribbons, selected tabs and other highlights. */
   readonly main: Color;
-  /** The button for the main act of a screen. */
+  /** The button for the main action of a screen. */
   readonly primaryButton: Color;
-  /** The other buttons. */
+  /** All other buttons. */
   readonly secondary: Color;
-  /** A panel's frame, its paper, and the cards that lie on it. */
+  /** A panel's frame, its background, and the cards on it. */
   readonly frame: Color;
   readonly paper: Color;
   readonly card: Color;
-  /** Letters on paper. */
+  /** Text on paper. */
   readonly ink: Color;
-  /** The dark, see-through ground of pills and bars that lie over the scene. */
+  /** The dark, transparent background of counters and bars over a scene. */
   readonly hud: Color;
-  /** How round corners are: 1 as a toy, 0.3 as cut wood. */
+  /** Roundness of corners: 1 looks like a toy, 0.3 like cut wood. */
   readonly round: number;
 
-  // The place
+  // Scenery
   readonly sky: Color;
-  /** The sky just above the horizon; it also lies on what is far away. */
+  /** The sky just above the horizon. Distant objects are tinted with it, too. */
   readonly haze: Color;
   readonly ground: Color;
   readonly soil: Color;
@@ -31,7 +31,7 @@ export interface Palette {
   readonly water: Color;
 }
 
-/** What most places have in common. */
+/** Values that most palettes share. */
 const paletteDefaults = {
   round: 1,
   sky: '#6fc7f2',

@@ -7,7 +7,7 @@ const { forest } = kit.palettes;
 const seededVariants = (name: string, draw: (seed: number) => kit.Art) =>
   Object.fromEntries([0, 1, 2, 3, 4, 5].map((seed) => [`${name} ${seed}`, draw(seed)]));
 
-/** Things with air around them: the outline of none may touch the edge of its picture. */
+/** Pictures with space around the drawing: no outline may touch the edge. */
 const freestandingPictures: Readonly<Record<string, kit.Art>> = {
   ...Object.fromEntries(
     (Object.keys(kit.trees) as kit.TreeKind[]).map((kind) => [`${kind} tree`, kit.tree(forest, kind, 3)]),
@@ -68,7 +68,7 @@ const freestandingPictures: Readonly<Record<string, kit.Art>> = {
   ),
 };
 
-/** The strongest alpha on the outermost pixels of a picture. */
+/** Returns the highest alpha, 0 to 255, among the outermost pixels of a picture. */
 function maxEdgeAlpha({ x, y, width, height, svg }: kit.Art): number {
   const markup = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${x} ${y} ${width} ${height}" width="${width}" height="${height}">${svg}</svg>`;
   const {
@@ -84,14 +84,14 @@ function maxEdgeAlpha({ x, y, width, height, svg }: kit.Art): number {
 }
 
 describe('pictures', () => {
-  it('are whole inside their boxes', () => {
+  it('objects are not cut off at the edges of their pictures', () => {
     const cutOffPictures = Object.entries(freestandingPictures).filter(
       ([, picture]) => maxEdgeAlpha(picture) > 60,
     );
     expect(cutOffPictures.map(([name]) => name)).toEqual([]);
   });
 
-  it('bring along every gradient and filter that they use, also composed and beside each other', () => {
+  it('a composed picture contains every gradient and filter that it uses', () => {
     const composedPicture = kit.compose(
       kit.icon('noto:coin', 40),
       kit.at(60, 0, kit.icon('noto:gem-stone', 40)),
@@ -104,7 +104,7 @@ describe('pictures', () => {
     expect(usedIds.filter((id) => !composedPicture.svg.includes(` id="${id}"`))).toEqual([]);
   });
 
-  it('that stretch keep room between their edges, for every palette', () => {
+  it('a stretchable picture has space between its fixed edges in every palette', () => {
     for (const palette of Object.values(kit.palettes)) {
       const stretchablePictures = [
         kit.panel(palette),
@@ -127,7 +127,7 @@ describe('pictures', () => {
 });
 
 describe('icons', () => {
-  it('with a wrong name tell what is near it', () => {
+  it('a misspelled icon name throws an error that suggests similar names', () => {
     expect(() => kit.icon('noto:tropicalfish', 40)).toThrow(/tropical-fish/);
   });
 
@@ -140,7 +140,7 @@ describe('icons', () => {
     expect(svg.includes(kit.OUTLINE)).toBe(hasOutline);
   });
 
-  it('are credited by their set', () => {
+  it('the credits list icons below the set that they come from', () => {
     kit.icon('game-icons:crossed-swords', 40);
     expect(kit.credits()).toMatch(/CC BY 3\.0[\s\S]*crossed-swords/);
     expect(kit.credits(['noto:coin'])).not.toMatch(/game-icons/);

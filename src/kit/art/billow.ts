@@ -3,17 +3,17 @@ import { darker, lighter } from './color.ts';
 import { roundToTenth } from './roundToTenth.ts';
 import { disc, line, OUTLINE, OUTLINE_WIDTH } from './shapes.ts';
 
-/** One of the round parts of a crown, a bush, a cloud or a puff. */
+/** One of the circles that form a treetop, a bush, a cloud or a puff of smoke. */
 export type Circle = readonly [x: number, y: number, r: number];
 
 interface BillowStyle {
-  /** Width of the outline around all parts together; none for what is far away. */
+  /** Width of the outline around the whole shape. Use 0 for distant objects. */
   readonly outlineWidth?: number;
   readonly shadeColor?: Color;
   readonly highlightColor?: Color;
 }
 
-/** Round parts grown into one body: lit from above, with its darker twin below. */
+/** Draws overlapping circles as one rounded shape, with light from above and a darker lower edge. */
 export function billow(circles: readonly Circle[], color: Color, style: BillowStyle = {}): string {
   const {
     outlineWidth = OUTLINE_WIDTH,

@@ -1,14 +1,14 @@
 /** '#rrggbb' */
 export type Color = `#${string}`;
 
-/** The hues towards which shades and lights drift, in degrees: so a darker yellow is amber, not mud. */
+/** Darker colours shift towards purple and lighter ones towards yellow. So a darker yellow looks amber, not muddy. */
 const SHADE_HUE_DEG = 270;
 const LIGHT_HUE_DEG = 60;
 const MAX_HUE_SHIFT_DEG = 25;
 
 type ColorValues = [number, number, number];
 
-/** Red, green and blue, each from 0 to 1. */
+/** Returns red, green and blue, each from 0 to 1. */
 export function rgbOf(color: Color): ColorValues {
   const valueAt = (i: number) => Number.parseInt(color.slice(i, i + 2), 16) / 255;
   return [valueAt(1), valueAt(3), valueAt(5)];
@@ -42,7 +42,7 @@ function hslToRgb([hue, saturation, lightness]: ColorValues): ColorValues {
   return [valueFor(0), valueFor(8), valueFor(4)];
 }
 
-/** Turns a hue the short way towards another, by so many degrees at most. */
+/** Turns a hue towards another one in the shorter direction, by at most `maxDegrees`. */
 function shiftHue(hue: number, targetHue: number, maxDegrees: number): number {
   const difference = ((targetHue - hue + 540) % 360) - 180;
   return (hue + Math.sign(difference) * Math.min(Math.abs(difference), maxDegrees) + 360) % 360;
@@ -53,7 +53,7 @@ export function mix(a: Color, b: Color, share: number): Color {
   return toHex([0, 1, 2].map((i) => fromRgb[i]! + (toRgb[i]! - fromRgb[i]!) * share) as ColorValues);
 }
 
-/** By 0 (as it is) to 1 (white). */
+/** `amount` is from 0 (unchanged) to 1 (white). */
 export function lighter(color: Color, amount: number): Color {
   const [hue, saturation, lightness] = rgbToHsl(rgbOf(color));
   return toHex(
@@ -65,7 +65,7 @@ export function lighter(color: Color, amount: number): Color {
   );
 }
 
-/** By 0 (as it is) to 1 (black). */
+/** `amount` is from 0 (unchanged) to 1 (black). */
 export function darker(color: Color, amount: number): Color {
   const [hue, saturation, lightness] = rgbToHsl(
     rgbOf(color).map((value) => value * (1 - amount)) as ColorValues,
@@ -79,12 +79,12 @@ export function darker(color: Color, amount: number): Color {
   );
 }
 
-/** The darker twin that lies below a thing and makes it thick; also the rim of the letters on it. */
+/** Returns the colour for the lower side of a button or card, and for the outline of text on it. */
 export function darkerShade(color: Color): Color {
   return darker(color, 0.3);
 }
 
-/** See-through: 0 is nothing, 1 the full colour. For fills and gradients inside drawings. */
+/** Makes a colour transparent: 0 is invisible, 1 opaque. For fills and gradients in drawings. */
 export function faded(color: Color, alpha: number): Color {
   return `${color.slice(0, 7)}${toHex([alpha, 0, 0]).slice(1, 3)}` as Color;
 }

@@ -4,7 +4,7 @@ import type { Color } from './color.ts';
 import { rgbOf } from './color.ts';
 import { clipped, moved, OUTLINE } from './shapes.ts';
 
-/** Places a picture: `at(40, 20, tree)` has the tree's foot at (40, 20). */
+/** Moves a picture: `at(40, 20, tree)` puts the foot of the tree at (40, 20). */
 export function at(x: number, y: number, picture: Art): Art {
   return artAt(
     picture.x + x,
@@ -15,7 +15,7 @@ export function at(x: number, y: number, picture: Art): Art {
   );
 }
 
-/** One picture of several, the first one at the back; as large as they are together. */
+/** Combines pictures into one that covers them all. The first one is at the back. */
 export function compose(...pictures: readonly Art[]): Art {
   const left = Math.min(...pictures.map((picture) => picture.x));
   const top = Math.min(...pictures.map((picture) => picture.y));
@@ -34,7 +34,7 @@ export function scaled(factor: number, picture: Art): Art {
   );
 }
 
-/** Looking the other way, around the point by which it stands. */
+/** Flips a picture horizontally around its origin. */
 export function mirrored(picture: Art): Art {
   return artAt(
     -picture.x - picture.width,
@@ -45,13 +45,13 @@ export function mirrored(picture: Art): Art {
   );
 }
 
-/** Turned clockwise around its middle by some degrees; the box stays as it is. */
+/** Rotates a picture clockwise around its middle. The size of the picture stays the same. */
 export function turned(degrees: number, picture: Art): Art {
   const [x, y] = [picture.x + picture.width / 2, picture.y + picture.height / 2];
   return { ...picture, svg: `<g transform="rotate(${degrees} ${x} ${y})">${picture.svg}</g>` };
 }
 
-/** All in one colour, by its form alone: for what is not owned yet, or a blow's flash. */
+/** Fills the shape of a picture with one colour: for items that the player doesn't own yet, or the flash of a hit. */
 export function silhouette(color: Color, picture: Art): Art {
   const [r, g, b] = rgbOf(color);
   const id = `tint${color.slice(1)}`;
@@ -66,7 +66,7 @@ export function silhouette(color: Color, picture: Art): Art {
 
 const OUTLINE_ANGLES = Array.from({ length: 12 }, (_, i) => (i * Math.PI) / 6);
 
-/** With the dark outline around its form: for icons that stand in a scene, among drawn things. */
+/** Adds the dark outline that all objects in a scene have, for example to an icon. */
 export function withOutline(picture: Art, width = 4): Art {
   const { svg } = silhouette(OUTLINE, picture);
   const outline = OUTLINE_ANGLES.map((angle) =>
@@ -82,20 +82,20 @@ export function withOutline(picture: Art, width = 4): Art {
 }
 
 /**
- * The picture with a colour over all of it, laid on when it is shown: in a hundred colours it weighs as much as in one.
- * White parts take the colour, black ones stay. Comes last: what is put together of dyed pictures has its own colours.
+ * Tints a picture when the game shows it, so that a hundred colours need only one image in the package. White parts
+ * take the colour, black parts stay black. Apply it last: `compose` and `at` drop the colour.
  */
 export function dyed(dye: Color, picture: Art): Art {
   return { ...picture, dye };
 }
 
-/** The picture with its upper left corner at the origin. */
+/** Moves the upper left corner of a picture to the origin. */
 export function withTopLeftOrigin(picture: Art): Art {
   const { x, y, width, height, edges } = picture;
   return x || y ? art(width, height, moved(-x, -y, picture.svg), edges) : picture;
 }
 
-/** A picture with edges drawn in nine parts at another size, for use inside a larger drawing. */
+/** Draws a nine-slice picture at another size, for use inside a larger drawing. */
 export function stretched(picture: Art, width: number, height: number): Art {
   const { left, top, right, bottom } = picture.edges ?? { left: 0, top: 0, right: 0, bottom: 0 };
   const columns = resizedSpans(picture.x, picture.width, left, right, width);
@@ -115,9 +115,10 @@ export function stretched(picture: Art, width: number, height: number): Art {
   return artAt(picture.x, picture.y, width, height, svg);
 }
 
-/** Where a strip begins in the picture and how long it is, then the same on the goal. */
+/** Start and length of a row or column in the original picture, then in the stretched one. */
 type ResizedSpan = readonly [start: number, length: number, newStart: number, newLength: number];
 
+/** Splits one dimension into first edge, middle and last edge. Only the middle changes its length. */
 function resizedSpans(
   start: number,
   length: number,

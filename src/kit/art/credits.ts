@@ -15,7 +15,7 @@ const setCredits: Readonly<Record<IconSet, string>> = {
     'Copyright (c) Microsoft Corporation',
 };
 
-/** Who made the pictures that come from open sets: the text that is shipped with the game. */
+/** Returns the credits for icons from open sets. They are shipped with the game. */
 export function credits(icons: readonly IconName[] = usedIcons()): string {
   return Object.entries(setCredits)
     .map(([set, credit]) => {

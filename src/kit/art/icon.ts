@@ -6,10 +6,10 @@ import { IconFile } from './IconFile.ts';
 import { iconOutline } from './iconOutline.ts';
 import { clipped } from './shapes.ts';
 
-/** The open sets that goods, animals and signs come from. */
+/** The open icon sets for goods, animals and symbols. */
 const iconSets = ['noto', 'game-icons', 'fluent-emoji-flat'] as const;
 export type IconSet = (typeof iconSets)[number];
-/** 'noto:coin' */
+/** For example 'noto:coin'. */
 export type IconName = `${IconSet}:${string}`;
 
 const usedNames = new Set<IconName>();
@@ -58,7 +58,8 @@ export function icon(name: IconName, size: number, options: Color | IconOptions 
   const file = loadSet(set);
   const entry = file.findEntry(iconId);
   const source = entry?.parent ? file.findEntry(entry.parent) : entry;
-  if (!source?.body) throw new Error(`No icon "${name}". Near it: ${similarNames(set, iconId).join(', ')}`);
+  if (!source?.body)
+    throw new Error(`No icon "${name}". Similar names: ${similarNames(set, iconId).join(', ')}`);
   usedNames.add(name);
 
   const outlineWidth = outline && set !== 'game-icons' ? iconOutlineWidth(size) : 0;
@@ -102,7 +103,7 @@ export function usedIcons(): IconName[] {
   return [...usedNames].sort();
 }
 
-/** All names with a word in them. */
+/** Returns the names of all icons that contain a word. */
 export function findIcons(word: string): IconName[] {
   return iconSets.flatMap((set) =>
     loadSet(set)
@@ -111,7 +112,7 @@ export function findIcons(word: string): IconName[] {
   );
 }
 
-/** Names that share the most pairs of letters with a wrong one. */
+/** Returns the names that share the most pairs of letters with a misspelled one. */
 function similarNames(set: IconSet, wrongName: string): string[] {
   const letterPairs = (text: string) => new Set([...text].map((letter, i) => letter + (text[i + 1] ?? '')));
   const wrongNamePairs = letterPairs(wrongName);

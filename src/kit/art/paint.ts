@@ -1,11 +1,12 @@
 import type { Color } from './color.ts';
 
 /**
- * Gradients and blurs by what they look like: `fill="${verticalGradient('#fff', '#cde')}"`. Equal ones share one name, so any
- * number of pictures can stand in one SVG; a picture gets the definitions that it uses when it is made.
+ * SVG definitions of all gradients and blurs, used like this: `fill="${verticalGradient('#fff', '#cde')}"`. Equal ones
+ * share an id, so one SVG can contain any number of pictures. `art()` adds the definitions that a picture uses.
  */
 const definitionsById = new Map<string, string>();
 
+/** Stores a definition under an id made from its name, and returns the reference to it. */
 function sharedPaint(name: string, definition: (id: string) => string): string {
   const id = name.replace(/[^\w-]+/g, '_');
   if (!definitionsById.has(id)) definitionsById.set(id, definition(id));
@@ -23,7 +24,7 @@ export function verticalGradient(...colors: Color[]): string {
   );
 }
 
-/** Between two heights of the drawing, whatever the shape. */
+/** Between two heights of the drawing, independent of the shape. */
 export function verticalGradientBetween(top: number, bottom: number, ...colors: Color[]): string {
   return sharedPaint(
     `down${top}_${bottom}${colors.join('')}`,
@@ -48,7 +49,7 @@ export function radialGradient(...colors: Color[]): string {
   );
 }
 
-/** For the `filter` of a shape: soft by so many pixels. */
+/** For the `filter` attribute of a shape. */
 export function blurFilter(px: number): string {
   return sharedPaint(
     `soft${px}`,
@@ -57,6 +58,7 @@ export function blurFilter(px: number): string {
   );
 }
 
+/** Puts the definitions that the markup uses in front of it. */
 export function withPaintDefinitions(svg: string): string {
   const usedIds = new Set([...svg.matchAll(/url\(#([\w-]+)\)/g)].map((match) => match[1]!));
   const missingIds = [...usedIds].filter((id) => definitionsById.has(id) && !svg.includes(` id="${id}"`));

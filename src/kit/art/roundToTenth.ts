@@ -1,2 +1,2 @@
-/** Finer than anybody sees, and short to write down. */
+/** Keeps SVG markup short. The difference is not visible. */
 export const roundToTenth = (value: number): number => Math.round(value * 10) / 10;

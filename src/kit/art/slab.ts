@@ -2,7 +2,7 @@ import type { Color } from './color.ts';
 import { darker, lighter } from './color.ts';
 import { box, outlined } from './shapes.ts';
 
-/** An outlined block of one colour: a lit streak near its top, darker at its foot. */
+/** Draws an outlined block of one colour with a highlight near the top and a darker lower edge. */
 export function slab(x: number, y: number, w: number, h: number, r: number, color: Color): string {
   const innerRadius = Math.max(r - 2, 1);
   const shadedHeight = Math.min(h * 0.22, 9);

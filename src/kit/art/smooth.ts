@@ -2,7 +2,7 @@ import { roundToTenth } from './roundToTenth.ts';
 
 export type Point = readonly [x: number, y: number];
 
-/** A smooth way through points. */
+/** Returns the path of a smooth curve through all points. */
 export function smooth(points: readonly Point[]): string {
   const last = points.length - 1;
   const pointAt = (i: number): Point => points[Math.min(Math.max(i, 0), last)]!;

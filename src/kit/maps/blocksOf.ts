@@ -1,4 +1,4 @@
-/** A rectangle on a map: in squares of its plan, or in pixels. */
+/** A rectangle on a map, in grid cells or in pixels. */
 export interface Block {
   readonly x: number;
   readonly y: number;
@@ -7,8 +7,8 @@ export interface Block {
 }
 
 /**
- * The squares of a plan that belong to something, as few blocks: squares side by side become one row, and equal rows below
- * each other one block.
+ * Combines the included cells of a grid into as few rectangles as possible: first neighbours in a row, then equal rows
+ * below each other.
  */
 export function blocksOf(rows: readonly string[], isIncluded: (x: number, y: number) => boolean): Block[] {
   const blocks: Block[] = [];
@@ -28,7 +28,7 @@ export function blocksOf(rows: readonly string[], isIncluded: (x: number, y: num
   return blocks;
 }
 
-/** The same in pixels, for squares of some size. */
+/** Converts a rectangle from grid cells into pixels. `factor` is the size of a cell. */
 export const scaledBlock = (factor: number, { x, y, width, height }: Block): Block => ({
   x: x * factor,
   y: y * factor,

@@ -3,7 +3,7 @@ import type { PartSource } from '../describe.ts';
 import type { Decoration } from './decorationAt.ts';
 import { decorationAt } from './decorationAt.ts';
 
-/** Things of some kinds that stand together, those in front drawn last. */
+/** Places random decorations close together. Those in front are drawn last. */
 export function cluster(
   chance: Chance,
   decorations: readonly Decoration[],

@@ -1,6 +1,6 @@
 import type { Point } from '../art/index.ts';
 
-/** How far a place is from the nearest of some ways, each a line through its points. */
+/** Returns the distance from a point to the nearest path. Each path is a line through several points. */
 export function distanceToPaths(
   paths: readonly (readonly Point[])[],
   { x, y }: { x: number; y: number },

@@ -3,20 +3,19 @@ import { Chance } from '../art/index.ts';
 import type { PartSource } from '../describe.ts';
 import { picture } from '../describe.ts';
 
-/** Of its width a thing keeps so much for itself. */
+/** Space that a plant takes in its row, as a fraction of its width. */
 const WIDTH_SHARE = 0.9;
-/** Of the height of what stands in front, the row behind it lies so much further back. */
+/** Distance between the two rows, as a fraction of the height of the plants in front. */
 const ROW_DISTANCE_SHARE = 0.7;
-/** Nobody planted them in a line, px. */
+/** Plants are moved up or down by this distance at most, so that the rows look natural. */
 const MAX_OFFSET_PX = 6;
 
-/** The tallest in the middle, lower ones to both sides. */
 const tallestInMiddle = (plants: readonly Art[]) => [
   ...plants.filter((_, i) => i % 2).reverse(),
   ...plants.filter((_, i) => i % 2 === 0),
 ];
 
-/** Things that grow beside each other in two loose rows: the tall ones behind, none hidden by another. */
+/** Places plants in two loose rows, with the tall ones behind. No plant hides another one. */
 export function flowerBed(
   seed: number,
   plantKinds: readonly Art[],
@@ -24,7 +23,7 @@ export function flowerBed(
   center: { x: number; y: number },
 ): PartSource[] {
   const chance = new Chance(seed);
-  // In turn, so that each bed is mixed, and none like the one before.
+  // Takes the kinds in turn, so that each bed is mixed and differs from the one before.
   const plants = Array.from({ length: count }, (_, i) => plantKinds[(seed + i) % plantKinds.length]!).sort(
     (a, b) => b.height - a.height,
   );

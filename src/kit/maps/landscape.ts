@@ -12,9 +12,9 @@ import { outlineOf } from './patch.ts';
 import type { WaterColors } from './pond.ts';
 import { alongBank, pondPaths } from './pond.ts';
 
-/** What lies and grows on a ground, all of it so low that everybody walks over it. */
+/** Flat decorations on the ground of a map. Characters can walk over all of them. */
 export interface Landscape {
-  /** Where everybody walks. */
+  /** Lines along which characters walk. */
   readonly tracks?: readonly (readonly Point[])[];
   readonly trackColors?: { readonly color: Color; readonly edge: Color };
   readonly paths?: readonly StyledPath[];
@@ -22,7 +22,7 @@ export interface Landscape {
     readonly water: WaterColors;
     readonly bankPlants: readonly Decoration[];
   })[];
-  /** The ground under each group. */
+  /** Colour of the ground below each group. */
   readonly groupGround: Color;
   readonly groups: readonly (readonly [
     x: number,
@@ -35,10 +35,10 @@ export interface Landscape {
 }
 
 const TRACK_PX = { width: 96, edgeWidth: 8 } as const;
-/** From the ground under a group to the edge of the whole. */
+/** Minimum distance between the ground below a group and the edge of the map. */
 const MIN_EDGE_DISTANCE_PX = 6;
 
-/** From its ground on, counted from its left upper corner. */
+/** Returns the parts of a landscape, from the ground up. All positions count from its upper left corner. */
 export function landscape(
   { width, height }: { readonly width: number; readonly height: number },
   { tracks = [], trackColors, paths = [], ponds = [], groupGround, groups, singles }: Landscape,
@@ -74,7 +74,7 @@ export function landscape(
   ];
 }
 
-/** A band along some points, with straight ends. */
+/** Returns the outline of a band along some points, with straight ends. */
 function bandPath(points: readonly Point[], width: number): string {
   const offsetPoints = (offset: number) =>
     points.map(([x, y], i): Point => {

@@ -1,4 +1,4 @@
-/** A round piece of ground, as a pond or a clearing: its middle, and half its width and height. */
+/** A round area on a map, such as a pond or a clearing: its middle, and half its width and height. */
 export interface Patch {
   readonly x: number;
   readonly y: number;
@@ -6,7 +6,7 @@ export interface Patch {
   readonly ry: number;
 }
 
-/** Whether a place lies outside of all patches, and so far from their edges. */
+/** Returns whether a position is outside all patches, with at least `margin` pixels between. */
 export const isOutside = (
   position: { readonly x: number; readonly y: number },
   patches: readonly Patch[],
@@ -16,10 +16,10 @@ export const isOutside = (
     ({ x, y, rx, ry }) => Math.hypot((position.x - x) / (rx + margin), (position.y - y) / (ry + margin)) > 1,
   );
 
-/** How far a curve's handles reach for a quarter of an ellipse. */
+/** Length of a Bézier curve's handles for a quarter of an ellipse, as a fraction of the radius. */
 const QUARTER_ELLIPSE_HANDLE = 0.56;
 
-/** Its edge, rounder on one side than on the other; `part` is how much of its size lies within. */
+/** Returns the path of a patch. It is slightly irregular, to look natural. `scale` makes it smaller or larger. */
 export function outlineOf({ x, y, rx, ry }: Patch, scale = 1): string {
   const [w, h] = [rx * scale, ry * scale];
   const [topX, bottomX] = [x + w * 0.25, x - w * 0.2];

@@ -10,13 +10,13 @@ import { outlineOf } from './patch.ts';
 export interface WaterColors {
   readonly shallow: Color;
   readonly deep: Color;
-  /** The ground around it, and the line around that. */
+  /** The ground around the water, and the line around that ground. */
   readonly bank: Color;
   readonly rim: Color;
   readonly light: Color;
 }
 
-/** Between green banks. */
+/** For ponds with green banks. */
 export const clearWater: WaterColors = {
   shallow: '#7fd6dc',
   deep: '#55bcc9',
@@ -25,7 +25,7 @@ export const clearWater: WaterColors = {
   light: '#e4fafb',
 };
 
-/** What the game draws of a pond: its rim and bank, the shallows, the deep and some light on it. */
+/** Returns the shapes of a pond: its rim and bank, shallow and deep water, and light ripples. */
 export function pondPaths(pond: Patch, { shallow, deep, bank, rim, light }: WaterColors): StyledPath[] {
   const { x, y, rx, ry } = pond;
   const ripplePath = (xShare: number, yShare: number) =>
@@ -38,10 +38,10 @@ export function pondPaths(pond: Patch, { shallow, deep, bank, rim, light }: Wate
   ];
 }
 
-/** Things that stand along the bank, the nearest ones drawn last. */
+/** Places decorations along the bank of a pond. Those in front are drawn last. */
 export const alongBank = ({ x, y, rx, ry }: Patch, decorations: readonly Decoration[]): PartSource[] =>
   Array.from({ length: 14 }, (_, i) => {
-    // In threes, with room between them.
+    // Groups of three with gaps between them.
     const angle = -Math.PI / 2 + Math.floor(i / 3) * 1.26 + (i % 3) * 0.24;
     return {
       decoration: decorations[i % decorations.length]!,

@@ -4,17 +4,17 @@ import { art, at, compose } from '../art/index.ts';
 import type { PartSource } from '../describe.ts';
 import { picture } from '../describe.ts';
 
-// What lies beyond a map, where `scrollMapTo` shows its fringe.
+// The area beyond the edges of a map. `scrollMapTo` shows a part of it.
 
 interface Size {
   readonly width: number;
   readonly height: number;
 }
 
-/** Whole tiles, so that a ground looks the same with and without its fringe. */
+/** A multiple of all ground tile sizes. So the pattern of the ground doesn't shift when it is extended. */
 const BEYOND_MAP_PX = 640;
 
-/** A ground that goes on beyond its map: `picture(groundTile(p, 'grass'), tiledBeyond(MAP))`. */
+/** Extends the ground beyond the edges of a map: `picture(groundTile(p, 'grass'), tiledBeyond(MAP))`. */
 export const tiledBeyond = ({ width, height }: Size) =>
   ({
     x: -BEYOND_MAP_PX,
@@ -24,16 +24,14 @@ export const tiledBeyond = ({ width, height }: Size) =>
     tiled: true,
   }) as const;
 
-/** Between trees that stand side by side, and between their rows, px. */
 const [TREE_SPACING_PX, ROW_SPACING_PX] = [100, 62];
-/** So many trees to a row and rows to a piece, until they begin again. */
+/** After these numbers, the pattern of trees repeats. */
 const [TREES_PER_ROW, ROWS_PER_TILE] = [3, 4];
-/** So high are the tallest trees. */
 const MAX_TREE_HEIGHT_PX = 180;
 
 const rowPositions = (count: number) => Array.from({ length: count }, (_, i) => i * ROW_SPACING_PX);
 
-/** Each row stands before the one above it. */
+/** Draws rows of trees, each in front of the one above it. */
 function woodsTile(
   trees: readonly Art[],
   { width, height }: Size,
@@ -47,24 +45,24 @@ function woodsTile(
   return art(width, height, compose(...rows.flat()).svg);
 }
 
-/** Dense woods at both sides of a map that ends with walls or a horizon above and below. */
+/** Dense woods at the left and right of a map that ends with walls or a horizon at the top and bottom. */
 export function woodsBeside(map: Size, trees: readonly Art[]): PartSource[] {
   const { side } = MAP_MARGINS;
-  /** All crowns are whole towards the map. */
+  /** No treetop is cut off on the side that faces the map. */
   const stripTreeXs = (isOdd: boolean) => (isOdd ? [-44, 44] : [-88, 0, 88]).map((x) => side / 2 + x);
   const rowYs = rowPositions(ROWS_PER_TILE + Math.ceil(MAX_TREE_HEIGHT_PX / ROW_SPACING_PX) + 1);
   const strip = woodsTile(trees, { width: side, height: ROWS_PER_TILE * ROW_SPACING_PX }, rowYs, stripTreeXs);
   return sideStrips(map, strip);
 }
 
-/** A strip as wide as the fringe that goes on along both sides of a map. */
+/** Repeats a strip along the left and right edges of a map. */
 export function sideStrips({ width, height }: Size, strip: Art): PartSource[] {
   const { above, below, side } = MAP_MARGINS;
   const fullHeight = { y: -above, height: height + above + below, tiled: true } as const;
   return [picture(strip, { ...fullHeight, x: -side }), picture(strip, { ...fullHeight, x: width })];
 }
 
-/** Dense woods around a map: they are drawn of three pieces. */
+/** Dense woods on all sides of a map. */
 export function woodsAround(map: Size, trees: readonly Art[]): PartSource[] {
   const { above, below, side } = MAP_MARGINS;
   const rowTreeXs = (isOdd: boolean) =>

@@ -12,7 +12,7 @@ import { smooth } from '../smooth.ts';
 import { backdrop } from './backdrop.ts';
 import { BACKDROP_HEIGHT, BACKDROP_WIDTH, beams, floor, hills, pebble, speckled } from './layers.ts';
 
-/** Rock that hangs from above, in rounded teeth. */
+/** Draws a rock ceiling with rounded teeth that hang down. */
 function drawCeiling(chance: Chance, depth: number, color: Color): string {
   const points = Array.from(
     { length: 21 },

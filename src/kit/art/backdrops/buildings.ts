@@ -37,7 +37,7 @@ export const schoolyard = backdrop((palette, chance) => {
   );
 });
 
-/** A floor of boards that run towards the eye. */
+/** Draws floorboards that run towards the viewer. */
 function floorboards(color: Color, y: number): string {
   return (
     floor(color, y) +
@@ -104,11 +104,14 @@ interface HouseRowStyle {
   readonly minHeight: number;
   readonly maxHeight: number;
   readonly color: Color;
-  /** How many of the windows are lit, and in which colours. */
+  /** Share of windows that are lit, and their possible colours. Without it, houses have no windows. */
   readonly litWindows?: { readonly share: number; readonly colors: readonly Color[] };
 }
 
-/** Houses side by side. What is cut off at the right edge goes on at the left one, where the next piece begins. */
+/**
+ * Draws a row of houses. A house that is cut off at the right edge continues at the left one, so the picture can be
+ * repeated.
+ */
 function drawHouseRow(chance: Chance, { minHeight, maxHeight, color, litWindows }: HouseRowStyle): string {
   const baseY = 520;
   let [x, svg] = [-20, ''];
@@ -144,7 +147,7 @@ function drawHouseRow(chance: Chance, { minHeight, maxHeight, color, litWindows 
 
 const isNight = ({ sky }: Palette): boolean => rgbOf(sky)[0] < 0.375;
 
-/** A street without its lamps, where other things stand. It goes on seamlessly to both sides. */
+/** The street without lamps, for games that place other objects there. It repeats seamlessly to both sides. */
 export const houseFronts = backdrop((palette, chance) => {
   const { haze, stone, sky: skyColor } = palette;
   const groundColor = mix(stone, skyColor, 0.3);
@@ -173,14 +176,14 @@ export const houseFronts = backdrop((palette, chance) => {
   );
 });
 
-/** The city without its sky. It goes on seamlessly to both sides, for games that run along it. */
+/** The city without its sky, for games that scroll along it. It repeats seamlessly to both sides. */
 export const street: Backdrop = (palette, seed) =>
   compose(
     houseFronts(palette, seed),
     ...[140, 620, 980, 1460].map((x) => at(x, 540, scaled(1.1, lamp(isNight(palette))))),
   );
 
-/** What is over the city: the moon and stars, or the sun and clouds. */
+/** The sky above the city: moon and stars, or sun and clouds. */
 export const citySky = backdrop((palette, chance) =>
   isNight(palette)
     ? sky(palette, 520) + stars(chance, 90, 260) + sun(1220, 120, 46, '#fff6d8')
@@ -196,7 +199,10 @@ interface Spectator {
   readonly lineColor: Color;
 }
 
-/** Half a face wide and high, around the middle of the face. Whoever cheers throws up his arms. */
+/**
+ * Draws a spectator around the middle of the face; 1 unit is about half the width of the head. Cheering spectators
+ * raise their arms.
+ */
 function drawSpectator({ coatColor, skinColor, lineColor }: Spectator, isCheering: boolean): string {
   const raisedArms =
     line('M-0.66 1.2 L-1 -0.5 M0.66 1.2 L1 -0.5', coatColor, 0.42) +
@@ -213,7 +219,7 @@ function drawSpectator({ coatColor, skinColor, lineColor }: Spectator, isCheerin
   );
 }
 
-/** A ring with its crowd, for fights and finals. */
+/** A fighting ring with a crowd. */
 export const arena = backdrop((palette, chance) => {
   const { main, stone, ground, secondary } = palette;
   const darkColor = mix(darker(main, 0.62), '#2a1a34', 0.5);
@@ -251,7 +257,7 @@ export const arena = backdrop((palette, chance) => {
       0,
       verticalGradientBetween(0, 460, darker(darkColor, 0.3), lighter(darkColor, 0.14)),
     ) +
-    // In the middle, where no corner of a screen has its counters.
+    // In the middle, because counters cover the corners of the screen.
     times(3, (i) => drawFlag(628 + i * 140, i % 2 ? main : secondary)) +
     drawCrowd(206, 17, 0.62) +
     box(0, 250, BACKDROP_WIDTH, 16, 0, darker(darkColor, 0.1)) +
@@ -310,7 +316,7 @@ export const templeCourt = backdrop((palette, chance) => {
   );
 });
 
-/** A living room or a shop, for games that play indoors. */
+/** A living room or a shop. */
 export const room = backdrop((palette) => {
   const { paper, main, wood, secondary } = palette;
   const wallColor = mix(paper, main, 0.16);

@@ -9,11 +9,11 @@ import { box, disc, line, moved, oval, path, times } from '../shapes.ts';
 import type { Point } from '../smooth.ts';
 import { smooth } from '../smooth.ts';
 
-/** Wide enough for the longest phones; on others its sides are off the screen. */
+/** Wide enough for the longest phones. On other screens, the sides are not visible. */
 export const BACKDROP_WIDTH = 1600;
 export const BACKDROP_HEIGHT = 720;
 
-// Layers of a place from back to front. Nothing far away has an outline.
+// Layers of a scene, from back to front. Distant objects have no outline.
 
 export const sky = ({ sky, haze }: Palette, horizon = BACKDROP_HEIGHT): string =>
   box(
@@ -58,7 +58,7 @@ export const clouds = (chance: Chance, count: number, top: number, bottom: numbe
     return cloud(x, chance.between(top, bottom), chance.between(0.7, 1.35), color, chance.between(0.7, 0.95));
   });
 
-/** A soft line of hills across the whole picture, filled down to the bottom. */
+/** Draws a soft line of hills across the whole picture, filled down to `bottom`. */
 export function hills(
   chance: Chance,
   y: number,
@@ -79,7 +79,7 @@ export function hills(
   );
 }
 
-/** Pointed mountains, the side away from the light darker, with snow on top if they have any. */
+/** Draws pointed mountains with a darker side away from the light, and optional snow on top. */
 export function peaks(chance: Chance, y: number, height: number, color: Color, snow?: Color): string {
   const spacing = height * 1.15;
   return times(Math.ceil(BACKDROP_WIDTH / spacing) + 2, (i) => {
@@ -108,7 +108,7 @@ export function peaks(chance: Chance, y: number, height: number, color: Color, s
   });
 }
 
-/** The edge of a wood: round crowns side by side, filled down to `bottom`. */
+/** Draws the edge of a forest: round treetops side by side, filled down to `bottom`. */
 export function woods(
   chance: Chance,
   y: number,
@@ -132,7 +132,7 @@ export function woods(
   );
 }
 
-/** A row of firs far away. */
+/** Draws a row of distant fir trees. */
 export const firs = (chance: Chance, y: number, size: number, color: Color): string =>
   times(Math.ceil(BACKDROP_WIDTH / (size * 0.62)) + 1, (i) => {
     const x = Math.round(i * size * 0.62 + chance.between(-0.12, 0.12) * size);
@@ -148,7 +148,7 @@ export const firs = (chance: Chance, y: number, size: number, color: Color): str
     );
   });
 
-/** Water from the horizon down to the bottom, its waves wider the nearer they are. */
+/** Draws water from the horizon to the bottom of the picture. Closer waves are wider. */
 export function sea(color: Color, horizon: number): string {
   const rows = 7;
   const depth = BACKDROP_HEIGHT - horizon;
@@ -174,7 +174,7 @@ export function sea(color: Color, horizon: number): string {
   );
 }
 
-/** A floor that runs to the horizon: a lit edge behind, deeper in front. */
+/** Draws a floor from `y` to the bottom of the picture, with a light edge at the back. */
 export const floor = (color: Color, y: number): string =>
   box(
     0,
@@ -185,7 +185,7 @@ export const floor = (color: Color, y: number): string =>
     verticalGradientBetween(y, BACKDROP_HEIGHT, lighter(color, 0.16), color),
   ) + box(0, y, BACKDROP_WIDTH, 7, 0, lighter(color, 0.42));
 
-/** Small marks on a floor, larger and farther apart towards the front. */
+/** Scatters small details over a floor. They become larger and farther apart towards the front. */
 export const speckled = (
   chance: Chance,
   y: number,
@@ -213,7 +213,7 @@ export const stars = (chance: Chance, count: number, bottom: number, color: Colo
     ),
   );
 
-/** Light that falls in from above in broad beams. */
+/** Draws broad beams of light that fall in from above. */
 export const beams = (color: Color, x: number, length = 560): string =>
   [
     [0, 90, -170],
@@ -228,11 +228,13 @@ export const beams = (color: Color, x: number, length = 560): string =>
     )
     .join('');
 
+/** Returns a function that draws one pebble, for `speckled`. */
 export const pebble =
   (color: Color) =>
   (x: number, y: number, size: number): string =>
     oval(x, y, +(9 * size).toFixed(1), +(3.6 * size).toFixed(1), darker(color, 0.13));
 
+/** Returns a function that draws one tuft of grass, for `speckled`. */
 export const blade =
   (color: Color) =>
   (x: number, y: number, size: number): string =>

@@ -24,7 +24,7 @@ import {
   woods,
 } from './layers.ts';
 
-/** What lies far off takes on the colour of the air. */
+/** Mixes the colour of a distant object with the colour of the air. */
 const withHaze = (color: Color, hazeColor: Color, share: number): Color => mix(color, hazeColor, share);
 
 export const seaside = backdrop((palette, chance) => {
@@ -179,10 +179,10 @@ export const candyland = backdrop((palette, chance) => {
   );
 });
 
-/** Steep mountains in the mist, as old masters painted them. */
+/** Steep mountains in the mist, in the style of an ink painting. */
 export const inkPeaks = backdrop((palette, chance) => {
   const { haze, leaf, stone } = palette;
-  /** A steep mountain that fades into the mist at its foot. */
+  /** Draws a steep mountain whose foot fades into the mist. */
   const drawMountain = (x: number, topY: number, halfWidth: number, color: Color) => {
     const baseY = 560;
     const id = `ink${color.slice(1)}`;
@@ -231,7 +231,7 @@ export const inkPeaks = backdrop((palette, chance) => {
   );
 });
 
-/** The same with a bamboo and a pine in front. */
+/** The ink painting with bamboo and a pine in the foreground. */
 export const inkMountains: Backdrop = (palette, seed) => {
   const { leaf, wood } = palette;
   const peaks = inkPeaks(palette, seed);

@@ -8,13 +8,13 @@ import { darker, lighter, mix } from '../color.ts';
 import { roundToTenth } from '../roundToTenth.ts';
 import { disc, oval, path, stroke, times, withOpacity } from '../shapes.ts';
 
-// Pictures that follow each other, for `clips` of a package. All frames of one are equally large.
+// Frames of animations, for the `clips` of a package. All frames of an animation have the same size.
 
-/** Draws a clip: `moment` goes from 0 to just below 1. */
+/** Draws the frames of an animation. `progress` goes from 0 to just below 1. */
 const drawFrames = (count: number, size: number, draw: (progress: number) => string): Art[] =>
   Array.from({ length: count }, (_, i) => artAt(-size / 2, -size / 2, size, size, draw(i / count)));
 
-/** Parts that fly apart from the middle, as far as `reach`, and grow smaller. */
+/** Returns circles in all directions around the origin, at most `maxDistance` away. */
 function scatteredCircles(seed: number, count: number, maxDistance: number, circleSize: number): Circle[] {
   const chance = new Chance(seed);
   return Array.from({ length: count }, (_, i) => {
@@ -28,7 +28,7 @@ function scatteredCircles(seed: number, count: number, maxDistance: number, circ
   });
 }
 
-/** Flash, fire, then smoke. */
+/** A flash, then fire, then smoke. */
 export function explosionFrames(size = 220, color: Color = '#ff8a2b'): Art[] {
   const r = size / 2;
   return drawFrames(9, size, (progress) => {
@@ -69,7 +69,7 @@ export function explosionFrames(size = 220, color: Color = '#ff8a2b'): Art[] {
   });
 }
 
-/** Smoke or dust that spreads and thins out. */
+/** Smoke or dust that spreads and fades. */
 export function puffFrames(size = 120, color: Color = '#f1ece4'): Art[] {
   const r = size / 2;
   return drawFrames(7, size, (progress) => {
@@ -86,7 +86,7 @@ export function puffFrames(size = 120, color: Color = '#f1ece4'): Art[] {
   });
 }
 
-/** One puff: behind a runner, under a landing. */
+/** A single puff of dust, for example behind a runner. */
 export function smokePuff(size = 70, color: Color = '#f1ece4'): Art {
   const scale = size / 70;
   const circles: Circle[] = [
@@ -106,7 +106,7 @@ export function smokePuff(size = 70, color: Color = '#f1ece4'): Art {
   );
 }
 
-/** Water thrown up by what falls in; the surface is at the origin. */
+/** A splash of water. The surface is at the origin. */
 export function splashFrames(size = 140, color: Color = '#8fdcff'): Art[] {
   const r = size / 2;
   return drawFrames(8, size, (progress) => {
@@ -146,7 +146,7 @@ export function splashFrames(size = 140, color: Color = '#8fdcff'): Art[] {
   });
 }
 
-/** A flame that burns on the origin, without end. */
+/** A flame that burns on the ground. The frames can be repeated endlessly. */
 export function fireFrames(size = 100, color: Color = '#ff7a2e'): Art[] {
   const scale = size / 100;
   return Array.from({ length: 8 }, (_, i) => {

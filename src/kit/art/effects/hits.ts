@@ -5,11 +5,11 @@ import { darker, faded, lighter } from '../color.ts';
 import { radialGradient } from '../paint.ts';
 import { disc, fineline, line, outlined, path, starPath, stroke, times } from '../shapes.ts';
 
-// Everything here lies around the origin: that is the point of the blow.
+// The origin of each effect is the point where it happens, for example where a hit lands.
 
 const centredArt = (size: number, svg: string): Art => artAt(-size / 2, -size / 2, size, size, svg);
 
-/** Eight points by turns far out and near, every other far one a little shorter. */
+/** Returns the path of a star with eight points. Every other point is a little shorter. */
 function spikyStarPath(outerRadius: number, innerRadius: number): string {
   const count = 8;
   const points = Array.from({ length: count * 2 }, (_, i) => {
@@ -20,7 +20,7 @@ function spikyStarPath(outerRadius: number, innerRadius: number): string {
   return `M${points.join('L')}z`;
 }
 
-/** The flash of a blow that hits. */
+/** The flash when a hit lands. */
 export function hitStar(size = 120, color: Color = '#ffb52e'): Art {
   const r = size / 2 - 5;
   return centredArt(
@@ -32,10 +32,10 @@ export function hitStar(size = 120, color: Color = '#ffb52e'): Art {
   );
 }
 
-/** The way of a blade or a kick, bent to the right. */
+/** The trail of a blade or a kick, curved to the right. */
 export function slashArc(size = 180, color: Color = '#58c8ff'): Art {
   const r = size / 2 - 2;
-  /** A sickle between two bends, given by how far their middles are out. */
+  /** Returns the path of a crescent between two curves. The bends say how far right each curve reaches, as a fraction of `r`. */
   const crescentPath = (outerBend: number, innerBend: number, heightShare: number) =>
     `M${-r * 0.5} ${-r * heightShare} Q${r * (outerBend * 2 + 0.5)} 0 ${-r * 0.5} ${r * heightShare} Q${r * (innerBend * 2 + 0.5)} 0 ${-r * 0.5} ${-r * heightShare}z`;
   return centredArt(
@@ -47,7 +47,7 @@ export function slashArc(size = 180, color: Color = '#58c8ff'): Art {
   );
 }
 
-/** Fire at the mouth of a gun, to the right. */
+/** The flash at the muzzle of a gun that points right. */
 export function muzzleFlash(size = 90, color: Color = '#ffb52e'): Art {
   const s = size;
   return artAt(
@@ -68,7 +68,7 @@ export function muzzleFlash(size = 90, color: Color = '#ffb52e'): Art {
   );
 }
 
-/** A twinkle with four points: on treasure, on what is new, in a trail. */
+/** A sparkle with four points, for treasure, new items or trails. */
 export function spark(size = 40, color: Color = '#fff1a8'): Art {
   const r = size / 2;
   const twinklePath = (radius: number) =>
@@ -81,7 +81,7 @@ export function spark(size = 40, color: Color = '#fff1a8'): Art {
   );
 }
 
-/** A shot on its way to the right, with its tail. */
+/** A bullet that flies right, with its trail. */
 export function bullet(length = 56, color: Color = '#ffd65c'): Art {
   return artAt(
     -length,
@@ -95,7 +95,7 @@ export function bullet(length = 56, color: Color = '#ffd65c'): Art {
   );
 }
 
-/** A ball of power: fire, ice, poison or magic, by its colour. */
+/** A ball of fire, ice, poison or magic, depending on its colour. */
 export function energyBall(size = 64, color: Color = '#58b7ff'): Art {
   const r = size / 2;
   return centredArt(
@@ -113,7 +113,7 @@ export function energyBall(size = 64, color: Color = '#58b7ff'): Art {
   );
 }
 
-/** Points at what the player should go to; it hops above it. */
+/** An arrow that points down at the player's next target. */
 export function arrowMarker(color: Color = '#ffc83d', size = 56): Art {
   const u = size / 56;
   return artAt(
@@ -129,7 +129,7 @@ export function arrowMarker(color: Color = '#ffc83d', size = 56): Art {
   );
 }
 
-/** A ring on the ground around what is chosen or aimed at. */
+/** A ring on the ground around a selected target. */
 export function targetRing(color: Color = '#ff5a4d', size = 120): Art {
   const [rx, ry] = [size / 2 - 4, size * 0.17];
   return artAt(
@@ -141,7 +141,7 @@ export function targetRing(color: Color = '#ff5a4d', size = 120): Art {
   );
 }
 
-/** Little crosses that rise from whoever gets well. */
+/** Small crosses that rise from a character who is healed. */
 export function healing(color: Color = '#6be36b'): Art {
   const drawCross = (x: number, y: number, unit: number) =>
     path(
@@ -152,7 +152,7 @@ export function healing(color: Color = '#6be36b'): Art {
   return centredArt(100, drawCross(-22, 14, 5) + drawCross(20, -4, 6.5) + drawCross(-10, -26, 4));
 }
 
-/** Swirls over the head of whoever is dazed. */
+/** Stars that circle above the head of a stunned character. */
 export function dizzyStars(color: Color = '#ffd65c'): Art {
   const drawStar = (x: number, y: number, r: number) => path(starPath(x, y, r, 0.5), color, fineline);
   return artAt(

@@ -13,7 +13,10 @@ const CORNER_RADIUS_PX = 16;
 const BEAM_COUNT = 14;
 const GOLD: Color = '#ffd166';
 const PALE_GOLD: Color = '#fff6d8';
-/** How far the small ones lie from the thing's foot, and how large they are, in its widths; then their lean. */
+/**
+ * Small items around the large one: horizontal and vertical offset and width, as fractions of the width of the large
+ * item, then the tilt in degrees.
+ */
 const SMALL_ITEMS_BEHIND = [
   [-0.98, -0.02, 0.44, -14],
   [0.96, -0.04, 0.42, 16],
@@ -22,7 +25,7 @@ const SMALL_ITEMS_IN_FRONT = [
   [-0.6, 0.06, 0.5, 8],
   [0.6, 0.07, 0.5, -10],
 ] as const;
-/** How far sparks twinkle from its middle. */
+/** Offsets from the middle of the large item, as fractions of its width. */
 const SPARK_OFFSETS = [
   [-1.55, -0.32],
   [-1.2, -0.12],
@@ -30,7 +33,10 @@ const SPARK_OFFSETS = [
   [1.5, -0.2],
 ] as const;
 
-/** The scene of a window in which somebody is given a thing: it stands in a sunburst, small ones lie around it. */
+/**
+ * Draws the scene for a window in which the player gets an item: the item in front of sun rays, with small ones around
+ * it.
+ */
 export function windfall(width: number, height: number, item: Art, smallItem: Art): Art {
   const [x, y] = [width / 2, height / 2];
   const size = item.width;

@@ -6,7 +6,7 @@ import { line, moved, outlined, outlinedLine, oval, path, times } from '../shape
 
 const [BONE_COLOR, EYE_SOCKET_COLOR, STRAW_COLOR] = ['#f5e6c8', '#5b4636', '#c09a4a'] as const;
 
-/** What the wind has blown over the foot of a thing. */
+/** Draws sand that the wind has blown over the foot of an object. */
 export const drift = (ground: Color, width: number): string =>
   path(`M${-width} 8 Q${-width * 0.5} -9 0 -3 T${width} 8 Q0 20 ${-width} 8z`, ground);
 
@@ -29,7 +29,7 @@ export const dryGrass: Art = artAt(
     moved(4, 14, grassBlades(2), 0, 0.9),
 );
 
-/** Of a beast that its ground has half buried; low enough to walk over. */
+/** The half-buried skeleton of an animal. It is low enough to walk over. */
 export const skeleton = (ground: Color): Art =>
   artAt(
     -130,

@@ -22,7 +22,7 @@ export function table({ wood }: Palette, width = 150): Art {
   );
 }
 
-/** A laboratory's bench with glasses on it. */
+/** A laboratory bench with flasks and test tubes. */
 export function labBench({ stone, main }: Palette): Art {
   const steelColor = lighter(stone, 0.1);
   const drawFlask = (x: number, color: Color) =>

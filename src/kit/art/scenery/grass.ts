@@ -5,17 +5,17 @@ import type { Palette } from '../Palette.ts';
 import { box, disc, moved, oval, path, times, withOpacity } from '../shapes.ts';
 import type { Point } from '../smooth.ts';
 
-/** The side of its tile: so large that nobody sees its tufts come again. */
+/** Size of the repeated tile: large enough that nobody notices the repetition. */
 export const MEADOW_TILE_PX = 640;
 const SQUARE_PX = 80;
 const FLOWER_COLORS: readonly Color[] = ['#ffffff', '#ffe27a', '#ffb3c4'];
 
-/** Two shades in a board of squares with longer grass in places, and tufts and flowers in small groups. */
+/** Draws a checkerboard of two shades with patches of longer grass, and small groups of tufts and flowers. */
 export function grass({ ground }: Palette, chance: Chance): string {
   const bladeColor = darker(ground, 0.14);
   const longGrassColor = darker(ground, 0.1);
   const start = [chance.next(), chance.next()] as const;
-  /** None of them comes near an earlier one. */
+  /** Each point keeps its distance from the earlier ones. */
   const scatteredPoint = (i: number): Point => [
     Math.round(MEADOW_TILE_PX * ((start[0] + i * 0.755) % 1)),
     Math.round(MEADOW_TILE_PX * ((start[1] + i * 0.57) % 1)),
@@ -59,7 +59,7 @@ const lightSquaresPath = (): string =>
     return `M${x} ${row * SQUARE_PX}h${SQUARE_PX}v${SQUARE_PX}h-${SQUARE_PX}z`;
   });
 
-/** Of flat round parts, and soft at its rim: it is two of them, one in the other. */
+/** Draws a patch of flat ovals. A smaller copy on top makes its edge look soft. */
 function drawLongGrass(chance: Chance, color: Color, size: number): string {
   const drawOval = (i: number) => {
     const [x, y] = [(i - 1) * size * chance.between(0.35, 0.55), size * chance.between(-0.14, 0.14)];
@@ -69,7 +69,7 @@ function drawLongGrass(chance: Chance, color: Color, size: number): string {
   return layer + moved(0, 0, layer, 0, 0.8);
 }
 
-/** What reaches over an edge of the tile comes in again at the opposite one. */
+/** Repeats a drawing at the opposite edge if it reaches over an edge of the tile. */
 function withWrappedCopies([x, y]: Point, radius: number, svg: string): string {
   const copyPositions = (coordinate: number) =>
     [coordinate - MEADOW_TILE_PX, coordinate, coordinate + MEADOW_TILE_PX].filter(

@@ -7,20 +7,20 @@ import type { Palette } from '../Palette.ts';
 import { box, disc, line, oval, stroke, times } from '../shapes.ts';
 import { grass, MEADOW_TILE_PX } from './grass.ts';
 
-/** The side of a ground tile, except for grass; its pattern goes on seamlessly in the next one. */
+/** Size of a ground tile, except for grass. The patterns continue seamlessly in the next tile. */
 const TILE_PX = 160;
 const HALF_TILE_PX = TILE_PX / 2;
 
-/** Two shades in a board of four squares: quiet, and it shows that something moves over it. */
+/** Draws four squares in two shades. They are subtle, but show that an object moves over them. */
 const checkerboard = (a: Color, b: Color): string =>
   box(0, 0, TILE_PX, TILE_PX, 0, a) +
   box(HALF_TILE_PX, 0, HALF_TILE_PX, HALF_TILE_PX, 0, b) +
   box(0, HALF_TILE_PX, HALF_TILE_PX, HALF_TILE_PX, 0, b);
 
-/** Things strewn evenly over a tile, whole within it. */
+/** Spreads drawings evenly over a tile, without cutting any off at the edges. */
 const scattered = (chance: Chance, count: number, draw: (x: number, y: number) => string): string => {
   const start = [chance.next(), chance.next()] as const;
-  // These two steps never come near an earlier place.
+  // With these two steps, each point keeps its distance from the earlier ones.
   const coordinate = (i: number, step: number, start: number) =>
     Math.round(20 + ((start + i * step) % 1) * (TILE_PX - 40));
   return times(count, (i) => draw(coordinate(i, 0.755, start[0]), coordinate(i, 0.57, start[1])));
@@ -160,7 +160,7 @@ const groundPatterns = {
 
 export type GroundKind = keyof typeof groundPatterns;
 
-/** One tile of a ground seen from above, for a tiled picture: `picture(groundTile(p, 'grass'), { tiled: true })`. */
+/** A tile of ground seen from above, for a tiled picture: `picture(groundTile(p, 'grass'), { tiled: true })`. */
 export function groundTile(palette: Palette, kind: GroundKind, seed = 0): Art {
   const tileSize = kind === 'grass' ? MEADOW_TILE_PX : TILE_PX;
   return art(tileSize, tileSize, groundPatterns[kind](palette, new Chance(seed)));

@@ -8,7 +8,9 @@ import { box, fineline, groundShadow, outlined } from '../shapes.ts';
 const [BOARD_WIDTH_PX, BOARD_HEIGHT_PX] = [196, 132];
 const PAPER_COLOR: Color = '#fff3d6';
 
-/** A board beside the way that shows in a picture what to do. Its middle is at (0, -126), its paper 176 × 112. */
+/**
+ * A board beside the path with a picture that shows what to do. The paper is 176 × 112, with its middle at (0, -126).
+ */
 export function hintBoard({ wood }: Palette, ...contents: readonly (Art | string)[]): Art {
   const drawPost = (x: number) => box(x - 7, -80, 14, 84, 4, darker(wood, 0.14), outlined);
   const contentSvg = contents.map((part) => (typeof part === 'string' ? part : part.svg)).join('');

@@ -9,7 +9,7 @@ const WALL_COLORS: readonly Color[] = ['#fff0d4', '#ffe0c0', '#e4f0d8', '#e0ecf8
 const ROOF_COLORS: readonly Color[] = ['#e2603f', '#4f8fd0', '#5aa05a', '#b0704a', '#9a6ac0'];
 const GLASS_COLOR = '#aee2f7';
 
-/** A window with its sill, its upper left corner at (x, y). */
+/** Draws a window with its sill. Its upper left corner is at (x, y). */
 function drawWindow(x: number, y: number, w: number, h: number): string {
   return (
     box(x, y, w, h, 4, GLASS_COLOR, fineline) +
@@ -23,7 +23,6 @@ function drawWindow(x: number, y: number, w: number, h: number): string {
   );
 }
 
-/** Tiles of a roof between two heights. */
 const drawRoofTiles = (halfWidth: number, topY: number, bottomY: number, color: Color): string =>
   times(3, (row) => {
     const y = topY + ((row + 1) * (bottomY - topY)) / 4;
@@ -88,7 +87,7 @@ export function hut(palette: Palette): Art {
   );
 }
 
-/** A stall with a striped roof, for whoever sells something in a scene. */
+/** A market stall with a striped roof. */
 export function stall(palette: Palette): Art {
   const drawStripe = (i: number) => {
     const x = -84 + i * 24;
@@ -148,7 +147,7 @@ export function school(palette: Palette): Art {
   );
 }
 
-/** A gate of red beams before a temple or a dojo. */
+/** A gate of red beams in front of a temple or a dojo. */
 export function templeGate(palette: Palette): Art {
   const beamColor = mix(palette.main, '#d8402f', 0.6);
   return artAt(

@@ -5,7 +5,7 @@ import type { Color } from '../color.ts';
 import { darker, lighter } from '../color.ts';
 import { box, fineline, line, moved, outlined, oval, path, times } from '../shapes.ts';
 
-/** What can lie in the rock of a mine. */
+/** Colours of the ores and gems in a mine. */
 export const oreColors = {
   coal: '#3b3b46',
   copper: '#e2854a',
@@ -19,7 +19,7 @@ export const oreColors = {
   diamond: '#9df0ff',
 } as const satisfies Record<string, Color>;
 
-/** A cut stone, so many pixels high, around (x, y). */
+/** Draws a cut gem around (x, y). */
 const cutGem = (x: number, y: number, size: number, color: Color, turn = 0): string => {
   const r = size / 2;
   return moved(
@@ -35,10 +35,10 @@ const cutGem = (x: number, y: number, size: number, color: Color, turn = 0): str
   );
 };
 
-/** The side of a block to dig away. */
+/** Size of a block that the player digs away. */
 const ORE_BLOCK_PX = 80;
 
-/** A block of a mine in the colour of its rock; with that of an ore, stones lie in it. */
+/** A block of rock in a mine. With `oreColor`, it contains gems of that colour. */
 export function oreBlock(rockColor: Color, oreColor?: Color, seed = 0): Art {
   const chance = new Chance(seed);
   const drawSpot = (i: number) =>
@@ -68,7 +68,7 @@ export function oreBlock(rockColor: Color, oreColor?: Color, seed = 0): Art {
   );
 }
 
-/** How a block looks when it is struck the first, second and third time: laid over it. */
+/** Cracks to draw over a block after the first, second and third hit. */
 export function cracks(stage: 1 | 2 | 3): Art {
   const crackPaths = [
     'M40 38 L28 26 L30 14 M40 38 L54 46 L60 42',
@@ -78,7 +78,7 @@ export function cracks(stage: 1 | 2 | 3): Art {
   return art(ORE_BLOCK_PX, ORE_BLOCK_PX, line(crackPaths.slice(0, stage).join(' '), '#2a1f22', 4.5, 0.75));
 }
 
-/** One cut stone as goods or a find. */
+/** A single cut gem, as an item. */
 export function gemStone(color: Color, size = 56): Art {
   return art(size, size, cutGem(size / 2, size / 2, size - 5, color));
 }

@@ -1,9 +1,12 @@
 import { times } from '../shapes.ts';
 
-/** They end before the rim of the floor. */
+/** Where the lines end, as a fraction of the radius: just before the edge of the floor. */
 const END_SHARE = 0.97;
 
-/** The joints between the slabs of a round floor around the origin, from a share of the way to its edge on: for `line`. */
+/**
+ * Returns the path of the joints between the slabs of a round floor around the origin. They start at `startShare` of
+ * the radius.
+ */
 export const circularPavingLines = (rx: number, ry: number, slabCount: number, startShare: number): string =>
   times(slabCount, (i) => {
     const angle = ((i + 0.5) * 2 * Math.PI) / slabCount;

@@ -57,7 +57,7 @@ export function flower(palette: Palette, seed = 0): Art {
   );
 }
 
-/** A few blades of grass: scattered over large grounds they keep them from looking empty. */
+/** A few blades of grass, to scatter over large areas that would look empty. */
 export function tuft(palette: Palette): Art {
   const color = darker(palette.ground, 0.2);
   return artAt(
@@ -133,7 +133,7 @@ export function coral(color: Color = '#ff7f8f'): Art {
   );
 }
 
-/** A leaf on the water, with its flower for odd seeds. */
+/** A lily pad. With odd seeds, it has a flower. */
 export function lilyPad(palette: Palette, seed = 0): Art {
   return artAt(
     -38,

@@ -6,16 +6,16 @@ import { darker, lighter } from '../color.ts';
 import type { Palette } from '../Palette.ts';
 import { box, clipped, disc, line, OUTLINE, outlined, oval, path, times } from '../shapes.ts';
 
-/** A platform's pattern repeats after so many pixels: widths of a multiple join without a seam. */
+/** The pattern of a platform repeats after this width. Strips with a multiple of it join without a seam. */
 const PATTERN_WIDTH_PX = 80;
-/** How deep its covering is: grass, snow, planks. Feet stand on the upper edge of the picture. */
+/** Height of the covering of grass, snow or planks. Characters stand on the upper edge of the picture. */
 const COVER_HEIGHT_PX = 22;
 
-/** Where the pattern below the covering begins, and how high each of its rows is. */
+/** Start of the pattern below the covering, and height of each of its rows. */
 const FIRST_ROW_Y = 32;
 const ROW_HEIGHT_PX = 30;
 
-/** The lower edge of a covering over one step. */
+/** The lower edge of a covering, for one repetition of the pattern. */
 const coverEdgePaths = {
   hanging: 'q0 13 10 13 t10 -13 q0 20 14 20 t14 -20 q0 10 8 10 t8 -10 q0 16 8 16 t8 -16 ',
   bare: 'l9 5 l12 -3 l13 6 l10 -5 l14 4 l12 -6 l10 -1 ',
@@ -24,8 +24,9 @@ const coverEdgePaths = {
 interface PlatformLook {
   readonly body: Color;
   readonly cover: Color;
-  /** Hanging tongues of grass or snow, a straight edge, or nothing but the lit edge of the rock itself. */
+  /** The lower edge of the covering: hanging grass or snow, a straight line, or the bare rock itself. */
   readonly edge: 'hanging' | 'straight' | 'bare';
+  /** The pattern below the covering. */
   readonly inside: 'pebbles' | 'joints' | 'facets';
 }
 
@@ -67,7 +68,7 @@ export const platformKinds = {
 
 export type PlatformKind = keyof typeof platformKinds;
 
-/** The surface seen from the side, without ends: `width` is a multiple of 80. */
+/** Draws the ground from the side, without ends. `width` is a multiple of `PATTERN_WIDTH_PX`. */
 function drawSurface(look: PlatformLook, width: number, height: number, seed: number): string {
   const { cover, edge } = look;
   const repetitions = Math.ceil(width / PATTERN_WIDTH_PX);
@@ -93,7 +94,7 @@ function drawSurface(look: PlatformLook, width: number, height: number, seed: nu
   );
 }
 
-/** What lies beneath a surface, in rows from `top` on. */
+/** Draws the ground below the covering, in rows that start at `top`. */
 function drawUnderground(
   look: PlatformLook,
   repetitions: number,
@@ -116,7 +117,7 @@ function drawUnderground(
 
 type DrawPattern = (body: Color, x: number, y: number, row: number, chance: Chance) => string;
 
-/** What one row shows over one step. */
+/** Draw one row of one repetition of the pattern. */
 const rowPatterns: Readonly<Record<PlatformLook['inside'], DrawPattern>> = {
   pebbles: (body, x, y, row, chance) => {
     const [cx, cy, r] = [x + patternOffset(row, chance), y + chance.between(15, 25), chance.between(4, 12)];
@@ -125,14 +126,14 @@ const rowPatterns: Readonly<Record<PlatformLook['inside'], DrawPattern>> = {
       line(`M${cx - r * 0.4} ${cy - 2} h${r * 0.5}`, lighter(body, 0.2), 3)
     );
   },
-  /** Masonry or boards. */
+  /** Bricks or boards. */
   joints: (body, x, y, row) =>
     line(
       `M${x} ${y + 28} h${PATTERN_WIDTH_PX} M${x + (row % 2 ? 20 : 60)} ${y} v26`,
       darker(body, 0.26),
       3.5,
     ) + disc(x + (row % 2 ? 50 : 26), y + 9, 2.4, lighter(body, 0.16)),
-  /** Edges of broken rock, lit from above. */
+  /** Edges of broken rock, with light from above. */
   facets: (body, x, y, row, chance) => {
     const w = chance.between(12, 20);
     const h = w * chance.between(0.7, 0.95);
@@ -146,10 +147,10 @@ const rowPatterns: Readonly<Record<PlatformLook['inside'], DrawPattern>> = {
   },
 };
 
-/** To the left and to the right by turns, never over the edge of the step. */
+/** Alternates between left and right, without crossing the edge of the repetition. */
 const patternOffset = (row: number, chance: Chance) => (row % 2 ? 52 : 24) + chance.between(-10, 14);
 
-/** Goes on endlessly to both sides: for a tiled picture along the ground. */
+/** Ground seen from the side that repeats seamlessly, for a tiled picture. */
 export function groundStrip(palette: Palette, kind: PlatformKind, height = 160, seed = 0): Art {
   return art(
     PATTERN_WIDTH_PX * 2,
@@ -159,8 +160,8 @@ export function groundStrip(palette: Palette, kind: PlatformKind, height = 160, 
 }
 
 /**
- * What the ground of that kind is deeper down, without a surface: a tile that goes on to all sides, for the depths below
- * a strip or a platform, for caves and shafts.
+ * The same ground without its surface: a tile that repeats in all directions, for caves, shafts and everything below a
+ * strip or platform.
  */
 export function undergroundTile(palette: Palette, kind: PlatformKind, seed = 0): Art {
   return art(
@@ -170,7 +171,7 @@ export function undergroundTile(palette: Palette, kind: PlatformKind, seed = 0):
   );
 }
 
-/** A platform of its own, with round ends, to jump onto. */
+/** A single platform with round ends, to jump onto. */
 export function platform(palette: Palette, kind: PlatformKind, width: number, height = 64, seed = 0): Art {
   const clipId = `platform${kind}${width}x${height}`;
   const drawFrame = (fill: Color | 'none', attributes = '') =>

@@ -7,7 +7,7 @@ import { radialGradient } from '../paint.ts';
 import { box, disc, fineline, groundShadow, line, moved, OUTLINE, outlined, oval, path } from '../shapes.ts';
 import { slab } from '../slab.ts';
 
-// Everything here stands on the origin with its shadow.
+// All objects stand on the origin and include their shadow.
 
 export function crate({ wood }: Palette): Art {
   const lightWood = lighter(wood, 0.14);
@@ -102,7 +102,7 @@ export function barrel({ wood }: Palette): Art {
   );
 }
 
-/** A sign to write on, or to point somewhere. */
+/** A blank sign, or one that points left or right. */
 export function signpost({ wood }: Palette, direction: 'none' | 'left' | 'right' = 'none'): Art {
   const board = {
     none: 'M-40 -84 H40 V-44 H-40z',
@@ -168,7 +168,7 @@ export function torch({ wood }: Palette): Art {
   );
 }
 
-/** Burns on the ground. */
+/** A fire on the ground. */
 export const flame: Art = artAt(
   -34,
   -98,
@@ -235,7 +235,7 @@ export function pot(color: Color = '#d9804f'): Art {
 
 const coilPath =
   'M-24 0 a24 10 0 1 0 48 0 a24 10 0 1 0 -48 0 M-17 -7 a17 8 0 1 0 34 0 a17 8 0 1 0 -34 0 M23 2 q8 6 16 1';
-/** A coil of it, flat enough to walk over. */
+/** A coil of rope, flat enough to walk over. */
 export const rope: Art = artAt(
   -34,
   -24,

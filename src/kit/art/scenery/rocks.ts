@@ -33,7 +33,7 @@ export function rock(palette: Palette, seed = 0): Art {
   );
 }
 
-/** Crystals that grow out of the ground, on a mound of it. */
+/** Crystals that grow out of a mound. */
 export function crystals(color: Color = '#b56cf2', moundColor: Color = '#6d6580'): Art {
   const drawCrystal = (x: number, height: number, width: number, degrees: number) =>
     moved(

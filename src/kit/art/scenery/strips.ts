@@ -9,7 +9,7 @@ import { darker, lighter, mix } from '../color.ts';
 import { verticalGradientBetween } from '../paint.ts';
 import { line, path } from '../shapes.ts';
 
-// Layers that go on seamlessly to both sides: as tiled pictures that move at different speeds they give depth.
+// Layers that repeat seamlessly to both sides. As tiled pictures that move at different speeds, they create depth.
 
 const STRIP_WIDTH_PX = 800;
 
@@ -39,7 +39,7 @@ export function woodStrip(color: Color, height = 160, seed = 0): Art {
       Math.round(r),
     ];
   });
-  // Once more on either side, so that a crown goes on in the next tile.
+  // Copies on both sides complete the treetops that are cut off at the edges of the tile.
   const crownsWithCopies = [-STRIP_WIDTH_PX, 0, STRIP_WIDTH_PX].flatMap((shift) =>
     crowns.map(([x, y, r]): Circle => [x + shift, y, r]),
   );
@@ -73,7 +73,7 @@ export function firStrip(color: Color, height = 120, seed = 0): Art {
       treeColor,
     );
   };
-  // The first one goes on in the next tile, and the last one in the one before.
+  // A tree that is cut off at one edge of the tile continues at the other one.
   const [first, last] = [trees[0]!, trees.at(-1)!];
   const treesWithCopies = [
     { ...last, x: last.x - STRIP_WIDTH_PX },
@@ -83,7 +83,7 @@ export function firStrip(color: Color, height = 120, seed = 0): Art {
   return art(STRIP_WIDTH_PX, height, treesWithCopies.map(drawFir).join(''));
 }
 
-/** A cloud of its own, to drift over a scene. */
+/** A single cloud that can drift across a scene. */
 export function cloudPicture(size = 1, color: Color = '#ffffff'): Art {
   return artAt(-88 * size, -88 * size, 182 * size, 94 * size, cloud(0, 0, size, color));
 }

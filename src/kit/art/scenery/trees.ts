@@ -25,7 +25,7 @@ function drawTrunk(width: number, height: number, color: Color = TRUNK_COLOR): s
   );
 }
 
-/** A crown of round parts, a little different for each seed. */
+/** Draws a round treetop, slightly different for each seed. */
 function drawCrown(seed: number, color: Color): string {
   const chance = new Chance(seed);
   const vary = (value: number) => value + chance.between(-4, 4);
@@ -55,7 +55,7 @@ function drawPine(color: Color): string {
   return drawTrunk(18, 30) + drawTier(-26, 54, 62) + drawTier(-62, 44, 56) + drawTier(-96, 33, 50);
 }
 
-/** All kinds of trees stand on the origin; most are some 150 px high. */
+/** All trees stand on the origin. Most are about 150 px high. */
 export const trees = {
   round: (color: Color, seed: number) => drawTrunk(20, 50) + drawCrown(seed, color),
 

@@ -5,7 +5,7 @@ import { darker, lighter } from '../color.ts';
 import type { Palette } from '../Palette.ts';
 import { box, disc, fineline, groundShadow, line, outlined, oval, path, times } from '../shapes.ts';
 
-/** Floats with its water line on the origin. */
+/** A boat whose waterline is at the origin. */
 export function boat(palette: Palette, sailColor: Color | null = '#fff6e6'): Art {
   const hullColor = palette.main;
   return artAt(
@@ -27,7 +27,7 @@ export function boat(palette: Palette, sailColor: Color | null = '#fff6e6'): Art
   );
 }
 
-/** A mine's cart on its wheels, empty or with a load. */
+/** A mine cart on wheels, empty or loaded. */
 export function mineCart(palette: Palette, loadColor: Color | null = null): Art {
   const steelColor = darker(palette.stone, 0.24);
   const drawWheel = (x: number) =>

@@ -5,12 +5,12 @@ import { darker, lighter } from '../color.ts';
 import { box, groundShadow, line, outlined, path, times } from '../shapes.ts';
 
 const FENCE_PIECE_PX = 80;
-/** So far a fence's rails reach beyond its last pales. */
+/** Length of the rails beyond the outer pickets of a fence. */
 const RAIL_OVERHANG_PX = 8;
 
 /**
- * A length of white fence that joins with the next one; with `pieces` a whole one, which has ends. Its posts stand on the
- * origin's line.
+ * A piece of white fence that joins seamlessly with the next one. With `pieces`, a complete fence of that length with
+ * finished ends. The pickets stand on y = 0.
  */
 export function fence(pieces?: number): Art {
   const color = '#fdf9f0';
@@ -32,13 +32,13 @@ export function fence(pieces?: number): Art {
   );
 }
 
-/** The side of a cube: it fills a cell of the games that are built of such. */
+/** Size of a cube: one cell in games whose maps consist of blocks. */
 const CUBE_PX = 96;
 const CUBE_TOP_HEIGHT_PX = 62;
 
 /**
- * What stands in the way, seen from above: a lit top, and below it the dark front. Markup lies on them where it is
- * in the picture: on the top down to 55, on the front from 70 to 84.
+ * An obstacle seen from above, with a light top and a dark front. `onTop` and `onFront` are markup in the coordinates
+ * of the picture: the top is visible up to y = 55, the front from 70 to 84.
  */
 export function cube(color: Color, onTop = '', onFront = ''): Art {
   return art(

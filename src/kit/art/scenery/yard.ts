@@ -4,11 +4,11 @@ import { darker, lighter } from '../color.ts';
 import type { Palette } from '../Palette.ts';
 import { box, disc, fineline, groundShadow, line, outlined, oval, path, times } from '../shapes.ts';
 
-// What stands in the yards of people, on the origin with its shadow.
+// Objects in villages. They stand on the origin and include their shadow.
 
 const [ROOF_COLOR, STRAW_COLOR] = ['#c8503f', '#e9bf62'] as const;
 
-/** A well with a roof, and a bucket on its rope. */
+/** A well with a roof, and a bucket on a rope. */
 export const well = ({ wood, stone }: Palette): Art =>
   artAt(
     -70,
@@ -28,7 +28,7 @@ export const well = ({ wood, stone }: Palette): Art =>
       line('M-44 -100 H44 M-34 -112 H34', darker(ROOF_COLOR, 0.22), 3),
   );
 
-/** Somebody of straw to practise on. */
+/** A straw dummy for weapon practice. */
 export const trainingDummy = ({ wood }: Palette): Art =>
   artAt(
     -62,

@@ -4,10 +4,9 @@ import { faded } from '../color.ts';
 import type { Palette } from '../Palette.ts';
 import { outlineStroke, path } from '../shapes.ts';
 
-/** The height of a bubble's tail below it. */
 const BUBBLE_TAIL_HEIGHT_PX = 18;
 
-/** What somebody says: the tail hangs near the left end; mirror the part to have it on the right. */
+/** A speech bubble with its tail near the left end. Mirror it to have the tail on the right. */
 export function speechBubble(): Art {
   const [width, height, r] = [104, 56, 18];
   const [right, bottom] = [width - 3, height - 3];
@@ -22,7 +21,7 @@ export function speechBubble(): Art {
   });
 }
 
-/** The ground of a short message over the game: a dark band with round ends. */
+/** The background of a short message over the game: a dark band with round ends. */
 export function toast(palette: Palette): Art {
   return nineSlice(
     84,

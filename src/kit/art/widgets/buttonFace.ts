@@ -7,7 +7,7 @@ import { verticalGradientBetween } from '../paint.ts';
 import { box, disc, oval } from '../shapes.ts';
 import { darkGlass } from './glass.ts';
 
-/** What a button is for decides its colour. */
+/** The purpose of a button. It determines the colour. */
 export type ButtonKind = 'primary' | 'normal' | 'subtle' | 'buy' | 'danger' | 'grey';
 
 export function buttonColor(palette: Palette, kind: ButtonKind): Color {
@@ -22,10 +22,10 @@ export function buttonColor(palette: Palette, kind: ButtonKind): Color {
   return colors[kind];
 }
 
-/** How far the face of a button lies above its lower edge. */
+/** Returns the height of the darker lower edge that makes a button look thick. */
 export const buttonDepth = (height: number): number => Math.round(Math.min(Math.max(height * 0.1, 4), 8));
 
-/** The ground of a button of one height; its width stretches. Pressed, it has sunk to its lower edge. */
+/** The background of a button with a fixed height and any width. A pressed button sinks to its lower edge. */
 export function buttonFace(color: Color, height: number, roundness: number, isPressed = false): Art {
   const depth = buttonDepth(height);
   const faceHeight = height - depth;
@@ -58,7 +58,7 @@ export function buttonFace(color: Color, height: number, roundness: number, isPr
   );
 }
 
-/** A round button: the big ones at the thumbs, the small one that closes a window. */
+/** The background of a round button, from the large ones near the thumbs to the small one that closes a window. */
 export function roundButtonFace(color: Color, size: number): Art {
   const r = size * 0.482;
   return art(
@@ -71,11 +71,11 @@ export function roundButtonFace(color: Color, size: number): Art {
   );
 }
 
-/** A round button with a light middle, on which weapons of every colour are made out. */
+/** A round button with a light middle, on which weapons of all colours can be recognised. */
 export const ringButtonFace = (color: Color, size: number): Art =>
   art(size, size, roundButtonFace(color, size).svg + disc(size / 2, size * 0.482, size * 0.4, '#fff1dc'));
 
-/** A see-through square for the small signs at the top of a scene: pause, settings, home. */
+/** The transparent square behind small icons at the top of a scene, such as pause and settings. */
 export function hudFace(palette: Palette, size: number): Art {
   const r = size * (0.16 + 0.16 * palette.round);
   return art(size, size, darkGlass(palette, size, size, r, 0.2, 0.78));

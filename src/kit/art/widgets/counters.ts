@@ -5,14 +5,14 @@ import { verticalGradientBetween } from '../paint.ts';
 import { box, line, path, starPath, stroke } from '../shapes.ts';
 import { darkGlass } from './glass.ts';
 
-/** The dark ground of a counter; the coin lies over its left end. */
+/** The dark background of a counter. The coin covers its left end. */
 export function pill(palette: Palette, height: number): Art {
   const r = height / 2;
   const width = height + 8;
   return nineSlice(width, height, darkGlass(palette, width, height, r, 0.16), sideEdges(r + 2));
 }
 
-/** Something new waits here. Long numbers stretch it. */
+/** The red badge on a button that has something new. It stretches for long numbers. */
 export function badge(size = 30): Art {
   const r = size / 2;
   const width = size + 8;
@@ -26,7 +26,7 @@ export function badge(size = 30): Art {
   );
 }
 
-/** Stars of a result; not yet earned, it is a hollow. */
+/** A star for the result of a level. Stars that are not earned yet are dark. */
 export function star(size: number, isEarned: boolean): Art {
   const r = size / 2;
   const outlineWidth = size * 0.1;

@@ -2,7 +2,7 @@ import { faded } from '../color.ts';
 import type { Palette } from '../Palette.ts';
 import { box } from '../shapes.ts';
 
-/** The dark, see-through ground of what lies over a scene; `rim` is how much of its light edge is seen. */
+/** Draws the dark, transparent background of controls over a scene. `edgeAlpha` is the opacity of its light edge. */
 export const darkGlass = (
   palette: Palette,
   width: number,

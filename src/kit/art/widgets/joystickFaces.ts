@@ -5,7 +5,7 @@ import type { Palette } from '../Palette.ts';
 import { verticalGradientBetween } from '../paint.ts';
 import { disc, path, times } from '../shapes.ts';
 
-/** The ring in which the knob moves, with a mark for each of the four ways. */
+/** The ring in which the knob moves, with a mark for each of the four directions. */
 export function joystickBase(palette: Palette, size: number): Art {
   const r = size / 2;
   const drawDirectionMark = (i: number) =>

@@ -7,18 +7,18 @@ import { verticalGradientBetween } from '../paint.ts';
 import { box, stroke, times } from '../shapes.ts';
 import { darkGlass } from './glass.ts';
 
-/** A panel's shadow reaches so far out of it, on every side. */
+/** Width of a panel's shadow on each side. */
 const SHADOW_PX = 30;
 const FRAME_WIDTH_PX = 13;
-/** What stretches in the middle of a nine-part picture. */
+/** Size of the part that is stretched in the middle of nine-slice pictures. */
 const STRETCHED_MIDDLE_PX = 24;
 
-/** A nine-part picture whose box begins outside the thing itself, by the same margin on every side. */
+/** Creates a nine-slice picture with a margin around the drawing, for example for a shadow. */
 function nineSliceWithMargin(margin: number, size: number, svg: string, sliceEdge: number): Art {
   return { ...nineSlice(size, size, svg, sliceEdge), x: -margin, y: -margin };
 }
 
-/** Thin layers, each a little larger: soft all around, and deeper below. */
+/** Draws several thin layers, each a little larger. The shadow is soft on all sides and strongest below. */
 function softShadow(size: number, r: number, color: Color): string {
   return times(12, (i) => {
     const spread = 16 - i * 2;
@@ -26,7 +26,7 @@ function softShadow(size: number, r: number, color: Color): string {
   });
 }
 
-/** A window's ground: a thick frame, paper inside, a soft shadow around. */
+/** The background of a window: a thick frame around paper, and a soft shadow. */
 export function panel(palette: Palette): Art {
   const { frame, paper } = palette;
   const r = 14 + 22 * palette.round;
@@ -63,7 +63,7 @@ export function panel(palette: Palette): Art {
   );
 }
 
-/** A sunken field on a panel: for lists, counters, descriptions. */
+/** A sunken area on a panel, for lists, counters and descriptions. */
 export function innerPanel(palette: Palette): Art {
   const r = 8 + 12 * palette.round;
   const size = r * 2 + STRETCHED_MIDDLE_PX;
@@ -78,17 +78,17 @@ export function innerPanel(palette: Palette): Art {
   );
 }
 
-/** A white card that lies on a panel, with its thickness below. */
+/** A white card on a panel, with a visible lower edge. */
 export function card(palette: Palette): Art {
   return raisedCard(palette.card, mix(palette.paper, palette.frame, 0.5), 8 + 13 * palette.round, 7);
 }
 
-/** A row of a list. */
+/** The background of a row in a list. */
 export function row(palette: Palette): Art {
   return raisedCard(palette.card, mix(palette.paper, palette.frame, 0.42), 6 + 10 * palette.round, 5);
 }
 
-/** The row that is chosen, or the player's own in a ranking. */
+/** The background of the selected row, or of the player's own row in a ranking. */
 export function selectedRow(palette: Palette): Art {
   const color = mix(palette.primaryButton, '#ffffff', 0.62);
   return raisedCard(color, palette.primaryButton, 6 + 10 * palette.round, 5);
@@ -106,7 +106,7 @@ function raisedCard(color: Color, sideColor: Color, r: number, depth: number): A
   );
 }
 
-/** The coloured field behind goods on a card. */
+/** The coloured area behind an item on a card. */
 export function colorPanel(color: Color, roundness = 1): Art {
   const r = 7 + 11 * roundness;
   const size = 84;
@@ -119,7 +119,7 @@ export function colorPanel(color: Color, roundness = 1): Art {
   );
 }
 
-/** A place in a bag for one thing. */
+/** A slot for one item in a bag. */
 export function slot(palette: Palette): Art {
   return coloredSlot(
     mix(palette.paper, palette.frame, 0.3),
@@ -128,7 +128,7 @@ export function slot(palette: Palette): Art {
   );
 }
 
-/** A slot in the colour of its thing's worth. */
+/** A slot whose colour shows the quality of its item. */
 export function coloredSlot(color: Color, borderColor: Color = darkerShade(color), roundness = 1): Art {
   const r = 6 + 9 * roundness;
   const size = r * 2 + STRETCHED_MIDDLE_PX;
@@ -142,7 +142,7 @@ export function coloredSlot(color: Color, borderColor: Color = darkerShade(color
   );
 }
 
-/** Lies over a slot that is chosen. */
+/** The frame around a selected slot. */
 export function selectionFrame(palette: Palette): Art {
   const r = 6 + 9 * palette.round;
   const size = r * 2 + STRETCHED_MIDDLE_PX;
@@ -157,7 +157,7 @@ export function selectionFrame(palette: Palette): Art {
   );
 }
 
-/** The dark, see-through ground of whatever lies over a scene. */
+/** The dark, transparent background of texts and controls over a scene. */
 export function hudPanel(palette: Palette): Art {
   const r = 8 + 12 * palette.round;
   const size = r * 2 + STRETCHED_MIDDLE_PX;

@@ -7,7 +7,9 @@ import { box, path } from '../shapes.ts';
 
 export const RIBBON_HEIGHT = 84;
 
-/** A title's ribbon; its middle stretches. The plate is 40 px narrower at each end than the whole. */
+/**
+ * The ribbon behind a title; its middle stretches. The front part is 40 px narrower on each side than the whole ribbon.
+ */
 export function ribbon(color: Color, roundness: number): Art {
   const width = 176;
   const [left, right] = [40, width - 40];

@@ -35,7 +35,7 @@ export function checkFace(palette: Palette, size: number, isOn: boolean): Art {
   );
 }
 
-/** An on/off switch, twice as wide as high. */
+/** An on/off switch, almost twice as wide as high. */
 export function switchFace(palette: Palette, height: number, isOn: boolean): Art {
   const width = height * 1.9;
   const r = height / 2;

@@ -3,13 +3,13 @@ import { art } from '../Art.ts';
 import type { Color } from '../color.ts';
 import { disc, line, path, times } from '../shapes.ts';
 
+/** `uiIcon` replaces this colour with the requested one. */
 const WHITE: Color = '#ffffff';
-/** The colour that stands for the sign's own while it is drawn. */
 const filledShape = (d: string): string =>
   path(d, WHITE, ` stroke="${WHITE}" stroke-width="4" stroke-linejoin="round"`);
 const strokedLine = (d: string, width = 7): string => line(d, WHITE, width);
 
-/** Signs of the interface, each in a field of 48 × 48. */
+/** Icons for buttons, each 48 × 48. */
 const uiIcons = {
   close: strokedLine('M13 13 L35 35 M35 13 L13 35', 8.5),
   check: strokedLine('M10 26 L20 35 L38 14', 8),
@@ -69,7 +69,6 @@ const uiIcons = {
 
 export type UiIconName = keyof typeof uiIcons;
 
-/** A sign of the interface: white, or in another colour. */
 export function uiIcon(name: UiIconName, size: number, color: Color = WHITE): Art {
   return art(
     size,
