@@ -20,10 +20,10 @@ export function billow(circles: readonly Circle[], color: Color, style: BillowSt
     shadeColor = darker(color, 0.2),
     highlightColor = lighter(color, 0.26),
   } = style;
-  const drawCircles = (scale: number, extraRadius: number, liftShare: number, color: Color) =>
+  const drawCircles = (scale: number, extraRadius: number, liftShare: number, fillColor: Color) =>
     circles
       .map(([x, y, r]) =>
-        disc(x, roundToTenth(y - r * liftShare), roundToTenth(r * scale + extraRadius), color),
+        disc(x, roundToTenth(y - r * liftShare), roundToTenth(r * scale + extraRadius), fillColor),
       )
       .join('');
   const drawHighlight = ([x, y, r]: Circle) => {

@@ -1,4 +1,4 @@
-/** '#rrggbb' */
+/** For example '#ff8a2b'. */
 export type Color = `#${string}`;
 
 /** Darker colours shift towards purple and lighter ones towards yellow. So a darker yellow looks amber, not muddy. */
@@ -6,6 +6,7 @@ const SHADE_HUE_DEG = 270;
 const LIGHT_HUE_DEG = 60;
 const MAX_HUE_SHIFT_DEG = 25;
 
+/** Red, green and blue, or hue, saturation and lightness. */
 type ColorValues = [number, number, number];
 
 /** Returns red, green and blue, each from 0 to 1. */

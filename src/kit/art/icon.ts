@@ -36,8 +36,8 @@ const ICONS_TO_CLIP: ReadonlySet<string> = new Set(['noto:crossed-swords', 'noto
 const CLIP_MARGIN = 8;
 
 /** Width of the outline as a fraction of the icon's size. */
-const OUTLINE_SHARE = 0.045;
-const MAX_OUTLINE_PX = 3;
+const OUTLINE_WIDTH_SHARE = 0.045;
+const MAX_OUTLINE_WIDTH_PX = 3;
 /** Smaller icons have no outline: it would hide their details. */
 const MIN_OUTLINED_SIZE_PX = 24;
 
@@ -87,7 +87,7 @@ function clippedToBox(id: string, width: number, height: number, svg: string): s
 
 /** Width of a coloured icon's outline, by which the icon itself is smaller on each side. */
 export function iconOutlineWidth(size: number): number {
-  return size < MIN_OUTLINED_SIZE_PX ? 0 : Math.min(size * OUTLINE_SHARE, MAX_OUTLINE_PX);
+  return size < MIN_OUTLINED_SIZE_PX ? 0 : Math.min(size * OUTLINE_WIDTH_SHARE, MAX_OUTLINE_WIDTH_PX);
 }
 
 /** Makes the ids in an icon's markup unique, because one SVG may contain several icons. */

@@ -4,19 +4,19 @@ import type { Color } from './color.ts';
  * SVG definitions of all gradients and blurs, used like this: `fill="${verticalGradient('#fff', '#cde')}"`. Equal ones
  * share an id, so one SVG can contain any number of pictures. `art()` adds the definitions that a picture uses.
  */
-const definitionsById = new Map<string, string>();
+const paintDefinitionsById = new Map<string, string>();
 
 /** Stores a definition under an id made from its name, and returns the reference to it. */
 function sharedPaint(name: string, definition: (id: string) => string): string {
   const id = name.replace(/[^\w-]+/g, '_');
-  if (!definitionsById.has(id)) definitionsById.set(id, definition(id));
+  if (!paintDefinitionsById.has(id)) paintDefinitionsById.set(id, definition(id));
   return `url(#${id})`;
 }
 
 const gradientStops = (colors: readonly Color[]): string =>
   colors.map((color, i) => `<stop offset="${i / (colors.length - 1)}" stop-color="${color}"/>`).join('');
 
-/** From the top of the shape to its bottom. */
+/** A gradient from the top of the shape to its bottom. */
 export function verticalGradient(...colors: Color[]): string {
   return sharedPaint(
     `down${colors.join('')}`,
@@ -24,7 +24,7 @@ export function verticalGradient(...colors: Color[]): string {
   );
 }
 
-/** Between two heights of the drawing, independent of the shape. */
+/** A gradient between two heights of the drawing, independent of the shape. */
 export function verticalGradientBetween(top: number, bottom: number, ...colors: Color[]): string {
   return sharedPaint(
     `down${top}_${bottom}${colors.join('')}`,
@@ -33,7 +33,7 @@ export function verticalGradientBetween(top: number, bottom: number, ...colors: 
   );
 }
 
-/** From the left of the shape to its right. */
+/** A gradient from the left of the shape to its right. */
 export function horizontalGradient(...colors: Color[]): string {
   return sharedPaint(
     `across${colors.join('')}`,
@@ -41,7 +41,7 @@ export function horizontalGradient(...colors: Color[]): string {
   );
 }
 
-/** From the middle of the shape outwards. */
+/** A gradient from the middle of the shape outwards. */
 export function radialGradient(...colors: Color[]): string {
   return sharedPaint(
     `around${colors.join('')}`,
@@ -61,6 +61,8 @@ export function blurFilter(px: number): string {
 /** Puts the definitions that the markup uses in front of it. */
 export function withPaintDefinitions(svg: string): string {
   const usedIds = new Set([...svg.matchAll(/url\(#([\w-]+)\)/g)].map((match) => match[1]!));
-  const missingIds = [...usedIds].filter((id) => definitionsById.has(id) && !svg.includes(` id="${id}"`));
-  return missingIds.map((id) => definitionsById.get(id)).join('') + svg;
+  const missingIds = [...usedIds].filter(
+    (id) => paintDefinitionsById.has(id) && !svg.includes(` id="${id}"`),
+  );
+  return missingIds.map((id) => paintDefinitionsById.get(id)).join('') + svg;
 }

@@ -18,11 +18,11 @@ export function blocksOf(rows: readonly string[], isIncluded: (x: number, y: num
       while (x < row.length && isIncluded(x, y)) x++;
       const width = x - startX;
       if (!width) continue;
-      const blockAbove = blocks.findIndex(
+      const indexAbove = blocks.findIndex(
         (block) => block.x === startX && block.width === width && block.y + block.height === y,
       );
-      if (blockAbove < 0) blocks.push({ x: startX, y, width, height: 1 });
-      else blocks[blockAbove] = { ...blocks[blockAbove]!, height: blocks[blockAbove]!.height + 1 };
+      if (indexAbove < 0) blocks.push({ x: startX, y, width, height: 1 });
+      else blocks[indexAbove] = { ...blocks[indexAbove]!, height: blocks[indexAbove]!.height + 1 };
     }
   });
   return blocks;

@@ -4,11 +4,11 @@ import type { PartSource } from '../describe.ts';
 import { picture } from '../describe.ts';
 
 /** Space that a plant takes in its row, as a fraction of its width. */
-const WIDTH_SHARE = 0.9;
+const PLANT_WIDTH_SHARE = 0.9;
 /** Distance between the two rows, as a fraction of the height of the plants in front. */
 const ROW_DISTANCE_SHARE = 0.7;
 /** Plants are moved up or down by this distance at most, so that the rows look natural. */
-const MAX_OFFSET_PX = 6;
+const MAX_PLANT_OFFSET_PX = 6;
 
 const tallestInMiddle = (plants: readonly Art[]) => [
   ...plants.filter((_, i) => i % 2).reverse(),
@@ -31,14 +31,14 @@ export function flowerBed(
   const frontPlants = plants.slice(backCount);
   const rowDistance = frontPlants[0]!.height * ROW_DISTANCE_SHARE;
   const placeRow = (plants: readonly Art[], y: number) => {
-    const width = plants.reduce((sum, plant) => sum + plant.width * WIDTH_SHARE, 0);
+    const width = plants.reduce((sum, plant) => sum + plant.width * PLANT_WIDTH_SHARE, 0);
     let x = center.x - width / 2;
     return tallestInMiddle(plants).map((plant) => {
-      const halfWidth = (plant.width * WIDTH_SHARE) / 2;
+      const halfWidth = (plant.width * PLANT_WIDTH_SHARE) / 2;
       x += 2 * halfWidth;
       return picture(plant, {
         x: Math.round(x - halfWidth),
-        y: Math.round(y + chance.between(-MAX_OFFSET_PX, MAX_OFFSET_PX)),
+        y: Math.round(y + chance.between(-MAX_PLANT_OFFSET_PX, MAX_PLANT_OFFSET_PX)),
       });
     });
   };

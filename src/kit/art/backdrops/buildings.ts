@@ -38,7 +38,7 @@ export const schoolyard = backdrop((palette, chance) => {
 });
 
 /** Draws floorboards that run towards the viewer. */
-function floorboards(color: Color, y: number): string {
+function drawFloorboards(color: Color, y: number): string {
   return (
     floor(color, y) +
     times(19, (i) => {
@@ -340,7 +340,7 @@ export const room = backdrop((palette) => {
     times(16, (i) => box(i * 100 + 10, 416, 80, 52, 5, lighter(wood, 0.6))) +
     box(0, 396, BACKDROP_WIDTH, 9, 0, '#ffffff') +
     box(0, 478, BACKDROP_WIDTH, 16, 0, '#ffffff') +
-    floorboards(lighter(wood, 0.14), 492) +
+    drawFloorboards(lighter(wood, 0.14), 492) +
     oval(800, 620, 420, 66, mix(main, '#ffffff', 0.35)) +
     oval(800, 620, 384, 56, mix(main, '#ffffff', 0.62))
   );

@@ -39,9 +39,9 @@ export function cloud(x: number, y: number, size: number, color: Color = '#fffff
     [42, -32, 30],
     [70, -17, 18],
   ];
-  const cloudShape = (offsetY: number, color: Color) =>
-    parts.map(([px, py, r]) => disc(px, py + offsetY, r, color)).join('') +
-    box(-84, -30 + offsetY, 174, 30, 15, color);
+  const cloudShape = (offsetY: number, fillColor: Color) =>
+    parts.map(([px, py, r]) => disc(px, py + offsetY, r, fillColor)).join('') +
+    box(-84, -30 + offsetY, 174, 30, 15, fillColor);
   const id = `cloud${color.slice(1)}`;
   return moved(
     x,

@@ -8,7 +8,7 @@ import { darker, lighter, mix } from '../color.ts';
 import { roundToTenth } from '../roundToTenth.ts';
 import { disc, oval, path, stroke, times, withOpacity } from '../shapes.ts';
 
-// Frames of animations, for the `clips` of a package. All frames of an animation have the same size.
+// Frames of animations, for the `clips` of a package. All frames of one animation have the same size.
 
 /** Draws the frames of an animation. `progress` goes from 0 to just below 1. */
 const drawFrames = (count: number, size: number, draw: (progress: number) => string): Art[] =>

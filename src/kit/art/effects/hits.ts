@@ -35,7 +35,7 @@ export function hitStar(size = 120, color: Color = '#ffb52e'): Art {
 /** The trail of a blade or a kick, curved to the right. */
 export function slashArc(size = 180, color: Color = '#58c8ff'): Art {
   const r = size / 2 - 2;
-  /** Returns the path of a crescent between two curves. The bends say how far right each curve reaches, as a fraction of `r`. */
+  /** Returns the path of a crescent. The bends say how far right its two curves reach, as fractions of `r`. */
   const crescentPath = (outerBend: number, innerBend: number, heightShare: number) =>
     `M${-r * 0.5} ${-r * heightShare} Q${r * (outerBend * 2 + 0.5)} 0 ${-r * 0.5} ${r * heightShare} Q${r * (innerBend * 2 + 0.5)} 0 ${-r * 0.5} ${-r * heightShare}z`;
   return centredArt(
@@ -115,13 +115,13 @@ export function energyBall(size = 64, color: Color = '#58b7ff'): Art {
 
 /** An arrow that points down at the player's next target. */
 export function arrowMarker(color: Color = '#ffc83d', size = 56): Art {
-  const u = size / 56;
+  const scale = size / 56;
   return artAt(
     -size / 2,
     -size - 2,
     size,
     size + 4,
-    `<g transform="scale(${u})">${
+    `<g transform="scale(${scale})">${
       path('M-11 -52 H11 V-30 H23 L0 -4 L-23 -30 H-11z', darker(color, 0.2), outlined) +
       path('M-9 -50 H9 V-28 H18 L0 -10 L-18 -28 H-9z', color) +
       line('M-4 -45 V-31', '#ffffff', 5, 0.85)

@@ -18,7 +18,7 @@ const checkerboard = (a: Color, b: Color): string =>
   box(0, HALF_TILE_PX, HALF_TILE_PX, HALF_TILE_PX, 0, b);
 
 /** Spreads drawings evenly over a tile, without cutting any off at the edges. */
-const scattered = (chance: Chance, count: number, draw: (x: number, y: number) => string): string => {
+const drawScattered = (chance: Chance, count: number, draw: (x: number, y: number) => string): string => {
   const start = [chance.next(), chance.next()] as const;
   // With these two steps, each point keeps its distance from the earlier ones.
   const coordinate = (i: number, step: number, start: number) =>
@@ -33,20 +33,20 @@ const groundPatterns = {
 
   sand: ({ ground }, chance) =>
     box(0, 0, TILE_PX, TILE_PX, 0, ground) +
-    scattered(chance, 4, (x, y) =>
+    drawScattered(chance, 4, (x, y) =>
       line(`M${Math.min(x, 116)} ${y} q8 -5 16 0 t16 0`, darker(ground, 0.1), 3.5),
     ) +
-    scattered(chance, 6, (x, y) => disc(x, y, 2.4, darker(ground, 0.16))),
+    drawScattered(chance, 6, (x, y) => disc(x, y, 2.4, darker(ground, 0.16))),
 
   soil: ({ soil }, chance) =>
     checkerboard(soil, lighter(soil, 0.06)) +
-    scattered(chance, 5, (x, y) => oval(x, y, chance.between(4, 8), 3.5, darker(soil, 0.13))) +
-    scattered(chance, 4, (x, y) => disc(x, y, 2.5, lighter(soil, 0.24))),
+    drawScattered(chance, 5, (x, y) => oval(x, y, chance.between(4, 8), 3.5, darker(soil, 0.13))) +
+    drawScattered(chance, 4, (x, y) => disc(x, y, 2.5, lighter(soil, 0.24))),
 
   snow: (_palette, chance) =>
     checkerboard('#f4fafe', '#ecf5fb') +
-    scattered(chance, 3, (x, y) => line(`M${Math.min(x, 120)} ${y} q10 7 22 0`, '#cfe2f0', 3.5)) +
-    scattered(chance, 4, (x, y) => disc(x, y, 2.6, '#ffffff')),
+    drawScattered(chance, 3, (x, y) => line(`M${Math.min(x, 120)} ${y} q10 7 22 0`, '#cfe2f0', 3.5)) +
+    drawScattered(chance, 4, (x, y) => disc(x, y, 2.6, '#ffffff')),
 
   stone: ({ stone }) => {
     const slabs = [
@@ -143,17 +143,17 @@ const groundPatterns = {
 
   water: ({ water }, chance) =>
     box(0, 0, TILE_PX, TILE_PX, 0, water) +
-    scattered(chance, 5, (x, y) =>
+    drawScattered(chance, 5, (x, y) =>
       line(`M${Math.min(x, 108)} ${y} q9 -8 18 0 t18 0`, lighter(water, 0.36), 4),
     ) +
-    scattered(chance, 3, (x, y) => oval(Math.min(x, 130), y, 14, 4, darker(water, 0.1))),
+    drawScattered(chance, 3, (x, y) => oval(Math.min(x, 130), y, 14, 4, darker(water, 0.1))),
 
   lava: (_palette, chance) =>
     box(0, 0, TILE_PX, TILE_PX, 0, '#f2662b') +
-    scattered(chance, 5, (x, y) =>
+    drawScattered(chance, 5, (x, y) =>
       oval(Math.min(Math.max(x, 26), 134), y, chance.between(12, 22), 8, '#ffb13b'),
     ) +
-    scattered(chance, 4, (x, y) =>
+    drawScattered(chance, 4, (x, y) =>
       oval(Math.min(Math.max(x, 26), 134), y, chance.between(6, 12), 4.5, '#ffe27a'),
     ),
 } as const satisfies Record<string, DrawGround>;

@@ -20,7 +20,7 @@ export const oreColors = {
 } as const satisfies Record<string, Color>;
 
 /** Draws a cut gem around (x, y). */
-const cutGem = (x: number, y: number, size: number, color: Color, turn = 0): string => {
+const cutGem = (x: number, y: number, size: number, color: Color, degrees = 0): string => {
   const r = size / 2;
   return moved(
     x,
@@ -31,7 +31,7 @@ const cutGem = (x: number, y: number, size: number, color: Color, turn = 0): str
         `M${-r * 0.5} ${-r * 0.88} H${r * 0.1} L${-r * 0.2} ${-r * 0.3} H${-r * 0.86}z`,
         lighter(color, 0.55),
       ),
-    turn,
+    degrees,
   );
 };
 

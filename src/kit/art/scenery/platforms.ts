@@ -120,7 +120,7 @@ type DrawPattern = (body: Color, x: number, y: number, row: number, chance: Chan
 /** Draw one row of one repetition of the pattern. */
 const rowPatterns: Readonly<Record<PlatformLook['inside'], DrawPattern>> = {
   pebbles: (body, x, y, row, chance) => {
-    const [cx, cy, r] = [x + patternOffset(row, chance), y + chance.between(15, 25), chance.between(4, 12)];
+    const [cx, cy, r] = [x + patternOffsetX(row, chance), y + chance.between(15, 25), chance.between(4, 12)];
     return (
       oval(cx, cy, r, 2.5 + r * 0.25, darker(body, 0.16)) +
       line(`M${cx - r * 0.4} ${cy - 2} h${r * 0.5}`, lighter(body, 0.2), 3)
@@ -137,7 +137,7 @@ const rowPatterns: Readonly<Record<PlatformLook['inside'], DrawPattern>> = {
   facets: (body, x, y, row, chance) => {
     const w = chance.between(12, 20);
     const h = w * chance.between(0.7, 0.95);
-    const [left, top] = [x + patternOffset(row, chance) - w / 2, y + chance.between(2, 12)];
+    const [left, top] = [x + patternOffsetX(row, chance) - w / 2, y + chance.between(2, 12)];
     const slope = chance.between(0.2, 0.5) * w;
     const edge = `M${left - w * 0.2} ${top + h * 0.4} L${left + slope} ${top} H${left + w} L${left + w * 1.2} ${top + h * 0.3}`;
     return (
@@ -148,7 +148,7 @@ const rowPatterns: Readonly<Record<PlatformLook['inside'], DrawPattern>> = {
 };
 
 /** Alternates between left and right, without crossing the edge of the repetition. */
-const patternOffset = (row: number, chance: Chance) => (row % 2 ? 52 : 24) + chance.between(-10, 14);
+const patternOffsetX = (row: number, chance: Chance) => (row % 2 ? 52 : 24) + chance.between(-10, 14);
 
 /** Ground seen from the side that repeats seamlessly, for a tiled picture. */
 export function groundStrip(palette: Palette, kind: PlatformKind, height = 160, seed = 0): Art {

@@ -19,7 +19,7 @@ function nineSliceWithMargin(margin: number, size: number, svg: string, sliceEdg
 }
 
 /** Draws several thin layers, each a little larger. The shadow is soft on all sides and strongest below. */
-function softShadow(size: number, r: number, color: Color): string {
+function drawSoftShadow(size: number, r: number, color: Color): string {
   return times(12, (i) => {
     const spread = 16 - i * 2;
     return box(-spread, 10 - spread, size + spread * 2, size + spread * 2, r + spread, faded(color, 0.038));
@@ -37,7 +37,7 @@ export function panel(palette: Palette): Art {
   return nineSliceWithMargin(
     SHADOW_PX,
     size + SHADOW_PX * 2,
-    softShadow(size, r, darker(palette.hud, 0.35)) +
+    drawSoftShadow(size, r, darker(palette.hud, 0.35)) +
       box(0, 0, size, size, r, darkerShade(frame)) +
       box(0, 0, size, size - 5, r, frame) +
       box(3, 3, size - 6, size - 11, r - 3, lighter(frame, 0.2)) +

@@ -5,7 +5,7 @@ import type { Palette } from '../Palette.ts';
 import { verticalGradientBetween } from '../paint.ts';
 import { box, disc, line } from '../shapes.ts';
 
-const ON_COLOR = '#55c04a';
+const SWITCHED_ON_COLOR = '#55c04a';
 
 export function checkFace(palette: Palette, size: number, isOn: boolean): Art {
   const borderColor = mix(palette.frame, palette.ink, 0.25);
@@ -14,7 +14,7 @@ export function checkFace(palette: Palette, size: number, isOn: boolean): Art {
   return art(
     size,
     size,
-    box(0, 0, size, size, r, isOn ? darkerShade(ON_COLOR) : borderColor) +
+    box(0, 0, size, size, r, isOn ? darkerShade(SWITCHED_ON_COLOR) : borderColor) +
       box(
         3,
         3,
@@ -22,7 +22,7 @@ export function checkFace(palette: Palette, size: number, isOn: boolean): Art {
         size - 6,
         r - 3,
         isOn
-          ? verticalGradientBetween(0, size, lighter(ON_COLOR, 0.25), ON_COLOR)
+          ? verticalGradientBetween(0, size, lighter(SWITCHED_ON_COLOR, 0.25), SWITCHED_ON_COLOR)
           : mix(palette.card, borderColor, 0.12),
       ) +
       (isOn
@@ -39,7 +39,7 @@ export function checkFace(palette: Palette, size: number, isOn: boolean): Art {
 export function switchFace(palette: Palette, height: number, isOn: boolean): Art {
   const width = height * 1.9;
   const r = height / 2;
-  const trackColor = isOn ? ON_COLOR : mix(palette.paper, palette.frame, 0.55);
+  const trackColor = isOn ? SWITCHED_ON_COLOR : mix(palette.paper, palette.frame, 0.55);
   return art(
     width,
     height,
