@@ -49,8 +49,8 @@ export interface IconOptions {
 }
 
 /**
- * Draws an icon of an open set, fitted into a square. Coloured icons get the outline that all drawings have. A colour in
- * place of the options is short for `{ color }`.
+ * Draws an icon of an open set, fitted into a square. Coloured icons get the outline that all drawings have. A colour
+ * in place of the options is short for `{ color }`.
  */
 export function icon(name: IconName, size: number, options: Color | IconOptions = {}): Art {
   const { color = '#ffffff', outline = true } = typeof options === 'string' ? { color: options } : options;

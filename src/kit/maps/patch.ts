@@ -16,7 +16,7 @@ export const isOutside = (
     ({ x, y, rx, ry }) => Math.hypot((position.x - x) / (rx + margin), (position.y - y) / (ry + margin)) > 1,
   );
 
-/** Length of a Bézier curve's handles for a quarter of an ellipse, as a fraction of the radius. */
+/** Length of a curve's handles for a quarter of an ellipse, as a fraction of the radius. */
 const QUARTER_ELLIPSE_HANDLE = 0.56;
 
 /** Returns the path of a patch. It is slightly irregular, to look natural. `scale` makes it smaller or larger. */

@@ -228,13 +228,13 @@ export const beams = (color: Color, x: number, length = 560): string =>
     )
     .join('');
 
-/** Returns a function that draws one pebble, for `speckled`. */
+/** Returns a function that draws one pebble of a floor. */
 export const pebble =
   (color: Color) =>
   (x: number, y: number, size: number): string =>
     oval(x, y, +(9 * size).toFixed(1), +(3.6 * size).toFixed(1), darker(color, 0.13));
 
-/** Returns a function that draws one tuft of grass, for `speckled`. */
+/** Returns a function that draws one tuft of grass on a floor. */
 export const blade =
   (color: Color) =>
   (x: number, y: number, size: number): string =>
