@@ -1,4 +1,4 @@
-/** The upright area that something takes up. Whatever is held by its left upper corner is one itself. */
+/** A rectangle that is not rotated. Objects whose position is their top left corner can be passed as a box, too. */
 export interface Box {
   readonly x: number;
   readonly y: number;

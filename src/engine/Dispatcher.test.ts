@@ -1,16 +1,16 @@
 import { expect, test } from 'vitest';
 import { Dispatcher, Handler } from '#engine';
 
-test('listeners are told at once, in the order of registration, each once', () => {
+test('listeners are called immediately, in the order in which they registered', () => {
   const events = new Dispatcher();
   const log: unknown[] = [];
   const caller = { name: 'caller' };
-  function note(this: object | null, ...args: unknown[]) {
+  function record(this: object | null, ...args: unknown[]) {
     log.push([this, ...args]);
   }
-  events.on('hit', caller, note, ['bound']);
-  events.on('hit', null, note);
-  events.on('hit', caller, note);
+  events.on('hit', caller, record, ['bound']);
+  events.on('hit', null, record);
+  events.on('hit', caller, record);
   events.send('hit', [1, 2]);
   events.send('hit', 'alone');
   events.send('hit');
@@ -24,16 +24,16 @@ test('listeners are told at once, in the order of registration, each once', () =
   ]);
 });
 
-test('who leaves during a delivery is not told any more, who comes waits for the next event', () => {
+test('during an event, removed listeners are skipped and new ones wait for the next event', () => {
   const events = new Dispatcher();
   const log: string[] = [];
-  const leaving = {};
+  const removedCaller = {};
   events.on('hit', null, () => {
     log.push('first');
-    events.offAllCaller(leaving);
+    events.offAllCaller(removedCaller);
     events.on('hit', log, () => log.push('new'));
   });
-  events.on('hit', leaving, () => log.push('leaving'));
+  events.on('hit', removedCaller, () => log.push('removed'));
   events.on('hit', null, () => log.push('last'));
   events.send('hit');
   expect(log).toEqual(['first', 'last']);
@@ -41,29 +41,29 @@ test('who leaves during a delivery is not told any more, who comes waits for the
   expect(log.slice(2)).toEqual(['first', 'last', 'new']);
 });
 
-test('a whole world of listeners leaves at once: nobody looks through the others', () => {
+test('removing the listeners of 20,000 callers is fast', () => {
   const events = new Dispatcher();
-  const leave = () => {
-    const world = Array.from({ length: 20_000 }, () => ({}));
-    for (const script of world) events.on('hit', script, () => {});
+  const removeAllCallers = () => {
+    const callers = Array.from({ length: 20_000 }, () => ({}));
+    for (const script of callers) events.on('hit', script, () => {});
     const start = performance.now();
-    for (const script of world) events.offAllCaller(script);
+    for (const script of callers) events.offAllCaller(script);
     return performance.now() - start;
   };
-  // The best of three: a busy machine may hold one up.
-  expect(Math.min(leave(), leave(), leave())).toBeLessThan(500);
+  // The best of three runs, because a busy machine can slow one down.
+  expect(Math.min(removeAllCallers(), removeAllCallers(), removeAllCallers())).toBeLessThan(500);
   expect(events.size).toBe(0);
 });
 
-test('a once handler runs once, and recycling it again does not touch a newer one', () => {
+test('recycling a handler that has already run does not affect newer handlers', () => {
   const log: unknown[] = [];
-  const note = (...args: unknown[]) => log.push(args);
-  const old = Handler.create(null, note, [1]);
-  old.runWith(2);
-  const newer = Handler.create(null, note, [3], false);
-  old.run();
-  old.recycle();
-  newer.run();
-  newer.run();
+  const record = (...args: unknown[]) => log.push(args);
+  const usedHandler = Handler.create(null, record, [1]);
+  usedHandler.runWith(2);
+  const newerHandler = Handler.create(null, record, [3], false);
+  usedHandler.run();
+  usedHandler.recycle();
+  newerHandler.run();
+  newerHandler.run();
   expect(log).toEqual([[1, 2], [3], [3]]);
 });

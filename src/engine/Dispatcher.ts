@@ -10,29 +10,30 @@ interface Registration {
 }
 
 /**
- * Named events, delivered at once and in the order of registration.
+ * Sends named events to listeners immediately, in the order in which they registered.
  *
- * Registrations are kept by name and by caller: a world of two thousand listeners leaves in one pass over
- * its own registrations, however many others there are.
+ * Registrations are stored by name and by caller, so that removing all listeners of a caller stays fast among thousands
+ * of others.
  */
 export class Dispatcher {
   private readonly byName = new Map<string, Set<Registration>>();
   private readonly byCaller = new Map<object | null, Set<Registration>>();
-  private serial = 0;
+  private lastSerial = 0;
 
-  /** The number of registrations. */
   get size(): number {
     let size = 0;
     for (const registrations of this.byName.values()) size += registrations.size;
     return size;
   }
 
-  /** The same caller and listener count once for a name. A disposed caller hears nothing any more. */
+  /**
+   * Registers a listener. Does nothing if this caller has already registered it for this name, or has been disposed.
+   */
   on(name: string, caller: object | null, listener: Listener, args: readonly unknown[] = []): void {
     if (isDisposed(caller) || this.find(name, caller, listener)) return;
-    const registration = { name, caller, listener, args, serial: ++this.serial };
-    groupOf(this.byName, name).add(registration);
-    groupOf(this.byCaller, caller).add(registration);
+    const registration = { name, caller, listener, args, serial: ++this.lastSerial };
+    getOrAddGroup(this.byName, name).add(registration);
+    getOrAddGroup(this.byCaller, caller).add(registration);
   }
 
   off(name: string, caller: object | null, listener: Listener): void {
@@ -40,12 +41,12 @@ export class Dispatcher {
     if (registration) this.remove(registration);
   }
 
-  /** Removes every registration of a name. */
+  /** Removes all listeners of an event. */
   offAll(name: string): void {
     for (const registration of this.byName.get(name) ?? []) this.remove(registration);
   }
 
-  /** Removes every registration of a caller. */
+  /** Removes all listeners of a caller. */
   offAllCaller(caller: object | null): void {
     for (const registration of this.byCaller.get(caller) ?? []) this.remove(registration);
   }
@@ -54,23 +55,24 @@ export class Dispatcher {
     return this.byName.has(name);
   }
 
-  /** A list as payload becomes the listeners' arguments; anything else is their only one; undefined is none. */
+  /** An array as payload is spread into the listeners' arguments, any other value is the only argument. */
   send(name: string, payload?: unknown): void {
     const registrations = this.byName.get(name);
     if (!registrations) return;
     const args = Array.isArray(payload) ? payload : payload === undefined ? [] : [payload];
-    const last = this.serial;
-    // A Set's iteration skips what is removed on the way; what is added on the way has a later serial.
-    for (const { caller, listener, args: bound, serial } of registrations) {
-      if (serial <= last && !isDisposed(caller))
-        Reflect.apply(listener, caller, bound.length ? [...bound, ...args] : args);
+    const lastSerial = this.lastSerial;
+    // Iterating over a Set skips registrations that are removed meanwhile. New ones have a higher serial number and are
+    // skipped, too.
+    for (const { caller, listener, args: boundArgs, serial } of registrations) {
+      if (serial <= lastSerial && !isDisposed(caller))
+        Reflect.apply(listener, caller, boundArgs.length ? [...boundArgs, ...args] : args);
     }
   }
 
   private find(name: string, caller: object | null, listener: Listener): Registration | undefined {
-    const own = this.byCaller.get(caller);
-    if (!own) return undefined;
-    for (const registration of own) {
+    const callerRegistrations = this.byCaller.get(caller);
+    if (!callerRegistrations) return undefined;
+    for (const registration of callerRegistrations) {
       if (registration.name === name && registration.listener === listener) return registration;
     }
     return undefined;
@@ -82,10 +84,10 @@ export class Dispatcher {
   }
 }
 
-/** The events that everything hears: scripts and display objects leave it when they are disposed. */
+/** Events for the whole package. Scripts and display objects stop listening when they are disposed. */
 export const bus = new Dispatcher();
 
-function groupOf<K>(groups: Map<K, Set<Registration>>, key: K): Set<Registration> {
+function getOrAddGroup<K>(groups: Map<K, Set<Registration>>, key: K): Set<Registration> {
   const group = groups.get(key) ?? new Set();
   groups.set(key, group);
   return group;

@@ -1,12 +1,12 @@
-/** Any function at all. Only `Handler` and `Dispatcher` call one, with the arguments its registration promised. */
+/** Any function. Only `Handler` and `Dispatcher` call it, with the arguments that were registered with it. */
 export type Listener = (...args: never[]) => unknown;
 
-/** Whether an object has been disposed: what was started for it then reaches nobody. */
+/** Whether an object has been disposed. Its pending calls and events are then dropped. */
 export function isDisposed(caller: object | null): boolean {
   return caller !== null && 'disposed' in caller && caller.disposed === true;
 }
 
-/** A call to make later: who, what, and the first arguments. A once handler forgets them when it runs. */
+/** A function to call later, with its `this` and its first arguments. With `once`, it can be called only once. */
 export class Handler {
   caller: object | null = null;
   method: Listener | null = null;
@@ -31,16 +31,16 @@ export class Handler {
     return this.runWith();
   }
 
-  /** Runs with the bound arguments first, the given ones behind them. */
-  runWith(...more: unknown[]): unknown {
+  /** Calls the function with the stored arguments, followed by the given ones. */
+  runWith(...extraArgs: unknown[]): unknown {
     const { caller, method, args, once } = this;
     if (!method) return undefined;
     if (once) this.recycle();
     if (isDisposed(caller)) return undefined;
-    return Reflect.apply(method, caller, more.length ? [...args, ...more] : args);
+    return Reflect.apply(method, caller, extraArgs.length ? [...args, ...extraArgs] : args);
   }
 
-  /** Forgets the call. Doing so again does nothing, whoever still holds the handler. */
+  /** Makes the handler do nothing from now on. Safe to call more than once. */
   recycle(): void {
     this.caller = null;
     this.method = null;

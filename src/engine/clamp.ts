@@ -1,3 +1,3 @@
-/** The nearest number between two others. Where there is none, as on a map smaller than its screen, `min` counts. */
+/** Limits a number to a range. If the range is empty (a map smaller than the screen), `min` wins. */
 export const clamp = (number: number, min: number, max: number): number =>
   Math.max(Math.min(number, max), min);

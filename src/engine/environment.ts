@@ -1,4 +1,4 @@
-// The drawing library looks at the navigator while it loads, also where nothing is ever drawn.
+// The drawing library reads `navigator` when it is imported, even in Node.
 if (!('navigator' in globalThis)) {
   Object.defineProperty(globalThis, 'navigator', {
     value: { userAgent: '', platform: '' },

@@ -1,7 +1,7 @@
 import './environment.ts';
 import './driver/openDriver.ts';
 
-/** Whoever takes these from the drawing library itself cannot be tested in Node. */
+/** Import these from here: importing the drawing library directly fails in Node, where the tests run. */
 export { Point, Rectangle } from 'pixi.js';
 export * from './Box.ts';
 export * from './clamp.ts';

@@ -1,6 +1,6 @@
 /**
- * Tells of an error without stopping what goes on: one broken script must not freeze all others. It becomes
- * an error event of the page or the runtime. In a test, where nothing is drawn, it ends the run at once.
+ * Reports an error without stopping the caller, so that one broken script doesn't freeze all others. It becomes an
+ * error event of the page or the runtime. In Node, it is thrown at once, so that the test fails.
  */
 export function report(error: unknown): void {
   if ('reportError' in globalThis) reportError(error);

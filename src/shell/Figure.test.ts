@@ -21,28 +21,31 @@ const data = {
   pictures: {},
 };
 
-test('what is asked of a figure before its file has come holds when it is there', () => {
+test('a figure applies its skin and action when its file has loaded', () => {
   vi.spyOn(console, 'error').mockReturnValue();
-  let arrive = (_isWhole: boolean) => {};
+  let finishLoading = (_isFound: boolean) => {};
   loader.source = {
     bytes: (_path, answer) => {
-      arrive = (isWhole) => answer(isWhole ? new TextEncoder().encode(JSON.stringify(data)) : null);
+      finishLoading = (isFound) => answer(isFound ? new TextEncoder().encode(JSON.stringify(data)) : null);
     },
     picture: (_path, answer) => answer(Texture.EMPTY.source),
   };
-  const heard: string[] = [];
+  const received: string[] = [];
   const guard = stage.addChild(new Figure('guard'));
   guard.moveTo(300, 400);
   guard.skin = 'royal';
-  guard.listen('event', null, (name: string) => heard.push(name));
-  guard.play('strike', false, () => heard.push('end'));
+  guard.listen('event', null, (name: string) => received.push(name));
+  guard.play('strike', false, () => received.push('end'));
   runFor(1000);
-  expect([heard, guard.bonePositionIn(stage, 'held', 5)]).toMatchObject([[], { x: 300, y: 400 }]);
-  // What gets lost on its way is asked for again.
-  arrive(false);
+  expect([received, guard.bonePositionIn(stage, 'held', 5)]).toMatchObject([[], { x: 300, y: 400 }]);
+  // A file that could not be loaded is requested again.
+  finishLoading(false);
   runFor(4000);
-  arrive(true);
+  finishLoading(true);
   runFor(1000);
-  expect([heard, guard.bonePositionIn(stage, 'held', 5)]).toMatchObject([['hit', 'end'], { x: 315, y: 350 }]);
+  expect([received, guard.bonePositionIn(stage, 'held', 5)]).toMatchObject([
+    ['hit', 'end'],
+    { x: 315, y: 350 },
+  ]);
   expect(guard.skeleton?.skin).toBe('royal');
 });

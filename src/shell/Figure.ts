@@ -1,90 +1,96 @@
-import type { Skeleton, SkeletonTemplate, SlotPicture } from '#animation';
-import { Skeleton as JointedFigure } from '#animation';
+import type { SkeletonTemplate, SlotPicture } from '#animation';
+import { Skeleton } from '#animation';
 import type { Point } from '#engine';
 import { DisplayObject, Handler } from '#engine';
 import { SkeletonLoader } from './SkeletonLoader.ts';
 
-interface Playing {
+interface Playback {
   readonly action: string | number;
   readonly loop: boolean;
   readonly onEnd: (() => void) | null;
 }
 
 /**
- * A jointed figure by the name of its file. It can be placed, dressed and played at once, and shows itself when
- * its file is there:
+ * An animated figure, created from the name of its file. You can move it, choose its skin and play actions at once; it
+ * appears when its file has loaded:
  *
  *     const hero = new Figure('zuriDevo/1');
  *     hero.play('stand');
  *     hero.listen('event', this, (name: string) => { if (name === 'hit') this.strike(); });
  *
- * It sends 'appear' when it is there, then all that its skeleton sends.
+ * It sends 'appear' when it has loaded, and after that all events of its skeleton.
  */
 export class Figure extends DisplayObject {
-  private made: Skeleton | null = null;
-  private wanted: Playing = { action: 0, loop: true, onEnd: null };
-  private dress: string | number = 0;
-  private rate = 1;
+  private loadedSkeleton: Skeleton | null = null;
+  private playback: Playback = { action: 0, loop: true, onEnd: null };
+  private currentSkin: string | number = 0;
+  private currentPlaybackRate = 1;
   private readonly slotPictures = new Map<string, string | SlotPicture | null | undefined>();
 
   constructor(name: string) {
     super();
     this.touchable = false;
-    SkeletonLoader.instance.loadTemplet(name, Handler.create(this, this.appear));
+    SkeletonLoader.instance.loadTemplet(name, Handler.create(this, this.showSkeleton));
   }
 
-  /** The figure itself, once its file is there. */
+  /** The skeleton, or null until the file has loaded. */
   get skeleton(): Skeleton | null {
-    return this.made;
+    return this.loadedSkeleton;
   }
 
-  /** Plays an action; `onEnd` runs when a once-played one has reached its own end. */
+  /** Plays an action. `onEnd` is called at the end of an action that plays once. */
   play(action: string | number, loop = true, onEnd: (() => void) | null = null): void {
-    this.wanted = { action, loop, onEnd };
-    this.made?.play(action, loop, onEnd);
+    this.playback = { action, loop, onEnd };
+    this.loadedSkeleton?.play(action, loop, onEnd);
   }
 
   get skin(): string | number {
-    return this.dress;
+    return this.currentSkin;
   }
   set skin(skin: string | number) {
-    this.dress = skin;
-    if (this.made) this.made.skin = skin;
+    this.currentSkin = skin;
+    if (this.loadedSkeleton) this.loadedSkeleton.skin = skin;
   }
 
   get playbackRate(): number {
-    return this.rate;
+    return this.currentPlaybackRate;
   }
   set playbackRate(rate: number) {
-    this.rate = rate;
-    if (this.made) this.made.playbackRate = rate;
+    this.currentPlaybackRate = rate;
+    if (this.loadedSkeleton) this.loadedSkeleton.playbackRate = rate;
   }
 
-  /** Shows one of the file's extras in a slot, or one from elsewhere; null for none, nothing for the skin's own. */
+  /**
+   * Shows a picture in a slot: the name of an extra from the figure's file, or a picture from elsewhere. Null empties
+   * the slot, undefined restores the skin's own picture.
+   */
   setSlotPicture(slot: string, picture?: string | SlotPicture | null): void {
     this.slotPictures.set(slot, picture);
-    this.made?.setSlotPicture(slot, picture);
+    this.loadedSkeleton?.setSlotPicture(slot, picture);
   }
 
-  /** Where a bone is now in another object, or a point that goes with it: a hand, the tip of a rod. */
+  /**
+   * Returns the position of a bone in the coordinates of another object. `x` and `y` are an offset that moves with the
+   * bone, for example to the tip of a rod.
+   */
   bonePositionIn(other: DisplayObject, bone: string, x = 0, y = 0): Point {
-    const { made } = this;
-    return made
-      ? made.convertPointTo(other, made.bonePosition(bone, x, y))
+    const { loadedSkeleton } = this;
+    return loadedSkeleton
+      ? loadedSkeleton.convertPointTo(other, loadedSkeleton.bonePosition(bone, x, y))
       : this.convertPointTo(other, { x: 0, y: 0 });
   }
 
-  private appear(template: SkeletonTemplate): void {
-    const made = new JointedFigure(template);
-    this.made = made;
-    made.skin = this.dress;
-    made.playbackRate = this.rate;
-    for (const [slot, picture] of this.slotPictures) made.setSlotPicture(slot, picture);
+  private showSkeleton(template: SkeletonTemplate): void {
+    const skeleton = new Skeleton(template);
+    this.loadedSkeleton = skeleton;
+    skeleton.skin = this.currentSkin;
+    skeleton.playbackRate = this.currentPlaybackRate;
+    for (const [slot, picture] of this.slotPictures) skeleton.setSlotPicture(slot, picture);
     for (const event of ['event', 'stopped'])
-      made.listen(event, this, (name: string) => this.send(event, name));
-    this.addChild(made);
-    const { action, loop, onEnd } = this.wanted;
-    made.play(action, loop, onEnd);
+      skeleton.listen(event, this, (name: string) => this.send(event, name));
+    this.addChild(skeleton);
+    const { action, loop, onEnd } = this.playback;
+    skeleton.play(action, loop, onEnd);
     this.send('appear');
   }
 }

@@ -15,7 +15,7 @@ import { startEngine } from './start/startEngine.ts';
 import { HomeUiBinder } from './ui/Home.gen.ts';
 import { WindowMgr } from './window/WindowMgr.ts';
 
-/** The first object that does anything: starts the engine, the save data and the platform, then the screens. */
+/** Entry point: starts the engine, loads the save, connects the platform and opens the first screen. */
 export class Main {
   constructor() {
     openSubpackages();

@@ -1,22 +1,22 @@
 import { EventBus } from '#core/EventBus';
 
 /**
- * Somebody who plays, with what he owns. Where two play, every event about one of them names him, as its last word;
- * whoever plays alone needs no name.
+ * A player with their belongings (`own`). In a game for two, every event about a player ends with the index of that
+ * player. In a game for one, the index is left out.
  */
-export abstract class Role<Own> {
+export abstract class Role<Belongings> {
   constructor(
     readonly index: number,
-    readonly isAlone: boolean,
-    readonly own: Own,
+    readonly isSinglePlayer: boolean,
+    readonly own: Belongings,
   ) {}
 
   send(event: string, ...payload: readonly unknown[]): void {
-    EventBus.Send(event, this.isAlone ? payload : [...payload, this.index]);
+    EventBus.Send(event, this.isSinglePlayer ? payload : [...payload, this.index]);
   }
 
-  /** Whether an event means him. */
+  /** Whether an event with this index is about this player. */
   matches(role?: number): boolean {
-    return this.isAlone || role === this.index;
+    return this.isSinglePlayer || role === this.index;
   }
 }

@@ -4,14 +4,13 @@ import { SkeletonTemplate } from '#animation';
 import type { FileItem, Handler } from '#engine';
 import { interfaceClock, loader, pictureSource, releaseSheet } from '#engine';
 
-/** Between two tries to load a figure that somebody waits for. */
-const AGAIN_MS = 3000;
+const RETRY_DELAY_MS = 3000;
 
-/** Loads jointed figures by name, as "zuriDevo/1". */
+/** Loads animated figures by name, for example "zuriDevo/1". */
 export class SkeletonLoader {
   private static _instance: SkeletonLoader | null = null;
   readonly filePath = 'subpack2/sk/';
-  private readonly names = new Set<string>();
+  private readonly loadedNames = new Set<string>();
 
   static get instance(): SkeletonLoader {
     SkeletonLoader._instance ??= new SkeletonLoader();
@@ -19,35 +18,37 @@ export class SkeletonLoader {
   }
 
   /**
-   * The handler gets a new template. A file that could not be loaded is asked for again, for as long as the caller of
-   * the handler is there.
+   * Passes a new template to the handler. If the file can't be loaded, retries for as long as the handler's caller
+   * exists.
    */
   loadTemplet(name: string, handler: Handler): void {
-    this.preload([name], (complete) => {
-      const url = this.urlOf(name);
-      const data = loader.get<SkeletonData>(url);
-      if (!complete || !data) {
-        const again = () => this.loadTemplet(name, handler);
-        interfaceClock.once(AGAIN_MS, handler.caller ?? handler, again);
-        return;
-      }
-      const sheet = sheetOf(url, data);
-      const texture = () => new Texture({ source: pictureSource(sheet, data.resolution) });
-      handler.runWith(SkeletonTemplate.parse(data, texture));
+    this.preload([name], (isComplete) => {
+      const template = isComplete ? this.createTemplate(name) : null;
+      if (template) handler.runWith(template);
+      else
+        interfaceClock.once(RETRY_DELAY_MS, handler.caller ?? handler, () => this.loadTemplet(name, handler));
     });
   }
 
-  /** Loads the files of figures before they are wanted, and tells whether all have come. */
+  private createTemplate(name: string): SkeletonTemplate | null {
+    const url = this.urlOf(name);
+    const data = loader.get<SkeletonData>(url);
+    if (!data) return null;
+    const createTexture = () => new Texture({ source: pictureSource(sheetUrl(url, data), data.resolution) });
+    return SkeletonTemplate.parse(data, createTexture);
+  }
+
+  /** Loads the files of figures in advance. `done` gets false if any of them is missing. */
   preload(names: readonly string[], done: (complete: boolean) => void = () => {}): void {
-    for (const name of names) this.names.add(name);
+    for (const name of names) this.loadedNames.add(name);
     const urls = names.map((name) => this.urlOf(name));
     const loadSheets = () => {
       const sheets = urls.flatMap((url): FileItem[] => {
         const data = loader.get<SkeletonData>(url);
-        return data ? [{ url: sheetOf(url, data), type: 'picture' }] : [];
+        return data ? [{ url: sheetUrl(url, data), type: 'picture' }] : [];
       });
-      const areAll = sheets.length === names.length;
-      loader.load(sheets, { done: (failed) => done(areAll && failed.length === 0) });
+      const hasAllData = sheets.length === names.length;
+      loader.load(sheets, { done: (failed) => done(hasAllData && failed.length === 0) });
     };
     loader.load(
       urls.map((url) => ({ url, type: 'json', has: 'sheet' })),
@@ -55,15 +56,15 @@ export class SkeletonLoader {
     );
   }
 
-  /** Forgets all figures: none may be shown any more. */
+  /** Releases the files of all figures. No figure may be visible any more. */
   releaseAll(): void {
-    for (const name of this.names) {
+    for (const name of this.loadedNames) {
       const url = this.urlOf(name);
       const data = loader.get<SkeletonData>(url);
-      if (data) releaseSheet(sheetOf(url, data));
+      if (data) releaseSheet(sheetUrl(url, data));
       loader.release(url);
     }
-    this.names.clear();
+    this.loadedNames.clear();
   }
 
   private urlOf(name: string): string {
@@ -71,7 +72,7 @@ export class SkeletonLoader {
   }
 }
 
-/** Its picture lies beside its description. */
-function sheetOf(url: string, { sheet }: SkeletonData): string {
+/** Returns the address of a figure's sheet. It is in the same folder as the figure's data. */
+function sheetUrl(url: string, { sheet }: SkeletonData): string {
   return url.slice(0, url.lastIndexOf('/') + 1) + sheet;
 }

@@ -2,9 +2,9 @@ import type { DisplayObject } from '#engine';
 import type { Component } from '#toolkit';
 import { Label, UiPackage } from '#toolkit';
 
-/** Short ways to the items of packages. */
+/** Shortcuts to the pictures and components of packages. */
 export const UIHelper = {
-  /** The address of a picture or component; an empty text when there is none. */
+  /** Returns the address of a picture or component, or an empty text if it doesn't exist. */
   getItemURL(packageName: string, resourceName: string): string {
     return UiPackage.urlOf(packageName, resourceName) ?? '';
   },
@@ -18,8 +18,8 @@ export const UIHelper = {
   },
 
   getLabel(packageName: string, componentName: string): Label | null {
-    const made = UiPackage.createObject(packageName, componentName);
-    return made instanceof Label ? made : null;
+    const object = UiPackage.createObject(packageName, componentName);
+    return object instanceof Label ? object : null;
   },
 
   getComp(packageName: string, componentName: string): Component | null {

@@ -3,29 +3,29 @@ import { loader, releaseSheet } from '#engine';
 import type { LoadedPackage, PackageData } from '#toolkit';
 import { UiPackage, uiSettings } from '#toolkit';
 
-const FIRST = 1;
-const LATER = 4;
+const HIGH_PRIORITY = 1;
+const LOW_PRIORITY = 4;
 
-/** Loads a package whole: its description, the sheets that its pictures lie on, and what else is asked for. */
+/** Loads a UI package: its data, its sheets of pictures, and extra files if needed. */
 export class UiPackageLoader {
   private static _instance: UiPackageLoader | null = null;
-  private static later: UiPackageLoader | null = null;
+  private static _lowPriorityInstance: UiPackageLoader | null = null;
 
   private constructor(readonly priority: number) {}
 
   static get Instance(): UiPackageLoader {
-    UiPackageLoader._instance ??= new UiPackageLoader(FIRST);
+    UiPackageLoader._instance ??= new UiPackageLoader(HIGH_PRIORITY);
     return UiPackageLoader._instance;
   }
 
   static get lowPriorityInstance(): UiPackageLoader {
-    UiPackageLoader.later ??= new UiPackageLoader(LATER);
-    return UiPackageLoader.later;
+    UiPackageLoader._lowPriorityInstance ??= new UiPackageLoader(LOW_PRIORITY);
+    return UiPackageLoader._lowPriorityInstance;
   }
 
   /**
-   * `path` is the package's without extension. The completion gets the path and the files that came for it,
-   * or null in their place when the package could not be loaded; the progress handler goes from 0 to 1.
+   * Loads the package at `path`, which has no file extension. `completion` gets the path and the loaded files, or null
+   * instead of the files if the package could not be loaded. `progress` gets numbers from 0 to 1.
    */
   Load(
     path: string,
@@ -33,45 +33,51 @@ export class UiPackageLoader {
     completion: Handler | null = null,
     progress: Handler | null = null,
   ): void {
-    const url = urlOf(path);
+    const url = packageUrl(path);
     const finish = (items: readonly FileItem[] | null) => {
       progress?.recycle();
       completion?.runWith(path, items);
     };
     loader.load([{ url, type: 'json', requiredKey: 'items' }], {
       done: () => {
-        const home = knownPackage(path) ?? register(path, url);
-        if (!home) {
-          finish(null);
-          return;
-        }
-        const sheets = home.sheetUrls.map((sheet): FileItem => ({ url: sheet, type: 'picture' }));
-        const items = [...sheets, ...(extras ?? [])].map((item) => ({ ...item, priority: this.priority }));
-        loader.load(items, {
-          onProgress: (part) => progress?.runWith(part),
-          done: (failed) => finish(sheets.some((sheet) => failed.includes(sheet.url)) ? null : items),
-        });
+        const loadedPackage = findLoadedPackage(path) ?? addPackage(path, url);
+        if (loadedPackage) this.loadFiles(loadedPackage, extras ?? [], progress, finish);
+        else finish(null);
       },
     });
   }
 
-  /** Forgets a package with all of its files. Nothing made of it may be shown any more. */
-  release(home: LoadedPackage): void {
-    loader.release(urlOf(home.path));
-    home.sheetUrls.forEach(releaseSheet);
-    UiPackage.remove(home.name);
+  private loadFiles(
+    { sheetUrls }: LoadedPackage,
+    extras: readonly FileItem[],
+    progress: Handler | null,
+    finish: (items: readonly FileItem[] | null) => void,
+  ): void {
+    const sheets = sheetUrls.map((url): FileItem => ({ url, type: 'picture' }));
+    const items = [...sheets, ...extras].map((item) => ({ ...item, priority: this.priority }));
+    loader.load(items, {
+      onProgress: (loadedShare) => progress?.runWith(loadedShare),
+      done: (failed) => finish(sheetUrls.some((url) => failed.includes(url)) ? null : items),
+    });
+  }
+
+  /** Releases a package and its files. Nothing created from it may be visible any more. */
+  release(loadedPackage: LoadedPackage): void {
+    loader.release(packageUrl(loadedPackage.path));
+    loadedPackage.sheetUrls.forEach(releaseSheet);
+    UiPackage.remove(loadedPackage.name);
   }
 }
 
-function urlOf(path: string): string {
+function packageUrl(path: string): string {
   return `${path}.${uiSettings.packageExtension}`;
 }
 
-function knownPackage(path: string): LoadedPackage | null {
+function findLoadedPackage(path: string): LoadedPackage | null {
   return UiPackage.get(path.slice(path.lastIndexOf('/') + 1));
 }
 
-function register(path: string, url: string): LoadedPackage | null {
+function addPackage(path: string, url: string): LoadedPackage | null {
   const data = loader.get<PackageData>(url);
   return data ? UiPackage.add(path, data) : null;
 }

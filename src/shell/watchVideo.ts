@@ -2,10 +2,12 @@ import type { Outcome } from '#platform/outcome';
 import { PlatMgr } from '#platform/PlatMgr';
 import { VideoOutcome } from '#platform/VideoGate';
 
-/** Shows a rewarded video. The reward comes if it was watched to its end, and finds the game as it was at the press. */
-export function watchVideo(caller: object, reward: () => void): void {
+/**
+ * Shows a rewarded video and calls `giveReward` if the player has watched it to the end. The game is paused meanwhile.
+ */
+export function watchVideo(caller: object, giveReward: () => void): void {
   const onEnd = ({ code }: Outcome) => {
-    if (code === VideoOutcome.Watched) reward();
+    if (code === VideoOutcome.Watched) giveReward();
   };
   PlatMgr.AdSdk.showRewardVideo(caller, onEnd, true);
 }

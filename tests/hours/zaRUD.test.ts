@@ -27,7 +27,7 @@ function followHints(actShare: number): void {
     return;
   }
   const { m_hint } = game().m_gameUI;
-  const [goal] = m_hint.getScript(LandGuide)?.goals ?? [];
+  const [goal] = m_hint.getScript(LandGuide)?.destinations ?? [];
   if (goal && !overlap(goal, role())) {
     const [there, here] = [middleOf(goal), middleOf(role())];
     steer(Math.atan2(there.y - here.y, there.x - here.x));

@@ -1,7 +1,7 @@
 import type { PointData } from 'pixi.js';
 import type { BoneChange } from './SkeletonData.ts';
 
-/** A bone in a template: `parent` is its place in the list, -1 for none. */
+/** A bone of a template. `parent` is an index in the list of bones, or -1. */
 export interface Bone {
   readonly name: string;
   readonly parent: number;
@@ -9,7 +9,9 @@ export interface Bone {
   readonly y: number;
 }
 
-/** Where the changes of a bone stand among the numbers of a pose. Scales are kept as what they add to 1. */
+/**
+ * Positions of the values of one bone in `Pose.changes`. Scales are stored minus 1, so that 0 always means no change.
+ */
 export const CHANGE_INDEX: Readonly<Record<BoneChange, number>> = {
   rotation: 0,
   x: 1,
@@ -19,48 +21,48 @@ export const CHANGE_INDEX: Readonly<Record<BoneChange, number>> = {
 };
 export const CHANGES_PER_BONE = 5;
 
-/** How many numbers tell the place of a bone. */
-export const MATRIX = 6;
-const RADIANS = Math.PI / 180;
+/** Number of values in the matrix of a bone. */
+export const MATRIX_SIZE = 6;
+const RADIANS_PER_DEGREE = Math.PI / 180;
 
-/** How a figure holds its bones: the changes against rest, and where the bones are by them. */
+/** The current posture of a figure: how its bones differ from the rest pose, and their resulting matrices. */
 export class Pose {
   readonly changes: Float32Array;
-  /** For each bone a, b, c, d, x and y, as matrices of the drawing library have them. */
-  readonly places: Float32Array;
+  /** The matrices of all bones. Each has six values: a, b, c, d, x and y, as in the drawing library. */
+  readonly boneMatrices: Float32Array;
 
   constructor(private readonly bones: readonly Bone[]) {
     this.changes = new Float32Array(bones.length * CHANGES_PER_BONE);
-    this.places = new Float32Array(bones.length * MATRIX);
+    this.boneMatrices = new Float32Array(bones.length * MATRIX_SIZE);
   }
 
-  /** Goes a part of the way from older changes to the ones held now. */
-  blendFrom(older: Float32Array, part: number): void {
+  /** Blends the previous changes into the current ones. At a progress of 1, only the current ones remain. */
+  blendFrom(previousChanges: Float32Array, progress: number): void {
     const { changes } = this;
     for (let i = 0; i < changes.length; i++) {
-      let way = changes[i]! - older[i]!;
-      // A turn goes the short way round.
-      if (i % CHANGES_PER_BONE === CHANGE_INDEX.rotation) way -= 360 * Math.round(way / 360);
-      changes[i] = changes[i]! - way * (1 - part);
+      let difference = changes[i]! - previousChanges[i]!;
+      // Rotate in the shorter direction.
+      if (i % CHANGES_PER_BONE === CHANGE_INDEX.rotation) difference -= 360 * Math.round(difference / 360);
+      changes[i] = changes[i]! - difference * (1 - progress);
     }
   }
 
-  /** Places all bones, for a figure whose origin lies at this point. */
+  /** Calculates the matrices of all bones, for a figure with this origin. */
   placeBones(originX: number, originY: number): void {
     for (let bone = 0; bone < this.bones.length; bone++) this.placeBone(bone, originX, originY);
   }
 
-  /** Places one bone whose parent stands already. */
+  /** Calculates the matrix of one bone. The matrix of its parent must be up to date. */
   placeBone(bone: number, originX: number, originY: number): void {
-    const { bones, changes, places } = this;
-    const jointOf = bone * CHANGES_PER_BONE;
-    const to = bone * MATRIX;
+    const { bones, changes, boneMatrices } = this;
+    const firstChange = bone * CHANGES_PER_BONE;
+    const matrixStart = bone * MATRIX_SIZE;
     const { parent, x: restX, y: restY } = bones[bone]!;
-    const angle = changes[jointOf]! * RADIANS;
-    const x = restX + changes[jointOf + 1]!;
-    const y = restY + changes[jointOf + 2]!;
-    const scaleX = 1 + changes[jointOf + 3]!;
-    const scaleY = 1 + changes[jointOf + 4]!;
+    const angle = changes[firstChange]! * RADIANS_PER_DEGREE;
+    const x = restX + changes[firstChange + 1]!;
+    const y = restY + changes[firstChange + 2]!;
+    const scaleX = 1 + changes[firstChange + 3]!;
+    const scaleY = 1 + changes[firstChange + 4]!;
     const sin = Math.sin(angle);
     const cos = Math.cos(angle);
     const a = cos * scaleX;
@@ -68,45 +70,49 @@ export class Pose {
     const c = -sin * scaleY;
     const d = cos * scaleY;
     if (parent < 0) {
-      places[to] = a;
-      places[to + 1] = b;
-      places[to + 2] = c;
-      places[to + 3] = d;
-      places[to + 4] = originX + x;
-      places[to + 5] = originY + y;
+      boneMatrices[matrixStart] = a;
+      boneMatrices[matrixStart + 1] = b;
+      boneMatrices[matrixStart + 2] = c;
+      boneMatrices[matrixStart + 3] = d;
+      boneMatrices[matrixStart + 4] = originX + x;
+      boneMatrices[matrixStart + 5] = originY + y;
       return;
     }
-    const from = parent * MATRIX;
-    const pa = places[from]!;
-    const pb = places[from + 1]!;
-    const pc = places[from + 2]!;
-    const pd = places[from + 3]!;
-    places[to] = pa * a + pc * b;
-    places[to + 1] = pb * a + pd * b;
-    places[to + 2] = pa * c + pc * d;
-    places[to + 3] = pb * c + pd * d;
-    places[to + 4] = pa * x + pc * y + places[from + 4]!;
-    places[to + 5] = pb * x + pd * y + places[from + 5]!;
+    const parentStart = parent * MATRIX_SIZE;
+    const pa = boneMatrices[parentStart]!;
+    const pb = boneMatrices[parentStart + 1]!;
+    const pc = boneMatrices[parentStart + 2]!;
+    const pd = boneMatrices[parentStart + 3]!;
+    boneMatrices[matrixStart] = pa * a + pc * b;
+    boneMatrices[matrixStart + 1] = pb * a + pd * b;
+    boneMatrices[matrixStart + 2] = pa * c + pc * d;
+    boneMatrices[matrixStart + 3] = pb * c + pd * d;
+    boneMatrices[matrixStart + 4] = pa * x + pc * y + boneMatrices[parentStart + 4]!;
+    boneMatrices[matrixStart + 5] = pb * x + pd * y + boneMatrices[parentStart + 5]!;
   }
 
-  /** The joint of a bone and the angle at which it is held, in degrees. */
+  /** Returns the position of a bone's joint, and the bone's angle in degrees. */
   at(bone: number): PointData & { readonly angle: number } {
-    const from = bone * MATRIX;
-    const { places } = this;
+    const matrixStart = bone * MATRIX_SIZE;
+    const { boneMatrices } = this;
     return {
-      x: places[from + 4]!,
-      y: places[from + 5]!,
-      angle: Math.atan2(places[from + 1]!, places[from]!) / RADIANS,
+      x: boneMatrices[matrixStart + 4]!,
+      y: boneMatrices[matrixStart + 5]!,
+      angle: Math.atan2(boneMatrices[matrixStart + 1]!, boneMatrices[matrixStart]!) / RADIANS_PER_DEGREE,
     };
   }
 
-  /** A point that goes with a bone, given in the bone's coordinates. */
+  /** Converts a point from the coordinates of a bone to those of the figure. */
   pointOn(bone: number, x: number, y: number): PointData {
-    const { places } = this;
-    const from = bone * MATRIX;
+    const { boneMatrices } = this;
+    const matrixStart = bone * MATRIX_SIZE;
+    const a = boneMatrices[matrixStart]!;
+    const b = boneMatrices[matrixStart + 1]!;
+    const c = boneMatrices[matrixStart + 2]!;
+    const d = boneMatrices[matrixStart + 3]!;
     return {
-      x: places[from]! * x + places[from + 2]! * y + places[from + 4]!,
-      y: places[from + 1]! * x + places[from + 3]! * y + places[from + 5]!,
+      x: a * x + c * y + boneMatrices[matrixStart + 4]!,
+      y: b * x + d * y + boneMatrices[matrixStart + 5]!,
     };
   }
 }

@@ -36,118 +36,122 @@ const data: SkeletonData = {
 const sheet = new Texture({ source: new TextureSource({ width: 100, height: 100 }) });
 const template = SkeletonTemplate.parse(data, () => sheet);
 
-let figure: Skeleton;
-let heard: string[];
-const hear = (event: string) => figure.listen(event, null, (name: string) => heard.push(`${event} ${name}`));
+let skeleton: Skeleton;
+let events: string[];
+const recordEvents = (event: string) =>
+  skeleton.listen(event, null, (name: string) => events.push(`${event} ${name}`));
 
 beforeEach(() => {
   stage.disposeChildren();
-  figure = new Skeleton(template);
-  stage.addChild(figure);
-  heard = [];
+  skeleton = new Skeleton(template);
+  stage.addChild(skeleton);
+  events = [];
 });
 
-/** The left edge on the sheet of what a slot shows, by its place among the corners: 12 for the arm, then 4. */
-function pictureAt(corner: number): number {
-  return Math.round(((figure.elements[0] as { uvs?: Float32Array }).uvs?.[corner * 2] ?? Number.NaN) * 100);
+/**
+ * The x position on the sheet of the picture that contains this corner. The corners of the arm start at 0, those of the
+ * hat at 12.
+ */
+function pictureXAt(corner: number): number {
+  return Math.round(((skeleton.elements[0] as { uvs?: Float32Array }).uvs?.[corner * 2] ?? Number.NaN) * 100);
 }
 
-describe('a once-played action', () => {
-  it('tells its end once, at its own end', () => {
-    hear('stopped');
-    figure.play('strike', false, () => heard.push('end'));
+describe('an animation that does not loop', () => {
+  it('an animation that does not loop reports its end once', () => {
+    recordEvents('stopped');
+    skeleton.play('strike', false, () => events.push('end'));
     runFor(190);
-    expect(heard).toEqual([]);
+    expect(events).toEqual([]);
     runFor(1000);
-    expect(heard).toEqual(['end', 'stopped strike']);
-    expect(figure.playing).toBe(false);
+    expect(events).toEqual(['end', 'stopped strike']);
+    expect(skeleton.playing).toBe(false);
   });
 
   it.each([
-    ['another takes its place', () => figure.play('stand')],
-    ['it is stopped', () => figure.stop()],
-    ['the figure is disposed', () => figure.dispose()],
-  ])('tells nothing when %s', (_why, interrupt) => {
-    hear('stopped');
-    figure.play('strike', false, () => heard.push('end'));
+    ['another animation replaces it', () => skeleton.play('stand')],
+    ['it is stopped', () => skeleton.stop()],
+    ['the figure is disposed', () => skeleton.dispose()],
+  ])('an interrupted animation does not report its end when %s', (_why, interrupt) => {
+    recordEvents('stopped');
+    skeleton.play('strike', false, () => events.push('end'));
     runFor(100);
     interrupt();
     runFor(1000);
-    expect(heard).toEqual([]);
+    expect(events).toEqual([]);
   });
 
-  it('goes over into the action that its end notice begins, without an empty picture', () => {
-    figure.play('strike', false, () => figure.play('walk', false, () => heard.push('walked')));
+  it('an animation that starts in the onEnd callback continues from the last pose', () => {
+    skeleton.play('strike', false, () => skeleton.play('walk', false, () => events.push('walked')));
     runFor(200);
-    expect(figure.actionName).toBe('walk');
-    expect(figure.bonePosition('arm').angle).toBeCloseTo(-90);
-    expect(pictureAt(0)).toBe(0);
+    expect(skeleton.actionName).toBe('walk');
+    expect(skeleton.bonePosition('arm').angle).toBeCloseTo(-90);
+    expect(pictureXAt(0)).toBe(0);
     runFor(100);
-    expect(heard).toEqual(['walked']);
+    expect(events).toEqual(['walked']);
   });
 });
 
-it('plays by its rate and by the clock of its place', () => {
-  figure.playbackRate = 2;
-  figure.play('strike', false, () => heard.push('end'));
-  gameClock.pause(figure);
+it('an animation follows the playback rate and pauses with the game clock', () => {
+  skeleton.playbackRate = 2;
+  skeleton.play('strike', false, () => events.push('end'));
+  gameClock.pause(skeleton);
   runFor(500);
-  gameClock.resume(figure);
-  expect(heard).toEqual([]);
-  figure.paused = true;
+  gameClock.resume(skeleton);
+  expect(events).toEqual([]);
+  skeleton.paused = true;
   runFor(500);
-  figure.paused = false;
+  skeleton.paused = false;
   runFor(100);
-  expect(heard).toEqual(['end']);
+  expect(events).toEqual(['end']);
 });
 
-it('tells the events of every round once, also when a step is longer than the round', () => {
-  hear('event');
-  figure.play('walk');
+it('events of a looping animation are sent once per loop, even if a step is longer than a loop', () => {
+  recordEvents('event');
+  skeleton.play('walk');
   runFor(100 - STEP_MS);
-  expect(heard).toEqual(['event foot']);
-  figure.playbackRate = 18;
+  expect(events).toEqual(['event foot']);
+  skeleton.playbackRate = 18;
   runFor(STEP_MS);
-  expect(heard).toHaveLength(4);
-  figure.playbackRate = 1;
-  figure.play('strike', false);
+  expect(events).toHaveLength(4);
+  skeleton.playbackRate = 1;
+  skeleton.play('strike', false);
   runFor(300);
-  expect(heard.filter((name) => name === 'event hit')).toHaveLength(1);
+  expect(events.filter((name) => name === 'event hit')).toHaveLength(1);
 });
 
-it('goes on with a looped action that is asked for again, and ignores an unknown one', () => {
-  figure.play('walk');
+it('playing an animation that is already looping does not restart it', () => {
+  skeleton.play('walk');
   runFor(50);
-  hear('event');
-  figure.play('walk');
-  figure.play('fly');
+  recordEvents('event');
+  skeleton.play('walk');
+  skeleton.play('fly');
   runFor(50);
-  expect(heard).toEqual(['event foot']);
+  expect(events).toEqual(['event foot']);
 });
 
-it('shows what the skin, the action and single slots ask for', () => {
-  expect([pictureAt(0), pictureAt(12)]).toEqual([0, 30]);
-  figure.skin = 'knight';
-  expect([pictureAt(0), pictureAt(12)]).toEqual([20, 30]);
-  figure.skin = 'nobody';
-  expect(figure.skin).toBe('knight');
-  figure.skin = 0;
-  figure.play('walk');
+it('the pictures of a figure follow its skin, its animation and replaced slots', () => {
+  expect([pictureXAt(0), pictureXAt(12)]).toEqual([0, 30]);
+  skeleton.skin = 'knight';
+  expect([pictureXAt(0), pictureXAt(12)]).toEqual([20, 30]);
+  skeleton.skin = 'nobody';
+  expect(skeleton.skin).toBe('knight');
+  skeleton.skin = 0;
+  skeleton.play('walk');
   runFor(60);
-  expect(pictureAt(0)).toBe(10);
-  figure.setSlotPicture('arm', 'steel');
-  expect(pictureAt(0)).toBe(20);
-  const other = new Texture({ source: new TextureSource({ width: 50, height: 50 }) });
-  figure.setSlotPicture('hat', { texture: () => other, x: 0, y: 0 });
-  expect(figure.elements.map(({ texture }) => texture)).toEqual([sheet, other]);
-  figure.setSlotPicture('hat');
-  expect(figure.elements).toHaveLength(1);
+  expect(pictureXAt(0)).toBe(10);
+  skeleton.setSlotPicture('arm', 'steel');
+  expect(pictureXAt(0)).toBe(20);
+  const otherTexture = new Texture({ source: new TextureSource({ width: 50, height: 50 }) });
+  skeleton.setSlotPicture('hat', { texture: () => otherTexture, x: 0, y: 0 });
+  expect(skeleton.elements.map(({ texture }) => texture)).toEqual([sheet, otherTexture]);
+  skeleton.setSlotPicture('hat');
+  expect(skeleton.elements).toHaveLength(1);
 });
 
-it('tells where a hand is, also mirrored', () => {
-  figure.play('strike', false);
+it('bonePosition() returns the position of the hand, even if the figure is mirrored', () => {
+  skeleton.play('strike', false);
   runFor(500);
-  figure.moveTo(300, 200).scaleX = -1;
-  const hand = figure.convertPointTo(stage, figure.bonePosition('hand'));
+  skeleton.moveTo(300, 200).scaleX = -1;
+  const hand = skeleton.convertPointTo(stage, skeleton.bonePosition('hand'));
   expect([hand.x, hand.y]).toEqual([expect.closeTo(270), expect.closeTo(120)]);
 });

@@ -7,44 +7,51 @@ import { SkeletonTemplate } from './SkeletonTemplate.ts';
 import type { SlotPicture } from './SkinMesh.ts';
 import { SkinMesh } from './SkinMesh.ts';
 
-/** From one action to the next a figure moves smoothly for so long. */
+/** Duration of the transition from one animation to the next. */
 const BLEND_MS = 90;
-/** No pose and no weapon reaches further from a figure's origin than this, in parts of its width and height together. */
-const REACH = 1.5;
+/** Maximum distance between a figure's origin and anything that it draws, as a fraction of its width plus height. */
+const MAX_REACH_SHARE = 1.5;
+
+/** An animation that a figure plays or has played. Starting another one replaces the whole object. */
+interface Playback {
+  readonly action: Action;
+  readonly isLooping: boolean;
+  readonly onEnd: (() => void) | null;
+  /** Time since the start of the animation, or of its current loop. */
+  playedMs: number;
+  /** Events up to this time of the animation have been sent. */
+  eventsSentUntil: number;
+}
 
 /**
- * A jointed figure. It stands by the middle of its feet and begins with its first action.
+ * A figure with bones and animations. Its position is the point between its feet. It starts with its first animation.
  *
  *     const guard = new Skeleton(template);
  *     guard.play('walk');
  *     guard.play('blade', false, () => guard.play('stand'));
  *
- * It sends 'event' with the name of each event of an action, and 'stopped' with the action's name when a
- * once-played action has reached its own end.
+ * It sends 'event' with the name of each event of an animation, and 'stopped' with the name of the animation when one
+ * that doesn't loop has ended.
  */
 export class Skeleton extends Drawable implements Updatable {
   playbackRate = 1;
-  /** Holds the figure still until it is set back; `play` does not end it. */
+  /** Freezes the figure until this is false again. `play()` doesn't change it. */
   paused = false;
 
-  private action: Action | null = null;
-  private loops = true;
-  private onEnd: (() => void) | null = null;
-  /** Milliseconds of the action that have been played. */
-  private time = 0;
-  /** Up to where its events have been told. */
-  private told = -1;
-  private moves = false;
+  private playback: Playback | null = null;
+  private isPlaying = false;
 
   private readonly pose: Pose;
-  /** Whether the pose still has to follow the time. */
-  private poseIsOld = true;
-  private before: Float32Array | null = null;
-  private blended = BLEND_MS;
+  /** Whether the pose must be calculated again. */
+  private isPoseOutdated = true;
+  private previousChanges: Float32Array | null = null;
+  private blendedMs = BLEND_MS;
 
   private readonly skinMesh: SkinMesh;
-  /** A figure that comes into view while time stands still shows its latest pose, so it needs one. */
-  private wasDrawn = false;
+  /**
+   * Whether the pose has been drawn at least once. A figure must have a pose even if it appears while time is paused.
+   */
+  private hasBeenDrawn = false;
 
   constructor(private readonly template: SkeletonTemplate) {
     super();
@@ -56,87 +63,81 @@ export class Skeleton extends Drawable implements Updatable {
     this.play(0);
   }
 
-  // ---- Actions
+  // ---- Animations
 
-  /** The names of all actions, in the file's order. */
+  /** The names of all animations, in the order of the file. */
   get actions(): readonly string[] {
     return this.template.actions.map(({ name }) => name);
   }
 
-  /** The name of the latest action, also when it has ended. */
+  /** The name of the latest animation, even if it has ended. */
   get actionName(): string {
-    return this.action?.name ?? '';
+    return this.playback?.action.name ?? '';
   }
 
   get playing(): boolean {
-    return this.moves;
+    return this.isPlaying;
   }
 
   /**
-   * Plays an action from its beginning; one that is going round already just goes on. An unknown action
-   * changes nothing. `onEnd` runs when a once-played action reaches its own end, never when it is replaced.
+   * Plays an animation from its beginning. If the same one is already looping, it continues. Unknown names are ignored.
+   * `onEnd` is called when an animation that doesn't loop has ended, but not when it is stopped or replaced.
    */
   play(nameOrIndex: string | number, loop = true, onEnd: (() => void) | null = null): void {
-    const action = this.template.actions[SkeletonTemplate.find(this.actions, nameOrIndex)];
+    const action = this.template.actions[SkeletonTemplate.findIndex(this.actions, nameOrIndex)];
     if (!action || this.disposed) return;
-    if (loop && this.moves && this.loops && action === this.action) return;
-    if (this.action) {
-      this.before = Float32Array.from(this.currentPose().changes);
-      this.blended = 0;
+    const { playback } = this;
+    const isAlreadyLooping = this.isPlaying && playback?.isLooping && playback.action === action;
+    if (loop && isAlreadyLooping) return;
+    if (playback) {
+      this.previousChanges = Float32Array.from(this.currentPose().changes);
+      this.blendedMs = 0;
     }
-    this.action = action;
-    this.loops = loop;
-    this.onEnd = onEnd;
-    this.time = 0;
-    this.told = -1;
-    this.moves = true;
+    this.playback = { action, isLooping: loop, onEnd, playedMs: 0, eventsSentUntil: -1 };
+    this.isPlaying = true;
     updateLoop.add(this);
-    this.outdate();
+    this.markPoseOutdated();
   }
 
-  /** Ends the action where it is, without a notice. */
+  /** Stops the animation at its current pose, without calling `onEnd` or sending 'stopped'. */
   stop(): void {
-    this.moves = false;
-    this.onEnd = null;
+    this.isPlaying = false;
     updateLoop.remove(this);
   }
 
   advance(ms: number): void {
-    const { action } = this;
-    if (!action || this.paused) return;
-    this.time += ms * this.playbackRate;
-    this.blended += ms;
-    this.outdate();
-    const ends = !this.loops && this.time + ROUNDING_MS >= action.ms;
-    if (ends) this.time = action.ms;
-    this.tellEvents(action);
-    // A listener may have begun something else.
-    if (this.action !== action || !this.moves) return;
-    if (ends) this.end(action);
-    else if (this.time >= action.ms) this.beginRound(action);
+    const { playback } = this;
+    if (!playback || this.paused) return;
+    const { action, isLooping } = playback;
+    playback.playedMs += ms * this.playbackRate;
+    this.blendedMs += ms;
+    this.markPoseOutdated();
+    const hasEnded = !isLooping && playback.playedMs + ROUNDING_MS >= action.ms;
+    if (hasEnded) playback.playedMs = action.ms;
+    this.sendEvents(playback);
+    // A listener may have stopped the animation or started another one.
+    if (this.playback !== playback || !this.isPlaying) return;
+    if (hasEnded) this.finish(playback);
+    else if (playback.playedMs >= action.ms) startNextLoop(playback);
   }
 
-  private beginRound({ ms }: Action): void {
-    const passed = ms * Math.floor(this.time / ms);
-    this.time -= passed;
-    this.told -= passed;
-  }
-
-  private end(action: Action): void {
-    const { onEnd } = this;
+  private finish({ action, onEnd }: Playback): void {
     this.stop();
     onEnd?.();
     this.send('stopped', action.name);
   }
 
-  private tellEvents(action: Action): void {
-    const from = this.told;
-    const to = this.time + ROUNDING_MS;
-    this.told = to;
+  /** Sends the events that have been reached since the last step, which may be longer than a loop. */
+  private sendEvents(playback: Playback): void {
+    const { action, eventsSentUntil } = playback;
+    const sendUntil = playback.playedMs + ROUNDING_MS;
+    playback.eventsSentUntil = sendUntil;
     if (action.events.length === 0) return;
-    for (let round = 0; round <= to; round += action.ms) {
+    for (let loopStart = 0; loopStart <= sendUntil; loopStart += action.ms) {
       for (const [ms, name] of action.events) {
-        if (round + ms > from && round + ms <= to && this.action === action) this.send('event', name);
+        const eventTime = loopStart + ms;
+        const isDue = eventTime > eventsSentUntil && eventTime <= sendUntil;
+        if (isDue && this.playback === playback) this.send('event', name);
       }
     }
   }
@@ -147,53 +148,59 @@ export class Skeleton extends Drawable implements Updatable {
     return this.template.skins;
   }
 
-  /** The skin by name; it can be set by its number too. An unknown one changes nothing. */
+  /** The name of the current skin. It can also be set by its index. Unknown skins are ignored. */
   get skin(): string {
     return this.skins[this.skinMesh.skin]!;
   }
   set skin(nameOrIndex: string | number) {
-    const skin = SkeletonTemplate.find(this.skins, nameOrIndex);
+    const skin = SkeletonTemplate.findIndex(this.skins, nameOrIndex);
     if (skin < 0) return;
-    this.skinMesh.change(skin);
+    this.skinMesh.setSkin(skin);
     this.redraw();
   }
 
   /**
-   * Shows another picture in one slot, whatever the skin: one of the file's own by name, one from elsewhere,
-   * or null for none. Without a picture the skin's is back.
+   * Replaces the picture of a slot in all skins: with a picture of the file by its name, with another picture, or with
+   * nothing if null. Without a picture, the slot shows that of the skin again.
    */
   setSlotPicture(slot: string, picture?: string | SlotPicture | null): void {
-    this.skinMesh.replace(slot, picture);
+    this.skinMesh.replacePicture(slot, picture);
     this.redraw();
   }
 
   protected override draw(): readonly DrawElement[] {
-    const { skinMesh, action, time } = this;
-    skinMesh.update((slot) => action?.lookOf(slot, time) ?? null);
-    if (this.isInSight() || !this.wasDrawn) {
-      skinMesh.follow(this.currentPose());
-      this.wasDrawn = true;
+    const { skinMesh, playback } = this;
+    skinMesh.updateLooks((slot) => playback?.action.lookOf(slot, playback.playedMs) ?? null);
+    if (this.isOnScreen() || !this.hasBeenDrawn) {
+      skinMesh.updatePositions(this.currentPose());
+      this.hasBeenDrawn = true;
     }
-    // Still to be drawn: the renderer asks again as soon as anything moves it.
+    // Not drawn yet. The renderer asks again when the figure or the view moves.
     else this.redraw();
     return skinMesh.elements;
   }
 
-  private isInSight(): boolean {
-    // A hidden layer with a group of its own does not tell what is in it.
+  private isOnScreen(): boolean {
+    // The transforms in a hidden render group are not up to date.
     if (this.parentRenderGroup?.isRenderable === false) return false;
     const { a, b, c, d, tx, ty } = this.worldTransform;
     const { x, y } = this.pivot;
-    const [atX, atY] = [a * x + c * y + tx, b * x + d * y + ty];
-    const reach = REACH * (this.width + this.height) * Math.max(Math.hypot(a, b), Math.hypot(c, d));
-    return atX > -reach && atY > -reach && atX < stage.width + reach && atY < stage.height + reach;
+    const [originX, originY] = [a * x + c * y + tx, b * x + d * y + ty];
+    const maxReach =
+      MAX_REACH_SHARE * (this.width + this.height) * Math.max(Math.hypot(a, b), Math.hypot(c, d));
+    return (
+      originX > -maxReach &&
+      originY > -maxReach &&
+      originX < stage.width + maxReach &&
+      originY < stage.height + maxReach
+    );
   }
 
   // ---- Bones
 
   /**
-   * Where a bone is now, in the figure's own coordinates, and its angle; unknown ones lie at the origin. Without x and
-   * y it is the bone's joint, else a point that goes with the bone: the tip of what a hand holds.
+   * Returns the position and angle of a bone in the figure's coordinates. `x` and `y` select a point that moves with
+   * the bone, such as the tip of a weapon; without them, it is the joint. Unknown bones are at the origin.
    */
   bonePosition(name: string, x = 0, y = 0): PointData & { readonly angle: number } {
     const bone = this.template.bones.findIndex((other) => other.name === name);
@@ -202,28 +209,36 @@ export class Skeleton extends Drawable implements Updatable {
     return { ...pose.at(bone), ...pose.pointOn(bone, x, y) };
   }
 
-  private outdate(): void {
-    this.poseIsOld = true;
+  private markPoseOutdated(): void {
+    this.isPoseOutdated = true;
     this.redraw();
   }
 
-  /** The pose at this moment. Bones are reckoned only when somebody looks. */
+  /** Returns the current pose. The bones are calculated only when they are needed. */
   private currentPose(): Pose {
-    const { pose, action, before } = this;
-    if (!this.poseIsOld || !action) return pose;
-    this.poseIsOld = false;
-    action.write(pose.changes, this.time);
-    if (before && this.blended < BLEND_MS) pose.blendFrom(before, this.blended / BLEND_MS);
+    const { pose, playback, previousChanges } = this;
+    if (!this.isPoseOutdated || !playback) return pose;
+    this.isPoseOutdated = false;
+    playback.action.write(pose.changes, playback.playedMs);
+    if (previousChanges && this.blendedMs < BLEND_MS)
+      pose.blendFrom(previousChanges, this.blendedMs / BLEND_MS);
     pose.placeBones(this.pivot.x, this.pivot.y);
     return pose;
   }
 
-  protected override onResize(byWidth: number, byHeight: number): void {
-    this.poseIsOld = true;
-    super.onResize(byWidth, byHeight);
+  protected override onResize(widthChange: number, heightChange: number): void {
+    this.isPoseOutdated = true;
+    super.onResize(widthChange, heightChange);
   }
 
   protected override onDispose(): void {
     this.stop();
   }
+}
+
+function startNextLoop(playback: Playback): void {
+  const loopMs = playback.action.ms;
+  const finishedLoopsMs = loopMs * Math.floor(playback.playedMs / loopMs);
+  playback.playedMs -= finishedLoopsMs;
+  playback.eventsSentUntil -= finishedLoopsMs;
 }

@@ -1,17 +1,17 @@
 /**
- * What a file of jointed figures holds. Lengths are design pixels, angles degrees, times milliseconds; y
- * points down. The origin of a figure is the ground between its feet, or the middle of what swims or flies.
+ * The contents of a file with figures. Lengths are in design pixels, angles in degrees, times in milliseconds, and y
+ * points down. The origin of a figure is the point between its feet, or the centre of swimming and flying ones.
  */
 export interface SkeletonData {
-  /** The body's own area, without shadow and weapons. */
+  /** The area of the body, without shadow and weapons. */
   readonly box: readonly [x: number, y: number, width: number, height: number];
-  /** Parents stand before their children. */
+  /** Parents come before their children. */
   readonly bones: readonly BoneData[];
-  /** What hangs on the bones, from back to front. */
+  /** The places for pictures on the bones, from back to front. */
   readonly slots: readonly SlotData[];
   readonly skins: readonly SkinData[];
   readonly actions: readonly ActionData[];
-  /** The sheet that the pictures lie on, beside the file, with its pixels for each design pixel. */
+  /** File name of the sprite sheet with the pictures. `resolution` is its number of pixels per design pixel. */
   readonly sheet: string;
   readonly resolution: number;
   readonly pictures: Readonly<Record<string, SkeletonPicture>>;
@@ -20,7 +20,7 @@ export interface SkeletonData {
 export interface BoneData {
   readonly name: string;
   readonly parent?: string;
-  /** The joint, in the parent bone's coordinates. */
+  /** Position of the joint in the parent bone's coordinates. */
   readonly x: number;
   readonly y: number;
 }
@@ -28,23 +28,23 @@ export interface BoneData {
 export interface SlotData {
   readonly name: string;
   readonly bone: string;
-  /** Bones further down the same line: the picture is drawn straight along all of them and bends at their joints. */
+  /** Further bones that the picture covers. It is drawn straight along all bones and bends at their joints. */
   readonly bends?: readonly string[];
 }
 
 export interface SkinData {
   readonly name: string;
   /**
-   * By slot, and by "slot/look" for the looks that actions ask for: the picture, or null for none. What a skin
-   * leaves out is as in the first skin.
+   * Names of the pictures, or null for none. Keys are "slot", or "slot/look" for another look during an animation.
+   * Missing keys are taken from the first skin.
    */
   readonly slots: Readonly<Record<string, string | null>>;
 }
 
 export interface SkeletonPicture {
-  /** The place on the sheet, in its pixels. */
+  /** Area on the sprite sheet, in pixels of the sheet. */
   readonly frame: readonly [x: number, y: number, width: number, height: number];
-  /** The picture's top left corner in the coordinates of its bone, in design pixels. */
+  /** Top left corner in the coordinates of the bone, in design pixels. */
   readonly x: number;
   readonly y: number;
 }
@@ -53,14 +53,14 @@ export interface ActionData {
   readonly name: string;
   readonly ms: number;
   readonly bones: Readonly<Record<string, BoneTrack>>;
-  /** Slots that are hidden or have another look for a while; an empty look is the usual one. */
+  /** Changes the look of slots during the animation. '' is the usual look, null hides the slot. */
   readonly slots?: Readonly<Record<string, readonly SlotKey[]>>;
   readonly events?: readonly ActionEvent[];
 }
 
 /**
- * Changes against the bone at rest: the values at equal moments from the beginning of the action to its end,
- * as many as the movement needs. A single value holds all the time.
+ * How a bone differs from its rest pose. The values are evenly spaced from the start of the animation to its end. A
+ * single value applies all the time.
  */
 export type BoneTrack = Readonly<Partial<Record<BoneChange, readonly number[]>>>;
 export type BoneChange = 'rotation' | 'x' | 'y' | 'scaleX' | 'scaleY';

@@ -2,31 +2,31 @@ import type { Texture } from 'pixi.js';
 import { Action } from './Action.ts';
 import type { Bone } from './Pose.ts';
 import type { SkeletonData, SkeletonPicture, SlotData } from './SkeletonData.ts';
-import type { Line } from './Strip.ts';
+import type { BoneLine } from './Strip.ts';
 import { Strip } from './Strip.ts';
 
 export interface Slot {
   readonly name: string;
-  readonly line: Line;
-  /** The pictures that it has shown, cut for its bones. */
-  readonly strips: Map<SkeletonPicture, Strip>;
+  readonly boneLine: BoneLine;
+  /** Pictures that have been shown in this slot, cut at its joints. */
+  readonly stripsByPicture: Map<SkeletonPicture, Strip>;
 }
 
-/** Every loading of a file gives the same template: its actions and cut pictures are made once. */
+/** Templates are reused if a file is loaded again, so that animations and pictures are prepared only once. */
 const templates = new WeakMap<SkeletonData, SkeletonTemplate>();
 
-/** One file of figures, shared by all that are made from it. */
+/** The contents of a file with figures, prepared for drawing. All figures of the file share it. */
 export class SkeletonTemplate {
   readonly box: SkeletonData['box'];
   readonly bones: readonly Bone[];
   readonly slots: readonly Slot[];
   readonly actions: readonly Action[];
   readonly skins: readonly string[];
-  private sheet: Texture | null = null;
+  private sheetTexture: Texture | null = null;
 
   private constructor(
     private readonly data: SkeletonData,
-    private readonly openSheet: () => Texture,
+    private readonly loadSheetTexture: () => Texture,
   ) {
     this.box = data.box;
     this.bones = data.bones.map(({ name, parent, x, y }) => ({
@@ -35,25 +35,29 @@ export class SkeletonTemplate {
       y,
       parent: data.bones.findIndex((bone) => bone.name === parent),
     }));
-    this.slots = data.slots.map((slot) => ({ name: slot.name, line: this.lineOf(slot), strips: new Map() }));
+    this.slots = data.slots.map((slot) => ({
+      name: slot.name,
+      boneLine: this.boneLineOf(slot),
+      stripsByPicture: new Map(),
+    }));
     this.actions = data.actions.map((action) => new Action(action, this.bones));
     this.skins = data.skins.map(({ name }) => name);
   }
 
-  /** `openSheet` gives the texture of the file's sheet. It runs once, when the first figure is drawn. */
-  static parse(data: SkeletonData, openSheet: () => Texture): SkeletonTemplate {
-    const template = templates.get(data) ?? new SkeletonTemplate(data, openSheet);
+  /** `loadSheetTexture` returns the texture of the sprite sheet. It is called once, when the first figure is drawn. */
+  static parse(data: SkeletonData, loadSheetTexture: () => Texture): SkeletonTemplate {
+    const template = templates.get(data) ?? new SkeletonTemplate(data, loadSheetTexture);
     templates.set(data, template);
     return template;
   }
 
   get texture(): Texture {
-    this.sheet ??= this.openSheet();
-    return this.sheet;
+    this.sheetTexture ??= this.loadSheetTexture();
+    return this.sheetTexture;
   }
 
-  /** The place of a named thing or a number in a list; -1 for none. */
-  static find(names: readonly string[], nameOrIndex: string | number): number {
+  /** Returns the index of a name, or checks an index. Returns -1 if there is no such entry. */
+  static findIndex(names: readonly string[], nameOrIndex: string | number): number {
     if (typeof nameOrIndex === 'string') return names.indexOf(nameOrIndex);
     return nameOrIndex in names ? nameOrIndex : -1;
   }
@@ -62,27 +66,32 @@ export class SkeletonTemplate {
     return this.data.pictures;
   }
 
-  /** A picture of the file as it lies on a slot's bones. */
-  stripOf({ line, strips }: Slot, picture: SkeletonPicture): Strip {
-    let strip = strips.get(picture);
+  /** Returns a picture of the file, cut at the joints of a slot. */
+  stripOf({ boneLine, stripsByPicture }: Slot, picture: SkeletonPicture): Strip {
+    let strip = stripsByPicture.get(picture);
     if (!strip) {
       const [, , width, height] = picture.frame;
       const { x, y } = picture;
-      strip = new Strip(line, {
+      strip = new Strip(boneLine, {
         x,
         y,
         width: width / this.data.resolution,
         height: height / this.data.resolution,
       });
-      strips.set(picture, strip);
+      stripsByPicture.set(picture, strip);
     }
     return strip;
   }
 
-  /** What a skin shows in a slot. What it does not tell is as in the first skin; an unknown look is the usual one. */
-  pictureIn(slot: string, skin: number, look: string): string | null {
-    for (const key of look ? [`${slot}/${look}`, slot] : [slot]) {
-      for (const { slots } of [this.data.skins[skin]!, this.data.skins[0]!]) {
+  /**
+   * Returns the name of the picture that a skin shows in a slot. If the skin has none, the first skin is used; if the
+   * look is unknown, the usual one.
+   */
+  pictureNameFor(slot: string, skin: number, look: string): string | null {
+    const keys = look ? [`${slot}/${look}`, slot] : [slot];
+    const skins = [this.data.skins[skin]!, this.data.skins[0]!];
+    for (const key of keys) {
+      for (const { slots } of skins) {
         const name = slots[key];
         if (name !== undefined) return name;
       }
@@ -90,16 +99,15 @@ export class SkeletonTemplate {
     return null;
   }
 
-  private lineOf({ bone, bends = [] }: SlotData): Line {
+  private boneLineOf({ bone, bends = [] }: SlotData): BoneLine {
     const bones = [bone, ...bends].map((name) => this.bones.findIndex((other) => other.name === name));
-    const next = this.bones[bones[1] ?? -1];
-    const lies = !!next && Math.abs(next.x) > Math.abs(next.y);
-    let joint = 0;
-    const joints = bones.map((at, i) => {
-      const { x, y } = this.bones[at]!;
-      if (i > 0) joint += lies ? x : y;
-      return joint;
-    });
-    return { bones, joints, lies };
+    const secondBone = this.bones[bones[1] ?? -1];
+    const isHorizontal = !!secondBone && Math.abs(secondBone.x) > Math.abs(secondBone.y);
+    const jointOffsets = [0];
+    for (const boneIndex of bones.slice(1)) {
+      const { x, y } = this.bones[boneIndex]!;
+      jointOffsets.push(jointOffsets.at(-1)! + (isHorizontal ? x : y));
+    }
+    return { bones, jointOffsets, isHorizontal };
   }
 }

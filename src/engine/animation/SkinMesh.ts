@@ -3,22 +3,22 @@ import type { Box, Drawable } from '#engine';
 import { MeshElement } from '#engine';
 import type { Pose } from './Pose.ts';
 import type { SkeletonTemplate, Slot } from './SkeletonTemplate.ts';
-import { cornersOf, Strip } from './Strip.ts';
+import { cornerCountOf, Strip } from './Strip.ts';
 
-/** A picture from elsewhere for a slot, lying in the coordinates of the slot's bone. */
+/** A picture for a slot that is not from the figure's file. Its position is in the coordinates of the slot's bone. */
 export interface SlotPicture {
-  /** A function is asked when the figure is drawn: without a screen there are no textures. */
+  /** A function is called when the figure is drawn. Use one if the texture can't be created without a screen. */
   readonly texture: Texture | (() => Texture);
-  /** The top left corner. */
+  /** Top left corner. */
   readonly x: number;
   readonly y: number;
-  /** The texture's own size when left out. */
+  /** Default: the size of the texture. */
   readonly width?: number;
   readonly height?: number;
 }
 
-/** What a slot shows: a cut picture and its place on a texture, in parts of the whole. */
-interface Piece {
+/** The picture of a slot and its area on the texture. `u`, `v` and the sizes are fractions of the texture. */
+interface SlotContent {
   readonly texture: Texture;
   readonly strip: Strip;
   readonly u: number;
@@ -27,101 +27,113 @@ interface Piece {
   readonly vHeight: number;
 }
 
-/** What a figure wears: the pictures of all its slots as one mesh, or a few where textures differ. */
+/** Draws the pictures of all slots of a figure as one mesh, or as several meshes if their textures differ. */
 export class SkinMesh {
   skin = 0;
   elements: readonly MeshElement[] = [];
 
-  private readonly replaced = new Map<string, string | SlotPicture | null>();
-  private readonly looks: (string | null)[];
-  private pieces: readonly (Piece | null)[] = [];
-  private isOld = true;
+  private readonly replacements = new Map<string, string | SlotPicture | null>();
+  private readonly slotLooks: (string | null)[];
+  private slotContents: readonly (SlotContent | null)[] = [];
+  private isOutdated = true;
 
   constructor(
     private readonly figure: Drawable,
     private readonly template: SkeletonTemplate,
   ) {
-    this.looks = template.slots.map(() => '');
+    this.slotLooks = template.slots.map(() => '');
   }
 
-  change(skin: number): void {
+  setSkin(skin: number): void {
     this.skin = skin;
-    this.isOld = true;
+    this.isOutdated = true;
   }
 
   /** See `Skeleton.setSlotPicture`. */
-  replace(slot: string, picture?: string | SlotPicture | null): void {
-    if (picture === undefined) this.replaced.delete(slot);
-    else this.replaced.set(slot, picture);
-    this.isOld = true;
+  replacePicture(slot: string, picture?: string | SlotPicture | null): void {
+    if (picture === undefined) this.replacements.delete(slot);
+    else this.replacements.set(slot, picture);
+    this.isOutdated = true;
   }
 
-  /** Takes the looks that the slots have now. */
-  update(lookOf: (slot: string) => string | null): void {
+  /** Updates the looks that the current animation gives to the slots. */
+  updateLooks(lookOf: (slot: string) => string | null): void {
     this.template.slots.forEach(({ name }, i) => {
       const look = lookOf(name);
-      if (look === this.looks[i]) return;
-      this.looks[i] = look;
-      this.isOld = true;
+      if (look === this.slotLooks[i]) return;
+      this.slotLooks[i] = look;
+      this.isOutdated = true;
     });
-    if (this.isOld) this.dress();
+    if (this.isOutdated) this.rebuildElements();
   }
 
-  /** Lays the pictures on the bones. */
-  follow(pose: Pose): void {
+  /** Moves the corners of all pictures with the bones. */
+  updatePositions(pose: Pose): void {
     let slot = 0;
     for (const { positions } of this.elements) {
-      for (let at = 0; at < positions.length; slot++) {
-        const end = at + cornersOf(this.template.slots[slot]!.line) * 2;
-        const piece = this.pieces[slot];
-        if (piece) piece.strip.write(positions, at, pose);
-        else positions.fill(0, at, end);
-        at = end;
+      for (let offset = 0; offset < positions.length; slot++) {
+        const end = offset + cornerCountOf(this.template.slots[slot]!.boneLine) * 2;
+        const content = this.slotContents[slot];
+        if (content) content.strip.write(positions, offset, pose);
+        else positions.fill(0, offset, end);
+        offset = end;
       }
     }
   }
 
-  private dress(): void {
-    this.isOld = false;
+  private rebuildElements(): void {
+    this.isOutdated = false;
     const { slots } = this.template;
-    this.pieces = slots.map((slot, i) => this.pieceOf(slot, this.looks[i]!));
-    // Neighbours of one texture make one element; an empty slot goes with the one before it.
+    this.slotContents = slots.map((slot, i) => this.contentOf(slot, this.slotLooks[i]!));
+    // Consecutive slots with the same texture share a mesh. Empty slots join the previous one.
     const runs: { readonly texture: Texture; readonly slots: number[] }[] = [];
-    this.pieces.forEach((piece, slot) => {
+    this.slotContents.forEach((content, slot) => {
       const run = runs.at(-1);
-      if (run && (!piece || piece.texture.source === run.texture.source)) run.slots.push(slot);
-      else runs.push({ texture: piece?.texture ?? this.template.texture, slots: [slot] });
+      if (run && (!content || content.texture.source === run.texture.source)) run.slots.push(slot);
+      else runs.push({ texture: content?.texture ?? this.template.texture, slots: [slot] });
     });
-    this.elements = runs.map(({ texture, slots }, i) => this.elementOf(texture, slots, this.elements[i]));
+    this.elements = runs.map(({ texture, slots }, i) => this.updateElement(texture, slots, this.elements[i]));
   }
 
-  /** The element of some slots: the old one with new contents where it fits, so that the renderer keeps its batches. */
-  private elementOf(texture: Texture, slots: readonly number[], old: MeshElement | undefined): MeshElement {
-    const corners = slots.map((slot) => cornersOf(this.template.slots[slot]!.line));
-    const count = corners.reduce((sum, some) => sum + some, 0);
-    const fits = old?.texture.source === texture.source && old.attributeSize === count;
-    const element = fits ? old : new MeshElement(this.figure, texture);
-    if (!fits) {
-      element.positions = new Float32Array(count * 2);
-      element.uvs = new Float32Array(count * 2);
-      element.indices = trianglesOf(corners);
-    }
-    let at = 0;
+  /**
+   * Returns the mesh for some slots. It reuses the old one if possible, so that the renderer doesn't need to rebuild
+   * its batches.
+   */
+  private updateElement(
+    texture: Texture,
+    slots: readonly number[],
+    oldElement: MeshElement | undefined,
+  ): MeshElement {
+    const cornerCounts = slots.map((slot) => cornerCountOf(this.template.slots[slot]!.boneLine));
+    const cornerCount = cornerCounts.reduce((sum, count) => sum + count, 0);
+    const canReuse =
+      oldElement?.texture.source === texture.source && oldElement.attributeSize === cornerCount;
+    const element = canReuse ? oldElement : this.createElement(texture, cornerCounts, cornerCount);
+    let offset = 0;
     slots.forEach((slot, i) => {
-      const piece = this.pieces[slot];
-      if (piece) spread(piece, element.uvs, at);
-      at += corners[i]! * 2;
+      const content = this.slotContents[slot];
+      if (content) writeUvs(content, element.uvs, offset);
+      offset += cornerCounts[i]! * 2;
     });
     return element;
   }
 
-  private pieceOf(slot: Slot, look: string | null): Piece | null {
+  private createElement(texture: Texture, cornerCounts: readonly number[], cornerCount: number): MeshElement {
+    const element = new MeshElement(this.figure, texture);
+    element.positions = new Float32Array(cornerCount * 2);
+    element.uvs = new Float32Array(cornerCount * 2);
+    element.indices = trianglesOf(cornerCounts);
+    return element;
+  }
+
+  private contentOf(slot: Slot, look: string | null): SlotContent | null {
     if (look === null) return null;
-    const other = this.replaced.get(slot.name);
-    if (other === null) return null;
-    if (other !== undefined && typeof other !== 'string') return pieceFromElsewhere(slot, other);
-    const own = other ?? this.template.pictureIn(slot.name, this.skin, look);
-    const picture = own === null ? undefined : this.template.pictures[own];
+    const replacement = this.replacements.get(slot.name);
+    if (replacement === null) return null;
+    if (replacement !== undefined && typeof replacement !== 'string')
+      return externalContentOf(slot, replacement);
+    const pictureName = replacement ?? this.template.pictureNameFor(slot.name, this.skin, look);
+    const picture = pictureName === null ? undefined : this.template.pictures[pictureName];
     if (!picture) return null;
     const texture = this.template.texture;
     const { pixelWidth, pixelHeight } = texture.source;
@@ -137,13 +149,13 @@ export class SkinMesh {
   }
 }
 
-function pieceFromElsewhere(slot: Slot, { texture: source, ...place }: SlotPicture): Piece {
+function externalContentOf(slot: Slot, { texture: source, ...place }: SlotPicture): SlotContent {
   const texture = typeof source === 'function' ? source() : source;
   const { x0, y0, x2, y2 } = texture.uvs;
   const area: Box = { width: texture.width, height: texture.height, ...place };
   return {
     texture,
-    strip: new Strip(slot.line, shownPart(area, texture)),
+    strip: new Strip(slot.boneLine, trimmedArea(area, texture)),
     u: x0,
     v: y0,
     uWidth: x2 - x0,
@@ -151,8 +163,8 @@ function pieceFromElsewhere(slot: Slot, { texture: source, ...place }: SlotPictu
   };
 }
 
-/** What is left of the area when the texture's empty edges were cut off. */
-function shownPart(area: Box, { trim, orig }: Texture): Box {
+/** Returns the area that remains if the texture was stored without its transparent edges. */
+function trimmedArea(area: Box, { trim, orig }: Texture): Box {
   if (!trim) return area;
   const [scaleX, scaleY] = [area.width / orig.width, area.height / orig.height];
   return {
@@ -163,19 +175,19 @@ function shownPart(area: Box, { trim, orig }: Texture): Box {
   };
 }
 
-/** Writes the places of a piece's corners on its texture. */
-function spread({ strip, u, v, uWidth, vHeight }: Piece, uvs: Float32Array, at: number): void {
-  for (let i = 0; i < strip.spread.length; i += 2) {
-    uvs[at + i] = u + strip.spread[i]! * uWidth;
-    uvs[at + i + 1] = v + strip.spread[i + 1]! * vHeight;
+/** Writes the texture coordinates of a picture's corners. */
+function writeUvs({ strip, u, v, uWidth, vHeight }: SlotContent, uvs: Float32Array, offset: number): void {
+  for (let i = 0; i < strip.cornerUvs.length; i += 2) {
+    uvs[offset + i] = u + strip.cornerUvs[i]! * uWidth;
+    uvs[offset + i + 1] = v + strip.cornerUvs[i + 1]! * vHeight;
   }
 }
 
-/** Two triangles between each cut and the next one, slot by slot. */
-function trianglesOf(corners: readonly number[]) {
+/** Returns two triangles between each pair of consecutive cuts. */
+function trianglesOf(cornerCounts: readonly number[]) {
   const indices: number[] = [];
   let first = 0;
-  for (const count of corners) {
+  for (const count of cornerCounts) {
     for (let at = first; at < first + count - 2; at += 2)
       indices.push(at, at + 1, at + 3, at, at + 3, at + 2);
     first += count;

@@ -1,129 +1,169 @@
 import type { Box } from '#engine';
+import { clamp } from '#engine';
 import type { Pose } from './Pose.ts';
-import { MATRIX } from './Pose.ts';
+import { MATRIX_SIZE } from './Pose.ts';
 
-/** The line of bones that a slot's pictures lie along, by their places in the template. */
-export interface Line {
+/** The bones along which the pictures of a slot are drawn, as indices of the template. */
+export interface BoneLine {
   readonly bones: readonly number[];
-  /** How far each of the bones begins from the first one, along the line. */
-  readonly joints: readonly number[];
-  /** Whether the line runs from left to right, as a fish does; otherwise downwards, as a leg. */
-  readonly lies: boolean;
+  /** Distance from the first joint to the joint of each bone, along the line. */
+  readonly jointOffsets: readonly number[];
+  /** Whether the bones run from left to right, as in a fish. Otherwise they run up or down, as in a leg. */
+  readonly isHorizontal: boolean;
 }
 
-/** One cut through a picture: two corners that go by one bone, or by two near the joint between them. */
-interface Cut {
+/** A cut across a picture, with a corner at each end. It moves with one bone, or near a joint with two. */
+interface PictureCut {
   readonly bone: number;
-  readonly next: number;
-  /** How much of the cut belongs to the next bone. */
-  readonly share: number;
-  /** The cut's middle and the way from there to its ends, seen from the bone; the next one begins further on. */
+  readonly nextBone: number;
+  /** Influence of the next bone, from 0 to 1. */
+  readonly nextBoneShare: number;
+  /** Centre of the cut, in the coordinates of `bone`. */
   readonly x: number;
   readonly y: number;
-  readonly halfX: number;
-  readonly halfY: number;
-  readonly nextX: number;
-  readonly nextY: number;
+  /** From the centre to one of the two corners. */
+  readonly halfLengthX: number;
+  readonly halfLengthY: number;
+  /** Centre of the cut, in the coordinates of `nextBone`. */
+  readonly nextBoneX: number;
+  readonly nextBoneY: number;
 }
 
-/** Around a joint the picture is cut here, in parts of the bending zone, and belongs so much to the next bone. */
-const BEND = [
-  [-1, 0],
-  [-0.4, 0.216],
-  [0.4, 0.784],
-  [1, 1],
-] as const;
-/** The bending zone reaches so far into the shorter of the two bones. */
-const BEND_REACH = 0.5;
-
-/** How many corners any picture on a line has: two at each cut. */
-export function cornersOf(line: Line): number {
-  return 2 * (2 + BEND.length * (line.bones.length - 1));
+/** Where a picture is cut: at its two ends, and several times around each joint. */
+interface CutPosition {
+  /** In the direction of the bones, from the first joint. */
+  readonly position: number;
+  /** Index of the bone in its `BoneLine`. */
+  readonly boneIndex: number;
+  readonly nextBoneShare: number;
 }
 
-/** A picture cut across its bones, so that it bends with them and keeps its width. */
+/** The cuts around each joint. `zonePosition` is from -1 to 1 within the bending zone. */
+const JOINT_CUTS = [
+  { zonePosition: -1, nextBoneShare: 0 },
+  { zonePosition: -0.4, nextBoneShare: 0.216 },
+  { zonePosition: 0.4, nextBoneShare: 0.784 },
+  { zonePosition: 1, nextBoneShare: 1 },
+];
+/** Half the length of the bending zone, as a fraction of the shorter of the two bones. */
+const BEND_ZONE_SHARE = 0.5;
+
+/** Number of corners of each picture on these bones: two per cut. */
+export function cornerCountOf(line: BoneLine): number {
+  return 2 * (2 + JOINT_CUTS.length * (line.bones.length - 1));
+}
+
+/** A picture that is cut across its bones, so that it bends with them and keeps its width. */
 export class Strip {
-  /** For each corner its place on the picture, in parts of the picture's width and height. */
-  readonly spread: Float32Array;
-  private readonly cuts: readonly Cut[];
+  /** Positions of the corners on the picture, as fractions of its width and height. */
+  readonly cornerUvs: Float32Array;
+  private readonly cuts: readonly PictureCut[];
 
-  constructor(line: Line, area: Box) {
-    const { bones, joints, lies } = line;
-    const [low, length] = lies ? [area.x, area.width] : [area.y, area.height];
-    const inside = (at: number) => Math.min(Math.max(at, low), low + length);
-    // A back goes up from the hips, a leg goes down.
-    const way = (joints[1] ?? 0) < 0 ? -1 : 1;
-    const [start, end] = way > 0 ? [low, low + length] : [low + length, low];
-    const marks: (readonly [at: number, bone: number, share: number])[] = [[start, 0, 0]];
-    for (let i = 1; i < bones.length; i++) {
-      const joint = joints[i]!;
-      const before = way * (joint - joints[i - 1]!);
-      const after = way * ((joints[i + 1] ?? end) - joint);
-      const reach = BEND_REACH * Math.min(before, Math.max(after, 1));
-      for (const [part, share] of BEND) marks.push([inside(joint + way * part * reach), i - 1, share]);
-    }
-    marks.push([end, bones.length - 1, 0]);
-    this.cuts = marks.map(([at, bone, share]) => cut(line, area, at, bone, share));
-    this.spread = new Float32Array(
-      marks.flatMap(([at]) => {
-        const part = (at - low) / length;
-        return lies ? [part, 0, part, 1] : [0, part, 1, part];
+  constructor(line: BoneLine, area: Box) {
+    const [start, length] = line.isHorizontal ? [area.x, area.width] : [area.y, area.height];
+    const cutPositions = cutPositionsOf(line, start, start + length);
+    this.cuts = cutPositions.map((cutPosition) => createCut(line, area, cutPosition));
+    this.cornerUvs = new Float32Array(
+      cutPositions.flatMap(({ position }) => {
+        const share = (position - start) / length;
+        return line.isHorizontal ? [share, 0, share, 1] : [0, share, 1, share];
       }),
     );
   }
 
-  /** Writes the corners as the bones hold them. Figures do so all the time: nothing is made on the way. */
-  write(positions: Float32Array, at: number, { places }: Pose): void {
-    for (const { bone, next, share, x, y, halfX, halfY, nextX, nextY } of this.cuts) {
-      const p = bone * MATRIX;
-      const a = places[p]!;
-      const b = places[p + 1]!;
-      const c = places[p + 2]!;
-      const d = places[p + 3]!;
-      let middleX = a * x + c * y + places[p + 4]!;
-      let middleY = b * x + d * y + places[p + 5]!;
-      let wayX = a * halfX + c * halfY;
-      let wayY = b * halfX + d * halfY;
-      if (share > 0) {
-        const q = next * MATRIX;
-        const na = places[q]!;
-        const nb = places[q + 1]!;
-        const nc = places[q + 2]!;
-        const nd = places[q + 3]!;
-        middleX += (na * nextX + nc * nextY + places[q + 4]! - middleX) * share;
-        middleY += (nb * nextX + nd * nextY + places[q + 5]! - middleY) * share;
-        const nextWayX = na * halfX + nc * halfY;
-        const nextWayY = nb * halfX + nd * halfY;
-        const width = Math.sqrt(wayX * wayX + wayY * wayY);
-        const nextWidth = Math.sqrt(nextWayX * nextWayX + nextWayY * nextWayY);
-        wayX += (nextWayX - wayX) * share;
-        wayY += (nextWayY - wayY) * share;
-        // Between two directions the way is shorter than either: a bent limb would grow thin.
-        const keep = (width + (nextWidth - width) * share) / (Math.sqrt(wayX * wayX + wayY * wayY) || 1);
-        wayX *= keep;
-        wayY *= keep;
+  /** Writes the corner positions for a pose. Runs in every frame for each figure, so it must not allocate anything. */
+  write(positions: Float32Array, offset: number, { boneMatrices }: Pose): void {
+    for (const { bone, nextBone, nextBoneShare, x, y, halfLengthX, halfLengthY, nextBoneX, nextBoneY } of this
+      .cuts) {
+      const start = bone * MATRIX_SIZE;
+      const a = boneMatrices[start]!;
+      const b = boneMatrices[start + 1]!;
+      const c = boneMatrices[start + 2]!;
+      const d = boneMatrices[start + 3]!;
+      let middleX = a * x + c * y + boneMatrices[start + 4]!;
+      let middleY = b * x + d * y + boneMatrices[start + 5]!;
+      let edgeX = a * halfLengthX + c * halfLengthY;
+      let edgeY = b * halfLengthX + d * halfLengthY;
+      if (nextBoneShare > 0) {
+        const nextStart = nextBone * MATRIX_SIZE;
+        const na = boneMatrices[nextStart]!;
+        const nb = boneMatrices[nextStart + 1]!;
+        const nc = boneMatrices[nextStart + 2]!;
+        const nd = boneMatrices[nextStart + 3]!;
+        middleX += (na * nextBoneX + nc * nextBoneY + boneMatrices[nextStart + 4]! - middleX) * nextBoneShare;
+        middleY += (nb * nextBoneX + nd * nextBoneY + boneMatrices[nextStart + 5]! - middleY) * nextBoneShare;
+        const nextEdgeX = na * halfLengthX + nc * halfLengthY;
+        const nextEdgeY = nb * halfLengthX + nd * halfLengthY;
+        const width = Math.sqrt(edgeX * edgeX + edgeY * edgeY);
+        const nextWidth = Math.sqrt(nextEdgeX * nextEdgeX + nextEdgeY * nextEdgeY);
+        edgeX += (nextEdgeX - edgeX) * nextBoneShare;
+        edgeY += (nextEdgeY - edgeY) * nextBoneShare;
+        // Blending two directions shortens them, so bent limbs would become thinner.
+        const keep =
+          (width + (nextWidth - width) * nextBoneShare) / (Math.sqrt(edgeX * edgeX + edgeY * edgeY) || 1);
+        edgeX *= keep;
+        edgeY *= keep;
       }
-      positions[at++] = middleX - wayX;
-      positions[at++] = middleY - wayY;
-      positions[at++] = middleX + wayX;
-      positions[at++] = middleY + wayY;
+      positions[offset++] = middleX - edgeX;
+      positions[offset++] = middleY - edgeY;
+      positions[offset++] = middleX + edgeX;
+      positions[offset++] = middleY + edgeY;
     }
   }
 }
 
-function cut({ bones, joints, lies }: Line, area: Box, at: number, i: number, share: number): Cut {
-  const along = at - joints[i]!;
-  const nextAlong = at - (joints[i + 1] ?? 0);
-  const across = lies ? area.y + area.height / 2 : area.x + area.width / 2;
-  return {
-    bone: bones[i]!,
-    next: bones[i + 1] ?? bones[i]!,
-    share,
-    x: lies ? along : across,
-    y: lies ? across : along,
-    halfX: lies ? 0 : area.width / 2,
-    halfY: lies ? area.height / 2 : 0,
-    nextX: lies ? nextAlong : across,
-    nextY: lies ? across : nextAlong,
-  };
+/** Returns the cuts of a picture that covers the range from `start` to `end` along the bones. */
+function cutPositionsOf({ bones, jointOffsets }: BoneLine, start: number, end: number): CutPosition[] {
+  // The bones of a back run up from the hips, those of a leg run down.
+  const direction = (jointOffsets[1] ?? 0) < 0 ? -1 : 1;
+  const [firstEdge, lastEdge] = direction > 0 ? [start, end] : [end, start];
+  const cutPositions: CutPosition[] = [{ position: firstEdge, boneIndex: 0, nextBoneShare: 0 }];
+  for (let i = 1; i < bones.length; i++) {
+    const joint = jointOffsets[i]!;
+    const lengthBefore = direction * (joint - jointOffsets[i - 1]!);
+    const lengthAfter = direction * ((jointOffsets[i + 1] ?? lastEdge) - joint);
+    const halfZone = BEND_ZONE_SHARE * Math.min(lengthBefore, Math.max(lengthAfter, 1));
+    for (const { zonePosition, nextBoneShare } of JOINT_CUTS) {
+      const position = clamp(joint + direction * zonePosition * halfZone, start, end);
+      cutPositions.push({ position, boneIndex: i - 1, nextBoneShare });
+    }
+  }
+  cutPositions.push({ position: lastEdge, boneIndex: bones.length - 1, nextBoneShare: 0 });
+  return cutPositions;
+}
+
+function createCut(
+  { bones, jointOffsets, isHorizontal }: BoneLine,
+  area: Box,
+  { position, boneIndex, nextBoneShare }: CutPosition,
+): PictureCut {
+  const bone = bones[boneIndex]!;
+  const nextBone = bones[boneIndex + 1] ?? bone;
+  const distance = position - jointOffsets[boneIndex]!;
+  const nextDistance = position - (jointOffsets[boneIndex + 1] ?? 0);
+  const halfWidth = area.width / 2;
+  const halfHeight = area.height / 2;
+  return isHorizontal
+    ? {
+        bone,
+        nextBone,
+        nextBoneShare,
+        x: distance,
+        y: area.y + halfHeight,
+        halfLengthX: 0,
+        halfLengthY: halfHeight,
+        nextBoneX: nextDistance,
+        nextBoneY: area.y + halfHeight,
+      }
+    : {
+        bone,
+        nextBone,
+        nextBoneShare,
+        x: area.x + halfWidth,
+        y: distance,
+        halfLengthX: halfWidth,
+        halfLengthY: 0,
+        nextBoneX: area.x + halfWidth,
+        nextBoneY: nextDistance,
+      };
 }

@@ -3,15 +3,15 @@ import { ExtensionType, extensions, Texture } from 'pixi.js';
 import type { DisplayObject } from './DisplayObject.ts';
 import { QuadElement } from './DrawElement.ts';
 
-/** Cuts off what the children of an object draw beyond its edges, however it is turned. */
+/** Hides everything that the children of an object draw outside of its edges, even if it is rotated. */
 export class Clip implements Effect {
   readonly pipe = 'stencilMask';
   readonly priority = 0;
-  /** What the library's stencil asks of a mask: here it is no object of the stage, only an element. */
+  /** The renderer expects a display object as mask. This one only adds a white rectangle to the mask. */
   readonly mask = {
     includeInBuild: false,
     collectRenderables: (instructions: InstructionSet, renderer: Renderer): void => {
-      this.fit();
+      this.matchObjectSize();
       renderer.renderPipes.batch.addToBatch(this.element, instructions);
     },
   };
@@ -21,20 +21,20 @@ export class Clip implements Effect {
     this.element = new QuadElement(object, Texture.WHITE);
   }
 
-  /** Follows the object's place and size. */
+  /** Updates the mask after the object has moved or changed its size. */
   update(): void {
-    this.fit();
+    this.matchObjectSize();
     this.element._batcher?.updateElement(this.element);
   }
 
   destroy(): void {}
 
-  private fit(): void {
+  private matchObjectSize(): void {
     this.element.place(0, 0, this.object.width, this.object.height);
   }
 }
 
-/** Draws nothing of an object itself, but keeps its clip in place. */
+/** Draws nothing, but updates the clip of an object that has no other pipe. */
 class ClipPipe implements RenderPipe<DisplayObject> {
   static readonly extension = {
     type: [ExtensionType.WebGLPipes, ExtensionType.WebGPUPipes],

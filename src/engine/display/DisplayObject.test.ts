@@ -5,16 +5,16 @@ afterEach(() => {
   stage.disposeChildren();
 });
 
-function box(width: number, height: number, parent: DisplayObject = stage): DisplayObject {
+function addObject(width: number, height: number, parent: DisplayObject = stage): DisplayObject {
   const object = new DisplayObject();
   object.setSize(width, height);
   return parent.addChild(object);
 }
 
-test('bounds and points are right through anchor, scale, mirroring and rotation', () => {
-  const parent = box(200, 100);
+test('bounds and converted points are correct with anchor, scale, mirroring and rotation', () => {
+  const parent = addObject(200, 100);
   parent.moveTo(100, 50).scale.set(2, 2);
-  const hero = box(20, 40, parent);
+  const hero = addObject(20, 40, parent);
   hero.setAnchor(0.5, 1);
   hero.moveTo(50, 60).scale.set(-2, 1);
   expect(hero.boundsInParent()).toMatchObject({ x: 30, y: 20, width: 40, height: 40 });
@@ -22,20 +22,22 @@ test('bounds and points are right through anchor, scale, mirroring and rotation'
   expect(hero.convertPointTo(stage, { x: 20, y: 0 })).toMatchObject({ x: 160, y: 90 });
 
   hero.angle = 90;
-  const turned = hero.boundsInParent();
-  expect([turned.x, turned.y, turned.width, turned.height].map(Math.round)).toEqual([50, 40, 40, 40]);
+  const turnedBounds = hero.boundsInParent();
+  expect([turnedBounds.x, turnedBounds.y, turnedBounds.width, turnedBounds.height].map(Math.round)).toEqual([
+    50, 40, 40, 40,
+  ]);
 
-  const other = box(10, 10);
-  other.moveTo(10, 10);
-  expect(parent.convertPointTo(other, { x: 0, y: 0 })).toMatchObject({ x: 90, y: 40 });
-  // The designed size is apart from the scale; the library measures the same box.
+  const sibling = addObject(10, 10);
+  sibling.moveTo(10, 10);
+  expect(parent.convertPointTo(sibling, { x: 0, y: 0 })).toMatchObject({ x: 90, y: 40 });
+  // `width` and `height` ignore the scale, `getBounds()` of the drawing library includes it.
   expect([hero.width, hero.height]).toEqual([20, 40]);
   hero.angle = 0;
   hero.setSize(10, 10);
   expect(hero.getBounds()).toMatchObject({ x: 180, y: 150, width: 40, height: 20 });
 });
 
-test('a script is awake at once, moves while its owner is on the stage, and ends once with it', () => {
+test('a script is updated while its owner is on the stage and destroyed with it', () => {
   const log: string[] = [];
   class Walker extends Script {
     override awake() {
@@ -61,10 +63,10 @@ test('a script is awake at once, moves while its owner is on the stage, and ends
   expect(log).toEqual(['awake', 'update', 'update', 'destroy false']);
 });
 
-test('disposal from inside a callback ends everything that the object and its children had begun', () => {
+test('disposing an object inside a callback stops all timers, tweens and listeners of it and its children', () => {
   const log: string[] = [];
-  const parent = box(10, 10);
-  const child = box(10, 10, parent);
+  const parent = addObject(10, 10);
+  const child = addObject(10, 10, parent);
   class Bomb extends Script {
     override awake() {
       bus.on('bang', this, () => log.push('script heard'));
@@ -90,47 +92,47 @@ test('disposal from inside a callback ends everything that the object and its ch
   expect([child.disposed, stage.children.length, gameClock.timerCount]).toEqual([true, 0, 0]);
 });
 
-test('an object turns around the same part of itself at every size', () => {
-  const wheel = box(20, 20);
+test('the centre of rotation stays in place when the size changes', () => {
+  const wheel = addObject(20, 20);
   wheel.pivotAround(0.5, 0.5);
   wheel.setSize(40, 40);
   wheel.scale.set(0.5);
   expect(wheel.boundsInParent()).toMatchObject({ x: 10, y: 10, width: 20, height: 20 });
 });
 
-test('touching a disposed object does no harm', () => {
-  const gone = box(10, 10);
-  gone.dispose();
+test('using a disposed object has no effect and throws no error', () => {
+  const disposed = addObject(10, 10);
+  disposed.dispose();
   let awake = false;
   class Late extends Script {
     override awake() {
       awake = true;
     }
   }
-  gone.moveTo(5, 5).scale.set(2);
-  gone.text = 'late';
-  gone.visible = gone.clipsContent = false;
-  gone.zIndex = 3;
-  gone.setSize(50, 50);
-  gone.addScript(new Late());
-  gone.addChild(new DisplayObject());
-  gone.addChildAt(new DisplayObject(), 7);
-  gone.removeChildren();
-  gone.boundsInParent();
-  Tween.to(gone, { x: 50 }, 10);
-  gameClock.once(10, gone, () => {
+  disposed.moveTo(5, 5).scale.set(2);
+  disposed.text = 'late';
+  disposed.visible = disposed.clipsContent = false;
+  disposed.zIndex = 3;
+  disposed.setSize(50, 50);
+  disposed.addScript(new Late());
+  disposed.addChild(new DisplayObject());
+  disposed.addChildAt(new DisplayObject(), 7);
+  disposed.removeChildren();
+  disposed.boundsInParent();
+  Tween.to(disposed, { x: 50 }, 10);
+  gameClock.once(10, disposed, () => {
     awake = true;
   });
-  stage.addChild(gone);
+  stage.addChild(disposed);
   runFor(100);
-  expect([awake, gone.x, stage.children.length]).toEqual([false, 5, 0]);
+  expect([awake, disposed.x, stage.children.length]).toEqual([false, 5, 0]);
 });
 
-test('what was off the stage while the screen became finer is drawn anew when it comes back', () => {
-  const madeFor: number[] = [];
+test('an object is redrawn when the screen resolution has changed while it was off the stage', () => {
+  const drawnPixelRatios: number[] = [];
   class Letter extends Drawable {
     protected draw() {
-      madeFor.push(stage.pixelRatio);
+      drawnPixelRatios.push(stage.pixelRatio);
       return [];
     }
   }
@@ -140,5 +142,5 @@ test('what was off the stage while the screen became finer is drawn anew when it
     expect(letter.elements).toEqual([]);
   }
   stage.pixelRatio = 1;
-  expect(madeFor).toEqual([1, 2]);
+  expect(drawnPixelRatios).toEqual([1, 2]);
 });

@@ -12,49 +12,48 @@ import { Clip } from './Clip.ts';
 import { addCullingLayer, removeCullingLayer } from './culling.ts';
 import { SizedContainer } from './SizedContainer.ts';
 
-/** With more children than this, a layer looks which of them are on the screen. */
-const MOST_UNCULLED_CHILDREN = 100;
+/** An object with more children than this stops drawing those outside of the screen. */
+const MAX_UNCULLED_CHILDREN = 100;
 
-/** What may hear an event: those of fingers and mouse bring their `PointerEvent`. */
+/** Type of the listener for an event. Pointer events pass a `PointerEvent`. */
 export type ListenerOf<Name extends string> = Name extends PointerEventType
   ? (event: PointerEvent) => unknown
   : Listener;
 
 /**
- * The one kind of thing on the stage. It has a place and a size, children, events, scripts, and a clock that follows
- * from where it stands.
+ * Everything on the stage is a display object. It has a position, a size, children, events, scripts and a clock.
  *
- * It is a container of the drawing library, so filters, masks, tint, alpha, blend modes and `zIndex` (the
- * draw order that beats the order of insertion) work as they do there.
+ * It extends the container of the drawing library, so filters, masks, tint, alpha, blend modes and `zIndex` work as
+ * documented there.
  */
 export class DisplayObject extends SizedContainer {
   declare parent: DisplayObject | null;
   declare children: DisplayObject[];
 
-  /** Free for whoever made the object. */
+  /** For any data that the creator of the object wants to attach. */
   data: unknown = null;
-  /** Whether presses reach the object and its children. */
+  /** Whether the object and its children can be pressed. */
   touchable = true;
-  /** Whether the whole area takes presses, also where no child is. */
+  /** Whether the whole area can be pressed, not only its children. */
   touchableEverywhere = false;
-  /** Whether an untouchable object still keeps presses from what lies beneath, as windows do. */
+  /** Whether the object blocks presses on everything behind it although `touchable` is false. Windows do this. */
   blocksTouches = false;
   /**
-   * How wide and high it is for fingers at least, in units of the stage: a smaller one answers around itself as well,
-   * as far as no neighbour is nearer. 0 for what is not made for them.
+   * Minimum width and height of the touch area, in stage units. A smaller object also reacts to touches next to it,
+   * unless another object is closer. 0 for objects that are not buttons.
    */
   minTouchSize = 0;
   disposed = false;
-  /** Whether the latest drawing left it out because it lies off the screen, as large layers do. */
+  /** Whether the object is currently not drawn because it is outside of the screen. */
   offScreen = false;
-  /** Only for the renderer. */
+  /** Hides what the children draw outside of the object, if `clipsContent` is true. Only for the renderer. */
   clipEffect: Clip | null = null;
 
   private ownName = '';
   private ownClock: Clock | null = null;
   private events: Dispatcher | null = null;
-  private attached: Script[] | null = null;
-  private clicked: ((event: PointerEvent) => void) | null = null;
+  private attachedScripts: Script[] | null = null;
+  private clickHandler: ((event: PointerEvent) => void) | null = null;
 
   override get name(): string {
     return this.ownName;
@@ -63,13 +62,13 @@ export class DisplayObject extends SizedContainer {
     this.ownName = name;
   }
 
-  /** The text that the object shows, wherever in it that stands; objects without one have none. */
+  /** The text that the object or one of its parts shows. Empty for objects without text. */
   get text(): string {
     return '';
   }
   set text(_text: string) {}
 
-  /** The address of the picture that the object shows. */
+  /** The url of the picture that the object shows. */
   get icon(): string {
     return '';
   }
@@ -77,50 +76,57 @@ export class DisplayObject extends SizedContainer {
 
   // ---- Children
 
-  /** A disposed child stays off the stage. */
+  /** Adds children. Disposed ones are ignored. */
   override addChild<U extends ContainerChild[]>(...children: U): U[0] {
     for (const child of children) {
       if (isDisposed(child)) continue;
-      this.welcome(child);
+      this.showUntilCulled(child);
       super.addChild(child);
     }
-    if (this.children.length > MOST_UNCULLED_CHILDREN) addCullingLayer(this);
+    if (this.children.length > MAX_UNCULLED_CHILDREN) addCullingLayer(this);
     return children[0]!;
   }
 
-  /** An index beyond the end is the end. */
+  /** Adds a child at an index, or at the end if the index is too high. */
   override addChildAt<U extends ContainerChild>(child: U, index: number): U {
     if (isDisposed(child)) return child;
-    this.welcome(child);
-    const last = this.children.length - (child.parent === this ? 1 : 0);
-    return super.addChildAt(child, Math.min(index, last));
+    this.showUntilCulled(child);
+    const endIndex = this.children.length - (child.parent === this ? 1 : 0);
+    return super.addChildAt(child, Math.min(index, endIndex));
   }
 
-  /** A child from elsewhere is drawn until this layer has looked where it lies. */
-  private welcome(child: ContainerChild): void {
+  /**
+   * Makes a child visible that was culled in its previous parent. This parent checks its position before the next
+   * drawing.
+   */
+  private showUntilCulled(child: ContainerChild): void {
     if (child.parent === this || !(child instanceof DisplayObject) || !child.offScreen) return;
     child.offScreen = false;
     child.includeInBuild = true;
   }
 
-  /** Whether what the children draw beyond the object's edges is cut off. */
+  /** Whether everything that the children draw outside of the object's edges is hidden. */
   get clipsContent(): boolean {
     return this.clipEffect !== null;
   }
-  set clipsContent(clips: boolean) {
-    if (clips === this.clipsContent) return;
+  set clipsContent(isClipped: boolean) {
+    if (isClipped === this.clipsContent) return;
     if (this.clipEffect) this.removeEffect(this.clipEffect);
-    this.clipEffect = clips ? new Clip(this) : null;
+    this.clipEffect = isClipped ? new Clip(this) : null;
     if (this.clipEffect) this.addEffect(this.clipEffect);
-    // An object without a face is told of its moves only if it has a pipe.
+    // Without a pipe, the renderer would not update the clip when the object moves.
     this.renderPipeId ||= 'clip';
   }
 
   // ---- Time
 
-  /** The clock by which this object moves: set here or on a parent; null while it is not on the stage. */
+  /**
+   * The clock that drives this object: its own or that of the nearest parent that has one. Null while it is not on the
+   * stage.
+   */
   get clock(): Clock | null {
-    for (let at: DisplayObject | null = this; at; at = at.parent) if (at.ownClock) return at.ownClock;
+    for (let ancestor: DisplayObject | null = this; ancestor; ancestor = ancestor.parent)
+      if (ancestor.ownClock) return ancestor.ownClock;
     return null;
   }
   set clock(clock: Clock | null) {
@@ -129,7 +135,7 @@ export class DisplayObject extends SizedContainer {
 
   // ---- Events
 
-  /** Hears an event of this object. The same caller and listener count once. */
+  /** Listens to an event of this object. Registering the same caller and listener again does nothing. */
   listen<Name extends string>(event: Name, caller: object | null, listener: ListenerOf<Name>): void {
     this.events ??= new Dispatcher();
     this.events.on(event, caller, listener);
@@ -139,29 +145,29 @@ export class DisplayObject extends SizedContainer {
     this.events?.off(event, caller, listener);
   }
 
-  /** The number of its own listeners, its click handler among them. */
+  /** Number of listeners of this object, including its click handler. */
   get ownListenerCount(): number {
-    return (this.events?.size ?? 0) + (this.clicked ? 1 : 0);
+    return (this.events?.size ?? 0) + (this.clickHandler ? 1 : 0);
   }
 
-  /** Tells the listeners of this object; a list becomes their arguments. */
+  /** Sends an event to the listeners of this object. An array is spread into their arguments. */
   send(event: string, payload?: unknown): void {
     this.events?.send(event, payload);
   }
 
-  /** The object's one click handler: setting it again replaces it, null takes it away. */
+  /** The only click handler of the object. Setting it replaces the previous one, null removes it. */
   get onClick(): ((event: PointerEvent) => void) | null {
-    return this.clicked;
+    return this.clickHandler;
   }
   set onClick(handler: ((event: PointerEvent) => void) | null) {
-    this.clicked = handler;
+    this.clickHandler = handler;
   }
 
-  /** Delivers a pointer event here: the object's handlers first, then its scripts. */
+  /** Passes a pointer event to the click handler, the listeners and the scripts of this object. */
   receive(event: PointerEvent): void {
-    if (event.type === 'click') this.clicked?.(event);
+    if (event.type === 'click') this.clickHandler?.(event);
     this.events?.send(event.type, event);
-    for (const script of [...(this.attached ?? [])]) {
+    for (const script of [...(this.attachedScripts ?? [])]) {
       if (!script.disposed) script[event.type](event);
     }
   }
@@ -169,70 +175,70 @@ export class DisplayObject extends SizedContainer {
   // ---- Scripts
 
   get scripts(): readonly Script[] {
-    return this.attached ?? [];
+    return this.attachedScripts ?? [];
   }
 
-  /** Attaches a script; its `awake` has run when this returns. One for a disposed object never lives. */
+  /** Attaches a script and calls its `awake`. If the object has been disposed, the script is disposed, too. */
   addScript<S extends Script<this> | Script>(script: S): S {
     script.owner = this;
     if (this.disposed) {
       script.disposed = true;
       return script;
     }
-    this.attached ??= [];
-    this.attached.push(script);
+    this.attachedScripts ??= [];
+    this.attachedScripts.push(script);
     script.awake();
     if (script.update !== Script.prototype.update && !script.disposed) updateLoop.add(script);
     return script;
   }
 
-  /** The first script of a class. */
+  /** Returns the first script of a class, or null. */
   getScript<S extends Script>(type: abstract new (...args: never[]) => S): S | null {
-    return this.attached?.find((script): script is S => script instanceof type) ?? null;
+    return this.attachedScripts?.find((script): script is S => script instanceof type) ?? null;
   }
 
   removeScript(script: Script): void {
-    const at = this.attached?.indexOf(script) ?? -1;
-    if (at < 0) return;
-    this.attached?.splice(at, 1);
+    const index = this.attachedScripts?.indexOf(script) ?? -1;
+    if (index < 0) return;
+    this.attachedScripts?.splice(index, 1);
     updateLoop.remove(script);
     try {
       script.destroy();
     } catch (error) {
-      // The rest of its owner must go all the same.
+      // The other scripts of the owner must still be removed.
       report(error);
     }
     script.disposed = true;
     cleanUpAfter(script);
   }
 
-  // ---- The end
+  // ---- Disposal
 
   /**
-   * Takes the object away for good, with its children, scripts, timers, tweens and listeners. Safe from
-   * inside its own callbacks; a second call does nothing.
+   * Removes the object for good, with its children, scripts, timers, tweens and listeners. Safe to call from its own
+   * callbacks, and more than once.
    */
   dispose(): void {
     if (this.disposed) return;
     this.disposed = true;
-    for (const script of [...(this.attached ?? [])]) this.removeScript(script);
+    for (const script of [...(this.attachedScripts ?? [])]) this.removeScript(script);
     this.parent?.removeChild(this);
     this.disposeChildren();
     cleanUpAfter(this);
     this.events = null;
-    this.clicked = null;
+    this.clickHandler = null;
     this.onDispose();
     removeCullingLayer(this);
     this.disableRenderGroup();
     this.unload();
   }
 
-  /** Empties a layer: for the next map, or when its window hides. */
+  /** Disposes all children, for example before the next map is built. */
   disposeChildren(): void {
     for (const child of [...this.children]) child.dispose();
   }
 
-  /** Runs inside the disposal, after the children have gone. */
+  /** Called during disposal, after the children have been disposed. */
   protected onDispose(): void {}
 
   override destroy(): void {

@@ -3,9 +3,9 @@ import { multiplyColors } from 'pixi.js';
 import type { DisplayObject } from './DisplayObject.ts';
 
 const WHITE = 0xffffff;
-const ALPHA = 0xff000000;
+const ALPHA_MASK = 0xff000000;
 
-/** What every element tells the batcher about its object. */
+/** Passes the transform, colour and blend mode of a display object to the renderer's batcher. */
 abstract class BatchedElement implements BatchableElement {
   readonly batcherName = 'default';
   readonly topology = 'triangle-list';
@@ -21,17 +21,17 @@ abstract class BatchedElement implements BatchableElement {
   _batcher!: Batcher;
   _batch!: Batch;
 
-  /** Its own colour, red in the lowest byte as the renderer has colours. */
-  private dyeBgr = WHITE;
+  /** The tint with red in the lowest byte, as the renderer stores colours. */
+  private tintBgr = WHITE;
 
   constructor(
     private readonly object: DisplayObject,
     public texture: Texture,
   ) {}
 
-  /** A colour over its texture, besides its object's tint. */
+  /** A colour that is multiplied with the texture and with the tint of the object. */
   set tint(rgb: number) {
-    this.dyeBgr = ((rgb & 0xff) << 16) | (rgb & 0xff00) | (rgb >> 16);
+    this.tintBgr = ((rgb & 0xff) << 16) | (rgb & 0xff00) | (rgb >> 16);
   }
 
   get transform(): Matrix {
@@ -39,15 +39,15 @@ abstract class BatchedElement implements BatchableElement {
   }
   get color(): number {
     const { groupColorAlpha } = this.object;
-    if (this.dyeBgr === WHITE) return groupColorAlpha;
-    return (groupColorAlpha & ALPHA) | multiplyColors(this.dyeBgr, groupColorAlpha & WHITE);
+    if (this.tintBgr === WHITE) return groupColorAlpha;
+    return (groupColorAlpha & ALPHA_MASK) | multiplyColors(this.tintBgr, groupColorAlpha & WHITE);
   }
   get blendMode(): BLEND_MODES {
     return this.object.groupBlendMode;
   }
 }
 
-/** One picture in one rectangle of its object. */
+/** A texture in a rectangle of its object. */
 export class QuadElement extends BatchedElement {
   readonly packAsQuad = true;
   readonly attributeSize = 4;
@@ -63,7 +63,7 @@ export class QuadElement extends BatchedElement {
   }
 }
 
-/** Triangles of one texture: positions in the object's coordinates, uvs in those of the texture's source. */
+/** Triangles with one texture. `positions` are coordinates of the object, `uvs` those of the texture's source. */
 export class MeshElement extends BatchedElement {
   readonly packAsQuad = false;
   readonly attributeOffset = 0;

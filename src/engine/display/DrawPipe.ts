@@ -3,7 +3,7 @@ import { ExtensionType, extensions } from 'pixi.js';
 import type { Drawable } from './Drawable.ts';
 import type { DrawElement } from './DrawElement.ts';
 
-/** Hands the elements of display objects to the renderer's batches. */
+/** Passes the draw elements of display objects to the renderer's batches. */
 class DrawPipe implements RenderPipe<Drawable> {
   static readonly extension = {
     type: [ExtensionType.WebGLPipes, ExtensionType.WebGPUPipes],
@@ -20,12 +20,15 @@ class DrawPipe implements RenderPipe<Drawable> {
     for (const element of object.elements) element._batcher.updateElement(element);
   }
 
-  /** Whether the batches must be built anew: another number of elements or corners, or a texture they lack. */
+  /**
+   * Returns whether the batches must be rebuilt: the number of elements or corners has changed, or a texture is not in
+   * its batch.
+   */
   validateRenderable(object: Drawable): boolean {
     if (!object.isStale || object.globalDisplayStatus < 7) return false;
-    const before = object.corners;
+    const cornersBefore = object.cornerCount;
     const elements = object.elements;
-    return object.corners !== before || !elements.every(isBatched);
+    return object.cornerCount !== cornersBefore || !elements.every(isBatched);
   }
 
   destroy(): void {}

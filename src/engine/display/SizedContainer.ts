@@ -3,21 +3,21 @@ import type { PointData } from 'pixi.js';
 import { Point, Rectangle, ViewContainer } from 'pixi.js';
 
 /**
- * What has a place on the stage, a designed size apart from its scale, and an anchor: the point of it that its position
- * means.
+ * A container with a position, a size that doesn't depend on the scale, and an anchor: the point of the object that is
+ * placed at its position.
  */
 export abstract class SizedContainer extends ViewContainer {
   override renderPipeId = '';
   override readonly batched: boolean = true;
 
-  private w = 0;
-  private h = 0;
-  private anchorAtX = 0;
-  private anchorAtY = 0;
-  private asidePx = 0;
-  private lowerPx = 0;
-  /** What it scales and turns around, if that is not the anchor. */
-  private hinge: PointData | null = null;
+  private ownWidth = 0;
+  private ownHeight = 0;
+  private ownAnchorX = 0;
+  private ownAnchorY = 0;
+  private offsetX = 0;
+  private offsetY = 0;
+  /** The point around which the object scales and rotates, as a fraction of its size. Null for the anchor. */
+  private rotationCenter: PointData | null = null;
 
   constructor() {
     super({});
@@ -25,76 +25,79 @@ export abstract class SizedContainer extends ViewContainer {
   }
 
   override get width(): number {
-    return this.w;
+    return this.ownWidth;
   }
   override set width(width: number) {
-    this.setSize(width, this.h);
+    this.setSize(width, this.ownHeight);
   }
 
   override get height(): number {
-    return this.h;
+    return this.ownHeight;
   }
   override set height(height: number) {
-    this.setSize(this.w, height);
+    this.setSize(this.ownWidth, height);
   }
 
   override setSize(width: number, height: number = width): void {
-    if (width === this.w && height === this.h) return;
-    const [oldWidth, oldHeight] = [this.w, this.h];
-    this.w = width;
-    this.h = height;
-    if (this.anchorAtX || this.anchorAtY || this.asidePx || this.lowerPx || this.hinge)
-      this.setAnchor(this.anchorAtX, this.anchorAtY);
+    if (width === this.ownWidth && height === this.ownHeight) return;
+    const [oldWidth, oldHeight] = [this.ownWidth, this.ownHeight];
+    this.ownWidth = width;
+    this.ownHeight = height;
+    const dependsOnSize = this.ownAnchorX || this.ownAnchorY || this.rotationCenter;
+    if (dependsOnSize) this.setAnchor(this.ownAnchorX, this.ownAnchorY);
     if (this.renderPipeId) this.onViewUpdate();
     else this._boundsDirty = true;
     this.onResize(width - oldWidth, height - oldHeight);
   }
 
-  /** Runs after the size has changed. */
-  protected onResize(_byWidth: number, _byHeight: number): void {}
+  /** Called after the size has changed. */
+  protected onResize(_widthChange: number, _heightChange: number): void {}
 
-  /** The point of the object that its position means, in parts of its size: (0.5, 1) stands on its feet. */
+  /**
+   * Sets the point of the object that is placed at its position, as a fraction of its size. (0.5, 1) is the middle of
+   * the bottom edge.
+   */
   setAnchor(x: number, y: number): void {
-    this.anchorAtX = x;
-    this.anchorAtY = y;
-    this.pivot.set(x * this.w - this.asidePx, y * this.h - this.lowerPx);
-    if (this.hinge) this.pivotAround(this.hinge.x, this.hinge.y);
+    this.ownAnchorX = x;
+    this.ownAnchorY = y;
+    this.pivot.set(x * this.ownWidth - this.offsetX, y * this.ownHeight - this.offsetY);
+    if (this.rotationCenter) this.pivotAround(this.rotationCenter.x, this.rotationCenter.y);
   }
 
   get anchorX(): number {
-    return this.anchorAtX;
+    return this.ownAnchorX;
   }
   get anchorY(): number {
-    return this.anchorAtY;
+    return this.ownAnchorY;
   }
 
   /**
-   * So far to the right of its place it is drawn, in its own units. `boundsInParent` and its position tell of its place,
-   * `drawnX`, `drawnY` and `middleIn` of where it is seen.
+   * Moves the drawing to the right of the object's position, in its own units. `position` and `boundsInParent()` ignore
+   * this offset; `drawnX`, `drawnY` and `middleIn()` include it.
    */
   get drawOffsetX(): number {
-    return this.asidePx;
+    return this.offsetX;
   }
   set drawOffsetX(px: number) {
-    this.asidePx = px;
-    this.setAnchor(this.anchorAtX, this.anchorAtY);
+    this.offsetX = px;
+    this.setAnchor(this.ownAnchorX, this.ownAnchorY);
   }
 
-  /** So far below its place it is drawn, as with `drawOffsetX`. */
+  /** Moves the drawing down, like `drawOffsetX`. */
   get drawOffsetY(): number {
-    return this.lowerPx;
+    return this.offsetY;
   }
   set drawOffsetY(px: number) {
-    this.lowerPx = px;
-    this.setAnchor(this.anchorAtX, this.anchorAtY);
+    this.offsetY = px;
+    this.setAnchor(this.ownAnchorX, this.ownAnchorY);
   }
 
-  /** Where it is seen in its parent, as long as it is upright. */
+  /** The position in the parent at which the object is drawn. Only correct without rotation. */
   get drawnX(): number {
-    return this.x + this.asidePx * this.scale.x;
+    return this.x + this.offsetX * this.scale.x;
   }
   get drawnY(): number {
-    return this.y + this.lowerPx * this.scale.y;
+    return this.y + this.offsetY * this.scale.y;
   }
 
   get scaleX(): number {
@@ -111,10 +114,10 @@ export abstract class SizedContainer extends ViewContainer {
     this.scale.y = scale;
   }
 
-  /** Makes the object scale and turn around a point given in parts of its size, without moving it. */
+  /** Makes the object scale and rotate around a point, without moving it. The point is a fraction of the size. */
   pivotAround(x: number, y: number): void {
-    this.hinge = { x, y };
-    this.origin.set(x * this.w - this.pivot.x, y * this.h - this.pivot.y);
+    this.rotationCenter = { x, y };
+    this.origin.set(x * this.ownWidth - this.pivot.x, y * this.ownHeight - this.pivot.y);
   }
 
   moveTo(x: number, y: number): this {
@@ -122,33 +125,38 @@ export abstract class SizedContainer extends ViewContainer {
     return this;
   }
 
-  /** The upright box around the object in its parent's coordinates, through scale, mirroring and rotation. */
+  /** The smallest unrotated rectangle around the object, in the parent's coordinates. */
   boundsInParent(): Rectangle {
     this.updateLocalTransform();
     const { a, b, c, d, tx, ty } = this.localTransform;
-    const [w, h] = [this.w, this.h];
-    const [aside, lower] = [this.asidePx, this.lowerPx];
-    const left = tx - a * aside - c * lower + Math.min(0, a * w) + Math.min(0, c * h);
-    const top = ty - b * aside - d * lower + Math.min(0, b * w) + Math.min(0, d * h);
-    return new Rectangle(left, top, Math.abs(a * w) + Math.abs(c * h), Math.abs(b * w) + Math.abs(d * h));
+    const [width, height] = [this.ownWidth, this.ownHeight];
+    const [offsetX, offsetY] = [this.offsetX, this.offsetY];
+    const left = tx - a * offsetX - c * offsetY + Math.min(0, a * width) + Math.min(0, c * height);
+    const top = ty - b * offsetX - d * offsetY + Math.min(0, b * width) + Math.min(0, d * height);
+    return new Rectangle(
+      left,
+      top,
+      Math.abs(a * width) + Math.abs(c * height),
+      Math.abs(b * width) + Math.abs(d * height),
+    );
   }
 
-  /** Whether a point in the object's own coordinates lies on its area. */
+  /** Whether a point in the object's own coordinates is inside of it. */
   covers(x: number, y: number): boolean {
-    return x >= 0 && y >= 0 && x < this.w && y < this.h;
+    return x >= 0 && y >= 0 && x < this.ownWidth && y < this.ownHeight;
   }
 
-  /** Where a point of this object lies in another one. */
+  /** Converts a point of this object to the coordinates of another object. */
   convertPointTo(other: SizedContainer, point: PointData): Point {
     return other.toLocal(point, this, new Point());
   }
 
-  /** Where its middle is seen in another object. */
+  /** The centre of this object in the coordinates of another object. */
   middleIn(other: SizedContainer): Point {
     return this.convertPointTo(other, { x: this.width / 2, y: this.height / 2 });
   }
 
   protected override updateBounds(): void {
-    this._bounds.set(0, 0, this.w, this.h);
+    this._bounds.set(0, 0, this.ownWidth, this.ownHeight);
   }
 }

@@ -4,31 +4,31 @@ import { DisplayObject } from './DisplayObject.ts';
 
 export const DESIGN_WIDTH = 1280;
 export const DESIGN_HEIGHT = 720;
-/** So wide are the games' backdrops. */
-const MOST_WIDTH = 1600;
+/** Width of the games' backgrounds. */
+const MAX_WIDTH = 1600;
 
 /**
- * The root of all that is shown. Its height is always 720; its width follows the screen's aspect ratio, between the
- * 1280 that the games are made for and the 1600 of their backdrops: a squarer screen keeps a rim above and below, a
- * wider one at its sides. It sends 'resize' when that changes.
+ * The root of all display objects. Its height is always 720. Its width follows the screen's aspect ratio, from 1280
+ * (the width that games are designed for) to 1600 (the width of their backgrounds). Other screens have borders at the
+ * top and bottom or at the sides. Sends 'resize' when its width changes.
  */
 export class Stage extends DisplayObject {
-  /** Pixels of the screen for each unit of the stage: how sharp a text must be. */
+  /** Screen pixels per stage unit. Texts are drawn at this resolution. */
   pixelRatio = 1;
 
   constructor() {
     super();
     this.name = 'stage';
     this.clock = gameClock;
-    // It hears the presses that fall on nothing else.
+    // Receives all presses that hit no other object.
     this.touchableEverywhere = true;
     this.setSize(DESIGN_WIDTH, DESIGN_HEIGHT);
   }
 
-  /** Fits the stage to a screen of this size in any unit. */
+  /** Adapts the width to the aspect ratio of the screen. */
   fit(screenWidth: number, screenHeight: number): void {
     const width = Math.round((DESIGN_HEIGHT * screenWidth) / screenHeight);
-    if (screenHeight > 0) this.setSize(clamp(width, DESIGN_WIDTH, MOST_WIDTH), DESIGN_HEIGHT);
+    if (screenHeight > 0) this.setSize(clamp(width, DESIGN_WIDTH, MAX_WIDTH), DESIGN_HEIGHT);
   }
 
   protected override onResize(): void {

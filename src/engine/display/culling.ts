@@ -1,82 +1,91 @@
 import { Matrix } from 'pixi.js';
 import type { DisplayObject } from './DisplayObject.ts';
 
-/** How far an object may draw beyond its own size before it is missed at the edge of the screen. */
-const OVERHANG_PX = 100;
-/** Width and height together of what is worth a closer look: grounds, but nobody who may be seen beside his place. */
-const LARGE_PX = 1000;
+/** Maximum distance at which an object draws outside of its own area. */
+const MAX_OVERHANG_PX = 100;
+/**
+ * Objects whose width plus height is at least this (backgrounds) are checked a second time, with their exact bounds.
+ * Smaller ones are not, because figures can be drawn outside of their bounds.
+ */
+const LARGE_OBJECT_PX = 1000;
 
-interface View {
+interface VisibleArea {
   readonly left: number;
   readonly right: number;
   readonly top: number;
   readonly bottom: number;
 }
 
-const layers = new Set<DisplayObject>();
-const toLayer = new Matrix();
+const cullingLayers = new Set<DisplayObject>();
+const layerTransform = new Matrix();
 
 export function addCullingLayer(layer: DisplayObject): void {
-  layers.add(layer);
+  cullingLayers.add(layer);
 }
 
 export function removeCullingLayer(layer: DisplayObject): void {
-  layers.delete(layer);
+  cullingLayers.delete(layer);
 }
 
 /**
- * Leaves out of the drawing what lies off the screen, and brings back what comes into view. Runs before each
- * drawing. Each layer is a render group of its own: scrolling it moves nothing but the layer.
+ * Hides the children of large layers that are outside of the screen, and shows those that enter it. Call it before each
+ * drawing. Each layer becomes a render group, so that scrolling updates only the layer itself.
  */
 export function cullLayers(screen: DisplayObject): void {
-  const absent: DisplayObject[] = [];
-  for (const layer of layers) {
-    if (layer.parentRenderGroup) cull(layer, screen);
-    else absent.push(layer);
+  const skippedLayers: DisplayObject[] = [];
+  for (const layer of cullingLayers) {
+    if (layer.parentRenderGroup) cullChildren(layer, screen);
+    else skippedLayers.push(layer);
   }
-  // One within another may have come into view with it.
-  for (const layer of absent) if (layer.parentRenderGroup) cull(layer, screen);
+  // A layer inside another layer may have become visible with it.
+  for (const layer of skippedLayers) if (layer.parentRenderGroup) cullChildren(layer, screen);
 }
 
-function cull(layer: DisplayObject, screen: DisplayObject): void {
+function cullChildren(layer: DisplayObject, screen: DisplayObject): void {
   layer.enableRenderGroup();
-  const view = viewOf(layer, screen);
-  const { left, right, top, bottom } = view;
+  const visibleArea = visibleAreaOf(layer, screen);
+  const { left, right, top, bottom } = visibleArea;
   const group = layer.renderGroup;
   for (const child of layer.children) {
     const { x, y } = child.position;
-    const within = x > left && x < right && y > top && y < bottom;
-    const seen = within || reaches(child, view);
-    // What the library leaves out by itself is somebody's mask.
-    if (seen !== child.offScreen || (!seen && !child.includeInBuild)) continue;
-    child.offScreen = !seen;
-    child.includeInBuild = seen;
-    // Outside the group, whatever changes of the child costs nothing.
-    if (seen) group.addChild(child);
+    const isPositionVisible = x > left && x < right && y > top && y < bottom;
+    const isVisible = isPositionVisible || canReachView(child, visibleArea);
+    const wasVisible = !child.offScreen;
+    if (isVisible === wasVisible) continue;
+    // The drawing library excludes masks itself.
+    const isMask = wasVisible && !child.includeInBuild;
+    if (isMask) continue;
+    child.offScreen = !isVisible;
+    child.includeInBuild = isVisible;
+    // Children outside of the render group cost nothing when they change.
+    if (isVisible) group.addChild(child);
     else group.removeChild(child);
   }
 }
 
-/** Whether an object may be seen whose position is not. Without a size it may reach anywhere. */
-function reaches(object: DisplayObject, view: View): boolean {
+/**
+ * Whether an object can be visible although its position is outside of the screen. Always true for objects without a
+ * size.
+ */
+function canReachView(object: DisplayObject, visibleArea: VisibleArea): boolean {
   const { width, height, position, scale } = object;
   if (!width && !height) return true;
-  // It lies within this distance whichever way it is turned.
-  const reach = Math.abs(width * scale.x) + Math.abs(height * scale.y);
-  if (!isNear(position.x, position.y, 0, 0, reach + OVERHANG_PX, view)) return false;
-  if (reach < LARGE_PX) return true;
+  // Maximum distance from the position to any point of the object, at any rotation.
+  const maxExtent = Math.abs(width * scale.x) + Math.abs(height * scale.y);
+  if (!isBoxNearView(position.x, position.y, 0, 0, maxExtent + MAX_OVERHANG_PX, visibleArea)) return false;
+  if (maxExtent < LARGE_OBJECT_PX) return true;
   const box = object.boundsInParent();
-  return isNear(box.x, box.y, box.width, box.height, OVERHANG_PX, view);
+  return isBoxNearView(box.x, box.y, box.width, box.height, MAX_OVERHANG_PX, visibleArea);
 }
 
-/** Whether a box lies no further from the screen than that. */
-function isNear(
+/** Whether the distance between a box and the visible area is less than `distance`. */
+function isBoxNearView(
   x: number,
   y: number,
   width: number,
   height: number,
   distance: number,
-  { left, right, top, bottom }: View,
+  { left, right, top, bottom }: VisibleArea,
 ): boolean {
   return (
     x + width + distance > left &&
@@ -86,9 +95,9 @@ function isNear(
   );
 }
 
-/** The box around the screen in the coordinates of a layer. */
-function viewOf(layer: DisplayObject, { width, height }: DisplayObject): View {
-  const { a, b, c, d, tx, ty } = layer.getGlobalTransform(toLayer, false).invert();
+/** Returns the area of a layer that the screen shows, in the layer's coordinates. */
+function visibleAreaOf(layer: DisplayObject, { width, height }: DisplayObject): VisibleArea {
+  const { a, b, c, d, tx, ty } = layer.getGlobalTransform(layerTransform, false).invert();
   return {
     left: tx + Math.min(0, a * width) + Math.min(0, c * height),
     right: tx + Math.max(0, a * width) + Math.max(0, c * height),

@@ -12,36 +12,36 @@ afterEach(() => {
   stage.disposeChildren();
 });
 
-function part(
+function addObject(
   name: string,
-  place: readonly [x: number, y: number, size: number],
+  area: readonly [x: number, y: number, size: number],
   parent: DisplayObject = stage,
 ) {
   const object = new DisplayObject();
-  const [x, y, size] = place;
+  const [x, y, size] = area;
   object.name = name;
   object.touchableEverywhere = true;
   object.setSize(size, size);
   return parent.addChild(object.moveTo(x, y));
 }
 
-test('finds what a path names, and tells whether a press would reach it', () => {
-  const view = part('view', [100, 100, 500]);
-  const hidden = part('panel', [0, 0, 100], view);
-  part('buyBtn', [0, 0, 10], hidden);
+test('find() returns the object on a path and whether it can be pressed', () => {
+  const view = addObject('view', [100, 100, 500]);
+  const hidden = addObject('panel', [0, 0, 100], view);
+  addObject('buyBtn', [0, 0, 10], hidden);
   hidden.visible = false;
-  const panel = part('panel', [200, 0, 100], view);
+  const panel = addObject('panel', [200, 0, 100], view);
   panel.scale.set(2);
-  part('buyBtn', [10, 20, 30], part('row', [0, 0, 100], panel));
+  addObject('buyBtn', [10, 20, 30], addObject('row', [0, 0, 100], panel));
   driver.connect({ windows: () => [{ name: 'ShopWnd', view }] });
 
-  const place = { x: 320, y: 140, width: 60, height: 60, text: '', touchable: true };
+  const expected = { x: 320, y: 140, width: 60, height: 60, text: '', touchable: true };
   for (const path of ['ShopWnd/panel/row/buyBtn', 'ShopWnd/buyBtn', 'ShopWnd/m_panel/m_buyBtn']) {
-    expect(driver.find(path)).toEqual(place);
+    expect(driver.find(path)).toEqual(expected);
   }
   expect([driver.find('ShopWnd/sellBtn'), driver.find('OtherWnd/buyBtn')]).toEqual([null, null]);
 
-  const cover = part('cover', [0, 0, 700]);
+  const cover = addObject('cover', [0, 0, 700]);
   expect(driver.find('ShopWnd/buyBtn')?.touchable).toBe(false);
   cover.touchable = false;
   expect(driver.find('ShopWnd/buyBtn')?.touchable).toBe(true);
@@ -49,16 +49,16 @@ test('finds what a path names, and tells whether a press would reach it', () => 
   expect(driver.find('ShopWnd/buyBtn')?.touchable).toBe(false);
 });
 
-test('presses a button as soon as nothing covers it', () => {
+test('press() only works when nothing covers the button', () => {
   let clicks = 0;
-  part('buyBtn', [100, 100, 50]).onClick = () => clicks++;
-  const cover = part('cover', [0, 0, 700]);
+  addObject('buyBtn', [100, 100, 50]).onClick = () => clicks++;
+  const cover = addObject('cover', [0, 0, 700]);
   expect([driver.press('buyBtn'), clicks]).toEqual([false, 0]);
   cover.dispose();
   expect([driver.press('buyBtn'), clicks]).toEqual([true, 1]);
 });
 
-test('winds games, timers and the time of day on together, also in small pieces', () => {
+test('advance() moves the game clock and the time of day forward, even in steps of 10 ms', () => {
   const start = wallClock.now();
   const before = gameClock.now;
   for (let i = 0; i < 100; i++) driver.advance(10);
@@ -67,20 +67,20 @@ test('winds games, timers and the time of day on together, also in small pieces'
   expect(wallClock.now() - start).toBeGreaterThanOrEqual(3_600_000 - 20);
 });
 
-test('the same seed brings the same game', () => {
-  const play = () => {
+test('the same seed gives the same random numbers', () => {
+  const randomNumbers = () => {
     driver.seed(7);
     return Array.from({ length: 5 }, () => Math.floor(Math.random() * 1000));
   };
-  expect(play()).toEqual(play());
-  expect(new Set(play()).size).toBeGreaterThan(1);
+  expect(randomNumbers()).toEqual(randomNumbers());
+  expect(new Set(randomNumbers()).size).toBeGreaterThan(1);
 });
 
-test('counts what is there', () => {
-  const empty = driver.stats();
-  const object = part('object', [0, 0, 10]);
+test('stats() counts objects, listeners and timers', () => {
+  const before = driver.stats();
+  const object = addObject('object', [0, 0, 10]);
   object.listen('click', null, () => {});
   gameClock.loop(100, object, () => {});
   const { objects, listeners, timers } = driver.stats();
-  expect([objects - empty.objects, listeners - empty.listeners, timers - empty.timers]).toEqual([1, 1, 1]);
+  expect([objects - before.objects, listeners - before.listeners, timers - before.timers]).toEqual([1, 1, 1]);
 });

@@ -2,7 +2,6 @@ import { bus } from '../Dispatcher.ts';
 import type { DisplayObject } from '../display/DisplayObject.ts';
 import { stage } from '../display/Stage.ts';
 import { input, MOUSE_ID } from '../input/Input.ts';
-import { objectAt } from '../input/objectAt.ts';
 import { seedRandom } from '../random.ts';
 import type { Screen } from '../screen/Screen.ts';
 import { STEP_MS } from '../time/Clock.ts';
@@ -13,33 +12,33 @@ import { Tween } from '../time/Tween.ts';
 import { wallClock } from '../time/wallClock.ts';
 import { findObject } from './findObject.ts';
 
-/** What the driver cannot know by itself; the floors above connect it. */
+/** What the driver needs from the game. The shell provides it with `driver.connect()`. */
 export interface DrivenGame {
-  /** The open windows from bottom to top, by the names of their classes. */
+  /** The open windows from bottom to top, with their class names. */
   windows(): readonly { readonly name: string; readonly view: DisplayObject }[];
   launch(name: string, ...args: readonly unknown[]): void;
   /** The names of all launch operations. */
   launches(): readonly string[];
-  /** Closes all games from outside. */
+  /** Closes all games. */
   goHome(): void;
   /** The save data as a plain object. */
   save(): unknown;
   load(data: unknown): void;
 }
 
-/** An object as the page shows it, in its pixels. */
+/** The position and state of a display object, in pixels of the page. */
 export interface FoundObject {
   readonly x: number;
   readonly y: number;
   readonly width: number;
   readonly height: number;
   readonly text: string;
-  /** Whether a press on its middle would reach it now. */
+  /** Whether a press on the centre of the object would reach it now. */
   readonly touchable: boolean;
 }
 
 export interface PerformanceStats {
-  /** Milliseconds of script for each of the latest steps. */
+  /** Milliseconds of script time per step, for the latest steps. */
   readonly median: number;
   readonly worst: number;
   readonly objects: number;
@@ -48,18 +47,18 @@ export interface PerformanceStats {
   readonly tweens: number;
 }
 
-/** Sees and drives the running package from outside: for tests of every kind, in a page and in Node. */
+/** Controls the running package from outside, for tests and tools in a page or in Node. */
 export class Driver {
   private game: Partial<DrivenGame> = {};
   private screen: Screen | null = null;
-  private rest = 0;
-  private readonly seenErrors: string[] = [];
+  private pendingMs = 0;
+  private readonly collectedErrors: string[] = [];
 
   connect(game: Partial<DrivenGame>): void {
     this.game = game;
   }
 
-  /** Takes the screen that the stage is drawn on. Without one, pixels are stage units. */
+  /** Sets the screen that shows the stage. Without a screen, pixels are stage units. */
   useScreen(screen: Screen): void {
     this.screen = screen;
   }
@@ -68,16 +67,18 @@ export class Driver {
     return (this.game.windows?.() ?? []).map(({ name }) => name);
   }
 
-  /** The first visible object on a path such as "LauncherWnd/gamesBtn": a window, then names below it. */
+  /**
+   * Finds the first visible object on a path such as "LauncherWnd/gamesBtn": a window, then names of objects inside.
+   */
   find(path: string): FoundObject | null {
-    const object = this.objectOn(path);
+    const object = this.findByPath(path);
     return object && this.describe(object);
   }
 
-  /** Presses the middle of an object with the mouse, for a step; false when nothing can press it now. */
+  /** Presses the centre of an object with the mouse for one step. Returns false if the object can't be pressed now. */
   press(path: string): boolean {
-    const object = this.objectOn(path);
-    if (!object || !isReachable(object)) return false;
+    const object = this.findByPath(path);
+    if (!object || !canBePressed(object)) return false;
     const { x, y } = object.middleIn(stage);
     input.down(MOUSE_ID, x, y);
     runStep();
@@ -85,24 +86,26 @@ export class Driver {
     return true;
   }
 
-  /** Winds the game on at full speed, with the clock that it reads, and draws it once, unless nobody is to look. */
-  advance(ms: number, draws = true): void {
+  /** Runs the game for this time at full speed, including the time of day, then draws it once. */
+  advance(ms: number, shouldDraw = true): void {
     this.screen?.stopRealTime();
-    for (this.rest += ms; this.rest > STEP_MS / 2; this.rest -= STEP_MS) {
+    this.pendingMs += ms;
+    while (this.pendingMs > STEP_MS / 2) {
       const start = performance.now();
       wallClock.advance(STEP_MS);
       runStep();
       stepCosts.add(performance.now() - start);
+      this.pendingMs -= STEP_MS;
     }
-    if (draws) this.screen?.drawOncePerFrame();
+    if (shouldDraw) this.screen?.drawOncePerFrame();
   }
 
-  /** Real time again. */
+  /** Returns to real time after `advance()`. */
   live(): void {
     this.screen?.resumeRealTime();
   }
 
-  /** The same chance for the same number. */
+  /** Makes random numbers repeatable. */
   seed(seed: number): void {
     seedRandom(seed);
   }
@@ -116,7 +119,7 @@ export class Driver {
     return this.game.launches?.() ?? [];
   }
 
-  /** Closes all games, whatever they are doing. */
+  /** Closes all games. */
   goHome(): void {
     this.game.goHome?.();
   }
@@ -129,13 +132,13 @@ export class Driver {
     this.game.load?.(data);
   }
 
-  /** Every error so far. */
+  /** All errors since `collectErrors()` was called. */
   errors(): readonly string[] {
-    return this.seenErrors;
+    return this.collectedErrors;
   }
 
   stats(): PerformanceStats {
-    const objects = [...withAllBelow(stage)];
+    const objects = [...withDescendants(stage)];
     return {
       median: stepCosts.median,
       worst: stepCosts.worst,
@@ -146,23 +149,28 @@ export class Driver {
     };
   }
 
-  /** Collects the errors of the page from now on. */
+  /** Starts to collect the errors of the page. */
   collectErrors(): void {
-    const note = (error: unknown) => {
-      this.seenErrors.push(error instanceof Error ? (error.stack ?? error.message) : String(error));
+    const addError = (error: unknown) => {
+      this.collectedErrors.push(error instanceof Error ? (error.stack ?? error.message) : String(error));
     };
-    addEventListener('error', ({ error, message }) => note(error ?? message));
-    addEventListener('unhandledrejection', ({ reason }) => note(reason));
+    addEventListener('error', ({ error, message }) => addError(error ?? message));
+    addEventListener('unhandledrejection', ({ reason }) => addError(reason));
   }
 
-  /** The topmost window of that name answers; a path may also begin at any object of the stage. */
-  private objectOn(path: string): DisplayObject | null {
-    const [first, ...rest] = path.split('/');
-    for (const { name, view } of [...(this.game.windows?.() ?? [])].reverse()) {
-      const found = name === first && view.visible ? findObject(view, rest) : null;
+  /**
+   * Searches the topmost window with the first name of the path. If there is none, the whole path is searched on the
+   * stage.
+   */
+  private findByPath(path: string): DisplayObject | null {
+    const names = path.split('/');
+    const [windowName, ...childNames] = names;
+    const topmostFirst = [...(this.game.windows?.() ?? [])].reverse();
+    for (const { name, view } of topmostFirst) {
+      const found = name === windowName && view.visible ? findObject(view, childNames) : null;
       if (found) return found;
     }
-    return findObject(stage, path.split('/'));
+    return findObject(stage, names);
   }
 
   private describe(object: DisplayObject): FoundObject {
@@ -176,31 +184,30 @@ export class Driver {
       const { x, y } = object.convertPointTo(stage, corner);
       return this.screen?.toPage(x, y) ?? { x, y };
     });
-    const [xs, ys] = [corners.map(({ x }) => x), corners.map(({ y }) => y)];
-    const [x, y] = [Math.min(...xs), Math.min(...ys)];
+    const xs = corners.map((corner) => corner.x);
+    const ys = corners.map((corner) => corner.y);
+    const x = Math.min(...xs);
+    const y = Math.min(...ys);
     return {
       x,
       y,
       width: Math.max(...xs) - x,
       height: Math.max(...ys) - y,
       text,
-      touchable: isReachable(object),
+      touchable: canBePressed(object),
     };
   }
 }
 
 export const driver = new Driver();
 
-/** Whether a press on the middle of an object would reach it: nothing covers it, and it takes presses. */
-function isReachable(object: DisplayObject): boolean {
+/** Whether a press on the centre of an object would reach it: it is touchable and nothing covers it. */
+function canBePressed(object: DisplayObject): boolean {
   const { x, y } = object.middleIn(stage);
-  if (x < 0 || y < 0 || x >= stage.width || y >= stage.height) return false;
-  const hit = objectAt(x, y);
-  for (let at = hit?.touchable ? hit : null; at; at = at.parent) if (at === object) return true;
-  return false;
+  return stage.covers(x, y) && input.canPress(object);
 }
 
-function* withAllBelow(object: DisplayObject): Generator<DisplayObject> {
+function* withDescendants(object: DisplayObject): Generator<DisplayObject> {
   yield object;
-  for (const child of object.children) yield* withAllBelow(child);
+  for (const child of object.children) yield* withDescendants(child);
 }

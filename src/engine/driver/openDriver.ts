@@ -1,6 +1,6 @@
 import { driver } from './Driver.ts';
 
-// A page has it in reach only when its address asks for it.
+// Pages make the driver global only if their address contains `?driver`.
 if ('location' in globalThis && new URLSearchParams(location.search).has('driver')) {
   Object.assign(globalThis, { driver });
   driver.collectErrors();

@@ -2,7 +2,7 @@ import type { TextureSource } from 'pixi.js';
 import { Texture } from 'pixi.js';
 import type { FileCallback, FileSource } from './FileSource.ts';
 
-/** What is used of Node. */
+/** The parts of Node that are used here. */
 declare const process: {
   getBuiltinModule(name: 'node:fs'): {
     readFileSync(path: string): Uint8Array;
@@ -11,26 +11,26 @@ declare const process: {
 };
 
 /**
- * Files on the disk, for runs in Node. They answer at once: a test that winds the time sees everything
- * arrive within it.
+ * Reads files from the disk when running in Node. It calls back immediately, so tests that fast-forward time don't need
+ * to wait for files.
  */
 export class DiskFiles implements FileSource {
-  // Asked for at run time, because a page's bundle has no file system to import.
-  private readonly disk = process.getBuiltinModule('node:fs');
+  // Not imported, because browsers have no such module.
+  private readonly fileSystem = process.getBuiltinModule('node:fs');
 
-  bytes(path: string, answer: FileCallback<Uint8Array>): void {
+  bytes(path: string, callback: FileCallback<Uint8Array>): void {
     let content: Uint8Array;
     try {
-      content = this.disk.readFileSync(path);
+      content = this.fileSystem.readFileSync(path);
     } catch (reason) {
-      answer(null, reason);
+      callback(null, reason);
       return;
     }
-    answer(content);
+    callback(content);
   }
 
-  picture(path: string, answer: FileCallback<TextureSource>): void {
-    if (this.disk.existsSync(path)) answer(Texture.EMPTY.source);
-    else answer(null, new Error('no such file'));
+  picture(path: string, callback: FileCallback<TextureSource>): void {
+    if (this.fileSystem.existsSync(path)) callback(Texture.EMPTY.source);
+    else callback(null, new Error('no such file'));
   }
 }

@@ -1,15 +1,18 @@
 import type { TextureSource } from 'pixi.js';
 
-/** What became of a file: its contents, or null and why. */
+/** Receives the contents of a file, or null and the reason. */
 export type FileCallback<Content> = (content: Content | null, reason?: unknown) => void;
 
-/** Where files come from. Each question is answered once, at once or later. */
+/** Reads files. Each method calls back once, immediately or later. */
 export interface FileSource {
-  bytes(path: string, answer: FileCallback<Uint8Array>): void;
-  /** A picture as the renderer takes it. Where nothing is drawn it is an empty one, if the file is there. */
-  picture(path: string, answer: FileCallback<TextureSource>): void;
-  /** Answers with where a file lies, once it is there, for players that read by themselves. Missing if that is its path. */
-  locate?(path: string, answer: FileCallback<string>): void;
-  /** Makes a font known, and answers with the name by which it goes then: some runtimes give one of their own. */
-  font?(family: string, path: string, answer: FileCallback<string>): void;
+  bytes(path: string, callback: FileCallback<Uint8Array>): void;
+  /** Reads a picture as a texture source. Without a screen, the texture source is empty. */
+  picture(path: string, callback: FileCallback<TextureSource>): void;
+  /**
+   * Makes a file available and returns its path, for players that read files themselves. If this method is missing, the
+   * original path works.
+   */
+  locate?(path: string, callback: FileCallback<string>): void;
+  /** Loads a font and returns its family name, because some runtimes choose their own name. */
+  font?(family: string, path: string, callback: FileCallback<string>): void;
 }

@@ -2,85 +2,88 @@ import { expect, test, vi } from 'vitest';
 import type { FileCallback, FileSource } from '#engine';
 import { Loader, runFor } from '#engine';
 
-/** Files that arrive when the test says so. */
-class LateFiles implements FileSource {
-  readonly asked: string[] = [];
-  private readonly answers = new Map<string, FileCallback<Uint8Array>>();
+/** Files that finish loading when the test says so. */
+class ControlledFiles implements FileSource {
+  readonly requestedPaths: string[] = [];
+  private readonly callbacks = new Map<string, FileCallback<Uint8Array>>();
 
-  bytes(path: string, answer: FileCallback<Uint8Array>): void {
-    this.asked.push(path);
-    this.answers.set(path, answer);
+  bytes(path: string, callback: FileCallback<Uint8Array>): void {
+    this.requestedPaths.push(path);
+    this.callbacks.set(path, callback);
   }
   picture(): void {}
 
-  arrive(path: string, text: string | null): void {
-    this.answers.get(path)!(text === null ? null : new TextEncoder().encode(text), 'gone');
+  finishLoading(path: string, text: string | null): void {
+    this.callbacks.get(path)!(text === null ? null : new TextEncoder().encode(text), 'gone');
   }
 }
 
-function lateLoader() {
-  const files = new LateFiles();
+function createLoader() {
+  const files = new ControlledFiles();
   const loader = new Loader();
   loader.root = '';
   loader.source = files;
   return { files, loader };
 }
 
-const text = (url: string, priority?: number) => ({ url, type: 'text' as const, priority });
+const textFile = (url: string, priority?: number) => ({ url, type: 'text' as const, priority });
 
-test('five files at a time, the urgent ones first, each only once', () => {
-  const { files, loader } = lateLoader();
-  loader.load(['a', 'b', 'c', 'd', 'e'].map((url) => text(url, 3)));
-  loader.load([text('late', 2), text('a'), text('urgent', 1)]);
-  expect(files.asked).toEqual(['a', 'b', 'c', 'd', 'e']);
-  files.arrive('a', '');
-  files.arrive('b', '');
-  expect(files.asked.slice(5)).toEqual(['urgent', 'late']);
+test('the loader requests five files at a time, those with the lowest priority number first', () => {
+  const { files, loader } = createLoader();
+  loader.load(['a', 'b', 'c', 'd', 'e'].map((url) => textFile(url, 3)));
+  loader.load([textFile('late', 2), textFile('a'), textFile('urgent', 1)]);
+  expect(files.requestedPaths).toEqual(['a', 'b', 'c', 'd', 'e']);
+  files.finishLoading('a', '');
+  files.finishLoading('b', '');
+  expect(files.requestedPaths.slice(5)).toEqual(['urgent', 'late']);
 });
 
-test('a group ends with the names of what failed, and the next try starts afresh', () => {
-  const { files, loader } = lateLoader();
+test('a group reports the files that failed, and loading it again requests them again', () => {
+  const { files, loader } = createLoader();
   vi.spyOn(console, 'error').mockReturnValue();
   const log: unknown[] = [];
   loader.onError(null, (url) => log.push(url));
-  const items = [text('a'), { url: 'b', type: 'json' as const }, { url: 'c', type: 'json' as const }];
-  loader.load(items, { onProgress: (part) => log.push(part), done: (failed) => log.push(failed) });
+  const items = [textFile('a'), { url: 'b', type: 'json' as const }, { url: 'c', type: 'json' as const }];
+  loader.load(items, {
+    onProgress: (progress) => log.push(progress),
+    done: (failedUrls) => log.push(failedUrls),
+  });
 
-  files.arrive('a', null);
+  files.finishLoading('a', null);
   runFor(17);
-  files.arrive('b', '{ broken');
-  files.arrive('c', '[1]');
+  files.finishLoading('b', '{ broken');
+  files.finishLoading('c', '[1]');
   expect(log).toEqual(['a', 1 / 3]);
   runFor(17);
   expect(log.slice(2)).toEqual(['b', 1, ['a', 'b']]);
   expect([loader.get('b'), loader.get('c')]).toEqual([null, [1]]);
 
   loader.load(items);
-  expect(files.asked).toEqual(['a', 'b', 'c', 'a', 'b']);
+  expect(files.requestedPaths).toEqual(['a', 'b', 'c', 'a', 'b']);
 });
 
-test('a file whose damaged bytes a decoder refuses has failed like any other', () => {
-  const { files, loader } = lateLoader();
+test("a JSON file fails to load if its bytes can't be decoded", () => {
+  const { files, loader } = createLoader();
   vi.spyOn(console, 'error').mockReturnValue();
   vi.spyOn(TextDecoder.prototype, 'decode').mockImplementationOnce(() => decodeURIComponent('%ff'));
   const done = vi.fn();
   loader.load([{ url: 'a', type: 'json' }], { done });
-  files.arrive('a', '');
+  files.finishLoading('a', '');
   runFor(17);
   expect(done).toHaveBeenCalledWith(['a']);
 });
 
-test('what is released on its way is kept only if somebody wants it again', () => {
-  const { files, loader } = lateLoader();
-  loader.load([text('a'), text('b')]);
+test('a file that is released while loading is kept only if it is requested again', () => {
+  const { files, loader } = createLoader();
+  loader.load([textFile('a'), textFile('b')]);
   for (const url of ['a', 'b']) loader.release(url);
-  loader.load([text('a')]);
-  for (const url of ['a', 'b']) files.arrive(url, url);
+  loader.load([textFile('a')]);
+  for (const url of ['a', 'b']) files.finishLoading(url, url);
   expect([loader.get('a'), loader.get('b')]).toEqual(['a', null]);
 });
 
-test('what is there already is told after the call too, with or without steps', async () => {
-  const { loader } = lateLoader();
+test('callbacks for loaded files run after load() has returned, even if no steps run', async () => {
+  const { loader } = createLoader();
   const done = vi.fn();
   loader.load([], { done });
   expect(done).not.toHaveBeenCalled();
@@ -92,13 +95,13 @@ test('what is there already is told after the call too, with or without steps', 
   expect(done).toHaveBeenCalledOnce();
 });
 
-test('a file that comes after its owner has gone reaches nobody', () => {
-  const { files, loader } = lateLoader();
+test('no callbacks run when the owner was disposed while loading', () => {
+  const { files, loader } = createLoader();
   const owner = { disposed: false };
   const done = vi.fn();
-  loader.load([text('a')], { owner, done, onProgress: done });
+  loader.load([textFile('a')], { owner, done, onProgress: done });
   owner.disposed = true;
-  files.arrive('a', '');
+  files.finishLoading('a', '');
   runFor(17);
   expect(done).not.toHaveBeenCalled();
 });

@@ -8,103 +8,106 @@ import { DiskFiles } from './DiskFiles.ts';
 import type { FileCallback, FileSource } from './FileSource.ts';
 import { PageFiles } from './PageFiles.ts';
 
-const MOST_AT_ONCE = 5;
+const MAX_ACTIVE_REQUESTS = 5;
 const DEFAULT_PRIORITY = 1;
-/** A scheme or a folder from the root. */
-const HAS_PLACE = /^([a-z][a-z\d+.-]*:|\/)/i;
-const IN_PAGE = 'document' in globalThis;
+/** Matches urls that start with a scheme or a slash. They don't get the `root` as prefix. */
+const HAS_SCHEME_OR_ROOT = /^([a-z][a-z\d+.-]*:|\/)/i;
+const IS_WEB_PAGE = 'document' in globalThis;
 
 declare global {
-  /** Left by a page whose files go by another address in each package: what their addresses end with. */
+  /**
+   * Suffix for the urls of all files, set by the page. It changes with each package, so that browsers don't use old
+   * files from their cache.
+   */
   var packageVersion: string | undefined;
 }
 
-/** What a file becomes: bytes (sounds too), a text, parsed JSON, a picture for the renderer. */
+/** How to read a file: as bytes (also for sounds), text, parsed JSON, or a picture for the renderer. */
 export type FileType = 'bytes' | 'text' | 'json' | 'picture' | 'sound';
 
 export interface FileItem {
   readonly url: string;
   readonly type: FileType;
-  /** A property of the JSON that is meant. Some servers answer with an object of their own where a file is missing. */
+  /** A property that the JSON must have. Some servers send another JSON object if a file is missing. */
   readonly requiredKey?: string;
-  /** Lower numbers come first; 1 if left out. */
+  /** Lower numbers are loaded first. Default: 1. */
   readonly priority?: number;
 }
 
 export interface LoadOptions {
-  /** When this has been disposed, nobody is told any more. */
+  /** When this object has been disposed, the callbacks are no longer called. */
   readonly owner?: object;
-  /** The part of the files that is through, from 0 to 1. */
-  readonly onProgress?: (part: number) => void;
-  /** Runs when every file is through, with the urls of those that failed. */
-  readonly done?: (failed: readonly string[]) => void;
+  /** Receives the share of files that have been loaded or have failed, from 0 to 1. */
+  readonly onProgress?: (progress: number) => void;
+  /** Called when no file is pending any more, with the urls of those that failed. */
+  readonly done?: (failedUrls: readonly string[]) => void;
 }
 
-interface Group {
+interface LoadGroup {
   readonly options: LoadOptions;
-  readonly count: number;
-  left: number;
-  readonly failed: string[];
+  readonly fileCount: number;
+  filesLeft: number;
+  readonly failedUrls: string[];
 }
 
-interface Wanted {
+interface PendingFile {
   readonly item: FileItem;
-  /** Who waits for it; a group that names a file twice waits twice. */
-  readonly groups: Group[];
-  /** It was released on its way: nobody keeps what comes. */
-  released: boolean;
+  /** The groups that wait for this file. A group that contains it twice is listed twice. */
+  readonly groups: LoadGroup[];
+  /** Whether the file was released while loading. Its contents are then dropped. */
+  isReleased: boolean;
 }
 
 /**
- * Loads files in groups, a few at a time over all groups, and keeps what came.
+ * Loads files in groups and keeps their contents. Only a few files are loaded at the same time.
  *
- * Nobody is told anything inside the call, not even of files that are there already: the news come with the
- * next step, or before it when the page has a free moment.
+ * Callbacks never run inside `load()`, even if all files are already loaded. They run in the next step, or earlier if
+ * the page is idle.
  */
 export class Loader {
-  /** Stands before every url but those that begin with a place of their own. */
-  root = IN_PAGE ? '' : 'dist/';
-  source: FileSource = IN_PAGE ? new PageFiles() : new DiskFiles();
+  /** Prefix of all urls, except those with a scheme or a leading slash. */
+  root = IS_WEB_PAGE ? '' : 'dist/';
+  source: FileSource = IS_WEB_PAGE ? new PageFiles() : new DiskFiles();
 
   private readonly contents = new Map<string, unknown>();
-  private readonly wanted = new Map<string, Wanted>();
+  private readonly pendingFiles = new Map<string, PendingFile>();
   private readonly queue: FileItem[] = [];
-  private underWay = 0;
-  private readonly groupsWithNews = new Set<Group>();
-  private readonly failedLately: string[] = [];
+  private activeRequests = 0;
+  private readonly changedGroups = new Set<LoadGroup>();
+  private readonly unreportedFailures: string[] = [];
   private readonly events = new Dispatcher();
 
   load(items: readonly FileItem[], options: LoadOptions = {}): void {
-    const group: Group = { options, count: items.length, left: items.length, failed: [] };
+    const group: LoadGroup = { options, fileCount: items.length, filesLeft: items.length, failedUrls: [] };
     for (const item of items) {
-      if (this.contents.has(item.url)) group.left--;
-      else this.want(item).groups.push(group);
+      if (this.contents.has(item.url)) group.filesLeft--;
+      else this.enqueue(item).groups.push(group);
     }
-    this.groupsWithNews.add(group);
-    this.tellSoon();
-    this.fetchNext();
+    this.changedGroups.add(group);
+    this.scheduleNotify();
+    this.startRequests();
   }
 
-  /** Where a file lies. A browser that has kept one of an earlier package is asked for another address. */
+  /** Returns the path of a file, including `root` and `packageVersion`. */
   pathOf(url: string): string {
-    return HAS_PLACE.test(url) ? url : this.root + url + (globalThis.packageVersion ?? '');
+    return HAS_SCHEME_OR_ROOT.test(url) ? url : this.root + url + (globalThis.packageVersion ?? '');
   }
 
-  /** What was loaded from a url, in the form that was asked for; null if nothing was. */
+  /** Returns the contents of a loaded file in the requested form, or null if it is not loaded. */
   get<Content>(url: string): Content | null {
     return (this.contents.get(url) as Content | undefined) ?? null;
   }
 
-  /** Forgets a file, also one that is on its way. A picture that is still shown somewhere stays there. */
+  /** Frees the contents of a file, even if it is still loading. Objects that already show a picture keep it. */
   release(url: string): void {
-    const wanted = this.wanted.get(url);
-    if (wanted) wanted.released = true;
+    const pendingFile = this.pendingFiles.get(url);
+    if (pendingFile) pendingFile.isReleased = true;
     const content = this.contents.get(url);
     if (content instanceof TextureSource) content.unload();
     this.contents.delete(url);
   }
 
-  /** Hears the url of every file that fails. */
+  /** Listens to the urls of files that fail to load. */
   onError(caller: object | null, listener: (url: string) => void): void {
     this.events.on('error', caller, listener);
   }
@@ -113,69 +116,78 @@ export class Loader {
     this.events.off('error', caller, listener);
   }
 
-  private want(item: FileItem): Wanted {
-    const known = this.wanted.get(item.url);
-    if (known) {
-      known.released = false;
-      return known;
+  private enqueue(item: FileItem): PendingFile {
+    const pendingFile = this.pendingFiles.get(item.url);
+    if (pendingFile) {
+      pendingFile.isReleased = false;
+      return pendingFile;
     }
-    const wanted = { item, groups: [], released: false };
-    this.wanted.set(item.url, wanted);
+    const newFile = { item, groups: [], isReleased: false };
+    this.pendingFiles.set(item.url, newFile);
     const priority = priorityOf(item);
-    const behind = this.queue.findIndex((other) => priorityOf(other) > priority);
-    this.queue.splice(behind < 0 ? this.queue.length : behind, 0, item);
-    return wanted;
+    const index = this.queue.findIndex((other) => priorityOf(other) > priority);
+    this.queue.splice(index < 0 ? this.queue.length : index, 0, item);
+    return newFile;
   }
 
-  private fetchNext(): void {
-    while (this.underWay < MOST_AT_ONCE && this.queue.length > 0) {
+  private startRequests(): void {
+    while (this.activeRequests < MAX_ACTIVE_REQUESTS && this.queue.length > 0) {
       const item = this.queue.shift()!;
-      this.underWay++;
-      this.fetch(item, (content, reason) => {
-        this.underWay--;
-        this.settle(item, content, reason);
-        this.fetchNext();
+      this.activeRequests++;
+      this.requestFile(item, (content, reason) => {
+        this.activeRequests--;
+        this.finishRequest(item, content, reason);
+        this.startRequests();
       });
     }
   }
 
-  private fetch(item: FileItem, answer: FileCallback<unknown>): void {
+  private requestFile(item: FileItem, callback: FileCallback<unknown>): void {
     const path = this.pathOf(item.url);
-    if (item.type === 'picture') this.source.picture(path, answer);
-    else this.source.bytes(path, (bytes, reason) => answer(...read(item, bytes, reason)));
-  }
-
-  private settle({ url }: FileItem, content: unknown, reason: unknown): void {
-    const { groups, released } = this.wanted.get(url)!;
-    this.wanted.delete(url);
-    const failed = content === null;
-    if (failed) {
-      console.error('cannot load', url, reason);
-      this.failedLately.push(url);
-    } else if (!released) this.contents.set(url, content);
-    for (const group of groups) {
-      group.left--;
-      if (failed) group.failed.push(url);
-      this.groupsWithNews.add(group);
+    if (item.type === 'picture') {
+      this.source.picture(path, callback);
+      return;
     }
-    this.tellSoon();
-  }
-
-  private tellSoon(): void {
-    interfaceClock.frameOnce(1, this, this.tell);
-    setTimeout(this.tell);
-  }
-
-  private readonly tell = (): void => {
-    interfaceClock.clear(this, this.tell);
-    while (this.failedLately.length > 0) this.events.send('error', this.failedLately.shift());
-    for (const group of this.groupsWithNews) {
-      this.groupsWithNews.delete(group);
-      const { options, count, left, failed } = group;
-      if (options.owner && isDisposed(options.owner)) continue;
+    this.source.bytes(path, (bytes, readError) => {
+      let content: unknown = null;
+      let reason = readError;
       try {
-        options.onProgress?.(count > 0 ? (count - left) / count : 1);
-        if (left === 0) options.done?.(failed);
+        if (bytes) content = parseContent(item, bytes);
+      } catch (parseError) {
+        reason = parseError;
+      }
+      callback(content, reason);
+    });
+  }
+
+  private finishRequest({ url }: FileItem, content: unknown, reason: unknown): void {
+    const { groups, isReleased } = this.pendingFiles.get(url)!;
+    this.pendingFiles.delete(url);
+    const hasFailed = content === null;
+    if (hasFailed) {
+      console.error('cannot load', url, reason);
+      this.unreportedFailures.push(url);
+    } else if (!isReleased) this.contents.set(url, content);
+    for (const group of groups) {
+      group.filesLeft--;
+      if (hasFailed) group.failedUrls.push(url);
+      this.changedGroups.add(group);
+    }
+    this.scheduleNotify();
+  }
+
+  private scheduleNotify(): void {
+    interfaceClock.frameOnce(1, this, this.notify);
+    setTimeout(this.notify);
+  }
+
+  private readonly notify = (): void => {
+    interfaceClock.clear(this, this.notify);
+    while (this.unreportedFailures.length > 0) this.events.send('error', this.unreportedFailures.shift());
+    for (const group of this.changedGroups) {
+      this.changedGroups.delete(group);
+      try {
+        notifyGroup(group);
       } catch (error) {
         report(error);
       }
@@ -189,21 +201,18 @@ function priorityOf(item: FileItem): number {
   return item.priority ?? DEFAULT_PRIORITY;
 }
 
-function read(
-  { type, requiredKey }: FileItem,
-  bytes: Uint8Array | null,
-  reason: unknown,
-): [content: unknown, reason: unknown] {
-  if (!bytes || type === 'bytes' || type === 'sound') return [bytes, reason];
-  try {
-    // Not every runtime's decoder puts up with damaged bytes.
-    const text = new TextDecoder().decode(bytes);
-    if (type === 'text') return [text, reason];
-    const content: object = JSON.parse(text);
-    if (requiredKey && !(requiredKey in content))
-      throw new Error(`no ${requiredKey} in ${text.slice(0, 100)}`);
-    return [content, reason];
-  } catch (error) {
-    return [null, error];
-  }
+function notifyGroup({ options, fileCount, filesLeft, failedUrls }: LoadGroup): void {
+  if (options.owner && isDisposed(options.owner)) return;
+  options.onProgress?.(fileCount > 0 ? (fileCount - filesLeft) / fileCount : 1);
+  if (filesLeft === 0) options.done?.(failedUrls);
+}
+
+/** Converts the bytes of a file to the requested type. Throws an error if they are damaged. */
+function parseContent({ type, requiredKey }: FileItem, bytes: Uint8Array): unknown {
+  if (type === 'bytes' || type === 'sound') return bytes;
+  const text = new TextDecoder().decode(bytes);
+  if (type === 'text') return text;
+  const content: object = JSON.parse(text);
+  if (requiredKey && !(requiredKey in content)) throw new Error(`no ${requiredKey} in ${text.slice(0, 100)}`);
+  return content;
 }

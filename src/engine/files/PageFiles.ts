@@ -2,65 +2,66 @@ import type { TextureSource } from 'pixi.js';
 import type { FileCallback, FileSource } from './FileSource.ts';
 import { newPicture } from './newPicture.ts';
 
-/** A request that has got no more bytes for so many seconds has failed. */
-const PATIENCE_S = 15;
+/** A request fails if it receives no data for this time. */
+const IDLE_TIMEOUT_SECONDS = 15;
 
-/** Files beside the page. */
+/** Reads files with the browser's `fetch`. */
 export class PageFiles implements FileSource {
-  bytes(path: string, answer: FileCallback<Uint8Array>): void {
-    tell(
-      fetchWhole(path).then(async (file) => new Uint8Array(await file.arrayBuffer())),
-      answer,
+  bytes(path: string, callback: FileCallback<Uint8Array>): void {
+    passResult(
+      fetchFile(path).then(async (file) => new Uint8Array(await file.arrayBuffer())),
+      callback,
     );
   }
 
-  picture(path: string, answer: FileCallback<TextureSource>): void {
-    tell(fetchWhole(path).then(decode), answer);
+  picture(path: string, callback: FileCallback<TextureSource>): void {
+    passResult(fetchFile(path).then(decode), callback);
   }
 
-  font(family: string, path: string, answer: FileCallback<string>): void {
-    tell(openFont(family, path), answer);
+  font(family: string, path: string, callback: FileCallback<string>): void {
+    passResult(addFont(family, path), callback);
   }
 }
 
-function tell<Content>(work: Promise<Content>, answer: FileCallback<Content>): void {
-  work.then(
-    (content) => answer(content),
-    (reason: unknown) => answer(null, reason),
+function passResult<Content>(result: Promise<Content>, callback: FileCallback<Content>): void {
+  result.then(
+    (content) => callback(content),
+    (reason: unknown) => callback(null, reason),
   );
 }
 
-async function fetchWhole(path: string): Promise<Blob> {
+async function fetchFile(path: string): Promise<Blob> {
   const request = new AbortController();
-  // Told off second by second: a page that sleeps meanwhile gets no bytes, and when it wakes only one tick is due.
-  let patience = PATIENCE_S;
-  const watch = setInterval(() => {
-    if (--patience === 0) request.abort(new Error('no more bytes come'));
+  // Counted in ticks of one second: while a page sleeps it receives no data, but when it wakes up only one tick has
+  // passed.
+  let secondsLeft = IDLE_TIMEOUT_SECONDS;
+  const timer = setInterval(() => {
+    if (--secondsLeft === 0) request.abort(new Error(`no data for ${IDLE_TIMEOUT_SECONDS} seconds`));
   }, 1000);
   try {
     const response = await fetch(path, { signal: request.signal });
     if (!response.ok) throw new Error(`status ${response.status}`);
     const reader = response.body?.getReader();
-    // Not every runtime that looks like a page hands out its bytes as they come.
+    // Some runtimes look like a browser but can't stream a response.
     if (!reader) return await response.blob();
     const chunks: BlobPart[] = [];
-    for (let read = await reader.read(); !read.done; read = await reader.read()) {
-      chunks.push(read.value);
-      patience = PATIENCE_S;
+    for (let chunk = await reader.read(); !chunk.done; chunk = await reader.read()) {
+      chunks.push(chunk.value);
+      secondsLeft = IDLE_TIMEOUT_SECONDS;
     }
     return new Blob(chunks);
   } finally {
-    clearInterval(watch);
+    clearInterval(timer);
   }
 }
 
-/** Off the main thread. Alpha goes into the colours before anything is scaled, so no dark rims appear. */
+/** Decodes a picture outside of the main thread. Premultiplied alpha prevents dark edges when the picture is scaled. */
 async function decode(file: Blob): Promise<TextureSource> {
   const picture = await createImageBitmap(file, { premultiplyAlpha: 'premultiply' });
   return newPicture(picture, 'premultiplied-alpha');
 }
 
-async function openFont(family: string, path: string): Promise<string> {
+async function addFont(family: string, path: string): Promise<string> {
   document.fonts.add(await new FontFace(family, `url("${path}")`).load());
   return family;
 }

@@ -1,10 +1,13 @@
 import type { ALPHA_MODES, ImageResource, TextureSource } from 'pixi.js';
 import { ImageSource } from 'pixi.js';
 
-/** A decoded picture for the renderer, given afterwards: a source keeps for ever what it was made with. */
-export function newPicture(picture: ImageResource, alphaMode: ALPHA_MODES): TextureSource {
+/**
+ * Creates a texture source for a decoded picture. The picture is set afterwards, because a texture source never
+ * releases its constructor options.
+ */
+export function newPicture(image: ImageResource, alphaMode: ALPHA_MODES): TextureSource {
   const source = new ImageSource({ alphaMode });
-  source.resource = picture;
+  source.resource = image;
   source.update();
   return source;
 }

@@ -2,7 +2,10 @@ import type { TextureSource } from 'pixi.js';
 import { Texture } from 'pixi.js';
 import { loader } from './Loader.ts';
 
-/** A loaded sheet for the renderer, with its pixels for each design pixel; an empty one if it is not there. */
+/**
+ * Returns the texture source of a loaded sprite sheet, or an empty one if it is not loaded. `resolution` is the number
+ * of sheet pixels per design pixel.
+ */
 export function pictureSource(url: string, resolution: number): TextureSource {
   const source = loader.get<TextureSource>(url);
   if (!source) return Texture.EMPTY.source;
@@ -10,7 +13,10 @@ export function pictureSource(url: string, resolution: number): TextureSource {
   return source;
 }
 
-/** Forgets a sheet that nobody shows any more, and empties it: the renderer holds on to what it drew last. */
+/**
+ * Unloads a sprite sheet that is no longer shown. Its picture is freed explicitly, because the renderer keeps
+ * references to what it drew last.
+ */
 export function releaseSheet(url: string): void {
   const source = loader.get<TextureSource>(url);
   loader.release(url);

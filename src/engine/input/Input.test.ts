@@ -13,14 +13,14 @@ afterEach(() => {
   stage.disposeChildren();
 });
 
-/** A solid box that writes down what it hears, but for moves. */
-function box(
+/** An object that can be pressed everywhere. It logs all of its pointer events, except for moves. */
+function addObject(
   name: string,
-  place: readonly [x: number, y: number, size: number],
+  area: readonly [x: number, y: number, size: number],
   parent: DisplayObject = stage,
 ) {
   const object = new DisplayObject();
-  const [x, y, size] = place;
+  const [x, y, size] = area;
   object.name = name;
   object.touchableEverywhere = true;
   object.setSize(size, size);
@@ -30,10 +30,10 @@ function box(
   return parent.addChild(object.moveTo(x, y));
 }
 
-test('the child hears first, then its scripts, then its parents, until one stops the event', () => {
-  const parent = box('parent', [100, 100, 200]);
-  const child = box('child', [50, 50, 50], parent);
-  class Hit extends Script {
+test('a pointer event goes from the child to its scripts and then to its parents, until it is stopped', () => {
+  const parent = addObject('parent', [100, 100, 200]);
+  const child = addObject('child', [50, 50, 50], parent);
+  class ClickStopper extends Script {
     override pointerDown({ x, y, target }: PointerEvent) {
       log.push(`script ${x} ${y} ${target.name}`);
     }
@@ -41,7 +41,7 @@ test('the child hears first, then its scripts, then its parents, until one stops
       event.stop();
     }
   }
-  child.addScript(new Hit());
+  child.addScript(new ClickStopper());
   input.down(0, 160, 170);
   input.up(0, 160, 170);
   expect(log).toEqual([
@@ -54,9 +54,9 @@ test('the child hears first, then its scripts, then its parents, until one stops
   ]);
 });
 
-test('a mouse is told apart over a button, its parts among it, and over the ground beside it', () => {
-  const button = box('button', [100, 0, 100], box('ground', [0, 0, 300]));
-  box('icon', [0, 0, 50], button);
+test('isOverButton is true over a button and its children, but not over the background', () => {
+  const button = addObject('button', [100, 0, 100], addObject('ground', [0, 0, 300]));
+  addObject('icon', [0, 0, 50], button);
   button.onClick = () => {};
   const isOver = [50, 120, 180].map((x) => {
     input.move(0, x, 20);
@@ -65,11 +65,11 @@ test('a mouse is told apart over a button, its parts among it, and over the grou
   expect(isOver).toEqual([false, true, true]);
 });
 
-test('a press belongs to what it began on, also when a window opens over it or its object goes', () => {
-  const list = box('list', [0, 0, 300]);
-  const row = box('row', [0, 0, 100], list);
+test('a press stays with its object when a window opens over it or the object is disposed', () => {
+  const list = addObject('list', [0, 0, 300]);
+  const row = addObject('row', [0, 0, 100], list);
   input.down(1, 50, 50);
-  box('window', [0, 0, 600]);
+  addObject('window', [0, 0, 600]);
   input.up(1, 50, 50);
   expect(log).toEqual(['row pointerDown', 'list pointerDown', 'row pointerUp', 'list pointerUp']);
 
@@ -81,10 +81,10 @@ test('a press belongs to what it began on, also when a window opens over it or i
   expect(log).toEqual(['row pointerDown', 'list pointerDown', 'list pointerUp']);
 });
 
-test('a finger leaves each object once, and clicks the parts of the press that it ends over', () => {
-  const button = box('button', [0, 0, 100]);
-  box('icon', [0, 0, 50], button);
-  box('title', [50, 0, 50], button);
+test('releasing a finger clicks only those pressed objects that are still under it', () => {
+  const button = addObject('button', [0, 0, 100]);
+  addObject('icon', [0, 0, 50], button);
+  addObject('title', [50, 0, 50], button);
   input.down(1, 25, 25);
   input.move(1, 75, 25);
   input.up(1, 75, 25);
@@ -108,11 +108,11 @@ test('a finger leaves each object once, and clicks the parts of the press that i
   ]);
 });
 
-test('a stick and a button are held together, and each event knows all fingers', () => {
-  const stick = box('stick', [0, 0, 100]);
-  box('button', [200, 0, 100]);
-  const touches: unknown[] = [];
-  stick.listen('pointerMove', null, (event: PointerEvent) => touches.push(event.touches));
+test('two objects can be pressed at the same time, and events list all fingers', () => {
+  const stick = addObject('stick', [0, 0, 100]);
+  addObject('button', [200, 0, 100]);
+  const receivedTouches: unknown[] = [];
+  stick.listen('pointerMove', null, (event: PointerEvent) => receivedTouches.push(event.touches));
   gameClock.pause(stick);
   input.down(1, 50, 50);
   input.down(2, 250, 50);
@@ -121,7 +121,7 @@ test('a stick and a button are held together, and each event knows all fingers',
   input.move(1, 70, 50);
   gameClock.resume(stick);
   expect(log).toEqual(['stick pointerDown', 'button pointerDown', 'button pointerUp', 'button click']);
-  expect(touches).toEqual([
+  expect(receivedTouches).toEqual([
     [
       { id: 1, x: 60, y: 50 },
       { id: 2, x: 250, y: 50 },
@@ -130,41 +130,41 @@ test('a stick and a button are held together, and each event knows all fingers',
   ]);
 });
 
-test.each<{ name: string; change: (top: DisplayObject) => void; hears: string }>([
-  { name: 'lies on top', change: () => {}, hears: 'top' },
-  { name: 'is untouchable', change: (top) => (top.touchable = false), hears: 'under' },
+test.each<{ name: string; change: (top: DisplayObject) => void; receiver: string }>([
+  { name: 'is touchable', change: () => {}, receiver: 'top' },
+  { name: 'is untouchable', change: (top) => (top.touchable = false), receiver: 'under' },
   {
-    name: 'is an untouchable window',
+    name: 'is untouchable but blocks touches',
     change: (top) => void Object.assign(top, { touchable: false, blocksTouches: true }),
-    hears: '',
+    receiver: '',
   },
-  { name: 'is hidden', change: (top) => (top.visible = false), hears: 'under' },
+  { name: 'is hidden', change: (top) => (top.visible = false), receiver: 'under' },
   {
-    name: 'has an area without own presses',
+    name: 'is touchable only on its children',
     change: (top) => (top.touchableEverywhere = false),
-    hears: 'under',
+    receiver: 'under',
   },
-  { name: 'lies below by number', change: (top) => (top.zIndex = -1), hears: 'under' },
-  { name: 'is turned away', change: (top) => (top.angle = 180), hears: 'under' },
-  { name: 'is scaled to nothing', change: (top) => top.scale.set(0), hears: 'under' },
-])('a press goes to the right object when the top one $name', ({ change, hears }) => {
-  box('under', [0, 0, 100]);
-  change(box('top', [0, 0, 100]));
+  { name: 'is moved behind the other by zIndex', change: (top) => (top.zIndex = -1), receiver: 'under' },
+  { name: 'is rotated away from the point', change: (top) => (top.angle = 180), receiver: 'under' },
+  { name: 'has a scale of 0', change: (top) => top.scale.set(0), receiver: 'under' },
+])('a press reaches the right object when the top one $name', ({ change, receiver }) => {
+  addObject('under', [0, 0, 100]);
+  change(addObject('top', [0, 0, 100]));
   input.down(1, 50, 50);
-  expect(log).toEqual(hears ? [`${hears} pointerDown`] : []);
+  expect(log).toEqual(receiver ? [`${receiver} pointerDown`] : []);
 });
 
-test('children take presses beyond their parent, unless it clips them', () => {
-  const parent = box('parent', [0, 0, 100]);
-  box('child', [150, 0, 50], parent);
+test('children outside of their parent can be pressed, unless the parent clips its content', () => {
+  const parent = addObject('parent', [0, 0, 100]);
+  addObject('child', [150, 0, 50], parent);
   input.down(1, 175, 25);
   parent.clipsContent = true;
   input.down(2, 175, 25);
   expect(log).toEqual(['child pointerDown', 'parent pointerDown']);
 });
 
-test('keys reach every script, once until they are let go', () => {
-  class Keys extends Script {
+test('each key press is sent once to every script, and releaseAll() releases the key', () => {
+  class KeyRecorder extends Script {
     override keyDown(code: number) {
       log.push(`down ${code}`);
     }
@@ -172,7 +172,7 @@ test('keys reach every script, once until they are let go', () => {
       log.push(`up ${code}`);
     }
   }
-  box('deep', [0, 0, 10], box('parent', [0, 0, 10])).addScript(new Keys());
+  addObject('deep', [0, 0, 10], addObject('parent', [0, 0, 10])).addScript(new KeyRecorder());
   input.keyDown(65);
   input.keyDown(65);
   input.releaseAll();

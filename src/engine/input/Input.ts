@@ -11,104 +11,102 @@ import { PointerEvent } from './PointerEvent.ts';
 export const MOUSE_ID = 0;
 
 interface Press {
-  /** The object it began on and its parents at that moment; none when it fell on nothing touchable. */
-  readonly path: readonly DisplayObject[];
-  readonly from: PointData;
-  /** How many objects of the path the finger has left: the child's area first, then that of its parents. */
-  left: number;
-  /** Whether lifting the finger clicks; not after it has dragged something. */
-  clicks: boolean;
+  /** The object on which the press started, and its ancestors. Empty if it was not touchable. */
+  readonly pressedObjects: readonly DisplayObject[];
+  readonly startPosition: PointData;
+  /** Number of pressed objects that the finger has left, counted from the innermost. */
+  exitedCount: number;
+  /** Whether releasing the pointer causes a click. False after a drag. */
+  canClick: boolean;
 }
 
 /**
- * Fingers, mouse and keys, in stage units. A press belongs to the object it began on until it ends, wherever
- * the finger goes, whatever opens over it, and also for the parents of an object that is gone by then.
+ * Handles touches, mouse and keys. Positions are in stage units.
+ *
+ * A press belongs to the object on which it started until the pointer is released, even if the pointer moves away or a
+ * window opens. If the object is disposed meanwhile, its ancestors still receive the events.
  */
 export class Input {
-  /** Where the pointer was last. */
+  /** The latest position of the mouse or a finger. */
   readonly pointer = new Point();
-  /** Whether a mouse that holds nothing is over something to press. */
+  /** Whether the mouse is over a button, without a pressed mouse button. */
   isOverButton = false;
-  /** The time that fingers go by, ms: on a page the device's, which no slow picture holds up. */
+  /**
+   * Time for measuring gestures, in ms. On a page this is the real time, because slow frames delay the game's clocks.
+   */
   now = (): number => interfaceClock.now;
-  /** What fingers and mouse do at this moment, while somebody hears of it. */
+  /** The event that is being delivered, or null. */
   event: PointerEvent | null = null;
   private readonly presses = new Map<number, Press>();
   private readonly touches = new Map<number, Touch>();
   private readonly keys = new Set<number>();
 
   down(id: number, x: number, y: number): void {
-    this.note(id, x, y);
-    const target = objectUnder(id, x, y);
-    const path = target?.touchable ? pathOf(target) : [];
-    this.presses.set(id, { path, from: { x, y }, left: 0, clicks: true });
-    this.deliver('pointerDown', id, path);
+    this.recordPosition(id, x, y);
+    const pressedObjects = receiversOf(objectUnder(id, x, y));
+    this.presses.set(id, { pressedObjects, startPosition: { x, y }, exitedCount: 0, canClick: true });
+    this.deliver('pointerDown', id, pressedObjects);
   }
 
   move(id: number, x: number, y: number): void {
-    this.note(id, x, y);
+    this.recordPosition(id, x, y);
     const press = this.presses.get(id);
-    if (!press) {
-      // A mouse that holds nothing still moves over things.
-      const target = objectAt(x, y);
-      const path = target?.touchable ? pathOf(target) : [];
-      this.isOverButton = path.some(({ minTouchSize, onClick }) => minTouchSize > 0 || onClick !== null);
-      this.deliver('pointerMove', id, path);
-      return;
-    }
-    const left = leftOf(press.path, id, x, y);
-    for (const object of press.path.slice(press.left, left)) this.deliver('pointerLeave', id, [object]);
-    press.left = left;
-    this.deliver('pointerMove', id, press.path);
+    if (press) this.movePressed(id, press, x, y);
+    else this.hover(id, x, y);
   }
 
   up(id: number, x: number, y: number): void {
-    this.note(id, x, y);
+    this.recordPosition(id, x, y);
     const press = this.presses.get(id);
-    // Taken before anybody hears of the end: a handler may dispose what the finger is over.
-    const clicked = press?.clicks ? press.path.slice(leftOf(press.path, id, x, y)) : [];
+    // Determined before any listener runs, because a listener may dispose the object under the pointer.
+    const clickedObjects = press?.canClick
+      ? press.pressedObjects.slice(countExitedObjects(press.pressedObjects, id, x, y))
+      : [];
     this.cancel(id);
-    this.deliver('click', id, clicked);
+    this.deliver('click', id, clickedObjects);
   }
 
-  /** The system took the finger away: it is lifted and clicks nothing. */
+  /** Ends a press without a click, for example because the system has interrupted it. */
   cancel(id: number): void {
     this.touches.delete(id);
     const press = this.presses.get(id);
     this.presses.delete(id);
-    if (press) this.deliver('pointerUp', id, press.path);
+    if (press) this.deliver('pointerUp', id, press.pressedObjects);
   }
 
-  /** Whether this finger or the mouse holds something; a mouse also moves without. */
+  /** Whether this finger, or the mouse button, is pressed. */
   isPointerDown(id: number): boolean {
     return this.presses.has(id);
   }
 
-  /** Whether a finger or the mouse there is on an object or a part of it, with nothing between them. */
+  /** Whether a touch is on an object or its descendants, and nothing covers them there. */
   isTouchOn(object: DisplayObject, { id, x, y }: Touch): boolean {
-    const under = objectUnder(id, x, y);
-    return under?.touchable === true && isPartOf(under, object);
+    const topObject = objectUnder(id, x, y);
+    return topObject?.touchable === true && isPartOf(topObject, object);
   }
 
-  /** Whether a press in the middle of an object would reach it. */
+  /** Whether a press on the centre of an object would reach it. */
   canPress(object: DisplayObject): boolean {
     const { x, y } = object.middleIn(stage);
     return this.isTouchOn(object, { id: MOUSE_ID, x, y });
   }
 
-  /** The press has become a drag: lifting the finger will not click. */
+  /** Prevents the click when the pointer is released, because the press has become a drag. */
   cancelClick(id: number): void {
     const press = this.presses.get(id);
-    if (press) press.clicks = false;
+    if (press) press.canClick = false;
   }
 
-  /** Whoever still holds, and began on an object that did not take it then, presses it now. Lifting clicks nothing. */
+  /**
+   * Presses an object with all pointers that are held and went down on it when it could not be pressed yet. Releasing
+   * them causes no click.
+   */
   pressAgain(object: DisplayObject): void {
-    for (const [id, { path, from }] of [...this.presses]) {
-      if (path.includes(object) || !this.isTouchOn(object, { id, ...from })) continue;
+    for (const [id, { pressedObjects, startPosition }] of [...this.presses]) {
+      if (pressedObjects.includes(object) || !this.isTouchOn(object, { id, ...startPosition })) continue;
       const { x, y } = this.touches.get(id) ?? this.pointer.clone();
       this.cancel(id);
-      this.down(id, from.x, from.y);
+      this.down(id, startPosition.x, startPosition.y);
       this.cancelClick(id);
       this.move(id, x, y);
     }
@@ -117,19 +115,19 @@ export class Input {
   keyDown(code: number): void {
     if (this.keys.has(code)) return;
     this.keys.add(code);
-    eachScript(stage, 'keyDown', code);
+    sendKeyToScripts(stage, 'keyDown', code);
   }
 
   keyUp(code: number): void {
     this.keys.delete(code);
-    eachScript(stage, 'keyUp', code);
+    sendKeyToScripts(stage, 'keyUp', code);
   }
 
   isDown(code: number): boolean {
     return this.keys.has(code);
   }
 
-  /** Lets go of everything, as when the window loses the focus. */
+  /** Releases all pointers and keys, for example when the page loses the focus. */
   releaseAll(): void {
     for (const id of [...this.presses.keys()]) this.cancel(id);
     this.releaseKeys();
@@ -139,48 +137,70 @@ export class Input {
     for (const code of [...this.keys]) this.keyUp(code);
   }
 
-  private note(id: number, x: number, y: number): void {
+  private movePressed(id: number, press: Press, x: number, y: number): void {
+    const { pressedObjects } = press;
+    const exitedCount = countExitedObjects(pressedObjects, id, x, y);
+    const newlyExited = pressedObjects.slice(press.exitedCount, exitedCount);
+    for (const object of newlyExited) this.deliver('pointerLeave', id, [object]);
+    press.exitedCount = exitedCount;
+    this.deliver('pointerMove', id, pressedObjects);
+  }
+
+  /** Moves the mouse while its button is not pressed. */
+  private hover(id: number, x: number, y: number): void {
+    const hoveredObjects = receiversOf(objectAt(x, y));
+    this.isOverButton = hoveredObjects.some(
+      ({ minTouchSize, onClick }) => minTouchSize > 0 || onClick !== null,
+    );
+    this.deliver('pointerMove', id, hoveredObjects);
+  }
+
+  private recordPosition(id: number, x: number, y: number): void {
     this.pointer.set(x, y);
     if (id !== MOUSE_ID) this.touches.set(id, { id, x, y });
   }
 
-  /** Tells the objects of a path, the child first, until one of them stops the event. */
+  /** Sends an event to the objects, from the innermost outwards, until one of them stops it. */
   private deliver(type: PointerEventType, id: number, path: readonly DisplayObject[]): void {
     const target = path[0];
     if (!target) return;
     const touches = id === MOUSE_ID ? null : [...this.touches.values()];
     const event = new PointerEvent(type, id, this.pointer.x, this.pointer.y, target, touches);
-    const outer = this.event;
+    const outerEvent = this.event;
     this.event = event;
     try {
       for (const object of path) if (!event.stopped && !object.disposed) object.receive(event);
     } finally {
-      this.event = outer;
+      this.event = outerEvent;
     }
   }
 }
 
 export const input = new Input();
 
-/** A mouse is exact. */
+/** Fingers may miss a small object slightly, the mouse must hit it. */
 const objectUnder = (id: number, x: number, y: number) =>
   id === MOUSE_ID ? objectAt(x, y) : objectForFinger(x, y);
 
-function pathOf(object: DisplayObject): DisplayObject[] {
-  const path = [];
-  for (let at: DisplayObject | null = object; at; at = at.parent) path.push(at);
-  return path;
+/** Returns the objects that receive an event on `target`: none if `target` only blocks touches. */
+const receiversOf = (target: DisplayObject | null) => (target?.touchable ? withAncestors(target) : []);
+
+function withAncestors(object: DisplayObject): DisplayObject[] {
+  const ancestors = [];
+  for (let ancestor: DisplayObject | null = object; ancestor; ancestor = ancestor.parent)
+    ancestors.push(ancestor);
+  return ancestors;
 }
 
-/** How many objects at the start of a path are not under this point. */
-function leftOf(path: readonly DisplayObject[], id: number, x: number, y: number): number {
-  const hit = objectUnder(id, x, y);
-  const under = new Set(hit ? pathOf(hit) : []);
-  const first = path.findIndex((object) => under.has(object));
-  return first < 0 ? path.length : first;
+/** Returns how many objects at the start of the path are not under this point. */
+function countExitedObjects(path: readonly DisplayObject[], id: number, x: number, y: number): number {
+  const topObject = objectUnder(id, x, y);
+  const objectsUnderPoint = new Set(topObject ? withAncestors(topObject) : []);
+  const firstUnderPoint = path.findIndex((object) => objectsUnderPoint.has(object));
+  return firstUnderPoint < 0 ? path.length : firstUnderPoint;
 }
 
-function eachScript(object: DisplayObject, key: 'keyDown' | 'keyUp', code: number): void {
-  for (const script of [...object.scripts]) if (!script.disposed) script[key](code);
-  for (const child of [...object.children]) eachScript(child, key, code);
+function sendKeyToScripts(object: DisplayObject, method: 'keyDown' | 'keyUp', code: number): void {
+  for (const script of [...object.scripts]) if (!script.disposed) script[method](code);
+  for (const child of [...object.children]) sendKeyToScripts(child, method, code);
 }

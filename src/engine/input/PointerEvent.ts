@@ -1,6 +1,6 @@
 import type { DisplayObject } from '../display/DisplayObject.ts';
 
-/** One finger on the screen, in stage units. */
+/** A finger on the screen, in stage units. */
 export interface Touch {
   readonly id: number;
   readonly x: number;
@@ -9,28 +9,31 @@ export interface Touch {
 
 export type PointerEventType = 'pointerDown' | 'pointerMove' | 'pointerUp' | 'pointerLeave' | 'click';
 
-/** What a finger or the mouse did, on its way from the touched object up to the stage. */
+/** An event of a finger or the mouse. It is sent to the pressed object first, then to its ancestors up to the stage. */
 export class PointerEvent {
-  private ended = false;
+  private isStopped = false;
 
   constructor(
     readonly type: PointerEventType,
-    /** The finger's number; the mouse is 0. */
+    /** The number of the finger, or 0 for the mouse. */
     readonly id: number,
     readonly x: number,
     readonly y: number,
-    /** The object that the press began on; of a click, what was under the finger at both ends. */
+    /**
+     * The innermost object that receives this event. For a click, the pointer was on it both when it went down and when
+     * it was released.
+     */
     readonly target: DisplayObject,
-    /** All fingers on the screen, a lifted one no longer; null for the mouse. */
+    /** All fingers that are on the screen now, or null for the mouse. */
     readonly touches: readonly Touch[] | null,
   ) {}
 
   get stopped(): boolean {
-    return this.ended;
+    return this.isStopped;
   }
 
-  /** Keeps the event from the parents of the object that hears it now. */
+  /** Prevents the event from reaching the ancestors of the current object. */
   stop(): void {
-    this.ended = true;
+    this.isStopped = true;
   }
 }

@@ -1,4 +1,4 @@
-/** Whether this device is played with a mouse, and so with a keyboard. Phones and mini-game runtimes are not. */
+/** Whether the device has a mouse, and therefore a keyboard. False on phones and in mini-game runtimes. */
 export function hasMouse(): boolean {
   return 'matchMedia' in globalThis && matchMedia('(hover: hover) and (pointer: fine)').matches;
 }

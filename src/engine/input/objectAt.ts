@@ -1,77 +1,84 @@
 import type { DisplayObject } from '../display/DisplayObject.ts';
 import { stage } from '../display/Stage.ts';
 
-/** A face for fingers beside the point of a press. */
-export interface Neighbour {
+/** An object whose enlarged touch area contains a point next to it. */
+export interface NearbyObject {
   readonly object: DisplayObject;
-  /** From its edge to the finger, in units of the stage. */
+  /** Distance from the object's edge to the point, in stage units. */
   readonly distance: number;
 }
 
 /**
- * The topmost object that takes presses at a point of the stage. One that is not touchable is a shield: it
- * swallows them. The `neighbours` that lie above it and reach to that point are collected on the way.
+ * Returns the topmost object that a press at this point of the stage hits. If the object is not `touchable`, it blocks
+ * the press. Objects above it whose enlarged touch area contains the point are added to `nearbyObjects`.
  */
-export function objectAt(x: number, y: number, neighbours: Neighbour[] = []): DisplayObject | null {
-  return hit(stage, x, y, 1, neighbours);
+export function objectAt(x: number, y: number, nearbyObjects: NearbyObject[] = []): DisplayObject | null {
+  return hitTest(stage, x, y, 1, nearbyObjects);
 }
 
-/** The object under a point of its parent, its last drawn child first; `scale` is the parent's on the stage. */
-function hit(
+/**
+ * Returns the object or descendant at a point in the parent's coordinates. `scale` is the parent's total scale on the
+ * stage.
+ */
+function hitTest(
   object: DisplayObject,
   parentX: number,
   parentY: number,
   scale: number,
-  neighbours: Neighbour[],
+  nearbyObjects: NearbyObject[],
 ): DisplayObject | null {
   if (!object.visible || !object.renderable || object.disposed) return null;
   if (!object.touchable && !object.blocksTouches) return null;
   object.updateLocalTransform();
   const { a, b, c, d, tx, ty } = object.localTransform;
-  const area = a * d - b * c;
-  // Scaled down to nothing: there is no point to hit.
-  if (area === 0) return null;
-  const [fromX, fromY] = [parentX - tx, parentY - ty];
-  const [x, y] = [(d * fromX - c * fromY) / area, (a * fromY - b * fromX) / area];
-  const inside = object.covers(x, y);
-  if (!object.touchable) return inside ? object : null;
-  const ownScale = scale * Math.sqrt(Math.abs(area));
-  const child = inside || !object.clipsContent ? hitChild(object, x, y, ownScale, neighbours) : null;
+  const determinant = a * d - b * c;
+  // An object with a scale of 0 can't be hit.
+  if (determinant === 0) return null;
+  const offsetX = parentX - tx;
+  const offsetY = parentY - ty;
+  const x = (d * offsetX - c * offsetY) / determinant;
+  const y = (a * offsetY - b * offsetX) / determinant;
+  const isInside = object.covers(x, y);
+  if (!object.touchable) return isInside ? object : null;
+  const ownScale = scale * Math.sqrt(Math.abs(determinant));
+  const canHitChildren = isInside || !object.clipsContent;
+  const child = canHitChildren ? hitTestChildren(object, x, y, ownScale, nearbyObjects) : null;
   if (child) return child;
-  if (inside) return object.touchableEverywhere ? object : null;
-  if (object.minTouchSize > 0) noteNeighbour(object, x, y, ownScale, neighbours);
+  if (isInside) return object.touchableEverywhere ? object : null;
+  if (object.minTouchSize > 0) addIfNearby(object, x, y, ownScale, nearbyObjects);
   return null;
 }
 
-function hitChild(
+function hitTestChildren(
   object: DisplayObject,
   x: number,
   y: number,
   scale: number,
-  neighbours: Neighbour[],
+  nearbyObjects: NearbyObject[],
 ): DisplayObject | null {
   if (object.sortableChildren) object.sortChildren();
   for (let i = object.children.length - 1; i >= 0; i--) {
-    const child = hit(object.children[i]!, x, y, scale, neighbours);
+    const child = hitTest(object.children[i]!, x, y, scale, nearbyObjects);
     if (child) return child;
   }
   return null;
 }
 
-/** Collects an object if its face for fingers reaches to a point beside it, in its own coordinates. */
-function noteNeighbour(
+/** Adds an object to the list if its enlarged touch area contains this point, given in the object's coordinates. */
+function addIfNearby(
   object: DisplayObject,
   x: number,
   y: number,
   scale: number,
-  neighbours: Neighbour[],
+  nearbyObjects: NearbyObject[],
 ): void {
   const { width, height, minTouchSize } = object;
-  const [beside, above] = [beyond(x, width), beyond(y, height)];
-  const reaches = (by: number, size: number) => by <= Math.max(0, (minTouchSize / scale - size) / 2);
-  if (reaches(beside, width) && reaches(above, height))
-    neighbours.push({ object, distance: Math.hypot(beside, above) * scale });
+  const [distanceX, distanceY] = [distanceOutside(x, width), distanceOutside(y, height)];
+  const isInTouchArea = (distance: number, size: number) =>
+    distance <= Math.max(0, (minTouchSize / scale - size) / 2);
+  if (isInTouchArea(distanceX, width) && isInTouchArea(distanceY, height))
+    nearbyObjects.push({ object, distance: Math.hypot(distanceX, distanceY) * scale });
 }
 
-/** How far a place lies outside of a length. */
-const beyond = (place: number, length: number) => Math.max(-place, place - length, 0);
+/** Returns how far a position is outside of the range from 0 to `length`. */
+const distanceOutside = (position: number, length: number) => Math.max(-position, position - length, 0);

@@ -1,18 +1,18 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { DisplayObject, input, MOUSE_ID, stage } from '#engine';
 
-type Place = readonly [x: number, y: number, width: number, height?: number];
-let pressed = '';
+type Area = readonly [x: number, y: number, width: number, height?: number];
+let pressedName = '';
 
 beforeEach(() => {
-  pressed = '';
+  pressedName = '';
 });
 afterEach(() => {
   input.releaseAll();
   stage.disposeChildren();
 });
 
-function box(name: string, [x, y, width, height]: Place, parent: DisplayObject = stage): DisplayObject {
+function addObject(name: string, [x, y, width, height]: Area, parent: DisplayObject = stage): DisplayObject {
   const object = parent.addChild(new DisplayObject().moveTo(x, y));
   object.name = name;
   object.touchableEverywhere = true;
@@ -20,44 +20,44 @@ function box(name: string, [x, y, width, height]: Place, parent: DisplayObject =
   return object;
 }
 
-/** A box that is made for fingers. */
-function face(name: string, place: Place, parent?: DisplayObject): DisplayObject {
-  const object = box(name, place, parent);
+/** An object with an enlarged touch area. */
+function addButton(name: string, area: Area, parent?: DisplayObject): DisplayObject {
+  const object = addObject(name, area, parent);
   object.minTouchSize = 88;
   object.listen('pointerDown', null, () => {
-    pressed ||= name;
+    pressedName ||= name;
   });
   return object;
 }
 
 function press(x: number, y: number, finger = 1): string {
-  pressed = '';
+  pressedName = '';
   input.down(finger, x, y);
   input.cancel(finger);
-  return pressed;
+  return pressedName;
 }
 
-test('a small face answers around itself, a mouse must hit it', () => {
-  face('shop', [100, 100, 48]);
-  const places = [
+test('fingers can press next to a small button, but the mouse must hit it', () => {
+  addButton('shop', [100, 100, 48]);
+  const points = [
     [81, 81],
     [167, 167],
     [79, 100],
     [100, 169],
   ] as const;
-  expect(places.map(([x, y]) => press(x, y))).toEqual(['shop', 'shop', '', '']);
+  expect(points.map(([x, y]) => press(x, y))).toEqual(['shop', 'shop', '', '']);
   expect([press(99, 110, MOUSE_ID), press(101, 110, MOUSE_ID)]).toEqual(['', 'shop']);
 });
 
-test('half the size, it has as much room on the stage', () => {
-  const hud = box('hud', [0, 0, 1280, 720]);
+test('the touch area of a button keeps its size when its parent is scaled down', () => {
+  const hud = addObject('hud', [0, 0, 1280, 720]);
   hud.scale.set(0.5);
-  face('shop', [200, 200, 96], hud);
+  addButton('shop', [200, 200, 96], hud);
   expect([press(81, 110), press(79, 110)]).toEqual(['shop', '']);
 });
 
-test('lifting the finger beside the face clicks, too', () => {
-  const shop = face('shop', [100, 100, 48]);
+test('a button is clicked when the finger goes down and up next to it', () => {
+  const shop = addButton('shop', [100, 100, 48]);
   let clicks = 0;
   shop.onClick = () => clicks++;
   input.down(1, 90, 90);
@@ -65,10 +65,10 @@ test('lifting the finger beside the face clicks, too', () => {
   expect(clicks).toBe(1);
 });
 
-test('neighbours part the room between them, and a face is its own', () => {
-  face('left', [100, 100, 40]);
-  face('right', [160, 100, 40]);
-  face('large', [100, 150, 300, 100]);
+test('between two buttons, a finger presses the nearer one', () => {
+  addButton('left', [100, 100, 40]);
+  addButton('right', [160, 100, 40]);
+  addButton('large', [100, 150, 300, 100]);
   expect([press(149, 110), press(151, 110), press(120, 151), press(120, 144)]).toEqual([
     'left',
     'right',
@@ -81,26 +81,26 @@ test.each<{ name: string; change: (shop: DisplayObject) => void }>([
   { name: 'hidden', change: (shop) => (shop.visible = false) },
   { name: 'untouchable', change: (shop) => (shop.touchable = false) },
   { name: 'off the stage', change: (shop) => void shop.moveTo(1281, 100) },
-  { name: 'under a window', change: () => void box('window', [90, 0, 600]) },
-  { name: 'beside a window that hides it', change: () => void box('window', [100, 0, 600]) },
+  { name: 'covered by a window', change: () => void addObject('window', [90, 0, 600]) },
+  { name: 'covered by a window next to the finger', change: () => void addObject('window', [100, 0, 600]) },
   {
-    name: 'cut off',
+    name: 'clipped by a list',
     change: (shop) => {
-      const list = box('list', [0, 0, 1280, 99]);
+      const list = addObject('list', [0, 0, 1280, 99]);
       list.clipsContent = true;
       list.addChild(shop);
     },
   },
-])('a face that is $name takes no room', ({ change }) => {
-  const shop = face('shop', [100, 100, 40]);
+])('a button that is $name has no touch area', ({ change }) => {
+  const shop = addButton('shop', [100, 100, 40]);
   change(shop);
   expect([press(95, 95), press(1270, 110)]).toEqual(['', '']);
 });
 
-test('it reaches over the ground it stands on, but over nothing else that answers', () => {
-  const ground = face('row', [0, 0, 600, 100]);
-  face('buy', [500, 26, 48], ground);
-  face('next row', [0, 108, 600, 100]);
+test('the touch area of a button covers its own row, but not the next row', () => {
+  const row = addButton('row', [0, 0, 600, 100]);
+  addButton('buy', [500, 26, 48], row);
+  addButton('next row', [0, 108, 600, 100]);
   expect([press(490, 50), press(470, 50), press(520, 90), press(520, 109)]).toEqual([
     'buy',
     'row',

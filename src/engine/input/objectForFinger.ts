@@ -1,53 +1,61 @@
 import { clamp } from '../clamp.ts';
 import type { DisplayObject } from '../display/DisplayObject.ts';
 import { stage } from '../display/Stage.ts';
-import type { Neighbour } from './objectAt.ts';
+import type { NearbyObject } from './objectAt.ts';
 import { objectAt } from './objectAt.ts';
 
 /**
- * What a finger means: the thing beneath it, or else the nearest small one beside it, which answers around itself.
- * So much room is left to others: nobody reaches over a neighbour's face, but all do over the ground they stand on.
+ * Returns the object that a finger is meant to press: the one under it, or the nearest small one whose enlarged touch
+ * area contains the point. An enlarged area covers the background of its object, but no other object that reacts to
+ * presses.
  */
 export function objectForFinger(x: number, y: number): DisplayObject | null {
-  const neighbours: Neighbour[] = [];
-  const under = objectAt(x, y, neighbours);
-  if (neighbours.length === 0) return under;
-  const face = faceOf(under);
-  const meant = neighbours
-    .sort((a, b) => a.distance - b.distance)
-    .find(({ object }) => (!face || standsOn(object, face)) && isSeenFrom(object, x, y));
-  return meant?.object ?? under;
-}
-
-/** The thing that a press on an object is for: the first one that answers to anything. */
-function faceOf(object: DisplayObject | null): DisplayObject | null {
-  let at = object;
-  while (at && at !== stage && !at.minTouchSize && !at.ownListenerCount && !at.scripts.length) at = at.parent;
-  return at;
-}
-
-function standsOn(object: DisplayObject, ground: DisplayObject): boolean {
-  if (isPartOf(object, ground)) return true;
-  const { x, y } = object.middleIn(ground);
-  return ground.covers(x, y);
+  const nearbyObjects: NearbyObject[] = [];
+  const directHit = objectAt(x, y, nearbyObjects);
+  if (nearbyObjects.length === 0) return directHit;
+  const responder = responderOf(directHit);
+  for (const { object } of nearbyObjects.sort((a, b) => a.distance - b.distance)) {
+    const isOnOtherObject = responder !== null && !isOnTopOf(object, responder);
+    if (!isOnOtherObject && isNearestEdgeReachable(object, x, y)) return object;
+  }
+  return directHit;
 }
 
 /**
- * Whether the nearest part of an object, a little inside of its edges, is there to press: on the stage, not cut off and
- * beneath nothing else.
+ * Returns the object that reacts to a press on `object`: itself or its nearest ancestor with a listener, a script or a
+ * touch area.
  */
-function isSeenFrom(object: DisplayObject, x: number, y: number): boolean {
-  const finger = stage.convertPointTo(object, { x, y });
-  const edge = object.convertPointTo(stage, {
-    x: clamp(finger.x, 1, object.width - 1),
-    y: clamp(finger.y, 1, object.height - 1),
-  });
-  if (!stage.covers(edge.x, edge.y)) return false;
-  return isPartOf(objectAt(edge.x, edge.y), object);
+function responderOf(object: DisplayObject | null): DisplayObject | null {
+  for (let ancestor = object; ancestor; ancestor = ancestor.parent) {
+    const { minTouchSize, ownListenerCount, scripts } = ancestor;
+    const reactsToPresses = minTouchSize > 0 || ownListenerCount > 0 || scripts.length > 0;
+    if (reactsToPresses || ancestor === stage) return ancestor;
+  }
+  return null;
 }
 
-export function isPartOf(object: DisplayObject | null, whole: DisplayObject): boolean {
+function isOnTopOf(object: DisplayObject, background: DisplayObject): boolean {
+  if (isPartOf(object, background)) return true;
+  const { x, y } = object.middleIn(background);
+  return background.covers(x, y);
+}
+
+/**
+ * Whether the point of an object that is nearest to the finger can be pressed: it is on the stage, not clipped and not
+ * covered.
+ */
+function isNearestEdgeReachable(object: DisplayObject, x: number, y: number): boolean {
+  const fingerPoint = stage.convertPointTo(object, { x, y });
+  const edgePoint = object.convertPointTo(stage, {
+    x: clamp(fingerPoint.x, 1, object.width - 1),
+    y: clamp(fingerPoint.y, 1, object.height - 1),
+  });
+  if (!stage.covers(edgePoint.x, edgePoint.y)) return false;
+  return isPartOf(objectAt(edgePoint.x, edgePoint.y), object);
+}
+
+export function isPartOf(object: DisplayObject | null, container: DisplayObject): boolean {
   let at = object;
-  while (at && at !== whole) at = at.parent;
+  while (at && at !== container) at = at.parent;
   return at !== null;
 }

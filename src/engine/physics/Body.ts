@@ -1,30 +1,30 @@
 import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
-import type { Rigid } from './Rigid.ts';
+import type { RigidBody } from './RigidBody.ts';
 
 export interface BodyOptions {
-  /** A static body stays where it is put; a dynamic one falls, is pushed and pushes. */
+  /** Static bodies don't move by themselves. Dynamic bodies fall, push others and are pushed. */
   type: 'static' | 'dynamic';
-  /** As large as the object, through its scale and anchor. A body without a shape touches nothing. */
+  /** The shape has the size of the object, including its scale. A body without a shape touches nothing. */
   shape: 'box' | 'circle' | 'none';
   fixedRotation: boolean;
   gravityScale: number;
-  /** 0 slides for ever, also along walls. Of two bodies that touch, the smoother one counts more. */
+  /** 0 means no friction at all, even along walls. In a contact, the lower value of both bodies has more influence. */
   friction: number;
-  /** 1 bounces back as high as it fell. */
+  /** At 1, a body bounces back to the height from which it fell. */
   restitution: number;
   density: number;
-  /** Whether it notices what it touches without holding it up. */
+  /** A sensor detects contacts, but doesn't stop other bodies. */
   sensor: boolean;
 }
 
 /**
- * Makes its display object a thing in the `World` of the object's parent.
+ * Adds a display object to the physics of its parent, which needs a `World`.
  *
  * `const body = hero.addScript(new Body({ type: 'dynamic', fixedRotation: true })); body.velocity.y = -8`
  *
- * Everything here can be changed at any moment and holds from the next step on. The object follows its body,
- * and the body follows when the object is moved, scaled or resized. Hiding the object changes nothing.
+ * All properties can be changed at any time and apply from the next step. The object follows its body, and the body
+ * follows when the object is moved, scaled or resized. Hidden objects keep their bodies.
  */
 export class Body extends Script implements BodyOptions {
   type: BodyOptions['type'] = 'static';
@@ -36,23 +36,23 @@ export class Body extends Script implements BodyOptions {
   density = 1;
   sensor = false;
 
-  /** Metres a second; y points down. A static body has none. */
+  /** In metres per second; y points down. Always 0 for static bodies. */
   readonly velocity = { x: 0, y: 0 };
 
   /** The objects whose bodies touch this one. */
   readonly touching = new Set<DisplayObject>();
 
-  /** The counterpart in the world where it stands. Only for the world and its joints. */
-  rigid: Rigid | null = null;
+  /** The body in the physics library, or null outside of a `World`. Only for `World` and `Rope`. */
+  rigidBody: RigidBody | null = null;
 
   constructor(options: Partial<BodyOptions> = {}) {
     super();
     Object.assign(this, options);
   }
 
-  /** Whether something beneath holds it up. */
+  /** Whether the body is on the ground or on another body. */
   get grounded(): boolean {
-    return this.rigid?.isHeldUp() ?? false;
+    return this.rigidBody?.isOnGround() ?? false;
   }
 
   override awake(): void {
@@ -60,6 +60,6 @@ export class Body extends Script implements BodyOptions {
   }
 
   override destroy(): void {
-    this.rigid?.remove();
+    this.rigidBody?.remove();
   }
 }

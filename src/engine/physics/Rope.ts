@@ -4,8 +4,8 @@ import type { Body } from './Body.ts';
 import { PIXELS_PER_METRE } from './units.ts';
 
 /**
- * Ties two bodies together at their middles: slack up to its length, taut beyond. It ends with the object that
- * it is attached to, and holds whatever becomes of the bodies' types and shapes.
+ * Connects the centres of two bodies with a rope. It is loose until the distance reaches its length. The rope is
+ * removed with the object that it is attached to. Changing the type or shape of a body doesn't break it.
  *
  * `hero.addScript(new Rope(heroBody, friendBody, 300))`
  */
@@ -15,7 +15,7 @@ export class Rope extends Script {
   constructor(
     private readonly from: Body,
     private readonly to: Body,
-    /** In pixels; may change at any time. */
+    /** In pixels. Can be changed at any time. */
     public length: number,
   ) {
     super();
@@ -26,7 +26,7 @@ export class Rope extends Script {
   }
 
   override update(): void {
-    if (!this.holds()) this.joint = this.tie();
+    if (!this.isConnected()) this.joint = this.createJoint();
     const { joint } = this;
     const length = this.length / PIXELS_PER_METRE;
     if (!joint || joint.getMaxLength() === length) return;
@@ -36,25 +36,29 @@ export class Rope extends Script {
   }
 
   override destroy(): void {
-    if (this.joint && this.holds()) this.from.rigid?.world.destroyJoint(this.joint);
+    if (this.joint && this.isConnected()) this.from.rigidBody?.planckWorld.destroyJoint(this.joint);
   }
 
-  /** A body that leaves its world takes its joints along, and is a new one when it comes back. */
-  private holds(): boolean {
+  /** The physics library removes a joint with its bodies, and a body that returns to the world is a new one. */
+  private isConnected(): boolean {
     const { joint, from, to } = this;
-    return !!joint && joint.getBodyA() === from.rigid?.planck && joint.getBodyB() === to.rigid?.planck;
+    return (
+      !!joint &&
+      joint.getBodyA() === from.rigidBody?.planckBody &&
+      joint.getBodyB() === to.rigidBody?.planckBody
+    );
   }
 
-  private tie(): RopeJoint | null {
-    const [a, b] = [this.from.rigid, this.to.rigid];
-    if (!a || !b || a.world !== b.world) return null;
+  private createJoint(): RopeJoint | null {
+    const [rigidA, rigidB] = [this.from.rigidBody, this.to.rigidBody];
+    if (!rigidA || !rigidB || rigidA.planckWorld !== rigidB.planckWorld) return null;
     const joint = new RopeJoint({
-      bodyA: a.planck,
-      bodyB: b.planck,
-      localAnchorA: { x: a.centerX, y: a.centerY },
-      localAnchorB: { x: b.centerX, y: b.centerY },
+      bodyA: rigidA.planckBody,
+      bodyB: rigidB.planckBody,
+      localAnchorA: { x: rigidA.centerX, y: rigidA.centerY },
+      localAnchorB: { x: rigidB.centerX, y: rigidB.centerY },
       collideConnected: true,
     });
-    return a.world.createJoint(joint);
+    return rigidA.planckWorld.createJoint(joint);
   }
 }

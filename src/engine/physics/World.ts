@@ -2,115 +2,121 @@ import type { Contact } from 'planck';
 import { World as PlanckWorld } from 'planck';
 import { DisplayObject, Script } from '#engine';
 import { Body } from './Body.ts';
-import { Rigid } from './Rigid.ts';
-import { isGrazing } from './seams.ts';
+import { isGrazing } from './isGrazing.ts';
+import { RigidBody } from './RigidBody.ts';
 import { STEP_SECONDS } from './units.ts';
 
-interface Touch {
-  readonly begins: boolean;
-  readonly a: Body;
-  readonly b: Body;
+interface ContactEvent {
+  readonly hasBegun: boolean;
+  readonly bodyA: Body;
+  readonly bodyB: Body;
 }
 
 /**
- * Makes a display object a layer in which bodies live: those of its own children, in its own coordinates, so
- * that scrolling the layer moves none of them. `level.addScript(new World())`, before or after the children.
+ * Adds physics to the children of a display object that have a `Body`. Their coordinates are those of the object, so
+ * scrolling it doesn't move them. Use `level.addScript(new World())`, before or after adding children.
  *
- * Scripts hear `contactBegin` and `contactEnd` when the step is over, so they may do anything there.
+ * `contactBegin` and `contactEnd` of scripts are called after the step, so they can change anything.
  */
 export class World extends Script {
-  private readonly planck: PlanckWorld;
+  private readonly planckWorld: PlanckWorld;
   private readonly bodies = new Set<Body>();
-  private readonly touches: Touch[] = [];
+  private readonly contactEvents: ContactEvent[] = [];
 
-  /** Gravity in metres a second squared; y points down. */
+  /** Gravity in metres per second squared; y points down. */
   constructor(gravity = { x: 0, y: 10 }) {
     super();
-    this.planck = new PlanckWorld({ gravity });
-    this.planck.on('begin-contact', (contact) => this.note(contact, true));
-    this.planck.on('end-contact', (contact) => this.note(contact, false));
-    this.planck.on('pre-solve', (contact) => {
+    this.planckWorld = new PlanckWorld({ gravity });
+    this.planckWorld.on('begin-contact', (contact) => this.recordContact(contact, true));
+    this.planckWorld.on('end-contact', (contact) => this.recordContact(contact, false));
+    this.planckWorld.on('pre-solve', (contact) => {
       if (isGrazing(contact)) contact.setEnabled(false);
     });
   }
 
   get bodyCount(): number {
-    return this.planck.getBodyCount();
+    return this.planckWorld.getBodyCount();
   }
 
   get jointCount(): number {
-    return this.planck.getJointCount();
+    return this.planckWorld.getJointCount();
   }
 
   override awake(): void {
-    this.owner.listen('body', this, this.enter);
-    this.owner.on('childAdded', this.enterBodies, this);
-    for (const child of this.owner.children) this.enterBodies(child);
+    this.owner.listen('body', this, this.addBody);
+    this.owner.on('childAdded', this.addBodiesOf, this);
+    for (const child of this.owner.children) this.addBodiesOf(child);
   }
 
   override update(): void {
     for (const body of this.bodies) {
-      if (body.rigid?.world === this.planck && body.owner.parent === this.owner) body.rigid.copyFromObject();
-      else this.leave(body);
+      if (body.rigidBody?.planckWorld === this.planckWorld && body.owner.parent === this.owner)
+        body.rigidBody.copyFromObject();
+      else this.removeBody(body);
     }
-    this.planck.step(STEP_SECONDS);
-    for (const body of this.bodies) body.rigid?.copyToObject();
-    this.tell();
+    this.planckWorld.step(STEP_SECONDS);
+    for (const body of this.bodies) body.rigidBody?.copyToObject();
+    this.deliverContacts();
   }
 
   override destroy(): void {
-    this.owner.unlisten('body', this, this.enter);
-    this.owner.off('childAdded', this.enterBodies, this);
-    for (const body of this.bodies) this.leave(body);
-    this.touches.length = 0;
+    this.owner.unlisten('body', this, this.addBody);
+    this.owner.off('childAdded', this.addBodiesOf, this);
+    for (const body of this.bodies) this.removeBody(body);
+    this.contactEvents.length = 0;
   }
 
-  private enterBodies(child: object): void {
+  private addBodiesOf(child: object): void {
     if (!(child instanceof DisplayObject)) return;
-    for (const script of child.scripts) if (script instanceof Body) this.enter(script);
+    for (const script of child.scripts) if (script instanceof Body) this.addBody(script);
   }
 
-  private enter(body: Body): void {
-    if (body.rigid?.world === this.planck) return;
-    body.rigid?.remove();
-    body.rigid = new Rigid(body, this.planck);
+  private addBody(body: Body): void {
+    if (body.rigidBody?.planckWorld === this.planckWorld) return;
+    body.rigidBody?.remove();
+    body.rigidBody = new RigidBody(body, this.planckWorld);
     this.bodies.add(body);
   }
 
-  private leave(body: Body): void {
+  private removeBody(body: Body): void {
     this.bodies.delete(body);
-    if (body.rigid?.world === this.planck) body.rigid.remove();
+    if (body.rigidBody?.planckWorld === this.planckWorld) body.rigidBody.remove();
   }
 
-  private note(contact: Contact, begins: boolean): void {
+  private recordContact(contact: Contact, hasBegun: boolean): void {
     const a = contact.getFixtureA().getBody().getUserData();
     const b = contact.getFixtureB().getBody().getUserData();
-    if (a instanceof Rigid && b instanceof Rigid) this.touches.push({ begins, a: a.body, b: b.body });
+    if (a instanceof RigidBody && b instanceof RigidBody)
+      this.contactEvents.push({ hasBegun, bodyA: a.body, bodyB: b.body });
   }
 
-  /** What the scripts end on the way, by taking a body out, is told in the same round. */
-  private tell(): void {
-    for (let touch = this.touches.shift(); touch; touch = this.touches.shift()) {
-      const { begins, a, b } = touch;
-      if (begins && !(canTouch(a) && canTouch(b))) continue;
-      tellScripts(a, b.owner, begins);
-      tellScripts(b, a.owner, begins);
+  /**
+   * Notifies the scripts of both bodies. If a script removes a body, the contacts that end with it are delivered here,
+   * too.
+   */
+  private deliverContacts(): void {
+    for (let event = this.contactEvents.shift(); event; event = this.contactEvents.shift()) {
+      const { hasBegun, bodyA, bodyB } = event;
+      const isObsolete = hasBegun && !(canTouch(bodyA) && canTouch(bodyB));
+      if (isObsolete) continue;
+      notifyScripts(bodyA, bodyB.owner, hasBegun);
+      notifyScripts(bodyB, bodyA.owner, hasBegun);
     }
   }
 }
 
-/** An earlier script of the same round may have put an end to it. */
+/** A script that was notified earlier may have removed the body or its shape. */
 function canTouch(body: Body): boolean {
-  return body.rigid !== null && body.shape !== 'none';
+  return body.rigidBody !== null && body.shape !== 'none';
 }
 
-function tellScripts(body: Body, other: DisplayObject, begins: boolean): void {
-  if (!body.rigid) return;
-  if (begins) body.touching.add(other);
+function notifyScripts(body: Body, other: DisplayObject, hasBegun: boolean): void {
+  if (!body.rigidBody) return;
+  if (hasBegun) body.touching.add(other);
   else if (!body.touching.delete(other)) return;
   for (const script of [...body.owner.scripts]) {
     if (script.disposed) continue;
-    if (begins) script.contactBegin(other);
+    if (hasBegun) script.contactBegin(other);
     else script.contactEnd(other);
   }
 }

@@ -4,9 +4,14 @@ import type { BodyOptions } from './index.ts';
 import { Body, jumpHeight, jumpSpeed, PIXELS_PER_METRE, Rope, World } from './index.ts';
 
 const STEP = STEP_MS / 1000;
-/** What platformers use: the world's 10 times a gravity scale of 10. */
-const HEAVY = 100;
-const HERO: Partial<BodyOptions> = { type: 'dynamic', fixedRotation: true, friction: 0, gravityScale: 10 };
+/** Gravity in platform games: 10 m/s² times a gravity scale of 10. */
+const GRAVITY = 100;
+const HERO_BODY: Partial<BodyOptions> = {
+  type: 'dynamic',
+  fixedRotation: true,
+  friction: 0,
+  gravityScale: 10,
+};
 
 let layer: DisplayObject;
 let world: World;
@@ -17,55 +22,55 @@ beforeEach(() => {
 });
 afterEach(() => layer.dispose());
 
-function place(x: number, y: number, width: number, height: number, traits?: Partial<BodyOptions>) {
+function addBody(x: number, y: number, width: number, height: number, options?: Partial<BodyOptions>) {
   const object = new DisplayObject();
   object.setSize(width, height);
   layer.addChild(object.moveTo(x, y));
-  return { object, body: object.addScript(new Body(traits)) };
+  return { object, body: object.addScript(new Body(options)) };
 }
 
-class Ears extends Script {
-  heard: string[] = [];
+class ContactRecorder extends Script {
+  contacts: string[] = [];
   constructor(private readonly onBegin?: (other: DisplayObject) => void) {
     super();
   }
   override contactBegin(other: DisplayObject): void {
-    this.heard.push(`+${other.name}`);
+    this.contacts.push(`+${other.name}`);
     this.onBegin?.(other);
   }
   override contactEnd(other: DisplayObject): void {
-    this.heard.push(`-${other.name}`);
+    this.contacts.push(`-${other.name}`);
   }
 }
 
 describe('moving', () => {
-  it('falls as the formula says', () => {
-    const { object } = place(10, 20, 30, 30, { type: 'dynamic', gravityScale: 3 });
+  it('a falling body covers the calculated distance', () => {
+    const { object } = addBody(10, 20, 30, 30, { type: 'dynamic', gravityScale: 3 });
     runFor(500);
     const steps = 30;
-    const way = (30 * STEP ** 2 * steps * (steps + 1)) / 2;
-    expect(object.y).toBeCloseTo(20 + way * PIXELS_PER_METRE, 6);
+    const fallenMetres = (30 * STEP ** 2 * steps * (steps + 1)) / 2;
+    expect(object.y).toBeCloseTo(20 + fallenMetres * PIXELS_PER_METRE, 6);
     expect(object.x).toBeCloseTo(10);
   });
 
-  it.each([25, 13.3, 8])('jumps as high as computed at a speed of %d', (speed) => {
-    const { object, body } = place(0, 0, 40, 60, HERO);
+  it.each([25, 13.3, 8])('a jump reaches the calculated height at a speed of %d', (speed) => {
+    const { object, body } = addBody(0, 0, 40, 60, HERO_BODY);
     body.velocity.y = -speed;
     let top = 0;
     for (let i = 0; i < 60; i++) {
       runStep();
       top = Math.min(top, object.y);
     }
-    expect(Math.abs(-top - jumpHeight(speed, HEAVY))).toBeLessThan(0.2);
-    expect(jumpSpeed(jumpHeight(speed, HEAVY), HEAVY)).toBeCloseTo(speed);
+    expect(Math.abs(-top - jumpHeight(speed, GRAVITY))).toBeLessThan(0.2);
+    expect(jumpSpeed(jumpHeight(speed, GRAVITY), GRAVITY)).toBeCloseTo(speed);
   });
 
-  it('fits boxes and circles to their objects through anchor, scale and mirroring', () => {
-    place(-500, 300, 1000, 50);
-    const box = place(0, 0, 40, 40, HERO);
+  it('boxes and circles match their objects with anchor, scale and mirroring', () => {
+    addBody(-500, 300, 1000, 50);
+    const box = addBody(0, 0, 40, 40, HERO_BODY);
     box.object.setAnchor(0.5, 1);
     box.object.scale.set(-2, 2);
-    const ball = place(200, 0, 60, 60, { ...HERO, shape: 'circle' });
+    const ball = addBody(200, 0, 60, 60, { ...HERO_BODY, shape: 'circle' });
     runFor(1500);
     expect(box.object.y).toBeCloseTo(300, 0);
     expect(ball.object.y).toBeCloseTo(240, 0);
@@ -76,62 +81,69 @@ describe('moving', () => {
     expect(box.object.x).toBeCloseTo(0);
   });
 
-  it('stands still with the game clock and goes on exactly there, wherever the layer is scrolled', () => {
-    const fall = (disturb: () => void) => {
-      const { object } = place(0, 0, 20, 20, { type: 'dynamic' });
+  it('pausing the game clock or scrolling the layer does not change how a body falls', () => {
+    const positionAfterFall = (interrupt: () => void) => {
+      const { object } = addBody(0, 0, 20, 20, { type: 'dynamic' });
       runFor(200);
-      disturb();
+      interrupt();
       runFor(200);
       const { x, y } = object;
       object.dispose();
       return { x, y };
     };
-    const undisturbed = fall(() => {});
-    const disturbed = fall(() => {
+    const uninterrupted = positionAfterFall(() => {});
+    const interrupted = positionAfterFall(() => {
       gameClock.pause(layer);
       runFor(1000);
       gameClock.resume(layer);
       layer.moveTo(-700, 30);
     });
-    expect(disturbed).toEqual(undisturbed);
+    expect(interrupted).toEqual(uninterrupted);
   });
 
-  it('moves a body with its object, and wakes what sleeps there', () => {
-    place(0, 100, 200, 50);
-    const { object: hero, body } = place(50, 60, 40, 40, HERO);
-    const ears = hero.addScript(new Ears());
+  it('moving an object moves its body and wakes sleeping bodies there', () => {
+    addBody(0, 100, 200, 50);
+    const { object: hero, body } = addBody(50, 60, 40, 40, HERO_BODY);
+    const contactRecorder = hero.addScript(new ContactRecorder());
     runFor(2000);
     expect(body.velocity).toEqual({ x: 0, y: 0 });
-    const { object: hunter } = place(600, 60, 40, 40);
+    const { object: hunter } = addBody(600, 60, 40, 40);
     hunter.name = 'hunter';
     runFor(1000);
     hunter.x = 80;
     runFor(100);
-    expect(ears.heard).toContain('+hunter');
+    expect(contactRecorder.contacts).toContain('+hunter');
   });
 });
 
 describe('platforms', () => {
-  const SPEEDS = [1, 4, 8, 13, 20];
+  const SPEEDS_METRES_PER_SECOND = [1, 4, 8, 13, 20];
 
-  it.each(SPEEDS)('slides over seams at a speed of %d', (speed) => {
-    for (let i = 0; i < 60; i++) place(i * 50, 200, 50, 50);
-    const { object: hero, body } = place(10, 100, 40, 60, HERO);
-    runFor(500);
-    const { x, y } = hero;
-    const steps = Math.min(240, Math.floor(2800 / (speed * PIXELS_PER_METRE * STEP)));
-    for (let i = 0; i < steps; i++) {
-      body.velocity.x = speed;
-      runStep();
-      expect(Math.abs(hero.y - y)).toBeLessThan(0.5);
-      expect(body.grounded).toBe(true);
-    }
-    expect(hero.x - x).toBeCloseTo(steps * speed * PIXELS_PER_METRE * STEP, 3);
-  });
+  it.each(SPEEDS_METRES_PER_SECOND)(
+    'a body slides over the joints between boxes at a speed of %d',
+    (speed) => {
+      for (let i = 0; i < 60; i++) addBody(i * 50, 200, 50, 50);
+      const { object: hero, body } = addBody(10, 100, 40, 60, HERO_BODY);
+      runFor(500);
+      const { x, y } = hero;
+      const steps = Math.min(240, Math.floor(2800 / (speed * PIXELS_PER_METRE * STEP)));
+      for (let i = 0; i < steps; i++) {
+        body.velocity.x = speed;
+        runStep();
+        expect(Math.abs(hero.y - y)).toBeLessThan(0.5);
+        expect(body.grounded).toBe(true);
+      }
+      expect(hero.x - x).toBeCloseTo(steps * speed * PIXELS_PER_METRE * STEP, 3);
+    },
+  );
 
-  it('rolls a ball over seams', () => {
-    for (let i = 0; i < 40; i++) place(i * 50, 200, 50, 50);
-    const { object: ball, body } = place(10, 155, 40, 40, { ...HERO, shape: 'circle', fixedRotation: false });
+  it('a ball rolls over the joints between boxes', () => {
+    for (let i = 0; i < 40; i++) addBody(i * 50, 200, 50, 50);
+    const { object: ball, body } = addBody(10, 155, 40, 40, {
+      ...HERO_BODY,
+      shape: 'circle',
+      fixedRotation: false,
+    });
     runFor(500);
     const { y } = ball;
     body.velocity.x = 6;
@@ -142,50 +154,53 @@ describe('platforms', () => {
     expect(body.velocity.x).toBeGreaterThan(5.8);
   });
 
-  it.each(SPEEDS)('jumps and falls along a wall of boxes, pressed against it at a speed of %d', (speed) => {
-    for (let i = 0; i < 12; i++) place(100, i * 50 - 400, 50, 50);
-    place(-100, 200, 200, 50);
-    const { object: hero, body } = place(55, 140, 40, 60, HERO);
-    runFor(500);
-    const floor = hero.y;
-    body.velocity.y = -25;
-    let top = floor;
-    for (let i = 0; i < 40; i++) {
-      body.velocity.x = speed;
-      runStep();
-      top = Math.min(top, hero.y);
-      expect(hero.x).toBeLessThan(61);
-    }
-    expect(floor - top).toBeCloseTo(jumpHeight(25, HEAVY), 0);
-    expect(hero.y).toBeCloseTo(floor, 0);
-  });
+  it.each(SPEEDS_METRES_PER_SECOND)(
+    'a body that is pushed against a wall of boxes at a speed of %d can still jump',
+    (speed) => {
+      for (let i = 0; i < 12; i++) addBody(100, i * 50 - 400, 50, 50);
+      addBody(-100, 200, 200, 50);
+      const { object: hero, body } = addBody(55, 140, 40, 60, HERO_BODY);
+      runFor(500);
+      const floor = hero.y;
+      body.velocity.y = -25;
+      let top = floor;
+      for (let i = 0; i < 40; i++) {
+        body.velocity.x = speed;
+        runStep();
+        top = Math.min(top, hero.y);
+        expect(hero.x).toBeLessThan(61);
+      }
+      expect(floor - top).toBeCloseTo(jumpHeight(25, GRAVITY), 0);
+      expect(hero.y).toBeCloseTo(floor, 0);
+    },
+  );
 
-  it('knows whether something holds it up', () => {
-    place(0, 200, 300, 50);
-    place(100, 0, 50, 200);
-    const { object: hero, body } = place(55, 100, 40, 40, HERO);
-    const pressed = (ms: number) => {
+  it('a body is grounded only if something below supports it', () => {
+    addBody(0, 200, 300, 50);
+    addBody(100, 0, 50, 200);
+    const { object: hero, body } = addBody(55, 100, 40, 40, HERO_BODY);
+    const pushRight = (ms: number) => {
       for (let i = 0; i < ms / STEP_MS; i++) {
         body.velocity.x = 5;
         runStep();
       }
       return body.grounded;
     };
-    expect(pressed(100)).toBe(false);
+    expect(pushRight(100)).toBe(false);
     expect(body.touching.size).toBe(1);
-    expect(pressed(500)).toBe(true);
+    expect(pushRight(500)).toBe(true);
     hero.y = 20;
-    expect(pressed(50)).toBe(false);
+    expect(pushRight(50)).toBe(false);
   });
 });
 
 describe('ropes', () => {
-  it('is slack up to its length, taut beyond, and holds on to a body without a shape', () => {
-    const a = place(0, 0, 40, 40);
-    const b = place(0, 50, 40, 40, HERO);
+  it('a rope is loose up to its length, and holds a body without a shape', () => {
+    const a = addBody(0, 0, 40, 40);
+    const b = addBody(0, 50, 40, 40, HERO_BODY);
     const rope = a.object.addScript(new Rope(a.body, b.body, 300));
     runFor(150);
-    expect(b.object.y).toBeCloseTo(50 + HEAVY * STEP ** 2 * 45 * PIXELS_PER_METRE, 3);
+    expect(b.object.y).toBeCloseTo(50 + GRAVITY * STEP ** 2 * 45 * PIXELS_PER_METRE, 3);
     runFor(2000);
     expect(b.object.y).toBeCloseTo(300, 0);
     a.body.shape = 'none';
@@ -201,37 +216,42 @@ describe('ropes', () => {
 
 describe('contacts', () => {
   function scene(onBegin: (other: DisplayObject) => void) {
-    const key = place(0, 100, 200, 50);
+    const key = addBody(0, 100, 200, 50);
     key.object.name = 'key';
     const [left, right] = [10, 110].map((x, i) => {
-      const hero = place(x, 50, 40, 40, HERO);
+      const hero = addBody(x, 50, 40, 40, HERO_BODY);
       hero.object.name = `hero${i}`;
-      return { ...hero, ears: hero.object.addScript(new Ears(onBegin)) };
+      return { ...hero, contactRecorder: hero.object.addScript(new ContactRecorder(onBegin)) };
     });
-    return { key, left: left!, right: right!, keyEars: key.object.addScript(new Ears()) };
+    return {
+      key,
+      left: left!,
+      right: right!,
+      keyContactRecorder: key.object.addScript(new ContactRecorder()),
+    };
   }
 
-  it('are told to both, once, and end when they part', () => {
-    const { left, keyEars } = scene(() => {});
+  it('both bodies are notified once when a contact begins and once when it ends', () => {
+    const { left, keyContactRecorder } = scene(() => {});
     runFor(1000);
-    expect(left.ears.heard).toEqual(['+key']);
+    expect(left.contactRecorder.contacts).toEqual(['+key']);
     left.object.x = -500;
     runFor(50);
-    expect(left.ears.heard).toEqual(['+key', '-key']);
-    expect(keyEars.heard.sort()).toEqual(['+hero0', '+hero1', '-hero0']);
+    expect(left.contactRecorder.contacts).toEqual(['+key', '-key']);
+    expect(keyContactRecorder.contacts.sort()).toEqual(['+hero0', '+hero1', '-hero0']);
   });
 
-  it('let only the first one take a thing that goes', () => {
+  it('only the first of two bodies touches an object that is disposed on contact', () => {
     const { key, left, right } = scene((other) => other.dispose());
     runFor(1000);
-    expect(left.ears.heard.length + right.ears.heard.length).toBe(2);
+    expect(left.contactRecorder.contacts.length + right.contactRecorder.contacts.length).toBe(2);
     expect(key.object.disposed).toBe(true);
     expect(left.body.touching.size + right.body.touching.size).toBe(0);
     expect(left.object.y).toBeGreaterThan(200);
     expect(world.bodyCount).toBe(2);
   });
 
-  it('may make a body static, shapeless, moved, and dynamic again', () => {
+  it('contact listeners can make bodies static, remove their shapes and move them', () => {
     const { left, right } = scene(() => {
       left.body.type = 'static';
       left.body.shape = 'none';
@@ -247,32 +267,32 @@ describe('contacts', () => {
     expect(left.object.y).toBeGreaterThan(200);
   });
 
-  it('may end the whole world, and leave nothing behind', () => {
-    const moving = updateLoop.size;
+  it('contact listeners can dispose the whole world', () => {
+    const updatableCount = updateLoop.size;
     const { left, right } = scene(() => layer.dispose());
     right.object.addScript(new Rope(left.body, right.body, 300));
     runFor(1000);
-    expect(left.ears.heard.length + right.ears.heard.length).toBe(1);
+    expect(left.contactRecorder.contacts.length + right.contactRecorder.contacts.length).toBe(1);
     expect([world.bodyCount, world.jointCount]).toEqual([0, 0]);
-    expect(updateLoop.size).toBe(moving - 1);
+    expect(updateLoop.size).toBe(updatableCount - 1);
   });
 });
 
-it('takes bodies in whenever they come, and lets them go', () => {
-  const late = stage.addChild(new DisplayObject());
+it('bodies can be added before their world, moved to another world and removed', () => {
+  const otherLayer = stage.addChild(new DisplayObject());
   const object = new DisplayObject();
   object.setSize(20, 20);
   object.addScript(new Body({ type: 'dynamic' }));
-  late.addChild(object);
+  otherLayer.addChild(object);
   runFor(100);
   expect(object.y).toBe(0);
-  const lateWorld = late.addScript(new World());
+  const otherWorld = otherLayer.addScript(new World());
   runFor(100);
   expect(object.y).toBeGreaterThan(0);
   layer.addChild(object);
   runStep();
-  expect([world.bodyCount, lateWorld.bodyCount]).toEqual([1, 0]);
-  late.dispose();
+  expect([world.bodyCount, otherWorld.bodyCount]).toEqual([1, 0]);
+  otherLayer.dispose();
   layer.removeChild(object);
   runStep();
   expect(world.bodyCount).toBe(0);

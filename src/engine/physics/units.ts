@@ -1,18 +1,20 @@
 import { STEP_MS } from '#engine';
 
-/** Places and sizes are pixels; speeds are metres a second and gravity metres a second squared. */
+/** Positions and sizes are in pixels, speeds in metres per second, gravity in metres per second squared. */
 export const PIXELS_PER_METRE = 50;
 
 export const STEP_SECONDS = STEP_MS / 1000;
 
-/** How far up a jump leads, in pixels. `gravity` is the world's times the body's gravity scale. */
+/**
+ * Returns the height of a jump in pixels. `gravity` is the gravity of the world times the gravity scale of the body.
+ */
 export function jumpHeight(speed: number, gravity: number): number {
-  // Gravity pulls before each step's move, so half a step's way is lost against the smooth curve.
+  // Gravity is applied before each step's movement, so the body moves half a step less than the formula says.
   return (speed ** 2 / (2 * gravity) - (speed * STEP_SECONDS) / 2) * PIXELS_PER_METRE;
 }
 
-/** The speed that a jump of so many pixels needs. */
+/** Returns the start speed for a jump of this height in pixels. */
 export function jumpSpeed(height: number, gravity: number): number {
-  const lost = (gravity * STEP_SECONDS) / 2;
-  return lost + Math.sqrt(lost ** 2 + (2 * gravity * height) / PIXELS_PER_METRE);
+  const lostSpeed = (gravity * STEP_SECONDS) / 2;
+  return lostSpeed + Math.sqrt(lostSpeed ** 2 + (2 * gravity * height) / PIXELS_PER_METRE);
 }

@@ -1,5 +1,5 @@
 import '../display/DrawPipe.ts';
-// Many runtimes let no code be made from texts.
+// Many runtimes don't allow code to be created from strings.
 import 'pixi.js/unsafe-eval';
 import {
   extensions,
@@ -20,36 +20,42 @@ import { FixedTimestep } from '../time/FixedTimestep.ts';
 import { stepCosts } from '../time/StepCosts.ts';
 import { runStep } from '../time/steps.ts';
 import { WakeUpDelay } from '../time/WakeUpDelay.ts';
-import { listenToPage } from './pageInput.ts';
+import { listenToPage } from './listenToPage.ts';
 
-// Shapes and filters are drawn by parts of the renderer that come only when asked for.
+// The renderer draws shapes and filters only with these extensions.
 extensions.add(FilterSystem, FilterPipe, GraphicsContextSystem, GraphicsPipe);
 
 /**
- * Pixels for each unit of the stage at most. Pictures have one and a half; a screen of 4K would take the graphics card
- * twice the work for what nobody sees.
+ * Maximum number of screen pixels per stage unit. Pictures have 1.5 pixels per unit. More would double the work of the
+ * graphics card on a 4K screen without a visible difference.
  */
-const FINEST = 2;
+const MAX_PIXEL_RATIO = 2;
 
-const BACKGROUND = 0x0f1b2a;
+const BACKGROUND_COLOR = 0x0f1b2a;
 
-/** The canvas covers the whole screen, as those of mini-game runtimes do whatever one asks of them. */
-const EVERYWHERE = { position: 'absolute', left: '0', top: '0', width: '100%', height: '100%' } as const;
+/** The canvas fills the screen, as in mini-game runtimes, where this can't be changed. */
+const FULL_SCREEN_STYLE = {
+  position: 'absolute',
+  left: '0',
+  top: '0',
+  width: '100%',
+  height: '100%',
+} as const;
 
-/** The stage on a page: draws it after every step and hands it fingers, mouse and keys. */
+/** Shows the stage on a page. Draws it after every step and passes it touches, mouse and keys. */
 export class Screen {
   private readonly fixedTimestep = new FixedTimestep();
   private readonly wakeUpDelay = new WakeUpDelay();
-  private live = true;
-  /** Whether the latest frame of the page has its picture, and whether that is out of date. */
-  private hasDrawn = false;
-  private isStale = false;
-  /** From the stage to the canvas: into its middle, and on an upright phone a quarter turn. */
-  private readonly way = new Matrix();
-  /** Pixels at the upper edge of an upright screen that the runtime covers. */
-  private coveredTop = 0;
-  /** Covers what reaches beyond the stage where the screen has another shape. */
-  private readonly rim = new Graphics();
+  private isRealTime = true;
+  /** Whether the stage has been drawn in the current frame of the page, and whether it has changed since then. */
+  private hasDrawnFrame = false;
+  private isPictureOutdated = false;
+  /** Transform from the stage to the canvas. It centres the stage, and rotates it on an upright phone. */
+  private readonly stageTransform = new Matrix();
+  /** Height at the top of an upright screen that the runtime covers. */
+  private topInset = 0;
+  /** Covers everything outside of the stage if the screen has another aspect ratio. */
+  private readonly border = new Graphics();
 
   private constructor(
     private readonly renderer: WebGLRenderer,
@@ -58,107 +64,110 @@ export class Screen {
 
   static async open(host: HTMLElement): Promise<Screen> {
     const renderer = new WebGLRenderer();
-    // A mini-game runtime has its canvas from the beginning.
+    // Mini-game runtimes provide a canvas.
     const canvas = host.querySelector('canvas') ?? undefined;
     await renderer.init({
       canvas,
-      backgroundColor: BACKGROUND,
-      // On finer screens nobody sees the steps of a slanted line, and smoothing them would cost most.
+      backgroundColor: BACKGROUND_COLOR,
+      // On screens with more pixels, jagged lines are not visible and antialiasing is most expensive.
       antialias: devicePixelRatio < 2,
-      // Without the library's own input and helpers for pages: it would follow every pointer a second time.
+      // Disables the input handling of the drawing library, because the engine has its own.
       skipExtensionImports: true,
-      // Curves of so few points look round at twice their size as well.
+      // Few points per curve are enough, even at twice the size.
       bezierSmoothness: 0,
     });
     const screen = new Screen(renderer, host);
-    Object.assign(renderer.canvas.style, EVERYWHERE);
+    Object.assign(renderer.canvas.style, FULL_SCREEN_STYLE);
     host.append(renderer.canvas);
     driver.useScreen(screen);
-    screen.fit();
-    // The library believes that its textures are still bound where the lost card had them.
+    screen.updateLayout();
+    // The drawing library doesn't notice that the new graphics context has no textures.
     renderer.canvas.addEventListener('webglcontextrestored', () => renderer.resetState());
     addEventListener('resize', () => {
-      screen.fit();
-      // A canvas of a new size is empty.
+      screen.updateLayout();
+      // Changing the size of a canvas clears it.
       screen.draw();
     });
     const toStage = (x: number, y: number) => screen.toStage(x, y);
     listenToPage(renderer.canvas, toStage, (press) => {
-      if (screen.live) screen.wakeUpDelay.whenOver(press);
+      if (screen.isRealTime) screen.wakeUpDelay.runOrDelay(press);
       else press();
     });
-    requestAnimationFrame(screen.frame);
+    requestAnimationFrame(screen.onFrame);
     return screen;
   }
 
-  /** Keeps the turned stage clear of what a runtime has at the top of an upright screen: its menu, a camera. */
-  setTopInset(pixels: number): void {
-    this.coveredTop = pixels;
-    this.fit();
+  /** Keeps the rotated stage away from the top of an upright screen, where runtimes show their menu or a camera. */
+  setTopInset(insetPixels: number): void {
+    this.topInset = insetPixels;
+    this.updateLayout();
     this.draw();
   }
 
-  /** Real time again, after `stopRealTime`. */
+  /** Returns to real time after `stopRealTime()`. */
   resumeRealTime(): void {
-    this.live = true;
+    this.isRealTime = true;
     this.fixedTimestep.reset();
   }
 
-  /** Stops following the real time: steps come from the caller alone. */
+  /** Stops running steps by itself. The caller then runs them. */
   stopRealTime(): void {
-    this.live = false;
+    this.isRealTime = false;
   }
 
   /**
-   * Draws at once, but only once in each frame of the page: what changes later is drawn with the next one. Whoever
-   * winds the game on in small steps would wait for pictures that nobody sees.
+   * Draws the stage immediately, but only once per frame of the page. Later changes are drawn in the next frame. This
+   * keeps `driver.advance()` fast when it is called many times.
    */
   drawOncePerFrame(): void {
-    this.isStale = this.hasDrawn;
-    if (!this.hasDrawn) this.draw();
-    this.hasDrawn = true;
+    this.isPictureOutdated = this.hasDrawnFrame;
+    if (!this.hasDrawnFrame) this.draw();
+    this.hasDrawnFrame = true;
   }
 
   draw(): void {
     cullLayers(stage);
-    this.renderer.render({ container: stage, transform: this.way });
-    if (this.rim.visible) this.renderer.render({ container: this.rim, clear: false });
+    this.renderer.render({ container: stage, transform: this.stageTransform });
+    if (this.border.visible) this.renderer.render({ container: this.border, clear: false });
   }
 
   get canvas(): HTMLCanvasElement {
     return this.renderer.canvas;
   }
 
-  /** Whether the stage lies on its side: an upright phone is turned by whoever plays, a window on a desk is not. */
+  /**
+   * Whether the stage is rotated by a quarter turn. This is for upright phones, which players can turn, but not for
+   * upright windows on a computer.
+   */
   get isTurned(): boolean {
     return this.host.clientHeight > this.host.clientWidth && !hasMouse();
   }
 
-  /** A point of the page in stage units. */
+  /** Converts a point of the page to stage units. */
   toStage(pageX: number, pageY: number): { x: number; y: number } {
-    const { left, top, scale } = this.place;
+    const { left, top, scale } = this.stageArea;
     const [x, y] = [(pageX - left) / scale, (pageY - top) / scale];
     return this.isTurned ? { x: y, y: DESIGN_HEIGHT - x } : { x, y };
   }
 
-  /** A point of the stage in pixels of the page. */
+  /** Converts a point of the stage to pixels of the page. */
   toPage(x: number, y: number): { x: number; y: number } {
-    const { left, top, scale } = this.place;
-    const [across, down] = this.isTurned ? [DESIGN_HEIGHT - y, x] : [x, y];
-    return { x: left + across * scale, y: top + down * scale };
+    const { left, top, scale } = this.stageArea;
+    const [screenX, screenY] = this.isTurned ? [DESIGN_HEIGHT - y, x] : [x, y];
+    return { x: left + screenX * scale, y: top + screenY * scale };
   }
 
-  private readonly frame = (now: number): void => {
-    requestAnimationFrame(this.frame);
-    this.hasDrawn = false;
+  private readonly onFrame = (now: number): void => {
+    requestAnimationFrame(this.onFrame);
+    this.hasDrawnFrame = false;
     const start = performance.now();
-    // The frame's own time may be from before the page slept.
-    const isWaking = this.wakeUpDelay.isActiveInFrame(start);
-    if (!this.live) {
-      if (this.isStale) this.drawOncePerFrame();
+    // Not `now`, because the frame's time can be from before the page was put to sleep.
+    const isWakingUp = this.wakeUpDelay.isActiveInFrame(start);
+    if (!this.isRealTime) {
+      if (this.isPictureOutdated) this.drawOncePerFrame();
       return;
     }
-    if (isWaking) return;
+    if (isWakingUp) return;
     this.wakeUpDelay.runDelayed();
     const steps = this.fixedTimestep.stepsUntil(now);
     if (steps === 0) return;
@@ -167,42 +176,46 @@ export class Screen {
     stepCosts.add((performance.now() - start) / steps);
   };
 
-  /** Where the stage lies on the page: in its middle, as large as fits. */
-  private get place() {
-    const { clientWidth, clientHeight } = this.host;
-    const covered = this.isTurned ? this.coveredTop : 0;
+  /**
+   * The area of the page that the stage covers. It is centred and as large as possible. `left` and `top` are in pixels of
+   * the page, `width` and `height` in stage units.
+   */
+  private get stageArea() {
+    const topInset = this.isTurned ? this.topInset : 0;
+    const availableWidth = this.host.clientWidth;
+    const availableHeight = this.host.clientHeight - topInset;
     const [width, height] = this.isTurned ? [DESIGN_HEIGHT, stage.width] : [stage.width, DESIGN_HEIGHT];
-    const scale = Math.min(clientWidth / width, (clientHeight - covered) / height);
-    // On whole pixels, or all texts would be blurred.
-    const middle = (whole: number, part: number) => Math.round((whole - part * scale) / 2);
-    return {
-      left: middle(clientWidth, width),
-      top: covered + middle(clientHeight - covered, height),
-      width,
-      height,
-      scale,
-    };
+    const scale = Math.min(availableWidth / width, availableHeight / height);
+    // Rounded to whole pixels, because texts would be blurred otherwise.
+    const left = Math.round((availableWidth - width * scale) / 2);
+    const top = topInset + Math.round((availableHeight - height * scale) / 2);
+    return { left, top, width, height, scale };
   }
 
-  /** Lays the stage into its place on the canvas. */
-  private fit(): void {
+  /** Adjusts the canvas, the stage and the borders to the size of the page. */
+  private updateLayout(): void {
     const { clientWidth, clientHeight } = this.host;
     if (!clientWidth || !clientHeight) return;
-    if (this.isTurned) stage.fit(clientHeight - this.coveredTop, clientWidth);
+    if (this.isTurned) stage.fit(clientHeight - this.topInset, clientWidth);
     else stage.fit(clientWidth, clientHeight);
-    const { left, top, width, height, scale } = this.place;
-    const pixelRatio = Math.min(scale * devicePixelRatio, FINEST);
-    // Texts are painted for the screen's own pixels.
-    if (pixelRatio !== stage.pixelRatio) Drawable.redrawAll(stage);
-    stage.pixelRatio = pixelRatio;
-    const [x, y] = [left / scale, top / scale];
-    const whole = [clientWidth / scale, clientHeight / scale] as const;
-    this.renderer.resize(...whole, pixelRatio);
-    if (this.isTurned) this.way.set(0, 1, -1, 0, DESIGN_HEIGHT + x, y);
-    else this.way.set(1, 0, 0, 1, x, y);
-    this.rim.visible = x > 0 || y > 0;
-    this.rim.clear();
-    this.rim.rect(0, 0, ...whole).fill(BACKGROUND);
-    this.rim.rect(x, y, width, height).cut();
+    const { left, top, width, height, scale } = this.stageArea;
+    const canvasWidth = clientWidth / scale;
+    const canvasHeight = clientHeight / scale;
+    const x = left / scale;
+    const y = top / scale;
+    setPixelRatio(Math.min(scale * devicePixelRatio, MAX_PIXEL_RATIO));
+    this.renderer.resize(canvasWidth, canvasHeight, stage.pixelRatio);
+    if (this.isTurned) this.stageTransform.set(0, 1, -1, 0, DESIGN_HEIGHT + x, y);
+    else this.stageTransform.set(1, 0, 0, 1, x, y);
+    this.border.visible = x > 0 || y > 0;
+    this.border.clear();
+    this.border.rect(0, 0, canvasWidth, canvasHeight).fill(BACKGROUND_COLOR);
+    this.border.rect(x, y, width, height).cut();
   }
+}
+
+function setPixelRatio(pixelRatio: number): void {
+  // Texts are drawn at the resolution of the screen.
+  if (pixelRatio !== stage.pixelRatio) Drawable.redrawAll(stage);
+  stage.pixelRatio = pixelRatio;
 }

@@ -1,22 +1,22 @@
 import { interfaceClock } from '../time/clocks.ts';
 import type { PlayingSound, SoundClip, SoundOutput } from './SoundOutput.ts';
 
-/** How long each round of a sound lasts that nobody hears. */
-const ROUND_MS = 1000;
+/** Assumed duration of every sound, because no file is read. */
+const LOOP_DURATION_MS = 1000;
 
-/** For runs without audio: every sound is there at once, and time passes while it "plays". */
+/** For environments without audio. Sounds load immediately and end after some time, but can't be heard. */
 export class SilentOutput implements SoundOutput {
   readonly isSuspended = false;
 
-  read(_url: string, answer: (clip: SoundClip) => void): void {
-    answer(silence);
+  read(_url: string, callback: (clip: SoundClip) => void): void {
+    callback(silentClip);
   }
 }
 
-export const silence: SoundClip = {
-  play(loops, volume, ended): PlayingSound {
-    const voice = { volume, stop: () => interfaceClock.clear(voice, ended) };
-    if (loops > 0) interfaceClock.once(loops * ROUND_MS, voice, ended);
-    return voice;
+export const silentClip: SoundClip = {
+  play(loops, volume, onEnd): PlayingSound {
+    const playingSound = { volume, stop: () => interfaceClock.clear(playingSound, onEnd) };
+    if (loops > 0) interfaceClock.once(loops * LOOP_DURATION_MS, playingSound, onEnd);
+    return playingSound;
   },
 };

@@ -1,49 +1,49 @@
 import { interfaceClock } from '../time/clocks.ts';
 import type { SoundClip, SoundOutput } from './SoundOutput.ts';
 
-type Use = (clip: SoundClip | null) => void;
+type ClipCallback = (clip: SoundClip | null) => void;
 
-/** A sound that could not be read is asked for again, but not with every shot. */
-export const REST_MS = 5000;
+/** After a sound has failed to load, it is not requested again for this time. */
+export const RETRY_COOLDOWN_MS = 5000;
 
-interface Entry {
-  /** Undefined while it is being read, null if that failed. */
+interface CacheEntry {
+  /** Undefined while loading, null if loading has failed. */
   clip?: SoundClip | null;
-  /** When it was asked for, on the interface clock. */
-  readonly asked: number;
-  readonly waiting: Use[];
+  /** Time of the request on `interfaceClock`. */
+  readonly requestedAt: number;
+  readonly callbacks: ClipCallback[];
 }
 
-/** Sounds that were read, each once, however many ask for it. */
+/** Loads sounds and keeps them. Each sound is read only once. */
 export class SoundCache {
-  private readonly entries = new Map<string, Entry>();
+  private readonly entries = new Map<string, CacheEntry>();
 
   constructor(private readonly output: SoundOutput) {}
 
-  take(url: string, use: Use): void {
-    const known = this.entries.get(url);
-    const isDue = known?.clip === null && interfaceClock.now - known.asked >= REST_MS;
-    const entry = !known || isDue ? this.read(url) : known;
-    if (entry.clip === undefined) entry.waiting.push(use);
-    else use(entry.clip);
+  getClip(url: string, callback: ClipCallback): void {
+    const cachedEntry = this.entries.get(url);
+    const isDue =
+      cachedEntry?.clip === null && interfaceClock.now - cachedEntry.requestedAt >= RETRY_COOLDOWN_MS;
+    const entry = !cachedEntry || isDue ? this.startReading(url) : cachedEntry;
+    if (entry.clip === undefined) entry.callbacks.push(callback);
+    else callback(entry.clip);
   }
 
-  /** Lets go of a sound that is not needed soon. */
-  drop(url: string): void {
+  remove(url: string): void {
     this.entries.delete(url);
   }
 
-  dropAllBut(urls: readonly string[]): void {
-    for (const url of this.entries.keys()) if (!urls.includes(url)) this.drop(url);
+  removeAllExcept(urls: readonly string[]): void {
+    for (const url of this.entries.keys()) if (!urls.includes(url)) this.remove(url);
   }
 
-  private read(url: string): Entry {
-    const entry: Entry = { asked: interfaceClock.now, waiting: [] };
+  private startReading(url: string): CacheEntry {
+    const entry: CacheEntry = { requestedAt: interfaceClock.now, callbacks: [] };
     this.entries.set(url, entry);
     this.output.read(url, (clip, reason) => {
       if (!clip) console.error('sound cannot be played', url, reason);
       entry.clip = clip;
-      for (const use of entry.waiting.splice(0)) use(clip);
+      for (const callback of entry.callbacks.splice(0)) callback(clip);
     });
     return entry;
   }

@@ -1,23 +1,24 @@
-/** A sound that is playing. */
 export interface PlayingSound {
   /** From 0 to 1. */
   volume: number;
   stop(): void;
 }
 
-/** A sound that has been read and can start at any moment. */
+/** A loaded sound that can start at any time. */
 export interface SoundClip {
-  /** Plays it `loops` times, 0 without end. `ended` is told at its own end, not when it is stopped. */
-  play(loops: number, volume: number, ended: () => void): PlayingSound;
+  /**
+   * Plays the sound `loops` times, or endlessly if 0. Calls `onEnd` when it ends by itself, but not when it is stopped.
+   */
+  play(loops: number, volume: number, onEnd: () => void): PlayingSound;
 }
 
-/** What makes the noise: all that the player asks of the place where it runs. */
+/** Loads and plays sounds in the current environment, such as a web page. */
 export interface SoundOutput {
   /**
-   * Whether nothing can be heard now, as before the first gesture or on a hidden page. What starts
-   * meanwhile stands still until something can be heard again.
+   * Whether nothing can be heard now: before the first gesture of the player, or on a hidden page. Sounds that start
+   * now stay paused until they can be heard.
    */
   readonly isSuspended: boolean;
-  /** Answers once, at once or later; with null and the reason if the sound cannot be played. */
-  read(url: string, answer: (clip: SoundClip | null, reason?: unknown) => void): void;
+  /** Calls back once, immediately or later. If the sound can't be played, it passes null and the reason. */
+  read(url: string, callback: (clip: SoundClip | null, reason?: unknown) => void): void;
 }

@@ -5,30 +5,32 @@ import { SilentOutput } from './SilentOutput.ts';
 import type { SoundClip, SoundOutput } from './SoundOutput.ts';
 import { SoundPlayer } from './SoundPlayer.ts';
 
-/** Reads a sound when the test says so, and tells what it plays: "url volume". */
+/** Finishes reading a sound when the test says so, and lists the playing ones as "url volume". */
 class TestOutput implements SoundOutput {
   isSuspended = false;
-  readonly heard = new Set<{ url: string; volume: number; end: () => void }>();
-  readonly reads: string[] = [];
-  private readonly answers = new Map<string, (clip: SoundClip | null) => void>();
+  readonly playingSounds = new Set<{ url: string; volume: number; onEnd: () => void }>();
+  readonly requestedUrls: string[] = [];
+  private readonly callbacks = new Map<string, (clip: SoundClip | null) => void>();
 
-  read(url: string, answer: (clip: SoundClip | null) => void): void {
-    this.reads.push(url);
-    this.answers.set(url, answer);
+  read(url: string, callback: (clip: SoundClip | null) => void): void {
+    this.requestedUrls.push(url);
+    this.callbacks.set(url, callback);
   }
 
-  arrive(url: string, works = true): void {
-    this.answers.get(url)!(works ? { play: (_loops, volume, ended) => this.play(url, volume, ended) } : null);
+  finishReading(url: string, isPlayable = true): void {
+    this.callbacks.get(url)!(
+      isPlayable ? { play: (_loops, volume, onEnd) => this.play(url, volume, onEnd) } : null,
+    );
   }
 
-  get sounds(): string[] {
-    return [...this.heard].map(({ url, volume }) => `${url} ${volume}`);
+  get playingWithVolume(): string[] {
+    return [...this.playingSounds].map(({ url, volume }) => `${url} ${volume}`);
   }
 
-  private play(url: string, volume: number, end: () => void) {
-    const voice = { url, volume, end, stop: () => this.heard.delete(voice) };
-    this.heard.add(voice);
-    return voice;
+  private play(url: string, volume: number, onEnd: () => void) {
+    const playingSound = { url, volume, onEnd, stop: () => this.playingSounds.delete(playingSound) };
+    this.playingSounds.add(playingSound);
+    return playingSound;
   }
 }
 
@@ -42,58 +44,58 @@ beforeEach(() => {
 afterEach(() => vi.restoreAllMocks());
 
 describe('effects', () => {
-  it('play once however often they are asked for in a step, and are read once', () => {
+  it('an effect that is requested several times in one step plays once', () => {
     for (let i = 0; i < 5; i++) player.playSound('hit');
-    output.arrive('hit');
-    expect(output.sounds).toEqual(['hit 1']);
+    output.finishReading('hit');
+    expect(output.playingWithVolume).toEqual(['hit 1']);
     runStep();
     player.playSound('hit');
-    expect(output.sounds).toEqual(['hit 1', 'hit 1']);
-    expect(output.reads).toEqual(['hit']);
+    expect(output.playingWithVolume).toEqual(['hit 1', 'hit 1']);
+    expect(output.requestedUrls).toEqual(['hit']);
   });
 
-  it('never start when they are stopped while they are read, or come too late', () => {
+  it('an effect does not start if it was stopped while loading or loads too late', () => {
     player.playSound('saw', 0);
     player.stopSound('saw');
-    output.arrive('saw');
+    output.finishReading('saw');
     player.playSound('jump');
     player.playSound('sea', 0);
     runFor(3000);
-    output.arrive('jump');
-    output.arrive('sea');
-    expect(output.sounds).toEqual(['sea 1']);
+    output.finishReading('jump');
+    output.finishReading('sea');
+    expect(output.playingWithVolume).toEqual(['sea 1']);
     expect(player.playing).toEqual(['sea']);
   });
 
-  it('are left out while nobody can hear them, but music and endless ones wait', () => {
+  it('while sound is suspended, short effects are skipped, but music and endless effects wait', () => {
     output.isSuspended = true;
     player.playSound('click');
     player.playSound('sea', 0);
     player.playMusic('bgm');
-    for (const url of ['sea', 'bgm']) output.arrive(url);
-    expect(output.sounds).toEqual(['sea 1', 'bgm 1']);
-    expect(output.reads).not.toContain('click');
+    for (const url of ['sea', 'bgm']) output.finishReading(url);
+    expect(output.playingWithVolume).toEqual(['sea 1', 'bgm 1']);
+    expect(output.requestedUrls).not.toContain('click');
   });
 
-  it('that fail are asked for again after a while; the music and endless ones by themselves', () => {
+  it('sounds that failed to load are requested again after a while', () => {
     vi.spyOn(console, 'error').mockReturnValue();
     const urls = ['hit', 'sea', 'bgm'];
-    const ask = () => player.playSound('hit');
-    ask();
+    const playHit = () => player.playSound('hit');
+    playHit();
     player.playSound('sea', 0);
     player.playMusic('bgm');
-    for (const url of urls) output.arrive(url, false);
+    for (const url of urls) output.finishReading(url, false);
     runFor(1000);
-    ask();
-    expect(output.reads).toEqual(urls);
+    playHit();
+    expect(output.requestedUrls).toEqual(urls);
     runFor(5000);
-    ask();
-    expect(output.reads.slice(3).sort()).toEqual([...urls].sort());
-    for (const url of urls) output.arrive(url);
-    expect(output.sounds).toEqual(['hit 1', 'sea 1', 'bgm 1']);
+    playHit();
+    expect(output.requestedUrls.slice(3).sort()).toEqual([...urls].sort());
+    for (const url of urls) output.finishReading(url);
+    expect(output.playingWithVolume).toEqual(['hit 1', 'sea 1', 'bgm 1']);
   });
 
-  it('stop without the music, and the oldest gives way when there are too many', () => {
+  it('only 32 effects play at the same time, and stopping them does not stop the music', () => {
     player.playMusic('bgm');
     player.playSound('sea', 0);
     for (let i = 0; i < 40; i++) player.playSound(`shot${i}`);
@@ -107,50 +109,50 @@ describe('effects', () => {
 });
 
 describe('music', () => {
-  it('has one channel and keeps one piece', () => {
+  it('new music replaces the old one, also in the cache', () => {
     player.playMusic('menu');
     player.playMusic('battle');
-    output.arrive('menu');
-    output.arrive('battle');
-    expect(output.sounds).toEqual(['battle 1']);
+    output.finishReading('menu');
+    output.finishReading('battle');
+    expect(output.playingWithVolume).toEqual(['battle 1']);
     player.playMusic('battle');
-    expect(output.reads).toEqual(['menu', 'battle']);
+    expect(output.requestedUrls).toEqual(['menu', 'battle']);
     player.playMusic('menu');
-    expect(output.reads).toEqual(['menu', 'battle', 'menu']);
+    expect(output.requestedUrls).toEqual(['menu', 'battle', 'menu']);
   });
 
-  it('follows its own volume and the mute', () => {
+  it('music and effects have separate volumes, and muting silences both', () => {
     player.musicVolume = 0.5;
     player.playMusic('bgm');
     player.playSound('sea', 0);
-    output.arrive('bgm');
-    output.arrive('sea');
-    expect(output.sounds).toEqual(['bgm 0.5', 'sea 1']);
+    output.finishReading('bgm');
+    output.finishReading('sea');
+    expect(output.playingWithVolume).toEqual(['bgm 0.5', 'sea 1']);
     player.muted = true;
     player.playSound('click');
-    expect(output.sounds).toEqual(['bgm 0', 'sea 0']);
+    expect(output.playingWithVolume).toEqual(['bgm 0', 'sea 0']);
     player.muted = false;
     player.soundVolume = 0.2;
-    expect(output.sounds).toEqual(['bgm 0.5', 'sea 0.2']);
+    expect(output.playingWithVolume).toEqual(['bgm 0.5', 'sea 0.2']);
   });
 });
 
-it('lets time end the sounds that nobody hears', () => {
-  const silent = new SoundPlayer(new SilentOutput());
-  silent.playSound('hit');
-  silent.playSound('roll', 3);
-  silent.playSound('sea', 0);
+it('without audio output, effects still end after some time', () => {
+  const silentPlayer = new SoundPlayer(new SilentOutput());
+  silentPlayer.playSound('hit');
+  silentPlayer.playSound('roll', 3);
+  silentPlayer.playSound('sea', 0);
   runFor(1500);
-  expect(silent.playing).toEqual(['roll', 'sea']);
+  expect(silentPlayer.playing).toEqual(['roll', 'sea']);
   runFor(5000);
-  expect(silent.playing).toEqual(['sea']);
+  expect(silentPlayer.playing).toEqual(['sea']);
 });
 
-it('finds the loop in a file, with and without silence gained', () => {
-  for (const gained of [0, 0.026, 0.08]) {
-    const { start, end } = loopRangeOf(30.25 + 0.12 + gained);
+it('the loop in a file is found even if the file format has added silence', () => {
+  for (const addedSilence of [0, 0.026, 0.08]) {
+    const { start, end } = loopRangeOf(30.25 + 0.12 + addedSilence);
     expect(end - start).toBeCloseTo(30.25);
     expect(start).toBeGreaterThan(0.05);
-    expect(loopRangeOf(1.5 + gained)).toEqual({ start: 0, end: 1.5 + gained });
+    expect(loopRangeOf(1.5 + addedSilence)).toEqual({ start: 0, end: 1.5 + addedSilence });
   }
 });

@@ -1,49 +1,49 @@
 import { STEP_MS } from '../time/Clock.ts';
 import { interfaceClock } from '../time/clocks.ts';
 import { SilentOutput } from './SilentOutput.ts';
-import { REST_MS, SoundCache } from './SoundCache.ts';
+import { RETRY_COOLDOWN_MS, SoundCache } from './SoundCache.ts';
 import type { PlayingSound, SoundOutput } from './SoundOutput.ts';
 import { WebAudioOutput } from './WebAudioOutput.ts';
 
-/** More effects at once are only noise: the oldest one gives way. */
-const MOST_EFFECTS = 32;
+/** With more effects at once than this, the oldest one is stopped. */
+const MAX_EFFECTS = 32;
 
-/** An effect that took longer to read no longer belongs to what is seen. */
-const LATEST_MS = 1000;
+/** An effect that takes longer to load is not played, because it would no longer match the picture. */
+const MAX_START_DELAY_MS = 1000;
 
-/** A step after the cache reads it again, however the clock rounds. */
-const RETRY_MS = REST_MS + STEP_MS;
+/** One step longer than the cooldown of the cache, so that rounding can't make the retry too early. */
+const RETRY_DELAY_MS = RETRY_COOLDOWN_MS + STEP_MS;
 
 interface Sound {
   readonly url: string;
   readonly loops: number;
-  /** When it was asked for, on the interface clock. */
-  readonly asked: number;
-  /** There as soon as the sound has been read. */
-  voice: PlayingSound | null;
+  /** Time of the request on `interfaceClock`. */
+  readonly requestedAt: number;
+  /** Null until the sound has been loaded. */
+  playingSound: PlayingSound | null;
 }
 
 /**
- * One piece of music and any number of effects, by the urls of their files.
+ * Plays one piece of music and any number of effects, identified by the urls of their files.
  *
- * What browsers hold back until the first gesture begins with it: the music and endless effects. Other
- * effects that nobody could hear when they were asked for are left out.
+ * Browsers allow sound only after the first gesture of the player. Music and endless effects then start; other effects
+ * from before are skipped.
  */
 export class SoundPlayer {
   private cache: SoundCache;
   private readonly effects = new Set<Sound>();
-  private track: Sound | null = null;
-  /** The music that is in the cache, also after it was stopped. */
-  private latestTrack = '';
+  private currentTrack: Sound | null = null;
+  /** The music that is in the cache. It stays there when it is stopped. */
+  private cachedTrackUrl = '';
   private isMuted = false;
-  private musicLevel = 1;
-  private soundLevel = 1;
+  private currentMusicVolume = 1;
+  private currentSoundVolume = 1;
 
   constructor(private output: SoundOutput) {
     this.cache = new SoundCache(output);
   }
 
-  /** For a runtime that makes its noise in another way. */
+  /** Replaces the output, for runtimes that play sounds in another way. */
   useOutput(output: SoundOutput): void {
     this.stopMusic();
     this.stopAllSounds();
@@ -51,70 +51,72 @@ export class SoundPlayer {
     this.cache = new SoundCache(output);
   }
 
-  /** The url of the music, also while it is muted or held back; null if there is none. */
+  /** The url of the current music, even if it can't be heard; null if there is none. */
   get music(): string | null {
-    return this.track?.url ?? null;
+    return this.currentTrack?.url ?? null;
   }
 
-  /** The urls of the effects that are playing, the oldest first. */
+  /** The urls of the playing effects, the oldest first. */
   get playing(): readonly string[] {
     return [...this.effects].map((effect) => effect.url);
   }
 
-  /** Plays from the beginning, in place of the music before; 0 loops without end. */
+  /** Replaces the current music. 0 loops means endless. */
   playMusic(url: string, loops = 0): void {
     this.stopMusic();
-    // A piece takes many megabytes once it is read: only one is kept.
-    if (url !== this.latestTrack) this.cache.drop(this.latestTrack);
-    this.latestTrack = url;
+    // Decoded music takes many megabytes, so only one piece is kept.
+    if (url !== this.cachedTrackUrl) this.cache.remove(this.cachedTrackUrl);
+    this.cachedTrackUrl = url;
     const track = this.newSound(url, loops);
-    this.track = track;
-    const isWanted = () => this.track === track;
-    this.begin(track, isWanted, () => {
-      if (isWanted()) this.track = null;
+    this.currentTrack = track;
+    const isWanted = () => this.currentTrack === track;
+    this.startWhenReady(track, isWanted, () => {
+      if (isWanted()) this.currentTrack = null;
     });
   }
 
   stopMusic(): void {
-    this.track?.voice?.stop();
-    this.track = null;
+    this.currentTrack?.playingSound?.stop();
+    this.currentTrack = null;
   }
 
-  /** However often it is asked for in one step, it plays once; what goes on without end does so once, too. */
+  /** Plays an effect. Requests for the same effect in one step count once, and an endless effect can't play twice. */
   playSound(url: string, loops = 1): void {
-    const brief = loops > 0;
-    if (brief && (this.isMuted || this.output.isSuspended)) return;
+    const endsByItself = loops > 0;
+    if (endsByItself && (this.isMuted || this.output.isSuspended)) return;
     const effect = this.newSound(url, loops);
     for (const other of this.effects) {
-      if (other.url === url && (other.asked === effect.asked || (!brief && other.loops === 0))) return;
+      const isSameStep = other.requestedAt === effect.requestedAt;
+      const areBothEndless = loops === 0 && other.loops === 0;
+      if (other.url === url && (isSameStep || areBothEndless)) return;
     }
-    if (this.effects.size >= MOST_EFFECTS) this.endOldest();
+    if (this.effects.size >= MAX_EFFECTS) this.stopOldestEffect();
     this.effects.add(effect);
-    const isLate = () => brief && interfaceClock.now - effect.asked > LATEST_MS;
+    const isLate = () => endsByItself && interfaceClock.now - effect.requestedAt > MAX_START_DELAY_MS;
     const isWanted = () => this.effects.has(effect) && !isLate();
-    this.begin(effect, isWanted, () => this.effects.delete(effect));
+    this.startWhenReady(effect, isWanted, () => this.effects.delete(effect));
   }
 
   stopSound(url: string): void {
-    for (const effect of this.effects) if (effect.url === url) this.end(effect);
+    for (const effect of this.effects) if (effect.url === url) this.stopEffect(effect);
   }
 
-  /** The music goes on. */
+  /** Stops all effects, but not the music. */
   stopAllSounds(): void {
-    for (const effect of this.effects) this.end(effect);
+    for (const effect of this.effects) this.stopEffect(effect);
   }
 
-  /** Lets go of every sound that is not playing; it is read again when it is wanted. */
+  /** Removes all sounds from the cache that are not playing. They are loaded again when they are needed. */
   releaseUnused(): void {
-    this.cache.dropAllBut([...this.playing, this.music ?? '']);
+    this.cache.removeAllExcept([...this.playing, this.music ?? '']);
   }
 
-  /** Reads an effect before it is needed. */
-  prepare(url: string, done: (ready: boolean) => void = () => {}): void {
-    this.cache.take(url, (clip) => done(clip !== null));
+  /** Loads an effect before it is needed. */
+  preload(url: string, done: (isReady: boolean) => void = () => {}): void {
+    this.cache.getClip(url, (clip) => done(clip !== null));
   }
 
-  /** Silences everything; the music and endless effects go on unheard. */
+  /** Mutes everything. Music and endless effects continue silently. */
   get muted(): boolean {
     return this.isMuted;
   }
@@ -125,63 +127,63 @@ export class SoundPlayer {
 
   /** From 0 to 1. */
   get musicVolume(): number {
-    return this.musicLevel;
+    return this.currentMusicVolume;
   }
   set musicVolume(volume: number) {
-    this.musicLevel = volume;
+    this.currentMusicVolume = volume;
     this.applyVolumes();
   }
 
-  /** Of the effects, from 0 to 1. */
+  /** Volume of the effects, from 0 to 1. */
   get soundVolume(): number {
-    return this.soundLevel;
+    return this.currentSoundVolume;
   }
   set soundVolume(volume: number) {
-    this.soundLevel = volume;
+    this.currentSoundVolume = volume;
     this.applyVolumes();
   }
 
-  /** Plays a sound as soon as it has been read. What goes on without end keeps trying. */
-  private begin(sound: Sound, isWanted: () => boolean, end: () => void): void {
+  /** Plays a sound when it has been loaded. Music and endless effects are retried if loading fails. */
+  private startWhenReady(sound: Sound, isWanted: () => boolean, onEnd: () => void): void {
     if (!isWanted()) return;
-    this.cache.take(sound.url, (clip) => {
-      if (!isWanted()) end();
-      else if (clip) sound.voice = clip.play(sound.loops, this.volumeOf(sound), end);
-      else if (sound.loops > 0) end();
-      else interfaceClock.once(RETRY_MS, sound, () => this.begin(sound, isWanted, end));
+    this.cache.getClip(sound.url, (clip) => {
+      if (!isWanted()) onEnd();
+      else if (clip) sound.playingSound = clip.play(sound.loops, this.volumeOf(sound), onEnd);
+      else if (sound.loops > 0) onEnd();
+      else interfaceClock.once(RETRY_DELAY_MS, sound, () => this.startWhenReady(sound, isWanted, onEnd));
     });
   }
 
   private newSound(url: string, loops: number): Sound {
-    return { url, loops, asked: interfaceClock.now, voice: null };
+    return { url, loops, requestedAt: interfaceClock.now, playingSound: null };
   }
 
   private volumeOf(sound: Sound): number {
     if (this.isMuted) return 0;
-    return sound === this.track ? this.musicLevel : this.soundLevel;
+    return sound === this.currentTrack ? this.currentMusicVolume : this.currentSoundVolume;
   }
 
   private applyVolumes(): void {
-    for (const sound of [...this.effects, this.track]) {
-      if (sound?.voice) sound.voice.volume = this.volumeOf(sound);
+    for (const sound of [...this.effects, this.currentTrack]) {
+      if (sound?.playingSound) sound.playingSound.volume = this.volumeOf(sound);
     }
   }
 
-  private end(effect: Sound): void {
+  private stopEffect(effect: Sound): void {
     this.effects.delete(effect);
-    effect.voice?.stop();
+    effect.playingSound?.stop();
   }
 
-  private endOldest(): void {
+  private stopOldestEffect(): void {
     for (const effect of this.effects) {
       if (effect.loops === 0) continue;
-      this.end(effect);
+      this.stopEffect(effect);
       return;
     }
   }
 }
 
-/** The sound of this run. */
+/** The sound player that the whole package uses. */
 export const soundPlayer = new SoundPlayer(
   'AudioContext' in globalThis ? new WebAudioOutput() : new SilentOutput(),
 );

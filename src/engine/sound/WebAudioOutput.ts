@@ -1,65 +1,68 @@
 import { loader } from '../files/Loader.ts';
 import { loopRangeOf } from './loopRangeOf.ts';
-import { silence } from './SilentOutput.ts';
+import { silentClip } from './SilentOutput.ts';
 import type { PlayingSound, SoundClip, SoundOutput } from './SoundOutput.ts';
 
-/** What browsers take for a wish to hear something. */
-const GESTURES = ['mousedown', 'pointerup', 'touchend', 'keydown'];
+/** Browsers allow sound after one of these events. */
+const GESTURE_EVENTS = ['mousedown', 'pointerup', 'touchend', 'keydown'];
 
-/** A sound that is cut off fades this long, so that it does not click. */
-const FADE_SECONDS = 0.04;
+/** A stopped sound fades out for this time. Otherwise it would click. */
+const FADE_OUT_SECONDS = 0.04;
 
-/** What is softer counts as silence at the beginning of a file, but for so many seconds at most. */
-const AUDIBLE = 0.001;
-const MOST_LEAD = 0.05;
+/** At the beginning of a file, quieter samples than this count as silence. */
+const MIN_AUDIBLE_AMPLITUDE = 0.001;
+const MAX_LEADING_SILENCE_SECONDS = 0.05;
 
-/** How long the end of a loop takes to become its beginning. */
-const JOIN_SECONDS = 0.01;
+/** Duration of the crossfade from the end of a loop to its beginning. */
+const LOOP_CROSSFADE_SECONDS = 0.01;
 
-/** The sound of a web page: silent before the first gesture and while the page is hidden. */
+/** Plays sounds in a web page. Silent before the first gesture of the player and while the page is hidden. */
 export class WebAudioOutput implements SoundOutput {
   private context: AudioContext | null = null;
-  private touched = false;
+  private hasGesture = false;
 
   constructor() {
-    const touch = () => {
-      this.touched = true;
-      this.wake();
+    const onGesture = () => {
+      this.hasGesture = true;
+      this.suspendOrResume();
     };
-    // Before the game hears of the gesture: the sound that it starts is to be heard already.
-    for (const type of GESTURES) addEventListener(type, touch, { capture: true, passive: true });
-    document.addEventListener('visibilitychange', () => this.wake());
+    // Runs before the game receives the gesture, so that a sound started by it can already be heard.
+    for (const type of GESTURE_EVENTS) addEventListener(type, onGesture, { capture: true, passive: true });
+    document.addEventListener('visibilitychange', () => this.suspendOrResume());
   }
 
   get isSuspended(): boolean {
-    return document.hidden || !(this.touched || this.context?.state === 'running');
+    return document.hidden || !(this.hasGesture || this.context?.state === 'running');
   }
 
-  read(url: string, answer: (clip: SoundClip | null, reason?: unknown) => void): void {
+  read(url: string, callback: (clip: SoundClip | null, reason?: unknown) => void): void {
     try {
-      // Made when the first sound is wanted: a page without sound needs none.
+      // Created for the first sound, because pages without sound need no context.
       this.context ??= new AudioContext();
     } catch (reason) {
-      console.warn('this page refuses sound', reason);
-      answer(silence);
+      console.warn('this page does not support sound', reason);
+      callback(silentClip);
       return;
     }
     this.decode(url, this.context).then(
-      (clip) => answer(clip),
-      (reason: unknown) => answer(null, reason),
+      (clip) => callback(clip),
+      (reason: unknown) => callback(null, reason),
     );
   }
 
   private async decode(url: string, context: AudioContext): Promise<SoundClip> {
     const bytes = loader.get<Uint8Array>(url) ?? (await readBytes(url));
-    // A copy: decoding takes the bytes away.
+    // A copy, because decoding detaches the original buffer.
     return new DecodedClip(context, await context.decodeAudioData(new Uint8Array(bytes).buffer));
   }
 
-  /** Also after a phone call, which some systems end without giving the sound back. */
-  private wake(): void {
-    const change = document.hidden ? this.context?.suspend() : this.context?.resume();
-    change?.catch((reason: unknown) => console.warn('sound stays silent', reason));
+  /**
+   * Suspends the sound of a hidden page, otherwise resumes it. Some systems don't resume it after a phone call, so
+   * every gesture does.
+   */
+  private suspendOrResume(): void {
+    const stateChange = document.hidden ? this.context?.suspend() : this.context?.resume();
+    stateChange?.catch((reason: unknown) => console.warn('cannot suspend or resume the sound', reason));
   }
 }
 
@@ -70,23 +73,23 @@ function readBytes(url: string): Promise<Uint8Array> {
 }
 
 class DecodedClip implements SoundClip {
-  private readonly loop: { readonly start: number; readonly end: number };
-  /** Seconds of silence before it begins: some file types add them, and a click must not come late. */
-  private readonly lead: number;
+  private readonly loopRange: { readonly start: number; readonly end: number };
+  /** Seconds of silence to skip at the start. Some file formats add them, which would delay effects. */
+  private readonly leadingSilence: number;
 
   constructor(
     private readonly context: AudioContext,
     private readonly buffer: AudioBuffer,
   ) {
-    this.loop = loopRangeOf(buffer.duration);
-    this.lead = leadOf(buffer);
-    if (this.loop.start > 0) joinEnds(buffer, this.loop.start, this.loop.end);
+    this.loopRange = loopRangeOf(buffer.duration);
+    this.leadingSilence = leadingSilenceOf(buffer);
+    if (this.loopRange.start > 0) crossfadeLoopEnd(buffer, this.loopRange.start, this.loopRange.end);
   }
 
-  play(loops: number, volume: number, ended: () => void): PlayingSound {
-    const { context, buffer, lead } = this;
+  play(loops: number, volume: number, onEnd: () => void): PlayingSound {
+    const { context, buffer, leadingSilence } = this;
     const gain = new GainNode(context, { gain: volume });
-    const { start, end } = this.loop;
+    const { start, end } = this.loopRange;
     const source = new AudioBufferSourceNode(context, {
       buffer,
       loop: loops !== 1,
@@ -96,10 +99,10 @@ class DecodedClip implements SoundClip {
     source.connect(gain).connect(context.destination);
     source.onended = () => {
       gain.disconnect();
-      ended();
+      onEnd();
     };
-    source.start(0, lead);
-    if (loops > 1) source.stop(context.currentTime + loops * (end - start) - lead);
+    source.start(0, leadingSilence);
+    if (loops > 1) source.stop(context.currentTime + loops * (end - start) - leadingSilence);
     return {
       get volume() {
         return gain.gain.value;
@@ -109,27 +112,33 @@ class DecodedClip implements SoundClip {
       },
       stop() {
         source.onended = () => gain.disconnect();
-        gain.gain.setTargetAtTime(0, context.currentTime, FADE_SECONDS / 4);
-        source.stop(context.currentTime + FADE_SECONDS);
+        gain.gain.setTargetAtTime(0, context.currentTime, FADE_OUT_SECONDS / 4);
+        source.stop(context.currentTime + FADE_OUT_SECONDS);
       },
     };
   }
 }
 
-function leadOf(buffer: AudioBuffer): number {
-  const first = buffer.getChannelData(0).findIndex((value) => Math.abs(value) > AUDIBLE);
-  return Math.min(Math.max(first, 0) / buffer.sampleRate, MOST_LEAD);
+function leadingSilenceOf(buffer: AudioBuffer): number {
+  const firstAudibleSample = buffer
+    .getChannelData(0)
+    .findIndex((value) => Math.abs(value) > MIN_AUDIBLE_AMPLITUDE);
+  return Math.min(Math.max(firstAudibleSample, 0) / buffer.sampleRate, MAX_LEADING_SILENCE_SECONDS);
 }
 
-/** The two places of the jump sound alike, but packing has changed each a little: the end turns into the start. */
-function joinEnds(buffer: AudioBuffer, start: number, end: number): void {
-  const count = Math.round(JOIN_SECONDS * buffer.sampleRate);
-  const from = Math.round(start * buffer.sampleRate) - count;
-  const to = Math.round(end * buffer.sampleRate) - count;
+/**
+ * Fades the end of the loop into the samples before its start. Both sound the same, but compression changes them
+ * slightly.
+ */
+function crossfadeLoopEnd(buffer: AudioBuffer, start: number, end: number): void {
+  const sampleCount = Math.round(LOOP_CROSSFADE_SECONDS * buffer.sampleRate);
+  const fadeSource = Math.round(start * buffer.sampleRate) - sampleCount;
+  const fadeTarget = Math.round(end * buffer.sampleRate) - sampleCount;
   for (let channel = 0; channel < buffer.numberOfChannels; channel++) {
     const samples = buffer.getChannelData(channel);
-    for (let i = 0; i < count; i++) {
-      samples[to + i]! += ((samples[from + i]! - samples[to + i]!) * (i + 1)) / count;
+    for (let i = 0; i < sampleCount; i++) {
+      samples[fadeTarget + i]! +=
+        ((samples[fadeSource + i]! - samples[fadeTarget + i]!) * (i + 1)) / sampleCount;
     }
   }
 }

@@ -9,27 +9,31 @@ afterEach(() => {
   useStorage(null);
 });
 
-test('a page that stores nothing is told of once, and what was written counts for this run', async () => {
-  const refuse = () => {
+test("if the page can't store anything, texts stay readable and one error is reported", async () => {
+  const throwFullError = () => {
     throw new Error('no room');
   };
-  vi.stubGlobal('localStorage', { getItem: refuse, setItem: refuse, removeItem: refuse });
-  const reports = vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.stubGlobal('localStorage', {
+    getItem: throwFullError,
+    setItem: throwFullError,
+    removeItem: throwFullError,
+  });
+  const errorLog = vi.spyOn(console, 'error').mockImplementation(() => {});
   vi.resetModules();
   const { runFor, storage } = await import('#engine');
   storage.write('coins', '5');
   expect(storage.read('coins')).toBe('5');
-  const told = vi.fn();
-  storage.whenRefused(told);
+  const onRefused = vi.fn();
+  storage.whenRefused(onRefused);
   storage.write('level', '6');
   runFor(2000);
-  expect(told).toHaveBeenCalledOnce();
-  expect(reports).toHaveBeenCalledOnce();
+  expect(onRefused).toHaveBeenCalledOnce();
+  expect(errorLog).toHaveBeenCalledOnce();
   storage.remove('coins');
   expect([storage.read('coins'), storage.read('level')]).toEqual([null, '6']);
 });
 
-test('what a full storage refused is written with the next thing that it takes', () => {
+test('a text that a full storage has refused is stored with the next successful write', () => {
   const disk = new MemoryStorage();
   const write = vi.spyOn(disk, 'write').mockReturnValue(false);
   useStorage(disk);
@@ -41,11 +45,11 @@ test('what a full storage refused is written with the next thing that it takes',
   expect([disk.read('pets'), disk.read('coins')]).toEqual(['7 8', '5']);
 });
 
-test('a storage that fails once or is late has the latest text soon, and nobody is told', () => {
+test('a storage that fails once or is slow still stores the latest text', () => {
   const disk = new MemoryStorage();
   useStorage(disk);
-  const told = vi.fn();
-  storage.whenRefused(told);
+  const onRefused = vi.fn();
+  storage.whenRefused(onRefused);
   const write = vi.spyOn(disk, 'write').mockReturnValueOnce(false);
   storage.write('coins', '5');
   runFor(2000);
@@ -61,12 +65,12 @@ test('a storage that fails once or is late has the latest text soon, and nobody 
     runFor(100);
   }
   runFor(2000);
-  expect([disk.read('coins'), told.mock.calls]).toEqual(['30', []]);
-  // Whoever repeats what is on its way never catches up with a slow one.
+  expect([disk.read('coins'), onRefused.mock.calls]).toEqual(['30', []]);
+  // Each text is written once. Repeated writes would overload a slow storage.
   expect(write).toHaveBeenCalledTimes(2 * 25);
 });
 
-test('a key that a runtime says is undefined can be written', async () => {
+test('a key can be written if the runtime returns undefined for missing keys', async () => {
   const texts = new Map<string, string>();
   const setItem = (key: string, text: string) => texts.set(key, text);
   vi.stubGlobal('localStorage', { getItem: (key: string) => texts.get(key), setItem });
@@ -77,7 +81,7 @@ test('a key that a runtime says is undefined can be written', async () => {
   expect(texts.get('coins')).toBe('5');
 });
 
-test('a run that has let go sees what it writes, and changes nothing for the next one', () => {
+test('after stopSaving(), writes can be read but are not stored', () => {
   const disk = new MemoryStorage();
   useStorage(disk);
   storage.write('coins', '5');
@@ -88,11 +92,11 @@ test('a run that has let go sees what it writes, and changes nothing for the nex
   expect(disk.read('coins')).toBe('5');
 });
 
-test('a step writes each key once, at its end, and whoever reads in between sees the latest text', () => {
+test('texts written during a step are stored once, at its end', () => {
   const disk = new MemoryStorage();
   const writes = vi.spyOn(disk, 'write');
   useStorage(disk);
-  const fail = () =>
+  const runBrokenStep = () =>
     batchWrites(() => {
       for (let coins = 1; coins <= 26; coins++) storage.write('coins', () => `${coins}`);
       storage.write('level', '1');
@@ -101,7 +105,7 @@ test('a step writes each key once, at its end, and whoever reads in between sees
       storage.remove('gift');
       throw new Error('a broken game');
     });
-  expect(fail).toThrow('a broken game');
+  expect(runBrokenStep).toThrow('a broken game');
   storage.write('coins', '27');
   expect(writes.mock.calls).toEqual([
     ['level', '1'],

@@ -2,88 +2,87 @@ import type { Listener } from '../Handler.ts';
 import { isDisposed } from '../Handler.ts';
 import { report } from '../report.ts';
 
-/** One step of the logic, in milliseconds: 60 a second on every display. */
+/** Duration of one step of the game. There are 60 steps per second on every display. */
 export const STEP_MS = 1000 / 60;
 
-/** Sums of steps are fractions: a moment that is this close has come. */
+/** Tolerance for rounding errors when adding up steps. */
 export const ROUNDING_MS = 0.001;
 
 interface Timer {
   readonly owner: object;
   readonly method: Listener;
   readonly args: readonly unknown[];
-  /** Whether `interval` and `due` count steps instead of milliseconds. */
-  readonly inSteps: boolean;
+  /** Whether `interval` and `dueAt` are steps instead of milliseconds. */
+  readonly countsSteps: boolean;
   readonly interval: number;
   readonly repeats: boolean;
-  due: number;
-  cleared: boolean;
+  dueAt: number;
+  isCleared: boolean;
 }
 
 /**
- * A time that can stand still, and the timers that run on it.
+ * A time that can be paused, with timers.
  *
- * A timer belongs to its owner and is known by owner and function: starting the same one again replaces the
- * pending one. The first call comes after one interval. Timers that are due in the same step run in the
- * order in which they were started.
+ * A timer is identified by its owner and function: starting the same one again replaces it. The first call comes after
+ * one interval. Timers that are due in the same step run in the order in which they were started.
  */
 export class Clock {
   /** Milliseconds that this clock has run. */
   now = 0;
-  /** Milliseconds that the current step adds: 0 while the clock is paused. */
+  /** Duration of the current step in milliseconds, or 0 while the clock is paused. */
   delta = 0;
 
-  private steps = 0;
+  private stepCount = 0;
   private timers: Timer[] = [];
-  private someCleared = false;
-  private readonly byOwner = new Map<object, Map<Listener, Timer>>();
-  private readonly holders = new Set<object>();
+  private hasClearedTimers = false;
+  private readonly timersByOwner = new Map<object, Map<Listener, Timer>>();
+  private readonly pausedBy = new Set<object>();
 
   get paused(): boolean {
-    return this.holders.size > 0;
+    return this.pausedBy.size > 0;
   }
 
   get timerCount(): number {
-    return this.timers.filter((timer) => !timer.cleared).length;
+    return this.timers.filter((timer) => !timer.isCleared).length;
   }
 
-  /** Stops the clock for as long as any holder wants it stopped. */
-  pause(holder: object): void {
-    this.holders.add(holder);
+  /** Pauses the clock until every object that has paused it calls `resume()`. */
+  pause(pauser: object): void {
+    this.pausedBy.add(pauser);
   }
 
-  resume(holder: object): void {
-    this.holders.delete(holder);
+  resume(pauser: object): void {
+    this.pausedBy.delete(pauser);
   }
 
   once(ms: number, owner: object, method: Listener, args: readonly unknown[] = []): void {
-    this.start({ owner, method, args, inSteps: false, interval: ms, repeats: false });
+    this.start({ owner, method, args, countsSteps: false, interval: ms, repeats: false });
   }
 
   loop(ms: number, owner: object, method: Listener, args: readonly unknown[] = []): void {
-    this.start({ owner, method, args, inSteps: false, interval: ms, repeats: true });
+    this.start({ owner, method, args, countsSteps: false, interval: ms, repeats: true });
   }
 
   frameOnce(steps: number, owner: object, method: Listener, args: readonly unknown[] = []): void {
-    this.start({ owner, method, args, inSteps: true, interval: steps, repeats: false });
+    this.start({ owner, method, args, countsSteps: true, interval: steps, repeats: false });
   }
 
   frameLoop(steps: number, owner: object, method: Listener, args: readonly unknown[] = []): void {
-    this.start({ owner, method, args, inSteps: true, interval: steps, repeats: true });
+    this.start({ owner, method, args, countsSteps: true, interval: steps, repeats: true });
   }
 
   clear(owner: object, method: Listener): void {
-    const own = this.byOwner.get(owner);
-    const timer = own?.get(method);
-    if (!own || !timer) return;
-    timer.cleared = true;
-    this.someCleared = true;
-    own.delete(method);
-    if (own.size === 0) this.byOwner.delete(owner);
+    const ownTimers = this.timersByOwner.get(owner);
+    const timer = ownTimers?.get(method);
+    if (!ownTimers || !timer) return;
+    timer.isCleared = true;
+    this.hasClearedTimers = true;
+    ownTimers.delete(method);
+    if (ownTimers.size === 0) this.timersByOwner.delete(owner);
   }
 
   clearAll(owner: object): void {
-    for (const method of this.byOwner.get(owner)?.keys() ?? []) this.clear(owner, method);
+    for (const method of this.timersByOwner.get(owner)?.keys() ?? []) this.clear(owner, method);
   }
 
   /** Runs one step, unless the clock is paused. */
@@ -91,36 +90,36 @@ export class Clock {
     this.delta = this.paused ? 0 : STEP_MS;
     if (this.paused) return;
     this.now += STEP_MS;
-    this.steps++;
-    // What a timer starts waits for the next step.
-    const count = this.timers.length;
-    for (let i = 0; i < count && !this.paused; i++) this.runDue(this.timers[i]!);
-    if (this.someCleared) this.timers = this.timers.filter((timer) => !timer.cleared);
-    this.someCleared = false;
+    this.stepCount++;
+    // Timers that are started in this step wait for the next one.
+    const timerCount = this.timers.length;
+    for (let i = 0; i < timerCount && !this.paused; i++) this.runDue(this.timers[i]!);
+    if (this.hasClearedTimers) this.timers = this.timers.filter((timer) => !timer.isCleared);
+    this.hasClearedTimers = false;
   }
 
-  private start(timer: Omit<Timer, 'due' | 'cleared'>): void {
+  private start(timer: Omit<Timer, 'dueAt' | 'isCleared'>): void {
     if (isDisposed(timer.owner)) return;
     this.clear(timer.owner, timer.method);
-    // An interval of nothing would never let a loop end.
-    const interval = Math.max(timer.interval, timer.inSteps ? 1 : ROUNDING_MS * 2);
-    const started = {
+    // With an interval of 0, `runDue()` would never end.
+    const interval = Math.max(timer.interval, timer.countsSteps ? 1 : ROUNDING_MS * 2);
+    const newTimer = {
       ...timer,
       interval,
-      due: (timer.inSteps ? this.steps : this.now) + interval,
-      cleared: false,
+      dueAt: (timer.countsSteps ? this.stepCount : this.now) + interval,
+      isCleared: false,
     };
-    this.timers.push(started);
-    const own = this.byOwner.get(timer.owner) ?? new Map();
-    this.byOwner.set(timer.owner, own.set(timer.method, started));
+    this.timers.push(newTimer);
+    const ownTimers = this.timersByOwner.get(timer.owner) ?? new Map();
+    this.timersByOwner.set(timer.owner, ownTimers.set(timer.method, newTimer));
   }
 
-  /** A loop shorter than a step runs as often as its interval fits. */
+  /** Runs a timer if it is due, several times if its interval is shorter than a step. */
   private runDue(timer: Timer): void {
-    while (!timer.cleared && !this.paused) {
-      const now = timer.inSteps ? this.steps : this.now + ROUNDING_MS;
-      if (timer.due > now) return;
-      if (timer.repeats) timer.due += timer.interval;
+    while (!timer.isCleared && !this.paused) {
+      const now = timer.countsSteps ? this.stepCount : this.now + ROUNDING_MS;
+      if (timer.dueAt > now) return;
+      if (timer.repeats) timer.dueAt += timer.interval;
       else this.clear(timer.owner, timer.method);
       try {
         Reflect.apply(timer.method, timer.owner, timer.args);

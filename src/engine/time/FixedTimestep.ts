@@ -1,27 +1,27 @@
 import { STEP_MS } from './Clock.ts';
 
-/** After a stall this many steps are caught up; the rest of the lost time never was. */
-const MOST_STEPS_AT_ONCE = 5;
-/** Browsers round the time of a frame: a step may come this part of itself too early. */
-const EARLY = 0.25;
+/** Steps to catch up after a stall. The remaining time is dropped. */
+const MAX_STEPS_PER_FRAME = 5;
+/** Browsers round frame times, so a step may run early by this fraction of its duration. */
+const EARLY_STEP_SHARE = 0.25;
 
-/** Turns the uneven time of a screen into whole steps. */
+/** Converts the irregular frames of a screen to steps of equal length. */
 export class FixedTimestep {
-  private last: number | null = null;
-  private rest = 0;
+  private lastTime: number | null = null;
+  private remainingMs = 0;
 
-  /** The number of steps to run at this moment, in milliseconds of any steady clock. */
+  /** Returns the number of steps to run at this time, in milliseconds of a clock that never jumps. */
   stepsUntil(now: number): number {
-    this.rest += this.last === null ? STEP_MS : now - this.last;
-    this.last = now;
-    const steps = Math.floor(this.rest / STEP_MS + EARLY);
-    this.rest = steps > MOST_STEPS_AT_ONCE ? 0 : this.rest - steps * STEP_MS;
-    return Math.min(steps, MOST_STEPS_AT_ONCE);
+    this.remainingMs += this.lastTime === null ? STEP_MS : now - this.lastTime;
+    this.lastTime = now;
+    const steps = Math.floor(this.remainingMs / STEP_MS + EARLY_STEP_SHARE);
+    this.remainingMs = steps > MAX_STEPS_PER_FRAME ? 0 : this.remainingMs - steps * STEP_MS;
+    return Math.min(steps, MAX_STEPS_PER_FRAME);
   }
 
-  /** Forgets the time that has passed since the last call. */
+  /** Ignores the time since the last call, for example after a pause. */
   reset(): void {
-    this.last = null;
-    this.rest = 0;
+    this.lastTime = null;
+    this.remainingMs = 0;
   }
 }

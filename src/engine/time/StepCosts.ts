@@ -1,20 +1,20 @@
-const KEPT = 600;
+const MAX_KEPT_STEPS = 600;
 
-/** Milliseconds of script that the latest steps took. */
+/** Measures how many milliseconds the latest steps took. */
 export class StepCosts {
-  private readonly latest: number[] = [];
-  private count = 0;
+  private readonly latestMs: number[] = [];
+  private addedCount = 0;
 
   add(ms: number): void {
-    this.latest[this.count++ % KEPT] = ms;
+    this.latestMs[this.addedCount++ % MAX_KEPT_STEPS] = ms;
   }
 
   get median(): number {
-    return this.latest.toSorted((a, b) => a - b)[this.latest.length >> 1] ?? 0;
+    return this.latestMs.toSorted((a, b) => a - b)[this.latestMs.length >> 1] ?? 0;
   }
 
   get worst(): number {
-    return Math.max(0, ...this.latest);
+    return Math.max(0, ...this.latestMs);
   }
 }
 

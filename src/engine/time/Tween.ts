@@ -9,35 +9,38 @@ import { updateLoop } from './UpdateLoop.ts';
 
 export interface TweenOptions {
   readonly ease?: EaseName;
-  /** Milliseconds before it begins; the start values are those of that moment. */
+  /** Delay in milliseconds. The start values are read when it is over. */
   readonly delay?: number;
-  /** Stops the tweens that the target still has. */
+  /** Stops all other tweens of the target. */
   readonly replace?: boolean;
-  /** Runs when the goal is reached, not when the tween is stopped. */
+  /** Called when the goal is reached, but not when the tween is stopped. */
   readonly done?: () => void;
-  /** Instead of the target's own clock. */
+  /** Default: the clock of the target. */
   readonly clock?: Clock;
 }
 
-const tweens = new Map<object, Set<Tween>>();
+const tweensByTarget = new Map<object, Set<Tween>>();
 
-/** A target with a clock of its own moves by it: what stands in a pop-up goes on while the game is paused. */
-function ownClock(target: { readonly clock?: Clock | null }): Clock | null {
+/**
+ * Returns the clock of a display object, so that popups keep moving while the game is paused. Other objects use
+ * `gameClock`.
+ */
+function clockOf(target: { readonly clock?: Clock | null }): Clock | null {
   return target.clock === undefined ? gameClock : target.clock;
 }
 
-/** Takes numbers of an object to their goals over some time. */
+/** Changes numeric properties of an object to their goals over time. */
 export class Tween implements Updatable {
-  private elapsed: number;
-  private start: Record<string, number> | null = null;
+  private elapsedMs: number;
+  private startValues: Record<string, number> | null = null;
 
   private constructor(
     private readonly target: Record<string, number>,
     private readonly goal: Record<string, number>,
-    private readonly ms: number,
+    private readonly durationMs: number,
     private readonly options: TweenOptions,
   ) {
-    this.elapsed = -(options.delay ?? 0);
+    this.elapsedMs = -(options.delay ?? 0);
   }
 
   /** `Tween.to(coin, { x: 40, alpha: 0 }, 300, { ease: 'quadOut', done: () => coin.dispose() })` */
@@ -50,58 +53,61 @@ export class Tween implements Updatable {
     if (options.replace) Tween.stop(target);
     const tween = new Tween(target, goal, ms, options);
     if (isDisposed(target)) return tween;
-    const own = tweens.get(target);
-    if (own) own.add(tween);
-    else tweens.set(target, new Set([tween]));
+    const targetTweens = tweensByTarget.get(target);
+    if (targetTweens) targetTweens.add(tween);
+    else tweensByTarget.set(target, new Set([tween]));
     updateLoop.add(tween);
     return tween;
   }
 
-  /** Stops all tweens of an object where they are. */
+  /** Stops all tweens of an object at their current values. */
   static stop(target: object): void {
-    for (const tween of tweens.get(target) ?? []) updateLoop.remove(tween);
-    tweens.delete(target);
+    for (const tween of tweensByTarget.get(target) ?? []) updateLoop.remove(tween);
+    tweensByTarget.delete(target);
   }
 
   static isMoving(target: object): boolean {
-    return tweens.has(target);
+    return tweensByTarget.has(target);
   }
 
   static get count(): number {
     let count = 0;
-    for (const own of tweens.values()) count += own.size;
+    for (const targetTweens of tweensByTarget.values()) count += targetTweens.size;
     return count;
   }
 
   get clock(): Clock | null {
-    return this.options.clock ?? ownClock(this.target);
+    return this.options.clock ?? clockOf(this.target);
   }
 
-  /** Stops this one where it is. */
+  /** Stops this tween at its current values. */
   stop(): void {
     updateLoop.remove(this);
-    const own = tweens.get(this.target);
-    own?.delete(this);
-    if (own?.size === 0) tweens.delete(this.target);
+    const targetTweens = tweensByTarget.get(this.target);
+    targetTweens?.delete(this);
+    if (targetTweens?.size === 0) tweensByTarget.delete(this.target);
   }
 
   advance(ms: number): void {
-    this.elapsed += ms;
-    if (this.elapsed < ROUNDING_MS) return;
-    this.start ??= this.valuesNow();
-    const part = this.elapsed + ROUNDING_MS < this.ms ? this.elapsed / this.ms : 1;
-    const way = part === 1 ? 1 : ease[this.options.ease ?? 'quadOut'](part);
+    this.elapsedMs += ms;
+    if (this.elapsedMs < ROUNDING_MS) return;
+    this.startValues ??= this.currentValues();
+    const isRunning = this.elapsedMs + ROUNDING_MS < this.durationMs;
+    const progress = isRunning ? ease[this.options.ease ?? 'quadOut'](this.elapsedMs / this.durationMs) : 1;
     for (const key in this.goal) {
-      const from = this.start[key]!;
-      this.target[key] = way === 1 ? this.goal[key]! : from + (this.goal[key]! - from) * way;
+      const startValue = this.startValues[key]!;
+      const goalValue = this.goal[key]!;
+      this.target[key] = progress === 1 ? goalValue : startValue + (goalValue - startValue) * progress;
     }
-    // A setter may have stopped it on the way.
-    if (part < 1 || !tweens.get(this.target)?.has(this)) return;
+    if (isRunning) return;
+    // A setter of the target may have stopped the tween.
+    const isStopped = !tweensByTarget.get(this.target)?.has(this);
+    if (isStopped) return;
     this.stop();
     this.options.done?.();
   }
 
-  private valuesNow(): Record<string, number> {
+  private currentValues(): Record<string, number> {
     const values: Record<string, number> = {};
     for (const key in this.goal) values[key] = this.target[key]!;
     return values;

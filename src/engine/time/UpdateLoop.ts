@@ -2,36 +2,36 @@ import { report } from '../report.ts';
 import type { Clock } from './Clock.ts';
 import { STEP_MS } from './Clock.ts';
 
-/** Something that changes by itself, step by step: a script, a tween, a transition, a skeleton. */
+/** Something that changes in every step, such as a script, a tween, a transition or a skeleton. */
 export interface Updatable {
-  /** The clock it goes by; null while it stands still, as everything does that is not on the stage. */
+  /** The object is updated while this clock runs. Null while it is not on the stage: it is then not updated. */
   readonly clock: Clock | null;
   advance(ms: number): void;
 }
 
-/** All that moves, in the order in which it began to. */
+/** Updates scripts, tweens and animations in the order in which they were added. */
 export class UpdateLoop {
-  private readonly things = new Set<Updatable>();
+  private readonly updatables = new Set<Updatable>();
 
   get size(): number {
-    return this.things.size;
+    return this.updatables.size;
   }
 
-  add(thing: Updatable): void {
-    this.things.add(thing);
+  add(updatable: Updatable): void {
+    this.updatables.add(updatable);
   }
 
-  remove(thing: Updatable): void {
-    this.things.delete(thing);
+  remove(updatable: Updatable): void {
+    this.updatables.delete(updatable);
   }
 
   step(): void {
-    // A copy: what begins to move in this step waits for the next one.
-    for (const thing of [...this.things]) {
-      const clock = this.things.has(thing) ? thing.clock : null;
+    // A copy, because objects that are added in this step wait for the next one.
+    for (const updatable of [...this.updatables]) {
+      const clock = this.updatables.has(updatable) ? updatable.clock : null;
       if (!clock || clock.paused) continue;
       try {
-        thing.advance(STEP_MS);
+        updatable.advance(STEP_MS);
       } catch (error) {
         report(error);
       }

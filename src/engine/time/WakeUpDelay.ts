@@ -1,44 +1,51 @@
-const SLEPT_MS = 1000;
+const MIN_SLEEP_MS = 1000;
 const canHaveOtherPages = 'location' in globalThis;
-/** A page waits for both after it wakes: on a busy machine, messages of other pages can take longer than the time alone. */
-const WAIT_MS = canHaveOtherPages ? 300 : 0;
-const WAIT_FRAMES = canHaveOtherPages ? 15 : 0;
+/**
+ * After waking up, a page waits for both. On a busy machine, messages of other pages can take longer than the time
+ * alone.
+ */
+const MIN_DELAY_MS = canHaveOtherPages ? 300 : 0;
+const MIN_DELAY_FRAMES = canHaveOtherPages ? 15 : 0;
 
-/** A page that was put to sleep first hears what has happened meanwhile: another one may have taken over the save. */
+/**
+ * Delays a page that wakes up from sleep, until it has received all messages. Another page may have taken over the
+ * save.
+ */
 export class WakeUpDelay {
-  /** Nothing comes before the first picture. */
-  private last = Number.POSITIVE_INFINITY;
-  private ends = 0;
+  /** Infinity until the first check, so that starting the page doesn't count as waking up. */
+  private lastCheck = Number.POSITIVE_INFINITY;
+  private endsAt = 0;
   private framesLeft = 0;
-  private lasts = false;
-  private readonly held: (() => void)[] = [];
+  private isActive = false;
+  private readonly delayedPresses: (() => void)[] = [];
 
-  /** Whether the game may not run yet. Call it once per frame, with the time of a steady clock. */
+  /** Whether the game must still wait. Call it once per frame, with the time of a clock that never jumps. */
   isActiveInFrame(now: number): boolean {
-    const lasts = this.isActiveAt(now);
+    const isActive = this.check(now);
     if (this.framesLeft > 0) this.framesLeft--;
-    return lasts;
+    return isActive;
   }
 
-  /** Presses and keys wait, too, for the first picture after it. */
-  whenOver(press: () => void): void {
-    if (this.isActiveAt(performance.now()) || this.held.length > 0) this.held.push(press);
-    else press();
+  /** Runs the handler of a press or key immediately, or after the delay. */
+  runOrDelay(handler: () => void): void {
+    if (this.check(performance.now()) || this.delayedPresses.length > 0) this.delayedPresses.push(handler);
+    else handler();
   }
 
   runDelayed(): void {
-    // One that fails leaves the others to the next picture.
-    while (this.held.length > 0) this.held.shift()?.();
+    // If one throws an error, the others run in the next frame.
+    while (this.delayedPresses.length > 0) this.delayedPresses.shift()?.();
   }
 
-  private isActiveAt(now: number): boolean {
-    // A screen that shows less than a picture a second doesn't sleep each time.
-    if (now - this.last > SLEPT_MS && !this.lasts) {
-      this.ends = now + WAIT_MS;
-      this.framesLeft = WAIT_FRAMES;
+  /** Detects whether the page has slept since the last check. Returns whether the game must wait. */
+  private check(now: number): boolean {
+    // While the game waits, slow frames don't count as sleep. Otherwise a slow page would wait forever.
+    if (now - this.lastCheck > MIN_SLEEP_MS && !this.isActive) {
+      this.endsAt = now + MIN_DELAY_MS;
+      this.framesLeft = MIN_DELAY_FRAMES;
     }
-    this.last = now;
-    this.lasts = now < this.ends || this.framesLeft > 0;
-    return this.lasts;
+    this.lastCheck = now;
+    this.isActive = now < this.endsAt || this.framesLeft > 0;
+    return this.isActive;
   }
 }

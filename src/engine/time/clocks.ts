@@ -1,7 +1,7 @@
 import { Clock } from './Clock.ts';
 
-/** The time of the games: everything in a scene stands still while it is paused. */
+/** The time of the games. Pausing it stops everything in their scenes. */
 export const gameClock = new Clock();
 
-/** The time of windows, toasts and loading: it never stops. */
+/** The time of windows, messages and loading. It is never paused. */
 export const interfaceClock = new Clock();

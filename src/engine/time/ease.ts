@@ -1,7 +1,7 @@
-/** How a change goes from 0 to 1 while its time does. */
-export type Ease = (t: number) => number;
+/** Maps the elapsed share of the time (0 to 1) to the progress of a change. */
+export type Ease = (progress: number) => number;
 
-const BACK = 1.70158;
+const BACK_OVERSHOOT = 1.70158;
 
 const linear: Ease = (t) => t;
 const quadIn: Ease = (t) => t * t;
@@ -10,18 +10,22 @@ const cubicIn: Ease = (t) => t ** 3;
 const cubicOut: Ease = (t) => 1 - (1 - t) ** 3;
 const sineIn: Ease = (t) => 1 - Math.cos((t * Math.PI) / 2);
 const sineOut: Ease = (t) => Math.sin((t * Math.PI) / 2);
-const backIn: Ease = (t) => t * t * ((BACK + 1) * t - BACK);
+const backIn: Ease = (t) => t * t * ((BACK_OVERSHOOT + 1) * t - BACK_OVERSHOOT);
 const backOut: Ease = (t) => 1 - backIn(1 - t);
 const elasticOut: Ease = (t) =>
   t === 0 || t === 1 ? t : 2 ** (-10 * t) * Math.sin(((t - 0.075) * Math.PI * 2) / 0.3) + 1;
 
+/** One bounce, which reaches `peak` when `t` is `middle` / 2.75 and 1 at both ends. */
+const bounce = (t: number, middle: number, peak: number) => 7.5625 * (t - middle / 2.75) ** 2 + peak;
+
 const bounceOut: Ease = (t) => {
-  const [from, floor] =
-    t < 1 / 2.75 ? [0, 0] : t < 2 / 2.75 ? [1.5, 0.75] : t < 2.5 / 2.75 ? [2.25, 0.9375] : [2.625, 0.984375];
-  return 7.5625 * (t - from / 2.75) ** 2 + floor;
+  if (t < 1 / 2.75) return bounce(t, 0, 0);
+  if (t < 2 / 2.75) return bounce(t, 1.5, 0.75);
+  if (t < 2.5 / 2.75) return bounce(t, 2.25, 0.9375);
+  return bounce(t, 2.625, 0.984375);
 };
 
-/** First half the one way, second half the other. */
+/** Uses one function for the first half and another one for the second half. */
 const inOut =
   (first: Ease, second: Ease): Ease =>
   (t) =>

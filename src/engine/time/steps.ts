@@ -3,7 +3,9 @@ import { STEP_MS } from './Clock.ts';
 import { gameClock, interfaceClock } from './clocks.ts';
 import { updateLoop } from './UpdateLoop.ts';
 
-/** Runs one step of everything: timers first, then all that moves. What it has changed is stored at its end. */
+/**
+ * Runs one step of the whole package: timers first, then scripts, tweens and animations. Saves all changes at its end.
+ */
 export function runStep(): void {
   batchWrites(() => {
     interfaceClock.step();
@@ -12,7 +14,7 @@ export function runStep(): void {
   });
 }
 
-/** Winds the time on at full speed. */
+/** Runs all steps of this time at once, without waiting for real time to pass. */
 export function runFor(ms: number): void {
   for (let step = Math.round(ms / STEP_MS); step > 0; step--) runStep();
 }

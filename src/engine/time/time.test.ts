@@ -1,34 +1,34 @@
 import { expect, test } from 'vitest';
 import { Clock, FixedTimestep, gameClock, interfaceClock, runFor, STEP_MS, Tween } from '#engine';
 
-function run(clock: Clock, steps: number): void {
+function runSteps(clock: Clock, steps: number): void {
   for (let i = 0; i < steps; i++) clock.step();
 }
 
 test.each([
-  { display: '60 Hz, times rounded to whole milliseconds', frames: [16, 17, 17], steps: 60 },
-  { display: '120 Hz', frames: [8.33, 8.34, 8.33], steps: 60 },
-  { display: '30 Hz', frames: [33.3, 33.4, 33.3], steps: 60 },
-])('a second has sixty steps on a display of $display', ({ frames, steps }) => {
-  const metronome = new FixedTimestep();
+  { display: '60 Hz and times in whole milliseconds', frameTimes: [16, 17, 17], steps: 60 },
+  { display: '120 Hz', frameTimes: [8.33, 8.34, 8.33], steps: 60 },
+  { display: '30 Hz', frameTimes: [33.3, 33.4, 33.3], steps: 60 },
+])('there are 60 steps per second on a display with $display', ({ frameTimes, steps }) => {
+  const timestep = new FixedTimestep();
   let now = 0;
-  metronome.stepsUntil(now);
-  let run = 0;
+  timestep.stepsUntil(now);
+  let stepCount = 0;
   for (let i = 0; now < 999; i++) {
-    now += frames[i % frames.length]!;
-    run += metronome.stepsUntil(now);
+    now += frameTimes[i % frameTimes.length]!;
+    stepCount += timestep.stepsUntil(now);
   }
-  expect(run).toBe(steps);
+  expect(stepCount).toBe(steps);
 });
 
-test('after a stall a few steps are caught up and the rest is dropped', () => {
-  const metronome = new FixedTimestep();
-  metronome.stepsUntil(0);
-  expect(metronome.stepsUntil(3_600_000)).toBe(5);
-  expect(metronome.stepsUntil(3_600_000 + STEP_MS)).toBe(1);
+test('after a stall, five steps are run and the remaining time is dropped', () => {
+  const timestep = new FixedTimestep();
+  timestep.stepsUntil(0);
+  expect(timestep.stepsUntil(3_600_000)).toBe(5);
+  expect(timestep.stepsUntil(3_600_000 + STEP_MS)).toBe(1);
 });
 
-test('a pause lasts until its last holder lets go, and time goes on exactly there', () => {
+test('a clock stays paused until every object that paused it has resumed it', () => {
   const log: string[] = [];
   const [first, second] = [{}, {}];
   const coin = { x: 0 };
@@ -46,60 +46,60 @@ test('a pause lasts until its last holder lets go, and time goes on exactly ther
   expect([log, coin.x]).toEqual([['interface', 'game'], 6]);
 });
 
-test('timers come after their interval, in the order of their start, and loops do not drift', () => {
+test('timers run after their interval in the order in which they were started', () => {
   const clock = new Clock();
   const log: string[] = [];
-  const note = (text: string) => () => log.push(text);
-  clock.loop(100, {}, note('loop'));
-  clock.frameOnce(6, {}, note('frame'));
-  clock.once(100, {}, note('once'));
-  run(clock, 5);
+  const logger = (text: string) => () => log.push(text);
+  clock.loop(100, {}, logger('loop'));
+  clock.frameOnce(6, {}, logger('frame'));
+  clock.once(100, {}, logger('once'));
+  runSteps(clock, 5);
   expect(log).toEqual([]);
-  run(clock, 1);
+  runSteps(clock, 1);
   expect(log).toEqual(['loop', 'frame', 'once']);
-  run(clock, 60 * 60 - 6);
+  runSteps(clock, 60 * 60 - 6);
   expect(log.filter((text) => text === 'loop')).toHaveLength(600);
 });
 
-test('a timer is known by its owner and function; starting it again replaces the pending one', () => {
+test('starting a timer again replaces the pending one with the same owner and function', () => {
   const clock = new Clock();
   const owner = { calls: 0 };
   function count(this: typeof owner, by: number) {
     this.calls += by;
   }
   clock.once(50, owner, count, [1]);
-  run(clock, 2);
+  runSteps(clock, 2);
   clock.once(50, owner, count, [10]);
-  run(clock, 2);
+  runSteps(clock, 2);
   expect(owner.calls).toBe(0);
-  run(clock, 10);
+  runSteps(clock, 10);
   expect(owner.calls).toBe(10);
 
   for (let i = 0; i < 3; i++) clock.once(50, owner, () => owner.calls++);
-  run(clock, 3);
+  runSteps(clock, 3);
   expect(owner.calls).toBe(13);
 });
 
-test('timers may be cleared and started from inside a callback', () => {
+test('a callback can stop timers and start new ones', () => {
   const clock = new Clock();
   const log: string[] = [];
   const owner = {};
-  const late = () => log.push('late');
+  const afterwards = () => log.push('late');
   clock.loop(5, owner, function short() {
-    // Three fit into a step: clearing ends them at once.
+    // Three calls fit into one step, but clearing the timer stops the others.
     log.push('short');
     clock.clearAll(owner);
-    clock.once(0, owner, late);
+    clock.once(0, owner, afterwards);
   });
   clock.once(10, owner, () => log.push('never'));
-  run(clock, 1);
+  runSteps(clock, 1);
   expect(log).toEqual(['short']);
-  run(clock, 3);
+  runSteps(clock, 3);
   expect(log).toEqual(['short', 'late']);
   expect(clock.timerCount).toBe(0);
 });
 
-test('tweens: several on one object, delays, replacing and stopping without completion', () => {
+test('tweens of the same object run independently and can be delayed, replaced and stopped', () => {
   const log: string[] = [];
   const done = (text: string) => () => log.push(text);
   const ball = { x: 0, y: 0, size: 1 };
@@ -107,7 +107,7 @@ test('tweens: several on one object, delays, replacing and stopping without comp
   Tween.to(ball, { y: 10 }, 100, { ease: 'linear', delay: 100, done: done('y') });
   runFor(100);
   expect([ball, log]).toEqual([{ x: 10, y: 0, size: 1 }, ['x']]);
-  // The start is where it stands when the delay is over.
+  // The start value is read when the delay is over.
   ball.y = 5;
   runFor(50);
   expect(ball.y).toBeCloseTo(7.5);

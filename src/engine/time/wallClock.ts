@@ -1,10 +1,10 @@
-let ahead = 0;
+let addedMs = 0;
 
-/** The time of day that the games go by: the device's own, and whatever a test or a driver has wound on. */
+/** The time of day for the games: that of the device, plus the time that tests or the driver have skipped. */
 export const wallClock = {
   /** Milliseconds since 1970. */
-  now: (): number => Math.floor(Date.now() + ahead),
+  now: (): number => Math.floor(Date.now() + addedMs),
   advance(ms: number): void {
-    ahead += ms;
+    addedMs += ms;
   },
 };

@@ -56,7 +56,7 @@ export class DouLuoGameWnd extends GameScreen<GameWnd> {
     ui.m_handBtn.addScript(new ButtonKey('E'));
     const guide = ui.m_hint.addScript(new HuntGuide(ui, held, this.arena, this.loot));
     ui.m_hint.addScript(new StayBelowTips());
-    this.arena.showWay(() => guide.goals);
+    this.arena.showWay(() => guide.destinations);
   }
 
   protected override onShow(): void {

@@ -51,7 +51,7 @@ export class MiningPlayerController extends Digger<MiningOre, MiningTool> {
     return Atk * (this.view.m_gameUI.m_dbBtn.m_active.selectedIndex + 1);
   }
 
-  protected gather({ ID }: MiningOre, blocks: number): void {
+  protected onOreMined({ ID }: MiningOre, blocks: number): void {
     GameData.inst.addMiningBag(MiningItemType.Ore, ID, blocks);
     // Once, however many kinds a blow breaks.
     this.clock?.frameOnce(1, this, this.crumble);

@@ -48,7 +48,7 @@ export class ZaRudGameWnd extends GameScreen<GameWnd> {
     ui.m_petBagBtn.addScript(new ButtonKey('B'));
     const guide = ui.m_hint.addScript(new LandGuide(ui, this.land));
     ui.m_hint.addScript(new StayBelowTips());
-    this.land.showWay(() => guide.goals);
+    this.land.showWay(() => guide.destinations);
   }
 
   protected override onShow(): void {

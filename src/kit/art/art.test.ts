@@ -15,6 +15,7 @@ const standing: Readonly<Record<string, kit.Art>> = {
   ...seeds('bush', (seed) => kit.bush(forest, seed)),
   ...seeds('rock', (seed) => kit.rock(forest, seed)),
   ...seeds('seaweed', (seed) => kit.seaweed('#3fae7a', seed)),
+  'an icon': kit.icon('noto:coin', 60),
   'a held sword': heldPicture('sword'),
   'a held shield': heldPicture('shield', 60),
   bed: kit.bed(forest),
@@ -92,6 +93,7 @@ describe('pictures', () => {
     const together = kit.compose(
       kit.icon('noto:coin', 40),
       kit.at(60, 0, kit.icon('noto:gem-stone', 40)),
+      kit.at(120, 0, kit.icon('noto:raised-hand', 40)),
       kit.silhouette('#ff0000', kit.chest(forest, true)),
       kit.stretched(kit.panel(forest), 400, 300),
     );
@@ -125,6 +127,15 @@ describe('pictures', () => {
 describe('icons', () => {
   it('with a wrong name tell what is near it', () => {
     expect(() => kit.icon('noto:tropicalfish', 40)).toThrow(/tropical-fish/);
+  });
+
+  it.each([
+    ['a coloured icon has an outline', kit.icon('noto:red-heart', 60), true],
+    ['a small icon has no outline', kit.icon('noto:red-heart', 20), false],
+    ['a single-colour icon has no outline', kit.icon('game-icons:hearts', 60), false],
+    ['the outline can be switched off', kit.icon('noto:red-heart', 60, { outline: false }), false],
+  ])('%s', (_, { svg }, hasOutline) => {
+    expect(svg.includes(kit.OUTLINE)).toBe(hasOutline);
   });
 
   it('are credited by their set', () => {

@@ -3,6 +3,7 @@ import type { Art } from './Art.ts';
 import { art } from './Art.ts';
 import type { Color } from './color.ts';
 import { IconFile } from './IconFile.ts';
+import { iconOutline } from './iconOutline.ts';
 import { clipped } from './shapes.ts';
 
 /** The open sets that goods, animals and signs come from. */
@@ -29,11 +30,30 @@ function split(name: IconName): [IconSet, string] {
   return [set, name.slice(colon + 1)];
 }
 
-/** Their drawing goes on outside its box, which shows where they are a part of a larger picture. */
-const SPILLING: ReadonlySet<string> = new Set(['noto:crossed-swords']);
+/** Icons whose markup contains further drawings outside their box. */
+const ICONS_TO_CLIP: ReadonlySet<string> = new Set(['noto:crossed-swords', 'noto:package']);
+/** Space for the outline around the clipped box, in the icon's own units. */
+const CLIP_MARGIN = 8;
 
-/** A picture of an open set, whole inside a square. One-colour sets take the colour. */
-export function icon(name: IconName, size: number, color: Color = '#ffffff'): Art {
+/** Width of the outline as a fraction of the icon's size. */
+const OUTLINE_SHARE = 0.045;
+const MAX_OUTLINE_PX = 3;
+/** Smaller icons have no outline: it would hide their details. */
+const MIN_OUTLINED_SIZE_PX = 24;
+
+export interface IconOptions {
+  /** Colour of icons from single-colour sets. */
+  readonly color?: Color;
+  /** Set to false for a coloured icon inside a drawing that has its own outline. */
+  readonly outline?: boolean;
+}
+
+/**
+ * Draws an icon of an open set, fitted into a square. Coloured icons get the outline that all drawings have. A colour in
+ * place of the options is short for `{ color }`.
+ */
+export function icon(name: IconName, size: number, options: Color | IconOptions = {}): Art {
+  const { color = '#ffffff', outline = true } = typeof options === 'string' ? { color: options } : options;
   const [set, item] = split(name);
   const file = load(set);
   const entry = file.entry(item);
@@ -41,23 +61,38 @@ export function icon(name: IconName, size: number, color: Color = '#ffffff'): Ar
   if (!source?.body) throw new Error(`No icon "${name}". Near it: ${nearNames(set, item).join(', ')}`);
   used.add(name);
 
-  // Several icons may stand in one SVG, so their inner names become their own.
-  const own = `${set}-${item}-`;
-  const body = source.body
-    .replace(/\bid="([^"]+)"/g, `id="${own}$1"`)
-    .replace(/url\(#([^)]+)\)/g, `url(#${own}$1)`)
-    .replace(/href="#([^"]+)"/g, `href="#${own}$1"`);
-
+  const outlineWidth = outline && set !== 'game-icons' ? iconOutlineWidth(size) : 0;
   const width = source.width ?? file.width;
   const height = source.height ?? file.height;
-  const scale = size / Math.max(width, height);
+  const scale = (size - 2 * outlineWidth) / Math.max(width, height);
   const flip = entry?.hFlip ? ` translate(${width} 0) scale(-1 1)` : '';
   const middle = `translate(${(size - width * scale) / 2} ${(size - height * scale) / 2})`;
   const place = `${middle} scale(${+scale.toFixed(5)})${flip}`;
-  const drawing = SPILLING.has(name)
-    ? clipped(`${own}box`, `<rect width="${width}" height="${height}"/>`, body)
-    : body;
-  return art(size, size, `<g transform="${place}" color="${color}">${drawing}</g>`);
+
+  const id = `${set}-${item}-`;
+  const shapes = withIdPrefix(id, source.body);
+  const outlineShapes = outlineWidth ? iconOutline(source.body, +(outlineWidth / scale).toFixed(2)) : '';
+  const drawing = withIdPrefix(`${id}outline-`, outlineShapes) + shapes;
+  const visible = ICONS_TO_CLIP.has(name) ? clippedToBox(`${id}box`, width, height, drawing) : drawing;
+  return art(size, size, `<g transform="${place}" color="${color}">${visible}</g>`);
+}
+
+function clippedToBox(id: string, width: number, height: number, svg: string): string {
+  const [x, y] = [-CLIP_MARGIN, -CLIP_MARGIN];
+  return clipped(id, `<rect x="${x}" y="${y}" width="${width - 2 * x}" height="${height - 2 * y}"/>`, svg);
+}
+
+/** Width of a coloured icon's outline, by which the icon itself is smaller on each side. */
+export function iconOutlineWidth(size: number): number {
+  return size < MIN_OUTLINED_SIZE_PX ? 0 : Math.min(size * OUTLINE_SHARE, MAX_OUTLINE_PX);
+}
+
+/** Makes the ids in an icon's markup unique, because one SVG may contain several icons. */
+function withIdPrefix(prefix: string, body: string): string {
+  return body
+    .replace(/\bid="([^"]+)"/g, `id="${prefix}$1"`)
+    .replace(/url\(#([^)]+)\)/g, `url(#${prefix}$1)`)
+    .replace(/href="#([^"]+)"/g, `href="#${prefix}$1"`);
 }
 
 /** The icons drawn so far, for the credits. */

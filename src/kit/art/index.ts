@@ -17,6 +17,7 @@ export * from './effects/windfall.ts';
 export * from './icon.ts';
 export * from './Palette.ts';
 export * from './paint.ts';
+export * from './sceneIcon.ts';
 export * from './scenery/furniture.ts';
 export * from './scenery/ground.ts';
 export * from './scenery/hintBoard.ts';

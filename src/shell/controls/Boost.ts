@@ -3,29 +3,30 @@ import type { CountdownOptions } from './Countdown.ts';
 import { Countdown } from './Countdown.ts';
 
 interface BoostOptions extends CountdownOptions {
-  /** Each further video makes it longer. Otherwise there is none until it has ended. */
+  /** Whether another video extends a running boost. Otherwise the button does nothing until the boost has ended. */
   readonly canExtend?: boolean;
 }
 
 /**
- * Lets a button double something for a video, and tells on it how long that lasts:
+ * Turns a button into an offer: the player watches a video and something is doubled for a while. The button shows the
+ * remaining time.
  *
  *     m_dbBtn.addScript(new Boost(GameData.inst, 'm_dbAtkTime', 1800));
  */
 export class Boost<Name extends PropertyKey> extends Countdown<Name> {
   constructor(
-    time: { [name in Name]: number },
-    name: Name,
-    private readonly seconds: number,
+    data: { [name in Name]: number },
+    fieldName: Name,
+    private readonly secondsPerVideo: number,
     protected override readonly options: BoostOptions = {},
   ) {
-    super(time, name, options);
+    super(data, fieldName, options);
   }
 
   override awake(): void {
     super.awake();
     this.owner.onClick = () => {
-      if (this.options.canExtend || !this.isRunning) watchVideo(this, () => this.add(this.seconds));
+      if (this.options.canExtend || !this.isRunning) watchVideo(this, () => this.add(this.secondsPerVideo));
     };
   }
 }

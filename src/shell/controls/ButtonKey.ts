@@ -4,14 +4,14 @@ import { showKey } from './keyCaps.ts';
 import { keyCodeOf } from './keys.ts';
 
 /**
- * Lets a key click a button, too: `bagBtn.addScript(new ButtonKey('B'))`, or do what you say when it goes down. It does
- * so whenever a finger could: not in a pause, nor when the button is gray or out of sight, nor beneath a window. Where
- * there is a mouse the key stands on it.
+ * Lets a key press a button: `bagBtn.addScript(new ButtonKey('B'))`. With a second argument, the key calls that
+ * function instead of clicking. The key works only when the button could be touched: not during a pause, nor if the
+ * button is disabled, hidden or covered by a window. On devices with a mouse, the button shows its key.
  */
 export class ButtonKey extends Script<DisplayObject> {
   constructor(
     private readonly key: string,
-    private readonly press: (() => void) | null = null,
+    private readonly onKeyDown: (() => void) | null = null,
   ) {
     super();
   }
@@ -23,7 +23,7 @@ export class ButtonKey extends Script<DisplayObject> {
   override keyDown(code: number): void {
     const { owner } = this;
     if (code !== keyCodeOf(this.key) || this.clock?.paused || !input.canPress(owner)) return;
-    if (this.press) this.press();
+    if (this.onKeyDown) this.onKeyDown();
     else owner.receive(new PointerEvent('click', MOUSE_ID, owner.x, owner.y, owner, null));
   }
 }

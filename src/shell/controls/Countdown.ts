@@ -5,64 +5,65 @@ import type { Button, Controller } from '#toolkit';
 const SECOND_MS = 1000;
 
 export interface CountdownOptions {
-  /** Runs when it begins and when it ends. */
+  /** Called when the countdown starts and when it ends. */
   readonly onRunningChange?: () => void;
-  /** Where the time is told, if not in the button's own words. */
+  /** Shows the remaining time. Default: the button's own text. */
   readonly timeLabel?: Pick<Button, 'text'>;
-  /** What has a second page for as long as it lasts, if not the button's first controller. */
+  /** Switches to its second page while the countdown runs. Default: the button's first controller. */
   readonly controller?: Controller;
-  /** In the end "00:00" stays; otherwise the first words are back. */
+  /** Whether "00:00" stays visible at the end. Otherwise the original text returns. */
   readonly staysAtZero?: boolean;
 }
 
 /**
- * Tells on a button for how long something is doubled. The seconds are counted down while the game runs, and kept in
- * that field of their owner.
+ * Shows on a button how long a bonus still lasts. The remaining seconds are stored in a field of `data` and count down
+ * only while the game runs.
  */
 export class Countdown<Name extends PropertyKey> extends Script<Button> {
-  private untilTick = SECOND_MS;
-  private words = '';
+  private msUntilTick = SECOND_MS;
+  private originalText = '';
 
   constructor(
-    private readonly time: { [name in Name]: number },
-    private readonly name: Name,
+    private readonly data: { [name in Name]: number },
+    private readonly fieldName: Name,
     protected readonly options: CountdownOptions = {},
   ) {
     super();
   }
 
   override awake(): void {
-    this.words = this.line.text;
-    this.show();
+    this.originalText = this.label.text;
+    this.updateButton();
   }
 
   override update(ms: number): void {
-    this.untilTick -= ms;
-    if (this.untilTick > 0) return;
-    this.untilTick += SECOND_MS;
+    this.msUntilTick -= ms;
+    if (this.msUntilTick > 0) return;
+    this.msUntilTick += SECOND_MS;
     if (this.isRunning) this.add(-1);
   }
 
   get isRunning(): boolean {
-    return this.time[this.name] > 0;
+    return this.data[this.fieldName] > 0;
   }
 
   add(seconds: number): void {
-    this.time[this.name] += seconds;
-    if (this.show()) this.options.onRunningChange?.();
+    this.data[this.fieldName] += seconds;
+    if (this.updateButton()) this.options.onRunningChange?.();
   }
 
-  private get line(): Pick<Button, 'text'> {
+  private get label(): Pick<Button, 'text'> {
     return this.options.timeLabel ?? this.owner;
   }
 
-  /** Tells whether the page has turned. */
-  private show(): boolean {
+  /** Shows the remaining time. Returns whether the countdown has just started or ended. */
+  private updateButton(): boolean {
     const { isRunning } = this;
     const { controller = this.owner.controllerAt(0), staysAtZero } = this.options;
-    const before = controller.selectedIndex;
+    const previousIndex = controller.selectedIndex;
     controller.selectedIndex = isRunning ? 1 : 0;
-    this.line.text = isRunning || staysAtZero ? Utils.formatTime(this.time[this.name]) : this.words;
-    return controller.selectedIndex !== before;
+    this.label.text =
+      isRunning || staysAtZero ? Utils.formatTime(this.data[this.fieldName]) : this.originalText;
+    return controller.selectedIndex !== previousIndex;
   }
 }

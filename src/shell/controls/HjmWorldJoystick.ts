@@ -5,8 +5,8 @@ import { ARROWS, WASD } from './keys.ts';
 import { SteeringJoystick } from './SteeringJoystick.ts';
 
 /**
- * The wheel of one of two players at one screen: `new HjmWorldJoystick(view.m_ctrl, role)`. It sends
- * `MVC_JOYSTICK_MOVE` with the angle and the role. Player 0 has the keys W A S D, player 1 the arrows.
+ * A joystick for one of two players who share a screen: `new HjmWorldJoystick(view.m_ctrl, role)`. It sends
+ * `MVC_JOYSTICK_MOVE` with the angle and the role. Player 0 can also use the keys W A S D, player 1 the arrow keys.
  */
 export class HjmWorldJoystick extends SteeringJoystick {
   constructor(
@@ -17,7 +17,7 @@ export class HjmWorldJoystick extends SteeringJoystick {
     m_wnd.addScript(this);
   }
 
-  /** Its area has got its size: the knob rests where it is now. */
+  /** Call this when the joystick area has its final size: the knob's current position becomes its rest position. */
   init(): void {
     this.setRestPosition();
   }

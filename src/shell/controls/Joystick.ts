@@ -2,44 +2,44 @@ import { Utils } from '#core/Utils';
 import type { DisplayObject, PointerEvent } from '#engine';
 import { hasMouse, input, MOUSE_ID, Point, Script, stage } from '#engine';
 import { uiSettings } from '#toolkit';
-import { showKeys } from './keyCaps.ts';
+import { showDirectionKeys } from './keyCaps.ts';
 import type { DirectionKeys } from './keys.ts';
-import { angleOfKeys, isAnyDown, WASD } from './keys.ts';
+import { angleOfPressedKeys, isAnyDown, WASD } from './keys.ts';
 
 export const NO_TOUCH = -1;
 
-/** Where a stick leads, and how far it is pushed. */
-interface Way {
+/** Direction of the joystick, and the distance of the knob from its rest position. */
+interface Steering {
   readonly angle: number;
   readonly distance: number;
 }
 
-/** What the finger or the keys have done: nothing new in a step in which they only stay. */
+/** Whether steering begins, changes or continues unchanged. */
 export type SteerPhase = 'begin' | 'move' | 'stay';
 
 /**
- * What all sticks have in common. The knob belongs to the finger that took it until that finger lifts, wherever it
- * goes; no other finger takes it or frees it. While nobody holds it the keys steer, all that are down together.
- * Each stick says in its own words where it leads.
+ * Base class of all joysticks. A finger that grabs the knob keeps it until the finger is lifted, and other fingers are
+ * ignored meanwhile. While no finger holds the knob, the keys steer; two keys together steer diagonally. Subclasses
+ * send the direction to their game.
  */
 export abstract class Joystick<Owner extends DisplayObject = DisplayObject> extends Script<Owner> {
   protected m_wheel!: DisplayObject;
-  /** Where the knob rests, beside its base. */
+  /** Rest position of the knob. */
   protected readonly m_steeringPosition = new Point();
   protected m_wheelTouchId = NO_TOUCH;
-  /** How far the knob goes. */
+  /** Maximum distance of the knob from its rest position, px. */
   protected readonly maxDistance: number = 100;
 
-  private way: Way | null = null;
-  /** Whether those who listen believe that it is held. */
-  private leads = false;
+  private steering: Steering | null = null;
+  /** Whether the last call was `onSteer`, not `onRelease`. */
+  private isSteering = false;
 
   constructor(private readonly keys: DirectionKeys = WASD) {
     super();
   }
 
-  /** The finger, or a key, leads there; told in every step. Keys push as far as it goes. */
-  protected abstract onSteer(angle: number, distance: number, moment: SteerPhase): void;
+  /** Called in every step while a finger or a key steers. For keys, `distance` is always the maximum. */
+  protected abstract onSteer(angle: number, distance: number, phase: SteerPhase): void;
   protected abstract onRelease(byFinger: boolean): void;
 
   override awake(): void {
@@ -49,15 +49,15 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
     this.m_wheel.moveTo(x + width / 2, y + height / 2);
     this.setRestPosition();
     const base = this.m_wheel.parent?.children[0];
-    if (base) this.prepare(base);
+    if (base) this.setUpBase(base);
   }
 
-  /** Buttons beside the wheel answer around themselves, but not on its base. */
-  private prepare(base: DisplayObject): void {
+  /** Makes the whole base touchable, so that buttons next to it don't react to touches on the base. */
+  private setUpBase(base: DisplayObject): void {
     base.touchable = true;
     base.touchableEverywhere = true;
     base.minTouchSize = uiSettings.minTouchSize;
-    if (hasMouse()) showKeys(base, this.keys);
+    if (hasMouse()) showDirectionKeys(base, this.keys);
   }
 
   protected findWheel(): DisplayObject {
@@ -70,19 +70,19 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
     this.m_steeringPosition.copyFrom(this.m_wheel.position);
   }
 
-  /** Whether a finger that comes down this far from the free knob takes it. */
+  /** Whether a finger that touches the screen at this distance from the knob grabs it. */
   protected canGrab(_event: PointerEvent, distance: number): boolean {
     return distance <= this.maxDistance;
   }
 
   override pointerDown(event: PointerEvent): void {
-    if (this.m_wheelTouchId !== NO_TOUCH || !this.canGrab(event, this.distanceTo(event))) return;
+    if (this.m_wheelTouchId !== NO_TOUCH || !this.canGrab(event, this.distanceFromRest(event))) return;
     this.m_wheelTouchId = event.id;
-    this.follow(event, 'begin');
+    this.followFinger(event, 'begin');
   }
 
   override pointerMove(event: PointerEvent): void {
-    if (event.id === this.m_wheelTouchId) this.follow(event, 'move');
+    if (event.id === this.m_wheelTouchId) this.followFinger(event, 'move');
   }
 
   override pointerUp(event: PointerEvent): void {
@@ -90,76 +90,80 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
   }
 
   override keyDown(code: number): void {
-    if (this.keys.includes(code)) this.followKeys();
+    if (this.keys.includes(code)) this.updateFromKeys();
   }
 
   override keyUp(code: number): void {
-    if (this.keys.includes(code)) this.followKeys();
+    if (this.keys.includes(code)) this.updateFromKeys();
   }
 
-  /** Says again where it leads: who begins a new run while it is held goes on from the first step. */
+  /**
+   * Repeats the direction in every step. If a new round begins while the player steers, the hero starts moving at once.
+   */
   override update(): void {
-    this.lead(this.m_wheelTouchId === NO_TOUCH ? this.wayOfKeys() : this.way, 'stay');
+    const isHeldByFinger = this.m_wheelTouchId !== NO_TOUCH;
+    this.applySteering(isHeldByFinger ? this.steering : this.steeringFromKeys(), 'stay');
   }
 
-  /** The knob goes back, and the keys that are down are in force again. */
+  /** Moves the knob back to its rest position. Pressed keys steer again. */
   protected releaseKnob(): void {
     this.m_wheelTouchId = NO_TOUCH;
     this.m_wheel.position.copyFrom(this.m_steeringPosition);
-    this.way = null;
-    this.leads = false;
+    this.steering = null;
+    this.isSteering = false;
     this.onRelease(true);
-    this.followKeys();
+    this.updateFromKeys();
   }
 
-  private followKeys(): void {
+  private updateFromKeys(): void {
     if (this.m_wheelTouchId !== NO_TOUCH) return;
-    const way = this.wayOfKeys();
-    if (!way || way !== this.way) this.lead(way, 'begin');
+    const steering = this.steeringFromKeys();
+    const isUnchanged = steering !== null && steering === this.steering;
+    if (!isUnchanged) this.applySteering(steering, 'begin');
   }
 
-  /** Opposite keys leave the last direction in force. */
-  private wayOfKeys(): Way | null {
+  /** Returns null if no key is pressed. While opposite keys are pressed, the last direction stays. */
+  private steeringFromKeys(): Steering | null {
     if (!isAnyDown(this.keys)) return null;
-    const angle = angleOfKeys(this.keys);
-    return angle === null ? this.way : { angle, distance: this.maxDistance };
+    const angle = angleOfPressedKeys(this.keys);
+    return angle === null ? this.steering : { angle, distance: this.maxDistance };
   }
 
-  private lead(way: Way | null, moment: SteerPhase): void {
-    this.way = way;
-    if (way && !this.isCovered) {
-      this.leads = true;
-      this.onSteer(way.angle, way.distance, moment);
-    } else if (this.leads) {
-      this.leads = false;
+  private applySteering(steering: Steering | null, phase: SteerPhase): void {
+    this.steering = steering;
+    if (steering && !this.isBlocked) {
+      this.isSteering = true;
+      this.onSteer(steering.angle, steering.distance, phase);
+    } else if (this.isSteering) {
+      this.isSteering = false;
       this.onRelease(false);
     }
   }
 
-  /** Nobody steers in a pause, nor beneath a window. */
-  private get isCovered(): boolean {
+  /** Whether the game is paused or a window covers the joystick. */
+  private get isBlocked(): boolean {
     const { owner, m_wheel, m_steeringPosition } = this;
     const { x, y } = (m_wheel.parent ?? owner).convertPointTo(stage, m_steeringPosition);
     return this.clock?.paused === true || !input.isTouchOn(owner, { id: MOUSE_ID, x, y });
   }
 
-  /** Keeps the knob under the finger, as far as it reaches. */
-  private follow(event: PointerEvent, moment: SteerPhase): void {
+  /** Moves the knob to the finger, but not beyond the maximum distance. */
+  private followFinger(event: PointerEvent, phase: SteerPhase): void {
     const { x, y } = this.m_steeringPosition;
-    const finger = this.place(event);
-    const distance = Math.min(this.maxDistance, this.distanceTo(event));
+    const finger = this.localPosition(event);
+    const distance = Math.min(this.maxDistance, this.distanceFromRest(event));
     const angle = Utils.GetAngle(finger.x, finger.y, x, y);
     this.m_wheel.moveTo(x + Math.cos(angle) * distance, y + Math.sin(angle) * distance);
-    this.lead({ angle, distance }, moment);
+    this.applySteering({ angle, distance }, phase);
   }
 
-  private distanceTo(event: PointerEvent): number {
-    const { x, y } = this.place(event);
+  private distanceFromRest(event: PointerEvent): number {
+    const { x, y } = this.localPosition(event);
     return Utils.GetDistance(x, y, this.m_steeringPosition.x, this.m_steeringPosition.y);
   }
 
-  /** Where a finger is beside the knob. */
-  private place({ x, y }: PointerEvent): Point {
+  /** Converts the position of a finger to the coordinates in which the knob moves. */
+  private localPosition({ x, y }: PointerEvent): Point {
     return (this.m_wheel.parent ?? this.owner).toLocal({ x, y });
   }
 }

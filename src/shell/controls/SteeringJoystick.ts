@@ -5,11 +5,11 @@ import { Joystick, NO_TOUCH } from './Joystick.ts';
 import { RELEASED } from './joystickAngle.ts';
 
 /**
- * A wheel with a fixed place for one finger or the mouse, or W A S D. It sends `MVC_JOYSTICK_MOVE` with the
- * angle alone. It is attached to the joystick component, whose child 1 is the knob.
+ * A joystick with a fixed position, for a finger, the mouse or the keys W A S D. It sends `MVC_JOYSTICK_MOVE` with the
+ * angle only. Add it to the joystick component, whose child 1 is the knob.
  */
 export class SteeringJoystick extends Joystick {
-  /** Who pressed beside the free wheel stops, too. */
+  /** Also sends `RELEASED` when a finger is lifted that has touched the base without grabbing the knob. */
   override pointerUp(event: PointerEvent): void {
     if (this.m_wheelTouchId === NO_TOUCH) this.releaseKnob();
     else super.pointerUp(event);

@@ -6,29 +6,32 @@ import type { SteerPhase } from './Joystick.ts';
 import { Joystick, NO_TOUCH } from './Joystick.ts';
 import { RELEASED } from './joystickAngle.ts';
 
-/** The left part of the screen is the stick's, the rest is for dragging. */
-const STICK_SHARE = 1 / 3;
-/** Straight up, and far enough to be a flick. */
-const FLICK_FROM = -1.65;
-const FLICK_TO = -1.45;
-const FLICK_PX = 150;
+/**
+ * Share of the screen's width, from the left edge, in which a touch grabs the joystick. Touches in the rest of the
+ * screen drag.
+ */
+const JOYSTICK_AREA_SHARE = 1 / 3;
+/** A flick is a long movement that points almost straight up. */
+const MIN_FLICK_ANGLE = -1.65;
+const MAX_FLICK_ANGLE = -1.45;
+const MIN_FLICK_DISTANCE_PX = 150;
 
 /**
- * A stick for the left thumb that sends `MVC_JOYSTICK_MOVE`, and a free area for another finger that sends
- * `MVC_MOUSE_MOVE`. It is attached to the joystick component, whose child 1 is the knob and which is as large as
- * the screen. A mouse steers nothing here; the keys W A S D do.
+ * A joystick for the left thumb that sends `MVC_JOYSTICK_MOVE`. Another finger can drag on the rest of the screen,
+ * which sends `MVC_MOUSE_MOVE`. Add it to the joystick component, whose child 1 is the knob and which is as large as
+ * the screen. The mouse doesn't steer, but the keys W A S D do.
  */
 export class TouchJoystick extends Joystick {
   protected override readonly maxDistance = Number.POSITIVE_INFINITY;
   private m_screenTouchId = NO_TOUCH;
   private readonly m_lastScreenTouchXY = new Point();
-  private readonly m_demarcX = stage.width * STICK_SHARE;
+  private readonly m_demarcX = stage.width * JOYSTICK_AREA_SHARE;
 
   override pointerDown(event: PointerEvent): void {
     super.pointerDown(event);
     if (!event.touches || event.id === this.m_wheelTouchId) return;
-    const isFree = this.m_screenTouchId === NO_TOUCH && event.x > this.m_demarcX;
-    if (!isFree && !this.isAway) return;
+    const startsDrag = this.m_screenTouchId === NO_TOUCH && event.x > this.m_demarcX;
+    if (!startsDrag && !this.isKnobHidden) return;
     this.m_screenTouchId = event.id;
     this.m_lastScreenTouchXY.copyFrom(event);
   }
@@ -47,21 +50,21 @@ export class TouchJoystick extends Joystick {
   }
 
   protected override canGrab(event: PointerEvent): boolean {
-    return event.touches !== null && event.x < this.m_demarcX && !this.isAway;
+    return event.touches !== null && event.x < this.m_demarcX && !this.isKnobHidden;
   }
 
-  protected override onSteer(angle: number, distance: number, moment: SteerPhase): void {
-    const isUp = distance > FLICK_PX && angle > FLICK_FROM && angle < FLICK_TO;
-    const isFlick = isUp && moment === 'move';
-    EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, moment === 'begin' ? [angle, true] : [angle, false, isFlick]);
+  protected override onSteer(angle: number, distance: number, phase: SteerPhase): void {
+    const isPushedUp = distance > MIN_FLICK_DISTANCE_PX && angle > MIN_FLICK_ANGLE && angle < MAX_FLICK_ANGLE;
+    const isFlick = isPushedUp && phase === 'move';
+    EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, phase === 'begin' ? [angle, true] : [angle, false, isFlick]);
   }
 
   protected override onRelease(byFinger: boolean): void {
     EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, byFinger ? [RELEASED, false, false] : [RELEASED]);
   }
 
-  /** A window puts the knob off the screen when nobody may steer. */
-  private get isAway(): boolean {
+  /** Windows move the knob off the screen to disable the joystick. */
+  private get isKnobHidden(): boolean {
     return this.m_wheelTouchId === NO_TOUCH && this.m_wheel.x < 0;
   }
 }

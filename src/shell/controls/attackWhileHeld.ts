@@ -2,19 +2,19 @@ import type { DisplayObject } from '#engine';
 import { trackHeldButton } from './trackHeldButton.ts';
 
 /**
- * Strikes when a button or its key is pressed, and goes on while it is held:
+ * Calls `attack` when a button or its key is pressed, and again in every step while it is held:
  *
  *     attackWhileHeld(m_atkBtn, 'J', () => this.hero.attack());
  *
- * `strike` is asked in every step and keeps the pace of its weapon itself: it does nothing until the last blow is over.
- * `isPress` in the first one, for what should be said only once.
+ * `attack` has to check the weapon's cooldown itself. `isPress` is true only in the first call, for example to show a
+ * message once.
  */
 export function attackWhileHeld(
   button: DisplayObject,
   key: string,
-  strike: (isPress: boolean) => void,
+  attack: (isPress: boolean) => void,
 ): void {
-  trackHeldButton([[button, key]], (held, before) => {
-    if (held) strike(held !== before);
+  trackHeldButton([[button, key]], (held, heldBefore) => {
+    if (held) attack(held !== heldBefore);
   });
 }

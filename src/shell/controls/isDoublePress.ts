@@ -1,18 +1,19 @@
 import { interfaceClock } from '#engine';
 
-/** The second half of a hasty double press comes this soon after the first. */
+/** Maximum time between the two presses of an accidental double press. */
 export const DOUBLE_PRESS_MS = 450;
 
-const pressedAt = new WeakMap<object, number>();
+const lastPressTimes = new WeakMap<object, number>();
 
 /**
- * Whether a press on a thing is only the second half of a hasty double press: for what cannot be taken back.
+ * Whether this press is the second half of an accidental double press on the same target. Use it for actions that can't
+ * be undone:
  *
  *     if (isDoublePress(weapon)) return;
  */
-export function isDoublePress(thing: object): boolean {
+export function isDoublePress(target: object): boolean {
   const { now } = interfaceClock;
-  const isDouble = now - (pressedAt.get(thing) ?? Number.NEGATIVE_INFINITY) < DOUBLE_PRESS_MS;
-  if (!isDouble) pressedAt.set(thing, now);
+  const isDouble = now - (lastPressTimes.get(target) ?? Number.NEGATIVE_INFINITY) < DOUBLE_PRESS_MS;
+  if (!isDouble) lastPressTimes.set(target, now);
   return isDouble;
 }

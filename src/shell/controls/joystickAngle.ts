@@ -1,14 +1,14 @@
-/** Sent in place of an angle when a stick is let go. */
+/** Sent instead of an angle when the joystick is released. */
 export const RELEASED = Number.MAX_VALUE;
 
-/** The cosine of straight up is not quite 0. */
-const LEAST_PART = 1e-9;
+/** The cosine of straight up is not exactly 0. */
+const ROUNDING_TOLERANCE = 1e-9;
 
 /**
- * How much of a step along an angle goes to the side, from -1 for left to 1 for right: exactly 0 straight up and
- * down, and for a stick that was let go. Seen from the side a walker goes `Math.sign(horizontalPartOf(angle)) * SPEED`.
+ * Returns the horizontal part of a movement, from -1 for left to 1 for right. It is exactly 0 for straight up, straight
+ * down and `RELEASED`. In a game seen from the side, the hero's speed is `Math.sign(horizontalPartOf(angle)) * SPEED`.
  */
 export function horizontalPartOf(angle: number): number {
-  const part = angle === RELEASED ? 0 : Math.cos(angle);
-  return Math.abs(part) < LEAST_PART ? 0 : part;
+  const horizontalPart = angle === RELEASED ? 0 : Math.cos(angle);
+  return Math.abs(horizontalPart) < ROUNDING_TOLERANCE ? 0 : horizontalPart;
 }

@@ -11,13 +11,13 @@ import { TouchJoystick } from './TouchJoystick.ts';
 const UP = -Math.PI / 2;
 const [W, A, D, SPACE, LEFT] = [87, 65, 68, 32, 37];
 const listener = {};
-let sent: unknown[][] = [];
+let sentEvents: unknown[][] = [];
 let knob: DisplayObject;
 
 beforeEach(() => {
-  sent = [];
-  EventBus.On(EventNames.MVC_JOYSTICK_MOVE, listener, (...payload: unknown[]) => sent.push(payload));
-  EventBus.On(EventNames.MVC_MOUSE_MOVE, listener, (move: unknown) => sent.push([move]));
+  sentEvents = [];
+  EventBus.On(EventNames.MVC_JOYSTICK_MOVE, listener, (...payload: unknown[]) => sentEvents.push(payload));
+  EventBus.On(EventNames.MVC_MOUSE_MOVE, listener, (move: unknown) => sentEvents.push([move]));
 });
 afterEach(() => {
   input.releaseAll();
@@ -25,8 +25,8 @@ afterEach(() => {
   stage.disposeChildren();
 });
 
-/** A joystick component over the whole stage, with its knob in the middle of (x, y). */
-function area(x: number, y: number): DisplayObject {
+/** Adds a joystick component that covers the stage. The centre of its knob is at (x, y). */
+function addJoystickArea(x: number, y: number): DisplayObject {
   const owner = stage.addChild(new DisplayObject());
   owner.touchableEverywhere = true;
   owner.setSize(stage.width, stage.height);
@@ -37,8 +37,8 @@ function area(x: number, y: number): DisplayObject {
   return owner;
 }
 
-function attach(script: Script, x: number, y: number): void {
-  area(x, y).addScript(script);
+function addJoystick(script: Script, x: number, y: number): void {
+  addJoystickArea(x, y).addScript(script);
 }
 
 function addButton(x: number, y: number): void {
@@ -47,8 +47,8 @@ function addButton(x: number, y: number): void {
   button.setSize(100);
 }
 
-test('one thumb steers and flicks while another finger drags', () => {
-  attach(new TouchJoystick(), 200, 500);
+test('one finger steers and flicks while another one drags', () => {
+  addJoystick(new TouchJoystick(), 200, 500);
   expect([knob.x, knob.y]).toEqual([200, 500]);
   input.down(1, 200, 400);
   input.down(2, 900, 300);
@@ -57,78 +57,78 @@ test('one thumb steers and flicks while another finger drags', () => {
   input.move(2, 910, 296);
   input.up(3, 100, 100);
   input.up(1, 200, 300);
-  expect(sent).toEqual([[UP, true], [UP, false, true], [{ x: 10, y: -4 }], [RELEASED, false, false]]);
+  expect(sentEvents).toEqual([[UP, true], [UP, false, true], [{ x: 10, y: -4 }], [RELEASED, false, false]]);
   expect([knob.x, knob.y]).toEqual([200, 500]);
 });
 
-test('the knob stays under the thumb wherever its component stands', () => {
-  attach(new TouchJoystick(), 100, 100);
+test('the knob follows the finger when its component has been moved', () => {
+  addJoystick(new TouchJoystick(), 100, 100);
   knob.parent?.position.set(40, 500);
   input.down(1, 240, 600);
   expect([knob.x, knob.y]).toEqual([200, 100]);
-  expect(sent).toEqual([[0, true]]);
+  expect(sentEvents).toEqual([[0, true]]);
 });
 
-test('a mouse leaves the thumb stick alone, the keys steer it', () => {
-  attach(new TouchJoystick(), 200, 500);
+test('TouchJoystick reacts to keys but not to the mouse', () => {
+  addJoystick(new TouchJoystick(), 200, 500);
   input.down(0, 200, 400);
   input.up(0, 200, 400);
   input.keyDown(D);
   input.keyUp(D);
-  expect(sent).toEqual([[0, true], [RELEASED]]);
+  expect(sentEvents).toEqual([[0, true], [RELEASED]]);
 });
 
-test('the wheel is held within its ring, and its knob stays there', () => {
-  attach(new SteeringJoystick(), 200, 200);
+test("the knob of SteeringJoystick can't leave its ring", () => {
+  addJoystick(new SteeringJoystick(), 200, 200);
   input.down(0, 301, 200);
   input.up(0, 301, 200);
-  expect(sent).toEqual([[RELEASED]]);
+  expect(sentEvents).toEqual([[RELEASED]]);
   input.down(0, 300, 200);
   input.move(0, 200, 0);
   expect([knob.x, knob.y].map(Math.round)).toEqual([200, 100]);
   input.up(0, 200, 0);
   input.keyDown(W);
   input.keyUp(W);
-  expect(sent).toEqual([[RELEASED], [0], [UP], [RELEASED], [UP], [RELEASED]]);
+  expect(sentEvents).toEqual([[RELEASED], [0], [UP], [RELEASED], [UP], [RELEASED]]);
   expect([knob.x, knob.y]).toEqual([200, 200]);
 });
 
-test('a stick belongs to its finger, and fingers on buttons leave it alone', () => {
-  attach(new TouchJoystick(), 200, 500);
+test('a joystick only follows the finger that has grabbed it', () => {
+  addJoystick(new TouchJoystick(), 200, 500);
   addButton(0, 0);
   input.down(1, 50, 50);
   input.down(2, 300, 500);
   input.up(1, 50, 50);
-  // Over the button, and out of the screen.
+  // Move over the button, then off the screen.
   input.move(2, 50, 500);
   input.move(2, 50, 50);
   input.move(2, -9, 500);
   input.up(2, -9, 500);
   input.down(3, 200, 600);
-  const angles = sent.map(([angle]) => angle);
+  const angles = sentEvents.map(([angle]) => angle);
   expect(angles).toEqual([0, Math.PI, Math.atan2(-450, -150), Math.PI, RELEASED, Math.PI / 2]);
 });
 
-test('keys steer together, and those that are still down stay in force', () => {
-  attach(new SteeringJoystick(), 200, 200);
+test('two keys steer diagonally, and the remaining key keeps steering', () => {
+  addJoystick(new SteeringJoystick(), 200, 200);
   input.keyDown(D);
   input.keyDown(SPACE);
   input.keyUp(SPACE);
   input.keyDown(W);
   input.keyUp(W);
-  // The finger has the stick; when it lifts, the key has it again.
+  // The finger takes over. When it is lifted, the key steers again.
   input.down(1, 200, 250);
   input.keyDown(A);
   input.keyUp(A);
   input.up(1, 200, 250);
   input.keyUp(D);
-  const angles = sent.map(([angle]) => angle);
+  const angles = sentEvents.map(([angle]) => angle);
   expect(angles).toEqual([0, -Math.PI / 4, 0, Math.PI / 2, RELEASED, 0, RELEASED]);
 });
 
-test('two players steer at one screen, each with a thumb or keys of their own', () => {
+test('two players at one screen steer independently', () => {
   const halves = [0, 1].map((role) => {
-    const half = area(200, 500);
+    const half = addJoystickArea(200, 500);
     half.setSize(640, 720);
     half.moveTo(role * 640, 0);
     new HjmWorldJoystick(half, role).init();
@@ -136,7 +136,7 @@ test('two players steer at one screen, each with a thumb or keys of their own', 
   });
   input.down(1, 250, 500);
   input.down(2, 840, 550);
-  // Into the other one's half.
+  // Into the other player's half.
   input.move(1, 900, 500);
   input.up(2, 840, 550);
   expect(halves[0]!.children[1]!.x).toBe(300);
@@ -144,7 +144,7 @@ test('two players steer at one screen, each with a thumb or keys of their own', 
   input.keyDown(D);
   input.keyDown(LEFT);
   input.keyUp(D);
-  expect(sent).toEqual([
+  expect(sentEvents).toEqual([
     [0, 0],
     [Math.PI / 2, 1],
     [0, 0],
@@ -159,12 +159,12 @@ test('two players steer at one screen, each with a thumb or keys of their own', 
 test.each([
   ['thumb', () => input.down(1, 250, 500), () => input.up(1, 250, 500)],
   ['key', () => input.keyDown(D), () => input.keyUp(D)],
-])('a new run hears of the %s that still steers; beneath a window nobody does', (_, press, lift) => {
-  attach(new SteeringJoystick(), 200, 500);
+])('a held %s steers in every step, except behind a window', (_, press, release) => {
+  addJoystick(new SteeringJoystick(), 200, 500);
   press();
-  sent = [];
+  sentEvents = [];
   runStep();
-  expect(sent).toEqual([[0]]);
+  expect(sentEvents).toEqual([[0]]);
   const window = stage.addChild(new DisplayObject());
   window.touchableEverywhere = true;
   window.setSize(stage.width, stage.height);
@@ -172,14 +172,14 @@ test.each([
   runStep();
   window.dispose();
   runStep();
-  lift();
+  release();
   runStep();
-  expect(sent).toEqual([[0], [RELEASED], [0], [RELEASED]]);
+  expect(sentEvents).toEqual([[0], [RELEASED], [0], [RELEASED]]);
 });
 
-test('only a step aslant goes to the side', () => {
-  const ways = [UP, -UP, RELEASED, 0, Math.PI, -Math.PI / 4].map((angle) =>
+test('horizontalPartOf is 0 for up, down and RELEASED', () => {
+  const directions = [UP, -UP, RELEASED, 0, Math.PI, -Math.PI / 4].map((angle) =>
     Math.sign(horizontalPartOf(angle)),
   );
-  expect(ways).toEqual([0, 0, 0, 1, -1, 1]);
+  expect(directions).toEqual([0, 0, 0, 1, -1, 1]);
 });

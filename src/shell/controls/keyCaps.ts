@@ -2,54 +2,58 @@ import { DisplayObject, hasMouse } from '#engine';
 import { Shape, TextField } from '#toolkit';
 import type { DirectionKeys } from './keys.ts';
 
-const SIZE = 34;
-const LETTERS = 22;
-/** How far the middle of a key lies within the rim. */
-const INSIDE = 17;
-/** Buttons narrower than this bear their name at the lower edge. */
-const NAMED_BELOW = 110;
-/** The share of a button at which its corner lies. */
-const CORNER = 0.12;
-const LETTER = 0x2b4a66;
-const ARROWS: Readonly<Record<number, string>> = { 37: '←', 38: '↑', 39: '→', 40: '↓' };
+const KEY_SIZE_PX = 34;
+const LETTER_SIZE_PX = 22;
+/** Distance from the edge of the joystick's base to the centre of a key. */
+const EDGE_OFFSET_PX = 17;
+/** Narrower buttons have their caption at the lower edge, so their key is shown in the upper left corner. */
+const SMALL_BUTTON_WIDTH_PX = 110;
+/** Position of the key on narrow buttons, as a share of their width and height. */
+const CORNER_OFFSET_SHARE = 0.12;
+const LETTER_COLOR = 0x2b4a66;
+const ARROW_SYMBOLS: Readonly<Record<number, string>> = { 37: '←', 38: '↑', 39: '→', 40: '↓' };
 
-/** Puts the keys that steer a stick on its base, each on its side. */
-export function showKeys(base: DisplayObject, [up, left, down, right]: DirectionKeys): void {
+/** Shows the four keys that steer a joystick on its base. */
+export function showDirectionKeys(base: DisplayObject, [up, left, down, right]: DirectionKeys): void {
   const { width, height } = base;
-  const put = (code: number, x: number, y: number) =>
-    base.addChild(keyCap(ARROWS[code] ?? String.fromCharCode(code)).moveTo(x, y));
-  put(up, width / 2, INSIDE);
-  put(left, INSIDE, height / 2);
-  put(down, width / 2, height - INSIDE);
-  put(right, width - INSIDE, height / 2);
+  const addKey = (code: number, x: number, y: number) =>
+    base.addChild(createKeyCap(ARROW_SYMBOLS[code] ?? String.fromCharCode(code)).moveTo(x, y));
+  addKey(up, width / 2, EDGE_OFFSET_PX);
+  addKey(left, EDGE_OFFSET_PX, height / 2);
+  addKey(down, width / 2, height - EDGE_OFFSET_PX);
+  addKey(right, width - EDGE_OFFSET_PX, height / 2);
 }
 
-/**
- * Where there is a mouse, puts the key that does the same on the lower edge of a button. Small ones have their name
- * there: they bear it at the upper left.
- */
+/** Shows the key of a button on it, if the device has a mouse. */
 export function showKey(button: DisplayObject, letter: string): void {
   if (!hasMouse()) return;
   const { width, height } = button;
-  const [x, y] = width < NAMED_BELOW ? [width * CORNER, height * CORNER] : [width / 2, height];
-  button.addChild(keyCap(letter).moveTo(x, y));
+  const cap = createKeyCap(letter);
+  if (width < SMALL_BUTTON_WIDTH_PX) cap.moveTo(width * CORNER_OFFSET_SHARE, height * CORNER_OFFSET_SHARE);
+  else cap.moveTo(width / 2, height);
+  button.addChild(cap);
 }
 
-/** A key of the keyboard, held by its middle; as wide as its name needs. */
-function keyCap(letter: string): DisplayObject {
+/** Draws a key with its anchor in the centre, wide enough for its text. */
+function createKeyCap(letter: string): DisplayObject {
   const cap = new DisplayObject();
-  const width = SIZE + (letter.length - 1) * LETTERS;
-  cap.setSize(width, SIZE);
+  const width = KEY_SIZE_PX + (letter.length - 1) * LETTER_SIZE_PX;
+  cap.setSize(width, KEY_SIZE_PX);
   cap.setAnchor(0.5, 0.5);
   const face = new Shape();
   face.pen
-    .roundRect(0, 3, width, SIZE, 8)
-    .fill(LETTER)
-    .roundRect(0, 0, width, SIZE - 1, 8)
+    .roundRect(0, 3, width, KEY_SIZE_PX, 8)
+    .fill(LETTER_COLOR)
+    .roundRect(0, 0, width, KEY_SIZE_PX - 1, 8)
     .fill(0xffffff)
-    .stroke({ width: 2, color: LETTER });
-  const text = new TextField({ size: LETTERS, color: LETTER, align: 'center', valign: 'middle' });
-  text.setSize(width, SIZE - 1);
+    .stroke({ width: 2, color: LETTER_COLOR });
+  const text = new TextField({
+    size: LETTER_SIZE_PX,
+    color: LETTER_COLOR,
+    align: 'center',
+    valign: 'middle',
+  });
+  text.setSize(width, KEY_SIZE_PX - 1);
   text.text = letter;
   cap.addChild(face, text);
   return cap;

@@ -1,20 +1,20 @@
 import { input } from '#engine';
 
-/** The numbers of the keys that lead up, left, down and right. */
+/** Key codes for up, left, down and right. */
 export type DirectionKeys = readonly [up: number, left: number, down: number, right: number];
 
 export const WASD: DirectionKeys = [87, 65, 83, 68];
 export const ARROWS: DirectionKeys = [38, 37, 40, 39];
 
-const NAMED: Readonly<Record<string, number>> = { 空格: 32, '←': 37, '↑': 38, '→': 39, '↓': 40 };
+const SPECIAL_KEY_CODES: Readonly<Record<string, number>> = { 空格: 32, '←': 37, '↑': 38, '→': 39, '↓': 40 };
 
-/** The number of a key by what stands on it: a letter, a digit, an arrow or 空格. */
-export const keyCodeOf = (key: string) => NAMED[key] ?? key.charCodeAt(0);
+/** Returns the code of a key from its label: a letter, a digit, an arrow or 空格 (space). */
+export const keyCodeOf = (key: string) => SPECIAL_KEY_CODES[key] ?? key.charCodeAt(0);
 
 export const isAnyDown = (keys: DirectionKeys) => keys.some((code) => input.isDown(code));
 
-/** Where the keys that are down lead together; null for none, and for opposite ones. */
-export function angleOfKeys([up, left, down, right]: DirectionKeys): number | null {
+/** Returns the direction of all pressed keys together, or null if there are none or if they are opposite. */
+export function angleOfPressedKeys([up, left, down, right]: DirectionKeys): number | null {
   const dx = Number(input.isDown(right)) - Number(input.isDown(left));
   const dy = Number(input.isDown(down)) - Number(input.isDown(up));
   return dx || dy ? Math.atan2(dy, dx) : null;

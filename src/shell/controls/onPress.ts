@@ -2,8 +2,8 @@ import type { DisplayObject } from '#engine';
 import { trackHeldButton } from './trackHeldButton.ts';
 
 /**
- * Acts when a button or its key goes down, not when the thumb lifts: `onPress(m_jumpBtn, 'K', () => this.hero.jump())`.
- * `release` runs when it is let go.
+ * Calls `press` when a button or its key goes down, without waiting for the finger to be lifted: `onPress(m_jumpBtn,
+ * 'K', () => this.hero.jump())`. Calls `release` when it is lifted.
  */
 export function onPress(
   button: DisplayObject,
@@ -11,8 +11,8 @@ export function onPress(
   press: () => void,
   release: () => void = () => {},
 ): void {
-  trackHeldButton([[button, key]], (held, before) => {
-    if (held === before) return;
+  trackHeldButton([[button, key]], (held, heldBefore) => {
+    if (held === heldBefore) return;
     if (held) press();
     else release();
   });

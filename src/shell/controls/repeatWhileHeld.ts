@@ -1,21 +1,22 @@
 import type { Button } from '#toolkit';
 import { trackHeldButton } from './trackHeldButton.ts';
 
-/** Steps until a button that stays held goes on by itself. */
-const REST_STEPS = 24;
+const REPEAT_DELAY_STEPS = 24;
 
 /**
- * Acts at a press, and after a moment again while it is held, in every step or each time so many have passed: for buttons
- * that count.
+ * Calls `action` when a button is pressed and, after a short delay, every `intervalSteps` steps while it is held. For
+ * buttons that change a number.
  */
-export function repeatWhileHeld(button: Button, act: (isPress: boolean) => void, everySteps = 1): void {
-  let steps = 0;
-  trackHeldButton([[button]], (held, before) => {
+export function repeatWhileHeld(button: Button, action: (isPress: boolean) => void, intervalSteps = 1): void {
+  let heldSteps = 0;
+  trackHeldButton([[button]], (held, heldBefore) => {
     if (!held) return;
-    steps = held === before ? steps + 1 : 0;
-    const repeating = steps - REST_STEPS;
-    if (steps === 0 || (repeating > 0 && repeating % everySteps === 0)) act(steps === 0);
+    const isPress = held !== heldBefore;
+    heldSteps = isPress ? 0 : heldSteps + 1;
+    const repeatSteps = heldSteps - REPEAT_DELAY_STEPS;
+    const isRepeat = repeatSteps > 0 && repeatSteps % intervalSteps === 0;
+    if (isPress || isRepeat) action(isPress);
   });
-  // It clicks like any other.
+  // `trackHeldButton` has turned the click sound off.
   button.silent = false;
 }

@@ -3,15 +3,20 @@ import type { Button, Slider } from '#toolkit';
 import { repeatWhileHeld } from './repeatWhileHeld.ts';
 
 /**
- * Lets a bar and a button at either end of it say how many: at least one, at most the bar's `max`. `show` runs whenever
- * the player has changed it.
+ * Lets the player choose an amount from 1 to `slider.max`, with a slider and a button at each end of it. `onChange` is
+ * called when the player has changed the amount.
  */
-export function setUpAmountSlider(bar: Slider, less: Button, more: Button, show: () => void): void {
-  const choose = (count: number) => {
-    bar.value = clamp(count, 1, bar.max);
-    show();
+export function setUpAmountSlider(
+  slider: Slider,
+  lessButton: Button,
+  moreButton: Button,
+  onChange: () => void,
+): void {
+  const setAmount = (amount: number) => {
+    slider.value = clamp(amount, 1, slider.max);
+    onChange();
   };
-  bar.listen('change', bar, choose);
-  repeatWhileHeld(less, () => choose(bar.value - 1));
-  repeatWhileHeld(more, () => choose(bar.value + 1));
+  slider.listen('change', slider, setAmount);
+  repeatWhileHeld(lessButton, () => setAmount(slider.value - 1));
+  repeatWhileHeld(moreButton, () => setAmount(slider.value + 1));
 }

@@ -1,6 +1,9 @@
 import type { Controller } from '#toolkit';
 
-/** Turns a price's controller, as the kit's `unaffordablePalette` draws it: "short" for whoever has less. */
-export function showAffordability(purse: Controller, price: number, owned: number): void {
-  purse.selectedPage = owned < price ? 'short' : 'enough';
+/**
+ * Shows whether the player can afford a price. Expects a controller with the colours of the kit's
+ * `unaffordablePalette`.
+ */
+export function showAffordability(controller: Controller, price: number, ownedCoins: number): void {
+  controller.selectedPage = ownedCoins < price ? 'short' : 'enough';
 }

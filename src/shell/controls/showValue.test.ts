@@ -29,7 +29,7 @@ class CoinLabel extends Label {
 
 const CashLabel = valueLabel(CoinLabel, EventNames.MVC_CASH_CHANGE, () => GameData.inst.cardCoin);
 
-test('a coin label shows its coins from the beginning, follows them, and hears nothing once it is gone', () => {
+test('a value label shows the current value until it is disposed', () => {
   UiPackage.add('test/Purse', data);
   UiPackage.register(CashLabel.URL, CashLabel);
   GameData.inst.init();

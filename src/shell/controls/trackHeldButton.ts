@@ -4,94 +4,99 @@ import { Button } from '#toolkit';
 import { showKey } from './keyCaps.ts';
 import { keyCodeOf } from './keys.ts';
 
-/** A button, and the key that holds it too. */
+/** A button and the key that also holds it. */
 export type ButtonWithKey = readonly [button: DisplayObject, key?: string];
 
-/** In a step in which nothing has changed, `before` is what is held. */
-type Tell = (held: DisplayObject | null, before: DisplayObject | null) => void;
+/** If nothing has changed since the last call, both arguments are the same. */
+type HeldButtonListener = (held: DisplayObject | null, heldBefore: DisplayObject | null) => void;
 
 /**
- * Tells which of some buttons is held, by a finger, the mouse or its key: at once when that changes, and again in every
- * step while it stays so. The latest one counts, and the one before it again when that is let go. A thumb may slide from
- * one to the next, and onto a neighbour that otherwise minds itself. What lies beneath a window is not held.
+ * Calls `onUpdate` with the button that is held by a finger, the mouse or its key: when that changes, and in every step
+ * while it is held. If several are held, the latest counts; when it is released, the one before counts again. A finger
+ * can slide from one button to the next, and to `neighbour`, a button that has its own handler. Buttons covered by a
+ * window don't count.
  */
 export function trackHeldButton(
   buttons: readonly ButtonWithKey[],
-  tell: Tell,
+  onUpdate: HeldButtonListener,
   neighbour?: DisplayObject,
 ): void {
-  buttons[0]?.[0].addScript(new HeldButtons(buttons, tell, neighbour));
+  buttons[0]?.[0].addScript(new HeldButtonTracker(buttons, onUpdate, neighbour));
 }
 
-class HeldButtons extends Script {
-  /** Fingers by their number and keys by their name, the latest last; and where the fingers are. */
-  private readonly holders = new Map<number | string, Touch | null>();
-  private held: DisplayObject | null = null;
+class HeldButtonTracker extends Script {
+  /** Fingers by id and keys by name, the latest last. The value is the position of the finger, or null for keys. */
+  private readonly fingersAndKeys = new Map<number | string, Touch | null>();
+  private heldButton: DisplayObject | null = null;
+  private readonly touchableButtons: readonly DisplayObject[];
 
   constructor(
     private readonly buttons: readonly ButtonWithKey[],
-    private readonly tell: Tell,
-    private readonly neighbour: DisplayObject | undefined,
+    private readonly onUpdate: HeldButtonListener,
+    neighbour: DisplayObject | undefined,
   ) {
     super();
+    const ownButtons = buttons.map(([button]) => button);
+    this.touchableButtons = neighbour ? [...ownButtons, neighbour] : ownButtons;
   }
 
   override awake(): void {
-    const follow = (finger: PointerEvent) => this.follow(finger);
+    const onTouch = (finger: PointerEvent) => this.trackFinger(finger);
     for (const [button, key] of this.buttons) {
       if (key) showKey(button, key);
       if (button instanceof Button) button.silent = true;
-      for (const type of ['pointerDown', 'pointerMove', 'pointerUp']) button.listen(type, this, follow);
+      for (const type of ['pointerDown', 'pointerMove', 'pointerUp']) button.listen(type, this, onTouch);
     }
   }
 
   override keyDown(): void {
-    this.look();
+    this.updateHeldButton();
   }
 
   override keyUp(): void {
-    this.look();
+    this.updateHeldButton();
   }
 
   override update(): void {
-    if (!this.look() && this.held) this.tell(this.held, this.held);
+    if (!this.updateHeldButton() && this.heldButton) this.onUpdate(this.heldButton, this.heldButton);
   }
 
-  private follow(finger: PointerEvent): void {
-    if (input.isPointerDown(finger.id)) this.holders.set(finger.id, finger);
-    else this.holders.delete(finger.id);
-    this.look();
+  private trackFinger(finger: PointerEvent): void {
+    if (input.isPointerDown(finger.id)) this.fingersAndKeys.set(finger.id, finger);
+    else this.fingersAndKeys.delete(finger.id);
+    this.updateHeldButton();
   }
 
-  /** Whether something else is held than before. In a pause only letting go counts. */
-  private look(): boolean {
-    const before = this.held;
-    this.followKeys();
-    if (this.clock?.paused && this.holders.size > 0) return false;
-    this.held = this.latest();
-    if (this.held === before) return false;
-    this.tell(this.held, before);
+  /** Returns whether the held button has changed. During a pause, only a release counts. */
+  private updateHeldButton(): boolean {
+    const heldBefore = this.heldButton;
+    this.trackKeys();
+    if (this.clock?.paused && this.fingersAndKeys.size > 0) return false;
+    this.heldButton = this.findHeldButton();
+    if (this.heldButton === heldBefore) return false;
+    this.onUpdate(this.heldButton, heldBefore);
     return true;
   }
 
-  private followKeys(): void {
+  private trackKeys(): void {
     for (const [, key] of this.buttons) {
       if (!key) continue;
-      if (!input.isDown(keyCodeOf(key))) this.holders.delete(key);
-      else if (!this.holders.has(key)) this.holders.set(key, null);
+      if (!input.isDown(keyCodeOf(key))) this.fingersAndKeys.delete(key);
+      else if (!this.fingersAndKeys.has(key)) this.fingersAndKeys.set(key, null);
     }
   }
 
-  private latest(): DisplayObject | null {
-    const { neighbour } = this;
-    const buttons: readonly ButtonWithKey[] = neighbour ? [...this.buttons, [neighbour]] : this.buttons;
-    let latest: DisplayObject | null = null;
-    for (const [holder, finger] of this.holders) {
-      const held = buttons.find(([button, key]) =>
-        finger ? input.isTouchOn(button, finger) : key === holder && input.canPress(button),
-      );
-      latest = held?.[0] ?? latest;
+  private findHeldButton(): DisplayObject | null {
+    for (const [fingerOrKey, touch] of [...this.fingersAndKeys].reverse()) {
+      const button = this.findButtonHeldBy(fingerOrKey, touch);
+      if (button) return button;
     }
-    return latest;
+    return null;
+  }
+
+  private findButtonHeldBy(fingerOrKey: number | string, touch: Touch | null): DisplayObject | null {
+    if (touch) return this.touchableButtons.find((button) => input.isTouchOn(button, touch)) ?? null;
+    const isHeld = ([button, key]: ButtonWithKey) => key === fingerOrKey && input.canPress(button);
+    return this.buttons.find(isHeld)?.[0] ?? null;
   }
 }

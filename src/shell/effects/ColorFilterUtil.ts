@@ -2,22 +2,22 @@ import type { DisplayObject } from '#engine';
 import type { ColorMatrix, FilterSource } from '#toolkit';
 import { GREY, setFilters } from '#toolkit';
 
-const oneOrNone = () => Math.floor(Math.random() * 2);
+const randomBit = () => Math.floor(Math.random() * 2);
 
-/** Colour changes that games give to their objects. */
+/** Colour filters for objects in games. */
 export const ColorFilterUtil = {
   setGlowFilter(target: DisplayObject, color: number, blur = 5): void {
     setFilters(target, [{ kind: 'glow', color, blur }]);
   },
 
-  /** Mixes the colours at random. */
+  /** Returns a filter that mixes the colours at random. */
   SetColorFilterRnd(): FilterSource {
-    const row = () => [oneOrNone(), oneOrNone(), oneOrNone(), oneOrNone(), oneOrNone()] as const;
+    const row = () => [randomBit(), randomBit(), randomBit(), randomBit(), randomBit()] as const;
     const matrix: ColorMatrix = [...row(), ...row(), ...row(), ...row()];
     return { kind: 'matrix', matrix };
   },
 
-  /** Lets through only so much of each colour, 0 to 255. */
+  /** Returns a filter that dims each colour: 0 removes it, 255 keeps it. */
   SetColorFilterByColor(a = 1, r = 0, g = 0, b = 0): FilterSource {
     const [red, green, blue] = [r / 255, g / 255, b / 255];
     return {

@@ -3,97 +3,97 @@ import { Rectangle, Script } from '#engine';
 import { List } from '#toolkit';
 import { PointingHand } from './PointingHand.ts';
 
-/** What to do next, and for that a thing to press or a place to go to. */
-export type GuideHint = readonly [words: string, where?: DisplayObject | Rectangle | null];
+/** A hint to the player, and the button to press or the area to go to. */
+export type GuideHint = readonly [text: string, target?: DisplayObject | Rectangle | null];
 
-/** Nobody sees that advice comes a moment later, but some of it takes reckoning. */
-const LOOK_MS = 200;
-/** Whoever scrolls away what he is to press is left alone for so long. */
-const BROWSES_MS = 8000;
+/** Some hints take time to calculate, and nobody notices this delay. */
+const CHECK_INTERVAL_MS = 200;
+/** If the player scrolls the target out of view, the guide waits this long before it scrolls back. */
+const SCROLL_BACK_DELAY_MS = 8000;
 
 /**
- * Tells over a scene what to do next. A hand points at what is to be pressed, and an arrow can lead to `goals`. Each
- * game's own guide knows what that is.
+ * Shows what the player can do next: a text, a hand that points at the button to press, and `destinations` for an
+ * arrow. Each game has a subclass that chooses the hints.
  */
 export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends Script<Panel> {
-  private where: DisplayObject | Rectangle | null = null;
-  /** The row that was last brought into view, until it is pressed. */
-  private shownRow: DisplayObject | null = null;
-  private lookIn = 0;
-  /** How long the row that is to be pressed has been out of view. */
-  private awayMs = 0;
-  private readonly pointing: PointingHand;
+  private hintTarget: DisplayObject | Rectangle | null = null;
+  /** The list row that the guide last scrolled to, until the player clicks it. */
+  private lastShownRow: DisplayObject | null = null;
+  private msUntilCheck = 0;
+  /** How long the target has been scrolled out of view. */
+  private hiddenMs = 0;
+  private readonly handScript: PointingHand;
 
   constructor(
-    private readonly line: DisplayObject,
+    private readonly textField: DisplayObject,
     private readonly hand: DisplayObject,
-    /** Where along a thing's width the hand comes down. */
-    xShare?: number,
+    /** Position of the fingertip, as a share of the target's width. */
+    fingertipXShare?: number,
   ) {
     super();
-    this.pointing = new PointingHand(() => this.button, { xShare });
+    this.handScript = new PointingHand(() => this.targetButton, { fingertipXShare: fingertipXShare });
   }
 
-  /** The place to go to, where that comes next. */
-  get goals(): readonly Rectangle[] {
-    return this.where instanceof Rectangle ? [this.where] : [];
+  /** The area to go to, if the current hint has one. */
+  get destinations(): readonly Rectangle[] {
+    return this.hintTarget instanceof Rectangle ? [this.hintTarget] : [];
   }
 
-  private get button(): DisplayObject | null {
-    const { where } = this;
-    return where instanceof Rectangle || where?.disposed ? null : where;
+  private get targetButton(): DisplayObject | null {
+    const { hintTarget } = this;
+    return hintTarget instanceof Rectangle || hintTarget?.disposed ? null : hintTarget;
   }
 
-  /** Null when there is nothing to say: then the panel is away. */
+  /** Returns the current hint, or null to hide the panel. */
   protected abstract nextHint(): GuideHint | null;
 
   override awake(): void {
-    this.hand.addScript(this.pointing);
+    this.hand.addScript(this.handScript);
   }
 
-  /** The hand may serve a later guide. */
+  /** Another guide may use the same hand later. */
   override destroy(): void {
-    this.hand.removeScript(this.pointing);
+    this.hand.removeScript(this.handScript);
   }
 
   override update(ms: number): void {
-    this.bringBack(ms);
-    this.lookIn -= ms;
-    if (this.lookIn <= 0) this.refresh();
+    this.scrollBackIfHidden(ms);
+    this.msUntilCheck -= ms;
+    if (this.msUntilCheck <= 0) this.refresh();
   }
 
-  /** At once, for whoever holds the game right after a change. */
+  /** Updates the hint at once. Call this after a change that also pauses the game. */
   refresh(): void {
-    this.lookIn = LOOK_MS;
-    const advice = this.nextHint();
-    this.owner.visible = advice !== null;
-    this.line.text = advice?.[0] ?? '';
-    const where = advice?.[1] ?? null;
-    const isNew = where !== this.where;
-    this.where = where;
-    // Whoever has scrolled it away is left alone, also if something else was advised in between.
-    if (isNew && where !== this.shownRow) this.bringIntoView();
+    this.msUntilCheck = CHECK_INTERVAL_MS;
+    const hint = this.nextHint();
+    const [text = '', newTarget = null] = hint ?? [];
+    this.owner.visible = hint !== null;
+    this.textField.text = text;
+    const hasChanged = newTarget !== this.hintTarget;
+    this.hintTarget = newTarget;
+    // If the player has scrolled this row away, leave it there, even if there was another hint in between.
+    if (hasChanged && newTarget !== this.lastShownRow) this.scrollToTarget();
   }
 
-  /** The hand shows no row that is out of view. */
-  private bringBack(ms: number): void {
-    const { button, hand } = this;
-    this.awayMs = button && !hand.visible ? this.awayMs + ms : 0;
-    if (this.awayMs < BROWSES_MS) return;
-    this.awayMs = 0;
-    this.bringIntoView();
+  /** The hand is invisible while its target is scrolled out of view. */
+  private scrollBackIfHidden(ms: number): void {
+    const { targetButton, hand } = this;
+    this.hiddenMs = targetButton && !hand.visible ? this.hiddenMs + ms : 0;
+    if (this.hiddenMs < SCROLL_BACK_DELAY_MS) return;
+    this.hiddenMs = 0;
+    this.scrollToTarget();
   }
 
-  private bringIntoView(): void {
-    const { button } = this;
-    const list = button?.parent?.parent;
-    if (!button || !(list instanceof List)) return;
-    list.scrollTo(list.indexOf(button), true);
-    this.shownRow = button;
-    button.listen('click', this, this.forgetRow);
+  private scrollToTarget(): void {
+    const { targetButton } = this;
+    const list = targetButton?.parent?.parent;
+    if (!targetButton || !(list instanceof List)) return;
+    list.scrollTo(list.indexOf(targetButton), true);
+    this.lastShownRow = targetButton;
+    targetButton.listen('click', this, this.forgetLastShownRow);
   }
 
-  private forgetRow(): void {
-    this.shownRow = null;
+  private forgetLastShownRow(): void {
+    this.lastShownRow = null;
   }
 }

@@ -3,33 +3,38 @@ import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
 import { List } from '#toolkit';
 
-/** So far into a thing the finger reaches, as a share of its height: what stands on it is to be read. */
-const EDGE = 0.12;
-const MIDDLE = 0.5;
-/** In a row of a list that is at most so many hands high it reaches the middle: the edge would be that of the row above. */
-const LOW_ROW_HANDS = 1.6;
-/** What is higher, as a door, has room for the hand in its middle, beneath its name. */
-const TALL_HANDS = 3.5;
-/** Of what is so many times wider than high it touches the right end: there are words above the middle. */
-const WIDE = 2;
-/** So much room the hand needs above its fingertip, in hands, to hop there. */
-const ROOM_HANDS = 1.3;
+/** How far the fingertip reaches into the target, as a share of its height. The caption stays readable. */
+const EDGE_DEPTH_SHARE = 0.12;
+const MIDDLE_DEPTH_SHARE = 0.5;
+/**
+ * In list rows lower than this, the hand points at the middle. At the edge, it would seem to point at the row above.
+ */
+const LOW_ROW_HEIGHT_IN_HANDS = 1.6;
+/** Higher targets, such as doors, have space for the hand in the middle, below their name. */
+const TALL_TARGET_HEIGHT_IN_HANDS = 3.5;
+/**
+ * If a target is this many times wider than high, the hand points at its right end, because there is text above the
+ * middle.
+ */
+const WIDE_TARGET_RATIO = 2;
+/** Space that the hand needs above its fingertip, in heights of the hand. */
+const FREE_HEIGHT_IN_HANDS = 1.3;
 
 export interface PointingHandOptions {
-  /** Where along a thing's width the finger comes down, where a price or a name above it wants that. */
-  readonly xShare?: number | undefined;
-  /** Whether the hand stays within what has room for it, as there is more to read right above. */
+  /** Position of the fingertip, as a share of the target's width. Use it if the hand would cover a price or a name. */
+  readonly fingertipXShare?: number | undefined;
+  /** Whether the hand stays inside targets that are large enough, because there is text directly above them. */
   readonly staysInsideTarget?: boolean;
 }
 
 /**
- * Lets a hand, held by the tip of its finger, show a newcomer what to press next. `next` says what that is now;
- * without anything to show the hand is away.
+ * Moves a hand to the object that a new player should press next. `findTarget` returns that object, or null to hide the
+ * hand. The hand's anchor is its fingertip.
  */
 export class PointingHand extends Script {
   constructor(
-    private readonly next: () => DisplayObject | null,
-    private readonly habits: PointingHandOptions = {},
+    private readonly findTarget: () => DisplayObject | null,
+    private readonly options: PointingHandOptions = {},
   ) {
     super();
   }
@@ -40,40 +45,43 @@ export class PointingHand extends Script {
 
   override update(): void {
     const { owner } = this;
-    const goal = this.next();
-    owner.visible = goal !== null && isInView(goal);
-    if (!goal || !owner.parent) return;
-    const depth = this.depthIn(goal);
-    // At the upper edge there is no room over the goal: the hand comes from below.
-    const fromBelow =
-      goal.convertPointTo(owner.parent, this.fingertip(goal, depth)).y < owner.height * ROOM_HANDS;
-    owner.scaleY = fromBelow ? -1 : 1;
-    const tip = this.fingertip(goal, fromBelow ? 1 - depth : depth);
-    owner.position.copyFrom(goal.convertPointTo(owner.parent, tip));
+    const target = this.findTarget();
+    owner.visible = target !== null && isInView(target);
+    if (!target || !owner.parent) return;
+    const depthShare = this.pointsAtMiddle(target) ? MIDDLE_DEPTH_SHARE : EDGE_DEPTH_SHARE;
+    const fingertip = target.convertPointTo(owner.parent, this.pointIn(target, depthShare));
+    // At the upper edge of the screen there is no space above the target, so the hand points up from below.
+    const pointsUp = fingertip.y < owner.height * FREE_HEIGHT_IN_HANDS;
+    owner.scaleY = pointsUp ? -1 : 1;
+    owner.position.copyFrom(
+      pointsUp ? target.convertPointTo(owner.parent, this.pointIn(target, 1 - depthShare)) : fingertip,
+    );
   }
 
-  private fingertip({ width, height }: DisplayObject, depth: number): PointData {
-    const x = width > height * WIDE ? width - height / 4 : width / 2;
-    const { xShare } = this.habits;
-    return { x: xShare === undefined ? x : width * xShare, y: height * depth };
+  private pointsAtMiddle(target: DisplayObject): boolean {
+    const heightInHands = target.height / this.owner.height;
+    if (this.options.staysInsideTarget) return heightInHands > 1;
+    const isRow = target.parent?.parent instanceof List;
+    return isRow ? heightInHands < LOW_ROW_HEIGHT_IN_HANDS : heightInHands > TALL_TARGET_HEIGHT_IN_HANDS;
   }
 
-  private depthIn(goal: DisplayObject): number {
-    const hands = goal.height / this.owner.height;
-    const isRow = goal.parent?.parent instanceof List;
-    const reachesMiddle = this.habits.staysInsideTarget
-      ? hands > 1
-      : isRow
-        ? hands < LOW_ROW_HANDS
-        : hands > TALL_HANDS;
-    return reachesMiddle ? MIDDLE : EDGE;
+  /** Returns the point that the fingertip touches, in the coordinates of the target. */
+  private pointIn({ width, height }: DisplayObject, depthShare: number): PointData {
+    const { fingertipXShare } = this.options;
+    const y = height * depthShare;
+    if (fingertipXShare !== undefined) return { x: width * fingertipXShare, y };
+    const isWide = width > height * WIDE_TARGET_RATIO;
+    return { x: isWide ? width - height / 4 : width / 2, y };
   }
 }
 
-/** A row that has been scrolled out of its list is nothing to point at. */
-function isInView(goal: DisplayObject): boolean {
-  for (let { parent } = goal; parent; parent = parent.parent) {
-    const { x, y } = goal.convertPointTo(parent, { x: goal.width / 2, y: goal.height * EDGE });
+/** Whether the target has not been scrolled out of its list. */
+function isInView(target: DisplayObject): boolean {
+  for (let { parent } = target; parent; parent = parent.parent) {
+    const { x, y } = target.convertPointTo(parent, {
+      x: target.width / 2,
+      y: target.height * EDGE_DEPTH_SHARE,
+    });
     if (parent.clipsContent && !parent.covers(x, y)) return false;
   }
   return true;

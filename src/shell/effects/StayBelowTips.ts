@@ -2,20 +2,22 @@ import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
 
-/** Lets a line at the upper edge make room for the toasts there, and come back when they are gone. */
+/** Moves a text at the upper edge of the screen below the toasts, and back when they are gone. */
 export class StayBelowTips extends Script {
-  private home = 0;
-  /** The lowest one. It is still seen for a moment when it is no longer among the live ones. */
-  private toast: DisplayObject | undefined;
+  private originalY = 0;
+  /** Remembered, because a toast is still visible for a moment after it has left `tipsList`. */
+  private lowestToast: DisplayObject | undefined;
 
   override awake(): void {
-    this.home = this.owner.y;
+    this.originalY = this.owner.y;
   }
 
   override update(): void {
-    this.toast = Tips.tipsList.at(-1) ?? this.toast;
-    const { toast } = this;
+    this.lowestToast = Tips.tipsList.at(-1) ?? this.lowestToast;
+    const { lowestToast } = this;
     this.owner.y =
-      toast && !toast.disposed ? Math.max(this.home, toast.y + toast.height + Tips.tipGap) : this.home;
+      lowestToast && !lowestToast.disposed
+        ? Math.max(this.originalY, lowestToast.y + lowestToast.height + Tips.tipGap)
+        : this.originalY;
   }
 }

@@ -1,34 +1,37 @@
 import { Script } from '#engine';
 import { TweenEmitter } from './TweenEmitter.ts';
 
-/** A puff every ten pixels: with more of them two players cost more than all the rest of the school. */
-const PUFF_MS = 40;
-const FADES_AND_SHRINKS = { alpha: [-1, -0.5, true], Scale: [-1, -1, true] } as const;
+/**
+ * One puff every ten pixels. With more, the trails of two players would take more time than everything else in the
+ * game.
+ */
+const PUFF_INTERVAL_MS = 40;
+const FADE_AND_SHRINK = { alpha: [-1, -0.5, true], Scale: [-1, -1, true] } as const;
 
-/** Puffs of dust behind whoever runs. */
+/** Leaves puffs of dust behind a running character. */
 export class Trail extends Script {
   private emitter!: TweenEmitter;
   private isRunning = false;
-  private readonly last = { x: 0, y: 0 };
+  private readonly lastPosition = { x: 0, y: 0 };
 
   override awake(): void {
     this.emitter = TweenEmitter.create(
       this.owner,
       'tww',
       [0, 0],
-      [PUFF_MS, PUFF_MS],
+      [PUFF_INTERVAL_MS, PUFF_INTERVAL_MS],
       [40, 40],
       [1000, 1000],
       [],
-      FADES_AND_SHRINKS,
+      FADE_AND_SHRINK,
     );
   }
 
   override update(): void {
     const { x, y } = this.owner;
-    const isRunning = x !== this.last.x || y !== this.last.y;
-    this.last.x = x;
-    this.last.y = y;
+    const isRunning = x !== this.lastPosition.x || y !== this.lastPosition.y;
+    this.lastPosition.x = x;
+    this.lastPosition.y = y;
     if (isRunning === this.isRunning) return;
     this.isRunning = isRunning;
     if (isRunning) this.emitter.play();

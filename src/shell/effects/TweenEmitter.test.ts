@@ -16,7 +16,7 @@ afterEach(() => {
   stage.disposeChildren();
 });
 
-function trail() {
+function startTrail() {
   UiPackage.add('test/Home', data);
   const hero = stage.addChild(new DisplayObject()).moveTo(300, 300);
   const shrink = { alpha: [-1, -0.5, true], Scale: [-1, -1, true] } as const;
@@ -25,8 +25,8 @@ function trail() {
   return { hero, emitter };
 }
 
-test('particles shrink behind their owner and fly again', () => {
-  trail();
+test('particles shrink and are reused', () => {
+  startTrail();
   runFor(500);
   const [, first] = stage.children;
   expect([first!.x, first!.y, first!.width]).toEqual([300, 250, 20]);
@@ -37,22 +37,19 @@ test('particles shrink behind their owner and fly again', () => {
   expect(stage.children.length).toBeLessThanOrEqual(count + 1);
 });
 
-test.each(['taken off', 'disposed'])(
-  'an emitter whose owner is %s leaves the list; its particles land',
-  (end) => {
-    const { hero, emitter } = trail();
-    expect(TweenEmitter.List.has(emitter.ID)).toBe(true);
-    runFor(100);
-    if (end === 'disposed') hero.dispose();
-    else hero.removeFromParent();
-    runFor(1200);
-    expect([TweenEmitter.List.has(emitter.ID), stage.children.length]).toEqual([false, 0]);
-  },
-);
+test.each(['removed', 'disposed'])('an emitter stops when its owner is %s', (event) => {
+  const { hero, emitter } = startTrail();
+  expect(TweenEmitter.List.has(emitter.ID)).toBe(true);
+  runFor(100);
+  if (event === 'disposed') hero.dispose();
+  else hero.removeFromParent();
+  runFor(1200);
+  expect([TweenEmitter.List.has(emitter.ID), stage.children.length]).toEqual([false, 0]);
+});
 
-test('chance within both ends, colours of three and six digits', () => {
-  const drawn = Array.from({ length: 500 }, () => GetRandNub2(-2, 1));
-  expect([...new Set(drawn)].sort((a, b) => a - b)).toEqual([-2, -1, 0, 1]);
+test('parseColor accepts three or six digits', () => {
+  const results = Array.from({ length: 500 }, () => GetRandNub2(-2, 1));
+  expect([...new Set(results)].sort((a, b) => a - b)).toEqual([-2, -1, 0, 1]);
   expect(['#F0a', '#12345', '#0080ff'].map(parseColor)).toEqual([
     { r: 255, g: 0, b: 170 },
     null,

@@ -7,19 +7,24 @@ import { ColorFilterUtil } from './ColorFilterUtil.ts';
 
 type Range = readonly [min: number, max: number];
 
-/** By property: how much it changes, drawn between two numbers; in hundredths when the last is true. */
+/**
+ * Random change of each property, between min and max: in steps of 0.01 if `fraction` is true, otherwise in whole
+ * numbers.
+ */
 export type TweenInfo = Readonly<Record<string, readonly [min: number, max: number, fraction: boolean]>>;
 
-/** Particles waiting to fly again, by their component. */
-const waiting = new Map<string, DisplayObject[]>();
+const BLACK = { r: 0, g: 0, b: 0 } as const;
+
+/** Particles for reuse, by component name. */
+const particlePools = new Map<string, DisplayObject[]>();
 
 /**
- * A trail of small particles behind an object:
+ * Leaves a trail of small particles behind an object:
  *
  *     TweenEmitter.create(hero, 'tww', [0, -50], [10, 10], [20, 20], [1000, 1000], [], { alpha: [-1, -0.5, true] }).play();
  */
 export class TweenEmitter {
-  /** Every emitter that has not stopped, by its number. */
+  /** All emitters that have not been stopped, by id. */
   static readonly List = new Map<number, TweenEmitter>();
   static ListLen = 1;
 
@@ -27,7 +32,7 @@ export class TweenEmitter {
 
   private constructor(
     private readonly owner: DisplayObject,
-    /** A component of the launcher's package. */
+    /** Name of a component in the package "Home". */
     private readonly url: string,
     private readonly offset: Range,
     private readonly interval: Range,
@@ -58,7 +63,7 @@ export class TweenEmitter {
 
   play(): void {
     TweenEmitter.List.set(this.ID, this);
-    gameClock.loop(draw(this.interval), this, this.emit);
+    gameClock.loop(randomIntIn(this.interval), this, this.emit);
   }
 
   stop(): void {
@@ -66,11 +71,11 @@ export class TweenEmitter {
     TweenEmitter.List.delete(this.ID);
   }
 
-  /** Stops, and forgets the particles that wait. */
+  /** Stops the emitter and disposes its unused particles. */
   Recover(): void {
     this.stop();
-    for (const particle of waiting.get(this.url) ?? []) particle.dispose();
-    waiting.delete(this.url);
+    for (const particle of particlePools.get(this.url) ?? []) particle.dispose();
+    particlePools.delete(this.url);
   }
 
   emit(): void {
@@ -79,9 +84,9 @@ export class TweenEmitter {
       this.stop();
       return;
     }
-    const particle = waiting.get(this.url)?.pop() ?? UIHelper.getObject('Home', this.url);
+    const particle = particlePools.get(this.url)?.pop() ?? UIHelper.getObject('Home', this.url);
     if (!particle) return;
-    particle.setSize(draw(this.size));
+    particle.setSize(randomIntIn(this.size));
     particle.setAnchor(0.5, 0.5);
     particle.scale.set(1);
     particle.alpha = 1;
@@ -90,14 +95,18 @@ export class TweenEmitter {
     parent.addChild(particle);
     particle.moveTo(this.owner.x + this.offset[0], this.owner.y + this.offset[1]);
     const done = () => this.PoolRecover(particle);
-    Tween.to(particle, this.goalOf(particle), draw(this.duration), { ease: 'linear', replace: true, done });
+    Tween.to(particle, this.targetValuesOf(particle), randomIntIn(this.duration), {
+      ease: 'linear',
+      replace: true,
+      done,
+    });
   }
 
   private PoolRecover(particle: DisplayObject): void {
     particle.removeFromParent();
-    const others = waiting.get(this.url);
-    if (others) others.push(particle);
-    else waiting.set(this.url, [particle]);
+    const pool = particlePools.get(this.url);
+    if (pool) pool.push(particle);
+    else particlePools.set(this.url, [particle]);
   }
 
   private tintAtRandom(particle: DisplayObject): void {
@@ -105,47 +114,44 @@ export class TweenEmitter {
       if (particle.filters?.length) setFilters(particle, []);
       return;
     }
-    const { r, g, b } = parseColor(this.color[Utils.MakeRandomInt(this.color.length)] ?? '') ?? {
-      r: 0,
-      g: 0,
-      b: 0,
-    };
+    const color = this.color[Utils.MakeRandomInt(this.color.length)] ?? '';
+    const { r, g, b } = parseColor(color) ?? BLACK;
     setFilters(particle, [ColorFilterUtil.SetColorFilterByColor(1, r, g, b)]);
   }
 
-  private goalOf(
+  private targetValuesOf(
     particle: DisplayObject,
   ): Pick<DisplayObject, 'x' | 'y' | 'alpha' | 'rotation' | 'scaleX' | 'scaleY'> {
-    const change = (name: string) => {
-      const [min, max, fraction] = this.info[name] ?? [0, 0, false];
-      return fraction ? GetRandNub2(min * 100, max * 100) / 100 : GetRandNub2(min, max);
+    const randomChange = (name: string) => {
+      const [min, max, isInHundredths] = this.info[name] ?? [0, 0, false];
+      return isInHundredths ? GetRandNub2(min * 100, max * 100) / 100 : GetRandNub2(min, max);
     };
-    const scale = change('Scale');
+    const scale = randomChange('Scale');
     return {
-      x: particle.x + change('x'),
-      y: particle.y + change('y'),
-      alpha: particle.alpha + change('alpha'),
-      rotation: particle.rotation + change('rotation'),
-      scaleX: particle.scaleX + scale + change('scaleX'),
-      scaleY: particle.scaleY + scale + change('scaleY'),
+      x: particle.x + randomChange('x'),
+      y: particle.y + randomChange('y'),
+      alpha: particle.alpha + randomChange('alpha'),
+      rotation: particle.rotation + randomChange('rotation'),
+      scaleX: particle.scaleX + scale + randomChange('scaleX'),
+      scaleY: particle.scaleY + scale + randomChange('scaleY'),
     };
   }
 }
 
-function draw([min, max]: Range): number {
+function randomIntIn([min, max]: Range): number {
   return Utils.MakeRandomInt(max, min);
 }
 
-/** A whole number from min to max, both included. */
+/** Returns a random integer from min to max, both included. */
 export function GetRandNub2(min: number, max: number): number {
   return Math.floor(Math.random() * (max - min + 1)) + min;
 }
 
-/** "#f0a" and "#ff00aa" are colours; anything else is null. */
+/** Parses colours such as "#f0a" and "#ff00aa". Returns null for anything else. */
 export function parseColor(text: string): { r: number; g: number; b: number } | null {
   const digits = /^#([0-9a-f]{3}|[0-9a-f]{6})$/i.exec(text)?.[1];
   if (!digits) return null;
-  const full = digits.length === 3 ? [...digits].map((digit) => digit + digit).join('') : digits;
-  const value = Number.parseInt(full, 16);
+  const sixDigits = digits.length === 3 ? [...digits].map((digit) => digit + digit).join('') : digits;
+  const value = Number.parseInt(sixDigits, 16);
   return { r: value >> 16, g: (value >> 8) & 255, b: value & 255 };
 }

@@ -5,55 +5,68 @@ import { DisplayObject, ease, updateLoop } from '#engine';
 import type { LetterSet } from '#toolkit';
 import { LetterRow } from '#toolkit';
 
-/** What the player deals, also with a lucky blow; what he loses; the life that somebody gets back. */
+/** Damage that the player deals (normal or critical), damage that the player takes, and recovered health. */
 export type DamageKind = 'dealt' | 'critical' | 'lost' | 'healed';
 
-const letters = '0123456789.-+kmbta';
-const INKS: Readonly<Record<DamageKind, LetterSet>> = {
-  dealt: { letters, size: 34, color: 0xffd84a, outlineColor: 0x7a2a12, outlineWidth: 4 },
-  critical: { letters, size: 46, color: 0xff9a2e, outlineColor: 0x6a1410, outlineWidth: 5 },
-  lost: { letters, size: 38, color: 0xe3202c, outlineColor: 0xffffff, outlineWidth: 4 },
-  healed: { letters, size: 34, color: 0x7dff8a, outlineColor: 0x14532a, outlineWidth: 4 },
+const LETTERS = '0123456789.-+kmbta';
+const LETTER_STYLES: Readonly<Record<DamageKind, LetterSet>> = {
+  dealt: { letters: LETTERS, size: 34, color: 0xffd84a, outlineColor: 0x7a2a12, outlineWidth: 4 },
+  critical: { letters: LETTERS, size: 46, color: 0xff9a2e, outlineColor: 0x6a1410, outlineWidth: 5 },
+  lost: { letters: LETTERS, size: 38, color: 0xe3202c, outlineColor: 0xffffff, outlineWidth: 4 },
+  healed: { letters: LETTERS, size: 34, color: 0x7dff8a, outlineColor: 0x14532a, outlineWidth: 4 },
 };
 
-const LIFE_MS = 800;
-/** All rise alike: what begins apart stays apart. */
+const LIFETIME_MS = 800;
+/** The same for all numbers, so that they don't run into each other. */
 const RISE_PX_PER_MS = 0.09;
-const POP_MS = 130;
-const POP_FROM = 0.5;
+const POP_DURATION_MS = 130;
+const POP_START_SCALE = 0.5;
 const FADE_MS = 250;
-/** From so many numbers on one looks at the fight, not at each of them: further ones are smaller, and nobody struck has two. */
-const CROWD = 5;
-const CROWD_SIZE = 0.72;
+/** If there are already this many numbers, new ones are smaller, and each target has only one. */
+const CROWD_COUNT = 5;
+const CROWD_SCALE = 0.72;
 
-/** Numbers side by side would read as one, those above each other do not. */
+/** Numbers side by side need a wider gap, or they would read as one number. */
 const GAP_PX = { x: 18, y: 1 };
-/** Where there is no room over the head: columns beside it, each of them worth so much height. */
-const COLUMNS = [0, 1, -1, 2, -2];
-const COLUMN_WORTH_PX = 110;
-const HIGHEST_PX = 240;
+/**
+ * If there is no space above the target, a number moves to a column next to it. Each column costs as much
+ * as rising by `COLUMN_PENALTY_PX`.
+ */
+const COLUMN_ORDER = [0, 1, -1, 2, -2];
+const COLUMN_PENALTY_PX = 110;
+const MAX_PLACEMENT_COST_PX = 240;
 
 /**
- * Lets a number rise over the one whom it concerns, or from a place of `layer`: `showDamage(map, wolf, 12, 'dealt')`.
- * Numbers of one moment stand beside each other. They lie over all else in `layer` and go with it. None begins on `free`:
- * where beasts crowd around a hero, that is himself.
+ * Shows a number that rises above a target, or from a position in `layer`: `showDamage(map, wolf, 12, 'dealt')`.
+ * Numbers don't overlap, and they are drawn in front of everything else in `layer`. No number starts inside
+ * `keepClear`: pass the hero's area if enemies crowd around the hero.
  */
 export function showDamage(
   layer: DisplayObject,
   victim: DisplayObject | PointData,
   amount: number,
   kind: DamageKind,
-  free: Box | null = null,
+  keepClear: Box | null = null,
 ): void {
-  const cloud = layer.children.findLast((child) => child instanceof DamageCloud) ?? new DamageCloud();
-  if (layer.children.at(-1) !== cloud) layer.addChild(cloud);
+  const layerNumbers =
+    layer.children.findLast((child) => child instanceof DamageNumberGroup) ?? new DamageNumberGroup();
+  if (layer.children.at(-1) !== layerNumbers) layer.addChild(layerNumbers);
   const sign = kind === 'healed' ? '+' : '-';
   const text = `${sign}${Utils.FormatCoin(Math.abs(amount))}`;
-  cloud.show(text, INKS[kind], kind === 'lost' ? null : victim, headOf(victim, layer), free);
+  layerNumbers.show(
+    text,
+    LETTER_STYLES[kind],
+    kind === 'lost' ? null : victim,
+    topOf(victim, layer),
+    keepClear,
+  );
 }
 
-/** Above the middle of an object; a figure is as large as its body. */
-function headOf(victim: DisplayObject | PointData, layer: DisplayObject): PointData {
+/**
+ * Returns the middle of an object's upper edge, in the coordinates of `layer`. Figures have no width, so their drawn
+ * size is used.
+ */
+function topOf(victim: DisplayObject | PointData, layer: DisplayObject): PointData {
   if (!(victim instanceof DisplayObject)) return victim;
   const { minX, maxX, minY } = victim.width
     ? { minX: 0, maxX: victim.width, minY: 0 }
@@ -61,115 +74,133 @@ function headOf(victim: DisplayObject | PointData, layer: DisplayObject): PointD
   return victim.convertPointTo(layer, { x: (minX + maxX) / 2, y: minY });
 }
 
-/** All numbers of one layer. Those that have been seen to their end are written anew. */
-class DamageCloud extends DisplayObject implements Updatable {
-  private readonly spare: DamageNumber[] = [];
+/** All damage numbers of one layer. Numbers that have faded out are reused. */
+class DamageNumberGroup extends DisplayObject implements Updatable {
+  private readonly recycledNumbers: DamageNumber[] = [];
   declare children: DamageNumber[];
 
   constructor() {
     super();
     this.touchable = false;
-    // Counts where a layer sorts its children.
+    // Only matters in layers that sort their children.
     this.zIndex = Number.MAX_SAFE_INTEGER;
     updateLoop.add(this);
   }
 
-  show(text: string, ink: LetterSet, struck: object | null, head: PointData, free: Box | null): void {
-    const isCrowd = this.children.length >= CROWD;
-    const older = isCrowd && struck && this.children.find((other) => other.struck === struck);
-    if (older) this.putAway(older);
-    const number = this.spare.pop() ?? new DamageNumber();
-    number.struck = struck;
-    number.begin(text, ink, isCrowd ? CROWD_SIZE : 1);
-    const places = COLUMNS.map((column) => this.climb(number, head, column, free));
-    const [nearest] = places.sort((a, b) => a.way - b.way);
-    if (nearest && nearest.way < HIGHEST_PX) number.moveTo(nearest.x, nearest.y);
-    else {
-      // In a crowd the new one matters more than those that it would cover.
-      number.moveTo(head.x, head.y - number.tall / 2);
-      for (const other of this.children.filter((other) => other.meets(number))) this.putAway(other);
-    }
+  show(text: string, style: LetterSet, target: object | null, start: PointData, keepClear: Box | null): void {
+    const isCrowd = this.children.length >= CROWD_COUNT;
+    const olderNumber = isCrowd && target && this.children.find((other) => other.target === target);
+    if (olderNumber) this.removeNumber(olderNumber);
+    const number = this.recycledNumbers.pop() ?? new DamageNumber();
+    number.target = target;
+    number.begin(text, style, isCrowd ? CROWD_SCALE : 1);
+    this.place(number, start, keepClear);
     this.addChild(number);
   }
 
-  /** Lifts a number in one column until it meets no other, nor what is to stay free. */
-  private climb(
-    number: DamageNumber,
-    head: PointData,
-    column: number,
-    free: Box | null,
-  ): PointData & { way: number } {
-    const { wide, tall } = number;
-    number.moveTo(head.x + column * (wide + GAP_PX.x), head.y - tall / 2);
-    const wayTo = (y: number) => head.y - y + Math.abs(column) * COLUMN_WORTH_PX;
-    while (wayTo(number.y) < HIGHEST_PX) {
-      const other = this.children.find((other) => other.meets(number));
-      const top = other ? other.y - other.tall / 2 : free && number.liesOn(free) ? free.y : null;
-      if (top === null) break;
-      number.y = top - tall / 2 - GAP_PX.y;
+  private place(number: DamageNumber, start: PointData, keepClear: Box | null): void {
+    const positions = COLUMN_ORDER.map((column) => this.findPosition(number, start, column, keepClear));
+    const [best] = positions.sort((a, b) => a.cost - b.cost);
+    if (best && best.cost < MAX_PLACEMENT_COST_PX) {
+      number.moveTo(best.x, best.y);
+      return;
     }
-    return { x: number.x, y: number.y, way: wayTo(number.y) };
+    // In a crowd, the new number is more important than those that it would cover.
+    number.moveTo(start.x, start.y - number.finalHeight / 2);
+    const covered = this.children.filter((other) => other.overlapsNumber(number));
+    for (const other of covered) this.removeNumber(other);
+  }
+
+  /**
+   * Returns the lowest position in a column where a number overlaps neither another number nor `keepClear`. The cost
+   * grows with the distance from `start`.
+   */
+  private findPosition(
+    number: DamageNumber,
+    start: PointData,
+    column: number,
+    keepClear: Box | null,
+  ): PointData & { cost: number } {
+    const { finalWidth, finalHeight } = number;
+    const columnCost = Math.abs(column) * COLUMN_PENALTY_PX;
+    const x = start.x + column * (finalWidth + GAP_PX.x);
+    let y = start.y - finalHeight / 2;
+    while (start.y - y + columnCost < MAX_PLACEMENT_COST_PX) {
+      number.moveTo(x, y);
+      const obstacleTop = this.obstacleTopAt(number, keepClear);
+      if (obstacleTop === null) break;
+      y = obstacleTop - finalHeight / 2 - GAP_PX.y;
+    }
+    return { x, y, cost: start.y - y + columnCost };
+  }
+
+  /** Returns the upper edge of what the number overlaps, or null. */
+  private obstacleTopAt(number: DamageNumber, keepClear: Box | null): number | null {
+    const other = this.children.find((other) => other.overlapsNumber(number));
+    if (other) return other.y - other.finalHeight / 2;
+    return keepClear && number.overlapsBox(keepClear) ? keepClear.y : null;
   }
 
   advance(ms: number): void {
-    for (const number of [...this.children]) if (!number.rise(ms)) this.putAway(number);
+    for (const number of [...this.children]) if (!number.animate(ms)) this.removeNumber(number);
   }
 
-  private putAway(number: DamageNumber): void {
+  private removeNumber(number: DamageNumber): void {
     this.removeChild(number);
-    this.spare.push(number);
+    this.recycledNumbers.push(number);
   }
 
   protected override onDispose(): void {
     updateLoop.remove(this);
-    for (const number of this.spare) number.dispose();
+    for (const number of this.recycledNumbers) number.dispose();
   }
 }
 
 class DamageNumber extends LetterRow {
-  /** Whom the player has hit, or healed. */
-  struck: object | null = null;
-  private age = 0;
-  private size = 1;
+  /** The object that the player has hit, or that was healed. */
+  target: object | null = null;
+  private ageMs = 0;
+  private finalScale = 1;
 
-  begin(text: string, ink: LetterSet, size: number): void {
-    this.age = 0;
-    this.size = size;
-    this.write(text, ink);
+  begin(text: string, style: LetterSet, finalScale: number): void {
+    this.ageMs = 0;
+    this.finalScale = finalScale;
+    this.write(text, style);
     this.setAnchor(0.5, 0.5);
     this.alpha = 1;
-    this.scale.set(POP_FROM * size);
+    this.scale.set(POP_START_SCALE * finalScale);
   }
 
-  /** As it will be when it has popped up. */
-  get wide(): number {
-    return this.width * this.size;
+  /** Width at the end of the pop-up effect. */
+  get finalWidth(): number {
+    return this.width * this.finalScale;
   }
 
-  get tall(): number {
-    return this.height * this.size;
+  get finalHeight(): number {
+    return this.height * this.finalScale;
   }
 
-  /** Whether it runs into another one. */
-  meets(other: DamageNumber): boolean {
+  overlapsNumber(other: DamageNumber): boolean {
     return (
-      Math.abs(this.x - other.x) < (this.wide + other.wide) / 2 + GAP_PX.x / 2 &&
-      Math.abs(this.y - other.y) < (this.tall + other.tall) / 2
+      Math.abs(this.x - other.x) < (this.finalWidth + other.finalWidth) / 2 + GAP_PX.x / 2 &&
+      Math.abs(this.y - other.y) < (this.finalHeight + other.finalHeight) / 2
     );
   }
 
-  liesOn({ x, y, width, height }: Box): boolean {
-    const [dx, dy] = [Math.abs(this.x - x - width / 2), Math.abs(this.y - y - height / 2)];
-    return dx < (this.wide + width) / 2 && dy < (this.tall + height) / 2;
+  overlapsBox({ x, y, width, height }: Box): boolean {
+    const dx = Math.abs(this.x - x - width / 2);
+    const dy = Math.abs(this.y - y - height / 2);
+    return dx < (this.finalWidth + width) / 2 && dy < (this.finalHeight + height) / 2;
   }
 
-  /** False when it has been seen to its end. */
-  rise(ms: number): boolean {
-    this.age += ms;
+  /** Returns false when the number has faded out. */
+  animate(ms: number): boolean {
+    this.ageMs += ms;
     this.y -= ms * RISE_PX_PER_MS;
-    const share = POP_FROM + (1 - POP_FROM) * ease.backOut(Math.min(1, this.age / POP_MS));
-    this.scale.set(this.size * share);
-    this.alpha = Math.min(1, (LIFE_MS - this.age) / FADE_MS);
-    return this.age < LIFE_MS;
+    const popScale =
+      POP_START_SCALE + (1 - POP_START_SCALE) * ease.backOut(Math.min(1, this.ageMs / POP_DURATION_MS));
+    this.scale.set(this.finalScale * popScale);
+    this.alpha = Math.min(1, (LIFETIME_MS - this.ageMs) / FADE_MS);
+    return this.ageMs < LIFETIME_MS;
   }
 }

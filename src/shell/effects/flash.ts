@@ -1,15 +1,15 @@
 import type { DisplayObject } from '#engine';
 import { gameClock } from '#engine';
 
-const HURT = 0xff7a66;
+const HURT_COLOR = 0xff7a66;
 const FLASH_MS = 110;
 
-/** Whoever is hit glows for a moment. */
-export function flash(body: DisplayObject, color = HURT): void {
+/** Tints an object for a moment, for example after a hit. */
+export function flash(body: DisplayObject, color = HURT_COLOR): void {
   body.tint = color;
-  gameClock.once(FLASH_MS, body, fade, [body]);
+  gameClock.once(FLASH_MS, body, removeTint, [body]);
 }
 
-function fade(body: DisplayObject): void {
+function removeTint(body: DisplayObject): void {
   body.tint = 0xffffff;
 }

@@ -2,10 +2,13 @@ import type { DisplayObject } from '#engine';
 import { Tween } from '#engine';
 import { Picture } from '#toolkit';
 
-const SIZE = 52;
-const FLIGHT_MS = 520;
+const REWARD_SIZE_PX = 52;
+const FLIGHT_DURATION_MS = 520;
 
-/** Sends a picture of what was won from where it was won to the counter that grows by it, over everything in `view`. */
+/**
+ * Shows a picture of a reward that flies from `from` to the counter that it increases, in front of everything in
+ * `view`.
+ */
 export function flyReward(
   view: DisplayObject,
   picture: string,
@@ -14,11 +17,11 @@ export function flyReward(
 ): void {
   const reward = new Picture();
   reward.icon = picture;
-  reward.setSize(SIZE, SIZE);
+  reward.setSize(REWARD_SIZE_PX, REWARD_SIZE_PX);
   reward.setAnchor(0.5, 0.5);
   reward.position.copyFrom(from.middleIn(view));
   view.addChild(reward);
   const { x, y } = counter.middleIn(view);
-  Tween.to(reward, { x }, FLIGHT_MS, { ease: 'quadIn' });
-  Tween.to(reward, { y }, FLIGHT_MS, { ease: 'backIn', done: () => reward.dispose() });
+  Tween.to(reward, { x }, FLIGHT_DURATION_MS, { ease: 'quadIn' });
+  Tween.to(reward, { y }, FLIGHT_DURATION_MS, { ease: 'backIn', done: () => reward.dispose() });
 }

@@ -2,7 +2,7 @@ import type { DisplayObject } from '#engine';
 import { Picture } from '#toolkit';
 import { UIHelper } from '../UIHelper.ts';
 
-/** Plays a clip of a package once, with its middle at a place of `view`: a splash, a puff, an explosion. */
+/** Plays a clip of a package once, centred on a position in `view`: a splash, a puff, an explosion. */
 export function playClip(
   view: DisplayObject,
   packageName: string,

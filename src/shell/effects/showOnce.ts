@@ -1,19 +1,21 @@
 import type { DisplayObject } from '#engine';
 import type { Transition } from '#toolkit';
 
-/** Shows a part for as long as its transition takes: a number that rises, a flash, a puff. `then` is called after it. */
+/**
+ * Shows a part while its transition plays, then disposes it and calls `onEnd`. For rising numbers, flashes and puffs.
+ */
 export function showOnce(
   view: DisplayObject,
   part: DisplayObject,
   x: number,
   y: number,
   transition: Transition,
-  then?: () => void,
+  onEnd?: () => void,
 ): void {
   view.addChild(part.moveTo(x, y));
   const done = () => {
     part.dispose();
-    then?.();
+    onEnd?.();
   };
   transition.play({ done });
 }

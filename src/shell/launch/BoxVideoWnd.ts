@@ -4,23 +4,23 @@ import { PlatMgr } from '#platform/PlatMgr';
 import { BoxVideoWnd as BoxVideoView } from '../ui/VideoBox.gen.ts';
 import { BaseWindow } from '../window/BaseWindow.ts';
 
-const TAP_GAIN = 20;
-const LOSS_PER_STEP = 1;
-const OPEN_AT = 80;
-/** Some fingers are too slow for the bar: with so many taps the box opens, too, or they would never get into a game. */
-const ENOUGH_TAPS = 12;
-const CLOSE_AFTER_MS = 1000;
+const PROGRESS_PER_TAP = 20;
+const PROGRESS_LOSS_PER_STEP = 1;
+const REQUIRED_PROGRESS = 80;
+/** After this many taps the box opens in any case. Otherwise slow players could never start a game. */
+const MAX_REQUIRED_TAPS = 12;
+const CLOSE_DELAY_MS = 1000;
 
-/** A box that opens when it is tapped fast enough; then the way is free, whatever becomes of the video. */
+/** A box that opens when the player taps it fast enough. The game then starts, even if the video fails. */
 export class BoxVideoWnd extends BaseWindow<BoxVideoView, Handler> {
   private m_videoRequested = false;
-  private taps = 0;
+  private tapCount = 0;
 
   constructor() {
     super(BoxVideoView, { isFullWindow: true });
   }
 
-  /** What it opens may begin paused. */
+  /** The game that starts behind this window may be paused. */
   override get clock(): Clock {
     return interfaceClock;
   }
@@ -33,7 +33,7 @@ export class BoxVideoWnd extends BaseWindow<BoxVideoView, Handler> {
     super.onShow();
     this.m_videoRequested = false;
     this.view.m_bar.value = 0;
-    this.taps = 0;
+    this.tapCount = 0;
   }
 
   protected override onHide(): void {
@@ -42,9 +42,9 @@ export class BoxVideoWnd extends BaseWindow<BoxVideoView, Handler> {
   }
 
   private tap(): void {
-    this.taps++;
-    this.view.m_bar.value += TAP_GAIN;
-    if (this.view.m_bar.value < OPEN_AT && this.taps < ENOUGH_TAPS) return;
+    this.tapCount++;
+    this.view.m_bar.value += PROGRESS_PER_TAP;
+    if (this.view.m_bar.value < REQUIRED_PROGRESS && this.tapCount < MAX_REQUIRED_TAPS) return;
     if (!this.m_videoRequested) {
       this.m_videoRequested = true;
       PlatMgr.AdSdk.showRewardVideo(this, () => this.closeWnd());
@@ -54,7 +54,7 @@ export class BoxVideoWnd extends BaseWindow<BoxVideoView, Handler> {
 
   protected override update(): void {
     const { m_bar } = this.view;
-    if (m_bar.value > 0) m_bar.value = Math.max(0, m_bar.value - LOSS_PER_STEP);
+    if (m_bar.value > 0) m_bar.value = Math.max(0, m_bar.value - PROGRESS_LOSS_PER_STEP);
   }
 
   private closeWnd(): void {
@@ -62,6 +62,6 @@ export class BoxVideoWnd extends BaseWindow<BoxVideoView, Handler> {
     if (!handler) return;
     this.uiOpenData = null;
     handler.run();
-    this.clock.once(CLOSE_AFTER_MS, this, this.close);
+    this.clock.once(CLOSE_DELAY_MS, this, this.close);
   }
 }

@@ -4,37 +4,40 @@ import { loadingBarComp } from '../ui/Home.gen.ts';
 import { GameScreen } from '../window/GameScreen.ts';
 import { loadGame } from './loadGame.ts';
 
-const TICK_MS = 50;
-const TICK_PROGRESS = 4;
-const FULL = 100;
+const TICK_INTERVAL_MS = 50;
+const PROGRESS_PER_TICK = 4;
+const FULL_PROGRESS = 100;
 
 /** Pages of `m_state`. */
-const [LOADS, FAILED] = [0, 1];
+const [LOADING_PAGE, FAILED_PAGE] = [0, 1];
 
-interface Loading {
+interface PackageRequest {
   readonly pkg: string;
-  /** Figures that come with it. */
+  /** Figures to load together with the package. */
   readonly figures?: readonly string[];
-  /** Gets the path and the files that came, or null in their place when the player has given up. */
+  /** Gets the path and the loaded files, or null instead of the files if the player has given up. */
   readonly handler?: Handler;
 }
 
-/** Covers the screen while a game's package loads, and offers another try. Its bar shows time, not bytes. */
-export class PackageLoadingWnd extends GameScreen<loadingBarComp, Loading> {
+/**
+ * Covers the screen while a game's package loads. If loading fails, the player can retry. The progress bar shows the
+ * time, not the loaded bytes.
+ */
+export class PackageLoadingWnd extends GameScreen<loadingBarComp, PackageRequest> {
   private progress = 0;
 
   constructor() {
     super(loadingBarComp);
   }
 
-  /** A game that is paused may start another. */
+  /** The game that starts another one may be paused. */
   override get clock(): Clock {
     return interfaceClock;
   }
 
   protected override onConstruct(): void {
     this.addButton(this.view.m_againBtn, () => this.load());
-    this.addButton(this.view.m_backBtn, () => this.finish(this.uiOpenData?.pkg, null));
+    this.addButton(this.view.m_backBtn, () => this.closeAndReport(this.uiOpenData?.pkg, null));
   }
 
   protected override onShow(): void {
@@ -46,29 +49,29 @@ export class PackageLoadingWnd extends GameScreen<loadingBarComp, Loading> {
   }
 
   private load(): void {
-    this.view.m_state.selectedIndex = LOADS;
+    this.view.m_state.selectedIndex = LOADING_PAGE;
     this.progress = 0;
     this.view.m_bar.value = 0;
-    this.clock.loop(TICK_MS, this, this.ProgressLoop);
+    this.clock.loop(TICK_INTERVAL_MS, this, this.ProgressLoop);
     if (!this.uiOpenData) return;
     const { pkg, figures = [] } = this.uiOpenData;
     loadGame(pkg, figures, Handler.create(this, this.loadComplete));
   }
 
   private ProgressLoop(): void {
-    this.progress = Math.min(FULL, this.progress + TICK_PROGRESS);
+    this.progress = Math.min(FULL_PROGRESS, this.progress + PROGRESS_PER_TICK);
     this.view.m_bar.value = this.progress;
   }
 
   private loadComplete(path: string, items: readonly unknown[] | null): void {
     console.log(items ? 'package loaded' : 'package failed', path);
-    if (items) this.finish(path, items);
-    else this.view.m_state.selectedIndex = FAILED;
+    if (items) this.closeAndReport(path, items);
+    else this.view.m_state.selectedIndex = FAILED_PAGE;
   }
 
-  private finish(path: string | undefined, items: readonly unknown[] | null): void {
+  private closeAndReport(path: string | undefined, items: readonly unknown[] | null): void {
     const handler = this.uiOpenData?.handler;
-    // First: the game may start another one at once, or fail to begin.
+    // Close first, because the handler may start another game or throw an error.
     this.close();
     handler?.runWith(path, items);
   }

@@ -6,12 +6,12 @@ import { WindowMgr } from '../window/WindowMgr.ts';
 import { BoxVideoWnd } from './BoxVideoWnd.ts';
 import { gameMemory } from './gameMemory.ts';
 
-const PACKAGE = 'res/fgui/VideoBox';
+const VIDEO_BOX_PACKAGE = 'res/fgui/VideoBox';
 
-/** The step before a game or a level begins: where the platform allows it, a box to tap open. */
+/** A step before a game or a level starts: on some platforms, the player has to tap a box open. */
 export class VideoBoxGate {
   private static _instance: VideoBoxGate | null = null;
-  /** What goes on when the step is over. */
+  /** Called at the end of this step. */
   cb: Handler | null = null;
 
   static get Instance(): VideoBoxGate {
@@ -19,31 +19,31 @@ export class VideoBoxGate {
     return VideoBoxGate._instance;
   }
 
-  /** Runs the handler once: at once, or when the box has been opened. */
+  /** Calls the handler at once, or when the player has opened the box. */
   showWnd(handler: Handler): void {
-    this.cb = Handler.create(this, this.goOn, [handler]);
+    this.cb = Handler.create(this, this.continueGame, [handler]);
     gameMemory.retain(this);
     if (canShowVideoBox())
-      UiPackageLoader.Instance.Load(PACKAGE, null, Handler.create(this, this.loadingcomp));
+      UiPackageLoader.Instance.Load(VIDEO_BOX_PACKAGE, null, Handler.create(this, this.loadingcomp));
     else this.cb.run();
   }
 
-  private goOn(handler: Handler): void {
+  private continueGame(handler: Handler): void {
     gameMemory.release(this);
     handler.run();
   }
 
   private loadingcomp(_path: string, items: readonly unknown[] | null): void {
     if (!items) {
-      // Nobody misses a game for a box that did not come.
+      // If the box can't be loaded, the game starts without it.
       this.cb?.run();
       return;
     }
     VideoBoxUiBinder.bindAll();
     const windows = WindowMgr.Instance;
-    const lastBox = windows.getOpenWindow(BoxVideoWnd);
-    // It stays a moment beneath what it has opened.
-    if (lastBox) windows.closeWindow(lastBox, false);
+    const previousBox = windows.getOpenWindow(BoxVideoWnd);
+    // The previous box stays open for a moment behind the game that it has started.
+    if (previousBox) windows.closeWindow(previousBox, false);
     windows.openWindow(BoxVideoWnd, this.cb);
   }
 }

@@ -4,52 +4,53 @@ import { SkeletonLoader } from '../SkeletonLoader.ts';
 import { UiPackageLoader } from '../UiPackageLoader.ts';
 import { WindowMgr } from '../window/WindowMgr.ts';
 
-/** A game may close one window a moment before it opens the next. */
-const PATIENCE_MS = 1000;
+/** A game may close one window shortly before it opens the next one. */
+const RELEASE_DELAY_MS = 1000;
 
-/** They stay, for the shell comes back to them. All other packages are games. */
+/** Packages of the shell, which are never released. All others belong to games. */
 const SHELL_PACKAGES: readonly string[] = ['Loading', 'Home', 'Setting', 'NativeAd', 'VideoBox'];
 
 export const isGame = (packageName: string) => !SHELL_PACKAGES.includes(packageName);
 
 /**
- * What games have loaded goes by itself, a moment after their windows have closed. With the last window of a game goes
- * its package: the windows that were kept for another showing, and all pictures. A game beneath another one is open
- * and keeps its own. Figures and sounds are light: they go together, when no game is open any more.
+ * Releases what games have loaded, shortly after their windows have closed. When the last window of a game closes, its
+ * package is released, together with its pictures and the windows that were kept for reuse. A game that is still open
+ * behind another one keeps its package. Figures and sounds are small, so they are released together when no game is
+ * open.
  */
 class GameMemory {
-  /** Who is about to open a window: nothing is released meanwhile. */
-  private readonly expecting = new Set<object>();
+  /** Objects that are about to open a window. Nothing is released meanwhile. */
+  private readonly holders = new Set<object>();
 
   constructor() {
-    WindowMgr.Instance.onWindowClosed = () => this.tidySoon();
+    WindowMgr.Instance.onWindowClosed = () => this.releaseUnusedSoon();
   }
 
-  /** Keeps everything until the same holder lets go, because it is about to open a window. */
+  /** Keeps everything in memory until `release` is called with the same holder, which is about to open a window. */
   retain(holder: object): void {
-    this.expecting.add(holder);
+    this.holders.add(holder);
   }
 
   release(holder: object): void {
-    this.expecting.delete(holder);
-    this.tidySoon();
+    this.holders.delete(holder);
+    this.releaseUnusedSoon();
   }
 
-  private tidySoon(): void {
-    interfaceClock.once(PATIENCE_MS, this, this.tidy);
+  private releaseUnusedSoon(): void {
+    interfaceClock.once(RELEASE_DELAY_MS, this, this.releaseUnused);
   }
 
-  private tidy(): void {
-    // Whoever lets go calls again.
-    if (this.expecting.size > 0) return;
+  private releaseUnused(): void {
+    // `release` schedules this again.
+    if (this.holders.size > 0) return;
     const windows = WindowMgr.Instance;
-    const open = new Set(windows.openList.map(({ packageName }) => packageName).filter(isGame));
-    for (const home of UiPackage.all) {
-      if (!isGame(home.name) || open.has(home.name)) continue;
-      windows.disposeCached(home.name);
-      UiPackageLoader.Instance.release(home);
+    const openPackages = new Set(windows.openList.map(({ packageName }) => packageName).filter(isGame));
+    for (const loadedPackage of UiPackage.all) {
+      if (!isGame(loadedPackage.name) || openPackages.has(loadedPackage.name)) continue;
+      windows.disposeCached(loadedPackage.name);
+      UiPackageLoader.Instance.release(loadedPackage);
     }
-    if (open.size > 0) return;
+    if (openPackages.size > 0) return;
     SkeletonLoader.instance.releaseAll();
     soundPlayer.releaseUnused();
   }

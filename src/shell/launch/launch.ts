@@ -8,62 +8,65 @@ import { loadGame } from './loadGame.ts';
 import { PackageLoadingWnd } from './PackageLoadingWnd.ts';
 import { VideoBoxGate } from './VideoBoxGate.ts';
 
-/** How one game is started. Each game adds its own from its folder; the shell knows none of them. */
+/** Describes how to start a game. Each game adds its own description, so the shell doesn't depend on any game. */
 export interface Launch {
-  /** The package's path without extension, as "subpack2/fgui/zuriDevo". */
+  /** Path of the package without file extension, for example "subpack2/fgui/zuriDevo". */
   readonly path: string;
-  /** Registers the package's component classes. */
+  /** Registers the generated classes of the package's components. */
   readonly bindAll: () => void;
-  /** Classes with behaviour of their own, registered over the plain ones. */
+  /** Component classes with additional behaviour. They replace the generated ones. */
   readonly customClasses?: readonly BoundClass[];
-  /** Opens the first window, with what the caller of the launch passed. */
+  /** Opens the first window. Gets the arguments that were passed to `launch`. */
   readonly open: (...args: readonly unknown[]) => void;
-  /** Figures that are there when the first window opens, as "zuriDevo/1". The others come while they are played. */
+  /** Figures to load before the first window opens, for example "zuriDevo/1". All others load during the game. */
   readonly figures?: readonly string[];
   readonly skipsVideoBox?: boolean;
-  /** Leaves the calling screen on view while the package loads. */
+  /** Whether the current screen stays visible while the package loads. */
   readonly skipsLoadingScreen?: boolean;
 }
 
 const operations = new Map<string, Launch>();
 
-/** Makes a launch operation known: `addLaunch('launchZuriDevo', { … })`. */
+/** Adds a game under a name: `addLaunch('launchZuriDevo', { … })`. */
 export function addLaunch(name: string, operation: Launch): void {
   operations.set(name, operation);
 }
 
 export const launchNames = (): string[] => [...operations.keys()];
 
-/** Whether there is such a game already. */
+/** Whether the game is part of this package. */
 export const isGameAvailable = (name: string): boolean => operations.has(name);
 
-/** After so long without a loading window the player is told that his game is coming. */
-const SLOW_MS = 700;
+/** If a game without a loading screen takes longer than this to load, the player sees a message. */
+const LOADING_MESSAGE_DELAY_MS = 700;
 
-/** Whether a game is on its way. */
+/** Whether a game is loading. */
 let isLoading = false;
 
-/** Starts a game by the name of its operation, with or without the word "launch". One at a time. */
+/**
+ * Starts a game by the name of its launch operation, with or without the prefix "launch". Does nothing while another
+ * game is loading.
+ */
 export function launch(name: string, ...args: readonly unknown[]): void {
-  load(name, (operation) => enter(operation, args));
+  loadGameFiles(name, (operation) => openGame(operation, args));
 }
 
-/** Starts a game in place of all that are open: the one that has asked for the game list stands beneath it. */
+/** Closes all open games and starts another one. For the game list, which may be open in front of a game. */
 export function switchToGame(name: string, ...args: readonly unknown[]): void {
-  load(name, (operation) => {
+  loadGameFiles(name, (operation) => {
     closeGames();
-    enter(operation, args);
+    openGame(operation, args);
   });
 }
 
 export function closeGames(): void {
   const windows = WindowMgr.Instance;
   const games = windows.openList.filter(({ packageName }) => isGame(packageName));
-  // From above: each takes along what stands over it.
+  // From top to bottom, because closing a game also closes the pop-ups in front of it.
   for (const window of games.reverse()) windows.closeWindow(window, false);
 }
 
-function load(name: string, begin: (operation: Launch) => void): void {
+function loadGameFiles(name: string, onLoaded: (operation: Launch) => void): void {
   if (isLoading) return;
   const operation = operations.get(name) ?? operations.get(`launch${name}`);
   if (!operation) {
@@ -74,7 +77,7 @@ function load(name: string, begin: (operation: Launch) => void): void {
   const handler = Handler.create(null, (_path: string, items: readonly unknown[] | null) => {
     isLoading = false;
     try {
-      if (items) begin(operation);
+      if (items) onLoaded(operation);
       else if (skipsLoadingScreen) Tips.showTips('加载失败，请检查网络后重试');
     } finally {
       gameMemory.release(handler);
@@ -83,20 +86,23 @@ function load(name: string, begin: (operation: Launch) => void): void {
   isLoading = true;
   gameMemory.retain(handler);
   if (skipsLoadingScreen) {
-    interfaceClock.once(SLOW_MS, operation, () => isLoading && Tips.showTips('正在打开…'));
+    interfaceClock.once(LOADING_MESSAGE_DELAY_MS, operation, () => isLoading && Tips.showTips('正在打开…'));
     loadGame(path, figures, handler);
   } else WindowMgr.Instance.openWindow(PackageLoadingWnd, { pkg: path, figures, handler });
 }
 
-function enter({ bindAll, customClasses = [], open, skipsVideoBox }: Launch, args: readonly unknown[]): void {
-  // The plain classes first: each launch puts them back.
+function openGame(
+  { bindAll, customClasses = [], open, skipsVideoBox }: Launch,
+  args: readonly unknown[],
+): void {
+  // `bindAll` registers the generated classes again, so the custom classes have to follow.
   bindAll();
-  for (const type of customClasses) UiPackage.register(type.URL, type);
-  const begin = () => {
-    // What the player has opened meanwhile would hold the game, unseen beneath it.
+  for (const customClass of customClasses) UiPackage.register(customClass.URL, customClass);
+  const openFirstWindow = () => {
+    // A pop-up that was opened while the game was loading would pause the game, hidden behind it.
     WindowMgr.Instance.closeAllWindows();
     open(...args);
   };
-  if (skipsVideoBox) begin();
-  else VideoBoxGate.Instance.showWnd(Handler.create(null, begin));
+  if (skipsVideoBox) openFirstWindow();
+  else VideoBoxGate.Instance.showWnd(Handler.create(null, openFirstWindow));
 }

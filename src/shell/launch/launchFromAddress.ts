@@ -1,11 +1,14 @@
 import { launch } from './launch.ts';
 
-/** `?launch=Gallery` in the page's address starts a game that no button leads to; `&with=1` is passed to it. */
+/**
+ * Starts the game that is named in the page's address, for example `?launch=Gallery`. Some games have no button.
+ * `&with=1` passes an argument.
+ */
 export function launchFromAddress(): void {
   if (!('location' in globalThis)) return;
-  const wanted = new URLSearchParams(location.search);
-  const name = wanted.get('launch');
+  const parameters = new URLSearchParams(location.search);
+  const name = parameters.get('launch');
   if (!name) return;
-  const argument = wanted.get('with');
+  const argument = parameters.get('with');
   launch(name, ...(argument === null ? [] : [Number(argument)]));
 }

@@ -3,23 +3,24 @@ import { SkeletonLoader } from '../SkeletonLoader.ts';
 import { UiPackageLoader } from '../UiPackageLoader.ts';
 
 /**
- * Loads a game's package and the figures that it begins with. The handler gets the path and the files of the package,
- * or null in their place when anything did not come: a game without its hero is none.
+ * Loads a game's package and its first figures. The handler gets the path and the files of the package, or null instead
+ * of the files if anything is missing.
  */
 export function loadGame(path: string, figures: readonly string[], handler: Handler): void {
-  let files: readonly unknown[] | null = null;
-  let hasFigures = false;
-  let left = 2;
-  const tell = () => {
-    if (--left === 0) handler.runWith(path, hasFigures ? files : null);
+  // Undefined while loading.
+  let files: readonly unknown[] | null | undefined;
+  let areFiguresComplete: boolean | undefined;
+  const finishIfLoaded = () => {
+    if (files === undefined || areFiguresComplete === undefined) return;
+    handler.runWith(path, areFiguresComplete ? files : null);
   };
-  SkeletonLoader.instance.preload(figures, (complete) => {
-    hasFigures = complete;
-    tell();
+  SkeletonLoader.instance.preload(figures, (isComplete) => {
+    areFiguresComplete = isComplete;
+    finishIfLoaded();
   });
   const onPackage = (_path: string, items: readonly unknown[] | null) => {
     files = items;
-    tell();
+    finishIfLoaded();
   };
   UiPackageLoader.Instance.Load(path, null, Handler.create(null, onPackage));
 }

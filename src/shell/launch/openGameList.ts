@@ -11,7 +11,7 @@ addLaunch('openGameList', {
   skipsVideoBox: true,
   open() {
     const list = WindowMgr.Instance.openWindow(GameListWnd);
-    // It may still stand open beneath the game that asks for it.
+    // The list may already be open behind the game that requests it.
     list.bringToTop();
     list.onReturn();
   },

@@ -5,29 +5,32 @@ import { PlatMgr } from '#platform/PlatMgr';
 import { showPrivacy } from '../start/showPrivacy.ts';
 import { askToClearAll } from '../window/ClearAllWnd.ts';
 
-interface Buttons {
-  /** The privacy text. */
+interface PlatformButtons {
+  /** Shows the privacy text. */
   readonly m_ysBtn: DisplayObject;
-  /** A shortcut on the desktop. */
+  /** Adds a shortcut to the desktop. */
   readonly m_tableBtn: DisplayObject;
-  /** The platform's own game centre. */
+  /** Opens the platform's game centre. */
   readonly m_moreBtn: DisplayObject;
 }
 
-const isOn = (...platforms: readonly PlatformType[]) => platforms.includes(PlatMgr.PLATFORM);
+const isRunningOn = (...platforms: readonly PlatformType[]) => platforms.includes(PlatMgr.PLATFORM);
 
-/** The buttons that the launcher and the homes of games have only on some platforms. */
-export function setUpPlatformButtons({ m_ysBtn, m_tableBtn, m_moreBtn }: Buttons): void {
-  m_ysBtn.visible = !isOn(PlatformType.VivoRpk);
+/** Sets up the buttons that the launcher and the home screens of games show only on some platforms. */
+export function setUpPlatformButtons({ m_ysBtn, m_tableBtn, m_moreBtn }: PlatformButtons): void {
+  m_ysBtn.visible = !isRunningOn(PlatformType.VivoRpk);
   m_ysBtn.onClick = showPrivacy;
-  m_tableBtn.visible = isOn(PlatformType.OppoRpk, PlatformType.VivoRpk);
+  m_tableBtn.visible = isRunningOn(PlatformType.OppoRpk, PlatformType.VivoRpk);
   m_tableBtn.onClick = () => PlatMgr.installShortcut();
-  m_moreBtn.visible = isOn(PlatformType.OppoApk);
+  m_moreBtn.visible = isRunningOn(PlatformType.OppoApk);
   m_moreBtn.onClick = () => NativeBridge.jumpgamecenter();
 }
 
-/** The button that clears all data is for Huawei only. `done` runs when the player has agreed. */
+/**
+ * Sets up the button that clears all data. It is visible only on Huawei platforms. `done` is called when the data have
+ * been cleared.
+ */
 export function setUpClearDataButton(button: DisplayObject, owner: object, done?: () => void): void {
-  button.visible = isOn(PlatformType.HwApk, PlatformType.HwRpk);
+  button.visible = isRunningOn(PlatformType.HwApk, PlatformType.HwRpk);
   button.onClick = () => askToClearAll(owner, done);
 }

@@ -7,7 +7,7 @@ import { gameListComp, simpleBtn1 } from '../ui/Home.gen.ts';
 import { BaseWindow } from '../window/BaseWindow.ts';
 import { resumeShellMusic } from './music.ts';
 
-/** Every game with its picture. It stays open beneath the game that it starts. */
+/** The list of all games. It stays open behind the game that it starts. */
 export class GameListWnd extends BaseWindow<gameListComp> {
   constructor() {
     super(gameListComp, { isFullWindow: true, hidesWindowsBelow: true });
@@ -15,34 +15,34 @@ export class GameListWnd extends BaseWindow<gameListComp> {
 
   protected override onConstruct(): void {
     const { m_menu, m_closeBtn } = this.view;
-    this.add(m_menu.m_godWpBtn, 'launchZezOzovud');
-    this.add(m_menu.m_startGame, 'launchZavIrov');
-    this.add(m_menu.m_RivivuZivoBtn, 'launchRivivuZivo', 1);
-    this.add(m_menu.m_fishBtn, 'launchVaviVivo');
-    this.add(m_menu.m_annoyingBtn, 'launchAnnoying');
-    this.add(m_menu.m_shootBtn, 'launchCardBattle');
-    this.add(m_menu.m_dlGame, 'launchDouLuo');
-    this.add(m_menu.m_rouBtn, 'launchZoreravMeat');
-    this.add(m_menu.m_duvuBtn, 'launchDuVu');
-    this.add(m_menu.m_duelBtn, 'launchVillagerDuel');
-    this.add(m_menu.m_maoBtn, 'launchMao');
-    this.add(m_menu.m_schoolBtn, 'launchSchool');
-    this.add(m_menu.m_divaZaveBtn, 'launchDivaZave');
-    this.add(m_menu.m_rirUzavBtn, 'launchRirUzav');
-    this.add(m_menu.m_zsdyBtn, 'launchChineseFishing');
-    this.add(m_menu.m_zaRudBtn, 'launchZaRUD');
-    this.add(m_menu.m_zoreravBtn, 'launchZorerav');
-    this.add(m_menu.m_ultimateBtn, 'launchDarevoriReziv');
-    this.add(m_menu.m_zuriDevo, 'launchZuriDevo');
-    this.add(m_menu.m_Superman, 'launchSuperman');
-    this.putReadyFirst();
+    this.addGameButton(m_menu.m_godWpBtn, 'launchZezOzovud');
+    this.addGameButton(m_menu.m_startGame, 'launchZavIrov');
+    this.addGameButton(m_menu.m_RivivuZivoBtn, 'launchRivivuZivo', 1);
+    this.addGameButton(m_menu.m_fishBtn, 'launchVaviVivo');
+    this.addGameButton(m_menu.m_annoyingBtn, 'launchAnnoying');
+    this.addGameButton(m_menu.m_shootBtn, 'launchCardBattle');
+    this.addGameButton(m_menu.m_dlGame, 'launchDouLuo');
+    this.addGameButton(m_menu.m_rouBtn, 'launchZoreravMeat');
+    this.addGameButton(m_menu.m_duvuBtn, 'launchDuVu');
+    this.addGameButton(m_menu.m_duelBtn, 'launchVillagerDuel');
+    this.addGameButton(m_menu.m_maoBtn, 'launchMao');
+    this.addGameButton(m_menu.m_schoolBtn, 'launchSchool');
+    this.addGameButton(m_menu.m_divaZaveBtn, 'launchDivaZave');
+    this.addGameButton(m_menu.m_rirUzavBtn, 'launchRirUzav');
+    this.addGameButton(m_menu.m_zsdyBtn, 'launchChineseFishing');
+    this.addGameButton(m_menu.m_zaRudBtn, 'launchZaRUD');
+    this.addGameButton(m_menu.m_zoreravBtn, 'launchZorerav');
+    this.addGameButton(m_menu.m_ultimateBtn, 'launchDarevoriReziv');
+    this.addGameButton(m_menu.m_zuriDevo, 'launchZuriDevo');
+    this.addGameButton(m_menu.m_Superman, 'launchSuperman');
+    this.showAvailableFirst();
     this.addButton(m_closeBtn, () => {
       EventBus.Send(EventNames.MVC_GO_HOME);
       this.close();
     });
   }
 
-  /** The list has nothing to do per step. */
+  /** Doesn't call `super`, because this window has no `update`. */
   protected override onShow(): void {
     PlatMgr.AdSdk.showNative(NativeAdType.Other);
   }
@@ -53,16 +53,16 @@ export class GameListWnd extends BaseWindow<gameListComp> {
     resumeShellMusic();
   }
 
-  private add(button: simpleBtn1, name: string, ...args: readonly unknown[]): void {
+  private addGameButton(button: simpleBtn1, name: string, ...args: readonly unknown[]): void {
     this.addButton(button, () => switchToGame(name, ...args));
     button.m_lock.selectedPage = isGameAvailable(name) ? 'ready' : 'coming';
   }
 
-  /** Games that are still to come stand behind all that can be played. */
-  private putReadyFirst(): void {
+  /** Moves games that are not available yet to the end of the list. */
+  private showAvailableFirst(): void {
     const buttons = this.view.m_menu.childrenOf(simpleBtn1);
-    const places = buttons.map(({ x, y }) => ({ x, y }));
+    const positions = buttons.map(({ x, y }) => ({ x, y }));
     buttons.sort((one, other) => one.m_lock.selectedIndex - other.m_lock.selectedIndex);
-    for (const [i, button] of buttons.entries()) button.position.copyFrom(places[i]!);
+    for (const [i, button] of buttons.entries()) button.position.copyFrom(positions[i]!);
   }
 }

@@ -2,23 +2,23 @@ import { interfaceClock, Script } from '#engine';
 import { WindowMgr } from '../window/WindowMgr.ts';
 import { HiddenPanelWnd } from './HiddenPanelWnd.ts';
 
-const TAPS = 20;
-const FORGOTTEN_AFTER_MS = 60_000;
+const REQUIRED_TAPS = 20;
+const TAP_RESET_INTERVAL_MS = 60_000;
 
-/** Many taps on a place where nothing is to be seen open the hidden page. */
+/** Opens the hidden panel after many taps on an object that doesn't look like a button. */
 export class HiddenPanelTrigger extends Script {
-  private taps = 0;
+  private tapCount = 0;
 
   override awake(): void {
-    interfaceClock.loop(FORGOTTEN_AFTER_MS, this, this.forget);
+    interfaceClock.loop(TAP_RESET_INTERVAL_MS, this, this.resetTaps);
   }
 
   override click(): void {
-    this.taps++;
-    if (this.taps >= TAPS) WindowMgr.Instance.openWindow(HiddenPanelWnd);
+    this.tapCount++;
+    if (this.tapCount >= REQUIRED_TAPS) WindowMgr.Instance.openWindow(HiddenPanelWnd);
   }
 
-  private forget(): void {
-    this.taps = 0;
+  private resetTaps(): void {
+    this.tapCount = 0;
   }
 }

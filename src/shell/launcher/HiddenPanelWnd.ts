@@ -1,7 +1,7 @@
 import { hiddenPanel } from '../ui/Home.gen.ts';
 import { BaseWindow } from '../window/BaseWindow.ts';
 
-/** What many taps on the mascot find. One more takes it away. */
+/** A hidden panel that opens after many taps on the mascot. Another tap closes it. */
 export class HiddenPanelWnd extends BaseWindow<hiddenPanel> {
   constructor() {
     super(hiddenPanel, { isFullWindow: true });

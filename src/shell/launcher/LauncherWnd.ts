@@ -18,12 +18,14 @@ import { BaseWindow } from '../window/BaseWindow.ts';
 import { WindowMgr } from '../window/WindowMgr.ts';
 import { GameListWnd } from './GameListWnd.ts';
 import { HiddenPanelTrigger } from './HiddenPanelTrigger.ts';
-import { resumeShellMusic, tracks } from './music.ts';
+import { resumeShellMusic, shellTracks } from './music.ts';
 import { SettingWnd } from './SettingWnd.ts';
 
 const SETTING_PACKAGE = 'res/fgui/Setting';
 
-/** The first screen: the featured games, and the ways to all others. It stays open beneath every game. */
+/**
+ * The first screen, with the featured games and a button for the list of all games. It stays open behind every game.
+ */
 export class LauncherWnd extends BaseWindow<launcherComp> {
   constructor() {
     super(launcherComp, { isFullWindow: true, hidesWindowsBelow: true });
@@ -48,9 +50,9 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
     if (PlatMgr.PLATFORM === PlatformType.VivoApk) NativeBridge.showIconAd(settings.launcherIconAd);
   }
 
-  /** The launcher has nothing to do per step. */
+  /** Doesn't call `super`, because this window has no `update`. */
   protected override onShow(): void {
-    SoundMgr.instance.playMusic(tracks.launcher);
+    SoundMgr.instance.playMusic(shellTracks.launcher);
     PlatMgr.AdSdk.showNative(NativeAdType.Other);
   }
 
@@ -62,12 +64,12 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
 
   private showButtonsOfPlatform(): void {
     const { view } = this;
-    const more = canShowMoreGames();
+    const canShowMore = canShowMoreGames();
     const isOhos = PlatMgr.PLATFORM === PlatformType.Ohos;
     setUpPlatformButtons(view);
     setUpClearDataButton(view.m_zxBtn, this);
-    view.m_gamesBtn.visible = more && !isOhos;
-    view.m_ZovaraZuz.visible = more;
+    view.m_gamesBtn.visible = canShowMore && !isOhos;
+    view.m_ZovaraZuz.visible = canShowMore;
     view.m_TouchGold.visible = !isOhos;
   }
 
@@ -76,7 +78,7 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
   }
 
   private onSettingsLoaded(_path: string, items: readonly unknown[] | null): void {
-    // A game that was chosen meanwhile has its own.
+    // The player may have started a game while the settings were loading.
     if (WindowMgr.Instance.topFullWindow !== this) return;
     if (!items) {
       Tips.showTips('加载失败，请检查网络后重试');
@@ -87,6 +89,6 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
   }
 
   private onGoHome(): void {
-    SoundMgr.instance.playMusic(tracks.afterGame);
+    SoundMgr.instance.playMusic(shellTracks.afterGame);
   }
 }

@@ -4,12 +4,12 @@ import { GameData } from '#savedata/GameData';
 import type { checkBtn } from '../ui/Setting.gen.ts';
 import { settingComp } from '../ui/Setting.gen.ts';
 import { PopUp } from '../window/PopUp.ts';
-import { tracks } from './music.ts';
+import { shellTracks } from './music.ts';
 
 /** Pages of a switch. */
-const [OFF, ON] = [0, 1];
+const [OFF_PAGE, ON_PAGE] = [0, 1];
 
-/** Music and effects, each on or off: applied and stored at once. */
+/** Turns music and sound effects on or off. Changes take effect and are saved at once. */
 export class SettingWnd extends PopUp<settingComp> {
   constructor() {
     super(settingComp, { clickModelClose: true, nativeAd: null });
@@ -17,26 +17,26 @@ export class SettingWnd extends PopUp<settingComp> {
 
   protected override onConstruct(): void {
     const { m_music, m_soundBtn, m_closeArea } = this.view;
-    this.addButton(m_music, () => this.switchMusic(flip(m_music)));
-    this.addButton(m_soundBtn, () => this.switchSound(flip(m_soundBtn)));
+    this.addButton(m_music, () => this.switchMusic(toggle(m_music)));
+    this.addButton(m_soundBtn, () => this.switchSound(toggle(m_soundBtn)));
     m_closeArea.listen('pointerDown', this, this.close);
   }
 
   protected override onShow(): void {
     super.onShow();
-    this.view.m_music.m_switch.selectedIndex = GameData.inst.music ? ON : OFF;
-    this.view.m_soundBtn.m_switch.selectedIndex = GameData.inst.sound ? ON : OFF;
+    this.view.m_music.m_switch.selectedIndex = GameData.inst.music ? ON_PAGE : OFF_PAGE;
+    this.view.m_soundBtn.m_switch.selectedIndex = GameData.inst.sound ? ON_PAGE : OFF_PAGE;
   }
 
-  private switchMusic(on: boolean): void {
-    GameData.inst.music = on;
-    if (on) SoundMgr.instance.playMusic(tracks.launcher);
+  private switchMusic(isOn: boolean): void {
+    GameData.inst.music = isOn;
+    if (isOn) SoundMgr.instance.playMusic(shellTracks.launcher);
     else SoundMgr.instance.stopMusic();
   }
 
-  private switchSound(on: boolean): void {
-    GameData.inst.sound = on;
-    if (!on) {
+  private switchSound(isOn: boolean): void {
+    GameData.inst.sound = isOn;
+    if (!isOn) {
       SoundMgr.instance.stopAllSound();
       return;
     }
@@ -45,8 +45,8 @@ export class SettingWnd extends PopUp<settingComp> {
   }
 }
 
-/** Turns a switch over and tells whether it is on now. */
-function flip({ m_switch }: checkBtn): boolean {
-  m_switch.selectedIndex = m_switch.selectedIndex === ON ? OFF : ON;
-  return m_switch.selectedIndex === ON;
+/** Toggles a switch and returns whether it is on now. */
+function toggle({ m_switch }: checkBtn): boolean {
+  m_switch.selectedIndex = m_switch.selectedIndex === ON_PAGE ? OFF_PAGE : ON_PAGE;
+  return m_switch.selectedIndex === ON_PAGE;
 }

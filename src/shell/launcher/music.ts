@@ -1,15 +1,15 @@
 import { SoundMgr } from '#core/SoundMgr';
 
-/** The tracks of the screens outside the games. */
-export const tracks = {
-  /** When the launcher comes up, and when the player switches the music on. */
+/** Music of the screens outside the games. */
+export const shellTracks = {
+  /** Plays when the launcher opens, and when the player turns the music on. */
   launcher: 'launcher',
-  /** Back from a game. */
+  /** Plays when the player returns from a game. */
   afterGame: 'bgm',
 } as const;
 
-/** Takes the music over from a game that has closed, however it was left. */
+/** Replaces the music of a game that has closed. Does nothing if the shell's music is already playing. */
 export function resumeShellMusic(): void {
-  const isOurs = Object.values(tracks).some((track) => SoundMgr.instance.isPlaying(track));
-  if (!isOurs) SoundMgr.instance.playMusic(tracks.afterGame);
+  const isShellMusicPlaying = Object.values(shellTracks).some((track) => SoundMgr.instance.isPlaying(track));
+  if (!isShellMusicPlaying) SoundMgr.instance.playMusic(shellTracks.afterGame);
 }

@@ -1,7 +1,7 @@
 import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
 
-/** Somebody on a map, as those who aim at him know him: where he stands, and how large he is. */
+/** A character on a map, with the position and size that others need to aim at it. */
 export abstract class Actor<View extends DisplayObject> extends Script<View> {
   get X(): number {
     return this.owner.x;

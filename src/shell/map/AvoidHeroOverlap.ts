@@ -1,113 +1,135 @@
 import type { DisplayObject } from '#engine';
 import { clamp, Script } from '#engine';
 
-/** How far aside a foe is drawn who stands where the hero stands, as a share of both their widths. */
-const SHARE = 0.4;
-/** Foes stand in one place who are no farther from each other than these shares of a width and a height. */
-const SAME_PLACE = { x: 0.6, y: 0.3 } as const;
-/** Small ones, too, have a name that is as high as others'. */
-const NAME_PX = 34;
-/** Each of them is drawn farther out than the one before by this share of the broader one, at most so many times. */
-const STEP = 0.75;
-const MOST_STEPS = 2;
-/** Whoever looks so many times as broad as another one would hide it, and is seen behind it. */
-const GIANT = 1.5;
+/** Sideways offset of an enemy at the hero's position, as a share of the width of both together. */
+const DEFAULT_OFFSET_SHARE = 0.4;
+/** Two enemies overlap if they are closer to each other than these shares of their width and height. */
+const OVERLAP_SHARES = { x: 0.6, y: 0.3 } as const;
+/** Names are this high even above small enemies, so enemies that are closer than this vertically overlap, too. */
+const NAME_HEIGHT_PX = 34;
+/** Additional offset for each overlapping enemy, as a share of the wider one's width. */
+const SPACING_SHARE = 0.75;
+const MAX_ENEMIES_BEFORE = 2;
+/** An enemy that is this many times wider than another one would hide it, so the smaller one is drawn in front. */
+const GIANT_WIDTH_RATIO = 1.5;
 /**
- * But nobody is seen farther from where he stands, lest somebody far away seems to bite. Giants are: they reach back to the
- * hero, and would hide him.
+ * Maximum distance between an enemy and its drawing, so that enemies don't seem to attack from far away. Very wide
+ * enemies may exceed it, because they would still hide the hero.
  */
-const FARTHEST_PX = 120;
-/** Where that leaves no room, each comes forward instead, at most so far: one reads the names of those behind him. */
-const FORWARD_PX = 42;
-/** So much of the way there it takes in each step. */
-const PACE = 0.15;
-/** For less than that it does not change sides. */
+const MAX_OFFSET_PX = 120;
+/**
+ * If the sideways offset has reached its limit, enemies are also drawn lower, by up to this distance for each
+ * overlapping enemy. The names behind them stay readable.
+ */
+const FORWARD_OFFSET_PX = 42;
+/** Share of the remaining distance that the drawing moves per step. */
+const OFFSET_LERP = 0.15;
+/** An enemy changes sides only if it is horizontally farther from the hero than this. */
 export const MIN_TURN_DISTANCE_PX = 20;
-/** Nobody farther from the hero than that has to be told apart. */
-const NEAR_PX = 600;
+/** Enemies that are farther from the hero are drawn at their real position. */
+const MAX_HERO_DISTANCE_PX = 600;
 
-/** Who is after a hero, in the order in which they came. */
-const packs = new WeakMap<DisplayObject, Set<AvoidHeroOverlap>>();
+/** The enemies of each hero, in the order in which they were added. */
+const enemiesByHero = new WeakMap<DisplayObject, Set<AvoidHeroOverlap>>();
 
 /**
- * The hero would hide a foe who is near, and foes who come the same way would hide each other: they are drawn side by
- * side, each with its name and its life. Blows reach them where they stand, not where they are seen.
+ * Add this script to enemies, so that they don't hide the hero or each other: enemies close to the hero are drawn side
+ * by side, and each name and life bar stays visible. Only the drawing moves. Hits still use the real position.
  */
 export class AvoidHeroOverlap extends Script {
   private side: 1 | -1 | 0 = 0;
-  /** So far to the right he is drawn on the map, px: his own units turn with him. */
-  private aside = 0;
+  /**
+   * Horizontal offset of the drawing on the map, px. `drawOffsetX` is in the enemy's own units, which are mirrored when
+   * it turns.
+   */
+  private offsetX = 0;
 
-  /** `offsetShare` is for foes who look larger than their bodies are; where all stand on one line, nobody comes `forward`. */
+  /**
+   * Pass a larger `offsetShare` for enemies that look wider than their bounds, and 0 as `forwardOffset` if all
+   * characters are on one line.
+   */
   constructor(
     private readonly hero: DisplayObject,
-    public offsetShare = SHARE,
-    private readonly forward = FORWARD_PX,
+    public offsetShare = DEFAULT_OFFSET_SHARE,
+    private readonly forwardOffset = FORWARD_OFFSET_PX,
   ) {
     super();
   }
 
   override awake(): void {
-    packs.set(this.hero, this.pack.add(this));
+    enemiesByHero.set(this.hero, this.enemies.add(this));
   }
 
   override destroy(): void {
-    this.pack.delete(this);
+    this.enemies.delete(this);
   }
 
-  private get pack(): Set<AvoidHeroOverlap> {
-    return packs.get(this.hero) ?? new Set();
+  private get enemies(): Set<AvoidHeroOverlap> {
+    return enemiesByHero.get(this.hero) ?? new Set();
   }
 
   override update(): void {
     const { owner, hero } = this;
-    const [body, his] = [owner.boundsInParent(), hero.boundsInParent()];
-    const [dx, dy] = [body.x + body.width / 2 - his.x - his.width / 2, body.bottom - his.bottom];
-    const distance = Math.hypot(dx, dy);
-    if (distance > NEAR_PX && this.aside === 0) return;
+    const ownBounds = owner.boundsInParent();
+    const heroBounds = hero.boundsInParent();
+    const dx = ownBounds.x + ownBounds.width / 2 - heroBounds.x - heroBounds.width / 2;
+    const distance = Math.hypot(dx, ownBounds.bottom - heroBounds.bottom);
+    if (distance > MAX_HERO_DISTANCE_PX && this.offsetX === 0) return;
     if (!this.side || Math.abs(dx) > MIN_TURN_DISTANCE_PX) this.side = dx > 0 ? 1 : -1;
-    const { breadth } = this;
-    const before = this.thoseBefore(breadth);
-    const fromHim = Math.max(0, (body.width + his.width) * this.offsetShare - distance / 2);
-    const out = before.reduce((px, other) => px + STEP * Math.max(other.breadth, breadth), fromHim);
-    const forward = clamp(out - FARTHEST_PX, 0, before.length * this.forward);
-    const most = Math.max(fromHim, Math.sqrt(FARTHEST_PX ** 2 - forward ** 2));
-    this.aside = approach(this.aside, Math.min(out, most) * this.side);
-    owner.drawOffsetX = this.aside / owner.scaleX;
-    owner.drawOffsetY = approach(owner.drawOffsetY, forward / owner.scaleY);
+    const offsetFromHero = (ownBounds.width + heroBounds.width) * this.offsetShare - distance / 2;
+    const { sideways, down } = this.findOffset(Math.max(0, offsetFromHero));
+    this.offsetX = moveTowards(this.offsetX, sideways * this.side);
+    owner.drawOffsetX = this.offsetX / owner.scaleX;
+    owner.drawOffsetY = moveTowards(owner.drawOffsetY, down / owner.scaleY);
   }
 
-  /** Those in its place who came there earlier. A giant is always before others, as it would hide them. */
-  private thoseBefore(breadth: number): AvoidHeroOverlap[] {
+  /** Returns how far to move the drawing, so that neither the hero nor overlapping enemies are hidden. */
+  private findOffset(offsetFromHero: number): { sideways: number; down: number } {
+    const { visibleWidth } = this;
+    const enemiesBefore = this.findEnemiesBefore(visibleWidth);
+    let totalOffset = offsetFromHero;
+    for (const other of enemiesBefore)
+      totalOffset += SPACING_SHARE * Math.max(other.visibleWidth, visibleWidth);
+    const down = clamp(totalOffset - MAX_OFFSET_PX, 0, enemiesBefore.length * this.forwardOffset);
+    const maxSideways = Math.max(offsetFromHero, Math.sqrt(MAX_OFFSET_PX ** 2 - down ** 2));
+    return { sideways: Math.min(totalOffset, maxSideways), down };
+  }
+
+  /** Returns overlapping enemies that were added earlier, and all that are much wider than this one. */
+  private findEnemiesBefore(visibleWidth: number): AvoidHeroOverlap[] {
     const found: AvoidHeroOverlap[] = [];
-    let cameEarlier = true;
-    for (const other of this.pack) {
-      if (found.length === MOST_STEPS) break;
-      if (other === this) cameEarlier = false;
-      else if (other.side === this.side && this.isWith(other)) {
-        const ratio = other.breadth / breadth;
-        if (ratio > GIANT || (cameEarlier && ratio > 1 / GIANT)) found.push(other);
+    let wasAddedEarlier = true;
+    for (const other of this.enemies) {
+      if (found.length === MAX_ENEMIES_BEFORE) break;
+      if (other === this) {
+        wasAddedEarlier = false;
+        continue;
       }
+      if (other.side !== this.side || !this.overlaps(other)) continue;
+      const widthRatio = other.visibleWidth / visibleWidth;
+      const isMuchWider = widthRatio > GIANT_WIDTH_RATIO;
+      const isSimilarOrWider = widthRatio > 1 / GIANT_WIDTH_RATIO;
+      if (isMuchWider || (wasAddedEarlier && isSimilarOrWider)) found.push(other);
     }
     return found;
   }
 
-  private isWith({ owner: { x, y, visible } }: AvoidHeroOverlap): boolean {
+  private overlaps({ owner: { x, y, visible } }: AvoidHeroOverlap): boolean {
     const { owner } = this;
     return (
       visible &&
-      Math.abs(x - owner.x) < owner.width * SAME_PLACE.x &&
-      Math.abs(y - owner.y) < Math.max(owner.height * SAME_PLACE.y, NAME_PX)
+      Math.abs(x - owner.x) < owner.width * OVERLAP_SHARES.x &&
+      Math.abs(y - owner.y) < Math.max(owner.height * OVERLAP_SHARES.y, NAME_HEIGHT_PX)
     );
   }
 
-  /** How broad it looks. */
-  private get breadth(): number {
-    return (this.owner.boundsInParent().width * this.offsetShare) / SHARE;
+  /** Approximate width of the drawing. */
+  private get visibleWidth(): number {
+    return (this.owner.boundsInParent().width * this.offsetShare) / DEFAULT_OFFSET_SHARE;
   }
 }
 
-function approach(from: number, to: number): number {
-  const way = to - from;
-  return Math.abs(way) < 1 ? to : from + way * PACE;
+function moveTowards(from: number, to: number): number {
+  const difference = to - from;
+  return Math.abs(difference) < 1 ? to : from + difference * OFFSET_LERP;
 }

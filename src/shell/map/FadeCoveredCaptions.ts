@@ -1,19 +1,19 @@
 import type { Box, DisplayObject } from '#engine';
 import { clamp, Script } from '#engine';
 
-/** The words of buttons reach so far out of them. */
-const WORDS_PX = 24;
-/** On so many pixels a caption comes into sight. */
-const FADE_PX = 30;
+/** The text of buttons extends beyond their edges by this distance. */
+const CAPTION_MARGIN_PX = 24;
+/** Distance over which a caption fades in. */
+const FADE_DISTANCE_PX = 30;
 
-/** What is written over a place on a map. */
+/** A text on a map. */
 export interface Caption {
   readonly parts: readonly [DisplayObject, ...DisplayObject[]];
-  /** Where it is read, as its first part measures. */
+  /** Area of the text, in the coordinates of the first part. */
   readonly area: Box;
 }
 
-/** For a map: its captions are read in the open. Where one would come beneath a panel or a button, it fades out. */
+/** Add this script to a map. It fades out captions where a panel or a button would cover them. */
 export class FadeCoveredCaptions extends Script {
   constructor(
     private readonly screen: DisplayObject,
@@ -24,21 +24,21 @@ export class FadeCoveredCaptions extends Script {
   }
 
   override update(): void {
-    const panels = this.panels.filter(({ visible }) => visible).map((panel) => panel.boundsInParent());
+    const panelBoxes = this.panels.filter(({ visible }) => visible).map((panel) => panel.boundsInParent());
     for (const { parts, area } of this.captions) {
-      const place = this.onScreen(parts[0], area);
-      const gap = Math.min(...panels.map((panel) => gapBetween(place, panel)));
-      const alpha = clamp((gap - WORDS_PX) / FADE_PX, 0, 1);
+      const captionBox = this.boxOnScreen(parts[0], area);
+      const gap = Math.min(...panelBoxes.map((panel) => gapBetween(captionBox, panel)));
+      const alpha = clamp((gap - CAPTION_MARGIN_PX) / FADE_DISTANCE_PX, 0, 1);
       for (const part of parts) part.alpha = alpha;
     }
   }
 
-  private onScreen(part: DisplayObject, area: Box): Box {
+  private boxOnScreen(part: DisplayObject, area: Box): Box {
     const { x, y } = part.convertPointTo(this.screen, area);
     return { x, y, width: area.width, height: area.height };
   }
 }
 
-/** Below 0 where they overlap. */
+/** Returns a negative number if the boxes overlap. */
 const gapBetween = (a: Box, b: Box): number =>
   Math.max(b.x - a.x - a.width, a.x - b.x - b.width, b.y - a.y - a.height, a.y - b.y - b.height);

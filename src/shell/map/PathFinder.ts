@@ -2,74 +2,98 @@ import type { PointData } from 'pixi.js';
 import type { Box, Rectangle } from '#engine';
 import { middleOf, overlap, pointBoxAt } from './boxes.ts';
 
-/** The map is looked at in squares of this size. */
-const SQUARE = 40;
-/** So many squares ahead on the way are looked at. */
-const AHEAD = 12;
-/** A way around a corner keeps so far from it: nobody steers to the pixel. */
-const CLEARANCE = 8;
+/** The map is divided into squares of this size. */
+const SQUARE_SIZE_PX = 40;
+/** Number of squares of the path that are checked for a direct line. */
+const MAX_SQUARES_AHEAD = 12;
+/** Minimum distance from walls at corners, because players don't steer precisely. */
+const WALL_CLEARANCE_PX = 8;
 
-/** Finds the shortest way on foot between the walls of a map. */
+/** Finds the shortest path between the walls of a map. */
 export class PathFinder {
   private readonly columns: number;
-  private readonly isFree: readonly boolean[];
+  private readonly isSquareFree: readonly boolean[];
 
   constructor(
     { width, height }: Pick<Box, 'width' | 'height'>,
     private readonly walls: readonly Rectangle[],
   ) {
-    this.columns = Math.ceil(width / SQUARE);
-    const count = this.columns * Math.ceil(height / SQUARE);
-    this.isFree = Array.from({ length: count }, (_, square) => !this.isInWall(this.middleOf(square)));
+    this.columns = Math.ceil(width / SQUARE_SIZE_PX);
+    const count = this.columns * Math.ceil(height / SQUARE_SIZE_PX);
+    this.isSquareFree = Array.from(
+      { length: count },
+      (_, square) => !this.isInWall(this.middleOfSquare(square)),
+    );
   }
 
-  /** Where to go now, straight on, to reach the nearest of some areas; null when none can be reached. */
+  /**
+   * Returns the next point to walk to in a straight line, on the path to the nearest goal. Returns null if no goal can
+   * be reached.
+   */
   nextWaypoint(from: PointData, goals: readonly Rectangle[]): PointData | null {
-    const [only] = goals;
-    if (!only) return null;
-    // Over open ground nothing has to be found.
-    if (goals.length === 1 && this.isStraight(from, middleOf(only), CLEARANCE)) return middleOf(only);
-    const before = new Map(this.squaresBeside(from).map((square) => [square, square]));
-    // What is added while it runs is visited, too.
-    for (const square of before.keys()) {
-      const { x, y } = this.middleOf(square);
-      if (goals.some((goal) => goal.contains(x, y))) return this.ahead(from, square, before);
-      for (const next of [...this.besideInRow(square), square + this.columns, square - this.columns])
-        if (this.isFree[next] && !before.has(next)) before.set(next, square);
+    const [firstGoal] = goals;
+    if (!firstGoal) return null;
+    // If nothing is in the way, no search is needed.
+    if (goals.length === 1 && this.isDirectPathFree(from, middleOf(firstGoal), WALL_CLEARANCE_PX))
+      return middleOf(firstGoal);
+    const previousSquares = new Map(this.findStartSquares(from).map((square) => [square, square]));
+    // The loop also visits squares that are added while it runs.
+    for (const square of previousSquares.keys()) {
+      const { x, y } = this.middleOfSquare(square);
+      if (goals.some((goal) => goal.contains(x, y)))
+        return this.farthestDirectPoint(from, square, previousSquares);
+      for (const next of [...this.neighboursInRow(square), square + this.columns, square - this.columns])
+        if (this.isSquareFree[next] && !previousSquares.has(next)) previousSquares.set(next, square);
     }
     return null;
   }
 
-  /** Where a way can begin: who stands close to a wall may have the middle of his own square behind it. */
-  private squaresBeside(from: PointData): number[] {
-    const own = Math.floor(from.y / SQUARE) * this.columns + Math.floor(from.x / SQUARE);
-    const rows = [own, own - this.columns, own + this.columns];
-    const open = rows
-      .flatMap((square) => [square, ...this.besideInRow(square)])
-      .filter((square) => this.isFree[square] && this.isStraight(from, this.middleOf(square)));
-    return open.length ? open : [own];
+  /**
+   * Returns the squares where a path can start. Next to a wall, the centre of the current square may be behind the
+   * wall.
+   */
+  private findStartSquares(from: PointData): number[] {
+    const ownSquare =
+      Math.floor(from.y / SQUARE_SIZE_PX) * this.columns + Math.floor(from.x / SQUARE_SIZE_PX);
+    const rows = [ownSquare, ownSquare - this.columns, ownSquare + this.columns];
+    const freeSquares = rows
+      .flatMap((square) => [square, ...this.neighboursInRow(square)])
+      .filter(
+        (square) => this.isSquareFree[square] && this.isDirectPathFree(from, this.middleOfSquare(square)),
+      );
+    return freeSquares.length ? freeSquares : [ownSquare];
   }
 
-  /** Left and right of a square. No row goes on in the next one. */
-  private besideInRow(square: number): number[] {
+  /** Returns the squares on the left and right, if they are in the same row. */
+  private neighboursInRow(square: number): number[] {
     return [square - 1, square + 1].filter(
       (next) => Math.floor(next / this.columns) === Math.floor(square / this.columns),
     );
   }
 
-  /** The farthest point on the way to the goal that can be walked to without a turn. */
-  private ahead(from: PointData, goal: number, before: ReadonlyMap<number, number>): PointData {
-    const way = [goal];
-    for (let at = goal; before.get(at) !== at; way.push(at)) at = before.get(at)!;
-    const points = way.slice(-1 - AHEAD).map((square) => this.middleOf(square));
-    return points.find((point) => this.isStraight(from, point, CLEARANCE)) ?? points.at(-1)!;
+  /** Returns the farthest point of the path that can be reached in a straight line. */
+  private farthestDirectPoint(
+    from: PointData,
+    goal: number,
+    previousSquares: ReadonlyMap<number, number>,
+  ): PointData {
+    const path = [goal];
+    // A start square is stored as its own predecessor.
+    for (let next = previousSquares.get(goal)!; next !== path.at(-1); next = previousSquares.get(next)!)
+      path.push(next);
+    const points = path.slice(-1 - MAX_SQUARES_AHEAD).map((square) => this.middleOfSquare(square));
+    return points.find((point) => this.isDirectPathFree(from, point, WALL_CLEARANCE_PX)) ?? points.at(-1)!;
   }
 
-  /** Whether no wall is in the way, nor nearer to it than `room`. Where somebody is already does not hold him. */
-  private isStraight(from: PointData, to: PointData, room = 0): boolean {
+  /**
+   * Whether there is no wall on a straight line, nor closer to it than `clearance`. Ignores walls that contain the
+   * starting point.
+   */
+  private isDirectPathFree(from: PointData, to: PointData, clearance = 0): boolean {
     return !this.walls.some((wall) => {
-      const around = [wall.clone().pad(room), wall].find((box) => !isInside(from, box));
-      return around !== undefined && crosses(from, to, around);
+      if (isInside(from, wall)) return false;
+      const paddedWall = wall.clone().pad(clearance);
+      return lineCrosses(from, to, isInside(from, paddedWall) ? wall : paddedWall);
     });
   }
 
@@ -77,29 +101,30 @@ export class PathFinder {
     return this.walls.some((wall) => wall.contains(x, y));
   }
 
-  private middleOf(square: number): PointData {
+  private middleOfSquare(square: number): PointData {
     return {
-      x: ((square % this.columns) + 0.5) * SQUARE,
-      y: (Math.floor(square / this.columns) + 0.5) * SQUARE,
+      x: ((square % this.columns) + 0.5) * SQUARE_SIZE_PX,
+      y: (Math.floor(square / this.columns) + 0.5) * SQUARE_SIZE_PX,
     };
   }
 }
 
 const isInside = (point: PointData, box: Box): boolean => overlap(pointBoxAt(point), box);
 
-/** Whether a straight line leads through a box; along its edge is beside it. */
-function crosses(from: PointData, to: PointData, { x, y, width, height }: Box): boolean {
-  const across = between(from.x, to.x, x, x + width);
-  const down = between(from.y, to.y, y, y + height);
-  return Math.max(0, across.enters, down.enters) < Math.min(1, across.leaves, down.leaves);
+/** Whether a straight line leads through a box. A line along its edge doesn't. */
+function lineCrosses(from: PointData, to: PointData, { x, y, width, height }: Box): boolean {
+  const horizontal = sharesBetween(from.x, to.x, x, x + width);
+  const vertical = sharesBetween(from.y, to.y, y, y + height);
+  return Math.max(0, horizontal.enters, vertical.enters) < Math.min(1, horizontal.leaves, vertical.leaves);
 }
 
-/** At which shares of a line it is between two values. */
-function between(from: number, to: number, low: number, high: number) {
-  if (from === to) {
-    const isBetween = low < from && from < high;
-    return { enters: isBetween ? 0 : 1, leaves: isBetween ? 1 : 0 };
-  }
-  const [a, b] = [(low - from) / (to - from), (high - from) / (to - from)];
-  return { enters: Math.min(a, b), leaves: Math.max(a, b) };
+const WHOLE_LINE = { enters: 0, leaves: 1 } as const;
+const NO_PART = { enters: 1, leaves: 0 } as const;
+
+/** Returns where a line enters and leaves the range between two values, as shares of its length. */
+function sharesBetween(from: number, to: number, low: number, high: number) {
+  if (from === to) return low < from && from < high ? WHOLE_LINE : NO_PART;
+  const lowShare = (low - from) / (to - from);
+  const highShare = (high - from) / (to - from);
+  return { enters: Math.min(lowShare, highShare), leaves: Math.max(lowShare, highShare) };
 }

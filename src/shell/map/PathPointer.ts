@@ -3,33 +3,36 @@ import { Script } from '#engine';
 import type { PathFinder } from './PathFinder.ts';
 import { ARROW_DISTANCE_PX, placeArrowAround } from './placeArrowAround.ts';
 
-const LOOK_MS = 300;
+const CHECK_INTERVAL_MS = 300;
 
-/** Lets the kit's `directionArrow` go around a player and show the way to the nearest of some areas. */
+/**
+ * Add this script to the kit's `directionArrow`. The arrow moves around the player and shows the way to the nearest
+ * goal.
+ */
 export class PathPointer extends Script {
-  private lookIn = 0;
+  private msUntilCheck = 0;
 
   constructor(
     private readonly player: DisplayObject,
-    private readonly ways: PathFinder,
+    private readonly pathFinder: PathFinder,
     private readonly goals: () => readonly Rectangle[],
-    /** So far from his middle it goes around him. */
-    private readonly around = ARROW_DISTANCE_PX,
+    /** Distance between the player's middle and the arrow. */
+    private readonly distancePx = ARROW_DISTANCE_PX,
   ) {
     super();
   }
 
   override update(ms: number): void {
-    this.lookIn -= ms;
-    if (this.lookIn <= 0) this.look();
-    placeArrowAround(this.owner, this.player, this.around);
+    this.msUntilCheck -= ms;
+    if (this.msUntilCheck <= 0) this.updateDirection();
+    placeArrowAround(this.owner, this.player, this.distancePx);
   }
 
-  private look(): void {
+  private updateDirection(): void {
     const { owner, player } = this;
-    this.lookIn = LOOK_MS;
-    const goal = this.ways.nextWaypoint(player, this.goals());
-    owner.visible = goal !== null;
-    if (goal) owner.rotation = Math.atan2(goal.y - player.y, goal.x - player.x);
+    this.msUntilCheck = CHECK_INTERVAL_MS;
+    const waypoint = this.pathFinder.nextWaypoint(player, this.goals());
+    owner.visible = waypoint !== null;
+    if (waypoint) owner.rotation = Math.atan2(waypoint.y - player.y, waypoint.x - player.x);
   }
 }

@@ -4,15 +4,15 @@ import { Component, Picture, ProgressBar } from '#toolkit';
 import { zIndexAt } from './zIndexAt.ts';
 
 /**
- * Shows on another map what somebody does on the first one: in every step a copy takes over all that can be seen of
- * him, and it ends with him. It decides nothing.
+ * Shows a character of one map on the second map of a split screen. In every step, the copy takes over the position and
+ * appearance of its original. It is disposed together with the original.
  */
 export class SplitScreenCopy extends Script<Component> {
   constructor(private readonly original: Component) {
     super();
   }
 
-  /** Who stands for somebody on a map: himself on his own one. */
+  /** Returns the object that represents a character on a map: the original on its own map, otherwise its copy. */
   static of(original: Component, map: Component): Component {
     if (original.parent === map) return original;
     const isCopy = (child: DisplayObject) => child.getScript(SplitScreenCopy)?.original === original;
@@ -20,26 +20,26 @@ export class SplitScreenCopy extends Script<Component> {
   }
 
   override awake(): void {
-    // From now on he moves by his original alone.
+    // The copy only follows its original.
     for (const transition of this.owner.transitions) transition.stop();
     this.update();
   }
 
   override update(): void {
     if (this.original.disposed) this.owner.dispose();
-    // What is off the screen needs no more than its place, so that it is found when it comes into view.
+    // Off the screen, only the position matters, so that the copy is found when it comes into view.
     else if (this.owner.offScreen) this.owner.position.copyFrom(this.original.position);
-    else show(this.original, this.owner);
+    else copyAppearance(this.original, this.owner);
   }
 }
 
-function show(from: DisplayObject, to: DisplayObject): void {
+function copyAppearance(from: DisplayObject, to: DisplayObject): void {
   to.position.copyFrom(from.position);
   to.scale.copyFrom(from.scale);
   to.rotation = from.rotation;
   to.alpha = from.alpha;
   to.tint = from.tint;
-  // On each map others come forward of each other by themselves.
+  // `AvoidHeroOverlap` moves the two drawings independently, so their drawing order can differ.
   to.zIndex = from.zIndex + zIndexAt(to.drawOffsetY - from.drawOffsetY);
   if (to.text !== from.text) to.text = from.text;
   if (from instanceof Picture && to instanceof Picture) {
@@ -56,7 +56,7 @@ function show(from: DisplayObject, to: DisplayObject): void {
     to.controllerAt(i).selectedIndex = controller.selectedIndex;
   });
   from.children.forEach((child, i) => {
-    const shown = to.children[i];
-    if (shown) show(child, shown);
+    const childCopy = to.children[i];
+    if (childCopy) copyAppearance(child, childCopy);
   });
 }

@@ -2,82 +2,89 @@ import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
 import type { Picture, Quad } from '#toolkit';
 
-/** The picture of somebody who stands. One leg is on each side of `between`, and both begin at `shins`. */
+/**
+ * Measurements of a picture of a standing character. The legs begin at `legsTopY`, one on each side of `legsSplitX`.
+ */
 export interface WalkerPicture {
   readonly width: number;
   readonly height: number;
   readonly legsTopY: number;
   readonly legsSplitX: number;
-  /** Pixels from one step of a foot to its next. */
+  /** Distance between two steps of the same foot, px. */
   readonly stride: number;
-  /** How far a foot goes forward, and how high. */
+  /** How far a foot moves forwards and up, px. */
   readonly footReach: number;
   readonly footLift: number;
 }
 
-const SLICES = 4;
-const POSES = 12;
-const BOB = 3;
+const SLICES_PER_LEG = 4;
+const POSE_COUNT = 12;
+const BOB_HEIGHT_PX = 3;
 
-/** One leg in slices, so that it leans instead of breaking. */
-function leg(
+/** Cuts a leg into slices, so that it leans instead of breaking apart. */
+function legSlices(
   { legsTopY, height, footReach, footLift }: WalkerPicture,
   fromX: number,
   width: number,
   phase: number,
 ): Quad[] {
-  const slice = (height - legsTopY) / SLICES;
+  const sliceHeight = (height - legsTopY) / SLICES_PER_LEG;
   const lift = Math.max(0, Math.sin(phase)) * footLift;
-  return Array.from({ length: SLICES }, (_, i) => {
-    const fromY = legsTopY + i * slice;
-    const share = (i + 1) / SLICES;
+  return Array.from({ length: SLICES_PER_LEG }, (_, i) => {
+    const fromY = legsTopY + i * sliceHeight;
+    const share = (i + 1) / SLICES_PER_LEG;
     return {
       x: fromX - Math.cos(phase) * footReach * share,
       y: fromY - lift * share,
       width,
-      height: slice + 0.5,
+      height: sliceHeight + 0.5,
       fromX,
       fromY,
       fromWidth: width,
-      fromHeight: slice,
+      fromHeight: sliceHeight,
     };
   });
 }
 
-const posesOf = (one: WalkerPicture): readonly (readonly Quad[])[] =>
-  Array.from({ length: POSES }, (_, i) => {
-    const { width, legsTopY, legsSplitX } = one;
-    const phase = (i / POSES) * Math.PI * 2;
-    const bob = Math.abs(Math.sin(phase)) * BOB;
-    const body = { x: 0, y: -bob, width, height: legsTopY + bob + 1 };
+const createPoses = (walker: WalkerPicture): readonly (readonly Quad[])[] =>
+  Array.from({ length: POSE_COUNT }, (_, i) => {
+    const { width, legsTopY, legsSplitX } = walker;
+    const phase = (i / POSE_COUNT) * Math.PI * 2;
+    const bobHeight = Math.abs(Math.sin(phase)) * BOB_HEIGHT_PX;
+    const body = { x: 0, y: -bobHeight, width, height: legsTopY + bobHeight + 1 };
     return [
-      ...leg(one, legsSplitX, width - legsSplitX, phase + Math.PI),
-      ...leg(one, 0, legsSplitX, phase),
+      ...legSlices(walker, legsSplitX, width - legsSplitX, phase + Math.PI),
+      ...legSlices(walker, 0, legsSplitX, phase),
       { ...body, fromX: 0, fromY: 0, fromWidth: width, fromHeight: legsTopY + 1 },
     ];
   });
 
-/** Lets somebody who is drawn standing walk as far as he is moved. */
+/** Animates the legs of a character that was drawn standing, as fast as the character moves. */
 export class WalkAnimation extends Script {
-  private way = 0;
-  private readonly last = { x: 0, y: 0 };
+  private walkedPx = 0;
+  private readonly lastPosition = { x: 0, y: 0 };
   private readonly poses: readonly (readonly Quad[])[];
 
   constructor(
     private readonly pictures: readonly Picture[],
-    private readonly one: WalkerPicture,
+    private readonly walker: WalkerPicture,
   ) {
     super();
-    this.poses = posesOf(one);
+    this.poses = createPoses(walker);
   }
 
   override update(): void {
     const { x, y }: DisplayObject = this.owner;
-    const moved = Math.hypot(x - this.last.x, y - this.last.y);
-    this.last.x = x;
-    this.last.y = y;
-    this.way = moved === 0 ? 0 : this.way + moved;
-    const pose = moved === 0 ? null : this.poses[Math.floor((this.way / this.one.stride) * POSES) % POSES]!;
+    const distance = Math.hypot(x - this.lastPosition.x, y - this.lastPosition.y);
+    this.lastPosition.x = x;
+    this.lastPosition.y = y;
+    this.walkedPx = distance === 0 ? 0 : this.walkedPx + distance;
+    const pose = this.walkedPx === 0 ? null : this.poseAfter(this.walkedPx);
     for (const picture of this.pictures) picture.pieces = pose;
+  }
+
+  private poseAfter(walkedPx: number): readonly Quad[] {
+    const index = Math.floor((walkedPx / this.walker.stride) * POSE_COUNT) % POSE_COUNT;
+    return this.poses[index]!;
   }
 }

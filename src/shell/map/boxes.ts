@@ -7,27 +7,32 @@ export const overlap = (a: Box, b: Box): boolean =>
 
 export const middleOf = ({ x, y, width, height }: Box) => ({ x: x + width / 2, y: y + height / 2 });
 
-/** Where the parts of a map lie whose names contain a word: `areasNamed(map, 'wall')`. */
-export const areasNamed = (map: Component, word: string): readonly Rectangle[] =>
-  map.childrenNamed(word).map((part) => part.boundsInParent());
+/** Returns the areas of all parts of a map whose names contain a text: `areasNamed(map, 'wall')`. */
+export const areasNamed = (map: Component, namePart: string): readonly Rectangle[] =>
+  map.childrenNamed(namePart).map((part) => part.boundsInParent());
 
-/** Somebody whose size does not count. */
+/** Returns a box without size, for characters whose size doesn't matter. */
 export const pointBoxAt = ({ x, y }: Pick<Box, 'x' | 'y'>): Box => ({ x, y, width: 0, height: 0 });
 
-/** Nobody steps further at once. */
-const EDGE_PX = 1000;
+/** More than any character moves in one step. */
+const BORDER_THICKNESS_PX = 1000;
 
 /**
- * Walls around a map: `[...walls, ...borderWallsOf(map)]` lets nobody leave it. They reach so far into it at the sides, for
- * somebody who is drawn wider than he is.
+ * Returns walls around a map, so that nobody can leave it: `[...walls, ...borderWallsOf(map)]`. At the sides, the walls
+ * extend into the map by `sideOverlapPx`, for characters that are drawn wider than their bounds.
  */
-export function borderWallsOf({ width, height }: Pick<Box, 'width' | 'height'>, inwards = 0): readonly Box[] {
-  const [x, y] = [-EDGE_PX, -EDGE_PX];
-  const [across, down] = [width + 2 * EDGE_PX, height + 2 * EDGE_PX];
+export function borderWallsOf(
+  { width, height }: Pick<Box, 'width' | 'height'>,
+  sideOverlapPx = 0,
+): readonly Box[] {
+  const outerWidth = width + 2 * BORDER_THICKNESS_PX;
+  const outerHeight = height + 2 * BORDER_THICKNESS_PX;
+  const x = -BORDER_THICKNESS_PX;
+  const y = -BORDER_THICKNESS_PX;
   return [
-    { x, y, width: EDGE_PX + inwards, height: down },
-    { x: width - inwards, y, width: EDGE_PX + inwards, height: down },
-    { x, y, width: across, height: EDGE_PX },
-    { x, y: height, width: across, height: EDGE_PX },
+    { x, y, width: BORDER_THICKNESS_PX + sideOverlapPx, height: outerHeight },
+    { x: width - sideOverlapPx, y, width: BORDER_THICKNESS_PX + sideOverlapPx, height: outerHeight },
+    { x, y, width: outerWidth, height: BORDER_THICKNESS_PX },
+    { x, y: height, width: outerWidth, height: BORDER_THICKNESS_PX },
   ];
 }

@@ -3,16 +3,16 @@ import type { MapMargins } from './mapMargins.ts';
 import { scrollMapToPoint } from './scrollMapTo.ts';
 
 /**
- * The camera of one half of a split screen: `scrollMapTo` for somebody in the middle of that view. `point` is the caller's,
- * for its sums.
+ * Does the same as `scrollMapTo` for one half of a split screen: moves the target to the middle of `view`. `point` is
+ * only used for calculations, so that no object is created per step.
  */
 export function centerMapOnTarget(
   target: DisplayObject,
   map: DisplayObject,
   view: DisplayObject,
   point: Point,
-  fringe?: Partial<MapMargins>,
+  margins?: Partial<MapMargins>,
 ): void {
   view.toLocal(target.position, map, point);
-  scrollMapToPoint(map, point, view.width, fringe);
+  scrollMapToPoint(map, point, view.width, margins);
 }

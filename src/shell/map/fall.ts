@@ -1,23 +1,27 @@
 import type { Box, DisplayObject } from '#engine';
 
-/** Pixels a step, more in every step. */
+/** Increase of the falling speed in each step, px per step. */
 export const GRAVITY = 0.5;
 
-/** So far above the ground somebody stands: no part of him is in it, and he can walk on. */
+/** Distance between a standing character and the ground. If they overlapped, the character could not walk. */
 export const GROUND_GAP_PX = 1;
 
 /**
- * One step up or down of somebody seen from the side; `walk(walker, dx, 0, walls)` takes him to the side, and a jump
- * is `speed.y = -13`. He rises through whatever is above him and lands on tops. Tells whether he stands; then he has
- * stopped falling.
+ * Moves a character up or down by one step, in a game seen from the side. The character rises through platforms and
+ * lands on top of them. Returns whether it is standing. To jump, set `speed.y = -13`. For sideways movement, use
+ * `walk(walker, dx, 0, walls)`.
  */
-export function fall(walker: DisplayObject, speed: { y: number }, grounds: readonly Box[]): boolean {
+export function fall(walker: DisplayObject, speed: { y: number }, platforms: readonly Box[]): boolean {
   speed.y += GRAVITY;
   const { left, right, bottom } = walker.boundsInParent();
-  const isUnderfoot = (ground: Box) => left < ground.x + ground.width && right > ground.x;
-  const isReached = ({ y }: Box) => bottom <= y && bottom + speed.y > y - GROUND_GAP_PX;
-  const ground = speed.y >= 0 && grounds.find((ground) => isReached(ground) && isUnderfoot(ground));
-  if (ground) speed.y = 0;
-  walker.y = ground ? walker.y + ground.y - GROUND_GAP_PX - bottom : walker.y + speed.y;
-  return Boolean(ground);
+  const isReached = ({ x, y, width }: Box) =>
+    bottom <= y && bottom + speed.y > y - GROUND_GAP_PX && left < x + width && right > x;
+  const platform = speed.y < 0 ? undefined : platforms.find(isReached);
+  if (!platform) {
+    walker.y += speed.y;
+    return false;
+  }
+  speed.y = 0;
+  walker.y = walker.y + platform.y - GROUND_GAP_PX - bottom;
+  return true;
 }

@@ -1,21 +1,24 @@
 import type { PointData } from 'pixi.js';
 import { Utils } from '#core/Utils';
 
-/** What is nearest to a place, and nearer than `reach`; the first one of several. */
+/**
+ * Returns the item that is nearest to a position and closer than `maxDistance`, or null. If several are equally near,
+ * returns the first one.
+ */
 export function findNearest<T>(
-  things: readonly T[],
-  placeOf: (thing: T) => PointData,
+  items: readonly T[],
+  positionOf: (item: T) => PointData,
   { x, y }: PointData,
-  reach = Number.POSITIVE_INFINITY,
+  maxDistance = Number.POSITIVE_INFINITY,
 ): T | null {
-  let found: T | null = null;
-  let least = reach;
-  for (const thing of things) {
-    const place = placeOf(thing);
-    const distance = Utils.GetDistance(place.x, place.y, x, y);
-    if (distance >= least) continue;
-    found = thing;
-    least = distance;
+  let nearest: T | null = null;
+  let nearestDistance = maxDistance;
+  for (const item of items) {
+    const position = positionOf(item);
+    const distance = Utils.GetDistance(position.x, position.y, x, y);
+    if (distance >= nearestDistance) continue;
+    nearest = item;
+    nearestDistance = distance;
   }
-  return found;
+  return nearest;
 }

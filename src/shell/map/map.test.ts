@@ -20,22 +20,22 @@ beforeEach(() => {
 });
 afterEach(() => map.dispose());
 
-test('the map follows somebody, as far as it reaches', () => {
+test('the map scrolls with the player up to its edges', () => {
   stage.addChild(map).setSize(3000, 600);
-  const placeFor = (x: number) => {
+  const mapPositionFor = (x: number) => {
     player.moveTo(x, 500);
     scrollMapTo(map, player);
     return [map.x, map.y];
   };
-  // Lower than the screen, it lies at the foot of it.
-  expect([placeFor(100), placeFor(1000), placeFor(2900)]).toEqual([
+  // The map is lower than the screen, so it is aligned with the bottom.
+  expect([mapPositionFor(100), mapPositionFor(1000), mapPositionFor(2900)]).toEqual([
     [0, 120],
     [640 - 1000, 120],
     [1280 - 3000, 120],
   ]);
 });
 
-test('who stands at an edge is seen beside the controls of the screen', () => {
+test('with margins, the map scrolls beyond its edges', () => {
   stage.addChild(map).setSize(3000, 2000);
   const placeFor = (x: number, y: number) => {
     player.moveTo(x, y);
@@ -48,61 +48,63 @@ test('who stands at an edge is seen beside the controls of the screen', () => {
   ]);
 });
 
-test('foes who stand where the hero stands are seen apart and near, on their side, and struck where they stand', () => {
+test("enemies at the hero's position are drawn side by side, but keep their real position", () => {
   stage.addChild(map);
   player.moveTo(500, 500);
-  const foes = [0, 1, 2].map(() => {
-    const foe = map.addChild(new DisplayObject());
-    foe.setSize(80, 100);
-    foe.setAnchor(0.5, 1);
-    // They look at him: their own right is the map's left.
-    foe.scaleX = -1;
-    foe.moveTo(525, 500).addScript(new AvoidHeroOverlap(player));
-    return foe;
+  const enemies = [0, 1, 2].map(() => {
+    const enemy = map.addChild(new DisplayObject());
+    enemy.setSize(80, 100);
+    enemy.setAnchor(0.5, 1);
+    // Turned towards the hero, so their x axis is mirrored.
+    enemy.scaleX = -1;
+    enemy.moveTo(525, 500).addScript(new AvoidHeroOverlap(player));
+    return enemy;
   });
   runFor(1000);
-  const seen = [player, ...foes].map((who) => who.middleIn(map));
-  const apart = seen.flatMap((a, i) => seen.slice(i + 1).map((b) => Math.hypot(a.x - b.x, a.y - b.y)));
-  expect(Math.min(...apart)).toBeGreaterThan(40);
-  const [, ...theirs] = seen;
-  expect(Math.min(...theirs.map(({ x }) => x))).toBeGreaterThan(525);
-  expect(Math.max(...theirs.map(({ x, y }) => Math.hypot(x - 525, y - 450)))).toBeLessThan(125);
-  expect(foes.map((foe) => foe.boundsInParent().x)).toEqual([485, 485, 485]);
+  const drawnPositions = [player, ...enemies].map((character) => character.middleIn(map));
+  const distances = drawnPositions.flatMap((a, i) =>
+    drawnPositions.slice(i + 1).map((b) => Math.hypot(a.x - b.x, a.y - b.y)),
+  );
+  expect(Math.min(...distances)).toBeGreaterThan(40);
+  const [, ...enemyPositions] = drawnPositions;
+  expect(Math.min(...enemyPositions.map(({ x }) => x))).toBeGreaterThan(525);
+  expect(Math.max(...enemyPositions.map(({ x, y }) => Math.hypot(x - 525, y - 450)))).toBeLessThan(125);
+  expect(enemies.map((enemy) => enemy.boundsInParent().x)).toEqual([485, 485, 485]);
 });
 
 test.each([
   [80, 200],
   [200, 80],
-])('whoever stands with a giant is seen before it, whoever came first', (...widths) => {
+])('a small enemy is drawn in front of a giant, in any order of arrival', (...widths) => {
   stage.addChild(map);
   player.moveTo(500, 500);
-  const lowered = widths.map((width) => {
-    const foe = map.addChild(new DisplayObject());
-    foe.setSize(width, width);
-    foe.setAnchor(0.5, 1);
-    foe.moveTo(525, 500).addScript(new AvoidHeroOverlap(player));
-    return { width, foe };
+  const enemies = widths.map((width) => {
+    const enemy = map.addChild(new DisplayObject());
+    enemy.setSize(width, width);
+    enemy.setAnchor(0.5, 1);
+    enemy.moveTo(525, 500).addScript(new AvoidHeroOverlap(player));
+    return { width, enemy };
   });
   runFor(1000);
-  const [small, giant] = lowered.sort((a, b) => a.width - b.width).map(({ foe }) => foe.drawOffsetY);
+  const [small, giant] = enemies.sort((a, b) => a.width - b.width).map(({ enemy }) => enemy.drawOffsetY);
   expect(giant).toBe(0);
   expect(small).toBeGreaterThan(10);
 });
 
-test('a heavy blow shakes a map where it stands, and soon no more', () => {
-  const tremor = new ScreenShake();
-  tremor.begin(1);
-  const ways = Array.from({ length: 40 }, () => {
+test('ScreenShake moves the map and soon stops', () => {
+  const screenShake = new ScreenShake();
+  screenShake.begin(1);
+  const offsets = Array.from({ length: 40 }, () => {
     map.moveTo(-300, -100);
-    tremor.shake(map);
+    screenShake.shake(map);
     return Math.hypot(map.x + 300, map.y + 100);
   });
-  expect(Math.max(...ways)).toBeGreaterThan(8);
-  expect(Math.max(...ways)).toBeLessThan(20);
-  expect(ways.at(-1)).toBe(0);
+  expect(Math.max(...offsets)).toBeGreaterThan(8);
+  expect(Math.max(...offsets)).toBeLessThan(20);
+  expect(offsets.at(-1)).toBe(0);
 });
 
-test('one half of a split screen follows its own player', () => {
+test('centerMapOnTarget follows the player of one half of the screen', () => {
   const half = stage.addChild(new DisplayObject().moveTo(640, 0));
   half.setSize(640, 720);
   half.addChild(map).setSize(3000, 2000);
@@ -119,7 +121,7 @@ test('one half of a split screen follows its own player', () => {
   half.dispose();
 });
 
-test('who walks against a wall slides along it', () => {
+test('a player who walks against a wall slides along it', () => {
   const walls = [new Rectangle(200, 0, 50, 1000)];
   player.moveTo(175, 500);
   walk(player, 5, 5, walls);
@@ -128,7 +130,7 @@ test('who walks against a wall slides along it', () => {
   expect([player.x, player.y]).toEqual([180, 510]);
 });
 
-test('who has come into a wall walks out, but into no other one, nor off the map', () => {
+test('a player inside a wall can leave it, but not enter another one', () => {
   map.setSize(3000, 1000);
   const walls = [new Rectangle(200, 0, 50, 1000), new Rectangle(250, 0, 50, 1000), ...borderWallsOf(map)];
   player.moveTo(228, 999);
@@ -139,12 +141,12 @@ test('who has come into a wall walks out, but into no other one, nor off the map
   expect(player.x).toBe(168);
 });
 
-test('a jump rises through a board, lands on it and leaves its end', () => {
+test('a player can jump through a platform from below and land on it', () => {
   const speed = { y: 0 };
-  const grounds = [new Rectangle(0, 500, 1000, 50), new Rectangle(100, 400, 200, 20)];
+  const platforms = [new Rectangle(0, 500, 1000, 50), new Rectangle(100, 400, 200, 20)];
   const stepsUntilStanding = () => {
     let steps = 1;
-    while (!fall(player, speed, grounds)) steps++;
+    while (!fall(player, speed, platforms)) steps++;
     return steps;
   };
   player.moveTo(110, 300);
@@ -159,8 +161,8 @@ test('a jump rises through a board, lands on it and leaves its end', () => {
   expect(player.y).toBe(399);
 });
 
-test('the way across an open map leads over it, not off one edge and in at the other', () => {
-  const ways = new PathFinder({ width: 2000, height: 800 }, [new Rectangle(900, 100, 80, 600)]);
-  const next = ways.nextWaypoint({ x: 1700, y: 400 }, [new Rectangle(100, 300, 200, 200)]);
+test("paths don't wrap around the edges of the map", () => {
+  const pathFinder = new PathFinder({ width: 2000, height: 800 }, [new Rectangle(900, 100, 80, 600)]);
+  const next = pathFinder.nextWaypoint({ x: 1700, y: 400 }, [new Rectangle(100, 300, 200, 200)]);
   expect(next!.x).toBeLessThan(1700);
 });

@@ -1,9 +1,9 @@
-/** How much of what lies beyond a map is seen at its edges, in px: as much as sticks, buttons and bars cover there. */
+/** How much of the area beyond a map's edges is visible, px: as much as joysticks, buttons and bars cover there. */
 export interface MapMargins {
   readonly above: number;
   readonly below: number;
   readonly side: number;
 }
 
-/** Enough for the controls of all games. */
+/** Suits the controls of all games. */
 export const MAP_MARGINS: MapMargins = { above: 230, below: 170, side: 320 };

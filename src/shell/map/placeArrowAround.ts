@@ -1,17 +1,20 @@
 import type { PointData } from 'pixi.js';
 import type { DisplayObject } from '#engine';
 
-/** So far from somebody's middle an arrow goes around him. */
+/** Distance between a character's middle and the arrow. */
 export const ARROW_DISTANCE_PX = 110;
-/** His middle is so high above his feet. */
-const MIDDLE = 60;
+/** Height of a character's middle above the feet. */
+const BODY_MIDDLE_HEIGHT_PX = 60;
 
-/** Puts an arrow on that side of somebody to which it points. */
+/** Places an arrow next to a character, on the side to which the arrow points. */
 export function placeArrowAround(
   arrow: DisplayObject,
   { x, y }: PointData,
-  around = ARROW_DISTANCE_PX,
+  distancePx = ARROW_DISTANCE_PX,
 ): void {
   const { rotation } = arrow;
-  arrow.moveTo(x + Math.cos(rotation) * around, y - MIDDLE + Math.sin(rotation) * around);
+  arrow.moveTo(
+    x + Math.cos(rotation) * distancePx,
+    y - BODY_MIDDLE_HEIGHT_PX + Math.sin(rotation) * distancePx,
+  );
 }

@@ -4,15 +4,16 @@ import { clamp, stage } from '#engine';
 import type { MapMargins } from './mapMargins.ts';
 
 /**
- * Moves a map so that somebody on it stands in the middle of the screen, but shows nothing that lies beyond the map,
- * or only its fringe: who stands at an edge is then seen beside the controls. A map that is smaller than the screen lies
- * at its right and its lower edge. Called in every step: `scrollMapTo(this.view.m_game, this.player)`.
+ * Scrolls a map so that a character is in the middle of the screen. Call it in every step:
+ * `scrollMapTo(this.view.m_game, this.player)`. The area beyond the map stays hidden, except for `margins`: with them,
+ * the controls don't cover a character at the edge. A map that is smaller than the screen is aligned with the right and
+ * lower edge of the screen.
  */
-export function scrollMapTo(map: DisplayObject, target: DisplayObject, fringe?: Partial<MapMargins>): void {
-  scrollMapToPoint(map, target.middleIn(stage), stage.width, fringe);
+export function scrollMapTo(map: DisplayObject, target: DisplayObject, margins?: Partial<MapMargins>): void {
+  scrollMapToPoint(map, target.middleIn(stage), stage.width, margins);
 }
 
-/** Moves a map so that a place that is seen at `x` and `y` of a view comes to the middle of it. */
+/** Scrolls a map so that a point moves to the middle of a view. The point is in the coordinates of that view. */
 export function scrollMapToPoint(
   map: DisplayObject,
   { x, y }: PointData,

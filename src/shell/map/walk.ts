@@ -2,9 +2,10 @@ import type { Box, DisplayObject } from '#engine';
 import { overlap } from './boxes.ts';
 
 /**
- * Takes a step to the side, then one up or down, each only where no wall is in the way: whoever walks against a
- * wall slides along it, and whoever stands inside one can walk out. A map's walls are `areasNamed(map, 'wall')`. `body` is
- * what of the walker they stop: all of him, or only his feet, `pointBoxAt(walker)`.
+ * Moves a character sideways, then up or down, each only if no wall is in the way. A character that walks against a
+ * wall slides along it, and one that is inside a wall can leave it. To get the walls of a map, use `areasNamed(map,
+ * 'wall')`. `body` is the area that collides with walls: the whole character, or only the feet with
+ * `pointBoxAt(walker)`.
  */
 export function walk(
   walker: DisplayObject,
@@ -13,16 +14,13 @@ export function walk(
   walls: readonly Box[],
   body: Box = walker.boundsInParent(),
 ): void {
-  const right = isBarred(body, dx, 0, walls) ? 0 : dx;
-  const down = isBarred(body, right, dy, walls) ? 0 : dy;
-  walker.moveTo(walker.x + right, walker.y + down);
+  const allowedDx = isBlocked(body, dx, 0, walls) ? 0 : dx;
+  const allowedDy = isBlocked(body, allowedDx, dy, walls) ? 0 : dy;
+  walker.moveTo(walker.x + allowedDx, walker.y + allowedDy);
 }
 
-/** A wall in which somebody stands already does not hold him. */
-function isBarred({ x, y, width, height }: Box, dx: number, dy: number, walls: readonly Box[]): boolean {
-  const [from, to] = [
-    { x, y, width, height },
-    { x: x + dx, y: y + dy, width, height },
-  ];
-  return walls.some((wall) => overlap(wall, to) && !overlap(wall, from));
+/** Ignores walls that the character is already inside. */
+function isBlocked(body: Box, dx: number, dy: number, walls: readonly Box[]): boolean {
+  const movedBody = { x: body.x + dx, y: body.y + dy, width: body.width, height: body.height };
+  return walls.some((wall) => overlap(wall, movedBody) && !overlap(wall, body));
 }

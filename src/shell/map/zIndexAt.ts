@@ -1,13 +1,18 @@
-/** Fewer pixels make no difference: the order of all who walk would have to be found anew in every step. */
-const ROW_PX = 24;
-/** More than any map has. */
-const ROWS = 1000;
+/**
+ * Characters within this height share a `zIndex`. Otherwise all characters would have to be sorted again in every step.
+ */
+const ROW_HEIGHT_PX = 24;
+/** No map has more rows than this. */
+const MAX_ROWS = 1000;
 
 /**
- * What to add to the `zIndex` of somebody whose feet are at this height: who stands nearer covers who stands behind, and
- * no one leaves his layer.
+ * Returns what to add to the `zIndex` of a character whose feet are at this height, so that characters in front cover
+ * those behind them. The result is less than 1, so the character stays in its layer.
  */
-export const zIndexAt = (y: number): number => Math.floor(y / ROW_PX) / ROWS;
+export const zIndexAt = (y: number): number => Math.floor(y / ROW_HEIGHT_PX) / MAX_ROWS;
 
-/** The `zIndex` of what is seen wherever it stands, as the player: over all who stand in rows, or by their own `y`. */
+/**
+ * The `zIndex` of characters that are always in front, such as the player. It is higher than any `zIndexAt` and any
+ * `y`.
+ */
 export const FRONT_Z_INDEX = 10_000;

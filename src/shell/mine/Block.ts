@@ -2,20 +2,20 @@ import type { Component, Controller, ProgressBar, TextField, Transition } from '
 import type { OreRow } from './generateOres.ts';
 import { OreHpHolder } from './OreHpHolder.ts';
 
-/** What the parts of a game's own blocks are called there. */
+/** The parts of a block, which have different names in each game. */
 export interface BlockParts {
   readonly view: Component;
-  /** A page for the `Icon` of each ore, and "surface". */
+  /** Has a page for the `Icon` of each ore, and the page "surface". */
   readonly ore: Controller;
-  /** Whole, then broken. */
+  /** The first page shows the whole block, the second one the broken block. */
   readonly brokenState: Controller;
-  /** A page for each stage, from none on. */
+  /** Has a page for each stage of damage. The first one shows no cracks. */
   readonly cracks: Controller;
   readonly hp: ProgressBar;
-  /** What the latest blow took, and how that is seen. */
+  /** Shows the damage of the last hit while `damageAnimation` plays. */
   readonly damageText: TextField;
   readonly damageAnimation: Transition;
-  /** How it answers to a blow that leaves it whole. */
+  /** Plays when the block is hit but doesn't break. */
   readonly shake: Transition;
 }
 
@@ -36,7 +36,7 @@ export class Block<Ore extends OreRow> {
     return this.parts.view;
   }
 
-  /** Tells whether it breaks. */
+  /** Returns whether the block breaks. */
   hit(damage: number): boolean {
     const { brokenState, cracks, hp, damageText, damageAnimation, shake } = this.parts;
     hp.value -= damage;

@@ -11,14 +11,16 @@ import type { OreRow } from './generateOres.ts';
 import type { Mine } from './Mine.ts';
 import { SURFACE_Y } from './Mine.ts';
 
-/** Pixels a step. */
-const JUMP_SPEED = -10;
+const JUMP_SPEED_PX_PER_STEP = -10;
 
-/** Somebody who digs, held by his left upper corner. The pages of `m_Fx` are right and left. */
+/**
+ * The view of a character that digs. Its position is that of its upper left corner. `m_Fx` has one page for each
+ * direction: right, then left.
+ */
 export interface DiggerView extends Component {
   readonly m_Fx: Controller;
   readonly m_player: Component & {
-    /** Which of the two pictures he holds, and with it how he strikes. */
+    /** Selects the picture of the tool that is visible. */
     readonly m_wp: Controller;
     readonly m_wp0: Picture;
     readonly m_wp1: Picture;
@@ -28,23 +30,26 @@ export interface DiggerView extends Component {
   };
 }
 
-/** What a table says of a tool; things without these numbers dig nothing. */
+/** Columns of a tool in its table. Items that can't dig don't have them. */
 export interface ToolRow {
-  /** Cells. */
+  /** Range in blocks. */
   readonly AtkRadius?: number;
-  /** 0 or 1: how it is held and swung. */
+  /** How the tool is held and swung: 0 or 1. */
   readonly Transition?: number;
   readonly Sound?: string;
 }
 
-/** Walks, jumps and falls through a mine and digs in it. A game's own script says with what, how hard and for whom. */
+/**
+ * Base class of characters that walk, jump, fall and dig in a mine. Subclasses choose the tools, the damage, and what
+ * happens to the ore.
+ */
 export abstract class Digger<Ore extends OreRow, Tool extends ToolRow> extends Script<DiggerView> {
   protected m_miningTool: Tool | null = null;
   private readonly m_speed = { x: 0, y: 0 };
-  /** Whether his last blow is over. */
+  /** Whether the last attack has ended. */
   private m_free = true;
 
-  /** `layers` move up and down with him, so that he stays in the middle of the screen. */
+  /** `layers` scroll up and down, so that the character stays in the middle of the screen. */
   constructor(
     private readonly mine: Mine<Ore>,
     private readonly m_wallRect: readonly Box[],
@@ -53,73 +58,76 @@ export abstract class Digger<Ore extends OreRow, Tool extends ToolRow> extends S
     super();
   }
 
-  /** Pixels a step. */
+  /** Pixels per step. */
   protected abstract readonly walkSpeed: number;
-  /** The folder of the tools' sounds. */
+  /** Folder with the sounds of the tools. */
   protected abstract readonly soundFolder: string;
   protected abstract damageOf(tool: Tool): number;
-  /** He has broken so many blocks of an ore. */
-  protected abstract gather(ore: Ore, blocks: number): void;
+  /** Called after a hit with the number of broken blocks of an ore. */
+  protected abstract onOreMined(ore: Ore, blocks: number): void;
 
   override awake(): void {
     EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onJoystickMove);
     const { owner, mine } = this;
     owner.moveTo(mine.floor.width / 2, SURFACE_Y - owner.height - 1);
-    this.lookAround();
+    this.updateView();
   }
 
   override update(): void {
     const { owner, mine, m_speed } = this;
     const { x, y, width, height } = owner;
-    const [aside, down] = [Math.abs(m_speed.x), Math.max(0, m_speed.y) + GRAVITY + GROUND_GAP_PX];
-    const reached = { x: x - aside, y, width: width + 2 * aside, height: height + down };
-    const near = [...this.m_wallRect, ...mine.obstaclesIn(reached)];
-    walk(owner, m_speed.x, 0, near);
-    // Who jumps again at the top of each jump comes higher than any wall.
+    const dx = Math.abs(m_speed.x);
+    const dy = Math.max(0, m_speed.y) + GRAVITY + GROUND_GAP_PX;
+    const reachableArea = { x: x - dx, y, width: width + 2 * dx, height: height + dy };
+    const obstacles = [...this.m_wallRect, ...mine.obstaclesIn(reachableArea)];
+    walk(owner, m_speed.x, 0, obstacles);
+    // A character that jumps again at the top of each jump can get higher than any wall.
     owner.x = clamp(owner.x, 0, mine.floor.width - width);
-    fall(owner, m_speed, near);
-    this.lookAround();
+    fall(owner, m_speed, obstacles);
+    this.updateView();
   }
 
-  private lookAround(): void {
+  private updateView(): void {
     for (const layer of this.layers) layer.y = stage.height / 2 - this.owner.y * layer.scaleY;
     this.mine.buildTo(this.owner.y + stage.height);
   }
 
   private onJoystickMove(angle: number): void {
-    const side = Math.sign(horizontalPartOf(angle));
+    const direction = Math.sign(horizontalPartOf(angle));
     const { m_Fx, m_player } = this.owner;
-    this.m_speed.x = side * this.walkSpeed;
-    if (side) m_Fx.selectedIndex = side > 0 ? 0 : 1;
-    if (!side) m_player.m_move.stop();
+    this.m_speed.x = direction * this.walkSpeed;
+    if (direction) m_Fx.selectedIndex = direction > 0 ? 0 : 1;
+    if (!direction) m_player.m_move.stop();
     else if (!m_player.m_move.playing) m_player.m_move.play({ times: -1 });
   }
 
-  /** Standing, and also at the top of a jump. */
+  /** Works while standing, and also at the top of a jump. */
   protected jump(): void {
-    if (Math.abs(this.m_speed.y) <= GRAVITY) this.m_speed.y = JUMP_SPEED;
+    if (Math.abs(this.m_speed.y) <= GRAVITY) this.m_speed.y = JUMP_SPEED_PX_PER_STEP;
   }
 
-  /** Puts a tool into his hands, or takes it away. */
+  /** Puts a tool into the character's hands. Null removes it. */
   protected holdTool(tool: Tool | null, icon = '', scale = 1): void {
     const { m_wp, m_wp0, m_wp1 } = this.owner.m_player;
     this.m_miningTool = tool;
     m_wp.selectedIndex = tool?.Transition ?? 0;
-    for (const held of [m_wp0, m_wp1]) held.icon = icon;
-    for (const held of [m_wp0, m_wp1]) held.scale.set(scale);
+    for (const toolPicture of [m_wp0, m_wp1]) {
+      toolPicture.icon = icon;
+      toolPicture.scale.set(scale);
+    }
   }
 
-  /** One blow, unless the last one is under way. */
+  /** Attacks once, unless the last attack is still running. */
   protected swingTool(): void {
     const tool = this.m_miningTool;
     if (!this.m_free || !tool) return;
     const { m_Fx, m_player } = this.owner;
-    const swing = tool.Transition ? m_player.m_dx_atk_1 : m_player.m_dx_atk_0;
+    const swingAnimation = tool.Transition ? m_player.m_dx_atk_1 : m_player.m_dx_atk_0;
     this.m_free = false;
-    swing.play({ done: () => (this.m_free = true) });
+    swingAnimation.play({ done: () => (this.m_free = true) });
     if (tool.Sound) SoundMgr.instance.playSound(`${this.soundFolder}/${tool.Sound}`);
-    const side = m_Fx.selectedIndex ? -1 : 1;
-    const blow = { side, reach: tool.AtkRadius ?? 0, damage: this.damageOf(tool) } as const;
-    for (const [ore, blocks] of this.mine.hit(this.owner, blow)) this.gather(ore, blocks);
+    const direction = m_Fx.selectedIndex ? -1 : 1;
+    const attack = { direction, rangeInBlocks: tool.AtkRadius ?? 0, damage: this.damageOf(tool) } as const;
+    for (const [ore, blocks] of this.mine.hit(this.owner, attack)) this.onOreMined(ore, blocks);
   }
 }

@@ -3,95 +3,107 @@ import { DisplayObject } from '#engine';
 import type { BlockParts } from './Block.ts';
 import { Block } from './Block.ts';
 import type { OreRow } from './generateOres.ts';
-import { COLUMNS, generateOres } from './generateOres.ts';
+import { COLUMN_COUNT, generateOres } from './generateOres.ts';
 
-/** The width and height of a block. */
-const CELL = 74;
-/** There is room for so many lines over the surface. */
-const SKY_LINES = 6;
-/** Where the ground begins. */
-export const SURFACE_Y = SKY_LINES * CELL;
-/** The page of blocks with the sky above them. */
+/** Width and height of a block. */
+const BLOCK_SIZE_PX = 74;
+/** Number of lines above the surface. */
+const SKY_LINE_COUNT = 6;
+/** Top of the ground. */
+export const SURFACE_Y = SKY_LINE_COUNT * BLOCK_SIZE_PX;
+/** Page of blocks that are at the surface. */
 const SURFACE_PAGE = 'surface';
 
-/** The first line lies under the surface, which is line 0. */
-export const lineAt = (y: number) => Math.floor(y / CELL) - SKY_LINES;
-const columnAt = (x: number) => Math.floor(x / CELL);
+/** Returns the number of a line. Line 0 is the surface. */
+export const lineAt = (y: number) => Math.floor(y / BLOCK_SIZE_PX) - SKY_LINE_COUNT;
+const columnAt = (x: number) => Math.floor(x / BLOCK_SIZE_PX);
 
-/** A blow reaches the digger's own column and some before him, in his own line and as many above and below it. */
-export interface Blow {
-  readonly side: -1 | 1;
-  /** Cells. */
-  readonly reach: number;
+interface BlockArea {
+  readonly lines: readonly [first: number, last: number];
+  readonly columns: readonly [first: number, last: number];
+}
+
+/** A hit with a tool. It reaches from the digger's own column forwards, and equally far up and down. */
+export interface MiningHit {
+  readonly direction: -1 | 1;
+  readonly rangeInBlocks: number;
   readonly damage: number;
 }
 
-/**
- * A mine seen from the side, with nothing dug yet. It can have 1,684 blocks: each line is built when it comes into
- * view.
- */
+/** A mine seen from the side. It can have 1,684 blocks, so each line is created only when it comes into view. */
 export class Mine<Ore extends OreRow> extends DisplayObject {
-  /** By line and column; null where nothing is in the way, or not any more. */
+  /** By line and column; null where there is no block, or where it has been broken. */
   private readonly m_oreList: (Block<Ore> | null)[][] = [];
-  private readonly lines: readonly (readonly (Ore | null)[])[];
-  /** Nobody digs through what lies under the last line. */
+  private readonly oresByLine: readonly (readonly (Ore | null)[])[];
+  /** The ground below the last line, which can't be broken. */
   readonly floor: Box;
 
   constructor(
     ores: readonly Ore[],
-    private readonly newBlock: () => BlockParts,
+    private readonly createBlockParts: () => BlockParts,
   ) {
     super();
-    this.lines = generateOres(ores);
-    this.floor = { x: 0, y: (SKY_LINES + this.lines.length) * CELL, width: COLUMNS * CELL, height: CELL };
+    this.oresByLine = generateOres(ores);
+    this.floor = {
+      x: 0,
+      y: (SKY_LINE_COUNT + this.oresByLine.length) * BLOCK_SIZE_PX,
+      width: COLUMN_COUNT * BLOCK_SIZE_PX,
+      height: BLOCK_SIZE_PX,
+    };
   }
 
-  /** Whether whoever has his feet at this height stands on the floor. */
+  /** Whether a character with its feet at this height is standing on the floor. */
   isAtBottom(y: number): boolean {
-    return lineAt(y) >= this.lines.length - 1;
+    return lineAt(y) >= this.oresByLine.length - 1;
   }
 
-  /** Builds all lines down to a depth. */
+  /** Creates all lines down to this height. */
   buildTo(y: number): void {
-    for (const ores of this.lines.slice(this.m_oreList.length, lineAt(y) + 1)) {
+    for (const ores of this.oresByLine.slice(this.m_oreList.length, lineAt(y) + 1)) {
       const line = this.m_oreList.length;
-      this.m_oreList.push(ores.map((ore, column) => ore && this.build(ore, line, column)));
+      this.m_oreList.push(ores.map((ore, column) => ore && this.createBlock(ore, line, column)));
     }
   }
 
-  private build(ore: Ore, line: number, column: number): Block<Ore> {
-    const block = new Block(this.newBlock(), ore, line ? ore.Icon : SURFACE_PAGE);
-    this.addChild(block.view).moveTo(column * CELL, (SKY_LINES + line) * CELL);
+  private createBlock(ore: Ore, line: number, column: number): Block<Ore> {
+    const block = new Block(this.createBlockParts(), ore, line ? ore.Icon : SURFACE_PAGE);
+    this.addChild(block.view).moveTo(column * BLOCK_SIZE_PX, (SKY_LINE_COUNT + line) * BLOCK_SIZE_PX);
     return block;
   }
 
-  /** What one can stand on, or run against, in an area. */
+  /** Returns everything in an area that a character can stand on or run into. */
   obstaclesIn({ x, y, width, height }: Box): Box[] {
-    const columns = [columnAt(x), columnAt(x + width)] as const;
-    const blocks = [...this.between([lineAt(y), lineAt(y + height)], columns)];
-    return [this.floor, ...blocks.map(({ block }) => block.view)];
+    const blocks = this.blocksIn({
+      lines: [lineAt(y), lineAt(y + height)],
+      columns: [columnAt(x), columnAt(x + width)],
+    });
+    return [this.floor, ...[...blocks].map(({ block }) => block.view)];
   }
 
-  /** Strikes every block that somebody's blow reaches, and tells how many of each ore that broke. */
-  hit({ x, y, width, height }: Box, { side, reach, damage }: Blow): Map<Ore, number> {
-    const [line, own] = [lineAt(y + height), columnAt(x + width / 2)];
-    const far = own + side * reach;
+  /** Hits all blocks in range of the digger. Returns the number of broken blocks by ore. */
+  hit(digger: Box, { direction, rangeInBlocks, damage }: MiningHit): Map<Ore, number> {
+    const line = lineAt(digger.y + digger.height);
+    const ownColumn = columnAt(digger.x + digger.width / 2);
+    const farthestColumn = ownColumn + direction * rangeInBlocks;
+    const blocks = this.blocksIn({
+      lines: [line - rangeInBlocks, line + rangeInBlocks],
+      columns: [Math.min(ownColumn, farthestColumn), Math.max(ownColumn, farthestColumn)],
+    });
     const broken = new Map<Ore, number>();
-    const lines = [line - reach, line + reach] as const;
-    for (const { block, row, column } of this.between(lines, [Math.min(own, far), Math.max(own, far)])) {
+    for (const { block, lineBlocks, column } of blocks) {
       if (!block.hit(damage)) continue;
-      row[column] = null;
-      const { data } = block.data;
-      broken.set(data, (broken.get(data) ?? 0) + 1);
+      lineBlocks[column] = null;
+      const ore = block.data.data;
+      broken.set(ore, (broken.get(ore) ?? 0) + 1);
     }
     return broken;
   }
 
-  private *between(lines: readonly [number, number], columns: readonly [number, number]) {
-    for (const row of this.m_oreList.slice(Math.max(0, lines[0]), Math.max(0, lines[1] + 1))) {
-      for (let column = columns[0]; column <= columns[1]; column++) {
-        const block = row[column];
-        if (block) yield { block, row, column };
+  private *blocksIn({ lines: [firstLine, lastLine], columns: [firstColumn, lastColumn] }: BlockArea) {
+    for (const lineBlocks of this.m_oreList.slice(Math.max(0, firstLine), Math.max(0, lastLine + 1))) {
+      for (let column = firstColumn; column <= lastColumn; column++) {
+        const block = lineBlocks[column];
+        if (block) yield { block, lineBlocks, column };
       }
     }
   }

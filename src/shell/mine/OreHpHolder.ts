@@ -1,19 +1,19 @@
 import type { ProgressBar } from '#toolkit';
 import type { OreRow } from './generateOres.ts';
 
-/** The ore in a block, and what is left of it. */
+/** The ore in a block and its remaining hit points. */
 export class OreHpHolder<Ore extends OreRow> {
   constructor(
     public data: Ore,
-    readonly hpbar: ProgressBar,
+    readonly hpBar: ProgressBar,
   ) {
     this.reset(data);
   }
 
-  /** Puts another ore there, whole. */
+  /** Fills the block with another ore. */
   reset(ore: Ore): void {
     this.data = ore;
-    this.hpbar.max = ore.Hp;
-    this.hpbar.value = ore.Hp;
+    this.hpBar.max = ore.Hp;
+    this.hpBar.value = ore.Hp;
   }
 }

@@ -3,7 +3,7 @@ import { generateOres } from './generateOres.ts';
 
 const ore = (Icon: string, UpLine: number, DownLine: number) => ({ Icon, UpLine, DownLine, Hp: 1 });
 
-test('layers fill a mine, veins run through them, the later over the earlier', () => {
+test('layers fill a mine, and later veins replace earlier ones', () => {
   const rows = [ore('soil', 1, 400), ore('stone', 401, 402), ore('coal', 403, 404)];
   const lines = generateOres([...rows, ore('copper', 1, 400), ore('iron', 1, 400)]);
   expect(lines).toHaveLength(405);

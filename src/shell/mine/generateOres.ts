@@ -1,32 +1,37 @@
-/** What the tables of all mines have in common. */
+/** Columns that the ore tables of all mines have. */
 export interface OreRow {
   readonly Hp: number;
-  /** The page on which a block shows it. */
+  /** The page of a block that shows this ore. */
   readonly Icon: string;
-  /** The first and the last line in which it lies. */
+  /** First and last line in which the ore occurs. */
   readonly UpLine: number;
   readonly DownLine: number;
 }
 
-export const COLUMNS = 14;
-/** So many ores of a mine lie beneath each other and fill it; all others are veins in them. */
-const LAYERS = 3;
+export const COLUMN_COUNT = 14;
+/** The first ores in the table fill the mine, one layer below the other. All others form veins in these layers. */
+const LAYER_COUNT = 3;
 const VEIN_CHANCE = 0.3;
 
-/** The only columns with ground over the first line: here the mine begins. */
-const SURFACE = { from: 5, to: 8 } as const;
+/** Only these columns have a block at the surface. The player starts there. */
+const SURFACE_COLUMNS = { from: 5, to: 8 } as const;
 
-/** Lays out a new mine, line by line; line 0 is its surface. Where veins meet, the latest one is seen. */
+/**
+ * Returns the ores of a new mine by line and column. Line 0 is the surface. Where veins overlap, the ore that is later
+ * in the table replaces the earlier one.
+ */
 export function generateOres<Ore extends OreRow>(ores: readonly Ore[]): (Ore | null)[][] {
-  const [top = null] = ores;
-  const isSurface = (column: number) => column >= SURFACE.from && column <= SURFACE.to;
-  const lines = [Array.from({ length: COLUMNS }, (_, column) => (isSurface(column) ? top : null))];
-  for (const layer of ores.slice(0, LAYERS)) {
-    for (let line = layer.UpLine; line <= layer.DownLine; line++) lines[line] = Array(COLUMNS).fill(layer);
+  const [topOre = null] = ores;
+  const isSurface = (column: number) => column >= SURFACE_COLUMNS.from && column <= SURFACE_COLUMNS.to;
+  const lines = [Array.from({ length: COLUMN_COUNT }, (_, column) => (isSurface(column) ? topOre : null))];
+  for (const layer of ores.slice(0, LAYER_COUNT)) {
+    for (let line = layer.UpLine; line <= layer.DownLine; line++)
+      lines[line] = Array(COLUMN_COUNT).fill(layer);
   }
-  for (const vein of ores.slice(LAYERS)) {
+  for (const vein of ores.slice(LAYER_COUNT)) {
     for (const line of lines.slice(vein.UpLine, vein.DownLine + 1)) {
-      for (let column = 0; column < COLUMNS; column++) if (Math.random() < VEIN_CHANCE) line[column] = vein;
+      for (let column = 0; column < COLUMN_COUNT; column++)
+        if (Math.random() < VEIN_CHANCE) line[column] = vein;
     }
   }
   return lines;

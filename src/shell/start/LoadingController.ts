@@ -16,21 +16,20 @@ import { showPlatformInfo } from './showPlatformInfo.ts';
 
 const LOADING_PACKAGE = 'res/fgui/Loading';
 const NATIVE_AD_PACKAGE = 'res/fgui/NativeAd';
-/** The loading screen stays at least this long. */
-const SHORTEST_MS = 3000;
-/** Until the loading screen's own package is asked for again. */
-const RETRY_MS = 2000;
-/** Until another try is offered where nothing has been heard from the runtime. */
-const PATIENCE_MS = 45_000;
-const TICK_MS = 50;
-const TICK_PROGRESS = 4;
-const FULL = 100;
+const MIN_LOADING_SCREEN_MS = 3000;
+/** Delay before the package of the loading screen is requested again. */
+const RETRY_DELAY_MS = 2000;
+/** If the runtime doesn't answer for this long, the player can retry. */
+const ANSWER_TIMEOUT_MS = 45_000;
+const TICK_INTERVAL_MS = 50;
+const PROGRESS_PER_TICK = 4;
+const FULL_PROGRESS = 100;
 
 /** Pages of the loading screen's `m_type`. */
 const LOADING_PAGE = 0;
 const FAILED_PAGE = 3;
 
-/** The way from the first picture to the launcher: loading, consent, start. */
+/** Leads from the splash screen to the launcher: loads packages, asks for consent and shows the start screen. */
 export class LoadingController {
   static view: Loading | null = null;
   static loadpackage = '';
@@ -38,27 +37,30 @@ export class LoadingController {
   static waitMinTime = true;
   static loadEnd = false;
   static progress = 0;
-  /** What the bar says while something comes from afar. */
-  private static download: string | null = null;
-  private static startedAt = 0;
-  /** The try at the resources whose answer is awaited. */
-  private static latestTry: object | null = null;
+  /** Text of the progress bar during a download. */
+  private static downloadText: string | null = null;
+  private static startTimeMs = 0;
+  /** The latest attempt to load the resources, until it ends. Answers to earlier attempts are ignored. */
+  private static currentAttempt: object | null = null;
 
-  /** Loads the launcher's package behind the loading screen; the completion opens the launcher. */
+  /** Loads the launcher's package behind the loading screen. `completion` opens the launcher. */
   static load(path: string, completion: Handler): void {
     this.loadpackage = path;
     this.loadcomp = completion;
     if (this.view) this.show();
     else this.loadLoadingPackage();
     UiPackageLoader.Instance.Load(NATIVE_AD_PACKAGE);
-    this.startedAt = wallClock.now();
+    this.startTimeMs = wallClock.now();
     interfaceClock.frameLoop(1, this, this.watchMinTime);
   }
 
-  /** By the time of day: the clocks of the game lose what the first pictures cost, and nobody is to wait for that. */
+  /**
+   * Measures real time. The game's clocks lose time while the first pictures are prepared, so the player would have to
+   * wait longer.
+   */
   private static watchMinTime(): void {
-    // Somebody may set the device's clock meanwhile, in either direction.
-    if (Math.abs(wallClock.now() - this.startedAt) < SHORTEST_MS) return;
+    // The player may change the device's clock meanwhile, in either direction.
+    if (Math.abs(wallClock.now() - this.startTimeMs) < MIN_LOADING_SCREEN_MS) return;
     interfaceClock.clear(this, this.watchMinTime);
     this.onMinTimeElapsed();
   }
@@ -75,14 +77,14 @@ export class LoadingController {
   static onLoadingPackageLoaded(_path: string, items: readonly unknown[] | null): void {
     if (!items) {
       globalThis.offerReload?.();
-      interfaceClock.once(RETRY_MS, this, this.loadLoadingPackage);
+      interfaceClock.once(RETRY_DELAY_MS, this, this.loadLoadingPackage);
       return;
     }
     LoadingUiBinder.bindAll();
     this.view = Loading.createInstance();
     this.view.clock = interfaceClock;
     this.show();
-    interfaceClock.loop(TICK_MS, this, this.ProgressLoop);
+    interfaceClock.loop(TICK_INTERVAL_MS, this, this.ProgressLoop);
   }
 
   static show(): void {
@@ -115,24 +117,24 @@ export class LoadingController {
     this.LoadAllComplete();
   }
 
-  /** Goes on when both the time is up and the package is there. */
+  /** Continues when the minimum time has passed and the package has loaded. */
   static LoadAllComplete(): void {
     if (this.waitMinTime || !this.loadEnd) return;
-    this.progress = FULL;
+    this.progress = FULL_PROGRESS;
     this.openStartWindows();
   }
 
   static openStartWindows(): void {
-    const openStart = () => {
+    const openStartWindow = () => {
       WindowMgr.Instance.openWindow(LoadingScreenWnd, { cb: () => this.ResInitComplete() });
     };
-    const asksConsent =
+    const needsConsent =
       !PlatMgr.isNative &&
       PlatMgr.PLATFORM !== PlatformType.VivoRpk &&
       GameData.inst.getSecret() !== CONSENTED;
     if (PlatMgr.PLATFORM === PlatformType.WX) this.ResInitComplete();
-    else if (asksConsent) WindowMgr.Instance.openWindow(PrivacyWnd, Handler.create(null, openStart));
-    else openStart();
+    else if (needsConsent) WindowMgr.Instance.openWindow(PrivacyWnd, Handler.create(null, openStartWindow));
+    else openStartWindow();
   }
 
   static ResInitComplete(): void {
@@ -149,37 +151,37 @@ export class LoadingController {
   }
 
   static ProgressLoop(): void {
-    this.progress = Math.min(FULL, this.progress + TICK_PROGRESS);
+    this.progress = Math.min(FULL_PROGRESS, this.progress + PROGRESS_PER_TICK);
     if (!this.view) return;
     this.view.m_bar.value = this.progress;
-    this.view.m_bar.text = this.download ?? `${this.progress}%`;
+    this.view.m_bar.text = this.downloadText ?? `${this.progress}%`;
   }
 
-  // ---- When something does not come
+  // ---- Downloads and failures
 
   private static loadResources(): void {
-    const ownTry = {};
-    this.latestTry = ownTry;
-    const answered = ({ code }: Outcome): void => {
-      if (this.latestTry !== ownTry) return;
-      this.latestTry = null;
+    const attempt = {};
+    this.currentAttempt = attempt;
+    const onEnd = ({ code }: Outcome): void => {
+      if (this.currentAttempt !== attempt) return;
+      this.currentAttempt = null;
       interfaceClock.clear(this, this.offerRetry);
-      this.showDownload(null);
+      this.updateDownloadText(null);
       if (code === 0) this.loadShellPackage();
       else this.offerRetry();
     };
-    const progress = (part: number): void => {
-      if (this.latestTry !== ownTry) return;
-      interfaceClock.once(PATIENCE_MS, this, this.offerRetry);
-      this.showDownload(`正在下载游戏资源 ${Math.floor(part * 100)}%`);
+    const onProgress = (loadedShare: number): void => {
+      if (this.currentAttempt !== attempt) return;
+      interfaceClock.once(ANSWER_TIMEOUT_MS, this, this.offerRetry);
+      this.updateDownloadText(`正在下载游戏资源 ${Math.floor(loadedShare * 100)}%`);
     };
-    interfaceClock.once(PATIENCE_MS, this, this.offerRetry);
-    PlatMgr.loadSubpackage(this, answered, progress);
+    interfaceClock.once(ANSWER_TIMEOUT_MS, this, this.offerRetry);
+    PlatMgr.loadSubpackage(this, onEnd, onProgress);
   }
 
-  /** Whatever is heard of a download takes the failure page away. */
-  private static showDownload(words: string | null): void {
-    this.download = words;
+  /** Also hides the failure page, because the download is making progress. */
+  private static updateDownloadText(text: string | null): void {
+    this.downloadText = text;
     if (this.view) this.view.m_type.selectedIndex = LOADING_PAGE;
   }
 
@@ -188,7 +190,7 @@ export class LoadingController {
     else this.offerRetry();
   }
 
-  /** Shows the failure page, whose button tries again. */
+  /** Shows the failure page with a button to retry. */
   private static offerRetry(): void {
     const { view } = this;
     if (!view) return;

@@ -15,16 +15,16 @@ const START_PAGE = 1;
 const LOGIN_FAILED_PAGE = 2;
 const UNDER_AGE_PAGE = 1;
 
-/** Replies of a login or network check. */
-const OK = 0;
-const UNDER_AGE = 1;
+/** Result codes of login and network checks. */
+const OK_CODE = 0;
+const UNDER_AGE_CODE = 1;
 
-/** The start button, and what the platform wants to know before anybody plays. */
+/** The start button, and the checks that some platforms require before the game: network, login and age. */
 export class LoadingScreenWnd extends BaseWindow<Loading, { readonly cb: () => void }> {
-  /** The player has pressed start and waits for the platform's service. */
-  private awaitsService = false;
-  /** Hears of the login that was asked for last. */
-  private onLogin: OnOutcome | null = null;
+  /** Whether the player has pressed start and the platform's service has not answered yet. */
+  private isWaitingForService = false;
+  /** Callback of the latest login request. */
+  private onLatestLogin: OnOutcome | null = null;
 
   constructor() {
     super(Loading, { isFullWindow: true });
@@ -33,7 +33,7 @@ export class LoadingScreenWnd extends BaseWindow<Loading, { readonly cb: () => v
   protected override onConstruct(): void {
     const { m_ysBtn, m_startBtn, m_zxBtn, m_hwLogin, m_type } = this.view;
     m_ysBtn.visible = PlatMgr.PLATFORM !== PlatformType.VivoRpk;
-    EventBus.On(NativeBridge.OhosLoginSuccess, this, this.goOn);
+    EventBus.On(NativeBridge.OhosLoginSuccess, this, this.openLauncher);
     EventBus.On(EventBus.HWSDKinitsuccess, this, this.onSdkInit);
     EventBus.On(EventBus.HWSDKinitfail, this, this.onSdkInitFail);
     m_startBtn.onClick = () => this.onStartClick();
@@ -45,8 +45,8 @@ export class LoadingScreenWnd extends BaseWindow<Loading, { readonly cb: () => v
     showPlatformInfo(this.view);
   }
 
-  private goOn(): void {
-    this.awaitsService = false;
+  private openLauncher(): void {
+    this.isWaitingForService = false;
     this.uiOpenData?.cb();
   }
 
@@ -60,44 +60,44 @@ export class LoadingScreenWnd extends BaseWindow<Loading, { readonly cb: () => v
         break;
       case PlatformType.HwApk:
       case PlatformType.HonorApk:
-        this.awaitsService = true;
+        this.isWaitingForService = true;
         PlatMgr.AdSdk.whenConfigured(() => NativeBridge.initSDK(PlatMgr.AdSdk.AppId));
         break;
       default:
-        this.goOn();
+        this.openLauncher();
     }
   }
 
   private onNetwork({ code }: Outcome): void {
-    if (code === OK) PlatMgr.login(this, this.onPlatformLogin);
+    if (code === OK_CODE) PlatMgr.login(this, this.onPlatformLogin);
     else this.view.m_netTip.play();
   }
 
   private onPlatformLogin({ code }: Outcome): void {
-    if (code === OK || (code === UNDER_AGE && Utils.canPlay())) this.goOn();
-    else if (code === UNDER_AGE) this.view.m_underAge.selectedIndex = UNDER_AGE_PAGE;
+    if (code === OK_CODE || (code === UNDER_AGE_CODE && Utils.canPlay())) this.openLauncher();
+    else if (code === UNDER_AGE_CODE) this.view.m_underAge.selectedIndex = UNDER_AGE_PAGE;
     this.view.m_startBtn.visible = true;
   }
 
   private onSdkInit(): void {
-    if (this.awaitsService) this.startHwLogin();
-    this.awaitsService = false;
+    if (this.isWaitingForService) this.startHwLogin();
+    this.isWaitingForService = false;
   }
 
   private startHwLogin(): void {
-    const answered: OnOutcome = ({ code }) => {
-      if (code === OK) {
+    const onAnswer: OnOutcome = ({ code }) => {
+      if (code === OK_CODE) {
         console.log('华为登录成功');
-        this.goOn();
+        this.openLauncher();
         return;
       }
-      if (this.onLogin !== answered) return;
+      if (this.onLatestLogin !== onAnswer) return;
       this.view.m_startBtn.visible = true;
       this.view.m_type.selectedIndex = LOGIN_FAILED_PAGE;
       console.log('login failed', code);
     };
-    this.onLogin = answered;
-    NativeBridge.hwLogin(this, answered);
+    this.onLatestLogin = onAnswer;
+    NativeBridge.hwLogin(this, onAnswer);
   }
 
   private onSdkInitFail(): void {

@@ -5,14 +5,14 @@ import { privacyComp } from '../ui/Loading.gen.ts';
 import { PopUp } from '../window/PopUp.ts';
 
 /** Pages of `m_mode`. */
-const [ASKS, READS] = [0, 1];
+const [CONSENT_PAGE, READING_PAGE] = [0, 1];
 
-/** Stands in the text where the maker's name belongs. */
-const MAKER = 'XXX';
+/** Stands for the company's name in the privacy text. */
+const COMPANY_PLACEHOLDER = 'XXX';
 
-/** The privacy text: at the first start it asks for consent, later it is there to be read. */
+/** The privacy text. Asks for consent at the first start; later, it is only for reading. */
 export class PrivacyWnd extends PopUp<privacyComp, Handler> {
-  /** What goes on after consent; null when the text is only read. */
+  /** Called after consent. Null if the text is only for reading. */
   private mHandle: Handler | null = null;
 
   constructor() {
@@ -27,7 +27,7 @@ export class PrivacyWnd extends PopUp<privacyComp, Handler> {
     m_platform.selectedIndex = PlatMgr.PLATFORM;
     PlatMgr.AdSdk.whenConfigured(() => {
       const { company } = PlatMgr.AdSdk;
-      if (company) m_ys.m_content.text = m_ys.m_content.text.replace(MAKER, () => company);
+      if (company) m_ys.m_content.text = m_ys.m_content.text.replace(COMPANY_PLACEHOLDER, () => company);
     });
   }
 
@@ -35,7 +35,7 @@ export class PrivacyWnd extends PopUp<privacyComp, Handler> {
     super.onShow();
     this.mHandle = this.uiOpenData;
     this.clickModelClose = !this.mHandle;
-    this.view.m_mode.selectedIndex = this.mHandle ? ASKS : READS;
+    this.view.m_mode.selectedIndex = this.mHandle ? CONSENT_PAGE : READING_PAGE;
   }
 
   protected override onHide(): void {
@@ -50,7 +50,7 @@ export class PrivacyWnd extends PopUp<privacyComp, Handler> {
     this.close();
   }
 
-  /** Leaves the application where the runtime can; elsewhere the question stays. */
+  /** Closes the application if the runtime can do that. Otherwise the window stays open. */
   private decline(): void {
     PlatMgr.exitApplication();
   }

@@ -1,8 +1,8 @@
 import { driver } from '#engine';
 
-const REFRESH_MS = 500;
+const REFRESH_INTERVAL_MS = 500;
 
-/** `?debug=1` in the page's address shows in its corner what a step costs and how much there is. */
+/** Shows the time per step and the number of objects in a corner of the page, if its address contains `?debug=1`. */
 export function openDebugPanel(): void {
   if (new URLSearchParams(location.search).get('debug') !== '1') return;
   const panel = document.createElement('pre');
@@ -15,5 +15,5 @@ export function openDebugPanel(): void {
       `step ${median.toFixed(1)} ms, worst ${worst.toFixed(1)} ms`,
       `objects ${objects}, listeners ${listeners}, timers ${timers}, tweens ${tweens}`,
     ].join('\n');
-  }, REFRESH_MS);
+  }, REFRESH_INTERVAL_MS);
 }

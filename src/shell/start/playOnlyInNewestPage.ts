@@ -1,44 +1,46 @@
 import { gameClock, interfaceClock, soundPlayer, storage } from '#engine';
 import { uiSettings } from '#toolkit';
 
-/** Each page that opens leaves a text of its own here, which those before it hear of. */
-const KEY = 'gamePark.page';
+/** Every page stores its own id under this key when it opens. Pages that are already open are notified. */
+const NEWEST_PAGE_KEY = 'gamePark.page';
 
-/** The style sheet, which may be lost, only makes it look better. */
-const EVERYWHERE =
+/** Also works without the style sheet, which may have failed to load. */
+const FULL_SCREEN_STYLE =
   'position: fixed; z-index: 1; top: 0; left: 0; width: 100%; height: 100%; color: #fff; background: #0f1b2a';
 
-/** Two open pages would overwrite each other's save: the one opened last plays, and those before it stop. */
+/**
+ * Stops this page when the game is opened in another one. Otherwise the two pages would overwrite each other's save.
+ */
 export function playOnlyInNewestPage(): void {
-  // A mini-game runtime has one page only.
+  // Mini-game runtimes have only one page.
   if (!('location' in globalThis)) return;
-  // Short, and always of one length: a full storage takes it in place of the last one.
-  const own = Math.random().toString(36).slice(-4);
-  storage.write(KEY, own);
-  const look = () => {
-    const latest = storage.reload(KEY);
-    if (latest === null || latest === own) return;
-    removeEventListener('storage', look);
-    removeEventListener('pageshow', look);
-    stop();
+  // Short and always of the same length, so that a full storage accepts it in place of the last id.
+  const ownId = Math.random().toString(36).slice(-4);
+  storage.write(NEWEST_PAGE_KEY, ownId);
+  const stopIfReplaced = () => {
+    const newestId = storage.reload(NEWEST_PAGE_KEY);
+    if (newestId === null || newestId === ownId) return;
+    removeEventListener('storage', stopIfReplaced);
+    removeEventListener('pageshow', stopIfReplaced);
+    stopPage();
   };
-  addEventListener('storage', look);
-  // A page that rests behind the back button hears nothing meanwhile.
-  addEventListener('pageshow', look);
-  // One that has slept may store something before it hears of this page.
+  addEventListener('storage', stopIfReplaced);
+  // While a page is in the browser's back/forward cache, it gets no storage events.
+  addEventListener('pageshow', stopIfReplaced);
+  // A page that was suspended may overwrite the save before it notices this one.
   addEventListener('storage', ({ key }) => {
     if (key !== null) storage.rewrite(key);
   });
 }
 
-/** Nothing moves, sounds or is stored any more; a press begins anew. */
-function stop(): void {
+/** Stops time, sound and saving. A click reloads the page. */
+function stopPage(): void {
   storage.stopSaving();
-  for (const clock of [gameClock, interfaceClock]) clock.pause(stop);
+  for (const clock of [gameClock, interfaceClock]) clock.pause(stopPage);
   soundPlayer.muted = true;
   const cover = document.createElement('div');
   cover.className = 'opening';
-  cover.style.cssText = `${EVERYWHERE}; font-family: "${uiSettings.font}", sans-serif`;
+  cover.style.cssText = `${FULL_SCREEN_STYLE}; font-family: "${uiSettings.font}", sans-serif`;
   cover.textContent = '游戏已在另一个页面打开，点这里继续玩';
   cover.onclick = () => location.reload();
   document.body.append(cover);

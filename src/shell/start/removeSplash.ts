@@ -1,9 +1,9 @@
 declare global {
-  /** Left by the page: its sign takes a press then that loads everything anew. */
+  /** Defined by the page. After this call, a click on the splash screen reloads the page. */
   var offerReload: (() => void) | undefined;
 }
 
-/** The page shows a sign of its own while the scripts are on their way; the loading screen takes its place. */
+/** Removes the splash screen that the page shows while the scripts are loading. */
 export function removeSplash(): void {
   if ('location' in globalThis) document.getElementById('opening')?.remove();
 }

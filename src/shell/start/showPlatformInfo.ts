@@ -1,7 +1,7 @@
 import { PlatMgr } from '#platform/PlatMgr';
 import type { Loading } from '../ui/Loading.gen.ts';
 
-/** Shows on a start screen what the platform wants to be told: its own page, who made the game, for which age. */
+/** Shows what the platform requires on a start screen: its own page, the author and the age rating. */
 export function showPlatformInfo({ m_platform, m_authorInfo, m_age }: Loading): void {
   m_platform.selectedIndex = PlatMgr.PLATFORM;
   PlatMgr.AdSdk.whenConfigured(() => {

@@ -5,14 +5,14 @@ import { leaveRoomForMenu } from './leaveRoomForMenu.ts';
 
 const FONT_FILE = 'res/font.woff2';
 
-/** Opens the screen on the page. Where there is no page nothing is drawn. */
+/** Opens the screen in the page. Without a page, nothing is drawn. */
 export async function startEngine(): Promise<void> {
   if (!('document' in globalThis)) return;
   showErrors();
   if ('location' in globalThis) openDebugPanel();
   loadFont(uiSettings.font, FONT_FILE).then(useFont);
   const screen = await Screen.open(document.body).catch((error: unknown) => {
-    // A device that cannot draw says so like any other uncaught error.
+    // If the device can't draw, this is reported like any other uncaught error.
     setTimeout(() => {
       throw error;
     });
@@ -21,18 +21,18 @@ export async function startEngine(): Promise<void> {
 }
 
 declare global {
-  /** Left by the page: whether this address is that of one of the package's scripts. */
+  /** Defined by the page. Whether the address belongs to a script of this package. */
   var isOurScript: ((address: string) => boolean) | undefined;
 }
 
-/** Every error of the package is shown to the player, the same one only once. */
+/** Shows every error of the package to the player, but each message only once. */
 function showErrors(): void {
-  const seen = new Set<string>();
+  const shownMessages = new Set<string>();
   addEventListener('error', ({ filename, message }) => {
-    // Mini-game runtimes name no file, and run nothing else.
-    if (seen.has(message) || globalThis.isOurScript?.(filename) === false) return;
-    seen.add(message);
-    // Behind the current step: an alert inside it would hold the game up.
+    // Mini-game runtimes don't report a file name, but they run no other scripts.
+    if (shownMessages.has(message) || globalThis.isOurScript?.(filename) === false) return;
+    shownMessages.add(message);
+    // After the current step, because an alert would block it.
     setTimeout(() => alert(message));
   });
 }

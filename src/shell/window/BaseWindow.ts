@@ -11,17 +11,17 @@ import type { WindowFlags } from './WindowFlags.ts';
 import { WindowMgr } from './WindowMgr.ts';
 import { WindowView } from './WindowView.ts';
 
-/** A component's generated class. */
+/** The generated class of a component. */
 export interface ViewClass<View extends Component> {
   readonly URL: string;
   createInstance(): View;
 }
 
-/** What a window says of itself as it is made: `super(shopComp, { pausesGame: true })`. */
+/** Options of a window, which its constructor passes on: `super(shopComp, { pausesGame: true })`. */
 export type WindowOptions = Partial<Omit<WindowFlags, 'windowKind' | 'isFullScene' | 'isWindow'>>;
 
 /**
- * The base of every screen: a component of a package, with what it does.
+ * Base class of all windows. A window shows a component of a package and adds its behaviour.
  *
  *     export class ShopWnd extends BaseWindow<shopComp, { tab: number }> {
  *       constructor() {
@@ -32,8 +32,8 @@ export type WindowOptions = Partial<Omit<WindowFlags, 'windowKind' | 'isFullScen
  *         this.addButton(this.view.m_buyBtn, () => this.buy());
  *       }
  *
- * Windows are opened with `WindowMgr.Instance.openWindow(ShopWnd, { tab: 1 })` and close themselves with
- * `close()`. A closed window is kept and shown again, unless it sets `closeDispose`.
+ * Open a window with `WindowMgr.Instance.openWindow(ShopWnd, { tab: 1 })` and close it with `close()`. A closed window
+ * is kept and reused the next time, unless it sets `closeDispose`.
  */
 export abstract class BaseWindow<
   View extends Component = Component,
@@ -41,35 +41,35 @@ export abstract class BaseWindow<
 > extends WindowView<View> {
   modelObj: ModalBackground | null = null;
   initialized = false;
-  /** What the opener passed; another opening replaces it. */
+  /** Data from the caller of `openWindow`. Replaced when the window is opened again. */
   uiOpenData: Data | null = null;
   windowClass: (new () => BaseWindow) | null = null;
-  /** A package and files that are loaded before the window is shown. */
+  /** The package and files to load before the window opens. */
   packageURL = '';
   loaddata: readonly FileItem[] = [];
   releaseOnDispose = false;
   disposed = false;
-  /** Whether `onHide` runs. */
+  /** Whether `onHide` is running. */
   isHiding = false;
-  /** What `onHide` has asked for: another showing, once this one has ended. */
+  /** Set if `onHide` opens this window again. Called when the window has been removed. */
   openAgain: (() => void) | null = null;
 
   private readonly effect = new WindowEffect();
-  /** Whether its opening effect has ended. */
-  private stands = false;
-  /** The package that its view is of. Another one that shares the id may answer for the address later. */
-  private home = '';
+  /** Whether the opening effect has ended. */
+  private isFullyOpen = false;
+  /** Package of the view. Remembered, because another package with the same id may replace it later. */
+  private loadedPackageName = '';
 
   constructor(
     private readonly viewClass: ViewClass<View>,
-    traits: WindowOptions = {},
+    options: WindowOptions = {},
   ) {
     super();
-    Object.assign(this, traits);
+    Object.assign(this, options);
   }
 
   get packageName(): string {
-    return this.home || (findItem(this.viewClass.URL)?.home.name ?? '');
+    return this.loadedPackageName || (findItem(this.viewClass.URL)?.home.name ?? '');
   }
 
   get resName(): string {
@@ -80,45 +80,45 @@ export abstract class BaseWindow<
     return uiRoot;
   }
 
-  /** Whether nobody can see what lies beneath now. */
+  /** Whether the windows below are completely hidden now. */
   get isCovering(): boolean {
-    return this.hidesWindowsBelow && this.stands;
+    return this.hidesWindowsBelow && this.isFullyOpen;
   }
 
-  /** Pop-ups go on while the game is paused, and so does whatever pauses it; other full windows are the game. */
+  /** Pop-ups and windows that pause the game keep running during a pause. Other full windows are the game itself. */
   get clock(): Clock {
     return this.isWindow || this.pausesGame ? interfaceClock : gameClock;
   }
 
-  // ---- What windows override
+  // ---- Methods for subclasses to override
 
-  /** Runs once, when the view exists: the place for buttons and lists. */
+  /** Called once, when the view exists. Set up buttons and lists here. */
   protected onConstruct(): void {}
-  /** Runs at every showing, before the opening effect. */
+  /** Called each time the window opens, before the opening effect. */
   protected onShow(): void {
     this.clock.frameLoop(1, this, this.update);
     if (this.nativeAd !== null) PlatMgr.AdSdk.showNative(this.nativeAd, this);
   }
-  /** Runs when the window has left the screen. What it has listened to on the event bus ends here. */
+  /** Called when the window has left the screen. Removes the window's event listeners. */
   protected onHide(): void {
     this.clock.clear(this, this.update);
     EventBus.offAllCaller(this);
   }
   /**
-   * Runs when the full window above has closed and this one is in front again, and when all data were cleared: the place
-   * for its music.
+   * Called when this window is the top full window again because the one above has closed, and when all data have been
+   * cleared. Start the window's music here.
    */
   onReturn(): void {}
-  /** Runs when the opening effect has ended. */
+  /** Called when the opening effect has ended. */
   protected onShowEnd(): void {}
-  /** Runs in every step between `onShow` and `onHide`. */
+  /** Called in every step between `onShow` and `onHide`. */
   protected update(): void {}
 
-  // ---- Opening, as the window manager drives it
+  // ---- Opening, called by the window manager
 
   createUI(): void {
     this.view = this.viewClass.createInstance();
-    this.home = this.packageName;
+    this.loadedPackageName = this.packageName;
     this.view.blocksTouches = true;
     if (this.clock === interfaceClock) this.view.clock = interfaceClock;
     if (this.isModel) this.modelObj = new ModalBackground(() => this.onClickModel());
@@ -139,7 +139,7 @@ export abstract class BaseWindow<
     stage.listen('resize', this, this.onStageResize);
     if (this.pausesGame === 'atOnce') gameClock.pause(this);
     if (isNew && this.initialized) this.onShow();
-    // What `onShow` did may have closed the window already.
+    // `onShow` may have closed the window.
     if (!WindowMgr.Instance.openList.includes(this)) return;
     if (this.isLoopNative) PlatMgr.AdSdk.showLoopNative();
     this.tweenShow();
@@ -161,24 +161,24 @@ export abstract class BaseWindow<
   }
 
   tweenShow(): void {
-    this.stands = false;
+    this.isFullyOpen = false;
     WindowMgr.Instance.updateDrawnWindows();
     const popsIn = this.showEffect && !this.isFullScene;
-    this.effect.comeIn(this.view, popsIn, () => this.tweenShowComp());
+    this.effect.playOpening(this.view, popsIn, () => this.tweenShowComp());
   }
 
   tweenShowComp(): void {
     this.view.touchable = true;
     this.view.alpha = 1;
-    this.stands = true;
+    this.isFullyOpen = true;
     if (this.pausesGame) gameClock.pause(this);
     WindowMgr.Instance.updateDrawnWindows();
     this.onShowEnd();
   }
 
-  /** Hears of a click beside the window. */
+  /** Called when the player clicks outside the pop-up. */
   onClickModel(): void {
-    if (this.clickModelClose && this.stands) this.close();
+    if (this.clickModelClose && this.isFullyOpen) this.close();
   }
 
   // ---- Closing
@@ -197,18 +197,18 @@ export abstract class BaseWindow<
     else this.remove();
   }
 
-  /** Plays the closing effect, then runs the handler, or takes the window away when there is none. */
+  /** Plays the closing effect, then calls the handler, or removes the window if there is no handler. */
   tweenRemove(handler: Handler | null): void {
     const end = () => (handler ? handler.run() : this.remove());
     if (this.showEffect && this.hideEffect && this.initialized && !this.view.disposed) {
-      this.effect.goOut(this.view, !this.isFullScene, end);
+      this.effect.playClosing(this.view, !this.isFullScene, end);
     } else {
       this.effect.stop();
       end();
     }
   }
 
-  /** Ends the showing, whatever is left of its closing effect. */
+  /** Removes the window from the screen at once, even if its closing effect is still playing. */
   remove(): void {
     if (this.initialized && !this.view.disposed) {
       this.view.alpha = 1;
@@ -231,7 +231,7 @@ export abstract class BaseWindow<
   removeFromParent(): void {
     WindowMgr.Instance.closingWindows.delete(this);
     this.effect.stop();
-    // A window that has paused the game may be closed from elsewhere.
+    // The window may have been closed without `dismiss()`, so resume the game here too.
     gameClock.resume(this);
     if (this.initialized) this.view.removeFromParent();
     this.modelObj?.removeFromParent();
@@ -247,7 +247,7 @@ export abstract class BaseWindow<
     this.windowClass = null;
     this.modelObj?.dispose();
     this.modelObj = null;
-    // A window whose construction failed may have no view yet.
+    // If the constructor of the view has failed, there is no view.
     const view: View | undefined = this.view;
     view?.dispose();
   }

@@ -5,7 +5,7 @@ import { clearAllComp } from '../ui/Loading.gen.ts';
 import { PopUp } from './PopUp.ts';
 import { WindowMgr } from './WindowMgr.ts';
 
-/** Asks whether the data of all games are to be cleared, while the game stands still. */
+/** Asks the player whether to clear the data of all games. The game is paused meanwhile. */
 export class ClearAllWnd extends PopUp<clearAllComp, Handler> {
   constructor() {
     super(clearAllComp, { clickModelClose: true, pausesGame: true, nativeAd: null });
@@ -22,14 +22,14 @@ export class ClearAllWnd extends PopUp<clearAllComp, Handler> {
     GameData.inst.clearData();
     Tips.showTips('数据已清除');
     done?.run();
-    // The music is on again too.
+    // Clearing the data has also turned the music on again.
     WindowMgr.Instance.topFullWindow?.onReturn();
   }
 }
 
 /**
- * What every "clear all data" button calls: asks the player first. `done` runs when the data were cleared and the
- * owner is still there.
+ * Asks the player whether to clear all data. `done` is called afterwards, if the player has agreed and the owner still
+ * exists.
  */
 export function askToClearAll(owner: object, done: () => void = () => {}): void {
   WindowMgr.Instance.openWindow(ClearAllWnd, Handler.create(owner, done));

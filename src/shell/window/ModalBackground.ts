@@ -2,10 +2,9 @@ import { interfaceClock } from '#engine';
 import type { Component } from '#toolkit';
 import { Shape, uiSettings } from '#toolkit';
 
-/** It reaches over the screen's edge by so much, px. */
-const OVERLAP = 2;
+const SCREEN_OVERLAP_PX = 2;
 
-/** Lies beneath a pop-up and keeps everything else from the player. */
+/** Darkens the screen behind a pop-up and blocks touches on everything below. */
 export class ModalBackground extends Shape {
   constructor(onClick: () => void) {
     super({ shape: 'rect', color: uiSettings.modalColor });
@@ -18,7 +17,7 @@ export class ModalBackground extends Shape {
 
   coverScreen(screen: Component): void {
     if (this.parent) return;
-    this.setSize(screen.width + OVERLAP, screen.height + OVERLAP);
+    this.setSize(screen.width + SCREEN_OVERLAP_PX, screen.height + SCREEN_OVERLAP_PX);
     screen.addChild(this);
     screen.pin(this, 'stretch', 'stretch');
   }

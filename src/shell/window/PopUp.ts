@@ -7,8 +7,8 @@ import type { ViewClass, WindowOptions } from './BaseWindow.ts';
 import { BaseWindow } from './BaseWindow.ts';
 
 /**
- * A window that pops up over a game, on a dark ground. It is made anew each time, so all that it shows can be set in
- * `onConstruct`. What it does otherwise than most, it says:
+ * A window that pops up over a game, on a dark background. A new one is created each time, so you can fill in all
+ * contents in `onConstruct`. Pass options that differ from the defaults:
  *
  *     super(ReviveWnd, { pausesGame: true, endsRound: true });
  */
@@ -16,12 +16,12 @@ export abstract class PopUp<View extends Component = Component, Data = unknown> 
   View,
   Data
 > {
-  constructor(view: ViewClass<View>, traits: WindowOptions = {}) {
-    const nativeAd = traits.endsRound ? NativeAdType.Result : NativeAdType.Other;
-    super(view, { isModel: true, closeDispose: true, nativeAd, ...traits });
+  constructor(view: ViewClass<View>, options: WindowOptions = {}) {
+    const nativeAd = options.endsRound ? NativeAdType.Result : NativeAdType.Other;
+    super(view, { isModel: true, closeDispose: true, nativeAd, ...options });
   }
 
-  /** Closes the window and tells others why. A game that it has held goes on first. */
+  /** Resumes the game if this window has paused it, closes the window and then sends the event. */
   protected dismiss<Payload extends readonly unknown[]>(
     event?: EventName<Payload>,
     ...sent: SendArguments<Payload>

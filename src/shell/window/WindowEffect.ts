@@ -2,51 +2,51 @@ import { interfaceClock, Tween } from '#engine';
 import type { Component } from '#toolkit';
 
 const POP_IN_MS = 200;
-const POP_IN_SCALE = 1.5;
+const POP_IN_START_SCALE = 1.5;
 const FADE_MS = 100;
 
 /**
- * How a window comes and goes: by the transitions "show" and "hide" of its view, or else by popping in and fading out.
- * While it does, the view hears no touch. One effect ends the one before, whose `done` does not run then.
+ * Opening and closing effects of a window: the transitions "show" and "hide" of its view, or else popping in and fading
+ * out. The view ignores touches meanwhile. A new effect stops the previous one, whose `done` is then not called.
  */
 export class WindowEffect {
-  private running: { stop(): void } | null = null;
+  private currentEffect: { stop(): void } | null = null;
 
-  comeIn(view: Component, popsIn: boolean, done: () => void): void {
-    if (this.playOwn(view, 'show', done)) return;
-    if (!popsIn) {
+  playOpening(view: Component, shouldPopIn: boolean, done: () => void): void {
+    if (this.playTransition(view, 'show', done)) return;
+    if (!shouldPopIn) {
       done();
       return;
     }
     view.pivotAround(0.5, 0.5);
-    view.scale.set(POP_IN_SCALE);
+    view.scale.set(POP_IN_START_SCALE);
     view.alpha = 0;
-    const goal = { scaleX: 1, scaleY: 1, alpha: 1 };
-    const how = { ease: 'cubicOut', clock: interfaceClock, replace: true, done } as const;
-    this.running = Tween.to(view, goal, POP_IN_MS, how);
+    const target = { scaleX: 1, scaleY: 1, alpha: 1 };
+    const options = { ease: 'cubicOut', clock: interfaceClock, replace: true, done } as const;
+    this.currentEffect = Tween.to(view, target, POP_IN_MS, options);
   }
 
-  goOut(view: Component, fades: boolean, done: () => void): void {
-    if (this.playOwn(view, 'hide', done)) return;
-    if (!fades) {
+  playClosing(view: Component, shouldFade: boolean, done: () => void): void {
+    if (this.playTransition(view, 'hide', done)) return;
+    if (!shouldFade) {
       done();
       return;
     }
     view.alpha = 1;
-    const how = { ease: 'linear', clock: interfaceClock, replace: true, done } as const;
-    this.running = Tween.to(view, { alpha: 0 }, FADE_MS, how);
+    const options = { ease: 'linear', clock: interfaceClock, replace: true, done } as const;
+    this.currentEffect = Tween.to(view, { alpha: 0 }, FADE_MS, options);
   }
 
   stop(): void {
-    this.running?.stop();
+    this.currentEffect?.stop();
   }
 
-  private playOwn(view: Component, name: 'show' | 'hide', done: () => void): boolean {
+  private playTransition(view: Component, name: 'show' | 'hide', done: () => void): boolean {
     this.stop();
     view.touchable = false;
     const transition = view.getTransition(name);
     if (!transition) return false;
-    this.running = transition;
+    this.currentEffect = transition;
     transition.play({ clock: interfaceClock, done });
     return true;
   }

@@ -3,34 +3,34 @@ import { UiPackage } from '#toolkit';
 import { UiPackageLoader } from '../UiPackageLoader.ts';
 import type { BaseWindow } from './BaseWindow.ts';
 
-interface Waiting {
+interface WindowRequest {
   readonly window: BaseWindow;
-  readonly isBack: boolean;
+  readonly isGoingBack: boolean;
 }
 
-/** Loads what windows need of their own, a package or files, for one window after the other. */
+/** Loads the packages and files that windows need, for one window at a time. */
 export class WindowFiles {
-  private loading: Waiting | null = null;
-  private waiting: Waiting[] = [];
+  private currentRequest: WindowRequest | null = null;
+  private queue: WindowRequest[] = [];
 
   constructor(
-    /** Hears of a window that can be shown now. */
-    private readonly onReady: (window: BaseWindow, isBack: boolean) => void,
-    /** Hears of one whose files did not come. */
-    private readonly onLost: (window: BaseWindow) => void,
+    /** Called when the files of a window have loaded. */
+    private readonly onReady: (window: BaseWindow, isGoingBack: boolean) => void,
+    /** Called when they could not be loaded. */
+    private readonly onFailed: (window: BaseWindow) => void,
   ) {}
 
-  /** The window whose files are on their way. */
-  get window(): BaseWindow | null {
-    return this.loading?.window ?? null;
+  /** The window whose files are loading now. */
+  get loadingWindow(): BaseWindow | null {
+    return this.currentRequest?.window ?? null;
   }
 
-  load(window: BaseWindow, isBack: boolean): void {
-    if (this.loading) {
-      this.waiting.push({ window, isBack });
+  load(window: BaseWindow, isGoingBack: boolean): void {
+    if (this.currentRequest) {
+      this.queue.push({ window, isGoingBack });
       return;
     }
-    this.loading = { window, isBack };
+    this.currentRequest = { window, isGoingBack };
     const { packageURL, loaddata } = window;
     const done = Handler.create(this, this.onComplete);
     loader.onError(this, this.onError);
@@ -38,40 +38,43 @@ export class WindowFiles {
       const progress = Handler.create(this, this.onProgress, [], false);
       UiPackageLoader.Instance.Load(packageURL, loaddata, done, progress);
     } else {
-      loader.load(loaddata, { onProgress: (part) => this.onProgress(part), done: () => done.run() });
+      loader.load(loaddata, {
+        onProgress: (loadedShare) => this.onProgress(loadedShare),
+        done: () => done.run(),
+      });
     }
   }
 
-  /** Nobody waits for anything any more. */
+  /** Forgets all windows that are waiting for files. */
   clear(): void {
-    this.loading = null;
-    this.waiting = [];
+    this.currentRequest = null;
+    this.queue = [];
   }
 
-  /** Runs after an error, too. */
+  /** Also called after an error. */
   private onComplete(): void {
     loader.offError(this, this.onError);
-    if (this.loading) this.onReady(this.loading.window, this.loading.isBack);
-    this.loading = null;
-    const next = this.waiting.shift();
-    if (next) this.load(next.window, next.isBack);
+    if (this.currentRequest) this.onReady(this.currentRequest.window, this.currentRequest.isGoingBack);
+    this.currentRequest = null;
+    const next = this.queue.shift();
+    if (next) this.load(next.window, next.isGoingBack);
   }
 
-  private onProgress(part: number): void {
-    console.log('加载进度:', part);
+  private onProgress(loadedShare: number): void {
+    console.log('加载进度:', loadedShare);
   }
 
   private onError(error: unknown): void {
     console.log('加载失败: ', error);
-    const { window } = this;
-    this.loading = null;
-    if (window) this.onLost(window);
+    const { loadingWindow } = this;
+    this.currentRequest = null;
+    if (loadingWindow) this.onFailed(loadingWindow);
   }
 }
 
-/** Gives back what a window has loaded of its own. */
+/** Releases the package and the files that were loaded for a window. */
 export function releaseFiles({ loaddata, packageURL, packageName }: BaseWindow): void {
   for (const { url } of loaddata) loader.release(url);
-  const home = packageURL ? UiPackage.get(packageName) : null;
-  if (home) UiPackageLoader.Instance.release(home);
+  const loadedPackage = packageURL ? UiPackage.get(packageName) : null;
+  if (loadedPackage) UiPackageLoader.Instance.release(loadedPackage);
 }

@@ -1,40 +1,40 @@
 import type { NativeAdType } from '#platform/ads/NativeAdType';
 
 export enum WindowKind {
-  /** A pop-up of its own size, in the middle of the screen. */
+  /** A pop-up in the middle of the screen. */
   Window = 0,
-  /** As large as the screen. */
+  /** Fills the screen. */
   FullWindow = 1,
-  /** As large as the screen, beneath all others, one at a time. */
+  /** Fills the screen, below all other windows. Only one is open at a time. */
   FullScene = 2,
 }
 
-/** What a window is like: its class says it once, as the window is made. */
+/** Options of a window. Its class passes them to the constructor. */
 export class WindowFlags {
   windowKind = WindowKind.Window;
   isCenter = true;
-  /** Whether a dark ground keeps everything beneath from the player. */
+  /** Whether a dark background covers everything below and blocks touches there. */
   isModel = false;
-  /** Whether a click on that ground closes the window, once it has come in. */
+  /** Whether a click on the dark background closes the window, once the opening effect has ended. */
   clickModelClose = false;
-  /** Whether the window pops in. */
+  /** Whether the window opens with an effect. */
   showEffect = true;
-  /** Whether a window that pops in also leaves by its "hide" transition or a fade. */
+  /** Whether a window with an opening effect also closes with one. */
   hideEffect = true;
-  /** Whether it is made anew for the next showing. Otherwise it is kept as it was left. */
+  /** Whether to dispose the window when it closes. Otherwise it is kept and reused the next time. */
   closeDispose = false;
-  /** Whether it hides all that lies beneath it, as a whole game does: nothing of that is drawn then. */
+  /** Whether the window covers the whole screen. The windows below are then not drawn. */
   hidesWindowsBelow = false;
   /**
-   * Whether the game stands still from the end of its opening effect until it is gone: for what is read in peace.
-   * "atOnce" holds it from the beginning, where a blow could land meanwhile.
+   * Whether the game is paused while the window is open, starting at the end of the opening effect. "atOnce" pauses
+   * before the effect, if the player could be hit during it.
    */
   pausesGame: boolean | 'atOnce' = false;
-  /** Whether it tells how a round has ended: what stood over that goes as it comes. */
+  /** Whether the window shows the result of a round. Pop-ups that are open over the game are then closed. */
   endsRound = false;
-  /** The native ad that is asked for at each showing, and goes with it. */
+  /** The native ad to show while the window is open. */
   nativeAd: NativeAdType | null = null;
-  /** Whether the platform's looping native ad runs while the window is there. */
+  /** Whether to show the platform's looping native ad while the window is open. */
   isLoopNative = false;
 
   get isFullWindow(): boolean {

@@ -8,36 +8,36 @@ import type { ViewClass } from './BaseWindow.ts';
 import { BaseWindow } from './BaseWindow.ts';
 import { WindowMgr } from './WindowMgr.ts';
 
-const ID = 'windowpk';
-const blank = { type: 'component', kind: 'component', width: 200, height: 100, parts: [] } as const;
-const film = (name: string) => ({ name, steps: [{ part: '', at: 0, to: { alpha: 1 }, ms: 300 }] });
+const PACKAGE_ID = 'windowpk';
+const emptyComponent = { type: 'component', kind: 'component', width: 200, height: 100, parts: [] } as const;
+const fadeTransition = (name: string) => ({ name, steps: [{ part: '', at: 0, to: { alpha: 1 }, ms: 300 }] });
 const data: PackageData = {
-  id: ID,
+  id: PACKAGE_ID,
   name: 'Windows',
   sheets: [],
   resolution: 1,
   items: {
-    a: { ...blank, name: 'a' },
-    b: { ...blank, name: 'b', transitions: [film('show'), film('hide')] },
+    a: { ...emptyComponent, name: 'a' },
+    b: { ...emptyComponent, name: 'b', transitions: [fadeTransition('show'), fadeTransition('hide')] },
   },
 };
 
 class View extends Component {
-  static readonly URL = `ui://${ID}a`;
+  static readonly URL = `ui://${PACKAGE_ID}a`;
   static createInstance(): View {
     return UiPackage.create('Windows', 'a', View);
   }
 }
 
-/** Comes and goes by films of its own. */
-class FilmView extends Component {
-  static readonly URL = `ui://${ID}b`;
-  static createInstance(): FilmView {
-    return UiPackage.create('Windows', 'b', FilmView);
+/** Has its own opening and closing transitions. */
+class AnimatedView extends Component {
+  static readonly URL = `ui://${PACKAGE_ID}b`;
+  static createInstance(): AnimatedView {
+    return UiPackage.create('Windows', 'b', AnimatedView);
   }
 }
 
-/** What happened, by window and hook. */
+/** Names of windows and their hooks, in the order of the calls. */
 let log: string[] = [];
 const windows = WindowMgr.Instance;
 
@@ -46,51 +46,51 @@ class TestWnd extends BaseWindow<View, string> {
     super(view);
   }
   protected override onConstruct(): void {
-    this.note('construct');
+    this.logHook('construct');
   }
   protected override onShow(): void {
-    this.note(`show ${this.uiOpenData}`);
+    this.logHook(`show ${this.uiOpenData}`);
   }
   protected override onShowEnd(): void {
-    this.note('ready');
+    this.logHook('ready');
   }
   protected override onHide(): void {
-    this.note('hide');
+    this.logHook('hide');
   }
   override onReturn(): void {
-    this.note('return');
+    this.logHook('return');
   }
-  private note(hook: string): void {
+  private logHook(hook: string): void {
     log.push(`${this.constructor.name} ${hook}`);
   }
 }
 class PopUp extends TestWnd {}
-class FilmPopUp extends TestWnd {
+class AnimatedPopUp extends TestWnd {
   constructor() {
-    super(FilmView);
+    super(AnimatedView);
   }
 }
-class Refusing extends TestWnd {
+class SelfClosing extends TestWnd {
   protected override onShow(): void {
     super.onShow();
     this.close();
   }
 }
-/** Comes again when it is closed for the first time. */
-class Restless extends TestWnd {
+/** Opens itself again when it is closed for the first time. */
+class SelfReopening extends TestWnd {
   protected override onHide(): void {
-    if (this.uiOpenData === 'one') windows.openWindow(Restless, 'two');
+    if (this.uiOpenData === 'one') windows.openWindow(SelfReopening, 'two');
     super.onHide();
     this.uiOpenData = null;
   }
 }
-class Full extends TestWnd {
+class FullWindow extends TestWnd {
   constructor() {
     super();
     this.isFullWindow = true;
   }
 }
-class Game extends Full {}
+class Game extends FullWindow {}
 class Scene extends TestWnd {
   constructor() {
     super();
@@ -100,7 +100,7 @@ class Scene extends TestWnd {
 class First extends Scene {}
 class Second extends Scene {}
 class Third extends Scene {}
-class Once extends TestWnd {
+class Disposable extends TestWnd {
   constructor() {
     super();
     this.closeDispose = true;
@@ -124,14 +124,14 @@ class Broken extends TestWnd {
 beforeEach(() => {
   UiPackage.add('test/Windows', data);
   UiPackage.register(View.URL, View);
-  UiPackage.register(FilmView.URL, FilmView);
+  UiPackage.register(AnimatedView.URL, AnimatedView);
   stage.addChild(uiRoot);
   log = [];
 });
 
 afterEach(() => windows.clearAll());
 
-test('a closed window is shown again, with new data and without being made anew', () => {
+test('opening a closed window reuses it with new data', () => {
   const first = windows.openWindow(PopUp, 'one');
   runFor(300);
   first.close();
@@ -141,23 +141,23 @@ test('a closed window is shown again, with new data and without being made anew'
   expect(log.slice(3)).toEqual(['PopUp hide', 'PopUp show two']);
 });
 
-test('an open window only takes the new data and comes to the top', () => {
+test('opening an open window again brings it to the top with new data', () => {
   const first = windows.openWindow(PopUp, 'one');
-  windows.openWindow(Once, 'above');
+  windows.openWindow(Disposable, 'above');
   windows.openWindow(PopUp, 'two');
   expect([first.uiOpenData, uiRoot.children.at(-1)]).toEqual(['two', first.view]);
   expect(log).not.toContain('PopUp show two');
 });
 
-test.each([PopUp, FilmPopUp, Once, Restless])(
-  '%o opened again while it leaves ends that showing first',
+test.each([PopUp, AnimatedPopUp, Disposable, SelfReopening])(
+  '%o opened again while it closes ends its closing effect first',
   (type) => {
     const first = windows.openWindow(type, 'one');
     runFor(500);
     log = [];
     first.close();
     runFor(50);
-    if (type !== Restless) windows.openWindow(type, 'two');
+    if (type !== SelfReopening) windows.openWindow(type, 'two');
     runFor(500);
     const { view } = windows.getOpenWindow(type)!;
     expect([view.parent, view.touchable, view.alpha]).toEqual([uiRoot, true, 1]);
@@ -168,7 +168,7 @@ test.each([PopUp, FilmPopUp, Once, Restless])(
   },
 );
 
-test.each([PopUp, FilmPopUp])('%o closed while it opens is never ready', (type) => {
+test.each([PopUp, AnimatedPopUp])('%o closed during its opening effect never calls onShowEnd', (type) => {
   for (const tween of [true, false]) {
     windows.closeWindow(windows.openWindow(type), tween);
     runFor(500);
@@ -176,22 +176,22 @@ test.each([PopUp, FilmPopUp])('%o closed while it opens is never ready', (type) 
   expect(log).not.toContain(`${type.name} ready`);
 });
 
-test('a window that closes itself as it is shown is gone', () => {
-  const { view } = windows.openWindow(Refusing);
+test('a window can close itself in onShow', () => {
+  const { view } = windows.openWindow(SelfClosing);
   runFor(500);
-  expect([view.parent, log.at(-1)]).toEqual([null, 'Refusing hide']);
+  expect([view.parent, log.at(-1)]).toEqual([null, 'SelfClosing hide']);
 });
 
-test('a window closed while it opens goes, and one to be disposed is made anew', () => {
-  const window = windows.openWindow(Once, 'one');
+test('a disposable window closed during its opening effect is disposed', () => {
+  const window = windows.openWindow(Disposable, 'one');
   runFor(50);
   window.close();
   runFor(200);
   expect([window.disposed, window.view.disposed]).toEqual([true, true]);
-  expect(windows.openWindow(Once)).not.toBe(window);
+  expect(windows.openWindow(Disposable)).not.toBe(window);
 });
 
-test('a window that has paused the game lets it go on when it leaves', () => {
+test('closing a window resumes the game that it has paused', () => {
   const window = windows.openWindow(PopUp);
   gameClock.pause(window);
   window.close();
@@ -199,8 +199,8 @@ test('a window that has paused the game lets it go on when it leaves', () => {
   expect(gameClock.paused).toBe(false);
 });
 
-test('what a disposed window has started and listens to ends with it', () => {
-  const window = windows.openWindow(Once);
+test('disposing a window ends its timers and event listeners', () => {
+  const window = windows.openWindow(Disposable);
   gameClock.loop(100, window, () => log.push('tick'));
   EventBus.On('ping', window, () => log.push('ping'));
   window.close();
@@ -208,7 +208,7 @@ test('what a disposed window has started and listens to ends with it', () => {
   expect([EventBus.HasListener('ping'), log.filter((line) => line === 'tick').length]).toEqual([false, 1]);
 });
 
-test('a window that is kept hears events only while it shows, and once each', () => {
+test('a reusable window receives events only while it is open', () => {
   for (let showing = 0; showing < 2; showing++) {
     const window = windows.openWindow(Listening);
     runFor(500);
@@ -220,18 +220,18 @@ test('a window that is kept hears events only while it shows, and once each', ()
   expect(log).toEqual(['ping', 'ping']);
 });
 
-test('of full scenes one is open at a time, and the way back leads through all of them', () => {
-  const shown = () => windows.openList.map(({ constructor: { name } }) => name);
+test('goBack reopens the previous full scenes one by one', () => {
+  const openNames = () => windows.openList.map(({ constructor: { name } }) => name);
   for (const type of [First, Second, Third]) {
     windows.openWindow(type);
     runFor(500);
   }
   const back = () => {
-    const hasGone = windows.goBack();
+    const wentBack = windows.goBack();
     runFor(500);
-    return [hasGone, ...shown()];
+    return [wentBack, ...openNames()];
   };
-  expect([shown(), back(), back(), back()]).toEqual([
+  expect([openNames(), back(), back(), back()]).toEqual([
     ['Third'],
     [true, 'Second'],
     [true, 'First'],
@@ -239,14 +239,14 @@ test('of full scenes one is open at a time, and the way back leads through all o
   ]);
 });
 
-test('a window that cannot be built is forgotten', () => {
+test('a window whose construction fails is removed', () => {
   windows.openWindow(Broken);
   expect([windows.getOpenWindow(Broken), windows.hasWindow(Broken)]).toEqual([undefined, null]);
   expect(uiRoot.children).toHaveLength(0);
 });
 
-test('the full window beneath a closed one hears that it is in front again; pop-ups change nothing', () => {
-  windows.openWindow(Full);
+test('onReturn is called when the full window above closes, but not for pop-ups', () => {
+  windows.openWindow(FullWindow);
   const game = windows.openWindow(Game);
   windows.closeWindow(windows.openWindow(PopUp));
   runFor(50);
@@ -254,34 +254,34 @@ test('the full window beneath a closed one hears that it is in front again; pop-
   game.close();
   windows.openWindow(Game);
   runFor(50);
-  expect(log).not.toContain('Full return');
+  expect(log).not.toContain('FullWindow return');
   game.close();
   runFor(50);
-  expect(log.filter((line) => line.endsWith('return'))).toEqual(['Full return']);
+  expect(log.filter((line) => line.endsWith('return'))).toEqual(['FullWindow return']);
 });
 
-test('what lies beneath a covering window is drawn only while that comes and goes; what stands over it goes with it', () => {
-  const beneath = windows.openWindow(Full);
-  const game = windows.openWindow(Once);
+test('windows behind a covering window are not drawn', () => {
+  const windowBelow = windows.openWindow(FullWindow);
+  const game = windows.openWindow(Disposable);
   game.hidesWindowsBelow = true;
-  const drawn = () => [beneath.view.renderable, game.view.renderable];
-  expect(drawn()).toEqual([true, true]);
+  const areDrawn = () => [windowBelow.view.renderable, game.view.renderable];
+  expect(areDrawn()).toEqual([true, true]);
   runFor(500);
-  expect(drawn()).toEqual([false, true]);
-  beneath.bringToTop();
-  expect(drawn()).toEqual([true, true]);
+  expect(areDrawn()).toEqual([false, true]);
+  windowBelow.bringToTop();
+  expect(areDrawn()).toEqual([true, true]);
   game.bringToTop();
   windows.openWindow(PopUp);
   game.close();
-  expect([drawn(), windows.openList]).toEqual([[true, true], [beneath]]);
+  expect([areDrawn(), windows.openList]).toEqual([[true, true], [windowBelow]]);
 });
 
-test('a hasty double press on the way out does not press what comes to light, but a thumb that stays there does', () => {
-  const { view } = windows.openWindow(Full);
-  const heard: string[] = [];
+test("an accidental double press that closes a window doesn't click the window below", () => {
+  const { view } = windows.openWindow(FullWindow);
+  const received: string[] = [];
   for (const type of ['pointerDown', 'click'] as const)
-    view.listen(type, null, ({ x }: PointerEvent) => heard.push(`${type} ${x}`));
-  const game = windows.openWindow(Once);
+    view.listen(type, null, ({ x }: PointerEvent) => received.push(`${type} ${x}`));
+  const game = windows.openWindow(Disposable);
   game.isFullWindow = true;
   game.hidesWindowsBelow = true;
   runFor(500);
@@ -290,14 +290,14 @@ test('a hasty double press on the way out does not press what comes to light, bu
   for (const finger of [1, 2]) input.down(finger, 640, 360);
   input.up(1, 640, 360);
   input.move(2, 700, 360);
-  expect(heard).toEqual([]);
+  expect(received).toEqual([]);
   runFor(300);
   input.up(2, 640, 360);
-  expect(heard).toEqual(['pointerDown 640']);
+  expect(received).toEqual(['pointerDown 640']);
 });
 
-test('a full window has the size of the screen and follows it; a pop-up stays in the middle', () => {
-  const { view } = windows.openWindow(Full);
+test('a full window resizes with the screen, and a pop-up stays centred', () => {
+  const { view } = windows.openWindow(FullWindow);
   const { view: popUp } = windows.openWindow(PopUp);
   stage.fit(2000, 1000);
   expect([view.width, view.height]).toEqual([stage.width, stage.height]);

@@ -6,36 +6,35 @@ import type { BaseWindow } from './BaseWindow.ts';
 import { blockTouchedSpot } from './blockTouchedSpot.ts';
 import { WindowFiles } from './WindowFiles.ts';
 
-/** A window's class; `Data` is what its opener may pass. */
 export type WindowClass<Window extends BaseWindow> = new () => Window;
 type AnyWindow = BaseWindow;
 type AnyClass = WindowClass<AnyWindow>;
 type DataOf<Window> = Window extends { uiOpenData: infer Data } ? Data : never;
 
-/** A second press of the back key this soon after the first leaves the application. */
-const BACK_TWICE_MS = 2000;
+/** Pressing the back key twice within this time closes the application. */
+const MAX_EXIT_PRESS_INTERVAL_MS = 2000;
 
 /**
- * Opens and closes every screen. A window that is open gets new open data instead of a second copy; a closed
- * one waits in the cache until its class is opened again. One that is still leaving ends that showing first.
+ * Opens and closes all windows. Opening a window that is already open only passes it the new data. A closed window is
+ * kept in a cache until it is opened again. If it is still closing then, its closing effect ends at once.
  */
 export class WindowMgr {
   private static _instance: WindowMgr | null = null;
 
-  /** The open windows, in the order in which they were added. */
+  /** Open windows, in the order in which they were opened. */
   openList: AnyWindow[] = [];
-  /** The classes of full scenes to go back to, the last one first. */
+  /** Classes of the previous full scenes for `goBack`, the latest last. */
   fullSceneList: AnyClass[] = [];
-  /** Closed windows, kept for another showing. */
+  /** Closed windows that are kept for reuse. */
   noDisposeList: AnyWindow[] = [];
-  /** Closed windows whose showing has not ended yet. */
+  /** Closed windows whose closing effect is still playing. */
   readonly closingWindows = new Set<AnyWindow>();
   currentFullScene: AnyWindow | null = null;
-  /** When the back key was pressed last with nothing to go back to. */
+  /** Time of the last press of the back key without a scene to return to. */
   private backTime = 0;
-  private readonly files = new WindowFiles(
+  private readonly windowFiles = new WindowFiles(
     (window, isBack) => this.addWin(window, isBack),
-    (window) => this.giveUp(window),
+    (window) => this.onFilesFailed(window),
   );
 
   static get Instance(): WindowMgr {
@@ -46,7 +45,7 @@ export class WindowMgr {
   openWindow<Window extends AnyWindow>(
     type: WindowClass<Window>,
     data: DataOf<Window> | null = null,
-    isBack = false,
+    isGoingBack = false,
   ): Window {
     const open = this.getOpenWindow(type);
     if (open) {
@@ -54,34 +53,34 @@ export class WindowMgr {
       if (open.isWindow) open.bringToTop();
       return open;
     }
-    const leaving = [...this.closingWindows].find((window): window is Window => window instanceof type);
-    if (leaving && !leaving.isHiding) {
-      leaving.remove();
-      return this.openWindow(type, data, isBack);
+    const closing = [...this.closingWindows].find((window): window is Window => window instanceof type);
+    if (closing && !closing.isHiding) {
+      closing.remove();
+      return this.openWindow(type, data, isGoingBack);
     }
-    if (leaving && !leaving.closeDispose) {
-      leaving.openAgain = () => this.openWindow(type, data, isBack);
-      return leaving;
+    if (closing && !closing.closeDispose) {
+      closing.openAgain = () => this.openWindow(type, data, isGoingBack);
+      return closing;
     }
     const cached = this.getCachedWindow(type);
     if (cached) {
       remove(this.noDisposeList, cached);
       cached.uiOpenData = data;
-      this.afterCurrentScene(cached, () => this.addWin(cached, isBack));
+      this.runAfterCurrentScene(cached, () => this.addWin(cached, isGoingBack));
       return cached;
     }
-    const loading = this.files.window;
+    const loading = this.windowFiles.loadingWindow;
     if (loading instanceof type) return loading;
     const window = new type();
     window.windowClass = type;
     window.uiOpenData = data;
-    this.afterCurrentScene(window, () => this.showwin(window, isBack));
+    this.runAfterCurrentScene(window, () => this.showwin(window, isGoingBack));
     return window;
   }
 
-  showwin(window: AnyWindow, isBack: boolean): void {
-    if (window.packageURL || window.loaddata.length) this.files.load(window, isBack);
-    else this.addWin(window, isBack);
+  showwin(window: AnyWindow, isGoingBack: boolean): void {
+    if (window.packageURL || window.loaddata.length) this.windowFiles.load(window, isGoingBack);
+    else this.addWin(window, isGoingBack);
   }
 
   getOpenWindow<Window extends AnyWindow>(type: WindowClass<Window>): Window | undefined {
@@ -102,16 +101,17 @@ export class WindowMgr {
     }
   }
 
-  /** Puts a window on the screen. One that cannot be built is forgotten. */
-  addWin(window: AnyWindow, isBack: boolean): void {
-    if (window.endsRound) this.closeOver(this.stack.findLast(({ hidesWindowsBelow }) => hidesWindowsBelow));
+  /** Shows a window. If its view can't be created, the window is removed again. */
+  addWin(window: AnyWindow, isGoingBack: boolean): void {
+    if (window.endsRound)
+      this.closeWindowsAbove(this.stack.findLast(({ hidesWindowsBelow }) => hidesWindowsBelow));
     if (!this.openList.includes(window)) this.openList.push(window);
-    if (window.isFullScene) this.replaceScene(window, isBack);
+    if (window.isFullScene) this.replaceScene(window, isGoingBack);
     if (window.initialized) window.addParent();
-    else this.build(window);
+    else this.createWindow(window);
   }
 
-  /** Reopens the full scene before this one; false when there is none. */
+  /** Opens the previous full scene again. Returns false if there is none. */
   goBack(): boolean {
     const type = this.fullSceneList.pop();
     if (type) this.openWindow(type, null, true);
@@ -119,7 +119,7 @@ export class WindowMgr {
   }
 
   closeWindow(window: AnyWindow, tween = true): void {
-    if (window.hidesWindowsBelow) this.closeOver(window);
+    if (window.hidesWindowsBelow) this.closeWindowsAbove(window);
     const wasInFront = this.topFullWindow === window;
     remove(this.openList, window);
     if (!window.closeDispose && !this.noDisposeList.includes(window)) this.noDisposeList.push(window);
@@ -129,48 +129,50 @@ export class WindowMgr {
     this.onWindowClosed(window);
     blockTouchedSpot();
     if (!wasInFront) return;
-    const beneath = this.topFullWindow;
-    interfaceClock.frameOnce(1, this, this.tellOfReturn, [beneath]);
-    if (window.hidesWindowsBelow && beneath) this.blockWindowInput(beneath);
+    const revealed = this.topFullWindow;
+    interfaceClock.frameOnce(1, this, this.notifyReturn, [revealed]);
+    if (window.hidesWindowsBelow && revealed) this.blockWindowInput(revealed);
   }
 
-  /** What was opened over a game has nothing to say when that or its round is over, also if it is only coming in. */
-  private closeOver(game: AnyWindow | undefined): void {
-    let isOver = false;
+  /** Closes the pop-ups over a game whose window or round has ended, including those that are still opening. */
+  private closeWindowsAbove(game: AnyWindow | undefined): void {
+    let isAbove = false;
     for (const window of this.stack) {
-      if (window.hidesWindowsBelow) isOver = window === game;
-      else if (isOver) this.closeWindow(window, false);
+      if (window.hidesWindowsBelow) isAbove = window === game;
+      else if (isAbove) this.closeWindow(window, false);
     }
   }
 
-  /** A step later: a window that closes may open the next one at once. */
-  private tellOfReturn(beneath: AnyWindow | null): void {
-    if (beneath === this.topFullWindow) beneath?.onReturn();
+  /** Runs one step after a window has closed, because another one may have been opened at once. */
+  private notifyReturn(revealed: AnyWindow | null): void {
+    if (revealed === this.topFullWindow) revealed?.onReturn();
   }
 
   private blockWindowInput({ view }: AnyWindow): void {
     view.touchable = false;
     interfaceClock.once(DOUBLE_PRESS_MS, view, () => {
       view.touchable = true;
-      // A thumb that still lies there steers.
+      // If a finger is still on the joystick, it steers again.
       input.pressAgain(view);
     });
   }
 
   onWindowClosed(_window: AnyWindow): void {}
 
-  /** The open windows from bottom to top. */
+  /** Open windows from bottom to top. */
   get stack(): AnyWindow[] {
-    const placeOf = ({ view, parentDisplay }: AnyWindow) => parentDisplay.children.indexOf(view);
-    return this.openList.filter(({ initialized }) => initialized).sort((a, b) => placeOf(a) - placeOf(b));
+    const drawingOrderOf = ({ view, parentDisplay }: AnyWindow) => parentDisplay.children.indexOf(view);
+    return this.openList
+      .filter(({ initialized }) => initialized)
+      .sort((a, b) => drawingOrderOf(a) - drawingOrderOf(b));
   }
 
-  /** The full window that the player sees, whatever pop-ups stand above it. */
+  /** The topmost window that is not a pop-up. */
   get topFullWindow(): AnyWindow | null {
     return this.stack.filter((window) => !window.isWindow).at(-1) ?? null;
   }
 
-  /** Leaves out of the drawing what lies beneath a window that covers the whole screen. */
+  /** Stops drawing windows that are completely covered. */
   updateDrawnWindows(): void {
     let covered = false;
     for (const window of this.stack.reverse()) {
@@ -186,10 +188,10 @@ export class WindowMgr {
     return cached;
   }
 
-  /** Disposes the closed windows of a package that are kept for another showing. */
+  /** Disposes the closed windows of a package that were kept for reuse. */
   disposeCached(packageName: string): void {
-    const isMeant = (window: AnyWindow) => window.packageName === packageName;
-    for (const window of this.noDisposeList.filter(isMeant)) this.discard(window);
+    const isOfPackage = (window: AnyWindow) => window.packageName === packageName;
+    for (const window of this.noDisposeList.filter(isOfPackage)) this.discard(window);
   }
 
   private discard(window: AnyWindow): void {
@@ -198,7 +200,7 @@ export class WindowMgr {
     window.removeFromParent();
   }
 
-  /** Takes every window away for good. */
+  /** Removes and disposes all windows. */
   clearAll(): void {
     try {
       for (const window of [...this.openList, ...this.noDisposeList, ...this.closingWindows]) {
@@ -209,14 +211,14 @@ export class WindowMgr {
       console.error('clearing the windows', error);
     } finally {
       this.currentFullScene = null;
-      this.files.clear();
+      this.windowFiles.clear();
       this.openList = [];
       this.noDisposeList = [];
       this.fullSceneList = [];
     }
   }
 
-  /** Closes all pop-ups but those of the given classes, at once. */
+  /** Closes all pop-ups without effects, except those of the given classes. */
   closeAllWindows(exceptions: readonly AnyClass[] = []): void {
     for (const window of [...this.openList].reverse()) {
       if (window.isWindow && this.indexOfClass(window, exceptions) < 0) this.closeWindow(window, false);
@@ -231,20 +233,20 @@ export class WindowMgr {
     return classes.findIndex((type) => window instanceof type);
   }
 
-  // ---- The back key of a native runtime
+  // ---- Back key of native runtimes
 
-  /** What a press of the back key does; `exit` leaves the application. */
+  /** Handles a press of the back key. `exit` closes the application. */
   onBackPressed(exit: () => void): void {
     if (this.goBack()) return;
     const now = Date.now();
-    if (now - this.backTime < BACK_TWICE_MS) exit();
+    if (now - this.backTime < MAX_EXIT_PRESS_INTERVAL_MS) exit();
     this.backTime = now;
   }
 
-  // ---- Steps of opening
+  // ---- Steps of opening a window
 
-  /** A full scene waits until the one before has played its closing effect. */
-  private afterCurrentScene(window: AnyWindow, open: () => void): void {
+  /** If a full scene is to be opened, waits until the current one has played its closing effect. */
+  private runAfterCurrentScene(window: AnyWindow, open: () => void): void {
     const scene = this.currentFullScene;
     if (window.isFullScene && scene?.initialized && !scene.view.disposed) {
       scene.tweenRemove(Handler.create(this, open));
@@ -253,24 +255,24 @@ export class WindowMgr {
     }
   }
 
-  /** Its files did not come. The scene that has made room for it comes back. */
-  private giveUp(window: AnyWindow): void {
+  /** Shows a message, and the previous scene again if it was closed for this window. */
+  private onFilesFailed(window: AnyWindow): void {
     window.dispose();
     Tips.showTips('加载失败，请检查网络后重试');
     if (window.isFullScene && this.currentFullScene) this.addWin(this.currentFullScene, true);
   }
 
-  private replaceScene(window: AnyWindow, isBack: boolean): void {
-    const before = this.currentFullScene;
-    if (before && before !== window) {
-      const type = before.windowClass;
-      if (!isBack && type && !this.fullSceneList.includes(type)) this.fullSceneList.push(type);
-      this.closeWindow(before, false);
+  private replaceScene(window: AnyWindow, isGoingBack: boolean): void {
+    const previousScene = this.currentFullScene;
+    if (previousScene && previousScene !== window) {
+      const type = previousScene.windowClass;
+      if (!isGoingBack && type && !this.fullSceneList.includes(type)) this.fullSceneList.push(type);
+      this.closeWindow(previousScene, false);
     }
     this.currentFullScene = window;
   }
 
-  private build(window: AnyWindow): void {
+  private createWindow(window: AnyWindow): void {
     try {
       window.createUI();
     } catch (error) {

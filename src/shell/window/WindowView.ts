@@ -4,14 +4,17 @@ import { Button } from '#toolkit';
 import { watchVideo } from '../watchVideo.ts';
 import { WindowFlags } from './WindowFlags.ts';
 
-/** The component that a window shows: its parts by name, and which of them do something when they are clicked. */
+/** The view of a window, with methods that find its parts and add click handlers. */
 export abstract class WindowView<View extends Component> extends WindowFlags {
-  /** What is shown. It exists from `onConstruct` on; once disposed it is dead but harmless. */
+  /**
+   * The component that the window shows. Set before `onConstruct`. You can still call its methods after it has been
+   * disposed.
+   */
   view!: View;
 
   abstract close(): void;
 
-  /** Hears of the buttons that were added without an act of their own. */
+  /** Called when a button without its own action is clicked. */
   protected onClickButton(_clicked: DisplayObject): void {}
 
   getChild(name: string, component: Component = this.view): DisplayObject | null {
@@ -30,17 +33,22 @@ export abstract class WindowView<View extends Component> extends WindowFlags {
     return this.addButton(component.getChild(name));
   }
 
-  /** Lets a click on an object do something, or tells it to `onClickButton`: for many buttons that are alike. */
-  addButton(object: DisplayObject | null | undefined, act?: () => void): Button | null {
+  /**
+   * Sets what happens when an object is clicked. Without an action, `onClickButton` is called, which suits many similar
+   * buttons.
+   */
+  addButton(object: DisplayObject | null | undefined, action?: () => void): Button | null {
     if (!object) return null;
     object.touchable = true;
-    object.onClick = act ?? (() => this.onClickButton(object));
+    object.onClick = action ?? (() => this.onClickButton(object));
     return object instanceof Button ? object : null;
   }
 
-  /** A click shows a rewarded video; the reward comes if it was watched to its end. */
-  addVideoButton(object: DisplayObject, reward: () => void): Button | null {
-    return this.addButton(object, () => watchVideo(this, reward));
+  /**
+   * Shows a rewarded video when the object is clicked. `giveReward` is called if the player has watched it to the end.
+   */
+  addVideoButton(object: DisplayObject, giveReward: () => void): Button | null {
+    return this.addButton(object, () => watchVideo(this, giveReward));
   }
 
   setCloseButton(object: DisplayObject): void {

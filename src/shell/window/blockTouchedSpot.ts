@@ -3,21 +3,21 @@ import { uiSettings } from '#toolkit';
 import { DOUBLE_PRESS_MS } from '../controls/isDoublePress.ts';
 
 /**
- * The place where a finger is just closing a window takes no press for a moment: the second half of a hasty double press
- * is not meant for what lies beneath. All else answers at once.
+ * Blocks touches for a moment where a finger has just closed a window. Otherwise the second half of an accidental
+ * double press would hit the window below. The rest of the screen reacts at once.
  */
 export function blockTouchedSpot(): void {
   const { event } = input;
   if (!event) return;
   const { minTouchSize } = uiSettings;
-  const place = stage.addChild(new DisplayObject());
-  place.setSize(minTouchSize, minTouchSize);
-  place.moveTo(event.x - minTouchSize / 2, event.y - minTouchSize / 2);
-  place.touchable = false;
-  place.blocksTouches = true;
-  interfaceClock.once(DOUBLE_PRESS_MS, place, () => {
-    place.dispose();
-    // A thumb that still lies there steers.
+  const blocker = stage.addChild(new DisplayObject());
+  blocker.setSize(minTouchSize, minTouchSize);
+  blocker.moveTo(event.x - minTouchSize / 2, event.y - minTouchSize / 2);
+  blocker.touchable = false;
+  blocker.blocksTouches = true;
+  interfaceClock.once(DOUBLE_PRESS_MS, blocker, () => {
+    blocker.dispose();
+    // If a finger is still on the joystick, it steers again.
     input.pressAgain(stage);
   });
 }

@@ -66,7 +66,7 @@ function wayFor(hero: DisplayObject): number | null {
   const arrow = seen.find((object) => object.constructor.name === 'WayArrow');
   if (arrow) return arrow.rotation;
   const guides = seen.flatMap(({ scripts }) => scripts.filter((script) => script instanceof Guide));
-  const [goal] = guides.flatMap(({ goals }) => goals);
+  const [goal] = guides.flatMap(({ destinations }) => destinations);
   if (!goal || overlap(goal, hero)) return null;
   const [there, here] = [middleOf(goal), middleOf(hero)];
   return Math.atan2(there.y - here.y, there.x - here.x);

@@ -83,7 +83,7 @@ test('whoever goes where he is led and strikes there is on the fifth level in fo
   const falls = vi.fn();
   EventBus.On(EventNames.MVC_ZARUD_MONSTER_ATTACK, falls, () => life().value > 0 || falls());
   for (let step = 0; step < 4 * 60 * 60; step++) {
-    const [goal] = guide.goals;
+    const [goal] = guide.destinations;
     if (goal && !overlap(goal, role())) {
       const [there, here] = [middleOf(goal), middleOf(role())];
       steer(Math.atan2(there.y - here.y, there.x - here.x));

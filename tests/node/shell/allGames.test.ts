@@ -33,7 +33,7 @@ import { DiscardWnd } from '../../../src/games/zovaraZuz/zovaraZuz/DiscardWnd.ts
 import { ZovaraZuzData } from '../../../src/games/zovaraZuz/zovaraZuz/ZovaraZuzData.ts';
 import { ZuriDevoResultWnd } from '../../../src/games/zuriDevo/ZuriDevoResultWnd.ts';
 
-/** All games at once: what must hold for each of them. */
+/** Rules that apply to all games. */
 const content = await allContent();
 
 const OPENING_MS = 6000;
@@ -41,19 +41,21 @@ const [A, D, J, K, W] = [65, 68, 74, 75, 87];
 
 const EARTH = 1001;
 
-/** No version has so many levels, and no table such an id. */
+/** A level and an id that don't exist in any version. */
 const UNKNOWN = 999;
 
-/** As a later version might store it: each number is unknown here, and each list has such an entry more. */
-function fromLater(value: unknown): unknown {
+/** Replaces all numbers by unknown ones and adds an entry to each list, as a later version of the game might do. */
+function asFromLaterVersion(value: unknown): unknown {
   if (typeof value === 'number') return UNKNOWN;
-  if (Array.isArray(value)) return value.length ? [...value, fromLater(value[0])] : value;
+  if (Array.isArray(value)) return value.length ? [...value, asFromLaterVersion(value[0])] : value;
   if (typeof value !== 'object' || value === null) return value;
-  return Object.fromEntries(Object.entries(value).map(([field, inner]) => [field, fromLater(inner)]));
+  return Object.fromEntries(
+    Object.entries(value).map(([field, inner]) => [field, asFromLaterVersion(inner)]),
+  );
 }
 
-/** What stands in lists that a new save has empty. */
-const entries: readonly [entry: unknown, lists: string][] = [
+/** Entries for lists that are empty in a new save. */
+const unknownEntries: readonly [entry: unknown, lists: string][] = [
   [UNKNOWN, 'knifeLevel rodLevel hookLevel duvuAttrLv skinMaoList zaRUDPetIds zaRUDEqPetIds'],
   [UNKNOWN, 'unLockEquipment unLockTemplate unLockChemicals'],
   [[UNKNOWN], 'fishList fishMeat fishCollection openBox'],
@@ -61,32 +63,37 @@ const entries: readonly [entry: unknown, lists: string][] = [
   [{ id: UNKNOWN, num: 1, type: 1 }, 'rivivuZivoBag rivivuZivoWarehouse hjmwDbWarehouse'],
   [new ZavIrovEquipment(UNKNOWN, ZavIrovPlace.SKILL1), 'xBag xStorehouse'],
 ];
-const lists = entries.flatMap(([entry, names]) => names.split(' ').map((name) => [name, [entry, entry]]));
+const listsWithUnknownIds = unknownEntries.flatMap(([entry, names]) =>
+  names.split(' ').map((name) => [name, [entry, entry]]),
+);
 
-test.each(launchNames())('%s opens and plays with levels and ids that there are not', (name) => {
+test.each(launchNames())('%s works with a save that has unknown levels and ids', (name) => {
   startGame(name, ...content);
   const windows = driver.windows();
   driver.goHome();
   const errors = vi.spyOn(console, 'error');
-  driver.load({ ...Object(fromLater(GameData.inst.newSave())), ...Object.fromEntries(lists) });
+  driver.load({
+    ...Object(asFromLaterVersion(GameData.inst.newSave())),
+    ...Object.fromEntries(listsWithUnknownIds),
+  });
   driver.launch(name);
   runFor(OPENING_MS);
   expect(driver.windows()).toEqual(windows);
   for (const key of [D, J, K, W, J, A]) holdKeys(800, key);
   expect(errors.mock.calls).toEqual([]);
-  // Whoever goes back to the later version still has it all.
-  const kept = { knifeLevel: [UNKNOWN, UNKNOWN], cardRoleLevel: UNKNOWN, rirUzavRodId: UNKNOWN };
-  expect(GameData.inst.gameData).toMatchObject(kept);
+  // The values are still there for the later version.
+  const expectedSave = { knifeLevel: [UNKNOWN, UNKNOWN], cardRoleLevel: UNKNOWN, rirUzavRodId: UNKNOWN };
+  expect(GameData.inst.gameData).toMatchObject(expectedSave);
 });
 
-/** A game that stands still while one of its windows is open. */
-interface Waiting {
+/** A game that must not change while one of its windows is open. */
+interface PauseCase {
   readonly game: string;
   readonly window: string;
-  /** What leads into the middle of the game: buttons, and milliseconds to the right. */
-  readonly way?: readonly (string | number)[];
-  /** Opens the window in which somebody who has fallen may get up. Without it the game waits in its pause. */
-  readonly fall?: () => BaseWindow;
+  /** Steps from the first screen into the game: buttons to click, or milliseconds to walk to the right. */
+  readonly steps?: readonly (string | number)[];
+  /** Opens the window in which a dead player can revive. Default: the game's pause window. */
+  readonly openReviveWindow?: () => BaseWindow;
 }
 
 const open =
@@ -97,37 +104,37 @@ const open =
 const mao = {
   game: 'Mao',
   window: 'MaoBattleWindow',
-  way: ['MaoHomeWnd/startGameBtn', 'MaoStartWindow/startBtn'],
+  steps: ['MaoHomeWnd/startGameBtn', 'MaoStartWindow/startBtn'],
 };
-const razorora = { game: 'Annoying', window: 'AnnoyingGameWnd', way: ['AnnoyingRoleSelectWnd/list/okBtn'] };
+const razorora = { game: 'Annoying', window: 'AnnoyingGameWnd', steps: ['AnnoyingRoleSelectWnd/list/okBtn'] };
 const rivivuZivo = {
   game: 'RivivuZivo',
   window: 'RivivuZivoBattleWnd',
-  way: ['RivivuZivoModeSelectWnd/oneBtn', 'RivivuZivoHomeWnd/startBtn', 'RivivuZivoMapSelectWnd/btnMap1'],
+  steps: ['RivivuZivoModeSelectWnd/oneBtn', 'RivivuZivoHomeWnd/startBtn', 'RivivuZivoMapSelectWnd/btnMap1'],
 };
 const chineseFishing = {
   game: 'ChineseFishing',
   window: 'ChineseFishingGameWnd',
-  way: ['ChineseFishingHomeWnd/levelBtn', 'FishingLevelWnd/okBtn'],
+  steps: ['ChineseFishingHomeWnd/levelBtn', 'FishingLevelWnd/okBtn'],
 };
 
 const darevoriReziv = {
   game: 'DarevoriReziv',
   window: 'DarevoriRezivGameWnd',
-  way: [3200, 'DarevoriRezivGameWnd/handBtn', 'LevelWnd/list/城外荒野'],
+  steps: [3200, 'DarevoriRezivGameWnd/handBtn', 'LevelWnd/list/城外荒野'],
 };
 const duVu = {
   game: 'DuVu',
   window: 'DuVuGameWnd',
-  way: [2200, 'DuVuGameWnd/handBtn', 'DuVuMapSelectWnd/btnLevel0'],
+  steps: [2200, 'DuVuGameWnd/handBtn', 'DuVuMapSelectWnd/btnLevel0'],
 };
 const school = {
   game: 'School',
   window: 'SchoolGameWnd',
-  way: [2100, 'SchoolGameWnd/handBtn', 'SchoolModeWindow/mode1Btn', 'SchoolRoomListWindow/goOnBtn'],
+  steps: [2100, 'SchoolGameWnd/handBtn', 'SchoolModeWindow/mode1Btn', 'SchoolRoomListWindow/goOnBtn'],
 };
 
-const waiting: readonly Waiting[] = [
+const pauseCases: readonly PauseCase[] = [
   { game: 'ZuriDevo', window: 'ZuriDevoGameWnd' },
   { game: 'ZovaraZuz', window: 'ZovaraZuzGame' },
   { game: 'VadidUzira', window: 'VadidUziraGameWnd' },
@@ -135,104 +142,107 @@ const waiting: readonly Waiting[] = [
   { game: 'Zorerav', window: 'ZoreravGameWnd' },
   { game: 'ZoreravMeat', window: 'ZoreravMeatGameWnd' },
   { game: 'CardBattle', window: 'CardBattleWnd' },
-  { game: 'VillagerDuel', window: 'VillagerGameWnd', way: ['VillagerSelectRoleWnd/list'] },
+  { game: 'VillagerDuel', window: 'VillagerGameWnd', steps: ['VillagerSelectRoleWnd/list'] },
   { game: 'HjmWorld', window: 'HjmWorldSoloWnd' },
-  { game: 'RirUzav', window: 'RirUzavGameWnd', way: [5000, 'RirUzavGameWnd/paoBtn'] },
+  { game: 'RirUzav', window: 'RirUzavGameWnd', steps: [5000, 'RirUzavGameWnd/paoBtn'] },
   chineseFishing,
-  { ...rivivuZivo, fall: open(RivivuZivoReviveWnd) },
+  { ...rivivuZivo, openReviveWindow: open(RivivuZivoReviveWnd) },
   mao,
-  { ...mao, fall: open(MaoRelifeWindow) },
+  { ...mao, openReviveWindow: open(MaoRelifeWindow) },
   razorora,
-  { ...razorora, fall: open(AnnoyingRelifeWnd) },
+  { ...razorora, openReviveWindow: open(AnnoyingRelifeWnd) },
   school,
-  { ...school, fall: open(SchoolReLifeWindow) },
+  { ...school, openReviveWindow: open(SchoolReLifeWindow) },
   darevoriReziv,
-  { ...darevoriReziv, fall: open(UwReviveWnd) },
+  { ...darevoriReziv, openReviveWindow: open(UwReviveWnd) },
   { game: 'DouLuo', window: 'DouLuoGameWnd' },
-  { game: 'DouLuo', window: 'DouLuoGameWnd', fall: open(DouLuoReliveWindow) },
-  { ...duVu, fall: open(ReLifeWnd) },
+  { game: 'DouLuo', window: 'DouLuoGameWnd', openReviveWindow: open(DouLuoReliveWindow) },
+  { ...duVu, openReviveWindow: open(ReLifeWnd) },
 ];
 
-/** Where each part of a screen stands, how it looks, and how far a figure is in its action. */
-function* shown(object: DisplayObject, path = ''): Generator<string> {
+/** Describes each visible part of a screen: its position, its appearance, and the progress of a figure's action. */
+function* visibleState(object: DisplayObject, path = ''): Generator<string> {
   if (!object.visible) return;
   const { x, y, rotation, alpha, width, height, scaleX, text } = object;
   const isNumber = (value: unknown) => typeof value === 'number';
   const moved = object instanceof Skeleton ? Object.values(object).filter(isNumber) : [];
   yield [path, x, y, rotation, alpha, width, height, scaleX, text, ...moved].join(' ');
-  for (const [i, child] of object.children.entries()) yield* shown(child, `${path}/${child.name || i}`);
+  for (const [i, child] of object.children.entries())
+    yield* visibleState(child, `${path}/${child.name || i}`);
 }
 
-test.each(waiting.map((row) => ({ ...row, pause: row.fall ? 'while somebody may get up' : 'in its pause' })))(
-  '$game stands still $pause',
-  ({ game, window, way = [], fall }) => {
-    // What counts down on a button must wait, too.
-    Object.assign(GameData.inst, { dbAtkTime: 600, dbCoinTime: 600, hjmDbAtkTime: 600, hjmDbHpTime: 600 });
-    startGame(game, ...content);
-    for (const step of way) {
-      if (typeof step === 'number') holdKeys(step, D);
-      else click(step);
-    }
-    runFor(5000);
-    holdKeys(700, D, J);
-    const { view } = WindowMgr.Instance.stack.find((open) => open.constructor.name === window)!;
-    if (fall) fall();
-    else click(`${window}/pauseBtn`);
-    // While a pause comes up, the game still moves.
-    runFor(1000);
-    const before = [...shown(view)];
-    runFor(20_000);
-    expect([...shown(view)]).toEqual(before);
-  },
-);
+test.each(
+  pauseCases.map((row) => ({
+    ...row,
+    pause: row.openReviveWindow ? 'in its revive window' : 'in its pause window',
+  })),
+)("$game doesn't change $pause", ({ game, window, steps = [], openReviveWindow }) => {
+  // Countdowns on buttons have to stop, too.
+  Object.assign(GameData.inst, { dbAtkTime: 600, dbCoinTime: 600, hjmDbAtkTime: 600, hjmDbHpTime: 600 });
+  startGame(game, ...content);
+  for (const step of steps) {
+    if (typeof step === 'number') holdKeys(step, D);
+    else click(step);
+  }
+  runFor(5000);
+  holdKeys(700, D, J);
+  const { view } = WindowMgr.Instance.stack.find((open) => open.constructor.name === window)!;
+  if (openReviveWindow) openReviveWindow();
+  else click(`${window}/pauseBtn`);
+  // The game only stops at the end of the opening effect.
+  runFor(1000);
+  const before = [...visibleState(view)];
+  runFor(20_000);
+  expect([...visibleState(view)]).toEqual(before);
+});
 
-/** Something that was paid for or earned, and isn't settled yet when the page goes. */
-interface Unsettled {
+/** Something that the player has paid for or earned, but not received when the page closes. */
+interface UnsettledItem {
   readonly what: string;
   readonly game: string;
-  /** What leads a new player into that state. */
-  readonly way: () => void;
-  /** What he has of it at the next visit. Whatever has to be pressed for that, this presses. */
-  readonly owned: () => unknown;
+  /** Leads a new player into this situation. */
+  readonly prepare: () => void;
+  /** Returns what the player owns at the next visit, after the necessary clicks. */
+  readonly ownedAfterwards: () => unknown;
   readonly expected: unknown;
 }
 
-const unsettled: readonly Unsettled[] = [
+const unsettledItems: readonly UnsettledItem[] = [
   {
     what: 'the ticket of a trip',
     game: 'ChineseFishing',
-    way() {
+    prepare() {
       GameData.inst.CFishCoin = 7000;
       click('ChineseFishingHomeWnd/levelBtn');
       click('FishingLevelWnd/list');
       click('FishingLevelWnd/okBtn');
       expect(GameData.inst.CFishCoin).toBe(0);
     },
-    owned: () => GameData.inst.CFishCoin,
+    ownedAfterwards: () => GameData.inst.CFishCoin,
     expected: 7000,
   },
   {
-    what: 'what was dug',
+    what: 'the dug earth',
     game: 'HjmWorld',
-    way() {
+    prepare() {
       click('HjmWorldSoloWnd/gameUI/btnOre');
       GameData.inst.addHjmMiningBag(1, EARTH, 12);
     },
-    // Five of a kind are kept, all else is paid for.
-    owned: () => [GameData.inst.getHjmwBagItemNum(EARTH), GameData.inst.HjmwCoin],
+    // Only five of a kind are kept, the others are paid for.
+    ownedAfterwards: () => [GameData.inst.getHjmwBagItemNum(EARTH), GameData.inst.HjmwCoin],
     expected: [5, 7],
   },
   {
-    what: 'a box that nobody has opened',
+    what: 'an unopened box',
     game: 'Mao',
-    way() {
+    prepare() {
       GameData.inst.CoinMao = 2_000_000;
       click('MaoHomeWnd/ktBtn');
       click('MaoBoxWindow/ktBtn');
-      // The best box holds nothing but pieces.
+      // The best box contains only pieces.
       while (driver.find('MaoBoxWindow/upBoxBtn')) click('MaoBoxWindow/upBoxBtn');
     },
-    owned() {
+    ownedAfterwards() {
       click('MaoHomeWnd/ktBtn');
       if (driver.find('MaoBoxWindow/openBtn')) click('MaoBoxWindow/openBtn');
       return GameData.inst.pieceNum;
@@ -241,120 +251,131 @@ const unsettled: readonly Unsettled[] = [
   },
 ];
 
-test.each(unsettled)('$game: $what is there after the page has gone, and only once', (row) => {
+test.each(unsettledItems)('$game: $what is not lost when the page closes', (row) => {
   startGame(row.game, ...content);
-  row.way();
+  row.prepare();
   for (let visit = 0; visit < 2; visit++) {
     reloadGame();
-    expect(row.owned()).toEqual(row.expected);
+    expect(row.ownedAfterwards()).toEqual(row.expected);
   }
 });
 
-/** A round that ends while a window over it is only coming in. */
-interface Ending {
+/** A round that ends while a pop-up is still opening. */
+interface EndingCase {
   readonly game: string;
-  readonly way?: readonly string[];
-  /** Opens that window. */
-  readonly opens: () => void;
-  readonly ends: () => void;
-  /** The button that leaves the result, and what is open then. */
-  readonly leave: string;
-  readonly left: readonly string[];
+  readonly steps?: readonly string[];
+  /** Opens the pop-up. */
+  readonly openPopUp: () => void;
+  readonly endRound: () => void;
+  /** The button that closes the result, and the windows that are open afterwards. */
+  readonly leaveButton: string;
+  readonly remainingWindows: readonly string[];
 }
 
-const press = (path: string) => () => click(path);
+const clickOn = (path: string) => () => click(path);
 
 const checkpoint = {
-  opens: () => EventBus.Send(EventNames.MVC_Save_Window),
-  ends: () => EventBus.Send(EventNames.MVC_Show_Result, [false]),
+  openPopUp: () => EventBus.Send(EventNames.MVC_Save_Window),
+  endRound: () => EventBus.Send(EventNames.MVC_Show_Result, [false]),
 };
 
-const endings: readonly Ending[] = [
+const endingCases: readonly EndingCase[] = [
   {
     game: 'HjmWorld',
-    way: ['HjmWorldSoloWnd/gameUI/btnFb', 'HjmwTrialPauseWindow/closeBtn'],
-    opens: press('HjmwTrialWindow/pauseBtn'),
-    ends: open(HjmwResultWindow, { type: Fallen.InTrial }),
-    leave: 'HjmwResultWindow/homeBtn',
-    left: ['HjmWorldSoloWnd'],
+    steps: ['HjmWorldSoloWnd/gameUI/btnFb', 'HjmwTrialPauseWindow/closeBtn'],
+    openPopUp: clickOn('HjmwTrialWindow/pauseBtn'),
+    endRound: open(HjmwResultWindow, { type: Fallen.InTrial }),
+    leaveButton: 'HjmwResultWindow/homeBtn',
+    remainingWindows: ['HjmWorldSoloWnd'],
   },
-  { ...checkpoint, game: 'Zorerav', leave: 'ZoreravResultWnd/closeBtn', left: ['ZoreravGameWnd'] },
-  { ...checkpoint, game: 'ZoreravMeat', leave: 'MeatResultWnd/closeBtn', left: ['ZoreravMeatGameWnd'] },
+  {
+    ...checkpoint,
+    game: 'Zorerav',
+    leaveButton: 'ZoreravResultWnd/closeBtn',
+    remainingWindows: ['ZoreravGameWnd'],
+  },
+  {
+    ...checkpoint,
+    game: 'ZoreravMeat',
+    leaveButton: 'MeatResultWnd/closeBtn',
+    remainingWindows: ['ZoreravMeatGameWnd'],
+  },
   {
     game: 'ZuriDevo',
-    opens: press('ZuriDevoGameWnd/pauseBtn'),
-    ends: open(ZuriDevoResultWnd, { result: 1, hasFlag: false }),
-    leave: 'ZuriDevoResultWnd/exitBtn',
-    left: [],
+    openPopUp: clickOn('ZuriDevoGameWnd/pauseBtn'),
+    endRound: open(ZuriDevoResultWnd, { result: 1, hasFlag: false }),
+    leaveButton: 'ZuriDevoResultWnd/exitBtn',
+    remainingWindows: [],
   },
   {
     game: 'Superman',
-    opens: press('SupermanGameWnd/pauseBtn'),
-    ends: open(SupermanResultWnd, { result: 1, isHurt: false }),
-    leave: 'SupermanResultWnd/homeBtn',
-    left: [],
+    openPopUp: clickOn('SupermanGameWnd/pauseBtn'),
+    endRound: open(SupermanResultWnd, { result: 1, isHurt: false }),
+    leaveButton: 'SupermanResultWnd/homeBtn',
+    remainingWindows: [],
   },
   {
     ...mao,
-    opens: press('MaoBattleWindow/pauseBtn'),
-    ends: open(MaoResultWindow, { win: false, isBoss: false }),
-    leave: 'MaoResultWindow/homeBtn',
-    left: ['MaoHomeWnd'],
+    openPopUp: clickOn('MaoBattleWindow/pauseBtn'),
+    endRound: open(MaoResultWindow, { win: false, isBoss: false }),
+    leaveButton: 'MaoResultWindow/homeBtn',
+    remainingWindows: ['MaoHomeWnd'],
   },
 ];
 
-test.each(endings)('$game: what only opens as a round ends is gone with it', (row) => {
+test.each(endingCases)('$game: a pop-up that is still opening closes when the round ends', (row) => {
   startGame(row.game, ...content);
-  for (const step of row.way ?? []) click(step);
+  for (const step of row.steps ?? []) click(step);
   runFor(5000);
-  row.opens();
-  row.ends();
-  click(row.leave);
+  row.openPopUp();
+  row.endRound();
+  click(row.leaveButton);
   runFor(1000);
-  expect([driver.windows(), gameClock.paused]).toEqual([row.left, false]);
+  expect([driver.windows(), gameClock.paused]).toEqual([row.remainingWindows, false]);
 });
 
-/** Something that a hasty thumb would do twice, or do to what lies beneath. */
-interface Tapped {
+/** An action that an accidental double tap must not do twice, nor to the window below. */
+interface DoubleTapCase {
   readonly game: string;
   readonly what: string;
-  /** Leads there, and tells what to tap. */
-  readonly reach: () => string;
-  /** What the player owns: after a double tap, and after one more in the same place. */
-  readonly owned: () => number;
-  readonly counts: readonly [number, number];
+  /** Goes to the right window and returns the path of the object to tap. */
+  readonly findTarget: () => string;
+  /** Returns how many items the player owns. */
+  readonly ownedAmount: () => number;
+  /** After a double tap, and after one more tap in the same position. */
+  readonly expectedAmounts: readonly [number, number];
 }
 
 const { inst } = GameData;
 
-const tapped: readonly Tapped[] = [
+const doubleTapCases: readonly DoubleTapCase[] = [
   {
     game: 'RivivuZivo',
-    what: 'the way out of an offer over the shop',
-    reach() {
+    what: 'closing an offer in the shop',
+    findTarget() {
       for (const step of ['RivivuZivoModeSelectWnd/oneBtn', 'RivivuZivoHomeWnd/shopBtn']) click(step);
       open(AddDiamondWnd, { type: 1 })();
       inst.RivivuZivoCoin = 1_000_000_000;
       return 'AddDiamondWnd/noBtn';
     },
-    owned: () => inst.getRivivuZivoBag().length,
-    counts: [0, 1],
+    ownedAmount: () => inst.getRivivuZivoBag().length,
+    expectedAmounts: [0, 1],
   },
   {
     game: 'RivivuZivo',
-    what: 'a weapon',
-    reach() {
+    what: 'buying a weapon',
+    findTarget() {
       for (const step of ['RivivuZivoModeSelectWnd/oneBtn', 'RivivuZivoHomeWnd/shopBtn']) click(step);
       inst.RivivuZivoCoin = 1_000_000_000;
       return 'RivivuZivoShopWnd/list/ShopItem';
     },
-    owned: () => inst.getRivivuZivoBag()[0]!.num,
-    counts: [1, 2],
+    ownedAmount: () => inst.getRivivuZivoBag()[0]!.num,
+    expectedAmounts: [1, 2],
   },
   {
     game: 'RivivuZivo',
-    what: 'what is collected for skins',
-    reach() {
+    what: 'selling a collected item',
+    findTarget() {
       for (const step of ['RivivuZivoModeSelectWnd/oneBtn', 'RivivuZivoHomeWnd/bagBtn']) click(step);
       const { ID, Type } = TableMgr.inst.sys_RivivuZivoGoods.getArr().at(-1)!;
       inst.addRivivuZivoBag(ID, 5, Type);
@@ -363,54 +384,57 @@ const tapped: readonly Tapped[] = [
       m_list.rowAt(m_list.count - 1)!.name = 'last';
       return 'RivivuZivoSellWindow/list/last';
     },
-    owned: () => inst.getRivivuZivoBag().length,
-    counts: [1, 0],
+    ownedAmount: () => inst.getRivivuZivoBag().length,
+    expectedAmounts: [1, 0],
   },
   {
     game: 'ZovaraZuz',
-    what: 'a sword that is thrown away',
-    reach() {
+    what: 'throwing away a sword',
+    findTarget() {
       open(DiscardWnd, { Data: ZovaraZuzData.inst.equipment[0]! })();
       return 'DiscardWnd/btn';
     },
-    owned: () => ZovaraZuzData.inst.equipment.length,
-    counts: [1, 0],
+    ownedAmount: () => ZovaraZuzData.inst.equipment.length,
+    expectedAmounts: [1, 0],
   },
   {
     game: 'DarevoriReziv',
-    what: 'a weapon',
-    reach() {
+    what: 'buying a weapon',
+    findTarget() {
       inst.UIWordCoin = 1_000_000;
       holdKeys(1000, D);
       for (const step of ['DarevoriRezivGameWnd/gameUI/handBtn', 'UwShopWnd/jzBtn']) click(step);
       return 'UwShopWnd/list/铁剑/dhBtn';
     },
-    owned: () => inst.bagHasNum(2),
-    counts: [1, 2],
+    ownedAmount: () => inst.bagHasNum(2),
+    expectedAmounts: [1, 2],
   },
   {
     game: 'HjmWorld',
-    what: 'a weapon',
-    reach() {
+    what: 'buying a weapon',
+    findTarget() {
       inst.HjmwDiamond = 1_000_000;
       click('HjmWorldSoloWnd/gameUI/btnShop');
       return 'HjmwShopWindow/buyBtn';
     },
-    owned: () => ofOne.countOf(wares()[0]!.ID),
-    counts: [1, 2],
+    ownedAmount: () => ofOne.countOf(wares()[0]!.ID),
+    expectedAmounts: [1, 2],
   },
 ];
 
-test.each(tapped)('$game: a double tap counts once on $what', ({ game, reach, owned, counts }) => {
-  startGame(game, ...content);
-  click(reach());
-  const place = input.pointer.clone();
-  const tapAgain = () => {
-    tapAt(place);
-    return owned();
-  };
-  runFor(150);
-  const afterDouble = tapAgain();
-  runFor(450);
-  expect([afterDouble, tapAgain()]).toEqual(counts);
-});
+test.each(doubleTapCases)(
+  '$game: a double tap counts once when $what',
+  ({ game, findTarget, ownedAmount, expectedAmounts }) => {
+    startGame(game, ...content);
+    click(findTarget());
+    const position = input.pointer.clone();
+    const tapAgain = () => {
+      tapAt(position);
+      return ownedAmount();
+    };
+    runFor(150);
+    const afterDouble = tapAgain();
+    runFor(450);
+    expect([afterDouble, tapAgain()]).toEqual(expectedAmounts);
+  },
+);

@@ -11,7 +11,7 @@ import { ZovaraZuzData } from '../../../src/games/zovaraZuz/zovaraZuz/ZovaraZuzD
 import { ZuriDevoData } from '../../../src/games/zuriDevo/ZuriDevoData.ts';
 import loading from '../../../src/shell/content/Loading.ts';
 
-const progress = () => [
+const gameProgress = () => [
   GameData.inst.Coin,
   ZovaraZuzData.inst.coin,
   VadidUziraData.inst.clickNum,
@@ -35,11 +35,15 @@ beforeEach(() => {
 test.each([
   ['noBtn', [5, 6, 7, 3], 0],
   ['yesBtn', [0, 0, 0, 1], 1],
-])('%s answers for all games at once', (button, left, calls) => {
+])('%s in the clear-all window applies to all games', (button, expectedProgress, doneCalls) => {
   askToClearAll({}, done);
   runFor(500);
-  expect([progress(), gameClock.paused]).toEqual([[5, 6, 7, 3], true]);
+  expect([gameProgress(), gameClock.paused]).toEqual([[5, 6, 7, 3], true]);
   click(`ClearAllWnd/${button}`);
   runFor(500);
-  expect([progress(), done.mock.calls.length, gameClock.paused]).toEqual([left, calls, false]);
+  expect([gameProgress(), done.mock.calls.length, gameClock.paused]).toEqual([
+    expectedProgress,
+    doneCalls,
+    false,
+  ]);
 });

@@ -4,18 +4,18 @@ import { Figure } from '#shell/Figure';
 import { loadPackages } from '#tests/harness/loadPackages';
 import figures from '../../../src/games/gallery/content/figures.ts';
 
-test('in Node figures strike at their moment and end in their time, as on a screen', () => {
+test('figures send the events of an action on time, even without a screen', () => {
   loadPackages([], [figures]);
   const knight = stage.addChild(new Figure('gallery/fighters'));
-  const heard: string[] = [];
-  knight.listen('event', null, (name: string) => heard.push(name));
+  const received: string[] = [];
+  knight.listen('event', null, (name: string) => received.push(name));
   runFor(50);
-  knight.play('blade', false, () => heard.push('end'));
-  const before = knight.bonePositionIn(stage, 'held').x;
+  knight.play('blade', false, () => received.push('end'));
+  const handX = knight.bonePositionIn(stage, 'held').x;
   runFor(100);
-  expect([heard, knight.bonePositionIn(stage, 'held').x !== before]).toEqual([[], true]);
+  expect([received, knight.bonePositionIn(stage, 'held').x !== handX]).toEqual([[], true]);
   runFor(250);
-  expect(heard).toEqual(['hit']);
+  expect(received).toEqual(['hit']);
   runFor(400);
-  expect(heard).toEqual(['hit', 'end']);
+  expect(received).toEqual(['hit', 'end']);
 });

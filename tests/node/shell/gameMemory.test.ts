@@ -12,8 +12,8 @@ import loading from '../../../src/shell/content/Loading.ts';
 
 const windows = WindowMgr.Instance;
 
-/** A game of two windows. */
-function makeGame(name: string) {
+/** Adds a game with two windows. */
+function addGame(name: string) {
   const id = name.toLowerCase().padEnd(8, '0');
   const view = component('view', 10, 10, { id: 'view0', parts: [] });
   const createInstance = () => UiPackage.create(name, 'view', Component);
@@ -29,11 +29,11 @@ function makeGame(name: string) {
   return { source: pack({ name, id, folder: 'subpack2/fgui', components: [view] }), First, Second };
 }
 
-const outer = makeGame('Outer');
-const inner = makeGame('Inner');
-const kept = () => ['Outer', 'Inner'].filter((name) => UiPackage.get(name));
+const outer = addGame('Outer');
+const inner = addGame('Inner');
+const loadedGames = () => ['Outer', 'Inner'].filter((name) => UiPackage.get(name));
 
-function enter(name: string): void {
+function launchAndWait(name: string): void {
   launch(name);
   runFor(500);
 }
@@ -44,43 +44,46 @@ beforeEach(() => {
   HomeUiBinder.bindAll();
 });
 
-test('a game keeps its package from its first to its last window, and opens anew afterwards', () => {
-  enter('Outer');
+test("a game's package is released after its last window has closed", () => {
+  launchAndWait('Outer');
   const first = windows.getOpenWindow(outer.First)!;
   first.close();
-  // Between two windows there may be a moment without any.
+  // For a moment, no window of the game is open.
   gameClock.once(500, stage, () => windows.openWindow(outer.Second));
   runFor(5000);
-  expect(kept()).toEqual(['Outer']);
+  expect(loadedGames()).toEqual(['Outer']);
 
-  // A game within the game goes alone.
-  enter('Inner');
+  // A game that was started from another one is released alone.
+  launchAndWait('Inner');
   windows.getOpenWindow(inner.First)?.close();
   runFor(2000);
-  expect([kept(), first.disposed]).toEqual([['Outer'], false]);
+  expect([loadedGames(), first.disposed]).toEqual([['Outer'], false]);
 
   windows.getOpenWindow(outer.Second)?.close();
   runFor(2000);
-  expect([kept(), first.disposed, loader.get('subpack2/fgui/Outer.json')]).toEqual([[], true, null]);
-  enter('Outer');
+  expect([loadedGames(), first.disposed, loader.get('subpack2/fgui/Outer.json')]).toEqual([[], true, null]);
+  launchAndWait('Outer');
   expect(windows.getOpenWindow(outer.First)).not.toBe(first);
 });
 
-test('a game that is still on its way loses nothing when another one has gone', () => {
-  enter('Outer');
+test('nothing is released while another game is loading', () => {
+  launchAndWait('Outer');
   const { bytes, picture } = loader.source;
-  let arrive = () => {};
+  let finishLoading = () => {};
   loader.source = {
     bytes: (path, answer) => {
-      arrive = () => bytes(path, answer);
+      finishLoading = () => bytes(path, answer);
     },
     picture,
   };
   windows.getOpenWindow(outer.First)?.close();
   launch('Inner');
   runFor(3000);
-  expect(kept()).toEqual(['Outer']);
-  arrive();
+  expect(loadedGames()).toEqual(['Outer']);
+  finishLoading();
   runFor(3000);
-  expect([kept(), windows.stack.map((window) => window.constructor)]).toEqual([['Inner'], [inner.First]]);
+  expect([loadedGames(), windows.stack.map((window) => window.constructor)]).toEqual([
+    ['Inner'],
+    [inner.First],
+  ]);
 });

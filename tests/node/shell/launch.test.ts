@@ -32,14 +32,17 @@ const game = pack({
   components: [component('hero', 10, 10, { id: 'hero0', parts: [] })],
 });
 
-class Plain extends Component {
+class GeneratedComponent extends Component {
   static readonly URL = `ui://${ID}hero0`;
 }
-class Special extends Plain {}
+class CustomComponent extends GeneratedComponent {}
 
 class SomeWnd extends BaseWindow {
   constructor() {
-    super({ URL: Plain.URL, createInstance: () => UiPackage.create('SomeGame', 'hero', Component) });
+    super({
+      URL: GeneratedComponent.URL,
+      createInstance: () => UiPackage.create('SomeGame', 'hero', Component),
+    });
     this.isFullWindow = true;
   }
 }
@@ -51,10 +54,10 @@ const clickPart = (name: string) => {
   const button = windows.stack.at(-1)?.view.getChild(name);
   button?.receive(new PointerEvent('click', 1, 0, 0, button, null));
 };
-/** What each start of the game has built. */
-const started = vi.fn((..._args: readonly unknown[]) => UiPackage.createObject('SomeGame', 'hero'));
+/** Stands for the game: returns a component, so that its class can be checked. */
+const openFirstWindow = vi.fn((..._args: readonly unknown[]) => UiPackage.createObject('SomeGame', 'hero'));
 
-/** Serves packages, the shell's own among them, which are there already. */
+/** Makes packages available. Those of the shell are also loaded. */
 function serve(...more: readonly PackageSource[]): void {
   servePackages(home, loading, ...more);
   for (const { folder, name } of [home, loading]) UiPackageLoader.Instance.Load(`${folder}/${name}`);
@@ -69,23 +72,23 @@ beforeEach(() => {
   stage.addChild(uiRoot);
   startOn();
   windows.clearAll();
-  // The toasts of the test before.
+  // Wait until the toasts of the last test have gone.
   runFor(3000);
-  started.mockClear();
+  openFirstWindow.mockClear();
   const common = {
     path: 'subpack2/fgui/SomeGame',
-    bindAll: () => UiPackage.register(Plain.URL, Plain),
-    customClasses: [Special],
-    open: started,
+    bindAll: () => UiPackage.register(GeneratedComponent.URL, GeneratedComponent),
+    customClasses: [CustomComponent],
+    open: openFirstWindow,
   };
   addLaunch('launchSome', common);
   addLaunch('launchUncovered', { ...common, skipsLoadingScreen: true });
 });
 
 test.each([
-  ['does not come', null],
-  ['is an answer of the server’s own', '{"code":404}'],
-])('a package that %s is told; the player goes back or tries again', (_what, text) => {
+  ['is missing', null],
+  ['is an error message of the server', '{"code":404}'],
+])('if a package %s, the player can go back or retry', (_what, text) => {
   serve();
   loader.source.bytes = (_path, answer) => answer(text === null ? null : new TextEncoder().encode(text));
   launch('launchSome');
@@ -96,7 +99,7 @@ test.each([
   serve(game);
   clickPart('againBtn');
   runFor(500);
-  expect([started.mock.calls, openNames()]).toEqual([[[1]], []]);
+  expect([openFirstWindow.mock.calls, openNames()]).toEqual([[[1]], []]);
 
   serve();
   launch('launchUncovered');
@@ -104,37 +107,37 @@ test.each([
   expect([toasts(), openNames()]).toEqual([['加载失败，请检查网络后重试'], []]);
 });
 
-test.each(['launchSome', 'launchUncovered'])(
-  '%s starts one game at a time, and each time all of it',
-  (name) => {
-    serve(game);
-    launch(name, 1);
-    launch(name, 2);
-    expect(openNames()).toEqual(name === 'launchSome' ? ['PackageLoadingWnd'] : []);
-    runFor(500);
-    launch(name, 3);
-    runFor(500);
-    expect([started.mock.calls, openNames()]).toEqual([[[1], [3]], []]);
-    // Behaviour of its own after every launch, although each puts the plain classes back.
-    expect(started.mock.results.map(({ value }) => value.constructor)).toEqual([Special, Special]);
-  },
-);
+test.each(['launchSome', 'launchUncovered'])('%s starts only one game at a time', (name) => {
+  serve(game);
+  launch(name, 1);
+  launch(name, 2);
+  expect(openNames()).toEqual(name === 'launchSome' ? ['PackageLoadingWnd'] : []);
+  runFor(500);
+  launch(name, 3);
+  runFor(500);
+  expect([openFirstWindow.mock.calls, openNames()]).toEqual([[[1], [3]], []]);
+  // Every launch registers the generated classes first, so the custom ones have to follow each time.
+  expect(openFirstWindow.mock.results.map(({ value }) => value.constructor)).toEqual([
+    CustomComponent,
+    CustomComponent,
+  ]);
+});
 
-test('what was opened while a game was on its way gives way to it', () => {
+test('a pop-up opened while a game is loading closes when the game starts', () => {
   serve(game);
   launch('launchUncovered');
   showPrivacy();
   runFor(500);
-  expect([started.mock.calls.length, openNames(), gameClock.paused]).toEqual([1, [], false]);
+  expect([openFirstWindow.mock.calls.length, openNames(), gameClock.paused]).toEqual([1, [], false]);
 });
 
-test('a game that is not there yet is announced', () => {
+test('launching a missing game shows a message', () => {
   serve();
   launch('launchNothing');
   expect(toasts()).toEqual(['敬请期待！']);
 });
 
-test('the list that still stands open beneath a game comes to the front', () => {
+test('openGameList brings a list that is already open to the front', () => {
   serve();
   windows.openWindow(GameListWnd);
   windows.openWindow(LauncherWnd);
@@ -143,7 +146,7 @@ test('the list that still stands open beneath a game comes to the front', () => 
   expect(openNames()).toEqual(['LauncherWnd', 'GameListWnd']);
 });
 
-test('a game that has asked for the list gives way to the next one, or to itself, once that has loaded', () => {
+test('switchToGame closes the current game when the next one has loaded', () => {
   serve(game);
   windows.openWindow(LauncherWnd);
   const open = () => windows.openWindow(SomeWnd);
@@ -164,16 +167,16 @@ test('a game that has asked for the list gives way to the next one, or to itself
   expect(openNames()).toEqual(['LauncherWnd', 'GameListWnd', 'SomeWnd']);
 });
 
-test('a game may start another one while it opens', () => {
+test('a game can launch another one while it opens', () => {
   serve(game);
   const path = 'subpack2/fgui/SomeGame';
   addLaunch('launchFirst', { path, bindAll() {}, open: () => launch('launchSome', 'from within') });
   launch('launchFirst');
   runFor(500);
-  expect([started.mock.calls, openNames()]).toEqual([[['from within']], []]);
+  expect([openFirstWindow.mock.calls, openNames()]).toEqual([[['from within']], []]);
 });
 
-test('a window whose own package fails is told and forgotten, and the next try works', () => {
+test('a window whose package fails to load can be opened again', () => {
   class LoadingWnd extends SomeWnd {
     override packageURL = 'subpack2/fgui/SomeGame';
   }
@@ -187,9 +190,9 @@ test('a window whose own package fails is told and forgotten, and the next try w
   expect(openNames()).toEqual(['LoadingWnd']);
 });
 
-test('a game that cannot begin leaves nobody behind the loading screen', () => {
+test('the loading screen closes even if the game throws an error', () => {
   serve(game);
-  started.mockImplementationOnce(() => {
+  openFirstWindow.mockImplementationOnce(() => {
     throw new Error('no such map');
   });
   launch('launchSome');
@@ -197,33 +200,37 @@ test('a game that cannot begin leaves nobody behind the loading screen', () => {
   expect(openNames()).toEqual([]);
 });
 
-test('where the gate is open a box is tapped open before the game, and again the next time', () => {
+test('on some platforms, the player taps a box open before every game', () => {
   const runtime = new FakeRuntime();
   startOn({ maker: 'vivo', qg: runtime });
   AdGate.GGType = [3];
   serve(game, videoBox);
   PlatMgr.AdSdk.createRewardVideo();
   const show = vi.spyOn(runtime.video, 'show');
-  for (let times = 1; times <= 2; times++) {
+  for (let visit = 1; visit <= 2; visit++) {
     runtime.video.finishLoading();
     launch('Some');
     runFor(500);
     expect(openNames()).toEqual(['BoxVideoWnd']);
     for (let tap = 1; tap <= 6; tap++) {
-      // Four taps, one in each step, are not enough.
-      expect(started).toHaveBeenCalledTimes(tap < 6 ? times - 1 : times);
+      // Fewer taps are not enough.
+      expect(openFirstWindow).toHaveBeenCalledTimes(tap < 6 ? visit - 1 : visit);
       clickPart('openBtn');
       runStep();
     }
     runtime.video.close({ isEnded: false });
-    // The second time comes while the first box still stands there.
-    runFor(times === 1 ? 500 : 1500);
-    const left = times === 1 ? ['BoxVideoWnd'] : [];
-    expect([started.mock.calls.length, show.mock.calls.length, openNames()]).toEqual([times, times, left]);
+    // The second launch begins while the first box is still open.
+    runFor(visit === 1 ? 500 : 1500);
+    const left = visit === 1 ? ['BoxVideoWnd'] : [];
+    expect([openFirstWindow.mock.calls.length, show.mock.calls.length, openNames()]).toEqual([
+      visit,
+      visit,
+      left,
+    ]);
   }
 });
 
-test('the box opens for slow fingers, too', () => {
+test('the box also opens after many slow taps', () => {
   startOn({ maker: 'vivo', qg: new FakeRuntime() });
   AdGate.GGType = [3];
   serve(game, videoBox);
@@ -232,18 +239,18 @@ test('the box opens for slow fingers, too', () => {
     runFor(500);
     clickPart('openBtn');
   }
-  expect(started).toHaveBeenCalledTimes(1);
+  expect(openFirstWindow).toHaveBeenCalledTimes(1);
 });
 
-test('nobody misses a game for a shut gate or a box that does not come', () => {
+test('the game starts without a box if the box is disabled or missing', () => {
   serve();
-  const play = vi.fn();
-  VideoBoxGate.Instance.showWnd(Handler.create(null, play));
-  expect(play).toHaveBeenCalledTimes(1);
+  const startGame = vi.fn();
+  VideoBoxGate.Instance.showWnd(Handler.create(null, startGame));
+  expect(startGame).toHaveBeenCalledTimes(1);
   startOn({ maker: 'vivo', qg: new FakeRuntime() });
   AdGate.GGType = [3];
   serve();
-  VideoBoxGate.Instance.showWnd(Handler.create(null, play));
+  VideoBoxGate.Instance.showWnd(Handler.create(null, startGame));
   runFor(500);
-  expect([play.mock.calls.length, openNames()]).toEqual([2, []]);
+  expect([startGame.mock.calls.length, openNames()]).toEqual([2, []]);
 });

@@ -18,29 +18,29 @@ import type { Component } from '#toolkit';
 import { uiRoot } from '#toolkit';
 import loading from '../../../src/shell/content/Loading.ts';
 
-const cb = vi.fn();
+const onStart = vi.fn();
 
 const click = (button: Component) => button.receive(new PointerEvent('click', 1, 0, 0, button, null));
 
 beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue();
   stage.addChild(uiRoot);
-  cb.mockClear();
+  onStart.mockClear();
 });
 
-/** The start window in a place. */
-function open(place: Parameters<typeof startOn>[0]) {
+/** Opens the start window on a platform. */
+function openStartWindow(platform: Parameters<typeof startOn>[0]) {
   WindowMgr.Instance.clearAll();
-  startOn(place);
+  startOn(platform);
   servePackages(loading);
   UiPackageLoader.Instance.Load('res/fgui/Loading');
   runFor(50);
   LoadingUiBinder.bindAll();
-  return WindowMgr.Instance.openWindow(LoadingScreenWnd, { cb }).view;
+  return WindowMgr.Instance.openWindow(LoadingScreenWnd, { cb: onStart }).view;
 }
 
-/** A Huawei quick game with a player. */
-function huawei(networkType: string, isAdult: boolean): MiniGameRuntime {
+/** Creates the runtime of a Huawei quick game. */
+function createHuaweiRuntime(networkType: string, isAdult: boolean): MiniGameRuntime {
   return Object.assign(new FakeRuntime(), {
     getNetworkType: ({ success }) => success?.({ networkType }),
     gameLoginWithReal: ({ success }) => success?.({}),
@@ -50,65 +50,79 @@ function huawei(networkType: string, isAdult: boolean): MiniGameRuntime {
 }
 
 test.each([
-  { who: 'a grown-up', qg: huawei('wifi', true), plays: true },
-  { who: 'nobody without a network', qg: huawei('none', true), plays: false },
-  { who: 'a child on a Friday evening', qg: huawei('wifi', false), hour: 20, plays: true },
-  { who: 'no child at other times', qg: huawei('wifi', false), hour: 15, plays: false, told: true },
-])('a Huawei quick game lets in $who', ({ qg, hour = 12, plays, told = false }) => {
+  { player: 'an adult can play', qg: createHuaweiRuntime('wifi', true), canPlay: true },
+  { player: 'nobody can play without a network', qg: createHuaweiRuntime('none', true), canPlay: false },
+  {
+    player: 'a child can play on a Friday evening',
+    qg: createHuaweiRuntime('wifi', false),
+    hour: 20,
+    canPlay: true,
+  },
+  {
+    player: 'a child cannot play at other times',
+    qg: createHuaweiRuntime('wifi', false),
+    hour: 15,
+    canPlay: false,
+    showsAgeNotice: true,
+  },
+])('in a Huawei quick game, $player', ({ qg, hour = 12, canPlay, showsAgeNotice = false }) => {
   vi.spyOn(wallClock, 'now').mockReturnValue(new Date(2026, 2, 6, hour, 30).getTime());
-  const view = open({ maker: 'huawei', qg });
+  const view = openStartWindow({ maker: 'huawei', qg });
   click(view.m_startBtn);
-  expect([cb.mock.calls.length > 0, view.m_underAge.selectedIndex === 1]).toEqual([plays, told]);
+  expect([onStart.mock.calls.length > 0, view.m_underAge.selectedIndex === 1]).toEqual([
+    canPlay,
+    showsAgeNotice,
+  ]);
 });
 
-test('the Huawei shell logs in once its service runs, and again after a failure', () => {
+test('the Huawei shell logs in when its service is ready, and retries after a failure', () => {
   const gameShell = new FakeShell('android', PlatformType.HwApk);
-  const view = open({ gameShell });
+  const view = openStartWindow({ gameShell });
   gameShell.calls = [];
   click(view.m_startBtn);
   gameShell.sendMessage(Message.HWSDKinit, Status.HWSDKinitsuccess);
   gameShell.sendMessage(Message.HWLogin, Status.HWloginfail);
-  expect([view.m_type.selectedPage, cb.mock.calls.length]).toEqual(['loginFailed', 0]);
+  expect([view.m_type.selectedPage, onStart.mock.calls.length]).toEqual(['loginFailed', 0]);
   click(view.m_hwLogin.m_loginBtn);
   gameShell.sendMessage(Message.HWLogin, Status.HWloginsuccess);
-  expect(cb).toHaveBeenCalledTimes(1);
+  expect(onStart).toHaveBeenCalledTimes(1);
   expect(gameShell.methods).toEqual(['initSDK', 'hwLogin', 'hwLogin']);
 });
 
-test('an impatient player of the Huawei shell reads of no failure while he is logged in, and is not asked again', () => {
+test('pressing start twice in the Huawei shell logs in only once', () => {
   const gameShell = new FakeShell('android', PlatformType.HwApk);
-  const { m_startBtn, m_type } = open({ gameShell });
-  const serviceRuns = () => gameShell.sendMessage(Message.HWSDKinit, Status.HWSDKinitsuccess);
-  const logins = () => gameShell.methods.filter((method) => method === 'hwLogin').length;
+  const { m_startBtn, m_type } = openStartWindow({ gameShell });
+  const reportServiceReady = () => gameShell.sendMessage(Message.HWSDKinit, Status.HWSDKinitsuccess);
+  const loginCount = () => gameShell.methods.filter((method) => method === 'hwLogin').length;
   click(m_startBtn);
   click(m_startBtn);
-  serviceRuns();
-  serviceRuns();
-  expect([logins(), m_type.selectedPage]).toEqual([1, 'start']);
+  reportServiceReady();
+  reportServiceReady();
+  expect([loginCount(), m_type.selectedPage]).toEqual([1, 'start']);
   click(m_startBtn);
-  serviceRuns();
-  expect([logins(), m_type.selectedPage]).toEqual([2, 'start']);
+  reportServiceReady();
+  expect([loginCount(), m_type.selectedPage]).toEqual([2, 'start']);
   click(m_startBtn);
   gameShell.sendMessage(Message.HWLogin, Status.HWloginsuccess);
-  serviceRuns();
-  expect([logins(), cb.mock.calls.length]).toEqual([2, 1]);
+  reportServiceReady();
+  expect([loginCount(), onStart.mock.calls.length]).toEqual([2, 1]);
 });
 
-test('the package of the app shells has the sounds that are asked for there', () => {
+test('the package for app shells contains sounds in the right format', () => {
   startOn({ gameShell: new FakeShell('ohos') });
   expect(targets.shell.content.sounds).toContain(SoundMgr.type);
 });
 
-test('HarmonyOS plays on when its login has gone well', () => {
+test('HarmonyOS continues after a successful login', () => {
   const gameShell = new FakeShell('ohos');
-  click(open({ gameShell }).m_startBtn);
-  expect(cb).not.toHaveBeenCalled();
+  click(openStartWindow({ gameShell }).m_startBtn);
+  expect(onStart).not.toHaveBeenCalled();
   gameShell.sendOhosMessage(2001, 0);
-  expect(cb).toHaveBeenCalledTimes(1);
+  expect(onStart).toHaveBeenCalledTimes(1);
 });
 
-test('the privacy text names the maker, and can be read without being asked', () => {
-  open({ config: { company: '某公司' } });
+test("the privacy text contains the company's name", () => {
+  openStartWindow({ config: { company: '某公司' } });
   const { m_ys, m_mode } = WindowMgr.Instance.openWindow(PrivacyWnd).view;
   expect(m_ys.m_content.text).toContain('某公司');
   expect(m_ys.m_content.text).not.toContain('XXX');

@@ -27,7 +27,9 @@ export class BagView extends Script {
       if (tool && !this.onTap(tool)) this.role.send(EventNames.MVC_Hjmw_TOUCH_TOOL, tool);
       this.showHand();
     };
-    const changes = this.role.isAlone ? EventNames.MVC_Hjmw_BAG_CHANGE : EventNames.MVC_HjmwDB_BAG_CHANGE;
+    const changes = this.role.isSinglePlayer
+      ? EventNames.MVC_Hjmw_BAG_CHANGE
+      : EventNames.MVC_HjmwDB_BAG_CHANGE;
     EventBus.On(changes, this, this.onBagChange);
     EventBus.On(EventNames.MVC_Hjmw_CLEAR_BAG_SELECT, this, this.showHand);
     this.onBagChange();

@@ -32,14 +32,14 @@ export class LevelBar extends Script {
   /** Each change of level or experience is told at once, so this runs again within itself until the rest is too little. */
   private onExpChange(role?: number): void {
     if (!this.role.matches(role)) return;
-    const { own, isAlone } = this.role;
+    const { own, isSinglePlayer } = this.role;
     const { m_levelBar: bar } = this.hud.m_levelBar;
     const needed = bar.max;
     bar.value = own.exp;
     if (own.exp < needed) return;
     // Alone, each level counts its own threshold; where two play, all that one gain brings are counted by the old one.
-    if (isAlone) own.level++;
+    if (isSinglePlayer) own.level++;
     own.exp -= needed;
-    if (!isAlone) own.level++;
+    if (!isSinglePlayer) own.level++;
   }
 }

@@ -37,7 +37,7 @@ export class HjmwOrePlayer extends Digger<HjmWorldOre, HjmWorldTool> {
     return (Atk + HJMW_ATK_BONUS) * (this.view.m_gameUI.m_dbBtn.m_c1.selectedIndex + 1);
   }
 
-  protected gather({ Resource }: HjmWorldOre, blocks: number): void {
+  protected onOreMined({ Resource }: HjmWorldOre, blocks: number): void {
     for (const { id, num } of amountsOf([Resource]))
       GameData.inst.addHjmMiningBag(HjmwOreKind.Ore, id, num * blocks);
   }

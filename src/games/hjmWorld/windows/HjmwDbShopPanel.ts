@@ -36,7 +36,7 @@ export class HjmwDbShopPanel extends Script<ShopWnd | ShopPanel> {
     });
     const changes = [
       EventNames.MVC_Hjmw_COIN_CHANGE,
-      this.role.isAlone ? EventNames.MVC_Hjmw_BAG_CHANGE : EventNames.MVC_HjmwDB_BAG_CHANGE,
+      this.role.isSinglePlayer ? EventNames.MVC_Hjmw_BAG_CHANGE : EventNames.MVC_HjmwDB_BAG_CHANGE,
     ];
     for (const change of changes) EventBus.On(change, this, this.refresh);
     this.open();

@@ -78,7 +78,10 @@ export class HjmwMonster extends Script<Monster> {
     this.m_lastAtkTime = HJMW_MONSTER_ATK_TIME;
     this.owner.m_atk.play();
     const { atk } = this.foe;
-    EventBus.Send(EventNames.MVC_Hjmw_MONSTER_ATTACK, this.ground.roles[role]?.isAlone ? [atk] : [role, atk]);
+    EventBus.Send(
+      EventNames.MVC_Hjmw_MONSTER_ATTACK,
+      this.ground.roles[role]?.isSinglePlayer ? [atk] : [role, atk],
+    );
   }
 
   private chase({ x, y }: { x: number; y: number }): void {

@@ -5,12 +5,11 @@ import {
   component,
   dizzyStars,
   filledPath,
-  icon,
   place,
   rays,
+  sceneIcon,
   shape,
   turned,
-  withOutline,
 } from '#kit';
 import { stances } from '#shell/content/cast/stances';
 import { backdropView, PAUSE_FRAME } from '#shell/content/scenes/Scene';
@@ -23,7 +22,7 @@ import { ring } from './palette.ts';
 
 const frame = { width: 600, height: 238, corner: 18, groundHeight: 40, visibleWidth: 600 } as const;
 const hall = new SceneBackground(backdropView(arena(ring), 800, 590), frame);
-const thing = (name: string, size: number) => withOutline(icon(`noto:${name}`, size), 3);
+const thing = (name: string, size: number) => sceneIcon(`noto:${name}`, size, 3);
 const chance = new Chance(3);
 const bits = ['l10 5 l-4 7 l-10 -5z', 'l11 -3 l2 7 l-11 3z', 'l6 9 l-7 4 l-6 -9z'];
 const confetti = (['#ffd24a', '#ff6a55', '#6fb4ff', '#7ee08a'] as const).map((color) => {

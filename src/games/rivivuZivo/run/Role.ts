@@ -12,12 +12,15 @@ export class Role extends OneWhoPlays<Belongings> {
 
   /** Its page of all that shows whose it is. */
   get page(): number {
-    return this.isAlone ? 0 : this.index + 1;
+    return this.isSinglePlayer ? 0 : this.index + 1;
   }
 
   /** Hits everybody near him. */
   strike(attack: number): void {
-    EventBus.Send(EventNames.MVC_RivivuZivo_PLAYER_ATTACK, this.isAlone ? attack : [this.index, attack]);
+    EventBus.Send(
+      EventNames.MVC_RivivuZivo_PLAYER_ATTACK,
+      this.isSinglePlayer ? attack : [this.index, attack],
+    );
   }
 
   take({ ID, Type }: RivivuZivoGoods): void {
@@ -26,7 +29,7 @@ export class Role extends OneWhoPlays<Belongings> {
 
   wield(weapon: RivivuZivoEq): void {
     this.own.weapon = weapon.ID;
-    EventBus.Send(EventNames.MVC_RivivuZivo_WEAPON, this.isAlone ? weapon : [this.index]);
+    EventBus.Send(EventNames.MVC_RivivuZivo_WEAPON, this.isSinglePlayer ? weapon : [this.index]);
   }
 
   /** The price of being carried home. */

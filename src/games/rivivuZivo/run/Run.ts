@@ -118,8 +118,8 @@ export class Run extends Script<Component> {
   private initPlayers(): void {
     const { x, y } = this.map.start;
     this.roles.forEach((role, i) => {
-      const { isAlone } = role;
-      const player = this.put(Player.createInstance, { x: isAlone ? x : x + (i ? APART : -APART), y });
+      const { isSinglePlayer } = role;
+      const player = this.put(Player.createInstance, { x: isSinglePlayer ? x : x + (i ? APART : -APART), y });
       player.zIndex = FRONT_Z_INDEX;
       player.m_roleIndex.selectedIndex = role.page;
       this.players.push(player);

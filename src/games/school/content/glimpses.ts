@@ -1,17 +1,16 @@
-import type { Art } from '#kit';
+import type { Art, IconName } from '#kit';
 import {
   art,
   box,
   clipped,
   disc,
-  icon,
   line,
   moved,
   outlined,
   oval,
+  sceneIcon,
   verticalGradient,
   withOpacity,
-  withOutline,
 } from '#kit';
 import {
   clockFace,
@@ -37,9 +36,9 @@ const glimpse = (svg: string): Art =>
       box(0, 0, W, H, 0, verticalGradient('#4d6088', '#7388b0')) + svg,
     ),
   );
-const floating = (name: Parameters<typeof icon>[0], size: number, x: number, y: number): string =>
+const floating = (name: IconName, size: number, x: number, y: number): string =>
   oval(x, H - 6, size * 0.4, 4, '#0a1020', ' opacity=".4"') +
-  moved(x - size / 2, y, withOutline(icon(name, size), 3).svg);
+  moved(x - size / 2, y, sceneIcon(name, size, 3).svg);
 
 const [MIDDLE, CLOCK] = [W / 2, 70] as const;
 
@@ -61,11 +60,11 @@ export const glimpses = {
   shadow: glimpse(moved(MIDDLE, H + 10, reachingShadow.svg, 0, 0.3)),
   sound: glimpse(
     moved(MIDDLE, H / 2, soundRings(0.8).svg) +
-      moved(MIDDLE - 20, H / 2 - 20, withOutline(icon('noto:radio', 40), 3).svg),
+      moved(MIDDLE - 20, H / 2 - 20, sceneIcon('noto:radio', 40, 3).svg),
   ),
   hanging: glimpse(
     box(0, -6, W, 16, 0, '#1d2740') +
-      `<g transform="translate(${MIDDLE + 28} 66) rotate(180)">${withOutline(icon('noto:chair', 56), 3).svg}</g>`,
+      `<g transform="translate(${MIDDLE + 28} 66) rotate(180)">${sceneIcon('noto:chair', 56, 3).svg}</g>`,
   ),
   eyes: glimpse(
     box(32, 8, 76, 68, 5, '#b48a5a', outlined) +

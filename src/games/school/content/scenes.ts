@@ -100,7 +100,7 @@ export const emptyHanded = scene(
   moved(30, 22, nightWindow(120, 78).svg) +
     disc(150, 150, 110, radialGradient('#ffdf9a66', '#ffdf9a22', '#ffdf9a00')) +
     moved(292, 198, emptyBox) +
-    moved(270, 146, icon('noto:spider-web', 44).svg) +
+    moved(270, 146, icon('noto:spider-web', 44, { outline: false }).svg) +
     moved(
       150,
       200,

@@ -50,7 +50,7 @@ export class GoodsWnd extends PopUp<GoodsView, Opening> {
     this.addButton(view.m_useBtn, () => this.act(({ goods }) => this.use(goods)));
     this.addButton(view.m_buyBtn, () => this.buy());
     setUpAmountSlider(view.m_tiao, view.m_jianBtn, view.m_jiaBtn, () => this.showPrice());
-    view.m_pointer.addScript(new PointingHand(() => this.next(), { xShare: BESIDE_THE_BAR }));
+    view.m_pointer.addScript(new PointingHand(() => this.next(), { fingertipXShare: BESIDE_THE_BAR }));
   }
 
   protected override onShow(): void {

@@ -60,7 +60,7 @@ export class SchoolRoomListWindow extends PopUp<RoomListWnd, Opening> {
     this.m_ycBtns.forEach((button, kind) => {
       this.addButton(button, () => this.onYcBtnClick(button, kind));
     });
-    view.m_pointer.addScript(new PointingHand(() => this.roomHere(), { xShare: BESIDE_THE_NAME }));
+    view.m_pointer.addScript(new PointingHand(() => this.roomHere(), { fingertipXShare: BESIDE_THE_NAME }));
   }
 
   protected override onShow(): void {

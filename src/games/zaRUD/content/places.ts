@@ -6,7 +6,6 @@ import {
   darker,
   disc,
   groundShadow,
-  icon,
   lighter,
   line,
   moved,
@@ -16,8 +15,8 @@ import {
   outlineStroke,
   oval,
   path,
+  sceneIcon,
   solid,
-  withOutline,
 } from '#kit';
 
 const EGG = 'M0 -58 Q-24 -54 -28 -22 Q-28 4 0 4 Q28 4 28 -22 Q24 -54 0 -58 Z';
@@ -85,5 +84,5 @@ export function shrine(kind: keyof typeof signs): Art {
       color,
     ) +
     oval(-10, -33, 34, 6, lighter(color, 0.4));
-  return compose(artAt(-80, -50, 160, 70, cake), at(-34, -102, withOutline(icon(name, 68))));
+  return compose(artAt(-80, -50, 160, 70, cake), at(-34, -102, sceneIcon(name, 68)));
 }

@@ -1,5 +1,5 @@
 import type { Art } from '#kit';
-import { at, component, icon, picture, place, shape, withOutline } from '#kit';
+import { at, component, picture, place, sceneIcon, shape } from '#kit';
 import { mark } from './mark.ts';
 import { props } from './props.ts';
 
@@ -40,7 +40,7 @@ const ROUNDNESS = 10;
 const pages = props.map((_, i) => `${i}`);
 /** So wide is the dark line around them, inside their box. */
 const RIM = 4;
-const artOf = (i: number): Art => at(RIM, RIM, withOutline(icon(props[i]!.icon, PROP - 2 * RIM), RIM));
+const artOf = (i: number): Art => at(RIM, RIM, sceneIcon(props[i]!.icon, PROP - 2 * RIM, RIM));
 
 /** What comes flying. The picture gives way to the explosion. */
 export const explosives = component('explosives', PROP, PROP, {

@@ -23,7 +23,7 @@ export class BattleGuide extends Guide {
     private readonly home: Rectangle,
   ) {
     super(ui.m_hint, ui.m_pointer);
-    Pointer.beside(field.player, () => this.goals[0] ?? null, home);
+    Pointer.beside(field.player, () => this.destinations[0] ?? null, home);
   }
 
   protected override nextHint(): GuideHint {

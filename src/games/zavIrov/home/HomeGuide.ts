@@ -14,7 +14,7 @@ export class HomeGuide extends Guide {
 
   /** Shows the way out to a new figure. */
   accompany(player: PlayerXX): void {
-    Pointer.beside(player, () => this.goals[0] ?? null);
+    Pointer.beside(player, () => this.destinations[0] ?? null);
   }
 
   protected override nextHint(): GuideHint {

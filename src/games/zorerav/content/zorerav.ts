@@ -30,7 +30,8 @@ export default twin({
   depths: [646, 486].map((y) => ({ y, things: inTheSnow })),
   hasPeople: false,
   task: '跳过火焰，跑到终点的大旗！',
-  badge: icon('noto:snow-capped-mountain', 54),
+  // An outline would turn its snowflakes into dark rings.
+  badge: icon('noto:snow-capped-mountain', 54, { outline: false }),
   stage: backdropView(snowfield(palette), 700, 560, 0.8),
   won: {
     text: '冰雪精灵追不上你！',

@@ -2,10 +2,10 @@ import type { Art } from '../Art.ts';
 import { art } from '../Art.ts';
 import type { Color } from '../color.ts';
 import { mix } from '../color.ts';
-import { at, compose, scaled, turned, withOutline } from '../compose.ts';
+import { at, compose, scaled, turned } from '../compose.ts';
 import type { IconName } from '../icon.ts';
-import { icon } from '../icon.ts';
 import { radialGradient } from '../paint.ts';
+import { sceneIcon } from '../sceneIcon.ts';
 import { box, clipped, moved, oval, path, starPath } from '../shapes.ts';
 import { beamsAround } from './rays.ts';
 
@@ -52,7 +52,7 @@ export function windfall(width: number, height: number, thing: Art, small: Art):
   );
 }
 
-const rimmedIcon = (name: IconName, size: number) => withOutline(icon(name, size), 3);
+const rimmedIcon = (name: IconName, size: number) => sceneIcon(name, size, 3);
 
 export const coinWindfall = (width: number, height: number): Art =>
   windfall(width, height, rimmedIcon('noto:money-bag', height * 0.74), rimmedIcon('noto:coin', height * 0.4));

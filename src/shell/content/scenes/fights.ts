@@ -26,7 +26,7 @@ import {
 import { cast } from '../cast/cast.ts';
 import { posed } from '../cast/posed.ts';
 import { stances } from '../cast/stances.ts';
-import { centeredIcon, glowAt, glowingBackdrop, iconAt, sceneDrawing, sparkle } from './pieces.ts';
+import { centeredIcon, flash, glowAt, glowingBackdrop, iconAt, sceneDrawing, sparkle } from './pieces.ts';
 import { actor, backdropView, character, scene } from './Scene.ts';
 
 const { dojo } = palettes;
@@ -40,7 +40,7 @@ export const staffMaster = scene(
 
 /** Whoever stands last. */
 export const brawl = scene(
-  [backdropView(arena(palettes.arena), 800, 600), iconAt('noto:collision', 202, -70, 96)],
+  [backdropView(arena(palettes.arena), 800, 600), flash(202, -70, 96)],
   character(cast.red, 104, stances.punches),
   actor(facing(cast.villain, stances.punches), 300, 0, 'bobs'),
 );

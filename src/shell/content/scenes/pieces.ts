@@ -25,6 +25,10 @@ export const iconAt = (name: IconName, x: number, y: number, size: number, turn 
 /** The same around its origin, for those who move. */
 export const centeredIcon = (name: IconName, size: number): Art => at(-size / 2, -size / 2, icon(name, size));
 
+/** The flash of a hit or an explosion around (x, y). It is light, so it has no outline. */
+export const flash = (x: number, y: number, size: number): Art =>
+  at(x - size / 2, y - size / 2, icon('noto:collision', size, { outline: false }));
+
 /** Markup that lies anywhere in a scene. */
 export const sceneDrawing = (svg: string): Art => artAt(0, -400, SCENE_WIDTH, 460, svg);
 

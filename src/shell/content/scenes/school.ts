@@ -1,7 +1,7 @@
 import { at, chest, line, palettes, room, scaled, schoolyard } from '#kit';
 import { cast } from '../cast/cast.ts';
 import { stances } from '../cast/stances.ts';
-import { centeredIcon, glowAt, goldBars, iconAt, sceneDrawing, sparkle } from './pieces.ts';
+import { centeredIcon, flash, glowAt, goldBars, sceneDrawing, sparkle } from './pieces.ts';
 import { actor, backdropView, character, scene } from './Scene.ts';
 
 const shot = (x: number, y: number, length: number) =>
@@ -45,7 +45,7 @@ export const shootOut = scene(
   [
     backdropView(room(palettes.school), 540, 610),
     sceneDrawing(shot(164, -62, 44) + shot(222, -62, 22)),
-    iconAt('noto:collision', 282, -70, 66),
+    flash(282, -70, 66),
   ],
   character(
     cast.zombie,

@@ -8,13 +8,13 @@ import {
   crate,
   disc,
   fineline,
-  icon,
   line,
   meadow,
   outlined,
   path,
   picture,
   place,
+  sceneIcon,
   stall,
   tent,
   text,
@@ -23,7 +23,6 @@ import {
   tower,
   verticalGradient,
   whiteTextOn,
-  withOutline,
 } from '#kit';
 import { dusk } from '../palette.ts';
 import { FLOOR, field, rampart } from './field.ts';
@@ -56,7 +55,7 @@ const shop = component('ShopHouse', 300, 270, {
   clickThrough: true,
   parts: [
     picture(stall(dusk), { x: 150, y: 262, scaleX: 1.45, scaleY: 1.45 }),
-    picture(withOutline(icon('noto:crossed-swords', 70)), { name: 'way', x: 115, y: 108 }),
+    picture(sceneIcon('noto:crossed-swords', 70), { name: 'way', x: 115, y: 108 }),
     sign('商店', 150, 0),
   ],
 });

@@ -1,5 +1,5 @@
 import type { Art, IconName } from '#kit';
-import { at, icon, withOutline } from '#kit';
+import { at, sceneIcon } from '#kit';
 
 /** What drifts in the sea and is paid in coins: the later, the dearer and the larger. */
 const treasures: readonly IconName[] = [
@@ -21,6 +21,6 @@ const treasures: readonly IconName[] = [
 export const treasurePictures: Readonly<Record<string, Art>> = Object.fromEntries(
   treasures.map((name, i) => {
     const size = 62 + i * 5;
-    return [`${13001 + i}`, at(-size / 2, -size / 2, withOutline(icon(name, size), 3))];
+    return [`${13001 + i}`, at(-size / 2, -size / 2, sceneIcon(name, size, 3))];
   }),
 );

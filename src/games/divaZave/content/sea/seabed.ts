@@ -5,14 +5,13 @@ import {
   chest,
   coral,
   darker,
-  icon,
   line,
   outlined,
   path,
   picture,
+  sceneIcon,
   seaweed,
   verticalGradient,
-  withOutline,
 } from '#kit';
 import { openSea } from '../palette.ts';
 import { SCENE_WIDTH, SEA_FLOOR } from './places.ts';
@@ -40,7 +39,7 @@ const sunk: readonly (readonly [thing: Art, x: number, size: number, turn: numbe
   [seaweed('#5fc98a', 1), 468, 1.1, 0, 6],
   [coral('#ff8fa6'), 960, 0.9, 0, 4],
   [chest(openSea, true), 1330, 1, -9, 14],
-  [withOutline(icon('noto:anchor', 96)), 1560, 1, 24, -66],
+  [sceneIcon('noto:anchor', 96), 1560, 1, 24, -66],
   [coral('#ffc05e'), 1690, 0.8, 0, 4],
   [seaweed('#7ad0b0', 4), 1770, 1, 0, 6],
   [chest(openSea), 250, 0.9, 8, 12],

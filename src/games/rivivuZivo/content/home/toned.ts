@@ -1,4 +1,5 @@
-import type { Art, Color } from '#kit';
+import type { Art, Color, IconName } from '#kit';
+import { at, compose, icon, iconOutlineWidth } from '#kit';
 
 /** From the darkest to the lightest parts of a picture. */
 const tones = {
@@ -12,8 +13,14 @@ const tones = {
 
 type Tone = keyof typeof tones;
 
-/** The picture as if it were made of gold, jade, ice … */
-export function toned(tone: Tone, picture: Art): Art {
+/** Draws an icon as if it were made of gold, jade, ice … The outline keeps its colour. */
+export function tonedIcon(tone: Tone, name: IconName, size: number): Art {
+  const inset = iconOutlineWidth(size);
+  const inside = icon(name, size - 2 * inset, { outline: false });
+  return compose(icon(name, size), at(inset, inset, toned(tone, inside)));
+}
+
+function toned(tone: Tone, picture: Art): Art {
   const channel = (name: string, from: number) => {
     const values = tones[tone].map((color) => Number.parseInt(color.slice(from, from + 2), 16) / 255);
     return `<feFunc${name} type="table" tableValues="${values.map((value) => value.toFixed(3)).join(' ')}"/>`;

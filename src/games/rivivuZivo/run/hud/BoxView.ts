@@ -62,7 +62,7 @@ export class BoxView extends Script<Hud> {
   private onRivivuZivoBox(box: LootBox | null = null, role?: number): void {
     if (!this.role.matches(role)) return;
     // Where two share a screen, a box stays open until it is closed.
-    if (this.open && !this.role.isAlone) return;
+    if (this.open && !this.role.isSinglePlayer) return;
     if (this.open && box !== this.open) this.close();
     // What the other player is looking into is his.
     const isFree = box !== null && box.type !== RivivuZivoBoxType.Open;

@@ -26,7 +26,7 @@ const AROUND = 142;
 
 /** Gives a role its part of the screen: bag, boxes, the countdown, and the way, which is shown on its map. */
 export function startHud(hud: Hud, map: Component, role: Role, run: Run): BoxView {
-  const [attack, loot] = role.isAlone ? KEYS_ALONE : KEYS_OF_TWO[role.index]!;
+  const [attack, loot] = role.isSinglePlayer ? KEYS_ALONE : KEYS_OF_TWO[role.index]!;
   attackWhileHeld(hud.m_atkBtn, attack, () => role.send(EventNames.MVC_RivivuZivo_ATTACK));
   hud.addScript(new BagView(role));
   hud.addScript(new HomeCountdown(role));

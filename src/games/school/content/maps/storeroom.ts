@@ -9,7 +9,6 @@ import {
   disc,
   fineline,
   groundShadow,
-  icon,
   lighter,
   line,
   moved,
@@ -17,9 +16,9 @@ import {
   path,
   picture,
   scaled,
+  sceneIcon,
   times,
   verticalGradient,
-  withOutline,
 } from '#kit';
 import { midnight } from '../palette.ts';
 import { contoured } from './contoured.ts';
@@ -221,8 +220,8 @@ export const CcMap = roomMap('CcMap', {
     { odd: [picture(footprints('#d8c8a8', 8, 3), { x: 1624, y: 470 })] },
     {
       odd: [
-        moving('CcBear', withOutline(icon('noto:teddy-bear', 92)), 'floats', 1090, 300),
-        moving('CcBall', withOutline(icon('noto:basketball', 62)), 'floats', 1190, 350),
+        moving('CcBear', sceneIcon('noto:teddy-bear', 92), 'floats', 1090, 300),
+        moving('CcBall', sceneIcon('noto:basketball', 62), 'floats', 1190, 350),
       ],
     },
   ],

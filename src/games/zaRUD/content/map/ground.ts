@@ -10,18 +10,17 @@ import {
   darker,
   groundShadow,
   groundTile,
-  icon,
   lighter,
   line,
   moved,
   picture,
   scatteredPoints,
+  sceneIcon,
   shape,
   tiledBeyond,
   times,
   tree,
   tuft,
-  withOutline,
   woodsAround,
 } from '#kit';
 import { sweets as p } from '../palette.ts';
@@ -93,7 +92,7 @@ const patches = ({ area: [x, y, width, height], color }: Land): PartSource[] =>
 const giant = (name: `noto:${string}`, size: number): Art =>
   compose(
     artAt(-size / 2, -12, size, 24, groundShadow(size * 0.36, 10)),
-    at(-size / 2, -size + 8, withOutline(icon(name, size))),
+    at(-size / 2, -size + 8, sceneIcon(name, size)),
   );
 const giants = [
   giant('noto:cupcake', 120),
@@ -107,9 +106,7 @@ const wood = Array.from({ length: 30 }, (_, i) => {
   const x = 40 + i * 101;
   const y = 62 + (i % 3) * 18;
   const what =
-    i % 4 === 2
-      ? withOutline(icon('noto:lollipop', 130))
-      : tree(p, i % 2 ? 'blossom' : 'round', (i >> 1) % 2);
+    i % 4 === 2 ? sceneIcon('noto:lollipop', 130) : tree(p, i % 2 ? 'blossom' : 'round', (i >> 1) % 2);
   return picture(what, i % 4 === 2 ? { x: x - 65, y: y - 130 } : { x, y });
 });
 

@@ -4,7 +4,6 @@ import {
   crystals,
   darker,
   flower,
-  icon,
   lighter,
   line,
   mushroom,
@@ -12,9 +11,9 @@ import {
   path,
   rock,
   scaled,
+  sceneIcon,
   stroke,
   tuft,
-  withOutline,
 } from '#kit';
 import { sweets as p } from '../palette.ts';
 import type { Area } from './plan.ts';
@@ -25,7 +24,7 @@ export interface Land {
   /** Flat enough to walk over. */
   readonly strewn: readonly Art[];
 }
-const sweet = (name: `noto:${string}`, size = 52): Art => withOutline(icon(name, size), size / 22);
+const sweet = (name: `noto:${string}`, size = 52): Art => sceneIcon(name, size, size / 22);
 export const bloom = (seed: number): Art => scaled(0.75, flower(p, seed));
 const pebble = (stone: Color, seed: number): Art => scaled(0.5, rock({ ...p, stone }, seed));
 const SPILT =

@@ -7,13 +7,12 @@ import {
   crystals,
   flower,
   flowerBed,
-  icon,
   mushroom,
   rock,
   scaled,
+  sceneIcon,
   tree,
   tuft,
-  withOutline,
 } from '#kit';
 import { lands, peak } from '../palette.ts';
 
@@ -59,7 +58,7 @@ export const desertBed = bed('DesertBed', [
   flower(sand, 1),
   rock(sand, 1),
   scaled(0.55, tree(sand, 'cactus', 3)),
-  withOutline(icon('noto:bone', 54)),
+  sceneIcon('noto:bone', 54),
   flower(sand, 3),
   rock(sand, 3),
   bush(sand, 2),

@@ -156,7 +156,7 @@ const [MIDDLE, WATERLINE] = [PORTAL / 2, 82];
 /** Lies flat, as all water does. */
 const whirl = component('Whirl', 0, 0, {
   clickThrough: true,
-  parts: [picture(icon('noto:cyclone', 112), { name: 'whirl', anchor: [0.5, 0.5] })],
+  parts: [picture(icon('noto:cyclone', 112, { outline: false }), { name: 'whirl', anchor: [0.5, 0.5] })],
   transitions: { whirls: spin('whirl', 3600) },
 });
 /** Rises out of it. */

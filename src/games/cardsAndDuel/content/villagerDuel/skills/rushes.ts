@@ -51,7 +51,7 @@ const tines = artAt(
     .join(''),
 );
 
-const flame = turned(-90, icon('noto:fire', 62));
+const flame = turned(-90, icon('noto:fire', 62, { outline: false }));
 const flames = compose(
   ...[
     [-150, -18],

@@ -19,9 +19,9 @@ import {
   place,
   progressBar,
   scaled,
+  sceneIcon,
   text,
   whiteTextOn,
-  withOutline,
 } from '#kit';
 import { openSea } from '../../palette.ts';
 import { HEIGHT, perched, swimming, TOP, WIDTH } from './floating.ts';
@@ -46,7 +46,7 @@ const hungerBar = progressBar('HungerBar', BAR_WIDTH, BAR_HEIGHT + 36, {
 });
 
 const iconAt = (name: Parameters<typeof icon>[0], size: number, sunk: number) =>
-  `<g transform="translate(${-size / 2} ${sunk - size})">${withOutline(icon(name, size)).svg}</g>`;
+  `<g transform="translate(${-size / 2} ${sunk - size})">${sceneIcon(name, size).svg}</g>`;
 
 const lochMonster =
   path(

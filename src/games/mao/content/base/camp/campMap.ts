@@ -8,15 +8,14 @@ import {
   at as from,
   groundShadow,
   hop,
-  icon,
   picture,
   pingPong,
   place,
   rock,
   scaled,
+  sceneIcon,
   signpost,
   stall,
-  withOutline,
 } from '#kit';
 import { camp } from '../../palette.ts';
 import { ground, MAP } from './ground.ts';
@@ -61,10 +60,7 @@ const standing: readonly (readonly [what: Art, x: number, y: number])[] = [
   [things.goal, 196, 1150],
   [things.goal, 704, 1150],
   [
-    compose(
-      from(-20, -34, withOutline(icon('noto:soccer-ball', 40))),
-      artAt(-24, -8, 48, 16, groundShadow(18, 5)),
-    ),
+    compose(from(-20, -34, sceneIcon('noto:soccer-ball', 40)), artAt(-24, -8, 48, 16, groundShadow(18, 5))),
     520,
     1090,
   ],

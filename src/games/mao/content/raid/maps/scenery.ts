@@ -10,7 +10,6 @@ import {
   fineline,
   at as from,
   groundShadow,
-  icon,
   lamp,
   lighter,
   line,
@@ -21,11 +20,11 @@ import {
   path,
   rock,
   scaled,
+  sceneIcon,
   slab,
   stall,
   times,
   tree,
-  withOutline,
 } from '#kit';
 
 // What stands on the maps, each on its origin.
@@ -136,7 +135,7 @@ export const snowWall: Art = artAt(
 );
 export const snowman: Art = compose(
   artAt(-30, -10, 60, 20, groundShadow(28, 8)),
-  from(-36, -70, withOutline(icon('noto:snowman', 72))),
+  from(-36, -70, sceneIcon('noto:snowman', 72)),
 );
 
 export const boulder = (stone: Color): Art => scaled(0.7, rock({ ...palettes.desert, stone }, 2));

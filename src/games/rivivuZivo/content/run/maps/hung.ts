@@ -81,7 +81,7 @@ export const menu = hung(
   118,
   box(-56, -15, 112, 30, 4, '#fff3d6', fineline) +
     line('M-14 -6 h56 M-14 2 h40 M-14 9 h50', '#b0703c', 3.4) +
-    moved(-48, -12, icon('noto:steaming-bowl', 24).svg),
+    moved(-48, -12, icon('noto:steaming-bowl', 24, { outline: false }).svg),
 );
 
 export const chart = hung(

@@ -10,14 +10,13 @@ import {
   faded,
   fineline,
   groundShadow,
-  icon,
   lighter,
   line,
   moved,
   oval,
   path,
   picture,
-  withOutline,
+  sceneIcon,
 } from '#kit';
 import { CELL } from './SchoolPlan.ts';
 
@@ -78,7 +77,7 @@ export const grate = flat(
 
 /** On its shadow. */
 const rolled = (ball: 'noto:basketball' | 'noto:volleyball' | 'noto:soccer-ball'): Art =>
-  compose(artAt(-24, -8, 48, 16, groundShadow(20, 6)), at(-20, -36, withOutline(icon(ball, 40))));
+  compose(artAt(-24, -8, 48, 16, groundShadow(20, 6)), at(-20, -36, sceneIcon(ball, 40)));
 export const basketball = rolled('noto:basketball');
 export const volleyball = rolled('noto:volleyball');
 export const football = rolled('noto:soccer-ball');

@@ -1,0 +1,187 @@
+import type { Fixture, Body as PlanckBody, World as PlanckWorld, Shape, Vec2 } from 'planck';
+import { BoxShape, CircleShape, Settings } from 'planck';
+import type { Body } from './Body.ts';
+import { PIXELS_PER_METRE } from './units.ts';
+
+/**
+ * The physics library adds a margin of this size around boxes. They are made smaller by it, so that they match their
+ * objects.
+ */
+const BOX_SKIN_METRES = Settings.polygonRadius;
+
+/** The cosine of the steepest slope that counts as ground. */
+const MIN_GROUND_COSINE = 0.7;
+
+/** A body in the physics library, synchronised with a `Body` and its display object. */
+export class RigidBody {
+  readonly planckBody: PlanckBody;
+
+  // Centre and half size of the shape in metres, relative to the object's position.
+  centerX = 0;
+  centerY = 0;
+  halfWidth = 0;
+  halfHeight = 0;
+
+  private fixture: Fixture | null = null;
+  private shape: Body['shape'] = 'none';
+
+  // Position and rotation of the object when it was last synchronised.
+  private lastX = Number.NaN;
+  private lastY = Number.NaN;
+  private lastRotation = Number.NaN;
+
+  constructor(
+    readonly body: Body,
+    readonly planckWorld: PlanckWorld,
+  ) {
+    this.planckBody = planckWorld.createBody({ userData: this });
+    this.copyFromObject();
+  }
+
+  /** The centre of the shape in the world. */
+  center(): Vec2 {
+    return this.planckBody.getWorldPoint({ x: this.centerX, y: this.centerY });
+  }
+
+  /**
+   * Removes the body from the physics library. Bodies that touched it still get `contactEnd`, but its own scripts
+   * don't.
+   */
+  remove(): void {
+    this.planckWorld.destroyBody(this.planckBody);
+    this.body.touching.clear();
+    this.body.rigidBody = null;
+  }
+
+  /** Applies everything that the game has changed since the last step. */
+  copyFromObject(): void {
+    const { body, planckBody } = this;
+    if (planckBody.getType() !== body.type) planckBody.setType(body.type);
+    if (planckBody.isFixedRotation() !== body.fixedRotation) planckBody.setFixedRotation(body.fixedRotation);
+    if (planckBody.getGravityScale() !== body.gravityScale) {
+      planckBody.setGravityScale(body.gravityScale);
+      planckBody.setAwake(true);
+    }
+    this.copyTransform();
+    this.copyShape();
+    if (this.fixture) this.copySurface(this.fixture);
+    this.copyVelocity();
+  }
+
+  /** Moves the display object to the position that the step has calculated. */
+  copyToObject(): void {
+    const { body, planckBody } = this;
+    if (body.type === 'static') return;
+    const { owner, velocity } = body;
+    const position = planckBody.getPosition();
+    const linearVelocity = planckBody.getLinearVelocity();
+    owner.moveTo(position.x * PIXELS_PER_METRE, position.y * PIXELS_PER_METRE);
+    if (!body.fixedRotation) owner.rotation = planckBody.getAngle();
+    this.lastX = owner.x;
+    this.lastY = owner.y;
+    this.lastRotation = owner.rotation;
+    velocity.x = linearVelocity.x;
+    velocity.y = linearVelocity.y;
+  }
+
+  /** Whether the body touches a surface below it that is flat enough to stand on. */
+  isOnGround(): boolean {
+    const gravity = this.planckWorld.getGravity();
+    const minDownwardShare = gravity.length() * MIN_GROUND_COSINE;
+    for (let edge = this.planckBody.getContactList(); edge; edge = edge.next) {
+      const { contact } = edge;
+      if (!contact.isTouching() || !contact.isEnabled() || contact.getManifold().pointCount === 0) continue;
+      const normal = contact.getWorldManifold(null)?.normal;
+      if (!normal) continue;
+      // The normal points from the first body of the contact to the second.
+      const normalSign = contact.getFixtureA() === this.fixture ? 1 : -1;
+      if ((normal.x * gravity.x + normal.y * gravity.y) * normalSign > minDownwardShare) return true;
+    }
+    return false;
+  }
+
+  private copyTransform(): void {
+    const { x, y, rotation } = this.body.owner;
+    if (x === this.lastX && y === this.lastY && rotation === this.lastRotation) return;
+    this.wakeNeighbours();
+    this.planckBody.setTransform({ x: x / PIXELS_PER_METRE, y: y / PIXELS_PER_METRE }, rotation);
+    this.wakeNeighbours();
+    this.lastX = x;
+    this.lastY = y;
+    this.lastRotation = rotation;
+  }
+
+  /** Sleeping bodies don't notice that this body has appeared or disappeared. */
+  private wakeNeighbours(): void {
+    if (!this.fixture) return;
+    this.planckWorld.queryAABB(this.fixture.getAABB(0), (fixture) => {
+      fixture.getBody().setAwake(true);
+      return true;
+    });
+  }
+
+  private copyShape(): void {
+    const { owner, shape } = this.body;
+    const { width, height, pivot, scale } = owner;
+    const centerX = ((width / 2 - pivot.x) * scale.x) / PIXELS_PER_METRE;
+    const centerY = ((height / 2 - pivot.y) * scale.y) / PIXELS_PER_METRE;
+    const halfWidth = Math.abs((width / 2) * scale.x) / PIXELS_PER_METRE;
+    const halfHeight = Math.abs((height / 2) * scale.y) / PIXELS_PER_METRE;
+    const isUnchanged =
+      shape === this.shape &&
+      centerX === this.centerX &&
+      centerY === this.centerY &&
+      halfWidth === this.halfWidth &&
+      halfHeight === this.halfHeight;
+    if (isUnchanged) return;
+    this.shape = shape;
+    this.centerX = centerX;
+    this.centerY = centerY;
+    this.halfWidth = halfWidth;
+    this.halfHeight = halfHeight;
+    if (this.fixture) this.planckBody.destroyFixture(this.fixture);
+    const newShape = this.createShape();
+    this.fixture = newShape && this.planckBody.createFixture(newShape, { density: this.body.density });
+    this.wakeNeighbours();
+  }
+
+  private createShape(): Shape | null {
+    const { halfWidth, halfHeight } = this;
+    if (this.shape === 'none' || halfWidth === 0 || halfHeight === 0) return null;
+    const center = { x: this.centerX, y: this.centerY };
+    if (this.shape === 'circle') return new CircleShape(center, Math.min(halfWidth, halfHeight));
+    return new BoxShape(
+      Math.max(halfWidth - BOX_SKIN_METRES, BOX_SKIN_METRES),
+      Math.max(halfHeight - BOX_SKIN_METRES, BOX_SKIN_METRES),
+      center,
+      0,
+    );
+  }
+
+  private copySurface(fixture: Fixture): void {
+    const { friction, restitution, density, sensor } = this.body;
+    if (fixture.isSensor() !== sensor) fixture.setSensor(sensor);
+    if (fixture.getDensity() !== density) {
+      fixture.setDensity(density);
+      this.planckBody.resetMassData();
+    }
+    if (fixture.getFriction() === friction && fixture.getRestitution() === restitution) return;
+    fixture.setFriction(friction);
+    fixture.setRestitution(restitution);
+    for (let edge = this.planckBody.getContactList(); edge; edge = edge.next) {
+      edge.contact.resetFriction();
+      edge.contact.resetRestitution();
+    }
+  }
+
+  private copyVelocity(): void {
+    const { type, velocity } = this.body;
+    if (type === 'static') {
+      velocity.x = 0;
+      velocity.y = 0;
+      return;
+    }
+    const { x, y } = this.planckBody.getLinearVelocity();
+    if (velocity.x !== x || velocity.y !== y) this.planckBody.setLinearVelocity(velocity);
+  }
+}

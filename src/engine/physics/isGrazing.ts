@@ -1,0 +1,53 @@
+import type { Contact } from 'planck';
+import { WorldManifold } from 'planck';
+import { RigidBody } from './RigidBody.ts';
+
+/** Bodies whose overlap is smaller than this (3 px) slide past each other. */
+const MAX_GRAZE_METRES = 0.06;
+
+const manifold = new WorldManifold();
+
+/**
+ * Whether two bodies only touch at the edge of a box, so that the contact should be ignored. A body that moves over a
+ * row of boxes sinks slightly into one box and would otherwise get stuck at the corner of the next.
+ */
+export function isGrazing(contact: Contact): boolean {
+  const a = contact.getFixtureA().getBody().getUserData();
+  const b = contact.getFixtureB().getBody().getUserData();
+  if (!(a instanceof RigidBody && b instanceof RigidBody)) return false;
+  if (a.body.shape === 'circle') return b.body.shape === 'box' && isGrazingCorner(a, b);
+  if (b.body.shape === 'circle') return isGrazingCorner(b, a);
+  if (!contact.getWorldManifold(manifold)) return false;
+  // The direction along the surface at which the bodies touch.
+  const directionX = -manifold.normal.y;
+  const directionY = manifold.normal.x;
+  const centerA = a.center();
+  const centerB = b.center();
+  const distance = Math.abs((centerB.x - centerA.x) * directionX + (centerB.y - centerA.y) * directionY);
+  return (
+    halfExtent(a, directionX, directionY) + halfExtent(b, directionX, directionY) - distance <
+    MAX_GRAZE_METRES
+  );
+}
+
+/** Returns the distance from the centre of a box to its outermost point in a direction. */
+function halfExtent(
+  { planckBody, halfWidth, halfHeight }: RigidBody,
+  directionX: number,
+  directionY: number,
+): number {
+  const { c, s } = planckBody.getTransform().q;
+  return (
+    Math.abs(c * directionX + s * directionY) * halfWidth +
+    Math.abs(c * directionY - s * directionX) * halfHeight
+  );
+}
+
+/** Whether a ball touches only the corner of a box and hardly overlaps it. */
+function isGrazingCorner(ball: RigidBody, box: RigidBody): boolean {
+  const ballCenter = box.planckBody.getLocalPoint(ball.center());
+  const distanceX = Math.abs(ballCenter.x - box.centerX) - box.halfWidth;
+  const distanceY = Math.abs(ballCenter.y - box.centerY) - box.halfHeight;
+  const radius = Math.min(ball.halfWidth, ball.halfHeight);
+  return distanceX > 0 && distanceY > 0 && radius - Math.max(distanceX, distanceY) < MAX_GRAZE_METRES;
+}
