@@ -1,4 +1,4 @@
-// Every game adds its launch operation from its own folder: one import a game.
+// Each game registers its launch operation when its `launch.ts` is imported. Add one import per game.
 import './games/gallery/launch.ts';
 import './games/zuriDevo/launch.ts';
 import './games/zovaraZuz/launch.ts';

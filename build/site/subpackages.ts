@@ -1,7 +1,7 @@
 import { readdir, readFile, rm } from 'node:fs/promises';
 import path from 'node:path';
 import { gzipSync } from 'node:zlib';
-import { isPacked, subpackageFolder, subpackagePath } from '#platform/files/subpackagePath';
+import { isCompressed, subpackageFolder, subpackagePath } from '#platform/files/subpackagePath';
 import { cacheKeyOf, writeFileAtomically } from '../cache.ts';
 import type { ContentEntry } from '../content/worker.ts';
 import { entryNames } from './plainFiles.ts';
@@ -26,7 +26,7 @@ export async function declareSubpackages(into: string, games: readonly string[])
     const folder = path.join(into, subpackageFolder(game));
     const addresses = await filesIn(folder);
     files.set(game, addresses);
-    for (const address of addresses.filter(isPacked)) {
+    for (const address of addresses.filter(isCompressed)) {
       const file = path.join(folder, address);
       await writeFileAtomically(
         path.join(into, subpackagePath(game, address)),
@@ -61,7 +61,7 @@ async function shareTwins(into: string, games: readonly string[]): Promise<Recor
   const alike = new Map<string, { readonly address: string; readonly file: string }[]>();
   for (const game of games) {
     const folder = path.join(into, subpackageFolder(game));
-    for (const address of (await filesIn(folder)).filter((address) => !isPacked(address))) {
+    for (const address of (await filesIn(folder)).filter((address) => !isCompressed(address))) {
       const file = path.join(folder, address);
       const key = cacheKeyOf(await readFile(file, 'base64'));
       alike.set(key, [...(alike.get(key) ?? []), { address, file }]);

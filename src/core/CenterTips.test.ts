@@ -21,7 +21,7 @@ const data: PackageData = {
   },
 };
 
-test('a second message takes the place of the first, in the middle, for its full time', () => {
+test('a second message replaces the first and is shown for its full time', () => {
   UiPackage.add('test/DovaVev', data);
   stage.addChild(uiRoot);
   CenterTips.showTips('first');
@@ -35,7 +35,7 @@ test('a second message takes the place of the first, in the middle, for its full
   runFor(200);
   expect(uiRoot.children).toEqual([]);
 
-  // Its game may have been left, and its pictures given back.
+  // The package may have been unloaded in the meantime, so the toast must be a new one.
   CenterTips.showTips('third');
   expect(uiRoot.children[0]).not.toBe(toast);
 });

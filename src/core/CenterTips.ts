@@ -2,12 +2,12 @@ import { interfaceClock, stage, Tween } from '#engine';
 import type { Component } from '#toolkit';
 import { UiPackage, uiRoot } from '#toolkit';
 
-const RISE_PX = 50;
-const RISE_MS = 1600;
+const RISE_DISTANCE_PX = 50;
+const RISE_DURATION_MS = 1600;
 
 /**
- * One message that rises from the middle of the screen and fades. The package "DovaVev" must be loaded; the toast is
- * made anew after each showing, as the package may have been given back meanwhile.
+ * Shows one message that rises from the middle of the screen and fades out. The package "DovaVev" must be loaded. Every
+ * message needs a new toast, because the package may have been unloaded since the last one.
  */
 export class CenterTips {
   private static tipsWin: Component | null = null;
@@ -18,7 +18,7 @@ export class CenterTips {
     const toast = CenterTips.tipsWin;
     const context = toast?.getChild('context');
     if (!toast || !context) {
-      console.warn('no toast before its package is there:', text);
+      console.warn('message not shown, its package is not loaded:', text);
       return;
     }
     Tween.stop(toast);
@@ -26,8 +26,10 @@ export class CenterTips {
     toast.touchable = false;
     toast.clock = interfaceClock;
     toast.alpha = 1;
-    toast.moveTo((stage.width - toast.width) / 2, stage.height / 2 - RISE_PX);
+    toast.moveTo((stage.width - toast.width) / 2, stage.height / 2 - RISE_DISTANCE_PX);
     uiRoot.addChild(toast);
-    Tween.to(toast, { y: toast.y - RISE_PX, alpha: 0 }, RISE_MS, { done: () => toast.dispose() });
+    Tween.to(toast, { y: toast.y - RISE_DISTANCE_PX, alpha: 0 }, RISE_DURATION_MS, {
+      done: () => toast.dispose(),
+    });
   }
 }

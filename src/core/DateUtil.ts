@@ -1,17 +1,17 @@
 import { wallClock } from '#engine';
 
 export class DateUtil {
-  /** Whether two times lie on the same day of the device's calendar. */
+  /** Whether two times are on the same day in the device's time zone. */
   static isSameDay(time: number, other: number): boolean {
     return new Date(time).toDateString() === new Date(other).toDateString();
   }
 
-  /** Milliseconds since 1970. */
+  /** Returns the current time in milliseconds since 1970. */
   static getCrtTime(): number {
     return wallClock.now();
   }
 
-  /** "05:09"; with hours in front when there are any, or when the mode is "h:m:s". */
+  /** Returns "05:09" for 309 seconds. Hours are added if there are any, or if the mode is "h:m:s". */
   static formatSeconds(seconds: number, mode: 'auto' | 'h:m:s' = 'auto'): string {
     const hours = Math.floor(seconds / 3600);
     const parts = [Math.floor(seconds / 60) % 60, seconds % 60];

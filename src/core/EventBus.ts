@@ -3,10 +3,10 @@ import { bus } from '#engine';
 import type { EventName, ListenerFor, SendArguments } from './EventName.ts';
 
 /**
- * The one channel between all parts of the system. A sender never knows who listens.
+ * Sends events between all parts of the package.
  *
- * A list as payload becomes the listener's arguments, anything else its only one. A listener leaves with its
- * caller: display objects and scripts do so when they are disposed, others through `offAllCaller`.
+ * A payload that is a list becomes the listener's arguments; any other payload is its only argument. Listeners are
+ * removed when their caller is a display object or script that is disposed. For other callers, use `offAllCaller`.
  */
 export class EventBus {
   static readonly PLAT_LIFECYCLE = 'PLAT_LIFECYCLE';
@@ -16,7 +16,10 @@ export class EventBus {
   static readonly HWSDKinitsuccess = 'HWSDKinitsuccess';
   static readonly HWSDKinitfail = 'HWSDKinitfail';
 
-  /** Returns when every listener has run. An empty payload (0, false, '') is none. A tag goes into the payload. */
+  /**
+   * Calls all listeners before it returns. A payload of 0, false or '' counts as no payload. A tag is added to the
+   * payload as its property `mvctype`.
+   */
   static Send<Payload extends readonly unknown[]>(
     name: EventName<Payload>,
     ...sent: SendArguments<Payload>
@@ -30,7 +33,7 @@ export class EventBus {
     return bus.has(name);
   }
 
-  /** For a look from the console. */
+  /** For debugging in the console. */
   static dumpListeners(): void {
     console.log('event bus', Object.keys(bus).join());
   }
@@ -40,7 +43,7 @@ export class EventBus {
     caller: object | null,
     listener: ListenerFor<Payload>,
   ): void;
-  /** `args` come before the payload. */
+  /** The listener receives `args` before the payload. */
   static On(name: string, caller: object | null, listener: Listener, args: readonly unknown[]): void;
   static On(name: string, caller: object | null, listener: Listener, args?: readonly unknown[]): void {
     bus.on(name, caller, listener, args);
@@ -50,12 +53,12 @@ export class EventBus {
     bus.off(name, caller, listener);
   }
 
-  /** Removes every listener of a name. */
+  /** Removes all listeners of an event. */
   static offAll(name: string): void {
     bus.offAll(name);
   }
 
-  /** Removes everything that one caller listens to. */
+  /** Removes all listeners of a caller. */
   static offAllCaller(caller: object | null): void {
     bus.offAllCaller(caller);
   }

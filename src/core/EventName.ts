@@ -1,26 +1,29 @@
-declare const carries: unique symbol;
+declare const payloadType: unique symbol;
 
 /**
- * The name of an event, whose type tells what it carries: `EventName<[victim: DisplayObject, damage: number]>`. Events
- * of other names may carry anything.
+ * The name of an event together with the type of its payload: `EventName<[victim: DisplayObject, damage: number]>`.
+ * Events whose name is a plain string may have any payload.
  */
-export type EventName<Payload extends readonly unknown[]> = string & { readonly [carries]?: Payload };
+export type EventName<Payload extends readonly unknown[]> = string & { readonly [payloadType]?: Payload };
 
 /**
- * What a listener hears of it. It may know a thing more closely than the name does, and leave out what comes last. Where
- * games send different payloads by one name, it hears that of its own.
+ * The listener of an event. Its parameters may have narrower types than the payload, and the last ones can be left out.
+ * If games send different payloads with the same event, a listener only needs to accept one of them.
  */
 export type ListenerFor<Payload extends readonly unknown[]> = Payload extends unknown
-  ? { hear(...payload: Payload): unknown }['hear']
+  ? { receive(...payload: Payload): unknown }['receive']
   : never;
 
-/** What a sender gives: the payload as a list, or the only thing in it by itself. A tag goes into the payload. */
+/** The arguments of `Send` after the name: the payload as a list, or a single value without one, then an optional tag. */
 export type SendArguments<Payload extends readonly unknown[]> = [] extends Payload
-  ? [payload?: Given<Payload> | null, tag?: string | number]
-  : [payload: Given<Payload>, tag?: string | number];
+  ? [payload?: PayloadArgument<Payload> | null, tag?: string | number]
+  : [payload: PayloadArgument<Payload>, tag?: string | number];
 
-/** The check for an empty payload comes first: `infer Only` would find `unknown` in it and allow any value. */
-type Given<Payload extends readonly unknown[]> = readonly unknown[] extends Payload
+/**
+ * The payload as a list, or its only value. Unknown if the event may have any payload. The check for an empty payload comes
+ * first: `infer Only` would find `unknown` in it and allow any value.
+ */
+type PayloadArgument<Payload extends readonly unknown[]> = readonly unknown[] extends Payload
   ? unknown
   :
       | Readonly<Payload>

@@ -14,31 +14,32 @@ import type { SchoolMonster } from './rows/school.ts';
 import type { ZaRUDMonster, ZaRUDRole } from './rows/zaRUD.ts';
 
 /**
- * The names of the events on the bus, by area. The value of each is its own name, to the letter: names that
- * differ only in case are different events. The type of a name tells its payload, where it has one.
+ * The names of all events on the bus, grouped by game. The value of each constant equals its name, and upper and lower case
+ * matter. The type `EventName<…>` lists the values that are sent with the event.
  */
 export class EventNames {
   // Shared flow and input
-  /** In radians, or `Number.MAX_VALUE` on release; more by the joystick. */
+  /** `angle` is in radians, or `Number.MAX_VALUE` when the joystick is released. Some joysticks send more values. */
   static readonly MVC_JOYSTICK_MOVE: EventName<[angle: number, ...more: unknown[]]> = 'MVC_JOYSTICK_MOVE';
   static readonly MVC_POWER = 'MVC_POWER';
-  /** Once more. Only the platformers tell whether it was won. */
+  /** Restarts the round. Only the Zorerav platformers send `isWon`. */
   static readonly MVC_REGAME: EventName<[isWon?: boolean]> = 'MVC_REGAME';
   static readonly MVC_REGAME_FREE = 'MVC_REGAME_FREE';
-  /** The sea fishing tells on which map. */
+  /** Only the sea fishing sends `map`. */
   static readonly MVC_CASH_CHANGE: EventName<[map?: number]> = 'MVC_CASH_CHANGE';
   static readonly MVC_GO_HOME = 'MVC_GO_HOME';
-  /** How far a second finger has moved. */
-  static readonly MVC_MOUSE_MOVE: EventName<[way: PointData]> = 'MVC_MOUSE_MOVE';
+  /** Distance that a second finger has moved. */
+  static readonly MVC_MOUSE_MOVE: EventName<[distance: PointData]> = 'MVC_MOUSE_MOVE';
 
   // Card battle, villager duel and Dav battle
-  /** In a raid he may give up; elsewhere he gets up. */
-  static readonly MVC_GAME_FELIFE: EventName<[getsUp?: boolean]> = 'MVC_GAME_FELIFE';
+  /** Revives the player. In a raid, `revives` is false if the player gives up. */
+  static readonly MVC_GAME_FELIFE: EventName<[revives?: boolean]> = 'MVC_GAME_FELIFE';
+  /** Shots need no ammunition for the rest of the raid. */
   static readonly MVC_GAME_ZY_GIFT = 'MVC_GAME_ZY_GIFT';
   static readonly MVC_JUMP = 'MVC_JUMP';
   static readonly MVC_ATK_UP = 'MVC_ATK_UP';
   static readonly MVC_ATK = 'MVC_ATK';
-  /** A blow or a shot is on its way, in the card battle, in a duel, or in a raid of Dav. */
+  /** An attack or a shot. Payloads of the card battle, the villager duel and raids of Dav. */
   static readonly MVC_ATK_Create_Bullet: EventName<
     | [x: number, y: number, width: number, height: number, cardOrAttack: number, camp: number]
     | [skill: number, angle: number, x: number, y: number, camp: number, isBig: boolean]
@@ -57,44 +58,46 @@ export class EventNames {
   static readonly MVC_BULLET_HIT: EventName<[victim: object, damage: number]> = 'MVC_BULLET_HIT';
   static readonly MVC_GET_YL = 'MVC_GET_YL';
   static readonly MVC_GET_GUN = 'MVC_GET_GUN';
+  /** The player has equipped another card. */
   static readonly MVC_EQ_CARD = 'MVC_EQ_CARD';
-  /** A ball has hit: all others are drawn there. */
-  static readonly MVC_ZZ_END: EventName<[x: number, y: number, aimedAt: object]> = 'MVC_ZZ_END';
+  /** A thrown hook has stopped at (x, y): every fighter except `target` is pulled there. */
+  static readonly MVC_ZZ_END: EventName<[x: number, y: number, target: object]> = 'MVC_ZZ_END';
   static readonly MVC_Egg_Num: EventName<[left: number]> = 'MVC_Egg_Num';
-  /** Somebody strikes: in the card battle, in a duel, or in a raid of Dav, by a trigger. */
+  /** The attack button. Payloads of the card battle, the villager duel and raids of Dav. */
   static readonly MVC_ATK_DOWN: EventName<[] | [skill: number, angle?: number] | [isPulled: boolean]> =
     'MVC_ATK_DOWN';
   static readonly MVC_Del_Enemy: EventName<[enemy: object]> = 'MVC_Del_Enemy';
   static readonly MVC_GET_CARD = 'MVC_GET_CARD';
-  /** Card battle: a card was earned by a video. */
+  /** Card battle: the player has received a card for watching a video. */
   static readonly MVC_VIDEO_CARD = 'MVC_VIDEO_CARD';
-  /** Card battle: the hero has reached a way out; the save tells where it leads. */
+  /** Card battle: the hero has reached an exit. The save says where it leads. */
   static readonly MVC_IN_MAP = 'MVC_IN_MAP';
 
   // VaviVivo
   static readonly MVC_SKILL_UP = 'MVC_SKILL_UP';
-  /** Another rod is in use. */
+  /** The player has equipped another rod. */
   static readonly MVC_Change_Rod = 'MVC_Change_Rod';
   static readonly MVC_Change_Role: EventName<[role: number]> = 'MVC_Change_Role';
   static readonly MVC_Close_Result = 'MVC_Close_Result';
-  /** A rod or coins were got. */
+  /** The player has received a rod or coins. */
   static readonly MVC_GET_ROD = 'MVC_GET_ROD';
   static readonly MVC_GET_ROLE = 'MVC_GET_ROLE';
-  /** A fishing method was learnt or raised. */
+  /** A fishing method was learnt or levelled up. */
   static readonly MVC_Study_Method = 'MVC_Study_Method';
-  /** The player goes on to a new map. */
+  /** The player has chosen to continue on a new map. */
   static readonly MVC_Change_Map: EventName<[map?: number]> = 'MVC_Change_Map';
-  /** The fishing window has closed for it. */
+  /** The fishing window has closed and this map should open. */
   static readonly MVC_Open_Map: EventName<[map: number]> = 'MVC_Open_Map';
 
   // Zorerav platformers
-  /** In the level, in every step. */
+  /** Position in the level, sent in every step. */
   static readonly MVC_Player_Position: EventName<[x: number, y: number]> = 'MVC_Player_Position';
   static readonly MVC_Show_Result: EventName<[isWon: boolean]> = 'MVC_Show_Result';
   static readonly MVC_Save_Window = 'MVC_Save_Window';
   static readonly MVC_Save_Success = 'MVC_Save_Success';
+  /** Moves the player back to the last checkpoint. */
   static readonly MVC_Go_Save = 'MVC_Go_Save';
-  /** An arm has reached somebody, both as they stand in the level. */
+  /** The player's arm has reached a person. */
   static readonly MVC_Get_Ren: EventName<[person: DisplayObject, player: DisplayObject]> = 'MVC_Get_Ren';
   static readonly MVC_LEFT: EventName<[isPressed: boolean]> = 'MVC_LEFT';
   static readonly MVC_RIGHT: EventName<[isPressed: boolean]> = 'MVC_RIGHT';
@@ -108,14 +111,14 @@ export class EventNames {
 
   // ZezOzovud
   static readonly MVC_BAG_CHANGE = 'MVC_BAG_CHANGE';
-  /** A blow of the role or of a pet is over. The side is 1 for right, -1 for left. */
-  static readonly MVC_Player_ATKEnd: EventName<[x: number, side: number, reach: number, damage: number]> =
+  /** An attack of the player or a pet hits everything within `range`. `side` is 1 for right, -1 for left. */
+  static readonly MVC_Player_ATKEnd: EventName<[x: number, side: number, range: number, damage: number]> =
     'MVC_Player_ATKEnd';
-  /** Of the bag: it is taken in hand. */
+  /** Equips this stack from the bag. */
   static readonly MVC_USE_PROP: EventName<[stack: object | null]> = 'MVC_USE_PROP';
-  /** Attack (0) or income (1) is doubled. */
+  /** Doubles attack (`boost` 0) or income (`boost` 1) for this time. */
   static readonly MVC_Video_Reward: EventName<[boost: number, minutes: number]> = 'MVC_Video_Reward';
-  /** The weapon in hand strikes while it is. */
+  /** The player attacks with the equipped weapon while the button is pressed. */
   static readonly MVC_GOD_ATTACK_HOLD: EventName<[isPressed: boolean]> = 'MVC_GOD_ATTACK_HOLD';
 
   // Dav
@@ -124,81 +127,84 @@ export class EventNames {
   static readonly MVC_CASHMAO_CHANGE = 'MVC_CASHMAO_CHANGE';
   static readonly MVC_DEL_PACKAGE = 'MVC_DEL_PACKAGE';
   static readonly MVC_Boss_Atk: EventName<[cat: object, damage: number]> = 'MVC_Boss_Atk';
-  /** Where the plane puts the cat down. */
+  /** The plane has dropped the cat at this position. */
   static readonly MVC_FJ_MOVE_END: EventName<[x: number, y: number]> = 'MVC_FJ_MOVE_END';
   static readonly MVC_REMOVE_ENEMY = 'MVC_REMOVE_ENEMY';
+  /** Goods were moved from the backpack to the warehouse. */
   static readonly MVC_BAG_IN_CK = 'MVC_BAG_IN_CK';
-  /** Of the map. */
+  /** A melee attack on an area of the map. */
   static readonly MVC_Dao_Atk: EventName<[area: Box, damage: number]> = 'MVC_Dao_Atk';
-  /** 0 for health, 1 for a gun. */
+  /** `kind` is 0 for health, 1 for a gun. */
   static readonly MVC_GAME_MAP_GIFT: EventName<[kind: number]> = 'MVC_GAME_MAP_GIFT';
-  /** The gun that is taken in hand, 1 or 2. */
+  /** Switches to gun 1 or 2. */
   static readonly MVC_GUN_CHANGE: EventName<[hand: number]> = 'MVC_GUN_CHANGE';
+  /** Goods were moved from the warehouse to the backpack. */
   static readonly MVC_IN_BAG = 'MVC_IN_BAG';
   static readonly MVC_MAP_CHANGED = 'MVC_MAP_CHANGED';
   static readonly MVC_USE_Drug: EventName<[drug: Drug]> = 'MVC_USE_Drug';
   static readonly MVC_Wear_EQ = 'MVC_Wear_EQ';
   /** A raid is about to start. */
   static readonly MVC_Mao_GAME_START = 'MVC_Mao_GAME_START';
-  /** The raid is over: back to the base. */
+  /** The raid is over, and the player returns to the base. */
   static readonly MVC_Mao_GO_HOME = 'MVC_Mao_GO_HOME';
-  /** Out of a crate, into the package. */
+  /** The player moves goods from a crate into the backpack. */
   static readonly MVC_Mao_PICK_GOODS: EventName<[type: number, id: number, count: number]> =
     'MVC_Mao_PICK_GOODS';
   /** The mecha dashes. */
   static readonly MVC_JJ_FLY = 'MVC_JJ_FLY';
 
   // ZavIrov
-  /** Somebody wants to cast it. */
+  /** The player has pressed the button of a skill. `MVC_CREATE_SKILL` follows if the skill can be used. */
   static readonly MVc_USE_SKILL: EventName<[skill: number]> = 'MVc_USE_SKILL';
-  /** It is paid for. So many seconds until the next one. */
+  /** A skill is used and its mana has been paid. `cooldown` is in seconds. */
   static readonly MVC_CREATE_SKILL: EventName<
-    [skill: number, attack: number, level: number, seconds: number]
+    [skill: number, attack: number, level: number, cooldown: number]
   > = 'MVC_CREATE_SKILL';
-  /** All who stand there are hit once. */
+  /** Everything in this area is hit once by the skill object `by`. */
   static readonly MVC_SKILL_ATK: EventName<
     [by: object, x: number, y: number, width: number, height: number]
   > = 'MVC_SKILL_ATK';
   static readonly MVC_BAG_CHANGED = 'MVC_BAG_CHANGED';
-  /** It was taken out of a box. */
+  /** The player has taken an item out of a box. */
   static readonly MVC_BOX_GET: EventName<[item: object]> = 'MVC_BOX_GET';
   static readonly MVC_ENEMY_ATK: EventName<[attack: number]> = 'MVC_ENEMY_ATK';
   static readonly MVC_XX_ENEMY_DEAD: EventName<[enemy: DisplayObject, exp: number, x: number, y: number]> =
     'MVC_XX_ENEMY_DEAD';
-  /** It was drunk. */
+  /** The player has drunk a potion. */
   static readonly MVC_URE_PROP: EventName<[item: object]> = 'MVC_URE_PROP';
-  /** Experience was picked up. */
+  /** The player has picked up experience. */
   static readonly MVC_ADD_EXP = 'MVC_ADD_EXP';
   static readonly MVC_ZAVIROV_EXP_CHANGE = 'MVC_ZAVIROV_EXP_CHANGE';
 
   // DouLuo
-  /** It was chosen in the bag. */
+  /** The player has selected an item in the bag. */
   static readonly MVC_SELECT_PROP: EventName<[prop: object | null]> = 'MVC_SELECT_PROP';
-  /** It is in hand now. */
+  /** The item that the player now holds. */
   static readonly MVC_DL_SET_PROP: EventName<[prop: object | null]> = 'MVC_DL_SET_PROP';
   static readonly MVC_DL_ATK_TOUCH = 'MVC_DL_ATK_TOUCH';
   static readonly MVC_DL_PLAYER_ATK: EventName<[damage: number, area: Box]> = 'MVC_DL_PLAYER_ATK';
-  /** With the place of the monster. */
+  /** `x` and `y` are the position of the monster. */
   static readonly MVC_MONSTOR_ATK: EventName<[damage: number, x: number, y: number]> = 'MVC_MONSTOR_ATK';
-  static readonly MVC_MONSTOR_DIE: EventName<[place: number, row: DLguai, x: number, y: number]> =
+  static readonly MVC_MONSTOR_DIE: EventName<[area: number, row: DLguai, x: number, y: number]> =
     'MVC_MONSTOR_DIE';
-  /** 0 at the start, 1 where he fell. */
+  /** `where` is 0 to revive at the start, 1 to revive where the player died. */
   static readonly MVC_DL_RELIFE: EventName<[where: number]> = 'MVC_DL_RELIFE';
-  /** All of it was thrown away. */
+  /** The player has thrown away the whole stack. */
   static readonly MVC_DL_DROP_PROP: EventName<[prop: object]> = 'MVC_DL_DROP_PROP';
+  /** An attribute of the player has changed. */
   static readonly MVC_SX_CHANGED = 'MVC_SX_CHANGED';
 
   // Razorora
   static readonly MVC_PLAYER_JUMP = 'MVC_PLAYER_JUMP';
   static readonly MVC_PLAYER_ROLL = 'MVC_PLAYER_ROLL';
   static readonly MVC_PLAYER_SKILL: EventName<[skill: AnnoSkill]> = 'MVC_PLAYER_SKILL';
-  /** It is gone. */
+  /** A skill object has disappeared. */
   static readonly MVC_DEL_SKILL: EventName<[skill: object]> = 'MVC_DEL_SKILL';
   static readonly MVC_UNLOCK_ROLE = 'MVC_UNLOCK_ROLE';
   static readonly MVC_CASHCM_CHANGE = 'MVC_CASHCM_CHANGE';
-  /** It is gone. */
+  /** An explosion is over. */
   static readonly MVC_REMOVE_EXPLOSION: EventName<[explosion: object]> = 'MVC_REMOVE_EXPLOSION';
-  /** A dash has reached somebody: the flurry follows. */
+  /** A dash has hit somebody, so the series of attacks after it begins. */
   static readonly MVC_TJ_HK = 'MVC_TJ_HK';
   static readonly MVC_CREATE_SKILL1: EventName<
     [skill: AnnoSkill, x: number, y: number, camp: number, direction: number]
@@ -207,20 +213,21 @@ export class EventNames {
     'MVC_CREATE_EXPLOSION';
   static readonly MVC_ROLE_DIE: EventName<[camp: number, actor: object]> = 'MVC_ROLE_DIE';
   static readonly MVC_ROLE_RELIFE = 'MVC_ROLE_RELIFE';
-  /** The key that jumps went down. */
+  /** The jump key was pressed. */
   static readonly MVC_JOYSTICK_JUMP = 'MVC_JOYSTICK_JUMP';
 
   // DuVu
-  /** A stroke of the staff. */
+  /** Attacks with the staff. */
   static readonly MVC_ATK_NORMAL = 'MVC_ATK_NORMAL';
-  /** The staff is charged while it is. */
+  /** Charges the staff while the button is pressed. */
   static readonly MVC_ATK_SKILL: EventName<[isPressed: boolean]> = 'MVC_ATK_SKILL';
   static readonly MVC_CHANGE_SKILL: EventName<[stance: number]> = 'MVC_CHANGE_SKILL';
   static readonly MVC_MALOSKILL_UP = 'MVC_MALOSKILL_UP';
-  /** A dash. */
+  /** Dashes. */
   static readonly MVC_ATK_TUIJIN = 'MVC_ATK_TUIJIN';
+  /** Drinks from the gourd to restore hit points. */
   static readonly MVC_USE_HULU = 'MVC_USE_HULU';
-  /** Hurts all of the other side that it touches. */
+  /** An attack that hits every opponent in the area. */
   static readonly MVC_CREATE_BULLET: EventName<[isFromPlayer: boolean, damage: number, area: Box]> =
     'MVC_CREATE_BULLET';
   static readonly MVC_MALOADD_EXP: EventName<[exp: number]> = 'MVC_MALOADD_EXP';
@@ -231,18 +238,18 @@ export class EventNames {
   static readonly MVC_MALOCASH_CHANGE = 'MVC_MALOCASH_CHANGE';
   static readonly MVC_CHANGE_MAP: EventName<[component: string]> = 'MVC_CHANGE_MAP';
   static readonly MVC_MALORELIFE = 'MVC_MALORELIFE';
-  /** 1 for armour, 2 for the spell that holds foes. */
+  /** 1 for the armour spell, 2 for the spell that stuns enemies. */
   static readonly MVC_USE_SKILL: EventName<[skill: number]> = 'MVC_USE_SKILL';
-  /** So long all foes stand still. */
+  /** Stuns all enemies for this time. */
   static readonly MVC_USE_SKILL_SUCCESS: EventName<[ms: number]> = 'MVC_USE_SKILL_SUCCESS';
 
   // School
   static readonly MVC_SCASH_CHANGE = 'MVC_SCASH_CHANGE';
-  /** Into the bag. */
+  /** The player puts a stack into the bag. */
   static readonly MVC_PICK_GOODS: EventName<[stack: object]> = 'MVC_PICK_GOODS';
-  /** Once for each that is taken. */
+  /** Sent once for each piece that is used. */
   static readonly MVC_USE_GOODS: EventName<[drug: number]> = 'MVC_USE_GOODS';
-  /** A run begins. */
+  /** Starts a run in this mode. */
   static readonly MVC_GAME_MODE: EventName<[mode: number]> = 'MVC_GAME_MODE';
   static readonly MVC_SUBMIT_TASK = 'MVC_SUBMIT_TASK';
   static readonly MVC_RESULT_CLOSE = 'MVC_RESULT_CLOSE';
@@ -250,12 +257,12 @@ export class EventNames {
   static readonly MVC_MONSTER_DEAD: EventName<[monster: DisplayObject, row: SchoolMonster]> =
     'MVC_MONSTER_DEAD';
   static readonly MVC_PLAYER_DEAD = 'MVC_PLAYER_DEAD';
-  static readonly MVC_RE_LIFE: EventName<[getsUp: boolean]> = 'MVC_RE_LIFE';
-  /** Out of the bag. */
+  static readonly MVC_RE_LIFE: EventName<[revives: boolean]> = 'MVC_RE_LIFE';
+  /** The player drops goods from the bag. */
   static readonly MVC_DROP_GOODS: EventName<[id?: number, count?: number]> = 'MVC_DROP_GOODS';
-  /** A gun or a dress. */
+  /** Equips a gun or a dress. */
   static readonly MVC_EQUIP: EventName<[id: number]> = 'MVC_EQUIP';
-  /** The side is 1 for right, -1 for left. */
+  /** `side` is 1 for right, -1 for left. */
   static readonly MVC_SHOOT: EventName<[gun: number, side: number]> = 'MVC_SHOOT';
 
   // RirUzav
@@ -263,7 +270,7 @@ export class EventNames {
   static readonly MVC_RIRUZAVCHANGE_MAP: EventName<[map: number]> = 'MVC_RIRUZAVCHANGE_MAP';
   static readonly MVC_SKILL_LEVEL_UP = 'MVC_SKILL_LEVEL_UP';
   static readonly MVC_ROD_LEVEL_UP = 'MVC_ROD_LEVEL_UP';
-  /** What the rod does, a `RodAction`. */
+  /** `action` is a `RodAction`. */
   static readonly MVC_ROD_ACTION: EventName<[action: number]> = 'MVC_ROD_ACTION';
   static readonly MVC_UNLOCK_SKILL = 'MVC_UNLOCK_SKILL';
   static readonly MVC_SELL_FISH: EventName<[fish: number]> = 'MVC_SELL_FISH';
@@ -273,7 +280,9 @@ export class EventNames {
   static readonly MVC_CHANGE_ROD = 'MVC_CHANGE_ROD';
   static readonly MVC_UNLOCK_SKIN = 'MVC_UNLOCK_SKIN';
   static readonly MVC_USE_SKIN = 'MVC_USE_SKIN';
+  /** The hooked fish is hit. */
   static readonly MVC_FISH_BEATK: EventName<[damage: number]> = 'MVC_FISH_BEATK';
+  /** The line has broken, and the fish escapes. */
   static readonly MVC_FISH_RUN = 'MVC_FISH_RUN';
   static readonly MVC_RIRUZAV_USE_SKILL: EventName<[skill: RirUzavSkill, button: DisplayObject]> =
     'MVC_RIRUZAV_USE_SKILL';
@@ -281,50 +290,54 @@ export class EventNames {
 
   // DivaZave
   static readonly MVC_FISHING = 'MVC_FISHING';
-  /** Where the hook comes back to. */
+  /** The hook returns to this position. */
   static readonly MVC_HOOK_RETRACT: EventName<[home: PointData]> = 'MVC_HOOK_RETRACT';
   static readonly MVC_HOOK_RETRACT_END = 'MVC_HOOK_RETRACT_END';
   static readonly MVC_FISH_NUM_CHANGE: EventName<[map: number]> = 'MVC_FISH_NUM_CHANGE';
-  /** Of the fish. */
+  /** Level of the caught fish. */
   static readonly MVC_FISH_CATCH: EventName<[level: number]> = 'MVC_FISH_CATCH';
+  /** Continues with the next fish on the cutting board. */
   static readonly MVC_FISH_NEXT_SK = 'MVC_FISH_NEXT_SK';
+  /** Leaves the cutting board. */
   static readonly MVC_FISH_OUT_CABIN = 'MVC_FISH_OUT_CABIN';
   static readonly MVC_FISH_CLEAR_FISH: EventName<[coins: number]> = 'MVC_FISH_CLEAR_FISH';
   static readonly MVC_VIDEO_KNIFE = 'MVC_VIDEO_KNIFE';
   static readonly MVC_BAIT_NUM_CHANGE: EventName<[map: number]> = 'MVC_BAIT_NUM_CHANGE';
   static readonly MVC_KILLLFISH_CHANGE_MAP: EventName<[map: number]> = 'MVC_KILLLFISH_CHANGE_MAP';
-  /** What a dive begins with: levels more of rod and hook, 1 for the ball. */
+  /** Bonuses for the next dive: extra levels of the rod and the hook, and 1 in `ball` for a ball. */
   static readonly MVC_FISH_VIDEO_PROPERTY: EventName<[rod: number, hook: number, ball: number]> =
     'MVC_FISH_VIDEO_PROPERTY';
   static readonly MVC_RESTART = 'MVC_RESTART';
-  /** The hook turns there. */
+  /** Turns the hook. */
   static readonly MVC_DIRECTION: EventName<[direction: number]> = 'MVC_DIRECTION';
   static readonly MVC_FISH_MEAT_CHANGE: EventName<[map: number]> = 'MVC_FISH_MEAT_CHANGE';
 
-  // Chemistry. The finger on the lab's table, as every thing on it hears of it
+  // Chemistry. The first three events are sent when a finger touches the lab table
   static readonly MVC_SCREEN_CLICK_DOWN = 'MVC_SCREEN_CLICK_DOWN';
   static readonly MVC_SCREEN_CLICK_MOVE = 'MVC_SCREEN_CLICK_MOVE';
   static readonly MVC_SCREEN_CLICK_UP = 'MVC_SCREEN_CLICK_UP';
-  /** It is pressed. */
-  static readonly MVC_EQUIPMENT_TOUCH: EventName<[thing: DisplayObject]> = 'MVC_EQUIPMENT_TOUCH';
-  /** It was let go, with the chemical that it holds. A candle tells whether it burns, as 0 or 1. */
+  /** The player has pressed an object on the table. */
+  static readonly MVC_EQUIPMENT_TOUCH: EventName<[object: DisplayObject]> = 'MVC_EQUIPMENT_TOUCH';
+  /**
+   * The player has released an object. `held` is the chemical in it. For a candle, `burns` is 1 while it burns, else 0.
+   */
   static readonly MVC_EQUIPMENT_MOVE_END: EventName<
-    [kind: number, thing: DisplayObject, held: Chemical | null, burns?: number]
+    [kind: number, object: DisplayObject, held: Chemical | null, burns?: number]
   > = 'MVC_EQUIPMENT_MOVE_END';
-  /** A lamp or a bottle goes, and its cap with it. */
+  /** Removes the cap that belongs to a removed lamp or bottle. Both have the same `pair` number. */
   static readonly MVC_EQUIPMENT_DELETE: EventName<[pair: number]> = 'MVC_EQUIPMENT_DELETE';
-  /** On the table. */
+  /** Adds a match to the table. */
   static readonly MVC_CREATE_MATCH: EventName<[x: number, y: number]> = 'MVC_CREATE_MATCH';
-  /** At every step of its way. */
+  /** Sent in every step while a match moves. */
   static readonly MVC_MATCH_MOVE: EventName<[match: DisplayObject]> = 'MVC_MATCH_MOVE';
-  /** Its cap comes off. */
+  /** Adds the cap that was taken off a lamp. Both have the same `pair` number. */
   static readonly MVC_CREATE_ALCOHOL_LAMP: EventName<[lamp: DisplayObject, pair: number, kind: 1]> =
     'MVC_CREATE_ALCOHOL_LAMP';
   static readonly MVC_CAP_ALCOHOL_MOVE_END: EventName<[cap: DisplayObject, pair: number]> =
     'MVC_CAP_ALCOHOL_MOVE_END';
-  /** Once a second from every lamp that burns. */
+  /** Sent once per second by every burning lamp. */
   static readonly MVC_FIRE: EventName<[flame: DisplayObject]> = 'MVC_FIRE';
-  /** The kind is that of a bottle of solids. */
+  /** Adds the cap that was taken off a bottle. `kind` is 2 for a bottle of solids. */
   static readonly MVC_CREATE_CAP_BOTTLE: EventName<[bottle: DisplayObject, pair: number, kind?: 2]> =
     'MVC_CREATE_CAP_BOTTLE';
   static readonly MVC_CAP_BOTTLE_MOVE_END: EventName<[cap: DisplayObject, pair: number]> =
@@ -338,7 +351,7 @@ export class EventNames {
   static readonly MVC_RUBBERDROPPER_PUT_BOTTLE: EventName<
     [bottle: DisplayObject, tweezers: DisplayObject, chemical: Chemical]
   > = 'MVC_RUBBERDROPPER_PUT_BOTTLE';
-  /** The tool pours into the vessel. */
+  /** The tool is emptied into the vessel. */
   static readonly MVC_CHEMICALS_PUT_BOTTLE: EventName<
     [kind: number, vessel: DisplayObject, tool: DisplayObject]
   > = 'MVC_CHEMICALS_PUT_BOTTLE';
@@ -347,16 +360,16 @@ export class EventNames {
   static readonly MVC_EXPLODE: EventName<[vessel: DisplayObject]> = 'MVC_EXPLODE';
 
   // ChineseFishing
-  /** 0 to stop, 1 to the left, 2 to the right. */
-  static readonly MVC_BTN_MOUSE: EventName<[way: number]> = 'MVC_BTN_MOUSE';
+  /** `direction` is 0 to stop, 1 for left, 2 for right. */
+  static readonly MVC_BTN_MOUSE: EventName<[direction: number]> = 'MVC_BTN_MOUSE';
   static readonly MVC_THROW_ROD: EventName<[isPressed: boolean]> = 'MVC_THROW_ROD';
-  /** The hook has met it. */
+  /** The hook has caught a fish. */
   static readonly MVC_CFISH_CATCH: EventName<[fish: ChineseFish]> = 'MVC_CFISH_CATCH';
-  /** On the stage, in every step while it is out. */
+  /** Position of the hook on the stage, sent in every step while it is in the water. */
   static readonly MVC_ROD_POS: EventName<[hook: PointData]> = 'MVC_ROD_POS';
-  /** What the trip begins with. */
+  /** The tools that the player has for this trip. */
   static readonly MVC_GET_TOOlS: EventName<[tools: readonly ChineseProp[]]> = 'MVC_GET_TOOlS';
-  /** The hook has brought it. */
+  /** A fish has been pulled into the boat. */
   static readonly MVC_FISH_TO_SHIP: EventName<[fish: ChineseFish]> = 'MVC_FISH_TO_SHIP';
   static readonly MVC_ADD_GAME_TIME = 'MVC_ADD_GAME_TIME';
   static readonly MVC_CFISH_COIN_CHANGE = 'MVC_CFISH_COIN_CHANGE';
@@ -374,17 +387,17 @@ export class EventNames {
   static readonly MVC_ZARUD_SUB_HP: EventName<
     [x: number, y: number, damage: number, victim?: DisplayObject]
   > = 'MVC_ZARUD_SUB_HP';
-  /** 1 while it is. */
+  /** `isDoubled` is 1 while the value with this tag is doubled, else 0. */
   static readonly MVC_ZARUD_EVENT_STATE_CHANGE: EventName<[tag: string, isDoubled: number]> =
     'MVC_ZARUD_EVENT_STATE_CHANGE';
 
   // DarevoriReziv
-  /** Before which the hero stands, in every step. */
+  /** The building in front of which the hero is, or null. Sent in every step. */
   static readonly MVC_UIWORD_BUILDING_EVENT: EventName<[building: string | null]> =
     'MVC_UIWORD_BUILDING_EVENT';
   static readonly MVC_UIWORD_COIN_CHANGE = 'MVC_UIWORD_COIN_CHANGE';
   static readonly MVC_UIWORD_PAUSE_BACK = 'MVC_UIWORD_PAUSE_BACK';
-  /** A blow lands. */
+  /** An attack that hits an area. */
   static readonly MVC_UIWORD_CREATE_BULLET: EventName<
     [
       x: number,
@@ -400,16 +413,16 @@ export class EventNames {
   static readonly MVC_UIWORD_REVIVE = 'MVC_UIWORD_REVIVE';
   static readonly MVC_UIWORD_BAG_CHANGE = 'MVC_UIWORD_BAG_CHANGE';
   static readonly MVC_UIWORD_ENTER_LEVEL: EventName<[level: UiWorldLevelWnd]> = 'MVC_UIWORD_ENTER_LEVEL';
-  /** A `UwButtonKind`. */
+  /** `button` is a `UwButtonKind`. */
   static readonly MVC_UIWORD_EVENT: EventName<[button: number]> = 'MVC_UIWORD_EVENT';
   static readonly MVC_UIWORD_WEAR_EQUIP = 'MVC_UIWORD_WEAR_EQUIP';
 
-  // RivivuZivo. Where two play, an event about one of them ends with his role index
+  // RivivuZivo. With two players, events about one of them end with that player's role index
   static readonly MVC_RivivuZivo_MONEY = 'MVC_RivivuZivo_MONEY';
   static readonly MVC_RivivuZivo_BAG = 'MVC_RivivuZivo_BAG';
-  /** Whether the loot came along. */
+  /** The run is over. `hasLoot` is false if the player has lost everything found in it. */
   static readonly MVC_RivivuZivo_HOME: EventName<[hasLoot: boolean]> = 'MVC_RivivuZivo_HOME';
-  /** The one in hand. */
+  /** The weapon that the player now holds. */
   static readonly MVC_RivivuZivo_WEAPON: EventName<[weapon: RivivuZivoEq | null] | [role: number]> =
     'MVC_RivivuZivo_WEAPON';
   static readonly MVC_RivivuZivo_SHOOT: EventName<
@@ -423,38 +436,38 @@ export class EventNames {
   static readonly MVC_RivivuZivo_SPECIAL_SKIN = 'MVC_RivivuZivo_SPECIAL_SKIN';
   static readonly MVC_RivivuZivo_BULLET_HIT = 'MVC_RivivuZivo_BULLET_HIT';
   static readonly MVC_RivivuZivo_ATTACK = 'MVC_RivivuZivo_ATTACK';
-  /** At which the player stands, in every step. */
+  /** The box next to the player, or null. Sent in every step. */
   static readonly MVC_RivivuZivo_BOX: EventName<[box?: object | null, role?: number]> = 'MVC_RivivuZivo_BOX';
   static readonly MVC_RivivuZivo_BULLET_DESTROY: EventName<[bullet: DisplayObject]> =
     'MVC_RivivuZivo_BULLET_DESTROY';
   static readonly MVC_RivivuZivo_DESTROY_ENEMY: EventName<[enemy: DisplayObject]> =
     'MVC_RivivuZivo_DESTROY_ENEMY';
-  /** Who is hit, and who strikes, by their numbers. */
+  /** `role` is the index of the attacked player, `enemy` the index of the attacker. */
   static readonly MVC_RivivuZivo_ENEMY_ATTACK: EventName<[damage: number, role?: number, enemy?: number]> =
     'MVC_RivivuZivo_ENEMY_ATTACK';
   static readonly MVC_RivivuZivo_PLAYER_ATTACK: EventName<[damage: number] | [role: number, damage: number]> =
     'MVC_RivivuZivo_PLAYER_ATTACK';
   static readonly MVC_RivivuZivo_REVIVE = 'MVC_RivivuZivo_REVIVE';
   static readonly MVC_RivivuZivo_SHOW_DEATH: EventName<[x: number, y: number]> = 'MVC_RivivuZivo_SHOW_DEATH';
-  /** Whether the player stands where he is fetched. */
+  /** Whether the player is in the area that takes them home after a countdown. Sent when this changes. */
   static readonly MVC_RivivuZivo_SHOW_HOME_TIME: EventName<[isThere: boolean, role?: number]> =
     'MVC_RivivuZivo_SHOW_HOME_TIME';
-  /** It is empty. */
+  /** A box is empty. */
   static readonly MVC_RivivuZivo_REMOVE_BOX: EventName<[box: number]> = 'MVC_RivivuZivo_REMOVE_BOX';
 
   // Mining
-  /** Before which the miner stands. */
+  /** The counter in front of which the miner is, if any. Sent in every step. */
   static readonly MVC_ORE_NPC_INTERACT: EventName<[counter?: string]> = 'MVC_ORE_NPC_INTERACT';
   static readonly MVC_ORE_CASH_CHANGE = 'MVC_ORE_CASH_CHANGE';
   static readonly MVC_ORE_BAG_CHANGE = 'MVC_ORE_BAG_CHANGE';
   static readonly MVC_ORE_ATTACK = 'MVC_ORE_ATTACK';
   static readonly MVC_ORE_Jump = 'MVC_ORE_Jump';
   static readonly MVC_ORE_EQUIP_TOOL = 'MVC_ORE_EQUIP_TOOL';
-  /** 1, 2 or 3. */
+  /** `map` is 1, 2 or 3. */
   static readonly MVC_ORE_SELECT_MAP: EventName<[map: number]> = 'MVC_ORE_SELECT_MAP';
 
-  // HjmWorld. Where two play, an event about one of them ends with his role index
-  /** One id for each piece. In the trial the monster that leaves them comes first. */
+  // HjmWorld. With two players, events about one of them end with that player's role index
+  /** Drops one piece for each id in `ids`. In trial mode, the payload begins with the defeated monster. */
   static readonly MVC_Hjmw_KILL_DROP_ITEM: EventName<
     | [x: number, y: number, ids: readonly number[], coins?: number, diamonds?: number]
     | [monster: object, x: number, y: number, ids: readonly number[], coins?: number, diamonds?: number]
@@ -464,30 +477,31 @@ export class EventNames {
   static readonly MVC_Hjmw_SPECIAL_BUILD = 'MVC_Hjmw_SPECIAL_BUILD';
   static readonly MVC_Hjmw_REVIVE = 'MVC_Hjmw_REVIVE';
   static readonly MVC_Hjmw_SPRINT = 'MVC_Hjmw_SPRINT';
+  /** Revives the player at the centre of the map. */
   static readonly MVC_Hjmw_BIRTH = 'MVC_Hjmw_BIRTH';
   static readonly MVC_Hjmw_CLEAR_BAG_SELECT = 'MVC_Hjmw_CLEAR_BAG_SELECT';
-  /** In the world of two. */
+  /** Only the world for two players sends `role`. */
   static readonly MVC_Hjmw_EXP_CHANGE: EventName<[role?: number]> = 'MVC_Hjmw_EXP_CHANGE';
   static readonly MVC_Hjmw_LEVEL_UP = 'MVC_Hjmw_LEVEL_UP';
   static readonly MVC_Hjmw_VIDEO_ORE_SUCCESS = 'MVC_Hjmw_VIDEO_ORE_SUCCESS';
   static readonly MVC_HjmwDB_BAG_CHANGE: EventName<[role: number]> = 'MVC_HjmwDB_BAG_CHANGE';
   static readonly MVC_HjmwDB_WAREHOUSE_CHANGE = 'MVC_HjmwDB_WAREHOUSE_CHANGE';
   static readonly MVC_HjmwDB_RELIFE = 'MVC_HjmwDB_RELIFE';
-  /** Not pressed anew. */
+  /** `isHeld` is true if the attack repeats because the button is held down. */
   static readonly MVC_Hjmw_ATTACK_BUTTON_CLICK: EventName<[isHeld?: boolean, role?: number]> =
     'MVC_Hjmw_ATTACK_BUTTON_CLICK';
   static readonly MVC_Hjmw_MONSTER_ATTACK: EventName<[damage: number] | [role: number, damage: number]> =
     'MVC_Hjmw_MONSTER_ATTACK';
   static readonly MVC_Hjmw_PLAYER_ATTACK: EventName<[area: Box, damage: number, role?: number]> =
     'MVC_Hjmw_PLAYER_ATTACK';
-  /** It is taken in hand. */
+  /** The player selects a tool to hold. */
   static readonly MVC_Hjmw_TOUCH_TOOL: EventName<[tool: HjmWorldTool, role?: number]> = 'MVC_Hjmw_TOUCH_TOOL';
 
   // HjmWorld ore mode
   static readonly MVC_HjmwORE_NPC_INTERACT = 'MVC_HjmwORE_NPC_INTERACT';
   static readonly MVC_HjmwORE_BAG_CHANGE = 'MVC_HjmwORE_BAG_CHANGE';
   static readonly MVC_HjmwORE_EQUIP_TOOL = 'MVC_HjmwORE_EQUIP_TOOL';
-  /** 1, 2 or 3. */
+  /** `map` is 1, 2 or 3. */
   static readonly MVC_HjmwORE_SELECT_MAP: EventName<[map: number]> = 'MVC_HjmwORE_SELECT_MAP';
   static readonly MVC_HjmwORE_Jump = 'MVC_HjmwORE_Jump';
   static readonly MVC_HjmwORE_END_MINING = 'MVC_HjmwORE_END_MINING';

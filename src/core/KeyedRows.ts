@@ -1,6 +1,9 @@
 type Key = string | number;
 
-/** Rows with a lookup by key. Several key columns make one key: columns with 3 and 2 are found by (3, 2) and by "3_2". */
+/**
+ * Finds the rows of a table by their key. A key can consist of several columns: a row with 3 and 2 in its key columns is
+ * found with `getData(3, 2)` or `getData('3_2')`.
+ */
 export class KeyedRows<Row extends object> {
   private readonly _hash = new Map<string, Row>();
 
@@ -11,7 +14,7 @@ export class KeyedRows<Row extends object> {
     for (const row of _arr) this._hash.set(this.getRowKey(row), row);
   }
 
-  /** The rows in the order of their file. */
+  /** All rows in the order of the table file. */
   get rows(): readonly Row[] {
     return this._arr;
   }
@@ -33,23 +36,23 @@ export class KeyedRows<Row extends object> {
     return [key, ...more].join('_');
   }
 
-  /** Of rows with the same key, the last one. */
+  /** Returns the last row with this key. */
   getData(key: Key, ...more: Key[]): Row | undefined {
     return this._hash.get(this.buildKey(key, ...more));
   }
 
-  /** A row that is replaced stays in the list; only the lookup forgets it. */
+  /** Adds a row, or replaces the one with the same key. A replaced row stays in `rows`, but is no longer found by key. */
   addOrReplace(key: Key, row: Row, ...more: Key[]): void {
-    const text = this.buildKey(key, ...more);
-    if (!this._hash.has(text)) this._arr.push(row);
-    this._hash.set(text, row);
+    const fullKey = this.buildKey(key, ...more);
+    if (!this._hash.has(fullKey)) this._arr.push(row);
+    this._hash.set(fullKey, row);
   }
 
   remove(key: Key, ...more: Key[]): void {
-    const text = this.buildKey(key, ...more);
-    const row = this._hash.get(text);
-    const at = row ? this._arr.indexOf(row) : -1;
-    if (at >= 0) this._arr.splice(at, 1);
-    this._hash.delete(text);
+    const fullKey = this.buildKey(key, ...more);
+    const row = this._hash.get(fullKey);
+    const index = row ? this._arr.indexOf(row) : -1;
+    if (index >= 0) this._arr.splice(index, 1);
+    this._hash.delete(fullKey);
   }
 }

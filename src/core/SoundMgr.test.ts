@@ -11,7 +11,7 @@ beforeEach(() => {
   sound.playMusic('home');
 });
 
-test('with the effects off the music plays and all else is silent, until they are on again', () => {
+test('while sound effects are turned off, only music plays', () => {
   SoundMgr.useSettings({ music: true, sound: false });
   sound.init('sounds/', 'mp3');
   sound.playSound('hit', 0);
@@ -27,7 +27,7 @@ test('with the effects off the music plays and all else is silent, until they ar
   expect(soundPlayer.playing).toEqual([]);
 });
 
-test('music that was not let play is not remembered', () => {
+test('music that was requested while music is turned off is not remembered', () => {
   SoundMgr.useSettings({ music: false, sound: true });
   sound.stopMusic();
   sound.playMusic('game');

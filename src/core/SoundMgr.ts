@@ -1,7 +1,7 @@
 import { soundPlayer, storage } from '#engine';
 import { uiSettings } from '#toolkit';
 
-/** What the player has switched on. */
+/** Whether the player has music and sound effects turned on. */
 export interface SoundSettings {
   readonly music: boolean;
   readonly sound: boolean;
@@ -11,28 +11,28 @@ const MUTE_KEY = 'sound.mute';
 const SHAKE_KEY = 'sound.shake';
 
 /**
- * Music and effects by their names under the sound folder, as far as the player's two switches let them.
- * The music is remembered and can be resumed.
+ * Plays music and sound effects by their file names in the sound folder, unless the player has turned them off. The
+ * latest music is remembered, so it can be resumed.
  */
 export class SoundMgr {
   static basePath = 'subpack2/sound/';
   static type = 'ogg';
-  private static switches: SoundSettings = { music: true, sound: true };
+  private static settings: SoundSettings = { music: true, sound: true };
 
   static readonly instance = new SoundMgr();
 
-  /** Goes by these switches from now on. The save data gives itself whenever a save begins. */
-  static useSettings(switches: SoundSettings): void {
-    SoundMgr.switches = switches;
-    SoundMgr.instance.followSwitch();
+  /** Sets the object with the player's settings. Later changes in this object also take effect. */
+  static useSettings(settings: SoundSettings): void {
+    SoundMgr.settings = settings;
+    SoundMgr.instance.updateClickSounds();
   }
 
-  /** The hooks for vibration: no device answers them yet. */
+  /** Vibration is not implemented yet. */
   static vibrateShort(): void {}
   static vibrateLong(): void {}
 
   private _currentBg = '';
-  private muted = false;
+  private isMuted = false;
   private _shakeStatus = false;
 
   init(soundUrl: string, type: string, clickSound = ''): void {
@@ -44,20 +44,20 @@ export class SoundMgr {
     this.unmuteAll();
   }
 
-  /** Plays from the beginning; 0 loops without end. Without a name the latest music again. */
+  /** Plays music from its beginning; 0 loops repeat forever. Without a name, plays the latest music again. */
   playMusic(name = '', loops = 0): void {
-    if (!SoundMgr.switches.music) return;
+    if (!SoundMgr.settings.music) return;
     soundPlayer.stopMusic();
     if (name) this._currentBg = name;
     if (this._currentBg) soundPlayer.playMusic(urlOf(this._currentBg), loops);
   }
 
-  /** Whether it is the music on now, also while it is muted. */
+  /** Whether this is the current music, even if it is muted. */
   isPlaying(name: string): boolean {
     return soundPlayer.music === urlOf(name);
   }
 
-  /** As `playMusic`, but what plays already goes on. */
+  /** Plays music like `playMusic`, but doesn't restart it if it is already playing. */
   ensureMusic(name: string): void {
     if (!this.isPlaying(name)) this.playMusic(name);
   }
@@ -70,12 +70,12 @@ export class SoundMgr {
     soundPlayer.stopMusic();
   }
 
-  /** 0 loops play until the effect is stopped. */
+  /** Plays a sound effect; 0 loops repeat it until it is stopped. */
   playSound(name: string, loops = 1): void {
-    if (SoundMgr.switches.sound) soundPlayer.playSound(urlOf(name), loops);
+    if (SoundMgr.settings.sound) soundPlayer.playSound(urlOf(name), loops);
   }
 
-  /** Without a name everything falls silent until `unmuteAll`. */
+  /** Stops a sound effect. Without a name, mutes everything until `unmuteAll`. */
   stopSound(name = ''): void {
     if (name) soundPlayer.stopSound(urlOf(name));
     else soundPlayer.muted = true;
@@ -83,26 +83,26 @@ export class SoundMgr {
 
   stopAllSound(): void {
     soundPlayer.stopAllSounds();
-    this.followSwitch();
+    this.updateClickSounds();
   }
 
   unmuteAll(): void {
     soundPlayer.muted = false;
-    this.followSwitch();
+    this.updateClickSounds();
   }
 
-  /** Whether everything is muted, the music too. */
+  /** Whether everything is muted, including the music. */
   get muteStatus(): boolean {
-    return this.muted;
+    return this.isMuted;
   }
   set muteStatus(muted: boolean) {
-    this.muted = muted;
+    this.isMuted = muted;
     soundPlayer.muted = muted;
     storage.write(MUTE_KEY, muted ? '1' : '0');
     if (muted) soundPlayer.stopAllSounds();
   }
 
-  /** Whether the device may vibrate. */
+  /** Whether vibration is turned on. */
   get shakeStatus(): boolean {
     return this._shakeStatus;
   }
@@ -111,9 +111,9 @@ export class SoundMgr {
     storage.write(SHAKE_KEY, shakes ? '1' : '0');
   }
 
-  /** Buttons click while the effects are on; the music has a switch of its own. */
-  private followSwitch(): void {
-    uiSettings.playsClickSounds = SoundMgr.switches.sound;
+  /** Buttons make click sounds only if sound effects are turned on. */
+  private updateClickSounds(): void {
+    uiSettings.playsClickSounds = SoundMgr.settings.sound;
   }
 }
 

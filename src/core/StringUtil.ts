@@ -25,11 +25,11 @@ export class StringUtil {
     return StringUtil.isNullOrWhitespace(text);
   }
 
-  /** The value of a key in a url's query as it stands there, not decoded; null if there is none. */
+  /** Returns the value of a key in the query of a URL, without decoding it; null if the key is missing. */
   static getQueryValue(url: Text, key: Text): string | null {
     if (StringUtil.isNull(url) || StringUtil.isNull(key)) return null;
     const query = url.slice(url.indexOf('?') + 1);
-    const pairs = query.split('&').map((piece) => piece.split('='));
+    const pairs = query.split('&').map((pair) => pair.split('='));
     return pairs.find((pair) => pair.length === 2 && pair[0] === key)?.[1] ?? null;
   }
 }

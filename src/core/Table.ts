@@ -1,6 +1,6 @@
 import { KeyedRows } from './KeyedRows.ts';
 
-/** One data table. Its rows are shared: nobody changes them. */
+/** A data table. All callers share its rows, so don't change them. */
 export class Table<Row extends object> {
   private readonly _hashList: KeyedRows<Row>;
 
@@ -12,7 +12,7 @@ export class Table<Row extends object> {
     return this._hashList.getData(key, ...more);
   }
 
-  /** All rows in the order of their file. */
+  /** Returns all rows in the order of the table file. */
   getArr(): readonly Row[] {
     return this._hashList.rows;
   }

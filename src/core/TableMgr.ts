@@ -20,18 +20,18 @@ import type * as zovaraZuz from './rows/zovaraZuz.ts';
 import { Table } from './Table.ts';
 
 declare global {
-  /** The rows by table name, as the table files have left them. */
+  /** Rows by table name. The table files fill it when they run. */
   var sdata: object | undefined;
 }
 
 /**
- * All data tables, in typed members. The columns of each stand in `rows/`, by game; a game that reads more
- * of them writes them down there.
+ * All data tables. The types in `rows/` declare the columns that games use, one file per game. To use another column,
+ * add it there.
  */
 export class TableMgr {
   private static _inst: TableMgr | null = null;
 
-  /** The table files have run by the time of the first use. */
+  /** Don't use this before the table files have run. */
   static get inst(): TableMgr {
     TableMgr._inst ??= new TableMgr();
     return TableMgr._inst;
@@ -141,7 +141,7 @@ export class TableMgr {
 
   private registerTable2<R extends object>(name: string, keyName = 'ID'): Table<R> {
     const rows: R[] | undefined = Reflect.get(globalThis.sdata ?? {}, name);
-    if (!rows) console.error('no such table', name);
+    if (!rows) console.error('table not found', name);
     return new Table<R>(rows ?? [], keyName);
   }
 }

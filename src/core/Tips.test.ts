@@ -21,23 +21,23 @@ beforeEach(() => {
 });
 afterEach(() => runFor(3000));
 
-const places = () => uiRoot.children.map(({ y }) => Math.round(y));
+const positions = () => uiRoot.children.map(({ y }) => Math.round(y));
 
-test('toasts stand below each other, move up when the oldest ends, and are gone in the end', () => {
+test('toasts are stacked, and the others move up when the oldest disappears', () => {
   Tips.showTips('first');
   runFor(500);
   Tips.showTips('second');
-  expect(places()).toEqual([30, 30 + HEIGHT + 10]);
+  expect(positions()).toEqual([30, 30 + HEIGHT + 10]);
   runFor(1550);
   const [oldest, next] = uiRoot.children;
   expect([Tips.tipsList.length, oldest!.scaleX < 1, next!.y < 90]).toEqual([1, true, true]);
   runFor(350);
-  expect(places()).toEqual([30]);
+  expect(positions()).toEqual([30]);
   runFor(500);
   expect(uiRoot.children).toHaveLength(0);
 });
 
-test('they go on while the game is paused', () => {
+test('toasts disappear even while the game is paused', () => {
   gameClock.pause(Tips);
   Tips.showTips('paused');
   runFor(2500);

@@ -2,14 +2,14 @@ import { interfaceClock, stage, Tween } from '#engine';
 import type { Component } from '#toolkit';
 import { TextField, UiPackage, uiRoot } from '#toolkit';
 
-const SHOWN_MS = 2000;
-const MOVE_MS = 300;
+const DISPLAY_DURATION_MS = 2000;
+const MOVE_DURATION_MS = 300;
 const FADED_ALPHA = 0.5;
 const FADED_SCALE = 0.8;
 
-/** Short messages near the top of the screen, stacked below each other, gone by themselves. */
+/** Shows short messages near the top of the screen, one below the other. They disappear by themselves. */
 export class Tips {
-  /** The live toasts, the oldest first. */
+  /** The visible toasts, the oldest first. Those that are fading out are no longer included. */
   static readonly tipsList: Component[] = [];
   static readonly tipGap = 10;
   static readonly tipTop = 30;
@@ -17,7 +17,7 @@ export class Tips {
   static showTips(text: string): void {
     const toast = UiPackage.createObject('Loading', 'tipsComp');
     if (!toast) {
-      console.warn('no toast before its package is there:', text);
+      console.warn('message not shown, its package is not loaded:', text);
       return;
     }
     const last = Tips.tipsList.at(-1);
@@ -29,39 +29,40 @@ export class Tips {
     uiRoot.addChild(toast);
     Tips.tipsList.push(toast);
     Tips.restack();
-    interfaceClock.once(SHOWN_MS, toast, () => Tips.end(toast));
+    interfaceClock.once(DISPLAY_DURATION_MS, toast, () => Tips.remove(toast));
   }
 
-  /** The y of every live toast's place. */
+  /** Returns the y position where each toast belongs. */
   static getTipPositions(): number[] {
-    let y = Tips.tipTop;
+    let nextY = Tips.tipTop;
     return Tips.tipsList.map((toast) => {
-      const place = y;
-      y += toast.height + Tips.tipGap;
-      return place;
+      const y = nextY;
+      nextY += toast.height + Tips.tipGap;
+      return y;
     });
   }
 
   private static restack(): void {
-    const places = Tips.getTipPositions();
+    const positions = Tips.getTipPositions();
     Tips.tipsList.forEach((toast, i) => {
-      const place = { x: stage.width / 2, y: places[i] ?? Tips.tipTop };
-      if (toast.x !== place.x || toast.y !== place.y) Tween.to(toast, place, MOVE_MS, { replace: true });
+      const target = { x: stage.width / 2, y: positions[i] ?? Tips.tipTop };
+      if (toast.x !== target.x || toast.y !== target.y)
+        Tween.to(toast, target, MOVE_DURATION_MS, { replace: true });
     });
   }
 
-  private static end(toast: Component): void {
-    const at = Tips.tipsList.indexOf(toast);
-    if (at >= 0) {
-      Tips.tipsList.splice(at, 1);
+  private static remove(toast: Component): void {
+    const index = Tips.tipsList.indexOf(toast);
+    if (index >= 0) {
+      Tips.tipsList.splice(index, 1);
       Tips.restack();
     }
-    const gone = { alpha: FADED_ALPHA, scaleX: FADED_SCALE, scaleY: FADED_SCALE };
-    Tween.to(toast, gone, MOVE_MS, { done: () => toast.dispose() });
+    const fadedLook = { alpha: FADED_ALPHA, scaleX: FADED_SCALE, scaleY: FADED_SCALE };
+    Tween.to(toast, fadedLook, MOVE_DURATION_MS, { done: () => toast.dispose() });
   }
 }
 
-/** What lies beneath a toast, a purse perhaps, is covered no more than its words need. */
+/** Makes the toast only as wide as its text, so that it covers as little as possible of the screen. */
 function fitToText(toast: Component): void {
   const [title] = toast.childrenOf(TextField);
   if (title) toast.width += Math.ceil(title.textWidth) - title.width;

@@ -7,7 +7,7 @@ import { getColorFilter } from './utils/getColorFilter.ts';
 import { postAppId } from './utils/postAppId.ts';
 import * as texts from './utils/texts.ts';
 
-/** The small helpers of every game; each subject has a file of its own. */
+/** Helper functions for all games. They are grouped into the files in `utils/`. */
 export const Utils = {
   ...calendar,
   ...chance,

@@ -1,4 +1,4 @@
-/** The text behind an address. Whatever is no good answer is an error. */
+/** Downloads a text. Throws an error for any status other than success. */
 export async function fetchText(url: string, request?: RequestInit): Promise<string> {
   const response = await fetch(url, request);
   if (!response.ok) throw new Error(`status ${response.status}`);

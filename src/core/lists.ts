@@ -1,13 +1,13 @@
-/** Adds a value that is not there yet, and tells whether it did. */
+/** Adds a value unless the list already contains it. Returns whether it was added. */
 export function addOnce<T>(list: T[], value: T): boolean {
   if (list.includes(value)) return false;
   list.push(value);
   return true;
 }
 
-/** Removes the very entry from a list, and tells whether it was there. */
+/** Removes an entry from a list. Returns whether the list contained it. */
 export function remove<T>(list: T[], entry: T): boolean {
-  const at = list.indexOf(entry);
-  if (at >= 0) list.splice(at, 1);
-  return at >= 0;
+  const index = list.indexOf(entry);
+  if (index >= 0) list.splice(index, 1);
+  return index >= 0;
 }

@@ -6,40 +6,42 @@ import type { ButtonData, ComponentData } from './PackageData.ts';
 import { PressEffect } from './PressEffect.ts';
 import { uiSettings } from './settings.ts';
 
-const DARK = 0xcccccc;
+const PRESSED_TINT = 0xcccccc;
 
 /**
- * A button; a check button keeps its state, a radio button is on while its page is selected. Its state has
- * changed when the click handler runs. A controller named "button" gets the pages "up", "down", "selected"
- * and "disabled"; without one the whole button gives under the finger.
+ * A plain, check or radio button. A check button toggles with each click; a radio button is selected while its page
+ * is. `selected` has its new value when the click handler runs.
+ *
+ * A controller named "button" shows the state with its pages "up", "down", "selected" and "disabled". Without such a
+ * controller, the whole button shrinks while it is pressed.
  */
 export class Button extends Label {
   override minTouchSize = uiSettings.minTouchSize;
-  /** Whether a click is not heard: what is held has done its work long before. */
+  /** Turns the click sound off, for buttons that already act while they are held. */
   silent = false;
   private style: ButtonData = {};
-  private isOn = false;
+  private isSelected = false;
   private isEnabled = true;
-  private pressed = false;
-  private restTint = 0xffffff;
-  private page: readonly [Controller, string] | null = null;
+  private isPressed = false;
+  private normalTint = 0xffffff;
+  private linkedPage: { readonly controller: Controller; readonly page: string } | null = null;
   private pressEffect: PressEffect | null = null;
 
   protected override setUp(data: ComponentData): void {
     this.style = data.button ?? {};
     if (this.pressEffectKind === 'scale') this.pressEffect = this.addScript(new PressEffect());
-    this.showState();
+    this.updateStatePage();
   }
 
-  /** Whether a check or radio button is on. Setting it tells nobody. */
+  /** Whether a check or radio button is selected. Setting it calls no click handler. */
   get selected(): boolean {
-    return this.isOn;
+    return this.isSelected;
   }
-  set selected(on: boolean) {
-    if (on === this.isOn || (this.style.mode ?? 'plain') === 'plain') return;
-    this.isOn = on;
-    if (on && this.page) this.page[0].selectedPage = this.page[1];
-    this.showState();
+  set selected(selected: boolean) {
+    if (selected === this.isSelected || (this.style.mode ?? 'plain') === 'plain') return;
+    this.isSelected = selected;
+    if (selected) this.selectLinkedPage();
+    this.updateStatePage();
   }
 
   get enabled(): boolean {
@@ -48,71 +50,75 @@ export class Button extends Label {
   set enabled(enabled: boolean) {
     this.isEnabled = enabled;
     this.touchable = enabled;
-    this.showState();
+    this.updateStatePage();
   }
 
-  /** Ties the button to a page: a click selects it, and a radio button is on while it is selected. */
+  /** Makes a click select this page. A radio button is selected while the page is. */
   linkToPage(controller: Controller, page: string): void {
-    this.page = [controller, page];
-    const follow = () => {
+    this.linkedPage = { controller, page };
+    const update = () => {
       if (this.style.mode !== 'radio') return;
-      this.isOn = controller.selectedPage === page;
-      this.showState();
+      this.isSelected = controller.selectedPage === page;
+      this.updateStatePage();
     };
-    controller.onChange(this, follow);
-    follow();
+    controller.onChange(this, update);
+    update();
   }
 
   override receive(event: PointerEvent): void {
     if (event.type === 'pointerDown') this.press();
-    else if (event.type === 'pointerUp' || event.type === 'pointerLeave') this.letGo();
-    else if (event.type === 'click') this.flip();
+    else if (event.type === 'pointerUp' || event.type === 'pointerLeave') this.release();
+    else if (event.type === 'click') this.handleClick();
     super.receive(event);
   }
 
-  private flip(): void {
+  private selectLinkedPage(): void {
+    if (this.linkedPage) this.linkedPage.controller.selectedPage = this.linkedPage.page;
+  }
+
+  private handleClick(): void {
     const sound = this.style.sound ?? uiSettings.clickSound;
     if (sound && uiSettings.playsClickSounds && !this.silent) soundPlayer.playSound(sound);
-    if (this.style.mode === 'check') this.selected = !this.isOn;
+    if (this.style.mode === 'check') this.selected = !this.isSelected;
     else if (this.style.mode === 'radio') this.selected = true;
-    else if (this.page) this.page[0].selectedPage = this.page[1];
+    else this.selectLinkedPage();
   }
 
   private press(): void {
-    if (this.pressed) return;
-    this.pressed = true;
-    this.showState();
+    if (this.isPressed) return;
+    this.isPressed = true;
+    this.updateStatePage();
     if (this.pressEffectKind !== 'dark') return;
-    this.restTint = this.tint;
-    this.tint = DARK;
+    this.normalTint = this.tint;
+    this.tint = PRESSED_TINT;
   }
 
-  private letGo(): void {
-    if (!this.pressed) return;
-    this.pressed = false;
-    this.showState();
-    if (this.pressEffectKind === 'dark') this.tint = this.restTint;
+  private release(): void {
+    if (!this.isPressed) return;
+    this.isPressed = false;
+    this.updateStatePage();
+    if (this.pressEffectKind === 'dark') this.tint = this.normalTint;
   }
 
   private get pressEffectKind(): ButtonData['pressEffect'] {
     return this.getController('button') ? 'none' : (this.style.pressEffect ?? 'scale');
   }
 
-  private showState(): void {
+  private updateStatePage(): void {
     const controller = this.getController('button');
     if (!controller) return;
-    const { isEnabled, pressed, isOn } = this;
-    const wanted = [!isEnabled && 'disabled', pressed && 'down', isOn && 'selected', 'up'];
-    controller.selectedPage = wanted.find((page) => page && controller.pages.includes(page)) || '';
+    const { isEnabled, isPressed, isSelected } = this;
+    const pagesByPriority = [!isEnabled && 'disabled', isPressed && 'down', isSelected && 'selected', 'up'];
+    controller.selectedPage = pagesByPriority.find((page) => page && controller.pages.includes(page)) || '';
   }
 
   override updateLocalTransform(): void {
     super.updateLocalTransform();
-    this.pressEffect?.apply();
+    this.pressEffect?.shrinkTransform();
   }
 
   override covers(x: number, y: number): boolean {
-    const [restX, restY] = this.pressEffect?.atRest(x, y) ?? [x, y];
-    return super.covers(restX, restY);
+    const [fullSizeX, fullSizeY] = this.pressEffect?.toUnpressed(x, y) ?? [x, y];
+    return super.covers(fullSizeX, fullSizeY);
   }
 }

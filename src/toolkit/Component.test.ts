@@ -1,30 +1,30 @@
 import { expect, test } from 'vitest';
 import { runFor } from '#engine';
 import { Component } from './Component.ts';
-import { show, urlOf } from './fixture.ts';
+import { createOnStage, urlOf } from './fixture.ts';
 import { Group } from './Group.ts';
 import { findItem } from './LoadedPackage.ts';
 import { uiSettings } from './settings.ts';
 import { UiPackage } from './UiPackage.ts';
 
-test('the class registered for a component serves it everywhere, children first', () => {
-  const built: string[] = [];
+test('a component is always created with its registered class, and children are constructed before their parents', () => {
+  const constructed: string[] = [];
   class Inner extends Component {
     protected override onConstruct(): void {
-      built.push('inner');
+      constructed.push('inner');
     }
   }
   class Outer extends Component {
     m_inner!: Inner;
     protected override onConstruct(): void {
       this.m_inner = this.childAt(1, Inner);
-      built.push('outer');
+      constructed.push('outer');
     }
   }
   UiPackage.register(urlOf('inner'), Component);
   UiPackage.register(urlOf('inner'), Inner);
   UiPackage.register(urlOf('outer'), Outer);
-  const made = show({
+  const outer = createOnStage({
     outer: {
       parts: [
         { part: 'shape', shape: 'rect' },
@@ -33,15 +33,15 @@ test('the class registered for a component serves it everywhere, children first'
     },
     inner: {},
   });
-  expect(made).toBeInstanceOf(Outer);
-  expect(built).toEqual(['inner', 'outer']);
-  expect(made.getChild('inner')).toBe(made.children[1]);
-  expect(() => made.childAt(0, Inner)).toThrow('child 0 of outer is Shape, not Inner');
+  expect(outer).toBeInstanceOf(Outer);
+  expect(constructed).toEqual(['inner', 'outer']);
+  expect(outer.getChild('inner')).toBe(outer.children[1]);
+  expect(() => outer.childAt(0, Inner)).toThrow('child 0 of outer is Shape, not Inner');
   expect(UiPackage.createObject('Test', 'nothing')).toBeNull();
   expect(UiPackage.createFromUrl('ui://otherpkgx')).toBeNull();
 });
 
-test('of two packages that share their id, the one named last gives its own parts and classes', () => {
+test('if two packages share an id, createObject uses the parts and classes of the named package', () => {
   const id = 'sharedid';
   const names = ['One', 'Other'] as const;
   for (const [i, name] of names.entries()) {
@@ -72,12 +72,12 @@ test('of two packages that share their id, the one named last gives its own part
     [OneInner, 10],
   ]);
   UiPackage.remove('One');
-  expect(findItem(`ui://${id}inner0`)?.home.name).toBe('Other');
+  expect(findItem(`ui://${id}inner0`)?.loadedPackage.name).toBe('Other');
   UiPackage.remove('Other');
 });
 
-test('parts follow the size of their parent at once', () => {
-  const window = show({
+test('pinned parts follow immediately when their parent is resized', () => {
+  const window = createOnStage({
     window: {
       parts: [
         {
@@ -102,15 +102,15 @@ test('parts follow the size of their parent at once', () => {
     },
   });
   window.setSize(300, 200);
-  const places = window.children.map(({ x, y, width, height }) => [x, y, width, height]);
-  expect(places).toEqual([
+  const boxes = window.children.map(({ x, y, width, height }) => [x, y, width, height]);
+  expect(boxes).toEqual([
     [0, 0, 300, 200],
     [290, 0, 10, 10],
     [140, 0, 20, 10],
   ]);
 });
 
-test('what is held in the right upper corner of a screen makes room for the menu of the platform', () => {
+test('parts pinned to the top right corner of a screen move out of the way of the platform menu', () => {
   const part = { part: 'shape', shape: 'rect', x: 1200, width: 60, height: 60 } as const;
   const parts = [
     { ...part, pin: ['end', 'start'] },
@@ -119,23 +119,23 @@ test('what is held in the right upper corner of a screen makes room for the menu
     part,
   ] as const;
   uiSettings.coveredCorner = { width: 200, height: 80 };
-  const screen = show({ window: { width: 1280, height: 720, parts } });
-  const small = show({ window: { width: 1270, height: 720, parts } });
+  const screen = createOnStage({ window: { width: 1280, height: 720, parts } });
+  const smallWindow = createOnStage({ window: { width: 1270, height: 720, parts } });
   uiSettings.coveredCorner = { width: 0, height: 0 };
   screen.setSize(1600, 720);
-  const places = (window: Component) => window.children.map(({ x, y, height }) => [x, y, height]);
-  expect(places(screen)).toEqual([
+  const positions = (window: Component) => window.children.map(({ x, y, height }) => [x, y, height]);
+  expect(positions(screen)).toEqual([
     [1320, 0, 60],
     [1520, 90, 60],
     [1520, 80, 640],
     [1200, 0, 60],
   ]);
-  expect(places(small)[0]).toEqual([1200, 0, 60]);
+  expect(positions(smallWindow)[0]).toEqual([1200, 0, 60]);
 });
 
-test('on a wider screen pages and transitions find held parts in their new places', () => {
+test('pages and transitions change pinned parts relative to their new positions after a resize', () => {
   const part = { part: 'shape', shape: 'rect', width: 10, height: 10 } as const;
-  const window = show({
+  const window = createOnStage({
     window: {
       controllers: [{ name: 'state', pages: ['shut', 'open'] }],
       parts: [
@@ -159,8 +159,8 @@ test('on a wider screen pages and transitions find held parts in their new place
   expect(drawer!.x).toBe(290);
 });
 
-test('pages change looks, hide beside the own flag, and remember what code changed on them', () => {
-  const sign = show({
+test('pages change a part, hide it without changing `visible`, and remember changes made by code', () => {
+  const sign = createOnStage({
     sign: {
       controllers: [{ name: 'state', pages: ['new', 'sold', 'gone'] }],
       parts: [
@@ -176,8 +176,8 @@ test('pages change looks, hide beside the own flag, and remember what code chang
   });
   const price = sign.children[0]!;
   const state = sign.controllerAt(0);
-  const changes: number[] = [];
-  state.onChange(null, (_, before) => changes.push(before));
+  const previousPages: number[] = [];
+  state.onChange(null, (_, previousIndex) => previousPages.push(previousIndex));
 
   price.text = '200';
   state.selectedPage = 'sold';
@@ -194,11 +194,11 @@ test('pages change looks, hide beside the own flag, and remember what code chang
   state.selectedPage = 'gone';
   price.visible = true;
   expect([price.visible, price.renderable]).toEqual([true, false]);
-  expect(changes).toEqual([0, 1, 0, 2, 0]);
+  expect(previousPages).toEqual([0, 1, 0, 2, 0]);
 });
 
-test('a group moves, fades and hides its parts, also by its own pages', () => {
-  const panel = show({
+test('a group moves, fades and hides its members', () => {
+  const panel = createOnStage({
     panel: {
       controllers: [{ name: 'tip', pages: ['off', 'on'] }],
       parts: [
@@ -220,8 +220,8 @@ test('a group moves, fades and hides its parts, also by its own pages', () => {
   expect([member.x, member.y, member.renderable]).toEqual([17, 10, false]);
 });
 
-test('a crowd follows the parts', () => {
-  const fish = show({
+test('the children of a crowd are added after the other parts', () => {
+  const fish = createOnStage({
     fish: {
       parts: [{ part: 'shape', shape: 'rect' }],
       crowd: {

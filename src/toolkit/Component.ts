@@ -5,37 +5,35 @@ import type { ComponentData, Pin } from './PackageData.ts';
 import { uiSettings } from './settings.ts';
 import { Transition } from './Transition.ts';
 
-type Pins = readonly [x: Pin, y: Pin];
-
-/** How far a held edge moves, and how much the part grows, when its parent grows by 1. */
-const PIN_SHARES: Readonly<Record<Pin, readonly [move: number, grow: number]>> = {
-  start: [0, 0],
-  middle: [0.5, 0],
-  end: [1, 0],
-  stretch: [0, 1],
+/** How far a pinned part moves and grows when its parent grows by 1 pixel. */
+const PIN_EFFECTS: Readonly<Record<Pin, { readonly move: number; readonly grow: number }>> = {
+  start: { move: 0, grow: 0 },
+  middle: { move: 0.5, grow: 0 },
+  end: { move: 1, grow: 0 },
+  stretch: { move: 0, grow: 1 },
 };
 
-/** Any class that can be asked for by `instanceof`. */
+/** Any class that `instanceof` can check, even an abstract one. */
 export type ClassOf<T> = abstract new (...args: never[]) => T;
 
 /**
- * A screen or a part of one, made of parts from a package. Its class, registered for its address, gets the
- * parts as fields in `onConstruct`, which runs when all of them exist, the children's first.
+ * A screen, or a part of a screen, built from the description in a package. Classes registered for its URL store their
+ * parts in fields in `onConstruct`, which runs when all parts exist. It runs for children before their parents.
  */
 export class Component extends DisplayObject {
   readonly controllers: Controller[] = [];
   readonly transitions: Transition[] = [];
-  private readonly pins = new WeakMap<DisplayObject, Pins>();
+  private readonly pins = new WeakMap<DisplayObject, { readonly x: Pin; readonly y: Pin }>();
 
   constructor() {
     super();
     this.touchableEverywhere = true;
   }
 
-  /** Runs once, when the parts exist. */
+  /** Runs once, when all parts exist. */
   protected onConstruct(): void {}
 
-  /** Makes the component what its description says; `addParts` gives it its children. Only for `UiPackage`. */
+  /** Builds the component from its description; `addParts` must create the children. Only for `UiPackage`. */
   build(data: ComponentData, addParts: () => void): void {
     this.setSize(data.width, data.height);
     if (data.anchor) this.setAnchor(...data.anchor);
@@ -47,10 +45,10 @@ export class Component extends DisplayObject {
     for (const transition of data.transitions ?? []) this.transitions.push(new Transition(this, transition));
     this.setUp(data);
     this.onConstruct();
-    for (const transition of this.transitions) transition.playByItself();
+    for (const transition of this.transitions) transition.autoplay();
   }
 
-  /** For the kinds of components that do something with their parts: buttons, bars, lists. */
+  /** Prepares the parts of a button, bar or slider. Runs before `onConstruct`. */
   protected setUp(_data: ComponentData): void {}
 
   // ---- Parts by name and index
@@ -67,19 +65,19 @@ export class Component extends DisplayObject {
     return this.transitions.find((transition) => transition.name === name) ?? null;
   }
 
-  /** The child at an index, which must be of that class: for code that relies on a component's make. */
+  /** Returns the child at an index. Throws an error if it is not of that class. */
   childAt<T extends DisplayObject>(index: number, type: ClassOf<T>): T {
     const child = this.children[index];
     if (child instanceof type) return child;
     throw new Error(`child ${index} of ${this.name} is ${child?.constructor.name}, not ${type.name}`);
   }
 
-  /** All children of a class: the walls of a level, the beasts of a map. */
+  /** Returns all children of a class, for example the walls of a level. */
   childrenOf<T extends DisplayObject>(type: ClassOf<T>): T[] {
     return this.children.filter((child): child is DisplayObject & T => child instanceof type);
   }
 
-  /** All children whose names contain a word: "wall1" and "wall2" of a map. */
+  /** Returns all children whose name contains a word: "wall" finds "wall1" and "wall2". */
   childrenNamed(word: string): DisplayObject[] {
     return this.children.filter(({ name }) => name.includes(word));
   }
@@ -96,35 +94,36 @@ export class Component extends DisplayObject {
     return transition;
   }
 
-  /** Starts a transition of a part. */
-  playIn(partName: string, transition: string): void {
+  /** Plays a transition of a child. */
+  playTransitionOf(partName: string, transition: string): void {
     const part = this.getChild(partName);
     if (part instanceof Component) part.getTransition(transition)?.play();
   }
 
-  // ---- Following the size
+  // ---- Resizing
 
-  /** Keeps a child at an edge or in the middle of this component, or stretched over it, at every size. */
+  /**
+   * Keeps a child at an edge, in the middle, or stretched over this component when its size changes. A child in the
+   * top right corner of a screen moves out of the way of the platform's menu.
+   */
   pin(child: DisplayObject, x: Pin, y: Pin): void {
-    this.pins.set(child, [x, y]);
-    const { width, height } = uiSettings.coveredCorner;
-    if (x !== 'end' || this.width < DESIGN_WIDTH || child.boundsInParent().y >= height) return;
-    // Beside what the platform has put there, and a panel along the whole edge beneath it.
-    if (y === 'start') followParentResize(child, { x: -width, y: 0, width: 0, height: 0 });
-    if (y === 'stretch') followParentResize(child, { x: 0, y: height, width: 0, height: -height });
+    this.pins.set(child, { x, y });
+    const isScreen = this.width >= DESIGN_WIDTH;
+    if (isScreen && x === 'end') avoidPlatformMenu(child, y);
   }
 
-  protected override onResize(byWidth: number, byHeight: number): void {
+  protected override onResize(widthChange: number, heightChange: number): void {
     for (const child of this.children) {
-      const pin = this.pins.get(child);
-      if (!pin) continue;
-      const [[moveX, growX], [moveY, growY]] = [PIN_SHARES[pin[0]], PIN_SHARES[pin[1]]];
-      // What grows must do so from its left and upper edge, wherever its anchor is.
+      const pins = this.pins.get(child);
+      if (!pins) continue;
+      const horizontal = PIN_EFFECTS[pins.x];
+      const vertical = PIN_EFFECTS[pins.y];
+      // A stretched child keeps its top left corner, so its anchor point has to move.
       followParentResize(child, {
-        x: byWidth * (moveX + growX * child.anchorX),
-        y: byHeight * (moveY + growY * child.anchorY),
-        width: byWidth * growX,
-        height: byHeight * growY,
+        x: widthChange * (horizontal.move + horizontal.grow * child.anchorX),
+        y: heightChange * (vertical.move + vertical.grow * child.anchorY),
+        width: widthChange * horizontal.grow,
+        height: heightChange * vertical.grow,
       });
     }
   }
@@ -132,4 +131,12 @@ export class Component extends DisplayObject {
   protected override onDispose(): void {
     for (const transition of this.transitions) transition.stop();
   }
+}
+
+/** Moves a part at the right edge to the left of the platform's menu, or lets a panel along the whole edge begin below. */
+function avoidPlatformMenu(part: DisplayObject, verticalPin: Pin): void {
+  const { width, height } = uiSettings.coveredCorner;
+  if (part.boundsInParent().y >= height) return;
+  if (verticalPin === 'start') followParentResize(part, { x: -width, y: 0, width: 0, height: 0 });
+  if (verticalPin === 'stretch') followParentResize(part, { x: 0, y: height, width: 0, height: -height });
 }

@@ -1,11 +1,11 @@
 import { Dispatcher } from '#engine';
 
-/** Hears of a change: the controller has its new page already. */
-export type PageListener = (controller: Controller, before: number) => unknown;
+/** Called after a page change, with the index of the page that was selected before. */
+export type PageListener = (controller: Controller, previousIndex: number) => unknown;
 
-/** A component's state by pages, one of which is selected. */
+/** A state of a component: a list of named pages, one of which is selected. */
 export class Controller {
-  private index = 0;
+  private currentIndex = 0;
   private readonly events = new Dispatcher();
 
   constructor(
@@ -14,24 +14,24 @@ export class Controller {
   ) {}
 
   get selectedIndex(): number {
-    return this.index;
+    return this.currentIndex;
   }
-  /** A page that does not exist changes nothing. */
+  /** An index without a page is ignored. */
   set selectedIndex(index: number) {
-    if (index === this.index || this.pages[index] === undefined) return;
-    const before = this.index;
-    this.index = index;
-    this.events.send('change', [this, before]);
+    if (index === this.currentIndex || this.pages[index] === undefined) return;
+    const previousIndex = this.currentIndex;
+    this.currentIndex = index;
+    this.events.send('change', [this, previousIndex]);
   }
 
   get selectedPage(): string {
-    return this.pages[this.index] ?? '';
+    return this.pages[this.currentIndex] ?? '';
   }
   set selectedPage(page: string) {
     this.selectedIndex = this.pages.indexOf(page);
   }
 
-  /** Calls after each real change, whoever made it, with the index of the page before. */
+  /** Calls the listener whenever another page has been selected, by a click or by code. */
   onChange(caller: object | null, listener: PageListener): void {
     this.events.on('change', caller, listener);
   }

@@ -1,47 +1,47 @@
 import type { ObservablePoint } from 'pixi.js';
 import { DisplayObject } from '#engine';
 
-/** A member that was faded to nothing still has to find back to its own alpha. */
-const FAINTEST = 1e-4;
+/** Used instead of 0 when alphas are scaled: a factor of 0 could not be undone. */
+const MIN_ALPHA = 1e-4;
 
 /**
- * Parts of a component that are moved, faded and hidden together. They stay children of the component; the
- * group only passes its own changes on.
+ * Moves, fades and hides several parts of a component together. The parts stay children of the component; the group
+ * only applies its own changes to them.
  */
 export class Group extends DisplayObject {
   readonly members: DisplayObject[] = [];
-  private readonly followers: (() => void)[] = [];
-  private atX = 0;
-  private atY = 0;
+  private readonly visibilityCallbacks: (() => void)[] = [];
+  private lastX = 0;
+  private lastY = 0;
 
-  /** From now on the part goes along; `follow` runs whenever the group may have appeared or gone. */
-  add(member: DisplayObject, follow: () => void): void {
+  /** Adds a part. The callback runs whenever the visibility of the group may have changed. */
+  add(member: DisplayObject, onVisibilityChange: () => void): void {
     this.members.push(member);
-    this.followers.push(follow);
+    this.visibilityCallbacks.push(onVisibilityChange);
     member.alpha *= this.alpha;
   }
 
-  updateFollowers(): void {
-    for (const follow of this.followers) follow();
+  notifyVisibility(): void {
+    for (const callback of this.visibilityCallbacks) callback();
   }
 
-  /** The library calls it at every move, whether by `x`, `position` or a tween. */
+  /** The drawing library calls this for every move, whether by `x`, `position` or a tween. */
   override _onUpdate(point?: ObservablePoint): void {
     super._onUpdate(point);
-    const { x, y, atX, atY, members } = this;
-    if (x === atX && y === atY) return;
-    this.atX = x;
-    this.atY = y;
-    for (const member of members) member.moveTo(member.x + x - atX, member.y + y - atY);
+    const { x, y, lastX, lastY, members } = this;
+    if (x === lastX && y === lastY) return;
+    this.lastX = x;
+    this.lastY = y;
+    for (const member of members) member.moveTo(member.x + x - lastX, member.y + y - lastY);
   }
 
   override get alpha(): number {
     return super.alpha;
   }
   override set alpha(alpha: number) {
-    const change = Math.max(alpha, FAINTEST) / Math.max(super.alpha, FAINTEST);
+    const factor = Math.max(alpha, MIN_ALPHA) / Math.max(super.alpha, MIN_ALPHA);
     super.alpha = alpha;
-    for (const member of this.members) member.alpha *= change;
+    for (const member of this.members) member.alpha *= factor;
   }
 
   override get visible(): boolean {
@@ -49,6 +49,6 @@ export class Group extends DisplayObject {
   }
   override set visible(visible: boolean) {
     super.visible = visible;
-    this.updateFollowers();
+    this.notifyVisibility();
   }
 }

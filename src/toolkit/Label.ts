@@ -1,7 +1,7 @@
 import type { DisplayObject } from '#engine';
 import { Component } from './Component.ts';
 
-/** A component whose text and picture can be set from outside: its parts named "title" and "icon". */
+/** A component whose `text` and `icon` are shown by its parts named "title" and "icon". */
 export class Label extends Component {
   protected get titlePart(): DisplayObject | null {
     return this.getChild('title');

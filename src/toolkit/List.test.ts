@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
 import { input, runFor, runStep, stage } from '#engine';
 import { Button } from './Button.ts';
-import { show, urlOf } from './fixture.ts';
+import { createOnStage, urlOf } from './fixture.ts';
 import { List } from './List.ts';
 import type { ListPart } from './PackageData.ts';
 
-function listOf(options: Partial<ListPart> = {}): List {
+function createList(options: Partial<ListPart> = {}): List {
   stage.disposeChildren();
   const part: ListPart = {
     part: 'list',
@@ -15,7 +15,7 @@ function listOf(options: Partial<ListPart> = {}): List {
     height: 100,
     ...options,
   };
-  const window = show({
+  const window = createOnStage({
     window: { parts: [part] },
     row: {
       kind: 'button',
@@ -28,17 +28,17 @@ function listOf(options: Partial<ListPart> = {}): List {
   return window.childAt(0, List);
 }
 
-test('draws every row at each count and replaces the handlers of rows used again', () => {
-  const list = listOf();
+test('setting `count` renders every row and replaces the click handlers of reused rows', () => {
+  const list = createList();
   const clicks: string[] = [];
-  let word = 'a';
+  let prefix = 'a';
   list.setRenderer(Button, (row, i) => {
-    const text = `${word}${i}`;
+    const text = `${prefix}${i}`;
     row.text = text;
     row.onClick = () => clicks.push(text);
   });
   list.count = 3;
-  word = 'b';
+  prefix = 'b';
   list.count = 3;
   expect(list.rows.map((row) => row.text)).toEqual(['b0', 'b1', 'b2']);
   list.count = 1;
@@ -48,8 +48,8 @@ test('draws every row at each count and replaces the handlers of rows used again
   expect(clicks).toEqual(['b1']);
 });
 
-test('tells the clicked row and its index; code selects without a click', () => {
-  const list = listOf();
+test('onClickRow receives the clicked row and its index, but is not called when code selects a row', () => {
+  const list = createList();
   const clicked: number[] = [];
   list.onClickRow = (row, index) => clicked.push(index, row === list.rowAt(index) ? 1 : 0);
   list.count = 2;
@@ -60,8 +60,8 @@ test('tells the clicked row and its index; code selects without a click', () => 
   expect([clicked, list.selectedIndex]).toEqual([[1, 1], 1]);
 });
 
-test('rows of their own sizes follow each other, and keep their own states where nothing is selected', () => {
-  const list = listOf({ gap: 10, select: 'none' });
+test('rows of different sizes are placed one after another', () => {
+  const list = createList({ gap: 10, select: 'none' });
   list.setRenderer(Button, (row, i) => {
     row.height = [30, 80, 50][i]!;
     row.selected = i === 1;
@@ -73,59 +73,59 @@ test('rows of their own sizes follow each other, and keep their own states where
   expect(list.rows[2]!.convertPointTo(list, { x: 0, y: 50 }).y).toBe(100);
 });
 
-test('a list side by side is scrolled to the side', () => {
-  const list = listOf({ layout: 'row', width: 250 });
+test('a list with the layout "row" scrolls horizontally', () => {
+  const list = createList({ layout: 'row', width: 250 });
   list.count = 4;
   list.scrollTo(3);
   expect(list.rows[3]!.convertPointTo(list, { x: 100, y: 0 })).toMatchObject({ x: 250, y: 0 });
 });
 
-test('a second finger does not pull at a list, which comes back from beyond its end', () => {
-  const list = listOf();
+test('a list follows only the first finger, and returns after it was dragged beyond its end', () => {
+  const list = createList();
   list.count = 10;
   input.down(1, 50, 90);
   input.down(2, 50, 10);
   input.move(1, 50, 80);
   input.move(2, 50, 12);
-  const place = () => list.rows[0]!.convertPointTo(list, { x: 0, y: 0 }).y;
-  expect(place()).toBe(-10);
+  const position = () => list.rows[0]!.convertPointTo(list, { x: 0, y: 0 }).y;
+  expect(position()).toBe(-10);
   input.move(1, 50, 99);
   input.releaseAll();
-  expect(place()).toBeGreaterThan(0);
+  expect(position()).toBeGreaterThan(0);
   runFor(1000);
-  expect(place()).toBeCloseTo(0, 0);
+  expect(position()).toBeCloseTo(0, 0);
 });
 
 test.each([1, 2, 3])(
-  'a list glides on from a flick, and rests after a rest, where a picture takes %i steps',
+  'a list glides after a swipe, but not if the finger stopped before its release (%i steps per frame)',
   (steps) => {
-    const list = listOf();
+    const list = createList();
     list.count = 100;
-    const place = () => list.rows[0]!.convertPointTo(list, { x: 0, y: 0 }).y;
-    const draw = () => {
+    const position = () => list.rows[0]!.convertPointTo(list, { x: 0, y: 0 }).y;
+    const drawFrame = () => {
       for (let i = 0; i < steps; i++) runStep();
     };
-    const flick = (restingPictures: number) => {
+    const swipe = (restingFrames: number) => {
       input.down(1, 50, 90);
       for (let y = 90; y >= 30; y -= 5 * steps) {
         input.move(1, 50, y);
-        draw();
+        drawFrame();
       }
-      for (let i = 0; i < restingPictures; i++) draw();
-      const before = place();
+      for (let i = 0; i < restingFrames; i++) drawFrame();
+      const before = position();
       input.releaseAll();
       runFor(2000);
-      return before - place();
+      return before - position();
     };
-    expect(flick(0)).toBeGreaterThan(50);
-    expect(flick(4)).toBe(0);
+    expect(swipe(0)).toBeGreaterThan(50);
+    expect(swipe(4)).toBe(0);
   },
 );
 
-test('a list of whole rows never rests in the middle of one', () => {
-  const list = listOf({ layout: 'row', width: 320, gap: 10, snapsToRows: true });
+test('a list with snapsToRows always stops at the start of a row', () => {
+  const list = createList({ layout: 'row', width: 320, gap: 10, snapsToRows: true });
   list.count = 9;
-  const place = () => list.rows[0]!.convertPointTo(list, { x: 0, y: 0 }).x;
+  const position = () => list.rows[0]!.convertPointTo(list, { x: 0, y: 0 }).x;
   const swipe = (by: number, steps: number) => {
     input.down(1, 200, 20);
     for (let i = 1; i <= steps; i++) {
@@ -134,17 +134,17 @@ test('a list of whole rows never rests in the middle of one', () => {
     }
     input.releaseAll();
     runFor(3000);
-    return place();
+    return position();
   };
   expect(swipe(-30, 60)).toBe(0);
   expect(swipe(-80, 60)).toBe(-110);
   expect(swipe(-90, 5) % 110).toBeCloseTo(0);
-  expect(place()).toBeLessThan(-220);
+  expect(position()).toBeLessThan(-220);
   expect(swipe(-190, 5)).toBe(-660);
 });
 
-test('a drag scrolls and clicks nothing, a tap afterwards does; a virtual list has rows only where they are seen', () => {
-  const list = listOf();
+test('a virtual list creates only visible rows, and a drag scrolls it without a click', () => {
+  const list = createList();
   const clicked: number[] = [];
   list.virtual = true;
   list.onClickRow = (_, index) => clicked.push(index);
@@ -154,13 +154,13 @@ test('a drag scrolls and clicks nothing, a tap afterwards does; a virtual list h
   input.down(1, 50, 90);
   for (let y = 80; y >= 10; y -= 10) input.move(1, 50, y);
   input.up(1, 50, 10);
-  // A quick swipe may be a single move.
+  // A quick swipe may consist of a single move.
   input.down(1, 50, 90);
   input.move(1, 50, 50);
   input.up(1, 50, 50);
   runFor(2000);
   expect(clicked).toEqual([]);
-  // No thumb lies quite still.
+  // A tap with a thumb usually moves a little.
   input.down(1, 50, 50);
   input.move(1, 50, 51);
   input.up(1, 50, 51);

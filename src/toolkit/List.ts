@@ -6,35 +6,37 @@ import type { ListPart } from './PackageData.ts';
 import { Scroller } from './Scroller.ts';
 import { uiSettings } from './settings.ts';
 
-/** A finger that moved this far scrolls; until then it presses. */
-const DRAG_PX = 10;
-/** Rows kept ready beyond the edges of a virtual list. */
-const SPARE_LINES = 1;
+/** A pointer that has moved this far scrolls and no longer clicks. */
+const DRAG_THRESHOLD_PX = 10;
+/** Lines of rows that a virtual list keeps ready beyond each edge of the view. */
+const EXTRA_LINES = 1;
 
-type Renderer = (row: Component, index: number) => void;
+type RowRenderer = (row: Component, index: number) => void;
 
 /**
- * Rows of one kind. Setting `count` draws every row at once, every time:
+ * A scrolling list of rows that are all made from the same component. Setting `count` renders every row immediately,
+ * even if the number stays the same:
  *
  *     this.m_list.setRenderer(GoodsItem, (row, i) => row.m_price.text = goods[i].Price);
  *     this.m_list.count = goods.length;
  *
- * Rows are used again, so a renderer sets all that differs between them; `row.onClick = …` replaces the
- * handler of the row before. In a column or a row it may also give each its own size.
+ * Rows are reused, so a renderer must set everything that differs between rows. `row.onClick = …` replaces the earlier
+ * handler. In the layouts "column" and "row", the renderer may give each row its own size.
  */
 export class List extends DisplayObject {
-  /** Makes rows only for what is in view; for hundreds of them, all as large as the first. */
+  /** Creates only the rows in view. For lists with hundreds of rows, which must all have the same size. */
   virtual = false;
-  /** Hears a click on a row. */
   onClickRow: ((row: Component, index: number) => void) | null = null;
 
-  private renderer: Renderer = () => {};
-  private total = 0;
+  private renderRow: RowRenderer = () => {};
+  private rowCount = 0;
   private readonly content = new DisplayObject();
   private readonly scroller: Scroller;
-  private readonly shown = new Map<number, Component>();
-  private readonly spare: Component[] = [];
-  private readonly chosen = new Set<number>();
+  /** Rows by their index. In a virtual list, only those in view. */
+  private readonly activeRows = new Map<number, Component>();
+  private readonly unusedRows: Component[] = [];
+  /** Indexes of the selected rows. */
+  private readonly selectedRows = new Set<number>();
   private rowWidth = 0;
   private rowHeight = 0;
 
@@ -46,85 +48,89 @@ export class List extends DisplayObject {
     this.touchableEverywhere = true;
     this.clipsContent = options.scroll !== 'none';
     this.addChild(this.content);
-    const along = options.layout === 'row' ? 'x' : 'y';
-    this.scroller = new Scroller(this, this.content, options.scroll ?? along, () => {
-      if (this.virtual) this.placeRows(false);
+    const scrollAxis = options.layout === 'row' ? 'x' : 'y';
+    this.scroller = new Scroller(this, this.content, options.scroll ?? scrollAxis, () => {
+      if (this.virtual) this.updateRows(false);
     });
     this.addScript(this.scroller);
   }
 
-  /** How a row shows its record. The rows must be registered as `type`. */
+  /** Sets the function that fills a row with its content. `type` must be the registered class of the rows. */
   setRenderer<Row extends Component>(type: ClassOf<Row>, render: (row: Row, index: number) => void): void {
-    this.renderer = (row, index) => {
+    this.renderRow = (row, index) => {
       if (!(row instanceof type)) throw new Error(`a row of ${this.name} is ${row.name}, not ${type.name}`);
       render(row, index);
     };
   }
 
   get count(): number {
-    return this.total;
+    return this.rowCount;
   }
-  /** Draws every row, also when the number stays the same. */
+  /** Renders every row, even if the number stays the same. */
   set count(count: number) {
-    this.total = Math.max(0, Math.floor(count));
-    for (const index of [...this.chosen]) if (index >= this.total) this.chosen.delete(index);
-    this.placeRows(true);
+    this.rowCount = Math.max(0, Math.floor(count));
+    for (const index of [...this.selectedRows]) if (index >= this.rowCount) this.selectedRows.delete(index);
+    this.updateRows(true);
   }
 
-  /** The row of an index, when it is there. */
+  /** Returns null if the row doesn't exist, for example outside the view of a virtual list. */
   rowAt(index: number): Component | null {
-    return this.shown.get(index) ?? null;
+    return this.activeRows.get(index) ?? null;
   }
 
-  /** The rows that are there, in order. */
+  /** All existing rows in order. In a virtual list, only those in view. */
   get rows(): Component[] {
-    return [...this.shown.keys()].sort((a, b) => a - b).flatMap((index) => this.shown.get(index) ?? []);
+    return [...this.activeRows.keys()]
+      .sort((a, b) => a - b)
+      .flatMap((index) => this.activeRows.get(index) ?? []);
   }
 
   indexOf(row: DisplayObject): number {
-    for (const [index, shown] of this.shown) if (shown === row) return index;
+    for (const [index, shown] of this.activeRows) if (shown === row) return index;
     return -1;
   }
 
   // ---- Selection
 
-  /** The selected row, or -1. Setting it calls no click handler. */
+  /** Index of the first selected row, or -1. Setting it calls no click handler. */
   get selectedIndex(): number {
     return this.selection[0] ?? -1;
   }
   set selectedIndex(index: number) {
-    this.chosen.clear();
-    if (index >= 0 && index < this.total) this.chosen.add(index);
-    this.showSelection();
+    this.selectedRows.clear();
+    if (index >= 0 && index < this.rowCount) this.selectedRows.add(index);
+    this.updateSelectedStates();
   }
 
+  /** Indexes of all selected rows in order. */
   get selection(): readonly number[] {
-    return [...this.chosen].sort((a, b) => a - b);
+    return [...this.selectedRows].sort((a, b) => a - b);
   }
 
-  private choose(index: number): void {
+  private selectClicked(index: number): void {
     const { select } = this.options;
-    if (select !== 'multiple') this.chosen.clear();
-    if (select !== 'none' && !this.chosen.delete(index)) this.chosen.add(index);
-    this.showSelection();
+    if (select !== 'multiple') this.selectedRows.clear();
+    if (select !== 'none' && !this.selectedRows.delete(index)) this.selectedRows.add(index);
+    this.updateSelectedStates();
   }
 
-  /** Where nothing is selected, the state of a row is the renderer's business. */
-  private showSelection(): void {
+  /** Leaves the rows unchanged in a list without selection: there the renderer may set `selected`. */
+  private updateSelectedStates(): void {
     if (this.options.select === 'none') return;
-    for (const [index, row] of this.shown) if (row instanceof Button) row.selected = this.chosen.has(index);
+    for (const [index, row] of this.activeRows)
+      if (row instanceof Button) row.selected = this.selectedRows.has(index);
   }
 
   // ---- Scrolling
 
-  /** Whether there are more rows than are seen at once. */
-  get hasMore(): boolean {
-    return this.scroller.hasMore;
+  /** Whether the list has more rows than fit into its view. */
+  get isScrollable(): boolean {
+    return this.scroller.isScrollable;
   }
 
-  /** Brings a row into view. */
+  /** Scrolls until a row is visible. */
   scrollTo(index: number, smoothly = false): void {
-    this.scroller.show(this.placeOf(index), smoothly);
+    this.scroller.scrollIntoView(this.boundsOfRow(index), smoothly);
   }
 
   // ---- Input
@@ -132,8 +138,9 @@ export class List extends DisplayObject {
   override receive(event: PointerEvent): void {
     if (event.type === 'click') this.clickRow(event.target);
     super.receive(event);
-    // After the scroller has heard of it: a quick swipe may be a single move.
-    if (event.type === 'pointerMove' && this.scroller.dragged > DRAG_PX) input.cancelClick(event.id);
+    // Only after the scroller has received the event, because a quick swipe may consist of a single move.
+    if (event.type === 'pointerMove' && this.scroller.dragDistance > DRAG_THRESHOLD_PX)
+      input.cancelClick(event.id);
   }
 
   private clickRow(target: DisplayObject): void {
@@ -142,104 +149,123 @@ export class List extends DisplayObject {
     const index = row ? this.indexOf(row) : -1;
     const clicked = this.rowAt(index);
     if (!clicked) return;
-    this.choose(index);
+    this.selectClicked(index);
     this.onClickRow?.(clicked, index);
   }
 
   // ---- Rows
 
   protected override onResize(): void {
-    if (this.total) this.placeRows(false);
+    if (this.rowCount) this.updateRows(false);
   }
 
-  private placeRows(render: boolean): void {
-    this.measure();
-    const [from, to] = this.range;
-    for (const [index, row] of this.shown) {
+  /** Creates, removes and places rows. Renders either all rows or only new ones. */
+  private updateRows(rendersAll: boolean): void {
+    this.measureRows();
+    const [from, to] = this.neededRange;
+    this.removeRowsOutside(from, to);
+    let nextStart = 0;
+    for (let index = from; index < to; index++) {
+      const isNew = !this.activeRows.has(index);
+      const row = isNew ? this.addRow(index) : this.rowAt(index);
+      if (!row) return;
+      if (this.onClickRow) row.minTouchSize = uiSettings.minTouchSize;
+      if (rendersAll || isNew) this.renderRow(row, index);
+      // The renderer may have emptied or disposed the list.
+      if (this.disposed || index >= this.rowCount) return;
+      nextStart = this.placeRow(row, index, nextStart);
+    }
+    this.updateSelectedStates();
+    const last = this.boundsOfRow(this.rowCount - 1);
+    this.scroller.setContentSize(last.x + last.width, last.y + last.height);
+  }
+
+  private removeRowsOutside(from: number, to: number): void {
+    for (const [index, row] of this.activeRows) {
       if (index >= from && index < to) continue;
-      this.shown.delete(index);
-      this.spare.push(row);
+      this.activeRows.delete(index);
+      this.unusedRows.push(row);
       row.visible = false;
     }
-    let end = 0;
-    for (let index = from; index < to; index++) {
-      const known = this.shown.get(index);
-      const row = known ?? this.takeRow();
-      if (!row) return;
-      if (!known) row.visible = true;
-      if (this.onClickRow) row.minTouchSize = uiSettings.minTouchSize;
-      this.shown.set(index, row);
-      if (render || !known) this.renderer(row, index);
-      // A renderer may have emptied or closed the list.
-      if (this.disposed || index >= this.total) return;
-      end = this.put(row, index, end);
-    }
-    this.showSelection();
-    const last = this.placeOf(this.total - 1);
-    this.scroller.fit(last.x + last.width, last.y + last.height);
   }
 
-  /** Puts a row on its place, in a column or a row right behind the end of the one before; returns its own end. */
-  private put(row: Component, index: number, end: number): number {
+  private addRow(index: number): Component | null {
+    const row = this.reuseOrCreateRow();
+    if (!row) return null;
+    row.visible = true;
+    this.activeRows.set(index, row);
+    return row;
+  }
+
+  /**
+   * Moves a row to its position and returns where the next row begins. Rows may have different sizes, so in a column or
+   * row each begins where the previous one ends. In a virtual list, all rows have the same size.
+   */
+  private placeRow(row: Component, index: number, start: number): number {
     const { layout, gap = 0 } = this.options;
-    const { x, y } = this.placeOnGrid(index);
-    const follows = !this.virtual && layout;
-    row.moveTo((follows === 'row' ? end : x) + row.pivot.x, (follows === 'column' ? end : y) + row.pivot.y);
-    return end + gap + (layout === 'row' ? row.width : row.height);
+    const cell = this.gridCell(index);
+    const x = layout === 'row' && !this.virtual ? start : cell.x;
+    const y = layout === 'column' && !this.virtual ? start : cell.y;
+    row.moveTo(x + row.pivot.x, y + row.pivot.y);
+    return start + gap + (layout === 'row' ? row.width : row.height);
   }
 
-  /** The place of a row that is there, or the one that it would get. */
-  private placeOf(index: number): Box {
-    const row = this.shown.get(index);
-    if (!row) return this.placeOnGrid(index);
+  /** Returns the bounds of a row, or its future bounds if the row doesn't exist yet. */
+  private boundsOfRow(index: number): Box {
+    const row = this.activeRows.get(index);
+    if (!row) return this.gridCell(index);
     return { x: row.x - row.pivot.x, y: row.y - row.pivot.y, width: row.width, height: row.height };
   }
 
-  private placeOnGrid(index: number): Box {
+  /** Returns the bounds that a row has if all rows are as large as the first. */
+  private gridCell(index: number): Box {
     const { layout, gap = 0, lineGap = gap } = this.options;
     const [width, height] = [this.rowWidth, this.rowHeight];
     if (layout === 'row') return { x: index * (width + gap), y: 0, width, height };
-    const { across } = this;
+    const { rowsPerLine } = this;
     return {
-      x: (index % across) * (width + gap),
-      y: Math.floor(index / across) * (height + (layout === 'column' ? gap : lineGap)),
+      x: (index % rowsPerLine) * (width + gap),
+      y: Math.floor(index / rowsPerLine) * (height + (layout === 'column' ? gap : lineGap)),
       width,
       height,
     };
   }
 
-  /** How many rows stand side by side before the next line begins. */
-  private get across(): number {
+  /** Number of rows that fit side by side in the layout "flow"; otherwise 1. */
+  private get rowsPerLine(): number {
     const { layout, gap = 0 } = this.options;
     return layout === 'flow' ? Math.max(1, Math.floor((this.width + gap) / (this.rowWidth + gap))) : 1;
   }
 
-  /** The rows that must be there, from the first to the one behind the last. */
-  private get range(): readonly [from: number, to: number] {
-    if (!this.virtual) return [0, this.total];
-    const { across, content, options } = this;
-    const second = this.placeOnGrid(across);
-    const [step, scrolled, room] =
-      options.layout === 'row' ? [second.x, -content.x, this.width] : [second.y, -content.y, this.height];
-    const first = Math.floor(scrolled / step) - SPARE_LINES;
-    const last = Math.ceil((scrolled + room) / step) + SPARE_LINES;
-    return [Math.max(0, first * across), Math.min(this.total, last * across)];
+  /** The indexes of the rows that must exist; `to` is not included. */
+  private get neededRange(): readonly [from: number, to: number] {
+    if (!this.virtual) return [0, this.rowCount];
+    const { rowsPerLine } = this;
+    const isHorizontal = this.options.layout === 'row';
+    const axis = isHorizontal ? 'x' : 'y';
+    const lineSize = this.gridCell(rowsPerLine)[axis];
+    const viewStart = -this.content[axis];
+    const viewEnd = viewStart + (isHorizontal ? this.width : this.height);
+    const firstLine = Math.floor(viewStart / lineSize) - EXTRA_LINES;
+    const endLine = Math.ceil(viewEnd / lineSize) + EXTRA_LINES;
+    return [Math.max(0, firstLine * rowsPerLine), Math.min(this.rowCount, endLine * rowsPerLine)];
   }
 
-  private takeRow(): Component | null {
-    const row = this.spare.pop() ?? this.createRow();
+  private reuseOrCreateRow(): Component | null {
+    const row = this.unusedRows.pop() ?? this.createRow();
     if (row && row.parent !== this.content) this.content.addChild(row);
     return row;
   }
 
-  private measure(): void {
-    if (this.rowWidth || !this.total) return;
-    const first = this.takeRow();
-    if (!first) return;
-    this.rowWidth = first.width;
-    this.rowHeight = first.height;
-    const second = this.placeOnGrid(this.across);
-    if (this.options.snapsToRows) this.scroller.rowStep = second.x || second.y;
-    this.spare.push(first);
+  /** Stores the size of the first row once, because a row's size is unknown before it has been created. */
+  private measureRows(): void {
+    if (this.rowWidth || !this.rowCount) return;
+    const firstRow = this.reuseOrCreateRow();
+    if (!firstRow) return;
+    this.rowWidth = firstRow.width;
+    this.rowHeight = firstRow.height;
+    const secondLine = this.gridCell(this.rowsPerLine);
+    if (this.options.snapsToRows) this.scroller.snapDistance = secondLine.x || secondLine.y;
+    this.unusedRows.push(firstRow);
   }
 }

@@ -1,27 +1,30 @@
 import type { ItemData, PackageData } from './PackageData.ts';
 import { PackagePicture } from './picture/PackagePicture.ts';
 
-const URL_START = 'ui://';
-const ID_LENGTH = 8;
+const URL_PREFIX = 'ui://';
+const PACKAGE_ID_LENGTH = 8;
 
-const packages = new Map<string, LoadedPackage>();
-/** Packages may share an id: the one of which something was made by name last answers for it. */
-const packagesById = new Map<string, LoadedPackage>();
+const packagesByName = new Map<string, LoadedPackage>();
+/**
+ * Some packages share an id. URLs with this id then refer to the package from which a component was last created by
+ * name.
+ */
+const preferredPackagesById = new Map<string, LoadedPackage>();
 
 export interface FoundItem {
-  readonly home: LoadedPackage;
+  readonly loadedPackage: LoadedPackage;
   readonly item: ItemData;
   readonly id: string;
 }
 
-/** One package whose description has been read: its items by name and by id. */
+/** A package whose description has been loaded. Finds its items by name and by id. */
 export class LoadedPackage {
   private readonly idsByName = new Map<string, string>();
   private readonly pictures = new Map<string, PackagePicture>();
 
   constructor(
     readonly data: PackageData,
-    /** The path of the package without its extension; its sheets lie beside it. */
+    /** The path of the description without its extension. The picture sheets are in the same folder. */
     readonly path: string,
   ) {
     for (const [id, item] of Object.entries(data.items)) this.idsByName.set(item.name, id);
@@ -36,16 +39,16 @@ export class LoadedPackage {
     return this.data.sheets.map((sheet) => folder + sheet);
   }
 
-  /** The address of an item by its name. */
+  /** Returns the URL of an item, or null if no item has this name. */
   urlOf(itemName: string): string | null {
     const id = this.idsByName.get(itemName);
-    return id === undefined ? null : URL_START + this.data.id + id;
+    return id === undefined ? null : URL_PREFIX + this.data.id + id;
   }
 
-  /** The picture of an item: one for all who show it. */
+  /** Returns the picture with this id. Everything that shows it shares the same object. */
   pictureOf(id: string): PackagePicture | null {
-    const known = this.pictures.get(id);
-    if (known) return known;
+    const existing = this.pictures.get(id);
+    if (existing) return existing;
     const item = this.data.items[id];
     if (item?.type !== 'picture') return null;
     const picture = new PackagePicture(item, this.sheetUrls[item.sheet] ?? '', this.data.resolution);
@@ -54,41 +57,42 @@ export class LoadedPackage {
   }
 }
 
-/** Makes a package known. A second one of the same name takes the first one's place. */
+/** Adds a package and replaces any earlier one with the same name. */
 export function addPackage(path: string, data: PackageData): LoadedPackage {
   const added = new LoadedPackage(data, path);
-  packages.set(data.name, added);
+  packagesByName.set(data.name, added);
   return added;
 }
 
 export function removePackage(name: string): void {
-  const home = packages.get(name);
-  if (!home) return;
-  packages.delete(name);
-  if (packagesById.get(home.data.id) === home) packagesById.delete(home.data.id);
+  const loadedPackage = packagesByName.get(name);
+  if (!loadedPackage) return;
+  packagesByName.delete(name);
+  if (preferredPackagesById.get(loadedPackage.data.id) === loadedPackage)
+    preferredPackagesById.delete(loadedPackage.data.id);
 }
 
-/** Lets a package answer for its id before all others that carry it. */
-export function bringToFront(home: LoadedPackage): void {
-  packagesById.set(home.data.id, home);
+/** Makes `findItem` look into this package first, before others with the same id. */
+export function preferPackage(preferred: LoadedPackage): void {
+  preferredPackagesById.set(preferred.data.id, preferred);
 }
 
 export function allPackages(): LoadedPackage[] {
-  return [...packages.values()];
+  return [...packagesByName.values()];
 }
 
-export function packageNamed(name: string): LoadedPackage | null {
-  return packages.get(name) ?? null;
+export function getPackage(name: string): LoadedPackage | null {
+  return packagesByName.get(name) ?? null;
 }
 
-/** The item at an address. Where several packages carry the same id, the others serve for what the one in front lacks. */
+/** Finds an item by its URL. If several packages share the id, looks into the preferred one first, then the others. */
 export function findItem(url: string): FoundItem | null {
-  if (!url.startsWith(URL_START)) return null;
-  const packageId = url.slice(URL_START.length, URL_START.length + ID_LENGTH);
-  const id = url.slice(URL_START.length + ID_LENGTH);
-  for (const home of [packagesById.get(packageId), ...packages.values()]) {
-    const item = home?.data.id === packageId ? home.data.items[id] : undefined;
-    if (home && item) return { home, item, id };
+  if (!url.startsWith(URL_PREFIX)) return null;
+  const packageId = url.slice(URL_PREFIX.length, URL_PREFIX.length + PACKAGE_ID_LENGTH);
+  const id = url.slice(URL_PREFIX.length + PACKAGE_ID_LENGTH);
+  for (const loadedPackage of [preferredPackagesById.get(packageId), ...packagesByName.values()]) {
+    const item = loadedPackage?.data.id === packageId ? loadedPackage.data.items[id] : undefined;
+    if (loadedPackage && item) return { loadedPackage, item, id };
   }
   return null;
 }

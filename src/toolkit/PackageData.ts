@@ -1,14 +1,14 @@
 import type { EaseName } from '#engine';
 
-/** What the description file of a package holds. Lengths are design pixels, times milliseconds. */
+/** The description file of a package. Lengths are in design pixels, times in milliseconds. */
 export interface PackageData {
   readonly id: string;
   readonly name: string;
-  /** The sheets that the pictures lie on: files beside the description. */
+  /** File names of the picture sheets, which are in the same folder as the description. */
   readonly sheets: readonly string[];
-  /** Pixels of a sheet for each design pixel. */
+  /** Sheet pixels per design pixel. */
   readonly resolution: number;
-  /** By item id. The address of an item is "ui://" + package id + item id. */
+  /** Items by id. The URL of an item is "ui://" + package id + item id. */
   readonly items: Readonly<Record<string, ItemData>>;
 }
 
@@ -19,24 +19,27 @@ export interface PictureData {
   readonly name: string;
   readonly width: number;
   readonly height: number;
-  /** The number of the sheet and the place on it, in its pixels. */
+  /** Index of the sheet that contains the picture. */
   readonly sheet: number;
+  /** The picture's area on the sheet, in sheet pixels. Transparent edges may be cut off. */
   readonly frame: readonly [x: number, y: number, width: number, height: number];
-  /** Where the frame lies in the picture, in design pixels, when empty edges were cut off. */
+  /** Position of the frame inside the whole picture, in design pixels, if edges were cut off. */
   readonly offset?: readonly [x: number, y: number];
-  /** For nine parts: left, top, right and bottom edges that keep their size. */
+  /** For nine-slice scaling: sizes of the edges that are not stretched. */
   readonly edges?: readonly [left: number, top: number, right: number, bottom: number];
-  /** A colour over all of it. */
+  /** Tint of the whole picture. */
   readonly dye?: number;
 }
 
-/** Pictures shown one after the other. */
+/** An animation made of pictures. */
 export interface ClipData {
   readonly type: 'clip';
   readonly name: string;
   readonly width: number;
   readonly height: number;
+  /** Ids of the pictures. */
   readonly frames: readonly string[];
+  /** Duration of each frame. */
   readonly interval: number;
 }
 
@@ -50,26 +53,26 @@ export interface ComponentData {
   readonly height: number;
   readonly anchor?: readonly [x: number, y: number];
   readonly clipsContent?: boolean;
-  /** The name of a shape: the component is seen only where that lies. */
+  /** Name of the part that masks the component: everything outside its shape is hidden. */
   readonly mask?: string;
-  /** Whether only the parts take presses, not the empty area between them. */
+  /** Whether presses on the empty area between the parts go through to objects behind. */
   readonly clickThrough?: boolean;
   readonly controllers?: readonly ControllerData[];
   readonly parts: readonly PartData[];
   readonly crowd?: CrowdData;
   readonly transitions?: readonly TransitionData[];
   readonly button?: ButtonData;
-  /** What the "title" of a bar tells. */
+  /** For progress bars: the format of the value in the "title" part. */
   readonly titleFormat?: 'value' | 'percent' | 'both';
 }
 
-/** Many children of one kind after all others, as the scales of a fish. */
+/** Many children made from the same component, in front of all other parts, for example the scales of a fish. */
 export interface CrowdData {
-  /** The address of the component that makes them. */
+  /** URL of the component for each child. */
   readonly item: string;
   readonly scale: number;
   readonly tints: readonly number[];
-  /** For each child three numbers: x, y and which tint it has. */
+  /** Three numbers for each child: x, y and the index of its tint. */
   readonly places: readonly number[];
 }
 
@@ -80,13 +83,13 @@ export interface ControllerData {
 
 export interface ButtonData {
   readonly mode?: 'plain' | 'check' | 'radio';
-  /** The sound of a click, instead of the common one; an empty text for none. */
+  /** URL of a click sound that replaces the default; an empty text for silence. */
   readonly sound?: string;
-  /** What a press does to the whole button. */
+  /** How the whole button changes while it is pressed. */
   readonly pressEffect?: 'scale' | 'dark' | 'none';
 }
 
-/** What a page or a transition can change of a part. */
+/** The properties of a part that pages and transitions can change. */
 export interface Look {
   readonly x?: number;
   readonly y?: number;
@@ -101,59 +104,62 @@ export interface Look {
   readonly visible?: boolean;
   readonly touchable?: boolean;
   readonly text?: string;
-  /** Of a text: the letters and the rim around them. */
+  /** Text colour. */
   readonly color?: number;
   readonly outlineColor?: number;
+  /** URL of the picture that the part shows. */
   readonly url?: string;
 }
 
-/** How a part follows its parent's size: it stays at an edge or in the middle, or it grows along. */
+/** How a part follows when its parent is resized: it keeps its distance to an edge or the middle, or it stretches. */
 export type Pin = 'start' | 'middle' | 'end' | 'stretch';
 
 interface PartBase extends Look {
   readonly name?: string;
   readonly anchor?: readonly [x: number, y: number];
   readonly pin?: readonly [x: Pin, y: Pin];
-  /** The name of the group that the part belongs to. */
+  /** Name of the group that the part belongs to. */
   readonly group?: string;
-  /** By controller and page: what is different there. */
+  /** Changes of the look, by controller name and page. */
   readonly pages?: Readonly<Record<string, Readonly<Record<string, Look>>>>;
 }
 
 export type PartData = PicturePart | TextPart | ShapePart | GroupPart | ListPart | ComponentPart;
 
-/** A picture or a moving clip, by its address; code may set another one. */
+/** Shows the picture or clip at `url`. Code can change it. */
 export interface PicturePart extends PartBase {
   readonly part: 'picture';
-  /** How a picture of another size fills the part: as it is, stretched, or whole inside. */
+  /** How a picture fills a part of another size: at its own size, stretched, or as large as fits inside. */
   readonly fit?: 'none' | 'stretch' | 'contain';
+  /** Whether the picture is repeated to fill the part. */
   readonly tiled?: boolean;
+  /** For pictures that can be partly visible, such as a cooldown: the direction in which they are filled. */
   readonly fill?: 'right' | 'left' | 'up' | 'down' | 'clockwise' | 'counterclockwise';
 }
 
 export interface TextStyle {
   readonly size?: number;
   readonly color?: number;
-  /** The colour and the width of the rim around the letters. */
   readonly outlineColor?: number;
   readonly outlineWidth?: number;
   readonly align?: 'left' | 'center' | 'right';
   readonly valign?: 'top' | 'middle' | 'bottom';
-  /** Pixels between the lines, above the letters' own height. */
+  /** Extra space between lines. */
   readonly leading?: number;
+  /** Extra space between letters. */
   readonly spacing?: number;
 }
 
 export interface TextPart extends PartBase, TextStyle {
   readonly part: 'text';
-  /** Which way the part grows with its text; 'shrink' keeps the size and makes the letters smaller. */
+  /** Which sizes of the part follow its text. 'shrink' keeps the size and uses a smaller font for long texts. */
   readonly autoSize?: 'none' | 'both' | 'height' | 'shrink';
-  /** Whether the text holds colours between brackets. */
+  /** Whether the text contains colour tags in square brackets. */
   readonly rich?: boolean;
   readonly singleLine?: boolean;
 }
 
-/** A way as SVG has it, its filling and the line along it. */
+/** An SVG path with its fill colour and its outline. */
 export type StyledPathData = readonly [
   path: string,
   fill: number | null,
@@ -165,68 +171,76 @@ export interface ShapePart extends PartBase {
   readonly part: 'shape';
   readonly shape: 'rect' | 'ellipse' | 'polygon' | 'drawing' | 'none';
   readonly color?: number;
-  /** Instead of one colour, several that run into each other from the top to the bottom. */
+  /** A vertical gradient instead of one colour, from top to bottom. */
   readonly colors?: readonly number[];
   readonly radius?: number;
   readonly points?: readonly number[];
-  /** What a drawing is made of, from back to front. It keeps its own size. */
+  /** The paths of a drawing, from back to front. A drawing is not stretched to the size of the part. */
   readonly paths?: readonly StyledPathData[];
 }
 
-/** Has no face of its own: it moves, fades and hides the parts that name it, and they are held as it is. */
+/** An invisible part that moves, fades, hides and pins all parts whose `group` is its name. */
 export interface GroupPart extends PartBase {
   readonly part: 'group';
 }
 
 export interface ListPart extends PartBase {
   readonly part: 'list';
-  /** The address of the component that makes the rows. */
+  /** URL of the component for each row. */
   readonly item: string;
   readonly layout: 'column' | 'row' | 'flow';
+  /** Space between rows. */
   readonly gap?: number;
+  /** Space between lines in the layout 'flow'; equals `gap` by default. */
   readonly lineGap?: number;
-  /** Along the list, where nothing else is said. */
+  /** Scroll direction. By default, a list in the layout 'row' scrolls in x, any other in y. */
   readonly scroll?: 'x' | 'y' | 'none';
   readonly select?: 'single' | 'multiple' | 'none';
-  /** Whether a swipe ends with a whole row at the edge. All must be as large as the first. */
+  /** Whether scrolling always stops at the start of a row. All rows must have the same size. */
   readonly snapsToRows?: boolean;
-  /** Rows to show before code sets a number. */
+  /** Initial number of rows, until code sets another one. */
   readonly count?: number;
 }
 
 export interface ComponentPart extends PartBase {
   readonly part: 'component';
+  /** URL of the component. */
   readonly item: string;
-  /** For buttons and labels. */
+  /** Text of a button or label. */
   readonly title?: string;
+  /** URL of the picture of a button or label. */
   readonly icon?: string;
-  /** For buttons: the controller of the parent that a click turns to this page. */
+  /** For buttons: the page that a click selects, in a controller of the parent. */
   readonly selectsPage?: readonly [controller: string, page: string];
-  /** By controller of the child: the page that it begins with. */
+  /** Initially selected pages, by controllers of the child. */
   readonly initialPages?: Readonly<Record<string, string>>;
-  /** Controllers that the child has as its parent has them: it turns to the same pages. */
+  /** Controllers of the child that always select the same page as the parent's controller with the same name. */
   readonly followsParent?: readonly string[];
-  /** For bars and sliders. */
+  /** For progress bars and sliders. */
   readonly value?: number;
   readonly max?: number;
 }
 
 export interface TransitionData {
   readonly name: string;
-  /** Times it plays by itself when the component appears; -1 without end. */
+  /** Number of plays when the component is created; -1 repeats forever. Without it, only code starts the transition. */
   readonly autoplay?: number;
   readonly steps: readonly TransitionStep[];
 }
 
-/** A change of one part ('' is the component itself): set at a moment, or moved there over some time. */
+/** A change of one part, either immediate or gradual over `ms`. */
 export interface TransitionStep {
+  /** Start time. */
   readonly at: number;
+  /** Name of the part, or '' for the component itself. */
   readonly part: string;
   readonly from?: Look;
   readonly to: Look;
+  /** Duration. Without it, the change is immediate. */
   readonly ms?: number;
   readonly ease?: EaseName;
-  /** A sound to play, or a transition of the part to start. */
+  /** URL of a sound to play. */
   readonly sound?: string;
+  /** Name of a transition of the part to start. */
   readonly play?: string;
 }

@@ -1,48 +1,49 @@
 import type { DisplayObject } from '#engine';
 import type { Controller } from './Controller.ts';
-import { applyLook, keysOf, lookOf } from './look.ts';
+import { applyLook, definedKeys, lookOf } from './look.ts';
 import type { Look } from './PackageData.ts';
 
 type Pages = Readonly<Record<string, Look>>;
 
 /**
- * Changes a part with the pages of one controller. What code changes on a page is remembered for it: a text
- * that was set while "sold" was selected is there again when "sold" comes back.
+ * Changes the look of a part with the pages of one controller. Remembers what code has changed on each page: a text
+ * that was set while "sold" was selected comes back with "sold".
  *
- * Pages hide a part beside its own `visible`, so that neither undoes the other.
+ * A page that hides the part doesn't change `visible`, which belongs to the code of the game.
  */
 export class PageLooks {
-  private readonly keys: readonly (keyof Look)[];
-  private readonly seen = new Map<string, Look>();
+  private readonly changingKeys: readonly (keyof Look)[];
+  private readonly looksByPage = new Map<string, Look>();
 
   constructor(
     private readonly part: DisplayObject,
     private readonly controller: Controller,
     private readonly pages: Pages,
-    private readonly onShownChange: () => void,
+    private readonly onVisibilityChange: () => void,
   ) {
-    const keys = new Set(Object.values(pages).flatMap(keysOf));
+    const keys = new Set(Object.values(pages).flatMap(definedKeys));
     keys.delete('visible');
-    this.keys = [...keys];
-    const first = lookOf(part, this.keys);
-    for (const page of controller.pages) this.seen.set(page, { ...first, ...this.lookOn(page) });
-    applyLook(part, this.seen.get(controller.selectedPage) ?? {});
-    controller.onChange(this, this.turn);
+    this.changingKeys = [...keys];
+    const initialLook = lookOf(part, this.changingKeys);
+    for (const page of controller.pages)
+      this.looksByPage.set(page, { ...initialLook, ...this.designedLook(page) });
+    applyLook(part, this.looksByPage.get(controller.selectedPage) ?? {});
+    controller.onChange(this, this.handlePageChange);
   }
 
   /** Whether the selected page shows the part. */
-  get shows(): boolean {
+  get isVisible(): boolean {
     return this.pages[this.controller.selectedPage]?.visible ?? true;
   }
 
-  private turn(_controller: Controller, before: number): void {
+  private handlePageChange(_controller: Controller, previousIndex: number): void {
     if (this.part.disposed) return;
-    this.seen.set(this.controller.pages[before] ?? '', lookOf(this.part, this.keys));
-    applyLook(this.part, this.seen.get(this.controller.selectedPage) ?? {});
-    this.onShownChange();
+    this.looksByPage.set(this.controller.pages[previousIndex] ?? '', lookOf(this.part, this.changingKeys));
+    applyLook(this.part, this.looksByPage.get(this.controller.selectedPage) ?? {});
+    this.onVisibilityChange();
   }
 
-  private lookOn(page: string): Look {
+  private designedLook(page: string): Look {
     const { visible: _, ...look } = this.pages[page] ?? {};
     return look;
   }

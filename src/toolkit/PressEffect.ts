@@ -1,19 +1,18 @@
 import { Script, Tween } from '#engine';
 
-/** How far a pressed object gives, and how fast. */
-const PRESSED_SIZE = 0.94;
-const PRESS_MS = 70;
+const PRESSED_SCALE = 0.94;
+const PRESS_DURATION_MS = 70;
 
 /**
- * Lets its owner give under the finger: it is drawn smaller around its middle. That is apart from its scale, which
- * a transition or the game may change meanwhile, and it takes nothing of its area away from the finger.
+ * Draws its owner smaller around its centre while it is pressed. Doesn't use the owner's `scale`, because transitions
+ * and games may change that at the same time. The touch area keeps its size.
  */
 export class PressEffect extends Script {
-  private size = 1;
-  private appliedAt = -1;
+  private currentScale = 1;
+  private appliedTick = -1;
 
   override pointerDown(): void {
-    Tween.to(this, { drawnSize: PRESSED_SIZE }, PRESS_MS, { replace: true });
+    Tween.to(this, { drawnScale: PRESSED_SCALE }, PRESS_DURATION_MS, { replace: true });
   }
 
   override pointerLeave(): void {
@@ -21,36 +20,36 @@ export class PressEffect extends Script {
   }
 
   override pointerUp(): void {
-    Tween.to(this, { drawnSize: 1 }, PRESS_MS, { replace: true });
+    Tween.to(this, { drawnScale: 1 }, PRESS_DURATION_MS, { replace: true });
   }
 
-  get drawnSize(): number {
-    return this.size;
+  get drawnScale(): number {
+    return this.currentScale;
   }
-  set drawnSize(size: number) {
-    this.size = size;
+  set drawnScale(scale: number) {
+    this.currentScale = scale;
     this.owner._onUpdate();
   }
 
-  /** Follows the owner's `updateLocalTransform`, which works it out anew only after a change. */
-  apply(): void {
-    const { owner, size } = this;
-    if (this.appliedAt === owner._didContainerChangeTick) return;
-    this.appliedAt = owner._didContainerChangeTick;
-    const at = owner.localTransform;
-    const [x, y] = [(owner.width / 2) * (1 - size), (owner.height / 2) * (1 - size)];
-    at.tx += at.a * x + at.c * y;
-    at.ty += at.b * x + at.d * y;
-    at.a *= size;
-    at.b *= size;
-    at.c *= size;
-    at.d *= size;
+  /** Call this after the owner's `updateLocalTransform`, which recalculates the transform only after a change. */
+  shrinkTransform(): void {
+    const { owner, currentScale: scale } = this;
+    if (this.appliedTick === owner._didContainerChangeTick) return;
+    this.appliedTick = owner._didContainerChangeTick;
+    const transform = owner.localTransform;
+    const [x, y] = [(owner.width / 2) * (1 - scale), (owner.height / 2) * (1 - scale)];
+    transform.tx += transform.a * x + transform.c * y;
+    transform.ty += transform.b * x + transform.d * y;
+    transform.a *= scale;
+    transform.b *= scale;
+    transform.c *= scale;
+    transform.d *= scale;
   }
 
-  /** Where a point of the smaller picture lies on the owner at rest. */
-  atRest(x: number, y: number): [x: number, y: number] {
-    const { owner, size } = this;
-    const [middleX, middleY] = [owner.width / 2, owner.height / 2];
-    return [middleX + (x - middleX) * size, middleY + (y - middleY) * size];
+  /** Converts a point of the shrunk owner to the same point at full size. */
+  toUnpressed(x: number, y: number): [x: number, y: number] {
+    const { owner, currentScale: scale } = this;
+    const [centerX, centerY] = [owner.width / 2, owner.height / 2];
+    return [centerX + (x - centerX) * scale, centerY + (y - centerY) * scale];
   }
 }

@@ -5,12 +5,12 @@ import type { ComponentData } from './PackageData.ts';
 import { Picture } from './picture/Picture.ts';
 
 /**
- * A bar that is as full as its value says. It keeps the number it is given, also below 0, above the maximum
- * and between whole numbers: games keep their hit points here.
+ * A bar that shows a value as a share of its maximum. Any number is kept as it is, even below 0, above the maximum or
+ * with decimals, because games store hit points here.
  */
 export class ProgressBar extends Label {
-  private val = 0;
-  private most = 100;
+  private currentValue = 0;
+  private currentMax = 100;
   private fullWidth = 0;
   private titleFormat: ComponentData['titleFormat'];
   private bar: DisplayObject | null = null;
@@ -23,36 +23,36 @@ export class ProgressBar extends Label {
   }
 
   get value(): number {
-    return this.val;
+    return this.currentValue;
   }
   set value(value: number) {
-    if (value === this.val) return;
-    this.val = value;
+    if (value === this.currentValue) return;
+    this.currentValue = value;
     this.showValue();
   }
 
   get max(): number {
-    return this.most;
+    return this.currentMax;
   }
   set max(max: number) {
-    if (max === this.most) return;
-    this.most = max;
+    if (max === this.currentMax) return;
+    this.currentMax = max;
     this.showValue();
   }
 
-  /** Runs to a value over some time. */
+  /** Changes the value gradually. */
   tweenTo(value: number, ms: number): void {
     Tween.to(this, { value }, ms, { replace: true });
   }
 
-  /** How full it looks, from 0 to 1. */
+  /** The filled share of the bar, from 0 to 1. */
   get share(): number {
-    return this.most > 0 ? clamp(this.val / this.most, 0, 1) : 0;
+    return this.currentMax > 0 ? clamp(this.currentValue / this.currentMax, 0, 1) : 0;
   }
 
-  protected override onResize(byWidth: number, byHeight: number): void {
-    super.onResize(byWidth, byHeight);
-    this.fullWidth += this.bar ? byWidth : 0;
+  protected override onResize(widthChange: number, heightChange: number): void {
+    super.onResize(widthChange, heightChange);
+    this.fullWidth += this.bar ? widthChange : 0;
     this.showValue();
   }
 
@@ -62,12 +62,12 @@ export class ProgressBar extends Label {
   }
 
   protected showValue(): void {
-    if (this.bar instanceof Picture && this.bar.isFilled) this.bar.fillAmount = this.share;
+    if (this.bar instanceof Picture && this.bar.usesFillAmount) this.bar.fillAmount = this.share;
     else if (this.bar) this.bar.width = this.fullWidth * this.share;
-    // Whoever has fallen has nothing left to be read, whatever the last blow took.
-    const value = Math.max(0, Math.ceil(this.val));
+    // The last hit may leave less than 0 hit points, but players should read 0.
+    const value = Math.max(0, Math.ceil(this.currentValue));
     if (this.titleFormat === 'value') this.text = `${value}`;
     else if (this.titleFormat === 'percent') this.text = `${Math.floor(this.share * 100)}%`;
-    else if (this.titleFormat === 'both') this.text = `${value}/${this.most}`;
+    else if (this.titleFormat === 'both') this.text = `${value}/${this.currentMax}`;
   }
 }

@@ -2,136 +2,147 @@ import type { Box, DisplayObject, PointerEvent } from '#engine';
 import { Script, Tween } from '#engine';
 import { SwipeSpeed } from './SwipeSpeed.ts';
 
-/** How much of its speed a list keeps in each step after the finger has let go. */
-const GLIDE = 0.94;
-/** How far a glide goes, in steps at its present speed. */
-const REACH = GLIDE / (1 - GLIDE);
-const SLOWEST_PX = 0.05;
-/** How stiffly a list follows a finger that pulls it beyond its end, and how fast it comes back. */
-const STRETCH = 0.4;
-const RETURN_SHARE = 0.18;
-const SHOW_MS = 250;
+/** Share of its speed that the content keeps per step after a swipe. */
+const GLIDE_SPEED_FACTOR = 0.94;
+/** A glide ends as far away as this many steps at the current speed. */
+const GLIDE_STEPS = GLIDE_SPEED_FACTOR / (1 - GLIDE_SPEED_FACTOR);
+/** Smaller movements per step are ignored. */
+const MIN_MOVE_PX = 0.05;
+/** Share of a drag that the content follows beyond its end. */
+const OVERSCROLL_FACTOR = 0.4;
+/** Share of the distance back to the end that is covered per step. */
+const RETURN_LERP = 0.18;
+const SCROLL_DURATION_MS = 250;
 
-/** Moves a content inside its window by dragging, with a glide and soft ends. */
+/** Scrolls content inside a view by dragging. It keeps gliding after a swipe and springs back from beyond its ends. */
 export class Scroller extends Script {
-  /** How far the finger has moved since it came down, in the window's own pixels. */
-  dragged = 0;
-  /** From the beginning of a row to that of the next one, where it may only rest on whole rows; 0 elsewhere. */
-  rowStep = 0;
+  /** Distance that the pointer has moved since it was pressed, in pixels of the view. */
+  dragDistance = 0;
+  /** Distance between the starts of two rows, if the content may stop only at the start of a row; otherwise 0. */
+  snapDistance = 0;
   private readonly axis: 'x' | 'y';
-  private length = 0;
-  /** Where the finger is that holds it. */
-  private held: { readonly id: number; readonly x: number; readonly y: number } | null = null;
-  /** Pixels a step. */
+  private contentLength = 0;
+  /** The pointer that drags the content, at its latest position. */
+  private activePointer: { readonly id: number; readonly x: number; readonly y: number } | null = null;
+  /** Pixels per step. */
   private speed = 0;
-  private readonly pull = new SwipeSpeed();
+  private readonly swipeSpeed = new SwipeSpeed();
 
   constructor(
     private readonly view: DisplayObject,
     private readonly content: DisplayObject,
-    private readonly scroll: 'x' | 'y' | 'none',
+    private readonly direction: 'x' | 'y' | 'none',
     private readonly onScroll: () => void,
   ) {
     super();
-    this.axis = scroll === 'x' ? 'x' : 'y';
+    this.axis = direction === 'x' ? 'x' : 'y';
   }
 
-  /** Takes the content's new size; what no longer fits the place comes back. */
-  fit(width: number, height: number): void {
-    this.length = this.axis === 'x' ? width : height;
-    if (!this.held) this.scrollTo(this.nearest(this.place));
+  /** Call this when the content or the view has another size. Scrolls back if the content would leave a gap. */
+  setContentSize(width: number, height: number): void {
+    this.contentLength = this.axis === 'x' ? width : height;
+    if (!this.activePointer) this.scrollTo(this.withinLimits(this.position));
   }
 
-  /** Whether there is more than is seen at once. */
-  get hasMore(): boolean {
-    return this.length > this.room;
+  /** Whether the content is longer than the view. */
+  get isScrollable(): boolean {
+    return this.contentLength > this.viewLength;
   }
 
-  /** Brings a part of the content into view, moving as little as possible. */
-  show(part: Box, smoothly: boolean): void {
-    const { axis, content, room } = this;
+  /** Scrolls as little as possible until this part of the content is visible. */
+  scrollIntoView(part: Box, smoothly: boolean): void {
+    const { axis, content, viewLength } = this;
     const [start, length] = axis === 'x' ? [part.x, part.width] : [part.y, part.height];
-    const goal = Math.max(Math.min(content[axis], room - start - length), -start);
+    const target = Math.max(Math.min(content[axis], viewLength - start - length), -start);
     this.speed = 0;
-    if (smoothly) Tween.to(this, { place: goal }, SHOW_MS, { replace: true });
-    else this.scrollTo(goal);
+    if (smoothly) Tween.to(this, { position: target }, SCROLL_DURATION_MS, { replace: true });
+    else this.scrollTo(target);
   }
 
   override pointerDown(event: PointerEvent): void {
-    if (this.held || this.scroll === 'none') return;
+    if (this.activePointer || this.direction === 'none') return;
     const { x, y } = this.view.toLocal(event);
-    this.held = { id: event.id, x, y };
-    this.dragged = 0;
+    this.activePointer = { id: event.id, x, y };
+    this.dragDistance = 0;
     this.speed = 0;
-    this.pull.reset();
+    this.swipeSpeed.reset();
     Tween.stop(this);
   }
 
   override pointerMove(event: PointerEvent): void {
-    const { held } = this;
-    if (event.id !== held?.id) return;
+    const { activePointer } = this;
+    if (event.id !== activePointer?.id) return;
     const { x, y } = this.view.toLocal(event);
-    const by = this.axis === 'x' ? x - held.x : y - held.y;
-    this.held = { id: event.id, x, y };
-    this.dragged += Math.hypot(x - held.x, y - held.y);
-    this.pull.move(by);
-    this.moveBy(by);
+    const distance = this.axis === 'x' ? x - activePointer.x : y - activePointer.y;
+    this.activePointer = { id: event.id, x, y };
+    this.dragDistance += Math.hypot(x - activePointer.x, y - activePointer.y);
+    this.swipeSpeed.addDistance(distance);
+    this.moveBy(distance);
   }
 
   override pointerUp(event: PointerEvent): void {
-    if (event.id === this.held?.id) this.held = null;
+    if (event.id === this.activePointer?.id) this.activePointer = null;
   }
 
   override update(): void {
-    if (this.held) {
-      // A finger that rests before it lets go throws nothing.
-      this.speed = this.pull.pxPerStep;
-      this.pull.endStep();
+    if (this.activePointer) {
+      // Measured in every step, so that the content doesn't glide if the finger has stopped before its release.
+      this.speed = this.swipeSpeed.pxPerStep;
+      this.swipeSpeed.endStep();
       return;
     }
     if (Tween.isMoving(this)) return;
-    const out = this.nearest(this.place) - this.place;
-    if (Math.abs(out) > SLOWEST_PX) {
+    const distanceToLimit = this.withinLimits(this.position) - this.position;
+    if (Math.abs(distanceToLimit) > MIN_MOVE_PX) {
       this.speed = 0;
-      this.scrollTo(this.place + out * RETURN_SHARE);
-      return;
-    }
-    if (this.rowStep) this.speed = (this.rowNear(this.place + this.speed * REACH) - this.place) / REACH;
-    if (Math.abs(this.speed) > SLOWEST_PX) {
-      this.speed *= GLIDE;
-      this.moveBy(this.speed);
-    } else if (this.rowStep) this.scrollTo(this.rowNear(this.place));
+      this.scrollTo(this.position + distanceToLimit * RETURN_LERP);
+    } else this.glide();
   }
 
-  /** Where the content stands along the axis. */
-  get place(): number {
+  private glide(): void {
+    if (this.snapDistance) this.speed = this.speedToRowStart();
+    if (Math.abs(this.speed) > MIN_MOVE_PX) {
+      this.speed *= GLIDE_SPEED_FACTOR;
+      this.moveBy(this.speed);
+    } else if (this.snapDistance) this.scrollTo(this.nearestRowStart(this.position));
+  }
+
+  /** Returns the speed, close to the current one, with which the glide ends at the start of a row. */
+  private speedToRowStart(): number {
+    const end = this.position + this.speed * GLIDE_STEPS;
+    return (this.nearestRowStart(end) - this.position) / GLIDE_STEPS;
+  }
+
+  /** Position of the content along the scroll axis: 0 at the start, negative after scrolling. */
+  get position(): number {
     return this.content[this.axis];
   }
-  set place(place: number) {
-    this.scrollTo(place);
+  set position(position: number) {
+    this.scrollTo(position);
   }
 
-  private moveBy(by: number): void {
-    this.scrollTo(this.place + by * (this.nearest(this.place) === this.place ? 1 : STRETCH));
+  private moveBy(distance: number): void {
+    const isBeyondEnd = this.withinLimits(this.position) !== this.position;
+    this.scrollTo(this.position + distance * (isBeyondEnd ? OVERSCROLL_FACTOR : 1));
   }
 
-  private scrollTo(place: number): void {
-    if (place === this.place) return;
-    this.content[this.axis] = place;
+  private scrollTo(position: number): void {
+    if (position === this.position) return;
+    this.content[this.axis] = position;
     this.onScroll();
   }
 
-  private get room(): number {
+  private get viewLength(): number {
     return this.axis === 'x' ? this.view.width : this.view.height;
   }
 
-  /** The nearest place at which the content leaves no gap. */
-  private nearest(place: number): number {
-    return Math.min(0, Math.max(Math.min(0, this.room - this.length), place));
+  /** Returns the nearest position at which the content leaves no gap. */
+  private withinLimits(position: number): number {
+    return Math.min(0, Math.max(Math.min(0, this.viewLength - this.contentLength), position));
   }
 
-  /** The nearest one at which a row begins. */
-  private rowNear(place: number): number {
-    return this.nearest(Math.round(place / this.rowStep) * this.rowStep);
+  /** Returns the nearest position at which the view begins with a whole row. */
+  private nearestRowStart(position: number): number {
+    return this.withinLimits(Math.round(position / this.snapDistance) * this.snapDistance);
   }
 }

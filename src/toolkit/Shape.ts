@@ -3,11 +3,11 @@ import { DisplayObject } from '#engine';
 import { mixColors } from './mixColors.ts';
 import type { ShapePart } from './PackageData.ts';
 
-/** Between two colours of a gradient. */
-const SHADES = 48;
+/** Bands of plain colour between two colours of a gradient: enough to look smooth. */
+const BANDS_PER_COLOR = 48;
 
 /**
- * A drawn form that fills its size, or whatever code draws with its `pen`:
+ * A shape that fills its size, or anything that code draws with its `pen`:
  * `rope.pen.clear().moveTo(0, 0).lineTo(90, 40).stroke({ width: 4, color: 0xffffff })`.
  */
 export class Shape extends DisplayObject {
@@ -17,12 +17,12 @@ export class Shape extends DisplayObject {
   constructor(private readonly options: Partial<ShapePart> = {}) {
     super();
     this.touchable = false;
-    // The library takes pens for unused after a minute, and would empty them also while they are on the screen.
+    // After a minute, the drawing library would treat the pen as unused and empty it, even if the shape is visible.
     this.pen.autoGarbageCollect = false;
     this.pen.on('update', this.onViewUpdate, this);
   }
 
-  /** The renderer's name for the pen. */
+  /** The pen, under the name that the renderer expects. */
   get context(): GraphicsContext {
     return this.pen;
   }
@@ -33,10 +33,10 @@ export class Shape extends DisplayObject {
     if (shape === 'none') return;
     this.pen.clear();
     if (colors) {
-      this.drawBands(colors);
+      this.drawGradient(colors);
       return;
     }
-    // The library's own ellipses and round corners have twice the points that anybody sees.
+    // `roundRect` and `ellipse` of the drawing library would use twice as many points without looking better.
     if (shape === 'rect') this.pen.filletRect(0, 0, width, height, radius);
     else if (shape === 'ellipse') this.drawEllipse();
     else this.pen.poly([...points]);
@@ -51,22 +51,22 @@ export class Shape extends DisplayObject {
       .arcToSvg(x, y, 0, 0, 1, 0, y);
   }
 
-  /** From one colour to the next in steps that nobody sees. A picture of it would weigh something, and show stripes. */
-  private drawBands(colors: readonly number[]): void {
+  /** Draws a vertical gradient as bands of plain colour. A picture would need a download and show stripes. */
+  private drawGradient(colors: readonly number[]): void {
     const { width, height } = this;
-    const bands = Math.ceil(Math.min(height / 2, (colors.length - 1) * SHADES));
+    const bands = Math.ceil(Math.min(height / 2, (colors.length - 1) * BANDS_PER_COLOR));
     for (let i = 0; i < bands; i++) {
-      const at = (i / bands) * (colors.length - 1);
-      const from = Math.floor(at);
-      const color = mixColors(colors[from]!, colors[from + 1]!, at - from);
-      // Each reaches under the next, so that no gap shines through.
+      const position = (i / bands) * (colors.length - 1);
+      const colorIndex = Math.floor(position);
+      const color = mixColors(colors[colorIndex]!, colors[colorIndex + 1]!, position - colorIndex);
+      // Each band extends 1 pixel below the next one, which hides gaps between them.
       this.pen.rect(0, (i / bands) * height, width, height / bands + (i < bands - 1 ? 1 : 0)).fill(color);
     }
   }
 
   protected override onDispose(): void {
     this.pen.off('update', this.onViewUpdate, this);
-    // Not destroyed: whoever still draws with it does no harm.
+    // Frees the memory without destroying the pen: code that still draws with it must not fail.
     this.pen.unload();
   }
 }

@@ -4,7 +4,7 @@ import type { ComponentData } from './PackageData.ts';
 import { ProgressBar } from './ProgressBar.ts';
 import { uiSettings } from './settings.ts';
 
-/** A bar that is set by dragging, in whole numbers. It sends 'change' for drags only, not when code sets it. */
+/** A bar whose value the player sets by dragging, in whole numbers. Sends 'change' only for drags, not for code. */
 export class Slider extends ProgressBar {
   override minTouchSize = uiSettings.minTouchSize;
   private grip: DisplayObject | null = null;
@@ -17,8 +17,8 @@ export class Slider extends ProgressBar {
   }
 
   override receive(event: PointerEvent): void {
-    const moves = event.type === 'pointerDown' || event.type === 'pointerMove';
-    if (moves && input.isPointerDown(event.id)) this.drag(event);
+    const isDrag = event.type === 'pointerDown' || event.type === 'pointerMove';
+    if (isDrag && input.isPointerDown(event.id)) this.drag(event);
     super.receive(event);
   }
 
@@ -31,7 +31,7 @@ export class Slider extends ProgressBar {
     this.send('change', value);
   }
 
-  /** The grip's middle stands where the bar ends. */
+  /** Also centres the grip on the end of the filled part. */
   protected override showValue(): void {
     super.showValue();
     if (!this.grip) return;

@@ -1,24 +1,24 @@
-/** A device may send its moves often or seldom, and a slow screen gets several steps for each picture. */
-const LATEST_STEPS = 4;
+/** Smooths the speed: a device may send its moves irregularly, and on a slow screen several steps share one frame. */
+const AVERAGED_STEPS = 4;
 
-/** How fast finger or mouse pull something along a line: the mean of the latest steps. */
+/** Measures how fast a finger or mouse moves along a line, averaged over the latest steps. */
 export class SwipeSpeed {
-  /** How far they went in each step, the present one first, px. */
-  private latest = new Array<number>(LATEST_STEPS).fill(0);
+  /** Pixels moved in each step, the current step first. */
+  private distances = new Array<number>(AVERAGED_STEPS).fill(0);
 
   get pxPerStep(): number {
-    return this.latest.reduce((sum, way) => sum + way, 0) / LATEST_STEPS;
+    return this.distances.reduce((sum, distance) => sum + distance, 0) / AVERAGED_STEPS;
   }
 
-  move(px: number): void {
-    this.latest[0]! += px;
+  addDistance(px: number): void {
+    this.distances[0]! += px;
   }
 
   endStep(): void {
-    this.latest = [0, ...this.latest.slice(0, -1)];
+    this.distances = [0, ...this.distances.slice(0, -1)];
   }
 
   reset(): void {
-    this.latest.fill(0);
+    this.distances.fill(0);
   }
 }

@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
 import { gameClock, interfaceClock, runFor } from '#engine';
-import { show } from './fixture.ts';
+import { createOnStage } from './fixture.ts';
 
 const part = { part: 'shape', shape: 'rect', name: 'box', x: 10 } as const;
 
-function film(): ReturnType<typeof show> {
-  return show({
+function createFilm(): ReturnType<typeof createOnStage> {
+  return createOnStage({
     film: {
       parts: [part],
       transitions: [
@@ -16,36 +16,36 @@ function film(): ReturnType<typeof show> {
   });
 }
 
-test('plays so many times, calls back at the end, and not when stopped', () => {
-  const made = film();
-  const slide = made.transitionAt(0);
-  const ends: string[] = [];
-  slide.play({ times: 2, done: () => ends.push('slide') });
+test('a transition calls `done` after its last play, but not when it is stopped', () => {
+  const component = createFilm();
+  const slide = component.transitionAt(0);
+  const finished: string[] = [];
+  slide.play({ times: 2, done: () => finished.push('slide') });
   runFor(100);
-  expect(made.children[0]!.x).toBeCloseTo(60);
+  expect(component.children[0]!.x).toBeCloseTo(60);
   runFor(200);
-  expect([slide.playing, ends]).toEqual([true, []]);
+  expect([slide.playing, finished]).toEqual([true, []]);
   runFor(120);
-  expect([slide.playing, ends, made.children[0]!.x]).toEqual([false, ['slide'], 110]);
-  slide.play({ done: () => ends.push('stopped') });
+  expect([slide.playing, finished, component.children[0]!.x]).toEqual([false, ['slide'], 110]);
+  slide.play({ done: () => finished.push('stopped') });
   slide.stop();
-  made.getTransition('empty')?.play({ done: () => ends.push('empty') });
-  slide.play({ done: () => ends.push('disposed') });
-  made.dispose();
+  component.getTransition('empty')?.play({ done: () => finished.push('empty') });
+  slide.play({ done: () => finished.push('disposed') });
+  component.dispose();
   runFor(500);
-  expect(ends).toEqual(['slide', 'empty']);
+  expect(finished).toEqual(['slide', 'empty']);
 });
 
-test('stands still in a pause, unless it is given the clock of the windows', () => {
-  const made = film();
-  const holder = {};
-  const slide = made.transitionAt(0);
+test('a transition stops while the game is paused, unless it uses the interface clock', () => {
+  const component = createFilm();
+  const pauseOwner = {};
+  const slide = component.transitionAt(0);
   slide.play();
-  gameClock.pause(holder);
+  gameClock.pause(pauseOwner);
   runFor(300);
-  expect(made.children[0]!.x).toBe(10);
+  expect(component.children[0]!.x).toBe(10);
   slide.play({ clock: interfaceClock });
   runFor(300);
-  expect(made.children[0]!.x).toBe(110);
-  gameClock.resume(holder);
+  expect(component.children[0]!.x).toBe(110);
+  gameClock.resume(pauseOwner);
 });

@@ -1,45 +1,50 @@
 import type { Clock, DisplayObject, Updatable } from '#engine';
 import { ease, soundPlayer, updateLoop } from '#engine';
 import type { Component } from './Component.ts';
-import { applyLook, keysOf, lookOf } from './look.ts';
+import { applyLook, definedKeys, lookOf } from './look.ts';
 import { mixColors } from './mixColors.ts';
 import type { Look, TransitionData, TransitionStep } from './PackageData.ts';
 
 export interface PlayOptions {
-  /** -1 plays without end. */
+  /** Number of plays; -1 repeats forever. */
   readonly times?: number;
+  /** Milliseconds. */
   readonly delay?: number;
-  /** Runs when it has played to its end, not when it is stopped. */
+  /** Called after the last play, but not if the transition was stopped. */
   readonly done?: () => void;
-  /** Instead of the component's own clock: a window opens also while the game is paused. */
+  /** Replaces the component's clock, for example to open a window while the game is paused. */
   readonly clock?: Clock;
 }
 
-/** A step under way: the part that it changes, what of it, how that looked before, and how it does now. */
-interface Running {
+/** A step that has started and changes its part until its time is over. */
+interface ActiveStep {
   readonly step: TransitionStep;
   readonly target: DisplayObject;
+  /** The properties that the step changes. */
   readonly keys: readonly (keyof Look)[];
-  readonly from: Look;
-  readonly now: Record<string, number>;
+  readonly initialLook: Look;
+  /** Reused in every step to save memory. */
+  readonly currentLook: Record<string, number>;
 }
 
-/** A small film of a component: changes of its parts along a time line. */
+/** An animation of a component: changes of its parts along a timeline. */
 export class Transition implements Updatable {
   readonly name: string;
-  private readonly length: number;
-  private elapsed = 0;
-  private left = 0;
+  private readonly durationMs: number;
+  /** Negative during the delay. */
+  private elapsedMs = 0;
+  /** -1 repeats forever. */
+  private remainingPlays = 0;
   private options: PlayOptions = {};
-  private readonly running = new Set<Running>();
-  private readonly waiting = new Set<TransitionStep>();
+  private readonly activeSteps = new Set<ActiveStep>();
+  private readonly pendingSteps = new Set<TransitionStep>();
 
   constructor(
     private readonly owner: Component,
     private readonly data: TransitionData,
   ) {
     this.name = data.name;
-    this.length = Math.max(0, ...data.steps.map((step) => step.at + (step.ms ?? 0)));
+    this.durationMs = Math.max(0, ...data.steps.map((step) => step.at + (step.ms ?? 0)));
   }
 
   get clock(): Clock | null {
@@ -47,7 +52,7 @@ export class Transition implements Updatable {
   }
 
   get playing(): boolean {
-    return this.left !== 0;
+    return this.remainingPlays !== 0;
   }
 
   play(options: PlayOptions = {}): void {
@@ -55,89 +60,93 @@ export class Transition implements Updatable {
     if (this.owner.disposed) return;
     const times = options.times ?? 1;
     if (times === 0 || this.data.steps.length === 0) {
+      // There is nothing to play. An endless transition never calls `done`, even without steps.
       if (times >= 0) options.done?.();
       return;
     }
     this.options = options;
-    this.left = times;
-    this.rewind(-(options.delay ?? 0));
+    this.remainingPlays = times;
+    this.restart(-(options.delay ?? 0));
     updateLoop.add(this);
     this.advance(0);
   }
 
-  /** Stops where it is. */
+  /** Stops without resetting the parts. */
   stop(): void {
     if (!this.playing) return;
-    this.left = 0;
+    this.remainingPlays = 0;
     updateLoop.remove(this);
   }
 
-  /** Starts a transition that plays whenever its component is there. */
-  playByItself(): void {
+  /** Starts the transition if its description says that it plays by itself. */
+  autoplay(): void {
     if (this.data.autoplay) this.play({ times: this.data.autoplay });
   }
 
   advance(ms: number): void {
-    // Nobody sees an endless one that is off the screen, and nobody waits for its end.
-    if (this.left < 0 && this.owner.offScreen) return;
-    this.elapsed += ms;
-    if (this.elapsed < 0) return;
-    this.show(this.elapsed);
-    // A step may have stopped or disposed the whole.
-    if (!this.playing || this.elapsed < this.length) return;
-    if (this.left > 0) this.left--;
-    if (this.left === 0) {
+    // Saves time: an endless transition off the screen is invisible, and no code waits for its end.
+    if (this.remainingPlays < 0 && this.owner.offScreen) return;
+    this.elapsedMs += ms;
+    if (this.elapsedMs < 0) return;
+    this.updateSteps(this.elapsedMs);
+    // A step may have stopped this transition or disposed its component.
+    if (!this.playing || this.elapsedMs < this.durationMs) return;
+    if (this.remainingPlays > 0) this.remainingPlays--;
+    if (this.remainingPlays === 0) {
       updateLoop.remove(this);
       this.options.done?.();
     } else {
-      this.rewind(Math.max(0, this.elapsed - this.length));
+      this.restart(Math.max(0, this.elapsedMs - this.durationMs));
     }
   }
 
-  private rewind(to: number): void {
-    this.elapsed = to;
-    this.running.clear();
-    // In the order of the description, also when it was stopped halfway.
-    this.waiting.clear();
-    for (const step of this.data.steps) this.waiting.add(step);
+  private restart(startMs: number): void {
+    this.elapsedMs = startMs;
+    this.activeSteps.clear();
+    // Steps may be left from a stopped play. Adding all again restores their order.
+    this.pendingSteps.clear();
+    for (const step of this.data.steps) this.pendingSteps.add(step);
   }
 
-  private show(at: number): void {
-    for (const step of this.waiting) {
-      if (step.at > at) continue;
-      this.waiting.delete(step);
-      this.begin(step);
+  private updateSteps(timeMs: number): void {
+    for (const step of this.pendingSteps) {
+      if (step.at > timeMs) continue;
+      this.pendingSteps.delete(step);
+      this.startStep(step);
     }
-    for (const running of this.running) {
-      const { step, target } = running;
-      const part = step.ms ? Math.min(1, (at - step.at) / step.ms) : 1;
-      const way = part === 1 ? 1 : ease[step.ease ?? 'quadOut'](part);
-      if (!target.disposed) applyLook(target, lookAt(running, way));
-      if (part === 1) this.running.delete(running);
+    for (const activeStep of this.activeSteps) {
+      const { step, target } = activeStep;
+      const progress = step.ms ? Math.min(1, (timeMs - step.at) / step.ms) : 1;
+      const easedProgress = progress === 1 ? 1 : ease[step.ease ?? 'quadOut'](progress);
+      if (!target.disposed) applyLook(target, interpolatedLook(activeStep, easedProgress));
+      if (progress === 1) this.activeSteps.delete(activeStep);
     }
   }
 
-  private begin(step: TransitionStep): void {
+  private startStep(step: TransitionStep): void {
     const target = step.part === '' ? this.owner : this.owner.getChild(step.part);
     if (!target) return;
     if (step.sound) soundPlayer.playSound(step.sound);
-    if (step.play) this.owner.playIn(step.part, step.play);
+    if (step.play) this.owner.playTransitionOf(step.part, step.play);
     if (step.from) applyLook(target, step.from);
-    const keys = keysOf(step.to);
-    this.running.add({ step, target, keys, from: lookOf(target, keys), now: {} });
+    const keys = definedKeys(step.to);
+    this.activeSteps.add({ step, target, keys, initialLook: lookOf(target, keys), currentLook: {} });
   }
 }
 
-/** Numbers and the tint go over smoothly; everything else changes at the end. */
-function lookAt({ step: { to }, keys, from, now }: Running, way: number): Look {
-  if (way === 1) return to;
+/** Returns the look of a part during a step. Numbers and the tint change gradually, everything else at the end. */
+function interpolatedLook(
+  { step: { to }, keys, initialLook, currentLook }: ActiveStep,
+  progress: number,
+): Look {
+  if (progress === 1) return to;
   for (const key of keys) {
-    const a = from[key];
-    const b = to[key];
-    if (typeof a !== 'number' || typeof b !== 'number') continue;
-    if (key === 'tint') now.tint = mixColors(a, b, way);
-    // Letters would be painted anew in every step.
-    else if (key !== 'color' && key !== 'outlineColor') now[key] = a + (b - a) * way;
+    const start = initialLook[key];
+    const end = to[key];
+    if (typeof start !== 'number' || typeof end !== 'number') continue;
+    if (key === 'tint') currentLook.tint = mixColors(start, end, progress);
+    // Text colours change only at the end, because each colour needs a new image of the text.
+    else if (key !== 'color' && key !== 'outlineColor') currentLook[key] = start + (end - start) * progress;
   }
-  return now;
+  return currentLook;
 }

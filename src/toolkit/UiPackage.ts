@@ -7,9 +7,9 @@ import type { LoadedPackage } from './LoadedPackage.ts';
 import {
   addPackage,
   allPackages,
-  bringToFront,
   findItem,
-  packageNamed,
+  getPackage,
+  preferPackage,
   removePackage,
 } from './LoadedPackage.ts';
 import type { ComponentKind, PackageData } from './PackageData.ts';
@@ -17,10 +17,10 @@ import { ProgressBar } from './ProgressBar.ts';
 import { Slider } from './Slider.ts';
 
 export type ComponentClass = new () => Component;
-/** The class of one component of a package. */
+/** A component class with the URL of its component. */
 export type BoundClass = ComponentClass & { readonly URL: string };
 
-const KINDS: Readonly<Record<ComponentKind, ComponentClass>> = {
+const DEFAULT_CLASSES: Readonly<Record<ComponentKind, ComponentClass>> = {
   component: Component,
   button: Button,
   label: Label,
@@ -28,61 +28,63 @@ const KINDS: Readonly<Record<ComponentKind, ComponentClass>> = {
   slider: Slider,
 };
 
-const registered = new Map<string, ComponentClass>();
-/** The classes that were written from the packages' descriptions, as far as code names them: by package and address. */
-const plain = new Map<string, Map<string, ComponentClass>>();
+const registeredClasses = new Map<string, ComponentClass>();
+/** Classes that the builder has generated from package descriptions, by package name and URL. */
+const generatedClasses = new Map<string, Map<string, ComponentClass>>();
 
-/** The packages by name, and the one way to make their components. */
+/** Manages the loaded packages and creates their components. */
 export class UiPackage {
   static add(path: string, data: PackageData): LoadedPackage {
     return addPackage(path, data);
   }
 
-  /** All that are known now. */
   static get all(): readonly LoadedPackage[] {
     return allPackages();
   }
 
   static get(name: string): LoadedPackage | null {
-    return packageNamed(name);
+    return getPackage(name);
   }
 
   static remove(name: string): void {
     removePackage(name);
   }
 
-  /** The class of a component from now on, also inside others and as a row. The latest registration wins. */
+  /**
+   * Sets the class of a component, wherever it is created: by code, inside other components or as a list row. The
+   * latest registration counts.
+   */
   static register(url: string, type: ComponentClass): void {
-    registered.set(url, type);
+    registeredClasses.set(url, type);
   }
 
-  /** Makes a component's plain class known, for `bindAll`. Returns its address. */
+  /** Stores the generated class of a component for `bindAll`. Returns the URL. */
   static bind(packageName: string, url: string, type: ComponentClass): string {
-    const classes = plain.get(packageName) ?? new Map<string, ComponentClass>();
-    plain.set(packageName, classes.set(url, type));
+    const classes = generatedClasses.get(packageName) ?? new Map<string, ComponentClass>();
+    generatedClasses.set(packageName, classes.set(url, type));
     return url;
   }
 
-  /** Registers all plain classes of a package. */
+  /** Registers all generated classes of a package. */
   static bindAll(packageName: string): void {
-    for (const [url, type] of plain.get(packageName) ?? []) registered.set(url, type);
+    for (const [url, type] of generatedClasses.get(packageName) ?? []) registeredClasses.set(url, type);
   }
 
-  /** The address of an item, or null when the package or the name is unknown. */
+  /** Returns the URL of an item, or null if the package or the name is unknown. */
   static urlOf(packageName: string, itemName: string): string | null {
-    return packageNamed(packageName)?.urlOf(itemName) ?? null;
+    return getPackage(packageName)?.urlOf(itemName) ?? null;
   }
 
-  /** A new component, or null when the package or the name is unknown. */
+  /** Creates a component. Returns null if the package or the name is unknown. */
   static createObject(packageName: string, componentName: string): Component | null {
-    const home = packageNamed(packageName);
-    const url = home?.urlOf(componentName);
-    if (!home || !url) return null;
-    bringToFront(home);
+    const loadedPackage = getPackage(packageName);
+    const url = loadedPackage?.urlOf(componentName);
+    if (!loadedPackage || !url) return null;
+    preferPackage(loadedPackage);
     return UiPackage.createFromUrl(url);
   }
 
-  /** A new component of a class that must be registered for it. */
+  /** Creates a component. Throws an error unless it exists and is registered as `type`. */
   static create<T extends Component>(packageName: string, componentName: string, type: ClassOf<T>): T {
     const created = UiPackage.createObject(packageName, componentName);
     if (created instanceof type) return created;
@@ -96,9 +98,9 @@ export class UiPackage {
   static createFromUrl(url: string): Component | null {
     const item = findItem(url)?.item;
     if (item?.type !== 'component') return null;
-    const made = new (registered.get(url) ?? KINDS[item.kind])();
-    made.name = item.name;
-    made.build(item, () => buildParts(made, item, UiPackage.createFromUrl));
-    return made;
+    const component = new (registeredClasses.get(url) ?? DEFAULT_CLASSES[item.kind])();
+    component.name = item.name;
+    component.build(item, () => buildParts(component, item, UiPackage.createFromUrl));
+    return component;
   }
 }

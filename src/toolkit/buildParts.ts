@@ -13,26 +13,39 @@ import { Picture } from './picture/Picture.ts';
 import { Shape } from './Shape.ts';
 import { TextField } from './text/TextField.ts';
 
-type Create = (url: string) => Component | null;
+type CreateComponent = (url: string) => Component | null;
 
-/** Gives a component the children that its description lists, in that order. */
-export function buildParts(parent: Component, data: ComponentData, create: Create): void {
+/** Creates the children of a component in the order of its description. */
+export function buildParts(parent: Component, data: ComponentData, create: CreateComponent): void {
   const built = data.parts.map((part) => ({ part, object: buildPart(part, parent, create) }));
   for (const { part, object } of built) {
     object.name = part.name ?? '';
     applyLook(object, part);
     if (part.anchor) object.setAnchor(...part.anchor);
-    // The members of a group follow one by one, so that each is where its looks expect it.
-    const pin = part.pin ?? data.parts.find(({ name }) => name && name === part.group)?.pin;
-    if (pin && part.part !== 'group') parent.pin(object, ...pin);
+    const pin = pinOf(part, data);
+    if (pin) parent.pin(object, ...pin);
     parent.addChild(object);
     if (part.part === 'list' && object instanceof List) object.count = part.count ?? 0;
   }
-  for (const { part, object } of built) showByPagesAndGroup(parent, part, object);
+  for (const { part, object } of built) connectVisibility(parent, part, object);
   if (data.crowd) addCrowd(parent, data.crowd, create);
 }
 
-function addCrowd(parent: Component, { item, scale, tints, places }: CrowdData, create: Create): void {
+/**
+ * Returns how a part is pinned. The members of a pinned group are pinned instead of the group itself: pages and transitions
+ * then find them at their new positions.
+ */
+function pinOf(part: PartData, data: ComponentData): PartData['pin'] {
+  if (part.part === 'group') return undefined;
+  const group = part.group ? data.parts.find(({ name }) => name === part.group) : undefined;
+  return part.pin ?? group?.pin;
+}
+
+function addCrowd(
+  parent: Component,
+  { item, scale, tints, places }: CrowdData,
+  create: CreateComponent,
+): void {
   for (let i = 0; i < places.length; i += 3) {
     const [x, y, tint] = places.slice(i, i + 3);
     const child = create(item);
@@ -43,7 +56,7 @@ function addCrowd(parent: Component, { item, scale, tints, places }: CrowdData, 
   }
 }
 
-function buildPart(part: PartData, parent: Component, create: Create): DisplayObject {
+function buildPart(part: PartData, parent: Component, create: CreateComponent): DisplayObject {
   switch (part.part) {
     case 'picture':
       return new Picture(part);
@@ -60,7 +73,7 @@ function buildPart(part: PartData, parent: Component, create: Create): DisplayOb
   }
 }
 
-function buildChild(part: ComponentPart, parent: Component, create: Create): Component {
+function buildChild(part: ComponentPart, parent: Component, create: CreateComponent): Component {
   const child = create(part.item);
   if (!child) throw new Error(`${parent.name} needs ${part.item}, which no loaded package has`);
   if (part.title !== undefined) child.text = part.title;
@@ -69,35 +82,44 @@ function buildChild(part: ComponentPart, parent: Component, create: Create): Com
     if (part.max !== undefined) child.max = part.max;
     if (part.value !== undefined) child.value = part.value;
   }
+  connectPages(child, part, parent);
+  return child;
+}
+
+/** Selects the initial pages of a child, then connects it with the controllers of its parent. */
+function connectPages(child: Component, part: ComponentPart, parent: Component): void {
   for (const [name, page] of Object.entries(part.initialPages ?? {})) {
     const controller = child.getController(name);
     if (controller) controller.selectedPage = page;
   }
   for (const name of part.followsParent ?? []) {
-    const [own, followed] = [child.getController(name), parent.getController(name)];
-    if (own && followed) follow(own, followed);
+    const [controller, parentController] = [child.getController(name), parent.getController(name)];
+    if (controller && parentController) mirrorPage(controller, parentController);
   }
-  const turned = part.selectsPage && parent.getController(part.selectsPage[0]);
-  if (child instanceof Button && part.selectsPage && turned) child.linkToPage(turned, part.selectsPage[1]);
-  return child;
+  if (!part.selectsPage || !(child instanceof Button)) return;
+  const [controllerName, page] = part.selectsPage;
+  const controller = parent.getController(controllerName);
+  if (controller) child.linkToPage(controller, page);
 }
 
-function follow(own: Controller, followed: Controller): void {
-  const turn = () => {
-    own.selectedPage = followed.selectedPage;
+/** Makes a controller always select the same page as its parent's controller. */
+function mirrorPage(controller: Controller, parentController: Controller): void {
+  const update = () => {
+    controller.selectedPage = parentController.selectedPage;
   };
-  followed.onChange(own, turn);
-  turn();
+  parentController.onChange(controller, update);
+  update();
 }
 
-/** A part is shown when its own flag, its pages and its group all say so. */
-function showByPagesAndGroup(parent: Component, part: PartData, object: DisplayObject): void {
+/** Hides a part while a selected page or its group hides it. Uses `renderable`, so `visible` is left to the game. */
+function connectVisibility(parent: Component, part: PartData, object: DisplayObject): void {
   const group = part.group ? parent.childrenOf(Group).find(({ name }) => name === part.group) : undefined;
   if (!part.pages && !group) return;
   const looks: PageLooks[] = [];
   const update = () => {
-    object.renderable = looks.every((look) => look.shows) && (!group || (group.visible && group.renderable));
-    if (object instanceof Group) object.updateFollowers();
+    const isGroupVisible = !group || (group.visible && group.renderable);
+    object.renderable = isGroupVisible && looks.every((look) => look.isVisible);
+    if (object instanceof Group) object.notifyVisibility();
   };
   for (const [name, pages] of Object.entries(part.pages ?? {})) {
     const controller = parent.getController(name);

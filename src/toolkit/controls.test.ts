@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { input, runFor, stage, Tween } from '#engine';
 import { Button } from './Button.ts';
-import { show, urlOf } from './fixture.ts';
+import { createOnStage, urlOf } from './fixture.ts';
 import { ProgressBar } from './ProgressBar.ts';
 import { Slider } from './Slider.ts';
 
@@ -14,8 +14,8 @@ function click(x: number, y: number): void {
   input.up(0, x, y);
 }
 
-test('a check button has its new state when the click handler runs', () => {
-  const button = show({ check: { kind: 'button', button: { mode: 'check' } } });
+test('a check button has already changed when its click handler runs', () => {
+  const button = createOnStage({ check: { kind: 'button', button: { mode: 'check' } } });
   const states: unknown[] = [];
   button.onClick = () => states.push(button instanceof Button && button.selected);
   click(50, 50);
@@ -23,10 +23,10 @@ test('a check button has its new state when the click handler runs', () => {
   expect(states).toEqual([true, false]);
 });
 
-test('radio buttons and the page of their parent follow each other', () => {
+test('a radio button and the page that it selects stay in sync', () => {
   const tab = (name: string, x: number) =>
     ({ part: 'component', item: urlOf('tab'), name, x, selectsPage: ['tabs', name] }) as const;
-  const tabs = show({
+  const tabs = createOnStage({
     window: {
       width: 200,
       controllers: [{ name: 'tabs', pages: ['buy', 'sell'] }],
@@ -34,17 +34,17 @@ test('radio buttons and the page of their parent follow each other', () => {
     },
     tab: { kind: 'button', button: { mode: 'radio' } },
   });
-  const on = () => tabs.children.map((button) => button instanceof Button && button.selected);
-  expect(on()).toEqual([true, false]);
+  const selectedStates = () => tabs.children.map((button) => button instanceof Button && button.selected);
+  expect(selectedStates()).toEqual([true, false]);
   click(150, 50);
-  expect([tabs.controllerAt(0).selectedPage, on()]).toEqual(['sell', [false, true]]);
+  expect([tabs.controllerAt(0).selectedPage, selectedStates()]).toEqual(['sell', [false, true]]);
   tabs.controllerAt(0).selectedIndex = 0;
-  expect(on()).toEqual([true, false]);
+  expect(selectedStates()).toEqual([true, false]);
 });
 
-test('a button that follows its card shows from the start whether that can be paid', () => {
+test('a child with followsParent has the page of its parent from the start', () => {
   const controllers = [{ name: 'purse', pages: ['short', 'enough'] }];
-  const card = show({
+  const card = createOnStage({
     card: { controllers, parts: [{ part: 'component', item: urlOf('buy'), followsParent: ['purse'] }] },
     buy: { kind: 'button', controllers: [{ name: 'purse', pages: ['enough', 'short'] }] },
   });
@@ -55,8 +55,8 @@ test('a button that follows its card shows from the start whether that can be pa
   expect(page()).toBe('enough');
 });
 
-test('a button shows one page for its state, and is up again when the finger leaves it', () => {
-  const button = show({
+test('a button shows the page "down" until the finger is released or leaves it', () => {
+  const button = createOnStage({
     tab: {
       kind: 'button',
       button: { mode: 'check' },
@@ -69,12 +69,12 @@ test('a button shows one page for its state, and is up again when the finger lea
   input.down(0, 50, 50);
   input.move(0, 500, 50);
   input.up(0, 500, 50);
-  // Down, up again before the click turns it on; then down and left.
+  // First a click, which selects the button after its release. Then a press that leaves the button.
   expect(pages).toEqual(['down', 'up', 'selected', 'down', 'selected']);
 });
 
-test('a disabled button hears nothing', () => {
-  const button = show({ plain: { kind: 'button' } });
+test('a disabled button ignores clicks', () => {
+  const button = createOnStage({ plain: { kind: 'button' } });
   let clicks = 0;
   button.onClick = () => clicks++;
   if (button instanceof Button) button.enabled = false;
@@ -82,8 +82,8 @@ test('a disabled button hears nothing', () => {
   expect(clicks).toBe(0);
 });
 
-test('a bar keeps any number and shows it within its width', () => {
-  const bar = show({
+test('a progress bar keeps values outside its range, but never draws them wider than the bar', () => {
+  const bar = createOnStage({
     bar: {
       kind: 'progress',
       titleFormat: 'both',
@@ -106,8 +106,8 @@ test('a bar keeps any number and shows it within its width', () => {
   ]);
 });
 
-test('a slider steps in whole numbers and tells drags only', () => {
-  const slider = show({
+test('a slider sends whole numbers when it is dragged, but nothing when code sets its value', () => {
+  const slider = createOnStage({
     slider: {
       kind: 'slider',
       parts: [{ part: 'shape', shape: 'rect', name: 'bar', width: 100, height: 10 }],
@@ -115,18 +115,18 @@ test('a slider steps in whole numbers and tells drags only', () => {
   });
   if (!(slider instanceof Slider)) throw new Error('no slider');
   slider.max = 10;
-  const told: number[] = [];
-  slider.listen('change', null, (value: number) => told.push(value));
+  const sentValues: number[] = [];
+  slider.listen('change', null, (value: number) => sentValues.push(value));
   slider.value = 3;
   input.down(1, 52, 5);
   input.move(1, 53, 5);
   input.move(1, 300, 5);
   input.up(1, 300, 5);
-  expect([told, slider.value]).toEqual([[5, 10], 10]);
+  expect([sentValues, slider.value]).toEqual([[5, 10], 10]);
 });
 
-test('a slider follows a mouse that holds it, not one that passes over it; the grip stands on the value', () => {
-  const slider = show({
+test('a slider follows the mouse only while it is pressed', () => {
+  const slider = createOnStage({
     slider: {
       kind: 'slider',
       parts: [
@@ -142,13 +142,13 @@ test('a slider follows a mouse that holds it, not one that passes over it; the g
   expect([slider.value, slider.children[1]!.x]).toEqual([50, 40]);
 });
 
-test('a button gives under the finger, however it is scaled, and is clicked at its very edge too', () => {
-  const button = show({ plain: { kind: 'button' } });
+test('a pressed button shrinks around its centre, but can still be clicked at its edge', () => {
+  const button = createOnStage({ plain: { kind: 'button' } });
   let clicks = 0;
   button.onClick = () => clicks++;
   button.scale.set(0.5);
   input.down(0, 1, 1);
-  // It is still growing while it is pressed.
+  // The button's own scale changes while it is pressed.
   Tween.to(button, { scaleX: 1, scaleY: 1 }, 100);
   runFor(200);
   expect(button.boundsInParent().width).toBeCloseTo(94);

@@ -4,10 +4,10 @@ import { AdjustmentFilter } from 'pixi-filters/adjustment';
 import { GlowFilter } from 'pixi-filters/glow';
 import type { DisplayObject } from '#engine';
 
-/** Four rows of five factors: red, green, blue, alpha and an offset. */
+/** Four rows, for red, green, blue and alpha. Each has a factor for each of these channels and an offset. */
 export type ColorMatrix = ColorMatrixFilter['matrix'];
 
-/** A change of all that an object shows. It is plain data: the renderer's filter is made in the page only. */
+/** Describes a filter as plain data. The renderer's filter is created only in a browser, so this also works in Node. */
 export type FilterSource =
   | { readonly kind: 'matrix'; readonly matrix: ColorMatrix }
   | { readonly kind: 'glow'; readonly color: number; readonly blur: number }
@@ -25,12 +25,12 @@ export const GREY: FilterSource = {
   ],
 };
 
-/** Gives an object exactly these filters. */
+/** Replaces all filters of an object. */
 export function setFilters(object: DisplayObject, filters: readonly FilterSource[]): void {
-  if ('document' in globalThis) object.filters = filters.map(make);
+  if ('document' in globalThis) object.filters = filters.map(createFilter);
 }
 
-function make(source: FilterSource): Filter {
+function createFilter(source: FilterSource): Filter {
   switch (source.kind) {
     case 'matrix': {
       const filter = new ColorMatrixFilter();

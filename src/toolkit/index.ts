@@ -20,7 +20,7 @@ export * from './Slider.ts';
 export * from './settings.ts';
 export * from './Transition.ts';
 export * from './text/LetterRow.ts';
-export type { Run } from './text/layout.ts';
+export type { TextRun } from './text/layout.ts';
 export * from './text/TextField.ts';
 export { useFont } from './text/TextImage.ts';
 export * from './UiPackage.ts';

@@ -11,34 +11,34 @@ interface ResizeOffset {
   readonly height: number;
 }
 
-const NONE: ResizeOffset = { x: 0, y: 0, width: 0, height: 0 };
+const NO_OFFSET: ResizeOffset = { x: 0, y: 0, width: 0, height: 0 };
 
 /**
- * How far parts have come from their designed places and sizes, because their parents have other sizes. Looks
- * tell of the design: on a wider screen a page or a transition finds a part that is held at the right edge there.
+ * How far each part has moved and grown because its parent was resized. Looks use the positions and sizes of the
+ * design, so pages and transitions add this offset: on a wider screen, a part at the right edge stays there.
  */
 const resizeOffsets = new WeakMap<DisplayObject, ResizeOffset>();
 
-/** Moves and resizes a part that follows its parent's size. */
-export function followParentResize(part: DisplayObject, by: ResizeOffset): void {
-  const { x, y, width, height } = resizeOffsets.get(part) ?? NONE;
+/** Moves and resizes a part because its parent was resized. */
+export function followParentResize(part: DisplayObject, change: ResizeOffset): void {
+  const { x, y, width, height } = resizeOffsets.get(part) ?? NO_OFFSET;
   resizeOffsets.set(part, {
-    x: x + by.x,
-    y: y + by.y,
-    width: width + by.width,
-    height: height + by.height,
+    x: x + change.x,
+    y: y + change.y,
+    width: width + change.width,
+    height: height + change.height,
   });
-  part.setSize(part.width + by.width, part.height + by.height);
-  part.moveTo(part.x + by.x, part.y + by.y);
+  part.setSize(part.width + change.width, part.height + change.height);
+  part.moveTo(part.x + change.x, part.y + change.y);
 }
 
-/** Gives a display object the look that a page, a transition or its description asks for. */
+/** Applies the look from a page, a transition or the part's description. Undefined properties stay as they are. */
 export function applyLook(object: DisplayObject, look: Look): void {
-  const by = resizeOffsets.get(object) ?? NONE;
-  if (look.width !== undefined) object.width = look.width + by.width;
-  if (look.height !== undefined) object.height = look.height + by.height;
-  if (look.x !== undefined) object.x = look.x + by.x;
-  if (look.y !== undefined) object.y = look.y + by.y;
+  const offset = resizeOffsets.get(object) ?? NO_OFFSET;
+  if (look.width !== undefined) object.width = look.width + offset.width;
+  if (look.height !== undefined) object.height = look.height + offset.height;
+  if (look.x !== undefined) object.x = look.x + offset.x;
+  if (look.y !== undefined) object.y = look.y + offset.y;
   if (look.scaleX !== undefined) object.scaleX = look.scaleX;
   if (look.scaleY !== undefined) object.scaleY = look.scaleY;
   if (look.angle !== undefined) object.angle = look.angle;
@@ -53,19 +53,19 @@ export function applyLook(object: DisplayObject, look: Look): void {
   if (look.outlineColor !== undefined) object.outlineColor = look.outlineColor;
 }
 
-/** What the object looks like now, as far as `keys` go. */
+/** Returns the current values of the properties in `keys`. */
 export function lookOf(object: DisplayObject, keys: readonly LookKey[]): Look {
-  const by = resizeOffsets.get(object) ?? NONE;
-  return Object.fromEntries(keys.map((key) => [key, read(object, key, by)]));
+  const offset = resizeOffsets.get(object) ?? NO_OFFSET;
+  return Object.fromEntries(keys.map((key) => [key, readLookValue(object, key, offset)]));
 }
 
-function read(object: DisplayObject, key: LookKey, by: ResizeOffset): Look[LookKey] {
+function readLookValue(object: DisplayObject, key: LookKey, offset: ResizeOffset): Look[LookKey] {
   switch (key) {
     case 'x':
     case 'y':
     case 'width':
     case 'height':
-      return object[key] - by[key];
+      return object[key] - offset[key];
     case 'url':
       return object.icon;
     case 'color':
@@ -77,11 +77,12 @@ function read(object: DisplayObject, key: LookKey, by: ResizeOffset): Look[LookK
   }
 }
 
-export function keysOf(look: Look): LookKey[] {
-  return lookKeys.filter((key) => look[key] !== undefined);
+/** Returns the properties that a look changes. */
+export function definedKeys(look: Look): LookKey[] {
+  return LOOK_KEYS.filter((key) => look[key] !== undefined);
 }
 
-const lookKeys: readonly LookKey[] = [
+const LOOK_KEYS: readonly LookKey[] = [
   'x',
   'y',
   'width',

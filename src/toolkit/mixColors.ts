@@ -1,4 +1,4 @@
-/** A colour on the way from one to another, from 0 to 1. */
+/** Mixes two colours: returns `from` for a progress of 0 and `to` for 1. */
 export function mixColors(from: number, to: number, progress: number): number {
   let color = 0;
   for (const shift of [16, 8, 0]) {

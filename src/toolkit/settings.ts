@@ -1,16 +1,16 @@
-/** What holds for every screen. */
+/** Settings for all screens. */
 export const uiSettings = {
-  /** The family of every text that names none. */
+  /** Font family of all texts. */
   font: '黑体',
   packageExtension: 'json',
-  /** Fills the screen behind a window that wants all attention. */
+  /** Colour that covers the screen behind a modal window. */
   modalColor: 0x0a1420,
   modalAlpha: 0.6,
-  /** The sound of every button that has none of its own. */
+  /** URL of the click sound for buttons without their own. */
   clickSound: '',
   playsClickSounds: true,
-  /** What is pressed answers over at least so much of the stage: on a phone that is a fingertip. */
+  /** Minimum width and height of the touch area of a button, in stage units: the size of a fingertip on a phone. */
   minTouchSize: 88,
-  /** What the platform covers of the right upper corner: parts that are held there make room. */
+  /** Area in the top right corner that the platform's menu covers. Parts that are pinned there move out of its way. */
   coveredCorner: { width: 0, height: 0 },
 };

@@ -1,7 +1,7 @@
 import { stage } from '#engine';
 import { Component } from './Component.ts';
 
-/** The layer of all windows, pop-ups and toasts: as large as the stage, the last child on top. */
+/** The layer for windows, pop-ups and toasts. It is as large as the stage, and its last child is on top. */
 export const uiRoot = new Component();
 
 uiRoot.name = 'root';

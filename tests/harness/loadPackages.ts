@@ -25,7 +25,7 @@ export function loadPackages(
   vi.spyOn(console, 'log').mockReturnValue();
   vi.spyOn(console, 'error').mockImplementation((...said) => said.includes(NOT_SERVED) || error(...said));
   input.releaseAll();
-  VideoGate.open();
+  VideoGate.unblockGame();
   stage.addChild(uiRoot);
   startOn();
   WindowMgr.Instance.clearAll();

@@ -6,6 +6,6 @@ import { VideoOutcome } from '#platform/VideoGate';
 /** The next rewarded video takes as long as real ones do, and is watched to its end. */
 export function makeNextVideoLast(ms: number): void {
   vi.spyOn(PlatMgr.AdSdk, 'playVideo').mockImplementationOnce((gate) => {
-    interfaceClock.once(ms, gate, () => gate.answer(VideoOutcome.Watched));
+    interfaceClock.once(ms, gate, () => gate.reportOutcome(VideoOutcome.Watched));
   });
 }

@@ -8,29 +8,29 @@ export interface FogEnemy extends Row {
   readonly Boss: number;
   readonly lv: number;
   readonly Hp: number;
-  /** Damage of one blow. */
+  /** Damage per attack. */
   readonly Atk: number;
-  /** Its body in px, before it is scaled. */
+  /** Size of the enemy in pixels before scaling. */
   readonly W: number;
   readonly H: number;
   readonly Scale: number;
-  /** The skeleton. */
+  /** Name of the skeleton. */
   readonly sk: string;
-  /** How far it sees, in units of 360 px. */
+  /** Detection range in units of 360 px. */
   readonly alert: number;
-  /** Pixels a second. */
+  /** Pixels per second. */
   readonly Speed: number;
-  /** 1 for one that strikes every 750 ms, not every second. */
+  /** 1 for an attack every 750 ms, otherwise one every second. */
   readonly FastAtk: number;
-  /** What the hero learns from beating it. */
+  /** Experience for defeating the enemy. */
   readonly Exp: number;
 }
 
-/** What a level of the card battle's hero brings. */
+/** A level of the hero in the card battle. */
 export interface RoleLevelCard {
   readonly Level: number;
   readonly Hp: number;
-  /** What it takes to leave the level. */
+  /** Experience needed for the next level. */
   readonly Exp: number;
 }
 
@@ -41,24 +41,24 @@ export interface RoleVillager extends Row {
   readonly Hp: number;
   readonly W: number;
   readonly H: number;
-  /** The skeleton, and how large it is drawn. */
+  /** Name of the skeleton. `Scale` is its size. */
   readonly sk: string;
   readonly Scale: number;
-  /** "picture-count-aimed-seconds to cool down-id" */
+  /** Values separated by "-": picture, count, whether it is aimed, cooldown in seconds, id. */
   readonly skill1?: string;
   readonly skill2?: string;
   readonly skill3?: string;
   readonly skill4?: string;
 }
 
-/** What a skill of the villager duel throws. */
+/** The projectile of a skill in the villager duel. */
 export interface RoleVillagerSkill extends Row {
-  /** The caster's animation. */
+  /** Animation of the player who uses the skill. */
   readonly Action: string;
-  /** Pixels a step. */
+  /** Pixels per step. */
   readonly Speed: number;
   readonly Atk: number;
-  /** Pixels it flies. */
+  /** Maximum distance in pixels. */
   readonly Range: number;
   readonly skName?: string;
 }

@@ -1,15 +1,15 @@
 import type { Row } from './Row.ts';
 
-/** What a video unlocks. */
+/** An item that can be unlocked by watching a video. */
 export interface Lockable extends Row {
   readonly Name: string;
-  /** 1 when it has to be unlocked. */
+  /** 1 if the item must be unlocked first. */
   readonly Lock: number;
 }
 
 export interface Equipment extends Lockable {
   readonly icon: string;
-  /** The page of the menu on which it stands. */
+  /** Menu page that contains the item. */
   readonly State: number;
 }
 
@@ -17,13 +17,13 @@ export interface TestTemplate extends Lockable {
   readonly icon: string;
 }
 
-/** Something that a vessel can hold. */
+/** A substance that can be in a vessel. */
 export interface Chemical extends Row {
-  /** 0 a liquid, 1 lumps, 2 a powder. */
+  /** 0 liquid, 1 lumps, 2 powder. */
   readonly State: number;
-  /** The page of every controller that shows its colour. */
+  /** Page that shows the colour of this chemical, in all controllers for colours. */
   readonly Colour: number;
-  /** Of a liquid: nothing stays of it when it boils away. */
+  /** 1 for a liquid that leaves nothing behind when it boils away. */
   readonly Volatile?: 1;
 }
 
@@ -33,15 +33,15 @@ export interface ChemicalsMenu extends Chemical, Lockable {
 }
 
 export interface Reaction extends Row {
-  /** The ids of what reacts. */
+  /** Ids of the chemicals that react with each other. */
   readonly Formula: readonly number[];
   readonly Result: number;
-  /** From 1 to 10: happens only in a vessel that is as hot. */
+  /** Minimum temperature of the vessel, from 1 to 10. */
   readonly Heat?: number;
-  /** The liquid that stays above a precipitate. */
+  /** Id of the liquid that remains above a precipitate. */
   readonly Solution?: number;
-  /** What is seen meanwhile, besides colours. */
+  /** Visual effect during the reaction. */
   readonly Effect?: 'gas' | 'smoke' | 'steam' | 'violet' | 'flare';
-  /** What the player is told has come of it. */
+  /** Name of the result that the player sees. */
   readonly Name: string;
 }

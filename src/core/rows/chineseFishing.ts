@@ -1,32 +1,32 @@
 import type { Row } from './Row.ts';
 
-/** Below 100 are fish, 100 is the bonus with tools, above 1000 lies junk. */
+/** Ids below 100 are fish, 100 is the bonus with tools, and ids above 1000 are junk. */
 export interface ChineseFish extends Row {
   readonly Name: string;
-  /** Yuan for 500 g; -1 for a tagged fish, 0 for what nobody buys. */
+  /** Yuan per 500 g; -1 for a tagged fish, 0 if it can't be sold. */
   readonly Price: number;
-  /** Between these depths it swims: 0 is the surface, 1 the ground. */
+  /** Range of depths where the fish lives: 0 is the surface, 1 the bottom. */
   readonly DepthUp: number;
   readonly DepthDown: number;
-  /** How many of them a level has. */
+  /** Number of these fish in a level. */
   readonly Num: number;
-  /** Grams. */
+  /** In grams. */
   readonly MinWeight: number;
   readonly MaxWeight: number;
 }
 
 export interface ChineseLevel {
   readonly Level: number;
-  /** The ticket, in yuan; 0 for a free trip. */
+  /** Price of a trip in yuan; 0 if it is free. */
   readonly Price: number;
   readonly FishIds: readonly number[];
-  /** Yuan for a trip on which a tagged fish was landed. */
+  /** Reward in yuan for a trip with a tagged fish. */
   readonly TargetReward: number;
   readonly Info: string;
 }
 
 export interface ChineseProp extends Row {
-  /** What it changes: 2 the dark water, 3 the clock, 4 the fish, 5 the line, 6 the hook, 7 the boat. */
+  /** What the tool improves: 2 visibility, 3 time, 4 fish, 5 line, 6 hook, 7 boat. */
   readonly Type: number;
   readonly Value: number;
   readonly level: number;

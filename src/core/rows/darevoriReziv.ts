@@ -1,35 +1,35 @@
 import type { IdAndCount, Row } from './Row.ts';
 
-/** An id, a count and a chance in percent, "3&1&20". */
-type Chance = string;
+/** An id, a count and a probability in percent: "3&1&20". */
+type DropChance = string;
 
-/** Goods; item 0 in a list means coins. */
+/** An item. In lists of ids, 0 stands for coins. */
 export interface UiWorldWp extends Row {
   readonly Name: string;
   /** 1 melee weapon, 2 ranged weapon, 3 armour, 4 material. */
   readonly Type: number;
   readonly Res: string;
   readonly Coin: number;
-  /** What it is exchanged for instead of coins. */
+  /** Items that pay for it instead of coins. */
   readonly Exchange?: readonly IdAndCount[];
   readonly Atk?: number;
   readonly Width?: number;
   readonly Height?: number;
   readonly Skin?: string;
-  /** How the weapon's attack animation and slot end. */
+  /** Suffix of the names of the weapon's attack animation and slot. */
   readonly Act?: string;
   readonly Hp?: number;
   readonly AddHp?: number;
 }
 
 export interface UiWorldMonster extends Row {
-  /** 1 ordinary, 2 boss. */
+  /** 1 for ordinary monsters, 2 for a boss. */
   readonly Type: number;
   readonly Hp: number;
   readonly Atk: number;
   /** Milliseconds between attacks. */
   readonly AtkTime: number;
-  /** Whether it strikes from half its height. */
+  /** Whether the attack comes from half the monster's height. */
   readonly HighAtk?: boolean;
   readonly Width: number;
   readonly Height: number;
@@ -39,16 +39,16 @@ export interface UiWorldMonster extends Row {
 
 export interface UiWorldLevelWnd extends Row {
   readonly Name: string;
-  /** Rewards as the level list shows them. */
+  /** Rewards that the level list shows. */
   readonly Show: readonly IdAndCount[];
-  readonly Drop: readonly Chance[];
-  readonly BossDrop: readonly Chance[];
+  readonly Drop: readonly DropChance[];
+  readonly BossDrop: readonly DropChance[];
 }
 
-/** A wave. */
+/** A wave of monsters in a level. */
 export interface UiWorldLevel extends Row {
   readonly Level: number;
   readonly Monster: readonly IdAndCount[];
-  /** Seconds until the next wave comes all the same. */
+  /** Seconds until the next wave comes, even if monsters are left. */
   readonly Time: number;
 }

@@ -1,10 +1,10 @@
 import type { Row } from './Row.ts';
 
-/** What all goods have in common. */
+/** Columns of all goods. */
 export interface MaoGoods extends Row {
   readonly Name: string;
   readonly Icon: string;
-  /** The grade; up to 5 it is ordinary. */
+  /** Quality grade. Up to 5, the goods are ordinary. */
   readonly Quality: number;
   readonly Price: number;
   readonly Weight: number;
@@ -12,22 +12,22 @@ export interface MaoGoods extends Row {
 }
 
 export interface MaoGun extends MaoGoods {
-  /** 0 to 5; 8 is a melee weapon. */
+  /** 0 to 5 for guns, 8 for melee weapons. */
   readonly GunType: number;
   readonly Atk: number;
-  /** Seconds. */
+  /** In seconds. */
   readonly ShootInterval: number;
   readonly ReloadTime: number;
   readonly ShootNum: number;
   readonly Magazine: number;
-  /** Pixels. */
+  /** In pixels. */
   readonly Range: number;
   readonly AimRange: number;
-  /** The id of its bullets. */
+  /** Id of the bullets for this gun. */
   readonly Bullet: number;
-  /** The skeleton of a melee weapon. */
+  /** Skeleton of a melee weapon. */
   readonly SkName?: string;
-  /** 1 where an accessory of that type fits. */
+  /** 1 if the gun accepts accessories of type 0; `PJ1` to `PJ4` do the same for the other types. */
   readonly PJ0: number;
   readonly PJ1: number;
   readonly PJ2: number;
@@ -50,11 +50,11 @@ export type Helmet = Clothing;
 
 export interface Backpack extends MaoGoods {
   readonly Img: string;
-  /** Weight that it adds to what can be carried. */
+  /** Additional weight that the player can carry. */
   readonly Capacity: number;
 }
 
-/** Its bonuses are fractions. */
+/** An accessory for guns. All bonuses are fractions. */
 export interface Accessory extends MaoGoods {
   readonly AccessoryType: number;
   readonly AtkR?: number;
@@ -64,18 +64,18 @@ export interface Accessory extends MaoGoods {
   readonly MagazineR?: number;
 }
 
-/** Heals either points or a fraction of the maximum. */
+/** A medicine that restores either `Hp` hit points or the fraction `HpR` of the maximum. */
 export interface Drug extends MaoGoods {
   readonly Hp?: number;
   readonly HpR?: number;
 }
 
-/** The table ends with two rows that have no columns. */
+/** The last two rows of this table have no values. */
 export interface MaoBoss extends Row {
   readonly Name: string;
   readonly Icon: string;
   readonly SkName: string;
-  /** The gun that it may drop, and the chance. */
+  /** Id of the gun that the boss may drop. `Pro` is the probability. */
   readonly RewardsID: number;
   readonly Pro: number;
 }

@@ -1,6 +1,6 @@
 import type { Row } from './Row.ts';
 
-/** A soul: what it adds to whoever uses it. */
+/** A soul and the bonuses that it gives to the player. */
 export interface DLhun extends Row {
   readonly Icon: string;
   readonly Hp: number;
@@ -8,30 +8,30 @@ export interface DLhun extends Row {
   readonly Hun: number;
 }
 
-/** A kind of monster. It leaves the soul with its own id. */
+/** A kind of monster. It drops the soul with the same id. */
 export interface DLguai extends Row {
-  /** The place where it rises, from 0 to 8. */
+  /** Index of the area where the monster appears, from 0 to 8. */
   readonly MapId: number;
   readonly Name: string;
   readonly Icon: string;
   readonly Hp: number;
-  /** What each of its hits takes. */
+  /** Damage per hit. */
   readonly Atk: number;
   readonly Coin: number;
 }
 
-/** What the shop sells: a weapon, or something that heals. */
+/** An item in the shop: a weapon or a potion. */
 export interface DLweapon extends Row {
   readonly Name: string;
   readonly Icon: string;
   readonly Price: number;
-  /** Got for a video instead. */
+  /** Whether a video pays for it instead of coins. */
   readonly Video: boolean;
-  /** Of `DlGoodsType`. */
+  /** A `DlGoodsType`. */
   readonly Type: number;
-  /** Seconds from one blow to the next. */
+  /** Cooldown in seconds. */
   readonly CD: number;
-  /** The part that a weapon adds to the damage, or that a potion heals of all life. */
+  /** For a weapon, the fraction added to the damage. For a potion, the fraction of all hit points that it restores. */
   readonly Result: number;
   readonly Info: string;
 }

@@ -4,21 +4,21 @@ export interface DuVuAttribute extends Row {
   readonly name: string;
   /** The value at level 0. */
   readonly Base: number;
-  /** What a level adds. */
+  /** Added per level. */
   readonly Up: number;
-  /** The highest level. */
+  /** Maximum level. */
   readonly max: number;
 }
 
-/** What a level of a skill gives. */
+/** A level of a skill. */
 export interface DuVuSkill extends Row {
-  /** The attribute that it is a level of. */
+  /** Id of the attribute that this level belongs to. */
   readonly SkillType: number;
   readonly Level: number;
   readonly Desc: string;
-  /** How often the staff can be charged. */
+  /** Number of times that the staff can be charged. */
   readonly Point?: number;
-  /** What a charged blow does, by two factors of the attack. */
+  /** The two factors that turn the player's attack into the damage of a charged attack. */
   readonly Atk?: number;
   readonly AtkRate?: number;
 }

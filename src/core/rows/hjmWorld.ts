@@ -5,13 +5,13 @@ export interface HjmWorldOre extends Row {
   readonly Resource: IdAndCount;
   readonly Hp: number;
   readonly Icon: string;
-  /** The first and the last line in which it lies. */
+  /** First and last row of the world that contain the ore. */
   readonly UpLine: number;
   readonly DownLine: number;
   readonly MapId: number;
 }
 
-/** What a role can hold, place, craft, buy, eat or sell. */
+/** An item in a player's bag. */
 export interface HjmWorldTool extends Row {
   readonly Name: string;
   readonly Icon: string;
@@ -19,11 +19,11 @@ export interface HjmWorldTool extends Row {
   readonly Type: number;
   readonly Hp: number;
   readonly Atk: number;
-  /** Cells. */
+  /** In cells. */
   readonly AtkRadius: number;
   readonly Price: number;
   readonly Material?: readonly IdAndCount[];
-  /** Coins to craft it, diamonds to buy it. */
+  /** Price: coins for crafting, or diamonds for buying. */
   readonly MaterialCoin?: number;
   readonly WpIndex?: number;
   readonly Sound?: string;
@@ -31,16 +31,16 @@ export interface HjmWorldTool extends Row {
   readonly Transition?: number;
 }
 
-/** What can stand in the world. A mine's entrance has none of the numbers. */
+/** An object on the map. Entrances to mines have none of the optional values. */
 export interface HjmWorldMapItem extends Row {
   readonly Name: string;
   readonly Icon: string;
-  /** Grows in clusters. */
+  /** Whether the object appears in groups. */
   readonly More?: boolean;
   readonly Level?: number;
   /** 1 scenery, 2 monster, 3 boss, 4 mine. */
   readonly Type: number;
-  /** Shows its wear in stages. */
+  /** Whether damage is visible in several stages. */
   readonly IsOre?: boolean;
   readonly Hp?: number;
   readonly Atk?: number;

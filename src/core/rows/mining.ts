@@ -5,7 +5,7 @@ export interface MiningOre extends Row {
   readonly Price: number;
   readonly Hp: number;
   readonly Icon: string;
-  /** The first and the last line of the mine in which it lies. */
+  /** First and last row of the mine that contain the ore. */
   readonly UpLine: number;
   readonly DownLine: number;
   readonly MapId: number;
@@ -14,13 +14,13 @@ export interface MiningOre extends Row {
 export interface MiningTool extends Row {
   readonly Name: string;
   readonly Icon: string;
-  /** 1 a tool, 2 a pass to a mine; a pass has none of the columns of a swing. */
+  /** 1 for a tool, 2 for a pass to a mine. A pass has none of the optional values. */
   readonly Type: number;
-  /** 1 coins, 2 a video. */
+  /** How the player pays: 1 for coins, 2 for a video. */
   readonly PayType: number;
   readonly Price: number;
   readonly Atk?: number;
-  /** Cells. */
+  /** In cells. */
   readonly AtkRadius?: number;
   readonly Scale?: number;
   readonly Transition?: number;

@@ -7,29 +7,29 @@ export interface AnnoRole extends Row {
   readonly Hp: number;
   readonly W: number;
   readonly H: number;
-  /** The skeleton. */
+  /** Name of the skeleton. */
   readonly Sk: string;
   readonly Head: string;
-  /** The skills as the player, as a summoned partner and as the boss. */
+  /** Skill ids of the role as the player. `ZhSkill` are those of a summoned partner, `BossSkills` those of the boss. */
   readonly Skills: readonly number[];
   readonly ZhSkill: readonly number[];
   readonly BossSkills: readonly number[];
-  /** The hit points as a partner. */
+  /** Hit points as a summoned partner. */
   readonly ZhHp: number;
 }
 
 export interface AnnoSkill extends Row {
-  /** What becomes of it: 0 to 9, as `AnnoyingSkillType` names them. */
+  /** An `AnnoyingSkillType`, from 0 to 9. */
   readonly Type: number;
   readonly icon: string;
-  /** Seconds. */
+  /** Cooldown in seconds. */
   readonly CD: number;
-  /** The size of what hurts. */
+  /** Size of the area that is hit. */
   readonly W: number;
   readonly H: number;
-  /** What the figure does meanwhile. */
+  /** Animation of the figure that uses the skill. */
   readonly Act: string;
-  /** The picture of what flies or strikes; empty for none. */
+  /** Picture of the projectile or the attack; empty for none. */
   readonly MoveIcon: string;
   readonly Sound: string;
   readonly Atk: number;

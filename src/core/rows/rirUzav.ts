@@ -1,13 +1,13 @@
 import type { Row } from './Row.ts';
 
-/** Pairs of an id and an amount, one after the other. */
+/** A flat list of ids and amounts: [id, amount, id, amount …]. */
 type Requirements = readonly number[];
 
 export interface RirUzavFish extends Row {
   readonly Name: string;
   readonly Quality: number;
   readonly Price: number;
-  /** A hooked fish has hit points from the first up to, not including, the second. */
+  /** Random hit points of a hooked fish: at least `Hp1` and less than `Hp2`. */
   readonly Hp1: number;
   readonly Hp2: number;
 }
@@ -16,10 +16,10 @@ export interface RirUzavRod extends Row {
   readonly Name: string;
   readonly Icon: string;
   readonly Quality: number;
-  /** Per level, as the coins that a level costs. */
+  /** Attack per level. `Coin` is the price of each level. */
   readonly Atk: number;
   readonly Coin: number;
-  /** The line's strength: at first, and what a level adds. */
+  /** Initial strength of the line. `Line2` is added per level. */
   readonly Line1: number;
   readonly Line2: number;
   readonly MaxLevel: number;
@@ -30,10 +30,10 @@ export interface RirUzavSkill extends Row {
   readonly Name: string;
   readonly Icon: string;
   readonly type: number;
-  /** Seconds. */
+  /** Cooldown in seconds. */
   readonly CD: number;
   readonly Duration: number;
-  /** The skill's value: at first, and what a level adds. */
+  /** Initial strength of the skill. `Atk2` is added per level. */
   readonly Atk1: number;
   readonly Atk2: number;
   readonly Coin: number;
@@ -46,15 +46,15 @@ export interface RirUzavSkill extends Row {
 
 export interface RirUzavMap extends Row {
   readonly Name: string;
-  /** The first and the last of its common fish. */
+  /** First and last id of the common fish. */
   readonly Fish1: readonly [first: number, last: number];
-  /** Its rare fish. */
+  /** Ids of the rare fish. */
   readonly Fish2: readonly number[];
 }
 
 export interface RirUzavSkin extends Row {
   readonly Name: string;
-  /** A fraction. */
+  /** Bonus as a fraction. */
   readonly atk: number;
 }
 

@@ -1,6 +1,6 @@
 import type { Row } from './Row.ts';
 
-/** How often a box is of each level, the best last. */
+/** Weights for the random level of a box. `Lv6` is the best level. */
 export interface BoxLevelWeights extends Row {
   readonly Lv1: number;
   readonly Lv2: number;
@@ -10,19 +10,19 @@ export interface BoxLevelWeights extends Row {
   readonly Lv6: number;
 }
 
-/** The boxes of a map at a difficulty. */
+/** Level weights of the boxes on one map at one difficulty. */
 export interface RivivuZivoBox extends BoxLevelWeights {
   readonly Difficulty: number;
-  /** The map. */
+  /** Id of the map. */
   readonly School: number;
 }
 
 export interface RivivuZivoGoods extends Row {
   readonly Name: string;
   readonly Icon: string;
-  /** 1 to 7. */
+  /** Quality grade from 1 to 7. */
   readonly Quality: number;
-  /** 5 is for sale, 6 is collected for a skin. */
+  /** 5 for goods to sell, 6 for goods that pay for a skin. */
   readonly Type: number;
   readonly Info?: string;
   readonly Price: number;
@@ -31,19 +31,19 @@ export interface RivivuZivoGoods extends Row {
 export interface RivivuZivoEq extends Row {
   readonly Name: string;
   readonly Icon: string;
-  /** 1 to 7. */
+  /** Quality grade from 1 to 7. */
   readonly Quality: number;
-  /** 2 strikes, 3 shoots. */
+  /** 2 for a melee weapon, 3 for a gun. */
   readonly Type: number;
   readonly Atk: number;
-  /** 1 cash, 2 diamonds. */
+  /** How the player pays: 1 for cash, 2 for diamonds. */
   readonly PayType: number;
   readonly Price: number;
-  /** Whether a shot throws out its case. */
+  /** Whether each shot ejects an empty case. */
   readonly Casing?: boolean;
 }
 
-/** What the ordinary enemies of a map are at difficulty 1. */
+/** Strength of the ordinary enemies on a map at difficulty 1. */
 export interface RivivuZivoGameLevel extends Row {
   readonly SmallHp: number;
   readonly SmallAtk: number;
@@ -55,7 +55,7 @@ export interface RivivuZivoRoleLevel extends Row {
 
 export interface RivivuZivoRoleSkin extends Row {
   readonly Icon: string;
-  /** 1 cash, 2 diamonds, otherwise the goods that pay. */
+  /** How the player pays: 1 for cash, 2 for diamonds, otherwise the id of the goods that pay for the skin. */
   readonly PayType: number;
   readonly Price: number;
 }

@@ -1,36 +1,36 @@
 import type { Row } from './Row.ts';
 
 export interface SchoolGoods extends Row {
-  /** Goods of type 0 and 1 are kept one by one, others in stacks. */
+  /** Goods of type 0 and 1 can't be stacked. */
   readonly Type: number;
   readonly Res: string;
   readonly Name: string;
-  /** From 1 on. */
+  /** Quality grade, 1 or higher. */
   readonly Quality: number;
   readonly Price: number;
-  /** Guns: what a hit takes, and the seconds between two shots. */
+  /** For guns: damage per hit. `CD` is the time between two shots in seconds. */
   readonly Atk?: number;
   readonly CD?: number;
-  /** Dresses: what they take off each blow, and the skin of the player's figure. */
+  /** For dresses: reduces the damage of each hit. `skSkinString` is the skin of the player's figure. */
   readonly Def?: number;
   readonly skSkinString?: string;
-  /** Drugs: what they give back, as a part of all hit points. */
+  /** For medicines: the fraction of all hit points that they restore. */
   readonly Hp?: number;
 }
 
 export interface SchoolMap extends Row {
   readonly Type: number;
-  /** The component that shows it. */
+  /** Name of the map's component. */
   readonly Res: string;
 }
 
 export interface SchoolMonster extends Row {
-  /** The figure's name in its folder. */
+  /** File name of the figure. */
   readonly Res: string;
   readonly Hp: number;
   readonly W: number;
   readonly H: number;
   readonly AtkValue: number;
-  /** Milliseconds from blow to blow. */
+  /** Milliseconds between attacks. */
   readonly AtkTime: number;
 }

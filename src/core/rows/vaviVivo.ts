@@ -3,18 +3,18 @@ import type { Row } from './Row.ts';
 export interface Fish extends Row {
   readonly Name: string;
   readonly icon: string;
-  /** In jin. */
+  /** In jin (500 g). */
   readonly MinWeight: number;
   readonly MaxWeight: number;
 }
 
 export interface FishMap extends Row {
   readonly Name: string;
-  /** The power at which the map is announced. */
+  /** Player's power at which the map is announced. */
   readonly Power: number;
-  /** The ids of its fish, "1,2,3". */
+  /** Ids of the fish in this map, such as "1,2,3". */
   readonly Fish: string;
-  /** The page of its picture. */
+  /** Page of the controller that shows the map's picture. */
   readonly MapId: number;
 }
 
@@ -22,9 +22,9 @@ export interface FishMethod extends Row {
   readonly Name: string;
   readonly Desc: string;
   readonly Coin: number;
-  /** The symbols of its combo, up to six of 0 to 5. */
+  /** The combo: up to six symbols from 0 to 5. */
   readonly order: readonly number[];
-  /** Milliseconds. */
+  /** Cooldown in milliseconds. */
   readonly CD: number;
   readonly AtkTime: number;
   /** Damage factor. */
@@ -33,18 +33,18 @@ export interface FishMethod extends Row {
 
 export interface FishRod extends Row {
   readonly Name: string;
-  /** Factor added to 1. */
+  /** Bonus factor: 0.2 means 20 % more power. */
   readonly Power: number;
-  /** Its price; 0 for what comes by video only. */
+  /** Price in coins; 0 if only a video unlocks it. */
   readonly Coin: number;
 }
 
 export interface FishRole extends Row {
   readonly Name: string;
   readonly icon: string;
-  /** Added to the player's own. */
+  /** Added to the player's power. */
   readonly Power: number;
-  /** Its price; 0 for who comes by video only. */
+  /** Price in coins; 0 if only a video unlocks the role. */
   readonly Coin: number;
   readonly SkName: string;
 }

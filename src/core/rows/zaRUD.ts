@@ -1,15 +1,15 @@
 import type { Row } from './Row.ts';
 
-/** What the role is on a level. */
+/** A level of the player. */
 export interface ZaRUDRole {
   readonly Lv: number;
   readonly Hp: number;
   readonly Atk: number;
-  /** What leads to the next level; none on the last one. */
+  /** Experience needed for the next level. Missing in the last level. */
   readonly UpExp?: number;
-  /** The figure that shows it. */
+  /** Name of the figure. */
   readonly Icon: string;
-  /** Heard when it takes this level, and at each of its blows. */
+  /** Sound when this level is reached. `AtkSound` is the sound of each attack. */
   readonly Sound: string;
   readonly AtkSound: string;
   readonly Width: number;
@@ -19,11 +19,11 @@ export interface ZaRUDRole {
 export interface ZaRUDPet extends Row {
   readonly Icon: string;
   readonly Quality: number;
-  /** Percent. */
+  /** Attack bonus in percent. */
   readonly AddAtk: number;
-  /** In the draw of an egg. */
+  /** Weight of this pet when an egg is opened. */
   readonly Weight: number;
-  /** The chance that is told, in percent. */
+  /** Probability that the player sees, in percent. */
   readonly Rate: number;
   readonly Sell: number;
 }
@@ -32,7 +32,7 @@ export interface ZaRUDMonster extends Row {
   readonly Name: string;
   readonly Icon: string;
   readonly Hp: number;
-  /** What it takes from whoever hits it. */
+  /** Damage to a player who hits the monster. */
   readonly Atk: number;
   readonly Coin: number;
   readonly Exp: number;

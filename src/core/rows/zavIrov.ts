@@ -1,38 +1,38 @@
 import type { Row } from './Row.ts';
 
-/** A level of the player, by its number. */
+/** A level of the player. */
 export interface XianLevel extends Row {
   readonly Name: string;
   readonly Hp: number;
   readonly Atk: number;
   readonly Def: number;
   readonly Mana: number;
-  /** All experience that a player has when he leaves the level; 0 in the last one. */
+  /** Total experience at which the next level begins; 0 in the last level. */
   readonly Exp: number;
-  /** Attribute points that he gets then. */
+  /** Attribute points for reaching the next level. */
   readonly Points: number;
 }
 
 export interface XianSkill extends Row {
-  /** The number of its button. */
+  /** Number of the skill's button. */
   readonly Skill: number;
-  /** The quality of its book; 0 where there is none. */
+  /** Quality of the skill book; 0 if the skill has none. */
   readonly Level: number;
-  /** Seconds, in steps of 0.5. */
+  /** Cooldown in seconds, in steps of 0.5. */
   readonly CD: number;
   readonly Mana: number;
-  /** Each hit does so many times the caster's attack. */
+  /** Damage per hit as a multiple of the player's attack. */
   readonly Atk: number;
-  /** Whether an object of it ends with its first kill. */
+  /** 1 if the skill object disappears after its first kill. */
   readonly EndOnKill: number;
 }
 
 export interface MapEnemy extends Row {
   readonly Name: string;
   readonly Map: number;
-  /** 0 comes in waves, 1 is a boss. */
+  /** 0 for enemies that come in waves, 1 for a boss. */
   readonly Type: number;
-  /** The level from which on a player meets it. */
+  /** Minimum level of the player for this enemy to appear. */
   readonly MinLevel: number;
   readonly Hp: number;
   readonly Atk: number;
@@ -43,15 +43,15 @@ export interface MapEnemy extends Row {
 export interface XianProp extends Row {
   readonly Name: string;
   readonly Quality: number;
-  /** The body slot. */
+  /** Index of the equipment slot. */
   readonly place: number;
-  /** 2 is a potion, 6 can only be sold. */
+  /** 2 for a potion, 6 for items that can only be sold. */
   readonly Type: number;
   readonly resId: string;
   readonly Price: number;
-  /** What a ring adds to the bag. */
+  /** Additional bag slots from a ring. */
   readonly BagNum?: number;
-  /** The bounds between which an item's values are rolled. Of potions: the part of the player's own that comes back. */
+  /** `…Up` and `…Down` are the limits for the random values of an item. For potions, they are the restored fraction. */
   readonly HpUp?: number;
   readonly HpDown?: number;
   readonly AtkUp?: number;

@@ -1,6 +1,6 @@
 import type { Row } from './Row.ts';
 
-/** What the shops sell: priced in one of the five coin types. */
+/** An item in a shop. `CoinType` is one of the five kinds of coins. */
 export interface ItemRow extends Row {
   readonly Name: string;
   readonly icon: string;
@@ -8,32 +8,32 @@ export interface ItemRow extends Row {
   readonly CoinNum: number;
 }
 
-/** What strikes: a weapon in hand, or a pet. */
+/** Columns of everything that attacks: weapons and pets. */
 export interface AttackerRow extends ItemRow {
   readonly Atk: number;
-  /** Pixels. */
+  /** Attack range in pixels. */
   readonly AtkDis: number;
-  /** Seconds. */
+  /** Cooldown in seconds. */
   readonly CD: number;
 }
 export type Weapon = AttackerRow;
 export type GodPet = AttackerRow;
 
 export interface Food extends ItemRow {
-  /** Added to the maximum. */
+  /** Added to the player's maximum hit points. */
   readonly Hp: number;
 }
 
 export interface Mineral extends Row {
   readonly Hp: number;
-  /** What it regains in a second. */
+  /** Hit points that are restored per second. */
   readonly HpAdd: number;
-  /** Paid each time it breaks. */
+  /** Reward each time the mineral breaks. */
   readonly Coin: number;
   readonly CoinType: number;
 }
 
-/** Coins of one type for those of another. */
+/** Exchanges one kind of coins for another. */
 export interface Exchange extends ItemRow {
   readonly GetCoinType: number;
   readonly GetCoinNum: number;

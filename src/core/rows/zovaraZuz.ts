@@ -9,18 +9,18 @@ interface Named extends Row {
 export interface UpClickEnemy extends Named {
   readonly Hp: number;
   readonly Attack: number;
-  /** The pellet that it drops. */
+  /** Id of the pellet that the enemy drops. */
   readonly PropID: number;
 }
 
 export interface SoulPellet extends Named {
-  /** Added to every click. */
+  /** Damage added to every click. */
   readonly Effect: number;
   readonly Info: string;
 }
 
 export interface MouseProp extends Named {
-  /** The clicks that it costs. */
+  /** Price in clicks. */
   readonly ClickCount: number;
   /** Damage factor. */
   readonly Attack: number;
@@ -39,13 +39,13 @@ export interface SoulPelletEating extends Named {
 
 export interface WeaponEating extends Named {
   readonly coinCount: number;
-  /** A fraction. */
+  /** Attack bonus as a fraction. */
   readonly Attack: number;
   readonly Info: string;
 }
 
 export interface PlayerLevel extends Row {
   readonly Name: string;
-  /** None for the last one. */
+  /** Missing in the last level. */
   readonly hpCount?: number;
 }

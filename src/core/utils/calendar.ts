@@ -4,7 +4,7 @@ const now = () => new Date(DateUtil.getCrtTime());
 
 const isNationalHoliday = (date: Date) => date.getMonth() === 9 && date.getDate() <= 7;
 
-/** Days on which nobody works, beside weekends and the national holiday. */
+/** Other days off besides weekends and the national holiday. */
 const DAYS_OFF = [
   '2025-1-1',
   '2025-1-28',
@@ -16,15 +16,15 @@ const DAYS_OFF = [
   '2025-2-3',
 ];
 
-/** Holidays on which under-age players may play, beside the national one. */
-const PLAY_DAYS = [1, 24, 25, 26, 27, 28, 29, 30].map((day) => `2022-1-${day}`);
+/** Other holidays on which minors may play, besides the national holiday. */
+const EXTRA_PLAY_DAYS = [1, 24, 25, 26, 27, 28, 29, 30].map((day) => `2022-1-${day}`);
 
-const nameOf = (date: Date) => `${date.getFullYear()}-${date.getMonth() + 1}-${date.getDate()}`;
+const dateKey = (date: Date) => `${date.getFullYear()}-${date.getMonth() + 1}-${date.getDate()}`;
 
 export function isWorkDay(): boolean {
   const today = now();
   const isWeekend = [0, 6].includes(today.getDay());
-  return !isNationalHoliday(today) && !isWeekend && !DAYS_OFF.includes(nameOf(today));
+  return !isNationalHoliday(today) && !isWeekend && !DAYS_OFF.includes(dateKey(today));
 }
 
 export function isDayHours(): boolean {
@@ -33,7 +33,7 @@ export function isDayHours(): boolean {
   return today.getHours() > 7 && today.getHours() < 19;
 }
 
-/** Whether under-age players may play now: from 20:00 to 21:00 on Fridays, weekends and holidays. */
+/** Whether minors may play now: from 20:00 to 21:00 on Fridays, weekends and holidays. */
 export function canPlay(): boolean {
   const today = now();
   console.log('y', today.getFullYear());
@@ -42,10 +42,12 @@ export function canPlay(): boolean {
   console.log('d', today.getDate());
   console.log('wd', today.getDay());
   if (today.getHours() !== 20) return false;
-  return [5, 6, 0].includes(today.getDay()) || isNationalHoliday(today) || PLAY_DAYS.includes(nameOf(today));
+  return (
+    [5, 6, 0].includes(today.getDay()) || isNationalHoliday(today) || EXTRA_PLAY_DAYS.includes(dateKey(today))
+  );
 }
 
-/** Whether two times lie on the same day; without a second one, whether it is today. */
+/** Whether two times are on the same day. Without `reference`, compares with today. */
 export function isSameDate(time: number, reference = 0): boolean {
   return DateUtil.isSameDay(time, reference || DateUtil.getCrtTime());
 }

@@ -1,8 +1,8 @@
 type Setter = (target: object, name: string, value: unknown) => void;
 
-const assign: Setter = (target, name, value) => Reflect.set(target, name, value);
+const setProperty: Setter = (target, name, value) => Reflect.set(target, name, value);
 
-/** Copies the properties of one object to another, functions and (unless told otherwise) empty ones left out. */
+/** Copies all properties from one object to another, except functions and, by default, null and undefined. */
 export function copyProps(
   target: object,
   source: object | null = null,
@@ -12,7 +12,7 @@ export function copyProps(
   if (!source) return false;
   for (const [name, value] of Object.entries(source)) {
     if (typeof value === 'function' || (skipEmpty && (value === null || value === undefined))) continue;
-    (setter ?? assign)(target, name, value);
+    (setter ?? setProperty)(target, name, value);
   }
   return true;
 }

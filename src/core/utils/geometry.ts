@@ -8,29 +8,29 @@ interface Box extends Point {
   readonly h: number;
 }
 
-/** Inside the rectangle or on its edge. */
+/** Whether a point is inside a rectangle or on its edge. */
 export function pointInRect(px: number, py: number, x: number, y: number, w: number, h: number): boolean {
   return px >= x && px <= x + w && py >= y && py <= y + h;
 }
 
-/** Inside the square with this top left corner, or on its edge. */
+/** Whether a point is inside a square or on its edge. `corner` is the top left corner of the square. */
 export function pointInSquare(point: Point, corner: Point, size: number): boolean {
   return pointInRect(point.x, point.y, corner.x, corner.y, size, size);
 }
 
-/** The cross product of the ways from a to b and from a to c. */
+/** Returns the cross product of the vectors from a to b and from a to c. */
 export function GetCross(a: Point, b: Point, c: Point): number {
   return (b.x - a.x) * (c.y - a.y) - (c.x - a.x) * (b.y - a.y);
 }
 
-/** Inside the convex quadrilateral a-b-c-d, or on its edge. */
+/** Whether a point is inside the convex quadrilateral a-b-c-d or on its edge. */
 export function pointInQuad(a: Point, b: Point, c: Point, d: Point, point: Point): boolean {
   return (
     GetCross(a, b, point) * GetCross(c, d, point) >= 0 && GetCross(b, c, point) * GetCross(d, a, point) >= 0
   );
 }
 
-/** Whether two rectangles overlap; touching is not enough. */
+/** Whether two rectangles overlap. Rectangles that only touch don't. */
 export function isCollision(one: Box, other: Box): boolean {
   return (
     one.x < other.x + other.w &&
@@ -44,22 +44,23 @@ export function PointInPoly(point: Point, polygon: readonly Point[]): boolean {
   let inside = false;
   let from = polygon.at(-1)!;
   for (const to of polygon) {
-    const isBeside = to.y <= point.y !== from.y <= point.y;
-    if (isBeside && point.x < ((from.x - to.x) * (point.y - to.y)) / (from.y - to.y) + to.x) inside = !inside;
+    const crossesHeight = to.y <= point.y !== from.y <= point.y;
+    if (crossesHeight && point.x < ((from.x - to.x) * (point.y - to.y)) / (from.y - to.y) + to.x)
+      inside = !inside;
     from = to;
   }
   return inside;
 }
 
-/** Whether a circle reaches the line between a and b. */
+/** Whether a circle touches the line between a and b. */
 export function isCircleLineCollision(centre: Point, radius: number, a: Point, b: Point): boolean {
   const [dx, dy] = [b.x - a.x, b.y - a.y];
-  const part = ((centre.x - a.x) * dx + (centre.y - a.y) * dy) / (dx * dx + dy * dy);
-  const nearest = Math.min(Math.max(part, 0), 1);
+  const progress = ((centre.x - a.x) * dx + (centre.y - a.y) * dy) / (dx * dx + dy * dy);
+  const nearest = Math.min(Math.max(progress, 0), 1);
   return GetDistanceSquare(centre.x, a.x + nearest * dx, centre.y, a.y + nearest * dy) <= radius * radius;
 }
 
-/** Whether a circle reaches a polygon or has its centre in it. */
+/** Whether a circle touches a polygon or is inside it. */
 export function isCirclePolyCollision(centre: Point, radius: number, polygon: readonly Point[]): boolean {
   return (
     PointInPoly(centre, polygon) ||
@@ -67,7 +68,7 @@ export function isCirclePolyCollision(centre: Point, radius: number, polygon: re
   );
 }
 
-/** The direction from the second point to the first, in radians. */
+/** Returns the direction from the second point to the first, in radians. */
 export function GetAngle(x1: number, y1: number, x2: number, y2: number): number {
   return Math.atan2(y1 - y2, x1 - x2);
 }
@@ -76,15 +77,15 @@ export function GetDistance(x1: number, y1: number, x2: number, y2: number): num
   return Math.sqrt((x2 - x1) ** 2 + (y2 - y1) ** 2);
 }
 
-/** Takes both x first, then both y. */
+/** Returns the squared distance. Unlike `GetDistance`, expects both x values first. */
 export function GetDistanceSquare(x1: number, x2: number, y1: number, y2: number): number {
   return (x2 - x1) ** 2 + (y2 - y1) ** 2;
 }
 
-/** The same direction above -180 up to 180 degrees, or above -π up to π. */
+/** Returns the same direction as an angle above -180 and up to 180 degrees, or above -π and up to π. */
 export function normalizeAngle(angle: number, radians = false): number {
   const half = radians ? Math.PI : 180;
-  const rest = angle % (2 * half);
-  if (rest <= -half) return rest + 2 * half;
-  return rest > half ? rest - 2 * half : rest;
+  const remainder = angle % (2 * half);
+  if (remainder <= -half) return remainder + 2 * half;
+  return remainder > half ? remainder - 2 * half : remainder;
 }

@@ -1,17 +1,17 @@
 import type { FilterSource } from '#toolkit';
 
-const filters = new Map<number, FilterSource>();
+const filtersByColor = new Map<number, FilterSource>();
 
-/** Lets through only so much of red, green and blue, 0 to 255. Every tint is made once. */
+/** Returns a filter that multiplies the colours of a picture by r, g and b (0 to 255). The same values share one filter. */
 export function getColorFilter(r: number, g: number, b: number): FilterSource {
   const key = (r * 256 + g) * 256 + b;
-  const known = filters.get(key);
-  if (known) return known;
+  const existing = filtersByColor.get(key);
+  if (existing) return existing;
   const [red, green, blue] = [r / 255, g / 255, b / 255];
   const filter: FilterSource = {
     kind: 'matrix',
     matrix: [red, 0, 0, 0, 0, 0, green, 0, 0, 0, 0, 0, blue, 0, 0, 0, 0, 0, 1, 0],
   };
-  filters.set(key, filter);
+  filtersByColor.set(key, filter);
   return filter;
 }

@@ -1,9 +1,9 @@
 import { fetchText } from '../fetchText.ts';
 
-/** `code` is 0 with the reply's text, or 1 when there was none. */
+/** `code` is 0 if the server has answered, or 1 after an error. */
 type Result = { readonly code: 0; readonly data: string } | { readonly code: 1 };
 
-/** Tells an address which app this is. */
+/** Sends the id of this app to a server, then calls the handler with the answer if there is a `caller`. */
 export async function postAppId(
   url: string,
   appId: string,

@@ -4,7 +4,7 @@ import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { MemoryStorage, PointerEvent, runFor, soundPlayer, useStorage } from '#engine';
-import { current } from '#platform/current';
+import { environment } from '#platform/environment';
 import { PlatformType } from '#platform/PlatformType';
 import { GameData } from '#savedata/GameData';
 import { loadPackages } from '#tests/harness/loadPackages';
@@ -56,7 +56,7 @@ beforeAll(() => {
 beforeEach(() => {
   useStorage(new MemoryStorage());
   GameData.inst.init();
-  current.platform = PlatformType.PC;
+  environment.platform = PlatformType.PC;
 });
 
 afterEach(() => windows.clearAll());
@@ -68,7 +68,7 @@ test.each([
   [PlatformType.HwApk, 'ysBtn zxBtn TouchGold ZovaraZuz gamesBtn'],
   [PlatformType.Ohos, 'ysBtn ZovaraZuz'],
 ])('platform %i gets its own buttons', (platform, names) => {
-  current.platform = platform;
+  environment.platform = platform;
   const { view } = windows.openWindow(LauncherWnd);
   const all = ['ysBtn', 'tableBtn', 'moreBtn', 'zxBtn', 'TouchGold', 'ZovaraZuz', 'gamesBtn'];
   expect(all.filter((name) => view.getChild(name)?.visible).join(' ')).toBe(

@@ -69,7 +69,7 @@ export abstract class BaseWindow<
   }
 
   get packageName(): string {
-    return this.loadedPackageName || (findItem(this.viewClass.URL)?.home.name ?? '');
+    return this.loadedPackageName || (findItem(this.viewClass.URL)?.loadedPackage.name ?? '');
   }
 
   get resName(): string {

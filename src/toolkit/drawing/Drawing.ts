@@ -1,19 +1,19 @@
 import { addCullingLayer, DisplayObject } from '#engine';
 import type { StyledPathData } from '../PackageData.ts';
 import { Shape } from '../Shape.ts';
-import { drawForm, formsOf } from './Form.ts';
-import { piecesOf } from './piecesOf.ts';
+import { drawColoredPath, toColoredPaths } from './ColoredPath.ts';
+import { groupIntoPieces } from './groupIntoPieces.ts';
 
-/** Ways that the game draws itself. Of a whole map only those pieces are drawn that lie on the screen. */
+/** Draws SVG paths. Large drawings, such as maps, are split into pieces, and only those on the screen are drawn. */
 export class Drawing extends DisplayObject {
-  constructor(paths: readonly StyledPathData[]) {
+  constructor(styledPaths: readonly StyledPathData[]) {
     super();
     this.touchable = false;
-    for (const { box, forms } of piecesOf(paths.flatMap(formsOf))) {
-      const piece = this.addChild(new Shape()).moveTo(box.x, box.y);
-      piece.setSize(box.width, box.height);
-      piece.pen.translate(-box.x, -box.y);
-      for (const form of forms) drawForm(piece.pen, form);
+    for (const { bounds, paths } of groupIntoPieces(styledPaths.flatMap(toColoredPaths))) {
+      const piece = this.addChild(new Shape()).moveTo(bounds.x, bounds.y);
+      piece.setSize(bounds.width, bounds.height);
+      piece.pen.translate(-bounds.x, -bounds.y);
+      for (const path of paths) drawColoredPath(piece.pen, path);
     }
     if (this.children.length > 1) addCullingLayer(this);
   }

@@ -3,29 +3,31 @@ import { updateLoop } from '#engine';
 import type { PackagePicture } from './PackagePicture.ts';
 
 export interface ClipOptions {
+  /** Index of the first frame. */
   readonly from?: number;
-  /** The last frame; the clip's own last one when left out. */
+  /** Index of the last frame; by default, the last one of the clip. */
   readonly to?: number;
-  /** -1 plays without end. */
+  /** Number of plays; -1 repeats forever. */
   readonly times?: number;
+  /** Called after the last play. */
   readonly done?: () => void;
 }
 
-/** Shows the frames of a clip one after the other, for as long as its owner is on the stage. */
+/** Shows the frames of a clip one after another while its owner is on the stage. */
 export class ClipPlayer implements Updatable {
-  private at = 0;
-  private from = 0;
-  private to = 0;
-  /** How often it still plays; -1 without end. */
-  private times = 0;
-  private done: (() => void) | undefined;
-  private elapsed = 0;
+  private currentFrame = 0;
+  private firstFrame = 0;
+  private lastFrame = 0;
+  /** -1 repeats forever. */
+  private remainingPlays = 0;
+  private onEnd: (() => void) | undefined;
+  private elapsedMs = 0;
 
   constructor(
     private readonly owner: DisplayObject,
     private readonly frames: readonly PackagePicture[],
     private readonly frameMs: number,
-    private readonly show: (frame: PackagePicture | null) => void,
+    private readonly showPicture: (frame: PackagePicture | null) => void,
   ) {}
 
   get clock(): Clock | null {
@@ -33,50 +35,49 @@ export class ClipPlayer implements Updatable {
   }
 
   get frame(): number {
-    return this.at;
+    return this.currentFrame;
   }
 
   get playing(): boolean {
-    return this.times !== 0;
+    return this.remainingPlays !== 0;
   }
 
-  /** Plays from one frame to another, so many times. */
   play({ from = 0, to = Number.POSITIVE_INFINITY, times = -1, done }: ClipOptions = {}): void {
-    this.from = from;
-    this.to = Math.min(to, this.frames.length - 1);
-    this.times = times;
-    this.done = done;
-    this.elapsed = 0;
-    this.turnTo(from);
+    this.firstFrame = from;
+    this.lastFrame = Math.min(to, this.frames.length - 1);
+    this.remainingPlays = times;
+    this.onEnd = done;
+    this.elapsedMs = 0;
+    this.showFrame(from);
     updateLoop.add(this);
   }
 
   stop(): void {
-    this.times = 0;
+    this.remainingPlays = 0;
     updateLoop.remove(this);
   }
 
   advance(ms: number): void {
-    this.elapsed += ms;
-    while (this.elapsed >= this.frameMs && this.playing) {
-      this.elapsed -= this.frameMs;
-      if (this.at < this.to) this.turnTo(this.at + 1);
-      else this.endRound();
+    this.elapsedMs += ms;
+    while (this.elapsedMs >= this.frameMs && this.playing) {
+      this.elapsedMs -= this.frameMs;
+      if (this.currentFrame < this.lastFrame) this.showFrame(this.currentFrame + 1);
+      else this.finishPlay();
     }
   }
 
-  private endRound(): void {
-    if (this.times === 1) {
+  private finishPlay(): void {
+    if (this.remainingPlays === 1) {
       this.stop();
-      this.done?.();
+      this.onEnd?.();
       return;
     }
-    if (this.times > 0) this.times--;
-    this.turnTo(this.from);
+    if (this.remainingPlays > 0) this.remainingPlays--;
+    this.showFrame(this.firstFrame);
   }
 
-  private turnTo(frame: number): void {
-    this.at = frame;
-    this.show(this.frames[frame] ?? null);
+  private showFrame(frame: number): void {
+    this.currentFrame = frame;
+    this.showPicture(this.frames[frame] ?? null);
   }
 }

@@ -2,9 +2,9 @@ import { Rectangle, Texture } from 'pixi.js';
 import { pictureSource } from '#engine';
 import type { PictureData } from '../PackageData.ts';
 
-/** A picture of a package, shared by everything that shows it. Its texture exists once it is drawn. */
+/** A picture of a package, shared by all objects that show it. Its texture is created when it is drawn first. */
 export class PackagePicture {
-  private made: Texture | null = null;
+  private cachedTexture: Texture | null = null;
 
   constructor(
     readonly data: PictureData,
@@ -12,24 +12,24 @@ export class PackagePicture {
     private readonly resolution: number,
   ) {}
 
-  /** The place of the visible part inside the whole picture, in design pixels. */
+  /** The area inside the whole picture, in design pixels, that is left without transparent edges. */
   get visibleArea(): Rectangle {
     const [x, y] = this.data.offset ?? [0, 0];
     const [, , width, height] = this.data.frame;
     return new Rectangle(x, y, width / this.resolution, height / this.resolution);
   }
 
-  /** A colour over it; white leaves it as it was drawn. */
-  get dye(): number {
+  /** White leaves the picture unchanged. */
+  get tint(): number {
     return this.data.dye ?? 0xffffff;
   }
 
   get texture(): Texture {
-    if (!this.made) {
+    if (!this.cachedTexture) {
       const [x, y, width, height] = this.data.frame.map((pixels) => pixels / this.resolution);
       const source = pictureSource(this.sheetUrl, this.resolution);
-      this.made = new Texture({ source, frame: new Rectangle(x, y, width, height) });
+      this.cachedTexture = new Texture({ source, frame: new Rectangle(x, y, width, height) });
     }
-    return this.made;
+    return this.cachedTexture;
   }
 }

@@ -4,9 +4,9 @@ import type { PictureData } from '../PackageData.ts';
 import { UiPackage } from '../UiPackage.ts';
 import { PackagePicture } from './PackagePicture.ts';
 import { Picture } from './Picture.ts';
-import { ninePartQuads } from './quads.ts';
+import { nineSliceQuads } from './quads.ts';
 
-const face: PictureData = {
+const pictureData: PictureData = {
   type: 'picture',
   name: 'face',
   width: 40,
@@ -23,13 +23,13 @@ UiPackage.add('x/Clips', {
   sheets: [],
   resolution: 1,
   items: {
-    ...Object.fromEntries(frames.map((id) => [id, { ...face, name: id }])),
+    ...Object.fromEntries(frames.map((id) => [id, { ...pictureData, name: id }])),
     clip: { type: 'clip', name: 'boom', width: 40, height: 20, frames, interval: 50 },
-    icon: { ...face, name: 'icon', edges: undefined },
+    icon: { ...pictureData, name: 'icon', edges: undefined },
   },
 });
 
-test('a picture keeps its shape in a place of another one, and is there as far as it is filled', () => {
+test('a picture keeps its proportions in an object of another shape', () => {
   const icon = new Picture();
   icon.setSize(80, 80);
   icon.icon = 'ui://clippackicon';
@@ -40,25 +40,25 @@ test('a picture keeps its shape in a place of another one, and is there as far a
   expect(mask.elements).toMatchObject([{ positions: Float32Array.of(0, 15, 40, 15, 40, 20, 0, 20) }]);
 });
 
-test('a clip plays some of its frames so many times and then tells', () => {
+test('a clip plays the chosen frames the given number of times, then calls `done`', () => {
   const picture = new Picture();
   picture.icon = 'ui://clippackclip';
   stage.addChild(picture);
-  const seen: number[] = [];
-  let ends = 0;
-  picture.playClip({ from: 1, to: 2, times: 2, done: () => ends++ });
+  const shownFrames: number[] = [];
+  let endCalls = 0;
+  picture.playClip({ from: 1, to: 2, times: 2, done: () => endCalls++ });
   for (let i = 0; i < 5; i++) {
-    seen.push(picture.frame);
+    shownFrames.push(picture.frame);
     runFor(50);
   }
-  expect([seen, ends, picture.playing]).toEqual([[1, 2, 1, 2, 2], 1, false]);
+  expect([shownFrames, endCalls, picture.playing]).toEqual([[1, 2, 1, 2, 2], 1, false]);
   expect([picture.width, picture.height]).toEqual([40, 20]);
   picture.dispose();
 });
 
-test('the ends of a stretched picture keep their shape, also where they have no room', () => {
+test('nine-slice scaling keeps the size of the ends, and shortens them if there is too little space', () => {
   const columns = (width: number) =>
-    ninePartQuads(new PackagePicture(face, '', 1), width, 20).map((quad) => [
+    nineSliceQuads(new PackagePicture(pictureData, '', 1), width, 20).map((quad) => [
       quad.x,
       quad.width,
       quad.fromX,

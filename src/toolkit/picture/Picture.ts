@@ -1,73 +1,78 @@
 import type { DrawElement } from '#engine';
 import { clamp, Drawable, MeshElement, QuadElement } from '#engine';
-import type { LoadedPackage } from '../LoadedPackage.ts';
+import type { FoundItem, LoadedPackage } from '../LoadedPackage.ts';
 import { findItem } from '../LoadedPackage.ts';
 import type { ClipData, PicturePart } from '../PackageData.ts';
 import type { ClipOptions } from './ClipPlayer.ts';
 import { ClipPlayer } from './ClipPlayer.ts';
 import { filledShape } from './fills.ts';
 import type { PackagePicture } from './PackagePicture.ts';
-import type { Quad } from './quads.ts';
-import { ninePartQuads, pieceQuads, quadsToMesh, tiledQuads } from './quads.ts';
+import type { Mesh, Quad } from './quads.ts';
+import { nineSliceQuads, pieceQuads, quadsToMesh, tiledQuads } from './quads.ts';
 
 /**
- * A picture of a package by its address, or a clip of several that plays by itself. It can stretch in nine
- * parts, repeat, and be filled only in part, as a cooling button is.
+ * Shows a picture of a package, or plays a clip. A picture can use nine-slice scaling, be repeated, or be partly filled,
+ * for example to show the cooldown of a button.
  */
 export class Picture extends Drawable {
-  private address = '';
-  private shown: PackagePicture | null = null;
+  private url = '';
+  private picture: PackagePicture | null = null;
   private clip: ClipPlayer | null = null;
-  private amount = 1;
-  private cutUp: readonly Quad[] | null = null;
-  private quad: QuadElement | null = null;
-  private mesh: MeshElement | null = null;
+  private currentAmount = 1;
+  private currentPieces: readonly Quad[] | null = null;
+  private quadElement: QuadElement | null = null;
+  private meshElement: MeshElement | null = null;
 
   constructor(private readonly options: Partial<PicturePart> = {}) {
     super();
     this.touchable = false;
   }
 
-  /** The address of what is shown; an unknown one shows nothing. */
+  /** URL of the picture or clip. With an unknown URL, nothing is visible. */
   override get icon(): string {
-    return this.address;
+    return this.url;
   }
   override set icon(url: string) {
-    if (url === this.address) return;
-    this.address = url;
-    const found = findItem(url);
-    this.shown = found?.home.pictureOf(found.id) ?? null;
+    if (url === this.url) return;
+    this.url = url;
     this.clip?.stop();
-    this.clip = found?.item.type === 'clip' ? this.playerOf(found.item, found.home) : null;
-    this.clip?.play();
-    const size = found?.item;
-    if (size && !this.width && !this.height) this.setSize(size.width, size.height);
+    this.clip = null;
+    this.picture = null;
+    const found = findItem(url);
+    if (found) this.showItem(found);
     this.redraw();
   }
 
-  /** How much of the picture is there, from 0 to 1, for a picture that is filled. */
+  private showItem({ item, id, loadedPackage }: FoundItem): void {
+    this.picture = loadedPackage.pictureOf(id);
+    if (item.type === 'clip') this.clip = this.createClipPlayer(item, loadedPackage);
+    this.clip?.play();
+    if (!this.width && !this.height) this.setSize(item.width, item.height);
+  }
+
+  /** Visible share of the picture, from 0 to 1, if the picture is described with `fill`. */
   get fillAmount(): number {
-    return this.amount;
+    return this.currentAmount;
   }
   set fillAmount(amount: number) {
-    const shown = clamp(amount, 0, 1);
-    if (shown === this.amount) return;
-    this.amount = shown;
+    const newAmount = clamp(amount, 0, 1);
+    if (newAmount === this.currentAmount) return;
+    this.currentAmount = newAmount;
     this.redraw();
   }
 
-  /** Whether it shows its fill amount by a part of itself instead of its size. */
-  get isFilled(): boolean {
+  /** Whether `fillAmount` has an effect. */
+  get usesFillAmount(): boolean {
     return this.options.fill !== undefined;
   }
 
-  /** Pieces of the picture, each on a place of its own: somebody drawn whole can lift his feet. Null draws it whole. */
+  /** Parts of the picture that are drawn separately, for example to move a figure's feet. Null draws the whole picture. */
   get pieces(): readonly Quad[] | null {
-    return this.cutUp;
+    return this.currentPieces;
   }
   set pieces(pieces: readonly Quad[] | null) {
-    if (pieces === this.cutUp) return;
-    this.cutUp = pieces;
+    if (pieces === this.currentPieces) return;
+    this.currentPieces = pieces;
     this.redraw();
   }
 
@@ -81,15 +86,14 @@ export class Picture extends Drawable {
     return this.clip?.playing ?? false;
   }
 
-  /** Plays a clip's frames from one to another, so many times. */
   playClip(options: ClipOptions = {}): void {
     this.clip?.play(options);
   }
 
-  private playerOf({ frames, interval }: ClipData, home: LoadedPackage): ClipPlayer {
-    const pictures = frames.map((id) => home.pictureOf(id)).filter((frame) => frame !== null);
+  private createClipPlayer({ frames, interval }: ClipData, loadedPackage: LoadedPackage): ClipPlayer {
+    const pictures = frames.map((id) => loadedPackage.pictureOf(id)).filter((frame) => frame !== null);
     return new ClipPlayer(this, pictures, interval, (frame) => {
-      this.shown = frame;
+      this.picture = frame;
       this.redraw();
     });
   }
@@ -101,46 +105,63 @@ export class Picture extends Drawable {
   // ---- Drawing
 
   protected draw(): readonly DrawElement[] {
-    const { shown } = this;
-    if (!shown || this.amount === 0 || !this.width || !this.height) return [];
-    const { fill, tiled } = this.options;
-    const whole = fill === undefined || this.amount === 1;
-    const { cutUp } = this;
-    if (whole && !tiled && !shown.data.edges && !cutUp) return [this.drawPlain(shown)];
-
-    this.mesh ??= new MeshElement(this, shown.texture);
-    this.mesh.texture = shown.texture;
-    this.mesh.tint = shown.dye;
-    if (!whole) Object.assign(this.mesh, filledShape(shown, this.width, this.height, fill, this.amount));
-    else if (cutUp) Object.assign(this.mesh, quadsToMesh(pieceQuads(shown, cutUp), shown.texture));
-    else if (tiled)
-      Object.assign(this.mesh, quadsToMesh(tiledQuads(shown, this.width, this.height), shown.texture));
-    else Object.assign(this.mesh, quadsToMesh(ninePartQuads(shown, this.width, this.height), shown.texture));
-    return [this.mesh];
+    const { picture } = this;
+    if (!picture || this.currentAmount === 0 || !this.width || !this.height) return [];
+    const mesh = this.meshOf(picture);
+    return [mesh ? this.drawMesh(picture, mesh) : this.drawQuad(picture)];
   }
 
-  private drawPlain(shown: PackagePicture): DrawElement {
-    this.quad ??= new QuadElement(this, shown.texture);
-    this.quad.texture = shown.texture;
-    this.quad.tint = shown.dye;
-    const { width, height } = shown.data;
-    const area = shown.visibleArea;
-    const fit = this.options.fit ?? 'contain';
-    const [across, down] = [this.width / width, this.height / height];
-    const [scaleX, scaleY] =
-      fit === 'stretch'
-        ? [across, down]
-        : fit === 'none'
-          ? [1, 1]
-          : [Math.min(across, down), Math.min(across, down)];
-    // What does not fill its place stands in the middle of it.
+  /** Returns null if the whole picture is drawn as one rectangle. */
+  private meshOf(picture: PackagePicture): Mesh | null {
+    const { fill } = this.options;
+    if (fill !== undefined && this.currentAmount < 1)
+      return filledShape(picture, this.width, this.height, fill, this.currentAmount);
+    const quads = this.quadsOf(picture);
+    return quads && quadsToMesh(quads, picture.texture);
+  }
+
+  private quadsOf(picture: PackagePicture): Quad[] | null {
+    if (this.currentPieces) return pieceQuads(picture, this.currentPieces);
+    if (this.options.tiled) return tiledQuads(picture, this.width, this.height);
+    if (picture.data.edges) return nineSliceQuads(picture, this.width, this.height);
+    return null;
+  }
+
+  private drawMesh(picture: PackagePicture, mesh: Mesh): DrawElement {
+    this.meshElement ??= new MeshElement(this, picture.texture);
+    this.meshElement.texture = picture.texture;
+    this.meshElement.tint = picture.tint;
+    return Object.assign(this.meshElement, mesh);
+  }
+
+  private drawQuad(picture: PackagePicture): DrawElement {
+    this.quadElement ??= new QuadElement(this, picture.texture);
+    this.quadElement.texture = picture.texture;
+    this.quadElement.tint = picture.tint;
+    const { width, height } = picture.data;
+    const area = picture.visibleArea;
+    const [scaleX, scaleY] = this.scaleOf(picture);
+    // A picture that doesn't fill the object is centred.
     const left = (this.width - width * scaleX) / 2;
     const top = (this.height - height * scaleY) / 2;
-    return this.quad.place(
+    return this.quadElement.place(
       left + area.x * scaleX,
       top + area.y * scaleY,
       area.width * scaleX,
       area.height * scaleY,
     );
+  }
+
+  private scaleOf({ data }: PackagePicture): readonly [x: number, y: number] {
+    const [scaleX, scaleY] = [this.width / data.width, this.height / data.height];
+    const smallerScale = Math.min(scaleX, scaleY);
+    switch (this.options.fit ?? 'contain') {
+      case 'none':
+        return [1, 1];
+      case 'stretch':
+        return [scaleX, scaleY];
+      case 'contain':
+        return [smallerScale, smallerScale];
+    }
   }
 }

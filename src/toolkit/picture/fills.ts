@@ -2,11 +2,14 @@ import type { PicturePart } from '../PackageData.ts';
 import type { PackagePicture } from './PackagePicture.ts';
 import type { Mesh } from './quads.ts';
 
-type Fill = NonNullable<PicturePart['fill']>;
+type FillDirection = NonNullable<PicturePart['fill']>;
 type Corner = readonly [x: number, y: number];
 
-/** The outline of the filled part of a unit square, convex as seen from its first corner. */
-function outline(fill: Fill, amount: number): Corner[] {
+/**
+ * Returns the outline of the filled part of a square from (0, 0) to (1, 1). The whole part is visible from its first
+ * corner, so that `filledShape` can split it into triangles.
+ */
+function filledOutline(fill: FillDirection, amount: number): Corner[] {
   switch (fill) {
     case 'right':
       return rectangle(0, 0, amount, 1);
@@ -32,9 +35,9 @@ function rectangle(left: number, top: number, right: number, bottom: number): Co
   ];
 }
 
-/** From the middle to the top and around, over the corners on the way, to where the hand stands. */
+/** Returns the part of the square that a clock hand has passed, starting at 12 o'clock. */
 function sector(amount: number): Corner[] {
-  const corners: [turn: number, corner: Corner][] = [
+  const corners: [turns: number, corner: Corner][] = [
     [0.125, [1, 0]],
     [0.375, [1, 1]],
     [0.625, [0, 1]],
@@ -42,20 +45,20 @@ function sector(amount: number): Corner[] {
   ];
   const angle = amount * Math.PI * 2;
   const [x, y] = [Math.sin(angle), -Math.cos(angle)];
-  const reach = 0.5 / Math.max(Math.abs(x), Math.abs(y));
-  const passed = corners.filter(([turn]) => turn < amount).map(([, corner]) => corner);
-  return [[0.5, 0.5], [0.5, 0], ...passed, [0.5 + x * reach, 0.5 + y * reach]];
+  const edgeDistance = 0.5 / Math.max(Math.abs(x), Math.abs(y));
+  const passedCorners = corners.filter(([turns]) => turns < amount).map(([, corner]) => corner);
+  return [[0.5, 0.5], [0.5, 0], ...passedCorners, [0.5 + x * edgeDistance, 0.5 + y * edgeDistance]];
 }
 
-/** The filled part of a picture, stretched to a size. */
+/** Returns a mesh of the filled part of a picture that is stretched to a size. */
 export function filledShape(
   picture: PackagePicture,
   width: number,
   height: number,
-  fill: Fill,
+  fill: FillDirection,
   amount: number,
 ): Mesh {
-  const corners = outline(fill, amount);
+  const corners = filledOutline(fill, amount);
   const { frame, source } = picture.texture;
   const area = picture.visibleArea;
   const [scaleX, scaleY] = [width / picture.data.width, height / picture.data.height];

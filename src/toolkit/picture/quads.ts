@@ -1,7 +1,7 @@
 import type { Texture } from 'pixi.js';
 import type { PackagePicture } from './PackagePicture.ts';
 
-/** A rectangle of the object and the part of the picture that it shows, both in design pixels. */
+/** Draws one part of a picture (`from…`) in one area of an object (`x` to `height`). All are design pixels. */
 export interface Quad {
   readonly x: number;
   readonly y: number;
@@ -19,72 +19,80 @@ export interface Mesh {
   readonly indices: Uint16Array;
 }
 
-interface Span {
-  readonly at: number;
+/** One column or row of quads: its part of the object (`start`, `size`) and of the picture (`from…`). */
+interface Section {
+  readonly start: number;
   readonly size: number;
-  readonly from: number;
+  readonly fromStart: number;
   readonly fromSize: number;
 }
 
 /**
- * Corners keep their size, edges and middle stretch. Where there is too little room they lose what lies towards
- * the middle: a bar that is nearly empty is short and still round.
+ * Stretches the middle of a picture and keeps the size of its corners. If there is too little space, the corners lose
+ * their inner part: a nearly empty bar is short, but still has round ends.
  */
-export function ninePartQuads(picture: PackagePicture, width: number, height: number): Quad[] {
+export function nineSliceQuads(picture: PackagePicture, width: number, height: number): Quad[] {
   const { data } = picture;
   const [left, top, right, bottom] = data.edges ?? [0, 0, 0, 0];
-  const columns = threeSpans(width, data.width, left, right);
-  const rows = threeSpans(height, data.height, top, bottom);
-  return rows
-    .flatMap((row) => columns.map((column) => quadOf(column, row)))
-    .flatMap((quad) => cut(quad, picture));
+  const columns = sliceSections(width, data.width, left, right);
+  const rows = sliceSections(height, data.height, top, bottom);
+  return gridQuads(columns, rows, picture);
 }
 
-function threeSpans(size: number, fromSize: number, start: number, end: number): Span[] {
-  const room = Math.min(1, size / (start + end || 1));
-  const [a, b] = [start * room, end * room];
+function sliceSections(size: number, fromSize: number, start: number, end: number): Section[] {
+  const shrinkFactor = Math.min(1, size / (start + end || 1));
+  const [startSize, endSize] = [start * shrinkFactor, end * shrinkFactor];
   return [
-    { at: 0, size: a, from: 0, fromSize: a },
-    { at: a, size: size - a - b, from: start, fromSize: fromSize - start - end },
-    { at: size - b, size: b, from: fromSize - b, fromSize: b },
+    { start: 0, size: startSize, fromStart: 0, fromSize: startSize },
+    {
+      start: startSize,
+      size: size - startSize - endSize,
+      fromStart: start,
+      fromSize: fromSize - start - end,
+    },
+    { start: size - endSize, size: endSize, fromStart: fromSize - endSize, fromSize: endSize },
   ];
 }
 
-/** The picture side by side, the last ones cut off. */
+/** Repeats a picture to fill an area. The last column and row are cut off at the edge. */
 export function tiledQuads(picture: PackagePicture, width: number, height: number): Quad[] {
-  const columns = repeatedSpans(width, picture.data.width);
-  const rows = repeatedSpans(height, picture.data.height);
-  return rows
-    .flatMap((row) => columns.map((column) => quadOf(column, row)))
-    .flatMap((quad) => cut(quad, picture));
+  const columns = repeatedSections(width, picture.data.width);
+  const rows = repeatedSections(height, picture.data.height);
+  return gridQuads(columns, rows, picture);
 }
 
-function repeatedSpans(size: number, tile: number): Span[] {
+function repeatedSections(size: number, tile: number): Section[] {
   return Array.from({ length: Math.ceil(size / tile) }, (_, i) => {
-    const part = Math.min(tile, size - i * tile);
-    return { at: i * tile, size: part, from: 0, fromSize: part };
+    const sectionSize = Math.min(tile, size - i * tile);
+    return { start: i * tile, size: sectionSize, fromStart: 0, fromSize: sectionSize };
   });
 }
 
-function quadOf(column: Span, row: Span): Quad {
+/** Returns one quad for each column in each row. */
+function gridQuads(columns: readonly Section[], rows: readonly Section[], picture: PackagePicture): Quad[] {
+  const quads = rows.flatMap((row) => columns.map((column) => quadOf(column, row)));
+  return pieceQuads(picture, quads);
+}
+
+function quadOf(column: Section, row: Section): Quad {
   return {
-    x: column.at,
-    y: row.at,
+    x: column.start,
+    y: row.start,
     width: column.size,
     height: row.size,
-    fromX: column.from,
-    fromY: row.from,
+    fromX: column.fromStart,
+    fromY: row.fromStart,
     fromWidth: column.fromSize,
     fromHeight: row.fromSize,
   };
 }
 
-/** Pieces of a picture, each on a place of its own. */
-export const pieceQuads = (picture: PackagePicture, pieces: readonly Quad[]): Quad[] =>
-  pieces.flatMap((quad) => cut(quad, picture));
+export function pieceQuads(picture: PackagePicture, pieces: readonly Quad[]): Quad[] {
+  return pieces.flatMap((quad) => cropToVisible(quad, picture));
+}
 
-/** Cuts a quad to the part of the picture that lies on the sheet; empty edges were left out there. */
-function cut(quad: Quad, picture: PackagePicture): Quad[] {
+/** Removes the transparent edges from a quad, because the sheet doesn't contain them. Returns 0 or 1 quads. */
+function cropToVisible(quad: Quad, picture: PackagePicture): Quad[] {
   const area = picture.visibleArea;
   const left = Math.max(quad.fromX, area.x);
   const top = Math.max(quad.fromY, area.y);

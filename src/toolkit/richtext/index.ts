@@ -1,24 +1,24 @@
-import type { Run } from '#toolkit';
-import { useMarks } from '#toolkit';
+import type { TextRun } from '#toolkit';
+import { setRichTextParser } from '#toolkit';
 
-const MARK = /\[color=#([0-9a-f]{6})\]|\[\/color\]/gi;
+const COLOR_TAG = /\[color=#([0-9a-f]{6})\]|\[\/color\]/gi;
 
-/** Reads "[color=#ff8800]…[/color]"; colours may stand inside each other. Other brackets are text. */
-export function readRichText(text: string): Run[] {
-  const runs: Run[] = [];
+/** Splits a text like "[color=#ff8800]…[/color]" into runs. Tags can be nested. Other brackets are plain text. */
+export function parseRichText(text: string): TextRun[] {
+  const runs: TextRun[] = [];
   const colors: number[] = [];
-  let from = 0;
-  const add = (end: number) => {
-    if (end > from) runs.push({ text: text.slice(from, end), color: colors.at(-1) });
+  let runStart = 0;
+  const addRun = (end: number) => {
+    if (end > runStart) runs.push({ text: text.slice(runStart, end), color: colors.at(-1) });
   };
-  for (const mark of text.matchAll(MARK)) {
-    add(mark.index);
-    from = mark.index + mark[0].length;
-    if (mark[1]) colors.push(Number.parseInt(mark[1], 16));
+  for (const tag of text.matchAll(COLOR_TAG)) {
+    addRun(tag.index);
+    runStart = tag.index + tag[0].length;
+    if (tag[1]) colors.push(Number.parseInt(tag[1], 16));
     else colors.pop();
   }
-  add(text.length);
+  addRun(text.length);
   return runs;
 }
 
-useMarks(readRichText);
+setRichTextParser(parseRichText);

@@ -3,11 +3,11 @@ import { Drawable, MeshElement } from '#engine';
 import type { Quad } from '../picture/quads.ts';
 import { quadsToMesh } from '../picture/quads.ts';
 import { LINE_HEIGHT, letterWidth } from './fontMetrics.ts';
-import { layOut } from './layout.ts';
-import type { InkStyle } from './TextImage.ts';
+import { breakIntoLines } from './layout.ts';
+import type { LetterStyle } from './TextImage.ts';
 import { TextImage } from './TextImage.ts';
 
-/** The letters that a row may be made of, and how they look. */
+/** The characters that a `LetterRow` can show, and their style. */
 export interface LetterSet {
   readonly letters: string;
   readonly size: number;
@@ -17,35 +17,37 @@ export interface LetterSet {
 }
 
 /**
- * A short text of few kinds of letters, as numbers are, and as large as they are. The whole set is painted once: a new
- * text costs next to nothing, and rows by the hundred are drawn together. A letter that the set lacks is left out.
+ * A short text made of few different characters, for example a number. All characters are painted once into a shared
+ * image, so changing the text is cheap, and hundreds of rows are drawn together. Characters missing in the set are left
+ * out.
  */
 export class LetterRow extends Drawable {
-  private written = '';
-  private set: LetterSet | null = null;
+  private currentText = '';
+  private letterSet: LetterSet | null = null;
   private image: TextImage | null = null;
-  private face: MeshElement | null = null;
+  private mesh: MeshElement | null = null;
 
   override get text(): string {
-    return this.written;
+    return this.currentText;
   }
 
-  write(text: string, set: LetterSet): void {
-    this.written = text;
-    this.set = set;
-    this.setSize(widthOf(text, set), set.size * LINE_HEIGHT);
+  write(text: string, letterSet: LetterSet): void {
+    this.currentText = text;
+    this.letterSet = letterSet;
+    this.setSize(widthOf(text, letterSet), letterSet.size * LINE_HEIGHT);
     this.redraw();
   }
 
   protected draw(): readonly DrawElement[] {
-    if (!this.set) return [];
-    const before = this.image;
-    this.image = takeImage(this.set);
-    before?.release();
+    if (!this.letterSet) return [];
+    const previousImage = this.image;
+    this.image = acquireImage(this.letterSet);
+    previousImage?.release();
     const { texture, margin, height } = this.image;
-    this.face ??= new MeshElement(this, texture);
-    this.face.texture = texture;
-    return [Object.assign(this.face, quadsToMesh(quadsOf(this.written, this.set, margin, height), texture))];
+    this.mesh ??= new MeshElement(this, texture);
+    this.mesh.texture = texture;
+    const quads = quadsOf(this.currentText, this.letterSet, margin, height);
+    return [Object.assign(this.mesh, quadsToMesh(quads, texture))];
   }
 
   protected override onDispose(): void {
@@ -60,27 +62,30 @@ function widthOf(text: string, { size }: LetterSet): number {
   return width;
 }
 
-/** The letters stand apart by their rims, so that none shows a part of its neighbour. */
+/** Returns the space between letters in the image: enough that no letter shows the outline of its neighbour. */
 function spacingOf({ outlineWidth }: LetterSet): number {
   return outlineWidth * 2 + 4;
 }
 
-function takeImage(set: LetterSet): TextImage {
-  const style: InkStyle = { ...set, leading: 0, spacing: spacingOf(set), alignment: 0 };
-  return TextImage.take(layOut([{ text: set.letters }], style, Number.POSITIVE_INFINITY), style);
+/** Returns the shared image of all letters. Call its `release` after use. */
+function acquireImage(letterSet: LetterSet): TextImage {
+  const style: LetterStyle = { ...letterSet, leading: 0, spacing: spacingOf(letterSet), alignment: 0 };
+  const lines = breakIntoLines([{ text: letterSet.letters }], style, Number.POSITIVE_INFINITY);
+  return TextImage.acquire(lines, style);
 }
 
-function quadsOf(text: string, set: LetterSet, margin: number, height: number): Quad[] {
-  const letters = [...text].filter((letter) => set.letters.includes(letter));
+/** Returns one quad for each letter of the text, cut out of the image of all letters. */
+function quadsOf(text: string, letterSet: LetterSet, margin: number, height: number): Quad[] {
+  const letters = [...text].filter((letter) => letterSet.letters.includes(letter));
   return letters.map((letter, i) => {
-    const place = set.letters.indexOf(letter);
-    const width = letterWidth(letter, set.size) + margin * 2;
+    const index = letterSet.letters.indexOf(letter);
+    const width = letterWidth(letter, letterSet.size) + margin * 2;
     return {
-      x: widthOf(letters.slice(0, i).join(''), set) - margin,
+      x: widthOf(letters.slice(0, i).join(''), letterSet) - margin,
       y: -margin,
       width,
       height,
-      fromX: widthOf(set.letters.slice(0, place), set) + place * spacingOf(set),
+      fromX: widthOf(letterSet.letters.slice(0, index), letterSet) + index * spacingOf(letterSet),
       fromY: 0,
       fromWidth: width,
       fromHeight: height,

@@ -1,87 +1,90 @@
 import type { DrawElement } from '#engine';
 import { Drawable, QuadElement } from '#engine';
 import type { TextPart } from '../PackageData.ts';
-import type { Line, Run } from './layout.ts';
-import { heightOf, layOut } from './layout.ts';
-import type { InkStyle } from './TextImage.ts';
+import type { Line, TextRun } from './layout.ts';
+import { breakIntoLines, heightOfLines } from './layout.ts';
+import type { LetterStyle } from './TextImage.ts';
 import { TextImage } from './TextImage.ts';
 
 const ALIGNMENTS = { left: 0, center: 0.5, right: 1 } as const;
 const VERTICAL_ALIGNMENTS = { top: 0, middle: 0.5, bottom: 1 } as const;
 
-const DEFAULT_SIZE = 24;
-const DEFAULT_RIM_WIDTH = 3;
-/** A text that shrinks to its place stops here; smaller letters cannot be read. */
-const SMALLEST_SIZE = 12;
+const DEFAULT_FONT_SIZE = 24;
+const DEFAULT_OUTLINE_WIDTH = 3;
+/** Smallest font size for texts that shrink to fit. Smaller letters would be unreadable. */
+const MIN_FONT_SIZE = 12;
 
-/** Cuts marked text into runs of one colour. The rich-text module sets it when it is loaded. */
-let readMarks: (text: string) => readonly Run[] = (text) => [{ text }];
+/** Splits a text with colour tags into runs. Set by the rich-text module when that is loaded. */
+let parseRichText: (text: string) => readonly TextRun[] = (text) => [{ text }];
 
-export function useMarks(reader: typeof readMarks): void {
-  readMarks = reader;
+export function setRichTextParser(parser: typeof parseRichText): void {
+  parseRichText = parser;
 }
 
 /**
- * A text with its place. "{name}" in it is a variable: `setVar('name', 5)` fills it in. Its size follows the
- * text at once, as far as it may grow.
+ * Shows a text. `setVar('name', 5)` replaces the variable "{name}" in it. With `autoSize`, a new text changes the size
+ * of the field immediately.
  */
 export class TextField extends Drawable {
-  private written = '';
+  private rawText = '';
   private readonly variables = new Map<string, string>();
   private lines: readonly Line[] = [];
   private image: TextImage | null = null;
-  private face: QuadElement | null = null;
-  private style: InkStyle;
-  private readonly shrunkFrom: number;
-  private layingOut = false;
+  private quad: QuadElement | null = null;
+  private style: LetterStyle;
+  private readonly designedSize: number;
+  private isFittingText = false;
 
   constructor(private readonly options: Partial<TextPart> = {}) {
     super();
     this.touchable = false;
-    this.shrunkFrom = options.size ?? DEFAULT_SIZE;
+    this.designedSize = options.size ?? DEFAULT_FONT_SIZE;
     this.style = {
-      size: this.shrunkFrom,
+      size: this.designedSize,
       leading: options.leading ?? 0,
       spacing: options.spacing ?? 0,
       color: options.color ?? 0xffffff,
       outlineColor: options.outlineColor ?? null,
-      outlineWidth: options.outlineWidth ?? DEFAULT_RIM_WIDTH,
+      outlineWidth: options.outlineWidth ?? DEFAULT_OUTLINE_WIDTH,
       alignment: ALIGNMENTS[options.align ?? 'left'],
     };
   }
 
   override get text(): string {
-    return this.written;
+    return this.rawText;
   }
   override set text(text: string) {
-    const plain = String(text);
-    if (plain === this.written) return;
-    this.written = plain;
-    this.change();
+    const newText = String(text);
+    if (newText === this.rawText) return;
+    this.rawText = newText;
+    this.refresh();
   }
 
-  /** Fills in the variable "{name}" of the text, now and in every later text. */
+  /** Sets the value of the variable "{name}" for the current text and all later ones. */
   setVar(name: string, value: string | number): this {
     const text = String(value);
     if (this.variables.get(name) === text) return this;
     this.variables.set(name, text);
-    this.change();
+    this.refresh();
     return this;
   }
 
-  /** The text as it is read, with its variables filled in. */
+  /** The visible text: variables are replaced by their values. */
   get shownText(): string {
-    return this.written.replace(/\{(\w+)\}/g, (mark, name: string) => this.variables.get(name) ?? mark);
+    return this.rawText.replace(
+      /\{(\w+)\}/g,
+      (placeholder, name: string) => this.variables.get(name) ?? placeholder,
+    );
   }
 
   get color(): number {
     return this.style.color;
   }
   set color(color: number) {
-    this.restyle({ color });
+    this.changeStyle({ color });
   }
 
-  /** Smaller than designed where a text had to shrink. */
+  /** The current font size. It is smaller than designed if the text had to shrink. */
   get fontSize(): number {
     return this.style.size;
   }
@@ -90,67 +93,75 @@ export class TextField extends Drawable {
     return this.style.outlineColor;
   }
   set outlineColor(outlineColor: number | null) {
-    this.restyle({ outlineColor });
+    this.changeStyle({ outlineColor });
   }
 
-  private restyle(change: Partial<InkStyle>): void {
+  private changeStyle(change: Partial<LetterStyle>): void {
     if (Object.entries(change).every(([key, value]) => Reflect.get(this.style, key) === value)) return;
     this.style = { ...this.style, ...change };
-    this.change();
+    this.refresh();
   }
 
-  private change(): void {
-    this.layingOut = true;
+  private refresh(): void {
+    this.isFittingText = true;
     this.fitText();
-    this.layingOut = false;
+    this.isFittingText = false;
     this.redraw();
   }
 
-  protected override onResize(byWidth: number, byHeight: number): void {
-    if (!this.layingOut) this.change();
-    super.onResize(byWidth, byHeight);
+  protected override onResize(widthChange: number, heightChange: number): void {
+    if (!this.isFittingText) this.refresh();
+    super.onResize(widthChange, heightChange);
   }
 
-  /** Breaks the text into lines and grows or shrinks as the field may. */
+  /** Breaks the text into lines, then adapts the size of the field or the font as `autoSize` says. */
   private fitText(): void {
-    const runs = this.options.rich ? readMarks(this.shownText) : [{ text: this.shownText }];
-    const { autoSize = 'none', singleLine } = this.options;
-    const room = autoSize === 'both' || singleLine || !this.width ? Number.POSITIVE_INFINITY : this.width;
-    if (autoSize === 'shrink' && this.width) this.style = { ...this.style, size: this.shrunkFrom };
-    this.lines = layOut(runs, this.style, room);
-    while (autoSize === 'shrink' && this.width && this.overflows && this.style.size > SMALLEST_SIZE) {
-      this.style = { ...this.style, size: this.style.size - 1 };
-      this.lines = layOut(runs, this.style, room);
-    }
-    const height = heightOf(this.lines, this.style);
+    const { autoSize = 'none', rich, singleLine } = this.options;
+    const runs = rich ? parseRichText(this.shownText) : [{ text: this.shownText }];
+    const hasMaxWidth = this.width !== 0 && autoSize !== 'both' && !singleLine;
+    const maxWidth = hasMaxWidth ? this.width : Number.POSITIVE_INFINITY;
+    if (autoSize === 'shrink' && this.width) this.shrinkFont(runs, maxWidth);
+    else this.lines = breakIntoLines(runs, this.style, maxWidth);
+
+    const height = heightOfLines(this.lines, this.style);
     if (autoSize === 'both') this.setSize(this.textWidth, height);
     else if (autoSize === 'height') this.setSize(this.width, height);
     else if (!this.height) this.setSize(this.width || this.textWidth, height);
+  }
+
+  /** Uses the largest font size, up to the designed one, at which the text fits into the field. */
+  private shrinkFont(runs: readonly TextRun[], maxWidth: number): void {
+    for (let size = this.designedSize; ; size--) {
+      this.style = { ...this.style, size };
+      this.lines = breakIntoLines(runs, this.style, maxWidth);
+      if (!this.isOverflowing || size <= MIN_FONT_SIZE) return;
+    }
   }
 
   get textWidth(): number {
     return Math.max(0, ...this.lines.map((line) => line.width));
   }
 
-  private get overflows(): boolean {
+  private get isOverflowing(): boolean {
     return (
-      this.textWidth > this.width || (this.height > 0 && heightOf(this.lines, this.style) > this.height + 1)
+      this.textWidth > this.width ||
+      (this.height > 0 && heightOfLines(this.lines, this.style) > this.height + 1)
     );
   }
 
   protected draw(): readonly DrawElement[] {
-    const before = this.image;
-    const image = this.shownText.trim() === '' ? null : TextImage.take(this.lines, this.style);
+    const previousImage = this.image;
+    const image = this.shownText.trim() === '' ? null : TextImage.acquire(this.lines, this.style);
     this.image = image;
-    // Only now: it may be the same one.
-    before?.release();
+    // Released only now, because both may be the same image.
+    previousImage?.release();
     if (!image) return [];
-    this.face ??= new QuadElement(this, image.texture);
-    this.face.texture = image.texture;
+    this.quad ??= new QuadElement(this, image.texture);
+    this.quad.texture = image.texture;
     const left = (this.width - this.textWidth) * this.style.alignment;
-    const room = this.height - heightOf(this.lines, this.style);
-    const top = room * VERTICAL_ALIGNMENTS[this.options.valign ?? 'middle'];
-    return [this.face.place(left - image.margin, top - image.margin, image.width, image.height)];
+    const freeHeight = this.height - heightOfLines(this.lines, this.style);
+    const top = freeHeight * VERTICAL_ALIGNMENTS[this.options.valign ?? 'middle'];
+    return [this.quad.place(left - image.margin, top - image.margin, image.width, image.height)];
   }
 
   protected override onDispose(): void {

@@ -2,125 +2,145 @@ import { ImageSource, Texture } from 'pixi.js';
 import { stage } from '#engine';
 import { uiSettings } from '../settings.ts';
 import { ASCENT, LINE_HEIGHT } from './fontMetrics.ts';
-import type { LayoutStyle, Line } from './layout.ts';
+import type { LayoutStyle, Line, TextRun } from './layout.ts';
 
-export interface InkStyle extends LayoutStyle {
+export interface LetterStyle extends LayoutStyle {
   readonly color: number;
   readonly outlineColor: number | null;
   readonly outlineWidth: number;
-  /** Where each line begins: 0 at the left edge, 0.5 in the middle, 1 at the right. */
+  /** Horizontal alignment: 0 for left, 0.5 for centred, 1 for right. */
   readonly alignment: number;
 }
 
-/** Images that nobody shows any more are kept this long before the oldest go: counters come back to old values. */
-const MOST_IDLE_IMAGES = 64;
+/** Unused images are kept up to this number, because counters often return to earlier values. */
+const MAX_UNUSED_IMAGES = 64;
 
-const images = new Map<string, TextImage>();
-const idle = new Set<TextImage>();
+const imagesByKey = new Map<string, TextImage>();
+const unusedImages = new Set<TextImage>();
 
-/** Takes another font from now on, also for what is painted already: its letters take the same room in every font. */
+/** Changes the font and repaints all texts. Their layout stays the same, because it doesn't depend on the font. */
 export function useFont(family: string): void {
   uiSettings.font = family;
   TextImage.repaintAll();
 }
 
-/** The painted letters of a text, shared by all equal texts. */
+/** The image of a text. Texts with the same letters and style share one image. */
 export class TextImage {
   readonly texture: Texture;
-  /** Room around the letters for their rims. */
+  /** Space around the text for the outlines. */
   readonly margin: number;
   private readonly canvas = document.createElement('canvas');
-  private users = 0;
+  private userCount = 0;
 
   private constructor(
     private readonly key: string,
     private readonly lines: readonly Line[],
-    private readonly style: InkStyle,
-    private readonly sharpness: number,
+    private readonly style: LetterStyle,
+    private readonly pixelRatio: number,
   ) {
     this.margin = Math.ceil(style.outlineColor === null ? 1 : style.outlineWidth + 1);
     this.paint();
     const source = new ImageSource({
       resource: this.canvas,
-      resolution: sharpness,
+      resolution: pixelRatio,
       alphaMode: 'premultiply-alpha-on-upload',
     });
     this.texture = new Texture({ source });
   }
 
   get width(): number {
-    return this.canvas.width / this.sharpness;
+    return this.canvas.width / this.pixelRatio;
   }
 
   get height(): number {
-    return this.canvas.height / this.sharpness;
+    return this.canvas.height / this.pixelRatio;
   }
 
-  /** The image of these lines. Give it back with `release` when it is no longer shown. */
-  static take(lines: readonly Line[], style: InkStyle): TextImage {
-    const sharpness = Math.max(1, stage.pixelRatio);
-    const key = JSON.stringify([lines, style, sharpness]);
-    const image = images.get(key) ?? new TextImage(key, lines, style, sharpness);
-    images.set(key, image);
-    idle.delete(image);
-    image.users++;
+  /** Returns the shared image of these lines. Call `release` when it is no longer shown. */
+  static acquire(lines: readonly Line[], style: LetterStyle): TextImage {
+    const pixelRatio = Math.max(1, stage.pixelRatio);
+    const key = JSON.stringify([lines, style, pixelRatio]);
+    const image = imagesByKey.get(key) ?? new TextImage(key, lines, style, pixelRatio);
+    imagesByKey.set(key, image);
+    unusedImages.delete(image);
+    image.userCount++;
     return image;
   }
 
   release(): void {
-    if (--this.users > 0) return;
-    idle.add(this);
-    if (idle.size <= MOST_IDLE_IMAGES) return;
-    const [oldest] = idle;
+    if (--this.userCount > 0) return;
+    unusedImages.add(this);
+    if (unusedImages.size <= MAX_UNUSED_IMAGES) return;
+    const [oldest] = unusedImages;
     if (!oldest) return;
-    idle.delete(oldest);
-    images.delete(oldest.key);
+    unusedImages.delete(oldest);
+    imagesByKey.delete(oldest.key);
     oldest.texture.destroy(true);
   }
 
   static repaintAll(): void {
-    for (const image of images.values()) {
+    for (const image of imagesByKey.values()) {
       image.paint();
       image.texture.source.update();
     }
   }
 
   private paint(): void {
-    const { lines, style, sharpness, margin, canvas } = this;
-    const textWidth = Math.max(1, ...lines.map((line) => line.width));
-    const lineHeight = style.size * LINE_HEIGHT + style.leading;
-    // Also clears it.
-    canvas.width = Math.ceil(Math.ceil(textWidth + margin * 2) * sharpness);
-    canvas.height = Math.ceil(Math.ceil(lines.length * lineHeight - style.leading + margin * 2) * sharpness);
-    const context = canvas.getContext('2d');
-    if (!context) throw new Error('this device paints no texts');
-    context.scale(sharpness, sharpness);
-    context.font = `${style.size}px "${uiSettings.font}", sans-serif`;
-    // Or a browser may set each letter on a whole pixel: long numbers would grow beyond their image.
-    context.textRendering = 'geometricPrecision';
-    context.letterSpacing = `${style.spacing}px`;
-    context.lineJoin = 'round';
-
-    const eachRun = (paintRun: (text: string, x: number, y: number, color: number) => void) => {
-      lines.forEach((line, i) => {
-        let x = margin + (textWidth - line.width) * style.alignment;
-        // The font's letters stand in the middle of the line's height.
-        const y = margin + i * lineHeight + style.size * ((LINE_HEIGHT - 1) / 2 + ASCENT);
-        for (const run of line.runs) {
-          paintRun(run.text, x, y, run.color ?? style.color);
-          x += context.measureText(run.text).width;
-        }
-      });
-    };
-    // All rims lie behind all letters.
+    const { style } = this;
+    const context = this.prepareCanvas();
+    // All outlines first, so that none covers a neighbouring letter.
     if (style.outlineColor !== null && style.outlineWidth > 0) {
       context.lineWidth = style.outlineWidth * 2;
       context.strokeStyle = cssColor(style.outlineColor);
-      eachRun((text, x, y) => context.strokeText(text, x, y));
+      this.forEachRun(context, (run, x, y) => context.strokeText(run.text, x, y));
     }
-    eachRun((text, x, y, color) => {
-      context.fillStyle = cssColor(color);
-      context.fillText(text, x, y);
+    this.forEachRun(context, (run, x, y) => {
+      context.fillStyle = cssColor(run.color ?? style.color);
+      context.fillText(run.text, x, y);
+    });
+  }
+
+  /** Clears the canvas, gives it the size of the text and sets the font. */
+  private prepareCanvas(): CanvasRenderingContext2D {
+    const { canvas, pixelRatio, margin, style } = this;
+    const height = this.lines.length * this.lineHeight - style.leading;
+    // Setting the size also clears the canvas.
+    canvas.width = Math.ceil(Math.ceil(this.textWidth + margin * 2) * pixelRatio);
+    canvas.height = Math.ceil(Math.ceil(height + margin * 2) * pixelRatio);
+    const context = canvas.getContext('2d');
+    if (!context) throw new Error('canvas 2D is not available: texts cannot be painted');
+    context.scale(pixelRatio, pixelRatio);
+    context.font = `${style.size}px "${uiSettings.font}", sans-serif`;
+    // Otherwise a browser may round the position of each letter to whole pixels. Long numbers would be cut off.
+    context.textRendering = 'geometricPrecision';
+    context.letterSpacing = `${style.spacing}px`;
+    context.lineJoin = 'round';
+    return context;
+  }
+
+  private get textWidth(): number {
+    return Math.max(1, ...this.lines.map((line) => line.width));
+  }
+
+  private get lineHeight(): number {
+    return this.style.size * LINE_HEIGHT + this.style.leading;
+  }
+
+  /** Calls `paintRun` with the position of each run: its left edge and its baseline. */
+  private forEachRun(
+    context: CanvasRenderingContext2D,
+    paintRun: (run: TextRun, x: number, y: number) => void,
+  ): void {
+    const { lines, lineHeight, margin, style, textWidth } = this;
+    // The letters are centred in the line height.
+    const baseline = style.size * ((LINE_HEIGHT - 1) / 2 + ASCENT);
+    lines.forEach((line, i) => {
+      let x = margin + (textWidth - line.width) * style.alignment;
+      const y = margin + i * lineHeight + baseline;
+      for (const run of line.runs) {
+        paintRun(run, x, y);
+        x += context.measureText(run.text).width;
+      }
     });
   }
 }

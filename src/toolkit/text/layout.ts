@@ -1,13 +1,13 @@
 import { LINE_HEIGHT, letterWidth } from './fontMetrics.ts';
 
-/** A stretch of letters in one colour. */
-export interface Run {
+/** Consecutive characters with the same colour. */
+export interface TextRun {
   readonly text: string;
   readonly color?: number;
 }
 
 export interface Line {
-  readonly runs: readonly Run[];
+  readonly runs: readonly TextRun[];
   readonly width: number;
 }
 
@@ -17,36 +17,39 @@ export interface LayoutStyle {
   readonly spacing: number;
 }
 
-/** Breaks runs into lines no wider than `width`: between Chinese signs anywhere, else only at spaces. */
-export function layOut(runs: readonly Run[], style: LayoutStyle, width: number): Line[] {
+/** Breaks a text into lines of at most `maxWidth`: between any Chinese characters, but otherwise only at spaces. */
+export function breakIntoLines(runs: readonly TextRun[], style: LayoutStyle, maxWidth: number): Line[] {
   const lines: Line[] = [];
   let line = new LineBuilder(style);
+  const endLine = () => {
+    lines.push(line.finish());
+    line = new LineBuilder(style);
+  };
   for (const { text, color } of runs) {
-    for (const word of text.match(WORDS) ?? []) {
-      const breaks = word === '\n';
-      if (breaks || line.widthWith(word.trimEnd()) > width) {
-        if (breaks || !line.isEmpty) {
-          lines.push(line.finish());
-          line = new LineBuilder(style);
-        }
-        if (breaks || word === ' ') continue;
+    for (const word of text.match(WORD_PATTERN) ?? []) {
+      if (word === '\n') {
+        endLine();
+        continue;
       }
-      line.add(word, color);
+      const isTooWide = line.widthWith(word.trimEnd()) > maxWidth;
+      if (isTooWide && !line.isEmpty) endLine();
+      // A new line doesn't begin with a space.
+      if (!isTooWide || word !== ' ') line.add(word, color);
     }
   }
-  lines.push(line.finish());
+  endLine();
   return lines;
 }
 
-export function heightOf(lines: readonly Line[], { size, leading }: LayoutStyle): number {
+export function heightOfLines(lines: readonly Line[], { size, leading }: LayoutStyle): number {
   return lines.length * size * LINE_HEIGHT + (lines.length - 1) * leading;
 }
 
 /**
- * A line feed, a word with the spaces behind it, or one single sign; opening marks stay with what follows them,
- * closing ones with what stands before.
+ * Matches a line feed, a Latin word or a single Chinese character. Opening brackets, closing punctuation and trailing
+ * spaces belong to the word next to them, so that no line begins or ends wrongly.
  */
-const WORDS = /\n|[“‘（《【]*(?:[\x21-\x7e]+|[^\n ])[，。、；：？！）》】”’…]* *| +/gu;
+const WORD_PATTERN = /\n|[“‘（《【]*(?:[\x21-\x7e]+|[^\n ])[，。、；：？！）》】”’…]* *| +/gu;
 
 class LineBuilder {
   private readonly runs: { text: string; color?: number }[] = [];
@@ -58,6 +61,7 @@ class LineBuilder {
     return this.runs.length === 0;
   }
 
+  /** Returns the width that the line would have with another word. */
   widthWith(word: string): number {
     return this.width + this.widthOf(word);
   }

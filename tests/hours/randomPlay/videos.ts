@@ -11,19 +11,19 @@ const LATE_MS = 15_000;
 
 /** Where it lies over the game, and tells of its end late or never. */
 const begin = (gate: VideoGate, end?: VideoOutcome) => {
-  gate.begin();
-  interfaceClock.once(LATE_MS / 10, {}, () => gate.show());
+  gate.reportStart();
+  interfaceClock.once(LATE_MS / 10, {}, () => gate.reportVisible());
   if (end === undefined) return;
   interfaceClock.once(LATE_MS, {}, () => {
-    gate.answer(end);
-    gate.end();
+    gate.reportOutcome(end);
+    gate.reportClosed();
   });
 };
 
 const WAYS: readonly ((gate: VideoGate) => void)[] = [
-  (gate) => gate.answer(VideoOutcome.Watched),
-  (gate) => gate.answer(VideoOutcome.ClosedEarly),
-  (gate) => gate.answer(VideoOutcome.Failed),
+  (gate) => gate.reportOutcome(VideoOutcome.Watched),
+  (gate) => gate.reportOutcome(VideoOutcome.ClosedEarly),
+  (gate) => gate.reportOutcome(VideoOutcome.Failed),
   (gate) => begin(gate, VideoOutcome.Watched),
   (gate) => begin(gate, VideoOutcome.ClosedEarly),
   (gate) => begin(gate),

@@ -29,7 +29,9 @@ export class PriceWnd extends GameScreen<View> {
       entry.moveTo(x, row * ROW + TOP);
     }
     const { bottom = 0 } = shelf.children.at(-1)?.boundsInParent() ?? {};
-    m_fishList.addScript(new Scroller(m_fishList, shelf, 'y', () => {})).fit(m_fishList.width, bottom + TOP);
+    m_fishList
+      .addScript(new Scroller(m_fishList, shelf, 'y', () => {}))
+      .setContentSize(m_fishList.width, bottom + TOP);
   }
 
   protected override onShow(): void {

@@ -66,7 +66,7 @@ export class PetBagWnd extends PopUp<View> {
   private get tip(): string {
     const { m_carryPets, m_bagPets } = this;
     if (m_carryPets.length + m_bagPets.length === 0) return '还没有宠物，去敲个蛋孵一只';
-    return this.view.m_bagList.hasMore ? '点一只宠物，往上划还有更多' : '点一只宠物';
+    return this.view.m_bagList.isScrollable ? '点一只宠物，往上划还有更多' : '点一只宠物';
   }
 
   private renderXdListItem(index: number, item: PetItem): void {

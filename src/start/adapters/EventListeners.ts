@@ -1,7 +1,7 @@
 type Listener = (event: object) => void;
 
-/** The part of a page's events that the engine uses. */
-export class Listeners {
+/** The event methods of a web page that the engine uses. */
+export class EventListeners {
   private readonly byType = new Map<string, Listener[]>();
 
   readonly add = (type: string, listener: Listener): void => {
@@ -18,7 +18,7 @@ export class Listeners {
     );
   };
 
-  tell(type: string, event: object): void {
+  dispatch(type: string, event: object): void {
     for (const listener of this.byType.get(type) ?? []) listener(event);
   }
 }

@@ -6,20 +6,20 @@ import type { MiniGameRuntime } from './runtime/MiniGameRuntime.ts';
 
 let adSdk: BaseAdSdk | null = null;
 
-/** Where the package runs and what serves it there: written by `PlatMgr`, read by all of this floor. */
-export const current = {
+/** The detected platform and its services. Set by `PlatMgr`, and only read within `src/platform`. */
+export const environment = {
   platform: PlatformType.PC,
-  /** The mini-game runtime's global object, where there is one. */
+  /** The global object of the mini-game runtime, or null outside of one. */
   runtime: null as MiniGameRuntime | null,
-  /** An app shell tells its number only after a while; until then the desktop's ads serve. */
+  /** App shells report their platform late. Until then, the ads of the desktop platform are used. */
   platformKnown: new Milestone(),
 
-  /** Never missing: before `PlatMgr.init`, as in a test of a single window, the desktop's serve. */
+  /** Before `PlatMgr.init`, for example in tests of a single window, the ads of the desktop platform are used. */
   get adSdk(): BaseAdSdk {
     adSdk ??= new PcAdSdk();
     return adSdk;
   },
-  set adSdk(other: BaseAdSdk) {
-    adSdk = other;
+  set adSdk(newAdSdk: BaseAdSdk) {
+    adSdk = newAdSdk;
   },
 };

@@ -1,15 +1,15 @@
-import { giveIfMissing } from './give.ts';
+import { defineMissingGlobals } from './defineGlobals.ts';
 import type { MiniGameHost } from './MiniGameHost.ts';
 
-interface Request {
+interface FetchOptions {
   readonly method?: string;
   readonly body?: string | object;
   readonly headers?: Readonly<Record<string, string>>;
 }
 
-/** The part of a page's requests and texts that the package uses. */
-export function bringNet(host: MiniGameHost): void {
-  const fetch = (url: string, { method, body, headers }: Request = {}) =>
+/** Defines the network and text functions of a web page that the package uses. */
+export function defineNetworkGlobals(host: MiniGameHost): void {
+  const fetch = (url: string, { method, body, headers }: FetchOptions = {}) =>
     new Promise((resolve, reject) =>
       host.request({
         url,
@@ -24,14 +24,14 @@ export function bringNet(host: MiniGameHost): void {
         fail: reject,
       }),
     );
-  giveIfMissing({
+  defineMissingGlobals({
     fetch,
-    URLSearchParams: Query,
-    TextDecoder: Utf8,
+    URLSearchParams: QueryString,
+    TextDecoder: Utf8Decoder,
   });
 }
 
-class Query {
+class QueryString {
   constructor(private readonly values: Readonly<Record<string, string>>) {}
 
   toString(): string {
@@ -41,7 +41,7 @@ class Query {
   }
 }
 
-class Utf8 {
+class Utf8Decoder {
   decode(bytes: Uint8Array): string {
     const codes = Array.from(bytes, (byte) => `%${byte.toString(16).padStart(2, '0')}`);
     return decodeURIComponent(codes.join(''));

@@ -1,0 +1,46 @@
+/** Largest change of direction, in radians, that looks smooth without a round corner. */
+const MAX_SMOOTH_TURN = 0.7;
+/** At sharper corners, the drawing library cuts off the tip. */
+export const MITER_LIMIT = 1 / Math.cos(MAX_SMOOTH_TURN / 2);
+
+/** Largest distance between a circle and the straight edges that approximate it. */
+const MAX_ARC_ERROR_PX = 0.15;
+
+/** Returns polygons that make the sharp corners and the ends of a thick line round. `radius` is half the line's width. */
+export function roundJoinsAndCaps(points: readonly number[], closed: boolean, radius: number): number[][] {
+  const polygons: number[][] = [];
+  // The last point of a closed line may repeat the first one.
+  const repeatsStart = closed && points[0] === points.at(-2) && points[1] === points.at(-1);
+  const count = points.length / 2 - (repeatsStart ? 1 : 0);
+  const directionAfter = (i: number) => {
+    const [from, to] = [(i % count) * 2, ((i + 1) % count) * 2];
+    return Math.atan2(points[to + 1]! - points[from + 1]!, points[to]! - points[from]!);
+  };
+  for (let i = 0; i < count; i++) {
+    const isStart = !closed && i === 0;
+    const isEnd = !closed && i === count - 1;
+    // At its ends, the line turns back by 180 degrees.
+    const direction = isStart ? directionAfter(0) + Math.PI : directionAfter(i + count - 1);
+    const turn = isStart || isEnd ? Math.PI : turnBetween(direction, directionAfter(i));
+    if (Math.abs(turn) <= MAX_SMOOTH_TURN) continue;
+    const polygon = arcOutside(points[i * 2]!, points[i * 2 + 1]!, radius, direction, turn);
+    if (polygon) polygons.push(polygon);
+  }
+  return polygons;
+}
+
+/** Returns an arc on the outer side of a corner. Returns null if the line is so thin that a straight edge is enough. */
+function arcOutside(x: number, y: number, radius: number, direction: number, turn: number): number[] | null {
+  const maxStep = 2 * Math.acos(Math.max(0, 1 - MAX_ARC_ERROR_PX / radius));
+  const steps = Math.ceil(Math.abs(turn) / maxStep);
+  if (steps < 2) return null;
+  const startAngle = direction - (Math.sign(turn) * Math.PI) / 2;
+  const angles = Array.from({ length: steps + 1 }, (_, i) => startAngle + (turn * i) / steps);
+  return angles.flatMap((angle) => [x + radius * Math.cos(angle), y + radius * Math.sin(angle)]);
+}
+
+/** Returns the smaller angle between two directions, from -π to π. */
+function turnBetween(from: number, to: number): number {
+  const turn = to - from;
+  return turn - 2 * Math.PI * Math.round(turn / (2 * Math.PI));
+}
