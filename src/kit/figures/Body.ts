@@ -27,12 +27,12 @@ export interface BodyBone extends BoneData {
   /** Turns against the ground, not against its parent: feet, heads and held things keep their direction. */
   readonly steady?: boolean;
   /** Hangs and swings by itself: hair, tails, capes. */
-  readonly loose?: Loose;
+  readonly loose?: SwingSettings;
   /** Stays on the ground below another bone and shrinks while that one is high up. */
   readonly shadowOf?: string;
 }
 
-export interface Loose {
+export interface SwingSettings {
   /** How hard it goes back to its place, per second and second: 60 for a cape, 300 for an ear. */
   readonly spring: number;
   /** How much of a movement drags it along: 0 for none, 1 for a cape. */
@@ -50,4 +50,4 @@ export interface Limb {
   readonly free?: boolean;
 }
 
-export const shadowBone = (of: string): BodyBone => ({ name: 'shadow', x: 0, y: 0, shadowOf: of });
+export const shadowBone = (owner: string): BodyBone => ({ name: 'shadow', x: 0, y: 0, shadowOf: owner });

@@ -25,9 +25,9 @@ export type BoneCurves = Readonly<Record<string, Readonly<Partial<Record<BoneCha
 export type Grip = readonly [bone: string, x: number, y: number];
 
 /** Lays curves over others, bone by bone and change by change. */
-export function mergeCurves(below: BoneCurves, above: BoneCurves): BoneCurves {
-  const merged: Record<string, BoneCurves[string]> = { ...below };
-  for (const [bone, curves] of Object.entries(above)) merged[bone] = { ...below[bone], ...curves };
+export function mergeCurves(base: BoneCurves, overrides: BoneCurves): BoneCurves {
+  const merged: Record<string, BoneCurves[string]> = { ...base };
+  for (const [bone, curves] of Object.entries(overrides)) merged[bone] = { ...base[bone], ...curves };
   return merged;
 }
 

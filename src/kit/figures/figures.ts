@@ -34,13 +34,16 @@ export interface FigureOptions<Look> {
  */
 export function figures<Look>(options: FigureOptions<Look>): FigureSource {
   const { path, body, skins, actions = Object.keys(body.moves), extras = {}, scale = 1 } = options;
-  const named = Array.isArray(actions) ? actions.map((name) => [name, name]) : Object.entries(actions);
+  const namedActions = Array.isArray(actions) ? actions.map((name) => [name, name]) : Object.entries(actions);
   return {
     content: 'figures',
     path,
     scale,
     rig: body,
-    actions: named.map(([name, move]) => [name, typeof move === 'string' ? moveOf(body, move, path) : move]),
+    actions: namedActions.map(([name, move]) => [
+      name,
+      typeof move === 'string' ? moveOf(body, move, path) : move,
+    ]),
     skins: Object.entries(skins).map(([name, look]) => [name, () => body.draw(look)]),
     extras: Object.entries(extras).flatMap(([slot, looks]) =>
       Object.entries(looks).map(([name, look]) => [name, slot, () => body.draw(look)] as const),

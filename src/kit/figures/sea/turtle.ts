@@ -14,15 +14,15 @@ export interface TurtleLook {
   readonly angry?: boolean;
 }
 
-const HEIGHT = 24;
-const FLIPPER = 'M-8 -4 Q0 -10 9 -4 Q10 12 2 28 Q-8 32 -16 24 Q-12 8 -8 -4 Z';
+const SHELL_HEIGHT = 24;
+const FLIPPER_PATH = 'M-8 -4 Q0 -10 9 -4 Q10 12 2 28 Q-8 32 -16 24 Q-12 8 -8 -4 Z';
 
 /** A turtle: it walks on land, swims in the water and hides in its shell. */
 export function turtle(): Body<TurtleLook> {
   return {
     box: [-48, -60, 96, 60],
     bones: [
-      { name: 'shell', x: -4, y: -HEIGHT },
+      { name: 'shell', x: -4, y: -SHELL_HEIGHT },
       shadowBone('shell'),
       { name: 'head', parent: 'shell', x: 38, y: -4 },
       { name: 'tail', parent: 'shell', x: -40, y: 2 },
@@ -44,8 +44,8 @@ export function turtle(): Body<TurtleLook> {
 }
 
 function draw({ color = '#8cc66a', shell = '#a9713e', angry }: TurtleLook): Parts {
-  const far = shadedPath(FLIPPER, darker(color, 0.2), { depth: 3 });
-  const near = shadedPath(FLIPPER, color, { depth: 3 });
+  const far = shadedPath(FLIPPER_PATH, darker(color, 0.2), { depth: 3 });
+  const near = shadedPath(FLIPPER_PATH, color, { depth: 3 });
   return {
     shadow: groundShadow(50, 8),
     farFront: far,
@@ -75,9 +75,19 @@ function draw({ color = '#8cc66a', shell = '#a9713e', angry }: TurtleLook): Part
 }
 
 /** Front and rear flippers go crosswise on land, side by side in the water. */
-const paddling = (middle: number, by: number, across: number, scaleY = 1): BoneCurves => {
-  const at = (delay: number) => ({ rotation: wave(middle, by, 1, delay), scaleY });
-  return { nearFront: at(0), farFront: at(across), nearRear: at(0.5), farRear: at(0.5 + across) };
+const paddlingFlippers = (
+  middle: number,
+  amplitude: number,
+  farSideDelay: number,
+  scaleY = 1,
+): BoneCurves => {
+  const flipperCurves = (delay: number) => ({ rotation: wave(middle, amplitude, 1, delay), scaleY });
+  return {
+    nearFront: flipperCurves(0),
+    farFront: flipperCurves(farSideDelay),
+    nearRear: flipperCurves(0.5),
+    farRear: flipperCurves(0.5 + farSideDelay),
+  };
 };
 
 const moves: Readonly<Record<string, Move>> = {
@@ -95,7 +105,7 @@ const moves: Readonly<Record<string, Move>> = {
     ms: 900,
     loops: true,
     bones: {
-      ...paddling(6, 22, 0.5),
+      ...paddlingFlippers(6, 22, 0.5),
       shell: { y: wave(-0.5, 1.5, 2), rotation: wave(0, 2.5) },
       head: { x: wave(1, 3, 2), rotation: wave(0, 3, 2, 0.2) },
       tail: { rotation: wave(0, 12) },
@@ -105,7 +115,7 @@ const moves: Readonly<Record<string, Move>> = {
     ms: 1000,
     loops: true,
     bones: {
-      ...paddling(40, 40, 0.06, 1.5),
+      ...paddlingFlippers(40, 40, 0.06, 1.5),
       shell: { y: wave(-10, 4, 1, 0.3), rotation: wave(-4, 3) },
       head: { rotation: wave(2, 5, 1, 0.2) },
       tail: { rotation: wave(0, 10) },

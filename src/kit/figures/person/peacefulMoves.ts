@@ -2,7 +2,7 @@ import { wave } from '../curve.ts';
 import type { Move } from '../Move.ts';
 
 /** What people do when nobody fights. */
-export const works: Readonly<Record<string, Move>> = {
+export const peacefulMoves: Readonly<Record<string, Move>> = {
   eat: {
     ms: 760,
     loops: true,
