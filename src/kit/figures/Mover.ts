@@ -5,18 +5,18 @@ import { valueAt } from './curve.ts';
 import type { Move } from './Move.ts';
 
 const RADIANS_PER_DEGREE = Math.PI / 180;
-/** How high a body has to be for the smallest shadow, and how small that is. */
+/** Shadows shrink in proportion to the height of the body, and would disappear at this height. */
 const ZERO_SHADOW_HEIGHT_PX = 260;
 const MIN_SHADOW_SCALE = 0.45;
-/** Between swinging for ever (0) and creeping home (2). */
+/** 0 swings forever, 2 returns without swinging. */
 const DAMPING = 1;
 
-/** A limb reaches what is a little too far away by growing, as in every cartoon. */
+/** Limbs are stretched if their goal is slightly too far away. */
 const MAX_LIMB_STRETCH = 1.3;
-/** How far the last bone of something loose reaches. */
+/** Length of the last bone of hair, tails and capes. */
 const LAST_LOOSE_BONE_PX = 30;
 
-/** A loose thing: its angle against the ground and how its joint last moved. */
+/** A swinging bone: its angle relative to the ground, and the position and speed of its joint. */
 interface Swing {
   angle: number;
   angularSpeed: number;
@@ -26,7 +26,7 @@ interface Swing {
   speedY: number;
 }
 
-/** Holds the bones of a rig as a move has them, frame after frame. */
+/** Poses the bones of a rig for a move, frame by frame. */
 export class Mover {
   readonly pose: Pose;
   readonly rest: Pose;
@@ -48,7 +48,7 @@ export class Mover {
     this.rest.placeBones(0, 0);
   }
 
-  /** The changes of all bones; valid until the next frame. */
+  /** Poses the rig and returns the changes of all bones. The array is reused for the next frame. */
   hold(move: Move, moment: number): Float32Array {
     const { pose, rig } = this;
     this.writeCurves(move, moment);
@@ -82,13 +82,13 @@ export class Mover {
     return index;
   }
 
-  /** Gives a bone its angle against the ground. */
+  /** Sets the angle of a bone relative to the ground. */
   private setGroundAngle(bone: number, angle: number): void {
     const parent = this.parentIndices[bone]!;
     this.pose.changes[bone * CHANGES_PER_BONE] = angle - (parent < 0 ? 0 : this.pose.at(parent).angle);
   }
 
-  /** Bends a limb so that its end comes to its goal, or as near as it can. */
+  /** Bends a limb so that its end gets to its goal, or as close as possible. */
   private bendLimb({ upper, lower, end, bends, free }: Limb, { holds }: Move): void {
     const grip = holds?.[end];
     if (free && !grip) return;
@@ -123,14 +123,14 @@ export class Mover {
     this.setGroundAngle(lowerIndex, lowerAngle - lowerBone.angle);
   }
 
-  /** Lengthens a straight limb, but not what stands at its end. */
+  /** Makes a limb longer, but not the foot or hand at its end. */
   private stretchLimb(upperIndex: number, endIndex: number, factor: number): void {
     const { changes } = this.pose;
     changes[upperIndex * CHANGES_PER_BONE + CHANGE_INDEX.scaleY] = factor - 1;
     changes[endIndex * CHANGES_PER_BONE + CHANGE_INDEX.scaleY] = 1 / factor - 1;
   }
 
-  /** Where the end of a leg is to stand. It gets there by the leg, so its own change of place is used up. */
+  /** Returns the position that a move sets for a foot. Clears the change, because the leg will move the foot there. */
   private takeFootGoal(endIndex: number): { x: number; y: number } {
     const { changes } = this.pose;
     const restPosition = this.rest.at(endIndex);
@@ -163,7 +163,7 @@ export class Mover {
     changes[firstChange + CHANGE_INDEX.scaleY]! += scaleChange;
   }
 
-  /** A loose thing stays behind when its joint moves, then comes after and swings out. */
+  /** Lets a loose bone lag behind its joint, then swing until it comes to rest. */
   private updateSwing(i: number, { name, loose }: BodyBone): void {
     const { pose, rig } = this;
     pose.placeBone(i, 0, 0);
@@ -193,16 +193,16 @@ export class Mover {
   }
 }
 
-/** The nearest angle at which a bone that begins at a height ends above the ground. */
+/** Returns the closest angle at which the tip of a bone is not below the ground. `jointY` is 0 or less. */
 function angleAboveGround(
   angle: number,
-  height: number,
+  jointY: number,
   { x, y }: { readonly x: number; readonly y: number },
 ): number {
   const length = Math.hypot(x, y);
   const tipAngle = Math.atan2(y, x);
   const tipDirection = angle * RADIANS_PER_DEGREE + tipAngle;
-  const maxSine = Math.min(1, Math.max(0, -height / length));
+  const maxSine = Math.min(1, Math.max(0, -jointY / length));
   if (Math.sin(tipDirection) <= maxSine) return angle;
   const lyingDirection = Math.asin(maxSine);
   const pointsRight = Math.cos(tipDirection) > 0;
@@ -212,7 +212,7 @@ function angleAboveGround(
   return angle + change / RADIANS_PER_DEGREE;
 }
 
-/** The angle between two sides of a triangle, across from the third. */
+/** The angle between the sides `a` and `b` of a triangle, in degrees. */
 function triangleAngle(a: number, b: number, opposite: number): number {
   return (
     Math.acos(Math.min(1, Math.max(-1, (a * a + b * b - opposite * opposite) / (2 * a * b)))) /

@@ -3,14 +3,14 @@ import { clipped, moved } from '../art/shapes.ts';
 import type { Mover } from './Mover.ts';
 import { hash } from './shadedPath.ts';
 
-/** A joint bends over so many slices, and half of the bone before it. */
+/** To bend a picture, it is cut into slices around each joint. */
 const SLICES_PER_JOINT = 9;
-/** Slices lie over each other by so much, so that no gap opens on the outer side. */
+/** Slices overlap, so that there are no gaps on the outer side of a bend. */
 const OVERLAP_PX = 1.6;
-/** More than any picture is long. */
+/** No picture is longer or wider than this. */
 const MAX_PICTURE_PX = 400;
 
-/** A picture that lies along several bones, bent as they are held. */
+/** Bends a picture that covers several bones into their current pose. */
 export function bentAtJoints(svg: string, { bone, bends = [] }: SlotData, mover: Mover): string {
   const { pose, rest } = mover;
   const bones = [bone, ...bends].map((name) => mover.boneIndexOf(name));
@@ -32,7 +32,7 @@ export function bentAtJoints(svg: string, { bone, bends = [] }: SlotData, mover:
     const lengthScale = Math.hypot(nextPoint.x - point.x, nextPoint.y - point.y);
     return { ...point, lengthScale, angle: pose.at(bones[boneIndex]!).angle };
   };
-  /** The picture between two places on the line, held by a third one, of which a share belongs to the next bone. */
+  /** Draws the picture between `from` and `to`. It moves with the point `anchor`, blended between two bones. */
   const slice = (
     from: number,
     to: number,
@@ -87,6 +87,6 @@ interface SlicePlacement {
   readonly x: number;
   readonly y: number;
   readonly angle: number;
-  /** How much longer than at rest. */
+  /** Length relative to the rest pose. */
   readonly lengthScale: number;
 }

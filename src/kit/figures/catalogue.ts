@@ -24,7 +24,7 @@ import { fish, fishKinds } from './sea/fish.ts';
 import { tentacled, tentacledKinds } from './sea/tentacled.ts';
 import { turtle } from './sea/turtle.ts';
 
-/** One skin for each name, on one body. */
+/** Returns a file in which each skin wears another item. */
 function filePerItemType<Name extends string>(
   path: string,
   names: readonly Name[],
@@ -38,7 +38,7 @@ function filePerItemType<Name extends string>(
   });
 }
 
-/** One file for each kind, in its natural colours. */
+/** Returns one file for each kind, in its natural colours. */
 function filePerKind<Kind extends string>(
   kinds: readonly Kind[],
   body: (kind: Kind) => Body<object>,
@@ -47,7 +47,7 @@ function filePerKind<Kind extends string>(
 }
 
 /**
- * Every body and everything that a person can wear. It is no content; it is there to be looked at:
+ * All bodies and everything that a person can wear. No game uses these files; they only give an overview:
  *
  *     npx tsx build/figures/strip.ts src/kit/figures/catalogue.ts --lineup
  */

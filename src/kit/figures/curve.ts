@@ -1,10 +1,10 @@
 /**
- * A value over a move: a fixed one, the values at the move's poses with smooth ways between them, or any function
- * of the moment, which goes from 0 to 1.
+ * A value that changes during a move: a constant, a list with one value per pose and smooth transitions between them, or
+ * a function of the moment, which goes from 0 to 1.
  */
 export type Curve = number | readonly number[] | ((moment: number) => number);
 
-/** The value at a moment; `poses` are the moments to which a list of values belongs. */
+/** Returns the value at a moment. `poses` are the moments of the values in a list. */
 export function valueAt(curve: Curve, moment: number, poses: readonly number[]): number {
   if (typeof curve === 'number') return curve;
   if (typeof curve === 'function') return curve(moment);
@@ -27,7 +27,7 @@ export function valueAt(curve: Curve, moment: number, poses: readonly number[]):
   );
 }
 
-/** How fast a curve goes through a pose: not at all where it turns back, so that it never swings over. */
+/** The slope of a curve at a pose. It is 0 where the curve changes direction, so that it never overshoots a value. */
 function slopeAt(values: readonly number[], poses: readonly number[], i: number): number {
   if (i === 0 || i === values.length - 1) return 0;
   const slopeBefore = (values[i]! - values[i - 1]!) / (poses[i]! - poses[i - 1]!);
@@ -35,7 +35,7 @@ function slopeAt(values: readonly number[], poses: readonly number[], i: number)
   return slopeBefore * slopeAfter <= 0 ? 0 : (2 * slopeBefore * slopeAfter) / (slopeBefore + slopeAfter);
 }
 
-/** Swings around a middle, so many times in a round; it begins at its highest, later by `delay` of a swing. */
+/** Swings around `middle`, `cycles` times per move. The maximum is at the start, or `delay` cycles later. */
 export function wave(middle: number, amplitude: number, cycles = 1, delay = 0): Curve {
   return (moment) => middle + amplitude * Math.cos((moment * cycles - delay) * 2 * Math.PI);
 }

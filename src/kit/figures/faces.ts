@@ -1,6 +1,6 @@
 import { disc, fineline, line, OUTLINE, outlineStroke, oval, path } from '../art/shapes.ts';
 
-/** How an animal's eyes look; the first is the usual one. */
+/** The first one is the normal face. */
 const animalExpressions = ['', 'blink', 'hurt', 'dead'] as const;
 export type AnimalExpression = (typeof animalExpressions)[number];
 
@@ -11,13 +11,13 @@ export interface Eye {
 }
 
 interface EyeOptions {
-  /** White around the pupil, as fish and monsters have it; otherwise all of the eye is dark. */
+  /** Draws white around the pupil, as in fish and monsters. By default the whole eye is dark. */
   readonly hasWhite?: boolean;
-  /** A brow that says: keep away. */
+  /** Adds an angry brow. */
   readonly angry?: boolean;
 }
 
-/** An eye that looks to the right. */
+/** Draws an eye that looks to the right. */
 export function eye(
   { x, y, r }: Eye,
   expression: AnimalExpression,
@@ -54,10 +54,9 @@ export function eye(
 export const allEyes = (eyes: readonly Eye[], expression: AnimalExpression, options?: EyeOptions): string =>
   eyes.map((each) => eye(each, expression, options)).join('');
 
-/** A mouth that bites. */
 export const openMouth = (d: string, lineWidth = 3): string => path(d, '#8e2f3c', outlineStroke(lineWidth));
 
-/** The looks of a slot named "face", from one function. */
+/** Draws a face with every expression, as the looks of the slot `face`. */
 export function faceLooks(draw: (look: AnimalExpression) => string): Record<string, string> {
   return Object.fromEntries(
     animalExpressions.map((expression) => [expression ? `face/${expression}` : 'face', draw(expression)]),

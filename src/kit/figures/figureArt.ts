@@ -6,28 +6,28 @@ import { bentAtJoints } from './bentAtJoints.ts';
 import type { Move } from './Move.ts';
 import { Mover } from './Mover.ts';
 
-/** Room around a body for ears, tails and what it wears or holds. */
+/** Space around a body for ears, tails and items. */
 const MARGIN_PX = 60;
 const MOVING_MARGIN_PX = 130;
 
 const REST_MOVE: Move = { ms: 1, bones: {} };
 
 export interface FigureArtOptions {
-  /** What the figure is doing, as 'run'; without it, it stands at rest with its arms down. */
+  /** Name of a move, such as 'run'. By default the figure stands with its arms down. */
   readonly move?: string;
-  /** How far it has come with that, from 0 to 1. */
+  /** Moment of the move, from 0 to 1. */
   readonly moment?: number;
-  /** By bone: markup that hangs on it, in front of the body: a crown on the "head". */
+  /** Markup to add in front of the body, by bone: `{ head: crown }`. */
   readonly worn?: Readonly<Record<string, string>>;
-  /** By bone: the same behind the body: wings, flames. */
+  /** Markup to add behind the body, by bone: wings, flames. */
   readonly behind?: Readonly<Record<string, string>>;
-  /** By bone: degrees by which what hangs on it is turned: a raised "tail". */
+  /** Extra rotation of everything on a bone, in degrees: `{ tail: 40 }`. */
   readonly turned?: Readonly<Record<string, number>>;
-  /** Slots to leave out, as the "shadow". */
+  /** Slots to leave out, such as 'shadow'. */
   readonly without?: readonly string[];
 }
 
-/** A figure as a picture that stands at the origin: for buttons, lists, portraits and crowds that need no joints. */
+/** Draws a figure as a still picture, for buttons, lists, portraits and crowds. Its feet are at the origin. */
 export function figureArt<Look>(body: Body<Look>, look: Look, options: FigureArtOptions = {}): Art {
   const { move: name, moment = 0, worn = {}, behind = {}, turned = {}, without = [] } = options;
   const move = name === undefined ? REST_MOVE : body.moves[name];
@@ -53,7 +53,7 @@ export function figureArt<Look>(body: Body<Look>, look: Look, options: FigureArt
   return artAt(x - margin, y - margin, width + margin * 2, height + margin + 12, svg);
 }
 
-/** What a slot shows at a moment of a move. */
+/** Returns the markup that a slot shows at a moment of a move. */
 function partShownAt(parts: Parts, slot: string, { looks }: Move, moment: number): string | null | undefined {
   const currentLook = Object.entries(looks?.[slot] ?? {})
     .map(([start, look]) => [Number(start), look] as const)

@@ -1,10 +1,10 @@
 import type { Body, Parts, Rig } from './Body.ts';
 import type { Move } from './Move.ts';
 
-/** One file of jointed figures. Its pictures are drawn only when they are built. */
+/** A file of animated figures. The builder calls the functions in it to draw the pictures. */
 export interface FigureSource {
   readonly content: 'figures';
-  /** Below `subpack2/sk/`, without an ending. */
+  /** Path in `subpack2/sk/`, without a file extension. */
   readonly path: string;
   readonly scale: number;
   readonly rig: Rig;
@@ -17,9 +17,9 @@ export interface FigureOptions<Look> {
   readonly path: string;
   readonly body: Body<Look>;
   readonly skins: Readonly<Record<string, Look>>;
-  /** What the figures can do, in this order, under the body's names or the file's own: `{ attack1: 'blade' }`. */
+  /** The moves to include, in this order. To rename moves, pass an object: `{ attack1: 'blade' }`. Default: all. */
   readonly actions?: readonly string[] | Readonly<Record<string, string | Move>>;
-  /** Pictures that code puts into a slot by name, each taken from a look: `{ held: { axe: { held: 'axe' } } }`. */
+  /** Extra pictures that games can put into a slot, each drawn from a look: `{ held: { axe: { held: 'axe' } } }`. */
   readonly extras?: Readonly<Record<string, Readonly<Record<string, Look>>>>;
   readonly scale?: number;
 }

@@ -1,21 +1,21 @@
 import type { BoneCurves } from './Move.ts';
 
 export interface FootCycleOptions {
-  /** How far a foot goes over the ground while it stands, and so how far the body comes in that time. */
+  /** Distance that the body moves while the foot is on the ground. */
   readonly strideLength: number;
-  /** How high the foot is lifted. */
   readonly liftHeight: number;
-  /** Which part of a round the foot stands. */
+  /** Share of the cycle during which the foot is on the ground. */
   readonly groundShare: number;
-  /** How far the foot rolls, in degrees. */
+  /** How far the foot tilts in the air, in degrees. */
   readonly rollAngle?: number;
-  /** How much further than it stands the foot goes in the air, to the back and to the front. */
+  /** How far the foot swings beyond both ends of the stride while it is in the air. */
   readonly overshoot?: number;
 }
 
 /**
- * The way of a foot that walks on the spot: while it stands it goes back as evenly as the ground below it, so it
- * never slides. The arguments are by which part of a round it is late, and the middle of its way against rest.
+ * Returns a function that creates the curves of a foot that walks on the spot. On the ground, the foot moves back at a
+ * constant speed, so it never slides when the game moves the figure. `delay` is a share of the cycle; `middle` is the
+ * centre of the stride, relative to rest.
  */
 export function footCycle({
   strideLength,
@@ -42,7 +42,7 @@ export function footCycle({
       y: (moment) => -liftHeight * Math.sin(airProgress(moment) * Math.PI) ** 0.8,
       rotation: (moment) => {
         const progress = airProgress(moment);
-        // Off by the toes, down by the heel.
+        // The foot leaves the ground with its toes last, and lands on its heel.
         return progress === 0 ? 0 : rollAngle * Math.sin(progress * Math.PI) * (1.1 - 1.7 * progress);
       },
     };

@@ -1,7 +1,7 @@
 import type { SlotData } from '#animation';
 import type { BodyBone, Limb } from './Body.ts';
 
-/** A leg named "near" has the bones nearLeg, nearShin and nearFoot. */
+/** A leg named `near` has the bones `nearLeg`, `nearShin` and `nearFoot`. */
 export const legBones = (
   name: string,
   hip: { readonly parent: string; readonly x: number; readonly y: number },

@@ -3,14 +3,14 @@ import { darker } from '../art/color.ts';
 import { line, OUTLINE, OUTLINE_WIDTH, outlineStroke, path } from '../art/shapes.ts';
 
 interface ShadedPathOptions {
-  /** Markup on the surface; what reaches over the edge is cut off. */
+  /** Markup on the surface, clipped at the edge. */
   readonly inside?: string;
   readonly line?: number;
-  /** How far the light colour is moved up from the dark one below it. */
+  /** Height of the dark lower edge. */
   readonly depth?: number;
 }
 
-/** A thing of one colour: lit from above, darker at its lower edge, with the outline around it. */
+/** Draws a shape in one colour: lit from above, with a darker lower edge and an outline. */
 export function shadedPath(d: string, color: Color, options: ShadedPathOptions = {}): string {
   const { inside = '', line = OUTLINE_WIDTH, depth = 4 } = options;
   const clipId = `s${hash(d)}`;
@@ -23,18 +23,18 @@ export function shadedPath(d: string, color: Color, options: ShadedPathOptions =
   );
 }
 
-/** A thin thing of one colour, `outer` wide with the outline around it: a tail, a leg, a rope. */
+/** Draws a tail, leg or rope. `totalWidth` includes the outline on both sides. */
 export const lineWithOutline = (d: string, color: Color, width: number, totalWidth: number): string =>
   line(d, OUTLINE, totalWidth) + line(d, color, width);
 
-/** The same shape has the same name, so any number of drawings can stand in one SVG. */
+/** Returns a short id. Equal shapes get equal ids, so drawings can be combined in one SVG without conflicts. */
 export function hash(text: string): string {
   let value = 7;
   for (let i = 0; i < text.length; i++) value = (Math.imul(value, 31) + text.charCodeAt(i)) >>> 0;
   return value.toString(36);
 }
 
-/** An upright limb from the origin down, round at both ends. */
+/** The outline of a limb that hangs down from the origin, with round ends. */
 export function limbPath(length: number, topWidth: number, bottomWidth: number): string {
   const [topRadius, bottomRadius] = [topWidth / 2, bottomWidth / 2];
   return `M${-topRadius} 0 A${topRadius} ${topRadius} 0 0 1 ${topRadius} 0 L${bottomRadius} ${length} A${bottomRadius} ${bottomRadius} 0 0 1 ${-bottomRadius} ${length} Z`;

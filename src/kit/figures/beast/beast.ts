@@ -14,9 +14,9 @@ import { headShapeOf } from './head.ts';
 import { naturalCoats } from './naturalCoats.ts';
 
 export interface BeastLook {
-  /** Without one a beast has its natural coat. */
+  /** By default the beast has its natural colours and markings. */
   readonly color?: Color;
-  /** Belly and muzzle. */
+  /** Colour of the belly and muzzle. */
   readonly light?: Color;
   readonly marks?: 'stripes' | 'patches' | 'spots' | 'wool' | 'bristles';
   readonly markColor?: Color;
@@ -28,7 +28,7 @@ export interface BeastLook {
 const PAW_HEIGHT = 6;
 const COLLAR_PATH = 'M-24 -10 Q-12 12 22 10 L22 20 Q-18 24 -34 -2 Z';
 
-/** Anything on four legs, seen from the side. */
+/** The body of an animal on four legs, seen from the side. */
 export function beast(kind: BeastKind = 'dog'): Body<BeastLook> {
   const frame = beastProportions[kind];
   const { backLength, legLength, girth, neckLength, headScale } = frame;
@@ -194,7 +194,7 @@ function drawTrunk(
   return bristles + shadedPath(trunkPath, isWoolly ? light : color, { inside });
 }
 
-/** A woolly outline. */
+/** The outline of a woolly trunk. */
 function woolPath(left: number, right: number, halfHeight: number): string {
   const puffCount = 10;
   const [middle, radius] = [(left + right) / 2, (right - left) / 2];
@@ -236,7 +236,7 @@ function drawNeck({ neckLength, girth }: BeastProportions, color: Color, kind: B
   );
 }
 
-/** Tails grow to the left from their root. */
+/** Draws a tail that points to the left. The origin is its root. */
 function drawTail(kind: BeastKind, { tailLength }: BeastProportions, color: Color, light: Color): string {
   const darkColor = darker(color, 0.45);
   const bushyTail = (tipColor: Color) =>

@@ -3,7 +3,7 @@ import { footCycle } from '../footCycle.ts';
 import type { BoneCurves, Move } from '../Move.ts';
 import type { BeastProportions } from './beastProportions.ts';
 
-/** Places of all four paws against rest, with the same curves for each pair. */
+/** Gives both rear paws the same curves, and both front paws. */
 const pawPairs = (rear: BoneCurves[string], front: BoneCurves[string]): BoneCurves => ({
   farRearFoot: rear!,
   nearRearFoot: rear!,
@@ -11,7 +11,7 @@ const pawPairs = (rear: BoneCurves[string], front: BoneCurves[string]): BoneCurv
   nearFrontFoot: front!,
 });
 
-/** What beasts can do; lengths go with their legs. */
+/** All moves of a beast. Distances depend on the length of its legs. */
 export function beastMoves({
   legLength,
   backLength,
@@ -25,7 +25,7 @@ export function beastMoves({
     groundShare: 0.36,
     rollAngle: 60,
   });
-  /** How far the hips go down until the belly lies on the ground. */
+  /** How far the hips move down until the belly is on the ground. */
   const lyingHipsY = legLength - girth * 0.26;
   return {
     stand: {
@@ -83,7 +83,7 @@ export function beastMoves({
         ),
       },
     },
-    /** Bites, after crouching back. */
+    /** Crouches, then bites. */
     bite: {
       ms: 480,
       poses: [0, 0.3, 0.46, 0.62, 1],
@@ -98,7 +98,7 @@ export function beastMoves({
       looks: { face: { 0.2: 'bite', 0.52: '' } },
       events: { 0.46: 'hit' },
     },
-    /** Horns, tusks or skull first. */
+    /** Attacks with the horns, tusks or forehead. */
     ram: {
       ms: 560,
       poses: [0, 0.34, 0.5, 0.66, 1],

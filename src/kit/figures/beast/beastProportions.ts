@@ -1,19 +1,18 @@
 import { namesOf } from '../namesOf.ts';
 
-/** Lengths of a beast's bones in design pixels, and how thick it is. */
+/** Lengths and thicknesses in design pixels. */
 export interface BeastProportions {
   /** From the hips to the shoulders. */
   readonly backLength: number;
   readonly legLength: number;
   readonly girth: number;
   readonly legWidth: number;
-  /** From the shoulders to the skull; 0 for beasts whose head sits on the body. */
+  /** From the shoulders to the head, or 0 if the head is directly on the body. */
   readonly neckLength: number;
   readonly headScale: number;
   readonly tailLength: number;
 }
 
-/** The size of a beast that a child could ride on is 1. */
 const dog: BeastProportions = {
   backLength: 38,
   legLength: 30,

@@ -16,7 +16,7 @@ import { lineWithOutline, shadedPath } from '../shadedPath.ts';
 import type { BeastKind } from './beastProportions.ts';
 
 export interface HeadShape {
-  /** Around the joint of the neck, looking to the right. */
+  /** Draws the head looking to the right. The origin is the neck joint. */
   readonly draw: (color: Color, light: Color) => string;
   readonly eyes: readonly Eye[];
   readonly mouth: string;
@@ -31,7 +31,6 @@ const NOSE_SVG = oval(0, 0, 6, 4.5, OUTLINE) + oval(-1.5, -1.5, 2, 1.2, '#ffffff
 const noseAt = (x: number, y: number) => moved(x, y, NOSE_SVG);
 const INNER_EAR_COLOR: Color = '#ffb3a7';
 
-/** A muzzle that stands out to the right, with the nose at its end. */
 const longMuzzle = (light: Color) =>
   shadedPath('M22 -16 Q44 -22 62 -12 Q68 -2 58 5 Q38 12 20 4 Q14 -8 22 -16 Z', light, { line: 4 }) +
   noseAt(60, -11);
@@ -67,7 +66,7 @@ const roundHead =
 const MANE_PATH =
   'M-30 -20 L-48 -34 L-36 -46 L-42 -64 L-22 -66 L-14 -84 L4 -74 L20 -88 L30 -72 L50 -76 L50 -58 L66 -50 L56 -34 L68 -18 L54 -8 L58 10 L40 12 L30 28 L14 18 L-4 30 L-12 14 L-34 16 L-32 -2 L-46 -8 Z';
 
-/** Two small bows under the nose. */
+/** Path of two small arcs under the nose. */
 const smallMouthAt = (y: number) => `M26 ${y} q4 6 7 0 q4 6 7 0`;
 const longMouth = 'M62 -2 q-12 8 -28 3';
 

@@ -1,7 +1,7 @@
 import type { BeastLook } from './beast.ts';
 import type { BeastKind } from './beastProportions.ts';
 
-/** How beasts look when nobody says otherwise. */
+/** Default looks. */
 export const naturalCoats: Readonly<Record<BeastKind, BeastLook>> = {
   dog: { color: '#d99a55', collar: '#e2493b' },
   wolf: { color: '#7f8fa3' },

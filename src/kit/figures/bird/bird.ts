@@ -14,14 +14,14 @@ interface BirdShape {
   readonly legLength: number;
   readonly neckLength: number;
   readonly headScale: number;
-  /** Trunk and tail around the hips. */
+  /** Path of the trunk and tail. The origin is the bone `body`. */
   readonly trunk: string;
   readonly belly: string;
   readonly wing: string;
   readonly beak: string;
-  /** On the head, before and behind it. */
+  /** Path of the comb, crest or wattle, drawn behind the head. */
   readonly comb?: string;
-  /** The comb is made of feathers. */
+  /** The comb has the colour of the feathers instead of red. */
   readonly hasFeatherComb?: boolean;
   readonly eye: Eye;
   readonly hasWhiteEyes?: boolean;
@@ -152,7 +152,7 @@ export interface BirdLook {
 
 const FOOT_HEIGHT = 5;
 
-/** Birds on two legs; they walk, peck and fly up. */
+/** The body of a bird, seen from the side. */
 export function bird(kind: BirdKind = 'chicken'): Body<BirdLook> {
   const shape: BirdShape = birdShapes[kind];
   const { legLength, neckLength, headScale, width } = shape;

@@ -2,7 +2,7 @@ import { wave } from '../curve.ts';
 import { footCycle } from '../footCycle.ts';
 import type { BoneCurves, Move } from '../Move.ts';
 
-/** Both wings up and down; a wing that hangs at rest lies along the body. */
+/** Moves both wings up and down around the angle `middle`. At 0 they are folded. */
 const flappingWings = (amplitude: number, beats: number, middle = 30): BoneCurves => ({
   nearWing: { rotation: wave(middle, amplitude, beats), scaleX: 1.25, scaleY: wave(1.1, 0.2, beats, 0.2) },
   farWing: { rotation: wave(middle + 8, amplitude, beats), scaleX: 1.25, scaleY: wave(1.1, 0.2, beats, 0.2) },
@@ -37,7 +37,7 @@ export function birdMoves(legLength: number): Readonly<Record<string, Move>> {
         nearFoot: walkingFoot(0, 5),
         farFoot: walkingFoot(0.5, -5),
         body: { y: wave(0.5, 1.5, 2), rotation: wave(0, 3) },
-        // Birds hold the head still over the ground, then throw it forward.
+        // While walking, birds keep the head still for a moment, then jerk it forward.
         neck: { rotation: wave(4, 12, 2, 0.1) },
         head: { x: wave(0, 3, 2, 0.1) },
         nearWing: { rotation: wave(0, 5, 2) },
@@ -106,7 +106,7 @@ export function birdMoves(legLength: number): Readonly<Record<string, Move>> {
       },
       looks: { face: { 0: 'hurt', 0.8: '' } },
     },
-    /** Up with both wings, and down on the beak. */
+    /** Flutters up, then falls on the beak. */
     die: {
       ms: 900,
       poses: [0, 0.2, 0.46, 0.6, 0.74, 1],

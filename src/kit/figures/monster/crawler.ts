@@ -21,7 +21,7 @@ export interface CrawlerLook {
 
 const CLAW_PATH = 'M-2 -4 Q10 -12 20 -10 Q16 -30 36 -32 Q52 -30 56 -14 L40 -18 L46 -4 Q30 4 20 0 Q8 6 -2 4 Z';
 
-/** Many-legged things that scuttle. */
+/** The body of a spider, crab, insect or scorpion. */
 export function crawler(kind: CrawlerKind = 'spider'): Body<CrawlerLook> {
   const shape: CrawlerShape = crawlerShapes[kind];
   const { bodyHeight, halfLegLength, hasClaws, hasSting } = shape;

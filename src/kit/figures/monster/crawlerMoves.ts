@@ -7,7 +7,7 @@ import { legOffsetsOf, sides } from './crawlerShapes.ts';
 export function crawlerMoves(shape: CrawlerShape): Readonly<Record<string, Move>> {
   const { bodyHeight, halfLegLength, legsPerSide, backHeight } = shape;
   const legOffsets = legOffsetsOf(shape);
-  /** Legs at rest hang straight down, through the ground: this brings their feet onto it. */
+  /** Creates curves for all feet. At rest, legs hang straight down into the ground, so every move must lift the feet. */
   const feetCurves = (
     move: (
       offset: number,
@@ -97,7 +97,7 @@ export function crawlerMoves(shape: CrawlerShape): Readonly<Record<string, Move>
       },
       looks: { face: { 0: 'hurt', 0.8: '' } },
     },
-    /** On its back, with the legs in the air. */
+    /** Falls on its back, with its legs in the air. */
     die: {
       ms: 900,
       poses: [0, 0.25, 0.5, 0.64, 1],

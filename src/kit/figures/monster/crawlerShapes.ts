@@ -9,17 +9,16 @@ export interface CrawlerShape {
   readonly draw: (color: Color) => string;
   readonly eyes: readonly Eye[];
   readonly mouth: string;
-  /** How far the back is above the middle of the body. */
+  /** From the middle of the body to the top of its back. */
   readonly backHeight: number;
-  /** Legs on each side. */
   readonly legsPerSide: number;
-  /** How high the body is carried, how far the legs stand out, and how long each half of them is. */
+  /** From the ground to the middle of the body. */
   readonly bodyHeight: number;
   readonly legSpread: number;
   readonly halfLegLength: number;
   readonly legWidth: number;
   readonly hasClaws?: boolean;
-  /** Over the back, for a scorpion. */
+  /** Has the tail of a scorpion. */
   readonly hasSting?: boolean;
 }
 
@@ -133,6 +132,6 @@ export const crawlerShapes = {
 
 export const sides = ['far', 'near'] as const;
 
-/** Where the legs of one side stand beside the middle, from behind to the front. */
+/** Horizontal offsets of the legs on one side from the middle of the body, from back to front. */
 export const legOffsetsOf = ({ legsPerSide, legSpread }: CrawlerShape): number[] =>
   Array.from({ length: legsPerSide }, (_, i) => legSpread * ((2 * i) / (legsPerSide - 1) - 1));

@@ -12,10 +12,10 @@ import { dragonMoves } from './dragonMoves.ts';
 export interface DragonLook {
   readonly color?: Color;
   readonly belly?: Color;
-  /** The crest along the back, and the horns. */
+  /** Colour of the spikes along the back, and of the wings by default. */
   readonly crest?: Color;
   readonly horns?: Color;
-  /** None for a lizard that only walks. */
+  /** Null for a lizard without wings. */
   readonly wings?: Color | null;
   readonly angry?: boolean;
 }
@@ -23,7 +23,7 @@ export interface DragonLook {
 const WING_PATH =
   'M6 8 Q0 -40 -30 -78 Q-34 -88 -26 -92 Q-70 -90 -104 -56 Q-88 -56 -80 -40 Q-66 -46 -58 -24 Q-44 -28 -36 -6 Q-20 -8 6 8 Z';
 
-/** A large monster on two legs, with a long tail and, if it has them, wings. */
+/** The body of a dragon or large lizard on two legs. */
 export function dragon(): Body<DragonLook> {
   return {
     box: [-62, -150, 124, 150],

@@ -4,7 +4,6 @@ import type { BoneCurves, Move } from '../Move.ts';
 
 const walkingFoot = footCycle({ strideLength: 44, liftHeight: 14, groundShare: 0.6, rollAngle: 40 });
 
-/** Folded back at rest, and beating in the air. */
 const foldedWings: BoneCurves = {
   nearWing: { rotation: wave(-26, 3), scaleX: 0.72, scaleY: 0.72 },
   farWing: { rotation: wave(-6, 3, 1, 0.1), scaleX: 0.72, scaleY: 0.72 },
@@ -30,7 +29,7 @@ export const dragonMoves: Readonly<Record<string, Move>> = {
     },
     looks: { face: { 0.6: 'blink', 0.65: '' } },
   },
-  /** Every step is felt in the head. */
+  /** Each step shakes the body up to the head. */
   walk: {
     ms: 1000,
     loops: true,
@@ -78,7 +77,7 @@ export const dragonMoves: Readonly<Record<string, Move>> = {
     looks: { face: { 0.24: 'bite', 0.7: '' } },
     events: { 0.5: 'hit' },
   },
-  /** Draws breath, then spits fire. */
+  /** Breathes in, then spits fire. */
   fire: {
     ms: 1200,
     poses: [0, 0.3, 0.42, 0.75, 1],

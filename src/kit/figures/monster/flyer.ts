@@ -12,14 +12,14 @@ import { shadedPath } from '../shadedPath.ts';
 interface FlyerShape {
   readonly color: Color;
   readonly draw: (color: Color) => string;
-  /** Grows up and to the left from its root. */
+  /** Path of a wing that points to the upper left. The origin is its root. */
   readonly wing: string;
   readonly wingColor: Color;
-  /** Wing beats take so long. */
+  /** Duration of one wing beat. */
   readonly beatMs: number;
   readonly eyes: readonly Eye[];
   readonly mouth: string;
-  /** Turns round and round instead of beating. */
+  /** The wings spin instead of beating. */
   readonly hasRotors?: boolean;
 }
 
@@ -113,7 +113,7 @@ export interface FlyerLook {
   readonly angry?: boolean;
 }
 
-/** Small things that fly and never land. The origin is the middle of the body. */
+/** The body of a small creature or machine that never lands. The origin is its middle. */
 export function flyer(kind: FlyerKind = 'bat'): Body<FlyerLook> {
   const shape: FlyerShape = flyerShapes[kind];
   return {
@@ -156,7 +156,7 @@ function draw(shape: FlyerShape, look: FlyerLook): Parts {
 }
 
 function flyerMoves({ beatMs, hasRotors }: FlyerShape): Readonly<Record<string, Move>> {
-  /** So many beats that a round takes about as long as it should. */
+  /** Number of whole wing beats that takes about `ms`. */
   const beatsIn = (ms: number) => Math.max(1, Math.round(ms / beatMs));
   const wingCurves = (beats: number): BoneCurves =>
     hasRotors
@@ -203,7 +203,7 @@ function flyerMoves({ beatMs, hasRotors }: FlyerShape): Readonly<Record<string, 
       },
       looks: { face: { 0: 'hurt', 0.8: '' } },
     },
-    /** Turns over and falls out of the air. */
+    /** Turns over and falls down. */
     die: {
       ms: 800,
       poses: [0, 0.25, 1],

@@ -13,14 +13,14 @@ import { lineWithOutline, shadedPath } from '../shadedPath.ts';
 export interface FrogLook {
   readonly color?: Color;
   readonly belly?: Color;
-  /** Warts and spots, for toads. */
+  /** Colour of the warts, for toads. */
   readonly spots?: Color;
   readonly angry?: boolean;
 }
 
 const BODY_HEIGHT = 26;
 
-/** A frog that sits, leaps and catches things with its tongue. */
+/** The body of a frog or toad, which sits while it does nothing. */
 export function frog(): Body<FrogLook> {
   return {
     box: [-40, -72, 80, 72],
@@ -49,7 +49,7 @@ export function frog(): Body<FrogLook> {
       { name: 'face', bone: 'body' },
       { name: 'nearArm', bone: 'nearArm', bends: ['nearFore'] },
       { name: 'nearHand', bone: 'nearHand' },
-      // The near thigh lies over its foot.
+      // The near leg is drawn in front of its foot.
       ...legSlots('near').toReversed(),
     ],
     moves,
@@ -81,7 +81,7 @@ function draw(look: FrogLook): Parts {
     ? disc(-16, -14, 5, spots) + disc(-2, -22, 4, spots) + disc(-26, 0, 4, spots) + disc(4, -6, 3, spots)
     : '';
   const farColor = darker(color, 0.18);
-  // They are the top of its head: a brow over them would stand in the air.
+  // The eyes are on top of the head, so brows must be drawn on them instead of above them.
   const brows = angry ? line('M3 -41 L20 -36 M25 -38 L41 -34', OUTLINE, 5) : '';
   const drawEyes = (mood: AnimalExpression) =>
     eye({ x: 12, y: -34, r: 8 }, mood, { hasWhite: true }) +
@@ -117,7 +117,7 @@ function draw(look: FrogLook): Parts {
   };
 }
 
-/** Hind legs at rest would go through the ground; so far up and back their feet stand. */
+/** At rest, the hind legs would go into the ground, so every move lifts their feet by this much. */
 const SITTING_FOOT_Y = -17;
 const sittingLegs = {
   nearFoot: { x: -4, y: SITTING_FOOT_Y - 1 },
@@ -187,7 +187,7 @@ const moves: Readonly<Record<string, Move>> = {
   },
   walk: hop(640, 26, true),
   jump: hop(780, 70, false),
-  /** The tongue shoots out. */
+  /** Shoots out its tongue. */
   bite: {
     ms: 460,
     poses: [0, 0.28, 0.42, 0.6, 1],

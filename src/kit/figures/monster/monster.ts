@@ -20,14 +20,13 @@ import { lineWithOutline, shadedPath } from '../shadedPath.ts';
 import { monsterMoves } from './monsterMoves.ts';
 
 interface MonsterShape {
-  /** Stands on the ground at the origin. */
+  /** Draws the monster standing at the origin. */
   readonly draw: (color: Color) => string;
   readonly color: Color;
   readonly eyes: readonly Eye[];
   readonly mouth: string;
   readonly width: number;
   readonly height: number;
-  /** Never touches the ground. */
   readonly isFloating?: boolean;
 }
 
@@ -216,13 +215,12 @@ export interface MonsterLook {
   readonly crown?: boolean;
 }
 
-/** An open mouth with two teeth. */
 const BITING_MOUTH =
   openMouth('M-13 -5 Q0 -9 13 -5 Q13 10 0 11 Q-13 10 -13 -5 Z') +
   path('M-8 -6 l3 6 4 -7z M3 -7 l3 7 3 -6z', '#ffffff');
 const CROWN_PATH = 'M-16 0 L-20 -22 L-8 -13 L1 -27 L10 -13 L22 -22 L18 0 Q1 6 -16 0 Z';
 
-/** Small monsters of one piece, which hop or float. */
+/** The body of a small monster without limbs, which hops or floats. */
 export function monster(kind: MonsterKind = 'slime'): Body<MonsterLook> {
   const shape: MonsterShape = monsterShapes[kind];
   const { width, height } = shape;

@@ -1,7 +1,7 @@
 import { wave } from '../curve.ts';
 import type { Move } from '../Move.ts';
 
-/** What a thing of one piece can do; `hovers` is how high it floats. Wide when low, slim when high. */
+/** All moves of a monster without limbs. `hoverHeight` is 0 if it hops on the ground. */
 export function monsterMoves(hoverHeight: number): Readonly<Record<string, Move>> {
   const isFloating = hoverHeight > 0;
   return {
@@ -84,7 +84,7 @@ export function monsterMoves(hoverHeight: number): Readonly<Record<string, Move>
       },
       looks: { face: { 0: 'hurt', 0.8: '' } },
     },
-    /** Once more up, then flat. */
+    /** Jumps up, then collapses. */
     die: {
       ms: 800,
       poses: [0, 0.25, 0.5, 0.66, 0.8, 1],

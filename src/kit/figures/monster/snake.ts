@@ -14,11 +14,11 @@ export interface SnakeLook {
   readonly angry?: boolean;
 }
 
-/** How far each part of the back is from the one before it. */
+/** Length of each bone in the back. */
 const SEGMENT_LENGTH = 25;
 const BACK_BONES = ['back1', 'back2', 'back3', 'back4', 'back5'] as const;
 const HALF_THICKNESS = 9.5;
-/** The head is carried this high. */
+/** From the ground to the raised head. */
 const HEAD_HEIGHT = 64;
 
 const naturalColors = {
@@ -31,7 +31,7 @@ const naturalColors = {
 export type SnakeKind = keyof typeof naturalColors;
 export const snakeKinds = namesOf(naturalColors);
 
-/** Long things that wind over the ground with a raised head. */
+/** The body of a snake or worm with a raised head. */
 export function snake(kind: SnakeKind = 'snake'): Body<SnakeLook> {
   return {
     box: [-46, -HEAD_HEIGHT - 22, 92, HEAD_HEIGHT + 22],
@@ -108,7 +108,7 @@ function draw(kind: SnakeKind, look: SnakeLook): Parts {
   };
 }
 
-/** From the head down to the ground and along it, waving so much and so late. */
+/** The back goes from the head down to the ground, then along it. A wave runs through it. */
 const windingBack = (amplitude: number): BoneCurves => ({
   back1: { rotation: wave(-62, amplitude * 0.5) },
   back2: { rotation: wave(-26, amplitude * 0.6, 1, 0.12) },

@@ -3,8 +3,8 @@ import { mergeCurves } from '../Move.ts';
 import { DRAWN_STRING_X } from './heldItem.ts';
 
 /**
- * Blows in five poses: at ease, drawn back, hitting, followed through, at ease. The feet hold the ground: the far
- * one steps forward, the near one rises on its toes.
+ * An attack in five poses: ready, wind-up, hit, follow-through, ready. By default the far foot steps forward and the
+ * near one rises on its toes.
  */
 function meleeAttack(hitMoment: number, ms: number, bones: BoneCurves, overrides: Partial<Move> = {}): Move {
   const lunge: BoneCurves = {
@@ -29,7 +29,7 @@ const slashLooks = (hitMoment: number): Move['looks'] => ({
   face: { [hitMoment * 0.8]: 'shout', 0.7: '' },
 });
 
-/** The shot goes off at once; then the weapon kicks and comes back. */
+/** Shoots at once, followed by the recoil. */
 const gunshot = (ms: number, bones: BoneCurves): Move => ({
   ms,
   poses: [0, 0.2, 0.6, 1],
@@ -97,7 +97,7 @@ export const attackMoves: Readonly<Record<string, Move>> = {
     }),
     holds: { farHand: ['held', 24, 4] },
   },
-  /** With one hand: a pistol, a wand. */
+  /** One-handed, also for wands. */
   pistol: gunshot(340, {
     nearFoot: { x: -5 },
     farFoot: { x: 5 },
@@ -109,7 +109,7 @@ export const attackMoves: Readonly<Record<string, Move>> = {
     farArm: { rotation: 12 },
     farFore: { rotation: -40 },
   }),
-  /** Drawn to the cheek, held for a moment, and gone. */
+  /** Draws the string to the cheek, holds it for a moment and shoots. */
   bow: {
     ms: 620,
     poses: [0, 0.2, 0.5, 0.6, 0.74, 1],

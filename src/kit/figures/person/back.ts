@@ -4,7 +4,7 @@ import { box, line, moved, outlined } from '../../art/shapes.ts';
 import { namesOf } from '../namesOf.ts';
 import { limbPath, shadedPath } from '../shadedPath.ts';
 
-/** Worn behind the back: cloth swings, the rest sits between the shoulders, which are the origin. */
+/** Items worn on the back. The origin is between the shoulders. */
 const backItems = {
   cape: (color) =>
     shadedPath('M-12 -6 Q4 -12 20 -4 Q16 28 12 56 Q-8 66 -34 54 Q-24 22 -12 -6 Z', color, {

@@ -1,6 +1,6 @@
 import { namesOf } from '../namesOf.ts';
 
-/** Lengths of a person's bones in design pixels, and how thick things are beside the usual. */
+/** Lengths of a person's bones in design pixels. Scales are relative to an average adult. */
 export interface Build {
   readonly thigh: number;
   readonly shin: number;

@@ -8,13 +8,13 @@ const TRUNK_PATH = 'M-19 -39 Q0 -47 19 -39 Q27 -20 24 1 Q0 10 -24 1 Q-27 -20 -19
 const SKIRT_PATH = 'M-24 -8 Q0 1 24 -8 Q31 8 33 23 Q0 33 -33 23 Q-31 8 -24 -8 Z';
 
 interface Garment {
-  /** What lies on the trunk, in the trunk's coordinates. */
+  /** Draws what is visible on the trunk, such as collars and buttons. */
   readonly drawDetails: (coat: Color, trim: Color, skin: Color) => string;
-  /** Whether it goes on below the belt. */
+  /** Length of the part below the belt. */
   readonly skirt?: 'long' | 'short';
   readonly hasBelt?: boolean;
   readonly hasBareArms?: boolean;
-  /** Whose colour the sleeves have; left out, they are a little darker than the coat. */
+  /** By default, sleeves are slightly darker than the coat. */
   readonly sleeveColor?: 'coat' | 'trim';
 }
 
@@ -132,7 +132,7 @@ const garments = {
     skirt: 'short',
     hasBareArms: true,
   },
-  /** The lower half of an egg; what is in it looks out. */
+  /** The lower half of a broken eggshell. */
   eggshell: {
     drawDetails: (coat, _, skin) =>
       path('M-34 -52 L34 -52 L34 -26 L23 -15 L12 -27 L1 -15 L-10 -27 L-21 -15 L-34 -28 Z', skin) +
@@ -166,7 +166,7 @@ export interface ClothesStyle {
   readonly trim: Color;
   readonly skin: Color;
   readonly belt: Color | null;
-  /** How wide and how high the trunk is beside the usual one. */
+  /** Size of the trunk: 1 is normal. */
   readonly girthScale: number;
   readonly heightScale: number;
 }
@@ -183,7 +183,6 @@ export function trunk({ clothes, coat, trim, skin, belt, girthScale, heightScale
   return shadedPath(scalePath(TRUNK_PATH, girthScale, heightScale), color, { inside });
 }
 
-/** The sleeves that belong to the clothes. */
 export function defaultSleeves({ clothes, coat, trim }: ClothesStyle): {
   length: 'long' | 'none';
   color: Color;
@@ -209,7 +208,7 @@ export function skirt({ clothes, coat, trim, girthScale }: ClothesStyle): string
   );
 }
 
-/** A path of relative or absolute lines and curves (no arcs, h or v), made wider and higher. */
+/** Scales a path that consists of coordinate pairs only: no arcs, `h` or `v`. */
 function scalePath(d: string, scaleX: number, scaleY: number): string {
   let isX = false;
   return d.replace(/-?\d*\.?\d+/g, (number) => {

@@ -3,9 +3,9 @@ import { darker } from '../../art/color.ts';
 import { box, disc, fineline, line, OUTLINE, outlineStroke, oval, path } from '../../art/shapes.ts';
 import type { HeadKind } from './head.ts';
 
-/** How somebody looks at the world. */
+/** Permanent character of a face. */
 export type Mood = 'calm' | 'glad' | 'angry' | 'sad' | 'sly' | 'wild';
-/** What moves do to a face. */
+/** Temporary changes of a face during moves. The first one is the normal face. */
 export const expressions = ['', 'blink', 'hurt', 'dead', 'happy', 'shout'] as const;
 export type Expression = (typeof expressions)[number];
 
@@ -57,7 +57,7 @@ interface FaceOptions {
   readonly eyes: Color;
 }
 
-/** Eyes, brows and mouth, as they lie on the head. */
+/** Draws eyes, brows and mouth in the coordinates of the head. */
 export function face({ kind, mood, skin, hair, eyes }: FaceOptions, expression: Expression): string {
   const closedEyes = closedEyePaths[expression];
   if (kind === 'robot') return robotFace(expression, eyes);

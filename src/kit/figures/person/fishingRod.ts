@@ -5,24 +5,24 @@ import { darker, lighter } from '../../art/color.ts';
 import { disc, fineline, line, moved, OUTLINE, times } from '../../art/shapes.ts';
 import { shadedPath } from '../shadedPath.ts';
 
-/** From the grip to the tip, px. */
+/** From the grip to the tip, in px. */
 export const ROD_LENGTH = 156;
-/** Rods lie across their square picture; the grip is here. */
+/** Width and height of the picture. The rod goes diagonally across it. */
 const PICTURE_SIZE = 148;
 const GRIP_POSITION = { x: 26, y: PICTURE_SIZE - 26 } as const;
-/** The grip in parts of the picture: a rod in a hand turns around it. */
+/** Position of the grip as a fraction of the picture size. A rod in a hand rotates around it. */
 export const ROD_GRIP = [GRIP_POSITION.x / PICTURE_SIZE, GRIP_POSITION.y / PICTURE_SIZE] as const;
 
 export interface RodLook {
   readonly pole: Color;
   readonly grip: Color;
-  /** Knots of a cane, or rings of a finer one. */
+  /** Knots of a bamboo rod, or rings of a better one. */
   readonly rings: Color;
   readonly reel?: Color;
   readonly glow?: Color;
 }
 
-/** A fishing rod, its tip in the upper right corner. */
+/** Draws a fishing rod with its tip in the upper right corner. */
 export function fishingRod({ pole, grip, rings, reel, glow }: RodLook): Art {
   const polePath = `M0 -5 Q90 -5 ${ROD_LENGTH} -1 L${ROD_LENGTH} 2 Q90 4 0 5 Z`;
   const rod =

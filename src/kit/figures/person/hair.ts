@@ -4,9 +4,9 @@ import { namesOf } from '../namesOf.ts';
 import { shadedPath } from '../shadedPath.ts';
 
 interface HairShape {
-  /** Over the skull. */
+  /** Drawn over the head. */
   readonly front: string;
-  /** Hangs behind the head, from the point where it is tied down. */
+  /** Hangs behind the head. The origin is the point where it is tied. */
   readonly tail?: string;
 }
 

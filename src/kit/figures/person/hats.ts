@@ -9,7 +9,7 @@ const VISOR_PATH = 'M-4 -36 A29 30 0 0 1 54 -36 A29 30 0 0 1 -4 -36 Z';
 const CARD_DIAMOND = path('M0 -52 L9 -39 L0 -26 L-9 -39 Z', '#e0403a');
 const shine = line('M-22 -78 q12 -12 34 -10', '#ffffff', 6, 0.4);
 
-/** By name; the colour is the main one. The head's joint is the origin. */
+/** Each function gets the main colour. The origin is the neck joint. */
 const hats = {
   cap: (color) =>
     shadedPath('M34 -66 Q66 -70 78 -50 Q56 -46 30 -52 Z', darker(color, 0.15)) +
@@ -127,12 +127,12 @@ const hats = {
     ) +
     disc(-62, -58, 9, '#ffffff', outlined) +
     shadedPath('M-46 -66 Q4 -84 54 -66 L54 -50 Q4 -66 -46 -48 Z', '#ffffff'),
-  /** Three playing cards, stuck into a band. */
+  /** Three playing cards in a headband. */
   cards: (color) =>
     [-30, 30, 0]
       .map((turn) => moved(4, -44, box(-15, -62, 30, 48, 5, '#fffdf4', outlined) + CARD_DIAMOND, turn))
       .join('') + shadedPath('M-46 -62 Q4 -82 52 -64 L51 -48 Q4 -64 -46 -44 Z', color, { inside: shine }),
-  /** Half of the egg that somebody has just come out of. */
+  /** The upper half of a broken eggshell. */
   eggshell: (color) =>
     shadedPath(
       'M-48 -52 Q-50 -112 4 -114 Q58 -110 54 -54 L42 -66 L30 -52 L17 -67 L3 -53 L-11 -67 L-24 -52 L-36 -64 Z',
@@ -159,7 +159,7 @@ export function hat(kind: Hat, color: Color): string {
   return hats[kind](color);
 }
 
-/** Colours that hats have by themselves. */
+/** Hats that are not listed get the colour of the coat. */
 export const defaultHatColors: Readonly<Partial<Record<Hat, Color>>> = {
   straw: '#f0cf7a',
   helmet: '#b9c6d3',
@@ -180,5 +180,5 @@ export const defaultHatColors: Readonly<Partial<Record<Hat, Color>>> = {
   ninja: '#3c4160',
 };
 
-/** What covers so much of the head that hair would stick out. */
+/** Hats that cover most of the head, so that hair would stick out. */
 export const hatsHidingHair: ReadonlySet<Hat> = new Set(['hood', 'ninja', 'helmet', 'astronaut']);

@@ -11,7 +11,7 @@ const ear = (color: Color) =>
 
 const CHEEK = oval(9, -19, 6.5, 3.8, '#ff8f7d', ' opacity=".55"');
 
-/** What a head has behind its face. The neck's joint is the origin; the face looks to the right. */
+/** Heads without their faces, which look to the right. The origin is the neck joint. */
 const heads = {
   human: (skin) => shadedPath(SKULL_PATH, skin, { depth: 5 }) + ear(skin) + CHEEK,
   /** Pointed ears, for goblins and elves. */
@@ -119,7 +119,7 @@ export const naturalSkinColors: Readonly<Record<HeadKind, Color>> = {
 };
 export const headNames = namesOf(heads);
 
-/** Lies over the face's lower half, below the mouth. */
+/** Drawn over the lower half of the face, but below the mouth. */
 const beardPaths = {
   full: 'M-20 -30 Q-8 -16 8 -22 Q24 -30 48 -22 Q52 8 26 16 Q-10 14 -20 -30 Z',
   goat: 'M18 -8 Q28 -14 38 -8 Q36 14 26 18 Q20 8 18 -8 Z',

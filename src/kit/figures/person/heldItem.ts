@@ -6,11 +6,11 @@ import { lineWithOutline, shadedPath } from '../shadedPath.ts';
 
 interface ItemDrawing {
   readonly defaultColor: Color;
-  /** Held at the origin, pointing to the right. */
+  /** Draws the item pointing to the right. The hand holds it at the origin. */
   readonly draw: (color: Color) => string;
-  /** Where a shot leaves it. */
+  /** Position of the muzzle flash. */
   readonly muzzle?: readonly [x: number, y: number];
-  /** With its string drawn, an arrow on it. */
+  /** Draws a bow that is ready to shoot, with an arrow. */
   readonly drawWithDrawnString?: (color: Color) => string;
 }
 
@@ -18,7 +18,7 @@ const WOOD = '#a9713e';
 const STEEL = '#dfe9f2';
 const GOLD = '#f2b632';
 
-/** Where the other hand holds a drawn string. */
+/** Position at which the other hand pulls back the string of a bow. */
 export const DRAWN_STRING_X = -36;
 
 const pole = (from: number, to: number, color: Color, width = 8) =>
@@ -362,7 +362,7 @@ export function heldSvg(item: HeldItem, color?: Color): string {
   return drawing.draw(color ?? drawing.defaultColor);
 }
 
-/** The same with the flash of a shot, for what shoots. */
+/** Draws the item as it shoots. Items that can't shoot look as usual. */
 export function withMuzzleFlash(item: HeldItem, color?: Color): string {
   const drawing: ItemDrawing = itemDrawings[item];
   const flash = drawing.muzzle
@@ -375,7 +375,7 @@ export function withMuzzleFlash(item: HeldItem, color?: Color): string {
   return flash + drawing.draw(color ?? drawing.defaultColor);
 }
 
-/** Ready to shoot, for what has a string. */
+/** Draws a bow that is ready to shoot. Returns null for other items. */
 export function withDrawnString(item: HeldItem, color?: Color): string | null {
   const drawing: ItemDrawing = itemDrawings[item];
   return drawing.drawWithDrawnString?.(color ?? drawing.defaultColor) ?? null;

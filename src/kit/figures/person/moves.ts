@@ -7,19 +7,19 @@ import type { Build } from './build.ts';
 import { peacefulMoves } from './peacefulMoves.ts';
 import { roll } from './roll.ts';
 
-/** How something is carried: both hands know it. */
+/** How the hands are held while the person stands, walks or runs. */
 export type CarryStyle = 'nothing' | 'blade' | 'staff' | 'gun' | 'pistol' | 'tool' | 'torch' | 'bow';
 
 export interface CarryPose {
-  /** The near arm, its forearm, and what it holds. */
+  /** Of the near arm, in degrees. */
   readonly armAngle: number;
   readonly foreArmAngle: number;
   readonly heldAngle: number;
-  /** Where the other hand helps. */
+  /** Point of the held item that the other hand holds, too. */
   readonly grip?: Grip;
 }
 
-// Angles go clockwise: an arm that is raised forward has a negative one. Held things are turned against the ground.
+// Angles are clockwise: an arm that is raised forward has a negative one. `heldAngle` is relative to the ground.
 const carryPoses: Readonly<Record<CarryStyle, CarryPose>> = {
   nothing: { armAngle: 8, foreArmAngle: -16, heldAngle: -30 },
   blade: { armAngle: -8, foreArmAngle: -62, heldAngle: -42 },
@@ -31,13 +31,13 @@ const carryPoses: Readonly<Record<CarryStyle, CarryPose>> = {
   gun: { armAngle: -22, foreArmAngle: -64, heldAngle: 0, grip: ['held', 24, 4] },
 };
 
-/** What a person can do; lengths go with the build. */
+/** All moves of a person. Distances depend on the build. */
 export function personMoves(build: Build, carrying: CarryStyle): Readonly<Record<string, Move>> {
   const pose = carryPoses[carrying];
   const { armAngle, foreArmAngle, heldAngle, grip } = pose;
   const whileCarrying = (move: Move): Move => ({
     ...move,
-    // Empty hands swing as the move has them.
+    // Empty hands swing freely.
     bones: mergeCurves(move.bones, {
       held: { rotation: heldAngle },
       ...(carrying !== 'nothing' && {
@@ -81,9 +81,9 @@ const stand: Move = {
   looks: { face: { 0.62: 'blink', 0.67: '' } },
 };
 
-/** Who walks sets one foot before the other, not beside it. */
+/** Distance from each foot at rest to the line on which both feet walk. */
 const footInset = (build: Build) => 7 * build.girthScale;
-/** The hips turn away from us then: the legs hang closer together. */
+/** While walking, the hips turn away from the viewer, so the legs are closer together. */
 const closerLegs = (build: Build): BoneCurves => ({
   nearLeg: { x: footInset(build) },
   farLeg: { x: -footInset(build) },
@@ -144,7 +144,6 @@ function run(build: Build): Move {
   };
 }
 
-/** Down, up, over the top, down, and home. */
 const jump: Move = {
   ms: 760,
   poses: [0, 0.17, 0.32, 0.5, 0.76, 0.86, 1],
@@ -166,7 +165,7 @@ const jump: Move = {
   looks: { face: { 0.25: 'happy', 0.8: '' } },
 };
 
-/** On the way up, the game lifting the figure: one knee ahead, the other leg stretched out behind. */
+/** Moving up through the air, while the game moves the figure. */
 const rise: Move = {
   ms: 600,
   loops: true,
@@ -184,7 +183,7 @@ const rise: Move = {
   looks: { face: { 0: 'happy' } },
 };
 
-/** On the way down, the feet looking for the ground. */
+/** Moving down through the air, while the game moves the figure. */
 const sink: Move = {
   ms: 480,
   loops: true,
@@ -217,7 +216,7 @@ const fall: Move = {
   looks: { face: { 0: 'shout' } },
 };
 
-/** Struck, thrown back, and a little too far home again. */
+/** Is thrown back by a hit, then swings slightly past the normal pose. */
 const hit = ({ armAngle, foreArmAngle, heldAngle }: CarryPose): Move => ({
   ms: 420,
   poses: [0, 0.16, 0.3, 0.6, 1],
@@ -236,9 +235,9 @@ const hit = ({ armAngle, foreArmAngle, heldAngle }: CarryPose): Move => ({
   looks: { face: { 0: 'hurt', 0.8: '' } },
 });
 
-/** Thrown off the feet, down on the back, once up again from the ground, and still. */
+/** Falls on the back, bounces once and lies still. */
 function die(build: Build, { armAngle, foreArmAngle, heldAngle }: CarryPose): Move {
-  // Somebody who lies has the hips this high, so that the large head rests on the ground too.
+  // How far the hips move down, so that the large head rests on the ground, too.
   const lyingHipsY = build.thigh + build.shin + 14 - 24 * build.girthScale;
   return {
     ms: 950,

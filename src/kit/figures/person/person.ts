@@ -22,14 +22,14 @@ import type { PersonLook } from './PersonLook.ts';
 
 export interface PersonOptions {
   readonly build?: BuildName;
-  /** How the hands are held while standing and walking; the skins should hold something that fits. */
+  /** How the hands are held while standing and walking. Choose what fits the items that the skins hold. */
   readonly carries?: CarryStyle;
 }
 
-/** The ankle's height over the sole. */
+/** From the sole of the foot, in px. */
 const ANKLE_HEIGHT = 9;
 
-/** Somebody on two legs, seen from the side and a little from the front. */
+/** The body of a person or a creature on two legs, seen from the side and slightly from the front. */
 export function person({
   build: buildName = 'plain',
   carries = 'nothing',
@@ -125,7 +125,7 @@ function draw(build: Build, look: PersonLook): Parts {
     girthScale: build.girthScale,
     heightScale: (build.waist + build.chest) / 36,
   };
-  // Heads are drawn larger than they stand on the body.
+  // Head parts are drawn larger than they appear on the body.
   const scaledHead = (svg: string) => moved(0, 0, svg, 0, build.headScale);
   const hidesHair = !!look.hat && hatsHidingHair.has(look.hat);
   const hairAndAccessories =
@@ -172,7 +172,7 @@ function draw(build: Build, look: PersonLook): Parts {
   };
 }
 
-/** The trace of a blade in the air, around the shoulder. */
+/** The white trail of a swung weapon. The origin is the shoulder. */
 const SLASH_TRAIL = path(
   'M-24 -104 Q70 -96 98 -14 Q108 28 72 66 Q88 8 72 -26 Q46 -82 -24 -104 Z',
   '#ffffff',

@@ -4,19 +4,19 @@ import type { Build } from './build.ts';
 import type { CarryPose } from './moves.ts';
 
 const RADIANS_PER_DEGREE = Math.PI / 180;
-/** Of somebody who is curled up: how far head and hips are round. */
+/** Distances from the centres of the head and hips to the ground while curled up. */
 const HEAD_RADIUS = 43;
 const HIPS_RADIUS = 25;
-/** Where the head's middle and the feet are then, seen from the hips. */
+/** Positions while curled up, relative to the hips. */
 const TUCKED_HEAD_POSITION = [43, -20] as const;
 const TUCKED_FEET_POSITION = [26, 10] as const;
 
-/** Curled up, head over heels on the spot, and on the feet again: the game moves the figure on. */
+/** A forward roll on the spot. The game moves the figure forward. */
 export function roll(build: Build, { armAngle, foreArmAngle, heldAngle }: CarryPose): Move {
   const standingHipsY = -9 - build.shin - build.thigh;
   const turnAngle = (moment: number) => 360 * Math.min(1, Math.max(0, (moment - 0.06) / 0.86));
   const curledShare = (moment: number) => Math.min(1, Math.sin(moment * Math.PI) * 1.7) ** 2;
-  /** A place seen from the hips, turned with them. */
+  /** Rotates a position around the hips. */
   const turnedWithHips = ([x, y]: readonly [number, number], moment: number) => {
     const [sin, cos] = [
       Math.sin(turnAngle(moment) * RADIANS_PER_DEGREE),
@@ -24,7 +24,7 @@ export function roll(build: Build, { armAngle, foreArmAngle, heldAngle }: CarryP
     ];
     return [x * cos - y * sin, x * sin + y * cos] as const;
   };
-  /** The hips are as high as whatever touches the ground makes them. */
+  /** The head or the hips touch the ground, whichever is lower. */
   const hipsPosition = (moment: number) => {
     const [x, y] = turnedWithHips(TUCKED_HEAD_POSITION, moment);
     return [-x / 2, -Math.max(y + HEAD_RADIUS, HIPS_RADIUS)] as const;
@@ -60,7 +60,7 @@ export function roll(build: Build, { armAngle, foreArmAngle, heldAngle }: CarryP
       nearFore: { rotation: whileCurling(foreArmAngle, -76) },
       farArm: { rotation: whileCurling(-8, -52) },
       farFore: { rotation: whileCurling(-20, -76) },
-      // What is held trails behind, clear of the ground.
+      // The held item points backwards, so that it doesn't touch the ground.
       held: { rotation: whileCurling(heldAngle, -168) },
     },
     looks: { face: { 0.1: 'blink', 0.85: '' } },

@@ -10,30 +10,28 @@ import type { SwimStyle } from './fishMoves.ts';
 import { fishMoves } from './fishMoves.ts';
 
 export interface FishShape {
-  /** How it looks when nobody says otherwise. */
+  /** Default look. */
   readonly naturalLook: FishLook;
-  /** The body with its tail; it looks to the right, the middle is the origin. */
+  /** Path of the body with its tail, looking to the right. The origin is the middle. */
   readonly body: string;
   readonly belly: string;
-  /** Fins behind the body. */
+  /** Path of the fins that are drawn behind the body. */
   readonly fins: string;
-  /** The fin at the side, from where it is grown. */
+  /** The fin on the side: the position of its root, and its path from there. */
   readonly side: readonly [x: number, y: number, d: string];
   readonly eye: Eye;
   readonly mouth: string;
-  /** The open mouth. */
   readonly openMouthPath: string;
   readonly length: number;
   readonly height: number;
-  /** Beats its tail when left out. */
   readonly swimStyle?: SwimStyle;
-  /** Drawn over the body. */
+  /** Draws extra details over the body. */
   readonly more?: (color: Color) => string;
 }
 
 const SIDE_FIN_PATH = 'M0 -5 Q-16 -8 -26 4 Q-14 12 0 6 Z';
 
-/** The outlines, also for fish that a game draws in its own way. */
+/** Shapes of all kinds. Games can also draw them in their own way. */
 export const fishShapes = {
   common: {
     naturalLook: { color: '#ff9e4a', marks: 'bands', markColor: '#5a2a14' },
@@ -212,7 +210,7 @@ const drawMarks: Readonly<Record<NonNullable<FishLook['marks']>, (color: Color) 
     ),
 };
 
-/** A fish of any outline. The origin is its middle. */
+/** The body of a fish or whale. The origin is its middle. */
 export function fish(kind: FishKind = 'common'): Body<FishLook> {
   const shape: FishShape = fishShapes[kind];
   const { length, height, side } = shape;

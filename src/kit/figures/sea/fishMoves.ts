@@ -1,10 +1,10 @@
 import { wave } from '../curve.ts';
 import type { BoneCurves, Move } from '../Move.ts';
 
-/** Whether the tail beats to the sides, up and down as a whale's, or winds along as a snake. */
+/** The tail moves sideways, up and down like that of a whale, or the whole body winds like a snake. */
 export type SwimStyle = 'beats' | 'rolls' | 'winds';
 
-/** The wave that runs from the head to the tail. Seen from the side, a tail that beats grows short and long. */
+/** A wave from the head to the tail. A tail that moves sideways looks shorter from time to time. */
 function swimmingBody(style: SwimStyle, strength: number): BoneCurves {
   const bendScale = { beats: 0.35, rolls: 1, winds: 1.7 }[style] * strength;
   const shortening = style === 'beats' ? strength * 0.02 : 0;
@@ -54,7 +54,7 @@ export function fishMoves(style: SwimStyle): Readonly<Record<string, Move>> {
       },
       looks: { face: { 0: 'hurt', 0.85: '' } },
     },
-    /** On the hook: hangs by the mouth and fights. */
+    /** Hangs from a fishing hook by its mouth and struggles. */
     caught: {
       ms: 520,
       loops: true,

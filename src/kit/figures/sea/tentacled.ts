@@ -11,7 +11,7 @@ import { shadedPath } from '../shadedPath.ts';
 
 interface TentacledShape {
   readonly color: Color;
-  /** Over its arms, which begin at the origin. */
+  /** Draws the head above the origin, where the arms begin. */
   readonly drawHead: (color: Color) => string;
   readonly eyes: readonly Eye[];
   readonly mouth: string;
@@ -95,7 +95,7 @@ export interface TentacledLook {
   readonly angry?: boolean;
 }
 
-/** What swims with many arms. The origin is the middle, between head and arms. */
+/** The body of an octopus, squid or jellyfish. The origin is between the head and the arms. */
 export function tentacled(kind: TentacledKind = 'octopus'): Body<TentacledLook> {
   const shape: TentacledShape = tentacledShapes[kind];
   const { armCount, armLength, armSpread } = shape;
@@ -115,7 +115,7 @@ export function tentacled(kind: TentacledKind = 'octopus'): Body<TentacledLook> 
     ],
     limbs: [],
     slots: [
-      // The middle ones lie in front.
+      // Arms in the middle are in front.
       ...[...arms]
         .sort((a, b) => Math.abs(b.side) - Math.abs(a.side))
         .map(({ name }) => ({ name, bone: name, bends: [`${name}Middle`, `${name}End`] })),
@@ -162,7 +162,7 @@ function draw(
 }
 
 function movesOf(arms: readonly Arm[]): Readonly<Record<string, Move>> {
-  /** All arms wave, one after the other; `open` spreads them. */
+  /** All arms wave, one after the other. */
   const wavingArms = (amplitude: number, spreadAngle: number): BoneCurves =>
     Object.fromEntries(
       arms.flatMap(({ name, side }, i) => [
@@ -171,7 +171,7 @@ function movesOf(arms: readonly Arm[]): Readonly<Record<string, Move>> {
         [`${name}End`, { rotation: wave(side * spreadAngle * 0.5, amplitude * 1.3, 1, i * 0.13 + 0.4) }],
       ]),
     );
-  /** All arms open and close together, and push the head on. */
+  /** All arms open and close together to push the body forward. */
   const pushingArms = (ms: number, amplitude: number): Move => ({
     ms,
     loops: true,

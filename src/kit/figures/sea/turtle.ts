@@ -17,7 +17,7 @@ export interface TurtleLook {
 const SHELL_HEIGHT = 24;
 const FLIPPER_PATH = 'M-8 -4 Q0 -10 9 -4 Q10 12 2 28 Q-8 32 -16 24 Q-12 8 -8 -4 Z';
 
-/** A turtle: it walks on land, swims in the water and hides in its shell. */
+/** The body of a turtle, which can walk and swim. */
 export function turtle(): Body<TurtleLook> {
   return {
     box: [-48, -60, 96, 60],
@@ -74,7 +74,7 @@ function draw({ color = '#8cc66a', shell = '#a9713e', angry }: TurtleLook): Part
   };
 }
 
-/** Front and rear flippers go crosswise on land, side by side in the water. */
+/** Moves all flippers. Those on the far side are late by `farSideDelay`: 0.5 on land, almost 0 in the water. */
 const paddlingFlippers = (
   middle: number,
   amplitude: number,
@@ -132,7 +132,7 @@ const moves: Readonly<Record<string, Move>> = {
     looks: { face: { 0.26: 'bite', 0.62: '' } },
     events: { 0.48: 'hit' },
   },
-  /** Into the shell, and out again when it is quiet. */
+  /** Hides in its shell for a moment. */
   hide: {
     ms: 1600,
     poses: [0, 0.12, 0.2, 0.8, 1],

@@ -22,13 +22,13 @@ export const bellyOf = ({ color, belly = lighter(color, 0.6) }: FishColors): Col
 export const finsOf = ({ color, fins = darker(color, 0.12) }: FishColors): Color => fins;
 export const patternOf = ({ marks }: FishColors): string => (marks ? fishMarkings[marks[0]](marks[1]) : '');
 
-/** Many a fish has its eyes right beneath its back: an angry one's brow lies close to them. */
+/** Draws an eye. An angry brow is close to it, because many fish have their eyes just below the back. */
 export const fishEye = ({ x, y, r }: FishOutline['eye'], angry = false): string =>
   eye({ x, y, r }, '', { hasWhite: true }) +
   (angry ? line(`M${x - r * 1.1} ${y - r * 1.05} L${x + r * 1.15} ${y - r * 0.4}`, OUTLINE, r * 0.6) : '');
 
 /**
- * A fish as a picture, so many px long, as it swims to the right, held by its middle:
+ * Draws a fish without joints, `length` px long, looking to the right. The origin is its middle:
  * `drawFish(fishOutlines.carp, 120, { color: '#e8683f' })`.
  */
 export function drawFish({ side, ...outline }: FishOutline, length: number, colors: FishColors): Art {
@@ -47,10 +47,10 @@ export function drawFish({ side, ...outline }: FishOutline, length: number, colo
   );
 }
 
-/** Room for the outline around what is drawn. */
+/** Space for the outline, in px. */
 const MARGIN = 4;
 
-/** A drawing of so many px across, around its middle. Its outline stays as thick as everybody's. */
+/** Scales a drawing to a length in px and centres it. */
 function scaledToLength(svg: string, length: number): Art {
   const box = boundsOf(svg);
   const scale = length / box.width;
@@ -59,7 +59,7 @@ function scaledToLength(svg: string, length: number): Art {
   return artAt(-width / 2, -height / 2, width, height, moved(x, y, withScaledOutline(scale, svg), 0, scale));
 }
 
-/** Small drawings keep a fine outline, large ones never get a fat one. */
+/** Outlines get thinner when a drawing is made smaller, but not thicker when it is made larger. */
 function withScaledOutline(scale: number, svg: string): string {
   const factor = Math.min(1, 1 / scale);
   const stroke = new RegExp(`stroke="${OUTLINE}" stroke-width="([\\d.]+)"`, 'g');

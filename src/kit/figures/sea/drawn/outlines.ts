@@ -2,17 +2,16 @@ import { disc, fineline, line, OUTLINE, outlineStroke, path, starPath } from '..
 import type { FishShape } from '../fish.ts';
 import { fishShapes } from '../fish.ts';
 
-/** What a fish's outline is drawn from: it looks to the right, and its middle is the origin. */
+/** The shape of a fish without joints, looking to the right. The origin is its middle. */
 export type FishOutline = Pick<FishShape, 'body' | 'fins' | 'eye' | 'mouth'> &
   Partial<Pick<FishShape, 'belly' | 'side' | 'more'>>;
 
-/** The fin at the side of most. */
 const [, , SIDE_FIN_PATH] = fishShapes.common.side;
 const whisker = (d: string): string => line(d, OUTLINE, 4.5);
 const tooth = (x: number, y: number, length = 10): string =>
   path(`M${x} ${y} l3.5 ${length} l3.5 ${-length} z`, '#ffffff', outlineStroke(1.6));
 
-/** Bodies of sea and river. */
+/** Fish and other animals of seas and rivers, for `drawFish`. */
 export const fishOutlines = {
   puffer: fishShapes.puffer,
   eel: fishShapes.eel,
