@@ -3,6 +3,7 @@ import type { Move } from './Move.ts';
 
 /** A skeleton with its moves, but without pictures. */
 export interface Rig {
+  /** Bounds in the rest pose, in design pixels. */
   readonly box: readonly [x: number, y: number, width: number, height: number];
   readonly bones: readonly BodyBone[];
   /** Legs and arms whose joints can follow their ends. */

@@ -14,7 +14,7 @@ const MAX_PICTURE_PX = 400;
 export function bentAtJoints(svg: string, { bone, bends = [] }: SlotData, mover: Mover): string {
   const { pose, rest } = mover;
   const bones = [bone, ...bends].map((name) => mover.boneIndexOf(name));
-  const restPositions = bones.map((number) => rest.at(number));
+  const restPositions = bones.map((index) => rest.at(index));
   const [first, second] = [restPositions[0]!, restPositions[1]!];
   const isHorizontal = Math.abs(second.x - first.x) > Math.abs(second.y - first.y);
   const jointOffsets = restPositions.map(({ x, y }) => (isHorizontal ? x - first.x : y - first.y));

@@ -52,12 +52,12 @@ export function eye(
 }
 
 export const allEyes = (eyes: readonly Eye[], expression: AnimalExpression, options?: EyeOptions): string =>
-  eyes.map((each) => eye(each, expression, options)).join('');
+  eyes.map((position) => eye(position, expression, options)).join('');
 
 export const openMouth = (d: string, lineWidth = 3): string => path(d, '#8e2f3c', outlineStroke(lineWidth));
 
 /** Draws a face with every expression, as the looks of the slot `face`. */
-export function faceLooks(draw: (look: AnimalExpression) => string): Record<string, string> {
+export function faceLooks(draw: (expression: AnimalExpression) => string): Record<string, string> {
   return Object.fromEntries(
     animalExpressions.map((expression) => [expression ? `face/${expression}` : 'face', draw(expression)]),
   );

@@ -30,17 +30,17 @@ const COLLAR_PATH = 'M-24 -10 Q-12 12 22 10 L22 20 Q-18 24 -34 -2 Z';
 
 /** The body of an animal on four legs, seen from the side. */
 export function beast(kind: BeastKind = 'dog'): Body<BeastLook> {
-  const frame = beastProportions[kind];
-  const { backLength, legLength, girth, neckLength, headScale } = frame;
+  const proportions = beastProportions[kind];
+  const { backLength, legLength, girth, neckLength, headScale } = proportions;
   const height = PAW_HEIGHT + legLength + girth * 0.5 + Math.max(neckLength + 40 * headScale, 20 * headScale);
   const width = backLength + girth + 30 * headScale;
   return {
     box: [-width / 2, -height, width, height],
-    bones: bonesOf(frame),
+    bones: bonesOf(proportions),
     limbs,
     slots,
-    moves: beastMoves(frame),
-    draw: (look) => draw(kind, frame, look.color ? look : { ...naturalCoats[kind], ...look }),
+    moves: beastMoves(proportions),
+    draw: (look) => draw(kind, proportions, look.color ? look : { ...naturalCoats[kind], ...look }),
   };
 }
 
@@ -85,9 +85,9 @@ const slots: readonly SlotData[] = [
   { name: 'face', bone: 'head' },
 ];
 
-function draw(kind: BeastKind, frame: BeastProportions, look: BeastLook): Parts {
+function draw(kind: BeastKind, proportions: BeastProportions, look: BeastLook): Parts {
   const { color = '#b9763c', light = lighter(color, 0.55), angry = false } = look;
-  const { legLength, legWidth, headScale, neckLength, girth, backLength } = frame;
+  const { legLength, legWidth, headScale, neckLength, girth, backLength } = proportions;
   const headShape = headShapeOf(kind);
 
   const hasHooves = ['cow', 'horse', 'deer', 'sheep', 'pig', 'boar'].includes(kind);
@@ -104,15 +104,16 @@ function draw(kind: BeastKind, frame: BeastProportions, look: BeastLook): Parts 
   const scaledHead = (svg: string) => moved(0, 0, svg, 0, headScale);
   const parts: Record<string, string | null> = {
     shadow: groundShadow((backLength + girth) * 0.52, 8),
-    tail: drawTail(kind, frame, color, light),
-    trunk: drawTrunk(frame, look, color, light),
-    neck: neckLength ? drawNeck(frame, color, kind) : null,
+    tail: drawTail(kind, proportions, color, light),
+    trunk: drawTrunk(proportions, look, color, light),
+    neck: neckLength ? drawNeck(proportions, color, kind) : null,
     head: scaledHead(
       (look.collar ? shadedPath(COLLAR_PATH, look.collar, { line: 4 }) : '') + headShape.draw(color, light),
     ),
-    ...faceLooks((mood) =>
+    ...faceLooks((expression) =>
       scaledHead(
-        allEyes(headShape.eyes, mood, { angry }) + (headShape.mouth ? line(headShape.mouth, OUTLINE, 3) : ''),
+        allEyes(headShape.eyes, expression, { angry }) +
+          (headShape.mouth ? line(headShape.mouth, OUTLINE, 3) : ''),
       ),
     ),
   };

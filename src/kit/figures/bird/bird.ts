@@ -217,8 +217,8 @@ function draw(shape: BirdShape, look: BirdLook): Parts {
         shadedPath(HEAD_PATH, shape.neckLength > 20 ? lighter(color, 0.45) : color, { depth: 4 }) +
         shadedPath(shape.beak, beak, { depth: 2, line: 4 }),
     ),
-    ...faceLooks((mood) =>
-      scaledHead(eye(shape.eye, mood, { angry: look.angry, hasWhite: shape.hasWhiteEyes })),
+    ...faceLooks((expression) =>
+      scaledHead(eye(shape.eye, expression, { angry: look.angry, hasWhite: shape.hasWhiteEyes })),
     ),
   };
 }

@@ -27,14 +27,14 @@ export function crawler(kind: CrawlerKind = 'spider'): Body<CrawlerLook> {
   const { bodyHeight, halfLegLength, hasClaws, hasSting } = shape;
   const legOffsets = legOffsetsOf(shape);
   const legs = sides.flatMap((side) =>
-    legOffsets.map((offset, i) => ({ name: `${side}${i}`, place: offset, side })),
+    legOffsets.map((offset, i) => ({ name: `${side}${i}`, offset, side })),
   );
   return {
     box: [-52, -bodyHeight - 40, 104, bodyHeight + 40],
     bones: [
       { name: 'body', x: 0, y: -bodyHeight },
       shadowBone('body'),
-      ...legs.flatMap(({ name, place: offset, side }) => {
+      ...legs.flatMap(({ name, offset, side }) => {
         const [x, y] = side === 'far' ? [offset * 0.42 + 4, 2] : [offset * 0.42, 9];
         return legBones(name, { parent: 'body', x, y }, halfLegLength, halfLegLength);
       }),
@@ -52,7 +52,7 @@ export function crawler(kind: CrawlerKind = 'spider'): Body<CrawlerLook> {
           ]
         : []),
     ],
-    limbs: legs.map(({ name, place: offset }) => legLimb(name, offset < 0 ? -1 : 1)),
+    limbs: legs.map(({ name, offset }) => legLimb(name, offset < 0 ? -1 : 1)),
     slots: [
       { name: 'shadow', bone: 'shadow' },
       ...(hasClaws ? [{ name: 'farClaw', bone: 'farClaw' }] : []),
@@ -77,7 +77,8 @@ function draw(shape: CrawlerShape, look: CrawlerLook): Parts {
     shadow: groundShadow(46, 9),
     body: shape.draw(color),
     ...faceLooks(
-      (mood) => allEyes(eyes, mood, { angry: look.angry, hasWhite: true }) + line(mouth, OUTLINE, 3.2),
+      (expression) =>
+        allEyes(eyes, expression, { angry: look.angry, hasWhite: true }) + line(mouth, OUTLINE, 3.2),
     ),
   };
   for (let i = 0; i < legsPerSide; i++) {

@@ -9,7 +9,7 @@ export function crawlerMoves(shape: CrawlerShape): Readonly<Record<string, Move>
   const legOffsets = legOffsetsOf(shape);
   /** Creates curves for all feet. At rest, legs hang straight down into the ground, so every move must lift the feet. */
   const feetCurves = (
-    move: (
+    curvesOf: (
       offset: number,
       delay: number,
       side: 'far' | 'near',
@@ -19,7 +19,7 @@ export function crawlerMoves(shape: CrawlerShape): Readonly<Record<string, Move>
       sides.flatMap((side) =>
         legOffsets.map((offset, i) => [
           `${side}${i}Foot`,
-          move(offset, (i % 2 ? 0.5 : 0) + (side === 'far' ? 0.5 : 0), side),
+          curvesOf(offset, (i % 2 ? 0.5 : 0) + (side === 'far' ? 0.5 : 0), side),
         ]),
       ),
     );

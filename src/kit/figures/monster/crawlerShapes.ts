@@ -18,7 +18,7 @@ export interface CrawlerShape {
   readonly halfLegLength: number;
   readonly legWidth: number;
   readonly hasClaws?: boolean;
-  /** Has the tail of a scorpion. */
+  /** Has a tail with a sting. */
   readonly hasSting?: boolean;
 }
 

@@ -95,8 +95,8 @@ function draw(look: DragonLook): Parts {
       { depth: 5, inside: path('M20 -2 L80 -8 L70 30 L0 30 Z', belly) },
     ) +
     disc(60, -18, 2.6, OUTLINE);
-  const drawEyes = (mood: AnimalExpression) =>
-    eye({ x: 14, y: -27, r: 8.5 }, mood, { hasWhite: true, angry });
+  const drawEyes = (expression: AnimalExpression) =>
+    eye({ x: 14, y: -27, r: 8.5 }, expression, { hasWhite: true, angry });
   const jaws = openMouth('M72 -12 Q40 -12 16 -4 Q24 22 50 22 Q66 18 66 10 Q56 2 72 -12 Z', 4);
   return {
     shadow: groundShadow(64, 11),
@@ -129,8 +129,8 @@ function draw(look: DragonLook): Parts {
     nearFoot: drawFoot(color),
     head: skull,
     ...faceLooks(
-      (mood) =>
-        drawEyes(mood) +
+      (expression) =>
+        drawEyes(expression) +
         line('M68 -4 Q44 4 22 -2', OUTLINE, 3.4) +
         path('M54 -2 l3 7 4 -8z', '#ffffff', outlineStroke(2)),
     ),

@@ -142,8 +142,8 @@ function draw(shape: FlyerShape, look: FlyerLook): Parts {
     farWing: shadedPath(shape.wing, darker(wings, 0.12), { depth: 3 }),
     body: shape.draw(color),
     ...faceLooks(
-      (mood) =>
-        allEyes(shape.eyes, mood, { angry: look.angry, hasWhite: true }) +
+      (expression) =>
+        allEyes(shape.eyes, expression, { angry: look.angry, hasWhite: true }) +
         (shape.mouth ? line(shape.mouth, OUTLINE, 3) : ''),
     ),
     'face/bite':

@@ -83,9 +83,9 @@ function draw(look: FrogLook): Parts {
   const farColor = darker(color, 0.18);
   // The eyes are on top of the head, so brows must be drawn on them instead of above them.
   const brows = angry ? line('M3 -41 L20 -36 M25 -38 L41 -34', OUTLINE, 5) : '';
-  const drawEyes = (mood: AnimalExpression) =>
-    eye({ x: 12, y: -34, r: 8 }, mood, { hasWhite: true }) +
-    eye({ x: 33, y: -32, r: 7 }, mood, { hasWhite: true }) +
+  const drawEyes = (expression: AnimalExpression) =>
+    eye({ x: 12, y: -34, r: 8 }, expression, { hasWhite: true }) +
+    eye({ x: 33, y: -32, r: 7 }, expression, { hasWhite: true }) +
     brows;
   return {
     shadow: groundShadow(42, 8),
@@ -104,8 +104,8 @@ function draw(look: FrogLook): Parts {
     'tongue/out':
       lineWithOutline('M0 0 H70', '#ff7f9a', 5, 12) + disc(72, 0, 7, '#ff7f9a', outlineStroke(3.5)),
     ...faceLooks(
-      (mood) =>
-        drawEyes(mood) +
+      (expression) =>
+        drawEyes(expression) +
         line('M44 -10 q-16 10 -34 2', OUTLINE, 3.4) +
         oval(6, -14, 4, 2.4, '#ff8f7d', ' opacity=".6"'),
     ),

@@ -247,11 +247,13 @@ export function monster(kind: MonsterKind = 'slime'): Body<MonsterLook> {
 function draw({ draw, color, eyes, mouth, width, height }: MonsterShape, look: MonsterLook): Parts {
   const bodyColor = look.color ?? color;
   const relativeToTop = (svg: string) => moved(0, height * 0.38, svg);
-  const eyesOf = (mood: AnimalExpression) => allEyes(eyes, mood, { angry: look.angry });
+  const eyesOf = (expression: AnimalExpression) => allEyes(eyes, expression, { angry: look.angry });
   return {
     shadow: groundShadow(width * 0.48, 8),
     body: draw(bodyColor),
-    ...faceLooks((mood) => relativeToTop(eyesOf(mood) + (mouth ? line(mouth, OUTLINE, 3.2) : ''))),
+    ...faceLooks((expression) =>
+      relativeToTop(eyesOf(expression) + (mouth ? line(mouth, OUTLINE, 3.2) : '')),
+    ),
     'face/bite': relativeToTop(eyesOf('') + moved(eyes[0]!.x + 10, eyes[0]!.y + 16, BITING_MOUTH)),
     crown: look.crown ? shadedPath(CROWN_PATH, '#ffd23f') : null,
   };

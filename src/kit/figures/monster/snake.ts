@@ -96,8 +96,8 @@ function draw(kind: SnakeKind, look: SnakeLook): Parts {
       shadedPath(skullPath, color, { depth: 4, inside: path('M0 6 Q20 2 46 2 L40 30 L-10 30 Z', belly) }) +
       disc(35, -5, 1.8, OUTLINE),
     ...faceLooks(
-      (mood) =>
-        eye({ x: 13, y: -7, r: 6.5 }, mood, { angry: look.angry, hasWhite: true }) +
+      (expression) =>
+        eye({ x: 13, y: -7, r: 6.5 }, expression, { angry: look.angry, hasWhite: true }) +
         line('M39 2 q-10 6 -22 3', OUTLINE, 3),
     ),
     'face/bite':

@@ -1,6 +1,6 @@
 import type { BoneCurves, Move } from '../Move.ts';
 import { mergeCurves } from '../Move.ts';
-import { DRAWN_STRING_X } from './heldItem.ts';
+import { PULLED_STRING_X } from './heldItem.ts';
 
 /**
  * An attack in five poses: ready, wind-up, hit, follow-through, ready. By default the far foot steps forward and the
@@ -123,7 +123,7 @@ export const attackMoves: Readonly<Record<string, Move>> = {
       nearFore: { rotation: [-30, -14, -2, -2, -6, -30] },
       held: { rotation: [58, 4, -3, -3, 2, 58] },
     },
-    holds: { farHand: ['held', DRAWN_STRING_X, 0] },
+    holds: { farHand: ['held', PULLED_STRING_X, 0] },
     looks: { held: { 0: '', 0.16: 'drawn', 0.6: '' }, face: { 0.6: 'shout', 0.8: '' } },
     events: { 0.6: 'hit' },
   },

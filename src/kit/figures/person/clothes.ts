@@ -172,14 +172,14 @@ export interface ClothesStyle {
 }
 
 export function trunk({ clothes, coat, trim, skin, belt, girthScale, heightScale }: ClothesStyle): string {
-  const cut: Garment = garments[clothes];
+  const garment: Garment = garments[clothes];
   const color = clothes === 'bare' ? skin : coat;
   const beltSvg =
-    cut.hasBelt && belt
+    garment.hasBelt && belt
       ? path('M-30 -8 Q0 3 30 -8 L30 0 Q0 11 -30 0 Z', belt) +
         box(2, -5, 11, 9, 2.5, '#ffd65c', outlineStroke(2.5))
       : '';
-  const inside = `<g transform="scale(${girthScale} ${heightScale})">${cut.drawDetails(coat, trim, skin)}${beltSvg}</g>`;
+  const inside = `<g transform="scale(${girthScale} ${heightScale})">${garment.drawDetails(coat, trim, skin)}${beltSvg}</g>`;
   return shadedPath(scalePath(TRUNK_PATH, girthScale, heightScale), color, { inside });
 }
 
@@ -187,15 +187,15 @@ export function defaultSleeves({ clothes, coat, trim }: ClothesStyle): {
   length: 'long' | 'none';
   color: Color;
 } {
-  const cut: Garment = garments[clothes];
-  const color = cut.sleeveColor ? { coat, trim }[cut.sleeveColor] : darker(coat, 0.08);
-  return { length: cut.hasBareArms ? 'none' : 'long', color };
+  const garment: Garment = garments[clothes];
+  const color = garment.sleeveColor ? { coat, trim }[garment.sleeveColor] : darker(coat, 0.08);
+  return { length: garment.hasBareArms ? 'none' : 'long', color };
 }
 
 export function skirt({ clothes, coat, trim, girthScale }: ClothesStyle): string | null {
-  const cut: Garment = garments[clothes];
-  if (!cut.skirt) return null;
-  const isLong = cut.skirt === 'long';
+  const garment: Garment = garments[clothes];
+  if (!garment.skirt) return null;
+  const isLong = garment.skirt === 'long';
   const hem = isLong ? line('M-34 20 Q0 30 34 20', trim, 5) : '';
   const folds = line('M-12 4 l-4 20 M10 4 l4 20', darker(coat, 0.25), 3.5);
   const color = isLong ? coat : darker(coat, 0.15);

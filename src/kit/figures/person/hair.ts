@@ -63,16 +63,16 @@ const hairShapes = {
 export type Hair = keyof typeof hairShapes | 'bald';
 export const hairNames = namesOf(hairShapes);
 
-const shapeOf = (hair: Hair): HairShape | null => (hair === 'bald' ? null : hairShapes[hair]);
+const hairShapeOf = (hair: Hair): HairShape | null => (hair === 'bald' ? null : hairShapes[hair]);
 
 export function hairFront(hair: Hair, color: Color): string {
-  const shape = shapeOf(hair);
+  const shape = hairShapeOf(hair);
   if (!shape) return line('M-14 -70 q12 -10 30 -8', '#ffffff', 6, 0.45);
   const shine = hair === 'ring' ? '' : line('M-18 -76 q14 -12 38 -8', '#ffffff', 6, 0.32);
   return shadedPath(shape.front, color, { inside: shine, depth: 5 });
 }
 
 export function hairTail(hair: Hair, color: Color): string | null {
-  const tail = shapeOf(hair)?.tail;
+  const tail = hairShapeOf(hair)?.tail;
   return tail ? shadedPath(tail, color, { inside: line('M-4 4 q-4 18 0 34', '#ffffff', 4, 0.2) }) : null;
 }

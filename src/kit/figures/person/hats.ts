@@ -180,5 +180,5 @@ export const defaultHatColors: Readonly<Partial<Record<Hat, Color>>> = {
   ninja: '#3c4160',
 };
 
-/** Hats that cover most of the head, so that hair would stick out. */
+/** Hair is not drawn with these hats, because it would stick out. */
 export const hatsHidingHair: ReadonlySet<Hat> = new Set(['hood', 'ninja', 'helmet', 'astronaut']);

@@ -11,7 +11,7 @@ interface ItemDrawing {
   /** Position of the muzzle flash. */
   readonly muzzle?: readonly [x: number, y: number];
   /** Draws a bow that is ready to shoot, with an arrow. */
-  readonly drawWithDrawnString?: (color: Color) => string;
+  readonly drawReadyToShoot?: (color: Color) => string;
 }
 
 const WOOD = '#a9713e';
@@ -19,7 +19,7 @@ const STEEL = '#dfe9f2';
 const GOLD = '#f2b632';
 
 /** Position at which the other hand pulls back the string of a bow. */
-export const DRAWN_STRING_X = -36;
+export const PULLED_STRING_X = -36;
 
 const pole = (from: number, to: number, color: Color, width = 8) =>
   shadedPath(
@@ -282,12 +282,12 @@ const itemDrawings = {
       line('M-10 -46 L-12 0 L-10 46', '#ffffff', 2.5) +
       lineWithOutline('M-10 -46 Q16 -34 8 0 Q16 34 -10 46', color, 6, 14),
     muzzle: [16, 0],
-    drawWithDrawnString: (color) =>
-      line(`M-16 -42 L${DRAWN_STRING_X} 0 L-16 42`, '#ffffff', 2.5) +
+    drawReadyToShoot: (color) =>
+      line(`M-16 -42 L${PULLED_STRING_X} 0 L-16 42`, '#ffffff', 2.5) +
       lineWithOutline('M-16 -42 Q14 -32 8 0 Q14 32 -16 42', color, 6, 14) +
-      pole(DRAWN_STRING_X, 30, WOOD, 3) +
+      pole(PULLED_STRING_X, 30, WOOD, 3) +
       shadedPath('M28 -6 L42 0 L28 6 Z', STEEL, { line: 3 }) +
-      shadedPath(`M${DRAWN_STRING_X} -5 h10 l4 5 l-4 5 h-10 l3 -5 Z`, '#e2493b', { line: 2.5 }),
+      shadedPath(`M${PULLED_STRING_X} -5 h10 l4 5 l-4 5 h-10 l3 -5 Z`, '#e2493b', { line: 2.5 }),
   },
   book: {
     defaultColor: '#b8433f',
@@ -363,7 +363,7 @@ export function heldSvg(item: HeldItem, color?: Color): string {
 }
 
 /** Draws the item as it shoots. Items that can't shoot look as usual. */
-export function withMuzzleFlash(item: HeldItem, color?: Color): string {
+export function firingSvg(item: HeldItem, color?: Color): string {
   const drawing: ItemDrawing = itemDrawings[item];
   const flash = drawing.muzzle
     ? moved(
@@ -376,7 +376,7 @@ export function withMuzzleFlash(item: HeldItem, color?: Color): string {
 }
 
 /** Draws a bow that is ready to shoot. Returns null for other items. */
-export function withDrawnString(item: HeldItem, color?: Color): string | null {
+export function readyToShootSvg(item: HeldItem, color?: Color): string | null {
   const drawing: ItemDrawing = itemDrawings[item];
-  return drawing.drawWithDrawnString?.(color ?? drawing.defaultColor) ?? null;
+  return drawing.drawReadyToShoot?.(color ?? drawing.defaultColor) ?? null;
 }

@@ -23,7 +23,7 @@ const pictureAngles: Partial<Record<HeldItem, number>> = {
   shield: 0,
   smg: -20,
 };
-const MARGIN = 3;
+const MARGIN_PX = 3;
 /** Smaller drawings don't fill the picture, because their outlines would get too thick. */
 const MIN_FILLED_SIZE = 56;
 
@@ -36,7 +36,7 @@ export function heldPicture(kind: HeldItem, size = 96, color?: Color): Art {
 export function fitted(svg: string, size: number, turn = DIAGONAL_ANGLE): Art {
   const drawing = moved(0, 0, svg, turn);
   const { x, y, width, height } = boundsOf(drawing);
-  const scale = (size - MARGIN * 2) / Math.max(width, height, MIN_FILLED_SIZE);
+  const scale = (size - MARGIN_PX * 2) / Math.max(width, height, MIN_FILLED_SIZE);
   const centered = (start: number, length: number) => size / 2 - (start + length / 2) * scale;
   return art(size, size, moved(centered(x, width), centered(y, height), drawing, 0, scale));
 }

@@ -15,7 +15,7 @@ import { glasses } from './glasses.ts';
 import { hairFront, hairTail } from './hair.ts';
 import { defaultHatColors, hat, hatsHidingHair } from './hats.ts';
 import { beard, head, naturalSkinColors } from './head.ts';
-import { heldSvg, withDrawnString, withMuzzleFlash } from './heldItem.ts';
+import { firingSvg, heldSvg, readyToShootSvg } from './heldItem.ts';
 import type { CarryStyle } from './moves.ts';
 import { personMoves } from './moves.ts';
 import type { PersonLook } from './PersonLook.ts';
@@ -163,8 +163,8 @@ function draw(build: Build, look: PersonLook): Parts {
     hair: hairAndAccessories ? scaledHead(hairAndAccessories) : null,
     held: heldItem ? heldSvg(heldItem, look.heldColor) : null,
     ...(heldItem && {
-      'held/fire': withMuzzleFlash(heldItem, look.heldColor),
-      'held/drawn': withDrawnString(heldItem, look.heldColor) ?? heldSvg(heldItem, look.heldColor),
+      'held/fire': firingSvg(heldItem, look.heldColor),
+      'held/drawn': readyToShootSvg(heldItem, look.heldColor) ?? heldSvg(heldItem, look.heldColor),
     }),
     nearArm: arm,
     slash: null,

@@ -29,14 +29,18 @@ export function roll(build: Build, { armAngle, foreArmAngle, heldAngle }: CarryP
     const [x, y] = turnedWithHips(TUCKED_HEAD_POSITION, moment);
     return [-x / 2, -Math.max(y + HEAD_RADIUS, HIPS_RADIUS)] as const;
   };
+  /** Changes from the upright value to the curled one, and back. */
   const whileCurling =
-    (open: number, closed: Curve): Curve =>
+    (uprightValue: number, curledValue: Curve): Curve =>
     (moment) =>
-      open + ((typeof closed === 'function' ? closed(moment) : Number(closed)) - open) * curledShare(moment);
+      uprightValue +
+      ((typeof curledValue === 'function' ? curledValue(moment) : Number(curledValue)) - uprightValue) *
+        curledShare(moment);
+  /** Like `whileCurling`, for angles relative to the ground. */
   const turningBody =
-    (open: number, closed: number): Curve =>
+    (uprightValue: number, curledValue: number): Curve =>
     (moment) =>
-      turnAngle(moment) + open + (closed - open) * curledShare(moment);
+      turnAngle(moment) + uprightValue + (curledValue - uprightValue) * curledShare(moment);
   const tuckedFoot = (x: number) => ({
     x: whileCurling(x, (moment) => hipsPosition(moment)[0] + turnedWithHips(TUCKED_FEET_POSITION, moment)[0]),
     y: whileCurling(0, (moment) =>

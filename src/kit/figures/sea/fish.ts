@@ -236,9 +236,9 @@ export function fish(kind: FishKind = 'common'): Body<FishLook> {
   };
 }
 
-function draw(shape: FishShape, joint: number, look: FishLook): Parts {
+function draw(shape: FishShape, firstJointX: number, look: FishLook): Parts {
   const { color = '#ff9e4a', belly = lighter(color, 0.6), fins = darker(color, 0.12), angry } = look;
-  const relativeToBody = (svg: string) => moved(-joint, 0, svg);
+  const relativeToBody = (svg: string) => moved(-firstJointX, 0, svg);
   const pattern = look.marks ? drawMarks[look.marks](look.markColor ?? darker(color, 0.3)) : '';
   const shine = line(`M${shape.eye.x - 20} ${-shape.height * 0.33} q-14 -6 -30 0`, '#ffffff', 4.5, 0.5);
   return {
@@ -248,8 +248,8 @@ function draw(shape: FishShape, joint: number, look: FishLook): Parts {
         (shape.more?.(color) ?? ''),
     ),
     side: shadedPath(shape.side[2], fins, { depth: 2, line: 4 }),
-    ...faceLooks((mood) =>
-      relativeToBody(eye(shape.eye, mood, { hasWhite: true, angry }) + line(shape.mouth, OUTLINE, 3)),
+    ...faceLooks((expression) =>
+      relativeToBody(eye(shape.eye, expression, { hasWhite: true, angry }) + line(shape.mouth, OUTLINE, 3)),
     ),
     'face/bite': relativeToBody(
       eye(shape.eye, '', { hasWhite: true, angry }) + openMouth(shape.openMouthPath),

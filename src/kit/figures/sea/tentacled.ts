@@ -135,26 +135,29 @@ function draw(
   look: TentacledLook,
 ): Parts {
   const color = look.color ?? shape.color;
-  const half = armWidth / 2;
+  const halfWidth = armWidth / 2;
   const armColor = shape.hasLightArms ? lighter(color, 0.25) : darker(color, 0.08);
   const arm = shadedPath(
-    `M${-half} -6 L${-half} ${armLength * 0.5} Q${-half * 0.8} ${armLength} 0 ${armLength} Q${half * 0.8} ${armLength} ${half} ${armLength * 0.5} L${half} -6 Z`,
+    `M${-halfWidth} -6 L${-halfWidth} ${armLength * 0.5} Q${-halfWidth * 0.8} ${armLength} 0 ${armLength} Q${halfWidth * 0.8} ${armLength} ${halfWidth} ${armLength * 0.5} L${halfWidth} -6 Z`,
     armColor,
     {
       depth: 1,
       line: 4,
       inside:
         armWidth > 10
-          ? [0.3, 0.52, 0.74].map((at) => disc(half * 0.3, armLength * at, 2.4, lighter(color, 0.5))).join('')
+          ? [0.3, 0.52, 0.74]
+              .map((at) => disc(halfWidth * 0.3, armLength * at, 2.4, lighter(color, 0.5)))
+              .join('')
           : '',
     },
   );
-  const drawEyes = (mood: AnimalExpression) => allEyes(eyes, mood, { hasWhite: true, angry: look.angry });
+  const drawEyes = (expression: AnimalExpression) =>
+    allEyes(eyes, expression, { hasWhite: true, angry: look.angry });
   const [firstEye] = eyes;
   return {
     ...Object.fromEntries(arms.map(({ name }) => [name, arm])),
     head: drawHead(color),
-    ...faceLooks((mood) => drawEyes(mood) + line(mouth, OUTLINE, 3)),
+    ...faceLooks((expression) => drawEyes(expression) + line(mouth, OUTLINE, 3)),
     'face/bite':
       drawEyes('') +
       openMouth(`M${firstEye!.x + 3} ${firstEye!.y + 12} q8 -4 15 0 q1 12 -8 12 q-8 0 -7 -12z`),

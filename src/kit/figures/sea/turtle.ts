@@ -44,24 +44,25 @@ export function turtle(): Body<TurtleLook> {
 }
 
 function draw({ color = '#8cc66a', shell = '#a9713e', angry }: TurtleLook): Parts {
-  const far = shadedPath(FLIPPER_PATH, darker(color, 0.2), { depth: 3 });
-  const near = shadedPath(FLIPPER_PATH, color, { depth: 3 });
+  const farFlipper = shadedPath(FLIPPER_PATH, darker(color, 0.2), { depth: 3 });
+  const nearFlipper = shadedPath(FLIPPER_PATH, color, { depth: 3 });
   return {
     shadow: groundShadow(50, 8),
-    farFront: far,
-    farRear: far,
+    farFront: farFlipper,
+    farRear: farFlipper,
     tail: shadedPath('M8 -6 L-16 4 L8 8 Z', color),
     head: shadedPath('M-16 8 Q-10 -8 -4 -16 Q2 -32 18 -32 Q38 -30 38 -12 Q36 4 16 4 Q6 12 -10 18 Z', color, {
       depth: 4,
     }),
     ...faceLooks(
-      (mood) => eye({ x: 19, y: -17, r: 6 }, mood, { angry }) + line('M37 -8 q-8 5 -16 1', OUTLINE, 3),
+      (expression) =>
+        eye({ x: 19, y: -17, r: 6 }, expression, { angry }) + line('M37 -8 q-8 5 -16 1', OUTLINE, 3),
     ),
     'face/bite':
       eye({ x: 17, y: -19, r: 6 }, '', { angry: true }) +
       openMouth('M39 -14 Q24 -12 18 -6 Q26 6 36 1 Q30 -5 39 -14 Z'),
-    nearFront: near,
-    nearRear: near,
+    nearFront: nearFlipper,
+    nearRear: nearFlipper,
     shell:
       shadedPath('M-48 8 Q-44 -36 -2 -38 Q40 -36 46 8 Q0 18 -48 8 Z', shell, {
         depth: 5,

@@ -48,13 +48,13 @@ export function drawFish({ side, ...outline }: FishOutline, length: number, colo
 }
 
 /** Space for the outline, in px. */
-const MARGIN = 4;
+const MARGIN_PX = 4;
 
 /** Scales a drawing to a length in px and centres it. */
 function scaledToLength(svg: string, length: number): Art {
   const box = boundsOf(svg);
   const scale = length / box.width;
-  const [width, height] = [length + MARGIN * 2, box.height * scale + MARGIN * 2];
+  const [width, height] = [length + MARGIN_PX * 2, box.height * scale + MARGIN_PX * 2];
   const [x, y] = [-(box.x + box.width / 2) * scale, -(box.y + box.height / 2) * scale];
   return artAt(-width / 2, -height / 2, width, height, moved(x, y, withScaledOutline(scale, svg), 0, scale));
 }
