@@ -20,7 +20,7 @@ export interface FrogLook {
 
 const BODY_HEIGHT = 26;
 
-/** The body of a frog or toad, which sits while it does nothing. */
+/** The body of a frog or toad. */
 export function frog(): Body<FrogLook> {
   return {
     box: [-40, -72, 80, 72],
