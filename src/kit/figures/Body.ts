@@ -46,9 +46,9 @@ export interface Limb {
   readonly lower: string;
   readonly end: string;
   /** Direction in which the middle joint bends when the figure looks to the right: 1 for a knee, -1 for an elbow. */
-  readonly bends: 1 | -1;
-  /** The joints are rotated by the move, as in arms. They follow the end only while it holds on to something. */
-  readonly free?: boolean;
+  readonly bendDirection: 1 | -1;
+  /** The move rotates the joints, as in arms. They follow the end only while it holds on to something. */
+  readonly rotatesFreely?: boolean;
 }
 
 export const shadowBone = (owner: string): BodyBone => ({ name: 'shadow', x: 0, y: 0, shadowOf: owner });

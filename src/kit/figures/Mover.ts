@@ -89,9 +89,9 @@ export class Mover {
   }
 
   /** Bends a limb so that its end gets to its goal, or as close as possible. */
-  private bendLimb({ upper, lower, end, bends, free }: Limb, { holds }: Move): void {
+  private bendLimb({ upper, lower, end, bendDirection, rotatesFreely }: Limb, { holds }: Move): void {
     const grip = holds?.[end];
-    if (free && !grip) return;
+    if (rotatesFreely && !grip) return;
     const { pose } = this;
     const [upperIndex, lowerIndex, endIndex] = [
       this.boneIndexOf(upper),
@@ -116,8 +116,9 @@ export class Mover {
     const reach = Math.min(Math.max(goalDistance, minReach + 0.1), maxReach - 0.05);
     this.stretchLimb(upperIndex, endIndex, Math.min(Math.max(goalDistance / maxReach, 1), MAX_LIMB_STRETCH));
     const goalAngle = Math.atan2(goal.y - root.y, goal.x - root.x) / RADIANS_PER_DEGREE;
-    const upperAngle = goalAngle - bends * triangleAngle(upperBone.length, reach, lowerBone.length);
-    const lowerAngle = upperAngle + bends * (180 - triangleAngle(upperBone.length, lowerBone.length, reach));
+    const upperAngle = goalAngle - bendDirection * triangleAngle(upperBone.length, reach, lowerBone.length);
+    const lowerAngle =
+      upperAngle + bendDirection * (180 - triangleAngle(upperBone.length, lowerBone.length, reach));
     this.setGroundAngle(upperIndex, upperAngle - upperBone.angle);
     pose.placeBone(upperIndex, 0, 0);
     this.setGroundAngle(lowerIndex, lowerAngle - lowerBone.angle);

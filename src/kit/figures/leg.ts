@@ -13,11 +13,11 @@ export const legBones = (
   { name: `${name}Foot`, parent: `${name}Shin`, x: 0, y: shinLength, steady: true },
 ];
 
-export const legLimb = (name: string, bends: Limb['bends']): Limb => ({
+export const legLimb = (name: string, bendDirection: Limb['bendDirection']): Limb => ({
   upper: `${name}Leg`,
   lower: `${name}Shin`,
   end: `${name}Foot`,
-  bends,
+  bendDirection,
 });
 
 export const legSlots = (name: string): readonly SlotData[] => [

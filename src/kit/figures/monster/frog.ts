@@ -37,7 +37,7 @@ export function frog(): Body<FrogLook> {
     ],
     limbs: (['far', 'near'] as const).flatMap((side) => [
       legLimb(side, 1),
-      { upper: `${side}Arm`, lower: `${side}Fore`, end: `${side}Hand`, bends: -1 as const },
+      { upper: `${side}Arm`, lower: `${side}Fore`, end: `${side}Hand`, bendDirection: -1 as const },
     ]),
     slots: [
       { name: 'shadow', bone: 'shadow' },

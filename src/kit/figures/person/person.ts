@@ -76,8 +76,8 @@ function bonesOf({ thigh, shin, waist, chest, upperArm, foreArm, girthScale }: B
 const limbs: readonly Limb[] = [
   legLimb('near', 1),
   legLimb('far', 1),
-  { upper: 'nearArm', lower: 'nearFore', end: 'nearHand', bends: -1, free: true },
-  { upper: 'farArm', lower: 'farFore', end: 'farHand', bends: -1, free: true },
+  { upper: 'nearArm', lower: 'nearFore', end: 'nearHand', bendDirection: -1, rotatesFreely: true },
+  { upper: 'farArm', lower: 'farFore', end: 'farHand', bendDirection: -1, rotatesFreely: true },
 ];
 
 const slots: readonly SlotData[] = [
