@@ -1,8 +1,8 @@
 import type { BeastLook } from './beast.ts';
-import type { BeastKind } from './frame.ts';
+import type { BeastKind } from './beastProportions.ts';
 
-/** How beasts look when nobody says otherwise. */
-export const coats: Readonly<Record<BeastKind, BeastLook>> = {
+/** Default looks. */
+export const naturalCoats: Readonly<Record<BeastKind, BeastLook>> = {
   dog: { color: '#d99a55', collar: '#e2493b' },
   wolf: { color: '#7f8fa3' },
   fox: { color: '#ee7b30', light: '#fff3e0' },

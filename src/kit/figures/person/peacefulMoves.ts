@@ -1,8 +1,7 @@
 import { wave } from '../curve.ts';
 import type { Move } from '../Move.ts';
 
-/** What people do when nobody fights. */
-export const works: Readonly<Record<string, Move>> = {
+export const peacefulMoves: Readonly<Record<string, Move>> = {
   eat: {
     ms: 760,
     loops: true,
@@ -19,7 +18,7 @@ export const works: Readonly<Record<string, Move>> = {
     },
     looks: { face: { 0: 'shout', 0.3: 'happy', 0.55: 'shout', 0.8: 'happy' } },
   },
-  /** Throws the line out; `wait` goes on from its end. */
+  /** Casts a fishing line. `wait` continues from the last pose. */
   cast: {
     ms: 820,
     poses: [0, 0.34, 0.5, 0.68, 1],

@@ -1,12 +1,12 @@
 import type { BoneCurves, Move } from '../Move.ts';
 import { mergeCurves } from '../Move.ts';
-import { STRING } from './heldItem.ts';
+import { PULLED_STRING_X } from './heldItem.ts';
 
 /**
- * Blows in five poses: at ease, drawn back, hitting, followed through, at ease. The feet hold the ground: the far
- * one steps forward, the near one rises on its toes.
+ * An attack in five poses: ready, wind-up, hit, follow-through, ready. By default the far foot steps forward and the
+ * near one rises on its toes.
  */
-function strike(hits: number, ms: number, bones: BoneCurves, more: Partial<Move> = {}): Move {
+function meleeAttack(hitMoment: number, ms: number, bones: BoneCurves, overrides: Partial<Move> = {}): Move {
   const lunge: BoneCurves = {
     hips: { x: [0, -6, 12, 10, 0], y: [0, 1, 5, 5, 0] },
     nearFoot: { x: -8, y: [0, 0, -3, -2, 0], rotation: [0, 0, 24, 18, 0] },
@@ -16,21 +16,21 @@ function strike(hits: number, ms: number, bones: BoneCurves, more: Partial<Move>
   };
   return {
     ms,
-    poses: [0, hits * 0.62, hits, hits + 0.16, 1],
+    poses: [0, hitMoment * 0.62, hitMoment, hitMoment + 0.16, 1],
     bones: mergeCurves(lunge, bones),
-    looks: { face: { [hits * 0.8]: 'shout', 0.7: '' } },
-    events: { [hits]: 'hit' },
-    ...more,
+    looks: { face: { [hitMoment * 0.8]: 'shout', 0.7: '' } },
+    events: { [hitMoment]: 'hit' },
+    ...overrides,
   };
 }
 
-const swung = (hits: number): Move['looks'] => ({
-  slash: { 0: '', [hits - 0.06]: 'shown', [hits + 0.09]: '' },
-  face: { [hits * 0.8]: 'shout', 0.7: '' },
+const slashLooks = (hitMoment: number): Move['looks'] => ({
+  slash: { 0: '', [hitMoment - 0.06]: 'shown', [hitMoment + 0.09]: '' },
+  face: { [hitMoment * 0.8]: 'shout', 0.7: '' },
 });
 
-/** The shot goes off at once; then the weapon kicks and comes back. */
-const shot = (ms: number, bones: BoneCurves): Move => ({
+/** Shoots at once, followed by the recoil. */
+const gunshot = (ms: number, bones: BoneCurves): Move => ({
   ms,
   poses: [0, 0.2, 0.6, 1],
   bones,
@@ -38,14 +38,14 @@ const shot = (ms: number, bones: BoneCurves): Move => ({
   events: { 0: 'hit' },
 });
 
-export const strikes: Readonly<Record<string, Move>> = {
-  punch: strike(0.4, 420, {
+export const attackMoves: Readonly<Record<string, Move>> = {
+  punch: meleeAttack(0.4, 420, {
     nearArm: { rotation: [8, 52, -92, -88, 8], scaleY: [1, 0.9, 1.45, 1.3, 1] },
     nearFore: { rotation: [-30, -122, -2, -8, -30] },
     farArm: { rotation: [-8, -64, 16, 8, -8] },
     farFore: { rotation: [-30, -64, -90, -80, -30] },
   }),
-  kick: strike(0.44, 480, {
+  kick: meleeAttack(0.44, 480, {
     hips: { x: [0, -2, 4, 3, 0], y: [0, 1, -2, -1, 0], rotation: [0, 6, -16, -14, 0] },
     chest: { rotation: [0, 8, -12, -10, 0] },
     nearFoot: { x: [-3, -14, 54, 50, -3], y: [0, -10, -40, -36, 0], rotation: [0, 40, -64, -56, 0] },
@@ -55,7 +55,7 @@ export const strikes: Readonly<Record<string, Move>> = {
     farArm: { rotation: [-8, 30, -86, -80, -8] },
     farFore: { rotation: [-20, -40, -40, -40, -20] },
   }),
-  blade: strike(
+  blade: meleeAttack(
     0.45,
     480,
     {
@@ -65,16 +65,16 @@ export const strikes: Readonly<Record<string, Move>> = {
       farArm: { rotation: [-8, -74, 32, 26, -8] },
       farFore: { rotation: [-20, -30, -52, -44, -20] },
     },
-    { looks: swung(0.45) },
+    { looks: slashLooks(0.45) },
   ),
-  stab: strike(0.42, 400, {
+  stab: meleeAttack(0.42, 400, {
     nearArm: { rotation: [-8, 46, -84, -80, -8], scaleY: [1, 0.95, 1.4, 1.25, 1] },
     nearFore: { rotation: [-62, -112, -4, -8, -62] },
     held: { rotation: [-42, -8, -2, -2, -42] },
     farArm: { rotation: [-8, -60, 36, 28, -8] },
     farFore: { rotation: -30 },
   }),
-  staff: strike(
+  staff: meleeAttack(
     0.46,
     560,
     {
@@ -82,10 +82,10 @@ export const strikes: Readonly<Record<string, Move>> = {
       nearFore: { rotation: [-48, -40, -20, -26, -48] },
       held: { rotation: [-38, -116, 8, 24, -38] },
     },
-    { holds: { farHand: ['held', 22, 0] }, looks: swung(0.46) },
+    { holds: { farHand: ['held', 22, 0] }, looks: slashLooks(0.46) },
   ),
   gun: {
-    ...shot(300, {
+    ...gunshot(300, {
       nearFoot: { x: -7 },
       farFoot: { x: 7 },
       hips: { x: [0, -4, -1, 0], y: 2 },
@@ -97,8 +97,8 @@ export const strikes: Readonly<Record<string, Move>> = {
     }),
     holds: { farHand: ['held', 24, 4] },
   },
-  /** With one hand: a pistol, a wand. */
-  pistol: shot(340, {
+  /** One-handed, also for wands. */
+  pistol: gunshot(340, {
     nearFoot: { x: -5 },
     farFoot: { x: 5 },
     chest: { rotation: [3, -6, 2, 3] },
@@ -109,7 +109,7 @@ export const strikes: Readonly<Record<string, Move>> = {
     farArm: { rotation: 12 },
     farFore: { rotation: -40 },
   }),
-  /** Drawn to the cheek, held for a moment, and gone. */
+  /** Draws the string to the cheek, holds it for a moment and shoots. */
   bow: {
     ms: 620,
     poses: [0, 0.2, 0.5, 0.6, 0.74, 1],
@@ -123,11 +123,11 @@ export const strikes: Readonly<Record<string, Move>> = {
       nearFore: { rotation: [-30, -14, -2, -2, -6, -30] },
       held: { rotation: [58, 4, -3, -3, 2, 58] },
     },
-    holds: { farHand: ['held', STRING, 0] },
+    holds: { farHand: ['held', PULLED_STRING_X, 0] },
     looks: { held: { 0: '', 0.16: 'drawn', 0.6: '' }, face: { 0.6: 'shout', 0.8: '' } },
     events: { 0.6: 'hit' },
   },
-  throw: strike(
+  throw: meleeAttack(
     0.46,
     520,
     {
