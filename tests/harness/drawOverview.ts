@@ -35,7 +35,7 @@ const cells = [0, 1, 2, 3].flatMap((row) =>
 );
 
 async function screenshotOf(url: string, name: string, steps: readonly string[]): Promise<Buffer> {
-  const game = await GamePage.enter(url, name);
+  const game = await GamePage.openAndStart(url, name);
   await (name ? game.waitForGame() : game.waitFor('LauncherWnd/gamesBtn'));
   await game.page.waitForTimeout(FIGURES_MS);
   const runner = new StepRunner(game, false);
