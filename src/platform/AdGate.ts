@@ -1,16 +1,18 @@
 import { fetchText } from '#core/fetchText';
 import { interfaceClock, wallClock } from '#engine';
 import { BaseAdSdk } from './ads/BaseAdSdk.ts';
-import { current } from './current.ts';
+import { environment } from './environment.ts';
 import { isRecord, parseRecord } from './records.ts';
 import { settings } from './settings.ts';
 
 const PARAMS_PORT = 15855;
 const HTTP_TIMEOUT_MS = 5000;
-const HOME = '中国';
-const OPEN_COUNTRY = '斯洛文尼亚';
+/** Regions can only be blocked in this country. */
+const HOME_COUNTRY = '中国';
+/** Intrusive ads are always allowed in this country. */
+const EXEMPT_COUNTRY = '斯洛文尼亚';
 
-/** First and last day of every public holiday. */
+/** First day and number of days of every public holiday. */
 const HOLIDAYS = [
   ['2025-1-1', 1],
   ['2025-1-28', 8],
@@ -20,12 +22,15 @@ const HOLIDAYS = [
   ['2025-10-1', 8],
 ] as const;
 
-/** Asks the services that decide how insistent the ads may be. What they answered is read by the gates. */
+/**
+ * Asks online services whether intrusive ads (video box, banners, native ads) are allowed. `gates.ts` uses the results.
+ */
 export class AdGate {
-  /** The ad-type code of each configured app package; the gates go by the first. */
+  /** The ad-type code of each configured app package. Only the first one decides what is shown. */
   static GGType: number[] = [];
+  /** Another code in the same reply. Nothing reads it. */
   static GD = 0;
-  /** Whether the region allows the insistent ads. */
+  /** Whether intrusive ads are allowed in the player's region. */
   static canTreasure = false;
 
   static isWeekday(): boolean {
@@ -38,7 +43,7 @@ export class AdGate {
     return hour > 8 && hour < 18;
   }
 
-  /** On holidays, weekends, and working days from 20 to 7 o'clock. */
+  /** Returns true on holidays, at weekends, and from 20:00 to 7:00. */
   static isOffHours(): boolean {
     const now = new Date(wallClock.now());
     if (isHoliday(now) || !AdGate.isWeekday()) return true;
@@ -50,83 +55,86 @@ export class AdGate {
     onComplete: (text: string) => void,
     onError: (error: unknown) => void = () => {},
   ): void {
-    // Older phones cannot end a request by time: whatever comes later is not heard.
+    // Older phones can't abort a request after a time. A reply that comes after the timeout is ignored.
     const request = {};
-    const late = new Promise<never>((_answer, refuse) =>
-      interfaceClock.once(HTTP_TIMEOUT_MS, request, refuse, [new Error('no answer in time')]),
+    const timeout = new Promise<never>((_resolve, reject) =>
+      interfaceClock.once(HTTP_TIMEOUT_MS, request, reject, [new Error('no answer in time')]),
     );
-    const answer = fetchText(url).finally(() => interfaceClock.clearAll(request));
-    Promise.race([answer, late]).then(onComplete, onError);
+    const reply = fetchText(url).finally(() => interfaceClock.clearAll(request));
+    Promise.race([reply, timeout]).then(onComplete, onError);
   }
 
-  /** Asks for the ad-type code of every configured app package. */
+  /** Requests the ad-type code of every configured app package. */
   static requestAdParams(): void {
-    whenSettled(() => {
-      const { PgName: names, Changle: channels } = current.adSdk;
+    whenConfigured(() => {
+      const { PgName: names, Changle: channels } = environment.adSdk;
       if (!settings.adParamsServer || !names || !channels) {
-        console.log('no ad-type codes: docs/operators.md tells what stays hidden');
+        console.log('no ad-type codes: see docs/operators.md for what stays hidden');
         return;
       }
       AdGate.GGType = names.map(() => 0);
       names.forEach((name, i) => {
         const query = new URLSearchParams({ pkm: name, canshu: channels[i] ?? '' });
         const url = `${settings.adParamsServer}:${PARAMS_PORT}/api/index/params?${query}`;
-        AdGate.MyHttpGet(url, (reply) => AdGate.readParams(i, reply));
+        AdGate.MyHttpGet(url, (reply) => AdGate.readAdTypeCodes(i, reply));
       });
     });
   }
 
-  /** Asks where the device is, unless no region is shut off. */
+  /** Requests the player's region. Without a list of blocked regions, ads are allowed without a request. */
   static SetTreasure(): void {
-    whenSettled(() => {
-      const regions = current.adSdk.regionBlockList;
-      if (!regions) AdGate.allow(true);
+    whenConfigured(() => {
+      const regions = environment.adSdk.regionBlockList;
+      if (!regions) AdGate.setRegionAllowed(true);
       else if (settings.regionUrl)
         AdGate.MyHttpGet(settings.regionUrl, (reply) => AdGate.readRegion(regions, reply));
     });
   }
 
-  /** A reply is 'word#word&index': the word at the index holds the codes, each a digit behind its marker. */
-  private static readParams(entry: number, reply: string): void {
-    const [words = '', index = '0'] = reply.split('&');
-    const word = words.split('#')[Number.parseInt(index, 10)] ?? '';
-    AdGate.GGType[entry] = digitBehind('GG', word) ?? AdGate.GGType[entry] ?? 0;
-    AdGate.GD = digitBehind('GD', word) ?? AdGate.GD;
-    console.log('getGGType:', entry, AdGate.GGType[entry]);
+  /**
+   * Reads a reply of the form 'group#group&index'. The group at the index contains the codes: 'GG3GD5' means GG 3 and
+   * GD 5.
+   */
+  private static readAdTypeCodes(packageIndex: number, reply: string): void {
+    const [groups = '', index = '0'] = reply.split('&');
+    const group = groups.split('#')[Number.parseInt(index, 10)] ?? '';
+    AdGate.GGType[packageIndex] = digitAfter('GG', group) ?? AdGate.GGType[packageIndex] ?? 0;
+    AdGate.GD = digitAfter('GD', group) ?? AdGate.GD;
+    console.log('getGGType:', packageIndex, AdGate.GGType[packageIndex]);
   }
 
   private static readRegion(regions: readonly string[], reply: string): void {
     const { data } = parseRecord(reply);
     if (!isRecord(data)) return;
-    if (data.country === OPEN_COUNTRY) AdGate.canTreasure = true;
-    if (data.country !== HOME) return;
-    const place = [data.prov, data.city].map(String);
-    const shut = regions.some((region) => place.some((name) => name.includes(region)));
-    console.log(shut ? '不可' : '可');
-    AdGate.allow(!shut);
+    if (data.country === EXEMPT_COUNTRY) AdGate.canTreasure = true;
+    if (data.country !== HOME_COUNTRY) return;
+    const regionNames = [data.prov, data.city].map(String);
+    const isBlocked = regions.some((region) => regionNames.some((name) => name.includes(region)));
+    console.log(isBlocked ? '不可' : '可');
+    AdGate.setRegionAllowed(!isBlocked);
   }
 
-  private static allow(allowed: boolean): void {
-    AdGate.canTreasure = allowed;
-    BaseAdSdk.m_regionShield = !allowed;
+  private static setRegionAllowed(isAllowed: boolean): void {
+    AdGate.canTreasure = isAllowed;
+    BaseAdSdk.m_regionShield = !isAllowed;
   }
 }
 
-/** Runs once it is known where the package runs and what is configured there. The start goes on if it throws. */
-function whenSettled(run: () => void): void {
-  const attempt = (): void => {
+/** Calls `run` when the platform and its ad configuration are known. Errors are logged, so that the start continues. */
+function whenConfigured(run: () => void): void {
+  const runSafely = (): void => {
     try {
       run();
     } catch (error) {
-      console.error('cannot ask the ad services', error);
+      console.error('cannot send requests to the ad services', error);
     }
   };
-  current.platformKnown.after(() => current.adSdk.whenConfigured(attempt));
+  environment.platformKnown.whenReached(() => environment.adSdk.whenConfigured(runSafely));
 }
 
-function digitBehind(marker: string, word: string): number | null {
-  const at = word.indexOf(marker);
-  const digit = at < 0 ? Number.NaN : Number.parseInt(word.charAt(at + marker.length), 10);
+function digitAfter(marker: string, text: string): number | null {
+  const index = text.indexOf(marker);
+  const digit = index < 0 ? Number.NaN : Number.parseInt(text.charAt(index + marker.length), 10);
   return Number.isNaN(digit) ? null : digit;
 }
 

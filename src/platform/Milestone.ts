@@ -1,15 +1,15 @@
-/** Something that happens once. Who asks before it is told when it does, who asks later at once. */
+/** Something that happens once. Callbacks run when it happens, or immediately if it already has. */
 export class Milestone {
-  private waiting: (() => void)[] | null = [];
+  private callbacks: (() => void)[] | null = [];
 
-  after(run: () => void): void {
-    if (this.waiting) this.waiting.push(run);
+  whenReached(run: () => void): void {
+    if (this.callbacks) this.callbacks.push(run);
     else run();
   }
 
   reach(): void {
-    const waiting = this.waiting ?? [];
-    this.waiting = null;
-    for (const run of waiting) run();
+    const callbacks = this.callbacks ?? [];
+    this.callbacks = null;
+    for (const run of callbacks) run();
   }
 }

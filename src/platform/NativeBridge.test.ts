@@ -9,48 +9,48 @@ import { PlatformType } from './PlatformType.ts';
 import { NativeMsgType as Message, NativeAdStatus as Status } from './shell/NativeMessage.ts';
 
 let shell: FakeShell;
-let told: string[];
+let codes: string[];
 
-const note =
-  (who: string) =>
+const recordCode =
+  (request: string) =>
   ({ code }: Outcome): number =>
-    told.push(`${who} ${code}`);
+    codes.push(`${request} ${code}`);
 
 beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue();
   shell = new FakeShell('android', PlatformType.HwApk);
   startOn({ gameShell: shell });
-  told = [];
+  codes = [];
 });
 
-test('a reply reaches only whoever waits for its kind', () => {
-  NativeBridge.ads('id', {}, note('video'));
-  NativeBridge.hwLogin({}, note('login'));
+test('a reply reaches only the request of the same kind', () => {
+  NativeBridge.ads('id', {}, recordCode('video'));
+  NativeBridge.hwLogin({}, recordCode('login'));
   shell.sendMessage(Message.HWLogin, Status.HWloginsuccess);
-  expect(told).toEqual(['login 0']);
+  expect(codes).toEqual(['login 0']);
   shell.sendMessage(Message.RewardAd, Status.ADStatusShowClosed);
   shell.sendMessage(Message.NativeIcon, Status.ADStatusShowRewardSuccess);
   shell.sendMessage(Message.FullScreenVideoAd, Status.ADStatusLoading);
-  expect(told).toEqual(['login 0']);
+  expect(codes).toEqual(['login 0']);
   shell.sendMessage(Message.RewardAd, Status.ADStatusShowRewardSuccess);
-  expect(told).toEqual(['login 0', 'video 0']);
+  expect(codes).toEqual(['login 0', 'video 0']);
 });
 
-test('whoever is answered can ask again at once', () => {
-  NativeBridge.hwLogin({}, () => NativeBridge.hwLogin({}, note('second')));
+test('a callback can send the same request again', () => {
+  NativeBridge.hwLogin({}, () => NativeBridge.hwLogin({}, recordCode('second')));
   shell.sendMessage(Message.HWLogin, Status.HWloginfail);
   shell.sendMessage(Message.HWLogin, Status.HWloginsuccess);
   shell.sendMessage(Message.HWLogin, Status.HWloginsuccess);
-  expect(told).toEqual(['second 0']);
+  expect(codes).toEqual(['second 0']);
 });
 
-test('a request that no shell can hear fails at once', () => {
+test('a request fails at once without a bridge to the shell', () => {
   startOn({ gameShell: new FakeShell('ohos') });
-  NativeBridge.hwLogin({}, note('login'));
-  expect(told).toEqual(['login -1']);
+  NativeBridge.hwLogin({}, recordCode('login'));
+  expect(codes).toEqual(['login -1']);
 });
 
-test('the video that the shell has loaded is shown; broken and unknown messages do nothing', () => {
+test('invalid and unknown messages of the shell are ignored', () => {
   shell.calls = [];
   NativeBridge.NativeCallback('{"type": 10004, ');
   NativeBridge.NativeCallback('null');
@@ -58,16 +58,16 @@ test('the video that the shell has loaded is shown; broken and unknown messages 
   shell.sendMessage(Message.OpenWebview, 0, { url: 'javascript:alert(1)' });
   shell.sendMessage(Message.RewardAd, Status.ADStatusLoadSuccess);
   shell.sendMessage(Message.RewardAd, Status.ADStatusShowClosed);
-  expect(shell.methods).toEqual(['showRewardvideoAd', 'closeRewardVideoAd']);
+  expect(shell.calledMethods).toEqual(['showRewardvideoAd', 'closeRewardVideoAd']);
 });
 
-test('nothing that a shell tells about a player gets into the log', () => {
+test('personal data in messages of the shell is not logged', () => {
   const log = vi.spyOn(console, 'log');
   shell.sendMessage(Message.HWLogin, Status.HWloginsuccess, { player: 'secret' });
   expect(JSON.stringify(log.mock.calls)).not.toContain('secret');
 });
 
-test('banners and interstitials have a size once the shell has told its own', () => {
+test('banners and interstitials are shown only after the shell has sent its screen size', () => {
   stage.setSize(1600, 720);
   shell.sendMessage(Message.NativeSize, 0, { width: 0, height: 0 });
   shell.calls = [];
@@ -85,33 +85,33 @@ test('banners and interstitials have a size once the shell has told its own', ()
 });
 
 test.each([
-  { screen: '4:3, beneath the picture', width: 2048, height: 1536, banner: { y: 1344, height: 192 } },
-  { screen: '16:10, beneath the picture', width: 1920, height: 1200, banner: { y: 1140, height: 60 } },
-  { screen: '16:9, upon it', width: 1920, height: 1080, banner: { y: 780, height: 300 } },
-])('where a banner lies on a screen of $screen', ({ width, height, banner }) => {
+  { screen: '4:3, below the stage', width: 2048, height: 1536, banner: { y: 1344, height: 192 } },
+  { screen: '16:10, below the stage', width: 1920, height: 1200, banner: { y: 1140, height: 60 } },
+  { screen: '16:9, over the stage', width: 1920, height: 1080, banner: { y: 780, height: 300 } },
+])('position of a banner on a screen of $screen', ({ width, height, banner }) => {
   shell.sendMessage(Message.NativeSize, 0, { width, height });
   NativeBridge.showBannerAd('b');
   expect(shell.calls.at(-1)?.params).toMatchObject(banner);
 });
 
-test('the start of the ad service comes back as an event', () => {
-  const heard = vi.fn();
-  EventBus.On(EventBus.HWSDKinitfail, null, heard);
+test('an event is sent when the ad service fails to start', () => {
+  const onFail = vi.fn();
+  EventBus.On(EventBus.HWSDKinitfail, null, onFail);
   shell.sendMessage(Message.HWSDKinit, Status.HWSDKinitsuccess);
-  expect(heard).not.toHaveBeenCalled();
+  expect(onFail).not.toHaveBeenCalled();
   shell.sendMessage(Message.HWSDKinit, Status.HWSDKinitfail);
-  expect(heard).toHaveBeenCalledWith();
+  expect(onFail).toHaveBeenCalledWith();
   EventBus.offAll(EventBus.HWSDKinitfail);
 });
 
-test('a method without arguments gets an empty record', () => {
+test('a shell method without arguments receives an empty object', () => {
   NativeBridge.bridgeCall('vibrate', null);
   expect(shell.calls.at(-1)?.params).toEqual({});
 });
 
-test('an iOS shell marks its methods', () => {
+test('method names for an iOS shell end with a colon', () => {
   const ios = new FakeShell('ios', PlatformType.GoogleApk);
   startOn({ gameShell: ios });
   NativeBridge.YSshow();
-  expect(ios.methods).toEqual(['getPlatformId:', 'YSshow:']);
+  expect(ios.calledMethods).toEqual(['getPlatformId:', 'YSshow:']);
 });

@@ -2,35 +2,34 @@ import { EventBus } from '#core/EventBus';
 import { stage } from '#engine';
 import type { OnOutcome } from './outcome.ts';
 import { settings } from './settings.ts';
-import { askShell, bridgeCall, openBridge } from './shell/bridge.ts';
-import { nativeView, onNativeMessage } from './shell/onNativeMessage.ts';
+import { bridgeCall, openBridge, requestFromShell } from './shell/bridge.ts';
+import { nativeViewSize, onNativeMessage } from './shell/onNativeMessage.ts';
 import { appShell, isOhos } from './shell/ShellRuntime.ts';
 import { rewardVideo } from './shell/ShellVideo.ts';
 import type { VideoGate } from './VideoGate.ts';
 
 declare global {
-  /** Where an app shell finds the bridge. */
+  /** App shells expect the bridge in this global variable. */
   var gameBridge: unknown;
 }
 
-/** In units of the stage. */
+/** In stage units. */
 const BANNER_HEIGHT = 200;
-/** On a lower strip nobody can read an ad. */
-const LEAST_BANNER_HEIGHT = 36;
-/** What an interstitial leaves free of the shorter side, in native pixels. */
-const INSERT_MARGIN = 80;
-/** Every shell knows the login by this name. */
+/** In stage units. A lower ad would be unreadable. */
+const MIN_BANNER_HEIGHT = 36;
+/** Free space beside an interstitial on the shorter side of the screen, in native pixels. */
+const INSERT_MARGIN_PX = 80;
+/** All shells use this name for the login. */
 const LOGIN_METHOD = 'hwLogin';
 
-/** What the game asks of the app shell around it. Without one nothing happens, and whoever waits hears that. */
+/** Calls into the app shell around the game. Without a shell, nothing happens and requests fail at once. */
 export class NativeBridge {
-  /** The event that tells that `ohosLogin` went well. */
+  /** Event that is sent after a successful `ohosLogin`. */
   static readonly OhosLoginSuccess = 'OhosLoginSuccess';
 
-  /** The shell's messages come in here. */
+  /** Receives the messages of the shell. */
   static readonly NativeCallback = onNativeMessage;
 
-  /** Calls any method of the shell. */
   static readonly bridgeCall = bridgeCall;
 
   static get isNative(): boolean {
@@ -49,19 +48,20 @@ export class NativeBridge {
     bridgeCall('initBUAdSDK', { id, name, mediaId, debug: false });
   }
 
-  /** One kind of shell knows the splash by a method of its own. */
+  /** Shows the splash ad. One kind of shell has its own method for this. */
   static showSplashAd(id: string, method = 'loadSplashAd'): void {
     bridgeCall(method, { id });
   }
 
-  /** A strip at the bottom of the screen: beneath the stage where a squarer screen leaves room for it, else upon it. */
+  /** Shows a banner at the bottom of the screen: below the stage if there is enough space, otherwise over it. */
   static showBannerAd(id: string, _height = 0, offsetY = 0): void {
-    const width = shortSide();
+    const width = shorterSideOfView();
     if (!width) return;
-    const scale = Math.min(nativeView.width / stage.width, nativeView.height / stage.height);
-    const beneath = (nativeView.height / scale - stage.height) / 2;
-    const height = beneath < LEAST_BANNER_HEIGHT ? BANNER_HEIGHT : Math.min(BANNER_HEIGHT, beneath);
-    const y = nativeView.height - (height - offsetY) * scale;
+    const scale = Math.min(nativeViewSize.width / stage.width, nativeViewSize.height / stage.height);
+    const heightBelowStage = (nativeViewSize.height / scale - stage.height) / 2;
+    const height =
+      heightBelowStage < MIN_BANNER_HEIGHT ? BANNER_HEIGHT : Math.min(BANNER_HEIGHT, heightBelowStage);
+    const y = nativeViewSize.height - (height - offsetY) * scale;
     bridgeCall('loadBannerAd', { id, x: 0, y, width, height: height * scale });
   }
 
@@ -70,7 +70,7 @@ export class NativeBridge {
   }
 
   static showInsertAd(id: string): void {
-    const side = shortSide() - INSERT_MARGIN;
+    const side = shorterSideOfView() - INSERT_MARGIN_PX;
     if (side > 0) bridgeCall('loadInterstitialAd', { id, width: side, height: side });
   }
 
@@ -82,33 +82,36 @@ export class NativeBridge {
     bridgeCall('showIconAD', { id });
   }
 
-  /** A rewarded video: 0 earned, 1 ended without reward, -1 not loaded, 2 failed. */
+  /** Shows a rewarded video. Codes: 0 reward earned, 1 ended without reward, -1 not loaded, 2 failed. */
   static ads(id: string, caller?: object | null, callback?: OnOutcome | null, gate?: VideoGate): void {
-    const { isThere } = rewardVideo;
+    const isLoaded = rewardVideo.isThere;
     rewardVideo.expect(gate ?? null);
-    askShell('video', caller, callback, isThere ? null : 'loadRewardVideoAd', { id, uid: settings.shellUid });
-    if (isThere) rewardVideo.start();
+    requestFromShell('video', caller, callback, isLoaded ? null : 'loadRewardVideoAd', {
+      id,
+      uid: settings.shellUid,
+    });
+    if (isLoaded) rewardVideo.start();
   }
 
   static loadFullScreenVideoAd(id: string): void {
     bridgeCall('loadFullScreenVideoAd', { id });
   }
 
-  // ---- The shell and its player
+  // ---- Shell and player
 
-  /** Asks which shell this is. A reply without id means that it could not tell. */
+  /** Asks the shell for its platform number. A reply without an id means that the shell doesn't know it. */
   static getPlatformId(caller: object, callback: (reply: { readonly id?: unknown }) => void): void {
-    askShell('platformId', caller, callback, 'getPlatformId');
+    requestFromShell('platformId', caller, callback, 'getPlatformId');
   }
 
-  /** Starts the platform's own service: `HWSDKinitsuccess` or `HWSDKinitfail` tells how it went. */
+  /** Starts the platform's own service. The result is sent as event `HWSDKinitsuccess` or `HWSDKinitfail`. */
   static initSDK(id: string): void {
     bridgeCall('initSDK', { id }, () => EventBus.Send(EventBus.HWSDKinitfail));
   }
 
-  /** 0 when the player is logged in. */
+  /** Logs the player in. Code 0 means success. */
   static hwLogin(caller: object, callback: OnOutcome): void {
-    askShell('login', caller, callback, LOGIN_METHOD);
+    requestFromShell('login', caller, callback, LOGIN_METHOD);
   }
 
   static ohosLogin(): void {
@@ -116,7 +119,7 @@ export class NativeBridge {
   }
 
   static Initname(caller: object, callback: OnOutcome): void {
-    askShell('name', caller, callback, 'Initname');
+    requestFromShell('name', caller, callback, 'Initname');
   }
 
   static Vibrate(params: object): void {
@@ -127,23 +130,21 @@ export class NativeBridge {
     bridgeCall('openApp', { id, url });
   }
 
-  /** Opens the shell's game centre. */
   static jumpgamecenter(): void {
     bridgeCall('jumpgamecenter');
   }
 
-  /** Opens the shell's own privacy page. */
   static YSshow(): void {
     if (isOhos()) appShell()?.sendSync('YSshow', '');
     else bridgeCall('YSshow');
   }
 
-  /** Ends the application. */
+  /** Closes the app. */
   static finishapp(): void {
     bridgeCall('finishapp');
   }
 }
 
-function shortSide(): number {
-  return Math.min(nativeView.width, nativeView.height);
+function shorterSideOfView(): number {
+  return Math.min(nativeViewSize.width, nativeViewSize.height);
 }

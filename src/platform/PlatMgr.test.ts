@@ -14,7 +14,7 @@ beforeEach(() => {
   vi.spyOn(console, 'error').mockReturnValue();
 });
 
-/** The code that an operation calls back with; null if it does not, or not before it ends. */
+/** Returns the code that an operation calls back with at once, or null if it doesn't. */
 function codeOf(run: (caller: object, callback: (outcome: { code: number }) => void) => void): number | null {
   const codes: number[] = [];
   run({}, ({ code }) => codes.push(code));
@@ -29,44 +29,48 @@ test.each([
   [99, PlatformType.PC, PcAdSdk],
   ['8', PlatformType.PC, PcAdSdk],
   [undefined, PlatformType.PC, PcAdSdk],
-])('an Android shell that calls itself %s is platform %i', (told, platform, ads) => {
-  startOn({ gameShell: new FakeShell('android', told) });
+])('an Android shell that reports platform %s is treated as platform %i', (reportedId, platform, ads) => {
+  startOn({ gameShell: new FakeShell('android', reportedId) });
   expect(PlatMgr.PLATFORM).toBe(platform);
   expect(PlatMgr.AdSdk).toBeInstanceOf(ads);
   expect(codeOf(PlatMgr.loadSubpackage)).toBe(0);
 });
 
-test('the HarmonyOS shell needs no asking', () => {
+test('the HarmonyOS shell is recognised without asking for its platform', () => {
   const shell = new FakeShell('ohos');
   startOn({ gameShell: shell });
   expect(PlatMgr.PLATFORM).toBe(PlatformType.Ohos);
   expect(PlatMgr.AdSdk).toBeInstanceOf(OhosAdSdk);
-  expect(shell.methods).toEqual(['GameServiceInit']);
+  expect(shell.calledMethods).toEqual(['GameServiceInit']);
 });
 
-test('a quick game of a maker that nobody knows has ads, and pays no video that nobody has seen', () => {
+test('a quick game of an unknown manufacturer gives no reward without a video', () => {
   startOn({ maker: 'some phone', qg: new FakeRuntime() });
   expect(PlatMgr.PLATFORM).toBe(PlatformType.OppoRpk);
   expect(codeOf((caller, callback) => PlatMgr.AdSdk.showRewardVideo(caller, callback))).not.toBe(0);
 });
 
-const age = (isAdult: boolean, isRealName: boolean): MiniGameRuntime => ({
+const accountsOf = (isAdult: boolean, isRealName: boolean): MiniGameRuntime => ({
   gameLoginWithReal: ({ success }) => success?.({ playerId: 'secret' }),
   submitPlayerEvent: ({ success }) => success?.({ transactionId: 't' }),
   getPlayerExtraInfo: ({ success }) => success?.({ isAdult, isRealName }),
 });
 
 test.each<[string, MiniGameRuntime, number]>([
-  ['an adult', age(true, true), 0],
-  ['a minor', age(false, true), 1],
-  ['a player without a proven name', age(false, false), 0],
+  ['an adult', accountsOf(true, true), 0],
+  ['a minor', accountsOf(false, true), 1],
+  ['a player without a verified name', accountsOf(false, false), 0],
   ['a refused login', { gameLoginWithReal: ({ fail }) => fail?.('no', 7005) }, 2],
-  ['a service that is off', { ...age(true, true), submitPlayerEvent: ({ fail }) => fail?.('off', 7022) }, 0],
-  ['a broken event', { ...age(true, true), submitPlayerEvent: ({ fail }) => fail?.('no', 1) }, 2],
-  ['an unknown age', { ...age(true, true), getPlayerExtraInfo: ({ fail }) => fail?.('no', 7022) }, 2],
+  [
+    'a service that is switched off',
+    { ...accountsOf(true, true), submitPlayerEvent: ({ fail }) => fail?.('off', 7022) },
+    0,
+  ],
+  ['a failed event', { ...accountsOf(true, true), submitPlayerEvent: ({ fail }) => fail?.('no', 1) }, 2],
+  ['an unknown age', { ...accountsOf(true, true), getPlayerExtraInfo: ({ fail }) => fail?.('no', 7022) }, 2],
   ['a runtime without logins', {}, 2],
-])('Huawei login of %s', (_who, players, code) => {
-  startOn({ maker: 'huawei', qg: Object.assign(new FakeRuntime(), players) });
+])('result of a Huawei login with %s', (_player, accounts, code) => {
+  startOn({ maker: 'huawei', qg: Object.assign(new FakeRuntime(), accounts) });
   expect(codeOf(PlatMgr.login)).toBe(code);
   expect(JSON.stringify(vi.mocked(console.log).mock.calls)).not.toMatch(/secret|isAdult/);
 });
@@ -91,7 +95,7 @@ test.each<[string, MiniGameRuntime, number, number]>([
     1,
   ],
   ['unknown', {}, 0, 1],
-])('network %s', (_type, runtime, network, subpackage) => {
+])('network check and subpackage loading with network type: %s', (_type, runtime, network, subpackage) => {
   startOn({ wx: Object.assign(new FakeRuntime(), runtime) });
   expect(codeOf(PlatMgr.getNetworkType)).toBe(network);
   expect(codeOf(PlatMgr.loadSubpackage)).toBe(subpackage);

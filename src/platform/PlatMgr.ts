@@ -3,7 +3,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import { loader } from '#engine';
 import type { BaseAdSdk } from './ads/BaseAdSdk.ts';
 import { createAdSdk } from './ads/createAdSdk.ts';
-import { current } from './current.ts';
+import { environment } from './environment.ts';
 import type { PackState } from './files/ZipPackLoader.ts';
 import { ZipPackLoader } from './files/ZipPackLoader.ts';
 import { guarded } from './guarded.ts';
@@ -18,35 +18,35 @@ import type { MenuArea, MiniGameRuntime, SystemInfo } from './runtime/MiniGameRu
 import { settings } from './settings.ts';
 import { isOhos } from './shell/ShellRuntime.ts';
 
-const SUBPACKAGE = 'subpack2';
+const SUBPACKAGE_NAME = 'subpack2';
 const SOUND_FOLDER = 'subpack2/sound/';
 const SHELL_SOUND_TYPE = 'ogg';
-const SOUND_TYPE = 'mp3';
-/** Of every button that has none of its own. */
-const CLICK_SOUND = 'click';
+const DEFAULT_SOUND_TYPE = 'mp3';
+/** Sound of every button that has no sound of its own. */
+const DEFAULT_CLICK_SOUND = 'click';
 
-/** Knows where the package runs, and offers what it may ask there. Results come as codes, 0 for success. */
+/** Detects the platform and offers its services. Results are codes; 0 means success. */
 export class PlatMgr {
   static systemInfo: SystemInfo | null = null;
   static menuArea: MenuArea | null = null;
-  /** The folder of the resource pack, where everything is loaded from once that has come. */
+  /** Folder of the downloaded resource pack. Empty if the package's own files are used. */
   static resRoot = '';
 
   static get PLATFORM(): PlatformType {
-    return current.platform;
+    return environment.platform;
   }
 
   static get AdSdk(): BaseAdSdk {
-    return current.adSdk;
+    return environment.adSdk;
   }
 
-  /** The mini-game runtime's global object, where there is one. */
+  /** The global object of the mini-game runtime, or null outside of one. */
   static get PlatObj(): MiniGameRuntime | null {
-    return current.runtime;
+    return environment.runtime;
   }
 
   static get isMiniGame(): boolean {
-    return current.runtime !== null;
+    return environment.runtime !== null;
   }
 
   static get isNative(): boolean {
@@ -57,9 +57,9 @@ export class PlatMgr {
     return isOhos();
   }
 
-  /** The app around a Douyin game, in upper case. */
+  /** Name of the app that runs the Douyin game, in upper case. */
   static get ttAppName(): string | null {
-    if (current.platform !== PlatformType.TT) return null;
+    if (environment.platform !== PlatformType.TT) return null;
     return PlatMgr.systemInfo?.appName?.toUpperCase() || null;
   }
 
@@ -67,61 +67,65 @@ export class PlatMgr {
     return PlatMgr.ttAppName === 'DOUYIN';
   }
 
-  /** Finds out where the package runs. Once, at the start. */
+  /** Detects the platform. Called once, at the start. */
   static init(): void {
-    current.platformKnown = new Milestone();
-    SoundMgr.instance.init(SOUND_FOLDER, PlatMgr.isNative ? SHELL_SOUND_TYPE : SOUND_TYPE, CLICK_SOUND);
+    environment.platformKnown = new Milestone();
+    SoundMgr.instance.init(
+      SOUND_FOLDER,
+      PlatMgr.isNative ? SHELL_SOUND_TYPE : DEFAULT_SOUND_TYPE,
+      DEFAULT_CLICK_SOUND,
+    );
     if (PlatMgr.isNative) {
       NativeBridge.setup();
-      if (PlatMgr.isOhos) PlatMgr.runOn(PlatformType.Ohos);
-      else PlatMgr.askShell();
+      if (PlatMgr.isOhos) PlatMgr.usePlatform(PlatformType.Ohos);
+      else PlatMgr.requestPlatformFromShell();
       return;
     }
     const { platform, runtime } = detectRuntime() ?? { platform: PlatformType.PC, runtime: null };
     PlatMgr.systemInfo = runtime?.getSystemInfoSync?.() ?? null;
     PlatMgr.menuArea =
       runtime?.getMenuButtonBoundingClientRect?.() ?? runtime?.getMenuButtonLayout?.() ?? null;
-    PlatMgr.runOn(platform, runtime);
+    PlatMgr.usePlatform(platform, runtime);
   }
 
-  /** Makes the resources outside the first package ready, and tells which part has come where that takes long. */
+  /** Loads the resources outside the first package. Long downloads report their progress, from 0 to 1. */
   static loadSubpackage(
     caller?: object | null,
     callback?: OnOutcome | null,
-    progress: (part: number) => void = () => {},
+    onProgress: (progress: number) => void = () => {},
   ): void {
-    const { platform, runtime } = current;
+    const { platform, runtime } = environment;
     if (platform === PlatformType.TT) {
-      PlatMgr.loadPack((ok) => notify(caller, callback, ok ? 0 : 1), progress);
+      PlatMgr.loadResourcePack((ok) => notify(caller, callback, ok ? 0 : 1), onProgress);
       return;
     }
     if (!runtime?.loadSubpackage) {
       notify(caller, callback, runtime ? 1 : 0);
       return;
     }
-    const download = runtime.loadSubpackage({
-      name: SUBPACKAGE,
-      subpackage: SUBPACKAGE,
+    const downloadTask = runtime.loadSubpackage({
+      name: SUBPACKAGE_NAME,
+      subpackage: SUBPACKAGE_NAME,
       success: () => notify(caller, callback, 0),
       fail: (error) => {
         console.error('cannot load the subpackage', error);
         notify(caller, callback, 1);
       },
     });
-    if (download) guarded(download).onProgressUpdate((report) => progress(report.progress / 100));
+    if (downloadTask) guarded(downloadTask).onProgressUpdate((report) => onProgress(report.progress / 100));
   }
 
-  /** The Huawei quick game's login: 0 play on, 1 under age, 2 failed. Elsewhere nobody has to log in. */
+  /** Logs the player of a Huawei quick game in. Codes: 0 may play, 1 under age, 2 failed. Other platforms return 0. */
   static login(caller?: object | null, callback?: OnOutcome | null): void {
-    const { adSdk, platform, runtime } = current;
+    const { adSdk, platform, runtime } = environment;
     const done = (code: number): void => notify(caller, callback, code);
     if (platform !== PlatformType.HwRpk || !runtime) done(0);
     else adSdk.whenConfigured(() => loginPlayer(runtime, adSdk.AppId, done));
   }
 
-  /** Whether there is a network: 0 yes, 1 no. A runtime that cannot tell is taken at its best. */
+  /** Checks the network. Codes: 0 online, 1 offline. If the runtime can't tell, the player counts as online. */
   static getNetworkType(caller?: object | null, callback?: OnOutcome | null): void {
-    const { runtime } = current;
+    const { runtime } = environment;
     const done = (code: number): void => notify(caller, callback, code);
     if (!runtime?.getNetworkType) {
       done(0);
@@ -136,9 +140,9 @@ export class PlatMgr {
     });
   }
 
-  /** Puts the game on the device's desktop, unless it is there. */
+  /** Adds the game to the device's home screen, unless it is there already. */
   static installShortcut(): void {
-    const { runtime } = current;
+    const { runtime } = environment;
     runtime?.hasShortcutInstalled?.({
       success: (installed) => {
         if (!installed) runtime.installShortcut?.({ success() {}, fail() {}, complete() {} });
@@ -146,61 +150,64 @@ export class PlatMgr {
     });
   }
 
-  /** Leaves the application, where the runtime can. */
+  /** Closes the app, if the runtime can do that. */
   static exitApplication(): void {
-    current.runtime?.exitApplication?.({ success() {}, fail() {}, complete() {} });
+    environment.runtime?.exitApplication?.({ success() {}, fail() {}, complete() {} });
   }
 
-  /** Hears whenever the application comes to the front. */
+  /** Calls back whenever the app comes to the foreground. */
   static OnShow(caller?: object | null, callback?: OnOutcome | null): void {
-    current.runtime?.onShow?.((notice) => {
+    environment.runtime?.onShow?.((notice) => {
       notify(caller, callback, 0);
       EventBus.Send(EventBus.PLAT_LIFECYCLE, notice);
     });
   }
 
-  /** Hears whenever the application goes to the background. */
+  /** Calls back whenever the app goes to the background. */
   static OnHide(caller?: object | null, callback?: OnOutcome | null): void {
-    current.runtime?.onHide?.((notice) => {
+    environment.runtime?.onHide?.((notice) => {
       console.log('application hidden');
       notify(caller, callback, 0);
       EventBus.Send(EventBus.PLAT_HIDE, notice);
     });
   }
 
-  /** On Douyin everything from the launcher on comes in a pack from a content server, if there is one. */
-  private static loadPack(done: (ok: boolean) => void, progress: (part: number) => void): void {
-    const { adSdk } = current;
+  /**
+   * Downloads the Douyin resource pack, which contains everything from the launcher on. Without a content server, the
+   * package's own files are used.
+   */
+  private static loadResourcePack(done: (ok: boolean) => void, onProgress: (progress: number) => void): void {
+    const { adSdk } = environment;
+    const usePack = ({ ready, root }: PackState): void => {
+      if (!ready) console.error('cannot load the resource pack; using instead:', root);
+      if (root) {
+        PlatMgr.resRoot = root;
+        loader.root = root;
+      }
+      done(root !== null);
+    };
     adSdk.whenConfigured(() => {
-      const use = ({ ready, root }: PackState): void => {
-        if (!ready) console.error('the resource pack did not come; in use:', root);
-        if (root) {
-          PlatMgr.resRoot = root;
-          loader.root = root;
-        }
-        done(root !== null);
-      };
       if (!adSdk.cdnUrl) done(true);
-      else ZipPackLoader.checkVersion(adSdk.cdnUrl, '', settings.packVersion, use, progress);
+      else ZipPackLoader.checkVersion(adSdk.cdnUrl, '', settings.packVersion, usePack, onProgress);
     });
   }
 
-  /** Until the shell has told what it is, it counts as the desktop. */
-  private static askShell(): void {
-    current.platform = PlatformType.PC;
-    current.adSdk = createAdSdk(PlatformType.PC, null);
+  /** Asks the shell for its platform. Until it replies, the game runs as on a desktop computer. */
+  private static requestPlatformFromShell(): void {
+    environment.platform = PlatformType.PC;
+    environment.adSdk = createAdSdk(PlatformType.PC, null);
     NativeBridge.getPlatformId(PlatMgr, ({ id }) => {
-      const known = typeof id === 'number' && PlatformType[id] !== undefined;
-      if (!known) console.error('no such platform', id);
-      PlatMgr.runOn(known ? id : PlatformType.PC);
+      const isKnown = typeof id === 'number' && PlatformType[id] !== undefined;
+      if (!isKnown) console.error('no such platform', id);
+      PlatMgr.usePlatform(isKnown ? id : PlatformType.PC);
     });
   }
 
-  private static runOn(platform: PlatformType, runtime: MiniGameRuntime | null = null): void {
+  private static usePlatform(platform: PlatformType, runtime: MiniGameRuntime | null = null): void {
     console.log('platform:', PlatformType[platform]);
-    current.platform = platform;
-    current.runtime = runtime;
-    current.adSdk = createAdSdk(platform, runtime);
-    current.platformKnown.reach();
+    environment.platform = platform;
+    environment.runtime = runtime;
+    environment.adSdk = createAdSdk(platform, runtime);
+    environment.platformKnown.reach();
   }
 }

@@ -1,6 +1,6 @@
 /**
- * The places where the package runs. The numbers hold: an app shell reports its own as one of them, and the
- * start-up screens have a page for each.
+ * The platforms on which the package runs. Don't change the numbers: app shells report them, and the start screens have
+ * a page for each.
  */
 export enum PlatformType {
   PC = 0,

@@ -1,18 +1,18 @@
 import { interfaceClock } from '#engine';
 import { Component, Shape, TextField, uiRoot, uiSettings } from '#toolkit';
 
-const ALPHA = 0.8;
-/** It reaches over the screen's edge by so much, px. */
-const OVERLAP = 2;
-/** Windows that open meanwhile come beneath it. */
-const ABOVE_WINDOWS = 1;
-/** The words stand on it, whatever words lie beneath. */
-const PLATE = { width: 420, height: 104, color: 0x1d3449, radius: 36 } as const;
-const LETTERS = { size: 44, rim: 0x0a1420, align: 'center', valign: 'middle' } as const;
-/** The words come and go this fast: nobody is to think that the game has stopped. */
-const BREATH_MS = 400;
+const BACKGROUND_ALPHA = 0.8;
+/** Distance by which the overlay extends beyond the screen. */
+const OVERLAP_PX = 2;
+/** Windows that open during the video are drawn below the background. */
+const Z_INDEX_ABOVE_WINDOWS = 1;
+/** Background of the text, which keeps it readable over other texts. */
+const MESSAGE_BOX = { width: 420, height: 104, color: 0x1d3449, radius: 36 } as const;
+const MESSAGE_FONT = { size: 44, rim: 0x0a1420, align: 'center', valign: 'middle' } as const;
+/** Speed at which the text pulses. The movement shows that the game has not frozen. */
+const PULSE_TIME_SCALE_MS = 400;
 
-/** The dark background over everything while a video loads and plays. It takes every press. */
+/** Dark overlay that covers the game and blocks touches while a rewarded video loads and plays. */
 export class VideoBackground extends Component {
   constructor() {
     super();
@@ -21,24 +21,24 @@ export class VideoBackground extends Component {
     this.setSize(width, height);
     uiRoot.addChild(this);
     uiRoot.pin(this, 'stretch', 'stretch');
-    this.zIndex = ABOVE_WINDOWS;
+    this.zIndex = Z_INDEX_ABOVE_WINDOWS;
 
-    const dark = new Shape({ shape: 'rect', color: uiSettings.modalColor });
-    dark.alpha = ALPHA;
-    dark.setSize(width + OVERLAP, height + OVERLAP);
-    this.addChild(dark);
-    this.pin(dark, 'stretch', 'stretch');
+    const overlay = new Shape({ shape: 'rect', color: uiSettings.modalColor });
+    overlay.alpha = BACKGROUND_ALPHA;
+    overlay.setSize(width + OVERLAP_PX, height + OVERLAP_PX);
+    this.addChild(overlay);
+    this.pin(overlay, 'stretch', 'stretch');
 
-    const plate = new Shape({ shape: 'rect', color: PLATE.color, radius: PLATE.radius });
-    const line = new TextField(LETTERS);
-    line.text = '视频加载中…';
-    for (const part of [plate, line]) {
-      part.setSize(PLATE.width, PLATE.height);
-      this.addChild(part.moveTo((width - PLATE.width) / 2, (height - PLATE.height) / 2));
+    const messageBox = new Shape({ shape: 'rect', color: MESSAGE_BOX.color, radius: MESSAGE_BOX.radius });
+    const message = new TextField(MESSAGE_FONT);
+    message.text = '视频加载中…';
+    for (const part of [messageBox, message]) {
+      part.setSize(MESSAGE_BOX.width, MESSAGE_BOX.height);
+      this.addChild(part.moveTo((width - MESSAGE_BOX.width) / 2, (height - MESSAGE_BOX.height) / 2));
       this.pin(part, 'middle', 'middle');
     }
-    interfaceClock.frameLoop(1, line, () => {
-      line.alpha = 0.75 + 0.25 * Math.cos(interfaceClock.now / BREATH_MS);
+    interfaceClock.frameLoop(1, message, () => {
+      message.alpha = 0.75 + 0.25 * Math.cos(interfaceClock.now / PULSE_TIME_SCALE_MS);
     });
   }
 }

@@ -1,110 +1,111 @@
 import { gameClock, input, interfaceClock, soundPlayer } from '#engine';
 import { VideoBackground } from './VideoBackground.ts';
 
-/** How a rewarded video ended, as whoever asked for it hears it. */
+/** How a rewarded video ended, as reported to the caller. */
 export enum VideoOutcome {
-  /** Only app shells tell it apart from what broke. */
+  /** Only app shells distinguish this from `Failed`. */
   NotLoaded = -1,
   Watched = 0,
   ClosedEarly = 1,
   Failed = 2,
 }
 
-/** The finger that has asked for the video may still be there when it shows. */
-const SETTLE_MS = 3000;
-/** Where nobody tells when a video shows, it does by then. */
-const LONGEST_START_MS = 10_000;
-/** Some places tell that a video was watched only after it has gone. */
-const LATE_ANSWER_MS = 2000;
+/** Presses are ignored for this time after the video appears, because the player may still be tapping the button. */
+const IGNORED_PRESS_MS = 3000;
+/** Some platforms don't report when the video appears. It counts as visible after this time. */
+const MAX_START_DELAY_MS = 10_000;
+/** Some platforms report that a video was watched only after it has closed. This is how long we wait for that. */
+const LATE_OUTCOME_TIMEOUT_MS = 2000;
 
 /**
- * Keeps the player from the game between the press that asks for a rewarded video and its end: he finds it as he has left
- * it, and whoever asked is answered once. The place that shows the video tells how it goes: it begins, it shows, it
- * has an answer, it ends. The gate opens when there is an answer and nothing lies over the game any more.
+ * Blocks the game from the request for a rewarded video until the video has closed and its outcome is known, so that
+ * nothing changes in the meantime. The platform's ad code reports each phase: start, visible, outcome, closed. The
+ * caller gets exactly one outcome.
  */
 export class VideoGate {
-  private static current: VideoGate | null = null;
+  private static currentGate: VideoGate | null = null;
 
-  /** Holds the game until a video is over. Whether it could be asked for: there is one at a time. */
-  static pass(play: (gate: VideoGate) => void, answered: (end: VideoOutcome) => void): boolean {
-    if (VideoGate.current) return false;
-    const gate = new VideoGate(answered);
-    VideoGate.current = gate;
+  /** Requests a video and blocks the game until it is over. Returns false if another video is still running. */
+  static playVideo(play: (gate: VideoGate) => void, onOutcome: (outcome: VideoOutcome) => void): boolean {
+    if (VideoGate.currentGate) return false;
+    const gate = new VideoGate(onOutcome);
+    VideoGate.currentGate = gate;
     play(gate);
-    // Where there is nothing to wait for nobody sees a gate.
-    if (VideoGate.current === gate) gate.close();
+    // On some platforms the outcome is known at once. The game is then never blocked.
+    if (VideoGate.currentGate === gate) gate.blockGame();
     return true;
   }
 
-  /** Gives the game back, whatever has become of the video. */
-  static open(): void {
-    VideoGate.current?.open();
+  /** Unblocks the game, whatever has happened to the video. */
+  static unblockGame(): void {
+    VideoGate.currentGate?.unblockGame();
   }
 
-  /** There while the gate is closed. */
+  /** Exists while the game is blocked. */
   private background: VideoBackground | null = null;
-  /** When the video that lies over the game shows at the latest, on the interface clock. */
-  private shownBy: number | null = null;
-  private leftOpen = (): void => {};
+  /** Time on the interface clock at which the video is visible at the latest. Null while no video covers the game. */
+  private visibleFrom: number | null = null;
+  private onMissingEnd = (): void => {};
   private wasMuted = false;
 
-  private constructor(private answered: ((end: VideoOutcome) => void) | null) {}
+  private constructor(private onOutcome: ((end: VideoOutcome) => void) | null) {}
 
-  /** The video lies over the game. Where nobody tells its end, `leftOpen` hears that it must have gone. */
-  begin(leftOpen = (): void => {}): void {
-    this.shownBy = interfaceClock.now + LONGEST_START_MS;
-    this.leftOpen = leftOpen;
+  /** The video starts and covers the game. `onMissingEnd` is called if the video has closed without a report. */
+  reportStart(onMissingEnd = (): void => {}): void {
+    this.visibleFrom = interfaceClock.now + MAX_START_DELAY_MS;
+    this.onMissingEnd = onMissingEnd;
   }
 
-  /** The video can be seen: until now a finger only was impatient. */
-  show(): void {
+  /** The video is visible now. Earlier presses on the background don't mean that it has closed. */
+  reportVisible(): void {
     interfaceClock.clear(this, this.giveUp);
-    this.shownBy = interfaceClock.now;
+    this.visibleFrom = interfaceClock.now;
   }
 
-  /** Only the first answer counts. The last picture may still stand there. */
-  answer(end: VideoOutcome): void {
-    const { answered } = this;
-    if (!answered) return;
-    this.answered = null;
-    if (this.shownBy === null) this.open();
-    answered(end);
+  /** The outcome is known. Later reports are ignored. The video may still be on the screen. */
+  reportOutcome(outcome: VideoOutcome): void {
+    const { onOutcome } = this;
+    if (!onOutcome) return;
+    this.onOutcome = null;
+    if (this.visibleFrom === null) this.unblockGame();
+    onOutcome(outcome);
   }
 
-  /** The video has gone. Its answer may come a little later. */
-  end(): void {
-    if (this.shownBy === null) return;
-    this.shownBy = null;
-    if (this.answered) interfaceClock.once(LATE_ANSWER_MS, this, this.giveUp);
-    else this.open();
+  /** The video has closed. Its outcome may still follow. */
+  reportClosed(): void {
+    if (this.visibleFrom === null) return;
+    this.visibleFrom = null;
+    if (this.onOutcome) interfaceClock.once(LATE_OUTCOME_TIMEOUT_MS, this, this.giveUp);
+    else this.unblockGame();
   }
 
   private giveUp(): void {
-    this.leftOpen();
-    this.answer(VideoOutcome.ClosedEarly);
+    this.onMissingEnd();
+    this.reportOutcome(VideoOutcome.ClosedEarly);
   }
 
-  private close(): void {
+  private blockGame(): void {
     input.releaseAll();
     gameClock.pause(this);
     this.wasMuted = soundPlayer.muted;
     soundPlayer.muted = true;
     this.background = new VideoBackground();
-    this.background.listen('pointerDown', this, this.onFinger);
+    this.background.listen('pointerDown', this, this.onPress);
   }
 
-  private open(): void {
+  private unblockGame(): void {
     interfaceClock.clearAll(this);
-    if (VideoGate.current !== this) return;
-    VideoGate.current = null;
+    if (VideoGate.currentGate !== this) return;
+    VideoGate.currentGate = null;
     if (!this.background) return;
     this.background.dispose();
     gameClock.resume(this);
     soundPlayer.muted = this.wasMuted;
   }
 
-  /** Whoever can touch the background sees no video. */
-  private onFinger(): void {
-    if (this.shownBy !== null && interfaceClock.now - this.shownBy >= SETTLE_MS) this.end();
+  /** If a press reaches the background, no video is covering it. */
+  private onPress(): void {
+    if (this.visibleFrom !== null && interfaceClock.now - this.visibleFrom >= IGNORED_PRESS_MS)
+      this.reportClosed();
   }
 }

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { runFor } from '#engine';
 import { AdGate } from './AdGate.ts';
-import { current } from './current.ts';
+import { environment } from './environment.ts';
 import { FakeShell } from './fakes/FakeShell.ts';
 import { startOn } from './fakes/startOn.ts';
 import { canShowAds, canShowMoreGames, canShowVideoBox } from './gates.ts';
@@ -15,51 +15,51 @@ beforeEach(() => {
   settings.regionUrl = '';
 });
 
-const gates = () => [canShowMoreGames(), canShowVideoBox(), canShowAds()];
+const openGates = () => [canShowMoreGames(), canShowVideoBox(), canShowAds()];
 
-/** A service that gives the same text to every question. */
-function serve(reply: string) {
-  const asked = vi.fn(async (_url: string) => new Response(reply));
-  vi.stubGlobal('fetch', asked);
-  return asked;
+/** Replies to every request with the same text. */
+function serveText(reply: string) {
+  const fetchSpy = vi.fn(async (_url: string) => new Response(reply));
+  vi.stubGlobal('fetch', fetchSpy);
+  return fetchSpy;
 }
 
-const always = 0;
-const never = 10;
+const ALWAYS = 0;
+const NEVER = 10;
 
-/** The least ad-type code that opens each gate: more games, the video box, ads. */
+/** The lowest ad-type code that opens each gate: more games, video box, ads. */
 test.each([
-  ['PC', [always, never, always]],
-  ['WX', [always, never, always]],
-  ['TT', [always, never, always]],
-  ['VivoApk', [always, never, always]],
-  ['HonorApk', [always, never, always]],
-  ['HwApk', [always, never, never]],
-  ['HwRpk', [always, never, never]],
-  ['XmApk', [always, never, never]],
+  ['PC', [ALWAYS, NEVER, ALWAYS]],
+  ['WX', [ALWAYS, NEVER, ALWAYS]],
+  ['TT', [ALWAYS, NEVER, ALWAYS]],
+  ['VivoApk', [ALWAYS, NEVER, ALWAYS]],
+  ['HonorApk', [ALWAYS, NEVER, ALWAYS]],
+  ['HwApk', [ALWAYS, NEVER, NEVER]],
+  ['HwRpk', [ALWAYS, NEVER, NEVER]],
+  ['XmApk', [ALWAYS, NEVER, NEVER]],
   ['HonorRpk', [2, 3, 2]],
   ['VivoRpk', [2, 3, 2]],
   ['xiaomiRpk', [2, 3, 2]],
-  ['OppoApk', [always, 3, 2]],
-  ['OppoRpk', [always, 3, 2]],
-] as const)('the gates of %s', (platform, least) => {
+  ['OppoApk', [ALWAYS, 3, 2]],
+  ['OppoRpk', [ALWAYS, 3, 2]],
+] as const)('ad-type codes that open the gates of %s', (platform, minCodes) => {
   startOn();
-  current.platform = PlatformType[platform];
-  expect(gates()).toEqual(least.map((needed) => needed === always));
+  environment.platform = PlatformType[platform];
+  expect(openGates()).toEqual(minCodes.map((minCode) => minCode === ALWAYS));
   for (const code of [0, 1, 2, 3, 9]) {
     AdGate.GGType = [code];
-    expect(gates(), `code ${code}`).toEqual(least.map((needed) => code >= needed));
+    expect(openGates(), `code ${code}`).toEqual(minCodes.map((minCode) => code >= minCode));
   }
 });
 
-test('dates that lie ahead shut the gates that go by them; a broken one has never passed', () => {
+test('gates with a start date stay closed until this date', () => {
   const tomorrow = new Date(Date.now() + 86_400_000).toISOString();
   startOn({ config: { showMore: tomorrow } });
-  expect(gates()).toEqual([false, false, true]);
+  expect(openGates()).toEqual([false, false, true]);
   startOn({ config: { showTime: tomorrow } });
-  expect(gates()).toEqual([true, false, false]);
+  expect(openGates()).toEqual([true, false, false]);
   startOn({ config: { showMore: 'soon', showTime: 'soon' } });
-  expect(gates()).toEqual([false, false, true]);
+  expect(openGates()).toEqual([false, false, true]);
 });
 
 test.each([
@@ -68,51 +68,51 @@ test.each([
   ['GG2GD5', 2],
   ['GG1&7', 0],
   ['<html>', 0],
-])('the reply %s gives code %i', async (reply, code) => {
+])('the ad-type code in the reply %s is %i', async (reply, code) => {
   startOn({ config: { packages: ['a&b'], channels: ['c'] } });
   settings.adParamsServer = 'https://data.test';
-  const asked = serve(reply);
+  const fetchSpy = serveText(reply);
   AdGate.requestAdParams();
-  await vi.waitFor(() => expect(asked.mock.results).toHaveLength(1));
+  await vi.waitFor(() => expect(fetchSpy.mock.results).toHaveLength(1));
   await new Promise((done) => setTimeout(done));
-  expect(asked.mock.calls[0]?.[0]).toBe('https://data.test:15855/api/index/params?pkm=a%26b&canshu=c');
+  expect(fetchSpy.mock.calls[0]?.[0]).toBe('https://data.test:15855/api/index/params?pkm=a%26b&canshu=c');
   expect(AdGate.GGType).toEqual([code]);
 });
 
-test('the region is asked once the shell has told what it is, and the answer holds from then on', async () => {
+test('the region is requested only after the shell has reported its platform', async () => {
   const shell = new FakeShell('android', undefined);
-  shell.silent = true;
+  shell.hidesPlatform = true;
   startOn({ gameShell: shell, config: { regions: ['广东'] } });
   settings.regionUrl = 'https://region.test';
-  const asked = serve('{"data": {"country": "中国", "prov": "广东省", "city": "深圳市"}}');
+  const fetchSpy = serveText('{"data": {"country": "中国", "prov": "广东省", "city": "深圳市"}}');
   AdGate.SetTreasure();
-  expect(asked).not.toHaveBeenCalled();
+  expect(fetchSpy).not.toHaveBeenCalled();
   shell.sendMessage(NativeMsgType.PlatformId, 0, { id: PlatformType.VivoApk });
-  await vi.waitFor(() => expect(asked).toHaveBeenCalledOnce());
+  await vi.waitFor(() => expect(fetchSpy).toHaveBeenCalledOnce());
   await vi.waitFor(() => expect(canShowAds()).toBe(false));
 });
 
-test('without service addresses nobody is asked', () => {
+test('without service addresses, no request is sent', () => {
   startOn({ config: { packages: ['a'], channels: ['c'], regions: ['广东'] } });
-  const asked = serve('');
+  const fetchSpy = serveText('');
   AdGate.requestAdParams();
   AdGate.SetTreasure();
-  expect(asked).not.toHaveBeenCalled();
+  expect(fetchSpy).not.toHaveBeenCalled();
 });
 
-test('a phone that cannot end requests by time asks all the same, and waits for five seconds', async () => {
+test("a request fails after five seconds on phones that can't abort requests", async () => {
   vi.stubGlobal('AbortSignal', {});
   vi.stubGlobal('fetch', () => new Promise(() => {}));
-  const failed = vi.fn();
-  AdGate.MyHttpGet('https://data.test', failed, failed);
+  const onFail = vi.fn();
+  AdGate.MyHttpGet('https://data.test', onFail, onFail);
   runFor(4900);
   await new Promise((done) => setTimeout(done));
-  expect(failed).not.toHaveBeenCalled();
+  expect(onFail).not.toHaveBeenCalled();
   runFor(200);
-  await vi.waitFor(() => expect(failed).toHaveBeenCalledOnce());
+  await vi.waitFor(() => expect(onFail).toHaveBeenCalledOnce());
 });
 
-test('whatever a phone lacks for asking, the start goes on', () => {
+test('a missing browser feature does not stop the start', () => {
   vi.spyOn(console, 'error').mockReturnValue();
   startOn({ config: { packages: ['a'], channels: ['c'] } });
   settings.adParamsServer = 'https://data.test';
@@ -135,7 +135,7 @@ test.each([
   ['2025-06-18T18:00', { off: false, weekday: true, working: false }],
   ['2025-06-18T19:59', { off: false, weekday: true, working: false }],
   ['2025-06-18T20:00', { off: true, weekday: true, working: false }],
-])('the calendar at %s', (now, { off, weekday, working }) => {
+])('working hours and holidays at %s', (now, { off, weekday, working }) => {
   vi.useFakeTimers({ now: new Date(now), toFake: ['Date'] });
   expect([AdGate.isOffHours(), AdGate.isWeekday(), AdGate.isWorkingHours()]).toEqual([off, weekday, working]);
   vi.useRealTimers();

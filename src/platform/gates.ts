@@ -1,48 +1,48 @@
 import { AdGate } from './AdGate.ts';
-import { current } from './current.ts';
+import { environment } from './environment.ts';
 import { PlatformType } from './PlatformType.ts';
 
-/** Open, shut, or the least ad-type code that opens it. */
-type Rule = boolean | number;
+/** Always open, always closed, or open if the ad-type code has at least this value. */
+type GateRule = boolean | number;
 
-interface Rules {
-  readonly moreGames: Rule;
-  readonly videoBox: Rule;
-  readonly ads: Rule;
+interface GateRules {
+  readonly moreGames: GateRule;
+  readonly videoBox: GateRule;
+  readonly ads: GateRule;
 }
 
-const usual: Rules = { moreGames: true, videoBox: false, ads: true };
-const quiet: Rules = { moreGames: true, videoBox: false, ads: false };
-const byCode: Rules = { moreGames: 2, videoBox: 3, ads: 2 };
-const mostlyByCode: Rules = { moreGames: true, videoBox: 3, ads: 2 };
+const defaultRules: GateRules = { moreGames: true, videoBox: false, ads: true };
+const rulesWithoutAds: GateRules = { moreGames: true, videoBox: false, ads: false };
+const rulesByCode: GateRules = { moreGames: 2, videoBox: 3, ads: 2 };
+const rulesByCodeExceptMoreGames: GateRules = { moreGames: true, videoBox: 3, ads: 2 };
 
-const rules: Partial<Record<PlatformType, Rules>> = {
-  [PlatformType.HwApk]: quiet,
-  [PlatformType.HwRpk]: quiet,
-  [PlatformType.XmApk]: quiet,
-  [PlatformType.HonorRpk]: byCode,
-  [PlatformType.VivoRpk]: byCode,
-  [PlatformType.xiaomiRpk]: byCode,
-  [PlatformType.OppoApk]: mostlyByCode,
-  [PlatformType.OppoRpk]: mostlyByCode,
+const rulesByPlatform: Partial<Record<PlatformType, GateRules>> = {
+  [PlatformType.HwApk]: rulesWithoutAds,
+  [PlatformType.HwRpk]: rulesWithoutAds,
+  [PlatformType.XmApk]: rulesWithoutAds,
+  [PlatformType.HonorRpk]: rulesByCode,
+  [PlatformType.VivoRpk]: rulesByCode,
+  [PlatformType.xiaomiRpk]: rulesByCode,
+  [PlatformType.OppoApk]: rulesByCodeExceptMoreGames,
+  [PlatformType.OppoRpk]: rulesByCodeExceptMoreGames,
 };
 
-/** Whether the buttons to more games show. */
+/** Whether the buttons to more games are shown. */
 export function canShowMoreGames(): boolean {
-  return current.adSdk.isDatePassed() && isOpen('moreGames');
+  return environment.adSdk.isDatePassed() && isGateOpen('moreGames');
 }
 
-/** Whether the video box shows before a game starts. */
+/** Whether the video box is shown before a game starts. */
 export function canShowVideoBox(): boolean {
-  return current.adSdk.isShowBox && isOpen('videoBox');
+  return environment.adSdk.isShowBox && isGateOpen('videoBox');
 }
 
-/** Whether banners and native ads show in a game. */
+/** Whether banners and native ads are shown during a game. */
 export function canShowAds(): boolean {
-  return current.adSdk.isShieldOff && isOpen('ads');
+  return environment.adSdk.isShieldOff && isGateOpen('ads');
 }
 
-function isOpen(gate: keyof Rules): boolean {
-  const rule = (rules[current.platform] ?? usual)[gate];
+function isGateOpen(gate: keyof GateRules): boolean {
+  const rule = (rulesByPlatform[environment.platform] ?? defaultRules)[gate];
   return typeof rule === 'boolean' ? rule : (AdGate.GGType[0] ?? 0) >= rule;
 }

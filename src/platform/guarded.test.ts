@@ -9,28 +9,31 @@ import { guarded } from './guarded.ts';
 import { PlatformType } from './PlatformType.ts';
 import { PlatMgr } from './PlatMgr.ts';
 
-const OPEN_CODE = 3;
-const LONGEST_ANSWER_MS = 31_000;
+const ALL_GATES_CODE = 3;
+const MAX_WAIT_MS = 31_000;
 
 type Fault = (name: string) => unknown;
 
 const faults: Readonly<Record<string, Fault>> = {
-  throws: (name) => {
+  'throws an error': (name) => {
     throw new Error(`no ${name}`);
   },
-  'answers nothing': () => undefined,
-  'makes ads without methods': (name) => (name.startsWith('create') ? {} : undefined),
+  'returns nothing': () => undefined,
+  'creates ads without methods': (name) => (name.startsWith('create') ? {} : undefined),
 };
 
-/** The same with a fault in every call; in what it makes, too, if that is made at all. */
-function broken<Outside extends object>(outside: Outside, fault: Fault, makes: boolean): Outside {
+/**
+ * Returns an object whose methods all have the fault. If `createsAds` is set, `create…` still works, but its results
+ * have the fault.
+ */
+function withFault<Outside extends object>(outside: Outside, fault: Fault, createsAds: boolean): Outside {
   return new Proxy(outside, {
     get(_outside, name) {
       const member: unknown = Reflect.get(outside, name);
       if (typeof member !== 'function') return member;
       return (...args: unknown[]) =>
-        makes && String(name).startsWith('create')
-          ? broken(Reflect.apply(member, outside, args), fault, makes)
+        createsAds && String(name).startsWith('create')
+          ? withFault(Reflect.apply(member, outside, args), fault, createsAds)
           : fault(String(name));
     },
   });
@@ -42,10 +45,10 @@ beforeEach(() => {
   vi.spyOn(console, 'error').mockReturnValue();
 });
 
-/** Asks for everything that a game and the launcher ask for. */
-async function play(): Promise<number[]> {
+/** Requests every kind of ad, and returns the result codes of the rewarded video. */
+async function requestAllAds(): Promise<number[]> {
   const { AdSdk } = PlatMgr;
-  AdGate.GGType = [OPEN_CODE];
+  AdGate.GGType = [ALL_GATES_CODE];
   AdSdk.createRewardVideo();
   AdSdk.showSplash();
   AdSdk.showLoopBanner();
@@ -56,38 +59,40 @@ async function play(): Promise<number[]> {
   const codes: number[] = [];
   AdSdk.showRewardVideo({}, ({ code }) => codes.push(code));
   await new Promise((done) => setTimeout(done));
-  runFor(LONGEST_ANSWER_MS);
+  runFor(MAX_WAIT_MS);
   return codes;
 }
 
-const places = ['oppo', 'vivo', 'huawei', 'xiaomi', 'tt', 'wx', 'android', 'ohos'] as const;
-const cases = places.flatMap((place) =>
-  Object.keys(faults).flatMap((fault) => [true, false].map((makes) => ({ place, fault, makes }))),
+const platforms = ['oppo', 'vivo', 'huawei', 'xiaomi', 'tt', 'wx', 'android', 'ohos'] as const;
+const cases = platforms.flatMap((platform) =>
+  Object.keys(faults).flatMap((fault) =>
+    [true, false].map((createsAds) => ({ platform, fault, createsAds })),
+  ),
 );
 
 test.each(cases)(
-  '$place, where every call $fault (ads are made: $makes): the game goes on',
-  async (given) => {
-    const { place, makes } = given;
-    const fault = faults[given.fault]!;
-    if (place === 'android' || place === 'ohos') {
-      const shell = new FakeShell(place, PlatformType.VivoApk);
+  '$platform: the game continues when every call $fault (ads are created: $createsAds)',
+  async (testCase) => {
+    const { platform, createsAds } = testCase;
+    const fault = faults[testCase.fault]!;
+    if (platform === 'android' || platform === 'ohos') {
+      const shell = new FakeShell(platform, PlatformType.VivoApk);
       shell.sendSync = fault;
       startOn({ gameShell: shell });
-      // An Android shell has told what it is before it breaks.
+      // The shell has reported its platform by now.
       shell.call = fault;
     } else {
-      const runtime = broken(new FakeRuntime(), fault, makes);
-      startOn({ maker: place, [place.length === 2 ? place : 'qg']: runtime });
+      const runtime = withFault(new FakeRuntime(), fault, createsAds);
+      startOn({ maker: platform, [platform.length === 2 ? platform : 'qg']: runtime });
     }
-    const codes = await play();
+    const codes = await requestAllAds();
     expect(codes).toHaveLength(1);
     expect(codes[0]).not.toBe(0);
     expect(gameClock.paused).toBe(false);
   },
 );
 
-test('who is answered without a record gets an empty one', () => {
+test('a reply without data is replaced by an empty object', () => {
   startOn({
     wx: Object.assign(new FakeRuntime(), {
       getNetworkType: ({ success }: { success: () => void }) => success(),
@@ -98,9 +103,9 @@ test('who is answered without a record gets an empty one', () => {
   expect(codes).toEqual([0]);
 });
 
-test('a request is answered once, whatever its runtime does', () => {
-  const heard: string[] = [];
-  const request = { success: () => heard.push('success'), fail: () => heard.push('fail') };
+test('a request is answered only once when the runtime replies twice and then throws', () => {
+  const outcomes: string[] = [];
+  const request = { success: () => outcomes.push('success'), fail: () => outcomes.push('fail') };
   guarded({
     ask({ success }: typeof request) {
       success();
@@ -113,5 +118,5 @@ test('a request is answered once, whatever its runtime does', () => {
       throw new Error('at once');
     },
   } as { ask(of: typeof request): void }).ask(request);
-  expect(heard).toEqual(['success', 'fail']);
+  expect(outcomes).toEqual(['success', 'fail']);
 });

@@ -1,77 +1,88 @@
 import type { RequestCallbacks } from './runtime/MiniGameRuntime.ts';
 
-/** The graphics card takes only the things themselves. */
-const PICTURES = ['createCanvas', 'createImage'];
+/** Methods whose results are returned unguarded, because the graphics card only accepts the original objects. */
+const UNGUARDED_RESULTS = ['createCanvas', 'createImage'];
 
-/** What the package counts on in all that it has made, and for hearing of anything. */
-const METHODS = /^((on|off|report)[A-Z]|(load|show|play|stop|destroy)$)/;
+/** Methods that we call on runtime objects without checking that they exist. */
+const EXPECTED_METHODS = /^((on|off|report)[A-Z]|(load|show|play|stop|destroy)$)/;
 
 type Request = Required<Pick<RequestCallbacks, 'success' | 'fail'>>;
 
 /**
- * Every call into a runtime or shell goes through here: what they give the package is guarded where it comes in,
- * and so is all that they make. Whatever they throw is logged, and the game goes on:
- *
- * - a request hears that it failed, and only one answer in any case;
- * - what was to be made or read (`create…`, `get…`) is missing;
- * - anything else answers with a rejected promise, as `attempt` hears it. So does a method that an ad, say, lacks.
+ * Wraps an object of a runtime or shell, so that its errors never stop the game. Objects that it creates are wrapped,
+ * too. Errors are logged, and
+ * - a request is answered once in any case, with a failure if the call throws;
+ * - `create…` and `get…` return undefined;
+ * - other methods return a rejected promise, which `attempt` handles. Missing methods do the same, if they are expected.
  */
-export function guarded<Outside extends object>(outside: Outside): Outside {
-  // A proxy of nothing: one of the thing itself may not change what its maker has frozen.
+export function guarded<Api extends object>(api: Api): Api {
+  // A proxy can't return wrapped methods for a frozen target, so the target is an empty object instead.
   return new Proxy(Object.create(null), {
-    get(_nothing, name) {
-      // Some runtimes hand out a number for a thing.
-      const member: unknown = Reflect.get(Object(outside), name);
+    get(_target, name) {
+      // Some runtimes return a number instead of an object.
+      const member: unknown = Reflect.get(Object(api), name);
       const method = String(name);
-      if (member === undefined && METHODS.test(method))
-        return () => heard(method, Promise.reject('there is none'));
+      if (member === undefined && EXPECTED_METHODS.test(method))
+        return () => logRejection(method, Promise.reject('no such method'));
       if (typeof member !== 'function') return member;
       return (...args: readonly unknown[]) =>
-        call(method, args, (passed) => Reflect.apply(member, outside, passed));
+        callSafely(method, args, (guardedArgs) => Reflect.apply(member, api, guardedArgs));
     },
-    set(_nothing, name, value) {
-      call(String(name), [value], () => Reflect.set(outside, name, value));
+    set(_target, name, value) {
+      callSafely(String(name), [value], () => Reflect.set(api, name, value));
       return true;
     },
   });
 }
 
-/** Runs an operation that answers with a promise, or with nothing where only the listeners tell. */
-export function attempt(run: () => unknown, failed: (error: unknown) => void, done?: () => void): void {
-  Promise.resolve(run()).then(done, failed);
+/** Runs a function that may return a promise, and passes its error to `onError`. */
+export function attempt(run: () => unknown, onError: (error: unknown) => void, onDone?: () => void): void {
+  Promise.resolve(run()).then(onDone, onError);
 }
 
-function call(name: string, args: readonly unknown[], run: (args: readonly unknown[]) => unknown): unknown {
+function callSafely(
+  name: string,
+  args: readonly unknown[],
+  run: (args: readonly unknown[]) => unknown,
+): unknown {
   const [first, ...others] = args;
-  const request = isRequest(first) ? answeredOnce(first) : null;
+  const request = isRequest(first) ? answerOnce(first) : null;
   try {
-    const result = run(request ? [request, ...others] : args);
-    if (PICTURES.includes(name)) return result;
-    if (name.startsWith('create')) return isObject(result) ? guarded(result) : undefined;
-    return name.startsWith('get') ? result : heard(name, result);
+    return guardResult(name, run(request ? [request, ...others] : args));
   } catch (error) {
     console.error(`${name} threw`, error);
-    request?.fail(error);
-    return request || /^(create|get)/.test(name) ? undefined : heard(name, Promise.reject(error));
+    if (request) {
+      request.fail(error);
+      return undefined;
+    }
+    const returnsValue = /^(create|get)/.test(name);
+    return returnsValue ? undefined : logRejection(name, Promise.reject(error));
   }
 }
 
-/** A promise that fails is an error of the page where nobody listens to it. */
-function heard(name: string, result: unknown): unknown {
+/** Wraps a created object, and logs the error if the method has returned a promise that is rejected. */
+function guardResult(name: string, result: unknown): unknown {
+  if (name.startsWith('get') || UNGUARDED_RESULTS.includes(name)) return result;
+  if (name.startsWith('create')) return isObject(result) ? guarded(result) : undefined;
+  return logRejection(name, result);
+}
+
+/** Logs the error of a rejected promise. Otherwise the browser would report it as an error of the page. */
+function logRejection(name: string, result: unknown): unknown {
   Promise.resolve(result).catch((error: unknown) => console.log(`${name} failed`, error));
   return result;
 }
 
-function answeredOnce(request: Partial<Request>): Request {
-  let isOpen = true;
+function answerOnce(request: Partial<Request>): Request {
+  let isPending = true;
   const once = (answer: () => void): void => {
-    if (!isOpen) return;
-    isOpen = false;
+    if (!isPending) return;
+    isPending = false;
     answer();
   };
   return {
     ...request,
-    // Some runtimes leave the record out.
+    // Some runtimes call back without a reply.
     success: (reply) => once(() => request.success?.(reply ?? {})),
     fail: (...reason) => once(() => request.fail?.(...reason)),
   };

@@ -1,13 +1,13 @@
 import { Handler } from '#engine';
 
-/** How a request ended: 0 is success, what else there is stands with the request. */
+/** The result of a request. Code 0 means success; the other codes depend on the request. */
 export interface Outcome {
   readonly code: number;
 }
 
 export type OnOutcome = (outcome: Outcome) => void;
 
-/** Tells a caller how its request ended, if it gave both itself and a callback. */
+/** Passes the result of a request to its caller. Does nothing if the caller or the callback is missing. */
 export function notify(
   caller: object | null | undefined,
   callback: OnOutcome | null | undefined,

@@ -1,10 +1,10 @@
-/** Checks for what comes from outside: replies, messages, files. */
+/** Checks for data from outside: replies, messages and files. */
 
 export function isRecord(value: unknown): value is Readonly<Record<string, unknown>> {
   return typeof value === 'object' && value !== null && !Array.isArray(value);
 }
 
-/** The object in a JSON text; an empty one if there is none. */
+/** Parses a JSON object. Returns an empty object for any other text. */
 export function parseRecord(text: string): Readonly<Record<string, unknown>> {
   try {
     const value: unknown = JSON.parse(text);

@@ -1,19 +1,19 @@
-/** What an operator of the package fills in. A service without an address is not there: nobody asks it. */
+/** Settings for the operator of the package. A service with an empty address is not used. */
 export const settings = {
-  /** Scheme and host of the service that tells the ad-type codes, like 'https://data.example'. */
+  /** Scheme and host of the service that returns the ad-type codes, such as 'https://data.example'. */
   adParamsServer: '',
-  /** Tells where a device is: {"data": {"country", "prov", "city"}}. */
+  /** Service that returns the player's region: {"data": {"country", "prov", "city"}}. */
   regionUrl: '',
-  /** Takes the attribution reports. */
+  /** Service that receives reports about players who came through paid ads. */
   reportUrl: '',
-  /** By what name the reports know the package. */
+  /** Name of the package in these reports. */
   reportPackage: '  ',
-  /** Tells whether paid media brought a player. */
+  /** Service that returns whether a player came through a paid ad. */
   paidMediaUrl: '',
-  /** The version of the Douyin pack on the content server: it goes up with every pack that is put there. */
+  /** Version of the Douyin resource pack on the content server. Increase it with every new pack. */
   packVersion: '1.0.0',
-  /** The icon ad of the launcher in the vivo shell. */
+  /** Id of the icon ad that the vivo shell shows over the launcher. */
   launcherIconAd: '9d1e7a0b5f3c2e8d4a6b1f0c7e9d2a5b',
-  /** Whom the app shells name to their ad service; the same for every player. */
+  /** User id that the app shells send to their ad service. It is the same for every player. */
   shellUid: 'player',
 };

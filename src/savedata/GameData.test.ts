@@ -8,19 +8,19 @@ import { MemoryStorage, useStorage, wallClock } from '#engine';
 import { uiSettings } from '#toolkit';
 import { loadTables } from '../table/loadTables.ts';
 import { GameData } from './GameData.ts';
-import { combined, savePart } from './SavePart.ts';
+import { combineParts, savePart } from './SavePart.ts';
 import { SaveStore } from './SaveStore.ts';
 
-/** The first gift of the home base. */
+/** The first gift in the home base. */
 const GIFT_GUN = 1;
 
-/** Counts the writes of the save, and refuses them when it is full. */
+/** Counts the writes of the save. Refuses all writes if it is full. */
 class TestStorage extends MemoryStorage {
   writes = 0;
-  full = false;
+  isFull = false;
 
   override write(key: string, text: string): boolean {
-    if (this.full) return false;
+    if (this.isFull) return false;
     if (key === SaveStore.SAVE_KEY) this.writes++;
     return super.write(key, text);
   }
@@ -29,8 +29,7 @@ class TestStorage extends MemoryStorage {
 let storage: TestStorage;
 const game = GameData.inst;
 
-/** Opens the page again. */
-function startAgain(): void {
+function reopenPage(): void {
   useStorage(storage);
   game.init();
 }
@@ -46,19 +45,19 @@ beforeEach(() => {
 afterEach(() => vi.restoreAllMocks());
 
 describe('a new save', () => {
-  test('is written once, with every field in its place', () => {
+  test('is stored once, with all fields in the right order', () => {
     const fields = Object.keys(stored());
     expect(storage.writes).toBe(1);
     expect(fields).toHaveLength(147);
-    // The ends of the parts, as saves of earlier versions have them.
-    const places = { aliveTime: 1, topData: 15, cardRoleExp: 22, cashs: 39, benefit: 52, hasGift: 76 };
-    expect(places).toEqual(
-      Object.fromEntries(Object.keys(places).map((name) => [name, fields.indexOf(name) + 1])),
+    // Positions of some fields in the saves of earlier versions.
+    const positions = { aliveTime: 1, topData: 15, cardRoleExp: 22, cashs: 39, benefit: 52, hasGift: 76 };
+    expect(positions).toEqual(
+      Object.fromEntries(Object.keys(positions).map((name) => [name, fields.indexOf(name) + 1])),
     );
     expect(fields.at(-1)).toBe('hjmwDbWarehouse');
   });
 
-  test('has a ranking of rivals with the player last', () => {
+  test('has a boss ranking with the player in last place', () => {
     const ranking = game.gameData.topData;
     expect(ranking.length).toBeGreaterThanOrEqual(12);
     expect(ranking.length).toBeLessThanOrEqual(21);
@@ -66,7 +65,7 @@ describe('a new save', () => {
     for (const { hurt, type } of ranking.slice(0, -1)) expect(type > 1).toBe(hurt === 0);
   });
 
-  test('finds a row for all that it owns', () => {
+  test('contains only items that exist in the tables', () => {
     loadTables();
     const save = game.gameData;
     const tables = TableMgr.inst;
@@ -88,15 +87,15 @@ describe('a new save', () => {
       [tables.sys_HjmWorldTool, [save.hjmwHandItemId]],
       [tables.sys_HjmWorldMapItem, save.hjmwDbMapItem.map((item) => item.id)],
     ];
-    const missing = owned.flatMap(([table, ids], place) =>
-      ids.filter((id) => !table.getData(id)).map((id) => ({ place, id })),
+    const missing = owned.flatMap(([table, ids], index) =>
+      ids.filter((id) => !table.getData(id)).map((id) => ({ place: index, id })),
     );
     expect(missing).toEqual([]);
   });
 });
 
 describe('a stored save', () => {
-  test('comes back as it was, gaps and all, and is not written for it', () => {
+  test('is loaded unchanged and not written again', () => {
     game.setRodLevel(3);
     game.setFishMaxNum(1, 20);
     const before = structuredClone(stored());
@@ -107,16 +106,22 @@ describe('a stored save', () => {
     expect([game.getRodLevel(0), game.getRodLevel(3)]).toEqual([0, 1]);
   });
 
-  test('gets what it lacks, also within its records and for each map or role, and keeps the rest', () => {
-    const kept = { coin: 7, rods: [], hjmwMapItem: [{ id: 1 }], xBody: [null] };
-    const partly = { package: { weightHas: 5 }, fishMaxNum: [20], hjmwDbBagItem: [[], null] };
-    const ofAnotherKind = { DLRoleSX: 3, currentEq: [], baitNum: 1, warehouse: 'all' };
-    const save = { aliveTime: wallClock.now(), fishCollection: null, ...kept, ...partly, ...ofAnotherKind };
+  test('gets missing and invalid fields from a new save', () => {
+    const validFields = { coin: 7, rods: [], hjmwMapItem: [{ id: 1 }], xBody: [null] };
+    const incompleteFields = { package: { weightHas: 5 }, fishMaxNum: [20], hjmwDbBagItem: [[], null] };
+    const invalidFields = { DLRoleSX: 3, currentEq: [], baitNum: 1, warehouse: 'all' };
+    const save = {
+      aliveTime: wallClock.now(),
+      fishCollection: null,
+      ...validFields,
+      ...incompleteFields,
+      ...invalidFields,
+    };
     storage.write(SaveStore.SAVE_KEY, JSON.stringify(save));
-    startAgain();
+    reopenPage();
     expect(game.gameData).toEqual({
       ...game.newSave(),
-      ...kept,
+      ...validFields,
       package: { weightMax: 200, weightHas: 5, goods: [] },
       fishMaxNum: [20, 10, 10, 10, 10],
       hjmwDbBagItem: [[], [{ id: 10001, num: 1 }]],
@@ -126,7 +131,7 @@ describe('a stored save', () => {
     expect(game.getUserRank()).toBeDefined();
   });
 
-  test('gets levels that there can be, and loses gaps among what the player owns', () => {
+  test('has invalid levels and empty entries repaired', () => {
     const levels = { knifeLevel: [-1, null, 2.5, 999], cardRoleLevel: 1.5, hjmwDbRoleLevel: [-3, 2] };
     const owned = { cards: [null, { id: 2, num: 1 }], rirUzavRod: [null, { id: 999, level: -1 }] };
     Object.assign(game.gameData, levels, owned, { xBody: [null, { Id: 7000 }] });
@@ -137,7 +142,7 @@ describe('a stored save', () => {
       cardRoleLevel: 1,
       hjmwDbRoleLevel: [1, 2],
       cards: [{ id: 2, num: 1 }],
-      // Nobody fishes without the first one.
+      // Without the first rod, the game can't be played.
       rirUzavRod: [
         { id: 1, level: 1 },
         { id: 999, level: 1 },
@@ -146,7 +151,7 @@ describe('a stored save', () => {
     });
   });
 
-  test('never leaves a role without hit points', () => {
+  test('gets new hit points if a role has none', () => {
     Object.assign(game.gameData, { maxHp: 0, DLRoleSX: { Hp: -3, ATK: 12, HL: 5 } });
     game.saveData();
     game.init();
@@ -157,19 +162,18 @@ describe('a stored save', () => {
   test.each([
     { started: '3-6 08:00', saved: '3-6 23:59', next: '3-7 00:01', isNewDay: true },
     { started: '3-6 00:01', saved: '3-6 00:02', next: '3-6 23:59', isNewDay: false },
-    // Who plays past midnight gets what the new day brings at the next start, and only then. Bait that he has bought
-    // since is of that day.
+    // After midnight, the daily values are reset at the next start. Bait that was bought since midnight stays.
     { started: '3-6 23:50', saved: '3-7 00:10', next: '3-7 10:00', isNewDay: true, bought },
     { started: '3-7 10:00', saved: '3-7 10:10', next: '3-7 11:00', isNewDay: false },
-  ])('started $started, saved $saved, started again $next: a new day $isNewDay', (times) => {
-    const at = (time: string) => vi.spyOn(wallClock, 'now').mockReturnValue(Date.parse(`2026-${time}`));
-    at(times.started);
+  ])('resets daily values: $isNewDay, if started $started, saved $saved, started again $next', (times) => {
+    const setClock = (time: string) => vi.spyOn(wallClock, 'now').mockReturnValue(Date.parse(`2026-${time}`));
+    setClock(times.started);
     game.clearData();
-    at(times.saved);
+    setClock(times.saved);
     Object.assign(game.gameData, { baitNum: [3, 12, 10, -1, 9], buyBaitNum: [1, 0, 2, 0, 0], atkBoss: 4 });
     game.setGiftGot(1);
     const before = structuredClone(stored());
-    at(times.next);
+    setClock(times.next);
     game.init();
     const bait = times.bought ?? { baitNum: [10, 12, 10, 10, 10], buyBaitNum: [0, 0, 0, 0, 0] };
     expect(stored()).toMatchObject(times.isNewDay ? { ...bait, atkBoss: 0, benefit: [] } : before);
@@ -179,51 +183,48 @@ describe('a stored save', () => {
     expect(storage.writes).toBe(writes);
   });
 
-  test.each(['{"coin":1', '[]', '7'])(
-    'that is damaged is set aside, and stays there when the next one is damaged too: %s',
-    (text) => {
-      const complaint = vi.spyOn(console, 'error').mockReturnValue();
-      storage.write(SaveStore.SAVE_KEY, text);
-      startAgain();
-      expect(stored().coinMao).toBe(200000);
-      storage.write(SaveStore.SAVE_KEY, 'another');
-      startAgain();
-      expect(storage.read(SaveStore.DAMAGED_KEY)).toBe(text);
-      expect(complaint).toHaveBeenCalledTimes(2);
-    },
-  );
+  test.each(['{"coin":1', '[]', '7'])('is kept under another key if it is damaged: %s', (text) => {
+    const errorLog = vi.spyOn(console, 'error').mockReturnValue();
+    storage.write(SaveStore.SAVE_KEY, text);
+    reopenPage();
+    expect(stored().coinMao).toBe(200000);
+    storage.write(SaveStore.SAVE_KEY, 'another');
+    reopenPage();
+    expect(storage.read(SaveStore.DAMAGED_KEY)).toBe(text);
+    expect(errorLog).toHaveBeenCalledTimes(2);
+  });
 });
 
-test('two parts with a field of the same name are refused', () => {
+test('two parts with a field of the same name cause an error', () => {
   class Purse {
     coin = 0;
   }
-  expect(() => combined(savePart(Purse, {}), savePart(Purse, {}))).toThrow('"coin"');
+  expect(() => combineParts(savePart(Purse, {}), savePart(Purse, {}))).toThrow('"coin"');
 });
 
-test('a refused write is made up for by the next change', () => {
-  storage.full = true;
+test('a refused change is stored with the next one', () => {
+  storage.isFull = true;
   game.Coin = 5;
   expect(game.Coin).toBe(5);
   expect(stored().coin).toBe(0);
-  storage.full = false;
+  storage.isFull = false;
   game.guide = 1;
   expect(stored()).toMatchObject({ coin: 5, guide: 1 });
 });
 
-test('clearing begins a new save, tells the labels and leaves what was kept for this run', () => {
+test('clearing all data creates a new save and keeps values that are not stored', () => {
   game.Coin = 5;
   game.gameCoin = 7;
-  const seen: number[] = [];
+  const storedCoins: number[] = [];
   const listener = {};
-  EventBus.On(EventNames.MVC_CASH_CHANGE, listener, () => seen.push(stored().coin));
+  EventBus.On(EventNames.MVC_CASH_CHANGE, listener, () => storedCoins.push(stored().coin));
   game.clearData();
   EventBus.offAllCaller(listener);
-  expect(seen).toEqual([0]);
+  expect(storedCoins).toEqual([0]);
   expect(game.gameCoin).toBe(7);
 });
 
-test('the buttons click as the new save has it', () => {
+test('click sounds are on again after all data is cleared', () => {
   game.sound = false;
   SoundMgr.instance.stopAllSound();
   expect(uiSettings.playsClickSounds).toBe(false);

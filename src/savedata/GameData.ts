@@ -2,7 +2,7 @@ import { DateUtil } from '#core/DateUtil';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
-import { fillUp } from './fillUp.ts';
+import { fillInDefaults } from './fillInDefaults.ts';
 import { BossRanking } from './parts/BossRanking.ts';
 import { CardBattle } from './parts/CardBattle.ts';
 import { Chemistry } from './parts/Chemistry.ts';
@@ -25,12 +25,12 @@ import { VaviVivo } from './parts/VaviVivo.ts';
 import { ZaRUD } from './parts/ZaRUD.ts';
 import { ZavIrov } from './parts/ZavIrov.ts';
 import { ZezOzovud } from './parts/ZezOzovud.ts';
-import { combined } from './SavePart.ts';
+import { combineParts } from './SavePart.ts';
 import { SaveStore } from './SaveStore.ts';
 import { clearStored } from './stored.ts';
 
-/** Their order is the order of the fields in the stored save. */
-const AllParts = combined(
+/** The order of the parts is the order of the fields in the stored save. */
+const AllParts = combineParts(
   Common,
   BossRanking,
   CardBattle,
@@ -55,24 +55,24 @@ const AllParts = combined(
   HjmWorld,
 );
 
-const FREE_BAIT = 10;
+const MIN_DAILY_BAIT = 10;
 
-/** The progress of all games and the settings, stored on every change. Each game's accessors stand in `parts/`. */
+/** The progress of all games and the settings. Every change is stored. The accessors of each game are in `parts/`. */
 export class GameData extends AllParts {
   static readonly inst = new GameData();
 
-  /** Loads the save, or begins a new one. */
+  /** Loads the save, or creates a new one. */
   init(): void {
     const text = SaveStore.inst.getData();
-    if (!text || !this.load(text)) {
+    if (!text || !this.loadSave(text)) {
       this.gameData = this.newSave();
       this.buildBossRanking();
     }
-    this.noteStart();
+    this.recordStart();
     SoundMgr.useSettings(this);
   }
 
-  /** Begins anew, also with what games keep beside the save. */
+  /** Starts with a new save and clears all values that games store outside of it. */
   clearData(): void {
     SaveStore.inst.clearData();
     this.init();
@@ -80,14 +80,14 @@ export class GameData extends AllParts {
     EventBus.Send(EventNames.MVC_CASH_CHANGE);
   }
 
-  /** False for a damaged text, which is set aside. */
-  private load(text: string): boolean {
+  /** Returns false if the text is damaged. It is then kept under another key. */
+  private loadSave(text: string): boolean {
     try {
       const save = JSON.parse(text);
       if (!('aliveTime' in save)) throw new Error('not a save');
       this._addDataField(save);
       this.gameData = save;
-      this.keepPlayable();
+      this.restoreEssentials();
       this.dailyReset();
       if (save.topData.length === 0) this.buildBossRanking();
       return true;
@@ -97,13 +97,13 @@ export class GameData extends AllParts {
     }
   }
 
-  /** What saves from before do not have is as in a new one. */
+  /** Adds fields that an older save doesn't have, with their initial values. */
   private _addDataField(save: object): void {
-    fillUp(save, this.newSave());
+    fillInDefaults(save, this.newSave());
   }
 
-  /** Whoever has no hit points or no first rod in his save could never play again. */
-  private keepPlayable(): void {
+  /** Repairs saves without hit points or without the first rod, as these games could no longer be played. */
+  private restoreEssentials(): void {
     const { gameData: save } = this;
     const { DLRoleSX, maxHp, rirUzavRod } = this.newSave();
     if (!(save.maxHp > 0)) save.maxHp = maxHp;
@@ -112,22 +112,24 @@ export class GameData extends AllParts {
     if (firstRod && !this.getRirUzavRod(firstRod.id)) save.rirUzavRod.unshift(firstRod);
   }
 
-  /** On the first start of a day. */
+  /** Resets the daily values on the first start of a day. */
   private dailyReset(): void {
     const save = this.gameData;
-    // Whoever has played past midnight has a save of today, but has got nothing of what today brings.
+    // After playing past midnight, the save is from today, but its daily values have not been reset yet.
     const lastStart = SaveStore.inst.getLastStart() ?? save.aliveTime;
-    const isLate = isToday(save.aliveTime);
-    if (isLate && isToday(lastStart)) return;
+    const isSavedToday = isToday(save.aliveTime);
+    if (isSavedToday && isToday(lastStart)) return;
     save.atkBoss = 0;
     save.benefit = [];
-    // What is late takes nothing: he may have bought bait, or no end of it, since midnight.
-    if (!isLate) save.buyBaitNum = [0, 0, 0, 0, 0];
-    save.baitNum = save.baitNum.map((bait) => (isLate && bait < 0 ? bait : Math.max(bait, FREE_BAIT)));
+    // Bait that was bought since midnight stays. A negative number means unlimited bait.
+    if (!isSavedToday) save.buyBaitNum = [0, 0, 0, 0, 0];
+    save.baitNum = save.baitNum.map((bait) =>
+      isSavedToday && bait < 0 ? bait : Math.max(bait, MIN_DAILY_BAIT),
+    );
     this.saveData();
   }
 
-  private noteStart(): void {
+  private recordStart(): void {
     const lastStart = SaveStore.inst.getLastStart();
     if (lastStart !== null && isToday(lastStart)) return;
     SaveStore.inst.saveData(SaveStore.START_KEY, `${DateUtil.getCrtTime()}`);

@@ -4,8 +4,8 @@ import type { EventName, SendArguments } from '#core/EventName';
 import { SaveStore } from './SaveStore.ts';
 
 /**
- * One game's accessors to its own fields of the save object. Whatever changes a field writes the whole save.
- * Plain values that a part declares itself are kept for this run only.
+ * Base of the accessors for one game's fields in the save. Every change stores the whole save. Properties of the part
+ * itself are not stored.
  */
 export class SavePart<Fields extends object> {
   declare gameData: Fields & { aliveTime: number };
@@ -23,7 +23,7 @@ export class SavePart<Fields extends object> {
     EventBus.Send(event, ...sent);
   }
 
-  /** The listeners run before the write. */
+  /** Sends the event first, so listeners run before the save is stored. */
   protected sendAndSave<Payload extends readonly unknown[]>(
     event: EventName<Payload>,
     ...sent: SendArguments<Payload>
@@ -33,30 +33,35 @@ export class SavePart<Fields extends object> {
   }
 }
 
-/** An accessor that reads and sets one field; setting it saves, and sends an event after or before that. */
-interface Property<Field> {
+/**
+ * An accessor for one field. Setting it stores the save and sends an event: `sends` afterwards, `sendsFirst` before.
+ */
+interface SaveProperty<Field> {
   readonly field: Field;
   readonly sends?: string;
   readonly sendsFirst?: string;
 }
 
-type Properties<Fields, P extends Record<string, Property<keyof Fields>>> = {
+type PropertyValues<Fields, P extends Record<string, SaveProperty<keyof Fields>>> = {
   -readonly [Name in keyof P]: Fields[P[Name]['field']];
 };
 
 interface PartClass<Part extends SavePart<object> = SavePart<object>> {
   new (): Part;
   readonly prototype: Part;
-  /** The fields with their values in a new save. */
+  /** The fields with their initial values. */
   readonly Fields: new () => object;
 }
 
-/** The base of a game's part: its fields, and the accessors that only read and set one of them. */
-export function savePart<Fields extends object, const P extends Record<string, Property<keyof Fields>>>(
+/** Creates the base class of a game's part, from its fields and its simple accessors. */
+export function savePart<Fields extends object, const P extends Record<string, SaveProperty<keyof Fields>>>(
   Fields: new () => Fields,
   properties: P,
-): PartClass<SavePart<Fields> & Properties<Fields, P>>;
-export function savePart(Fields: new () => object, properties: Record<string, Property<string>>): PartClass {
+): PartClass<SavePart<Fields> & PropertyValues<Fields, P>>;
+export function savePart(
+  Fields: new () => object,
+  properties: Record<string, SaveProperty<string>>,
+): PartClass {
   class Part extends SavePart<Record<string, unknown>> {
     static readonly Fields = Fields;
   }
@@ -76,23 +81,23 @@ export function savePart(Fields: new () => object, properties: Record<string, Pr
   return Part;
 }
 
-type All<Parts> = Parts extends readonly [PartClass<infer First>, ...infer Rest]
-  ? First & All<Rest>
+type MembersOf<Parts> = Parts extends readonly [PartClass<infer First>, ...infer Rest]
+  ? First & MembersOf<Rest>
   : unknown;
 
 type SaveOf<Owner> = Owner extends { gameData: infer Save } ? Save : never;
 
 /**
- * One class with the accessors of all parts; its save object has their fields, in the order of the parts. Two fields of
- * one name would overwrite each other.
+ * Combines the accessors of all parts in one class. Its save has the fields of all parts, in the order of the parts.
+ * Field names must be unique.
  */
-export function combined<const Parts extends readonly PartClass[]>(
+export function combineParts<const Parts extends readonly PartClass[]>(
   ...parts: Parts
-): new () => All<Parts> & { newSave(): SaveOf<All<Parts>> };
-export function combined(...parts: readonly PartClass[]): new () => object {
+): new () => MembersOf<Parts> & { newSave(): SaveOf<MembersOf<Parts>> };
+export function combineParts(...parts: readonly PartClass[]): new () => object {
   const fields = parts.flatMap((part) => Object.keys(new part.Fields()));
-  const twice = fields.find((field, i) => fields.indexOf(field) !== i);
-  if (twice) throw new Error(`two parts of the save have a field "${twice}"`);
+  const duplicate = fields.find((field, i) => fields.indexOf(field) !== i);
+  if (duplicate) throw new Error(`two parts of the save have a field "${duplicate}"`);
   class Combined extends SavePart<object> {
     constructor() {
       super();
@@ -104,8 +109,12 @@ export function combined(...parts: readonly PartClass[]): new () => object {
     }
   }
   for (const part of parts) {
-    for (let from: object = part.prototype; from !== SavePart.prototype; from = Object.getPrototypeOf(from)) {
-      const { constructor: _, ...members } = Object.getOwnPropertyDescriptors(from);
+    for (
+      let prototype: object = part.prototype;
+      prototype !== SavePart.prototype;
+      prototype = Object.getPrototypeOf(prototype)
+    ) {
+      const { constructor: _, ...members } = Object.getOwnPropertyDescriptors(prototype);
       Object.defineProperties(Combined.prototype, members);
     }
   }

@@ -1,12 +1,15 @@
 import { storage } from '#engine';
 
-/** Keeps the save object as one text, written whole every time: what one write was refused, the next one brings. */
+/** Stores the save as one text. If a write is refused, the next one contains all changes. */
 export class SaveStore {
-  /** A name that no other game on the same server has. */
+  /** Unique, because other games on the same server share the storage. */
   static readonly SAVE_KEY = 'gamePark';
-  /** Where a save that could not be read is set aside. */
+  /** A damaged save is kept under this key. */
   static readonly DAMAGED_KEY = 'gamePark.damaged';
-  /** Beside the save, whose own time goes on past midnight with whoever plays on: when the game was started. */
+  /**
+   * Time of the last start. The time in the save itself is no substitute, because it changes while the player plays
+   * past midnight.
+   */
   static readonly START_KEY = 'gamePark.start';
 
   static readonly inst = new SaveStore();
@@ -33,7 +36,9 @@ export class SaveStore {
     storage.remove(SaveStore.DAMAGED_KEY);
   }
 
-  /** Keeps a damaged text out of the way of the new save. The first one stays: it holds the longest progress. */
+  /**
+   * Keeps a damaged save under another key. Later ones don't replace it, because the first one has the most progress.
+   */
   setAside(text: string, reason: unknown): void {
     console.error('damaged save set aside', reason);
     if (storage.read(SaveStore.DAMAGED_KEY) === null) this.saveData(SaveStore.DAMAGED_KEY, text);

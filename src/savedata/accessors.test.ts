@@ -9,7 +9,7 @@ import { ZavIrovEquipment, ZavIrovPlace } from './parts/ZavIrov.ts';
 const game = GameData.inst;
 const { Goods_qx, Goods_zd, Goods_tk, Goods_bb, Goods_pj, Goods_yp } = MaoGoodsType;
 
-/** What is written and sent, in its order: "save" and the names of events with their payloads. */
+/** Writes and events in their order: "save", or the name of the event and its payload. */
 const log: string[] = [];
 
 class LoggingStorage extends MemoryStorage {
@@ -25,7 +25,7 @@ beforeAll(() => {
     log.push(payload ? `${name} ${JSON.stringify(payload)}` : name);
   });
   loadTables();
-  // Rows of our own: those of the games change with their balance.
+  // Test data instead of the real tables, which change whenever a game is rebalanced.
   const gun = { Weight: 50, PJ0: 0, PJ1: 0, PJ3: 0, PJ4: 0 };
   Object.assign(globalThis.sdata ?? {}, {
     MaoGun: [
@@ -50,13 +50,13 @@ beforeAll(() => {
 
 afterAll(() => vi.restoreAllMocks());
 
-/** Begins a new save and tells what an act does to it. */
-function watch(act: () => unknown) {
+/** Runs a call on a new save. Returns its result, the log and the save. */
+function recordCall(call: () => unknown) {
   game.init();
   game.clearData();
   log.length = 0;
-  const answer = act();
-  return { answer, log: log.join(', '), save: game.gameData };
+  const result = call();
+  return { result, log: log.join(', '), save: game.gameData };
 }
 
 test.each<[name: string, set: () => void, log: string]>([
@@ -71,45 +71,45 @@ test.each<[name: string, set: () => void, log: string]>([
   ['unlockLevel', () => (game.unlockLevel = 1), 'MVC_unLock_Level, save'],
   ['HjmRoleExp', () => (game.HjmRoleExp = 1), 'save, MVC_Hjmw_EXP_CHANGE'],
   ['nowRod', () => (game.nowRod = 2), 'save'],
-])('setting %s saves and tells in its order', (_, set, expected) => {
-  expect(watch(set).log).toBe(expected);
+])('setting %s stores the save and sends its event in the right order', (_, set, expected) => {
+  expect(recordCall(set).log).toBe(expected);
 });
 
-interface Case {
-  readonly act: () => unknown;
-  readonly answer?: unknown;
+interface AccessorCase {
+  readonly call: () => unknown;
+  readonly result?: unknown;
   readonly log?: string;
   readonly save?: object;
 }
 
-/** Runs calls one after the other and gives their answers. */
+/** Runs several calls and returns their results. */
 const all =
   (...calls: (() => unknown)[]) =>
   () =>
     calls.map((call) => call());
 
-const cases: Record<string, Case> = {
+const cases: Record<string, AccessorCase> = {
   // Common
-  'a purse pays its last coin': {
-    act: all(
+  'the last coin can be spent': {
+    call: all(
       () => (game.Coin = 5),
       () => game.useCoin(6),
       () => game.useCoin(5),
     ),
-    answer: [5, false, true],
+    result: [5, false, true],
     log: 'save, MVC_CASH_CHANGE, save, MVC_CASH_CHANGE',
     save: { coin: 0 },
   },
-  'no power, no spending': {
-    act: all(
+  "power can't be used when there is none": {
+    call: all(
       () => (game.Power = 0),
       () => game.usePower(),
     ),
-    answer: [0, false],
+    result: [0, false],
     log: 'save, MVC_POWER',
   },
-  'a gift is noted once, a locked game every time': {
-    act: () => {
+  'a gift is recorded only once, a locked game every time': {
+    call: () => {
       game.addGift(2);
       game.addGift(2);
       game.addLockGame('a');
@@ -118,14 +118,14 @@ const cases: Record<string, Case> = {
     log: 'save, save, save',
     save: { hasGift: [2], lockGames: ['a', 'a'] },
   },
-  'cards lie in order': {
-    act: all(
+  'cards are sorted by id': {
+    call: all(
       () => game.addCard(3),
       () => game.addCard(2),
       () => game.addCard(3),
       () => game.getCard(9),
     ),
-    answer: [undefined, undefined, undefined, null],
+    result: [undefined, undefined, undefined, null],
     save: {
       cards: [
         { id: 1, num: 1 },
@@ -136,28 +136,28 @@ const cases: Record<string, Case> = {
   },
 
   // VaviVivo
-  'a method is learnt by its first level': {
-    act: all(
+  'a fishing method is learnt with its first level': {
+    call: all(
       () => game.getMethods(),
       () => game.upMethodsLevel(4),
       () => game.getMethods(),
     ),
-    answer: [[1], undefined, [1, 4]],
+    result: [[1], undefined, [1, 4]],
     log: 'save',
   },
-  'a map is announced once': {
-    act: all(
+  'a map is announced only once': {
+    call: all(
       () => game.pushMap(0),
       () => game.pushMap(3),
       () => game.pushMap(3),
     ),
-    answer: [false, true, false],
+    result: [false, true, false],
     log: 'save',
   },
 
   // Frog
-  'a sold frog pays into the common purse': {
-    act: () => {
+  'a sold frog adds to the common coins': {
+    call: () => {
       game.addFrog({ UUID: 'a', price: 7.6, position: 0, data: 0 });
       game.removeFrog('b');
       game.removeFrog('a');
@@ -167,17 +167,17 @@ const cases: Record<string, Case> = {
   },
 
   // ZezOzovud
-  'hit points keep four places, whatever sums of decimals do': {
-    act: all(
+  'hit points are rounded down to four decimal places': {
+    call: all(
       () => (game.maxHp = 1.23456),
       () => game.maxHp,
       () => (game.maxHp = 1.001),
       () => game.maxHp,
     ),
-    answer: [1.23456, 1.2345, 1.001, 1.001],
+    result: [1.23456, 1.2345, 1.001, 1.001],
   },
-  'an empty stack leaves the bag, a missing one changes nothing': {
-    act: all(
+  'an empty stack is removed from the bag': {
+    call: all(
       () => game.delBag(0, 1, 1),
       () => game.delBag(0, 1, 1),
       () => game.addBag(2, 7, 1),
@@ -187,20 +187,20 @@ const cases: Record<string, Case> = {
   },
 
   // Dav
-  'goods have weight, and a full package refuses more': {
-    act: all(
+  'a package refuses goods that are too heavy, except bullets': {
+    call: all(
       () => game.addMaoGoodsToPackage(Goods_yp, 3, 13),
       () => game.addMaoGoodsToPackage(Goods_yp, 1, 1),
       () => game.addMaoGoodsToPackage(Goods_zd, 1, 999),
       () => game.delPackage(Goods_yp, 3, 3),
       () => game.getPackageDrugs(),
     ),
-    answer: [true, false, true, undefined, [{ type: Goods_yp, id: 3, num: 10 }]],
+    result: [true, false, true, undefined, [{ type: Goods_yp, id: 3, num: 10 }]],
     log: 'save, save, save, MVC_DEL_PACKAGE',
     save: { package: { weightMax: 200, weightHas: 150 } },
   },
-  'a third gun sends the first one home with its accessory': {
-    act: all(
+  'a third gun replaces the first one, which returns to the warehouse': {
+    call: all(
       () => game.wearEq(Goods_pj, 1),
       () => game.wearEq(Goods_qx, 2),
       () => game.wearEq(Goods_qx, 3),
@@ -209,7 +209,7 @@ const cases: Record<string, Case> = {
       () => game.wearEq(Goods_qx, 1),
       () => [game.WearEq.Gun_1?.ID, game.WearEq.Gun_2?.ID],
     ),
-    answer: [false, true, true, true, true, true, [1, 3]],
+    result: [false, true, true, true, true, true, [1, 3]],
     save: {
       warehouse: [
         { type: Goods_pj, id: 1, num: 1 },
@@ -218,37 +218,37 @@ const cases: Record<string, Case> = {
       ],
     },
   },
-  'a backpack makes room for as long as it is worn': {
-    act: all(
+  'an equipped backpack increases the maximum weight': {
+    call: all(
       () => game.addWarehouse(Goods_bb, 1, 1),
       () => game.wearEq(Goods_bb, 1),
       () => [game.Package.weightMax, game.Warehouse.length],
       () => game.unWearEq(MaoEquipSlot.Package),
       () => [game.Package.weightMax, game.Warehouse.length],
     ),
-    answer: [undefined, true, [300, 0], undefined, [200, 1]],
+    result: [undefined, true, [300, 0], undefined, [200, 1]],
   },
-  'in a raid a replaced helmet is lost when it is too heavy': {
-    act: () => {
+  'a replaced helmet that is too heavy is lost during a raid': {
+    call: () => {
       game.wearEq(Goods_tk, 1);
       game.addPackage(Goods_tk, 2, 1, 50);
       game.addPackage(Goods_yp, 3, 10, 160);
       return game.wearGameEq(Goods_tk, 2);
     },
-    answer: true,
+    result: true,
     save: { currentEq: { HelmetID: 2 }, package: { goods: [{ type: Goods_yp, id: 3, num: 10 }] } },
   },
 
   // ZavIrov
-  'worn items change places with the bag, which a ring makes larger': {
-    act: () => {
+  'a replaced item returns to the bag, and a ring makes the bag larger': {
+    call: () => {
       const [ring, other] = [6000, 6000].map((id) => new ZavIrovEquipment(id, ZavIrovPlace.JZ));
       game.xAddBag(ring!);
       game.xAddBag(other!);
       game.eqProp(ring!);
       game.eqProp(other!);
       const isRingBack = game.xBagItems()[0] === ring;
-      for (let more = 0; more < 5; more++) game.xAddBag(new ZavIrovEquipment(1, ZavIrovPlace.WQ));
+      for (let i = 0; i < 5; i++) game.xAddBag(new ZavIrovEquipment(1, ZavIrovPlace.WQ));
       const [size, num] = [game.getZavIrovBagSize(), game.BagItemNum];
       const answers = [
         isRingBack,
@@ -259,10 +259,10 @@ const cases: Record<string, Case> = {
       ];
       return [...answers, game.getBodyProp(ZavIrovPlace.SKILL1)];
     },
-    answer: [true, 7, 6, true, false, null],
+    result: [true, 7, 6, true, false, null],
   },
-  'attributes cost points': {
-    act: all(
+  'an attribute can be raised only with unspent points': {
+    call: all(
       () => game.addAttribute(2),
       () => (game.xAttribute = 1),
       () => game.addAttribute(2),
@@ -272,8 +272,8 @@ const cases: Record<string, Case> = {
   },
 
   // DouLuo, Razorora, DuVu
-  'weapons are kept one by one, soul items in stacks': {
-    act: () => {
+  'soul items are stacked, weapons are not': {
+    call: () => {
       for (const [id, type] of [
         [3, 0],
         [3, 0],
@@ -293,19 +293,19 @@ const cases: Record<string, Case> = {
       ],
     },
   },
-  'attribute levels begin at 0': {
-    act: all(
+  'attribute levels start at 0': {
+    call: all(
       () => game.getDuvuAttrLv(5),
       () => game.upDuvuAttrLv(5),
       () => game.getDuvuAttrLv(5),
     ),
-    answer: [0, undefined, 1],
+    result: [0, undefined, 1],
     log: 'save',
   },
 
   // School, RirUzav
-  'goods of a low type are kept one by one': {
-    act: () => {
+  'only goods with a type above 1 are stacked': {
+    call: () => {
       for (const id of [1, 1, 3, 3]) game.addSchoolBag(id, 1);
       game.addSchoolBag(3, 0);
     },
@@ -318,8 +318,8 @@ const cases: Record<string, Case> = {
       ],
     },
   },
-  'skills lie in order and are learnt once': {
-    act: () => {
+  'skills are sorted by id and learnt only once': {
+    call: () => {
       game.addRirUzavSkill(5, 2);
       game.addRirUzavSkill(3, 1);
       game.addRirUzavSkill(3, 1);
@@ -334,8 +334,8 @@ const cases: Record<string, Case> = {
       ],
     },
   },
-  'caught fish are counted': {
-    act: all(
+  'fish of the same kind are stacked': {
+    call: all(
       () => game.addFishBag(12),
       () => game.addFishBag(12),
       () => game.delFishBag(41, 10),
@@ -344,17 +344,17 @@ const cases: Record<string, Case> = {
   },
 
   // DivaZave
-  'coins are kept by map': {
-    act: all(
+  'each map has its own coins': {
+    call: all(
       () => game.addCoinDivaZave(1, 50),
       () => game.addCoinDivaZave(1, -20),
       () => game.getCoinDivaZave(1),
     ),
-    answer: [undefined, undefined, 30],
+    result: [undefined, undefined, 30],
     log: 'MVC_CASH_CHANGE [1], save, MVC_CASH_CHANGE [1], save',
   },
-  'the oldest fish is cut first': {
-    act: all(
+  'the oldest fish comes first': {
+    call: all(
       () => game.addFishList(0, 7),
       () => game.addFishList(0, 9),
       () => game.getFirstFish(0),
@@ -362,32 +362,32 @@ const cases: Record<string, Case> = {
       () => game.getFirstFish(0),
       () => game.getFirstFish(4),
     ),
-    answer: [undefined, undefined, 7, undefined, 9, undefined],
+    result: [undefined, undefined, 7, undefined, 9, undefined],
   },
-  'a species is collected once': {
-    act: all(
+  'a species is added to the collection only once': {
+    call: all(
       () => game.addFishCollection(2, 8),
       () => game.addFishCollection(2, 8),
       () => game.fishCollectionNum(2),
     ),
-    answer: [undefined, undefined, 1],
+    result: [undefined, undefined, 1],
     log: 'save',
   },
 
   // ZaRUD
-  'pets lie in order, and one of a kind leaves': {
-    act: () => {
+  'removing a pet keeps others with the same id': {
+    call: () => {
       for (const id of [5, 3, 5]) game.addZaRUDPetId(id);
       game.delZaRUDPetId(5);
       game.delZaRUDPetId(4);
       return game.getZaRUDPetIds();
     },
-    answer: [3, 5],
+    result: [3, 5],
   },
 
   // DarevoriReziv, RivivuZivo
-  'missing goods are not taken': {
-    act: all(
+  'removing items that are not in the bag changes nothing': {
+    call: all(
       () => game.removeUIWordBag(7, 1),
       () => game.delUIWordBag(7),
       () => game.addUIWordBag(7, 5),
@@ -400,8 +400,8 @@ const cases: Record<string, Case> = {
       ],
     },
   },
-  'loot is told before it is saved, and used up in silence until it is gone': {
-    act: () => {
+  'using up items sends an event only when the stack is empty': {
+    call: () => {
       game.addRivivuZivoBagDb(1, 5, 2, 1);
       game.addRivivuZivoBagDb(1, 5, 3, 7);
       const bag = structuredClone(game.getRivivuZivoBagDb(1));
@@ -410,11 +410,11 @@ const cases: Record<string, Case> = {
       game.delRivivuZivoBagIdDb(1, 5);
       return bag;
     },
-    answer: [{ id: 5, num: 5, type: 1 }],
+    result: [{ id: 5, num: 5, type: 1 }],
     log: 'save, MVC_RivivuZivo_BAG, save, MVC_RivivuZivo_BAG, save',
   },
-  'a slot takes only more of the same': {
-    act: all(
+  'a warehouse slot accepts only one kind of item': {
+    call: all(
       () => game.addRivivuZivoWarehouse(5, 1, 1, 2),
       () => game.addRivivuZivoWarehouse(5, 1, 1, 2),
       () => game.addRivivuZivoWarehouse(6, 1, 1, 2),
@@ -422,18 +422,18 @@ const cases: Record<string, Case> = {
       () => game.delRivivuZivoWarehouseIndex(2),
       () => game.getRivivuZivoWarehouseIndex(2),
     ),
-    answer: [true, true, false, { id: 5, num: 2, type: 1 }, undefined, null],
+    result: [true, true, false, { id: 5, num: 2, type: 1 }, undefined, null],
     log: 'save, save, save',
   },
 
   // Mining, HjmWorld
-  'a sold tool is put down first': {
-    act: () => game.removeMiningBag(0, 1, 1),
+  'an equipped tool is unequipped when it is removed': {
+    call: () => game.removeMiningBag(0, 1, 1),
     log: 'save, MVC_ORE_EQUIP_TOOL, save, MVC_ORE_BAG_CHANGE',
     save: { miningTool: 0, miningBag: [] },
   },
-  'new things go in by id, more of the old ones where they are': {
-    act: () => {
+  'items are sorted by id, highest first': {
+    call: () => {
       game.addHjmwBagItem(10003, 2);
       game.addHjmwBagItem(10001, 4);
       log.length = 0;
@@ -448,32 +448,32 @@ const cases: Record<string, Case> = {
       ],
     },
   },
-  'a stack moves whole between role and warehouse': {
-    act: all(
+  'a whole stack can be moved to the warehouse': {
+    call: all(
       () => game.addHjmwDbWarehouse(10001, game.removeAllHjmwDbBagItem(1, 10001)),
       () => game.delHjmwDbWarehouse(10001),
       () => game.delHjmwDbWarehouse(10001),
     ),
-    answer: [undefined, 1, 0],
+    result: [undefined, 1, 0],
     log: 'save, MVC_HjmwDB_BAG_CHANGE [1], save, MVC_HjmwDB_WAREHOUSE_CHANGE, save, MVC_HjmwDB_WAREHOUSE_CHANGE',
   },
-  'a block leaves from its very place': {
-    act: () => {
+  'a block is removed only at its exact position': {
+    call: () => {
       game.addHjmwMapItem(7, 96, 96);
       game.removeHjmwMapItem(4, 4800, 4896);
       game.removeHjmwMapItem(4, 96, 96);
       return [game.HjmwMapItem.length, game.HjmwMapItem.at(-1)];
     },
-    answer: [13, { id: 7, x: 96, y: 96 }],
+    result: [13, { id: 7, x: 96, y: 96 }],
     log: 'save, save, save',
   },
 };
 
-test.each(Object.entries(cases))('%s', (_, { act, ...expected }) => {
-  expect(watch(act)).toMatchObject(expected);
+test.each(Object.entries(cases))('%s', (_, { call, ...expected }) => {
+  expect(recordCall(call)).toMatchObject(expected);
 });
 
-test('rivals with growing damage go by the time of day', () => {
+test('the damage of some rivals grows with the time of day', () => {
   game.clearData();
   const minutes = new Date(2026, 0, 5, 10, 30).getTime() - wallClock.now();
   wallClock.advance(minutes);

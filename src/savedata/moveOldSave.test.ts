@@ -4,23 +4,23 @@ import { GameData } from './GameData.ts';
 import { moveOldSave } from './moveOldSave.ts';
 import { SaveStore } from './SaveStore.ts';
 
-const MARK = '0.285691078605398';
-const SAVE = JSON.stringify({ ...GameData.inst.newSave(), coin: 7 });
+const PAGE_ID = '0.285691078605398';
+const OLD_SAVE = JSON.stringify({ ...GameData.inst.newSave(), coin: 7 });
 
 const sizeOf = (texts: ReadonlyMap<string, string>) => [...texts].flat().join('').length;
 
-/** A device's storage that holds so many characters, on a page that dies after so many changes. */
+/** Holds a limited number of characters. Throws after some changes, as if the page had been closed. */
 class SmallStorage extends MemoryStorage {
   constructor(
     override readonly texts: Map<string, string>,
-    private readonly most: number,
+    private readonly maxLength: number,
     private changesLeft = Number.POSITIVE_INFINITY,
   ) {
     super();
   }
 
   override write(key: string, text: string): boolean {
-    if (sizeOf(new Map(this.texts).set(key, text)) > this.most) return false;
+    if (sizeOf(new Map(this.texts).set(key, text)) > this.maxLength) return false;
     this.change();
     return super.write(key, text);
   }
@@ -31,21 +31,21 @@ class SmallStorage extends MemoryStorage {
   }
 
   private change(): void {
-    if (this.changesLeft-- === 0) throw new Error('the page died');
+    if (this.changesLeft-- === 0) throw new Error('the page was closed');
   }
 }
 
-/** What is stored after a start, and if the page dies during that, after a second one. */
-function start(stored: Readonly<Record<string, string>>, room: number, changes?: number) {
+/** Starts the game once, or twice if the page closes during the first start. Returns what is stored. */
+function start(stored: Readonly<Record<string, string>>, freeSpace: number, changes?: number) {
   const texts = new Map(Object.entries(stored));
-  const most = sizeOf(texts) + room;
+  const maxLength = sizeOf(texts) + freeSpace;
   let died = false;
-  useStorage(new SmallStorage(texts, most, changes));
+  useStorage(new SmallStorage(texts, maxLength, changes));
   try {
     moveOldSave();
   } catch {
     died = true;
-    useStorage(new SmallStorage(texts, most));
+    useStorage(new SmallStorage(texts, maxLength));
     moveOldSave();
   }
   return { died, stored: Object.fromEntries(texts) };
@@ -53,28 +53,28 @@ function start(stored: Readonly<Record<string, string>>, room: number, changes?:
 
 afterAll(() => useStorage(null));
 
-test.each([0, SAVE.length * 2])(
-  'with room for %i more characters, a save of before gets its own name and is never lost, wherever the page dies',
-  (room) => {
+test.each([0, OLD_SAVE.length * 2])(
+  'with space for %i more characters, an old save is moved even if the page closes in between',
+  (freeSpace) => {
     for (let changes = 0, died = true; died; changes++) {
-      const end = start({ gameData: SAVE, page: MARK }, room, changes);
-      expect(end.stored).toEqual({ [SaveStore.SAVE_KEY]: SAVE, page: '' });
-      died = end.died;
+      const result = start({ gameData: OLD_SAVE, page: PAGE_ID }, freeSpace, changes);
+      expect(result.stored).toEqual({ [SaveStore.SAVE_KEY]: OLD_SAVE, page: '' });
+      died = result.died;
     }
   },
 );
 
-const moved = { [SaveStore.SAVE_KEY]: SAVE };
+const movedSave = { [SaveStore.SAVE_KEY]: OLD_SAVE };
 
 test.each<Record<string, string>>([
   { gameData: '{"aliveTime":1,"coin":5}', page: '3' },
-  { gameData: '{"coin":5}', ...moved },
+  { gameData: '{"coin":5}', ...movedSave },
   { gameData: 'level 3' },
-])('what another game has stored stays as it is: %o', (stored) => {
-  expect(start(stored, SAVE.length).stored).toEqual(stored);
+])('data of other games stays unchanged: %o', (stored) => {
+  expect(start(stored, OLD_SAVE.length).stored).toEqual(stored);
 });
 
-test('what a page of an older version writes after the move is dropped', () => {
-  const late = SAVE.replace('"coin":7', '"coin":8');
-  expect(start({ gameData: late, ...moved }, 0).stored).toEqual(moved);
+test('a save that an older version writes after the move is deleted', () => {
+  const late = OLD_SAVE.replace('"coin":7', '"coin":8');
+  expect(start({ gameData: late, ...movedSave }, 0).stored).toEqual(movedSave);
 });

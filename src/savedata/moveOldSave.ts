@@ -3,39 +3,46 @@ import { storage } from '#engine';
 import type { GameData } from './GameData.ts';
 import { SaveStore } from './SaveStore.ts';
 
-/** Where older versions keep the save and the mark of the open page. Other games on the same server use these names, too. */
-const OLD_KEY = 'gameData';
-const OLD_MARK_KEY = 'page';
-const OLD_MARK = /^0\.\d{15}$/;
+/**
+ * Older versions store the save and the id of the open page under these keys. Other games on the same server use the
+ * same keys.
+ */
+const OLD_SAVE_KEY = 'gameData';
+const OLD_PAGE_KEY = 'page';
+const OLD_PAGE_ID_FORMAT = /^0\.\d{15}$/;
 
-/** No other game's save has any of these. */
+/** Only our saves have any of these fields. */
 const OWN_FIELDS: readonly (keyof GameData['gameData'])[] = ['rirUzavRod', 'zaRUDPetIds', 'hjmwMapItem'];
 
 /**
- * Brings the save of an older version to its own name, once; another game's stays where it is. Wherever the page ends
- * meanwhile, one of the two places holds all of it, and the next start goes on from there.
+ * Moves the save of an older version to its new key, once. Saves of other games stay. If the page closes in between,
+ * one of the two keys still has the complete save, and the next start continues.
  */
 export function moveOldSave(): void {
-  // A page that an older version has open sees another mark than its own, and stops.
-  if (OLD_MARK.test(storage.read(OLD_MARK_KEY) ?? '')) storage.write(OLD_MARK_KEY, '');
-  const old = readSave(OLD_KEY);
-  const own = storage.read(SaveStore.SAVE_KEY);
-  // Without a new save, the next start can still move the old one.
-  if (own === null && storage.isUnreadable(OLD_KEY)) storage.protect(SaveStore.SAVE_KEY);
-  const save = own === null ? old : readSave(SaveStore.SAVE_KEY);
+  // If an older version is still open in another page, it stops when it finds a different page id.
+  if (OLD_PAGE_ID_FORMAT.test(storage.read(OLD_PAGE_KEY) ?? '')) storage.write(OLD_PAGE_KEY, '');
+  const oldSave = readSave(OLD_SAVE_KEY);
+  const currentText = storage.read(SaveStore.SAVE_KEY);
+  // Don't store a new save yet, so that the next start can still move the old one.
+  if (currentText === null && storage.isUnreadable(OLD_SAVE_KEY)) storage.protect(SaveStore.SAVE_KEY);
+  const save = currentText === null ? oldSave : readSave(SaveStore.SAVE_KEY);
   if (save === null) return;
-  const isSafe = own !== null || storage.writeNow(SaveStore.SAVE_KEY, save) || copySmall(save);
-  if (isSafe && old !== null) storage.remove(OLD_KEY);
-  if (own !== save) storage.write(SaveStore.SAVE_KEY, save);
+  const isStored =
+    currentText !== null || storage.writeNow(SaveStore.SAVE_KEY, save) || storeCompressed(save);
+  if (isStored && oldSave !== null) storage.remove(OLD_SAVE_KEY);
+  if (currentText !== save) storage.write(SaveStore.SAVE_KEY, save);
 }
 
-/** A nearly full storage has no room for a second copy, but for two small ones in place of the first. */
-function copySmall(save: string): boolean {
-  const small = strFromU8(deflateSync(strToU8(save)), true);
-  return storage.writeNow(OLD_KEY, small) && storage.writeNow(SaveStore.SAVE_KEY, small);
+/**
+ * A nearly full storage has no space for a second copy. Replaces the old save by a compressed one, which leaves enough
+ * space for both.
+ */
+function storeCompressed(save: string): boolean {
+  const compressed = strFromU8(deflateSync(strToU8(save)), true);
+  return storage.writeNow(OLD_SAVE_KEY, compressed) && storage.writeNow(SaveStore.SAVE_KEY, compressed);
 }
 
-/** The save that stands there, small or not; null if there is none of ours. */
+/** Reads a save, compressed or not. Returns null if there is none or if it belongs to another game. */
 function readSave(key: string): string | null {
   const text = storage.read(key);
   if (!text) return null;

@@ -1,6 +1,10 @@
-/** Takes an amount out of a purse when there is enough, and tells whether it did. */
-export function spend<Name extends string>(purse: Record<Name, number>, name: Name, amount: number): boolean {
-  if (amount > purse[name]) return false;
-  purse[name] -= amount;
+/** Subtracts an amount, if there is enough. Returns whether there was. */
+export function spend<Name extends string>(
+  balances: Record<Name, number>,
+  currency: Name,
+  amount: number,
+): boolean {
+  if (amount > balances[currency]) return false;
+  balances[currency] -= amount;
   return true;
 }

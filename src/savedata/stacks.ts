@@ -1,17 +1,17 @@
 import { remove } from '#core/lists';
 
-/** Things of one kind, counted. */
+/** An item and its number. */
 export interface Stack {
   id: number;
   num: number;
 }
 
-/** Where ids of several tables lie in one list, the type tells them apart. */
+/** An item in a list that contains ids of several tables. `type` tells them apart. */
 export interface TypedStack extends Stack {
   type: number;
 }
 
-/** The first stack of an id, and of a type where one is given. */
+/** Returns the first stack with this id, and with this type if one is given. */
 export function findStack<S extends Stack & { type?: number }>(
   stacks: readonly S[],
   id: number,
@@ -24,12 +24,12 @@ export function countOf(stacks: readonly Stack[], id: number, type?: number): nu
   return findStack(stacks, id, type)?.num ?? 0;
 }
 
-/** Adds to the stack of the same id, whatever its type, or puts a new one at the end. Tells whether it did that. */
+/** Adds to the stack with the same id, whatever its type, or appends a new stack. Returns true for a new stack. */
 export function addById<S extends Stack>(stacks: S[], added: S): boolean {
   return addTo(stacks, findStack(stacks, added.id), added);
 }
 
-/** Adds to the stack of the same id and type, or puts a new one at the end. */
+/** Adds to the stack with the same id and type, or appends a new stack. Returns true for a new stack. */
 export function addByType(stacks: TypedStack[], added: TypedStack): boolean {
   return addTo(stacks, findStack(stacks, added.id, added.type), added);
 }
@@ -40,7 +40,7 @@ function addTo<S extends Stack>(stacks: S[], found: S | undefined, added: S): bo
   return !found;
 }
 
-/** Takes some away; an empty stack leaves the list. Tells whether there was one. */
+/** Removes items from a stack, and the stack itself when it is empty. Returns false if there is no such stack. */
 export function takeFrom(stacks: Stack[], num: number, id: number, type?: number): boolean {
   const stack = findStack(stacks, id, type);
   if (!stack) return false;
@@ -49,7 +49,7 @@ export function takeFrom(stacks: Stack[], num: number, id: number, type?: number
   return true;
 }
 
-/** Takes a whole stack out of the list, if there is one. */
+/** Removes a whole stack and returns it, if there is one. */
 export function takeStack<S extends Stack>(stacks: S[], id: number): S | undefined {
   const stack = findStack(stacks, id);
   if (stack) remove(stacks, stack);

@@ -4,72 +4,80 @@ import { GameData } from './GameData.ts';
 import { moveOldSave } from './moveOldSave.ts';
 import { storedNumber } from './stored.ts';
 
-const LATE_MS = 300;
-const VISIT_MS = 2000;
+const WRITE_DELAY_MS = 300;
+const VISIT_DURATION_MS = 2000;
 
-interface Quirk {
-  /** What it answers for a key that it doesn't have. */
-  readonly nothing?: string;
-  /** It fails for a key that it doesn't have. */
-  readonly missesLoudly?: boolean;
-  /** The visit in which nothing can be read. */
-  readonly failsIn?: number;
-  /** What becomes of the first question for each key in a visit. */
-  readonly first?: 'nothing' | 'failure';
-  /** How many reads fail in a row, starting with the first read of each stored key in a visit. */
-  readonly failsInARow?: number;
-  /** The visit in which stored keys can't be read, but missing ones can. */
-  readonly hidesStoredIn?: number;
-  readonly storesLate?: boolean;
-  readonly refusesSilently?: boolean;
+interface StorageFaults {
+  /** Returned for missing keys. */
+  readonly missingKeyText?: string;
+  readonly throwsForMissingKeys?: boolean;
+  /** Number of the visit in which all reads fail. */
+  readonly unreadableVisit?: number;
+  /** Result of the first read of each key in a visit. */
+  readonly firstRead?: 'nothing' | 'failure';
+  /** Number of reads that fail in a row, starting with the first read of each stored key in a visit. */
+  readonly failedReadsInARow?: number;
+  /** Number of the visit in which stored keys can't be read, but missing ones can. */
+  readonly storedUnreadableVisit?: number;
+  readonly writesLate?: boolean;
+  readonly ignoresWrites?: boolean;
 }
 
-/** A device as there are some, through all visits of its player. */
+/** A storage with faults, through several visits of a player. */
 class Device extends MemoryStorage {
   visits = 0;
-  private readonly asked = new Set<string>();
+  private readonly readBefore = new Set<string>();
   private failuresLeft = 0;
 
-  constructor(private readonly quirk: Quirk) {
+  constructor(private readonly faults: StorageFaults) {
     super();
   }
 
   override read(key: string): string | null {
-    const { failsIn, first, missesLoudly, failsInARow = 0, hidesStoredIn } = this.quirk;
-    const question = `${this.visits} ${key}`;
-    const isFirst = !this.asked.has(question);
-    this.asked.add(question);
+    const {
+      unreadableVisit,
+      firstRead,
+      throwsForMissingKeys,
+      failedReadsInARow = 0,
+      storedUnreadableVisit,
+    } = this.faults;
+    const visitAndKey = `${this.visits} ${key}`;
+    const isFirst = !this.readBefore.has(visitAndKey);
+    this.readBefore.add(visitAndKey);
     const isStored = this.texts.has(key);
-    if (isFirst && isStored) this.failuresLeft = failsInARow;
+    if (isFirst && isStored) this.failuresLeft = failedReadsInARow;
     const fails =
-      this.visits === failsIn ||
-      (isStored ? this.visits === hidesStoredIn : missesLoudly) ||
+      this.visits === unreadableVisit ||
+      (isStored ? this.visits === storedUnreadableVisit : throwsForMissingKeys) ||
       this.failuresLeft-- > 0;
-    if (fails || (isFirst && first === 'failure')) throw new Error('the storage is busy');
-    if (isFirst && first === 'nothing') return null;
-    return super.read(key) ?? this.quirk.nothing ?? null;
+    if (fails || (isFirst && firstRead === 'failure')) throw new Error('the storage is busy');
+    if (isFirst && firstRead === 'nothing') return null;
+    return super.read(key) ?? this.faults.missingKeyText ?? null;
   }
 
   override write(key: string, text: string): boolean {
-    if (this.quirk.storesLate) interfaceClock.once(LATE_MS, {}, () => super.write(key, text));
-    else if (!this.quirk.refusesSilently) super.write(key, text);
+    if (this.faults.writesLate) interfaceClock.once(WRITE_DELAY_MS, {}, () => super.write(key, text));
+    else if (!this.faults.ignoresWrites) super.write(key, text);
     return true;
   }
 }
 
 const level = storedNumber('stroll.level', 0);
 
-/** The coins and the level that somebody has as he comes. He earns one of each, and may hear that nothing is stored. */
+/**
+ * Opens the game, and earns one coin and one level. Returns what the player had before, and whether a warning about the
+ * storage was shown.
+ */
 function visit(device: Device): { found: readonly number[]; isWarned: boolean } {
   device.visits++;
   useStorage(device);
-  const warned = vi.fn();
-  storage.whenRefused(warned);
+  const onRefused = vi.fn();
+  storage.whenRefused(onRefused);
   moveOldSave();
   GameData.inst.init();
-  const found = [GameData.inst.Coin++, level.value++];
-  runFor(VISIT_MS);
-  return { found, isWarned: warned.mock.calls.length > 0 };
+  const valuesBefore = [GameData.inst.Coin++, level.value++];
+  runFor(VISIT_DURATION_MS);
+  return { found: valuesBefore, isWarned: onRefused.mock.calls.length > 0 };
 }
 
 beforeEach(() => void vi.spyOn(console, 'error').mockReturnValue());
@@ -78,29 +86,34 @@ afterEach(() => {
   useStorage(null);
 });
 
-const whole = { newcomer: [0, 1, 2], veteran: [7, 8, 9], warnings: [false, false, false] };
+const withoutLoss = { newcomer: [0, 1, 2], veteran: [7, 8, 9], warnings: [false, false, false] };
 
-test.each<typeof whole & { quirk: Quirk }>([
-  { quirk: {}, ...whole },
-  { quirk: { nothing: '' }, ...whole },
-  { quirk: { nothing: 'undefined' }, ...whole },
-  { quirk: { nothing: 'null' }, ...whole },
-  { quirk: { missesLoudly: true }, ...whole },
-  { quirk: { first: 'nothing' }, ...whole },
-  { quirk: { first: 'failure' }, ...whole },
-  { quirk: { failsInARow: 3 }, ...whole },
-  { quirk: { hidesStoredIn: 1 }, newcomer: [0, 1, 2], veteran: [0, 7, 8], warnings: [true, false, false] },
-  { quirk: { storesLate: true }, ...whole },
-  { quirk: { refusesSilently: true }, newcomer: [0, 0, 0], veteran: [7, 7, 7], warnings: [true, true, true] },
-  { quirk: { failsIn: 1 }, newcomer: [0, 0, 1], veteran: [0, 7, 8], warnings: [true, false, false] },
-  { quirk: { failsIn: 2 }, newcomer: [0, 0, 1], veteran: [7, 0, 8], warnings: [false, true, false] },
-])('on a device with $quirk nothing stored is ever lost', ({ quirk, newcomer, veteran, warnings }) => {
-  const old = { gameData: JSON.stringify({ ...GameData.inst.newSave(), coin: 7 }), 'stroll.level': '7' };
+test.each<typeof withoutLoss & { faults: StorageFaults }>([
+  { faults: {}, ...withoutLoss },
+  { faults: { missingKeyText: '' }, ...withoutLoss },
+  { faults: { missingKeyText: 'undefined' }, ...withoutLoss },
+  { faults: { missingKeyText: 'null' }, ...withoutLoss },
+  { faults: { throwsForMissingKeys: true }, ...withoutLoss },
+  { faults: { firstRead: 'nothing' }, ...withoutLoss },
+  { faults: { firstRead: 'failure' }, ...withoutLoss },
+  { faults: { failedReadsInARow: 3 }, ...withoutLoss },
+  {
+    faults: { storedUnreadableVisit: 1 },
+    newcomer: [0, 1, 2],
+    veteran: [0, 7, 8],
+    warnings: [true, false, false],
+  },
+  { faults: { writesLate: true }, ...withoutLoss },
+  { faults: { ignoresWrites: true }, newcomer: [0, 0, 0], veteran: [7, 7, 7], warnings: [true, true, true] },
+  { faults: { unreadableVisit: 1 }, newcomer: [0, 0, 1], veteran: [0, 7, 8], warnings: [true, false, false] },
+  { faults: { unreadableVisit: 2 }, newcomer: [0, 0, 1], veteran: [7, 0, 8], warnings: [false, true, false] },
+])('no stored value is lost on a device with $faults', ({ faults, newcomer, veteran, warnings }) => {
+  const oldTexts = { gameData: JSON.stringify({ ...GameData.inst.newSave(), coin: 7 }), 'stroll.level': '7' };
   for (const [texts, expected] of [
     [{}, newcomer],
-    [old, veteran],
+    [oldTexts, veteran],
   ] as const) {
-    const device = new Device(quirk);
+    const device = new Device(faults);
     for (const [key, text] of Object.entries(texts)) device.texts.set(key, text);
     const visits = warnings.map(() => visit(device));
     expect(visits).toEqual(expected.map((n, i) => ({ found: [n, n], isWarned: warnings[i] })));

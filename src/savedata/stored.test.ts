@@ -5,14 +5,14 @@ import { GameData } from './GameData.ts';
 import { storedFlag, storedList, storedNumber, storedNumbers } from './stored.ts';
 
 const KEY = 'stroll.value';
-const isWord = (entry: unknown): entry is string => typeof entry === 'string';
+const isText = (entry: unknown): entry is string => typeof entry === 'string';
 
-const values = {
+const storedValues = {
   number: storedNumber(KEY, 7, 'strolled'),
   flag: storedFlag(KEY),
-  'flag that is on at first': storedFlag(KEY, true),
+  'flag with initial value true': storedFlag(KEY, true),
   numbers: storedNumbers(KEY),
-  list: storedList(KEY, isWord),
+  list: storedList(KEY, isText),
 };
 
 beforeEach(() => useStorage(new MemoryStorage()));
@@ -20,18 +20,21 @@ beforeEach(() => useStorage(new MemoryStorage()));
 test.each([
   ['number', 1.1, '1.1', 7],
   ['flag', true, '1', false],
-  ['flag that is on at first', false, '0', true],
+  ['flag with initial value true', false, '0', true],
   ['numbers', [3, 5, 5], '3 5 5', []],
   ['numbers', [], null, []],
   ['list', ['a', 'b'], '["a","b"]', []],
-] as const)('a %s is stored once it is set, until all data is cleared', (kind, value, text, first) => {
-  const stored: { value: unknown } = values[kind];
-  expect(stored.value).toEqual(first);
-  stored.value = value;
-  expect([stored.value, storage.read(KEY)]).toEqual([value, text]);
-  GameData.inst.clearData();
-  expect(stored.value).toEqual(first);
-});
+] as const)(
+  'a %s is stored when it is set, and reset when all data is cleared',
+  (kind, value, text, first) => {
+    const stored: { value: unknown } = storedValues[kind];
+    expect(stored.value).toEqual(first);
+    stored.value = value;
+    expect([stored.value, storage.read(KEY)]).toEqual([value, text]);
+    GameData.inst.clearData();
+    expect(stored.value).toEqual(first);
+  },
+);
 
 test.each([
   ['number', 'many', 7],
@@ -42,15 +45,15 @@ test.each([
   ['list', '["a",1,null]', ['a']],
   ['list', '{"0":"a"}', []],
   ['list', '["a"', []],
-] as const)('of a damaged %s, "%s", the sound part counts', (kind, text, value) => {
+] as const)('only the valid part of a damaged %s is used: "%s"', (kind, text, value) => {
   storage.write(KEY, text);
-  expect(values[kind].value).toEqual(value);
+  expect(storedValues[kind].value).toEqual(value);
 });
 
-test('an event tells of every change', () => {
-  const listener = vi.fn(() => values.number.value);
+test('every change sends an event', () => {
+  const listener = vi.fn(() => storedValues.number.value);
   EventBus.On('strolled', null, listener);
-  values.number.value++;
-  values.number.clear();
+  storedValues.number.value++;
+  storedValues.number.clear();
   expect(listener.mock.results.map(({ value }) => value)).toEqual([8, 7]);
 });

@@ -2,66 +2,67 @@ import { EventBus } from '#core/EventBus';
 import { storage } from '#engine';
 
 /**
- * A value that a game keeps beside the save, under a key of its own. It is stored as soon as it is set:
+ * A value that a game stores outside the save, under its own key. Setting it stores it at once:
  *
  *     const level = storedNumber('stroll.level', 1);
  *     level.value++;
  *
- * At first, after all data was cleared, and where a damaged text is stored, it is the first value; a list is empty.
+ * It has its initial value if nothing is stored, if the stored text is damaged, and after "clear all data". Lists are
+ * empty at first.
  */
 export interface Stored<T> {
   value: T;
-  /** Back to the first value. */
+  /** Restores the initial value. */
   clear(): void;
 }
 
-/** How each of them becomes its first value. */
-const clearings: (() => void)[] = [];
+/** The `clear` functions of all stored values. */
+const clearFunctions: (() => void)[] = [];
 
-/** Gives all of them their first values, in every game. */
+/** Restores the initial values in all games. */
 export function clearStored(): void {
-  for (const clear of clearings) clear();
+  for (const clear of clearFunctions) clear();
 }
 
-/** For what the functions below don't offer. `sends` is the event that tells of every change. */
+/** For types that the functions below don't cover. The event `sends` is sent after every change. */
 export function stored<T>(
   key: string,
   read: () => T,
-  textOf: (value: T) => string,
+  format: (value: T) => string,
   sends?: string,
 ): Stored<T> {
-  const tell = () => {
+  const notify = () => {
     if (sends) EventBus.Send(sends);
   };
   const clear = () => {
     storage.remove(key);
-    tell();
+    notify();
   };
-  clearings.push(clear);
+  clearFunctions.push(clear);
   return {
     get value() {
       return read();
     },
     set value(value) {
-      storage.write(key, textOf(value));
-      tell();
+      storage.write(key, format(value));
+      notify();
     },
     clear,
   };
 }
 
-export const storedNumber = (key: string, first: number, sends?: string): Stored<number> =>
-  stored(key, () => getItemNumber(key, first), String, sends);
+export const storedNumber = (key: string, initialValue: number, sends?: string): Stored<number> =>
+  stored(key, () => getItemNumber(key, initialValue), String, sends);
 
-/** "1" or "0". */
-export const storedFlag = (key: string, first = false): Stored<boolean> =>
+/** Stored as "1" or "0". */
+export const storedFlag = (key: string, initialValue = false): Stored<boolean> =>
   stored(
     key,
-    () => getItemNumber(key, Number(first)) === 1,
+    () => getItemNumber(key, Number(initialValue)) === 1,
     (isOn) => (isOn ? '1' : '0'),
   );
 
-/** Ids, for example, as "3 5 5". Whoever changes the list sets a new one. */
+/** A list of numbers, such as ids, stored as "3 5 5". To change the list, assign a new one. */
 export const storedNumbers = (key: string): Stored<readonly number[]> =>
   stored(
     key,
@@ -73,7 +74,7 @@ export const storedNumbers = (key: string): Stored<readonly number[]> =>
     (numbers) => numbers.join(' '),
   );
 
-/** Entries of any kind; `isEntry` sorts out damaged ones. The same list comes back until it is set anew. */
+/** A list with entries of any type. `isEntry` removes damaged ones. Returns the same array until the value changes. */
 export function storedList<T>(key: string, isEntry: (entry: unknown) => entry is T): Stored<readonly T[]> {
   let text = '';
   let list: readonly T[] = [];
@@ -89,7 +90,7 @@ export function storedList<T>(key: string, isEntry: (entry: unknown) => entry is
   return stored(key, read, (entries) => JSON.stringify(entries));
 }
 
-// ---- Texts under a key
+// ---- Stored texts
 
 export const getItemString = (key: string, fallback: string): string => storage.read(key) ?? fallback;
 
@@ -98,7 +99,7 @@ export function getItemNumber(key: string, fallback: number): number {
   return Number.isNaN(number) ? fallback : number;
 }
 
-/** What a text of JSON says. */
+/** Parses a stored JSON text. */
 export function getItemObject(key: string, fallback: unknown): unknown {
   try {
     return JSON.parse(getItemString(key, ''));

@@ -1,6 +1,6 @@
 import { Tips } from '#core/Tips';
 import { Handler, stage, storage } from '#engine';
-import { openSubpackages } from '#platform/files/SubpackageFiles';
+import { useSubpackages } from '#platform/files/SubpackageFiles';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { moveOldSave } from '#savedata/moveOldSave';
@@ -18,7 +18,7 @@ import { WindowMgr } from './window/WindowMgr.ts';
 /** Entry point: starts the engine, loads the save, connects the platform and opens the first screen. */
 export class Main {
   constructor() {
-    openSubpackages();
+    useSubpackages();
     startEngine();
     connectDriver();
     moveOldSave();

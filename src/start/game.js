@@ -1,4 +1,4 @@
-// The first script on the mini-game platforms: picks the adapters of the runtime, then starts the loader.
+// The first script on mini-game platforms. Loads the adapters for the runtime, then the loader.
 if (typeof swan !== 'undefined' && typeof swanGlobal !== 'undefined') {
   require('./adapters/baidu-game.js');
   require('./adapters/baidu-engine.js');

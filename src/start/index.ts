@@ -1,17 +1,17 @@
 import { tableFiles } from '../table/order.ts';
 
 declare global {
-  /** Runs a script file to its end. Whatever starts this loader has provided it. */
+  /** Runs a script file. Defined before this script runs, by `page.js`, `game.js` or the runtime. */
   var loadLib: (path: string) => void;
   /** Read by the native runtime. */
   var screenOrientation: 'landscape' | 'portrait';
-  /** Left by the adapter of a mini-game runtime: lets the engine work there. */
+  /** Connects the engine to a mini-game runtime. Defined by the adapter of the runtime. */
   var tieEngine: (() => void) | undefined;
 }
 
-// The loader: runs everything that the game is made of. Each script may rely on those before it.
+// Loads all scripts of the game. Each script may use the ones before it.
 globalThis.screenOrientation = 'landscape';
-// The newest of the methods that the package uses; an engine that has it has them all.
+// `toSorted` is the newest method that the package uses. An engine that has it has all the others.
 if (!('toSorted' in Array.prototype)) loadLib('libs/methods.js');
 for (const library of ['engine', 'physics', 'animation', 'toolkit', 'richtext'])
   loadLib(`libs/${library}.js`);

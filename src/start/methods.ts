@@ -1,4 +1,5 @@
-// Methods that engines lack which are older than 2023: all that the compiler lets the package use (`src/tsconfig.json`).
+// Adds methods that engines from before 2023 don't have. The compiler allows only these newer methods
+// (`src/tsconfig.json`).
 import 'core-js/modules/es.string.replace-all.js';
 import 'core-js/modules/es.string.at-alternative.js';
 import 'core-js/modules/es.array.at.js';

@@ -1,29 +1,29 @@
-// The page's own script. Browsers of any age read it: the builder puts it into the oldest syntax, and until it is known
-// that the game can be played here, it asks for nothing that they might lack.
+// Runs first on the web page, in browsers of any age. The build converts it to the oldest syntax. Until it has checked
+// that the browser can run the game, it uses no newer functions.
 
-// So long without a further script, in seconds, until another try is offered.
-const PATIENCE = 20;
+// If no script has loaded for this time, the page offers to reload.
+const SCRIPT_TIMEOUT_SECONDS = 20;
 
-const opening = document.querySelector('.opening');
-const asked = [];
-let underWay = 0;
-let watch = 0;
+const splash = document.querySelector('.opening');
+const requestedScripts = [];
+let pendingScripts = 0;
+let timeoutTimer = 0;
 
-// The page's own offer of another try is for when this script gets lost. A page from before has none.
-const again = opening.querySelector('a');
-if (again) opening.removeChild(again);
+// This link is only for the case that this script doesn't load. Older pages have none.
+const retryLink = splash.querySelector('a');
+if (retryLink) splash.removeChild(retryLink);
 
-const missing = whatIsMissing();
-if (missing) {
-  opening.lastElementChild.textContent = missing;
-  // The hopping picture says that something is coming.
-  opening.firstElementChild.style.animation = 'none';
+const problem = findProblem();
+if (problem) {
+  splash.lastElementChild.textContent = problem;
+  // Stop the animation, because it suggests that the game is loading.
+  splash.firstElementChild.style.animation = 'none';
 } else start();
 
-/** What keeps the game from being played here, and what helps. */
-function whatIsMissing() {
+/** Returns why the game can't run here and what the player can do, or undefined if it can run. */
+function findProblem() {
   if (location.protocol === 'file:') return '游戏不能从本地文件打开，请通过网址访问';
-  // The youngest of what the package needs and can't bring along.
+  // The newest features that the package needs and can't add itself.
   const isOld = !window.Promise || !Promise.allSettled || !window.createImageBitmap;
   if (isOld) return '浏览器版本太旧，请更新，或换一个浏览器';
   if (!canDraw()) return '无法显示游戏画面，请开启浏览器的硬件加速，或换一个浏览器';
@@ -32,43 +32,50 @@ function whatIsMissing() {
 function canDraw() {
   const canvas = document.createElement('canvas');
   const context = canvas.getContext('webgl2') || canvas.getContext('webgl');
-  // Pages have only a few of them.
+  // Browsers limit the number of WebGL contexts, so release this one.
   context?.getExtension('WEBGL_lose_context')?.loseContext();
   return Boolean(context);
 }
 
 function start() {
-  // The style sheet can get lost, or be refused: without these the game would have no height, and cover the sign.
+  // In case the style sheet doesn't load: without these styles, the game would have no height and would cover the
+  // splash.
   for (const { style } of [document.documentElement, document.body])
     Object.assign(style, { height: '100%', margin: 0 });
-  Object.assign(opening.style, { position: 'fixed', zIndex: 1 });
-  // The page names this script by an address that changes with the package. All others go by the same ending.
+  Object.assign(splash.style, { position: 'fixed', zIndex: 1 });
+  // The address of this script ends with the version of the package. All other files are requested with the same
+  // ending.
   globalThis.packageVersion = new URL(document.currentScript.src).search;
   globalThis.loadLib = loadLib;
   globalThis.offerReload = offerReload;
   globalThis.isOurScript = isOurScript;
-  // Also a script that arrives broken, or that misses what a broken one should have brought.
+  // Also catches errors in scripts that arrive damaged, and in those that depend on them.
   addEventListener('error', ({ filename, message }) => {
-    if (underWay > 0 && isOurScript(filename)) lose(message);
+    if (pendingScripts > 0 && isOurScript(filename)) reportLostScript(message);
   });
-  // A browser may prepare a page before anybody goes there, if ever: until then it must not stop one that is played.
-  if (document.prerendering) document.addEventListener('prerenderingchange', begin);
-  else begin();
+  // Browsers may load a page before the player opens it. It must not start yet, because it would stop a game in another
+  // page.
+  if (document.prerendering) document.addEventListener('prerenderingchange', startLoading);
+  else startLoading();
 }
 
-function begin() {
-  count(1);
-  whenCurrent(() => {
+function startLoading() {
+  changePendingScripts(1);
+  whenPageIsCurrent(() => {
     loadLib('index.js');
-    count(-1);
+    changePendingScripts(-1);
   });
 }
 
-/** A browser may show a page that it has kept without asking whether there is a newer one, and with it an old package. */
-function whenCurrent(run) {
-  const visit = performance.getEntriesByType('navigation')[0];
-  // Something came over the net; not every browser tells how much, but each asks anew when a page is reloaded.
-  if (!packageVersion || visit?.transferSize || visit?.type === 'reload') run();
+/**
+ * Calls `run` if the page is up to date, and reloads it otherwise. Browsers may show an old page from their cache,
+ * which would load an old package.
+ */
+function whenPageIsCurrent(run) {
+  const navigation = performance.getEntriesByType('navigation')[0];
+  // The page came from the server. Not all browsers report the transferred size, but all of them ask the server after a
+  // reload.
+  if (!packageVersion || navigation?.transferSize || navigation?.type === 'reload') run();
   else
     fetch(location.href, { cache: 'no-cache' })
       .then((answer) => (answer.ok ? answer.text() : packageVersion))
@@ -76,50 +83,54 @@ function whenCurrent(run) {
         if (page.includes(packageVersion)) run();
         else location.reload();
       })
-      // Without a net, what was kept may do.
+      // Offline, the cached page may still work.
       .catch(run);
 }
 
-/** On a web page the browser runs the scripts: one after the other, in the order in which they are asked for. */
+/** Loads a script. The browser runs scripts in the order in which they were requested. */
 function loadLib(path) {
-  // All tables come with the first: each by itself would take its time on the way.
+  // All tables are in one file, because single requests would take too long.
   const file = path.startsWith('table/') ? 'tables.js' : path;
-  if (asked.includes(file)) return;
-  asked.push(file);
+  if (requestedScripts.includes(file)) return;
+  requestedScripts.push(file);
   const script = document.createElement('script');
   script.src = file + packageVersion;
   script.async = false;
-  script.onerror = () => lose(`cannot load ${file}`);
-  script.onload = () => count(-1);
+  script.onerror = () => reportLostScript(`cannot load ${file}`);
+  script.onload = () => changePendingScripts(-1);
   document.head.append(script);
-  count(1);
+  changePendingScripts(1);
 }
 
-/** Browsers, above all those inside apps, run lines of their own in every page; these may fail as they like. */
+/** Browsers inject their own scripts into pages, especially browsers inside apps. Errors in these are ignored. */
 function isOurScript(address) {
-  return asked.some((file) => address === new URL(file + packageVersion, location.href).href);
+  return requestedScripts.some((file) => address === new URL(file + packageVersion, location.href).href);
 }
 
-function count(change) {
-  underWay += change;
-  clearInterval(watch);
-  if (underWay <= 0) return;
-  let patience = PATIENCE;
-  // Counted second by second: a page that sleeps meanwhile gets no scripts, and when it wakes only one tick is due.
-  watch = setInterval(() => {
-    if (--patience === 0) offerReload();
+function changePendingScripts(difference) {
+  pendingScripts += difference;
+  clearInterval(timeoutTimer);
+  if (pendingScripts <= 0) return;
+  let secondsLeft = SCRIPT_TIMEOUT_SECONDS;
+  // Counts seconds instead of using one long timeout: after a sleeping page wakes up, only one of them is due, so its
+  // scripts get time to load.
+  timeoutTimer = setInterval(() => {
+    if (--secondsLeft === 0) offerReload();
   }, 1000);
 }
 
-/** Without one of its scripts the game breaks sooner or later: this takes the sign out of the loading screen's reach. */
-function lose(reason) {
+/**
+ * The game can't run without all of its scripts. Without the id, the loading screen can't remove the splash with the
+ * message.
+ */
+function reportLostScript(reason) {
   console.error(reason);
-  opening.removeAttribute('id');
+  splash.removeAttribute('id');
   offerReload();
 }
 
-/** The sign waits for a press, and for what may still come. */
+/** Shows a message that reloads the page when pressed. If the missing scripts still arrive, the game starts. */
 function offerReload() {
-  opening.lastElementChild.textContent = '加载失败，请检查网络后点这里重试';
-  opening.onclick = () => location.reload();
+  splash.lastElementChild.textContent = '加载失败，请检查网络后点这里重试';
+  splash.onclick = () => location.reload();
 }

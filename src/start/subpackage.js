@@ -1,2 +1,2 @@
-// The runtime runs this when it has loaded the subpackage.
+// The runtime runs this script when it has loaded the subpackage.
 console.log('loadSubpackage');

@@ -1,10 +1,10 @@
 import { isRecord, parseRecord } from '../records.ts';
 
-const TEXTS = [
+const TEXT_FIELDS = [
   'appId',
-  /** Until this date no insistent ads. */
+  /** No intrusive ads before this date. */
   'showTime',
-  /** Until this date no buttons to more games. */
+  /** No buttons to more games before this date. */
   'showMore',
   'splash',
   'video',
@@ -16,49 +16,49 @@ const TEXTS = [
   'company',
 ] as const;
 
-const LISTS = [
+const LIST_FIELDS = [
   'banner',
   'nativeOther',
   'nativePause',
   'nativeResult',
   'insert',
-  /** The app packages whose ad-type codes are asked for, and the channel of each. */
+  /** The app packages whose ad-type codes are requested, and the channel of each. */
   'packages',
   'channels',
-  /** Places where the insistent ads are shut off. */
+  /** Names of provinces and cities where intrusive ads are blocked. */
   'regions',
 ] as const;
 
-/** What one place to run has in the ad configuration: ids, dates and texts. Anything may be missing. */
-export type AdSection = { [Key in (typeof TEXTS)[number]]?: string } & {
-  [Key in (typeof LISTS)[number]]?: readonly string[];
+/** The ad configuration of one platform: ids, dates and texts. All fields are optional. */
+export type AdSection = { [Key in (typeof TEXT_FIELDS)[number]]?: string } & {
+  [Key in (typeof LIST_FIELDS)[number]]?: readonly string[];
 } & {
-  /** Seconds. */
+  /** In seconds. */
   bannerLoopTime?: number;
 };
 
-/** The configuration file: kept from casual eyes, no secret. */
+/** Encodes the configuration file. This only hides it from casual readers; it is not encrypted. */
 export function writeAdSections(sections: Readonly<Record<string, AdSection>>): Uint8Array {
   return new TextEncoder().encode(encodeURIComponent(JSON.stringify(sections))).reverse();
 }
 
 /**
- * One section of the configuration file, whose bytes are the encoded JSON text in reverse. A file or a section
- * that is broken or missing counts as empty.
+ * Reads one section of the configuration file: URI-encoded JSON with its bytes in reverse order. Returns an empty
+ * section if the file or the section is damaged or missing.
  */
 export function readAdSection(file: Uint8Array, key: string): AdSection {
-  const raw = parseRecord(decode(file))[key];
+  const storedSection = parseRecord(decode(file))[key];
   const section: AdSection = {};
-  if (!isRecord(raw)) return section;
-  for (const name of TEXTS) {
-    const value = raw[name];
+  if (!isRecord(storedSection)) return section;
+  for (const name of TEXT_FIELDS) {
+    const value = storedSection[name];
     if (typeof value === 'string') section[name] = value;
   }
-  for (const name of LISTS) {
-    const value = raw[name];
+  for (const name of LIST_FIELDS) {
+    const value = storedSection[name];
     if (Array.isArray(value)) section[name] = value.map(String);
   }
-  if (typeof raw.bannerLoopTime === 'number') section.bannerLoopTime = raw.bannerLoopTime;
+  if (typeof storedSection.bannerLoopTime === 'number') section.bannerLoopTime = storedSection.bannerLoopTime;
   return section;
 }
 

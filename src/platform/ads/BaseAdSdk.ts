@@ -11,46 +11,45 @@ import { NativeAdType } from './NativeAdType.ts';
 
 const CONFIG_FILE = 'res/ad.bin';
 
-/**
- * What every screen asks for ads, whatever the place where the package runs. Each place has an implementation;
- * an operation that it lacks does nothing.
- */
+/** The ads of a platform. Each platform has a subclass; methods that it doesn't override do nothing. */
 export abstract class BaseAdSdk {
-  /** Whether the region of the device shuts the insistent ads off. One answer holds for the whole run. */
+  /** Whether intrusive ads are blocked in the player's region. Applies to all platforms until the game closes. */
   static m_regionShield = false;
 
-  /** This place's section of the ad configuration, empty until it has come. */
+  /** This platform's section of the ad configuration. Empty until the file has loaded. */
   adData: AdSection = {};
-  /** Null once the file was lost. */
-  private configured: Milestone | null = null;
+  /** Null if the file could not be loaded. */
+  private configLoaded: Milestone | null = null;
 
   constructor(
     private readonly sectionKey: string,
-    /** The name of this place in the log. */
+    /** Name of the platform in the log. */
     protected readonly label = sectionKey,
   ) {
-    this.configure();
+    this.loadConfig();
   }
 
-  /** Runs once the configuration has come, at once if it is there. One that was lost is asked for anew. */
+  /**
+   * Calls `run` when the configuration has loaded, or immediately if it already has. After a failure, loads it again.
+   */
   whenConfigured(run: () => void): void {
-    (this.configured ?? this.configure()).after(run);
+    (this.configLoaded ?? this.loadConfig()).whenReached(run);
   }
 
-  private configure(): Milestone {
-    const configured = new Milestone();
-    this.configured = configured;
-    // The loader answers after this call, so that a subclass has set its fields by then.
+  private loadConfig(): Milestone {
+    const configLoaded = new Milestone();
+    this.configLoaded = configLoaded;
+    // The loader calls back after the constructor has finished, so subclasses have set their fields by then.
     const done = (): void => {
       const file = loader.get<Uint8Array>(CONFIG_FILE);
       if (file) this.adData = readAdSection(file, this.sectionKey);
-      else this.configured = null;
+      else this.configLoaded = null;
       console.log(`${this.label}广告参数：${JSON.stringify(this.adData)}`);
       this.dataLoadComplete();
-      configured.reach();
+      configLoaded.reach();
     };
     loader.load([{ url: CONFIG_FILE, type: 'bytes' }], { done });
-    return configured;
+    return configLoaded;
   }
 
   get AppId(): string {
@@ -71,9 +70,11 @@ export abstract class BaseAdSdk {
   get company(): string {
     return this.adData.company ?? '';
   }
+  /** The app packages whose ad-type codes are requested. */
   get PgName(): readonly string[] | undefined {
     return this.adData.packages;
   }
+  /** The distribution channel of each app package. */
   get Changle(): readonly string[] | undefined {
     return this.adData.channels;
   }
@@ -81,73 +82,73 @@ export abstract class BaseAdSdk {
     return this.adData.regions;
   }
 
-  /** Whether the start date of the buttons to more games lies behind us. */
+  /** Whether the start date of the buttons to more games has passed. */
   isDatePassed(): boolean {
     const { showMore } = this.adData;
     return !showMore || Date.parse(showMore) < wallClock.now();
   }
 
-  /** Whether the region lets the video box show. */
+  /** Whether the video box may be shown in the player's region. */
   get isShowBox(): boolean {
     if (BaseAdSdk.m_regionShield) console.log('地区');
     return !BaseAdSdk.m_regionShield;
   }
 
-  /** Whether region and start date let the insistent ads show. */
+  /** Whether region and start date allow intrusive ads. */
   get isShieldOff(): boolean {
     if (!this.isShowBox) return false;
-    // A missing or broken date holds nothing back.
-    const early = Date.parse(this.adData.showTime ?? '') > wallClock.now();
-    if (early) console.log('pb 时间未到');
-    return !early;
+    // False if the date is missing or invalid.
+    const isTooEarly = Date.parse(this.adData.showTime ?? '') > wallClock.now();
+    if (isTooEarly) console.log('pb 时间未到');
+    return !isTooEarly;
   }
 
-  /** Prepares the rewarded video; asked once, at the end of the start-up. */
+  /** Prepares the rewarded video. Called once, at the end of the start. */
   createRewardVideo(): void {}
 
   /**
-   * Shows a rewarded video and calls back once: 0 when it was watched to the end, 1 when it was closed early, anything
-   * else when there was none. This can happen before the call returns. Until then the game stands still.
+   * Shows a rewarded video and calls back once: 0 if it was watched to the end, 1 if it was closed early, other codes
+   * if no video was shown. The game is paused until then. The callback may run before this method returns.
    */
   showRewardVideo(
     caller?: object | null,
     callback?: OnOutcome | null,
-    /** Whether the music comes back afterwards. */
-    resumeAfter = false,
+    /** Whether the music continues afterwards. */
+    resumesMusic = false,
   ): void {
     console.log('显示激励视频:', this.adData.video);
-    const answered = (end: VideoOutcome): void => notify(caller, callback, end);
-    if (VideoGate.pass((gate) => this.playVideo(gate, resumeAfter), answered)) return;
+    const onOutcome = (outcome: VideoOutcome): void => notify(caller, callback, outcome);
+    if (VideoGate.playVideo((gate) => this.playVideo(gate, resumesMusic), onOutcome)) return;
     Tips.showTips(NO_VIDEO);
-    answered(VideoOutcome.Failed);
+    onOutcome(VideoOutcome.Failed);
   }
 
-  /** Shows a video as this place does it, and tells the gate how it goes. */
-  abstract playVideo(gate: VideoGate, resumeAfter: boolean): void;
+  /** Shows a video on this platform and reports its phases to the gate. */
+  abstract playVideo(gate: VideoGate, resumesMusic: boolean): void;
 
   showSplash(): void {}
   showBanner(): void {}
   hideBanner(): void {}
-  /** A banner now, and another one at every turn of the configured time. */
+  /** Shows a banner now and a new one after each configured interval. */
   showLoopBanner(): void {}
   showInsert(): void {}
   showIcon(): void {}
-  /** Whoever names an owner can take the ad away again. */
+  /** If there is an owner, `hideNative` can remove the ad again. */
   showNative(_kind: NativeAdType, _owner?: object): void {}
-  /** Takes away what `showNative` has brought for an owner, where the place can, and nothing that came after it. */
+  /** Removes the ads that `showNative` has shown for this owner, if the platform can do that. Newer ads stay. */
   hideNative(_owner: object): void {}
-  /** A native ad again and again, until `stopLoopNative`. */
+  /** Shows native ads at regular intervals until `stopLoopNative`. */
   showLoopNative(): void {}
 
   stopLoopNative(): void {
     gameClock.clear(this, this.showNative);
   }
 
-  /** Starts the loop that `stopLoopNative` ends. It rests while the game is paused. */
-  protected loopNativeEvery(ms: number): void {
-    gameClock.loop(ms, this, this.showNative, [NativeAdType.Other]);
+  /** Starts the interval that `stopLoopNative` ends. It pauses with the game. */
+  protected startNativeAdLoop(intervalMs: number): void {
+    gameClock.loop(intervalMs, this, this.showNative, [NativeAdType.Other]);
   }
 
-  /** The configuration has come. */
+  /** Called when the configuration has loaded. */
   protected dataLoadComplete(): void {}
 }

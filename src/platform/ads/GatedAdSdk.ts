@@ -4,50 +4,50 @@ import { BaseAdSdk } from './BaseAdSdk.ts';
 import { NativeAdType } from './NativeAdType.ts';
 
 const SECOND_MS = 1000;
-const NATIVE_LOOP_MS = 30_000;
+const NATIVE_AD_INTERVAL_MS = 30_000;
 
-/** What the mini-game runtimes and the app shells have in common: loops, and ads that the gates can shut off. */
+/** Shared by mini-game runtimes and app shells: ads at regular intervals, and ads that `gates.ts` can block. */
 export abstract class GatedAdSdk extends BaseAdSdk {
-  /** Without a configured time there is no loop. Once it runs it rests only while the game is paused. */
+  /** Does nothing if no interval is configured. Once started, the interval only pauses with the game. */
   override showLoopBanner(): void {
-    if (!this.bannerLoopMs || this.areAdsBlocked()) return;
+    if (!this.bannerIntervalMs || this.areAdsBlocked()) return;
     this.showBanner();
-    this.loopBanner();
+    this.startBannerLoop();
   }
 
   override showLoopNative(): void {
-    this.loopNativeEvery(NATIVE_LOOP_MS);
+    this.startNativeAdLoop(NATIVE_AD_INTERVAL_MS);
   }
 
   override showNative(kind: NativeAdType, owner?: object): void {
     if (kind === NativeAdType.Other && this.areAdsBlocked()) return;
-    this.showNativeAd(this.nativeIds(kind), owner);
+    this.showNativeAd(this.nativeAdIdsFor(kind), owner);
   }
 
-  /** Shows one native ad out of a list of ids. */
+  /** Shows one native ad. `ids` lists the available ones. */
   protected abstract showNativeAd(ids: readonly string[], owner?: object): void;
 
-  protected loopBanner(): void {
-    gameClock.loop(this.bannerLoopMs, this, this.showBanner);
+  protected startBannerLoop(): void {
+    gameClock.loop(this.bannerIntervalMs, this, this.showBanner);
   }
 
-  protected get bannerLoopMs(): number {
+  protected get bannerIntervalMs(): number {
     return (this.adData.bannerLoopTime ?? 0) * SECOND_MS;
   }
 
   protected areAdsBlocked(): boolean {
-    const shut = !canShowAds();
-    if (shut) console.log('屏蔽');
-    return shut;
+    const areBlocked = !canShowAds();
+    if (areBlocked) console.log('屏蔽');
+    return areBlocked;
   }
 
-  private nativeIds(kind: NativeAdType): readonly string[] {
+  private nativeAdIdsFor(kind: NativeAdType): readonly string[] {
     const { nativeOther, nativePause, nativeResult } = this.adData;
-    const ids = {
+    const idsByType = {
       [NativeAdType.Other]: nativeOther,
       [NativeAdType.Pause]: nativePause,
       [NativeAdType.Result]: nativeResult,
     };
-    return ids[kind] ?? [];
+    return idsByType[kind] ?? [];
   }
 }

@@ -1,6 +1,6 @@
-/** Where in the game a native ad is asked for. */
+/** The occasion for a native ad. */
 export enum NativeAdType {
-  /** In a game, and wherever native ads loop. */
+  /** During a game, and for ads at regular intervals. */
   Other = 0,
   Pause = 1,
   Result = 2,

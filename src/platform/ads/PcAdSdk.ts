@@ -3,14 +3,14 @@ import { VideoOutcome } from '../VideoGate.ts';
 import { BaseAdSdk } from './BaseAdSdk.ts';
 import { NativeAdType } from './NativeAdType.ts';
 
-/** The browser has no ads: it says what would show, and every rewarded video counts as watched at once. */
+/** For browsers, which have no ads. Only logs them, and every rewarded video counts as watched. */
 export class PcAdSdk extends BaseAdSdk {
   constructor() {
     super('pc');
   }
 
   override playVideo(gate: VideoGate): void {
-    gate.answer(VideoOutcome.Watched);
+    gate.reportOutcome(VideoOutcome.Watched);
   }
 
   override showSplash(): void {

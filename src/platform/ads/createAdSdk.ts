@@ -14,9 +14,9 @@ import { XmAdSdk } from './runtimes/XmAdSdk.ts';
 import { ApkAdSdk, hasShellAds } from './shells/ApkAdSdk.ts';
 import { OhosAdSdk } from './shells/OhosAdSdk.ts';
 
-type RuntimeAds = new (runtime: MiniGameRuntime) => BaseAdSdk;
+type RuntimeAdSdkClass = new (runtime: MiniGameRuntime) => BaseAdSdk;
 
-const runtimeAds: Partial<Record<PlatformType, RuntimeAds>> = {
+const runtimeAdSdks: Partial<Record<PlatformType, RuntimeAdSdkClass>> = {
   [PlatformType.OppoRpk]: OppoAdSdk,
   [PlatformType.VivoRpk]: VivoAdSdk,
   [PlatformType.HwRpk]: HwAdSdk,
@@ -24,12 +24,12 @@ const runtimeAds: Partial<Record<PlatformType, RuntimeAds>> = {
   [PlatformType.HonorRpk]: HonorAdSdk,
   [PlatformType.TT]: TtAdSdk,
   [PlatformType.WX]: WxAdSdk,
-} satisfies Record<RuntimePlatform, RuntimeAds>;
+} satisfies Record<RuntimePlatform, RuntimeAdSdkClass>;
 
-/** The ads of the place where the package runs; the desktop's where there are none of its own. */
+/** Creates the ads of a platform. Platforms without ads get those of the browser. */
 export function createAdSdk(platform: PlatformType, runtime: MiniGameRuntime | null): BaseAdSdk {
-  const OwnAds = runtimeAds[platform];
-  if (OwnAds && runtime) return new OwnAds(runtime);
+  const OwnAdSdk = runtimeAdSdks[platform];
+  if (OwnAdSdk && runtime) return new OwnAdSdk(runtime);
   if (hasShellAds(platform)) return new ApkAdSdk(platform);
   if (isOhos()) return new OhosAdSdk();
   return new PcAdSdk();

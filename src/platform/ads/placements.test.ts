@@ -9,7 +9,7 @@ import { PlatMgr } from '../PlatMgr.ts';
 import { NativeMsgType } from '../shell/NativeMessage.ts';
 import { NativeAdType } from './NativeAdType.ts';
 
-const OPEN_CODE = 3;
+const ALL_GATES_CODE = 3;
 let runtime: FakeRuntime;
 
 beforeEach(() => {
@@ -17,14 +17,14 @@ beforeEach(() => {
   runtime = new FakeRuntime();
 });
 
-const quickGame = (maker: string, brand?: string): void => {
+const startQuickGame = (maker: string, brand?: string): void => {
   runtime = new FakeRuntime({ brand });
   startOn({ maker, qg: runtime });
-  AdGate.GGType = [OPEN_CODE];
+  AdGate.GGType = [ALL_GATES_CODE];
 };
 
-/** What has been asked for so far, once every failure has been told. */
-async function shown(): Promise<string[]> {
+/** Returns all ads requested since the start, after pending errors have been reported. */
+async function requestedAds(): Promise<string[]> {
   await new Promise((done) => setTimeout(done));
   return runtime.ads.map(({ kind, id }) => `${kind} ${id}`);
 }
@@ -34,25 +34,25 @@ test.each([
   ['qg', 1051, { adUnitId: 'video' }],
   ['tt', 1050, { adUnitId: 'video' }],
   ['wx', 1050, { adUnitId: 'video' }],
-])('%s of version %i knows an ad by its own name for the id', (global, platformVersion, id) => {
+])('the id of an ad has the right field name for %s of version %i', (global, platformVersion, id) => {
   runtime = new FakeRuntime({ platformVersion });
   startOn({ maker: 'oppo', [global]: runtime });
   PlatMgr.AdSdk.createRewardVideo();
   expect(runtime.videoOptions).toEqual(id);
 });
 
-test('banners change by the clock; one that fails costs its id one turn, and only one', async () => {
+test('banners are replaced at intervals, and a failed one is followed by the next id', async () => {
   startOn({ tt: runtime });
-  runtime.broken.add('b0');
+  runtime.failingIds.add('b0');
   PlatMgr.AdSdk.showLoopBanner();
   PlatMgr.AdSdk.showLoopBanner();
-  expect(await shown()).toEqual(['banner b0', 'banner b0']);
+  expect(await requestedAds()).toEqual(['banner b0', 'banner b0']);
   runFor(20_050);
-  expect((await shown()).slice(2)).toEqual(['banner b2']);
-  expect(runtime.ads.map(({ destroyed }) => destroyed)).toEqual([true, true, false]);
+  expect((await requestedAds()).slice(2)).toEqual(['banner b2']);
+  expect(runtime.ads.map(({ isDestroyed }) => isDestroyed)).toEqual([true, true, false]);
 });
 
-test.each(['tt', 'wx'])('the banner of %s ends at the bottom of the screen, in the middle', (global) => {
+test.each(['tt', 'wx'])('the banner of %s is centred at the bottom of the screen', (global) => {
   startOn({ [global]: runtime });
   PlatMgr.AdSdk.showBanner();
   const [banner] = runtime.ads;
@@ -62,7 +62,7 @@ test.each(['tt', 'wx'])('the banner of %s ends at the bottom of the screen, in t
   expect(banner?.style).toMatchObject({ left: 490, top: 640 });
 });
 
-test("WeChat's banner leaves the buttons on either side free", () => {
+test("WeChat's banner doesn't cover the buttons on its left and right", () => {
   startOn({ wx: runtime });
   vi.stubGlobal('innerWidth', 844);
   vi.stubGlobal('innerHeight', 390);
@@ -73,66 +73,66 @@ test("WeChat's banner leaves the buttons on either side free", () => {
   expect(banner?.style).toMatchObject({ left: 227, top: 277 });
 });
 
-test('an interstitial that fails costs its id one turn', async () => {
+test('after a failed interstitial, the next id is used', async () => {
   startOn({ wx: runtime });
-  runtime.broken.add('i0');
+  runtime.failingIds.add('i0');
   PlatMgr.AdSdk.showInsert();
-  await shown();
+  await requestedAds();
   PlatMgr.AdSdk.showInsert();
-  expect(await shown()).toEqual(['insert i0', 'insert i1']);
+  expect(await requestedAds()).toEqual(['insert i0', 'insert i1']);
 });
 
-test('native ads try their ids in turn, and the next one closes the one before', async () => {
-  quickGame('vivo');
-  runtime.broken.add('o0').add('o1');
+test('a native ad tries all ids until one works', async () => {
+  startQuickGame('vivo');
+  runtime.failingIds.add('o0').add('o1');
   PlatMgr.AdSdk.showNative(NativeAdType.Other);
-  expect(await shown()).toEqual(['native o0', 'native o1', 'native o2']);
+  expect(await requestedAds()).toEqual(['native o0', 'native o1', 'native o2']);
   PlatMgr.AdSdk.showNative(NativeAdType.Result);
-  expect(runtime.ads.map(({ destroyed }) => destroyed)).toEqual([true, true, true, false]);
+  expect(runtime.ads.map(({ isDestroyed }) => isDestroyed)).toEqual([true, true, true, false]);
 });
 
-test('on Honor an interstitial goes with every native ad, also with the attempt that finds none left', async () => {
-  quickGame('oppo', 'honor');
-  for (const id of ['o0', 'o1', 'o2']) runtime.broken.add(id);
+test('Honor shows an interstitial with every attempt to show a native ad', async () => {
+  startQuickGame('oppo', 'honor');
+  for (const id of ['o0', 'o1', 'o2']) runtime.failingIds.add(id);
   PlatMgr.AdSdk.showNative(NativeAdType.Other);
-  const ads = await shown();
+  const ads = await requestedAds();
   expect(ads.filter((ad) => ad.startsWith('native'))).toHaveLength(3);
   expect(ads.filter((ad) => ad === 'insert i0')).toHaveLength(4);
 });
 
-test('the gate shuts native ads in a game, but not on result screens', async () => {
-  quickGame('oppo');
+test('a closed gate blocks native ads during a game, but not on result screens', async () => {
+  startQuickGame('oppo');
   AdGate.GGType = [0];
   PlatMgr.AdSdk.showNative(NativeAdType.Other);
   PlatMgr.AdSdk.showLoopBanner();
   PlatMgr.AdSdk.showNative(NativeAdType.Result);
-  expect(await shown()).toEqual(['native r0']);
+  expect(await requestedAds()).toEqual(['native r0']);
 });
 
-test('a native loop begins after half a minute and ends with its window', async () => {
-  quickGame('xiaomi');
+test('repeated native ads start after half a minute and stop on request', async () => {
+  startQuickGame('xiaomi');
   PlatMgr.AdSdk.showLoopNative();
   runFor(29_000);
-  expect(await shown()).toEqual([]);
+  expect(await requestedAds()).toEqual([]);
   runFor(2000);
   PlatMgr.AdSdk.stopLoopNative();
   runFor(60_000);
-  expect(await shown()).toEqual(['native o0']);
+  expect(await requestedAds()).toEqual(['native o0']);
 });
 
 test.each(['oppo', 'vivo', 'huawei', 'xiaomi', 'tt', 'wx'])(
-  'on %s a missing list shows no ad',
-  async (place) => {
-    const global = place.length === 2 ? place : 'qg';
+  'no ads are shown on %s without ids',
+  async (platform) => {
+    const global = platform.length === 2 ? platform : 'qg';
     const none = { banner: [], insert: [], nativeOther: [], nativePause: [], nativeResult: [] };
-    startOn({ maker: place, [global]: runtime, config: { ...none, video: '' } });
+    startOn({ maker: platform, [global]: runtime, config: { ...none, video: '' } });
     const { AdSdk } = PlatMgr;
     AdSdk.createRewardVideo();
     AdSdk.showSplash();
     AdSdk.showLoopBanner();
     AdSdk.showInsert();
     for (const kind of [NativeAdType.Other, NativeAdType.Pause, NativeAdType.Result]) AdSdk.showNative(kind);
-    expect(await shown()).toEqual([]);
+    expect(await requestedAds()).toEqual([]);
   },
 );
 
@@ -141,11 +141,11 @@ test.each([
   [PlatformType.HwApk, ['loadSplashAd', 'showNativeAD']],
   [PlatformType.Apk11, ['initBUAdSDK', 'addSplashAD', 'showNativeAD']],
   [PlatformType.HonorApk, ['initBUAdSDK', 'loadSplashAd', 'showNativeAD', 'loadInterstitialAd']],
-])('what shell %i is asked', (platform, methods) => {
+])('methods that shell %i receives for a splash and a native ad', (platform, methods) => {
   const shell = new FakeShell('android', platform);
   startOn({ gameShell: shell });
   shell.sendMessage(NativeMsgType.NativeSize, 0, { width: 2400, height: 1080 });
   PlatMgr.AdSdk.showSplash();
   PlatMgr.AdSdk.showNative(NativeAdType.Pause);
-  expect(shell.methods.slice(1)).toEqual(methods);
+  expect(shell.calledMethods.slice(1)).toEqual(methods);
 });

@@ -11,90 +11,93 @@ import { PlatMgr } from '../PlatMgr.ts';
 import { NativeMsgType as Message, NativeAdStatus as Status } from '../shell/NativeMessage.ts';
 import { VideoGate } from '../VideoGate.ts';
 
-/** What becomes of a video, as the runtime or the shell tells it. */
-interface Projector {
-  /** None can be had. */
-  isEmpty(): void;
-  loads(): void;
-  finishes(): void;
-  closesEarly(): void;
-  breaks(): void;
+/** Controls the video of a simulated runtime or shell. */
+interface VideoControls {
+  failToLoad(): void;
+  finishLoading(): void;
+  playToEnd(): void;
+  closeEarly(): void;
+  fail(): void;
 }
 
-function runtime(maker: string, global: 'qg' | 'tt' | 'wx' = 'qg', brand?: string): () => Projector {
+function runtimeStarter(
+  maker: string,
+  global: 'qg' | 'tt' | 'wx' = 'qg',
+  brand?: string,
+): () => VideoControls {
   return () => {
     const fake = new FakeRuntime({ brand });
     startOn({ maker, [global]: fake });
     return {
-      isEmpty: () => fake.video.fail(),
-      loads: () => fake.video.finishLoading(),
-      finishes: () => fake.video.close({ isEnded: true }),
-      closesEarly: () => fake.video.close(undefined),
-      breaks: () => fake.video.fail(),
+      failToLoad: () => fake.video.fail(),
+      finishLoading: () => fake.video.finishLoading(),
+      playToEnd: () => fake.video.close({ isEnded: true }),
+      closeEarly: () => fake.video.close(undefined),
+      fail: () => fake.video.fail(),
     };
   };
 }
 
-/** It loads a video when one is asked for. */
-function androidShell(platform: PlatformType): () => Projector {
+/** This shell loads a video when one is requested. */
+function androidShellStarter(platform: PlatformType): () => VideoControls {
   return () => {
     const shell = new FakeShell('android', platform);
     startOn({ gameShell: shell });
-    const tell = (status: Status) => () => shell.sendMessage(Message.RewardAd, status);
+    const sendStatus = (status: Status) => () => shell.sendMessage(Message.RewardAd, status);
     return {
-      isEmpty: () => {
+      failToLoad: () => {
         shell.hasVideo = false;
       },
-      loads: () => {},
-      finishes: () => {
+      finishLoading: () => {},
+      playToEnd: () => {
         shell.sendMessage(Message.RewardAd, Status.ADStatusShowRewardSuccess);
         shell.sendMessage(Message.RewardAd, Status.ADStatusShowClosed);
       },
-      closesEarly: tell(Status.ADStatusShowSkip),
-      breaks: tell(Status.ADStatusShowRewardFailed),
+      closeEarly: sendStatus(Status.ADStatusShowSkip),
+      fail: sendStatus(Status.ADStatusShowRewardFailed),
     };
   };
 }
 
-function harmony(): Projector {
+function startHarmonyShell(): VideoControls {
   const shell = new FakeShell('ohos');
   startOn({ gameShell: shell });
   return {
-    isEmpty: () => {},
-    loads: () => {
-      expect(shell.methods.at(-1)).toBe('createRewardVideo');
+    failToLoad: () => {},
+    finishLoading: () => {
+      expect(shell.calledMethods.at(-1)).toBe('createRewardVideo');
       shell.sendOhosMessage(1001);
     },
-    finishes: () => shell.sendOhosMessage(1002, 0),
-    closesEarly: () => shell.sendOhosMessage(1002, 1),
-    breaks: () => shell.sendOhosMessage(1002, 2),
+    playToEnd: () => shell.sendOhosMessage(1002, 0),
+    closeEarly: () => shell.sendOhosMessage(1002, 1),
+    fail: () => shell.sendOhosMessage(1002, 2),
   };
 }
 
 const { VivoApk, OppoApk, HwApk, XmApk, Apk11, HonorApk } = PlatformType;
 
-/** With the code that says that there is no video. */
-const places: [PlatformType, () => Projector, number][] = [
-  [PlatformType.OppoRpk, runtime('oppo'), 2],
-  [PlatformType.HonorRpk, runtime('OPPO', 'qg', 'HONOR'), 2],
-  [PlatformType.VivoRpk, runtime('vivo'), 2],
-  [PlatformType.HwRpk, runtime('HUAWEI'), 2],
-  [PlatformType.xiaomiRpk, runtime('XiaoMi'), 2],
-  [PlatformType.TT, runtime('', 'tt'), 2],
-  [PlatformType.WX, runtime('', 'wx'), 2],
-  [PlatformType.Ohos, harmony, 2],
+/** Each platform with the code that it returns if there is no video. */
+const platforms: [PlatformType, () => VideoControls, number][] = [
+  [PlatformType.OppoRpk, runtimeStarter('oppo'), 2],
+  [PlatformType.HonorRpk, runtimeStarter('OPPO', 'qg', 'HONOR'), 2],
+  [PlatformType.VivoRpk, runtimeStarter('vivo'), 2],
+  [PlatformType.HwRpk, runtimeStarter('HUAWEI'), 2],
+  [PlatformType.xiaomiRpk, runtimeStarter('XiaoMi'), 2],
+  [PlatformType.TT, runtimeStarter('', 'tt'), 2],
+  [PlatformType.WX, runtimeStarter('', 'wx'), 2],
+  [PlatformType.Ohos, startHarmonyShell, 2],
   ...[VivoApk, OppoApk, HwApk, XmApk, Apk11, HonorApk].map(
-    (shell): [PlatformType, () => Projector, number] => [shell, androidShell(shell), -1],
+    (shell): [PlatformType, () => VideoControls, number] => [shell, androidShellStarter(shell), -1],
   ),
 ];
 
 let codes: number[][];
 
-/** Asks for a video; its answers are the next entry of `codes`. */
-function ask(resumeAfter?: boolean): void {
-  const own: number[] = [];
-  codes.push(own);
-  PlatMgr.AdSdk.showRewardVideo({}, ({ code }: Outcome) => own.push(code), resumeAfter);
+/** Requests a video. The codes that it returns are in the next entry of `codes`. */
+function requestVideo(resumesMusic?: boolean): void {
+  const ownCodes: number[] = [];
+  codes.push(ownCodes);
+  PlatMgr.AdSdk.showRewardVideo({}, ({ code }: Outcome) => ownCodes.push(code), resumesMusic);
 }
 
 function touchGame(): void {
@@ -107,159 +110,163 @@ beforeEach(() => {
   vi.spyOn(console, 'warn').mockReturnValue();
   codes = [];
   stage.addChild(uiRoot);
-  VideoGate.open();
+  VideoGate.unblockGame();
 });
 
-const roads: [string, (video: Projector) => void, (none: number) => readonly number[][]][] = [
+const cases: [string, (video: VideoControls) => void, (none: number) => readonly number[][]][] = [
   [
-    'finished',
+    'watched to the end',
     (video) => {
-      video.loads();
-      ask();
+      video.finishLoading();
+      requestVideo();
       expect(gameClock.paused).toBe(true);
-      video.finishes();
+      video.playToEnd();
     },
     () => [[0]],
   ],
   [
     'closed early',
     (video) => {
-      video.loads();
-      ask();
-      video.closesEarly();
+      video.finishLoading();
+      requestVideo();
+      video.closeEarly();
     },
     () => [[1]],
   ],
   [
-    'an error, and the end of the broken video after it',
+    'an error, followed by the end of the failed video',
     (video) => {
-      video.loads();
-      ask();
-      video.breaks();
-      video.finishes();
+      video.finishLoading();
+      requestVideo();
+      video.fail();
+      video.playToEnd();
     },
     () => [[2]],
   ],
   [
-    'none loaded',
+    'no video available',
     (video) => {
-      video.isEmpty();
-      ask();
+      video.failToLoad();
+      requestVideo();
     },
     (none) => [[none]],
   ],
   [
-    'an error, then a success that pays only the second caller',
+    'an error, then a second video with a reward',
     (video) => {
-      video.loads();
-      ask();
-      video.breaks();
-      video.loads();
-      ask();
-      video.finishes();
+      video.finishLoading();
+      requestVideo();
+      video.fail();
+      video.finishLoading();
+      requestVideo();
+      video.playToEnd();
     },
     () => [[2], [0]],
   ],
   [
-    'an end that nobody tells: a finger does, and the next video pays',
+    'an end that is not reported, but detected by a press',
     (video) => {
-      video.loads();
-      ask();
+      video.finishLoading();
+      requestVideo();
       runFor(14_000);
       touchGame();
       runFor(2100);
-      video.loads();
-      ask();
-      video.finishes();
+      video.finishLoading();
+      requestVideo();
+      video.playToEnd();
     },
     () => [[1], [0]],
   ],
   [
-    'slow to appear: an impatient finger takes nothing from it',
+    'a press before the video appears',
     (video) => {
-      video.loads();
-      ask();
+      video.finishLoading();
+      requestVideo();
       runFor(8000);
       touchGame();
       runFor(2100);
-      video.finishes();
+      video.playToEnd();
     },
     () => [[0]],
   ],
   [
-    'told only after a finger has found that the video is gone',
+    'an end that is reported after a press has detected it',
     (video) => {
-      video.loads();
-      ask();
+      video.finishLoading();
+      requestVideo();
       runFor(14_000);
       touchGame();
       runFor(1500);
-      video.finishes();
-      video.finishes();
+      video.playToEnd();
+      video.playToEnd();
     },
     () => [[0]],
   ],
   [
-    'twice at once',
+    'two requests at once',
     (video) => {
-      video.loads();
-      ask();
-      ask();
-      video.finishes();
-      video.finishes();
+      video.finishLoading();
+      requestVideo();
+      requestVideo();
+      video.playToEnd();
+      video.playToEnd();
     },
     () => [[0], [2]],
   ],
 ];
 
-for (const [platform, open, none] of places)
-  test(`rewarded videos on ${PlatformType[platform]}`, () => {
-    for (const [road, play, expected] of roads) {
-      const video = open();
+for (const [platform, startPlatform, notLoadedCode] of platforms)
+  test(`rewarded videos on ${PlatformType[platform]} report the right outcome`, () => {
+    for (const [name, play, expected] of cases) {
+      const video = startPlatform();
       expect(PlatMgr.PLATFORM).toBe(platform);
       codes = [];
       PlatMgr.AdSdk.createRewardVideo();
       play(video);
-      expect(codes, road).toEqual(expected(none));
-      expect(gameClock.paused, road).toBe(false);
+      expect(codes, name).toEqual(expected(notLoadedCode));
+      expect(gameClock.paused, name).toBe(false);
     }
   });
 
 test.each([
-  ['WeChat', runtime('', 'wx'), { closed: false, broken: false, closedWanted: true, brokenWanted: true }],
+  [
+    'WeChat',
+    runtimeStarter('', 'wx'),
+    { closed: false, broken: false, closedWanted: true, brokenWanted: true },
+  ],
   [
     'Honor',
-    runtime('oppo', 'qg', 'honor'),
+    runtimeStarter('oppo', 'qg', 'honor'),
     { closed: true, broken: false, closedWanted: true, brokenWanted: true },
   ],
-  ['HarmonyOS', harmony, { closed: false, broken: false, closedWanted: true, brokenWanted: true }],
-])('whether the music of %s comes back after a video', (_place, open, expected) => {
-  const comesBack = (resumeAfter: boolean, end: 'finishes' | 'breaks'): boolean => {
-    const video = open();
+  ['HarmonyOS', startHarmonyShell, { closed: false, broken: false, closedWanted: true, brokenWanted: true }],
+])('music after a video on %s', (_place, startPlatform, expected) => {
+  const resumesMusic = (isRequested: boolean, end: 'playToEnd' | 'fail'): boolean => {
+    const video = startPlatform();
     const resume = vi.spyOn(SoundMgr.instance, 'resumeMusic').mockClear();
     PlatMgr.AdSdk.createRewardVideo();
-    video.loads();
-    ask(resumeAfter);
+    video.finishLoading();
+    requestVideo(isRequested);
     video[end]();
     return resume.mock.calls.length > 0;
   };
   expect({
-    closed: comesBack(false, 'finishes'),
-    broken: comesBack(false, 'breaks'),
-    closedWanted: comesBack(true, 'finishes'),
-    brokenWanted: comesBack(true, 'breaks'),
+    closed: resumesMusic(false, 'playToEnd'),
+    broken: resumesMusic(false, 'fail'),
+    closedWanted: resumesMusic(true, 'playToEnd'),
+    brokenWanted: resumesMusic(true, 'fail'),
   }).toEqual(expected);
 });
 
-test('where there are no videos the reward is paid: in the browser, and in a shell without an id', () => {
+test('the reward is given without a video in browsers and in shells without a video id', () => {
   startOn();
-  ask();
+  requestVideo();
   startOn({ gameShell: new FakeShell('android', PlatformType.XmApk), config: { video: '' } });
-  ask();
+  requestVideo();
   expect(codes).toEqual([[0], [0]]);
 });
 
-test('a configuration that was lost at the start is asked for anew, and the video is shown', () => {
+test('a request for a video loads the ad configuration again if that failed at the start', () => {
   const shell = new FakeShell('android', PlatformType.XmApk);
   startOn({ gameShell: shell });
   const { source } = loader;
@@ -269,29 +276,29 @@ test('a configuration that was lost at the start is asked for anew, and the vide
   PlatMgr.init();
   runFor(50);
   loader.source = source;
-  ask();
+  requestVideo();
   runFor(50);
-  expect([shell.methods.at(-1), codes]).toEqual(['showRewardvideoAd', [[]]]);
+  expect([shell.calledMethods.at(-1), codes]).toEqual(['showRewardvideoAd', [[]]]);
 });
 
-test('a video gives back only its own pause', () => {
-  const video = runtime('', 'wx')();
+test('the game stays paused after a video if it was paused before', () => {
+  const video = runtimeStarter('', 'wx')();
   PlatMgr.AdSdk.createRewardVideo();
-  video.loads();
+  video.finishLoading();
   const menu = {};
   gameClock.pause(menu);
-  ask();
-  video.finishes();
+  requestVideo();
+  video.playToEnd();
   expect(gameClock.paused).toBe(true);
   gameClock.resume(menu);
 });
 
-test('a video that does not load is asked for again after ten seconds, also after one was shown', () => {
+test('a video that fails to load is requested again after ten seconds', () => {
   const fake = new FakeRuntime();
   startOn({ tt: fake });
   PlatMgr.AdSdk.createRewardVideo();
   fake.video.finishLoading();
-  ask();
+  requestVideo();
   fake.video.close({ isEnded: true });
   expect(fake.video.loadCount).toBe(2);
   fake.video.fail();
@@ -304,7 +311,7 @@ test('a video that does not load is asked for again after ten seconds, also afte
 });
 
 test.each(['oppo', 'vivo'])(
-  '%s may lose the answer to a first loading: half a minute later it is asked again',
+  'if %s does not report the first video, it is requested again after half a minute',
   (maker) => {
     const fake = new FakeRuntime();
     startOn({ maker, qg: fake });
@@ -326,8 +333,8 @@ test.each([
       throw new Error('offline');
     },
   ],
-  ['rejects', () => Promise.reject('offline')],
-])('a video whose first loading only %s is asked for again', async (_how, load) => {
+  ['rejects a promise', () => Promise.reject('offline')],
+])('a video is requested again when the first load only %s', async (_how, load) => {
   const fake = new FakeRuntime();
   startOn({ tt: fake });
   fake.video.load = load;
@@ -337,28 +344,28 @@ test.each([
   await new Promise((done) => setTimeout(done));
   runFor(10_100);
   fake.video.finishLoading();
-  ask();
+  requestVideo();
   fake.video.close({ isEnded: true });
   expect(codes).toEqual([[0]]);
 });
 
-test('in an Android shell the game stands still until the video has closed, whatever becomes of the next one', () => {
+test('in an Android shell, the game is paused until the video has closed', () => {
   const shell = new FakeShell('android', PlatformType.VivoApk);
   startOn({ gameShell: shell });
-  const findsNoOther = () => shell.sendMessage(Message.RewardAd, Status.ADStatusLoadFailed);
-  ask();
-  findsNoOther();
+  const failToLoadNext = () => shell.sendMessage(Message.RewardAd, Status.ADStatusLoadFailed);
+  requestVideo();
+  failToLoadNext();
   shell.sendMessage(Message.RewardAd, Status.ADStatusShowRewardSuccess);
-  findsNoOther();
+  failToLoadNext();
   expect([codes, gameClock.paused]).toEqual([[[0]], true]);
   shell.sendMessage(Message.RewardAd, Status.ADStatusShowClosed);
   expect(gameClock.paused).toBe(false);
 });
 
 test.each<[string, (shell: FakeShell) => void, number]>([
-  ['says nothing about a video', () => {}, -1],
+  ['reports nothing about a video', () => {}, -1],
   [
-    'only tells that it has closed',
+    'reports only that the video has closed',
     (shell) => {
       shell.sendMessage(Message.RewardAd, Status.ADStatusLoadSuccess);
       shell.sendMessage(Message.RewardAd, Status.ADStatusShowClosed);
@@ -366,67 +373,68 @@ test.each<[string, (shell: FakeShell) => void, number]>([
     1,
   ],
   [
-    'never tells that it has closed',
+    'never reports that the video has closed',
     (shell) => {
       shell.sendMessage(Message.RewardAd, Status.ADStatusLoadSuccess);
       shell.sendMessage(Message.RewardAd, Status.ADStatusShowRewardSuccess);
     },
     0,
   ],
-])('a shell that %s holds nobody up', (_what, play, code) => {
+])('the game continues when a shell %s', (_what, play, code) => {
   const shell = new FakeShell('android', PlatformType.VivoApk);
   shell.answersVideos = false;
   startOn({ gameShell: shell });
-  ask();
+  requestVideo();
   play(shell);
   runFor(21_000);
   touchGame();
   expect([codes, gameClock.paused]).toEqual([[[code]], false]);
 });
 
-test('an Android shell that loads further videos by itself shows none that nobody has asked for', () => {
+test('videos that an Android shell loads without a request are not shown', () => {
   const shell = new FakeShell('android', PlatformType.VivoApk);
   startOn({ gameShell: shell });
-  const loadsOne = () => shell.sendMessage(Message.RewardAd, Status.ADStatusLoadSuccess);
-  const shows = () => shell.methods.filter((method) => method === 'showRewardvideoAd').length;
+  const finishLoadingOne = () => shell.sendMessage(Message.RewardAd, Status.ADStatusLoadSuccess);
+  const countShownVideos = () =>
+    shell.calledMethods.filter((method) => method === 'showRewardvideoAd').length;
   for (const count of [1, 2]) {
-    ask();
-    loadsOne();
+    requestVideo();
+    finishLoadingOne();
     shell.sendMessage(Message.RewardAd, Status.ADStatusShowRewardSuccess);
     shell.sendMessage(Message.RewardAd, Status.ADStatusShowClosed);
-    loadsOne();
-    expect([shows(), gameClock.paused]).toEqual([count, false]);
+    finishLoadingOne();
+    expect([countShownVideos(), gameClock.paused]).toEqual([count, false]);
   }
   expect(codes).toEqual([[0], [0]]);
 });
 
-test('a video that comes when its caller has given up is shown at the next press, at once', () => {
+test('a video that loads too late is shown at the next request', () => {
   const shell = new FakeShell('android', PlatformType.VivoApk);
   shell.answersVideos = false;
   startOn({ gameShell: shell });
-  const requests = () => shell.methods.filter((method) => method.endsWith('ideoAd'));
-  ask();
+  const requests = () => shell.calledMethods.filter((method) => method.endsWith('ideoAd'));
+  requestVideo();
   runFor(21_000);
   shell.sendMessage(Message.RewardAd, Status.ADStatusLoadSuccess);
   expect([requests(), gameClock.paused]).toEqual([['loadRewardVideoAd'], false]);
-  ask();
+  requestVideo();
   expect([requests(), gameClock.paused]).toEqual([['loadRewardVideoAd', 'showRewardvideoAd'], true]);
   shell.sendMessage(Message.RewardAd, Status.ADStatusShowRewardSuccess);
-  ask();
+  requestVideo();
   expect(codes).toEqual([[-1], [0], [2]]);
 });
 
-test('where a runtime tells that a video shows, a finger counts from then on', async () => {
+test('presses are ignored for three seconds after the runtime reports that a video is visible', async () => {
   const fake = new FakeRuntime();
   startOn({ wx: fake });
   PlatMgr.AdSdk.createRewardVideo();
   fake.video.finishLoading();
-  let shows = (): void => {};
-  fake.video.show = () => new Promise<void>((resolve) => (shows = resolve));
-  ask();
+  let showVideo = (): void => {};
+  fake.video.show = () => new Promise<void>((resolve) => (showVideo = resolve));
+  requestVideo();
   runFor(14_000);
   touchGame();
-  shows();
+  showVideo();
   await new Promise((done) => setTimeout(done));
   runFor(2900);
   touchGame();
@@ -437,22 +445,22 @@ test('where a runtime tells that a video shows, a finger counts from then on', a
   expect(codes).toEqual([[1]]);
 });
 
-test('a failure that is told twice takes nothing from the next video', () => {
+test('an error that is reported twice does not affect the next video', () => {
   const fake = new FakeRuntime();
   startOn({ tt: fake });
   PlatMgr.AdSdk.createRewardVideo();
   fake.video.finishLoading();
-  ask();
+  requestVideo();
   fake.video.fail();
   fake.video.fail();
   fake.video.finishLoading();
-  ask();
+  requestVideo();
   runFor(11_000);
   fake.video.fail();
   expect(codes).toEqual([[2], [2]]);
 });
 
-test('a runtime that throws in place of a video gives the game back', async () => {
+test('the game continues when a runtime throws instead of showing a video', async () => {
   const fake = new FakeRuntime();
   startOn({ tt: fake });
   PlatMgr.AdSdk.createRewardVideo();
@@ -460,7 +468,7 @@ test('a runtime that throws in place of a video gives the game back', async () =
   fake.video.show = () => {
     throw new Error('no room');
   };
-  ask();
+  requestVideo();
   await vi.waitFor(() => expect(codes).toEqual([[2]]));
   expect(gameClock.paused).toBe(false);
 });

@@ -17,27 +17,27 @@ import {
 } from '#kit';
 
 const palette = palettes.sea;
-const [WIDTH, HEIGHT] = [660, 560];
-/** The ribbon stands above the panel. */
-const TOP = 40;
-const PICTURE = { x: 42, y: 122, width: 576, height: 324 };
-const TAG = { x: 52, y: 402, width: 72, height: 34 };
-/** Small beside the picture, as the player is to look at that first. */
-const CLOSE_SIZE = 30;
+const [PANEL_WIDTH, PANEL_HEIGHT] = [660, 560];
+/** Top edge of the panel. The ribbon with the title starts above it. */
+const PANEL_TOP = 40;
+const PICTURE_AREA = { x: 42, y: 122, width: 576, height: 324 };
+const AD_LABEL_AREA = { x: 52, y: 402, width: 72, height: 34 };
+/** Small, because the ad should get more attention than the button. */
+const CLOSE_BUTTON_SIZE = 30;
 
-/** The field that the ad's picture fills; a press on it counts as one on the ad. */
-const adPicture = component('adPicture', PICTURE.width, PICTURE.height, {
+/** The area for the ad's picture. Pressing it opens the ad. */
+const adPicture = component('adPicture', PICTURE_AREA.width, PICTURE_AREA.height, {
   clipsContent: true,
-  parts: [cover(colorPanel(palette.hud), 0, 0, PICTURE.width, PICTURE.height)],
+  parts: [cover(colorPanel(palette.hud), 0, 0, PICTURE_AREA.width, PICTURE_AREA.height)],
 });
 
-const adPanel = component('adPanel', WIDTH, HEIGHT, {
+const adPanel = component('adPanel', PANEL_WIDTH, PANEL_HEIGHT, {
   parts: [
-    cover(panel(palette), 0, TOP, WIDTH, HEIGHT - TOP),
+    cover(panel(palette), 0, PANEL_TOP, PANEL_WIDTH, PANEL_HEIGHT - PANEL_TOP),
     ...ribbonTitle(palette, '', { name: 'title', x: 75, y: 0, width: 510, size: 36 }),
-    place(adPicture, { name: 'image', x: PICTURE.x, y: PICTURE.y }),
-    cover(hudPanel(palette), TAG.x, TAG.y, TAG.width, TAG.height),
-    text('广告', { ...TAG, ...whiteTextOn(palette.hud, 22) }),
+    place(adPicture, { name: 'image', x: PICTURE_AREA.x, y: PICTURE_AREA.y }),
+    cover(hudPanel(palette), AD_LABEL_AREA.x, AD_LABEL_AREA.y, AD_LABEL_AREA.width, AD_LABEL_AREA.height),
+    text('广告', { ...AD_LABEL_AREA, ...whiteTextOn(palette.hud, 22) }),
     text('', {
       name: 'source',
       x: 44,
@@ -48,7 +48,11 @@ const adPanel = component('adPanel', WIDTH, HEIGHT, {
       align: 'left',
     }),
     place(primaryButton('AdButton', palette, 236, 72), { name: 'actionBtn', x: 386, y: 456 }),
-    place(closeButton('AdCloseButton', CLOSE_SIZE), { name: 'closeBtn', x: WIDTH - 32, y: TOP + 34 }),
+    place(closeButton('AdCloseButton', CLOSE_BUTTON_SIZE), {
+      name: 'closeBtn',
+      x: PANEL_WIDTH - 32,
+      y: PANEL_TOP + 34,
+    }),
   ],
 });
 
@@ -68,8 +72,8 @@ export default pack({
         }),
         place(adPanel, {
           name: 'panel',
-          x: (1280 - WIDTH) / 2,
-          y: (720 - HEIGHT) / 2,
+          x: (1280 - PANEL_WIDTH) / 2,
+          y: (720 - PANEL_HEIGHT) / 2,
           pin: ['middle', 'middle'],
         }),
       ],

@@ -6,8 +6,8 @@ import type { RequestCallbacks } from '../runtime/MiniGameRuntime.ts';
 
 const { networkTimeout } = JSON.parse(fs.readFileSync('src/start/game.json', 'utf8'));
 
-/** Answers at once, as the operation went. */
-function answer<Reply>({ success, fail }: RequestCallbacks<Reply>, run: () => Reply): void {
+/** Runs an operation and calls back at once with its result or error. */
+function respond<Reply>({ success, fail }: RequestCallbacks<Reply>, run: () => Reply): void {
   let reply: Reply;
   try {
     reply = run();
@@ -18,16 +18,16 @@ function answer<Reply>({ success, fail }: RequestCallbacks<Reply>, run: () => Re
   success?.(reply);
 }
 
-const exact = (data: Uint8Array): ArrayBuffer => new Uint8Array(data).buffer;
+const toArrayBuffer = (data: Uint8Array): ArrayBuffer => new Uint8Array(data).buffer;
 
-/** A runtime's files in a folder of the disk, and a content server for its downloads. */
+/** Simulates the file system of a runtime in a local folder, and a content server for downloads. */
 export class FakeFiles implements FileRuntime {
   readonly env;
-  /** What the content server has, by address. */
-  readonly server = new Map<string, Uint8Array>();
+  /** Files on the content server, by URL. */
+  readonly serverFiles = new Map<string, Uint8Array>();
   readonly downloads: string[] = [];
   canUnzip = true;
-  /** What a download takes. */
+  /** Duration of a download. */
   downloadMs = 0;
 
   constructor(folder: string) {
@@ -36,63 +36,63 @@ export class FakeFiles implements FileRuntime {
 
   downloadFile(request: Parameters<NonNullable<FileRuntime['downloadFile']>>[0]) {
     const { url, timeout = networkTimeout.downloadFile, success, fail } = request;
-    const content = this.server.get(url);
+    const content = this.serverFiles.get(url);
     const tempFilePath = path.join(this.env.USER_DATA_PATH, `temp${this.downloads.push(url)}`);
     if (content) fs.writeFileSync(tempFilePath, content);
-    let report: (report: DownloadProgress) => void = () => {};
+    let onProgress: (report: DownloadProgress) => void = () => {};
     queueMicrotask(() => {
-      for (const progress of [0, 50, 100]) report({ progress });
+      for (const progress of [0, 50, 100]) onProgress({ progress });
       if (this.downloadMs > timeout) fail?.('timeout');
       else success?.({ statusCode: content ? 200 : 404, tempFilePath });
     });
     return {
-      onProgressUpdate: (listener: typeof report) => {
-        report = listener;
+      onProgressUpdate: (listener: typeof onProgress) => {
+        onProgress = listener;
       },
     };
   }
 
   getFileSystemManager(): RuntimeFiles {
-    const read = (file: string): string => fs.readFileSync(file, 'utf8');
+    const readText = (file: string): string => fs.readFileSync(file, 'utf8');
     const write = (file: string, data: string | ArrayBuffer): void =>
       fs.writeFileSync(file, typeof data === 'string' ? data : new Uint8Array(data));
     const stat = (file: string): FileStats => fs.statSync(file);
     return {
-      access: (request) => answer(request, () => fs.accessSync(request.path)),
+      access: (request) => respond(request, () => fs.accessSync(request.path)),
       accessSync: (file) => fs.accessSync(file),
-      getFileInfo: (request) => answer(request, () => ({ size: stat(request.filePath).size })),
-      stat: (request) => answer(request, () => ({ stats: stat(request.path) })),
+      getFileInfo: (request) => respond(request, () => ({ size: stat(request.filePath).size })),
+      stat: (request) => respond(request, () => ({ stats: stat(request.path) })),
       statSync: stat,
       readFile: (request) =>
-        answer(request, () => {
+        respond(request, () => {
           const { encoding, filePath } = request;
-          return { data: encoding ? read(filePath) : exact(fs.readFileSync(filePath)) };
+          return { data: encoding ? readText(filePath) : toArrayBuffer(fs.readFileSync(filePath)) };
         }),
-      readFileSync: read,
-      writeFile: (request) => answer(request, () => write(request.filePath, request.data)),
+      readFileSync: readText,
+      writeFile: (request) => respond(request, () => write(request.filePath, request.data)),
       writeFileSync: write,
       saveFile: (request) =>
-        answer(request, () => {
+        respond(request, () => {
           fs.renameSync(request.tempFilePath, request.filePath);
           return { savedFilePath: request.filePath };
         }),
       saveFileSync: (temp, file) => fs.renameSync(temp, file),
-      removeSavedFile: (request) => answer(request, () => fs.unlinkSync(request.filePath)),
-      unlink: (request) => answer(request, () => fs.unlinkSync(request.filePath)),
+      removeSavedFile: (request) => respond(request, () => fs.unlinkSync(request.filePath)),
+      unlink: (request) => respond(request, () => fs.unlinkSync(request.filePath)),
       unlinkSync: (file) => fs.unlinkSync(file),
-      // As strict as the weakest runtime: a folder needs the one above it.
-      mkdir: (request) => answer(request, () => fs.mkdirSync(request.dirPath)),
+      // Fails if the parent folder is missing, like the strictest runtime.
+      mkdir: (request) => respond(request, () => fs.mkdirSync(request.dirPath)),
       mkdirSync: (folder) => void fs.mkdirSync(folder),
-      rmdir: (request) => answer(request, () => fs.rmSync(request.dirPath, { recursive: true })),
+      rmdir: (request) => respond(request, () => fs.rmSync(request.dirPath, { recursive: true })),
       rmdirSync: (folder) => fs.rmdirSync(folder),
-      readdir: (request) => answer(request, () => ({ files: fs.readdirSync(request.dirPath) })),
+      readdir: (request) => respond(request, () => ({ files: fs.readdirSync(request.dirPath) })),
       readdirSync: (folder) => fs.readdirSync(folder),
-      unzip: this.canUnzip ? (request) => answer(request, () => unzip(request)) : undefined,
+      unzip: this.canUnzip ? (request) => respond(request, () => unzip(request)) : undefined,
     };
   }
 }
 
-/** Follows every name in the archive, wherever it leads. */
+/** Unpacks all files without checking where their names lead. */
 function unzip({ zipFilePath, targetPath }: { zipFilePath: string; targetPath: string }): void {
   for (const [name, content] of Object.entries(unzipSync(fs.readFileSync(zipFilePath)))) {
     const file = path.join(targetPath, name);

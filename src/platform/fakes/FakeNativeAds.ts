@@ -1,13 +1,13 @@
 import type { AdId, AdRecord, AdRuntime, NativeAd } from '../runtime/AdRuntime.ts';
 
-/** The native ads of a runtime that leaves the drawing to the package. It notes what becomes of them. */
+/** Simulates native ads that we draw ourselves, and logs what is reported about them. */
 export class FakeNativeAds implements AdRuntime {
   readonly log: string[] = [];
-  private readonly answers: ((ads?: readonly AdRecord[]) => void)[] = [];
+  private readonly loadListeners: ((ads?: readonly AdRecord[]) => void)[] = [];
 
   readonly createNativeAd = ({ adUnitId }: AdId): NativeAd => ({
     load() {},
-    onLoad: (listener) => this.answers.push((adList) => listener({ adList })),
+    onLoad: (listener) => this.loadListeners.push((adList) => listener({ adList })),
     onError() {},
     offError() {},
     reportAdShow: ({ adId }) => this.log.push(`show ${adId}`),
@@ -15,8 +15,8 @@ export class FakeNativeAds implements AdRuntime {
     destroy: () => this.log.push(`free ${adUnitId}`),
   });
 
-  /** Answers one request, by its number from 0 on. */
+  /** Replies to a request. The first one has number 0. */
   answer(request: number, ...ads: readonly AdRecord[]): void {
-    this.answers[request]?.(ads);
+    this.loadListeners[request]?.(ads);
   }
 }

@@ -12,58 +12,58 @@ import type { MiniGameRuntime, SystemInfo } from '../runtime/MiniGameRuntime.ts'
 type Listener<Value> = (value: Value) => void;
 type VideoResult = { isEnded?: boolean } | undefined;
 
-/** Plays a video when the test says so. Only one that was asked for can load. */
+/** A video that the test controls. It can only finish loading after `load()`. */
 export class FakeVideo implements VideoAd {
   loadCount = 0;
-  private loading = false;
-  private readonly loaded: (() => void)[] = [];
-  private errors: Listener<unknown>[] = [];
-  private closes: Listener<VideoResult>[] = [];
+  private isLoading = false;
+  private readonly loadListeners: (() => void)[] = [];
+  private errorListeners: Listener<unknown>[] = [];
+  private closeListeners: Listener<VideoResult>[] = [];
 
   load(): void {
     this.loadCount++;
-    this.loading = true;
+    this.isLoading = true;
   }
   show(): void {}
   onLoad(listener: () => void): void {
-    this.loaded.push(listener);
+    this.loadListeners.push(listener);
   }
   onError(listener: Listener<unknown>): void {
-    this.errors.push(listener);
+    this.errorListeners.push(listener);
   }
   offError(listener?: Listener<unknown>): void {
-    this.errors = listener ? this.errors.filter((other) => other !== listener) : [];
+    this.errorListeners = listener ? this.errorListeners.filter((other) => other !== listener) : [];
   }
   onClose(listener: Listener<VideoResult>): void {
-    this.closes.push(listener);
+    this.closeListeners.push(listener);
   }
   offClose(listener: Listener<VideoResult>): void {
-    this.closes = this.closes.filter((other) => other !== listener);
+    this.closeListeners = this.closeListeners.filter((other) => other !== listener);
   }
 
   finishLoading(): void {
-    if (!this.loading) return;
-    this.loading = false;
-    for (const listener of [...this.loaded]) listener();
+    if (!this.isLoading) return;
+    this.isLoading = false;
+    for (const listener of [...this.loadListeners]) listener();
   }
   fail(): void {
-    for (const listener of [...this.errors]) listener({ code: 1 });
+    for (const listener of [...this.errorListeners]) listener({ code: 1 });
   }
   close(result: VideoResult): void {
-    for (const listener of [...this.closes]) listener(result);
+    for (const listener of [...this.closeListeners]) listener(result);
   }
 }
 
-/** An ad of which only the options matter, and whether it shows. */
+/** Records its options and whether it was removed. */
 class FakeAd implements BannerAd, CustomAd, InterstitialAd {
   readonly style: AdStyle;
-  destroyed = false;
-  private resized: Listener<BannerSize | undefined> | null = null;
+  isDestroyed = false;
+  private resizeListener: Listener<BannerSize | undefined> | null = null;
 
   constructor(
     readonly kind: string,
     readonly options: AdId & { style?: AdStyle },
-    private readonly broken: boolean,
+    private readonly isBroken: boolean,
   ) {
     this.style = { ...options.style };
   }
@@ -71,63 +71,63 @@ class FakeAd implements BannerAd, CustomAd, InterstitialAd {
   onLoad(listener: () => void): void {
     listener();
   }
-  /** A broken ad tells it in both ways. */
+  /** A broken ad reports its error to the listener and through the promise. */
   onError(listener: Listener<unknown>): void {
-    if (this.broken) queueMicrotask(() => listener('broken'));
+    if (this.isBroken) queueMicrotask(() => listener('broken'));
   }
   show(): Promise<void> {
-    return this.broken ? Promise.reject('broken') : Promise.resolve();
+    return this.isBroken ? Promise.reject('broken') : Promise.resolve();
   }
   destroy(): void {
-    this.destroyed = true;
+    this.isDestroyed = true;
   }
   onClose(): void {}
   onResize(listener: Listener<BannerSize | undefined>): void {
-    this.resized = listener;
+    this.resizeListener = listener;
   }
   offResize(): void {
-    this.resized = null;
+    this.resizeListener = null;
   }
   resize(size?: BannerSize): void {
-    this.resized?.(size);
+    this.resizeListener?.(size);
   }
   get id(): string | undefined {
     return this.options.adUnitId ?? this.options.posId;
   }
 }
 
-/** A mini-game runtime whose ads do what the test says. */
+/** Simulates a mini-game runtime whose ads the test controls. */
 export class FakeRuntime implements MiniGameRuntime {
   readonly video = new FakeVideo();
   videoOptions: AdId = {};
-  /** Banners, interstitials and native ads, in the order in which they were asked for. */
+  /** Banners, interstitials and native ads, in the order in which they were created. */
   readonly ads: FakeAd[] = [];
-  /** Ids whose ads fail. */
-  readonly broken = new Set<string>();
+  /** Ids of ads that fail. */
+  readonly failingIds = new Set<string>();
 
-  constructor(private readonly info: SystemInfo = {}) {}
+  constructor(private readonly systemInfo: SystemInfo = {}) {}
 
   getSystemInfoSync(): SystemInfo {
-    return { platformVersion: 1100, safeArea: { height: 720 }, ...this.info };
+    return { platformVersion: 1100, safeArea: { height: 720 }, ...this.systemInfo };
   }
   createRewardedVideoAd(options: AdId): VideoAd {
     this.videoOptions = options;
-    // vivo's runtime loads the first one by itself.
+    // vivo's runtime loads the first video by itself.
     if (globalThis.navigator?.userAgent === 'vivo') this.video.load();
     return this.video;
   }
   createBannerAd(options: AdId): FakeAd {
-    return this.add('banner', options);
+    return this.createAd('banner', options);
   }
   createInterstitialAd(options: AdId): FakeAd {
-    return this.add('insert', options);
+    return this.createAd('insert', options);
   }
   createCustomAd(options: AdId): FakeAd {
-    return this.add('native', options);
+    return this.createAd('native', options);
   }
 
-  private add(kind: string, options: AdId): FakeAd {
-    const ad = new FakeAd(kind, options, this.broken.has(options.adUnitId ?? options.posId ?? ''));
+  private createAd(kind: string, options: AdId): FakeAd {
+    const ad = new FakeAd(kind, options, this.failingIds.has(options.adUnitId ?? options.posId ?? ''));
     this.ads.push(ad);
     return ad;
   }

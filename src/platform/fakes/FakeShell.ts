@@ -1,21 +1,21 @@
 import { NativeAdStatus, NativeMsgType } from '../shell/NativeMessage.ts';
 import type { ShellBridge, ShellOs, ShellRuntime } from '../shell/ShellRuntime.ts';
 
-interface Call {
+interface ShellCall {
   readonly method: string;
   readonly params: unknown;
 }
 
-/** An app shell that notes what it is asked and answers when the test says so. */
+/** Simulates an app shell. Records all calls, and replies as the test says. */
 export class FakeShell implements ShellRuntime, ShellBridge {
-  calls: Call[] = [];
-  /** Tells its platform only when the test does. */
-  silent = false;
-  /** Whether it tells by itself what becomes of a video that is asked for. */
+  calls: ShellCall[] = [];
+  /** Whether only the test sends the platform number. */
+  hidesPlatform = false;
+  /** Whether the shell replies to requests for a video by itself. */
   answersVideos = true;
-  /** Whether there is a video when one is asked for. */
+  /** Whether a requested video loads. */
   hasVideo = true;
-  private tellGame: (text: string) => void = () => {};
+  private sendToGame: (text: string) => void = () => {};
 
   constructor(
     readonly os: ShellOs,
@@ -27,7 +27,7 @@ export class FakeShell implements ShellRuntime, ShellBridge {
   }
   call(method: string, params: object): void {
     this.calls.push({ method, params });
-    if (method === 'getPlatformId' && !this.silent)
+    if (method === 'getPlatformId' && !this.hidesPlatform)
       this.sendMessage(NativeMsgType.PlatformId, 0, { id: this.platform });
     if (method === 'loadRewardVideoAd' && this.answersVideos) {
       const { ADStatusLoadFailed, ADStatusLoadSuccess } = NativeAdStatus;
@@ -35,7 +35,7 @@ export class FakeShell implements ShellRuntime, ShellBridge {
     }
   }
   callWithBack(callback: (text: string) => void): void {
-    this.tellGame = callback;
+    this.sendToGame = callback;
   }
   openWebView(url: string): void {
     this.calls.push({ method: 'openWebView', params: url });
@@ -45,13 +45,13 @@ export class FakeShell implements ShellRuntime, ShellBridge {
   }
 
   sendMessage(type: NativeMsgType, mess?: NativeAdStatus | 0, data?: object): void {
-    this.tellGame(JSON.stringify({ type, mess, data }));
+    this.sendToGame(JSON.stringify({ type, mess, data }));
   }
-  /** What the HarmonyOS shell sends. */
+  /** Sends a message as the HarmonyOS shell does. */
   sendOhosMessage(type: number, code?: number): void {
     globalThis.onShellMessage?.(JSON.stringify({ type, code }));
   }
-  get methods(): string[] {
+  get calledMethods(): string[] {
     return this.calls.map(({ method }) => method);
   }
 }

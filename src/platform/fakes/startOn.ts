@@ -9,18 +9,18 @@ import { PlatMgr } from '../PlatMgr.ts';
 import type { MiniGameRuntime } from '../runtime/MiniGameRuntime.ts';
 import type { FakeShell } from './FakeShell.ts';
 
-interface Place {
-  /** What the quick games' maker writes into the user agent. */
+interface TestPlatform {
+  /** Manufacturer in the user agent of a quick game. */
   readonly maker?: string;
   readonly qg?: MiniGameRuntime;
   readonly tt?: MiniGameRuntime;
   readonly wx?: MiniGameRuntime;
   readonly gameShell?: FakeShell;
-  /** Laid over the usual section. */
+  /** Replaces fields of the default ad configuration. */
   readonly config?: AdSection;
 }
 
-const usual: AdSection = {
+const defaultSection: AdSection = {
   appId: 'app',
   splash: 'splash',
   video: 'video',
@@ -32,16 +32,16 @@ const usual: AdSection = {
   bannerLoopTime: 20,
 };
 
-/** A configuration that has the same section for every place. */
+/** Creates a configuration file with the same section for every platform. */
 function configFile(config?: AdSection): Uint8Array {
   const runtimes = ['oppoRpk', 'vivoRpk', 'hwRpk', 'xmRpk', 'honorRpk', 'tt', 'wx'];
   const shells = ['vivoApk', 'oppoApk', 'hwApk', 'xmApk', 'apk11', 'ryApk', 'ohos'];
   const keys = ['pc', ...runtimes, ...shells];
-  return writeAdSections(Object.fromEntries(keys.map((key) => [key, { ...usual, ...config }])));
+  return writeAdSections(Object.fromEntries(keys.map((key) => [key, { ...defaultSection, ...config }])));
 }
 
-/** Starts the platform services in a place, as the page's entry does. */
-export function startOn({ maker = '', config, ...globals }: Place = {}): void {
+/** Starts the platform services as `main.ts` does, on a simulated platform. */
+export function startOn({ maker = '', config, ...globals }: TestPlatform = {}): void {
   vi.unstubAllGlobals();
   for (const [name, value] of Object.entries(globals)) vi.stubGlobal(name, value);
   vi.stubGlobal('navigator', { userAgent: maker });

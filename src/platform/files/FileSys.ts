@@ -7,39 +7,39 @@ export interface FileFailure {
   readonly errMsg: unknown;
 }
 
-/** Told once: what came, or why nothing did. */
-export type FileDone<Value = true> = (
+/** Called once, with the result or the reason for the failure. */
+export type FileResultCallback<Value = true> = (
   ...result: [ok: true, value: Value] | [ok: false, failure: FileFailure]
 ) => void;
 
 const UTF8 = 'utf8';
-/** A pack of resources takes its time on slow lines; `game.json` would end it after ten seconds. */
-const LONGEST_DOWNLOAD_MS = 10 * 60_000;
+/** Resource packs take long on slow connections. The default in `game.json` is only ten seconds. */
+const DOWNLOAD_TIMEOUT_MS = 10 * 60_000;
 
 /**
- * The files of a Douyin or WeChat runtime. What takes its time answers through a callback; what ends at once
- * returns its result, and none of it throws.
+ * The file system of a Douyin or WeChat runtime. Asynchronous methods return their result through a callback, the
+ * others directly. None of them throws.
  */
 export class FileSys {
-  /** For what answers later. What ends at once tells by throwing that something is not there. */
-  private readonly later: RuntimeFiles;
+  /** For asynchronous calls. Synchronous calls use `fs`, because they throw if a file is missing. */
+  private readonly asyncFiles: RuntimeFiles;
 
   constructor(
     private readonly sdk: MiniGameRuntime,
     readonly fs: RuntimeFiles,
   ) {
-    this.later = guarded(fs);
+    this.asyncFiles = guarded(fs);
   }
 
-  /** The folder that the package may write to, with a slash at the end. */
+  /** The folder in which the package may write, with a slash at the end. */
   GetUserData(): string {
     return `${this.sdk.env?.USER_DATA_PATH ?? ''}/`;
   }
 
-  // ---- What is there
+  // ---- Existence, type and size
 
-  Access(path: string, done?: FileDone): void {
-    this.later.access({ path, ...answers(path, done, bare) });
+  Access(path: string, done?: FileResultCallback): void {
+    this.asyncFiles.access({ path, ...callbacksFor(path, done, noValue) });
   }
 
   AccessSync(path: string): boolean {
@@ -50,32 +50,32 @@ export class FileSys {
     return this.AccessSync(path) || succeeds(() => this.fs.statSync(path));
   }
 
-  Stat(path: string, done: FileDone<FileStats>): void {
-    this.later.stat({ path, recursive: false, ...answers(path, done, ({ stats }) => stats) });
+  Stat(path: string, done: FileResultCallback<FileStats>): void {
+    this.asyncFiles.stat({ path, recursive: false, ...callbacksFor(path, done, ({ stats }) => stats) });
   }
 
-  IsDirectory(path: string, done: FileDone<boolean>): void {
+  IsDirectory(path: string, done: FileResultCallback<boolean>): void {
     this.Stat(path, (ok, stats) => (ok ? done(true, stats.isDirectory()) : done(false, stats)));
   }
 
   IsDirectorySync(path: string): boolean {
-    return valueOr(() => this.fs.statSync(path).isDirectory(), false);
+    return resultOr(() => this.fs.statSync(path).isDirectory(), false);
   }
 
-  GetFileSize(filePath: string, done: FileDone<number>): void {
-    this.later.getFileInfo({ filePath, ...answers(filePath, done, ({ size }) => size) });
+  GetFileSize(filePath: string, done: FileResultCallback<number>): void {
+    this.asyncFiles.getFileInfo({ filePath, ...callbacksFor(filePath, done, ({ size }) => size) });
   }
 
   GetFileSizeSync(path: string): number {
-    return valueOr(() => this.fs.statSync(path).size, 0);
+    return resultOr(() => this.fs.statSync(path).size, 0);
   }
 
-  GetDirSize(path: string, done: FileDone<number>): void {
+  GetDirSize(path: string, done: FileResultCallback<number>): void {
     this.Stat(path, (ok, stats) => (ok ? done(true, stats.size) : done(false, stats)));
   }
 
-  /** Of a file or a folder. */
-  GetSize(path: string, done: FileDone<number>): void {
+  /** Size of a file or folder. */
+  GetSize(path: string, done: FileResultCallback<number>): void {
     this.IsDirectory(path, (ok, isDirectory) => {
       if (!ok) done(false, isDirectory);
       else if (isDirectory) this.GetDirSize(path, done);
@@ -83,7 +83,7 @@ export class FileSys {
     });
   }
 
-  CheckFileSize(path: string, expected: number, done: FileDone<number>): void {
+  CheckFileSize(path: string, expected: number, done: FileResultCallback<number>): void {
     this.GetFileSize(path, (ok, size) => {
       if (!ok) done(false, size);
       else if (size === expected) done(true, size);
@@ -93,40 +93,48 @@ export class FileSys {
 
   // ---- Reading and writing
 
-  ReadFile(filePath: string, encoding: string | null, done: FileDone<string | ArrayBuffer>): void {
-    const how = encoding?.trim() ? { encoding } : {};
-    this.later.readFile({ filePath, ...how, ...answers(filePath, done, ({ data }) => data) });
+  ReadFile(filePath: string, encoding: string | null, done: FileResultCallback<string | ArrayBuffer>): void {
+    const encodingOption = encoding?.trim() ? { encoding } : {};
+    this.asyncFiles.readFile({
+      filePath,
+      ...encodingOption,
+      ...callbacksFor(filePath, done, ({ data }) => data),
+    });
   }
 
-  /** The empty text when it cannot be read. */
+  /** Returns an empty string if the file can't be read. */
   ReadfileSync(path: string, encoding = UTF8): string {
-    return path ? valueOr(() => this.fs.readFileSync(path, encoding), '') : '';
+    return path ? resultOr(() => this.fs.readFileSync(path, encoding), '') : '';
   }
 
-  WriteFile(filePath: string, data: string | ArrayBuffer, encoding: string, done?: FileDone): void {
-    this.later.writeFile({ filePath, data, encoding, ...answers(filePath, done, bare) });
+  WriteFile(filePath: string, data: string | ArrayBuffer, encoding: string, done?: FileResultCallback): void {
+    this.asyncFiles.writeFile({ filePath, data, encoding, ...callbacksFor(filePath, done, noValue) });
   }
 
   WriteFileSync(path: string, data: string | ArrayBuffer, encoding = UTF8): boolean {
     return succeeds(() => this.fs.writeFileSync(path, data, encoding));
   }
 
-  /** Moves a downloaded file to its place and tells where that is. */
-  SaveFile(tempFilePath: string, filePath: string, done?: FileDone<string>): void {
-    const result = answers(filePath, done, ({ savedFilePath }: { savedFilePath: string }) => savedFilePath);
-    this.later.saveFile({ tempFilePath, filePath, ...result });
+  /** Moves a downloaded file to `filePath` and calls back with its final path. */
+  SaveFile(tempFilePath: string, filePath: string, done?: FileResultCallback<string>): void {
+    const result = callbacksFor(
+      filePath,
+      done,
+      ({ savedFilePath }: { savedFilePath: string }) => savedFilePath,
+    );
+    this.asyncFiles.saveFile({ tempFilePath, filePath, ...result });
   }
 
   SaveFileSync(tempPath: string, path: string): boolean {
     return succeeds(() => this.fs.saveFileSync(tempPath, path));
   }
 
-  RemoveSavedFile(filePath: string, done?: FileDone): void {
-    this.later.removeSavedFile({ filePath, ...answers(filePath, done, bare) });
+  RemoveSavedFile(filePath: string, done?: FileResultCallback): void {
+    this.asyncFiles.removeSavedFile({ filePath, ...callbacksFor(filePath, done, noValue) });
   }
 
-  RemoveFile(filePath: string, done?: FileDone): void {
-    this.later.unlink({ filePath, ...answers(filePath, done, bare) });
+  RemoveFile(filePath: string, done?: FileResultCallback): void {
+    this.asyncFiles.unlink({ filePath, ...callbacksFor(filePath, done, noValue) });
   }
 
   UnlinkSync(path: string): boolean {
@@ -135,44 +143,47 @@ export class FileSys {
 
   // ---- Folders
 
-  /** With the folders above it. */
-  MkDir(dirPath: string, done?: FileDone): void {
-    const make = (): void => this.later.mkdir({ dirPath, recursive: true, ...answers(dirPath, done, bare) });
-    const parent = parentOf(dirPath);
-    if (!parent) make();
-    else
-      this.Access(parent, (...[isThere]) => {
-        if (isThere) make();
-        else
-          this.MkDir(parent, (...[made, failure]) => {
-            if (made) make();
-            else done?.(false, { url: dirPath, errMsg: failure });
-          });
-      });
+  /** Creates a folder and its parent folders. */
+  MkDir(dirPath: string, done?: FileResultCallback): void {
+    const makeFolder = (): void =>
+      this.asyncFiles.mkdir({ dirPath, recursive: true, ...callbacksFor(dirPath, done, noValue) });
+    const parent = parentFolderOf(dirPath);
+    if (!parent) {
+      makeFolder();
+      return;
+    }
+    const onParentMade: FileResultCallback = (isMade, failure) => {
+      if (isMade) makeFolder();
+      else done?.(false, { url: dirPath, errMsg: failure });
+    };
+    this.Access(parent, (parentExists, _failure) => {
+      if (parentExists) makeFolder();
+      else this.MkDir(parent, onParentMade);
+    });
   }
 
-  /** With the folders above it. Whether the folder is there now. */
+  /** Creates a folder and its parent folders. Returns whether the folder exists now. */
   MkDirSync(path: string): boolean {
     if (!path) return false;
     if (this.IsExistsSync(path)) return true;
-    const parent = parentOf(path);
+    const parent = parentFolderOf(path);
     if (parent) this.MkDirSync(parent);
     return succeeds(() => this.fs.mkdirSync(path, true));
   }
 
-  Readdir(dirPath: string, done: FileDone<string[]>): void {
-    this.later.readdir({ dirPath, ...answers(dirPath, done, ({ files }) => files) });
+  Readdir(dirPath: string, done: FileResultCallback<string[]>): void {
+    this.asyncFiles.readdir({ dirPath, ...callbacksFor(dirPath, done, ({ files }) => files) });
   }
 
   ReaddirSync(path: string): string[] {
-    return valueOr(() => this.fs.readdirSync(path), []);
+    return resultOr(() => this.fs.readdirSync(path), []);
   }
 
-  RmDir(dirPath: string, recursive: boolean, done?: FileDone): void {
-    this.later.rmdir({ dirPath, recursive, ...answers(dirPath, done, bare) });
+  RmDir(dirPath: string, recursive: boolean, done?: FileResultCallback): void {
+    this.asyncFiles.rmdir({ dirPath, recursive, ...callbacksFor(dirPath, done, noValue) });
   }
 
-  /** With everything in it. */
+  /** Removes a folder and its content. */
   RemoveDirSync(path: string): boolean {
     if (!this.IsExistsSync(path)) return false;
     const emptied = this.ReaddirSync(path).every((name) => {
@@ -182,24 +193,24 @@ export class FileSys {
     return emptied && succeeds(() => this.fs.rmdirSync(path));
   }
 
-  // ---- From elsewhere
+  // ---- Archives and downloads
 
-  Unzip(zipFilePath: string, targetPath: string, done: FileDone): void {
-    const result = answers(zipFilePath, done, bare);
-    if (this.later.unzip) this.later.unzip({ zipFilePath, targetPath, ...result });
+  Unzip(zipFilePath: string, targetPath: string, done: FileResultCallback): void {
+    const result = callbacksFor(zipFilePath, done, noValue);
+    if (this.asyncFiles.unzip) this.asyncFiles.unzip({ zipFilePath, targetPath, ...result });
     else result.fail('no unzip');
   }
 
-  /** Gives the temporary file, or null. */
+  /** Calls back with the path of the temporary file, or null if the download fails. */
   DownloadFile(
     url: string,
     done: (tempPath: string | null) => void,
-    progress?: (report: DownloadProgress) => void,
+    onProgress?: (report: DownloadProgress) => void,
   ): void {
     console.log('download', url);
     const task = this.sdk.downloadFile?.({
       url,
-      timeout: LONGEST_DOWNLOAD_MS,
+      timeout: DOWNLOAD_TIMEOUT_MS,
       success: ({ statusCode, tempFilePath }) => {
         if (statusCode !== 200) console.log('download failed', `${statusCode} +++ ${url}`);
         done(statusCode === 200 ? tempFilePath : null);
@@ -210,14 +221,14 @@ export class FileSys {
       },
     });
     if (!this.sdk.downloadFile) done(null);
-    if (task && progress) guarded(task).onProgressUpdate(progress);
+    if (task && onProgress) guarded(task).onProgressUpdate(onProgress);
   }
 }
 
-/** Both ends of a request. A reply that lacks what was asked for is a failure too. */
-function answers<Reply, Value>(
+/** Returns the callbacks for a request. A reply without the requested value counts as a failure. */
+function callbacksFor<Reply, Value>(
   url: string,
-  done: FileDone<Value> | undefined,
+  done: FileResultCallback<Value> | undefined,
   read: (reply: Reply) => Value | undefined,
 ): Required<Pick<RequestCallbacks<Reply>, 'success' | 'fail'>> {
   const fail = (errMsg: unknown): void => done?.(false, { url, errMsg });
@@ -231,13 +242,13 @@ function answers<Reply, Value>(
   };
 }
 
-/** For a reply that says nothing but that it was done. */
-function bare(): true {
+/** For requests whose reply contains no value. */
+function noValue(): true {
   return true;
 }
 
-/** What a call returns, or something else where it throws. */
-function valueOr<Value>(run: () => Value, otherwise: Value): Value {
+/** Returns the result of `run`, or `otherwise` if it throws. */
+function resultOr<Value>(run: () => Value, otherwise: Value): Value {
   try {
     return run();
   } catch {
@@ -246,14 +257,14 @@ function valueOr<Value>(run: () => Value, otherwise: Value): Value {
 }
 
 function succeeds(run: () => unknown): boolean {
-  return valueOr(() => {
+  return resultOr(() => {
     run();
     return true;
   }, false);
 }
 
-/** Nothing above the root of a path or the scheme of an address. */
-function parentOf(path: string): string | null {
+/** Returns null for the root of a path and for the server of a URL. */
+function parentFolderOf(path: string): string | null {
   const slash = path.lastIndexOf('/');
   return slash > 0 && path[slash - 1] !== '/' ? path.slice(0, slash) : null;
 }

@@ -1,10 +1,10 @@
-import { current } from '../current.ts';
+import { environment } from '../environment.ts';
 import { FileSys } from './FileSys.ts';
 
-/** The file system of the runtime, where it has one. */
+/** Returns the runtime's file system, if there is one. */
 export class FileSysMgr {
   static getInstance(): FileSys | null {
-    const { runtime } = current;
+    const { runtime } = environment;
     const files = runtime?.getFileSystemManager?.();
     return runtime && files ? new FileSys(runtime, files) : null;
   }

@@ -5,112 +5,110 @@ import { isSafeName } from './isSafeName.ts';
 import { unpack } from './unpack.ts';
 import { ZipPackLoader } from './ZipPackLoader.ts';
 
-/** Told once: where the file lies now, or null when it could not be had. */
-type OnPlaced = (path: string | null) => void;
+/** Called once, with the path of the local file, or null if the file can't be loaded. */
+type OnStored = (path: string | null) => void;
 type OnProgress = (report: DownloadProgress) => void;
 
-/** Single files of the content server, kept in the player's storage under the path that they have there. */
+/** Downloads single files from the content server and stores them on the device under the same path. */
 export class ResLoader {
   static readonly Inst = new ResLoader();
 
-  /** Where a file can be read without the net: at its own path or in the player's storage. */
+  /** Returns where a file can be read offline: in the package or among the stored files. */
   isResInLocal(path: string): string | null {
     const files = FileSysMgr.getInstance();
-    return [path, storedAt(path)].find((place) => files?.AccessSync(place)) ?? null;
+    return [path, storagePathOf(path)].find((localPath) => files?.AccessSync(localPath)) ?? null;
   }
 
   resInLocalUrls(paths: readonly string[]): string[] {
-    return paths.map((path) => this.isResInLocal(path)).filter((place) => place !== null);
+    return paths.map((path) => this.isResInLocal(path)).filter((localPath) => localPath !== null);
   }
 
-  /** Where the engine has loaded a file from. */
+  /** Returns the path under which the engine has loaded a file. */
   loadedUrl(path: string): string | null {
-    return [path, storedAt(path)].find((place) => loader.get(place) !== null) ?? null;
+    return [path, storagePathOf(path)].find((loadedPath) => loader.get(loadedPath) !== null) ?? null;
   }
 
-  /** Fetches a file unless it is here. */
-  loadLocal(path: string, done: OnPlaced, progress?: OnProgress): void {
-    const place = this.isResInLocal(path);
-    if (place) done(place);
-    else this.fetch(path, done, progress);
+  /** Downloads a file, unless it is available offline. */
+  loadLocal(path: string, done: OnStored, onProgress?: OnProgress): void {
+    const localPath = this.isResInLocal(path);
+    if (localPath) done(localPath);
+    else this.download(path, done, onProgress);
   }
 
-  /** Fetches a file anew. */
-  loadUpList(path: string, done: OnPlaced): void {
+  /** Deletes the stored file and downloads it again. */
+  loadUpList(path: string, done: OnStored): void {
     const files = FileSysMgr.getInstance();
-    if (files && isSafeName(path)) files.RemoveFile(storedAt(path), () => this.fetch(path, done));
+    if (files && isSafeName(path)) files.RemoveFile(storagePathOf(path), () => this.download(path, done));
     else done(null);
   }
 
-  /** Has a file here, and in the engine too if that is wanted. */
-  sgLoad(path: string, create: boolean, done: OnPlaced): void {
+  /** Downloads a file if necessary, and loads it into the engine if `loadsIntoEngine` is set. */
+  sgLoad(path: string, loadsIntoEngine: boolean, done: OnStored): void {
     const loaded = this.loadedUrl(path);
     if (loaded) {
       done(loaded);
       return;
     }
-    this.loadLocal(path, (place) => {
-      if (!place || !create) done(place);
-      else
-        loader.load([{ url: place, type: 'bytes' }], {
-          done: (failed) => done(failed.length > 0 ? null : place),
-        });
+    this.loadLocal(path, (localPath) => {
+      const onLoaded = (failed: readonly unknown[]): void => done(failed.length > 0 ? null : localPath);
+      if (localPath && loadsIntoEngine) loader.load([{ url: localPath, type: 'bytes' }], { done: onLoaded });
+      else done(localPath);
     });
   }
 
-  /** Has all of them here. It ends in any case, and tells whether every file came. */
+  /** Same as `sgLoad` for several files. Continues after errors; `done` gets true if all files are available. */
   loadList(
     paths: readonly string[],
-    create: boolean,
+    loadsIntoEngine: boolean,
     done: (ok: boolean) => void,
-    progress?: (part: number) => void,
+    onProgress?: (progress: number) => void,
   ): void {
-    let finished = 0;
-    let ok = true;
+    let finishedCount = 0;
+    let isComplete = true;
     if (paths.length === 0) done(true);
     for (const path of paths)
-      this.sgLoad(path, create, (place) => {
-        finished++;
-        ok &&= place !== null;
-        progress?.(finished / paths.length);
-        if (finished === paths.length) done(ok);
+      this.sgLoad(path, loadsIntoEngine, (localPath) => {
+        finishedCount++;
+        isComplete &&= localPath !== null;
+        onProgress?.(finishedCount / paths.length);
+        if (finishedCount === paths.length) done(isComplete);
       });
   }
 
-  /** Fetches an archive and unpacks it into the player's storage. */
-  loadResFolder(path: string, done: (ok: boolean) => void, progress?: OnProgress): void {
+  /** Downloads an archive and unpacks it into the folder of stored files. */
+  loadResFolder(path: string, done: (ok: boolean) => void, onProgress?: OnProgress): void {
     const files = FileSysMgr.getInstance();
     if (!files || !isSafeName(path)) {
       done(false);
       return;
     }
-    const open = (zip: string | null): void => {
-      if (zip) unpack(files, zip, files.GetUserData(), done);
+    const unpackArchive = (zipPath: string | null): void => {
+      if (zipPath) unpack(files, zipPath, files.GetUserData(), done);
       else done(false);
     };
-    files.DownloadFile(remote(path), open, progress);
+    files.DownloadFile(downloadUrlOf(path), unpackArchive, onProgress);
   }
 
-  private fetch(path: string, done: OnPlaced, progress?: OnProgress): void {
+  private download(path: string, done: OnStored, onProgress?: OnProgress): void {
     const files = FileSysMgr.getInstance();
     if (!files || !isSafeName(path)) {
       done(null);
       return;
     }
-    const place = storedAt(path);
-    files.MkDirSync(place.slice(0, place.lastIndexOf('/')));
-    const save = (tempPath: string | null): void => {
-      if (tempPath) files.SaveFile(tempPath, place, (...[ok]) => done(ok ? place : null));
+    const targetPath = storagePathOf(path);
+    files.MkDirSync(targetPath.slice(0, targetPath.lastIndexOf('/')));
+    const saveFile = (tempPath: string | null): void => {
+      if (tempPath) files.SaveFile(tempPath, targetPath, (ok, _result) => done(ok ? targetPath : null));
       else done(null);
     };
-    files.DownloadFile(remote(path), save, progress);
+    files.DownloadFile(downloadUrlOf(path), saveFile, onProgress);
   }
 }
 
-function storedAt(path: string): string {
+function storagePathOf(path: string): string {
   return `${FileSysMgr.getInstance()?.GetUserData() ?? ''}${path}`;
 }
 
-function remote(path: string): string {
+function downloadUrlOf(path: string): string {
   return `${ZipPackLoader.BATH_PATH}/${path}`;
 }

@@ -3,107 +3,119 @@ import type { FileCallback, FileSource } from '#engine';
 import { interfaceClock, loader } from '#engine';
 import { guarded } from '../guarded.ts';
 import type { MiniGameRuntime } from '../runtime/MiniGameRuntime.ts';
-import { isPacked, subpackagePath } from './subpackagePath.ts';
+import { isCompressed, subpackagePath } from './subpackagePath.ts';
 
 declare global {
-  /** Where each game has a subpackage: the addresses of the files in it. The package's first script tells. */
+  /** The files of each game that has its own subpackage, by game. Set by the package's first script. */
   var subpackages: Readonly<Record<string, readonly string[]>> | undefined;
-  /** Where files lie that several games have alike, by the addresses that games ask for. */
+  /** Some files are the same in several games and are stored only once. Maps the requested path to the stored one. */
   var twins: Readonly<Record<string, string>> | undefined;
-  /** Baidu. */
+  /** The global object of the Baidu runtime. */
   var swan: MiniGameRuntime | undefined;
 }
 
-/** What games share. */
-const SHARED = 'subpack2';
+/** Contains the files that all games share. */
+const SHARED_SUBPACKAGE = 'subpack2';
 
-/** A subpackage of which nothing more has come for so long has failed. */
-const PATIENCE_MS = 30_000;
+/** Loading a subpackage fails if there is no progress for this time. */
+const LOAD_TIMEOUT_MS = 30_000;
 
-/** The files of a package in parts: whoever asks for one gets its subpackage first. */
+/** Reads files of a package that is split into subpackages. The subpackage of a file is loaded first, if necessary. */
 export class SubpackageFiles implements FileSource {
-  private readonly gameOf: ReadonlyMap<string, string>;
-  private readonly underWay = new Map<string, Promise<void>>();
+  private readonly gameByFile: ReadonlyMap<string, string>;
+  private readonly pendingLoads = new Map<string, Promise<void>>();
 
   constructor(
     private readonly files: FileSource,
     private readonly runtime: MiniGameRuntime,
     games: Readonly<Record<string, readonly string[]>>,
-    private readonly twins: Readonly<Record<string, string>> = {},
+    private readonly sharedPaths: Readonly<Record<string, string>> = {},
   ) {
-    this.gameOf = new Map(
+    this.gameByFile = new Map(
       Object.entries(games).flatMap(([game, files]) => files.map((file) => [file, game] as const)),
     );
   }
 
   bytes(path: string, answer: FileCallback<Uint8Array>): void {
-    this.locate(path, (place, reason) => {
-      if (place === null) answer(null, reason);
-      else this.files.bytes(place, this.gameOf.has(path) && isPacked(path) ? unpacked(answer) : answer);
+    const isZipped = this.gameByFile.has(path) && isCompressed(path);
+    const onRead = isZipped ? unzipThen(answer) : answer;
+    this.locate(path, (storedPath, reason) => {
+      if (storedPath === null) answer(null, reason);
+      else this.files.bytes(storedPath, onRead);
     });
   }
 
   picture(path: string, answer: Parameters<FileSource['picture']>[1]): void {
-    this.locate(path, (place, reason) => {
-      if (place === null) answer(null, reason);
-      else this.files.picture(place, answer);
+    this.locate(path, (storedPath, reason) => {
+      if (storedPath === null) answer(null, reason);
+      else this.files.picture(storedPath, answer);
     });
   }
 
-  /** The runtimes read no packed fonts. */
+  /** The runtimes can't read compressed fonts. */
   font(family: string, path: string, answer: FileCallback<string>): void {
     if (this.files.font) this.files.font(family, path.replace('.woff2', '.ttf'), answer);
     else answer(null, 'the runtime reads no fonts');
   }
 
   locate(path: string, answer: FileCallback<string>): void {
-    const game = this.gameOf.get(path);
-    const place = game === undefined ? (this.twins[path] ?? path) : subpackagePath(game, path);
-    const subpackage = game ?? (path.startsWith(`${SHARED}/`) ? SHARED : null);
-    if (subpackage === null) answer(place);
-    else
-      this.load(subpackage).then(
-        () => answer(place),
-        (reason: unknown) => answer(null, reason),
-      );
+    const game = this.gameByFile.get(path);
+    if (game !== undefined) {
+      this.locateIn(game, subpackagePath(game, path), answer);
+      return;
+    }
+    const storedPath = this.sharedPaths[path] ?? path;
+    if (path.startsWith(`${SHARED_SUBPACKAGE}/`)) this.locateIn(SHARED_SUBPACKAGE, storedPath, answer);
+    else answer(storedPath);
   }
 
-  /** One that did not come is asked for again the next time. */
-  private load(name: string): Promise<void> {
-    const known = this.underWay.get(name);
-    if (known) return known;
+  /** Calls back with the path when the subpackage has loaded. */
+  private locateIn(subpackage: string, storedPath: string, answer: FileCallback<string>): void {
+    this.loadSubpackage(subpackage).then(
+      () => answer(storedPath),
+      (reason: unknown) => answer(null, reason),
+    );
+  }
+
+  /** Loads a subpackage once. After a failure, the next call tries again. */
+  private loadSubpackage(name: string): Promise<void> {
+    const pending = this.pendingLoads.get(name);
+    if (pending) return pending;
     const loading = new Promise<void>((resolve, reject) => {
-      const request = { name, subpackage: name, success: () => resolve(), fail: reject };
-      const wait = () => interfaceClock.once(PATIENCE_MS, request, reject, ['the runtime does not answer']);
-      if (!this.runtime.loadSubpackage) reject('the runtime has no subpackages');
-      else {
-        const download = this.runtime.loadSubpackage(request);
-        if (download) guarded(download).onProgressUpdate(wait);
-        wait();
+      if (!this.runtime.loadSubpackage) {
+        reject('the runtime has no subpackages');
+        return;
       }
+      const request = { name, subpackage: name, success: () => resolve(), fail: reject };
+      const restartTimeout = () =>
+        interfaceClock.once(LOAD_TIMEOUT_MS, request, reject, ['the runtime does not answer']);
+      const download = this.runtime.loadSubpackage(request);
+      if (download) guarded(download).onProgressUpdate(restartTimeout);
+      restartTimeout();
     });
-    this.underWay.set(name, loading);
-    loading.catch(() => this.underWay.delete(name));
+    this.pendingLoads.set(name, loading);
+    loading.catch(() => this.pendingLoads.delete(name));
     return loading;
   }
 }
 
-/** Answers with what was packed. Bytes that are damaged are as good as none. */
-function unpacked(answer: FileCallback<Uint8Array>): FileCallback<Uint8Array> {
-  return (packed, reason) => {
-    let bytes: Uint8Array | null;
+/** Returns a callback that unzips the bytes before it passes them on. Damaged bytes count as a failure. */
+function unzipThen(answer: FileCallback<Uint8Array>): FileCallback<Uint8Array> {
+  return (zipped, reason) => {
+    let unzipped: Uint8Array | null;
     try {
-      bytes = packed && gunzipSync(packed);
+      unzipped = zipped && gunzipSync(zipped);
     } catch (error) {
       answer(null, error);
       return;
     }
-    answer(bytes, reason);
+    // Outside of the try block, because it must not catch errors of the callback.
+    answer(unzipped, reason);
   };
 }
 
-/** Lets the loader find the files of a package in parts; any other it reads as they lie. */
-export function openSubpackages(): void {
+/** Makes the loader find files in subpackages, if the package has any. */
+export function useSubpackages(): void {
   const { subpackages, twins, swan, qg, tt, wx } = globalThis;
   const runtime = 'swanGlobal' in globalThis ? swan : (qg ?? tt ?? wx);
   if (subpackages && runtime)

@@ -3,54 +3,53 @@ import type { FileSys } from './FileSys.ts';
 import { isSafeName } from './isSafeName.ts';
 import { unpack } from './unpack.ts';
 
-const PACKS_FOLDER = 'packs/';
+const PACKS_PATH = 'packs/';
 
-interface Waiting {
+interface UpdateListener {
   readonly done: (ok: boolean) => void;
-  readonly progress?: (part: number) => void;
+  readonly onProgress?: (progress: number) => void;
 }
 
-/** The updates on their way, by the folders that they fill, and who waits for each. */
-const underWay = new Map<string, Waiting[]>();
+/** Callbacks of each running update, by the folder that it fills. */
+const pendingUpdates = new Map<string, UpdateListener[]>();
 
 /**
- * The files of one pack in the player's storage. Every version has a folder of its own, and 'versions.json'
- * beside them names the one in use: it changes only when the new one is whole.
+ * The stored files of one resource pack. Every version has its own folder. 'versions.json' contains the version in use,
+ * and is only written when that version is complete.
  */
 export class ZipPack {
-  private readonly home: string;
+  private readonly packFolder: string;
 
   constructor(
     private readonly files: FileSys,
-    /** The empty name is the main pack's. */
+    /** Empty for the main pack. */
     private readonly name: string,
   ) {
-    this.home = files.GetUserData() + this.path;
+    this.packFolder = files.GetUserData() + this.relativePath;
   }
 
-  /** The folder of the version in use, or null. */
+  /** Folder of the version in use, or null. */
   get folder(): string | null {
     const { ver } = this;
-    // An empty folder is what an update has left that did not come to its end.
+    // An empty folder is left over from an update that was interrupted.
     return ver && this.files.ReaddirSync(this.folderOf(ver)).length > 0 ? this.folderOf(ver) : null;
   }
 
-  /** The version in use. */
   get ver(): string | null {
-    const { ver } = parseRecord(this.files.ReadfileSync(this.record));
+    const { ver } = parseRecord(this.files.ReadfileSync(this.versionFile));
     return typeof ver === 'string' && ver !== '' && isSafeName(ver) ? ver : null;
   }
 
   /**
-   * Fetches a version and puts it in the place of the one in use, which stays if anything fails. Who asks again
-   * meanwhile waits for the same download.
+   * Downloads a version and replaces the current one, which stays in use if anything fails. A second call for the same
+   * version waits for the same download.
    */
   update(
-    base: string,
+    serverUrl: string,
     ver: string,
     zipName: string,
     done: (ok: boolean) => void,
-    progress?: (part: number) => void,
+    onProgress?: (progress: number) => void,
   ): void {
     if (!ver || ![this.name, ver, zipName].every(isSafeName)) {
       console.error('refused pack name', this.name, ver, zipName);
@@ -58,51 +57,60 @@ export class ZipPack {
       return;
     }
     const folder = this.folderOf(ver);
-    const others = underWay.get(folder);
-    if (others) {
-      others.push({ done, progress });
+    const pendingListeners = pendingUpdates.get(folder);
+    if (pendingListeners) {
+      pendingListeners.push({ done, onProgress });
       return;
     }
-    const waiting: Waiting[] = [{ done, progress }];
-    underWay.set(folder, waiting);
-    const end = (ok: boolean): void => {
-      underWay.delete(folder);
-      for (const { done } of waiting) done(ok);
+    const listeners: UpdateListener[] = [{ done, onProgress }];
+    pendingUpdates.set(folder, listeners);
+    const finish = (ok: boolean): void => {
+      pendingUpdates.delete(folder);
+      for (const { done } of listeners) done(ok);
     };
-    const install = (zipPath: string | null): void => {
-      if (zipPath === null) end(false);
-      else this.install(zipPath, ver, end);
+    const reportProgress = (progress: number): void => {
+      for (const { onProgress } of listeners) onProgress?.(progress);
     };
-    const url = `${base}/${this.path}${ver}/${zipName}.zip`;
-    this.files.DownloadFile(url, install, (report) => {
-      for (const { progress } of waiting) progress?.(report.progress / 100);
-    });
+    this.download(`${serverUrl}/${this.relativePath}${ver}/${zipName}.zip`, ver, finish, reportProgress);
+  }
+
+  private download(
+    url: string,
+    ver: string,
+    done: (ok: boolean) => void,
+    onProgress: (progress: number) => void,
+  ): void {
+    const installDownload = (zipPath: string | null): void => {
+      if (zipPath === null) done(false);
+      else this.install(zipPath, ver, done);
+    };
+    this.files.DownloadFile(url, installDownload, (report) => onProgress(report.progress / 100));
   }
 
   private install(zipPath: string, ver: string, done: (ok: boolean) => void): void {
-    const { files, ver: before } = this;
+    const { files, ver: oldVer } = this;
     const folder = this.folderOf(ver);
-    // Until its folder is whole again, nothing may say that it is.
-    if (before === ver) files.UnlinkSync(this.record);
+    // While the folder is incomplete, 'versions.json' must not name this version.
+    if (oldVer === ver) files.UnlinkSync(this.versionFile);
     files.RemoveDirSync(folder);
     files.MkDirSync(folder);
     unpack(files, zipPath, folder, (unpacked) => {
-      const ok = unpacked && files.WriteFileSync(this.record, JSON.stringify({ ver }));
+      const ok = unpacked && files.WriteFileSync(this.versionFile, JSON.stringify({ ver }));
       if (!ok) files.RemoveDirSync(folder);
-      else if (before && before !== ver) files.RemoveDirSync(this.folderOf(before));
+      else if (oldVer && oldVer !== ver) files.RemoveDirSync(this.folderOf(oldVer));
       done(ok);
     });
   }
 
-  private get path(): string {
-    return this.name && `${PACKS_FOLDER}${this.name}/`;
+  private get relativePath(): string {
+    return this.name && `${PACKS_PATH}${this.name}/`;
   }
 
-  private get record(): string {
-    return `${this.home}versions.json`;
+  private get versionFile(): string {
+    return `${this.packFolder}versions.json`;
   }
 
   private folderOf(ver: string): string {
-    return `${this.home}${ver}`;
+    return `${this.packFolder}${ver}`;
   }
 }

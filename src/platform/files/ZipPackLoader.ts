@@ -4,43 +4,43 @@ import { ZipPack } from './ZipPack.ts';
 const ZIP_NAME = 'res';
 
 export interface PackState {
-  /** Whether the version that was asked for is there. */
+  /** Whether the requested version is available. */
   readonly ready: boolean;
   /**
-   * Stands before the path of what the pack holds: its folder, an older version's when an update failed, nothing
-   * when the shipped package serves; null when there is no pack.
+   * Prefix for the paths of the files in the pack. After a failed update, it is the folder of the older version. Empty
+   * if the package's own files are used, null if there is no pack.
    */
   readonly root: string | null;
 }
 
-/** Packs of resources that are fetched once and kept. */
+/** Downloads resource packs and keeps them on the device. */
 export class ZipPackLoader {
-  /** Where all downloads come from. */
+  /** URL of the content server. */
   static BATH_PATH = '';
 
-  /** Makes a version of a pack ready: at once if it is there, otherwise from the content server. */
+  /** Makes a version of a pack available. Downloads it only if it is not on the device. */
   static checkVersion(
-    base: string,
+    serverUrl: string,
     name: string,
     ver: string,
     done: (state: PackState) => void,
-    progress?: (part: number) => void,
+    onProgress?: (progress: number) => void,
     zipName = ZIP_NAME,
   ): void {
-    ZipPackLoader.BATH_PATH = base;
+    ZipPackLoader.BATH_PATH = serverUrl;
     const files = FileSysMgr.getInstance();
     if (!files || !FileSysMgr.isSupportZip()) {
-      console.log('no unzip here: the shipped package serves');
+      console.log('no resource pack: the runtime cannot unpack archives');
       done({ ready: true, root: '' });
       return;
     }
     const pack = new ZipPack(files, name);
-    const tell = (ready: boolean): void => done({ ready, root: pack.folder && `${pack.folder}/` });
+    const finish = (ready: boolean): void => done({ ready, root: pack.folder && `${pack.folder}/` });
     if (pack.ver === ver && pack.folder) {
-      tell(true);
+      finish(true);
       return;
     }
     console.log(`版本需要下载${ver}`);
-    pack.update(base, ver, zipName, tell, progress);
+    pack.update(serverUrl, ver, zipName, finish, onProgress);
   }
 }

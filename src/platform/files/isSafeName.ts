@@ -1,4 +1,4 @@
-/** Whether a name from outside stays within the folder that it is put into. */
+/** Returns false for names that would lead out of the folder in which the file is stored. */
 export function isSafeName(name: string): boolean {
   const isAbsolute = /^[\\/]|^[a-z][a-z\d+.-]*:/i.test(name);
   return !isAbsolute && !name.split(/[\\/]/).includes('..');

@@ -4,7 +4,7 @@ import path from 'node:path';
 import { strToU8, zipSync } from 'fflate';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { loader, runFor } from '#engine';
-import { current } from '../current.ts';
+import { environment } from '../environment.ts';
 import { FakeFiles } from '../fakes/FakeFiles.ts';
 import { FakeRuntime } from '../fakes/FakeRuntime.ts';
 import { startOn } from '../fakes/startOn.ts';
@@ -15,18 +15,18 @@ import { ZipPack } from './ZipPack.ts';
 import type { PackState } from './ZipPackLoader.ts';
 import { ZipPackLoader } from './ZipPackLoader.ts';
 
-const BASE = 'https://cdn.test';
+const SERVER_URL = 'https://cdn.test';
 let folder: string;
 let files: FakeFiles;
 
-const zip = (contents: Record<string, string>): Uint8Array =>
+const createZip = (contents: Record<string, string>): Uint8Array =>
   zipSync(Object.fromEntries(Object.entries(contents).map(([name, text]) => [name, strToU8(text)])));
 
-const check = (ver: string, name = ''): Promise<PackState> =>
-  new Promise((done) => ZipPackLoader.checkVersion(BASE, name, ver, done));
+const loadPack = (ver: string, name = ''): Promise<PackState> =>
+  new Promise((done) => ZipPackLoader.checkVersion(SERVER_URL, name, ver, done));
 
-/** What a pack's file holds, for whoever puts the pack's root before its path. */
-const read = ({ root }: PackState, file = 'a.txt'): string | null =>
+/** Returns the content of a file in the pack. */
+const readPackFile = ({ root }: PackState, file = 'a.txt'): string | null =>
   root === null ? null : fs.readFileSync(`${root}${file}`, 'utf8');
 
 beforeEach(() => {
@@ -35,98 +35,103 @@ beforeEach(() => {
   folder = fs.mkdtempSync(path.join(tmpdir(), 'packs-'));
   files = new FakeFiles(path.join(folder, 'user'));
   fs.mkdirSync(files.env.USER_DATA_PATH);
-  current.runtime = files;
-  files.server.set(`${BASE}/1.0/res.zip`, zip({ 'a.txt': 'old', 'fgui/b.txt': '' }));
+  environment.runtime = files;
+  files.serverFiles.set(`${SERVER_URL}/1.0/res.zip`, createZip({ 'a.txt': 'old', 'fgui/b.txt': '' }));
 });
 
 afterEach(() => fs.rmSync(folder, { recursive: true }));
 
-test('a pack is fetched once; a new version takes the place of the old one, and of nothing else', async () => {
+test('a pack is downloaded once, and a new version replaces only the old one', async () => {
   const parts: number[] = [];
-  await new Promise((done) => ZipPackLoader.checkVersion(BASE, '', '1.0', done, (part) => parts.push(part)));
+  await new Promise((done) =>
+    ZipPackLoader.checkVersion(SERVER_URL, '', '1.0', done, (part) => parts.push(part)),
+  );
   expect(parts).toEqual([0, 0.5, 1]);
-  expect(read(await check('1.0'))).toBe('old');
+  expect(readPackFile(await loadPack('1.0'))).toBe('old');
   expect(files.downloads).toHaveLength(1);
 
   const save = path.join(files.env.USER_DATA_PATH, 'save.json');
   fs.writeFileSync(save, 'mine');
-  files.server.set(`${BASE}/0.9/res.zip`, zip({ 'a.txt': 'new' }));
-  const state = await check('0.9');
-  expect([state.ready, read(state)]).toEqual([true, 'new']);
+  files.serverFiles.set(`${SERVER_URL}/0.9/res.zip`, createZip({ 'a.txt': 'new' }));
+  const packState = await loadPack('0.9');
+  expect([packState.ready, readPackFile(packState)]).toEqual([true, 'new']);
   expect(fs.existsSync(path.join(files.env.USER_DATA_PATH, '1.0'))).toBe(false);
   expect(fs.readFileSync(save, 'utf8')).toBe('mine');
 });
 
-test('who asks for a pack that is on its way gets that one, however long it takes', async () => {
+test('two requests for the same pack share one download', async () => {
   files.downloadMs = 5 * 60_000;
   const parts: number[] = [];
-  const again = new Promise<PackState>((done) => {
-    void check('1.0');
-    ZipPackLoader.checkVersion(BASE, '', '1.0', done, (part) => parts.push(part));
+  const secondCall = new Promise<PackState>((done) => {
+    void loadPack('1.0');
+    ZipPackLoader.checkVersion(SERVER_URL, '', '1.0', done, (part) => parts.push(part));
   });
-  expect([read(await again), parts]).toEqual(['old', [0, 0.5, 1]]);
+  expect([readPackFile(await secondCall), parts]).toEqual(['old', [0, 0.5, 1]]);
   expect(files.downloads).toHaveLength(1);
 });
 
-test('a pack that was left half unpacked counts as none, also where one was before', async () => {
+test('a partly unpacked pack is not used', async () => {
   const { USER_DATA_PATH: user } = files.env;
   fs.writeFileSync(`${user}/versions.json`, '{"ver": "1.0"}');
   const manager = files.getFileSystemManager();
   manager.unzip = ({ targetPath }) => fs.writeFileSync(`${targetPath}/a.txt`, 'half');
   files.getFileSystemManager = () => manager;
-  void check('1.0');
+  void loadPack('1.0');
   await new Promise(setImmediate);
   expect(fs.readdirSync(`${user}/1.0`)).toEqual(['a.txt']);
   expect(new ZipPack(FileSysMgr.getInstance()!, '').folder).toBeNull();
 });
 
 test.each([
-  ['is not there', null],
-  ['is no archive', strToU8('<html>')],
-  ['leads out of its folder', zip({ 'a.txt': 'new', '../../evil.txt': 'x' })],
-  ['names an absolute path', zip({ 'a.txt': 'new', '/evil.txt': 'x' })],
-])('an update that %s leaves the old version in use', async (_what, update) => {
-  await check('1.0');
-  if (update) files.server.set(`${BASE}/2.0/res.zip`, update);
-  const state = await check('2.0');
-  expect([state.ready, read(state)]).toEqual([false, 'old']);
+  ['is missing', null],
+  ['is not an archive', strToU8('<html>')],
+  ['contains a path out of its folder', createZip({ 'a.txt': 'new', '../../evil.txt': 'x' })],
+  ['contains an absolute path', createZip({ 'a.txt': 'new', '/evil.txt': 'x' })],
+])('the old version stays in use when an update %s', async (_what, update) => {
+  await loadPack('1.0');
+  if (update) files.serverFiles.set(`${SERVER_URL}/2.0/res.zip`, update);
+  const packState = await loadPack('2.0');
+  expect([packState.ready, readPackFile(packState)]).toEqual([false, 'old']);
   expect(fs.existsSync(path.join(folder, 'evil.txt'))).toBe(false);
-  expect(read(await check('1.0'))).toBe('old');
+  expect(readPackFile(await loadPack('1.0'))).toBe('old');
 });
 
 test.each([
   ['1.0', '../other'],
   ['../1.0', 'a'],
   ['/1.0', 'a'],
-])('version %s of pack %s is refused', async (ver, name) => {
-  expect(await check(ver, name)).toEqual({ ready: false, root: null });
+])('version %s of pack %s is refused because of its unsafe name', async (ver, name) => {
+  expect(await loadPack(ver, name)).toEqual({ ready: false, root: null });
   expect(files.downloads).toEqual([]);
 });
 
-test('packs and versions are told apart', async () => {
-  files.server.set(`${BASE}/packs/sea/1.0/res.zip`, zip({ 'a.txt': 'sea' }));
-  expect(read(await check('1.0'))).toBe('old');
-  expect(read(await check('1.0', 'sea'))).toBe('sea');
-  expect((await check('3.0', 'sea')).ready).toBe(false);
+test('each pack has its own versions', async () => {
+  files.serverFiles.set(`${SERVER_URL}/packs/sea/1.0/res.zip`, createZip({ 'a.txt': 'sea' }));
+  expect(readPackFile(await loadPack('1.0'))).toBe('old');
+  expect(readPackFile(await loadPack('1.0', 'sea'))).toBe('sea');
+  expect((await loadPack('3.0', 'sea')).ready).toBe(false);
 });
 
-test('where nothing can be unpacked the shipped package serves', async () => {
+test("the package's own files are used if the runtime can't unpack archives", async () => {
   files.canUnzip = false;
-  expect(await check('1.0')).toEqual({ ready: true, root: '' });
+  expect(await loadPack('1.0')).toEqual({ ready: true, root: '' });
 });
 
-test('on Douyin the start waits for the pack, which then serves all files; it hears when there is none', async () => {
+test('on Douyin, all files come from the downloaded pack', async () => {
   const tt = Object.assign(new FakeRuntime(), {
     env: files.env,
     downloadFile: files.downloadFile.bind(files),
     getFileSystemManager: () => files.getFileSystemManager(),
   });
-  startOn({ tt, config: { cdn: BASE } });
+  startOn({ tt, config: { cdn: SERVER_URL } });
   const load = () => new Promise((done) => PlatMgr.loadSubpackage({}, ({ code }) => done(code)));
   expect(await load()).toBe(1);
   const { root, source } = loader;
   const paths = ['res/fgui/Home.json', 'subpack2/fgui/Game.json', 'subpack2/sk/hero.json'];
-  files.server.set(`${BASE}/1.0.0/res.zip`, zip(Object.fromEntries(paths.map((name) => [name, '"pack"']))));
+  files.serverFiles.set(
+    `${SERVER_URL}/1.0.0/res.zip`,
+    createZip(Object.fromEntries(paths.map((name) => [name, '"pack"']))),
+  );
   expect(await load()).toBe(0);
   loader.source = { ...source, bytes: (file, answer) => answer(fs.readFileSync(file)) };
   loader.load(paths.map((url) => ({ url, type: 'json' })));
@@ -135,9 +140,9 @@ test('on Douyin the start waits for the pack, which then serves all files; it he
   Object.assign(loader, { root, source });
 });
 
-test('a list of files ends also when one of them fails, and says so', async () => {
-  ZipPackLoader.BATH_PATH = BASE;
-  files.server.set(`${BASE}/deep/er/a.txt`, strToU8('a'));
+test('loading a list of files fails if one of them is missing', async () => {
+  ZipPackLoader.BATH_PATH = SERVER_URL;
+  files.serverFiles.set(`${SERVER_URL}/deep/er/a.txt`, strToU8('a'));
   const load = (names: string[]) => new Promise((done) => ResLoader.Inst.loadList(names, false, done));
   expect(await load(['deep/er/a.txt'])).toBe(true);
   expect(await load(['deep/er/a.txt', 'gone.txt'])).toBe(false);
@@ -145,21 +150,21 @@ test('a list of files ends also when one of them fails, and says so', async () =
   expect(files.downloads).toHaveLength(2);
 });
 
-test('files answer later in one form: what came, or for which path it failed', async () => {
+test('asynchronous file methods call back with a result, or with the path and the error', async () => {
   const sys = FileSysMgr.getInstance();
-  const home = `${sys?.GetUserData()}a/b/c`;
-  const heard: unknown[] = [];
-  const note = (...result: unknown[]): number => heard.push(result);
-  sys?.MkDir(home, note);
-  sys?.WriteFile(`${home}/d.txt`, 'four', 'utf8', note);
-  sys?.GetSize(`${home}/d.txt`, note);
-  sys?.CheckFileSize(`${home}/d.txt`, 5, note);
-  sys?.ReadFile(`${home}/gone`, 'utf8', note);
-  expect(heard).toMatchObject([
+  const folderPath = `${sys?.GetUserData()}a/b/c`;
+  const results: unknown[] = [];
+  const recordResult = (...result: unknown[]): number => results.push(result);
+  sys?.MkDir(folderPath, recordResult);
+  sys?.WriteFile(`${folderPath}/d.txt`, 'four', 'utf8', recordResult);
+  sys?.GetSize(`${folderPath}/d.txt`, recordResult);
+  sys?.CheckFileSize(`${folderPath}/d.txt`, 5, recordResult);
+  sys?.ReadFile(`${folderPath}/gone`, 'utf8', recordResult);
+  expect(results).toMatchObject([
     [true, true],
     [true, true],
     [true, 4],
     [false, { errMsg: expect.stringMatching(/5 4$/) }],
-    [false, { url: `${home}/gone` }],
+    [false, { url: `${folderPath}/gone` }],
   ]);
 });

@@ -1,13 +1,13 @@
-/** The folder of a game's subpackage. Its files lie there under the addresses that they go by. */
+/** Returns the folder of a game's subpackage. The files in it keep their usual paths. */
 export function subpackageFolder(game: string): string {
   return `games/${game}`;
 }
 
-/** Where a file of a game lies. Descriptions are packed there: they shrink to a tenth. */
-export function subpackagePath(game: string, address: string): string {
-  return `${subpackageFolder(game)}/${address}${isPacked(address) ? '.bin' : ''}`;
+/** Returns where a file is in a game's subpackage. JSON files are compressed to a tenth of their size. */
+export function subpackagePath(game: string, path: string): string {
+  return `${subpackageFolder(game)}/${path}${isCompressed(path) ? '.bin' : ''}`;
 }
 
-export function isPacked(address: string): boolean {
-  return address.endsWith('.json');
+export function isCompressed(path: string): boolean {
+  return path.endsWith('.json');
 }

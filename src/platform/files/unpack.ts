@@ -2,10 +2,10 @@ import { unzipSync } from 'fflate';
 import type { FileSys } from './FileSys.ts';
 import { isSafeName } from './isSafeName.ts';
 
-/** Unpacks a downloaded archive into a folder, unless a name in it leads out of there. */
+/** Unpacks a downloaded archive into a folder. Refuses archives with names that lead out of this folder. */
 export function unpack(files: FileSys, zipPath: string, folder: string, done: (ok: boolean) => void): void {
-  files.ReadFile(zipPath, null, (read, archive) => {
-    if (!read || typeof archive === 'string' || !isSafeArchive(new Uint8Array(archive))) {
+  files.ReadFile(zipPath, null, (isRead, archive) => {
+    if (!isRead || typeof archive === 'string' || !hasOnlySafeNames(new Uint8Array(archive))) {
       console.log('unzip refused', zipPath);
       done(false);
       return;
@@ -17,10 +17,10 @@ export function unpack(files: FileSys, zipPath: string, folder: string, done: (o
   });
 }
 
-function isSafeArchive(archive: Uint8Array): boolean {
+function hasOnlySafeNames(archive: Uint8Array): boolean {
   const names: string[] = [];
   try {
-    // The filter sees every name and lets nothing be unpacked.
+    // The filter collects the names and always returns false, so nothing is unpacked.
     unzipSync(archive, { filter: ({ name }) => names.push(name) === 0 });
   } catch {
     return false;

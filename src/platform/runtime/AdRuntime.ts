@@ -2,7 +2,7 @@ import type { RequestCallbacks } from './MiniGameRuntime.ts';
 
 type Listener<Value> = (value: Value) => void;
 
-/** An ad goes by its id under one of two names, as the version of the runtime wants it. */
+/** The id of an ad. Its field name depends on the version of the runtime. */
 export interface AdId {
   adUnitId?: string;
   posId?: string;
@@ -15,14 +15,14 @@ export interface AdStyle {
   height?: number;
 }
 
-// Whatever a runtime makes has all its methods: the guard answers for those that are missing.
+// Methods of these objects are not optional, because `guarded` replaces missing ones.
 
 export interface VideoAd {
   load(): unknown;
   show(): unknown;
   onLoad(listener: () => void): void;
   onError(listener: Listener<unknown>): void;
-  /** Without a listener: all of them. */
+  /** Removes this listener, or all of them if there is no argument. */
   offError(listener?: Listener<unknown>): void;
   onClose(listener: Listener<{ isEnded?: boolean } | undefined>): void;
   offClose(listener: Listener<{ isEnded?: boolean } | undefined>): void;
@@ -59,7 +59,7 @@ export interface CustomAd {
   onError(listener: Listener<unknown>): void;
 }
 
-/** What a native ad says that the package draws. */
+/** The content of a native ad that we draw. */
 export interface AdRecord {
   readonly adId: string | number;
   readonly title?: string;
@@ -78,7 +78,7 @@ export interface NativeAd {
   destroy(): void;
 }
 
-/** Whatever a runtime is asked to make may fail to come. */
+/** The methods that create ads. They may be missing or return undefined. */
 export interface AdRuntime {
   createRewardedVideoAd?(options: AdId): VideoAd | undefined;
   createBannerAd?(options: AdId & { adIntervals?: number; style?: AdStyle }): BannerAd | undefined;

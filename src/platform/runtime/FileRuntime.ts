@@ -6,7 +6,7 @@ export interface FileStats {
 }
 
 export interface DownloadProgress {
-  /** Percent. */
+  /** In percent. */
   readonly progress: number;
 }
 
@@ -14,7 +14,6 @@ export interface Download {
   onProgressUpdate(listener: (report: DownloadProgress) => void): void;
 }
 
-/** The file-system manager of the Douyin and WeChat runtimes. */
 export interface RuntimeFiles {
   access(request: RequestCallbacks & { path: string }): void;
   accessSync(path: string): void;
@@ -48,7 +47,7 @@ export interface RuntimeFiles {
 export interface FileRuntime {
   readonly env?: { readonly USER_DATA_PATH: string };
   getFileSystemManager?(): RuntimeFiles | undefined;
-  /** After the timeout, in milliseconds, it fails; without one when `game.json` says. */
+  /** Fails after `timeout` milliseconds. Without it, the limit in `game.json` applies. */
   downloadFile?(
     request: RequestCallbacks<{ statusCode: number; tempFilePath: string }> & {
       url: string;

@@ -1,7 +1,7 @@
 import type { AdRuntime } from './AdRuntime.ts';
 import type { Download, FileRuntime } from './FileRuntime.ts';
 
-/** How the runtimes answer: later, through the functions in the request. */
+/** The callbacks in a request. The runtime calls one of them later. */
 export interface RequestCallbacks<Reply = unknown> {
   success?(reply: Reply): void;
   fail?(error: unknown, code?: number): void;
@@ -9,17 +9,17 @@ export interface RequestCallbacks<Reply = unknown> {
 }
 
 export interface SystemInfo {
-  /** The maker of the device. */
+  /** Manufacturer of the device. */
   readonly brand?: string;
-  /** The version of the runtime, like 1051. */
+  /** Version of the runtime, such as 1051. */
   readonly platformVersion?: number;
-  /** The app around a mini-game. */
+  /** The app that runs the mini-game. */
   readonly appName?: string;
-  /** The part of the screen that nothing covers, in the screen's pixels. */
+  /** The area of the screen that nothing covers, in screen pixels. */
   readonly safeArea?: { readonly height?: number };
 }
 
-/** Where the platform's own menu lies over the game, in the screen's pixels. */
+/** Position of the platform's menu button, which covers a corner of the game. In screen pixels. */
 export interface MenuArea {
   readonly left: number;
   readonly bottom: number;
@@ -27,15 +27,15 @@ export interface MenuArea {
 
 export interface PlayerInfo {
   readonly isAdult?: boolean;
-  /** Whether the name, and so the age, is proven. */
+  /** Whether the player's name and age are verified. */
   readonly isRealName?: boolean;
 }
 
-/** What the package asks of the runtime around it. Not every runtime has everything. */
+/** The methods of mini-game runtimes that we use. No runtime has all of them. */
 export interface MiniGameRuntime extends AdRuntime, FileRuntime {
   getSystemInfoSync?(): SystemInfo | undefined;
   getMenuButtonBoundingClientRect?(): MenuArea | undefined;
-  /** Douyin's name for the same. */
+  /** Douyin's name for `getMenuButtonBoundingClientRect`. */
   getMenuButtonLayout?(): MenuArea | undefined;
   loadSubpackage?(request: RequestCallbacks & { name: string; subpackage: string }): Download | undefined;
   hasShortcutInstalled?(request: RequestCallbacks<boolean>): void;
@@ -45,12 +45,12 @@ export interface MiniGameRuntime extends AdRuntime, FileRuntime {
   onShow?(listener: (notice?: unknown) => void): void;
   onHide?(listener: (notice?: unknown) => void): void;
 
-  // Players of the Huawei quick game
+  // Player accounts of Huawei quick games
   gameLoginWithReal?(request: RequestCallbacks & { forceLogin: number; appid: string }): void;
   submitPlayerEvent?(
     request: RequestCallbacks<{ transactionId?: string }> & { eventId: string; eventType: string },
   ): void;
   getPlayerExtraInfo?(request: RequestCallbacks<PlayerInfo> & { transactionId: string }): void;
-  /** The device's advertising id. */
+  /** Returns the advertising id of the device. */
   getOAID?(request: RequestCallbacks<{ oaid?: string }>): void;
 }

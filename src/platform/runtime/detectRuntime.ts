@@ -3,15 +3,15 @@ import { PlatformType } from '../PlatformType.ts';
 import type { MiniGameRuntime } from './MiniGameRuntime.ts';
 
 declare global {
-  /** The quick games of OPPO, Honor, vivo, Huawei and Xiaomi. */
+  /** Global object of the quick games of OPPO, Honor, vivo, Huawei and Xiaomi. */
   var qg: MiniGameRuntime | undefined;
-  /** Douyin. */
+  /** Global object of Douyin. */
   var tt: MiniGameRuntime | undefined;
-  /** WeChat. */
+  /** Global object of WeChat. */
   var wx: MiniGameRuntime | undefined;
 }
 
-/** Quick games share one global; the maker stands in the user agent. */
+/** All quick games have the same global object. The user agent contains the manufacturer. */
 const QUICK_GAMES = [
   ['oppo', PlatformType.OppoRpk],
   ['vivo', PlatformType.VivoRpk],
@@ -21,28 +21,31 @@ const QUICK_GAMES = [
 
 type QuickGame = (typeof QUICK_GAMES)[number][1];
 
-/** Whatever is found here needs ads of its own: as a page it would pay for videos that nobody has seen. */
+/**
+ * `createAdSdk` must have ads for each of these. The browser's `PcAdSdk` would give rewards for videos that were never
+ * shown.
+ */
 export type RuntimePlatform = QuickGame | PlatformType.HonorRpk | PlatformType.TT | PlatformType.WX;
 
-interface Surroundings {
+interface DetectedRuntime {
   readonly platform: RuntimePlatform;
   readonly runtime: MiniGameRuntime;
 }
 
-/** The mini-game runtime around the package, if there is one. */
-export function detectRuntime(): Surroundings | null {
+/** Detects the mini-game runtime. Returns null if there is none. */
+export function detectRuntime(): DetectedRuntime | null {
   const { qg, tt, wx } = globalThis;
   const agent = navigator.userAgent.toLowerCase();
-  const known = QUICK_GAMES.find(([maker]) => agent.includes(maker));
-  if (qg && known) return quickGame(known[1], guarded(qg));
+  const quickGame = QUICK_GAMES.find(([maker]) => agent.includes(maker));
+  if (qg && quickGame) return detectHonor(quickGame[1], guarded(qg));
   if (tt) return { platform: PlatformType.TT, runtime: guarded(tt) };
   if (wx) return { platform: PlatformType.WX, runtime: guarded(wx) };
-  // Makers that do not name themselves run OPPO's runtime.
-  return qg ? quickGame(PlatformType.OppoRpk, guarded(qg)) : null;
+  // Unknown manufacturers use OPPO's runtime.
+  return qg ? detectHonor(PlatformType.OppoRpk, guarded(qg)) : null;
 }
 
-/** Honor devices run OPPO's runtime with ads of their own. */
-function quickGame(platform: QuickGame, runtime: MiniGameRuntime): Surroundings {
+/** Honor devices use OPPO's runtime, but have their own ads. */
+function detectHonor(platform: QuickGame, runtime: MiniGameRuntime): DetectedRuntime {
   const brand = runtime.getSystemInfoSync?.()?.brand?.toLowerCase();
   const isHonor = platform === PlatformType.OppoRpk && brand === 'honor';
   return { platform: isHonor ? PlatformType.HonorRpk : platform, runtime };

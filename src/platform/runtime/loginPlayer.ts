@@ -1,47 +1,52 @@
 import { wallClock } from '#engine';
 import type { MiniGameRuntime, PlayerInfo } from './MiniGameRuntime.ts';
 
-export enum Login {
+export enum LoginResult {
   Welcome = 0,
-  /** Under age: the allowed hours decide. */
+  /** Under age, so playing hours are limited. */
   Minor = 1,
   Failed = 2,
 }
 
-/** Where the runtime cannot tell a player's age for a reason of its own, play goes on. */
-const EVENT_PASSES = [7002, 7006, 7022];
-const AGE_PASSES = [7002, 7006];
+/** Error codes after which the player may play, because the service itself can't check the age. */
+const IGNORED_EVENT_ERRORS = [7002, 7006, 7022];
+const IGNORED_AGE_ERRORS = [7002, 7006];
 
-/**
- * Logs the player of a Huawei quick game in and asks whether they are of age. Nothing that the runtime tells
- * about a player gets into the log.
- */
-export function loginPlayer(runtime: MiniGameRuntime, appid: string, done: (login: Login) => void): void {
-  const failUnless =
-    (passes: readonly number[]) =>
-    (_error: unknown, code = 0) => {
-      console.log('login step failed', code);
-      done(passes.includes(code) ? Login.Welcome : Login.Failed);
-    };
+/** Logs the player of a Huawei quick game in and checks their age. Personal data is never logged. */
+export function loginPlayer(
+  runtime: MiniGameRuntime,
+  appid: string,
+  done: (login: LoginResult) => void,
+): void {
+  logIn();
 
-  const askAge = (transactionId = ''): void => {
-    const success = ({ isAdult, isRealName }: PlayerInfo): void =>
-      done(isAdult === false && isRealName ? Login.Minor : Login.Welcome);
-    const fail = failUnless(AGE_PASSES);
-    if (runtime.getPlayerExtraInfo) runtime.getPlayerExtraInfo({ transactionId, success, fail });
-    else done(Login.Failed);
-  };
+  function logIn(): void {
+    const fail = failUnlessIgnored([]);
+    if (runtime.gameLoginWithReal)
+      runtime.gameLoginWithReal({ forceLogin: 1, appid, success: reportGameStart, fail });
+    else done(LoginResult.Failed);
+  }
 
-  const beginGame = (): void => {
+  function reportGameStart(): void {
     const event = { eventId: String(wallClock.now()), eventType: 'GAMEBEGIN' };
-    const success = ({ transactionId }: { transactionId?: string }): void => askAge(transactionId);
-    const fail = failUnless(EVENT_PASSES);
+    const success = ({ transactionId }: { transactionId?: string }): void => requestAge(transactionId);
+    const fail = failUnlessIgnored(IGNORED_EVENT_ERRORS);
     if (runtime.submitPlayerEvent) runtime.submitPlayerEvent({ ...event, success, fail });
-    else done(Login.Failed);
-  };
+    else done(LoginResult.Failed);
+  }
 
-  const fail = failUnless([]);
-  if (runtime.gameLoginWithReal)
-    runtime.gameLoginWithReal({ forceLogin: 1, appid, success: beginGame, fail });
-  else done(Login.Failed);
+  function requestAge(transactionId = ''): void {
+    const success = ({ isAdult, isRealName }: PlayerInfo): void =>
+      done(isAdult === false && isRealName ? LoginResult.Minor : LoginResult.Welcome);
+    const fail = failUnlessIgnored(IGNORED_AGE_ERRORS);
+    if (runtime.getPlayerExtraInfo) runtime.getPlayerExtraInfo({ transactionId, success, fail });
+    else done(LoginResult.Failed);
+  }
+
+  function failUnlessIgnored(ignoredErrors: readonly number[]) {
+    return (_error: unknown, code = 0): void => {
+      console.log('login step failed', code);
+      done(ignoredErrors.includes(code) ? LoginResult.Welcome : LoginResult.Failed);
+    };
+  }
 }

@@ -1,6 +1,6 @@
 import { isRecord, parseRecord } from '../records.ts';
 
-/** What an Android or iOS shell reports about. */
+/** Topics of the messages that an Android or iOS shell sends. */
 export enum NativeMsgType {
   NativeSize = 100,
   OpenWebview = 101,
@@ -40,7 +40,7 @@ export interface NativeMessage {
   readonly data: Readonly<Record<string, unknown>>;
 }
 
-/** A broken text becomes a message that means nothing. */
+/** Parses a message. Invalid text results in an empty message. */
 export function readNativeMessage(text: string): NativeMessage {
   const { type, mess, data } = parseRecord(text);
   return { type, status: mess, data: isRecord(data) ? data : {} };

@@ -2,13 +2,13 @@ import { guarded } from '../guarded.ts';
 
 export type ShellOs = 'ios' | 'android' | 'ohos';
 
-/** The way to the native code of an Android or iOS shell. */
+/** Calls the native code of an Android or iOS shell. */
 export interface ShellBridge {
   call(method: string, params: object): unknown;
   callWithBack(callback: (text: string) => void, method: string, argument: unknown): unknown;
 }
 
-/** What an app shell puts into the global scope. */
+/** Global object of an app shell. */
 export interface ShellRuntime {
   readonly os: ShellOs;
   createBridge(className: string): ShellBridge | undefined;
@@ -21,7 +21,7 @@ declare global {
   var gameShell: ShellRuntime | undefined;
 }
 
-/** The app shell around the package; nothing in a browser and in the mini-game runtimes. */
+/** Returns the app shell around the game. Undefined in browsers and mini-game runtimes. */
 export function appShell(): ShellRuntime | undefined {
   return globalThis.gameShell && guarded(globalThis.gameShell);
 }

@@ -3,88 +3,91 @@ import { interfaceClock } from '#engine';
 import { NO_VIDEO } from '../texts.ts';
 import type { VideoGate } from '../VideoGate.ts';
 import { VideoOutcome } from '../VideoGate.ts';
-import { answer, bridgeCall } from './bridge.ts';
+import { bridgeCall, deliverReply } from './bridge.ts';
 
-/** Nobody waits longer for a video. */
-const LONGEST_LOAD_MS = 10_000;
+/** After this time, the player is told that there is no video. */
+const LOAD_TIMEOUT_MS = 10_000;
 
-/** A video of an Android or iOS shell, as the shell's messages tell of it. */
+/** A rewarded or full-screen video of an Android or iOS shell. The shell's messages call these methods. */
 export class ShellVideo {
-  /** Hears of the video that was asked for last. */
+  /** Gate of the latest request. */
   private gate: VideoGate | null = null;
-  /** What has become of the last request; null as long as nobody has asked for any. */
-  private request: 'waits' | 'late' | 'there' | 'done' | null = null;
+  /** State of the latest request, or null before the first one. */
+  private request: 'waiting' | 'timed out' | 'loaded after timeout' | 'finished' | null = null;
 
   constructor(
     private readonly showMethod: string,
     private readonly closeMethod: string,
   ) {}
 
-  /** This shell has been asked for none yet. */
+  /** Resets the state when a new shell is connected. */
   forget(): void {
     interfaceClock.clearAll(this);
     this.request = null;
   }
 
-  /** Whether one has come too late for whoever asked last. */
+  /** Whether a video has loaded after its request had timed out. The next request can show it at once. */
   get isThere(): boolean {
-    return this.request === 'there';
+    return this.request === 'loaded after timeout';
   }
 
-  /** Somebody asks for one. Its gate, if it has one, hears how it goes. */
+  /** Registers a new request. `gate` is notified about the video, if given. */
   expect(gate: VideoGate | null): void {
     this.gate = gate;
-    this.request = 'waits';
-    interfaceClock.once(LONGEST_LOAD_MS, this, this.giveUp);
+    this.request = 'waiting';
+    interfaceClock.once(LOAD_TIMEOUT_MS, this, this.giveUp);
   }
 
-  /** It has loaded. Some shells load the next one by themselves, or tell it twice: that one nobody has asked for. */
+  /**
+   * A video has loaded. It is ignored if nobody has requested it: some shells load the next video unasked, or report
+   * the same one twice.
+   */
   load(): void {
-    if (this.request === 'late') this.request = 'there';
-    else if (this.request === 'waits' || this.request === null) this.start();
+    if (this.request === 'timed out') this.request = 'loaded after timeout';
+    else if (this.request === 'waiting' || this.request === null) this.start();
   }
 
   start(): void {
     this.settle();
-    this.gate?.begin();
+    this.gate?.reportStart();
     bridgeCall(this.showMethod, {}, () => this.fail(VideoOutcome.Failed));
   }
 
-  /** Its reward is earned, while its last picture may still stand there. */
+  /** The reward is earned. The last frame of the video may still be visible. */
   earn(): void {
     this.settle();
-    answer('video', { code: VideoOutcome.Watched });
+    deliverReply('video', { code: VideoOutcome.Watched });
   }
 
-  /** It is over without a reward. Whether anybody waited for it. */
+  /** The video ended without a reward. Returns whether a request was waiting for it. */
   end(code: VideoOutcome): boolean {
-    // Once a video is on, what does not load is another one.
-    if (code === VideoOutcome.NotLoaded && this.request === 'done') return false;
+    // After the requested video has started, this message is about another one that the shell tried to load.
+    if (code === VideoOutcome.NotLoaded && this.request === 'finished') return false;
     this.settle();
-    this.gate?.end();
-    return answer('video', { code });
+    this.gate?.reportClosed();
+    return deliverReply('video', { code });
   }
 
-  /** Nobody sees a toast for a video that nobody asked for. */
+  /** The video failed. Shows a message if a request was waiting for it. */
   fail(code: VideoOutcome): void {
     if (this.end(code)) Tips.showTips(NO_VIDEO);
   }
 
-  /** Some shells tell of the reward only now. */
+  /** The video has closed. Some shells report the reward only after this. */
   close(): void {
-    this.gate?.end();
+    this.gate?.reportClosed();
     bridgeCall(this.closeMethod);
   }
 
   private giveUp(): void {
-    this.request = 'late';
-    if (answer('video', { code: VideoOutcome.NotLoaded })) Tips.showTips(NO_VIDEO);
+    this.request = 'timed out';
+    if (deliverReply('video', { code: VideoOutcome.NotLoaded })) Tips.showTips(NO_VIDEO);
   }
 
-  /** The request has had its video, or its answer. */
+  /** Marks the request as finished and stops its timeout. */
   private settle(): void {
     interfaceClock.clearAll(this);
-    if (this.request) this.request = 'done';
+    if (this.request) this.request = 'finished';
   }
 }
 

@@ -3,66 +3,67 @@ import { attempt } from '../guarded.ts';
 import type { ShellBridge } from './ShellRuntime.ts';
 import { appShell } from './ShellRuntime.ts';
 
-/** What a shell answers later. Each kind has one place for whoever waits. */
-export type Request = 'video' | 'platformId' | 'name' | 'login';
+/** Requests that the shell answers later. Each kind has at most one pending handler. */
+export type ShellRequest = 'video' | 'platformId' | 'name' | 'login';
 
-/** The code that says that a shell did not do what it was asked. */
-const FAILED = { code: -1 };
+/** Reply for requests that the shell could not process. */
+const FAILED_REPLY = { code: -1 };
 
 const BRIDGE_CLASSES = { ios: 'GameBridge', android: 'app.GameBridge', ohos: null };
 
 let bridge: ShellBridge | null | undefined;
-const waiting = new Map<Request, Handler>();
+const pendingHandlers = new Map<ShellRequest, Handler>();
 
-/** Opens the way to an Android or iOS shell; its messages go to the listener. */
+/** Connects to an Android or iOS shell. The listener receives its messages. */
 export function openBridge(listener: (text: string) => void): void {
   const shell = appShell();
   const name = shell && BRIDGE_CLASSES[shell.os];
   bridge = name ? shell.createBridge(name) : null;
-  bridge?.callWithBack(listener, nativeName('NativeCallback'), {});
+  bridge?.callWithBack(listener, nativeMethodName('NativeCallback'), {});
 }
 
-/** Without a shell nothing happens. */
-export function bridgeCall(method: string, params?: object | null, failed: () => void = () => {}): void {
+/** Calls a method of the shell. Does nothing if there is no shell. */
+export function bridgeCall(method: string, params?: object | null, onError: () => void = () => {}): void {
   const shell = bridge;
   if (!shell) return;
   console.log('执行Native方法', method);
-  attempt(() => shell.call(nativeName(method), params ?? {}), failed);
+  attempt(() => shell.call(nativeMethodName(method), params ?? {}), onError);
 }
 
 /**
- * Asks for something that `answer` brings; without a method it is on its way already. Who waited in this place before is
- * told that it failed.
+ * Sends a request whose reply arrives through `deliverReply`. Pass no method if the shell is already working on it. An
+ * older request of the same kind fails.
  */
-export function askShell(
-  request: Request,
+export function requestFromShell(
+  request: ShellRequest,
   caller: object | null | undefined,
   callback: ((reply: never) => void) | null | undefined,
   method: string | null,
   params?: object,
 ): void {
-  const replaced = waiting.get(request);
-  waiting.delete(request);
+  const replacedHandler = pendingHandlers.get(request);
   const handler = caller && callback ? Handler.create(caller, callback) : undefined;
-  if (handler) waiting.set(request, handler);
-  const failed = (): void => {
-    if (waiting.get(request) === handler) answer(request, FAILED);
+  if (handler) pendingHandlers.set(request, handler);
+  else pendingHandlers.delete(request);
+
+  const fail = (): void => {
+    if (pendingHandlers.get(request) === handler) deliverReply(request, FAILED_REPLY);
   };
-  if (!bridge) answer(request, FAILED);
-  else if (method) bridgeCall(method, params, failed);
-  replaced?.runWith(FAILED);
+  if (!bridge) fail();
+  else if (method) bridgeCall(method, params, fail);
+  replacedHandler?.runWith(FAILED_REPLY);
 }
 
-/** Tells whoever waits. Whether anybody did. */
-export function answer(request: Request, reply: object): boolean {
-  const handler = waiting.get(request);
-  // The place is free before the handler runs, as it may ask again.
-  waiting.delete(request);
+/** Passes a reply to the pending handler. Returns whether there was one. */
+export function deliverReply(request: ShellRequest, reply: object): boolean {
+  const handler = pendingHandlers.get(request);
+  // Removed first, because the handler may send the same request again.
+  pendingHandlers.delete(request);
   handler?.runWith(reply);
   return handler !== undefined;
 }
 
-/** An iOS shell marks every method that takes something. */
-function nativeName(method: string): string {
+/** iOS shells expect a colon after the names of methods with arguments. */
+function nativeMethodName(method: string): string {
   return appShell()?.os === 'ios' ? `${method}:` : method;
 }

@@ -1,46 +1,46 @@
 import { EventBus } from '#core/EventBus';
 import { screenSize } from '../screenSize.ts';
 import { VideoOutcome } from '../VideoGate.ts';
-import type { Request } from './bridge.ts';
-import { answer, bridgeCall } from './bridge.ts';
+import type { ShellRequest } from './bridge.ts';
+import { bridgeCall, deliverReply } from './bridge.ts';
 import type { NativeMessage } from './NativeMessage.ts';
 import { NativeMsgType as Message, readNativeMessage, NativeAdStatus as Status } from './NativeMessage.ts';
 import { appShell } from './ShellRuntime.ts';
 import { fullScreenVideo, rewardVideo } from './ShellVideo.ts';
 
-/** The shell's view in its own pixels, 0 until it has told. */
-export const nativeView = { width: 0, height: 0 };
+/** Size of the shell's view in native pixels. 0 until the shell has sent it. */
+export const nativeViewSize = { width: 0, height: 0 };
 
-/** Does what a message of an Android or iOS shell calls for. */
+/** Handles a message of an Android or iOS shell. */
 export function onNativeMessage(text: string): void {
   const message = readNativeMessage(text);
-  // The data stays out of the log: it can be a player's.
+  // The data is not logged, because it may be personal.
   console.log('NativeCallback:', message.type, message.status);
-  reactions[`${message.type}`]?.(message);
-  reactions[`${message.type} ${message.status}`]?.(message);
+  messageHandlers[`${message.type}`]?.(message);
+  messageHandlers[`${message.type} ${message.status}`]?.(message);
 }
 
-const call = (method: string) => () => bridgeCall(method);
-const send = (event: string) => () => EventBus.Send(event);
-const reply = (request: Request, code: number) => () => void answer(request, { code });
+const callShell = (method: string) => () => bridgeCall(method);
+const sendEvent = (event: string) => () => EventBus.Send(event);
+const sendResult = (request: ShellRequest, code: number) => () => void deliverReply(request, { code });
 
-/** What each message does, by its type alone or by type and status. Any other does nothing. */
-const reactions: Readonly<Record<string, (message: NativeMessage) => void>> = {
+/** Handlers by message type, or by type and status. Other messages are ignored. */
+const messageHandlers: Readonly<Record<string, (message: NativeMessage) => void>> = {
   [Message.NativeSize]: ({ data: { width, height } }) => {
-    if (typeof width === 'number') nativeView.width = width;
-    if (typeof height === 'number') nativeView.height = height;
+    if (typeof width === 'number') nativeViewSize.width = width;
+    if (typeof height === 'number') nativeViewSize.height = height;
   },
   [Message.OpenWebview]: ({ data: { url } }) => {
     const { width, height } = screenSize();
     if (typeof url === 'string' && /^https?:/i.test(url))
       appShell()?.openWebView(url, 0, 0, width, height, true);
   },
-  [Message.PlatformId]: ({ data: { id } }) => void answer('platformId', { id }),
+  [Message.PlatformId]: ({ data: { id } }) => void deliverReply('platformId', { id }),
 
-  [`${Message.InterstitialAd} ${Status.ADStatusLoadSuccess}`]: call('showInterstitialAd'),
-  [`${Message.InterstitialAd} ${Status.ADStatusShowClosed}`]: call('closeInterstitialAd'),
+  [`${Message.InterstitialAd} ${Status.ADStatusLoadSuccess}`]: callShell('showInterstitialAd'),
+  [`${Message.InterstitialAd} ${Status.ADStatusShowClosed}`]: callShell('closeInterstitialAd'),
 
-  [`${Message.BannerAd} ${Status.ADStatusLoadSuccess}`]: call('showBannerAd'),
+  [`${Message.BannerAd} ${Status.ADStatusLoadSuccess}`]: callShell('showBannerAd'),
 
   [`${Message.RewardAd} ${Status.ADStatusLoadSuccess}`]: () => rewardVideo.load(),
   [`${Message.RewardAd} ${Status.ADStatusShowRewardSuccess}`]: () => rewardVideo.earn(),
@@ -57,11 +57,11 @@ const reactions: Readonly<Record<string, (message: NativeMessage) => void>> = {
     void fullScreenVideo.end(VideoOutcome.NotLoaded),
   [`${Message.FullScreenVideoAd} ${Status.ADStatusShowClosed}`]: () => fullScreenVideo.close(),
 
-  [`${Message.NativeIcon} ${Status.ADStatusShowClosed}`]: send(EventBus.NATIVEICON_AD_CLOSE),
+  [`${Message.NativeIcon} ${Status.ADStatusShowClosed}`]: sendEvent(EventBus.NATIVEICON_AD_CLOSE),
 
-  [`${Message.Initname} ${Status.ADStatusInitname}`]: reply('name', 0),
-  [`${Message.HWSDKinit} ${Status.HWSDKinitsuccess}`]: send(EventBus.HWSDKinitsuccess),
-  [`${Message.HWSDKinit} ${Status.HWSDKinitfail}`]: send(EventBus.HWSDKinitfail),
-  [`${Message.HWLogin} ${Status.HWloginsuccess}`]: reply('login', 0),
-  [`${Message.HWLogin} ${Status.HWloginfail}`]: reply('login', -1),
+  [`${Message.Initname} ${Status.ADStatusInitname}`]: sendResult('name', 0),
+  [`${Message.HWSDKinit} ${Status.HWSDKinitsuccess}`]: sendEvent(EventBus.HWSDKinitsuccess),
+  [`${Message.HWSDKinit} ${Status.HWSDKinitfail}`]: sendEvent(EventBus.HWSDKinitfail),
+  [`${Message.HWLogin} ${Status.HWloginsuccess}`]: sendResult('login', 0),
+  [`${Message.HWLogin} ${Status.HWloginfail}`]: sendResult('login', -1),
 };

@@ -1,13 +1,13 @@
 import { DateUtil } from '#core/DateUtil';
 import { Utils } from '#core/Utils';
-import { records } from '../fillUp.ts';
+import { records } from '../fillInDefaults.ts';
 import { savePart } from '../SavePart.ts';
 
 export interface RankingEntry {
   id: number;
-  /** The damage done. */
+  /** Damage dealt to the boss. */
   hurt: number;
-  /** 0 the player, 1 fixed damage, above that the damage that grows with every minute of the day. */
+  /** 0: the player. 1: a rival with fixed damage. Above 1: damage that a rival adds per minute of the day. */
   type: number;
 }
 
@@ -17,7 +17,7 @@ class BossRankingFields {
   topData = records<RankingEntry>();
 }
 
-/** A made-up ranking of damage done to a boss, with the player in it. */
+/** A ranking of damage dealt to a boss. All rivals are made up. No screen shows it at present. */
 export class BossRanking extends savePart(BossRankingFields, {}) {
   get userId(): number {
     return this.gameData.userId;
@@ -25,19 +25,19 @@ export class BossRanking extends savePart(BossRankingFields, {}) {
 
   buildBossRanking(): void {
     const { MakeRandomInt } = Utils;
-    const rivals = (length: number, draw: () => Omit<RankingEntry, 'id'>) =>
-      Array.from({ length }, () => ({ id: MakeRandomInt(999999, 100000), ...draw() }));
+    const createRivals = (count: number, createEntry: () => Omit<RankingEntry, 'id'>) =>
+      Array.from({ length: count }, () => ({ id: MakeRandomInt(999999, 100000), ...createEntry() }));
     this.gameData.topData = [
-      ...rivals(MakeRandomInt(6, 2), () => ({ hurt: 0, type: MakeRandomInt(5000, 100) })),
-      ...rivals(MakeRandomInt(6, 3), () => ({ hurt: MakeRandomInt(200000, 50000), type: 1 })),
-      ...rivals(MakeRandomInt(6, 3), () => ({ hurt: MakeRandomInt(100000, 10000), type: 1 })),
-      ...rivals(MakeRandomInt(6, 3), () => ({ hurt: MakeRandomInt(10000, 100), type: 1 })),
+      ...createRivals(MakeRandomInt(6, 2), () => ({ hurt: 0, type: MakeRandomInt(5000, 100) })),
+      ...createRivals(MakeRandomInt(6, 3), () => ({ hurt: MakeRandomInt(200000, 50000), type: 1 })),
+      ...createRivals(MakeRandomInt(6, 3), () => ({ hurt: MakeRandomInt(100000, 10000), type: 1 })),
+      ...createRivals(MakeRandomInt(6, 3), () => ({ hurt: MakeRandomInt(10000, 100), type: 1 })),
       { id: this.userId, hurt: 0, type: 0 },
     ];
     this.saveData();
   }
 
-  /** The ranking as it stands now, the most damage first. The next save writes it. */
+  /** Returns the current ranking, highest damage first. Doesn't store the save. */
   getTopData(): RankingEntry[] {
     const now = new Date(DateUtil.getCrtTime());
     const minutes = now.getHours() * 60 + now.getMinutes();
@@ -45,7 +45,7 @@ export class BossRanking extends savePart(BossRankingFields, {}) {
     return this.gameData.topData.sort((a, b) => b.hurt - a.hurt);
   }
 
-  /** The player's place from 0, and entry. */
+  /** Returns the player's index in the ranking and their entry. */
   getUserRank(): { index: number; data: RankingEntry } | undefined {
     const ranking = this.getTopData();
     const index = ranking.findIndex((entry) => entry.id === this.userId);
@@ -53,7 +53,7 @@ export class BossRanking extends savePart(BossRankingFields, {}) {
     return data && { index, data };
   }
 
-  /** The next save writes it. */
+  /** Adds to the player's damage. Doesn't store the save. */
   setUserHurtBoss(damage: number): void {
     for (const entry of this.gameData.topData) if (entry.id === this.userId) entry.hurt += damage;
   }

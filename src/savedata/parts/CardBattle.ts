@@ -1,5 +1,5 @@
 import { EventNames } from '#core/EventNames';
-import { records } from '../fillUp.ts';
+import { records } from '../fillInDefaults.ts';
 import { savePart } from '../SavePart.ts';
 import type { Stack } from '../stacks.ts';
 import { addById, findStack } from '../stacks.ts';
@@ -14,7 +14,7 @@ class CardBattleFields {
   cardRoleExp = 0;
 }
 
-/** The card battle and the villager duel, whose role is the fog role. */
+/** Shared by the card battle and the villager duel. The fields of the duel start with "fogRole". */
 export class CardBattle extends savePart(CardBattleFields, {
   fogRoleLevel: { field: 'fogRoleLevel' },
   fogRoleExp: { field: 'fogRoleExp' },
@@ -23,9 +23,9 @@ export class CardBattle extends savePart(CardBattleFields, {
   cardRoleLevel: { field: 'cardRoleLevel' },
   cardRoleExp: { field: 'cardRoleExp' },
 }) {
-  /** The stage of the running battle. */
+  /** Stage of the current battle. */
   gameLevel = 0;
-  /** What the result's reward is reckoned from. */
+  /** Amount from which the reward in the result window is calculated. */
   cashAll = 0;
   mapId = 0;
 

@@ -3,9 +3,10 @@ import { addOnce } from '#core/lists';
 import { savePart } from '../SavePart.ts';
 import { spend } from '../spend.ts';
 
-/** The save's answer to the privacy text; everything else is none. */
+/** Stored value if the player has agreed to the privacy text. All other values mean no consent. */
 export const CONSENTED = 1;
 
+/** Only `coin`, `secret`, `musicOnOff` and `soundOnOff` are in use. All saves contain the others, too. */
 class CommonFields {
   isSign = false;
   isNewPlayer = true;
@@ -20,7 +21,7 @@ class CommonFields {
   unLockRole = [0];
 }
 
-/** The player's settings, and what no single game owns. */
+/** Settings and values that all games share. */
 export class Common extends savePart(CommonFields, {
   music: { field: 'musicOnOff' },
   sound: { field: 'soundOnOff' },
@@ -32,7 +33,7 @@ export class Common extends savePart(CommonFields, {
   luckDrawNum: { field: 'luckDrawNum' },
   unLockIndex: { field: 'unLockIndex' },
 }) {
-  /** When the save was last written. */
+  /** Time at which the save was last stored. */
   get aliveTime(): number {
     return this.gameData.aliveTime;
   }

@@ -1,5 +1,5 @@
 import { EventNames } from '#core/EventNames';
-import { records } from '../fillUp.ts';
+import { records } from '../fillInDefaults.ts';
 import { savePart } from '../SavePart.ts';
 import type { Stack } from '../stacks.ts';
 import { addById, countOf, takeFrom, takeStack } from '../stacks.ts';
@@ -7,7 +7,7 @@ import { addById, countOf, takeFrom, takeStack } from '../stacks.ts';
 class DarevoriRezivFields {
   uiWordCoin = 0;
   uiWordBag = records<Stack>({ id: 1, num: 1 });
-  /** 0 is none. */
+  /** 0 means none. */
   uiWordEquip = 0;
   uiWordWeapon = 1;
 }

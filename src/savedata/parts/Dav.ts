@@ -2,14 +2,14 @@ import { CenterTips } from '#core/CenterTips';
 import { EventNames } from '#core/EventNames';
 import { addOnce } from '#core/lists';
 import { TableMgr } from '#core/TableMgr';
-import { records } from '../fillUp.ts';
+import { records } from '../fillInDefaults.ts';
 import { floorToDecimals } from '../floorToDecimals.ts';
 import { savePart } from '../SavePart.ts';
 import { spend } from '../spend.ts';
 import type { TypedStack } from '../stacks.ts';
 import { addByType, countOf, takeFrom } from '../stacks.ts';
 import type { EquipmentStore } from './DavEquipment.ts';
-import { placeOf, putOn, takeOff } from './DavEquipment.ts';
+import { equip, findAccessorySlot, unequip } from './DavEquipment.ts';
 import type { MaoEquipRecord, MaoEquipSlot, MaoPackage } from './DavGoods.ts';
 import { BagWeight, getMaoGoodsRow, MaoGoodsType } from './DavGoods.ts';
 
@@ -18,16 +18,18 @@ class DavFields {
   package: MaoPackage = { weightMax: BagWeight, weightHas: 0, goods: records() };
   currentEq: MaoEquipRecord = {};
   coinMao = 200000;
-  /** The map of the next raid. */
+  /** Map of the next raid. */
   gameLevel = 0;
-  /** Pieces of the mecha. */
+  /** Number of collected mecha pieces. */
   pieceNum = 0;
+  /** Whether the player has built the mecha. */
   hasJJ = false;
+  /** Whether the player wears the mecha. */
   wearJJ = false;
   skinMaoList: number[] = [];
-  /** 0 is none. */
+  /** 0 means none. */
   wearSkinMao = 0;
-  /** 1 for each tier of today's gifts that was taken. */
+  /** 1 for each gift that was taken today, by tier. */
   benefit: (number | null)[] = [];
 }
 
@@ -53,14 +55,14 @@ export class Dav extends savePart(DavFields, {
     return this.gameData.skinMaoList.includes(id);
   }
 
-  /** False when the skin was there already. */
+  /** Returns false if the player already had the skin. */
   addSkinMao(id: number): boolean {
     const added = addOnce(this.gameData.skinMaoList, id);
     if (added) this.saveData();
     return added;
   }
 
-  /** Whether the tier's gift was not taken today. */
+  /** Whether today's gift of this tier is still available. */
   canGetGift(tier: number): boolean {
     return !this.gameData.benefit[tier];
   }
@@ -103,27 +105,27 @@ export class Dav extends savePart(DavFields, {
     return this.gameData.package.goods.filter((stack) => stack.type === MaoGoodsType.Goods_yp);
   }
 
-  /** Puts goods in without a look at the weight. */
+  /** Adds goods without checking the weight. */
   addPackage(type: MaoGoodsType, id: number, num: number, weight: number): void {
     addByType(this.gameData.package.goods, { type, id, num });
     this.gameData.package.weightHas += weight;
     this.saveData();
   }
 
-  /** Puts goods in if they are not too heavy, or says so. Bullets never are. */
+  /** Adds goods, or shows a message if they are too heavy. Bullets can always be added. */
   addMaoGoodsToPackage(type: MaoGoodsType, id: number, num: number, checkWeight = true): boolean {
     if (num <= 0) return false;
     if (checkWeight && !this.hasRoomFor(type, id, num)) {
       CenterTips.showTips('失败，背包超重！');
       return false;
     }
-    this.addPackage(type, id, num, loadOf(type, id, num));
+    this.addPackage(type, id, num, totalWeightOf(type, id, num));
     return true;
   }
 
   hasRoomFor(type: MaoGoodsType, id: number, num: number): boolean {
     const { weightHas, weightMax } = this.gameData.package;
-    return type === MaoGoodsType.Goods_zd || weightHas + loadOf(type, id, num) < weightMax;
+    return type === MaoGoodsType.Goods_zd || weightHas + totalWeightOf(type, id, num) < weightMax;
   }
 
   delPackage(type: MaoGoodsType, id: number, num: number): void {
@@ -145,47 +147,47 @@ export class Dav extends savePart(DavFields, {
   }
 
   /**
-   * Puts on something from the warehouse, where a replaced piece goes. The caller takes guns and accessories
-   * out of it. False for what cannot be worn.
+   * Equips an item from the warehouse and moves the replaced one there. Guns and accessories must be removed from the
+   * warehouse by the caller. Returns false if the item can't be equipped.
    */
   wearEq(type: MaoGoodsType, id: number): boolean {
-    return this.changeEquipment((worn) => putOn(worn, type, id, this.atHome));
+    return this.changeEquipment((worn) => equip(worn, type, id, this.warehouseStore));
   }
 
   /**
-   * The same during a raid, with the package in place of the warehouse: a replaced piece that is too heavy
-   * is lost, and so are the accessories of a replaced gun.
+   * Same as `wearEq`, but during a raid, with the package instead of the warehouse. A replaced item is lost if it is
+   * too heavy. The accessories of a replaced gun are always lost.
    */
   wearGameEq(type: MaoGoodsType, id: number): boolean {
-    return this.changeEquipment((worn) => putOn(worn, type, id, this.inRaid));
+    return this.changeEquipment((worn) => equip(worn, type, id, this.packageStore));
   }
 
-  /** Whether a worn gun takes the accessory. */
+  /** Whether the accessory fits one of the equipped guns. */
   canAttach(id: number): boolean {
-    return placeOf(this.gameData.currentEq, id) !== null;
+    return findAccessorySlot(this.gameData.currentEq, id) !== null;
   }
 
-  /** Takes off into the warehouse what a slot holds. */
+  /** Moves the item in a slot to the warehouse. */
   unWearEq(slot: MaoEquipSlot): void {
-    this.changeEquipment((worn) => takeOff(worn, slot, this.atHome));
+    this.changeEquipment((worn) => unequip(worn, slot, this.warehouseStore));
   }
 
-  private get atHome(): EquipmentStore {
+  private get warehouseStore(): EquipmentStore {
     return {
-      take: (type, id) => this.delWarehouse(type, id, 1),
-      giveBack: (type, id) => this.addWarehouse(type, id, 1),
-      giveBackGun: (gun) => {
+      removeItem: (type, id) => this.delWarehouse(type, id, 1),
+      returnItem: (type, id) => this.addWarehouse(type, id, 1),
+      returnGun: (gun) => {
         for (const id of gun.Accessorys) if (id) this.addWarehouse(MaoGoodsType.Goods_pj, id, 1);
         this.addWarehouse(MaoGoodsType.Goods_qx, gun.ID, 1);
       },
     };
   }
 
-  private get inRaid(): EquipmentStore {
+  private get packageStore(): EquipmentStore {
     return {
-      take: (type, id) => this.delPackage(type, id, 1),
-      giveBack: (type, id) => this.addMaoGoodsToPackage(type, id, 1),
-      giveBackGun: (gun) => this.addMaoGoodsToPackage(MaoGoodsType.Goods_qx, gun.ID, 1, false),
+      removeItem: (type, id) => this.delPackage(type, id, 1),
+      returnItem: (type, id) => this.addMaoGoodsToPackage(type, id, 1),
+      returnGun: (gun) => this.addMaoGoodsToPackage(MaoGoodsType.Goods_qx, gun.ID, 1, false),
     };
   }
 
@@ -199,7 +201,8 @@ export class Dav extends savePart(DavFields, {
   }
 }
 
-const loadOf = (type: MaoGoodsType, id: number, num: number) => floorToDecimals(weightOf(type, id) * num, 1);
+const totalWeightOf = (type: MaoGoodsType, id: number, num: number) =>
+  floorToDecimals(weightOf(type, id) * num, 1);
 
 function weightOf(type: MaoGoodsType, id: number): number {
   return getMaoGoodsRow(type, id)?.Weight ?? 0;

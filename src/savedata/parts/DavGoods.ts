@@ -3,12 +3,13 @@ import type { Table } from '#core/Table';
 import { TableMgr } from '#core/TableMgr';
 import type { TypedStack } from '../stacks.ts';
 
-/** The types of the stacks in package and warehouse: each has a table of its own. */
+/** The types of goods in the package and the warehouse. Each type has its own table. */
 export enum MaoGoodsType {
   /** Guns. */
   Goods_qx,
   /** Bullets. */
   Goods_zd,
+  /** Clothing. */
   Goods_yf,
   /** Helmets. */
   Goods_tk,
@@ -20,11 +21,11 @@ export enum MaoGoodsType {
   Goods_yp,
   /** Goods to sell. */
   Goods_bm,
-  /** How many types there are. */
+  /** Number of types. */
   Goods_End,
 }
 
-/** The places of a gun's accessories. */
+/** The accessory slots of a gun. */
 export enum MaoAccType {
   /** Sight. */
   Acc_mj,
@@ -36,7 +37,7 @@ export enum MaoAccType {
   Acc_wb,
   /** Stock. */
   Acc_qt,
-  /** How many there are. */
+  /** Number of slots. */
   Acc_End,
 }
 
@@ -48,16 +49,16 @@ export enum MaoEquipSlot {
   Package,
 }
 
-/** What can be carried without a backpack. */
+/** Maximum weight without a backpack. */
 export const BagWeight = 200;
 
-/** A worn gun. */
+/** An equipped gun. */
 export class MaoGunRecord {
-  /** The ids of its accessories by `MaoAccType`. */
+  /** Ids of the accessories, by `MaoAccType`. */
   readonly Accessorys: (number | null)[] = [];
-  /** The gun's row as it was when the gun was put on. */
+  /** The gun's table row at the time when it was equipped. */
   readonly GunData: MaoGun;
-  /** The bullets in it: those of a raid come back, also when the game was closed in the middle. */
+  /** Bullets in the gun. Stored, so that they are still there if the game is closed during a raid. */
   rounds?: number;
 
   constructor(readonly ID: number) {
@@ -65,7 +66,7 @@ export class MaoGunRecord {
   }
 }
 
-/** What is worn. An empty slot has no field, null or 0. */
+/** Equipped items. An empty slot is missing, null or 0. */
 export interface MaoEquipRecord {
   Gun_1?: MaoGunRecord | null;
   Gun_2?: MaoGunRecord | null;
@@ -74,14 +75,14 @@ export interface MaoEquipRecord {
   PackageID?: number;
 }
 
-/** What is carried into a raid. */
+/** Goods that the player takes into a raid. */
 export interface MaoPackage {
   weightMax: number;
   weightHas: number;
   goods: TypedStack[];
 }
 
-/** All goods of a type, or null when there is no such type. */
+/** Returns the table for a type of goods, or null for an unknown type. */
 export function getMaoGoodsTable(type: MaoGoodsType): Table<MaoGoods> | null {
   const tables = TableMgr.inst;
   const byType: readonly Table<MaoGoods>[] = [
@@ -97,7 +98,7 @@ export function getMaoGoodsTable(type: MaoGoodsType): Table<MaoGoods> | null {
   return byType[type] ?? null;
 }
 
-/** The row of some goods, or null where there is none. */
+/** Returns the table row of an item, or null if there is none. */
 export function getMaoGoodsRow(type: MaoGoodsType, id: number): MaoGoods | null {
   return getMaoGoodsTable(type)?.getData(id) ?? null;
 }

@@ -1,32 +1,34 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { addOnce } from '#core/lists';
-import { fixedSlots } from '../fillUp.ts';
+import { fixedSlots } from '../fillInDefaults.ts';
 import type { Levels } from '../levels.ts';
-import { levelOf, raise } from '../levels.ts';
+import { incrementLevel, levelOf } from '../levels.ts';
 import { savePart } from '../SavePart.ts';
 
-/** A list for each map, from the first time that one is needed. */
+/** One list per map. Missing or null until the list is first used. */
 type ListsByMap = (number[] | null)[];
 
 class DivaZaveFields {
   knifeLevel: Levels = [];
   rodLevel: Levels = [];
   hookLevel: Levels = [];
-  /** The fish in the cabin, the oldest first. */
+  /** Fish in the cabin, oldest first. */
   fishList: ListsByMap = [];
-  /** The values of the meat that waits, the oldest first. */
+  /** Values of the pieces of meat that are not sold yet, oldest first. */
   fishMeat: ListsByMap = [];
   coinDivaZave: Levels = [];
-  /** The species caught at least once. */
+  /** Species that were caught at least once. */
   fishCollection: ListsByMap = [];
+  /** Collection boxes that the player has opened. */
   openBox: ListsByMap = [];
-  /** Below 0 there is no end of it. */
+  /** Negative numbers mean unlimited bait. */
   baitNum = fixedSlots(10, 10, 10, 10, 10);
-  /** Purchases of today. */
+  /** Purchases today. */
   buyBaitNum = fixedSlots(0, 0, 0, 0, 0);
-  /** The cabin's size. */
+  /** Number of fish that fit into the cabin. */
   fishMaxNum = fixedSlots(10, 10, 10, 10, 10);
+  /** Time of the last bait refill, in milliseconds since 1970. */
   recoverBaitTime = 0;
   unLockMaps = [0];
 }
@@ -36,7 +38,7 @@ function listOf(lists: ListsByMap, map: number): number[] {
   return lists[map];
 }
 
-/** Sea fishing: everything is kept by map, 0 to 4. */
+/** Sea fishing. All values are stored per map, 0 to 4. */
 export class DivaZave extends savePart(DivaZaveFields, {
   RecoverBaitTime: { field: 'recoverBaitTime' },
 }) {
@@ -52,7 +54,7 @@ export class DivaZave extends savePart(DivaZaveFields, {
     return this.gameData.coinDivaZave[map] ?? 0;
   }
 
-  /** A negative amount pays. */
+  /** Use a negative amount to pay. */
   addCoinDivaZave(map: number, amount: number): void {
     this.gameData.coinDivaZave[map] = this.getCoinDivaZave(map) + amount;
     this.sendAndSave(EventNames.MVC_CASH_CHANGE, [map]);
@@ -98,7 +100,7 @@ export class DivaZave extends savePart(DivaZaveFields, {
     this.saveAndSend(EventNames.MVC_FISH_NUM_CHANGE, [map]);
   }
 
-  /** The oldest fish, which stays. */
+  /** Returns the oldest fish without removing it. */
   getFirstFish(map: number): number | undefined {
     EventBus.Send(EventNames.MVC_FISH_NUM_CHANGE, [map]);
     return this.gameData.fishList[map]?.[0];
@@ -111,7 +113,7 @@ export class DivaZave extends savePart(DivaZaveFields, {
 
   // ---- Meat
 
-  /** Whether the player has ever cut a fish, in whichever sea. */
+  /** Whether the player has ever cut a fish, on any map. */
   hasCutFish(): boolean {
     return this.gameData.fishMeat.some((list) => list !== null);
   }
@@ -125,7 +127,7 @@ export class DivaZave extends savePart(DivaZaveFields, {
     this.saveAndSend(EventNames.MVC_FISH_MEAT_CHANGE, [map]);
   }
 
-  /** Takes the oldest meat out. */
+  /** Removes and returns the oldest piece of meat. */
   getFirstFishMeat(map: number): number | undefined {
     const value = this.gameData.fishMeat[map]?.shift();
     this.saveAndSend(EventNames.MVC_FISH_MEAT_CHANGE, [map]);
@@ -154,14 +156,14 @@ export class DivaZave extends savePart(DivaZaveFields, {
     if (addOnce(listOf(this.gameData.openBox, map), box)) this.saveData();
   }
 
-  // ---- Tools: setting a level raises it by one
+  // ---- Tools. Each `set…Level` raises the level by one
 
   getKnifeLevel(map: number): number {
     return levelOf(this.gameData.knifeLevel, map);
   }
 
   setKnifeLevel(map: number): void {
-    raise(this.gameData.knifeLevel, map);
+    incrementLevel(this.gameData.knifeLevel, map);
     this.saveData();
   }
 
@@ -170,7 +172,7 @@ export class DivaZave extends savePart(DivaZaveFields, {
   }
 
   setRodLevel(map: number): void {
-    raise(this.gameData.rodLevel, map);
+    incrementLevel(this.gameData.rodLevel, map);
     this.saveData();
   }
 
@@ -179,7 +181,7 @@ export class DivaZave extends savePart(DivaZaveFields, {
   }
 
   setHookLevel(map: number): void {
-    raise(this.gameData.hookLevel, map);
+    incrementLevel(this.gameData.hookLevel, map);
     this.saveData();
   }
 }

@@ -1,10 +1,10 @@
 import { EventNames } from '#core/EventNames';
-import { records } from '../fillUp.ts';
+import { records } from '../fillInDefaults.ts';
 import { savePart } from '../SavePart.ts';
 import type { TypedStack } from '../stacks.ts';
 import { addByType, countOf, takeFrom } from '../stacks.ts';
 
-/** The types of the bag's stacks. */
+/** The types of items in the bag. */
 export enum DlGoodsType {
   /** Weapons. */
   WQ,
@@ -17,14 +17,14 @@ export enum DlGoodsType {
 class DouLuoFields {
   DLCoin = 0;
   DLBagList = records<TypedStack>();
-  /** The role's hit points, attack and power. */
+  /** Hit points, attack and power of the role. */
   DLRoleSX = { Hp: 200, ATK: 10, HL: 0 };
 }
 
 export class DouLuo extends savePart(DouLuoFields, {
   DlCoin: { field: 'DLCoin', sends: EventNames.MVC_CASH_CHANGE },
 }) {
-  /** Seconds left of doubled attack and of doubled coins. */
+  /** Remaining seconds of doubled attack and doubled coins. */
   dbAtkTime = 0;
   dbCoinTime = 0;
 
@@ -48,7 +48,7 @@ export class DouLuo extends savePart(DouLuoFields, {
     return countOf(this.gameData.DLBagList, id, type);
   }
 
-  /** Every weapon has a place of its own. */
+  /** Weapons are not stacked: each one has its own entry. */
   addDlBag(id: number, type: DlGoodsType, num: number): void {
     const added = { id, num, type };
     if (type === DlGoodsType.WQ) this.gameData.DLBagList.push(added);

@@ -1,6 +1,6 @@
 import { EventNames } from '#core/EventNames';
 import type { Levels } from '../levels.ts';
-import { levelOf, raise } from '../levels.ts';
+import { incrementLevel, levelOf } from '../levels.ts';
 import { savePart } from '../SavePart.ts';
 
 class DuVuFields {
@@ -17,7 +17,7 @@ export class DuVu extends savePart(DuVuFields, {
   duvuExp: { field: 'duvuExp' },
   duvuSkillPoint: { field: 'duvuSkillPoint' },
 }) {
-  /** Coins of the running battle. */
+  /** Coins earned in the current battle. */
   gameCoin = 0;
 
   getDuvuAttrLv(id: number): number {
@@ -25,7 +25,7 @@ export class DuVu extends savePart(DuVuFields, {
   }
 
   upDuvuAttrLv(id: number): void {
-    raise(this.gameData.duvuAttrLv, id);
+    incrementLevel(this.gameData.duvuAttrLv, id);
     this.saveData();
   }
 }

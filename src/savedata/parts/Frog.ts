@@ -2,7 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { addOnce, remove } from '#core/lists';
 import { Utils } from '#core/Utils';
-import { fixedSlots, records } from '../fillUp.ts';
+import { fixedSlots, records } from '../fillInDefaults.ts';
 import { savePart } from '../SavePart.ts';
 import { spend } from '../spend.ts';
 
@@ -13,10 +13,11 @@ export interface FrogRecord {
   data: number;
 }
 
+/** No game has frogs at present, but all saves contain these fields. */
 class FrogFields {
   coinFrog = 100;
   haveFrog = records<FrogRecord>();
-  /** The kinds unlocked. */
+  /** Whether each kind of frog is unlocked. */
   FrogLock = fixedSlots(true, false, false, false, false, false, false);
   lvNum = 1;
   arrIndex: number[] = [];
@@ -29,7 +30,7 @@ export class Frog extends savePart(FrogFields, {
   lvNum: { field: 'lvNum' },
   unlockLevel: { field: 'unlockLevel', sendsFirst: EventNames.MVC_unLock_Level },
 }) {
-  /** The common coin: frogs are sold for it. */
+  /** The coins that all games share. Sold frogs are paid in them. */
   declare Coin: number;
 
   useCoinFrog(amount: number): boolean {
@@ -93,11 +94,11 @@ export class Frog extends savePart(FrogFields, {
     this.saveData();
   }
 
-  private changeFrog(uuid: string, change: (frog: FrogRecord, at: number) => void): void {
-    const at = this.gameData.haveFrog.findIndex((frog) => frog.UUID === uuid);
-    const frog = this.gameData.haveFrog[at];
+  private changeFrog(uuid: string, change: (frog: FrogRecord, index: number) => void): void {
+    const index = this.gameData.haveFrog.findIndex((frog) => frog.UUID === uuid);
+    const frog = this.gameData.haveFrog[index];
     if (!frog) return;
-    change(frog, at);
+    change(frog, index);
     this.saveData();
   }
 }

@@ -1,10 +1,10 @@
 import { EventNames } from '#core/EventNames';
-import { fixedSlots, records } from '../fillUp.ts';
+import { fixedSlots, records } from '../fillInDefaults.ts';
 import { savePart } from '../SavePart.ts';
 import type { Stack, TypedStack } from '../stacks.ts';
 import { addById, addByType, countOf, takeFrom, takeStack } from '../stacks.ts';
 
-/** Something that stands in the world, at a place in pixels. */
+/** An object in the world. Its position is in pixels. */
 export interface MapItem {
   readonly id: number;
   readonly x: number;
@@ -13,22 +13,25 @@ export interface MapItem {
 
 const WOODEN_SWORD = 10001;
 
-/** The trunks of the hut that a new world begins with. */
-function trunks(...places: [x: number, y: number][]): MapItem[] {
-  return records(...places.map(([x, y]) => ({ id: 4, x, y })));
+/** Tree trunks that form the hut in a new world. */
+function treeTrunksAt(...positions: [x: number, y: number][]): MapItem[] {
+  return records(...positions.map(([x, y]) => ({ id: 4, x, y })));
 }
 
-/** First the solo world; then, with names in "Db", the two-player world, which keeps some things by role. */
+/**
+ * The fields of the solo world, followed by those of the two-player world. The latter have "Db" in their names, and
+ * some of them have one value per role.
+ */
 class HjmWorldFields {
   hjmwHandItemId = WOODEN_SWORD;
-  /** New things go in by id, the highest first. */
+  /** Sorted by id, highest first. */
   hjmwBagItem = records<Stack>({ id: WOODEN_SWORD, num: 1 });
   hjmwCoin = 0;
   hjmwDiamond = 0;
   hjmwRoleLevel = 1;
   hjmwRoleExp = 0;
-  // biome-ignore format: a row of the hut each
-  hjmwMapItem = trunks(
+  // biome-ignore format: one row of the hut per line
+  hjmwMapItem = treeTrunksAt(
     [4800, 4896], [4800, 4800], [4800, 4704], [4800, 4992],
     [4896, 4704], [4992, 4704], [5088, 4704],
     [5184, 4704], [5184, 4800], [5184, 4896], [5184, 4992], [5184, 5088],
@@ -42,8 +45,8 @@ class HjmWorldFields {
   );
   hjmwDbCoin = 0;
   hjmwDbDiamond = 0;
-  // biome-ignore format: a row of the hut each
-  hjmwDbMapItem = trunks(
+  // biome-ignore format: one row of the hut per line
+  hjmwDbMapItem = treeTrunksAt(
     [4800, 4896], [4800, 4800], [4800, 4704], [4800, 4992],
     [4896, 4704], [4992, 4704], [5088, 4704], [5184, 4704], [5280, 4704],
     [5376, 4704], [5376, 4800], [5376, 4896], [5376, 4992], [5376, 5088],
@@ -54,7 +57,7 @@ class HjmWorldFields {
   hjmwDbWarehouse = records<Stack>();
 }
 
-function addSorted(stacks: Stack[], added: Stack): void {
+function addByDescendingId(stacks: Stack[], added: Stack): void {
   if (addById(stacks, added)) stacks.sort((a, b) => b.id - a.id);
 }
 
@@ -67,13 +70,13 @@ export class HjmWorld extends savePart(HjmWorldFields, {
   HjmwDbCoin: { field: 'hjmwDbCoin', sends: EventNames.MVC_Hjmw_COIN_CHANGE },
   HjmwDbDiamond: { field: 'hjmwDbDiamond', sends: EventNames.MVC_Hjmw_COIN_CHANGE },
 }) {
-  /** Seconds left of doubled attack and of doubled health: alone, down in a mine, and by role. */
+  /** Remaining seconds of doubled attack or doubled health: solo world, mine, and two-player world by role. */
   hjmDbAtkTime = 0;
   hjmDbHpTime = 0;
   hjmOreDbAtkTime = 0;
   hjmDbDbAtkTime = [0, 0];
   hjmDbDbHpTime = [0, 0];
-  /** The ores of the running ore run. */
+  /** Ores collected in the current mining trip. */
   HjmMiningBag: TypedStack[] = [];
 
   addHjmMiningBag(type: number, id: number, num: number): void {
@@ -92,7 +95,7 @@ export class HjmWorld extends savePart(HjmWorldFields, {
   }
 
   addHjmwBagItem(id: number, num: number): void {
-    addSorted(this.gameData.hjmwBagItem, { id, num });
+    addByDescendingId(this.gameData.hjmwBagItem, { id, num });
     this.saveAndSend(EventNames.MVC_Hjmw_BAG_CHANGE);
   }
 
@@ -116,7 +119,7 @@ export class HjmWorld extends savePart(HjmWorldFields, {
   }
 
   addHjmwDbBagItem(role: number, id: number, num: number): void {
-    addSorted(this.getHjmwDbBagItems(role), { id, num });
+    addByDescendingId(this.getHjmwDbBagItems(role), { id, num });
     this.saveAndSend(EventNames.MVC_HjmwDB_BAG_CHANGE, [role]);
   }
 
@@ -125,7 +128,7 @@ export class HjmWorld extends savePart(HjmWorldFields, {
     this.saveAndSend(EventNames.MVC_HjmwDB_BAG_CHANGE, [role]);
   }
 
-  /** Tells how many there were. */
+  /** Returns the number of removed items. */
   removeAllHjmwDbBagItem(role: number, id: number): number {
     const removed = takeStack(this.getHjmwDbBagItems(role), id);
     if (removed) this.saveAndSend(EventNames.MVC_HjmwDB_BAG_CHANGE, [role]);
@@ -139,11 +142,11 @@ export class HjmWorld extends savePart(HjmWorldFields, {
   }
 
   addHjmwDbWarehouse(id: number, num: number): void {
-    addSorted(this.gameData.hjmwDbWarehouse, { id, num });
+    addByDescendingId(this.gameData.hjmwDbWarehouse, { id, num });
     this.saveAndSend(EventNames.MVC_HjmwDB_WAREHOUSE_CHANGE);
   }
 
-  /** Tells how many there were. */
+  /** Returns the number of removed items. */
   delHjmwDbWarehouse(id: number): number {
     const removed = takeStack(this.gameData.hjmwDbWarehouse, id);
     if (removed) this.saveAndSend(EventNames.MVC_HjmwDB_WAREHOUSE_CHANGE);
@@ -179,7 +182,7 @@ export class HjmWorld extends savePart(HjmWorldFields, {
     this.saveData();
   }
 
-  // ---- What stands in the worlds
+  // ---- Objects in the worlds
 
   get HjmwMapItem(): readonly MapItem[] {
     return this.gameData.hjmwMapItem;
@@ -191,7 +194,7 @@ export class HjmWorld extends savePart(HjmWorldFields, {
   }
 
   removeHjmwMapItem(id: number, x: number, y: number): void {
-    this.clearPlace(this.gameData.hjmwMapItem, { id, x, y });
+    this.removeFromMap(this.gameData.hjmwMapItem, { id, x, y });
   }
 
   get HjmwDbMapItem(): readonly MapItem[] {
@@ -204,12 +207,12 @@ export class HjmWorld extends savePart(HjmWorldFields, {
   }
 
   removeHjmwDbMapItem(id: number, x: number, y: number): void {
-    this.clearPlace(this.gameData.hjmwDbMapItem, { id, x, y });
+    this.removeFromMap(this.gameData.hjmwDbMapItem, { id, x, y });
   }
 
-  private clearPlace(items: MapItem[], { id, x, y }: MapItem): void {
-    const at = items.findIndex((item) => item.id === id && item.x === x && item.y === y);
-    if (at >= 0) items.splice(at, 1);
+  private removeFromMap(items: MapItem[], { id, x, y }: MapItem): void {
+    const index = items.findIndex((item) => item.id === id && item.x === x && item.y === y);
+    if (index >= 0) items.splice(index, 1);
     this.saveData();
   }
 }

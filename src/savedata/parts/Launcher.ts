@@ -3,7 +3,7 @@ import { savePart } from '../SavePart.ts';
 
 class LauncherFields {
   lockGames: string[] = [];
-  /** The gifts taken, by their places. */
+  /** Indices of the gifts that were taken. */
   hasGift: number[] = [];
 }
 

@@ -1,10 +1,10 @@
 import { EventNames } from '#core/EventNames';
-import { records } from '../fillUp.ts';
+import { records } from '../fillInDefaults.ts';
 import { savePart } from '../SavePart.ts';
 import type { TypedStack } from '../stacks.ts';
 import { addByType, findStack, takeFrom } from '../stacks.ts';
 
-/** The types of the bag's stacks. */
+/** The types of items in the bag. */
 export enum MiningItemType {
   Tools,
   Ore,
@@ -13,7 +13,7 @@ export enum MiningItemType {
 class MiningFields {
   miningCoin = 0;
   miningBag = records<TypedStack>({ type: MiningItemType.Tools, id: 1, num: 1 });
-  /** The tool in hand; 0 is none. */
+  /** Id of the equipped tool. 0 means none. */
   miningTool = 1;
 }
 
@@ -21,7 +21,7 @@ export class Mining extends savePart(MiningFields, {
   MiningCoin: { field: 'miningCoin', sends: EventNames.MVC_ORE_CASH_CHANGE },
   MiningTool: { field: 'miningTool', sends: EventNames.MVC_ORE_EQUIP_TOOL },
 }) {
-  /** Seconds left of doubled damage. */
+  /** Remaining seconds of doubled damage. */
   m_dbAtkTime = 0;
 
   get MiningBag(): readonly TypedStack[] {
@@ -37,7 +37,7 @@ export class Mining extends savePart(MiningFields, {
     this.saveAndSend(EventNames.MVC_ORE_BAG_CHANGE);
   }
 
-  /** The tool in hand is put down with it. */
+  /** If the equipped tool is removed, it is also unequipped. */
   removeMiningBag(type: MiningItemType, id: number, num: number): void {
     takeFrom(this.gameData.miningBag, num, id, type);
     if (this.MiningTool === id) this.MiningTool = 0;

@@ -1,6 +1,6 @@
 import { EventNames } from '#core/EventNames';
 import { addOnce, remove } from '#core/lists';
-import { records } from '../fillUp.ts';
+import { records } from '../fillInDefaults.ts';
 import { savePart } from '../SavePart.ts';
 
 export interface RodRecord {
@@ -29,7 +29,7 @@ class RirUzavFields {
   rirUzavBag = records<CatchRecord>({ id: 41, count: 10 });
 }
 
-function byId<R extends { id: number }>(records: readonly R[], id: number): R | undefined {
+function findById<R extends { id: number }>(records: readonly R[], id: number): R | undefined {
   return records.find((record) => record.id === id);
 }
 
@@ -42,13 +42,13 @@ export class RirUzav extends savePart(RirUzavFields, {
 }) {
   // ---- Rods
 
-  /** The level of the rod in use. */
+  /** Level of the current rod. */
   nowFishRodLevel(): number {
     return this.getRirUzavRod(this.RirUzavRodId)?.level ?? 0;
   }
 
   getRirUzavRod(id: number): RodRecord | undefined {
-    return byId(this.gameData.rirUzavRod, id);
+    return findById(this.gameData.rirUzavRod, id);
   }
 
   addRirUzavRod(id: number): void {
@@ -63,9 +63,9 @@ export class RirUzav extends savePart(RirUzavFields, {
 
   // ---- Skills
 
-  /** The skill's record, if it was learnt. */
+  /** Returns the skill if the player has learnt it. */
   hasRirUzavSkill(id: number): SkillRecord | undefined {
-    return byId(this.gameData.rirUzavSkill, id);
+    return findById(this.gameData.rirUzavSkill, id);
   }
 
   getRirUzavSkillsByType(type: number): SkillRecord[] {
@@ -110,7 +110,7 @@ export class RirUzav extends savePart(RirUzavFields, {
   }
 
   getRirUzavBagItem(id: number): CatchRecord | undefined {
-    return byId(this.gameData.rirUzavBag, id);
+    return findById(this.gameData.rirUzavBag, id);
   }
 
   hasFishBagCount(id: number): number {

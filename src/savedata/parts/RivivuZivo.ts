@@ -1,20 +1,23 @@
 import { EventNames } from '#core/EventNames';
-import { fixedSlots, records } from '../fillUp.ts';
+import { fixedSlots, records } from '../fillInDefaults.ts';
 import { savePart } from '../SavePart.ts';
 import type { TypedStack } from '../stacks.ts';
 import { addById, countOf, findStack, takeFrom, takeStack } from '../stacks.ts';
 
-/** A warehouse by the places in it. */
-type Slots = (TypedStack | null)[];
+/** The stacks in a warehouse, by slot. */
+type WarehouseSlots = (TypedStack | null)[];
 
-/** First the one-role mode; then, with names in "Db", the two-role mode, which keeps some things by role. */
+/**
+ * The fields of the one-player mode, followed by those of the two-player mode. The latter have "Db" in their names, and
+ * some of them have one value per role.
+ */
 class RivivuZivoFields {
   rivivuZivoCoin = 0;
   rivivuZivoDiamond = 0;
   rivivuZivoBag = records<TypedStack>();
-  /** 0 is none. */
+  /** 0 means none. */
   rivivuZivoWeapon = 0;
-  rivivuZivoWarehouse: Slots = [];
+  rivivuZivoWarehouse: WarehouseSlots = [];
   rivivuZivoRoleLevel = 1;
   rivivuZivoRoleSkin = 1;
   rivivuZivoRoleSkinList = [1];
@@ -23,28 +26,28 @@ class RivivuZivoFields {
   rivivuZivoDiamondDb = 0;
   rivivuZivoBagDb = fixedSlots(records<TypedStack>(), records<TypedStack>());
   rivivuZivoWeaponDb = fixedSlots(0, 0);
-  rivivuZivoWarehouseDb: Slots = [];
+  rivivuZivoWarehouseDb: WarehouseSlots = [];
   rivivuZivoRoleLevelDb = fixedSlots(1, 1);
   rivivuZivoRoleSkinDb = fixedSlots(1, 2);
   rivivuZivoRoleSkinListDb = [1, 2];
 }
 
-const MONEY = EventNames.MVC_RivivuZivo_MONEY;
-const BAG = EventNames.MVC_RivivuZivo_BAG;
+const MONEY_EVENT = EventNames.MVC_RivivuZivo_MONEY;
+const BAG_EVENT = EventNames.MVC_RivivuZivo_BAG;
 
 export class RivivuZivo extends savePart(RivivuZivoFields, {
-  RivivuZivoCoin: { field: 'rivivuZivoCoin', sendsFirst: MONEY },
-  RivivuZivoDiamond: { field: 'rivivuZivoDiamond', sendsFirst: MONEY },
+  RivivuZivoCoin: { field: 'rivivuZivoCoin', sendsFirst: MONEY_EVENT },
+  RivivuZivoDiamond: { field: 'rivivuZivoDiamond', sendsFirst: MONEY_EVENT },
   RivivuZivoWeapon: { field: 'rivivuZivoWeapon' },
   RivivuZivoRoleLevel: { field: 'rivivuZivoRoleLevel' },
   RivivuZivoRoleSkin: { field: 'rivivuZivoRoleSkin' },
-  RivivuZivoCoinDb: { field: 'rivivuZivoCoinDb', sendsFirst: MONEY },
-  RivivuZivoDiamondDb: { field: 'rivivuZivoDiamondDb', sendsFirst: MONEY },
+  RivivuZivoCoinDb: { field: 'rivivuZivoCoinDb', sendsFirst: MONEY_EVENT },
+  RivivuZivoDiamondDb: { field: 'rivivuZivoDiamondDb', sendsFirst: MONEY_EVENT },
 }) {
-  /** The mode on show: 1 with one role, 2 with two. */
+  /** Current mode: 1 for one player, 2 for two players. */
   rivivuZivoModel = 2;
 
-  // ---- Bag of the one-role mode
+  // ---- Bag of the one-player mode
 
   getRivivuZivoBag(): readonly TypedStack[] {
     return this.gameData.rivivuZivoBag;
@@ -56,24 +59,24 @@ export class RivivuZivo extends savePart(RivivuZivoFields, {
 
   addRivivuZivoBag(id: number, num: number, type: number): void {
     addById(this.gameData.rivivuZivoBag, { id, num, type });
-    this.sendAndSave(BAG);
+    this.sendAndSave(BAG_EVENT);
   }
 
   removeRivivuZivoBag(id: number, num: number): void {
-    this.useUp(this.gameData.rivivuZivoBag, id, num);
+    this.removeFromBag(this.gameData.rivivuZivoBag, id, num);
   }
 
   delRivivuZivoBagId(id: number): void {
     takeStack(this.gameData.rivivuZivoBag, id);
-    this.sendAndSave(BAG);
+    this.sendAndSave(BAG_EVENT);
   }
 
   clearRivivuZivoBag(): void {
     this.gameData.rivivuZivoBag = [];
-    this.sendAndSave(BAG);
+    this.sendAndSave(BAG_EVENT);
   }
 
-  // ---- Bags of the two-role mode
+  // ---- Bags of the two-player mode
 
   getRivivuZivoBagDb(role: number): TypedStack[] {
     return this.gameData.rivivuZivoBagDb[role]!;
@@ -85,38 +88,38 @@ export class RivivuZivo extends savePart(RivivuZivoFields, {
 
   addRivivuZivoBagDb(role: number, id: number, num: number, type: number): void {
     addById(this.getRivivuZivoBagDb(role), { id, num, type });
-    this.sendAndSave(BAG);
+    this.sendAndSave(BAG_EVENT);
   }
 
   removeRivivuZivoBagDb(role: number, id: number, num: number): void {
-    this.useUp(this.getRivivuZivoBagDb(role), id, num);
+    this.removeFromBag(this.getRivivuZivoBagDb(role), id, num);
   }
 
   delRivivuZivoBagIdDb(role: number, id: number): void {
     takeStack(this.getRivivuZivoBagDb(role), id);
-    this.sendAndSave(BAG);
+    this.sendAndSave(BAG_EVENT);
   }
 
   clearRivivuZivoBagDb(role: number): void {
     this.gameData.rivivuZivoBagDb[role] = [];
-    this.sendAndSave(BAG);
+    this.sendAndSave(BAG_EVENT);
   }
 
-  /** Only a stack that is gone is told. */
-  private useUp(bag: TypedStack[], id: number, num: number): void {
+  /** Sends the event only when the stack is used up. */
+  private removeFromBag(bag: TypedStack[], id: number, num: number): void {
     if (!takeFrom(bag, num, id)) return;
     if (findStack(bag, id)) this.saveData();
-    else this.sendAndSave(BAG);
+    else this.sendAndSave(BAG_EVENT);
   }
 
-  // ---- Warehouses: false when other goods lie in the slot
+  // ---- Warehouses. Adding returns false if the slot contains other goods
 
   getRivivuZivoWarehouseIndex(slot: number): TypedStack | null {
     return this.gameData.rivivuZivoWarehouse[slot] ?? null;
   }
 
   addRivivuZivoWarehouse(id: number, num: number, type: number, slot: number): boolean {
-    return this.store(this.gameData.rivivuZivoWarehouse, slot, { id, num, type });
+    return this.addToSlot(this.gameData.rivivuZivoWarehouse, slot, { id, num, type });
   }
 
   delRivivuZivoWarehouseIndex(slot: number): void {
@@ -129,7 +132,7 @@ export class RivivuZivo extends savePart(RivivuZivoFields, {
   }
 
   addRivivuZivoWarehouseDb(id: number, num: number, type: number, slot: number): boolean {
-    return this.store(this.gameData.rivivuZivoWarehouseDb, slot, { id, num, type });
+    return this.addToSlot(this.gameData.rivivuZivoWarehouseDb, slot, { id, num, type });
   }
 
   delRivivuZivoWarehouseIndexDb(slot: number): void {
@@ -137,7 +140,7 @@ export class RivivuZivo extends savePart(RivivuZivoFields, {
     this.saveData();
   }
 
-  private store(slots: Slots, slot: number, goods: TypedStack): boolean {
+  private addToSlot(slots: WarehouseSlots, slot: number, goods: TypedStack): boolean {
     const stored = slots[slot];
     if (!stored) slots[slot] = goods;
     else if (stored.id === goods.id) stored.num += goods.num;

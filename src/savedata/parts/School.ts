@@ -1,17 +1,17 @@
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
-import { records } from '../fillUp.ts';
+import { records } from '../fillInDefaults.ts';
 import { savePart } from '../SavePart.ts';
 import type { Stack } from '../stacks.ts';
 import { addById, findStack, takeFrom } from '../stacks.ts';
 
-/** Goods up to this type are kept one by one. */
-const LAST_SINGLE_TYPE = 1;
+/** Goods of this type and lower ones are not stacked. */
+const MAX_UNSTACKED_TYPE = 1;
 
 class SchoolFields {
   schoolBag = records<Stack>();
   schoolCoin = 5000;
-  /** 0 is none. */
+  /** 0 means none. */
   schoolGun = 0;
   schoolDress = 0;
 }
@@ -27,21 +27,21 @@ export class School extends savePart(SchoolFields, {
 
   addSchoolBag(id: number, num: number): void {
     if (num <= 0) return;
-    const type = TableMgr.inst.sys_ShoolGoods.getData(id)?.Type ?? LAST_SINGLE_TYPE;
-    if (type <= LAST_SINGLE_TYPE) this.gameData.schoolBag.push({ id, num });
+    const type = TableMgr.inst.sys_ShoolGoods.getData(id)?.Type ?? MAX_UNSTACKED_TYPE;
+    if (type <= MAX_UNSTACKED_TYPE) this.gameData.schoolBag.push({ id, num });
     else addById(this.gameData.schoolBag, { id, num });
     this.saveData();
   }
 
-  /** Goes on to the next entry of the same goods until all are taken. */
+  /** Removes items from several entries if necessary. */
   removeSchoolBag(id: number, num: number): void {
     const { schoolBag } = this.gameData;
-    let left = num;
-    while (left > 0) {
-      const taken = Math.min(left, findStack(schoolBag, id)?.num ?? 0);
-      if (!taken) break;
-      takeFrom(schoolBag, taken, id);
-      left -= taken;
+    let remaining = num;
+    while (remaining > 0) {
+      const removed = Math.min(remaining, findStack(schoolBag, id)?.num ?? 0);
+      if (!removed) break;
+      takeFrom(schoolBag, removed, id);
+      remaining -= removed;
     }
     this.saveData();
   }

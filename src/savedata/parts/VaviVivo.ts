@@ -1,20 +1,20 @@
 import { addOnce } from '#core/lists';
 import type { Levels } from '../levels.ts';
-import { levelOf, raise } from '../levels.ts';
+import { incrementLevel, levelOf } from '../levels.ts';
 import { savePart } from '../SavePart.ts';
 
 class VaviVivoFields {
   atk = 2;
   fishCoin = 0;
   rods = [1];
-  /** By the id of the fishing method; 0 is not learnt. */
+  /** Level by fishing method id. 0 means not learnt. */
   methodsLevel: Levels = [1, 1];
   nowRod = 1;
-  /** The heaviest catch. */
+  /** Weight of the heaviest catch. */
   maxWeight = 0;
   roles = [1];
   nowRole = 1;
-  /** The maps that were announced, by id. */
+  /** Whether each map was announced, by map id. */
   hasPushMap: (boolean | null)[] = [true, true];
 }
 
@@ -46,16 +46,16 @@ export class VaviVivo extends savePart(VaviVivoFields, {
   }
 
   upMethodsLevel(id: number): void {
-    raise(this.gameData.methodsLevel, id);
+    incrementLevel(this.gameData.methodsLevel, id);
     this.saveData();
   }
 
-  /** The ids of the methods learnt. There is none with id 0. */
+  /** Returns the ids of the learnt methods. Id 0 doesn't exist. */
   getMethods(): number[] {
     return [...this.gameData.methodsLevel.keys()].filter((id) => id > 0 && this.getMethodsLevel(id) > 0);
   }
 
-  /** Notes that a map has been announced; false when it was before. */
+  /** Records that a map was announced. Returns false if it already was. */
   pushMap(id: number): boolean {
     if (this.gameData.hasPushMap[id]) return false;
     this.gameData.hasPushMap[id] = true;

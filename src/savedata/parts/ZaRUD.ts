@@ -6,12 +6,12 @@ class ZaRUDFields {
   zaRUDLevel = 1;
   zaRUDExp = 0;
   zaRUDGold = 0;
-  /** The pets in the bag; there can be several of a kind. */
+  /** Ids of the pets in the bag. The same id can occur several times. */
   zaRUDPetIds: number[] = [];
-  /** How many may come along. */
+  /** Number of pets that can accompany the player. */
   zaRUDMaxPetNum = 3;
   zaRUDEqPetIds: number[] = [];
-  /** Eggs opened so far. */
+  /** Number of eggs opened. */
   zaRUDEggNum = 0;
 }
 
@@ -22,10 +22,10 @@ export class ZaRUD extends savePart(ZaRUDFields, {
   zaRUDMaxPetNum: { field: 'zaRUDMaxPetNum' },
   zaRUDEggNum: { field: 'zaRUDEggNum' },
 }) {
-  /** Seconds left of doubled attack and of doubled life. */
+  /** Remaining seconds of doubled attack and doubled health. */
   zaRUDBoostTimes = { Atk: 0, Hp: 0 };
 
-  /** By id, lowest first. */
+  /** Sorted by id, lowest first. */
   getZaRUDPetIds(): readonly number[] {
     return this.gameData.zaRUDPetIds.sort((a, b) => a - b);
   }

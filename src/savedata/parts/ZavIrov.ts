@@ -1,11 +1,11 @@
 import { EventNames } from '#core/EventNames';
 import { remove } from '#core/lists';
 import { TableMgr } from '#core/TableMgr';
-import { fixedSlots, records } from '../fillUp.ts';
+import { fixedSlots, records } from '../fillInDefaults.ts';
 import { savePart } from '../SavePart.ts';
 import { spend } from '../spend.ts';
 
-/** The places of attack, defence, hit points and mana in a list of four. */
+/** Indices in lists of four attributes. */
 export enum ZavIrovAttrType {
   Atk,
   Def,
@@ -13,26 +13,32 @@ export enum ZavIrovAttrType {
   Mana,
 }
 
-/** The body's slots. */
+/** The slots for equipment. */
 export enum ZavIrovPlace {
   NO,
   /** Weapon. */
   WQ,
+  /** Hat. */
   MZ,
+  /** Clothes. */
   YF,
+  /** Shoes. */
   XZ,
+  /** Necklace. */
   XL,
   /** Ring. */
   JZ,
   SKILL1,
   SKILL2,
+  /** Skill 3. */
   JZWJ,
   /** Potions. */
   YS,
+  /** Items that can only be sold. */
   SM,
 }
 
-/** One item that the player owns; two of the same id are two items. */
+/** An item that the player owns. Two items with the same id are still separate items. */
 export class ZavIrovEquipment {
   Hp = 0;
   Atk = 0;
@@ -45,7 +51,7 @@ export class ZavIrovEquipment {
   ) {}
 }
 
-/** What the bag holds without a ring. */
+/** Size of the bag without a ring. */
 const xxBaseBagSize = 5;
 
 class ZavIrovFields {
@@ -53,7 +59,7 @@ class ZavIrovFields {
   xPlayerExp = 0;
   xCoin = 0;
   xBag = records<ZavIrovEquipment>();
-  /** By `ZavIrovPlace`. */
+  /** Equipped items, by `ZavIrovPlace`. */
   xBody: (ZavIrovEquipment | null)[] = [
     ...Array.from({ length: 7 }, () => null),
     new ZavIrovEquipment(7000, ZavIrovPlace.SKILL1),
@@ -61,9 +67,9 @@ class ZavIrovFields {
     new ZavIrovEquipment(7200, ZavIrovPlace.JZWJ),
   ];
   xStorehouse = records<ZavIrovEquipment>();
-  /** Points spent, by `ZavIrovAttrType`. */
+  /** Spent attribute points, by `ZavIrovAttrType`. */
   xHasAttributes = fixedSlots(0, 0, 0, 0);
-  /** Points to spend. */
+  /** Unspent attribute points. */
   xAttribute = 0;
 }
 
@@ -77,7 +83,7 @@ export class ZavIrov extends savePart(ZavIrovFields, {
     return spend(this, 'xCoin', amount);
   }
 
-  /** Spends a point, if there is one. */
+  /** Spends one point on an attribute, if there is one. */
   addAttribute(attribute: ZavIrovAttrType): void {
     const { xHasAttributes, xAttribute } = this.gameData;
     if (xAttribute <= 0) return;
@@ -104,7 +110,7 @@ export class ZavIrov extends savePart(ZavIrovFields, {
     return xxBaseBagSize + ((ring && TableMgr.inst.sys_XianProp.getData(ring.Id)?.BagNum) ?? 0);
   }
 
-  /** The caller has looked whether there is room. */
+  /** The caller must check that there is space. */
   xAddBag(item: ZavIrovEquipment): void {
     this.gameData.xBag.push(item);
     this.saveData();
@@ -136,7 +142,7 @@ export class ZavIrov extends savePart(ZavIrovFields, {
     return this.gameData.xBody[slot] ?? null;
   }
 
-  /** Puts on an item from the bag, where the replaced one goes. */
+  /** Equips an item from the bag. The replaced item goes into the bag. */
   eqProp(item: ZavIrovEquipment): void {
     const replaced = this.getBodyProp(item.Place);
     if (replaced) this.gameData.xBag.push(replaced);
@@ -144,7 +150,7 @@ export class ZavIrov extends savePart(ZavIrovFields, {
     this.xDelBag(item);
   }
 
-  /** Takes an item off into the bag; false when that is full. */
+  /** Moves an equipped item into the bag. Returns false if the bag is full. */
   unEqProp(slot: ZavIrovPlace): boolean {
     if (this.BagItemNum >= this.getZavIrovBagSize()) return false;
     const item = this.getBodyProp(slot);

@@ -1,29 +1,30 @@
 import { EventNames } from '#core/EventNames';
-import { fixedSlots, records } from '../fillUp.ts';
+import { fixedSlots, records } from '../fillInDefaults.ts';
 import { floorToDecimals } from '../floorToDecimals.ts';
 import { savePart } from '../SavePart.ts';
 import type { TypedStack } from '../stacks.ts';
 import { addByType, countOf, takeFrom } from '../stacks.ts';
 
-/** The types of the bag's stacks. */
+/** The types of items in the bag. */
 export enum GodGoodsType {
+  /** Weapon. */
   WP,
   Food,
   Pet,
 }
 
 class ZezOzovudFields {
-  /** By coin type. */
+  /** One amount per type of coin. */
   cashs = fixedSlots(0, 0, 0, 0, 0);
   bag = records<TypedStack>({ type: GodGoodsType.WP, id: 1, num: 1 });
   maxHp = 1;
 }
 
 export class ZezOzovud extends savePart(ZezOzovudFields, {}) {
-  /** Seconds left of doubled attack and of doubled income. */
+  /** Remaining seconds of doubled attack and doubled income. */
   GodVideoTimes: [attack: number, income: number] = [0, 0];
 
-  /** Kept to four decimal places. */
+  /** Rounded down to four decimal places. */
   get maxHp(): number {
     return this.gameData.maxHp;
   }
@@ -41,7 +42,7 @@ export class ZezOzovud extends savePart(ZezOzovudFields, {}) {
     this.saveAndSend(EventNames.MVC_CASH_CHANGE);
   }
 
-  /** The caller has looked whether there is enough. */
+  /** The caller must check that there are enough coins. */
   useCash(type: number, amount: number): void {
     this.addCash(type, -amount);
   }

@@ -4,27 +4,29 @@ import { interfaceClock, newPicture } from '#engine';
 import { guarded } from '#platform/guarded';
 import type { MiniGameHost } from './MiniGameHost.ts';
 
-/** What lies on the device and has not been read for so long never will be. */
-const PATIENCE_MS = 15_000;
+/** Files on the device are read quickly. After this time, the runtime has lost the request. */
+const LOAD_TIMEOUT_MS = 15_000;
 
-/** The files of the package, and those that it has stored on the device. */
+/** Reads the files of the package, and those that it has stored on the device. */
 export class HostFiles implements FileSource {
   constructor(private readonly host: MiniGameHost) {}
 
-  bytes(filePath: string, tell: FileCallback<Uint8Array>): void {
-    const answer = inTime(tell);
+  bytes(filePath: string, callback: FileCallback<Uint8Array>): void {
+    const answer = withTimeout(callback);
     const files = this.host.getFileSystemManager();
-    if (!files) answer(null, 'the runtime has no files');
-    else
-      guarded(files).readFile({
-        filePath,
-        success: ({ data }) => answer(data && typeof data !== 'string' ? new Uint8Array(data) : null),
-        fail: (reason) => answer(null, reason),
-      });
+    if (!files) {
+      answer(null, 'the runtime has no files');
+      return;
+    }
+    guarded(files).readFile({
+      filePath,
+      success: ({ data }) => answer(data && typeof data !== 'string' ? new Uint8Array(data) : null),
+      fail: (reason) => answer(null, reason),
+    });
   }
 
-  picture(path: string, tell: FileCallback<TextureSource>): void {
-    const answer = inTime(tell);
+  picture(path: string, callback: FileCallback<TextureSource>): void {
+    const answer = withTimeout(callback);
     const image = this.host.createImage();
     if (!image) {
       answer(null, 'the runtime has no pictures');
@@ -36,20 +38,20 @@ export class HostFiles implements FileSource {
   }
 
   font(_family: string, path: string, answer: FileCallback<string>): void {
-    const name = this.host.loadFont?.(path);
-    answer(typeof name === 'string' ? name : null, 'the runtime cannot read it');
+    const fontFamily = this.host.loadFont?.(path);
+    answer(typeof fontFamily === 'string' ? fontFamily : null, 'the runtime cannot read it');
   }
 }
 
-/** Answers once: with what comes, or that nothing does. */
-function inTime<Content>(answer: FileCallback<Content>): FileCallback<Content> {
-  const settle: FileCallback<Content> = (content, reason) => {
-    if (!isOpen) return;
-    isOpen = false;
-    interfaceClock.clearAll(settle);
+/** Returns a callback that runs only once, with a failure if there is no result in time. */
+function withTimeout<Content>(answer: FileCallback<Content>): FileCallback<Content> {
+  const finish: FileCallback<Content> = (content, reason) => {
+    if (!isPending) return;
+    isPending = false;
+    interfaceClock.clearAll(finish);
     answer(content, reason);
   };
-  let isOpen = true;
-  interfaceClock.once(PATIENCE_MS, settle, settle, [null, 'the runtime does not answer']);
-  return settle;
+  let isPending = true;
+  interfaceClock.once(LOAD_TIMEOUT_MS, finish, finish, [null, 'the runtime does not answer']);
+  return finish;
 }

@@ -2,50 +2,50 @@ import type { FileCallback, PlayingSound, SoundClip, SoundOutput } from '#engine
 import { loader } from '#engine';
 import type { HostSound, MiniGameHost } from './MiniGameHost.ts';
 
-/** Sounds by the runtime's own players: one for each that is heard. */
+/** Plays sounds through the runtime. Each playing sound has its own player. */
 export class HostSounds implements SoundOutput {
   readonly isSuspended = false;
-  private readonly endless = new Set<HostSound>();
+  private readonly loopingSounds = new Set<HostSound>();
 
   constructor(private readonly host: MiniGameHost) {
-    // In the background the runtime silences everything, and leaves it so.
+    // The runtime stops all sounds in the background and doesn't start them again.
     host.onShow(() => {
-      for (const sound of this.endless) sound.play();
+      for (const sound of this.loopingSounds) sound.play();
     });
   }
 
   read(url: string, answer: (clip: SoundClip | null, reason?: unknown) => void): void {
     const path = loader.pathOf(url);
-    const use: FileCallback<string> = (src, reason) =>
+    const useFile: FileCallback<string> = (src, reason) =>
       answer(src === null ? null : { play: (...how) => this.play(src, ...how) }, reason);
-    if (loader.source.locate) loader.source.locate(path, use);
-    else use(path);
+    if (loader.source.locate) loader.source.locate(path, useFile);
+    else useFile(path);
   }
 
-  private play(src: string, loops: number, volume: number, ended: () => void): PlayingSound {
+  private play(src: string, loops: number, volume: number, onEnded: () => void): PlayingSound {
     const sound = this.host.createInnerAudioContext();
     if (!sound) {
-      ended();
+      onEnded();
       return { volume, stop() {} };
     }
     Object.assign(sound, { src, volume, loop: loops === 0 });
-    if (loops === 0) this.endless.add(sound);
-    const end = () => {
-      this.endless.delete(sound);
+    if (loops === 0) this.loopingSounds.add(sound);
+    const release = () => {
+      this.loopingSounds.delete(sound);
       sound.destroy();
     };
-    let left = loops;
+    let playsLeft = loops;
     sound.onEnded(() => {
-      if (--left > 0) sound.play();
+      if (--playsLeft > 0) sound.play();
       else if (loops > 0) {
-        end();
-        ended();
+        release();
+        onEnded();
       }
     });
     sound.onError((reason) => {
       console.error('sound cannot be played', src, reason);
-      end();
-      ended();
+      release();
+      onEnded();
     });
     sound.play();
     return {
@@ -57,7 +57,7 @@ export class HostSounds implements SoundOutput {
       },
       stop() {
         sound.stop();
-        end();
+        release();
       },
     };
   }

@@ -26,25 +26,25 @@ export interface HostRequest extends RequestCallbacks<{ statusCode: number; data
   readonly method?: string;
   readonly data?: string;
   readonly header?: Readonly<Record<string, string>>;
-  /** Any other word than "json" leaves the reply a text. */
+  /** The reply stays a text. Runtimes parse it only for "json". */
   readonly dataType: 'text';
 }
 
-/** What a mini-game runtime has in place of a page: the same on WeChat and Baidu. What it is asked for may fail to come. */
+/** The methods of WeChat and Baidu that replace those of a web page. Their results may be missing. */
 export interface MiniGameHost {
-  /** The first one is the screen. */
+  /** The first canvas is the screen. */
   createCanvas(): HTMLCanvasElement;
   createImage(): HTMLImageElement | undefined;
   createInnerAudioContext(): HostSound | undefined;
   getSystemInfoSync(): { windowWidth?: number; windowHeight?: number; pixelRatio?: number } | undefined;
   getFileSystemManager(): RuntimeFiles | undefined;
-  /** An empty text when there is nothing. */
+  /** Returns an empty string if nothing is stored. */
   getStorageSync(key: string): unknown;
   setStorageSync(key: string, text: string): void;
   removeStorageSync(key: string): void;
   request(request: HostRequest): void;
   showModal(question: { content: string; showCancel: boolean }): void;
-  /** Tells the name by which the font goes from now on; nothing if it cannot be read. */
+  /** Returns the name of the loaded font family, or null if the file can't be read. */
   loadFont?(path: string): string | null;
   onTouchStart: ListenToTouches;
   onTouchMove: ListenToTouches;

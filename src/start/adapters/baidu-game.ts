@@ -1,6 +1,6 @@
-import { bringPage } from './bringPage.ts';
+import { definePageGlobals } from './definePageGlobals.ts';
 import type { MiniGameHost } from './MiniGameHost.ts';
 
 declare const swan: MiniGameHost;
 
-bringPage(swan);
+definePageGlobals(swan);

@@ -5,13 +5,13 @@ import { HostFiles } from './HostFiles.ts';
 import { HostSounds } from './HostSounds.ts';
 import type { MiniGameHost } from './MiniGameHost.ts';
 
-/** Lets the engine read, play and draw through the runtime. */
+/** Connects the engine to the runtime: files, sounds and canvases. */
 export function tieEngine(runtime: MiniGameHost): void {
   const host = guarded(runtime);
   loader.source = new HostFiles(host);
   DOMAdapter.set({
     ...DOMAdapter.get(),
-    // A missing size is no number for every runtime.
+    // Some runtimes reject an undefined size.
     createCanvas: (width = 1, height = 1) => Object.assign(host.createCanvas(), { width, height }),
   });
   soundPlayer.useOutput(new HostSounds(host));

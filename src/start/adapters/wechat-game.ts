@@ -1,6 +1,6 @@
-import { bringPage } from './bringPage.ts';
+import { definePageGlobals } from './definePageGlobals.ts';
 import type { MiniGameHost } from './MiniGameHost.ts';
 
 declare const wx: MiniGameHost;
 
-bringPage(wx);
+definePageGlobals(wx);

@@ -15,8 +15,8 @@ import nativeAd from '../../../src/platform/content/NativeAd.ts';
 let runtime: FakeRuntime;
 let ads: FakeNativeAds;
 
-const shown = () => uiRoot.children.filter((child) => child instanceof NativeWin);
-const ad = { adId: 7, title: 'A game', source: 'Its maker', clickBtnTxt: 'Play' };
+const openAds = () => uiRoot.children.filter((child) => child instanceof NativeWin);
+const adRecord = { adId: 7, title: 'A game', source: 'Its maker', clickBtnTxt: 'Play' };
 
 beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue();
@@ -29,42 +29,42 @@ beforeEach(() => {
   runFor(50);
 });
 
-test('a pause screen gets a banner, and the first native ad that there is', () => {
+test('a pause screen shows a banner and the first available native ad', () => {
   PlatMgr.AdSdk.showNative(NativeAdType.Pause);
   expect(runtime.ads.map(({ kind }) => kind)).toEqual(['banner']);
   ads.answer(0);
-  ads.answer(1, ad);
-  const [view] = shown();
+  ads.answer(1, adRecord);
+  const [view] = openAds();
   const { m_title, m_source, m_actionBtn } = view!.m_panel;
   expect([m_title.text, m_source.text, m_actionBtn.text]).toEqual(['A game', 'Its maker', 'Play']);
   m_actionBtn.receive(new PointerEvent('click', 1, 0, 0, m_actionBtn, null));
-  expect(shown()).toEqual([]);
+  expect(openAds()).toEqual([]);
   expect(ads.log).toEqual(['free p0', 'show 7', 'click 7', 'free p1']);
 });
 
-test('a second ad takes the place of the first; in the background there is none', () => {
+test('a second native ad replaces the first one', () => {
   PlatMgr.AdSdk.showNative(NativeAdType.Result);
-  ads.answer(0, { ...ad, clickBtnTxt: '' });
-  expect(shown()[0]?.m_panel.m_actionBtn.visible).toBe(false);
+  ads.answer(0, { ...adRecord, clickBtnTxt: '' });
+  expect(openAds()[0]?.m_panel.m_actionBtn.visible).toBe(false);
   PlatMgr.AdSdk.showNative(NativeAdType.Result);
-  ads.answer(1, ad);
-  expect(shown()).toHaveLength(1);
+  ads.answer(1, adRecord);
+  expect(openAds()).toHaveLength(1);
   EventBus.Send(EventBus.PLAT_HIDE);
-  expect(shown()).toEqual([]);
+  expect(openAds()).toEqual([]);
 });
 
-test('a native ad goes with the window that it is for, also while it loads', () => {
+test('hiding a native ad removes only the ad of the same owner', () => {
   const [pause, result] = [{}, {}];
   PlatMgr.AdSdk.showNative(NativeAdType.Pause, pause);
   ads.answer(0);
   PlatMgr.AdSdk.hideNative(pause);
-  ads.answer(1, ad);
-  expect(shown()).toEqual([]);
+  ads.answer(1, adRecord);
+  expect(openAds()).toEqual([]);
 
   PlatMgr.AdSdk.showNative(NativeAdType.Result, result);
   PlatMgr.AdSdk.hideNative(pause);
-  ads.answer(2, ad);
-  expect(shown()).toHaveLength(1);
+  ads.answer(2, adRecord);
+  expect(openAds()).toHaveLength(1);
   PlatMgr.AdSdk.hideNative(result);
-  expect(shown()).toEqual([]);
+  expect(openAds()).toEqual([]);
 });

@@ -10,8 +10,8 @@ import figures from '../../../src/games/zuriDevo/content/figures.ts';
 import game from '../../../src/games/zuriDevo/content/zuriDevo.ts';
 import '../../../src/games/zuriDevo/launch.ts';
 
-/** The quick games, by maker and brand. */
-const places = [
+/** Manufacturer and brand. */
+const quickGames = [
   ['oppo', ''],
   ['oppo', 'honor'],
   ['vivo', ''],
@@ -19,24 +19,27 @@ const places = [
   ['huawei', ''],
 ] as const;
 
-test.each(places)('on %s %s the ad of a pause goes with it', async (maker, brand) => {
-  startGame('ZuriDevo', game, figures);
-  const qg = Object.assign(new FakeRuntime({ brand }), { createNativeAd: () => undefined });
-  startOn({ maker, qg });
-  const showing = () => qg.ads.filter(({ destroyed }) => !destroyed);
-  click('ZuriDevoGameWnd/pauseBtn');
-  runFor(1000);
-  expect(showing()).not.toEqual([]);
-  click('ZuriDevoPauseWnd/continueBtn');
-  runFor(1000);
-  expect([showing(), gameClock.paused]).toEqual([[], false]);
+test.each(quickGames)(
+  'on %s %s, the ad of a pause window disappears with the window',
+  async (maker, brand) => {
+    startGame('ZuriDevo', game, figures);
+    const qg = Object.assign(new FakeRuntime({ brand }), { createNativeAd: () => undefined });
+    startOn({ maker, qg });
+    const shownAds = () => qg.ads.filter(({ isDestroyed }) => !isDestroyed);
+    click('ZuriDevoGameWnd/pauseBtn');
+    runFor(1000);
+    expect(shownAds()).not.toEqual([]);
+    click('ZuriDevoPauseWnd/continueBtn');
+    runFor(1000);
+    expect([shownAds(), gameClock.paused]).toEqual([[], false]);
 
-  // The window after it keeps its own.
-  const [pause, result] = [{}, {}];
-  PlatMgr.AdSdk.showNative(NativeAdType.Pause, pause);
-  PlatMgr.AdSdk.showNative(NativeAdType.Pause, result);
-  PlatMgr.AdSdk.hideNative(pause);
-  expect(showing()).not.toEqual([]);
-  PlatMgr.AdSdk.hideNative(result);
-  expect(showing()).toEqual([]);
-});
+    // Closing the pause window doesn't remove the ad of the next window.
+    const [pause, result] = [{}, {}];
+    PlatMgr.AdSdk.showNative(NativeAdType.Pause, pause);
+    PlatMgr.AdSdk.showNative(NativeAdType.Pause, result);
+    PlatMgr.AdSdk.hideNative(pause);
+    expect(shownAds()).not.toEqual([]);
+    PlatMgr.AdSdk.hideNative(result);
+    expect(shownAds()).toEqual([]);
+  },
+);

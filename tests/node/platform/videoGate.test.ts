@@ -18,25 +18,25 @@ import { MiningGameWnd } from '../../../src/games/mining/MiningGameWnd.ts';
 import { MiningSellRewardWindow } from '../../../src/games/mining/MiningSellRewardWindow.ts';
 import { MinerComp } from '../../../src/games/mining/ui/GameMining.gen.ts';
 
-const D = 68;
-const ORE = 101;
+const D_KEY = 68;
+const ORE_ID = 101;
 
 let shell: FakeShell;
 
-const tells = (status: Status) => shell.sendMessage(Message.RewardAd, status);
+const sendStatus = (status: Status) => shell.sendMessage(Message.RewardAd, status);
 const miner = () => WindowMgr.Instance.getOpenWindow(MiningGameWnd)!.view.m_game.childrenOf(MinerComp)[0]!;
-const isHeld = () => [gameClock.paused, soundPlayer.muted];
+const gameAndSoundPaused = () => [gameClock.paused, soundPlayer.muted];
 
-/** A finger where a button is, whether or not it can be reached. */
-function poke(path: string): void {
+/** Taps the position of a button, even if something covers it. */
+function pressAt(path: string): void {
   const { x, y, width, height } = driver.find(path)!;
   tapAt({ x: x + width / 2, y: y + height / 2 });
   runFor(500);
 }
 
-/** A game in an Android shell that takes its time. */
+/** Starts a game in an Android shell that replies only when the test says so. */
 beforeEach(() => {
-  // What a video has doubled lasts for the run of the program.
+  // Boosts from videos are not part of the save, so reset them.
   GameData.inst.m_dbAtkTime = 0;
   startGame('Mining', content);
   shell = new FakeShell('android', PlatformType.VivoApk);
@@ -45,48 +45,48 @@ beforeEach(() => {
   PlatMgr.init();
 });
 
-test('whoever presses on while a video loads finds his sale as it was, and is paid once', () => {
-  GameData.inst.addMiningBag(MiningItemType.Ore, ORE, 100);
-  const sale = { coin: 100, list: [{ type: MiningItemType.Ore, id: ORE, num: 100 }] };
+test('presses while a video loads do not change the sale, which is paid once', () => {
+  GameData.inst.addMiningBag(MiningItemType.Ore, ORE_ID, 100);
+  const sale = { coin: 100, list: [{ type: MiningItemType.Ore, id: ORE_ID, num: 100 }] };
   WindowMgr.Instance.openWindow(MiningSellRewardWindow, sale);
   click('MiningSellRewardWindow/videoBtn');
-  for (const button of ['videoBtn', 'okBtn', 'closeBtn']) poke(`MiningSellRewardWindow/${button}`);
-  expect(shell.methods.filter((method) => method === 'loadRewardVideoAd')).toHaveLength(1);
-  tells(Status.ADStatusLoadSuccess);
+  for (const button of ['videoBtn', 'okBtn', 'closeBtn']) pressAt(`MiningSellRewardWindow/${button}`);
+  expect(shell.calledMethods.filter((method) => method === 'loadRewardVideoAd')).toHaveLength(1);
+  sendStatus(Status.ADStatusLoadSuccess);
   runFor(20_000);
-  tells(Status.ADStatusShowRewardSuccess);
-  tells(Status.ADStatusShowClosed);
-  tells(Status.ADStatusShowRewardSuccess);
+  sendStatus(Status.ADStatusShowRewardSuccess);
+  sendStatus(Status.ADStatusShowClosed);
+  sendStatus(Status.ADStatusShowRewardSuccess);
   expect([GameData.inst.MiningCoin, GameData.inst.MiningBag, driver.windows().at(-1)]).toEqual([
     200,
-    expect.not.arrayContaining([expect.objectContaining({ id: ORE })]),
+    expect.not.arrayContaining([expect.objectContaining({ id: ORE_ID })]),
     'MiningGameWnd',
   ]);
 });
 
-test('a game stands still and is silent until its video has gone, and whoever ran no longer does', () => {
-  input.keyDown(D);
+test('the game is paused and silent until the video has closed', () => {
+  input.keyDown(D_KEY);
   runFor(200);
   click('MiningGameWnd/dbBtn');
   const { x, y } = miner();
   runFor(5000);
-  tells(Status.ADStatusLoadSuccess);
+  sendStatus(Status.ADStatusLoadSuccess);
   runFor(5000);
-  tells(Status.ADStatusShowRewardSuccess);
-  expect([miner().x, miner().y, ...isHeld()]).toEqual([x, y, true, true]);
-  tells(Status.ADStatusShowClosed);
+  sendStatus(Status.ADStatusShowRewardSuccess);
+  expect([miner().x, miner().y, ...gameAndSoundPaused()]).toEqual([x, y, true, true]);
+  sendStatus(Status.ADStatusShowClosed);
   runFor(1000);
-  expect([miner().x, ...isHeld()]).toEqual([x, false, false]);
+  expect([miner().x, ...gameAndSoundPaused()]).toEqual([x, false, false]);
 });
 
-test('what a press opens beside the video waits beneath it, its music too', () => {
+test('a window that opens during a video can be used only after the video', () => {
   click('MiningGameWnd/dbBtn');
   WindowMgr.Instance.openWindow(MiningSellRewardWindow, { coin: 100, list: [] });
   SoundMgr.instance.playMusic('Mining/another');
   runFor(500);
-  poke('MiningSellRewardWindow/okBtn');
+  pressAt('MiningSellRewardWindow/okBtn');
   expect(GameData.inst.MiningCoin).toBe(0);
-  tells(Status.ADStatusLoadFailed);
+  sendStatus(Status.ADStatusLoadFailed);
   expect([soundPlayer.music, soundPlayer.muted]).toEqual([expect.stringContaining('another'), false]);
   click('MiningSellRewardWindow/okBtn');
   expect(GameData.inst.MiningCoin).toBe(100);
@@ -97,8 +97,8 @@ test.each([
   { end: VideoOutcome.ClosedEarly, rewards: 0 },
   { end: VideoOutcome.Failed, rewards: 0 },
   { end: VideoOutcome.NotLoaded, rewards: 0 },
-])('a video that ends with $end brings $rewards rewards', ({ end, rewards }) => {
-  vi.spyOn(PlatMgr.AdSdk, 'playVideo').mockImplementation((gate) => gate.answer(end));
+])('a video with outcome $end gives $rewards rewards', ({ end, rewards }) => {
+  vi.spyOn(PlatMgr.AdSdk, 'playVideo').mockImplementation((gate) => gate.reportOutcome(end));
   const reward = vi.fn();
   watchVideo({}, reward);
   expect(reward).toHaveBeenCalledTimes(rewards);

@@ -86,14 +86,14 @@ test('the Huawei shell logs in when its service is ready, and retries after a fa
   click(view.m_hwLogin.m_loginBtn);
   gameShell.sendMessage(Message.HWLogin, Status.HWloginsuccess);
   expect(onStart).toHaveBeenCalledTimes(1);
-  expect(gameShell.methods).toEqual(['initSDK', 'hwLogin', 'hwLogin']);
+  expect(gameShell.calledMethods).toEqual(['initSDK', 'hwLogin', 'hwLogin']);
 });
 
 test('pressing start twice in the Huawei shell logs in only once', () => {
   const gameShell = new FakeShell('android', PlatformType.HwApk);
   const { m_startBtn, m_type } = openStartWindow({ gameShell });
   const reportServiceReady = () => gameShell.sendMessage(Message.HWSDKinit, Status.HWSDKinitsuccess);
-  const loginCount = () => gameShell.methods.filter((method) => method === 'hwLogin').length;
+  const loginCount = () => gameShell.calledMethods.filter((method) => method === 'hwLogin').length;
   click(m_startBtn);
   click(m_startBtn);
   reportServiceReady();

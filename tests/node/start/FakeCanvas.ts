@@ -1,47 +1,51 @@
-/** Canvases that take whatever is drawn and show nothing. */
+/** A canvas that ignores everything that is drawn on it. */
 export class FakeCanvas {
   readonly style = {};
   height = 0;
   private size = 0;
 
-  /** A page takes anything for a size, a runtime only numbers. */
-  constructor(private readonly strict = false) {}
+  /** Web pages accept any size, runtimes only numbers. */
+  constructor(private readonly acceptsOnlyNumbers = false) {}
 
   get width(): number {
     return this.size;
   }
   set width(width: number) {
-    if (this.strict && !Number.isFinite(width)) throw new TypeError(`a canvas cannot be ${width} wide`);
+    if (this.acceptsOnlyNumbers && !Number.isFinite(width))
+      throw new TypeError(`a canvas cannot be ${width} wide`);
     this.size = width;
   }
 
   getContext(kind: string): object | null {
-    if (kind === '2d') return pretend({ measureText: (text: string) => ({ width: text.length * 10 }) });
-    return kind === 'webgl2' ? graphicsCard() : null;
+    if (kind === '2d') return fakeObject({ measureText: (text: string) => ({ width: text.length * 10 }) });
+    return kind === 'webgl2' ? fakeWebGl() : null;
   }
   addEventListener(): void {}
   removeEventListener(): void {}
   setPointerCapture(): void {}
 }
 
-const LINKED = 1;
+const LINK_STATUS = 1;
 
-function graphicsCard(): object {
-  return pretend({
-    LINK_STATUS: LINKED,
+function fakeWebGl(): object {
+  return fakeObject({
+    LINK_STATUS,
     isContextLost: () => false,
     getExtension: () => null,
     getContextAttributes: () => ({ stencil: true }),
     getShaderPrecisionFormat: () => ({ precision: 23 }),
     getParameter: () => 16,
     getShaderParameter: () => true,
-    // Every program is linked, and has neither attributes nor uniforms.
-    getProgramParameter: (_program: object, what: number) => (what === LINKED ? 1 : 0),
+    // Every program links successfully and has no attributes or uniforms.
+    getProgramParameter: (_program: object, parameter: number) => (parameter === LINK_STATUS ? 1 : 0),
   });
 }
 
-/** An object with these parts; every other name is a number if it is in capitals, and else a call that gives an object. */
-function pretend(parts: Readonly<Record<string, unknown>>): object {
+/**
+ * Returns an object with these properties. All others exist, too: names that start with a capital are numbers, the rest
+ * are functions.
+ */
+function fakeObject(parts: Readonly<Record<string, unknown>>): object {
   return new Proxy<Record<string | symbol, unknown>>(
     { ...parts },
     {

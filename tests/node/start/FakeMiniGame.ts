@@ -10,20 +10,20 @@ import { FakeCanvas } from './FakeCanvas.ts';
 
 type OnTouch = (event: { changedTouches: readonly HostTouch[] }) => void;
 
-/** Files of other kinds never get into a package. */
-const TYPES = ['.png', '.jpg', '.json', '.js', '.mp3', '.ogg', '.ttf', '.bin', '.zip'];
+/** A package can't contain other types of files. */
+const ALLOWED_EXTENSIONS = ['.png', '.jpg', '.json', '.js', '.mp3', '.ogg', '.ttf', '.bin', '.zip'];
 
 class FakeSound implements HostSound {
   src = '';
   loop = false;
   volume = 1;
-  playing = false;
-  constructor(private readonly has: (file: string) => boolean) {}
+  isPlaying = false;
+  constructor(private readonly hasFile: (file: string) => boolean) {}
   play(): void {
-    this.playing = this.has(this.src);
+    this.isPlaying = this.hasFile(this.src);
   }
   stop(): void {
-    this.playing = false;
+    this.isPlaying = false;
   }
   destroy(): void {}
   onEnded(): void {}
@@ -35,33 +35,36 @@ interface Subpackage {
   readonly root: string;
 }
 
-/** A mini-game runtime, on an upright phone unless told otherwise, with the package in a folder of the disk. */
+/**
+ * Simulates a mini-game runtime that runs a package from a local folder. The default device is a phone in portrait
+ * mode.
+ */
 export class FakeMiniGame extends FakeRuntime {
-  /** What does not come: files, or a subpackage. */
-  readonly missing = new Set<string>();
-  /** The folders of the subpackages that game.json declares, by their names. */
+  /** Files and subpackages that can't be loaded. */
+  readonly missingFiles = new Set<string>();
+  /** Folder of each subpackage in game.json. */
   private readonly subpackages: ReadonlyMap<string, string>;
-  /** The folders of those that have come. */
-  private readonly loaded = new Set<string>();
-  /** Whoever asks for these gets no answer. */
+  /** Folders of the subpackages that have been loaded. */
+  private readonly loadedFolders = new Set<string>();
+  /** Requests of this kind are never answered. */
   unansweredRequests: 'subpackages' | 'files' | null = null;
-  /** Whether files arrive with other bytes than they had. */
+  /** Whether files have wrong content. */
   corruptsFiles = false;
   size = { windowWidth: 360, windowHeight: 640 };
-  /** The first one fills the screen, whatever its own size. */
+  /** The first one is the screen. */
   readonly canvases: FakeCanvas[] = [];
   readonly sounds: FakeSound[] = [];
   readonly fonts: string[] = [];
-  private readonly touched: OnTouch[] = [];
-  private readonly moved: OnTouch[] = [];
-  private readonly released: OnTouch[] = [];
-  private readonly shown: (() => void)[] = [];
+  private readonly touchStartListeners: OnTouch[] = [];
+  private readonly touchMoveListeners: OnTouch[] = [];
+  private readonly touchEndListeners: OnTouch[] = [];
+  private readonly showListeners: (() => void)[] = [];
 
   constructor(
     private readonly folder: string,
     /** Runs a script of the package. */
-    private readonly run: (file: string) => void,
-    /** The device's storage, which outlives a run. */
+    private readonly runScript: (file: string) => void,
+    /** The storage of the device. Pass it on to simulate another start. */
     readonly stored = new Map<string, string>(),
   ) {
     super();
@@ -69,13 +72,13 @@ export class FakeMiniGame extends FakeRuntime {
     this.subpackages = new Map(subpackages.map(({ name, root }: Subpackage) => [name, root]));
   }
 
-  /** Whether the runtime finds a file of the package now. */
-  private readonly has = (file: string): boolean => {
+  /** Whether a file can be read now. */
+  private readonly hasFile = (file: string): boolean => {
     const roots = [...this.subpackages.values()];
     return (
-      TYPES.includes(path.extname(file)) &&
-      !this.missing.has(file) &&
-      !roots.some((root) => file.startsWith(root) && !this.loaded.has(root)) &&
+      ALLOWED_EXTENSIONS.includes(path.extname(file)) &&
+      !this.missingFiles.has(file) &&
+      !roots.some((root) => file.startsWith(root) && !this.loadedFolders.has(root)) &&
       existsSync(path.join(this.folder, file))
     );
   };
@@ -83,7 +86,7 @@ export class FakeMiniGame extends FakeRuntime {
   override getSystemInfoSync() {
     return { ...super.getSystemInfoSync(), ...this.size, pixelRatio: 2 };
   }
-  /** As wide as on WeChat. */
+  /** The size of WeChat's menu. */
   getMenuButtonBoundingClientRect() {
     return { left: this.size.windowWidth - 100, bottom: 44 };
   }
@@ -97,19 +100,19 @@ export class FakeMiniGame extends FakeRuntime {
     return canvas;
   }
   createImage() {
-    const { has } = this;
+    const { hasFile } = this;
     return {
       width: 8,
       height: 8,
       onload() {},
       onerror(_reason: string) {},
       set src(file: string) {
-        setImmediate(() => (has(file) ? this.onload() : this.onerror('no such picture')));
+        setImmediate(() => (hasFile(file) ? this.onload() : this.onerror('no such picture')));
       },
     };
   }
   createInnerAudioContext(): HostSound {
-    const sound = new FakeSound(this.has);
+    const sound = new FakeSound(this.hasFile);
     this.sounds.push(sound);
     return sound;
   }
@@ -121,7 +124,7 @@ export class FakeMiniGame extends FakeRuntime {
         if (this.unansweredRequests === 'files') return;
         const { filePath, fail, success } = request;
         if (this.corruptsFiles) success?.({ data: new ArrayBuffer(64) });
-        else if (this.has(filePath))
+        else if (this.hasFile(filePath))
           files.readFile({ ...request, filePath: path.join(this.folder, filePath) });
         else fail?.('no such file');
       },
@@ -137,56 +140,57 @@ export class FakeMiniGame extends FakeRuntime {
     this.stored.delete(key);
   }
   loadFont(file: string): string | null {
-    if (!this.has(file)) return null;
+    if (!this.hasFile(file)) return null;
     this.fonts.push(file);
     return 'Letters';
   }
   loadSubpackage({ name, success, fail }: RequestCallbacks & { name: string }): undefined {
     if (this.unansweredRequests === 'subpackages') return;
     const root = this.subpackages.get(name);
-    if (!root || this.missing.has(name)) {
+    if (!root || this.missingFiles.has(name)) {
       fail?.(root ? 'no network' : 'game.json declares no such subpackage');
       return;
     }
-    if (!this.loaded.has(root)) this.run(`${root}game.js`);
-    this.loaded.add(root);
+    if (!this.loadedFolders.has(root)) this.runScript(`${root}game.js`);
+    this.loadedFolders.add(root);
     success?.({});
   }
   request(): void {}
-  /** An alert fails the test. */
+  /** Makes the test fail. */
   showModal({ content }: { content: string }): void {
     setImmediate(() => {
       throw new Error(content);
     });
   }
   onTouchStart(listener: OnTouch): void {
-    this.touched.push(listener);
+    this.touchStartListeners.push(listener);
   }
   onTouchEnd(listener: OnTouch): void {
-    this.released.push(listener);
+    this.touchEndListeners.push(listener);
   }
   onTouchMove(listener: OnTouch): void {
-    this.moved.push(listener);
+    this.touchMoveListeners.push(listener);
   }
   onTouchCancel(): void {}
   onShow(listener: () => void): void {
-    this.shown.push(listener);
+    this.showListeners.push(listener);
   }
 
-  /** From the background, where the runtime has silenced everything. */
+  /** Returns from the background, where the runtime has stopped all sounds. */
   returnToForeground(): void {
-    for (const sound of this.sounds) sound.playing = false;
-    for (const listener of this.shown) listener();
+    for (const sound of this.sounds) sound.isPlaying = false;
+    for (const listener of this.showListeners) listener();
   }
 
   tap(clientX: number, clientY: number): void {
-    for (const listener of [...this.touched, ...this.released]) listener(touchAt(clientX, clientY));
+    for (const listener of [...this.touchStartListeners, ...this.touchEndListeners])
+      listener(touchAt(clientX, clientY));
   }
 
-  /** A finger comes down at a place, and moves to another one. */
+  /** Puts a finger down at one position and moves it to another. */
   drag(from: PointData, to: PointData): void {
-    for (const listener of this.touched) listener(touchAt(from.x, from.y));
-    for (const listener of this.moved) listener(touchAt(to.x, to.y));
+    for (const listener of this.touchStartListeners) listener(touchAt(from.x, from.y));
+    for (const listener of this.touchMoveListeners) listener(touchAt(to.x, to.y));
   }
 }
 

@@ -5,16 +5,16 @@ import vm from 'node:vm';
 type Engine = typeof import('#engine');
 
 const FRAME_MS = 50;
-const LONGEST_MS = 60_000;
+const WINDOW_TIMEOUT_MS = 60_000;
 
-/** A global scope in which the scripts of the package run as a mini-game runtime runs them. */
+/** Runs the scripts of the package in their own global scope, as a mini-game runtime does. */
 export class ScriptSandbox {
-  /** The scripts that were asked for, in their order. */
+  /** The scripts that were run, in their order. */
   readonly scripts: string[] = [];
-  /** What the package wrote as errors. */
+  /** Errors and warnings in the console. */
   readonly errors: string[] = [];
-  private readonly scope: vm.Context;
-  private frames: (() => void)[] = [];
+  private readonly context: vm.Context;
+  private frameCallbacks: (() => void)[] = [];
   private engine: Engine | null = null;
   /** Milliseconds since the start. */
   now = 0;
@@ -23,40 +23,40 @@ export class ScriptSandbox {
     private readonly folder: string,
     globals: Readonly<Record<string, unknown>> = {},
   ) {
-    this.scope = vm.createContext(
+    this.context = vm.createContext(
       {
-        console: { log() {}, warn: this.note, error: this.note },
+        console: { log() {}, warn: this.recordError, error: this.recordError },
         setTimeout,
         clearTimeout,
         setInterval,
         clearInterval,
         performance: { now: () => this.now },
-        requestAnimationFrame: (run: (now: number) => void) => this.frames.push(() => run(this.now)),
+        requestAnimationFrame: (run: (now: number) => void) => this.frameCallbacks.push(() => run(this.now)),
         require: this.run,
         ...globals,
       },
-      // Mini-game runtimes run no code that comes as a text.
+      // Mini-game runtimes don't run code from strings.
       { codeGeneration: { strings: false } },
     );
     const start = Date.now();
-    vm.runInContext('Date', this.scope).now = () => start + this.now;
+    vm.runInContext('Date', this.context).now = () => start + this.now;
   }
 
-  private readonly note = (...what: unknown[]): void => {
-    this.errors.push(what.map(String).join(' '));
+  private readonly recordError = (...messages: unknown[]): void => {
+    this.errors.push(messages.map(String).join(' '));
   };
 
   readonly run = (file: string): void => {
     this.scripts.push(path.normalize(file));
     const code = readFileSync(path.join(this.folder, file), 'utf8');
-    vm.runInContext(code, this.scope, { filename: file });
-    // The last script takes it out of reach.
-    this.engine ??= vm.runInContext("globalThis.libs?.['#engine']", this.scope);
+    vm.runInContext(code, this.context, { filename: file });
+    // Saved now, because the last script deletes `libs`.
+    this.engine ??= vm.runInContext("globalThis.libs?.['#engine']", this.context);
   };
 
-  /** A value of the global scope. */
+  /** Evaluates an expression in the global scope. */
   evaluate(expression: string): unknown {
-    return vm.runInContext(expression, this.scope);
+    return vm.runInContext(expression, this.context);
   }
 
   get driver(): Engine['driver'] {
@@ -66,19 +66,19 @@ export class ScriptSandbox {
 
   async runFrame(): Promise<void> {
     this.now += FRAME_MS;
-    for (const run of this.frames.splice(0)) run();
+    for (const run of this.frameCallbacks.splice(0)) run();
     await new Promise(setImmediate);
   }
 
-  /** Lets frames pass until a window is open; tells its name. */
+  /** Runs frames until a window is open and returns its name. */
   async waitForFirstWindow(): Promise<string | undefined> {
-    while (this.now < LONGEST_MS && this.driver.windows().length === 0) await this.runFrame();
+    while (this.now < WINDOW_TIMEOUT_MS && this.driver.windows().length === 0) await this.runFrame();
     return this.driver.windows()[0];
   }
 
-  /** Lets frames pass until something can be pressed; tells where. */
+  /** Runs frames until an object can be pressed, and returns its centre. */
   async waitFor(name: string): Promise<{ x: number; y: number }> {
-    for (const end = this.now + LONGEST_MS; this.now < end; ) {
+    for (const end = this.now + WINDOW_TIMEOUT_MS; this.now < end; ) {
       await this.runFrame();
       const found = this.driver.find(name);
       if (found?.touchable) return { x: found.x + found.width / 2, y: found.y + found.height / 2 };

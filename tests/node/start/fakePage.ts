@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import path from 'node:path';
 import { FakeCanvas } from './FakeCanvas.ts';
 
-/** What the runtimes without an adapter bring along: the outline of a page, with the package beside it. */
+/** Simulates the web page functions of runtimes that need no adapter. `folder` contains the package. */
 export function fakePage(folder: string, userAgent: string): Record<string, unknown> {
   const stored = new Map<string, string>();
   const body = {
@@ -32,7 +32,7 @@ export function fakePage(folder: string, userAgent: string): Record<string, unkn
     TextDecoder,
     AbortController,
     Blob,
-    // At once: a busy machine reads slower than frames pass here.
+    // Reads synchronously, because frames here pass faster than files are read on a busy machine.
     fetch: async (file: string) => new Response(readFileSync(path.join(folder, file))),
     createImageBitmap: async () => ({ width: 8, height: 8 }),
   };

@@ -18,21 +18,21 @@ import { FakeMiniGame } from './FakeMiniGame.ts';
 import { fakePage } from './fakePage.ts';
 import { ScriptSandbox } from './ScriptSandbox.ts';
 
-interface Device {
-  /** What the runtime brings along of a page. */
+interface DeviceOptions {
+  /** Web page functions of the runtime. */
   readonly page?: Readonly<Record<string, unknown>>;
   readonly stored?: Map<string, string>;
-  /** Files that do not come. */
+  /** Files that can't be loaded. */
   readonly missing?: readonly string[];
   readonly unansweredRequests?: FakeMiniGame['unansweredRequests'];
   readonly size?: FakeMiniGame['size'];
-  /** What the runtime does wrong. */
+  /** Replaces methods of the runtime by faulty ones. */
   readonly faults?: object;
-  /** With the methods of 2019 and no newer ones. */
-  readonly old?: boolean;
+  /** Removes all methods that were added to JavaScript after 2019. */
+  readonly isOldEngine?: boolean;
 }
 
-const NEWER_METHODS = [
+const METHODS_SINCE_2019 = [
   'at',
   'findLast',
   'findLastIndex',
@@ -43,37 +43,45 @@ const NEWER_METHODS = [
   'replaceAll',
 ];
 
-/** A package as the mini-game platforms get it, with the launcher and one game. */
+/** A package for mini-game platforms with the launcher and one game. */
 const folder = path.join(cacheFolder, 'start');
-/** In it WeChat's own tool keeps its settings for the folder. */
-const SETTINGS = 'project.config.json';
+/** WeChat's developer tool stores its settings in this file. */
+const WECHAT_SETTINGS = 'project.config.json';
 
 beforeAll(async () => {
   const target = { ...targets.wechat, adapters: ['wechat', 'baidu'] };
-  const isTried = (entry: ContentEntry) =>
-    [undefined, 'zuriDevo'].includes(gameOf(entry)) || entry.stem === 'subpack2/sound/Zorerav/lose';
-  await writeFileAtomically(path.join(folder, SETTINGS), '{}');
+  const isIncluded = (entry: ContentEntry) =>
+    [undefined, 'zuriDevo'].includes(gameOf(entry)) || entry.basePath === 'subpack2/sound/Zorerav/lose';
+  await writeFileAtomically(path.join(folder, WECHAT_SETTINGS), '{}');
   await writeFileAtomically(path.join(folder, 'left.js'), '');
-  expect(await buildPackage(folder, target, isTried)).toMatchObject({ problems: [] });
+  expect(await buildPackage(folder, target, isIncluded)).toMatchObject({ problems: [] });
 }, 180_000);
 
-/** Runs the package from its first script on, where these global objects are. */
+/** Starts the package in a runtime with these global objects. */
 function start(
   globals: readonly string[],
-  { page = {}, stored, missing = [], unansweredRequests = null, size, faults, old }: Device = {},
+  {
+    page = {},
+    stored,
+    missing = [],
+    unansweredRequests = null,
+    size,
+    faults,
+    isOldEngine,
+  }: DeviceOptions = {},
 ) {
   const host = new FakeMiniGame(folder, (file) => sandbox.run(file), stored);
   const sandbox: ScriptSandbox = new ScriptSandbox(folder, {
     ...page,
     ...Object.fromEntries(globals.map((name) => [name, host])),
   });
-  for (const what of missing) host.missing.add(what);
+  for (const name of missing) host.missingFiles.add(name);
   host.unansweredRequests = unansweredRequests;
   if (size) host.size = size;
   Object.assign(host, faults);
-  if (old)
+  if (isOldEngine)
     for (const kind of ['Array', 'String', 'Uint8Array.__proto__'])
-      for (const method of NEWER_METHODS) sandbox.evaluate(`delete ${kind}.prototype.${method}`);
+      for (const method of METHODS_SINCE_2019) sandbox.evaluate(`delete ${kind}.prototype.${method}`);
   sandbox.run('game.js');
   return {
     host,
@@ -85,20 +93,20 @@ function start(
   };
 }
 
-test('a build clears the folder, but for the settings of the platform’s own tool', async () => {
+test('a build clears the folder, but keeps the settings of WeChat’s developer tool', async () => {
   const files = await filesIn(folder);
-  expect([files.includes(SETTINGS), files.includes('left.js')]).toEqual([true, false]);
+  expect([files.includes(WECHAT_SETTINGS), files.includes('left.js')]).toEqual([true, false]);
 });
 
-const adapters = (name: string) => [`adapters/${name}-game.js`, `adapters/${name}-engine.js`];
+const adapterScripts = (name: string) => [`adapters/${name}-game.js`, `adapters/${name}-engine.js`];
 
 test.each([
-  { globals: ['wx'], loads: adapters('wechat') },
-  { globals: ['swan', 'swanGlobal'], loads: adapters('baidu') },
-  { globals: ['swan', 'swanGlobal', 'wx'], loads: adapters('baidu') },
-  { globals: ['swan', 'wx'], loads: adapters('wechat') },
+  { globals: ['wx'], loads: adapterScripts('wechat') },
+  { globals: ['swan', 'swanGlobal'], loads: adapterScripts('baidu') },
+  { globals: ['swan', 'swanGlobal', 'wx'], loads: adapterScripts('baidu') },
+  { globals: ['swan', 'wx'], loads: adapterScripts('wechat') },
   { globals: ['qg'], loads: [] },
-])('$globals: the adapters, then the loader with everything in its order', ({ globals, loads }) => {
+])('scripts run in the right order in a runtime with the global objects $globals', ({ globals, loads }) => {
   const { sandbox } = start(globals, loads.length ? {} : { page: fakePage(folder, 'oppo') });
   const libraries = ['engine', 'physics', 'animation', 'toolkit', 'richtext'];
   expect(sandbox.scripts).toEqual([
@@ -110,14 +118,14 @@ test.each([
     'js/bundle.js',
   ]);
   expect(sandbox.evaluate('[typeof loadLib, screenOrientation]')).toEqual(['function', 'landscape']);
-  // Only an address that asks for it brings the driver, and with it the engine, into reach.
+  // The driver and the engine are accessible only if the page address asks for it.
   expect(sandbox.evaluate('[typeof driver, typeof libs]')).toEqual(['undefined', 'undefined']);
   expect(sandbox.evaluate('Object.keys(sdata)')).toEqual(
     tableFiles.map((name) => (name === 'weapon' ? 'Weapon' : name)),
   );
 });
 
-test('WeChat goes straight to the launcher, with its own letters, sounds and touches', async () => {
+test('WeChat starts with the launcher, where font, sounds and touches work', async () => {
   const { host, sandbox, tap } = start(['wx']);
   await tap('LauncherWnd/gamesBtn');
   await sandbox.waitFor('GameListWnd/closeBtn');
@@ -125,13 +133,13 @@ test('WeChat goes straight to the launcher, with its own letters, sounds and tou
   expect(host.fonts).toEqual(['res/font.ttf']);
   expect(host.video.loadCount).toBe(1);
   const music = host.sounds.find(({ loop }) => loop);
-  expect(music).toMatchObject({ src: 'subpack2/sound/launcher.mp3', playing: true });
+  expect(music).toMatchObject({ src: 'subpack2/sound/launcher.mp3', isPlaying: true });
   host.returnToForeground();
-  expect(music).toMatchObject({ playing: true });
+  expect(music).toMatchObject({ isPlaying: true });
   expect(sandbox.errors).toEqual([]);
 });
 
-test('a tablet shows the stage in its own proportions, between two rims', async () => {
+test('the canvas has the proportions of the screen on a tablet', async () => {
   const { host, tap, sandbox } = start(['wx'], { size: { windowWidth: 1024, windowHeight: 768 } });
   await tap('LauncherWnd/gamesBtn');
   await sandbox.waitFor('GameListWnd/closeBtn');
@@ -139,13 +147,13 @@ test('a tablet shows the stage in its own proportions, between two rims', async 
   expect(screen!.width / screen!.height).toBeCloseTo(1024 / 768, 2);
 });
 
-test('the turned stage begins beside the menu of the platform', async () => {
+test('the rotated stage starts below the menu of the platform', async () => {
   const { sandbox } = start(['wx']);
   await sandbox.waitFor('LauncherWnd/gamesBtn');
   expect(sandbox.driver.find('LauncherWnd')).toMatchObject({ y: 44, height: 640 - 44 });
 });
 
-test('nothing lies beneath the menu of the platform', async () => {
+test('the menu of the platform covers no buttons', async () => {
   const { sandbox, tap } = start(['wx'], { size: { windowWidth: 812, windowHeight: 375 } });
   const rightEdgeOf = (path: string) => {
     const { x, width } = sandbox.driver.find(path)!;
@@ -158,34 +166,34 @@ test('nothing lies beneath the menu of the platform', async () => {
   expect(rightEdgeOf('ZuriDevoGameWnd/pauseBtn')).toBeLessThan(812 - 100);
 });
 
-test('a game comes with its subpackage, at the next try if it has to', async () => {
+test('after a failed download, a retry loads the subpackage of a game', async () => {
   const { host, sandbox, tap } = start(['wx'], { missing: ['zuriDevo'] });
   await tap('LauncherWnd/zuriDevo');
   await sandbox.waitFor('PackageLoadingWnd/againBtn');
   expect(sandbox.errors.splice(0)).toContain('cannot load subpack2/fgui/zuriDevo.json no network');
-  host.missing.clear();
+  host.missingFiles.clear();
   await tap('PackageLoadingWnd/againBtn');
   await sandbox.waitFor('ZuriDevoGameWnd/pauseBtn');
   expect(sandbox.scripts.at(-1)).toBe('games/zuriDevo/game.js');
-  // The launcher's music has made room for that of the game.
-  expect(host.sounds.flatMap(({ loop, playing }) => (loop ? playing : []))).toEqual([false, true]);
+  // The launcher's music has stopped, and the game's music is playing.
+  expect(host.sounds.flatMap(({ loop, isPlaying }) => (loop ? isPlaying : []))).toEqual([false, true]);
   expect(sandbox.errors).toEqual([]);
 });
 
-test('a thumb that slides from one arrow to the other steers that way', async () => {
+test('sliding a finger from one arrow button to the other changes the direction', async () => {
   const { host, sandbox, tap } = start(['wx']);
   await tap('LauncherWnd/zuriDevo');
-  const left = await sandbox.waitFor('ZuriDevoGameWnd/left1');
-  const right = await sandbox.waitFor('ZuriDevoGameWnd/right1');
-  // On an upright phone the way to the right leads down.
-  const walked = () => sandbox.driver.find('ZuriDevoGameWnd/Player1')!.y;
-  const before = walked();
-  host.drag(left, right);
+  const leftButton = await sandbox.waitFor('ZuriDevoGameWnd/left1');
+  const rightButton = await sandbox.waitFor('ZuriDevoGameWnd/right1');
+  // The game is rotated on a phone in portrait mode, so moving right increases y.
+  const playerY = () => sandbox.driver.find('ZuriDevoGameWnd/Player1')!.y;
+  const startY = playerY();
+  host.drag(leftButton, rightButton);
   for (let i = 0; i < 10; i++) await sandbox.runFrame();
-  expect(walked()).toBeGreaterThan(before);
+  expect(playerY()).toBeGreaterThan(startY);
 });
 
-test('a jingle that two games have lies once in the package, where both find it', async () => {
+test('a sound that two games share is in the package only once', async () => {
   const { host, sandbox } = start(['wx']);
   const twins = sandbox.evaluate('twins') as Record<string, string>;
   const unread = { bytes: () => {}, picture: () => {} };
@@ -198,11 +206,11 @@ test('a jingle that two games have lies once in the package, where both find it'
 });
 
 test.each([{ unansweredRequests: 'subpackages' }, { unansweredRequests: 'files' }, { corruptsFiles: true }])(
-  'a game that does not come whole is asked for anew: %o',
-  async (trouble) => {
+  'a game can be loaded again after a failure: %o',
+  async (failure) => {
     const { host, sandbox, tap } = start(['wx']);
     await sandbox.waitFor('LauncherWnd/zuriDevo');
-    Object.assign(host, trouble);
+    Object.assign(host, failure);
     await tap('LauncherWnd/zuriDevo');
     await sandbox.waitFor('PackageLoadingWnd/againBtn');
     Object.assign(host, { unansweredRequests: null, corruptsFiles: false });
@@ -211,10 +219,10 @@ test.each([{ unansweredRequests: 'subpackages' }, { unansweredRequests: 'files' 
   },
 );
 
-test('an older engine first gets the methods that it lacks', async () => {
-  const { sandbox, tap } = start(['wx'], { old: true });
+test('missing methods are added in older engines before the game starts', async () => {
+  const { sandbox, tap } = start(['wx'], { isOldEngine: true });
   expect(sandbox.scripts.slice(3, 6)).toEqual(['index.js', 'libs/methods.js', 'libs/engine.js']);
-  // Nothing can bring it newer syntax.
+  // Newer syntax would not run in old engines.
   for (const script of sandbox.scripts)
     expect(await readFile(path.join(folder, script), 'utf8')).not.toMatch(/\?\.[a-z[(]/i);
   await tap('LauncherWnd/zuriDevo');
@@ -222,80 +230,83 @@ test('an older engine first gets the methods that it lacks', async () => {
   expect(sandbox.errors).toEqual([]);
 });
 
-const refuse = () => {
-  throw new Error('not today');
+const throwError = () => {
+  throw new Error('not available');
 };
-const nothing = () => ({});
-const ads = ['createRewardedVideoAd', 'createBannerAd', 'createInterstitialAd', 'createCustomAd'];
-const listeners = ['onShow', 'onHide', 'onError', 'onTouchMove', 'onTouchCancel'];
-const all = (names: readonly string[], fault: unknown) =>
+const returnEmptyObject = () => ({});
+const adMethods = ['createRewardedVideoAd', 'createBannerAd', 'createInterstitialAd', 'createCustomAd'];
+const listenerMethods = ['onShow', 'onHide', 'onError', 'onTouchMove', 'onTouchCancel'];
+const withFault = (names: readonly string[], fault: unknown) =>
   Object.fromEntries(names.map((name) => [name, fault]));
 
 test.each([
-  { what: 'ads have no methods', faults: all(ads, nothing) },
+  { fault: 'ads have no methods', faults: withFault(adMethods, returnEmptyObject) },
   {
-    what: 'the video has no offError',
+    fault: 'the video has no offError',
     faults: { video: Object.assign(new FakeVideo(), { offError: undefined }) },
   },
-  { what: 'most listeners throw', faults: all(listeners, refuse) },
-  { what: 'most listeners are missing', faults: all(listeners, undefined) },
+  { fault: 'most listeners throw', faults: withFault(listenerMethods, throwError) },
+  { fault: 'most listeners are missing', faults: withFault(listenerMethods, undefined) },
   {
-    what: 'the system tells nothing',
-    faults: all(['getSystemInfoSync', 'getMenuButtonBoundingClientRect'], refuse),
+    fault: 'there is no system information',
+    faults: withFault(['getSystemInfoSync', 'getMenuButtonBoundingClientRect'], throwError),
   },
-  { what: 'sounds and letters throw', faults: all(['createInnerAudioContext', 'loadFont'], refuse) },
-  { what: 'sounds have no methods', faults: { createInnerAudioContext: nothing } },
-])('where $what, the player still gets into a game', async ({ faults }) => {
+  {
+    fault: 'sounds and fonts throw',
+    faults: withFault(['createInnerAudioContext', 'loadFont'], throwError),
+  },
+  { fault: 'sounds have no methods', faults: { createInnerAudioContext: returnEmptyObject } },
+])('a game can be started when $fault', async ({ faults }) => {
   const { sandbox, tap } = start(['wx'], { faults });
   await tap('LauncherWnd/zuriDevo');
   await sandbox.waitFor('ZuriDevoGameWnd/pauseBtn');
 });
 
-test('a slow download tells its per cent, and no other try is offered while it goes on', async () => {
-  let report = (_report: DownloadProgress): void => {};
-  let arrive = (): void => {};
+test('a slow download shows its progress, and no retry button until it stops', async () => {
+  let reportProgress = (_report: DownloadProgress): void => {};
+  let finishLoading = (): void => {};
   const loadSubpackage: MiniGameRuntime['loadSubpackage'] = (request) => {
-    arrive = () => FakeMiniGame.prototype.loadSubpackage.call(host, request);
+    finishLoading = () => FakeMiniGame.prototype.loadSubpackage.call(host, request);
     return {
       onProgressUpdate: (listener) => {
-        report = listener;
+        reportProgress = listener;
       },
     };
   };
   const { host, sandbox } = start(['wx'], { faults: { loadSubpackage } });
-  const wait = async (seconds: number) => {
+  const waitSeconds = async (seconds: number) => {
     for (const end = sandbox.now + seconds * 1000; sandbox.now < end; ) await sandbox.runFrame();
   };
   for (const progress of [10, 20.5]) {
-    await wait(40);
-    report({ progress });
+    await waitSeconds(40);
+    reportProgress({ progress });
   }
-  await wait(40);
+  await waitSeconds(40);
   expect([sandbox.driver.find('bar')?.text, sandbox.driver.find('retryBtn')]).toEqual([
     '正在下载游戏资源 20%',
     null,
   ]);
-  // A line that was silent for too long may still go on.
+  // After a long pause, the download may still continue.
   await sandbox.waitFor('retryBtn');
-  report({ progress: 90 });
-  await wait(1);
+  reportProgress({ progress: 90 });
+  await waitSeconds(1);
   expect(sandbox.driver.find('retryBtn')).toBeNull();
   Reflect.deleteProperty(host, 'loadSubpackage');
-  arrive();
+  finishLoading();
   await sandbox.waitFor('LauncherWnd/gamesBtn');
 });
 
-test('Baidu asks for consent once', async () => {
+test('Baidu asks for consent only at the first start', async () => {
   const { host, sandbox, tap } = start(['swan', 'swanGlobal']);
   await tap('PrivacyWnd/Btnyes');
   await tap('LoadingScreenWnd/startBtn');
   await sandbox.waitFor('LauncherWnd/gamesBtn');
   expect(sandbox.errors).toEqual([]);
-  const again = start(['swan', 'swanGlobal'], { stored: host.stored });
-  expect(await again.sandbox.waitForFirstWindow()).toBe('LoadingScreenWnd');
+  const secondStart = start(['swan', 'swanGlobal'], { stored: host.stored });
+  expect(await secondStart.sandbox.waitForFirstWindow()).toBe('LoadingScreenWnd');
 });
 
-const shell = (os: ShellOs, platform?: PlatformType) => ({ gameShell: new FakeShell(os, platform) });
+const shellGlobals = (os: ShellOs, platform?: PlatformType) => ({ gameShell: new FakeShell(os, platform) });
 
 test.each([
   { on: 'a web page', first: 'PrivacyWnd' },
@@ -303,9 +314,9 @@ test.each([
   { on: 'a Huawei quick game', qg: 'huawei', first: 'PrivacyWnd' },
   { on: 'a vivo quick game', qg: 'vivo', first: 'LoadingScreenWnd' },
   { on: 'Douyin', globals: ['tt'], first: 'PrivacyWnd' },
-  { on: 'an Android shell', more: shell('android', PlatformType.OppoApk), first: 'LoadingScreenWnd' },
-  { on: 'the HarmonyOS shell', more: shell('ohos'), first: 'LoadingScreenWnd' },
-])('$on brings a page of its own and shows $first after 3 s', async ({ qg, globals, more, first }) => {
+  { on: 'an Android shell', more: shellGlobals('android', PlatformType.OppoApk), first: 'LoadingScreenWnd' },
+  { on: 'the HarmonyOS shell', more: shellGlobals('ohos'), first: 'LoadingScreenWnd' },
+])('the first window on $on is $first, after 3 s', async ({ qg, globals, more, first }) => {
   const page = { ...fakePage(folder, qg ?? ''), ...more };
   const { sandbox } = start(qg ? ['qg'] : (globals ?? []), { page });
   expect(await sandbox.waitForFirstWindow()).toBe(first);
@@ -313,10 +324,10 @@ test.each([
   expect(sandbox.errors).toEqual([]);
 });
 
-test('the loading screen comes as soon as its own package can be had', async () => {
+test('the loading screen appears as soon as its UI package can be loaded', async () => {
   const { host, sandbox } = start(['wx'], { missing: ['res/fgui/Loading.json'] });
   for (let i = 0; i < 10; i++) await sandbox.runFrame();
-  host.missing.clear();
+  host.missingFiles.clear();
   await sandbox.waitFor('LauncherWnd/gamesBtn');
 });
 
@@ -325,12 +336,12 @@ test.each([
   { missing: ['res/fgui/Home.json'] },
   { unansweredRequests: 'subpackages' } as const,
 ])(
-  'with $missing missing, or no answer about $unansweredRequests, the loading screen offers another try',
+  'the loading screen offers a retry (missing: $missing, unanswered: $unansweredRequests)',
   async (device) => {
     const { host, sandbox, tap } = start(['wx'], device);
     await sandbox.waitFor('retryBtn');
     expect(sandbox.driver.windows()).toEqual([]);
-    host.missing.clear();
+    host.missingFiles.clear();
     host.unansweredRequests = null;
     await tap('retryBtn');
     await sandbox.waitFor('LauncherWnd/gamesBtn');

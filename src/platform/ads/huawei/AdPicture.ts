@@ -3,7 +3,7 @@ import { Texture } from 'pixi.js';
 import type { DrawElement } from '#engine';
 import { Drawable, loader, QuadElement } from '#engine';
 
-/** A picture from the net, as large as fits into its place. */
+/** Loads a picture from a URL and draws it as large as possible in the given area. */
 export class AdPicture extends Drawable {
   private texture: Texture | null = null;
 
@@ -28,9 +28,11 @@ export class AdPicture extends Drawable {
     if (!this.texture) return [];
     const { width, height } = this.texture;
     const scale = Math.min(this.width / width, this.height / height);
-    const [across, down] = [width * scale, height * scale];
-    const face = new QuadElement(this, this.texture);
-    return [face.place((this.width - across) / 2, (this.height - down) / 2, across, down)];
+    const [drawnWidth, drawnHeight] = [width * scale, height * scale];
+    const quad = new QuadElement(this, this.texture);
+    return [
+      quad.place((this.width - drawnWidth) / 2, (this.height - drawnHeight) / 2, drawnWidth, drawnHeight),
+    ];
   }
 
   protected override onDispose(): void {

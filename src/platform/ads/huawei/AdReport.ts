@@ -8,36 +8,36 @@ import type { MiniGameRuntime } from '../../runtime/MiniGameRuntime.ts';
 import { settings } from '../../settings.ts';
 
 const SECOND_MS = 1000;
-const MINUTE = 60;
+const SECONDS_PER_MINUTE = 60;
 const REPORTED_MINUTES = [1, 5, 10, 15, 20, 25, 30];
-const LONGEST_SECONDS = 1810;
+const MAX_REPORTED_SECONDS = 1810;
 
-/** What is counted, and at which counts a report goes out. The last one ends the counting. */
-const EVENTS = {
+/** Counted events, and the counts that are reported. Counting ends after the last of them. */
+const REPORTED_COUNTERS = {
   level_num: { action: 'L', at: [1, 2, 3, 4, 5] },
   video_num: { action: 'video', at: [1, 2, 3, 4, 5] },
   screen_num: { action: 'screen', at: [2, 4, 6, 8, 10] },
   click_num: { action: 'click', at: [1, 2, 3, 4, 5, 6] },
 } as const;
 
-type Counter = keyof typeof EVENTS;
+type Counter = keyof typeof REPORTED_COUNTERS;
 
-const NOTHING = { level_num: 0, video_num: 0, screen_num: 0, click_num: 0, imei: '', oaid: '' };
+const NEW_PLAYER = { level_num: 0, video_num: 0, screen_num: 0, click_num: 0, imei: '', oaid: '' };
 
-// When all data is cleared, all of this goes with the save.
+// "Clear all data" also deletes these values.
 const COUNTS_KEY = 'adreport';
-const player = stored(COUNTS_KEY, readPlayer, JSON.stringify);
+const reportedPlayer = stored(COUNTS_KEY, readReportedPlayer, JSON.stringify);
 const playSeconds = storedNumber('adreporttime', 0);
-/** 1 for a player whom paid media brought, 2 for any other, 0 until that is known. */
-const paidMedia = storedNumber('ismailiang', 0);
-/** Whether the activation has been taken. */
-const isActive = storedFlag('oppoactive');
+/** 1 if the player came through a paid ad, 2 if not, 0 if unknown. */
+const paidMediaStatus = storedNumber('ismailiang', 0);
+/** Whether the service has accepted the report of the first start. */
+const isActivationReported = storedFlag('oppoactive');
 
-const consents = (): boolean => GameData.inst.getSecret() === CONSENTED;
+const hasConsent = (): boolean => GameData.inst.getSecret() === CONSENTED;
 
 /**
- * Tells the makers' own service how players play whom paid media brought: their first start, their play time and a few
- * counts. About all others it tells nothing, and nothing without consent. Neither ids nor replies get into the log.
+ * Reports the activity of players who came through a paid ad: first start, play time and a few events. Nothing is sent
+ * about other players or without consent. Ids and replies are never logged.
  */
 export class AdReport {
   private appId = '';
@@ -45,33 +45,35 @@ export class AdReport {
   constructor(private readonly runtime: MiniGameRuntime) {}
 
   init(appId: string): void {
-    if (!settings.reportUrl || !consents()) return;
+    if (!settings.reportUrl || !hasConsent()) return;
     this.appId = appId;
-    if (player.value.oaid) this.findOutWhetherPaid();
-    else this.identify();
+    if (reportedPlayer.value.oaid) this.checkPaidMedia();
+    else this.chooseIds();
   }
 
   videoUpdate(): void {
-    this.count('video_num');
+    this.countEvent('video_num');
   }
+  /** A native ad was shown. */
   screenUpdate(): void {
-    this.count('screen_num');
+    this.countEvent('screen_num');
   }
+  /** A native ad was pressed. */
   clickUpdate(): void {
-    this.count('click_num');
+    this.countEvent('click_num');
   }
   levelUpdate(): void {
-    this.count('level_num');
+    this.countEvent('level_num');
   }
 
-  // ---- Who it is
+  // ---- Player
 
-  /** The runtime's advertising id; two random ones where there is none. */
-  private identify(): void {
+  /** Uses the advertising id of the runtime, or two random ids if there is none. */
+  private chooseIds(): void {
     const useIds = (oaid: string, imei: string): void => {
-      if (!consents()) return;
-      player.value = { ...player.value, imei, oaid };
-      this.findOutWhetherPaid();
+      if (!hasConsent()) return;
+      reportedPlayer.value = { ...reportedPlayer.value, imei, oaid };
+      this.checkPaidMedia();
     };
     const makeIds = (): void => useIds(randomUuid(), randomUuid());
     const success = ({ oaid }: { oaid?: string }): void => (oaid ? useIds(oaid, oaid) : makeIds());
@@ -79,84 +81,85 @@ export class AdReport {
     else makeIds();
   }
 
-  /** Asked at every start until there is a clear answer. */
-  private findOutWhetherPaid(): void {
-    if (paidMedia.value) this.begin();
+  /** Asks the service whether the player came through a paid ad. Without a clear reply, the next start asks again. */
+  private checkPaidMedia(): void {
+    if (paidMediaStatus.value) this.startReporting();
     else if (settings.paidMediaUrl)
-      post(settings.paidMediaUrl, { pkg: settings.reportPackage }, ({ code }) => {
+      postForm(settings.paidMediaUrl, { pkg: settings.reportPackage }, ({ code }) => {
         if (typeof code !== 'number') return;
-        paidMedia.value = code === 1 ? 1 : 2;
-        this.begin();
+        paidMediaStatus.value = code === 1 ? 1 : 2;
+        this.startReporting();
       });
   }
 
-  private begin(): void {
-    if (!this.tells) return;
+  private startReporting(): void {
+    if (!this.canReport) return;
     interfaceClock.loop(SECOND_MS, this, this.gameTime);
-    if (isActive.value) return;
+    if (isActivationReported.value) return;
     this.send('active', ({ status }) => {
-      if (status === 1) isActive.value = true;
+      if (status === 1) isActivationReported.value = true;
     });
   }
 
-  // ---- What it tells
+  // ---- Reports
 
-  private get tells(): boolean {
-    return paidMedia.value === 1 && consents();
+  private get canReport(): boolean {
+    return paidMediaStatus.value === 1 && hasConsent();
   }
 
-  /** One more second of play, over all runs. */
+  /** Called every second. Counts the play time of all visits. */
   private gameTime(): void {
     const seconds = playSeconds.value + 1;
-    if (!this.tells || seconds > LONGEST_SECONDS) {
+    if (!this.canReport || seconds > MAX_REPORTED_SECONDS) {
       interfaceClock.clear(this, this.gameTime);
       return;
     }
     playSeconds.value = seconds;
-    if (REPORTED_MINUTES.includes(seconds / MINUTE)) this.send(`time${seconds / MINUTE}`);
+    if (REPORTED_MINUTES.includes(seconds / SECONDS_PER_MINUTE))
+      this.send(`time${seconds / SECONDS_PER_MINUTE}`);
   }
 
-  private count(counter: Counter): void {
-    const at: readonly number[] = EVENTS[counter].at;
-    const count = player.value[counter] + 1;
-    if (!this.tells || count > Math.max(...at)) return;
-    player.value = { ...player.value, [counter]: count };
-    if (at.includes(count)) this.send(`${EVENTS[counter].action}${count}`);
+  private countEvent(counter: Counter): void {
+    const reportedCounts: readonly number[] = REPORTED_COUNTERS[counter].at;
+    const count = reportedPlayer.value[counter] + 1;
+    if (!this.canReport || count > Math.max(...reportedCounts)) return;
+    reportedPlayer.value = { ...reportedPlayer.value, [counter]: count };
+    if (reportedCounts.includes(count)) this.send(`${REPORTED_COUNTERS[counter].action}${count}`);
   }
 
   private send(action: string, onReply?: OnReply): void {
-    const { imei, oaid } = player.value;
+    const { imei, oaid } = reportedPlayer.value;
     const form = { pkg: settings.reportPackage, imei, oaid, action, APPID: `C${this.appId}` };
-    post(settings.reportUrl, form, onReply);
+    postForm(settings.reportUrl, form, onReply);
   }
 }
 
-/** The counts and ids, as far as they are sound. */
-function readPlayer(): typeof NOTHING {
-  const kept = parseRecord(getItemString(COUNTS_KEY, ''));
-  const sound = Object.entries(kept).filter(
-    ([name, value]) => typeof value === typeof Reflect.get(NOTHING, name),
+/** Reads the stored counts and ids, and ignores invalid values. */
+function readReportedPlayer(): typeof NEW_PLAYER {
+  const storedFields = parseRecord(getItemString(COUNTS_KEY, ''));
+  const validFields = Object.entries(storedFields).filter(
+    ([name, value]) => typeof value === typeof Reflect.get(NEW_PLAYER, name),
   );
-  return { ...NOTHING, ...Object.fromEntries(sound) };
+  return { ...NEW_PLAYER, ...Object.fromEntries(validFields) };
 }
 
 type OnReply = (reply: Readonly<Record<string, unknown>>) => void;
 
-/** A form, and the JSON object that comes back. A failure tells nobody: the next start asks again. */
-function post(url: string, form: Record<string, string>, onReply: OnReply = () => {}): void {
-  // Not every runtime tells by itself that this is a form.
+/** Sends a form and passes on the JSON reply. Failures are only logged. */
+function postForm(url: string, form: Record<string, string>, onReply: OnReply = () => {}): void {
+  // Some runtimes don't set this header themselves.
   const headers = { 'Content-Type': 'application/x-www-form-urlencoded' };
   fetchText(url, { method: 'POST', headers, body: new URLSearchParams(form) })
     .then((text) => {
-      if (consents()) onReply(parseRecord(text));
+      if (hasConsent()) onReply(parseRecord(text));
     })
     .catch((error: unknown) => console.log('no answer to a report', error));
 }
 
-/** Not every runtime makes them itself. */
+/** Some runtimes have no `crypto.randomUUID`. */
 function randomUuid(): string {
-  return 'xxxxxxxx-xxxx-4xxx-yxxx-xxxxxxxxxxxx'.replace(/[xy]/g, (place) => {
+  return 'xxxxxxxx-xxxx-4xxx-yxxx-xxxxxxxxxxxx'.replace(/[xy]/g, (placeholder) => {
     const digit = Math.floor(Math.random() * 16);
-    return (place === 'x' ? digit : (digit & 3) | 8).toString(16);
+    return (placeholder === 'x' ? digit : (digit & 3) | 8).toString(16);
   });
 }

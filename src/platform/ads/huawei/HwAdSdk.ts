@@ -11,44 +11,48 @@ import { AdReport } from './AdReport.ts';
 import { NativeAdList } from './NativeAdList.ts';
 import { NativeAdWindow } from './NativeAdWindow.ts';
 
-const BANNER = { width: 360, height: 57 };
+const BANNER_SIZE_PX = { width: 360, height: 57 };
 const BANNER_REFRESH_SECONDS = 30;
 
-/** The Huawei quick game: the package draws the native ads itself, and reports whom paid media brought. */
+/** Ads of Huawei quick games. We draw the native ads ourselves, and report about players who came through paid ads. */
 export class HwAdSdk extends RuntimeAdSdk {
   private readonly nativeAds: NativeAdList;
-  private readonly report: AdReport;
+  private readonly adReport: AdReport;
   private readonly m_nativeAd = new AdPlacement<{ destroy(): void }>();
-  private window: NativeAdWindow | null = null;
+  private nativeAdWindow: NativeAdWindow | null = null;
 
   constructor(runtime: MiniGameRuntime) {
     super(runtime, 'hwRpk');
     this.nativeAds = new NativeAdList(runtime);
-    this.report = new AdReport(runtime);
+    this.adReport = new AdReport(runtime);
   }
 
-  /** The end of the start-up: by now the player has been asked for consent. */
+  /** Called at the end of the start, when the player has been asked for consent. */
   override createRewardVideo(): void {
     super.createRewardVideo();
-    this.whenConfigured(() => this.report.init(this.AppId));
+    this.whenConfigured(() => this.adReport.init(this.AppId));
   }
 
-  override showRewardVideo(caller?: object | null, callback?: OnOutcome | null, resumeAfter?: boolean): void {
-    const counted: OnOutcome = ({ code }) => {
+  override showRewardVideo(
+    caller?: object | null,
+    callback?: OnOutcome | null,
+    resumesMusic?: boolean,
+  ): void {
+    const notifyAndReport: OnOutcome = ({ code }) => {
       notify(caller, callback, code);
-      if (code === VideoOutcome.Watched) this.report.videoUpdate();
+      if (code === VideoOutcome.Watched) this.adReport.videoUpdate();
     };
-    super.showRewardVideo(caller, callback && counted, resumeAfter);
+    super.showRewardVideo(caller, callback && notifyAndReport, resumesMusic);
   }
 
   protected override bannerOptions(id: string): BannerOptions | null {
     const height = this.runtime.getSystemInfoSync?.()?.safeArea?.height;
     if (!height) return null;
-    const style = { left: 0, top: height - BANNER.height, ...BANNER };
+    const style = { left: 0, top: height - BANNER_SIZE_PX.height, ...BANNER_SIZE_PX };
     return { adUnitId: id, adIntervals: BANNER_REFRESH_SECONDS, style };
   }
 
-  /** This runtime has none. */
+  /** This runtime has no interstitials and no repeated native ads. */
   override showInsert(): void {}
   override showLoopNative(): void {}
 
@@ -59,35 +63,35 @@ export class HwAdSdk extends RuntimeAdSdk {
 
   override hideNative(owner: object): void {
     super.hideNative(owner);
-    this.m_nativeAd.clearOf(owner);
+    this.m_nativeAd.clearIfOwnedBy(owner);
   }
 
-  /** Tries the ids in turn until one has an ad. */
+  /** Tries one id after the other until one has an ad. */
   protected showNativeAd([id, ...others]: readonly string[], owner?: object): void {
     if (!id || !UiPackage.get('NativeAd')) return;
-    this.m_nativeAd.put({ destroy: () => this.endNativeAd() }, owner);
+    this.m_nativeAd.replaceWith({ destroy: () => this.removeNativeAd() }, owner);
     this.nativeAds.CreateNativeAd(id, (loaded) => {
-      if (loaded) this.openWindow();
+      if (loaded) this.showNativeAdWindow();
       else this.showNativeAd(others, owner);
     });
   }
 
-  /** Also one that is still on its way. */
-  private endNativeAd(): void {
-    this.window?.close();
+  /** Also cancels an ad that is still loading. */
+  private removeNativeAd(): void {
+    this.nativeAdWindow?.close();
     this.nativeAds.closeNativeAd();
   }
 
-  private openWindow(): void {
-    this.window = new NativeAdWindow({
-      current: () => this.nativeAds.AdList,
-      closed: () => this.nativeAds.closeNativeAd(),
-      clicked: () => {
+  private showNativeAdWindow(): void {
+    this.nativeAdWindow = new NativeAdWindow({
+      currentAd: () => this.nativeAds.AdList,
+      onClose: () => this.nativeAds.closeNativeAd(),
+      onClick: () => {
         this.nativeAds.ReportAdClick();
-        this.report.clickUpdate();
+        this.adReport.clickUpdate();
       },
     });
     this.nativeAds.ReportAdShow();
-    this.report.screenUpdate();
+    this.adReport.screenUpdate();
   }
 }

@@ -1,31 +1,31 @@
 import type { AdRecord, NativeAd } from '../../runtime/AdRuntime.ts';
 import type { MiniGameRuntime } from '../../runtime/MiniGameRuntime.ts';
 
-/** Fetches one native ad at a time, for the package to draw, and reports what becomes of it. */
+/** Loads one native ad at a time for us to draw, and reports when it is shown or pressed. */
 export class NativeAdList {
-  /** What the ad says; null while there is none. */
+  /** The content of the ad, or null. */
   AdList: AdRecord | null = null;
   private nativeAd: NativeAd | null = null;
 
   constructor(private readonly runtime: MiniGameRuntime) {}
 
-  /** Frees the ad before it. Answers once whether there is an ad. */
-  CreateNativeAd(id: string, answer: (loaded: boolean) => void): void {
+  /** Loads an ad and removes the previous one. `onLoaded` is called once, with true if there is an ad. */
+  CreateNativeAd(id: string, onLoaded: (loaded: boolean) => void): void {
     this.closeNativeAd();
     const ad = this.runtime.createNativeAd?.({ adUnitId: id });
     if (!ad) return;
     this.nativeAd = ad;
-    let answered = false;
-    const end = (record: AdRecord | null): void => {
-      if (answered || ad !== this.nativeAd) return;
-      answered = true;
+    let isAnswered = false;
+    const finish = (record: AdRecord | null): void => {
+      if (isAnswered || ad !== this.nativeAd) return;
+      isAnswered = true;
       this.AdList = record;
-      answer(record !== null);
+      onLoaded(record !== null);
     };
-    ad.onLoad((result) => end(result?.adList?.at(-1) ?? null));
+    ad.onLoad((result) => finish(result?.adList?.at(-1) ?? null));
     ad.onError((error) => {
       console.log('native ad error', JSON.stringify(error));
-      end(null);
+      finish(null);
     });
     ad.load();
   }
@@ -34,7 +34,7 @@ export class NativeAdList {
     if (this.AdList) this.nativeAd?.reportAdShow({ adId: String(this.AdList.adId) });
   }
 
-  /** A click ends the ad. */
+  /** Reports the press and removes the ad. */
   ReportAdClick(): void {
     if (this.AdList) this.nativeAd?.reportAdClick({ adId: String(this.AdList.adId) });
     this.closeNativeAd();

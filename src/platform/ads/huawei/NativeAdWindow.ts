@@ -5,35 +5,35 @@ import type { AdRecord } from '../../runtime/AdRuntime.ts';
 import { NativeAdUiBinder, NativeWin } from '../../ui/NativeAd.gen.ts';
 import { AdPicture } from './AdPicture.ts';
 
-export interface NativeAdEvents {
-  /** The ad as it is now. */
-  current(): AdRecord | null;
-  clicked(): void;
-  closed(): void;
+export interface NativeAdOptions {
+  /** Returns the latest content of the ad. */
+  currentAd(): AdRecord | null;
+  onClick(): void;
+  onClose(): void;
 }
 
-/** A native ad over everything else, until the player closes it or follows it. */
+/** A native ad over the whole game. It closes when the player presses it or its close button. */
 export class NativeAdWindow {
   private readonly view: NativeWin;
   private picture: AdPicture | null = null;
 
-  constructor(private readonly events: NativeAdEvents) {
+  constructor(private readonly options: NativeAdOptions) {
     NativeAdUiBinder.bindAll();
     this.view = NativeWin.createInstance();
     const { m_actionBtn, m_closeBtn, m_image } = this.view.m_panel;
-    m_closeBtn.onClick = () => this.leave(events.closed);
-    m_actionBtn.onClick = () => this.leave(events.clicked);
-    m_image.onClick = () => this.leave(events.clicked);
-    this.fill();
+    m_closeBtn.onClick = () => this.closeAndNotify(options.onClose);
+    m_actionBtn.onClick = () => this.closeAndNotify(options.onClick);
+    m_image.onClick = () => this.closeAndNotify(options.onClick);
+    this.showAd();
     m_actionBtn.visible = m_actionBtn.text !== '';
 
-    // It also shows over a paused game.
+    // The game may be paused, but the window must still work.
     this.view.clock = interfaceClock;
     uiRoot.addChild(this.view);
     this.view.setSize(uiRoot.width, uiRoot.height);
     uiRoot.pin(this.view, 'stretch', 'stretch');
     EventBus.On(EventBus.PLAT_HIDE, this, this.close);
-    EventBus.On(EventBus.NATIVE_AD_REFRESH, this, this.fill);
+    EventBus.On(EventBus.NATIVE_AD_REFRESH, this, this.showAd);
   }
 
   close(): void {
@@ -41,13 +41,13 @@ export class NativeAdWindow {
     this.view.dispose();
   }
 
-  private leave(tell: () => void): void {
+  private closeAndNotify(notify: () => void): void {
     this.close();
-    tell();
+    notify();
   }
 
-  private fill(): void {
-    const ad = this.events.current();
+  private showAd(): void {
+    const ad = this.options.currentAd();
     if (!ad) return;
     const { m_actionBtn, m_image, m_source, m_title } = this.view.m_panel;
     m_title.text = ad.title ?? '';

@@ -10,28 +10,28 @@ import { settings } from '../../settings.ts';
 import { AdReport } from './AdReport.ts';
 import { NativeAdList } from './NativeAdList.ts';
 
-const PAID = '{"code": 1}';
-const withId = {
+const PAID_MEDIA_REPLY = '{"code": 1}';
+const runtimeWithId = {
   getOAID: ({ success }: RequestCallbacks<{ oaid?: string }>) => success?.({ oaid: 'id &1' }),
 };
-/** The forms of the reports that went out. */
-let sent: URLSearchParams[];
-let report = new AdReport(withId);
+/** The reports that were sent. */
+let sentForms: URLSearchParams[];
+let adReport = new AdReport(runtimeWithId);
 
-/** Starts the reports of a run whose paid-media service gives this reply. */
-async function start(reply: string): Promise<void> {
-  interfaceClock.clearAll(report);
-  report = new AdReport(withId);
-  sent = [];
+/** Starts the reports. `reply` is the answer of the paid-media service. */
+async function startReports(reply: string): Promise<void> {
+  interfaceClock.clearAll(adReport);
+  adReport = new AdReport(runtimeWithId);
+  sentForms = [];
   vi.stubGlobal('fetch', async (url: string, { body }: { body: URLSearchParams }) => {
-    if (url === settings.reportUrl) sent.push(new URLSearchParams(body.toString()));
+    if (url === settings.reportUrl) sentForms.push(new URLSearchParams(body.toString()));
     return new Response(url === settings.reportUrl ? '{"status": 1}' : reply);
   });
-  report.init('app');
+  adReport.init('app');
   await new Promise((done) => setTimeout(done, 5));
 }
 
-const actions = (): (string | null)[] => sent.map((form) => form.get('action'));
+const sentActions = (): (string | null)[] => sentForms.map((form) => form.get('action'));
 
 beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue();
@@ -41,48 +41,48 @@ beforeEach(() => {
   settings.reportUrl = 'https://report.test';
 });
 
-test('a player whom paid media brought is reported: once as active, then by play time and counts', async () => {
-  await start(PAID);
-  expect(sent[0]?.get('oaid')).toBe('id &1');
-  for (let i = 0; i < 7; i++) report.videoUpdate();
+test('first start, play time and events are reported for players from paid ads', async () => {
+  await startReports(PAID_MEDIA_REPLY);
+  expect(sentForms[0]?.get('oaid')).toBe('id &1');
+  for (let i = 0; i < 7; i++) adReport.videoUpdate();
   runFor(61_000);
-  expect(actions()).toEqual(['active', 'video1', 'video2', 'video3', 'video4', 'video5', 'time1']);
+  expect(sentActions()).toEqual(['active', 'video1', 'video2', 'video3', 'video4', 'video5', 'time1']);
 
-  await start('');
-  report.videoUpdate();
+  await startReports('');
+  adReport.videoUpdate();
   runFor(238_000);
-  expect(actions()).toEqual([]);
+  expect(sentActions()).toEqual([]);
   runFor(2000);
-  expect(actions()).toEqual(['time5']);
+  expect(sentActions()).toEqual(['time5']);
   expect(JSON.stringify(vi.mocked(console.log).mock.calls)).not.toContain('id &1');
 });
 
-test('whoever clears all data is known no more, and is told of only after new consent', async () => {
-  await start(PAID);
+test('after all data is cleared, nothing is reported without new consent', async () => {
+  await startReports(PAID_MEDIA_REPLY);
   GameData.inst.clearData();
-  report.videoUpdate();
+  adReport.videoUpdate();
   runFor(61_000);
-  expect([actions(), storage.read('adreport')]).toEqual([['active'], null]);
-  await start(PAID);
-  expect(actions()).toEqual([]);
+  expect([sentActions(), storage.read('adreport')]).toEqual([['active'], null]);
+  await startReports(PAID_MEDIA_REPLY);
+  expect(sentActions()).toEqual([]);
   GameData.inst.setSecret();
-  await start(PAID);
-  expect(actions()).toEqual(['active']);
+  await startReports(PAID_MEDIA_REPLY);
+  expect(sentActions()).toEqual(['active']);
 });
 
 test.each([
-  ['another player', '{"code": 0}', '2'],
+  ['a player who did not come through a paid ad', '{"code": 0}', '2'],
   ['an unclear reply', '<html>', null],
 ])('%s is not reported', async (_who, reply, stored) => {
-  await start(reply);
-  report.videoUpdate();
+  await startReports(reply);
+  adReport.videoUpdate();
   runFor(61_000);
-  expect(sent).toEqual([]);
+  expect(sentForms).toEqual([]);
   expect(storage.read('ismailiang')).toBe(stored);
 });
 
-test.each([false, true])('consent %s: without it not even an id is made', (consents) => {
-  startOn({ maker: 'huawei', qg: Object.assign(new FakeRuntime(), withId) });
+test.each([false, true])('an advertising id is stored only with consent (%s)', (consents) => {
+  startOn({ maker: 'huawei', qg: Object.assign(new FakeRuntime(), runtimeWithId) });
   GameData.inst.clearData();
   if (consents) GameData.inst.setSecret();
   settings.paidMediaUrl = '';
@@ -90,20 +90,20 @@ test.each([false, true])('consent %s: without it not even an id is made', (conse
   expect(storage.read('adreport') !== null).toBe(consents);
 });
 
-test('a new native ad frees the one before, and only the new one answers', () => {
+test('a new native ad replaces the previous one, even while that is loading', () => {
   const runtime = new FakeNativeAds();
   const { log } = runtime;
   const ads = new NativeAdList(runtime);
-  const answer = (who: string) => (loaded: boolean) => log.push(`${who} ${loaded}`);
-  ads.CreateNativeAd('a', answer('a'));
-  ads.CreateNativeAd('b', answer('b'));
+  const logResult = (name: string) => (loaded: boolean) => log.push(`${name} ${loaded}`);
+  ads.CreateNativeAd('a', logResult('a'));
+  ads.CreateNativeAd('b', logResult('b'));
   runtime.answer(0, { adId: 1 });
   runtime.answer(1, { adId: 2 }, { adId: 3 });
   ads.ReportAdShow();
   ads.ReportAdClick();
   ads.ReportAdClick();
   expect(log).toEqual(['free a', 'b true', 'show 3', 'click 3', 'free b']);
-  ads.CreateNativeAd('c', answer('c'));
+  ads.CreateNativeAd('c', logResult('c'));
   runtime.answer(2);
   expect(log.at(-1)).toBe('c false');
 });

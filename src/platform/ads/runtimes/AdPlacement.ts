@@ -1,10 +1,10 @@
-/** A place on the screen for one ad at a time. */
+/** Holds one ad at a time. A new ad replaces the old one. */
 export class AdPlacement<Ad extends { destroy(): void }> {
   private ad: Ad | undefined;
   private owner: object | undefined;
 
-  /** The owner can take this ad away, but none that comes after it. */
-  put(ad: Ad | undefined, owner?: object): void {
+  /** If there is an owner, `clearIfOwnedBy` removes this ad, but not a newer one. */
+  replaceWith(ad: Ad | undefined, owner?: object): void {
     this.clear();
     this.ad = ad;
     this.owner = owner;
@@ -21,7 +21,7 @@ export class AdPlacement<Ad extends { destroy(): void }> {
     ad?.destroy();
   }
 
-  clearOf(owner: object): void {
+  clearIfOwnedBy(owner: object): void {
     if (owner === this.owner) this.clear();
   }
 }

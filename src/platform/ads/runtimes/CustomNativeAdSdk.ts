@@ -1,20 +1,20 @@
 import type { AdStyle, CustomAd } from '../../runtime/AdRuntime.ts';
 import { AdPlacement } from './AdPlacement.ts';
-import { present } from './present.ts';
 import { RuntimeAdSdk } from './RuntimeAdSdk.ts';
+import { showAd } from './showAd.ts';
 
-/** A quick game whose runtime draws the native ads. */
+/** Base of the quick games whose runtime draws the native ads. */
 export abstract class CustomNativeAdSdk extends RuntimeAdSdk {
   private readonly m_nativeAd = new AdPlacement<CustomAd>();
 
-  /** Tries the ids in turn until one shows, and takes the ad before it away. */
+  /** Tries one id after the other until an ad is shown. Removes the previous ad. */
   protected showNativeAd([id, ...others]: readonly string[], owner?: object): void {
     if (!id || !this.runtime.createCustomAd) return;
     this.m_nativeAd.clear();
     console.log('当前原生id：', id);
     const ad = this.runtime.createCustomAd({ adUnitId: id, style: this.nativeStyle });
-    this.m_nativeAd.put(ad, owner);
-    present(ad, this.m_nativeAd, 'show', (error) => {
+    this.m_nativeAd.replaceWith(ad, owner);
+    showAd(ad, this.m_nativeAd, 'show', (error) => {
       console.log(`${this.label} native error:`, JSON.stringify(error));
       if (this.m_nativeAd.holds(ad)) this.showNativeAd(others, owner);
     });
@@ -22,7 +22,7 @@ export abstract class CustomNativeAdSdk extends RuntimeAdSdk {
 
   override hideNative(owner: object): void {
     super.hideNative(owner);
-    this.m_nativeAd.clearOf(owner);
+    this.m_nativeAd.clearIfOwnedBy(owner);
   }
 
   protected get nativeStyle(): AdStyle {

@@ -11,6 +11,6 @@ export class OppoAdSdk extends CustomNativeAdSdk {
     return this.adId(id);
   }
 
-  /** This runtime has none. */
+  /** This runtime has no interstitials. */
   override showInsert(): void {}
 }

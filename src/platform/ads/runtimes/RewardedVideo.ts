@@ -3,15 +3,15 @@ import { attempt } from '../../guarded.ts';
 import type { VideoAd } from '../../runtime/AdRuntime.ts';
 import { VideoOutcome } from '../../VideoGate.ts';
 
-const RETRY_MS = 10_000;
-/** Some runtimes lose an answer: who has heard nothing for so long asks again. */
-const LONGEST_LOAD_MS = 30_000;
+const RETRY_DELAY_MS = 10_000;
+/** Some runtimes never report the result of loading. We try again after this time. */
+const LOAD_TIMEOUT_MS = 30_000;
 
-/** The one rewarded video of a runtime: loaded ahead, shown on demand, then loaded again. */
+/** The rewarded video of a runtime. It is loaded in advance, and again after each time it was shown. */
 export class RewardedVideo {
-  private loaded = false;
-  /** Ends the show that is on. Nothing late from an earlier one counts. */
-  private showing: ((how: VideoOutcome) => void) | null = null;
+  private isLoaded = false;
+  /** Ends the current showing, or null. Late reports about an earlier showing are ignored. */
+  private endShow: ((outcome: VideoOutcome) => void) | null = null;
 
   constructor(
     private readonly ad: VideoAd,
@@ -19,77 +19,77 @@ export class RewardedVideo {
   ) {
     ad.onLoad(() => {
       console.log(`${label} 激励视频 广告加载成功`);
-      this.loaded = true;
+      this.isLoaded = true;
       interfaceClock.clear(this, this.load);
     });
     ad.onError(this.onLoadError);
-    // Some runtimes load the first one by themselves.
-    this.awaitAnswer();
+    // Some runtimes load the first video by themselves.
+    this.startLoadTimeout();
   }
 
-  get ready(): boolean {
-    return this.loaded && this.showing === null;
+  get isReady(): boolean {
+    return this.isLoaded && this.endShow === null;
   }
 
   load(): void {
     this.ad.offError();
     this.ad.onError(this.onLoadError);
-    this.awaitAnswer();
+    this.startLoadTimeout();
     attempt(() => this.ad.load(), this.onLoadError);
   }
 
-  /** Tells when it can be seen, if the runtime does, and once how it ended; by then the next one is on its way. */
-  show(shown: () => void, ended: (end: VideoOutcome) => void): void {
+  /**
+   * Shows the video. Calls `onVisible` when it appears, if the runtime reports that, and `onEnded` once, when the next
+   * video is already loading.
+   */
+  show(onVisible: () => void, onEnded: (outcome: VideoOutcome) => void): void {
     const { ad, label } = this;
-    const end = (how: VideoOutcome): void => {
-      if (this.showing !== end) return;
-      this.showing = null;
+    const finish = (outcome: VideoOutcome): void => {
+      if (this.endShow !== finish) return;
+      this.endShow = null;
       ad.offClose(onClose);
       this.load();
-      ended(how);
+      onEnded(outcome);
     };
     const onClose = (result?: { isEnded?: boolean }): void => {
-      const watched = result?.isEnded === true;
-      console.log(`${label} ${watched ? '视频播放正常结束！！' : '视频播放中途退出！！'}`);
-      end(watched ? VideoOutcome.Watched : VideoOutcome.ClosedEarly);
+      const isWatched = result?.isEnded === true;
+      console.log(`${label} ${isWatched ? '视频播放正常结束！！' : '视频播放中途退出！！'}`);
+      finish(isWatched ? VideoOutcome.Watched : VideoOutcome.ClosedEarly);
     };
     const onError = (error: unknown): void => {
       console.log(`激励视频 广告显示失败${JSON.stringify(error)}`);
-      end(VideoOutcome.Failed);
+      finish(VideoOutcome.Failed);
     };
 
-    this.showing = end;
-    // A late retry would take the listeners of the show away.
+    this.endShow = finish;
+    // A retry would remove the listeners that are added below.
     interfaceClock.clear(this, this.load);
     ad.offError();
     ad.onError(onError);
     ad.onClose(onClose);
     console.log('ShowVideo show');
-    const start = ad.show();
-    attempt(
-      () => start,
-      onError,
-      () => {
-        // Some runtimes return nothing, at once.
-        if (start && this.showing === end) shown();
-      },
-    );
+    const showing = ad.show();
+    const onShown = (): void => {
+      // Some runtimes return nothing. The video may then appear later.
+      if (showing && this.endShow === finish) onVisible();
+    };
+    attempt(() => showing, onError, onShown);
   }
 
-  /** The player is back, and the runtime has not told how it ended. */
+  /** Ends the showing if the player is back in the game and the runtime has not reported the end. */
   giveUp(): void {
-    this.showing?.(VideoOutcome.ClosedEarly);
+    this.endShow?.(VideoOutcome.ClosedEarly);
   }
 
-  private awaitAnswer(): void {
-    interfaceClock.once(LONGEST_LOAD_MS, this, this.load);
+  private startLoadTimeout(): void {
+    interfaceClock.once(LOAD_TIMEOUT_MS, this, this.load);
   }
 
-  /** Told by a listener, by a promise, or by both. */
+  /** Runtimes report errors to the listener, through the promise, or both. */
   private readonly onLoadError = (error: unknown): void => {
-    if (this.showing) return;
+    if (this.endShow) return;
     console.log(`${this.label} 激励视频 广告加载失败${JSON.stringify(error)}`);
-    this.loaded = false;
-    interfaceClock.once(RETRY_MS, this, this.load);
+    this.isLoaded = false;
+    interfaceClock.once(RETRY_DELAY_MS, this, this.load);
   };
 }

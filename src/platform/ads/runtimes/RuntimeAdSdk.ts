@@ -8,26 +8,26 @@ import type { VideoGate } from '../../VideoGate.ts';
 import { VideoOutcome } from '../../VideoGate.ts';
 import { GatedAdSdk } from '../GatedAdSdk.ts';
 import { AdPlacement } from './AdPlacement.ts';
-import type { Start } from './present.ts';
-import { present } from './present.ts';
 import { RewardedVideo } from './RewardedVideo.ts';
+import type { StartMode } from './showAd.ts';
+import { showAd } from './showAd.ts';
 
-/** From this version on, an ad's id goes by another name. */
-const AD_UNIT_VERSION = 1051;
+/** Runtimes of this version or later call the id of an ad `adUnitId`, older ones `posId`. */
+const MIN_AD_UNIT_ID_VERSION = 1051;
 
 export interface BannerOptions extends AdId {
-  /** Seconds after which the runtime changes the banner by itself. */
+  /** Seconds after which the runtime replaces the banner by itself. */
   adIntervals?: number;
   style?: AdStyle;
 }
 
 /**
- * The ads of a mini-game runtime: one rewarded video, one banner and one interstitial at a time. What a failure
- * costs is one turn of an id: the next ad takes the next id of its list. Each runtime says what is different.
+ * The ads of a mini-game runtime: one rewarded video, one banner and one interstitial at a time. If a banner or
+ * interstitial fails, the next one uses the next id. Subclasses contain the differences between the runtimes.
  */
 export abstract class RuntimeAdSdk extends GatedAdSdk {
-  protected readonly bannerStart: Start = 'show';
-  protected readonly insertStart: Start = 'show';
+  protected readonly bannerStartMode: StartMode = 'show';
+  protected readonly insertStartMode: StartMode = 'show';
 
   private m_bannerIndex = 0;
   private m_insertIndex = 0;
@@ -47,44 +47,48 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
 
   override createRewardVideo(): void {
     this.whenConfigured(() => {
-      const id = this.adData.video;
-      if (!this.runtime.createRewardedVideoAd) console.log(`${this.label} 没有激励视频广告组件`);
-      else if (!id) console.log(`${this.label} 没有激励视频广告id`);
-      else {
-        console.log('创建激励视频:', id);
-        const ad = this.runtime.createRewardedVideoAd(this.adId(id));
-        if (!ad) return;
-        this.m_rewardedVideoAd = new RewardedVideo(ad, this.label);
-        this.loadFirstVideo(this.m_rewardedVideoAd);
+      if (!this.runtime.createRewardedVideoAd) {
+        console.log(`${this.label} 没有激励视频广告组件`);
+        return;
       }
+      const id = this.adData.video;
+      if (!id) {
+        console.log(`${this.label} 没有激励视频广告id`);
+        return;
+      }
+      console.log('创建激励视频:', id);
+      const ad = this.runtime.createRewardedVideoAd(this.adId(id));
+      if (!ad) return;
+      this.m_rewardedVideoAd = new RewardedVideo(ad, this.label);
+      this.loadFirstVideo(this.m_rewardedVideoAd);
     });
   }
 
-  override playVideo(gate: VideoGate, resumeAfter: boolean): void {
+  override playVideo(gate: VideoGate, resumesMusic: boolean): void {
     const video = this.m_rewardedVideoAd;
-    if (!video?.ready) {
+    if (!video?.isReady) {
       Tips.showTips(NO_VIDEO);
-      gate.answer(VideoOutcome.Failed);
+      gate.reportOutcome(VideoOutcome.Failed);
       return;
     }
     SoundMgr.instance.stopMusic();
     SoundMgr.instance.stopAllSound();
-    gate.begin(() => video.giveUp());
-    const ended = (end: VideoOutcome): void => {
-      gate.end();
-      if (end === VideoOutcome.Failed) Tips.showTips(NO_VIDEO);
-      if (this.musicComesBack(end, resumeAfter)) SoundMgr.instance.resumeMusic();
-      gate.answer(end);
+    gate.reportStart(() => video.giveUp());
+    const onEnded = (outcome: VideoOutcome): void => {
+      gate.reportClosed();
+      if (outcome === VideoOutcome.Failed) Tips.showTips(NO_VIDEO);
+      if (this.resumesMusicAfter(outcome, resumesMusic)) SoundMgr.instance.resumeMusic();
+      gate.reportOutcome(outcome);
     };
-    video.show(() => gate.show(), ended);
+    video.show(() => gate.reportVisible(), onEnded);
   }
 
   protected loadFirstVideo(video: RewardedVideo): void {
     video.load();
   }
 
-  protected musicComesBack(_end: VideoOutcome, resumeAfter: boolean): boolean {
-    return resumeAfter;
+  protected resumesMusicAfter(_outcome: VideoOutcome, resumesMusic: boolean): boolean {
+    return resumesMusic;
   }
 
   // ---- Banner
@@ -96,16 +100,16 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
     this.hideBanner();
     console.log('banner createBannerAd:', JSON.stringify(options));
     const banner = this.runtime.createBannerAd(options);
-    this.m_bannerAd.put(banner, owner);
-    const place = (size: BannerSize = {}): void => {
+    this.m_bannerAd.replaceWith(banner, owner);
+    const onSize = (size: BannerSize = {}): void => {
       if (!banner || !size.width || !size.height) return;
-      banner.offResize(place);
+      banner.offResize(onSize);
       this.placeBanner(banner, size.width, size.height);
     };
-    banner?.onResize(place);
-    present(banner, this.m_bannerAd, this.bannerStart, (error) => {
+    banner?.onResize(onSize);
+    showAd(banner, this.m_bannerAd, this.bannerStartMode, (error) => {
       console.log(`${this.label} banner error:`, JSON.stringify(error));
-      this.m_bannerIndex = next(this.m_bannerIndex, this.adData.banner);
+      this.m_bannerIndex = nextIndex(this.m_bannerIndex, this.adData.banner);
     });
   }
 
@@ -113,34 +117,34 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
     this.m_bannerAd.clear();
   }
 
-  /** Null where it cannot be placed. */
+  /** Returns null if the banner can't be positioned. */
   protected abstract bannerOptions(id: string): BannerOptions | null;
 
-  /** The runtime has told the banner's size. */
+  /** Called when the runtime has reported the size of the banner. */
   protected placeBanner(_banner: BannerAd, _width: number, _height: number): void {}
 
   // ---- Interstitial
 
   override showInsert(owner?: object): void {
-    const id = this.chooseInsert(this.adData.insert ?? []);
+    const id = this.chooseInsertId(this.adData.insert ?? []);
     if (!id) return;
     this.m_insertAd.clear();
     console.log('显示插屏:', id);
     if (!this.runtime.createInterstitialAd) return;
     const insert = this.runtime.createInterstitialAd(this.insertOptions(id));
-    this.m_insertAd.put(insert, owner);
-    const close = (): void => {
+    this.m_insertAd.replaceWith(insert, owner);
+    const clearInsert = (): void => {
       if (this.m_insertAd.holds(insert)) this.m_insertAd.clear();
     };
-    insert?.onClose(close);
-    present(insert, this.m_insertAd, this.insertStart, (error) => {
+    insert?.onClose(clearInsert);
+    showAd(insert, this.m_insertAd, this.insertStartMode, (error) => {
       console.log(`${this.label} 插屏广告展示失败`, JSON.stringify(error));
-      close();
-      this.m_insertIndex = next(this.m_insertIndex, this.adData.insert);
+      clearInsert();
+      this.m_insertIndex = nextIndex(this.m_insertIndex, this.adData.insert);
     });
   }
 
-  protected chooseInsert(ids: readonly string[]): string | undefined {
+  protected chooseInsertId(ids: readonly string[]): string | undefined {
     return ids[this.m_insertIndex];
   }
 
@@ -148,26 +152,26 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
     return { adUnitId: id };
   }
 
-  // ---- What they share
+  // ---- Common
 
   override hideNative(owner: object): void {
-    this.m_bannerAd.clearOf(owner);
-    this.m_insertAd.clearOf(owner);
+    this.m_bannerAd.clearIfOwnedBy(owner);
+    this.m_insertAd.clearIfOwnedBy(owner);
   }
 
-  /** An ad's id under the name that the runtime's version knows. */
+  /** Returns the id under the field name that this version of the runtime expects. */
   protected adId(id: string): AdId {
-    const { platformVersion = AD_UNIT_VERSION } = this.runtime.getSystemInfoSync?.() ?? {};
-    return platformVersion < AD_UNIT_VERSION ? { posId: id } : { adUnitId: id };
+    const { platformVersion = MIN_AD_UNIT_ID_VERSION } = this.runtime.getSystemInfoSync?.() ?? {};
+    return platformVersion < MIN_AD_UNIT_ID_VERSION ? { posId: id } : { adUnitId: id };
   }
 
-  /** The left edge of something of half the screen's width in its middle. */
-  protected get quarterLeft(): number {
+  /** Left edge of a centred ad that is half as wide as the screen. */
+  protected get leftOfCenteredAd(): number {
     return screenSize().width / 4;
   }
 }
 
-/** After the last id comes the first. */
-function next(index: number, ids: readonly string[] = []): number {
+/** Returns the next index, and 0 after the last one. */
+function nextIndex(index: number, ids: readonly string[] = []): number {
   return (index + 1) % Math.max(1, ids.length);
 }

@@ -2,35 +2,35 @@ import type { AdId, BannerAd } from '../../runtime/AdRuntime.ts';
 import type { MiniGameRuntime } from '../../runtime/MiniGameRuntime.ts';
 import { screenSize } from '../../screenSize.ts';
 import { NativeAdType } from '../NativeAdType.ts';
-import type { Start } from './present.ts';
 import type { BannerOptions } from './RuntimeAdSdk.ts';
 import { RuntimeAdSdk } from './RuntimeAdSdk.ts';
+import type { StartMode } from './showAd.ts';
 
-const BANNER_HEIGHT = 57;
-const BANNER_ROOM = 100;
+const BANNER_HEIGHT_PX = 57;
+const BANNER_BOTTOM_OFFSET_PX = 100;
 const BANNER_REFRESH_SECONDS = 60;
 
-/** Douyin. */
+/** Ads of Douyin. */
 export class TtAdSdk extends RuntimeAdSdk {
-  protected override readonly bannerStart: Start = 'wait';
-  protected override readonly insertStart: Start = 'load';
+  protected override readonly bannerStartMode: StartMode = 'wait';
+  protected override readonly insertStartMode: StartMode = 'load';
 
   constructor(runtime: MiniGameRuntime, sectionKey = 'tt') {
     super(runtime, sectionKey);
   }
 
-  /** The same name in every version. */
+  /** Douyin uses the same field name in all versions. */
   protected override adId(id: string): AdId {
     return { adUnitId: id };
   }
 
   protected override bannerOptions(id: string): BannerOptions {
     const { width, height } = screenSize();
-    const style = { left: 0, top: height - BANNER_ROOM, width, height: BANNER_HEIGHT };
+    const style = { left: 0, top: height - BANNER_BOTTOM_OFFSET_PX, width, height: BANNER_HEIGHT_PX };
     return { adUnitId: id, adIntervals: BANNER_REFRESH_SECONDS, style };
   }
 
-  /** At the bottom, in the middle. */
+  /** Centres the banner at the bottom of the screen. */
   protected override placeBanner({ style }: BannerAd, width: number, height: number): void {
     if (!style) return;
     const screen = screenSize();
@@ -38,7 +38,7 @@ export class TtAdSdk extends RuntimeAdSdk {
     style.left = (screen.width - width) / 2;
   }
 
-  /** There are no native ads here. */
+  /** Douyin has no native ads. */
   override showNative(_kind: NativeAdType): void {
     console.log('显示原生:', this.adData.nativeOther);
   }

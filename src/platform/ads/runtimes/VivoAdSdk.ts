@@ -4,21 +4,21 @@ import { screenSize } from '../../screenSize.ts';
 import { CustomNativeAdSdk } from './CustomNativeAdSdk.ts';
 import type { BannerOptions } from './RuntimeAdSdk.ts';
 
-const BANNER_HEIGHT = 150;
+const BANNER_HEIGHT_PX = 150;
 
 export class VivoAdSdk extends CustomNativeAdSdk {
   constructor(runtime: MiniGameRuntime) {
     super(runtime, 'vivoRpk');
   }
 
-  /** The runtime loads the first video by itself. */
+  /** This runtime loads the first video by itself. */
   protected override loadFirstVideo(): void {}
 
   protected override bannerOptions(id: string): BannerOptions {
-    return { posId: id, style: { left: this.quarterLeft, top: screenSize().height - BANNER_HEIGHT } };
+    return { posId: id, style: { left: this.leftOfCenteredAd, top: screenSize().height - BANNER_HEIGHT_PX } };
   }
 
-  protected override chooseInsert([first]: readonly string[]): string | undefined {
+  protected override chooseInsertId([first]: readonly string[]): string | undefined {
     return first;
   }
 

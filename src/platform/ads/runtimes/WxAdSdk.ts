@@ -3,23 +3,26 @@ import { screenSize } from '../../screenSize.ts';
 import type { BannerOptions } from './RuntimeAdSdk.ts';
 import { TtAdSdk } from './TtAdSdk.ts';
 
-const BANNER_HEIGHT = 100;
+const BANNER_HEIGHT_PX = 100;
 
-/** WeChat: as Douyin, but nothing waits until it has loaded. */
+/** Ads of WeChat. They work like Douyin's, but are shown without waiting until they have loaded. */
 export class WxAdSdk extends TtAdSdk {
-  protected override readonly bannerStart = 'show';
-  protected override readonly insertStart = 'show';
+  protected override readonly bannerStartMode = 'show';
+  protected override readonly insertStartMode = 'show';
 
   constructor(runtime: MiniGameRuntime) {
     super(runtime, 'wx');
   }
 
-  /** At the top until its size is known. As wide as a phone held upright: the buttons of a game lie on either side. */
+  /**
+   * The banner is at the top until its size is known. It is only as wide as the shorter side of the screen, so that it
+   * doesn't cover the buttons to its left and right.
+   */
   protected override bannerOptions(id: string): BannerOptions {
     const { width, height } = screenSize();
     return {
       adUnitId: id,
-      style: { left: 0, top: 0, width: Math.min(width, height), height: BANNER_HEIGHT },
+      style: { left: 0, top: 0, width: Math.min(width, height), height: BANNER_HEIGHT_PX },
     };
   }
 }

@@ -6,52 +6,55 @@ import { NativeAdType } from '../NativeAdType.ts';
 import { CustomNativeAdSdk } from './CustomNativeAdSdk.ts';
 import type { BannerOptions } from './RuntimeAdSdk.ts';
 
-const BANNER_HEIGHT = 100;
-const INSERT_WIDTH = 200;
-const USUAL_LOOP_MS = 60_000;
+const BANNER_HEIGHT_PX = 100;
+const INSERT_WIDTH_PX = 200;
+const DEFAULT_BANNER_INTERVAL_MS = 60_000;
 
 export class XmAdSdk extends CustomNativeAdSdk {
-  protected override readonly insertStart = 'wait';
+  protected override readonly insertStartMode = 'wait';
 
   constructor(runtime: MiniGameRuntime) {
     super(runtime, 'xmRpk', 'xiaomiRpk');
   }
 
-  /** Here every single banner asks the gate, so that the loop also starts while it is shut. */
+  /** Checks the gate for every single banner, so that the interval can start while ads are blocked. */
   override showBanner(): void {
     if (!this.areAdsBlocked()) super.showBanner();
   }
 
   override showLoopBanner(): void {
     this.showBanner();
-    this.loopBanner();
+    this.startBannerLoop();
   }
 
-  protected override get bannerLoopMs(): number {
-    return super.bannerLoopMs || USUAL_LOOP_MS;
+  protected override get bannerIntervalMs(): number {
+    return super.bannerIntervalMs || DEFAULT_BANNER_INTERVAL_MS;
   }
 
   protected override bannerOptions(id: string): BannerOptions {
-    return { adUnitId: id, style: { left: this.quarterLeft, top: screenSize().height - BANNER_HEIGHT } };
+    return {
+      adUnitId: id,
+      style: { left: this.leftOfCenteredAd, top: screenSize().height - BANNER_HEIGHT_PX },
+    };
   }
 
-  protected override chooseInsert(ids: readonly string[]): string | undefined {
+  protected override chooseInsertId(ids: readonly string[]): string | undefined {
     return ids[Utils.MakeRandomInt(ids.length)];
   }
 
   protected override insertOptions(id: string): AdId & { style: AdStyle } {
-    return { adUnitId: id, style: { width: INSERT_WIDTH } };
+    return { adUnitId: id, style: { width: INSERT_WIDTH_PX } };
   }
 
-  /** An interstitial serves the pause screens. */
+  /** Pause screens get an interstitial instead. */
   override showNative(kind: NativeAdType, owner?: object): void {
     if (kind === NativeAdType.Pause) this.showInsert(owner);
     else super.showNative(kind, owner);
   }
 
-  /** A box of half the screen's size in its middle. */
+  /** Centred, and half as wide and high as the screen. */
   protected override get nativeStyle(): AdStyle {
     const { width, height } = screenSize();
-    return { left: this.quarterLeft, top: height / 4, width: width / 2, height: height / 2 };
+    return { left: this.leftOfCenteredAd, top: height / 4, width: width / 2, height: height / 2 };
   }
 }

@@ -4,44 +4,44 @@ import type { VideoGate } from '../../VideoGate.ts';
 import { VideoOutcome } from '../../VideoGate.ts';
 import { GatedAdSdk } from '../GatedAdSdk.ts';
 
-/** What an Android shell does in its own way. */
-interface ShellTraits {
-  readonly section: string;
-  /** The start window starts the ad service of this shell, after its own. */
-  readonly startsLater?: boolean;
+/** Differences between the Android shells. */
+interface ShellOptions {
+  readonly configSection: string;
+  /** Whether the start window starts the ad service of this shell, through `initSDK`. */
+  readonly isStartedByStartWindow?: boolean;
   readonly splashMethod?: string;
-  readonly hasIcon?: boolean;
-  /** An interstitial goes with every native ad. */
-  readonly insertWithNative?: boolean;
+  readonly hasIconAd?: boolean;
+  /** Whether an interstitial is shown with every native ad. */
+  readonly showsInsertWithNative?: boolean;
 }
 
-const shells = {
-  [PlatformType.VivoApk]: { section: 'vivoApk', hasIcon: true },
-  [PlatformType.OppoApk]: { section: 'oppoApk' },
-  [PlatformType.HwApk]: { section: 'hwApk', startsLater: true },
-  [PlatformType.XmApk]: { section: 'xmApk' },
-  [PlatformType.Apk11]: { section: 'apk11', splashMethod: 'addSplashAD' },
-  [PlatformType.HonorApk]: { section: 'ryApk', insertWithNative: true },
-} satisfies Partial<Record<PlatformType, ShellTraits>>;
+const optionsByShell = {
+  [PlatformType.VivoApk]: { configSection: 'vivoApk', hasIconAd: true },
+  [PlatformType.OppoApk]: { configSection: 'oppoApk' },
+  [PlatformType.HwApk]: { configSection: 'hwApk', isStartedByStartWindow: true },
+  [PlatformType.XmApk]: { configSection: 'xmApk' },
+  [PlatformType.Apk11]: { configSection: 'apk11', splashMethod: 'addSplashAD' },
+  [PlatformType.HonorApk]: { configSection: 'ryApk', showsInsertWithNative: true },
+} satisfies Partial<Record<PlatformType, ShellOptions>>;
 
-export type ShellWithAds = keyof typeof shells;
+export type ShellWithAds = keyof typeof optionsByShell;
 
-/** An Android shell shows the ads itself: the requests go to it through the bridge, always with the first id. */
+/** Ads of an Android shell, which shows them itself. Always uses the first id. */
 export class ApkAdSdk extends GatedAdSdk {
-  private readonly traits: ShellTraits;
+  private readonly options: ShellOptions;
 
   constructor(shell: ShellWithAds) {
-    super(shells[shell].section);
-    this.traits = shells[shell];
+    super(optionsByShell[shell].configSection);
+    this.options = optionsByShell[shell];
   }
 
   protected override dataLoadComplete(): void {
-    if (!this.traits.startsLater) NativeBridge.initBUAdSDK(this.AppId, this.adData.mediaId);
+    if (!this.options.isStartedByStartWindow) NativeBridge.initBUAdSDK(this.AppId, this.adData.mediaId);
   }
 
   override showSplash(): void {
     const { splash } = this.adData;
-    if (splash) NativeBridge.showSplashAd(splash, this.traits.splashMethod);
+    if (splash) NativeBridge.showSplashAd(splash, this.options.splashMethod);
   }
 
   override showBanner(): void {
@@ -59,24 +59,24 @@ export class ApkAdSdk extends GatedAdSdk {
   }
 
   override showIcon(): void {
-    if (this.traits.hasIcon) NativeBridge.showIconAd('');
+    if (this.options.hasIconAd) NativeBridge.showIconAd('');
   }
 
   protected showNativeAd([id]: readonly string[]): void {
     if (id) NativeBridge.showNativeAD(id);
-    if (this.traits.insertWithNative) this.showInsert();
+    if (this.options.showsInsertWithNative) this.showInsert();
   }
 
-  /** A shell without videos pays at once. */
+  /** Without a video id, the player gets the reward at once. */
   override playVideo(gate: VideoGate): void {
     this.whenConfigured(() => {
       const { video } = this.adData;
-      if (video) NativeBridge.ads(video, gate, ({ code }) => gate.answer(code), gate);
-      else gate.answer(VideoOutcome.Watched);
+      if (video) NativeBridge.ads(video, gate, ({ code }) => gate.reportOutcome(code), gate);
+      else gate.reportOutcome(VideoOutcome.Watched);
     });
   }
 }
 
 export function hasShellAds(platform: PlatformType): platform is ShellWithAds {
-  return platform in shells;
+  return platform in optionsByShell;
 }

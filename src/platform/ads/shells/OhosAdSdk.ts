@@ -13,12 +13,12 @@ import { BaseAdSdk } from '../BaseAdSdk.ts';
 import { NativeAdType } from '../NativeAdType.ts';
 
 declare global {
-  /** The HarmonyOS shell sends its messages here. */
+  /** The HarmonyOS shell calls this function with its messages. */
   var onShellMessage: ((text: string) => void) | undefined;
 }
 
-const RETRY_MS = 3000;
-const LOGIN_CANCELLED = -2;
+const RETRY_DELAY_MS = 3000;
+const LOGIN_CANCELLED_CODE = -2;
 
 enum OhosMsgType {
   RewardLoadCall = 1001,
@@ -28,10 +28,10 @@ enum OhosMsgType {
   SplashADClose = 3002,
 }
 
-/** HarmonyOS: requests are messages to the shell, and its answers come in through one global function. */
+/** Ads of the HarmonyOS shell. Requests are messages to the shell; its replies arrive in one global function. */
 export class OhosAdSdk extends BaseAdSdk {
-  private videoLoaded = false;
-  /** Tells whoever watches a video how it ended. */
+  private isVideoLoaded = false;
+  /** Receives the outcome of the current video. */
   private onVideoEnd: ((code: number) => void) | null = null;
 
   constructor() {
@@ -47,7 +47,7 @@ export class OhosAdSdk extends BaseAdSdk {
     this.whenConfigured(() => {
       const { splash } = this.adData;
       if (!splash) return;
-      silence();
+      stopAllSounds();
       appShell()?.sendSync('showSplash', splash, (reply) => console.log('showSplash', reply));
     });
   }
@@ -62,36 +62,36 @@ export class OhosAdSdk extends BaseAdSdk {
     if (id) appShell()?.sendSync('showInsert', id);
   }
 
-  /** An interstitial serves in place of native ads; none in the middle of a game. */
+  /** Shows an interstitial instead of a native ad, but not during a game. */
   override showNative(kind: NativeAdType): void {
     if (kind !== NativeAdType.Other) this.showInsert();
   }
 
-  /** Asks for a video again and again until the shell has one. */
+  /** Requests a video repeatedly until the shell has loaded one. */
   override createRewardVideo(): void {
     this.whenConfigured(() => {
       const { video } = this.adData;
-      if (!video || this.videoLoaded) return;
+      if (!video || this.isVideoLoaded) return;
       appShell()?.sendSync('createRewardVideo', video);
-      interfaceClock.once(RETRY_MS, this, this.createRewardVideo);
+      interfaceClock.once(RETRY_DELAY_MS, this, this.createRewardVideo);
     });
   }
 
-  override playVideo(gate: VideoGate, resumeAfter: boolean): void {
-    if (!this.videoLoaded) {
+  override playVideo(gate: VideoGate, resumesMusic: boolean): void {
+    if (!this.isVideoLoaded) {
       this.createRewardVideo();
       Tips.showTips(NO_VIDEO);
-      gate.answer(VideoOutcome.Failed);
+      gate.reportOutcome(VideoOutcome.Failed);
       return;
     }
-    this.videoLoaded = false;
-    this.onVideoEnd = (end) => {
-      gate.end();
-      if (resumeAfter) SoundMgr.instance.resumeMusic();
-      gate.answer(end);
+    this.isVideoLoaded = false;
+    this.onVideoEnd = (outcome) => {
+      gate.reportClosed();
+      if (resumesMusic) SoundMgr.instance.resumeMusic();
+      gate.reportOutcome(outcome);
     };
-    gate.begin(() => this.endVideo(VideoOutcome.ClosedEarly));
-    silence();
+    gate.reportStart(() => this.endVideo(VideoOutcome.ClosedEarly));
+    stopAllSounds();
     attempt(
       () => appShell()?.sendSync('showRewardVideo', ''),
       () => this.endVideo(VideoOutcome.Failed),
@@ -104,17 +104,17 @@ export class OhosAdSdk extends BaseAdSdk {
     switch (type) {
       case OhosMsgType.LoginCall:
         if (code === 0) EventBus.Send(NativeBridge.OhosLoginSuccess);
-        else Tips.showTips(code === LOGIN_CANCELLED ? '登录已取消，请重新登录' : '登录失败，请稍后再试');
+        else Tips.showTips(code === LOGIN_CANCELLED_CODE ? '登录已取消，请重新登录' : '登录失败，请稍后再试');
         break;
       case OhosMsgType.RewardLoadCall:
-        this.videoLoaded = true;
+        this.isVideoLoaded = true;
         interfaceClock.clear(this, this.createRewardVideo);
         break;
       case OhosMsgType.RewardCall:
         this.endVideo(typeof code === 'number' ? code : VideoOutcome.Failed);
         break;
       case OhosMsgType.SplashADShow:
-        silence();
+        stopAllSounds();
         break;
       case OhosMsgType.SplashADClose:
         SoundMgr.instance.resumeMusic();
@@ -122,16 +122,16 @@ export class OhosAdSdk extends BaseAdSdk {
     }
   }
 
-  /** The next one is on its way before anybody can ask for it. */
+  /** Requests the next video first, because the callback may already ask for it. */
   private endVideo(code: number): void {
-    const end = this.onVideoEnd;
+    const onVideoEnd = this.onVideoEnd;
     this.onVideoEnd = null;
     this.createRewardVideo();
-    end?.(code);
+    onVideoEnd?.(code);
   }
 }
 
-function silence(): void {
+function stopAllSounds(): void {
   SoundMgr.instance.stopMusic();
   SoundMgr.instance.stopAllSound();
 }

@@ -3,7 +3,7 @@ import { FakeShell } from '../../fakes/FakeShell.ts';
 import { startOn } from '../../fakes/startOn.ts';
 import { PlatMgr } from '../../PlatMgr.ts';
 
-test('a video whose end comes without a code pays nothing', () => {
+test('a video that ends without a code gives no reward', () => {
   vi.spyOn(console, 'log').mockReturnValue();
   const shell = new FakeShell('ohos');
   startOn({ gameShell: shell });

@@ -1,0 +1,10 @@
+/** Defines global variables, including read-only ones of the runtime that can't be changed by assignment. */
+export function defineGlobals(values: Readonly<Record<string, unknown>>): void {
+  for (const [name, value] of Object.entries(values)) {
+    Object.defineProperty(globalThis, name, { value, configurable: true, writable: true });
+  }
+}
+
+export function defineMissingGlobals(values: Readonly<Record<string, unknown>>): void {
+  defineGlobals(Object.fromEntries(Object.entries(values).filter(([name]) => !(name in globalThis))));
+}

@@ -1,0 +1,96 @@
+import { guarded } from '#platform/guarded';
+import { defineGlobals, defineMissingGlobals } from './defineGlobals.ts';
+import { defineNetworkGlobals } from './defineNetworkGlobals.ts';
+import { EventListeners } from './EventListeners.ts';
+import type { HostTouch, MiniGameHost } from './MiniGameHost.ts';
+
+/** Defines the global objects of a web page that the engine and its libraries use. */
+export function definePageGlobals(runtime: MiniGameHost): void {
+  const host = guarded(runtime);
+  const pageListeners = new EventListeners();
+  const screen = host.createCanvas();
+  // At first, the canvas of the screen has the size of the screen.
+  const { width, height } = screen;
+  const { windowWidth = width, windowHeight = height, pixelRatio = 1 } = host.getSystemInfoSync() ?? {};
+  const isCanvas = (value: object) => 'getContext' in value;
+
+  defineGlobals({
+    innerWidth: windowWidth,
+    innerHeight: windowHeight,
+    devicePixelRatio: pixelRatio,
+    document: {
+      body: {
+        clientWidth: windowWidth,
+        clientHeight: windowHeight,
+        append() {},
+        contains: (object: unknown) => object === screen,
+        querySelector: () => screen,
+      },
+      createElement: () => host.createCanvas(),
+    },
+    addEventListener: pageListeners.add,
+    removeEventListener: pageListeners.remove,
+    alert: (content: string) => host.showModal({ content, showCancel: false }),
+    // Not guarded, because the storage must throw if it refuses a text, as on a web page.
+    localStorage: {
+      getItem: (key: string) => runtime.getStorageSync(key) || null,
+      setItem: (key: string, text: string) => runtime.setStorageSync(key, text),
+      removeItem: (key: string) => runtime.removeStorageSync(key),
+    },
+    PointerEvent: TouchPointerEvent,
+    HTMLCanvasElement: classMatching(isCanvas),
+    WebGLRenderingContext: classMatching((value) => !('drawBuffers' in value)),
+  });
+  defineMissingGlobals({ performance: { now: Date.now }, navigator: { userAgent: '', platform: '' } });
+  defineNetworkGlobals(host);
+
+  // Some runtimes don't pass the time to the callback.
+  const { requestAnimationFrame: requestFrame } = globalThis;
+  defineGlobals({
+    requestAnimationFrame: (run: FrameRequestCallback) => requestFrame(() => run(performance.now())),
+  });
+  host.onError((error) => pageListeners.dispatch('error', error));
+  forwardTouches(host, screen);
+}
+
+/** A touch, as the `PointerEvent` of a web page. */
+class TouchPointerEvent {
+  readonly pointerType = 'touch';
+  readonly pointerId: number;
+  readonly clientX: number;
+  readonly clientY: number;
+
+  constructor({ identifier, clientX, clientY }: HostTouch) {
+    this.pointerId = identifier;
+    this.clientX = clientX;
+    this.clientY = clientY;
+  }
+}
+
+function forwardTouches(host: MiniGameHost, screen: HTMLCanvasElement): void {
+  const listeners = new EventListeners();
+  Object.assign(screen, {
+    style: {},
+    addEventListener: listeners.add,
+    removeEventListener: listeners.remove,
+    setPointerCapture() {},
+  });
+  const dispatchAs =
+    (type: string) =>
+    ({ changedTouches }: { readonly changedTouches: readonly HostTouch[] }) => {
+      for (const touch of changedTouches) listeners.dispatch(type, new TouchPointerEvent(touch));
+    };
+  host.onTouchStart(dispatchAs('pointerdown'));
+  host.onTouchMove(dispatchAs('pointermove'));
+  host.onTouchEnd(dispatchAs('pointerup'));
+  host.onTouchCancel(dispatchAs('pointercancel'));
+}
+
+/** Returns a class whose `instanceof` check is `isInstance`, because the runtime's objects have no classes. */
+function classMatching(isInstance: (value: object) => boolean): object {
+  return class {
+    static [Symbol.hasInstance](value: object): boolean {
+      return isInstance(value);
+    }
+  };
+}
