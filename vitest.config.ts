@@ -11,15 +11,15 @@ export default defineConfig({
           include: ['src/**/*.test.ts', 'build/**/*.test.ts', 'tests/node/**/*.test.ts'],
           globalSetup: ['build/content/writeClasses.ts'],
           pool: 'threads',
-          // Not by threads of their own, which would load all libraries anew, but by `freshModules.ts`.
+          // Separate threads would load all libraries again. `freshModules.ts` isolates the files instead.
           isolate: false,
           setupFiles: ['tests/harness/freshModules.ts'],
-          // Most take milliseconds, but a busy machine may let them wait.
+          // Most tests take milliseconds, but they may have to wait on a busy machine.
           testTimeout: 60_000,
         },
       },
       {
-        // `npm run hours`: for whoever changes a game's balance, no part of the checks.
+        // `npm run hours` helps to balance games. It is not part of `npm test`.
         test: {
           name: 'hours',
           include: ['tests/hours/**/*.test.ts'],
@@ -33,11 +33,11 @@ export default defineConfig({
       {
         test: {
           name: 'roads',
-          // A browser stumbles now and then; a fault in the game does so twice.
+          // Browsers fail now and then. A real fault fails twice.
           retry: process.env.CI ? 1 : 0,
           include: ['tests/roads/**/*.test.ts'],
           globalSetup: ['tests/harness/serveSite.ts'],
-          // The files of a worker share its browser, which ends with it.
+          // The files of a worker share one browser, which closes with the worker.
           isolate: false,
           setupFiles: ['tests/harness/closePagesAfterEach.ts'],
           testTimeout: 120_000,

@@ -5,7 +5,7 @@ import { expect, test } from 'vitest';
 import { readAdSection } from '#platform/ads/AdSection';
 import { writeAdConfig } from './adConfig.ts';
 
-test('the shipped ad configuration holds nothing back and can be read again', async () => {
+test('the ad configuration in the package can be read and shows ads without restrictions', async () => {
   const outDir = await mkdtemp(path.join(tmpdir(), 'ads-'));
   await writeAdConfig(outDir);
   const file = new Uint8Array(await readFile(path.join(outDir, 'res/ad.bin')));

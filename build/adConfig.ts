@@ -3,7 +3,6 @@ import { writeAdSections } from '#platform/ads/AdSection';
 import { adSections } from './adSections.ts';
 import { writeFileAtomically } from './cache.ts';
 
-/** Writes the ad configuration into a built package. */
 export async function writeAdConfig(outDir: string): Promise<void> {
   await writeFileAtomically(path.join(outDir, 'res/ad.bin'), writeAdSections(adSections));
 }

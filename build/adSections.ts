@@ -1,6 +1,6 @@
 import type { AdSection } from '#platform/ads/AdSection';
 
-/** What the start screens tell about the game, wherever it runs. */
+/** Imprint on the start screens of all platforms. */
 const imprint: AdSection = {
   author: '著作权人：蓝风筝互动工作室',
   authorId: '登记号：2025SR0417263',
@@ -8,39 +8,39 @@ const imprint: AdSection = {
   age: '8+',
 };
 
-/** The last digits tell the ads of a place apart. */
-const ids = (place: string, count: number, first: number): string[] =>
-  Array.from({ length: count }, (_, i) => `${place}${String(first + i).padStart(3, '0')}`);
+/** Returns ad ids that consist of a platform's prefix and a running number. */
+const adIds = (idPrefix: string, count: number, firstNumber: number): string[] =>
+  Array.from({ length: count }, (_, i) => `${idPrefix}${String(firstNumber + i).padStart(3, '0')}`);
 
-/** Every kind of ad that a place can have. */
-const allAds = (appId: string, place: string): AdSection => ({
+/** Section of a platform with all kinds of ads. */
+const sectionWithAllAds = (appId: string, idPrefix: string): AdSection => ({
   ...imprint,
   appId,
-  splash: `${place}001`,
-  video: `${place}002`,
-  banner: ids(place, 2, 11),
-  insert: ids(place, 2, 21),
-  nativeOther: ids(place, 3, 31),
-  nativePause: ids(place, 2, 41),
-  nativeResult: ids(place, 2, 51),
+  splash: `${idPrefix}001`,
+  video: `${idPrefix}002`,
+  banner: adIds(idPrefix, 2, 11),
+  insert: adIds(idPrefix, 2, 21),
+  nativeOther: adIds(idPrefix, 3, 31),
+  nativePause: adIds(idPrefix, 2, 41),
+  nativeResult: adIds(idPrefix, 2, 51),
   bannerLoopTime: 60,
 });
 
-/** The ad configuration by place. No region is shut off and no start date set. */
+/** Ad configuration by platform. Ads are shown in all regions and from the first day. */
 export const adSections: Readonly<Record<string, AdSection>> = {
   pc: { ...imprint },
-  oppoRpk: allAds('30510001', '801'),
-  vivoRpk: allAds('30510002', '802'),
-  hwRpk: allAds('30510003', '803'),
-  xmRpk: allAds('30510004', '804'),
-  honorRpk: allAds('30510005', '805'),
-  tt: allAds('tt30510006', '806'),
-  wx: allAds('wx30510007', '807'),
-  vivoApk: { ...allAds('30510008', '808'), mediaId: '808900' },
-  oppoApk: allAds('30510009', '809'),
-  hwApk: allAds('30510010', '810'),
-  xmApk: allAds('30510011', '811'),
-  apk11: { ...allAds('30510012', '812'), mediaId: '812900' },
-  ryApk: allAds('30510013', '813'),
-  ohos: allAds('30510014', '814'),
+  oppoRpk: sectionWithAllAds('30510001', '801'),
+  vivoRpk: sectionWithAllAds('30510002', '802'),
+  hwRpk: sectionWithAllAds('30510003', '803'),
+  xmRpk: sectionWithAllAds('30510004', '804'),
+  honorRpk: sectionWithAllAds('30510005', '805'),
+  tt: sectionWithAllAds('tt30510006', '806'),
+  wx: sectionWithAllAds('wx30510007', '807'),
+  vivoApk: { ...sectionWithAllAds('30510008', '808'), mediaId: '808900' },
+  oppoApk: sectionWithAllAds('30510009', '809'),
+  hwApk: sectionWithAllAds('30510010', '810'),
+  xmApk: sectionWithAllAds('30510011', '811'),
+  apk11: { ...sectionWithAllAds('30510012', '812'), mediaId: '812900' },
+  ryApk: sectionWithAllAds('30510013', '813'),
+  ohos: sectionWithAllAds('30510014', '814'),
 };

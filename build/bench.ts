@@ -1,47 +1,62 @@
-// `npm run bench`: how much script the engine costs, beside the drawing library's own in the same run, what games
-// send to the graphics card and leave in the memory, and how long the builder lets people wait.
+// `npm run bench` measures the script time of the engine in comparison with the bare drawing library, the graphics
+// and memory costs of each game, and the waiting times of the builder.
 import { availableParallelism, loadavg } from 'node:os';
 import path from 'node:path';
-import { timeBuild } from './bench/building.ts';
-import { timeScenes } from './bench/scenes.ts';
-import { tourGames } from './bench/tour.ts';
+import { timeBuild } from './bench/timeBuild.ts';
+import { timeScenes } from './bench/timeScenes.ts';
+import { tourGames } from './bench/tourGames.ts';
 import { cacheFolder } from './cache.ts';
 import { buildPackage } from './site/buildPackage.ts';
+import { formatSizes } from './site/packageSizes.ts';
 import { targets } from './site/targets.ts';
-import { formatWeights } from './site/weight.ts';
 
-/** What an object of the toolkit may cost, in costs of a bare sprite. */
-const MOST_OF_A_SPRITE = 1.3;
-/** Corners of triangles that a cheap phone's graphics unit may get with each frame. */
-const MOST_INDICES = 60_000;
-const MB = 1_000_000;
+/** Maximum cost of a picture of the toolkit, as a multiple of a bare sprite. */
+const MAX_RELATIVE_COST = 1.3;
+/** Triangle corners per frame that the graphics chip of a cheap phone can draw. */
+const MAX_INDICES_PER_FRAME = 60_000;
+const BYTES_PER_MB = 1_000_000;
 
-function print(what: string, found: number, limit: number, unit = 'ms'): void {
-  const verdict = found <= limit ? 'ok      ' : 'TOO MUCH';
-  console.log(`${verdict} ${found.toFixed(2)} ${unit} of ${limit.toFixed(2)}  ${what}`);
+function printResult(label: string, value: number, limit: number, unit = 'ms'): void {
+  const verdict = value <= limit ? 'ok      ' : 'TOO MUCH';
+  console.log(`${verdict} ${value.toFixed(2)} ${unit} (limit ${limit.toFixed(2)})  ${label}`);
 }
 
-const [load = 0] = loadavg();
-if (load > availableParallelism() / 2) console.log('This machine does much else: no time below means much.');
+const [machineLoad = 0] = loadavg();
+if (machineLoad > availableParallelism() / 2)
+  console.log('Other programs keep this machine busy, so the times below are not reliable.');
 
-const { bareSprites, movingPictures, blockWorld, figures } = await timeScenes();
-const reference = `bare sprites: ${bareSprites.toFixed(2)}`;
-print(`2,000 moving pictures (${reference})`, movingPictures, bareSprites * MOST_OF_A_SPRITE);
-print('a world of 1,700 blocks', blockWorld, 2);
-print('200 playing figures of 14 parts', figures, 4);
+const { bareSprites, movingPictures, blockWorld, animatedFigures } = await timeScenes();
+const reference = `bare sprites take ${bareSprites.toFixed(2)} ms`;
+printResult(
+  `script per step with 2,000 moving pictures; ${reference}`,
+  movingPictures,
+  bareSprites * MAX_RELATIVE_COST,
+);
+printResult('script per step with 1,700 blocks', blockWorld, 2);
+printResult('script per step with 200 animated figures of 14 parts', animatedFigures, 4);
 
-const { before, after, games } = await tourGames('dist');
-for (const [name, { bytes, indices }] of games) {
-  const pictures = `${(bytes / MB).toFixed(1)} MB of pictures`;
-  print(`corners in a frame of ${name}, with ${pictures}`, indices / 1000, MOST_INDICES / 1000, 'thousand');
+const { pictureBytesBefore, pictureBytesAfter, games } = await tourGames('dist');
+for (const [name, { decodedPictureBytes, indicesPerFrame }] of games) {
+  const pictureSize = `${(decodedPictureBytes / BYTES_PER_MB).toFixed(1)} MB of decoded pictures`;
+  printResult(
+    `triangle corners per frame in ${name}; ${pictureSize}`,
+    indicesPerFrame / 1000,
+    MAX_INDICES_PER_FRAME / 1000,
+    'thousand',
+  );
 }
-print('of pictures at the launcher after a tour through all games', after / MB, before / MB, 'MB');
+printResult(
+  'decoded pictures at the launcher after all games were played; the limit is the size before',
+  pictureBytesAfter / BYTES_PER_MB,
+  pictureBytesBefore / BYTES_PER_MB,
+  'MB',
+);
 
-// What is too heavy for the runtime fails its build.
-const { weights } = await buildPackage(path.join(cacheFolder, 'bench'), targets.wechat);
-console.log(formatWeights(weights, targets.wechat.limits));
+// Only shows the sizes: `npm run build -- wechat` fails if a limit is exceeded.
+const { sizes } = await buildPackage(path.join(cacheFolder, 'bench'), targets.wechat);
+console.log(formatSizes(sizes, targets.wechat.limits));
 
-const { playable, everything, change } = await timeBuild();
-print('from `npm ci` to a start page that can be played', playable / 1000, 60, 's');
-print('all content from nothing', everything / 1000, 180, 's');
-print('a changed layout in the page', change / 1000, 2, 's');
+const { untilPlayableMs, allContentMs, layoutChangeMs } = await timeBuild();
+printResult('from `npm ci` until the start page can be played', untilPlayableMs / 1000, 60, 's');
+printResult('to build all content without a cache', allContentMs / 1000, 180, 's');
+printResult('from saving a layout until the page has it', layoutChangeMs / 1000, 2, 's');

@@ -4,8 +4,8 @@ import packaged from '@sparticuz/chromium';
 import type { Browser } from 'playwright-core';
 import { chromium } from 'playwright-core';
 
-/** Draws without a graphics card, as servers have none: the game's own canvas only, all else is quicker without GL. */
-const DRAWING = [
+/** Servers have no graphics card. Only WebGL is emulated, because everything else draws faster without it. */
+const SOFTWARE_RENDERING_FLAGS = [
   '--use-angle=swiftshader',
   '--enable-unsafe-swiftshader',
   '--ignore-gpu-blocklist',
@@ -13,28 +13,35 @@ const DRAWING = [
   '--disable-gpu-rasterization',
   '--disable-gpu-compositing',
 ];
-const SAFE_IN_CONTAINERS = ['--no-sandbox', '--disable-dev-shm-usage'];
-const COMMANDS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+const CONTAINER_FLAGS = ['--no-sandbox', '--disable-dev-shm-usage'];
+const CHROMIUM_COMMANDS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
-/** A headless browser: the one that `CHROMIUM_PATH` names, the one that came with npm, or one of the machine. */
+/**
+ * Starts a headless browser: the one in `CHROMIUM_PATH`, the one installed by npm, or one that is installed on this
+ * machine.
+ */
 export async function openBrowser(): Promise<Browser> {
   const executablePath = await findBrowser();
-  const launch = () => chromium.launch({ executablePath, args: [...DRAWING, ...SAFE_IN_CONTAINERS] });
-  // On a busy machine it breaks down now and then while it starts.
+  const launch = () =>
+    chromium.launch({ executablePath, args: [...SOFTWARE_RENDERING_FLAGS, ...CONTAINER_FLAGS] });
+  // On a busy machine, the browser sometimes crashes while it starts.
   return launch().catch(launch);
 }
 
 export async function findBrowser(): Promise<string> {
   if (process.env.CHROMIUM_PATH) return process.env.CHROMIUM_PATH;
-  // The packaged one is made for this kind of machine only.
+  // The npm package contains a browser for this platform only.
   if (process.platform === 'linux' && process.arch === 'x64') return packaged.executablePath();
   const folders = (process.env.PATH ?? '').split(path.delimiter);
-  const found = folders.flatMap((folder) => COMMANDS.map((name) => path.join(folder, name))).find(isProgram);
-  if (!found) throw new Error('There is no Chromium. Name one in CHROMIUM_PATH.');
-  return found;
+  const executable = folders
+    .flatMap((folder) => CHROMIUM_COMMANDS.map((name) => path.join(folder, name)))
+    .find(isExecutable);
+  if (!executable)
+    throw new Error('Chromium was not found. Install it, or set CHROMIUM_PATH to its executable file.');
+  return executable;
 }
 
-function isProgram(file: string): boolean {
+function isExecutable(file: string): boolean {
   try {
     accessSync(file, constants.X_OK);
     return true;

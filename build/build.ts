@@ -1,17 +1,21 @@
+import { exitWithError } from './exitWithError.ts';
 import { buildPackage } from './site/buildPackage.ts';
+import { formatSizes } from './site/packageSizes.ts';
 import type { Target } from './site/targets.ts';
 import { defaultTarget, targets } from './site/targets.ts';
-import { formatWeights } from './site/weight.ts';
 
-// Writes the package as it is shipped: `npm run build` for a page, `npm run build -- wechat` for a runtime. What was
-// drawn and played before comes from the cache.
-const name = process.argv[2];
-const byName = new Map<string | undefined, Target>([[undefined, defaultTarget], ...Object.entries(targets)]);
-const target = byName.get(name);
-if (!target) throw new Error(`Nothing is known of ${name}; there are ${Object.keys(targets).join(', ')}`);
+// Builds the package for players: `npm run build` for web pages, `npm run build -- wechat` for another target.
+// Pictures and sounds that haven't changed come from the cache.
+const targetName = process.argv[2];
+const targetsByName = new Map<string | undefined, Target>([
+  [undefined, defaultTarget],
+  ...Object.entries(targets),
+]);
+const target = targetsByName.get(targetName);
+if (!target) exitWithError(`Unknown target "${targetName}". Available: ${Object.keys(targets).join(', ')}`);
 
-const folder = name === undefined ? 'dist' : `dist-${name}`;
-const { problems, weights } = await buildPackage(folder, target);
+const folder = targetName === undefined ? 'dist' : `dist-${targetName}`;
+const { problems, sizes } = await buildPackage(folder, target);
 for (const problem of problems) console.error(problem);
 if (problems.length) process.exitCode = 1;
-else console.log(`${formatWeights(weights, target.limits)}\nThe whole package is in ${folder}/`);
+else console.log(`${formatSizes(sizes, target.limits)}\nThe package is ready in ${folder}/`);

@@ -12,34 +12,34 @@ afterEach(async () => {
   await rm(await cachedFolder(key, fill), { recursive: true });
 });
 
-test('what is there is not made again, also when two make it at once', async () => {
-  const [folder, same] = await Promise.all([cachedFolder(key, fill), cachedFolder(key, fill)]);
-  expect(same).toBe(folder);
+test('cached content is created only once, even by two simultaneous calls', async () => {
+  const [folder, secondFolder] = await Promise.all([cachedFolder(key, fill), cachedFolder(key, fill)]);
+  expect(secondFolder).toBe(folder);
   fill.mockClear();
   await cachedFolder(key, fill);
   expect(fill).not.toHaveBeenCalled();
   expect(await readFile(path.join(folder, 'note'), 'utf8')).toBe('made');
 });
 
-test('what failed halfway leaves nothing behind', async () => {
+test('a failed attempt leaves no folder in the cache', async () => {
   const folder = await cachedFolder(key, fill);
   await rm(folder, { recursive: true });
-  const failing = cachedFolder(key, async (beside) => {
-    await fill(beside);
+  const failedAttempt = cachedFolder(key, async (temporaryFolder) => {
+    await fill(temporaryFolder);
     throw new Error('no more room');
   });
-  await expect(failing).rejects.toThrow('no more room');
+  await expect(failedAttempt).rejects.toThrow('no more room');
   expect(await exists(folder)).toBe(false);
 });
 
-test('a page names its files anew when one of them has changed', async () => {
+test('links in the page change when a linked file changes', async () => {
   const folder = await cachedFolder(key, fill);
   const page = path.join(folder, 'index.html');
-  const stamped = async (note: string) => {
-    await writeFile(path.join(folder, 'note'), note);
+  const pageFor = async (content: string) => {
+    await writeFile(path.join(folder, 'note'), content);
     await writeFile(page, '<script src="note">');
     await addVersionToLinks(folder);
     return readFile(page, 'utf8');
   };
-  expect(await stamped('new')).not.toBe(await stamped('old'));
+  expect(await pageFor('new')).not.toBe(await pageFor('old'));
 });

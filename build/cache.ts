@@ -2,45 +2,47 @@ import { createHash } from 'node:crypto';
 import { access, mkdir, rename, rm, writeFile } from 'node:fs/promises';
 import path from 'node:path';
 
-/** Tells the workers which builder they are, so that nothing is taken that another one has made. */
+/**
+ * Environment variable with the version of the builder. It keeps the workers from using results of other versions.
+ */
 export const BUILDER_VERSION = 'BUILDER_VERSION';
 
-/** Where everything lies that can be made again. */
+/** Everything in this folder can be built again. */
 export const cacheFolder = path.resolve('.cache');
 
-/** The package that the roads play. */
+/** The package that the browser tests play. */
 export const testPackageFolder = path.join(cacheFolder, 'tested');
 
-export function cacheKeyOf(...origins: readonly unknown[]): string {
+export function cacheKeyOf(...inputs: readonly unknown[]): string {
   return createHash('sha256')
-    .update(JSON.stringify([process.env[BUILDER_VERSION], ...origins]))
+    .update(JSON.stringify([process.env[BUILDER_VERSION], ...inputs]))
     .digest('hex')
     .slice(0, 32);
 }
 
-/** The folder that belongs to a key. It is filled only if it isn't there yet. */
+/** Returns the folder for a key. Calls `fill` only if the folder doesn't exist yet. */
 export async function cachedFolder(key: string, fill: (folder: string) => Promise<unknown>): Promise<string> {
   const folder = path.join(cacheFolder, 'made', key);
   if (await exists(folder)) return folder;
-  const beside = besideOf(folder);
-  await mkdir(beside, { recursive: true });
+  const temporaryPath = temporaryPathFor(folder);
+  await mkdir(temporaryPath, { recursive: true });
   try {
-    await fill(beside);
-    await rename(beside, folder);
-  } catch (reason) {
-    await rm(beside, { recursive: true, force: true });
-    // Somebody else may have been faster with the same.
-    if (!(await exists(folder))) throw reason;
+    await fill(temporaryPath);
+    await rename(temporaryPath, folder);
+  } catch (error) {
+    await rm(temporaryPath, { recursive: true, force: true });
+    // Another process may have created the same folder in the meantime.
+    if (!(await exists(folder))) throw error;
   }
   return folder;
 }
 
-/** Writes a file so that nobody ever sees half of it. */
+/** Writes a file so that nobody can read an incomplete version of it. */
 export async function writeFileAtomically(file: string, content: string | Uint8Array): Promise<void> {
-  const beside = besideOf(file);
+  const temporaryPath = temporaryPathFor(file);
   await mkdir(path.dirname(file), { recursive: true });
-  await writeFile(beside, content);
-  await rename(beside, file);
+  await writeFile(temporaryPath, content);
+  await rename(temporaryPath, file);
 }
 
 export function exists(file: string): Promise<boolean> {
@@ -50,6 +52,6 @@ export function exists(file: string): Promise<boolean> {
   );
 }
 
-function besideOf(file: string): string {
+function temporaryPathFor(file: string): string {
   return `${file}.${process.pid}-${Math.random().toString(36).slice(2, 8)}`;
 }

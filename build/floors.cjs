@@ -1,8 +1,9 @@
-// Who may import whom. A floor sees the floors beneath it, a game sees no other game.
+// Import rules. A folder may import the folders before it in this list, but not those after it. Games don't import
+// each other.
 const floors = ['engine', 'toolkit', 'core', 'savedata', 'platform', 'shell', 'games'];
 
-const upward = floors.slice(0, -1).map((floor, i) => ({
-  name: `${floor}-looks-up`,
+const upwardImports = floors.slice(0, -1).map((floor, i) => ({
+  name: `${floor}-imports-higher-folder`,
   severity: 'error',
   from: { path: `^src/${floor}/` },
   to: { path: `^src/(${floors.slice(i + 1).join('|')})/` },
@@ -10,29 +11,30 @@ const upward = floors.slice(0, -1).map((floor, i) => ({
 
 module.exports = {
   forbidden: [
-    ...upward,
+    ...upwardImports,
     {
-      name: 'game-into-game',
+      name: 'game-imports-other-game',
       comment: 'Games open each other through their launch operations.',
       severity: 'error',
       from: { path: '^src/games/([^/]+)/' },
       to: { path: '^src/games/', pathNot: '^src/games/$1/' },
     },
     {
-      name: 'kit-into-game',
-      comment: 'Drawings know of the game only how wide the fringe around its maps is.',
+      name: 'kit-imports-game-code',
+      comment: 'The only game code that drawings may use is the width of the margins around maps.',
       severity: 'error',
       from: { path: '^src/kit/' },
       to: { path: `^src/(${floors.slice(2).join('|')})/`, pathNot: '^src/shell/map/mapMargins\\.ts$' },
     },
     {
-      name: 'content-at-run-time',
-      comment: 'Descriptions and drawings stay in the builder; the game reads what was built from them.',
+      name: 'game-imports-content',
+      comment:
+        'Only the builder uses descriptions and drawings. The game loads the files that are built from them.',
       severity: 'error',
       from: { path: '^src/', pathNot: '^src/(kit/|.*/content/)' },
       to: { path: '^(src/kit/|src/.*/content/|build/)' },
     },
-    { name: 'nowhere', severity: 'error', from: {}, to: { couldNotResolve: true } },
+    { name: 'missing-file', severity: 'error', from: {}, to: { couldNotResolve: true } },
   ],
   options: {
     parser: 'swc',

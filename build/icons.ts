@@ -1,6 +1,7 @@
 import { findIcons } from '#kit';
+import { exitWithError } from './exitWithError.ts';
 
-// Lists the icons whose names hold a word: npx tsx build/icons.ts fish
+// Lists the icons whose names contain a word: npx tsx build/icons.ts fish
 const word = process.argv[2];
-if (!word) throw new Error('Which word? For example: npx tsx build/icons.ts fish');
-console.log(findIcons(word).join('\n') || `No icon has "${word}" in its name.`);
+if (!word) exitWithError('Enter a word, for example: npx tsx build/icons.ts fish');
+console.log(findIcons(word).join('\n') || `No icon name contains "${word}".`);

@@ -1,54 +1,74 @@
 import path from 'node:path';
 import { cacheFolder } from './cache.ts';
 import { ContentBuilder } from './content/ContentBuilder.ts';
+import { exitWithError } from './exitWithError.ts';
 import { LookPage } from './look/LookPage.ts';
 import { writeFont } from './site/font.ts';
 
-// Draws content as the game shows it and prints where the picture is.
-const wanted = process.argv[2];
-if (!wanted) throw new Error('What? For example: npm run look -- Home/launcherComp, or Home, or sk/<figure>');
+// `npm run look` draws content as the game shows it, and prints the path of the picture.
+const requested = process.argv[2];
+if (!requested)
+  exitWithError(`Enter what to draw:
+  npm run look -- Home                  all components of a package
+  npm run look -- Home/launcherComp     one component, on all its pages
+  npm run look -- sk/<figure>           a figure and its actions`);
 
 const folder = path.join(cacheFolder, 'look');
-const picture = path.join(folder, `${wanted.replaceAll('/', '-')}.png`);
-const isFigure = wanted.startsWith('sk/');
+const picturePath = path.join(folder, `${requested.replaceAll('/', '-')}.png`);
+const isFigure = requested.startsWith('sk/');
 const content = await ContentBuilder.open(folder);
 
-/** Builds what is wanted and returns the path of its files without their endings. */
-async function make(isWanted: (stem: string) => boolean): Promise<string> {
-  const { entry, problems } = await content.find(isWanted);
+/** Builds the requested product and returns its base path. */
+async function buildContent(isRequested: (basePath: string) => boolean): Promise<string> {
+  const { entry, problems } = await content.find(isRequested);
   if (!entry) {
     const folder = isFigure ? /^subpack2\/(?=sk\/)/ : /^.*\/fgui\//;
-    const others = content.all.flatMap(({ stem }) => (folder.test(stem) ? stem.replace(folder, '') : []));
-    throw new Error([`There is no ${wanted}. There are: ${others.join(', ')}`, ...problems].join('\n'));
+    const availableNames = content.allEntries.flatMap(({ basePath }) =>
+      folder.test(basePath) ? basePath.replace(folder, '') : [],
+    );
+    throw new Error(
+      [`"${requested}" was not found. Available: ${availableNames.join(', ')}`, ...problems].join('\n'),
+    );
   }
-  await content.make(entry);
-  return entry.stem;
+  await content.build(entry);
+  return entry.basePath;
 }
 
-async function look(wanted: string): Promise<void> {
+async function drawRequested(requested: string): Promise<void> {
   if (isFigure) {
-    const ending = wanted.slice('sk'.length);
-    const stem = await make((stem) => stem.startsWith('subpack2/sk/') && stem.endsWith(ending));
-    // Not before: it reads the whole drawing library.
-    const { lookAtFigure } = await import('./look/lookAtFigure.ts');
-    await lookAtFigure(path.join(folder, stem), picture);
+    const ending = requested.slice('sk'.length);
+    const basePath = await buildContent(
+      (basePath) => basePath.startsWith('subpack2/sk/') && basePath.endsWith(ending),
+    );
+    // Imported late, because it loads the whole drawing library.
+    const { writeFigurePicture } = await import('./look/writeFigurePicture.ts');
+    await writeFigurePicture(path.join(folder, basePath), picturePath);
     return;
   }
-  const [name, component] = wanted.split('/');
+  const [name, component] = requested.split('/');
   const opening = LookPage.open(folder);
   try {
-    const [stem] = await Promise.all([make((stem) => stem.endsWith(`/fgui/${name}`)), writeFont(folder)]);
-    await (await opening).draw({ stem, component, picture });
+    const [basePath] = await Promise.all([
+      buildContent((basePath) => basePath.endsWith(`/fgui/${name}`)),
+      writeFont(folder),
+    ]);
+    await (await opening).draw({ basePath, component, picturePath });
   } finally {
     await (await opening).close();
   }
 }
 
+/** Removes what the browser adds to the message of an error in the page: the name of the call and a stack trace. */
+function messageOf(error: unknown): string {
+  const message = error instanceof Error ? error.message : String(error);
+  return message.replace(/^page\.evaluate: Error: /, '').replace(/\n {4}at .*/gs, '');
+}
+
 try {
-  await look(wanted);
-  console.log(path.relative('.', picture));
-} catch (reason) {
-  console.error(reason instanceof Error ? reason.message : reason);
+  await drawRequested(requested);
+  console.log(path.relative('.', picturePath));
+} catch (error) {
+  console.error(messageOf(error));
   process.exitCode = 1;
 } finally {
   await content.close();

@@ -9,32 +9,32 @@ export interface Server {
 }
 
 export interface ServeOptions {
-  /** Any free one if left out. */
+  /** Default: any free port. */
   readonly port?: number;
-  /** Makes a file that may not be there yet. */
+  /** Called before a file is sent, so that it can be built first. */
   readonly prepare?: (file: string) => Promise<void>;
-  /** Answers what no file stands for; true when it did. */
+  /** Can handle a request instead of sending a file. Returns true if it has done so. */
   readonly answer?: (request: IncomingMessage, response: ServerResponse) => boolean;
 }
 
-/** Serves a folder to browsers on this machine and around it. */
+/** Serves a folder to browsers on this machine and in its network. */
 export async function serve(
   folder: string,
   { port = 0, prepare, answer }: ServeOptions = {},
 ): Promise<Server> {
   const files = sirv(folder, { dev: true, etag: true });
-  // Scripts and descriptions shrink to a third on their way.
-  const pack = compression();
+  // Compression reduces scripts and JSON files to a third.
+  const compress = compression();
   const server = createServer(async (request, response) => {
     if (answer?.(request, response)) return;
     try {
       const { pathname } = new URL(request.url ?? '/', 'http://localhost');
       await prepare?.(decodeURIComponent(pathname.slice(1)));
-      pack(request, response, () => files(request, response, () => void response.writeHead(404).end()));
-    } catch (reason) {
-      // Whoever asked has gone meanwhile, and the builder with him.
+      compress(request, response, () => files(request, response, () => void response.writeHead(404).end()));
+    } catch (error) {
+      // The browser has disconnected, so nobody needs the file. The builder may have been closed, too.
       if (response.destroyed) return;
-      console.error(reason instanceof Error ? reason.message : reason);
+      console.error(error instanceof Error ? error.message : error);
       response.writeHead(500).end();
     }
   });

@@ -4,18 +4,18 @@ import type { Art, Color } from '#kit';
 import * as kit from '#kit';
 import { writeFileAtomically } from './cache.ts';
 import { rasterize } from './draw/rasterize.ts';
+import { exitWithError } from './exitWithError.ts';
 
-// Shows every picture that a file exports, also those in lists and records, to judge them by eye. Components are
-// looked at with `npm run look`.
-const [file, target = '.cache/look/sheet.png'] = process.argv.slice(2);
+// Draws all pictures that a file exports, including those in arrays and objects. Use `npm run look` for components.
+const [file, picturePath = '.cache/look/sheet.png'] = process.argv.slice(2);
 if (!file)
-  throw new Error('Which? For example: npx tsx build/sheetOfKit.ts src/games/gallery/content/shop.ts');
+  exitWithError('Enter a file, for example: npx tsx build/sheetOfKit.ts src/games/gallery/content/shop.ts');
 
-/** Pixels of the sheet for each design pixel. */
+/** Pixels per design pixel. */
 const RESOLUTION = 1.5;
-const SHEET_WIDTH = 1280;
-const GAP = 24;
-const GROUND: Color = '#9fc7d8';
+const SHEET_WIDTH_PX = 1280;
+const GAP_PX = 24;
+const BACKGROUND_COLOR: Color = '#9fc7d8';
 
 const isArt = (value: object): value is Art => 'svg' in value;
 
@@ -24,30 +24,31 @@ function picturesOf(value: unknown): Art[] {
   return isArt(value) ? [value] : Object.values(value).flatMap(picturesOf);
 }
 
-/** Pictures in rows, each cut off at its own edges, as it is in the game. */
-function sheet(pictures: readonly Art[]): Art {
-  let [x, y, tallest] = [GAP, GAP, 0];
+/** Arranges pictures in rows. Each one is clipped to its bounds, as in the game. */
+function arrangeInRows(pictures: readonly Art[]): Art {
+  let [x, y, rowHeight] = [GAP_PX, GAP_PX, 0];
   const placed = pictures.map((picture) => {
-    if (x > GAP && x + picture.width > SHEET_WIDTH - GAP) [x, y, tallest] = [GAP, y + tallest + GAP, 0];
-    const here = kit.at(x, y, cut(picture));
-    x += picture.width + GAP;
-    tallest = Math.max(tallest, picture.height);
-    return here;
+    if (x > GAP_PX && x + picture.width > SHEET_WIDTH_PX - GAP_PX)
+      [x, y, rowHeight] = [GAP_PX, y + rowHeight + GAP_PX, 0];
+    const positioned = kit.at(x, y, clipToBounds(picture));
+    x += picture.width + GAP_PX;
+    rowHeight = Math.max(rowHeight, picture.height);
+    return positioned;
   });
-  const height = y + tallest + GAP;
-  const ground = `<rect width="${SHEET_WIDTH}" height="${height}" fill="${GROUND}"/>`;
-  return kit.art(SHEET_WIDTH, height, ground + placed.map(({ svg }) => svg).join(''));
+  const height = y + rowHeight + GAP_PX;
+  const background = `<rect width="${SHEET_WIDTH_PX}" height="${height}" fill="${BACKGROUND_COLOR}"/>`;
+  return kit.art(SHEET_WIDTH_PX, height, background + placed.map(({ svg }) => svg).join(''));
 }
 
-function cut(picture: Art): Art {
+function clipToBounds(picture: Art): Art {
   const { width, height, svg } = kit.withTopLeftOrigin(picture);
-  const hole = `<rect width="${width}" height="${height}"/>`;
-  return kit.art(width, height, kit.clipped(`cut${width}x${height}`.replaceAll('.', '_'), hole, svg));
+  const clipArea = `<rect width="${width}" height="${height}"/>`;
+  return kit.art(width, height, kit.clipped(`cut${width}x${height}`.replaceAll('.', '_'), clipArea, svg));
 }
 
 const pictures = picturesOf(await import(pathToFileURL(file).href));
-if (!pictures.length) throw new Error(`${file} exports no pictures`);
-const { width, height, data } = rasterize(sheet(pictures), RESOLUTION);
+if (!pictures.length) exitWithError(`${file} exports no pictures. Use \`npm run look\` to draw components.`);
+const { width, height, data } = rasterize(arrangeInRows(pictures), RESOLUTION);
 const png = sharp(data, { raw: { width, height, channels: 4 } }).png();
-await writeFileAtomically(target, await png.toBuffer());
-console.log(target);
+await writeFileAtomically(picturePath, await png.toBuffer());
+console.log(picturePath);

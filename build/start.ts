@@ -2,67 +2,68 @@ import { watch } from 'node:fs';
 import type { ServerResponse } from 'node:http';
 import path from 'node:path';
 import { cacheFolder } from './cache.ts';
-import { progress } from './progress.ts';
+import { exitWithError } from './exitWithError.ts';
+import { progressLogger } from './progressLogger.ts';
 import { serve } from './serve.ts';
 import { CHANGES_PATH } from './site/plainFiles.ts';
 import { Site } from './site/Site.ts';
 
-const PORT = 8080;
-/** An editor writes a file in several goes. */
-const SETTLE_MS = 30;
+const DEFAULT_PORT = 8080;
+/** Waits until an editor has finished saving, because it may write a file in several steps. */
+const WATCH_DELAY_MS = 30;
 
-const watching = process.argv.includes('--watch');
-// Readable scripts stay out of the package.
-const site = await Site.open(watching ? path.join(cacheFolder, 'dev') : 'dist', { dev: watching });
-const pages = new Set<ServerResponse>();
+const isWatching = process.argv.includes('--watch');
+// Readable scripts are built in a folder of their own, so that they don't get into the package.
+const site = await Site.open(isWatching ? path.join(cacheFolder, 'dev') : 'dist', { dev: isWatching });
+const openPages = new Set<ServerResponse>();
 
-tell(await site.refresh());
-const port = Number(process.env.PORT ?? PORT);
+printProblems(await site.refresh());
+const port = Number(process.env.PORT ?? DEFAULT_PORT);
 const server = await serve(site.folder, {
   port,
-  prepare: (file) => site.content.prepare(file),
+  prepare: (file) => site.content.buildFile(file),
   answer: (request, response) => {
-    if (!watching || request.url !== CHANGES_PATH) return false;
+    if (!isWatching || request.url !== CHANGES_PATH) return false;
     response.writeHead(200, { 'content-type': 'text/event-stream' }).flushHeaders();
-    pages.add(response);
-    response.on('close', () => pages.delete(response));
+    openPages.add(response);
+    response.on('close', () => openPages.delete(response));
     return true;
   },
 }).catch((reason: NodeJS.ErrnoException) => {
   if (reason.code !== 'EADDRINUSE') throw reason;
-  console.error(`Something else runs at port ${port}. PORT=3000 before the command takes another one.`);
-  process.exit(1);
+  exitWithError(`Port ${port} is already in use. Choose another one, for example: PORT=3000 npm start`);
 });
-tell(await site.content.makeAll(site.shellEntries));
+printProblems(await site.content.buildAll(site.shellEntries));
 console.log(`Play at ${server.url}`);
-if (watching) followChanges();
-await makeRest();
+if (isWatching) watchSources();
+await buildGames();
 
-async function makeRest(): Promise<void> {
+async function buildGames(): Promise<void> {
   const { gameEntries } = site;
-  if (gameEntries.length) tell(await site.content.makeAll(gameEntries, progress(gameEntries.length)));
+  if (gameEntries.length)
+    printProblems(await site.content.buildAll(gameEntries, progressLogger(gameEntries.length)));
 }
 
-function followChanges(): void {
+function watchSources(): void {
   let timer: NodeJS.Timeout | undefined;
   let update = Promise.resolve();
   watch('src', { recursive: true }, (_, file) => {
-    // Files of classes also while they are written, beside their place.
+    // Ignore tests and generated classes, including their temporary files.
     if (!file || /\.(gen|test)\.ts/.test(file)) return;
     clearTimeout(timer);
     timer = setTimeout(() => {
-      update = update.then(() => refresh(file)).catch((reason: Error) => tell([reason.message]));
-    }, SETTLE_MS);
+      update = update.then(() => updatePages(file)).catch((reason: Error) => printProblems([reason.message]));
+    }, WATCH_DELAY_MS);
   });
 }
 
-async function refresh(file: string): Promise<void> {
+async function updatePages(file: string): Promise<void> {
   const start = performance.now();
-  tell(await site.refresh());
-  for (const page of pages) page.write('data: changed\n\n');
-  console.log(`${file}: ${Math.round(performance.now() - start)} ms`);
+  printProblems(await site.refresh());
+  for (const page of openPages) page.write('data: changed\n\n');
+  console.log(`${file} has changed: pages updated in ${Math.round(performance.now() - start)} ms`);
 }
 
-function tell(problems: readonly string[]): void {
+function printProblems(problems: readonly string[]): void {
   for (const problem of problems) console.error(problem);
 }

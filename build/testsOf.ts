@@ -1,37 +1,36 @@
 import { readdir, readFile } from 'node:fs/promises';
 import path from 'node:path';
 
-/** Tests that want a browser. */
-export const ROADS = 'tests/roads';
-const PLACES = ['src/games', 'tests/node/games', ROADS];
+export const BROWSER_TESTS = 'tests/roads';
+const TEST_FOLDERS = ['src/games', 'tests/node/games', BROWSER_TESTS];
 
 /**
- * The tests of a game, or of a part of one, by the name of its folder: those that stand in it, are called after it, or
- * import from it, be it through a file beside them.
+ * Returns the tests of a game or of one of its parts: those in a folder of this name, those with the name in their
+ * file name, and those that import from such a folder, directly or through a neighbouring file.
  */
 export async function testsOf(folder: string): Promise<string[]> {
-  const isIn = (file: string) => file.includes(`/${folder}/`);
-  const tests = (await Promise.all(PLACES.map(testsIn))).flat();
-  const concern = await Promise.all(
+  const isInFolder = (file: string) => file.includes(`/${folder}/`);
+  const tests = (await Promise.all(TEST_FOLDERS.map(testsIn))).flat();
+  const isRelated = await Promise.all(
     tests.map(async (test) => {
-      if (isIn(test) || path.basename(test).startsWith(folder)) return true;
+      if (isInFolder(test) || path.basename(test).startsWith(folder)) return true;
       const imports = await importsOf(test);
-      const besides = imports.filter((file) => path.dirname(file) === path.dirname(test));
-      return [...imports, ...(await Promise.all(besides.map(importsOf))).flat()].some(isIn);
+      const neighbours = imports.filter((file) => path.dirname(file) === path.dirname(test));
+      return [...imports, ...(await Promise.all(neighbours.map(importsOf))).flat()].some(isInFolder);
     }),
   );
-  return tests.filter((_, i) => concern[i]);
+  return tests.filter((_, i) => isRelated[i]);
 }
 
-async function testsIn(place: string): Promise<string[]> {
-  const files = await readdir(place, { recursive: true });
-  return files.filter((file) => file.endsWith('.test.ts')).map((file) => path.join(place, file));
+async function testsIn(folder: string): Promise<string[]> {
+  const files = await readdir(folder, { recursive: true });
+  return files.filter((file) => file.endsWith('.test.ts')).map((file) => path.join(folder, file));
 }
 
-/** The files that a file imports by their place. */
+/** Returns the files that a file imports by relative paths. */
 async function importsOf(file: string): Promise<string[]> {
-  const places = (await readFile(file, 'utf8')).matchAll(
+  const imports = (await readFile(file, 'utf8')).matchAll(
     /^(?:import|\} from|export .* from).*'(\.{1,2}\/.+)';$/gm,
   );
-  return Array.from(places, ([, place = '']) => path.join(path.dirname(file), place));
+  return Array.from(imports, ([, importPath = '']) => path.join(path.dirname(file), importPath));
 }

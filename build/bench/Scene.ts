@@ -1,9 +1,9 @@
-/** Something that is drawn again and again while its script is timed. */
+/** A scene whose script time is measured. */
 export interface Scene {
   readonly canvas: HTMLCanvasElement;
-  /** Moves everything on by one step and draws it. */
-  readonly step: (count: number) => void;
+  /** Advances the scene by one step and draws it. */
+  readonly step: (stepIndex: number) => void;
 }
 
-/** A number that goes to and fro between -1 and 1, different for each index. */
-export const sway = (index: number, step: number): number => Math.sin(index + step / 60);
+/** Returns a number that swings between -1 and 1 over time, with a different phase for each index. */
+export const swing = (index: number, stepIndex: number): number => Math.sin(index + stepIndex / 60);

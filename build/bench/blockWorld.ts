@@ -1,15 +1,15 @@
 import type { Screen } from '#engine';
 import { runStep, stage } from '#engine';
 import { Component, ProgressBar, UiPackage } from '#toolkit';
-import { BLOCK_PX } from './content.ts';
+import { BLOCK_PX } from './benchPackage.ts';
 import type { Scene } from './Scene.ts';
-import { sway } from './Scene.ts';
+import { swing } from './Scene.ts';
 
 const COLUMNS = 50;
 const ROWS = 34;
-const HITS = 10;
+const CHANGED_BARS_PER_STEP = 10;
 
-/** A world to dig in, much wider than the screen, that scrolls while all its transitions play. */
+/** A world of blocks, much larger than the screen, that scrolls while all its transitions play. */
 export function blockWorld(screen: Screen): Scene {
   const world = stage.addChild(new Component());
   const blocks = Array.from({ length: COLUMNS * ROWS }, (_, i) => {
@@ -18,10 +18,11 @@ export function blockWorld(screen: Screen): Scene {
     for (const transition of block.transitions) transition.play({ times: -1 });
     return world.addChild(block);
   });
-  const step = (count: number) => {
-    world.moveTo(-1000 + 900 * sway(0, count), -700 + 600 * sway(1, count));
-    for (let i = 0; i < HITS; i++) {
-      blocks[(count * HITS + i) % blocks.length]!.childAt(1, ProgressBar).value = count % 100;
+  const step = (stepIndex: number) => {
+    world.moveTo(-1000 + 900 * swing(0, stepIndex), -700 + 600 * swing(1, stepIndex));
+    for (let i = 0; i < CHANGED_BARS_PER_STEP; i++) {
+      blocks[(stepIndex * CHANGED_BARS_PER_STEP + i) % blocks.length]!.childAt(1, ProgressBar).value =
+        stepIndex % 100;
     }
     runStep();
     screen.draw();

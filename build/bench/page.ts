@@ -1,45 +1,47 @@
-// Runs in the browser, one scene for each page, so that none is slowed down by the traces of another.
+// Runs in the browser. Each scene gets a page of its own, so that leftovers of other scenes don't slow it down.
 import { loader, Screen } from '#engine';
+import { animatedFigures } from './animatedFigures.ts';
+import { addBenchPackage, SHEET_URL } from './benchPackage.ts';
 import { blockWorld } from './blockWorld.ts';
-import { addContent, SHEET } from './content.ts';
-import { figures } from './figures.ts';
 import { bareSprites, movingPictures } from './pictures.ts';
 import type { Scene } from './Scene.ts';
-import { drawnFiles } from './sheet.ts';
+import { generatedFiles } from './sheet.ts';
 
-const BATCHES = 20;
-const BATCH_STEPS = 20;
+const BATCH_COUNT = 20;
+const STEPS_PER_BATCH = 20;
 
-const scenes = { bareSprites, movingPictures, blockWorld, figures };
+const scenes = { bareSprites, movingPictures, blockWorld, animatedFigures };
 export type SceneName = keyof typeof scenes;
 
-/** Milliseconds of script for one step of a scene and its drawing. */
-export async function run(name: SceneName): Promise<number> {
-  loader.source = drawnFiles;
+/** Returns the milliseconds of script that one step of a scene takes, including drawing. */
+export async function measureScene(name: SceneName): Promise<number> {
+  loader.source = generatedFiles;
   const screen = await Screen.open(document.body);
   screen.stopRealTime();
-  await new Promise<void>((done) => loader.load([{ url: SHEET, type: 'picture' }], { done: () => done() }));
-  addContent();
-  return time(await scenes[name](screen));
+  await new Promise<void>((done) =>
+    loader.load([{ url: SHEET_URL, type: 'picture' }], { done: () => done() }),
+  );
+  addBenchPackage();
+  return measureStepMs(await scenes[name](screen));
 }
 
-/** The mean of the batch of steps that the rest of the machine disturbed least. */
-function time({ canvas, step }: Scene): number {
-  const means = Array.from({ length: BATCHES }, (_, batch) => {
-    let spent = 0;
-    for (let i = 0; i < BATCH_STEPS; i++) {
+/** Returns the mean of the fastest batch, because it was disturbed least by other programs. */
+function measureStepMs({ canvas, step }: Scene): number {
+  const batchMeans = Array.from({ length: BATCH_COUNT }, (_, batch) => {
+    let totalMs = 0;
+    for (let i = 0; i < STEPS_PER_BATCH; i++) {
       const start = performance.now();
-      step(batch * BATCH_STEPS + i);
-      spent += performance.now() - start;
+      step(batch * STEPS_PER_BATCH + i);
+      totalMs += performance.now() - start;
       finishDrawing(canvas);
     }
-    return spent / BATCH_STEPS;
+    return totalMs / STEPS_PER_BATCH;
   });
-  return Math.min(...means);
+  return Math.min(...batchMeans);
 }
 
-/** Waits for the drawing, which happens elsewhere: a full queue would hold up the next step. */
+/** Waits until the graphics driver has drawn everything. Otherwise a full queue would slow down the next step. */
 function finishDrawing(canvas: HTMLCanvasElement): void {
-  const card = canvas.getContext('webgl2');
-  card?.readPixels(0, 0, 1, 1, card.RGBA, card.UNSIGNED_BYTE, new Uint8Array(4));
+  const gl = canvas.getContext('webgl2');
+  gl?.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));
 }

@@ -4,22 +4,27 @@ import type { FileSource } from '#engine';
 export const PICTURE_PX = 32;
 const SHEET_PX = 512;
 
-/** A sheet of coloured squares, made on the spot. */
+/** Draws a sheet of coloured squares. */
 export function drawSheet(): CanvasSource {
   const canvas = document.createElement('canvas');
   canvas.width = canvas.height = SHEET_PX;
   const context = canvas.getContext('2d');
-  const across = SHEET_PX / PICTURE_PX;
-  for (let i = 0; context && i < across ** 2; i++) {
+  const columns = SHEET_PX / PICTURE_PX;
+  for (let i = 0; context && i < columns ** 2; i++) {
     context.fillStyle = `hsl(${i * 7} 70% 60%)`;
-    context.fillRect((i % across) * PICTURE_PX, Math.floor(i / across) * PICTURE_PX, PICTURE_PX, PICTURE_PX);
+    context.fillRect(
+      (i % columns) * PICTURE_PX,
+      Math.floor(i / columns) * PICTURE_PX,
+      PICTURE_PX,
+      PICTURE_PX,
+    );
   }
   return new CanvasSource({ resource: canvas });
 }
 
-/** Every picture that is asked for is that sheet. */
-export const drawnFiles: FileSource = {
-  bytes: (_path, answer) => answer(new Uint8Array()),
-  picture: (_path, answer) => answer(drawSheet()),
-  font: (family, _path, answer) => answer(family),
+/** Returns the drawn sheet for every requested picture. */
+export const generatedFiles: FileSource = {
+  bytes: (_path, onLoad) => onLoad(new Uint8Array()),
+  picture: (_path, onLoad) => onLoad(drawSheet()),
+  font: (family, _path, onLoad) => onLoad(family),
 };

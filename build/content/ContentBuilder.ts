@@ -3,165 +3,193 @@ import { availableParallelism } from 'node:os';
 import path from 'node:path';
 import Tinypool from 'tinypool';
 import { BUILDER_VERSION, cacheFolder, cacheKeyOf, writeFileAtomically } from '../cache.ts';
+import type { BundledContent, ContentModule } from './bundleContent.ts';
+import { bundleContent, bundleWorker } from './bundleContent.ts';
 import type { ContentFormat } from './ContentFormat.ts';
 import { fullFormat } from './ContentFormat.ts';
-import type { ContentCode, ContentModule } from './contentCode.ts';
-import { contentCode, workerCode } from './contentCode.ts';
-import type { ContentEntry, Order, Survey } from './worker.ts';
+import type { BuildOrder, ContentEntry, ModuleListing } from './worker.ts';
 
-/** So long a worker waits for the next change: a new one has to read the sets of icons first. */
-const IDLE_MS = 600_000;
+/** Workers stay alive for the next change, because a new worker has to read the icon sets first. */
+const WORKER_IDLE_TIMEOUT_MS = 600_000;
 
-/** In which module each product stood the last time, by stems. */
-const homesFile = path.join(cacheFolder, 'homes.json');
+/** Remembers which module described each product at the last start. */
+const moduleFilesPath = path.join(cacheFolder, 'moduleFiles.json');
 
 export interface ContentOptions {
   readonly format?: ContentFormat;
-  /** Where the files of a product lie below the package's folder, for those that have a folder of their own. */
-  readonly folderOf?: (entry: ContentEntry) => string;
+  /** Returns the subfolder of the package for the files of a product. By default there is none. */
+  readonly subfolderOf?: (entry: ContentEntry) => string;
 }
 
-/** Everything that content folders describe, built into a folder on all cores: on demand, or all of it. */
+/**
+ * Builds the content that is described in `content/` folders, on all cores: single products on request, or
+ * everything.
+ */
 export class ContentBuilder {
-  private code: ContentCode | undefined;
-  private surveys = new Map<string, Survey>();
-  private entries = new Map<string, ContentEntry>();
-  /** By stem, the latest order of each product. */
-  private readonly orders = new Map<string, { readonly entry: ContentEntry; readonly done: Promise<void> }>();
+  private content: BundledContent | undefined;
+  private listings = new Map<string, ModuleListing>();
+  private entriesByPath = new Map<string, ContentEntry>();
+  /** Latest build of each product, by base path. */
+  private readonly latestBuilds = new Map<
+    string,
+    { readonly entry: ContentEntry; readonly done: Promise<void> }
+  >();
 
   private constructor(
-    private readonly into: string,
+    private readonly outputFolder: string,
     private readonly workers: Tinypool,
     private readonly options: ContentOptions,
   ) {}
 
-  static async open(into: string, options: ContentOptions = {}): Promise<ContentBuilder> {
-    const { code, version } = await workerCode();
+  static async open(outputFolder: string, options: ContentOptions = {}): Promise<ContentBuilder> {
+    const { bundlePath, version } = await bundleWorker();
     process.env[BUILDER_VERSION] = version;
     const workers = new Tinypool({
-      filename: code,
+      filename: bundlePath,
       runtime: 'child_process',
       minThreads: 0,
-      idleTimeout: IDLE_MS,
+      idleTimeout: WORKER_IDLE_TIMEOUT_MS,
       env: { [BUILDER_VERSION]: version },
       execArgv: ['--enable-source-maps'],
     });
-    return new ContentBuilder(path.resolve(into), workers, options);
+    return new ContentBuilder(path.resolve(outputFolder), workers, options);
   }
 
   async close(): Promise<void> {
-    // Workers on their way out do not keep Node running: it would leave before whatever comes next.
-    const stay = setInterval(() => {}, 1000);
+    // Node doesn't wait for workers that are stopping. Without this timer, it would exit before `close()` returns.
+    const keepAlive = setInterval(() => {}, 1000);
     await this.workers.destroy();
-    clearInterval(stay);
+    clearInterval(keepAlive);
   }
 
   /**
-   * Reads the descriptions that have changed since the last time, or only one module's, and writes their
-   * component classes. Returns what is wrong in any of them, for their authors.
+   * Reads the descriptions that have changed since the last call, or only those in one file, and writes their
+   * component classes. Returns the mistakes that it finds.
    */
-  async readDescriptions(only?: string): Promise<string[]> {
-    this.code = await contentCode(only);
-    const { modules } = this.code;
-    const surveys = await Promise.all(
-      modules.map((module) => this.surveys.get(module.code) ?? this.read(module)),
+  async readDescriptions(onlyFile?: string): Promise<string[]> {
+    this.content = await bundleContent(onlyFile);
+    const { modules, problems } = this.content;
+    const listings = await Promise.all(
+      modules.map((module) => this.listings.get(module.bundlePath) ?? this.listModule(module)),
     );
-    this.surveys = new Map(modules.map((module, i) => [module.code, surveys[i]!]));
-
-    const problems = [...this.code.problems, ...surveys.flatMap(({ problem }) => problem ?? [])];
-    this.entries = new Map();
-    for (const entry of surveys.flatMap(({ entries }) => entries)) {
-      const other = this.entries.get(entry.stem);
-      if (other) problems.push(`${entry.module.file}: ${other.module.file} has a ${entry.stem} too`);
-      else this.entries.set(entry.stem, entry);
-    }
-    if (only === undefined) {
-      const homes = this.all.map(({ stem, module }) => [stem, module.file]);
-      await writeFileAtomically(homesFile, JSON.stringify(Object.fromEntries(homes)));
-    }
-    return problems;
+    this.listings = new Map(modules.map((module, i) => [module.bundlePath, listings[i]!]));
+    const listingProblems = listings.flatMap(({ problem }) => problem ?? []);
+    const duplicates = this.setEntries(listings.flatMap(({ entries }) => entries));
+    if (onlyFile === undefined) await this.rememberModuleFiles();
+    return [...problems, ...listingProblems, ...duplicates];
   }
 
-  /** Finds one product. If it stands where it stood the last time, nothing else is read. */
+  /** Returns messages about products that are described twice. */
+  private setEntries(entries: readonly ContentEntry[]): string[] {
+    this.entriesByPath = new Map();
+    return entries.flatMap((entry) => {
+      const { basePath, module } = entry;
+      const other = this.entriesByPath.get(basePath);
+      if (other) return `${module.file}: "${basePath}" is also described in ${other.module.file}`;
+      this.entriesByPath.set(basePath, entry);
+      return [];
+    });
+  }
+
+  private async rememberModuleFiles(): Promise<void> {
+    const moduleFiles = this.allEntries.map(({ basePath, module }) => [basePath, module.file]);
+    await writeFileAtomically(moduleFilesPath, JSON.stringify(Object.fromEntries(moduleFiles)));
+  }
+
+  /** Finds one product. Reads only one module if the product is still where it was at the last start. */
   async find(
-    isWanted: (stem: string) => boolean,
+    isWanted: (basePath: string) => boolean,
   ): Promise<{ entry: ContentEntry | undefined; problems: readonly string[] }> {
-    const homes: Record<string, string> = JSON.parse(await readFile(homesFile, 'utf8').catch(() => '{}'));
-    const [, home] = Object.entries(homes).find(([stem]) => isWanted(stem)) ?? [];
-    let problems = home === undefined ? [] : await this.readDescriptions(home);
-    const known = this.all.find(({ stem }) => isWanted(stem));
-    if (known) return { entry: known, problems };
-    problems = await this.readDescriptions();
-    return { entry: this.all.find(({ stem }) => isWanted(stem)), problems };
+    const findEntry = () => this.allEntries.find(({ basePath }) => isWanted(basePath));
+    const json = await readFile(moduleFilesPath, 'utf8').catch(() => '{}');
+    const moduleFiles: Record<string, string> = JSON.parse(json);
+    const knownPath = Object.keys(moduleFiles).find(isWanted);
+    if (knownPath !== undefined) {
+      const problems = await this.readDescriptions(moduleFiles[knownPath]);
+      const entry = findEntry();
+      if (entry) return { entry, problems };
+    }
+    const problems = await this.readDescriptions();
+    return { entry: findEntry(), problems };
   }
 
-  private async read(module: ContentModule): Promise<Survey> {
-    const file = path.join(cacheFolder, 'surveys', `${cacheKeyOf(module.code)}.json`);
-    const known = await readFile(file, 'utf8').catch(() => null);
-    const survey: Survey = known ? JSON.parse(known) : await this.workers.run(module, { name: 'survey' });
-    if (!known && !survey.problem) await writeFileAtomically(file, JSON.stringify(survey));
-    for (const { file, text } of survey.classes) {
+  /** Lists the products of a module, or takes the list from the cache. Updates the component classes. */
+  private async listModule(module: ContentModule): Promise<ModuleListing> {
+    const cacheFile = path.join(cacheFolder, 'listings', `${cacheKeyOf(module.bundlePath)}.json`);
+    const json = await readFile(cacheFile, 'utf8').catch(() => null);
+    const listing: ModuleListing = json
+      ? JSON.parse(json)
+      : await this.workers.run(module, { name: 'listModule' });
+    if (!json && !listing.problem) await writeFileAtomically(cacheFile, JSON.stringify(listing));
+    for (const { file, text } of listing.classes) {
       if ((await readFile(file, 'utf8').catch(() => null)) !== text) await writeFileAtomically(file, text);
     }
-    return survey;
+    return listing;
   }
 
-  get all(): readonly ContentEntry[] {
-    return [...this.entries.values()];
+  get allEntries(): readonly ContentEntry[] {
+    return [...this.entriesByPath.values()];
   }
 
-  /** Makes what a file is a part of, if it is one: "fgui/Home_0.webp" belongs to "fgui/Home". */
-  async prepare(file: string): Promise<void> {
-    const stem = file.slice(0, file.length - path.extname(file).length);
-    const entry = this.entries.get(stem) ?? this.entries.get(stem.replace(/_\d+$/, ''));
-    if (entry) await this.make(entry);
+  /** Builds the product that a file belongs to, if there is one: "fgui/Home_0.webp" belongs to "fgui/Home". */
+  async buildFile(file: string): Promise<void> {
+    const basePath = file.slice(0, file.length - path.extname(file).length);
+    const entry = this.entriesByPath.get(basePath) ?? this.entriesByPath.get(basePath.replace(/_\d+$/, ''));
+    if (entry) await this.build(entry);
   }
 
-  /** Resolves when a product's files lie in their place. */
-  make(entry: ContentEntry): Promise<void> {
-    const before = this.orders.get(entry.stem);
-    if (before?.entry.module.code === entry.module.code && before.entry.index === entry.index)
-      return before.done;
-    const done = this.order(entry, before?.done);
-    this.orders.set(entry.stem, { entry, done });
-    done.catch(() => this.orders.delete(entry.stem));
+  /** Resolves when the files of the product are written. */
+  build(entry: ContentEntry): Promise<void> {
+    const earlierBuild = this.latestBuilds.get(entry.basePath);
+    if (
+      earlierBuild?.entry.module.bundlePath === entry.module.bundlePath &&
+      earlierBuild.entry.index === entry.index
+    )
+      return earlierBuild.done;
+    const done = this.startBuild(entry, earlierBuild?.done);
+    this.latestBuilds.set(entry.basePath, { entry, done });
+    done.catch(() => this.latestBuilds.delete(entry.basePath));
     return done;
   }
 
   /**
-   * Makes many products side by side, and leaves a worker free for whoever asks for something now. One that
-   * fails doesn't keep the others back: returns what is wrong with them.
+   * Builds many products in parallel, but leaves one worker free for urgent requests. Returns the problems, and
+   * continues after each of them.
    */
-  async makeAll(
+  async buildAll(
     entries: readonly ContentEntry[],
-    tell: (done: number) => void = () => {},
+    onProgress: (done: number) => void = () => {},
   ): Promise<string[]> {
     const problems: string[] = [];
-    const rest = entries.values();
+    const remaining = entries.values();
     let done = 0;
-    const line = async () => {
-      for (const entry of rest) {
-        await this.make(entry).catch((reason: Error) => problems.push(reason.message));
-        tell(++done);
+    const buildNext = async () => {
+      for (const entry of remaining) {
+        await this.build(entry).catch((reason: Error) => problems.push(reason.message));
+        onProgress(++done);
       }
     };
-    await Promise.all(Array.from({ length: Math.max(1, availableParallelism() - 1) }, line));
+    await Promise.all(Array.from({ length: Math.max(1, availableParallelism() - 1) }, buildNext));
     return problems;
   }
 
-  /** The text about whose pictures the game shows. */
+  /** Returns the credits for the pictures of the game. */
   async credits(): Promise<string> {
-    return this.workers.run(this.code, { name: 'credits' });
+    return this.workers.run(this.content, { name: 'credits' });
   }
 
-  /** An older version under way would write over the new one, so that one ends first. */
-  private async order(entry: ContentEntry, before?: Promise<void>): Promise<void> {
-    await before?.catch(() => {});
-    const { format = fullFormat, folderOf = () => '' } = this.options;
-    const order: Order = { entry, into: path.join(this.into, folderOf(entry)), format };
-    const run: Promise<string | undefined> = this.workers.run(order, { name: 'make' });
-    // A worker that breaks down can't tell what it was at.
-    const problem = await run.catch((reason) => `${entry.module.file}: ${entry.stem}: ${reason}`);
+  private async startBuild(entry: ContentEntry, earlierBuild?: Promise<void>): Promise<void> {
+    // Without waiting, an earlier build of the product could overwrite the new files.
+    await earlierBuild?.catch(() => {});
+    const { format = fullFormat, subfolderOf = () => '' } = this.options;
+    const buildOrder: BuildOrder = {
+      entry,
+      outputFolder: path.join(this.outputFolder, subfolderOf(entry)),
+      format,
+    };
+    const run: Promise<string | undefined> = this.workers.run(buildOrder, { name: 'buildProduct' });
+    // If the worker crashes, the error doesn't say which product it was building.
+    const problem = await run.catch((reason) => `${entry.module.file}: ${entry.basePath}: ${reason}`);
     if (problem) throw new Error(problem);
   }
 }

@@ -1,25 +1,25 @@
 import type { SheetFormat } from '../draw/drawSheets.ts';
 import type { SoundFormat } from '../sound/encode.ts';
 
-/** In what form a package carries its content. */
+/** File types and quality of the content in a package. */
 export interface ContentFormat {
   readonly sheets: SheetFormat;
   readonly sounds: readonly SoundFormat[];
 }
 
-/** Sharp on a screen of 1080 lines, which shows 720 design pixels. */
+/** Sharp on screens that are 1080 pixels high. The design has a height of 720. */
 export const fullFormat: ContentFormat = {
   sheets: { type: 'webp', resolution: 1.5 },
   sounds: ['mp3', 'ogg'],
 };
 
-/** For tests, which play on small pages: every pixel and every second of music takes its time. */
+/** For tests, which use small pages. Fewer pixels and shorter files save time. */
 export const smallFormat: ContentFormat = {
   sheets: { type: 'webp', resolution: 0.5 },
   sounds: ['small.mp3'],
 };
 
-/** For the packages of mini-games, which may weigh little: on a phone nobody sees or hears the difference. */
+/** For mini-game packages, whose size is limited. The difference is not noticeable on a phone. */
 export const miniGameFormat: ContentFormat = {
   sheets: { type: 'png', resolution: 1.125 },
   sounds: ['small.mp3'],

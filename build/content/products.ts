@@ -5,63 +5,81 @@ import { cachedFolder, cacheKeyOf, writeFileAtomically } from '../cache.ts';
 import { PackagePlan } from '../package/PackagePlan.ts';
 import type { ContentFormat } from './ContentFormat.ts';
 
-/** Whatever a content folder can describe. */
+/** Anything that a content folder can describe. */
 export type ContentSource = PackageSource | FigureSource | SoundsSource;
 
-/** One package, one file of figures or one sound: what is built by itself. */
+/** The smallest unit that is built separately: one package, one file of figures, or one sound. */
 export interface Product {
-  /** The path of its files, without their endings. */
-  readonly stem: string;
-  /** Writes its files below a folder. */
-  readonly make: (into: string, format: ContentFormat) => Promise<void>;
+  /** Path of its files without their extensions. */
+  readonly basePath: string;
+  /** Writes the files into a folder. */
+  readonly build: (outputFolder: string, format: ContentFormat) => Promise<void>;
 }
 
 export function productsOf(source: ContentSource): Product[] {
   switch (source.content) {
     case 'package':
-      return [{ stem: `${source.folder}/${source.name}`, make: (...how) => makePackage(source, ...how) }];
+      return [
+        { basePath: `${source.folder}/${source.name}`, build: (...args) => makePackage(source, ...args) },
+      ];
     case 'figures': {
-      const stem = `subpack2/sk/${source.path}`;
-      return [{ stem, make: (into, format) => makeFigures(source, path.join(into, stem), format) }];
+      const basePath = `subpack2/sk/${source.path}`;
+      return [
+        {
+          basePath,
+          build: (outputFolder, format) => makeFigures(source, path.join(outputFolder, basePath), format),
+        },
+      ];
     }
     case 'sounds':
       return Object.entries(source.sounds).map(([name, sound]) => {
-        const stem = path.posix.join('subpack2/sound', source.folder, name);
-        return { stem, make: (into, format) => makeSound(sound, path.join(into, stem), format) };
+        const basePath = path.posix.join('subpack2/sound', source.folder, name);
+        return {
+          basePath,
+          build: (outputFolder, format) => makeSound(sound, path.join(outputFolder, basePath), format),
+        };
       });
   }
 }
 
-// What draws and plays is fetched when it is needed: listing products must not wait for it.
+// The code for drawing and sound is imported only when it is needed, so that products can be listed quickly.
 
-async function makePackage(source: PackageSource, into: string, { sheets }: ContentFormat): Promise<void> {
+async function makePackage(
+  source: PackageSource,
+  outputFolder: string,
+  { sheets }: ContentFormat,
+): Promise<void> {
   const { packageFiles } = await import('../package/packageFiles.ts');
   const files = await packageFiles(new PackagePlan(source), sheets);
-  const folder = path.join(into, source.folder);
+  const folder = path.join(outputFolder, source.folder);
   await Promise.all(
     [...files].map(([name, content]) => writeFileAtomically(path.join(folder, name), content)),
   );
 }
 
-async function makeFigures(source: FigureSource, target: string, { sheets }: ContentFormat): Promise<void> {
+async function makeFigures(
+  source: FigureSource,
+  outputPath: string,
+  { sheets }: ContentFormat,
+): Promise<void> {
   const { drawFigures } = await import('../figures/drawFigures.ts');
   const { data, sheet } = await drawFigures(source, sheets);
   await Promise.all([
-    writeFileAtomically(`${target}.json`, JSON.stringify(data)),
-    writeFileAtomically(`${target}.${sheets.type}`, sheet),
+    writeFileAtomically(`${outputPath}.json`, JSON.stringify(data)),
+    writeFileAtomically(`${outputPath}.${sheets.type}`, sheet),
   ]);
 }
 
-async function makeSound(sound: SoundSource, target: string, { sounds }: ContentFormat): Promise<void> {
+async function makeSound(sound: SoundSource, outputPath: string, { sounds }: ContentFormat): Promise<void> {
   const folder = await cachedFolder(cacheKeyOf('sound', sound, sounds), async (folder) => {
     const { buildSound } = await import('../sound/buildSound.ts');
     await buildSound(sound, path.join(folder, 'sound'), sounds);
   });
-  await mkdir(path.dirname(target), { recursive: true });
+  await mkdir(path.dirname(outputPath), { recursive: true });
   await Promise.all(
     sounds.map((format) => {
       const type = format.split('.').at(-1);
-      return copyFile(path.join(folder, `sound.${format}`), `${target}.${type}`);
+      return copyFile(path.join(folder, `sound.${format}`), `${outputPath}.${type}`);
     }),
   );
 }

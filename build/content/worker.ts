@@ -4,68 +4,68 @@ import type { PackageSource } from '#kit';
 import { ContentError } from '../package/ContentError.ts';
 import { componentClasses } from '../package/componentClasses.ts';
 import { PackagePlan } from '../package/PackagePlan.ts';
+import type { BundledContent, ContentModule } from './bundleContent.ts';
 import type { ContentFormat } from './ContentFormat.ts';
-import type { ContentCode, ContentModule } from './contentCode.ts';
 import type { ContentSource } from './products.ts';
 import { productsOf } from './products.ts';
 
-/** Where a product's description stands, for whoever orders it. */
+/** Refers to the description of a product. */
 export interface ContentEntry {
   readonly module: ContentModule;
-  /** Its place among the module's products. */
+  /** Index of the product in its module. */
   readonly index: number;
-  /** The path of its files, without their endings. */
-  readonly stem: string;
+  /** Path of its files without their extensions. */
+  readonly basePath: string;
 }
 
-/** What a module describes, or what is wrong with it. */
-export interface Survey {
+/** The products of a module, or the reason why it can't be read. */
+export interface ModuleListing {
   readonly entries: readonly ContentEntry[];
-  /** The files with the classes of its components. */
+  /** Source files with the component classes. */
   readonly classes: readonly { readonly file: string; readonly text: string }[];
   readonly problem?: string;
 }
 
-export interface Order {
+export interface BuildOrder {
   readonly entry: ContentEntry;
-  readonly into: string;
+  readonly outputFolder: string;
   readonly format: ContentFormat;
 }
 
-/** Lists what a module describes. */
-export async function survey(module: ContentModule): Promise<Survey> {
+/** Lists the products of a module. */
+export async function listModule(module: ContentModule): Promise<ModuleListing> {
   try {
     const sources = await sourcesOf(module);
     const products = sources.flatMap(productsOf);
     return {
-      entries: products.map(({ stem }, index) => ({ module, index, stem })),
+      entries: products.map(({ basePath }, index) => ({ module, index, basePath })),
       classes: sources.flatMap((source) => (source.content === 'package' ? classesOf(source, module) : [])),
     };
-  } catch (reason) {
-    return { entries: [], classes: [], problem: explain(reason, module) };
+  } catch (error) {
+    return { entries: [], classes: [], problem: describeError(error, module) };
   }
 }
 
-/** Builds one product. Returns what went wrong, if anything did. */
-export async function make({ entry, into, format }: Order): Promise<string | undefined> {
+/** Builds one product. Returns a message if that fails. */
+export async function buildProduct({ entry, outputFolder, format }: BuildOrder): Promise<string | undefined> {
   try {
     const products = (await sourcesOf(entry.module)).flatMap(productsOf);
-    await products[entry.index]!.make(into, format);
-  } catch (reason) {
-    return explain(reason, entry.module);
+    await products[entry.index]!.build(outputFolder, format);
+  } catch (error) {
+    return describeError(error, entry.module);
   }
 }
 
-/** Who made the pictures that all these modules show. They share the code of the kit, which keeps count. */
-export async function credits({ modules, kit }: ContentCode) {
+/** Returns the credits for all pictures in these modules. The kit collects them while the modules are loaded. */
+export async function credits({ modules, kit }: BundledContent) {
   for (const module of modules) await sourcesOf(module);
-  const { credits }: typeof import('#kit') = await import(pathToFileURL(kit.code).href);
+  const { credits }: typeof import('#kit') = await import(pathToFileURL(kit.bundlePath).href);
   return credits();
 }
 
-/** A module exports one description or several. Other default exports are its own business. */
-async function sourcesOf({ code }: ContentModule): Promise<ContentSource[]> {
-  const module: { default: unknown } = await import(pathToFileURL(code).href);
+/** Returns the descriptions that a module exports: one or several. Other default exports are ignored. */
+async function sourcesOf({ bundlePath }: ContentModule): Promise<ContentSource[]> {
+  const module: { default: unknown } = await import(pathToFileURL(bundlePath).href);
   return [module.default].flat().filter(isSource);
 }
 
@@ -80,8 +80,8 @@ function classesOf(source: PackageSource, { file }: ContentModule) {
   };
 }
 
-/** Authors know their own mistakes by the text; any other needs the place in the code. */
-function explain(reason: unknown, { file }: ContentModule): string {
-  const text = reason instanceof ContentError ? reason.message : reason instanceof Error && reason.stack;
-  return `${file}: ${text || reason}`;
+/** Mistakes in content are explained by their message. All other errors need the stack trace. */
+function describeError(error: unknown, { file }: ContentModule): string {
+  const text = error instanceof ContentError ? error.message : error instanceof Error && error.stack;
+  return `${file}: ${text || error}`;
 }

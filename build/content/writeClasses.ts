@@ -1,6 +1,6 @@
 import { ContentBuilder } from './ContentBuilder.ts';
 
-/** Writes the classes of all components. Whoever checks, tests or edits the sources relies on them. */
+/** Writes the component classes, which are needed to check, test and edit the sources. */
 export default async function writeClasses(): Promise<void> {
   const content = await ContentBuilder.open('dist');
   const problems = await content.readDescriptions();

@@ -2,120 +2,149 @@ import sharp from 'sharp';
 import type { Bitmap } from './rasterize.ts';
 import type { Canvas, SheetType } from './sheets.ts';
 
-const BYTES = 4;
+const BYTES_PER_PIXEL = 4;
 
-/** How near a sheet must be to its drawings, as a signal-to-noise ratio in decibels. */
-const NEAR = 38;
+/** Minimum similarity of a sheet to its drawings. */
+const MIN_SIGNAL_TO_NOISE_DB = 38;
 
-/** A plain colour may be off by so much in its red, green or blue, or else in fewer pixels than anybody sees. */
-const STRAY = 18;
-const SEEN = 600;
+/** A pixel is wrong if red, green or blue differ by more than this. */
+const MAX_CHANNEL_ERROR = 18;
+const WRONG_PIXELS_LIMIT = 600;
 
-/** What stands in for colours that a sheet lacks: a grain where colours flow, which weighs much, or nothing. */
-export type Grain = 'none' | 'fine';
+/** Whether missing colours are imitated with a fine pattern. It makes gradients smoother, but the files larger. */
+export type Dithering = 'none' | 'fine';
 
-interface Painting {
+interface PaletteOptions {
   readonly type: SheetType;
-  readonly grain: Grain;
+  readonly dithering: Dithering;
 }
 
-/** Drawings have few colours: with 256 for a sheet its file takes half the room, and nobody sees it. */
-export async function inFewColors(sheet: Canvas, { type, grain }: Painting) {
+/**
+ * Reduces a sheet to 256 colours, which halves its file size. Drawings have few colours, so the difference is rarely
+ * visible.
+ */
+export async function reduceColors(sheet: Canvas, { type, dithering }: PaletteOptions) {
   const { width, height, data } = sheet;
-  const png = await sharp(data, { raw: { width, height, channels: BYTES } })
+  const png = await sharp(data, { raw: { width, height, channels: BYTES_PER_PIXEL } })
     .png({
       palette: true,
       quality: 90,
-      dither: grain === 'fine' ? 0.5 : 0,
+      dither: dithering === 'fine' ? 0.5 : 0,
       effort: 7,
       compressionLevel: 9,
     })
     .toBuffer();
-  const painted = await sharp(png).ensureAlpha().raw().toBuffer();
+  const reduced = await sharp(png).ensureAlpha().raw().toBuffer();
   return {
     image: type === 'png' ? png : await sharp(png).webp({ lossless: true }).toBuffer(),
-    isFaithful: nearness(data, painted) >= NEAR && strayed(data, painted) < SEEN,
+    isFaithful:
+      signalToNoiseDb(data, reduced) >= MIN_SIGNAL_TO_NOISE_DB &&
+      countWrongPixels(data, reduced) < WRONG_PIXELS_LIMIT,
   };
 }
 
-/** How many pixels of plain areas have got another colour. Nobody sees it along a line, but does in an area. */
-function strayed(one: Uint8Array, other: Uint8Array): number {
+/** Counts wrong pixels inside plain areas. Along lines they are not noticeable. */
+function countWrongPixels(original: Uint8Array, reduced: Uint8Array): number {
   let count = 0;
-  for (let at = BYTES; at < one.length; at += BYTES) {
-    const alpha = one[at + 3]!;
-    if (alpha === 0) continue;
-    let [isPlain, isOff] = [alpha === one[at - 1], false];
-    for (let i = at; i < at + 3; i++) {
-      isPlain &&= one[i] === one[i - BYTES];
-      isOff ||= Math.abs(one[i]! - other[i]!) * alpha > STRAY * 255;
-    }
-    if (isPlain && isOff) count++;
+  for (let i = BYTES_PER_PIXEL; i < original.length; i += BYTES_PER_PIXEL) {
+    if (equalsPreviousPixel(original, i) && isWrongPixel(original, reduced, i)) count++;
   }
   return count;
 }
 
-/** Compares two pictures where either shows anything. */
-function nearness(one: Uint8Array, other: Uint8Array): number {
-  let [sum, count] = [0, 0];
-  for (let at = 0; at < one.length; at += BYTES) {
-    const [alpha, otherAlpha] = [one[at + 3]!, other[at + 3]!];
-    if (alpha === 0 && otherAlpha === 0) continue;
-    count += 3;
-    for (let i = at; i < at + 3; i++) sum += ((one[i]! * alpha - other[i]! * otherAlpha) / 255) ** 2;
+function equalsPreviousPixel(data: Uint8Array, pixelStart: number): boolean {
+  for (let i = pixelStart; i < pixelStart + BYTES_PER_PIXEL; i++) {
+    if (data[i] !== data[i - BYTES_PER_PIXEL]) return false;
   }
-  return 10 * Math.log10((255 ** 2 * count) / (sum + 1e-9));
+  return true;
 }
 
-/** Neighbours that differ by less than this belong to one flow of colours; at an edge they differ by more. */
-const FLOW = 5;
-/** So much of a picture has to flow before anybody sees steps in it. */
-const FLOWING = 0.1;
+function isWrongPixel(original: Uint8Array, reduced: Uint8Array, pixelStart: number): boolean {
+  const alpha = original[pixelStart + 3]!;
+  for (let i = pixelStart; i < pixelStart + 3; i++) {
+    if (Math.abs(original[i]! - reduced[i]!) * alpha > MAX_CHANNEL_ERROR * 255) return true;
+  }
+  return false;
+}
 
-/** Whether colours flow in a picture, as in a sky or a glow. Most drawings have plain areas between their lines. */
-export function flows({ width, height, data }: Bitmap): boolean {
-  let [flowing, shown] = [0, 0];
-  for (let y = 1; y < height; y++) {
-    for (let x = 1; x < width; x++) {
-      const at = (y * width + x) * BYTES;
-      if (data[at + 3] === 0) continue;
-      shown++;
-      if (isStep(data, at, at - BYTES) || isStep(data, at, at - width * BYTES)) flowing++;
+/** Compares two pictures, ignoring pixels that are transparent in both. */
+function signalToNoiseDb(original: Uint8Array, reduced: Uint8Array): number {
+  let squaredErrors = 0;
+  let count = 0;
+  for (let pixelStart = 0; pixelStart < original.length; pixelStart += BYTES_PER_PIXEL) {
+    const alpha = original[pixelStart + 3]!;
+    const reducedAlpha = reduced[pixelStart + 3]!;
+    if (alpha === 0 && reducedAlpha === 0) continue;
+    for (let i = pixelStart; i < pixelStart + 3; i++) {
+      squaredErrors += ((original[i]! * alpha - reduced[i]! * reducedAlpha) / 255) ** 2;
+      count++;
     }
   }
-  return flowing > shown * FLOWING;
+  return 10 * Math.log10((255 ** 2 * count) / (squaredErrors + 1e-9));
 }
 
-function isStep(data: Uint8Array, one: number, other: number): boolean {
-  let most = 0;
-  for (let i = 0; i < BYTES; i++) most = Math.max(most, Math.abs(data[one + i]! - data[other + i]!));
-  return most > 0 && most < FLOW;
+/** Neighbouring pixels in a gradient differ by less than this, those at an edge by more. */
+const MAX_GRADIENT_STEP = 5;
+/** If more than this share of a picture is a gradient, steps between its colours would be visible. */
+const MIN_GRADIENT_SHARE = 0.1;
+
+/** Whether a picture has large gradients, such as a sky or a glow. Most drawings consist of plain areas and lines. */
+export function hasGradients({ width, height, data }: Bitmap): boolean {
+  let [gradientPixels, visiblePixels] = [0, 0];
+  for (let y = 1; y < height; y++) {
+    for (let x = 1; x < width; x++) {
+      const pixelStart = (y * width + x) * BYTES_PER_PIXEL;
+      if (data[pixelStart + 3] === 0) continue;
+      visiblePixels++;
+      if (
+        isGradientStep(data, pixelStart, pixelStart - BYTES_PER_PIXEL) ||
+        isGradientStep(data, pixelStart, pixelStart - width * BYTES_PER_PIXEL)
+      )
+        gradientPixels++;
+    }
+  }
+  return gradientPixels > visiblePixels * MIN_GRADIENT_SHARE;
 }
 
-/** Parts bitmaps by their colours, so that each half gets by with fewer. */
-export function halves(bitmaps: readonly Bitmap[]): [Bitmap[], Bitmap[]] {
+function isGradientStep(data: Uint8Array, one: number, other: number): boolean {
+  let maxDifference = 0;
+  for (let i = 0; i < BYTES_PER_PIXEL; i++)
+    maxDifference = Math.max(maxDifference, Math.abs(data[one + i]! - data[other + i]!));
+  return maxDifference > 0 && maxDifference < MAX_GRADIENT_STEP;
+}
+
+/** Splits bitmaps into two groups with similar colours, so that each group needs fewer colours. */
+export function splitByColor(bitmaps: readonly Bitmap[]): [Bitmap[], Bitmap[]] {
   const colors = new Map(bitmaps.map((bitmap) => [bitmap, meanColor(bitmap)]));
-  const valuesOf = (channel: number) => [...colors.values()].map((color) => color[channel]!);
-  const spreads = [0, 1, 2].map((channel) => Math.max(...valuesOf(channel)) - Math.min(...valuesOf(channel)));
-  const widest = spreads.indexOf(Math.max(...spreads));
-  const sorted = bitmaps.toSorted((a, b) => colors.get(a)![widest]! - colors.get(b)![widest]!);
-  const half = sorted.reduce((sum, { width, height }) => sum + width * height, 0) / 2;
-  let [count, area] = [0, 0];
-  while (count === 0 || (count < sorted.length - 1 && area < half)) {
-    const { width, height } = sorted[count++]!;
-    area += width * height;
-  }
-  return [sorted.slice(0, count), sorted.slice(count)];
+  const rangeOf = (channel: number) => {
+    const values = [...colors.values()].map((color) => color[channel]!);
+    return Math.max(...values) - Math.min(...values);
+  };
+  const ranges = [0, 1, 2].map(rangeOf);
+  const widestChannel = ranges.indexOf(Math.max(...ranges));
+  const sorted = bitmaps.toSorted((a, b) => colors.get(a)![widestChannel]! - colors.get(b)![widestChannel]!);
+  return splitByArea(sorted);
 }
 
-/** Red, green and blue of what shows. */
+/** Splits a list where both groups cover similar areas. Neither group is empty. */
+function splitByArea(bitmaps: readonly Bitmap[]): [Bitmap[], Bitmap[]] {
+  const areaOf = ({ width, height }: Bitmap) => width * height;
+  const totalArea = bitmaps.reduce((sum, bitmap) => sum + areaOf(bitmap), 0);
+  let area = areaOf(bitmaps[0]!);
+  let count = 1;
+  while (count < bitmaps.length - 1 && area < totalArea / 2) area += areaOf(bitmaps[count++]!);
+  return [bitmaps.slice(0, count), bitmaps.slice(count)];
+}
+
+/** Mean red, green and blue of the visible pixels. */
 function meanColor({ data }: Bitmap): readonly [number, number, number] {
-  let [red, green, blue, shown] = [0, 0, 0, 1e-9];
-  for (let at = 0; at < data.length; at += BYTES) {
-    const alpha = data[at + 3]!;
-    red += data[at]! * alpha;
-    green += data[at + 1]! * alpha;
-    blue += data[at + 2]! * alpha;
-    shown += alpha;
+  let [red, green, blue, visiblePixels] = [0, 0, 0, 1e-9];
+  for (let pixelStart = 0; pixelStart < data.length; pixelStart += BYTES_PER_PIXEL) {
+    const alpha = data[pixelStart + 3]!;
+    red += data[pixelStart]! * alpha;
+    green += data[pixelStart + 1]! * alpha;
+    blue += data[pixelStart + 2]! * alpha;
+    visiblePixels += alpha;
   }
-  return [red / shown, green / shown, blue / shown];
+  return [red / visiblePixels, green / visiblePixels, blue / visiblePixels];
 }

@@ -4,24 +4,27 @@ import { art, artAt } from '#kit';
 import { rasterize } from './rasterize.ts';
 import { packSheets } from './sheets.ts';
 
-test('a picture loses its empty edges, but not its place, and keeps its colours in soft parts', () => {
+test('a picture keeps its position and colours when its empty edges are removed', () => {
   const { x, y, width, height, data } = rasterize(
     artAt(-20, -40, 60, 60, '<rect x="-10" y="-30" width="20" height="10" fill="#ff8000" opacity=".5"/>'),
     2,
   );
   // One empty pixel is left on each side.
   expect([x, y, width, height]).toEqual([-10.5, -30.5, 42, 22]);
-  const middle = (11 * width + 20) * 4;
-  expect([...data.subarray(middle, middle + 4)]).toEqual([255, 128, 0, 128]);
+  const middlePixel = (11 * width + 20) * 4;
+  expect([...data.subarray(middlePixel, middlePixel + 4)]).toEqual([255, 128, 0, 128]);
 });
 
-test('soft things far outside a small window on a scene do no harm', () => {
-  const far = [-900, 900].map((x) => `<g opacity=".5"><circle cx="${x}" r="9"/></g>`).join('');
-  const { width } = rasterize(art(20, 20, `<rect width="20" height="20"/><g opacity=".9">${far}</g>`), 1);
+test('translucent shapes far outside a picture do not crash the renderer', () => {
+  const distantCircles = [-900, 900].map((x) => `<g opacity=".5"><circle cx="${x}" r="9"/></g>`).join('');
+  const { width } = rasterize(
+    art(20, 20, `<rect width="20" height="20"/><g opacity=".9">${distantCircles}</g>`),
+    1,
+  );
   expect(width).toBe(20);
 });
 
-test('pictures lie apart on the sheets, with their edges repeated around them', async () => {
+test('each picture on a sheet has its edges repeated around it', async () => {
   const colors = ['#ff0000', '#00ff00', '#0000ff'];
   const bitmaps = colors.map((fill) =>
     rasterize(art(40, 40, `<rect width="40" height="40" fill="${fill}"/>`), 1),

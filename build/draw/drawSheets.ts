@@ -7,7 +7,7 @@ import type { SheetArea, SheetType } from './sheets.ts';
 import { packSheets } from './sheets.ts';
 
 export interface DrawnArea extends SheetArea {
-  /** The top left corner of what shows, in design pixels, from the drawing's origin. */
+  /** Top left corner of the visible part in design pixels, relative to the drawing's origin. */
   readonly x: number;
   readonly y: number;
 }
@@ -20,35 +20,35 @@ export interface DrawnSheets {
 
 export interface SheetFormat {
   readonly type: SheetType;
-  /** Pixels for each design pixel. */
+  /** Pixels per design pixel. */
   readonly resolution: number;
 }
 
-/** Draws pictures and lays them on sheets, unless the very same were drawn before. */
+/** Draws pictures and packs them into sheets, or returns the sheets from the cache. */
 export async function drawSheets(
   arts: readonly Art[],
   { type, resolution }: SheetFormat,
-  /** All of them have to lie on one sheet. */
-  together = false,
+  /** Puts all pictures on one sheet. */
+  onOneSheet = false,
 ): Promise<DrawnSheets> {
   const drawings = arts.map(({ x, y, width, height, svg }) => ({ x, y, width, height, svg }));
   const stretched = arts.map(({ edges }) => edges !== undefined);
   const folder = await cachedFolder(
-    cacheKeyOf('sheets', drawings, stretched, type, resolution, together),
+    cacheKeyOf('sheets', drawings, stretched, type, resolution, onOneSheet),
     async (folder) => {
       const bitmaps = drawings.map((drawing) => rasterize(drawing, resolution));
-      const { images, areas } = await packSheets(bitmaps, { type, stretched, together });
-      const drawn = areas.map((area, i): DrawnArea => ({ ...area, x: bitmaps[i]!.x, y: bitmaps[i]!.y }));
+      const { images, areas } = await packSheets(bitmaps, { type, stretched, onOneSheet });
+      const drawnAreas = areas.map((area, i): DrawnArea => ({ ...area, x: bitmaps[i]!.x, y: bitmaps[i]!.y }));
       await Promise.all([
-        writeFile(path.join(folder, 'places.json'), JSON.stringify(drawn)),
-        ...images.map((image, i) => writeFile(path.join(folder, sheetName(i)), image)),
+        writeFile(path.join(folder, 'areas.json'), JSON.stringify(drawnAreas)),
+        ...images.map((image, i) => writeFile(path.join(folder, sheetFileName(i)), image)),
       ]);
     },
   );
-  const areas: DrawnArea[] = JSON.parse(await readFile(path.join(folder, 'places.json'), 'utf8'));
+  const areas: DrawnArea[] = JSON.parse(await readFile(path.join(folder, 'areas.json'), 'utf8'));
   const count = Math.max(-1, ...areas.map(({ sheet }) => sheet)) + 1;
-  const images = Array.from({ length: count }, (_, i) => readFile(path.join(folder, sheetName(i))));
+  const images = Array.from({ length: count }, (_, i) => readFile(path.join(folder, sheetFileName(i))));
   return { images: await Promise.all(images), areas };
 }
 
-const sheetName = String;
+const sheetFileName = (sheet: number) => `sheet${sheet}`;

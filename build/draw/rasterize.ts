@@ -2,35 +2,38 @@ import { Resvg } from '@resvg/resvg-js';
 import type { Art } from '#kit';
 import { fontFile } from './font.ts';
 
-/** A drawn picture without its empty edges: RGBA with straight alpha, row by row. */
+/** A drawn picture without its empty edges: RGBA without premultiplied alpha, row by row. */
 export interface Bitmap {
   /** In pixels. */
   readonly width: number;
   readonly height: number;
   readonly data: Uint8Array;
-  /** The top left corner in design pixels, from the drawing's origin. */
+  /** Top left corner in design pixels, relative to the drawing's origin. */
   readonly x: number;
   readonly y: number;
 }
 
-const BYTES = 4;
-/** What is left of an empty edge, so that a turned picture fades out smoothly. */
-const MARGIN = 1;
+const BYTES_PER_PIXEL = 4;
+/** Empty pixels that are kept around the content, so that rotated pictures have smooth edges. */
+const MARGIN_PX = 1;
 
-/** Draws a picture with so many pixels for each design pixel. */
+/** Draws a picture with `resolution` pixels per design pixel. */
 export function rasterize(art: Art, resolution: number): Bitmap {
-  // Whole pixels: the view reaches a little beyond the picture rather than scaling it.
+  // Round up to whole pixels: the view becomes slightly larger, and the picture is not scaled.
   const width = Math.ceil(art.width * resolution);
   const height = Math.ceil(art.height * resolution);
   const { pixels, width: stride } = render(art, resolution, width, height);
   const { left, top, right, bottom } = contentBox(pixels, stride, width, height);
   const [trimmedWidth, trimmedHeight] = [right - left, bottom - top];
-  const data = new Uint8Array(trimmedWidth * trimmedHeight * BYTES);
+  const data = new Uint8Array(trimmedWidth * trimmedHeight * BYTES_PER_PIXEL);
   for (let row = 0; row < trimmedHeight; row++) {
-    const from = ((top + row) * stride + left) * BYTES;
-    data.set(pixels.subarray(from, from + trimmedWidth * BYTES), row * trimmedWidth * BYTES);
+    const sourceStart = ((top + row) * stride + left) * BYTES_PER_PIXEL;
+    data.set(
+      pixels.subarray(sourceStart, sourceStart + trimmedWidth * BYTES_PER_PIXEL),
+      row * trimmedWidth * BYTES_PER_PIXEL,
+    );
   }
-  straighten(data);
+  unpremultiply(data);
   return {
     width: trimmedWidth,
     height: trimmedHeight,
@@ -40,50 +43,52 @@ export function rasterize(art: Art, resolution: number): Bitmap {
   };
 }
 
-/** Draws on a canvas of at least this size, with the picture in its top left corner. */
+/** Draws the picture in the top left corner of a canvas, which can be larger than the picture. */
 function render(art: Art, resolution: number, width: number, height: number) {
-  const fontFiles = art.svg.includes('<text') ? [fontFile] : [];
-  const on = (width: number, height: number) => {
-    const view = `${art.x} ${art.y} ${width / resolution} ${height / resolution}`;
-    const svg =
-      `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" ` +
-      `width="${width}" height="${height}" viewBox="${view}">${art.svg}</svg>`;
-    try {
-      return new Resvg(svg, { font: { loadSystemFonts: false, fontFiles } });
-    } catch (reason) {
-      throw new Error(`${reason} in ${aroundMistake(svg, String(reason))}`);
-    }
-  };
-  const drawing = on(width, height);
-  const all = drawing.getBBox();
-  if (!all) return drawing.render();
-  const across = reach((all.x - art.x) * resolution, all.width * resolution, width);
-  const down = reach((all.y - art.y) * resolution, all.height * resolution, height);
-  return (across > width || down > height ? on(across, down) : drawing).render();
+  const drawing = parseDrawing(art, resolution, width, height);
+  const bounds = drawing.getBBox();
+  if (!bounds) return drawing.render();
+  const canvasWidth = canvasLength((bounds.x - art.x) * resolution, bounds.width * resolution, width);
+  const canvasHeight = canvasLength((bounds.y - art.y) * resolution, bounds.height * resolution, height);
+  if (canvasWidth === width && canvasHeight === height) return drawing.render();
+  return parseDrawing(art, resolution, canvasWidth, canvasHeight).render();
 }
 
-/** The markup near the place that the renderer complains of. */
-function aroundMistake(svg: string, message: string): string {
-  const at = Number(/:(\d+)$/.exec(message)?.[1] ?? 0);
-  return svg.slice(Math.max(0, at - 80), at + 20);
+function parseDrawing(art: Art, resolution: number, width: number, height: number): Resvg {
+  const viewBox = `${art.x} ${art.y} ${width / resolution} ${height / resolution}`;
+  const svg =
+    `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" ` +
+    `width="${width}" height="${height}" viewBox="${viewBox}">${art.svg}</svg>`;
+  const fontFiles = art.svg.includes('<text') ? [fontFile] : [];
+  try {
+    return new Resvg(svg, { font: { loadSystemFonts: false, fontFiles } });
+  } catch (error) {
+    throw new Error(`${error} in ${markupNearError(svg, String(error))}`);
+  }
+}
+
+/** Returns the SVG text around the position in an error message of the renderer. */
+function markupNearError(svg: string, message: string): string {
+  const position = Number(/:(\d+)$/.exec(message)?.[1] ?? 0);
+  return svg.slice(Math.max(0, position - 80), position + 20);
 }
 
 /**
- * The renderer breaks down over soft or see-through things that lie more than two canvases away, as they do in
- * a small window on a wide scene. So the canvas grows with what was drawn.
+ * Returns the width or height of a canvas that the renderer can handle. It crashes if translucent shapes are more
+ * than two canvas sizes away, which happens when a small picture shows part of a wide scene.
  */
-function reach(start: number, length: number, canvas: number): number {
+function canvasLength(start: number, length: number, canvas: number): number {
   const whole = Math.max(start + length, canvas) - Math.min(start, 0);
   return Math.max(canvas, Math.ceil(whole * 0.6));
 }
 
-/** The part of a picture that shows anything; a single pixel when all of it is empty. */
+/** Bounds of the visible pixels. An empty picture gets one pixel. */
 function contentBox(pixels: Uint8Array, stride: number, width: number, height: number) {
   let [left, top, right, bottom] = [width, height, 0, 0];
-  const words = new Uint32Array(pixels.buffer, pixels.byteOffset, pixels.length / BYTES);
+  const pixelValues = new Uint32Array(pixels.buffer, pixels.byteOffset, pixels.length / BYTES_PER_PIXEL);
   for (let y = 0; y < height; y++) {
-    for (let x = 0, at = y * stride; x < width; x++, at++) {
-      if (words[at] === 0) continue;
+    for (let x = 0, position = y * stride; x < width; x++, position++) {
+      if (pixelValues[position] === 0) continue;
       if (x < left) left = x;
       if (x >= right) right = x + 1;
       if (y < top) top = y;
@@ -92,18 +97,19 @@ function contentBox(pixels: Uint8Array, stride: number, width: number, height: n
   }
   if (right === 0) return { left: 0, top: 0, right: 1, bottom: 1 };
   return {
-    left: Math.max(0, left - MARGIN),
-    top: Math.max(0, top - MARGIN),
-    right: Math.min(width, right + MARGIN),
-    bottom: Math.min(height, bottom + MARGIN),
+    left: Math.max(0, left - MARGIN_PX),
+    top: Math.max(0, top - MARGIN_PX),
+    right: Math.min(width, right + MARGIN_PX),
+    bottom: Math.min(height, bottom + MARGIN_PX),
   };
 }
 
-/** Takes the alpha out of the colours, which the renderer has multiplied in. */
-function straighten(data: Uint8Array): void {
-  for (let at = 0; at < data.length; at += BYTES) {
-    const alpha = data[at + 3]!;
+/** Converts premultiplied colours, as the renderer returns them, to straight ones. */
+function unpremultiply(data: Uint8Array): void {
+  for (let position = 0; position < data.length; position += BYTES_PER_PIXEL) {
+    const alpha = data[position + 3]!;
     if (alpha === 0 || alpha === 255) continue;
-    for (let i = at; i < at + 3; i++) data[i] = Math.min(255, Math.round((data[i]! * 255) / alpha));
+    for (let i = position; i < position + 3; i++)
+      data[i] = Math.min(255, Math.round((data[i]! * 255) / alpha));
   }
 }

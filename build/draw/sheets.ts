@@ -1,16 +1,16 @@
 import { losslessCompressPng } from '@napi-rs/image';
 import { MaxRectsPacker, Rectangle } from 'maxrects-packer';
-import type { Grain } from './colors.ts';
-import { flows, halves, inFewColors } from './colors.ts';
+import type { Dithering } from './colors.ts';
+import { hasGradients, reduceColors, splitByColor } from './colors.ts';
 import type { Bitmap } from './rasterize.ts';
 
-/** Pages take the lighter one, mini-game runtimes only the other. */
+/** WebP files are smaller, but mini-game platforms only support PNG. */
 export type SheetType = 'webp' | 'png';
 
 export interface Sheets {
-  /** The sheets as files, to be written wherever the caller keeps them. */
+  /** Contents of the image files. */
   readonly images: readonly Buffer[];
-  /** Where each bitmap lies, in the order in which they came. */
+  /** Position of each bitmap, in the order of the bitmaps. */
   readonly areas: readonly SheetArea[];
 }
 
@@ -20,57 +20,46 @@ export interface SheetArea {
 }
 
 /**
- * Every phone takes textures of twice this width. On narrow ones, pictures that look alike lie nearer to each other,
- * and fewer share the colours: their files weigh less. A bitmap that is larger gets a sheet of its own.
+ * All phones support textures of 2048 pixels. Narrow sheets keep similar pictures together and need fewer colours,
+ * which makes the files smaller. A larger bitmap gets a sheet of its own.
  */
-const MAX_WIDTH = 1024;
-const MAX_HEIGHT = 2048;
-/** Pixels around each bitmap that repeat its edge, so that no neighbour shines in. */
-const RIM = 1;
-const BYTES = 4;
+const MAX_SHEET_WIDTH_PX = 1024;
+const MAX_SHEET_HEIGHT_PX = 2048;
+/** Pixels around each bitmap that repeat its edge. They prevent neighbours from showing through. */
+const BORDER_PX = 1;
+const BYTES_PER_PIXEL = 4;
 
 export interface SheetOptions {
   readonly type?: SheetType;
   readonly maxWidth?: number;
-  /** Which bitmaps get stretched: a grain would become visible there. */
+  /** Whether each bitmap is stretched in the game. Dithering would become visible there. */
   readonly stretched?: readonly boolean[];
-  /** All of them have to lie on one sheet. */
-  readonly together?: boolean;
+  /** Puts all bitmaps on one sheet. */
+  readonly onOneSheet?: boolean;
 }
 
-/** Lays bitmaps on as few sheets as possible, and on more where they have too many colours for one. */
+/** Packs bitmaps into as few sheets as possible. A sheet with too many colours is split. */
 export async function packSheets(
   bitmaps: readonly Bitmap[],
-  { type = 'webp', maxWidth = MAX_WIDTH, stretched = [], together = false }: SheetOptions = {},
+  { type = 'webp', maxWidth = MAX_SHEET_WIDTH_PX, stretched = [], onOneSheet = false }: SheetOptions = {},
 ): Promise<Sheets> {
-  const paint = async (bitmaps: readonly Bitmap[], grain: Grain): Promise<Painted[]> => {
-    const sheets = layOut(bitmaps, maxWidth).map(async (sheet) => {
-      const { image, isFaithful } = await inFewColors(sheet, { type, grain });
-      if (isFaithful || together || sheet.bitmaps.length === 1) return [{ image, bitmaps: sheet.bitmaps }];
-      const parts = halves(sheet.bitmaps.map(({ bitmap }) => bitmap));
-      return (await Promise.all(parts.map((part) => paint(part, grain)))).flat();
-    });
-    return (await Promise.all(sheets)).flat();
-  };
   const kinds = bitmaps.map((bitmap, i) => {
-    if (together) return 'plain';
-    return stretched[i] ? 'stretched' : flows(bitmap) ? 'flowing' : 'plain';
+    if (onOneSheet) return 'plain';
+    if (stretched[i]) return 'stretched';
+    return hasGradients(bitmap) ? 'gradient' : 'plain';
   });
-  const groups = (['plain', 'flowing', 'stretched'] as const).map((kind) =>
-    paint(
-      bitmaps.filter((_, i) => kinds[i] === kind),
-      kind === 'flowing' ? 'fine' : 'none',
-    ),
-  );
+  const paint = (kind: (typeof kinds)[number], dithering: Dithering) => {
+    const ofThisKind = bitmaps.filter((_, i) => kinds[i] === kind);
+    return paintSheets(ofThisKind, { type, dithering, maxWidth, canSplit: !onOneSheet });
+  };
+  const groups = [paint('plain', 'none'), paint('gradient', 'fine'), paint('stretched', 'none')];
   const sheets = (await Promise.all(groups)).flat();
-  const areas = new Map(
-    sheets.flatMap(({ bitmaps }, sheet) =>
-      bitmaps.map(({ bitmap, x, y }): [Bitmap, SheetArea] => [
-        bitmap,
-        { sheet, frame: [x, y, bitmap.width, bitmap.height] },
-      ]),
-    ),
-  );
+
+  const areas = new Map<Bitmap, SheetArea>();
+  for (const [sheet, { bitmaps }] of sheets.entries()) {
+    for (const { bitmap, x, y } of bitmaps)
+      areas.set(bitmap, { sheet, frame: [x, y, bitmap.width, bitmap.height] });
+  }
   const images = sheets.map(({ image }) => image);
   return {
     images: type === 'png' ? await Promise.all(images.map((image) => losslessCompressPng(image))) : images,
@@ -78,54 +67,73 @@ export async function packSheets(
   };
 }
 
-interface Painted {
-  readonly image: Buffer;
-  readonly bitmaps: readonly Laid[];
+interface PaintOptions {
+  readonly type: SheetType;
+  readonly dithering: Dithering;
+  readonly maxWidth: number;
+  /** Whether a sheet with too many colours may become two. */
+  readonly canSplit: boolean;
 }
 
-interface Laid {
+async function paintSheets(bitmaps: readonly Bitmap[], options: PaintOptions): Promise<PaintedSheet[]> {
+  const sheets = packBitmaps(bitmaps, options.maxWidth).map(async (sheet): Promise<PaintedSheet[]> => {
+    const { image, isFaithful } = await reduceColors(sheet, options);
+    if (isFaithful || !options.canSplit || sheet.bitmaps.length === 1)
+      return [{ image, bitmaps: sheet.bitmaps }];
+    const halves = splitByColor(sheet.bitmaps.map(({ bitmap }) => bitmap));
+    return (await Promise.all(halves.map((half) => paintSheets(half, options)))).flat();
+  });
+  return (await Promise.all(sheets)).flat();
+}
+
+interface PaintedSheet {
+  readonly image: Buffer;
+  readonly bitmaps: readonly PlacedBitmap[];
+}
+
+interface PlacedBitmap {
   readonly bitmap: Bitmap;
   readonly x: number;
   readonly y: number;
 }
 
-/** As few sheets as possible, with what lies on them. */
-function layOut(bitmaps: readonly Bitmap[], maxWidth: number): (Canvas & { bitmaps: Laid[] })[] {
-  const packer = new MaxRectsPacker<Rectangle>(maxWidth, MAX_HEIGHT, 0, {
-    smart: true,
-    pot: false,
-    square: false,
-  });
-  const bitmapOf = new Map(
-    bitmaps.map(
-      (bitmap) => [new Rectangle(bitmap.width + 2 * RIM, bitmap.height + 2 * RIM), bitmap] as const,
-    ),
-  );
+/** Packs bitmaps into as few sheets as possible, without checking their colours. */
+function packBitmaps(bitmaps: readonly Bitmap[], maxWidth: number): (Canvas & { bitmaps: PlacedBitmap[] })[] {
+  const options = { smart: true, pot: false, square: false };
+  const packer = new MaxRectsPacker<Rectangle>(maxWidth, MAX_SHEET_HEIGHT_PX, 0, options);
+  const bitmapOf = new Map<Rectangle, Bitmap>();
+  for (const bitmap of bitmaps) {
+    const rectangle = new Rectangle(bitmap.width + 2 * BORDER_PX, bitmap.height + 2 * BORDER_PX);
+    bitmapOf.set(rectangle, bitmap);
+  }
   packer.addArray([...bitmapOf.keys()]);
   return packer.bins.map(({ width, height, rects }) => {
-    const sheet = { width, height, data: new Uint8Array(width * height * BYTES) };
-    const laid = rects.map((rectangle) => {
+    const sheet = { width, height, data: new Uint8Array(width * height * BYTES_PER_PIXEL) };
+    const placedBitmaps = rects.map((rectangle) => {
       const bitmap = bitmapOf.get(rectangle)!;
-      const [x, y] = [rectangle.x + RIM, rectangle.y + RIM];
-      stamp(bitmap, sheet, x, y);
+      const [x, y] = [rectangle.x + BORDER_PX, rectangle.y + BORDER_PX];
+      copyWithBorder(bitmap, sheet, x, y);
       return { bitmap, x, y };
     });
-    return { ...sheet, bitmaps: laid };
+    return { ...sheet, bitmaps: placedBitmaps };
   });
 }
 
 export type Canvas = Pick<Bitmap, 'width' | 'height' | 'data'>;
 
-/** Copies a bitmap with its edges repeated around it. */
-function stamp(bitmap: Bitmap, canvas: Canvas, x: number, y: number): void {
-  for (let row = -RIM; row < bitmap.height + RIM; row++) {
-    const from = Math.min(Math.max(row, 0), bitmap.height - 1) * bitmap.width * BYTES;
-    const line = bitmap.data.subarray(from, from + bitmap.width * BYTES);
-    const to = ((y + row) * canvas.width + x) * BYTES;
-    canvas.data.set(line, to);
-    for (let i = 1; i <= RIM; i++) {
-      canvas.data.set(line.subarray(0, BYTES), to - i * BYTES);
-      canvas.data.set(line.subarray(-BYTES), to + line.length + (i - 1) * BYTES);
+/** Copies a bitmap and repeats its edges around it. */
+function copyWithBorder(bitmap: Bitmap, canvas: Canvas, x: number, y: number): void {
+  for (let row = -BORDER_PX; row < bitmap.height + BORDER_PX; row++) {
+    const rowStart = Math.min(Math.max(row, 0), bitmap.height - 1) * bitmap.width * BYTES_PER_PIXEL;
+    const rowPixels = bitmap.data.subarray(rowStart, rowStart + bitmap.width * BYTES_PER_PIXEL);
+    const targetStart = ((y + row) * canvas.width + x) * BYTES_PER_PIXEL;
+    canvas.data.set(rowPixels, targetStart);
+    for (let i = 1; i <= BORDER_PX; i++) {
+      canvas.data.set(rowPixels.subarray(0, BYTES_PER_PIXEL), targetStart - i * BYTES_PER_PIXEL);
+      canvas.data.set(
+        rowPixels.subarray(-BYTES_PER_PIXEL),
+        targetStart + rowPixels.length + (i - 1) * BYTES_PER_PIXEL,
+      );
     }
   }
 }

@@ -2,57 +2,68 @@ import type { ActionData, BoneTrack, SkeletonData } from '#animation';
 import type { ByMoment, FigureSource, Move, Rig } from '#kit';
 import { CHANGES_PER_BONE } from '../../src/engine/animation/Pose.ts';
 import { Mover } from '../../src/kit/figures/Mover.ts';
-import { changeNames, changePlaces, thin, unwound } from './thin.ts';
+import { changeIndices, changeNames, simplifyTrack, withoutFullTurns } from './simplifyTrack.ts';
 
 const FRAME_MS = 1000 / 60;
-/** So many rounds pass before a loop is written down: hair and tails have found their swing by then. */
-const ROUNDS_BEFORE = 2;
+/** Rounds of a loop that pass before it is recorded. After them, hair and tails swing regularly. */
+const WARM_UP_ROUNDS = 2;
 
-/** A file of figures but for what is drawn: its bones and what they do. */
+/** Returns the data of a figure file without its pictures: bones, slots and actions. */
 export function bakeFigures({ rig, scale, actions }: FigureSource) {
   const [x, y, width, height] = rig.box;
   return {
     box: [x * scale, y * scale, width * scale, height * scale],
     bones: rig.bones.map(({ name, parent, x, y }) => ({ name, parent, x: x * scale, y: y * scale })),
     slots: rig.slots,
-    actions: actions.map(([name, move]) => bake(rig, name, move, scale)),
+    actions: actions.map(([name, move]) => bakeMove(rig, name, move, scale)),
   } satisfies Partial<SkeletonData>;
 }
 
-/** Turns a move into the tracks that figures play: legs are bent, loose things swing. */
-export function bake(rig: Rig, name: string, move: Move, scale = 1): ActionData {
-  const frames = Math.max(2, Math.round(move.ms / FRAME_MS) + 1);
-  const mover = new Mover(rig, FRAME_MS);
-  for (let round = 0; move.loops && round < ROUNDS_BEFORE; round++) {
-    for (let frame = 0; frame < frames - 1; frame++) mover.hold(move, frame / (frames - 1));
-  }
-  const written = Array.from({ length: frames }, (_, frame) =>
-    Float32Array.from(mover.hold(move, frame / (frames - 1))),
-  );
-  const bones: Record<string, BoneTrack> = {};
-  rig.bones.forEach((bone, i) => {
-    const track = changeNames.flatMap((change) => {
-      const rest = change.startsWith('scale') ? 1 : 0;
-      const size = change === 'x' || change === 'y' ? scale : 1;
-      const values = written.map(
-        (changes) => changes[i * CHANGES_PER_BONE + changePlaces[change]]! * size + rest,
-      );
-      const few = thin(change === 'rotation' ? unwound(values) : values, change);
-      return few.some((value) => value !== rest) ? [[change, few] as const] : [];
-    });
-    if (track.length > 0) bones[bone.name] = Object.fromEntries(track);
+/** Converts a move to the tracks that figures play. Calculates how legs bend and how hair and tails swing. */
+export function bakeMove(rig: Rig, name: string, move: Move, scale = 1): ActionData {
+  const frames = recordFrames(rig, move);
+  const bones = rig.bones.flatMap((bone, i) => {
+    const track = boneTrack(frames, i, scale);
+    return track ? [[bone.name, track]] : [];
   });
-  const at = (moment: string) => Math.round(Number(moment) * move.ms);
-  const keysOf = <T>(byMoment: ByMoment<T>) =>
-    Object.entries(byMoment)
-      .map(([moment, what]) => [at(moment), what] as const)
-      .sort(([a], [b]) => a - b);
-  const looks = Object.entries(move.looks ?? {}).map(([slot, looks]) => [slot, keysOf(looks)]);
+  const looks = Object.entries(move.looks ?? {}).map(([slot, looks]) => [slot, keysInMs(looks, move.ms)]);
   return {
     name,
     ms: move.ms,
-    bones,
+    bones: Object.fromEntries(bones),
     ...(move.looks && { slots: Object.fromEntries(looks) }),
-    ...(move.events && { events: keysOf(move.events) }),
+    ...(move.events && { events: keysInMs(move.events, move.ms) }),
   };
+}
+
+/** Returns the changes of all bones in each frame of a move. */
+function recordFrames(rig: Rig, move: Move): Float32Array[] {
+  const frameCount = Math.max(2, Math.round(move.ms / FRAME_MS) + 1);
+  const mover = new Mover(rig, FRAME_MS);
+  const holdFrame = (frame: number) => mover.hold(move, frame / (frameCount - 1));
+  if (move.loops) {
+    // The last frame of a round is the first of the next one.
+    for (let i = 0; i < WARM_UP_ROUNDS * (frameCount - 1); i++) holdFrame(i % (frameCount - 1));
+  }
+  return Array.from({ length: frameCount }, (_, frame) => Float32Array.from(holdFrame(frame)));
+}
+
+/** Returns the changes of one bone, or null if it doesn't move. */
+function boneTrack(frames: readonly Float32Array[], boneIndex: number, scale: number): BoneTrack | null {
+  const tracks = changeNames.flatMap((change) => {
+    const restValue = change.startsWith('scale') ? 1 : 0;
+    const factor = change === 'x' || change === 'y' ? scale : 1;
+    const index = boneIndex * CHANGES_PER_BONE + changeIndices[change];
+    const values = frames.map((frame) => frame[index]! * factor + restValue);
+    const keyValues = simplifyTrack(change === 'rotation' ? withoutFullTurns(values) : values, change);
+    return keyValues.some((value) => value !== restValue) ? [[change, keyValues] as const] : [];
+  });
+  return tracks.length > 0 ? Object.fromEntries(tracks) : null;
+}
+
+/** Converts moments from 0 to 1 to milliseconds, in order. */
+function keysInMs<T>(byMoment: ByMoment<T>, durationMs: number): (readonly [number, T])[] {
+  return Object.entries(byMoment)
+    .map(([moment, value]) => [Math.round(Number(moment) * durationMs), value] as const)
+    .sort(([a], [b]) => a - b);
 }

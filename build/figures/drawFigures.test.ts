@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { person } from '#kit';
 import { drawFigures } from './drawFigures.ts';
 
-test('a part of a figure lies where it was drawn', async () => {
+test('a part of a figure keeps the position where it was drawn', async () => {
   const body = '<rect x="-10" y="-30" width="20" height="20"/>';
   const { data } = await drawFigures(
     {

@@ -10,31 +10,30 @@ export interface DrawnFigures {
   readonly sheet: Uint8Array;
 }
 
-/** Makes a file of figures and its sheet. */
+/** Draws a file of figures and its sheet. */
 export async function drawFigures(source: FigureSource, format: SheetFormat): Promise<DrawnFigures> {
   const { path, scale } = source;
   const partSet = new PartSet(scale);
-  const isWanted = wantedLooks(source);
-  const skins = source.skins.map(
-    ([name, parts]): SkinData => ({
-      name,
-      slots: partSet.addAll(Object.fromEntries(Object.entries(parts()).filter(([look]) => isWanted(look)))),
-    }),
-  );
+  const looks = looksInActions(source);
+  // Alternative parts, such as "face/angry", are drawn only if an action of this file shows them.
+  const isNeeded = (part: string) => !part.includes('/') || looks.has(part);
+  const skins = source.skins.map(([name, parts]): SkinData => {
+    const neededParts = Object.entries(parts()).filter(([part]) => isNeeded(part));
+    return { name, slots: partSet.addAll(Object.fromEntries(neededParts)) };
+  });
   for (const [name, slot, parts] of source.extras) partSet.add(parts()[slot] ?? null, name);
 
-  const rig = withoutIdle(source, skins);
-
   const { images, areas } = await drawSheets([...partSet.arts.values()], format, true);
-  if (images.length !== 1) throw new Error(`${path}: the pictures fill more than one sheet; make two files`);
+  if (images.length !== 1)
+    throw new Error(`${path}: the pictures don't fit on one sheet. Split the figures into two files`);
   const pictures = [...partSet.arts.keys()].map((name, i) => {
     const { frame, x, y } = areas[i]!;
-    return [name, { frame, x: round(x), y: round(y) }] as const;
+    return [name, { frame, x: roundTo2Digits(x), y: roundTo2Digits(y) }] as const;
   });
   return {
     sheet: images[0]!,
     data: {
-      ...bakeFigures({ ...source, rig }),
+      ...bakeFigures({ ...source, rig: withoutUnusedBones(source, skins) }),
       skins,
       sheet: `${path.split('/').at(-1)}.${format.type}`,
       resolution: format.resolution,
@@ -43,26 +42,28 @@ export async function drawFigures(source: FigureSource, format: SheetFormat): Pr
   };
 }
 
-/** Of faces and whatever else changes, only what the file's own actions show is drawn. */
-function wantedLooks({ actions }: FigureSource): (look: string) => boolean {
+/** Returns the alternative parts that actions show, as "slot/look". */
+function looksInActions({ actions }: FigureSource): ReadonlySet<string> {
   const looks = actions.flatMap(([, move]) =>
     Object.entries(move.looks ?? {}).flatMap(([slot, byMoment]) =>
       Object.values(byMoment).map((look) => `${slot}/${look}`),
     ),
   );
-  const wanted = new Set(looks);
-  return (look) => !look.includes('/') || wanted.has(look);
+  return new Set(looks);
 }
 
-/** Leaves out hair, capes and tails that nobody can wear. Other empty slots stay: code may fill them. */
-function withoutIdle({ rig, extras }: FigureSource, skins: readonly SkinData[]): Rig {
+/**
+ * Removes the bones of hair, capes and tails that no skin has. Other empty slots stay, because the game may fill
+ * them.
+ */
+function withoutUnusedBones({ rig, extras }: FigureSource, skins: readonly SkinData[]): Rig {
   const isLoose = (name: string) => rig.bones.some((bone) => bone.name === name && bone.loose);
   const slots = rig.slots.filter(
     ({ name, bone }) =>
       !isLoose(bone) || skins.some((skin) => skin.slots[name]) || extras.some(([, slot]) => slot === name),
   );
-  const used = new Set(slots.flatMap(({ bone, bends = [] }) => [bone, ...bends]));
-  return { ...rig, slots, bones: rig.bones.filter(({ name, loose }) => !loose || used.has(name)) };
+  const usedBones = new Set(slots.flatMap(({ bone, bends = [] }) => [bone, ...bends]));
+  return { ...rig, slots, bones: rig.bones.filter(({ name, loose }) => !loose || usedBones.has(name)) };
 }
 
-const round = (value: number) => Math.round(value * 100) / 100;
+const roundTo2Digits = (value: number) => Math.round(value * 100) / 100;

@@ -1,10 +1,10 @@
 /**
- * Draws figures without a browser: first all skins side by side, then every action in eight moments.
+ * Draws figures without a browser: all skins side by side, then eight moments of each action.
  *
  *     npx tsx build/figures/strip.ts <content file> [--figures word] [--skin name] [--actions walk,run]
  *                                    [--scale 1.5] [--out <picture>]
  *
- * With `--lineup` all figures stand side by side, without their actions.
+ * With `--lineup`, the skins of all figures are drawn side by side, without actions.
  */
 import path from 'node:path';
 import { pathToFileURL } from 'node:url';
@@ -13,6 +13,7 @@ import sharp from 'sharp';
 import type { FigureSource } from '#kit';
 import { writeFileAtomically } from '../cache.ts';
 import { fullFormat } from '../content/ContentFormat.ts';
+import { exitWithError } from '../exitWithError.ts';
 import type { DrawnFigures } from './drawFigures.ts';
 import { drawFigures } from './drawFigures.ts';
 import { drawLineup, drawStrips } from './drawStrips.ts';
@@ -29,18 +30,21 @@ const { positionals, values } = parseArgs({
   },
 });
 const [file] = positionals;
-if (!file) throw new Error('Which figures?');
+if (!file)
+  exitWithError(
+    'Enter a file, for example: npx tsx build/figures/strip.ts src/kit/figures/catalogue.ts --lineup',
+  );
 
-const files = await read(file);
+const files = await loadFigureFiles(file);
 const scale = Number(values.scale);
 const options = { scale, skin: values.skin, actions: values.actions?.split(',') };
 const picture = values.lineup
   ? await drawLineup(files, scale)
-  : await below(await Promise.all(files.map((figures) => drawStrips(figures, options))));
+  : await stackVertically(await Promise.all(files.map((figures) => drawStrips(figures, options))));
 await writeFileAtomically(values.out, picture);
 console.log(values.out);
 
-async function read(file: string): Promise<DrawnFigures[]> {
+async function loadFigureFiles(file: string): Promise<DrawnFigures[]> {
   const { default: content }: { default: FigureSource | readonly FigureSource[] } = await import(
     pathToFileURL(path.resolve(file)).href
   );
@@ -48,18 +52,18 @@ async function read(file: string): Promise<DrawnFigures[]> {
   return Promise.all(sources.map((source) => drawFigures(source, fullFormat.sheets)));
 }
 
-/** One picture of several, each below the one before. */
-async function below(pictures: readonly Buffer[]): Promise<Buffer> {
+/** Joins pictures into one, from top to bottom. */
+async function stackVertically(pictures: readonly Buffer[]): Promise<Buffer> {
   const sizes = await Promise.all(pictures.map((picture) => sharp(picture).metadata()));
   let height = 0;
-  const places = pictures.map((input, i) => {
+  const positioned = pictures.map((input, i) => {
     const top = height;
     height += sizes[i]!.height;
     return { input, left: 0, top };
   });
   const width = Math.max(...sizes.map((size) => size.width));
   return sharp({ create: { width, height, channels: 3, background: '#cfe9f7' } })
-    .composite(places)
+    .composite(positioned)
     .png()
     .toBuffer();
 }

@@ -5,20 +5,20 @@ import { openBrowser } from '../browser.ts';
 import type { Server } from '../serve.ts';
 import { serve } from '../serve.ts';
 
-const SCRIPT = '/look.js';
-const PAGE = `<!doctype html><meta charset="utf-8">
+const SCRIPT_PATH = '/look.js';
+const PAGE_HTML = `<!doctype html><meta charset="utf-8">
 <style>html, body { margin: 0; height: 100%; overflow: hidden }</style>
-<body><script type="module" src="${SCRIPT}"></script>`;
+<body><script type="module" src="${SCRIPT_PATH}"></script>`;
 
-export interface View {
-  /** The package's path without its ending. */
-  readonly stem: string;
-  /** All of the package if left out. */
+export interface DrawRequest {
+  /** Path of the package without its extension. */
+  readonly basePath: string;
+  /** Default: all components of the package. */
   readonly component: string | undefined;
-  readonly picture: string;
+  readonly picturePath: string;
 }
 
-/** A page on which the game's own engine draws packages. It can open while they are still made. */
+/** A page that draws packages with the engine of the game. It can be opened while they are still being built. */
 export class LookPage {
   private constructor(
     private readonly server: Server,
@@ -28,19 +28,19 @@ export class LookPage {
 
   static async open(folder: string): Promise<LookPage> {
     const [browser, script] = await Promise.all([openBrowser(), pageScript()]);
-    const answers: Record<string, [type: string, text: string]> = {
-      '/': ['text/html', PAGE],
-      [SCRIPT]: ['text/javascript', script],
+    const responses: Record<string, [type: string, text: string]> = {
+      '/': ['text/html', PAGE_HTML],
+      [SCRIPT_PATH]: ['text/javascript', script],
     };
     const server = await serve(folder, {
       answer: (request, response) => {
-        const found = answers[request.url ?? ''];
-        if (found) response.writeHead(200, { 'content-type': found[0] }).end(found[1]);
-        return !!found;
+        const file = responses[request.url ?? ''];
+        if (file) response.writeHead(200, { 'content-type': file[0] }).end(file[1]);
+        return !!file;
       },
     });
     const page = await browser.newPage();
-    // Reading a picture back makes the graphics driver warn each time.
+    // The graphics driver prints a warning whenever a picture is read, so only errors are shown.
     page.on('console', (message) => {
       if (message.type() === 'error') console.error(message.text());
     });
@@ -50,12 +50,12 @@ export class LookPage {
     return new LookPage(server, browser, page);
   }
 
-  /** Draws a component on all its pages, or all components of a package. */
-  async draw(view: View): Promise<void> {
-    const size = await this.page.evaluate(({ stem, component }) => layOut(stem, component), view);
+  /** Draws a component on each of its pages, or all components of a package. */
+  async draw(request: DrawRequest): Promise<void> {
+    const size = await this.page.evaluate(({ basePath, component }) => layOut(basePath, component), request);
     await this.page.setViewportSize({ width: Math.ceil(size.width), height: Math.ceil(size.height) });
-    const address = await this.page.evaluate(() => draw());
-    await writeFile(view.picture, Buffer.from(address.slice(address.indexOf(',') + 1), 'base64'));
+    const dataUrl = await this.page.evaluate(() => draw());
+    await writeFile(request.picturePath, Buffer.from(dataUrl.slice(dataUrl.indexOf(',') + 1), 'base64'));
   }
 
   async close(): Promise<void> {

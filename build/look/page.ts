@@ -4,7 +4,7 @@ import '#richtext';
 import type { LoadedPackage, PackageData } from '#toolkit';
 import { Component, Shape, TextField, UiPackage, uiSettings } from '#toolkit';
 
-/** One component as it looks on one of its pages. */
+/** A component on one of its pages. */
 interface View {
   readonly label: string;
   readonly component: Component;
@@ -16,97 +16,101 @@ interface Size {
 }
 
 declare global {
-  /** Lays a component, or all of a package that stand by themselves, on the stage and returns how large the page must be for that. */
+  /**
+   * Arranges the views of a component, or those of all top-level components in a package. Returns the page size that
+   * they need.
+   */
   var layOut: (path: string, name?: string) => Promise<Size>;
-  /** Draws what was laid out, as the address of a picture. */
+  /** Draws the arranged views and returns a data URL. */
   var draw: () => Promise<string>;
 }
 
-/** What a screen shows at once. Wider backgrounds are cut off there. */
-const SCREEN_WIDTH = 1280;
-/** On a page that is wider than this for its height the stage keeps a rim. */
-const WIDEST = 1600 / DESIGN_HEIGHT;
-const GAP = 16;
-const LABEL_HEIGHT = 26;
-const LETTER_WIDTH = 11;
-const GROUND = 0x6d8797;
-const FIELD = 0x5d7687;
-/** What moves by itself has come to rest, or is well under way. */
-const SETTLE_MS = 1000;
+/** Width of the screen in the game. Wider components are cropped. */
+const SCREEN_WIDTH_PX = 1280;
+/** On wider pages, the stage would have empty margins. */
+const MAX_ASPECT_RATIO = 1600 / DESIGN_HEIGHT;
+const GAP_PX = 16;
+const LABEL_HEIGHT_PX = 26;
+const LETTER_WIDTH_PX = 11;
+const BACKGROUND_COLOR = 0x6d8797;
+const CELL_COLOR = 0x5d7687;
+/** After this time, most opening animations have ended. */
+const OPENING_ANIMATION_MS = 1000;
 
 const screen = await Screen.open(document.body);
 screen.stopRealTime();
-const sheet = new Component();
+const overview = new Component();
 
 globalThis.layOut = async (path, name) => {
   await loadFont(uiSettings.font, 'res/font.woff2');
-  const home = await openPackage(path);
-  const names = Object.values(home.data.items).flatMap((item) =>
+  const loadedPackage = await openPackage(path);
+  const names = Object.values(loadedPackage.data.items).flatMap((item) =>
     item.type === 'component' ? item.name : [],
   );
   if (name !== undefined && !names.includes(name)) {
-    throw new Error(`${home.name} has no component "${name}"; it has ${names.join(', ')}`);
+    throw new Error(`${loadedPackage.name} has no component "${name}". Available: ${names.join(', ')}`);
   }
   const views =
-    name === undefined ? alone(home.data).map((name) => view(home, name)) : viewsOfPages(home, name);
-  show(arrange(views));
-  const { width, height } = sheet;
-  // On a squarer page the stage would keep a rim.
+    name === undefined
+      ? topLevelComponents(loadedPackage.data).map((name) => createView(loadedPackage, name))
+      : viewsOfPages(loadedPackage, name);
+  fillOverview(arrangeInGrid(views));
+  const { width, height } = overview;
+  // On a narrower page, the stage would have empty margins.
   return { width: Math.max(width, (height * DESIGN_WIDTH) / DESIGN_HEIGHT), height };
 };
 
 globalThis.draw = async () => {
-  // The page has just been given another size, which the screen hears of with the next frame.
+  // The page was just resized, and the screen notices that in the next frame.
   await new Promise(requestAnimationFrame);
-  // Not before: drawing takes long without a graphics card, and a new size is drawn at once.
-  stage.addChild(sheet);
-  sheet.scaleX = stage.height / sheet.height;
-  sheet.scaleY = sheet.scaleX;
-  runFor(SETTLE_MS);
+  // Added only now: drawing is slow without a graphics card, and each resize would draw everything again.
+  stage.addChild(overview);
+  overview.scaleX = stage.height / overview.height;
+  overview.scaleY = overview.scaleX;
+  runFor(OPENING_ANIMATION_MS);
   screen.draw();
-  return cut(document.querySelector('canvas')!, sheet.width, sheet.height);
+  return cropToDataUrl(document.querySelector('canvas')!, overview.width, overview.height);
 };
 
-/** The upper left part of a picture. */
-function cut(picture: HTMLCanvasElement, width: number, height: number): string {
-  const part = document.createElement('canvas');
-  Object.assign(part, { width, height });
-  part.getContext('2d')!.drawImage(picture, 0, 0);
-  return part.toDataURL();
+function cropToDataUrl(picture: HTMLCanvasElement, width: number, height: number): string {
+  const cropped = document.createElement('canvas');
+  Object.assign(cropped, { width, height });
+  cropped.getContext('2d')!.drawImage(picture, 0, 0);
+  return cropped.toDataURL();
 }
 
 async function openPackage(path: string): Promise<LoadedPackage> {
   const url = `${path}.json`;
   await new Promise<void>((done) => loader.load([{ url, type: 'json' }], { done: () => done() }));
-  const home = UiPackage.add(path, loader.get<PackageData>(url)!);
-  const sheets = home.sheetUrls.map((url) => ({ url, type: 'picture' as const }));
+  const loadedPackage = UiPackage.add(path, loader.get<PackageData>(url)!);
+  const sheets = loadedPackage.sheetUrls.map((url) => ({ url, type: 'picture' as const }));
   await new Promise<void>((done) => loader.load(sheets, { done: () => done() }));
-  return home;
+  return loadedPackage;
 }
 
-/** The components that are not seen in another one already. */
-function alone({ id, items }: PackageData): string[] {
+/** Returns the components that are not part of another one. */
+function topLevelComponents({ id, items }: PackageData): string[] {
   const parts = Object.values(items).flatMap((item) => (item.type === 'component' ? item.parts : []));
-  const inside = new Set(parts.map((part) => ('item' in part ? part.item : '')));
+  const nestedItems = new Set(parts.map((part) => ('item' in part ? part.item : '')));
   return Object.entries(items).flatMap(([itemId, item]) =>
-    item.type === 'component' && !inside.has(`ui://${id}${itemId}`) ? item.name : [],
+    item.type === 'component' && !nestedItems.has(`ui://${id}${itemId}`) ? item.name : [],
   );
 }
 
-function view(home: LoadedPackage, name: string, label = name): View {
-  return { label, component: UiPackage.create(home.name, name, Component) };
+function createView(loadedPackage: LoadedPackage, name: string, label = name): View {
+  return { label, component: UiPackage.create(loadedPackage.name, name, Component) };
 }
 
-function viewsOfPages(home: LoadedPackage, name: string): View[] {
-  const first = view(home, name);
-  const others = first.component.controllers.flatMap(({ name: controller, pages }) =>
+function viewsOfPages(loadedPackage: LoadedPackage, name: string): View[] {
+  const firstView = createView(loadedPackage, name);
+  const pageViews = firstView.component.controllers.flatMap(({ name: controller, pages }) =>
     pages.slice(1).map((page) => {
-      const other = view(home, name, `${controller}: ${page}`);
-      other.component.getController(controller)!.selectedPage = page;
-      return other;
+      const pageView = createView(loadedPackage, name, `${controller}: ${page}`);
+      pageView.component.getController(controller)!.selectedPage = page;
+      return pageView;
     }),
   );
-  return [first, ...others];
+  return [firstView, ...pageViews];
 }
 
 interface Cell extends Size {
@@ -116,55 +120,66 @@ interface Cell extends Size {
   readonly scale: number;
 }
 
-/** Lays views in rows, as large as they can be while the whole is no higher than wide. */
-function arrange(views: readonly View[]): Cell[] {
+/** Arranges views in rows, as large as possible while the result is not higher than wide. */
+function arrangeInGrid(views: readonly View[]): Cell[] {
   for (let columns = 1; ; columns++) {
-    const cells = inRows(views, SCREEN_WIDTH / columns);
-    if (columns > views.length || heightOf(cells) <= SCREEN_WIDTH + 2 * GAP) return cells;
+    const cells = arrangeInRows(views, SCREEN_WIDTH_PX / columns);
+    if (columns > views.length || totalHeight(cells) <= SCREEN_WIDTH_PX + 2 * GAP_PX) return cells;
   }
 }
 
-function inRows(views: readonly View[], room: number): Cell[] {
-  let [x, y, rowHeight] = [GAP, GAP, 0];
+function arrangeInRows(views: readonly View[], maxSize: number): Cell[] {
+  let x = GAP_PX;
+  let y = GAP_PX;
+  let rowHeight = 0;
   return views.map((view): Cell => {
-    const { width, height } = view.component;
-    const scale = Math.min(1, room / (width || 1), room / (height || 1));
-    const [w, h] = [Math.max(width * scale, view.label.length * LETTER_WIDTH), height * scale + LABEL_HEIGHT];
-    if (x > GAP && x + w > SCREEN_WIDTH + GAP) [x, y, rowHeight] = [GAP, y + rowHeight + GAP, 0];
-    const cell = { view, x, y, scale, width: w, height: h };
-    x += w + GAP;
-    rowHeight = Math.max(rowHeight, h);
+    const { component, label } = view;
+    const scale = Math.min(1, maxSize / (component.width || 1), maxSize / (component.height || 1));
+    const width = Math.max(component.width * scale, label.length * LETTER_WIDTH_PX);
+    const height = component.height * scale + LABEL_HEIGHT_PX;
+    const isRowFull = x > GAP_PX && x + width > SCREEN_WIDTH_PX + GAP_PX;
+    if (isRowFull) {
+      x = GAP_PX;
+      y += rowHeight + GAP_PX;
+      rowHeight = 0;
+    }
+    const cell = { view, x, y, scale, width, height };
+    x += width + GAP_PX;
+    rowHeight = Math.max(rowHeight, height);
     return cell;
   });
 }
 
-const heightOf = (cells: readonly Cell[]) => Math.max(...cells.map(({ y, height }) => y + height)) + GAP;
+const totalHeight = (cells: readonly Cell[]) =>
+  Math.max(...cells.map(({ y, height }) => y + height)) + GAP_PX;
 
-function show(cells: readonly Cell[]): void {
-  const width = Math.max(...cells.map((cell) => cell.x + cell.width + GAP));
-  const height = Math.max(heightOf(cells), width / WIDEST);
-  sheet.setSize(width, height);
-  put(field(GROUND, sheet.width, height), 0, 0);
-  for (const { view, x, y, scale } of cells) {
-    const { label, component } = view;
-    const title = new TextField({ size: 18, outlineColor: 0x223344 });
-    title.text = label;
-    const [width, height] = [component.width * scale, component.height * scale];
-    const top = y + LABEL_HEIGHT;
-    component.scale.set(scale);
-    if (component.width >= SCREEN_WIDTH) component.clipsContent = true;
-    put(field(FIELD, width, height), x, top);
-    put(component, x + component.anchorX * width, top + component.anchorY * height);
-    put(title, x, y);
-  }
+function fillOverview(cells: readonly Cell[]): void {
+  const width = Math.max(...cells.map((cell) => cell.x + cell.width + GAP_PX));
+  const height = Math.max(totalHeight(cells), width / MAX_ASPECT_RATIO);
+  overview.setSize(width, height);
+  addToOverview(rectangle(BACKGROUND_COLOR, width, height), 0, 0);
+  for (const cell of cells) fillCell(cell);
 }
 
-function field(color: number, width: number, height: number): Shape {
+function fillCell({ view: { label, component }, x, y, scale }: Cell): void {
+  const width = component.width * scale;
+  const height = component.height * scale;
+  const top = y + LABEL_HEIGHT_PX;
+  component.scale.set(scale);
+  if (component.width >= SCREEN_WIDTH_PX) component.clipsContent = true;
+  const title = new TextField({ size: 18, outlineColor: 0x223344 });
+  title.text = label;
+  addToOverview(rectangle(CELL_COLOR, width, height), x, top);
+  addToOverview(component, x + component.anchorX * width, top + component.anchorY * height);
+  addToOverview(title, x, y);
+}
+
+function rectangle(color: number, width: number, height: number): Shape {
   const shape = new Shape({ shape: 'rect', color });
   shape.setSize(width, height);
   return shape;
 }
 
-function put(object: DisplayObject, x: number, y: number): void {
-  sheet.addChild(object.moveTo(x, y));
+function addToOverview(object: DisplayObject, x: number, y: number): void {
+  overview.addChild(object.moveTo(x, y));
 }

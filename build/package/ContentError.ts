@@ -1,17 +1,16 @@
-/** A mistake in a description, told to its author: where it stands and what is wrong. */
+/** A mistake in a content description: its location and what is wrong. */
 export class ContentError extends Error {
   override name = 'ContentError';
 
   constructor(
-    readonly where: readonly string[],
-    readonly what: string,
+    readonly location: readonly string[],
+    readonly problem: string,
   ) {
-    super(`${where.join(' / ')}: ${what}`);
+    super(`${location.join(' / ')}: ${problem}`);
   }
 }
 
-/** Ends with the names that would have been right. */
-export function unknown(what: string, name: string, known: Iterable<string>): string {
-  const names = [...known];
-  return `there is no ${what} "${name}"; there ${names.length ? `is ${names.join(', ')}` : 'is none'}`;
+/** Returns a message that lists the available names. */
+export function unknownName(kind: string, name: string, available: Iterable<string>): string {
+  return `unknown ${kind} "${name}"; available: ${[...available].join(', ') || 'none'}`;
 }

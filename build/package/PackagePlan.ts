@@ -1,11 +1,11 @@
 import { isDeepStrictEqual } from 'node:util';
-import type { ComponentSource, PackageSource } from '#kit';
+import type { ClipSource, ComponentSource, PackageSource } from '#kit';
 import type { ClipData, ComponentData } from '#toolkit';
 import { ContentError } from './ContentError.ts';
 import { componentData } from './componentData.ts';
-import { counted } from './counted.ts';
 import { ItemIds } from './ItemIds.ts';
 import { PictureSet } from './PictureSet.ts';
+import { withFixedIndices } from './withFixedIndices.ts';
 
 const PACKAGE_ID_LENGTH = 8;
 
@@ -14,72 +14,77 @@ export interface PlannedComponent {
   readonly source: ComponentSource;
 }
 
-/** A package as its description has it, with everything decided but the places of its pictures on the sheets. */
+/** Everything about a package except the positions of its pictures on the sheets. */
 export class PackagePlan {
   readonly pictures: PictureSet;
-  /** In the order of registration: those that the package names, then those that stand inside them. */
+  /** The components listed in the package, followed by those that are nested in others. */
   readonly components: PlannedComponent[] = [];
   /** By item id. */
   readonly items: Record<string, ComponentData | ClipData> = {};
   private readonly ids: ItemIds;
   private readonly names = new Set<string>();
-  private readonly byName = new Map<string, PlannedComponent>();
+  private readonly componentsByName = new Map<string, PlannedComponent>();
 
   constructor(readonly source: PackageSource) {
     const { id, name } = source;
-    if (id.length !== PACKAGE_ID_LENGTH) throw new ContentError([name], `the id "${id}" needs 8 characters`);
+    if (id.length !== PACKAGE_ID_LENGTH)
+      throw new ContentError([name], `the id "${id}" must have ${PACKAGE_ID_LENGTH} characters`);
     this.ids = new ItemIds(name);
     this.pictures = new PictureSet(this.ids);
 
     for (const [pictureName, art] of Object.entries(source.pictures ?? {}))
-      this.pictures.name(this.claim(pictureName), art);
+      this.pictures.addNamed(this.claimName(pictureName), art);
     for (const component of source.components) this.register(component);
-    // The list grows while parts are met that stand only inside others.
+    // The list grows during the loop, when nested components are found.
     for (const component of this.components) {
       this.items[component.id] = componentData(component.source, {
-        where: [name, component.source.name],
-        pictureUrl: (art) => this.url(this.pictures.show(art).id),
+        location: [name, component.source.name],
+        pictureUrl: (art) => this.url(this.pictures.itemFor(art).id),
         componentUrl: (nested) => this.url(this.register(nested).id),
       });
     }
-    for (const [clipName, { frames, interval }] of Object.entries(source.clips ?? {})) {
-      const [first] = frames;
-      if (!first) throw new ContentError([name, clipName], 'a clip needs pictures');
-      this.items[this.ids.make(this.claim(clipName))] = {
-        type: 'clip',
-        name: clipName,
-        width: first.width,
-        height: first.height,
-        frames: frames.map((frame) => this.pictures.show(frame).id),
-        interval,
-      };
-    }
+    for (const [clipName, clip] of Object.entries(source.clips ?? {}))
+      this.items[this.ids.create(this.claimName(clipName))] = this.clipData(clipName, clip);
+  }
+
+  private clipData(name: string, { frames, interval }: ClipSource): ClipData {
+    const [first] = frames;
+    if (!first) throw new ContentError([this.source.name, name], 'a clip needs at least one picture');
+    return {
+      type: 'clip',
+      name,
+      width: first.width,
+      height: first.height,
+      frames: frames.map((frame) => this.pictures.itemFor(frame).id),
+      interval,
+    };
   }
 
   url(itemId: string): string {
     return `ui://${this.source.id}${itemId}`;
   }
 
-  /** The component's place in the package. The same one may have been described twice, but not two under one name. */
+  /** Adds a component, unless it was added before. Two different components can't have the same name. */
   register(described: ComponentSource): PlannedComponent {
-    const where = [this.source.name, described.name];
-    const source = counted(described, where);
-    const known = this.byName.get(source.name);
-    if (known) {
-      if (known.source === source || isDeepStrictEqual(known.source, source)) return known;
-      throw new ContentError(where, 'two different components have this name');
+    const location = [this.source.name, described.name];
+    const source = withFixedIndices(described, location);
+    const existing = this.componentsByName.get(source.name);
+    if (existing) {
+      if (existing.source === source || isDeepStrictEqual(existing.source, source)) return existing;
+      throw new ContentError(location, 'two different components have this name');
     }
-    const id = source.id === undefined ? this.ids.make(source.name) : this.ids.fix(source.id, source.name);
+    const id =
+      source.id === undefined ? this.ids.create(source.name) : this.ids.reserve(source.id, source.name);
     const component = { id, source };
-    this.byName.set(this.claim(source.name), component);
+    this.componentsByName.set(this.claimName(source.name), component);
     this.components.push(component);
     return component;
   }
 
-  /** Components, pictures and clips are asked for by name alone, so one name is one thing. */
-  private claim(name: string): string {
+  /** Components, pictures and clips are found by name, so they can't share one. */
+  private claimName(name: string): string {
     if (this.names.has(name)) {
-      throw new ContentError([this.source.name, name], 'two things of the package have this name');
+      throw new ContentError([this.source.name, name], 'this name is used twice in the package');
     }
     this.names.add(name);
     return name;

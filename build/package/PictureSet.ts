@@ -1,68 +1,67 @@
 import type { Art } from '#kit';
 import type { ItemIds } from './ItemIds.ts';
 
-/** A picture of the package and the drawing that it shows. */
+/** A picture in the package and its drawing. */
 export interface PictureItem {
   readonly id: string;
   readonly name: string;
   readonly art: Art;
-  /** The number of the drawing. Pictures of several names may share one. */
+  /** Index in `drawings`. Several pictures can use the same drawing. */
   readonly drawing: number;
 }
 
-/** All pictures of a package. Equal drawings are kept once, however often they were drawn. */
+/** All pictures of a package. Equal drawings are stored once. */
 export class PictureSet {
   readonly items: PictureItem[] = [];
   readonly drawings: Art[] = [];
-  private readonly numbers = new Map<string, number>();
-  /** The picture that stands for a drawing in a colour. */
-  private readonly shown = new Map<string, PictureItem>();
-  /** The same drawing object comes up again and again: its text need not be compared each time. */
-  private readonly known = new Map<Art, PictureItem>();
+  private readonly drawingIndices = new Map<string, number>();
+  /** The first picture for each combination of drawing and colour. */
+  private readonly itemsByLook = new Map<string, PictureItem>();
+  /** Avoids comparing the SVG text again when the same object is used repeatedly. */
+  private readonly itemsByArt = new Map<Art, PictureItem>();
 
   constructor(private readonly ids: ItemIds) {}
 
-  /** Keeps a picture that code asks for by name. */
-  name(name: string, art: Art): PictureItem {
-    const drawing = this.numberOf(art);
-    const item = { id: this.ids.make(name), name, art, drawing };
+  /** Adds a picture that the game finds by name. */
+  addNamed(name: string, art: Art): PictureItem {
+    return this.add(this.ids.create(name), name, art);
+  }
+
+  /** Returns the picture for a drawing. Adds it if necessary. */
+  itemFor(art: Art): PictureItem {
+    const item =
+      this.itemsByArt.get(art) ?? this.itemsByLook.get(this.lookKeyOf(art)) ?? this.addUnnamed(art);
+    this.itemsByArt.set(art, item);
+    return item;
+  }
+
+  private addUnnamed(art: Art): PictureItem {
+    const id = this.ids.create(contentKeyOf(art) + (art.dye ?? ''));
+    return this.add(id, id, art);
+  }
+
+  private add(id: string, name: string, art: Art): PictureItem {
+    const item = { id, name, art, drawing: this.drawingIndexOf(art) };
     this.items.push(item);
-    const look = lookOf(drawing, art);
-    if (!this.shown.has(look)) this.shown.set(look, item);
+    const lookKey = this.lookKeyOf(art);
+    if (!this.itemsByLook.has(lookKey)) this.itemsByLook.set(lookKey, item);
     return item;
   }
 
-  /** The picture of a drawing, named or not. */
-  show(art: Art): PictureItem {
-    let item = this.known.get(art);
-    if (!item) {
-      const drawing = this.numberOf(art);
-      const look = lookOf(drawing, art);
-      item = this.shown.get(look);
-      if (!item) {
-        const id = this.ids.make(textOf(art) + (art.dye ?? ''));
-        item = { id, name: id, art, drawing };
-        this.items.push(item);
-        this.shown.set(look, item);
-      }
-      this.known.set(art, item);
-    }
-    return item;
+  private lookKeyOf(art: Art): string {
+    return `${this.drawingIndexOf(art)} ${art.dye}`;
   }
 
-  private numberOf(art: Art): number {
-    const text = textOf(art);
-    const known = this.numbers.get(text);
-    if (known !== undefined) return known;
-    this.numbers.set(text, this.drawings.length);
+  /** Returns the index of a drawing. Adds it if necessary. */
+  private drawingIndexOf(art: Art): number {
+    const contentKey = contentKeyOf(art);
+    const existingIndex = this.drawingIndices.get(contentKey);
+    if (existingIndex !== undefined) return existingIndex;
+    this.drawingIndices.set(contentKey, this.drawings.length);
     return this.drawings.push(art) - 1;
   }
 }
 
-function textOf({ x, y, width, height, edges, svg }: Art): string {
+function contentKeyOf({ x, y, width, height, edges, svg }: Art): string {
   return JSON.stringify([x, y, width, height, edges, svg]);
-}
-
-function lookOf(drawing: number, { dye }: Art): string {
-  return `${drawing} ${dye}`;
 }

@@ -9,46 +9,47 @@ import type {
   StyledPath,
 } from '#kit';
 import type { ComponentData, CrowdData, Look, PartData, StyledPathData } from '#toolkit';
-import { ContentError, unknown } from './ContentError.ts';
+import { ContentError, unknownName } from './ContentError.ts';
 
-/** What a component needs to know of its package. */
-export interface Surroundings {
-  readonly where: readonly string[];
+/** What a component needs from its package. */
+export interface PackageContext {
+  /** Names that lead to the component or part, for error messages. */
+  readonly location: readonly string[];
   pictureUrl(art: Art): string;
   componentUrl(component: ComponentSource): string;
 }
 
-/** Checks a component's description and turns it into what the toolkit reads. */
-export function componentData(source: ComponentSource, around: Surroundings): ComponentData {
-  const { id: _, controllers = {}, parts, crowd, transitions = {}, ...same } = source;
-  checkPartNames(source, around);
-  const checkPart = (name: string, ...where: readonly string[]) => {
-    if (parts.some((part) => part.name === name)) return;
-    const names = parts.flatMap((part) => part.name ?? []);
-    throw new ContentError([...around.where, ...where], unknown('part', name, names));
-  };
-  if (source.mask !== undefined) checkPart(source.mask);
+/** Checks the description of a component and converts it to the data that the toolkit reads. */
+export function componentData(source: ComponentSource, context: PackageContext): ComponentData {
+  const { id: _, controllers = {}, parts, crowd, transitions = {}, ...unchanged } = source;
+  checkPartNames(source, context);
+  if (source.mask !== undefined) checkPartExists(source, source.mask, context.location);
   return {
     type: 'component',
-    ...same,
+    ...unchanged,
     controllers: Object.entries(controllers).map(([name, pages]) => ({ name, pages })),
     parts: parts.map((part, index) => {
-      const where = [...around.where, part.name ?? `part ${index}`];
-      return new PartMaker(source, { ...around, where }).make(part);
+      const location = [...context.location, part.name ?? `part ${index}`];
+      return new PartConverter(source, { ...context, location }).convert(part);
     }),
-    crowd: crowd && crowdData(crowd, around),
+    crowd: crowd && crowdData(crowd, context),
     transitions: Object.entries(transitions).map(([name, { autoplay, steps }]) => ({
       name,
       autoplay,
       steps: steps.map(({ at = 0, from, to = {}, ...step }) => {
-        if (step.part !== '') checkPart(step.part, name);
-        return { ...step, at, from: from && lookData(from, around), to: lookData(to, around) };
+        if (step.part !== '') checkPartExists(source, step.part, [...context.location, name]);
+        return { ...step, at, from: from && lookData(from, context), to: lookData(to, context) };
       }),
     })),
   };
 }
 
-function crowdData({ item, scale = 1, places }: CrowdSource, { componentUrl }: Surroundings): CrowdData {
+function checkPartExists({ parts }: ComponentSource, name: string, location: readonly string[]): void {
+  const names = parts.flatMap((part) => part.name ?? []);
+  if (!names.includes(name)) throw new ContentError(location, unknownName('part', name, names));
+}
+
+function crowdData({ item, scale = 1, places }: CrowdSource, { componentUrl }: PackageContext): CrowdData {
   const tints = [...new Set(places.map(([, , tint]) => tint))];
   return {
     item: componentUrl(item),
@@ -60,7 +61,7 @@ function crowdData({ item, scale = 1, places }: CrowdSource, { componentUrl }: S
 
 function checkPartNames(
   { controllers = {}, parts, transitions = {} }: ComponentSource,
-  { where }: Surroundings,
+  { location }: PackageContext,
 ) {
   const names = [
     ...Object.keys(controllers),
@@ -68,94 +69,102 @@ function checkPartNames(
     ...Object.keys(transitions),
   ];
   for (const [i, name] of names.entries()) {
-    if (names.indexOf(name) < i) throw new ContentError([...where, name], 'two parts have this name');
+    if (names.indexOf(name) < i)
+      throw new ContentError([...location, name], 'this name is used twice in the component');
   }
 }
 
-class PartMaker {
+class PartConverter {
   constructor(
     private readonly component: ComponentSource,
-    private readonly around: Surroundings,
+    private readonly context: PackageContext,
   ) {}
 
-  make(source: PartSource): PartData {
+  convert(source: PartSource): PartData {
     this.checkGroup(source);
-    const look = { ...this.look(source), pages: this.pages(source) };
+    const look = { ...lookData(source, this.context), pages: this.pages(source) };
     switch (source.part) {
       case 'picture':
       case 'group':
-        return { ...bare(source), ...look };
-      // Apart, so that the compiler sees which part each one is.
+        return { ...withoutLook(source), ...look };
+      // The same code again, because the compiler has to know the exact type of the part.
       case 'text':
-        return { ...bare(source), ...look };
+        return { ...withoutLook(source), ...look };
       case 'shape':
         return {
-          ...bare(source),
+          ...withoutLook(source),
           ...look,
           colors: source.colors?.map((color) => colorNumber(color)),
           paths: source.paths?.map(styledPathData),
         };
       case 'list':
-        return { ...bare(source), ...look, item: this.around.componentUrl(source.item) };
+        return { ...withoutLook(source), ...look, item: this.context.componentUrl(source.item) };
       case 'component': {
-        if (source.selectsPage) this.checkPage(...source.selectsPage);
-        for (const [name, page] of Object.entries(source.initialPages ?? {}))
-          this.checkPage(name, page, source.item);
-        for (const name of source.followsParent ?? [])
-          for (const page of this.pagesOf(name)) this.checkPage(name, page, source.item);
-        const icon = source.icon && this.around.pictureUrl(source.icon);
-        return { ...bare(source), ...look, icon, item: this.around.componentUrl(source.item) };
+        this.checkPagesOfNested(source);
+        const icon = source.icon && this.context.pictureUrl(source.icon);
+        return { ...withoutLook(source), ...look, icon, item: this.context.componentUrl(source.item) };
       }
     }
   }
 
-  private look(source: LookSource): Look {
-    return lookData(source, this.around);
+  /** Checks the pages that connect a nested component with this one. */
+  private checkPagesOfNested(source: Extract<PartSource, { part: 'component' }>): void {
+    const { item, selectsPage, initialPages = {}, followsParent = [] } = source;
+    if (selectsPage) this.checkPage(...selectsPage);
+    for (const [controller, page] of Object.entries(initialPages)) this.checkPage(controller, page, item);
+    for (const controller of followsParent) {
+      for (const page of this.pagesOf(controller)) this.checkPage(controller, page, item);
+    }
   }
 
-  /** What differs by page, together with the pages on which the part is hidden. */
+  /** Returns the differences between pages, for each controller that affects the part. */
   private pages({ pages = {}, visibleOn = {} }: BasePartSource): PartData['pages'] {
     const controllers = new Set([...Object.keys(pages), ...Object.keys(visibleOn)]);
     if (controllers.size === 0) return undefined;
     return Object.fromEntries(
-      [...controllers].map((controller) => {
-        const looks: Record<string, Look> = {};
-        for (const [page, look] of Object.entries(pages[controller] ?? {})) {
-          this.checkPage(controller, page);
-          looks[page] = this.look(look);
-        }
-        const shownOn = visibleOn[controller];
-        for (const page of shownOn ?? []) this.checkPage(controller, page);
-        for (const page of shownOn ? this.pagesOf(controller) : []) {
-          if (!shownOn?.includes(page)) looks[page] = { ...looks[page], visible: false };
-        }
-        return [controller, looks];
-      }),
+      [...controllers].map((name) => [name, this.looksByPage(name, pages[name], visibleOn[name])]),
     );
   }
 
-  private pagesOf(controller: string, { controllers = {} } = this.component): readonly string[] {
-    return controllers[controller] ?? this.fail(unknown('controller', controller, Object.keys(controllers)));
+  /** Hides the part on all pages that are not in `visiblePages`. */
+  private looksByPage(
+    controller: string,
+    changes: Readonly<Record<string, LookSource>> = {},
+    visiblePages: readonly string[] = this.pagesOf(controller),
+  ): Record<string, Look> {
+    for (const page of [...Object.keys(changes), ...visiblePages]) this.checkPage(controller, page);
+    const looks: Record<string, Look> = {};
+    for (const [page, change] of Object.entries(changes)) looks[page] = lookData(change, this.context);
+    for (const page of this.pagesOf(controller)) {
+      if (!visiblePages.includes(page)) looks[page] = { ...looks[page], visible: false };
+    }
+    return looks;
   }
 
-  private checkPage(controller: string, page: string, of = this.component): void {
-    const pages = this.pagesOf(controller, of);
-    if (!pages.includes(page)) this.fail(unknown(`page of "${controller}"`, page, pages));
+  private pagesOf(controller: string, { controllers = {} } = this.component): readonly string[] {
+    return (
+      controllers[controller] ?? this.fail(unknownName('controller', controller, Object.keys(controllers)))
+    );
+  }
+
+  private checkPage(controller: string, page: string, component = this.component): void {
+    const pages = this.pagesOf(controller, component);
+    if (!pages.includes(page)) this.fail(unknownName(`"${controller}" page`, page, pages));
   }
 
   private checkGroup({ group }: BasePartSource): void {
     if (group === undefined) return;
     const groups = this.component.parts.flatMap((part) => (part.part === 'group' && part.name) || []);
-    if (!groups.includes(group)) this.fail(unknown('group', group, groups));
+    if (!groups.includes(group)) this.fail(unknownName('group', group, groups));
   }
 
-  private fail(what: string): never {
-    throw new ContentError(this.around.where, what);
+  private fail(problem: string): never {
+    throw new ContentError(this.context.location, problem);
   }
 }
 
-/** A part without what the toolkit knows in another form or not at all. */
-function bare<T extends BasePartSource>({
+/** Removes properties that are converted separately or that the toolkit doesn't need. */
+function withoutLook<T extends BasePartSource>({
   art,
   tint,
   color,
@@ -163,26 +172,24 @@ function bare<T extends BasePartSource>({
   index,
   pages,
   visibleOn,
-  ...same
+  ...unchanged
 }: T) {
-  return same;
+  return unchanged;
 }
 
-function lookData(
-  { art, tint, color, outlineColor, ...same }: LookSource,
-  { where, pictureUrl }: Surroundings,
-): Look {
+function lookData(source: LookSource, { location, pictureUrl }: PackageContext): Look {
+  const { art, tint, color, outlineColor } = source;
   if (art && !(art.width > 0 && art.height > 0)) {
-    throw new ContentError(where, `its picture measures ${art.width} × ${art.height}`);
+    throw new ContentError(location, `the picture has an invalid size: ${art.width} × ${art.height}`);
   }
-  const { x, y, width, height, scaleX, scaleY, angle, alpha, visible, touchable, text } = same;
-  const look = { x, y, width, height, scaleX, scaleY, angle, alpha, visible, touchable, text };
-  const colors = {
+  const { x, y, width, height, scaleX, scaleY, angle, alpha, visible, touchable, text } = source;
+  return {
+    ...{ x, y, width, height, scaleX, scaleY, angle, alpha, visible, touchable, text },
     tint: colorNumber(tint),
     color: colorNumber(color),
     outlineColor: colorNumber(outlineColor),
+    url: art && pictureUrl(art),
   };
-  return { ...look, ...colors, url: art && pictureUrl(art) };
 }
 
 function styledPathData([path, fill, stroke, strokeWidth]: StyledPath): StyledPathData {

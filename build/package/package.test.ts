@@ -20,30 +20,30 @@ import { componentClasses } from './componentClasses.ts';
 import { PackagePlan } from './PackagePlan.ts';
 import { packageFiles } from './packageFiles.ts';
 
-const face = () => art(80, 40, '<rect width="80" height="40"/>');
-const buy = button('buyBtn', 80, 40, { parts: [picture(face()), text('购买', { name: 'title' })] });
+const buttonArt = () => art(80, 40, '<rect width="80" height="40"/>');
+const buy = button('buyBtn', 80, 40, { parts: [picture(buttonArt()), text('购买', { name: 'title' })] });
 const goods = component('goodsItem', 160, 60, {
   id: 'g00ds',
   controllers: { state: ['new', 'sold', 'gone'] },
   parts: [
-    picture(face(), { name: 'icon', visibleOn: { state: ['new', 'sold'] } }),
+    picture(buttonArt(), { name: 'icon', visibleOn: { state: ['new', 'sold'] } }),
     text('价格', { color: '#5b3a1c', pages: { state: { sold: { tint: '#ff0000', text: '已售' } } } }),
     place(buy, { name: 'buy', index: 2 }),
   ],
 });
 const shop = component('Shop', 640, 480, {
   parts: [list(goods, { name: 'rows', layout: 'column' })],
-  transitions: { open: { steps: [{ part: 'rows', to: { art: face() } }] } },
+  transitions: { open: { steps: [{ part: 'rows', to: { art: buttonArt() } }] } },
 });
 
-function source(more: Partial<PackageSource> = {}): PackageSource {
-  return pack({ name: 'Trial', id: 'trial000', folder: 'res/fgui', components: [shop], ...more });
+function source(options: Partial<PackageSource> = {}): PackageSource {
+  return pack({ name: 'Trial', id: 'trial000', folder: 'res/fgui', components: [shop], ...options });
 }
 
-test('a description becomes what the toolkit reads', () => {
-  const plan = new PackagePlan(source({ pictures: { coin: face(), gem: art(9, 9, '') } }));
+test('a description is converted to the data that the toolkit reads', () => {
+  const plan = new PackagePlan(source({ pictures: { coin: buttonArt(), gem: art(9, 9, '') } }));
   expect(plan.components.map(({ source }) => source.name)).toEqual(['Shop', 'goodsItem', 'buyBtn']);
-  // Four of the pictures are the same: drawn once, known by name and by address.
+  // Four of the pictures are equal, so they share one drawing.
   expect(plan.pictures.drawings).toHaveLength(2);
   const coin = plan.url(plan.pictures.items.find(({ name }) => name === 'coin')!.id);
 
@@ -61,16 +61,16 @@ test('a description becomes what the toolkit reads', () => {
   });
 });
 
-test('a picture in many colours is drawn once, and each colour has an address', () => {
+test('a picture in two colours shares one drawing', () => {
   const { pictures } = new PackagePlan(
-    source({ pictures: { red: dyed('#ff0000', face()), blue: dyed('#0000ff', face()) } }),
+    source({ pictures: { red: dyed('#ff0000', buttonArt()), blue: dyed('#0000ff', buttonArt()) } }),
   );
   expect(pictures.drawings).toHaveLength(1);
-  expect(pictures.show(dyed('#0000ff', face())).name).toBe('blue');
-  expect(pictures.show(face()).art.dye).toBeUndefined();
+  expect(pictures.itemFor(dyed('#0000ff', buttonArt())).name).toBe('blue');
+  expect(pictures.itemFor(buttonArt()).art.dye).toBeUndefined();
 });
 
-test('a picture without its empty edges stands where it was drawn', async () => {
+test('a picture keeps its position when its empty edges are removed', async () => {
   const coin = artAt(-40, -20, 80, 40, '<rect x="-10" y="-20" width="20" height="20"/>');
   const plan = new PackagePlan(source({ components: [], pictures: { coin } }));
   const files = await packageFiles(plan, { type: 'png', resolution: 1 });
@@ -79,7 +79,7 @@ test('a picture without its empty edges stands where it was drawn', async () => 
   expect(Object.values(items)).toMatchObject([{ name: 'coin', offset: [29, 0] }]);
 });
 
-test('a crowd becomes many children, each in its colour', () => {
+test('a crowd stores the position and colour of each of its objects', () => {
   const places = [
     [3.4, 5, '#ff0000'],
     [9, 5, '#0000ff'],
@@ -90,10 +90,10 @@ test('a crowd becomes many children, each in its colour', () => {
     crowd: { item: buy, scale: 0.5, places },
   });
   const plan = new PackagePlan(source({ components: [fish] }));
-  const [made, , scale] = plan.components;
-  expect(plan.items[made!.id]).toMatchObject({
+  const [crowd, , crowdItem] = plan.components;
+  expect(plan.items[crowd!.id]).toMatchObject({
     crowd: {
-      item: plan.url(scale!.id),
+      item: plan.url(crowdItem!.id),
       scale: 0.5,
       tints: [0xff0000, 0x0000ff],
       places: [3, 5, 0, 9, 5, 1, 15, 5, 0],
@@ -101,13 +101,15 @@ test('a crowd becomes many children, each in its colour', () => {
   });
 });
 
-test('item ids stay the same when other things come and go', () => {
-  const ids = (more: Partial<PackageSource>) =>
-    Object.fromEntries(new PackagePlan(source(more)).components.map(({ id, source }) => [source.name, id]));
-  expect(ids({ components: [buy, shop], pictures: { coin: face() } })).toEqual(ids({}));
+test('item ids stay the same when other items are added', () => {
+  const ids = (options: Partial<PackageSource>) =>
+    Object.fromEntries(
+      new PackagePlan(source(options)).components.map(({ id, source }) => [source.name, id]),
+    );
+  expect(ids({ components: [buy, shop], pictures: { coin: buttonArt() } })).toEqual(ids({}));
 });
 
-test('components get classes with a field for each named part, in the order of their indices', () => {
+test('the class of a component has a field for each named part', () => {
   const code = componentClasses(new PackagePlan(source()));
   expect(code).toContain(`export class goodsItem extends ui.Component {
   static readonly URL: string = /* @__PURE__ */ ui.UiPackage.bind('Trial', 'ui://trial000g00ds', this);
@@ -132,20 +134,20 @@ test.each([
   [{ name: 'GameTrial' }, 'TrialUiBinder'],
   [{ name: 'Game' }, 'GameUiBinder'],
   [{ name: 'GameTrial', binder: 'Court' }, 'CourtUiBinder'],
-])('the components of the package %o are registered by %s', (names, binder) => {
+])('for the package %o, the class that registers its components is called %s', (names, binder) => {
   const code = componentClasses(new PackagePlan(source(names)));
   expect(code).toContain(`export class ${binder} {`);
 });
 
-test('a component can have a class of another name, also where it stands in others', () => {
+test('`className` sets the name of the class, also for nested components', () => {
   const renamed = { ...buy, className: 'BuyButton' };
-  const stand = component('Stand', 80, 40, { parts: [place(renamed, { name: 'buy' })] });
-  const code = componentClasses(new PackagePlan(source({ components: [stand] })));
+  const stall = component('Stand', 80, 40, { parts: [place(renamed, { name: 'buy' })] });
+  const code = componentClasses(new PackagePlan(source({ components: [stall] })));
   expect(code).toContain('declare m_buy: BuyButton;');
   expect(code).toContain("ui.UiPackage.create('Trial', 'buyBtn', BuyButton)");
 });
 
-test('a named shape is fetched as what the toolkit makes of it', () => {
+test('the field of a shape has the class that the toolkit creates for it', () => {
   const parts = [
     shape('none', { name: 'rope' }),
     shape('drawing', { name: 'hill', paths: [filledPath('#8fd3b0', 'M0 9 L9 0 V9 Z')] }),
@@ -157,7 +159,7 @@ test('a named shape is fetched as what the toolkit makes of it', () => {
   expect(code).toContain('this.childAt(1, ui.Drawing)');
 });
 
-test('a class that no code names takes no room in the package', async () => {
+test('unused component classes are removed from the package', async () => {
   const code = componentClasses(new PackagePlan(source())).replaceAll('export class', 'class');
   const { outputFiles } = await build({
     stdin: { contents: `${code}goodsItem.createInstance();`, loader: 'ts' },
@@ -170,51 +172,57 @@ test('a class that no code names takes no room in the package', async () => {
   expect(outputFiles[0]!.text.match(/class \w*/g)).toEqual(['class _goodsItem', 'class _buyBtn']);
 });
 
-test('a part has the index that code relies on, also where nothing lies beneath it', () => {
-  const counted = component('C', 9, 9, { parts: [place(buy, { name: 'buy', index: 3 }), picture(null)] });
-  const plan = new PackagePlan(source({ components: [counted, counted] }));
+test('a part with a fixed index gets it, even if fewer parts come before it', () => {
+  const fixedIndex = component('C', 9, 9, { parts: [place(buy, { name: 'buy', index: 3 }), picture(null)] });
+  const plan = new PackagePlan(source({ components: [fixedIndex, fixedIndex] }));
   expect(plan.items[plan.components[0]!.id]).toMatchObject({
     parts: [{ shape: 'none' }, { shape: 'none' }, { shape: 'none' }, { name: 'buy' }, { part: 'picture' }],
   });
   expect(componentClasses(plan)).toContain('this.m_buy = this.childAt(3, buyBtn)');
 });
 
-const wrong = (parts: Parameters<typeof component>[3]['parts'], more = {}) =>
-  source({ components: [component('C', 9, 9, { controllers: { state: ['a'] }, parts, ...more })] });
+const packageWith = (parts: Parameters<typeof component>[3]['parts'], options = {}) =>
+  source({ components: [component('C', 9, 9, { controllers: { state: ['a'] }, parts, ...options })] });
 
 test.each<[mistake: string, source: PackageSource]>([
   [
-    'Trial / C / icon: there is no group "all"; there is rest',
-    wrong([group('rest'), picture(null, { name: 'icon', group: 'all' })]),
+    'Trial / C / icon: unknown group "all"; available: rest',
+    packageWith([group('rest'), picture(null, { name: 'icon', group: 'all' })]),
   ],
   [
-    'Trial / C / part 0: there is no controller "mood"; there is state',
-    wrong([picture(null, { visibleOn: { mood: ['a'] } })]),
+    'Trial / C / part 0: unknown controller "mood"; available: state',
+    packageWith([picture(null, { visibleOn: { mood: ['a'] } })]),
   ],
   [
-    'Trial / C / part 0: there is no page of "state" "b"; there is a',
-    wrong([picture(null, { pages: { state: { b: {} } } })]),
+    'Trial / C / part 0: unknown "state" page "b"; available: a',
+    packageWith([picture(null, { pages: { state: { b: {} } } })]),
   ],
   [
-    'Trial / C / buy: code relies on it as child 1, but 2 lie beneath it: make one component of those',
-    wrong([picture(null), picture(null), place(buy, { name: 'buy', index: 1 })]),
+    'Trial / C / buy: must be child 1, but 2 parts come before it: combine those into one component',
+    packageWith([picture(null), picture(null), place(buy, { name: 'buy', index: 1 })]),
   ],
-  ['Trial / C / state: two parts have this name', wrong([picture(null, { name: 'state' })])],
   [
-    'Trial / C / t: there is no part "x"; there is none',
-    wrong([], { transitions: { t: { steps: [{ part: 'x' }] } } }),
+    'Trial / C / state: this name is used twice in the component',
+    packageWith([picture(null, { name: 'state' })]),
   ],
-  ['Trial / C: there is no part "hole"; there is none', wrong([], { mask: 'hole' })],
-  ['Trial / C / part 0: its picture measures NaN × 9', wrong([picture(art(Number.NaN, 9, ''))])],
+  [
+    'Trial / C / t: unknown part "x"; available: none',
+    packageWith([], { transitions: { t: { steps: [{ part: 'x' }] } } }),
+  ],
+  ['Trial / C: unknown part "hole"; available: none', packageWith([], { mask: 'hole' })],
+  [
+    'Trial / C / part 0: the picture has an invalid size: NaN × 9',
+    packageWith([picture(art(Number.NaN, 9, ''))]),
+  ],
   [
     'Trial / buyBtn: two different components have this name',
     source({ components: [shop, component('buyBtn', 1, 1, { parts: [] })] }),
   ],
-  ['Trial / Shop: two things of the package have this name', source({ pictures: { Shop: face() } })],
+  ['Trial / Shop: this name is used twice in the package', source({ pictures: { Shop: buttonArt() } })],
   [
-    'Trial / goodsItem: has the id "g00ds" of "Other"',
+    'Trial / goodsItem: the id "g00ds" is already used by "Other"',
     source({ components: [shop, component('Other', 1, 1, { id: 'g00ds', parts: [] })] }),
   ],
-])('%s', (mistake, source) => {
+])('reports the mistake "%s"', (mistake, source) => {
   expect(() => new PackagePlan(source)).toThrow(mistake);
 });

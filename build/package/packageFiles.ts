@@ -5,7 +5,7 @@ import { drawSheets } from '../draw/drawSheets.ts';
 import { colorNumber } from './componentData.ts';
 import type { PackagePlan } from './PackagePlan.ts';
 
-/** The description and the sheets of a package, by the names of their files. */
+/** Returns the contents of a package's files, by file name: its data and its sheets. */
 export async function packageFiles(
   plan: PackagePlan,
   format: SheetFormat,
@@ -31,6 +31,16 @@ export async function packageFiles(
 function pictureData(name: string, art: Art, { sheet, frame, x, y }: DrawnArea): PictureData {
   const { width, height, edges, dye } = art;
   const offset = x === art.x && y === art.y ? undefined : ([x - art.x, y - art.y] as const);
-  const sides = edges && ([edges.left, edges.top, edges.right, edges.bottom] as const);
-  return { type: 'picture', name, width, height, sheet, frame, offset, edges: sides, dye: colorNumber(dye) };
+  const edgeWidths = edges && ([edges.left, edges.top, edges.right, edges.bottom] as const);
+  return {
+    type: 'picture',
+    name,
+    width,
+    height,
+    sheet,
+    frame,
+    offset,
+    edges: edgeWidths,
+    dye: colorNumber(dye),
+  };
 }

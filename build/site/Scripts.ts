@@ -1,93 +1,108 @@
 import { readFile, stat } from 'node:fs/promises';
 import path from 'node:path';
-import type { Plugin } from 'esbuild';
+import type { BuildOptions, Plugin } from 'esbuild';
 import { build, transform } from 'esbuild';
 import { writeFileAtomically } from '../cache.ts';
-import type { SharedModule } from './libraries.ts';
 import { libraries } from './libraries.ts';
-import { sharedNames, sharingCode, takeShared } from './sharedModules.ts';
-import { SYNTAX } from './syntax.ts';
+import { findSharedNames, importShared, libraryCode } from './sharedModules.ts';
+import { SYNTAX_VERSION } from './syntax.ts';
 import type { Target } from './targets.ts';
 
-const MAIN = 'src/main.ts';
-const LOADER = 'src/start/index.ts';
-const METHODS = 'src/start/methods.ts';
-const ADAPTERS = 'src/start/adapters';
-const GALLERY = /src\/games\/gallery\/launch\.ts$/;
-/** An engine's adapter is loaded before the engine: it leaves a call for when that is there. */
-const later = { banner: { js: 'globalThis.tieEngine = () => {' }, footer: { js: '};' } };
-/** The last script takes the libraries out of everybody's reach, unless the page is driven from outside. */
-const last = { footer: { js: 'globalThis.driver || delete globalThis.libs;' } };
+const MAIN_FILE = 'src/main.ts';
+const LOADER_FILE = 'src/start/index.ts';
+const POLYFILLS_FILE = 'src/start/methods.ts';
+const ADAPTER_FOLDER = 'src/start/adapters';
+const GALLERY_FILE = /src\/games\/gallery\/launch\.ts$/;
+/** The adapter of an engine is loaded before the engine, so it is wrapped in a function that is called later. */
+const engineAdapterWrapper = { banner: { js: 'globalThis.tieEngine = () => {' }, footer: { js: '};' } };
+/** The last script removes the global reference to the libraries, unless tests control the page. */
+const lastScriptWrapper = { footer: { js: 'globalThis.driver || delete globalThis.libs;' } };
 
-interface Bundled {
+type CodeWrapper = Pick<BuildOptions, 'banner' | 'footer'>;
+
+interface ScriptSource {
   readonly code: string;
-  readonly inputs: readonly string[];
-  readonly time: number;
+  readonly plugins: readonly Plugin[];
+  /** Code before and after the bundle. */
+  readonly wrapper?: CodeWrapper | undefined;
 }
 
-/** The scripts that are put together from many files. One whose files stay the same is written once. */
+interface BuiltScript {
+  readonly code: string;
+  readonly inputFiles: readonly string[];
+  readonly startTime: number;
+}
+
+/** Bundles the scripts of the package. Scripts whose sources haven't changed are not written again. */
 export class Scripts {
-  private readonly latest = new Map<string, Bundled>();
+  private readonly builtScripts = new Map<string, BuiltScript>();
 
   constructor(
-    private readonly into: string,
+    private readonly outputFolder: string,
     private readonly target: Target,
-    /** Readable instead of small. */
-    private readonly readable: boolean,
+    /** Writes readable instead of minified scripts. */
+    private readonly isReadable: boolean,
   ) {}
 
   async write(): Promise<void> {
-    const { adapters, hasGallery } = this.target;
-    const names = await sharedNames([MAIN, `${ADAPTERS}/tieEngine.ts`]);
-    const bundle = async (file: string, code: string, own: readonly SharedModule[] = [], wrap = {}) => {
-      if (await this.isLatest(file, code)) return;
-      const time = Date.now();
-      const { outputFiles, metafile } = await build({
-        stdin: { contents: code, resolveDir: '.', sourcefile: path.basename(file) },
-        outfile: path.join(this.into, file),
-        write: false,
-        metafile: true,
-        bundle: true,
-        format: 'iife',
-        target: SYNTAX,
-        // Windows are known by the names of their classes.
-        keepNames: true,
-        minify: !this.readable,
-        sourcemap: this.readable,
-        logLevel: 'silent',
-        plugins: [takeShared(names, own), keepFields, ...(hasGallery ? [] : [leaveOut(GALLERY)])],
-        ...wrap,
-      });
-      await Promise.all(outputFiles.map(({ path, contents }) => writeFileAtomically(path, contents)));
-      this.latest.set(file, { code, inputs: Object.keys(metafile.inputs), time });
-    };
+    const names = await findSharedNames([MAIN_FILE, `${ADAPTER_FOLDER}/tieEngine.ts`]);
+    const bundleFile = (file: string, source: string, wrapper?: CodeWrapper) =>
+      this.bundle(file, { code: `import './${source}';`, plugins: [importShared(names)], wrapper });
     await Promise.all([
-      ...libraries.map(({ name, shares }) => bundle(`libs/${name}.js`, sharingCode(shares, names), shares)),
-      bundle('libs/methods.js', `import './${METHODS}';`),
-      bundle('js/bundle.js', `import './${MAIN}';`, [], last),
-      bundle('index.js', `import './${LOADER}';`),
-      ...adapters.flatMap((name) => [
-        bundle(`adapters/${name}-game.js`, `import './${ADAPTERS}/${name}-game.ts';`),
-        bundle(`adapters/${name}-engine.js`, `import './${ADAPTERS}/${name}-engine.ts';`, [], later),
+      ...libraries.map(({ name, modules }) => {
+        const code = libraryCode(modules, names);
+        return this.bundle(`libs/${name}.js`, { code, plugins: [importShared(names, modules)] });
+      }),
+      bundleFile('libs/methods.js', POLYFILLS_FILE),
+      bundleFile('js/bundle.js', MAIN_FILE, lastScriptWrapper),
+      bundleFile('index.js', LOADER_FILE),
+      ...this.target.adapters.flatMap((name) => [
+        bundleFile(`adapters/${name}-game.js`, `${ADAPTER_FOLDER}/${name}-game.ts`),
+        bundleFile(`adapters/${name}-engine.js`, `${ADAPTER_FOLDER}/${name}-engine.ts`, engineAdapterWrapper),
       ]),
     ]);
   }
 
-  private async isLatest(file: string, code: string): Promise<boolean> {
-    const latest = this.latest.get(file);
-    if (latest?.code !== code) return false;
-    const times = latest.inputs.map((input) =>
-      stat(input).then(
-        ({ mtimeMs }) => mtimeMs,
-        () => 0,
-      ),
-    );
-    return Math.max(...(await Promise.all(times))) < latest.time;
+  private async bundle(file: string, { code, plugins, wrapper }: ScriptSource): Promise<void> {
+    if (await this.isUpToDate(file, code)) return;
+    const startTime = Date.now();
+    const { outputFiles, metafile } = await build({
+      stdin: { contents: code, resolveDir: '.', sourcefile: path.basename(file) },
+      outfile: path.join(this.outputFolder, file),
+      write: false,
+      metafile: true,
+      bundle: true,
+      format: 'iife',
+      target: SYNTAX_VERSION,
+      // The game finds windows by their class names.
+      keepNames: true,
+      minify: !this.isReadable,
+      sourcemap: this.isReadable,
+      logLevel: 'silent',
+      plugins: [
+        ...plugins,
+        defineStaticFields,
+        ...(this.target.hasGallery ? [] : [emptyModules(GALLERY_FILE)]),
+      ],
+      ...wrapper,
+    });
+    await Promise.all(outputFiles.map(({ path, contents }) => writeFileAtomically(path, contents)));
+    this.builtScripts.set(file, { code, inputFiles: Object.keys(metafile.inputs), startTime });
+  }
+
+  private async isUpToDate(file: string, code: string): Promise<boolean> {
+    const script = this.builtScripts.get(file);
+    if (script?.code !== code) return false;
+    const changeTimes = await Promise.all(script.inputFiles.map(changeTimeOf));
+    return Math.max(...changeTimes) < script.startTime;
   }
 }
 
-/** Component classes define their fields all the same: only so can those be left out that no code names. */
-const keepFields: Plugin = {
+/**
+ * Compiles the static fields of component classes as definitions. As assignments, they would keep unused classes in
+ * the package.
+ */
+const defineStaticFields: Plugin = {
   name: 'keep-fields',
   setup: ({ onLoad }) =>
     onLoad({ filter: /\.gen\.ts$/ }, async ({ path }) => {
@@ -97,6 +112,14 @@ const keepFields: Plugin = {
     }),
 };
 
-function leaveOut(filter: RegExp): Plugin {
-  return { name: 'leave-out', setup: ({ onLoad }) => onLoad({ filter }, () => ({ contents: '' })) };
+/** Returns 0 for inputs that are not files. */
+function changeTimeOf(file: string): Promise<number> {
+  return stat(file).then(
+    ({ mtimeMs }) => mtimeMs,
+    () => 0,
+  );
+}
+
+function emptyModules(filter: RegExp): Plugin {
+  return { name: 'empty-modules', setup: ({ onLoad }) => onLoad({ filter }, () => ({ contents: '' })) };
 }

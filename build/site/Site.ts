@@ -4,17 +4,17 @@ import type { ContentEntry } from '../content/worker.ts';
 import { writeFont } from './font.ts';
 import { writePlainFiles } from './plainFiles.ts';
 import { Scripts } from './Scripts.ts';
-import { gameOf, ownFolder } from './subpackages.ts';
+import { gameOf, subpackageFolderOf } from './subpackages.ts';
 import type { Target } from './targets.ts';
 import { defaultTarget } from './targets.ts';
 
 export interface SiteOptions {
-  /** With readable scripts and a page that follows every change. */
+  /** Writes readable scripts, and reloads the page after every change. */
   readonly dev: boolean;
   readonly target?: Target;
 }
 
-/** A package in its folder: what starts it, its scripts, and content that is made when it is asked for. */
+/** A package in a folder: start files, scripts, and content that is built on request. */
 export class Site {
   private readonly scripts: Scripts;
 
@@ -29,25 +29,25 @@ export class Site {
 
   static async open(folder: string, { dev, target = defaultTarget }: SiteOptions): Promise<Site> {
     const { content: format, limits } = target;
-    const content = await ContentBuilder.open(folder, { format, folderOf: limits && ownFolder });
+    const content = await ContentBuilder.open(folder, { format, subfolderOf: limits && subpackageFolderOf });
     return new Site(folder, content, target, dev);
   }
 
-  /** Brings all but the content up to date. Returns what authors have to mend. */
+  /** Updates everything except the content. Returns problems in the sources. */
   async refresh(): Promise<string[]> {
-    // The scripts need the component classes, which come from the descriptions.
+    // The scripts import the component classes, which are written first.
     return [...(await this.readDescriptions()), ...(await this.writeStartFiles())];
   }
 
-  /** Reads all descriptions, and writes their component classes. */
+  /** Reads all descriptions and writes their component classes. */
   readDescriptions(): Promise<string[]> {
-    return this.content.readDescriptions().catch(messageOf);
+    return this.content.readDescriptions().catch(errorMessages);
   }
 
-  /** Writes what starts the package, with the component classes as they are. */
+  /** Writes the start files and the scripts, using the existing component classes. */
   async writeStartFiles(): Promise<string[]> {
     const [problems] = await Promise.all([
-      this.scripts.write().then(() => [], messageOf),
+      this.scripts.write().then(() => [], errorMessages),
       writePlainFiles(this.folder, this.target, this.dev),
       writeFont(this.folder, this.target.fonts),
       writeAdConfig(this.folder),
@@ -55,18 +55,18 @@ export class Site {
     return problems;
   }
 
-  /** The content that belongs to the package. */
-  get all(): ContentEntry[] {
-    return this.content.all.filter((entry) => this.target.hasGallery || gameOf(entry) !== 'gallery');
+  /** Content that is part of the package. */
+  get allEntries(): ContentEntry[] {
+    return this.content.allEntries.filter((entry) => this.target.hasGallery || gameOf(entry) !== 'gallery');
   }
 
-  /** What a player meets first. */
+  /** Content that players need before they choose a game. */
   get shellEntries(): ContentEntry[] {
-    return this.all.filter(isShell);
+    return this.allEntries.filter(isShell);
   }
 
   get gameEntries(): ContentEntry[] {
-    return this.all.filter((entry) => !isShell(entry));
+    return this.allEntries.filter((entry) => !isShell(entry));
   }
 
   close(): Promise<void> {
@@ -75,4 +75,4 @@ export class Site {
 }
 
 const isShell = ({ module }: ContentEntry) => /^src\/(shell|platform)\//.test(module.file);
-const messageOf = ({ message }: Error) => [message];
+const errorMessages = ({ message }: Error) => [message];

@@ -4,17 +4,16 @@ import path from 'node:path';
 import { writeFileAtomically } from '../cache.ts';
 import { filesIn } from './subpackages.ts';
 
-const LENGTH = 10;
+const VERSION_LENGTH = 10;
 
 /**
- * Ends the addresses in the page with what is in the package. Its first script hands that on to all others: so no
- * browser takes a file that it has kept from an earlier package.
+ * Adds a version to the links in the page, which changes with any file of the package. The first script adds it to
+ * all other addresses. So browsers don't use cached files of an earlier package.
  */
 export async function addVersionToLinks(folder: string): Promise<void> {
-  const contents = createHash('sha256');
-  for (const file of await filesIn(folder))
-    contents.update(file).update(await readFile(path.join(folder, file)));
-  const version = contents.digest('hex').slice(0, LENGTH);
+  const hash = createHash('sha256');
+  for (const file of await filesIn(folder)) hash.update(file).update(await readFile(path.join(folder, file)));
+  const version = hash.digest('hex').slice(0, VERSION_LENGTH);
   const page = path.join(folder, 'index.html');
   const text = await readFile(page, 'utf8');
   await writeFileAtomically(page, text.replace(/ (src|href)="[^"?]+/g, `$&?${version}`));

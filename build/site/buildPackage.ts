@@ -2,37 +2,37 @@ import { mkdir, readdir, rm } from 'node:fs/promises';
 import path from 'node:path';
 import { writeFileAtomically } from '../cache.ts';
 import type { ContentEntry } from '../content/worker.ts';
-import { progress } from '../progress.ts';
+import { progressLogger } from '../progressLogger.ts';
 import { addVersionToLinks } from './addVersionToLinks.ts';
-import { credits } from './credits.ts';
+import { creditsText } from './creditsText.ts';
+import type { PackageSizes } from './packageSizes.ts';
+import { findLimitProblems, measureSizes } from './packageSizes.ts';
 import { Site } from './Site.ts';
-import { declareSubpackages, gameOf } from './subpackages.ts';
+import { createSubpackages, gameOf } from './subpackages.ts';
 import type { Target } from './targets.ts';
-import type { Weights } from './weight.ts';
-import { beyond, weigh } from './weight.ts';
 
 export interface BuiltPackage {
-  /** What authors have to mend. */
+  /** Mistakes in the sources, or files that the platform doesn't accept. */
   readonly problems: readonly string[];
-  readonly weights: Weights;
+  readonly sizes: PackageSizes;
 }
 
-/** Writes the package of a target as it is shipped; for a trial, with only some of its content. */
+/** Builds the package for a target. Tests can include only some of the content. */
 export async function buildPackage(
   folder: string,
   target: Target,
-  isTried?: (entry: ContentEntry) => boolean,
+  isIncluded?: (entry: ContentEntry) => boolean,
 ): Promise<BuiltPackage> {
-  await clear(folder);
+  await clearFolder(folder);
   const site = await Site.open(folder, { dev: false, target });
   const problems = await site.refresh();
-  const entries = isTried ? site.all.filter(isTried) : site.all;
-  problems.push(...(await site.content.makeAll(entries, progress(entries.length))));
+  const entries = isIncluded ? site.allEntries.filter(isIncluded) : site.allEntries;
+  problems.push(...(await site.content.buildAll(entries, progressLogger(entries.length))));
 
   const { limits } = target;
-  if (!isTried) {
-    const text = await credits(await site.content.credits());
-    // Not every runtime takes texts.
+  if (!isIncluded) {
+    const text = await creditsText(await site.content.credits());
+    // Some mini-game platforms don't accept text files.
     const [file, content] = limits
       ? ['credits.json', JSON.stringify(text.split('\n'))]
       : ['credits.txt', text];
@@ -41,15 +41,15 @@ export async function buildPackage(
   await site.close();
 
   if (target.isCachedByBrowsers) await addVersionToLinks(folder);
-  if (limits) await declareSubpackages(folder, [...new Set(entries.flatMap((entry) => gameOf(entry) ?? []))]);
-  const weights = await weigh(folder);
-  if (limits) problems.push(...(await beyond(limits, folder, weights)));
-  return { problems, weights };
+  if (limits) await createSubpackages(folder, [...new Set(entries.flatMap((entry) => gameOf(entry) ?? []))]);
+  const sizes = await measureSizes(folder);
+  if (limits) problems.push(...(await findLimitProblems(limits, folder, sizes)));
+  return { problems, sizes };
 }
 
-/** All but what the platforms' own tools keep there: `project.config.json` and the like. */
-async function clear(folder: string): Promise<void> {
+/** Deletes everything except the settings of the platforms' own tools, such as `project.config.json`. */
+async function clearFolder(folder: string): Promise<void> {
   await mkdir(folder, { recursive: true });
-  const old = (await readdir(folder)).filter((file) => !/^project\..*json$/.test(file));
-  await Promise.all(old.map((file) => rm(path.join(folder, file), { recursive: true })));
+  const oldFiles = (await readdir(folder)).filter((file) => !/^project\..*json$/.test(file));
+  await Promise.all(oldFiles.map((file) => rm(path.join(folder, file), { recursive: true })));
 }

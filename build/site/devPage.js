@@ -1,23 +1,23 @@
-// Follows this file in the page of `npm run dev`, where a saved file reloads it.
+// Appended to the page script by `npm run dev`. Reloads the page after each change.
 new EventSource(CHANGES).onmessage = () => location.reload();
 
-const WINDS_MS = 500;
-/** What is pressed on the way into a game, and what stands beneath it. */
-const PRESSED = ['PrivacyWnd/Btnyes', 'LoadingScreenWnd/startBtn'];
-const SHELL = ['PrivacyWnd', 'LoadingScreenWnd', 'LauncherWnd', 'PackageLoadingWnd'];
+const FAST_FORWARD_MS = 500;
+/** Buttons to press before a game starts, and the windows that are open until then. */
+const BUTTONS_TO_PRESS = ['PrivacyWnd/Btnyes', 'LoadingScreenWnd/startBtn'];
+const SHELL_WINDOWS = ['PrivacyWnd', 'LoadingScreenWnd', 'LauncherWnd', 'PackageLoadingWnd'];
 
-// With `?launch=` one is playing again at once: what players wait for and click away is wound past.
+// With `?launch=`, skips loading times and start screens, so that the game can be played at once.
 const address = new URL(location.href);
 if (address.searchParams.has('launch')) {
   address.searchParams.set('driver', '');
   history.replaceState(null, '', address);
-  const winding = setInterval(() => {
+  const timer = setInterval(() => {
     const { driver } = globalThis;
     if (!driver) return;
-    driver.advance(WINDS_MS, false);
-    for (const button of PRESSED) driver.press(button);
-    if (driver.windows().every((name) => SHELL.includes(name))) return;
-    clearInterval(winding);
+    driver.advance(FAST_FORWARD_MS, false);
+    for (const button of BUTTONS_TO_PRESS) driver.press(button);
+    if (driver.windows().every((name) => SHELL_WINDOWS.includes(name))) return;
+    clearInterval(timer);
     driver.live();
   }, 10);
 }

@@ -5,31 +5,34 @@ import { cachedFolder, cacheKeyOf } from '../cache.ts';
 import { fontFile } from '../draw/font.ts';
 
 const ASCII = String.fromCharCode(...Array.from({ length: 0x7f - 0x20 }, (_, i) => 0x20 + i));
-const SIGNS = '，。！？：；、·…—～“”‘’（）《》〈〉【】「」％￥＋－×÷＝℃←↑→↓★☆●○■□▲△▼▽';
+const SYMBOLS = '，。！？：；、·…—～“”‘’（）《》〈〉【】「」％￥＋－×÷＝℃←↑→↓★☆●○■□▲△▼▽';
 
-/** Names of makers and the like, which are shown too. */
-const CONFIGURED = 'build/adSections.ts';
+/** Contains names that are shown in the game. */
+const AD_SECTIONS_FILE = 'build/adSections.ts';
 
-/** Browsers take the packed one, mini-game runtimes only the other. */
-const formats = { 'font.woff2': 'woff2', 'font.ttf': 'truetype' } as const;
+/** WOFF2 files are smaller, but mini-game platforms only support TTF. */
+const FONT_FORMATS = { 'font.woff2': 'woff2', 'font.ttf': 'truetype' } as const;
 
-export type FontFile = keyof typeof formats;
+export type FontFile = keyof typeof FONT_FORMATS;
 
-/** Writes the font with just the characters that the game can show: all that stand anywhere in its sources. */
-export async function writeFont(into: string, files: readonly FontFile[] = ['font.woff2']): Promise<void> {
+/** Writes the font with only those characters that occur in the sources. */
+export async function writeFont(
+  outputFolder: string,
+  files: readonly FontFile[] = ['font.woff2'],
+): Promise<void> {
   const sources = (await readdir('src', { recursive: true })).filter((file) => /\.(ts|js|json)$/.test(file));
-  const written = [...sources.map((file) => path.join('src', file)), CONFIGURED];
-  const texts = await Promise.all(written.map((file) => readFile(file, 'utf8')));
-  const characters = [...new Set([ASCII, SIGNS, ...texts].join(''))].sort().join('');
+  const textFiles = [...sources.map((file) => path.join('src', file)), AD_SECTIONS_FILE];
+  const texts = await Promise.all(textFiles.map((file) => readFile(file, 'utf8')));
+  const characters = [...new Set([ASCII, SYMBOLS, ...texts].join(''))].sort().join('');
   const folder = await cachedFolder(
     cacheKeyOf('fonts', fontFile.split('/').at(-1), characters),
     async (folder) => {
-      const whole = await readFile(fontFile);
-      for (const [file, targetFormat] of Object.entries(formats)) {
-        await writeFile(path.join(folder, file), await subsetFont(whole, characters, { targetFormat }));
+      const fullFont = await readFile(fontFile);
+      for (const [file, targetFormat] of Object.entries(FONT_FORMATS)) {
+        await writeFile(path.join(folder, file), await subsetFont(fullFont, characters, { targetFormat }));
       }
     },
   );
-  await mkdir(path.join(into, 'res'), { recursive: true });
-  for (const file of files) await copyFile(path.join(folder, file), path.join(into, 'res', file));
+  await mkdir(path.join(outputFolder, 'res'), { recursive: true });
+  for (const file of files) await copyFile(path.join(folder, file), path.join(outputFolder, 'res', file));
 }

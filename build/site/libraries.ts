@@ -1,15 +1,15 @@
-/** The library files in the order in which they are loaded, each with the modules that it shares. */
+/** Library files in loading order, with the modules in each. */
 export const libraries = [
-  { name: 'engine', shares: ['#engine', 'pixi.js'] },
-  { name: 'physics', shares: ['#physics'] },
-  { name: 'animation', shares: ['#animation'] },
-  { name: 'toolkit', shares: ['#toolkit'] },
-  { name: 'richtext', shares: ['#richtext'] },
+  { name: 'engine', modules: ['#engine', 'pixi.js'] },
+  { name: 'physics', modules: ['#physics'] },
+  { name: 'animation', modules: ['#animation'] },
+  { name: 'toolkit', modules: ['#toolkit'] },
+  { name: 'richtext', modules: ['#richtext'] },
 ] as const;
 
-export type SharedModule = (typeof libraries)[number]['shares'][number];
+export type SharedModule = (typeof libraries)[number]['modules'][number];
 
-const sharedModules: readonly string[] = libraries.flatMap(({ shares }) => shares);
+const sharedModules: readonly string[] = libraries.flatMap(({ modules }) => modules);
 
 export function isShared(module: string): module is SharedModule {
   return sharedModules.includes(module);

@@ -4,62 +4,74 @@ import { transform } from 'esbuild';
 import { tableFiles } from '../../src/table/order.ts';
 import { writeFileAtomically } from '../cache.ts';
 import { writeIcon } from './icon.ts';
-import { lower, lowerToOldest, SYNTAX } from './syntax.ts';
+import { SYNTAX_VERSION, transpile, transpileToEs5 } from './syntax.ts';
 import type { Target } from './targets.ts';
 
-/** Where `npm run dev` tells a page that something has changed. */
+/** `npm run dev` sends an event from this address after each change. */
 export const CHANGES_PATH = '/changes';
-/** What the page does with it. */
-const DEV_PAGE = 'build/site/devPage.js';
+/** The script that receives the event. */
+const DEV_PAGE_FILE = 'build/site/devPage.js';
 
-/** The runtimes look for a subpackage's entry under different names. */
-export const entryNames = ['game.js', 'main.js'];
+/** Platforms expect different names for the first script of a subpackage. */
+export const SUBPACKAGE_ENTRY_NAMES = ['game.js', 'main.js'];
 
-/** Writes the files that start the package, and the data tables. */
+/** Writes the files that are not bundled: start files and data tables. */
 export async function writePlainFiles(
-  into: string,
+  outputFolder: string,
   { startedBy, limits }: Target,
   followChanges: boolean,
 ): Promise<void> {
-  const copy = async (
-    from: string,
-    to: string,
-    change: (text: string) => string | Promise<string> = asItIs,
-  ) => writeFileAtomically(path.join(into, to), await change(await readFile(path.join('src', from), 'utf8')));
-  // Nothing reads the few that are not listed.
-  const tables = limits ? tableFiles.map((name) => `${name}.js`) : await allTables();
-  const more = followChanges ? await devPage() : '';
-  const forPage = () => [
-    ...['index.html', 'page.css'].map((file) => copy(`start/${file}`, file)),
-    copy('start/page.js', 'page.js', async (script) => (await lowerToOldest(script)) + more),
-    writeIcon(into),
-    writeTables(into),
-  ];
-  const forRuntime = () => [
-    copy('start/game.json', 'game.json'),
-    copy('start/game.js', 'game.js', lower),
-    ...entryNames.map((file) => copy('start/subpackage.js', `subpack2/${file}`, lower)),
-    ...tables.map((file) => copy(`table/${file}`, `table/${file}`, lower)),
-  ];
   await Promise.all([
-    ...(startedBy.includes('page') ? forPage() : []),
-    ...(startedBy.includes('runtime') ? forRuntime() : []),
+    startedBy.includes('page') && writePageFiles(outputFolder, followChanges),
+    startedBy.includes('runtime') && writeRuntimeFiles(outputFolder, limits !== undefined),
   ]);
 }
 
-const asItIs = (text: string) => text;
+async function writePageFiles(outputFolder: string, followChanges: boolean): Promise<void> {
+  const devScript = followChanges ? await devPageScript() : '';
+  const preparePageScript = async (script: string) => (await transpileToEs5(script)) + devScript;
+  await Promise.all([
+    copy('start/index.html', path.join(outputFolder, 'index.html')),
+    copy('start/page.css', path.join(outputFolder, 'page.css')),
+    copy('start/page.js', path.join(outputFolder, 'page.js'), preparePageScript),
+    writeIcon(outputFolder),
+    writeTables(outputFolder),
+  ]);
+}
+
+async function writeRuntimeFiles(outputFolder: string, isSizeLimited: boolean): Promise<void> {
+  // The tables that are not listed are never read.
+  const tables = isSizeLimited ? tableFiles.map((name) => `${name}.js`) : await allTables();
+  await Promise.all([
+    copy('start/game.json', path.join(outputFolder, 'game.json')),
+    copy('start/game.js', path.join(outputFolder, 'game.js'), transpile),
+    ...SUBPACKAGE_ENTRY_NAMES.map((name) =>
+      copy('start/subpackage.js', path.join(outputFolder, 'subpack2', name), transpile),
+    ),
+    ...tables.map((name) => copy(`table/${name}`, path.join(outputFolder, 'table', name), transpile)),
+  ]);
+}
+
+/** Copies a file from `src/`, optionally with changes. */
+async function copy(
+  source: string,
+  target: string,
+  change: (text: string) => string | Promise<string> = (text) => text,
+): Promise<void> {
+  await writeFileAtomically(target, await change(await readFile(path.join('src', source), 'utf8')));
+}
 
 async function allTables(): Promise<string[]> {
   return (await readdir('src/table')).filter((file) => file.endsWith('.js'));
 }
 
-async function devPage(): Promise<string> {
-  return `\nconst CHANGES = '${CHANGES_PATH}';\n${await readFile(DEV_PAGE, 'utf8')}`;
+async function devPageScript(): Promise<string> {
+  return `\nconst CHANGES = '${CHANGES_PATH}';\n${await readFile(DEV_PAGE_FILE, 'utf8')}`;
 }
 
-/** A page gets the tables in one file. */
-async function writeTables(into: string): Promise<void> {
+/** Writes all tables into one file, for web pages. */
+async function writeTables(outputFolder: string): Promise<void> {
   const texts = await Promise.all(tableFiles.map((name) => readFile(`src/table/${name}.js`, 'utf8')));
-  const { code } = await transform(texts.join('\n'), { minify: true, target: SYNTAX });
-  await writeFileAtomically(path.join(into, 'tables.js'), code);
+  const { code } = await transform(texts.join('\n'), { minify: true, target: SYNTAX_VERSION });
+  await writeFileAtomically(path.join(outputFolder, 'tables.js'), code);
 }

@@ -3,22 +3,25 @@ import { build } from 'esbuild';
 import type { SharedModule } from './libraries.ts';
 import { isShared, libraries } from './libraries.ts';
 
-/** The names that each shared module gives to the scripts after its own. */
+/** Names that later scripts can import from each shared module. */
 export type SharedNames = ReadonlyMap<SharedModule, readonly string[]>;
 
 /**
- * Scripts find the modules of earlier ones here. They take what they need when they start, so a call costs no
- * more than within one script.
+ * Global object through which scripts find the modules of earlier scripts. They copy what they need when they start,
+ * so calls are as fast as within one script.
  */
-const GLOBAL = 'globalThis.libs';
+const REGISTRY = 'globalThis.libs';
 
-/** Our own libraries share all they export; of the drawing library only what is used gets into the package. */
-export async function sharedNames(takers: readonly string[]): Promise<SharedNames> {
-  const own = libraries.flatMap(({ shares }) => shares.filter((module) => module.startsWith('#')));
+/**
+ * Returns all exports of our own libraries, but only those names of the drawing library that are used. The rest of it
+ * doesn't get into the package.
+ */
+export async function findSharedNames(importingFiles: readonly string[]): Promise<SharedNames> {
+  const ownModules = libraries.flatMap(({ modules }) => modules.filter((module) => module.startsWith('#')));
   const { outputFiles, metafile } = await build({
     entryPoints: [
-      ...own.map((module) => ({ in: module, out: module.slice(1) })),
-      ...takers.map((file, i) => ({ in: file, out: `taker${i}` })),
+      ...ownModules.map((module) => ({ in: module, out: module.slice(1) })),
+      ...importingFiles.map((file, i) => ({ in: file, out: `importing${i}` })),
     ],
     outdir: 'names',
     bundle: true,
@@ -26,44 +29,51 @@ export async function sharedNames(takers: readonly string[]): Promise<SharedName
     metafile: true,
     format: 'esm',
     logLevel: 'silent',
-    plugins: [{ name: 'outside', setup: ({ onResolve }) => onResolve({ filter: /./ }, outside) }],
+    plugins: [{ name: 'external', setup: ({ onResolve }) => onResolve({ filter: /./ }, keepSharedExternal) }],
   });
-  const outputs = Object.entries(metafile.outputs);
-  const names = new Map<SharedModule, readonly string[]>();
-  for (const module of own) {
-    names.set(module, outputs.find(([file]) => file.endsWith(`/${module.slice(1)}.js`))![1].exports);
-  }
-  const taken = outputFiles.flatMap(({ text }) => [...text.matchAll(/import \{([^}]+)\} from "pixi\.js"/g)]);
-  const pixi = taken.flatMap(([, list]) => list!.split(',').map((item) => item.trim().split(' ')[0]!));
-  return names.set('pixi.js', [...new Set(pixi)].sort());
+  const exportsOf = (module: SharedModule) =>
+    Object.entries(metafile.outputs).find(([file]) => file.endsWith(`/${module.slice(1)}.js`))![1].exports;
+  const pixiNames = outputFiles.flatMap(({ text }) => importedNames(text, 'pixi.js'));
+  return new Map([
+    ...ownModules.map((module) => [module, exportsOf(module)] as const),
+    ['pixi.js', [...new Set(pixiNames)].sort()],
+  ]);
 }
 
-function outside({ path, kind }: { path: string; kind: string }) {
+/** Returns the names that bundled code imports from a module, such as "Texture" in `import { Texture as T }`. */
+function importedNames(code: string, module: string): string[] {
+  const imports = code.matchAll(/import \{([^}]+)\} from "([^"]+)"/g);
+  return Array.from(imports).flatMap(([, list = '', from]) =>
+    from === module ? list.split(',').map((item) => item.trim().split(' ')[0]!) : [],
+  );
+}
+
+function keepSharedExternal({ path, kind }: { path: string; kind: string }) {
   return kind !== 'entry-point' && isShared(path) ? { path, external: true } : undefined;
 }
 
-/** The code of a library: its modules, put where later scripts find them. */
-export function sharingCode(shares: readonly SharedModule[], names: SharedNames): string {
-  return shares
+/** Returns the source code of a library file, which registers its modules for later scripts. */
+export function libraryCode(modules: readonly SharedModule[], names: SharedNames): string {
+  return modules
     .map((module, i) => {
-      // Two modules may hand on the same thing.
-      const list = names.get(module)!.map((name) => `${name}: m${i}.${name}`);
-      return `import * as m${i} from '${module}';\n(${GLOBAL} ??= {})['${module}'] = { ${list.join(', ')} };`;
+      // Two modules may export the same name, so each one has a namespace of its own.
+      const exportList = names.get(module)!.map((name) => `${name}: m${i}.${name}`);
+      return `import * as m${i} from '${module}';\n(${REGISTRY} ??= {})['${module}'] = { ${exportList.join(', ')} };`;
     })
     .join('\n');
 }
 
-/** Takes the modules of earlier scripts from their common place instead of bundling them again. */
-export function takeShared(names: SharedNames, except: readonly SharedModule[] = []): Plugin {
+/** Replaces imports of shared modules by the registered ones, so that they are not bundled again. */
+export function importShared(names: SharedNames, bundledModules: readonly SharedModule[] = []): Plugin {
   return {
     name: 'take-shared',
     setup({ onResolve, onLoad }) {
       onResolve({ filter: /^(#\w+|pixi\.js)$/ }, ({ path }) =>
-        isShared(path) && !except.includes(path) ? { path, namespace: 'shared' } : undefined,
+        isShared(path) && !bundledModules.includes(path) ? { path, namespace: 'shared' } : undefined,
       );
       onLoad({ filter: /./, namespace: 'shared' }, ({ path }) => {
-        const list = isShared(path) && names.get(path)!.join(', ');
-        return { contents: `export const { ${list} } = ${GLOBAL}['${path}'];` };
+        const exportList = isShared(path) && names.get(path)!.join(', ');
+        return { contents: `export const { ${exportList} } = ${REGISTRY}['${path}'];` };
       });
     },
   };

@@ -4,80 +4,102 @@ import { gzipSync } from 'node:zlib';
 import { isCompressed, subpackageFolder, subpackagePath } from '#platform/files/subpackagePath';
 import { cacheKeyOf, writeFileAtomically } from '../cache.ts';
 import type { ContentEntry } from '../content/worker.ts';
-import { entryNames } from './plainFiles.ts';
-import { lower } from './syntax.ts';
+import { SUBPACKAGE_ENTRY_NAMES } from './plainFiles.ts';
+import { transpile } from './syntax.ts';
 
-/** The game whose folder describes a product. */
+/** Returns the game whose folder contains the description of a product. */
 export function gameOf({ module }: ContentEntry): string | undefined {
   return /^src\/games\/([^/]+)\//.exec(module.file)?.[1];
 }
 
-/** Where a product lies in a package whose games have subpackages. */
-export function ownFolder(entry: ContentEntry): string {
+/** Returns the folder of a product if the games have subpackages. */
+export function subpackageFolderOf(entry: ContentEntry): string {
   const game = gameOf(entry);
   return game === undefined ? '' : subpackageFolder(game);
 }
 
-/** Makes the games' folders subpackages, and tells the runtime and the first script of them. */
-export async function declareSubpackages(into: string, games: readonly string[]): Promise<void> {
-  const twins = await shareTwins(into, games);
-  const files = new Map<string, string[]>();
-  for (const game of games) {
-    const folder = path.join(into, subpackageFolder(game));
-    const addresses = await filesIn(folder);
-    files.set(game, addresses);
-    for (const address of addresses.filter(isCompressed)) {
-      const file = path.join(folder, address);
-      await writeFileAtomically(
-        path.join(into, subpackagePath(game, address)),
-        gzipSync(await readFile(file)),
-      );
-      await rm(file);
-    }
+/**
+ * Turns the folders of the games into subpackages, and adds them to the platform's configuration and to the first
+ * script.
+ */
+export async function createSubpackages(outputFolder: string, games: readonly string[]): Promise<void> {
+  const newPaths = await moveDuplicates(outputFolder, games);
+  const filesByGame: Record<string, readonly string[]> = {};
+  for (const game of games) filesByGame[game] = await packFiles(outputFolder, game);
+  await writeEntryScripts(outputFolder, games);
+  await writeConfiguration(outputFolder, games);
+
+  const start = await transpile(await readFile('src/start/game.js', 'utf8'));
+  const lines = [
+    `globalThis.subpackages = ${JSON.stringify(filesByGame)};`,
+    `globalThis.twins = ${JSON.stringify(newPaths)};`,
+    start,
+  ];
+  await writeFileAtomically(path.join(outputFolder, 'game.js'), lines.join('\n'));
+}
+
+/** Compresses the files of a game that are unpacked when it starts. Returns the original paths of all its files. */
+async function packFiles(outputFolder: string, game: string): Promise<readonly string[]> {
+  const folder = path.join(outputFolder, subpackageFolder(game));
+  const relativePaths = await filesIn(folder);
+  for (const relativePath of relativePaths.filter(isCompressed)) {
+    const file = path.join(folder, relativePath);
+    const packedFile = path.join(outputFolder, subpackagePath(game, relativePath));
+    await writeFileAtomically(packedFile, gzipSync(await readFile(file)));
+    await rm(file);
   }
+  return relativePaths;
+}
 
-  const entry = await lower(await readFile('src/start/subpackage.js', 'utf8'));
-  const folders = games.map((game) => ({ name: game, root: `${subpackageFolder(game)}/` }));
-  for (const { root } of folders)
-    for (const name of entryNames) await writeFileAtomically(path.join(into, root, name), entry);
+/** Writes the script that the platform runs when it has loaded a subpackage. */
+async function writeEntryScripts(outputFolder: string, games: readonly string[]): Promise<void> {
+  const script = await transpile(await readFile('src/start/subpackage.js', 'utf8'));
+  for (const game of games) {
+    for (const name of SUBPACKAGE_ENTRY_NAMES)
+      await writeFileAtomically(path.join(outputFolder, subpackageFolder(game), name), script);
+  }
+}
 
+async function writeConfiguration(outputFolder: string, games: readonly string[]): Promise<void> {
   const config = JSON.parse(await readFile('src/start/game.json', 'utf8'));
-  const subpackages = [...config.subpackages, ...folders];
-  await writeFileAtomically(
-    path.join(into, 'game.json'),
-    JSON.stringify({ ...config, subpackages }, null, 2),
-  );
-  const start = await lower(await readFile('src/start/game.js', 'utf8'));
-  const list = JSON.stringify(Object.fromEntries(files));
-  const lines = [`globalThis.subpackages = ${list};`, `globalThis.twins = ${JSON.stringify(twins)};`, start];
-  await writeFileAtomically(path.join(into, 'game.js'), lines.join('\n'));
+  const gameSubpackages = games.map((game) => ({ name: game, root: `${subpackageFolder(game)}/` }));
+  const subpackages = [...config.subpackages, ...gameSubpackages];
+  const text = JSON.stringify({ ...config, subpackages }, null, 2);
+  await writeFileAtomically(path.join(outputFolder, 'game.json'), text);
 }
 
 /**
- * What several games have alike, as their jingles, moves to what all games share and lies there once. Returns the
- * place of each such file, by its address.
+ * Moves files that several games have in common, such as jingles, out of the subpackages, and keeps one copy. Returns
+ * the new path of each moved file.
  */
-async function shareTwins(into: string, games: readonly string[]): Promise<Record<string, string>> {
-  const alike = new Map<string, { readonly address: string; readonly file: string }[]>();
+async function moveDuplicates(
+  outputFolder: string,
+  games: readonly string[],
+): Promise<Record<string, string>> {
+  const filesByContent = new Map<string, { readonly relativePath: string; readonly file: string }[]>();
   for (const game of games) {
-    const folder = path.join(into, subpackageFolder(game));
-    for (const address of (await filesIn(folder)).filter((address) => !isCompressed(address))) {
-      const file = path.join(folder, address);
+    const folder = path.join(outputFolder, subpackageFolder(game));
+    for (const relativePath of await filesIn(folder)) {
+      if (isCompressed(relativePath)) continue;
+      const file = path.join(folder, relativePath);
       const key = cacheKeyOf(await readFile(file, 'base64'));
-      alike.set(key, [...(alike.get(key) ?? []), { address, file }]);
+      filesByContent.set(key, [...(filesByContent.get(key) ?? []), { relativePath, file }]);
     }
   }
-  const places: Record<string, string> = {};
-  for (const [first, ...others] of alike.values()) {
-    if (!first || others.length === 0) continue;
-    await writeFileAtomically(path.join(into, first.address), await readFile(first.file));
-    for (const { file } of [first, ...others]) await rm(file);
-    for (const { address } of [first, ...others]) places[address] = first.address;
+  const newPaths: Record<string, string> = {};
+  for (const copies of filesByContent.values()) {
+    if (copies.length < 2) continue;
+    const newPath = copies[0]!.relativePath;
+    await writeFileAtomically(path.join(outputFolder, newPath), await readFile(copies[0]!.file));
+    for (const { relativePath, file } of copies) {
+      await rm(file);
+      newPaths[relativePath] = newPath;
+    }
   }
-  return places;
+  return newPaths;
 }
 
-/** By their addresses, without the folders between them. */
+/** Returns the relative paths of all files in a folder and its subfolders. */
 export async function filesIn(folder: string): Promise<string[]> {
   const found = await readdir(folder, { recursive: true, withFileTypes: true });
   return found

@@ -2,28 +2,28 @@ import type { ContentFormat } from '../content/ContentFormat.ts';
 import { fullFormat, miniGameFormat, smallFormat } from '../content/ContentFormat.ts';
 import type { FontFile } from './font.ts';
 
-/** A place that packages are built for: what it takes and reads. */
+/** A platform, or a group of platforms, that packages are built for. */
 export interface Target {
-  /** Who runs the first script: a page, or the runtime itself. */
+  /** Whether a web page runs the first script, or the platform itself. */
   readonly startedBy: readonly ('page' | 'runtime')[];
-  /** The runtimes that need adapters. */
+  /** Platforms that need an adapter script. */
   readonly adapters: readonly string[];
   readonly content: ContentFormat;
   readonly fonts: readonly FontFile[];
-  /** Whether browsers come for the page again and again, and keep its files meanwhile. */
+  /** Whether browsers may keep files of an earlier version in their cache. */
   readonly isCachedByBrowsers?: boolean;
-  /** With the things to try out that no button leads to. */
+  /** Includes the gallery, which is for developers: no button leads to it. */
   readonly hasGallery: boolean;
-  /** Where there are any, each game gets a subpackage of its own. */
+  /** If there are limits, each game gets a subpackage of its own. */
   readonly limits?: Limits;
 }
 
 export interface Limits {
-  /** Endings of the files that get into the package. */
+  /** Extensions of the files that the platform accepts. */
   readonly fileTypes: readonly string[];
-  /** Megabytes outside subpackages. */
-  readonly firstPackageMb: number;
-  /** Megabytes in all. */
+  /** Maximum size outside subpackages. */
+  readonly mainPackageMb: number;
+  /** Maximum size including subpackages. */
   readonly totalMb: number;
 }
 
@@ -36,13 +36,13 @@ function miniGame(...adapters: string[]): Target {
     hasGallery: false,
     limits: {
       fileTypes: ['png', 'jpg', 'json', 'js', 'mp3', 'ogg', 'ttf', 'bin', 'zip'],
-      firstPackageMb: 4,
+      mainPackageMb: 4,
       totalMb: 20,
     },
   };
 }
 
-/** For a page, and for whatever else sets no limits. */
+/** For web pages and for other platforms without limits. */
 export const defaultTarget: Target = {
   startedBy: ['page', 'runtime'],
   adapters: ['wechat', 'baidu'],
@@ -52,7 +52,7 @@ export const defaultTarget: Target = {
   hasGallery: true,
 };
 
-/** The same package, as small as the pages that tests look at. */
+/** The default package with smaller content, because tests use small pages. */
 export const testTarget: Target = { ...defaultTarget, content: smallFormat };
 
 export const targets = {
@@ -61,7 +61,7 @@ export const targets = {
   douyin: miniGame(),
   // OPPO, vivo, Huawei, Xiaomi and Honor
   quickgame: miniGame(),
-  // The app shells on Android and HarmonyOS open the page.
+  // The app shells on Android and HarmonyOS open the web page.
   shell: {
     startedBy: ['page'],
     adapters: [],

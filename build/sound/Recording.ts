@@ -1,6 +1,6 @@
 export const SAMPLE_RATE = 44100;
 
-/** One channel or two, of the same length. */
+/** One or two channels of the same length. */
 export type Recording = readonly [Float32Array] | readonly [left: Float32Array, right: Float32Array];
 
 export function secondsToSamples(seconds: number): number {

@@ -4,46 +4,46 @@ import { SAMPLE_RATE, secondsToSamples } from './Recording.ts';
 
 const encoders = { mp3: createMp3Encoder(), ogg: createOggEncoder() };
 
-/** What the loudspeaker of a phone can play: half the height, one channel. */
-const SMALL_RATE = 24_000;
-const SMALL_KBPS = 40;
-/** For music and jingles, which are most of what a game's sounds weigh. */
+/** Half the sample rate and one channel are enough for the loudspeaker of a phone. */
+const SMALL_SAMPLE_RATE = 24_000;
+const SMALL_EFFECT_KBPS = 40;
+/** For music and jingles, which make up most of the sound files. */
 const SMALL_MUSIC_KBPS = 32;
-const MUSIC_SECONDS = 4;
+const MIN_MUSIC_SECONDS = 4;
 
-/** How a sound's file can be written; a name ends as the file does. */
+/** Encoders by the extension of their files. */
 const encodings = { mp3: encodeMp3, ogg: encodeOgg, 'small.mp3': encodeSmallMp3 };
 
 export type SoundFormat = keyof typeof encodings;
 
-/** A recording as the bytes of a file. */
+/** Returns the contents of a sound file. */
 export function encode(recording: Recording, format: SoundFormat): Promise<Uint8Array> {
   return encodings[format](recording);
 }
 
-/** One channel takes half the room of two. */
 async function encodeMp3(recording: Recording): Promise<Uint8Array> {
   const encoder = await encoders.mp3;
   encoder.configure({
     sampleRate: SAMPLE_RATE,
     outputSampleRate: SAMPLE_RATE,
     channels: recording.length,
+    // One channel needs a lower bitrate than two.
     bitrate: recording.length === 1 ? 64 : 96,
   });
-  return joined(encoder.encode(recording).slice(), encoder.finalize());
+  return concatenate(encoder.encode(recording).slice(), encoder.finalize());
 }
 
 async function encodeSmallMp3([left, right]: Recording): Promise<Uint8Array> {
   const encoder = await encoders.mp3;
-  const isMusic = left.length > secondsToSamples(MUSIC_SECONDS);
+  const isMusic = left.length > secondsToSamples(MIN_MUSIC_SECONDS);
   encoder.configure({
     sampleRate: SAMPLE_RATE,
-    outputSampleRate: SMALL_RATE,
+    outputSampleRate: SMALL_SAMPLE_RATE,
     channels: 1,
-    bitrate: isMusic ? SMALL_MUSIC_KBPS : SMALL_KBPS,
+    bitrate: isMusic ? SMALL_MUSIC_KBPS : SMALL_EFFECT_KBPS,
   });
-  const both = right ? left.map((value, i) => (value + right[i]!) / 2) : left;
-  return joined(encoder.encode([both]).slice(), encoder.finalize());
+  const mono = right ? left.map((value, i) => (value + right[i]!) / 2) : left;
+  return concatenate(encoder.encode([mono]).slice(), encoder.finalize());
 }
 
 async function encodeOgg(recording: Recording): Promise<Uint8Array> {
@@ -52,13 +52,13 @@ async function encodeOgg(recording: Recording): Promise<Uint8Array> {
     sampleRate: SAMPLE_RATE,
     channels: recording.length,
     vbrQuality: 1,
-    // Otherwise drawn by chance: the same sound is the same file in every build.
+    // The default is a random number, but a sound should give the same file in every build.
     oggSerialNo: 1,
   });
-  return joined(encoder.encode(recording).slice(), encoder.finalize());
+  return concatenate(encoder.encode(recording).slice(), encoder.finalize());
 }
 
-function joined(start: Uint8Array, end: Uint8Array): Uint8Array {
+function concatenate(start: Uint8Array, end: Uint8Array): Uint8Array {
   const bytes = new Uint8Array(start.length + end.length);
   bytes.set(start);
   bytes.set(end, start.length);

@@ -1,73 +1,89 @@
 import type { sfx } from '#kit';
-import { Filter, Mouth } from './filters.ts';
+import { Filter, VowelFilter } from './filters.ts';
 import { SAMPLE_RATE, secondsToSamples } from './Recording.ts';
-import { addEcho, addRoom } from './space.ts';
+import { addEcho, addReverb } from './reverb.ts';
 
-/** Pitch and filters follow their courses in steps of so many samples. */
+/** Pitch and filters are updated after this number of samples. */
 const CONTROL_SAMPLES = 16;
 
-/** Where a layer would end suddenly it fades for this long. */
-const LAST_FADE = 0.004;
+/** Layers fade out at their end to avoid a click. */
+const END_FADE_SECONDS = 0.004;
 
-/** What a room or an echo may add behind the last layer. */
-const SPACE_SECONDS = 2;
+/** Extra time for reverb and echo after the last layer. */
+const REVERB_TAIL_SECONDS = 2;
 
-/** Plays an effect: one channel, not levelled yet. */
+/** Generates an effect with one channel. Its loudness is set later. */
 export function synthesize({ layers, reverb, echo }: sfx.EffectSource): Float32Array {
   const seconds = Math.max(...layers.map((layer) => (layer.at ?? 0) + layer.seconds));
-  const space = reverb > 0 || echo ? SPACE_SECONDS : 0;
-  const samples = new Float32Array(secondsToSamples(seconds + space) + 1);
+  const tailSeconds = reverb > 0 || echo ? REVERB_TAIL_SECONDS : 0;
+  const samples = new Float32Array(secondsToSamples(seconds + tailSeconds) + 1);
   for (const [index, layer] of layers.entries()) addLayer(samples, layer, index + 1);
   if (echo) addEcho(samples, echo);
-  if (reverb > 0) addRoom(samples, reverb);
+  if (reverb > 0) addReverb(samples, reverb);
   return samples;
 }
 
 function addLayer(samples: Float32Array, layer: sfx.Layer, seed: number): void {
-  const { wave, pitch = 0, volume = 1, attack = 0.002, fall = 2, drive = 0, vibrato, tremolo, ring } = layer;
+  const { volume = 1, attack = 0.002, fall = 2, drive = 0, tremolo } = layer;
   const start = secondsToSamples(layer.at ?? 0);
   const count = secondsToSamples(layer.seconds);
-  const chance = randomNumbers(seed);
+  const random = createRandom(seed);
+  const nextPhaseStep = createPitch(layer, random);
+  const nextValue = createWave(layer, random);
   const filters = filtersOf(layer);
-  let phase = 0;
-  let ringPhase = 0;
-  let step = 0;
-  let stray = 0;
+  let phaseStep = 0;
   for (let i = 0; i < count; i++) {
-    const part = i / count;
+    const progress = i / count;
     const seconds = i / SAMPLE_RATE;
     if (i % CONTROL_SAMPLES === 0) {
-      stray += (chance() * (layer.rough ?? 0) - stray) * 0.1;
-      const swing = vibrato ? vibrato.depth * Math.sin(seconds * vibrato.rate * 2 * Math.PI) : 0;
-      step = (glide(pitch, part) * 2 ** ((swing + stray * 3) / 12)) / SAMPLE_RATE;
-      for (const filter of filters) filter.tune(part);
+      phaseStep = nextPhaseStep(progress, seconds);
+      for (const filter of filters) filter.tune(progress);
     }
-    phase = (phase + step) % 1;
-    let value: number;
-    if (wave === 'noise') value = chance();
-    else if (ring) {
-      ringPhase = (ringPhase + step * ring.ratio) % 1;
-      value = Math.sin(2 * Math.PI * phase + line(ring.depth, part) * Math.sin(2 * Math.PI * ringPhase));
-    } else value = WAVES[wave](phase, step);
-    for (const filter of filters) value = filter.pass(value);
+    let value = nextValue(phaseStep, progress);
+    for (const filter of filters) value = filter.apply(value);
     if (drive > 0) value = Math.tanh(value * (1 + drive)) / Math.tanh(1 + drive);
     if (tremolo) value *= 1 - tremolo.depth * (0.5 + 0.5 * Math.sin(seconds * tremolo.rate * 2 * Math.PI));
-    const rise = attack > 0 ? Math.min(seconds / attack, 1) : 1;
-    const end = Math.min((count - i) / (LAST_FADE * SAMPLE_RATE), 1);
-    samples[start + i]! += value * line(volume, part) * rise * end * (1 - part) ** fall;
+    const attackGain = attack > 0 ? Math.min(seconds / attack, 1) : 1;
+    const endGain = Math.min((count - i) / (END_FADE_SECONDS * SAMPLE_RATE), 1);
+    samples[start + i]! +=
+      value * linearValue(volume, progress) * attackGain * endGain * (1 - progress) ** fall;
   }
+}
+
+/** Returns a function that calculates how far the wave advances per sample, as a share of its length. */
+function createPitch({ pitch = 0, vibrato, rough = 0 }: sfx.Layer, random: () => number) {
+  let deviation = 0;
+  return (progress: number, seconds: number): number => {
+    deviation += (random() * rough - deviation) * 0.1;
+    const vibratoSemitones = vibrato ? vibrato.depth * Math.sin(seconds * vibrato.rate * 2 * Math.PI) : 0;
+    return (exponentialValue(pitch, progress) * 2 ** ((vibratoSemitones + deviation * 3) / 12)) / SAMPLE_RATE;
+  };
+}
+
+/** Returns a function that calculates the next sample of the unfiltered wave. */
+function createWave({ wave, ring }: sfx.Layer, random: () => number) {
+  if (wave === 'noise') return random;
+  let phase = 0;
+  let ringPhase = 0;
+  return (phaseStep: number, progress: number): number => {
+    phase = (phase + phaseStep) % 1;
+    if (!ring) return WAVES[wave](phase, phaseStep);
+    ringPhase = (ringPhase + phaseStep * ring.ratio) % 1;
+    const modulation = linearValue(ring.depth, progress) * Math.sin(2 * Math.PI * ringPhase);
+    return Math.sin(2 * Math.PI * phase + modulation);
+  };
 }
 
 const WAVES = {
   sine: (phase: number) => Math.sin(2 * Math.PI * phase),
   triangle: (phase: number) => 1 - 4 * Math.abs(((phase + 0.25) % 1) - 0.5),
-  saw: (phase: number, step: number) => 0.6 * (2 * phase - 1 - edge(phase, step)),
+  saw: (phase: number, step: number) => 0.6 * (2 * phase - 1 - jumpCorrection(phase, step)),
   square: (phase: number, step: number) =>
-    0.5 * ((phase < 0.5 ? 1 : -1) + edge(phase, step) - edge((phase + 0.5) % 1, step)),
+    0.5 * ((phase < 0.5 ? 1 : -1) + jumpCorrection(phase, step) - jumpCorrection((phase + 0.5) % 1, step)),
 };
 
-/** Rounds the jump of a wave over two samples ("PolyBLEP"): a sharp one would add tones that were never played. */
-function edge(phase: number, step: number): number {
+/** Smooths the jump in a waveform over two samples ("PolyBLEP"). A sharp jump would add wrong tones. */
+function jumpCorrection(phase: number, step: number): number {
   if (phase < step) {
     const t = phase / step;
     return 2 * t - t * t - 1;
@@ -79,40 +95,40 @@ function edge(phase: number, step: number): number {
   return 0;
 }
 
-function filtersOf(layer: sfx.Layer): { tune(part: number): void; pass(value: number): number }[] {
+function filtersOf(layer: sfx.Layer): { tune(progress: number): void; apply(value: number): number }[] {
   const { below, above, around, narrow = 1, vowels, mouth = 1 } = layer;
-  const along = (filter: Filter, course: sfx.Course) => ({
-    tune: (part: number) => filter.tune(glide(course, part)),
-    pass: (value: number) => filter.pass(value),
+  const followCourse = (filter: Filter, course: sfx.Course) => ({
+    tune: (progress: number) => filter.tune(exponentialValue(course, progress)),
+    apply: (value: number) => filter.apply(value),
   });
   return [
-    ...(vowels ? [new Mouth(vowels, mouth)] : []),
-    ...(around ? [along(new Filter('band', narrow), around)] : []),
-    ...(below ? [along(new Filter('low', 0.8), below)] : []),
-    ...(above ? [along(new Filter('high', 0.8), above)] : []),
+    ...(vowels ? [new VowelFilter(vowels, mouth)] : []),
+    ...(around ? [followCourse(new Filter('band', narrow), around)] : []),
+    ...(below ? [followCourse(new Filter('low', 0.8), below)] : []),
+    ...(above ? [followCourse(new Filter('high', 0.8), above)] : []),
   ];
 }
 
-/** Straight from station to station. */
-function line(course: sfx.Course, part: number): number {
+/** Interpolates linearly between the values of a course. */
+function linearValue(course: sfx.Course, progress: number): number {
   if (typeof course === 'number') return course;
-  const place = part * (course.length - 1);
-  const index = Math.floor(place);
+  const position = progress * (course.length - 1);
+  const index = Math.floor(position);
   const from = course[index]!;
-  return from + ((course[index + 1] ?? from) - from) * (place - index);
+  return from + ((course[index + 1] ?? from) - from) * (position - index);
 }
 
-/** As the ear counts heights: each octave takes the same time. */
-function glide(course: sfx.Course, part: number): number {
+/** Interpolates pitches between the values of a course: each octave takes the same time. */
+function exponentialValue(course: sfx.Course, progress: number): number {
   if (typeof course === 'number') return course;
-  const place = part * (course.length - 1);
-  const index = Math.floor(place);
+  const position = progress * (course.length - 1);
+  const index = Math.floor(position);
   const from = course[index]!;
-  return from * ((course[index + 1] ?? from) / from) ** (place - index);
+  return from * ((course[index + 1] ?? from) / from) ** (position - index);
 }
 
-/** From -1 to 1, the same numbers for the same seed. */
-function randomNumbers(seed: number): () => number {
+/** Returns a generator of numbers from -1 to 1. The same seed gives the same numbers. */
+function createRandom(seed: number): () => number {
   let state = Math.imul(seed, 0x9e3779b1) | 1;
   return () => {
     state ^= state << 13;

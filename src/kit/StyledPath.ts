@@ -1,6 +1,6 @@
 import type { Color } from './art/color.ts';
 
-/** A path as SVG has it, its filling and the line along it. The game draws it itself: it weighs next to nothing. */
+/** An SVG path with its fill and stroke. The game draws it at run time, so it adds almost nothing to the package. */
 export type StyledPath = readonly [path: string, fill: Color | null, stroke?: Color, strokeWidth?: number];
 
 export const filledPath = (color: Color, path: string): StyledPath => [path, color];

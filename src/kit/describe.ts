@@ -16,8 +16,9 @@ import type { Color } from './art/color.ts';
 import type { StyledPath } from './StyledPath.ts';
 
 /**
- * How the screens are described. A package file in a `content/` folder exports a `pack(...)` of components;
- * the builder draws their pictures and writes both the package and the classes that the game's code uses.
+ * Functions and types that describe the screens. A package file in a `content/` folder exports a `pack(...)` of
+ * components. The builder draws their pictures, writes the package, and generates the classes that the game's code
+ * uses.
  *
  *     const goods = component('goodsItem', 162, 300, {
  *       parts: [
@@ -29,10 +30,12 @@ import type { StyledPath } from './StyledPath.ts';
  *     export default pack({ name: 'GameDuVu', id: 'a1b2c3d4', folder: 'subpack2/fgui', components: [goods] });
  */
 
-/** What a page or a transition can change of a part, with pictures and colours as the author has them. */
+/**
+ * Properties of a part that a page or a transition can change. Unlike `Look`, it contains drawings and colour strings.
+ */
 export interface LookSource extends Omit<Look, 'tint' | 'color' | 'outlineColor' | 'url'> {
   readonly tint?: Color;
-  /** Of a text: the letters and the rim around them. */
+  /** Text colour. */
   readonly color?: Color;
   readonly outlineColor?: Color;
   readonly art?: Art;
@@ -41,34 +44,36 @@ export interface LookSource extends Omit<Look, 'tint' | 'color' | 'outlineColor'
 export interface BasePartSource extends LookSource {
   /** A named part becomes a field of the component's class: `price` is `m_price`. */
   readonly name?: string;
-  /** The place among the children that code relies on. Where too few are written before it, empty ones lie there. */
+  /**
+   * Position in the list of children, if code relies on it. Missing children before it are filled up with empty ones.
+   */
   readonly index?: number;
   readonly anchor?: readonly [x: number, y: number];
   readonly pin?: readonly [x: Pin, y: Pin];
   readonly group?: string;
-  /** By controller and page: `{ state: { sold: { alpha: 0.5 } } }`. What no page changes stays as it is. */
+  /** Changes by controller and page: `{ state: { sold: { alpha: 0.5 } } }`. Other properties stay as they are. */
   readonly pages?: Readonly<Record<string, Readonly<Record<string, LookSource>>>>;
-  /** Shown only on these pages: `{ state: ['new', 'sold'] }`. */
+  /** The part is visible only on these pages: `{ state: ['new', 'sold'] }`. */
   readonly visibleOn?: Readonly<Record<string, readonly string[]>>;
 }
 
-/** What a part of its kind has beside its place and its look. */
-type Own<T> = Omit<T, keyof BasePartSource | 'part' | 'url'>;
+/** The options that only this kind of part has. */
+type KindOptions<T> = Omit<T, keyof BasePartSource | 'part' | 'url'>;
 
-export type PictureSource = BasePartSource & Own<PicturePart> & { readonly part: 'picture' };
-export type TextSource = BasePartSource & Own<TextPart> & { readonly part: 'text' };
+export type PictureSource = BasePartSource & KindOptions<PicturePart> & { readonly part: 'picture' };
+export type TextSource = BasePartSource & KindOptions<TextPart> & { readonly part: 'text' };
 export type ShapeSource = BasePartSource &
-  Omit<Own<ShapePart>, 'colors' | 'paths'> & {
+  Omit<KindOptions<ShapePart>, 'colors' | 'paths'> & {
     readonly colors?: readonly Color[];
-    /** What a drawing is made of, from back to front. It keeps its own size. */
+    /** The paths of a drawing, from back to front. They are not scaled with the part. */
     readonly paths?: readonly StyledPath[];
     readonly part: 'shape';
   };
 export type GroupSource = BasePartSource & { readonly part: 'group' };
 export type ListSource = BasePartSource &
-  Omit<Own<ListPart>, 'item'> & { readonly item: ComponentSource; readonly part: 'list' };
+  Omit<KindOptions<ListPart>, 'item'> & { readonly item: ComponentSource; readonly part: 'list' };
 export type ChildSource = BasePartSource &
-  Omit<Own<ComponentPart>, 'item' | 'icon'> & {
+  Omit<KindOptions<ComponentPart>, 'item' | 'icon'> & {
     readonly item: ComponentSource;
     readonly icon?: Art;
     readonly part: 'component';
@@ -82,12 +87,15 @@ export interface StepSource extends Omit<TransitionStep, 'from' | 'to' | 'at'> {
 }
 
 export interface TransitionSource {
-  /** Times it plays by itself when the component appears; -1 without end. */
+  /** How often the transition plays when the component appears; -1 repeats it forever. */
   readonly autoplay?: number;
   readonly steps: readonly StepSource[];
 }
 
-/** Many parts of one kind, each at its place in its colour. They are the last children, without names. */
+/**
+ * Many copies of one component, each with its own position and colour. They are added after all parts and have no
+ * names.
+ */
 export interface CrowdSource {
   readonly item: ComponentSource;
   readonly scale?: number;
@@ -95,18 +103,18 @@ export interface CrowdSource {
 }
 
 export interface ComponentOptions {
-  /** The item id that code relies on; otherwise one is made from the name. */
+  /** Id of the component in the package, if code relies on it. By default, it is made from the name. */
   readonly id?: string;
-  /** The name of its class; otherwise its own. */
+  /** Name of the generated class. By default, the component's name. */
   readonly className?: string;
   readonly anchor?: readonly [x: number, y: number];
   readonly clipsContent?: boolean;
-  /** The name of a `shape` among the parts: the component is seen only where that lies, also when code moves it. */
+  /** Name of a `shape` among the parts. The component is visible only inside this shape, even if code moves it. */
   readonly mask?: string;
   readonly clickThrough?: boolean;
-  /** Its parts are found by their names, not by fields of its class: for maps with hundreds of them. */
+  /** Generates no fields for the parts, so code finds them by name. For maps with hundreds of parts. */
   readonly withoutFields?: boolean;
-  /** By name, in order: the pages of each controller. */
+  /** The pages of each controller, in order. */
   readonly controllers?: Readonly<Record<string, readonly string[]>>;
   readonly parts: readonly PartSource[];
   readonly crowd?: CrowdSource;
@@ -124,6 +132,7 @@ export interface ComponentSource extends ComponentOptions {
 
 export interface ClipSource {
   readonly frames: readonly Art[];
+  /** Milliseconds per frame. */
   readonly interval: number;
 }
 
@@ -133,11 +142,11 @@ export interface PackageSource {
   /** Eight characters. */
   readonly id: string;
   readonly folder: 'res/fgui' | 'subpack2/fgui';
-  /** "Mao" calls the class that registers its components `MaoUiBinder`; otherwise that follows from the package's name. */
+  /** Replaces the package's name in the name of the class that registers the components: "Mao" gives `MaoUiBinder`. */
   readonly binder?: string;
-  /** In the order in which they are registered. Components that stand only inside others need no mention. */
+  /** Components in the order in which they are registered. Those that are only used inside others can be left out. */
   readonly components: readonly ComponentSource[];
-  /** Pictures that code asks for by name. */
+  /** Pictures that code requests by name. */
   readonly pictures?: Readonly<Record<string, Art>>;
   readonly clips?: Readonly<Record<string, ClipSource>>;
 }
@@ -148,7 +157,7 @@ export function pack(source: Omit<PackageSource, 'content'>): PackageSource {
 
 // ---- Components
 
-function describe(kind: ComponentKind) {
+function componentFactory(kind: ComponentKind) {
   return (
     name: string,
     width: number,
@@ -163,13 +172,13 @@ function describe(kind: ComponentKind) {
   });
 }
 
-export const component = describe('component');
-/** Text and picture of its parts named "title" and "icon" can be set from outside. */
-export const label = describe('label');
-/** A part named "bar" grows with the value, one named "title" tells it. */
-export const progressBar = describe('progress');
-/** As a progress bar, with a part named "grip" to drag. */
-export const slider = describe('slider');
+export const component = componentFactory('component');
+/** Code can set the text of the part "title" and the picture of the part "icon". */
+export const label = componentFactory('label');
+/** The part "bar" grows with the value, and the part "title" shows it. */
+export const progressBar = componentFactory('progress');
+/** A progress bar with a part "grip" that the player can drag. */
+export const slider = componentFactory('slider');
 
 export function button(
   name: string,
@@ -182,7 +191,7 @@ export function button(
 
 // ---- Parts
 
-/** A picture that was drawn around a point of its own stands with that point at its place. */
+/** If the picture has an origin of its own, that point is placed at the part's position. */
 export function picture(art: Art | null, options: Omit<PictureSource, 'part' | 'art'> = {}): PictureSource {
   if (!art) return { part: 'picture', ...options };
   const { x, y, width, height } = art;
@@ -206,7 +215,7 @@ export function list(item: ComponentSource, options: Omit<ListSource, 'part' | '
   return { part: 'list', item, ...options };
 }
 
-/** Puts a component into another one. */
+/** Places a component inside another one. */
 export function place(item: ComponentSource, options: Omit<ChildSource, 'part' | 'item'> = {}): ChildSource {
   return { part: 'component', item, ...options };
 }

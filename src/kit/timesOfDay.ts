@@ -6,35 +6,39 @@ import { pinnedRight } from './controls/pinned.ts';
 import type { PartSource } from './describe.ts';
 import { picture, shape } from './describe.ts';
 
-/** The light in which a level is played. */
+/** Colours of sky and light in a level. */
 export interface TimeOfDay {
-  /** From the top down to the horizon. */
+  /** From the top of the screen to the horizon. */
   readonly sky: readonly Color[];
   readonly light: Color;
-  /** What all that is far away looks like when the sun is low or gone, with stars above. */
+  /** Tint of distant parts when the sun is low or gone. Also adds stars. */
   readonly dusk?: Color;
 }
 
 const nightSky = art(BACKDROP_WIDTH, 420, stars(new Chance(5), 70, 410));
 
 /**
- * The skies of levels that follow each other, each on its page of a controller "hour": `pages` for that, `skies` to lie
- * behind everything, and `light` for all parts that are far away.
+ * Skies for levels at different times of day, one for each page of the controller "hour". Use `pages` for the
+ * controller, put `skies` behind all other parts, and spread `light` into distant parts to tint them.
  */
 export function timesOfDay(
-  hours: readonly TimeOfDay[],
-  horizon: number,
-  sunAt: { readonly x: number; readonly y: number },
+  times: readonly TimeOfDay[],
+  horizonY: number,
+  sunPosition: { readonly x: number; readonly y: number },
 ) {
-  const only = (i: number) => ({ visibleOn: { hour: [`${i}`] } });
-  const skies = hours.flatMap(({ sky, light, dusk }, i): PartSource[] => [
-    shape('rect', { colors: sky, width: 1280, height: horizon, pin: ['stretch', 'start'], ...only(i) }),
-    ...(dusk ? [picture(nightSky, only(i))] : []),
-    picture(artAt(-150, -150, 300, 300, sun(0, 0, 50, light)), { ...sunAt, ...pinnedRight, ...only(i) }),
+  const onlyAt = (i: number) => ({ visibleOn: { hour: [`${i}`] } });
+  const skies = times.flatMap(({ sky, light, dusk }, i): PartSource[] => [
+    shape('rect', { colors: sky, width: 1280, height: horizonY, pin: ['stretch', 'start'], ...onlyAt(i) }),
+    ...(dusk ? [picture(nightSky, onlyAt(i))] : []),
+    picture(artAt(-150, -150, 300, 300, sun(0, 0, 50, light)), {
+      ...sunPosition,
+      ...pinnedRight,
+      ...onlyAt(i),
+    }),
   ]);
-  const tints = hours.map(({ dusk }, i) => [`${i}`, { tint: dusk ?? '#ffffff' }] as const);
+  const tints = times.map(({ dusk }, i) => [`${i}`, { tint: dusk ?? '#ffffff' }] as const);
   return {
-    pages: hours.map((_, i) => `${i}`),
+    pages: times.map((_, i) => `${i}`),
     skies,
     light: { pages: { hour: Object.fromEntries(tints) } },
   };

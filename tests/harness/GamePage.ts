@@ -2,25 +2,25 @@ import type { Browser, BrowserContext, BrowserContextOptions, Page } from 'playw
 import { openBrowser } from '#build/browser';
 import type { Driver, FoundObject } from '#engine';
 
-/** The driver's functions that take and give plain data: all of them can be called from outside the page. */
+/** Functions of the driver that can be called from outside the page, because they take and return plain data. */
 type DriverCall = Exclude<keyof Driver, 'connect' | 'watch' | 'collectErrors'>;
 
 /**
- * Pixels of the canvas for each of the page. Without a graphics card every one of them takes its time: roads look
- * at a quarter of them each way, and whoever takes pictures by a script of his own gets them sharp.
+ * Canvas pixels per page pixel, in width and height. Tests use fewer, because drawing is slow without a graphics card.
+ * Other scripts get sharp screenshots.
  */
-const SHARPNESS = process.env.VITEST ? 0.25 : 1;
+const CANVAS_SCALE = process.env.VITEST ? 0.25 : 1;
 
-const SHORTEST_SLEEP_MS = 1500;
+const MIN_SUSPEND_MS = 1500;
 
-/** What stands beneath every game or before it. */
-const SHELL = ['LoadingScreenWnd', 'LauncherWnd', 'PackageLoadingWnd', 'PrivacyWnd'];
+/** Windows that belong to the shell, not to a game. */
+const SHELL_WINDOWS = ['LoadingScreenWnd', 'LauncherWnd', 'PackageLoadingWnd', 'PrivacyWnd'];
 
 let browser: Promise<Browser> | null = null;
 
-/** One page of the running package in a real browser, played through its driver with real mouse and fingers. */
+/** A browser page that runs the package. Tests control it through its driver and with real mouse and touch input. */
 export class GamePage {
-  /** What the page wrote as errors, and what it threw. */
+  /** Errors that the page has logged or thrown. */
   readonly errors: string[] = [];
 
   private constructor(readonly page: Page) {
@@ -30,11 +30,11 @@ export class GamePage {
     });
   }
 
-  /** Opens an address; `?driver` must be in it. All pages share one browser until `closeBrowser`. */
+  /** Opens a URL, which must contain `?driver`. All pages share one browser until `closeBrowser`. */
   static async open(url: string, options: BrowserContextOptions = {}): Promise<GamePage> {
     const context = await (await sharedBrowser()).newContext({
       viewport: { width: 1280, height: 720 },
-      deviceScaleFactor: SHARPNESS,
+      deviceScaleFactor: CANVAS_SCALE,
       ...options,
     });
     return GamePage.openIn(context, url);
@@ -47,42 +47,46 @@ export class GamePage {
     return opened;
   }
 
-  /** The same address in a second page of the same player. */
+  /** Opens the same URL in a second page, which shares the storage of this one. */
   openSecondPage(): Promise<GamePage> {
     return GamePage.openIn(this.page.context(), this.page.url());
   }
 
-  /** All pages that are open sleep meanwhile, as a system lets those do that nobody looks at: never for a moment only. */
+  /** Suspends all pages that are open now until `run` has finished, as a system does with pages in the background. */
   async suspendPagesWhile(run: () => Promise<void>): Promise<void> {
     const session = await (await sharedBrowser()).newBrowserCDPSession();
     const { processInfo } = await session.send('SystemInfo.getProcessInfo');
-    const pages = processInfo.filter(({ type }) => type === 'renderer');
-    const tell = (signal: NodeJS.Signals) => {
-      for (const { id } of pages) process.kill(id, signal);
+    const pageProcesses = processInfo.filter(({ type }) => type === 'renderer');
+    const sendSignal = (signal: NodeJS.Signals) => {
+      for (const { id } of pageProcesses) process.kill(id, signal);
     };
-    tell('SIGSTOP');
-    const moment = new Promise((resolve) => setTimeout(resolve, SHORTEST_SLEEP_MS));
-    await Promise.all([run(), moment]).finally(() => tell('SIGCONT'));
+    sendSignal('SIGSTOP');
+    const minimumTime = new Promise((resolve) => setTimeout(resolve, MIN_SUSPEND_MS));
+    await Promise.all([run(), minimumTime]).finally(() => sendSignal('SIGCONT'));
   }
 
-  /** Opens a game by the name of its launch operation, the way a new player comes to it; without a name, the launcher. */
-  static async enter(
+  /**
+   * Opens the package as a new player, accepts the privacy notice and presses start. `game` is the name of a launch
+   * operation without "launch", such as "Mao"; if it is empty, the launcher opens.
+   */
+  static async openAndStart(
     site: string,
     game = '',
     options: BrowserContextOptions = {},
     argument?: string,
   ): Promise<GamePage> {
-    const passed = argument === undefined ? '' : `&with=${argument}`;
-    const opened = await GamePage.open(`${site}?driver&launch=${game}${passed}`, options);
+    const argumentInUrl = argument === undefined ? '' : `&with=${argument}`;
+    const opened = await GamePage.open(`${site}?driver&launch=${game}${argumentInUrl}`, options);
     await opened.waitUntil('driver.launches().length > 0');
     const names = await opened.gameNames();
-    if (game && !names.includes(game)) throw new Error(`There is no game "${game}", but ${names.join(', ')}`);
+    if (game && !names.includes(game))
+      throw new Error(`There is no game "${game}". Choose one of ${names.join(', ')}`);
     await opened.press('PrivacyWnd/Btnyes', options.hasTouch);
     await opened.press('LoadingScreenWnd/startBtn', options.hasTouch);
     return opened;
   }
 
-  /** Begins the page anew. What was still on its way to the old one fails with it, which is no fault. */
+  /** Reloads the page. Requests that this cancels don't count as errors. */
   async reload(): Promise<void> {
     const errors = [...this.errors];
     await this.page.reload({ waitUntil: 'commit' });
@@ -90,14 +94,17 @@ export class GamePage {
     await this.waitUntil('window.driver');
   }
 
-  /** Waits until something holds in the page. Asked from outside: a strict page runs no text that asks again by itself. */
-  async waitUntil(condition: string, withinMs = 30_000): Promise<void> {
-    for (const end = Date.now() + withinMs; Date.now() < end; ) {
-      // A page that begins anew does not answer.
+  /**
+   * Waits until a JavaScript expression is true in the page. Playwright's `waitForFunction` can't do this, because the page's
+   * security policy forbids it to evaluate strings.
+   */
+  async waitUntil(condition: string, timeoutMs = 30_000): Promise<void> {
+    for (const end = Date.now() + timeoutMs; Date.now() < end; ) {
+      // Fails while the page is reloading.
       if (await this.page.evaluate(`Boolean(${condition})`).catch(() => false)) return;
       await new Promise((resolve) => setTimeout(resolve, 20));
     }
-    throw new Error(`It never comes to ${condition}`);
+    throw new Error(`Not true within ${timeoutMs} ms: ${condition}`);
   }
 
   callDriver<Name extends DriverCall>(
@@ -107,53 +114,53 @@ export class GamePage {
     return this.page.evaluate(`driver.${name}(...${JSON.stringify(args)})`);
   }
 
-  /** All games, by the names of their launch operations. */
+  /** The names of all launch operations, without "launch". */
   async gameNames(): Promise<string[]> {
     return (await this.callDriver('launches')).flatMap((name) => name.split('launch')[1] ?? []);
   }
 
-  /** Winds the game on. Nothing is drawn: `picture` does that. */
+  /** Runs the game for this much game time without drawing. `takeScreenshot` draws. */
   advance(ms: number): Promise<void> {
     return this.callDriver('advance', ms, false);
   }
 
-  /** Winds the game on until something is there and can be pressed, while its files arrive in real time. */
-  async waitFor(path: string, withinMs = 20_000): Promise<FoundObject> {
-    for (const end = Date.now() + withinMs; Date.now() < end; ) {
+  /** Runs the game until an object can be pressed, and returns it. The time limit is in real time, as files are loading. */
+  async waitFor(path: string, timeoutMs = 20_000): Promise<FoundObject> {
+    for (const end = Date.now() + timeoutMs; Date.now() < end; ) {
       const found = await this.page.evaluate<FoundObject | null>(
         `driver.advance(100, false), driver.find(${JSON.stringify(path)})`,
       );
       if (found?.touchable) return found;
       await new Promise((resolve) => setTimeout(resolve, 20));
     }
-    throw new Error(`${path} cannot be reached; open are ${await this.callDriver('windows')}`);
+    throw new Error(`${path} can't be pressed. Open windows: ${await this.callDriver('windows')}`);
   }
 
-  /** Winds the game on until a window stands over the shell's own: that of a game that was started. */
-  async waitForGame(withinMs = 60_000): Promise<string> {
-    for (const end = Date.now() + withinMs; Date.now() < end; ) {
+  /** Runs the package until a game's window is in front, and returns the name of the window. */
+  async waitForGame(timeoutMs = 60_000): Promise<string> {
+    for (const end = Date.now() + timeoutMs; Date.now() < end; ) {
       await this.advance(100);
       const front = (await this.callDriver('windows')).at(-1);
-      if (front && !SHELL.includes(front)) return front;
+      if (front && !SHELL_WINDOWS.includes(front)) return front;
       await new Promise((resolve) => setTimeout(resolve, 20));
     }
-    throw new Error(`No game opens; open are ${await this.callDriver('windows')}`);
+    throw new Error(`No game has opened. Open windows: ${await this.callDriver('windows')}`);
   }
 
   async click(path: string): Promise<void> {
-    await this.page.mouse.click(...middleOf(await this.waitFor(path)));
+    await this.page.mouse.click(...centerOf(await this.waitFor(path)));
   }
 
-  /** Touches with a finger; the page must have been opened with `hasTouch`. */
+  /** Taps an object with a finger. The page must have been opened with `hasTouch`. */
   async tap(path: string): Promise<void> {
-    await this.page.touchscreen.tap(...middleOf(await this.waitFor(path)));
+    await this.page.touchscreen.tap(...centerOf(await this.waitFor(path)));
   }
 
-  private press(path: string, byFinger = false): Promise<void> {
-    return byFinger ? this.tap(path) : this.click(path);
+  private press(path: string, hasTouch = false): Promise<void> {
+    return hasTouch ? this.tap(path) : this.click(path);
   }
 
-  /** Draws the game and takes a picture of the page, as PNG. */
+  /** Draws the game and returns a screenshot of the page as PNG. */
   async takeScreenshot(file?: string): Promise<Buffer> {
     await this.callDriver('advance', 0);
     return this.page.screenshot({ path: file });
@@ -165,17 +172,17 @@ function sharedBrowser(): Promise<Browser> {
   return browser;
 }
 
-/** Closes all pages and forgets what they have stored. */
+/** Closes all pages and deletes their storage. */
 export async function closePages(): Promise<void> {
   for (const context of (await browser)?.contexts() ?? []) await context.close();
 }
 
-/** Ends the browser of all pages. */
+/** Closes the browser that all pages share. */
 export async function closeBrowser(): Promise<void> {
   await (await browser)?.close();
   browser = null;
 }
 
-function middleOf({ x, y, width, height }: FoundObject): [x: number, y: number] {
+function centerOf({ x, y, width, height }: FoundObject): [x: number, y: number] {
   return [x + width / 2, y + height / 2];
 }

@@ -2,13 +2,13 @@ import { readdirSync } from 'node:fs';
 import path from 'node:path';
 import type { ServedContent } from './servePackages.ts';
 
-const GAMES = path.resolve('src/games');
+const GAMES_FOLDER = path.resolve('src/games');
 
-/** Packages and figures of all games, for tests that tour them. Reading them takes some seconds. */
+/** Loads the packages and figures of all games. This takes some seconds. */
 export async function allContent(): Promise<ServedContent[]> {
-  const files = readdirSync(GAMES, { recursive: true, encoding: 'utf8' }).filter((file) =>
+  const files = readdirSync(GAMES_FOLDER, { recursive: true, encoding: 'utf8' }).filter((file) =>
     /^[^/]+\/content\/[^/]+(?<!\.test)\.ts$/.test(file),
   );
-  const modules = await Promise.all(files.map((file) => import(path.join(GAMES, file))));
+  const modules = await Promise.all(files.map((file) => import(path.join(GAMES_FOLDER, file))));
   return modules.flatMap((module) => module.default ?? []);
 }

@@ -1,5 +1,5 @@
 import { afterEach } from 'vitest';
 import { closePages } from './GamePage.ts';
 
-// Every road begins as a new player, also when it is tried again.
+// Every browser test starts as a new player, and so does every retry.
 afterEach(closePages);

@@ -1,26 +1,26 @@
 import type { Driver } from '#engine';
 import type { GamePage } from './GamePage.ts';
 
-/** In the page only. */
+/** A global of the page. Only functions that run in the page can use it. */
 declare const driver: Driver;
 
-/** How much the graphics card gets for one picture of the game: corners of triangles. */
+/** Counts the triangle corners that WebGL draws for one frame of the game. */
 export const countDrawnIndices = ({ page }: GamePage): Promise<number> =>
   page.evaluate(
     () =>
-      new Promise((done) =>
-        // At the beginning of a frame it is drawn at once.
+      new Promise((resolve) =>
+        // At the start of an animation frame, `advance` draws immediately.
         requestAnimationFrame(() => {
-          const card = WebGL2RenderingContext.prototype;
-          const { drawElements } = card;
-          let indices = 0;
-          card.drawElements = function (mode, count, type, offset) {
-            indices += count;
+          const webgl = WebGL2RenderingContext.prototype;
+          const { drawElements } = webgl;
+          let indexCount = 0;
+          webgl.drawElements = function (mode, count, type, offset) {
+            indexCount += count;
             drawElements.call(this, mode, count, type, offset);
           };
           driver.advance(0);
-          card.drawElements = drawElements;
-          done(indices);
+          webgl.drawElements = drawElements;
+          resolve(indexCount);
         }),
       ),
   );

@@ -4,42 +4,47 @@ import { driver, input } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { SaveStore } from '#savedata/SaveStore';
 
-/** Any number but the mouse's: tests play with fingers. */
+/** Id of the finger that tests use by default. Only the mouse's id would behave differently. */
 const FIRST_FINGER = 1;
-const TAP_MS = 50;
+const TAP_DURATION_MS = 50;
 
-/** Where each finger is that is down. */
-const fingers = new Map<number, { readonly x: number; readonly y: number }>();
+/** Stage positions of the fingers that are down, by finger id. */
+const fingerPositions = new Map<number, { readonly x: number; readonly y: number }>();
 
-/** The player looks for something that nobody can press now. */
+/** Thrown when a test wants to press an object that is missing or covered. */
 export class OutOfReachError extends Error {}
 
 /**
- * Presses and lifts a finger on an object as soon as it is in reach: `click('ZuriDevoGameWnd/pauseBtn')`. Whatever that
- * does, the save must be stored then.
+ * Waits until an object can be pressed, then taps it: `click('ZuriDevoGameWnd/pauseBtn')`. Also checks that the game has
+ * stored every change of its save by then.
  */
 export function click(path: string): void {
   runUntilPressable(path);
   press(path);
-  driver.advance(TAP_MS);
+  driver.advance(TAP_DURATION_MS);
   liftFinger();
   const { gameData } = GameData.inst;
-  const stored = SaveStore.inst.getData() ?? '{}';
-  if (gameData) expect(earned(stored), `stored after ${path}`).toEqual(earned(JSON.stringify(gameData)));
+  const storedText = SaveStore.inst.getData() ?? '{}';
+  if (gameData)
+    expect(playerProgress(storedText), `stored after ${path}`).toEqual(
+      playerProgress(JSON.stringify(gameData)),
+    );
 }
 
 /**
- * What a save holds but for what changes by itself: the time, the rivals, and with a mere look into a bag its empty places
- * and the order of the pets.
+ * Returns a save without the parts that change even if the player does nothing: the time, the rivals' scores, and the empty
+ * slots and order of pets, which change when a bag is opened.
  */
-function earned(save: string): unknown {
-  const isThere = (entry: unknown) => entry !== null && !(Array.isArray(entry) && entry.length === 0);
-  const whole = JSON.parse(save, (_field, value) => (Array.isArray(value) ? value.filter(isThere) : value));
-  const zaRUDPetIds = [...(whole.zaRUDPetIds ?? [])].sort();
-  return { ...whole, aliveTime: 0, topData: [], zaRUDPetIds };
+function playerProgress(saveText: string): unknown {
+  const isFilled = (entry: unknown) => entry !== null && !(Array.isArray(entry) && entry.length === 0);
+  const save = JSON.parse(saveText, (_field, value) =>
+    Array.isArray(value) ? value.filter(isFilled) : value,
+  );
+  const zaRUDPetIds = [...(save.zaRUDPetIds ?? [])].sort();
+  return { ...save, aliveTime: 0, topData: [], zaRUDPetIds };
 }
 
-/** Clicks the first of these buttons that the window in front has in reach. False if it has none of them. */
+/** Clicks the first of these buttons that can be pressed in the front window. Returns false if there is none. */
 export function clickFirstAvailable(...names: readonly string[]): boolean {
   const window = driver.windows().at(-1);
   const path = names.map((name) => `${window}/${name}`).find((path) => driver.find(path)?.touchable);
@@ -47,44 +52,45 @@ export function clickFirstAvailable(...names: readonly string[]): boolean {
   return path !== undefined;
 }
 
-/** Puts a finger down on a place of the stage, and lifts it after so long. */
-export function tapAt({ x, y }: PointData, forMs = 0): void {
+/** Presses a point of the stage with a finger for `durationMs`. */
+export function tapAt({ x, y }: PointData, durationMs = 0): void {
   input.down(FIRST_FINGER, x, y);
-  driver.advance(forMs);
+  driver.advance(durationMs);
   input.up(FIRST_FINGER, x, y);
 }
 
-/** Puts a finger on the middle of an object and leaves it there. Several hold several things. */
+/** Puts a finger down on the centre of an object and keeps it there. Use several finger ids to hold several objects. */
 export function press(path: string, finger = FIRST_FINGER): void {
-  const place = middleOf(path);
-  fingers.set(finger, place);
-  input.down(finger, place.x, place.y);
+  const center = centerOf(path);
+  fingerPositions.set(finger, center);
+  input.down(finger, center.x, center.y);
 }
 
-/** Moves a finger that is down, in stage units. */
-export function drag(byX: number, byY: number, finger = FIRST_FINGER): void {
-  const { x, y } = fingers.get(finger) ?? input.pointer;
-  fingers.set(finger, { x: x + byX, y: y + byY });
-  input.move(finger, x + byX, y + byY);
+/** Moves a finger that is down by this distance, in stage units. */
+export function drag(dx: number, dy: number, finger = FIRST_FINGER): void {
+  const { x, y } = fingerPositions.get(finger) ?? input.pointer;
+  fingerPositions.set(finger, { x: x + dx, y: y + dy });
+  input.move(finger, x + dx, y + dy);
 }
 
 export function liftFinger(finger = FIRST_FINGER): void {
-  const { x, y } = fingers.get(finger) ?? input.pointer;
-  fingers.delete(finger);
+  const { x, y } = fingerPositions.get(finger) ?? input.pointer;
+  fingerPositions.delete(finger);
   input.up(finger, x, y);
 }
 
-/** Winds the time on until an object can be pressed. */
-export function runUntilPressable(path: string, withinMs = 20_000): void {
-  for (let ms = 0; ms < withinMs && !driver.find(path)?.touchable; ms += 100) driver.advance(100);
-  middleOf(path);
+/** Runs the game until an object can be pressed. Throws an `OutOfReachError` if that takes too long. */
+export function runUntilPressable(path: string, timeoutMs = 20_000): void {
+  for (let ms = 0; ms < timeoutMs && !driver.find(path)?.touchable; ms += 100) driver.advance(100);
+  centerOf(path);
 }
 
-function middleOf(path: string): { x: number; y: number } {
+/** Returns the centre of an object. Throws an `OutOfReachError` if it can't be pressed. */
+function centerOf(path: string): { x: number; y: number } {
   const found = driver.find(path);
   if (!found?.touchable) {
     throw new OutOfReachError(
-      `${path} ${found ? 'is covered' : 'is not there'}; open are ${driver.windows()}`,
+      `${path} ${found ? 'is covered' : 'is not there'}. Open windows: ${driver.windows()}`,
     );
   }
   return { x: found.x + found.width / 2, y: found.y + found.height / 2 };

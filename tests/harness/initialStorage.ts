@@ -6,41 +6,42 @@ import { moveOldSave } from '#savedata/moveOldSave';
 import { SaveStore } from '#savedata/SaveStore';
 
 /**
- * What a browser has stored before its page is opened: all that somebody else had stored, from a file, and values by name,
- * as "miningCoin=5000". A name that the save has no field for is a key that a game keeps beside it, as "zuriDevo.level=3".
+ * Returns browser options that fill the local storage before the page opens. `file` contains everything that another player
+ * had stored. `assignments` change single values: "miningCoin=5000" sets a field of the save. If the save has no such
+ * field, as with "zuriDevo.level=3", the name is used as a storage key.
  */
 export async function initialStorage(
   site: string,
   file: string | undefined,
-  values: readonly string[],
+  assignments: readonly string[],
 ): Promise<BrowserContextOptions> {
   const fields = GameData.inst.newSave();
   const stored = file ? await readStored(file) : {};
   const save: Record<string, unknown> = JSON.parse(stored[SaveStore.SAVE_KEY] ?? '{}');
-  for (const pair of values) {
-    const [name = '', ...rest] = pair.split('=');
+  for (const assignment of assignments) {
+    const [name = '', ...rest] = assignment.split('=');
     const value = rest.join('=');
-    if (name in fields) save[name] = read(value);
+    if (name in fields) save[name] = parseValue(value);
     else stored[name] = value;
   }
-  // Whoever enters a game is asked for consent.
+  // Removes the player's consent, because `GamePage.openAndStart` waits for the privacy notice.
   stored[SaveStore.SAVE_KEY] = JSON.stringify({ aliveTime: Date.now(), ...save, secret: fields.secret });
   const localStorage = Object.entries(stored).map(([name, value]) => ({ name, value }));
   return { storageState: { cookies: [], origins: [{ origin: new URL(site).origin, localStorage }] } };
 }
 
-/** Also what an older version has stored. */
+/** Reads a file of stored texts by key, and converts it if an older version has stored them. */
 async function readStored(file: string): Promise<Record<string, string>> {
-  const disk = new MemoryStorage();
+  const memoryStorage = new MemoryStorage();
   const texts: Record<string, string> = JSON.parse(await readFile(file, 'utf8'));
-  for (const [key, text] of Object.entries(texts)) disk.write(key, text);
-  useStorage(disk);
+  for (const [key, text] of Object.entries(texts)) memoryStorage.write(key, text);
+  useStorage(memoryStorage);
   moveOldSave();
-  return Object.fromEntries(disk.texts);
+  return Object.fromEntries(memoryStorage.texts);
 }
 
-/** A number, a list, an object; anything else is a text. */
-function read(value: string): unknown {
+/** Parses numbers, lists and objects. Returns anything else as text. */
+function parseValue(value: string): unknown {
   try {
     return JSON.parse(value);
   } catch {

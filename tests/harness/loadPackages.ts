@@ -15,21 +15,23 @@ const { error } = console;
 loadTables();
 
 /**
- * Loads packages where no window is open, for tests that put their components on the stage themselves. The
- * others and the figures come when they are wanted.
+ * Loads packages without opening a window, for tests that put components on the stage themselves. `lazyContent` is loaded
+ * only when the game asks for it.
  */
 export function loadPackages(
   packages: readonly PackageSource[],
-  others: readonly ServedContent[] = [],
+  lazyContent: readonly ServedContent[] = [],
 ): void {
   vi.spyOn(console, 'log').mockReturnValue();
-  vi.spyOn(console, 'error').mockImplementation((...said) => said.includes(NOT_SERVED) || error(...said));
+  vi.spyOn(console, 'error').mockImplementation(
+    (...values) => values.includes(NOT_SERVED) || error(...values),
+  );
   input.releaseAll();
   VideoGate.unblockGame();
   stage.addChild(uiRoot);
   startOn();
   WindowMgr.Instance.clearAll();
-  servePackages(...packages, ...others);
+  servePackages(...packages, ...lazyContent);
   for (const { folder, name } of packages) UiPackageLoader.Instance.Load(`${folder}/${name}`);
   runFor(50);
 }

@@ -1,6 +1,6 @@
 import type { GamePage } from './GamePage.ts';
 
-/** What all decoded pictures in a page take that somebody still holds, also by mistake. */
+/** Returns the memory used by all decoded pictures that the page still references, to find leaks. */
 export async function pictureBytes({ page }: GamePage): Promise<number> {
   const session = await page.context().newCDPSession(page);
   try {
@@ -9,12 +9,12 @@ export async function pictureBytes({ page }: GamePage): Promise<number> {
     const { objects } = await session.send('Runtime.queryObjects', {
       prototypeObjectId: result.objectId ?? '',
     });
-    const sum = await session.send('Runtime.callFunctionOn', {
+    const byteCount = await session.send('Runtime.callFunctionOn', {
       objectId: objects.objectId ?? '',
       functionDeclaration:
         'function () { return this.reduce((sum, { width, height }) => sum + width * height * 4, 0); }',
     });
-    return Number(sum.result.value);
+    return Number(byteCount.result.value);
   } finally {
     await session.detach();
   }

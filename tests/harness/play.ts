@@ -4,15 +4,15 @@ import { createInterface } from 'node:readline';
 import { parseArgs } from 'node:util';
 import type { BrowserContextOptions } from 'playwright-core';
 import { cacheFolder } from '#build/cache';
-import { progress } from '#build/progress';
+import { progressLogger } from '#build/progressLogger';
 import { serve } from '#build/serve';
 import { Site } from '#build/site/Site';
 import { closeBrowser, GamePage } from './GamePage.ts';
 import { initialStorage } from './initialStorage.ts';
 import { StepRunner } from './StepRunner.ts';
 
-// Plays a game as it stands in the sources and takes a picture after each step. `StepRunner` tells what a step can be. What the
-// player has at the end lies beside the pictures, for `--save`:
+// Builds a game from the sources, plays it in a browser and takes a screenshot after each step. `StepRunner` describes the
+// steps. At the end, the player's storage is written next to the screenshots; `--save` starts from such a file.
 //
 //     npm run play -- ZuriDevo ZuriDevoGameWnd/right1:1500 d+w:300 2000 ZuriDevoGameWnd/pauseBtn
 //     npm run play -- ZuriDevo --size phone --set zuriDevo.level=3 ZuriDevoGameWnd/right1+ZuriDevoGameWnd/jump1:500
@@ -21,58 +21,65 @@ import { StepRunner } from './StepRunner.ts';
 const { positionals, values } = parseArgs({
   allowPositionals: true,
   options: {
-    /** "phone", "desktop", or the page's width and height, as "1024x768"; phones have fingers. */
+    /** "phone" (with touch input), "desktop", or the size of the page, such as "1024x768". */
     size: { type: 'string', default: 'desktop' },
-    /** What a player had stored, as `npm run hours` leaves it, or as a page's `JSON.stringify(localStorage)` tells it. */
+    /** A file with a player's storage, written by `npm run hours` or copied from `JSON.stringify(localStorage)`. */
     save: { type: 'string' },
+    /** Changes single stored values, such as "miningCoin=5000". */
     set: { type: 'string', multiple: true, default: [] },
-    /** What the game is launched with, as by the page's address: 0 for two players of HjmWorld. */
+    /** Launch argument, as in the page's URL: 0 starts HjmWorld for two players. */
     with: { type: 'string' },
-    /** Goes on with steps from the terminal until that ends. */
+    /** Keeps the game open and reads more steps from the terminal. */
     on: { type: 'boolean', default: false },
   },
 });
 const [name, ...steps] = positionals;
 if (!name)
-  throw new Error('Which game? For example: npm run play -- ZuriDevo d:1500 ZuriDevoGameWnd/pauseBtn');
+  throw new Error('Name a game, for example: npm run play -- ZuriDevo d:1500 ZuriDevoGameWnd/pauseBtn');
 
-/** In place of a game's name: begins where all of them are chosen. */
+/** Opens the launcher if it is given instead of a game's name. */
 const LAUNCHER = 'Launcher';
-const FIGURES_MS = 500;
-const BEGINNING = '400';
+const FIGURE_LOADING_MS = 500;
+/** Shows how the game starts: waits a moment, and then a screenshot is taken. */
+const INITIAL_WAIT_STEP = '400';
 
 const screen = screenOf(values.size);
 const folder = path.join(cacheFolder, 'play');
 const site = await Site.open(folder, { dev: false });
 const problems = await site.refresh();
-// The page gives up files that take as long as the launcher's music does at first.
-problems.push(...(await site.content.makeAll(site.shellEntries, progress(site.shellEntries.length))));
-const server = await serve(folder, { prepare: (file) => site.content.prepare(file) });
+// Builds slow files, such as the launcher's music, in advance. Otherwise the page would give up waiting for them.
+problems.push(...(await site.content.buildAll(site.shellEntries, progressLogger(site.shellEntries.length))));
+const server = await serve(folder, { prepare: (file) => site.content.buildFile(file) });
 
 try {
   const save = await initialStorage(server.url, values.save, values.set);
   const isLauncher = name === LAUNCHER;
-  const game = await GamePage.enter(server.url, isLauncher ? '' : name, { ...screen, ...save }, values.with);
+  const game = await GamePage.openAndStart(
+    server.url,
+    isLauncher ? '' : name,
+    { ...screen, ...save },
+    values.with,
+  );
   await (isLauncher ? game.waitFor('LauncherWnd/gamesBtn') : game.waitForGame());
-  // Its figures come after it.
-  await game.page.waitForTimeout(FIGURES_MS);
+  // Figures are loaded after the game has opened.
+  await game.page.waitForTimeout(FIGURE_LOADING_MS);
   const stepRunner = new StepRunner(game, screen.hasTouch ?? false);
-  let count = 0;
-  const play = async (step: string) => {
+  let screenshotCount = 0;
+  const runAndShow = async (step: string) => {
     await stepRunner.run(step);
-    const picture = path.join(folder, `${name}-${count++}.png`);
-    await game.takeScreenshot(picture);
-    console.log(`${path.relative('.', picture)}  ${step}  ${(await game.callDriver('windows')).at(-1)}`);
+    const screenshot = path.join(folder, `${name}-${screenshotCount++}.png`);
+    await game.takeScreenshot(screenshot);
+    console.log(`${path.relative('.', screenshot)}  ${step}  ${(await game.callDriver('windows')).at(-1)}`);
   };
-  for (const step of [BEGINNING, ...steps]) await play(step);
+  for (const step of [INITIAL_WAIT_STEP, ...steps]) await runAndShow(step);
   if (values.on)
     for await (const line of createInterface(process.stdin))
-      for (const step of line.split(' ').filter(Boolean)) await play(step).catch(console.error);
+      for (const step of line.split(' ').filter(Boolean)) await runAndShow(step).catch(console.error);
   const stored = await game.page.evaluate('({ ...localStorage })');
   await writeFile(path.join(folder, `${name}.json`), JSON.stringify(stored, null, 2));
   problems.push(...game.errors);
-} catch (reason) {
-  problems.push(reason instanceof Error ? reason.message : String(reason));
+} catch (error) {
+  problems.push(error instanceof Error ? error.message : String(error));
 } finally {
   await closeBrowser();
   await server.close();
@@ -81,11 +88,13 @@ try {
 for (const problem of problems) console.error(problem);
 if (problems.length) process.exitCode = 1;
 
+/** Returns browser options for the `--size` option. */
 function screenOf(size: string): BrowserContextOptions {
   if (size === 'phone')
     return { viewport: { width: 740, height: 360 }, deviceScaleFactor: 2, hasTouch: true, isMobile: true };
   if (size === 'desktop') return {};
   const [width, height] = size.split('x').map(Number);
-  if (!width || !height) throw new Error(`--size is phone, desktop or as 1024x768, not ${size}`);
+  if (!width || !height)
+    throw new Error(`--size must be phone, desktop or a size such as 1024x768, not ${size}`);
   return { viewport: { width, height } };
 }

@@ -10,18 +10,18 @@ import { UiPackage } from '#toolkit';
 
 type Source = PackageSource | FigureSource;
 
-/** What a content module exports: a package, files of figures, or several of them. */
+/** The default export of a content module: a package, a figure file, or a list of them. */
 export type ServedContent = Source | readonly Source[];
 
-let served: readonly string[] = [];
+let servedUrls: readonly string[] = [];
 
-/** Why other files do not come: tests go on without them. */
+/** Error message for files that tests don't need. `loadPackages` hides it. */
 export const NOT_SERVED = 'not served';
 
 const FIGURE_FOLDER = 'subpack2/sk/';
 
-/** Stands for the figures whose descriptions are not given, without which no game opens. It does nothing. */
-const STIFF_FIGURE: SkeletonData = {
+/** Replaces figures that are not served, because games don't open without them. It has no animations. */
+const PLACEHOLDER_FIGURE: SkeletonData = {
   box: [0, 0, 1, 1],
   bones: [],
   slots: [],
@@ -32,30 +32,30 @@ const STIFF_FIGURE: SkeletonData = {
   pictures: {},
 };
 
-/** Screens and moves take their time to reckon: each file is made once, when it is first wanted. */
-const made = new WeakMap<Source, Uint8Array>();
+/** Finished files. Creating one is slow, so this happens only when it is first loaded. */
+const files = new WeakMap<Source, Uint8Array>();
 
 /**
- * Lets the loader find packages and figures without their sheets, straight from their descriptions, and nothing
- * else. What was served before is forgotten.
+ * Makes the loader return only these packages and figures. They are created from their descriptions, without pictures.
+ * Replaces the content of earlier calls.
  */
 export function servePackages(...content: readonly ServedContent[]): void {
   const sources = content.flat();
-  const files = new Map(sources.map((source) => [urlOf(source), source]));
+  const sourcesByUrl = new Map(sources.map((source) => [urlOf(source), source]));
   loader.source = {
     bytes: (path, answer) => {
-      const source = files.get(path.slice(loader.root.length));
+      const source = sourcesByUrl.get(path.slice(loader.root.length));
       if (source) answer(fileOf(source));
-      else answer(path.includes(FIGURE_FOLDER) ? encode(STIFF_FIGURE) : null, NOT_SERVED);
+      else answer(path.includes(FIGURE_FOLDER) ? encode(PLACEHOLDER_FIGURE) : null, NOT_SERVED);
     },
     picture: (_path, answer) => answer(Texture.EMPTY.source),
   };
   SkeletonLoader.instance.releaseAll();
-  for (const url of served) {
+  for (const url of servedUrls) {
     loader.release(url);
     UiPackage.remove(url.slice(url.lastIndexOf('/') + 1, -'.json'.length));
   }
-  served = [...files.keys()];
+  servedUrls = [...sourcesByUrl.keys()];
 }
 
 const urlOf = (source: Source) =>
@@ -67,22 +67,22 @@ const encode = (data: unknown) => new TextEncoder().encode(JSON.stringify(data))
 
 function fileOf(source: Source): Uint8Array {
   const file =
-    made.get(source) ?? encode(source.content === 'package' ? packageData(source) : figureData(source));
-  made.set(source, file);
+    files.get(source) ?? encode(source.content === 'package' ? packageData(source) : figureData(source));
+  files.set(source, file);
   return file;
 }
 
 function packageData(source: PackageSource) {
   const { id, name } = source;
   const { items, pictures } = new PackagePlan(source);
-  const named = pictures.items.map(({ id, name, art: { width, height } }): [string, PictureData] => [
+  const pictureItems = pictures.items.map(({ id, name, art: { width, height } }): [string, PictureData] => [
     id,
     { type: 'picture', name, width, height, sheet: 0, frame: [0, 0, width, height] },
   ]);
-  return { id, name, sheets: [], resolution: 1, items: { ...items, ...Object.fromEntries(named) } };
+  return { id, name, sheets: [], resolution: 1, items: { ...items, ...Object.fromEntries(pictureItems) } };
 }
 
-/** Bones and actions as in the game; nothing hangs on them. */
+/** The figure's real bones and actions, but without pictures. */
 function figureData(source: FigureSource): SkeletonData {
   const skins = source.skins.map(([name]) => ({ name, slots: {} }));
   return { ...bakeFigures(source), skins, sheet: 'none', resolution: 1, pictures: {} };

@@ -3,7 +3,7 @@ import { build } from 'esbuild';
 import type { Server } from '#build/serve';
 import { serve } from '#build/serve';
 
-/** Serves one script, bundled, on an empty page: for roads that need the engine but no game. */
+/** Bundles a script and serves it on an empty page, for tests that need the engine but no game. */
 export async function serveScene(file: string): Promise<Server> {
   const { outputFiles } = await build({ entryPoints: [file], bundle: true, format: 'esm', write: false });
   const page = `<!doctype html><style>html,body{margin:0;height:100%;overflow:hidden}</style><body><script type="module">${outputFiles[0]?.text.replaceAll('</script', '<\\/script')}</script>`;

@@ -4,19 +4,19 @@ import { serve } from '#build/serve';
 
 declare module 'vitest' {
   interface ProvidedContext {
-    /** The address of the built package. */
+    /** URL of the built package. */
     site: string;
   }
 }
 
-/** The strictest policy that careful operators send with a page. */
-const STRICT = "default-src 'self'";
+/** The strictest policy that a website is likely to use for the package. */
+const SECURITY_POLICY = "default-src 'self'";
 
-/** Serves the built package to all roads. */
+/** Serves the built package for all browser tests. */
 export default async function serveSite({ provide }: TestProject): Promise<() => Promise<void>> {
   const server = await serve(testPackageFolder, {
     answer: (_, response) => {
-      response.setHeader('content-security-policy', STRICT);
+      response.setHeader('content-security-policy', SECURITY_POLICY);
       return false;
     },
   });

@@ -1,17 +1,21 @@
 import type { DisplayObject } from '#engine';
 
 /**
- * Whether somebody who runs to the right through a level of boxes should jump now: something is in his way, or the ground
- * ends and he would fall into a hazard.
+ * Returns whether a player who runs to the right through a level of boxes should jump now, because there is an obstacle
+ * ahead, or because the ground ends and there is a hazard below.
  */
-export function shouldJump(player: DisplayObject, things: readonly DisplayObject[]): boolean {
-  const [BEFORE, FALL] = [40, 170];
-  const [front, head, foot] = [player.x + player.width, player.y, player.y + player.height];
-  const solids = things.filter(({ name }) => /block|fire|man|redP/.test(name));
-  const meets = (from: number, to: number, top: number, bottom: number) =>
-    solids.filter((it) => it.x < to && it.x + it.width > from && it.y < bottom && it.y + it.height > top);
-  if (meets(front, front + BEFORE, head, foot - 3).length > 0) return true;
+export function shouldJump(player: DisplayObject, objects: readonly DisplayObject[]): boolean {
+  const [OBSTACLE_DISTANCE_PX, LANDING_RANGE_PX] = [40, 170];
+  const [right, top, bottom] = [player.x + player.width, player.y, player.y + player.height];
+  const solidObjects = objects.filter(({ name }) => /block|fire|man|redP/.test(name));
+  const solidsInArea = (minX: number, maxX: number, minY: number, maxY: number) =>
+    solidObjects.filter(
+      (it) => it.x < maxX && it.x + it.width > minX && it.y < maxY && it.y + it.height > minY,
+    );
+  if (solidsInArea(right, right + OBSTACLE_DISTANCE_PX, top, bottom - 3).length > 0) return true;
   const isGround = ({ name }: DisplayObject) => /block|redP/.test(name);
-  const hasGround = meets(front, front + 15, foot, foot + 15).some(isGround);
-  return !hasGround && !meets(front, front + FALL, foot, foot + 300).every(isGround);
+  const hasGroundAhead = solidsInArea(right, right + 15, bottom, bottom + 15).some(isGround);
+  return (
+    !hasGroundAhead && !solidsInArea(right, right + LANDING_RANGE_PX, bottom, bottom + 300).every(isGround)
+  );
 }

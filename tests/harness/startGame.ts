@@ -10,42 +10,42 @@ import loading from '../../src/shell/content/Loading.ts';
 import { loadPackages } from './loadPackages.ts';
 import type { ServedContent } from './servePackages.ts';
 
-/** The loading window fills its bar first. */
+/** The loading window closes when its progress bar is full, which takes some time. */
 const LOADING_MS = 3000;
-const SEED = 1;
+const RANDOM_SEED = 1;
 
-/** What the player of the game that was started last has stored. */
+/** Storage of the player in the game that was started last. */
 export let playerStorage = new MemoryStorage();
-/** Opens that game for whoever comes with this memory. */
-let enter = (): void => {};
+/** Opens this game with the current `playerStorage`. */
+let openLatestGame = (): void => {};
 
 /**
- * Starts a game as the launcher does, for a new player, straight from what its content modules export: nothing has to
- * be built. The test imports the game's `launch.ts`, and plays by `runFor`, by the game's events, by keys and by
- * `fingers.ts`. Figures walk, strike and end as in the game, if their descriptions are among the content. Chance is the
- * same in every run; `seedRandom` changes it.
+ * Starts a game for a new player, as the launcher does. `content` are the exports of the game's content modules, so nothing
+ * has to be built. Import the game's `launch.ts` in the test. Then play with `runFor`, the game's events, `keys.ts` and
+ * `fingers.ts`. Animations run as in the real game if `content` includes the figures. Random numbers are the same in every
+ * run; use `seedRandom` to change them.
  *
  *     beforeEach(() => startGame('ZuriDevo', content, figures));
  *     test('…', () => {
  *       const { view } = WindowMgr.Instance.getOpenWindow(ZuriDevoGameWnd)!;
  */
 export function startGame(name: string, ...content: readonly ServedContent[]): void {
-  // What the player before still has open would be settled in the new one's save.
+  // Closing a game can change the save, so this must happen before the new player's storage is used.
   WindowMgr.Instance.clearAll();
-  seedRandom(SEED);
+  seedRandom(RANDOM_SEED);
   playerStorage = new MemoryStorage();
-  enter = () => open(name, content);
-  enter();
+  openLatestGame = () => openGame(name, content);
+  openLatestGame();
 }
 
-/** The page goes as it stands, and the player comes back to the same game with what was stored by then. */
+/** Closes the page without saving, then opens the game again with the data that was stored before. */
 export function reloadGame(): void {
   storage.stopSaving();
   WindowMgr.Instance.clearAll();
-  enter();
+  openLatestGame();
 }
 
-function open(name: string, content: readonly ServedContent[]): void {
+function openGame(name: string, content: readonly ServedContent[]): void {
   useStorage(playerStorage);
   loadPackages([home, loading], content);
   connectDriver();
@@ -54,5 +54,5 @@ function open(name: string, content: readonly ServedContent[]): void {
   launch(name);
   runFor(LOADING_MS);
   const isOpen = WindowMgr.Instance.stack.some(({ packageName }) => isGame(packageName));
-  if (!isOpen) throw new Error(`${name} does not open. Does the test import its launch.ts?`);
+  if (!isOpen) throw new Error(`${name} has not opened. Does the test import its launch.ts?`);
 }

@@ -4,20 +4,20 @@ import { PointingHand } from '#shell/effects/PointingHand';
 import { tapAt } from './fingers.ts';
 import { visibleInFrontWindow } from './visibleInFrontWindow.ts';
 
-const TAP_MS = 50;
+const TAP_DURATION_MS = 50;
 
-/** Where the hand of the game or of the window over it points now. */
-function fingertip(): PointData | null {
+/** Returns the stage position that the pointing hand in the front window points at. */
+function handTarget(): PointData | null {
   for (const object of visibleInFrontWindow())
     if (object.getScript(PointingHand))
       return object.convertPointTo(stage, { x: object.width / 2, y: object.height });
   return null;
 }
 
-/** Presses what the game's hand points at, as a player does who was told nothing else. False if it points nowhere. */
-export function tapWhereHandPoints(forMs = TAP_MS): boolean {
-  const tip = fingertip();
-  if (!tip) return false;
-  tapAt(tip, forMs);
+/** Taps where the pointing hand of the game's tutorial points. Returns false if there is no hand. */
+export function tapWhereHandPoints(durationMs = TAP_DURATION_MS): boolean {
+  const target = handTarget();
+  if (!target) return false;
+  tapAt(target, durationMs);
   return true;
 }

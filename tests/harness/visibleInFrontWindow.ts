@@ -1,13 +1,13 @@
 import type { DisplayObject } from '#engine';
 import { WindowMgr } from '#shell/window/WindowMgr';
 
-/** All that is seen of the window in front, each thing before its parts. */
+/** Yields all visible objects of the front window, each before its children. */
 export function* visibleInFrontWindow(): Generator<DisplayObject> {
   const front = WindowMgr.Instance.stack.at(-1);
-  const rest: DisplayObject[] = front ? [front.view] : [];
-  for (let object = rest.pop(); object; object = rest.pop()) {
+  const remaining: DisplayObject[] = front ? [front.view] : [];
+  for (let object = remaining.pop(); object; object = remaining.pop()) {
     if (!object.visible) continue;
     yield object;
-    rest.push(...object.children.toReversed());
+    remaining.push(...object.children.toReversed());
   }
 }

@@ -6,86 +6,100 @@ import { interfaceClock, runFor } from '#engine';
 import { playerStorage } from '#tests/harness/startGame';
 
 const MINUTE_MS = 60_000;
-/** So often what a player has by then is left for `npm run play -- <Game> --save`. */
-const SAVE_EVERY_MINUTES = 10;
+/** The player's storage is saved this often, for `npm run play -- <Game> --save`. */
+const SAVE_INTERVAL_MINUTES = 10;
 
-let players = 0;
+let diaryCount = 0;
 
-/** What somebody has met for the first time, and in which minute. Tests play for hours by it. */
+/** Records in which minute a simulated player reaches each milestone. */
 export class Diary {
-  private readonly news = new Map<string, number>();
-  /** Taps take their time, too. */
-  private readonly begunAt = interfaceClock.now;
-  /** Whoever plays afterwards adds nothing to this diary. */
-  private endedAt = this.begunAt;
-  private saves = 0;
-  private readonly folder = path.join(
+  /** The minute of each milestone, by name. */
+  private readonly milestoneMinutes = new Map<string, number>();
+  /** Time on the interface clock, because taps take time, too. */
+  private readonly startMs = interfaceClock.now;
+  /** The clock runs on while other players play, so the end is stored. */
+  private endMs = this.startMs;
+  private saveCount = 0;
+  private readonly saveFolder = path.join(
     cacheFolder,
     'hours',
-    `${path.basename(expect.getState().testPath ?? '', '.test.ts')}-${++players}`,
+    `${path.basename(expect.getState().testPath ?? '', '.test.ts')}-${++diaryCount}`,
   );
 
+  /** Minutes played. */
   get minutes(): number {
-    return (this.endedAt - this.begunAt) / MINUTE_MS;
+    return (this.endMs - this.startMs) / MINUTE_MS;
   }
 
-  /** How long it took to get all this; Infinity if something is missing. */
-  minutesTo(...things: readonly string[]): number {
-    return Math.max(...things.map((thing) => this.news.get(thing) ?? Number.POSITIVE_INFINITY));
+  /** Returns the minute in which the player had reached all these milestones, or Infinity if one is missing. */
+  minutesTo(...milestones: readonly string[]): number {
+    return Math.max(
+      ...milestones.map((milestone) => this.milestoneMinutes.get(milestone) ?? Number.POSITIVE_INFINITY),
+    );
   }
 
-  /** The longest time without anything new. */
+  /** The longest time without a new milestone. */
   get longestWaitMinutes(): number {
-    const times = [...this.news.values(), this.minutes];
+    const times = [...this.milestoneMinutes.values(), this.minutes];
     return Math.max(...times.map((minute, i) => minute - (times[i - 1] ?? 0)));
   }
 
-  /** Lets the game go on, then looks at what the player has by now. */
-  runAndRecord(ms: number, things: readonly (string | number)[]): void {
+  /** Runs the game, then records which of these milestones are new. */
+  runAndRecord(ms: number, milestones: readonly (string | number)[]): void {
     runFor(ms);
-    this.endedAt = interfaceClock.now;
-    for (const thing of things.map(String)) if (!this.news.has(thing)) this.news.set(thing, this.minutes);
-    if (this.minutes >= (this.saves + 1) * SAVE_EVERY_MINUTES) this.leaveSave();
+    this.endMs = interfaceClock.now;
+    for (const milestone of milestones.map(String))
+      if (!this.milestoneMinutes.has(milestone)) this.milestoneMinutes.set(milestone, this.minutes);
+    if (this.minutes >= (this.saveCount + 1) * SAVE_INTERVAL_MINUTES) this.writeSave();
   }
 
-  private leaveSave(): void {
-    const minute = ++this.saves * SAVE_EVERY_MINUTES;
-    mkdirSync(this.folder, { recursive: true });
+  private writeSave(): void {
+    const minute = ++this.saveCount * SAVE_INTERVAL_MINUTES;
+    mkdirSync(this.saveFolder, { recursive: true });
     writeFileSync(
-      path.join(this.folder, `${minute}.json`),
+      path.join(this.saveFolder, `${minute}.json`),
       JSON.stringify(Object.fromEntries(playerStorage.texts), null, 2),
     );
   }
 
   toString(): string {
-    const news = [...this.news].map(([thing, minute]) => `${minute.toFixed(1).padStart(6)} min  ${thing}`);
-    return [...news, `saves: ${path.relative('.', this.folder)}`].join('\n');
+    const lines = [...this.milestoneMinutes].map(
+      ([milestone, minute]) => `${minute.toFixed(1).padStart(6)} min  ${milestone}`,
+    );
+    return [...lines, `saves: ${path.relative('.', this.saveFolder)}`].join('\n');
   }
 }
 
-/** Who plays: how often he looks at the screen, and how often he then does what he should. */
+/** How attentive a simulated player is. */
 export interface PlayStyle {
+  /** Time between two decisions. */
   readonly decisionIntervalMs: number;
+  /** Share of decisions in which the player really does something, from 0 to 1. */
   readonly actShare: number;
 }
 
-interface Player {
-  /** How often he looks at the screen. */
+interface SimulatedPlayer {
+  /** Time between two calls of `act`. */
   readonly decisionIntervalMs: number;
   readonly act: () => void;
-  /** All that he has by now, by name: "level 3", "the second sword". */
+  /** Names of all milestones that the player has reached, such as "level 3". */
   readonly milestones: () => readonly string[];
-  /** Whether there is nothing left that he could still get. */
+  /** Returns true when there is nothing left to achieve. */
   readonly isDone?: () => boolean;
 }
 
-/** Lets somebody play, prints what came when, and returns his diary. */
-export function playFor(minutes: number, { decisionIntervalMs, act, milestones, isDone }: Player): Diary {
+/** Plays a game for this time, prints when each milestone was reached, and returns the diary. */
+export function playFor(
+  minutes: number,
+  { decisionIntervalMs, act, milestones, isDone }: SimulatedPlayer,
+): Diary {
   const diary = new Diary();
   while (diary.minutes < minutes && !isDone?.()) {
     act();
     diary.runAndRecord(decisionIntervalMs, milestones());
   }
-  process.stdout.write(`${diary}\nlongest wait: ${diary.longestWaitMinutes.toFixed(1)} min\n\n`);
+  process.stdout.write(
+    `${diary}\nlongest time without a new milestone: ${diary.longestWaitMinutes.toFixed(1)} min\n\n`,
+  );
   return diary;
 }

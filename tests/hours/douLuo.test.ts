@@ -11,7 +11,7 @@ import '../../src/games/douLuo/launch.ts';
 import { followHints } from '../node/games/douLuoHero.ts';
 import { playFor } from './Diary.ts';
 
-/** Weapons, and souls: whoever has one has felled somebody in its place. */
+/** Weapons and souls in the bag. A soul shows that the player has defeated this kind of monster. */
 const milestones = () =>
   GameData.inst.DlBag.map(({ id, type }) =>
     type === DlGoodsType.HH
@@ -19,7 +19,7 @@ const milestones = () =>
       : `${TableMgr.inst.sys_DLweapon.getData(id)?.Name}`,
   );
 
-/** Ten thousand coins for a video, as soon as the game begins. */
+/** Gets ten thousand coins at the start of the game. */
 function watchVideo(): void {
   endVideosAtOnce();
   click('DouLuoGameWnd/coin');
@@ -28,17 +28,17 @@ function watchVideo(): void {
 
 beforeEach(() => startGame('DouLuo', content, figures));
 
-test('whoever does as he is told has something new every ten minutes, for more than an hour', () => {
+test('a steady player gets something new at least every ten minutes for more than an hour', () => {
   const diary = playFor(75, { decisionIntervalMs: 200, act: () => followHints(1), milestones });
   expect(diary.longestWaitMinutes).toBeLessThan(10);
 });
 
-test('a clumsy player gets on, too', () => {
+test('a clumsy player makes progress, too', () => {
   const diary = playFor(60, { decisionIntervalMs: 600, act: () => followHints(0.5), milestones });
   expect(diary.minutesTo('精钢弯刀', 'soul of 洞窟蛛')).toBeLessThan(30);
 });
 
-test('a video helps, but takes nobody past the game', () => {
+test('coins from a video do not make the game too short', () => {
   watchVideo();
   const diary = playFor(40, { decisionIntervalMs: 200, act: () => followHints(1), milestones });
   expect(diary.minutesTo('soul of 紫晶魔龙')).toBeGreaterThan(25);

@@ -11,18 +11,18 @@ beforeEach(async () => {
   endVideosAtOnce();
 });
 
-test('whoever climbs the mountain fells its boss soon, and has something new every ten minutes', () => {
+test('a steady player soon defeats the boss and improves at least every ten minutes', () => {
   const diary = play('steady');
   expect(diary.minutesTo('won')).toBeLessThan(10);
   expect(diary.longestWaitMinutes).toBeLessThan(10);
 });
 
-test('a clumsy player gets on, too', () => {
+test('a clumsy player makes progress, too', () => {
   expect(play('clumsy').minutesTo('level 10')).toBeLessThan(30);
 });
 
-test.each(['passer', 'circler'] as const)(
-  'the sly %s grows hardly faster than who climbs the mountain',
+test.each(['boss runner', 'arena fighter'] as const)(
+  'a %s does not level up much faster than a steady player',
   (name) => {
     expect(play(name).minutesTo('level 25')).toBeGreaterThan(20);
   },

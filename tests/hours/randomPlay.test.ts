@@ -4,46 +4,49 @@ import { allContent } from '#tests/harness/allContent';
 import type * as Scenarios from './randomPlay/scenarios.ts';
 import './randomPlay/GameSession.ts';
 
-// In every game somebody presses whatever can be pressed, and then a fool plays, each for three minutes of the
-// game. After both a steady player has to get on. Once through all games takes five to ten minutes.
-// For one game with many seeds, each for so long, and for one failure again:
-// SEEDS=1-40 MINUTES=10 npm run hours -- randomPlay -t 'Mao '        SEEDS=7 npm run hours -- randomPlay -t 'Mao stays whole'
-const [first = 1, last = first] = (process.env.SEEDS ?? '1').split('-').map(Number);
+// Players who press anything or waste everything play each game for three minutes of game time. Afterwards, a player who
+// plays sensibly must still make progress. All games together take five to ten minutes.
+//
+// Many seeds for one game, ten minutes each:  SEEDS=1-40 MINUTES=10 npm run hours -- randomPlay -t 'Mao '
+// A failed test again:                        SEEDS=7 npm run hours -- randomPlay -t 'Mao works'
+const [firstSeed = 1, lastSeed = firstSeed] = (process.env.SEEDS ?? '1').split('-').map(Number);
 const minutes = Number(process.env.MINUTES ?? 3);
 
 const content = await allContent();
 
-/** No player ever gets there, and nobody gets home from there. */
-const UNSEEN = 'launchGallery';
-/** One game is another one for two. The number is what it is launched with. */
-const FOR_TWO = 'HjmWorld 0';
+/** Players can't open the gallery, and it has no way back to the launcher. */
+const EXCLUDED_LAUNCH = 'launchGallery';
+/** The two-player mode of HjmWorld is almost a game of its own. The number is its launch argument. */
+const TWO_PLAYER_GAME = 'HjmWorld 0';
 const scenarios = launchNames()
-  .filter((name) => name !== UNSEEN)
+  .filter((name) => name !== EXCLUDED_LAUNCH)
   .map((name) => name.slice('launch'.length))
-  .concat(FOR_TWO)
-  .flatMap((game) => Array.from({ length: last - first + 1 }, (_, i) => [game, first + i] as const));
+  .concat(TWO_PLAYER_GAME)
+  .flatMap((game) =>
+    Array.from({ length: lastSeed - firstSeed + 1 }, (_, i) => [game, firstSeed + i] as const),
+  );
 
-/** What others have left behind would change how a seed plays: each begins as a page that was just opened. */
-async function newPage(): Promise<typeof Scenarios> {
+/** Loads all modules again, because what earlier tests have left in them would change how a seed plays. */
+async function loadFreshScenarios(): Promise<typeof Scenarios> {
   vi.resetModules();
   return await import('./randomPlay/scenarios.ts');
 }
 
 afterEach(() => {
-  // All spies are kept for ever, and with them whatever page they belonged to.
+  // Vitest keeps all spies, and with them the modules that they belong to, which would fill the memory.
   vi.resetAllMocks();
   vi.restoreAllMocks();
 });
 
-test.each(scenarios)('%s stays whole, whatever is pressed, seed %i', async (game, seed) => {
-  const { playRandomly } = await newPage();
+test.each(scenarios)('%s works whatever a random player presses, seed %i', async (game, seed) => {
+  const { playRandomly } = await loadFreshScenarios();
   playRandomly({ game, seed, minutes, content });
 });
 
-test.each(scenarios)('%s lets a steady player get on after a fool, seed %i', async (game, seed) => {
+test.each(scenarios)('%s can still be played after a careless player, seed %i', async (game, seed) => {
   const scenario = { game, seed, minutes, content };
-  const { playCarelessThenSteady } = await newPage();
+  const { playCarelessThenSteady } = await loadFreshScenarios();
   const stored = playCarelessThenSteady(scenario);
-  const { playSteadyFrom } = await newPage();
+  const { playSteadyFrom } = await loadFreshScenarios();
   playSteadyFrom(scenario, stored);
 });

@@ -8,15 +8,15 @@ import type { Server } from '#build/serve';
 import { serve } from '#build/serve';
 import { GamePage } from '#tests/harness/GamePage';
 
-/** Longer than anybody waits for more bytes. */
-const LONG_S = 20;
+/** No part of the package waits longer than this for a file that has stopped loading. */
+const LOADING_TIMEOUT_S = 20;
 
-/** What becomes of files, by a part of their names; each one only once. */
-const faults = new Map<string, (response: ServerResponse) => void>();
-const missing = (response: ServerResponse) => void response.writeHead(404).end();
-const stalled = (response: ServerResponse) => void response.write('{ "box": [');
-/** As a network answers that wants its users to sign in first. */
-const broken = (response: ServerResponse) => void response.end('<!doctype html>');
+/** How the server answers requests for a file, by a part of its URL. Each entry is used once. */
+const faultyResponses = new Map<string, (response: ServerResponse) => void>();
+const sendNotFound = (response: ServerResponse) => void response.writeHead(404).end();
+const sendIncompleteFile = (response: ServerResponse) => void response.write('{ "box": [');
+/** Some networks answer every request with a login page. */
+const sendLoginPage = (response: ServerResponse) => void response.end('<!doctype html>');
 
 let server: Server;
 let game: GamePage;
@@ -24,103 +24,103 @@ let game: GamePage;
 beforeAll(async () => {
   server = await serve(testPackageFolder, {
     answer({ url = '' }, response) {
-      const name = [...faults.keys()].find((part) => url.includes(part));
-      if (name === undefined) return false;
-      faults.get(name)?.(response);
-      faults.delete(name);
+      const urlPart = [...faultyResponses.keys()].find((part) => url.includes(part));
+      if (urlPart === undefined) return false;
+      faultyResponses.get(urlPart)?.(response);
+      faultyResponses.delete(urlPart);
       return true;
     },
   });
 });
-afterEach(() => faults.clear());
+afterEach(() => faultyResponses.clear());
 afterAll(() => server.close());
 
-test('a first figure that is lost, or stops on its way, is told, and the next try brings it', async () => {
-  game = await GamePage.enter(server.url);
+test('the player can retry when the figures of a game fail to load', async () => {
+  game = await GamePage.openAndStart(server.url);
   await game.waitFor('LauncherWnd/zuriDevo');
-  faults.set('sk/zuriDevo/1.json', missing);
+  faultyResponses.set('sk/zuriDevo/1.json', sendNotFound);
   await game.click('LauncherWnd/zuriDevo');
   await game.waitFor('PackageLoadingWnd/againBtn');
 
   await game.page.clock.install();
-  faults.set('sk/zuriDevo/1.json', stalled);
+  faultyResponses.set('sk/zuriDevo/1.json', sendIncompleteFile);
   await game.click('PackageLoadingWnd/againBtn');
-  await expect.poll(() => faults.size).toBe(0);
-  // The page slept while another app was looked at: nothing could come, and nothing is given up.
-  await game.page.clock.fastForward(LONG_S * 1000);
+  await expect.poll(() => faultyResponses.size).toBe(0);
+  // A single jump of the clock means that the page was suspended. This time doesn't count as waiting.
+  await game.page.clock.fastForward(LOADING_TIMEOUT_S * 1000);
   await game.advance(100);
   expect(await game.callDriver('find', 'PackageLoadingWnd/againBtn')).toBeNull();
-  for (let second = 0; second < LONG_S; second++) await game.page.clock.fastForward(1000);
+  for (let second = 0; second < LOADING_TIMEOUT_S; second++) await game.page.clock.fastForward(1000);
   await game.click('PackageLoadingWnd/againBtn');
   await game.waitFor('ZuriDevoGameWnd/pauseBtn');
 });
 
 test.each([
-  ['does not come', missing],
-  ['arrives broken', broken],
-])('a script that %s is told, and a tap tries again', async (_, fault) => {
+  ['is missing', sendNotFound],
+  ['is replaced by a login page', sendLoginPage],
+])('the player can retry with a tap when a script %s', async (_, fault) => {
   game = await GamePage.open(`${server.url}?driver`);
-  faults.set('tables.js', fault);
+  faultyResponses.set('tables.js', fault);
   await game.page.reload();
   await game.page.getByText('点这里重试').click();
   await game.waitUntil('window.driver');
   await game.waitFor('PrivacyWnd/Btnyes');
 });
 
-test('without the page’s own script, a link tries again', async () => {
+test('the page shows a retry link when its own script is missing', async () => {
   game = await GamePage.open(`${server.url}?driver`);
-  faults.set('page.js', missing);
+  faultyResponses.set('page.js', sendNotFound);
   await game.page.reload();
-  const link = game.page.getByText('点这里重试');
-  expect(await link.isVisible()).toBe(false);
-  // As after its time.
+  const retryLink = game.page.getByText('点这里重试');
+  expect(await retryLink.isVisible()).toBe(false);
+  // A CSS animation shows the link after some time. This skips the wait.
   await game.page.evaluate('document.getAnimations().at(-1).finish()');
-  await link.click();
+  await retryLink.click();
   await game.waitUntil('window.driver');
 });
 
-test('lines that a browser runs in every page may fail', async () => {
-  const page = await readFile(path.join(testPackageFolder, 'index.html'), 'utf8');
-  const lines = '<script>setInterval(() => { throw new Error("not ours"); })</script>';
+test('errors in scripts injected by the browser are ignored', async () => {
+  const html = await readFile(path.join(testPackageFolder, 'index.html'), 'utf8');
+  const injectedScript = '<script>setInterval(() => { throw new Error("not ours"); })</script>';
   game = await GamePage.open(`${server.url}?driver`);
-  const told = vi.fn((dialog: Dialog) => dialog.dismiss());
-  game.page.on('dialog', told);
-  faults.set('?driver', (response) => response.end(page.replace('<meta', `${lines}$&`)));
+  const onDialog = vi.fn((dialog: Dialog) => dialog.dismiss());
+  game.page.on('dialog', onDialog);
+  faultyResponses.set('?driver', (response) => response.end(html.replace('<meta', `${injectedScript}$&`)));
   await game.reload();
   await game.click('PrivacyWnd/Btnyes');
-  expect([told.mock.calls.length, await game.page.getByText('加载失败').count()]).toEqual([0, 0]);
-  // No function: the engine's own line fails.
+  expect([onDialog.mock.calls.length, await game.page.getByText('加载失败').count()]).toEqual([0, 0]);
+  // An error in the package's own code is still reported: here, the engine calls a function that is null.
   await game.page.evaluate("libs['#engine'].interfaceClock.once(0, null, null)");
   await game.advance(100);
-  await expect.poll(() => told.mock.calls.length).toBe(1);
+  await expect.poll(() => onDialog.mock.calls.length).toBe(1);
 });
 
-test('whoever looks at another app while the scripts come finds no failure', async () => {
+test('time in the background does not count towards the loading timeout', async () => {
   game = await GamePage.open(`${server.url}?driver`);
   await game.page.clock.install();
-  faults.set('tables.js', stalled);
+  faultyResponses.set('tables.js', sendIncompleteFile);
   await game.page.reload({ waitUntil: 'commit' });
-  await expect.poll(() => faults.size).toBe(0);
-  const failure = game.page.getByText('加载失败');
-  await game.page.clock.fastForward(LONG_S * 1000);
-  expect(await failure.count()).toBe(0);
-  for (let second = 0; second < LONG_S; second++) await game.page.clock.fastForward(1000);
-  await failure.waitFor();
+  await expect.poll(() => faultyResponses.size).toBe(0);
+  const failureMessage = game.page.getByText('加载失败');
+  await game.page.clock.fastForward(LOADING_TIMEOUT_S * 1000);
+  expect(await failureMessage.count()).toBe(0);
+  for (let second = 0; second < LOADING_TIMEOUT_S; second++) await game.page.clock.fastForward(1000);
+  await failureMessage.waitFor();
 });
 
-test('without its style sheet a game has its size, and can be pressed, also when it was stopped', async () => {
+test('the game can be used when its style sheet is missing', async () => {
   game = await GamePage.open(`${server.url}?driver`);
-  faults.set('page.css', missing);
+  faultyResponses.set('page.css', sendNotFound);
   await game.reload();
   await game.click('PrivacyWnd/Btnyes');
   await game.waitFor('LoadingScreenWnd/startBtn');
   await game.openSecondPage();
-  const cover = game.page.getByText('游戏已在另一个页面打开');
-  await cover.click();
-  await cover.waitFor({ state: 'detached' });
+  const stoppedMessage = game.page.getByText('游戏已在另一个页面打开');
+  await stoppedMessage.click();
+  await stoppedMessage.waitFor({ state: 'detached' });
 });
 
-test('without its letters, and where the page refuses sound, a game is open all the same', async () => {
+test('a game opens when its font is missing and the browser has no sound', async () => {
   game = await GamePage.open(`${server.url}?driver&launch=ZuriDevo`);
   await game.page.addInitScript(() => {
     globalThis.AudioContext = class {
@@ -129,11 +129,11 @@ test('without its letters, and where the page refuses sound, a game is open all 
       }
     } as never;
   });
-  faults.set('font', () => {});
-  // The font belongs to what the page waits for; the game does not.
+  faultyResponses.set('font', () => {});
+  // The font never arrives. `reload` doesn't wait for it, and the game must not wait either.
   await game.reload();
   await game.click('PrivacyWnd/Btnyes');
   await game.click('LoadingScreenWnd/startBtn');
   await game.waitFor('ZuriDevoGameWnd/pauseBtn');
-  expect([game.errors, faults.size]).toEqual([[], 0]);
+  expect([game.errors, faultyResponses.size]).toEqual([[], 0]);
 });

@@ -6,29 +6,34 @@ import { testPackageFolder } from '#build/cache';
 import { serve } from '#build/serve';
 import { GamePage } from '#tests/harness/GamePage';
 
-const PAGE = path.join(testPackageFolder, 'index.html');
+const PAGE_FILE = path.join(testPackageFolder, 'index.html');
 
 test.each([
-  { what: 'an old browser', lacks: 'delete Promise.allSettled', told: '版本太旧' },
-  { what: 'no WebGL', lacks: 'HTMLCanvasElement.prototype.getContext = () => null', told: '硬件加速' },
-  { what: 'a page from the disk', url: pathToFileURL(PAGE).href, told: '通过网址访问' },
-])('with $what, the page tells what helps, and asks for no script in vain', async ({ lacks, url, told }) => {
+  { problem: 'the browser is too old', setup: 'delete Promise.allSettled', message: '版本太旧' },
+  {
+    problem: 'there is no WebGL',
+    setup: 'HTMLCanvasElement.prototype.getContext = () => null',
+    message: '硬件加速',
+  },
+  { problem: 'it was opened from a file', url: pathToFileURL(PAGE_FILE).href, message: '通过网址访问' },
+])('the page shows a message instead of the game when $problem', async ({ setup, url, message }) => {
   const { page } = await GamePage.open(`${inject('site')}?driver`);
-  if (lacks) await page.addInitScript(lacks);
+  if (setup) await page.addInitScript(setup);
   await page.goto(url ?? inject('site'));
-  await page.getByText(told).waitFor();
+  await page.getByText(message).waitFor();
+  // Only the page's own script was requested.
   expect(await page.locator('script').count()).toBe(1);
 });
 
-test('whoever comes back after an update gets all of the new package, whatever the browser has kept', async () => {
-  const latest = await readFile(PAGE, 'utf8');
+test('after an update, the page loads no old files from the browser cache', async () => {
+  const html = await readFile(PAGE_FILE, 'utf8');
   let version = 'first';
   const server = await serve(testPackageFolder, {
     answer({ url }, response) {
       response.setHeader('cache-control', 'max-age=1000');
       if (url !== '/?driver') return false;
       response.setHeader('content-type', 'text/html');
-      response.end(latest.replace(/\?\w+"/g, `?${version}"`));
+      response.end(html.replace(/\?\w+"/g, `?${version}"`));
       return true;
     },
   });
@@ -37,36 +42,37 @@ test('whoever comes back after an update gets all of the new package, whatever t
   await game.page.goto('about:blank');
   await game.page.goto(`${server.url}?driver`);
   await game.waitUntil('window.driver?.windows().length');
-  const files = await game.page.evaluate(() =>
+  const urls = await game.page.evaluate(() =>
     performance.getEntriesByType('resource').map(({ name }) => name),
   );
-  expect(files.filter((file) => !file.endsWith('?second'))).toEqual([]);
+  expect(urls.filter((url) => !url.endsWith('?second'))).toEqual([]);
   await server.close();
 });
 
-test('whoever is shown another page than the one that can be asked for plays it, after one more look', async () => {
-  const latest = await readFile(PAGE, 'utf8');
-  let visits = 0;
+test('the page reloads only once when it cannot check whether it is up to date', async () => {
+  const html = await readFile(PAGE_FILE, 'utf8');
+  let visitCount = 0;
   const server = await serve(testPackageFolder, {
     answer({ url, headers }, response) {
       if (url !== '/?driver') return false;
       const isVisit = headers['sec-fetch-mode'] === 'navigate';
-      if (isVisit) visits++;
+      if (isVisit) visitCount++;
       response.setHeader('content-type', 'text/html');
-      response.end(isVisit ? latest : 'Who are you?');
+      // When the page's script requests the page to compare versions, the server sends something else.
+      response.end(isVisit ? html : 'Please sign in');
       return true;
     },
   });
   const game = await GamePage.open(`${inject('site')}?driver`);
-  // As in a browser that doesn't tell what came over the net.
+  // Some browsers don't say whether a page came from the network or the cache, so its script has to check.
   await game.page.addInitScript('delete PerformanceResourceTiming.prototype.transferSize');
   await game.page.goto(`${server.url}?driver`);
   await game.waitUntil('window.driver');
-  expect(visits).toBe(2);
+  expect(visitCount).toBe(2);
   await server.close();
 });
 
-test('a page that a browser prepares before anybody goes there begins once it is shown', async () => {
+test('a prerendered page loads the game only when it is shown', async () => {
   const { page } = await GamePage.open(`${inject('site')}?driver`);
   await page.addInitScript("Object.defineProperty(document, 'prerendering', { value: true })");
   await page.reload({ waitUntil: 'networkidle' });

@@ -2,19 +2,19 @@ import type { BrowserContextOptions } from 'playwright-core';
 import { expect, inject, test } from 'vitest';
 import { GamePage } from '#tests/harness/GamePage';
 
-/** What may have come over the network when the launcher shows: as it is shipped, twice as much. */
-const MOST_BYTES = 1_500_000;
+/** Limit for all downloads until the launcher opens. */
+const MAX_DOWNLOAD_BYTES = 1_500_000;
 
 let game: GamePage;
 
-/** From the page to the settings, as a new player goes. */
-async function walk(options: BrowserContextOptions): Promise<void> {
+/** Opens the package as a new player, visits the launcher's windows and turns the music off. */
+async function turnMusicOff(options: BrowserContextOptions): Promise<void> {
   game = await GamePage.open(`${inject('site')}?driver`, options);
   const press = (path: string) => (options.hasTouch ? game.tap(path) : game.click(path));
   await press('PrivacyWnd/Btnyes');
   await press('LoadingScreenWnd/startBtn');
   await game.waitFor('LauncherWnd/gamesBtn');
-  expect(await bytesSoFar()).toBeLessThan(MOST_BYTES);
+  expect(await downloadedBytes()).toBeLessThan(MAX_DOWNLOAD_BYTES);
   await press('LauncherWnd/gamesBtn');
   await press('GameListWnd/closeBtn');
   await press('LauncherWnd/setBtn');
@@ -23,8 +23,8 @@ async function walk(options: BrowserContextOptions): Promise<void> {
   expect([game.errors, await foreignRequests()]).toEqual([[], []]);
 }
 
-test('with a mouse; a reload keeps what was set', async () => {
-  await walk({});
+test('settings are kept when the page is reloaded', async () => {
+  await turnMusicOff({});
   await game.reload();
   await game.click('LoadingScreenWnd/startBtn');
   await game.click('LauncherWnd/setBtn');
@@ -33,12 +33,12 @@ test('with a mouse; a reload keeps what was set', async () => {
   expect(game.errors).toEqual([]);
 });
 
-test('with a finger on an upright phone', () =>
-  walk({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true }));
+test('the launcher works by touch on a phone in portrait orientation', () =>
+  turnMusicOff({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true }));
 
-test('on a wide screen', () => walk({ viewport: { width: 1680, height: 720 } }));
+test('the launcher works on a wide screen', () => turnMusicOff({ viewport: { width: 1680, height: 720 } }));
 
-test('a storage that keeps nothing is told once, and the game opens', async () => {
+test('the player is warned once when the storage is full', async () => {
   game = await GamePage.open(`${inject('site')}?driver`);
   await game.page.addInitScript(`Storage.prototype.setItem = () => { throw new Error('full'); }`);
   await game.reload();
@@ -54,52 +54,53 @@ test('a storage that keeps nothing is told once, and the game opens', async () =
   expect([await game.callDriver('save'), await toasts()]).toMatchObject([{ musicOnOff: false }, []]);
 });
 
-test('of two pages the one opened last plays; the other stores nothing, and takes over at a press', async () => {
-  const first = await GamePage.enter(inject('site'));
+test('only the page that was opened last can save', async () => {
+  const first = await GamePage.openAndStart(inject('site'));
   await first.page.evaluate("localStorage.gameData = 'of another game'");
   const second = await first.openSecondPage();
-  const cover = (page: GamePage) => page.page.getByText('游戏已在另一个页面打开');
-  const plays = (page: GamePage) => page.page.evaluate(`JSON.parse(localStorage.gamePark).musicOnOff`);
+  const stoppedMessage = (page: GamePage) => page.page.getByText('游戏已在另一个页面打开');
+  const isMusicOn = (page: GamePage) => page.page.evaluate(`JSON.parse(localStorage.gamePark).musicOnOff`);
   await second.click('LoadingScreenWnd/startBtn');
   await second.click('LauncherWnd/setBtn');
   await second.click('SettingWnd/music');
-  await cover(first).waitFor();
+  await stoppedMessage(first).waitFor();
   await first.page.evaluate("libs['#engine'].storage.write('gamePark', '{}')");
-  expect(await plays(second)).toBe(false);
-  // One that has slept may store something before it hears of the other.
+  expect(await isMusicOn(second)).toBe(false);
+  // A page that was suspended may store something before it notices the other page.
   await first.page.evaluate("localStorage.gameData = 'that game goes on'; localStorage.gamePark = '{}'");
   await second.waitUntil('JSON.parse(localStorage.gamePark).musicOnOff === false');
   expect(await second.page.evaluate('localStorage.gameData')).toBe('that game goes on');
 
-  await cover(first).click();
-  await cover(first).waitFor({ state: 'detached' });
+  // A press on its message makes the first page active again.
+  await stoppedMessage(first).click();
+  await stoppedMessage(first).waitFor({ state: 'detached' });
   await first.waitUntil('window.driver');
   await first.click('LoadingScreenWnd/startBtn');
-  await cover(second).waitFor();
+  await stoppedMessage(second).waitFor();
   await first.click('LauncherWnd/setBtn');
   await first.click('SettingWnd/music');
-  expect([await plays(first), await cover(first).count(), first.errors]).toEqual([true, 0, []]);
+  expect([await isMusicOn(first), await stoppedMessage(first).count(), first.errors]).toEqual([true, 0, []]);
 });
 
-test('a page that has slept stores nothing over what was earned in a later one', async () => {
-  const first = await GamePage.enter(inject('site'));
-  // Whatever it has, it stores again in each step, and for a key that is pressed as soon as it wakes.
+test('a suspended page does not overwrite progress made in a newer page', async () => {
+  const first = await GamePage.openAndStart(inject('site'));
+  // The first page stores its old save in every step, and when a key is pressed, which happens as soon as it resumes.
   await first.page.evaluate(`(() => {
     const { interfaceClock, Script, stage, storage } = libs['#engine'];
-    const old = storage.read('gamePark');
-    const storeOld = () => storage.write('gamePark', old);
-    interfaceClock.frameLoop(1, {}, storeOld);
-    stage.addScript(Object.assign(new Script(), { keyDown: storeOld }));
-    let last = performance.now();
+    const oldSave = storage.read('gamePark');
+    const storeOldSave = () => storage.write('gamePark', oldSave);
+    interfaceClock.frameLoop(1, {}, storeOldSave);
+    stage.addScript(Object.assign(new Script(), { keyDown: storeOldSave }));
+    let lastTick = performance.now();
     setInterval(() => {
-      if (performance.now() - last > 1000) dispatchEvent(new KeyboardEvent('keydown'));
-      last = performance.now();
+      if (performance.now() - lastTick > 1000) dispatchEvent(new KeyboardEvent('keydown'));
+      lastTick = performance.now();
     }, 10);
-    // Its frames rest for a moment: a page that nobody looks at falls asleep between two steps.
+    // Delays the page's frames, because browsers stop them before they suspend a page.
     const nextFrame = requestAnimationFrame;
-    const end = performance.now() + 1000;
+    const delayEnd = performance.now() + 1000;
     window.requestAnimationFrame = (run) =>
-      nextFrame(() => (performance.now() < end ? requestAnimationFrame(run) : run(performance.now())));
+      nextFrame(() => (performance.now() < delayEnd ? requestAnimationFrame(run) : run(performance.now())));
     driver.live();
   })()`);
   await first.suspendPagesWhile(async () => {
@@ -113,8 +114,8 @@ test('a page that has slept stores nothing over what was earned in a later one',
   expect(await first.page.evaluate('JSON.parse(localStorage.gamePark).musicOnOff')).toBe(false);
 });
 
-/** The page's own records of what it has loaded. */
-function bytesSoFar(): Promise<number> {
+/** Returns the size of everything that the page has downloaded, as measured by the browser. */
+function downloadedBytes(): Promise<number> {
   return game.page.evaluate(() => {
     const entries = [
       ...performance.getEntriesByType('navigation'),
@@ -127,6 +128,7 @@ function bytesSoFar(): Promise<number> {
   });
 }
 
+/** Returns the URLs that the page has requested from other servers. */
 function foreignRequests(): Promise<string[]> {
   return game.page.evaluate(() =>
     performance

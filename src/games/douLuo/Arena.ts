@@ -14,23 +14,23 @@ import type { Component } from '#toolkit';
 import { Group } from '#toolkit';
 import { DouLuoMonsterScript } from './DouLuoMonsterScript.ts';
 import { DouLuoPlayerScript } from './DouLuoPlayerScript.ts';
-import { RISE_S } from './nextStep.ts';
+import { SPAWN_INTERVAL_S } from './recommendations.ts';
 import { ArenaMap, MonsterComp, PlayerComp, WayArrow } from './ui/GameDouLuo.gen.ts';
 
-const PLACES = 9;
-const MOST_MONSTERS = 5;
-/** In reach of a blow, or nearly. */
-const NEAR_PX = 220;
+const REGION_COUNT = 9;
+const MAX_MONSTERS_PER_REGION = 5;
+/** Distance to a monster at which the guide explains how to attack. */
+const ATTACK_HINT_DISTANCE_PX = 220;
 
-/** The player among the places where monsters rise. */
+/** The map with the player, nine regions of monsters and the shop. */
 export class Arena extends Script<Component> {
   readonly player = PlayerComp.createInstance();
   private readonly map = ArenaMap.createInstance();
   private readonly walls = this.map
     .childrenOf(Group)
     .flatMap(({ members }) => members.map((wall) => wall.boundsInParent()));
-  /** How many monsters are in each place. */
-  private readonly counts = Array<number>(PLACES).fill(0);
+  /** Number of monsters in each region. */
+  private readonly monsterCounts = Array<number>(REGION_COUNT).fill(0);
 
   override awake(): void {
     const { owner, map, player } = this;
@@ -39,74 +39,86 @@ export class Arena extends Script<Component> {
     owner.addChild(player).position.copyFrom(map.m_start.position);
     player.zIndex = FRONT_Z_INDEX;
     player.addScript(new DouLuoPlayerScript(map, this.walls));
-    EventBus.On(EventNames.MVC_MONSTOR_DIE, this, (place: number) => this.counts[place]!--);
-    gameClock.loop(RISE_S * 1000, this, this.fillPlaces);
-    this.fillPlaces();
+    EventBus.On(
+      EventNames.MVC_MONSTOR_DIE,
+      this,
+      (regionIndex: number) => this.monsterCounts[regionIndex]!--,
+    );
+    gameClock.loop(SPAWN_INTERVAL_S * 1000, this, this.spawnMonsters);
+    this.spawnMonsters();
   }
 
-  /** Lets an arrow lead the player to the nearest of some areas. */
-  showWay(goals: () => readonly Rectangle[]): void {
+  /** Shows an arrow next to the player that points along the path to the nearest target. */
+  showArrowTo(getTargets: () => readonly Rectangle[]): void {
     const { owner, map, player } = this;
-    const ways = new PathFinder(
+    const pathFinder = new PathFinder(
       map,
-      this.walls.map((wall) => this.feetIn(wall)),
+      this.walls.map((wall) => this.feetAreaFor(wall)),
     );
     const arrow = owner.addChild(WayArrow.createInstance());
     arrow.zIndex = FRONT_Z_INDEX - 1;
-    arrow.addScript(new PathPointer(player, ways, goals));
+    arrow.addScript(new PathPointer(player, pathFinder, getTargets));
   }
 
-  // ---- Where the player is
+  // ---- Position of the player
 
-  get body(): Rectangle {
+  get playerBounds(): Rectangle {
     return this.player.boundsInParent();
   }
 
-  get isInShop(): boolean {
-    return this.isAt(this.map.m_shop.boundsInParent());
+  get isPlayerAtShop(): boolean {
+    return this.isPlayerIn(this.map.m_shop.boundsInParent());
   }
 
-  isAt(area: Rectangle): boolean {
-    return overlap(area, this.body);
+  isPlayerIn(area: Rectangle): boolean {
+    return overlap(area, this.playerBounds);
   }
 
-  /** Where his feet are when he has come to the shop. */
-  get shop(): Rectangle {
-    return this.feetIn(this.map.m_shop.boundsInParent());
+  /** Area in which the player's feet are when the player touches the shop. */
+  get shopFeetArea(): Rectangle {
+    return this.feetAreaFor(this.map.m_shop.boundsInParent());
   }
 
-  /** Where his feet are while his body meets an area. */
-  private feetIn({ x, y, width, height }: Rectangle): Rectangle {
+  /** Area in which the player's feet are when the player touches `area`. */
+  private feetAreaFor({ x, y, width, height }: Rectangle): Rectangle {
     const { player } = this;
     return new Rectangle(x - player.width / 2, y, width + player.width, height + player.height);
   }
 
   // ---- Monsters
 
-  /** By the numbers of the table. */
-  placeOf(place: number): Rectangle {
-    return this.map.getChild(`map${place}`)?.boundsInParent() ?? new Rectangle();
+  /** The index is the `MapId` of the monster table. */
+  regionAt(regionIndex: number): Rectangle {
+    return this.map.getChild(`map${regionIndex}`)?.boundsInParent() ?? new Rectangle();
   }
 
-  get hasMonsterNear(): boolean {
+  get isMonsterNear(): boolean {
     return (
-      findNearest(this.owner.childrenOf(MonsterComp), (monster) => monster, this.player, NEAR_PX) !== null
+      findNearest(
+        this.owner.childrenOf(MonsterComp),
+        (monster) => monster,
+        this.player,
+        ATTACK_HINT_DISTANCE_PX,
+      ) !== null
     );
   }
 
-  private fillPlaces(): void {
-    for (const [place, count] of this.counts.entries()) if (count < MOST_MONSTERS) this.addMonster(place);
+  private spawnMonsters(): void {
+    for (const [regionIndex, count] of this.monsterCounts.entries())
+      if (count < MAX_MONSTERS_PER_REGION) this.addMonster(regionIndex);
   }
 
-  private addMonster(place: number): void {
-    const rows: readonly DLguai[] = TableMgr.inst.sys_DLguai.getArr().filter(({ MapId }) => MapId === place);
+  private addMonster(regionIndex: number): void {
+    const rows: readonly DLguai[] = TableMgr.inst.sys_DLguai
+      .getArr()
+      .filter(({ MapId }) => MapId === regionIndex);
     const row = rows[Utils.MakeRandomInt(rows.length)];
     if (!row) return;
-    const area = this.placeOf(place);
+    const area = this.regionAt(regionIndex);
     const { x, y } = middleOf(area);
     const monster = this.owner.addChild(MonsterComp.createInstance()).moveTo(x, y);
-    monster.addScript(new DouLuoMonsterScript(row, place, area, this.player));
+    monster.addScript(new DouLuoMonsterScript(row, regionIndex, area, this.player));
     monster.addScript(new AvoidHeroOverlap(this.player));
-    this.counts[place]!++;
+    this.monsterCounts[regionIndex]!++;
   }
 }

@@ -24,9 +24,12 @@ import { DlBagWnd } from './windows/DlBagWnd.ts';
 import { DouLuoPauseWindow } from './windows/DouLuoPauseWindow.ts';
 import { DouLuoWeaponShopWindow } from './windows/DouLuoWeaponShopWindow.ts';
 
-const BOOST_SECONDS = 1800;
+const BOOST_DURATION_S = 1800;
 
-/** An arena with nine places where monsters rise, and a shop. What falls from them makes the player stronger. */
+/**
+ * The player hunts monsters in nine regions and gets stronger by the souls that they leave. Coins buy weapons in the
+ * shop.
+ */
 export class DouLuoGameWnd extends GameScreen<GameWnd> {
   private arena!: Arena;
   private loot!: Loot;
@@ -39,24 +42,24 @@ export class DouLuoGameWnd extends GameScreen<GameWnd> {
     const { m_game, m_gameUI: ui } = this.view;
     this.arena = m_game.addScript(new Arena());
     this.loot = m_game.addScript(new Loot(this.view));
-    const held = ui.addScript(new HeldProp());
-    this.arena.player.addScript(new PropUse(held));
-    held.take(bestWeapon());
+    const heldProp = ui.addScript(new HeldProp());
+    this.arena.player.addScript(new PropUse(heldProp));
+    heldProp.select(bestWeapon());
     ui.m_ctrl.addScript(new SteeringJoystick());
-    // Who keeps it down strikes on, but drinks only once.
+    // While the button is held, a weapon attacks again and again, but only one potion is used.
     attackWhileHeld(ui.m_atkBtn, 'J', (isPress) => {
-      if (isPress || held.prop?.type !== DlGoodsType.YS) EventBus.Send(EventNames.MVC_DL_ATK_TOUCH);
+      if (isPress || heldProp.prop?.type !== DlGoodsType.YS) EventBus.Send(EventNames.MVC_DL_ATK_TOUCH);
     });
     this.addButton(ui.m_pauseBtn, () => WindowMgr.Instance.openWindow(DouLuoPauseWindow));
     this.addButton(ui.m_bagBtn, () => WindowMgr.Instance.openWindow(DlBagWnd));
-    this.addButton(ui.m_handBtn, () => this.useHand());
-    boost(ui.m_atkDbBtn, 'dbAtkTime');
-    boost(ui.m_coinDbBtn, 'dbCoinTime');
+    this.addButton(ui.m_handBtn, () => this.onHandButton());
+    addBoost(ui.m_atkDbBtn, 'dbAtkTime');
+    addBoost(ui.m_coinDbBtn, 'dbCoinTime');
     ui.m_bagBtn.addScript(new ButtonKey('B'));
     ui.m_handBtn.addScript(new ButtonKey('E'));
-    const guide = ui.m_hint.addScript(new HuntGuide(ui, held, this.arena, this.loot));
+    const guide = ui.m_hint.addScript(new HuntGuide(ui, heldProp, this.arena, this.loot));
     ui.m_hint.addScript(new StayBelowTips());
-    this.arena.showWay(() => guide.destinations);
+    this.arena.showArrowTo(() => guide.destinations);
   }
 
   protected override onShow(): void {
@@ -68,22 +71,22 @@ export class DouLuoGameWnd extends GameScreen<GameWnd> {
   protected override update(): void {
     const { arena, loot, view } = this;
     const { m_handBtn } = view.m_gameUI;
-    const { body, isInShop } = arena;
+    const { playerBounds, isPlayerAtShop } = arena;
     scrollMapTo(view.m_game, arena.player, MAP_MARGINS);
-    m_handBtn.visible = isInShop || loot.soulAt(body) !== undefined;
-    m_handBtn.text = isInShop ? '进店' : '捡魂';
-    loot.takeCoins(body);
+    m_handBtn.visible = isPlayerAtShop || loot.soulAt(playerBounds) !== undefined;
+    m_handBtn.text = isPlayerAtShop ? '进店' : '捡魂';
+    loot.pickUpCoins(playerBounds);
   }
 
-  private useHand(): void {
-    if (this.arena.isInShop) WindowMgr.Instance.openWindow(DouLuoWeaponShopWindow);
-    else this.loot.takeSoul(this.arena.body);
+  private onHandButton(): void {
+    if (this.arena.isPlayerAtShop) WindowMgr.Instance.openWindow(DouLuoWeaponShopWindow);
+    else this.loot.pickUpSoul(this.arena.playerBounds);
   }
 }
 
-/** Doubled for half an hour by each video. */
-function boost(button: DoubleBtn, time: 'dbAtkTime' | 'dbCoinTime'): void {
+/** Each video adds half an hour in which attack or coins are doubled. */
+function addBoost(button: DoubleBtn, timeField: 'dbAtkTime' | 'dbCoinTime'): void {
   button.addScript(
-    new Boost(GameData.inst, time, BOOST_SECONDS, { canExtend: true, timeLabel: button.m_timeTF }),
+    new Boost(GameData.inst, timeField, BOOST_DURATION_S, { canExtend: true, timeLabel: button.m_timeTF }),
   );
 }

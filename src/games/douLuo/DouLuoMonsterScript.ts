@@ -12,22 +12,22 @@ import { zIndexAt } from '#shell/map/zIndexAt';
 import { pictureOf } from './goods.ts';
 import type { MonsterComp } from './ui/GameDouLuo.gen.ts';
 
-/** Pixels a step. */
+/** In pixels per step. */
 const DL_MONSTER_SPEED = 2.5;
 const WANDER_MS_PER_PX = 15;
-const PUSH_PX = 24;
+const KNOCK_BACK_PX = 24;
 const DL_MONSTER_ATK_INTERVAL = 2000;
 
-/** Wanders about its place, and hunts nobody but him who has hurt it. */
+/** Walks around its region. It chases the player only after it was hurt, and only while the player is in the region. */
 export class DouLuoMonsterScript extends Script<MonsterComp> {
   private isIdle = true;
-  /** By the clock that a pause stops. */
-  private struckAt = Number.NEGATIVE_INFINITY;
+  /** Measured by the game clock, which stops during a pause. */
+  private lastAttackTime = Number.NEGATIVE_INFINITY;
 
   constructor(
     private readonly row: DLguai,
-    private readonly place: number,
-    private readonly area: Box,
+    private readonly regionIndex: number,
+    private readonly region: Box,
     private readonly player: DisplayObject,
   ) {
     super();
@@ -48,9 +48,9 @@ export class DouLuoMonsterScript extends Script<MonsterComp> {
   }
 
   override update(): void {
-    const { owner, area, player } = this;
+    const { owner, region, player } = this;
     owner.zIndex = zIndexAt(owner.drawnY);
-    if (!overlap(pointBoxAt(player), area) || owner.m_hpBar.value >= owner.m_hpBar.max) {
+    if (!overlap(pointBoxAt(player), region) || owner.m_hpBar.value >= owner.m_hpBar.max) {
       this.wander();
       return;
     }
@@ -62,10 +62,10 @@ export class DouLuoMonsterScript extends Script<MonsterComp> {
   private wander(): void {
     if (!this.isIdle) return;
     this.isIdle = false;
-    const { owner, area } = this;
-    const x = area.x + Utils.MakeRandomInt(area.width);
-    const y = area.y + Utils.MakeRandomInt(area.height);
-    this.face(x - owner.x);
+    const { owner, region } = this;
+    const x = region.x + Utils.MakeRandomInt(region.width);
+    const y = region.y + Utils.MakeRandomInt(region.height);
+    this.faceTowards(x - owner.x);
     const done = () => {
       this.isIdle = true;
     };
@@ -75,8 +75,8 @@ export class DouLuoMonsterScript extends Script<MonsterComp> {
     });
   }
 
-  private face(way: number): void {
-    this.owner.m_icon.scaleX = way > 0 ? 1 : -1;
+  private faceTowards(dx: number): void {
+    this.owner.m_icon.scaleX = dx > 0 ? 1 : -1;
   }
 
   private chase(): void {
@@ -85,14 +85,14 @@ export class DouLuoMonsterScript extends Script<MonsterComp> {
     const distance = Math.hypot(dx, dy);
     if (distance <= Math.min(owner.width, owner.height) / 2) return;
     owner.moveTo(owner.x + (dx / distance) * DL_MONSTER_SPEED, owner.y + (dy / distance) * DL_MONSTER_SPEED);
-    this.face(player.x - owner.drawnX);
+    this.faceTowards(player.x - owner.drawnX);
   }
 
   private checkAtk(): void {
     const { owner, player, row } = this;
-    if (gameClock.now - this.struckAt <= DL_MONSTER_ATK_INTERVAL) return;
+    if (gameClock.now - this.lastAttackTime <= DL_MONSTER_ATK_INTERVAL) return;
     if (!overlap(owner.boundsInParent(), player.boundsInParent())) return;
-    this.struckAt = gameClock.now;
+    this.lastAttackTime = gameClock.now;
     owner.m_bite.play();
     EventBus.Send(EventNames.MVC_MONSTOR_ATK, [row.Atk, owner.x, owner.y]);
   }
@@ -107,23 +107,23 @@ export class DouLuoMonsterScript extends Script<MonsterComp> {
     if (m_hpBar.value > 0) {
       owner.m_hit.play();
       this.isIdle = true;
-      this.push();
+      this.knockBack();
       return;
     }
     const { x, y } = owner.middleIn(parent);
     playClip(parent, 'GameDouLuo', 'puff', x, y).zIndex = owner.zIndex;
-    EventBus.Send(EventNames.MVC_MONSTOR_DIE, [this.place, row, owner.x, owner.y]);
+    EventBus.Send(EventNames.MVC_MONSTOR_DIE, [this.regionIndex, row, owner.x, owner.y]);
     owner.dispose();
   }
 
-  /** Away from the player, but not out of its place: there are walls around. */
-  private push(): void {
-    const { owner, area, player } = this;
+  /** Pushes the monster away from the player, but not out of its region, because there are walls around it. */
+  private knockBack(): void {
+    const { owner, region, player } = this;
     Tween.stop(owner);
     const angle = Utils.GetAngle(owner.x, owner.y, player.x, player.y);
     owner.moveTo(
-      clamp(owner.x + Math.cos(angle) * PUSH_PX, area.x, area.x + area.width),
-      clamp(owner.y + Math.sin(angle) * PUSH_PX, area.y, area.y + area.height),
+      clamp(owner.x + Math.cos(angle) * KNOCK_BACK_PX, region.x, region.x + region.width),
+      clamp(owner.y + Math.sin(angle) * KNOCK_BACK_PX, region.y, region.y + region.height),
     );
   }
 }

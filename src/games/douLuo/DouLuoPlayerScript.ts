@@ -13,10 +13,10 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import type { ArenaMap, PlayerComp } from './ui/GameDouLuo.gen.ts';
 import { DouLuoReliveWindow } from './windows/DouLuoReliveWindow.ts';
 
-/** Pixels a step. */
+/** In pixels per step. */
 const DL_SPEED = 4;
-const KNOCK_BACK = { speed: 8, ms: 100 } as const;
-const SAFE_MS = 5000;
+const KNOCK_BACK = { pxPerStep: 8, durationMs: 100 } as const;
+const REVIVE_PROTECTION_MS = 5000;
 
 enum DlAnim {
   Idle = 'daiji',
@@ -24,12 +24,12 @@ enum DlAnim {
   ATK = 'gongji',
 }
 
-/** The player: walks between the walls, is hit, and gets up again. */
+/** Moves the player and handles hits and revivals. */
 export class DouLuoPlayerScript extends Script<PlayerComp> {
   private readonly figure = new Figure('DL/tafangrenwu');
   private readonly speed = { x: 0, y: 0 };
-  private isThrown = false;
-  private isSafe = false;
+  private isKnockedBack = false;
+  private isInvulnerable = false;
 
   constructor(
     private readonly map: ArenaMap,
@@ -56,65 +56,68 @@ export class DouLuoPlayerScript extends Script<PlayerComp> {
   }
 
   private onMove(angle: number): void {
-    if (angle === RELEASED) this.stand();
-    else if (!this.isThrown) {
-      this.go(angle, DL_SPEED);
-      this.face(horizontalPartOf(angle));
+    if (angle === RELEASED) this.stop();
+    else if (!this.isKnockedBack) {
+      this.setSpeed(angle, DL_SPEED);
+      this.faceTowards(horizontalPartOf(angle));
       this.figure.play(DlAnim.Move);
     }
   }
 
-  private go(angle: number, speed: number): void {
+  private setSpeed(angle: number, speed: number): void {
     this.speed.x = Math.cos(angle) * speed;
     this.speed.y = Math.sin(angle) * speed;
   }
 
-  private stand(): void {
-    this.go(0, 0);
+  private stop(): void {
+    this.setSpeed(0, 0);
     this.figure.play(DlAnim.Idle);
   }
 
-  /** Straight up or down he keeps his side. The number on the bar is read from the left all the same. */
-  private face(way: number): void {
-    const side = Math.sign(way) || this.owner.scaleX;
+  /**
+   * Keeps the direction if the player walks straight up or down. The HP bar is mirrored a second time, so that its
+   * number stays readable.
+   */
+  private faceTowards(dx: number): void {
+    const side = Math.sign(dx) || this.owner.scaleX;
     this.owner.scaleX = side;
     this.owner.m_hpBar.scaleX = side;
   }
 
-  // ---- Being hit
+  // ---- Hits and revival
 
   private onBeAtk(damage: number, x: number, y: number): void {
     const { owner } = this;
     const { m_hpBar, parent } = owner;
-    if (this.isSafe || m_hpBar.value <= 0) return;
+    if (this.isInvulnerable || m_hpBar.value <= 0) return;
     m_hpBar.value -= damage;
     SoundMgr.instance.playSound('DouLuo/shouji');
     if (parent) showDamage(parent, owner, damage, 'lost');
-    this.isThrown = true;
-    this.go(Utils.GetAngle(owner.x, owner.y, x, y), KNOCK_BACK.speed);
-    gameClock.once(KNOCK_BACK.ms, this, this.endKnockBack);
+    this.isKnockedBack = true;
+    this.setSpeed(Utils.GetAngle(owner.x, owner.y, x, y), KNOCK_BACK.pxPerStep);
+    gameClock.once(KNOCK_BACK.durationMs, this, this.endKnockBack);
     if (m_hpBar.value > 0) return;
     m_hpBar.value = 0;
     WindowMgr.Instance.openWindow(DouLuoReliveWindow);
   }
 
-  /** The direction that is held counts again from the next step on. */
+  /** If the joystick is still held, the player walks on from the next step on. */
   private endKnockBack(): void {
-    this.isThrown = false;
-    this.stand();
+    this.isKnockedBack = false;
+    this.stop();
   }
 
   private onRelife(kind: number): void {
     const { m_hpBar, m_safe } = this.owner;
     m_hpBar.value = m_hpBar.max;
     if (kind === 0) this.owner.position.copyFrom(this.map.m_start.position);
-    this.isSafe = true;
+    this.isInvulnerable = true;
     m_safe.visible = true;
-    gameClock.once(SAFE_MS, this, this.endSafety);
+    gameClock.once(REVIVE_PROTECTION_MS, this, this.endProtection);
   }
 
-  private endSafety(): void {
-    this.isSafe = false;
+  private endProtection(): void {
+    this.isInvulnerable = false;
     this.owner.m_safe.visible = false;
   }
 }

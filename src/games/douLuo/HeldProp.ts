@@ -7,31 +7,31 @@ import { countOfProp, pictureOf, propsInBag, showProp, slotOf } from './goods.ts
 import type { GameUI } from './ui/GameDouLuo.gen.ts';
 import { BagBtn1 } from './ui/GameDouLuo.gen.ts';
 
-/** What the attack button uses, and the strip of the bag where it is chosen. */
+/** The item that the attack button uses. The player selects it in the bag at the bottom of the screen. */
 export class HeldProp extends Script<GameUI> {
   prop: Prop | null = null;
 
   override awake(): void {
     const { m_bagList } = this.owner;
     m_bagList.setRenderer(BagBtn1, (slot, i) => showProp(slot, i, this.prop));
-    m_bagList.onClickRow = (_slot, i) => this.take(propsInBag()[i] ?? null);
-    EventBus.On(EventNames.MVC_SELECT_PROP, this, this.take);
+    m_bagList.onClickRow = (_slot, i) => this.select(propsInBag()[i] ?? null);
+    EventBus.On(EventNames.MVC_SELECT_PROP, this, this.select);
     EventBus.On(EventNames.MVC_BAG_CHANGED, this, this.onBagChanged);
   }
 
-  take(prop: Prop | null): void {
-    this.hold(prop);
+  select(prop: Prop | null): void {
+    this.setProp(prop);
     this.onBagChanged();
     if (prop) this.owner.m_bagList.scrollTo(slotOf(prop));
   }
 
-  /** One of two equal weapons stays. */
+  /** Empties the hand when the last item of this kind is gone. */
   private onBagChanged(): void {
-    if (this.prop && countOfProp(this.prop) <= 0) this.hold(null);
+    if (this.prop && countOfProp(this.prop) <= 0) this.setProp(null);
     this.owner.m_bagList.count = GameData.inst.DlBag.length;
   }
 
-  private hold(prop: Prop | null): void {
+  private setProp(prop: Prop | null): void {
     this.prop = prop;
     this.owner.m_atkBtn.icon = pictureOf(prop?.data.Icon ?? 'emptyHand');
     EventBus.Send(EventNames.MVC_DL_SET_PROP, [prop]);

@@ -5,95 +5,99 @@ import type { GuideHint } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import type { Arena } from './Arena.ts';
 import type { Prop } from './goods.ts';
-import { bestWeapon, propsInBag, slotOf, strengthOf } from './goods.ts';
+import { bestWeapon, propsInBag, slotOf, weaponStrengthOf } from './goods.ts';
 import type { HeldProp } from './HeldProp.ts';
 import type { Loot } from './Loot.ts';
-import { affordable, bestPlace, nextWeapon } from './nextStep.ts';
+import { bestAffordableWeapon, bestMonsterFor, weaponToSaveFor } from './recommendations.ts';
 import type { GameUI, HuntHint } from './ui/GameDouLuo.gen.ts';
 
-/** With less soul power than this he is shown where to press. */
-const NEWCOMER = 12;
-/** So many souls are worth the trouble of taking them in hand: the first one shows how, later he gathers more of them. */
-const SOULS = { first: 1, newcomer: 4, later: 8 } as const;
-const FAINT = 0.35;
+/** The hand points at buttons until the player has this much soul power. */
+const EXPERIENCED_SOUL_POWER = 12;
+/**
+ * Number of souls in the bag at which the guide recommends using them. The first one is used at once, to show how it
+ * works.
+ */
+const MIN_SOULS_TO_USE = { first: 1, newPlayer: 4, experienced: 8 } as const;
+const LOW_HP_SHARE = 0.35;
 
-/** Tells over the arena what to do next, and points there. */
+/** Shows at the top what to do next, and points at it. */
 export class HuntGuide extends Guide<HuntHint> {
   constructor(
     private readonly ui: GameUI,
-    private readonly held: HeldProp,
+    private readonly heldProp: HeldProp,
     private readonly arena: Arena,
     private readonly loot: Loot,
   ) {
     super(ui.m_hint, ui.m_hand);
   }
 
-  private get isNew(): boolean {
-    return GameData.inst.DlRoleSX.HL < NEWCOMER;
+  private get isNewPlayer(): boolean {
+    return GameData.inst.DlRoleSX.HL < EXPERIENCED_SOUL_POWER;
   }
 
-  private get soulsAtOnce(): number {
-    if (GameData.inst.DlRoleSX.HL === 0) return SOULS.first;
-    return this.isNew ? SOULS.newcomer : SOULS.later;
+  private get minSoulsToUse(): number {
+    if (GameData.inst.DlRoleSX.HL === 0) return MIN_SOULS_TO_USE.first;
+    return this.isNewPlayer ? MIN_SOULS_TO_USE.newPlayer : MIN_SOULS_TO_USE.experienced;
   }
 
   protected override nextHint(): GuideHint {
     const { m_handBtn, m_atkBtn } = this.ui;
-    const { prop } = this.held;
+    const { prop } = this.heldProp;
     const weapon = bestWeapon();
-    if (!weapon) return this.toShop('先去武器铺，拿一根免费的木棒');
-    const healing = this.heal();
+    if (!weapon) return this.shopHint('先去武器铺，拿一根免费的木棒');
+    const healing = this.healingHint();
     if (healing) return healing;
     if (prop?.type === DlGoodsType.HH) return ['按住攻击键，吸收魂魄变强', m_atkBtn];
-    if (strengthOf(weapon) > strengthOf(prop)) return this.take(weapon);
-    if (this.loot.soulAt(this.arena.body)) return ['捡起地上的魂魄', this.isNew ? m_handBtn : null];
-    return this.useSouls() ?? this.shopping() ?? this.hunt(weapon);
+    if (weaponStrengthOf(weapon) > weaponStrengthOf(prop)) return this.selectHint(weapon);
+    if (this.loot.soulAt(this.arena.playerBounds))
+      return ['捡起地上的魂魄', this.isNewPlayer ? m_handBtn : null];
+    return this.soulHint() ?? this.purchaseHint() ?? this.huntHint(weapon);
   }
 
-  private toShop(words: string): GuideHint {
-    const { isInShop, shop } = this.arena;
-    return isInShop ? [words, this.ui.m_handBtn] : [words, shop];
+  private shopHint(text: string): GuideHint {
+    const { isPlayerAtShop, shopFeetArea } = this.arena;
+    return isPlayerAtShop ? [text, this.ui.m_handBtn] : [text, shopFeetArea];
   }
 
-  private heal(): GuideHint | null {
-    if (this.arena.player.m_hpBar.share > FAINT) return null;
-    if (this.held.prop?.type === DlGoodsType.YS) return ['血不多了，快吃下去', this.ui.m_atkBtn];
+  private healingHint(): GuideHint | null {
+    if (this.arena.player.m_hpBar.share > LOW_HP_SHARE) return null;
+    if (this.heldProp.prop?.type === DlGoodsType.YS) return ['血不多了，快吃下去', this.ui.m_atkBtn];
     const potion = propsInBag().find((prop) => prop?.type === DlGoodsType.YS);
-    return potion ? this.take(potion, '血不多了，') : null;
+    return potion ? this.selectHint(potion, '血不多了，') : null;
   }
 
-  private take(prop: Prop, before = ''): GuideHint {
+  private selectHint(prop: Prop, prefix = ''): GuideHint {
     const name = 'Name' in prop.data ? prop.data.Name : '魂魄';
-    return [`${before}点背包里的${name}，拿在手上`, this.placeOf(prop)];
+    return [`${prefix}点背包里的${name}，拿在手上`, this.bagCellOf(prop)];
   }
 
-  /** Its place in the strip. */
-  private placeOf(prop: Prop): DisplayObject | null {
+  /** The item's cell in the bag at the bottom of the screen. */
+  private bagCellOf(prop: Prop): DisplayObject | null {
     return this.ui.m_bagList.rowAt(slotOf(prop));
   }
 
-  private useSouls(): GuideHint | null {
+  private soulHint(): GuideHint | null {
     const souls = GameData.inst.DlBag.filter(({ type }) => type === DlGoodsType.HH);
     const count = souls.reduce((sum, { num }) => sum + num, 0);
-    if (count < this.soulsAtOnce) return null;
+    if (count < this.minSoulsToUse) return null;
     const soul = propsInBag().find((prop) => prop?.type === DlGoodsType.HH);
-    return soul ? [`背包里有${count}个魂魄，拿来吸收`, this.placeOf(soul)] : null;
+    return soul ? [`背包里有${count}个魂魄，拿来吸收`, this.bagCellOf(soul)] : null;
   }
 
-  private shopping(): GuideHint | null {
-    const ware = affordable();
-    return ware ? this.toShop(`钱够了，去武器铺买${ware.Name}`) : null;
+  private purchaseHint(): GuideHint | null {
+    const weapon = bestAffordableWeapon();
+    return weapon ? this.shopHint(`钱够了，去武器铺买${weapon.Name}`) : null;
   }
 
-  private hunt(weapon: Prop): GuideHint {
-    const foe = bestPlace(weapon);
-    if (!foe) return [''];
-    const place = this.arena.placeOf(foe.MapId);
-    if (!this.arena.isAt(place)) return [`去打${foe.Name}，它的魂魄最合适`, place];
-    const next = nextWeapon();
-    const words = next
-      ? `打${foe.Name}，攒钱买${next.Name} ${GameData.inst.DlCoin}/${next.Price}`
-      : `武器全齐了！打${foe.Name}，变得更强`;
-    return [words, this.isNew && this.arena.hasMonsterNear ? this.ui.m_atkBtn : null];
+  private huntHint(weapon: Prop): GuideHint {
+    const monster = bestMonsterFor(weapon);
+    if (!monster) return [''];
+    const region = this.arena.regionAt(monster.MapId);
+    if (!this.arena.isPlayerIn(region)) return [`去打${monster.Name}，它的魂魄最合适`, region];
+    const savingGoal = weaponToSaveFor();
+    const text = savingGoal
+      ? `打${monster.Name}，攒钱买${savingGoal.Name} ${GameData.inst.DlCoin}/${savingGoal.Price}`
+      : `武器全齐了！打${monster.Name}，变得更强`;
+    return [text, this.isNewPlayer && this.arena.isMonsterNear ? this.ui.m_atkBtn : null];
   }
 }

@@ -15,7 +15,7 @@ import { pictureOf } from './goods.ts';
 import type { GameWnd } from './ui/GameDouLuo.gen.ts';
 import { CoinComp, HunComp } from './ui/GameDouLuo.gen.ts';
 
-/** What fallen monsters leave on the ground: coins for whoever walks over them, and souls to pick up. */
+/** Coins and souls of dead monsters. Coins are picked up by walking over them, souls with a button. */
 export class Loot extends Script<Component> {
   private readonly souls: HunComp[] = [];
   private coins: CoinComp[] = [];
@@ -28,43 +28,43 @@ export class Loot extends Script<Component> {
     EventBus.On(EventNames.MVC_MONSTOR_DIE, this, this.drop);
   }
 
-  private drop(_place: number, { ID, Coin }: DLguai, x: number, y: number): void {
+  private drop(_regionIndex: number, { ID, Coin }: DLguai, x: number, y: number): void {
     const { owner } = this;
     const coin = owner.addChild(CoinComp.createInstance()).moveTo(x, y);
     coin.text = `${Coin * (GameData.inst.dbCoinTime > 0 ? 2 : 1)}`;
     this.coins.push(coin);
-    const soul = TableMgr.inst.sys_DLhun.getData(ID);
-    if (!soul) return;
-    const hun = owner.addChild(HunComp.createInstance()).moveTo(x, y);
-    hun.icon = pictureOf(soul.Icon);
-    hun.data = soul.ID;
-    this.souls.push(hun);
+    const soulRow = TableMgr.inst.sys_DLhun.getData(ID);
+    if (!soulRow) return;
+    const soul = owner.addChild(HunComp.createInstance()).moveTo(x, y);
+    soul.icon = pictureOf(soulRow.Icon);
+    soul.data = soulRow.ID;
+    this.souls.push(soul);
   }
 
-  takeCoins({ left, right, top, bottom }: Rectangle): void {
+  pickUpCoins({ left, right, top, bottom }: Rectangle): void {
     const isReached = ({ x, y }: CoinComp) => x >= left && x <= right && y >= top && y <= bottom;
-    const reached = this.coins.filter(isReached);
-    if (reached.length === 0) return;
-    this.coins = this.coins.filter((coin) => !reached.includes(coin));
+    const reachedCoins = this.coins.filter(isReached);
+    if (reachedCoins.length === 0) return;
+    this.coins = this.coins.filter((coin) => !reachedCoins.includes(coin));
     SoundMgr.instance.playSound('DouLuo/jinbi');
-    for (const coin of reached) {
+    for (const coin of reachedCoins) {
       GameData.inst.DlCoin += Number(coin.text);
       flyReward(this.view, pictureOf('coin'), coin, this.view.m_gameUI.m_coin);
       coin.dispose();
     }
   }
 
-  soulAt(body: Rectangle): HunComp | undefined {
-    return this.souls.find((hun) => overlap(hun.boundsInParent(), body));
+  soulAt(playerBounds: Rectangle): HunComp | undefined {
+    return this.souls.find((soul) => overlap(soul.boundsInParent(), playerBounds));
   }
 
-  takeSoul(body: Rectangle): void {
-    const hun = this.soulAt(body);
-    if (!hun) return;
-    remove(this.souls, hun);
+  pickUpSoul(playerBounds: Rectangle): void {
+    const soul = this.soulAt(playerBounds);
+    if (!soul) return;
+    remove(this.souls, soul);
     SoundMgr.instance.playSound('DouLuo/shiqu');
-    flyReward(this.view, hun.icon, hun, this.view.m_gameUI.m_bagBtn);
-    GameData.inst.addDlBag(Number(hun.data), DlGoodsType.HH, 1);
-    hun.dispose();
+    flyReward(this.view, soul.icon, soul, this.view.m_gameUI.m_bagBtn);
+    GameData.inst.addDlBag(Number(soul.data), DlGoodsType.HH, 1);
+    soul.dispose();
   }
 }

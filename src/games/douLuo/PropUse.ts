@@ -13,22 +13,22 @@ import type { HeldProp } from './HeldProp.ts';
 import type { PlayerComp } from './ui/GameDouLuo.gen.ts';
 import { HurtLabel } from './ui/GameDouLuo.gen.ts';
 
-/** A blow reaches so far: in widths of the player, and upwards from his feet. */
-const REACH = { widths: 2, height: 160 } as const;
-/** Who keeps the button down uses one soul after the other. */
-const SOUL_MS = 140;
-/** Words begin above the numbers of the last blow. */
-const OVER_NUMBERS = 120;
+/** Measured from the player's position: in front, as a multiple of the player's width, and upwards. */
+const ATTACK_RANGE = { playerWidths: 2, heightPx: 160 } as const;
+/** While the button is held, one soul is used per interval. */
+const SOUL_INTERVAL_MS = 140;
+/** Keeps the label above the damage numbers. */
+const GAIN_LABEL_OFFSET_PX = 120;
 
-/** What the player holds, and what it does when he uses it: a weapon strikes, a soul strengthens, all else heals. */
+/** Uses the held item: a weapon attacks, a soul makes the player stronger, and everything else heals. */
 export class PropUse extends Script<PlayerComp> {
-  /** When the last blow began, and when the last soul was used, by the clock that a pause stops. */
-  private struckAt = Number.NEGATIVE_INFINITY;
-  private soulUsedAt = Number.NEGATIVE_INFINITY;
-  /** What rises from him in words. */
-  private gain: { words: HurtLabel; Atk: number; Hp: number } | null = null;
+  /** Measured by the game clock, which stops during a pause. */
+  private lastAttackTime = Number.NEGATIVE_INFINITY;
+  private lastSoulTime = Number.NEGATIVE_INFINITY;
+  /** The label above the player that shows what souls have added. */
+  private shownGain: { label: HurtLabel; Atk: number; Hp: number } | null = null;
 
-  constructor(private readonly held: HeldProp) {
+  constructor(private readonly heldProp: HeldProp) {
     super();
   }
 
@@ -42,20 +42,20 @@ export class PropUse extends Script<PlayerComp> {
   }
 
   private onAtkTouch(): void {
-    const { prop } = this.held;
-    if (prop?.type === DlGoodsType.WQ) this.swing(prop.data);
+    const { prop } = this.heldProp;
+    if (prop?.type === DlGoodsType.WQ) this.startAttack(prop.data);
     else if (prop?.type === DlGoodsType.HH) this.useSoul(prop.data);
     else if (prop) this.heal(prop.data);
   }
 
   private useSoul({ ID, Hp, Atk, Hun }: DLhun): void {
-    if (gameClock.now - this.soulUsedAt < SOUL_MS) return;
-    this.soulUsedAt = gameClock.now;
+    if (gameClock.now - this.lastSoulTime < SOUL_INTERVAL_MS) return;
+    this.lastSoulTime = gameClock.now;
     GameData.inst.addDlRoleSX(Hp, Atk, Hun);
     GameData.inst.delDlBag(ID, DlGoodsType.HH, 1);
     this.owner.m_hpBar.max = GameData.inst.DlRoleSX.Hp;
     SoundMgr.instance.playSound('DouLuo/xihun');
-    this.tellGain(Atk, Hp);
+    this.showGain(Atk, Hp);
   }
 
   private heal({ ID, Result }: DLweapon): void {
@@ -67,35 +67,35 @@ export class PropUse extends Script<PlayerComp> {
     if (this.owner.parent) showDamage(this.owner.parent, this.owner, Math.round(healed), 'healed');
   }
 
-  /** Souls that he uses one after the other are told as a sum. */
-  private tellGain(Atk: number, Hp: number): void {
+  /** Adds up souls that are used in quick succession. */
+  private showGain(Atk: number, Hp: number): void {
     const { owner } = this;
-    const before = this.gain?.words.disposed === false ? this.gain : null;
-    const words = before?.words ?? HurtLabel.createInstance();
-    this.gain = { words, Atk: (before?.Atk ?? 0) + Atk, Hp: (before?.Hp ?? 0) + Hp };
-    words.text = `攻击+${this.gain.Atk} 生命+${this.gain.Hp}`;
-    words.zIndex = owner.zIndex;
+    const previousGain = this.shownGain?.label.disposed === false ? this.shownGain : null;
+    const label = previousGain?.label ?? HurtLabel.createInstance();
+    this.shownGain = { label, Atk: (previousGain?.Atk ?? 0) + Atk, Hp: (previousGain?.Hp ?? 0) + Hp };
+    label.text = `攻击+${this.shownGain.Atk} 生命+${this.shownGain.Hp}`;
+    label.zIndex = owner.zIndex;
     if (owner.parent)
-      showOnce(owner.parent, words, owner.x, owner.y - owner.height - OVER_NUMBERS, words.m_t0);
+      showOnce(owner.parent, label, owner.x, owner.y - owner.height - GAIN_LABEL_OFFSET_PX, label.m_t0);
   }
 
-  private swing(weapon: DLweapon): void {
-    if (gameClock.now - this.struckAt < weapon.CD * 1000) return;
-    this.struckAt = gameClock.now;
+  private startAttack(weapon: DLweapon): void {
+    if (gameClock.now - this.lastAttackTime < weapon.CD * 1000) return;
+    this.lastAttackTime = gameClock.now;
     SoundMgr.instance.playSound('DouLuo/gongji');
     this.owner.m_atkT.play({ done: () => this.onAtk(weapon) });
   }
 
-  /** It counts with the weapon with which it began, whatever he has taken in hand meanwhile. */
+  /** Uses the weapon that started the attack, even if the player holds something else by now. */
   private onAtk({ Result }: DLweapon): void {
     const { x, y, width, scaleX, m_rest } = this.owner;
     m_rest.play();
-    const reach = width * REACH.widths;
+    const range = width * ATTACK_RANGE.playerWidths;
     const area = {
-      x: Math.min(x, x + scaleX * reach),
-      y: y - REACH.height,
-      width: reach,
-      height: REACH.height,
+      x: Math.min(x, x + scaleX * range),
+      y: y - ATTACK_RANGE.heightPx,
+      width: range,
+      height: ATTACK_RANGE.heightPx,
     };
     const { DlRoleSX, dbAtkTime } = GameData.inst;
     const damage = DlRoleSX.ATK * (1 + Result) * (dbAtkTime > 0 ? 2 : 1);

@@ -7,7 +7,7 @@ import type { TypedStack } from '#savedata/stacks';
 import { UIHelper } from '#shell/UIHelper';
 import type { BagBtn1 } from './ui/GameDouLuo.gen.ts';
 
-/** Something out of the bag: what it is, and its row. */
+/** An item of the bag, with its kind and table row. */
 export type Prop =
   | { readonly type: DlGoodsType.HH; readonly data: DLhun }
   | { readonly type: DlGoodsType.WQ | DlGoodsType.YS; readonly data: DLweapon };
@@ -25,35 +25,38 @@ function propOf({ type, id }: TypedStack): Prop | null {
 
 export const countOfProp = ({ type, data }: Prop): number => GameData.inst.getDlBagNum(data.ID, type);
 
-const isSame = (a: Prop | null, b: Prop | null): boolean =>
+const isSameProp = (a: Prop | null, b: Prop | null): boolean =>
   a !== null && b !== null && a.type === b.type && a.data.ID === b.data.ID;
 
-/** What lies in the bag, in its order. */
+/** In the order of the bag. */
 export const propsInBag = (): readonly (Prop | null)[] => GameData.inst.DlBag.map(propOf);
 
-/** Where it lies there, -1 for what does not. */
-export const slotOf = (prop: Prop | null): number => propsInBag().findIndex((other) => isSame(other, prop));
+/** Index in the bag, or -1 if the item is not there. */
+export const slotOf = (prop: Prop | null): number =>
+  propsInBag().findIndex((other) => isSameProp(other, prop));
 
-/** The strongest weapon in the bag. */
 export function bestWeapon(): Prop | null {
   const weapons = propsInBag().filter((prop) => prop?.type === DlGoodsType.WQ);
-  return weapons.reduce((best, prop) => (strengthOf(prop) > strengthOf(best) ? prop : best), null);
+  return weapons.reduce(
+    (best, prop) => (weaponStrengthOf(prop) > weaponStrengthOf(best) ? prop : best),
+    null,
+  );
 }
 
-/** Damage in a second for each point of attack; nothing for what is no weapon. */
-export const strengthOf = (prop: Prop | null): number =>
+/** Damage per second for each point of attack, or 0 if the item is not a weapon. */
+export const weaponStrengthOf = (prop: Prop | null): number =>
   prop?.type === DlGoodsType.WQ ? (1 + prop.data.Result) / prop.data.CD : 0;
 
-export function effectOf(prop: Prop): string {
+export function effectTextOf(prop: Prop): string {
   if (prop.type !== DlGoodsType.HH) return prop.data.Info;
   const { Hp, Atk, Hun } = prop.data;
   return `生命+${Hp}，攻击+${Atk}，魂力+${Hun}`;
 }
 
-/** The colours behind goods, from common to rare. */
-const WORTHS = 7;
-/** The more it does, the rarer its colour. */
-export function worthOf({ type, data }: Prop): number {
+/** Number of background colours for items, from common to rare. */
+const QUALITY_COUNT = 7;
+/** The stronger an item is compared to others of its kind, the higher its quality. */
+export function qualityOf({ type, data }: Prop): number {
   const { sys_DLhun, sys_DLweapon } = TableMgr.inst;
   const weakestFirst: readonly Row[] =
     type === DlGoodsType.HH
@@ -63,19 +66,19 @@ export function worthOf({ type, data }: Prop): number {
           .filter(({ Type }) => Type === type)
           .sort((a, b) => a.Result - b.Result);
   const rank = weakestFirst.findIndex(({ ID }) => ID === data.ID);
-  return Math.floor((rank * WORTHS) / weakestFirst.length);
+  return Math.floor((rank * QUALITY_COUNT) / weakestFirst.length);
 }
 
-/** A place of the bag, in the strip as in its window. */
-export function showProp(slot: BagBtn1, index: number, inHand: Prop | null = null): void {
+/** Shows an item in a cell of the bag. */
+export function showProp(slot: BagBtn1, index: number, heldProp: Prop | null = null): void {
   const entry = GameData.inst.DlBag[index];
   const prop = entry && propOf(entry);
   if (!prop) return;
-  slot.m_worth.selectedIndex = worthOf(prop);
+  slot.m_worth.selectedIndex = qualityOf(prop);
   slot.m_showtitle.selectedIndex = prop.type === DlGoodsType.WQ ? 0 : 1;
   slot.name = prop.data.Icon;
   slot.text = `${entry.num}`;
   slot.icon = pictureOf(prop.data.Icon);
   slot.data = prop;
-  slot.selected = isSame(prop, inHand);
+  slot.selected = isSameProp(prop, heldProp);
 }

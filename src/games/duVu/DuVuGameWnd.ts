@@ -22,21 +22,21 @@ import { HomeWnd } from './ui/GameDuVu.gen.ts';
 import { DuVuAttributeWnd } from './windows/DuVuAttributeWnd.ts';
 import { DuVuExitWnd } from './windows/DuVuExitWnd.ts';
 import { DuVuMapSelectWnd } from './windows/DuVuMapSelectWnd.ts';
-import type { End } from './windows/DuVuResultWnd.ts';
+import type { RunOutcome } from './windows/DuVuResultWnd.ts';
 import { DuVuResultWnd } from './windows/DuVuResultWnd.ts';
 import { ReLifeWnd } from './windows/ReLifeWnd.ts';
 
-/** Who has paid for his life is left alone for so long. */
-const SAFE_MS = 3000;
-/** So long one sees what the last blow has done. */
-const LAST_BLOW_MS = 900;
-const STANCES = 3;
+/** After a paid revival, the player can't be hurt for this time. */
+const REVIVE_PROTECTION_MS = 3000;
+/** Delay before the result window, so that the effect of the last attack is visible. */
+const RESULT_DELAY_MS = 900;
+const STANCE_COUNT = 3;
 
-/** Home, the mountain and the arena: one of them at a time, and the fighter goes from one to the next. */
+/** Shows one of three maps: home, the mountain or the arena. The player stays the same when the map changes. */
 export class DuVuGameWnd extends GameScreen<HomeWnd> {
   private scene!: Scene;
-  /** Each run ends once. */
-  private isOver = false;
+  /** Prevents a second result in the same run. */
+  private hasEnded = false;
   private arena!: Arena;
 
   constructor() {
@@ -49,8 +49,8 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
     ui.m_ctrl.addScript(new SteeringJoystick());
     attackWhileHeld(ui.m_atkBtn, 'J', () => EventBus.Send(EventNames.MVC_ATK_NORMAL));
     onPress(ui.m_tjBtn, 'L', () => EventBus.Send(EventNames.MVC_ATK_TUIJIN));
-    trackHeldButton([[ui.m_gunAtkBtn, 'K']], (held, before) => {
-      if (held !== before) EventBus.Send(EventNames.MVC_ATK_SKILL, [held !== null]);
+    trackHeldButton([[ui.m_gunAtkBtn, 'K']], (heldButton, previousButton) => {
+      if (heldButton !== previousButton) EventBus.Send(EventNames.MVC_ATK_SKILL, [heldButton !== null]);
     });
     this.addButton(ui.m_backBtn, () => WindowMgr.Instance.openWindow(DuVuExitWnd));
     this.addButton(ui.m_gunBtn, () => this.onClickGunBtn());
@@ -80,7 +80,7 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
     EventBus.On(EventNames.MVC_MALORELIFE, this, this.onRelife);
     EventBus.On(EventNames.MVC_SHOW_RESULT, this, this.onShowResult);
     EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
-    EventBus.On(DuVuEvents.MVC_DUVU_TREMBLE, this, (force: number) => this.scene.tremor.begin(force));
+    EventBus.On(DuVuEvents.MVC_DUVU_TREMBLE, this, (force: number) => this.scene.screenShake.begin(force));
     SoundMgr.instance.playMusic('DuVu/bgm');
     this.scene = new Scene(this.view);
     this.changeMap('HomeMap');
@@ -95,7 +95,7 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
 
   protected override update(): void {
     this.scene.update();
-    this.showDeed();
+    this.updateHandButton();
   }
 
   // ---- Maps
@@ -103,7 +103,7 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
   private changeMap(name: MapName): void {
     this.arena.close();
     gameClock.clear(this, this.showResult);
-    this.isOver = false;
+    this.hasEnded = false;
     GameData.inst.gameCoin = 0;
     this.scene.enter(name);
     const { m_gameUI, m_ysBtn, m_tableBtn, m_moreBtn } = this.view;
@@ -116,19 +116,19 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
     if (isArena) this.arena.open();
   }
 
-  private showDeed(): void {
+  private updateHandButton(): void {
     const { m_handBtn } = this.view.m_gameUI;
-    const { deed } = this.scene;
-    m_handBtn.data = deed;
-    m_handBtn.visible = deed !== null;
-    m_handBtn.text = deed === 'leave' ? '出发' : '练功';
+    const { availableAction: action } = this.scene;
+    m_handBtn.data = action;
+    m_handBtn.visible = action !== null;
+    m_handBtn.text = action === 'leave' ? '出发' : '练功';
   }
 
-  // ---- What happens
+  // ---- Events
 
   private onClickGunBtn(): void {
     const { m_gunBtn, m_gunAtkBtn } = this.view.m_gameUI;
-    const stance = (m_gunBtn.m_gun.selectedIndex + 1) % STANCES;
+    const stance = (m_gunBtn.m_gun.selectedIndex + 1) % STANCE_COUNT;
     m_gunBtn.m_gun.selectedIndex = stance;
     m_gunAtkBtn.m_gun.selectedIndex = stance;
     EventBus.Send(EventNames.MVC_CHANGE_SKILL, [stance]);
@@ -140,31 +140,31 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
   }
 
   private onRelifeWnd(): void {
-    if (!this.isOver) WindowMgr.Instance.openWindow(ReLifeWnd);
+    if (!this.hasEnded) WindowMgr.Instance.openWindow(ReLifeWnd);
   }
 
   private onRelife(): void {
-    this.scene.fighter.protect(SAFE_MS);
-    EventBus.Send(EventNames.MVC_USE_SKILL_SUCCESS, [SAFE_MS]);
+    this.scene.player.makeInvulnerable(REVIVE_PROTECTION_MS);
+    EventBus.Send(EventNames.MVC_USE_SKILL_SUCCESS, [REVIVE_PROTECTION_MS]);
   }
 
-  /** Who falls with the last blow has won all the same: nobody asks him for his life any more. */
+  /** If the player dies together with the boss, the run is still won and the revival window closes. */
   private onShowResult(): void {
-    if (this.isOver) return;
-    this.isOver = true;
+    if (this.hasEnded) return;
+    this.hasEnded = true;
     WindowMgr.Instance.getOpenWindow(ReLifeWnd)?.close();
-    const { end } = this;
-    SoundMgr.instance.playSound(end === 'lost' ? 'DuVu/lose' : 'DuVu/win');
-    gameClock.once(end === 'lost' ? 0 : LAST_BLOW_MS, this, this.showResult, [end]);
+    const { outcome } = this;
+    SoundMgr.instance.playSound(outcome === 'lost' ? 'DuVu/lose' : 'DuVu/win');
+    gameClock.once(outcome === 'lost' ? 0 : RESULT_DELAY_MS, this, this.showResult, [outcome]);
   }
 
-  /** Whoever leaves something undone has given up. */
-  private get end(): End {
-    if (this.view.m_gameUI.m_mode.selectedPage === 'arena') return this.arena.isOver ? 'held' : 'lost';
+  /** A run that ends before its goal is reached is lost. */
+  private get outcome(): RunOutcome {
+    if (this.view.m_gameUI.m_mode.selectedPage === 'arena') return this.arena.isTimeUp ? 'held' : 'lost';
     return this.scene.hasBoss ? 'lost' : 'won';
   }
 
-  private showResult(end: End): void {
-    WindowMgr.Instance.openWindow(DuVuResultWnd).showEnd(end);
+  private showResult(outcome: RunOutcome): void {
+    WindowMgr.Instance.openWindow(DuVuResultWnd).showOutcome(outcome);
   }
 }

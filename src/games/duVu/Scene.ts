@@ -4,58 +4,61 @@ import { AvoidHeroOverlap } from '#shell/map/AvoidHeroOverlap';
 import { overlap } from '#shell/map/boxes';
 import { MAP_MARGINS } from '#shell/map/mapMargins';
 import { scrollMapTo } from '#shell/map/scrollMapTo';
-import { Crowd } from './fight/Crowd.ts';
 import { DuVuBossScript } from './fight/DuVuBossScript.ts';
 import { DuVuEnemyScript } from './fight/DuVuEnemyScript.ts';
 import { DuVuPlayerScript } from './fight/DuVuPlayerScript.ts';
-import type { MapName, MapParts } from './maps.ts';
-import { createMap, partsOf } from './maps.ts';
+import { EnemySpacing } from './fight/EnemySpacing.ts';
+import type { MapLayout, MapName } from './maps.ts';
+import { createMap, layoutOf } from './maps.ts';
 import type { HomeWnd } from './ui/GameDuVu.gen.ts';
 import { DuVuBoss, DuVuEnemy, DuVuPlayer } from './ui/GameDuVu.gen.ts';
 
-/** How far beside the fighter the boss is drawn, as a share of both their widths: its arms and its blade are wider. */
-const BOSS_ASIDE = 0.7;
+/**
+ * Horizontal offset of the boss from the player, as a share of their widths. It is large because the arms and sword of
+ * the boss stick out.
+ */
+const BOSS_OFFSET_SHARE = 0.7;
 
-/** What can be done at a place of a map. */
-export type Deed = 'leave' | 'train';
+/** What the hand button does: opens the choice of maps or the training window. */
+export type HandAction = 'leave' | 'train';
 
-/** The map on which the fighter is now, and all who fight there. He himself goes from map to map. */
+/** The current map and everybody on it. The player is moved from map to map. */
 export class Scene {
-  readonly fighter: DuVuPlayerScript;
-  readonly tremor = new ScreenShake();
+  readonly player: DuVuPlayerScript;
+  readonly screenShake = new ScreenShake();
   private readonly game: HomeWnd['m_game'];
-  private parts!: MapParts;
+  private layout!: MapLayout;
 
   constructor({ m_game, m_gameUI }: HomeWnd) {
     this.game = m_game;
-    this.fighter = m_game.m_gameR
+    this.player = m_game.m_gameR
       .addChild(DuVuPlayer.createInstance())
       .addScript(new DuVuPlayerScript(m_gameUI));
-    this.fighter.owner.addScript(new Crowd(m_game.m_gameE, () => this.parts.walls));
+    this.player.owner.addScript(new EnemySpacing(m_game.m_gameE, () => this.layout.walls));
   }
 
   enter(name: MapName): void {
-    const { game, fighter } = this;
+    const { game, player } = this;
     for (const layer of [game.m_gameMap, game.m_gameE, game.m_numbers]) layer.disposeChildren();
     const map = game.m_gameMap.addChild(createMap(name));
     game.setSize(map.width, map.height);
-    this.parts = partsOf(map);
-    const { walls, player, enemies, bosses } = this.parts;
-    fighter.walls = walls;
-    if (player) fighter.owner.moveTo(player.x, player.y);
-    for (const { x, y } of enemies) this.addEnemy(x, y, false);
-    for (const { x, y } of bosses) this.addBoss(x, y);
+    this.layout = layoutOf(map);
+    const { walls, playerStart, enemyPositions, bossPositions } = this.layout;
+    player.walls = walls;
+    if (playerStart) player.owner.moveTo(playerStart.x, playerStart.y);
+    for (const { x, y } of enemyPositions) this.addEnemy(x, y, false);
+    for (const { x, y } of bossPositions) this.addBoss(x, y);
   }
 
-  addEnemy(x: number, y: number, isOfWave: boolean): void {
+  addEnemy(x: number, y: number, isFromWave: boolean): void {
     const enemy = this.game.m_gameE.addChild(DuVuEnemy.createInstance().moveTo(x, y));
-    enemy.addScript(new DuVuEnemyScript(this.parts.walls, this.fighter.owner, isOfWave));
+    enemy.addScript(new DuVuEnemyScript(this.layout.walls, this.player.owner, isFromWave));
   }
 
   private addBoss(x: number, y: number): void {
     const boss = this.game.m_gameE.addChild(DuVuBoss.createInstance().moveTo(x, y));
-    boss.addScript(new DuVuBossScript(this.parts.walls, this.fighter.owner));
-    boss.addScript(new AvoidHeroOverlap(this.fighter.owner, BOSS_ASIDE));
+    boss.addScript(new DuVuBossScript(this.layout.walls, this.player.owner));
+    boss.addScript(new AvoidHeroOverlap(this.player.owner, BOSS_OFFSET_SHARE));
   }
 
   get hasBoss(): boolean {
@@ -63,17 +66,17 @@ export class Scene {
   }
 
   update(): void {
-    scrollMapTo(this.game, this.fighter.owner, MAP_MARGINS);
-    this.tremor.shake(this.game);
+    scrollMapTo(this.game, this.player.owner, MAP_MARGINS);
+    this.screenShake.shake(this.game);
   }
 
-  /** What the fighter can do where he stands; a way out counts more than a place to train. */
-  get deed(): Deed | null {
-    const { ways, training } = this.parts;
-    const body = this.fighter.owner.boundsInParent();
-    const isOn = (areas: readonly Box[]) => areas.some((area) => overlap(area, body));
-    if (isOn(ways)) return 'leave';
-    return isOn(training) ? 'train' : null;
+  /** What the player can do at the current position. An exit has priority over a training area. */
+  get availableAction(): HandAction | null {
+    const { exits, trainingAreas } = this.layout;
+    const body = this.player.owner.boundsInParent();
+    const isInside = (areas: readonly Box[]) => areas.some((area) => overlap(area, body));
+    if (isInside(exits)) return 'leave';
+    return isInside(trainingAreas) ? 'train' : null;
   }
 
   close(): void {

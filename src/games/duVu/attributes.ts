@@ -2,31 +2,31 @@ import type { DuVuAttribute, DuVuSkill } from '#core/rows/duVu';
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
 
-/** What the fighter can learn, by its row in the table of attributes. */
+/** Attributes that the player can upgrade. The numbers are the ids in the attribute table. */
 export enum DuVuAttrKind {
-  /** How many strokes a combo has. */
+  /** Number of moves in a combo. */
   GunQing = 1,
-  /** How often the staff can be charged. */
+  /** Number of charge levels. */
   GunZHong = 2,
-  /** The charged blow of each stance. */
+  /** Strength of the charged attack in each of the three stances. */
   GunPi = 3,
   GunLi = 4,
   GunChuo = 5,
   HP = 6,
   MaNA = 7,
   Energy = 8,
-  /** The part of each hit that is ignored. */
+  /** Share of each hit that is ignored. */
   Def = 9,
   Atk = 10,
   Crit = 11,
   CritDamage = 12,
-  /** Energy that comes back in a second. */
+  /** Energy that is restored per second. */
   EnergySpeed = 13,
-  /** How often one can drink from a full gourd. */
+  /** Number of drinks in a full gourd. */
   HuluNum = 14,
-  /** What that gives: hit points × 100 + mana. */
+  /** What one drink restores: hit points × 100 + mana. */
   HuLuEff = 15,
-  /** The spell that holds foes. */
+  /** The spell that stuns all enemies. */
   Stun = 16,
   Armor = 17,
   ExpAdd = 18,
@@ -40,35 +40,42 @@ export function attributeOf(kind: DuVuAttrKind): DuVuAttribute {
   return row;
 }
 
-/** Without the crumbs that fractions leave. */
-export const plain = (value: number): number => Number(value.toFixed(4));
+/** Removes rounding errors such as 0.30000000000000004. */
+export const roundTo4Digits = (value: number): number => Number(value.toFixed(4));
 
-export function amountOf(kind: DuVuAttrKind): number {
+export function attributeValueOf(kind: DuVuAttrKind): number {
   const { Base, Up } = attributeOf(kind);
-  return plain(Base + Up * levelOf(kind));
+  return roundTo4Digits(Base + Up * levelOf(kind));
 }
 
-/** Hit points and mana, as they are packed into one number of the gourd's row. */
-export const unpack = (packed: number) => ({ hp: Math.floor(packed / 100), mana: Math.floor(packed % 100) });
+/** Splits a number from the attribute table into hit points and mana. */
+export const unpackDrinkEffect = (packed: number) => ({
+  hp: Math.floor(packed / 100),
+  mana: Math.floor(packed % 100),
+});
 
-/** What one draught gives. */
-export function draught(): { readonly hp: number; readonly mana: number } {
+/** What one drink from the gourd restores at the current level. */
+export function drinkEffect(): { readonly hp: number; readonly mana: number } {
   const { Base, Up } = attributeOf(DuVuAttrKind.HuLuEff);
   const level = levelOf(DuVuAttrKind.HuLuEff);
-  const [base, up] = [unpack(Base), unpack(Up)];
-  return { hp: base.hp + up.hp * level, mana: base.mana + up.mana * level };
+  const [baseEffect, gainPerLevel] = [unpackDrinkEffect(Base), unpackDrinkEffect(Up)];
+  return { hp: baseEffect.hp + gainPerLevel.hp * level, mana: baseEffect.mana + gainPerLevel.mana * level };
 }
 
+/** The table row that describes a level of an attribute. Some levels have none. */
 export function findDuvuAttribute(kind: DuVuAttrKind, level: number): DuVuSkill | null {
   const rows = TableMgr.inst.sys_DuVuSkill.getArr();
   return rows.find(({ SkillType, Level }) => SkillType === kind && Level === level) ?? null;
 }
 
-/** What the level that has been learnt gives. */
-export const learnt = (kind: DuVuAttrKind): DuVuSkill | null => findDuvuAttribute(kind, levelOf(kind));
+/** The table row of the current level, or null if the table has none. */
+export const skillRowOf = (kind: DuVuAttrKind): DuVuSkill | null => findDuvuAttribute(kind, levelOf(kind));
 
-/** What helps a newcomer most: a new stroke, a heavier staff, then strength and draughts by turns. */
-const COURSE: readonly DuVuAttrKind[] = [
+/**
+ * The first upgrades for a new player, in this order: a longer combo, a stronger charge, then attack and drinks in
+ * turn.
+ */
+const RECOMMENDED_UPGRADES: readonly DuVuAttrKind[] = [
   DuVuAttrKind.GunQing,
   DuVuAttrKind.GunZHong,
   DuVuAttrKind.Atk,
@@ -77,18 +84,21 @@ const COURSE: readonly DuVuAttrKind[] = [
   DuVuAttrKind.HuluNum,
 ];
 
-/** The first lesson of the course that he has not had yet; after it everybody finds his own way. */
-export function nextLesson(): DuVuAttrKind | undefined {
-  return COURSE.find((kind, i) => levelOf(kind) <= COURSE.slice(0, i).filter((one) => one === kind).length);
+/** The first recommended upgrade that the player does not have yet. Undefined when the player has them all. */
+export function nextRecommendedUpgrade(): DuVuAttrKind | undefined {
+  return RECOMMENDED_UPGRADES.find(
+    (kind, i) =>
+      levelOf(kind) <= RECOMMENDED_UPGRADES.slice(0, i).filter((earlierKind) => earlierKind === kind).length,
+  );
 }
 
-/** Whether a point can still buy something: the last kinds are learnt by videos. */
-export function hasLessonForPoints(): boolean {
+/** Whether skill points can still buy an upgrade. Upgrades from `Stun` on are paid by watching a video. */
+export function hasUpgradeForPoints(): boolean {
   return TableMgr.inst.sys_DuVuAttributes
     .getArr()
     .some(({ ID, max }) => ID < DuVuAttrKind.Stun && levelOf(ID) < max);
 }
 
-const MOST_EXP = 1000;
-/** The experience from one level of the fighter to the next. */
-export const expFor = (level: number): number => Math.min(MOST_EXP, 100 + 50 * level);
+const MAX_EXP_PER_LEVEL = 1000;
+/** Experience needed to get from this level to the next. */
+export const expForNextLevel = (level: number): number => Math.min(MAX_EXP_PER_LEVEL, 100 + 50 * level);

@@ -9,24 +9,23 @@ export type MapName = keyof typeof maps;
 
 export const createMap = (name: MapName): Component => maps[name].createInstance();
 
-export interface MapParts {
+export interface MapLayout {
   readonly walls: readonly Box[];
-  /** Where one learns, and where one leaves. */
-  readonly training: readonly Box[];
-  readonly ways: readonly Box[];
-  readonly player: PointData | undefined;
-  readonly enemies: readonly PointData[];
-  readonly bosses: readonly PointData[];
+  readonly trainingAreas: readonly Box[];
+  readonly exits: readonly Box[];
+  readonly playerStart: PointData | undefined;
+  readonly enemyPositions: readonly PointData[];
+  readonly bossPositions: readonly PointData[];
 }
 
-/** What a map says by the names of its parts. All else is scenery. */
-export function partsOf(map: Component): MapParts {
+/** Reads the layout of a map from the names of its parts. All other parts are scenery. */
+export function layoutOf(map: Component): MapLayout {
   return {
     walls: areasNamed(map, 'wall'),
-    training: areasNamed(map, 'sx'),
-    ways: areasNamed(map, 'gq'),
-    player: map.childrenNamed('player')[0],
-    enemies: map.childrenNamed('enemy'),
-    bosses: map.childrenNamed('boss'),
+    trainingAreas: areasNamed(map, 'sx'),
+    exits: areasNamed(map, 'gq'),
+    playerStart: map.childrenNamed('player')[0],
+    enemyPositions: map.childrenNamed('enemy'),
+    bossPositions: map.childrenNamed('boss'),
   };
 }

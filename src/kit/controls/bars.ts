@@ -9,23 +9,29 @@ import { picture, progressBar, slider, text } from '../describe.ts';
 import { cover } from './cover.ts';
 import { whiteTextOn } from './textStyles.ts';
 
-/** From this height on there is room for a number on a bar. */
-const ROOM_FOR_NUMBER = 20;
+/** Smaller bars have no space for a readable number. */
+const MIN_HEIGHT_WITH_NUMBER_PX = 20;
 
-function bar(name: string, ground: Color, color: Color, width: number, height: number): ComponentSource {
-  const rim = height < 14 ? 2 : 3;
-  const told = height >= ROOM_FOR_NUMBER;
+function progressBarOf(
+  name: string,
+  trackColor: Color,
+  fillColor: Color,
+  width: number,
+  height: number,
+): ComponentSource {
+  const borderWidth = height < 14 ? 2 : 3;
+  const showsNumber = height >= MIN_HEIGHT_WITH_NUMBER_PX;
   return progressBar(name, width, height, {
-    ...(told ? { titleFormat: 'both' } : {}),
+    ...(showsNumber ? { titleFormat: 'both' } : {}),
     parts: [
-      picture(barTrack(ground, height), { width, pin: ['stretch', 'start'] }),
-      picture(barFill(color, height - rim * 2), {
+      picture(barTrack(trackColor, height), { width, pin: ['stretch', 'start'] }),
+      picture(barFill(fillColor, height - borderWidth * 2), {
         name: 'bar',
-        x: rim,
-        y: rim,
-        width: width - rim * 2,
+        x: borderWidth,
+        y: borderWidth,
+        width: width - borderWidth * 2,
       }),
-      ...(told
+      ...(showsNumber
         ? [
             text('', {
               name: 'title',
@@ -33,8 +39,8 @@ function bar(name: string, ground: Color, color: Color, width: number, height: n
               width,
               height: height + 8,
               pin: ['stretch', 'start'] as const,
-              ...whiteTextOn(ground, height * 0.8),
-              outlineColor: ground,
+              ...whiteTextOn(trackColor, height * 0.8),
+              outlineColor: trackColor,
             }),
           ]
         : []),
@@ -42,53 +48,58 @@ function bar(name: string, ground: Color, color: Color, width: number, height: n
   });
 }
 
-/** Hit points, magic, experience: over a head (12 px high) or in the corner of the screen (22 px). */
+/** Shows hit points, magic or experience: above a figure (12 px high) or in the corner of the screen (22 px). */
 export const hpBar = (
   name: string,
   palette: Palette,
   width: number,
   height = 12,
   kind: BarKind = 'hp',
-): ComponentSource => bar(name, palette.hud, barColors[kind], width, height);
+): ComponentSource => progressBarOf(name, palette.hud, barColors[kind], width, height);
 
 /**
- * The player's own life in the corner of the screen, with a face or a heart to the left of its place. Its ground can be
- * higher, for what stands below it.
+ * The player's hit points in the corner of the screen, with a portrait or a heart to the left of the bar. The
+ * background can be higher than the bar to hold more parts below it.
  */
-export function lifeBar(name: string, palette: Palette, face: Art, height = 58): ComponentSource {
-  const bar = hpBar(name, palette, 270, 34);
+export function lifeBar(
+  name: string,
+  palette: Palette,
+  iconArt: Art,
+  backgroundHeight = 58,
+): ComponentSource {
+  const hitPointBar = hpBar(name, palette, 270, 34);
   return {
-    ...bar,
+    ...hitPointBar,
     parts: [
-      cover(hudPanel(palette), -66, -12, 350, height),
-      picture(face, { x: -34, y: 17, anchor: [0.5, 0.5] }),
-      ...bar.parts,
+      cover(hudPanel(palette), -66, -12, 350, backgroundHeight),
+      picture(iconArt, { x: -34, y: 17, anchor: [0.5, 0.5] }),
+      ...hitPointBar.parts,
     ],
   };
 }
 
-/** How far a load or a task has come, on the colours of the game. */
+/** Shows the progress of a load or a task in percent. */
 export const loadingBar = (name: string, palette: Palette, width: number, height = 26): ComponentSource => ({
-  ...bar(name, palette.hud, palette.primaryButton, width, height),
+  ...progressBarOf(name, palette.hud, palette.primaryButton, width, height),
   titleFormat: 'percent',
 });
 
-/** Dragged to a value: the volume, an amount to buy. */
+/** A slider for a value such as the volume or the number of items to buy. */
 export function slideBar(name: string, palette: Palette, width: number, gripSize = 44): ComponentSource {
-  const height = Math.round(gripSize * 0.25) * 2;
-  const top = (gripSize - height) / 2;
-  const start = gripSize / 2;
+  const trackHeight = Math.round(gripSize * 0.25) * 2;
+  const trackY = (gripSize - trackHeight) / 2;
+  const fillX = gripSize / 2;
   return slider(name, width, gripSize, {
     parts: [
-      picture(barTrackLight(palette, height), {
-        x: start - height / 2,
-        y: top,
-        width: width - gripSize + height,
+      picture(barTrackLight(palette, trackHeight), {
+        x: fillX - trackHeight / 2,
+        y: trackY,
+        width: width - gripSize + trackHeight,
       }),
-      picture(barFill(palette.main, height - 6), {
+      picture(barFill(palette.main, trackHeight - 6), {
         name: 'bar',
-        x: start,
-        y: top + 3,
+        x: fillX,
+        y: trackY + 3,
         width: width - gripSize,
       }),
       picture(grip(palette.main, gripSize), { name: 'grip', y: gripSize / 2, anchor: [0.5, 0.5] }),

@@ -8,71 +8,77 @@ import { button, picture, shape, text } from '../describe.ts';
 import { roundButton } from './buttons.ts';
 import { whiteTextOn } from './textStyles.ts';
 
-const SIZE = 84;
-const line = { x: -16, width: SIZE + 32, height: 32 } as const;
+const BUTTON_SIZE_PX = 84;
+const captionArea = { x: -16, width: BUTTON_SIZE_PX + 32, height: 32 } as const;
 
-/** Words on dark glass beneath a small round button: they are read over any scene. */
-const wordsBeneath = (palette: Palette, words: string, pages: PartSource['pages'] = {}): PartSource[] => [
+/** A caption on a dark plate below a small round button, so that it is readable over any scene. */
+const captionBelow = (palette: Palette, caption: string, pages: PartSource['pages'] = {}): PartSource[] => [
   shape('rect', {
     name: 'plate',
     x: -11,
-    y: SIZE - 6,
-    width: SIZE + 22,
+    y: BUTTON_SIZE_PX - 6,
+    width: BUTTON_SIZE_PX + 22,
     height: 32,
     radius: 12,
     color: palette.hud,
     alpha: 0.75,
   }),
-  text(words, { name: 'name', ...line, y: SIZE - 7, ...whiteTextOn(palette.hud, 24), pages }),
+  text(caption, {
+    name: 'name',
+    ...captionArea,
+    y: BUTTON_SIZE_PX - 7,
+    ...whiteTextOn(palette.hud, 24),
+    pages,
+  }),
 ];
 
-/** Beside those that double something, and of their kind. */
+/** A round button that looks like a `boostButton`, for other actions beside it. */
 export function captionBelowButton(
   name: string,
   palette: Palette,
   color: Color,
   icon: Art,
-  words: string,
+  caption: string,
 ): ComponentSource {
-  const round = roundButton(name, color, SIZE, icon);
-  return { ...round, parts: [...round.parts, ...wordsBeneath(palette, words)] };
+  const round = roundButton(name, color, BUTTON_SIZE_PX, icon);
+  return { ...round, parts: [...round.parts, ...captionBelow(palette, caption)] };
 }
 
-/** A picture of 46 px, and a few words. */
-type Boost = readonly [art: Art, words: string];
+/** `art` is 46 px wide. */
+type Boost = readonly [art: Art, caption: string];
 
 /**
- * Doubles something for a video. Its controller "what" has a page for each boost; while "running" is on its second page,
- * "title" tells how long it still lasts, and "video" is gone.
+ * A button that doubles something after a video. Its controller "what" has a page for each boost. On the page "running"
+ * of the controller "running", "title" shows the remaining time, and the video icon is hidden.
  */
 export function boostButton(
   name: string,
   palette: Palette,
   boosts: Readonly<Record<string, Boost>>,
 ): ComponentSource {
-  const all = Object.entries(boosts);
-  const [art, words] = all[0]![1];
-  const onPages = <Look>(look: (boost: Boost) => Look) => ({
-    what: Object.fromEntries(all.map(([page, boost]) => [page, look(boost)])),
+  const boostEntries = Object.entries(boosts);
+  const [firstArt, firstCaption] = boostEntries[0]![1];
+  const onBoostPages = <Value>(read: (boost: Boost) => Value) => ({
+    what: Object.fromEntries(boostEntries.map(([page, boost]) => [page, read(boost)])),
   });
-  return button(name, SIZE, SIZE, {
+  return button(name, BUTTON_SIZE_PX, BUTTON_SIZE_PX, {
     anchor: [0.5, 0.5],
     controllers: { what: Object.keys(boosts), running: ['idle', 'running'] },
     parts: [
-      picture(roundButtonFace('#e8604f', SIZE), {
-        pages: { running: { running: { art: roundButtonFace('#4faf5a', SIZE) } } },
+      picture(roundButtonFace('#e8604f', BUTTON_SIZE_PX), {
+        pages: { running: { running: { art: roundButtonFace('#4faf5a', BUTTON_SIZE_PX) } } },
       }),
-      picture(art, { x: 19, y: 8, pages: onPages(([art]) => ({ art })) }),
+      picture(firstArt, { x: 19, y: 8, pages: onBoostPages(([art]) => ({ art })) }),
       picture(uiIcon('video', 32), { name: 'video', x: 54, y: -6, visibleOn: { running: ['idle'] } }),
-      ...wordsBeneath(
+      ...captionBelow(
         palette,
-        words,
-        onPages(([, text]) => ({ text })),
+        firstCaption,
+        onBoostPages(([, text]) => ({ text })),
       ),
       text('', {
         name: 'title',
-        ...line,
-        y: SIZE - 38,
+        ...captionArea,
+        y: BUTTON_SIZE_PX - 38,
         ...whiteTextOn('#1f4a26', 24),
         visibleOn: { running: ['running'] },
       }),

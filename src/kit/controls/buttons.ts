@@ -11,69 +11,76 @@ import type { ComponentSource, PartSource } from '../describe.ts';
 import { button, picture, text } from '../describe.ts';
 import { MIN_FONT_SIZE, whiteTextOn } from './textStyles.ts';
 
-/** What a player can lack for an act. */
-interface Lack {
+/** Something that the player needs before the button does its work, such as enough coins. */
+interface Requirement {
   readonly controller: string;
-  /** What the button says, by the controller's pages: on the first one nothing is lacking. Without words its title stays. */
+  /**
+   * The button's title on each page of the controller. On the first page, the requirement is met. Undefined keeps the
+   * title.
+   */
   readonly titles: Readonly<Record<string, string | undefined>>;
 }
 
 /**
- * A button with a title, and a picture before it if it has one. It sinks when pressed and is grey when disabled. While
- * something is lacking it is as grey, but can be pressed, and its words are to be read.
+ * Returns a function that creates buttons with a title and an optional icon. A button moves down when pressed and is
+ * grey when disabled. If the requirement is not met, the button is grey, too, but can still be pressed.
  */
-function faceButton(kind: ButtonKind, lack?: Lack) {
-  const [fine = '', ...lacking] = Object.keys(lack?.titles ?? {});
-  /** Whatever is said by that controller, for buttons that have it. */
-  const byLack = <Value>(value: Value) => lack && { [lack.controller]: value };
+function titledButtonFactory(kind: ButtonKind, requirement?: Requirement) {
+  const [metPage = '', ...unmetPages] = Object.keys(requirement?.titles ?? {});
+  /** Wraps a value as `{ [controller]: value }` if the button has a requirement. */
+  const byRequirement = <Value>(value: Value) => requirement && { [requirement.controller]: value };
   return (name: string, palette: Palette, width: number, height: number, icon?: Art): ComponentSource => {
     const color = buttonColor(palette, kind);
     const grey = buttonColor(palette, 'grey');
     const depth = buttonDepth(height);
-    const face = (of: Color, pressed = false) => buttonFace(of, height, palette.round, pressed);
-    const sunk = depth - 2;
+    const faceArt = (faceColor: Color, pressed = false) =>
+      buttonFace(faceColor, height, palette.round, pressed);
+    const pressedOffset = depth - 2;
     const iconSize = height * 0.56;
-    const iconRoom = icon ? iconSize + height * 0.1 : 0;
-    const side = height * 0.22;
-    const top = (height - depth - iconSize) / 2;
-    const ground = (of: Color, pages: readonly string[] = []) =>
-      picture(face(of), {
+    const iconSpace = icon ? iconSize + height * 0.1 : 0;
+    const sideMargin = height * 0.22;
+    const iconY = (height - depth - iconSize) / 2;
+    const background = (faceColor: Color, pages: readonly string[] = []) =>
+      picture(faceArt(faceColor), {
         width,
         pin: ['stretch', 'stretch'],
-        visibleOn: byLack(pages),
-        pages: { button: { down: { art: face(of, true) }, disabled: { art: face(grey) } } },
+        visibleOn: byRequirement(pages),
+        pages: { button: { down: { art: faceArt(faceColor, true) }, disabled: { art: faceArt(grey) } } },
       });
     return button(name, width, height, {
       controllers: {
-        ...byLack([fine, ...lacking]),
+        ...byRequirement([metPage, ...unmetPages]),
         button: ['up', 'down', 'disabled'],
       },
       parts: [
-        ground(color, [fine]),
-        ...(lack ? [ground(grey, lacking)] : []),
+        background(color, [metPage]),
+        ...(requirement ? [background(grey, unmetPages)] : []),
         ...(icon
           ? [
               picture(withTopLeftOrigin(icon), {
                 name: 'icon',
-                x: side,
-                y: top,
+                x: sideMargin,
+                y: iconY,
                 width: iconSize,
                 height: iconSize,
-                pages: { button: { down: { y: top + sunk }, disabled: { alpha: 0.7 } } },
+                pages: { button: { down: { y: iconY + pressedOffset }, disabled: { alpha: 0.7 } } },
               }),
             ]
           : []),
-        text(lack?.titles[fine] ?? '', {
+        text(requirement?.titles[metPage] ?? '', {
           name: 'title',
-          x: side + iconRoom,
-          width: width - side * 2 - iconRoom,
+          x: sideMargin + iconSpace,
+          width: width - sideMargin * 2 - iconSpace,
           height: height - depth,
           pin: ['stretch', 'stretch'],
           pages: {
-            button: { down: { y: sunk }, disabled: { alpha: 0.8, outlineColor: darkerShade(grey) } },
-            ...byLack(
+            button: { down: { y: pressedOffset }, disabled: { alpha: 0.8, outlineColor: darkerShade(grey) } },
+            ...byRequirement(
               Object.fromEntries(
-                lacking.map((page) => [page, { outlineColor: darkerShade(grey), text: lack?.titles[page] }]),
+                unmetPages.map((page) => [
+                  page,
+                  { outlineColor: darkerShade(grey), text: requirement?.titles[page] },
+                ]),
               ),
             ),
           },
@@ -84,25 +91,32 @@ function faceButton(kind: ButtonKind, lack?: Lack) {
   };
 }
 
-/** For the main act of a screen. */
-export const primaryButton = faceButton('primary');
-export const normalButton = faceButton('normal');
-/** For what is seldom wanted. */
-export const subtleButton = faceButton('subtle');
-/** `followsParent: ['purse']` greys it with the page "short" of what it stands in: for what is too dear. */
-export const buyButton = faceButton('buy', {
+/** For the main action of a screen. */
+export const primaryButton = titledButtonFactory('primary');
+export const normalButton = titledButtonFactory('normal');
+/** For actions that are rarely needed. */
+export const subtleButton = titledButtonFactory('subtle');
+/**
+ * With `followsParent: ['purse']`, the button turns grey when the parent's controller "purse" is on the page "short",
+ * because the player can't afford the item.
+ */
+export const buyButton = titledButtonFactory('buy', {
   controller: 'purse',
   titles: { enough: undefined, short: undefined },
 });
-export const dangerButton = faceButton('danger');
-/** For the main act, and for telling what is lacking for it: `requirementButton({ controller: 'state', titles: { ready: '合成', coins: '金币不足' } })`. */
-export const requirementButton = (lack: Lack) => faceButton('primary', lack);
+export const dangerButton = titledButtonFactory('danger');
+/**
+ * For a main action. The title names what is missing:
+ *
+ *     requirementButton({ controller: 'state', titles: { ready: '合成', coins: '金币不足' } })
+ */
+export const requirementButton = (requirement: Requirement) => titledButtonFactory('primary', requirement);
 
-/** A round button with a picture: big ones lie at the thumbs. */
+/** A round button with an icon. Large ones are placed near the player's thumbs. */
 export const roundButton = (name: string, color: Color, size: number, icon: Art): ComponentSource =>
-  withIcon(name, color, size, icon, { across: 0.6, top: 0.1825 });
+  roundButtonWithIcon(name, color, size, icon, { widthShare: 0.6, topShare: 0.1825 });
 
-/** The same with a word beneath its icon, over the key that may stand on its lower edge. */
+/** A round button with a title below its icon. The lower edge stays free for a keyboard hint. */
 export const captionedButton = (
   name: string,
   color: Color,
@@ -110,7 +124,7 @@ export const captionedButton = (
   icon: Art,
   title: string,
 ): ComponentSource =>
-  withIcon(name, color, size, icon, { across: 0.56, top: 0.06 }, [
+  roundButtonWithIcon(name, color, size, icon, { widthShare: 0.56, topShare: 0.06 }, [
     text(title, {
       name: 'title',
       x: -20,
@@ -121,55 +135,64 @@ export const captionedButton = (
     }),
   ]);
 
-/** How wide an icon is, and how far below the upper edge, as parts of its button's size. */
-interface IconPlace {
-  readonly across: number;
-  readonly top: number;
+/** Width of an icon and its distance from the upper edge, as fractions of the button's size. */
+interface IconPlacement {
+  readonly widthShare: number;
+  readonly topShare: number;
 }
 
-function withIcon(
+function roundButtonWithIcon(
   name: string,
   color: Color,
   size: number,
   icon: Art,
-  { across, top }: IconPlace,
-  more: readonly PartSource[] = [],
+  { widthShare, topShare }: IconPlacement,
+  extraParts: readonly PartSource[] = [],
 ): ComponentSource {
-  const [width, x, y] = [size * across, (size * (1 - across)) / 2, size * top];
+  const [width, x, y] = [size * widthShare, (size * (1 - widthShare)) / 2, size * topShare];
   return button(name, size, size, {
     anchor: [0.5, 0.5],
     parts: [
       picture(roundButtonFace(color, size)),
       picture(icon, { name: 'icon', x, y, width, height: width }),
-      ...more,
+      ...extraParts,
     ],
   });
 }
 
-/** For the thumb that strikes: the blow is heard, not the button. Without a picture it shows what code says is in hand. */
+/**
+ * An attack button without a click sound, because the attack has its own sound. If `icon` is null, code sets the
+ * picture of the equipped weapon.
+ */
 export function weaponButton(
   name: string,
   color: Color,
   size: number,
   icon: Art | null = null,
 ): ComponentSource {
-  const inside = Math.round(size * 0.61);
-  const place = { x: (size - inside) / 2, y: size * 0.16, width: inside, height: inside };
+  const iconSize = Math.round(size * 0.61);
+  const iconArea = { x: (size - iconSize) / 2, y: size * 0.16, width: iconSize, height: iconSize };
   return button(name, size, size, {
     anchor: [0.5, 0.5],
     button: { sound: '' },
-    parts: [picture(roundButtonFace(color, size)), picture(icon, { name: 'icon', ...place, fit: 'contain' })],
+    parts: [
+      picture(roundButtonFace(color, size)),
+      picture(icon, { name: 'icon', ...iconArea, fit: 'contain' }),
+    ],
   });
 }
 
-/** Closes a window; its middle lies on the window's upper right corner. */
+/** Closes a window. Its centre is on the upper right corner of the window. */
 export const closeButton = (name: string, size = 60): ComponentSource =>
   roundButton(name, '#ee5a4f', size, uiIcon('close', size * 0.6));
 
-/** A small see-through button at the edge of a scene: pause, settings, home, sound. */
-export function hudButton(name: string, palette: Palette, what: UiIconName, size = 56): ComponentSource {
-  const place = { x: size * 0.1, y: size * 0.1 };
+/** A small translucent button at the edge of a scene: pause, settings, home, sound. */
+export function hudButton(name: string, palette: Palette, iconName: UiIconName, size = 56): ComponentSource {
+  const iconPosition = { x: size * 0.1, y: size * 0.1 };
   return button(name, size, size, {
-    parts: [picture(hudFace(palette, size)), picture(uiIcon(what, size * 0.8), { name: 'icon', ...place })],
+    parts: [
+      picture(hudFace(palette, size)),
+      picture(uiIcon(iconName, size * 0.8), { name: 'icon', ...iconPosition }),
+    ],
   });
 }

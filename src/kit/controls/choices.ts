@@ -7,18 +7,21 @@ import type { ComponentSource } from '../describe.ts';
 import { button, picture, text } from '../describe.ts';
 import { darkText, MIN_FONT_SIZE, whiteTextOn } from './textStyles.ts';
 
-type Face = (palette: Palette, size: number, on: boolean) => Art;
+type DrawFace = (palette: Palette, size: number, isOn: boolean) => Art;
 
-/** A face that is on or off, with its title to the right if the component is wider than the face. */
-function choice(mode: 'check' | 'radio', face: Face) {
+/**
+ * Returns a function that creates buttons which are on or off. If `width` leaves space beside the picture, the button
+ * has a title there.
+ */
+function choiceFactory(mode: 'check' | 'radio', drawFace: DrawFace) {
   return (name: string, palette: Palette, size = 44, width = 0): ComponentSource => {
-    const [off, on] = [face(palette, size, false), face(palette, size, true)];
-    const titleX = off.width + size * 0.25;
-    return button(name, Math.max(width, off.width), size, {
+    const [offArt, onArt] = [drawFace(palette, size, false), drawFace(palette, size, true)];
+    const titleX = offArt.width + size * 0.25;
+    return button(name, Math.max(width, offArt.width), size, {
       button: { mode },
       controllers: { button: ['up', 'selected'] },
       parts: [
-        picture(off, { pages: { button: { selected: { art: on } } } }),
+        picture(offArt, { pages: { button: { selected: { art: onArt } } } }),
         ...(width > titleX
           ? [
               text('', {
@@ -36,13 +39,13 @@ function choice(mode: 'check' | 'radio', face: Face) {
   };
 }
 
-export const checkBox = choice('check', checkFace);
-export const switchButton = choice('check', switchFace);
+export const checkBox = choiceFactory('check', checkFace);
+export const switchButton = choiceFactory('check', switchFace);
 
-/** One of several tabs; `place(tab, { selectsPage: ['page', 'hats'] })` ties it to what it shows. */
+/** One of several tabs. `place(tab, { selectsPage: ['page', 'hats'] })` makes it open a page of a controller. */
 export function tab(name: string, palette: Palette, width: number, height = 58): ComponentSource {
-  const size = Math.max(MIN_FONT_SIZE, Math.round(height * 0.42));
-  const title = { y: 5, width, height: height - 9, pin: ['stretch', 'stretch'] as const };
+  const fontSize = Math.max(MIN_FONT_SIZE, Math.round(height * 0.42));
+  const titleArea = { y: 5, width, height: height - 9, pin: ['stretch', 'stretch'] as const };
   return button(name, width, height, {
     button: { mode: 'radio' },
     controllers: { button: ['up', 'selected'] },
@@ -54,8 +57,8 @@ export function tab(name: string, palette: Palette, width: number, height = 58):
       }),
       text('', {
         name: 'title',
-        ...title,
-        ...whiteTextOn(buttonColor(palette, 'subtle'), size),
+        ...titleArea,
+        ...whiteTextOn(buttonColor(palette, 'subtle'), fontSize),
         outlineColor: darkerShade(darkerShade(palette.frame)),
         pages: { button: { selected: { y: 2 } } },
       }),

@@ -8,23 +8,28 @@ import { label, picture, place, text } from '../describe.ts';
 import { roundButton } from './buttons.ts';
 import { pinnedRight } from './pinned.ts';
 
-const HEIGHT = 44;
-/** How far the coin stands out of its pill, above and below. */
-const OUT = 6;
+const PILL_HEIGHT_PX = 44;
+/** Distance by which the icon is taller than the pill, above and below. */
+const ICON_OVERHANG_PX = 6;
 
-/** A number beside its picture, over the scene: `place(coinPill, { title: '128,400' })`. */
-export function counterPill(name: string, palette: Palette, what: Art, width = 180): ComponentSource {
-  const size = HEIGHT + OUT * 2;
-  return label(name, width, size, {
+/** An icon with a number beside it, shown over the scene: `place(coinPill, { title: '128,400' })`. */
+export function counterPill(name: string, palette: Palette, iconArt: Art, width = 180): ComponentSource {
+  const iconSize = PILL_HEIGHT_PX + ICON_OVERHANG_PX * 2;
+  return label(name, width, iconSize, {
     parts: [
-      picture(pill(palette, HEIGHT), { x: OUT, y: OUT, width: width - OUT, pin: ['stretch', 'start'] }),
-      picture(what, { name: 'icon', width: size, height: size }),
+      picture(pill(palette, PILL_HEIGHT_PX), {
+        x: ICON_OVERHANG_PX,
+        y: ICON_OVERHANG_PX,
+        width: width - ICON_OVERHANG_PX,
+        pin: ['stretch', 'start'],
+      }),
+      picture(iconArt, { name: 'icon', width: iconSize, height: iconSize }),
       text('0', {
         name: 'title',
-        x: size + 2,
-        y: OUT,
-        width: width - size - 18,
-        height: HEIGHT,
+        x: iconSize + 2,
+        y: ICON_OVERHANG_PX,
+        width: width - iconSize - 18,
+        height: PILL_HEIGHT_PX,
         pin: ['stretch', 'start'],
         size: 26,
         color: '#ffffff',
@@ -42,22 +47,22 @@ export const coinPill = (name: string, palette: Palette, width?: number): Compon
 export const gemPill = (name: string, palette: Palette, width?: number): ComponentSource =>
   counterPill(name, palette, icon('noto:gem-stone', 56), width);
 
-/** A counter with a button named "addBtn" to get more. */
-export function topUpPill(name: string, palette: Palette, what: Art, width = 210): ComponentSource {
-  const counter = counterPill(name, palette, what, width);
-  const add = roundButton(`${name}Add`, '#55c04a', 40, uiIcon('plus', 24));
+/** A counter with a plus button, "addBtn", to get more. */
+export function topUpPill(name: string, palette: Palette, iconArt: Art, width = 210): ComponentSource {
+  const counter = counterPill(name, palette, iconArt, width);
+  const addButton = roundButton(`${name}Add`, '#55c04a', 40, uiIcon('plus', 24));
   return {
     ...counter,
     parts: [
       ...counter.parts.map((part) =>
         part.name === 'title' ? { ...part, width: (part.width ?? 0) - 26 } : part,
       ),
-      place(add, { name: 'addBtn', x: width - 22, y: counter.height / 2, ...pinnedRight }),
+      place(addButton, { name: 'addBtn', x: width - 22, y: counter.height / 2, ...pinnedRight }),
     ],
   };
 }
 
-/** The red number at the corner of what has something new. */
+/** The red badge with the number of new items, placed at the corner of a button. */
 export function badgeMark(name: string, size = 32): ComponentSource {
   const width = size + 8;
   return label(name, width, size, {

@@ -2,16 +2,16 @@ import type { Art } from '../art/Art.ts';
 import type { PictureSource } from '../describe.ts';
 import { picture } from '../describe.ts';
 
-type Options = Omit<PictureSource, 'part' | 'art' | 'x' | 'y' | 'width' | 'height' | 'anchor'>;
+type CoverOptions = Omit<PictureSource, 'part' | 'art' | 'x' | 'y' | 'width' | 'height' | 'anchor'>;
 
-/** A nine-part picture over an area. A shadow around it lies outside, by the same margin on every side. */
+/** Stretches a nine-slice picture over an area. A shadow that belongs to the picture extends beyond the area. */
 export function cover(
   art: Art,
   x: number,
   y: number,
   width: number,
   height: number,
-  options: Options = {},
+  options: CoverOptions = {},
 ): PictureSource {
   return picture(art, {
     anchor: [0, 0],

@@ -5,7 +5,7 @@ import { component, place, text } from '../describe.ts';
 import { dangerButton, normalButton, primaryButton } from './buttons.ts';
 import { cover } from './cover.ts';
 import { darkText } from './textStyles.ts';
-import { RIBBON_ABOVE, windowFrame } from './windowFrame.ts';
+import { RIBBON_OVERHANG_PX, windowFrame } from './windowFrame.ts';
 
 interface DialogSource {
   readonly width?: number;
@@ -13,11 +13,11 @@ interface DialogSource {
   readonly title?: string;
   readonly message?: string;
   readonly confirmText?: string;
-  /** What it asks for cannot be undone. */
+  /** Shows a red button, because the action can't be undone. */
   readonly isDangerous?: boolean;
 }
 
-/** A question with two answers: parts "title", "message", "noBtn" and "yesBtn". */
+/** A question with two answers. Its parts are "title", "message", "noBtn" and "yesBtn". */
 export function dialog(name: string, palette: Palette, source: DialogSource = {}): ComponentSource {
   const {
     width = 620,
@@ -29,32 +29,39 @@ export function dialog(name: string, palette: Palette, source: DialogSource = {}
   } = source;
   const yesButton = isDangerous ? dangerButton : primaryButton;
   const [buttonWidth, buttonHeight] = [200, 66];
-  const buttons = { y: height - buttonHeight - 36 };
-  const top = RIBBON_ABOVE;
+  const buttonPosition = { y: height - buttonHeight - 36 };
+  const panelY = RIBBON_OVERHANG_PX;
   return component(name, width, height, {
     anchor: [0.5, 0.5],
     parts: [
-      ...windowFrame(palette, { title, x: 0, y: top, width, height: height - top, hasCloseButton: false }),
-      cover(innerPanel(palette), 36, top + 56, width - 72, buttons.y - top - 80),
+      ...windowFrame(palette, {
+        title,
+        x: 0,
+        y: panelY,
+        width,
+        height: height - panelY,
+        hasCloseButton: false,
+      }),
+      cover(innerPanel(palette), 36, panelY + 56, width - 72, buttonPosition.y - panelY - 80),
       text(message, {
         name: 'message',
         x: 56,
-        y: top + 66,
+        y: panelY + 66,
         width: width - 112,
-        height: buttons.y - top - 100,
+        height: buttonPosition.y - panelY - 100,
         ...darkText(palette, 28),
       }),
       place(normalButton(`${name}No`, palette, buttonWidth, buttonHeight), {
         name: 'noBtn',
         x: width / 2 - buttonWidth - 20,
         title: '取消',
-        ...buttons,
+        ...buttonPosition,
       }),
       place(yesButton(`${name}Yes`, palette, buttonWidth, buttonHeight), {
         name: 'yesBtn',
         x: width / 2 + 20,
         title: confirmText,
-        ...buttons,
+        ...buttonPosition,
       }),
     ],
   });

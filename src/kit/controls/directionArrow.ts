@@ -4,7 +4,9 @@ import type { ComponentSource } from '../describe.ts';
 import { component, picture } from '../describe.ts';
 import { pingPong } from './motions.ts';
 
-/** Lies around somebody on a map and points to the right, where his goal is once code has turned it: a box, or home. */
+/**
+ * An arrow beside a player on a map. It points to the right until code turns it towards the destination: a box or home.
+ */
 export const directionArrow = (name: string): ComponentSource =>
   component(name, 60, 60, {
     anchor: [0.5, 0.5],

@@ -15,8 +15,8 @@ import { cover } from './cover.ts';
 import { darkText, whiteTextOn } from './textStyles.ts';
 
 /**
- * What a thing is worth, from common to rare, as the qualities of the data tables: the colour of its field, and
- * pages of a controller "worth".
+ * The background colour of an item for each quality in the data tables, from common to rare. The keys are also the
+ * pages of the controller "worth".
  */
 export const colorsByQuality = {
   green: '#9adf9a',
@@ -28,49 +28,60 @@ export const colorsByQuality = {
   gold: '#fff06e',
 } as const satisfies Record<string, Color>;
 
-/** For each page of "worth" its own picture of one kind. */
+/** Draws a picture in the colour of each quality, for `pages`. */
 export const artByQuality = (draw: (color: Color) => Art) => ({
   worth: Object.fromEntries(
     Object.entries(colorsByQuality).map(([name, color]) => [name, { art: draw(color) }]),
   ),
 });
 
-/** What a shop can say of its goods: "sale" shows the button, the others a sign in its place. */
+/** On the page "sale", an item has a buy button; on the others, an icon. */
 type GoodsState = 'sale' | 'locked' | 'owned' | 'worn';
 
 export interface GoodsSource {
   readonly width?: number;
   readonly height?: number;
-  /** What they are paid with; null for what is got otherwise, by a video for example. */
+  /** The icon beside the price. Null if the item has no price, for example because it is the reward for a video. */
   readonly currencyIcon?: Art | null;
-  /** Whether a line "about" tells what the goods do, or what unlocks them. Without a price it has two. */
+  /** Adds a text "about" for what the item does or how it is unlocked. It has two lines if there is no price. */
   readonly hasDescription?: boolean;
-  /** What the button says, and a picture before it. */
+  /** Title of the buy button. */
   readonly buttonTitle?: string;
   readonly buttonIcon?: Art;
-  /** The pages of "state", if code relies on their order. */
+  /** The pages of the controller "state", in the order that code relies on. */
   readonly states?: readonly GoodsState[];
 }
 
-/** The colour of a price that cannot be paid, and of whatever else there is too little of. */
+/** For prices that the player can't afford, and for other numbers that are too low. */
 export const SHORTAGE_COLOR: Color = '#e0382c';
-/** For `card` and `row`: as grey as `buyButton` is when the player has too little. */
+/** A grey palette for the `card` or `row` of an item that the player can't afford. */
 export const unaffordablePalette = (palette: Palette): Palette => ({
   ...palette,
   card: '#c6ced5',
   primaryButton: buttonColor(palette, 'grey'),
 });
 
-const OWNED: Color = '#3f9a4a';
-/** Says in a corner of goods that can be bought again that one has them, on the page "yes" of "owned". */
+const OWNED_COLOR: Color = '#3f9a4a';
+/**
+ * A label in the corner of an item that the player owns but can buy again. Visible on the page "yes" of the controller
+ * "owned".
+ */
 export const ownedMark = (x = 4, y = 4): readonly PartSource[] => [
-  shape('rect', { x, y, width: 80, height: 30, radius: 10, color: OWNED, visibleOn: { owned: ['yes'] } }),
+  shape('rect', {
+    x,
+    y,
+    width: 80,
+    height: 30,
+    radius: 10,
+    color: OWNED_COLOR,
+    visibleOn: { owned: ['yes'] },
+  }),
   text('已拥有', {
     x: x + 2,
     y,
     width: 76,
     height: 30,
-    ...whiteTextOn(OWNED, 22),
+    ...whiteTextOn(OWNED_COLOR, 22),
     visibleOn: { owned: ['yes'] },
   }),
 ];
@@ -78,37 +89,37 @@ export const ownedMark = (x = 4, y = 4): readonly PartSource[] => [
 const BUTTON_HEIGHT = 48;
 
 /**
- * Goods in a shop: "icon" on a field by "worth", "title", "price" beside its coin, and "buyBtn". The price turns red
- * on the page "short" of "purse", which `showAffordability` of the shell turns.
+ * An item in a shop with "icon", "title", "price" and "buyBtn". The price turns red on the page "short" of the
+ * controller "purse", which `showAffordability` selects.
  */
 export function goodsCard(
   name: string,
   palette: Palette,
-  goods: Art | null,
+  goodsArt: Art | null,
   source: GoodsSource = {},
 ): ComponentSource {
   const { width = 162, height = 304, currencyIcon = icon('noto:coin', 34), hasDescription = false } = source;
   const { buttonTitle = '购买', buttonIcon, states = ['sale', 'locked', 'owned', 'worn'] } = source;
-  const fieldOf = (color: Color) => colorPanel(color, palette.round);
-  const wide = { x: 8, width: width - 16 };
+  const iconBackground = (color: Color) => colorPanel(color, palette.round);
+  const fullWidth = { x: 8, width: width - 16 };
   const buttonY = height - 18 - BUTTON_HEIGHT;
-  /** From one line to the next, from the button upwards. */
-  const line = hasDescription ? 31 : 40;
-  const priceY = buttonY - line - 4;
-  const titleY = priceY - line * (hasDescription ? 2 : 1);
-  const fieldTop = hasDescription ? 12 : 16;
-  const fieldHeight = titleY - 8 - fieldTop;
-  const iconSize = Math.min(fieldHeight * (hasDescription ? 1 : 0.8), width - 58);
-  const priceLetters = { ...darkText(palette, 24), color: '#b0691a', align: 'left' } as const;
-  const on = (...pages: GoodsState[]) => ({ state: pages.filter((page) => states.includes(page)) });
-  const signOf = (what: UiIconName, color: Color, visibleOn: ReturnType<typeof on>) =>
-    picture(uiIcon(what, 44, color), { x: width / 2 - 22, y: buttonY + 1, visibleOn });
+  /** Distance between two lines of text. */
+  const lineSpacing = hasDescription ? 31 : 40;
+  const priceY = buttonY - lineSpacing - 4;
+  const titleY = priceY - lineSpacing * (hasDescription ? 2 : 1);
+  const iconAreaY = hasDescription ? 12 : 16;
+  const iconAreaHeight = titleY - 8 - iconAreaY;
+  const iconSize = Math.min(iconAreaHeight * (hasDescription ? 1 : 0.8), width - 58);
+  const priceStyle = { ...darkText(palette, 24), color: '#b0691a', align: 'left' } as const;
+  const onStates = (...pages: GoodsState[]) => ({ state: pages.filter((page) => states.includes(page)) });
+  const stateIcon = (iconName: UiIconName, color: Color, visibleOn: ReturnType<typeof onStates>) =>
+    picture(uiIcon(iconName, 44, color), { x: width / 2 - 22, y: buttonY + 1, visibleOn });
   return label(name, width, height, {
     controllers: { state: states, worth: Object.keys(colorsByQuality), purse: ['enough', 'short'] },
     parts: [
       cover(card(palette), 0, 0, width, height),
-      cover(fieldOf(colorsByQuality.green), 16, fieldTop, width - 32, fieldHeight, {
-        pages: artByQuality(fieldOf),
+      cover(iconBackground(colorsByQuality.green), 16, iconAreaY, width - 32, iconAreaHeight, {
+        pages: artByQuality(iconBackground),
       }),
       place(buyButton(`${name}Buy`, palette, width - 32, BUTTON_HEIGHT, buttonIcon), {
         name: 'buyBtn',
@@ -118,22 +129,22 @@ export function goodsCard(
         followsParent: ['purse'],
         visibleOn: { state: ['sale'] },
       }),
-      picture(goods, {
+      picture(goodsArt, {
         name: 'icon',
         x: (width - iconSize) / 2,
-        y: fieldTop + (fieldHeight - iconSize) / 2,
+        y: iconAreaY + (iconAreaHeight - iconSize) / 2,
         width: iconSize,
         height: iconSize,
         anchor: [0, 0],
         pages: { state: { locked: { alpha: 0.45 } } },
       }),
-      text('商品', { name: 'title', ...wide, y: titleY, height: 34, ...darkText(palette, 24) }),
+      text('商品', { name: 'title', ...fullWidth, y: titleY, height: 34, ...darkText(palette, 24) }),
       ...(hasDescription
         ? [
             text('', {
               name: 'about',
-              ...wide,
-              y: titleY + line + 1,
+              ...fullWidth,
+              y: titleY + lineSpacing + 1,
               height: currencyIcon ? 30 : 62,
               ...darkText(palette, 22),
               alpha: 0.8,
@@ -156,28 +167,28 @@ export function goodsCard(
               y: priceY,
               width: width - 68,
               height: 34,
-              ...priceLetters,
+              ...priceStyle,
               visibleOn: { state: ['sale'] },
               pages: { purse: { short: { color: SHORTAGE_COLOR } } },
             }),
           ]
         : []),
-      signOf('lock', '#8d99a8', on('locked')),
-      signOf('check', '#3fae5a', on('owned', 'worn')),
-      cover(selectionFrame(palette), 0, 0, width, height - 5, { visibleOn: on('worn') }),
+      stateIcon('lock', '#8d99a8', onStates('locked')),
+      stateIcon('check', '#3fae5a', onStates('owned', 'worn')),
+      cover(selectionFrame(palette), 0, 0, width, height - 5, { visibleOn: onStates('worn') }),
     ],
   });
 }
 
-/** A place in a bag: "icon", how many with "title", and a bright frame while it is chosen. */
+/** A slot in a bag with the item's "icon" and its number as "title". The selected slot has a bright frame. */
 export function bagSlot(name: string, palette: Palette, size = 96): ComponentSource {
   const inset = size * 0.13;
-  const faceOf = (color: Color) => coloredSlot(color, undefined, palette.round);
+  const slotArt = (color: Color) => coloredSlot(color, undefined, palette.round);
   return button(name, size, size, {
     button: { mode: 'radio' },
     controllers: { button: ['up', 'selected'], worth: Object.keys(colorsByQuality) },
     parts: [
-      cover(faceOf(colorsByQuality.green), 0, 0, size, size, { pages: artByQuality(faceOf) }),
+      cover(slotArt(colorsByQuality.green), 0, 0, size, size, { pages: artByQuality(slotArt) }),
       picture(null, { name: 'icon', x: inset, y: inset, width: size - inset * 2, height: size - inset * 2 }),
       text('', {
         name: 'title',
@@ -193,15 +204,15 @@ export function bagSlot(name: string, palette: Palette, size = 96): ComponentSou
   });
 }
 
-/** What lies beneath a bag's list: an empty place for everything that it has room for. */
-export function emptySlots(place: Art, bag: ListSource): PictureSource {
+/** The empty slots behind a bag's list, as many as fit into it. */
+export function emptySlots(emptySlot: Art, bag: ListSource): PictureSource {
   const { item, x, y, width = 0, height = 0, gap = 0, lineGap = gap } = bag;
-  const [wide, high] = [item.width + gap, item.height + lineGap];
-  return picture(art(wide, high, stretched(place, item.width, item.height).svg), {
+  const [cellWidth, cellHeight] = [item.width + gap, item.height + lineGap];
+  return picture(art(cellWidth, cellHeight, stretched(emptySlot, item.width, item.height).svg), {
     x,
     y,
-    width: Math.floor((width + gap) / wide) * wide,
-    height: Math.floor((height + lineGap) / high) * high,
+    width: Math.floor((width + gap) / cellWidth) * cellWidth,
+    height: Math.floor((height + lineGap) / cellHeight) * cellHeight,
     tiled: true,
   });
 }

@@ -2,21 +2,27 @@ import { rays } from '../art/effects/rays.ts';
 import type { PartSource, StepSource } from '../describe.ts';
 import { picture } from '../describe.ts';
 
-/** Drawn at half their size: what is soft needs no more. */
-const DRAWN = 0.5;
-const SIZE = 300;
+/** The rays are drawn at half their size, because they are blurred anyway. */
+const DRAWING_SCALE = 0.5;
+const RAYS_SIZE_PX = 300;
 
-/** One drawing for whatever is celebrated. */
-export const celebrationRays = rays(SIZE * DRAWN, '#ffe9a0', 14);
+/** Shared by all celebrations, so that the package contains it only once. */
+export const celebrationRays = rays(RAYS_SIZE_PX * DRAWING_SCALE, '#ffe9a0', 14);
 
-const wide = (share: number) => ({ scaleX: share / DRAWN, scaleY: share / DRAWN });
+const scaledTo = (scale: number) => ({ scaleX: scale / DRAWING_SCALE, scaleY: scale / DRAWING_SCALE });
 
-/** Rays around whoever has risen to a new level, for a transition with the steps `levelUpSteps`. */
+/** Rays behind a figure that has reached a new level. Animate them with `levelUpSteps`. */
 export const levelUpRays = (x: number, y: number): PartSource =>
-  picture(celebrationRays, { name: 'rays', x, y, ...wide(1) });
+  picture(celebrationRays, { name: 'rays', x, y, ...scaledTo(1) });
 
-/** They open, turn and fade. */
+/** The rays grow, turn and fade out. */
 export const levelUpSteps: readonly StepSource[] = [
-  { part: 'rays', from: { ...wide(0.2), angle: 0 }, to: { ...wide(1), angle: 60 }, ms: 700, ease: 'quadOut' },
+  {
+    part: 'rays',
+    from: { ...scaledTo(0.2), angle: 0 },
+    to: { ...scaledTo(1), angle: 60 },
+    ms: 700,
+    ease: 'quadOut',
+  },
   { part: 'rays', at: 700, to: { alpha: 0, angle: 80 }, ms: 500 },
 ];

@@ -7,42 +7,45 @@ import { cover } from './cover.ts';
 import { pinnedCenter } from './pinned.ts';
 import { whiteTextOn } from './textStyles.ts';
 
-const HINT_HEIGHT = 50;
+const HINT_HEIGHT_PX = 50;
 
-/** One line over the scene that says what to do next. */
+/** A line of text over the scene that says what to do next. */
 export const hintLine = (name: string, palette: Palette, width = 520): ComponentSource =>
-  label(name, width, HINT_HEIGHT, {
+  label(name, width, HINT_HEIGHT_PX, {
     clickThrough: true,
     parts: [
-      cover(hudPanel(palette), 0, 0, width, HINT_HEIGHT),
+      cover(hudPanel(palette), 0, 0, width, HINT_HEIGHT_PX),
       text('', {
         name: 'title',
         x: 14,
         width: width - 28,
-        height: HINT_HEIGHT - 2,
+        height: HINT_HEIGHT_PX - 2,
         ...whiteTextOn(palette.hud, 26),
       }),
     ],
   });
 
-/** The same as "hint", in the middle of the upper edge of a screen. */
+/** A `hintLine` named "hint" at the top centre of the screen. */
 export const topHint = (
   name: string,
   palette: Palette,
   width?: number,
-  more: Partial<ChildSource> = {},
+  options: Partial<ChildSource> = {},
 ): ChildSource => {
   const line = hintLine(name, palette, width);
-  const middle = { x: (1280 - line.width) / 2, ...pinnedCenter };
-  return place(line, { name: 'hint', y: 14, touchable: false, ...middle, ...more });
+  const centered = { x: (1280 - line.width) / 2, ...pinnedCenter };
+  return place(line, { name: 'hint', y: 14, touchable: false, ...centered, ...options });
 };
 
-/** Words that rise from somebody who has gained something: `showOnce(map, words, x, y, words.m_t0)`. */
-export const floatingText = (name: string, color: Color, rim: Color): ComponentSource =>
+/**
+ * A text that rises and fades out, for example above a player who has received coins: `showOnce(map, words, x, y,
+ * words.m_t0)`.
+ */
+export const floatingText = (name: string, color: Color, backgroundColor: Color): ComponentSource =>
   label(name, 320, 44, {
     anchor: [0.5, 0.5],
     clickThrough: true,
-    parts: [text('', { name: 'title', width: 320, height: 44, ...whiteTextOn(rim, 32), color })],
+    parts: [text('', { name: 'title', width: 320, height: 44, ...whiteTextOn(backgroundColor, 32), color })],
     transitions: {
       t0: {
         steps: [

@@ -5,51 +5,51 @@ import type { ComponentSource } from '../describe.ts';
 import { component, picture, place, text } from '../describe.ts';
 import { primaryButton, subtleButton } from './buttons.ts';
 import { darkText } from './textStyles.ts';
-import { RIBBON_ABOVE, windowBackground } from './windowFrame.ts';
+import { RIBBON_OVERHANG_PX, windowBackground } from './windowFrame.ts';
 
 interface PauseSource {
   readonly id?: string;
-  /** What the game's code calls the two buttons. */
+  /** Names of the two buttons, as the game's code expects them. */
   readonly home: string;
   readonly resume: string;
-  /** Their places among the children. */
+  /** Positions of the two buttons in the list of children. */
   readonly homeIndex?: number;
   readonly resumeIndex?: number;
-  /** What a pause looks like in this game, and what becomes of the game meanwhile: the text `note`. */
+  /** A picture for the pause of this game, and a `note` about what happens to the game in the meantime. */
   readonly illustration?: { readonly scene: Art | ComponentSource; readonly note: string };
 }
 
-const NOTE_HEIGHT = 56;
+const NOTE_HEIGHT_PX = 56;
 
-const sceneAt = (scene: Art | ComponentSource, at: { readonly x: number; readonly y: number }) =>
-  'svg' in scene ? picture(scene, at) : place(scene, at);
+const scenePart = (scene: Art | ComponentSource, position: { readonly x: number; readonly y: number }) =>
+  'svg' in scene ? picture(scene, position) : place(scene, position);
 
-/** A game's pause: go home, or go on. `PauseWindow` is its code. */
+/** The pause menu of a game, with buttons to go home and to resume. Its window class is `PauseWindow`. */
 export function pauseWindow(name: string, palette: Palette, source: PauseSource): ComponentSource {
   const { id, home, resume, homeIndex = 3, resumeIndex = 4, illustration } = source;
   const width = 560;
-  const [buttonWidth, buttonHeight, gap] = [210, 76, 40];
-  const top = RIBBON_ABOVE;
+  const [buttonWidth, buttonHeight, buttonGap] = [210, 76, 40];
+  const panelY = RIBBON_OVERHANG_PX;
   const sceneY = 116;
-  const y = illustration ? sceneY + illustration.scene.height + NOTE_HEIGHT : 136;
-  const height = y + 134;
+  const buttonY = illustration ? sceneY + illustration.scene.height + NOTE_HEIGHT_PX : 136;
+  const height = buttonY + 134;
   const buttons = [
     place(subtleButton(`${name}Home`, palette, buttonWidth, buttonHeight, uiIcon('home', 40)), {
       name: home,
       index: homeIndex,
-      x: (width - gap) / 2 - buttonWidth,
-      y,
+      x: (width - buttonGap) / 2 - buttonWidth,
+      y: buttonY,
       title: '回家',
     }),
     place(primaryButton(`${name}GoOn`, palette, buttonWidth, buttonHeight, uiIcon('play', 40)), {
       name: resume,
       index: resumeIndex,
-      x: (width + gap) / 2,
-      y,
+      x: (width + buttonGap) / 2,
+      y: buttonY,
       title: '继续',
     }),
   ];
-  const frame = { title: '休息一下', x: 0, y: top, width, height: height - top };
+  const frame = { title: '休息一下', x: 0, y: panelY, width, height: height - panelY };
   return component(name, width, height, {
     id,
     parts: [
@@ -57,13 +57,13 @@ export function pauseWindow(name: string, palette: Palette, source: PauseSource)
       ...(homeIndex < resumeIndex ? buttons : buttons.reverse()),
       ...(illustration
         ? [
-            sceneAt(illustration.scene, { x: (width - illustration.scene.width) / 2, y: sceneY }),
+            scenePart(illustration.scene, { x: (width - illustration.scene.width) / 2, y: sceneY }),
             text(illustration.note, {
               name: 'note',
               x: 30,
-              y: y - NOTE_HEIGHT,
+              y: buttonY - NOTE_HEIGHT_PX,
               width: width - 60,
-              height: NOTE_HEIGHT,
+              height: NOTE_HEIGHT_PX,
               ...darkText(palette, 26),
             }),
           ]

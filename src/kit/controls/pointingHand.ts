@@ -4,27 +4,35 @@ import { component, picture, text } from '../describe.ts';
 import { hop } from './motions.ts';
 import { whiteTextOn } from './textStyles.ts';
 
-const SIZE = 64;
-/** The finger is not in the middle of the picture. */
-const FINGER_ASIDE = 5;
+const HAND_SIZE_PX = 64;
+/** Distance between the fingertip and the centre of the picture. */
+const FINGER_OFFSET_PX = 5;
 
 /**
- * A hopping hand, held by the tip of its finger. The script `PointingHand` lets it show what to press next; `how` says in a
- * word how, where a tap isn't enough.
+ * A hopping hand with its anchor at the fingertip. The script `PointingHand` moves it to the button to press next.
+ * `gesture` is a word such as "hold", shown if a tap isn't enough.
  */
-export const pointingHand = (name: string, how?: string): ComponentSource =>
-  component(name, SIZE, SIZE, {
+export const pointingHand = (name: string, gesture?: string): ComponentSource =>
+  component(name, HAND_SIZE_PX, HAND_SIZE_PX, {
     clickThrough: true,
     anchor: [0.5, 1],
     parts: [
-      picture(icon('noto:backhand-index-pointing-down', SIZE), {
+      picture(icon('noto:backhand-index-pointing-down', HAND_SIZE_PX), {
         name: 'icon',
-        x: -FINGER_ASIDE,
-        width: SIZE,
-        height: SIZE,
+        x: -FINGER_OFFSET_PX,
+        width: HAND_SIZE_PX,
+        height: HAND_SIZE_PX,
       }),
-      ...(how
-        ? [text(how, { x: SIZE / 2 - 80, y: -44, width: 160, height: 40, ...whiteTextOn('#4a3020', 30) })]
+      ...(gesture
+        ? [
+            text(gesture, {
+              x: HAND_SIZE_PX / 2 - 80,
+              y: -44,
+              width: 160,
+              height: 40,
+              ...whiteTextOn('#4a3020', 30),
+            }),
+          ]
         : []),
     ],
     transitions: { hops: hop('icon', 0, 14) },

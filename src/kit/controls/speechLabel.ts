@@ -5,7 +5,7 @@ import { label, text } from '../describe.ts';
 import { cover } from './cover.ts';
 import { darkText } from './textStyles.ts';
 
-/** What somebody says, held by the tip of its tail. */
+/** A speech bubble with its anchor at the tip of its tail. */
 export function speechLabel(name: string, palette: Palette, width = 280, height = 110): ComponentSource {
   return label(name, width, height, {
     anchor: [36 / width, 1],

@@ -6,19 +6,21 @@ import { celebrationRays } from './levelUpRays.ts';
 import { ribbonTitle } from './windowFrame.ts';
 
 const [WIDTH, HEIGHT] = [640, 300];
-const MIDDLE = { x: WIDTH / 2, y: HEIGHT / 2 } as const;
-/** What is soft can be drawn small. */
-const RAYS = { scaleX: 2.8, scaleY: 2.8 } as const;
-/** Long enough to read it and be proud. */
-const STAYS_MS = 4200;
+const CENTER = { x: WIDTH / 2, y: HEIGHT / 2 } as const;
+/** The rays are blurred, so a small picture can be enlarged. */
+const RAYS_SCALE = { scaleX: 2.8, scaleY: 2.8 } as const;
+const DISPLAY_DURATION_MS = 4200;
 
-/** For whoever has beaten the last foe of a game that goes on: his prize in a light, over a ribbon. Play its "show". */
-export function victoryBanner(name: string, palette: Palette, title: string, prize: Art): ComponentSource {
-  const award = component(`${name}Award`, WIDTH, HEIGHT, {
+/**
+ * A prize above a ribbon, with rays behind it. For players who have defeated the last enemy of a game that continues.
+ * Play its transition "show".
+ */
+export function victoryBanner(name: string, palette: Palette, title: string, prizeArt: Art): ComponentSource {
+  const prizeOnRibbon = component(`${name}Award`, WIDTH, HEIGHT, {
     anchor: [0.5, 0.5],
     clickThrough: true,
     parts: [
-      picture(prize, { x: (WIDTH - prize.width) / 2, y: HEIGHT - 96 - prize.height }),
+      picture(prizeArt, { x: (WIDTH - prizeArt.width) / 2, y: HEIGHT - 96 - prizeArt.height }),
       ...ribbonTitle(palette, title, { x: 70, y: HEIGHT - 110, width: WIDTH - 140 }),
     ],
   });
@@ -26,8 +28,8 @@ export function victoryBanner(name: string, palette: Palette, title: string, pri
     anchor: [0.5, 0.5],
     clickThrough: true,
     parts: [
-      picture(celebrationRays, { name: 'rays', ...MIDDLE, ...RAYS }),
-      place(award, { name: 'award', ...MIDDLE }),
+      picture(celebrationRays, { name: 'rays', ...CENTER, ...RAYS_SCALE }),
+      place(prizeOnRibbon, { name: 'award', ...CENTER }),
     ],
     transitions: {
       show: {
@@ -39,7 +41,7 @@ export function victoryBanner(name: string, palette: Palette, title: string, pri
             ms: 400,
             ease: 'linear',
           },
-          { part: 'rays', at: 400, to: { angle: 210 }, ms: STAYS_MS - 400, ease: 'linear' },
+          { part: 'rays', at: 400, to: { angle: 210 }, ms: DISPLAY_DURATION_MS - 400, ease: 'linear' },
           {
             part: 'award',
             from: { scaleX: 0, scaleY: 0 },
@@ -47,8 +49,8 @@ export function victoryBanner(name: string, palette: Palette, title: string, pri
             ms: 460,
             ease: 'backOut',
           },
-          { part: 'rays', at: STAYS_MS, to: { alpha: 0 }, ms: 400 },
-          { part: 'award', at: STAYS_MS, to: { alpha: 0, y: MIDDLE.y - 40 }, ms: 400 },
+          { part: 'rays', at: DISPLAY_DURATION_MS, to: { alpha: 0 }, ms: 400 },
+          { part: 'award', at: DISPLAY_DURATION_MS, to: { alpha: 0, y: CENTER.y - 40 }, ms: 400 },
         ],
       },
     },

@@ -8,26 +8,26 @@ import { closeButton } from './buttons.ts';
 import { cover } from './cover.ts';
 import { whiteTextOn } from './textStyles.ts';
 
-/** Backdrops are wider than most screens. */
+/** Backdrops are wider than the design, so they start to the left of it. */
 const BACKDROP_X = -160;
-/** How far the ribbon stands above the panel. */
-export const RIBBON_ABOVE = 40;
+/** Distance by which the ribbon rises above the panel. */
+export const RIBBON_OVERHANG_PX = 40;
 
 export interface WindowSource {
   readonly title: string;
-  /** What becomes of the title on other pages: `{ result: { lost: { text: '落水了！' } } }`. */
+  /** Changes of the title on pages of a controller: `{ result: { lost: { text: '落水了！' } } }`. */
   readonly titlePages?: PartSource['pages'];
   readonly x: number;
   readonly y: number;
   readonly width: number;
   readonly height: number;
-  /** Otherwise as long as the title needs. */
+  /** By default, as wide as the title needs. */
   readonly ribbonWidth?: number;
-  /** Without the round button in the corner, for windows that ask for an answer. */
+  /** False for windows that require an answer. */
   readonly hasCloseButton?: boolean;
 }
 
-/** What every window begins with: its panel, its title on a ribbon ("title") and "closeBtn". */
+/** The basic parts of a window: its panel, a ribbon with "title", and "closeBtn". */
 export function windowFrame(palette: Palette, source: WindowSource): PartSource[] {
   const { title, titlePages: pages, x, y, width, height, hasCloseButton = true } = source;
   const ribbonWidth = source.ribbonWidth ?? Math.max(320, title.length * 42 + 190);
@@ -37,7 +37,7 @@ export function windowFrame(palette: Palette, source: WindowSource): PartSource[
     ...ribbonTitle(palette, title, {
       name: 'title',
       x: ribbonX,
-      y: y - RIBBON_ABOVE,
+      y: y - RIBBON_OVERHANG_PX,
       width: ribbonWidth,
       pages,
     }),
@@ -52,7 +52,7 @@ interface RibbonSource extends Pick<BasePartSource, 'name' | 'pages'> {
   readonly size?: number;
 }
 
-/** A title on its ribbon, two parts, for windows that have no such frame. */
+/** A ribbon with a title, for screens without a window frame. */
 export function ribbonTitle(palette: Palette, title: string, source: RibbonSource): PartSource[] {
   const { x, y, width, size = 40, ...options } = source;
   return [
@@ -69,11 +69,11 @@ export function ribbonTitle(palette: Palette, title: string, source: RibbonSourc
 }
 
 export interface WindowBackgroundSource extends Omit<WindowSource, 'hasCloseButton' | 'titlePages'> {
-  /** For a window as large as the screen: a backdrop, or the parts of one. */
+  /** For a window as large as the screen: one picture or several parts. */
   readonly backdrop?: Art | readonly PartSource[];
 }
 
-/** The round button in the corner of a frame. */
+/** The round button in the upper right corner of a window frame. */
 export function windowCloseButton(
   { x, y, width }: Pick<WindowSource, 'x' | 'y' | 'width'>,
   options: BasePartSource = {},
@@ -82,8 +82,8 @@ export function windowCloseButton(
 }
 
 /**
- * A frame as one single child, for windows whose other children have places that code relies on. `more` lies on
- * its panel, at places of the window.
+ * Puts the whole window frame into one child, for windows whose code relies on the positions of the other children.
+ * `extraParts` are drawn on the panel; their coordinates are relative to the window.
  *
  *     const frame = { title: '商店', x: 200, y: 90, width: 880, height: 560, backdrop: seaside(p) };
  *     parts: pinToCenter([
@@ -96,13 +96,13 @@ export function windowBackground(
   name: string,
   palette: Palette,
   source: WindowBackgroundSource,
-  more: readonly PartSource[] = [],
+  extraParts: readonly PartSource[] = [],
 ): ChildSource {
   const { x, y, width, height, backdrop = [] } = source;
   const parts = [
     ...('svg' in backdrop ? [picture(backdrop, { x: BACKDROP_X })] : backdrop),
     ...windowFrame(palette, { ...source, hasCloseButton: false }),
-    ...more,
+    ...extraParts,
   ];
   return place(component(name, x + width, y + height, { clickThrough: true, parts }));
 }

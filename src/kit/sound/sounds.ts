@@ -5,13 +5,13 @@ export type SoundSource = EffectSource | MusicSource;
 
 export interface SoundsSource {
   readonly content: 'sounds';
-  /** The folder under "subpack2/sound/"; empty for sounds that all games share. */
+  /** Folder in "subpack2/sound/". Empty for sounds that all games share. */
   readonly folder: string;
   /** By file name. */
   readonly sounds: Readonly<Record<string, SoundSource>>;
 }
 
-/** The sounds of one game: the default export of a file in its `content/` folder. */
+/** Describes the sounds of a game. A file in the game's `content/` folder exports them as its default. */
 export function sounds(source: Omit<SoundsSource, 'content'>): SoundsSource {
   return { content: 'sounds', ...source };
 }

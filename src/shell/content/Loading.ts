@@ -4,7 +4,7 @@ import { authorComp, loginPanel, titleScreen } from './loading/titleScreen.ts';
 import { tipsComp } from './loading/toast.ts';
 import { park } from './park.ts';
 
-/** Made like the others, though no screen shows it. */
+/** Not visible on any screen, but code expects the component to exist. */
 const loadingBtn = button('loadingBtn', 200, 60, { controllers: { c1: ['0'] }, parts: [] });
 
 const clearAllComp = dialog('clearAllComp', park, {

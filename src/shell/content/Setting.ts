@@ -21,38 +21,41 @@ import { motionLoop } from './motions.ts';
 import { park } from './park.ts';
 
 const [WIDTH, HEIGHT] = [620, 460];
-/** The panel begins below the cat that looks over it. */
+/** The cat looks over the upper edge of the panel. */
 const PANEL_Y = 110;
-const ROWS = { music: PANEL_Y + 78, sound: PANEL_Y + 196 } as const;
-const ROW = { x: 44, width: WIDTH - 88, height: 98 } as const;
-const SWITCH = 60;
+const ROW_Y = { music: PANEL_Y + 78, sound: PANEL_Y + 196 } as const;
+const ROW_AREA = { x: 44, width: WIDTH - 88, height: 98 } as const;
+const SWITCH_SIZE_PX = 60;
 
-const [off, on] = [switchFace(park, SWITCH, false), switchFace(park, SWITCH, true)];
+const [switchOffArt, switchOnArt] = [
+  switchFace(park, SWITCH_SIZE_PX, false),
+  switchFace(park, SWITCH_SIZE_PX, true),
+];
 
-const checkBtn = button('checkBtn', off.width, SWITCH, {
+const checkBtn = button('checkBtn', switchOffArt.width, SWITCH_SIZE_PX, {
   controllers: { switch: ['off', 'on'] },
-  parts: [picture(off, { pages: { switch: { on: { art: on } } } })],
+  parts: [picture(switchOffArt, { pages: { switch: { on: { art: switchOnArt } } } })],
 });
 
-/** Made like the others, though no screen shows it. */
+/** Not visible on any screen, but code expects the component to exist. */
 const settingItem = component('settingItem', 10, 10, {
   id: 'lbr01',
   controllers: { c1: ['0'] },
   parts: [],
 });
 
-function line(what: UiIconName, title: string, y: number, color: Color) {
-  const badge = 64;
-  const middle = y + ROW.height / 2 - 3;
+function settingRow(iconName: UiIconName, title: string, y: number, color: Color) {
+  const badgeSize = 64;
+  const centerY = y + ROW_AREA.height / 2 - 3;
   return [
-    cover(row(park), ROW.x, y, ROW.width, ROW.height),
-    picture(roundButtonFace(color, badge), { x: ROW.x + 20, y: middle - badge / 2 }),
-    picture(uiIcon(what, 38), { x: ROW.x + 33, y: middle - 20 }),
+    cover(row(park), ROW_AREA.x, y, ROW_AREA.width, ROW_AREA.height),
+    picture(roundButtonFace(color, badgeSize), { x: ROW_AREA.x + 20, y: centerY - badgeSize / 2 }),
+    picture(uiIcon(iconName, 38), { x: ROW_AREA.x + 33, y: centerY - 20 }),
     text(title, {
-      x: ROW.x + 104,
+      x: ROW_AREA.x + 104,
       y,
       width: 220,
-      height: ROW.height - 6,
+      height: ROW_AREA.height - 6,
       size: 34,
       color: darker(park.ink, 0.1),
       valign: 'middle',
@@ -75,8 +78,8 @@ const frame = component('SettingFrame', WIDTH, HEIGHT, {
       height: HEIGHT - PANEL_Y,
       hasCloseButton: false,
     }),
-    ...line('music', '背景音乐', ROWS.music, '#ff7fae'),
-    ...line('sound', '游戏音效', ROWS.sound, park.secondary),
+    ...settingRow('music', '背景音乐', ROW_Y.music, '#ff7fae'),
+    ...settingRow('sound', '游戏音效', ROW_Y.sound, park.secondary),
   ],
   transitions: { listens: motionLoop('cat', 'sways', { x: 116, y: PANEL_Y + 62 }) },
 });
@@ -86,9 +89,9 @@ const settingComp = component('settingComp', WIDTH, HEIGHT, {
     place(frame),
     text(''),
     text(''),
-    place(checkBtn, { name: 'soundBtn', index: 3, x: 444, y: ROWS.sound + 16 }),
+    place(checkBtn, { name: 'soundBtn', index: 3, x: 444, y: ROW_Y.sound + 16 }),
     text(''),
-    place(checkBtn, { name: 'music', index: 5, x: 444, y: ROWS.music + 16 }),
+    place(checkBtn, { name: 'music', index: 5, x: 444, y: ROW_Y.music + 16 }),
     text(''),
     place(closeButton('CloseButton', 66), { name: 'closeArea', index: 7, x: WIDTH - 18, y: PANEL_Y + 18 }),
   ],

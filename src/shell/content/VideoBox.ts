@@ -25,9 +25,9 @@ import { motionLoop } from './motions.ts';
 import { park } from './park.ts';
 import { letters, sparkle } from './scenes/pieces.ts';
 
-const CHEST = 2.9;
-const closed = scaled(CHEST, chest(park));
-const open = scaled(CHEST, chest(park, true));
+const CHEST_SCALE = 2.9;
+const closedChest = scaled(CHEST_SCALE, chest(park));
+const openChest = scaled(CHEST_SCALE, chest(park, true));
 const sparks = artAt(
   -260,
   -320,
@@ -45,15 +45,15 @@ const sparks = artAt(
     .join(''),
 );
 
-/** The chest itself is the button: it jumps up and shows its gold under every tap. */
-const openButton = button('ChestButton', 460, 390, {
+/** The chest is the button. Each tap opens it for a moment and shows the gold. */
+const chestButton = button('ChestButton', 460, 390, {
   button: { pressEffect: 'none' },
   controllers: { button: ['up', 'down'] },
   parts: [
-    picture(artAt(-190, -30, 380, 60, groundShadow(44 * CHEST, 11 * CHEST)), { x: 230, y: 296 }),
+    picture(artAt(-190, -30, 380, 60, groundShadow(44 * CHEST_SCALE, 11 * CHEST_SCALE)), { x: 230, y: 296 }),
     picture(sparks, { x: 230, y: 290, visibleOn: { button: ['down'] } }),
-    picture(closed, { name: 'closed', x: 230, y: 290, visibleOn: { button: ['up'] } }),
-    picture(open, { x: 230, y: 262, visibleOn: { button: ['down'] } }),
+    picture(closedChest, { name: 'closed', x: 230, y: 290, visibleOn: { button: ['up'] } }),
+    picture(openChest, { x: 230, y: 262, visibleOn: { button: ['down'] } }),
     picture(artAt(-200, -50, 400, 80, letters(0, 18, 50, '点我！点我!', '#ffffff', '#b0491a')), {
       name: 'call',
       x: 230,
@@ -66,7 +66,7 @@ const openButton = button('ChestButton', 460, 390, {
   },
 });
 
-/** They can hardly wait for what is in it. */
+/** Two figures that cheer beside the chest. */
 const friends = {
   cat: { look: posed(cast.cat, stances.calls), x: 270, y: 606 },
   girl: { look: mirrored(posed(cast.girl, stances.cheers)), x: 1010, y: 606 },
@@ -106,7 +106,7 @@ const boxWindow = component('BoxVideoWnd', 1280, 720, {
       y: 142,
       ...pinnedCenter,
     }),
-    place(openButton, { name: 'openBtn', index: 5, x: 410, y: 290, ...pinnedCenter }),
+    place(chestButton, { name: 'openBtn', index: 5, x: 410, y: 290, ...pinnedCenter }),
     ...Object.entries(friends).flatMap(([name, { look, x, y }]) => [
       picture(shadow, { x, y, touchable: false, ...pinnedCenter }),
       picture(scaled(1.5, look), { name, x, y, touchable: false, ...pinnedCenter }),

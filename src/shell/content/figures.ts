@@ -1,5 +1,5 @@
 import { figures } from '#kit';
-import { casing } from './casing.ts';
+import { shellCasing } from './shellCasing.ts';
 
-/** What several games throw about. */
-export default figures({ path: 'Dav/danke', body: casing, skins: { brass: null } });
+/** Figures that several games use. */
+export default figures({ path: 'Dav/danke', body: shellCasing, skins: { brass: null } });

@@ -30,8 +30,8 @@ vi.mock('../launch/launch.ts', () => ({
   isGameAvailable: (name: string) => name === 'launchZuriDevo',
 }));
 
-/** A game as the launcher sees it: a full window with music of its own. */
-class SomeGame extends BaseWindow<launcherComp> {
+/** A full window with its own music, like a game. */
+class TestGame extends BaseWindow<launcherComp> {
   constructor() {
     super(launcherComp);
     this.isFullWindow = true;
@@ -42,9 +42,9 @@ class SomeGame extends BaseWindow<launcherComp> {
 }
 
 const windows = WindowMgr.Instance;
-/** The track that plays, by its name. */
-const music = () => soundPlayer.music?.replace(/^.*sound\/|\.\w+$/g, '') ?? null;
-const click = (object: DisplayObject) => object.receive(new PointerEvent('click', 1, 0, 0, object, null));
+/** Returns the name of the current music. */
+const playingMusic = () => soundPlayer.music?.replace(/^.*sound\/|\.\w+$/g, '') ?? null;
+const press = (object: DisplayObject) => object.receive(new PointerEvent('click', 1, 0, 0, object, null));
 
 beforeAll(() => {
   loadPackages([home, loading, setting]);
@@ -67,16 +67,16 @@ test.each([
   [PlatformType.OppoApk, 'ysBtn moreBtn TouchGold ZovaraZuz gamesBtn'],
   [PlatformType.HwApk, 'ysBtn zxBtn TouchGold ZovaraZuz gamesBtn'],
   [PlatformType.Ohos, 'ysBtn ZovaraZuz'],
-])('platform %i gets its own buttons', (platform, names) => {
+])('the launcher shows the buttons of platform %i', (platform, names) => {
   environment.platform = platform;
   const { view } = windows.openWindow(LauncherWnd);
-  const all = ['ysBtn', 'tableBtn', 'moreBtn', 'zxBtn', 'TouchGold', 'ZovaraZuz', 'gamesBtn'];
-  expect(all.filter((name) => view.getChild(name)?.visible).join(' ')).toBe(
-    all.filter((name) => names.split(' ').includes(name)).join(' '),
+  const platformButtons = ['ysBtn', 'tableBtn', 'moreBtn', 'zxBtn', 'TouchGold', 'ZovaraZuz', 'gamesBtn'];
+  expect(platformButtons.filter((name) => view.getChild(name)?.visible).join(' ')).toBe(
+    platformButtons.filter((name) => names.split(' ').includes(name)).join(' '),
   );
 });
 
-test('each button of the launcher starts its own game', () => {
+test('each game button of the launcher starts its game', () => {
   const { view } = windows.openWindow(LauncherWnd);
   const games = new Map<DisplayObject, readonly unknown[]>([
     [view.m_startBtn, ['launchRivivuZivo', 1]],
@@ -87,92 +87,91 @@ test('each button of the launcher starts its own game', () => {
     [view.m_UpVadidUzira, ['launchVadidUzira']],
     [view.m_ZovaraZuz, ['launchZovaraZuz']],
   ]);
-  for (const button of games.keys()) click(button);
+  for (const button of games.keys()) press(button);
   expect(vi.mocked(launch).mock.calls).toEqual([...games.values()]);
 });
 
-test('twenty taps within a minute find the hidden panel, and one more leaves it', () => {
+test('twenty taps within a minute open the hidden panel', () => {
   const { view } = windows.openWindow(LauncherWnd);
   const tap = (times: number) => {
-    for (let i = 0; i < times; i++) click(view.m_cdBtn);
+    for (let i = 0; i < times; i++) press(view.m_cdBtn);
   };
   tap(19);
   runFor(60_000);
   tap(19);
   expect(windows.getOpenWindow(HiddenPanelWnd)).toBeUndefined();
   tap(1);
-  click(windows.getOpenWindow(HiddenPanelWnd)!.view);
+  press(windows.getOpenWindow(HiddenPanelWnd)!.view);
   expect(windows.getOpenWindow(HiddenPanelWnd)).toBeUndefined();
-  expect(music()).toBe('launcher');
+  expect(playingMusic()).toBe('launcher');
 });
 
-test('the music of the screens outside is back however a game is left', () => {
+test('the launcher music plays again when a game is closed', () => {
   windows.openWindow(LauncherWnd);
-  windows.openWindow(SomeGame).close();
+  windows.openWindow(TestGame).close();
   runFor(200);
-  expect(music()).toBe('bgm');
+  expect(playingMusic()).toBe('bgm');
 
   windows.openWindow(GameListWnd);
-  const game = windows.openWindow(SomeGame);
-  expect(music()).toBe('game/fight');
+  const game = windows.openWindow(TestGame);
+  expect(playingMusic()).toBe('game/fight');
   game.close();
   runFor(200);
-  expect(music()).toBe('bgm');
+  expect(playingMusic()).toBe('bgm');
 
   SoundMgr.instance.playMusic('game/fight');
   EventBus.Send(EventNames.MVC_GO_HOME);
-  expect(music()).toBe('bgm');
+  expect(playingMusic()).toBe('bgm');
 });
 
-test('each picture of the list starts a game of its own; those still to come say so and stand behind the others', () => {
+test('each button of the game list starts a different game', () => {
   const { m_menu } = windows.openWindow(GameListWnd).view;
   const { m_zuriDevo, m_godWpBtn } = m_menu;
   expect([m_zuriDevo, m_godWpBtn].map(({ m_lock }) => m_lock.selectedPage)).toEqual(['ready', 'coming']);
   expect([m_zuriDevo.x, m_zuriDevo.y]).toEqual([0, 0]);
   expect(m_godWpBtn.x).toBeGreaterThan(0);
-  for (const picture of m_menu.children) click(picture);
-  const started = vi.mocked(switchToGame).mock.calls.map(([name]) => name);
-  expect(started).toHaveLength(20);
-  expect(new Set(started).size).toBe(20);
+  for (const button of m_menu.children) press(button);
+  const startedGames = vi.mocked(switchToGame).mock.calls.map(([name]) => name);
+  expect(startedGames).toHaveLength(20);
+  expect(new Set(startedGames).size).toBe(20);
 });
 
-test('the settings come up only while the launcher is in front', () => {
+test('the settings open only when the launcher is in front', () => {
   const { view } = windows.openWindow(LauncherWnd);
-  click(view.m_setBtn);
-  const game = windows.openWindow(SomeGame);
+  press(view.m_setBtn);
+  const game = windows.openWindow(TestGame);
   runFor(100);
   expect(windows.getOpenWindow(SettingWnd)).toBeUndefined();
   game.close();
-  click(view.m_setBtn);
+  press(view.m_setBtn);
   runFor(100);
   expect(windows.getOpenWindow(SettingWnd)).toBeDefined();
 });
 
-test('the switches are applied and stored at once', () => {
+test('the music and sound switches are applied and saved at once', () => {
   windows.openWindow(LauncherWnd);
   const { m_music, m_soundBtn } = windows.openWindow(SettingWnd).view;
-  click(m_music);
-  click(m_soundBtn);
-  expect(music()).toBeNull();
+  press(m_music);
+  press(m_soundBtn);
+  expect(playingMusic()).toBeNull();
 
   GameData.inst.init();
   expect(GameData.inst).toMatchObject({ music: false, sound: false });
   windows.openWindow(SettingWnd).close();
   runFor(200);
-  const again = windows.openWindow(SettingWnd).view;
-  expect([again.m_music, again.m_soundBtn].map(({ m_switch }) => m_switch.selectedPage)).toEqual([
-    'off',
-    'off',
-  ]);
+  const reopenedView = windows.openWindow(SettingWnd).view;
+  expect(
+    [reopenedView.m_music, reopenedView.m_soundBtn].map(({ m_switch }) => m_switch.selectedPage),
+  ).toEqual(['off', 'off']);
 
-  click(again.m_music);
-  expect(music()).toBe('launcher');
+  press(reopenedView.m_music);
+  expect(playingMusic()).toBe('launcher');
 });
 
-test('whoever clears all data has the music on again, and hears it', () => {
+test('the music plays again when the player clears all data', () => {
   const launcher = windows.openWindow(LauncherWnd);
-  click(windows.openWindow(SettingWnd).view.m_music);
+  press(windows.openWindow(SettingWnd).view.m_music);
   askToClearAll(launcher);
-  click(windows.getOpenWindow(ClearAllWnd)!.view.m_yesBtn);
-  expect([GameData.inst.music, music()]).toEqual([true, 'bgm']);
+  press(windows.getOpenWindow(ClearAllWnd)!.view.m_yesBtn);
+  expect([GameData.inst.music, playingMusic()]).toEqual([true, 'bgm']);
 });

@@ -11,7 +11,6 @@ import {
   verticalGradientBetween,
 } from '#kit';
 
-/** Each letter with its colour, its lift and its turn. */
 const letters: readonly (readonly [letter: string, color: Color, lift: number, turn: number])[] = [
   ['游', '#ff5a4d', 0, -7],
   ['戏', '#ffb01f', -12, 4],
@@ -19,40 +18,47 @@ const letters: readonly (readonly [letter: string, color: Color, lift: number, t
   ['园', '#2f93f0', 0, 7],
 ];
 
-const SIZE = 150;
-const STEP = 152;
+const LETTER_SIZE_PX = 150;
+const LETTER_SPACING_PX = 152;
 
-/** All letters, lowered by some pixels, in the colour of their edge if `fill` gives no other. */
-const layer = (
-  down: number,
-  edge: number,
-  look: (color: Color) => Color,
-  fill: (color: Color) => string = look,
+/** Draws all letters once, moved down by `offsetY`. By default, they are filled with the outline colour. */
+const letterLayer = (
+  offsetY: number,
+  outlineWidth: number,
+  outlineColor: (color: Color) => Color,
+  fillColor: (color: Color) => string = outlineColor,
 ) =>
   times(letters.length, (i) => {
-    const [letter, color, lift, turn] = letters[i]!;
-    const more = `${stroke(look(color), edge)} paint-order="stroke"`;
+    const [letter, color, lift, angle] = letters[i]!;
+    const attributes = `${stroke(outlineColor(color), outlineWidth)} paint-order="stroke"`;
     return moved(
-      (i - 1.5) * STEP,
-      lift + down,
-      lettering(0, SIZE * 0.36, SIZE, letter, fill(color), more),
-      turn,
+      (i - 1.5) * LETTER_SPACING_PX,
+      lift + offsetY,
+      lettering(0, LETTER_SIZE_PX * 0.36, LETTER_SIZE_PX, letter, fillColor(color), attributes),
+      angle,
     );
   });
 
-/** The name of the whole, as it stands over the gate: around its middle. */
+/** The name of the package, with its origin in the centre. */
 export function logo(): Art {
   const svg =
-    layer(9, 46, () => OUTLINE) +
-    layer(0, 46, () => OUTLINE) +
-    layer(4, 32, () => '#d8e6f4') +
-    layer(0, 32, () => '#ffffff') +
-    layer(5, 10, (color) => darker(color, 0.35)) +
-    layer(
+    letterLayer(9, 46, () => OUTLINE) +
+    letterLayer(0, 46, () => OUTLINE) +
+    letterLayer(4, 32, () => '#d8e6f4') +
+    letterLayer(0, 32, () => '#ffffff') +
+    letterLayer(5, 10, (color) => darker(color, 0.35)) +
+    letterLayer(
       0,
       8,
       (color) => color,
-      (color) => verticalGradientBetween(-SIZE * 0.5, SIZE * 0.45, lighter(color, 0.35), color),
+      (color) =>
+        verticalGradientBetween(-LETTER_SIZE_PX * 0.5, LETTER_SIZE_PX * 0.45, lighter(color, 0.35), color),
     );
-  return artAt(-STEP * 2 - 40, -SIZE / 2 - 40, STEP * 4 + 80, SIZE + 80, svg);
+  return artAt(
+    -LETTER_SPACING_PX * 2 - 40,
+    -LETTER_SIZE_PX / 2 - 40,
+    LETTER_SPACING_PX * 4 + 80,
+    LETTER_SIZE_PX + 80,
+    svg,
+  );
 }

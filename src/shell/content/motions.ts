@@ -1,40 +1,47 @@
 import type { StepSource, TransitionSource } from '#kit';
 import { pingPongSteps } from '#kit';
 
-/** How something in a scene moves. */
+/** How a figure or an object in a scene moves. */
 export type Motion = 'bobs' | 'sways' | 'hops' | 'drifts';
 
-type Place = { readonly x: number; readonly y: number };
+type Position = { readonly x: number; readonly y: number };
 
-const motions: Readonly<Record<Motion, (part: string, at: Place, size: number, ms: number) => StepSource[]>> =
-  {
-    bobs: (part, { y }, size, ms) => pingPongSteps(part, { y }, { y: y - 5 * size }, ms * 0.5),
-    sways: (part, _at, _size, ms) => pingPongSteps(part, { angle: -4 }, { angle: 4 }, ms * 0.6),
-    drifts: (part, { x, y }, size, ms) =>
-      pingPongSteps(part, { x, y }, { x: x + 12 * size, y: y - 9 * size }, ms * 0.8),
-    hops: (part, { y }, size, ms) => [
-      { part, from: { y }, to: { y: y - 22 * size }, ms: 240, ease: 'quadOut' },
-      { part, at: 240, to: { y }, ms: 240, ease: 'quadIn' },
-      { part, at: 520, to: { y: y - 9 * size }, ms: 140, ease: 'quadOut' },
-      { part, at: 660, to: { y }, ms: 140, ease: 'quadIn' },
-      { part, at: ms * 1.5, to: { y } },
-    ],
-  };
+const stepsByMotion: Readonly<
+  Record<Motion, (part: string, at: Position, size: number, ms: number) => StepSource[]>
+> = {
+  bobs: (part, { y }, size, ms) => pingPongSteps(part, { y }, { y: y - 5 * size }, ms * 0.5),
+  sways: (part, _at, _size, ms) => pingPongSteps(part, { angle: -4 }, { angle: 4 }, ms * 0.6),
+  drifts: (part, { x, y }, size, ms) =>
+    pingPongSteps(part, { x, y }, { x: x + 12 * size, y: y - 9 * size }, ms * 0.8),
+  hops: (part, { y }, size, ms) => [
+    { part, from: { y }, to: { y: y - 22 * size }, ms: 240, ease: 'quadOut' },
+    { part, at: 240, to: { y }, ms: 240, ease: 'quadIn' },
+    { part, at: 520, to: { y: y - 9 * size }, ms: 140, ease: 'quadOut' },
+    { part, at: 660, to: { y }, ms: 140, ease: 'quadIn' },
+    { part, at: ms * 1.5, to: { y } },
+  ],
+};
 
-/** Keeps a part moving in its way, around the place where it stands. Another seed goes in another time. */
-export function motionLoop(part: string, motion: Motion, at: Place, size = 1, seed = 0): TransitionSource {
-  return { autoplay: -1, steps: motions[motion](part, at, size, 1300 + (seed % 5) * 170) };
+/** Repeats a motion around a position. Parts with different seeds move at different speeds. */
+export function motionLoop(
+  part: string,
+  motion: Motion,
+  position: Position,
+  scale = 1,
+  seed = 0,
+): TransitionSource {
+  return { autoplay: -1, steps: stepsByMotion[motion](part, position, scale, 1300 + (seed % 5) * 170) };
 }
 
-/** Parts that grow a little one after the other, as if each said "take me". */
-export function pulseInTurn(parts: readonly string[], by: number, stepMs: number): TransitionSource {
-  const big = { scaleX: 1 + by, scaleY: 1 + by };
-  const rest = { scaleX: 1, scaleY: 1 };
+/** Makes parts grow and shrink one after the other, to invite a press. */
+export function pulseInTurn(parts: readonly string[], growth: number, stepMs: number): TransitionSource {
+  const enlarged = { scaleX: 1 + growth, scaleY: 1 + growth };
+  const normalSize = { scaleX: 1, scaleY: 1 };
   return {
     autoplay: -1,
     steps: parts.flatMap((part, i): StepSource[] => [
-      { part, at: i * stepMs, to: big, ms: stepMs * 0.45, ease: 'sineInOut' },
-      { part, at: i * stepMs + stepMs * 0.45, to: rest, ms: stepMs * 0.55, ease: 'sineInOut' },
+      { part, at: i * stepMs, to: enlarged, ms: stepMs * 0.45, ease: 'sineInOut' },
+      { part, at: i * stepMs + stepMs * 0.45, to: normalSize, ms: stepMs * 0.55, ease: 'sineInOut' },
     ]),
   };
 }

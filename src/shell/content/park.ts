@@ -1,7 +1,7 @@
 import type { Palette } from '#kit';
 import { palettes } from '#kit';
 
-/** The shell's own place: an amusement park on a summer's day. */
+/** The colours of the launcher and its windows: an amusement park in summer. */
 export const park: Palette = {
   ...palettes.sea,
   main: '#f2643d',

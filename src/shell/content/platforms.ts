@@ -1,6 +1,6 @@
 import { PlatformType } from '#platform/PlatformType';
 
-/** A page for each place where the package runs, at the index that is its number. */
+/** A controller page for each platform, at the index of its `PlatformType`. */
 export const platformPages: readonly string[] = Array.from(
   { length: PlatformType.Ohos + 1 },
   (_, id) => PlatformType[id] ?? `${id}`,

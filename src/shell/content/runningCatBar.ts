@@ -16,11 +16,11 @@ import { posed } from './cast/posed.ts';
 import { stances } from './cast/stances.ts';
 import { park } from './park.ts';
 
-const HEIGHT = 38;
-const RIM = 4;
+const BAR_HEIGHT_PX = 38;
+const BORDER_PX = 4;
 
-/** The cat on its way; it is held by its feet. */
-const runner = component('Runner', 20, 20, {
+/** The anchor is at the feet. */
+const runningCat = component('Runner', 20, 20, {
   anchor: [0.5, 1],
   clickThrough: true,
   parts: [
@@ -44,26 +44,26 @@ const runner = component('Runner', 20, 20, {
   },
 });
 
-/** How far a load has come: the cat runs on the bar, at its very end. Place it untouchable. */
+/** A loading bar with a cat that runs at its end. Set `touchable: false` when you place it, because it is a slider. */
 export function runningCatBar(name: string, width: number): ComponentSource {
-  return slider(name, width, HEIGHT, {
+  return slider(name, width, BAR_HEIGHT_PX, {
     titleFormat: 'percent',
     parts: [
-      picture(barTrack(park.hud, HEIGHT), { width }),
-      picture(barFill(park.primaryButton, HEIGHT - RIM * 2), {
+      picture(barTrack(park.hud, BAR_HEIGHT_PX), { width }),
+      picture(barFill(park.primaryButton, BAR_HEIGHT_PX - BORDER_PX * 2), {
         name: 'bar',
-        x: RIM,
-        y: RIM,
-        width: width - RIM * 2,
+        x: BORDER_PX,
+        y: BORDER_PX,
+        width: width - BORDER_PX * 2,
       }),
       text('', {
         name: 'title',
         width,
-        height: HEIGHT,
+        height: BAR_HEIGHT_PX,
         ...whiteTextOn(park.hud, 26),
         outlineColor: park.hud,
       }),
-      place(runner, { name: 'grip', y: 6 }),
+      place(runningCat, { name: 'grip', y: 6 }),
     ],
   });
 }

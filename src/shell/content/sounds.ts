@@ -1,6 +1,6 @@
 import { music, sfx, sounds } from '#kit';
 
-/** What all games share, and the music of the screens outside them. */
+/** Sounds that all games share, and the music of the launcher. */
 export default [
   sounds({
     folder: '',
@@ -10,6 +10,7 @@ export default [
       click: sfx.click(),
     },
   }),
-  // ZuriDevo's and Zorerav's: on mini-game platforms neither fetches the other for it.
+  // Used by the games ZuriDevo and Zorerav. It is here so that neither of them has to load the other on mini-game
+  // platforms.
   sounds({ folder: 'Zorerav', sounds: { zoreravBgm: music.sunny({ seed: 11, key: 'F' }) } }),
 ];

@@ -9,74 +9,82 @@ import { DuVuMapSelectWnd } from '../../../src/games/duVu/windows/DuVuMapSelectW
 import { DuVuResultWnd } from '../../../src/games/duVu/windows/DuVuResultWnd.ts';
 import { ReLifeWnd } from '../../../src/games/duVu/windows/ReLifeWnd.ts';
 import type { PlayStyle } from '../../node/games/duVuHero.ts';
-import { foes, game, Hero, isOpen } from '../../node/games/duVuHero.ts';
+import { enemies, game, Hero, isOpen } from '../../node/games/duVuHero.ts';
 import type { Diary } from '../Diary.ts';
 import { playFor } from '../Diary.ts';
 
 interface Player extends PlayStyle {
-  /** The button of the map that he goes for. */
-  readonly way: 'btnLevel0' | 'btnWx';
-  /** How often he pays for his life by a video. */
-  readonly videos: number;
+  /** The button of the map on which the player fights. */
+  readonly mapButton: 'btnLevel0' | 'btnWx';
+  /** How often the player watches a video to be revived. */
+  readonly maxRevives: number;
 }
 
-const attentive = { decisionIntervalMs: 200, dodgesAfterMs: 350, actShare: 1, hurries: false } as const;
-const sleepy = {
+const attentiveStyle = {
+  decisionIntervalMs: 200,
+  dodgeDelayMs: 350,
+  actShare: 1,
+  skipsFollowers: false,
+} as const;
+const sleepyStyle = {
   decisionIntervalMs: 600,
-  dodgesAfterMs: Number.POSITIVE_INFINITY,
+  dodgeDelayMs: Number.POSITIVE_INFINITY,
   actShare: 0.5,
-  hurries: false,
+  skipsFollowers: false,
 };
 export const players = {
-  steady: { ...attentive, way: 'btnLevel0', videos: 0 },
-  clumsy: { ...sleepy, way: 'btnLevel0', videos: 0 },
-  passer: { ...attentive, hurries: true, way: 'btnLevel0', videos: 1 },
-  circler: { ...attentive, way: 'btnWx', videos: 1 },
+  steady: { ...attentiveStyle, mapButton: 'btnLevel0', maxRevives: 0 },
+  clumsy: { ...sleepyStyle, mapButton: 'btnLevel0', maxRevives: 0 },
+  'boss runner': { ...attentiveStyle, skipsFollowers: true, mapButton: 'btnLevel0', maxRevives: 1 },
+  'arena fighter': { ...attentiveStyle, mapButton: 'btnWx', maxRevives: 1 },
 } satisfies Record<string, Player>;
 
-/** What everybody likes who has learnt all that the hand shows: life, defence, attack and the gourd. */
-const TASTES = ['att0', 'att3', 'att4', 'att8', 'att9'] as const;
+/** Upgrades bought after the recommended ones: hit points, defence, attack and the gourd. */
+const FAVOURITE_UPGRADES = ['att0', 'att3', 'att4', 'att8', 'att9'] as const;
 
-function learn(): void {
+function spendPoint(): void {
   if (tapWhereHandPoints()) return;
   if (GameData.inst.duvuSkillPoint > 0) {
     click('DuVuAttributeWnd/tab1');
-    click(`DuVuAttributeWnd/${TASTES[Math.floor(Math.random() * TASTES.length)]}`);
+    click(`DuVuAttributeWnd/${FAVOURITE_UPGRADES[Math.floor(Math.random() * FAVOURITE_UPGRADES.length)]}`);
     click('DuVuAttributeWnd/pBtn');
   } else click('DuVuAttributeWnd/closeBtn');
 }
 
-/** Looks once at the screen, and does what has to be done there. */
-export function actOnce(hero: Hero, way: Player['way'] = 'btnLevel0'): void {
+/** Takes one action that fits the current screen. */
+export function actOnce(hero: Hero, mapButton: Player['mapButton'] = 'btnLevel0'): void {
   const [map] = game().m_game.m_gameMap.children;
-  if (isOpen(DuVuAttributeWnd)) learn();
+  if (isOpen(DuVuAttributeWnd)) spendPoint();
   else if (isOpen(ReLifeWnd)) click('ReLifeWnd/BtnClose');
   else if (isOpen(DuVuResultWnd)) click('DuVuResultWnd/BtnClose');
-  else if (isOpen(DuVuMapSelectWnd)) click(`DuVuMapSelectWnd/${way}`);
+  else if (isOpen(DuVuMapSelectWnd)) click(`DuVuMapSelectWnd/${mapButton}`);
   else if (!(map instanceof HomeMap)) hero.actOnce();
   else if (game().m_gameUI.m_handBtn.data === 'leave') click('DuVuGameWnd/handBtn');
   else hero.goTo(middleOf(map.m_gq0.boundsInParent()));
 }
 
-const runner = new Hero(players.passer);
+const enemySkipper = new Hero(players['boss runner']);
 
-/** One look on the way home. Only its end leads out of a fight: he runs among his foes until they fell him. */
+/**
+ * Takes one action to leave the game. A fight can only be left by losing it, so the player runs among the enemies until
+ * they win.
+ */
 export function leaveFight(): void {
-  const last = foes().at(-1);
+  const lastEnemy = enemies().at(-1);
   if (game().m_gameUI.m_backBtn.visible) click('DuVuGameWnd/backBtn');
-  else if (last) runner.goTo(last);
+  else if (lastEnemy) enemySkipper.goTo(lastEnemy);
 }
 
 export function play(name: keyof typeof players): Diary {
   const player: Player = players[name];
   const hero = new Hero(player);
-  let { videos } = player;
+  let { maxRevives: remainingRevives } = player;
   let hasWon = false;
   const act = () => {
-    if (isOpen(ReLifeWnd) && videos-- > 0) click('ReLifeWnd/videoBtn');
+    if (isOpen(ReLifeWnd) && remainingRevives-- > 0) click('ReLifeWnd/videoBtn');
     else {
       hasWon ||= isOpen(DuVuResultWnd) && game().m_gameUI.m_SXComp.m_barH.value > 0;
-      actOnce(hero, player.way);
+      actOnce(hero, player.mapButton);
     }
   };
   const milestones = () => {

@@ -19,184 +19,211 @@ import type { Scenario } from './scenarios.ts';
 import { allStoredData, numbersIn, restoreStorage } from './storedData.ts';
 import { isVideoOn, touchVideo } from './videos.ts';
 
-/** Where all buttons lead that open other games: those have players of their own. */
-const NOWHERE: Launch = { path: 'nowhere', bindAll() {}, open() {}, skipsLoadingScreen: true };
+/** Replaces all other games, so that buttons that open them do nothing. Those games have sessions of their own. */
+const DISABLED_GAME: Launch = { path: 'nowhere', bindAll() {}, open() {}, skipsLoadingScreen: true };
 
-/** A morning on which no day begins while somebody plays. */
-const MORNING = new Date(2026, 5, 3, 8).getTime();
-const OPENING_MS = 4000;
-/** After so long nothing is left of a game that was closed. */
-const RELEASED_MS = 20_000;
-/** Windows come and go by then. */
-const SETTLED_MS = 1500;
-const HOMEWARD_MS = 90_000;
-const PAUSE_MS = 500;
-/** So often he takes it. */
-const FIRST_WAY = 0.8;
-/** Whoever was thrown down or holds a rod is free again by then. */
-const MOVES_WITHIN_MS = 15_000;
-const STEP_PX = 30;
-/** A hook that hangs at a rock turns all around by then. */
-const ONE_WAY_MS = 2000;
+/** Tests start in the morning, so that no new day begins while a game is played. */
+const START_TIME = new Date(2026, 5, 3, 8).getTime();
+const GAME_OPENING_MS = 4000;
+/** Time after which a closed game has released everything. */
+const RELEASE_TIMEOUT_MS = 20_000;
+/** Time for windows to open or close. */
+const WINDOW_TIMEOUT_MS = 1500;
+const GO_HOME_TIMEOUT_MS = 90_000;
+const CHECK_INTERVAL_MS = 500;
+/** How often `goHome` presses the button that looks best, instead of any other. */
+const BEST_BUTTON_CHANCE = 0.8;
+/** Time after which a hero can move again, even if it was knocked down or is fishing. */
+const MOVE_TIMEOUT_MS = 15_000;
+const MIN_MOVE_PX = 30;
+/** Time for which each direction is tried. A fishing hook that is stuck on a rock needs that long to turn around. */
+const DIRECTION_DURATION_MS = 2000;
 
-/** Below nothing there is no end of it. */
-const ENDLESS = /baitNum/;
-/** Of both players, who may be tied together. Out of a hole one gets by two at once. */
-const WAYS = [68, 65, 83, 87, 75, 39, 37, 38];
+/** Fields of the save in which a negative number means "unlimited". */
+const UNLIMITED_IF_NEGATIVE = /baitNum/;
+/** Direction keys of both players, because they may be tied together. */
+const DIRECTION_KEYS = [68, 65, 83, 87, 75, 39, 37, 38];
 
-/** Whoever gives up is not free. */
-const LEAVES = /^(pause|home|back)/i;
+/** Buttons that leave a game. They don't count as a way to free a hero that is stuck. */
+const LEAVE_BUTTONS = /^(pause|home|back)/i;
 
-/** What leads home, the shortest way first. */
-const WAYS_HOME = [/^pause/i, /^home/i, /^(back|exit|out|return|fq)/i, /close|^(no|cancel)/i, /^(ok|yes)/i];
+/** Buttons that lead to the launcher, the most direct ones first. */
+const HOME_BUTTONS = [
+  /^pause/i,
+  /^home/i,
+  /^(back|exit|out|return|fq)/i,
+  /close|^(no|cancel)/i,
+  /^(ok|yes)/i,
+];
 
-/** Where no button leads home one has to walk there. */
-const walksHome: Readonly<Record<string, (hero: DisplayObject) => void>> = {
+/** Windows that the hero can only leave on foot, with the function that walks to the exit. */
+const walkToExitByWindow: Readonly<Record<string, (hero: DisplayObject) => void>> = {
   RivivuZivoBattleWnd: leaveSchool,
   RivivuZivoDuoBattleWnd: leaveSchool,
   ZavIrovGameWindow: leaveBattle,
   DuVuGameWnd: leaveFight,
 };
 
-/** One game over the launcher, and what must hold there whatever somebody does. */
+/** Plays one game from the launcher, and checks conditions that must always be true, whatever the player does. */
 export class GameSession {
-  private readonly game: string;
-  /** What it is launched with. */
-  private readonly modes: readonly number[];
-  private readonly before: string;
-  /** What stood over the round that has just ended. */
-  private overRound: readonly BaseWindow[] = [];
+  private readonly gameName: string;
+  private readonly launchArguments: readonly number[];
+  private readonly countsBefore: string;
+  /** Pop-ups that were open when the latest round ended. */
+  private popUpsAtRoundEnd: readonly BaseWindow[] = [];
 
   constructor({ game, seed, content }: Scenario, stored: ReadonlyMap<string, string> = new Map()) {
-    const [name = game, ...modes] = game.split(' ');
-    this.game = name;
-    this.modes = modes.map(Number);
-    vi.useFakeTimers({ toFake: ['Date'], now: MORNING + Date.now() - wallClock.now() });
+    const [name = game, ...launchArguments] = game.split(' ');
+    this.gameName = name;
+    this.launchArguments = launchArguments.map(Number);
+    vi.useFakeTimers({ toFake: ['Date'], now: START_TIME + Date.now() - wallClock.now() });
     startGame(name, ...content);
-    for (const other of launchNames()) if (other !== `launch${name}`) addLaunch(other, NOWHERE);
+    for (const other of launchNames()) if (other !== `launch${name}`) addLaunch(other, DISABLED_GAME);
     driver.goHome();
     WindowMgr.Instance.openWindow(LauncherWnd);
-    driver.advance(RELEASED_MS);
-    this.before = counts();
+    driver.advance(RELEASE_TIMEOUT_MS);
+    this.countsBefore = objectCounts();
     seedRandom(seed);
     restoreStorage(stored);
-    this.enter();
+    this.openGame();
   }
 
-  get isAtHome(): boolean {
+  get isInLauncher(): boolean {
     return driver.windows().at(-1) === 'LauncherWnd';
   }
 
-  enter(): void {
-    launch(this.game, ...this.modes);
-    driver.advance(OPENING_MS);
+  openGame(): void {
+    launch(this.gameName, ...this.launchArguments);
+    driver.advance(GAME_OPENING_MS);
   }
 
-  /** What must hold after whatever somebody has done. */
+  /** Checks everything that must be true after any action of a player. */
   checkInvariants(): void {
-    const errors = vi.mocked(console.error).mock.calls.filter((said) => !said.includes(NOT_SERVED));
-    if (errors.length) throw new Error(`Errors were told: ${errors.join('\n')}`);
-    const broken = [...numbersIn(allStoredData())].filter(
-      ([path, number]) => !(number >= 0 && number < Number.POSITIVE_INFINITY) && !ENDLESS.test(path),
+    const errors = vi.mocked(console.error).mock.calls.filter((values) => !values.includes(NOT_SERVED));
+    if (errors.length) throw new Error(`The game has logged errors: ${errors.join('\n')}`);
+    const invalidNumbers = [...numbersIn(allStoredData())].filter(
+      ([path, number]) =>
+        !(number >= 0 && number < Number.POSITIVE_INFINITY) && !UNLIMITED_IF_NEGATIVE.test(path),
     );
-    if (broken.length) throw new Error(`The save has ${broken}`);
-    this.comesTrue(() => !gameClock.paused || isVideoOn() || holdsInSight(), SETTLED_MS, 'The clock runs');
+    if (invalidNumbers.length) throw new Error(`The save contains invalid numbers: ${invalidNumbers}`);
+    this.waitUntil(
+      () => !gameClock.paused || isVideoOn() || isPausingWindowVisible(),
+      WINDOW_TIMEOUT_MS,
+      'The game is paused without a visible reason',
+    );
     this.checkPopUps();
   }
 
-  /** What was open as a round ended is gone with the window that told so. */
+  /** Pop-ups that were open when a round ended must close together with the window that shows the result. */
   private checkPopUps(): void {
     const { stack } = WindowMgr.Instance;
-    const ending = stack.findIndex(isRoundEndWindow);
-    if (ending >= 0) {
-      const game = stack.findLastIndex(({ hidesWindowsBelow }, i) => hidesWindowsBelow && i < ending);
-      this.overRound = stack.slice(game + 1, ending);
+    const roundEndIndex = stack.findIndex(isRoundEndWindow);
+    if (roundEndIndex >= 0) {
+      const gameIndex = stack.findLastIndex(
+        ({ hidesWindowsBelow }, i) => hidesWindowsBelow && i < roundEndIndex,
+      );
+      this.popUpsAtRoundEnd = stack.slice(gameIndex + 1, roundEndIndex);
       return;
     }
-    const { overRound } = this;
-    this.overRound = [];
-    const left = overRound.filter((window) => stack.includes(window));
-    if (left.length)
-      throw new Error(`${left.map(({ resName }) => resName)} is left over from the last round`);
+    const { popUpsAtRoundEnd } = this;
+    this.popUpsAtRoundEnd = [];
+    const leftOver = popUpsAtRoundEnd.filter((window) => stack.includes(window));
+    if (leftOver.length)
+      throw new Error(`Still open after the round has ended: ${leftOver.map(({ resName }) => resName)}`);
   }
 
-  /** Nobody is left in a video that never ends, and at home nothing of the game. */
+  /** Returns to the launcher through the game's own buttons, then checks that nothing of the game is left. */
   goHome(): void {
     input.releaseAll();
-    for (let ms = 0; !this.isAtHome; ms += PAUSE_MS) {
-      if (ms > HOMEWARD_MS) throw new Error(`There is no way home from ${driver.windows()}`);
-      this.step();
-      driver.advance(PAUSE_MS);
+    for (let ms = 0; !this.isInLauncher; ms += CHECK_INTERVAL_MS) {
+      if (ms > GO_HOME_TIMEOUT_MS)
+        throw new Error(`The player can't return to the launcher from ${driver.windows()}`);
+      this.moveTowardsHome();
+      driver.advance(CHECK_INTERVAL_MS);
     }
-    this.checkHome();
+    this.checkCleanUp();
   }
 
-  /** At times he tries another button: the same ones might lead in a circle. */
-  private step(): void {
+  /** Presses a button or walks towards the exit. Sometimes presses any button, as the best ones may lead in a circle. */
+  private moveTowardsHome(): void {
     const buttons = buttonsInReach().filter(({ name }) => !/video/i.test(name));
-    const ways = WAYS_HOME.flatMap((way) => buttons.filter(({ name }) => way.test(name)));
-    const button = Math.random() < FIRST_WAY ? (ways[0] ?? pickRandom(buttons)) : pickRandom(buttons);
+    const homeButtons = HOME_BUTTONS.flatMap((pattern) => buttons.filter(({ name }) => pattern.test(name)));
+    const button =
+      Math.random() < BEST_BUTTON_CHANCE ? (homeButtons[0] ?? pickRandom(buttons)) : pickRandom(buttons);
     const hero = findHero();
-    const walk = walksHome[driver.windows().at(-1) ?? ''];
+    const walkToExit = walkToExitByWindow[driver.windows().at(-1) ?? ''];
     if (isVideoOn()) touchVideo();
-    else if (hero && walk) walk(hero);
+    else if (hero && walkToExit) walkToExit(hero);
     else if (button) tap(button);
   }
 
-  checkHome(): void {
+  /** Checks that only the launcher is open, and that the game has released all objects, listeners, timers and tweens. */
+  checkCleanUp(): void {
     this.checkInvariants();
-    this.comesTrue(
+    this.waitUntil(
       () => `${driver.windows()}` === 'LauncherWnd',
-      SETTLED_MS,
-      'Nothing lies over the launcher',
+      WINDOW_TIMEOUT_MS,
+      'Other windows are open in the launcher',
     );
-    this.comesTrue(
-      () => counts() === this.before,
-      RELEASED_MS,
-      `At home there are as many as before, ${this.before}`,
+    this.waitUntil(
+      () => objectCounts() === this.countsBefore,
+      RELEASE_TIMEOUT_MS,
+      `The game has not released everything; before it, there were ${this.countsBefore}`,
     );
   }
 
-  /** Whoever stands in a scene is seen there, and gets away by some keys, or by a button that he finds. */
+  /** Checks that the hero is on the screen, and that keys or buttons can move it or lead to another scene. */
   checkHeroCanMove(): void {
     const hero = findHero();
     if (!hero || gameClock.paused) return;
-    const isThere = () => findHero() === hero;
     const { x, y } = hero;
-    this.comesTrue(() => !isThere() || isOnScreen(hero), MOVES_WITHIN_MS, 'The hero is on his map');
-    // A window that opens meanwhile sets nobody free.
-    const isStuck = () => (isThere() ? Math.hypot(hero.x - x, hero.y - y) < STEP_PX : !findHero());
-    // Whoever has fallen is not there until he lives again, nor is he during a video.
-    let thereMs = 0;
-    for (let ms = 0; isStuck(); ms += PAUSE_MS) {
-      if (isThere() && !isVideoOn()) thereMs += PAUSE_MS;
-      if (thereMs > MOVES_WITHIN_MS) throw new Error(`The hero can't move in ${driver.windows()}`);
-      if (ms > 2 * MOVES_WITHIN_MS) return;
-      // He may have walked into one.
+    const isVisible = () => findHero() === hero;
+    this.waitUntil(() => !isVisible() || isOnScreen(hero), MOVE_TIMEOUT_MS, 'The hero is not on the screen');
+
+    const hasMoved = () => Math.hypot(hero.x - x, hero.y - y) >= MIN_MOVE_PX;
+    // While a window or a defeat hides the hero, it still counts as stuck. In another scene, there is another hero.
+    const isStuck = () => (isVisible() ? !hasMoved() : !findHero());
+    let visibleMs = 0;
+    for (let ms = 0; isStuck(); ms += CHECK_INTERVAL_MS) {
+      if (isVisible() && !isVideoOn()) visibleMs += CHECK_INTERVAL_MS;
+      if (visibleMs > MOVE_TIMEOUT_MS) throw new Error(`The hero can't move in ${driver.windows()}`);
+      if (ms > 2 * MOVE_TIMEOUT_MS) return;
+
       if (isVideoOn()) touchVideo();
-      holdKeys(PAUSE_MS, WAYS[Math.floor(ms / ONE_WAY_MS) % WAYS.length]!, pickRandom(WAYS)!);
-      const others = buttonsInReach().filter(({ name }) => !LEAVES.test(name));
-      const closers = others.filter(({ name }) => /close/i.test(name));
-      const button = (chance(0.5) && pickRandom(closers)) || pickRandom(others);
-      if (button && isStuck() && (ms > MOVES_WITHIN_MS / 2 || !isThere())) tap(button);
+      const direction = Math.floor(ms / DIRECTION_DURATION_MS) % DIRECTION_KEYS.length;
+      // Some holes can only be left with two keys at once.
+      holdKeys(CHECK_INTERVAL_MS, DIRECTION_KEYS[direction]!, pickRandom(DIRECTION_KEYS)!);
+      const button = pickButtonInGame();
+      const needsButton = !isVisible() || ms > MOVE_TIMEOUT_MS / 2;
+      if (button && needsButton && isStuck()) tap(button);
     }
   }
 
-  private comesTrue(holds: () => boolean, withinMs: number, what: string): void {
-    for (let ms = 0; !holds(); ms += PAUSE_MS) {
-      if (ms >= withinMs) throw new Error(`${what}: not so. Open are ${driver.windows()}; ${counts()}`);
-      driver.advance(PAUSE_MS);
+  /** Runs the game until the condition is true, or throws an error with the message. */
+  private waitUntil(condition: () => boolean, timeoutMs: number, message: string): void {
+    for (let ms = 0; !condition(); ms += CHECK_INTERVAL_MS) {
+      if (ms >= timeoutMs)
+        throw new Error(`${message}. Open windows: ${driver.windows()}; ${objectCounts()}`);
+      driver.advance(CHECK_INTERVAL_MS);
     }
   }
 }
 
-function counts(): string {
+/** Picks a random button that doesn't leave the game. Prefers close buttons half of the time. */
+function pickButtonInGame(): DisplayObject | undefined {
+  const buttons = buttonsInReach().filter(({ name }) => !LEAVE_BUTTONS.test(name));
+  const closeButtons = buttons.filter(({ name }) => /close/i.test(name));
+  return (chance(0.5) && pickRandom(closeButtons)) || pickRandom(buttons);
+}
+
+/** Counts everything that a closed game must release. */
+function objectCounts(): string {
   const { objects, listeners, timers, tweens } = driver.stats();
   return JSON.stringify({ objects, listeners, timers, tweens });
 }
 
-/** Whether it tells how a round has ended. */
+/** Returns whether the window shows the result of a round. */
 export const isRoundEndWindow = ({ endsRound }: BaseWindow) => endsRound;
 
-const holdsInSight = () =>
+const isPausingWindowVisible = () =>
   WindowMgr.Instance.stack.some(({ pausesGame, view }) => pausesGame && view.visible && view.renderable);

@@ -4,42 +4,42 @@ import { isRoundEndWindow } from './GameSession.ts';
 import { findHero } from './hero.ts';
 import { allStoredData, numbersIn } from './storedData.ts';
 
-/** They change by themselves. */
-const ALIEN = /aliveTime|topData|mapItem/i;
+/** Stored numbers that grow without the player doing anything. */
+const IGNORED_NUMBERS = /aliveTime|topData|mapItem/i;
 
-/** A runner's level is so many times longer than the screen. */
-const LONG = 20;
+/** Minimum length of a running level, in screen widths. */
+const MIN_LEVEL_SCREENS = 20;
 
-/** How many screens somebody has run who has nothing but his way. */
-function wayOfRunner(): number {
+/** Returns how many screen widths the hero of a running game has covered. In other games, returns 0. */
+function screensCovered(): number {
   const hero = findHero();
-  const isLevel = hero?.parent && hero.parent.width > LONG * stage.width;
-  return isLevel ? Math.floor(hero.x / stage.width) : 0;
+  const isRunningLevel = hero?.parent && hero.parent.width > MIN_LEVEL_SCREENS * stage.width;
+  return isRunningLevel ? Math.floor(hero.x / stage.width) : 0;
 }
 
-/** Notices when a player has more of anything than ever before. */
+/** Detects when any stored number of the player is higher than ever before. */
 export class ProgressDetector {
-  private readonly most = new Map<string, number>();
-  private hasEnded = false;
-  /** Where a game keeps nothing, the end of a round counts. */
-  private rounds = 0;
+  private readonly highestNumbers = new Map<string, number>();
+  private hasRoundEnded = false;
+  /** Finished rounds also count as progress, because some games store nothing. */
+  private roundCount = 0;
 
   constructor() {
     this.findProgress();
   }
 
-  /** What has grown since the last look. */
+  /** Returns a number that has reached a new high since the last call, with its path, or null. */
   findProgress(): string | null {
-    const endsNow = WindowMgr.Instance.stack.some(isRoundEndWindow);
-    if (endsNow && !this.hasEnded) this.rounds++;
-    this.hasEnded = endsNow;
-    let grown = null;
-    const way = wayOfRunner();
-    for (const [path, number] of numbersIn({ ...allStoredData(), rounds: this.rounds, way })) {
-      if (ALIEN.test(path) || number <= (this.most.get(path) ?? 0)) continue;
-      this.most.set(path, number);
-      grown = `${path} ${number}`;
+    const isRoundEnd = WindowMgr.Instance.stack.some(isRoundEndWindow);
+    if (isRoundEnd && !this.hasRoundEnded) this.roundCount++;
+    this.hasRoundEnded = isRoundEnd;
+    let progress = null;
+    const screens = screensCovered();
+    for (const [path, number] of numbersIn({ ...allStoredData(), rounds: this.roundCount, screens })) {
+      if (IGNORED_NUMBERS.test(path) || number <= (this.highestNumbers.get(path) ?? 0)) continue;
+      this.highestNumbers.set(path, number);
+      progress = `${path} ${number}`;
     }
-    return grown;
+    return progress;
   }
 }

@@ -3,52 +3,53 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { OutOfReachError } from '#tests/harness/fingers';
 import { holdKeys, setHeldKeys } from '#tests/harness/keys';
 import { chance, pickRandom } from './buttons.ts';
-import { answerWindow, followHints } from './followHints.ts';
+import { followHints, pressLikelyButton } from './followHints.ts';
 import { findHero } from './hero.ts';
 import { steadyPlayers } from './steadyPlayers.ts';
 import { isVideoOn, touchVideo } from './videos.ts';
 
-const LOOKS_MS = 200;
-/** After so many looks at a window that stays he tries any button, and then goes on: his work there may take long. */
-const PATIENCE = 150;
-/** At times he goes his own way for a moment: the straight one may lead against a wall for ever. */
-const [STRAYS, STRAYS_MS] = [0.01, 2000] as const;
-const WAYS = [65, 68, 83, 87];
+const DECISION_INTERVAL_MS = 200;
+/** After this many decisions in the same window, the player presses any button once, as they may be stuck there. */
+const MAX_DECISIONS_PER_WINDOW = 150;
+/** Chance and duration of a walk in a random direction, because the direct path may end at a wall. */
+const [DETOUR_CHANCE, DETOUR_DURATION_MS] = [0.01, 2000] as const;
+const DIRECTION_KEYS = [65, 68, 83, 87];
 
 export const isPopUpInFront = () => WindowMgr.Instance.stack.at(-1)?.isWindow === true;
 
-/** The steady player of a game. He goes on wherever others have left it. */
+/** Plays a game sensibly, from any situation that another player has left. */
 export class SteadyPlayer {
-  private readonly play: () => void;
-  private front = '';
-  private looks = 0;
+  private readonly playOnce: () => void;
+  private frontWindow = '';
+  /** Decisions since the front window has changed. */
+  private decisionCount = 0;
 
   constructor(game: string) {
-    this.play = steadyPlayers[game]?.() ?? followHints;
+    this.playOnce = steadyPlayers[game]?.() ?? followHints;
   }
 
-  /** What he has open he may never have opened himself: whoever is lost tries any button. */
+  /** Makes one decision. Set `isLost` if another player has opened the front window: it is then closed first. */
   act(isLost = false): void {
     if (isVideoOn()) touchVideo();
-    if (findHero() && chance(STRAYS)) {
-      holdKeys(STRAYS_MS, pickRandom(WAYS)!);
+    if (findHero() && chance(DETOUR_CHANCE)) {
+      holdKeys(DETOUR_DURATION_MS, pickRandom(DIRECTION_KEYS)!);
       return;
     }
-    const front = driver.windows().at(-1) ?? '';
-    this.looks = front === this.front && !findHero() ? this.looks + 1 : 0;
-    this.front = front;
-    if (isLost || this.looks > PATIENCE || !this.canPlay()) {
+    const frontWindow = driver.windows().at(-1) ?? '';
+    this.decisionCount = frontWindow === this.frontWindow && !findHero() ? this.decisionCount + 1 : 0;
+    this.frontWindow = frontWindow;
+    if (isLost || this.decisionCount > MAX_DECISIONS_PER_WINDOW || !this.tryToPlay()) {
       setHeldKeys();
-      answerWindow();
-      this.looks = 0;
+      pressLikelyButton();
+      this.decisionCount = 0;
     }
-    driver.advance(LOOKS_MS);
+    driver.advance(DECISION_INTERVAL_MS);
   }
 
-  /** False if he wanted to press what nobody can press now. */
-  private canPlay(): boolean {
+  /** Returns false if the player wanted to press something that can't be pressed now. */
+  private tryToPlay(): boolean {
     try {
-      this.play();
+      this.playOnce();
       return true;
     } catch (error) {
       if (!(error instanceof OutOfReachError)) throw error;

@@ -2,20 +2,24 @@ import { driver } from '#engine';
 import { holdKeys } from '#tests/harness/keys';
 import { buttonsInReach, chance, pickRandom, tap } from './buttons.ts';
 
-/** What costs something, or takes something off. */
-const FOLLIES = /sell|buy|del|drop|throw|out|use|eq|wear|up|dh|ok|yes/i;
-const KEYS = [65, 68, 83, 87, 74, 75, 69];
-const LOOKS_MS = 300;
-const WALKS_MS = 1200;
+/** Buttons that spend, sell, drop or unequip something. */
+const WASTEFUL_BUTTONS = /sell|buy|del|drop|throw|out|use|eq|wear|up|dh|ok|yes/i;
+const WALK_AND_ACTION_KEYS = [65, 68, 83, 87, 74, 75, 69];
+const DECISION_INTERVAL_MS = 300;
+const WALK_DURATION_MS = 1200;
 
-/** Sells, spends and puts on whatever he finds, runs about in between, and leaves things half done. */
+/**
+ * One action of a player who sells, spends and equips everything without thinking, and sometimes walks about. Returns the
+ * path of the pressed button.
+ */
 export function actCarelessly(): string {
   const window = driver.windows().at(-1);
-  if (chance(0.25)) holdKeys(WALKS_MS, pickRandom(KEYS)!, pickRandom(KEYS)!);
+  if (chance(0.25))
+    holdKeys(WALK_DURATION_MS, pickRandom(WALK_AND_ACTION_KEYS)!, pickRandom(WALK_AND_ACTION_KEYS)!);
   const buttons = buttonsInReach();
-  const follies = buttons.filter(({ name }) => FOLLIES.test(name));
-  const button = (chance(0.6) && pickRandom(follies)) || pickRandom(buttons);
+  const wastefulButtons = buttons.filter(({ name }) => WASTEFUL_BUTTONS.test(name));
+  const button = (chance(0.6) && pickRandom(wastefulButtons)) || pickRandom(buttons);
   if (button) tap(button);
-  driver.advance(LOOKS_MS);
+  driver.advance(DECISION_INTERVAL_MS);
   return `${window}/${button?.name}`;
 }

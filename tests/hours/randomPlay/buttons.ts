@@ -3,18 +3,19 @@ import { input, stage } from '#engine';
 import { tapAt } from '#tests/harness/fingers';
 import { visibleInFrontWindow } from '#tests/harness/visibleInFrontWindow';
 
-const TAP_MS = 50;
+const TAP_DURATION_MS = 50;
 
-/** All that a finger reaches in the window in front, and that answers it. */
+/** Returns all objects in the front window that can be pressed now and that react to it. */
 export function buttonsInReach(): DisplayObject[] {
   return [...visibleInFrontWindow()].filter(
     (object) => (object.minTouchSize > 0 || object.onClick) && input.canPress(object),
   );
 }
 
-export const tap = (button: DisplayObject) => tapAt(button.middleIn(stage), TAP_MS);
+export const tap = (button: DisplayObject) => tapAt(button.middleIn(stage), TAP_DURATION_MS);
 
-export const pickRandom = <T>(things: readonly T[]): T | undefined =>
-  things[Math.floor(Math.random() * things.length)];
+export const pickRandom = <T>(items: readonly T[]): T | undefined =>
+  items[Math.floor(Math.random() * items.length)];
 
-export const chance = (share: number) => Math.random() < share;
+/** Returns true with this probability, from 0 to 1. */
+export const chance = (probability: number) => Math.random() < probability;

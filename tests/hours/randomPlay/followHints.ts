@@ -9,65 +9,72 @@ import { buttonsInReach, pickRandom, tap } from './buttons.ts';
 import { findHero } from './hero.ts';
 
 const [A, D, W, S, J, K] = [65, 68, 87, 83, 74, 75] as const;
-/** A key counts from here on, as a share of the way. */
-const SLANT = 0.38;
-/** Who is told nothing looks around. */
-const CURIOUS = 0.15;
+/** A key is held if the x or y part of the direction is at least this large: the sine of 22.5°. */
+const AXIS_KEY_THRESHOLD = 0.38;
+/** How often the player tries something random. */
+const EXPLORE_CHANCE = 0.15;
 
-/** What leads on in a window without a hand, the best first. */
-const WAYS_ON = [
+/** Buttons that usually continue the game, the best ones first. */
+const CONTINUE_BUTTONS = [
   /^(ok|yes|get|start|go(?!Home)|next|one|re|con)/i,
   /^(eq|use|up|buy|sell|submit|dh)/i,
   /close|^(no|cancel|home|back)/i,
 ];
-/** What leads on at times only leads in a circle. */
-const [WAY_OUT, LEAVES] = [/close|^(no|cancel)/i, 0.3] as const;
+/** How often close buttons come first, because the others may lead in a circle. */
+const [CLOSE_BUTTONS, CLOSE_CHANCE] = [/close|^(no|cancel)/i, 0.3] as const;
 
-/** So long he reads a window: where one has just gone nothing can be pressed before. */
-const READS_MS = 600;
+/** Delay before a button is pressed. Shortly after a window has closed, nothing can be pressed. */
+const READING_DELAY_MS = 600;
 
-/** Where he stood when he last looked. */
-let stood = { x: 0, y: 0 };
+/** Position of the hero at the last decision. */
+let lastPosition = { x: 0, y: 0 };
 
-/** One look at the screen, by somebody who does just what hand, arrow and hint line say. */
+/** Makes one decision of a player who follows only the tutorial's hand, the arrow and the hint text. */
 export function followHints(): void {
   const hero = findHero();
   setHeldKeys();
   if (tapWhereHandPoints()) return;
   if (!hero) {
-    answerWindow();
+    pressLikelyButton();
     return;
   }
-  const way = wayFor(hero);
-  const isStuck = hero.x === stood.x && hero.y === stood.y;
-  stood = { x: hero.x, y: hero.y };
-  if (way === null) setHeldKeys(J, ...(Math.random() < CURIOUS ? [pickRandom([A, D, W, S])!] : []));
-  else setHeldKeys(...keysFor(way), ...(isStuck ? [K] : []));
+  const angle = hintedAngle(hero);
+  const isStuck = hero.x === lastPosition.x && hero.y === lastPosition.y;
+  lastPosition = { x: hero.x, y: hero.y };
+  if (angle !== null) setHeldKeys(...directionKeys(angle), ...(isStuck ? [K] : []));
+  else if (Math.random() < EXPLORE_CHANCE) setHeldKeys(J, pickRandom([A, D, W, S])!);
+  else setHeldKeys(J);
 }
 
-/** Leaves a window by the way that leads on, or tries any other. */
-export function answerWindow(): void {
-  driver.advance(READS_MS);
+/** Presses the button that most likely continues the game, or sometimes any other. */
+export function pressLikelyButton(): void {
+  driver.advance(READING_DELAY_MS);
   const buttons = buttonsInReach().filter(({ name }) => !/video/i.test(name));
-  const ways = Math.random() < LEAVES ? [WAY_OUT, ...WAYS_ON] : WAYS_ON;
-  const [first] = ways.flatMap((way) => buttons.filter(({ name }) => way.test(name)));
-  const button = first && Math.random() > CURIOUS ? first : pickRandom(buttons);
+  const patterns = Math.random() < CLOSE_CHANCE ? [CLOSE_BUTTONS, ...CONTINUE_BUTTONS] : CONTINUE_BUTTONS;
+  const [bestButton] = patterns.flatMap((pattern) => buttons.filter(({ name }) => pattern.test(name)));
+  const button = bestButton && Math.random() > EXPLORE_CHANCE ? bestButton : pickRandom(buttons);
   if (button) tap(button);
 }
 
-const keysFor = (angle: number): number[] => {
+/** Returns the one or two keys that move the hero in this direction. */
+function directionKeys(angle: number): number[] {
   const [x, y] = [Math.cos(angle), Math.sin(angle)];
-  return [...(x > SLANT ? [D] : x < -SLANT ? [A] : []), ...(y > SLANT ? [S] : y < -SLANT ? [W] : [])];
-};
+  const keys: number[] = [];
+  if (x > AXIS_KEY_THRESHOLD) keys.push(D);
+  if (x < -AXIS_KEY_THRESHOLD) keys.push(A);
+  if (y > AXIS_KEY_THRESHOLD) keys.push(S);
+  if (y < -AXIS_KEY_THRESHOLD) keys.push(W);
+  return keys;
+}
 
-/** As the arrow points; else straight to where the guide wants him. Null if he is there, or told of nothing. */
-function wayFor(hero: DisplayObject): number | null {
-  const seen = [...visibleInFrontWindow()];
-  const arrow = seen.find((object) => object.constructor.name === 'WayArrow');
+/** Returns the direction of the arrow, or else of the guide's goal. Null if there is no goal or the hero has reached it. */
+function hintedAngle(hero: DisplayObject): number | null {
+  const visibleObjects = [...visibleInFrontWindow()];
+  const arrow = visibleObjects.find((object) => object.constructor.name === 'WayArrow');
   if (arrow) return arrow.rotation;
-  const guides = seen.flatMap(({ scripts }) => scripts.filter((script) => script instanceof Guide));
+  const guides = visibleObjects.flatMap(({ scripts }) => scripts.filter((script) => script instanceof Guide));
   const [goal] = guides.flatMap(({ destinations }) => destinations);
   if (!goal || overlap(goal, hero)) return null;
-  const [there, here] = [middleOf(goal), middleOf(hero)];
-  return Math.atan2(there.y - here.y, there.x - here.x);
+  const [target, start] = [middleOf(goal), middleOf(hero)];
+  return Math.atan2(target.y - start.y, target.x - start.x);
 }

@@ -5,43 +5,49 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { visibleInFrontWindow } from '#tests/harness/visibleInFrontWindow';
 import { Component } from '#toolkit';
 
-/** The classes of those who walk, run or sail. */
-const HEROES =
+/** Classes of the heroes that the player moves. */
+const HERO_CLASSES =
   /^(EatingPlayer|DuVuPlayer|HeroView|CardHero|Player(XX|F)?|player|PlayerComp|Role(Comp)?|MinerComp|Ship)$/;
-/** Whoever has let it down steers it, and stands still meanwhile. */
-const HOOK = /^HookComp$/;
-/** Others of these classes are moved by such a script. */
-const RIVAL = /AnglerScript$/;
-/** Of two who have a map each, the first one's picture follows only him. */
-const isSecond = (object: DisplayObject) =>
+/** While a fishing hook is in the water, the player moves the hook instead of the hero. */
+const HOOK_CLASS = /^HookComp$/;
+/** Rivals have the same classes as heroes, but one of these scripts. */
+const RIVAL_SCRIPTS = /AnglerScript$/;
+/** In games for two, each player has a map. The first map only follows the first player. */
+const isSecondPlayer = (object: DisplayObject) =>
   object instanceof Component && object.getController('roleIndex')?.selectedPage === 'second';
-/** Goods or a fall may cover his half of the window, while the other one plays on. */
-const isCovered = (view: Component) => {
-  const half = view.getChild('gameUI1');
-  return half instanceof Component && Boolean(half.getController('winType')?.selectedIndex);
+/** In games for two, a shop or the defeat panel may cover the first player's half of the window. */
+const isFirstHalfCovered = (view: Component) => {
+  const firstHalf = view.getChild('gameUI1');
+  return firstHalf instanceof Component && Boolean(firstHalf.getController('winType')?.selectedIndex);
 };
-/** A scene whose angler only sits there. */
-const SEATED = 'FishingGameWnd';
-/** Some jump higher than the screen. */
-const OUT_PX = 150;
+/** The hero of this window can't move. */
+const WINDOW_WITH_SEATED_HERO = 'FishingGameWnd';
+const SCREEN_MARGIN_PX = 150;
 
-/** Whom the player steers in the window in front: the first one, as others may be rivals. */
+/** Returns the object that the player moves in the front window. Of several, returns the first. */
 export function findHero(): DisplayObject | null {
   const front = WindowMgr.Instance.stack.at(-1);
-  if (!front || front.constructor.name === SEATED || isCovered(front.view)) return null;
-  return firstOf(HOOK) ?? firstOf(HEROES);
+  if (!front || front.constructor.name === WINDOW_WITH_SEATED_HERO || isFirstHalfCovered(front.view))
+    return null;
+  return findMovable(HOOK_CLASS) ?? findMovable(HERO_CLASSES);
 }
 
-function firstOf(classes: RegExp): DisplayObject | null {
+function findMovable(classNames: RegExp): DisplayObject | null {
   const isRival = ({ scripts }: DisplayObject) =>
-    scripts.some((script) => RIVAL.test(script.constructor.name));
+    scripts.some((script) => RIVAL_SCRIPTS.test(script.constructor.name));
   for (const object of visibleInFrontWindow())
-    if (classes.test(object.constructor.name) && !isRival(object) && !isSecond(object)) return object;
+    if (classNames.test(object.constructor.name) && !isRival(object) && !isSecondPlayer(object))
+      return object;
   return null;
 }
 
-/** The picture follows a hero as far as his map goes: whoever has left it is not seen. */
+/** Returns whether the hero is on the screen or close to it. The top margin is larger, because some heroes jump high. */
 export function isOnScreen(hero: DisplayObject): boolean {
   const { x, y }: PointData = hero.middleIn(stage);
-  return x > -OUT_PX && y > -2 * OUT_PX && x < stage.width + OUT_PX && y < stage.height + OUT_PX;
+  return (
+    x > -SCREEN_MARGIN_PX &&
+    y > -2 * SCREEN_MARGIN_PX &&
+    x < stage.width + SCREEN_MARGIN_PX &&
+    y < stage.height + SCREEN_MARGIN_PX
+  );
 }

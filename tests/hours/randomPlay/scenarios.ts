@@ -10,105 +10,114 @@ import { isPopUpInFront, SteadyPlayer } from './SteadyPlayer.ts';
 import { randomizeVideos } from './videos.ts';
 
 const MINUTE_MS = 60_000;
-/** So many of the latest acts a failure tells. */
-const TRAIL = 12;
-/** Nobody plays on while his hero is looked at. */
-const HERO_EVERY = 20;
-/** The steady player has this time to get on. */
-const GETS_ON_MINUTES = 10;
+/** Number of the latest actions that an error message contains. */
+const REPORTED_ACTIONS = 12;
+/** Number of actions between two checks of the hero. Each check takes game time, in which the player can't act. */
+const ACTIONS_PER_HERO_CHECK = 20;
+/** Time in which the steady player must make progress. */
+const PROGRESS_TIMEOUT_MINUTES = 10;
 
-/** A laboratory for trying things out: there is nothing to gather, and no round to end. */
-const AIMLESS = 'Chemistry';
+/** A laboratory without progress: nothing can be collected, and there are no rounds. */
+const GAME_WITHOUT_PROGRESS = 'Chemistry';
 
 export interface Scenario {
+  /** Name of the launch operation without "launch". May be followed by launch arguments, as in "HjmWorld 0". */
   readonly game: string;
   readonly seed: number;
   readonly minutes: number;
   readonly content: readonly ServedContent[];
 }
 
-/** Lets somebody act for so long, and looks after each act whether all is whole. He begins again when he comes home. */
+/**
+ * Repeats an action for some minutes, and checks the game after each time. If the player gets back to the launcher, the game
+ * is opened again. `act` returns a description for error messages.
+ */
 function play(
   session: GameSession,
   { game, seed }: Scenario,
-  minutes: number,
+  maxMinutes: number,
   act: () => string,
   isDone = () => false,
 ): void {
-  const trail: string[] = [];
-  const begun = interfaceClock.now;
-  const minute = () => (interfaceClock.now - begun) / MINUTE_MS;
+  const actions: string[] = [];
+  const startMs = interfaceClock.now;
+  const minutesPlayed = () => (interfaceClock.now - startMs) / MINUTE_MS;
   try {
-    while (minute() < minutes && !isDone()) {
-      if (session.isAtHome) {
-        session.checkHome();
-        session.enter();
+    while (minutesPlayed() < maxMinutes && !isDone()) {
+      if (session.isInLauncher) {
+        session.checkCleanUp();
+        session.openGame();
       }
-      trail.push(act());
+      actions.push(act());
       session.checkInvariants();
     }
   } catch (error) {
-    const latest = trail.slice(-TRAIL).join(' > ');
-    throw new Error(`${game}, seed ${seed}, after ${minute().toFixed(2)} min: ${latest}`, { cause: error });
+    const latestActions = actions.slice(-REPORTED_ACTIONS).join(' > ');
+    throw new Error(`${game}, seed ${seed}, after ${minutesPlayed().toFixed(2)} min: ${latestActions}`, {
+      cause: error,
+    });
   }
 }
 
-/** Whatever can be pressed is pressed, while videos end in any way. Then a steady player takes over. */
+/** A random player presses anything, and videos end in all possible ways. Then a steady player must make progress. */
 export function playRandomly(scenario: Scenario): void {
   const session = new GameSession(scenario);
   randomizeVideos();
   const randomPlayer = new RandomPlayer(scenario.game);
-  let acts = 0;
+  let actionCount = 0;
   play(session, scenario, scenario.minutes, () => {
-    const told = randomPlayer.act();
-    if (++acts % HERO_EVERY === 0) session.checkHeroCanMove();
-    return told;
+    const description = randomPlayer.act();
+    if (++actionCount % ACTIONS_PER_HERO_CHECK === 0) session.checkHeroCanMove();
+    return description;
   });
   endVideosAtOnce(1);
-  getOn(session, scenario);
+  playUntilProgress(session, scenario);
   session.goHome();
 }
 
-/** A fool plays, then a steady player takes over. Returns what the fool had stored. */
+/** A careless player plays, then a steady player must make progress. Returns what the careless player had stored. */
 export function playCarelessThenSteady(scenario: Scenario): ReadonlyMap<string, string> {
   const session = new GameSession(scenario);
   endVideosAtOnce(1);
   play(session, scenario, scenario.minutes, actCarelessly);
   const stored = new Map(playerStorage.texts);
-  getOn(session, scenario);
+  playUntilProgress(session, scenario);
   return stored;
 }
 
-/** The steady player begins with what a fool had stored. */
+/** A steady player starts with this storage and must make progress. */
 export function playSteadyFrom(scenario: Scenario, stored: ReadonlyMap<string, string>): void {
   const session = new GameSession(scenario, stored);
   endVideosAtOnce(1);
-  getOn(session, scenario);
+  playUntilProgress(session, scenario);
 }
 
-/** Until he has more of something than ever before. What he gathers in the first minute others have left for him. */
-function getOn(session: GameSession, scenario: Scenario): void {
+/**
+ * Lets the steady player play until there is progress. The first minute doesn't count, because the player may only collect
+ * what others have left.
+ */
+function playUntilProgress(session: GameSession, scenario: Scenario): void {
   input.releaseAll();
-  if (scenario.game === AIMLESS) return;
-  const steady = new SteadyPlayer(scenario.game);
+  if (scenario.game === GAME_WITHOUT_PROGRESS) return;
+  const steadyPlayer = new SteadyPlayer(scenario.game);
   const progressDetector = new ProgressDetector();
-  const begun = interfaceClock.now;
-  const minute = () => (interfaceClock.now - begun) / MINUTE_MS;
-  let [isLeftOpen, hasGotOn] = [true, false];
+  const startMs = interfaceClock.now;
+  const minutesPlayed = () => (interfaceClock.now - startMs) / MINUTE_MS;
+  let [hasOldPopUp, hasProgress] = [true, false];
   play(
     session,
     scenario,
-    GETS_ON_MINUTES,
+    PROGRESS_TIMEOUT_MINUTES,
     () => {
-      isLeftOpen &&= isPopUpInFront();
-      steady.act(isLeftOpen);
-      hasGotOn = progressDetector.findProgress() !== null && minute() > 1;
+      hasOldPopUp &&= isPopUpInFront();
+      steadyPlayer.act(hasOldPopUp);
+      hasProgress = progressDetector.findProgress() !== null && minutesPlayed() > 1;
       return `${driver.windows().at(-1)}`;
     },
-    () => hasGotOn,
+    () => hasProgress,
   );
-  if (hasGotOn) return;
+  if (hasProgress) return;
   throw new Error(
-    `${scenario.game}, seed ${scenario.seed}: the steady player never gets on, and ends in ${driver.windows()}`,
+    `${scenario.game}, seed ${scenario.seed}: the steady player makes no progress, and ends in ${driver.windows()}`,
   );
 }

@@ -27,15 +27,15 @@ import { findHero } from './hero.ts';
 const style = { decisionIntervalMs: 200, actShare: 1 } as const;
 const [D, SPACE] = [68, 32] as const;
 
-/** So many steps he runs before he looks for another window. */
-const STRIDE = 60;
+/** Number of steps to run before checking whether another window has opened. */
+const STEPS_PER_DECISION = 60;
 
-/** Runs to the right, and jumps in time over all that he sees. */
-function run(): void {
+/** Runs to the right and jumps over obstacles. */
+function runAndJump(): void {
   const hero = findHero();
   if (!hero) followHints();
   else input.keyDown(D);
-  for (let step = 0; step < STRIDE && hero?.parent; step++) {
+  for (let step = 0; step < STEPS_PER_DECISION && hero?.parent; step++) {
     if (shouldJump(hero, hero.parent.children)) {
       input.keyDown(SPACE);
       input.keyUp(SPACE);
@@ -44,7 +44,10 @@ function run(): void {
   }
 }
 
-/** Who makes one of them, with what he does at each look. Elsewhere he does what hand, arrow and hint line say. */
+/**
+ * Creates a player who plays one game sensibly. Returns a function that makes one decision. Games that are not listed can be
+ * played with `followHints`.
+ */
 export const steadyPlayers: Readonly<Record<string, () => () => void>> = {
   Annoying: () => () => razorora.actOnce(style),
   CardBattle: () => () => cardBattle.actOnce(cardBattle.steady),
@@ -61,9 +64,9 @@ export const steadyPlayers: Readonly<Record<string, () => () => void>> = {
     return () => settler.act();
   },
   'HjmWorld 0': () => {
-    const both = [new hjmWorld.Companion(0), new hjmWorld.Companion(1)];
+    const companions = [new hjmWorld.Companion(0), new hjmWorld.Companion(1)];
     return () => {
-      if (driver.windows().at(-1) === 'GameDbWnd') for (const one of both) one.act();
+      if (driver.windows().at(-1) === 'GameDbWnd') for (const companion of companions) companion.act();
       else followHints();
     };
   },
@@ -76,10 +79,10 @@ export const steadyPlayers: Readonly<Record<string, () => () => void>> = {
   VaviVivo: () => () => vaviVivo.actOnce(style),
   VillagerDuel: () => () => (findHero() ? villagerDuel.actOnce(villagerDuel.steady) : followHints()),
   ZavIrov: () => () => zavIrov.actOnce({ ...style, fights: true, leavesBelow: 0.35 }),
-  Zorerav: () => run,
-  ZoreravMeat: () => run,
+  Zorerav: () => runAndJump,
+  ZoreravMeat: () => runAndJump,
   ZuriDevo: () => {
-    const friends = new zuriDevo.Player(zuriDevo.steady);
-    return () => friends.actOnce();
+    const player = new zuriDevo.Player(zuriDevo.steady);
+    return () => player.actOnce();
   },
 };

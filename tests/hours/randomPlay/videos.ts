@@ -7,34 +7,35 @@ import { tapAt } from '#tests/harness/fingers';
 import { uiRoot } from '#toolkit';
 import { pickRandom } from './buttons.ts';
 
-const LATE_MS = 15_000;
+const VIDEO_DURATION_MS = 15_000;
 
-/** Where it lies over the game, and tells of its end late or never. */
-const begin = (gate: VideoGate, end?: VideoOutcome) => {
+/** Shows a video that covers the game. Without an outcome, its end is never reported. */
+const showVideo = (gate: VideoGate, outcome?: VideoOutcome) => {
   gate.reportStart();
-  interfaceClock.once(LATE_MS / 10, {}, () => gate.reportVisible());
-  if (end === undefined) return;
-  interfaceClock.once(LATE_MS, {}, () => {
-    gate.reportOutcome(end);
+  interfaceClock.once(VIDEO_DURATION_MS / 10, {}, () => gate.reportVisible());
+  if (outcome === undefined) return;
+  interfaceClock.once(VIDEO_DURATION_MS, {}, () => {
+    gate.reportOutcome(outcome);
     gate.reportClosed();
   });
 };
 
-const WAYS: readonly ((gate: VideoGate) => void)[] = [
+/** All the ways in which a rewarded video can go. */
+const VIDEO_RUNS: readonly ((gate: VideoGate) => void)[] = [
   (gate) => gate.reportOutcome(VideoOutcome.Watched),
   (gate) => gate.reportOutcome(VideoOutcome.ClosedEarly),
   (gate) => gate.reportOutcome(VideoOutcome.Failed),
-  (gate) => begin(gate, VideoOutcome.Watched),
-  (gate) => begin(gate, VideoOutcome.ClosedEarly),
-  (gate) => begin(gate),
+  (gate) => showVideo(gate, VideoOutcome.Watched),
+  (gate) => showVideo(gate, VideoOutcome.ClosedEarly),
+  (gate) => showVideo(gate),
 ];
 
-/** From now on each rewarded video is watched, refused or broken, at once or late, or nobody tells how it went. */
+/** Gives every later rewarded video a random outcome, at once, after some time, or never. */
 export function randomizeVideos(): void {
-  PlatMgr.AdSdk.playVideo = (gate) => pickRandom(WAYS)?.(gate);
+  PlatMgr.AdSdk.playVideo = (gate) => pickRandom(VIDEO_RUNS)?.(gate);
 }
 
 export const isVideoOn = () => uiRoot.childrenOf(VideoBackground).length > 0;
 
-/** Whoever sees that there is no video touches the screen. */
+/** Touches the screen. This returns to the game if a video has never reported its end. */
 export const touchVideo = () => tapAt({ x: stage.width / 2, y: stage.height / 2 });

@@ -21,17 +21,17 @@ import { pictureOf, propsInBag } from '../../../src/games/douLuo/goods.ts';
 import { CoinComp, HunComp } from '../../../src/games/douLuo/ui/GameDouLuo.gen.ts';
 import { DlPropTipsWnd } from '../../../src/games/douLuo/windows/DlPropTipsWnd.ts';
 import {
+  attack,
   followHints,
   game,
   map,
   monsters,
-  places,
   player,
-  stand,
+  regions,
+  selectFirstProp,
+  selectProp,
   steer,
-  strike,
-  take,
-  takeFirst,
+  stopWalking,
 } from './douLuoHero.ts';
 
 const [D, J] = [68, 74];
@@ -43,37 +43,37 @@ beforeEach(() => {
   GameData.inst.dbCoinTime = 0;
 });
 
-const life = () => player().m_hpBar;
-const hitHim = (damage: number) =>
+const hpBar = () => player().m_hpBar;
+const hitPlayer = (damage: number) =>
   EventBus.Send(EventNames.MVC_MONSTOR_ATK, [damage, player().x + 100, player().y]);
 
-function arm(weapon = CLUB): void {
+function giveWeapon(weapon = CLUB): void {
   GameData.inst.addDlBag(weapon, DlGoodsType.WQ, 1);
-  takeFirst();
+  selectFirstProp();
 }
 
-/** Stands before a monster of the first place, just near enough. */
-function meetMonster() {
+/** Places the player next to a monster, at the edge of the attack range. */
+function standNearMonster() {
   const monster = monsters()[0]!;
-  const { x, y, width, height } = places()[0]!;
+  const { x, y, width, height } = regions()[0]!;
   monster.moveTo(x + width / 2, y + height / 2);
   Tween.stop(monster);
   player().moveTo(monster.x - 170, monster.y);
   steer(0);
-  stand();
+  stopWalking();
   return monster;
 }
 
-// ---- A newcomer's way
+// ---- First steps
 
-test('a newcomer takes the free club, fells a monster, gathers its coin, and grows by its soul', () => {
+test('a new player gets a free weapon, kills a monster and becomes stronger by its soul', () => {
   player().moveTo(800, 1230);
   click('DouLuoGameWnd/handBtn');
   click('DouLuoWeaponShopWindow/木棒/coinBtn');
   click('DouLuoWeaponShopWindow/closeBtn');
   runFor(600);
   click('DouLuoGameWnd/wq1');
-  const monster = meetMonster();
+  const monster = standNearMonster();
   holdKeys(2500, J);
   expect(monster.disposed).toBe(true);
   const [soul] = game().m_game.childrenOf(HunComp);
@@ -83,14 +83,14 @@ test('a newcomer takes the free club, fells a monster, gathers its coin, and gro
   click('DouLuoGameWnd/handBtn');
   click('DouLuoGameWnd/h1');
   click('DouLuoGameWnd/atkBtn');
-  expect([GameData.inst.DlRoleSX, life().max]).toEqual([{ Hp: 202, ATK: 11, HL: 1 }, 202]);
+  expect([GameData.inst.DlRoleSX, hpBar().max]).toEqual([{ Hp: 202, ATK: 11, HL: 1 }, 202]);
   expect(game().m_gameUI.m_atkBtn.icon).toBe(pictureOf('emptyHand'));
 });
 
-test('who does as he is told buys his second weapon, if he has most of its price, within a minute', () => {
+test('a player who follows the hints soon buys a second weapon', () => {
   seedRandom(7);
   GameData.inst.DlCoin = 150;
-  for (let look = 0; look < 300; look++) {
+  for (let decision = 0; decision < 300; decision++) {
     followHints();
     runFor(200);
   }
@@ -98,7 +98,7 @@ test('who does as he is told buys his second weapon, if he has most of its price
   expect(GameData.inst.DlRoleSX.ATK).toBeGreaterThan(14);
 });
 
-test('who comes again has his best weapon in hand, and all else as he left it', () => {
+test('the player holds the best weapon when the game is opened again', () => {
   for (const id of [1, 3, 2]) GameData.inst.addDlBag(id, DlGoodsType.WQ, 1);
   click('DouLuoGameWnd/pauseBtn');
   click('DouLuoPauseWindow/homeBtn');
@@ -109,64 +109,64 @@ test('who comes again has his best weapon in hand, and all else as he left it', 
   expect([game().m_gameUI.m_atkBtn.icon, monsters().length]).toEqual([pictureOf('wq3'), 9]);
 });
 
-// ---- Blows
+// ---- Attacks
 
-test('a blow counts with the weapon with which it began, whatever is in hand when it lands', () => {
-  arm(AXE);
-  const monster = meetMonster();
+test('an attack uses the weapon with which it started, even if the player selects something else', () => {
+  giveWeapon(AXE);
+  const monster = standNearMonster();
   GameData.inst.addDlBag(SOUL, DlGoodsType.HH, 1);
-  strike();
-  take(propsInBag()[1]);
+  attack();
+  selectProp(propsInBag()[1]);
   runFor(300);
   expect(monster.m_hpBar.value).toBe(30 - 18);
 });
 
 test('weapon cooldowns stop during a pause', () => {
-  arm();
+  giveWeapon();
   const attacks = vi.fn();
   EventBus.On(EventNames.MVC_DL_PLAYER_ATK, attacks, attacks);
-  strike();
+  attack();
   runFor(500);
   click('DouLuoGameWnd/pauseBtn');
   runFor(3000);
   click('DouLuoPauseWindow/goOnBtn');
-  strike();
+  attack();
   runFor(300);
   expect(attacks).toHaveBeenCalledTimes(1);
-  strike();
+  attack();
   runFor(300);
   expect(attacks).toHaveBeenCalledTimes(2);
   EventBus.offAllCaller(attacks);
 });
 
 test('the attack boost doubles the damage', () => {
-  arm();
+  giveWeapon();
   const attacks = vi.fn();
   EventBus.On(EventNames.MVC_DL_PLAYER_ATK, attacks, attacks);
   GameData.inst.dbAtkTime = 9;
-  strike();
+  attack();
   runFor(300);
   expect(attacks.mock.lastCall?.[0]).toBe(20);
   EventBus.offAllCaller(attacks);
 });
 
-test('a held button drinks one potion, also without need; a stack that is used up leaves the hand empty', () => {
+test('holding the attack button uses only one healing item', () => {
   GameData.inst.addDlBag(MEAT, DlGoodsType.YS, 3);
-  takeFirst();
-  strike();
-  life().value = 50;
+  selectFirstProp();
+  attack();
+  hpBar().value = 50;
   holdKeys(1500, J);
-  expect([life().value, GameData.inst.getDlBagNum(MEAT, DlGoodsType.YS)]).toEqual([130, 1]);
-  life().value = 190;
-  strike();
-  expect([life().value, GameData.inst.DlBag, player().m_wpIcon.icon]).toEqual([200, [], '']);
+  expect([hpBar().value, GameData.inst.getDlBagNum(MEAT, DlGoodsType.YS)]).toEqual([130, 1]);
+  hpBar().value = 190;
+  attack();
+  expect([hpBar().value, GameData.inst.DlBag, player().m_wpIcon.icon]).toEqual([200, [], '']);
 });
 
-test('after a hit the direction that is held counts again', () => {
+test('after being knocked back, the player walks on while the key is held', () => {
   holdKeys(100, D);
   const { x } = player();
   input.keyDown(D);
-  hitHim(10);
+  hitPlayer(10);
   runFor(100);
   expect(player().x).toBeLessThan(x);
   runFor(500);
@@ -176,12 +176,12 @@ test('after a hit the direction that is held counts again', () => {
 
 // ---- Monsters
 
-test('a monster hunts only him who has hurt it, strikes every two seconds, and stays in its place', () => {
-  const monster = meetMonster();
+test('a monster attacks the player only after it was hurt, once every two seconds', () => {
+  const monster = standNearMonster();
   player().moveTo(monster.x - 20, monster.y);
   runFor(1500);
-  expect(life().value).toBe(200);
-  const { right, y } = places()[0]!;
+  expect(hpBar().value).toBe(200);
+  const { right, y } = regions()[0]!;
   monster.moveTo(right - 5, y + 300);
   player().moveTo(right - 60, y + 300);
   const area = { x: right - 100, y: y + 200, width: 200, height: 200 };
@@ -190,11 +190,11 @@ test('a monster hunts only him who has hurt it, strikes every two seconds, and s
   const hits = vi.fn();
   EventBus.On(EventNames.MVC_MONSTOR_ATK, hits, hits);
   runFor(3900);
-  expect([hits.mock.calls.length, life().value]).toEqual([2, 200 - 2 * 4]);
+  expect([hits.mock.calls.length, hpBar().value]).toEqual([2, 200 - 2 * 4]);
   EventBus.offAllCaller(hits);
 });
 
-test('places fill up to five monsters each, a kill leaves room for the next, and a crowd costs next to nothing', () => {
+test('each region fills up with five monsters and replaces dead ones', () => {
   runFor(60_000);
   expect(monsters()).toHaveLength(45);
   monsters()[0]!.m_hpBar.value = 0;
@@ -205,7 +205,7 @@ test('places fill up to five monsters each, a kill leaves room for the next, and
   expect(measureStepMs()).toBeLessThan(1);
 });
 
-test('videos bring coins, make them worth twice as much for a while, and a boost that runs longer', () => {
+test('videos give coins and double the coins of monsters for a while', () => {
   endVideosAtOnce();
   click('DouLuoGameWnd/coin');
   click('DlAddCoinWnd/videoBtn');
@@ -219,44 +219,50 @@ test('videos bring coins, make them worth twice as much for a while, and a boost
   expect(game().m_game.childrenOf(CoinComp)[0]?.text).toBe('20');
 });
 
-// ---- Falling
+// ---- Death and revival
 
 test.each([
   ['noBtn', [480, 1000]],
   ['videoBtn', [900, 1200]],
-] as const)('whoever falls gets up by "%s" with all his life, and is safe for a while', (button, at) => {
-  endVideosAtOnce();
-  player().moveTo(900, 1200);
-  hitHim(150);
-  hitHim(150);
-  hitHim(150);
-  runFor(20);
-  const fallen = player().x;
-  click(`DouLuoReliveWindow/${button}`);
-  hitHim(150);
-  expect(life().value).toBe(200);
-  expect(Math.hypot(player().x - at[0], player().y - at[1])).toBeLessThan(900 - fallen + 60);
-  runFor(5100);
-  hitHim(150);
-  expect(life().value).toBe(50);
-});
+] as const)(
+  'after a revival by "%s", the player has full health and is invulnerable for a while',
+  (button, expectedPosition) => {
+    endVideosAtOnce();
+    player().moveTo(900, 1200);
+    hitPlayer(150);
+    hitPlayer(150);
+    hitPlayer(150);
+    runFor(20);
+    const xAfterHits = player().x;
+    click(`DouLuoReliveWindow/${button}`);
+    hitPlayer(150);
+    expect(hpBar().value).toBe(200);
+    expect(Math.hypot(player().x - expectedPosition[0], player().y - expectedPosition[1])).toBeLessThan(
+      900 - xAfterHits + 60,
+    );
+    runFor(5100);
+    hitPlayer(150);
+    expect(hpBar().value).toBe(50);
+  },
+);
 
-test('who falls has only one window over him: no blow lands while the pause opens, or he gets up', () => {
+test('the game stops at once when the pause or the revival window opens', () => {
   press('DouLuoGameWnd/pauseBtn');
   liftFinger();
   expect(gameClock.paused).toBe(true);
   click('DouLuoPauseWindow/goOnBtn');
-  hitHim(999);
+  hitPlayer(999);
   expect(gameClock.paused).toBe(true);
 });
 
 // ---- Shop and bag
 
-test('a double tap in the shop buys one weapon, but food each time; the bag throws away one of two equal weapons and leaves the other in hand', () => {
+test('a double tap in the shop buys only one weapon, but two pieces of food', () => {
   GameData.inst.DlCoin = 500;
   player().moveTo(800, 1230);
   click('DouLuoGameWnd/handBtn');
-  for (const ware of ['铁匕首', '铁匕首', '烤肉', '烤肉']) click(`DouLuoWeaponShopWindow/${ware}/coinBtn`);
+  for (const itemName of ['铁匕首', '铁匕首', '烤肉', '烤肉'])
+    click(`DouLuoWeaponShopWindow/${itemName}/coinBtn`);
   expect([GameData.inst.DlCoin, GameData.inst.getDlBagNum(MEAT, DlGoodsType.YS)]).toEqual([200, 2]);
   runFor(400);
   click('DouLuoWeaponShopWindow/铁匕首/coinBtn');
@@ -266,19 +272,22 @@ test('a double tap in the shop buys one weapon, but food each time; the bag thro
   expect([GameData.inst.DlCoin, GameData.inst.DlBag.length]).toEqual([0, 4]);
   click('DouLuoWeaponShopWindow/closeBtn');
   runFor(600);
-  takeFirst();
-  for (const left of [3, 2]) {
+  selectFirstProp();
+  for (const remainingItems of [3, 2]) {
     click('DouLuoGameWnd/bagBtn');
     click('DlBagWnd/wq2');
     click('DlPropTipsWnd/noBtn');
     runFor(400);
     click('DlBagWnd/closeBtn');
     runFor(600);
-    expect([GameData.inst.DlBag.length, player().m_wpIcon.icon !== '']).toEqual([left, left > 2]);
+    expect([GameData.inst.DlBag.length, player().m_wpIcon.icon !== '']).toEqual([
+      remainingItems,
+      remainingItems > 2,
+    ]);
   }
 });
 
-test('a stack that is thrown away tells beforehand how many go', () => {
+test('the button for throwing away a stack shows its size', () => {
   GameData.inst.addDlBag(SOUL, DlGoodsType.HH, 40);
   click('DouLuoGameWnd/bagBtn');
   click('DlBagWnd/h1');
@@ -286,10 +295,10 @@ test('a stack that is thrown away tells beforehand how many go', () => {
   expect(WindowMgr.Instance.getOpenWindow(DlPropTipsWnd)?.view.m_noBtn.text).toBe('丢弃×40');
 });
 
-test('the hand finds back to a weapon that was scrolled away', () => {
+test('the hand points at a better weapon even after the bag was scrolled away from it', () => {
   GameData.inst.addDlBag(12, DlGoodsType.WQ, 1);
   for (let i = 0; i < 14; i++) GameData.inst.addDlBag(CLUB, DlGoodsType.WQ, 1);
-  take(propsInBag()[14]);
+  selectProp(propsInBag()[14]);
   const { m_bagList, m_hand } = game().m_gameUI;
   const isShown = [500, 500, 9000].map((ms, i) => {
     if (i === 1) m_bagList.scrollTo(14);
@@ -297,17 +306,17 @@ test('the hand finds back to a weapon that was scrolled away', () => {
     return m_hand.visible;
   });
   expect(isShown).toEqual([true, false, true]);
-  // Once he has taken it, he is shown it anew whenever he holds something else.
+  // After the weapon was selected once, the hint returns as soon as the player holds something else.
   click('DouLuoGameWnd/wq12');
   runFor(500);
-  take(propsInBag()[14]);
+  selectProp(propsInBag()[14]);
   m_bagList.scrollTo(14);
   runFor(500);
   expect(m_hand.visible).toBe(true);
 });
 
-test('whoever has scrolled to a potion finds it there, also after he has picked up a soul', () => {
-  arm();
+test('the bag stays scrolled when the player picks up a soul', () => {
+  giveWeapon();
   GameData.inst.addDlBag(SOUL, DlGoodsType.HH, 1);
   for (let i = 0; i < 12; i++) GameData.inst.addDlBag(CLUB, DlGoodsType.WQ, 1);
   GameData.inst.addDlBag(MEAT, DlGoodsType.YS, 1);
@@ -325,18 +334,18 @@ test('whoever has scrolled to a potion finds it there, also after he has picked 
 
 // ---- The map
 
-test('places are large, and no wall is near them nor where the player begins', () => {
+test('regions are large, and no wall is too close to them or covers the start position', () => {
   const walls = map()
     .childrenOf(Group)
     .flatMap(({ members }) => members.map((wall) => wall.boundsInParent()));
-  const around = ({ x, y, width, height }: Box): Box => ({
+  const withMargin = ({ x, y, width, height }: Box): Box => ({
     x: x - 40,
     y: y - 40,
     width: width + 80,
     height: height + 80,
   });
-  const areas = [...places().map(around), player().boundsInParent()];
+  const areas = [...regions().map(withMargin), player().boundsInParent()];
   expect(areas.filter((area) => walls.some((wall) => overlap(wall, area)))).toEqual([]);
-  expect(places().filter(({ width, height }) => width < 900 || height < 700)).toEqual([]);
+  expect(regions().filter(({ width, height }) => width < 900 || height < 700)).toEqual([]);
   expect([map().children.indexOf(map().m_map3), map().children.length >= 55]).toEqual([49, true]);
 });

@@ -18,26 +18,29 @@ import {
   WayArrow,
 } from '../../../src/games/douLuo/ui/GameDouLuo.gen.ts';
 
-/** So far away he sees what lies on the ground. */
-const SIGHT = 300;
-/** What lies at the foot of a wall he takes without running into it. */
-const SHIN = 30;
-/** So far his blow reaches: before him, behind him, and to the sides. */
-const [REACH, BACK, STRIP] = [170, 40, 70];
+/** Distance at which the player notices loot. */
+const LOOT_SIGHT_PX = 300;
+/** The player walks to a point below the loot, because there may be a wall right above it. */
+const PICK_UP_OFFSET_PX = 30;
+/** Range of an attack in front of the player, behind them, and above or below. */
+const [ATTACK_RANGE_PX, RANGE_BEHIND_PX, RANGE_ABOVE_BELOW_PX] = [170, 40, 70];
 
 export const game = () => WindowMgr.Instance.getOpenWindow(DouLuoGameWnd)!.view;
 export const map = () => game().m_game.childrenOf(ArenaMap)[0]!;
-export const places = () => Array.from({ length: 9 }, (_, i) => map().getChild(`map${i}`)!.boundsInParent());
+export const regions = () => Array.from({ length: 9 }, (_, i) => map().getChild(`map${i}`)!.boundsInParent());
 export const player = () => game().m_game.childrenOf(PlayerComp)[0]!;
 export const monsters = () => game().m_game.childrenOf(MonsterComp);
 export const steer = (angle: number) => EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [angle]);
-export const stand = () => steer(RELEASED);
-export const strike = () => EventBus.Send(EventNames.MVC_DL_ATK_TOUCH);
-export const take = (prop: Prop | null | undefined) =>
+export const stopWalking = () => steer(RELEASED);
+export const attack = () => EventBus.Send(EventNames.MVC_DL_ATK_TOUCH);
+export const selectProp = (prop: Prop | null | undefined) =>
   EventBus.Send(EventNames.MVC_SELECT_PROP, [prop ?? null]);
-export const takeFirst = () => take(propsInBag()[0]);
+export const selectFirstProp = () => selectProp(propsInBag()[0]);
 
-/** Does what he is told and shown, as far as he is zealous: buys, hunts, gathers, and uses his souls. */
+/**
+ * Takes one action that the hints recommend: buys weapons, fights, picks up loot or uses souls. `actShare` is the
+ * probability of attacking when it is possible.
+ */
 export function followHints(actShare = 1): void {
   if (!(WindowMgr.Instance.stack.at(-1) instanceof DouLuoGameWnd)) {
     if (!tapWhereHandPoints()) clickFirstAvailable('closeBtn', 'noBtn');
@@ -45,45 +48,51 @@ export function followHints(actShare = 1): void {
   }
   const { m_handBtn, m_hint } = game().m_gameUI;
   const [arrow] = game().m_game.childrenOf(WayArrow);
-  const lying = nearest([...game().m_game.childrenOf(CoinComp), ...game().m_game.childrenOf(HunComp)]);
+  const nearestLoot = nearest([...game().m_game.childrenOf(CoinComp), ...game().m_game.childrenOf(HunComp)]);
   if (m_handBtn.visible && m_handBtn.text === '捡魂') {
-    stand();
+    stopWalking();
     click('DouLuoGameWnd/handBtn');
-  } else if (lying && farFrom(player().position)(lying) < SIGHT) goTo({ x: lying.x, y: lying.y + SHIN });
+  } else if (nearestLoot && distanceFrom(player().position)(nearestLoot) < LOOT_SIGHT_PX)
+    goTo({ x: nearestLoot.x, y: nearestLoot.y + PICK_UP_OFFSET_PX });
   else if (arrow?.visible) steer(arrow.rotation);
   else if (m_hint.text.includes('打')) fight(actShare);
   else {
-    stand();
+    stopWalking();
     tapWhereHandPoints();
   }
 }
 
-/** Strikes the nearest one of the place where he is. */
+/** Attacks the nearest monster of the current region. */
 function fight(actShare: number): void {
-  const here = places().find((place) => overlap(player().boundsInParent(), place));
-  const foe = here && nearest(monsters().filter((monster) => overlap(pointBoxAt(monster), here)));
-  if (foe && !isInReach(foe)) goTo(foe);
+  const currentRegion = regions().find((region) => overlap(player().boundsInParent(), region));
+  const nearestMonster =
+    currentRegion && nearest(monsters().filter((monster) => overlap(pointBoxAt(monster), currentRegion)));
+  if (nearestMonster && !isInRange(nearestMonster)) goTo(nearestMonster);
   else {
-    stand();
-    if (foe && Math.random() < actShare) strike();
+    stopWalking();
+    if (nearestMonster && Math.random() < actShare) attack();
   }
 }
 
-function isInReach({ x, y }: PointData): boolean {
-  const before = (x - player().x) * player().scaleX;
-  return before > -BACK && before < REACH && Math.abs(y - player().y) < STRIP;
+function isInRange({ x, y }: PointData): boolean {
+  const forwardDistance = (x - player().x) * player().scaleX;
+  return (
+    forwardDistance > -RANGE_BEHIND_PX &&
+    forwardDistance < ATTACK_RANGE_PX &&
+    Math.abs(y - player().y) < RANGE_ABOVE_BELOW_PX
+  );
 }
 
-// ---- Ways
+// ---- Movement
 
 const goTo = ({ x, y }: PointData) => steer(Math.atan2(y - player().y, x - player().x));
 
-const farFrom =
+const distanceFrom =
   (from: PointData) =>
   ({ x, y }: PointData) =>
     Math.hypot(x - from.x, y - from.y);
 
-function nearest<T extends PointData>(all: readonly T[]): T | undefined {
-  const far = farFrom(player().position);
-  return [...all].sort((a, b) => far(a) - far(b))[0];
+function nearest<T extends PointData>(objects: readonly T[]): T | undefined {
+  const distance = distanceFrom(player().position);
+  return [...objects].sort((a, b) => distance(a) - distance(b))[0];
 }

@@ -19,69 +19,76 @@ import figures from '../../../src/games/duVu/content/figures.ts';
 import '../../../src/games/duVu/launch.ts';
 import { DuVuGameWnd } from '../../../src/games/duVu/DuVuGameWnd.ts';
 import type { MapName } from '../../../src/games/duVu/maps.ts';
-import { createMap, partsOf } from '../../../src/games/duVu/maps.ts';
+import { createMap, layoutOf } from '../../../src/games/duVu/maps.ts';
 import { DuVuBoss } from '../../../src/games/duVu/ui/GameDuVu.gen.ts';
 import { DuVuAttributeWnd } from '../../../src/games/duVu/windows/DuVuAttributeWnd.ts';
 import { DuVuResultWnd } from '../../../src/games/duVu/windows/DuVuResultWnd.ts';
 import { ReLifeWnd } from '../../../src/games/duVu/windows/ReLifeWnd.ts';
-import { climb, fighter, foes, game, isOpen, steer } from './duVuHero.ts';
+import { enemies, fightUntilWindowOpens, game, isOpen, player, steer } from './duVuHero.ts';
 
 const [D, J, K, L] = [68, 74, 75, 76];
 
 beforeEach(() => startGame('DuVu', content, ...figures));
 
 const ui = () => game().m_gameUI;
-const life = () => ui().m_SXComp.m_barH;
-const go = (map: MapName) => EventBus.Send(EventNames.MVC_CHANGE_MAP, [map]);
-const strikeHim = (damage: number) =>
-  EventBus.Send(EventNames.MVC_CREATE_BULLET, [false, damage, fighter().boundsInParent()]);
-const fellBoss = () => {
+const hpBar = () => ui().m_SXComp.m_barH;
+const openMap = (map: MapName) => EventBus.Send(EventNames.MVC_CHANGE_MAP, [map]);
+const hitPlayer = (damage: number) =>
+  EventBus.Send(EventNames.MVC_CREATE_BULLET, [false, damage, player().boundsInParent()]);
+const killBoss = () => {
   const [boss] = game().m_game.m_gameE.childrenOf(DuVuBoss);
   EventBus.Send(EventNames.MVC_CREATE_BULLET, [true, 2500, boss!.boundsInParent()]);
 };
-const ending = () => WindowMgr.Instance.getOpenWindow(DuVuResultWnd)?.view.m_end.selectedPage;
-const gain = (exp: number) => EventBus.Send(EventNames.MVC_MALOADD_EXP, [exp]);
+const shownOutcome = () => WindowMgr.Instance.getOpenWindow(DuVuResultWnd)?.view.m_end.selectedPage;
+const addExp = (exp: number) => EventBus.Send(EventNames.MVC_MALOADD_EXP, [exp]);
 
-function learn(kind: DuVuAttrKind, levels: number): void {
+function upgrade(kind: DuVuAttrKind, levels: number): void {
   for (let i = 0; i < levels; i++) GameData.inst.upDuvuAttrLv(kind);
   EventBus.Send(EventNames.MVC_CLOSE_SKILLWIN);
 }
 
-/** What the fighter strikes while something happens. */
-function blowsOf(act: () => void): { damage: number; area: Box }[] {
-  const blows: { damage: number; area: Box }[] = [];
+/** The player's hits while `action` runs. */
+function hitsDuring(action: () => void): { damage: number; area: Box }[] {
+  const hits: { damage: number; area: Box }[] = [];
   const listener = {};
-  EventBus.On(EventNames.MVC_CREATE_BULLET, listener, (isHis: boolean, damage: number, area: Box) => {
-    if (isHis) blows.push({ damage, area });
+  EventBus.On(EventNames.MVC_CREATE_BULLET, listener, (isFromPlayer: boolean, damage: number, area: Box) => {
+    if (isFromPlayer) hits.push({ damage, area });
   });
-  act();
+  action();
   EventBus.offAllCaller(listener);
-  return blows;
+  return hits;
 }
 
 // ---- Runs
 
-test('a newcomer climbs the mountain, gets up again when he falls, fells the boss and is paid twice for a video, and can do it all again', () => {
+test('a new player can win twice in a row and double the coins with a video', () => {
   endVideosAtOnce();
   for (const run of [1, 2]) {
-    const [owned, level] = [GameData.inst.DuvuCoin, GameData.inst.duvuLevel];
+    const [coinsBefore, levelBefore] = [GameData.inst.DuvuCoin, GameData.inst.duvuLevel];
     holdKeys(2200, D);
     click('DuVuGameWnd/handBtn');
     click('DuVuMapSelectWnd/btnLevel0');
-    for (let lives = 4; lives > 0 && !isOpen(DuVuResultWnd); lives--) {
+    for (let remainingLives = 4; remainingLives > 0 && !isOpen(DuVuResultWnd); remainingLives--) {
       if (isOpen(ReLifeWnd)) click('ReLifeWnd/videoBtn');
-      climb({ decisionIntervalMs: 100, dodgesAfterMs: 400, actShare: 1, hurries: false }, 200);
+      fightUntilWindowOpens(
+        { decisionIntervalMs: 100, dodgeDelayMs: 400, actShare: 1, skipsFollowers: false },
+        200,
+      );
     }
-    expect([run, ending()]).toEqual([run, 'won']);
+    expect([run, shownOutcome()]).toEqual([run, 'won']);
     const earned = GameData.inst.gameCoin;
-    expect([earned >= 200, GameData.inst.DuvuCoin - owned, GameData.inst.duvuLevel > level]).toEqual([
-      true,
-      earned,
-      true,
-    ]);
+    expect([
+      earned >= 200,
+      GameData.inst.DuvuCoin - coinsBefore,
+      GameData.inst.duvuLevel > levelBefore,
+    ]).toEqual([true, earned, true]);
     click('DuVuResultWnd/videoBtn');
     runFor(500);
-    expect([GameData.inst.DuvuCoin - owned, foes().length, life().share]).toEqual([earned * 2, 0, 1]);
+    expect([GameData.inst.DuvuCoin - coinsBefore, enemies().length, hpBar().share]).toEqual([
+      earned * 2,
+      0,
+      1,
+    ]);
   }
   click('DuVuGameWnd/backBtn');
   click('DuVuExitWnd/BtnOut');
@@ -89,129 +96,132 @@ test('a newcomer climbs the mountain, gets up again when he falls, fells the bos
   expect(isOpen(DuVuGameWnd)).toBe(false);
 });
 
-test('whoever only taps now and then, and never steps aside, gets on too', () => {
-  go('GameMap');
-  climb(
-    { decisionIntervalMs: 600, dodgesAfterMs: Number.POSITIVE_INFINITY, actShare: 0.5, hurries: false },
+test('a player who attacks rarely and never dodges still earns coins', () => {
+  openMap('GameMap');
+  fightUntilWindowOpens(
+    { decisionIntervalMs: 600, dodgeDelayMs: Number.POSITIVE_INFINITY, actShare: 0.5, skipsFollowers: false },
     240,
   );
   expect(GameData.inst.DuvuCoin).toBeGreaterThanOrEqual(100);
 });
 
-test('a run ends once: who falls with the boss is asked for no life', () => {
-  go('GameMap');
+test('a player who dies together with the boss has won and needs no revival', () => {
+  openMap('GameMap');
   runFor(100);
-  strikeHim(9999);
-  strikeHim(9999);
+  hitPlayer(9999);
+  hitPlayer(9999);
   runFor(50);
   expect(isOpen(ReLifeWnd)).toBe(true);
-  fellBoss();
+  killBoss();
   runFor(1000);
-  expect([isOpen(ReLifeWnd), ending(), ui().m_hint.visible]).toEqual([false, 'won', false]);
-  strikeHim(9999);
+  expect([isOpen(ReLifeWnd), shownOutcome(), ui().m_hint.visible]).toEqual([false, 'won', false]);
+  hitPlayer(9999);
   runFor(500);
   expect(isOpen(ReLifeWnd)).toBe(false);
 });
 
-test('who gives up has lost, on either map; no button leads home before, and no video doubles nothing', () => {
-  const endings = (['GameMap', 'GameWsMap'] as const).map((map) => {
-    go(map);
+test('a player who refuses a revival has lost the run on both maps', () => {
+  const outcomes = (['GameMap', 'GameWsMap'] as const).map((map) => {
+    openMap(map);
     runFor(100);
-    const leaves = ui().m_backBtn.visible;
-    strikeHim(9999);
+    const canLeave = ui().m_backBtn.visible;
+    hitPlayer(9999);
     click('ReLifeWnd/BtnClose');
     runUntilPressable('DuVuResultWnd/BtnClose');
-    const end = [leaves, ending(), driver.find('DuVuResultWnd/videoBtn')?.touchable];
+    const result = [canLeave, shownOutcome(), driver.find('DuVuResultWnd/videoBtn')?.touchable];
     click('DuVuResultWnd/BtnClose');
-    return end;
+    return result;
   });
-  expect(endings).toEqual(Array(2).fill([false, 'lost', false]));
+  expect(outcomes).toEqual(Array(2).fill([false, 'lost', false]));
 });
 
-test('the arena sends ever more foes until its time is over, and a crowd costs next to nothing', () => {
-  go('GameWsMap');
-  const waves = [0, 19_000, 18_000].map((ms) => {
+test('waves in the arena get larger until its time is over', () => {
+  openMap('GameWsMap');
+  const enemyCounts = [0, 19_000, 18_000].map((ms) => {
     runFor(ms);
-    life().value = life().max;
-    return foes().length;
+    hpBar().value = hpBar().max;
+    return enemies().length;
   });
-  expect([waves, ui().m_timeTF.text]).toEqual([[1, 3, 6], '14:23']);
-  go('HomeMap');
-  go('GameWsMap');
-  expect([foes().length, ui().m_timeTF.text]).toEqual([1, '15:00']);
-  life().value = 1e9;
-  const holdOut = (seconds: number) => {
+  expect([enemyCounts, ui().m_timeTF.text]).toEqual([[1, 3, 6], '14:23']);
+  openMap('HomeMap');
+  openMap('GameWsMap');
+  expect([enemies().length, ui().m_timeTF.text]).toEqual([1, '15:00']);
+  hpBar().value = 1e9;
+  const surviveFor = (seconds: number) => {
     for (let s = 0; s < seconds; s++) {
-      for (const foe of foes()) foe.dispose();
+      for (const enemy of enemies()) enemy.dispose();
       runFor(1000);
     }
   };
-  holdOut(175);
+  surviveFor(175);
   runFor(45_000);
-  expect(foes().length).toBeGreaterThan(130);
-  for (const { m_hpBar } of foes()) m_hpBar.value = 1e9;
-  const strikeAllAround = (step: number) => {
+  expect(enemies().length).toBeGreaterThan(130);
+  for (const { m_hpBar } of enemies()) m_hpBar.value = 1e9;
+  const attackAllAround = (step: number) => {
     steer(step / 20);
     EventBus.Send(EventNames.MVC_ATK_NORMAL);
   };
-  expect(measureStepMs(strikeAllAround)).toBeLessThan(2);
-  holdOut(690);
-  expect([ending(), ui().m_timeTF.text]).toEqual(['held', '00:00']);
+  expect(measureStepMs(attackAllAround)).toBeLessThan(2);
+  surviveFor(690);
+  expect([shownOutcome(), ui().m_timeTF.text]).toEqual(['held', '00:00']);
 });
 
-test('a life that was paid for begins with three seconds in which nothing hurts', () => {
+test('after a paid revival, nothing hurts the player for three seconds', () => {
   endVideosAtOnce();
-  go('GameWsMap');
+  openMap('GameWsMap');
   runFor(100);
-  strikeHim(9999);
+  hitPlayer(9999);
   click('ReLifeWnd/videoBtn');
-  const [foe] = foes();
-  const stood = foe?.x;
+  const [enemy] = enemies();
+  const xBefore = enemy?.x;
   runFor(2900);
-  strikeHim(50);
-  expect([life().share, foe?.x]).toEqual([1, stood]);
+  hitPlayer(50);
+  expect([hpBar().share, enemy?.x]).toEqual([1, xBefore]);
   runFor(200);
-  strikeHim(50);
-  expect([life().value, foe?.x === stood]).toEqual([250, false]);
+  hitPlayer(50);
+  expect([hpBar().value, enemy?.x === xBefore]).toEqual([250, false]);
 });
 
-// ---- The staff
+// ---- Attacks
 
 test.each([
   [0, [20, 20, 20, 20]],
   [1, [21.5, 21.5, 8.6, 8.6, 8.6, 8.6, 21.5]],
   [3, [24.5, 24.5, 9.8, 9.8, 9.8, 9.8, 24.5]],
-])('with combo and attack at level %i four strokes hurt so much', (level, damages) => {
-  learn(DuVuAttrKind.GunQing, level);
-  learn(DuVuAttrKind.Atk, level);
-  const blows = blowsOf(() => {
+])('with combo and attack at level %i, four attacks do the expected damage', (level, damages) => {
+  upgrade(DuVuAttrKind.GunQing, level);
+  upgrade(DuVuAttrKind.Atk, level);
+  const hits = hitsDuring(() => {
     for (let i = 0; i < 4; i++) {
       EventBus.Send(EventNames.MVC_ATK_NORMAL);
       runFor(500);
     }
   });
-  expect(blows.map(({ damage }) => damage)).toEqual(damages);
+  expect(hits.map(({ damage }) => damage)).toEqual(damages);
 });
 
 test.each([
   ['chop', 0, 100, 180, 180],
   ['pole', 1, 130, 180, 180],
   ['thrust', 2, 110, 180, 150],
-])('a full charge in the stance "%s" fells a follower', (_name, turns, damage, width, height) => {
-  for (let i = 0; i < turns; i++) click('DuVuGameWnd/gunBtn');
-  const { x, y } = fighter();
-  const blows = blowsOf(() => {
-    press('DuVuGameWnd/gunAtkBtn');
-    runFor(1800);
-    liftFinger();
-    runFor(800);
-  });
-  expect(blows).toEqual([{ damage, area: { x, y: y - height, width, height } }]);
-  expect(ui().m_gunBtn.m_pn.selectedIndex).toBe(0);
-});
+])(
+  'a fully charged attack in the stance "%s" has the expected damage and hit area',
+  (_name, stanceChanges, damage, width, height) => {
+    for (let i = 0; i < stanceChanges; i++) click('DuVuGameWnd/gunBtn');
+    const { x, y } = player();
+    const hits = hitsDuring(() => {
+      press('DuVuGameWnd/gunAtkBtn');
+      runFor(1800);
+      liftFinger();
+      runFor(800);
+    });
+    expect(hits).toEqual([{ damage, area: { x, y: y - height, width, height } }]);
+    expect(ui().m_gunBtn.m_pn.selectedIndex).toBe(0);
+  },
+);
 
-test('a charge that is pressed during a stroke begins when that ends, and a learnt level counts at once', () => {
-  learn(DuVuAttrKind.GunZHong, 1);
+test('charging starts after the current attack when the button is pressed early', () => {
+  upgrade(DuVuAttrKind.GunZHong, 1);
   input.keyDown(J);
   runFor(20);
   input.keyUp(J);
@@ -219,108 +229,112 @@ test('a charge that is pressed during a stroke begins when that ends, and a lear
   expect(ui().m_gunBtn.m_pn.selectedIndex).toBe(2);
 });
 
-test('a dash begins with the press, costs energy only when it moves him, which comes back, and the stick that is held counts again after it', () => {
+test('a dash starts at once and costs energy only if the player moves', () => {
   const energy = ui().m_SXComp.m_barQ;
   EventBus.Send(EventNames.MVC_ATK_NORMAL);
   EventBus.Send(EventNames.MVC_ATK_TUIJIN);
   expect(energy.value).toBe(100);
   runFor(600);
-  const { x } = fighter();
+  const { x } = player();
   input.keyDown(D);
   runFor(20);
-  // At once, not when the thumb lifts.
+  // The dash starts when the key is pressed, not when it is released.
   input.keyDown(L);
   runFor(20);
   expect(Math.floor(energy.value)).toBe(80);
   runFor(160);
   input.keyUp(L);
-  const dashed = fighter().x;
+  const xAfterDash = player().x;
   runFor(200);
   input.keyUp(D);
-  expect([dashed - x > 200, fighter().x - dashed >= 40, Math.floor(energy.value)]).toEqual([true, true, 83]);
+  expect([xAfterDash - x > 200, player().x - xAfterDash >= 40, Math.floor(energy.value)]).toEqual([
+    true,
+    true,
+    83,
+  ]);
 });
 
-test('a charge can be pressed during a dash', () => {
+test('the player can start charging during a dash', () => {
   EventBus.Send(EventNames.MVC_ATK_TUIJIN);
   runFor(50);
   holdKeys(1700, K);
   expect(ui().m_gunBtn.m_pn.selectedIndex).toBe(1);
 });
 
-// ---- What he suffers, and what helps
+// ---- Damage, healing and spells
 
-test('armour halves what hits him for a while, defence takes its part, and the gourd gives it back', () => {
+test('armour and defence reduce damage, and the gourd restores hit points', () => {
   const { m_barM: mana } = ui().m_SXComp;
   const gourd = ui().m_hlBtn.m_zz;
-  learn(DuVuAttrKind.Armor, 1);
-  learn(DuVuAttrKind.Def, 5);
+  upgrade(DuVuAttrKind.Armor, 1);
+  upgrade(DuVuAttrKind.Def, 5);
   mana.value = 0;
   EventBus.Send(EventNames.MVC_USE_SKILL, [1]);
   runFor(20);
-  strikeHim(200);
-  expect(life().value).toBe(300 - 200 * 0.95 * 0.5);
+  hitPlayer(200);
+  expect(hpBar().value).toBe(300 - 200 * 0.95 * 0.5);
   for (let i = 0; i < 4; i++) {
     EventBus.Send(EventNames.MVC_USE_HULU);
-    strikeHim(100);
+    hitPlayer(100);
   }
-  // The fourth time the gourd is empty.
-  expect([life().value, mana.value, gourd.fillAmount]).toEqual([300 - 95, 60, 0]);
+  // The gourd is empty at the fourth attempt.
+  expect([hpBar().value, mana.value, gourd.fillAmount]).toEqual([300 - 95, 60, 0]);
   runFor(35_000);
   EventBus.Send(EventNames.MVC_USE_SKILL, [1]);
-  strikeHim(100);
-  expect(life().value).toBe(300 - 95 - 95);
-  go('GameMap');
-  expect([life().share, gourd.fillAmount]).toEqual([1, 1]);
+  hitPlayer(100);
+  expect(hpBar().value).toBe(300 - 95 - 95);
+  openMap('GameMap');
+  expect([hpBar().share, gourd.fillAmount]).toEqual([1, 1]);
 });
 
-test('a spell holds every foe where it stands, but not the blow that is on its way', () => {
-  learn(DuVuAttrKind.Stun, 1);
-  go('GameWsMap');
-  const [foe] = foes();
-  foe!.moveTo(fighter().x - 60, fighter().y);
+test('a stunned enemy stands still but finishes an attack that has already started', () => {
+  upgrade(DuVuAttrKind.Stun, 1);
+  openMap('GameWsMap');
+  const [enemy] = enemies();
+  enemy!.moveTo(player().x - 60, player().y);
   runFor(1700);
   EventBus.Send(EventNames.MVC_USE_SKILL, [2]);
   runFor(1400);
-  expect([life().value, ui().m_SXComp.m_barM.value]).toEqual([290, 40]);
-  foe!.moveTo(fighter().x - 300, fighter().y);
-  const stood = foe!.x;
+  expect([hpBar().value, ui().m_SXComp.m_barM.value]).toEqual([290, 40]);
+  enemy!.moveTo(player().x - 300, player().y);
+  const xBefore = enemy!.x;
   runFor(80);
-  expect(foe!.x).toBe(stood);
+  expect(enemy!.x).toBe(xBefore);
   runFor(500);
-  expect(foe!.x).toBeGreaterThan(stood);
+  expect(enemy!.x).toBeGreaterThan(xBefore);
 });
 
-test('a spell costs the boss the blow that was due', () => {
-  learn(DuVuAttrKind.Stun, 1);
-  go('GameMap');
+test('a stun cancels the next attack of the boss', () => {
+  upgrade(DuVuAttrKind.Stun, 1);
+  openMap('GameMap');
   const [boss] = game().m_game.m_gameE.childrenOf(DuVuBoss);
-  for (const foe of foes()) if (foe !== boss) foe.dispose();
-  fighter().moveTo(boss!.x - 40, boss!.y);
+  for (const enemy of enemies()) if (enemy !== boss) enemy.dispose();
+  player().moveTo(boss!.x - 40, boss!.y);
   runFor(2000);
   EventBus.Send(EventNames.MVC_USE_SKILL, [2]);
   runFor(2900);
-  expect(life().share).toBe(1);
+  expect(hpBar().share).toBe(1);
   runFor(1500);
-  expect(life().value).toBe(300 - 65);
+  expect(hpBar().value).toBe(300 - 65);
 });
 
-// ---- Growing
+// ---- Levels and upgrades
 
-test('what a level takes follows the level; each brings a point, opens the lessons, and they hold the fight', () => {
-  learn(DuVuAttrKind.ExpAdd, 5);
-  go('GameMap');
-  gain(100);
+test('a new level gives a skill point and opens the training window, which pauses the fight', () => {
+  upgrade(DuVuAttrKind.ExpAdd, 5);
+  openMap('GameMap');
+  addExp(100);
   runFor(500);
   expect([GameData.inst.duvuLevel, ui().m_barLv.max, isOpen(DuVuAttributeWnd)]).toEqual([2, 200, true]);
-  const places = foes().map(({ x }) => x);
+  const positionsBefore = enemies().map(({ x }) => x);
   runFor(2000);
-  expect(foes().map(({ x }) => x)).toEqual(places);
-  gain(100);
+  expect(enemies().map(({ x }) => x)).toEqual(positionsBefore);
+  addExp(100);
   const { duvuLevel, duvuSkillPoint, duvuExp } = GameData.inst;
   expect([duvuLevel, duvuSkillPoint, duvuExp]).toEqual([2, 1, 150]);
 });
 
-test('lessons cost points or videos, up to their last level', () => {
+test('upgrades cost a skill point or a video until they reach their maximum level', () => {
   GameData.inst.duvuSkillPoint = 4;
   WindowMgr.Instance.openWindow(DuVuAttributeWnd);
   runUntilPressable('DuVuAttributeWnd/pBtn');
@@ -341,89 +355,101 @@ test('lessons cost points or videos, up to their last level', () => {
   ]);
 });
 
-test('at home points lead to the lessons while there are any, and the stances are told of until one is tried', () => {
-  const told = () => {
+test('the guide recommends training while points can be spent, then another stance', () => {
+  const shownHint = () => {
     runFor(250);
     return ui().m_hint.text;
   };
   GameData.inst.duvuLevel = 6;
   GameData.inst.duvuSkillPoint = 2;
-  expect(told()).toContain('练功场');
-  for (const { ID, max } of TableMgr.inst.sys_DuVuAttributes.getArr()) learn(ID, max);
-  expect(told()).toContain('换棍势');
+  expect(shownHint()).toContain('练功场');
+  for (const { ID, max } of TableMgr.inst.sys_DuVuAttributes.getArr()) upgrade(ID, max);
+  expect(shownHint()).toContain('换棍势');
   click('DuVuGameWnd/gunBtn');
-  expect(told()).toContain('山门');
+  expect(shownHint()).toContain('山门');
 });
 
 // ---- Maps
 
 test.each([
-  ['by its head', { x: 872, y: 844 }, { x: 1031, y: 844 }],
-  ['by an elbow', { x: 1470, y: 650 }, { x: 1470, y: 415 }],
-])('a foe does not hang %s at the end of a wall behind which he stands', (_how, his, its) => {
-  go('GameMap');
-  const [foe] = foes();
-  for (const other of foes()) if (other !== foe) other.dispose();
-  fighter().moveTo(his.x, his.y);
-  foe!.moveTo(its.x, its.y);
-  runFor(4000);
-  expect(Math.hypot(foe!.x - fighter().x, foe!.y - fighter().y)).toBeLessThanOrEqual(50);
-});
+  ['head', { x: 872, y: 844 }, { x: 1031, y: 844 }],
+  ['elbow', { x: 1470, y: 650 }, { x: 1470, y: 415 }],
+])(
+  'an enemy gets around the end of a wall that blocks only its %s',
+  (_bodyPart, playerPosition, enemyPosition) => {
+    openMap('GameMap');
+    const [enemy] = enemies();
+    for (const other of enemies()) if (other !== enemy) other.dispose();
+    player().moveTo(playerPosition.x, playerPosition.y);
+    enemy!.moveTo(enemyPosition.x, enemyPosition.y);
+    runFor(4000);
+    expect(Math.hypot(enemy!.x - player().x, enemy!.y - player().y)).toBeLessThanOrEqual(50);
+  },
+);
 
-test('a pack around the fighter is seen one by one, near where it stands, and the boss beside him', () => {
-  go('GameMap');
-  const pack = foes().slice(0, 10);
-  const boss = foes().at(-1)!;
-  life().value = 1e9;
-  for (const foe of [...pack, boss]) foe.moveTo(fighter().x, fighter().y);
+test('enemies around the player are drawn side by side, close to their real positions', () => {
+  openMap('GameMap');
+  const group = enemies().slice(0, 10);
+  const boss = enemies().at(-1)!;
+  hpBar().value = 1e9;
+  for (const enemy of [...group, boss]) enemy.moveTo(player().x, player().y);
   runFor(3000);
-  const seen = pack.map(({ x, y, drawOffsetX, drawOffsetY }) => ({ x: x + drawOffsetX, y: y + drawOffsetY }));
-  const hides = (a: PointData, b: PointData) => Math.abs(a.x - b.x) < 40 && Math.abs(a.y - b.y) < 30;
+  const drawnPositions = group.map(({ x, y, drawOffsetX, drawOffsetY }) => ({
+    x: x + drawOffsetX,
+    y: y + drawOffsetY,
+  }));
+  const covers = (a: PointData, b: PointData) => Math.abs(a.x - b.x) < 40 && Math.abs(a.y - b.y) < 30;
   expect(
-    seen.filter((one, i) => hides(one, fighter()) || seen.slice(i + 1).some((other) => hides(one, other))),
+    drawnPositions.filter(
+      (position, i) =>
+        covers(position, player()) || drawnPositions.slice(i + 1).some((other) => covers(position, other)),
+    ),
   ).toEqual([]);
-  expect(pack.filter(({ drawOffsetX, drawOffsetY }) => Math.hypot(drawOffsetX, drawOffsetY) > 120)).toEqual(
+  expect(group.filter(({ drawOffsetX, drawOffsetY }) => Math.hypot(drawOffsetX, drawOffsetY) > 120)).toEqual(
     [],
   );
   expect([Math.abs(boss.drawOffsetX) > 100, boss.drawOffsetY]).toEqual([true, 0]);
-  expect(pack.every((foe) => foe.boundsInParent().bottom === fighter().y)).toBe(true);
+  expect(group.every((enemy) => enemy.boundsInParent().bottom === player().y)).toBe(true);
 });
 
-test('who comes back at once finds nothing of his last visit among the foes', () => {
-  const { x, y } = fighter();
+test('after the game is reopened, enemies do not avoid the player of the last visit', () => {
+  const { x, y } = player();
   click('DuVuGameWnd/backBtn');
   click('DuVuExitWnd/BtnOut');
   WindowMgr.Instance.openWindow(DuVuGameWnd);
-  go('GameMap');
-  const [foe] = foes();
-  for (const other of foes()) if (other !== foe) other.dispose();
-  fighter().moveTo(x + 1000, y);
-  foe!.moveTo(x, y);
+  openMap('GameMap');
+  const [enemy] = enemies();
+  for (const other of enemies()) if (other !== enemy) other.dispose();
+  player().moveTo(x + 1000, y);
+  enemy!.moveTo(x, y);
   runFor(100);
-  expect([foe!.drawOffsetX, foe!.drawOffsetY]).toEqual([0, 0]);
+  expect([enemy!.drawOffsetX, enemy!.drawOffsetY]).toEqual([0, 0]);
 });
 
-test('whoever walks on to the right comes around the end of a wall that would hold him by his head', () => {
-  go('GameMap');
-  for (const foe of foes()) foe.dispose();
-  fighter().moveTo(850, 800);
+test('the player gets around the end of a wall that blocks only their head', () => {
+  openMap('GameMap');
+  for (const enemy of enemies()) enemy.dispose();
+  player().moveTo(850, 800);
   holdKeys(1000, D);
-  expect(fighter().x).toBeGreaterThan(1000);
+  expect(player().x).toBeGreaterThan(1000);
 });
 
-test('on all maps there is room for whoever stands there, and no wall hides him who fights the boss', () => {
-  const body = ({ x, y }: { x: number; y: number }, w: number, h: number): Box => ({
-    x: x - w / 2,
-    y: y - h,
-    width: w,
-    height: h,
+test('on every map, no wall covers a start position or the area around the boss', () => {
+  const body = ({ x, y }: { x: number; y: number }, width: number, height: number): Box => ({
+    x: x - width / 2,
+    y: y - height,
+    width,
+    height,
   });
-  const around = ({ x, y }: { x: number; y: number }): Box => body({ x, y: y + 500 }, 1000, 1000);
-  const blocked = (['HomeMap', 'GameMap', 'GameWsMap'] as const).flatMap((name) => {
-    const { walls, player, enemies, bosses } = partsOf(createMap(name));
-    const gates = name === 'GameWsMap' ? [285, 1765].flatMap((x) => [200, 770].map((y) => ({ x, y }))) : [];
-    const bodies = [player!, ...enemies, ...gates].map((point) => body(point, 80, 110));
-    return [...bodies, ...bosses.map(around)].filter((area) => walls.some((wall) => overlap(wall, area)));
+  const bossArea = ({ x, y }: { x: number; y: number }): Box => body({ x, y: y + 500 }, 1000, 1000);
+  const blockedAreas = (['HomeMap', 'GameMap', 'GameWsMap'] as const).flatMap((name) => {
+    const { walls, playerStart, enemyPositions, bossPositions } = layoutOf(createMap(name));
+    const spawnPoints =
+      name === 'GameWsMap' ? [285, 1765].flatMap((x) => [200, 770].map((y) => ({ x, y }))) : [];
+    const bodies = [playerStart!, ...enemyPositions, ...spawnPoints].map((point) => body(point, 80, 110));
+    return [...bodies, ...bossPositions.map(bossArea)].filter((area) =>
+      walls.some((wall) => overlap(wall, area)),
+    );
   });
-  expect(blocked).toEqual([]);
+  expect(blockedAreas).toEqual([]);
 });

@@ -10,10 +10,10 @@ import '../../../src/games/divaZave/launch.ts';
 import '../../../src/games/mao/launch.ts';
 import '../../../src/games/rivivuZivo/launch.ts';
 
-const OPENING_MS = 3000;
+const GAME_OPENING_MS = 3000;
 
-/** As a version would have stored it that knew none of the fields within the save's records, and no entry of its lists. */
-const hollow = (save: object) =>
+/** Empties all records and lists of a save, as if an older version without their fields had stored it. */
+const withEmptyRecords = (save: object) =>
   Object.fromEntries(
     Object.entries(save).map(([field, value]) => [
       field,
@@ -21,19 +21,19 @@ const hollow = (save: object) =>
     ]),
   );
 
-// Of the games that there are, only these keep records, or places for maps and roles, in the save.
+// Only these games keep records in the save, or lists with an entry for each map or role.
 test.each<[string, PackageSource]>([
   ['DivaZave', divaZave],
   ['Mao', dav],
   ['RivivuZivo', rivivuZivo],
-])('%s opens with a save whose inner records are empty', (name, content) => {
+])('%s opens when the records and lists in its save are empty', (name, content) => {
   startGame(name, content);
-  const windows = driver.windows();
+  const windowsBefore = driver.windows();
   driver.goHome();
-  driver.load(hollow(GameData.inst.newSave()));
-  const errors = vi.spyOn(console, 'error');
+  driver.load(withEmptyRecords(GameData.inst.newSave()));
+  const printError = vi.spyOn(console, 'error');
   driver.launch(name);
-  runFor(OPENING_MS);
-  expect(driver.windows()).toEqual(windows);
-  expect(errors).not.toHaveBeenCalled();
+  runFor(GAME_OPENING_MS);
+  expect(driver.windows()).toEqual(windowsBefore);
+  expect(printError).not.toHaveBeenCalled();
 });

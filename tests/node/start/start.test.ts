@@ -51,7 +51,7 @@ const WECHAT_SETTINGS = 'project.config.json';
 beforeAll(async () => {
   const target = { ...targets.wechat, adapters: ['wechat', 'baidu'] };
   const isIncluded = (entry: ContentEntry) =>
-    [undefined, 'zuriDevo'].includes(gameOf(entry)) || entry.stem === 'subpack2/sound/Zorerav/lose';
+    [undefined, 'zuriDevo'].includes(gameOf(entry)) || entry.basePath === 'subpack2/sound/Zorerav/lose';
   await writeFileAtomically(path.join(folder, WECHAT_SETTINGS), '{}');
   await writeFileAtomically(path.join(folder, 'left.js'), '');
   expect(await buildPackage(folder, target, isIncluded)).toMatchObject({ problems: [] });

@@ -1,4 +1,4 @@
-// Coloured boxes on the stage: what the engine's road looks at and presses.
+// Puts coloured boxes on the stage, for `engine.test.ts`.
 
 import { ColorMatrixFilter, Texture } from 'pixi.js';
 import type { DrawElement } from '#engine';
@@ -6,21 +6,21 @@ import { DisplayObject, Drawable, driver, input, QuadElement, Screen, stage } fr
 import { Shape, TextField } from '#toolkit';
 
 class Box extends Drawable {
-  private readonly face = new QuadElement(this, Texture.WHITE);
+  private readonly quad = new QuadElement(this, Texture.WHITE);
 
   constructor(name: string, color: number, [x, y, width, height]: readonly [number, number, number, number]) {
     super();
     this.name = name;
     this.touchableEverywhere = true;
-    // Only together they make the colour.
-    this.face.tint = color | GREEN;
+    // The two tints are multiplied, so both must work for the right colour.
+    this.quad.tint = color | GREEN;
     this.tint = color | BLUE;
     this.setSize(width, height);
     this.moveTo(x, y);
   }
 
   protected draw(): readonly DrawElement[] {
-    return [this.face.place(0, 0, this.width, this.height)];
+    return [this.quad.place(0, 0, this.width, this.height)];
   }
 }
 
@@ -28,59 +28,59 @@ const RED = 0xff0000;
 const GREEN = 0x00ff00;
 const BLUE = 0x0000ff;
 
-const heard: string[] = [];
+const receivedEvents: string[] = [];
 
 const corner = stage.addChild(new Box('corner', RED, [0, 0, 100, 100]));
 for (const type of ['pointerDown', 'pointerUp', 'click'] as const)
-  corner.listen(type, null, () => heard.push(type));
+  corner.listen(type, null, () => receivedEvents.push(type));
 
-// A turned window that clips, in a window that clips.
-const outer = stage.addChild(new DisplayObject());
-outer.setSize(200, 200);
-outer.moveTo(200, 200);
-outer.clipsContent = true;
-const inner = outer.addChild(new DisplayObject());
-inner.setSize(200, 200);
-inner.moveTo(100, 0).angle = 45;
-inner.clipsContent = true;
-inner.addChild(new Box('clipped', GREEN, [-500, -500, 1000, 1000]));
+// A rotated container that clips its content, inside another one.
+const outerClip = stage.addChild(new DisplayObject());
+outerClip.setSize(200, 200);
+outerClip.moveTo(200, 200);
+outerClip.clipsContent = true;
+const rotatedClip = outerClip.addChild(new DisplayObject());
+rotatedClip.setSize(200, 200);
+rotatedClip.moveTo(100, 0).angle = 45;
+rotatedClip.clipsContent = true;
+rotatedClip.addChild(new Box('clipped', GREEN, [-500, -500, 1000, 1000]));
 
-// A green box that a filter makes red, partly outside the window.
-const filtered = outer.addChild(new Box('filtered', GREEN, [-50, -50, 90, 90]));
+// A green box that a filter turns red. It is partly outside the container.
+const filtered = outerClip.addChild(new Box('filtered', GREEN, [-50, -50, 90, 90]));
 const greenToRed = new ColorMatrixFilter();
 greenToRed.matrix = [0, 1, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1, 0];
 filtered.filters = [greenToRed];
 
-// One half of a box, seen through a mask.
+// A box whose right half is hidden by a mask.
 const masked = stage.addChild(new Box('masked', BLUE, [900, 0, 200, 100]));
 masked.mask = masked.addChild(new Box('mask', RED, [0, 0, 100, 100]));
 
-// A wide layer: one box is in view at a time.
-const layer = stage.addChild(new DisplayObject());
-layer.name = 'layer';
-layer.moveTo(600, 400);
-for (let i = 0; i < 200; i++) layer.addChild(new Box(`box${i}`, BLUE, [i * 1000, 0, 100, 100]));
+// A layer that is much wider than the screen. Only one of its boxes is visible at a time.
+const wideLayer = stage.addChild(new DisplayObject());
+wideLayer.name = 'layer';
+wideLayer.moveTo(600, 400);
+for (let i = 0; i < 200; i++) wideLayer.addChild(new Box(`box${i}`, BLUE, [i * 1000, 0, 100, 100]));
 
-// A small window full of boxes that reach beyond it.
-const full = stage.addChild(new DisplayObject());
-full.setSize(40, 40);
-full.moveTo(1100, 300);
-full.clipsContent = true;
-for (let i = 0; i < 150; i++) full.addChild(new Box(`red${i}`, RED, [0, 0, 100, 100]));
+// A small container that clips many boxes, all larger than itself.
+const crowdedClip = stage.addChild(new DisplayObject());
+crowdedClip.setSize(40, 40);
+crowdedClip.moveTo(1100, 300);
+crowdedClip.clipsContent = true;
+for (let i = 0; i < 150; i++) crowdedClip.addChild(new Box(`red${i}`, RED, [0, 0, 100, 100]));
 
-const form = stage.addChild(new Shape({ shape: 'rect', color: GREEN }));
-form.setSize(100, 100);
-form.moveTo(1000, 600);
+const shape = stage.addChild(new Shape({ shape: 'rect', color: GREEN }));
+shape.setSize(100, 100);
+shape.moveTo(1000, 600);
 
-const sign = stage.addChild(new TextField({ size: 100, color: RED, align: 'center' }));
-sign.setSize(200, 100);
-sign.moveTo(300, 480);
-sign.text = 'I';
+const letter = stage.addChild(new TextField({ size: 100, color: RED, align: 'center' }));
+letter.setSize(200, 100);
+letter.moveTo(300, 480);
+letter.text = 'I';
 
-// More textures at once than the renderer's smallest batch takes: each text has one of its own.
-for (const [i, letter] of [...'abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMN'].entries()) {
+// Each text has its own texture. Together, these are more textures than the renderer's smallest batch can hold.
+for (const [i, character] of [...'abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMN'].entries()) {
   const text = stage.addChild(new TextField({ autoSize: 'both' }));
-  text.text = letter;
+  text.text = character;
   text.moveTo(20 * i, 660);
 }
 
@@ -88,17 +88,21 @@ driver.connect({
   windows: () => [],
   launch: (name) => {
     if (name === 'scroll') {
-      layer.x -= 150_000;
-      outer.x += 500;
-      full.x -= 100;
-      full.setSize(60, 40);
-      sign.color = BLUE;
+      wideLayer.x -= 150_000;
+      outerClip.x += 500;
+      crowdedClip.x -= 100;
+      crowdedClip.setSize(60, 40);
+      letter.color = BLUE;
     } else {
-      // Takes a box out of the part of the layer that is not in view.
-      stage.addChild(layer.children[0]!).moveTo(0, 400);
+      // Moves a box from the invisible part of the layer to the stage.
+      stage.addChild(wideLayer.children[0]!).moveTo(0, 400);
     }
   },
-  save: () => ({ heard: heard.splice(0), keys: input.isDown(65), width: stage.width }),
+  save: () => ({
+    events: receivedEvents.splice(0),
+    isKeyDown: input.isDown(65),
+    stageWidth: stage.width,
+  }),
   load: () => {},
 });
 await Screen.open(document.body);

@@ -23,18 +23,18 @@ import {
 } from '#kit';
 import { valley as p } from './palette.ts';
 
-// Everybody stands by the middle of his feet.
+// The position of a character is the point between its feet.
 
 // ---- The player
 
-const PLAYER = { width: 80, height: 110 } as const;
-/** Where his hand is until the figure says it better. */
-const HAND = { x: 66, y: 62 } as const;
-const WEAPON = 88;
-/** Over his hair. */
-const LIFE = { width: 112, height: 22, y: -50 } as const;
+const PLAYER_SIZE = { width: 80, height: 110 } as const;
+/** Position of the hand until the figure is loaded. */
+const HAND_POSITION = { x: 66, y: 62 } as const;
+const WEAPON_SIZE = 88;
+/** Above the hair. */
+const HP_BAR = { width: 112, height: 22, y: -50 } as const;
 
-const safety = artAt(
+const protectionAura = artAt(
   -74,
   -146,
   148,
@@ -43,33 +43,38 @@ const safety = artAt(
     disc(0, -62, 70, 'none', stroke('#e6fbff', 4, 0.9)),
 );
 
-/** What he holds is held by its lower left corner, where long things have their grip. */
-export const PlayerComp = component('PlayerComp', PLAYER.width, PLAYER.height, {
+/** Items are held at their lower left corner, where long weapons have their grip. */
+export const PlayerComp = component('PlayerComp', PLAYER_SIZE.width, PLAYER_SIZE.height, {
   anchor: [0.5, 1],
   clickThrough: true,
   parts: [
-    shape('none', { name: 'bg', index: 0, ...PLAYER }),
+    shape('none', { name: 'bg', index: 0, ...PLAYER_SIZE }),
     picture(null, {
       name: 'wpIcon',
       index: 1,
-      ...HAND,
-      width: WEAPON,
-      height: WEAPON,
+      ...HAND_POSITION,
+      width: WEAPON_SIZE,
+      height: WEAPON_SIZE,
       anchor: [0.16, 0.84],
       fit: 'contain',
     }),
     place(
-      { ...hpBar('PlayerLife', p, LIFE.width, LIFE.height), titleFormat: 'value' },
+      { ...hpBar('PlayerLife', p, HP_BAR.width, HP_BAR.height), titleFormat: 'value' },
       {
         name: 'hpBar',
         index: 2,
-        x: PLAYER.width / 2,
-        y: LIFE.y,
+        x: PLAYER_SIZE.width / 2,
+        y: HP_BAR.y,
         anchor: [0.5, 0],
       },
     ),
-    picture(safety, { name: 'safe', x: PLAYER.width / 2, y: PLAYER.height, visible: false }),
-    picture(slashArc(150, '#ffe27a'), { name: 'arc', x: PLAYER.width + 20, y: 50, alpha: 0 }),
+    picture(protectionAura, {
+      name: 'safe',
+      x: PLAYER_SIZE.width / 2,
+      y: PLAYER_SIZE.height,
+      visible: false,
+    }),
+    picture(slashArc(150, '#ffe27a'), { name: 'arc', x: PLAYER_SIZE.width + 20, y: 50, alpha: 0 }),
   ],
   transitions: {
     atkT: {
@@ -95,7 +100,7 @@ export const PlayerComp = component('PlayerComp', PLAYER.width, PLAYER.height, {
 
 // ---- Monsters
 
-/** From one foot to the other, with a little hop between. */
+/** Rocks from one foot to the other with small hops. */
 const waddle: readonly StepSource[] = [
   { angle: 0, y: 92 },
   { angle: 4, y: 100 },
@@ -103,7 +108,7 @@ const waddle: readonly StepSource[] = [
   { angle: -4, y: 100 },
 ].map((to, i) => ({ part: 'icon', at: i * 170, to, ms: 170, ease: i % 2 ? 'sineIn' : 'sineOut' }));
 
-/** As large as its picture. */
+/** Gets the size of its picture. */
 export const MonsterIcon = component('MonsterIcon', 100, 100, {
   anchor: [0.5, 1],
   clickThrough: true,
@@ -111,30 +116,36 @@ export const MonsterIcon = component('MonsterIcon', 100, 100, {
   transitions: { waddle: { autoplay: -1, steps: waddle } },
 });
 
-const MONSTER = 100;
-export const MonsterComp = component('MonsterComp', MONSTER, MONSTER, {
+const MONSTER_SIZE = 100;
+export const MonsterComp = component('MonsterComp', MONSTER_SIZE, MONSTER_SIZE, {
   anchor: [0.5, 1],
   clickThrough: true,
   parts: [
     picture(artAt(-60, -14, 120, 28, groundShadow(54, 11)), {
       name: 'bg',
       index: 0,
-      x: MONSTER / 2,
-      y: MONSTER,
+      x: MONSTER_SIZE / 2,
+      y: MONSTER_SIZE,
       pin: ['middle', 'end'],
     }),
     place(hpBar('MonsterLife', p, 104, 12, 'enemy'), {
       name: 'hpBar',
       index: 1,
-      x: (MONSTER - 104) / 2,
+      x: (MONSTER_SIZE - 104) / 2,
       y: -20,
       pin: ['middle', 'start'],
     }),
-    place(MonsterIcon, { name: 'icon', index: 2, x: MONSTER / 2, y: MONSTER, pin: ['middle', 'end'] }),
+    place(MonsterIcon, {
+      name: 'icon',
+      index: 2,
+      x: MONSTER_SIZE / 2,
+      y: MONSTER_SIZE,
+      pin: ['middle', 'end'],
+    }),
     text('', {
       name: 'nameTF',
       index: 3,
-      x: (MONSTER - 160) / 2,
+      x: (MONSTER_SIZE - 160) / 2,
       y: -52,
       width: 160,
       height: 32,
@@ -143,8 +154,8 @@ export const MonsterComp = component('MonsterComp', MONSTER, MONSTER, {
     }),
     picture(hitStar(110, '#ffd65c'), {
       name: 'star',
-      x: MONSTER / 2,
-      y: MONSTER / 2,
+      x: MONSTER_SIZE / 2,
+      y: MONSTER_SIZE / 2,
       alpha: 0,
       pin: ['middle', 'middle'],
     }),
@@ -152,8 +163,8 @@ export const MonsterComp = component('MonsterComp', MONSTER, MONSTER, {
   transitions: {
     bite: {
       steps: [
-        { part: 'icon', to: { y: MONSTER - 26 }, ms: 90, ease: 'quadOut' },
-        { part: 'icon', at: 90, to: { y: MONSTER }, ms: 120, ease: 'quadIn' },
+        { part: 'icon', to: { y: MONSTER_SIZE - 26 }, ms: 90, ease: 'quadOut' },
+        { part: 'icon', at: 90, to: { y: MONSTER_SIZE }, ms: 120, ease: 'quadIn' },
       ],
     },
     hit: {
@@ -162,21 +173,26 @@ export const MonsterComp = component('MonsterComp', MONSTER, MONSTER, {
   },
 });
 
-// ---- What they leave: the soul floats over the place where the coin lies
+// ---- Loot: the soul floats above the coin
 
-const SOUL = 76;
-export const HunComp = label('HunComp', SOUL, SOUL, {
+const SOUL_SIZE = 76;
+export const HunComp = label('HunComp', SOUL_SIZE, SOUL_SIZE, {
   id: 'xi8mp0',
   anchor: [0.5, 1],
   clickThrough: true,
   parts: [
-    picture(artAt(-26, -8, 52, 16, groundShadow(22, 6)), { name: 'bg', index: 0, x: SOUL / 2, y: SOUL }),
-    picture(null, { name: 'icon', width: SOUL, height: SOUL, y: -14, fit: 'contain' }),
+    picture(artAt(-26, -8, 52, 16, groundShadow(22, 6)), {
+      name: 'bg',
+      index: 0,
+      x: SOUL_SIZE / 2,
+      y: SOUL_SIZE,
+    }),
+    picture(null, { name: 'icon', width: SOUL_SIZE, height: SOUL_SIZE, y: -14, fit: 'contain' }),
   ],
   transitions: { float: pingPong('icon', { y: -10 }, { y: -22 }, 700) },
 });
 
-/** Its middle lies where he must tread to take it. */
+/** The coin is drawn around the point that the player has to touch. */
 export const CoinComp = label('CoinComp', 64, 60, {
   anchor: [0.5, 1],
   clickThrough: true,
@@ -186,5 +202,5 @@ export const CoinComp = label('CoinComp', 64, 60, {
   ],
 });
 
-/** What somebody has gained rises from him. */
+/** Text that rises from the player, for example "attack +1". */
 export const HurtLabel = floatingText('HurtLabel', '#b8ffd0', '#1f6a5a');

@@ -1,6 +1,5 @@
 import { directionArrow, icon, pack, puffFrames } from '#kit';
 import { CoinComp, HunComp, HurtLabel, MonsterComp, MonsterIcon, PlayerComp } from './actors.ts';
-import { foePictures } from './foes.ts';
 import { goodsPictures } from './goods.ts';
 import {
   BagBtn,
@@ -14,6 +13,7 @@ import {
   TwoParts,
 } from './hud.ts';
 import { ArenaMap } from './map/ArenaMap.ts';
+import { monsterPictures } from './monsters.ts';
 import {
   Btn2,
   DlAddCoinWnd,
@@ -62,7 +62,7 @@ export default pack({
   ],
   pictures: {
     ...goodsPictures,
-    ...foePictures,
+    ...monsterPictures,
     coin: icon('noto:coin', 52),
     emptyHand: icon('game-icons:fist', 100, '#ffffff'),
   },

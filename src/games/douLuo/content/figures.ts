@@ -1,9 +1,9 @@
 import type { PersonLook } from '#kit';
 import { figures, person } from '#kit';
 
-export const body = person({ carries: 'blade' });
+export const hunterBody = person({ carries: 'blade' });
 
-/** What he holds is drawn apart from him, in his hand. */
+/** The held item is drawn separately. */
 export const hunter: PersonLook = {
   hair: 'spiky',
   hairColor: '#3a4a8a',
@@ -20,7 +20,7 @@ export const hunter: PersonLook = {
 
 export default figures({
   path: 'DL/tafangrenwu',
-  body,
+  body: hunterBody,
   skins: { plain: hunter },
   actions: { daiji: 'stand', yidong: 'run', gongji: 'blade' },
   scale: 0.8,

@@ -1,9 +1,9 @@
 import type { Art, Color, Held } from '#kit';
 import { heldPicture, icon, oreColors } from '#kit';
 
-const ICON = 100;
+const PICTURE_SIZE = 100;
 
-/** What the shop sells, by the ids of its table. */
+/** Weapons of the shop, by their ids in the weapon table. */
 const weapons = {
   1: ['club', '#b9773a'],
   2: ['dagger', '#c3ccd8'],
@@ -21,8 +21,8 @@ const weapons = {
 
 export const goodsPictures: Readonly<Record<string, Art>> = {
   ...Object.fromEntries(
-    Object.entries(weapons).map(([id, [kind, color]]) => [`wq${id}`, heldPicture(kind, ICON, color)]),
+    Object.entries(weapons).map(([id, [kind, color]]) => [`wq${id}`, heldPicture(kind, PICTURE_SIZE, color)]),
   ),
-  wq10: icon('noto:meat-on-bone', ICON),
-  wq11: icon('game-icons:health-potion', ICON, '#e8506a'),
+  wq10: icon('noto:meat-on-bone', PICTURE_SIZE),
+  wq11: icon('game-icons:health-potion', PICTURE_SIZE, '#e8506a'),
 };

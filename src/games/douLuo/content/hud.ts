@@ -28,76 +28,89 @@ import {
   weaponButton,
   whiteTextOn,
 } from '#kit';
-import { foePictures } from './foes.ts';
+import { monsterPictures } from './monsters.ts';
 import { valley as p } from './palette.ts';
 
 export const ctrComp: ComponentSource = { ...joystick('ctrComp', p), id: 'lfzsls' };
 export const CoinLabel: ComponentSource = { ...coinPill('CoinLabel', p, 190), id: 'xi8mna' };
 export const PowerLabel: ComponentSource = {
-  ...counterPill('PowerLabel', p, foePictures.h9!, 190),
+  ...counterPill('PowerLabel', p, monsterPictures.h9!, 190),
   id: 'sj0lpb',
 };
 
 // ---- The bag
 
-const SLOT = 84;
-const face = (color: Color) => coloredSlot(color, undefined, p.round);
-/** How many there are stands only where there can be several. */
-export const BagBtn1 = button('BagBtn1', SLOT, SLOT, {
+const SLOT_SIZE = 84;
+const slotArt = (color: Color) => coloredSlot(color, undefined, p.round);
+/** Shows the number of items only for kinds that can be stacked. */
+export const BagBtn1 = button('BagBtn1', SLOT_SIZE, SLOT_SIZE, {
   button: { mode: 'radio' },
   controllers: { button: ['up', 'selected'], showtitle: ['no', 'yes'], worth: Object.keys(colorsByQuality) },
   parts: [
-    cover(face(colorsByQuality.green), 0, 0, SLOT, SLOT, { pages: artByQuality(face) }),
-    picture(null, { name: 'icon', x: 9, y: 7, width: SLOT - 18, height: SLOT - 18, fit: 'contain' }),
+    cover(slotArt(colorsByQuality.green), 0, 0, SLOT_SIZE, SLOT_SIZE, { pages: artByQuality(slotArt) }),
+    picture(null, {
+      name: 'icon',
+      x: 9,
+      y: 7,
+      width: SLOT_SIZE - 18,
+      height: SLOT_SIZE - 18,
+      fit: 'contain',
+    }),
     text('', {
       name: 'title',
       x: 6,
-      y: SLOT - 34,
-      width: SLOT - 14,
+      y: SLOT_SIZE - 34,
+      width: SLOT_SIZE - 14,
       height: 30,
       ...whiteTextOn('#3a4468', 24),
       align: 'right',
       visibleOn: { showtitle: ['yes'] },
     }),
-    cover(selectionFrame(p), 0, 0, SLOT, SLOT, { visibleOn: { button: ['selected'] } }),
+    cover(selectionFrame(p), 0, 0, SLOT_SIZE, SLOT_SIZE, { visibleOn: { button: ['selected'] } }),
   ],
 });
-/** In the package under its name, on no screen. */
-export const BagBtn = bagSlot('BagBtn', p, SLOT);
+/** Not shown anywhere, but the package has to contain it. */
+export const BagBtn = bagSlot('BagBtn', p, SLOT_SIZE);
 
-const bagButton = captionedButton('BagOpener', p.secondary, SLOT, icon('noto:backpack', 56), '背包');
+const bagButton = captionedButton('BagOpener', p.secondary, SLOT_SIZE, icon('noto:backpack', 56), '背包');
 
 // ---- Round buttons
 
-/** Shows what is in hand. */
-const strike = weaponButton('StrikeButton', p.primaryButton, 176);
+/** Its icon is the held item. */
+const attackButton = weaponButton('StrikeButton', p.primaryButton, 176);
 
-const HAND = 112;
-const handButton = captionedButton('HandButton', '#4faf5a', HAND, icon('noto:raised-hand', 62), '');
+const HAND_BUTTON_SIZE = 112;
+const handButton = captionedButton(
+  'HandButton',
+  '#4faf5a',
+  HAND_BUTTON_SIZE,
+  icon('noto:raised-hand', 62),
+  '',
+);
 
-const boost = renamed(
+const plainBoostButton = renamed(
   boostButton('DoubleBtn', p, {
     attack: [icon('noto:crossed-swords', 46), '攻击翻倍'],
     coins: [icon('noto:money-bag', 46), '金币翻倍'],
   }),
   { running: 'c1', title: 'timeTF' },
 );
-/** Code relies on the first controller, and on the place of the time. */
-const own: Readonly<Record<string, Pick<PartSource, 'index' | 'visibleOn'>>> = {
+/** Differences from the shared boost button. The index of the time label is fixed. */
+const partOptions: Readonly<Record<string, Pick<PartSource, 'index' | 'visibleOn'>>> = {
   timeTF: { index: 5 },
-  // Each further video adds half an hour.
+  // Stays visible while the boost is active, because each video adds half an hour.
   video: { visibleOn: {} },
 };
 export const DoubleBtn: ComponentSource = {
-  ...boost,
-  controllers: { c1: boost.controllers!.c1!, ...boost.controllers },
-  parts: boost.parts.map((part) => ({ ...part, ...own[part.name ?? ''] })),
+  ...plainBoostButton,
+  controllers: { c1: plainBoostButton.controllers!.c1!, ...plainBoostButton.controllers },
+  parts: plainBoostButton.parts.map((part) => ({ ...part, ...partOptions[part.name ?? ''] })),
 };
 
 // ---- The whole screen
 
-const atThumb = { pin: ['end', 'end'] } as const;
-const boostAt = (name: string, page: string, index: number, y: number): PartSource =>
+const pinnedBottomRight = { pin: ['end', 'end'] } as const;
+const boostButtonAt = (name: string, page: string, index: number, y: number): PartSource =>
   place(DoubleBtn, { name, index, x: 1226, y, initialPages: { what: page }, ...pinnedRight });
 
 export const GameUI = component('GameUI', 1280, 720, {
@@ -106,8 +119,8 @@ export const GameUI = component('GameUI', 1280, 720, {
     place(ctrComp, { name: 'ctrl', index: 0, y: 320, pin: ['start', 'end'] }),
     place(hudButton('PauseButton', p, 'pause', 64), { index: 1, ...pauseButtonPlacement }),
     place(CoinLabel, { name: 'coin', index: 2, x: 990, y: 20, ...pinnedRight }),
-    place(handButton, { name: 'handBtn', index: 3, x: 1010, y: 540, visible: false, ...atThumb }),
-    place(strike, { name: 'atkBtn', index: 4, x: 1166, y: 600, ...atThumb }),
+    place(handButton, { name: 'handBtn', index: 3, x: 1010, y: 540, visible: false, ...pinnedBottomRight }),
+    place(attackButton, { name: 'atkBtn', index: 4, x: 1166, y: 600, ...pinnedBottomRight }),
     place(PowerLabel, { name: 'power', index: 5, x: 16, y: 14 }),
     place(bagButton, { name: 'bagBtn', index: 6, x: 452, y: 668, pin: ['middle', 'end'] }),
     list(BagBtn1, {
@@ -115,8 +128,8 @@ export const GameUI = component('GameUI', 1280, 720, {
       index: 7,
       x: 504,
       y: 626,
-      width: 6 * SLOT - 60,
-      height: SLOT,
+      width: 6 * SLOT_SIZE - 60,
+      height: SLOT_SIZE,
       layout: 'row',
       gap: 6,
       scroll: 'x',
@@ -124,8 +137,8 @@ export const GameUI = component('GameUI', 1280, 720, {
       pin: ['middle', 'end'],
     }),
     topHint('HuntHint', p, 520, { index: 8 }),
-    boostAt('atkDbBtn', 'attack', 9, 160),
-    boostAt('coinDbBtn', 'coins', 10, 290),
+    boostButtonAt('atkDbBtn', 'attack', 9, 160),
+    boostButtonAt('coinDbBtn', 'coins', 10, 290),
     place(pointingHand('Hand'), { name: 'hand', visible: false }),
   ],
 });
@@ -138,7 +151,7 @@ export const GameWnd = component('GameWnd', 1280, 720, {
   ],
 });
 
-/** In the package under its name, on no screen. */
+/** Not shown anywhere, but the package has to contain it. */
 export const TwoParts = component('TwoParts', 100, 100, {
   parts: [
     shape('none', { width: 100, height: 100 }),

@@ -1,7 +1,7 @@
 import type { Palette } from '#kit';
 import { palettes } from '#kit';
 
-/** A valley of jade green grass and old grey-blue walls, where souls glow. */
+/** A valley with green grass and old grey-blue walls. */
 export const valley: Palette = {
   ...palettes.cave,
   main: '#5a56c4',
@@ -21,5 +21,5 @@ export const valley: Palette = {
   water: '#3fb6cf',
 };
 
-/** The valley, in which some things have another colour. */
+/** The palette of the valley with some other colours. */
 export const tinted = (colors: Partial<Palette>): Palette => ({ ...valley, ...colors });

@@ -38,32 +38,41 @@ import {
   windowBackground,
   windowCloseButton,
 } from '#kit';
-import { fallen, GLIMPSE } from './fallen.ts';
+import { DEFEAT_SCENE_SIZE, defeatScene } from './defeatScene.ts';
 import { BagBtn1, CoinLabel } from './hud.ts';
 import { valley as p } from './palette.ts';
-import { rest } from './rest.ts';
+import { pauseScene } from './pauseScene.ts';
 
-const PRICE = '#b0691a';
-const video = uiIcon('video', 44);
+const PRICE_COLOR = '#b0691a';
+const videoIcon = uiIcon('video', 44);
 
 // ---- The shop
 
-const ITEM = { width: 206, height: 244 } as const;
-const wide = { x: 8, width: ITEM.width - 16 } as const;
+const ITEM_SIZE = { width: 206, height: 244 } as const;
+const fullWidth = { x: 8, width: ITEM_SIZE.width - 16 } as const;
 
-const colored = (color: Color) => colorPanel(color, p.round);
-/** The card is what lies beneath all that stands on it. */
-const ItemCard = label('ItemCard', ITEM.width, ITEM.height, {
+const coloredPanel = (color: Color) => colorPanel(color, p.round);
+/** The background and picture of an item in the shop. Names and buttons are placed on top. */
+const ItemCard = label('ItemCard', ITEM_SIZE.width, ITEM_SIZE.height, {
   controllers: { worth: Object.keys(colorsByQuality) },
   parts: [
-    cover(card(p), 0, 0, ITEM.width, ITEM.height),
-    cover(colored(colorsByQuality.green), 12, 12, ITEM.width - 24, 94, { pages: artByQuality(colored) }),
-    picture(null, { name: 'icon', x: (ITEM.width - 84) / 2, y: 17, width: 84, height: 84, fit: 'contain' }),
+    cover(card(p), 0, 0, ITEM_SIZE.width, ITEM_SIZE.height),
+    cover(coloredPanel(colorsByQuality.green), 12, 12, ITEM_SIZE.width - 24, 94, {
+      pages: artByQuality(coloredPanel),
+    }),
+    picture(null, {
+      name: 'icon',
+      x: (ITEM_SIZE.width - 84) / 2,
+      y: 17,
+      width: 84,
+      height: 84,
+      fit: 'contain',
+    }),
   ],
 });
 
-const act = { x: 14, y: ITEM.height - 64 } as const;
-export const ShopItem = component('ShopItem', ITEM.width, ITEM.height, {
+const buyButtonPosition = { x: 14, y: ITEM_SIZE.height - 64 } as const;
+export const ShopItem = component('ShopItem', ITEM_SIZE.width, ITEM_SIZE.height, {
   controllers: {
     payType: ['coins', 'video'],
     purse: ['enough', 'short'],
@@ -72,29 +81,34 @@ export const ShopItem = component('ShopItem', ITEM.width, ITEM.height, {
   },
   parts: [
     place(ItemCard, { name: 'icon', index: 0 }),
-    text('', { name: 'aboutTF', index: 1, ...wide, y: 140, height: 32, ...darkText(p, 22), alpha: 0.8 }),
-    place(buyButton('CoinBuy', p, ITEM.width - 28, 50), {
+    text('', { name: 'aboutTF', index: 1, ...fullWidth, y: 140, height: 32, ...darkText(p, 22), alpha: 0.8 }),
+    place(buyButton('CoinBuy', p, ITEM_SIZE.width - 28, 50), {
       name: 'coinBtn',
       index: 2,
-      ...act,
+      ...buyButtonPosition,
       visibleOn: { payType: ['coins'] },
       followsParent: ['purse'],
     }),
-    place(buyButton('VideoBuy', p, ITEM.width - 28, 50, uiIcon('video', 34)), {
+    place(buyButton('VideoBuy', p, ITEM_SIZE.width - 28, 50, uiIcon('video', 34)), {
       name: 'videoBtn',
       index: 3,
-      ...act,
+      ...buyButtonPosition,
       title: '免费拿',
       visibleOn: { payType: ['video'] },
     }),
-    picture(icon('noto:coin', 34), { index: 4, x: 34, y: act.y + 5, visibleOn: { payType: ['coins'] } }),
-    text('', { name: 'nameTF', index: 5, ...wide, y: 106, height: 36, ...darkText(p, 27) }),
+    picture(icon('noto:coin', 34), {
+      index: 4,
+      x: 34,
+      y: buyButtonPosition.y + 5,
+      visibleOn: { payType: ['coins'] },
+    }),
+    text('', { name: 'nameTF', index: 5, ...fullWidth, y: 106, height: 36, ...darkText(p, 27) }),
     text('', {
       name: 'priceTF',
       index: 6,
       x: 72,
-      y: act.y + 2,
-      width: ITEM.width - 96,
+      y: buyButtonPosition.y + 2,
+      width: ITEM_SIZE.width - 96,
       height: 42,
       size: 28,
       color: '#ffffff',
@@ -105,18 +119,22 @@ export const ShopItem = component('ShopItem', ITEM.width, ITEM.height, {
       visibleOn: { payType: ['coins'] },
       pages: { purse: { short: { outlineColor: SHORTAGE_COLOR } } },
     }),
-    picture(uiIcon('check', 40, '#3fae5a'), { x: ITEM.width - 54, y: 14, visibleOn: { has: ['yes'] } }),
-    cover(selectionFrame(p), 0, 0, ITEM.width, ITEM.height - 5, { visibleOn: { advised: ['yes'] } }),
+    picture(uiIcon('check', 40, '#3fae5a'), { x: ITEM_SIZE.width - 54, y: 14, visibleOn: { has: ['yes'] } }),
+    cover(selectionFrame(p), 0, 0, ITEM_SIZE.width, ITEM_SIZE.height - 5, {
+      visibleOn: { advised: ['yes'] },
+    }),
   ],
 });
 
-const SHOP = { title: '武器铺', x: 70, y: 76, width: 1140, height: 620 } as const;
+const SHOP_FRAME = { title: '武器铺', x: 70, y: 76, width: 1140, height: 620 } as const;
 const backdrop = forest(p, 3);
 export const DlShopWnd = component('DlShopWnd', 1280, 720, {
   id: 'xi8mmu',
   parts: pinToCenter([
-    windowBackground('ShopGround', p, { ...SHOP, backdrop }, [cover(innerPanel(p), 96, 140, 1088, 530)]),
-    windowCloseButton(SHOP, { index: 1 }),
+    windowBackground('ShopGround', p, { ...SHOP_FRAME, backdrop }, [
+      cover(innerPanel(p), 96, 140, 1088, 530),
+    ]),
+    windowCloseButton(SHOP_FRAME, { index: 1 }),
     list(ShopItem, {
       name: 'list',
       index: 2,
@@ -137,11 +155,11 @@ export const DlShopWnd = component('DlShopWnd', 1280, 720, {
 
 // ---- The bag
 
-const BAG = { title: '背包', x: 190, y: 90, width: 900, height: 560 } as const;
-/** Here he stands beside his things. */
-const HERO = { x: 220, y: 156, width: 236, height: 424 } as const;
-const HILL = `M0 330 Q${HERO.width * 0.55} 270 ${HERO.width} 316 V${HERO.height - p.round} q0 ${p.round} -${p.round} ${p.round} H${p.round} q-${p.round} 0 -${p.round} -${p.round}z`;
-const things = list(BagBtn1, {
+const BAG_FRAME = { title: '背包', x: 190, y: 90, width: 900, height: 560 } as const;
+/** The player's figure stands here, next to the items. */
+const HERO_AREA = { x: 220, y: 156, width: 236, height: 424 } as const;
+const HILL_PATH = `M0 330 Q${HERO_AREA.width * 0.55} 270 ${HERO_AREA.width} 316 V${HERO_AREA.height - p.round} q0 ${p.round} -${p.round} ${p.round} H${p.round} q-${p.round} 0 -${p.round} -${p.round}z`;
+const bagItems = list(BagBtn1, {
   name: 'list',
   index: 3,
   x: 492,
@@ -156,58 +174,72 @@ const things = list(BagBtn1, {
 });
 export const DlBagWnd = component('DlBagWnd', 1280, 720, {
   parts: pinToCenter([
-    windowBackground('BagGround', p, { ...BAG, backdrop }, [
-      cover(colorPanel('#cfe0fa', p.round), HERO.x, HERO.y, HERO.width, HERO.height),
-      shape('drawing', { ...HERO, paths: [filledPath('#8fd3b0', HILL)] }),
-      cover(innerPanel(p), 470, HERO.y, 590, HERO.height),
-      emptySlots(slot(p), things),
+    windowBackground('BagGround', p, { ...BAG_FRAME, backdrop }, [
+      cover(colorPanel('#cfe0fa', p.round), HERO_AREA.x, HERO_AREA.y, HERO_AREA.width, HERO_AREA.height),
+      shape('drawing', { ...HERO_AREA, paths: [filledPath('#8fd3b0', HILL_PATH)] }),
+      cover(innerPanel(p), 470, HERO_AREA.y, 590, HERO_AREA.height),
+      emptySlots(slot(p), bagItems),
     ]),
     text('', { name: 'tipTF', index: 1, x: 470, y: 588, width: 590, height: 44, ...darkText(p, 26) }),
-    windowCloseButton(BAG, { index: 2 }),
-    things,
-    shape('none', { name: 'hero', x: HERO.x + HERO.width / 2, y: HERO.y + 366 }),
+    windowCloseButton(BAG_FRAME, { index: 2 }),
+    bagItems,
+    shape('none', { name: 'hero', x: HERO_AREA.x + HERO_AREA.width / 2, y: HERO_AREA.y + 366 }),
   ]),
 });
 
-const TIPS = { title: '物品', x: 0, y: 40, width: 600, height: 340 } as const;
-/** What throws away stands far from what takes in hand. */
-export const DlPropTipsWnd = component('DlPropTipsWnd', TIPS.width, TIPS.y + TIPS.height, {
-  id: 'sj0lp9',
-  parts: [
-    windowBackground('TipsGround', p, TIPS, [cover(colorPanel('#cfd6ff', p.round), 40, 104, 140, 140)]),
-    picture(null, { name: 'icon', index: 1, x: 58, y: 120, width: 104, height: 104, fit: 'contain' }),
-    place(dangerButton('TipsDrop', p, 150, 70), { name: 'noBtn', index: 2, x: 36, y: 284, title: '丢弃' }),
-    place(primaryButton('TipsUse', p, 240, 78), {
-      name: 'useBtn',
-      index: 3,
-      x: 326,
-      y: 278,
-      title: '拿在手上',
-    }),
-    text('', { name: 'descTF', index: 4, x: 200, y: 160, width: 370, height: 90, ...darkText(p, 24) }),
-    windowCloseButton(TIPS, { index: 5 }),
-    text('', { name: 'nameTF', x: 200, y: 108, width: 370, height: 48, ...darkText(p, 34) }),
-  ],
-});
+const DETAILS_FRAME = { title: '物品', x: 0, y: 40, width: 600, height: 340 } as const;
+/** The button that throws the item away is far from the one that selects it. */
+export const DlPropTipsWnd = component(
+  'DlPropTipsWnd',
+  DETAILS_FRAME.width,
+  DETAILS_FRAME.y + DETAILS_FRAME.height,
+  {
+    id: 'sj0lp9',
+    parts: [
+      windowBackground('TipsGround', p, DETAILS_FRAME, [
+        cover(colorPanel('#cfd6ff', p.round), 40, 104, 140, 140),
+      ]),
+      picture(null, { name: 'icon', index: 1, x: 58, y: 120, width: 104, height: 104, fit: 'contain' }),
+      place(dangerButton('TipsDrop', p, 150, 70), { name: 'noBtn', index: 2, x: 36, y: 284, title: '丢弃' }),
+      place(primaryButton('TipsUse', p, 240, 78), {
+        name: 'useBtn',
+        index: 3,
+        x: 326,
+        y: 278,
+        title: '拿在手上',
+      }),
+      text('', { name: 'descTF', index: 4, x: 200, y: 160, width: 370, height: 90, ...darkText(p, 24) }),
+      windowCloseButton(DETAILS_FRAME, { index: 5 }),
+      text('', { name: 'nameTF', x: 200, y: 108, width: 370, height: 48, ...darkText(p, 34) }),
+    ],
+  },
+);
 
-// ---- Questions
+// ---- Windows that ask a question
 
-interface Question {
+interface QuestionWindow {
   readonly name: string;
   readonly title: string;
   readonly height?: number;
-  readonly more: readonly PartSource[];
-  readonly no: string;
-  readonly yes: string;
+  readonly content: readonly PartSource[];
+  readonly refuseCaption: string;
+  readonly acceptCaption: string;
 }
-const ASK = { x: 0, y: 40, width: 600, height: 340 } as const;
-const question = (
-  { name, title, height = ASK.height, more, no, yes }: Question,
+const QUESTION_FRAME = { x: 0, y: 40, width: 600, height: 340 } as const;
+const questionWindow = (
+  {
+    name,
+    title,
+    height = QUESTION_FRAME.height,
+    content: more,
+    refuseCaption: no,
+    acceptCaption: yes,
+  }: QuestionWindow,
   parts: readonly PartSource[] = [],
 ): ComponentSource =>
-  component(name, ASK.width, ASK.y + height, {
+  component(name, QUESTION_FRAME.width, QUESTION_FRAME.y + height, {
     parts: [
-      windowBackground(`${name}Ground`, p, { ...ASK, height, title }, more),
+      windowBackground(`${name}Ground`, p, { ...QUESTION_FRAME, height, title }, more),
       place(subtleButton(`${name}No`, p, 220, 82), {
         name: 'noBtn',
         index: 2,
@@ -215,7 +247,7 @@ const question = (
         y: height - 66,
         title: no,
       }),
-      place(buyButton(`${name}Yes`, p, 250, 82, video), {
+      place(buyButton(`${name}Yes`, p, 250, 82, videoIcon), {
         name: 'videoBtn',
         index: 3,
         x: 306,
@@ -225,29 +257,29 @@ const question = (
       ...parts,
     ],
   });
-const line = { x: 40, width: ASK.width - 80, height: 44 } as const;
+const textLine = { x: 40, width: QUESTION_FRAME.width - 80, height: 44 } as const;
 
-export const DlResultWnd = question({
+export const DlResultWnd = questionWindow({
   name: 'DlResultWnd',
   title: '倒下了',
   height: 436,
-  more: [
-    picture(fallen, { x: (ASK.width - GLIMPSE.width) / 2, y: 100 }),
-    text('两种都满血；原地复活不用再走回来', { ...line, y: 304, ...darkText(p, 27) }),
+  content: [
+    picture(defeatScene, { x: (QUESTION_FRAME.width - DEFEAT_SCENE_SIZE.width) / 2, y: 100 }),
+    text('两种都满血；原地复活不用再走回来', { ...textLine, y: 304, ...darkText(p, 27) }),
   ],
-  no: '回村复活',
-  yes: '原地复活',
+  refuseCaption: '回村复活',
+  acceptCaption: '原地复活',
 });
 
-export const DlAddCoinWnd = question(
+export const DlAddCoinWnd = questionWindow(
   {
     name: 'DlAddCoinWnd',
     title: '领金币',
-    more: [picture(coinWindfall(480, 112), { x: (ASK.width - 480) / 2, y: 88 })],
-    no: '不用了',
-    yes: '领取',
+    content: [picture(coinWindfall(480, 112), { x: (QUESTION_FRAME.width - 480) / 2, y: 88 })],
+    refuseCaption: '不用了',
+    acceptCaption: '领取',
   },
-  [text('', { name: 'descTF', index: 4, ...line, y: 204, ...darkText(p, 30), color: PRICE })],
+  [text('', { name: 'descTF', index: 4, ...textLine, y: 204, ...darkText(p, 30), color: PRICE_COLOR })],
 );
 
 export const PauseWnd = pauseWindow('PauseWnd', p, {
@@ -255,10 +287,10 @@ export const PauseWnd = pauseWindow('PauseWnd', p, {
   resume: 'goOnBtn',
   homeIndex: 2,
   resumeIndex: 3,
-  illustration: { scene: rest, note: '火边歇一会儿，怪物在原地等你' },
+  illustration: { scene: pauseScene, note: '火边歇一会儿，怪物在原地等你' },
 });
 
-// ---- In the package under their names, on no screen
+// ---- Not shown anywhere, but the package has to contain them
 
 export const StateBtn = button('StateBtn', 84, 84, {
   id: 'sj0lp7',
@@ -269,15 +301,15 @@ export const StateBtn = button('StateBtn', 84, 84, {
     }),
   ],
 });
-const btn2 = normalButton('Btn2', p, 200, 70);
-export const Btn2: ComponentSource = { ...btn2, name: 'Btn2' };
+const smallButton = normalButton('Btn2', p, 200, 70);
+export const Btn2: ComponentSource = { ...smallButton, name: 'Btn2' };
 
 export const DlHomeWnd = component('DlHomeWnd', 1280, 720, {
   parts: [
     picture(null),
-    place(btn2, { name: 'startBtn', index: 1, x: 540, y: 400, title: '开始' }),
-    place(btn2, { name: 'ysBtn', index: 2, x: 540, y: 490, title: '隐私' }),
-    place(btn2, { name: 'moreBtn', index: 3, x: 540, y: 580, title: '更多' }),
+    place(smallButton, { name: 'startBtn', index: 1, x: 540, y: 400, title: '开始' }),
+    place(smallButton, { name: 'ysBtn', index: 2, x: 540, y: 490, title: '隐私' }),
+    place(smallButton, { name: 'moreBtn', index: 3, x: 540, y: 580, title: '更多' }),
     place(closeButton('HomeClose'), { name: 'backBtn', index: 4, x: 1216, y: 60, ...pinnedRight }),
   ],
   transitions: { show: { steps: [{ part: 'startBtn', from: { alpha: 0 }, to: { alpha: 1 }, ms: 300 }] } },

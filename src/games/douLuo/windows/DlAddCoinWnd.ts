@@ -5,7 +5,7 @@ import { DlAddCoinWnd as View } from '../ui/GameDouLuo.gen.ts';
 
 const DL_VIDEO_COIN = 10_000;
 
-/** Coins for a video. */
+/** Gives coins for watching a video. */
 export class DlAddCoinWnd extends PopUp<View> {
   constructor() {
     super(View, { pausesGame: true });

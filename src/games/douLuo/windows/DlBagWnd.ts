@@ -9,10 +9,9 @@ import { propsInBag, showProp } from '../goods.ts';
 import { BagBtn1, DlBagWnd as View } from '../ui/GameDouLuo.gen.ts';
 import { DlPropTipsWnd } from './DlPropTipsWnd.ts';
 
-/** Beside the one in the game. */
-const HERO_SIZE = 1.7;
+/** Larger than in the game. */
+const FIGURE_SCALE = 1.7;
 
-/** All that the player has. */
 export class DlBagWnd extends GameScreen<View> {
   constructor() {
     super(View, { pausesGame: true, closeDispose: true, nativeAd: NativeAdType.Other });
@@ -20,23 +19,23 @@ export class DlBagWnd extends GameScreen<View> {
 
   protected override onConstruct(): void {
     const { m_closeBtn, m_list, m_hero } = this.view;
-    m_hero.addChild(new Figure('DL/tafangrenwu')).scale.set(HERO_SIZE);
+    m_hero.addChild(new Figure('DL/tafangrenwu')).scale.set(FIGURE_SCALE);
     this.setCloseButton(m_closeBtn);
     m_list.setRenderer(BagBtn1, (slot, i) => showProp(slot, i));
     m_list.onClickRow = (_slot, i) => {
       const prop = propsInBag()[i];
       if (prop) WindowMgr.Instance.openWindow(DlPropTipsWnd, prop);
-      this.onDrop();
+      this.showItems();
     };
   }
 
   protected override onShow(): void {
     super.onShow();
-    EventBus.On(EventNames.MVC_BAG_CHANGED, this, this.onDrop);
-    this.onDrop();
+    EventBus.On(EventNames.MVC_BAG_CHANGED, this, this.showItems);
+    this.showItems();
   }
 
-  private onDrop(): void {
+  private showItems(): void {
     const { m_list, m_tipTF } = this.view;
     m_list.count = GameData.inst.DlBag.length;
     m_tipTF.text = m_list.count ? '点一下看详情' : '包里是空的，去武器铺看看';

@@ -4,10 +4,10 @@ import { GameData } from '#savedata/GameData';
 import { DlGoodsType } from '#savedata/parts/DouLuo';
 import { PopUp } from '#shell/window/PopUp';
 import type { Prop } from '../goods.ts';
-import { countOfProp, effectOf, pictureOf } from '../goods.ts';
+import { countOfProp, effectTextOf, pictureOf } from '../goods.ts';
 import { DlPropTipsWnd as View } from '../ui/GameDouLuo.gen.ts';
 
-/** Something out of the bag, to take in hand or to throw away whole. */
+/** Shows an item of the bag. The player can select it or throw the whole stack away. */
 export class DlPropTipsWnd extends PopUp<View, Prop> {
   constructor() {
     super(View, { pausesGame: true });
@@ -26,7 +26,7 @@ export class DlPropTipsWnd extends PopUp<View, Prop> {
     if (!prop) return;
     view.m_icon.icon = pictureOf(prop.data.Icon);
     view.m_nameTF.text = nameOf(prop);
-    view.m_descTF.text = effectOf(prop);
+    view.m_descTF.text = effectTextOf(prop);
     if (prop.type !== DlGoodsType.WQ) view.m_noBtn.text = `丢弃×${countOfProp(prop)}`;
   }
 

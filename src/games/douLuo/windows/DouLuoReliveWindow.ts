@@ -2,7 +2,7 @@ import { EventNames } from '#core/EventNames';
 import { PopUp } from '#shell/window/PopUp';
 import { DlResultWnd } from '../ui/GameDouLuo.gen.ts';
 
-/** The player has fallen: he gets up in the village, or for a video where he is. */
+/** Opens when the player dies. They are revived in the village, or at the same spot after watching a video. */
 export class DouLuoReliveWindow extends PopUp<DlResultWnd> {
   constructor() {
     super(DlResultWnd, { pausesGame: 'atOnce', endsRound: true });

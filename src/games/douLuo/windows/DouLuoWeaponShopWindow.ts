@@ -13,14 +13,14 @@ import { isDoublePress } from '#shell/controls/isDoublePress';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { watchVideo } from '#shell/watchVideo';
 import { GameScreen } from '#shell/window/GameScreen';
-import { pictureOf, worthOf } from '../goods.ts';
-import { affordable } from '../nextStep.ts';
+import { pictureOf, qualityOf } from '../goods.ts';
+import { bestAffordableWeapon } from '../recommendations.ts';
 import { DlShopWnd, ShopItem } from '../ui/GameDouLuo.gen.ts';
 
-/** Sells weapons, and what heals, for coins or for a video. */
+/** Sells weapons and healing items for coins, and some for watching a video. */
 export class DouLuoWeaponShopWindow extends GameScreen<DlShopWnd> {
   private readonly rows = TableMgr.inst.sys_DLweapon.getArr();
-  private advised = affordable();
+  private recommended = bestAffordableWeapon();
 
   constructor() {
     super(DlShopWnd, { pausesGame: true, closeDispose: true, nativeAd: NativeAdType.Other });
@@ -30,7 +30,7 @@ export class DouLuoWeaponShopWindow extends GameScreen<DlShopWnd> {
     const { m_closeBtn, m_list, m_hand } = this.view;
     this.setCloseButton(m_closeBtn);
     m_list.setRenderer(ShopItem, (item, i) => this.renderShopListItem(i, item));
-    m_hand.addScript(new PointingHand(() => this.next()));
+    m_hand.addScript(new PointingHand(() => this.nextButton()));
   }
 
   protected override onShow(): void {
@@ -38,11 +38,11 @@ export class DouLuoWeaponShopWindow extends GameScreen<DlShopWnd> {
     EventBus.On(EventNames.MVC_CASH_CHANGE, this, this.showGoods);
     EventBus.On(EventNames.MVC_BAG_CHANGED, this, this.showGoods);
     this.showGoods();
-    if (this.advised) this.view.m_list.scrollTo(this.rows.indexOf(this.advised));
+    if (this.recommended) this.view.m_list.scrollTo(this.rows.indexOf(this.recommended));
   }
 
   private showGoods(): void {
-    this.advised = affordable();
+    this.recommended = bestAffordableWeapon();
     this.view.m_list.count = this.rows.length;
   }
 
@@ -52,42 +52,42 @@ export class DouLuoWeaponShopWindow extends GameScreen<DlShopWnd> {
     const { ID, Type, Name, Info, Price, Video } = row;
     item.name = Name;
     item.m_icon.icon = pictureOf(`wq${ID}`);
-    item.m_icon.m_worth.selectedIndex = worthOf({ type: Type, data: row });
+    item.m_icon.m_worth.selectedIndex = qualityOf({ type: Type, data: row });
     item.m_payType.selectedIndex = Video ? 1 : 0;
     item.m_nameTF.text = Name;
     item.m_aboutTF.text = Info;
     item.m_priceTF.text = Price > 0 ? `${Price}` : '免费';
     item.m_purse.selectedIndex = GameData.inst.DlCoin < Price ? 1 : 0;
     item.m_has.selectedIndex = GameData.inst.getDlBagNum(ID, Type) > 0 ? 1 : 0;
-    item.m_advised.selectedIndex = row === this.advised ? 1 : 0;
+    item.m_advised.selectedIndex = row === this.recommended ? 1 : 0;
     item.m_coinBtn.onClick = () => this.coinBtnClick(row);
     item.m_videoBtn.onClick = () => this.videoBtnClick(row);
   }
 
   private coinBtnClick(row: DLweapon): void {
-    // A second weapon of the same kind is good for nothing.
+    // A double tap must not buy the same weapon twice, because a second one is useless.
     if (row.Type === DlGoodsType.WQ && isDoublePress(row)) return;
     if (!spend(GameData.inst, 'DlCoin', row.Price)) {
       Tips.showTips('金币不够，去打怪攒一点');
       return;
     }
-    this.get(row);
+    this.addToBag(row);
   }
 
   private videoBtnClick(row: DLweapon): void {
-    watchVideo(this, () => this.get(row));
+    watchVideo(this, () => this.addToBag(row));
   }
 
-  private get({ ID, Type }: DLweapon): void {
+  private addToBag({ ID, Type }: DLweapon): void {
     GameData.inst.addDlBag(ID, Type, 1);
     SoundMgr.instance.playSound('DouLuo/goumai');
     Tips.showTips('购买成功!');
   }
 
-  /** A newcomer is shown what to take, and then the way out. */
-  private next(): DisplayObject | null {
-    if (this.advised) {
-      const row = this.view.m_list.rowAt(this.rows.indexOf(this.advised));
+  /** The button that a new player should press next: first to buy the recommended weapon, then to close the shop. */
+  private nextButton(): DisplayObject | null {
+    if (this.recommended) {
+      const row = this.view.m_list.rowAt(this.rows.indexOf(this.recommended));
       return row instanceof ShopItem ? row.m_coinBtn : null;
     }
     return GameData.inst.DlRoleSX.HL === 0 ? this.view.m_closeBtn : null;

@@ -16,16 +16,16 @@ import {
 } from '#kit';
 import { temple } from './palette.ts';
 
-/** The point under the feet is the place of everybody; the body is what walls stop and blows hit. */
+/** Size of the area that walls stop and attacks hit. The position of the component is the point between the feet. */
 interface BodySize {
   readonly width: number;
   readonly height: number;
-  /** Its bar, and how far that is over the body: a figure is taller than what is hit of it. */
-  readonly bar: { readonly width: number; readonly height: number };
-  readonly over: number;
+  /** The HP bar and its distance above this area. The figure itself is taller. */
+  readonly hpBarSize: { readonly width: number; readonly height: number };
+  readonly barOffset: number;
 }
 
-const layer = (
+const figureLayer = (
   name: string,
   { width, height }: Pick<BodySize, 'width' | 'height'>,
   index: number,
@@ -37,28 +37,28 @@ const layer = (
     y: height,
   });
 
-/** A flash where the blow lands. */
-const struck = {
+/** A flash at the spot that was hit. */
+const hitFlash = {
   part: 'star',
   from: { scaleX: 0.4, scaleY: 0.4, alpha: 1 },
   to: { scaleX: 1.1, scaleY: 1.1 },
 };
 
-/** One sees from the beginning how much a boss can take; of a pack, only who has been hit already. */
-function foe(name: string, size: BodySize, isBoss: boolean, id?: string): ComponentSource {
-  const { width, height, bar, over } = size;
+/** The HP bar of a boss is always visible, that of other enemies only after the first hit. */
+function enemyComponent(name: string, size: BodySize, isBoss: boolean, id?: string): ComponentSource {
+  const { width, height, hpBarSize, barOffset } = size;
   return component(name, width, height, {
     id,
     anchor: [0.5, 1],
     clickThrough: true,
     parts: [
       shape('none', { name: 'bg', index: 0, width, height }),
-      layer(name, size, 1),
-      place(hpBar(`${name}Hp`, temple, bar.width, bar.height, 'enemy'), {
+      figureLayer(name, size, 1),
+      place(hpBar(`${name}Hp`, temple, hpBarSize.width, hpBarSize.height, 'enemy'), {
         name: 'hpBar',
         index: 2,
-        x: (width - bar.width) / 2,
-        y: -over - bar.height,
+        x: (width - hpBarSize.width) / 2,
+        y: -barOffset - hpBarSize.height,
         visible: isBoss,
       }),
       picture(hitStar(width * 1.25, '#ffd65c'), { name: 'star', x: width / 2, y: height * 0.55, alpha: 0 }),
@@ -66,7 +66,7 @@ function foe(name: string, size: BodySize, isBoss: boolean, id?: string): Compon
     transitions: {
       t0: {
         steps: [
-          { ...struck, ms: 110, ease: 'quadOut' },
+          { ...hitFlash, ms: 110, ease: 'quadOut' },
           { part: 'star', at: 110, to: { alpha: 0 }, ms: 90 },
         ],
       },
@@ -74,12 +74,17 @@ function foe(name: string, size: BodySize, isBoss: boolean, id?: string): Compon
   });
 }
 
-const follower = { width: 80, height: 104, bar: { width: 86, height: 12 }, over: 34 } as const;
-const king = { width: 116, height: 186, bar: { width: 210, height: 26 }, over: 58 } as const;
-export const DuVuEnemy = foe('DuVuEnemy', follower, false);
-export const DuVuBoss = foe('DuVuBoss', king, true, '929gqa');
+const FOLLOWER_SIZE = {
+  width: 80,
+  height: 104,
+  hpBarSize: { width: 86, height: 12 },
+  barOffset: 34,
+} as const;
+const BOSS_SIZE = { width: 116, height: 186, hpBarSize: { width: 210, height: 26 }, barOffset: 58 } as const;
+export const DuVuEnemy = enemyComponent('DuVuEnemy', FOLLOWER_SIZE, false);
+export const DuVuBoss = enemyComponent('DuVuBoss', BOSS_SIZE, true, '929gqa');
 
-const aura = artAt(
+const protectionAura = artAt(
   -74,
   -146,
   148,
@@ -89,14 +94,25 @@ const aura = artAt(
     line('M-44 -96 Q-30 -118 -6 -122', '#ffffff', 6, 0.85),
 );
 
-const PLAYER = { width: 54, height: 108 } as const;
-export const DuVuPlayer = component('DuVuPlayer', PLAYER.width, PLAYER.height, {
+const PLAYER_SIZE = { width: 54, height: 108 } as const;
+export const DuVuPlayer = component('DuVuPlayer', PLAYER_SIZE.width, PLAYER_SIZE.height, {
   anchor: [0.5, 1],
   clickThrough: true,
   parts: [
-    // Amid a pack one finds him by it.
-    picture(targetRing('#ffd84a', 112), { name: 'bg', index: 0, x: PLAYER.width / 2, y: PLAYER.height }),
-    layer('DuVuPlayer', PLAYER, 1),
-    picture(aura, { name: 'gzsk', index: 2, x: PLAYER.width / 2, y: PLAYER.height, visible: false }),
+    // The ring makes the player easy to find among many enemies.
+    picture(targetRing('#ffd84a', 112), {
+      name: 'bg',
+      index: 0,
+      x: PLAYER_SIZE.width / 2,
+      y: PLAYER_SIZE.height,
+    }),
+    figureLayer('DuVuPlayer', PLAYER_SIZE, 1),
+    picture(protectionAura, {
+      name: 'gzsk',
+      index: 2,
+      x: PLAYER_SIZE.width / 2,
+      y: PLAYER_SIZE.height,
+      visible: false,
+    }),
   ],
 });

@@ -18,25 +18,25 @@ import { temple } from './palette.ts';
 
 export const CoinLabel = coinPill('CoinLabel', temple, 190);
 
-const BAR = { x: 44, width: 250 } as const;
-const drop = (color: `#${string}`): Art =>
+const BAR_ROW = { x: 44, width: 250 } as const;
+const manaDrop = (color: `#${string}`): Art =>
   art(26, 26, disc(13, 13, 10, color, outlined) + disc(10, 9, 3, '#ffffff'));
 
 export const SxBars = component('SxBars', 310, 104, {
   clickThrough: true,
   parts: [
-    // The level's own bar lies on it too.
+    // The panel is higher than this component, because it is also the background of the experience bar.
     cover(hudPanel(temple), 0, 0, 310, 142),
-    place(hpBar('HpBar', temple, BAR.width, 32), { name: 'barH', ...BAR, y: 12 }),
-    place(hpBar('ManaBar', temple, BAR.width, 18, 'mp'), { name: 'barM', ...BAR, y: 50 }),
-    place(hpBar('EnergyBar', temple, BAR.width, 18, 'xp'), { name: 'barQ', ...BAR, y: 74 }),
+    place(hpBar('HpBar', temple, BAR_ROW.width, 32), { name: 'barH', ...BAR_ROW, y: 12 }),
+    place(hpBar('ManaBar', temple, BAR_ROW.width, 18, 'mp'), { name: 'barM', ...BAR_ROW, y: 50 }),
+    place(hpBar('EnergyBar', temple, BAR_ROW.width, 18, 'xp'), { name: 'barQ', ...BAR_ROW, y: 74 }),
     picture(icon('noto:red-heart', 32), { x: 8, y: 13 }),
-    picture(drop('#58b7ff'), { x: 11, y: 46 }),
+    picture(manaDrop('#58b7ff'), { x: 11, y: 46 }),
     picture(icon('noto:high-voltage', 26), { x: 11, y: 70 }),
   ],
 });
 
-/** How far it is to the next level. */
+/** Level and experience. */
 export const LvBar: ComponentSource = (() => {
   const bar = hpBar('LvBar', temple, 190, 16, 'xp');
   return {

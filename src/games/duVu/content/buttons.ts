@@ -19,119 +19,130 @@ import {
   whiteTextOn,
 } from '#kit';
 import { temple } from './palette.ts';
-import { stanceColors, stanceNames, stanceSign, stances } from './stances.ts';
+import { stanceColors, stanceNames, stanceSymbol, stances } from './stances.ts';
 
-const RING = 124;
-/** What is not charged yet. */
-const EMPTY = '#a58d70';
-const ring = (color: `#${string}`, width: number): Art =>
-  art(RING, RING, disc(RING / 2, RING / 2, RING / 2 - 8, 'none', stroke(color, width)));
+const RING_SIZE = 124;
+/** Colour of parts that are not charged yet. */
+const EMPTY_COLOR = '#a58d70';
+const ringArt = (color: `#${string}`, width: number): Art =>
+  art(
+    RING_SIZE,
+    RING_SIZE,
+    disc(RING_SIZE / 2, RING_SIZE / 2, RING_SIZE / 2 - 8, 'none', stroke(color, width)),
+  );
 
-const ChargeRing = progressBar('ChargeRing', RING, RING, {
+const ChargeRing = progressBar('ChargeRing', RING_SIZE, RING_SIZE, {
   parts: [
-    picture(ring(temple.hud, 14), {}),
-    picture(ring(EMPTY, 8), {}),
-    picture(ring('#ffd65c', 8), { name: 'bar', fill: 'clockwise' }),
+    picture(ringArt(temple.hud, 14), {}),
+    picture(ringArt(EMPTY_COLOR, 8), {}),
+    picture(ringArt('#ffd65c', 8), { name: 'bar', fill: 'clockwise' }),
   ],
 });
 
-const LEVELS = ['0', '1', '2', '3', '4'] as const;
-const from = (level: number) => LEVELS.slice(level);
-/** The levels that a charge can reach are hollow, those that it has reached are lit. */
-const lamps = [1, 2, 3, 4].flatMap((level): PartSource[] => {
-  const at = { x: 2 + level * 20, y: -8 };
+const CHARGE_LEVELS = ['0', '1', '2', '3', '4'] as const;
+const levelsFrom = (level: number) => CHARGE_LEVELS.slice(level);
+/** One lamp per charge level: empty if the level can be reached, lit if it has been reached. */
+const levelLamps = [1, 2, 3, 4].flatMap((level): PartSource[] => {
+  const position = { x: 2 + level * 20, y: -8 };
   return [
-    picture(art(20, 20, disc(10, 10, 7, EMPTY, outlined)), { ...at, visibleOn: { lv: from(level) } }),
+    picture(art(20, 20, disc(10, 10, 7, EMPTY_COLOR, outlined)), {
+      ...position,
+      visibleOn: { lv: levelsFrom(level) },
+    }),
     picture(art(20, 20, disc(10, 10, 7, '#ffd65c', outlined) + disc(8, 8, 2.5, '#ffffff')), {
-      ...at,
-      visibleOn: { pn: from(level) },
+      ...position,
+      visibleOn: { pn: levelsFrom(level) },
     }),
   ];
 });
 
-const STANCE = 92;
-const faces = Object.fromEntries(
-  stances.map((stance) => [stance, { art: roundButtonFace(stanceColors[stance], STANCE) }]),
+const STANCE_FACE_SIZE = 92;
+const facesByStance = Object.fromEntries(
+  stances.map((stance) => [stance, { art: roundButtonFace(stanceColors[stance], STANCE_FACE_SIZE) }]),
 );
-const signs = Object.fromEntries(stances.map((stance) => [stance, { art: stanceSign(stance) }]));
-const names = Object.fromEntries(stances.map((stance) => [stance, { text: stanceNames[stance] }]));
+const symbolsByStance = Object.fromEntries(stances.map((stance) => [stance, { art: stanceSymbol(stance) }]));
+const captionsByStance = Object.fromEntries(stances.map((stance) => [stance, { text: stanceNames[stance] }]));
 
-/** Turns the stance, and shows how far the staff is charged. */
-export const BtnSk2 = button('BtnSk2', RING, RING, {
+/** Changes the stance when pressed, and shows how far the staff is charged. */
+export const BtnSk2 = button('BtnSk2', RING_SIZE, RING_SIZE, {
   anchor: [0.5, 0.5],
-  controllers: { pNum: ['none'], gun: stances, lv: LEVELS, pn: LEVELS },
+  controllers: { pNum: ['none'], gun: stances, lv: CHARGE_LEVELS, pn: CHARGE_LEVELS },
   parts: [
     place(ChargeRing, { name: 'bar', index: 0, max: 80 }),
-    picture(roundButtonFace(stanceColors.chop, STANCE), { x: 16, y: 16, pages: { gun: faces } }),
+    picture(roundButtonFace(stanceColors.chop, STANCE_FACE_SIZE), {
+      x: 16,
+      y: 16,
+      pages: { gun: facesByStance },
+    }),
     text(stanceNames.chop, {
       x: 16,
       y: 20,
       width: 92,
       height: 76,
       ...whiteTextOn('#5a2a20', 46),
-      pages: { gun: names },
+      pages: { gun: captionsByStance },
     }),
-    ...lamps,
+    ...levelLamps,
   ],
 });
 
-const CHARGE = 144;
-/** Pressed and held, the staff gathers weight. */
-export const GunAtkBtn = button('GunAtkBtn', CHARGE, CHARGE, {
+const CHARGE_BUTTON_SIZE = 144;
+/** Charges the staff while it is held. */
+export const GunAtkBtn = button('GunAtkBtn', CHARGE_BUTTON_SIZE, CHARGE_BUTTON_SIZE, {
   anchor: [0.5, 0.5],
   controllers: { gun: stances },
   parts: [
-    picture(roundButtonFace('#8a5fd0', CHARGE)),
-    picture(stanceSign('chop'), { x: 24, y: 14, pages: { gun: signs } }),
-    text('蓄力', { y: 78, width: CHARGE, height: 40, ...whiteTextOn('#4a2a80', 28) }),
+    picture(roundButtonFace('#8a5fd0', CHARGE_BUTTON_SIZE)),
+    picture(stanceSymbol('chop'), { x: 24, y: 14, pages: { gun: symbolsByStance } }),
+    text('蓄力', { y: 78, width: CHARGE_BUTTON_SIZE, height: 40, ...whiteTextOn('#4a2a80', 28) }),
   ],
 });
 
-/** The shade over a button that is not ready yet. */
-const shade = (size: number) =>
+/** Covers a button during its cooldown. */
+const cooldownShade = (size: number) =>
   picture(art(size, size, disc(size / 2, size / 2, size / 2 - 3, '#1d1210', ' opacity=".66"')), {
     name: 'zz',
     index: 2,
     fill: 'clockwise',
   });
 
-const SMALL = 92;
-/** Over the key that may stand on the lower edge. */
+const SMALL_BUTTON_SIZE = 92;
+/** Leaves space for a keyboard key at the lower edge. */
 const CAPTION_Y = 46;
-/** A small round one with its word. */
-export const small = (name: string, color: `#${string}`, sign: Art, title = ''): ComponentSource => {
-  const round = roundButton(name, color, SMALL, sign);
+/** A small round button with a caption. */
+export const smallButton = (name: string, color: `#${string}`, symbol: Art, title = ''): ComponentSource => {
+  const face = roundButton(name, color, SMALL_BUTTON_SIZE, symbol);
   const caption = text(title, {
     name: 'title',
     x: -14,
     y: CAPTION_Y,
-    width: SMALL + 28,
+    width: SMALL_BUTTON_SIZE + 28,
     height: 34,
     ...whiteTextOn(color, 24),
   });
-  return { ...round, parts: [...round.parts, caption] };
+  return { ...face, parts: [...face.parts, caption] };
 };
 
-/** Spells: what stands on each is given where it is placed. */
-export const skillBtn = button('skillBtn', SMALL, SMALL, {
+/** Button of a spell. The page of `c1` selects which one. */
+export const skillBtn = button('skillBtn', SMALL_BUTTON_SIZE, SMALL_BUTTON_SIZE, {
   anchor: [0.5, 0.5],
   controllers: { c1: ['armour', 'stun'] },
   parts: [
-    picture(roundButtonFace('#c9703a', SMALL), {
+    picture(roundButtonFace('#c9703a', SMALL_BUTTON_SIZE), {
       name: 'bg',
       index: 0,
-      pages: { c1: { stun: { art: roundButtonFace('#3f8fc0', SMALL) } } },
+      pages: { c1: { stun: { art: roundButtonFace('#3f8fc0', SMALL_BUTTON_SIZE) } } },
     }),
     picture(icon('game-icons:shield-reflect', 56, '#ffffff'), {
       x: 18,
       y: 12,
       pages: { c1: { stun: { art: icon('game-icons:frozen-body', 56, '#ffffff') } } },
     }),
-    shade(SMALL),
+    cooldownShade(SMALL_BUTTON_SIZE),
     text('护体', {
       x: -14,
       y: CAPTION_Y,
-      width: SMALL + 28,
+      width: SMALL_BUTTON_SIZE + 28,
       height: 34,
       ...whiteTextOn('#4a2a20', 24),
       pages: { c1: { stun: { text: '定身' } } },
@@ -139,7 +150,7 @@ export const skillBtn = button('skillBtn', SMALL, SMALL, {
   ],
 });
 
-const gourd: Art = art(
+const gourdArt: Art = art(
   56,
   56,
   solid(
@@ -151,18 +162,24 @@ const gourd: Art = art(
   ) + path('M17 26 Q28 32 39 26 L38 31 Q28 36 18 31z', '#c8322c', ` stroke="${OUTLINE}" stroke-width="2"`),
 );
 
-/** As full as the gourd still is. */
-export const Btnsk4 = button('Btnsk4', SMALL, SMALL, {
+/** The gourd. The green area shows how much is left. */
+export const Btnsk4 = button('Btnsk4', SMALL_BUTTON_SIZE, SMALL_BUTTON_SIZE, {
   anchor: [0.5, 0.5],
   parts: [
-    picture(roundButtonFace(temple.hud, SMALL), { index: 0 }),
-    picture(roundButtonFace('#4faf5a', SMALL), { name: 'zz', index: 1, fill: 'up' }),
-    picture(gourd, { x: 18, y: 10 }),
-    text('葫芦', { x: -14, y: CAPTION_Y, width: SMALL + 28, height: 34, ...whiteTextOn('#235c2c', 24) }),
+    picture(roundButtonFace(temple.hud, SMALL_BUTTON_SIZE), { index: 0 }),
+    picture(roundButtonFace('#4faf5a', SMALL_BUTTON_SIZE), { name: 'zz', index: 1, fill: 'up' }),
+    picture(gourdArt, { x: 18, y: 10 }),
+    text('葫芦', {
+      x: -14,
+      y: CAPTION_Y,
+      width: SMALL_BUTTON_SIZE + 28,
+      height: 34,
+      ...whiteTextOn('#235c2c', 24),
+    }),
   ],
 });
 
-export const attack = weaponButton(
+export const attackButton = weaponButton(
   'StrikeButton',
   temple.primaryButton,
   172,

@@ -1,4 +1,4 @@
-import { fighter } from './figures/fighter.ts';
-import { foes } from './figures/foes.ts';
+import { enemyFigures } from './figures/enemies.ts';
+import { playerFigure } from './figures/player.ts';
 
-export default [fighter, ...foes];
+export default [playerFigure, ...enemyFigures];

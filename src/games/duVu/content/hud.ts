@@ -13,12 +13,12 @@ import {
   whiteTextOn,
 } from '#kit';
 import { CoinLabel, LvBar, SxBars } from './bars.ts';
-import { attack, BtnSk2, Btnsk4, GunAtkBtn, skillBtn, small } from './buttons.ts';
+import { attackButton, BtnSk2, Btnsk4, GunAtkBtn, skillBtn, smallButton } from './buttons.ts';
 import { temple } from './palette.ts';
 
 export const ctrComp = joystick('ctrComp', temple);
 
-const atThumb = { pin: ['end', 'end'] } as const;
+const pinnedBottomRight = { pin: ['end', 'end'] } as const;
 
 export const GameUI = component('GameUI', 1280, 720, {
   clickThrough: true,
@@ -30,20 +30,20 @@ export const GameUI = component('GameUI', 1280, 720, {
       ...pauseButtonPlacement,
       name: 'backBtn',
     }),
-    place(attack, { name: 'atkBtn', index: 2, x: 1172, y: 606, ...atThumb }),
-    place(BtnSk2, { name: 'gunBtn', index: 3, x: 1012, y: 486, ...atThumb }),
-    place(GunAtkBtn, { name: 'gunAtkBtn', index: 4, x: 1002, y: 632, ...atThumb }),
-    place(small('DashButton', '#3f9ad8', icon('game-icons:sprint', 56, '#ffffff'), '突进'), {
+    place(attackButton, { name: 'atkBtn', index: 2, x: 1172, y: 606, ...pinnedBottomRight }),
+    place(BtnSk2, { name: 'gunBtn', index: 3, x: 1012, y: 486, ...pinnedBottomRight }),
+    place(GunAtkBtn, { name: 'gunAtkBtn', index: 4, x: 1002, y: 632, ...pinnedBottomRight }),
+    place(smallButton('DashButton', '#3f9ad8', icon('game-icons:sprint', 56, '#ffffff'), '突进'), {
       name: 'tjBtn',
       index: 5,
       x: 1130,
       y: 456,
-      ...atThumb,
+      ...pinnedBottomRight,
     }),
-    place(Btnsk4, { name: 'hlBtn', index: 6, x: 1230, y: 456, ...atThumb }),
+    place(Btnsk4, { name: 'hlBtn', index: 6, x: 1230, y: 456, ...pinnedBottomRight }),
     place(SxBars, { name: 'SXComp', index: 7, x: 18, y: 14 }),
     place(LvBar, { name: 'barLv', index: 8, x: 128, y: 134 }),
-    place(small('HandButton', '#4faf5a', icon('noto:raised-hand', 60)), {
+    place(smallButton('HandButton', '#4faf5a', icon('noto:raised-hand', 60)), {
       name: 'handBtn',
       index: 9,
       x: 800,
@@ -51,10 +51,17 @@ export const GameUI = component('GameUI', 1280, 720, {
       scaleX: 1.3,
       scaleY: 1.3,
       visible: false,
-      ...atThumb,
+      ...pinnedBottomRight,
     }),
-    place(skillBtn, { name: 'dsBtn', index: 10, x: 888, y: 556, initialPages: { c1: 'stun' }, ...atThumb }),
-    place(skillBtn, { name: 'langBtn', index: 11, x: 900, y: 446, ...atThumb }),
+    place(skillBtn, {
+      name: 'dsBtn',
+      index: 10,
+      x: 888,
+      y: 556,
+      initialPages: { c1: 'stun' },
+      ...pinnedBottomRight,
+    }),
+    place(skillBtn, { name: 'langBtn', index: 11, x: 900, y: 446, ...pinnedBottomRight }),
     place(CoinLabel, { name: 'coin', index: 12, x: 986, y: 20, pin: ['end', 'start'] }),
     text('', {
       name: 'timeTF',
@@ -72,7 +79,7 @@ export const GameUI = component('GameUI', 1280, 720, {
   ],
 });
 
-/** The map, foes, the fighter, and over them all what blows cost. */
+/** From back to front: the map, the enemies, the player and the damage numbers. */
 export const GameLayer = component('GameLayer', 1280, 720, {
   clickThrough: true,
   parts: ['gameMap', 'gameE', 'gameR', 'numbers'].map((name) =>
@@ -80,16 +87,16 @@ export const GameLayer = component('GameLayer', 1280, 720, {
   ),
 });
 
-const corner = (sign: Parameters<typeof hudButton>[2], name: string, index: number) =>
-  place(hudButton(`${name}Hud`, temple, sign, 56), { name, index, x: 18 + (index - 2) * 66, y: 164 });
+const cornerButton = (iconName: Parameters<typeof hudButton>[2], name: string, index: number) =>
+  place(hudButton(`${name}Hud`, temple, iconName, 56), { name, index, x: 18 + (index - 2) * 66, y: 164 });
 
 export const HomeWnd = component('HomeWnd', 1280, 720, {
   parts: [
     place(GameLayer, { name: 'game', index: 0 }),
     place(GameUI, { name: 'gameUI', index: 1, pin: ['stretch', 'stretch'] }),
-    corner('question', 'ysBtn', 2),
-    corner('star', 'tableBtn', 3),
-    corner('share', 'moreBtn', 4),
+    cornerButton('question', 'ysBtn', 2),
+    cornerButton('star', 'tableBtn', 3),
+    cornerButton('share', 'moreBtn', 4),
     shape('none', { name: 'startBtn', index: 5, visible: false }),
   ],
   transitions: {

@@ -1,7 +1,7 @@
 import type { Palette } from '#kit';
 import { palettes } from '#kit';
 
-/** A walled temple in the mountains, when the maples are red. */
+/** A walled temple in the mountains in autumn. */
 export const temple: Palette = {
   ...palettes.dojo,
   ground: '#d9c08f',

@@ -27,92 +27,92 @@ import {
   whiteTextOn,
   windowBackground,
 } from '#kit';
-import { ENDING, fallen, held, leaving, won } from './endings.ts';
-import { standing } from './figures/fighter.ts';
-import { bossPicture, followerPicture } from './figures/foes.ts';
+import { bossPicture, followerPicture } from './figures/enemies.ts';
+import { standingPlayer } from './figures/player.ts';
 import { temple as p } from './palette.ts';
+import { defeatScene, leavingScene, SCENE_SIZE, survivedScene, victoryScene } from './windowScenes.ts';
 
-const video = uiIcon('video', 44);
+const videoIcon = uiIcon('video', 44);
 
-// ---- Where to go: each way fills its half of the screen
+// ---- Choice of the map: each option fills half of the screen
 
-const HALF = 800;
-/** Where its middle is seen on a common screen. */
-const seen = (isLeft: boolean) => (isLeft ? 480 : 320);
+const HALF_WIDTH = 800;
+/** Horizontal center of the part that is visible on a 16:9 screen. */
+const visibleMiddleX = (isLeft: boolean) => (isLeft ? 480 : 320);
 
-interface Way {
+interface MapChoice {
   readonly name: string;
-  readonly view: Art;
+  readonly scenery: Art;
   readonly title: string;
-  readonly about: string;
+  readonly description: string;
   readonly isLeft: boolean;
-  /** Who stands behind the title. */
+  /** Shown behind the title. */
   readonly fighters: readonly Art[];
 }
 
-function way({ name, view, title, about, isLeft, fighters }: Way): ComponentSource {
-  const middle = seen(isLeft);
+function mapButton({ name, scenery, title, description, isLeft, fighters }: MapChoice): ComponentSource {
+  const middle = visibleMiddleX(isLeft);
   const shade = { x: middle - 260, width: 520 } as const;
-  return button(name, HALF, 720, {
+  return button(name, HALF_WIDTH, 720, {
     clipsContent: true,
     button: { pressEffect: 'dark' },
     parts: [
-      picture(view, { x: middle - 800 }),
-      ...fighters.map((who, i) =>
-        picture(who, { x: middle + (i / (fighters.length - 1) - 0.5) * 300, y: 470 }),
+      picture(scenery, { x: middle - 800 }),
+      ...fighters.map((fighter, i) =>
+        picture(fighter, { x: middle + (i / (fighters.length - 1) - 0.5) * 300, y: 470 }),
       ),
       ...ribbonTitle(p, title, { x: middle - 190, y: 440, width: 380, size: 44 }),
       cover(panel(p), shade.x, 540, shade.width, 96),
-      text(about, { x: shade.x + 20, y: 550, width: shade.width - 40, height: 72, ...darkText(p, 26) }),
+      text(description, { x: shade.x + 20, y: 550, width: shade.width - 40, height: 72, ...darkText(p, 26) }),
     ],
   });
 }
 
-const mountain: Way = {
+const mountainChoice: MapChoice = {
   name: 'MountainWay',
-  view: templeCourt(p),
+  scenery: templeCourt(p),
   title: '上山除妖',
-  about: '穿过三座院子，打倒山顶的首领',
+  description: '穿过三座院子，打倒山顶的首领',
   isLeft: true,
   fighters: [followerPicture('goblin'), scaled(1.3, bossPicture({})), mirrored(followerPicture('pig'))],
 };
-const contest: Way = {
+const arenaChoice: MapChoice = {
   name: 'ArenaWay',
-  // The half that is seen: the court is whole, as where one learns.
-  view: artAt(480, 0, HALF, 720, arena(palettes.arena).svg),
+  // Only the visible half of the arena picture.
+  scenery: artAt(480, 0, HALF_WIDTH, 720, arena(palettes.arena).svg),
   title: '比武场',
-  about: '守住十五分钟，一波多过一波',
+  description: '守住十五分钟，一波多过一波',
   isLeft: false,
-  fighters: [standing, scaled(1.7, mirrored(followerPicture('ox')))],
+  fighters: [standingPlayer, scaled(1.7, mirrored(followerPicture('ox')))],
 };
 
 export const MapSelectWnd = component('MapSelectWnd', 1280, 720, {
   parts: pinToCenter([
-    place(way(mountain), { name: 'btnLevel0', index: 0, x: -160 }),
-    place(way(contest), { name: 'btnWx', index: 1, x: 640 }),
+    place(mapButton(mountainChoice), { name: 'btnLevel0', index: 0, x: -160 }),
+    place(mapButton(arenaChoice), { name: 'btnWx', index: 1, x: 640 }),
     shape('rect', { x: 634, width: 12, height: 720, color: p.frame }),
     place(closeButton('MapClose', 72), { name: 'closeBtn', x: 1216, y: 60, pin: ['end', 'start'] }),
   ]),
 });
 
-// ---- Questions in a fight
+// ---- Windows that ask a question
 
-interface Question {
+interface QuestionWindow {
   readonly name: string;
   readonly title: string;
-  readonly view: ComponentSource;
-  readonly about: string;
+  readonly scene: ComponentSource;
+  readonly message: string;
   readonly parts: readonly PartSource[];
 }
-const ASK = { x: 0, y: 40, width: 640, height: 500 } as const;
-/** Where a scene stands beneath the title. */
-const SCENE = { x: (ASK.width - ENDING.width) / 2, y: 96 } as const;
-const question = ({ name, title, view, about, parts }: Question): ComponentSource =>
-  component(name, ASK.width, ASK.y + ASK.height, {
+const QUESTION_FRAME = { x: 0, y: 40, width: 640, height: 500 } as const;
+/** Position of the picture below the title. */
+const SCENE_POSITION = { x: (QUESTION_FRAME.width - SCENE_SIZE.width) / 2, y: 96 } as const;
+const questionWindow = ({ name, title, scene, message, parts }: QuestionWindow): ComponentSource =>
+  component(name, QUESTION_FRAME.width, QUESTION_FRAME.y + QUESTION_FRAME.height, {
     parts: [
-      windowBackground(`${name}Ground`, p, { ...ASK, title }, [
-        place(view, SCENE),
-        text(about, { x: 40, y: 356, width: ASK.width - 80, height: 44, ...darkText(p, 28) }),
+      windowBackground(`${name}Ground`, p, { ...QUESTION_FRAME, title }, [
+        place(scene, SCENE_POSITION),
+        text(message, { x: 40, y: 356, width: QUESTION_FRAME.width - 80, height: 44, ...darkText(p, 28) }),
       ]),
       ...parts,
     ],
@@ -120,13 +120,13 @@ const question = ({ name, title, view, about, parts }: Question): ComponentSourc
 
 const BUTTONS_Y = 426;
 
-export const ReLifeWnd = question({
+export const ReLifeWnd = questionWindow({
   name: 'ReLifeWnd',
   title: '倒下了',
-  view: fallen,
-  about: '原地复活：满血，葫芦也装满',
+  scene: defeatScene,
+  message: '原地复活：满血，葫芦也装满',
   parts: [
-    place(buyButton('ReviveVideo', p, 250, 82, video), {
+    place(buyButton('ReviveVideo', p, 250, 82, videoIcon), {
       name: 'videoBtn',
       index: 2,
       x: 326,
@@ -143,28 +143,28 @@ export const ReLifeWnd = question({
   ],
 });
 
-// ---- How a run ends
+// ---- Result of a run
 
-const END = { title: '', ribbonWidth: 420, x: 0, y: 40, width: 640, height: 548 } as const;
-const END_BUTTONS_Y = END.y + END.height - 106;
+const RESULT_FRAME = { title: '', ribbonWidth: 420, x: 0, y: 40, width: 640, height: 548 } as const;
+const RESULT_BUTTONS_Y = RESULT_FRAME.y + RESULT_FRAME.height - 106;
 
-export const ResultWnd = component('ResultWnd', END.width, END.y + END.height, {
+export const ResultWnd = component('ResultWnd', RESULT_FRAME.width, RESULT_FRAME.y + RESULT_FRAME.height, {
   controllers: { end: ['won', 'lost', 'held'] },
   parts: [
-    windowBackground('ResultGround', p, END, [cover(innerPanel(p), 180, 360, 280, 96)]),
-    place(won, { index: 1, ...SCENE, visibleOn: { end: ['won'] } }),
-    place(buyButton('ResultVideo', p, 250, 82, video), {
+    windowBackground('ResultGround', p, RESULT_FRAME, [cover(innerPanel(p), 180, 360, 280, 96)]),
+    place(victoryScene, { index: 1, ...SCENE_POSITION, visibleOn: { end: ['won'] } }),
+    place(buyButton('ResultVideo', p, 250, 82, videoIcon), {
       name: 'videoBtn',
       index: 2,
       x: 326,
-      y: END_BUTTONS_Y,
+      y: RESULT_BUTTONS_Y,
       title: '双倍',
     }),
     place(primaryButton('ResultHome', p, 210, 82, uiIcon('home', 44)), {
       name: 'BtnClose',
       index: 3,
       x: 72,
-      y: END_BUTTONS_Y,
+      y: RESULT_BUTTONS_Y,
       title: '回家',
     }),
     picture(icon('noto:coin', 68), { index: 4, x: 204, y: 374 }),
@@ -186,16 +186,16 @@ export const ResultWnd = component('ResultWnd', END.width, END.y + END.height, {
       ...darkText(p, 56),
       color: '#b0691a',
     }),
-    place(fallen, { ...SCENE, visibleOn: { end: ['lost'] } }),
-    place(held, { ...SCENE, visibleOn: { end: ['held'] } }),
+    place(defeatScene, { ...SCENE_POSITION, visibleOn: { end: ['lost'] } }),
+    place(survivedScene, { ...SCENE_POSITION, visibleOn: { end: ['held'] } }),
   ],
 });
 
-export const ExitWnd = question({
+export const ExitWnd = questionWindow({
   name: 'ExitWnd',
   title: '下山',
-  view: leaving,
-  about: '离开棍王传说？金币和等级都会留着',
+  scene: leavingScene,
+  message: '离开棍王传说？金币和等级都会留着',
   parts: [
     place(primaryButton('ExitStay', p, 220, 82), {
       name: 'BtnClose',

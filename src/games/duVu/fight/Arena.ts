@@ -4,30 +4,30 @@ import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
 import { gameClock } from '#engine';
 
-const SECONDS = 15 * 60;
-const TICK_MS = 1000;
-/** Waves grow by one foe each, up to so many. */
-const LARGEST_WAVE = 15;
-/** In seconds: the first pause, one less after each wave, and the shortest. */
-const PAUSE = { first: 20, least: 5 } as const;
-/** Where the foes of a wave appear: at one side or the other. */
-const GATES = { left: 285, right: 1765, top: 200, height: 570 } as const;
+const DURATION_S = 15 * 60;
+const CLOCK_INTERVAL_MS = 1000;
+/** Each wave has one enemy more than the wave before, up to this number. */
+const MAX_WAVE_SIZE = 15;
+/** Seconds until the next wave: `base` minus the number of waves so far, but at least `min`. */
+const WAVE_DELAY_S = { base: 20, min: 5 } as const;
+/** Enemies of a wave appear at the left or right side, at a random height. */
+const SPAWN_AREA = { leftX: 285, rightX: 1765, top: 200, height: 570 } as const;
 
-/** The clock of the arena, and its waves. */
+/** The countdown of the arena and its waves of enemies. */
 export class Arena {
   private m_gameTime = 0;
   private m_waveNum = 0;
 
   constructor(
-    private readonly clockFace: DisplayObject,
+    private readonly timeLabel: DisplayObject,
     private readonly initEnemy: (x: number, y: number) => void,
   ) {}
 
   open(): void {
-    this.m_gameTime = SECONDS;
+    this.m_gameTime = DURATION_S;
     this.m_waveNum = 0;
-    this.showTime();
-    gameClock.loop(TICK_MS, this, this.onGameTime);
+    this.updateTimeLabel();
+    gameClock.loop(CLOCK_INTERVAL_MS, this, this.onGameTime);
     this.startWave();
   }
 
@@ -35,29 +35,29 @@ export class Arena {
     gameClock.clearAll(this);
   }
 
-  get isOver(): boolean {
+  get isTimeUp(): boolean {
     return this.m_gameTime <= 0;
   }
 
   private onGameTime(): void {
     this.m_gameTime--;
-    this.showTime();
-    if (!this.isOver) return;
+    this.updateTimeLabel();
+    if (!this.isTimeUp) return;
     this.close();
     EventBus.Send(EventNames.MVC_SHOW_RESULT);
   }
 
-  private showTime(): void {
-    this.clockFace.text = Utils.formatTime(this.m_gameTime);
+  private updateTimeLabel(): void {
+    this.timeLabel.text = Utils.formatTime(this.m_gameTime);
   }
 
   private startWave(): void {
     this.m_waveNum++;
-    for (let i = 0; i < Math.min(LARGEST_WAVE, this.m_waveNum); i++) {
-      const x = Math.random() < 0.5 ? GATES.left : GATES.right;
-      this.initEnemy(x, GATES.top + Math.random() * GATES.height);
+    for (let i = 0; i < Math.min(MAX_WAVE_SIZE, this.m_waveNum); i++) {
+      const x = Math.random() < 0.5 ? SPAWN_AREA.leftX : SPAWN_AREA.rightX;
+      this.initEnemy(x, SPAWN_AREA.top + Math.random() * SPAWN_AREA.height);
     }
-    const pause = Math.max(PAUSE.first - this.m_waveNum, PAUSE.least);
-    gameClock.once(pause * 1000, this, this.startWave);
+    const delayS = Math.max(WAVE_DELAY_S.base - this.m_waveNum, WAVE_DELAY_S.min);
+    gameClock.once(delayS * 1000, this, this.startWave);
   }
 }

@@ -1,27 +1,27 @@
 import { SoundMgr } from '#core/SoundMgr';
-import { DuVuAttrKind, learnt } from '../attributes.ts';
+import { DuVuAttrKind, skillRowOf } from '../attributes.ts';
 import type { BtnSk2 } from '../ui/GameDuVu.gen.ts';
-import { DuVuSkillType, DuVuSkillUse, stances } from './acts.ts';
+import { DuVuSkillType, DuVuSkillUse, stances } from './stances.ts';
 
-/** What the bar gains in a step, and by a stroke. */
-const PER_STEP = 2;
-const PER_STROKE = 20;
+/** How much the charge bar gains per step while the button is held, and with each normal attack. */
+const CHARGE_PER_STEP = 2;
+const CHARGE_PER_ATTACK = 20;
 
 /**
- * The charge of the staff: a bar that fills level after level while the button is held, and that strokes fill too. The
- * button shows it, and is where it is kept. It moves on from one state to the next when an action of the figure has
- * ended; `moveOn` says which one comes then.
+ * The charge of the staff. While the button is held, a bar fills and raises the charge level each time it is full;
+ * normal attacks fill it, too. Bar and level are stored in the stance button that shows them. The state changes only
+ * when an animation of the player has ended: then `nextAction` returns the next animation.
  */
 export class Charge {
   stance = DuVuSkillType.SkillPG;
   state = DuVuSkillUse.SkillNo;
-  /** Whether the bar fills now. */
-  private fills = false;
+  /** Whether holding the button fills the bar at the moment. */
+  private isFilling = false;
 
   constructor(
     private readonly button: BtnSk2,
-    /** Hears of each level that is reached. */
-    private readonly onRise: () => void,
+    /** Called each time a charge level is reached. */
+    private readonly onLevelUp: () => void,
   ) {
     button.m_bar.value = 0;
     button.m_pn.selectedIndex = 0;
@@ -35,74 +35,74 @@ export class Charge {
     return this.state === DuVuSkillUse.SkillNo;
   }
 
-  private get mayRise(): boolean {
+  private get canLevelUp(): boolean {
     return this.level < this.button.m_lv.selectedIndex;
   }
 
-  learn(): void {
-    this.button.m_lv.selectedIndex = learnt(DuVuAttrKind.GunZHong)?.Point ?? 0;
+  readAttributes(): void {
+    this.button.m_lv.selectedIndex = skillRowOf(DuVuAttrKind.GunZHong)?.Point ?? 0;
   }
 
-  /** Begins, and tells which action shows it. */
-  begin(walks: boolean): string {
+  /** Starts charging and returns the animation for it. */
+  begin(isWalking: boolean): string {
     this.state = DuVuSkillUse.SkillXuLiPre;
-    return stances[this.stance].raise(walks);
+    return stances[this.stance].chargeStart(isWalking);
   }
 
-  /** The button is let go: what was charged comes down with the end of the pose. */
+  /** The charge button was released. The attack starts when the current animation ends. */
   release(): void {
     if (this.state !== DuVuSkillUse.SkillXuLiPre && this.state !== DuVuSkillUse.SkillXuLi) return;
-    this.fills = false;
+    this.isFilling = false;
     this.state = DuVuSkillUse.SkillUsing;
   }
 
-  /** An action has ended: the next one, or null when the blow lands now. */
-  moveOn(walks: boolean): string | null {
-    const { keep, release } = stances[this.stance];
+  /** Call it when an animation has ended. Returns the next animation, or null if the charged attack hits now. */
+  nextAction(isWalking: boolean): string | null {
+    const { chargeLoop, release } = stances[this.stance];
     if (this.state === DuVuSkillUse.SkillUsing) {
       this.state = DuVuSkillUse.SkillEnd;
       return release(this.level);
     }
     if (this.state === DuVuSkillUse.SkillEnd) return null;
-    if (this.state === DuVuSkillUse.SkillXuLi) this.fills = this.mayRise;
+    if (this.state === DuVuSkillUse.SkillXuLi) this.isFilling = this.canLevelUp;
     this.state = DuVuSkillUse.SkillXuLi;
-    return keep(this.level, walks);
+    return chargeLoop(this.level, isWalking);
   }
 
-  /** After the blow nothing is left. */
-  spend(): void {
+  reset(): void {
     this.state = DuVuSkillUse.SkillNo;
-    this.fills = false;
+    this.isFilling = false;
     this.button.m_bar.value = 0;
     this.button.m_pn.selectedIndex = 0;
   }
 
-  addStroke(): void {
-    if (!this.mayRise) return;
-    this.button.m_bar.value += PER_STROKE;
-    if (this.isFull) this.rise();
+  /** Each normal attack charges the staff a little. */
+  addAttack(): void {
+    if (!this.canLevelUp) return;
+    this.button.m_bar.value += CHARGE_PER_ATTACK;
+    if (this.isFull) this.levelUp();
   }
 
   update(): void {
-    if (!this.fills) return;
+    if (!this.isFilling) return;
     if (!this.isFull) {
-      this.button.m_bar.value += PER_STEP;
+      this.button.m_bar.value += CHARGE_PER_STEP;
       return;
     }
-    this.rise();
-    this.fills = false;
-    // The next level has a pose of its own, and the bar waits for it.
-    if (this.stance === DuVuSkillType.SkillLG && this.mayRise) this.state = DuVuSkillUse.SkillXuLiPre;
+    this.levelUp();
+    this.isFilling = false;
+    // The next level has its own animation, and the bar waits until that has started.
+    if (this.stance === DuVuSkillType.SkillLG && this.canLevelUp) this.state = DuVuSkillUse.SkillXuLiPre;
   }
 
   private get isFull(): boolean {
     return this.button.m_bar.value >= this.button.m_bar.max;
   }
 
-  private rise(): void {
+  private levelUp(): void {
     this.button.m_bar.value = 0;
     this.button.m_pn.selectedIndex++;
     SoundMgr.instance.playSound('DuVu/xvli');
-    this.onRise();
+    this.onLevelUp();
   }
 }

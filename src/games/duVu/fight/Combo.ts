@@ -1,31 +1,31 @@
 import { DuVuAttrKind, levelOf } from '../attributes.ts';
 
-export type Stroke = 'blow' | 'whirl' | 'quake';
+export type ComboMove = 'blow' | 'whirl' | 'quake';
 
-const STROKES: readonly Stroke[] = ['blow', 'blow', 'blow', 'whirl', 'quake'];
-/** How many of them he knows, by the level of his lightness. */
-const KNOWN = [3, 4, 4, 5] as const;
-/** So long after a stroke the next one belongs to the same combo. */
-const LASTS_MS = 1500;
+const COMBO_MOVES: readonly ComboMove[] = ['blow', 'blow', 'blow', 'whirl', 'quake'];
+/** Number of moves in a combo, by the level of the attribute `GunQing`. */
+const COMBO_LENGTHS = [3, 4, 4, 5] as const;
+/** The next attack continues the combo if it follows within this time. */
+const COMBO_TIMEOUT_MS = 1500;
 
-/** Strokes that follow each other fast enough: each has its turn. */
+/** Decides which move comes next when the player attacks several times in a row. */
 export class Combo {
-  private known: number = KNOWN[0];
-  private latest = 0;
-  private leftMs = 0;
+  private comboLength: number = COMBO_LENGTHS[0];
+  private moveIndex = 0;
+  private remainingMs = 0;
 
-  learn(): void {
-    this.known = KNOWN[levelOf(DuVuAttrKind.GunQing)] ?? STROKES.length;
+  readAttributes(): void {
+    this.comboLength = COMBO_LENGTHS[levelOf(DuVuAttrKind.GunQing)] ?? COMBO_MOVES.length;
   }
 
-  next(): Stroke {
-    this.leftMs = LASTS_MS;
-    this.latest = (this.latest + 1) % this.known;
-    return STROKES[this.latest]!;
+  next(): ComboMove {
+    this.remainingMs = COMBO_TIMEOUT_MS;
+    this.moveIndex = (this.moveIndex + 1) % this.comboLength;
+    return COMBO_MOVES[this.moveIndex]!;
   }
 
   update(ms: number): void {
-    this.leftMs -= ms;
-    if (this.leftMs <= 0) this.latest = 0;
+    this.remainingMs -= ms;
+    if (this.remainingMs <= 0) this.moveIndex = 0;
   }
 }

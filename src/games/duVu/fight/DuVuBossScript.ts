@@ -3,29 +3,29 @@ import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import type { Box } from '#engine';
 import type { DuVuPlayer } from '../ui/GameDuVu.gen.ts';
-import type { FoeKind } from './DuVuEnemyScript.ts';
+import type { EnemyStats } from './DuVuEnemyScript.ts';
 import { DuVuEnemyScript } from './DuVuEnemyScript.ts';
 
-const BOSS: FoeKind = {
-  looks: [['DuVu/youhun', 'plain']],
+const BOSS_STATS: EnemyStats = {
+  appearances: [['DuVu/youhun', 'plain']],
   hp: 2500,
-  atk: 65,
-  cooldown: 2500,
-  worth: 100,
-  flinches: false,
+  damage: 65,
+  attackIntervalMs: 2500,
+  reward: 100,
+  isStaggeredByHits: false,
 };
 
-/** The strongest foe of a map: with it the run ends. */
+/** The strongest enemy of a map. The run ends when it dies. */
 export class DuVuBossScript extends DuVuEnemyScript {
   constructor(walls: readonly Box[], player: DuVuPlayer) {
-    super(walls, player, false, BOSS);
+    super(walls, player, false, BOSS_STATS);
   }
 
-  /** Held by a spell it loses the blow that was due, and waits for the next one. */
-  protected override strike(): void {
-    this.untilStrikeMs = this.kind.cooldown;
-    if (this.isHeld) return;
-    super.strike();
+  /** An attack that is due during a stun is cancelled, not delayed. */
+  protected override attack(): void {
+    this.msUntilAttack = this.stats.attackIntervalMs;
+    if (this.isStunned) return;
+    super.attack();
     SoundMgr.instance.playSound('DuVu/boss');
   }
 

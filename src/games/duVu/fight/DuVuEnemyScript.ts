@@ -8,20 +8,19 @@ import { overlap } from '#shell/map/boxes';
 import { DuVuEvents } from '../DuVuEvents.ts';
 import type { DuVuBoss, DuVuEnemy, DuVuPlayer } from '../ui/GameDuVu.gen.ts';
 import { holdPose } from './holdPose.ts';
-import { showLife } from './showLife.ts';
-import { walkAround } from './walkAround.ts';
+import { showHpChange } from './showHpChange.ts';
+import { walkAroundCorners } from './walkAroundCorners.ts';
 
-/** Pixels a step. */
-const SPEED = 2;
-/** From here on a foe of the map comes; those of a wave come from anywhere. */
-const SIGHT_PX = 500;
-const MELEE_PX = 50;
-/** Who stands a row further down is drawn over the others; the fallen lie beneath them all. */
-const ROW_PX = 12;
-/** The fallen are gone before they heap up around the fighter. */
-const FADE_MS = 600;
-/** What a spell holds turns pale. */
-const HELD_TINT = 0x9fc4ff;
+const SPEED_PX_PER_STEP = 2;
+/** Enemies of the map notice the player at this distance. Those of a wave come from anywhere. */
+const DETECTION_RANGE_PX = 500;
+const ATTACK_RANGE_PX = 50;
+/** Enemies further down are drawn in front, in steps of this height. Corpses are behind them all. */
+const Z_ROW_HEIGHT_PX = 12;
+/** Short, so that corpses don't pile up around the player. */
+const CORPSE_FADE_MS = 600;
+/** Pale blue for stunned enemies. */
+const STUN_TINT = 0x9fc4ff;
 
 enum DuVuEnemyAct {
   Idle = 'daiji',
@@ -31,131 +30,130 @@ enum DuVuEnemyAct {
   Die = 'siwang',
 }
 
-type Look = readonly [figure: string, skin: string];
+type Appearance = readonly [figure: string, skin: string];
 
-/** What one kind of foe has other than the next. */
-export interface FoeKind {
-  /** One of them each, by its file and its skin. */
-  readonly looks: readonly [Look, ...Look[]];
+/** What differs between kinds of enemies. */
+export interface EnemyStats {
+  /** Each enemy gets one of these at random. */
+  readonly appearances: readonly [Appearance, ...Appearance[]];
   readonly hp: number;
-  readonly atk: number;
-  /** Between two strikes, in milliseconds. */
-  readonly cooldown: number;
-  /** Coins, and as much experience. */
-  readonly worth: number;
-  /** Whether a hit stops it in its walk. */
-  readonly flinches: boolean;
+  readonly damage: number;
+  readonly attackIntervalMs: number;
+  /** Coins and experience for killing it. */
+  readonly reward: number;
+  /** Whether a hit interrupts its movement. */
+  readonly isStaggeredByHits: boolean;
 }
 
-const FOLLOWER: FoeKind = {
-  looks: [
+const FOLLOWER_STATS: EnemyStats = {
+  appearances: [
     ['DuVu/xiaoyao1', 'goblin'],
     ['DuVu/xiaoyao2', 'ox'],
     ['DuVu/xiaoyao1', 'ape'],
     ['DuVu/xiaoyao2', 'pig'],
   ],
   hp: 100,
-  atk: 10,
-  cooldown: 1500,
-  worth: 10,
-  flinches: true,
+  damage: 10,
+  attackIntervalMs: 1500,
+  reward: 10,
+  isStaggeredByHits: true,
 };
 
-/** Comes near, strikes, and pays when it falls. */
+/** Walks towards the player and attacks. The player is paid when it dies. */
 export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
   private readonly figure: Figure;
   private readonly speed = { x: 0, y: 0 };
-  protected untilStrikeMs: number;
-  private heldMs = 0;
-  /** What must be seen to its end before anything else: a strike, or a start at being hit. */
-  private busyWith: DuVuEnemyAct | null = null;
+  protected msUntilAttack: number;
+  private remainingStunMs = 0;
+  /** An attack or a reaction to a hit. It has to end before the next action can start. */
+  private currentAction: DuVuEnemyAct | null = null;
 
   constructor(
     private readonly walls: readonly Box[],
     private readonly player: DuVuPlayer,
-    /** Of a wave of the arena. */
-    private readonly isOfWave: boolean,
-    protected readonly kind: FoeKind = FOLLOWER,
+    /** Whether it belongs to a wave of the arena. */
+    private readonly isFromWave: boolean,
+    protected readonly stats: EnemyStats = FOLLOWER_STATS,
   ) {
     super();
-    const { looks, cooldown } = kind;
-    const [figure, skin] = looks[Math.floor(Math.random() * looks.length)] ?? looks[0];
+    const { appearances, attackIntervalMs } = stats;
+    const [figure, skin] = appearances[Math.floor(Math.random() * appearances.length)] ?? appearances[0];
     this.figure = new Figure(figure);
     this.figure.skin = skin;
-    this.untilStrikeMs = cooldown;
+    this.msUntilAttack = attackIntervalMs;
   }
 
   override awake(): void {
     const { m_hpBar, m_sk } = this.owner;
-    m_hpBar.max = this.kind.hp;
-    m_hpBar.value = this.kind.hp;
+    m_hpBar.max = this.stats.hp;
+    m_hpBar.value = this.stats.hp;
     m_sk.addChild(this.figure);
-    this.turn(this.player.x - this.owner.x);
+    this.faceTowards(this.player.x - this.owner.x);
     EventBus.On(EventNames.MVC_CREATE_BULLET, this, this.onBullet);
     EventBus.On(EventNames.MVC_USE_SKILL_SUCCESS, this, this.onStun);
   }
 
   override update(ms: number): void {
-    // It decides nothing before it can be seen.
+    // Wait until the figure is loaded and visible.
     if (!this.figure.skeleton) return;
     this.updateAi(ms);
-    if (this.isHeld) this.stayHeld(ms);
+    if (this.isStunned) this.updateStun(ms);
     const { x, y } = this.speed;
-    const moves = x !== 0 || y !== 0;
-    if (moves) walkAround(this.owner, this.speed, this.walls);
-    this.owner.zIndex = Math.floor(this.owner.drawnY / ROW_PX);
-    if (!this.busyWith) this.figure.play(moves ? DuVuEnemyAct.Move : DuVuEnemyAct.Idle);
+    const isMoving = x !== 0 || y !== 0;
+    if (isMoving) walkAroundCorners(this.owner, this.speed, this.walls);
+    this.owner.zIndex = Math.floor(this.owner.drawnY / Z_ROW_HEIGHT_PX);
+    if (!this.currentAction) this.figure.play(isMoving ? DuVuEnemyAct.Move : DuVuEnemyAct.Idle);
   }
 
-  // ---- What it wants
+  // ---- Behaviour
 
   private updateAi(ms: number): void {
-    this.untilStrikeMs -= ms;
+    this.msUntilAttack -= ms;
     const { owner, player, speed } = this;
     const [dx, dy] = [player.x - owner.x, player.y - owner.y];
     const distance = Math.hypot(dx, dy);
-    if (distance <= MELEE_PX) {
+    if (distance <= ATTACK_RANGE_PX) {
       speed.x = 0;
       speed.y = 0;
-      if (this.untilStrikeMs <= 0) this.strike();
-    } else if (distance < SIGHT_PX || this.isOfWave) {
-      speed.x = (dx / distance) * SPEED;
-      speed.y = (dy / distance) * SPEED;
-      this.turn(dx);
+      if (this.msUntilAttack <= 0) this.attack();
+    } else if (distance < DETECTION_RANGE_PX || this.isFromWave) {
+      speed.x = (dx / distance) * SPEED_PX_PER_STEP;
+      speed.y = (dy / distance) * SPEED_PX_PER_STEP;
+      this.faceTowards(dx);
     }
   }
 
-  /** Somebody straight above or below is no reason to turn. */
-  private turn(dx: number): void {
+  /** Does not turn if the target is straight above or below. */
+  private faceTowards(dx: number): void {
     if (Math.abs(dx) > 1) this.figure.scaleX = Math.sign(dx);
   }
 
-  protected get isHeld(): boolean {
-    return this.heldMs > 0;
+  protected get isStunned(): boolean {
+    return this.remainingStunMs > 0;
   }
 
-  protected strike(): void {
-    if (!this.isHeld) this.act(DuVuEnemyAct.Atk, () => this.hurt());
+  protected attack(): void {
+    if (!this.isStunned) this.playAction(DuVuEnemyAct.Atk, () => this.hitPlayer());
   }
 
-  private act(act: DuVuEnemyAct, atItsEnd: () => void = () => {}): void {
-    if (this.busyWith) return;
-    this.busyWith = act;
-    this.figure.play(act, false, () => {
-      this.busyWith = null;
-      atItsEnd();
+  private playAction(action: DuVuEnemyAct, onEnd: () => void = () => {}): void {
+    if (this.currentAction) return;
+    this.currentAction = action;
+    this.figure.play(action, false, () => {
+      this.currentAction = null;
+      onEnd();
     });
   }
 
-  /** Whoever stands before it when its weapon has come down. */
-  private hurt(): void {
-    this.untilStrikeMs = this.kind.cooldown;
+  /** Hits the area in front of the enemy when its attack animation ends. */
+  private hitPlayer(): void {
+    this.msUntilAttack = this.stats.attackIntervalMs;
     const { x, y, width, height } = this.owner;
     const area: Box = { x: this.figure.scaleX > 0 ? x : x - width, y: y - height, width, height };
-    EventBus.Send(EventNames.MVC_CREATE_BULLET, [false, this.kind.atk, area]);
+    EventBus.Send(EventNames.MVC_CREATE_BULLET, [false, this.stats.damage, area]);
   }
 
-  // ---- What is done to it
+  // ---- Hits and stuns
 
   private onBullet(isFromPlayer: boolean, damage: number, area: Box): void {
     const { owner } = this;
@@ -163,47 +161,47 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
     owner.m_hpBar.visible = true;
     owner.m_hpBar.value -= damage;
     owner.m_t0.play();
-    showLife(owner.m_hpBar, damage, 'dealt', this.player);
+    showHpChange(owner.m_hpBar, damage, 'dealt', this.player);
     EventBus.Send(DuVuEvents.MVC_DUVU_STRUCK);
     if (owner.m_hpBar.value <= 0) {
       this.die();
       return;
     }
-    if (this.busyWith !== DuVuEnemyAct.Atk) holdPose(this.figure);
-    if (this.kind.flinches && !this.isHeld) this.act(DuVuEnemyAct.BeAtk);
+    if (this.currentAction !== DuVuEnemyAct.Atk) holdPose(this.figure);
+    if (this.stats.isStaggeredByHits && !this.isStunned) this.playAction(DuVuEnemyAct.BeAtk);
   }
 
   protected die(): void {
-    const { worth } = this.kind;
-    GameData.inst.DuvuCoin += worth;
-    GameData.inst.gameCoin += worth;
-    this.leaveBody();
-    EventBus.Send(EventNames.MVC_MALOADD_EXP, [worth]);
+    const { reward } = this.stats;
+    GameData.inst.DuvuCoin += reward;
+    GameData.inst.gameCoin += reward;
+    this.leaveCorpse();
+    EventBus.Send(EventNames.MVC_MALOADD_EXP, [reward]);
     this.owner.dispose();
   }
 
-  /** What is seen of it falls where it was seen. */
-  private leaveBody(): void {
+  /** The corpse stays where the enemy was drawn, which may differ from its position. */
+  private leaveCorpse(): void {
     const { owner, figure } = this;
     owner.parent?.addChildAt(figure, 0).moveTo(owner.drawnX, owner.drawnY);
     figure.tint = 0xffffff;
     figure.playbackRate = 1;
     figure.play(DuVuEnemyAct.Die, false);
-    Tween.to(figure, { alpha: 0 }, FADE_MS, { ease: 'quadIn', done: () => figure.dispose() });
+    Tween.to(figure, { alpha: 0 }, CORPSE_FADE_MS, { ease: 'quadIn', done: () => figure.dispose() });
   }
 
   private onStun(ms: number): void {
-    this.heldMs = ms;
-    this.figure.tint = HELD_TINT;
+    this.remainingStunMs = ms;
+    this.figure.tint = STUN_TINT;
   }
 
-  /** Only a strike that was under way goes on. */
-  private stayHeld(ms: number): void {
-    this.heldMs -= ms;
+  /** A stunned enemy stands still, but finishes an attack that has already started. */
+  private updateStun(ms: number): void {
+    this.remainingStunMs -= ms;
     this.speed.x = 0;
     this.speed.y = 0;
-    const isFree = !this.isHeld;
-    this.figure.playbackRate = isFree || this.busyWith ? 1 : 0;
-    if (isFree) this.figure.tint = 0xffffff;
+    const isStunOver = !this.isStunned;
+    this.figure.playbackRate = isStunOver || this.currentAction ? 1 : 0;
+    if (isStunOver) this.figure.tint = 0xffffff;
   }
 }

@@ -7,64 +7,64 @@ import { Figure } from '#shell/Figure';
 import { overlap } from '#shell/map/boxes';
 import { DuVuEvents } from '../DuVuEvents.ts';
 import type { DuVuPlayer, GameUI } from '../ui/GameDuVu.gen.ts';
-import { DuVuPlayerAct, DuVuSkillType } from './acts.ts';
-import { Blows } from './Blows.ts';
 import { Charge } from './Charge.ts';
 import { Combo } from './Combo.ts';
 import { Experience } from './Experience.ts';
 import { holdPose } from './holdPose.ts';
-import { Steps } from './Steps.ts';
-import { showRise } from './showBlow.ts';
-import { showLife } from './showLife.ts';
+import { PlayerMovement } from './PlayerMovement.ts';
+import { StaffAttacks } from './StaffAttacks.ts';
+import { showHpChange } from './showHpChange.ts';
+import { showChargeEffect } from './staffEffects.ts';
+import { DuVuPlayerAct, DuVuSkillType } from './stances.ts';
 import { Vitals } from './Vitals.ts';
 
-const DASH_ENERGY = 20;
-/** How long a charged blow lies where it has hit, and how much longer with each level. */
-const WEIGHT_MS = { least: 90, perLevel: 25 } as const;
-/** How much faster a blow is that has hit already. */
-const HASTE = 2.2;
+const DASH_ENERGY_COST = 20;
+/** How long the player holds the pose after a charged attack: at charge level 0, and in addition for each level. */
+const SMASH_POSE_MS = { base: 90, perLevel: 25 } as const;
+/** The last combo move does its damage at once, so its animation is played faster. */
+const QUAKE_PLAYBACK_RATE = 2.2;
 
-type Buttons = Pick<
+type PlayerHud = Pick<
   GameUI,
   'm_gunBtn' | 'm_gunAtkBtn' | 'm_SXComp' | 'm_barLv' | 'm_hlBtn' | 'm_langBtn' | 'm_dsBtn'
 >;
 
-/** The fighter with his staff: what he does when stick and buttons say so, one action of his figure after the other. */
+/** The player with the staff. Handles the joystick, the buttons and hits, and plays one animation after the other. */
 export class DuVuPlayerScript extends Script<DuVuPlayer> {
-  /** The walls of the map on which he is. */
+  /** The walls of the current map. */
   walls: readonly Box[] = [];
 
   private readonly figure = new Figure('DuVu/player');
-  private steps!: Steps;
-  private blows!: Blows;
+  private movement!: PlayerMovement;
+  private attacks!: StaffAttacks;
   private readonly combo = new Combo();
   private readonly charge: Charge;
   private readonly vitals: Vitals;
   private readonly experience: Experience;
-  /** Whether a stroke or a part of a charged blow must be seen to its end. */
-  private isBusy = false;
-  private holdsCharge = false;
+  /** Whether an attack, or a part of a charged one, is playing. It has to end before the next one can start. */
+  private isActing = false;
+  private isChargeHeld = false;
 
-  constructor(private readonly hud: Buttons) {
+  constructor(private readonly hud: PlayerHud) {
     super();
-    this.charge = new Charge(hud.m_gunBtn, () => showRise(this.owner));
+    this.charge = new Charge(hud.m_gunBtn, () => showChargeEffect(this.owner));
     this.vitals = new Vitals(hud);
     this.experience = new Experience(hud.m_barLv);
   }
 
   override awake(): void {
     const { hud } = this;
-    this.steps = new Steps(this.owner);
-    this.blows = this.owner.addScript(new Blows());
+    this.movement = new PlayerMovement(this.owner);
+    this.attacks = this.owner.addScript(new StaffAttacks());
     this.owner.m_sk.addChild(this.figure);
     for (const button of [hud.m_gunBtn, hud.m_gunAtkBtn]) button.m_gun.selectedIndex = 0;
-    this.learn();
+    this.readAttributes();
     EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onMove);
     EventBus.On(EventNames.MVC_ATK_NORMAL, this, this.onAtkNormal);
     EventBus.On(EventNames.MVC_ATK_SKILL, this, this.onAtkSkill);
     EventBus.On(EventNames.MVC_CHANGE_SKILL, this, this.onChangeSkill);
     EventBus.On(EventNames.MVC_MALOADD_EXP, this, this.onAddExp);
-    EventBus.On(EventNames.MVC_CLOSE_SKILLWIN, this, this.learn);
+    EventBus.On(EventNames.MVC_CLOSE_SKILLWIN, this, this.readAttributes);
     EventBus.On(EventNames.MVC_ATK_TUIJIN, this, this.onTuJin);
     EventBus.On(EventNames.MVC_USE_HULU, this, this.onUseHulu);
     EventBus.On(EventNames.MVC_CREATE_BULLET, this, this.onBullet);
@@ -74,75 +74,75 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
   }
 
   override update(ms: number): void {
-    this.steps.update(ms, this.walls);
+    this.movement.update(ms, this.walls);
     this.charge.update();
     this.combo.update(ms);
     this.vitals.update(ms);
     this.owner.m_gzsk.visible = this.vitals.isShielded;
   }
 
-  // ---- What is seen
+  // ---- Animation
 
-  /** Shows an action that nothing cuts short. */
-  private act(name: string, rate = 1): void {
-    this.isBusy = true;
-    this.figure.playbackRate = rate;
-    this.figure.play(name, false, () => this.onActEnd());
+  /** Plays an animation that can't be interrupted. */
+  private playAction(action: string, playbackRate = 1): void {
+    this.isActing = true;
+    this.figure.playbackRate = playbackRate;
+    this.figure.play(action, false, () => this.onActionEnd());
   }
 
-  private onActEnd(): void {
-    this.isBusy = false;
+  private onActionEnd(): void {
+    this.isActing = false;
     if (!this.charge.isIdle) {
-      const next = this.charge.moveOn(this.steps.walks);
-      if (next) this.act(next);
+      const nextAction = this.charge.nextAction(this.movement.isWalking);
+      if (nextAction) this.playAction(nextAction);
       else this.smash();
     }
-    if (this.isBusy) return;
-    if (this.holdsCharge) this.beginCharge();
-    else this.showGait();
+    if (this.isActing) return;
+    if (this.isChargeHeld) this.beginCharge();
+    else this.playWalkOrIdle();
   }
 
-  private showGait(): void {
-    if (this.isBusy) return;
+  private playWalkOrIdle(): void {
+    if (this.isActing) return;
     this.figure.playbackRate = 1;
-    this.figure.play(this.steps.walks ? DuVuPlayerAct.Move : DuVuPlayerAct.Idle);
+    this.figure.play(this.movement.isWalking ? DuVuPlayerAct.Move : DuVuPlayerAct.Idle);
   }
 
-  // ---- Ways
+  // ---- Movement
 
   private onMove(angle: number): void {
-    this.steps.steer(angle, this.charge.isIdle || this.charge.stance === DuVuSkillType.SkillPG);
-    this.showGait();
+    this.movement.steer(angle, this.charge.isIdle || this.charge.stance === DuVuSkillType.SkillPG);
+    this.playWalkOrIdle();
   }
 
   private onTuJin(): void {
-    if (this.isBusy || this.steps.isDashing || !this.vitals.spendEnergy(DASH_ENERGY)) return;
+    if (this.isActing || this.movement.isDashing || !this.vitals.spendEnergy(DASH_ENERGY_COST)) return;
     SoundMgr.instance.playSound('DuVu/tuijin');
-    this.steps.dash();
+    this.movement.dash();
   }
 
-  // ---- The staff
+  // ---- Attacks
 
   private onAtkNormal(): void {
-    if (this.isBusy) return;
+    if (this.isActing) return;
     SoundMgr.instance.playSound('DuVu/gongji');
-    const stroke = this.combo.next();
-    if (stroke === 'blow') this.act(DuVuPlayerAct.Atk);
-    else if (stroke === 'whirl') this.act(DuVuPlayerAct.GunHua);
-    else this.act(DuVuPlayerAct.GunPi, HASTE);
-    this.blows[stroke]();
-    this.charge.addStroke();
+    const move = this.combo.next();
+    if (move === 'blow') this.playAction(DuVuPlayerAct.Atk);
+    else if (move === 'whirl') this.playAction(DuVuPlayerAct.GunHua);
+    else this.playAction(DuVuPlayerAct.GunPi, QUAKE_PLAYBACK_RATE);
+    this.attacks[move]();
+    this.charge.addAttack();
   }
 
-  /** What is pressed during a stroke begins when that ends. */
+  /** If the button is pressed during an attack, charging starts when that attack ends. */
   private onAtkSkill(isPressed: boolean): void {
-    this.holdsCharge = isPressed;
+    this.isChargeHeld = isPressed;
     if (!isPressed) this.charge.release();
-    else if (!this.isBusy) this.beginCharge();
+    else if (!this.isActing) this.beginCharge();
   }
 
   private beginCharge(): void {
-    this.act(this.charge.begin(this.steps.walks));
+    this.playAction(this.charge.begin(this.movement.isWalking));
   }
 
   private onChangeSkill(stance: DuVuSkillType): void {
@@ -151,19 +151,19 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
 
   private smash(): void {
     const { stance, level } = this.charge;
-    this.blows.smash(stance, level);
-    this.charge.spend();
-    holdPose(this.figure, WEIGHT_MS.least + level * WEIGHT_MS.perLevel);
+    this.attacks.smash(stance, level);
+    this.charge.reset();
+    holdPose(this.figure, SMASH_POSE_MS.base + level * SMASH_POSE_MS.perLevel);
   }
 
-  // ---- Growing
+  // ---- Levels and upgrades
 
-  private learn(): void {
-    for (const part of [this.vitals, this.charge, this.blows, this.combo]) part.learn();
+  private readAttributes(): void {
+    for (const component of [this.vitals, this.charge, this.attacks, this.combo]) component.readAttributes();
   }
 
   private onAddExp(exp: number): void {
-    if (this.experience.gain(exp)) EventBus.Send(EventNames.MVC_UP_LEVEL);
+    if (this.experience.add(exp)) EventBus.Send(EventNames.MVC_UP_LEVEL);
   }
 
   // ---- Gourd and spells
@@ -172,31 +172,30 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
     const healed = this.vitals.drink();
     if (healed === null) return;
     SoundMgr.instance.playSound('DuVu/hulu');
-    showLife(this.owner, healed, 'healed', this.owner);
+    showHpChange(this.owner, healed, 'healed', this.owner);
   }
 
   private onUseSkill(skill: number): void {
-    const hasArmour = skill === 1 && this.vitals.putOnArmour();
+    const hasArmour = skill === 1 && this.vitals.castArmour();
     const stunMs = skill === 2 ? this.vitals.castStun() : 0;
     if (hasArmour || stunMs) SoundMgr.instance.playSound('DuVu/dingshen');
     if (stunMs) EventBus.Send(EventNames.MVC_USE_SKILL_SUCCESS, [stunMs]);
   }
 
-  // ---- Being hit
+  // ---- Hits and revival
 
   private onBullet(isFromPlayer: boolean, damage: number, area: Box): void {
     if (isFromPlayer || !overlap(area, this.owner.boundsInParent())) return;
-    const lost = this.vitals.hurt(damage);
-    if (!lost) return;
+    const damageTaken = this.vitals.takeDamage(damage);
+    if (!damageTaken) return;
     SoundMgr.instance.playSound('DuVu/shouji');
-    showLife(this.owner, lost, 'lost', this.owner);
-    EventBus.Send(DuVuEvents.MVC_DUVU_TREMBLE, [lost / this.hud.m_SXComp.m_barH.max]);
-    if (this.vitals.isDown) EventBus.Send(EventNames.MVC_RELIFE_WND);
+    showHpChange(this.owner, damageTaken, 'lost', this.owner);
+    EventBus.Send(DuVuEvents.MVC_DUVU_TREMBLE, [damageTaken / this.hud.m_SXComp.m_barH.max]);
+    if (this.vitals.isDead) EventBus.Send(EventNames.MVC_RELIFE_WND);
   }
 
-  /** Nothing hurts him for a while. */
-  protect(ms: number): void {
-    this.vitals.protect(ms);
+  makeInvulnerable(ms: number): void {
+    this.vitals.makeInvulnerable(ms);
   }
 
   private onRelife(): void {

@@ -1,7 +1,7 @@
 import { PauseWindow } from '#shell/window/PauseWindow';
 import { ExitWnd } from '../ui/GameDuVu.gen.ts';
 
-/** Asked at home: leave the game, or stay. */
+/** Asks whether to leave the game. Opened from the home map. */
 export class DuVuExitWnd extends PauseWindow<ExitWnd> {
   constructor() {
     super(ExitWnd, {

@@ -5,7 +5,7 @@ import { GameScreen } from '#shell/window/GameScreen';
 import type { MapName } from '../maps.ts';
 import { MapSelectWnd } from '../ui/GameDuVu.gen.ts';
 
-/** Out through the gate: up the mountain, or into the arena. */
+/** Choice between the mountain and the arena. */
 export class DuVuMapSelectWnd extends GameScreen<MapSelectWnd> {
   constructor() {
     super(MapSelectWnd, { nativeAd: NativeAdType.Other });
@@ -14,11 +14,11 @@ export class DuVuMapSelectWnd extends GameScreen<MapSelectWnd> {
   protected override onConstruct(): void {
     const { m_btnLevel0, m_btnWx, m_closeBtn } = this.view;
     this.setCloseButton(m_closeBtn);
-    this.addButton(m_btnLevel0, () => this.go('GameMap'));
-    this.addButton(m_btnWx, () => this.go('GameWsMap'));
+    this.addButton(m_btnLevel0, () => this.openMap('GameMap'));
+    this.addButton(m_btnWx, () => this.openMap('GameWsMap'));
   }
 
-  private go(map: MapName): void {
+  private openMap(map: MapName): void {
     this.close();
     EventBus.Send(EventNames.MVC_CHANGE_MAP, [map]);
   }

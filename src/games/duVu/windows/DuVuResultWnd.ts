@@ -4,10 +4,10 @@ import { GameData } from '#savedata/GameData';
 import { PopUp } from '#shell/window/PopUp';
 import { ResultWnd } from '../ui/GameDuVu.gen.ts';
 
-/** The boss is down, the fighter is, or his time in the arena is over. */
-export type End = 'won' | 'lost' | 'held';
+/** The boss is dead, the run was lost, or the player has survived the arena. */
+export type RunOutcome = 'won' | 'lost' | 'held';
 
-/** The end of a run. Its coins are paid already; a video pays them once more. */
+/** Shows the result of a run. Its coins are already paid; watching a video pays them a second time. */
 export class DuVuResultWnd extends PopUp<ResultWnd> {
   constructor() {
     super(ResultWnd, { pausesGame: true, endsRound: true });
@@ -17,16 +17,16 @@ export class DuVuResultWnd extends PopUp<ResultWnd> {
     const { m_videoBtn, m_BtnClose, m_coinTF } = this.view;
     const { gameCoin } = GameData.inst;
     m_coinTF.text = `${gameCoin}`;
-    this.addVideoButton(m_videoBtn, () => this.double());
+    this.addVideoButton(m_videoBtn, () => this.doubleCoins());
     m_videoBtn.enabled = gameCoin > 0;
     this.addButton(m_BtnClose, () => this.goHome());
   }
 
-  showEnd(end: End): void {
-    this.view.m_end.selectedPage = end;
+  showOutcome(outcome: RunOutcome): void {
+    this.view.m_end.selectedPage = outcome;
   }
 
-  private double(): void {
+  private doubleCoins(): void {
     const { gameCoin } = GameData.inst;
     GameData.inst.DuvuCoin += gameCoin;
     GameData.inst.gameCoin = 0;

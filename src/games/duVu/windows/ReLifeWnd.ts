@@ -2,7 +2,7 @@ import { EventNames } from '#core/EventNames';
 import { PopUp } from '#shell/window/PopUp';
 import { ReLifeWnd as View } from '../ui/GameDuVu.gen.ts';
 
-/** The fighter has fallen: a video puts him on his feet, or the run is over. */
+/** Opens when the player dies. Watching a video revives them; otherwise the run ends. */
 export class ReLifeWnd extends PopUp<View> {
   constructor() {
     super(View, { pausesGame: true });

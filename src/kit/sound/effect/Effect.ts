@@ -1,28 +1,31 @@
 /**
- * A sound effect: layers of simple waves and noise, mixed. The builder brings every effect to the same
- * loudness; `gain` says which ones stay behind or stand out.
+ * A sound effect, mixed from layers of simple waves and noise. The builder brings all effects to the same loudness;
+ * `gain` makes one quieter or louder than the others.
  *
- *     const drip = effect([tone(0.12, [500, 1400], { fall: 3 })], { room: 0.4 });
+ *     const drip = effect([tone(0.12, [500, 1400], { fall: 3 })], { reverb: 0.4 });
  */
 export interface EffectSource {
   readonly kind: 'effect';
   readonly layers: readonly Layer[];
-  /** How much of a room is heard, from 0 to 1. */
+  /** From 0, dry, to 1, a large room. */
   readonly reverb: number;
   readonly echo?: Echo;
-  /** Decibels against other effects. */
+  /** Decibels relative to other effects. */
   readonly gain: number;
-  /** For a sound that goes round: the seconds of a round, whole quarters. What is longer runs into the next one. */
+  /**
+   * For endless sounds: length of the loop in seconds, a multiple of 0.25. Layers that are longer continue at its
+   * start.
+   */
   readonly round?: number;
 }
 
 export interface Echo {
   readonly seconds: number;
-  /** How much of it comes back each time, from 0 to below 1. */
+  /** Volume of each repetition relative to the one before, from 0 to below 1. */
   readonly back: number;
 }
 
-/** A value over a layer's time: one that stays, or stations at even distances that it glides through. */
+/** A value during a layer: constant, or a curve through evenly spaced points. */
 export type Course = number | readonly [number, number, ...number[]];
 
 export type Wave = 'sine' | 'triangle' | 'square' | 'saw' | 'noise';
@@ -30,52 +33,57 @@ export type Wave = 'sine' | 'triangle' | 'square' | 'saw' | 'noise';
 export interface Layer {
   readonly wave: Wave;
   readonly seconds: number;
-  /** Seconds before it begins. */
+  /** Delay in seconds. */
   readonly at?: number;
-  /** Hertz; noise has none. */
+  /** Hertz. Noise has no pitch. */
   readonly pitch?: Course;
   readonly volume?: Course;
-  /** Seconds until it is fully there. */
+  /** Seconds until the full volume is reached. */
   readonly attack?: number;
-  /** How it dies away: 0 stays until the end, 1 fades evenly, 3 and more is struck. 2 if left out. */
+  /**
+   * How fast the sound fades: 0 stays at full volume, 1 fades evenly, 3 or more sounds like a strike. The default is 2.
+   */
   readonly fall?: number;
   readonly vibrato?: Swing;
   readonly tremolo?: Swing;
-  /** Makes a sine ring like metal or glass: a second one, so many times as high, shakes it. */
+  /**
+   * Makes a sine ring like metal or glass, by frequency modulation: `ratio` is the modulator's pitch relative to the
+   * layer's.
+   */
   readonly ring?: { readonly ratio: number; readonly depth: Course };
-  /** Semitones that the pitch strays by chance, as in throats and old machines. */
+  /** Random changes of the pitch in semitones, as in voices and old machines. */
   readonly rough?: number;
-  /** Hertz above which little is left. */
+  /** Low-pass filter: removes most of what is higher than this, in hertz. */
   readonly below?: Course;
-  /** Hertz under which little is left. */
+  /** High-pass filter: removes most of what is lower than this, in hertz. */
   readonly above?: Course;
-  /** Hertz around which it sounds, and how narrowly: 1 is wide, 20 whistles. */
+  /** Band-pass filter: centre in hertz. With `narrow` 1 the band is wide, with 20 it whistles. */
   readonly around?: Course;
   readonly narrow?: number;
-  /** Spoken through a mouth that goes from vowel to vowel: "iau". */
+  /** Sounds like a mouth that changes from one vowel to the next: "iau". */
   readonly vowels?: string;
-  /** The size of that mouth: 1 is grown up, 0.7 a child, 0.5 a mouse, 1.5 a giant. */
+  /** Size of the mouth: 1 is an adult, 0.7 a child, 0.5 a mouse, 1.5 a giant. */
   readonly mouth?: number;
-  /** How hard it is driven: 0 is clean, 5 growls. */
+  /** Distortion: 0 is clean, 5 growls. */
   readonly drive?: number;
 }
 
-/** Times a second and how far: semitones for a vibrato, 0 to 1 for a tremolo. */
+/** `rate` is per second; `depth` is in semitones for a vibrato and from 0 to 1 for a tremolo. */
 export interface Swing {
   readonly rate: number;
   readonly depth: number;
 }
 
-/** What every preset takes, so that games with the same effects sound different. */
+/** Options of all presets. Games use them so that their effects don't all sound the same. */
 export interface Variation {
   /** Semitones. */
   readonly higher?: number;
-  /** Times as long. Sounds that go round keep their length. */
+  /** Factor for the length. Endless sounds ignore it. */
   readonly longer?: number;
   readonly reverb?: number;
   readonly echo?: Echo;
   readonly gain?: number;
-  /** Another roll of the dice, where chance plays a part. */
+  /** Changes the random parts of the sound. */
   readonly seed?: number;
 }
 
@@ -85,7 +93,7 @@ export function effect(
 ): EffectSource {
   return {
     kind: 'effect',
-    layers: layers.flat().map((layer) => vary(layer, 2 ** (higher / 12), round ? 1 : longer)),
+    layers: layers.flat().map((layer) => varyLayer(layer, 2 ** (higher / 12), round ? 1 : longer)),
     reverb,
     gain,
     echo,
@@ -93,23 +101,23 @@ export function effect(
   };
 }
 
-function vary(layer: Layer, ratio: number, longer: number): Layer {
-  if (ratio === 1 && longer === 1) return layer;
+function varyLayer(layer: Layer, pitchFactor: number, lengthFactor: number): Layer {
+  if (pitchFactor === 1 && lengthFactor === 1) return layer;
   const { pitch, below, above, around, at = 0, seconds, mouth = 1 } = layer;
   return {
     ...layer,
-    at: at * longer,
-    seconds: seconds * longer,
-    pitch: pitch && times(pitch, ratio),
-    below: below && times(below, ratio),
-    above: above && times(above, ratio),
-    around: around && times(around, ratio),
-    // A higher voice comes from a smaller head, but not that much smaller.
-    mouth: mouth / Math.sqrt(ratio),
+    at: at * lengthFactor,
+    seconds: seconds * lengthFactor,
+    pitch: pitch && scaleCourse(pitch, pitchFactor),
+    below: below && scaleCourse(below, pitchFactor),
+    above: above && scaleCourse(above, pitchFactor),
+    around: around && scaleCourse(around, pitchFactor),
+    // A higher voice comes from a smaller mouth, but the size changes less than the pitch.
+    mouth: mouth / Math.sqrt(pitchFactor),
   };
 }
 
-export function times(course: Course, factor: number): Course {
+export function scaleCourse(course: Course, factor: number): Course {
   if (typeof course === 'number') return course * factor;
   const [first, second, ...rest] = course;
   return [first * factor, second * factor, ...rest.map((value) => value * factor)];

@@ -1,31 +1,38 @@
 import { Chance } from '../../art/Chance.ts';
 import type { Course, Layer, Wave } from './Effect.ts';
-import { times } from './Effect.ts';
+import { scaleCourse } from './Effect.ts';
 
-/** All that a layer may have beside its wave, its length and its pitch. */
-export type Shape = Omit<Layer, 'wave' | 'seconds' | 'pitch'>;
+export type LayerOptions = Omit<Layer, 'wave' | 'seconds' | 'pitch'>;
 
-/** A clear tone; several pitches are a glide. */
-export function tone(seconds: number, pitch: Course, shape: Shape & { readonly wave?: Wave } = {}): Layer {
-  return { wave: 'sine', seconds, pitch, ...shape };
+/** A clear tone. Several pitches make it glide. */
+export function tone(
+  seconds: number,
+  pitch: Course,
+  options: LayerOptions & { readonly wave?: Wave } = {},
+): Layer {
+  return { wave: 'sine', seconds, pitch, ...options };
 }
 
-export function noise(seconds: number, shape: Shape = {}): Layer {
-  return { wave: 'noise', seconds, ...shape };
+export function noise(seconds: number, options: LayerOptions = {}): Layer {
+  return { wave: 'noise', seconds, ...options };
 }
 
-/** Air that something pushes aside. */
-export function swish(seconds: number, around: Course, shape: Shape = {}): Layer {
-  return noise(seconds, { around, narrow: 1.5, attack: seconds * 0.35, ...shape });
+/** The sound of something that moves quickly through the air. */
+export function swish(seconds: number, centerPitch: Course, options: LayerOptions = {}): Layer {
+  return noise(seconds, { around: centerPitch, narrow: 1.5, attack: seconds * 0.35, ...options });
 }
 
-/** The deep blow at the beginning of hits, steps and shots. */
-export function thump(seconds: number, from: number, shape: Shape = {}): Layer {
-  return tone(seconds, [from, from * 0.45, from * 0.3], { fall: 2.5, drive: 2.5, ...shape });
+/** The low thud at the start of hits, steps and shots. */
+export function thump(seconds: number, startPitch: number, options: LayerOptions = {}): Layer {
+  return tone(seconds, [startPitch, startPitch * 0.45, startPitch * 0.3], {
+    fall: 2.5,
+    drive: 2.5,
+    ...options,
+  });
 }
 
-/** How things ring when they are struck: height, volume and length of each partial against the lowest one. */
-const PARTIALS = {
+/** How materials ring when struck: pitch, volume and length of each partial tone relative to the lowest one. */
+const PARTIALS_BY_MATERIAL = {
   wood: [
     [1, 1, 1],
     [2.57, 0.5, 0.6],
@@ -62,72 +69,84 @@ const PARTIALS = {
   ],
 } as const;
 
-export type Material = keyof typeof PARTIALS;
+export type Material = keyof typeof PARTIALS_BY_MATERIAL;
 
-/** Something solid that is struck: its lowest partial in hertz, and how long that one lasts. */
-export function struck(material: Material, pitch: number, seconds: number, shape: Shape = {}): Layer[] {
-  return PARTIALS[material].map(([ratio, volume, length]) =>
-    tone(seconds * length, pitch * ratio, {
+/** A hard object that is struck. `pitch` and `seconds` belong to its lowest partial tone. */
+export function struck(
+  material: Material,
+  pitch: number,
+  seconds: number,
+  options: LayerOptions = {},
+): Layer[] {
+  return PARTIALS_BY_MATERIAL[material].map(([ratio, volume, lengthShare]) =>
+    tone(seconds * lengthShare, pitch * ratio, {
       fall: 4,
       attack: 0.001,
-      ...shape,
-      volume: times(shape.volume ?? 1, volume),
+      ...options,
+      volume: scaleCourse(options.volume ?? 1, volume),
     }),
   );
 }
 
-/** The same layers later and softer or louder. */
-export function later(seconds: number, layers: readonly Layer[], volume = 1): Layer[] {
+/** Returns the layers with a delay, and optionally with another volume. */
+export function delayed(seconds: number, layers: readonly Layer[], volume = 1): Layer[] {
   return layers.map((layer) => ({
     ...layer,
     at: (layer.at ?? 0) + seconds,
-    volume: times(layer.volume ?? 1, volume),
+    volume: scaleCourse(layer.volume ?? 1, volume),
   }));
 }
 
-/** One after the other, each `gap` seconds after the one before. */
-export function row<T>(gap: number, items: readonly T[], make: (item: T, index: number) => Layer[]): Layer[] {
-  return items.flatMap((item, index) => later(index * gap, make(item, index)));
+/** Plays the layers of each item `gap` seconds after those of the item before. */
+export function sequence<T>(
+  gap: number,
+  items: readonly T[],
+  makeLayers: (item: T, index: number) => Layer[],
+): Layer[] {
+  return items.flatMap((item, index) => delayed(index * gap, makeLayers(item, index)));
 }
 
-/** A number of small things within some time, most of them early: crumbs, sparks, bubbles. */
+/** Spreads small sounds such as crumbs, sparks or bubbles over some time. Most of them come early. */
 export function scatter(
   count: number,
   seconds: number,
   seed: number,
-  make: (chance: Chance, part: number) => Layer | Layer[],
+  makeLayers: (chance: Chance, progress: number) => Layer | Layer[],
 ): Layer[] {
   const chance = new Chance(seed);
   return Array.from({ length: count }, (_, index) => {
-    const part = ((index + chance.next() * 0.9) / count) ** 1.5;
-    return later(part * seconds, [make(chance, part)].flat(), 1 - part * 0.7);
+    const progress = ((index + chance.next() * 0.9) / count) ** 1.5;
+    return delayed(progress * seconds, [makeLayers(chance, progress)].flat(), 1 - progress * 0.7);
   }).flat();
 }
 
-/** A number between two others by chance, evenly for the ear. */
-export function someHertz(chance: Chance, from: number, to: number): number {
-  return from * (to / from) ** chance.next();
+/** Returns a random pitch in hertz. High and low pitches are equally likely to the ear. */
+export function randomPitch(chance: Chance, min: number, max: number): number {
+  return min * (max / min) ** chance.next();
 }
 
-/** Hertz of a note counted in semitones from the middle C. */
-export function note(semitones: number): number {
+/** Returns the pitch in hertz of a note, given in semitones above middle C. */
+export function pitchOfStep(semitones: number): number {
   return 261.63 * 2 ** (semitones / 12);
 }
 
-/** Noise that goes on evenly through a round of a sound without end. */
-export function steady(round: number, layer: Layer): Layer[] {
-  const waves = 4;
-  return Array.from({ length: waves }, (_, index) => ({
-    ...layer,
-    at: (index * round) / waves,
-    seconds: (round / waves) * 2,
-    // Rises while the one before falls, so that their power stays the same.
-    volume: times([0, 0.38, 0.71, 0.92, 1, 0.92, 0.71, 0.38, 0], loudest(layer.volume ?? 1)),
-    attack: 0,
-    fall: 0,
-  }));
+/** Noise without a gap for a sound that loops. */
+export function endlessNoise(loopSeconds: number, layer: Layer): Layer[] {
+  const swellCount = 4;
+  return Array.from(
+    { length: swellCount },
+    (_, index): Layer => ({
+      ...layer,
+      at: (index * loopSeconds) / swellCount,
+      seconds: (loopSeconds / swellCount) * 2,
+      // Each piece gets louder while the one before fades, so the total volume stays the same.
+      volume: scaleCourse([0, 0.38, 0.71, 0.92, 1, 0.92, 0.71, 0.38, 0], peakOf(layer.volume ?? 1)),
+      attack: 0,
+      fall: 0,
+    }),
+  );
 }
 
-function loudest(course: Course): number {
+function peakOf(course: Course): number {
   return typeof course === 'number' ? course : Math.max(...course);
 }

@@ -1,37 +1,37 @@
 import type { Instrument } from './instruments.ts';
 
-/** Music as notes; the builder has it played. */
+/** Music as notes. The builder turns it into a sound file. */
 export interface MusicSource {
   readonly kind: 'music';
-  /** Beats a minute. */
+  /** Beats per minute. */
   readonly tempo: number;
   readonly beats: number;
-  /** Whether it goes round: its end then rings on into its beginning. */
+  /** Whether the music repeats. The last notes then fade out over its beginning. */
   readonly loop: boolean;
   readonly parts: readonly Part[];
-  /** Decibels against other music. */
+  /** Decibels relative to other music. */
   readonly gain: number;
 }
 
-/** What one instrument plays. */
+/** The notes of one instrument. */
 export interface Part {
   readonly instrument: Instrument | 'drums';
-  /** The length of the pattern, which is repeated to the end of the piece. */
+  /** Length of the notes' pattern, which is repeated until the end of the piece. */
   readonly beats: number;
   readonly notes: readonly Note[];
   /** From 0 to 1. */
   readonly volume: number;
   /** From -1, left, to 1, right. */
   readonly pan: number;
-  /** How far away it stands, from 0 to 1. */
+  /** From 0 to 1. */
   readonly reverb: number;
 }
 
 export interface Note {
-  /** In beats from the beginning. */
+  /** Beats since the start. */
   readonly at: number;
   readonly beats: number;
-  /** In semitones; 60 is the middle C. */
+  /** In semitones; 60 is middle C. */
   readonly pitch: number;
   /** From 0 to 1. */
   readonly strength: number;
@@ -40,17 +40,17 @@ export interface Note {
 export interface MusicOptions {
   readonly tempo: number;
   readonly parts: readonly Part[];
-  /** The longest part's length if left out. */
+  /** By default, the length of the longest part. */
   readonly beats?: number;
-  /** False for a jingle, which ends. */
+  /** False for jingles. */
   readonly loop?: boolean;
-  /** Where the second half of each beat begins: 0.5 is straight, 0.66 swings. */
+  /** Where the second half of each beat starts: 0.5 is straight, 0.66 swings. */
   readonly swing?: number;
   readonly gain?: number;
 }
 
 /**
- * A piece written by hand:
+ * Creates music from written notes:
  *
  *     piece({
  *       tempo: 96,
@@ -64,23 +64,30 @@ export interface MusicOptions {
 export function piece(options: MusicOptions): MusicSource {
   const { tempo, parts, loop = true, swing = 0.5, gain = 0 } = options;
   const beats = options.beats ?? Math.max(...parts.map((part) => part.beats));
-  return { kind: 'music', tempo, beats, loop, gain, parts: parts.map((part) => filled(part, beats, swing)) };
+  return {
+    kind: 'music',
+    tempo,
+    beats,
+    loop,
+    gain,
+    parts: parts.map((part) => repeatPattern(part, beats, swing)),
+  };
 }
 
-/** The pattern again and again until the end, swinging. */
-function filled(part: Part, beats: number, swing: number): Part {
+/** Repeats a part's pattern until the end of the piece, with swing. */
+function repeatPattern(part: Part, beats: number, swing: number): Part {
   const notes: Note[] = [];
   for (let start = 0; start < beats; start += part.beats) {
     for (const note of part.notes) {
       const at = start + note.at;
-      if (at < beats) notes.push({ ...note, at: swung(at, swing) });
+      if (at < beats) notes.push({ ...note, at: withSwing(at, swing) });
     }
   }
   return { ...part, beats, notes };
 }
 
-function swung(at: number, swing: number): number {
+function withSwing(at: number, swing: number): number {
   const beat = Math.floor(at);
-  const part = at - beat;
-  return beat + (part < 0.5 ? part * 2 * swing : swing + (part - 0.5) * 2 * (1 - swing));
+  const beatShare = at - beat;
+  return beat + (beatShare < 0.5 ? beatShare * 2 * swing : swing + (beatShare - 0.5) * 2 * (1 - swing));
 }

@@ -1,52 +1,52 @@
-/** Something that sounds from one cell to another. */
-export interface Sounding {
-  /** In cells from the beginning. */
+/** Notes that start together in a written pattern. */
+export interface CellNote {
+  /** Cells since the start. */
   readonly at: number;
   readonly cells: number;
-  /** All that begins together. */
+  /** The names in the text, such as "c4" or "e". */
   readonly names: readonly string[];
-  readonly accent: boolean;
+  readonly isAccented: boolean;
 }
 
 /**
- * Reads notes that stand in cells of equal length, with spaces between them: `-` holds the note before, `.` is
- * silent, `c+e` sound together, `c,d` share a cell, `c!` is accented, `(c d)*4` comes four times. Bar lines
- * may stand anywhere, as long as all bars are equally long.
+ * Reads notes from cells of equal length, separated by spaces: `-` extends the note before, `.` is silent, `c+e` play
+ * together, `c,d` share a cell, `c!` is accented, `(c d)*4` is repeated four times. Bar lines are optional, but all
+ * bars must have the same length.
  */
-export function readCells(text: string): { readonly sounding: readonly Sounding[]; readonly count: number } {
-  const sounding: { at: number; cells: number; names: readonly string[]; accent: boolean }[] = [];
+export function readCells(text: string): { readonly notes: readonly CellNote[]; readonly cellCount: number } {
+  const notes: { at: number; cells: number; names: readonly string[]; isAccented: boolean }[] = [];
   let at = 0;
-  for (const cell of unrolled(text).split(/\s+/)) {
+  for (const cell of expandRepeats(text).split(/\s+/)) {
     if (cell === '' || cell === '|') continue;
-    const pieces = cell.split(',');
-    for (const piece of pieces) {
-      const cells = 1 / pieces.length;
-      const last = sounding.at(-1);
-      if (piece === '-') {
-        if (last) last.cells += cells;
-      } else if (piece !== '.') {
-        const names = piece.replace('!', '').split('+');
-        sounding.push({ at, cells, names, accent: piece.endsWith('!') });
+    const subcells = cell.split(',');
+    for (const subcell of subcells) {
+      const cells = 1 / subcells.length;
+      const lastNote = notes.at(-1);
+      if (subcell === '-') {
+        if (lastNote) lastNote.cells += cells;
+      } else if (subcell !== '.') {
+        const names = subcell.replace('!', '').split('+');
+        notes.push({ at, cells, names, isAccented: subcell.endsWith('!') });
       }
       at += cells;
     }
   }
   checkBars(text);
-  return { sounding, count: Math.round(at) };
+  return { notes, cellCount: Math.round(at) };
 }
 
-function unrolled(text: string): string {
+function expandRepeats(text: string): string {
   return text.replace(/\(([^()]*)\)\*(\d+)/g, (_, inner: string, times: string) =>
     `${inner} `.repeat(+times),
   );
 }
 
 function checkBars(text: string): void {
-  const bars = unrolled(text)
+  const bars = expandRepeats(text)
     .split('|')
     .map((bar) => bar.split(/\s+/).filter(Boolean).length)
     .filter((length) => length > 0);
-  const wrong = bars.findIndex((length) => length !== bars[0]);
-  if (wrong > 0)
-    throw new Error(`bar ${wrong + 1} has ${bars[wrong]} cells, the first has ${bars[0]}: ${text}`);
+  const wrongIndex = bars.findIndex((length) => length !== bars[0]);
+  if (wrongIndex > 0)
+    throw new Error(`bar ${wrongIndex + 1} has ${bars[wrongIndex]} cells, the first has ${bars[0]}: ${text}`);
 }

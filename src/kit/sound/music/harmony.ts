@@ -1,4 +1,4 @@
-/** Scales, as semitones above their first note. */
+/** Semitones above the first note of the scale. */
 export const SCALES = {
   major: [0, 2, 4, 5, 7, 9, 11],
   minor: [0, 2, 3, 5, 7, 8, 10],
@@ -11,21 +11,21 @@ export const SCALES = {
 
 export type Scale = keyof typeof SCALES;
 
-const LETTERS: Readonly<Record<string, number>> = { c: 0, d: 2, e: 4, f: 5, g: 7, a: 9, b: 11 };
-const SIGNS: Readonly<Record<string, number>> = { '#': 1, b: -1, '': 0 };
+const SEMITONES_BY_LETTER: Readonly<Record<string, number>> = { c: 0, d: 2, e: 4, f: 5, g: 7, a: 9, b: 11 };
+const SEMITONES_BY_ACCIDENTAL: Readonly<Record<string, number>> = { '#': 1, b: -1, '': 0 };
 
-/** "f#" in semitones above C. */
+/** Returns the semitones above C of a note such as "f#". */
 export function pitchClass(name: string): number {
-  const [, letter = '', sign = ''] = /^([a-g])([#b]?)$/i.exec(name) ?? [];
-  const place = LETTERS[letter.toLowerCase()];
-  if (place === undefined) throw new Error(`no note "${name}"`);
-  return (place + SIGNS[sign]! + 12) % 12;
+  const [, letter = '', accidental = ''] = /^([a-g])([#b]?)$/i.exec(name) ?? [];
+  const semitones = SEMITONES_BY_LETTER[letter.toLowerCase()];
+  if (semitones === undefined) throw new Error(`no note "${name}"`);
+  return (semitones + SEMITONES_BY_ACCIDENTAL[accidental]! + 12) % 12;
 }
 
-/** Semitones above C, the root first. */
+/** Semitones above C, with the root first. */
 export type Chord = readonly number[];
 
-const QUALITIES: Readonly<Record<string, readonly number[]>> = {
+const CHORD_INTERVALS: Readonly<Record<string, readonly number[]>> = {
   '': [0, 4, 7],
   m: [0, 3, 7],
   '7': [0, 4, 7, 10],
@@ -42,23 +42,29 @@ const QUALITIES: Readonly<Record<string, readonly number[]>> = {
   '5': [0, 7],
 };
 
-const NUMERALS = ['i', 'ii', 'iii', 'iv', 'v', 'vi', 'vii'];
+const ROMAN_NUMERALS = ['i', 'ii', 'iii', 'iv', 'v', 'vi', 'vii'];
 
-/** "IV" in a key: capitals are major, small letters minor, "bII" stands a semitone lower than its place. */
+/**
+ * Returns a chord of a key by its Roman numeral. "IV" is major, "iv" minor, and "bII" is a semitone lower than "II".
+ */
 export function chordAt(numeral: string, key: number, scale: Scale): Chord {
-  const [, sign = '', degree = '', rest = ''] = /^([#b]?)([ivIV]+)(.*)$/.exec(numeral) ?? [];
-  const place = SCALES[scale][NUMERALS.indexOf(degree.toLowerCase())];
-  const minor = degree === degree.toLowerCase() && rest !== 'dim';
-  const tones = QUALITIES[(minor ? 'm' : '') + rest];
-  if (place === undefined || !tones) throw new Error(`no chord "${numeral}" in ${scale}`);
-  const root = (key + place + SIGNS[sign]! + 12) % 12;
-  return tones.map((tone) => root + tone);
+  const [, accidental = '', numeralLetters = '', quality = ''] = /^([#b]?)([ivIV]+)(.*)$/.exec(numeral) ?? [];
+  const semitones = SCALES[scale][ROMAN_NUMERALS.indexOf(numeralLetters.toLowerCase())];
+  const isMinor = numeralLetters === numeralLetters.toLowerCase() && quality !== 'dim';
+  const intervals = CHORD_INTERVALS[(isMinor ? 'm' : '') + quality];
+  if (semitones === undefined || !intervals) throw new Error(`no chord "${numeral}" in ${scale}`);
+  const root = (key + semitones + SEMITONES_BY_ACCIDENTAL[accidental]! + 12) % 12;
+  return intervals.map((tone) => root + tone);
 }
 
-/** The tones of a chord upwards from a pitch, octave after octave: neighbours in a row of chords stay close. */
-export function voicing(chord: Chord, lowest: number, count: number): number[] {
-  const classes = new Set(chord.map((tone) => tone % 12));
+/**
+ * Returns the first `count` notes of a chord from a pitch upwards. Chords that follow each other therefore have similar
+ * pitches.
+ */
+export function voicing(chord: Chord, lowestPitch: number, count: number): number[] {
+  const pitchClasses = new Set(chord.map((tone) => tone % 12));
   const pitches: number[] = [];
-  for (let pitch = lowest; pitches.length < count; pitch++) if (classes.has(pitch % 12)) pitches.push(pitch);
+  for (let pitch = lowestPitch; pitches.length < count; pitch++)
+    if (pitchClasses.has(pitch % 12)) pitches.push(pitch);
   return pitches;
 }

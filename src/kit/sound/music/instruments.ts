@@ -31,7 +31,7 @@ export const INSTRUMENTS = [
 
 export type Instrument = (typeof INSTRUMENTS)[number];
 
-/** What stands in a drum kit, by its General MIDI key. */
+/** Drums and their General MIDI keys. */
 export const DRUMS = {
   kick: 36,
   stick: 37,

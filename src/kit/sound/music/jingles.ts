@@ -3,7 +3,7 @@ import type { MusicSource } from './Music.ts';
 import { piece } from './Music.ts';
 import { drums, melody } from './parts.ts';
 
-/** Short endings, played by real instruments. They do not go round. */
+/** Short pieces for the end of a game or a level. They don't loop. */
 
 export interface JingleOptions {
   readonly lead?: Instrument;
@@ -11,7 +11,7 @@ export interface JingleOptions {
   readonly gain?: number;
 }
 
-/** Won: a fanfare. */
+/** A fanfare for a victory. */
 export function win({ lead = 'trumpet', tempo = 132, gain = 3 }: JingleOptions = {}): MusicSource {
   return piece({
     tempo,
@@ -31,7 +31,7 @@ export function win({ lead = 'trumpet', tempo = 132, gain = 3 }: JingleOptions =
   });
 }
 
-/** Lost: it slides down, with a wink. */
+/** A funny falling melody for a defeat. */
 export function lose({ lead = 'muted trumpet', tempo = 104, gain = 3 }: JingleOptions = {}): MusicSource {
   return piece({
     tempo,
@@ -45,7 +45,7 @@ export function lose({ lead = 'muted trumpet', tempo = 104, gain = 3 }: JingleOp
   });
 }
 
-/** A level is done, a new one begins. */
+/** For the start of the next level. */
 export function next({ lead = 'glockenspiel', tempo = 144, gain = 2 }: JingleOptions = {}): MusicSource {
   return piece({
     tempo,

@@ -7,7 +7,7 @@ import * as styles from './styles.ts';
 
 describe('written notes', () => {
   const notesOf = (text: string) =>
-    melody('flute', text, { bound: 1 }).notes.map(({ at, beats, pitch }) => [at, beats, pitch]);
+    melody('flute', text, { lengthShare: 1 }).notes.map(({ at, beats, pitch }) => [at, beats, pitch]);
 
   it.each([
     [
@@ -43,21 +43,21 @@ describe('written notes', () => {
         [1.5, 0.5, 62],
       ],
     ],
-  ])('%s', (text, notes) => {
+  ])('`%s` is read correctly', (text, notes) => {
     expect(notesOf(text)).toEqual(notes);
   });
 
-  it('tells of a bar that is too short, and of a note that does not exist', () => {
+  it('a bar that is too short and an unknown note cause errors', () => {
     expect(() => readCells('c4 d e f | g a b')).toThrow('bar 2 has 3 cells');
     expect(() => melody('flute', 'c4 h')).toThrow('"h"');
   });
 
-  it('finds chords by their place in a key', () => {
+  it('a Roman numeral and a key give the notes of a chord', () => {
     expect(chordAt('V7', 9, 'minor')).toEqual([4, 8, 11, 14]);
     expect(chordAt('bII', 0, 'minor')).toEqual([1, 5, 8]);
   });
 
-  it('repeats short parts to the end of the longest, swinging', () => {
+  it('short parts are repeated with swing until the longest one ends', () => {
     const { beats, parts } = piece({
       tempo: 100,
       swing: 0.6,
@@ -69,31 +69,31 @@ describe('written notes', () => {
   });
 });
 
-describe.each(Object.entries(styles))('%s', (_, style) => {
-  const songs = Array.from({ length: 12 }, (_, seed) => style({ seed }));
+describe.each(Object.entries(styles))('music style `%s`', (_, compose) => {
+  const songs = Array.from({ length: 12 }, (_, seed) => compose({ seed }));
 
-  it('lasts about half a minute, a slow one longer', () => {
+  it('a piece lasts between 24 and 52 seconds', () => {
     for (const { beats, tempo } of songs) {
       expect((beats * 60) / tempo).toBeGreaterThan(24);
       expect((beats * 60) / tempo).toBeLessThanOrEqual(52);
     }
   });
 
-  it('is the same again for a seed, and another piece for another', () => {
-    expect(style({ seed: 3 })).toEqual(songs[3]);
+  it('each seed gives its own piece, and always the same one', () => {
+    expect(compose({ seed: 3 })).toEqual(songs[3]);
     expect(new Set(songs.map((song) => JSON.stringify(song.parts[0]!.notes))).size).toBe(songs.length);
   });
 
-  it('has melodies whose long notes agree with the chords', () => {
+  it('long notes of the melody fit the chords', () => {
     for (const { parts } of songs) {
       const [lead, , ...band] = parts.filter((part) => part.instrument !== 'drums');
-      const long = lead!.notes.filter((note) => note.beats > 0.8);
-      const clashes = long.filter(({ at, pitch }) => {
+      const longNotes = lead!.notes.filter((note) => note.beats > 0.8);
+      const clashes = longNotes.filter(({ at, pitch }) => {
         const bar = Math.floor(at / 4 + 0.01);
-        const chord = band.flatMap((part) =>
+        const accompanyingNotes = band.flatMap((part) =>
           part.notes.filter((note) => Math.floor(note.at / 4 + 0.01) === bar),
         );
-        return !chord.some((note) => note.pitch % 12 === pitch % 12);
+        return !accompanyingNotes.some((note) => note.pitch % 12 === pitch % 12);
       });
       expect(clashes).toEqual([]);
     }

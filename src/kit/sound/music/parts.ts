@@ -9,14 +9,14 @@ export interface PartOptions {
   readonly volume?: number;
   readonly pan?: number;
   readonly reverb?: number;
-  /** Beats of a cell: half a beat if left out. */
-  readonly cell?: number;
-  /** How much of its time a note sounds: 1 is bound, 0.5 short. */
-  readonly bound?: number;
+  /** The default is half a beat. */
+  readonly beatsPerCell?: number;
+  /** How much of its time a note sounds: 1 is legato, 0.5 is staccato. */
+  readonly lengthShare?: number;
 }
 
-const STRENGTH = 0.7;
-const ACCENT = 0.92;
+const NORMAL_STRENGTH = 0.7;
+const ACCENT_STRENGTH = 0.92;
 
 export function part(
   instrument: Part['instrument'],
@@ -27,32 +27,35 @@ export function part(
   return { instrument, beats, notes, volume, pan, reverb };
 }
 
-/** The pitch of a name in a cell. */
-type Reading = (name: string) => number;
+/** Returns the pitch for a name in a cell. */
+type PitchReader = (name: string) => number;
 
-/** Plays the same cells once for each way to read them. */
-function play(
+/** Repeats the same cells with each of the readers, so that a pattern can follow the chords. */
+function playCells(
   instrument: Instrument,
   text: string,
-  readings: readonly Reading[],
+  pitchReaders: readonly PitchReader[],
   options: PartOptions,
 ): Part {
-  const { cell = 0.5, bound = 0.95 } = options;
-  const { sounding, count } = readCells(text);
-  const notes = readings.flatMap((pitchOf, index) =>
-    sounding.flatMap(({ at, cells, names, accent }) =>
+  const { beatsPerCell = 0.5, lengthShare = 0.95 } = options;
+  const { notes: cellNotes, cellCount } = readCells(text);
+  const notes = pitchReaders.flatMap((pitchOf, index) =>
+    cellNotes.flatMap(({ at, cells, names, isAccented }) =>
       names.map((name) => ({
-        at: (index * count + at) * cell,
-        beats: cells * cell * bound,
+        at: (index * cellCount + at) * beatsPerCell,
+        beats: cells * beatsPerCell * lengthShare,
         pitch: pitchOf(name),
-        strength: accent ? ACCENT : STRENGTH,
+        strength: isAccented ? ACCENT_STRENGTH : NORMAL_STRENGTH,
       })),
     ),
   );
-  return part(instrument, readings.length * count * cell, notes, options);
+  return part(instrument, pitchReaders.length * cellCount * beatsPerCell, notes, options);
 }
 
-/** `melody('flute', 'g4 - a c5 | d - c a4')`: a note without a number stays in the octave of the one before. */
+/**
+ * Plays written notes: `melody('flute', 'g4 - a c5 | d - c a4')`. A note without a number stays in the octave of the
+ * note before.
+ */
 export function melody(instrument: Instrument, text: string, options: PartOptions = {}): Part {
   let octave = 4;
   const pitchOf = (name: string) => {
@@ -60,36 +63,39 @@ export function melody(instrument: Instrument, text: string, options: PartOption
     if (number) octave = +number;
     return (octave + 1) * 12 + pitchClass(letter);
   };
-  return play(instrument, text, [pitchOf], options);
+  return playCells(instrument, text, [pitchOf], options);
 }
 
 export interface ChordOptions extends PartOptions {
-  /** The pitch from which the chords are laid. */
-  readonly from?: number;
+  /** The chords are built upwards from this pitch. */
+  readonly lowestPitch?: number;
 }
 
-export function playFigure(
+export function playPattern(
   instrument: Instrument,
-  row: readonly Chord[],
-  figure: string,
+  chords: readonly Chord[],
+  pattern: string,
   options: ChordOptions = {},
 ): Part {
-  const readings = row.map((chord): Reading => {
-    const tones = voicing(chord, options.from ?? 55, 9);
+  const pitchReaders = chords.map((chord): PitchReader => {
+    const tones = voicing(chord, options.lowestPitch ?? 55, 9);
     return (name) => tones[+name]!;
   });
-  return play(instrument, figure, readings, options);
+  return playCells(instrument, pattern, pitchReaders, options);
 }
 
-/** `r` is the root, `f` the fifth, `t` the third, `o` the octave, `b` the fifth below: 'r . f . r . o f'. */
+/**
+ * Plays a bass pattern over the chords: 'r . f . r . o f'. `r` is the root, `t` the third, `f` the fifth, `o` the
+ * octave and `b` the fifth below the root.
+ */
 export function bass(
   instrument: Instrument,
-  row: readonly Chord[],
-  figure: string,
+  chords: readonly Chord[],
+  pattern: string,
   options: PartOptions = {},
 ): Part {
-  const readings = row.map((chord): Reading => {
-    const root = LOWEST_BASS + ((chord[0]! - LOWEST_BASS + 120) % 12);
+  const pitchReaders = chords.map((chord): PitchReader => {
+    const root = LOWEST_BASS_PITCH + ((chord[0]! - LOWEST_BASS_PITCH + 120) % 12);
     const fifth = chord.at(chord.length > 2 ? 2 : 1)! - chord[0]!;
     const steps: Readonly<Record<string, number>> = {
       r: 0,
@@ -100,29 +106,32 @@ export function bass(
     };
     return (name) => root + steps[name]!;
   });
-  return play(instrument, figure, readings, { bound: 0.85, reverb: 0.1, ...options });
+  return playCells(instrument, pattern, pitchReaders, { lengthShare: 0.85, reverb: 0.1, ...options });
 }
 
-/** The low E of a bass. */
-const LOWEST_BASS = 28;
+/** The lowest string of a bass guitar, E. */
+const LOWEST_BASS_PITCH = 28;
 
 export type DrumPattern = Readonly<Partial<Record<Drum, string>>>;
 
-const KEYS: Readonly<Record<string, number>> = DRUMS;
-const STROKES: Readonly<Record<string, number>> = { X: 0.95, x: 0.72, o: 0.42 };
+const DRUM_KEYS: Readonly<Record<string, number>> = DRUMS;
+const STRENGTH_BY_STROKE: Readonly<Record<string, number>> = { X: 0.95, x: 0.72, o: 0.42 };
 
-/** `drums({ kick: 'x...x...', hat: '..x.' })`: quarters of a beat; `X` is strong, `o` soft, each row repeats. */
+/**
+ * `drums({ kick: 'x...x...', hat: '..x.' })`: a character is a quarter of a beat. `X` is loud, `x` normal, `o` soft,
+ * and `.` silent. Short rows are repeated.
+ */
 export function drums(pattern: DrumPattern, options: PartOptions = {}): Part {
-  const { cell = 0.25 } = options;
+  const { beatsPerCell = 0.25 } = options;
   const rows = Object.entries(pattern).map(([drum, text]) => [drum, text.replace(/[\s|]/g, '')] as const);
-  const longest = Math.max(...rows.map(([, text]) => text.length));
+  const patternLength = Math.max(...rows.map(([, text]) => text.length));
   const notes = rows.flatMap(([drum, text]) =>
-    Array.from({ length: longest }, (_, index) => ({
-      at: index * cell,
-      beats: cell,
-      pitch: KEYS[drum]!,
-      strength: STROKES[text[index % text.length]!] ?? 0,
+    Array.from({ length: patternLength }, (_, index) => ({
+      at: index * beatsPerCell,
+      beats: beatsPerCell,
+      pitch: DRUM_KEYS[drum]!,
+      strength: STRENGTH_BY_STROKE[text[index % text.length]!] ?? 0,
     })).filter((note) => note.strength > 0),
   );
-  return part('drums', longest * cell, notes, { reverb: 0.15, ...options });
+  return part('drums', patternLength * beatsPerCell, notes, { reverb: 0.15, ...options });
 }

@@ -1,60 +1,67 @@
-import { style } from './style.ts';
+import { musicStyle } from './musicStyle.ts';
 
 /**
- * Kinds of music for the moods of the games:
+ * Music for the moods of the games:
  *
  *     bgm: seaside({ seed: 4, key: 'G', lead: 'accordion' }),
  */
 
-/** Meadows, farms, menus: cheerful and light. */
-export const sunny = style({
-  scale: 'major',
-  tempo: [112, 126],
-  verse: ['I V vi IV', 'I IV I V', 'I vi IV V'],
-  middle: ['IV I IV V', 'vi IV I V'],
-  ending: 'V I',
+/** Meadows, farms and menus: cheerful and light. */
+export const sunny = musicStyle({
+  chordScale: 'major',
+  tempoRange: [112, 126],
+  verseChords: ['I V vi IV', 'I IV I V', 'I vi IV V'],
+  middleChords: ['IV I IV V', 'vi IV I V'],
+  endingChords: 'V I',
   rhythms: ['x - x x x - x -', 'x x x - x - x -', 'x - - x x - x x', 'x - x - x x x -'],
-  leads: ['recorder', 'whistle', 'ocarina', 'clarinet'],
-  seconds: ['glockenspiel', 'marimba', 'flute'],
-  band: [
-    { play: 'nylon guitar', figure: '0 2 1+3 2 0 2 1+3 2', volume: 0.5, pan: 0.35 },
-    { play: 'pizzicato', figure: '. . 1+2 . . . 1+2 .', volume: 0.5, pan: -0.4, from: 60, bound: 0.5 },
-    { play: 'strings', figure: '0+1+2 - - - - - - -', volume: 0.35, only: 'middle' },
+  leadInstruments: ['recorder', 'whistle', 'ocarina', 'clarinet'],
+  secondInstruments: ['glockenspiel', 'marimba', 'flute'],
+  accompaniment: [
+    { instrument: 'nylon guitar', pattern: '0 2 1+3 2 0 2 1+3 2', volume: 0.5, pan: 0.35 },
+    {
+      instrument: 'pizzicato',
+      pattern: '. . 1+2 . . . 1+2 .',
+      volume: 0.5,
+      pan: -0.4,
+      lowestPitch: 60,
+      lengthShare: 0.5,
+    },
+    { instrument: 'strings', pattern: '0+1+2 - - - - - - -', volume: 0.35, onlyIn: 'middle' },
   ],
-  bass: { play: 'upright bass', figure: 'r - . . f - . r', volume: 0.7 },
+  bass: { instrument: 'upright bass', pattern: 'r - . . f - . r', volume: 0.7 },
   drums: {
     kick: 'x.......x.......',
     shaker: 'x.o.x.o.',
     stick: '....x.......x.o.',
     tambourine: '............x...',
   },
-  fill: { snare: '........o.o.xxxx' },
+  drumFill: { snare: '........o.o.xxxx' },
 });
 
-/** Beaches, boats and fishing: lazy offbeats. */
-export const seaside = style({
-  scale: 'major',
-  tempo: [96, 108],
+/** Beaches, boats and fishing: relaxed, with offbeats. */
+export const seaside = musicStyle({
+  chordScale: 'major',
+  tempoRange: [96, 108],
   swing: 0.56,
-  verse: ['I IV V I', 'I vi ii V', 'I I IV V'],
-  middle: ['IV V iii vi', 'ii V I vi'],
-  ending: 'V I',
+  verseChords: ['I IV V I', 'I vi ii V', 'I I IV V'],
+  middleChords: ['IV V iii vi', 'ii V I vi'],
+  endingChords: 'V I',
   rhythms: ['x - - x - x x -', '. x x x - x - x', 'x x - x x - x -', 'x - x - - x x x'],
-  leads: ['steel drums', 'marimba', 'accordion'],
-  seconds: ['flute', 'kalimba', 'pan flute'],
-  band: [
+  leadInstruments: ['steel drums', 'marimba', 'accordion'],
+  secondInstruments: ['flute', 'kalimba', 'pan flute'],
+  accompaniment: [
     {
-      play: 'nylon guitar',
-      figure: '. . 0+1+2 . . . 0+1+2 0+1+2',
+      instrument: 'nylon guitar',
+      pattern: '. . 0+1+2 . . . 0+1+2 0+1+2',
       volume: 0.55,
       pan: 0.3,
-      bound: 0.6,
-      from: 58,
+      lengthShare: 0.6,
+      lowestPitch: 58,
     },
-    { play: 'kalimba', figure: '0 . 2 3 . 2 . 1', volume: 0.4, pan: -0.4, from: 67 },
-    { play: 'slow strings', figure: '0+1+2 - - - - - - -', volume: 0.3, only: 'middle' },
+    { instrument: 'kalimba', pattern: '0 . 2 3 . 2 . 1', volume: 0.4, pan: -0.4, lowestPitch: 67 },
+    { instrument: 'slow strings', pattern: '0+1+2 - - - - - - -', volume: 0.3, onlyIn: 'middle' },
   ],
-  bass: { play: 'finger bass', figure: 'r - . f - . o -', volume: 0.7 },
+  bass: { instrument: 'finger bass', pattern: 'r - . f - . o -', volume: 0.7 },
   drums: {
     kick: 'x.....x.x.......',
     highConga: '......x.......xx',
@@ -62,66 +69,85 @@ export const seaside = style({
     maracas: 'x.oox.oo',
     claves: 'x..x..x...x.x...',
   },
-  fill: { highTimbale: '..........x.x.xx' },
+  drumFill: { highTimbale: '..........x.x.xx' },
 });
 
-/** Journeys, islands, treasure: wide and brave. */
-export const adventure = style({
-  scale: 'mixolydian',
-  tempo: [116, 132],
-  verse: ['I VII IV I', 'I IV VII I', 'I v IV I'],
-  middle: ['vi IV I VII', 'IV I VII I'],
-  ending: 'VII I',
+/** Journeys, islands and treasure: heroic. */
+export const adventure = musicStyle({
+  chordScale: 'mixolydian',
+  tempoRange: [116, 132],
+  verseChords: ['I VII IV I', 'I IV VII I', 'I v IV I'],
+  middleChords: ['vi IV I VII', 'IV I VII I'],
+  endingChords: 'VII I',
   rhythms: ['x - - x x - x -', 'x - x x x - - -', 'x - - - x - x x', 'x x x - x - x -'],
-  leads: ['horn', 'trumpet', 'oboe'],
-  seconds: ['violin', 'flute', 'strings'],
-  lowest: 60,
-  band: [
-    { play: 'strings', figure: '0+2 0+2 0+2 0+2 0+2 0+2 0+2 0+2', volume: 0.5, pan: -0.3, bound: 0.6 },
-    { play: 'harp', figure: '0 1 2 3 4 3 2 1', volume: 0.5, pan: 0.4, only: 'middle' },
-    { play: 'trombone', figure: '0+2 - - . 0+2 - - .', volume: 0.35, from: 48, only: 'verse' },
+  leadInstruments: ['horn', 'trumpet', 'oboe'],
+  secondInstruments: ['violin', 'flute', 'strings'],
+  lowestPitch: 60,
+  accompaniment: [
+    {
+      instrument: 'strings',
+      pattern: '0+2 0+2 0+2 0+2 0+2 0+2 0+2 0+2',
+      volume: 0.5,
+      pan: -0.3,
+      lengthShare: 0.6,
+    },
+    { instrument: 'harp', pattern: '0 1 2 3 4 3 2 1', volume: 0.5, pan: 0.4, onlyIn: 'middle' },
+    {
+      instrument: 'trombone',
+      pattern: '0+2 - - . 0+2 - - .',
+      volume: 0.35,
+      lowestPitch: 48,
+      onlyIn: 'verse',
+    },
   ],
-  bass: { play: 'contrabass', figure: 'r - r r b - r -', volume: 0.8 },
+  bass: { instrument: 'contrabass', pattern: 'r - r r b - r -', volume: 0.8 },
   drums: {
     kick: 'x.....x.x.......',
     snare: '....x..o....x.oo',
     lowTom: '..........x.....',
     tambourine: '....x...',
   },
-  fill: { snare: '........xxx.....', lowTom: '...........xx...', floorTom: '.............xXX' },
+  drumFill: { snare: '........xxx.....', lowTom: '...........xx...', floorTom: '.............xXX' },
 });
 
-/** Fights and bosses: driven, in a minor key. */
-export const battle = style({
-  scale: 'minor',
-  tempo: [138, 152],
-  verse: ['i VI VII i', 'i i VI VII', 'i iv VI V'],
-  middle: ['VI VII i i', 'iv i VI V'],
-  ending: 'V i',
+/** Fights and bosses: fast, in a minor key. */
+export const battle = musicStyle({
+  chordScale: 'minor',
+  tempoRange: [138, 152],
+  verseChords: ['i VI VII i', 'i i VI VII', 'i iv VI V'],
+  middleChords: ['VI VII i i', 'iv i VI V'],
+  endingChords: 'V i',
   rhythms: ['x - x x x - x x', 'x x x x x - x -', 'x - - x - - x -', 'x - x - x x x x'],
-  leads: ['brass', 'saw lead', 'strings'],
-  seconds: ['trumpet', 'violin', 'overdriven guitar'],
-  lowest: 60,
-  band: [
+  leadInstruments: ['brass', 'saw lead', 'strings'],
+  secondInstruments: ['trumpet', 'violin', 'overdriven guitar'],
+  lowestPitch: 60,
+  accompaniment: [
     {
-      play: 'distorted guitar',
-      figure: '0+1 0 . 0 0+1 0 . 0',
+      instrument: 'distorted guitar',
+      pattern: '0+1 0 . 0 0+1 0 . 0',
       volume: 0.5,
       pan: 0.35,
-      from: 40,
-      bound: 0.6,
+      lowestPitch: 40,
+      lengthShare: 0.6,
     },
-    { play: 'tremolo strings', figure: '0+1+2 - - - - - - -', volume: 0.55, pan: -0.35 },
-    { play: 'strings', figure: '0 1 2 1 3 1 2 1', volume: 0.45, bound: 0.6, from: 62, only: 'middle' },
+    { instrument: 'tremolo strings', pattern: '0+1+2 - - - - - - -', volume: 0.55, pan: -0.35 },
+    {
+      instrument: 'strings',
+      pattern: '0 1 2 1 3 1 2 1',
+      volume: 0.45,
+      lengthShare: 0.6,
+      lowestPitch: 62,
+      onlyIn: 'middle',
+    },
   ],
-  bass: { play: 'picked bass', figure: 'r r r r r r o r', volume: 0.75, bound: 0.7 },
+  bass: { instrument: 'picked bass', pattern: 'r r r r r r o r', volume: 0.75, lengthShare: 0.7 },
   drums: {
     kick: 'x..x..x.x..x....',
     snare: '....X.......X..o',
     hat: 'x.x.',
     crash: 'x...............................................................',
   },
-  fill: {
+  drumFill: {
     highTom: '........xx......',
     midTom: '..........xx....',
     lowTom: '............xx..',
@@ -129,24 +155,24 @@ export const battle = style({
   },
 });
 
-/** Lanterns, gardens, old tales. */
-export const chinese = style({
-  scale: 'major',
-  tune: 'pentatonic',
-  tempo: [88, 104],
-  verse: ['I vi I V', 'vi I ii vi', 'I ii vi I'],
-  middle: ['vi V I vi', 'ii vi V I'],
-  ending: 'V I',
+/** Lanterns, gardens and old tales. */
+export const chinese = musicStyle({
+  chordScale: 'major',
+  melodyScale: 'pentatonic',
+  tempoRange: [88, 104],
+  verseChords: ['I vi I V', 'vi I ii vi', 'I ii vi I'],
+  middleChords: ['vi V I vi', 'ii vi V I'],
+  endingChords: 'V I',
   rhythms: ['x - - x x - x -', 'x - x,x x x - x -', 'x x x - x - - -', 'x - x x x,x x x -'],
-  leads: ['flute', 'shakuhachi', 'fiddle'],
-  seconds: ['koto', 'dulcimer', 'pan flute'],
-  lowest: 64,
-  band: [
-    { play: 'koto', figure: '0 2 3 5 3 2 3 2', volume: 0.5, pan: 0.35, from: 52 },
-    { play: 'dulcimer', figure: '. . 0 . . . 2 1', volume: 0.7, pan: -0.4, from: 67 },
-    { play: 'slow strings', figure: '0+2 - - - - - - -', volume: 0.35, only: 'middle' },
+  leadInstruments: ['flute', 'shakuhachi', 'fiddle'],
+  secondInstruments: ['koto', 'dulcimer', 'pan flute'],
+  lowestPitch: 64,
+  accompaniment: [
+    { instrument: 'koto', pattern: '0 2 3 5 3 2 3 2', volume: 0.5, pan: 0.35, lowestPitch: 52 },
+    { instrument: 'dulcimer', pattern: '. . 0 . . . 2 1', volume: 0.7, pan: -0.4, lowestPitch: 67 },
+    { instrument: 'slow strings', pattern: '0+2 - - - - - - -', volume: 0.35, onlyIn: 'middle' },
   ],
-  bass: { play: 'pizzicato', figure: 'r - - . f - . .', volume: 0.65 },
+  bass: { instrument: 'pizzicato', pattern: 'r - - . f - . .', volume: 0.65 },
   drums: {
     highBlock: '....x.......x.x.',
     lowBlock: 'x.......x.......',
@@ -155,22 +181,35 @@ export const chinese = style({
   },
 });
 
-/** Machines, puzzles, experiments: busy and curious. */
-export const laboratory = style({
-  scale: 'dorian',
-  tempo: [118, 128],
-  verse: ['i IV i IV', 'i i IV VII', 'i VII IV i'],
-  middle: ['III VII i IV', 'VII IV i i'],
-  ending: 'IV i',
+/** Machines, puzzles and experiments: busy and curious. */
+export const laboratory = musicStyle({
+  chordScale: 'dorian',
+  tempoRange: [118, 128],
+  verseChords: ['i IV i IV', 'i i IV VII', 'i VII IV i'],
+  middleChords: ['III VII i IV', 'VII IV i i'],
+  endingChords: 'IV i',
   rhythms: ['x . x x . x x .', 'x x . x . x x -', '. x x . x - x .', 'x - . x x . x x'],
-  leads: ['square lead', 'vibraphone', 'marimba'],
-  seconds: ['celesta', 'clarinet', 'soft electric piano'],
-  band: [
-    { play: 'polysynth', figure: '0 2 1 3 2 4 3 1', volume: 0.32, pan: 0.4, from: 60, bound: 0.5 },
-    { play: 'electric piano', figure: '. 0+1+2 . . 0+1+2 . . .', volume: 0.5, pan: -0.3, bound: 0.7 },
-    { play: 'warm pad', figure: '0+1+2 - - - - - - -', volume: 0.3, only: 'middle' },
+  leadInstruments: ['square lead', 'vibraphone', 'marimba'],
+  secondInstruments: ['celesta', 'clarinet', 'soft electric piano'],
+  accompaniment: [
+    {
+      instrument: 'polysynth',
+      pattern: '0 2 1 3 2 4 3 1',
+      volume: 0.32,
+      pan: 0.4,
+      lowestPitch: 60,
+      lengthShare: 0.5,
+    },
+    {
+      instrument: 'electric piano',
+      pattern: '. 0+1+2 . . 0+1+2 . . .',
+      volume: 0.5,
+      pan: -0.3,
+      lengthShare: 0.7,
+    },
+    { instrument: 'warm pad', pattern: '0+1+2 - - - - - - -', volume: 0.3, onlyIn: 'middle' },
   ],
-  bass: { play: 'synth bass', figure: 'r . r o . r f .', volume: 0.65, bound: 0.7 },
+  bass: { instrument: 'synth bass', pattern: 'r . r o . r f .', volume: 0.65, lengthShare: 0.7 },
   drums: {
     kick: 'x.....x...x.....',
     clap: '....x.......x...',
@@ -179,80 +218,100 @@ export const laboratory = style({
   },
 });
 
-/** Ghosts and dark corridors, not too serious. */
-export const spooky = style({
-  scale: 'harmonic',
-  tempo: [92, 104],
-  verse: ['i V i V', 'i bII V i', 'i VI V i'],
-  middle: ['iv i V i', 'VI iv V V'],
-  ending: 'V i',
+/** Ghosts and dark corridors, but not too serious. */
+export const spooky = musicStyle({
+  chordScale: 'harmonic',
+  tempoRange: [92, 104],
+  verseChords: ['i V i V', 'i bII V i', 'i VI V i'],
+  middleChords: ['iv i V i', 'VI iv V V'],
+  endingChords: 'V i',
   rhythms: ['x . x . x - - .', 'x x x . x . x .', 'x - . x x - . .', 'x . x x x . x -'],
-  leads: ['bassoon', 'clarinet', 'oboe'],
-  seconds: ['celesta', 'vibraphone', 'xylophone'],
-  lowest: 57,
-  band: [
-    { play: 'pizzicato', figure: '0 . 1+2 . 0 . 1+2 .', volume: 0.6, pan: 0.3, bound: 0.5 },
-    { play: 'tremolo strings', figure: '0+2 - - - - - - -', volume: 0.45, pan: -0.4, from: 60 },
-    { play: 'choir', figure: '0+1+2 - - - - - - -', volume: 0.35, only: 'middle' },
+  leadInstruments: ['bassoon', 'clarinet', 'oboe'],
+  secondInstruments: ['celesta', 'vibraphone', 'xylophone'],
+  lowestPitch: 57,
+  accompaniment: [
+    { instrument: 'pizzicato', pattern: '0 . 1+2 . 0 . 1+2 .', volume: 0.6, pan: 0.3, lengthShare: 0.5 },
+    { instrument: 'tremolo strings', pattern: '0+2 - - - - - - -', volume: 0.45, pan: -0.4, lowestPitch: 60 },
+    { instrument: 'choir', pattern: '0+1+2 - - - - - - -', volume: 0.35, onlyIn: 'middle' },
   ],
-  bass: { play: 'contrabass', figure: 'r . . . b . . .', volume: 0.8 },
+  bass: { instrument: 'contrabass', pattern: 'r . . . b . . .', volume: 0.8 },
   drums: { stick: '....x.......x..o', lowBlock: 'x.....o.x.......', triangle: '........o.......' },
 });
 
-/** Collecting, building, evenings: nothing hurries. */
-export const calm = style({
-  scale: 'major',
-  tune: 'pentatonic',
-  tempo: [76, 88],
-  verse: ['IM7 vi7 IVM7 V', 'IM7 IVM7 vi7 IVM7', 'I iii7 IVM7 V'],
-  middle: ['IVM7 iii7 vi7 V', 'ii7 V vi7 IVM7'],
-  ending: 'V I',
+/** Collecting, building and evenings: slow and peaceful. */
+export const calm = musicStyle({
+  chordScale: 'major',
+  melodyScale: 'pentatonic',
+  tempoRange: [76, 88],
+  verseChords: ['IM7 vi7 IVM7 V', 'IM7 IVM7 vi7 IVM7', 'I iii7 IVM7 V'],
+  middleChords: ['IVM7 iii7 vi7 V', 'ii7 V vi7 IVM7'],
+  endingChords: 'V I',
   rhythms: ['x - - - x - x -', 'x - - x x - - -', '. . x - x - x -', 'x - x - - - x -'],
-  leads: ['flute', 'music box', 'piano'],
-  seconds: ['vibraphone', 'cello', 'clarinet'],
-  band: [
-    { play: 'piano', figure: '0 2 3 4 5 4 3 2', volume: 0.45, pan: 0.2, from: 50, bound: 1.5 },
-    { play: 'slow strings', figure: '0+1+2 - - - - - - -', volume: 0.4, pan: -0.2 },
+  leadInstruments: ['flute', 'music box', 'piano'],
+  secondInstruments: ['vibraphone', 'cello', 'clarinet'],
+  accompaniment: [
+    {
+      instrument: 'piano',
+      pattern: '0 2 3 4 5 4 3 2',
+      volume: 0.45,
+      pan: 0.2,
+      lowestPitch: 50,
+      lengthShare: 1.5,
+    },
+    { instrument: 'slow strings', pattern: '0+1+2 - - - - - - -', volume: 0.4, pan: -0.2 },
   ],
-  bass: { play: 'fretless bass', figure: 'r - - - - - f -', volume: 0.6 },
+  bass: { instrument: 'fretless bass', pattern: 'r - - - - - f -', volume: 0.6 },
   drums: { shaker: 'o...x...', kick: 'o...............' },
 });
 
-/** Dungeons, deserts, deep water: slow and strange. */
-export const mysterious = style({
-  scale: 'phrygian',
-  tempo: [84, 98],
-  verse: ['i II i VII', 'i VI II i', 'i i VII II'],
-  middle: ['VI VII i i', 'iv VII VI i'],
-  ending: 'VII i',
+/** Dungeons, deserts and deep water: slow and strange. */
+export const mysterious = musicStyle({
+  chordScale: 'phrygian',
+  tempoRange: [84, 98],
+  verseChords: ['i II i VII', 'i VI II i', 'i i VII II'],
+  middleChords: ['VI VII i i', 'iv VII VI i'],
+  endingChords: 'VII i',
   rhythms: ['x - - x,x x - - -', 'x - x - - x x -', 'x x,x x - x - - -'],
-  leads: ['oboe', 'shanai', 'pan flute'],
-  seconds: ['sitar', 'harp', 'english horn'],
-  band: [
-    { play: 'harp', figure: '0 1 2 4 3 2 1 2', volume: 0.5, pan: 0.35, from: 52 },
-    { play: 'halo pad', figure: '0+2 - - - - - - -', volume: 0.32, pan: -0.2 },
+  leadInstruments: ['oboe', 'shanai', 'pan flute'],
+  secondInstruments: ['sitar', 'harp', 'english horn'],
+  accompaniment: [
+    { instrument: 'harp', pattern: '0 1 2 4 3 2 1 2', volume: 0.5, pan: 0.35, lowestPitch: 52 },
+    { instrument: 'halo pad', pattern: '0+2 - - - - - - -', volume: 0.32, pan: -0.2 },
   ],
-  bass: { play: 'contrabass', figure: 'r - - - - - r -', volume: 0.7 },
+  bass: { instrument: 'contrabass', pattern: 'r - - - - - r -', volume: 0.7 },
   drums: { lowConga: 'x.....x...x.....', highConga: '...x....x....xx.', tambourine: '....x.......x...' },
 });
 
-/** Shops, cards, towns by night: a small band that swings. */
-export const jazzy = style({
-  scale: 'major',
-  tempo: [108, 124],
+/** Shops, cards and towns at night: a small jazz band. */
+export const jazzy = musicStyle({
+  chordScale: 'major',
+  tempoRange: [108, 124],
   swing: 0.64,
-  verse: ['IM7 vi7 ii7 V7', 'IM7 IVM7 iii7 vi7', 'ii7 V7 IM7 vi7'],
-  middle: ['IVM7 iii7 ii7 V7', 'vi7 ii7 V7 IM7'],
-  ending: 'V7 I6',
+  verseChords: ['IM7 vi7 ii7 V7', 'IM7 IVM7 iii7 vi7', 'ii7 V7 IM7 vi7'],
+  middleChords: ['IVM7 iii7 ii7 V7', 'vi7 ii7 V7 IM7'],
+  endingChords: 'V7 I6',
   rhythms: ['x - x x - x x -', '. x x - x x . x', 'x x - x - x x -', 'x - - x . x x x'],
-  leads: ['vibraphone', 'clarinet', 'muted trumpet'],
-  seconds: ['jazz guitar', 'tenor sax', 'piano'],
-  lowest: 60,
-  band: [
-    { play: 'piano', figure: '. . . 1+2+3 . . 1+2+3 .', volume: 0.5, pan: 0.3, from: 52, bound: 0.6 },
-    { play: 'jazz guitar', figure: '0+1+3 . 0+1+3 . 0+1+3 . 0+1+3 .', volume: 0.35, pan: -0.35, bound: 0.5 },
+  leadInstruments: ['vibraphone', 'clarinet', 'muted trumpet'],
+  secondInstruments: ['jazz guitar', 'tenor sax', 'piano'],
+  lowestPitch: 60,
+  accompaniment: [
+    {
+      instrument: 'piano',
+      pattern: '. . . 1+2+3 . . 1+2+3 .',
+      volume: 0.5,
+      pan: 0.3,
+      lowestPitch: 52,
+      lengthShare: 0.6,
+    },
+    {
+      instrument: 'jazz guitar',
+      pattern: '0+1+3 . 0+1+3 . 0+1+3 . 0+1+3 .',
+      volume: 0.35,
+      pan: -0.35,
+      lengthShare: 0.5,
+    },
   ],
-  bass: { play: 'upright bass', figure: 'r - t - f - t -', volume: 0.8 },
+  bass: { instrument: 'upright bass', pattern: 'r - t - f - t -', volume: 0.8 },
   drums: {
     ride: 'x...x.o.x...x.o.',
     pedalHat: '....x...',

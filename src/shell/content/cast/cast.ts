@@ -1,6 +1,6 @@
 import type { PersonLook } from '#kit';
 
-/** Who plays in the games. */
+/** The main characters of the games. */
 export const cast = {
   boy: {
     hat: 'cap',
@@ -61,7 +61,7 @@ export const cast = {
     boots: '#2f5a4a',
     mood: 'glad',
   },
-  /** An old hand with a bamboo rod. */
+  /** An old man with a bamboo rod. */
   fisherman: {
     hat: 'straw',
     hatColor: '#c9a45c',
@@ -187,7 +187,7 @@ export const cast = {
     backColor: '#ffd23c',
     mood: 'glad',
   },
-  /** Hatches pets, and takes on every beast with them. */
+  /** Hatches pets and takes them into fights. */
   tamer: {
     hair: 'curly',
     hairColor: '#d9532c',

@@ -3,18 +3,18 @@ import { artAt, clipped, disc, moved, outlined } from '#kit';
 import type { Stance } from './posed.ts';
 import { posed } from './posed.ts';
 
-const RIM = 4;
+const BORDER_PX = 4;
 
-/** Somebody's head in a white ring, around its middle: beside his bar or his buttons. */
-export function portrait(look: PersonLook, ground: Color, stance: Stance = {}, radius = 32): Art {
-  const room = radius + RIM;
-  const inside = disc(0, 0, radius - RIM, ground);
+/** A figure's head in a white ring, with its origin in the centre. For health bars and buttons. */
+export function portrait(look: PersonLook, backgroundColor: Color, stance: Stance = {}, radius = 32): Art {
+  const outerRadius = radius + BORDER_PX;
+  const background = disc(0, 0, radius - BORDER_PX, backgroundColor);
   const head = moved(-radius / 12, radius * 1.93, posed(look, stance).svg, 0, radius / 60);
   return artAt(
-    -room,
-    -room,
-    room * 2,
-    room * 2,
-    disc(0, 0, radius, '#ffffff', outlined) + clipped(`portrait${radius}`, inside, inside + head),
+    -outerRadius,
+    -outerRadius,
+    outerRadius * 2,
+    outerRadius * 2,
+    disc(0, 0, radius, '#ffffff', outlined) + clipped(`portrait${radius}`, background, background + head),
   );
 }

@@ -1,38 +1,38 @@
 import type { Art, BodyBone, Color, Parts, PersonLook } from '#kit';
 import { artAt, box, clipped, darker, disc, moved, OUTLINE, person } from '#kit';
 
-/** Angles of the joints in degrees, clockwise: a limb that is raised forward has a negative one. */
+/** Angles of the joints in degrees, clockwise. If a limb is raised forwards, its angle is negative. */
 export interface Stance {
-  readonly nearArm?: Bend;
-  readonly farArm?: Bend;
-  readonly nearLeg?: Bend;
-  readonly farLeg?: Bend;
-  /** Of the upper body; whoever flies leans with the legs too. */
+  readonly nearArm?: LimbAngles;
+  readonly farArm?: LimbAngles;
+  readonly nearLeg?: LimbAngles;
+  readonly farLeg?: LimbAngles;
+  /** Angle of the upper body. If the figure flies, the legs have the same angle. */
   readonly lean?: number;
-  /** Against the ground. */
+  /** Relative to the ground. */
   readonly head?: number;
-  /** Where the things in the hands point to, against the ground. */
+  /** Directions of the items in the near and the far hand, relative to the ground. */
   readonly held?: number;
   readonly other?: number;
   readonly face?: 'blink' | 'hurt' | 'happy' | 'shout';
-  /** How high over the ground. */
+  /** Height above the ground. */
   readonly above?: number;
   readonly flies?: boolean;
-  /** Has no ground below, and no shadow on it. */
+  /** The figure is not on the ground and has no shadow. */
   readonly isAirborne?: boolean;
 }
 
-type Bend = readonly [root: number, joint: number];
+type LimbAngles = readonly [root: number, joint: number];
 
-/** Room around a body for what it swings. */
-const REACH = 90;
+/** Space around the body for raised arms and legs. */
+const LIMB_MARGIN_PX = 90;
 
-const RADIANS = Math.PI / 180;
+const RADIANS_PER_DEGREE = Math.PI / 180;
 
 const body = person();
-const bone = (name: string): BodyBone => body.bones.find((each) => each.name === name)!;
+const boneNamed = (name: string): BodyBone => body.bones.find((candidate) => candidate.name === name)!;
 
-/** One of the people of the games, standing still: a picture with the feet at the origin, looking to the right. */
+/** Draws a figure in a fixed pose. It looks to the right, and its origin is at its feet. */
 export function posed(look: PersonLook, stance: Stance = {}): Art {
   const parts = body.draw(look);
   const {
@@ -46,77 +46,90 @@ export function posed(look: PersonLook, stance: Stance = {}): Art {
     other = 0,
     above = 0,
   } = stance;
-  const straight = stance.flies ? 0 : -lean;
-  const sinks = stance.isAirborne ? 0 : slackOf([nearLeg, farLeg]);
+  const legCorrection = stance.flies ? 0 : -lean;
+  const loweredBy = stance.isAirborne ? 0 : distanceToGround([nearLeg, farLeg]);
 
-  const arm = (side: 'near' | 'far', [root, joint]: Bend) => {
-    const [thing, angle] = side === 'near' ? [parts.held, held] : [parts.other, other];
-    const hand = moved(0, bone(`${side}Hand`).y, thing ?? '', angle - root - joint - lean);
+  const arm = (side: 'near' | 'far', [root, joint]: LimbAngles) => {
+    const [item, itemAngle] = side === 'near' ? [parts.held, held] : [parts.other, other];
+    const hand = moved(0, boneNamed(`${side}Hand`).y, item ?? '', itemAngle - root - joint - lean);
     const limb = {
       svg: parts[`${side}Arm`]!,
-      joint: bone(`${side}Fore`).y,
+      jointY: boneNamed(`${side}Fore`).y,
       color: sleeveOf(look),
       width: 13,
     };
-    return on(bone(`${side}Arm`), bent(limb, joint, hand), root);
+    return atBone(boneNamed(`${side}Arm`), bentLimb(limb, joint, hand), root);
   };
-  const leg = (side: 'near' | 'far', [root, joint]: Bend) => {
-    const foot = moved(0, bone(`${side}Foot`).y, parts[`${side}Foot`]!, stance.flies ? 30 : -root - joint);
+  const leg = (side: 'near' | 'far', [root, joint]: LimbAngles) => {
+    const foot = moved(
+      0,
+      boneNamed(`${side}Foot`).y,
+      parts[`${side}Foot`]!,
+      stance.flies ? 30 : -root - joint,
+    );
     const color = look.trousers ?? '#6b5a45';
-    const limb = { svg: parts[`${side}Leg`]!, joint: bone(`${side}Shin`).y, color, width: 16 };
-    return on(bone(`${side}Leg`), bent(limb, joint, '', foot), root + straight);
+    const limb = { svg: parts[`${side}Leg`]!, jointY: boneNamed(`${side}Shin`).y, color, width: 16 };
+    return atBone(boneNamed(`${side}Leg`), bentLimb(limb, joint, '', foot), root + legCorrection);
   };
 
-  const chest = (svg: string) => on(bone('chest'), svg);
+  const chest = (svg: string) => atBone(boneNamed('chest'), svg);
   const face = (stance.face && parts[`face/${stance.face}`]) ?? parts.face!;
-  const whole =
-    chest(on(bone('cape'), parts.back ?? '', 12)) +
-    chest(on(bone('head'), on(bone('tail'), parts.tail ?? ''), head - lean)) +
+  const figure =
+    chest(atBone(boneNamed('cape'), parts.back ?? '', 12)) +
+    chest(atBone(boneNamed('head'), atBone(boneNamed('tail'), parts.tail ?? ''), head - lean)) +
     chest(arm('far', farArm)) +
     leg('far', farLeg) +
     leg('near', nearLeg) +
     parts.trunk +
     (parts.skirt ?? '') +
-    chest(on(bone('head'), parts.head! + face + (parts.hair ?? ''), head - lean)) +
+    chest(atBone(boneNamed('head'), parts.head! + face + (parts.hair ?? ''), head - lean)) +
     chest(arm('near', nearArm));
   const [x, y, width, height] = body.box;
-  const hips = bone('hips');
+  const hips = boneNamed('hips');
   return artAt(
-    x - REACH,
-    y - REACH - above,
-    width + REACH * 2,
-    height + REACH + 12 + above,
-    moved(hips.x, hips.y - above + sinks, whole, lean),
+    x - LIMB_MARGIN_PX,
+    y - LIMB_MARGIN_PX - above,
+    width + LIMB_MARGIN_PX * 2,
+    height + LIMB_MARGIN_PX + 12 + above,
+    moved(hips.x, hips.y - above + loweredBy, figure, lean),
   );
 }
 
-/** How far the body sinks until the straighter one of two bent legs stands on the ground. */
-function slackOf(legs: readonly Bend[]): number {
-  const [thigh, shin] = [bone('nearShin').y, bone('nearFoot').y];
-  const reach = ([root, joint]: Bend) =>
-    thigh * Math.cos(root * RADIANS) + shin * Math.cos((root + joint) * RADIANS);
-  return thigh + shin - Math.max(...legs.map(reach));
+/** Distance by which the body has to be lowered until the straighter leg touches the ground. */
+function distanceToGround(legs: readonly LimbAngles[]): number {
+  const [thigh, shin] = [boneNamed('nearShin').y, boneNamed('nearFoot').y];
+  const legHeight = ([root, joint]: LimbAngles) =>
+    thigh * Math.cos(root * RADIANS_PER_DEGREE) + shin * Math.cos((root + joint) * RADIANS_PER_DEGREE);
+  return thigh + shin - Math.max(...legs.map(legHeight));
 }
 
-const on = ({ x, y }: BodyBone, svg: string, angle = 0) => moved(x, y, svg, angle);
+const atBone = ({ x, y }: BodyBone, svg: string, angle = 0) => moved(x, y, svg, angle);
 
 interface Limb {
   readonly svg: NonNullable<Parts[string]>;
-  /** How far down it bends. */
-  readonly joint: number;
+  /** Position of the elbow or knee in the drawing. */
+  readonly jointY: number;
   readonly color: Color;
   readonly width: number;
 }
 
-/** A straight limb, bent: its two halves with a round joint between them. What the end holds lies below it. */
-function bent({ svg, joint, color, width }: Limb, angle: number, below: string, end = ''): string {
-  const half = (name: string, from: number, to: number) =>
-    clipped(`${name}${joint}`, box(-REACH, from, REACH * 2, to - from, 0, OUTLINE), svg);
+/**
+ * Bends a straight limb: cuts it into two halves and draws a round joint between them. `heldItem` is drawn behind the
+ * lower half, `foot` in front of it.
+ */
+function bentLimb({ svg, jointY, color, width }: Limb, angle: number, heldItem: string, foot = ''): string {
+  const clippedHalf = (name: string, top: number, bottom: number) =>
+    clipped(`${name}${jointY}`, box(-LIMB_MARGIN_PX, top, LIMB_MARGIN_PX * 2, bottom - top, 0, OUTLINE), svg);
   return (
-    disc(0, joint, width / 2 + 2.2, OUTLINE) +
-    half('upper', -REACH, joint) +
-    moved(0, joint, below + moved(0, -joint, half('lower', joint, joint + REACH)) + end, angle) +
-    disc(0, joint, width / 2 - 1.5, color)
+    disc(0, jointY, width / 2 + 2.2, OUTLINE) +
+    clippedHalf('upper', -LIMB_MARGIN_PX, jointY) +
+    moved(
+      0,
+      jointY,
+      heldItem + moved(0, -jointY, clippedHalf('lower', jointY, jointY + LIMB_MARGIN_PX)) + foot,
+      angle,
+    ) +
+    disc(0, jointY, width / 2 - 1.5, color)
   );
 }
 

@@ -1,19 +1,19 @@
 import type { Stance } from './posed.ts';
 
-/** What people are seen doing. */
+/** The poses of figures in the scenes. */
 export const stances = {
   aims: { nearArm: [-64, -22], farArm: [-74, -12], nearLeg: [-24, 20], farLeg: [26, 10], lean: 4 },
   runs: { nearArm: [-60, -30], farArm: [-70, -20], nearLeg: [-44, 40], farLeg: [36, 26], lean: 8 },
   waves: { farArm: [-94, -30], nearArm: [14, -30], face: 'happy' },
   cheers: { farArm: [-124, -10], nearArm: [130, 10], face: 'happy' },
   calls: { farArm: [-118, -16], nearArm: [120, 16], face: 'shout' },
-  /** Whatever the far hand holds. */
+  /** Eats what is in the far hand. */
   eats: { farArm: [-56, -76], nearArm: [8, -14], face: 'happy' },
   fishes: { nearArm: [-36, -58], farArm: [-46, -46], held: -34, lean: -5 },
-  /** Ready to strike with what the far hand holds. */
+  /** Raises the tool or weapon in the far hand. */
   strikes: { farArm: [-108, -20], nearArm: [-34, -70], other: -58, nearLeg: [-20, 14], farLeg: [20, 6] },
   punches: { nearArm: [-92, 0], farArm: [-40, -90], nearLeg: [-34, 26], farLeg: [32, 8], lean: 8 },
-  /** A staff across the body. */
+  /** Holds a staff in front of the body. */
   guards: { nearArm: [-44, -46], farArm: [-76, -24], held: -32, nearLeg: [-46, 46], farLeg: [34, 8] },
   gropes: { nearArm: [-92, 0], farArm: [-82, 0], nearLeg: [-18, 12], farLeg: [18, 10] },
   jumps: {

@@ -28,15 +28,15 @@ import {
 } from '#kit';
 import { park } from '../park.ts';
 
-const HORIZON = 452;
+const HORIZON_Y = 452;
 
-/** A tent with stripes and a flag, its middle on the ground at (0, 0). */
-function bigTop(color: Color): string {
+/** A striped tent with a flag. Its origin is at the middle of its base. */
+function circusTent(color: Color): string {
   const stripe = (i: number) => {
     const [left, right] = [-120 + i * 40, -80 + i * 40];
-    const [a, b] = [left * 0.1, right * 0.1];
+    const [topLeft, topRight] = [left * 0.1, right * 0.1];
     return (
-      path(`M${left} -92 L${a} -186 L${b} -186 L${right} -92z`, i % 2 ? '#fff6e6' : color) +
+      path(`M${left} -92 L${topLeft} -186 L${topRight} -186 L${right} -92z`, i % 2 ? '#fff6e6' : color) +
       path(`M${left + 8 - i * 2.7} -92 h37 v92 h-37z`, i % 2 ? '#f2e2c8' : darker(color, 0.1)) +
       path(`M${left} -94 h40 v6 a20 17 0 0 1 -40 0z`, i % 2 ? '#ffffff' : lighter(color, 0.15))
     );
@@ -49,9 +49,9 @@ function bigTop(color: Color): string {
   );
 }
 
-/** The track of a roller coaster far behind. */
-function coaster(color: Color): string {
-  const way = 'M-40 430 C90 430 110 236 220 236 S350 420 440 420 S540 300 620 300 S720 430 820 430';
+/** The track of a distant roller coaster. */
+function rollerCoaster(color: Color): string {
+  const track = 'M-40 430 C90 430 110 236 220 236 S350 420 440 420 S540 300 620 300 S720 430 820 430';
   const post = (x: number, top: number) => line(`M${x} ${top} V470`, mix(color, '#ffffff', 0.35), 5);
   return (
     [
@@ -69,32 +69,32 @@ function coaster(color: Color): string {
     ]
       .map(([x, top]) => post(x!, top!))
       .join('') +
-    line(way, darker(color, 0.12), 13) +
-    line(way, lighter(color, 0.3), 5)
+    line(track, darker(color, 0.12), 13) +
+    line(track, lighter(color, 0.3), 5)
   );
 }
 
-/** The whole park on a summer's day; what moves in it is laid over. */
+/** The park on a summer day, without moving parts such as the Ferris wheel. */
 export function parkScenery(): Art {
   const chance = new Chance(5);
   const { leaf, haze, ground } = park;
   const plaza = `M-20 730 C240 560 520 610 800 600 S1360 560 1620 730z`;
-  const planted = (x: number, y: number, picture: Art, size = 1) => moved(x, y, picture.svg, 0, size);
+  const objectAt = (x: number, y: number, picture: Art, scale = 1) => moved(x, y, picture.svg, 0, scale);
   return art(
     BACKDROP_WIDTH,
     BACKDROP_HEIGHT,
-    sky(park, HORIZON) +
+    sky(park, HORIZON_Y) +
       sun(1330, 96, 50) +
       clouds(chance, 4, 120, 260) +
       hills(chance, 420, 40, mix(leaf, haze, 0.55)) +
-      moved(640, -6, coaster('#f08ab0')) +
+      moved(640, -6, rollerCoaster('#f08ab0')) +
       woods(chance, 446, 28, mix(leaf, haze, 0.18), 470) +
-      floor(ground, HORIZON + 6) +
-      speckled(chance, HORIZON + 10, 60, blade(ground)) +
-      planted(60, 520, tree(park, 'round', 1), 1.15) +
-      planted(1550, 524, tree(park, 'round', 2), 1.2) +
-      moved(230, 536, bigTop('#ff6a5c'), 0, 1.05) +
-      moved(520, 524, bigTop('#4fa8f5'), 0, 0.8) +
+      floor(ground, HORIZON_Y + 6) +
+      speckled(chance, HORIZON_Y + 10, 60, blade(ground)) +
+      objectAt(60, 520, tree(park, 'round', 1), 1.15) +
+      objectAt(1550, 524, tree(park, 'round', 2), 1.2) +
+      moved(230, 536, circusTent('#ff6a5c'), 0, 1.05) +
+      moved(520, 524, circusTent('#4fa8f5'), 0, 0.8) +
       path(plaza, verticalGradient(lighter('#f6d9a4', 0.3), '#edc584')) +
       line('M-20 730 C240 560 520 610 800 600 S1360 560 1620 730', '#ffffff', 7, 0.6) +
       times(26, (i) =>
@@ -107,14 +107,14 @@ export function parkScenery(): Art {
           ' opacity=".6"',
         ),
       ) +
-      [96, 1500].map((x) => planted(x, 628, lamp(), 0.95)).join('') +
+      [96, 1500].map((x) => objectAt(x, 628, lamp(), 0.95)).join('') +
       [
         [18, 604],
         [180, 590],
         [1420, 590],
         [1590, 604],
       ]
-        .map(([x, y], i) => planted(x!, y!, bush(park, i, true), 0.9))
+        .map(([x, y], i) => objectAt(x!, y!, bush(park, i, true), 0.9))
         .join('') +
       [
         [60, 640],
@@ -122,7 +122,7 @@ export function parkScenery(): Art {
         [1380, 600],
         [1540, 640],
       ]
-        .map(([x, y], i) => planted(x!, y!, flower(park, i)))
+        .map(([x, y], i) => objectAt(x!, y!, flower(park, i)))
         .join(''),
   );
 }

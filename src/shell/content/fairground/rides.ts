@@ -17,8 +17,8 @@ import {
   verticalGradient,
 } from '#kit';
 
-const RADIUS = 176;
-const CABINS: readonly Color[] = [
+const WHEEL_RADIUS_PX = 176;
+const CABIN_COLORS: readonly Color[] = [
   '#ff5a4d',
   '#ffb01f',
   '#35b558',
@@ -28,26 +28,25 @@ const CABINS: readonly Color[] = [
   '#22c3b0',
   '#ff8a3c',
 ];
-/** One turn of the wheel. */
-const TURN_MS = 40_000;
+const TURN_DURATION_MS = 40_000;
 
-const place8 = (i: number, r: number) => {
-  const angle = (i * Math.PI * 2) / CABINS.length;
-  return [Math.round(Math.sin(angle) * r), Math.round(-Math.cos(angle) * r)] as const;
+const cabinPosition = (i: number, radius: number) => {
+  const angle = (i * Math.PI * 2) / CABIN_COLORS.length;
+  return [Math.round(Math.sin(angle) * radius), Math.round(-Math.cos(angle) * radius)] as const;
 };
 
 const wheelFace: Art = artAt(
-  -RADIUS - 10,
-  -RADIUS - 10,
-  RADIUS * 2 + 20,
-  RADIUS * 2 + 20,
-  times(CABINS.length, (i) => {
-    const [x, y] = place8(i, RADIUS);
+  -WHEEL_RADIUS_PX - 10,
+  -WHEEL_RADIUS_PX - 10,
+  WHEEL_RADIUS_PX * 2 + 20,
+  WHEEL_RADIUS_PX * 2 + 20,
+  times(CABIN_COLORS.length, (i) => {
+    const [x, y] = cabinPosition(i, WHEEL_RADIUS_PX);
     return line(`M0 0 L${x} ${y}`, '#ffffff', 6, 0.95);
   }) +
-    disc(0, 0, RADIUS, 'none', ' stroke="#d9447a" stroke-width="13"') +
-    disc(0, 0, RADIUS, 'none', ' stroke="#ff8ab5" stroke-width="6"') +
-    disc(0, 0, RADIUS * 0.6, 'none', ' stroke="#ffd0e0" stroke-width="6"') +
+    disc(0, 0, WHEEL_RADIUS_PX, 'none', ' stroke="#d9447a" stroke-width="13"') +
+    disc(0, 0, WHEEL_RADIUS_PX, 'none', ' stroke="#ff8ab5" stroke-width="6"') +
+    disc(0, 0, WHEEL_RADIUS_PX * 0.6, 'none', ' stroke="#ffd0e0" stroke-width="6"') +
     disc(0, 0, 26, verticalGradient('#ffe27a', '#ffb01f'), outlined),
 );
 
@@ -66,25 +65,25 @@ const cabin = (color: Color): Art =>
       ),
   );
 
-const wheel = component('Wheel', RADIUS * 2, RADIUS * 2, {
+const wheel = component('Wheel', WHEEL_RADIUS_PX * 2, WHEEL_RADIUS_PX * 2, {
   anchor: [0.5, 0.5],
   clickThrough: true,
   parts: [
-    picture(wheelFace, { x: RADIUS, y: RADIUS }),
-    ...CABINS.map((color, i): PartSource => {
-      const [x, y] = place8(i, RADIUS);
-      return picture(cabin(color), { name: `cabin${i}`, x: RADIUS + x, y: RADIUS + y });
+    picture(wheelFace, { x: WHEEL_RADIUS_PX, y: WHEEL_RADIUS_PX }),
+    ...CABIN_COLORS.map((color, i): PartSource => {
+      const [x, y] = cabinPosition(i, WHEEL_RADIUS_PX);
+      return picture(cabin(color), { name: `cabin${i}`, x: WHEEL_RADIUS_PX + x, y: WHEEL_RADIUS_PX + y });
     }),
   ],
-  // The cabins hang upright while the wheel turns.
+  // The cabins turn backwards, so they stay upright while the wheel turns.
   transitions: {
     hang: {
       autoplay: -1,
-      steps: CABINS.map((_, i) => ({
+      steps: CABIN_COLORS.map((_, i) => ({
         part: `cabin${i}`,
         from: { angle: 0 },
         to: { angle: -360 },
-        ms: TURN_MS,
+        ms: TURN_DURATION_MS,
         ease: 'linear' as const,
       })),
     },
@@ -102,17 +101,20 @@ const legs = artAt(
     oval(0, 268, 118, 10, '#14261c', ' opacity=".2"'),
 );
 
-/** The big wheel, around its axle; it never stands still. */
-export const bigWheel = component('BigWheel', RADIUS * 2, RADIUS * 2, {
+/** A turning Ferris wheel with its origin at the axle. */
+export const bigWheel = component('BigWheel', WHEEL_RADIUS_PX * 2, WHEEL_RADIUS_PX * 2, {
   anchor: [0.5, 0.5],
   clickThrough: true,
-  parts: [picture(legs, { x: RADIUS, y: RADIUS }), place(wheel, { name: 'wheel', x: RADIUS, y: RADIUS })],
-  transitions: { turn: spin('wheel', TURN_MS) },
+  parts: [
+    picture(legs, { x: WHEEL_RADIUS_PX, y: WHEEL_RADIUS_PX }),
+    place(wheel, { name: 'wheel', x: WHEEL_RADIUS_PX, y: WHEEL_RADIUS_PX }),
+  ],
+  transitions: { turn: spin('wheel', TURN_DURATION_MS) },
 });
 
-/** A hot-air balloon, held by its basket. */
+/** A hot-air balloon with its origin at the basket. */
 export const balloon = (color: Color): Art => {
-  const gore = (x: number, fill: Color) =>
+  const stripe = (x: number, fill: Color) =>
     path(`M0 -176 Q${x * 1.9} -150 ${x} -92 Q${x * 0.7} -62 ${x * 0.25} -44 L0 -44z`, fill);
   return artAt(
     -62,
@@ -124,10 +126,10 @@ export const balloon = (color: Color): Art => {
       color,
       outlined,
     ) +
-      gore(-34, '#fff6e6') +
-      gore(34, '#fff6e6') +
-      gore(-14, color) +
-      gore(14, darker(color, 0.08)) +
+      stripe(-34, '#fff6e6') +
+      stripe(34, '#fff6e6') +
+      stripe(-14, color) +
+      stripe(14, darker(color, 0.08)) +
       line('M-40 -136 q4 -18 18 -26', '#ffffff', 7, 0.6) +
       line('M-15 -42 L-11 -18 M15 -42 L11 -18', '#6a4527', 3.5) +
       box(-15, -20, 30, 22, 5, verticalGradient('#d9a765', '#a9713e'), outlined),

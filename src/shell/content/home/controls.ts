@@ -1,17 +1,24 @@
 import { art, component, disc, faded, joystick, picture, radialGradient, renamed } from '#kit';
 import { park } from '../park.ts';
 
-/** A joystick that any game can take from the package. */
+/** A joystick that every game can use. */
 export const ctrComp = renamed(joystick('ctrComp', park), { base: 'panel' });
 
-const PUFF = 20;
-const white = (share: number) => faded('#ffffff', share);
+const PUFF_SIZE_PX = 20;
+const transparentWhite = (opacity: number) => faded('#ffffff', opacity);
 
-/** A soft puff of dust: the trail behind whoever runs. Ten lie over each other, so one alone is hardly there. */
-export const tww = component('tww', PUFF, PUFF, {
+/** A puff of dust in the trail behind a running figure. It is almost transparent, because about ten of them overlap. */
+export const tww = component('tww', PUFF_SIZE_PX, PUFF_SIZE_PX, {
   parts: [
-    picture(art(PUFF, PUFF, disc(10, 10, 10, radialGradient(white(0.22), white(0.14), white(0)))), {
-      pin: ['stretch', 'stretch'],
-    }),
+    picture(
+      art(
+        PUFF_SIZE_PX,
+        PUFF_SIZE_PX,
+        disc(10, 10, 10, radialGradient(transparentWhite(0.22), transparentWhite(0.14), transparentWhite(0))),
+      ),
+      {
+        pin: ['stretch', 'stretch'],
+      },
+    ),
   ],
 });

@@ -1,13 +1,13 @@
 import { art, box, component, faded, horizontalGradient, picture, verticalGradient } from '#kit';
 
 const [WIDTH, HEIGHT] = [320, 180];
-/** Light and shade of one fold, over and over. */
-const folds = Array.from({ length: 8 }, () => ['#a8242c', '#e8503f', '#c8323a'] as const).flat();
+/** Light and shade of eight folds. */
+const foldColors = Array.from({ length: 8 }, () => ['#a8242c', '#e8503f', '#c8323a'] as const).flat();
 
 const cloth = art(
   WIDTH,
   HEIGHT,
-  box(0, 0, WIDTH, HEIGHT, 0, horizontalGradient(...folds, '#a8242c')) +
+  box(0, 0, WIDTH, HEIGHT, 0, horizontalGradient(...foldColors, '#a8242c')) +
     box(
       0,
       0,
@@ -19,7 +19,7 @@ const cloth = art(
     box(0, HEIGHT - 12, WIDTH, 6, 0, '#ffc531'),
 );
 
-/** Covers the screen while the scene behind it changes; code then draws it aside by its fill amount. */
+/** A curtain that hides the change from one scene to the next. Code opens it by reducing the picture's fill amount. */
 export const switchWnd = component('switchWnd', 1280, 720, {
   parts: [
     picture(cloth, {

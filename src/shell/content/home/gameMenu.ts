@@ -16,72 +16,119 @@ import {
   whiteTextOn,
 } from '#kit';
 import { park } from '../park.ts';
-import { brawl, cards, catRaid, defence, duel, pets, souls, staffMaster } from '../scenes/fights.ts';
+import {
+  arenaBrawl,
+  cardFight,
+  catWithRifle,
+  neighbourDuel,
+  petFight,
+  soulCollector,
+  staffFighter,
+  towerDefence,
+} from '../scenes/fights.ts';
 import { bigFish, deepSea, pondWalk, sailFishing } from '../scenes/fishing.ts';
-import { godPick, swordFlight } from '../scenes/growth.ts';
-import { chase, dash, rescue, roped } from '../scenes/jumps.ts';
+import { magicPickaxe, swordFlight } from '../scenes/growth.ts';
+import { ghostEscape, ropeClimbers, seaRescue, villainChase } from '../scenes/jumps.ts';
 import type { Scene } from '../scenes/Scene.ts';
 import { framedScene } from '../scenes/Scene.ts';
-import { goldHunt, haunted } from '../scenes/school.ts';
+import { goldHunt, hauntedSchool } from '../scenes/school.ts';
 import { namePlate } from './namePlate.ts';
 import { parkView } from './parkView.ts';
 
-interface Entry {
+interface MenuEntry {
   readonly name: string;
   readonly title: string;
   readonly scene: Scene;
   readonly color: Color;
-  /** How wide a part of the scene the small picture shows: more than a scene takes, so that no hat is cut off. */
+  /** Width of the visible part of the scene. It is wider than `SCENE_WIDTH`, so that heads and hats are not cut off. */
   readonly visibleWidth?: number;
 }
 
-const SPAN = 490;
-/** For scenes in which somebody is high up. */
-const HIGH = 560;
+const DEFAULT_VISIBLE_WIDTH = 490;
+/** For scenes with figures high above the ground. */
+const TALL_SCENE_VISIBLE_WIDTH = 560;
 
-/** In the order that the window relies on. */
-const games: readonly Entry[] = [
-  { name: 'godWpBtn', title: '神器矿工', scene: godPick, color: '#c9782c' },
-  { name: 'startGame', title: '御剑修仙', scene: swordFlight, color: '#4f86d8', visibleWidth: HIGH },
+/** `GameListWnd` relies on these names. */
+const games: readonly MenuEntry[] = [
+  { name: 'godWpBtn', title: '神器矿工', scene: magicPickaxe, color: '#c9782c' },
+  {
+    name: 'startGame',
+    title: '御剑修仙',
+    scene: swordFlight,
+    color: '#4f86d8',
+    visibleWidth: TALL_SCENE_VISIBLE_WIDTH,
+  },
   { name: 'RivivuZivoBtn', title: '校园夺金', scene: goldHunt, color: '#f2643d' },
   { name: 'fishBtn', title: '钓鱼高手', scene: bigFish, color: '#1f9fd8' },
-  { name: 'annoyingBtn', title: '热血乱斗', scene: brawl, color: '#d8423f' },
-  { name: 'shootBtn', title: '卡牌勇士', scene: cards, color: '#8a52e0' },
-  { name: 'dlGame', title: '猎魂竞技场', scene: souls, color: '#3f5fd0' },
-  { name: 'rouBtn', title: '飞跃营救', scene: rescue, color: '#2f9fb8' },
-  { name: 'duvuBtn', title: '棍王传说', scene: staffMaster, color: '#d0553a' },
-  { name: 'duelBtn', title: '村民对决', scene: duel, color: '#e08a2c' },
-  { name: 'maoBtn', title: '猫咪突击', scene: catRaid, color: '#b8863a' },
-  { name: 'schoolBtn', title: '校园怪谈', scene: haunted, color: '#5a5ac0' },
+  { name: 'annoyingBtn', title: '热血乱斗', scene: arenaBrawl, color: '#d8423f' },
+  { name: 'shootBtn', title: '卡牌勇士', scene: cardFight, color: '#8a52e0' },
+  { name: 'dlGame', title: '猎魂竞技场', scene: soulCollector, color: '#3f5fd0' },
+  { name: 'rouBtn', title: '飞跃营救', scene: seaRescue, color: '#2f9fb8' },
+  { name: 'duvuBtn', title: '棍王传说', scene: staffFighter, color: '#d0553a' },
+  { name: 'duelBtn', title: '村民对决', scene: neighbourDuel, color: '#e08a2c' },
+  { name: 'maoBtn', title: '猫咪突击', scene: catWithRifle, color: '#b8863a' },
+  { name: 'schoolBtn', title: '校园怪谈', scene: hauntedSchool, color: '#5a5ac0' },
   { name: 'divaZaveBtn', title: '深海渔夫', scene: deepSea, color: '#1f6fb8' },
   { name: 'rirUzavBtn', title: '漫步钓鱼', scene: pondWalk, color: '#3f9f5c' },
   { name: 'zsdyBtn', title: '限时船钓', scene: sailFishing, color: '#e8783c' },
-  { name: 'zaRudBtn', title: '萌宠打怪', scene: pets, color: '#ee6a9c' },
-  { name: 'zoreravBtn', title: '极限闯关', scene: dash, color: '#4a8fd0', visibleWidth: HIGH },
-  { name: 'ultimateBtn', title: '终极防线', scene: defence, color: '#8a4f6a' },
-  { name: 'zuriDevo', title: '绳伴闯关', scene: roped, color: '#2f9df0', visibleWidth: HIGH },
-  { name: 'Superman', title: '超人追击', scene: chase, color: '#4a62d8', visibleWidth: HIGH },
+  { name: 'zaRudBtn', title: '萌宠打怪', scene: petFight, color: '#ee6a9c' },
+  {
+    name: 'zoreravBtn',
+    title: '极限闯关',
+    scene: ghostEscape,
+    color: '#4a8fd0',
+    visibleWidth: TALL_SCENE_VISIBLE_WIDTH,
+  },
+  { name: 'ultimateBtn', title: '终极防线', scene: towerDefence, color: '#8a4f6a' },
+  {
+    name: 'zuriDevo',
+    title: '绳伴闯关',
+    scene: ropeClimbers,
+    color: '#2f9df0',
+    visibleWidth: TALL_SCENE_VISIBLE_WIDTH,
+  },
+  {
+    name: 'Superman',
+    title: '超人追击',
+    scene: villainChase,
+    color: '#4a62d8',
+    visibleWidth: TALL_SCENE_VISIBLE_WIDTH,
+  },
 ];
 
 const COLUMNS = 5;
 const CARD = { width: 228, height: 146, gapX: 14, gapY: 9 } as const;
-const PLATE = 34;
-const RIM = 5;
-const LIP = 6;
-const CORNER = 20;
+const NAME_PLATE_HEIGHT = 34;
+const BORDER_PX = 5;
+const CARD_DEPTH_PX = 6;
+const CORNER_RADIUS_PX = 20;
 
-/** A game's picture in its frame, with the place for its name below. */
-function cardOf({ scene, color, visibleWidth = SPAN }: Entry): Art {
-  const [width, height] = [CARD.width, CARD.height - LIP];
-  const [innerWidth, innerHeight, r] = [width - RIM * 2, height - RIM * 2, CORNER - RIM];
-  const window = { width: innerWidth, height: innerHeight, corner: r, groundHeight: PLATE + 6, visibleWidth };
+/** A picture of the game in a frame, with a name plate at the bottom. */
+function gameCard({ scene, color, visibleWidth = DEFAULT_VISIBLE_WIDTH }: MenuEntry): Art {
+  const [width, height] = [CARD.width, CARD.height - CARD_DEPTH_PX];
+  const [innerWidth, innerHeight, innerCorner] = [
+    width - BORDER_PX * 2,
+    height - BORDER_PX * 2,
+    CORNER_RADIUS_PX - BORDER_PX,
+  ];
+  const frame = {
+    width: innerWidth,
+    height: innerHeight,
+    corner: innerCorner,
+    groundHeight: NAME_PLATE_HEIGHT + 6,
+    visibleWidth,
+  };
   return art(
     CARD.width,
     CARD.height,
-    box(0, LIP, width, height, CORNER, darker(color, 0.3)) +
-      box(0, 0, width, height, CORNER, '#ffffff') +
-      moved(RIM, RIM, framedScene(scene, window).svg) +
-      moved(RIM, height - RIM - PLATE, namePlate(innerWidth, PLATE, r, color).svg),
+    box(0, CARD_DEPTH_PX, width, height, CORNER_RADIUS_PX, darker(color, 0.3)) +
+      box(0, 0, width, height, CORNER_RADIUS_PX, '#ffffff') +
+      moved(BORDER_PX, BORDER_PX, framedScene(scene, frame).svg) +
+      moved(
+        BORDER_PX,
+        height - BORDER_PX - NAME_PLATE_HEIGHT,
+        namePlate(innerWidth, NAME_PLATE_HEIGHT, innerCorner, color).svg,
+      ),
   );
 }
 
@@ -96,16 +143,16 @@ export const simpleBtn1 = button('simpleBtn1', CARD.width, CARD.height, {
     }),
     text('', {
       name: 'title',
-      x: RIM,
-      y: CARD.height - LIP - RIM - PLATE,
-      width: CARD.width - 2 * RIM,
-      height: PLATE,
+      x: BORDER_PX,
+      y: CARD.height - CARD_DEPTH_PX - BORDER_PX - NAME_PLATE_HEIGHT,
+      width: CARD.width - 2 * BORDER_PX,
+      height: NAME_PLATE_HEIGHT,
       ...whiteTextOn(park.hud, 24),
     }),
     text('敬请期待', {
-      x: RIM,
+      x: BORDER_PX,
       y: 60,
-      width: CARD.width - 2 * RIM,
+      width: CARD.width - 2 * BORDER_PX,
       height: 36,
       ...whiteTextOn(park.hud, 26),
       visibleOn: { lock: ['coming'] },
@@ -125,7 +172,7 @@ export const gameMenu = component(
         name: game.name,
         index,
         title: game.title,
-        icon: cardOf(game),
+        icon: gameCard(game),
         x: (index % COLUMNS) * (CARD.width + CARD.gapX),
         y: Math.floor(index / COLUMNS) * (CARD.height + CARD.gapY),
       }),
@@ -133,9 +180,9 @@ export const gameMenu = component(
   },
 );
 
-/** Beneath the title there is so much room, however many games there are. */
-const ROOM = 620;
-const size = Math.min(1, ROOM / gameMenu.height);
+/** Space below the title. The menu is scaled down to fit into it. */
+const MAX_MENU_HEIGHT = 620;
+const menuScale = Math.min(1, MAX_MENU_HEIGHT / gameMenu.height);
 
 export const gameListComp = component('gameListComp', 1280, 720, {
   parts: pinToCenter([
@@ -143,10 +190,10 @@ export const gameListComp = component('gameListComp', 1280, 720, {
     place(gameMenu, {
       name: 'menu',
       index: 1,
-      x: (1280 - size * gameMenu.width) / 2,
+      x: (1280 - menuScale * gameMenu.width) / 2,
       y: 95,
-      scaleX: size,
-      scaleY: size,
+      scaleX: menuScale,
+      scaleY: menuScale,
     }),
     place(closeButton('CloseButton', 68), {
       name: 'closeBtn',

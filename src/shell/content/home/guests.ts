@@ -5,17 +5,17 @@ import { stances } from '../cast/stances.ts';
 import { motionLoop } from '../motions.ts';
 import { character } from '../scenes/Scene.ts';
 
-const SIZE = 0.64;
-const FEET = 120;
+const GUEST_SCALE = 0.64;
+const FEET_Y = 120;
 
 const people = [
-  character(cast.blue, 44, stances.cheers, { y: FEET - 4, size: SIZE, motion: 'hops' }),
-  character(cast.gamer, 118, stances.waves, { y: FEET + 4, size: SIZE, motion: 'bobs' }),
-  character(cast.red, 192, stances.cheers, { y: FEET - 6, size: SIZE, motion: 'hops' }),
+  character(cast.blue, 44, stances.cheers, { y: FEET_Y - 4, size: GUEST_SCALE, motion: 'hops' }),
+  character(cast.gamer, 118, stances.waves, { y: FEET_Y + 4, size: GUEST_SCALE, motion: 'bobs' }),
+  character(cast.red, 192, stances.cheers, { y: FEET_Y - 6, size: GUEST_SCALE, motion: 'hops' }),
 ];
 const shadow = artAt(-40, -10, 80, 20, groundShadow(32, 7));
 
-/** Those who came to play today. */
+/** Three cheering visitors of the park. */
 export const guests = component('Guests', 236, 130, {
   clickThrough: true,
   parts: people.flatMap(({ art, x, y }, i) => [
@@ -25,7 +25,7 @@ export const guests = component('Guests', 236, 130, {
   transitions: Object.fromEntries(
     people.map((guest, i): [string, TransitionSource] => [
       `moves${i}`,
-      motionLoop(`guest${i}`, guest.motion, guest, SIZE, i * 2),
+      motionLoop(`guest${i}`, guest.motion, guest, GUEST_SCALE, i * 2),
     ]),
   ),
 });

@@ -14,9 +14,15 @@ import {
 import { park } from '../park.ts';
 import { guests } from './guests.ts';
 
-const light = artAt(-340, -60, 680, 120, oval(0, 0, 330, 54, '#5a4fc8') + oval(0, -4, 250, 36, '#7a6ee6'));
+const danceFloor = artAt(
+  -340,
+  -60,
+  680,
+  120,
+  oval(0, 0, 330, 54, '#5a4fc8') + oval(0, -4, 250, 36, '#7a6ee6'),
+);
 
-/** What twenty taps find: a party in the dark. */
+/** A party that opens after twenty taps on the launcher's cat. */
 export const hiddenPanel = component('hiddenPanel', 1280, 720, {
   id: '88ni1j',
   parts: [
@@ -29,7 +35,7 @@ export const hiddenPanel = component('hiddenPanel', 1280, 720, {
       pin: ['stretch', 'stretch'],
     }),
     picture(icon('noto:mirror-ball', 170), { x: 555, y: 40, ...pinnedCenter }),
-    picture(light, { x: 640, y: 560, ...pinnedCenter }),
+    picture(danceFloor, { x: 640, y: 560, ...pinnedCenter }),
     place(guests, { x: 451, y: 360, scaleX: 1.6, scaleY: 1.6, ...pinnedCenter }),
     picture(icon('noto:party-popper', 130), { x: 270, y: 420, ...pinnedCenter }),
     picture(mirrored(icon('noto:party-popper', 130)), { x: 1010, y: 420, ...pinnedCenter }),

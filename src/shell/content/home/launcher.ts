@@ -14,23 +14,23 @@ import {
 import { logo } from '../logo.ts';
 import { pulseInTurn } from '../motions.ts';
 import { park } from '../park.ts';
-import { clicks, pearls } from '../scenes/growth.ts';
-import { chase, roped } from '../scenes/jumps.ts';
-import { goldRush, shootOut, treasure } from '../scenes/school.ts';
+import { clickingGame, pearlEater } from '../scenes/growth.ts';
+import { ropeClimbers, villainChase } from '../scenes/jumps.ts';
+import { goldRush, treasureFind, zombieShootout } from '../scenes/school.ts';
 import { featureCard } from './featureCard.ts';
 import { guests } from './guests.ts';
 import { mascot } from './mascot.ts';
 import { parkView } from './parkView.ts';
 
-const SMALL = { width: 252, height: 230 } as const;
-/** The middles of the small cards. */
-const COLUMNS = [570, 842, 1114] as const;
-const ROWS = [227, 475] as const;
+const SMALL_CARD_SIZE = { width: 252, height: 230 } as const;
+/** Centres of the small cards. */
+const COLUMN_CENTERS = [570, 842, 1114] as const;
+const ROW_CENTERS = [227, 475] as const;
 
-const cornerButton = (name: string, what: UiIconName) => hudButton(name, park, what, 60);
-const lastSpot = { x: 1196, y: 22, ...pinnedRight } as const;
-/** For the buttons that only some platforms have: never two of them at once. */
-const sharedSpot = { ...lastSpot, x: 1120 } as const;
+const cornerButton = (name: string, iconName: UiIconName) => hudButton(name, park, iconName, 60);
+const cornerPosition = { x: 1196, y: 22, ...pinnedRight } as const;
+/** For buttons that exist only on some platforms. No platform has two of them. */
+const platformButtonPosition = { ...cornerPosition, x: 1120 } as const;
 
 const cards = {
   start: featureCard('StartCard', {
@@ -42,23 +42,48 @@ const cards = {
     height: 478,
     sticker: '热门',
   }),
-  shoot: featureCard('ShootCard', { title: '夺金枪战', scene: shootOut, color: '#e0503c', ...SMALL }),
-  gold: featureCard('GoldCard', { title: '摸金行动', scene: treasure, color: '#8a5ae0', ...SMALL }),
-  clicks: featureCard('ClickCard', { title: '疯狂点点点', scene: clicks, color: '#d8489a', ...SMALL }),
+  shoot: featureCard('ShootCard', {
+    title: '夺金枪战',
+    scene: zombieShootout,
+    color: '#e0503c',
+    ...SMALL_CARD_SIZE,
+  }),
+  gold: featureCard('GoldCard', {
+    title: '摸金行动',
+    scene: treasureFind,
+    color: '#8a5ae0',
+    ...SMALL_CARD_SIZE,
+  }),
+  clicks: featureCard('ClickCard', {
+    title: '疯狂点点点',
+    scene: clickingGame,
+    color: '#d8489a',
+    ...SMALL_CARD_SIZE,
+  }),
   rope: featureCard('RopeCard', {
     title: '绳伴闯关',
-    scene: roped,
+    scene: ropeClimbers,
     color: '#2f9df0',
     sticker: '双人',
-    ...SMALL,
+    ...SMALL_CARD_SIZE,
   }),
-  chase: featureCard('ChaseCard', { title: '超人追击', scene: chase, color: '#4a62d8', ...SMALL }),
-  pearls: featureCard('PearlCard', { title: '吞珠大成长', scene: pearls, color: '#35a85a', ...SMALL }),
+  chase: featureCard('ChaseCard', {
+    title: '超人追击',
+    scene: villainChase,
+    color: '#4a62d8',
+    ...SMALL_CARD_SIZE,
+  }),
+  pearls: featureCard('PearlCard', {
+    title: '吞珠大成长',
+    scene: pearlEater,
+    color: '#35a85a',
+    ...SMALL_CARD_SIZE,
+  }),
 };
 
 /**
- * The featured games in the park. Not every player gets the cards of the right column: where one is missing, the
- * big wheel behind it is seen.
+ * The launcher with its featured games. Some players don't get the cards of the right column and see the Ferris wheel
+ * there.
  */
 export const launcherComp = component('launcherComp', 1280, 720, {
   parts: [
@@ -71,12 +96,18 @@ export const launcherComp = component('launcherComp', 1280, 720, {
       title: '隐私政策',
       pin: ['end', 'end'],
     }),
-    place(cornerButton('ShortcutButton', 'plus'), { name: 'tableBtn', index: 2, ...sharedSpot }),
-    place(cornerButton('MoreButton', 'gift'), { name: 'moreBtn', index: 3, ...sharedSpot }),
+    place(cornerButton('ShortcutButton', 'plus'), { name: 'tableBtn', index: 2, ...platformButtonPosition }),
+    place(cornerButton('MoreButton', 'gift'), { name: 'moreBtn', index: 3, ...platformButtonPosition }),
     place(cards.start, { name: 'startBtn', index: 4, x: 230, y: 351, ...pinnedCenter }),
     place(mascot, { name: 'cdBtn', index: 5, x: 34, y: 588, pin: ['middle', 'end'] }),
-    place(cards.shoot, { name: 'shootBtn', index: 6, x: COLUMNS[0], y: ROWS[0], ...pinnedCenter }),
-    place(cornerButton('ClearButton', 'again'), { name: 'zxBtn', index: 7, ...sharedSpot }),
+    place(cards.shoot, {
+      name: 'shootBtn',
+      index: 6,
+      x: COLUMN_CENTERS[0],
+      y: ROW_CENTERS[0],
+      ...pinnedCenter,
+    }),
+    place(cornerButton('ClearButton', 'again'), { name: 'zxBtn', index: 7, ...platformButtonPosition }),
     place(primaryButton('GamesButton', park, 340, 84, uiIcon('list', 46)), {
       name: 'gamesBtn',
       index: 8,
@@ -85,13 +116,43 @@ export const launcherComp = component('launcherComp', 1280, 720, {
       title: '全部游戏',
       pin: ['middle', 'end'],
     }),
-    place(cards.gold, { name: 'TouchGold', index: 9, x: COLUMNS[2], y: ROWS[0], ...pinnedCenter }),
-    place(cards.clicks, { name: 'UpVadidUzira', index: 10, x: COLUMNS[1], y: ROWS[1], ...pinnedCenter }),
+    place(cards.gold, {
+      name: 'TouchGold',
+      index: 9,
+      x: COLUMN_CENTERS[2],
+      y: ROW_CENTERS[0],
+      ...pinnedCenter,
+    }),
+    place(cards.clicks, {
+      name: 'UpVadidUzira',
+      index: 10,
+      x: COLUMN_CENTERS[1],
+      y: ROW_CENTERS[1],
+      ...pinnedCenter,
+    }),
     picture(scaled(0.5, logo()), { index: 11, x: 230, y: 56, ...pinnedCenter }),
-    place(cornerButton('SettingButton', 'settings'), { name: 'setBtn', index: 12, ...lastSpot }),
-    place(cards.rope, { name: 'zuriDevo', index: 13, x: COLUMNS[1], y: ROWS[0], ...pinnedCenter }),
-    place(cards.chase, { name: 'Superman', index: 14, x: COLUMNS[0], y: ROWS[1], ...pinnedCenter }),
-    place(cards.pearls, { name: 'ZovaraZuz', index: 15, x: COLUMNS[2], y: ROWS[1], ...pinnedCenter }),
+    place(cornerButton('SettingButton', 'settings'), { name: 'setBtn', index: 12, ...cornerPosition }),
+    place(cards.rope, {
+      name: 'zuriDevo',
+      index: 13,
+      x: COLUMN_CENTERS[1],
+      y: ROW_CENTERS[0],
+      ...pinnedCenter,
+    }),
+    place(cards.chase, {
+      name: 'Superman',
+      index: 14,
+      x: COLUMN_CENTERS[0],
+      y: ROW_CENTERS[1],
+      ...pinnedCenter,
+    }),
+    place(cards.pearls, {
+      name: 'ZovaraZuz',
+      index: 15,
+      x: COLUMN_CENTERS[2],
+      y: ROW_CENTERS[1],
+      ...pinnedCenter,
+    }),
     place(guests, { x: 832, y: 584, pin: ['middle', 'end'] }),
   ],
   transitions: {

@@ -16,10 +16,10 @@ import { runningCatBar } from '../runningCatBar.ts';
 import { guests } from './guests.ts';
 import { parkView } from './parkView.ts';
 
-const ifFailed = { visibleOn: { state: ['failed'] }, pin: ['middle', 'end'] } as const;
-const LOGO = { x: 640, y: 190 } as const;
+const shownIfFailed = { visibleOn: { state: ['failed'] }, pin: ['middle', 'end'] } as const;
+const LOGO_POSITION = { x: 640, y: 190 } as const;
 
-/** Covers the screen while a game is being fetched: the cat runs to its friends. What got lost can be tried again. */
+/** Covers the screen while a game is loading. If that fails, the player can retry or go back. */
 export const loadingBarComp = component('loadingBarComp', 1280, 720, {
   controllers: { state: ['loads', 'failed'] },
   parts: [
@@ -48,23 +48,23 @@ export const loadingBarComp = component('loadingBarComp', 1280, 720, {
       x: 400,
       y: 528,
       title: '返回',
-      ...ifFailed,
+      ...shownIfFailed,
     }),
     place(primaryButton('AgainButton', park, 240, 76), {
       name: 'againBtn',
       x: 650,
       y: 528,
       title: '重新加载',
-      ...ifFailed,
+      ...shownIfFailed,
     }),
     place(guests, { x: 950, y: 470, pin: ['middle', 'end'] }),
     picture(scaled(0.5, logo()), {
       name: 'logo',
-      ...LOGO,
+      ...LOGO_POSITION,
       scaleX: 1.5,
       scaleY: 1.5,
       ...pinnedCenter,
     }),
   ],
-  transitions: { logoMoves: motionLoop('logo', 'bobs', LOGO, 1.6) },
+  transitions: { logoMoves: motionLoop('logo', 'bobs', LOGO_POSITION, 1.6) },
 });

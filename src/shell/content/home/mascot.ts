@@ -4,22 +4,25 @@ import { posed } from '../cast/posed.ts';
 import { stances } from '../cast/stances.ts';
 import { park } from '../park.ts';
 
-const SIZE = { width: 360, height: 130 } as const;
-const CAT = { x: 62, y: SIZE.height - 6 } as const;
-const BUBBLE = { x: 104, y: 8, width: 250, height: 84 } as const;
+const BUTTON_SIZE = { width: 360, height: 130 } as const;
+const CAT_POSITION = { x: 62, y: BUTTON_SIZE.height - 6 } as const;
+const BUBBLE_AREA = { x: 104, y: 8, width: 250, height: 84 } as const;
 
-/** The cat of the house greets everybody, and likes to be tapped. */
-export const mascot = button('Mascot', SIZE.width, SIZE.height, {
+/** A waving cat with a speech bubble. The player can tap it. */
+export const mascot = button('Mascot', BUTTON_SIZE.width, BUTTON_SIZE.height, {
   button: { pressEffect: 'none' },
   parts: [
-    picture(artAt(-40, -10, 80, 20, groundShadow(36, 8)), { x: CAT.x, y: CAT.y + 2 }),
-    picture(posed(cast.cat, stances.waves), { name: 'cat', ...CAT, scaleX: 0.84, scaleY: 0.84 }),
-    picture(stretched(speechBubble(), BUBBLE.width, BUBBLE.height), { x: BUBBLE.x, y: BUBBLE.y }),
+    picture(artAt(-40, -10, 80, 20, groundShadow(36, 8)), { x: CAT_POSITION.x, y: CAT_POSITION.y + 2 }),
+    picture(posed(cast.cat, stances.waves), { name: 'cat', ...CAT_POSITION, scaleX: 0.84, scaleY: 0.84 }),
+    picture(stretched(speechBubble(), BUBBLE_AREA.width, BUBBLE_AREA.height), {
+      x: BUBBLE_AREA.x,
+      y: BUBBLE_AREA.y,
+    }),
     text('今天玩哪个？', {
-      x: BUBBLE.x + 12,
-      y: BUBBLE.y + 4,
-      width: BUBBLE.width - 24,
-      height: BUBBLE.height - 26,
+      x: BUBBLE_AREA.x + 12,
+      y: BUBBLE_AREA.y + 4,
+      width: BUBBLE_AREA.width - 24,
+      height: BUBBLE_AREA.height - 26,
       ...darkText(park, 28),
     }),
   ],

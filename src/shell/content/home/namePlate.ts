@@ -1,10 +1,10 @@
 import type { Art, Color } from '#kit';
 import { art, box, darker, faded, lighter, path, verticalGradient } from '#kit';
 
-/** The lower end of a card, on which its name stands: round below, a lit edge above. */
+/** The lower part of a card, with round corners and a bright upper edge. The game's name is placed on it. */
 export function namePlate(width: number, height: number, corner: number, color: Color): Art {
-  const side = width - corner * 2;
-  const shape = `M0 0 H${width} V${height - corner} a${corner} ${corner} 0 0 1 ${-corner} ${corner} h${-side} a${corner} ${corner} 0 0 1 ${-corner} ${-corner}z`;
+  const straightWidth = width - corner * 2;
+  const shape = `M0 0 H${width} V${height - corner} a${corner} ${corner} 0 0 1 ${-corner} ${corner} h${-straightWidth} a${corner} ${corner} 0 0 1 ${-corner} ${-corner}z`;
   return art(
     width,
     height,

@@ -3,16 +3,16 @@ import { parkBackground } from '../fairground/parkBackground.ts';
 import { balloon, bigWheel } from '../fairground/rides.ts';
 import { motionLoop } from '../motions.ts';
 
-const puff = cloudPicture();
-const BALLOON = { x: 892, y: 98 } as const;
+const cloud = cloudPicture();
+const BALLOON_POSITION = { x: 892, y: 98 } as const;
 
-/** The park behind the launcher, as wide as the screen: its wheel turns, clouds and balloons pass. */
+/** The animated park behind the launcher: the Ferris wheel turns, and clouds pass by. */
 export const parkView = component('ParkView', 1280, 720, {
   parts: [
     ...parkBackground,
-    picture(puff, { name: 'nearCloud', x: -200, y: 96, alpha: 0.95 }),
-    picture(puff, { name: 'farCloud', x: 1800, y: 60, scaleX: 0.7, scaleY: 0.7, alpha: 0.85 }),
-    picture(scaled(0.44, balloon('#ff6a5c')), { name: 'balloon', ...BALLOON, ...pinnedCenter }),
+    picture(cloud, { name: 'nearCloud', x: -200, y: 96, alpha: 0.95 }),
+    picture(cloud, { name: 'farCloud', x: 1800, y: 60, scaleX: 0.7, scaleY: 0.7, alpha: 0.85 }),
+    picture(scaled(0.44, balloon('#ff6a5c')), { name: 'balloon', ...BALLOON_POSITION, ...pinnedCenter }),
     place(bigWheel, { x: 1122, y: 322, ...pinnedCenter }),
   ],
   transitions: {
@@ -24,6 +24,6 @@ export const parkView = component('ParkView', 1280, 720, {
       autoplay: -1,
       steps: [{ part: 'farCloud', from: { x: 1800 }, to: { x: -200 }, ms: 170_000, ease: 'linear' }],
     },
-    balloonMoves: motionLoop('balloon', 'drifts', BALLOON, 1.4),
+    balloonMoves: motionLoop('balloon', 'drifts', BALLOON_POSITION, 1.4),
   },
 });

@@ -14,8 +14,8 @@ import { platformPages } from '../platforms.ts';
 import { privacyText } from './privacyText.ts';
 
 const [WIDTH, HEIGHT] = [1060, 700];
-const PAPER = { x: 44, y: 96, width: WIDTH - 88, height: 484 } as const;
-const BUTTON = { width: 230, height: 72, y: 600 } as const;
+const PAPER_AREA = { x: 44, y: 96, width: WIDTH - 88, height: 484 } as const;
+const BUTTON_AREA = { width: 230, height: 72, y: 600 } as const;
 
 const frame = component('PrivacyFrame', WIDTH, HEIGHT, {
   parts: [
@@ -27,12 +27,12 @@ const frame = component('PrivacyFrame', WIDTH, HEIGHT, {
       height: HEIGHT - 42,
       hasCloseButton: false,
     }),
-    cover(innerPanel(park), PAPER.x, PAPER.y, PAPER.width, PAPER.height),
+    cover(innerPanel(park), PAPER_AREA.x, PAPER_AREA.y, PAPER_AREA.width, PAPER_AREA.height),
   ],
 });
 
-/** The text on its paper: all of it can be read at once. */
-const ysComp = component('ysComp', PAPER.width, PAPER.height, {
+/** The complete privacy text. It fits without scrolling. */
+const ysComp = component('ysComp', PAPER_AREA.width, PAPER_AREA.height, {
   id: 'n7w1p',
   controllers: { c1: ['0'] },
   parts: [
@@ -41,8 +41,8 @@ const ysComp = component('ysComp', PAPER.width, PAPER.height, {
       index: 0,
       x: 24,
       y: 10,
-      width: PAPER.width - 48,
-      height: PAPER.height - 20,
+      width: PAPER_AREA.width - 48,
+      height: PAPER_AREA.height - 20,
       size: 24,
       leading: 9,
       color: park.ink,
@@ -56,21 +56,21 @@ export const privacyComp = component('privacyComp', WIDTH, HEIGHT, {
   controllers: { platform: platformPages, mode: ['asks', 'reads'] },
   parts: [
     place(frame),
-    place(ysComp, { name: 'ys', index: 1, x: PAPER.x, y: PAPER.y }),
-    place(primaryButton('AgreeButton', park, BUTTON.width, BUTTON.height), {
+    place(ysComp, { name: 'ys', index: 1, x: PAPER_AREA.x, y: PAPER_AREA.y }),
+    place(primaryButton('AgreeButton', park, BUTTON_AREA.width, BUTTON_AREA.height), {
       name: 'Btnyes',
       index: 2,
       x: WIDTH / 2 + 20,
-      y: BUTTON.y,
+      y: BUTTON_AREA.y,
       title: '同意',
-      pages: { mode: { reads: { x: (WIDTH - BUTTON.width) / 2 } } },
+      pages: { mode: { reads: { x: (WIDTH - BUTTON_AREA.width) / 2 } } },
     }),
     shape('none', { name: 'n3', index: 3 }),
-    place(subtleButton('DeclineButton', park, BUTTON.width, BUTTON.height), {
+    place(subtleButton('DeclineButton', park, BUTTON_AREA.width, BUTTON_AREA.height), {
       name: 'Btnno',
       index: 4,
-      x: WIDTH / 2 - 20 - BUTTON.width,
-      y: BUTTON.y,
+      x: WIDTH / 2 - 20 - BUTTON_AREA.width,
+      y: BUTTON_AREA.y,
       title: '不同意',
       visibleOn: { mode: ['asks'] },
     }),

@@ -1,4 +1,4 @@
-/** What the package does with what it knows of a player. "XXX" becomes the maker's name. */
+/** What happens to the player's data. "XXX" is replaced by the publisher's name. */
 export const privacyText = `欢迎来到游戏乐园！本游戏由XXX提供。开始之前，请您了解我们怎样保护您的信息：
 一、存档只留在您的设备上。游戏进度和设置保存在本机，不会上传；删除游戏或清除其数据后不复存在，也无法恢复。
 二、广告与归因。只有在您同意之后，广告平台才会读取设备标识，用来展示广告、统计效果、防止作弊。看不看激励视频由您决定，不看也能玩。

@@ -22,7 +22,7 @@ import type { Motion } from '../motions.ts';
 import { motionLoop } from '../motions.ts';
 import { swordRider } from '../scenes/growth.ts';
 
-interface Star {
+interface Character {
   readonly look: PersonLook;
   readonly stance: Stance;
   readonly x: number;
@@ -33,7 +33,7 @@ interface Star {
 }
 
 /** Heroes of the games, from back to front. */
-const stars: readonly Star[] = [
+const characters: readonly Character[] = [
   {
     look: { ...cast.king, other: 'sword' },
     stance: { ...stances.strikes, face: 'happy' },
@@ -83,7 +83,7 @@ const stars: readonly Star[] = [
   { look: cast.boy, stance: stances.cheers, x: 654, y: 554, size: 1.5, motion: 'bobs' },
 ];
 
-const gathered = stars.map(({ look, stance, x, y, size, motion, looksLeft }, i) => {
+const characterParts = characters.map(({ look, stance, x, y, size, motion, looksLeft }, i) => {
   const person = scaled(size, posed(look, stance));
   const parts: PartSource[] = [
     picture(artAt(-80, -20, 160, 40, groundShadow(44 * size, 10 * size)), { x, y: y + 3 }),
@@ -96,33 +96,33 @@ const gathered = stars.map(({ look, stance, x, y, size, motion, looksLeft }, i) 
   return { parts, moves };
 });
 
-const LOGO = { x: 640, y: 138 } as const;
-const BALLOON = { x: 70, y: 236 } as const;
-const RIDER = { x: 206, y: 262 } as const;
-const FLYER = { x: 1040, y: 290 } as const;
+const LOGO_POSITION = { x: 640, y: 138 } as const;
+const BALLOON_POSITION = { x: 70, y: 236 } as const;
+const SWORD_RIDER_POSITION = { x: 206, y: 262 } as const;
+const SUPERMAN_POSITION = { x: 1040, y: 290 } as const;
 
-/** The name over the gate, and everybody who waits behind it. */
-const gathering = component('Gathering', 1280, 720, {
+/** Everything in front of the park: the logo, the figures and the Ferris wheel. */
+const logoAndCharacters = component('Gathering', 1280, 720, {
   clickThrough: true,
   parts: [
     place(bigWheel, { x: 1150, y: 300 }),
     lowResPicture(rays(860, '#ffffff'), 0.3, { name: 'rays', x: 640, y: 170, alpha: 0.55 }),
-    picture(scaled(0.8, balloon('#ffb01f')), { name: 'balloon', ...BALLOON }),
-    picture(scaled(0.9, swordRider), { name: 'rider', ...RIDER }),
-    picture(scaled(1.05, posed(cast.superman, stances.flies)), { name: 'flyer', ...FLYER }),
-    ...gathered.flatMap(({ parts }) => parts),
-    picture(logo(), { name: 'logo', ...LOGO }),
+    picture(scaled(0.8, balloon('#ffb01f')), { name: 'balloon', ...BALLOON_POSITION }),
+    picture(scaled(0.9, swordRider), { name: 'rider', ...SWORD_RIDER_POSITION }),
+    picture(scaled(1.05, posed(cast.superman, stances.flies)), { name: 'flyer', ...SUPERMAN_POSITION }),
+    ...characterParts.flatMap(({ parts }) => parts),
+    picture(logo(), { name: 'logo', ...LOGO_POSITION }),
   ],
   transitions: {
     shine: spin('rays', 60_000),
-    logoMoves: motionLoop('logo', 'bobs', LOGO, 1.6, 4),
-    balloonMoves: motionLoop('balloon', 'drifts', BALLOON, 1.6, 3),
-    riderMoves: motionLoop('rider', 'drifts', RIDER, 1.3, 1),
-    flyerMoves: motionLoop('flyer', 'drifts', FLYER, 1.6, 2),
-    ...Object.fromEntries(gathered.map(({ moves }) => moves)),
+    logoMoves: motionLoop('logo', 'bobs', LOGO_POSITION, 1.6, 4),
+    balloonMoves: motionLoop('balloon', 'drifts', BALLOON_POSITION, 1.6, 3),
+    riderMoves: motionLoop('rider', 'drifts', SWORD_RIDER_POSITION, 1.3, 1),
+    flyerMoves: motionLoop('flyer', 'drifts', SUPERMAN_POSITION, 1.6, 2),
+    ...Object.fromEntries(characterParts.map(({ moves }) => moves)),
   },
 });
 
 export const titleScene = component('TitleScene', 1280, 720, {
-  parts: [...parkBackground, place(gathering, { ...pinnedCenter })],
+  parts: [...parkBackground, place(logoAndCharacters, { ...pinnedCenter })],
 });

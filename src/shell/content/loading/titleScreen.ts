@@ -26,9 +26,9 @@ import { runningCatBar } from '../runningCatBar.ts';
 import { letters } from '../scenes/pieces.ts';
 import { titleScene } from './titleScene.ts';
 
-const below = { pin: ['middle', 'end'] } as const;
+const pinnedBottom = { pin: ['middle', 'end'] } as const;
 
-/** Who made the game, as the law wants it on the first screen. */
+/** The publisher's details, which the law requires on the first screen. */
 export const authorComp = component('authorComp', 720, 52, {
   parts: [
     shape('none', {}),
@@ -38,7 +38,7 @@ export const authorComp = component('authorComp', 720, 52, {
   ],
 });
 
-/** Shown when the app shell's own login has failed. */
+/** Shown if the login of the app shell has failed. */
 export const loginPanel = component('hwLogin', 560, 330, {
   parts: [
     cover(panel(park), 0, 0, 560, 330),
@@ -61,10 +61,10 @@ export const loginPanel = component('hwLogin', 560, 330, {
   ],
 });
 
-const ages: Readonly<Record<string, Color>> = { '8+': '#3fae5a', '12+': '#2f8fe0', '16+': '#f08a1f' };
+const colorsByAge: Readonly<Record<string, Color>> = { '8+': '#3fae5a', '12+': '#2f8fe0', '16+': '#f08a1f' };
 
-/** From which age on the game is meant. */
-const ageSign = (age: string, color: Color): Art =>
+/** The label with the recommended minimum age. */
+const ageRating = (age: string, color: Color): Art =>
   art(
     76,
     96,
@@ -74,22 +74,22 @@ const ageSign = (age: string, color: Color): Art =>
       box(4, 64, 68, 28, 0, '#ffffff') +
       letters(38, 85, 16, '适龄提示', color, '#ffffff'),
   );
-const [firstAge = ''] = Object.keys(ages);
+const [firstAge = ''] = Object.keys(colorsByAge);
 const ageArts = Object.fromEntries(
-  Object.entries(ages).map(([age, color]) => [age, { art: ageSign(age, color) }]),
+  Object.entries(colorsByAge).map(([age, color]) => [age, { art: ageRating(age, color) }]),
 );
 
-/** Loading, then the start button: the first that anybody sees. */
+/** The first screen: a loading bar, then the start button. */
 export const titleScreen = component('Loading', 1280, 720, {
   controllers: {
     type: ['loading', 'start', 'loginFailed', 'loadFailed'],
     platform: platformPages,
-    age: Object.keys(ages),
+    age: Object.keys(colorsByAge),
     underAge: ['play', 'wait'],
   },
   parts: [
     place(titleScene, { width: 1280, height: 720, pin: ['stretch', 'stretch'] }),
-    place(authorComp, { name: 'authorInfo', index: 1, x: 280, y: 657, ...below }),
+    place(authorComp, { name: 'authorInfo', index: 1, x: 280, y: 657, ...pinnedBottom }),
     place(runningCatBar('TitleBar', 700), {
       name: 'bar',
       index: 2,
@@ -97,7 +97,7 @@ export const titleScreen = component('Loading', 1280, 720, {
       y: 612,
       touchable: false,
       visibleOn: { type: ['loading'] },
-      ...below,
+      ...pinnedBottom,
     }),
     place(primaryButton('StartButton', park, 320, 92), {
       name: 'startBtn',
@@ -107,7 +107,7 @@ export const titleScreen = component('Loading', 1280, 720, {
       anchor: [0.5, 0.5],
       title: '开始游戏',
       visibleOn: { type: ['start', 'loginFailed'] },
-      ...below,
+      ...pinnedBottom,
     }),
     place(loginPanel, {
       name: 'hwLogin',
@@ -117,7 +117,7 @@ export const titleScreen = component('Loading', 1280, 720, {
       pin: ['middle', 'middle'],
       visibleOn: { type: ['loginFailed'] },
     }),
-    picture(ageSign(firstAge, ages[firstAge]!), {
+    picture(ageRating(firstAge, colorsByAge[firstAge]!), {
       x: 24,
       y: 604,
       pages: { age: ageArts },
@@ -148,19 +148,19 @@ export const titleScreen = component('Loading', 1280, 720, {
       y: 574,
       title: '重新加载',
       visibleOn: { type: ['loadFailed'] },
-      ...below,
+      ...pinnedBottom,
     }),
     place(notice('RetryNote', '加载失败，请检查网络后重试'), {
       x: 290,
       y: 496,
       visibleOn: { type: ['loadFailed'] },
-      ...below,
+      ...pinnedBottom,
     }),
     place(notice('UnderAgeNote', '根据未成年人防沉迷规定，当前时段无法进入游戏'), {
       x: 290,
       y: 484,
       visibleOn: { underAge: ['wait'] },
-      ...below,
+      ...pinnedBottom,
     }),
     place(notice('NoNetNote', '当前没有网络，请检查网络设置后再开始'), {
       name: 'noNet',
@@ -168,7 +168,7 @@ export const titleScreen = component('Loading', 1280, 720, {
       y: 484,
       alpha: 0,
       touchable: false,
-      ...below,
+      ...pinnedBottom,
     }),
   ],
   transitions: {
@@ -182,11 +182,11 @@ export const titleScreen = component('Loading', 1280, 720, {
   },
 });
 
-function notice(name: string, words: string) {
+function notice(name: string, message: string) {
   return component(name, 700, 64, {
     parts: [
       cover(toast(park), 0, 0, 700, 64),
-      text(words, { x: 30, width: 640, height: 62, ...whiteTextOn(park.hud, 28) }),
+      text(message, { x: 30, width: 640, height: 62, ...whiteTextOn(park.hud, 28) }),
     ],
   });
 }

@@ -5,7 +5,7 @@ const WIDTH = 600;
 const HEIGHT = 60;
 const MARGIN = 28;
 
-/** A short message over any screen, held by the middle of its upper edge. Its ground follows its width. */
+/** A short message over any screen. Its anchor is at the top centre, and the background is as wide as the component. */
 export const tipsComp = label('tipsComp', WIDTH, HEIGHT, {
   className: 'TipsComp',
   anchor: [0.5, 0],

@@ -7,59 +7,59 @@ import type { Actor, SceneFrame } from './Scene.ts';
 import { framedScene, SCENE_WIDTH, scene } from './Scene.ts';
 
 /**
- * One place for several scenes, all seen through the same window: the package holds it once, and those in it by
- * themselves.
+ * A background for several scenes of the same size. The package stores the background only once and the figures
+ * separately.
  */
 export class SceneBackground {
-  private readonly ground: PartSource;
+  private readonly background: PartSource;
 
-  /** `place` is a backdrop, or a part as large as the window. */
+  /** `background` is a backdrop, or a part that is as large as the frame. */
   constructor(
-    place: Art | PartSource,
-    private readonly window: Required<SceneFrame>,
+    background: Art | PartSource,
+    private readonly frame: Required<SceneFrame>,
   ) {
-    this.ground = 'svg' in place ? picture(framedScene(scene([place]), window)) : place;
+    this.background = 'svg' in background ? picture(framedScene(scene([background]), frame)) : background;
   }
 
   scene(name: string, ...parts: readonly PartSource[]): ComponentSource {
-    const { width, height } = this.window;
-    return component(name, width, height, { clickThrough: true, parts: [this.ground, ...parts] });
+    const { width, height } = this.frame;
+    return component(name, width, height, { clickThrough: true, parts: [this.background, ...parts] });
   }
 
-  /** Somebody with his feet on the ground, or so far below it. */
+  /** Places a figure with its feet on the ground, or `y` pixels below. */
   actor(art: Art, x: number, y = 0): PartSource {
-    const { width, height, visibleWidth, groundHeight } = this.window;
+    const { width, height, visibleWidth, groundHeight } = this.frame;
     return picture(visibleWidth === width ? art : scaled(width / visibleWidth, art), {
       x,
       y: height - groundHeight + y,
     });
   }
 
-  /** Somebody of the cast, with his shadow. */
+  /** Places a character with a shadow. */
   character(look: PersonLook, stance: Stance, x: number): PartSource {
     return this.actor(withShadow(posed(look, stance)), x);
   }
 
-  /** Who rests has a bite. */
+  /** A character that eats, for the pause window. */
   eatingCharacter(look: PersonLook, x: number): PartSource {
     return this.character({ ...look, other: 'food' }, stances.eats, x);
   }
 
-  /** Actors at the places that they have in a `Scene`. */
+  /** Places actors at the positions that they would have in a `Scene`. */
   actors(...actors: readonly Actor[]): PartSource[] {
-    const { width, height, groundHeight, visibleWidth } = this.window;
-    const size = width / visibleWidth;
+    const { width, height, groundHeight, visibleWidth } = this.frame;
+    const scale = width / visibleWidth;
     return actors.map(({ art, x, y, castsShadow }) =>
-      picture(scaled(size, castsShadow ? withShadow(art) : art), {
-        x: (x + (visibleWidth - SCENE_WIDTH) / 2) * size,
-        y: height - groundHeight + y * size,
+      picture(scaled(scale, castsShadow ? withShadow(art) : art), {
+        x: (x + (visibleWidth - SCENE_WIDTH) / 2) * scale,
+        y: height - groundHeight + y * scale,
       }),
     );
   }
 
-  /** Evening over the whole of it, from 0 to 1: where somebody has lost. */
+  /** Darkens the scene after a defeat. `strength` is from 0 to 1. */
   duskOverlay(strength: number): PartSource {
-    const { width, height, corner } = this.window;
+    const { width, height, corner } = this.frame;
     return shape('rect', { width, height, radius: corner, color: '#2a2450', alpha: strength });
   }
 }

@@ -30,23 +30,23 @@ import { centeredIcon, flash, glowAt, glowingBackdrop, iconAt, sceneDrawing, spa
 import { actor, backdropView, character, scene } from './Scene.ts';
 
 const { dojo } = palettes;
-const facing = (...person: Parameters<typeof posed>) => mirrored(posed(...person));
+const facingLeft = (...person: Parameters<typeof posed>) => mirrored(posed(...person));
 
-/** The master of the staff in his courtyard. */
-export const staffMaster = scene(
+/** A fighter with a staff in the courtyard of a temple. */
+export const staffFighter = scene(
   [backdropView(templeCourt(dojo), 800, 610)],
   character({ ...cast.monk, held: 'staff' }, 200, stances.guards, { size: 1.08 }),
 );
 
-/** Whoever stands last. */
-export const brawl = scene(
+/** Two fighters in an arena. */
+export const arenaBrawl = scene(
   [backdropView(arena(palettes.arena), 800, 600), flash(202, -70, 96)],
   character(cast.red, 104, stances.punches),
-  actor(facing(cast.villain, stances.punches), 300, 0, 'bobs'),
+  actor(facingLeft(cast.villain, stances.punches), 300, 0, 'bobs'),
 );
 
-/** Neighbours settle it between them. */
-export const duel = scene(
+/** Two angry neighbours with a shovel and a hammer. */
+export const neighbourDuel = scene(
   [
     backdropView(farm(palettes.farm), 620, 560),
     at(70, -22, scaled(0.72, house(palettes.farm, 1))),
@@ -60,10 +60,10 @@ export const duel = scene(
     ),
   ],
   character({ ...cast.farmer, other: 'shovel' }, 94, stances.strikes),
-  actor(facing({ ...cast.smith, other: 'hammer' }, stances.strikes), 308, 0, 'bobs'),
+  actor(facingLeft({ ...cast.smith, other: 'hammer' }, stances.strikes), 308, 0, 'bobs'),
 );
 
-const card = (color: Color, picture: Art): Art =>
+const cardWithPicture = (color: Color, picture: Art): Art =>
   compose(
     artAt(
       -56,
@@ -76,15 +76,15 @@ const card = (color: Color, picture: Art): Art =>
     picture,
   );
 
-/** The hand that is played decides the blow. */
-export const cards = scene(
+/** Three cards of a card battle. */
+export const cardFight = scene(
   [
     glowingBackdrop('#2f2480', '#9a5cf0', '#e0b0ff'),
     sceneDrawing(sparkle(52, -170, 14) + sparkle(352, -150, 13) + sparkle(340, 0, 9)),
   ],
-  actor(turned(-14, card('#8cc8ff', centeredIcon('noto:shield', 68))), 96, -68, 'sways'),
-  actor(turned(14, card('#ffc766', centeredIcon('noto:fire', 68))), 304, -68, 'sways'),
-  actor(scaled(1.12, card('#ff9db4', centeredIcon('noto:crossed-swords', 74))), 200, -82, 'hops'),
+  actor(turned(-14, cardWithPicture('#8cc8ff', centeredIcon('noto:shield', 68))), 96, -68, 'sways'),
+  actor(turned(14, cardWithPicture('#ffc766', centeredIcon('noto:fire', 68))), 304, -68, 'sways'),
+  actor(scaled(1.12, cardWithPicture('#ff9db4', centeredIcon('noto:crossed-swords', 74))), 200, -82, 'hops'),
 );
 
 const soul = (color: Color): Art =>
@@ -103,8 +103,8 @@ const soul = (color: Color): Art =>
       disc(9, 4, 4.5, '#17385c'),
   );
 
-/** Souls are to be had in this ring. */
-export const souls = scene(
+/** A swordsman who collects souls in a cave. */
+export const soulCollector = scene(
   [backdropView(cave(palettes.space), 800, 620), sceneDrawing(glowAt(280, -80, 170, '#4fd8ff'))],
   actor(soul('#58e0ff'), 262, -92, 'drifts'),
   actor(soul('#b8a0ff'), 336, -30, 'drifts'),
@@ -116,22 +116,22 @@ export const souls = scene(
   ),
 );
 
-/** The cat drops in for supplies. */
-export const catRaid = scene(
+/** A cat with a rifle, and a parachute with supplies. */
+export const catWithRifle = scene(
   [backdropView(desert(palettes.desert), 560, 590), at(322, 6, scaled(0.8, crate(palettes.farm)))],
   actor(centeredIcon('noto:parachute', 92), 318, -132, 'sways'),
   character({ ...cast.cat, held: 'rifle' }, 128, stances.aims, { size: 1.08 }),
 );
 
-/** Eggs, pets and what they hit. */
-export const pets = scene(
+/** A tamer with a hammer and a pet against an ogre. */
+export const petFight = scene(
   [backdropView(candyland(palettes.candy), 760, 610), iconAt('noto:egg', 176, -18, 44, 8)],
   actor(centeredIcon('noto:ogre', 118), 312, -62, 'sways'),
   actor(centeredIcon('noto:hatching-chick', 74), 226, -36, 'hops'),
   character({ ...cast.tamer, other: 'hammer' }, 92, { ...stances.strikes, face: 'happy' }),
 );
 
-const dusk = {
+const eveningPalette = {
   ...palettes.arena,
   sky: '#5a3f8c',
   haze: '#ffb070',
@@ -139,10 +139,15 @@ const dusk = {
   ground: '#a8825c',
 } as const;
 
-/** The last wall, and what comes for it. */
-export const defence = scene(
-  [backdropView(meadow(dusk), 800, 600), at(82, 10, scaled(0.86, tower(dojo)))],
+/** Zombies that attack the last tower. */
+export const towerDefence = scene(
+  [backdropView(meadow(eveningPalette), 800, 600), at(82, 10, scaled(0.86, tower(dojo)))],
   actor(centeredIcon('noto:bomb', 50), 168, -128, 'drifts'),
-  actor(facing(cast.zombie, stances.gropes), 246, 0, 'sways'),
-  actor(facing({ ...cast.zombie, coat: '#5a6a8a', hairColor: '#7a4a2c' }, stances.gropes), 330, 6, 'sways'),
+  actor(facingLeft(cast.zombie, stances.gropes), 246, 0, 'sways'),
+  actor(
+    facingLeft({ ...cast.zombie, coat: '#5a6a8a', hairColor: '#7a4a2c' }, stances.gropes),
+    330,
+    6,
+    'sways',
+  ),
 );

@@ -39,14 +39,14 @@ const splash =
   disc(248, -46, 5, '#ffffff') +
   disc(336, -48, 7, '#ffffff');
 
-/** A big one on the hook. */
+/** An angler who has caught a large fish. */
 export const bigFish = scene(
   [backdropView(seaside(sea), 900, 500), sceneDrawing(pier + splash)],
   actor(centeredIcon('noto:tropical-fish', 112), 292, -84, 'hops'),
   character({ ...cast.angler, held: 'rod' }, 86, stances.fishes, { motion: 'sways' }),
 );
 
-/** With the rod along the pond. */
+/** A monk who fishes at a pond. */
 export const pondWalk = scene(
   [
     backdropView(meadow(forest), 560, 600),
@@ -65,7 +65,7 @@ export const pondWalk = scene(
   }),
 );
 
-/** What lives below the boat. */
+/** A hook between a shark, an octopus and a blowfish. */
 export const deepSea = scene(
   [
     backdropView(underwater(sea), 420, 640),
@@ -87,7 +87,7 @@ const lake =
   box(-100, -52, 600, 160, 0, verticalGradient('#b9d0c4', '#5f8e87', '#3f6c6a')) +
   line('M6 -26 q26 -9 52 0 M270 -30 q26 -9 52 0 M330 -8 q26 -9 52 0', '#ffffff', 4, 0.5);
 
-/** As many as the clock allows. */
+/** A fisherman in a boat, and a clock for the time limit. */
 export const sailFishing = scene(
   [backdropView(inkMountains(ink, 3), 760, 500), sceneDrawing(lake), iconAt('noto:fish', 300, -8, 46)],
   actor(

@@ -22,8 +22,8 @@ import { stances } from '../cast/stances.ts';
 import { centeredIcon, glowAt, glowingBackdrop, letters, orb, sceneDrawing, sparkle } from './pieces.ts';
 import { actor, backdropView, character, scene } from './Scene.ts';
 
-/** Eat the pearls, outgrow the beasts. */
-export const pearls = scene(
+/** A king who grows by eating pearls, and a tiger. */
+export const pearlEater = scene(
   [
     backdropView(forest(palettes.forest), 800, 620),
     sceneDrawing(
@@ -37,7 +37,7 @@ export const pearls = scene(
   character({ ...cast.king, other: 'sword' }, 96, { ...stances.strikes, face: 'happy' }, { motion: 'hops' }),
 );
 
-const arrow = artAt(
+const mousePointer = artAt(
   0,
   0,
   80,
@@ -45,8 +45,8 @@ const arrow = artAt(
   moved(0, 0, path('M6 4 L6 66 L23 51 L35 77 L49 70 L37 46 L61 45z', '#ffffff', outlined), 0, 1.1),
 );
 
-/** Faster than the mouse can follow. */
-export const clicks = scene(
+/** A game about clicking as fast as possible. */
+export const clickingGame = scene(
   [
     glowingBackdrop('#3a2fb0', '#a85cf0', '#ffb8f0'),
     sceneDrawing(
@@ -56,12 +56,12 @@ export const clicks = scene(
     ),
   ],
   actor(centeredIcon('noto:computer-mouse', 150), 270, -76, 'hops'),
-  actor(arrow, 290, -76, 'bobs'),
+  actor(mousePointer, 290, -76, 'bobs'),
   character(cast.gamer, 96, { nearArm: [-60, -50], farArm: [-70, -40], face: 'happy' }),
 );
 
-/** A tool that a god has lost, and ore enough for it. */
-export const godPick = scene(
+/** A miner with a magic pickaxe. */
+export const magicPickaxe = scene(
   [
     backdropView(mine(palettes.mine), 800, 640),
     sceneDrawing(glowAt(178, -132, 120, '#ffe27a')),
@@ -72,7 +72,7 @@ export const godPick = scene(
   character({ ...cast.miner, other: 'pickaxe' }, 120, stances.strikes),
 );
 
-/** The immortal on his sword, around the sword's middle. */
+/** A figure that flies on a sword. The origin is in the middle of the sword. */
 export const swordRider = compose(
   artAt(-140, -50, 300, 110, moved(-70, 6, blade(), -5)),
   at(6, 2, posed(cast.immortal, stances.surfs)),
@@ -85,8 +85,8 @@ function blade(): string {
   );
 }
 
-/** Peaks that stand out of a sea of clouds. */
-const heights = backdrop(
+/** Mountain tops above a sea of clouds. */
+const peaksAboveClouds = backdrop(
   (palette, chance) =>
     sky(palette, 620) +
     sun(930, 300, 60, '#fff6c8') +
@@ -96,8 +96,8 @@ const heights = backdrop(
     clouds(chance, 14, 620, 700),
 );
 
-/** Over the clouds on a sword. */
+/** A flight above the clouds on a sword. */
 export const swordFlight = scene(
-  [backdropView(heights({ ...palettes.snow, sky: '#4f8ef0', haze: '#ffe6d0' }), 786, 600)],
+  [backdropView(peaksAboveClouds({ ...palettes.snow, sky: '#4f8ef0', haze: '#ffe6d0' }), 786, 600)],
   actor(swordRider, 190, -34, 'drifts'),
 );

@@ -22,8 +22,8 @@ import { actor, backdropView, character, scene } from './Scene.ts';
 const { sea, snow, nightCity } = palettes;
 const rope = (d: string) => line(d, OUTLINE, 13) + line(d, '#f7d98a', 7);
 
-/** Two on one rope: if one falls, the other holds. */
-export const roped = scene(
+/** Two players on one rope: if one falls, the other holds them. */
+export const ropeClimbers = scene(
   [
     backdropView(meadow(sea), 900, 470),
     at(-120, -44, platform(sea, 'grass', 250, 130)),
@@ -36,23 +36,23 @@ export const roped = scene(
   character(cast.red, 78, stances.pulls, { y: -44, size: 0.94 }),
 );
 
-const spirit = figureArt(monster('ghost'), { color: '#a5dcff', angry: true }, { without: ['shadow'] });
+const ghost = figureArt(monster('ghost'), { color: '#a5dcff', angry: true }, { without: ['shadow'] });
 
-/** Run, and never look back. */
-export const dash = scene(
+/** A skier who flees from a ghost. */
+export const ghostEscape = scene(
   [
     backdropView(snowfield(snow), 700, 560),
     at(-120, 0, platform(snow, 'snow', 290, 100)),
     at(246, -12, platform(snow, 'snow', 280, 110)),
     iconAt('noto:triangular-flag', 366, -54, 74),
   ],
-  actor(scaled(1.2, spirit), 56, -36, 'sways'),
+  actor(scaled(1.2, ghost), 56, -36, 'sways'),
   actor(scaled(0.8, fireFrames(80)[1]!), 282, -12, 'sways'),
   character(cast.skier, 200, stances.jumps, { y: -34, motion: 'hops' }),
 );
 
-/** Somebody waits out there for help. */
-export const rescue = scene(
+/** A rescuer on the way to a girl on a rock in the sea. */
+export const seaRescue = scene(
   [
     backdropView(seaside(sea), 760, 430),
     at(-120, 0, platform(sea, 'stone', 270, 110)),
@@ -68,11 +68,16 @@ export const rescue = scene(
   ),
 );
 
-const speed = line('M10 -210 h90 M250 -176 h70 M40 -40 h110 M300 -60 h80 M180 -226 h60', '#ffffff', 5, 0.55);
+const speedLines = line(
+  'M10 -210 h90 M250 -176 h70 M40 -40 h110 M300 -60 h80 M180 -226 h60',
+  '#ffffff',
+  5,
+  0.55,
+);
 
-/** High over the city, hard on his heels. */
-export const chase = scene(
-  [backdropView(city(nightCity), 1120, 440), sceneDrawing(speed)],
+/** Superman chases a villain above a city at night. */
+export const villainChase = scene(
+  [backdropView(city(nightCity), 1120, 440), sceneDrawing(speedLines)],
   character(
     cast.villain,
     292,

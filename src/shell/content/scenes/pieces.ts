@@ -18,18 +18,18 @@ import {
 } from '#kit';
 import { SCENE_WIDTH } from './Scene.ts';
 
-/** A picture of an open set with its middle at (x, y). */
-export const iconAt = (name: IconName, x: number, y: number, size: number, turn = 0): Art =>
-  turned(turn, at(x - size / 2, y - size / 2, icon(name, size)));
+/** An icon with its centre at (`x`, `y`). */
+export const iconAt = (name: IconName, x: number, y: number, size: number, angle = 0): Art =>
+  turned(angle, at(x - size / 2, y - size / 2, icon(name, size)));
 
-/** The same around its origin, for those who move. */
+/** An icon with its centre at the origin, for actors. */
 export const centeredIcon = (name: IconName, size: number): Art => at(-size / 2, -size / 2, icon(name, size));
 
-/** The flash of a hit or an explosion around (x, y). It is light, so it has no outline. */
+/** The flash of a hit or an explosion. It has no outline, because it is light. */
 export const flash = (x: number, y: number, size: number): Art =>
   at(x - size / 2, y - size / 2, icon('noto:collision', size, { outline: false }));
 
-/** Markup that lies anywhere in a scene. */
+/** Turns SVG markup into a picture with the coordinates of the scene. */
 export const sceneDrawing = (svg: string): Art => artAt(0, -400, SCENE_WIDTH, 460, svg);
 
 export const sparkle = (x: number, y: number, r: number, color: Color = '#ffffff'): string =>
@@ -38,11 +38,11 @@ export const sparkle = (x: number, y: number, r: number, color: Color = '#ffffff
     color,
   );
 
-/** Light that fades out around a point. */
+/** A light that fades out around a point. */
 export const glowAt = (x: number, y: number, r: number, color: Color): string =>
   disc(x, y, r, radialGradient(faded(color, 0.85), faded(color, 0.35), faded(color, 0)));
 
-/** A plain, glowing place for what happens nowhere in particular. */
+/** A glowing background without a landscape. */
 export const glowingBackdrop = (top: Color, bottom: Color, light: Color): Art =>
   sceneDrawing(
     box(-100, -560, SCENE_WIDTH + 200, 660, 0, verticalGradient(top, bottom)) + glowAt(230, -110, 210, light),
@@ -53,9 +53,15 @@ export const orb = (x: number, y: number, r: number, color: Color): string =>
   disc(x, y, r, verticalGradient('#ffffff', color), outlined) +
   disc(x - r * 0.3, y - r * 0.35, r * 0.24, '#ffffff');
 
-/** Letters with a rim. */
-export const letters = (x: number, y: number, size: number, text: string, color: Color, rim: Color): string =>
-  lettering(x, y, size, text, color, `${stroke(rim, size / 5)} paint-order="stroke"`);
+/** Text with an outline. */
+export const letters = (
+  x: number,
+  y: number,
+  size: number,
+  text: string,
+  color: Color,
+  outlineColor: Color,
+): string => lettering(x, y, size, text, color, `${stroke(outlineColor, size / 5)} paint-order="stroke"`);
 
 export const goldBars = (x: number, y: number): string => {
   const bar = (dx: number, dy: number) =>

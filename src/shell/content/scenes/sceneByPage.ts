@@ -1,7 +1,10 @@
 import type { ComponentSource } from '#kit';
 import { component, place } from '#kit';
 
-/** One of several scenes, by the pages of a controller: `place(it, { followsParent: ['result'] })`. */
+/**
+ * Shows one of several scenes, depending on the page of a controller. Place it with `followsParent: ['result']` if the
+ * controller "result" belongs to the parent.
+ */
 export function sceneByPage(
   name: string,
   controller: string,

@@ -4,10 +4,10 @@ import { stances } from '../cast/stances.ts';
 import { centeredIcon, flash, glowAt, goldBars, sceneDrawing, sparkle } from './pieces.ts';
 import { actor, backdropView, character, scene } from './Scene.ts';
 
-const shot = (x: number, y: number, length: number) =>
+const shotLine = (x: number, y: number, length: number) =>
   line(`M${x} ${y} h${length}`, '#ff9a1f', 11) + line(`M${x + 3} ${y} h${length - 6}`, '#fff6c2', 5);
 
-const night = {
+const nightPalette = {
   ...palettes.school,
   sky: '#2b3470',
   haze: '#4a5aa8',
@@ -18,7 +18,7 @@ const night = {
   ground: '#3a4684',
 } as const;
 
-/** The hunt for gold in a school, by day. */
+/** A boy and a girl who look for gold at a school. */
 export const goldHunt = scene(
   [
     backdropView(schoolyard(palettes.school), 800, 600),
@@ -28,7 +28,7 @@ export const goldHunt = scene(
   character({ ...cast.boy, held: 'raygun' }, 104, stances.runs),
 );
 
-/** The same on a large picture. */
+/** A larger version of `goldHunt`, with a treasure chest and a zombie. */
 export const goldRush = scene(
   [
     backdropView(schoolyard(palettes.school), 800, 590, 0.9),
@@ -40,11 +40,11 @@ export const goldRush = scene(
   character({ ...cast.boy, held: 'raygun' }, 132, stances.runs, { size: 1.45 }),
 );
 
-/** The same hunt as a fight, and who haunts the rooms. */
-export const shootOut = scene(
+/** A boy who shoots at a zombie in a classroom. */
+export const zombieShootout = scene(
   [
     backdropView(room(palettes.school), 540, 610),
-    sceneDrawing(shot(164, -62, 44) + shot(222, -62, 22)),
+    sceneDrawing(shotLine(164, -62, 44) + shotLine(222, -62, 22)),
     flash(282, -70, 66),
   ],
   character(
@@ -56,10 +56,10 @@ export const shootOut = scene(
   character({ ...cast.boy, held: 'raygun' }, 92, stances.aims),
 );
 
-/** By torchlight to the treasure. */
-export const treasure = scene(
+/** A boy who finds a treasure by torchlight. */
+export const treasureFind = scene(
   [
-    backdropView(room(night), 540, 610),
+    backdropView(room(nightPalette), 540, 610),
     sceneDrawing(glowAt(286, -60, 170, '#ffd65c')),
     at(286, 4, scaled(1.25, chest(palettes.sea, true))),
     sceneDrawing(
@@ -71,9 +71,9 @@ export const treasure = scene(
   character({ ...cast.boy, other: 'torch' }, 104, stances.creeps),
 );
 
-/** What is wrong in this school at night? */
-export const haunted = scene(
-  [backdropView(room(night), 590, 610), sceneDrawing(glowAt(280, -90, 130, '#9fe6ff'))],
+/** A girl who meets a ghost at school at night. */
+export const hauntedSchool = scene(
+  [backdropView(room(nightPalette), 590, 610), sceneDrawing(glowAt(280, -90, 130, '#9fe6ff'))],
   actor(centeredIcon('noto:ghost', 124), 282, -86, 'drifts'),
   character({ ...cast.girl, other: 'lantern' }, 106, { ...stances.creeps, other: 0 }),
 );

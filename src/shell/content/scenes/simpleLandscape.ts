@@ -9,21 +9,25 @@ interface Colors {
   readonly soil: Color;
 }
 
-/** A place of three colours that weighs nothing. */
-export function simpleLandscape(window: Required<SceneFrame>, { sky, hills, soil }: Colors): SceneBackground {
-  const { width, height, corner, groundHeight } = window;
-  const horizon = height - groundHeight - 28;
-  const round = (top: number, upper: number) =>
-    `M0 ${top + upper} Q0 ${top} ${upper} ${top} H${width - upper} Q${width} ${top} ${width} ${top + upper} ` +
+/** A landscape of three plain colours that needs almost no space in the package. */
+export function simpleLandscape(frame: Required<SceneFrame>, { sky, hills, soil }: Colors): SceneBackground {
+  const { width, height, corner, groundHeight } = frame;
+  const horizonY = height - groundHeight - 28;
+  const roundedArea = (top: number, topCorner: number) =>
+    `M0 ${top + topCorner} Q0 ${top} ${topCorner} ${top} H${width - topCorner} Q${width} ${top} ${width} ${top + topCorner} ` +
     `V${height - corner} Q${width} ${height} ${width - corner} ${height} H${corner} Q0 ${height} 0 ${height - corner}z`;
-  const [far, near] = [horizon - 44, horizon - 20];
-  const ridge =
-    `M0 ${near} Q${width * 0.16} ${far} ${width * 0.34} ${near} Q${width * 0.6} ${far - 16} ${width * 0.8} ${near} ` +
-    `Q${width * 0.92} ${far + 10} ${width} ${near} V${horizon + 1} H0z`;
-  const place = shape('drawing', {
+  const [peakY, valleyY] = [horizonY - 44, horizonY - 20];
+  const hillPath =
+    `M0 ${valleyY} Q${width * 0.16} ${peakY} ${width * 0.34} ${valleyY} Q${width * 0.6} ${peakY - 16} ${width * 0.8} ${valleyY} ` +
+    `Q${width * 0.92} ${peakY + 10} ${width} ${valleyY} V${horizonY + 1} H0z`;
+  const landscape = shape('drawing', {
     width,
     height,
-    paths: [filledPath(sky, round(0, corner)), filledPath(hills, ridge), filledPath(soil, round(horizon, 0))],
+    paths: [
+      filledPath(sky, roundedArea(0, corner)),
+      filledPath(hills, hillPath),
+      filledPath(soil, roundedArea(horizonY, 0)),
+    ],
   });
-  return new SceneBackground(place, window);
+  return new SceneBackground(landscape, frame);
 }

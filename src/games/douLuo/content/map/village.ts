@@ -1,14 +1,16 @@
 import { campfire, clearWater, flower, tuft } from '#kit';
 import { valley as p } from '../palette.ts';
-import type { Scene } from './Country.ts';
-import { log, sized, stonesOf, stump } from './things.ts';
+import { fallenTrunk, rocksIn, scaledArt, treeStump } from './decorations.ts';
+import type { AreaScenery } from './Region.ts';
 
-const stone = stonesOf(p.stone);
-const blades = tuft(p);
-const [rose, violet, white, gold] = [2, 3, 4, 1].map((kind) => sized(0.9, flower(p, kind)));
+const rock = rocksIn(p.stone);
+const grass = tuft(p);
+const [redFlower, violetFlower, whiteFlower, yellowFlower] = [2, 3, 4, 1].map((kind) =>
+  scaledArt(0.9, flower(p, kind)),
+);
 
-/** Gardens beside the way, and a fire before the tent. */
-export const village: Scene = {
+/** Gardens beside the path, and a campfire in front of the tent. */
+export const village: AreaScenery = {
   area: [70, 960, 940, 720],
   groupGround: '#6dba94',
   ponds: [
@@ -18,20 +20,20 @@ export const village: Scene = {
       rx: 84,
       ry: 38,
       water: clearWater,
-      bankPlants: [blades, stone(0.4, 2), blades, stone(0.5, 1)],
+      bankPlants: [grass, rock(0.4, 2), grass, rock(0.5, 1)],
     },
   ],
   groups: [
-    [80, 84, 6, 26, [violet!, violet!, white!, blades]],
-    [252, 120, 6, 25, [gold!, gold!, rose!, blades]],
-    [84, 560, 6, 28, [rose!, white!, blades]],
-    [246, 640, 6, 25, [gold!, violet!, blades]],
-    [576, 690, 5, 25, [white!, blades]],
-    [880, 470, 6, 28, [violet!, rose!, blades]],
+    [80, 84, 6, 26, [violetFlower!, violetFlower!, whiteFlower!, grass]],
+    [252, 120, 6, 25, [yellowFlower!, yellowFlower!, redFlower!, grass]],
+    [84, 560, 6, 28, [redFlower!, whiteFlower!, grass]],
+    [246, 640, 6, 25, [yellowFlower!, violetFlower!, grass]],
+    [576, 690, 5, 25, [whiteFlower!, grass]],
+    [880, 470, 6, 28, [violetFlower!, redFlower!, grass]],
   ],
   singles: [
-    [sized(0.9, stump), 300, 540],
-    [sized(0.8, log), 730, 476],
+    [scaledArt(0.9, treeStump), 300, 540],
+    [scaledArt(0.8, fallenTrunk), 730, 476],
     [campfire(p), 596, 500],
   ],
 };

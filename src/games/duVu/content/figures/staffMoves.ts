@@ -1,36 +1,44 @@
 import type { BoneCurves, Move } from '#kit';
 import { mergeCurves, wave } from '#kit';
 
-// The staff is what these moves are about: it is slow to rise, fast to come down, and lies still for a moment where it
-// has hit. Strokes hurt when they begin, so they begin with the blow; releases hurt when they end, so they end with it.
+// The staff should look heavy: it rises slowly, comes down fast and rests for a moment where it has hit. A normal
+// attack does its damage at the start of the animation, a charged one at the end, so the staff has to come down at that
+// moment.
 
-/** A charged blow begins when the pose that is held has been seen to its end: short ones answer at once. */
-const [RAISE_MS, LOOP_MS] = [150, 130];
+/**
+ * A charged attack starts when the current animation ends. These two are short, so that the player reacts quickly to
+ * the button.
+ */
+const [CHARGE_START_MS, CHARGE_LOOP_MS] = [150, 130];
 
-/** Both hands keep the staff. */
-const gripped = { farHand: ['held', 30, 0] } as const;
-/** As high as a smash lifts the fighter off his feet, by charge level. */
-const LEAP = [0, 12, 26, 44, 66] as const;
-const LEVELS = LEAP.length;
+/** Keeps the second hand on the staff. */
+const bothHandsOnStaff = { farHand: ['held', 30, 0] } as const;
+/** How high the player jumps in a charged attack, by charge level. */
+const LEAP_HEIGHTS = [0, 12, 26, 44, 66] as const;
+const CHARGE_LEVEL_COUNT = LEAP_HEIGHTS.length;
 
-/** The more it is charged, the larger the staff comes down. */
-const swells = (level: number, poses: number) => {
-  const last = (by: number) => Array.from({ length: poses }, (_, i) => 1 + (by * level * i) / (poses - 1));
-  return { scaleX: last(0.2), scaleY: last(0.16) };
+/** Enlarges the staff during a charged attack, more with each charge level. */
+const growingStaff = (level: number, poses: number) => {
+  const growth = (growthPerLevel: number) =>
+    Array.from({ length: poses }, (_, i) => 1 + (growthPerLevel * level * i) / (poses - 1));
+  return { scaleX: growth(0.2), scaleY: growth(0.16) };
 };
 
-const firm: BoneCurves = { nearFoot: { x: -12 }, farFoot: { x: 14 } };
+const firmFeet: BoneCurves = { nearFoot: { x: -12 }, farFoot: { x: 14 } };
 
-const blow = (ms: number, bones: BoneCurves, more: Partial<Move> = {}): Move => ({
+const staffMove = (ms: number, bones: BoneCurves, options: Partial<Move> = {}): Move => ({
   ms,
-  bones: mergeCurves(firm, bones),
-  holds: gripped,
+  bones: mergeCurves(firmFeet, bones),
+  holds: bothHandsOnStaff,
   looks: { face: { 0: 'shout' } },
-  ...more,
+  ...options,
 });
 
-/** The staff is down already when the button is pressed; then it is lifted again. */
-const stroke = blow(
+/**
+ * Starts with the staff on the ground, because the damage is done as soon as the button is pressed. Then the staff is
+ * lifted again.
+ */
+const normalAttack = staffMove(
   340,
   {
     hips: { x: [10, 14, 12, 0], y: [3, 6, 5, 0] },
@@ -46,8 +54,8 @@ const stroke = blow(
   },
 );
 
-/** Round and round the head, as long as it hurts. */
-const whirl = blow(
+/** Swings the staff around the head for as long as the attack does damage. */
+const whirl = staffMove(
   440,
   {
     hips: { y: 5, rotation: wave(0, 5, 2) },
@@ -68,40 +76,40 @@ const whirl = blow(
   },
 );
 
-// ---- Chop: the staff goes up behind the head, and comes down
+// ---- Chop: the staff goes up behind the head and comes down
 
-const RAISED = { nearArm: -168, nearFore: -52, held: -142 } as const;
+const RAISED_ANGLES = { nearArm: -168, nearFore: -52, held: -142 } as const;
 
-const raise = (legs: BoneCurves): Move =>
-  blow(
-    RAISE_MS,
+const raiseStaff = (legs: BoneCurves): Move =>
+  staffMove(
+    CHARGE_START_MS,
     mergeCurves(legs, {
       chest: { rotation: [0, -12] },
-      nearArm: { rotation: [-60, RAISED.nearArm] },
-      nearFore: { rotation: [-50, RAISED.nearFore] },
-      held: { rotation: [-70, RAISED.held] },
+      nearArm: { rotation: [-60, RAISED_ANGLES.nearArm] },
+      nearFore: { rotation: [-50, RAISED_ANGLES.nearFore] },
+      held: { rotation: [-70, RAISED_ANGLES.held] },
     }),
     { poses: [0, 1], looks: {} },
   );
 
-const keepRaised = (legs: BoneCurves, ms: number): Move => ({
-  ...blow(
+const holdRaised = (legs: BoneCurves, ms: number): Move => ({
+  ...staffMove(
     ms,
     mergeCurves(legs, {
       chest: { rotation: wave(-12, 1.5, 2) },
       head: { rotation: wave(3, 1.5, 2) },
-      nearArm: { rotation: wave(RAISED.nearArm, 2, 2) },
-      nearFore: { rotation: RAISED.nearFore },
-      held: { rotation: wave(RAISED.held, 3, 2) },
+      nearArm: { rotation: wave(RAISED_ANGLES.nearArm, 2, 2) },
+      nearFore: { rotation: RAISED_ANGLES.nearFore },
+      held: { rotation: wave(RAISED_ANGLES.held, 3, 2) },
     }),
     { looks: {} },
   ),
 });
 
-/** From behind the head to the ground before the feet, with a leap that grows with the charge. */
+/** Swings the staff from behind the head to the ground. The jump is higher with each charge level. */
 const smash = (level: number): Move => {
-  const leap = -LEAP[level]!;
-  return blow(
+  const leap = -LEAP_HEIGHTS[level]!;
+  return staffMove(
     330 + level * 15,
     {
       hips: { x: [-6, -8, 4, 14], y: [0, leap * 0.8, leap, 10] },
@@ -109,20 +117,20 @@ const smash = (level: number): Move => {
       head: { rotation: [3, -6, 0, 12] },
       nearFoot: { x: [-12, -14, -14, -14], y: [0, leap * 0.7, leap * 0.9, 0], rotation: [0, 20, 30, 20] },
       farFoot: { x: [14, 12, 18, 26], y: [0, leap * 0.6, leap, 0], rotation: [0, 20, 0, 0] },
-      nearArm: { rotation: [RAISED.nearArm, -186, -170, -36] },
-      nearFore: { rotation: [RAISED.nearFore, -60, -46, -8] },
-      held: { rotation: [RAISED.held, -160, -120, 24], ...swells(level, 4) },
+      nearArm: { rotation: [RAISED_ANGLES.nearArm, -186, -170, -36] },
+      nearFore: { rotation: [RAISED_ANGLES.nearFore, -60, -46, -8] },
+      held: { rotation: [RAISED_ANGLES.held, -160, -120, 24], ...growingStaff(level, 4) },
     },
     { poses: [0, 0.45, 0.72, 1], looks: { slash: { 0.8: 'shown' }, face: { 0.5: 'shout' } } },
   );
 };
 
-// ---- Pole: the staff stands on the ground, and he gathers himself behind it
+// ---- Pole: the staff stands upright on the ground, and the player crouches behind it
 
-const planted = (level: number): BoneCurves => {
-  const low = 6 + level * 4;
+const holdPlanted = (level: number): BoneCurves => {
+  const hipsY = 6 + level * 4;
   return {
-    hips: { x: wave(-6 - level, 0.8, 2), y: wave(low, 1, 2) },
+    hips: { x: wave(-6 - level, 0.8, 2), y: wave(hipsY, 1, 2) },
     chest: { rotation: 6 + level * 4 },
     head: { rotation: -2 },
     nearArm: { rotation: -46 },
@@ -131,8 +139,8 @@ const planted = (level: number): BoneCurves => {
   };
 };
 
-const plant = blow(
-  RAISE_MS,
+const plantStaff = staffMove(
+  CHARGE_START_MS,
   {
     hips: { y: [0, 6] },
     chest: { rotation: [0, 6] },
@@ -143,10 +151,10 @@ const plant = blow(
   { poses: [0, 1], looks: {} },
 );
 
-/** He swings himself up on the staff, and takes it down with him. */
+/** The player jumps up with the help of the staff and swings it down. */
 const vault = (level: number): Move => {
-  const leap = -30 - LEAP[level]! * 1.1;
-  return blow(
+  const leap = -30 - LEAP_HEIGHTS[level]! * 1.1;
+  return staffMove(
     350 + level * 15,
     {
       hips: { x: [-6, -2, 8, 16], y: [10, leap, leap * 1.1, 8], rotation: [0, 14, 4, 0] },
@@ -156,83 +164,85 @@ const vault = (level: number): Move => {
       farFoot: { x: [14, -10, 18, 26], y: [0, leap * 0.9, leap, 0], rotation: [0, 46, 0, 0] },
       nearArm: { rotation: [-46, -80, -178, -34] },
       nearFore: { rotation: [-42, -30, -46, -8] },
-      held: { rotation: [-90, -84, -130, 26], ...swells(level, 4) },
+      held: { rotation: [-90, -84, -130, 26], ...growingStaff(level, 4) },
     },
     { poses: [0, 0.4, 0.7, 1], looks: { slash: { 0.82: 'shown' }, face: { 0.4: 'shout' } } },
   );
 };
 
-// ---- Thrust: the staff is drawn back along the hip
+// ---- Thrust: the staff is drawn back at the hip
 
-const DRAWN = { nearArm: 62, nearFore: -84, held: -4 } as const;
+const DRAWN_BACK_ANGLES = { nearArm: 62, nearFore: -84, held: -4 } as const;
 
-const draw = blow(
-  RAISE_MS,
+const drawBack = staffMove(
+  CHARGE_START_MS,
   {
     hips: { x: [0, -6], y: [0, 6] },
     chest: { rotation: [0, -8] },
-    nearArm: { rotation: [-14, DRAWN.nearArm] },
-    nearFore: { rotation: [-48, DRAWN.nearFore] },
-    held: { rotation: [-38, DRAWN.held] },
+    nearArm: { rotation: [-14, DRAWN_BACK_ANGLES.nearArm] },
+    nearFore: { rotation: [-48, DRAWN_BACK_ANGLES.nearFore] },
+    held: { rotation: [-38, DRAWN_BACK_ANGLES.held] },
   },
   { poses: [0, 1], looks: {} },
 );
 
-const keepDrawn = blow(
-  LOOP_MS,
+const holdDrawnBack = staffMove(
+  CHARGE_LOOP_MS,
   {
     hips: { x: wave(-6, 0.8, 2), y: wave(8, 0.8, 2) },
     chest: { rotation: wave(-8, 1, 2) },
-    nearArm: { rotation: wave(DRAWN.nearArm, 2, 2) },
-    nearFore: { rotation: DRAWN.nearFore },
-    held: { rotation: wave(DRAWN.held, 1.5, 2) },
+    nearArm: { rotation: wave(DRAWN_BACK_ANGLES.nearArm, 2, 2) },
+    nearFore: { rotation: DRAWN_BACK_ANGLES.nearFore },
+    held: { rotation: wave(DRAWN_BACK_ANGLES.held, 1.5, 2) },
   },
   { looks: {} },
 );
 
-/** Straight ahead, a longer lunge with each level. */
+/** Pushes the staff forward. The step is longer with each charge level. */
 const thrust = (level: number): Move => {
-  const reach = 14 + level * 5;
-  return blow(
+  const lunge = 14 + level * 5;
+  return staffMove(
     290 + level * 10,
     {
-      hips: { x: [-6, -12, reach], y: [6, 10, 8] },
+      hips: { x: [-6, -12, lunge], y: [6, 10, 8] },
       chest: { rotation: [-8, -14, 22] },
       head: { rotation: [0, -4, 6] },
       nearFoot: { x: [-12, -14, -16], rotation: [0, 0, 30] },
-      farFoot: { x: [14, 10, reach + 22], y: [0, -4, 0] },
-      nearArm: { rotation: [DRAWN.nearArm, 74, -86], scaleY: [1, 0.95, 1.4] },
-      nearFore: { rotation: [DRAWN.nearFore, -104, -4] },
-      held: { rotation: [DRAWN.held, -6, 0], ...swells(level, 3) },
+      farFoot: { x: [14, 10, lunge + 22], y: [0, -4, 0] },
+      nearArm: { rotation: [DRAWN_BACK_ANGLES.nearArm, 74, -86], scaleY: [1, 0.95, 1.4] },
+      nearFore: { rotation: [DRAWN_BACK_ANGLES.nearFore, -104, -4] },
+      held: { rotation: [DRAWN_BACK_ANGLES.held, -6, 0], ...growingStaff(level, 3) },
     },
     { poses: [0, 0.62, 1], holds: undefined, looks: { face: { 0.6: 'shout' } } },
   );
 };
 
-// ---- Under the names by which the fighter's script calls them
+// ---- All moves, by the names that the player's script uses
 
-const byLevel = (name: (level: number) => string, move: (level: number) => Move) =>
-  Object.fromEntries(Array.from({ length: LEVELS }, (_, level) => [name(level), move(level)]));
+const movesByLevel = (name: (level: number) => string, move: (level: number) => Move) =>
+  Object.fromEntries(Array.from({ length: CHARGE_LEVEL_COUNT }, (_, level) => [name(level), move(level)]));
 
-/** `walk` gives the legs that go on while he charges. */
+/** `walk` provides the leg movement for walking with a charged staff. */
 export const staffMoves = (walk: Move): Readonly<Record<string, Move>> => {
-  const steps = Object.fromEntries(Object.entries(walk.bones).filter(([bone]) => /Foot|Leg|hips/.test(bone)));
+  const walkingLegs = Object.fromEntries(
+    Object.entries(walk.bones).filter(([bone]) => /Foot|Leg|hips/.test(bone)),
+  );
   return {
-    gongji: stroke,
+    gongji: normalAttack,
     gunhua: whirl,
-    pigun_xvli: raise({}),
-    pigun_xvli_yidong: raise({}),
-    ligun_xvli1: plant,
-    cuogun_xvli: draw,
-    pigun_xvli_daiji: keepRaised({}, LOOP_MS),
-    pigun_xvli_zou: keepRaised(steps, 240),
-    cuogun_xvli_daiji: keepDrawn,
-    ...byLevel(
+    pigun_xvli: raiseStaff({}),
+    pigun_xvli_yidong: raiseStaff({}),
+    ligun_xvli1: plantStaff,
+    cuogun_xvli: drawBack,
+    pigun_xvli_daiji: holdRaised({}, CHARGE_LOOP_MS),
+    pigun_xvli_zou: holdRaised(walkingLegs, 240),
+    cuogun_xvli_daiji: holdDrawnBack,
+    ...movesByLevel(
       (level) => `ligun_xvli${level + 1}_daiji`,
-      (level) => blow(LOOP_MS, planted(level), { looks: {} }),
+      (level) => staffMove(CHARGE_LOOP_MS, holdPlanted(level), { looks: {} }),
     ),
-    ...byLevel((level) => `pigun${level + 1}`, smash),
-    ...byLevel((level) => `ligun${level + 1}`, vault),
-    ...byLevel((level) => `cuogun${level + 1}`, thrust),
+    ...movesByLevel((level) => `pigun${level + 1}`, smash),
+    ...movesByLevel((level) => `ligun${level + 1}`, vault),
+    ...movesByLevel((level) => `cuogun${level + 1}`, thrust),
   };
 };

@@ -11,31 +11,31 @@ import {
   woodsAround,
 } from '#kit';
 import { temple } from '../palette.ts';
-import { banner, drum, lantern, rack, stands } from './furniture.ts';
-import { arrow, camp, floor, kerb, raked, sand, slabs, strewn } from './ground.ts';
+import { banner, decorationAt, drum, lantern, staffRack } from './decorations.ts';
+import { camp, floor, kerbAt, pathArrow, rakedSand, sandTile, scatteredLeaves, slabTile } from './ground.ts';
 import { flowerBed, loot, pond } from './obstacles.ts';
-import { bushes, every, green, grows, maples } from './plants.ts';
-import { eightSigns, round, yinYang } from './rounds.ts';
+import { bushRow, greenBush, maples, plantAt, positionsAlong } from './plants.ts';
+import { stoneCircle, trigramRing, yinYang } from './stoneCircles.ts';
 import type { Area } from './walls.ts';
-import { bank, marker, point, wall } from './walls.ts';
+import { grassWall, marker, positionMarker, wall } from './walls.ts';
 
-const MOUNTAIN = { width: 4000, height: 1300 } as const;
-const [TOP_Y, LOW_Y] = [110, 1210] as const;
+const MOUNTAIN_SIZE = { width: 4000, height: 1300 } as const;
+const [TOP_Y, BOTTOM_Y] = [110, 1210] as const;
 
-const edges: readonly Area[] = [
-  [0, 0, MOUNTAIN.width, TOP_Y],
-  [0, LOW_Y, MOUNTAIN.width, MOUNTAIN.height - LOW_Y],
-  [0, 60, 90, MOUNTAIN.height - 80],
-  [MOUNTAIN.width - 90, 60, 90, MOUNTAIN.height - 80],
+const borderWalls: readonly Area[] = [
+  [0, 0, MOUNTAIN_SIZE.width, TOP_Y],
+  [0, BOTTOM_Y, MOUNTAIN_SIZE.width, MOUNTAIN_SIZE.height - BOTTOM_Y],
+  [0, 60, 90, MOUNTAIN_SIZE.height - 80],
+  [MOUNTAIN_SIZE.width - 90, 60, 90, MOUNTAIN_SIZE.height - 80],
 ];
-/** Three yards, each with its gate elsewhere. */
-const dividing: readonly Area[] = [
+/** Walls that divide the mountain into yards. The gap in each wall is at a different height. */
+const yardWalls: readonly Area[] = [
   [900, 60, 90, 700],
   [1680, 560, 90, 700],
   [2480, 60, 90, 420],
   [2480, 850, 90, 410],
 ];
-/** What one walks around in them: flowers before the gate, ponds in the garden, and what the bandits have carried off. */
+/** Obstacles in the yards: flower beds, ponds and piles of loot. */
 const obstacles = [
   [flowerBed, [420, 330, 220, 100]],
   [flowerBed, [420, 900, 220, 100]],
@@ -48,16 +48,19 @@ const obstacles = [
 ] as const;
 
 /** Each yard has its own ground, from one dividing wall to the next. */
-const all = tiledBeyond(MOUNTAIN);
+const wholeGround = tiledBeyond(MOUNTAIN_SIZE);
 const yards: readonly (readonly [tile: Art, from: number, to: number])[] = [
-  [sand, all.x, 945],
+  [sandTile, wholeGround.x, 945],
   [groundTile({ ...temple, ground: '#bdb163' }, 'grass'), 945, 1725],
   [groundTile(temple, 'soil'), 1725, 2525],
-  [sand, 2525, all.x + all.width],
+  [sandTile, 2525, wholeGround.x + wholeGround.width],
 ];
 
-/** Who stands together comes together: the first ones alone, then more in each yard, for one heavy blow. */
-const packs: readonly (readonly [x: number, y: number, size: number])[] = [
+/**
+ * Enemies of a group attack together. The first ones are alone, and later groups get larger, so that one charged attack
+ * hits many.
+ */
+const enemyGroups: readonly (readonly [x: number, y: number, size: number])[] = [
   [720, 690, 1],
   [780, 260, 1],
   [280, 1080, 1],
@@ -76,19 +79,19 @@ const packs: readonly (readonly [x: number, y: number, size: number])[] = [
   [2830, 360, 10],
   [2830, 1010, 10],
 ];
-/** So far apart that one sees each of them. */
-const APART = { x: 116, y: 92 } as const;
-const followers = packs.flatMap(([x, y, size]) => {
-  const across = Math.ceil(Math.sqrt(size));
-  const rows = Math.ceil(size / across);
+/** Far enough for each enemy to be visible. */
+const ENEMY_SPACING = { x: 116, y: 92 } as const;
+const enemyPositions = enemyGroups.flatMap(([x, y, size]) => {
+  const columns = Math.ceil(Math.sqrt(size));
+  const rows = Math.ceil(size / columns);
   return Array.from({ length: size }, (_, i) => {
-    const [column, row] = [i % across, Math.floor(i / across)];
-    const aside = column - (across - 1) / 2 + (row % 2 ? 0.25 : -0.25);
-    return [x + aside * APART.x, y + (row - (rows - 1) / 2) * APART.y] as const;
+    const [column, row] = [i % columns, Math.floor(i / columns)];
+    const columnOffset = column - (columns - 1) / 2 + (row % 2 ? 0.25 : -0.25);
+    return [x + columnOffset * ENEMY_SPACING.x, y + (row - (rows - 1) / 2) * ENEMY_SPACING.y] as const;
   });
 });
-/** One way round the walls, from gate to gate up to the boss. */
-const way: readonly Area[] = [
+/** The path around the walls, from gate to gate to the boss. */
+const pathAreas: readonly Area[] = [
   [90, 580, 760, 160],
   [690, 740, 160, 140],
   [690, 880, 710, 160],
@@ -109,55 +112,55 @@ const arrows: readonly (readonly [x: number, y: number, angle: number])[] = [
   [2180, 490, 90],
   [2700, 660, 0],
 ];
-const fire = scaled(1.2, torch(temple));
-const shelter = tent({ ...temple, primaryButton: '#8f8a5a' });
-/** Along the upper wall. */
-const along: readonly (readonly [what: Art, x: number])[] = [
-  [rack, 240],
+const torchArt = scaled(1.2, torch(temple));
+const tentArt = tent({ ...temple, primaryButton: '#8f8a5a' });
+/** Decorations along the upper wall. */
+const wallDecorations: readonly (readonly [what: Art, x: number])[] = [
+  [staffRack, 240],
   [lantern, 420],
   [drum, 640],
   [lantern, 820],
   [lantern, 1080],
   [banner('武', '#b8402f'), 1300],
   [lantern, 1640],
-  [shelter, 1870],
+  [tentArt, 1870],
   [banner('妖', '#4f6a9a'), 2010],
-  [shelter, 2150],
-  [fire, 2280],
-  [shelter, 2390],
+  [tentArt, 2150],
+  [torchArt, 2280],
+  [tentArt, 2390],
   [banner('王', '#6a4a8a'), 2980],
-  [fire, 3080],
-  [fire, 3520],
+  [torchArt, 3080],
+  [torchArt, 3520],
   [banner('王', '#6a4a8a'), 3600],
 ];
-const BOSS = { x: 3300, y: 700 } as const;
+const BOSS_POSITION = { x: 3300, y: 700 } as const;
 
-export const GameMap: ComponentSource = component('GameMap', MOUNTAIN.width, MOUNTAIN.height, {
+export const GameMap: ComponentSource = component('GameMap', MOUNTAIN_SIZE.width, MOUNTAIN_SIZE.height, {
   parts: [
-    ...yards.map(([tile, from, to]) => picture(tile, { ...all, x: from, width: to - from })),
-    ...yards.slice(1).map(([, from]) => kerb(from, all.y, all.height)),
-    ...woodsAround(MOUNTAIN, maples),
-    ...floor(slabs, ...way),
-    ...strewn(120, [110, 180, 3780, 1000]),
-    ...round(BOSS.x, BOSS.y, 420, '#b98a78'),
-    ...round(240, 660, 130, '#d8a15c'),
+    ...yards.map(([tile, from, to]) => picture(tile, { ...wholeGround, x: from, width: to - from })),
+    ...yards.slice(1).map(([, from]) => kerbAt(from, wholeGround.y, wholeGround.height)),
+    ...woodsAround(MOUNTAIN_SIZE, maples),
+    ...floor(slabTile, ...pathAreas),
+    ...scatteredLeaves(120, [110, 180, 3780, 1000]),
+    ...stoneCircle(BOSS_POSITION.x, BOSS_POSITION.y, 420, '#b98a78'),
+    ...stoneCircle(240, 660, 130, '#d8a15c'),
     picture(yinYang, { x: 240, y: 660 }),
-    picture(raked, { x: 400, y: 1110 }),
+    picture(rakedSand, { x: 400, y: 1110 }),
     ...camp(2000, 970),
-    ...eightSigns(BOSS.x, BOSS.y, 420, '#b98a78'),
-    ...arrows.map(([x, y, angle]) => picture(arrow, { x, y, angle })),
-    picture(scaled(1.3, templeGate(temple)), { x: BOSS.x, y: 206 }),
-    ...dividing.flatMap((area, i) => wall(area, i + edges.length)),
-    ...edges.flatMap(bank),
-    ...obstacles.flatMap(([built, area], i) => built(area, i + edges.length + dividing.length)),
-    ...every(190, MOUNTAIN.width).map((x, i) =>
-      grows(i % 4 === 3 ? green : maples[i % 3]!, x, 48 + (i % 2) * 12),
+    ...trigramRing(BOSS_POSITION.x, BOSS_POSITION.y, 420, '#b98a78'),
+    ...arrows.map(([x, y, angle]) => picture(pathArrow, { x, y, angle })),
+    picture(scaled(1.3, templeGate(temple)), { x: BOSS_POSITION.x, y: 206 }),
+    ...yardWalls.flatMap((area, i) => wall(area, i + borderWalls.length)),
+    ...borderWalls.flatMap(grassWall),
+    ...obstacles.flatMap(([obstacle, area], i) => obstacle(area, i + borderWalls.length + yardWalls.length)),
+    ...positionsAlong(190, MOUNTAIN_SIZE.width).map((x, i) =>
+      plantAt(i % 4 === 3 ? greenBush : maples[i % 3]!, x, 48 + (i % 2) * 12),
     ),
-    ...bushes(MOUNTAIN.width, MOUNTAIN.height - 44),
-    ...along.map(([what, x]) => stands(what, x, 196)),
+    ...bushRow(MOUNTAIN_SIZE.width, MOUNTAIN_SIZE.height - 44),
+    ...wallDecorations.map(([decoration, x]) => decorationAt(decoration, x, 196)),
     marker('sx0', [130, 580, 220, 160]),
-    point('player', 300, 700),
-    ...followers.map(([x, y], i) => point(`enemy1_${i + 1}`, x, y)),
-    point('boss', BOSS.x, BOSS.y),
+    positionMarker('player', 300, 700),
+    ...enemyPositions.map(([x, y], i) => positionMarker(`enemy1_${i + 1}`, x, y)),
+    positionMarker('boss', BOSS_POSITION.x, BOSS_POSITION.y),
   ],
 });

@@ -22,7 +22,7 @@ import {
 import { temple } from '../palette.ts';
 import type { Area } from './walls.ts';
 
-// What lies flat: nobody stumbles over it.
+// Flat decorations without collision.
 
 const leaf = (color: Color): Art =>
   artAt(
@@ -34,16 +34,16 @@ const leaf = (color: Color): Art =>
   );
 const leaves = [leaf('#d9622f'), leaf('#e8a33a'), leaf('#c23f33')];
 
-export const strewn = (count: number, area: Area): PartSource[] =>
+export const scatteredLeaves = (count: number, area: Area): PartSource[] =>
   scatteredPoints(count, area).map((at, i) => picture(leaves[i % 3]!, { ...at, angle: (i * 67) % 360 }));
 
-export const slabs = groundTile(temple, 'stone');
-export const sand = groundTile(temple, 'sand');
-export const mats = groundTile(temple, 'mats');
-const EDGE = darker(temple.stone, 0.26);
+export const slabTile = groundTile(temple, 'stone');
+export const sandTile = groundTile(temple, 'sand');
+export const matTile = groundTile(temple, 'mats');
+const EDGE_COLOR = darker(temple.stone, 0.26);
 
 const EDGE_PX = 8;
-/** Areas that touch are one floor. */
+/** Draws one floor with a common edge. Areas that touch are joined. */
 export const floor = (tile: Art, ...areas: readonly Area[]): PartSource[] => [
   ...areas.map(([x, y, width, height]) =>
     shape('rect', {
@@ -51,18 +51,18 @@ export const floor = (tile: Art, ...areas: readonly Area[]): PartSource[] => [
       y: y - EDGE_PX,
       width: width + EDGE_PX * 2,
       height: height + EDGE_PX * 2,
-      color: EDGE,
+      color: EDGE_COLOR,
       radius: 14,
     }),
   ),
   ...areas.map(([x, y, width, height]) => picture(tile, { x, y, width, height, tiled: true })),
 ];
 
-const KERB = { width: 40, height: 128 } as const;
+const KERB_SIZE = { width: 40, height: 128 } as const;
 const kerbStones: Art = art(
-  KERB.width,
-  KERB.height,
-  box(0, 0, KERB.width, KERB.height, 0, EDGE) +
+  KERB_SIZE.width,
+  KERB_SIZE.height,
+  box(0, 0, KERB_SIZE.width, KERB_SIZE.height, 0, EDGE_COLOR) +
     [
       [0, 54],
       [54, 40],
@@ -70,17 +70,17 @@ const kerbStones: Art = art(
     ]
       .map(
         ([y = 0, height = 0]) =>
-          box(5, y + 2, KERB.width - 10, height - 4, 7, temple.stone) +
-          line(`M12 ${y + 8} H${KERB.width - 14}`, lighter(temple.stone, 0.4), 4),
+          box(5, y + 2, KERB_SIZE.width - 10, height - 4, 7, temple.stone) +
+          line(`M12 ${y + 8} H${KERB_SIZE.width - 14}`, lighter(temple.stone, 0.4), 4),
       )
       .join(''),
 );
-/** Where one ground meets the next. */
-export const kerb = (x: number, y: number, height: number): PartSource =>
-  picture(kerbStones, { x: x - KERB.width / 2, y, width: KERB.width, height, tiled: true });
+/** Kerb stones between two kinds of ground. */
+export const kerbAt = (x: number, y: number, height: number): PartSource =>
+  picture(kerbStones, { x: x - KERB_SIZE.width / 2, y, width: KERB_SIZE.width, height, tiled: true });
 
-/** Sand that somebody has raked this morning, round after round. */
-export const raked: Art = artAt(
+/** Sand with circles drawn by a rake. */
+export const rakedSand: Art = artAt(
   -230,
   -120,
   460,
@@ -98,24 +98,24 @@ export const raked: Art = artAt(
     .join(''),
 );
 
-const STRAW = '#dcc07a';
-/** A straw mat with a blanket and a rolled-up pillow: somebody sleeps here. */
+const STRAW_COLOR = '#dcc07a';
+/** A straw mat with a blanket and a pillow. */
 const bed = (blanket: Color): Art =>
   artAt(
     -66,
     -34,
     132,
     68,
-    box(-62, -28, 124, 56, 5, STRAW, fineline) +
-      line('M-50 -14 H50 M-50 0 H50 M-50 14 H50', darker(STRAW, 0.16), 3) +
+    box(-62, -28, 124, 56, 5, STRAW_COLOR, fineline) +
+      line('M-50 -14 H50 M-50 0 H50 M-50 14 H50', darker(STRAW_COLOR, 0.16), 3) +
       box(-18, -30, 74, 60, 8, blanket, fineline) +
       line('M-6 -24 V24 M4 -24 V24', lighter(blanket, 0.35), 4) +
       box(-54, -20, 22, 40, 10, '#f1e3c4', fineline),
   );
 const beds = [bed('#7d5a86'), bed('#5f7d8e'), bed('#a85a44')];
 
-/** Stones around what is left of last night's fire. */
-const ashes: Art = artAt(
+/** A burnt-out campfire with stones around it. */
+const campfireAshes: Art = artAt(
   -48,
   -34,
   96,
@@ -124,32 +124,32 @@ const ashes: Art = artAt(
     oval(2, 2, 22, 12, '#8d8178') +
     line('M-20 8 L18 -8 M-16 -9 L20 9', '#3d2c24', 8) +
     times(9, (i) => {
-      const turn = (i / 9) * Math.PI * 2;
-      return oval(Math.cos(turn) * 36, Math.sin(turn) * 23, 10, 8, darker(temple.stone, 0.1), fineline);
+      const angle = (i / 9) * Math.PI * 2;
+      return oval(Math.cos(angle) * 36, Math.sin(angle) * 23, 10, 8, darker(temple.stone, 0.1), fineline);
     }),
 );
 
-/** Where bandits sleep: around their fire, heads outwards. */
+/** A campfire with three beds around it. */
 export const camp = (x: number, y: number): PartSource[] => [
-  picture(ashes, { x, y }),
+  picture(campfireAshes, { x, y }),
   picture(beds[0]!, { x: x - 118, y: y - 14, angle: 8 }),
   picture(beds[1]!, { x: x + 118, y: y - 10, angle: 174 }),
   picture(beds[2]!, { x: x + 6, y: y + 108, angle: -90 }),
 ];
 
-export const sign = (words: string, x: number, y: number): PartSource[] => {
-  const width = words.length * 38 + 116;
-  const cloth = ribbon(temple.main, temple.round);
+export const signpost = (caption: string, x: number, y: number): PartSource[] => {
+  const width = caption.length * 38 + 116;
+  const ribbonArt = ribbon(temple.main, temple.round);
   return [
-    picture(cloth, { x: x - width / 2, y, width, anchor: [0, 0], scaleY: 0.8 }),
-    text(words, { x: x - width / 2, y, width, height: 56, ...whiteTextOn(temple.main, 32) }),
+    picture(ribbonArt, { x: x - width / 2, y, width, anchor: [0, 0], scaleY: 0.8 }),
+    text(caption, { x: x - width / 2, y, width, height: 56, ...whiteTextOn(temple.main, 32) }),
   ];
 };
 
-export const arrow: Art = artAt(
+export const pathArrow: Art = artAt(
   -56,
   -36,
   112,
   72,
-  path('M-50 -14 H4 V-32 L50 0 L4 32 V14 H-50z', lighter(temple.stone, 0.35), stroke(EDGE, 4)),
+  path('M-50 -14 H4 V-32 L50 0 L4 32 V14 H-50z', lighter(temple.stone, 0.35), stroke(EDGE_COLOR, 4)),
 );

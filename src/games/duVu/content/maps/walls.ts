@@ -14,45 +14,44 @@ import {
   times,
 } from '#kit';
 
-/** In pixels of the map. */
+/** A rectangle on the map, in pixels. */
 export type Area = readonly [x: number, y: number, width: number, height: number];
 
-// A tiled roof in the light, a dark front below it.
+// Walls are seen from above: a bright top, and a dark front below it.
 
 const FRONT_PX = 46;
-const SIDE = 96;
-function face(top: Color, front: Color): Art {
-  const roof = SIDE - FRONT_PX + 22;
+const TILE_SIZE = 96;
+function wallArt(top: Color, front: Color): Art {
+  const roofHeight = TILE_SIZE - FRONT_PX + 22;
   return nineSlice(
-    SIDE,
-    SIDE + 20,
-    box(2, 40, SIDE - 4, SIDE - 22, 6, front, outlined) +
-      box(5, SIDE + 4, SIDE - 10, 10, 3, darker(front, 0.2)) +
-      box(2, roof - 8, SIDE - 4, 14, 0, darker(front, 0.28)) +
-      box(2, 2, SIDE - 4, roof, 9, top, outlined) +
-      box(7, roof - 12, SIDE - 14, 9, 4, darker(top, 0.22)) +
-      line(`M14 12 H${SIDE - 14}`, lighter(top, 0.4), 6),
+    TILE_SIZE,
+    TILE_SIZE + 20,
+    box(2, 40, TILE_SIZE - 4, TILE_SIZE - 22, 6, front, outlined) +
+      box(5, TILE_SIZE + 4, TILE_SIZE - 10, 10, 3, darker(front, 0.2)) +
+      box(2, roofHeight - 8, TILE_SIZE - 4, 14, 0, darker(front, 0.28)) +
+      box(2, 2, TILE_SIZE - 4, roofHeight, 9, top, outlined) +
+      box(7, roofHeight - 12, TILE_SIZE - 14, 9, 4, darker(top, 0.22)) +
+      line(`M14 12 H${TILE_SIZE - 14}`, lighter(top, 0.4), 6),
     { left: 16, top: 24, right: 16, bottom: FRONT_PX + 16 },
   );
 }
-const ROOF = '#b5573f';
-const MOSS = '#98a257';
-const wallFace = face(ROOF, '#e9dcc3');
-const bankFace = face(MOSS, '#b7a68c');
+const ROOF_COLOR = '#b5573f';
+const GRASS_COLOR = '#98a257';
+const tiledWallArt = wallArt(ROOF_COLOR, '#e9dcc3');
+const grassWallArt = wallArt(GRASS_COLOR, '#b7a68c');
 
-/** Row upon row of round tiles. */
-const tiles: Art = art(
+const roofTiles: Art = art(
   44,
   30,
   times(2, (i) =>
     line(
       `M${i * 22} 2 q11 16 22 0 M${i * 22 - 11} 17 q11 16 22 0 M${i * 22 + 11} 17 q11 16 22 0`,
-      darker(ROOF, 0.2),
+      darker(ROOF_COLOR, 0.2),
       3,
     ),
   ),
 );
-const grass: Art = art(
+const grassTufts: Art = art(
   120,
   80,
   [
@@ -61,53 +60,53 @@ const grass: Art = art(
     [50, 60],
     [100, 52],
   ]
-    .map(([x, y]) => path(`M${x} ${y} l4 -11 l4 8 l4 -13 l5 16z`, darker(MOSS, 0.16)))
+    .map(([x, y]) => path(`M${x} ${y} l4 -11 l4 8 l4 -13 l5 16z`, darker(GRASS_COLOR, 0.16)))
     .join(''),
 );
 
-/** The roof of a wall within its edges. */
-const onTop = (tile: Art, [x, y, width, height]: Area): PartSource =>
+/** Repeats a pattern on the top of a wall. */
+const topPattern = (tile: Art, [x, y, width, height]: Area): PartSource =>
   picture(tile, { x: x + 8, y: y + 20, width: width - 16, height: height - FRONT_PX - 28, tiled: true });
 
-// ---- Posts: a wall that ends somewhere ends in one
+// ---- Posts at the ends of a wall
 
-const POST_PX = 58;
-const post: Art = nineSlice(
-  POST_PX,
+const POST_WIDTH_PX = 58;
+const postArt: Art = nineSlice(
+  POST_WIDTH_PX,
   130,
-  box(2, 44, POST_PX - 4, 84, 5, '#b9a78d', outlined) +
-    box(6, 110, POST_PX - 12, 12, 3, darker('#b9a78d', 0.18)) +
-    box(2, 2, POST_PX - 4, 66, 8, '#d9cbb2', outlined) +
-    box(12, 12, POST_PX - 24, 42, 6, lighter('#d9cbb2', 0.3), fineline),
+  box(2, 44, POST_WIDTH_PX - 4, 84, 5, '#b9a78d', outlined) +
+    box(6, 110, POST_WIDTH_PX - 12, 12, 3, darker('#b9a78d', 0.18)) +
+    box(2, 2, POST_WIDTH_PX - 4, 66, 8, '#d9cbb2', outlined) +
+    box(12, 12, POST_WIDTH_PX - 24, 42, 6, lighter('#d9cbb2', 0.3), fineline),
   { left: 22, top: 26, right: 22, bottom: 74 },
 );
-/** So much it stands out over the wall, and beside it. */
-const STANDS_OUT = { above: 12, beside: 7 } as const;
+/** How far a post sticks out above and beside the wall, in pixels. */
+const POST_OVERHANG = { above: 12, beside: 7 } as const;
 
-/** At both ends of a wall, whichever way it runs. */
+/** A post at each end, for horizontal and vertical walls. */
 function posts([x, y, width, height]: Area): PartSource[] {
-  const { above, beside } = STANDS_OUT;
-  const at = (px: number, py: number, w: number, h: number) =>
-    picture(post, { x: px, y: py, width: w, height: h, anchor: [0, 0] });
+  const { above, beside } = POST_OVERHANG;
+  const postAt = (px: number, py: number, w: number, h: number) =>
+    picture(postArt, { x: px, y: py, width: w, height: h, anchor: [0, 0] });
   if (width > height)
-    return [x - beside, x + width + beside - POST_PX].map((px) =>
-      at(px, y - above, POST_PX, height + above + 4),
+    return [x - beside, x + width + beside - POST_WIDTH_PX].map((px) =>
+      postAt(px, y - above, POST_WIDTH_PX, height + above + 4),
     );
-  const [wide, high] = [width + beside * 2, POST_PX + FRONT_PX + above];
-  return [y - above, y + height - high + 4].map((py) => at(x - beside, py, wide, high));
+  const [postWidth, postHeight] = [width + beside * 2, POST_WIDTH_PX + FRONT_PX + above];
+  return [y - above, y + height - postHeight + 4].map((py) => postAt(x - beside, py, postWidth, postHeight));
 }
 
-const built =
+const wallWith =
   (art: Art, tile: Art) =>
   (area: Area, i: number): PartSource[] => {
     const [x, y, width, height] = area;
-    return [picture(art, { name: `wall${i}`, x, y, width, height, anchor: [0, 0] }), onTop(tile, area)];
+    return [picture(art, { name: `wall${i}`, x, y, width, height, anchor: [0, 0] }), topPattern(tile, area)];
   };
-const tiled = built(wallFace, tiles);
-export const wall = (area: Area, i: number): PartSource[] => [...tiled(area, i), ...posts(area)];
-/** Around a map, and as beds within it: here something can grow. */
-export const bank = built(bankFace, grass);
+const tiledWall = wallWith(tiledWallArt, roofTiles);
+export const wall = (area: Area, i: number): PartSource[] => [...tiledWall(area, i), ...posts(area)];
+/** A wall with grass on top, for the border of a map and for flower beds. */
+export const grassWall = wallWith(grassWallArt, grassTufts);
 
 export const marker = (name: string, [x, y, width, height]: Area): PartSource =>
   shape('none', { name, x, y, width, height });
-export const point = (name: string, x: number, y: number): PartSource => marker(name, [x, y, 1, 1]);
+export const positionMarker = (name: string, x: number, y: number): PartSource => marker(name, [x, y, 1, 1]);

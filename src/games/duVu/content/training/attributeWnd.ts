@@ -16,17 +16,17 @@ import {
   windowBackground,
   windowCloseButton,
 } from '#kit';
-import { standing } from '../figures/fighter.ts';
+import { standingPlayer } from '../figures/player.ts';
 import { temple as p } from '../palette.ts';
-import { InfoList, PointLabel, SIDE_WIDTH, SxPoints } from './chosenLesson.ts';
-import { AttPips, FsPips, GunPips, LESSONS, Pips4 } from './lessons.ts';
+import { DETAILS_WIDTH, InfoList, PointLabel, SxPoints } from './selectedUpgrade.ts';
+import { AttPips, FsPips, GunPips, PAGE_SIZE, Pips4 } from './upgrades.ts';
 
 export const ToggleBtn: ComponentSource = (() => {
   const face = tab('ToggleBtn', p, 164, 62);
   return { ...face, controllers: { ...face.controllers, c1: ['plain', 'new'] } };
 })();
 
-/** Where there is little to learn by points, somebody shows what it is about. */
+/** Fills the space below the upgrades on pages that have only a few. */
 const teacher = component('Teacher', 1, 1, {
   clickThrough: true,
   parts: [
@@ -39,42 +39,54 @@ const teacher = component('Teacher', 1, 1, {
         oval(0, -130, 180, 150, radialGradient(faded('#ffc83d', 0.55), faded('#ffc83d', 0))),
       ),
     ),
-    picture(standing),
+    picture(standingPlayer),
   ],
 });
 
 const FRAME = { title: '练功', x: 40, y: 66, width: 1200, height: 636 } as const;
-/** Where the lessons lie, and to their right what the chosen one does. */
-const LEFT = { x: 66, y: 176 } as const;
-const RIGHT = 790;
-const tabs = ['棍法', '属性', '法术', '悟道'] as const;
-const pages = ['gun', 'attributes', 'spells', 'insight'] as const;
+/** Position of the upgrades. The details of the selected one are to their right. */
+const LIST_POSITION = { x: 66, y: 176 } as const;
+const DETAILS_X = 790;
+const tabTitles = ['棍法', '属性', '法术', '悟道'] as const;
+const tabPages = ['gun', 'attributes', 'spells', 'insight'] as const;
 
 export const AttributeWnd = component('AttributeWnd', 1280, 720, {
-  controllers: { skillType: pages },
+  controllers: { skillType: tabPages },
   parts: pinToCenter([
     windowBackground('TrainingGround', p, { ...FRAME, backdrop: templeCourt(p) }),
-    ...[GunPips, AttPips, FsPips, Pips4].map((item, i) =>
-      place(item, { name: `gunComp${i + 1}`, x: LEFT.x, y: LEFT.y, visibleOn: { skillType: [pages[i]!] } }),
+    ...[GunPips, AttPips, FsPips, Pips4].map((page, i) =>
+      place(page, {
+        name: `gunComp${i + 1}`,
+        x: LIST_POSITION.x,
+        y: LIST_POSITION.y,
+        visibleOn: { skillType: [tabPages[i]!] },
+      }),
     ),
     place(teacher, {
-      x: LEFT.x + LESSONS.width / 2,
+      x: LIST_POSITION.x + PAGE_SIZE.width / 2,
       y: 670,
       visibleOn: { skillType: ['spells', 'insight'] },
     }),
-    ...tabs.map((title, i) =>
+    ...tabTitles.map((title, i) =>
       place(ToggleBtn, {
         name: `tab${i}`,
-        x: LEFT.x + i * 176,
+        x: LIST_POSITION.x + i * 176,
         y: 108,
         title,
-        selectsPage: ['skillType', pages[i]!],
+        selectsPage: ['skillType', tabPages[i]!],
       }),
     ),
-    text('', { name: 'title', x: RIGHT, y: 112, width: SIDE_WIDTH - 20, height: 50, ...darkText(p, 34) }),
-    place(InfoList, { name: 'skillInfo', x: RIGHT, y: 176 }),
-    place(SxPoints, { name: 'points', x: RIGHT, y: 394 }),
-    place(PointLabel, { name: 'pBtn', x: RIGHT, y: 594 }),
+    text('', {
+      name: 'title',
+      x: DETAILS_X,
+      y: 112,
+      width: DETAILS_WIDTH - 20,
+      height: 50,
+      ...darkText(p, 34),
+    }),
+    place(InfoList, { name: 'skillInfo', x: DETAILS_X, y: 176 }),
+    place(SxPoints, { name: 'points', x: DETAILS_X, y: 394 }),
+    place(PointLabel, { name: 'pBtn', x: DETAILS_X, y: 594 }),
     windowCloseButton(FRAME),
     place(pointingHand('TrainingHand'), { name: 'hand', visible: false }),
   ]),

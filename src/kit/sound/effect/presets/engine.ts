@@ -1,23 +1,22 @@
 import type { EffectSource, Variation } from '../Effect.ts';
 import { effect } from '../Effect.ts';
-import { noise, row, tone } from '../layers.ts';
+import { noise, sequence, tone } from '../layers.ts';
 
-/** Strokes a second, and their height in hertz. */
-const [STROKES, PITCH] = [28, 112];
-/** Nothing higher is heard of them, hertz. */
-const DULL = 1500;
+const [STROKES_PER_SECOND, STROKE_PITCH_HZ] = [28, 112];
+/** Makes the engine sound muffled. */
+const LOW_PASS_HZ = 1500;
 
-/** A motor that runs, without end. */
+/** A running engine. Loops. */
 export function engine(options: Variation = {}): EffectSource {
-  const run = row(1 / STROKES, Array.from({ length: STROKES }), (_, index) => [
-    tone(1.6 / STROKES, [PITCH * 1.5, PITCH], {
+  const strokes = sequence(1 / STROKES_PER_SECOND, Array.from({ length: STROKES_PER_SECOND }), (_, index) => [
+    tone(1.6 / STROKES_PER_SECOND, [STROKE_PITCH_HZ * 1.5, STROKE_PITCH_HZ], {
       wave: 'saw',
-      below: DULL,
+      below: LOW_PASS_HZ,
       drive: 5,
       fall: 1.5,
       volume: index % 4 === 0 ? 1 : 0.8,
     }),
-    noise(0.8 / STROKES, { below: DULL * 2, volume: 0.35 }),
+    noise(0.8 / STROKES_PER_SECOND, { below: LOW_PASS_HZ * 2, volume: 0.35 }),
   ]);
-  return effect([run], { gain: -8, ...options, round: 1 });
+  return effect([strokes], { gain: -8, ...options, round: 1 });
 }

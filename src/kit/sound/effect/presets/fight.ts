@@ -1,15 +1,15 @@
 import type { EffectSource, Layer, Variation } from '../Effect.ts';
 import { effect } from '../Effect.ts';
-import { later, noise, scatter, someHertz, struck, swish, thump, tone } from '../layers.ts';
+import { delayed, noise, randomPitch, scatter, struck, swish, thump, tone } from '../layers.ts';
 
-/** Blows, blades, guns and what they do. */
+/** Sound effects of hits, blades, guns and explosions. */
 
-/** How big something is: 1 is usual, 2 is huge, 0.5 small. */
-interface Sized {
+/** 1 is normal, 2 is huge, 0.5 is small. */
+interface SizeOption {
   readonly size?: number;
 }
 
-/** Something is hit: the short blow that fits everywhere. */
+/** A short hit that fits everywhere. */
 export function hit(options: Variation = {}): EffectSource {
   return effect(
     [
@@ -21,13 +21,13 @@ export function hit(options: Variation = {}): EffectSource {
   );
 }
 
-/** A fist, with the sleeve before it. */
-export function punch(options: Variation & Sized = {}): EffectSource {
+/** A punch, after the swish of the sleeve. */
+export function punch(options: Variation & SizeOption = {}): EffectSource {
   const { size = 1 } = options;
   return effect(
     [
       swish(0.09, [700, 1800], { volume: 0.35 }),
-      later(0.06, [
+      delayed(0.06, [
         thump(0.13 + 0.05 * size, 210 / size, { drive: 3 }),
         noise(0.045, { around: 1300, narrow: 0.8 }),
         noise(0.12, { below: 500, volume: 0.8 }),
@@ -37,9 +37,9 @@ export function punch(options: Variation & Sized = {}): EffectSource {
   );
 }
 
-/** A blade through the air; with `into`, it also meets something. */
+/** A blade that swings through the air. With `into`, it also hits something. */
 export function slash(options: Variation & { readonly into?: 'flesh' | 'metal' } = {}): EffectSource {
-  const cuts: Record<'flesh' | 'metal' | 'air', Layer[]> = {
+  const impacts: Record<'flesh' | 'metal' | 'air', Layer[]> = {
     air: [],
     flesh: [thump(0.1, 190), noise(0.12, { around: [3600, 900], narrow: 0.9 })],
     metal: [...struck('metal', 1150, 0.5, { volume: 0.6 }), noise(0.02, { above: 3000 })],
@@ -48,13 +48,13 @@ export function slash(options: Variation & { readonly into?: 'flesh' | 'metal' }
     [
       swish(0.2, [1200, 5200, 2400], { narrow: 2.5 }),
       tone(0.16, [2600, 4200], { ring: { ratio: 1.37, depth: 1.5 }, volume: 0.08, attack: 0.05 }),
-      later(0.1, cuts[options.into ?? 'air']),
+      delayed(0.1, impacts[options.into ?? 'air']),
     ],
     { gain: -3, ...options },
   );
 }
 
-/** Blade on blade, armour, shield. */
+/** A blade that hits a blade, armour or a shield. */
 export function clang(options: Variation = {}): EffectSource {
   return effect([struck('metal', 640, 0.8), struck('metal', 975, 0.5, { volume: 0.5 }), thump(0.06, 300)], {
     gain: -3,
@@ -63,60 +63,60 @@ export function clang(options: Variation = {}): EffectSource {
   });
 }
 
-/** The string, then the arrow. */
+/** A bowstring, then the flying arrow. */
 export function bow(options: Variation = {}): EffectSource {
   return effect(
     [
       tone(0.16, [210, 150], { wave: 'saw', below: [2600, 400], fall: 3, vibrato: { rate: 45, depth: 0.5 } }),
-      later(0.02, [swish(0.25, [2800, 1100], { attack: 0.02, volume: 0.7 })]),
+      delayed(0.02, [swish(0.25, [2800, 1100], { attack: 0.02, volume: 0.7 })]),
     ],
     { gain: -4, ...options },
   );
 }
 
-const GUNS = {
-  pistol: { crack: 0.09, body: 170, tail: 0.3, dull: 2600 },
-  rifle: { crack: 0.06, body: 210, tail: 0.35, dull: 4200 },
-  shotgun: { crack: 0.14, body: 110, tail: 0.55, dull: 1900 },
-  sniper: { crack: 0.1, body: 130, tail: 0.95, dull: 3400 },
-  /** For guns that fire many times a second. */
-  burst: { crack: 0.05, body: 190, tail: 0.1, dull: 3200 },
+const GUN_SOUNDS = {
+  pistol: { crackSeconds: 0.09, startPitch: 170, tailSeconds: 0.3, lowPassHz: 2600 },
+  rifle: { crackSeconds: 0.06, startPitch: 210, tailSeconds: 0.35, lowPassHz: 4200 },
+  shotgun: { crackSeconds: 0.14, startPitch: 110, tailSeconds: 0.55, lowPassHz: 1900 },
+  sniper: { crackSeconds: 0.1, startPitch: 130, tailSeconds: 0.95, lowPassHz: 3400 },
+  /** For guns that fire many times per second. */
+  burst: { crackSeconds: 0.05, startPitch: 190, tailSeconds: 0.1, lowPassHz: 3200 },
 };
 
-export function gun(options: Variation & { readonly of?: keyof typeof GUNS } = {}): EffectSource {
-  const { crack, body, tail, dull } = GUNS[options.of ?? 'pistol'];
+export function gun(options: Variation & { readonly of?: keyof typeof GUN_SOUNDS } = {}): EffectSource {
+  const { crackSeconds, startPitch, tailSeconds, lowPassHz } = GUN_SOUNDS[options.of ?? 'pistol'];
   return effect(
     [
-      noise(crack, { attack: 0.0005, fall: 3, drive: 2 }),
-      thump(0.13, body, { drive: 4 }),
-      noise(tail, { below: [dull, 500], fall: 3.5, volume: 0.55 }),
+      noise(crackSeconds, { attack: 0.0005, fall: 3, drive: 2 }),
+      thump(0.13, startPitch, { drive: 4 }),
+      noise(tailSeconds, { below: [lowPassHz, 500], fall: 3.5, volume: 0.55 }),
     ],
     { gain: -1, ...options },
   );
 }
 
-/** A magazine in, a bolt back. */
+/** A magazine that is inserted, then the bolt. */
 export function reload(options: Variation = {}): EffectSource {
-  const part = (pitch: number) => [
+  const metalClick = (pitch: number) => [
     ...struck('metal', pitch, 0.05, { volume: 0.6 }),
     noise(0.025, { around: pitch * 2.4 }),
   ];
   return effect(
     [
-      part(820),
-      later(0.16, part(560)),
-      later(0.3, [noise(0.06, { around: [1500, 3000] })]),
-      later(0.37, part(1000)),
+      metalClick(820),
+      delayed(0.16, metalClick(560)),
+      delayed(0.3, [noise(0.06, { around: [1500, 3000] })]),
+      delayed(0.37, metalClick(1000)),
     ],
     { gain: -6, ...options },
   );
 }
 
-export function explosion(options: Variation & Sized = {}): EffectSource {
+export function explosion(options: Variation & SizeOption = {}): EffectSource {
   const { size = 1, seed = 1 } = options;
   const seconds = 0.9 * size ** 0.6;
   const rubble = scatter(Math.round(9 * size), seconds, seed, (chance) =>
-    noise(0.05, { around: someHertz(chance, 300, 1600), volume: 0.3 }),
+    noise(0.05, { around: randomPitch(chance, 300, 1600), volume: 0.3 }),
   );
   return effect(
     [
@@ -124,25 +124,25 @@ export function explosion(options: Variation & Sized = {}): EffectSource {
       thump(seconds * 0.6, 130 / size ** 0.5, { drive: 4 }),
       noise(seconds, { below: [3800, 700, 160], fall: 1.8, drive: 2 }),
       noise(seconds * 1.2, { below: [300, 90], volume: 1.4, fall: 1.5, attack: 0.02 }),
-      later(0.08, rubble),
+      delayed(0.08, rubble),
     ],
     { gain: 1, reverb: 0.1, ...options },
   );
 }
 
-/** A cannon, a mortar, a rocket's start. */
+/** A cannon, a mortar or the start of a rocket. */
 export function cannon(options: Variation = {}): EffectSource {
   return effect(
     [
       thump(0.4, 120, { drive: 5 }),
       noise(0.5, { below: [2200, 200], fall: 3, drive: 1 }),
-      later(0.05, [swish(0.5, [900, 300], { volume: 0.3 })]),
+      delayed(0.05, [swish(0.5, [900, 300], { volume: 0.3 })]),
     ],
     { reverb: 0.12, ...options },
   );
 }
 
-/** A shield that holds. */
+/** A shield that blocks an attack. */
 export function block(options: Variation = {}): EffectSource {
   return effect([thump(0.1, 200), struck('wood', 260, 0.14), struck('metal', 720, 0.25, { volume: 0.35 })], {
     gain: -3,

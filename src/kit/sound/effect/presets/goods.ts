@@ -1,84 +1,100 @@
 import type { EffectSource, Layer, Variation } from '../Effect.ts';
 import { effect } from '../Effect.ts';
-import { later, note, row, scatter, struck, swish, tone } from '../layers.ts';
+import { delayed, pitchOfStep, scatter, sequence, struck, swish, tone } from '../layers.ts';
 
-/** What a player is given, finds and buys. */
+/** Sound effects of gifts, finds and purchases. */
 
-/** Steps that always sound well together, in semitones. */
-const BRIGHT = [0, 2, 4, 7, 9, 12, 14, 16, 19, 21, 24];
+/** Notes that always sound good together, in semitones. */
+const PENTATONIC_STEPS = [0, 2, 4, 7, 9, 12, 14, 16, 19, 21, 24];
 
-const bling = (step: number, seconds: number): Layer[] => [
-  ...struck('chime', note(step), seconds),
-  tone(seconds * 0.5, note(step), { wave: 'square', below: 3200, volume: 0.18, fall: 3 }),
+const brightNote = (step: number, seconds: number): Layer[] => [
+  ...struck('chime', pitchOfStep(step), seconds),
+  tone(seconds * 0.5, pitchOfStep(step), { wave: 'square', below: 3200, volume: 0.18, fall: 3 }),
 ];
 
-/** Two bright notes. */
+/** One coin: two bright notes. */
 export function coin(options: Variation = {}): EffectSource {
-  return effect([bling(23, 0.1), later(0.07, bling(28, 0.45))], { gain: -3, reverb: 0.1, ...options });
+  return effect([brightNote(23, 0.1), delayed(0.07, brightNote(28, 0.45))], {
+    gain: -3,
+    reverb: 0.1,
+    ...options,
+  });
 }
 
-/** A handful of coins that rains down. */
+/** A handful of falling coins. */
 export function coins(options: Variation = {}): EffectSource {
-  const clink = scatter(14, 0.85, options.seed ?? 1, (chance) =>
+  const clinks = scatter(14, 0.85, options.seed ?? 1, (chance) =>
     struck('metal', 1900 * (1 + chance.next() * 0.9), 0.13 + chance.next() * 0.12),
   );
-  return effect([clink], { gain: -2, reverb: 0.12, ...options });
+  return effect([clinks], { gain: -2, reverb: 0.12, ...options });
 }
 
-/** Something small goes into the bag. */
+/** A small object that is picked up. */
 export function pickup(options: Variation = {}): EffectSource {
   return effect(
-    [tone(0.11, [note(7), note(19)], { wave: 'triangle', fall: 1 }), later(0.07, bling(24, 0.14), 0.5)],
+    [
+      tone(0.11, [pitchOfStep(7), pitchOfStep(19)], { wave: 'triangle', fall: 1 }),
+      delayed(0.07, brightNote(24, 0.14), 0.5),
+    ],
     { gain: -5, ...options },
   );
 }
 
-/** A run of bells upwards: gifts, finished tasks. */
+/** Rising bells for gifts and finished tasks. */
 export function reward(options: Variation = {}): EffectSource {
   const steps = [0, 4, 7, 12, 16];
-  const top = steps.at(-1)! + 12;
+  const topStep = steps.at(-1)! + 12;
   return effect(
     [
-      row(0.075, steps, (step) => bling(step + 12, 0.35)),
-      later(0.075 * steps.length, [...bling(top, 0.9), ...struck('chime', note(top - 5), 0.8)], 0.8),
+      sequence(0.075, steps, (step) => brightNote(step + 12, 0.35)),
+      delayed(
+        0.075 * steps.length,
+        [...brightNote(topStep, 0.9), ...struck('chime', pitchOfStep(topStep - 5), 0.8)],
+        0.8,
+      ),
     ],
     { reverb: 0.25, ...options },
   );
 }
 
-/** A gem, a star: light that turns into sound. */
+/** A glittering gem or star. */
 export function sparkle(options: Variation = {}): EffectSource {
   const glints = scatter(11, 0.6, options.seed ?? 3, (chance) =>
-    struck('chime', note(chance.pick(BRIGHT) + 31), 0.35),
+    struck('chime', pitchOfStep(chance.pick(PENTATONIC_STEPS) + 31), 0.35),
   );
   return effect([glints], { gain: -5, reverb: 0.35, ...options });
 }
 
-/** Stronger, faster, higher. */
+/** A short fanfare for a new level or an upgrade. */
 export function levelUp(options: Variation = {}): EffectSource {
   const brass = (step: number, seconds: number) => [
-    tone(seconds, note(step), { wave: 'saw', below: [800, 3600, 2400], fall: 0.8, attack: 0.015 }),
-    tone(seconds, note(step) * 1.006, { wave: 'saw', below: [800, 3000, 2000], fall: 0.8, attack: 0.02 }),
+    tone(seconds, pitchOfStep(step), { wave: 'saw', below: [800, 3600, 2400], fall: 0.8, attack: 0.015 }),
+    tone(seconds, pitchOfStep(step) * 1.006, {
+      wave: 'saw',
+      below: [800, 3000, 2000],
+      fall: 0.8,
+      attack: 0.02,
+    }),
   ];
   return effect(
     [
-      row(0.09, [0, 4, 7], (step) => brass(step, 0.12)),
-      later(0.28, [...brass(12, 0.75), ...brass(7, 0.75), ...brass(16, 0.75)], 0.55),
-      later(0.28, bling(36, 0.8), 0.4),
+      sequence(0.09, [0, 4, 7], (step) => brass(step, 0.12)),
+      delayed(0.28, [...brass(12, 0.75), ...brass(7, 0.75), ...brass(16, 0.75)], 0.55),
+      delayed(0.28, brightNote(36, 0.8), 0.4),
       swish(0.5, [600, 5000], { volume: 0.25 }),
     ],
     { reverb: 0.25, ...options },
   );
 }
 
-/** A lock gives way, something new is there. */
+/** A lock that opens, then three bright notes. */
 export function unlock(options: Variation = {}): EffectSource {
   return effect(
     [
-      row(0.07, [1, 1.3], (factor) => struck('metal', 900 * factor, 0.07)),
-      later(
+      sequence(0.07, [1, 1.3], (factor) => struck('metal', 900 * factor, 0.07)),
+      delayed(
         0.17,
-        row(0.08, [12, 19, 24], (step) => bling(step, 0.5)),
+        sequence(0.08, [12, 19, 24], (step) => brightNote(step, 0.5)),
       ),
     ],
     { gain: -2, reverb: 0.2, ...options },

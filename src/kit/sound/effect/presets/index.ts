@@ -4,6 +4,6 @@ export * from './fight.ts';
 export * from './goods.ts';
 export * from './magic.ts';
 export * from './moves.ts';
-export * from './things.ts';
+export * from './objects.ts';
 export * from './voices.ts';
 export * from './water.ts';

@@ -1,16 +1,26 @@
 import type { EffectSource, Layer, Variation } from '../Effect.ts';
 import { effect } from '../Effect.ts';
-import { later, noise, note, row, scatter, someHertz, swish, thump, tone } from '../layers.ts';
+import {
+  delayed,
+  noise,
+  pitchOfStep,
+  randomPitch,
+  scatter,
+  sequence,
+  swish,
+  thump,
+  tone,
+} from '../layers.ts';
 
-/** Spells and wonders. */
+/** Sound effects of spells. */
 
-const shimmer = (steps: readonly number[], gap: number, seconds: number): Layer[] =>
-  row(gap, steps, (step) => [
-    tone(seconds, note(step), { ring: { ratio: 3.5, depth: [1.6, 0] }, fall: 2.5, volume: 0.6 }),
-    tone(seconds, note(step) * 1.007, { volume: 0.4, fall: 2 }),
+const shimmer = (steps: readonly number[], gapSeconds: number, seconds: number): Layer[] =>
+  sequence(gapSeconds, steps, (step) => [
+    tone(seconds, pitchOfStep(step), { ring: { ratio: 3.5, depth: [1.6, 0] }, fall: 2.5, volume: 0.6 }),
+    tone(seconds, pitchOfStep(step) * 1.007, { volume: 0.4, fall: 2 }),
   ]);
 
-/** A wand that is waved. */
+/** The wave of a magic wand. */
 export function magic(options: Variation = {}): EffectSource {
   return effect([shimmer([12, 16, 19, 23, 26, 31], 0.05, 0.7), swish(0.7, [900, 5200], { volume: 0.35 })], {
     gain: -3,
@@ -19,10 +29,10 @@ export function magic(options: Variation = {}): EffectSource {
   });
 }
 
-/** Life comes back. */
+/** Healing. */
 export function heal(options: Variation = {}): EffectSource {
   const choir = [0, 4, 7, 12].map((step) =>
-    tone(1, note(step), {
+    tone(1, pitchOfStep(step), {
       wave: 'triangle',
       attack: 0.15,
       fall: 1,
@@ -30,14 +40,14 @@ export function heal(options: Variation = {}): EffectSource {
       volume: 0.4,
     }),
   );
-  return effect([choir, later(0.1, shimmer([19, 24, 28], 0.13, 0.6), 0.7)], {
+  return effect([choir, delayed(0.1, shimmer([19, 24, 28], 0.13, 0.6), 0.7)], {
     gain: -4,
     reverb: 0.4,
     ...options,
   });
 }
 
-/** A ball of fire on its way. */
+/** A flying fireball. */
 export function flame(options: Variation = {}): EffectSource {
   return effect(
     [
@@ -54,16 +64,16 @@ export function flame(options: Variation = {}): EffectSource {
   );
 }
 
-/** A stroke of lightning, and the thunder behind it. */
+/** Lightning, followed by thunder. */
 export function lightning(options: Variation = {}): EffectSource {
   const sparks = scatter(22, 0.3, options.seed ?? 1, (chance) =>
-    noise(0.01 + chance.next() * 0.02, { around: someHertz(chance, 1500, 7000), attack: 0.0005, drive: 3 }),
+    noise(0.01 + chance.next() * 0.02, { around: randomPitch(chance, 1500, 7000), attack: 0.0005, drive: 3 }),
   );
   return effect(
     [
       sparks,
       tone(0.25, [110, 90], { wave: 'saw', above: 900, drive: 4, rough: 6, volume: 0.5 }),
-      later(0.12, [
+      delayed(0.12, [
         noise(1.3, { below: [900, 140], fall: 1.6, attack: 0.03, tremolo: { rate: 7, depth: 0.4 } }),
       ]),
     ],
@@ -71,27 +81,26 @@ export function lightning(options: Variation = {}): EffectSource {
   );
 }
 
-/** Here, and then elsewhere. */
 export function teleport(options: Variation = {}): EffectSource {
-  const way = [140, 700, 1800] as const;
+  const pitches = [140, 700, 1800] as const;
   return effect(
     [
-      tone(0.55, way, {
+      tone(0.55, pitches, {
         ring: { ratio: 1.5, depth: [4, 1] },
         tremolo: { rate: 26, depth: 0.7 },
         fall: 0.8,
         attack: 0.04,
       }),
-      swish(0.55, way, { volume: 0.5 }),
+      swish(0.55, pitches, { volume: 0.5 }),
     ],
     { gain: -4, reverb: 0.35, ...options },
   );
 }
 
-/** Something dark wakes up. */
+/** Dark magic. */
 export function curse(options: Variation = {}): EffectSource {
   const chord = [-24, -23, -18].map((step) =>
-    tone(1.2, [note(step), note(step - 2)], {
+    tone(1.2, [pitchOfStep(step), pitchOfStep(step - 2)], {
       wave: 'saw',
       below: [300, 1400, 200],
       attack: 0.2,

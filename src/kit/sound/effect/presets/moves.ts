@@ -1,26 +1,27 @@
 import type { EffectSource, Layer, Variation } from '../Effect.ts';
 import { effect } from '../Effect.ts';
-import { noise, scatter, someHertz, struck, swish, thump, tone } from '../layers.ts';
+import type { LayerOptions } from '../layers.ts';
+import { noise, randomPitch, scatter, struck, swish, thump, tone } from '../layers.ts';
 
-/** Running, jumping, flying. */
+/** Sound effects of running, jumping and flying. */
 
-const JUMPS = {
-  /** A rubber ball of a hero. */
+const JUMP_LAYERS = {
+  /** Sounds like a rubber ball. */
   bouncy: [
     tone(0.2, [260, 420, 780], { wave: 'triangle', fall: 1.2 }),
     tone(0.16, [520, 1500], { volume: 0.2 }),
   ],
-  /** As in the first games that there were. */
+  /** Sounds like an early video game. */
   pixel: [tone(0.22, [220, 330, 640], { wave: 'square', below: 3500, fall: 1 })],
   /** Only cloth and air. */
   light: [swish(0.2, [500, 1700]), thump(0.07, 190, { volume: 0.6 })],
 };
 
-export function jump(options: Variation & { readonly of?: keyof typeof JUMPS } = {}): EffectSource {
-  return effect(JUMPS[options.of ?? 'bouncy'], { gain: -5, ...options });
+export function jump(options: Variation & { readonly of?: keyof typeof JUMP_LAYERS } = {}): EffectSource {
+  return effect(JUMP_LAYERS[options.of ?? 'bouncy'], { gain: -5, ...options });
 }
 
-const GROUNDS = {
+const STEP_LAYERS = {
   grass: () => [
     thump(0.06, 120, { volume: 0.6 }),
     noise(0.1, { around: [2600, 1500], narrow: 0.8, volume: 0.5 }),
@@ -39,24 +40,24 @@ const GROUNDS = {
   snow: (seed) => [
     thump(0.05, 110, { volume: 0.3 }),
     ...scatter(12, 0.12, seed, (chance) =>
-      noise(0.018, { around: someHertz(chance, 1800, 4200), narrow: 2 }),
+      noise(0.018, { around: randomPitch(chance, 1800, 4200), narrow: 2 }),
     ),
   ],
   water: (seed) => [
     noise(0.14, { around: [900, 2200, 1300], attack: 0.02 }),
-    ...scatter(4, 0.14, seed, (chance) => drop(someHertz(chance, 500, 1100))),
+    ...scatter(4, 0.14, seed, (chance) => waterDrop(randomPitch(chance, 500, 1100))),
   ],
 } satisfies Record<string, (seed: number) => Layer[]>;
 
-export type Ground = keyof typeof GROUNDS;
+export type Ground = keyof typeof STEP_LAYERS;
 
-const drop = (pitch: number): Layer => tone(0.05, [pitch, pitch * 1.7], { volume: 0.5, fall: 2 });
+const waterDrop = (pitch: number): Layer => tone(0.05, [pitch, pitch * 1.7], { volume: 0.5, fall: 2 });
 
 export function step(options: Variation & { readonly on?: Ground } = {}): EffectSource {
-  return effect(GROUNDS[options.on ?? 'grass'](options.seed ?? 1), { gain: -11, ...options });
+  return effect(STEP_LAYERS[options.on ?? 'grass'](options.seed ?? 1), { gain: -11, ...options });
 }
 
-/** Something passes quickly: a dash, a throw, a roll. */
+/** Something that passes quickly, such as a dash, a throw or a roll. */
 export function whoosh(options: Variation = {}): EffectSource {
   return effect([swish(0.32, [350, 1500, 500]), swish(0.28, [900, 3800, 1200], { volume: 0.35 })], {
     gain: -5,
@@ -64,9 +65,9 @@ export function whoosh(options: Variation = {}): EffectSource {
   });
 }
 
-/** A spring: trampolines, traps, surprises. */
+/** A spring, for trampolines, traps and surprises. */
 export function boing(options: Variation = {}): EffectSource {
-  const spring = { vibrato: { rate: 17, depth: 3.5 }, fall: 1.6 };
+  const spring: LayerOptions = { vibrato: { rate: 17, depth: 3.5 }, fall: 1.6 };
   return effect(
     [
       tone(0.6, [170, 260, 330], { wave: 'triangle', ...spring }),

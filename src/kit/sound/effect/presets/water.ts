@@ -1,17 +1,27 @@
 import type { EffectSource, Layer, Variation } from '../Effect.ts';
 import { effect } from '../Effect.ts';
-import { later, noise, row, scatter, someHertz, steady, struck, swish, tone } from '../layers.ts';
+import {
+  delayed,
+  endlessNoise,
+  noise,
+  randomPitch,
+  scatter,
+  sequence,
+  struck,
+  swish,
+  tone,
+} from '../layers.ts';
 
-/** The sea and the rod. */
+/** Sound effects of water and fishing. */
 
 const bubble = (pitch: number, seconds = 0.07): Layer =>
   tone(seconds, [pitch, pitch * 1.9], { fall: 1.5, attack: 0.006 });
 
-/** Something falls into the water: `size` 0.5 is a float, 2 a whale. */
+/** Something that falls into water. A `size` of 0.5 is a float, 2 is a whale. */
 export function splash(options: Variation & { readonly size?: number } = {}): EffectSource {
   const { size = 1, seed = 1 } = options;
   const drops = scatter(Math.round(10 * size), 0.5 * size, seed, (chance) => ({
-    ...bubble(someHertz(chance, 500, 1600) / size ** 0.5),
+    ...bubble(randomPitch(chance, 500, 1600) / size ** 0.5),
     volume: 0.3,
   }));
   return effect(
@@ -19,7 +29,7 @@ export function splash(options: Variation & { readonly size?: number } = {}): Ef
       tone(0.13 * size, [300 / size, 90 / size], { volume: 0.8 }),
       noise(0.4 * size, { around: [900, 2600, 1500], narrow: 0.6, attack: 0.015, fall: 2 }),
       noise(0.55 * size, { above: 3000, attack: 0.05, fall: 3, volume: 0.35 }),
-      later(0.1, drops),
+      delayed(0.1, drops),
     ],
     { gain: -3, ...options },
   );
@@ -27,7 +37,7 @@ export function splash(options: Variation & { readonly size?: number } = {}): Ef
 
 export function bubbles(options: Variation = {}): EffectSource {
   return effect(
-    [scatter(7, 0.56, options.seed ?? 1, (chance) => bubble(someHertz(chance, 280, 900), 0.09))],
+    [scatter(7, 0.56, options.seed ?? 1, (chance) => bubble(randomPitch(chance, 280, 900), 0.09))],
     {
       gain: -5,
       ...options,
@@ -36,30 +46,32 @@ export function bubbles(options: Variation = {}): EffectSource {
 }
 
 export function drip(options: Variation = {}): EffectSource {
-  return effect([bubble(900, 0.06), later(0.05, [bubble(1500, 0.05)], 0.4)], {
+  return effect([bubble(900, 0.06), delayed(0.05, [bubble(1500, 0.05)], 0.4)], {
     gain: -7,
     reverb: 0.4,
     ...options,
   });
 }
 
-/** The line flies out. */
+/** A fishing line that is cast. */
 export function cast(options: Variation = {}): EffectSource {
-  const line = row(0.012, Array.from({ length: 34 }), () => [noise(0.008, { around: 3600, volume: 0.3 })]);
-  return effect([swish(0.28, [600, 2600, 900]), later(0.12, line)], { gain: -5, ...options });
+  const lineClicks = sequence(0.012, Array.from({ length: 34 }), () => [
+    noise(0.008, { around: 3600, volume: 0.3 }),
+  ]);
+  return effect([swish(0.28, [600, 2600, 900]), delayed(0.12, lineClicks)], { gain: -5, ...options });
 }
 
-/** The reel's ratchet, without end. */
+/** The clicking reel of a fishing rod. Loops. */
 export function reel(options: Variation = {}): EffectSource {
-  const clicks = 16;
-  const ratchet = row(1 / clicks, Array.from({ length: clicks }), (_, index) => [
+  const clicksPerSecond = 16;
+  const ratchet = sequence(1 / clicksPerSecond, Array.from({ length: clicksPerSecond }), (_, index) => [
     ...struck('metal', index % 2 ? 1900 : 2050, 0.03, { volume: 0.5 }),
     noise(0.012, { around: 3200, volume: 0.7 }),
   ]);
   return effect([ratchet], { gain: -6, ...options, round: 1 });
 }
 
-/** Waves on a beach, without end. */
+/** Waves on a beach. Loops. */
 export function sea(options: Variation = {}): EffectSource {
   const wave = (at: number, seconds: number, pitch: number): Layer =>
     noise(seconds, {
@@ -71,7 +83,7 @@ export function sea(options: Variation = {}): EffectSource {
     });
   return effect(
     [
-      steady(8, noise(1, { below: 500, volume: 0.5 })),
+      endlessNoise(8, noise(1, { below: 500, volume: 0.5 })),
       wave(0, 5, 380),
       wave(3.6, 5.4, 320),
       wave(6, 3.5, 520),

@@ -1,0 +1,45 @@
+import { Texture } from 'pixi.js';
+import type { SkeletonData } from '#animation';
+import { Skeleton, SkeletonTemplate } from '#animation';
+import type { Screen } from '#engine';
+import { runStep, stage } from '#engine';
+import { Component } from '#toolkit';
+import type { Scene } from './Scene.ts';
+import { drawSheet } from './sheet.ts';
+
+const FIGURE_COUNT = 200;
+const PARTS_PER_FIGURE = 14;
+
+/** A body whose limbs have two bones each, with an action that swings them all. */
+function figureData(): SkeletonData {
+  const names = Array.from({ length: PARTS_PER_FIGURE }, (_, i) => `part${i}`);
+  const parentOf = (i: number) => (i === 0 ? undefined : names[i % 2 ? 0 : i - 1]);
+  const swing = (i: number) => ({ rotation: [0, 30 + i, 0, -30, 0], x: [0, 2, 0] });
+  return {
+    box: [-30, -100, 60, 100],
+    bones: names.map((name, i) => ({ name, parent: parentOf(i), x: i, y: i ? 10 : -60 })),
+    slots: names.map((name) => ({ name, bone: name })),
+    skins: [{ name: 'plain', slots: Object.fromEntries(names.map((name) => [name, 'limb'])) }],
+    actions: [{ name: 'walk', ms: 600, bones: Object.fromEntries(names.map((name, i) => [name, swing(i)])) }],
+    sheet: 'sheet',
+    resolution: 1,
+    pictures: { limb: { frame: [0, 0, 12, 24], x: -6, y: 0 } },
+  };
+}
+
+/** Figures all over the screen that play the same action at different speeds. */
+export function animatedFigures(screen: Screen): Scene {
+  const layer = stage.addChild(new Component());
+  const texture = new Texture({ source: drawSheet() });
+  const template = SkeletonTemplate.parse(figureData(), () => texture);
+  for (let i = 0; i < FIGURE_COUNT; i++) {
+    const figure = layer.addChild(new Skeleton(template));
+    figure.moveTo(60 * (i % 20) + 50, 60 * Math.floor(i / 20) + 110);
+    figure.playbackRate = 0.5 + i / FIGURE_COUNT;
+  }
+  const step = () => {
+    runStep();
+    screen.draw();
+  };
+  return { canvas: screen.canvas, step };
+}

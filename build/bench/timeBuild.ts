@@ -1,0 +1,92 @@
+import type { ChildProcess } from 'node:child_process';
+import { spawn } from 'node:child_process';
+import { cp, mkdtemp, readFile, rm, writeFile } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
+import { CHANGES_PATH } from '../site/plainFiles.ts';
+
+/** Not copied, so that the project is like a fresh download. */
+const EXCLUDED_FOLDERS = ['node_modules', '.cache', '.git', 'dist'];
+/** The layout that is changed, and the file that is built from it. */
+const CHANGED_SOURCE = 'src/games/gallery/content/gallery.ts';
+const BUILT_FILE = 'subpack2/fgui/Gallery.json';
+
+/** Waiting times of developers. */
+export interface BuildTimes {
+  /** From `npm ci` until the start page can be played. */
+  readonly untilPlayableMs: number;
+  /** To build the content of all games without a cache. */
+  readonly allContentMs: number;
+  /** From saving a layout until the page has received the new file. */
+  readonly layoutChangeMs: number;
+}
+
+/** Measures the waiting times in a fresh copy of the project. */
+export async function timeBuild(): Promise<BuildTimes> {
+  const folder = await mkdtemp(path.join(tmpdir(), 'bench-'));
+  const processes: ChildProcess[] = [];
+  const startCommand = (command: string) => {
+    // A process group of its own, so that all child processes can be ended, too.
+    const child = spawn(command, {
+      cwd: folder,
+      shell: true,
+      detached: true,
+      env: { ...process.env, PORT: '0' },
+    });
+    processes.push(child);
+    return child;
+  };
+  try {
+    await cp('.', folder, {
+      recursive: true,
+      filter: (file) => !EXCLUDED_FOLDERS.includes(path.normalize(file)),
+    });
+    const startTime = performance.now();
+    await waitForOutput(startCommand('npm ci && echo installed'), /installed/);
+    const installedTime = performance.now();
+    const devServer = startCommand('npm run dev');
+    const [, url = ''] = await waitForOutput(devServer, /Play at (\S+)/);
+    const untilPlayableMs = performance.now() - startTime;
+    await waitForOutput(devServer, /(\d+) of \1 packages/);
+    const allContentMs = performance.now() - installedTime;
+    return {
+      untilPlayableMs,
+      allContentMs,
+      layoutChangeMs: await timeLayoutChange(path.join(folder, CHANGED_SOURCE), url),
+    };
+  } finally {
+    for (const { pid, exitCode } of processes) if (pid && exitCode === null) process.kill(-pid);
+    await rm(folder, { recursive: true, force: true, maxRetries: 5 });
+  }
+}
+
+/** Waits until the output of a command matches a pattern. */
+function waitForOutput(child: ChildProcess, pattern: RegExp): Promise<RegExpExecArray> {
+  return new Promise((resolve, reject) => {
+    let output = '';
+    const onData = (data: Buffer) => {
+      output += data;
+      const match = pattern.exec(output);
+      if (match) resolve(match);
+    };
+    child.stdout?.on('data', onData);
+    child.stderr?.on('data', onData);
+    child.on('exit', () => reject(new Error(output)));
+  });
+}
+
+/** Moves a button in a layout, then waits until the page is notified and has received the new file. */
+async function timeLayoutChange(sourceFile: string, url: string): Promise<number> {
+  const changeEvents = (await fetch(new URL(CHANGES_PATH, url))).body?.getReader();
+  const source = await readFile(sourceFile, 'utf8');
+  const startTime = performance.now();
+  await writeFile(sourceFile, source.replace('x: 32, y: 20', 'x: 33, y: 21'));
+  await changeEvents?.read();
+  const builtText = await (await fetch(new URL(BUILT_FILE, url))).text();
+  if (!builtText.includes('"x":33,"y":21'))
+    throw new Error(
+      `${BUILT_FILE} has not changed. Does ${CHANGED_SOURCE} still have a part at x: 32, y: 20?`,
+    );
+  await changeEvents?.cancel();
+  return performance.now() - startTime;
+}

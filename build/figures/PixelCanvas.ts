@@ -1,0 +1,107 @@
+import type { MeshElement } from '#engine';
+
+const BYTES_PER_PIXEL = 4;
+
+/** A corner of a triangle: its position on the canvas, and the position of its texture on the sheet. */
+interface Corner {
+  readonly x: number;
+  readonly y: number;
+  readonly sheetX: number;
+  readonly sheetY: number;
+}
+
+/** Draws figures without a screen. The pixels are RGBA without premultiplied alpha. */
+export class PixelCanvas {
+  constructor(
+    readonly width: number,
+    readonly height: number,
+    readonly pixels: Uint8Array = new Uint8Array(width * height * BYTES_PER_PIXEL),
+  ) {}
+
+  /** Draws an element whose texture is on the sheet. Its origin is at `x` and `y`. */
+  draw(
+    { positions, uvs, indices }: MeshElement,
+    sheet: PixelCanvas,
+    x: number,
+    y: number,
+    scale: number,
+  ): void {
+    const corners = Array.from(indices, (i) => ({
+      x: x + positions[i * 2]! * scale,
+      y: y + positions[i * 2 + 1]! * scale,
+      sheetX: uvs[i * 2]! * sheet.width,
+      sheetY: uvs[i * 2 + 1]! * sheet.height,
+    }));
+    for (let i = 0; i < corners.length; i += 3)
+      this.drawTriangle(corners[i]!, corners[i + 1]!, corners[i + 2]!, sheet);
+  }
+
+  private drawTriangle(a: Corner, b: Corner, c: Corner, sheet: PixelCanvas): void {
+    const area = edgeFunction(a, b, c.x, c.y);
+    if (Math.abs(area) < 0.01) return;
+    if (area < 0) {
+      this.drawTriangle(a, c, b, sheet);
+      return;
+    }
+    const left = Math.max(0, Math.floor(Math.min(a.x, b.x, c.x)));
+    const right = Math.min(this.width - 1, Math.ceil(Math.max(a.x, b.x, c.x)));
+    const top = Math.max(0, Math.floor(Math.min(a.y, b.y, c.y)));
+    const bottom = Math.min(this.height - 1, Math.ceil(Math.max(a.y, b.y, c.y)));
+    for (let row = top; row <= bottom; row++) {
+      for (let column = left; column <= right; column++) {
+        const [x, y] = [column + 0.5, row + 0.5];
+        if (!isInside(b, c, x, y) || !isInside(c, a, x, y) || !isInside(a, b, x, y)) continue;
+        const [weightA, weightB, weightC] = [
+          edgeFunction(b, c, x, y),
+          edgeFunction(c, a, x, y),
+          edgeFunction(a, b, x, y),
+        ];
+        const sheetX = (a.sheetX * weightA + b.sheetX * weightB + c.sheetX * weightC) / area;
+        const sheetY = (a.sheetY * weightA + b.sheetY * weightB + c.sheetY * weightC) / area;
+        this.blendPixel(column, row, sheet.colorAt(sheetX - 0.5, sheetY - 0.5));
+      }
+    }
+  }
+
+  /** Interpolates between the four nearest pixels. Returns premultiplied colours, and an alpha from 0 to 1. */
+  private colorAt(x: number, y: number): readonly number[] {
+    const [column, row] = [Math.floor(x), Math.floor(y)];
+    const [right, bottom] = [x - column, y - row];
+    const color = [0, 0, 0, 0];
+    const addPixel = (column: number, row: number, share: number) => {
+      const pixelStart = (row * this.width + column) * BYTES_PER_PIXEL;
+      const alpha = ((this.pixels[pixelStart + 3] ?? 0) / 255) * share;
+      for (let i = 0; i < 3; i++) color[i]! += (this.pixels[pixelStart + i] ?? 0) * alpha;
+      color[3]! += alpha;
+    };
+    addPixel(column, row, (1 - right) * (1 - bottom));
+    addPixel(column + 1, row, right * (1 - bottom));
+    addPixel(column, row + 1, (1 - right) * bottom);
+    addPixel(column + 1, row + 1, right * bottom);
+    return color;
+  }
+
+  /** Draws a colour, as `colorAt` returns it, over a pixel. */
+  private blendPixel(column: number, row: number, color: readonly number[]): void {
+    const { pixels } = this;
+    const pixelStart = (row * this.width + column) * BYTES_PER_PIXEL;
+    const backgroundAlpha = (pixels[pixelStart + 3]! / 255) * (1 - color[3]!);
+    const alpha = backgroundAlpha + color[3]!;
+    if (alpha === 0) return;
+    for (let i = pixelStart; i < pixelStart + 3; i++)
+      pixels[i] = Math.round((color[i - pixelStart]! + pixels[i]! * backgroundAlpha) / alpha);
+    pixels[pixelStart + 3] = Math.round(alpha * 255);
+  }
+}
+
+/** Positive on one side of the line from a to b, negative on the other, and larger at a greater distance. */
+function edgeFunction(a: Corner, b: Corner, x: number, y: number): number {
+  return (b.x - a.x) * (y - a.y) - (b.y - a.y) * (x - a.x);
+}
+
+/** Whether a point is on the inner side of an edge. A point on the edge belongs to only one of the two triangles there. */
+function isInside(a: Corner, b: Corner, x: number, y: number): boolean {
+  const distance = edgeFunction(a, b, x, y);
+  const ownsEdge = b.y > a.y || (b.y === a.y && b.x < a.x);
+  return distance > 0 || (distance === 0 && ownsEdge);
+}

@@ -1,0 +1,56 @@
+import type { BoneChange } from '#animation';
+import { CHANGE_INDEX } from '../../src/engine/animation/Pose.ts';
+
+export const changeIndices = CHANGE_INDEX;
+export const changeNames = Object.keys(CHANGE_INDEX) as BoneChange[];
+
+/** Differences that are not noticeable: in degrees, in pixels, or as a factor. */
+const TOLERANCE: Readonly<Record<BoneChange, number>> = {
+  rotation: 0.7,
+  x: 0.25,
+  y: 0.25,
+  scaleX: 0.006,
+  scaleY: 0.006,
+};
+/** Values are rounded to fractions of a unit, such as 1/10 pixel. Coarser values make smaller files. */
+const STEPS_PER_UNIT: Readonly<Record<BoneChange, number>> = {
+  rotation: 2,
+  x: 10,
+  y: 10,
+  scaleX: 1000,
+  scaleY: 1000,
+};
+
+/** Removes jumps of 360° between successive angles. */
+export function withoutFullTurns(angles: readonly number[]): number[] {
+  let before = 0;
+  return angles.map((angle) => {
+    before = angle - 360 * Math.round((angle - before) / 360);
+    return before;
+  });
+}
+
+/** Returns a small number of evenly spaced values that reproduce the movement. */
+export function simplifyTrack(values: readonly number[], change: BoneChange): number[] {
+  const steps = STEPS_PER_UNIT[change];
+  // Adding 0 turns -0 into 0.
+  const round = (value: number) => Math.round(value * steps) / steps + 0;
+  const last = values.length - 1;
+  for (let count = 1; count < last; count = count < 4 ? count + 1 : Math.ceil(count * 1.25)) {
+    const shares = Array.from({ length: count }, (_, i) => (count === 1 ? 0 : i / (count - 1)));
+    const keyValues = shares.map((share) => round(interpolate(values, share)));
+    const isClose = (value: number, i: number) =>
+      Math.abs(value - interpolate(keyValues, i / last)) <= TOLERANCE[change];
+    if (values.every(isClose)) return keyValues;
+  }
+  return values.map(round);
+}
+
+/** Interpolates between evenly spaced values. `share` is 0 at the first value and 1 at the last. */
+function interpolate(values: readonly number[], share: number): number {
+  if (values.length === 1) return values[0]!;
+  const position = share * (values.length - 1);
+  const index = Math.min(Math.floor(position), values.length - 2);
+  const before = values[index]!;
+  return before + (values[index + 1]! - before) * (position - index);
+}

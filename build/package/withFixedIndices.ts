@@ -1,0 +1,18 @@
+import type { ComponentSource, PartSource } from '#kit';
+import { shape } from '#kit';
+import { ContentError } from './ContentError.ts';
+
+/** Inserts empty parts where a part needs a higher `index` than its position in the description. */
+export function withFixedIndices(component: ComponentSource, location: readonly string[]): ComponentSource {
+  const parts: PartSource[] = [];
+  for (const part of component.parts) {
+    const { name = `part ${parts.length}`, index = parts.length } = part;
+    if (parts.length > index) {
+      const problem = `must be child ${index}, but ${parts.length} parts come before it`;
+      throw new ContentError([...location, name], `${problem}: combine those into one component`);
+    }
+    while (parts.length < index) parts.push(shape('none', {}));
+    parts.push(part);
+  }
+  return parts.length > component.parts.length ? { ...component, parts } : component;
+}

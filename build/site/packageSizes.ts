@@ -1,0 +1,95 @@
+import { stat } from 'node:fs/promises';
+import path from 'node:path';
+import { filesIn } from './subpackages.ts';
+import type { Limits } from './targets.ts';
+
+const BYTES_PER_MB = 1024 ** 2;
+const MAIN_PACKAGE = 'main package';
+const SHARED_FOLDER = 'subpack2';
+
+/** The build prints a warning above this share of a limit. */
+const WARNING_SHARE = 0.95;
+
+/** Kinds of content, by folder. */
+const KINDS_BY_FOLDER = new Map([
+  ['fgui', 'screens'],
+  ['sk', 'figures'],
+  ['sound', 'music and sounds'],
+]);
+
+const SCRIPTS = 'scripts';
+
+/** Bytes by kind of content, for each subpackage and for the main package. */
+export type PackageSizes = ReadonlyMap<string, ReadonlyMap<string, number>>;
+
+export async function measureSizes(folder: string): Promise<PackageSizes> {
+  const sizes = new Map([[MAIN_PACKAGE, new Map<string, number>()]]);
+  for (const file of await filesIn(folder)) {
+    const folders = file.split('/').slice(0, -1);
+    const part = partOf(folders);
+    const kind = KINDS_BY_FOLDER.get(folders.find((name) => KINDS_BY_FOLDER.has(name)) ?? '') ?? SCRIPTS;
+    const { size } = await stat(path.join(folder, file));
+    const kinds = sizes.get(part) ?? new Map<string, number>();
+    sizes.set(part, kinds.set(kind, (kinds.get(kind) ?? 0) + size));
+  }
+  return sizes;
+}
+
+/** Returns the name of the subpackage that contains these folders. */
+function partOf([folder, subfolder]: readonly string[]): string {
+  if (folder === 'games') return subfolder!;
+  return folder === SHARED_FOLDER ? SHARED_FOLDER : MAIN_PACKAGE;
+}
+
+/** Returns a line for each part, the largest first, then the total and warnings about limits. */
+export function formatSizes(sizes: PackageSizes, limits?: Limits): string {
+  const parts = [...sizes].sort(([, one], [, other]) => sumOfKinds(other) - sumOfKinds(one));
+  const nearlyFull = limits ? partsAbove(WARNING_SHARE, limits, sizes) : [];
+  return [
+    ...parts.map(([name, kinds]) => formatLine(sumOfKinds(kinds), `${name}: ${formatKinds(kinds)}`)),
+    formatLine(totalBytes(sizes), 'total'),
+    ...nearlyFull.map(({ name, usage }) => `Warning: the ${name} is almost full, with ${usage}`),
+  ].join('\n');
+}
+
+const formatLine = (bytes: number, name: string) => `${megabytes(bytes).padStart(6)} MB  ${name}`;
+
+function formatKinds(kinds: ReadonlyMap<string, number>): string {
+  const sorted = [...kinds].sort(([, one], [, other]) => other - one);
+  const shown = sorted.filter(([, bytes]) => Number(megabytes(bytes)) > 0);
+  return shown.map(([kind, bytes]) => `${kind} ${megabytes(bytes)}`).join(', ');
+}
+
+/** Returns the parts that use more than a share of their limit. */
+function partsAbove(share: number, { mainPackageMb, totalMb }: Limits, sizes: PackageSizes) {
+  const mainPackageBytes = sumOfKinds(sizes.get(MAIN_PACKAGE) ?? new Map());
+  return [
+    { name: MAIN_PACKAGE, bytes: mainPackageBytes, maxMb: mainPackageMb },
+    { name: 'whole package', bytes: totalBytes(sizes), maxMb: totalMb },
+  ]
+    .filter(({ bytes, maxMb }) => bytes > share * maxMb * BYTES_PER_MB)
+    .map(({ name, bytes, maxMb }) => ({ name, usage: `${megabytes(bytes)} of at most ${maxMb} MB` }));
+}
+
+/** Returns messages about files and sizes that the platform would reject. */
+export async function findLimitProblems(
+  limits: Limits,
+  folder: string,
+  sizes: PackageSizes,
+): Promise<string[]> {
+  const { fileTypes } = limits;
+  const isAccepted = (file: string) => fileTypes.includes(path.extname(file).slice(1));
+  const unsupportedFiles = (await filesIn(folder)).filter((file) => !isAccepted(file));
+  const accepted = fileTypes.join(', ');
+  return [
+    ...unsupportedFiles.map((file) => `${file}: the platform only accepts these file types: ${accepted}`),
+    ...partsAbove(1, limits, sizes).map(
+      ({ name, usage }) => `The ${name} is too large for the platform: ${usage}`,
+    ),
+  ];
+}
+
+const sumOfKinds = (kinds: ReadonlyMap<string, number>) => [...kinds.values()].reduce((a, b) => a + b, 0);
+const totalBytes = (sizes: PackageSizes) =>
+  [...sizes.values()].reduce((bytes, kinds) => bytes + sumOfKinds(kinds), 0);
+const megabytes = (bytes: number) => (bytes / BYTES_PER_MB).toFixed(2);

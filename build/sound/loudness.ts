@@ -1,0 +1,74 @@
+import type { Recording } from './Recording.ts';
+import { secondsToSamples } from './Recording.ts';
+
+/** Leaves some headroom, because encoding can add to the peaks. */
+const MAX_PEAK = 0.72;
+
+/** Peaks above this share of `MAX_PEAK` are rounded instead of clipped. */
+const LIMITER_START_SHARE = 0.75;
+
+/** Loudness is measured in windows of this length, which is about what the ear needs. */
+const LOUDNESS_WINDOW_SECONDS = 0.2;
+
+/** Only the loudest windows count: those within this range below the maximum. */
+const LOUD_RANGE_DB = 6;
+
+/** Scales a recording to a loudness in LUFS, the broadcasting standard. */
+export function setLoudness(recording: Recording, loudness: number): void {
+  const factor = 10 ** ((loudness - loudnessOf(recording)) / 20);
+  for (const samples of recording) {
+    for (let i = 0; i < samples.length; i++) samples[i] = softLimit(samples[i]! * factor);
+  }
+}
+
+/** Looks at one sample only, so that the two ends of a loop still match. */
+function softLimit(value: number): number {
+  const size = Math.abs(value) / MAX_PEAK;
+  if (size <= LIMITER_START_SHARE) return value;
+  return (
+    Math.sign(value) *
+    MAX_PEAK *
+    (LIMITER_START_SHARE +
+      (1 - LIMITER_START_SHARE) * Math.tanh((size - LIMITER_START_SHARE) / (1 - LIMITER_START_SHARE)))
+  );
+}
+
+/** Returns the loudness of the loudest moments in LUFS. Bass counts less, as for the ear (ITU-R BS.1770). */
+export function loudnessOf(recording: Recording): number {
+  const weightedChannels = recording.map(applyEarWeighting);
+  const window = secondsToSamples(LOUDNESS_WINDOW_SECONDS);
+  const powers: number[] = [];
+  for (let start = 0; start === 0 || start + window <= weightedChannels[0]!.length; start += window / 4) {
+    let power = 0;
+    for (const samples of weightedChannels) {
+      for (let i = start; i < Math.min(start + window, samples.length); i++) power += samples[i]! ** 2;
+    }
+    powers.push(power / window);
+  }
+  const minPower = Math.max(...powers) / 10 ** (LOUD_RANGE_DB / 10);
+  const loud = powers.filter((power) => power >= minPower);
+  const mean = loud.reduce((sum, power) => sum + power, 0) / loud.length;
+  return -0.691 + 10 * Math.log10(mean + 1e-12);
+}
+
+/** Applies the two filters of the standard: one raises the treble, the other cuts the bass. */
+function applyEarWeighting(samples: Float32Array): Float32Array {
+  const trebleShelf = [1.5308412, -2.6509799, 1.1690791, -1.6636551, 0.7125954] as const;
+  const bassCut = [1, -2, 1, -1.9891696, 0.989199] as const;
+  return applyFilter(applyFilter(samples, trebleShelf), bassCut);
+}
+
+function applyFilter(
+  samples: Float32Array,
+  [b0, b1, b2, a1, a2]: readonly [number, number, number, number, number],
+): Float32Array {
+  const output = new Float32Array(samples.length);
+  let [x1, x2, y1, y2] = [0, 0, 0, 0];
+  for (let i = 0; i < samples.length; i++) {
+    const x = samples[i]!;
+    const y = b0 * x + b1 * x1 + b2 * x2 - a1 * y1 - a2 * y2;
+    [x2, x1, y2, y1] = [x1, x, y1, y];
+    output[i] = y;
+  }
+  return output;
+}

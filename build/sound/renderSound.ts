@@ -1,0 +1,84 @@
+import type { music, SoundSource, sfx } from '#kit';
+import { LOOP_GRID_SECONDS, LOOP_OVERLAP_SECONDS } from '../../src/engine/sound/loopRangeOf.ts';
+import { removeRumble } from './filters.ts';
+import { setLoudness } from './loudness.ts';
+import { performMusic } from './performMusic.ts';
+import type { Recording } from './Recording.ts';
+import { secondsToSamples } from './Recording.ts';
+import { synthesize } from './synthesize.ts';
+
+/** Loudness in LUFS. Music is quieter than effects. */
+const EFFECT_LUFS = -16;
+const MUSIC_LUFS = -21;
+
+/** Lower frequencies are removed. They are inaudible, but move the loudspeaker. */
+const MIN_EFFECT_HZ = 140;
+const MIN_MUSIC_HZ = 30;
+
+/** The end of a sound is cut off where it is quieter than this. */
+const SILENCE_LEVEL = 0.0015;
+
+/** Generates a sound with the right loudness, and with the length that `loopRangeOf` expects. */
+export function renderSound(sound: SoundSource): Promise<Recording> {
+  return sound.kind === 'effect' ? renderEffect(sound) : renderMusic(sound);
+}
+
+async function renderEffect(sound: sfx.EffectSource): Promise<Recording> {
+  const samples = synthesize(sound);
+  removeRumble(samples, MIN_EFFECT_HZ);
+  return finishRecording([samples], EFFECT_LUFS + sound.gain, sound.round);
+}
+
+async function renderMusic(sound: music.MusicSource): Promise<Recording> {
+  const naturalSeconds = (sound.beats * 60) / sound.tempo;
+  const loopSeconds = Math.round(naturalSeconds / LOOP_GRID_SECONDS) * LOOP_GRID_SECONDS;
+  const recording = await performMusic(sound, sound.loop ? loopSeconds : naturalSeconds);
+  for (const samples of recording) removeRumble(samples, MIN_MUSIC_HZ);
+  return finishRecording(recording, MUSIC_LUFS + sound.gain, sound.loop ? loopSeconds : undefined);
+}
+
+function finishRecording(recording: Recording, loudness: number, loopSeconds: number | undefined): Recording {
+  const isLoop = loopSeconds !== undefined;
+  const fullRecording = isLoop ? wrapIntoLoop(recording, loopSeconds) : recording;
+  setLoudness(fullRecording, loudness);
+  return isLoop ? addLoopOverlap(fullRecording) : trimEnd(fullRecording);
+}
+
+/** Cuts a recording to the length of its loop. Notes that continue after the end are added to the start. */
+function wrapIntoLoop(recording: Recording, seconds: number): Recording {
+  const length = secondsToSamples(seconds);
+  return mapChannels(recording, (samples) => {
+    const loop = new Float32Array(length);
+    for (let i = 0; i < samples.length; i++) loop[i % length]! += samples[i]!;
+    return loop;
+  });
+}
+
+/**
+ * Appends the beginning of the loop. So the player can jump back before the end, where some file formats add silence.
+ */
+function addLoopOverlap(recording: Recording): Recording {
+  return mapChannels(recording, (samples) => {
+    const longer = new Float32Array(samples.length + secondsToSamples(LOOP_OVERLAP_SECONDS));
+    longer.set(samples);
+    longer.set(samples.subarray(0, longer.length - samples.length), samples.length);
+    return longer;
+  });
+}
+
+/** Removes the silence at the end, then fills up the last step of the length grid. */
+function trimEnd(recording: Recording): Recording {
+  const end = Math.max(
+    ...recording.map((samples) => samples.findLastIndex((value) => Math.abs(value) > SILENCE_LEVEL)),
+  );
+  const gridSamples = secondsToSamples(LOOP_GRID_SECONDS);
+  return mapChannels(recording, (samples) => {
+    const filled = new Float32Array(Math.ceil((end + 1) / gridSamples) * gridSamples);
+    filled.set(samples.subarray(0, end + 1));
+    return filled;
+  });
+}
+
+function mapChannels([left, right]: Recording, change: (samples: Float32Array) => Float32Array): Recording {
+  return right ? [change(left), change(right)] : [change(left)];
+}

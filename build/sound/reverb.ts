@@ -1,0 +1,40 @@
+import type { sfx } from '#kit';
+import { secondsToSamples } from './Recording.ts';
+
+/** Adds echoes that become quieter each time. */
+export function addEcho(samples: Float32Array, { seconds, back }: sfx.Echo): void {
+  const delay = secondsToSamples(seconds);
+  for (let i = delay; i < samples.length; i++) samples[i]! += samples[i - delay]! * back;
+}
+
+/** Lengths of the feedback loops in samples. They all differ, so that no rhythm can be heard. */
+const COMB_DELAYS = [1116, 1188, 1277, 1356, 1422, 1491, 1557, 1617];
+const ALLPASS_DELAYS = [556, 441, 341, 225];
+
+/** Volume after each round, and the share of treble that is lost. */
+const COMB_FEEDBACK = 0.8;
+const TREBLE_DAMPING = 0.35;
+
+/** Adds reverb as described by Schroeder: parallel comb filters, followed by all-pass filters that blur their sum. */
+export function addReverb(samples: Float32Array, amount: number): void {
+  const reverb = new Float32Array(samples.length);
+  for (const length of COMB_DELAYS) {
+    const loop = new Float32Array(length);
+    let dampedValue = 0;
+    for (let i = 0; i < samples.length; i++) {
+      const output = loop[i % length]!;
+      dampedValue += (output - dampedValue) * (1 - TREBLE_DAMPING);
+      loop[i % length] = samples[i]! + dampedValue * COMB_FEEDBACK;
+      reverb[i]! += output / COMB_DELAYS.length;
+    }
+  }
+  for (const length of ALLPASS_DELAYS) {
+    const loop = new Float32Array(length);
+    for (let i = 0; i < reverb.length; i++) {
+      const output = loop[i % length]!;
+      loop[i % length] = reverb[i]! + output * 0.5;
+      reverb[i] = output - reverb[i]!;
+    }
+  }
+  for (let i = 0; i < samples.length; i++) samples[i]! += reverb[i]! * amount;
+}

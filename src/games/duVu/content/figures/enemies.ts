@@ -1,0 +1,105 @@
+import type { Art, Move, PersonLook } from '#kit';
+import { figureArt, figures, person } from '#kit';
+
+/**
+ * The hit counts when this animation ends. The weapon stays above the head for most of the time, so that the player can
+ * see the attack coming and dodge it.
+ */
+const attackMove = (ms: number): Move => ({
+  ms,
+  poses: [0, 0.35, 0.8, 1],
+  bones: {
+    hips: { x: [0, -8, -10, 12], y: [0, 2, 0, 6] },
+    nearFoot: { x: [-4, -8, -8, -8], rotation: [0, 0, 0, 24] },
+    farFoot: { x: [4, 4, 6, 20], y: [0, 0, -8, 0] },
+    chest: { rotation: [0, -14, -18, 24] },
+    head: { rotation: [0, -6, -8, 8] },
+    nearArm: { rotation: [-8, -172, -182, -50], scaleY: [1, 1.1, 1.1, 1.2] },
+    nearFore: { rotation: [-62, -40, -46, -6] },
+    held: { rotation: [-42, -128, -146, 16] },
+    farArm: { rotation: [-8, -74, -80, 32] },
+    farFore: { rotation: -34 },
+  },
+  looks: { face: { 0.3: 'shout' }, slash: { 0.88: 'shown' } },
+});
+
+const followerBody = person({ build: 'plain', carries: 'blade' });
+
+const followerLooks = {
+  goblin: {
+    head: 'pointed',
+    skin: '#8fc46a',
+    clothes: 'rags',
+    coat: '#8a5a3c',
+    trousers: '#5a4636',
+    held: 'club',
+  },
+  ape: {
+    head: 'ape',
+    skin: '#8a5f48',
+    clothes: 'vest',
+    coat: '#c9923f',
+    trousers: '#5a4636',
+    held: 'club',
+  },
+  ox: {
+    head: 'ox',
+    skin: '#b98a6a',
+    clothes: 'vest',
+    coat: '#4f6a8f',
+    trousers: '#4a4038',
+    held: 'axe',
+  },
+  pig: {
+    head: 'pig',
+    skin: '#f0a8a0',
+    clothes: 'rags',
+    coat: '#7a4a6a',
+    trousers: '#4a4038',
+    held: 'axe',
+  },
+} as const satisfies Readonly<Record<string, PersonLook>>;
+type Follower = keyof typeof followerLooks;
+const lookOf = (kind: Follower): PersonLook => ({ mood: 'angry', ...followerLooks[kind] });
+type Pose = Parameters<typeof figureArt>[2];
+export const followerPicture = (kind: Follower, pose?: Pose): Art =>
+  figureArt(followerBody, lookOf(kind), pose);
+
+const followerFigure = (name: string, ...kinds: readonly Follower[]) =>
+  figures({
+    path: `DuVu/${name}`,
+    body: followerBody,
+    skins: Object.fromEntries(kinds.map((kind) => [kind, lookOf(kind)])),
+    actions: { daiji: 'stand', yidong: 'walk', gongji: attackMove(600), shouji: 'hit', siwang: 'die' },
+    scale: 0.78,
+  });
+
+const bossBody = person({ build: 'strong', carries: 'blade' });
+const bossLook: PersonLook = {
+  head: 'skull',
+  skin: '#d5f2ea',
+  mood: 'wild',
+  eyes: '#c8322c',
+  hat: 'viking',
+  hatColor: '#5a4a7a',
+  clothes: 'armour',
+  coat: '#5a4a7a',
+  trim: '#9fe8d8',
+  trousers: '#3a3350',
+  back: 'cape',
+  backColor: '#7a2f4a',
+  held: 'greatsword',
+};
+export const bossPicture = (pose: Pose): Art => figureArt(bossBody, bossLook, pose);
+
+export const enemyFigures = [
+  followerFigure('xiaoyao1', 'goblin', 'ape'),
+  followerFigure('xiaoyao2', 'ox', 'pig'),
+  figures({
+    path: 'DuVu/youhun',
+    body: bossBody,
+    skins: { plain: bossLook },
+    actions: { daiji: 'stand', yidong: 'walk', gongji: attackMove(900), siwang: 'die' },
+    scale: 1.3,
+  }),
+];

@@ -1,0 +1,130 @@
+import type { PointData } from 'pixi.js';
+import type { Box, DisplayObject } from '#engine';
+import { Script } from '#engine';
+import { overlap } from '#shell/map/boxes';
+import type { Component } from '#toolkit';
+import type { DuVuPlayer } from '../ui/GameDuVu.gen.ts';
+import { DuVuBoss, DuVuEnemy } from '../ui/GameDuVu.gen.ts';
+
+/**
+ * Minimum distance between two enemies as drawn. It is wider than their bodies because of heads and weapons, and leaves
+ * the heads of those behind visible.
+ */
+const ENEMY_SPACING_PX = { x: 88, y: 62 } as const;
+/**
+ * Radii of an ellipse around the player's feet where no enemy is drawn, because the player would cover it. The ellipse
+ * is moved down so that no head is hidden either.
+ */
+const PLAYER_MARGIN_PX = { x: 96, y: 126, offsetY: 16 } as const;
+const BOSS_MARGIN_PX = { x: 108, y: 62 } as const;
+/** Share of an overlap that is removed per step. */
+const PUSH_SHARE = 0.5;
+/** How fast the drawing of an enemy returns to its real position when there is space. */
+const RETURN_PX_PER_STEP = 1;
+/** Maximum distance between an enemy and its drawing. */
+const MAX_DRAW_OFFSET_PX = 110;
+/** Enemies within range of the staff are also drawn within this distance of the player. */
+const ATTACK_RANGE_PX = 140;
+/** Height of the area that an enemy's feet need on the ground. */
+const FEET_HEIGHT_PX = 30;
+/** Only the nearest enemies are spread out: those within this distance of the player, up to this number. */
+const [MAX_DISTANCE_PX, MAX_ENEMIES] = [700, 60] as const;
+
+/**
+ * All enemies walk to exactly the player's position and would hide each other there. This script draws them side by
+ * side around the player and the boss. Attacks still hit them at their real positions.
+ */
+export class EnemySpacing extends Script<DuVuPlayer> {
+  constructor(
+    private readonly enemyLayer: Component,
+    private readonly getWalls: () => readonly Box[],
+  ) {
+    super();
+  }
+
+  override update(): void {
+    const { owner: player, enemyLayer } = this;
+    const drawnPositions = enemyLayer
+      .childrenOf(DuVuEnemy)
+      .map((enemy) => ({ enemy, distance: Math.hypot(enemy.x - player.x, enemy.y - player.y) }))
+      .filter(({ distance }) => distance < MAX_DISTANCE_PX)
+      .sort((a, b) => a.distance - b.distance)
+      .slice(0, MAX_ENEMIES)
+      .map(({ enemy }, i) => new DrawnPosition(enemy, i));
+    const bosses = enemyLayer.childrenOf(DuVuBoss);
+    drawnPositions.forEach((position, i) => {
+      for (let j = i + 1; j < drawnPositions.length; j++) position.separateFrom(drawnPositions[j]!);
+      for (const boss of bosses) position.moveOutOf({ x: boss.drawnX, y: boss.y }, BOSS_MARGIN_PX);
+      position.moveOutOf({ x: player.x, y: player.y + PLAYER_MARGIN_PX.offsetY }, PLAYER_MARGIN_PX);
+    });
+    const walls = this.getWalls();
+    for (const position of drawnPositions) position.apply(player, walls);
+  }
+}
+
+/** Where an enemy is drawn. */
+class DrawnPosition {
+  x: number;
+  y: number;
+
+  constructor(
+    private readonly enemy: DuVuEnemy,
+    private readonly index: number,
+  ) {
+    const { x, y, drawOffsetX, drawOffsetY } = enemy;
+    const remainingShare = 1 - Math.min(1, RETURN_PX_PER_STEP / (Math.hypot(drawOffsetX, drawOffsetY) || 1));
+    this.x = x + drawOffsetX * remainingShare;
+    this.y = y + drawOffsetY * remainingShare;
+  }
+
+  /** Moves both enemies apart if they overlap. */
+  separateFrom(other: DrawnPosition): void {
+    const { x, y } = this;
+    if (Math.abs(other.x - x) >= ENEMY_SPACING_PX.x || Math.abs(other.y - y) >= ENEMY_SPACING_PX.y) return;
+    this.moveOutOf(other, ENEMY_SPACING_PX, PUSH_SHARE / 2);
+    other.moveOutOf({ x, y }, ENEMY_SPACING_PX, PUSH_SHARE / 2);
+  }
+
+  /** Moves out of an ellipse by the shortest path. Enemies at its exact center leave in different directions. */
+  moveOutOf({ x, y }: Readonly<PointData>, radius: Readonly<PointData>, share = PUSH_SHARE): void {
+    const [relativeX, relativeY] = [(this.x - x) / radius.x, (this.y - y) / radius.y];
+    const relativeDistance = Math.hypot(relativeX, relativeY);
+    if (relativeDistance >= 1) return;
+    const angle = relativeDistance > 0 ? Math.atan2(relativeY, relativeX) : this.index;
+    this.x += Math.cos(angle) * radius.x * (1 - relativeDistance) * share;
+    this.y += Math.sin(angle) * radius.y * (1 - relativeDistance) * share;
+  }
+
+  /** Draws the enemy at this position, but not on a wall and not too far from its real position. */
+  apply(player: DisplayObject, walls: readonly Box[]): void {
+    const { enemy } = this;
+    const distance = Math.hypot(enemy.x - player.x, enemy.y - player.y);
+    this.limitDistanceTo(player, Math.max(distance, ATTACK_RANGE_PX));
+    for (const wall of walls) this.moveOffWall(wall);
+    this.limitDistanceTo(enemy, MAX_DRAW_OFFSET_PX);
+    enemy.drawOffsetX = this.x - enemy.x;
+    enemy.drawOffsetY = this.y - enemy.y;
+  }
+
+  private limitDistanceTo({ x, y }: Readonly<PointData>, maxDistance: number): void {
+    const [dx, dy] = [this.x - x, this.y - y];
+    const scale = Math.min(1, maxDistance / (Math.hypot(dx, dy) || 1));
+    this.x = x + dx * scale;
+    this.y = y + dy * scale;
+  }
+
+  private moveOffWall(wall: Box): void {
+    const { width } = this.enemy;
+    const feet = { x: this.x - width / 2, y: this.y - FEET_HEIGHT_PX, width, height: FEET_HEIGHT_PX };
+    if (!overlap(wall, feet)) return;
+    const shifts = [
+      { x: wall.x - feet.x - width, y: 0 },
+      { x: wall.x + wall.width - feet.x, y: 0 },
+      { x: 0, y: wall.y - this.y },
+      { x: 0, y: wall.y + wall.height - feet.y },
+    ];
+    const [shortestShift] = shifts.sort((a, b) => Math.abs(a.x + a.y) - Math.abs(b.x + b.y));
+    this.x += shortestShift!.x;
+    this.y += shortestShift!.y;
+  }
+}

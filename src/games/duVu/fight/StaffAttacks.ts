@@ -1,0 +1,86 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
+import type { Box } from '#engine';
+import { gameClock, Script } from '#engine';
+import { attributeValueOf, DuVuAttrKind, skillRowOf } from '../attributes.ts';
+import { DuVuEvents } from '../DuVuEvents.ts';
+import type { DuVuPlayer } from '../ui/GameDuVu.gen.ts';
+import { facingOf } from './PlayerMovement.ts';
+import { showQuakeEffect, showSmashEffect } from './staffEffects.ts';
+import type { DuVuSkillType } from './stances.ts';
+import { hitSizeOf, stances } from './stances.ts';
+
+const ATTACK_RANGE_PX = 100;
+const AREA_ATTACK_SIZE_PX = 150;
+/** Swings the staff around the player: several weak hits in a row. */
+const WHIRL = { hits: 4, intervalMs: 100, damageShare: 0.4 } as const;
+/** Includes level 0. */
+const CHARGE_LEVEL_COUNT = 5;
+
+/** The hits of the player's attacks: area, damage, sound and effects. */
+export class StaffAttacks extends Script<DuVuPlayer> {
+  private attackPower = 0;
+  /** Number of enemies that the current attack has hit. */
+  private hitCount = 0;
+
+  override awake(): void {
+    EventBus.On(DuVuEvents.MVC_DUVU_STRUCK, this, () => this.hitCount++);
+  }
+
+  readAttributes(): void {
+    this.attackPower = attributeValueOf(DuVuAttrKind.Atk);
+  }
+
+  /** A normal hit in front of the player. */
+  blow(): void {
+    this.hitInFront(this.attackPower, ATTACK_RANGE_PX, ATTACK_RANGE_PX);
+  }
+
+  whirl(remainingHits: number = WHIRL.hits): void {
+    this.hitAround(this.attackPower * WHIRL.damageShare);
+    if (remainingHits > 1) gameClock.once(WHIRL.intervalMs, this, this.whirl, [remainingHits - 1]);
+  }
+
+  /** The last move of a long combo. It hits everything around the player at once. */
+  quake(): void {
+    const { owner } = this;
+    if (owner.parent) showQuakeEffect(owner.parent, owner, AREA_ATTACK_SIZE_PX);
+    this.hitAround(this.attackPower);
+    EventBus.Send(DuVuEvents.MVC_DUVU_TREMBLE, [1 / CHARGE_LEVEL_COUNT]);
+  }
+
+  /** The charged attack. */
+  smash(stance: DuVuSkillType, level: number): void {
+    const { owner } = this;
+    const { Atk = 1, AtkRate = 1 } = skillRowOf(stances[stance].attribute) ?? {};
+    const { width, height } = hitSizeOf(stance, level);
+    if (owner.parent) showSmashEffect(owner.parent, owner, stance, width);
+    this.hitInFront(this.attackPower * Atk * AtkRate * (1 + level), width, height);
+    SoundMgr.instance.playSound('DuVu/zhonggun');
+    const shakeForce = (level + 1) / CHARGE_LEVEL_COUNT;
+    EventBus.Send(DuVuEvents.MVC_DUVU_TREMBLE, [this.hitCount > 0 ? shakeForce : shakeForce / 2]);
+  }
+
+  private hitInFront(damage: number, width: number, height: number): void {
+    const { x, y } = this.owner;
+    this.hit(damage, { x: facingOf(this.owner) > 0 ? x : x - width, y: y - height, width, height });
+  }
+
+  private hitAround(damage: number): void {
+    const { x, y } = this.owner;
+    const radius = AREA_ATTACK_SIZE_PX / 2;
+    this.hit(damage, {
+      x: x - radius,
+      y: y - radius,
+      width: AREA_ATTACK_SIZE_PX,
+      height: AREA_ATTACK_SIZE_PX,
+    });
+  }
+
+  private hit(damage: number, area: Box): void {
+    this.hitCount = 0;
+    EventBus.Send(EventNames.MVC_CREATE_BULLET, [true, damage, area]);
+    if (this.hitCount > 0) SoundMgr.instance.playSound('DuVu/mingzhong');
+  }
+}

@@ -1,0 +1,33 @@
+import type { DisplayObject } from '#engine';
+import { playClip } from '#shell/effects/playClip';
+import { facingOf } from './PlayerMovement.ts';
+import { DuVuSkillType } from './stances.ts';
+
+/** Width of the drawn effects at scale 1. */
+const CLIP_WIDTH_PX = 210;
+
+/**
+ * Shows a charged attack, as wide as the area that it hits: a gust of air for a thrust, otherwise dust on the ground.
+ */
+export function showSmashEffect(
+  layer: DisplayObject,
+  player: DisplayObject,
+  stance: DuVuSkillType,
+  width: number,
+): void {
+  const isThrust = stance === DuVuSkillType.SkillCG;
+  const facing = facingOf(player);
+  const [x, y] = [player.x + (facing * width) / 2, player.y - (isThrust ? 46 : 20)];
+  const clip = playClip(layer, 'GameDuVu', isThrust ? 'gust' : 'smash', x, y);
+  clip.scale.set((facing * width) / CLIP_WIDTH_PX, width / CLIP_WIDTH_PX);
+}
+
+/** Shows dust all around the player. */
+export function showQuakeEffect(layer: DisplayObject, { x, y }: DisplayObject, width: number): void {
+  playClip(layer, 'GameDuVu', 'smash', x, y).scale.set((1.4 * width) / CLIP_WIDTH_PX);
+}
+
+/** Shows that a charge level was reached. The effect moves with the player. */
+export function showChargeEffect(player: DisplayObject): void {
+  playClip(player, 'GameDuVu', 'power', player.width / 2, player.height / 2);
+}

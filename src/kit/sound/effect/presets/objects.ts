@@ -1,0 +1,135 @@
+import type { EffectSource, Layer, Variation } from '../Effect.ts';
+import { effect } from '../Effect.ts';
+import type { Material } from '../layers.ts';
+import { delayed, noise, randomPitch, scatter, sequence, struck, swish, thump, tone } from '../layers.ts';
+
+/** Sound effects of food, tools, doors, chests and breaking objects. */
+
+const crumbs = (seconds: number, count: number, seed: number, minPitch: number, maxPitch: number): Layer[] =>
+  scatter(count, seconds, seed, (chance) =>
+    noise(0.012 + chance.next() * 0.02, {
+      around: randomPitch(chance, minPitch, maxPitch),
+      narrow: 1.4,
+      attack: 0.001,
+    }),
+  );
+
+/** One bite. */
+export function eat(options: Variation = {}): EffectSource {
+  return effect([thump(0.06, 180, { volume: 0.4 }), crumbs(0.12, 15, options.seed ?? 1, 700, 3400)], {
+    gain: -4,
+    ...options,
+  });
+}
+
+const DIGGING_LAYERS = {
+  soil: (seed) => [
+    thump(0.1, 130),
+    noise(0.12, { around: [1500, 600], narrow: 0.7 }),
+    ...crumbs(0.2, 9, seed, 400, 1500),
+  ],
+  stone: (seed) => [
+    thump(0.07, 230),
+    ...struck('stone', 880, 0.07),
+    noise(0.02, { above: 2000 }),
+    ...delayed(0.05, crumbs(0.25, 8, seed, 900, 2600), 0.5),
+  ],
+  ore: (seed) => [
+    thump(0.06, 230),
+    ...struck('metal', 1250, 0.4, { volume: 0.6 }),
+    ...crumbs(0.15, 5, seed, 900, 2600),
+  ],
+  wood: (seed) => [
+    thump(0.1, 190, { drive: 2 }),
+    ...struck('wood', 290, 0.13),
+    ...crumbs(0.09, 6, seed, 900, 2500),
+  ],
+} satisfies Record<string, (seed: number) => Layer[]>;
+
+/** One hit with a spade, pickaxe or axe. */
+export function dig(options: Variation & { readonly into?: keyof typeof DIGGING_LAYERS } = {}): EffectSource {
+  return effect(DIGGING_LAYERS[options.into ?? 'soil'](options.seed ?? 1), { gain: -3, ...options });
+}
+
+/** Material, lowest and highest pitch in hertz, and seconds that a shard rings. */
+const SHARD_SOUNDS = {
+  glass: ['glass', 1700, 4600, 0.28],
+  wood: ['wood', 260, 900, 0.1],
+  stone: ['stone', 260, 1100, 0.06],
+  pot: ['stone', 900, 2600, 0.09],
+} satisfies Record<string, readonly [Material, number, number, number]>;
+
+/** An object that breaks, and its pieces falling one by one. */
+export function breakApart(
+  options: Variation & { readonly of?: keyof typeof SHARD_SOUNDS } = {},
+): EffectSource {
+  const [material, minPitch, maxPitch, ringSeconds] = SHARD_SOUNDS[options.of ?? 'glass'];
+  const shards = scatter(16, 0.55, options.seed ?? 1, (chance) =>
+    struck(material, randomPitch(chance, minPitch, maxPitch), ringSeconds * (0.5 + chance.next()), {
+      volume: 0.6,
+    }),
+  );
+  return effect(
+    [thump(0.1, 200, { drive: 2 }), noise(0.14, { around: [maxPitch, minPitch], narrow: 0.5 }), shards],
+    { gain: -1, ...options },
+  );
+}
+
+/** Squeaking hinges. */
+function creak(seconds: number, pitch: number): Layer[] {
+  return [
+    tone(seconds, [pitch, pitch * 1.5, pitch * 1.2, pitch * 1.8], {
+      wave: 'saw',
+      around: [900, 1500, 1200],
+      narrow: 3,
+      rough: 2,
+      fall: 0.3,
+      attack: 0.06,
+    }),
+  ];
+}
+
+/** A door that opens. */
+export function door(options: Variation = {}): EffectSource {
+  const latch = [...struck('metal', 950, 0.05, { volume: 0.5 }), noise(0.02, { around: 2200, volume: 0.6 })];
+  return effect([latch, delayed(0.08, creak(0.6, 45), 0.8)], {
+    gain: -4,
+    reverb: 0.15,
+    ...options,
+  });
+}
+
+/** The lid of a chest, then bright notes for its contents. */
+export function openChest(options: Variation = {}): EffectSource {
+  return effect(
+    [
+      struck('metal', 800, 0.08, { volume: 0.7 }),
+      delayed(0.07, creak(0.35, 55), 0.7),
+      delayed(0.38, [thump(0.12, 160), ...struck('wood', 240, 0.12)], 0.8),
+      delayed(
+        0.42,
+        sequence(0.07, [1047, 1319, 1568, 2093], (pitch) => struck('chime', pitch, 0.7)),
+      ),
+    ],
+    { gain: -1, reverb: 0.25, ...options },
+  );
+}
+
+/** Something that is put down, stacked or built. */
+export function put(options: Variation & { readonly of?: Material } = {}): EffectSource {
+  return effect([thump(0.08, 190), struck(options.of ?? 'wood', 420, 0.1, { volume: 0.7 })], {
+    gain: -5,
+    ...options,
+  });
+}
+
+/** The fuse of a bomb, or an angry snake. */
+export function hiss(options: Variation = {}): EffectSource {
+  return effect(
+    [noise(0.8, { around: [5200, 6400], narrow: 1, attack: 0.05, fall: 0.7 }), swish(0.5, 3600)],
+    {
+      gain: -8,
+      ...options,
+    },
+  );
+}
