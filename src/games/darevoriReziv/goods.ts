@@ -18,14 +18,14 @@ export const getWpListByType = (type: number): UiWorldWp[] =>
 export const numbersOf = (cell: string): number[] => cell.split('&').map(Number);
 
 /** Coins have the id 0 among goods. */
-export const COINS = 0;
+export const COINS_ID = 0;
 
-export const pictureNamed = (name: string): string => UIHelper.getItemURL('GameDarevoriReziv', name);
-export const pictureOf = (id: number): string =>
-  pictureNamed(id === COINS ? 'coin' : (TableMgr.inst.sys_UiWorldWp.getData(id)?.Res ?? ''));
+export const pictureUrl = (name: string): string => UIHelper.getItemURL('GameDarevoriReziv', name);
+export const goodsPictureUrl = (id: number): string =>
+  pictureUrl(id === COINS_ID ? 'coin' : (TableMgr.inst.sys_UiWorldWp.getData(id)?.Res ?? ''));
 
 /** What goods do for who wears them, a line each. */
-export function linesOf({ Atk, Hp, AddHp }: UiWorldWp): string[] {
+export function statLinesOf({ Atk, Hp, AddHp }: UiWorldWp): string[] {
   return [
     ...(Atk ? [`攻击 ${Atk}`] : []),
     ...(Hp ? [`生命 +${Hp}`] : []),
@@ -36,8 +36,8 @@ export function linesOf({ Atk, Hp, AddHp }: UiWorldWp): string[] {
 // ---- What the player has
 
 /** Coins and goods alike. */
-export function gain({ id, num }: Stack): void {
-  if (id === COINS) GameData.inst.UIWordCoin += num;
+export function addReward({ id, num }: Stack): void {
+  if (id === COINS_ID) GameData.inst.UIWordCoin += num;
   else GameData.inst.addUIWordBag(id, num);
   EventBus.Send(EventNames.MVC_UIWORD_BAG_CHANGE);
 }
@@ -48,7 +48,7 @@ export const isWorn = (row: UiWorldWp): boolean =>
   row.ID === (isWeapon(row) ? GameData.inst.UiWordWeapon : GameData.inst.UiWordEquip);
 
 /** Takes a weapon in hand or puts on armour; the rest can't be worn. */
-export function wear(row: UiWorldWp): void {
+export function equip(row: UiWorldWp): void {
   if (isWeapon(row)) GameData.inst.UiWordWeapon = row.ID;
   else if (row.Type === UwGoodsType.CD) GameData.inst.UiWordEquip = row.ID;
   if (row.Type !== UwGoodsType.HC) SoundMgr.instance.playSound('DarevoriReziv/equip');

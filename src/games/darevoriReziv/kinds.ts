@@ -23,9 +23,9 @@ export enum UwPlayerAct {
   Fallen = 'daodi',
 }
 /** What armour covers of it. Each piece has the armour's name and that of its place. */
-export const COVERED = ['trunk', 'skirt', 'nearArm', 'farArm'] as const;
+export const ARMOUR_SLOTS = ['trunk', 'skirt', 'nearArm', 'farArm'] as const;
 /** A weapon's row ends the name of its attack. */
-export const ATTACK_PREFIX = 'gongji_';
+export const ATTACK_ANIMATION_PREFIX = 'gongji_';
 
 export enum UwMonsterAct {
   Idle = 'daiji',
@@ -66,4 +66,4 @@ export enum UwCamp {
 }
 
 /** The column `Type` of the monsters. */
-export const BOSS = 2;
+export const BOSS_TYPE = 2;

@@ -23,20 +23,22 @@ export function firstMonsterOf({ ID }: UiWorldLevelWnd): UiWorldMonster | undefi
 }
 
 /** Whether somebody leaves such goods there. */
-export const gives = ({ Drop, BossDrop }: UiWorldLevelWnd, id: number): boolean =>
+export const dropsGoods = ({ Drop, BossDrop }: UiWorldLevelWnd, id: number): boolean =>
   [...Drop, ...BossDrop].some((cell) => numbersOf(cell)[0] === id);
 
 /** A monster should not outlast so many blows, and the player should outlast so many of its own. */
-const MOST_BLOWS = 4;
-const LEAST_BLOWS = 12;
+const MAX_HITS_TO_KILL = 4;
+const MIN_HITS_TO_SURVIVE = 12;
 
 /** The levels for whose first monsters the player is a match, the hardest last. */
-export function fairLevels(): UiWorldLevelWnd[] {
+export function winnableLevels(): UiWorldLevelWnd[] {
   const { inst } = TableMgr;
   const { Atk = 0 } = inst.sys_UiWorldWp.getData(GameData.inst.UiWordWeapon) ?? {};
   const { Hp = 0 } = inst.sys_UiWorldWp.getData(GameData.inst.UiWordEquip) ?? {};
   return inst.sys_UiWorldLevelWnd.getArr().filter((level) => {
     const monster = firstMonsterOf(level);
-    return monster && monster.Hp <= Atk * MOST_BLOWS && monster.Atk * LEAST_BLOWS <= HP_PLAYER + Hp;
+    return (
+      monster && monster.Hp <= Atk * MAX_HITS_TO_KILL && monster.Atk * MIN_HITS_TO_SURVIVE <= HP_PLAYER + Hp
+    );
   });
 }

@@ -12,8 +12,8 @@ import { holdKeys, setHeldKeys } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
 import content from '../../../src/games/darevoriReziv/content/darevoriReziv.ts';
 import figures from '../../../src/games/darevoriReziv/content/figures.ts';
-import { wear } from '../../../src/games/darevoriReziv/goods.ts';
-import { BOSS, UwCamp } from '../../../src/games/darevoriReziv/kinds.ts';
+import { equip } from '../../../src/games/darevoriReziv/goods.ts';
+import { BOSS_TYPE, UwCamp } from '../../../src/games/darevoriReziv/kinds.ts';
 import type { Battle } from '../../../src/games/darevoriReziv/scene/Battle.ts';
 import type { UwMonsterScript } from '../../../src/games/darevoriReziv/scene/UwMonsterScript.ts';
 import '../../../src/games/darevoriReziv/launch.ts';
@@ -32,29 +32,29 @@ const { inst: tables } = TableMgr;
 const hp = () => view().m_gameUI.m_hpBar;
 
 /** Enters a level; the player has come down to the ground. */
-function fightIn(level: number): Battle {
+function enterLevel(level: number): Battle {
   EventBus.Send(EventNames.MVC_UIWORD_ENTER_LEVEL, [tables.sys_UiWorldLevelWnd.getData(level)!]);
   runFor(1500);
   return battle()!;
 }
 
 /** A blow from nowhere, onto the player or onto a monster. */
-function blow(victim: { x: number; y: number; height: number }, atk: number, camp: UwCamp): void {
-  const { x, y, height } = victim;
+function hit(target: { x: number; y: number; height: number }, atk: number, camp: UwCamp): void {
+  const { x, y, height } = target;
   EventBus.Send(EventNames.MVC_UIWORD_CREATE_BULLET, [x, y + height, 60, 60, 1, 1, atk, camp]);
 }
 
 /** Holds the attack until somebody is beaten; `isAwake` turns to who is near, and rolls when the boss has drawn back. */
-function fightOn(fight: Battle, isAwake: boolean): void {
-  const wayTo = ({ owner }: UwMonsterScript) => owner.x - player().x;
+function fightUntilOver(fight: Battle, dodgesBoss: boolean): void {
+  const dxTo = ({ owner }: UwMonsterScript) => owner.x - player().x;
   for (let ms = 0; ms < 240_000 && !fight.isOver; ms += 100) {
     const { boss } = fight;
-    const [next] = [...fight.m_monsters].sort((a, b) => Math.abs(wayTo(a)) - Math.abs(wayTo(b)));
-    const side = next && wayTo(next) < 0 ? A : D;
-    if (!isAwake) setHeldKeys(J);
-    else if (boss?.strikesSoon && Math.abs(wayTo(boss)) < 90) setHeldKeys(player().x < 800 ? D : A, L);
-    else if (next && Math.abs(wayTo(next)) < 160) setHeldKeys(side, J);
-    else if (boss) setHeldKeys(side);
+    const [nearestMonster] = [...fight.m_monsters].sort((a, b) => Math.abs(dxTo(a)) - Math.abs(dxTo(b)));
+    const directionKey = nearestMonster && dxTo(nearestMonster) < 0 ? A : D;
+    if (!dodgesBoss) setHeldKeys(J);
+    else if (boss?.isAboutToHit && Math.abs(dxTo(boss)) < 90) setHeldKeys(player().x < 800 ? D : A, L);
+    else if (nearestMonster && Math.abs(dxTo(nearestMonster)) < 160) setHeldKeys(directionKey, J);
+    else if (boss) setHeldKeys(directionKey);
     else setHeldKeys();
     runFor(100);
   }
@@ -81,7 +81,7 @@ test('all that the tables name is there, and each level ends with its one boss',
   expect(armours.filter(({ Res }) => !pieces.includes(`${Res}/trunk`))).toEqual([]);
 
   const isBoss = (cell: string) =>
-    tables.sys_UiWorldMonster.getData(Number(cell.split('&')[0]))?.Type === BOSS;
+    tables.sys_UiWorldMonster.getData(Number(cell.split('&')[0]))?.Type === BOSS_TYPE;
   for (const { ID } of tables.sys_UiWorldLevelWnd.getArr()) {
     const waves = tables.sys_UiWorldLevel.getArr().filter(({ Level }) => Level === ID);
     const bosses = waves.map(({ Monster }) => Monster.filter(isBoss).map((cell) => cell.split('&')[1]));
@@ -98,12 +98,12 @@ test('a newcomer walks to the gate, holds the wall, is paid once and is back at 
   const fight = battle()!;
   // What still lies about at the end is his.
   fight.drops.dropReward(fight.owner.width - 50, { id: 0, num: 1000 });
-  fightOn(fight, true);
+  fightUntilOver(fight, true);
   const left = hp().value;
   expect(left).toBeGreaterThan(20);
 
   // The boss lies on the ground: nobody is hurt any more, and what he has left can't be lost.
-  blow(player(), 500, UwCamp.Other);
+  hit(player(), 500, UwCamp.Other);
   const { UIWordCoin: coins } = GameData.inst;
   const teeth = GameData.inst.bagHasNum(13);
   expect([coins >= 1150, teeth >= 2, view().m_gameUI.m_bagList.count]).toEqual([true, true, 2]);
@@ -128,8 +128,8 @@ test.each([
     [inst.UiWordWeapon, inst.UiWordEquip] = [weapon, armour];
     EventBus.Send(EventNames.MVC_UIWORD_WEAR_EQUIP);
     const ends = [false, true].map((rolls) => {
-      const fight = fightIn(level);
-      fightOn(fight, rolls);
+      const fight = enterLevel(level);
+      fightUntilOver(fight, rolls);
       const isBeaten = fight.boss === undefined;
       runFor(1500);
       // Nobody is told to heal himself who has fallen.
@@ -151,7 +151,7 @@ test.each([
 test('who comes to the gate from the right faces the monsters all the same', () => {
   holdKeys(3600, D);
   holdKeys(300, A);
-  const fight = fightIn(1);
+  const fight = enterLevel(1);
   runFor(2000);
   const monster = fight.m_monsters[0]!.owner;
   monster.moveTo(player().x + 90, player().y - 10);
@@ -161,7 +161,7 @@ test('who comes to the gate from the right faces the monsters all the same', () 
 });
 
 test('a monster looks at the player from where it is seen, also when he has stepped over it', () => {
-  const fight = fightIn(1);
+  const fight = enterLevel(1);
   runFor(2000);
   const monster = fight.m_monsters[0]!.owner;
   monster.moveTo(player().x + 60, player().y - 10);
@@ -172,18 +172,18 @@ test('a monster looks at the player from where it is seen, also when he has step
 });
 
 test('whoever comes in a level is there when it comes, and walks at once', () => {
-  fightIn(2);
+  enterLevel(2);
   const files = ['bones', 'king'].map((name) => `subpack2/sk/DarevoriReziv/monster/${name}.json`);
   expect(files.filter((file) => !loader.get(file))).toEqual([]);
   expect(battle()?.m_monsters).toEqual([]);
 });
 
 test('who is beaten leaves, or gets up whole for a video; what was on its way to him is gone', () => {
-  const fight = fightIn(1);
+  const fight = enterLevel(1);
   const owner = player();
   runFor(3000);
-  blow(owner, 500, UwCamp.Other);
-  blow(owner, 30, UwCamp.Other);
+  hit(owner, 500, UwCamp.Other);
+  hit(owner, 30, UwCamp.Other);
   endVideosAtOnce(1);
   click('UwReviveWnd/videoBtn');
   expect(hp().value).toBe(0);
@@ -198,7 +198,7 @@ test('who is beaten leaves, or gets up whole for a video; what was on its way to
   expect([hp().value, monster!.owner.x < from]).toEqual([100, true]);
 
   click('DarevoriRezivGameWnd/gameUI/hpBtn');
-  blow(owner, 500, UwCamp.Other);
+  hit(owner, 500, UwCamp.Other);
   click('UwReviveWnd/outBtn');
   runFor(500);
   expect([hp().value, view().m_gameUI.m_hpBtn.text]).toEqual([100, '']);
@@ -212,8 +212,8 @@ test.each([
   [7, 'shoots a bullet', [1, 0]],
 ])('with weapon %i he %s', (weapon, _what, hits) => {
   const row = tables.sys_UiWorldWp.getData(weapon)!;
-  wear(row);
-  const fight = fightIn(1);
+  equip(row);
+  const fight = enterLevel(1);
   runFor(5000);
   const { x, y } = player();
   const two = fight.m_monsters.slice(0, 2);
@@ -227,7 +227,7 @@ test.each([
 });
 
 test('what is held counts again after a roll and a blow; letting go ends neither, and no roll begins in a roll', () => {
-  const fight = fightIn(1);
+  const fight = enterLevel(1);
   const owner = player();
   const wayIn = (ms: number) => {
     const from = owner.x;
@@ -272,7 +272,7 @@ test('what is held counts again after a roll and a blow; letting go ends neither
 });
 
 test('who strikes on and on can still turn around', () => {
-  const fight = fightIn(1);
+  const fight = enterLevel(1);
   runFor(2000);
   const owner = player();
   const [monster] = fight.m_monsters;
@@ -290,7 +290,7 @@ test('who strikes on and on can still turn around', () => {
 
 test('a monster falls in at the far end, is seen to strike, and leaves what one can pick up', () => {
   vi.spyOn(Utils, 'MakeRandomInt').mockReturnValue(50);
-  const fight = fightIn(1);
+  const fight = enterLevel(1);
   const owner = player();
   runFor(2000);
   const monster = fight.m_monsters[0]!;
@@ -301,11 +301,11 @@ test('a monster falls in at the far end, is seen to strike, and leaves what one 
   expect(hp().value).toBe(95);
 
   monster.owner.moveTo(owner.x + 200, 150);
-  blow(monster.owner, 30, UwCamp.My);
+  hit(monster.owner, 30, UwCamp.My);
   runFor(50);
   expect(fight.m_monsters).not.toContain(monster);
   holdKeys(1200, D);
-  expect([fight.drops.lying, GameData.inst.UIWordCoin]).toEqual([[], 15]);
+  expect([fight.drops.labels, GameData.inst.UIWordCoin]).toEqual([[], 15]);
 });
 
 test('the heart gives a tenth of all life back, and rests for ten seconds', () => {
@@ -318,7 +318,7 @@ test('the heart gives a tenth of all life back, and rests for ten seconds', () =
 });
 
 test('whatever falls beside something else is seen apart from it, and more of the same lies on it', () => {
-  const { drops } = fightIn(1);
+  const { drops } = enterLevel(1);
   for (const [x, id] of [
     [900, 0],
     [870, 13],
@@ -326,16 +326,16 @@ test('whatever falls beside something else is seen apart from it, and more of th
     [880, 0],
   ] as const)
     drops.dropReward(x, { id, num: 1 });
-  const places = drops.lying.map(({ x, drawOffsetX }) => x + drawOffsetX).sort((a, b) => a - b);
+  const places = drops.labels.map(({ x, drawOffsetX }) => x + drawOffsetX).sort((a, b) => a - b);
   expect(places).toEqual([900, 964, 1028]);
 });
 
 test('a wave that is beaten calls the next one, and so does one that takes too long', () => {
-  const fight = fightIn(1);
+  const fight = enterLevel(1);
   runFor(9000);
-  const isNext = () => fight.waves.number;
+  const isNext = () => fight.waves.currentNumber;
   expect([isNext(), fight.m_monsters.length]).toEqual([1, 3]);
-  for (const { owner } of fight.m_monsters) blow(owner, 30, UwCamp.My);
+  for (const { owner } of fight.m_monsters) hit(owner, 30, UwCamp.My);
   runFor(50);
   expect(isNext()).toBe(2);
   hp().max = 10_000;

@@ -14,11 +14,11 @@ import { goodsPictures } from './goods.ts';
 import { dusk } from './palette.ts';
 
 /** Both are held by their left upper corner; figures stand at "sk", in the middle of the lower edge. */
-const PLAYER = { width: 60, height: 130 } as const;
+const PLAYER_SIZE = { width: 60, height: 130 } as const;
 
-export const Player = component('Player', PLAYER.width, PLAYER.height, {
+export const Player = component('Player', PLAYER_SIZE.width, PLAYER_SIZE.height, {
   clickThrough: true,
-  parts: [shape('none', { name: 'sk', index: 1, x: PLAYER.width / 2, y: PLAYER.height })],
+  parts: [shape('none', { name: 'sk', index: 1, x: PLAYER_SIZE.width / 2, y: PLAYER_SIZE.height })],
 });
 
 /** The table says how large it is. */
@@ -54,7 +54,7 @@ export const HurtLabel = label('HurtLabel', 120, 40, {
 });
 
 /** What can lie on a map, by the ids of the goods; 0 are coins. */
-const drops = {
+const dropPictures = {
   0: 'coin',
   13: 'tooth',
   14: 'bones',
@@ -63,35 +63,42 @@ const drops = {
   17: 'frostHeart',
   18: 'darkStar',
 } as const;
-const DROP = 56;
+const DROP_SIZE = 56;
 
 /** It lies on the ground, and how much it is stands over it. */
-export const DropLabel = label('DropLabel', DROP, DROP, {
+export const DropLabel = label('DropLabel', DROP_SIZE, DROP_SIZE, {
   clickThrough: true,
   anchor: [0.5, 1],
-  controllers: { c1: Object.keys(drops) },
+  controllers: { c1: Object.keys(dropPictures) },
   parts: [
     picture(goodsPictures.coin!, {
       name: 'goods',
-      x: DROP / 2,
-      y: DROP / 2,
-      width: DROP,
-      height: DROP,
+      x: DROP_SIZE / 2,
+      y: DROP_SIZE / 2,
+      width: DROP_SIZE,
+      height: DROP_SIZE,
       anchor: [0.5, 0.5],
       pages: {
         c1: Object.fromEntries(
-          Object.entries(drops).map(([id, name]) => [id, { art: goodsPictures[name]! }]),
+          Object.entries(dropPictures).map(([id, name]) => [id, { art: goodsPictures[name]! }]),
         ),
       },
     }),
-    text('', { name: 'title', x: -20, y: -34, width: DROP + 40, height: 36, ...whiteTextOn('#5a3a1c', 26) }),
+    text('', {
+      name: 'title',
+      x: -20,
+      y: -34,
+      width: DROP_SIZE + 40,
+      height: 36,
+      ...whiteTextOn('#5a3a1c', 26),
+    }),
   ],
   transitions: {
     t0: {
       autoplay: 1,
       steps: [
         { part: 'goods', from: { y: -60, scaleX: 0.4, scaleY: 0.4 }, to: { scaleX: 1, scaleY: 1 }, ms: 180 },
-        { part: 'goods', to: { y: DROP / 2 }, ms: 460, ease: 'bounceOut' },
+        { part: 'goods', to: { y: DROP_SIZE / 2 }, ms: 460, ease: 'bounceOut' },
       ],
     },
   },

@@ -6,12 +6,12 @@ import { UIHelper } from '#shell/UIHelper';
 import type { Component } from '#toolkit';
 import type { StartWnd } from '../ui/GameDarevoriReziv.gen.ts';
 import { Player } from '../ui/GameDarevoriReziv.gen.ts';
-import type { News } from './Battle.ts';
+import type { BattleCallbacks } from './Battle.ts';
 import { Battle } from './Battle.ts';
 import { UwPlayerScript } from './UwPlayerScript.ts';
 
 /** Where the player comes onto a map. */
-const START = { x: 200, y: 200 } as const;
+const START_POSITION = { x: 200, y: 200 } as const;
 
 /** The fort or a level, with the player on it. */
 export class Scene {
@@ -33,10 +33,10 @@ export class Scene {
     this.initMap('BaseMap');
   }
 
-  enterLevel(level: UiWorldLevelWnd, news: News): void {
+  enterLevel(level: UiWorldLevelWnd, callbacks: BattleCallbacks): void {
     SoundMgr.instance.stopMusic();
     const map = this.initMap(`LevelMap${level.ID}`);
-    this.battle = map.addScript(new Battle(this.player, level, news));
+    this.battle = map.addScript(new Battle(this.player, level, callbacks));
   }
 
   /** What was on the map before goes with it. */
@@ -48,16 +48,17 @@ export class Scene {
     if (this.m_mapComp) this.m_mapComp.dispose();
     this.m_mapComp = m_game.addChild(map);
     m_game.setSize(map.width, map.height);
-    this.player.enterMap(map, START.x, START.y);
+    this.player.enterMap(map, START_POSITION.x, START_POSITION.y);
     return map;
   }
 
   /** Once in every step: what is far away follows more slowly, and is at its end when the map is. */
   update(): void {
     const { m_game } = this.view;
-    const far = this.m_mapComp.getChild('far');
-    const way = m_game.width - stage.width;
-    if (far && way > 0) far.x = (-m_game.x / way) * (m_game.width - far.width);
+    const farBackground = this.m_mapComp.getChild('far');
+    const scrollDistance = m_game.width - stage.width;
+    if (farBackground && scrollDistance > 0)
+      farBackground.x = (-m_game.x / scrollDistance) * (m_game.width - farBackground.width);
   }
 
   dispose(): void {

@@ -10,17 +10,17 @@ import { Figure } from '#shell/Figure';
 import { fall } from '#shell/map/fall';
 import { walk } from '#shell/map/walk';
 import { numbersOf } from '../goods.ts';
-import { BOSS, SPEED_MONSTER, UwCamp, UwMonsterAct } from '../kinds.ts';
+import { BOSS_TYPE, SPEED_MONSTER, UwCamp, UwMonsterAct } from '../kinds.ts';
 import type { Monster } from '../ui/GameDarevoriReziv.gen.ts';
 
 /** It strikes when its left edge is as near as this to the player's. */
-const STRIKE_PX = 10;
+const ATTACK_DISTANCE_PX = 10;
 /** From one rank of a crowd to the next. */
-const RANK_PX = 13;
+const LANE_SPACING_PX = 13;
 /** Whoever stands about strikes like this: the area does not fly. */
-const BLOW = 1;
+const MELEE_ATTACK_TYPE = 1;
 
-export const figureOf = ({ Sk }: UiWorldMonster): string => `DarevoriReziv/monster/${Sk}`;
+export const figurePathOf = ({ Sk }: UiWorldMonster): string => `DarevoriReziv/monster/${Sk}`;
 
 /** Falls onto the map, walks at the player, and strikes at its own pace when it has reached him. */
 export class UwMonsterScript extends Script<Monster> {
@@ -28,7 +28,7 @@ export class UwMonsterScript extends Script<Monster> {
   private readonly m_speed = new Point();
   private m_lastAtkTime = 0;
   /** It has drawn back, and the blow has not landed yet: there is time to get out of its way. */
-  strikesSoon = false;
+  isAboutToHit = false;
   private facing = -1;
 
   constructor(
@@ -37,10 +37,10 @@ export class UwMonsterScript extends Script<Monster> {
     private readonly m_wallRect: readonly Box[],
     private readonly m_levelData: UiWorldLevelWnd,
     /** The higher, the nearer to who looks on. */
-    readonly rank = 0,
+    readonly lane = 0,
   ) {
     super();
-    this.m_sk = new Figure(figureOf(m_data));
+    this.m_sk = new Figure(figurePathOf(m_data));
   }
 
   override awake(): void {
@@ -52,11 +52,11 @@ export class UwMonsterScript extends Script<Monster> {
     // In a crowd only those whom a blow has met show it.
     owner.m_hpBar.visible = this.isBoss;
     m_sk.scale.set(-Scale, Scale);
-    m_sk.skin = this.rank;
+    m_sk.skin = this.lane;
     owner.m_sk.addChild(m_sk);
-    for (const part of [owner.m_sk, owner.m_hpBar]) part.y += (this.rank - 1) * RANK_PX;
+    for (const part of [owner.m_sk, owner.m_hpBar]) part.y += (this.lane - 1) * LANE_SPACING_PX;
     m_sk.listen('event', this, (name: string) => {
-      if (name === 'hit') this.strike();
+      if (name === 'hit') this.createHitArea();
     });
     this.playAct(UwMonsterAct.Move);
     console.log('怪物出现：', m_data.ID);
@@ -75,24 +75,24 @@ export class UwMonsterScript extends Script<Monster> {
   }
 
   get isBoss(): boolean {
-    return this.m_data.Type === BOSS;
+    return this.m_data.Type === BOSS_TYPE;
   }
 
   /** Its speed: none while nobody can see it, nor where it has reached him. */
   private moveToPlayer(): number {
     if (!this.m_sk.skeleton) return 0;
-    const way = this.m_playerComp.x - this.owner.x;
-    if (way) this.facing = Math.sign(way);
+    const dx = this.m_playerComp.x - this.owner.x;
+    if (dx) this.facing = Math.sign(dx);
     // It looks at him from where it is seen.
     this.m_sk.scaleX = Math.sign(this.m_playerComp.x - this.owner.drawnX || this.facing) * this.m_data.Scale;
-    if (Math.abs(way) >= STRIKE_PX) return this.facing * SPEED_MONSTER;
+    if (Math.abs(dx) >= ATTACK_DISTANCE_PX) return this.facing * SPEED_MONSTER;
     if (this.m_lastAtkTime <= 0) this.Atk();
     return 0;
   }
 
   private playAct(name: UwMonsterAct): void {
-    const isBlow = name === UwMonsterAct.Atk;
-    this.m_sk.play(name, !isBlow, isBlow ? () => this.playAct(UwMonsterAct.Move) : null);
+    const isAttack = name === UwMonsterAct.Atk;
+    this.m_sk.play(name, !isAttack, isAttack ? () => this.playAct(UwMonsterAct.Move) : null);
   }
 
   // ---- Blows
@@ -100,21 +100,21 @@ export class UwMonsterScript extends Script<Monster> {
   /** Draws back; the blow lands later, where it stands then. */
   private Atk(): void {
     this.m_lastAtkTime = this.m_data.AtkTime;
-    this.strikesSoon = true;
+    this.isAboutToHit = true;
     this.playAct(UwMonsterAct.Atk);
   }
 
-  private strike(): void {
-    this.strikesSoon = false;
+  private createHitArea(): void {
+    this.isAboutToHit = false;
     const { x, y, width, height } = this.owner;
     const { HighAtk, Atk, Scale } = this.m_data;
-    const foot = y + (HighAtk ? height / 2 : height);
+    const hitBottomY = y + (HighAtk ? height / 2 : height);
     EventBus.Send(EventNames.MVC_UIWORD_CREATE_BULLET, [
       x,
-      foot,
+      hitBottomY,
       width,
       height,
-      BLOW,
+      MELEE_ATTACK_TYPE,
       Math.abs(Scale),
       Atk,
       UwCamp.Other,
@@ -122,9 +122,9 @@ export class UwMonsterScript extends Script<Monster> {
   }
 
   /** Drops the blow that it has drawn back for. */
-  calmDown(): void {
+  cancelAttack(): void {
     this.m_lastAtkTime = this.m_data.AtkTime;
-    this.strikesSoon = false;
+    this.isAboutToHit = false;
     this.playAct(UwMonsterAct.Move);
   }
 
@@ -139,13 +139,13 @@ export class UwMonsterScript extends Script<Monster> {
   /** What it leaves: the first of its level's drops that wins its chance; a boss leaves all that do. */
   getReward(): Stack[] {
     const { Drop, BossDrop } = this.m_levelData;
-    const cells = (this.isBoss ? BossDrop : Drop).map(numbersOf);
-    const won: Stack[] = [];
-    for (const [id = 0, num = 0, chance = 0] of cells) {
+    const dropCells = (this.isBoss ? BossDrop : Drop).map(numbersOf);
+    const rewards: Stack[] = [];
+    for (const [id = 0, num = 0, chance = 0] of dropCells) {
       if (chance <= Utils.MakeRandomInt(100)) continue;
-      won.push({ id, num });
+      rewards.push({ id, num });
       if (!this.isBoss) break;
     }
-    return won;
+    return rewards;
   }
 }

@@ -5,7 +5,7 @@ import type { Component } from '#toolkit';
 import { numbersOf } from '../goods.ts';
 import { getWaveListByLevel } from '../levels.ts';
 
-const BIRTH_MS = 3000;
+const SPAWN_INTERVAL_MS = 3000;
 
 /** Who comes when: a monster every three seconds, a wave when the last one is beaten or its time is over. */
 export class Waves extends Script<Component> {
@@ -17,7 +17,7 @@ export class Waves extends Script<Component> {
 
   constructor(
     level: number,
-    private readonly bear: (monster: number) => void,
+    private readonly spawn: (monster: number) => void,
   ) {
     super();
     this.m_waves = getWaveListByLevel(level);
@@ -26,15 +26,15 @@ export class Waves extends Script<Component> {
 
   override awake(): void {
     this.startWave();
-    gameClock.loop(BIRTH_MS, this, this.initMonsters);
+    gameClock.loop(SPAWN_INTERVAL_MS, this, this.initMonsters);
   }
 
   /** From 1 on. */
-  get number(): number {
+  get currentNumber(): number {
     return this.count - this.m_waves.length;
   }
 
-  get isBorn(): boolean {
+  get hasSpawnedAll(): boolean {
     return this.m_monsterBirths.length === 0;
   }
 
@@ -51,7 +51,7 @@ export class Waves extends Script<Component> {
 
   private initMonsters(): void {
     const id = this.m_monsterBirths.shift();
-    if (id !== undefined) this.bear(id);
+    if (id !== undefined) this.spawn(id);
   }
 
   stop(): void {

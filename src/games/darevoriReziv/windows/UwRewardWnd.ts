@@ -2,7 +2,7 @@ import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import type { Stack } from '#savedata/stacks';
 import { PopUp } from '#shell/window/PopUp';
-import { pictureOf } from '../goods.ts';
+import { goodsPictureUrl } from '../goods.ts';
 import { LevelRewardWnd, RewardSlot } from '../ui/GameDarevoriReziv.gen.ts';
 
 /** What a boss has left: the player has it already. */
@@ -23,7 +23,7 @@ export class UwRewardWnd extends PopUp<LevelRewardWnd, readonly Stack[]> {
     m_list.setRenderer(RewardSlot, (row, index) => {
       const reward = rewards[index];
       if (!reward) return;
-      row.icon = pictureOf(reward.id);
+      row.icon = goodsPictureUrl(reward.id);
       row.text = `${reward.num}`;
     });
     m_list.count = rewards.length;

@@ -3,10 +3,10 @@ import { ButtonKey } from '#shell/controls/ButtonKey';
 import type { Button } from '#toolkit';
 
 /** Seconds until it can be pressed again. */
-const REST = 10;
+const COOLDOWN_S = 10;
 
 /** The heart gives life back, then rests: the seconds are counted down on it. */
-export class Heart extends Script<Button> {
+export class HealButton extends Script<Button> {
   constructor(private readonly heal: () => void) {
     super();
   }
@@ -18,19 +18,19 @@ export class Heart extends Script<Button> {
 
   private press(): void {
     if (this.owner.text) return;
-    this.owner.text = `${REST}`;
+    this.owner.text = `${COOLDOWN_S}`;
     this.heal();
     gameClock.loop(1000, this, this.countDown);
   }
 
   private countDown(): void {
-    const left = Number(this.owner.text) - 1;
-    if (left > 0) this.owner.text = `${left}`;
-    else this.endRest();
+    const secondsLeft = Number(this.owner.text) - 1;
+    if (secondsLeft > 0) this.owner.text = `${secondsLeft}`;
+    else this.endCooldown();
   }
 
   /** Whoever comes onto another map may press it at once. */
-  endRest(): void {
+  endCooldown(): void {
     gameClock.clear(this, this.countDown);
     this.owner.text = '';
   }

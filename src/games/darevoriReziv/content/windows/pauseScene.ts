@@ -1,11 +1,11 @@
 import type { Art } from '#kit';
 import { at, campfire, crate, meadow, tent, tower } from '#kit';
 import { backdropView, character, framedScene, PAUSE_FRAME, scene } from '#shell/content/scenes/Scene';
-import { boy } from '../figures.ts';
+import { playerLook } from '../figures.ts';
 import { dusk } from '../palette.ts';
 
 /** Who rests warms his hands at the fire behind the wall. */
-export const rest: Art = framedScene(
+export const pauseScene: Art = framedScene(
   scene(
     [
       backdropView(meadow(dusk, 1), 800, 560),
@@ -14,7 +14,7 @@ export const rest: Art = framedScene(
       at(120, 2, crate(dusk)),
       at(250, 4, campfire(dusk)),
     ],
-    character(boy, 186, { nearArm: [-78, 0], farArm: [-66, -8], lean: 6, face: 'happy' }, { y: 4 }),
+    character(playerLook, 186, { nearArm: [-78, 0], farArm: [-66, -8], lean: 6, face: 'happy' }, { y: 4 }),
   ),
   { ...PAUSE_FRAME, groundHeight: 24 },
 );

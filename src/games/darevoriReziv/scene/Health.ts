@@ -7,11 +7,11 @@ import { HP_PLAYER } from '../kinds.ts';
 import type { Player } from '../ui/GameDarevoriReziv.gen.ts';
 
 /** The part of all hit points that the heart gives back. */
-const HEAL = 0.1;
-const SECOND_MS = 1000;
+const HEAL_SHARE = 0.1;
+const REGENERATION_INTERVAL_MS = 1000;
 
 /** The player's hit points, kept in the bar that shows them. */
-export class Life extends Script<Player> {
+export class Health extends Script<Player> {
   private armour: UiWorldWp | undefined;
 
   constructor(private readonly bar: ProgressBar) {
@@ -20,29 +20,29 @@ export class Life extends Script<Player> {
 
   override awake(): void {
     this.bar.max = HP_PLAYER;
-    gameClock.loop(SECOND_MS, this, this.recover);
+    gameClock.loop(REGENERATION_INTERVAL_MS, this, this.regenerate);
   }
 
-  wear(armour: UiWorldWp | undefined): void {
+  setArmour(armour: UiWorldWp | undefined): void {
     const { bar } = this;
     this.armour = armour;
     if (armour) bar.max = HP_PLAYER + (armour.Hp ?? 0);
     bar.value = Math.min(bar.max, bar.value);
   }
 
-  fill(): void {
+  restoreAll(): void {
     this.bar.value = this.bar.max;
   }
 
   /** What his armour gives back every second, as long as he stands. */
-  private recover(): void {
+  private regenerate(): void {
     const { bar, armour } = this;
     if (bar.value > 0 && armour?.AddHp) bar.value = Math.min(bar.max, bar.value + armour.AddHp);
   }
 
   heal(): void {
     const { bar, owner } = this;
-    const healed = Math.min(bar.max * HEAL, bar.max - bar.value);
+    const healed = Math.min(bar.max * HEAL_SHARE, bar.max - bar.value);
     if (healed <= 0) return;
     bar.value += healed;
     showDamage(owner.parent ?? owner, owner, Math.round(healed), 'healed');
@@ -50,7 +50,7 @@ export class Life extends Script<Player> {
   }
 
   /** Whether that was his end. */
-  lose(damage: number): boolean {
+  takeDamage(damage: number): boolean {
     this.bar.value = Math.max(0, this.bar.value - damage);
     return this.bar.value === 0;
   }
