@@ -13,21 +13,21 @@ import { ZoreravMeatGameWnd } from '../../../src/games/zorerav/meat/ZoreravMeatG
 import { ZoreravGameWnd } from '../../../src/games/zorerav/zorerav/ZoreravGameWnd.ts';
 import {
   A,
-  begin,
   D,
   dropOn,
+  findHero,
   game,
   hero,
-  meetHero,
-  part,
+  levelObject,
   player,
   SPACE,
+  startPlatformer,
   tap,
   topWindow,
 } from './zoreravHero.ts';
 
 describe('the run', () => {
-  beforeEach(() => begin(ZoreravGameWnd));
+  beforeEach(() => startPlatformer(ZoreravGameWnd));
 
   test('the key that was pressed last leads; a jump needs something new to touch', () => {
     const [{ x }, floor] = [hero, hero.y];
@@ -54,7 +54,7 @@ describe('the run', () => {
     EventBus.Send(EventNames.MVC_Show_Result, [false]);
     runFor(500);
     click('ZoreravResultWnd/closeBtn');
-    meetHero();
+    findHero();
     const { x } = hero;
     runFor(500);
     expect(hero.x).toBeGreaterThan(x + 100);
@@ -76,14 +76,14 @@ describe('the run', () => {
   });
 
   test('who is dizzy obeys nobody, and runs on with the key that is held then', () => {
-    dropOn(part('fire1'));
+    dropOn(levelObject('fire1'));
     runFor(250);
     for (let last = 0; Math.abs(hero.x - last) > 0.1; runStep()) last = hero.x;
     const { x } = hero;
     input.keyDown(D);
     tap(SPACE);
     runFor(200);
-    expect([player.tumble.isDown, hero.x]).toEqual([true, expect.closeTo(x, 0)]);
+    expect([player.knockBack.isActive, hero.x]).toEqual([true, expect.closeTo(x, 0)]);
     runFor(1500);
     expect(hero.x).toBeGreaterThan(x + 100);
     input.releaseAll();
@@ -91,21 +91,25 @@ describe('the run', () => {
 
   test('whoever is thrown by a fire comes to rest further back, and runs on', () => {
     for (const level of [0, 1]) {
-      part('boss1').dispose();
+      levelObject('boss1').dispose();
       for (const fire of game.m_map!.children.filter(({ name }) => markerOf(name) === 'fire')) {
         dropOn(fire, -2);
         runFor(250);
-        expect([fire.name, player.tumble.isDown]).toEqual([fire.name, true]);
-        for (let ms = 0; ms < 6000 && player.tumble.isDown; ms += 100) runFor(100);
-        expect([fire.name, player.tumble.isDown, hero.x < fire.x - 200]).toEqual([fire.name, false, true]);
+        expect([fire.name, player.knockBack.isActive]).toEqual([fire.name, true]);
+        for (let ms = 0; ms < 6000 && player.knockBack.isActive; ms += 100) runFor(100);
+        expect([fire.name, player.knockBack.isActive, hero.x < fire.x - 200]).toEqual([
+          fire.name,
+          false,
+          true,
+        ]);
       }
       if (level === 0) game.onReGame(true);
-      meetHero();
+      findHero();
     }
   });
 
   test('whoever gets no further is shown what to press', () => {
-    part('boss1').dispose();
+    levelObject('boss1').dispose();
     const { m_hand, m_rightBtn, m_jumpBtn } = game.view.m_gameUI;
     const shown = () => m_hand.visible && [m_rightBtn, m_jumpBtn].find(({ x }) => Math.abs(x - m_hand.x) < 5);
     expect(shown()).toBe(m_rightBtn);
@@ -124,11 +128,11 @@ describe('the run', () => {
     hold(400);
     expect(shown()).toBe(false);
     for (const fire of ['fire1', 'fire3']) {
-      hero.x = part(fire).x - 150;
+      hero.x = levelObject(fire).x - 150;
       runFor(3000);
       expect(shown()).toBe(m_jumpBtn);
     }
-    const flag = part('save1');
+    const flag = levelObject('save1');
     hero.moveTo(flag.x - hero.width - 20, flag.y + flag.height - hero.height);
     runFor(3000);
     expect(shown()).toBe(m_jumpBtn);
@@ -136,7 +140,7 @@ describe('the run', () => {
 
   test('mountains and woods reach to the end of the longest way', () => {
     const { m_backdrop } = game.view;
-    hero.x = part('end').x - 200;
+    hero.x = levelObject('end').x - 200;
     runFor(1500);
     for (const { x, width } of [m_backdrop.m_far, m_backdrop.m_near]) {
       expect(x + width).toBeGreaterThanOrEqual(m_backdrop.width);
@@ -145,7 +149,7 @@ describe('the run', () => {
 
   test('the hunter sleeps until somebody has run past, and the first result stands', () => {
     for (let round = 0; round < 2; round++) {
-      const boss = part('boss1');
+      const boss = levelObject('boss1');
       const { x } = boss;
       runFor(1000);
       expect(boss.x).toBe(x);
@@ -153,8 +157,8 @@ describe('the run', () => {
       for (let ms = 0; ms < 4000 && topWindow() !== 'ZoreravResultWnd'; ms += 100) runFor(100);
       EventBus.Send(EventNames.MVC_Show_Result, [true]);
       click('ZoreravResultWnd/closeBtn');
-      expect([game.m_level, boss.disposed, part('boss1').x]).toEqual([0, true, x]);
-      meetHero();
+      expect([game.m_level, boss.disposed, levelObject('boss1').x]).toEqual([0, true, x]);
+      findHero();
     }
   });
 
@@ -169,14 +173,14 @@ describe('the run', () => {
   });
 
   test('a checkpoint is bought once, and leads back until the level begins anew', () => {
-    const flag = part('save2');
+    const flag = levelObject('save2');
     dropOn(flag);
     click('ZoreravSaveWnd/closeBtn');
     click('ZoreravGameWnd/saveBtn');
     expect(WindowMgr.Instance.stack.at(-1)?.uiOpenData).toEqual({ has: false });
     click('ZoreravGoWnd/okBtn');
 
-    const hunter = part('boss1');
+    const hunter = levelObject('boss1');
     hunter.x = flag.x - 300;
     dropOn(flag);
     makeNextVideoLast(2000);
@@ -198,10 +202,10 @@ describe('the run', () => {
   });
 
   test('a walker wakes when somebody passes, and turns back at the posts of its hollow', () => {
-    const [walker, left, right] = ['man1', 'redP1', 'redP2'].map(part);
+    const [walker, left, right] = ['man1', 'redP1', 'redP2'].map(levelObject);
     const seen: number[] = [];
     hero.x = right!.x + 400;
-    part('boss1').dispose();
+    levelObject('boss1').dispose();
     for (let i = 0; i < 80; i++) {
       runFor(100);
       seen.push(walker!.x);
@@ -220,8 +224,8 @@ describe('the run', () => {
 });
 
 test('an arm grows to everybody in reach, even behind a runner, and brings him', () => {
-  begin(ZoreravMeatGameWnd);
-  const [one, other] = ['ren1', 'ren2'].map(part);
+  startPlatformer(ZoreravMeatGameWnd);
+  const [one, other] = ['ren1', 'ren2'].map(levelObject);
   const { x } = other!;
   hero.moveTo(one!.x - 190, one!.y - 10);
   runStep();

@@ -5,7 +5,19 @@ import '../../../src/games/zorerav/launch.ts';
 import { markerOf } from '../../../src/games/zorerav/game/markers.ts';
 import { ZoreravMeatGameWnd } from '../../../src/games/zorerav/meat/ZoreravMeatGameWnd.ts';
 import { ZoreravGameWnd } from '../../../src/games/zorerav/zorerav/ZoreravGameWnd.ts';
-import { begin, D, game, hero, meetHero, part, player, runOn, SPACE, tap, topWindow } from './zoreravHero.ts';
+import {
+  D,
+  findHero,
+  game,
+  hero,
+  levelObject,
+  player,
+  runToEnd,
+  SPACE,
+  startPlatformer,
+  tap,
+  topWindow,
+} from './zoreravHero.ts';
 
 /** So short is a jump's press by whoever only taps. */
 const TAP_MS = 100;
@@ -29,7 +41,7 @@ describe.each([
     [50, 29, 7, 19, 1, 0, 1, 0],
   ],
 ] as const)('%s', (result, type, bars, ends, ...levels) => {
-  beforeEach(() => begin(type));
+  beforeEach(() => startPlatformer(type));
 
   test('a steady runner wins both levels, by keys and by thumbs that only tap, with hunters behind', () => {
     const bar = () => game.view.m_gameUI.m_bar.m_tf.text;
@@ -46,13 +58,13 @@ describe.each([
         press(jump, 2);
         gameClock.once(TAP_MS, player, liftFinger, [2]);
       };
-      expect([runOn(level === 0 ? () => tap(SPACE) : jumps), topWindow()]).toEqual([0, result]);
+      expect([runToEnd(level === 0 ? () => tap(SPACE) : jumps), topWindow()]).toEqual([0, result]);
       input.releaseAll();
       expect(bar()).toMatch(ends[level]!);
       expect(driver.find(`${result}/title`)?.text).toBe(level === 0 ? '闯关成功！' : '全部通关！');
       click(`${result}/closeBtn`);
       expect(game.m_level).toBe((level + 1) % 2);
-      meetHero();
+      findHero();
     }
     expect(bar()).toBe(bars[0]);
   });
@@ -60,8 +72,8 @@ describe.each([
   test('whoever taps for 80 ms has 150 ms for the first fire of a level', () => {
     const clears = (_: unknown, stepsBefore: number) => {
       game.onReGame(false);
-      meetHero();
-      const { x } = part('fire1');
+      findHero();
+      const { x } = levelObject('fire1');
       hero.x = x - 300;
       input.keyDown(D);
       runFor(stepsBefore * STEP_MS);
@@ -70,7 +82,7 @@ describe.each([
       game.onJumpDown(false);
       runFor(700);
       input.releaseAll();
-      return hero.x > x && !player.tumble.isDown;
+      return hero.x > x && !player.knockBack.isActive;
     };
     for (const level of [0, 1]) {
       game.m_level = level;
@@ -81,16 +93,16 @@ describe.each([
 });
 
 test('whoever runs into a fire in every other stretch still comes to both goals before the hunter', () => {
-  begin(ZoreravGameWnd);
+  startPlatformer(ZoreravGameWnd);
   const STRETCH = 2000;
   for (const next of [1, 0]) {
     const fires = game.m_map!.children.filter(({ name }) => markerOf(name) === 'fire');
     input.keyDown(D);
     const unseen = fires.filter(({ x }) => Math.floor(x / STRETCH) % 2 === 0);
-    expect(runOn(() => tap(SPACE), unseen)).toBeGreaterThan(3);
+    expect(runToEnd(() => tap(SPACE), unseen)).toBeGreaterThan(3);
     input.releaseAll();
     click('ZoreravResultWnd/closeBtn');
     expect(game.m_level).toBe(next);
-    meetHero();
+    findHero();
   }
 });

@@ -4,7 +4,7 @@ import type { Stance } from '#shell/content/cast/posed';
 import { posed } from '#shell/content/cast/posed';
 
 /** How somebody tumbles through the air, moment by moment. */
-const TUMBLES: readonly Stance[] = [
+const TUMBLING_STANCES: readonly Stance[] = [
   { nearArm: [-150, 0], farArm: [-120, 0], nearLeg: [-40, 20], farLeg: [20, 20], lean: -20 },
   { nearArm: [-100, 0], farArm: [-80, 0], nearLeg: [-70, 20], farLeg: [-40, 20], lean: -50 },
   { nearArm: [-60, 0], farArm: [-40, 0], nearLeg: [-90, 10], farLeg: [-70, 20], lean: -80 },
@@ -14,8 +14,8 @@ const TUMBLES: readonly Stance[] = [
 /** What is left in the air of whoever was thrown. */
 export const backTrail = (runner: PersonLook): ComponentSource =>
   component('BackTrail', 44, 88, {
-    controllers: { c1: TUMBLES.map((_, i) => `${i}`) },
-    parts: TUMBLES.map((stance, i) =>
+    controllers: { c1: TUMBLING_STANCES.map((_, i) => `${i}`) },
+    parts: TUMBLING_STANCES.map((stance, i) =>
       picture(scaled(0.55, posed(runner, { isAirborne: true, ...stance })), {
         x: 22,
         y: 88,

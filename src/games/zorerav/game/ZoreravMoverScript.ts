@@ -4,7 +4,7 @@ import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
 import { Body } from '#physics';
 import { Figure } from '#shell/Figure';
-import type { Twin } from '../Twin.ts';
+import type { PlatformerConfig } from '../PlatformerConfig.ts';
 
 /** In metres a second. */
 export const WALK_SPEED = 4;
@@ -16,7 +16,7 @@ export class ZoreravMoverScript extends Script {
   m_body!: Body;
   m_sk!: Figure;
 
-  constructor(private readonly twin: Twin) {
+  constructor(private readonly config: PlatformerConfig) {
     super();
   }
 
@@ -24,7 +24,7 @@ export class ZoreravMoverScript extends Script {
     const { owner } = this;
     EventBus.On(EventNames.MVC_Player_Position, this, this.onPlayerPosition);
     this.m_body = owner.addScript(new Body({ fixedRotation: true, friction: 0, gravityScale: 10 }));
-    this.m_sk = owner.addChild(new Figure(this.twin.figures.walker).moveTo(owner.width / 2, owner.height));
+    this.m_sk = owner.addChild(new Figure(this.config.figures.walker).moveTo(owner.width / 2, owner.height));
     this.m_sk.play('daiji');
   }
 

@@ -11,13 +11,18 @@ export type ResultView = View<{
   m_homeBtn: Button;
   m_closeBtn: Button;
 }>;
-export type SaveView = View<{ m_closeBtn: Button; m_saveBtn: Button }>;
-export type GoView = View<{ m_c1: Controller; m_closeBtn: Button; m_goBtn: Button; m_okBtn: Button }>;
+export type CheckpointOfferView = View<{ m_closeBtn: Button; m_saveBtn: Button }>;
+export type GoToCheckpointView = View<{
+  m_c1: Controller;
+  m_closeBtn: Button;
+  m_goBtn: Button;
+  m_okBtn: Button;
+}>;
 
 /** Its hills and woods are moved by the camera. Each level has its own hour of the day. */
 export type BackdropView = View<{ m_hour: Controller; m_far: Picture; m_near: Picture }>;
 /** How far the player has come, and how near the hunter is. */
-export type WayView = View<{ m_runner: Picture; m_hunter: Picture }>;
+export type LevelProgressView = View<{ m_runner: Picture; m_hunter: Picture }>;
 
 export type GameView = View<{
   m_backdrop: BackdropView;
@@ -28,7 +33,7 @@ export type GameView = View<{
     m_leftBtn: Button;
     m_rightBtn: Button;
     m_saveBtn: Button & { readonly m_c1: Controller };
-    m_way: WayView;
+    m_way: LevelProgressView;
     m_hand: Component;
     m_bar: View<{ m_tf: TextField }>;
     m_start: View<{ m_title: TextField; m_start: Transition }>;

@@ -1,5 +1,5 @@
 /** One letter of a plan is a square of so many pixels. */
-export const CELL = 40;
+export const CELL_PX = 40;
 /** The upper edge of the ground, and the lower one of the screen. */
 const GROUND_Y = 520;
 export const SCREEN_HEIGHT = 720;
@@ -20,7 +20,7 @@ export const SCREEN_HEIGHT = 720;
  */
 export interface LevelPlan {
   readonly name: 'Map0' | 'Map1';
-  readonly stretches: readonly string[];
+  readonly sections: readonly string[];
 }
 
 export interface Cell {
@@ -31,36 +31,36 @@ export interface Cell {
 }
 
 /** The rows of a stretch from the last one up, without the indent. */
-function rowsOf(stretch: string): string[] {
-  const rows = stretch
+function rowsFromBottom(section: string): string[] {
+  const rows = section
     .trim()
     .split('\n')
     .map((row) => row.trim())
     .reverse();
-  const odd = rows.find((row) => row.length !== rows[0]!.length);
-  if (odd !== undefined) throw new Error(`a row of another length: ${odd}`);
+  const unequalRow = rows.find((row) => row.length !== rows[0]!.length);
+  if (unequalRow !== undefined) throw new Error(`a row of another length: ${unequalRow}`);
   return rows;
 }
 
 /** All letters of a plan, from left to right. */
-export function cellsOf({ stretches }: LevelPlan): {
+export function cellsOf({ sections }: LevelPlan): {
   readonly cells: readonly Cell[];
   readonly columns: number;
 } {
   const cells: Cell[] = [];
-  let start = 0;
-  for (const rows of stretches.map(rowsOf)) {
+  let startColumn = 0;
+  for (const rows of sections.map(rowsFromBottom)) {
     const { length } = rows[0]!;
     for (let column = 0; column < length; column++) {
       for (const [row, letters] of rows.entries()) {
         const letter = letters[column]!;
-        if (letter !== '.') cells.push({ letter, column: start + column, row });
+        if (letter !== '.') cells.push({ letter, column: startColumn + column, row });
       }
     }
-    start += length;
+    startColumn += length;
   }
-  return { cells, columns: start };
+  return { cells, columns: startColumn };
 }
 
 /** Where the lower edge of a row lies. */
-export const footOf = (row: number): number => GROUND_Y - (row - 2) * CELL;
+export const bottomYOf = (row: number): number => GROUND_Y - (row - 2) * CELL_PX;

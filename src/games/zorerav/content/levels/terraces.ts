@@ -3,7 +3,7 @@ import type { LevelPlan } from './Plan.ts';
 /** Up to the heights and down again. Walkers stand in the way or on boards over it, and follow whoever has passed. */
 export const terraces: LevelPlan = {
   name: 'Map1',
-  stretches: [
+  sections: [
     `
     ........................................
     ....P...................................

@@ -3,7 +3,7 @@ import type { LevelPlan } from './Plan.ts';
 /** Three hollows in which a walker goes to and fro. The fire behind each throws whoever is careless back to him. */
 export const valley: LevelPlan = {
   name: 'Map0',
-  stretches: [
+  sections: [
     // Nobody is in a hurry yet: a pit to try, and a step to climb.
     `
     ................................................................

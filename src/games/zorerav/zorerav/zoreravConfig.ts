@@ -1,5 +1,5 @@
 import { EventNames } from '#core/EventNames';
-import type { Twin } from '../Twin.ts';
+import type { PlatformerConfig } from '../PlatformerConfig.ts';
 
 export enum ZoreravAct {
   Idle = 'daiji',
@@ -11,10 +11,10 @@ export enum ZoreravAct {
 }
 
 /** Over the snowy mountains, with a spirit of ice behind. */
-export const zorerav: Twin = {
+export const zoreravConfig: PlatformerConfig = {
   packageName: 'Zorerav',
   jumpEvent: EventNames.MVC_JUMP_BTN,
-  acts: ZoreravAct,
+  animations: ZoreravAct,
   figures: {
     body: 'Zorerav/body',
     dizziness: 'Zorerav/dizziness',

@@ -3,16 +3,16 @@ import { component, picture, place, platform } from '#kit';
 import { stances } from '#shell/content/cast/stances';
 import { PAUSE_FRAME } from '#shell/content/scenes/Scene';
 import type { SceneBackground } from '#shell/content/scenes/SceneBackground';
-import type { Place } from './places.ts';
+import type { Environment } from './environments.ts';
 
 /** The board on which a flag stands high up in the levels. */
-const [BOARD, HIGH] = [170, 66] as const;
-const FOOT = PAUSE_FRAME.height - PAUSE_FRAME.groundHeight;
+const [BOARD_WIDTH, BOARD_HEIGHT] = [170, 66] as const;
+const GROUND_Y = PAUSE_FRAME.height - PAUSE_FRAME.groundHeight;
 
 /** The runner at his flag, or beneath one that he has not reached yet. */
-export function flagScene(
-  ground: SceneBackground,
-  { palette, board }: Place,
+export function checkpointScene(
+  background: SceneBackground,
+  { palette, boardKind }: Environment,
   runner: PersonLook,
   flag: ComponentSource,
 ): ComponentSource {
@@ -20,14 +20,18 @@ export function flagScene(
     clickThrough: true,
     controllers: { c1: ['has', 'none'] },
     parts: [
-      place(ground.scene('FlagPlace', ground.character(runner, stances.waves, 190))),
+      place(background.scene('FlagPlace', background.character(runner, stances.waves, 190))),
       place(flag, {
         name: 'sign',
         x: 270,
-        y: FOOT - flag.height,
-        pages: { c1: { none: { x: 350, y: FOOT - HIGH - flag.height } } },
+        y: GROUND_Y - flag.height,
+        pages: { c1: { none: { x: 350, y: GROUND_Y - BOARD_HEIGHT - flag.height } } },
       }),
-      picture(platform(palette, board, BOARD, 20), { x: 285, y: FOOT - HIGH, visibleOn: { c1: ['none'] } }),
+      picture(platform(palette, boardKind, BOARD_WIDTH, 20), {
+        x: 285,
+        y: GROUND_Y - BOARD_HEIGHT,
+        visibleOn: { c1: ['none'] },
+      }),
     ],
   });
 }

@@ -1,5 +1,5 @@
 import { EventNames } from '#core/EventNames';
-import type { Twin } from '../Twin.ts';
+import type { PlatformerConfig } from '../PlatformerConfig.ts';
 
 export enum MeatAct {
   Idle = 'daiji',
@@ -11,10 +11,10 @@ export enum MeatAct {
 }
 
 /** Along the burning harbour, with long arms for all who call for help. */
-export const meat: Twin = {
+export const meatConfig: PlatformerConfig = {
   packageName: 'GameZoreravMeat',
   jumpEvent: EventNames.MVC_JUMP,
-  acts: MeatAct,
+  animations: MeatAct,
   figures: {
     body: 'ZoreravMeat/body',
     dizziness: 'ZoreravMeat/dizziness',

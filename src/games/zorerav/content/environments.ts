@@ -2,23 +2,23 @@ import type { Color, Palette, PlatformKind } from '#kit';
 import { palettes } from '#kit';
 
 /** Where one of the two games is played: its colours, and what the way is made of. */
-export interface Place {
+export interface Environment {
   readonly palette: Palette;
-  readonly ground: PlatformKind;
-  readonly board: PlatformKind;
-  readonly fire: Color;
+  readonly groundKind: PlatformKind;
+  readonly boardKind: PlatformKind;
+  readonly fireColor: Color;
 }
 
 /** High up in the snow. */
-export const mountains: Place = {
+export const mountains: Environment = {
   palette: { ...palettes.snow, soil: '#a9c4da', wood: '#b9773a' },
-  ground: 'snow',
-  board: 'wood',
-  fire: '#ff7a2e',
+  groundKind: 'snow',
+  boardKind: 'wood',
+  fireColor: '#ff7a2e',
 };
 
 /** A harbour that burns in the evening. */
-export const harbour: Place = {
+export const harbour: Environment = {
   palette: {
     ...palettes.sea,
     main: '#d8442f',
@@ -33,7 +33,7 @@ export const harbour: Place = {
     water: '#5a63b8',
     leaf: '#8a5a86',
   },
-  ground: 'stone',
-  board: 'wood',
-  fire: '#ff5a3c',
+  groundKind: 'stone',
+  boardKind: 'wood',
+  fireColor: '#ff5a3c',
 };

@@ -2,44 +2,44 @@ import { gameClock, Script } from '#engine';
 import { Figure } from '#shell/Figure';
 import { UIHelper } from '#shell/UIHelper';
 import type { Component } from '#toolkit';
-import type { Twin } from '../Twin.ts';
+import type { PlatformerConfig } from '../PlatformerConfig.ts';
 import { Afterimages } from './Afterimages.ts';
 
-const SHOUT_MS = 1000;
+const SHOUT_DURATION_MS = 1000;
 
 /** What is seen of a blow: a burst, a shout, pictures of him in the air, and stars until he stands again. */
-export class BlowShow extends Script<Component> {
+export class KnockBackEffects extends Script<Component> {
   m_vertigoSk!: Figure;
   m_Aaaaa: Component | null = null;
-  private trail!: Afterimages;
+  private afterimages!: Afterimages;
 
-  constructor(private readonly twin: Twin) {
+  constructor(private readonly config: PlatformerConfig) {
     super();
   }
 
   override awake(): void {
-    const { owner, twin } = this;
-    this.trail = owner.addScript(new Afterimages(twin.packageName));
-    this.m_Aaaaa = UIHelper.getComp(twin.packageName, 'Aaaaa');
+    const { owner, config } = this;
+    this.afterimages = owner.addScript(new Afterimages(config.packageName));
+    this.m_Aaaaa = UIHelper.getComp(config.packageName, 'Aaaaa');
     if (this.m_Aaaaa) owner.addChild(this.m_Aaaaa.moveTo(-43, -50)).visible = false;
-    this.m_vertigoSk = owner.addChild(new Figure(twin.figures.dizziness).moveTo(owner.width / 2, 0));
+    this.m_vertigoSk = owner.addChild(new Figure(config.figures.dizziness).moveTo(owner.width / 2, 0));
   }
 
-  begin(): void {
-    this.trail.begin();
+  start(): void {
+    this.afterimages.start();
     if (this.m_Aaaaa) this.m_Aaaaa.visible = true;
-    gameClock.once(SHOUT_MS, this, this.onHideAaaa);
+    gameClock.once(SHOUT_DURATION_MS, this, this.onHideAaaa);
     this.showBz();
     this.m_vertigoSk.play('yun');
   }
 
   /** He flies no longer. */
-  land(): void {
-    this.trail.end();
+  stopAfterimages(): void {
+    this.afterimages.stop();
   }
 
-  end(): void {
-    this.trail.end();
+  stop(): void {
+    this.afterimages.stop();
     this.m_vertigoSk.play('kong');
   }
 
@@ -49,7 +49,7 @@ export class BlowShow extends Script<Component> {
 
   private showBz(): void {
     const { owner } = this;
-    const burst = new Figure(this.twin.figures.burst);
+    const burst = new Figure(this.config.figures.burst);
     burst.moveTo(owner.x + owner.width / 2, owner.y + owner.height / 2);
     burst.play(0, false, () => burst.dispose());
     owner.parent?.addChild(burst);

@@ -4,22 +4,22 @@ import { portrait } from '#shell/content/cast/portrait';
 import type { Actor, SceneFrame } from '#shell/content/scenes/Scene';
 import { PAUSE_FRAME } from '#shell/content/scenes/Scene';
 import { SceneBackground } from '#shell/content/scenes/SceneBackground';
-import { adviceOf } from './advice.ts';
 import { backTrail } from './backTrail.ts';
-import { flagScene } from './flagScene.ts';
+import { checkpointScene } from './checkpointScene.ts';
+import type { Environment } from './environments.ts';
+import { hintBoardsOf } from './hintBoards.ts';
 import { hud } from './hud.ts';
-import type { Layer } from './levels/depths.ts';
+import { levelObjectsOf, shoutBubble } from './levelObjects.ts';
+import type { DecorationLayer } from './levels/groundDecorations.ts';
 import { level } from './levels/level.ts';
 import { terraces } from './levels/terraces.ts';
 import { valley } from './levels/valley.ts';
-import type { Place } from './places.ts';
-import { shout, thingsOf } from './things.ts';
 import { windows } from './windows.ts';
 
 /** Both packages have it. */
 const PACKAGE_ID = 'mm060iyv';
-const BLOCKS = [87, 50] as const;
-const PICTURE: Required<SceneFrame> = {
+const BLOCK_COUNTS = [87, 50] as const;
+const RESULT_FRAME: Required<SceneFrame> = {
   width: 620,
   height: 250,
   corner: 20,
@@ -28,77 +28,80 @@ const PICTURE: Required<SceneFrame> = {
 };
 
 /** An end of a run, as its window shows it. */
-interface Ending {
+interface SceneWithText {
   readonly text: string;
   readonly actors: readonly Actor[];
 }
 
 /** All in which the two games differ for the eye. */
-interface TwinSource {
+interface PlatformerSource {
   readonly name: string;
-  readonly place: Place;
+  readonly environment: Environment;
   readonly backdrop: ComponentSource;
   readonly runner: PersonLook;
   /** As small as a face, around its middle. */
-  readonly hunter: Art;
+  readonly hunterFace: Art;
   /** What stands at the goal, and what grows along the way there. */
-  readonly welcome: Art;
+  readonly goalArt: Art;
   readonly scenery: readonly Art[];
   /** What shows in the ground or before it, and what that stands in. */
-  readonly depths: readonly Layer[];
-  readonly tide?: (width: number) => ComponentSource;
+  readonly groundDecorations: readonly DecorationLayer[];
+  readonly water?: (width: number) => ComponentSource;
   readonly hasPeople: boolean;
   /** What to do, in a few words. */
   readonly task: string;
   /** Beside the words in the upper corner. */
-  readonly badge: Art;
+  readonly barIcon: Art;
   /** Where its endings play. */
-  readonly stage: Art;
-  readonly won: Ending;
+  readonly sceneBackground: Art;
+  readonly won: SceneWithText;
   /** After the last level. */
-  readonly finished: Ending;
-  readonly lost: Ending;
+  readonly wonLastLevel: SceneWithText;
+  readonly lost: SceneWithText;
   /** While the game stands still. */
-  readonly rest: Ending;
+  readonly pause: SceneWithText;
   /** Items that have other ids than in the twin. */
   readonly ids: { readonly [name in 'Map0' | 'BarPanel' | 'TransitionPanel' | 'SaveWnd']?: string };
   readonly arm?: ComponentSource;
 }
 
-export function twin(source: TwinSource): PackageSource {
-  const { name, place, runner, hasPeople, ids, stage, arm } = source;
-  const dress = {
-    place,
-    things: thingsOf(place, source.welcome),
+export function platformerPackage(source: PlatformerSource): PackageSource {
+  const { name, environment, runner, hasPeople, ids, sceneBackground, arm } = source;
+  const levelLook = {
+    environment,
+    objects: levelObjectsOf(environment, source.goalArt),
     scenery: source.scenery,
-    depths: source.depths,
-    tide: source.tide,
-    advice: adviceOf(place, runner),
+    groundDecorations: source.groundDecorations,
+    water: source.water,
+    hintBoards: hintBoardsOf(environment, runner),
     hasPeople,
   };
-  const [large, small] = [new SceneBackground(stage, PICTURE), new SceneBackground(stage, PAUSE_FRAME)];
-  const ending = (name: string, { text, actors }: Ending, ground = large) => ({
+  const [resultBackground, pauseBackground] = [
+    new SceneBackground(sceneBackground, RESULT_FRAME),
+    new SceneBackground(sceneBackground, PAUSE_FRAME),
+  ];
+  const sceneWithText = (name: string, { text, actors }: SceneWithText, background = resultBackground) => ({
     text,
-    scene: ground.scene(name, ...ground.actors(...actors)),
+    scene: background.scene(name, ...background.actors(...actors)),
   });
   const { GameWnd, GameUI, BarPanel, TransitionPanel, btn1 } = hud({
     ...source,
-    palette: place.palette,
-    face: portrait(runner, '#ffe2a0', {}, 22),
+    palette: environment.palette,
+    runnerFace: portrait(runner, '#ffe2a0', {}, 22),
   });
-  const flag = flagScene(small, place, runner, dress.things.save);
+  const flag = checkpointScene(pauseBackground, environment, runner, levelLook.objects.checkpoint);
   const { ResultWnd, SaveWnd, ToSaveWnd, PauseWnd } = windows({
-    palette: place.palette,
-    won: ending('Won', source.won),
-    finished: ending('Finished', source.finished),
-    lost: ending('Lost', source.lost),
-    rest: ending('Rest', source.rest, small),
-    flag,
-    saveId: ids.SaveWnd,
+    palette: environment.palette,
+    won: sceneWithText('Won', source.won),
+    wonLastLevel: sceneWithText('Finished', source.wonLastLevel),
+    lost: sceneWithText('Lost', source.lost),
+    pause: sceneWithText('Rest', source.pause, pauseBackground),
+    checkpointScene: flag,
+    offerWindowId: ids.SaveWnd,
   });
   // In the order of their registration.
   const components = [
-    level(valley, { ...dress, blocks: BLOCKS[0] }, ids.Map0),
+    level(valley, { ...levelLook, blockCount: BLOCK_COUNTS[0] }, ids.Map0),
     BarPanel,
     TransitionPanel,
     ...(arm ? [arm] : []),
@@ -107,12 +110,12 @@ export function twin(source: TwinSource): PackageSource {
     GameWnd,
     GameUI,
     flag,
-    level(terraces, { ...dress, blocks: BLOCKS[1] }),
+    level(terraces, { ...levelLook, blockCount: BLOCK_COUNTS[1] }),
     backTrail(runner),
     btn1,
     SaveWnd,
     ToSaveWnd,
-    shout(place),
+    shoutBubble(environment),
   ];
   return pack({ name, id: PACKAGE_ID, folder: 'subpack2/fgui', components });
 }

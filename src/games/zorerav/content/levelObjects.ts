@@ -22,37 +22,50 @@ import {
   speechLabel,
   starPath,
 } from '#kit';
-import type { Place } from './places.ts';
+import type { Environment } from './environments.ts';
 
 /** What stands in the levels of a place. Each is as large as the body that it has; pictures may stand out. */
-export interface Things {
+export interface LevelObjects {
   /** They take turns, so that neighbours differ. */
   readonly fires: readonly ComponentSource[];
   readonly post: ComponentSource;
-  readonly save: ComponentSource;
+  readonly checkpoint: ComponentSource;
   readonly goal: ComponentSource;
 }
 
-const FIRE = { width: 40, height: 30 } as const;
+const FIRE_SIZE = { width: 40, height: 30 } as const;
 
 /** A tongue of flame: how far beside the middle it burns, and how large. */
-interface Tongue {
-  readonly aside: number;
+interface Flame {
+  readonly offsetX: number;
   readonly size: number;
 }
 
 /** Low enough for whoever is thrown by it to fly over it. */
-function fire(name: string, { fire: color, palette }: Place, back: Tongue, front: Tongue): ComponentSource {
-  const [low, , high] = fireFrames(78, color);
-  const [middle, foot] = [FIRE.width / 2, FIRE.height + 2];
-  const log = box(-23, -5, 46, 11, 5, darker(palette.wood, 0.25), fineline);
-  const logs = artAt(-28, -14, 56, 24, moved(0, -3, log, 13) + moved(0, -3, log, -13));
-  return component(name, FIRE.width, FIRE.height, {
+function fireObject(
+  name: string,
+  { fireColor: color, palette }: Environment,
+  backFlame: Flame,
+  frontFlame: Flame,
+): ComponentSource {
+  const [lowFlameArt, , highFlameArt] = fireFrames(78, color);
+  const [centerX, baseY] = [FIRE_SIZE.width / 2, FIRE_SIZE.height + 2];
+  const logSvg = box(-23, -5, 46, 11, 5, darker(palette.wood, 0.25), fineline);
+  const logsArt = artAt(-28, -14, 56, 24, moved(0, -3, logSvg, 13) + moved(0, -3, logSvg, -13));
+  return component(name, FIRE_SIZE.width, FIRE_SIZE.height, {
     parts: [
-      picture(glow(150, color), { name: 'glow', x: middle, y: 4 }),
-      picture(scaled(back.size, high!), { name: 'back', x: middle + back.aside, y: foot - 4 }),
-      picture(scaled(front.size, low!), { name: 'flame', x: middle + front.aside, y: foot - 4 }),
-      picture(logs, { x: middle, y: foot - 2 }),
+      picture(glow(150, color), { name: 'glow', x: centerX, y: 4 }),
+      picture(scaled(backFlame.size, highFlameArt!), {
+        name: 'back',
+        x: centerX + backFlame.offsetX,
+        y: baseY - 4,
+      }),
+      picture(scaled(frontFlame.size, lowFlameArt!), {
+        name: 'flame',
+        x: centerX + frontFlame.offsetX,
+        y: baseY - 4,
+      }),
+      picture(logsArt, { x: centerX, y: baseY - 2 }),
     ],
     transitions: {
       glows: pingPong('glow', { alpha: 0.45 }, { alpha: 0.75 }, 410),
@@ -80,7 +93,7 @@ const post: ComponentSource = component('post', 40, 40, {
 const pole = (height: number): string =>
   box(-3.5, -height, 7, height, 3, '#f5e9d2', outlined) + disc(0, -height, 6, '#ffc83d', fineline);
 
-function save({ palette }: Place): ComponentSource {
+function checkpointObject({ palette }: Environment): ComponentSource {
   const cloth = artAt(
     -2,
     -4,
@@ -102,11 +115,11 @@ function save({ palette }: Place): ComponentSource {
   });
 }
 
-const goal = (welcome: Art): ComponentSource =>
+const goalObject = (goalArt: Art): ComponentSource =>
   component('goal', 90, 150, {
     parts: [
       picture(glow(330, '#fff3a0'), { name: 'light', x: 45, y: 70 }),
-      picture(welcome, { name: 'welcome', x: 45, y: 152 }),
+      picture(goalArt, { name: 'welcome', x: 45, y: 152 }),
     ],
     transitions: {
       shines: pingPong('light', { alpha: 0.5 }, { alpha: 1 }, 800),
@@ -114,7 +127,7 @@ const goal = (welcome: Art): ComponentSource =>
     },
   });
 
-export const flagOnTop: Art = compose(
+export const summitFlag: Art = compose(
   artAt(-40, -150, 80, 156, groundShadow(40, 9) + pole(146)),
   artAt(
     -4,
@@ -126,26 +139,26 @@ export const flagOnTop: Art = compose(
   ),
 );
 
-export const thingsOf = (place: Place, welcome: Art): Things => ({
+export const levelObjectsOf = (environment: Environment, goalArt: Art): LevelObjects => ({
   fires: [
-    fire('fire', place, { aside: 5, size: 0.9 }, { aside: 0, size: 1 }),
-    fire('lowFire', place, { aside: -10, size: 0.66 }, { aside: 8, size: 0.8 }),
+    fireObject('fire', environment, { offsetX: 5, size: 0.9 }, { offsetX: 0, size: 1 }),
+    fireObject('lowFire', environment, { offsetX: -10, size: 0.66 }, { offsetX: 8, size: 0.8 }),
   ],
   post,
-  save: save(place),
-  goal: goal(welcome),
+  checkpoint: checkpointObject(environment),
+  goal: goalObject(goalArt),
 });
 
 /** Bodies of whom the game brings in as figures. */
-const body = (name: string, width: number, height: number): ComponentSource =>
+const emptyBody = (name: string, width: number, height: number): ComponentSource =>
   component(name, width, height, { parts: [] });
 
-export const player = body('player', 44, 88);
-export const walker = body('walker', 40, 36);
-export const hunter = body('hunter', 96, 116);
-export const person = body('person', 36, 78);
+export const player = emptyBody('player', 44, 88);
+export const walker = emptyBody('walker', 40, 36);
+export const hunter = emptyBody('hunter', 96, 116);
+export const person = emptyBody('person', 36, 78);
 
-export const shout = ({ palette }: Place): ComponentSource =>
+export const shoutBubble = ({ palette }: Environment): ComponentSource =>
   component('Aaaaa', 130, 70, {
     parts: [place(speechLabel('Shout', palette, 130, 70), { x: 30, y: 40, title: '啊啊啊！' })],
   });

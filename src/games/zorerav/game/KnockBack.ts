@@ -1,73 +1,73 @@
 import { gameClock, Script } from '#engine';
 import type { Body } from '#physics';
 import type { Component } from '#toolkit';
-import type { Twin } from '../Twin.ts';
-import { BlowShow } from './BlowShow.ts';
+import type { PlatformerConfig } from '../PlatformerConfig.ts';
+import { KnockBackEffects } from './KnockBackEffects.ts';
 
 /** In metres a second; also of whoever jumps by himself. */
 export const JUMP_SPEED = 25;
 /** In metres a second; always to the left, whatever the side of the thing that throws. */
 const BOUNCE_SPEED = -20;
 /** First he goes up, so much later back. */
-const BOUNCE_AFTER_MS = 35;
+const BOUNCE_DELAY_MS = 35;
 /** A runner has no friction, or walls would hold him; whoever was thrown slides to a halt. */
 const SLIDING_FRICTION = 0.2;
 /** Slower than this is at rest, in metres a second. */
-const REST_SPEED = 0.05;
+const MAX_REST_SPEED = 0.05;
 /** So long he sees stars, from when he lies still. */
 const VERTIGO_TIME = 1000;
 
 /** What a fire or a walker does to a runner: he flies back, slides to a halt, and is dizzy until he can stand up. */
-export class Tumble extends Script<Component> {
+export class KnockBack extends Script<Component> {
   /** As long as he is down: what is left of his dizziness, and before he lies still all of it. */
-  private dizzyMs = 0;
-  private show!: BlowShow;
+  private remainingMs = 0;
+  private effects!: KnockBackEffects;
 
   constructor(
     private readonly body: Body,
-    private readonly twin: Twin,
+    private readonly config: PlatformerConfig,
   ) {
     super();
   }
 
   override awake(): void {
-    this.show = this.owner.addScript(new BlowShow(this.twin));
+    this.effects = this.owner.addScript(new KnockBackEffects(this.config));
   }
 
-  get isDown(): boolean {
-    return this.dizzyMs > 0;
+  get isActive(): boolean {
+    return this.remainingMs > 0;
   }
 
-  begin(): void {
+  start(): void {
     const { velocity } = this.body;
     velocity.x = 0;
     velocity.y = -JUMP_SPEED;
-    gameClock.once(BOUNCE_AFTER_MS, this, this.flyBack);
+    gameClock.once(BOUNCE_DELAY_MS, this, this.bounceBack);
     this.body.friction = SLIDING_FRICTION;
-    this.dizzyMs = VERTIGO_TIME;
-    this.show.begin();
+    this.remainingMs = VERTIGO_TIME;
+    this.effects.start();
   }
 
-  private flyBack(): void {
+  private bounceBack(): void {
     this.body.velocity.x = BOUNCE_SPEED;
   }
 
   /** He has met the ground, and flies no longer. */
   land(): void {
-    this.show.land();
+    this.effects.stopAfterimages();
   }
 
   /** His dizziness passes only while he lies still. Tells whether it has. */
   recover(ms: number): boolean {
     const { velocity, grounded } = this.body;
-    if (grounded && Math.hypot(velocity.x, velocity.y) <= REST_SPEED) this.dizzyMs -= ms;
-    return !this.isDown;
+    if (grounded && Math.hypot(velocity.x, velocity.y) <= MAX_REST_SPEED) this.remainingMs -= ms;
+    return !this.isActive;
   }
 
   end(): void {
-    gameClock.clear(this, this.flyBack);
-    this.dizzyMs = 0;
+    gameClock.clear(this, this.bounceBack);
+    this.remainingMs = 0;
     this.body.friction = 0;
-    this.show.end();
+    this.effects.stop();
   }
 }

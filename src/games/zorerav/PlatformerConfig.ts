@@ -1,5 +1,5 @@
 /** The names under which a body has its movements. */
-export interface Acts {
+export interface AnimationNames {
   readonly Idle: string;
   readonly Move: string;
   readonly Jump: string;
@@ -11,11 +11,11 @@ export interface Acts {
 }
 
 /** What makes one of the two games another one than its twin. */
-export interface Twin {
+export interface PlatformerConfig {
   readonly packageName: 'Zorerav' | 'GameZoreravMeat';
   /** [pressed] */
   readonly jumpEvent: string;
-  readonly acts: Acts;
+  readonly animations: AnimationNames;
   readonly figures: {
     readonly body: string;
     readonly dizziness: string;

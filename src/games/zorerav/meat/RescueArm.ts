@@ -4,19 +4,19 @@ import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
 import { Figure } from '#shell/Figure';
 import type { Cj } from '../ui/GameZoreravMeat.gen.ts';
-import { MeatChaserScript, PERSON } from './MeatChaserScript.ts';
+import { MeatChaserScript, PERSON_FIGURE } from './MeatChaserScript.ts';
 
 /** In pixels a step. */
-const GROWTH = 10;
+const ARM_SPEED = 10;
 /** Beyond its usual reach it hurries: a runner is faster than his own arm and would drag it along for ever. */
-const LONG = 220;
-const LONG_GROWTH = 26;
+const LONG_ARM_PX = 220;
+const LONG_ARM_SPEED = 26;
 
 /** The page on which it has somebody. */
-const HOLDS = 1;
+const HOLDING_PAGE = 1;
 
 /** A long, long arm: grows until it has somebody by the collar, and comes back with him. */
-export class Arm extends Script<Cj> {
+export class RescueArm extends Script<Cj> {
   constructor(readonly person: DisplayObject) {
     super();
   }
@@ -25,21 +25,21 @@ export class Arm extends Script<Cj> {
     this.owner.width = 0;
   }
 
-  private get growth(): number {
-    return this.owner.width < LONG ? GROWTH : LONG_GROWTH;
+  private get speed(): number {
+    return this.owner.width < LONG_ARM_PX ? ARM_SPEED : LONG_ARM_SPEED;
   }
 
   /** One step. True in the moment in which it has got its person. */
-  move(player: DisplayObject): boolean {
+  extendOrRetract(player: DisplayObject): boolean {
     const { owner, person } = this;
-    if (owner.m_showRen.selectedIndex === HOLDS) {
-      owner.width -= this.growth;
+    if (owner.m_showRen.selectedIndex === HOLDING_PAGE) {
+      owner.width -= this.speed;
       if (owner.width <= 0) owner.dispose();
       return false;
     }
     owner.rotation = Utils.GetAngle(person.x, person.y, player.x, player.y);
     if (owner.width < Utils.GetDistance(player.x, player.y, person.x, person.y)) {
-      owner.width += this.growth;
+      owner.width += this.speed;
       return false;
     }
     this.grab();
@@ -49,13 +49,13 @@ export class Arm extends Script<Cj> {
   /** From now on the arm shows whom it has fetched, in his own clothes. */
   private grab(): void {
     const { owner, person } = this;
-    owner.m_showRen.selectedIndex = HOLDS;
-    const caught = new Figure(PERSON);
-    caught.skin = person.getScript(MeatChaserScript)?.m_sk.skin ?? 0;
-    caught.play('kaixin');
+    owner.m_showRen.selectedIndex = HOLDING_PAGE;
+    const caughtFigure = new Figure(PERSON_FIGURE);
+    caughtFigure.skin = person.getScript(MeatChaserScript)?.m_sk.skin ?? 0;
+    caughtFigure.play('kaixin');
     // Upright, whichever way the arm points.
-    caught.rotation = -owner.rotation;
-    owner.m_hand.addChild(caught);
+    caughtFigure.rotation = -owner.rotation;
+    owner.m_hand.addChild(caughtFigure);
     SoundMgr.instance.playSound('ZoreravMeat/got');
   }
 }
