@@ -28,7 +28,7 @@ import { UwShopWnd } from './windows/UwShopWnd.ts';
 
 const sendAction = (kind: UwButtonKind) => EventBus.Send(EventNames.MVC_UIWORD_EVENT, [kind]);
 
-/** The fort with its shop and its gate, and the fields beyond, where waves of monsters come for it. */
+/** The main window: the fort with its shop and gate, and the levels, where monsters attack in waves. */
 export class DarevoriRezivGameWnd extends GameScreen<StartWnd> {
   private scene: Scene | null = null;
   private healButton!: HealButton;
@@ -81,7 +81,7 @@ export class DarevoriRezivGameWnd extends GameScreen<StartWnd> {
     this.scene = null;
   }
 
-  // ---- Ways
+  // ---- Buildings and levels
 
   private onBuildingEvent(name: UwBuilding | null): void {
     const { m_handBtn } = this.view.m_gameUI;
@@ -107,7 +107,7 @@ export class DarevoriRezivGameWnd extends GameScreen<StartWnd> {
     });
   }
 
-  /** Whoever has just won or fallen hears of it first. */
+  /** Opens the pause window, unless a result window is about to open. */
   private pause(): void {
     const battle = this.scene?.battle;
     if (battle?.isOver) return;
@@ -115,7 +115,7 @@ export class DarevoriRezivGameWnd extends GameScreen<StartWnd> {
     if (battle) window.showLevel();
   }
 
-  /** Out of a level to the fort, out of the fort to the launcher. */
+  /** Leaves a level for the fort, or the fort for the launcher. */
   private onPauseBack(): void {
     if (this.scene?.battle) {
       this.healButton.endCooldown();

@@ -14,17 +14,17 @@ import type { UwMonsterScript } from './scene/UwMonsterScript.ts';
 import type { UwPlayerScript } from './scene/UwPlayerScript.ts';
 import type { BattleUI } from './ui/GameDarevoriReziv.gen.ts';
 
-/** Whoever has less of his life than this should look after himself. */
+/** Share of full health below which the guide points at the heal button. */
 const LOW_HP_SHARE = 0.4;
+/** The guide explains the attack button when a monster is this close. */
 const ATTACK_HINT_DISTANCE_PX = 300;
-/** A boss's blow reaches so far. */
 const BOSS_ATTACK_RANGE_PX = 90;
-/** To get out of its way takes so much room. */
+/** Space that the player needs to roll away from a boss. */
 const MIN_ROLL_SPACE_PX = 300;
-/** Nobody who has dealt so many blows has to be told how. */
+/** New players get hints on fighting up to this wave. */
 const LAST_TUTORIAL_WAVE = 1;
 
-/** Tells over the scene what to do next, and points there. */
+/** Shows the next goal, in the fort and in battle, and points at the button or building for it. */
 export class GoalGuide extends Guide {
   constructor(
     private readonly ui: BattleUI,
@@ -47,11 +47,11 @@ export class GoalGuide extends Guide {
     return [goalText(savingGoal()), this.entranceTo(scene, UwBuilding.Level)];
   }
 
-  /** The building, or the button that leads in for whoever stands there. */
+  /** Returns the button for entering a building if the player is in front of it, otherwise the building. */
   private entranceTo({ m_mapComp }: Scene, building: UwBuilding): DisplayObject | null {
     const { m_handBtn } = this.ui;
     if (m_handBtn.visible && m_handBtn.data === building) return m_handBtn;
-    // Beneath its sign, which the hand would cover.
+    // The part `way` is below the name sign, which the hand would cover.
     const buildingOnMap = m_mapComp.getChild(building);
     return buildingOnMap instanceof Component ? buildingOnMap.getChild('way') : buildingOnMap;
   }
@@ -79,13 +79,13 @@ export class GoalGuide extends Guide {
 const isBehind = ({ owner, facing }: UwPlayerScript, boss: UwMonsterScript): boolean =>
   (boss.owner.drawnX - owner.x) * facing < 0;
 
-/** He rolls to where he looks: at an end of the map that leads nowhere. */
+/** The player rolls in the direction they face, so at the end of the map they have to turn first. */
 function rollHint({ player: { owner, facing }, owner: map }: Battle): string {
   const spaceAhead = facing > 0 ? map.width - owner.x : owner.x;
   return spaceAhead < MIN_ROLL_SPACE_PX ? '转身翻滚！' : '快翻滚！';
 }
 
-/** Why to go out: once there is something to count. */
+/** Names the item that the player is saving for, once they own a part of its price. */
 function goalText(goal: ReturnType<typeof savingGoal>): string {
   if (!goal) return '最强的装备都齐了，城墙有你就守得住！';
   if (!goal.owned) return '走到城门，出去迎战';

@@ -2,10 +2,9 @@ import { gameClock, Script } from '#engine';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import type { Button } from '#toolkit';
 
-/** Seconds until it can be pressed again. */
 const COOLDOWN_S = 10;
 
-/** The heart gives life back, then rests: the seconds are counted down on it. */
+/** Restores hit points. During the cooldown, the button shows the remaining seconds. */
 export class HealButton extends Script<Button> {
   constructor(private readonly heal: () => void) {
     super();
@@ -29,7 +28,7 @@ export class HealButton extends Script<Button> {
     else this.endCooldown();
   }
 
-  /** Whoever comes onto another map may press it at once. */
+  /** Makes the button available at once. Call it when the player changes maps. */
   endCooldown(): void {
     gameClock.clear(this, this.countDown);
     this.owner.text = '';

@@ -6,7 +6,7 @@ import { isWorn, pictureUrl } from './goods.ts';
 import { UwGoodsType } from './kinds.ts';
 import { BagSlot } from './ui/GameDarevoriReziv.gen.ts';
 
-/** Colours of the fields, by the kind of the goods. */
+/** Background colours of the slots, by type of item. */
 const slotColors: Readonly<Record<number, string>> = {
   [UwGoodsType.JZ]: 'orange',
   [UwGoodsType.YC]: 'blue',
@@ -14,7 +14,7 @@ const slotColors: Readonly<Record<number, string>> = {
   [UwGoodsType.HC]: 'green',
 };
 
-/** Lets a list show the bag; what is worn is framed. */
+/** Shows the bag in a list. Equipped items have a frame. */
 export function setUpBagList(list: List, onChoose: (row: UiWorldWp) => void): void {
   const goodsAt = (index: number) => {
     const stack = GameData.inst.getUIWordBag()[index];
@@ -35,7 +35,7 @@ export function setUpBagList(list: List, onChoose: (row: UiWorldWp) => void): vo
   };
 }
 
-/** Where such a list shows goods, if the bag has them. */
+/** Returns the slot of an item, or null if it is not in the bag. */
 export const bagSlotOf = (list: List, goods: UiWorldWp) => list.rowAt(indexInBag(goods));
 
 const indexInBag = (goods: UiWorldWp): number =>

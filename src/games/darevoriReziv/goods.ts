@@ -8,23 +8,23 @@ import type { Stack } from '#savedata/stacks';
 import { UIHelper } from '#shell/UIHelper';
 import { UwGoodsType } from './kinds.ts';
 
-// ---- Rows
+// ---- Item table
 
-/** The goods of one kind, in the table's order. */
+/** Items of one type, in the order of the table. */
 export const getWpListByType = (type: number): UiWorldWp[] =>
   TableMgr.inst.sys_UiWorldWp.getArr().filter((row) => row.Type === type);
 
-/** "3&1&20" as numbers. */
+/** Splits a table cell such as "3&1&20" into numbers. */
 export const numbersOf = (cell: string): number[] => cell.split('&').map(Number);
 
-/** Coins have the id 0 among goods. */
+/** Stands for coins wherever an item id is expected. */
 export const COINS_ID = 0;
 
 export const pictureUrl = (name: string): string => UIHelper.getItemURL('GameDarevoriReziv', name);
 export const goodsPictureUrl = (id: number): string =>
   pictureUrl(id === COINS_ID ? 'coin' : (TableMgr.inst.sys_UiWorldWp.getData(id)?.Res ?? ''));
 
-/** What goods do for who wears them, a line each. */
+/** Describes the effects of an item, one per line. */
 export function statLinesOf({ Atk, Hp, AddHp }: UiWorldWp): string[] {
   return [
     ...(Atk ? [`攻击 ${Atk}`] : []),
@@ -33,9 +33,9 @@ export function statLinesOf({ Atk, Hp, AddHp }: UiWorldWp): string[] {
   ];
 }
 
-// ---- What the player has
+// ---- The player's items
 
-/** Coins and goods alike. */
+/** Adds coins or items to what the player has. */
 export function addReward({ id, num }: Stack): void {
   if (id === COINS_ID) GameData.inst.UIWordCoin += num;
   else GameData.inst.addUIWordBag(id, num);
@@ -47,7 +47,7 @@ const isWeapon = ({ Type }: UiWorldWp) => Type === UwGoodsType.JZ || Type === Uw
 export const isWorn = (row: UiWorldWp): boolean =>
   row.ID === (isWeapon(row) ? GameData.inst.UiWordWeapon : GameData.inst.UiWordEquip);
 
-/** Takes a weapon in hand or puts on armour; the rest can't be worn. */
+/** Equips a weapon or armour. Materials have no effect. */
 export function equip(row: UiWorldWp): void {
   if (isWeapon(row)) GameData.inst.UiWordWeapon = row.ID;
   else if (row.Type === UwGoodsType.CD) GameData.inst.UiWordEquip = row.ID;

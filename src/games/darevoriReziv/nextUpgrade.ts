@@ -4,20 +4,21 @@ import { COINS_ID, getWpListByType, numbersOf } from './goods.ts';
 import { UwGoodsType } from './kinds.ts';
 import { dropsGoods, winnableLevels } from './levels.ts';
 
-/** How the player gets stronger right now. */
+/** Something that would make the player stronger right now. If they own the item, they only need to equip it. */
 export interface Upgrade {
   readonly action: 'wear' | 'buy';
   readonly goods: UiWorldWp;
 }
 
-/** What can be worn in one place, and what makes one thing better than another there. */
+/** The player can equip one weapon and one armour. */
 interface EquipmentSlot {
   readonly rows: readonly UiWorldWp[];
   readonly equippedId: number;
+  /** Returns the value by which items are compared. */
   readonly powerOf: (row: UiWorldWp) => number;
 }
 
-/** A better weapon goes before better armour. */
+/** Weapons come first, so they are recommended before armour. */
 const equipmentSlots = (): readonly EquipmentSlot[] => [
   {
     rows: [...getWpListByType(UwGoodsType.JZ), ...getWpListByType(UwGoodsType.YC)],
@@ -31,10 +32,13 @@ const equipmentSlots = (): readonly EquipmentSlot[] => [
   },
 ];
 
-/** Who buys what is hardly better waits longer for what is. */
+/**
+ * An item is recommended only if it is this many times as strong as the equipped one. For smaller improvements, it is
+ * better to save the money.
+ */
 const MIN_IMPROVEMENT_FACTOR = 1.2;
 
-/** All that is better than what is worn, the best first. */
+/** Returns items that are clearly stronger than the equipped one, the strongest first. */
 function betterItems({ rows, equippedId, powerOf }: EquipmentSlot): UiWorldWp[] {
   const equippedItem = rows.find(({ ID }) => ID === equippedId);
   return rows
@@ -44,7 +48,7 @@ function betterItems({ rows, equippedId, powerOf }: EquipmentSlot): UiWorldWp[] 
 
 const isOwned = ({ ID }: UiWorldWp): boolean => GameData.inst.bagHasNum(ID) > 0;
 
-/** At home; null when there is nothing to do but to open the gate. */
+/** Returns null if the player can't get anything better now and should fight instead. */
 export function nextUpgrade(): Upgrade | null {
   for (const slot of equipmentSlots()) {
     const best = betterItems(slot).find((row) => isOwned(row) || canAfford(row));
@@ -55,7 +59,7 @@ export function nextUpgrade(): Upgrade | null {
 
 // ---- Prices
 
-/** What the player has of something that the shop takes, and how much it takes. */
+/** Coins or a material that the shop takes for an item, and how much of it the player has. */
 interface Price {
   readonly id: number;
   readonly owned: number;
@@ -72,7 +76,6 @@ function pricesOf({ Coin, Exchange = [] }: UiWorldWp): Price[] {
   return [{ id: COINS_ID, owned: inst.UIWordCoin, needed: Coin }, ...materials];
 }
 
-/** Whether the shop would give it for what the player has. */
 export const canAfford = (row: UiWorldWp): boolean =>
   pricesOf(row).every(({ owned, needed }) => owned >= needed);
 
@@ -80,7 +83,10 @@ interface SavingGoal extends Price {
   readonly goods: UiWorldWp;
 }
 
-/** The improvement that the player is nearest to, and what he lacks most for it: if possible, something that he can win. */
+/**
+ * Returns the stronger item whose price the player is closest to, with the coins or material that is still missing
+ * most. Prefers what the player can win in a level that is not too hard.
+ */
 export function savingGoal(): SavingGoal | undefined {
   const levels = winnableLevels();
   const ownedShare = ({ owned, needed }: Price) => (needed ? owned / needed : 1);
@@ -95,7 +101,7 @@ export function savingGoal(): SavingGoal | undefined {
     .sort((a, b) => priority(b) - priority(a))[0];
 }
 
-/** The hardest level that is fair and gives what the player saves for. */
+/** Returns the hardest winnable level where monsters drop what the player needs for the saving goal. */
 export function recommendedLevel(): UiWorldLevelWnd | undefined {
   const levels = winnableLevels();
   const { id = COINS_ID } = savingGoal() ?? {};

@@ -15,14 +15,14 @@ import { canAfford, nextUpgrade } from '../../../src/games/darevoriReziv/nextUpg
 import type { Battle } from '../../../src/games/darevoriReziv/scene/Battle.ts';
 import { LevelWnd } from '../../../src/games/darevoriReziv/windows/LevelWnd.ts';
 import { UwShopWnd } from '../../../src/games/darevoriReziv/windows/UwShopWnd.ts';
-import { A, battle, D, J, L, player, view } from '../../node/games/darevoriRezivHero.ts';
+import { A, currentBattle, D, gameView, J, L, player } from '../../node/games/darevoriRezivHero.ts';
 import type { Diary, PlayStyle } from '../Diary.ts';
 import { playFor } from '../Diary.ts';
 
 interface DarevoriRezivStyle extends PlayStyle {
-  /** Watches a video, buys nothing but what shoots, dares the hardest level with it, and lets nobody come near. */
+  /** Gets coins for a video, buys only guns, enters the hardest possible level, and keeps away from monsters. */
   readonly usesOnlyGuns?: boolean;
-  /** Does as he is told at home, but in a fight he stands where he came in and holds the attack. */
+  /** Follows the guide in the fort, but only holds the attack button in battle. */
   readonly standsStill?: boolean;
 }
 
@@ -36,14 +36,14 @@ const milestones = () => {
 
 const keyTowards = (x: number) => (x < player().x ? A : D);
 
-// ---- In a fight
+// ---- In battle
 
-/** Nobody strikes from farther away. */
+/** The player with a gun moves away from monsters that are closer. */
 const MONSTER_DISTANCE_TO_KEEP_PX = 150;
-/** From here on it is worth to strike or to shoot. */
+/** The player attacks monsters within this distance. */
 const [SWORD_RANGE_PX, GUN_RANGE_PX] = [250, 900];
+/** With less space behind, the player rolls past the monsters instead. */
 const CORNER_WIDTH_PX = 250;
-/** A boss's heavy blow reaches so far. */
 const BOSS_ATTACK_RANGE_PX = 90;
 
 function fight({ m_monsters, drops, owner, boss }: Battle, usesOnlyGuns = false): void {
@@ -53,11 +53,10 @@ function fight({ m_monsters, drops, owner, boss }: Battle, usesOnlyGuns = false)
     .sort((a, b) => distanceTo(a) - distanceTo(b));
   const [drop] = drops.labels;
   const mustDodge = boss?.isAboutToHit && distanceTo(boss.owner) < BOSS_ATTACK_RANGE_PX;
-  // To where there is room.
+  // Rolls towards the middle of the map.
   if (mustDodge) setHeldKeys(keyTowards(owner.width / 2), L);
   else if (nearestMonster && usesOnlyGuns && distanceTo(nearestMonster) < MONSTER_DISTANCE_TO_KEEP_PX) {
     const spaceToFlee = nearestMonster.x < player().x ? owner.width - player().x : player().x;
-    // Out of a corner he rolls past everybody.
     if (spaceToFlee < CORNER_WIDTH_PX) setHeldKeys(keyTowards(nearestMonster.x), L);
     else setHeldKeys(keyTowards(nearestMonster.x) === A ? D : A);
   } else if (nearestMonster && distanceTo(nearestMonster) < (usesOnlyGuns ? GUN_RANGE_PX : SWORD_RANGE_PX))
@@ -67,7 +66,7 @@ function fight({ m_monsters, drops, owner, boss }: Battle, usesOnlyGuns = false)
   tapWhereHandPoints();
 }
 
-// ---- At home
+// ---- In the fort
 
 const findBetterGun = () => {
   const { Atk: currentAttack = 0 } = tables.sys_UiWorldWp.getData(GameData.inst.UiWordWeapon) ?? {};
@@ -79,18 +78,20 @@ const middleOf = (name: string): number => {
   return x + width / 2;
 };
 
-/** Walks to the building that he is told to go to, and in. */
+/** Walks to the building that is needed next, and enters it. */
 function walkToBuilding(usesOnlyGuns = false): void {
   const nextAction = usesOnlyGuns ? findBetterGun() && 'buy' : nextUpgrade()?.action;
   const targetBuilding = nextAction === 'buy' ? UwBuilding.Shop : UwBuilding.Level;
-  const { m_handBtn } = view().m_gameUI;
+  const { m_handBtn } = gameView().m_gameUI;
   if (nextAction === 'wear') tapWhereHandPoints();
   else if (m_handBtn.visible && m_handBtn.data === targetBuilding)
     click('DarevoriRezivGameWnd/gameUI/handBtn');
   else setHeldKeys(middleOf(targetBuilding) < middleOf('Player') ? A : D);
 }
 
-/** The best gun, and the hardest level whose first monster falls after four shots. */
+/**
+ * In the shop, buys the best gun. In the level list, enters the hardest level whose first monster dies after four hits.
+ */
 function buyGunAndEnterHardestLevel(): void {
   const gun = findBetterGun();
   const shop = WindowMgr.Instance.getOpenWindow(UwShopWnd);
@@ -109,15 +110,15 @@ function buyGunAndEnterHardestLevel(): void {
   if (levelWindow) click(`LevelWnd/list/${levelWindow.view.m_list.rowAt(levelIndex)?.name}`);
 }
 
-/** Follows the hand out of a window, or leaves it. */
+/** Presses what the guide points at, or closes the window. */
 function leaveWindow(window: string, usesOnlyGuns = false): void {
-  const level = battle()?.m_levelData;
+  const level = currentBattle()?.m_levelData;
   if (window === 'UwRewardWnd' && level) wonLevels.add(level.Name);
   if (usesOnlyGuns) buyGunAndEnterHardestLevel();
   if (usesOnlyGuns || !tapWhereHandPoints()) clickFirstAvailable('closeBtn', 'outBtn');
 }
 
-// ---- Who plays
+// ---- Decisions
 
 export function play({ decisionIntervalMs, actShare, usesOnlyGuns, standsStill }: DarevoriRezivStyle): Diary {
   startGame('DarevoriReziv', content, ...figures);
@@ -130,19 +131,19 @@ export function play({ decisionIntervalMs, actShare, usesOnlyGuns, standsStill }
   });
 }
 
-/** Looks once at the screen, and does what has to be done there. */
+/** Makes one decision: checks the screen and presses keys or buttons. */
 export function actOnce({
   actShare,
   usesOnlyGuns,
   standsStill,
 }: Omit<DarevoriRezivStyle, 'decisionIntervalMs'>): void {
-  const currentBattle = battle();
+  const ongoingBattle = currentBattle();
   const window = driver.windows().at(-1) ?? '';
   const isIdle = Math.random() > actShare;
-  if (window !== 'DarevoriRezivGameWnd' || !currentBattle || isIdle) setHeldKeys();
+  if (window !== 'DarevoriRezivGameWnd' || !ongoingBattle || isIdle) setHeldKeys();
   if (isIdle) return;
   if (window !== 'DarevoriRezivGameWnd') leaveWindow(window, usesOnlyGuns);
-  else if (currentBattle && standsStill) setHeldKeys(J);
-  else if (currentBattle) fight(currentBattle, usesOnlyGuns);
+  else if (ongoingBattle && standsStill) setHeldKeys(J);
+  else if (ongoingBattle) fight(ongoingBattle, usesOnlyGuns);
   else walkToBuilding(usesOnlyGuns);
 }

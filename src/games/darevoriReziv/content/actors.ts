@@ -13,7 +13,10 @@ import {
 import { goodsPictures } from './goods.ts';
 import { dusk } from './palette.ts';
 
-/** Both are held by their left upper corner; figures stand at "sk", in the middle of the lower edge. */
+/**
+ * The origin of the player and of monsters is their top left corner. The game adds the figure to `sk`, at the middle of
+ * the lower edge.
+ */
 const PLAYER_SIZE = { width: 60, height: 130 } as const;
 
 export const Player = component('Player', PLAYER_SIZE.width, PLAYER_SIZE.height, {
@@ -21,7 +24,7 @@ export const Player = component('Player', PLAYER_SIZE.width, PLAYER_SIZE.height,
   parts: [shape('none', { name: 'sk', index: 1, x: PLAYER_SIZE.width / 2, y: PLAYER_SIZE.height })],
 });
 
-/** The table says how large it is. */
+/** The game takes the real size from the monster table. */
 export const Monster = component('Monster', 60, 140, {
   clickThrough: true,
   parts: [
@@ -36,7 +39,7 @@ export const Monster = component('Monster', 60, 140, {
   ],
 });
 
-/** What a blow or a shot reaches; only what flies is seen. */
+/** The area that an attack hits. Only projectiles have a picture. */
 export const BulletLabel = label('BulletLabel', 70, 24, {
   clickThrough: true,
   anchor: [0.5, 0.5],
@@ -46,14 +49,14 @@ export const BulletLabel = label('BulletLabel', 70, 24, {
   ],
 });
 
-/** The package has it under its name; numbers over heads are the same in all games. */
+/** The package must contain this component, but damage numbers come from `showDamage`. */
 export const HurtLabel = label('HurtLabel', 120, 40, {
   anchor: [0.5, 1],
   parts: [text('', { name: 'title', width: 120, height: 40, ...whiteTextOn('#7a2a12', 30) })],
   transitions: { t0: { steps: [{ part: 'title', from: { y: 0 }, to: { y: -60, alpha: 0 }, ms: 600 }] } },
 });
 
-/** What can lie on a map, by the ids of the goods; 0 are coins. */
+/** Pictures of items that monsters drop, by item id. 0 stands for coins. */
 const dropPictures = {
   0: 'coin',
   13: 'tooth',
@@ -65,7 +68,7 @@ const dropPictures = {
 } as const;
 const DROP_SIZE = 56;
 
-/** It lies on the ground, and how much it is stands over it. */
+/** A dropped item, with its number above. */
 export const DropLabel = label('DropLabel', DROP_SIZE, DROP_SIZE, {
   clickThrough: true,
   anchor: [0.5, 1],

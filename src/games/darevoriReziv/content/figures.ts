@@ -12,13 +12,16 @@ interface ArmedLook extends PersonLook {
 
 const personBody = person({ carries: 'blade' });
 
-/** What makes a crossbow of a stock. */
+/** Added to the stock of a gun, it makes a crossbow. */
 const crossbowBow =
   line('M44 -30 L20 0 L44 30', '#ffffff', 2.5) +
   line('M44 -32 Q66 0 44 32', OUTLINE, 14) +
   line('M44 -32 Q66 0 44 32', '#d8a04a', 6.5);
 
-/** A person with a slot in hand for each way to strike; what a shot or a drawn string adds lies over them. */
+/**
+ * A person with a separate slot for each kind of weapon. The usual slot `held` is above them. It shows the muzzle flash
+ * and the drawn bow.
+ */
 export const armedBody: Body<ArmedLook> = {
   ...personBody,
   slots: personBody.slots.flatMap((slot) =>
@@ -36,7 +39,6 @@ export const armedBody: Body<ArmedLook> = {
   },
 };
 
-/** The boy who holds the wall. */
 export const playerLook: PersonLook = {
   hair: 'spiky',
   hairColor: '#7a3a24',
@@ -76,9 +78,8 @@ const playerFigure = figures<ArmedLook>({
   scale: 0.9,
 });
 
-// ---- Those who come for the wall
+// ---- Monsters
 
-/** How each of them is built, as a person. */
 export const monsterBody = (name: keyof typeof monsterLooks) =>
   person({ build: monsterBuilds[name], carries: 'held' in monsterLooks[name] ? 'blade' : 'nothing' });
 const monsterBuilds = {
@@ -93,10 +94,10 @@ const monsterBuilds = {
   lord: 'strong',
 } as const;
 
-/** How long a blow takes, from drawing back to standing again: a boss's heavy one leaves time to roll away. */
+/** Duration of a whole attack. Bosses are slower, so that the player has time to roll away. */
 const [ATTACK_MS, BOSS_ATTACK_MS] = [900, 2000];
 
-/** What somebody with two legs can do, by the names that all monsters share. */
+/** Creates a monster with two legs. The animation names are the same for all monsters. */
 function monsterFigure(name: keyof typeof monsterLooks, attackMove: string, scale = 0.9, ms = ATTACK_MS) {
   const body = monsterBody(name);
   return figures<PersonLook>({
@@ -214,7 +215,7 @@ export const monsterLooks = {
   },
 } as const satisfies Record<string, PersonLook>;
 
-/** Who come in crowds differ: what others of them have, against the first. */
+/** Monsters that appear in groups have several looks. These are the differences to the first one. */
 const lookVariants: Partial<Record<keyof typeof monsterLooks, readonly Partial<PersonLook>[]>> = {
   zombie: [
     { coat: '#a8674f', trousers: '#4a5240', hair: 'mohawk', hairColor: '#8a4a5a' },

@@ -7,7 +7,7 @@ import { weapons } from './weapons.ts';
 
 const ICON_SIZE = 96;
 
-/** Long things lie across their picture, those that shoot are turned less. */
+/** Rotation of the pictures in degrees. Weapons that are not listed are drawn diagonally. */
 const weaponAngles: Partial<Record<keyof typeof weapons, number>> = {
   wp5: -15,
   wp6: -30,
@@ -71,7 +71,7 @@ const dragonScale = art(
 const bones = icon('noto:bone', ICON_SIZE);
 const gemPicture = (color: Color) => art(ICON_SIZE, ICON_SIZE, moved(14, 14, gemStone(color, 68).svg));
 
-/** By the names that the table has for them, and what lies about on a map. */
+/** Pictures of items, by their names in the item table, and of coins and projectiles. */
 export const goodsPictures: Readonly<Record<string, Art>> = {
   ...Object.fromEntries(
     Object.keys(weapons).map((name) => [name, weaponPicture(name as keyof typeof weapons)]),

@@ -28,7 +28,7 @@ import { dusk } from './palette.ts';
 
 export const CoinLabel = coinPill('CoinLabel', dusk, 190);
 
-/** Lower and smaller than in other games: the map begins right over it. */
+/** Lower and smaller than in other games, because the ground is directly above. */
 const JOYSTICK_PLACEMENT = { x: 162, y: 602, scaleX: 0.8, scaleY: 0.8 } as const;
 const defaultJoystick = joystickArea('JoystickComp', dusk);
 export const JoystickComp = {
@@ -37,11 +37,11 @@ export const JoystickComp = {
   parts: defaultJoystick.parts.map((part) => ({ ...part, ...JOYSTICK_PLACEMENT })),
 };
 
-/** Shows the weapon in hand. */
+/** The game shows the equipped weapon on it. */
 const attackButton = weaponButton('AttackButton', '#e0604f', 168, goodsPictures.wp1!);
 
 const HEAL_BUTTON_SIZE = 104;
-/** Its seconds lie over the heart until it can be used again. */
+/** The title shows the remaining seconds of the cooldown. */
 const healButton = button('HealButton', HEAL_BUTTON_SIZE, HEAL_BUTTON_SIZE, {
   anchor: [0.5, 0.5],
   parts: [
@@ -91,7 +91,7 @@ export const BattleUI = component('BattleUI', 1280, 720, {
     list(BagSlot, {
       name: 'bagList',
       index: 9,
-      // Five slots, none of them cut off.
+      // Exactly five slots are visible.
       x: 268,
       y: 626,
       width: 444,

@@ -3,16 +3,16 @@ import { forest, inkMountains, meadow, scaled, snowfield } from '#kit';
 import type { monsterLooks } from './figures.ts';
 import { abyss, dusk, embers, frost, night } from './palette.ts';
 
-/** What lies before the gate in a level: how it looks far away, and who comes from there. */
+/** The background of a level, and the monster that the result windows show with it. */
 interface Landscape {
   readonly background: Art;
   readonly monster: keyof typeof monsterLooks;
 }
 
-/** Drawn smaller than it is shown: the mist takes the edges, and the file is a quarter as large. */
+/** Backgrounds in mist may be blurred, so they are drawn at half their size. The file is a quarter as large. */
 const halfResolution = (picture: Art) => scaled(0.5, picture);
 
-/** By the ids of the levels. */
+/** By level id. */
 export const landscapes = {
   1: { background: meadow(dusk, 1), monster: 'zombie' },
   2: { background: halfResolution(forest(night, 2)), monster: 'bones' },

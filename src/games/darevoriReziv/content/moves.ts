@@ -9,7 +9,10 @@ function personMove(name: string): Move {
   return move;
 }
 
-/** A blow without its way home: it counts when the action ends, which is just after it has hit. */
+/**
+ * Leaves out the movement back after an attack. The game applies the damage when the animation ends, which is then just
+ * after the visible hit.
+ */
 function attackUntilHit(name: string, ms: number): Move {
   const move = personMove(name);
   const { poses = [], bones, looks = {} } = move;
@@ -39,7 +42,7 @@ const mapCurves = (bones: BoneCurves, change: (curve: Curve) => Curve): BoneCurv
     ]),
   );
 
-/** Brought to the shoulder, and fired as the action ends. */
+/** The player aims and shoots. The shot is at the end of the animation. */
 const shootMove = (ms: number): Move => ({
   ms,
   poses: [0, 0.35, 0.82, 1],
@@ -59,7 +62,7 @@ const shootMove = (ms: number): Move => ({
 
 const bowMove = attackUntilHit('bow', 560);
 
-/** Up, over whoever is there, and a blow on landing. */
+/** A jump with an attack on landing. */
 const jumpMove: Move = {
   ms: 820,
   poses: [0, 0.14, 0.5, 0.8, 0.93, 1],
@@ -82,7 +85,7 @@ const jumpMove: Move = {
   looks: { slash: { 0: '', 0.86: 'shown' }, face: { 0: 'happy', 0.8: 'shout' } },
 };
 
-/** All that the player does, by the names that the code has for it. */
+/** Animations of the player, by the names in `UwPlayerAct`. */
 export const playerMoves: Readonly<Record<string, Move>> = {
   daiji: personMove('stand'),
   yidong: personMove('run'),
@@ -99,7 +102,7 @@ export const playerMoves: Readonly<Record<string, Move>> = {
   daodi: personMove('die'),
 };
 
-/** A monster's blow takes so long to land that one can get out of its way. */
+/** Changes the duration of a move. Slow attacks give the player time to avoid them. */
 export const withDuration = (move: Move | undefined, ms: number): Move => {
   if (!move) throw new Error('there is no such move');
   return { ...move, ms };

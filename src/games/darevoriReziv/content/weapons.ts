@@ -1,12 +1,15 @@
 import type { PersonLook } from '#kit';
 
-/** The ways to strike, as the table's `Act` names them: each has a skin, a slot and an attack of the player's own. */
+/**
+ * Sword, bow, spiral sword, crossbow and gun. These are the values of the column `Act` in the item table. The
+ * player's figure has a skin, a slot and an attack animation for each.
+ */
 export const weaponKinds = ['jian', 'gong', 'luoxuanjian', 'nu', 'qiang'] as const;
 export type WeaponKind = (typeof weaponKinds)[number];
 
 type WeaponLook = Required<Pick<PersonLook, 'held' | 'heldColor'>> & { readonly kind: WeaponKind };
 
-/** By the names that the table has for their pictures. */
+/** By the picture names in the item table. */
 export const weapons = {
   wp1: { kind: 'jian', held: 'sword', heldColor: '#d9a566' },
   wp2: { kind: 'jian', held: 'sword', heldColor: '#dfe9f2' },

@@ -22,30 +22,29 @@ import { figurePathOf, UwMonsterScript } from './UwMonsterScript.ts';
 import type { UwPlayerScript } from './UwPlayerScript.ts';
 import { Waves } from './Waves.ts';
 
-/** Monsters come in so far from the end of the map, and fall. */
+/** Monsters fall from this height, 300 px before the right end of the map. */
 const SPAWN_POSITION = { fromEnd: 300, y: 100 } as const;
-/** In so many ranks, one in front of the other, a crowd shows its faces. */
+/** Monsters are drawn in several lanes, one in front of the other, so that they don't hide each other. */
 const LANE_COUNT = 3;
-/** So far aside they are drawn: they look larger than their bodies are. */
+/** Monsters look wider than their bounds, so they are drawn farther from the player than in other games. */
 const HERO_OVERLAP_OFFSET_SHARE = 0.72;
-/** Whoever is beaten is seen to fall before a window tells of it. */
+/** The defeat is visible for this long before the result window opens. */
 const RESULT_DELAY_MS = 800;
 
-/** What the window of the fight hears of. */
 export interface BattleCallbacks {
-  /** Somebody has picked up goods, or coins. */
+  /** Called when the player picks up items or coins. */
   readonly onPickUp: (id: number, drop: DisplayObject) => void;
   readonly onWin: (rewards: readonly Stack[]) => void;
   readonly onLose: (byBoss: boolean) => void;
 }
 
-/** The fight on the map of a level: who is there, and who is hit. It ends with its map. */
+/** A battle on the map of a level: creates monsters, and finds out who is hit. It ends when the map is disposed. */
 export class Battle extends Script<Component> {
   m_monsters: UwMonsterScript[] = [];
   m_bullets: UwBulletScript[] = [];
   drops!: Drops;
   waves!: Waves;
-  /** Nobody is hurt any more: the player lies on the ground, or the boss does. */
+  /** The player or the boss is dead. Nobody takes damage any more. */
   isOver = false;
   private m_wallRect: readonly Box[] = [];
   private spawnedCount = 0;
@@ -62,7 +61,7 @@ export class Battle extends Script<Component> {
     EventBus.On(EventNames.MVC_UIWORD_CREATE_BULLET, this, this.createBullet);
     EventBus.On(EventNames.MVC_UIWORD_REVIVE, this, this.onRevive);
     this.m_wallRect = areasNamed(this.owner, 'wall');
-    // Whose figure is still under way stands where it came in: all are asked for before the first one comes.
+    // Monsters can't walk until their figure is loaded, so all figures are requested before the first monster appears.
     SkeletonLoader.instance.preload(monstersOf(this.m_levelData).map(figurePathOf));
     this.drops = this.owner.addScript(new Drops(this.player, this.groundY, this.callbacks.onPickUp));
     this.waves = this.owner.addScript(new Waves(this.m_levelData.ID, (id) => this.spawnMonster(id)));
@@ -90,9 +89,12 @@ export class Battle extends Script<Component> {
     monster.addScript(new AvoidHeroOverlap(player.owner, HERO_OVERLAP_OFFSET_SHARE, 0));
   }
 
-  // ---- Blows and shots
+  // ---- Attacks
 
-  /** An area from x forwards and from y upwards. Kind 2 flies. */
+  /**
+   * Creates the area that an attack hits. It starts at x, in the direction `dir`, and reaches from y upwards. With the
+   * type of ranged weapons, it is a projectile.
+   */
   private createBullet(
     x: number,
     y: number,
@@ -126,7 +128,7 @@ export class Battle extends Script<Component> {
     if (this.m_monsters.length === 0 && this.waves.hasSpawnedAll) this.waves.startWave();
   }
 
-  /** Whether it has flown off the map, or into the ground. */
+  /** Whether a projectile has left the map or hit the ground. */
   private hasLeftMap(bullet: UwBulletScript): boolean {
     return !overlap(bullet.getRect(), { x: 0, y: 0, width: this.owner.width, height: this.groundY });
   }
@@ -135,7 +137,9 @@ export class Battle extends Script<Component> {
     return this.m_wallRect[0]?.y ?? this.owner.height;
   }
 
-  /** A swing hits all whom it reaches, a shot the first one. */
+  /**
+   * A melee attack hits all monsters in range, a projectile only the first one. Returns whether the bullet is used up.
+   */
   private hitMonsters(bullet: UwBulletScript): boolean {
     const area = bullet.getRect();
     for (const monster of [...this.m_monsters]) {
@@ -161,7 +165,7 @@ export class Battle extends Script<Component> {
     showDamage(this.owner.parent ?? this.owner, victim, amount, kind);
   }
 
-  // ---- Ends
+  // ---- Results
 
   private defeatMonster(monster: UwMonsterScript): void {
     const { isBoss, owner } = monster;
@@ -180,7 +184,8 @@ export class Battle extends Script<Component> {
     this.isOver = true;
     this.waves.stop();
     for (const monster of this.m_monsters) monster.cancelAttack();
-    // He takes along what still lies about: there is no way back to it. What the boss leaves is his before he sees it.
+    // The player leaves the map now, so they get all remaining drops. They get the boss's rewards before the window
+    // shows them, so these can't be lost.
     this.drops.pickUpAll();
     for (const reward of rewards) addReward(reward);
     gameClock.once(RESULT_DELAY_MS, this, () => this.callbacks.onWin(rewards));
@@ -192,7 +197,7 @@ export class Battle extends Script<Component> {
     gameClock.once(RESULT_DELAY_MS, this, () => this.callbacks.onLose(this.boss !== undefined));
   }
 
-  /** He gets up, and whatever was on its way to him is gone. */
+  /** Continues the battle. Attacks that have already started are cancelled. */
   private onRevive(): void {
     for (const bullet of this.m_bullets) bullet.owner.dispose();
     this.m_bullets = [];

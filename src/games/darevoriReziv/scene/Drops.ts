@@ -8,10 +8,10 @@ import { addReward, COINS_ID } from '../goods.ts';
 import { DropLabel } from '../ui/GameDarevoriReziv.gen.ts';
 import type { UwPlayerScript } from './UwPlayerScript.ts';
 
-/** So much room a drop and its number take. */
+/** Minimum distance between visible drops, so that their numbers don't overlap. */
 const DROP_WIDTH_PX = 64;
 
-/** What beaten monsters have left on the ground of a map, until the player comes for it. */
+/** Items and coins that dead monsters have left on the map. */
 export class Drops extends Script<Component> {
   labels: DropLabel[] = [];
 
@@ -23,7 +23,7 @@ export class Drops extends Script<Component> {
     super();
   }
 
-  /** One in a step: where it has fallen, or where it is seen. */
+  /** Picks up one drop per step. The player may touch its real or its drawn position. */
   override update(): void {
     const playerArea = this.player.hitRect;
     const drop = this.labels.find((drop) => {
@@ -36,7 +36,7 @@ export class Drops extends Script<Component> {
     if (drop) this.pickUp(drop);
   }
 
-  /** On what lies there of the same, or else so that it is seen beside what lies there. */
+  /** Adds to a drop of the same item nearby. Otherwise, the new drop is drawn beside the others. */
   dropReward(x: number, { id, num }: Stack): void {
     const pile = this.labels.find(
       (drop) => drop.m_c1.selectedPage === `${id}` && Math.abs(drop.x - x) < DROP_WIDTH_PX,
@@ -53,7 +53,7 @@ export class Drops extends Script<Component> {
     this.labels.push(drop);
   }
 
-  /** The first one from there on where nothing is seen. */
+  /** Returns the first position from x to the right that no other drop covers. */
   private findFreeX(x: number): number {
     const overlappingDrop = this.labels.find((drop) => Math.abs(drop.drawnX - x) < DROP_WIDTH_PX);
     return overlappingDrop ? this.findFreeX(overlappingDrop.drawnX + DROP_WIDTH_PX) : x;

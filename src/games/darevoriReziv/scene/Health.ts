@@ -6,11 +6,11 @@ import type { ProgressBar } from '#toolkit';
 import { HP_PLAYER } from '../kinds.ts';
 import type { Player } from '../ui/GameDarevoriReziv.gen.ts';
 
-/** The part of all hit points that the heart gives back. */
+/** Share of the maximum hit points that the heal button restores. */
 const HEAL_SHARE = 0.1;
 const REGENERATION_INTERVAL_MS = 1000;
 
-/** The player's hit points, kept in the bar that shows them. */
+/** The player's hit points. They are stored in the life bar. */
 export class Health extends Script<Player> {
   private armour: UiWorldWp | undefined;
 
@@ -34,7 +34,7 @@ export class Health extends Script<Player> {
     this.bar.value = this.bar.max;
   }
 
-  /** What his armour gives back every second, as long as he stands. */
+  /** Some armours restore hit points every second while the player is alive. */
   private regenerate(): void {
     const { bar, armour } = this;
     if (bar.value > 0 && armour?.AddHp) bar.value = Math.min(bar.max, bar.value + armour.AddHp);
@@ -49,7 +49,7 @@ export class Health extends Script<Player> {
     SoundMgr.instance.playSound('DarevoriReziv/heal');
   }
 
-  /** Whether that was his end. */
+  /** Returns whether the player has died. */
   takeDamage(damage: number): boolean {
     this.bar.value = Math.max(0, this.bar.value - damage);
     return this.bar.value === 0;

@@ -10,12 +10,12 @@ import type { BattleCallbacks } from './Battle.ts';
 import { Battle } from './Battle.ts';
 import { UwPlayerScript } from './UwPlayerScript.ts';
 
-/** Where the player comes onto a map. */
+/** Position of the player when they enter a map. */
 const START_POSITION = { x: 200, y: 200 } as const;
 
-/** The fort or a level, with the player on it. */
+/** The current map, which is the fort or a level, and the player on it. */
 export class Scene {
-  /** None at home. */
+  /** Null in the fort. */
   battle: Battle | null = null;
   readonly player: UwPlayerScript;
   m_mapComp!: Component;
@@ -39,7 +39,7 @@ export class Scene {
     this.battle = map.addScript(new Battle(this.player, level, callbacks));
   }
 
-  /** What was on the map before goes with it. */
+  /** Replaces the map. This also ends the battle on the old one. */
   private initMap(name: string): Component {
     const { m_game } = this.view;
     const map = UIHelper.getComp('GameDarevoriReziv', name);
@@ -52,7 +52,9 @@ export class Scene {
     return map;
   }
 
-  /** Once in every step: what is far away follows more slowly, and is at its end when the map is. */
+  /**
+   * Call this in every step. It scrolls the background more slowly than the map, so that both reach their end together.
+   */
   update(): void {
     const { m_game } = this.view;
     const farBackground = this.m_mapComp.getChild('far');

@@ -13,21 +13,21 @@ import { numbersOf } from '../goods.ts';
 import { BOSS_TYPE, SPEED_MONSTER, UwCamp, UwMonsterAct } from '../kinds.ts';
 import type { Monster } from '../ui/GameDarevoriReziv.gen.ts';
 
-/** It strikes when its left edge is as near as this to the player's. */
+/** Maximum horizontal distance to the player for an attack. */
 const ATTACK_DISTANCE_PX = 10;
-/** From one rank of a crowd to the next. */
+/** Vertical distance between the lanes in which monsters are drawn. */
 const LANE_SPACING_PX = 13;
-/** Whoever stands about strikes like this: the area does not fly. */
+/** Has the same value as the type of melee weapons. */
 const MELEE_ATTACK_TYPE = 1;
 
 export const figurePathOf = ({ Sk }: UiWorldMonster): string => `DarevoriReziv/monster/${Sk}`;
 
-/** Falls onto the map, walks at the player, and strikes at its own pace when it has reached him. */
+/** A monster falls onto the map, walks to the player and attacks at regular intervals. */
 export class UwMonsterScript extends Script<Monster> {
   private readonly m_sk: Figure;
   private readonly m_speed = new Point();
   private m_lastAtkTime = 0;
-  /** It has drawn back, and the blow has not landed yet: there is time to get out of its way. */
+  /** An attack has started but not hit yet, so the player can still avoid it. */
   isAboutToHit = false;
   private facing = -1;
 
@@ -36,7 +36,7 @@ export class UwMonsterScript extends Script<Monster> {
     private readonly m_playerComp: DisplayObject,
     private readonly m_wallRect: readonly Box[],
     private readonly m_levelData: UiWorldLevelWnd,
-    /** The higher, the nearer to who looks on. */
+    /** Monsters in higher lanes are drawn in front. */
     readonly lane = 0,
   ) {
     super();
@@ -49,7 +49,7 @@ export class UwMonsterScript extends Script<Monster> {
     owner.setSize(Width, Height);
     owner.m_hpBar.max = Hp;
     owner.m_hpBar.value = Hp;
-    // In a crowd only those whom a blow has met show it.
+    // Only bosses show their life bar before they are hit.
     owner.m_hpBar.visible = this.isBoss;
     m_sk.scale.set(-Scale, Scale);
     m_sk.skin = this.lane;
@@ -78,12 +78,15 @@ export class UwMonsterScript extends Script<Monster> {
     return this.m_data.Type === BOSS_TYPE;
   }
 
-  /** Its speed: none while nobody can see it, nor where it has reached him. */
+  /**
+   * Turns to the player and attacks at close range. Returns the horizontal speed, which is 0 during attacks and until
+   * the figure is loaded.
+   */
   private moveToPlayer(): number {
     if (!this.m_sk.skeleton) return 0;
     const dx = this.m_playerComp.x - this.owner.x;
     if (dx) this.facing = Math.sign(dx);
-    // It looks at him from where it is seen.
+    // The drawn position may be on the other side of the player than the real one.
     this.m_sk.scaleX = Math.sign(this.m_playerComp.x - this.owner.drawnX || this.facing) * this.m_data.Scale;
     if (Math.abs(dx) >= ATTACK_DISTANCE_PX) return this.facing * SPEED_MONSTER;
     if (this.m_lastAtkTime <= 0) this.Atk();
@@ -95,9 +98,9 @@ export class UwMonsterScript extends Script<Monster> {
     this.m_sk.play(name, !isAttack, isAttack ? () => this.playAct(UwMonsterAct.Move) : null);
   }
 
-  // ---- Blows
+  // ---- Attacks
 
-  /** Draws back; the blow lands later, where it stands then. */
+  /** Starts an attack. The hit follows later, at the position that the monster has then. */
   private Atk(): void {
     this.m_lastAtkTime = this.m_data.AtkTime;
     this.isAboutToHit = true;
@@ -121,14 +124,14 @@ export class UwMonsterScript extends Script<Monster> {
     ]);
   }
 
-  /** Drops the blow that it has drawn back for. */
+  /** Stops an attack that has not hit yet. */
   cancelAttack(): void {
     this.m_lastAtkTime = this.m_data.AtkTime;
     this.isAboutToHit = false;
     this.playAct(UwMonsterAct.Move);
   }
 
-  /** Whether that was its end. */
+  /** Returns whether the monster has died. */
   beAtk(damage: number): boolean {
     flash(this.m_sk);
     this.owner.m_hpBar.value -= damage;
@@ -136,7 +139,10 @@ export class UwMonsterScript extends Script<Monster> {
     return this.owner.m_hpBar.value <= 0;
   }
 
-  /** What it leaves: the first of its level's drops that wins its chance; a boss leaves all that do. */
+  /**
+   * Returns the rewards for this monster. Each has a chance in the level table. Ordinary monsters leave only the first
+   * one that succeeds, a boss leaves all.
+   */
   getReward(): Stack[] {
     const { Drop, BossDrop } = this.m_levelData;
     const dropCells = (this.isBoss ? BossDrop : Drop).map(numbersOf);

@@ -30,15 +30,12 @@ import { Health } from './Health.ts';
 const ROLL_SPEED = SPEED_PLAYER * 4;
 const ROLL_MS = 500;
 
-/** In these the feet are free to walk. */
+/** The player can walk during these animations. */
 const steerableAnimations: readonly string[] = [UwPlayerAct.Idle, UwPlayerAct.Move, UwPlayerAct.Jump];
-/** By the way to strike; all others are swung. */
+/** Sounds by weapon kind. Other weapons use `swing`. */
 const attackSounds: Readonly<Record<string, string>> = { gong: 'bow', nu: 'bow', qiang: 'gun' };
 
-/**
- * The one who holds the wall: walks by the stick, jumps, rolls and strikes by the buttons. Whatever he does once ends
- * in a blow: an attack, a jump and a roll.
- */
+/** The player's character. The weapon hits at the end of every attack, jump and roll. */
 export class UwPlayerScript extends Script<Player> {
   private readonly m_playerSk = new Figure('DarevoriReziv/nanhai');
   private readonly m_speed = new Point();
@@ -48,10 +45,10 @@ export class UwPlayerScript extends Script<Player> {
   private m_lastAct = '';
   private m_wp: UiWorldWp | undefined;
   private health!: Health;
-  /** 1 to the right, -1 to the left. */
+  /** 1 is right, -1 is left. */
   facing = 1;
   private isOnGround = false;
-  /** Beaten, until he is revived. */
+  /** Dead, until the player is revived. */
   private isDefeated = false;
 
   constructor(
@@ -81,7 +78,7 @@ export class UwPlayerScript extends Script<Player> {
     return this.m_wp?.Act === 'qiang';
   }
 
-  /** Comes onto a map, whole again; whoever comes for the wall comes from the right. */
+  /** Puts the player on a map with full health, facing the monsters on the right. */
   enterMap(map: Component, x: number, y: number): void {
     const walls = map.childrenNamed('wall');
     this.m_wallRect = walls.map((wall) => wall.boundsInParent());
@@ -105,7 +102,7 @@ export class UwPlayerScript extends Script<Player> {
 
   // ---- Moving
 
-  /** Told in every step while the stick is held: what was held through a blow or a roll counts again after it. */
+  /** Called in every step while the joystick is held, so its direction counts again after an attack or a roll. */
   private onJoystickMove(angle: number): void {
     if (this.m_isRoll || this.isDefeated) return;
     const isSteerable = steerableAnimations.includes(this.m_lastAct);
@@ -139,7 +136,7 @@ export class UwPlayerScript extends Script<Player> {
     this.playAct(UwPlayerAct.Idle);
   }
 
-  // ---- Acting
+  // ---- Actions
 
   private onButtonEvent(kind: UwButtonKind): void {
     if (this.isDefeated) return;
@@ -149,14 +146,14 @@ export class UwPlayerScript extends Script<Player> {
     else if (kind === UwButtonKind.BtnHp) this.health.heal();
   }
 
-  /** Asked in every step while the button is held; a blow that is under way goes on. */
+  /** Called in every step while the button is held. An attack that is already running continues. */
   private attack(): void {
     const attackName = this.m_wp?.Act;
     if (!attackName || !this.playAct(ATTACK_ANIMATION_PREFIX + attackName)) return;
     SoundMgr.instance.playSound(`DarevoriReziv/${attackSounds[attackName] ?? 'swing'}`);
   }
 
-  /** Whether it begins: not in a roll, nor when it goes on already. */
+  /** Returns whether the animation has started. During a roll and after death, it doesn't. */
   private playAct(name: string): boolean {
     if (this.m_isRoll || this.isDefeated || name === this.m_lastAct) return false;
     this.m_lastAct = name;
@@ -164,7 +161,7 @@ export class UwPlayerScript extends Script<Player> {
     return true;
   }
 
-  /** An act has come to its end: now the weapon hits. */
+  /** An animation has ended, so the weapon hits now. */
   private onStopped(): void {
     if (this.isDefeated) return;
     this.createHitArea();
@@ -189,7 +186,7 @@ export class UwPlayerScript extends Script<Player> {
     ]);
   }
 
-  // ---- What he wears
+  // ---- Equipment
 
   private onWearEquip(): void {
     const { m_playerSk } = this;
@@ -203,9 +200,9 @@ export class UwPlayerScript extends Script<Player> {
     this.health.setArmour(armour);
   }
 
-  // ---- Beaten, and up again
+  // ---- Death and revival
 
-  /** Whether that was his end. */
+  /** Returns whether the player has died. */
   beAtk(damage: number): boolean {
     flash(this.m_playerSk);
     return this.health.takeDamage(damage);

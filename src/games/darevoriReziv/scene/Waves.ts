@@ -7,11 +7,14 @@ import { getWaveListByLevel } from '../levels.ts';
 
 const SPAWN_INTERVAL_MS = 3000;
 
-/** Who comes when: a monster every three seconds, a wave when the last one is beaten or its time is over. */
+/**
+ * Creates a monster every three seconds. A new wave starts when all monsters are dead or the time of the current wave
+ * is over.
+ */
 export class Waves extends Script<Component> {
-  /** Those that are still to come. */
+  /** Waves that have not started yet. */
   private readonly m_waves: UiWorldLevel[];
-  /** The monsters of this wave that are still to come. */
+  /** Ids of the monsters that still have to appear in this wave. */
   private m_monsterBirths: number[] = [];
   readonly count: number;
 
@@ -29,7 +32,7 @@ export class Waves extends Script<Component> {
     gameClock.loop(SPAWN_INTERVAL_MS, this, this.initMonsters);
   }
 
-  /** From 1 on. */
+  /** 1 for the first wave. */
   get currentNumber(): number {
     return this.count - this.m_waves.length;
   }

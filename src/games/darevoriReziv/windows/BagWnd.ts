@@ -12,10 +12,10 @@ import { UwItemInfoWnd } from './UwItemInfoWnd.ts';
 
 const SLIDE_MS = 300;
 
-/** The bag comes in from the right edge. A tap on something tells what it is good for. */
+/** Shows the bag, which slides in from the right edge. A press on an item opens its description. */
 export class BagWnd extends PopUp<BagView> {
   private m_moveEnd = false;
-  /** How far button and list lie from the panel that they go with. */
+  /** Horizontal distances of the close button and the list from the panel, so that they can slide with it. */
   private offsetsFromPanel = { button: 0, list: 0 };
 
   constructor() {
@@ -65,7 +65,7 @@ export class BagWnd extends PopUp<BagView> {
     this.view.m_bagList.count = GameData.inst.getUIWordBag().length;
   }
 
-  /** Not before it has come in. */
+  /** Closes the window, unless it is still sliding in. */
   private slideOut(): void {
     if (!this.m_moveEnd) return;
     this.m_moveEnd = false;

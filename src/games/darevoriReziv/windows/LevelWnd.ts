@@ -8,7 +8,7 @@ import { goodsPictureUrl, numbersOf, pictureUrl } from '../goods.ts';
 import { recommendedLevel } from '../nextUpgrade.ts';
 import { LevelItem, LevelWnd as LevelView } from '../ui/GameDarevoriReziv.gen.ts';
 
-/** All levels, open at any time, with what can be won there. */
+/** A list of all levels and their rewards. The player can enter each of them at any time. */
 export class LevelWnd extends GameScreen<LevelView> {
   constructor() {
     super(LevelView);

@@ -7,7 +7,7 @@ import { equip, pictureUrl, statLinesOf } from '../goods.ts';
 import { UwGoodsType } from '../kinds.ts';
 import { ItemInfoWnd } from '../ui/GameDarevoriReziv.gen.ts';
 
-/** One thing out of the bag: what it does, and whether to wear it or to throw all of them away. */
+/** Describes an item from the bag. The player can equip it, or throw away all items of its kind. */
 export class UwItemInfoWnd extends PopUp<ItemInfoWnd, UiWorldWp> {
   constructor() {
     super(ItemInfoWnd, { pausesGame: true, nativeAd: null });

@@ -5,7 +5,7 @@ import { PopUp } from '#shell/window/PopUp';
 import { goodsPictureUrl } from '../goods.ts';
 import { LevelRewardWnd, RewardSlot } from '../ui/GameDarevoriReziv.gen.ts';
 
-/** What a boss has left: the player has it already. */
+/** Shows the rewards of a boss, which the player has already received. */
 export class UwRewardWnd extends PopUp<LevelRewardWnd, readonly Stack[]> {
   constructor() {
     super(LevelRewardWnd, { pausesGame: 'atOnce', nativeAd: null });
@@ -27,12 +27,12 @@ export class UwRewardWnd extends PopUp<LevelRewardWnd, readonly Stack[]> {
       row.text = `${reward.num}`;
     });
     m_list.count = rewards.length;
-    // Two as well as three lie in the middle.
+    // Centres the rewards.
     const last = m_list.rows.at(-1);
     if (last) m_list.x += (m_list.width - last.x - last.width) / 2;
   }
 
-  /** Where he has won. */
+  /** Shows a picture of the level. */
   showLevel(id: number): void {
     this.view.m_gate.m_level.selectedPage = `${id}`;
   }

@@ -13,7 +13,7 @@ import { UwGoodsType } from '../kinds.ts';
 import { canAfford, nextUpgrade } from '../nextUpgrade.ts';
 import { ShopItem, ShopWnd } from '../ui/GameDarevoriReziv.gen.ts';
 
-/** Sells weapons and armour, one kind at a time: for coins, or for what bosses leave. */
+/** A shop for weapons and armour. Items cost coins or materials that bosses drop. */
 export class UwShopWnd extends GameScreen<ShopWnd> {
   private m_shopItemList: readonly UiWorldWp[] = [];
 
@@ -75,7 +75,7 @@ export class UwShopWnd extends GameScreen<ShopWnd> {
     row.m_dhBtn.onClick = () => this.onBuy(goods);
   }
 
-  // ---- Trading
+  // ---- Buying
 
   private onBuy(goods: UiWorldWp): void {
     if (GameData.inst.UIWordCoin < goods.Coin) Tips.showTips('金锭不足');
@@ -86,7 +86,7 @@ export class UwShopWnd extends GameScreen<ShopWnd> {
     }
   }
 
-  /** What is exchanged costs no coins. */
+  /** Items that cost materials cost no coins. */
   private pay({ Coin, Exchange }: UiWorldWp): void {
     const { inst } = GameData;
     if (!Exchange) inst.UIWordCoin -= Coin;
@@ -101,7 +101,7 @@ export class UwShopWnd extends GameScreen<ShopWnd> {
     this.refresh();
   }
 
-  // ---- What is worth buying
+  // ---- Hints
 
   private findHintTarget(): DisplayObject | null {
     const { m_closeBtn, m_jzBtn, m_ycBtn, m_cdBtn, m_list } = this.view;

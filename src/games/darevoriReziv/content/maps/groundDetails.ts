@@ -1,13 +1,12 @@
 import type { Art, Palette, PartSource } from '#kit';
 import { art, box, Chance, darker, faded, lighter, line, picture, rock, tuft, verticalGradient } from '#kit';
 
-/** Between two things on the ground. */
 const DECORATION_SPACING_PX = 118;
-/** Rows in which they lie, behind one another. */
+/** Distances of the rows of stones and grass from the top of the ground. */
 const ROW_OFFSETS_Y = [60, 120, 178] as const;
 const RUTS_TILE = { y: 62, width: 320, height: 70 } as const;
 
-/** Two ruts, worn by the carts that went to the fort. */
+/** Two parallel wheel tracks. */
 function cartTracks({ soil }: Palette): Art {
   const [shadowColor, lightColor] = [darker(soil, 0.42), darker(soil, 0.02)];
   const cartTrack = (y: number) =>
@@ -19,7 +18,7 @@ function cartTracks({ soil }: Palette): Art {
 const darkening = ({ hud }: Palette, height: number): Art =>
   art(80, height, box(0, 0, 80, height, 0, verticalGradient(faded(hud, 0), faded(hud, 0.6))));
 
-/** What lies about on open ground, and how it grows dark towards the lower edge. */
+/** Wheel tracks, stones and grass on the ground, which gets darker towards the lower edge of the screen. */
 export function groundDetails(palette: Palette, width: number, top: number, height: number): PartSource[] {
   const chance = new Chance(width);
   const stones = { ...palette, stone: darker(palette.stone, 0.2) };

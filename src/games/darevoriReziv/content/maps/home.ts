@@ -31,7 +31,7 @@ const MAP_WIDTH = 1720;
 const RAMPART_HEIGHT = 300;
 
 const GATE_SIZE = { width: 250, height: 290 } as const;
-/** Two wings of oak beneath an arch; what comes for the wall waits behind them. */
+/** An arch with a closed wooden gate. */
 const gateArt: Art = art(
   GATE_SIZE.width,
   GATE_SIZE.height,
@@ -64,7 +64,7 @@ const levelGate = component('LevelGate', GATE_SIZE.width, GATE_SIZE.height + 56,
   parts: [picture(gateArt, { name: 'way', y: 56 }), buildingName('城门', GATE_SIZE.width / 2, 0)],
 });
 
-/** Behind the last wall: a fire, a shop, and the gate. */
+/** The fort, where the player can shop and choose a level. */
 export const BaseMap = walledMap('BaseMap', {
   id: 'rc5th',
   palette: dusk,
@@ -73,7 +73,7 @@ export const BaseMap = walledMap('BaseMap', {
   ground: 'stone',
   wallWidths: [110, 110],
   wallIndexes: [3, 5, 6],
-  // `UwBuilding` has these names.
+  // The values of `UwBuilding` are the names of these parts.
   extraParts: [
     place(shopHouse, { name: 'jz_shop', index: 4, x: 420, y: FLOOR_Y - 262 }),
     place(levelGate, { name: 'jz_level', index: 7, x: 900, y: FLOOR_Y - GATE_SIZE.height - 56 }),

@@ -23,7 +23,7 @@ import { abyss, dusk, embers, frost, night } from '../palette.ts';
 import { rift } from './rift.ts';
 import { FLOOR_Y, walledMap } from './walledMap.ts';
 
-/** Out of its rift they drop, 300 px before the end of the map. */
+/** Monsters fall out of the rift. `Battle` creates them 300 px before the end of the map, too. */
 const riftNearEnd = (palette: Palette, width: number, light: Color): PartSource =>
   decoration(rift(palette, light), width - 300);
 
@@ -45,13 +45,13 @@ const graveArt = (seed: number): Art =>
 const decoration = (art: Art, x: number, scale = 1, y = FLOOR_Y - 4): PartSource =>
   picture(art, { x, y, scaleX: scale, scaleY: scale });
 
-/** The fort that is defended, at the left end of all levels. */
+/** The player defends this tower, at the left end of every level. */
 const fortTower = (p: Palette): PartSource => decoration(tower(p), 44, 2);
 
 const [SHORT_WIDTH, MEDIUM_WIDTH, LONG_WIDTH] = [1680, 1900, 2120];
 const commonLayout = { wallWidths: [110, 60], wallIndexes: [16, 18, 19] } as const;
 
-/** Fields before the gate, at dusk. */
+/** Fields in front of the gate, at dusk. */
 export const LevelMap1 = walledMap('LevelMap1', {
   ...commonLayout,
   palette: dusk,
@@ -71,7 +71,7 @@ export const LevelMap1 = walledMap('LevelMap1', {
   ],
 });
 
-/** Graves by moonlight. */
+/** A graveyard in the moonlight. */
 export const LevelMap2 = walledMap('LevelMap2', {
   ...commonLayout,
   palette: night,
@@ -90,7 +90,7 @@ export const LevelMap2 = walledMap('LevelMap2', {
   ],
 });
 
-/** Where the dragon lives. */
+/** The mountain of the dragon. */
 export const LevelMap3 = walledMap('LevelMap3', {
   ...commonLayout,
   palette: embers,
@@ -111,7 +111,7 @@ export const LevelMap3 = walledMap('LevelMap3', {
   ],
 });
 
-/** The pass behind the mountains. */
+/** A snowy mountain pass. */
 export const LevelMap4 = walledMap('LevelMap4', {
   ...commonLayout,
   palette: frost,
@@ -131,7 +131,7 @@ export const LevelMap4 = walledMap('LevelMap4', {
   ],
 });
 
-/** Beyond the last rift. */
+/** The world behind the rifts. */
 export const LevelMap5 = walledMap('LevelMap5', {
   ...commonLayout,
   palette: abyss,

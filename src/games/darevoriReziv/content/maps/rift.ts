@@ -21,11 +21,11 @@ const HOLE_PATH = 'M-74 0 V-262 Q-74 -346 0 -346 Q74 -346 74 -262 V0z';
 const FRAME_PATH = 'M-112 0 L-104 -270 Q-98 -392 0 -392 Q98 -392 104 -270 L112 0z';
 const HOLE_CENTER_Y = -186;
 
-/** Joints between the stones of its frame, from the left foot over the top to the right one. */
+/** Joints between the stones of the frame, clockwise from the bottom left. */
 const JOINTS_PATH =
   'M-110 -66 H-74 M-108 -138 H-74 M-106 -210 H-74 M-102 -286 L-73 -276 M-78 -350 L-54 -322 M-26 -390 L-18 -345 M26 -390 L18 -345 M78 -350 L54 -322 M102 -286 L73 -276 M106 -210 H74 M108 -138 H74 M110 -66 H74';
 
-/** A gate of old stones that stands on its own: monsters drop out of the whirl in it. */
+/** A stone arch with a glowing whirl inside, from which monsters fall. */
 export function rift({ stone, hud }: Palette, light: Color): Art {
   const rock = mix(stone, hud, 0.4);
   const spiralArm = (i: number) => {

@@ -17,31 +17,30 @@ import {
 } from '#kit';
 import { groundDetails } from './groundDetails.ts';
 
-/** Where feet stand: over the thumbs, so that nobody is hidden beneath them. */
+/** Height of the ground. It is above the buttons, so that they don't hide any characters. */
 export const FLOOR_Y = 500;
 const MAP_HEIGHT = 720;
-/** The ground begins so far behind the feet. */
+/** How much of the ground is visible behind the characters' feet. */
 const GROUND_BEHIND_FEET_PX = 14;
-/** Nobody gets over the ends of a map. */
+/** The end walls continue this far above the map, so that nobody can jump over them. */
 const WALL_HEIGHT_ABOVE_MAP = 900;
 
 interface WalledMapSource {
   readonly palette: Palette;
   readonly width: number;
-  /** It follows more slowly, as what is far away does. */
+  /** Scrolls more slowly than the map. */
   readonly background: Art;
   readonly ground: PlatformKind;
-  /** What stands about, from back to front. */
+  /** From back to front. */
   readonly decorations: readonly PartSource[];
-  /** How far the two ends reach in. */
   readonly wallWidths: readonly [left: number, right: number];
-  /** The places of floor, left and right end among the children. */
+  /** Child indexes of the floor, the left wall and the right wall. */
   readonly wallIndexes: readonly [number, number, number];
   readonly extraParts?: readonly PartSource[];
   readonly id?: string;
 }
 
-/** A flat piece of land between two ends. Whatever is called "wall" is solid. */
+/** Creates a map of flat ground between two walls. Parts whose names contain "wall" are solid. */
 export function walledMap(name: string, source: WalledMapSource): ComponentSource {
   const {
     palette,
@@ -65,7 +64,7 @@ export function walledMap(name: string, source: WalledMapSource): ComponentSourc
           width,
           tiled: true,
         }),
-        // Nothing lies about where it is paved.
+        // Paved ground has no stones or grass.
         ...(ground === 'stone' ? [] : groundDetails(palette, width, FLOOR_Y, MAP_HEIGHT - FLOOR_Y)),
       ],
     }),
@@ -74,7 +73,7 @@ export function walledMap(name: string, source: WalledMapSource): ComponentSourc
     id,
     clickThrough: true,
     parts: sortByIndex([
-      // One child: what else there is has places that code relies on.
+      // The other children have fixed indexes, so the background must be a single child.
       place(
         component(`${name}Far`, BACKDROP_WIDTH, MAP_HEIGHT, {
           clickThrough: true,
@@ -110,7 +109,7 @@ export function walledMap(name: string, source: WalledMapSource): ComponentSourc
 const sortByIndex = (parts: readonly PartSource[]) =>
   [...parts].sort((a, b) => (a.index ?? 0) - (b.index ?? 0));
 
-/** The wall of the fort, to be laid side by side. */
+/** A section of the fort's wall, which can be repeated side by side. */
 export function rampartTile({ stone }: Palette, height = 300): Art {
   const tileWidth = 160;
   const jointColor = darker(stone, 0.28);

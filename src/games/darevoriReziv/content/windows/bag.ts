@@ -83,7 +83,8 @@ export const ItemInfoWnd = component('ItemInfoWnd', ITEM_WINDOW.width, ITEM_WIND
       y: 332,
       title: '换上',
     }),
-    // Far from the other one: it throws away all of them, and says how many.
+    // Far from the other button, because it throws away all items of this kind. The game adds their number to the
+    // title.
     place(dangerButton('DropButton', p, 190, 64), { name: 'dqBtn', index: 4, x: 40, y: 340, title: '丢掉' }),
     text('', {
       name: 'name',

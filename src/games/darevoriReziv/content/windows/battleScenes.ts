@@ -20,7 +20,7 @@ import { stances } from '#shell/content/cast/stances';
 import { monsterBody, monsterLooks, playerLook } from '../figures.ts';
 import { landscapes } from '../landscapes.ts';
 
-/** How large a view of the land before the gate is, and where one stands in it. */
+/** Size of the picture in the result windows, and the y position of the ground. */
 const SCENE = { width: 560, height: 190, feet: 166 } as const;
 const FIGURE_SCALE = 0.74;
 
@@ -31,7 +31,7 @@ const levelLandscapes = Object.entries(landscapes);
 const LAST_LEVEL = levelLandscapes.at(-1)![0];
 type MonsterName = (typeof landscapes)[keyof typeof landscapes]['monster'];
 
-/** Two who came in each level. */
+/** Two monsters of each level. */
 const monsterPair = (
   drawPair: (name: MonsterName) => readonly [left: Art, right: Art],
   positions: readonly [number, number],
@@ -43,7 +43,7 @@ const monsterPair = (
     })),
   );
 
-/** Its pages are the levels. */
+/** A picture of the current level. The controller `level` has a page for each. */
 function gateScene(
   name: string,
   parts: readonly PartSource[],
@@ -51,7 +51,7 @@ function gateScene(
 ): ComponentSource {
   return component(name, SCENE.width, SCENE.height, {
     mask: 'window',
-    // Nobody else is seen where it was a boss.
+    // After a defeat by a boss, there are no other monsters.
     controllers: { level: levelLandscapes.map(([level]) => level), foes: ['two', 'none'] },
     parts: [
       ...levelLandscapes.map(([level, { background }]) =>
@@ -88,11 +88,11 @@ const finalBossText = {
   ...whiteTextOn('#7a3f8c', 32),
 };
 
-/** They lie, the boy stands. */
+/** The player celebrates between two defeated monsters. */
 export const victoryScene = gateScene(
   'GateHeld',
   [
-    // Soft anyway, and a tenth of the bytes.
+    // The rays are blurred, so they are drawn small and enlarged. The file is a tenth as large.
     picture(rays(200, '#ffe08a'), { name: 'rays', x: 280, y: 100, scaleX: 3.1, scaleY: 3.1 }),
     ...monsterPair(
       (monster) => {
@@ -102,20 +102,20 @@ export const victoryScene = gateScene(
       [132, 428],
     ),
     standingFigure('hero', posed(playerLook, stances.cheers), 280),
-    // Nothing comes after the last of them.
+    // After the last level.
     text('最后的首领', { x: 14, ...finalBossText }),
     text('也倒下了！', { x: 356, ...finalBossText }),
   ],
   { shines: spin('rays', 16_000), cheers: hop('hero', SCENE.feet, 14, 260) },
 );
 
-/** In the middle when nobody comes. */
+/** Moves to the middle if there are no monsters in the picture. */
 const dizzyPart = (name: string, art: Art, x: number, heightAboveGround?: number): PartSource => ({
   ...standingFigure(name, art, x, heightAboveGround),
   pages: { foes: { none: { x: x + 90 } } },
 });
 
-/** They come on, and he sees stars. */
+/** The player is dizzy, and the monsters come closer. */
 export const defeatScene = gateScene(
   'GateLost',
   [

@@ -43,7 +43,7 @@ const levelCardPicture = (name: string, background: Art, boss: Art, monster: Art
 const monsterArt = (look: keyof typeof monsterLooks, scale: number) =>
   scaled(scale, figureArt(monsterBody(look), monsterLooks[look], { move: 'walk', moment: 0.2 }));
 
-/** "guanqia" and the number of the level. */
+/** `guanqia` means "level" and is followed by its id. */
 export const levelPictures = {
   guanqia1: levelCardPicture('view1', meadow(p, 1), monsterArt('giant', 1.15), monsterArt('zombie', 0.8)),
   guanqia2: levelCardPicture('view2', forest(night, 2), monsterArt('king', 1.1), monsterArt('bones', 0.8)),
@@ -67,7 +67,7 @@ const rewardAmount = itemAmount('LevelReward', 66, 38);
 export const LevelItem = button('LevelItem', LEVEL_CARD.width, LEVEL_CARD.height, {
   parts: [
     picture(levelPictures.guanqia1, { name: 'icon', index: 0 }),
-    // Coins are named, the others are counted.
+    // The first reward is wider, because it says "金锭" (coins) instead of a number.
     place(coinsAmount, { name: 'r0', index: 1, x: 16, y: 326 }),
     ...[118, 184, 250].map((x, i) => place(rewardAmount, { name: `r${i + 1}`, index: i + 2, x, y: 326 })),
     text('', {
@@ -99,7 +99,7 @@ export const LevelWnd = component('LevelWnd', 1280, 720, {
       index: 3,
       x: 84,
       y: 188,
-      // The next one looks in: there are more than three.
+      // Part of the fourth level is visible, so that players notice that they can scroll.
       width: 1112,
       height: 404,
       layout: 'row',

@@ -2,7 +2,7 @@ import { darkText, label, picture, place, pointingHand, text } from '#kit';
 import { goodsPictures } from '../goods.ts';
 import { dusk as p } from '../palette.ts';
 
-/** A thing and how many of it: beside a price, among rewards. */
+/** A picture of an item and a number, for prices and rewards. */
 export const itemAmount = (name: string, width = 96, size = 40) =>
   label(name, width, size, {
     parts: [

@@ -4,7 +4,7 @@ import { backdropView, character, framedScene, PAUSE_FRAME, scene } from '#shell
 import { playerLook } from '../figures.ts';
 import { dusk } from '../palette.ts';
 
-/** Who rests warms his hands at the fire behind the wall. */
+/** The player sits at a campfire in the fort. */
 export const pauseScene: Art = framedScene(
   scene(
     [

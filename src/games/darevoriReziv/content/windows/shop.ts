@@ -35,7 +35,7 @@ import { dusk as p } from '../palette.ts';
 import { hintHand, itemAmount } from './parts.ts';
 
 const GOODS_CARD = { width: 216, height: 330 } as const;
-/** The ground of a row is its name: that is the first of its children. */
+/** Contains the background of the shop item, because the name must be the first child. */
 const goodsNameCard = label('GoodsName', GOODS_CARD.width, GOODS_CARD.height, {
   parts: [
     cover(card(p), 0, 0, GOODS_CARD.width, GOODS_CARD.height),
@@ -98,7 +98,7 @@ const categoryTab = (category: keyof typeof categoryNames, index: number, x: num
     selectsPage: ['shopType', category],
   });
 
-/** The smith asks what it shall be, with some of each kind beside him. */
+/** The shopkeeper. He is visible until the player chooses a category. */
 const smith = figureArt(
   person({ build: 'stout', carries: 'tool' }),
   {
