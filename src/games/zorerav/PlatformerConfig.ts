@@ -1,30 +1,32 @@
-/** The names under which a body has its movements. */
+/** Names of the player's animations in the files of a figure. */
 export interface AnimationNames {
   readonly Idle: string;
   readonly Move: string;
   readonly Jump: string;
-  /** Hitting the ground after a throw. */
+  /** Hitting the ground after being knocked back. */
   readonly Fall: string;
   readonly FallDown0: string;
-  /** Flying through the air, thrown by something. */
+  /** Flying through the air after being knocked back. */
   readonly FallDown1: string;
 }
 
-/** What makes one of the two games another one than its twin. */
+/** The settings in which the two platformers, Zorerav and ZoreravMeat, differ. */
 export interface PlatformerConfig {
   readonly packageName: 'Zorerav' | 'GameZoreravMeat';
-  /** [pressed] */
+  /** Sent when the jump button is pressed or released, with `[isPressed]`. */
   readonly jumpEvent: string;
   readonly animations: AnimationNames;
   readonly figures: {
+    /** The player. */
     readonly body: string;
     readonly dizziness: string;
+    /** A flash where the player is hit. */
     readonly burst: string;
     readonly walker: string;
     readonly hunter: string;
   };
-  /** How large the body is shown. */
+  /** Scale of the player's figure. */
   readonly bodyScale: number;
-  /** By name below the sound folder. */
+  /** Paths in the sound folder. */
   readonly sounds: Readonly<Record<'jump' | 'hit' | 'boss' | 'music', string>>;
 }

@@ -26,10 +26,10 @@ import {
   topWindow,
 } from './zoreravHero.ts';
 
-describe('the run', () => {
+describe('Zorerav', () => {
   beforeEach(() => startPlatformer(ZoreravGameWnd));
 
-  test('the key that was pressed last leads; a jump needs something new to touch', () => {
+  test("the direction key that was pressed last counts, and the player can't jump twice in the air", () => {
     const [{ x }, floor] = [hero, hero.y];
     input.keyDown(A);
     input.keyDown(D);
@@ -48,8 +48,8 @@ describe('the run', () => {
 
   test.each([
     ['key', () => input.keyDown(D)],
-    ['thumb', () => press('ZoreravGameWnd/rightBtn', 2)],
-  ])('a %s that is held when a new run begins counts from its first step', (_, hold) => {
+    ['button', () => press('ZoreravGameWnd/rightBtn', 2)],
+  ])('a %s that is held during a restart counts at once', (_input, hold) => {
     hold();
     EventBus.Send(EventNames.MVC_Show_Result, [false]);
     runFor(500);
@@ -61,7 +61,7 @@ describe('the run', () => {
     input.releaseAll();
   });
 
-  test('letting go of the button ends the rise at once; even a tap carries up a step, and the next one jumps again', () => {
+  test('releasing the jump button ends the rise, but even a short press is enough for a step', () => {
     const floor = hero.y;
     for (let i = 0; i < 2; i++) {
       game.onJumpDown(true);
@@ -75,7 +75,7 @@ describe('the run', () => {
     }
   });
 
-  test('who is dizzy obeys nobody, and runs on with the key that is held then', () => {
+  test("a dizzy player can't move, and afterwards follows the key that is held", () => {
     dropOn(levelObject('fire1'));
     runFor(250);
     for (let last = 0; Math.abs(hero.x - last) > 0.1; runStep()) last = hero.x;
@@ -89,7 +89,7 @@ describe('the run', () => {
     input.releaseAll();
   });
 
-  test('whoever is thrown by a fire comes to rest further back, and runs on', () => {
+  test('every fire knocks the player back, who can then continue', () => {
     for (const level of [0, 1]) {
       levelObject('boss1').dispose();
       for (const fire of game.m_map!.children.filter(({ name }) => markerOf(name) === 'fire')) {
@@ -108,37 +108,38 @@ describe('the run', () => {
     }
   });
 
-  test('whoever gets no further is shown what to press', () => {
+  test('the hand shows a stuck player which button to press', () => {
     levelObject('boss1').dispose();
     const { m_hand, m_rightBtn, m_jumpBtn } = game.view.m_gameUI;
-    const shown = () => m_hand.visible && [m_rightBtn, m_jumpBtn].find(({ x }) => Math.abs(x - m_hand.x) < 5);
-    expect(shown()).toBe(m_rightBtn);
+    const targetOfHand = () =>
+      m_hand.visible && [m_rightBtn, m_jumpBtn].find(({ x }) => Math.abs(x - m_hand.x) < 5);
+    expect(targetOfHand()).toBe(m_rightBtn);
     input.keyDown(D);
     runFor(200);
     input.keyUp(D);
-    expect(shown()).toBe(false);
+    expect(targetOfHand()).toBe(false);
     const hold = (ms: number) => {
       input.keyDown(D);
       runFor(ms);
       input.keyUp(D);
       runFor(100);
     };
-    for (let taps = 0; taps < 4; taps++) hold(100);
-    expect(shown()).toBe(m_rightBtn);
+    for (let tap = 0; tap < 4; tap++) hold(100);
+    expect(targetOfHand()).toBe(m_rightBtn);
     hold(400);
-    expect(shown()).toBe(false);
+    expect(targetOfHand()).toBe(false);
     for (const fire of ['fire1', 'fire3']) {
       hero.x = levelObject(fire).x - 150;
       runFor(3000);
-      expect(shown()).toBe(m_jumpBtn);
+      expect(targetOfHand()).toBe(m_jumpBtn);
     }
     const flag = levelObject('save1');
     hero.moveTo(flag.x - hero.width - 20, flag.y + flag.height - hero.height);
     runFor(3000);
-    expect(shown()).toBe(m_jumpBtn);
+    expect(targetOfHand()).toBe(m_jumpBtn);
   });
 
-  test('mountains and woods reach to the end of the longest way', () => {
+  test('the backdrop is wide enough for the end of the longest level', () => {
     const { m_backdrop } = game.view;
     hero.x = levelObject('end').x - 200;
     runFor(1500);
@@ -147,7 +148,7 @@ describe('the run', () => {
     }
   });
 
-  test('the hunter sleeps until somebody has run past, and the first result stands', () => {
+  test('the hunter waits until the player has passed, and only the first result counts', () => {
     for (let round = 0; round < 2; round++) {
       const boss = levelObject('boss1');
       const { x } = boss;
@@ -162,17 +163,17 @@ describe('the run', () => {
     }
   });
 
-  test('who wins the last level is told that it was the last', () => {
-    for (const [level, words] of ['闯关成功！', '全部通关！'].entries()) {
+  test('the result window has a different title after the last level', () => {
+    for (const [level, title] of ['闯关成功！', '全部通关！'].entries()) {
       game.m_level = level;
       EventBus.Send(EventNames.MVC_Show_Result, [true]);
       const { view } = WindowMgr.Instance.stack.at(-1)!;
-      expect([view.getController('result')?.selectedIndex, view.getChild('title')?.text]).toEqual([0, words]);
+      expect([view.getController('result')?.selectedIndex, view.getChild('title')?.text]).toEqual([0, title]);
       click('ZoreravResultWnd/closeBtn');
     }
   });
 
-  test('a checkpoint is bought once, and leads back until the level begins anew', () => {
+  test('the player can return to a bought checkpoint until the level restarts', () => {
     const flag = levelObject('save2');
     dropOn(flag);
     click('ZoreravSaveWnd/closeBtn');
@@ -193,7 +194,7 @@ describe('the run', () => {
     click('ZoreravGameWnd/saveBtn');
     click('ZoreravGoWnd/goBtn');
     expect([hero.x, topWindow()]).toEqual([flag.x, 'ZoreravGameWnd']);
-    // As near behind as it was, but not at his heels.
+    // The hunter also goes back, to 700 px behind the player.
     expect(Math.abs(flag.x - 700 - hunter.x)).toBeLessThan(50);
     runFor(1000);
     expect(topWindow()).toBe('ZoreravGameWnd');
@@ -201,20 +202,20 @@ describe('the run', () => {
     expect(game.m_hasSavePoint).toBe(false);
   });
 
-  test('a walker wakes when somebody passes, and turns back at the posts of its hollow', () => {
+  test('a walker starts when the player has passed, and turns back at the posts', () => {
     const [walker, left, right] = ['man1', 'redP1', 'redP2'].map(levelObject);
-    const seen: number[] = [];
+    const walkerPositions: number[] = [];
     hero.x = right!.x + 400;
     levelObject('boss1').dispose();
     for (let i = 0; i < 80; i++) {
       runFor(100);
-      seen.push(walker!.x);
+      walkerPositions.push(walker!.x);
     }
-    expect(Math.min(...seen) - left!.x - 40).toBeCloseTo(0, -1);
-    expect(Math.max(...seen) + walker!.width - right!.x).toBeCloseTo(0, -1);
+    expect(Math.min(...walkerPositions) - left!.x - 40).toBeCloseTo(0, -1);
+    expect(Math.max(...walkerPositions) + walker!.width - right!.x).toBeCloseTo(0, -1);
   });
 
-  test('the twins follow each other, each with its own screens, and leave nothing behind', () => {
+  test('after one game closes, the other one opens with its own package', () => {
     EventBus.Send(EventNames.MVC_GO_HOME);
     launch('ZoreravMeat');
     runFor(4000);
@@ -223,17 +224,17 @@ describe('the run', () => {
   });
 });
 
-test('an arm grows to everybody in reach, even behind a runner, and brings him', () => {
+test('an arm rescues a person in range, even while the player runs away', () => {
   startPlatformer(ZoreravMeatGameWnd);
-  const [one, other] = ['ren1', 'ren2'].map(levelObject);
-  const { x } = other!;
-  hero.moveTo(one!.x - 190, one!.y - 10);
+  const [nearPerson, farPerson] = ['ren1', 'ren2'].map(levelObject);
+  const { x } = farPerson!;
+  hero.moveTo(nearPerson!.x - 190, nearPerson!.y - 10);
   runStep();
-  expect([hero.children.some(({ name }) => name === 'Cj'), one!.disposed]).toEqual([true, false]);
+  expect([hero.children.some(({ name }) => name === 'Cj'), nearPerson!.disposed]).toEqual([true, false]);
   input.keyDown(A);
   runFor(3000);
   input.releaseAll();
-  expect([one!.disposed, other!.disposed, other!.x === x]).toEqual([true, false, false]);
+  expect([nearPerson!.disposed, farPerson!.disposed, farPerson!.x === x]).toEqual([true, false, false]);
   expect(hero.children.some(({ name }) => name === 'Cj')).toBe(false);
   expect(game.view.m_gameUI.m_bar.m_tf.text).toBe('1/59');
 });

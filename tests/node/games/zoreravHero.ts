@@ -12,6 +12,7 @@ import type { PlatformerGameWnd } from '../../../src/games/zorerav/game/Platform
 import { ZoreravPlayerScript } from '../../../src/games/zorerav/game/ZoreravPlayerScript.ts';
 import { ZoreravGameWnd } from '../../../src/games/zorerav/zorerav/ZoreravGameWnd.ts';
 
+/** Key codes. */
 export const [A, D, SPACE] = [65, 68, 32];
 const MAX_RUN_STEPS = 60 * 90;
 
@@ -26,7 +27,7 @@ export function startPlatformer(type: WindowClass<PlatformerGameWnd>): void {
   findHero();
 }
 
-/** After every rebuilding of the level it is another one. */
+/** Call this after each restart of the level, because it creates a new player. */
 export function findHero(): void {
   hero = levelObject('player');
   player = hero.scripts.find((script) => script instanceof ZoreravPlayerScript)!;
@@ -35,7 +36,7 @@ export function findHero(): void {
 export const levelObject = (name: string) => game.m_map!.getChild(name)!;
 export const topWindow = () => WindowMgr.Instance.stack.at(-1)?.constructor.name;
 
-/** Lets the hero stand over a thing, so that he falls onto it. */
+/** Drops the player onto an object. */
 export const dropOn = ({ x, y }: DisplayObject, dx = 0) => hero.moveTo(x + dx, y - hero.height - 20);
 
 export function tap(code: number): void {
@@ -44,8 +45,8 @@ export function tap(code: number): void {
 }
 
 /**
- * Goes on to the right and jumps in time over all that he sees, until a window opens. Returns how often something has
- * thrown the hero: then he sees it, too.
+ * Runs to the right and jumps over all obstacles until a window opens. The player first ignores `unseenObjects`, and
+ * sees them after being knocked back. Returns the number of knockbacks.
  */
 export function runToEnd(jump: () => void, unseenObjects: readonly DisplayObject[] = []): number {
   let knockBackCount = 0;

@@ -32,7 +32,7 @@ const hand = artAt(
 );
 const atArmEnd = { x: ARM_LENGTH, y: ARM_WIDTH / 2, ...pinnedRight } as const;
 
-/** Grows to the right from the shoulder. Whom it has fetched hangs on its hand. */
+/** The arm that rescues people. It grows to the right from the shoulder, and a rescued person hangs from its hand. */
 export const arm = component('Cj', ARM_LENGTH, ARM_WIDTH, {
   id: 'jchsoi',
   anchor: [0, 0.5],

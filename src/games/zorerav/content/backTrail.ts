@@ -3,7 +3,7 @@ import { component, picture, scaled } from '#kit';
 import type { Stance } from '#shell/content/cast/posed';
 import { posed } from '#shell/content/cast/posed';
 
-/** How somebody tumbles through the air, moment by moment. */
+/** Successive stances of a player who has been knocked back. */
 const TUMBLING_STANCES: readonly Stance[] = [
   { nearArm: [-150, 0], farArm: [-120, 0], nearLeg: [-40, 20], farLeg: [20, 20], lean: -20 },
   { nearArm: [-100, 0], farArm: [-80, 0], nearLeg: [-70, 20], farLeg: [-40, 20], lean: -50 },
@@ -11,7 +11,7 @@ const TUMBLING_STANCES: readonly Stance[] = [
   { nearArm: [-160, 0], farArm: [-140, 0], nearLeg: [-20, 40], farLeg: [30, 30], lean: -110 },
 ];
 
-/** What is left in the air of whoever was thrown. */
+/** Afterimages of the player. The game chooses a page for each image. */
 export const backTrail = (runner: PersonLook): ComponentSource =>
   component('BackTrail', 44, 88, {
     controllers: { c1: TUMBLING_STANCES.map((_, i) => `${i}`) },

@@ -1,24 +1,24 @@
 import type { Art, ComponentSource, PartSource, PictureSource, TimeOfDay, TransitionSource } from '#kit';
 import { cloudPicture, component, picture, pingPong, timesOfDay } from '#kit';
 
-/** The land hides what lies lower. */
+/** Everything below is hidden by the ground. */
 export const HORIZON_Y = 566;
-/** So wide that the longest way leads to no end. */
+/** Wide enough for the end of the longest level. */
 const STRIP_WIDTH = 7200;
 
-/** A row that goes on without a seam. */
+/** Repeats a picture along the horizon. */
 export const tiledStrip = (art: Art): PictureSource =>
   picture(art, { y: HORIZON_Y - art.height, width: STRIP_WIDTH, tiled: true });
 
 interface BackdropSource {
   readonly cloudColor: `#${string}`;
-  /** Both are moved by the camera, the near one more. */
+  /** The camera scrolls both pictures, `near` faster than `far`. */
   readonly far: PictureSource;
   readonly near: PictureSource;
   readonly sunPosition?: { readonly x: number; readonly y: number };
-  /** One for each level. */
+  /** The time of day in each level. */
   readonly timeByLevel: readonly [TimeOfDay, TimeOfDay];
-  /** Before all of it. */
+  /** In front of everything else. */
   readonly weather?: PartSource;
   readonly transitions: Readonly<Record<string, TransitionSource>>;
 }

@@ -16,14 +16,14 @@ import {
 } from '#kit';
 import { harbour, mountains } from './environments.ts';
 
-// All around their middles, and in the colours of the ground: nothing here is to be fetched or feared.
+// All origins are in the middle. The colours are those of the ground, so that nothing looks like an item or a danger.
 
 const iceColor = mountains.palette.stone;
 const caveColor = mix(darker(iceColor, 0.3), '#3f6fa8', 0.35);
 
 const CAVE_PATH =
   'M-78 30 Q-92 -6 -58 -22 Q-40 -48 -4 -40 Q34 -52 58 -26 Q92 -14 80 26 Q60 44 0 42 Q-58 46 -78 30z';
-/** With icicles above and crystals below. */
+/** An ice cave with icicles and crystals. */
 const cave: Art = artAt(
   -96,
   -52,
@@ -44,7 +44,7 @@ const cave: Art = artAt(
 );
 
 const boneColor = lighter(iceColor, 0.55);
-/** Of a fish that was here before the snow. */
+/** The skeleton of a fish. */
 const fossil: Art = artAt(
   -80,
   -36,
@@ -62,7 +62,7 @@ const fossil: Art = artAt(
     disc(-52, -3, 5, darker(iceColor, 0.2)),
 );
 
-/** A lump of clear ice, with something blue shining through. */
+/** A block of clear ice. */
 const clearIce: Art = artAt(
   -50,
   -44,
@@ -81,7 +81,7 @@ const [holeColor, rimColor] = [mix(harbour.palette.hud, wallColor, 0.15), lighte
 const ironColor = mix(harbour.palette.hud, wallColor, 0.45);
 
 const ARCH_PATH = 'M-46 46 V-4 A46 46 0 0 1 46 -4 V46z';
-/** Where the town's water runs into the sea. */
+/** A drain with a grate. */
 const drain: Art = artAt(
   -64,
   -66,
@@ -101,7 +101,7 @@ const drain: Art = artAt(
     box(-62, 46, 124, 9, 3, rimColor),
 );
 
-/** A light behind a round pane. */
+/** A lit round window. */
 const porthole: Art = artAt(
   -60,
   -52,
@@ -117,7 +117,6 @@ const porthole: Art = artAt(
     ),
 );
 
-/** Boats are made fast there. */
 const mooringRing: Art = artAt(
   -40,
   -46,

@@ -5,11 +5,11 @@ import { PAUSE_FRAME } from '#shell/content/scenes/Scene';
 import type { SceneBackground } from '#shell/content/scenes/SceneBackground';
 import type { Environment } from './environments.ts';
 
-/** The board on which a flag stands high up in the levels. */
+/** Size of the wooden platform below a flag. Its height is measured from the ground. */
 const [BOARD_WIDTH, BOARD_HEIGHT] = [170, 66] as const;
 const GROUND_Y = PAUSE_FRAME.height - PAUSE_FRAME.groundHeight;
 
-/** The runner at his flag, or beneath one that he has not reached yet. */
+/** The player next to a flag, or below one that they have not reached yet. */
 export function checkpointScene(
   background: SceneBackground,
   { palette, boardKind }: Environment,

@@ -22,7 +22,7 @@ function shed(x: number, width: number, height: number, windows: number): string
   );
 }
 
-/** Over the quay its arm reaches out, with a load on its cable: so high that it shows whole over the heights. */
+/** A crane with a load. It is so high that it is visible above the hills of the level. */
 function crane(x: number, height: number, armLength: number): string {
   const top = HEIGHT - height;
   return (
@@ -35,7 +35,7 @@ function crane(x: number, height: number, armLength: number): string {
   );
 }
 
-/** Smoke over a roof that burns: one cloud, which leans with the wind. */
+/** Flames and smoke on a roof. The smoke drifts with the wind. */
 function burningRoof(x: number, roofHeight: number): string {
   const roofY = HEIGHT - roofHeight;
   return (
@@ -51,7 +51,7 @@ function burningRoof(x: number, roofHeight: number): string {
   );
 }
 
-/** What burns behind the water: sheds, cranes and smoke, again and again. */
+/** A row of sheds and cranes, one of them on fire. It can be repeated side by side. */
 export const docks: Art = art(
   WIDTH,
   HEIGHT,

@@ -1,7 +1,7 @@
 import type { Color, Palette, PlatformKind } from '#kit';
 import { palettes } from '#kit';
 
-/** Where one of the two games is played: its colours, and what the way is made of. */
+/** Colours and materials of the levels of one game. */
 export interface Environment {
   readonly palette: Palette;
   readonly groundKind: PlatformKind;
@@ -9,7 +9,6 @@ export interface Environment {
   readonly fireColor: Color;
 }
 
-/** High up in the snow. */
 export const mountains: Environment = {
   palette: { ...palettes.snow, soil: '#a9c4da', wood: '#b9773a' },
   groundKind: 'snow',
@@ -17,7 +16,7 @@ export const mountains: Environment = {
   fireColor: '#ff7a2e',
 };
 
-/** A harbour that burns in the evening. */
+/** A burning harbour at sunset. */
 export const harbour: Environment = {
   palette: {
     ...palettes.sea,

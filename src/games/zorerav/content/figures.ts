@@ -7,7 +7,6 @@ const personBody = person();
 const { rise, fall, hit, die } = personBody.moves;
 const strongBody = person({ build: 'strong' });
 
-/** A rescuer in his orange suit. */
 export const rescuerLook: PersonLook = {
   ...cast.miner,
   hatColor: '#f0453c',
@@ -70,7 +69,7 @@ export default [
       shuaidao: 'die',
       shuaidao2: withoutShadow(strongBody.moves.fall!),
     },
-    // The game shows it one and a half times as large.
+    // The game enlarges the figure by `bodyScale`, which is 1.5.
     scale: 0.36,
   }),
   figures({

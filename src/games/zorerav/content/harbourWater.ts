@@ -5,25 +5,25 @@ import { SCREEN_HEIGHT } from './levels/Plan.ts';
 
 const { palette } = harbour;
 
-/** Where boats float; the waves before them hide what is lower. */
+/** Height at which boats float. Waves hide everything below. */
 export const WATERLINE_Y = 624;
 const WATER_HEIGHT = SCREEN_HEIGHT - WATERLINE_Y + 16;
-/** Waves repeat after so many pixels. */
+/** The wave pattern repeats after this distance. */
 const WAVE_WIDTH = 160;
 
 const greenPalette = { ...palette, main: palette.secondary, secondary: palette.primaryButton };
-/** So low that they have room before every quay. */
+/** Small boats fit in front of every quay wall. */
 export const dinghies: readonly Art[] = [palette, greenPalette].map((colors) =>
   scaled(0.75, artAt(-104, -44, 208, 78, boat(colors, null).svg)),
 );
 
-/** They lie where the quay is higher than their masts. */
+/** Sailing boats are only used where the quay wall is higher than their masts. */
 export const sailingBoats: readonly Art[] = [
   scaled(1.5, boat(palette, '#ffe9cf')),
   scaled(1.35, boat(greenPalette, '#f3d2b4')),
 ];
 
-/** Laps at the foot of the quay, along a whole level. */
+/** Moving water in front of the quay wall, along the whole level. */
 export const harbourWater = (width: number): ComponentSource =>
   component(`tide${width}`, width, WATER_HEIGHT, {
     clickThrough: true,

@@ -4,7 +4,9 @@ import { posed } from '#shell/content/cast/posed';
 import { stances } from '#shell/content/cast/stances';
 import type { Environment } from './environments.ts';
 
-/** What the boards beside the way show: how to get over a fire, and what a flag is for. */
+/**
+ * Returns two boards with pictures. One explains how to jump over fire, the other one what checkpoint flags are for.
+ */
 export function hintBoardsOf({ palette, fireColor }: Environment, runner: PersonLook): readonly [Art, Art] {
   const smallRunner = (x: number, y: number, stance: Parameters<typeof posed>[1]) =>
     at(x, y, scaled(0.26, posed(runner, { isAirborne: true, ...stance })));

@@ -25,13 +25,13 @@ const nearBottom = { y: 632 } as const;
 const pinnedBottomLeft = { ...nearBottom, pin: ['start', 'end'] } as const;
 const pinnedBottomRight = { ...nearBottom, pin: ['end', 'end'] } as const;
 
-/** A round button that is held. */
+/** A round button without a sound, because players hold it down. */
 const holdButton = (name: string, color: Color, size: number, iconName: UiIconName): ComponentSource => ({
   ...roundButton(name, color, size, uiIcon(iconName, size * 0.6)),
   button: { sound: '' },
 });
 
-/** Leads back to the checkpoint; its flag is green when there is one. */
+/** Returns the player to the checkpoint. The button is green if there is one. */
 const checkpointButton = (palette: Palette): ComponentSource => {
   const size = 92;
   const flag = { x: size / 2 - 27, y: size / 2 - 30 };
@@ -49,7 +49,7 @@ const checkpointButton = (palette: Palette): ComponentSource => {
 
 const PROGRESS_BAR = { width: 420, height: 24, y: 16 } as const;
 
-/** How far the runner has come, and how near the hunter is. */
+/** Shows the positions of the player and the hunter in the level. */
 const progressBar = (runner: Art, hunter: Art): ComponentSource =>
   component('WayBar', PROGRESS_BAR.width, 56, {
     parts: [
@@ -66,7 +66,7 @@ const progressBar = (runner: Art, hunter: Art): ComponentSource =>
     ],
   });
 
-/** A short word in a pill: which level it is, or how many were fetched. */
+/** A small panel with an icon. It shows the number of the level or of rescued people. */
 const barPanel = (palette: Palette, iconArt: Art, id?: string): ComponentSource =>
   component('BarPanel', 170, 56, {
     id,
@@ -77,7 +77,7 @@ const barPanel = (palette: Palette, iconArt: Art, id?: string): ComponentSource 
     ],
   });
 
-/** Says what to do when a level begins. */
+/** A title with the player's task, shown when a level begins. */
 const levelTitle = (palette: Palette, task: string, id?: string): ComponentSource =>
   component('TransitionPanel', 1280, 150, {
     id,
@@ -122,7 +122,7 @@ const levelTitle = (palette: Palette, task: string, id?: string): ComponentSourc
 interface HudSource {
   readonly palette: Palette;
   readonly backdrop: ComponentSource;
-  /** The runner's own, in a ring. */
+  /** The player's face in a ring. */
   readonly runnerFace: Art;
   readonly hunterFace: Art;
   readonly task: string;

@@ -24,9 +24,9 @@ import {
 } from '#kit';
 import type { Environment } from './environments.ts';
 
-/** What stands in the levels of a place. Each is as large as the body that it has; pictures may stand out. */
+/** Objects of the levels. The size of a component is the size of its physics body. The picture may be larger. */
 export interface LevelObjects {
-  /** They take turns, so that neighbours differ. */
+  /** Used alternately, so that neighbouring fires look different. */
   readonly fires: readonly ComponentSource[];
   readonly post: ComponentSource;
   readonly checkpoint: ComponentSource;
@@ -35,13 +35,13 @@ export interface LevelObjects {
 
 const FIRE_SIZE = { width: 40, height: 30 } as const;
 
-/** A tongue of flame: how far beside the middle it burns, and how large. */
+/** One flame of a fire. `offsetX` is its distance from the middle. */
 interface Flame {
   readonly offsetX: number;
   readonly size: number;
 }
 
-/** Low enough for whoever is thrown by it to fly over it. */
+/** The fire is so low that a player who is knocked back can fly over it. */
 function fireObject(
   name: string,
   { fireColor: color, palette }: Environment,
@@ -75,7 +75,7 @@ function fireObject(
   });
 }
 
-/** Lies in the ground at the end of a hollow. */
+/** Walkers turn back at these posts, at both ends of a hollow. */
 const post: ComponentSource = component('post', 40, 40, {
   parts: [
     picture(
@@ -149,7 +149,7 @@ export const levelObjectsOf = (environment: Environment, goalArt: Art): LevelObj
   goal: goalObject(goalArt),
 });
 
-/** Bodies of whom the game brings in as figures. */
+/** Returns a component that has only a size. The game adds a figure. */
 const emptyBody = (name: string, width: number, height: number): ComponentSource =>
   component(name, width, height, { parts: [] });
 

@@ -16,8 +16,9 @@ import { terraces } from './levels/terraces.ts';
 import { valley } from './levels/valley.ts';
 import { windows } from './windows.ts';
 
-/** Both packages have it. */
+/** Both packages have the same id. */
 const PACKAGE_ID = 'mm060iyv';
+/** Number of blocks in each level. */
 const BLOCK_COUNTS = [87, 50] as const;
 const RESULT_FRAME: Required<SceneFrame> = {
   width: 620,
@@ -27,40 +28,41 @@ const RESULT_FRAME: Required<SceneFrame> = {
   visibleWidth: 620,
 };
 
-/** An end of a run, as its window shows it. */
+/** The text and picture of a result window or the pause window. */
 interface SceneWithText {
   readonly text: string;
   readonly actors: readonly Actor[];
 }
 
-/** All in which the two games differ for the eye. */
+/** Everything that is drawn differently in the two games. */
 interface PlatformerSource {
   readonly name: string;
   readonly environment: Environment;
   readonly backdrop: ComponentSource;
   readonly runner: PersonLook;
-  /** As small as a face, around its middle. */
+  /** As small as the player's face, with its origin in the middle. */
   readonly hunterFace: Art;
-  /** What stands at the goal, and what grows along the way there. */
+  /** What the player runs to. */
   readonly goalArt: Art;
+  /** Trees and buildings along the way. */
   readonly scenery: readonly Art[];
-  /** What shows in the ground or before it, and what that stands in. */
+  /** Decorations in and in front of the ground. */
   readonly groundDecorations: readonly DecorationLayer[];
+  /** Returns water in front of the ground, for a level of the given width. */
   readonly water?: (width: number) => ComponentSource;
   readonly hasPeople: boolean;
-  /** What to do, in a few words. */
+  /** The player's task in a few words. */
   readonly task: string;
-  /** Beside the words in the upper corner. */
+  /** The icon next to the text in the upper corner. */
   readonly barIcon: Art;
-  /** Where its endings play. */
+  /** Background of the pictures in the result and pause windows. */
   readonly sceneBackground: Art;
   readonly won: SceneWithText;
-  /** After the last level. */
+  /** Shown instead of `won` after the last level. */
   readonly wonLastLevel: SceneWithText;
   readonly lost: SceneWithText;
-  /** While the game stands still. */
   readonly pause: SceneWithText;
-  /** Items that have other ids than in the twin. */
+  /** Ids of components that differ between the two packages. */
   readonly ids: { readonly [name in 'Map0' | 'BarPanel' | 'TransitionPanel' | 'SaveWnd']?: string };
   readonly arm?: ComponentSource;
 }
@@ -99,7 +101,7 @@ export function platformerPackage(source: PlatformerSource): PackageSource {
     checkpointScene: flag,
     offerWindowId: ids.SaveWnd,
   });
-  // In the order of their registration.
+  // The order in which the package lists its components.
   const components = [
     level(valley, { ...levelLook, blockCount: BLOCK_COUNTS[0] }, ids.Map0),
     BarPanel,

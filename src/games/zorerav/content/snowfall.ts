@@ -1,7 +1,7 @@
 import type { PictureSource, TransitionSource } from '#kit';
 import { art, Chance, disc, picture, times } from '#kit';
 
-/** Falls by just its own size, and so without end. */
+/** The animation moves the snow by the size of this tile, so that it can repeat without a jump. */
 const FLAKES_TILE = { width: 400, height: 360 } as const;
 const chance = new Chance(9);
 const flakes = art(

@@ -3,7 +3,7 @@ import { backdrop, HORIZON_Y, tiledStrip } from './backdrop.ts';
 import { mountains } from './environments.ts';
 import { snowfall, snowfallTransition } from './snowfall.ts';
 
-/** What is far away is drawn small and shown large: to the end of the longest way, on the widest phone. */
+/** The mountains are enlarged, so that they are wide enough for the end of the longest level on the widest screens. */
 const MOUNTAIN_SCALE = 1.65;
 
 const { palette: snow } = mountains;

@@ -6,7 +6,7 @@ const star = path(starPath(0, 0, 11, 0.5), '#ffd65c', fineline);
 const hiddenFromStart = { 0: null };
 const starNames = STAR_INDEXES.map((i) => `star${i}`);
 
-/** Stars that go round over the head of somebody dizzy: "round", and "none" for nobody. */
+/** Stars that circle above the head of a dizzy player. The move `none` hides them. */
 export const dizzinessBody: Body<object> = {
   box: [-46, -30, 92, 40],
   bones: starNames.map((name) => ({ name, x: 0, y: -12 })),
@@ -41,7 +41,7 @@ export const dizzinessBody: Body<object> = {
   draw: (): Parts => Object.fromEntries(starNames.map((name) => [name, star])),
 };
 
-/** What a blow leaves in the air for a moment. */
+/** A flash at the place of a hit. */
 export const burstBody: Body<object> = {
   box: [-90, -90, 180, 180],
   bones: [

@@ -21,18 +21,18 @@ interface SceneWithText {
 interface WindowSource {
   readonly palette: Palette;
   readonly won: SceneWithText;
-  /** After the last level. */
+  /** Shown instead of `won` after the last level. */
   readonly wonLastLevel: SceneWithText;
   readonly lost: SceneWithText;
   readonly pause: SceneWithText;
-  /** Of a checkpoint, or of none on the second page of `c1`. */
+  /** On the second page of `c1`, the player has no checkpoint. */
   readonly checkpointScene: ComponentSource;
   readonly offerWindowId?: string;
 }
 
 const [BUTTON_WIDTH, BUTTON_HEIGHT] = [220, 76];
 
-/** The small windows of a game. */
+/** Creates the pop-up windows of a game. */
 export function windows({
   palette,
   won,

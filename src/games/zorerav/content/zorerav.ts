@@ -30,7 +30,7 @@ export default platformerPackage({
   groundDecorations: [646, 486].map((y) => ({ y, items: objectsInSnow })),
   hasPeople: false,
   task: '跳过火焰，跑到终点的大旗！',
-  // An outline would turn its snowflakes into dark rings.
+  // With an outline, the snowflakes of the icon would be dark rings.
   barIcon: icon('noto:snow-capped-mountain', 54, { outline: false }),
   sceneBackground: backdropView(snowfield(palette), 700, 560, 0.8),
   won: {

@@ -5,10 +5,10 @@ import type { Component } from '#toolkit';
 
 const IMAGE_INTERVAL_MS = 60;
 const ALPHA_LOSS_PER_STEP = 0.01;
-/** The last way in which an image tumbles; later ones repeat it. */
+/** The images show four successive stances. Later images repeat the last one. */
 const LAST_IMAGE_PAGE = 3;
 
-/** What somebody leaves in the air while he flies: pictures of himself that fade. */
+/** Leaves fading images behind a player who flies through the air. */
 export class Afterimages extends Script {
   m_backList: Component[] = [];
   m_backIndex = 0;

@@ -5,15 +5,17 @@ import { Script } from '#engine';
 import type { Component } from '#toolkit';
 import { isHazard, isObstacle } from './markers.ts';
 
-/** Whoever gets no further for so long is shown what to press. */
+/** The hint appears when the player has not moved for this long. */
 const STUCK_HINT_DELAY_MS = 2500;
-/** Shorter than this an arrow is only tapped. So often in a row says that nobody knows it can be held. */
+/**
+ * Shorter presses of an arrow count as taps. After several taps in a row, the hint shows that the arrow can be held.
+ */
 const MAX_TAP_MS = 350;
 const TAPS_BEFORE_HINT = 4;
-/** So near, in pixels, something is in the way. */
+/** An obstacle is in the way if it is closer than this. */
 const OBSTACLE_DISTANCE_PX = 220;
 
-/** Watches somebody run, and knows what he should press when he gets no further. */
+/** Chooses the button that the hand should point at when the player gets stuck. */
 export class ControlHint extends Script<Component> {
   private stuckMs = 0;
   private lastX = 0;
@@ -26,7 +28,7 @@ export class ControlHint extends Script<Component> {
       EventBus.On(eventName, this, this.onArrow);
   }
 
-  /** Hears of a held arrow in every step. */
+  /** Called in every step while an arrow is held, and once when it is released. */
   private onArrow(pressed: boolean): void {
     if (this.isArrowHeld && !pressed && this.heldMs < MAX_TAP_MS) this.tapCount++;
     if (pressed && !this.isArrowHeld) this.heldMs = 0;
@@ -50,7 +52,7 @@ export class ControlHint extends Script<Component> {
   private isObstacleAhead({ name, x, y, height }: DisplayObject): boolean {
     const { owner } = this;
     const gap = x - owner.x - owner.width;
-    // What he stands on only touches his soles, and what burns in a pit lies below them.
+    // Ignores the ground below the player's feet. Fires in pits are lower, but still count as obstacles.
     const isAtBodyHeight = (isHazard(name) || y < owner.y + owner.height - 3) && y + height > owner.y;
     return isObstacle(name) && isAtBodyHeight && gap > -3 && gap < OBSTACLE_DISTANCE_PX;
   }

@@ -4,22 +4,25 @@ import type { Component } from '#toolkit';
 import type { PlatformerConfig } from '../PlatformerConfig.ts';
 import { KnockBackEffects } from './KnockBackEffects.ts';
 
-/** In metres a second; also of whoever jumps by himself. */
+/** In m/s. The player also jumps at this speed. */
 export const JUMP_SPEED = 25;
-/** In metres a second; always to the left, whatever the side of the thing that throws. */
+/** In m/s. The player always flies to the left, on whichever side the hazard is. */
 const BOUNCE_SPEED = -20;
-/** First he goes up, so much later back. */
+/** The player first flies up, and after this time also back. */
 const BOUNCE_DELAY_MS = 35;
-/** A runner has no friction, or walls would hold him; whoever was thrown slides to a halt. */
+/** The player usually has no friction, so as not to stick to walls. After a hit, friction stops the slide. */
 const SLIDING_FRICTION = 0.2;
-/** Slower than this is at rest, in metres a second. */
+/** In m/s. A slower player counts as lying still. */
 const MAX_REST_SPEED = 0.05;
-/** So long he sees stars, from when he lies still. */
+/** Duration of the dizziness in ms, from the moment when the player lies still. */
 const VERTIGO_TIME = 1000;
 
-/** What a fire or a walker does to a runner: he flies back, slides to a halt, and is dizzy until he can stand up. */
+/**
+ * Knocks the player back after touching a fire or a walker: the player flies back, slides to a halt, and is dizzy for a
+ * while.
+ */
 export class KnockBack extends Script<Component> {
-  /** As long as he is down: what is left of his dizziness, and before he lies still all of it. */
+  /** Remaining dizziness. It starts to count down when the player lies still, and is 0 outside a knockback. */
   private remainingMs = 0;
   private effects!: KnockBackEffects;
 
@@ -52,12 +55,12 @@ export class KnockBack extends Script<Component> {
     this.body.velocity.x = BOUNCE_SPEED;
   }
 
-  /** He has met the ground, and flies no longer. */
+  /** The player has hit the ground, so the afterimages stop. */
   land(): void {
     this.effects.stopAfterimages();
   }
 
-  /** His dizziness passes only while he lies still. Tells whether it has. */
+  /** Call this in every step. Returns whether the player has recovered. */
   recover(ms: number): boolean {
     const { velocity, grounded } = this.body;
     if (grounded && Math.hypot(velocity.x, velocity.y) <= MAX_REST_SPEED) this.remainingMs -= ms;

@@ -7,7 +7,7 @@ import { Afterimages } from './Afterimages.ts';
 
 const SHOUT_DURATION_MS = 1000;
 
-/** What is seen of a blow: a burst, a shout, pictures of him in the air, and stars until he stands again. */
+/** Shows a flash, a scream, afterimages, and stars above the player's head. */
 export class KnockBackEffects extends Script<Component> {
   m_vertigoSk!: Figure;
   m_Aaaaa: Component | null = null;
@@ -33,7 +33,6 @@ export class KnockBackEffects extends Script<Component> {
     this.m_vertigoSk.play('yun');
   }
 
-  /** He flies no longer. */
   stopAfterimages(): void {
     this.afterimages.stop();
   }

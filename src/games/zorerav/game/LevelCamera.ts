@@ -3,15 +3,15 @@ import type { Picture } from '#toolkit';
 import type { BackdropView } from './views.ts';
 import type { ZoreravPlayerScript } from './ZoreravPlayerScript.ts';
 
-/** How far before the runner the middle of the screen lies, in pixels: he must see what comes. */
+/** Distance between the player and the middle of the screen, so that more of the way ahead is visible. */
 const LOOK_AHEAD_PX = 210;
-/** The part of the way there that is made in each step. */
+/** Share of the remaining distance that the camera moves per step after the player has turned. */
 const LOOK_AHEAD_LERP = 0.045;
-/** How far the scenery moves for each pixel of the level: the farther away, the less, and never past its end. */
+/** Movement of the scenery for each pixel that the level scrolls. Distant scenery moves less. */
 const FAR_SCROLL_SHARE = 0.04;
 const NEAR_SCROLL_SHARE = 0.22;
 
-/** Scrolls a level to the side, so that its player has the way before him in view. */
+/** Scrolls a level with the player, and its backdrop more slowly. */
 export class LevelCamera extends Script {
   private lookAhead = LOOK_AHEAD_PX;
   private direction = 1;
@@ -29,7 +29,7 @@ export class LevelCamera extends Script {
 
   override update(): void {
     const { owner, player, backdrop } = this;
-    // Whoever stands goes on looking where he ran.
+    // When the player stops, the camera keeps looking in the last direction.
     this.direction = player.m_move || this.direction;
     this.lookAhead += (this.direction * LOOK_AHEAD_PX - this.lookAhead) * LOOK_AHEAD_LERP;
     const centerX = player.owner.x + player.owner.width / 2 + this.lookAhead;
@@ -40,6 +40,7 @@ export class LevelCamera extends Script {
 
   private scrollScenery(scenery: Picture, scrollShare: number): void {
     const { owner, backdrop } = this;
+    // Scrolling faster would show the end of the picture.
     const maxShare = (scenery.width - backdrop.width) / (owner.width - backdrop.width);
     scenery.x = owner.x * Math.min(scrollShare, maxShare);
   }

@@ -3,16 +3,16 @@ import { clamp, Script } from '#engine';
 import type { Component } from '#toolkit';
 import type { LevelProgressView } from './views.ts';
 
-/** Where the faces stand at the beginning and at the goal. */
+/** Positions of the faces on the bar at the start and at the goal. */
 const [START_X, GOAL_X] = [24, 396];
 
-/** Shows how far the player has come, and how near the hunter is that he has passed last. */
+/** Shows the positions of the player and of the last hunter that they have passed. */
 export class LevelProgressBar extends Script<LevelProgressView> {
   private runner: DisplayObject | null = null;
   private hunters: readonly DisplayObject[] = [];
   private goalX = 1;
 
-  /** Goes by another level from now on. */
+  /** Call this when a level starts. */
   showLevel(map: Component, runner: DisplayObject): void {
     this.runner = runner;
     this.hunters = map.childrenNamed('boss');

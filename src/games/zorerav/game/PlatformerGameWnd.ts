@@ -24,12 +24,12 @@ import { ZoreravMoverScript } from './ZoreravMoverScript.ts';
 import type { ZoreravPlayerScript } from './ZoreravPlayerScript.ts';
 
 const LEVEL_COUNT = 2;
-/** In metres a second squared; who walks and runs here weighs ten times as much. */
+/** In m/s². Characters fall ten times as fast, because of their `gravityScale`. */
 const GRAVITY = { x: 0, y: 10 } as const;
-/** Whoever slides over the ground soon comes to rest. */
+/** Stops players who slide along the ground after being knocked back. */
 const GROUND_FRICTION = 2;
 
-/** A game's small windows. */
+/** Classes of the pop-up windows. */
 interface Windows {
   readonly pause: WindowClass<BaseWindow>;
   readonly result: WindowClass<ResultWindow>;
@@ -37,13 +37,15 @@ interface Windows {
   readonly goToCheckpoint: WindowClass<GoToCheckpointWindow>;
 }
 
-/** A run to the end of a level: builds it, turns buttons into events, and opens what is asked for. */
+/**
+ * The main window of both platformers. It creates the level, turns buttons into events, and opens the other windows.
+ */
 export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly level: number }> {
   m_level = 0;
   m_map: Component | null = null;
-  /** Whether a checkpoint of this level has been bought. */
+  /** Whether the player has bought a checkpoint in this level. */
   m_hasSavePoint = false;
-  /** The first result of a run stands. */
+  /** Set by the first result. Later ones are ignored. */
   private isOver = false;
   private progressBar!: LevelProgressBar;
   private player: ZoreravPlayerScript | null = null;
@@ -58,12 +60,12 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
   }
 
   protected abstract initPlayer(child: Component): ZoreravPlayerScript;
-  /** What a winner is told, if the window's own words would say too much. */
+  /** Replaces the usual text after a win, if it is not undefined. */
   protected get winMessage(): string | undefined {
     return undefined;
   }
 
-  /** Somebody who waits to be fetched. */
+  /** Called for each person to rescue. */
   protected initRen(_child: DisplayObject): void {}
 
   protected override onConstruct(): void {
@@ -137,7 +139,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
     this.view.m_map.addChild(map);
     map.addScript(new World(GRAVITY));
     this.view.m_backdrop.m_hour.selectedIndex = this.m_level;
-    // Who plays in it adds children of his own.
+    // The scripts add children, so this loops over a copy.
     for (const child of [...map.children]) this.addScriptFor(child);
     const { m_start } = this.view.m_gameUI;
     m_start.m_title.text = `第${this.m_level + 1}关`;
@@ -145,7 +147,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
     this.updateBar();
   }
 
-  /** What stands in the upper corner. */
+  /** Updates the text in the upper corner. */
   protected updateBar(): void {
     this.view.m_gameUI.m_bar.m_tf.text = `第${this.m_level + 1}关`;
   }
@@ -173,7 +175,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
     this.view.m_gameUI.m_saveBtn.m_c1.selectedIndex = has ? 1 : 0;
   }
 
-  // ---- What happens in it
+  // ---- Results and checkpoints
 
   onShowResult(win: boolean): void {
     if (this.isOver) return;

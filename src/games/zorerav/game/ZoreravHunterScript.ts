@@ -5,19 +5,22 @@ import { Body } from '#physics';
 import { Figure } from '#shell/Figure';
 import type { PlatformerConfig } from '../PlatformerConfig.ts';
 
-/** In pixels, for each step of the player. */
+/** Horizontal and vertical distance that the hunter moves per step. */
 const STEP_X_PX = 4;
 const STEP_Y_PX = 2;
-/** Whoever goes back to his checkpoint has at least such a lead, in pixels. */
+/** Players who return to a checkpoint are at least this far ahead of the hunter. */
 const MIN_LEAD_PX = 700;
 
-/** Waits until the player has run past, then follows him through everything. Whom it touches has lost. */
+/**
+ * The hunter waits until the player has passed, then follows them through walls. If it touches the player, the level is
+ * lost.
+ */
 export class ZoreravHunterScript extends Script {
-  /** 0 waits, 1 hunts. */
+  /** 0 is waiting, 1 is hunting. */
   m_move = 0;
   m_sk!: Figure;
   private playerX = 0;
-  /** Where it was, and what it did, when the checkpoint was bought. */
+  /** Position and `m_move` at the time when the player bought the checkpoint. */
   private stateAtCheckpoint = { x: 0, y: 0, move: 0 };
 
   constructor(private readonly config: PlatformerConfig) {
@@ -56,7 +59,7 @@ export class ZoreravHunterScript extends Script {
     this.stateAtCheckpoint = { x, y: owner.y, move: m_move };
   }
 
-  /** It goes back as the player does, or it would wait between him and the goal. */
+  /** The hunter also goes back. Otherwise, it would wait between the player and the goal. */
   private onGoSave(): void {
     const { x, y, move } = this.stateAtCheckpoint;
     this.owner.moveTo(x, y);

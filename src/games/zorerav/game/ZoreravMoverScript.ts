@@ -6,12 +6,12 @@ import { Body } from '#physics';
 import { Figure } from '#shell/Figure';
 import type { PlatformerConfig } from '../PlatformerConfig.ts';
 
-/** In metres a second. */
+/** In m/s. */
 export const WALK_SPEED = 4;
 
-/** Stands in the way until the player comes past; then it walks, and turns back at the posts. */
+/** A walker waits until the player has passed, then walks to and fro between posts. */
 export class ZoreravMoverScript extends Script {
-  /** -1 walks to the left, 1 to the right, 0 stands. */
+  /** -1 is left, 1 is right, 0 is standing. */
   m_move = 0;
   m_body!: Body;
   m_sk!: Figure;

@@ -13,25 +13,29 @@ import type { AnimationNames, PlatformerConfig } from '../PlatformerConfig.ts';
 import { JUMP_SPEED, KnockBack } from './KnockBack.ts';
 import { isHazard } from './markers.ts';
 
-/** In metres a second. */
+/** In m/s. */
 const MOVE_SPEED = 13;
 const AD_INTERVAL_MS = 30_000;
-/** How far above a checkpoint he comes back. */
+/** The player returns this far above the checkpoint and falls down to it. */
 const CHECKPOINT_DROP_HEIGHT_PX = 100;
 
-/** Runs and jumps, is thrown back by what burns or walks, and tells what else it has touched. */
+/**
+ * The player's character: runs, jumps, is knocked back by hazards, and reports contacts with the goal, hunters and
+ * checkpoints.
+ */
 export class ZoreravPlayerScript extends Script<Component> {
-  /** Where keys and buttons want it to go, also while it cannot. */
+  /** The direction that the player holds, even during a knockback. */
   private heldDirection: -1 | 0 | 1 = 0;
-  /** -1 runs to the left, 1 to the right, 0 stands. */
+  /** -1 is left, 1 is right, 0 is standing. */
   m_move: -1 | 0 | 1 = 0;
-  /** Once for each new thing that it touches. */
+  /** The player can jump again after touching something new. */
   canJump = true;
   knockBack!: KnockBack;
   private lastAdTime = 0;
   private animation: keyof AnimationNames | null = null;
-  /** The checkpoint that it has touched last, and the one that it has bought. */
+  /** The last checkpoint that the player has touched, which may not be bought yet. */
   private m_touchSave: DisplayObject | null = null;
+  /** The last checkpoint that the player has bought. */
   private m_savePoint: DisplayObject | null = null;
   private m_body!: Body;
   private m_sk!: Figure;
@@ -55,9 +59,9 @@ export class ZoreravPlayerScript extends Script<Component> {
     this.playAct('Idle');
   }
 
-  // ---- What the player presses
+  // ---- Keys and buttons
 
-  /** Unlike the button, the key cannot save whoever is thrown, nor cut a jump short. */
+  /** Unlike the button, the key does nothing during a knockback, and releasing it doesn't end the jump. */
   onJumpKey(): void {
     if (!this.knockBack.isActive) this.onJump(true);
   }
@@ -70,13 +74,13 @@ export class ZoreravPlayerScript extends Script<Component> {
     this.setDirection(pressed ? 1 : 0);
   }
 
-  /** Whoever is thrown or dizzy can only let go; what is held then counts when he stands up. */
+  /** During a knockback, the player can only release a direction. A held one counts again afterwards. */
   private setDirection(direction: -1 | 0 | 1): void {
     this.heldDirection = direction;
     if (direction === 0 || !this.knockBack.isActive) this.m_move = direction;
   }
 
-  /** Goes as high as the button is held for. */
+  /** The longer the button is held, the higher the jump. */
   private onJump(pressed: boolean): void {
     const { velocity } = this.m_body;
     if (!pressed) velocity.y = Math.max(velocity.y, 0);
@@ -88,11 +92,11 @@ export class ZoreravPlayerScript extends Script<Component> {
     }
   }
 
-  // ---- Moving
+  // ---- Movement
 
   override update(ms: number): void {
     const { m_body, knockBack, owner } = this;
-    // Under a low roof a jump never parts from the ground, and touches nothing new.
+    // Under a low roof, a jump may not leave the ground at all, so there is no new contact.
     if (m_body.grounded && m_body.velocity.y >= 0) this.canJump = true;
     if (knockBack.isActive && knockBack.recover(ms)) this.standUp();
     const { m_move } = this;
@@ -115,7 +119,7 @@ export class ZoreravPlayerScript extends Script<Component> {
     }
   }
 
-  // ---- What it touches
+  // ---- Contacts
 
   override contactBegin(other: DisplayObject): void {
     const { name } = other;

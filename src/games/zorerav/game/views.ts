@@ -1,6 +1,6 @@
 import type { Button, Component, Controller, Picture, TextField, Transition } from '#toolkit';
 
-// What the screens of both games have in common. Each has its own package, and so its own classes.
+// Each game has its own package with its own generated classes. These types describe what both have in common.
 
 type View<Parts> = Component & Readonly<Parts>;
 
@@ -19,9 +19,9 @@ export type GoToCheckpointView = View<{
   m_okBtn: Button;
 }>;
 
-/** Its hills and woods are moved by the camera. Each level has its own hour of the day. */
+/** The camera scrolls `m_far` and `m_near`. `m_hour` selects the time of day of a level. */
 export type BackdropView = View<{ m_hour: Controller; m_far: Picture; m_near: Picture }>;
-/** How far the player has come, and how near the hunter is. */
+/** Shows the positions of the player and the hunter in the level. */
 export type LevelProgressView = View<{ m_runner: Picture; m_hunter: Picture }>;
 
 export type GameView = View<{

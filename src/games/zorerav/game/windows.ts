@@ -8,13 +8,15 @@ import type { CheckpointOfferView, GoToCheckpointView, ResultView } from './view
 
 interface Result {
   readonly win: boolean;
-  /** Whether no other level comes after this one. */
   readonly isLast: boolean;
-  /** What was done, if it is not all that the window praises. */
+  /** Replaces the usual text after a win. */
   readonly winMessage?: string;
 }
 
-/** Won: on to the next level, and from the last one to the first. Lost: the same one again. */
+/**
+ * Shown at the end of a level. The player continues with the next level, or repeats this one after a defeat. After the
+ * last level, the first one follows.
+ */
 export abstract class ResultWindow extends PopUp<ResultView, Result> {
   constructor(view: ViewClass<ResultView>) {
     super(view, { pausesGame: true, endsRound: true });
@@ -40,7 +42,7 @@ export abstract class ResultWindow extends PopUp<ResultView, Result> {
   }
 }
 
-/** Offers the checkpoint that the player has touched, for a video. */
+/** Offers the checkpoint that the player has touched in exchange for watching a video. */
 export abstract class CheckpointOfferWindow extends PopUp<CheckpointOfferView> {
   constructor(view: ViewClass<CheckpointOfferView>) {
     super(view, { pausesGame: true });
@@ -50,13 +52,13 @@ export abstract class CheckpointOfferWindow extends PopUp<CheckpointOfferView> {
     this.addButton(this.view.m_closeBtn, () => this.dismiss());
     this.addButton(this.view.m_saveBtn, () => {
       this.dismiss();
-      // This window has gone by then.
+      // The video ends after this window has closed, so the event bus is the listener.
       watchVideo(EventBus, () => EventBus.Send(EventNames.MVC_Save_Success));
     });
   }
 }
 
-/** Leads back to the checkpoint, or tells that there is none yet. */
+/** Returns the player to the checkpoint, or says that there is none yet. */
 export abstract class GoToCheckpointWindow extends PopUp<GoToCheckpointView, { readonly has: boolean }> {
   constructor(view: ViewClass<GoToCheckpointView>) {
     super(view, { pausesGame: true });

@@ -8,19 +8,20 @@ import { Figure } from '#shell/Figure';
 import { WALK_SPEED } from '../game/ZoreravMoverScript.ts';
 
 export const PERSON_FIGURE = 'ZoreravMeat/person';
-/** How many of them there are, each in other clothes. */
+/** Each skin has different clothes. */
 const SKIN_COUNT = 5;
-/** Light as a feather: nobody who runs into them is held up. */
+/** People are so light that they don't slow the player down. */
 const PERSON_DENSITY = 0.01;
 const [MIN_RUN_MS, MAX_RUN_MS] = [1000, 3000];
-/** So far their heads reach over their bodies: at a wall they are drawn back from it, by some px a step. */
+/** Heads are wider than the physics body, so a person at a wall is drawn this far away from it. */
 const HEAD_OVERHANG_PX = 10;
+/** Maximum change of that distance, px per step. */
 const HEAD_SPEED = 3;
 
-/** Somebody who runs to and fro until an arm fetches him. */
+/** A person to rescue, who runs to and fro until an arm grabs them. */
 export class MeatChaserScript extends Script {
   m_move = 0;
-  /** Until it turns, in milliseconds. */
+  /** Time until the person turns back, ms. */
   m_moveTime = 0;
   m_body!: Body;
   m_sk!: Figure;
@@ -56,12 +57,12 @@ export class MeatChaserScript extends Script {
     if (this.m_moveTime <= 0) this.run(-this.m_move);
   }
 
-  /** Sixty who run all the time are too much for a cheap phone: those whom nobody sees stand. */
+  /** Moving 60 people at once is too slow on cheap phones, so only those near the screen move. */
   private get isNearScreen(): boolean {
     return Math.abs(this.owner.middleIn(stage).x - stage.width / 2) < stage.width;
   }
 
-  /** Whoever gets no further stands at a wall. */
+  /** A person who has not moved since the last step is at a wall. */
   private keepHeadOutOfWall(): void {
     const { owner, m_sk } = this;
     const isAtWall = Math.abs(owner.x - this.lastX) < 1;

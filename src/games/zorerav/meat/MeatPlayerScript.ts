@@ -9,17 +9,17 @@ import { Cj } from '../ui/GameZoreravMeat.gen.ts';
 import { meatConfig } from './meatConfig.ts';
 import { RescueArm } from './RescueArm.ts';
 
-/** How near somebody must be for an arm to grow. */
+/** People within this distance are rescued. */
 const ARM_RANGE_PX = 200;
-/** So high up the arms begin, as a part of the player's height. */
+/** Height of the shoulders, as a share of the player's height. */
 const SHOULDER_HEIGHT_SHARE = 0.45;
 
-/** Fetches everybody in reach, with as many arms as it takes. */
+/** Rescues everybody in range. Each person gets an arm of their own. */
 export class MeatPlayerScript extends ZoreravPlayerScript {
-  /** Arms that reach out or come back. */
+  /** Arms that are growing or returning. */
   m_cjList: RescueArm[] = [];
   m_comp!: Component;
-  /** Who waits for an arm: the window's own list, which may still grow. */
+  /** People who are not rescued yet. The window owns this list and may still add people. */
   m_rens!: DisplayObject[];
 
   constructor() {

@@ -6,16 +6,16 @@ import { Figure } from '#shell/Figure';
 import type { Cj } from '../ui/GameZoreravMeat.gen.ts';
 import { MeatChaserScript, PERSON_FIGURE } from './MeatChaserScript.ts';
 
-/** In pixels a step. */
+/** In px per step. */
 const ARM_SPEED = 10;
-/** Beyond its usual reach it hurries: a runner is faster than his own arm and would drag it along for ever. */
+/** Longer arms move faster. Otherwise, a running player could drag an arm along without end. */
 const LONG_ARM_PX = 220;
 const LONG_ARM_SPEED = 26;
 
-/** The page on which it has somebody. */
+/** The page of `showRen` on which the arm holds a person. */
 const HOLDING_PAGE = 1;
 
-/** A long, long arm: grows until it has somebody by the collar, and comes back with him. */
+/** An arm that grows until it reaches a person, then returns with them. */
 export class RescueArm extends Script<Cj> {
   constructor(readonly person: DisplayObject) {
     super();
@@ -29,7 +29,7 @@ export class RescueArm extends Script<Cj> {
     return this.owner.width < LONG_ARM_PX ? ARM_SPEED : LONG_ARM_SPEED;
   }
 
-  /** One step. True in the moment in which it has got its person. */
+  /** Moves the arm by one step. Returns whether it has just grabbed the person. */
   extendOrRetract(player: DisplayObject): boolean {
     const { owner, person } = this;
     if (owner.m_showRen.selectedIndex === HOLDING_PAGE) {
@@ -46,14 +46,14 @@ export class RescueArm extends Script<Cj> {
     return true;
   }
 
-  /** From now on the arm shows whom it has fetched, in his own clothes. */
+  /** Shows the person on the hand, in the same clothes as before. */
   private grab(): void {
     const { owner, person } = this;
     owner.m_showRen.selectedIndex = HOLDING_PAGE;
     const caughtFigure = new Figure(PERSON_FIGURE);
     caughtFigure.skin = person.getScript(MeatChaserScript)?.m_sk.skin ?? 0;
     caughtFigure.play('kaixin');
-    // Upright, whichever way the arm points.
+    // The person stays upright, whatever the angle of the arm.
     caughtFigure.rotation = -owner.rotation;
     owner.m_hand.addChild(caughtFigure);
     SoundMgr.instance.playSound('ZoreravMeat/got');

@@ -11,7 +11,7 @@ import { meatConfig } from './meatConfig.ts';
 import { MeatPauseWnd, MeatResultWnd, MeatSaveWnd, ZoreravToSaveWnd } from './windows.ts';
 
 export class ZoreravMeatGameWnd extends PlatformerGameWnd {
-  /** Who waits for an arm. The player takes them out of this very list. */
+  /** People who are not rescued yet. The player's script removes them from this list. */
   m_rens: DisplayObject[] = [];
   private personCount = 0;
   private rescuedCount = 0;

@@ -10,7 +10,7 @@ export enum MeatAct {
   FallDown1 = 'shuaidao2',
 }
 
-/** Along the burning harbour, with long arms for all who call for help. */
+/** In this game, the player runs along a burning harbour and rescues people with long arms. */
 export const meatConfig: PlatformerConfig = {
   packageName: 'GameZoreravMeat',
   jumpEvent: EventNames.MVC_JUMP,

@@ -10,7 +10,7 @@ export enum ZoreravAct {
   FallDown1 = 'shuaijiao2',
 }
 
-/** Over the snowy mountains, with a spirit of ice behind. */
+/** In this game, the player runs over snowy mountains, followed by an ice spirit. */
 export const zoreravConfig: PlatformerConfig = {
   packageName: 'Zorerav',
   jumpEvent: EventNames.MVC_JUMP_BTN,

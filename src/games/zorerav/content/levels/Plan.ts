@@ -1,22 +1,21 @@
-/** One letter of a plan is a square of so many pixels. */
+/** Width and height of a square, which is one letter of a plan. */
 export const CELL_PX = 40;
-/** The upper edge of the ground, and the lower one of the screen. */
+/** Height of normal ground. */
 const GROUND_Y = 520;
 export const SCREEN_HEIGHT = 720;
 
 /**
- * A level, drawn with letters, one stretch of the way after the other:
+ * A level, drawn with letters. It consists of sections from left to right:
  *
- *     #  ground or rock       P  the player           m  a walker, which wakes when the player comes past
- *     -  a thin board         B  a hunter             r  a post at which walkers turn back
- *     f  fire                 E  the goal             p  somebody to fetch, where there are people
- *     F  fire in one game     S  a checkpoint         1 2  boards with advice
+ *     #  ground or rock                P  the player        m  a walker, which starts when the player has passed
+ *     -  a thin board                  B  a hunter          r  a post where walkers turn back
+ *     f  a fire                        E  the goal          p  a person to rescue, only in ZoreravMeat
+ *     F  a fire, only in Zorerav       S  a checkpoint      1 2  hint boards
  *
- * Who taps the jump button for a tenth of a second gets everywhere: fires side by side lie in pits, and no step is higher
- * than two squares.
+ * Every obstacle can be passed by pressing the jump button for 100 ms. That is why fires next to each other are in pits,
+ * and steps are at most two squares high.
  *
- * The last line is the ground below the way: who falls into a hollow lands there. What stands, stands on the lower edge
- * of its square.
+ * The last line is below the normal ground. It is the floor of hollows. Objects stand on the lower edge of their square.
  */
 export interface LevelPlan {
   readonly name: 'Map0' | 'Map1';
@@ -25,12 +24,12 @@ export interface LevelPlan {
 
 export interface Cell {
   readonly letter: string;
-  /** Counted from the left end of the level, and from the last line up. */
+  /** Columns are counted from the left end of the level, rows from the last line up. */
   readonly column: number;
   readonly row: number;
 }
 
-/** The rows of a stretch from the last one up, without the indent. */
+/** Returns the lines of a section without indent, the last one first. */
 function rowsFromBottom(section: string): string[] {
   const rows = section
     .trim()
@@ -42,7 +41,7 @@ function rowsFromBottom(section: string): string[] {
   return rows;
 }
 
-/** All letters of a plan, from left to right. */
+/** Returns all objects of a plan from left to right. Empty squares are left out. */
 export function cellsOf({ sections }: LevelPlan): {
   readonly cells: readonly Cell[];
   readonly columns: number;
@@ -62,5 +61,4 @@ export function cellsOf({ sections }: LevelPlan): {
   return { cells, columns: startColumn };
 }
 
-/** Where the lower edge of a row lies. */
 export const bottomYOf = (row: number): number => GROUND_Y - (row - 2) * CELL_PX;

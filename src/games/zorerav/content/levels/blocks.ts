@@ -2,17 +2,17 @@ import type { Block } from '#kit';
 import type { Cell, LevelPlan } from './Plan.ts';
 import { bottomYOf, CELL_PX, cellsOf, SCREEN_HEIGHT } from './Plan.ts';
 
-/** What a block is made of: ground down to the lower edge of the screen, a rock in the air, a board, or nothing to see. */
+/** `ground` reaches down to the edge of the screen. `rock` and `board` are in the air. `end` is an invisible wall. */
 export type BlockKind = 'ground' | 'rock' | 'board' | 'end';
 export type LevelBlock = Block & { readonly kind: BlockKind };
 
 const BOARD_HEIGHT = 20;
-/** Patterns of the ground join at multiples of this many pixels. */
+/** Ground can only be split at multiples of this width. Otherwise, its pattern would not continue. */
 const PATTERN_WIDTH_PX = 80;
-/** Unseen, at both ends of a level; higher than anybody climbs. */
+/** Invisible walls at both ends of a level, too high to climb. */
 const END_WALL = { width: 40, height: 20_000 } as const;
 
-/** The ground's height in each column, in squares. */
+/** Returns the height of the ground in each column, in squares. */
 export function groundHeightsOf(cells: readonly Cell[], columns: number): number[] {
   const solidCells = new Set(cells.filter(({ letter }) => letter === '#').map(keyOf));
   return Array.from({ length: columns }, (_, column) => {
@@ -23,7 +23,7 @@ export function groundHeightsOf(cells: readonly Cell[], columns: number): number
 }
 const keyOf = ({ column, row }: Pick<Cell, 'column' | 'row'>) => `${column},${row}`;
 
-/** Neighbours in one row that belong together. */
+/** Groups consecutive columns. */
 function consecutiveRuns(columns: readonly number[]): { start: number; length: number }[] {
   const runs: { start: number; length: number }[] = [];
   for (const column of [...columns].sort((a, b) => a - b)) {
@@ -34,7 +34,10 @@ function consecutiveRuns(columns: readonly number[]): { start: number; length: n
   return runs;
 }
 
-/** A level's ground and boards in so many blocks: the longest ones are cut until there are enough. */
+/**
+ * Returns exactly `count` blocks for the ground, rocks and boards of a level. The longest blocks are split until there
+ * are enough.
+ */
 export function blocksOf(plan: LevelPlan, count: number): LevelBlock[] {
   const { cells, columns } = cellsOf(plan);
   const heights = groundHeightsOf(cells, columns);

@@ -8,14 +8,14 @@ import { bottomYOf, CELL_PX, SCREEN_HEIGHT } from './Plan.ts';
 const LINE_WIDTH = 4.5;
 const SEAM_WIDTH = 8;
 
-/** The last stone on top of a wall. */
+/** The rounded end of the stones on top of a wall. */
 function copingStone(color: Color): Art {
   const outline = 'M24 2.25 H-2 Q-6 2.25 -6 7 V25 Q-6 30 -2 30 H24';
   const shaded = box(-5, 23, 29, 6, 2, darker(color, 0.16));
   return artAt(-9, 0, 33, 33, path(`${outline}z`, color) + shaded + line(outline, OUTLINE, LINE_WIDTH));
 }
 
-/** What covers the ground reaches over its edge to the left. */
+/** The left end of the snow or stones that cover the ground. */
 function groundEdge({ palette, groundKind }: Environment): Art {
   const { cover, edge } = platformKinds[groundKind](palette);
   if (edge === 'straight') return copingStone(cover);
@@ -23,7 +23,7 @@ function groundEdge({ palette, groundKind }: Environment): Art {
   return artAt(-8, 0, 32, 28, path(`${outline} H24z`, cover) + line(outline, OUTLINE, LINE_WIDTH));
 }
 
-/** Rows of stones do not meet at a step: there one wall ends and another begins. */
+/** Hides the place where the stone patterns of two walls with different heights meet. */
 function wallSeam(x: number, y: number, { palette, groundKind }: Environment): PartSource[] {
   const { body, inside } = platformKinds[groundKind](palette);
   if (inside !== 'joints') return [];
@@ -31,7 +31,7 @@ function wallSeam(x: number, y: number, { palette, groundKind }: Environment): P
   return [shape('rect', { ...area, color: darker(body, 0.3) })];
 }
 
-/** How the ground ends at each step up or down. A post before it hides its lip. */
+/** Draws the edges of the ground at each step up or down. Next to a post, the end of the covering is left out. */
 export function edgesOf(cells: readonly Cell[], columns: number, environment: Environment): PartSource[] {
   const heights = groundHeightsOf(cells, columns);
   const posts = new Set(cells.filter(({ letter }) => letter === 'r').map(({ column }) => column));

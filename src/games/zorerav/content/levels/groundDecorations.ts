@@ -4,18 +4,21 @@ import { groundHeightsOf } from './blocks.ts';
 import type { Cell } from './Plan.ts';
 import { bottomYOf, CELL_PX } from './Plan.ts';
 
-/** Between two things in the ground, in squares. */
+/** Average distance between two decorations. */
 const SPACING_CELLS = 13;
-/** So deep reaches what covers the ground. */
+/** Thickness of the snow or stones on top of the ground. */
 const COVER_HEIGHT_PX = 44;
 
-/** What lies at one depth, with its origin there. */
+/** Decorations whose origins are at the same height. */
 export interface DecorationLayer {
   readonly y: number;
   readonly items: readonly Art[];
 }
 
-/** What lies in the ground, is let into it or lies before it, wherever it is deep enough: without it, heights would be bare walls. */
+/**
+ * Places decorations in or in front of the ground, wherever it is high enough for them. Otherwise, high ground would be
+ * a bare wall.
+ */
 export function groundDecorationsOf(
   cells: readonly Cell[],
   columns: number,

@@ -23,41 +23,40 @@ import type { Cell, LevelPlan } from './Plan.ts';
 import { bottomYOf, CELL_PX, cellsOf, SCREEN_HEIGHT } from './Plan.ts';
 import { ledgeSceneryOf, sceneryOf } from './scenery.ts';
 
-/** How a plan looks in one of the two games. */
+/** Everything that is drawn differently in the two games. */
 interface LevelLook {
   readonly environment: Environment;
   readonly objects: LevelObjects;
-  /** What grows or stands along the way, behind everybody. */
+  /** Trees and buildings behind the characters. */
   readonly scenery: readonly Art[];
   readonly groundDecorations: readonly DecorationLayer[];
-  /** What the ground stands in, for a level of some width. */
+  /** Returns water in front of the ground, for a level of the given width. */
   readonly water?: (width: number) => ComponentSource;
   readonly hintBoards: readonly [Art, Art];
-  /** Into so many its ground and its boards are cut. */
+  /** The ground, rocks and boards are split into this many blocks. */
   readonly blockCount: number;
-  /** Whether somebody waits there to be fetched. */
+  /** Whether the level has people to rescue. */
   readonly hasPeople: boolean;
 }
 
-/** Nowhere is ground lower: in hollows. */
+/** Height of the ground in hollows, where it is lowest. */
 const HOLLOW_GROUND_Y = bottomYOf(1);
-/** So high are the stones on top of a wall. */
+/** Height of the stones on top of a wall. */
 const COPING_HEIGHT_PX = 32;
-/** How much darker the foot of the ground is for each pixel of its height. */
+/** Additional opacity of the shade at the bottom, for each pixel of the ground's height. */
 const SHADE_PER_PX = 1 / 800;
-/** The highest ground that there is. */
 const MAX_GROUND_HEIGHT_PX = 480;
 
 /**
- * A level as the game expects it: scenery, blocks, boards with advice, fires, walkers and their posts, the goal, the
- * checkpoints, the hunters, the player, and last the people.
+ * Creates a level from a plan. Its parts are in a fixed order: scenery, blocks, hint boards, fires, walkers and their
+ * posts, the goal, the checkpoints, the hunters, the player, and the people.
  */
 export function level(plan: LevelPlan, look: LevelLook, id?: string): ComponentSource {
   const { objects, hasPeople, hintBoards, water } = look;
   const { cells, columns } = cellsOf(plan);
   const width = columns * CELL_PX;
   const blocks = blocksOf(plan, look.blockCount);
-  /** Where there are several items, they take turns. */
+  /** Places an object at each square with one of the letters. Several objects are used alternately. */
   const objectsAt = (letters: string, name: string, ...items: readonly ComponentSource[]) =>
     cells
       .filter(({ letter }) => letters.includes(letter))
@@ -104,7 +103,7 @@ export function level(plan: LevelPlan, look: LevelLook, id?: string): ComponentS
   });
 }
 
-/** The deeper, the darker. */
+/** Darkens the ground towards the bottom of the screen. High ground gets darker. */
 function groundShade(
   { palette }: Environment,
   { x, y, width }: Pick<LevelBlock, 'x' | 'y' | 'width'>,
@@ -115,13 +114,13 @@ function groundShade(
   return picture(art(80, height, box(0, 0, 80, height, 0, dark)), { x, y, width, tiled: true });
 }
 
-/** Walls grow dark from their tops on. */
+/** Darkens a wall, except for the stones on top. */
 const wallShadeOf = ({ kind, y, ...block }: LevelBlock, environment: Environment): PartSource[] =>
   kind === 'ground' ? [groundShade(environment, { ...block, y: y + COPING_HEIGHT_PX })] : [];
 
 const atScreenBottom = (item: ComponentSource): PartSource => place(item, { y: SCREEN_HEIGHT - item.height });
 
-/** On the lower edge of its square, in the middle of it. */
+/** Returns the position of an object that stands in the middle of a square. */
 const bottomCenterOf = ({ column, row }: Cell, { width, height }: ComponentSource) => ({
   x: (column + 0.5) * CELL_PX - width / 2,
   y: bottomYOf(row) - height,

@@ -4,16 +4,16 @@ import { groundHeightsOf } from './blocks.ts';
 import type { Cell } from './Plan.ts';
 import { bottomYOf, CELL_PX } from './Plan.ts';
 
-/** Between two pieces of scenery, in squares. */
+/** Average distance between two trees or buildings. */
 const SPACING_CELLS = 9;
 
-/** On heights, what is tall would stand behind the bar of the way. */
+/** Scenery on high ground must not reach into the progress bar. */
 const MIN_TOP_Y = 70;
 
-/** The upper edge of the screen is so near to a ledge. */
+/** There is not more space than this above a ledge. */
 const MAX_LEDGE_SCENERY_HEIGHT_PX = 120;
 
-/** How many squares must be free beside something, by its letter. */
+/** Free squares that scenery needs next to an object, by the letter of the object. */
 const FREE_CELLS_BESIDE: Readonly<Record<string, number>> = {
   P: 1,
   f: 1,
@@ -26,7 +26,7 @@ const FREE_CELLS_BESIDE: Readonly<Record<string, number>> = {
   B: 3,
 };
 
-/** Trees and the like, wherever there is room. */
+/** Places trees and buildings wherever there is enough space. */
 export function sceneryOf(cells: readonly Cell[], columns: number, scenery: readonly Art[]): PartSource[] {
   const chance = new Chance(columns);
   const heights = groundHeightsOf(cells, columns);
@@ -55,7 +55,7 @@ export function sceneryOf(cells: readonly Cell[], columns: number, scenery: read
   });
 }
 
-/** What grows on ledges in the air, where in the other game people wait. */
+/** Places low scenery on ledges. In the game with people, someone waits there instead. */
 export function ledgeSceneryOf(
   cells: readonly Cell[],
   columns: number,
