@@ -112,7 +112,7 @@ export class DarevoriRezivGameWnd extends GameScreen<StartWnd> {
     const battle = this.scene?.battle;
     if (battle?.isOver) return;
     const window = WindowMgr.Instance.openWindow(UwPauseWnd);
-    if (battle) window.showLevel();
+    if (battle) window.showLevelTexts();
   }
 
   /** Leaves a level for the fort, or the fort for the launcher. */

@@ -85,7 +85,7 @@ function rollHint({ player: { owner, facing }, owner: map }: Battle): string {
   return spaceAhead < MIN_ROLL_SPACE_PX ? '转身翻滚！' : '快翻滚！';
 }
 
-/** Names the item that the player is saving for, once they own a part of its price. */
+/** Returns the text for the current goal. It names the next item once the player owns a part of its price. */
 function goalText(goal: ReturnType<typeof savingGoal>): string {
   if (!goal) return '最强的装备都齐了，城墙有你就守得住！';
   if (!goal.owned) return '走到城门，出去迎战';

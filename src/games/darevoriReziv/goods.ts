@@ -15,7 +15,7 @@ export const getWpListByType = (type: number): UiWorldWp[] =>
   TableMgr.inst.sys_UiWorldWp.getArr().filter((row) => row.Type === type);
 
 /** Splits a table cell such as "3&1&20" into numbers. */
-export const numbersOf = (cell: string): number[] => cell.split('&').map(Number);
+export const parseNumbers = (cell: string): number[] => cell.split('&').map(Number);
 
 /** Stands for coins wherever an item id is expected. */
 export const COINS_ID = 0;

@@ -1,7 +1,7 @@
 import type { UiWorldLevel, UiWorldLevelWnd, UiWorldMonster } from '#core/rows/darevoriReziv';
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
-import { numbersOf } from './goods.ts';
+import { parseNumbers } from './goods.ts';
 import { HP_PLAYER } from './kinds.ts';
 
 /** Waves of a level in their order. */
@@ -11,20 +11,20 @@ export const getWaveListByLevel = (level: number): UiWorldLevel[] =>
 /** Returns each kind of monster that appears in a level. */
 export function monstersOf({ ID }: UiWorldLevelWnd): UiWorldMonster[] {
   const ids = new Set(
-    getWaveListByLevel(ID).flatMap(({ Monster }) => Monster.map((cell) => numbersOf(cell)[0])),
+    getWaveListByLevel(ID).flatMap(({ Monster }) => Monster.map((cell) => parseNumbers(cell)[0])),
   );
   return TableMgr.inst.sys_UiWorldMonster.getArr().filter((monster) => ids.has(monster.ID));
 }
 
 /** The first monster shows how hard a level is. */
 export function firstMonsterOf({ ID }: UiWorldLevelWnd): UiWorldMonster | undefined {
-  const [id = 0] = numbersOf(getWaveListByLevel(ID)[0]?.Monster[0] ?? '');
+  const [id = 0] = parseNumbers(getWaveListByLevel(ID)[0]?.Monster[0] ?? '');
   return TableMgr.inst.sys_UiWorldMonster.getData(id);
 }
 
 /** Whether monsters or the boss of a level can drop an item. */
 export const dropsGoods = ({ Drop, BossDrop }: UiWorldLevelWnd, id: number): boolean =>
-  [...Drop, ...BossDrop].some((cell) => numbersOf(cell)[0] === id);
+  [...Drop, ...BossDrop].some((cell) => parseNumbers(cell)[0] === id);
 
 /** A level is too hard if the player needs more hits for its first monster, or survives fewer hits from it. */
 const MAX_HITS_TO_KILL = 4;

@@ -1,6 +1,6 @@
 import type { UiWorldLevelWnd, UiWorldWp } from '#core/rows/darevoriReziv';
 import { GameData } from '#savedata/GameData';
-import { COINS_ID, getWpListByType, numbersOf } from './goods.ts';
+import { COINS_ID, getWpListByType, parseNumbers } from './goods.ts';
 import { UwGoodsType } from './kinds.ts';
 import { dropsGoods, winnableLevels } from './levels.ts';
 
@@ -12,7 +12,7 @@ export interface Upgrade {
 
 /** The player can equip one weapon and one armour. */
 interface EquipmentSlot {
-  readonly rows: readonly UiWorldWp[];
+  readonly items: readonly UiWorldWp[];
   readonly equippedId: number;
   /** Returns the value by which items are compared. */
   readonly powerOf: (row: UiWorldWp) => number;
@@ -21,12 +21,12 @@ interface EquipmentSlot {
 /** Weapons come first, so they are recommended before armour. */
 const equipmentSlots = (): readonly EquipmentSlot[] => [
   {
-    rows: [...getWpListByType(UwGoodsType.JZ), ...getWpListByType(UwGoodsType.YC)],
+    items: [...getWpListByType(UwGoodsType.JZ), ...getWpListByType(UwGoodsType.YC)],
     equippedId: GameData.inst.UiWordWeapon,
     powerOf: ({ Atk = 0 }) => Atk,
   },
   {
-    rows: getWpListByType(UwGoodsType.CD),
+    items: getWpListByType(UwGoodsType.CD),
     equippedId: GameData.inst.UiWordEquip,
     powerOf: ({ Hp = 0 }) => Hp,
   },
@@ -39,10 +39,10 @@ const equipmentSlots = (): readonly EquipmentSlot[] => [
 const MIN_IMPROVEMENT_FACTOR = 1.2;
 
 /** Returns items that are clearly stronger than the equipped one, the strongest first. */
-function betterItems({ rows, equippedId, powerOf }: EquipmentSlot): UiWorldWp[] {
-  const equippedItem = rows.find(({ ID }) => ID === equippedId);
-  return rows
-    .filter((row) => powerOf(row) > (equippedItem ? powerOf(equippedItem) : 0) * MIN_IMPROVEMENT_FACTOR)
+function betterItems({ items, equippedId, powerOf }: EquipmentSlot): UiWorldWp[] {
+  const equippedItem = items.find(({ ID }) => ID === equippedId);
+  return items
+    .filter((item) => powerOf(item) > (equippedItem ? powerOf(equippedItem) : 0) * MIN_IMPROVEMENT_FACTOR)
     .sort((a, b) => powerOf(b) - powerOf(a));
 }
 
@@ -68,7 +68,7 @@ interface Price {
 
 function pricesOf({ Coin, Exchange = [] }: UiWorldWp): Price[] {
   const { inst } = GameData;
-  const materials = Exchange.map(numbersOf).map(([id = 0, needed = 0]) => ({
+  const materials = Exchange.map(parseNumbers).map(([id = 0, needed = 0]) => ({
     id,
     owned: inst.bagHasNum(id),
     needed,

@@ -5,6 +5,7 @@ export interface AnimationNames {
   readonly Jump: string;
   /** Hitting the ground after being knocked back. */
   readonly Fall: string;
+  /** Not used. */
   readonly FallDown0: string;
   /** Flying through the air after being knocked back. */
   readonly FallDown1: string;

@@ -89,7 +89,7 @@ describe('Zorerav', () => {
     input.releaseAll();
   });
 
-  test('every fire knocks the player back, who can then continue', () => {
+  test('the player can continue after being knocked back by any fire', () => {
     for (const level of [0, 1]) {
       levelObject('boss1').dispose();
       for (const fire of game.m_map!.children.filter(({ name }) => markerOf(name) === 'fire')) {

@@ -71,7 +71,7 @@ describe.each([
     expect(barText()).toBe(startTexts[0]);
   });
 
-  test('a jump over the first fire of a level can start at any time within more than 150 ms', () => {
+  test('the player has more than 150 ms to time the jump over the first fire of a level', () => {
     const passesFire = (_: unknown, stepsBeforeJump: number) => {
       game.onReGame(false);
       findHero();

@@ -49,7 +49,7 @@ export const BulletLabel = label('BulletLabel', 70, 24, {
   ],
 });
 
-/** The package must contain this component, but damage numbers come from `showDamage`. */
+/** Not used by the game, which shows damage with `showDamage`. But the package must contain this component. */
 export const HurtLabel = label('HurtLabel', 120, 40, {
   anchor: [0.5, 1],
   parts: [text('', { name: 'title', width: 120, height: 40, ...whiteTextOn('#7a2a12', 30) })],

@@ -9,7 +9,7 @@ import { flash } from '#shell/effects/flash';
 import { Figure } from '#shell/Figure';
 import { fall } from '#shell/map/fall';
 import { walk } from '#shell/map/walk';
-import { numbersOf } from '../goods.ts';
+import { parseNumbers } from '../goods.ts';
 import { BOSS_TYPE, SPEED_MONSTER, UwCamp, UwMonsterAct } from '../kinds.ts';
 import type { Monster } from '../ui/GameDarevoriReziv.gen.ts';
 
@@ -17,7 +17,7 @@ import type { Monster } from '../ui/GameDarevoriReziv.gen.ts';
 const ATTACK_DISTANCE_PX = 10;
 /** Vertical distance between the lanes in which monsters are drawn. */
 const LANE_SPACING_PX = 13;
-/** Has the same value as the type of melee weapons. */
+/** The type of melee weapons, because monsters don't shoot. */
 const MELEE_ATTACK_TYPE = 1;
 
 export const figurePathOf = ({ Sk }: UiWorldMonster): string => `DarevoriReziv/monster/${Sk}`;
@@ -145,7 +145,7 @@ export class UwMonsterScript extends Script<Monster> {
    */
   getReward(): Stack[] {
     const { Drop, BossDrop } = this.m_levelData;
-    const dropCells = (this.isBoss ? BossDrop : Drop).map(numbersOf);
+    const dropCells = (this.isBoss ? BossDrop : Drop).map(parseNumbers);
     const rewards: Stack[] = [];
     for (const [id = 0, num = 0, chance = 0] of dropCells) {
       if (chance <= Utils.MakeRandomInt(100)) continue;

@@ -48,7 +48,7 @@ export class UwPlayerScript extends Script<Player> {
   /** 1 is right, -1 is left. */
   facing = 1;
   private isOnGround = false;
-  /** Dead, until the player is revived. */
+  /** True from the player's death until the revival. */
   private isDefeated = false;
 
   constructor(

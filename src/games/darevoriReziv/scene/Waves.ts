@@ -2,7 +2,7 @@ import type { UiWorldLevel } from '#core/rows/darevoriReziv';
 import { SoundMgr } from '#core/SoundMgr';
 import { gameClock, Script } from '#engine';
 import type { Component } from '#toolkit';
-import { numbersOf } from '../goods.ts';
+import { parseNumbers } from '../goods.ts';
 import { getWaveListByLevel } from '../levels.ts';
 
 const SPAWN_INTERVAL_MS = 3000;
@@ -16,6 +16,7 @@ export class Waves extends Script<Component> {
   private readonly m_waves: UiWorldLevel[];
   /** Ids of the monsters that still have to appear in this wave. */
   private m_monsterBirths: number[] = [];
+  /** Number of waves in the level. */
   readonly count: number;
 
   constructor(
@@ -45,7 +46,7 @@ export class Waves extends Script<Component> {
     const wave = this.m_waves.shift();
     if (!wave) return;
     this.m_monsterBirths = wave.Monster.flatMap((cell) => {
-      const [id = 0, count = 0] = numbersOf(cell);
+      const [id = 0, count = 0] = parseNumbers(cell);
       return Array<number>(count).fill(id);
     });
     SoundMgr.instance.playSound('DarevoriReziv/wave');

@@ -4,7 +4,7 @@ import type { UiWorldLevelWnd } from '#core/rows/darevoriReziv';
 import { TableMgr } from '#core/TableMgr';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { GameScreen } from '#shell/window/GameScreen';
-import { goodsPictureUrl, numbersOf, pictureUrl } from '../goods.ts';
+import { goodsPictureUrl, parseNumbers, pictureUrl } from '../goods.ts';
 import { recommendedLevel } from '../nextUpgrade.ts';
 import { LevelItem, LevelWnd as LevelView } from '../ui/GameDarevoriReziv.gen.ts';
 
@@ -40,7 +40,7 @@ export class LevelWnd extends GameScreen<LevelView> {
     [row.m_r1, row.m_r2, row.m_r3].forEach((slot, i) => {
       const cell = level.Show[i];
       slot.visible = cell !== undefined;
-      const [id = 0, count = 0] = cell ? numbersOf(cell) : [];
+      const [id = 0, count = 0] = cell ? parseNumbers(cell) : [];
       slot.icon = goodsPictureUrl(id);
       slot.text = ` ${count}`;
     });

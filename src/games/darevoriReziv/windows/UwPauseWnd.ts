@@ -15,7 +15,7 @@ export class UwPauseWnd extends PauseWindow<PauseWnd> {
   }
 
   /** Changes the texts for a pause in a level. */
-  showLevel(): void {
+  showLevelTexts(): void {
     const { m_note, m_outBtn } = this.view;
     m_note.text = '回城后这一关从头守，捡到的都留着';
     m_outBtn.text = '回城';

@@ -8,7 +8,7 @@ import { GameData } from '#savedata/GameData';
 import { isDoublePress } from '#shell/controls/isDoublePress';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { GameScreen } from '#shell/window/GameScreen';
-import { getWpListByType, goodsPictureUrl, numbersOf, pictureUrl, statLinesOf } from '../goods.ts';
+import { getWpListByType, goodsPictureUrl, parseNumbers, pictureUrl, statLinesOf } from '../goods.ts';
 import { UwGoodsType } from '../kinds.ts';
 import { canAfford, nextUpgrade } from '../nextUpgrade.ts';
 import { ShopItem, ShopWnd } from '../ui/GameDarevoriReziv.gen.ts';
@@ -64,7 +64,7 @@ export class UwShopWnd extends GameScreen<ShopWnd> {
     [row.m_dh0, row.m_dh1].forEach((slot, i) => {
       const cell = goods.Exchange?.[i];
       slot.visible = cell !== undefined;
-      const [id = 0, count = 0] = cell ? numbersOf(cell) : [];
+      const [id = 0, count = 0] = cell ? parseNumbers(cell) : [];
       slot.icon = goodsPictureUrl(id);
       slot.text = `×${count}`;
     });
@@ -90,7 +90,7 @@ export class UwShopWnd extends GameScreen<ShopWnd> {
   private pay({ Coin, Exchange }: UiWorldWp): void {
     const { inst } = GameData;
     if (!Exchange) inst.UIWordCoin -= Coin;
-    else for (const [id = 0, count = 0] of Exchange.map(numbersOf)) inst.removeUIWordBag(id, count);
+    else for (const [id = 0, count = 0] of Exchange.map(parseNumbers)) inst.removeUIWordBag(id, count);
   }
 
   private receive(goods: UiWorldWp): void {

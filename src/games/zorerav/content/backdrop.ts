@@ -17,24 +17,24 @@ interface BackdropSource {
   readonly near: PictureSource;
   readonly sunPosition?: { readonly x: number; readonly y: number };
   /** The time of day in each level. */
-  readonly timeByLevel: readonly [TimeOfDay, TimeOfDay];
+  readonly timeOfDayByLevel: readonly [TimeOfDay, TimeOfDay];
   /** In front of everything else. */
   readonly weather?: PartSource;
   readonly transitions: Readonly<Record<string, TransitionSource>>;
 }
 
-export function backdrop(view: BackdropSource): ComponentSource {
+export function backdrop(source: BackdropSource): ComponentSource {
   const {
     cloudColor,
     far,
     near,
     sunPosition = { x: 1040, y: 150 },
-    timeByLevel,
+    timeOfDayByLevel,
     weather,
     transitions,
-  } = view;
+  } = source;
   const clouds = [1.1, 0.75, 0.95].map((size, i) => ({ size, x: 180 + i * 420, y: 200 - (i % 2) * 70 }));
-  const { pages, skies, light } = timesOfDay(timeByLevel, HORIZON_Y, sunPosition);
+  const { pages, skies, light } = timesOfDay(timeOfDayByLevel, HORIZON_Y, sunPosition);
   return component('backdrop', 1280, 720, {
     controllers: { hour: pages },
     parts: [

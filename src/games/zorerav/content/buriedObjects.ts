@@ -16,7 +16,8 @@ import {
 } from '#kit';
 import { harbour, mountains } from './environments.ts';
 
-// All origins are in the middle. The colours are those of the ground, so that nothing looks like an item or a danger.
+// Objects that are visible inside the ground. Their origins are in the middle. They have the colours of the ground, so
+// that they don't look like items or dangers.
 
 const iceColor = mountains.palette.stone;
 const caveColor = mix(darker(iceColor, 0.3), '#3f6fa8', 0.35);

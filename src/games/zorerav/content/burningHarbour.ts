@@ -10,7 +10,7 @@ export const burningHarbour = backdrop({
   far: tiledStrip(docks),
   sunPosition: { x: 620, y: 330 },
   near: waves,
-  timeByLevel: [
+  timeOfDayByLevel: [
     { sky: [sea.sky, mix(sea.sky, sea.haze, 0.55), sea.haze], light: '#fff3b0' },
     { sky: ['#1d2150', '#4b3f86', '#b0628a', '#ff9a7a'], light: '#f4f1ff', dusk: '#8a80c0' },
   ],

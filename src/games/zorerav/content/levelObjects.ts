@@ -28,7 +28,7 @@ import type { Environment } from './environments.ts';
 export interface LevelObjects {
   /** Used alternately, so that neighbouring fires look different. */
   readonly fires: readonly ComponentSource[];
-  readonly post: ComponentSource;
+  readonly walkerPost: ComponentSource;
   readonly checkpoint: ComponentSource;
   readonly goal: ComponentSource;
 }
@@ -76,7 +76,7 @@ function fireObject(
 }
 
 /** Walkers turn back at these posts, at both ends of a hollow. */
-const post: ComponentSource = component('post', 40, 40, {
+const walkerPost: ComponentSource = component('post', 40, 40, {
   parts: [
     picture(
       art(
@@ -90,7 +90,7 @@ const post: ComponentSource = component('post', 40, 40, {
   ],
 });
 
-const pole = (height: number): string =>
+const flagPole = (height: number): string =>
   box(-3.5, -height, 7, height, 3, '#f5e9d2', outlined) + disc(0, -height, 6, '#ffc83d', fineline);
 
 function checkpointObject({ palette }: Environment): ComponentSource {
@@ -107,7 +107,7 @@ function checkpointObject({ palette }: Environment): ComponentSource {
     -82,
     48,
     88,
-    groundShadow(22, 6) + slab(-18, -12, 36, 14, 4, palette.stone) + pole(76),
+    groundShadow(22, 6) + slab(-18, -12, 36, 14, 4, palette.stone) + flagPole(76),
   );
   return component('checkpoint', 40, 76, {
     parts: [picture(foot, { x: 20, y: 76 }), picture(cloth, { name: 'cloth', x: 24, y: 6 })],
@@ -128,7 +128,7 @@ const goalObject = (goalArt: Art): ComponentSource =>
   });
 
 export const summitFlag: Art = compose(
-  artAt(-40, -150, 80, 156, groundShadow(40, 9) + pole(146)),
+  artAt(-40, -150, 80, 156, groundShadow(40, 9) + flagPole(146)),
   artAt(
     -4,
     -146,
@@ -144,7 +144,7 @@ export const levelObjectsOf = (environment: Environment, goalArt: Art): LevelObj
     fireObject('fire', environment, { offsetX: 5, size: 0.9 }, { offsetX: 0, size: 1 }),
     fireObject('lowFire', environment, { offsetX: -10, size: 0.66 }, { offsetX: 8, size: 0.8 }),
   ],
-  post,
+  walkerPost,
   checkpoint: checkpointObject(environment),
   goal: goalObject(goalArt),
 });

@@ -91,14 +91,14 @@ export function platformerPackage(source: PlatformerSource): PackageSource {
     palette: environment.palette,
     runnerFace: portrait(runner, '#ffe2a0', {}, 22),
   });
-  const flag = checkpointScene(pauseBackground, environment, runner, levelLook.objects.checkpoint);
+  const checkpointPanel = checkpointScene(pauseBackground, environment, runner, levelLook.objects.checkpoint);
   const { ResultWnd, SaveWnd, ToSaveWnd, PauseWnd } = windows({
     palette: environment.palette,
     won: sceneWithText('Won', source.won),
     wonLastLevel: sceneWithText('Finished', source.wonLastLevel),
     lost: sceneWithText('Lost', source.lost),
     pause: sceneWithText('Rest', source.pause, pauseBackground),
-    checkpointScene: flag,
+    checkpointScene: checkpointPanel,
     offerWindowId: ids.SaveWnd,
   });
   // The order in which the package lists its components.
@@ -111,7 +111,7 @@ export function platformerPackage(source: PlatformerSource): PackageSource {
     PauseWnd,
     GameWnd,
     GameUI,
-    flag,
+    checkpointPanel,
     level(terraces, { ...levelLook, blockCount: BLOCK_COUNTS[1] }),
     backTrail(runner),
     btn1,

@@ -7,11 +7,11 @@ import { snowfall, snowfallTransition } from './snowfall.ts';
 const MOUNTAIN_SCALE = 1.65;
 
 const { palette: snow } = mountains;
-const PEAKS_Y = { top: 90, foot: 250 } as const;
+const PEAKS_Y = { top: 90, bottom: 250 } as const;
 const mountainRange = art(
   BACKDROP_WIDTH,
-  PEAKS_Y.foot - PEAKS_Y.top,
-  moved(0, -PEAKS_Y.top, peaks(new Chance(4), PEAKS_Y.foot, 150, mix('#8fa9c4', snow.sky, 0.4), '#ffffff')),
+  PEAKS_Y.bottom - PEAKS_Y.top,
+  moved(0, -PEAKS_Y.top, peaks(new Chance(4), PEAKS_Y.bottom, 150, mix('#8fa9c4', snow.sky, 0.4), '#ffffff')),
 );
 
 export const snowyMountains = backdrop({
@@ -22,7 +22,7 @@ export const snowyMountains = backdrop({
     height: mountainRange.height * MOUNTAIN_SCALE,
   }),
   near: tiledStrip(firStrip(mix(snow.leaf, snow.haze, 0.3), 130, 2)),
-  timeByLevel: [
+  timeOfDayByLevel: [
     { sky: [snow.sky, mix(snow.sky, snow.haze, 0.55), snow.haze], light: '#fff3b0' },
     { sky: ['#2f3f8f', '#7a6fc0', '#f0a9b8', '#ffd9b0'], light: '#f4f1ff', dusk: '#9a94d8' },
   ],

@@ -25,7 +25,7 @@ interface WindowSource {
   readonly wonLastLevel: SceneWithText;
   readonly lost: SceneWithText;
   readonly pause: SceneWithText;
-  /** On the second page of `c1`, the player has no checkpoint. */
+  /** The player next to a checkpoint. On the second page of `c1`, it has not been bought yet. */
   readonly checkpointScene: ComponentSource;
   readonly offerWindowId?: string;
 }

@@ -6,7 +6,7 @@ import type { ViewClass } from '#shell/window/BaseWindow';
 import { PopUp } from '#shell/window/PopUp';
 import type { CheckpointOfferView, GoToCheckpointView, ResultView } from './views.ts';
 
-interface Result {
+interface LevelResult {
   readonly win: boolean;
   readonly isLast: boolean;
   /** Replaces the usual text after a win. */
@@ -17,7 +17,7 @@ interface Result {
  * Shown at the end of a level. The player continues with the next level, or repeats this one after a defeat. After the
  * last level, the first one follows.
  */
-export abstract class ResultWindow extends PopUp<ResultView, Result> {
+export abstract class ResultWindow extends PopUp<ResultView, LevelResult> {
   constructor(view: ViewClass<ResultView>) {
     super(view, { pausesGame: true, endsRound: true });
   }

@@ -16,7 +16,7 @@ const [MIN_RUN_MS, MAX_RUN_MS] = [1000, 3000];
 /** Heads are wider than the physics body, so a person at a wall is drawn this far away from it. */
 const HEAD_OVERHANG_PX = 10;
 /** Maximum change of that distance, px per step. */
-const HEAD_SPEED = 3;
+const MAX_HEAD_SHIFT_PX = 3;
 
 /** A person to rescue, who runs to and fro until an arm grabs them. */
 export class MeatChaserScript extends Script {
@@ -68,7 +68,7 @@ export class MeatChaserScript extends Script {
     const isAtWall = Math.abs(owner.x - this.lastX) < 1;
     this.lastX = owner.x;
     const targetX = owner.width / 2 - (isAtWall ? HEAD_OVERHANG_PX * this.m_move : 0);
-    m_sk.x += clamp(targetX - m_sk.x, -HEAD_SPEED, HEAD_SPEED);
+    m_sk.x += clamp(targetX - m_sk.x, -MAX_HEAD_SHIFT_PX, MAX_HEAD_SHIFT_PX);
   }
 
   private run(direction: number): void {

@@ -8,7 +8,7 @@ import { MeatChaserScript, PERSON_FIGURE } from './MeatChaserScript.ts';
 
 /** In px per step. */
 const ARM_SPEED = 10;
-/** Longer arms move faster. Otherwise, a running player could drag an arm along without end. */
+/** Arms that are longer than this move faster. Otherwise, a running player could drag an arm along without end. */
 const LONG_ARM_PX = 220;
 const LONG_ARM_SPEED = 26;
 

@@ -23,7 +23,9 @@ import { abyss, dusk, embers, frost, night } from '../palette.ts';
 import { rift } from './rift.ts';
 import { FLOOR_Y, walledMap } from './walledMap.ts';
 
-/** Monsters fall out of the rift. `Battle` creates them 300 px before the end of the map, too. */
+/**
+ * Draws the rift from which monsters fall. `Battle` creates the monsters at the same distance from the end of the map.
+ */
 const riftNearEnd = (palette: Palette, width: number, light: Color): PartSource =>
   decoration(rift(palette, light), width - 300);
 

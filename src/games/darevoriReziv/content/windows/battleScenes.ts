@@ -21,11 +21,11 @@ import { monsterBody, monsterLooks, playerLook } from '../figures.ts';
 import { landscapes } from '../landscapes.ts';
 
 /** Size of the picture in the result windows, and the y position of the ground. */
-const SCENE = { width: 560, height: 190, feet: 166 } as const;
+const SCENE = { width: 560, height: 190, groundY: 166 } as const;
 const FIGURE_SCALE = 0.74;
 
 const standingFigure = (name: string, art: Art, x: number, heightAboveGround = 0): PartSource =>
-  picture(scaled(FIGURE_SCALE, art), { name, x, y: SCENE.feet - heightAboveGround });
+  picture(scaled(FIGURE_SCALE, art), { name, x, y: SCENE.groundY - heightAboveGround });
 
 const levelLandscapes = Object.entries(landscapes);
 const LAST_LEVEL = levelLandscapes.at(-1)![0];
@@ -43,7 +43,7 @@ const monsterPair = (
     })),
   );
 
-/** A picture of the current level. The controller `level` has a page for each. */
+/** The scene in front of the gate. The controller `level` has a page for each level. */
 function gateScene(
   name: string,
   parts: readonly PartSource[],
@@ -106,11 +106,11 @@ export const victoryScene = gateScene(
     text('最后的首领', { x: 14, ...finalBossText }),
     text('也倒下了！', { x: 356, ...finalBossText }),
   ],
-  { shines: spin('rays', 16_000), cheers: hop('hero', SCENE.feet, 14, 260) },
+  { shines: spin('rays', 16_000), cheers: hop('hero', SCENE.groundY, 14, 260) },
 );
 
 /** Moves to the middle if there are no monsters in the picture. */
-const dizzyPart = (name: string, art: Art, x: number, heightAboveGround?: number): PartSource => ({
+const dizzyPlayerPart = (name: string, art: Art, x: number, heightAboveGround?: number): PartSource => ({
   ...standingFigure(name, art, x, heightAboveGround),
   pages: { foes: { none: { x: x + 90 } } },
 });
@@ -119,9 +119,9 @@ const dizzyPart = (name: string, art: Art, x: number, heightAboveGround?: number
 export const defeatScene = gateScene(
   'GateLost',
   [
-    dizzyPart('blow', hitStar(150), 190, 66),
-    dizzyPart('hero', posed(playerLook, { lean: 10, head: 14, face: 'hurt', farArm: [30, -20] }), 190),
-    dizzyPart('stars', dizzyStars(), 196, 124),
+    dizzyPlayerPart('blow', hitStar(150), 190, 66),
+    dizzyPlayerPart('hero', posed(playerLook, { lean: 10, head: 14, face: 'hurt', farArm: [30, -20] }), 190),
+    dizzyPlayerPart('stars', dizzyStars(), 196, 124),
     ...monsterPair(
       (monster) => {
         const approachingMonster = mirrored(monsterArt(monster, 'walk', 0.2));

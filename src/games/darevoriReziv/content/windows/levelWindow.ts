@@ -28,22 +28,26 @@ import {
 } from '#kit';
 import { dragonBody, dragonLook, monsterBody, monsterLooks } from '../figures.ts';
 import { abyss, embers, frost, night, dusk as p } from '../palette.ts';
-import { hintHand, itemAmount } from './parts.ts';
+import { amountLabel, hintHand } from './parts.ts';
 
-const LEVEL_CARD = { width: 320, height: 400, art: 240 } as const;
+const LEVEL_CARD = { width: 320, height: 400, artHeight: 240 } as const;
 const levelCardPicture = (name: string, background: Art, boss: Art, monster: Art): Art => {
   const { svg } = compose(at(-190, -78, scaled(0.5, background)), at(206, 232, boss), at(76, 232, monster));
   return art(
     LEVEL_CARD.width,
     LEVEL_CARD.height,
     box(3, 3, LEVEL_CARD.width - 6, LEVEL_CARD.height - 6, 16, p.card, outlined) +
-      moved(14, 14, clipped(name, box(0, 0, LEVEL_CARD.width - 28, LEVEL_CARD.art, 10, '#000000'), svg)),
+      moved(
+        14,
+        14,
+        clipped(name, box(0, 0, LEVEL_CARD.width - 28, LEVEL_CARD.artHeight, 10, '#000000'), svg),
+      ),
   );
 };
 const monsterArt = (look: keyof typeof monsterLooks, scale: number) =>
   scaled(scale, figureArt(monsterBody(look), monsterLooks[look], { move: 'walk', moment: 0.2 }));
 
-/** `guanqia` means "level" and is followed by its id. */
+/** Pictures for the list of levels. The game finds them by "guanqia" (level) and the level's id. */
 export const levelPictures = {
   guanqia1: levelCardPicture('view1', meadow(p, 1), monsterArt('giant', 1.15), monsterArt('zombie', 0.8)),
   guanqia2: levelCardPicture('view2', forest(night, 2), monsterArt('king', 1.1), monsterArt('bones', 0.8)),
@@ -62,14 +66,16 @@ export const levelPictures = {
   ),
 } as const;
 
-const coinsAmount = itemAmount('LevelCoins', 96, 38);
-const rewardAmount = itemAmount('LevelReward', 66, 38);
+const coinsAmountLabel = amountLabel('LevelCoins', 96, 38);
+const rewardAmountLabel = amountLabel('LevelReward', 66, 38);
 export const LevelItem = button('LevelItem', LEVEL_CARD.width, LEVEL_CARD.height, {
   parts: [
     picture(levelPictures.guanqia1, { name: 'icon', index: 0 }),
     // The first reward is wider, because it says "金锭" (coins) instead of a number.
-    place(coinsAmount, { name: 'r0', index: 1, x: 16, y: 326 }),
-    ...[118, 184, 250].map((x, i) => place(rewardAmount, { name: `r${i + 1}`, index: i + 2, x, y: 326 })),
+    place(coinsAmountLabel, { name: 'r0', index: 1, x: 16, y: 326 }),
+    ...[118, 184, 250].map((x, i) =>
+      place(rewardAmountLabel, { name: `r${i + 1}`, index: i + 2, x, y: 326 }),
+    ),
     text('', {
       name: 'title',
       index: 5,

@@ -3,7 +3,7 @@ import { goodsPictures } from '../goods.ts';
 import { dusk as p } from '../palette.ts';
 
 /** A picture of an item and a number, for prices and rewards. */
-export const itemAmount = (name: string, width = 96, size = 40) =>
+export const amountLabel = (name: string, width = 96, size = 40) =>
   label(name, width, size, {
     parts: [
       picture(goodsPictures.coin!, { name: 'icon', width: size, height: size, fit: 'contain' }),

@@ -32,7 +32,7 @@ import {
 import { goodsPictures } from '../goods.ts';
 import { CoinLabel } from '../hud.ts';
 import { dusk as p } from '../palette.ts';
-import { hintHand, itemAmount } from './parts.ts';
+import { amountLabel, hintHand } from './parts.ts';
 
 const GOODS_CARD = { width: 216, height: 330 } as const;
 /** Contains the background of the shop item, because the name must be the first child. */
@@ -48,9 +48,9 @@ export const ShopItem = component('ShopItem', GOODS_CARD.width, GOODS_CARD.heigh
   parts: [
     place(goodsNameCard, { name: 'nameTF', index: 0 }),
     picture(null, { name: 'pic', index: 1, x: 58, y: 20, width: 100, height: 100, fit: 'contain' }),
-    place(itemAmount('PriceLabel', 130), { name: 'coin', index: 2, x: 50, y: 208 }),
-    place(itemAmount('NeedLabel'), { name: 'dh1', index: 3, x: 112, y: 208 }),
-    place(itemAmount('NeedLabel'), { name: 'dh0', index: 4, x: 12, y: 208 }),
+    place(amountLabel('PriceLabel', 130), { name: 'coin', index: 2, x: 50, y: 208 }),
+    place(amountLabel('NeedLabel'), { name: 'dh1', index: 3, x: 112, y: 208 }),
+    place(amountLabel('NeedLabel'), { name: 'dh0', index: 4, x: 12, y: 208 }),
     place(buyButton('ExchangeButton', p, GOODS_CARD.width - 36, 60), {
       name: 'dhBtn',
       index: 5,

@@ -1,4 +1,4 @@
-/** Width and height of a square, which is one letter of a plan. */
+/** Levels consist of squares of this size. Each letter of a plan is one square. */
 export const CELL_PX = 40;
 /** Height of normal ground. */
 const GROUND_Y = 520;

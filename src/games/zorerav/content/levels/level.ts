@@ -93,7 +93,7 @@ export function level(plan: LevelPlan, look: LevelLook, id?: string): ComponentS
       ...hunters.slice(0, -1),
       ...objectsAt(hasPeople ? 'f' : 'fF', 'fire', ...objects.fires),
       ...objectsAt('m', 'man', walker),
-      ...objectsAt('r', 'redP', objects.post),
+      ...objectsAt('r', 'redP', objects.walkerPost),
       ...singleObjectAt('E', 'end', objects.goal),
       ...objectsAt('S', 'save', objects.checkpoint),
       ...hunters.slice(-1),

@@ -8,9 +8,9 @@ import { bottomYOf, CELL_PX } from './Plan.ts';
 const SPACING_CELLS = 9;
 
 /** Scenery on high ground must not reach into the progress bar. */
-const MIN_TOP_Y = 70;
+const MIN_SCENERY_TOP_Y = 70;
 
-/** There is not more space than this above a ledge. */
+/** The highest ledges are this close to the top of the screen. */
 const MAX_LEDGE_SCENERY_HEIGHT_PX = 120;
 
 /** Free squares that scenery needs next to an object, by the letter of the object. */
@@ -47,7 +47,7 @@ export function sceneryOf(cells: readonly Cell[], columns: number, scenery: read
       (art) =>
         art !== last &&
         hasSpace(column, Math.ceil(art.width / 2 / CELL_PX)) &&
-        bottomYOf(heights[column] ?? 0) - art.height > MIN_TOP_Y,
+        bottomYOf(heights[column] ?? 0) - art.height > MIN_SCENERY_TOP_Y,
     );
     if (fittingScenery.length === 0) return [];
     last = chance.pick(fittingScenery);
