@@ -7,7 +7,7 @@ import { Component } from '#toolkit';
 import { bagSlotOf } from './bagList.ts';
 import { COINS_ID } from './goods.ts';
 import { UwBuilding } from './kinds.ts';
-import { nextUpgrade, savingGoal } from './nextUpgrade.ts';
+import { nextUpgrade, savingGoal } from './nextStep.ts';
 import type { Battle } from './scene/Battle.ts';
 import type { Scene } from './scene/Scene.ts';
 import type { UwMonsterScript } from './scene/UwMonsterScript.ts';

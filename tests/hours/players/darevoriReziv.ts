@@ -11,7 +11,7 @@ import figures from '../../../src/games/darevoriReziv/content/figures.ts';
 import { equip, getWpListByType } from '../../../src/games/darevoriReziv/goods.ts';
 import { COIN_VIDEO, UwBuilding, UwGoodsType } from '../../../src/games/darevoriReziv/kinds.ts';
 import { firstMonsterOf } from '../../../src/games/darevoriReziv/levels.ts';
-import { canAfford, nextUpgrade } from '../../../src/games/darevoriReziv/nextUpgrade.ts';
+import { canAfford, nextUpgrade } from '../../../src/games/darevoriReziv/nextStep.ts';
 import type { Battle } from '../../../src/games/darevoriReziv/scene/Battle.ts';
 import { LevelWnd } from '../../../src/games/darevoriReziv/windows/LevelWnd.ts';
 import { UwShopWnd } from '../../../src/games/darevoriReziv/windows/UwShopWnd.ts';

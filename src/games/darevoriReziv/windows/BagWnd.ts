@@ -6,7 +6,7 @@ import { PointingHand } from '#shell/effects/PointingHand';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { bagSlotOf, setUpBagList } from '../bagList.ts';
-import { nextUpgrade } from '../nextUpgrade.ts';
+import { nextUpgrade } from '../nextStep.ts';
 import { BagWnd as BagView } from '../ui/GameDarevoriReziv.gen.ts';
 import { UwItemInfoWnd } from './UwItemInfoWnd.ts';
 

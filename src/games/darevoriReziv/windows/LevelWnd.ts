@@ -5,7 +5,7 @@ import { TableMgr } from '#core/TableMgr';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { GameScreen } from '#shell/window/GameScreen';
 import { goodsPictureUrl, parseNumbers, pictureUrl } from '../goods.ts';
-import { recommendedLevel } from '../nextUpgrade.ts';
+import { recommendedLevel } from '../nextStep.ts';
 import { LevelItem, LevelWnd as LevelView } from '../ui/GameDarevoriReziv.gen.ts';
 
 /** A list of all levels and their rewards. The player can enter each of them at any time. */

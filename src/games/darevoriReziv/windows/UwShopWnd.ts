@@ -10,7 +10,7 @@ import { PointingHand } from '#shell/effects/PointingHand';
 import { GameScreen } from '#shell/window/GameScreen';
 import { getWpListByType, goodsPictureUrl, parseNumbers, pictureUrl, statLinesOf } from '../goods.ts';
 import { UwGoodsType } from '../kinds.ts';
-import { canAfford, nextUpgrade } from '../nextUpgrade.ts';
+import { canAfford, nextUpgrade } from '../nextStep.ts';
 import { ShopItem, ShopWnd } from '../ui/GameDarevoriReziv.gen.ts';
 
 /** A shop for weapons and armour. Items cost coins or materials that bosses drop. */
