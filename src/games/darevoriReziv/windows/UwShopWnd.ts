@@ -105,11 +105,11 @@ export class UwShopWnd extends GameScreen<ShopWnd> {
 
   private findHintTarget(): DisplayObject | null {
     const { m_closeBtn, m_jzBtn, m_ycBtn, m_cdBtn, m_list } = this.view;
-    const step = nextUpgrade();
-    if (step?.action !== 'buy') return step ? m_closeBtn : null;
-    const index = this.m_shopItemList.indexOf(step.goods);
+    const upgrade = nextUpgrade();
+    if (upgrade?.action !== 'buy') return upgrade ? m_closeBtn : null;
+    const index = this.m_shopItemList.indexOf(upgrade.goods);
     const row = this.view.m_type.selectedPage === 'goods' ? m_list.rowAt(index) : null;
     if (row instanceof ShopItem) return row.m_dhBtn;
-    return { [UwGoodsType.JZ]: m_jzBtn, [UwGoodsType.YC]: m_ycBtn }[step.goods.Type] ?? m_cdBtn;
+    return { [UwGoodsType.JZ]: m_jzBtn, [UwGoodsType.YC]: m_ycBtn }[upgrade.goods.Type] ?? m_cdBtn;
   }
 }

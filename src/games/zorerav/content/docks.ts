@@ -3,7 +3,7 @@ import { art, box, line, mix, oval, path, times, withOpacity } from '#kit';
 import { harbour } from './environments.ts';
 
 const { palette: sea, fireColor } = harbour;
-const [WIDTH, HEIGHT] = [1280, 450];
+const [DOCKS_WIDTH, DOCKS_HEIGHT] = [1280, 450];
 const wallColor = mix(sea.leaf, sea.haze, 0.25);
 const steelColor = mix(sea.hud, sea.haze, 0.42);
 const smokeColor = mix(sea.hud, sea.sky, 0.45);
@@ -11,7 +11,7 @@ const lightColor = '#ffd98a';
 
 /** A shed with a pitched roof and lit windows. */
 function shed(x: number, width: number, height: number, windows: number): string {
-  const top = HEIGHT - height;
+  const top = DOCKS_HEIGHT - height;
   const windowSpacing = width / windows;
   return (
     path(`M${x - 10} ${top} L${x + width / 2} ${top - 36} L${x + width + 10} ${top}z`, steelColor) +
@@ -24,10 +24,14 @@ function shed(x: number, width: number, height: number, windows: number): string
 
 /** A crane with a load. It is so high that it is visible above the hills of the level. */
 function crane(x: number, height: number, armLength: number): string {
-  const top = HEIGHT - height;
+  const top = DOCKS_HEIGHT - height;
   return (
-    line(`M${x - 34} ${HEIGHT} L${x - 12} ${top} M${x + 34} ${HEIGHT} L${x + 12} ${top}`, steelColor, 12) +
-    line(`M${x - 24} ${HEIGHT - height * 0.42} H${x + 24}`, steelColor, 8) +
+    line(
+      `M${x - 34} ${DOCKS_HEIGHT} L${x - 12} ${top} M${x + 34} ${DOCKS_HEIGHT} L${x + 12} ${top}`,
+      steelColor,
+      12,
+    ) +
+    line(`M${x - 24} ${DOCKS_HEIGHT - height * 0.42} H${x + 24}`, steelColor, 8) +
     line(`M${x - armLength * 0.4} ${top} H${x + armLength}`, steelColor, 14) +
     line(`M${x - armLength * 0.4} ${top} L${x} ${top - 56} L${x + armLength * 0.9} ${top}`, steelColor, 5) +
     line(`M${x + armLength * 0.8} ${top} V${top + 64}`, steelColor, 4) +
@@ -37,7 +41,7 @@ function crane(x: number, height: number, armLength: number): string {
 
 /** Flames and smoke on a roof. The smoke drifts with the wind. */
 function burningRoof(x: number, roofHeight: number): string {
-  const roofY = HEIGHT - roofHeight;
+  const roofY = DOCKS_HEIGHT - roofHeight;
   return (
     withOpacity(
       0.5,
@@ -53,8 +57,8 @@ function burningRoof(x: number, roofHeight: number): string {
 
 /** A row of sheds and cranes, one of them on fire. It can be repeated side by side. */
 export const docks: Art = art(
-  WIDTH,
-  HEIGHT,
+  DOCKS_WIDTH,
+  DOCKS_HEIGHT,
   burningRoof(806, 214) +
     crane(250, 390, 170) +
     shed(20, 150, 166, 3) +

@@ -132,9 +132,9 @@ interface HudSource {
 
 export function hud(source: HudSource) {
   const { palette, ids } = source;
-  const bar = barPanel(palette, source.barIcon, ids.BarPanel);
-  const start = levelTitle(palette, source.task, ids.TransitionPanel);
-  const save = checkpointButton(palette);
+  const textPanel = barPanel(palette, source.barIcon, ids.BarPanel);
+  const titlePanel = levelTitle(palette, source.task, ids.TransitionPanel);
+  const checkpointButtonSource = checkpointButton(palette);
   const GameUI = component('GameUI', 1280, 720, {
     clickThrough: true,
     parts: [
@@ -155,15 +155,15 @@ export function hud(source: HudSource) {
         x: 236,
         ...pinnedBottomLeft,
       }),
-      place(save, { name: 'saveBtn', x: 1030, ...pinnedBottomRight, y: 650 }),
+      place(checkpointButtonSource, { name: 'saveBtn', x: 1030, ...pinnedBottomRight, y: 650 }),
       place(progressBar(source.runnerFace, source.hunterFace), {
         name: 'way',
         x: 430,
         y: 18,
         ...pinnedCenter,
       }),
-      place(bar, { name: 'bar', x: 22, y: 18 }),
-      place(start, { name: 'start', y: 190, ...pinnedCenter, touchable: false }),
+      place(textPanel, { name: 'bar', x: 22, y: 18 }),
+      place(titlePanel, { name: 'start', y: 190, ...pinnedCenter, touchable: false }),
       place(pointingHand('RunHand', '按住'), { name: 'hand', visible: false }),
     ],
   });
@@ -180,5 +180,5 @@ export function hud(source: HudSource) {
       place(GameUI, { name: 'gameUI', index: 2, pin: ['stretch', 'stretch'] }),
     ],
   });
-  return { GameWnd, GameUI, BarPanel: bar, TransitionPanel: start, btn1: save };
+  return { GameWnd, GameUI, BarPanel: textPanel, TransitionPanel: titlePanel, btn1: checkpointButtonSource };
 }

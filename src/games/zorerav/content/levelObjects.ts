@@ -102,7 +102,7 @@ function checkpointObject({ palette }: Environment): ComponentSource {
     path('M0 0 Q12 -5 24 1 T46 1 L38 14 L46 28 Q34 32 24 28 T0 28z', '#35c46a', outlined) +
       path('M12 14 l6 7 L30 8', 'none', ' stroke="#fff" stroke-width="5" stroke-linecap="round"'),
   );
-  const foot = artAt(
+  const flagBase = artAt(
     -24,
     -82,
     48,
@@ -110,7 +110,7 @@ function checkpointObject({ palette }: Environment): ComponentSource {
     groundShadow(22, 6) + slab(-18, -12, 36, 14, 4, palette.stone) + flagPole(76),
   );
   return component('checkpoint', 40, 76, {
-    parts: [picture(foot, { x: 20, y: 76 }), picture(cloth, { name: 'cloth', x: 24, y: 6 })],
+    parts: [picture(flagBase, { x: 20, y: 76 }), picture(cloth, { name: 'cloth', x: 24, y: 6 })],
     transitions: { waves: pingPong('cloth', { scaleX: 1 }, { scaleX: 0.84 }, 480) },
   });
 }

@@ -10,7 +10,7 @@ import { snowyMountains } from './snowyMountains.ts';
 
 const { palette } = mountains;
 const spirit = figureArt(monster('ghost'), { color: '#a5dcff', angry: true }, { without: ['shadow'] });
-const friend = figureArt(monster('ghost'), { color: '#a5dcff' }, { without: ['shadow'] });
+const friendlySpirit = figureArt(monster('ghost'), { color: '#a5dcff' }, { without: ['shadow'] });
 
 export default platformerPackage({
   name: 'Zorerav',
@@ -41,7 +41,7 @@ export default platformerPackage({
     text: '两座雪山都跑完了，冰雪精灵和你做朋友！',
     actors: [
       actor(scaled(0.9, snowman), -40, 4, 'sways'),
-      actor(scaled(1.3, friend), 90, -14, 'sways'),
+      actor(scaled(1.3, friendlySpirit), 90, -14, 'sways'),
       character(cast.skier, 220, stances.cheers),
       actor(scaled(0.9, summitFlag), 350, 4, 'sways'),
     ],
@@ -51,7 +51,7 @@ export default platformerPackage({
     actors: [
       actor(scaled(0.8, snowman), 60, 4, 'sways'),
       character({ ...cast.skier, other: 'food' }, 200, stances.eats),
-      actor(scaled(0.9, friend), 340, -10, 'sways'),
+      actor(scaled(0.9, friendlySpirit), 340, -10, 'sways'),
     ],
   },
   lost: {

@@ -11,8 +11,8 @@ const SEAM_WIDTH = 8;
 /** The rounded end of the stones on top of a wall. */
 function copingStone(color: Color): Art {
   const outline = 'M24 2.25 H-2 Q-6 2.25 -6 7 V25 Q-6 30 -2 30 H24';
-  const shaded = box(-5, 23, 29, 6, 2, darker(color, 0.16));
-  return artAt(-9, 0, 33, 33, path(`${outline}z`, color) + shaded + line(outline, OUTLINE, LINE_WIDTH));
+  const lowerShade = box(-5, 23, 29, 6, 2, darker(color, 0.16));
+  return artAt(-9, 0, 33, 33, path(`${outline}z`, color) + lowerShade + line(outline, OUTLINE, LINE_WIDTH));
 }
 
 /** The left end of the snow or stones that cover the ground. */

@@ -26,20 +26,20 @@ export function groundDecorationsOf(
 ): PartSource[] {
   const chance = new Chance(columns);
   const heights = groundHeightsOf(cells, columns);
-  const hasRoom = ({ width, y: topOffset }: Art, column: number, y: number) => {
+  const hasSpace = ({ width, y: topOffset }: Art, column: number, y: number) => {
     const halfWidthCells = Math.ceil(width / 2 / CELL_PX);
     const groundHeights = heights.slice(Math.max(column - halfWidthCells, 0), column + halfWidthCells + 1);
     const top = bottomYOf(heights[column] ?? 0) + COVER_HEIGHT_PX;
     return groundHeights.every((each) => each === heights[column]) && top < y + topOffset;
   };
-  let last: Art | undefined;
+  let lastItem: Art | undefined;
   return layers.flatMap(({ y, items }, layer) =>
     Array.from({ length: Math.floor(columns / SPACING_CELLS) }, (_, i) => {
       const column = Math.round((i + layer / layers.length + chance.between(0.1, 0.4)) * SPACING_CELLS);
-      const fittingItems = items.filter((art) => art !== last && hasRoom(art, column, y));
+      const fittingItems = items.filter((art) => art !== lastItem && hasSpace(art, column, y));
       if (fittingItems.length === 0) return [];
-      last = chance.pick(fittingItems);
-      return picture(last, { x: (column + 0.5) * CELL_PX, y });
+      lastItem = chance.pick(fittingItems);
+      return picture(lastItem, { x: (column + 0.5) * CELL_PX, y });
     }).flat(),
   );
 }

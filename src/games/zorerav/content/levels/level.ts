@@ -110,8 +110,8 @@ function groundShade(
 ): PartSource {
   const height = SCREEN_HEIGHT - y;
   const maxOpacity = 0.2 + height * SHADE_PER_PX;
-  const dark = verticalGradient(faded(palette.hud, 0), faded(palette.hud, maxOpacity));
-  return picture(art(80, height, box(0, 0, 80, height, 0, dark)), { x, y, width, tiled: true });
+  const shadeGradient = verticalGradient(faded(palette.hud, 0), faded(palette.hud, maxOpacity));
+  return picture(art(80, height, box(0, 0, 80, height, 0, shadeGradient)), { x, y, width, tiled: true });
 }
 
 /** Darkens a wall, except for the stones on top. */

@@ -41,17 +41,17 @@ export function sceneryOf(cells: readonly Cell[], columns: number, scenery: read
   const columnsToFill = Array.from({ length: Math.floor(columns / SPACING_CELLS) }, (_, i) =>
     Math.round((i + chance.between(0.2, 0.8)) * SPACING_CELLS),
   );
-  let last: Art | undefined;
+  let lastScenery: Art | undefined;
   return columnsToFill.flatMap((column) => {
     const fittingScenery = scenery.filter(
       (art) =>
-        art !== last &&
+        art !== lastScenery &&
         hasSpace(column, Math.ceil(art.width / 2 / CELL_PX)) &&
         bottomYOf(heights[column] ?? 0) - art.height > MIN_SCENERY_TOP_Y,
     );
     if (fittingScenery.length === 0) return [];
-    last = chance.pick(fittingScenery);
-    return picture(last, { x: (column + 0.5) * CELL_PX, y: bottomYOf(heights[column]!) + 4 });
+    lastScenery = chance.pick(fittingScenery);
+    return picture(lastScenery, { x: (column + 0.5) * CELL_PX, y: bottomYOf(heights[column]!) + 4 });
   });
 }
 
