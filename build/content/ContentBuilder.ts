@@ -70,7 +70,7 @@ export class ContentBuilder {
     this.content = await bundleContent(onlyFile);
     const { modules, problems } = this.content;
     const listings = await Promise.all(
-      modules.map((module) => this.listings.get(module.bundlePath) ?? this.listModule(module)),
+      modules.map((module) => this.listings.get(module.bundlePath) ?? this.listProductsOf(module)),
     );
     this.listings = new Map(modules.map((module, i) => [module.bundlePath, listings[i]!]));
     const listingProblems = listings.flatMap(({ problem }) => problem ?? []);
@@ -114,12 +114,12 @@ export class ContentBuilder {
   }
 
   /** Lists the products of a module, or takes the list from the cache. Updates the component classes. */
-  private async listModule(module: ContentModule): Promise<ModuleListing> {
+  private async listProductsOf(module: ContentModule): Promise<ModuleListing> {
     const cacheFile = path.join(cacheFolder, 'listings', `${cacheKeyOf(module.bundlePath)}.json`);
     const json = await readFile(cacheFile, 'utf8').catch(() => null);
     const listing: ModuleListing = json
       ? JSON.parse(json)
-      : await this.workers.run(module, { name: 'listModule' });
+      : await this.workers.run(module, { name: 'listProductsOf' });
     if (!json && !listing.problem) await writeFileAtomically(cacheFile, JSON.stringify(listing));
     for (const { file, text } of listing.classes) {
       if ((await readFile(file, 'utf8').catch(() => null)) !== text) await writeFileAtomically(file, text);

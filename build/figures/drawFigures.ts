@@ -28,7 +28,7 @@ export async function drawFigures(source: FigureSource, format: SheetFormat): Pr
     throw new Error(`${path}: the pictures don't fit on one sheet. Split the figures into two files`);
   const pictures = [...partSet.arts.keys()].map((name, i) => {
     const { frame, x, y } = areas[i]!;
-    return [name, { frame, x: roundTo2Digits(x), y: roundTo2Digits(y) }] as const;
+    return [name, { frame, x: roundTo2Decimals(x), y: roundTo2Decimals(y) }] as const;
   });
   return {
     sheet: images[0]!,
@@ -66,4 +66,4 @@ function withoutUnusedBones({ rig, extras }: FigureSource, skins: readonly SkinD
   return { ...rig, slots, bones: rig.bones.filter(({ name, loose }) => !loose || usedBones.has(name)) };
 }
 
-const roundTo2Digits = (value: number) => Math.round(value * 100) / 100;
+const roundTo2Decimals = (value: number) => Math.round(value * 100) / 100;

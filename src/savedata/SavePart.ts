@@ -38,8 +38,8 @@ export class SavePart<Fields extends object> {
  */
 interface SaveProperty<Field> {
   readonly field: Field;
-  readonly sends?: string;
-  readonly sendsFirst?: string;
+  readonly eventAfterSave?: string;
+  readonly eventBeforeSave?: string;
 }
 
 type PropertyValues<Fields, P extends Record<string, SaveProperty<keyof Fields>>> = {
@@ -65,16 +65,16 @@ export function savePart(
   class Part extends SavePart<Record<string, unknown>> {
     static readonly Fields = Fields;
   }
-  for (const [name, { field, sends, sendsFirst }] of Object.entries(properties)) {
+  for (const [name, { field, eventAfterSave, eventBeforeSave }] of Object.entries(properties)) {
     Object.defineProperty(Part.prototype, name, {
       get(this: Part) {
         return this.gameData[field];
       },
       set(this: Part, value: unknown) {
         this.gameData[field] = value;
-        if (sendsFirst) EventBus.Send(sendsFirst);
+        if (eventBeforeSave) EventBus.Send(eventBeforeSave);
         this.saveData();
-        if (sends) EventBus.Send(sends);
+        if (eventAfterSave) EventBus.Send(eventAfterSave);
       },
     });
   }

@@ -61,16 +61,16 @@ export class SubpackageFiles implements FileSource {
   locate(path: string, answer: FileCallback<string>): void {
     const game = this.gameByFile.get(path);
     if (game !== undefined) {
-      this.locateIn(game, subpackagePath(game, path), answer);
+      this.loadThenLocate(game, subpackagePath(game, path), answer);
       return;
     }
     const storedPath = this.sharedPaths[path] ?? path;
-    if (path.startsWith(`${SHARED_SUBPACKAGE}/`)) this.locateIn(SHARED_SUBPACKAGE, storedPath, answer);
+    if (path.startsWith(`${SHARED_SUBPACKAGE}/`)) this.loadThenLocate(SHARED_SUBPACKAGE, storedPath, answer);
     else answer(storedPath);
   }
 
   /** Calls back with the path when the subpackage has loaded. */
-  private locateIn(subpackage: string, storedPath: string, answer: FileCallback<string>): void {
+  private loadThenLocate(subpackage: string, storedPath: string, answer: FileCallback<string>): void {
     this.loadSubpackage(subpackage).then(
       () => answer(storedPath),
       (reason: unknown) => answer(null, reason),

@@ -18,7 +18,7 @@ class CardBattleFields {
 export class CardBattle extends savePart(CardBattleFields, {
   fogRoleLevel: { field: 'fogRoleLevel' },
   fogRoleExp: { field: 'fogRoleExp' },
-  cardCoin: { field: 'cardCoin', sendsFirst: EventNames.MVC_CASH_CHANGE },
+  cardCoin: { field: 'cardCoin', eventBeforeSave: EventNames.MVC_CASH_CHANGE },
   handCardId: { field: 'handCardId' },
   cardRoleLevel: { field: 'cardRoleLevel' },
   cardRoleExp: { field: 'cardRoleExp' },

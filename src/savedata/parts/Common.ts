@@ -25,8 +25,8 @@ class CommonFields {
 export class Common extends savePart(CommonFields, {
   music: { field: 'musicOnOff' },
   sound: { field: 'soundOnOff' },
-  Coin: { field: 'coin', sends: EventNames.MVC_CASH_CHANGE },
-  Power: { field: 'power', sends: EventNames.MVC_POWER },
+  Coin: { field: 'coin', eventAfterSave: EventNames.MVC_CASH_CHANGE },
+  Power: { field: 'power', eventAfterSave: EventNames.MVC_POWER },
   isSign: { field: 'isSign' },
   isNewPlayer: { field: 'isNewPlayer' },
   guide: { field: 'guide' },

@@ -13,7 +13,7 @@ class DarevoriRezivFields {
 }
 
 export class DarevoriReziv extends savePart(DarevoriRezivFields, {
-  UIWordCoin: { field: 'uiWordCoin', sendsFirst: EventNames.MVC_UIWORD_COIN_CHANGE },
+  UIWordCoin: { field: 'uiWordCoin', eventBeforeSave: EventNames.MVC_UIWORD_COIN_CHANGE },
   UiWordEquip: { field: 'uiWordEquip' },
   UiWordWeapon: { field: 'uiWordWeapon' },
 }) {

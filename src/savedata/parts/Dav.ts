@@ -34,7 +34,7 @@ class DavFields {
 }
 
 export class Dav extends savePart(DavFields, {
-  CoinMao: { field: 'coinMao', sends: EventNames.MVC_CASHMAO_CHANGE },
+  CoinMao: { field: 'coinMao', eventAfterSave: EventNames.MVC_CASHMAO_CHANGE },
   GameLevel: { field: 'gameLevel' },
   pieceNum: { field: 'pieceNum' },
   hasJJ: { field: 'hasJJ' },

@@ -22,7 +22,7 @@ class DouLuoFields {
 }
 
 export class DouLuo extends savePart(DouLuoFields, {
-  DlCoin: { field: 'DLCoin', sends: EventNames.MVC_CASH_CHANGE },
+  DlCoin: { field: 'DLCoin', eventAfterSave: EventNames.MVC_CASH_CHANGE },
 }) {
   /** Remaining seconds of doubled attack and doubled coins. */
   dbAtkTime = 0;

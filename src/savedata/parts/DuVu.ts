@@ -12,7 +12,7 @@ class DuVuFields {
 }
 
 export class DuVu extends savePart(DuVuFields, {
-  DuvuCoin: { field: 'DuvuCoin', sends: EventNames.MVC_MALOCASH_CHANGE },
+  DuvuCoin: { field: 'DuvuCoin', eventAfterSave: EventNames.MVC_MALOCASH_CHANGE },
   duvuLevel: { field: 'duvuLevel' },
   duvuExp: { field: 'duvuExp' },
   duvuSkillPoint: { field: 'duvuSkillPoint' },

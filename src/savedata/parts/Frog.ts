@@ -26,9 +26,9 @@ class FrogFields {
 }
 
 export class Frog extends savePart(FrogFields, {
-  CoinFrog: { field: 'coinFrog', sends: EventNames.MVC_CASH_CHANGE },
+  CoinFrog: { field: 'coinFrog', eventAfterSave: EventNames.MVC_CASH_CHANGE },
   lvNum: { field: 'lvNum' },
-  unlockLevel: { field: 'unlockLevel', sendsFirst: EventNames.MVC_unLock_Level },
+  unlockLevel: { field: 'unlockLevel', eventBeforeSave: EventNames.MVC_unLock_Level },
 }) {
   /** The coins that all games share. Sold frogs are paid in them. */
   declare Coin: number;

@@ -62,13 +62,13 @@ function addByDescendingId(stacks: Stack[], added: Stack): void {
 }
 
 export class HjmWorld extends savePart(HjmWorldFields, {
-  HjmwCoin: { field: 'hjmwCoin', sends: EventNames.MVC_Hjmw_COIN_CHANGE },
-  HjmwDiamond: { field: 'hjmwDiamond', sends: EventNames.MVC_Hjmw_COIN_CHANGE },
-  HjmRoleLevel: { field: 'hjmwRoleLevel', sends: EventNames.MVC_Hjmw_LEVEL_UP },
-  HjmRoleExp: { field: 'hjmwRoleExp', sends: EventNames.MVC_Hjmw_EXP_CHANGE },
+  HjmwCoin: { field: 'hjmwCoin', eventAfterSave: EventNames.MVC_Hjmw_COIN_CHANGE },
+  HjmwDiamond: { field: 'hjmwDiamond', eventAfterSave: EventNames.MVC_Hjmw_COIN_CHANGE },
+  HjmRoleLevel: { field: 'hjmwRoleLevel', eventAfterSave: EventNames.MVC_Hjmw_LEVEL_UP },
+  HjmRoleExp: { field: 'hjmwRoleExp', eventAfterSave: EventNames.MVC_Hjmw_EXP_CHANGE },
   HjmwHandItemId: { field: 'hjmwHandItemId' },
-  HjmwDbCoin: { field: 'hjmwDbCoin', sends: EventNames.MVC_Hjmw_COIN_CHANGE },
-  HjmwDbDiamond: { field: 'hjmwDbDiamond', sends: EventNames.MVC_Hjmw_COIN_CHANGE },
+  HjmwDbCoin: { field: 'hjmwDbCoin', eventAfterSave: EventNames.MVC_Hjmw_COIN_CHANGE },
+  HjmwDbDiamond: { field: 'hjmwDbDiamond', eventAfterSave: EventNames.MVC_Hjmw_COIN_CHANGE },
 }) {
   /** Remaining seconds of doubled attack or doubled health: solo world, mine, and two-player world by role. */
   hjmDbAtkTime = 0;

@@ -18,8 +18,8 @@ class MiningFields {
 }
 
 export class Mining extends savePart(MiningFields, {
-  MiningCoin: { field: 'miningCoin', sends: EventNames.MVC_ORE_CASH_CHANGE },
-  MiningTool: { field: 'miningTool', sends: EventNames.MVC_ORE_EQUIP_TOOL },
+  MiningCoin: { field: 'miningCoin', eventAfterSave: EventNames.MVC_ORE_CASH_CHANGE },
+  MiningTool: { field: 'miningTool', eventAfterSave: EventNames.MVC_ORE_EQUIP_TOOL },
 }) {
   /** Remaining seconds of doubled damage. */
   m_dbAtkTime = 0;

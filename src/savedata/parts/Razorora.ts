@@ -7,7 +7,7 @@ class RazororaFields {
 }
 
 export class Razorora extends savePart(RazororaFields, {
-  cmCoin: { field: 'cmCoin', sends: EventNames.MVC_CASHCM_CHANGE },
+  cmCoin: { field: 'cmCoin', eventAfterSave: EventNames.MVC_CASHCM_CHANGE },
 }) {
   hasCmRole(id: number): boolean {
     return this.gameData.unLockRoles.includes(id);

@@ -36,7 +36,7 @@ function findById<R extends { id: number }>(records: readonly R[], id: number): 
 export class RirUzav extends savePart(RirUzavFields, {
   RirUzavLevel: { field: 'rirUzavLevel' },
   RirUzavExp: { field: 'rirUzavExp' },
-  RirUzavCoin: { field: 'rirUzavCoin', sends: EventNames.MVC_RIRUZAVCASH_CHANGE },
+  RirUzavCoin: { field: 'rirUzavCoin', eventAfterSave: EventNames.MVC_RIRUZAVCASH_CHANGE },
   RirUzavRodId: { field: 'rirUzavRodId' },
   RirUzavSkinNow: { field: 'rirUzavSkinNow' },
 }) {

@@ -36,13 +36,13 @@ const MONEY_EVENT = EventNames.MVC_RivivuZivo_MONEY;
 const BAG_EVENT = EventNames.MVC_RivivuZivo_BAG;
 
 export class RivivuZivo extends savePart(RivivuZivoFields, {
-  RivivuZivoCoin: { field: 'rivivuZivoCoin', sendsFirst: MONEY_EVENT },
-  RivivuZivoDiamond: { field: 'rivivuZivoDiamond', sendsFirst: MONEY_EVENT },
+  RivivuZivoCoin: { field: 'rivivuZivoCoin', eventBeforeSave: MONEY_EVENT },
+  RivivuZivoDiamond: { field: 'rivivuZivoDiamond', eventBeforeSave: MONEY_EVENT },
   RivivuZivoWeapon: { field: 'rivivuZivoWeapon' },
   RivivuZivoRoleLevel: { field: 'rivivuZivoRoleLevel' },
   RivivuZivoRoleSkin: { field: 'rivivuZivoRoleSkin' },
-  RivivuZivoCoinDb: { field: 'rivivuZivoCoinDb', sendsFirst: MONEY_EVENT },
-  RivivuZivoDiamondDb: { field: 'rivivuZivoDiamondDb', sendsFirst: MONEY_EVENT },
+  RivivuZivoCoinDb: { field: 'rivivuZivoCoinDb', eventBeforeSave: MONEY_EVENT },
+  RivivuZivoDiamondDb: { field: 'rivivuZivoDiamondDb', eventBeforeSave: MONEY_EVENT },
 }) {
   /** Current mode: 1 for one player, 2 for two players. */
   rivivuZivoModel = 2;

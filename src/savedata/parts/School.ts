@@ -17,7 +17,7 @@ class SchoolFields {
 }
 
 export class School extends savePart(SchoolFields, {
-  SchoolCoin: { field: 'schoolCoin', sends: EventNames.MVC_SCASH_CHANGE },
+  SchoolCoin: { field: 'schoolCoin', eventAfterSave: EventNames.MVC_SCASH_CHANGE },
   SchoolGun: { field: 'schoolGun' },
   SchoolDress: { field: 'schoolDress' },
 }) {

@@ -18,7 +18,7 @@ class ZaRUDFields {
 export class ZaRUD extends savePart(ZaRUDFields, {
   zaRUDLevel: { field: 'zaRUDLevel' },
   zaRUDExp: { field: 'zaRUDExp' },
-  zaRUDGold: { field: 'zaRUDGold', sends: EventNames.MVC_ZARUD_COIN_CHANGE },
+  zaRUDGold: { field: 'zaRUDGold', eventAfterSave: EventNames.MVC_ZARUD_COIN_CHANGE },
   zaRUDMaxPetNum: { field: 'zaRUDMaxPetNum' },
   zaRUDEggNum: { field: 'zaRUDEggNum' },
 }) {

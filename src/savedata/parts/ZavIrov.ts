@@ -74,9 +74,9 @@ class ZavIrovFields {
 }
 
 export class ZavIrov extends savePart(ZavIrovFields, {
-  xCoin: { field: 'xCoin', sends: EventNames.MVC_CASH_CHANGE },
+  xCoin: { field: 'xCoin', eventAfterSave: EventNames.MVC_CASH_CHANGE },
   xPlayerLevel: { field: 'xPlayerLevel' },
-  xPlayerExp: { field: 'xPlayerExp', sendsFirst: EventNames.MVC_ZAVIROV_EXP_CHANGE },
+  xPlayerExp: { field: 'xPlayerExp', eventBeforeSave: EventNames.MVC_ZAVIROV_EXP_CHANGE },
   xAttribute: { field: 'xAttribute' },
 }) {
   useXCoin(amount: number): boolean {

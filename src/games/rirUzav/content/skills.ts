@@ -1,4 +1,4 @@
-import type { Art, Body, Parts } from '#kit';
+import type { Art, Body, MarkupBySlot } from '#kit';
 import {
   art,
   disc,
@@ -55,7 +55,7 @@ function shower({ count, ms, svg, way }: Shower): Body<object> {
         ),
       },
     },
-    draw: (): Parts => Object.fromEntries(names.map((name) => [name, svg])),
+    draw: (): MarkupBySlot => Object.fromEntries(names.map((name) => [name, svg])),
   };
 }
 

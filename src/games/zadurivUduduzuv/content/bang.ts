@@ -1,4 +1,4 @@
-import type { Body, BodyBone, BoneCurves, Color, Parts } from '#kit';
+import type { Body, BodyBone, BoneCurves, Color, MarkupBySlot } from '#kit';
 import { darker, disc, lighter, line, outlineStroke, path, stroke } from '#kit';
 
 export interface BangLook {
@@ -82,7 +82,7 @@ export const bang: Body<BangLook> = {
       looks: { ring: { 0: '', 0.62: null }, flash: { 0: '', 0.5: null } },
     },
   },
-  draw: ({ color, scrap }): Parts => {
+  draw: ({ color, scrap }): MarkupBySlot => {
     const puff = (fill: Color) =>
       disc(0, 0, 25, darker(fill, 0.16), outlineStroke(4)) +
       disc(-2, -4, 20, fill) +

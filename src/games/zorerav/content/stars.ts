@@ -1,4 +1,4 @@
-import type { Body, Parts } from '#kit';
+import type { Body, MarkupBySlot } from '#kit';
 import { disc, fineline, hitStar, line, path, starPath, wave } from '#kit';
 
 const STARS = [0, 1, 2, 3];
@@ -33,7 +33,7 @@ export const dizziness: Body<object> = {
       ),
     },
   },
-  draw: (): Parts => Object.fromEntries(names.map((name) => [name, star])),
+  draw: (): MarkupBySlot => Object.fromEntries(names.map((name) => [name, star])),
 };
 
 /** What a blow leaves in the air for a moment. */
@@ -59,7 +59,7 @@ export const burst: Body<object> = {
       looks: { ring: { 0: '', 0.85: null } },
     },
   },
-  draw: (): Parts => ({
+  draw: (): MarkupBySlot => ({
     flash: hitStar(140).svg,
     ring:
       disc(0, 0, 66, 'none', ' stroke="#fff" stroke-width="7" opacity=".8"') +

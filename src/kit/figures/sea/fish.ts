@@ -1,7 +1,7 @@
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
 import { disc, line, moved, OUTLINE, outlineStroke, path } from '../../art/shapes.ts';
-import type { Body, Parts } from '../Body.ts';
+import type { Body, MarkupBySlot } from '../Body.ts';
 import type { Eye } from '../faces.ts';
 import { eye, faceLooks, openMouth } from '../faces.ts';
 import { namesOf } from '../namesOf.ts';
@@ -236,7 +236,7 @@ export function fish(kind: FishKind = 'common'): Body<FishLook> {
   };
 }
 
-function draw(shape: FishShape, firstJointX: number, look: FishLook): Parts {
+function draw(shape: FishShape, firstJointX: number, look: FishLook): MarkupBySlot {
   const { color = '#ff9e4a', belly = lighter(color, 0.6), fins = darker(color, 0.12), angry } = look;
   const relativeToBody = (svg: string) => moved(-firstJointX, 0, svg);
   const pattern = look.marks ? drawMarks[look.marks](look.markColor ?? darker(color, 0.3)) : '';
