@@ -10,11 +10,13 @@ import { SaveStore } from './SaveStore.ts';
 export class SavePart<Fields extends object> {
   declare gameData: Fields & { aliveTime: number };
 
+  /** Stores the save. */
   saveData(): void {
     this.gameData.aliveTime = DateUtil.getCrtTime();
     SaveStore.inst.save(this.gameData);
   }
 
+  /** Stores the save, then sends the event. */
   protected saveAndSend<Payload extends readonly unknown[]>(
     event: EventName<Payload>,
     ...sent: SendArguments<Payload>
@@ -33,9 +35,7 @@ export class SavePart<Fields extends object> {
   }
 }
 
-/**
- * An accessor for one field. Setting it stores the save and sends an event: `sends` afterwards, `sendsFirst` before.
- */
+/** An accessor for one field. Setting it stores the save, and can send an event before or after that. */
 interface SaveProperty<Field> {
   readonly field: Field;
   readonly eventAfterSave?: string;
@@ -81,10 +81,12 @@ export function savePart(
   return Part;
 }
 
+/** The accessors of all parts together. */
 type MembersOf<Parts> = Parts extends readonly [PartClass<infer First>, ...infer Rest]
   ? First & MembersOf<Rest>
   : unknown;
 
+/** The type of the save that an object gives access to. */
 type SaveOf<Owner> = Owner extends { gameData: infer Save } ? Save : never;
 
 /**

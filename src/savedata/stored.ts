@@ -24,7 +24,7 @@ export function clearStored(): void {
   for (const clear of clearFunctions) clear();
 }
 
-/** For types that the functions below don't cover. The event `sends` is sent after every change. */
+/** Describes a stored value of any type. For common types, use the functions below. */
 export function stored<T>(
   key: string,
   read: () => T,

@@ -23,6 +23,7 @@ function treeTrunksAt(...positions: [x: number, y: number][]): MapItem[] {
  * some of them have one value per role.
  */
 class HjmWorldFields {
+  /** Id of the item in the player's hand. */
   hjmwHandItemId = WOODEN_SWORD;
   /** Sorted by id, highest first. */
   hjmwBagItem = records<Stack>({ id: WOODEN_SWORD, num: 1 });
@@ -31,6 +32,7 @@ class HjmWorldFields {
   hjmwRoleLevel = 1;
   hjmwRoleExp = 0;
   // biome-ignore format: one row of the hut per line
+  /** Objects in the world. */
   hjmwMapItem = treeTrunksAt(
     [4800, 4896], [4800, 4800], [4800, 4704], [4800, 4992],
     [4896, 4704], [4992, 4704], [5088, 4704],
@@ -54,6 +56,7 @@ class HjmWorldFields {
   );
   hjmwDbRoleLevel = fixedSlots(1, 1);
   hjmwDbRoleExp = fixedSlots(0, 0);
+  /** Shared by both roles. */
   hjmwDbWarehouse = records<Stack>();
 }
 
@@ -104,6 +107,7 @@ export class HjmWorld extends savePart(HjmWorldFields, {
     this.saveAndSend(EventNames.MVC_Hjmw_BAG_CHANGE);
   }
 
+  /** Removes an item from the bag, however many there are. */
   removeAllHjmwBagItem(id: number): void {
     if (takeStack(this.gameData.hjmwBagItem, id)) this.saveAndSend(EventNames.MVC_Hjmw_BAG_CHANGE);
   }
@@ -128,7 +132,7 @@ export class HjmWorld extends savePart(HjmWorldFields, {
     this.saveAndSend(EventNames.MVC_HjmwDB_BAG_CHANGE, [role]);
   }
 
-  /** Returns the number of removed items. */
+  /** Removes an item from the bag, however many there are. Returns how many there were. */
   removeAllHjmwDbBagItem(role: number, id: number): number {
     const removed = takeStack(this.getHjmwDbBagItems(role), id);
     if (removed) this.saveAndSend(EventNames.MVC_HjmwDB_BAG_CHANGE, [role]);
@@ -146,7 +150,7 @@ export class HjmWorld extends savePart(HjmWorldFields, {
     this.saveAndSend(EventNames.MVC_HjmwDB_WAREHOUSE_CHANGE);
   }
 
-  /** Returns the number of removed items. */
+  /** Removes an item from the warehouse, however many there are. Returns how many there were. */
   delHjmwDbWarehouse(id: number): number {
     const removed = takeStack(this.gameData.hjmwDbWarehouse, id);
     if (removed) this.saveAndSend(EventNames.MVC_HjmwDB_WAREHOUSE_CHANGE);
@@ -188,6 +192,7 @@ export class HjmWorld extends savePart(HjmWorldFields, {
     return this.gameData.hjmwMapItem;
   }
 
+  /** Puts an object into the solo world. */
   addHjmwMapItem(id: number, x: number, y: number): void {
     this.gameData.hjmwMapItem.push({ id, x, y });
     this.saveData();
@@ -201,6 +206,7 @@ export class HjmWorld extends savePart(HjmWorldFields, {
     return this.gameData.hjmwDbMapItem;
   }
 
+  /** Puts an object into the two-player world. */
   addHjmwDbMapItem(id: number, x: number, y: number): void {
     this.gameData.hjmwDbMapItem.push({ id, x, y });
     this.saveData();

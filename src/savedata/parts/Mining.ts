@@ -12,6 +12,7 @@ export enum MiningItemType {
 
 class MiningFields {
   miningCoin = 0;
+  /** Tools and ores that the player owns. */
   miningBag = records<TypedStack>({ type: MiningItemType.Tools, id: 1, num: 1 });
   /** Id of the equipped tool. 0 means none. */
   miningTool = 1;
@@ -28,6 +29,7 @@ export class Mining extends savePart(MiningFields, {
     return this.gameData.miningBag;
   }
 
+  /** Whether the player owns a tool. Other code uses the misspelt name. */
   hasToosl(id: number): boolean {
     return findStack(this.gameData.miningBag, id) !== undefined;
   }
