@@ -97,28 +97,32 @@ export function combineParts<const Parts extends readonly PartClass[]>(
   ...parts: Parts
 ): new () => MembersOf<Parts> & { newSave(): SaveOf<MembersOf<Parts>> };
 export function combineParts(...parts: readonly PartClass[]): new () => object {
-  const fields = parts.flatMap((part) => Object.keys(new part.Fields()));
-  const duplicate = fields.find((field, i) => fields.indexOf(field) !== i);
-  if (duplicate) throw new Error(`two parts of the save have a field "${duplicate}"`);
+  checkFieldNames(parts);
   class Combined extends SavePart<object> {
     constructor() {
       super();
+      // Copies the properties that are not stored.
       for (const Part of parts) Object.assign(this, new Part());
     }
 
     newSave(): object {
-      return Object.assign({ aliveTime: DateUtil.getCrtTime() }, ...parts.map((part) => new part.Fields()));
+      return Object.assign({ aliveTime: DateUtil.getCrtTime() }, ...parts.map(({ Fields }) => new Fields()));
     }
   }
-  for (const part of parts) {
-    for (
-      let prototype: object = part.prototype;
-      prototype !== SavePart.prototype;
-      prototype = Object.getPrototypeOf(prototype)
-    ) {
-      const { constructor: _, ...members } = Object.getOwnPropertyDescriptors(prototype);
-      Object.defineProperties(Combined.prototype, members);
-    }
-  }
+  for (const Part of parts) copyAccessors(Part.prototype, Combined.prototype);
   return Combined;
+}
+
+function checkFieldNames(parts: readonly PartClass[]): void {
+  const names = parts.flatMap(({ Fields }) => Object.keys(new Fields()));
+  const duplicate = names.find((name, i) => names.indexOf(name) !== i);
+  if (duplicate) throw new Error(`two parts of the save have a field "${duplicate}"`);
+}
+
+/** Copies the accessors of a class and of its base classes up to `SavePart`. */
+function copyAccessors(prototype: object, target: object): void {
+  if (prototype === SavePart.prototype) return;
+  const { constructor: _, ...accessors } = Object.getOwnPropertyDescriptors(prototype);
+  Object.defineProperties(target, accessors);
+  copyAccessors(Object.getPrototypeOf(prototype), target);
 }
