@@ -50,6 +50,7 @@ export class AdGate {
     return now.getHours() < 7 || now.getHours() >= 20;
   }
 
+  /** Requests a text. `onError` is also called if there is no reply in time. */
   static MyHttpGet(
     url: string,
     onComplete: (text: string) => void,

@@ -52,18 +52,23 @@ export abstract class BaseAdSdk {
     return configLoaded;
   }
 
+  /** The id that the platform has given to the game. */
   get AppId(): string {
     return this.adData.appId ?? '';
   }
+  /** URL of the content server for resource packs. */
   get cdnUrl(): string {
     return this.adData.cdn ?? '';
   }
+  /** The holder of the copyright, for the start window. */
   get author(): string {
     return this.adData.author ?? '';
   }
+  /** Registration number of the game, for the start window. */
   get authorId(): string {
     return this.adData.authorId ?? '';
   }
+  /** Age rating of the game, such as '8+'. */
   get age(): string {
     return this.adData.age ?? '';
   }
@@ -126,12 +131,15 @@ export abstract class BaseAdSdk {
   /** Shows a video on this platform and reports its phases to the gate. */
   abstract playVideo(gate: VideoGate, resumesMusic: boolean): void;
 
+  /** Shows a full-screen ad at the start. */
   showSplash(): void {}
   showBanner(): void {}
   hideBanner(): void {}
   /** Shows a banner now and a new one after each configured interval. */
   showLoopBanner(): void {}
+  /** Shows an interstitial. */
   showInsert(): void {}
+  /** Shows a small ad that looks like the icon of an app. */
   showIcon(): void {}
   /** If there is an owner, `hideNative` can remove the ad again. */
   showNative(_kind: NativeAdType, _owner?: object): void {}

@@ -22,8 +22,8 @@ const QUICK_GAMES = [
 type QuickGame = (typeof QUICK_GAMES)[number][1];
 
 /**
- * `createAdSdk` must have ads for each of these. The browser's `PcAdSdk` would give rewards for videos that were never
- * shown.
+ * `createAdSdk` must have ads for each of these. Otherwise it would use the browser's `PcAdSdk`, which gives rewards for
+ * videos that were never shown.
  */
 export type RuntimePlatform = QuickGame | PlatformType.HonorRpk | PlatformType.TT | PlatformType.WX;
 

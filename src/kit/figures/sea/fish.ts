@@ -31,7 +31,7 @@ export interface FishShape {
 
 const SIDE_FIN_PATH = 'M0 -5 Q-16 -8 -26 4 Q-14 12 0 6 Z';
 
-/** Shapes of all kinds. Games can also draw them in their own way. */
+/** The shape of each kind of fish. Games can also draw these shapes in their own way. */
 export const fishShapes = {
   common: {
     naturalLook: { color: '#ff9e4a', marks: 'bands', markColor: '#5a2a14' },

@@ -27,10 +27,13 @@ export function part(
   return { instrument, beats, notes, volume, pan, reverb };
 }
 
-/** Returns the pitch for a name in a cell. */
+/** Returns the pitch for a name in a pattern. */
 type PitchReader = (name: string) => number;
 
-/** Repeats the same cells with each of the readers, so that a pattern can follow the chords. */
+/**
+ * Plays the pattern once with each reader. To play it once per chord, pass a reader for each chord, which turns the names
+ * in the pattern into pitches of that chord.
+ */
 function playCells(
   instrument: Instrument,
   pattern: string,

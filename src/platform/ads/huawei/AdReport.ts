@@ -51,6 +51,7 @@ export class AdReport {
     else this.chooseIds();
   }
 
+  /** A rewarded video was watched. */
   videoUpdate(): void {
     this.countEvent('video_num');
   }
@@ -62,6 +63,7 @@ export class AdReport {
   clickUpdate(): void {
     this.countEvent('click_num');
   }
+  /** A level was finished. No game reports this at present. */
   levelUpdate(): void {
     this.countEvent('level_num');
   }
