@@ -40,7 +40,7 @@ export class NativeBridge {
   /** Connects to the shell. Called once, at the start. */
   static setup(): void {
     openBridge(NativeBridge.NativeCallback);
-    rewardVideo.forget();
+    rewardVideo.reset();
     globalThis.gameBridge = NativeBridge;
   }
 
@@ -89,7 +89,7 @@ export class NativeBridge {
 
   /** Shows a rewarded video. Codes: 0 reward earned, 1 ended without reward, -1 not loaded, 2 failed. */
   static ads(id: string, caller?: object | null, callback?: OnOutcome | null, gate?: VideoGate): void {
-    const isLoaded = rewardVideo.isThere;
+    const isLoaded = rewardVideo.hasLoadedLate;
     rewardVideo.expect(gate ?? null);
     requestFromShell('video', caller, callback, isLoaded ? null : 'loadRewardVideoAd', {
       id,

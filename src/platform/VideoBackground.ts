@@ -9,7 +9,7 @@ const Z_INDEX_ABOVE_WINDOWS = 1;
 /** Background of the text, which keeps it readable over other texts. */
 const MESSAGE_BOX = { width: 420, height: 104, color: 0x1d3449, radius: 36 } as const;
 const MESSAGE_FONT = { size: 44, rim: 0x0a1420, align: 'center', valign: 'middle' } as const;
-/** Speed at which the text pulses. The movement shows that the game has not frozen. */
+/** The text pulses, to show that the game has not frozen. One pulse takes 2π times as long as this. */
 const PULSE_TIME_SCALE_MS = 400;
 
 /** Dark overlay that covers the game and blocks touches while a rewarded video loads and plays. */

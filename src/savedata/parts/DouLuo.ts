@@ -25,8 +25,9 @@ class DouLuoFields {
 export class DouLuo extends savePart(DouLuoFields, {
   DlCoin: { field: 'DLCoin', eventAfterSave: EventNames.MVC_CASH_CHANGE },
 }) {
-  /** Remaining seconds of doubled attack and doubled coins. */
+  /** Remaining seconds of doubled attack. */
   dbAtkTime = 0;
+  /** Remaining seconds of doubled coins. */
   dbCoinTime = 0;
 
   /** Attributes of the player: hit points, attack and soul power. */

@@ -10,6 +10,7 @@ export interface FrogRecord {
   UUID: string;
   price: number;
   position: number;
+  /** The game that uses it defines its meaning. */
   data: number;
 }
 

@@ -25,7 +25,7 @@ function treeTrunksAt(...positions: [x: number, y: number][]): MapItem[] {
 class HjmWorldFields {
   /** Id of the item in the player's hand. */
   hjmwHandItemId = WOODEN_SWORD;
-  /** Sorted by id, highest first. */
+  /** Items in the bag, sorted by id, highest first. */
   hjmwBagItem = records<Stack>({ id: WOODEN_SWORD, num: 1 });
   hjmwCoin = 0;
   hjmwDiamond = 0;
@@ -73,11 +73,15 @@ export class HjmWorld extends savePart(HjmWorldFields, {
   HjmwDbCoin: { field: 'hjmwDbCoin', eventAfterSave: EventNames.MVC_Hjmw_COIN_CHANGE },
   HjmwDbDiamond: { field: 'hjmwDbDiamond', eventAfterSave: EventNames.MVC_Hjmw_COIN_CHANGE },
 }) {
-  /** Remaining seconds of doubled attack or doubled health: solo world, mine, and two-player world by role. */
+  /** Remaining seconds of doubled attack in the solo world. */
   hjmDbAtkTime = 0;
+  /** Remaining seconds of doubled health in the solo world. */
   hjmDbHpTime = 0;
+  /** Remaining seconds of doubled attack in the mine. */
   hjmOreDbAtkTime = 0;
+  /** Remaining seconds of doubled attack in the two-player world, by role. */
   hjmDbDbAtkTime = [0, 0];
+  /** Remaining seconds of doubled health in the two-player world, by role. */
   hjmDbDbHpTime = [0, 0];
   /** Ores collected in the current mining trip. */
   HjmMiningBag: TypedStack[] = [];
@@ -93,6 +97,7 @@ export class HjmWorld extends savePart(HjmWorldFields, {
     return this.gameData.hjmwBagItem;
   }
 
+  /** Returns how many of an item are in the bag. */
   getHjmwBagItemNum(id: number): number {
     return countOf(this.gameData.hjmwBagItem, id);
   }
@@ -118,6 +123,7 @@ export class HjmWorld extends savePart(HjmWorldFields, {
     return this.gameData.hjmwDbBagItem[role]!;
   }
 
+  /** Returns how many of an item are in the bag. */
   getHjmwDbBagItemNum(role: number, id: number): number {
     return countOf(this.getHjmwDbBagItems(role), id);
   }

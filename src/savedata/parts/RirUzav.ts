@@ -9,6 +9,7 @@ export interface RodRecord {
 }
 
 export interface SkillRecord extends RodRecord {
+  /** Group in the skill menu, from 1 to 4. */
   type: number;
 }
 
