@@ -61,9 +61,9 @@ export class NativeBridge {
     const width = shorterSideOfView();
     if (!width) return;
     const scale = Math.min(nativeViewSize.width / stage.width, nativeViewSize.height / stage.height);
-    const heightBelowStage = (nativeViewSize.height / scale - stage.height) / 2;
-    const height =
-      heightBelowStage < MIN_BANNER_HEIGHT ? BANNER_HEIGHT : Math.min(BANNER_HEIGHT, heightBelowStage);
+    const spaceBelowStage = (nativeViewSize.height / scale - stage.height) / 2;
+    const fitsBelowStage = spaceBelowStage >= MIN_BANNER_HEIGHT;
+    const height = fitsBelowStage ? Math.min(BANNER_HEIGHT, spaceBelowStage) : BANNER_HEIGHT;
     const y = nativeViewSize.height - (height - offsetY) * scale;
     bridgeCall('loadBannerAd', { id, x: 0, y, width, height: height * scale });
   }
@@ -90,11 +90,9 @@ export class NativeBridge {
   /** Shows a rewarded video. Codes: 0 reward earned, 1 ended without reward, -1 not loaded, 2 failed. */
   static ads(id: string, caller?: object | null, callback?: OnOutcome | null, gate?: VideoGate): void {
     const isLoaded = rewardVideo.hasLoadedLate;
+    const method = isLoaded ? null : 'loadRewardVideoAd';
     rewardVideo.expect(gate ?? null);
-    requestFromShell('video', caller, callback, isLoaded ? null : 'loadRewardVideoAd', {
-      id,
-      uid: settings.shellUid,
-    });
+    requestFromShell('video', caller, callback, method, { id, uid: settings.shellUid });
     if (isLoaded) rewardVideo.start();
   }
 

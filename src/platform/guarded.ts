@@ -51,12 +51,9 @@ function callSafely(
     return guardResult(name, run(request ? [request, ...others] : args));
   } catch (error) {
     console.error(`${name} threw`, error);
-    if (request) {
-      request.fail(error);
-      return undefined;
-    }
-    const returnsValue = /^(create|get)/.test(name);
-    return returnsValue ? undefined : logRejection(name, Promise.reject(error));
+    if (request) request.fail(error);
+    const returnsPromise = !request && !/^(create|get)/.test(name);
+    return returnsPromise ? logRejection(name, Promise.reject(error)) : undefined;
   }
 }
 

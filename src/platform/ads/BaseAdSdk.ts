@@ -41,15 +41,19 @@ export abstract class BaseAdSdk {
     this.configLoaded = configLoaded;
     // The loader calls back after the constructor has finished, so subclasses have set their fields by then.
     const done = (): void => {
-      const file = loader.get<Uint8Array>(CONFIG_FILE);
-      if (file) this.adData = readAdSection(file, this.sectionKey);
-      else this.configLoaded = null;
-      console.log(`${this.label}广告参数：${JSON.stringify(this.adData)}`);
-      this.dataLoadComplete();
+      this.readConfig();
       configLoaded.reach();
     };
     loader.load([{ url: CONFIG_FILE, type: 'bytes' }], { done });
     return configLoaded;
+  }
+
+  private readConfig(): void {
+    const file = loader.get<Uint8Array>(CONFIG_FILE);
+    if (file) this.adData = readAdSection(file, this.sectionKey);
+    else this.configLoaded = null;
+    console.log(`${this.label}广告参数：${JSON.stringify(this.adData)}`);
+    this.dataLoadComplete();
   }
 
   /** The id that the platform has given to the game. */
