@@ -82,13 +82,14 @@ export class ContentBuilder {
   /** Returns messages about products that are described twice. */
   private setEntries(entries: readonly ContentEntry[]): string[] {
     this.entriesByPath = new Map();
-    return entries.flatMap((entry) => {
+    const duplicates: string[] = [];
+    for (const entry of entries) {
       const { basePath, module } = entry;
       const other = this.entriesByPath.get(basePath);
-      if (other) return `${module.file}: "${basePath}" is also described in ${other.module.file}`;
-      this.entriesByPath.set(basePath, entry);
-      return [];
-    });
+      if (other) duplicates.push(`${module.file}: "${basePath}" is also described in ${other.module.file}`);
+      else this.entriesByPath.set(basePath, entry);
+    }
+    return duplicates;
   }
 
   private async rememberModuleFiles(): Promise<void> {
@@ -141,11 +142,7 @@ export class ContentBuilder {
   /** Resolves when the files of the product are written. */
   build(entry: ContentEntry): Promise<void> {
     const earlierBuild = this.latestBuilds.get(entry.basePath);
-    if (
-      earlierBuild?.entry.module.bundlePath === entry.module.bundlePath &&
-      earlierBuild.entry.index === entry.index
-    )
-      return earlierBuild.done;
+    if (earlierBuild && isSameVersion(earlierBuild.entry, entry)) return earlierBuild.done;
     const done = this.startBuild(entry, earlierBuild?.done);
     this.latestBuilds.set(entry.basePath, { entry, done });
     done.catch(() => this.latestBuilds.delete(entry.basePath));
@@ -192,4 +189,9 @@ export class ContentBuilder {
     const problem = await run.catch((reason) => `${entry.module.file}: ${entry.basePath}: ${reason}`);
     if (problem) throw new Error(problem);
   }
+}
+
+/** Whether two entries have the same description. The name of a bundle changes with its content. */
+function isSameVersion(one: ContentEntry, other: ContentEntry): boolean {
+  return one.module.bundlePath === other.module.bundlePath && one.index === other.index;
 }

@@ -44,12 +44,13 @@ export async function drawFigures(source: FigureSource, format: SheetFormat): Pr
 
 /** Returns the alternative parts that actions show, as "slot/look". */
 function looksInActions({ actions }: FigureSource): ReadonlySet<string> {
-  const looks = actions.flatMap(([, move]) =>
-    Object.entries(move.looks ?? {}).flatMap(([slot, byMoment]) =>
-      Object.values(byMoment).map((look) => `${slot}/${look}`),
-    ),
-  );
-  return new Set(looks);
+  const names = new Set<string>();
+  for (const [, { looks = {} }] of actions) {
+    for (const [slot, looksByMoment] of Object.entries(looks)) {
+      for (const look of Object.values(looksByMoment)) names.add(`${slot}/${look}`);
+    }
+  }
+  return names;
 }
 
 /**
