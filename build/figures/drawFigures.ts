@@ -58,11 +58,10 @@ function looksInActions({ actions }: FigureSource): ReadonlySet<string> {
  * them.
  */
 function withoutUnusedBones({ rig, extras }: FigureSource, skins: readonly SkinData[]): Rig {
-  const isLoose = (name: string) => rig.bones.some((bone) => bone.name === name && bone.loose);
-  const slots = rig.slots.filter(
-    ({ name, bone }) =>
-      !isLoose(bone) || skins.some((skin) => skin.slots[name]) || extras.some(([, slot]) => slot === name),
-  );
+  const looseBones = new Set(rig.bones.filter(({ loose }) => loose).map(({ name }) => name));
+  const isFilled = (slot: string) =>
+    skins.some((skin) => skin.slots[slot]) || extras.some(([, extraSlot]) => extraSlot === slot);
+  const slots = rig.slots.filter(({ name, bone }) => !looseBones.has(bone) || isFilled(name));
   const usedBones = new Set(slots.flatMap(({ bone, bends = [] }) => [bone, ...bends]));
   return { ...rig, slots, bones: rig.bones.filter(({ name, loose }) => !loose || usedBones.has(name)) };
 }
