@@ -11,7 +11,7 @@ import { GameData } from './GameData.ts';
 import { combineParts, savePart } from './SavePart.ts';
 import { SaveStore } from './SaveStore.ts';
 
-/** The first gift in the home base. */
+/** Id of the gun that the player gets as the first gift. */
 const GIFT_GUN = 1;
 
 /** Counts the writes of the save. Refuses all writes if it is full. */

@@ -26,7 +26,7 @@ export interface PersonOptions {
   readonly carries?: CarryStyle;
 }
 
-/** From the sole of the foot, in px. */
+/** Distance from the sole of the foot to the ankle, in px. */
 const ANKLE_HEIGHT = 9;
 
 /** The body of a person or a creature on two legs, seen from the side and slightly from the front. */
