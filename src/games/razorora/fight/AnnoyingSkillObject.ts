@@ -11,7 +11,7 @@ import type { Skill } from '../ui/GameAnnoying.gen.ts';
 import { DASH_PX_PER_STEP } from './AnnoyingActor.ts';
 import { DamageSource } from './DamageSource.ts';
 
-const MELEE_ATTACK_STEPS = 10;
+const MELEE_DURATION_STEPS = 10;
 const SHOT_SPEED_PX_PER_MS = 1;
 const SHOT_RANGE_PX = 1000;
 const DASH_DURATION_MS = 500;
@@ -41,7 +41,7 @@ export class AnnoyingSkillObject extends DamageSource<Skill> {
     if (Type === AnnoyingSkillType.SkillType0 || isShot(SkillData)) owner.scaleX = direction;
     switch (Type) {
       case AnnoyingSkillType.SkillType0:
-        gameClock.frameOnce(MELEE_ATTACK_STEPS, this, this.disposeOwner);
+        gameClock.frameOnce(MELEE_DURATION_STEPS, this, this.disposeOwner);
         break;
       case AnnoyingSkillType.SkillType4:
       case AnnoyingSkillType.SkillType8:

@@ -87,8 +87,8 @@ export class Fight extends Script<Component> {
   /** Whether to show the skill buttons to a new player: they have no coins yet, and the enemy is close. */
   get needsSkillHint(): boolean {
     const [boss] = this.m_enemys;
-    const hasNoWin = GameData.inst.cmCoin === 0 && !this.isOver;
-    return hasNoWin && !!boss && Math.abs(boss.X - this.player.X) < HINT_DISTANCE_PX;
+    const isBeginner = GameData.inst.cmCoin === 0 && !this.isOver;
+    return isBeginner && !!boss && Math.abs(boss.X - this.player.X) < HINT_DISTANCE_PX;
   }
 
   // ---- Adding fighters and skills

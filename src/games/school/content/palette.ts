@@ -2,7 +2,7 @@ import type { Palette } from '#kit';
 import { palettes } from '#kit';
 
 /** An old school at night: green half-walls, moonlight through the panes, and one warm lantern. */
-export const midnight: Palette = {
+export const palette: Palette = {
   ...palettes.cave,
   main: '#2f7f78',
   primaryButton: '#ffab33',

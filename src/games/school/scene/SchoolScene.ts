@@ -10,20 +10,20 @@ import type { Stack } from '#savedata/stacks';
 import { scrollMapTo } from '#shell/map/scrollMapTo';
 import { UIHelper } from '#shell/UIHelper';
 import { Component } from '#toolkit';
-import { FLOOR_SEEN, TASK_GOODS_ID } from '../constants.ts';
+import { MAP_MARGINS, TASK_GOODS_ID } from '../constants.ts';
 import type { SchoolGameMode } from '../kinds.ts';
 import { SchoolAbnormal, SchoolMapType } from '../kinds.ts';
 import type { GameWnd } from '../ui/GameSchool.gen.ts';
 import { Player } from '../ui/GameSchool.gen.ts';
-import type { HandPage } from './doors.ts';
-import { leadsToFarEnd, mapTypeOf, pageOf, roomOf, wayOut } from './doors.ts';
+import type { HandAction } from './doors.ts';
+import { exitDoorName, handActionOf, leadsToFarEnd, mapTypeOf, roomOf } from './doors.ts';
 import { Monsters } from './Monsters.ts';
 import { SchoolPlayerScript } from './SchoolPlayerScript.ts';
 import { SchoolRun } from './SchoolRun.ts';
 
 /** Where the player begins on a map, and so far from its ends he comes in by a door. */
 const START_X = 300;
-const DOOR_X = 150;
+const DOOR_DISTANCE_PX = 150;
 
 /** The porter's lodge, the hallway and the rooms behind it, with all who walk there. */
 export class SchoolScene {
@@ -32,18 +32,18 @@ export class SchoolScene {
   /** The room in which the player is: none in the hallway and at home. */
   room: string | null = null;
   /** What his hand can do where he stands, and what lies there. */
-  reach: HandPage = 'none';
-  found: Stack[] = [];
+  handAction: HandAction = 'none';
+  reachableGoods: Stack[] = [];
   map: Component | null = null;
   readonly player = Player.createInstance();
 
   private readonly playerScript: SchoolPlayerScript;
   private doors: readonly Component[] = [];
-  private places: readonly Component[] = [];
+  private containers: readonly Component[] = [];
   private hallway = getRandomMap(SchoolMapType.HallWay);
   /** The door of the hallway by which he has come in, and the one before which he stands. */
-  private hallDoorName = '';
-  private doorName = '';
+  private usedHallwayDoor = '';
+  private reachableDoor = '';
 
   constructor(private readonly view: GameWnd) {
     view.m_game.addChild(this.player);
@@ -56,9 +56,9 @@ export class SchoolScene {
 
   /** Once in every step. */
   update(): void {
-    scrollMapTo(this.view.m_game, this.player, FLOOR_SEEN);
-    this.reach = this.search() ?? this.findDoor();
-    this.view.m_gameUI.m_hand.selectedPage = this.reach;
+    scrollMapTo(this.view.m_game, this.player, MAP_MARGINS);
+    this.handAction = this.findContainer() ?? this.findDoor();
+    this.view.m_gameUI.m_hand.selectedPage = this.handAction;
   }
 
   dispose(): void {
@@ -74,7 +74,7 @@ export class SchoolScene {
     this.initMap(getRandomMap(SchoolMapType.Home), START_X);
   }
 
-  begin(mode: SchoolGameMode): void {
+  startRun(mode: SchoolGameMode): void {
     this.hallway = getRandomMap(SchoolMapType.HallWay);
     this.initMap(this.hallway, START_X);
     this.run = new SchoolRun(
@@ -86,16 +86,16 @@ export class SchoolScene {
   }
 
   enterRoom(): void {
-    const { run, doorName } = this;
-    const type = mapTypeOf(doorName);
+    const { run, reachableDoor } = this;
+    const type = mapTypeOf(reachableDoor);
     if (!run || type === undefined) return;
-    const room = roomOf(doorName);
-    this.hallDoorName = doorName;
+    const room = roomOf(reachableDoor);
+    this.usedHallwayDoor = reachableDoor;
     this.room = room;
     run.Room[room] ??= getRandomMap(type);
-    const map = this.initMap(run.Room[room], DOOR_X);
-    const fromFarEnd = leadsToFarEnd(doorName);
-    if (fromFarEnd) this.player.x = map.width - DOOR_X;
+    const map = this.initMap(run.Room[room], DOOR_DISTANCE_PX);
+    const fromFarEnd = leadsToFarEnd(reachableDoor);
+    if (fromFarEnd) this.player.x = map.width - DOOR_DISTANCE_PX;
     // He looks into the room: that is where they come from.
     this.player.scaleX = fromFarEnd ? -1 : 1;
     showAbnormal(map, run.Abnormal[room]);
@@ -104,17 +104,17 @@ export class SchoolScene {
 
   leaveRoom(): void {
     this.room = null;
-    const out = wayOut(this.hallDoorName, this.doorName);
-    const door = this.initMap(this.hallway, START_X).getChild(out);
+    const exitDoor = exitDoorName(this.usedHallwayDoor, this.reachableDoor);
+    const door = this.initMap(this.hallway, START_X).getChild(exitDoor);
     if (door) this.player.x = door.x + door.width / 2;
-    this.markDoors();
+    this.markFinishedRooms();
   }
 
   /** One sees from the hallway where one need not look again. */
-  private markDoors(): void {
+  private markFinishedRooms(): void {
     for (const door of this.doors) {
-      const mark = door.getChild('done');
-      if (mark) mark.visible = this.run?.isDone(roomOf(door.name)) ?? false;
+      const checkMark = door.getChild('done');
+      if (checkMark) checkMark.visible = this.run?.isRoomDone(roomOf(door.name)) ?? false;
     }
   }
 
@@ -128,7 +128,7 @@ export class SchoolScene {
     m_game.setSize(map.width, map.height);
     m_gameUI.m_isHome.selectedPage = Type === SchoolMapType.Home ? 'home' : 'school';
     this.doors = map.childrenOf(Component).filter(({ name }) => name.includes('door'));
-    this.places = map.childrenOf(Component).filter(({ name }) => name.includes('Goods'));
+    this.containers = map.childrenOf(Component).filter(({ name }) => name.includes('Goods'));
     this.playerScript.setMap(map.childrenNamed('wall'));
     this.player.x = x;
     return map;
@@ -137,27 +137,27 @@ export class SchoolScene {
   // ---- What is in reach
 
   /** Places glint until they are searched. */
-  private search(): HandPage | null {
-    const { run, room, places } = this;
+  private findContainer(): HandAction | null {
+    const { run, room, containers } = this;
     if (!run || !room) return null;
-    const goods = run.goodsIn(room, places.length);
-    places.forEach((place, i) => {
-      const glint = place.getChild('glint');
+    const goods = run.goodsIn(room, containers.length);
+    containers.forEach((container, i) => {
+      const glint = container.getChild('glint');
       if (glint) glint.visible = !run.isSearched(goods[i] ?? []);
     });
-    const found = goods[places.findIndex((place) => this.isBefore(place))];
-    if (!found) return null;
-    this.found = found;
+    const foundGoods = goods[containers.findIndex((place) => this.isPlayerInFrontOf(place))];
+    if (!foundGoods) return null;
+    this.reachableGoods = foundGoods;
     return 'search';
   }
 
-  private findDoor(): HandPage {
-    const door = this.doors.findLast((door) => this.isBefore(door));
-    this.doorName = door?.name ?? '';
-    return door ? pageOf(door.name) : 'none';
+  private findDoor(): HandAction {
+    const door = this.doors.findLast((door) => this.isPlayerInFrontOf(door));
+    this.reachableDoor = door?.name ?? '';
+    return door ? handActionOf(door.name) : 'none';
   }
 
-  private isBefore({ x, width }: DisplayObject): boolean {
+  private isPlayerInFrontOf({ x, width }: DisplayObject): boolean {
     const { player } = this;
     return x < player.x && player.x < x + width;
   }

@@ -11,16 +11,16 @@ const mapTypes: Readonly<Record<string, SchoolMapType>> = {
   [Door_Cc]: SchoolMapType.Cc,
 };
 
-const partsOf = (door: string): readonly [kind: string, index: string, end: string] => {
-  const [, kind = '', index = '', end = ''] = door.split('_');
-  return [kind, index, end];
+const parseDoorName = (door: string): readonly [kind: string, index: string, end: string] => {
+  const [, kind = '', index = '', side = ''] = door.split('_');
+  return [kind, index, side];
 };
 
 /** The pages of the hand button, by what it does. */
-export type HandPage = 'none' | 'barred' | 'enter' | 'start' | 'leave' | 'search';
+export type HandAction = 'none' | 'barred' | 'enter' | 'start' | 'leave' | 'search';
 
-export function pageOf(door: string): HandPage {
-  const [kind] = partsOf(door);
+export function handActionOf(door: string): HandAction {
+  const [kind] = parseDoorName(door);
   if (kind === Door_start) return 'start';
   if (kind === Door_Ct) return 'barred';
   return mapTypeOf(door) === undefined ? 'leave' : 'enter';
@@ -28,24 +28,24 @@ export function pageOf(door: string): HandPage {
 
 /** What kind of room lies behind a door of the hallway. */
 export function mapTypeOf(door: string): SchoolMapType | undefined {
-  const [kind] = partsOf(door);
+  const [kind] = parseDoorName(door);
   return mapTypes[kind];
 }
 
 /** The room behind a door: both doors of a classroom lead to "Js2". */
 export function roomOf(door: string): string {
-  const [kind, index] = partsOf(door);
+  const [kind, index] = parseDoorName(door);
   return kind + index;
 }
 
 /** Whether one comes in at the far end of the room: only classrooms have a door at either end. */
 export function leadsToFarEnd(door: string): boolean {
-  const [kind, , end] = partsOf(door);
-  return kind === Door_Js && end !== '1';
+  const [kind, , side] = parseDoorName(door);
+  return kind === Door_Js && side !== '1';
 }
 
 /** Where one comes out who went in by one door of the hallway and leaves the room by another. */
-export function wayOut(hallDoor: string, roomDoor: string): string {
-  const [end] = partsOf(roomDoor);
-  return hallDoor.includes(Door_Js) ? hallDoor.slice(0, -1) + end : hallDoor;
+export function exitDoorName(hallwayDoor: string, roomDoor: string): string {
+  const [side] = parseDoorName(roomDoor);
+  return hallwayDoor.includes(Door_Js) ? hallwayDoor.slice(0, -1) + side : hallwayDoor;
 }

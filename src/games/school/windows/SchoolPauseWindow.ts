@@ -11,7 +11,7 @@ export class SchoolPauseWindow extends PauseWindow<PauseWnd> {
   }
 
   /** In the middle of a task. */
-  warn(): void {
+  warnAboutLoss(): void {
     this.view.m_note.text = '没交任务就回家，残页和记录会丢';
   }
 }

@@ -1,7 +1,7 @@
 import type { Art, PartSource, TransitionSource } from '#kit';
 import { component, picture, pingPong, place } from '#kit';
 
-const turningBack = (ms: number): TransitionSource => ({
+const backwardRotation = (ms: number): TransitionSource => ({
   autoplay: -1,
   steps: [{ part: 'it', from: { angle: 0 }, to: { angle: -360 }, ms, ease: 'linear' }],
 });
@@ -16,8 +16,8 @@ const motions = {
       .map((x, i) => ({ part: 'it', at: i * 60, to: { x }, ms: 60 }))
       .concat([{ part: 'it', at: 900, to: { x: 0 }, ms: 60 }]),
   },
-  turnsBack: turningBack(1500),
-  turnsBackSlowly: turningBack(9000),
+  turnsBack: backwardRotation(1500),
+  turnsBackSlowly: backwardRotation(9000),
   /** As an old tube does before it goes out. */
   flickers: {
     autoplay: -1,
@@ -38,17 +38,17 @@ const motions = {
 } as const satisfies Record<string, TransitionSource>;
 
 /** A picture that moves around the point where it is held. */
-export function moving(
+export function movingPicture(
   name: string,
-  drawing: Art,
+  art: Art,
   motion: keyof typeof motions,
   x: number,
   y: number,
 ): PartSource {
-  const item = component(name, 0, 0, {
+  const view = component(name, 0, 0, {
     clickThrough: true,
-    parts: [picture(drawing, { name: 'it' })],
+    parts: [picture(art, { name: 'it' })],
     transitions: { moves: motions[motion] },
   });
-  return place(item, { x, y });
+  return place(view, { x, y });
 }
