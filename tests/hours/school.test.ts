@@ -9,21 +9,21 @@ import { gunName, play } from './players/school.ts';
 
 beforeEach(() => startGame('School', content, ...figures));
 
-test('whoever does as he is told has something new every ten minutes for an hour', () => {
+test('a steady player who follows the guide gets new equipment at least every ten minutes for an hour', () => {
   const steady = play({ decisionIntervalMs: 200, actShare: 1, strategy: 'shoots' });
   expect(steady.longestWaitMinutes).toBeLessThan(10);
 });
 
-test('a clumsy player gets on, too', () => {
+test('a clumsy player makes progress, too', () => {
   const clumsy = play({ decisionIntervalMs: 600, actShare: 0.5, strategy: 'shoots' });
   expect(clumsy.minutesTo(gunName(2))).toBeLessThan(20);
 });
 
-test.each(['runs past monsters', 'searches where none are'] as const)(
-  'who %s, and watches a video, is hardly faster',
-  (night) => {
+test.each(['runs past monsters', 'chooses the task without monsters'] as const)(
+  'a player who %s still needs more than ten minutes for the third gun',
+  (strategy) => {
     GameData.inst.SchoolCoin += VIDEO_CASH;
-    const player = play({ decisionIntervalMs: 200, actShare: 1, strategy: night }, 30);
+    const player = play({ decisionIntervalMs: 200, actShare: 1, strategy }, 30);
     expect(player.minutesTo(gunName(3))).toBeGreaterThan(10);
   },
 );

@@ -8,7 +8,7 @@ import type { Button } from '#toolkit';
 import { equippedOfType, pictureUrlOf } from './goods.ts';
 import { SchoolGoodsType } from './kinds.ts';
 
-/** Shows the gun in hand and fires it: at once, and then at the gun's own pace until the button is let go. */
+/** Shows the equipped gun. While the button is held, the gun fires at its own rate. */
 export class GunButton extends Script<Button> {
   constructor(private readonly getFacing: () => number) {
     super();
@@ -25,7 +25,7 @@ export class GunButton extends Script<Button> {
     this.showGun(GameData.inst.SchoolGun);
   }
 
-  /** A dress leaves it as it is. */
+  /** Shows a newly equipped gun, or hides the button if `id` is 0. Other equipment is ignored. */
   private showGun(id: number): void {
     const row = TableMgr.inst.sys_ShoolGoods.getData(id);
     if (row && row.Type !== SchoolGoodsType.Goods_Gun) return;

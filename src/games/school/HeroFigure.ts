@@ -2,7 +2,7 @@ import { Figure } from '#shell/Figure';
 import { equippedOfType } from './goods.ts';
 import { SchoolGoodsType } from './kinds.ts';
 
-/** The player in what he has put on. */
+/** The player's figure with the equipped gun and clothes. */
 export class HeroFigure extends Figure {
   constructor() {
     super('School/player');

@@ -19,7 +19,10 @@ import { SchoolRoomListWindow } from './windows/SchoolRoomListWindow.ts';
 import { SchoolTaskResultWindow } from './windows/SchoolTaskResultWindow.ts';
 import { ShopWnd } from './windows/ShopWnd.ts';
 
-/** A school at night: look for what is wrong in its rooms, or for what lies there among monsters. */
+/**
+ * The main screen. The player explores a school at night: either they note the anomalies in its rooms, or they search for
+ * the pages of a diary among monsters.
+ */
 export class SchoolGameWnd extends GameScreen<GameWnd> {
   private scene: SchoolScene | null = null;
   private gunButton!: GunButton;
@@ -66,7 +69,7 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
     this.scene = null;
   }
 
-  // ---- A run
+  // ---- Events of a run
 
   private onGameMode(mode: SchoolGameMode): void {
     this.scene?.startRun(mode);
@@ -74,7 +77,7 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
     if (this.scene?.run?.hasGoodsTask) this.openRoomList(false);
   }
 
-  /** Each run is paid once. */
+  /** Opens the result window, which pays the reward. Each run is paid only once. */
   private onSubmitTask(): void {
     const data = this.scene?.run;
     if (!data || data.isHandedIn) return;
@@ -111,7 +114,7 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
     WindowMgr.Instance.openWindow(SchoolGoodsBoxWindow, { type: 0, inHome: !this.scene?.run });
   }
 
-  /** The task belongs to a run. */
+  /** Does nothing at home, because there is no task. With `over`, the player can hand in the task. */
   private openRoomList(over: boolean): void {
     const { run: data, room } = this.scene ?? {};
     if (!data) return;

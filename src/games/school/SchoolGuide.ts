@@ -5,7 +5,7 @@ import type { SchoolRun } from './scene/SchoolRun.ts';
 import type { SchoolScene } from './scene/SchoolScene.ts';
 import type { GameUI } from './ui/GameSchool.gen.ts';
 
-/** Tells over the scene what to do next, and points there. */
+/** Shows what to do next and points to the button or door for it. */
 export class SchoolGuide extends Guide {
   constructor(
     private readonly ui: GameUI,

@@ -20,21 +20,21 @@ export const goodsOfType = (type: SchoolGoodsType): readonly SchoolGoods[] =>
 
 export const isBagFull = (): boolean => GameData.inst.getSchoolBag().length >= BAG_MAX_NUM;
 
-/** The gun in hand, or the dress that the player has on. */
+/** Returns the equipped gun or clothes. Other types can't be equipped. */
 export function equippedOfType(type: SchoolGoodsType): SchoolGoods | undefined {
   const { SchoolGun, SchoolDress } = GameData.inst;
   if (type === SchoolGoodsType.Goods_Gun) return TableMgr.inst.sys_ShoolGoods.getData(SchoolGun);
   return type === SchoolGoodsType.Goods_Dress ? TableMgr.inst.sys_ShoolGoods.getData(SchoolDress) : undefined;
 }
 
-/** Whether the bag has a place for what is taken off: the one that the new thing leaves counts. */
+/** Returns whether the bag has room for the item that is replaced. The new item may free its own slot. */
 export function canEquip(goods: Stack): boolean {
   const row = goodsRowOf(goods);
   const freesSlot = countOf(GameData.inst.getSchoolBag(), goods.id) === 1;
   return !isBagFull() || freesSlot || !row || !equippedOfType(row.Type);
 }
 
-/** What a thing is good for. */
+/** Describes the effect of an item, for example the damage of a gun. */
 export function effectTextOf({
   Type,
   Atk = 0,
@@ -47,7 +47,7 @@ export function effectTextOf({
   return Type === SchoolGoodsType.Goods_Sell ? '可出售' : '任务要找的东西';
 }
 
-/** Draws goods as places of a bag; those behind the last one stay empty. */
+/** Shows goods in the slots of a list. The remaining slots stay empty. */
 export function setUpGoodsList(
   list: List,
   goods: () => readonly Stack[],
@@ -60,7 +60,7 @@ export function setUpGoodsList(
     item.icon = row ? pictureUrlOf(row) : '';
     item.text = row ? `${entry.num}` : '';
     item.m_Quality.selectedIndex = row ? row.Quality - 1 : 0;
-    // An empty place is drawn beneath the list.
+    // The background of the list already shows the empty slots.
     item.alpha = row ? 1 : 0;
   });
   list.onClickRow = (_item, index) => {

@@ -5,16 +5,16 @@ import { MIN_SHOP_ONLY_QUALITY } from './constants.ts';
 import { equippedOfType, goodsOfType, goodsRowOf } from './goods.ts';
 import { SchoolGoodsType } from './kinds.ts';
 
-/** For less nobody goes to the trouble. */
+/** The guide suggests selling goods only if they are worth at least this many coins in total. */
 const MIN_SALE_VALUE = 200;
 
-/** What leads on at home, before the next night: better things, and money for them. */
+/** A suggestion for the player at home: to get better equipment, or coins for it. */
 export interface HomeStep {
   readonly action: 'buy' | 'equip' | 'sell';
   readonly goods: SchoolGoods;
 }
 
-/** Null when there is nothing to do but to go. */
+/** Returns null if the player has nothing left to do at home. */
 export function nextHomeStep(): HomeStep | null {
   const { inst } = GameData;
   const bag = inst.getSchoolBag();
@@ -31,7 +31,7 @@ export function nextHomeStep(): HomeStep | null {
   return affordable ? { action: 'buy', goods: affordable } : null;
 }
 
-/** What would help more than what the player has in hand and on: a gun before a dress. */
+/** Returns all goods that are better than the equipped ones. Guns are last, because callers prefer the last entry. */
 const findUpgrades = (): readonly SchoolGoods[] => [
   ...upgradesOfType(SchoolGoodsType.Goods_Dress),
   ...upgradesOfType(SchoolGoodsType.Goods_Gun),
@@ -39,11 +39,11 @@ const findUpgrades = (): readonly SchoolGoods[] => [
 
 export const hasBestGoods = (): boolean => findUpgrades().length === 0;
 
-/** What is better than what the player has in hand or on, the best one last. */
+/** Returns the goods of a type that are more expensive than the equipped one. The table is sorted by price. */
 const upgradesOfType = (type: SchoolGoodsType): readonly SchoolGoods[] =>
   goodsOfType(type).filter(({ Price }) => Price > (equippedOfType(type)?.Price ?? 0));
 
-/** What nobody misses: finds, and what is no better than what the player has on. */
+/** Goods without another use should be sold, and so should equipment that is not better than the current one. */
 function shouldSell(entry: Stack): boolean {
   const row = goodsRowOf(entry);
   if (!row || row.Type === SchoolGoodsType.Goods_Drug) return false;

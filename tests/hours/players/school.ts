@@ -19,14 +19,14 @@ const ARRIVAL_DISTANCE_PX = 30;
 const WALK_PX_PER_MS = 0.3;
 
 interface SchoolPlayStyle extends PlayStyle {
-  /** What he makes of it. */
-  readonly strategy: 'shoots' | 'runs past monsters' | 'searches where none are';
+  /** How the player deals with monsters. */
+  readonly strategy: 'shoots' | 'runs past monsters' | 'chooses the task without monsters';
 }
 
-/** Where he has been tonight. */
+/** Names of the rooms visited during the current night. */
 const visitedRooms = new Set<string>();
 
-/** Searches all that glints, room by room, and does at home what the hand shows. */
+/** Searches all containers, room by room. At home, follows the guide. */
 export function actOnce(style: SchoolPlayStyle): void {
   if (Math.random() > style.actShare) return;
   const [window = ''] = driver.windows().slice(-1);
@@ -42,12 +42,13 @@ export function actOnce(style: SchoolPlayStyle): void {
 }
 
 function nextTarget(): DisplayObject | undefined {
-  const isUnsearched = (place: Component) => place.name.includes('Goods') && place.getChild('glint')?.visible;
+  const isUnsearched = (container: Component) =>
+    container.name.includes('Goods') && container.getChild('glint')?.visible;
   const isUnvisited = ({ name }: DisplayObject) => !name.includes('Ct') && !visitedRooms.has(roomOf(name));
   return map().childrenOf(Component).find(isUnsearched) ?? map().childrenNamed('door').find(isUnvisited);
 }
 
-/** Lets go of the stick when he has arrived, even between two looks. */
+/** Walks to a door or container and uses the hand button there. Stops in time, even if that is before the next decision. */
 function walkToAndUseHand(target: DisplayObject, { decisionIntervalMs }: SchoolPlayStyle): void {
   const dx = middleOf(target).x - player().x;
   const ms = Math.abs(dx) / WALK_PX_PER_MS;
@@ -55,7 +56,7 @@ function walkToAndUseHand(target: DisplayObject, { decisionIntervalMs }: SchoolP
   if (ms > decisionIntervalMs) return;
   runFor(ms);
   setHeldKeys();
-  // He may have fallen on his way.
+  // The player may have been defeated on the way.
   if (Math.abs(dx) > ARRIVAL_DISTANCE_PX || driver.windows().at(-1) !== 'SchoolGameWnd') return;
   if (handAction() === 'enter') visitedRooms.add(roomOf(target.name));
   click('SchoolGameWnd/handBtn');
@@ -67,7 +68,7 @@ function shootAt(monster: DisplayObject): void {
   else setHeldKeys(direction < 0 ? A : D, J);
 }
 
-/** Takes what lies there; else presses what the hand shows, or what leads on. */
+/** Presses what the hand points to. Otherwise takes the found goods, or presses a button that continues the game. */
 function handleWindow({ strategy }: SchoolPlayStyle): void {
   setHeldKeys();
   if (tapWhereHandPoints()) return;
@@ -75,7 +76,7 @@ function handleWindow({ strategy }: SchoolPlayStyle): void {
   clickFirstAvailable(
     ...(firstFound ? [`boxList/${goodsRowOf(firstFound)?.Name}`] : []),
     'getBtn',
-    strategy === 'searches where none are' ? 'mode0Btn' : 'mode1Btn',
+    strategy === 'chooses the task without monsters' ? 'mode0Btn' : 'mode1Btn',
     'submitBtn',
     'closeBtn',
     'noBtn',

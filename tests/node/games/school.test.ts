@@ -31,7 +31,7 @@ const hp = () => game().m_gameUI.m_hpBar.value;
 const bag = () => GameData.inst.getSchoolBag();
 const topWindowName = () => WindowMgr.Instance.stack.at(-1)?.constructor.name;
 
-/** What the game advises now. */
+/** The current text of the guide. */
 function hintText(): string {
   runFor(350);
   return game().m_gameUI.m_goal.text;
@@ -43,7 +43,7 @@ function walkToAndUseHand(x: number): void {
   runFor(200);
 }
 
-/** Begins a night, and tells what awaits him there. */
+/** Starts a night with a task and returns its data. 0 is the search for anomalies, 1 the search for diary pages. */
 function startNight(mode: 0 | 1): SchoolRun {
   walkToAndUseHand(SCHOOL_GATE_X);
   click(`SchoolModeWindow/mode${mode}Btn`);
@@ -52,11 +52,11 @@ function startNight(mode: 0 | 1): SchoolRun {
   const { data } = WindowMgr.Instance.getOpenWindow(SchoolRoomListWindow)!.uiOpenData!;
   click('SchoolRoomListWindow/goOnBtn');
   runFor(200);
-  if (!(data instanceof SchoolRun)) throw new Error('the list is not about this night');
+  if (!(data instanceof SchoolRun)) throw new Error('the room list has no data of a run');
   return data;
 }
 
-test('a newcomer buys a gun, puts it on and goes into the school, as he is told', () => {
+test('the guide leads a new player to buy a gun, equip it and enter the school', () => {
   expect(hintText()).toContain('商店');
   click('SchoolGameWnd/shopBtn');
   click('ShopWnd/gunList/强光手枪');
@@ -73,7 +73,7 @@ test('a newcomer buys a gun, puts it on and goes into the school, as he is told'
   expect(topWindowName()).toBe('SchoolModeWindow');
 });
 
-test('a classroom is left by either end, and both of its doors say that it was seen', () => {
+test('a classroom has two doors, and both show a check mark after a visit', () => {
   startNight(0);
   walkToAndUseHand(960);
   expect([map().name, player().x]).toEqual(['JsMap', 150]);
@@ -87,7 +87,7 @@ test('a classroom is left by either end, and both of its doors say that it was s
   expect([map().name, player().x]).toEqual(['JsMap', map().width - 150]);
 });
 
-test('marks are for rooms that one has seen, two at most, and paid once, twice for a video', () => {
+test('the player can mark two anomalies in each visited room and is paid for correct marks', () => {
   const run = startNight(0);
   const rooms = Object.keys(run.Abnormal);
   expect(rooms).toHaveLength(6);
@@ -109,23 +109,23 @@ test('marks are for rooms that one has seen, two at most, and paid once, twice f
 });
 
 test.each([
-  { what: 'right marks', model: 0, goodsNum: 0, shows: ['1', '2', '500'] },
-  { what: 'pages of the diary', model: 1, goodsNum: 3, shows: ['3', '2', '1500'] },
-])('the result counts and pays $what, whoever opens it', ({ model, goodsNum, shows }) => {
+  { task: 'correct marks', model: 0, goodsNum: 0, expectedTexts: ['1', '2', '500'] },
+  { task: 'diary pages', model: 1, goodsNum: 3, expectedTexts: ['3', '2', '1500'] },
+])('the result window shows the reward for $task', ({ model, goodsNum, expectedTexts }) => {
   const data = { Abnormal: { Cs0: [2, 5], Js1: [7] }, TaskData: { Cs0: [2, 7], Js1: [5] } };
   const result = WindowMgr.Instance.openWindow(SchoolTaskResultWindow, { data, model, goodsNum, maxNum: 5 });
   const { m_findTF, m_noFindTF, m_getCashTF } = result.view;
-  expect([m_findTF.text, m_noFindTF.text, m_getCashTF.text]).toEqual(shows);
+  expect([m_findTF.text, m_noFindTF.text, m_getCashTF.text]).toEqual(expectedTexts);
 });
 
-test('what was found, marked and shot stays so until the night is over', () => {
+test('dead monsters and found goods do not return during the same night', () => {
   EventBus.Send(EventNames.MVC_EQUIP, [REVOLVER]);
   const run = startNight(1);
   const [ghost] = TableMgr.inst.sys_SchoolMonster.getArr();
   run.Monster.Cs1 = [ghost!];
   walkToAndUseHand(500);
   monsters()[0]!.x = 600;
-  // Three of its shots do it; a pistol needs four.
+  // The revolver kills the ghost with three shots in this time. A pistol would need four.
   input.keyDown(J);
   runFor(400);
   input.keyUp(J);
@@ -150,7 +150,7 @@ test('what was found, marked and shot stays so until the night is over', () => {
   expect([monsters().length, run.GoodsData.Cs1![0]]).toEqual([0, []]);
 });
 
-test('as many pages of the diary lie about as the task asks for', () => {
+test('the containers never have more diary pages than the task requires', () => {
   const run = new SchoolRun(SchoolGameMode.GameMode1, []);
   const pages = run
     .goodsIn('Cs0', 99)
@@ -159,7 +159,7 @@ test('as many pages of the diary lie about as the task asks for', () => {
   expect(pages).toHaveLength(run.missingGoodsCount);
 });
 
-test('whoever hunts for the diary is sent on from an empty room, and home when no page is left anywhere', () => {
+test('the guide sends the player to the next room, and home when no diary page can be found any more', () => {
   const run = startNight(1);
   for (const room in run.Monster) run.Monster[room] = [];
   walkToAndUseHand(500);
@@ -171,14 +171,14 @@ test('whoever hunts for the diary is sent on from an empty room, and home when n
   const [anyMap] = TableMgr.inst.sys_SchoolMap.getArr();
   for (const room in run.Monster) run.Room[room] ??= anyMap!;
   expect(hintText()).toContain('去交任务');
-  // Whoever has no gun is not sent among monsters for the last page.
+  // Without a gun, the player is not sent to a room with monsters.
   run.GoodsData.Js1 = [[{ id: 4001, num: 1 }]];
   expect(hintText()).toContain('去下一间');
   run.Monster.Js1 = TableMgr.inst.sys_SchoolMonster.getArr().slice(0, 1);
   expect(hintText()).toContain('去交任务');
 });
 
-test('a dress softens each blow; monsters stand still behind a window; who falls wakes up for a video, or goes home unpaid', () => {
+test('monsters attack the player except while a window is open, and a defeated player can revive for a video', () => {
   GameData.inst.SchoolDress = SPORT;
   const run = startNight(1);
   run.Monster.Cs1 = [TableMgr.inst.sys_SchoolMonster.getArr()[2]!];
@@ -187,7 +187,7 @@ test('a dress softens each blow; monsters stand still behind a window; who falls
   const hpBefore = hp();
   for (let ms = 0; ms < 1500 && hp() === hpBefore; ms += 10) runFor(10);
   expect(hpBefore - hp()).toBe(24);
-  // The next blow would land while the bag comes in.
+  // The next attack would hit while the bag window opens.
   runFor(850);
   const hpBeforeBag = hp();
   click('SchoolGameWnd/bagBtn');
@@ -206,37 +206,42 @@ test('a dress softens each blow; monsters stand still behind a window; who falls
   expect(hp()).toBe(200);
 });
 
-/** Opens the bag, and in it one thing. */
+/** Opens the bag and taps one of its items. */
 function openBagItem(name: string): void {
   click('SchoolGameWnd/bagBtn');
   click(`SchoolGoodsBoxWindow/bagList/${name}`);
 }
 
 test.each([
-  { what: 'gives place to what is taken off', guns: 1, held: REVOLVER, last: { id: PISTOL, num: 1 } },
   {
-    what: 'has no place for it when what goes on leaves none',
-    guns: 2,
-    held: PISTOL,
-    last: { id: REVOLVER, num: 2 },
+    result: 'can be equipped if that frees a slot for the old one',
+    guns: 1,
+    expectedGun: REVOLVER,
+    lastEntry: { id: PISTOL, num: 1 },
   },
-])('a full bag $what', ({ guns, held, last }) => {
+  {
+    result: 'cannot be equipped if there is no slot for the old one',
+    guns: 2,
+    expectedGun: PISTOL,
+    lastEntry: { id: REVOLVER, num: 2 },
+  },
+])('with a full bag, a gun $result', ({ guns, expectedGun, lastEntry }) => {
   GameData.inst.SchoolGun = PISTOL;
   for (let i = 0; i < 29; i++) GameData.inst.addSchoolBag(SPORT, 1);
   GameData.inst.addSchoolBag(REVOLVER, guns);
   openBagItem('双倍强光');
   click('GoodsWnd/useBtn');
   runFor(200);
-  expect([GameData.inst.SchoolGun, bag().length, bag().at(-1)]).toEqual([held, 30, last]);
+  expect([GameData.inst.SchoolGun, bag().length, bag().at(-1)]).toEqual([expectedGun, 30, lastEntry]);
   GameData.inst.SchoolDress = RAINCOAT;
   click('SchoolGoodsBoxWindow/bagList/运动服');
   click('GoodsWnd/useBtn');
   expect(GameData.inst.SchoolDress).toBe(SPORT);
   GameData.inst.removeSchoolBag(SPORT, 28);
-  expect(bag()).toEqual([last, { id: RAINCOAT, num: 1 }]);
+  expect(bag()).toEqual([lastEntry, { id: RAINCOAT, num: 1 }]);
 });
 
-test('who is out of coins buys three drugs for a video; each heals, also at home, and a sale takes what it pays', () => {
+test('the player can buy, use and sell several items at once', () => {
   GameData.inst.SchoolCoin = 0;
   makeNextVideoLast(100);
   click('SchoolGameWnd/shopBtn');
@@ -262,7 +267,7 @@ test('who is out of coins buys three drugs for a video; each heals, also at home
   expect([GameData.inst.SchoolCoin, bag()]).toEqual([10_000 - 2 * Price, []]);
 });
 
-test('the sound of steps ends with the game', () => {
+test('the sound of steps stops when the game is closed', () => {
   const soundCalls: string[] = [];
   vi.spyOn(SoundMgr.instance, 'playSound').mockImplementation((name) => void soundCalls.push(name));
   vi.spyOn(SoundMgr.instance, 'stopSound').mockImplementation((name) => void soundCalls.push(`no ${name}`));
@@ -274,7 +279,7 @@ test('the sound of steps ends with the game', () => {
   expect(soundCalls).toEqual(['School/step', 'no School/step']);
 });
 
-test('on every map one can walk to each door and each place, and everything in the tables can be seen', () => {
+test('the player can reach every door and container on each map', () => {
   const { sys_SchoolMap, sys_SchoolMonster, sys_ShoolGoods } = TableMgr.inst;
   for (const { Res, Type } of sys_SchoolMap.getArr()) {
     const map = UIHelper.getComp('GameSchool', Res)!;

@@ -14,10 +14,10 @@ export const map = () =>
     .m_game.childrenOf(Component)
     .find(({ name }) => name.endsWith('Map'))!;
 export const monsters = () => map().childrenOf(Monster);
-/** What the hand can do where the player stands. */
+/** The action of the hand button at the player's position. */
 export const handAction = () => game().m_gameUI.m_hand.selectedPage;
 
-/** Walks until he stands at a place of the map. */
+/** Walks to a position on the map. */
 export function walkTo(x: number): void {
   const key = x < player().x ? A : D;
   input.keyDown(key);

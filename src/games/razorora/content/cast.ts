@@ -6,7 +6,7 @@ export interface FighterLook extends PersonOptions {
   readonly look: PersonLook;
   /** Names of the attack animations that the role's skills use, as the player, a partner or the boss. */
   readonly attacks: readonly (keyof typeof attackMoves)[];
-  /** Background color of the portrait and the card. */
+  /** Background colour of the portrait and the card. */
   readonly color: `#${string}`;
   readonly scale: number;
 }

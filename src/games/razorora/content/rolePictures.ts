@@ -14,7 +14,7 @@ const cardPoses: Readonly<Record<string, readonly [move: string, moment: number]
   blade: ['stand', 0],
 };
 
-/** Draws a fighter from the knees up on a background of its own color. */
+/** Draws a fighter from the knees up on a background of its own colour. */
 function cardPicture(name: string, { look, attacks, color, scale: _, ...body }: FighterLook): Art {
   const { width, height } = CARD_PICTURE_SIZE;
   const [move, moment] = cardPoses[attacks[0]!]!;

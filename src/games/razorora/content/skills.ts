@@ -1,7 +1,7 @@
 import type { Art, Color, IconName } from '#kit';
 import { art, at, compose, energyBall, icon, moved, roundButtonFace, scaled, slashArc, turned } from '#kit';
 
-/** Button colors by the kind of skill: close attack, shot, dash, area attack, partner. */
+/** Button colours by the kind of skill: close attack, shot, dash, area attack, partner. */
 const colorByKind = {
   blow: '#e8503f',
   shot: '#3f8ee8',

@@ -87,7 +87,7 @@ export abstract class AnnoyingActor extends Script<Role> {
   get Rect(): Rectangle {
     return this.owner.boundsInParent();
   }
-  /** A color that is multiplied with all colors of the figure. */
+  /** A colour that is multiplied with all colours of the figure. */
   get tint(): number {
     return this.owner.m_figure.m_body.tint;
   }

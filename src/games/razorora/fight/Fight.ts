@@ -25,7 +25,7 @@ import { leaveCorpse } from './leaveCorpse.ts';
 const PLAYER_START = { x: 500, y: 200 } as const;
 const BOSS_START = { x: 2300, y: 200 } as const;
 
-/** Colors enemies that have the same role as the player, so that the two can be distinguished. */
+/** Colours enemies that have the same role as the player, so that the two can be distinguished. */
 const SAME_ROLE_TINT = 0xa2a8ff;
 
 /** Lets the map scroll further at both ends, so that the joystick doesn't cover a fighter there. */
@@ -125,7 +125,7 @@ export class Fight extends Script<Component> {
     SoundMgr.instance.playSound('Razorora/friend');
   }
 
-  /** Draws a fighter beside the player if they would overlap, and in another color if it is an enemy with the same role. */
+  /** Draws a fighter beside the player if they would overlap, and in another colour if it is an enemy with the same role. */
   private makeDistinguishable(actor: AnnoyingActor): void {
     actor.owner.addScript(new AvoidHeroOverlap(this.player.owner, DRAWING_OFFSET_SHARE, FORWARD_OFFSET_PX));
     const hasPlayersRole = actor.camp === AnnoyingCamp.Enemy && actor.m_roleData === this.m_roleData;

@@ -25,7 +25,7 @@ import {
 export const ANOMALY_PICTURE_SIZE = { width: 140, height: 82 } as const;
 const { width: W, height: H } = ANOMALY_PICTURE_SIZE;
 
-/** A piece of a dark wall, with what is odd about it. */
+/** Draws a small picture of an anomaly in front of a dark wall. */
 const anomalyPicture = (svg: string): Art =>
   art(
     W,
@@ -42,7 +42,7 @@ const floatingObject = (name: IconName, size: number, x: number, y: number): str
 
 const [MIDDLE_X, CLOCK_SIZE] = [W / 2, 70] as const;
 
-/** What can be odd in a room, as it looks there. */
+/** The pictures of all anomalies for the buttons of the room list. */
 export const anomalyPictures = {
   clock: anomalyPicture(
     moved(

@@ -30,7 +30,7 @@ const FOUND_FRAME = { ...BAG_FRAME, title: '找到的东西', width: 400 } as co
 const EQUIPMENT_FRAME = { ...FOUND_FRAME, title: '装备' } as const;
 const SLOT_LIST_OPTIONS = { layout: 'flow', gap: 8, scroll: 'y', select: 'none' } as const;
 
-/** What the player carries, and what was found. */
+/** The slots of the bag. `boxList` has those of an opened container. */
 const bagList = list(SchoolGoodsItem, {
   name: 'bagList',
   index: 2,
@@ -65,7 +65,7 @@ const bagPanel = component('BagPanel', BAG_FRAME.width, BAG_FRAME.y + BAG_FRAME.
 });
 
 const OPEN_BOX_AREA = { x: 42, y: 400, width: 316, height: 190 } as const;
-/** As long as anything is left, "light" shines out of the box. */
+/** The panel for an opened container. The part `light` is visible while there are goods left in it. */
 const foundPanel = component('FoundPanel', FOUND_FRAME.width, FOUND_FRAME.y + FOUND_FRAME.height, {
   clickThrough: true,
   parts: [
@@ -84,7 +84,7 @@ const foundPanel = component('FoundPanel', FOUND_FRAME.width, FOUND_FRAME.y + FO
 
 const ROW_SIZE = { width: 328, height: 88 } as const;
 
-/** What he has in hand or on: "icon", "title", and what it is good for. */
+/** Shows an equipped item with its name and effect. */
 const wornRow = label('WornRow', ROW_SIZE.width, ROW_SIZE.height, {
   parts: [
     cover(card(palette), 0, 0, ROW_SIZE.width, ROW_SIZE.height),
@@ -106,7 +106,7 @@ const wornRow = label('WornRow', ROW_SIZE.width, ROW_SIZE.height, {
 
 const HERO_AREA = { x: 36, y: 98, width: ROW_SIZE.width, height: 290 } as const;
 const FLOOR_Y = 232;
-/** The player as he is, in a piece of the hallway. */
+/** The equipment panel: the player's figure in the hallway, and the equipped clothes and gun. */
 const wornPanel = component('WornPanel', EQUIPMENT_FRAME.width, EQUIPMENT_FRAME.y + EQUIPMENT_FRAME.height, {
   clickThrough: true,
   parts: [

@@ -1,7 +1,7 @@
 import type { Body, PersonLook } from '#kit';
 import { figures, monster, moved, person } from '#kit';
 
-/** The guns by the names that the table has for their pictures, as a hand holds them. */
+/** The guns as the player holds them. The keys are the names of their pictures in the goods table. */
 export const guns = {
   pistol: { held: 'pistol', heldColor: '#8fa3b8' },
   revolver: { held: 'revolver', heldColor: '#e0b04a' },
@@ -13,7 +13,7 @@ export const guns = {
 
 const pupilLook: PersonLook = { hair: 'short', hairColor: '#3a2c34', mood: 'calm', other: 'lantern' };
 
-/** What the player wears, by the names that the table has for it. */
+/** The player's clothes. The keys are the names of their pictures and skins in the goods table. */
 export const dresses = {
   uniform: { ...pupilLook, clothes: 'jacket', coat: '#3f5fa8', trim: '#ffffff', trousers: '#2f3a58' },
   sport: { ...pupilLook, clothes: 'sport', coat: '#e05a4a', trim: '#ffffff', trousers: '#b8433a' },
@@ -48,7 +48,7 @@ export const dresses = {
 
 const personBody = person({ carries: 'gun' });
 const LANTERN_SIZE = 2 / 3;
-/** The lantern hangs from the forward hand, also beneath a gun. */
+/** The player's body: a person with a smaller lantern in the front hand, even while they hold a gun. */
 export const heroBody: Body<PersonLook> = {
   ...personBody,
   draw: (look) => {

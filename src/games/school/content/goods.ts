@@ -38,7 +38,7 @@ const firstAidKit = art(
     path('M41 38 h14 v12 h12 v14 h-12 v12 h-14 v-12 h-12 v-14 h12z', '#e0443c'),
 );
 
-/** By the names that the table has for them. */
+/** The pictures of all goods. The keys are the names in the column `Res` of the goods table. */
 export const goodsPictures: Readonly<Record<string, Art>> = {
   ...Object.fromEntries(
     Object.entries(guns).map(([name, { held: gun, heldColor }]) => [
@@ -65,14 +65,14 @@ export const goodsPictures: Readonly<Record<string, Art>> = {
 export const SchoolGoodsItem = {
   ...renamed(bagSlot('SchoolGoodsItem', palette, 88), { worth: 'Quality' }),
   id: 't2svo6',
-  // A tap opens what lies there; nothing stays chosen.
+  // A tap opens the item, but doesn't select the slot.
   button: {},
 };
 
-/** So narrow that the sixth one in the shop looks out from behind the edge. */
+/** Narrow enough that a part of the sixth item is visible in the shop, which shows that the list can be scrolled. */
 const [ITEM_WIDTH, ITEM_HEIGHT] = [160, 276] as const;
 
-/** In the shop; what the player has on or in hand is framed. */
+/** An item in the shop. The equipped item has a frame. */
 export const ShopItem = button('ShopItem', ITEM_WIDTH, ITEM_HEIGHT, {
   controllers: { button: ['up'], state: ['sale', 'owned'], purse: ['enough', 'short'] },
   parts: [

@@ -22,18 +22,18 @@ import { softRays } from '#shell/content/scenes/softRays';
 import { palette } from './palette.ts';
 import { pointer } from './pointer.ts';
 
-/** What opens over it covers it. */
+/** The coin window has the same size, because it opens in front of this window and should cover it. */
 export const GOODS_FRAME = { title: '物品', x: 0, y: 40, width: 680, height: 470 } as const;
 const BUTTONS_Y = 396;
 const ACTION_BUTTON = { width: 230, height: 80, left: 98, right: 352 } as const;
-/** Of a button that has no other beside it. */
+/** Centres a button that has no other one beside it. */
 const SINGLE_BUTTON_X = (GOODS_FRAME.width - ACTION_BUTTON.width) / 2;
 const GOODS_FIELD = { x: 40, y: 112, size: 262, icon: 176 } as const;
 const ICON_INSET = (GOODS_FIELD.size - GOODS_FIELD.icon) / 2;
 const coloredField = (color: (typeof colorsByQuality)[keyof typeof colorsByQuality]) =>
   coloredSlot(color, undefined, palette.round);
 
-/** In the colour of its worth, and with light behind it. */
+/** The background of the item's picture, in the colour of its quality. */
 const goodsField = component('GoodsField', GOODS_FIELD.size, GOODS_FIELD.size, {
   controllers: { Quality: Object.keys(colorsByQuality) },
   parts: [
@@ -48,7 +48,7 @@ const goodsField = component('GoodsField', GOODS_FIELD.size, GOODS_FIELD.size, {
   ],
 });
 
-/** The lines beside the picture. Without a choice beneath them they lie in its middle. */
+/** Options for the texts beside the picture. They are lower if there is no amount slider below them. */
 const textLine = (y: number, height: number, size: number) =>
   ({
     x: 334,
@@ -59,10 +59,10 @@ const textLine = (y: number, height: number, size: number) =>
     align: 'left',
     pages: { ts: { single: { y: y + 44 } } },
   }) as const;
-/** Where one chooses how many. */
+/** For parts that are visible only while the player can choose an amount. */
 const onlyWithAmount = { visibleOn: { type: ['bag', 'home', 'shop'], ts: ['many'] } } as const;
 
-/** What can be done, by the places in which the goods are. */
+/** The action buttons. The last column lists where the goods are when the button is visible. */
 const actionButtons = (
   [
     ['getBtn', primaryButton, '拿走', SINGLE_BUTTON_X, ['found']],

@@ -5,12 +5,12 @@ interface HallwayPieceOptions {
   readonly width: number;
   readonly height: number;
   readonly corner: number;
-  /** Where the green half of the wall begins, and where the floor. */
+  /** The height at which the green lower half of the wall begins, and the height of the floor, from the top. */
   readonly paintY: number;
   readonly floorY: number;
 }
 
-/** A piece of the hallway that weighs nothing, for scenes in windows. */
+/** Draws a piece of the hallway for scenes in windows. It consists of plain shapes, so it needs no picture file. */
 export const hallwayPiece = (
   name: string,
   { width, height, corner, paintY: paint, floorY: floor }: HallwayPieceOptions,

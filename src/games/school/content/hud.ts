@@ -21,7 +21,7 @@ import { portraitOf } from './pieces.ts';
 
 export const CoinLabel = { ...coinPill('CoinLabel', palette, 200), id: 'kcsdqb' };
 
-/** Shows the gun in hand. */
+/** The shoot button. The code shows the equipped gun on it. */
 const gunButton = weaponButton('GunButton', '#e0604f', 144);
 
 const pinnedBottomRight = { pin: ['end', 'end'] } as const;
@@ -37,11 +37,11 @@ const topButton = (
 const onlyAtHome = { visibleOn: { isHome: ['home'] } } as const;
 const onlyInSchool = { visibleOn: { isHome: ['school'] } } as const;
 
-/** What to do next: on the floor, where it hides nothing that one has to look at. */
+/** The text of the guide. It is at the bottom of the screen, where it covers only the floor. */
 export const GoalPanel = hintLine('GoalPanel', palette, 500);
 
 const hudParts: readonly PartSource[] = [
-  // Low and small, so that it leaves free who comes in by a door at the left end of a map.
+  // Low and small, so that it doesn't cover the player near a door at the left end of a map.
   place(joystick('Stick', palette), {
     name: 'joystick',
     index: 0,

@@ -10,7 +10,7 @@ const hallwayBackground = new SceneBackground(
   PAUSE_FRAME,
 );
 
-/** A bite in the night, and nobody moves meanwhile. */
+/** The scene of the pause window: the player eats while a ghost waits. */
 export const pauseScene = hallwayBackground.scene(
   'SchoolRest',
   picture(nightWindow(150, 110, 0.6), { x: 60, y: 18, scaleX: 0.6, scaleY: 0.6 }),

@@ -19,7 +19,7 @@ import {
 } from '#kit';
 import { heroBody } from './figures.ts';
 
-/** Somebody's face in a round field. */
+/** Draws the face of a character in a circle. */
 export function portraitOf(look: PersonLook, size: number): Art {
   const { svg } = figureArt(heroBody, look, { without: ['shadow', 'held', 'other'] });
   const scale = size / 92;
@@ -35,14 +35,14 @@ export function portraitOf(look: PersonLook, size: number): Art {
   );
 }
 
-// ---- Who walks the school; they stand by their feet
+// ---- Characters, positioned by their feet
 
 const PLAYER_SIZE = { width: 70, height: 176 } as const;
 const FEET_POSITION = { x: PLAYER_SIZE.width / 2, y: PLAYER_SIZE.height } as const;
-/** Where a shot leaves the hand. */
+/** Where the shots of a gun begin. */
 const MUZZLE_POSITION = { x: FEET_POSITION.x + 50, y: PLAYER_SIZE.height - 54 } as const;
 
-/** Of the lantern, on wall and floor. */
+/** The light of the player's lantern on the wall and the floor. */
 const lanternLight = artAt(
   -330,
   -330,
@@ -72,7 +72,7 @@ export const Player = component('Player', PLAYER_SIZE.width, PLAYER_SIZE.height,
   },
 });
 
-/** As far as a gun reaches from the player's middle. */
+/** Range of a gun, measured from the middle of the player. */
 const GUN_RANGE_PX = 500;
 const BEAM_LENGTH = GUN_RANGE_PX - (MUZZLE_POSITION.x - FEET_POSITION.x);
 const beam = art(
@@ -81,7 +81,7 @@ const beam = art(
   line(`M8 8 H${BEAM_LENGTH - 8}`, '#ffe28a', 14, 0.45) + line(`M6 8 H${BEAM_LENGTH - 6}`, '#fffbe0', 6),
 );
 
-/** Light that flies as far as it hits, and is gone. It begins at the player's feet. */
+/** A shot: a beam of light as long as the range of a gun. The component is placed at the player's feet. */
 export const Shot = component('Shot', 0, 0, {
   clickThrough: true,
   parts: [
@@ -108,7 +108,7 @@ export const Monster = component('Monster', 70, 110, {
   parts: [shape('none', { name: 'bg', index: 0 })],
 });
 
-/** A loss that rises over whom it concerns. */
+/** Unused: the component name is fixed, but damage numbers are drawn by the shell. */
 export const HpNum = label('HpNum', 120, 44, {
   clickThrough: true,
   anchor: [0.5, 1],

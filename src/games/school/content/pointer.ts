@@ -1,6 +1,6 @@
 import { place, pointingHand } from '#kit';
 
-/** Shows in a window what to press next. */
+/** A hand that points to the next button in a window. */
 export const pointer = place(pointingHand('Hand'), {
   name: 'pointer',
   visible: false,

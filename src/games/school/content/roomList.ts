@@ -27,7 +27,7 @@ import { palette } from './palette.ts';
 import { pointer } from './pointer.ts';
 import { diaryHuntScene } from './scenes.ts';
 
-/** What can be odd, with the same meaning in every room. */
+/** The anomalies that the player can mark, in the order of `SchoolAbnormal`. */
 const anomalies: readonly (readonly [title: string, picture: Art])[] = [
   ['钟在倒走', anomalyPictures.clock],
   ['多了只手', anomalyPictures.hand],
@@ -40,7 +40,7 @@ const anomalies: readonly (readonly [title: string, picture: Art])[] = [
 ];
 const anomalyPages = anomalies.map((_, i) => `yc${i}`);
 
-/** Nothing can be marked where the player has not been. */
+/** The buttons are disabled for rooms that the player has not visited. */
 const fadedWhenDisabled = { button: { disabled: { alpha: 0.3 } } } as const;
 const MARK_BUTTON_SIZE = { width: 164, height: 156 } as const;
 
@@ -81,7 +81,7 @@ export const YcBtn = button('YcBtn', MARK_BUTTON_SIZE.width, MARK_BUTTON_SIZE.he
 
 const ROOM_BUTTON_SIZE = { width: 226, height: 66 } as const;
 
-/** A room of the list: a pin shows where the player is, a check that he was there, a note that he has marked something. */
+/** A room in the list, with a pin for the player's position, a check mark after a visit, and a memo after marking. */
 export const TitleBtn = button('TitleBtn', ROOM_BUTTON_SIZE.width, ROOM_BUTTON_SIZE.height, {
   button: { mode: 'radio' },
   controllers: { c1: ['new', 'seen', 'marked'], button: ['up', 'selected'] },
@@ -108,7 +108,7 @@ const onlyOnRoomsPage = { visibleOn: { mode: ['rooms'] } } as const;
 const onlyOnGoodsPage = { visibleOn: { mode: ['goods'] } } as const;
 const BUTTONS_Y = 562;
 
-/** How much of the diary is there, beside the scene of the search. */
+/** The panel with the number of found and missing diary pages. */
 const DIARY_PANEL = { x: 190, y: 220, width: 900, height: 300 } as const;
 const COUNT_WIDTH = 200;
 const [FOUND_X, MISSING_X] = [460, 674] as const;

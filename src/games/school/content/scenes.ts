@@ -23,7 +23,7 @@ import { nightWindow } from './maps/scenery.ts';
 
 const [SCENE_WIDTH, SCENE_HEIGHT] = [408, 212] as const;
 
-/** A piece of a dark room, with whoever is in it. */
+/** Draws a scene in a dark room. `name` is the id of its clip path. */
 const scene = (name: string, svg: string): Art =>
   art(
     SCENE_WIDTH,
@@ -41,7 +41,7 @@ const armedHero = figureArt(heroBody, { ...dresses.uniform, ...guns.pistol });
 const unarmedHero = figureArt(heroBody, dresses.uniform);
 const ghost = figureArt(monster('ghost'), { color: '#cfe0f5' });
 
-/** Someone is in the mirror. */
+/** The task to find anomalies: the player in front of a mirror with a strange face. */
 export const anomalyHuntScene = scene(
   'lookingView',
   box(210, 18, 150, 104, 8, '#b48a5a') +
@@ -61,7 +61,7 @@ export const diaryHuntScene = scene(
     moved(84, 200, armedHero.svg, 0, 0.98),
 );
 
-/** Whatever it was that he met, it has gone. */
+/** The player lies on the floor after a defeat. */
 export const faintedScene = scene(
   'faintedView',
   moved(30, 22, nightWindow(120, 78).svg) +
@@ -69,7 +69,7 @@ export const faintedScene = scene(
     moved(158, 128, dizzyStars().svg),
 );
 
-/** Back in the light, with what was found. */
+/** The result of a successful run. */
 export const successScene = scene(
   'doneView',
   moved(30, 22, nightWindow(120, 78).svg) +
@@ -85,16 +85,16 @@ export const successScene = scene(
     moved(330, 110, icon('noto:coin', 40).svg),
 );
 
-/** Nothing lay in it but a cobweb. */
+/** An open, empty box. */
 const emptyBox =
   path('M-44 -54 L-66 -72 L-26 -78 L-20 -60z M44 -54 L66 -72 L26 -78 L20 -60z', '#c99a68', outlined) +
   box(-44, -56, 88, 56, 3, '#b07f50', outlined) +
   oval(0, -55, 38, 9, '#3a2a28');
 
-/** What was searched, wide open. */
+/** The opened container in the bag window. */
 export const openBox = artAt(-72, -86, 144, 96, groundShadow(54, 9) + emptyBox);
 
-/** The night was long, and his hands are as empty as the box. */
+/** The result of a run without a reward. */
 export const emptyHandedScene = scene(
   'emptyHandedView',
   moved(30, 22, nightWindow(120, 78).svg) +

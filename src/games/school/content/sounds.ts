@@ -2,12 +2,12 @@ import { music, sfx, sounds } from '#kit';
 
 const { effect, noise, scatter, struck, tone } = sfx;
 
-/** Seconds between two steps of somebody who runs. */
+/** Duration of two running steps, in seconds. The sound repeats after this time. */
 const STRIDE_S = 0.5;
 const footstep = (at: number) =>
   sfx.step({ on: 'wood' }).layers.map((layer) => ({ ...layer, at: (layer.at ?? 0) + at }));
 
-/** Something creaks, knocks and whispers behind a wall. */
+/** The sound of an anomaly: creaking, knocking and whispering behind a wall. */
 const whispers = effect(
   [
     tone(1.3, [190, 260, 170, 230], {

@@ -28,7 +28,7 @@ import { anomalyHuntScene, diaryHuntScene, emptyHandedScene, faintedScene, succe
 const GOLD_COLOR = '#b0691a';
 const videoIcon = uiIcon('video', 44);
 
-// ---- Which way through the school
+// ---- Choosing a task
 
 const MODE_BUTTON_SIZE = { width: 440, height: 400 } as const;
 const MODE_FRAME = { title: '今晚做什么？', x: 130, y: 120, width: 1020, height: 520 } as const;
@@ -117,7 +117,7 @@ export const PauseWnd = pauseWindow('PauseWnd', palette, {
   illustration: { scene: pauseScene, note: '喘口气，今晚再去巡夜' },
 });
 
-// ---- How a run ends
+// ---- The end of a run
 
 const RESULT_FRAME = { title: '任务结果', x: 0, y: 40, width: 680, height: 612 } as const;
 const countText = { y: 372, width: 110, height: 64 } as const;

@@ -14,12 +14,11 @@ import type { Player } from '../ui/GameSchool.gen.ts';
 import { Monster } from '../ui/GameSchool.gen.ts';
 import { SchoolMonsterScript } from './SchoolMonsterScript.ts';
 
-/** Pixels that a gun reaches. */
 const GUN_RANGE_PX = 500;
 
-/** Those who walk in the room whose map this is, and what becomes of blows and shots there. */
+/** Adds the monsters of a room to its map and handles shots and attacks there. */
 export class Monsters extends Script<Component> {
-  /** Who falls leaves `rows`, and so is gone for the rest of the run. */
+  /** Dead monsters are removed from `monsterRows`, so they don't return during the same run. */
   constructor(
     private readonly monsterRows: SchoolMonster[],
     private readonly player: Player,
@@ -39,7 +38,7 @@ export class Monsters extends Script<Component> {
     }
   }
 
-  /** Hits the nearest one ahead; who stands exactly where the player does is neither ahead nor behind. */
+  /** Hits the nearest monster in front of the player. A monster at exactly the player's position can't be hit. */
   private onShoot(gun: number, facing: number): void {
     const distanceAhead = (monster: Monster) => (monster.x - this.player.x) * facing;
     const [target] = this.owner
@@ -52,7 +51,7 @@ export class Monsters extends Script<Component> {
     target.getScript(SchoolMonsterScript)?.beAtk(Atk);
   }
 
-  /** The player sees the whole blow, whatever his dress takes off. */
+  /** Shows the full damage of the attack, even if the player's clothes reduce it. */
   private onMonsterAtk(attack: number): void {
     showDamage(this.owner, this.player, attack, 'lost');
   }

@@ -8,10 +8,10 @@ import { Figure } from '#shell/Figure';
 import { GROUND_Y, MOVE_SPEED } from '../constants.ts';
 import type { Monster } from '../ui/GameSchool.gen.ts';
 
-/** A little faster than the player: nobody runs away for long. */
+/** Monsters are slightly faster than the player, who can't escape from them for long. */
 const PX_PER_STEP = MOVE_SPEED * 1.1;
 
-/** Walks straight at the player and strikes at its own pace while it touches him. */
+/** A monster that walks to the player and attacks at regular intervals while it touches them. */
 export class SchoolMonsterScript extends Script<Monster> {
   private readonly m_sk: Figure;
   private m_hp: number;

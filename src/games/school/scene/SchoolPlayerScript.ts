@@ -20,7 +20,7 @@ import { Shot } from '../ui/GameSchool.gen.ts';
 
 const STEP_SOUND = 'School/step';
 
-/** Walks by the stick, wears what he has put on, and loses or gets back hit points. */
+/** The player's character: it walks, changes its equipment, and loses and regains hit points. */
 export class SchoolPlayerScript extends Script<Player> {
   private readonly m_sk = new HeroFigure();
   private m_walls: readonly Box[] = [];
@@ -55,7 +55,7 @@ export class SchoolPlayerScript extends Script<Player> {
     this.stopMoveSound();
   }
 
-  /** The walls of the map on which he is now. */
+  /** Call this after each change of the map. */
   setMap(walls: readonly Box[]): void {
     this.m_walls = walls;
   }
@@ -82,9 +82,9 @@ export class SchoolPlayerScript extends Script<Player> {
     this.m_isMoveSound = false;
   }
 
-  // ---- What he wears
+  // ---- Equipment
 
-  /** What he had on goes back into the bag, once what he puts on has left its place there. */
+  /** Equips an item from the bag and puts the previous one back. The new item leaves the bag first, to make room. */
   private onEquip(id: number): void {
     const { inst } = GameData;
     const type = TableMgr.inst.sys_ShoolGoods.getData(id)?.Type;

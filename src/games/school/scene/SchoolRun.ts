@@ -6,40 +6,40 @@ import { MAX_ANOMALIES_PER_ROOM, MIN_SHOP_ONLY_QUALITY, TASK_GOODS_ID } from '..
 import { SchoolAbnormal, SchoolGameMode, SchoolGoodsType } from '../kinds.ts';
 import { mapTypeOf, roomOf } from './doors.ts';
 
-/** By room, as "Cs0". */
+/** The keys are names of rooms, such as `Cs0`. */
 type ByRoom<T> = Record<string, T>;
 
 const MAX_MONSTERS_PER_ROOM = 2;
 const MAX_GOODS_PER_CONTAINER = 4;
 const MAX_STACK_SIZE = 5;
-/** The task asks for 3 to 5 things; each place that is searched may hold one. */
+/** The number of diary pages to find, and the chance that a container has one. */
 const TASK_GOODS = { min: 3, max: 5, chancePerContainer: 0.5 } as const;
 
-/** How many things the player has found, and how many the task asks for. */
+/** The number of diary pages that the player has found, and the number that the task requires. */
 export interface GoodsCount {
   readonly goodsNum: number;
   readonly maxNum: number;
 }
 
-/** One night in the school, from its first step into the hallway until the task is handed in. */
+/** One night in the school, until the task is handed in: what is in the rooms, and what the player has done there. */
 export class SchoolRun {
-  /** What lies behind each door, from the first visit on. */
+  /** The map of each visited room. */
   readonly Room: ByRoom<SchoolMap> = {};
-  /** By room and place. What was taken is gone for the rest of the run. */
+  /** The remaining goods in each container of the visited rooms. */
   readonly GoodsData: ByRoom<Stack[][]> = {};
-  /** Those of the places into which the player has looked. */
+  /** The lists of `GoodsData` whose containers the player has opened. */
   readonly openedContainers = new Set<readonly Stack[]>();
-  /** What is odd in each room, and what the player has marked there. */
+  /** The anomalies of each room, and below them the anomalies that the player has marked. */
   readonly Abnormal: ByRoom<readonly number[]> = {};
   readonly TaskData: ByRoom<number[]> = {};
-  /** Who still walks there. */
+  /** The living monsters in each room. */
   readonly Monster: ByRoom<SchoolMonster[]> = {};
 
-  /** How many things the task asks for, how many of them lie somewhere, and how many the player has. */
+  /** Number of diary pages that the task requires, then those that the player has, and those that were placed so far. */
   readonly m_taskGoodsMaxNum = Utils.MakeRandomInt(TASK_GOODS.max + 1, TASK_GOODS.min);
   m_getTaskGoodsNum = 0;
   private m_taskGoodsNum = 0;
-  /** Whether it is over and paid. */
+  /** Whether the task was handed in. The reward has been paid then. */
   isHandedIn = false;
 
   constructor(
@@ -55,30 +55,29 @@ export class SchoolRun {
     }
   }
 
-  /** What lies in the places of a room: rolled at the first visit. */
+  /** Returns the goods in each container of a room. They are chosen at random at the first visit. */
   goodsIn(room: string, containerCount: number): readonly Stack[][] {
     this.GoodsData[room] ??= Array.from({ length: containerCount }, () => this.randomGoods());
     return this.GoodsData[room];
   }
 
-  /** Whether it is about goods, not about oddities. */
+  /** Whether the player has to find diary pages, not anomalies. */
   get hasGoodsTask(): boolean {
     return this.mode === SchoolGameMode.GameMode1;
   }
 
-  /** How many rooms the player has not seen yet. */
   get unvisitedRoomCount(): number {
     return (
       Object.keys(this.hasGoodsTask ? this.Monster : this.Abnormal).length - Object.keys(this.Room).length
     );
   }
 
-  /** Whether nobody has to look into a place: it is empty, or he has left there what the task doesn't ask for. */
+  /** Returns whether a container is finished: it is empty, or the player has opened it and it has no diary page. */
   isSearched(goods: readonly Stack[]): boolean {
     return goods.length === 0 || (this.openedContainers.has(goods) && !goods.some(isTaskGoods));
   }
 
-  /** Whether nothing is left to do in a room: it was seen, or searched where the task asks for goods. */
+  /** Returns whether the player has visited a room or, if the task requires diary pages, has searched it completely. */
   isRoomDone(room: string): boolean {
     if (!this.hasGoodsTask) return this.Room[room] !== undefined;
     return this.GoodsData[room]?.every((goods) => this.isSearched(goods)) ?? false;
@@ -89,8 +88,8 @@ export class SchoolRun {
   }
 
   /**
-   * Whether any of what the task asks for can still lie somewhere: not every night has all of it, and whoever has no gun
-   * searches only where nobody walks.
+   * Returns whether the player may still find diary pages. Some nights have fewer than the task requires, and without a
+   * gun the rooms with monsters are too dangerous.
    */
   canFindMoreTaskGoods(hasGun: boolean): boolean {
     const isAccessible = (room: string) => hasGun || !this.Monster[room]?.length;
@@ -101,7 +100,7 @@ export class SchoolRun {
     );
   }
 
-  /** How many things the player still has to find. */
+  /** Number of diary pages that the player still has to find. */
   get missingGoodsCount(): number {
     return this.m_taskGoodsMaxNum - this.m_getTaskGoodsNum;
   }
@@ -126,7 +125,7 @@ export class SchoolRun {
 
 const isTaskGoods = ({ id }: Stack) => id === TASK_GOODS_ID;
 
-/** How many marks are right, and how many wrong. */
+/** Counts the player's right and wrong marks. */
 export function countMarks({
   Abnormal,
   TaskData,
@@ -138,17 +137,17 @@ export function countMarks({
   return [right, marks.length - right];
 }
 
-/** Any row of a table but its last one. */
+/** Returns a random row, but never the last one. */
 const randomRow = <T>(rows: readonly T[]): T => rows[Utils.MakeRandomInt(rows.length - 1)]!;
 
-/** What may lie about. */
+/** Returns all goods that can be in containers. */
 const findableGoods = (): readonly SchoolGoods[] =>
   TableMgr.inst.sys_ShoolGoods.getArr().filter(({ Type, Quality }) => {
     if (Type <= SchoolGoodsType.Goods_Dress) return Quality < MIN_SHOP_ONLY_QUALITY;
     return Type !== SchoolGoodsType.Goods_Misc;
   });
 
-/** Each kind is as likely as the others: who marks blindly gets little. */
+/** All anomalies are equally likely, so that guessing doesn't pay. */
 function randomAbnormal(): readonly number[] {
   const kinds = Object.values(SchoolAbnormal).filter((kind) => typeof kind === 'number');
   return Array.from(

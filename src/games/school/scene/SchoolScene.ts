@@ -21,17 +21,17 @@ import { Monsters } from './Monsters.ts';
 import { SchoolPlayerScript } from './SchoolPlayerScript.ts';
 import { SchoolRun } from './SchoolRun.ts';
 
-/** Where the player begins on a map, and so far from its ends he comes in by a door. */
 const START_X = 300;
+/** Distance between a room's doors and the ends of its map. The player enters there. */
 const DOOR_DISTANCE_PX = 150;
 
-/** The porter's lodge, the hallway and the rooms behind it, with all who walk there. */
+/** Shows the current map with the player on it, and changes the map when they use a door. */
 export class SchoolScene {
-  /** From the first step into the hallway until the task is handed in. */
+  /** The current night in the school, or null at home. */
   run: SchoolRun | null = null;
-  /** The room in which the player is: none in the hallway and at home. */
+  /** Name of the room in which the player is, or null in the hallway and at home. */
   room: string | null = null;
-  /** What his hand can do where he stands, and what lies there. */
+  /** The action of the hand button at the player's position, and the goods in the container there. */
   handAction: HandAction = 'none';
   reachableGoods: Stack[] = [];
   map: Component | null = null;
@@ -41,7 +41,7 @@ export class SchoolScene {
   private doors: readonly Component[] = [];
   private containers: readonly Component[] = [];
   private hallway = getRandomMap(SchoolMapType.HallWay);
-  /** The door of the hallway by which he has come in, and the one before which he stands. */
+  /** Names of the door through which the player left the hallway, and of the door in front of them. */
   private usedHallwayDoor = '';
   private reachableDoor = '';
 
@@ -54,7 +54,7 @@ export class SchoolScene {
     this.goHome();
   }
 
-  /** Once in every step. */
+  /** Call this in every step. */
   update(): void {
     scrollMapTo(this.view.m_game, this.player, MAP_MARGINS);
     this.handAction = this.findContainer() ?? this.findDoor();
@@ -66,7 +66,7 @@ export class SchoolScene {
     this.view.m_game.disposeChildren();
   }
 
-  // ---- Ways
+  // ---- Changing the map
 
   private goHome(): void {
     this.run = null;
@@ -81,7 +81,7 @@ export class SchoolScene {
       mode,
       this.doors.map(({ name }) => name),
     );
-    // The list of what is asked for may hold the game from now on.
+    // The room list may pause the game right after this, so show the new map first.
     this.update();
   }
 
@@ -96,7 +96,7 @@ export class SchoolScene {
     const map = this.initMap(run.Room[room], DOOR_DISTANCE_PX);
     const fromFarEnd = leadsToFarEnd(reachableDoor);
     if (fromFarEnd) this.player.x = map.width - DOOR_DISTANCE_PX;
-    // He looks into the room: that is where they come from.
+    // Face into the room, because monsters come from there.
     this.player.scaleX = fromFarEnd ? -1 : 1;
     showAbnormal(map, run.Abnormal[room]);
     if (run.Monster[room]) map.addScript(new Monsters(run.Monster[room], this.player));
@@ -110,7 +110,7 @@ export class SchoolScene {
     this.markFinishedRooms();
   }
 
-  /** One sees from the hallway where one need not look again. */
+  /** Shows a check mark on the doors of rooms that are finished. */
   private markFinishedRooms(): void {
     for (const door of this.doors) {
       const checkMark = door.getChild('done');
@@ -134,9 +134,9 @@ export class SchoolScene {
     return map;
   }
 
-  // ---- What is in reach
+  // ---- Doors and containers in front of the player
 
-  /** Places glint until they are searched. */
+  /** Finds the container in front of the player, and shows a glint on all that are not searched yet. */
   private findContainer(): HandAction | null {
     const { run, room, containers } = this;
     if (!run || !room) return null;
@@ -167,7 +167,7 @@ export class SchoolScene {
   }
 }
 
-/** What is odd is seen, and one of it is heard, too. */
+/** Shows the anomalies of a room. One of them also has a sound. */
 function showAbnormal(map: Component, kinds: readonly number[] = []): void {
   for (const kind of kinds) map.controllerAt(kind).selectedPage = 'odd';
   if (kinds.includes(SchoolAbnormal.Abnormal_3)) SoundMgr.instance.playSound('School/noise');

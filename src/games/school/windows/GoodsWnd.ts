@@ -16,16 +16,16 @@ import { nextHomeStep } from '../nextHomeStep.ts';
 import { GoodsWnd as GoodsView } from '../ui/GameSchool.gen.ts';
 import { SchoolVideoCashWindow } from './SchoolVideoCashWindow.ts';
 
-/** Where the goods are: what can be done with them depends on it. */
+/** Where the goods are. The available actions depend on it. */
 export enum GoodsLocation {
   Found = 0,
   Bag = 1,
-  /** In the bag, but where one can sell. */
+  /** In the bag while the player is at home, where goods can be sold. */
   Home = 2,
   Shop = 3,
 }
 
-/** Where along a button the hand covers neither the bar above it nor its ends. */
+/** Where the hand points on a button, as a share of its width. There it doesn't cover the amount slider. */
 const FINGERTIP_X_SHARE = 0.1;
 
 interface GoodsWndData {
@@ -33,7 +33,7 @@ interface GoodsWndData {
   readonly goods: Stack;
 }
 
-/** One thing and what can be done with it here: take, drop, use, sell or buy it. */
+/** Shows an item with buttons to pick up, drop, use, sell or buy it. */
 export class GoodsWnd extends PopUp<GoodsView, GoodsWndData> {
   constructor() {
     super(GoodsView);
@@ -85,13 +85,12 @@ export class GoodsWnd extends PopUp<GoodsView, GoodsWndData> {
   private showPrice(): void {
     const { m_tiao, m_priceTF, m_countTF } = this.view;
     m_countTF.text = `×${m_tiao.value}`;
-    // What a task asks for has no price.
+    // Diary pages have no price.
     m_priceTF.text = this.price ? `${this.price}金币` : '';
   }
 
-  // ---- What can be done
+  // ---- Actions
 
-  /** The window closes, then whoever has the goods is told. */
   private closeAndRun(action: (opening: GoodsWndData) => void): void {
     this.close();
     if (this.uiOpenData) action(this.uiOpenData);
@@ -107,7 +106,7 @@ export class GoodsWnd extends PopUp<GoodsView, GoodsWndData> {
     this.drop();
   }
 
-  /** Each drug heals for itself. */
+  /** Eats or equips the item. */
   private use(goods: Stack): void {
     const { row, view } = this;
     if (row?.Type === SchoolGoodsType.Goods_Drug) {

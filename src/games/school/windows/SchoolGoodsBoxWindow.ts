@@ -20,18 +20,18 @@ import { BagWnd } from '../ui/GameSchool.gen.ts';
 import { GoodsLocation, GoodsWnd } from './GoodsWnd.ts';
 
 interface BagWndData {
-  /** 0 is the bag alone, 1 the bag beside what was found. */
+  /** 0 shows the bag and the equipment, 1 the bag and the goods in a container. */
   readonly type: 0 | 1;
-  /** What lies in the place that is searched. What is taken leaves this very list. */
+  /** The goods in the container. The window removes goods from this list when the player takes them. */
   readonly goods?: Stack[];
-  /** At home things are sold, elsewhere dropped. */
+  /** At home, the player can sell goods instead of dropping them. */
   readonly inHome: boolean;
 }
 
 const MIN_BOX_SLOTS = 6;
 const UNIFORM = { Name: '校服', Res: 'uniform', Type: SchoolGoodsType.Goods_Dress } as const;
 
-/** The bag, alone or beside what was found. It alone puts things in and takes them out. */
+/** Shows the bag, with the player's equipment or a container. All changes of the bag except purchases are made here. */
 export class SchoolGoodsBoxWindow extends PopUp<BagWnd, BagWndData> {
   private readonly hero = new HeroFigure();
 
@@ -80,7 +80,7 @@ export class SchoolGoodsBoxWindow extends PopUp<BagWnd, BagWndData> {
     this.showEquipment();
   }
 
-  /** Whoever has put on nothing yet is in his uniform, with empty hands. */
+  /** Without equipment, the player wears a school uniform and has no gun. */
   private showEquipment(): void {
     const { m_gun, m_dress } = this.view.m_worn;
     const gun = equippedOfType(SchoolGoodsType.Goods_Gun);
@@ -91,7 +91,7 @@ export class SchoolGoodsBoxWindow extends PopUp<BagWnd, BagWndData> {
     showEquippedItem(m_dress, dress ?? UNIFORM);
   }
 
-  /** What the task asks for needs no place in the bag. */
+  /** Diary pages are only counted and need no slot in the bag. */
   private onPickGoods(entry: Stack): void {
     const isTaskGoods = entry.id === TASK_GOODS_ID;
     if (!isTaskGoods && isBagFull()) {

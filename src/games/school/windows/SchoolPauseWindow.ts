@@ -10,7 +10,7 @@ export class SchoolPauseWindow extends PauseWindow<PauseWnd> {
     });
   }
 
-  /** In the middle of a task. */
+  /** Warns that the progress of the current task is lost if the player goes home. */
   warnAboutLoss(): void {
     this.view.m_note.text = '没交任务就回家，残页和记录会丢';
   }

@@ -10,15 +10,15 @@ import type { GoodsCount, SchoolRun } from '../scene/SchoolRun.ts';
 import { RoomListWnd, TitleBtn, YcBtn } from '../ui/GameSchool.gen.ts';
 
 interface RoomListData extends GoodsCount {
-  /** Whether the player wants to hand the task in. */
+  /** Whether the player wants to hand in the task. */
   readonly over: boolean;
   readonly data: Pick<SchoolRun, 'Abnormal' | 'TaskData' | 'Room'>;
   readonly mode: SchoolGameMode;
-  /** Where the player is. */
+  /** The room in which the player is. */
   readonly room?: string | null;
 }
 
-/** Where along a row the hand covers no name above it. */
+/** Where the hand points on a row, as a share of its width. There it doesn't cover the name above. */
 const FINGERTIP_X_SHARE = 0.9;
 
 const roomNames: Readonly<Record<string, string>> = {
@@ -34,12 +34,12 @@ function roomNameOf(room: string): string {
   return roomNames[room] ?? `${roomNames[kind] ?? ''}${kind === 'Js' ? number : ''}`;
 }
 
-/** The task: what is odd in which room, or how much of the diary is still missing. */
+/** Shows the task. The player marks the anomalies of each room here, or sees how many diary pages are missing. */
 export class SchoolRoomListWindow extends PopUp<RoomListWnd, RoomListData> {
   private m_rooms: readonly string[] = [];
   private m_roomKeyNow = '';
   private m_ycBtns: readonly YcBtn[] = [];
-  /** The player has chosen a room by himself since the window has opened. */
+  /** Whether the player has chosen a room since the window opened. */
   private hasChosenRoom = false;
 
   constructor() {
@@ -80,7 +80,7 @@ export class SchoolRoomListWindow extends PopUp<RoomListWnd, RoomListData> {
     this.onListItemClick(0);
   }
 
-  /** The list begins with its first room: whoever stands in another one is shown where that is. */
+  /** At first, the first room is selected. If the player is in another one, the hand points to it. */
   private currentRoomRow(): DisplayObject | null {
     const currentIndex = this.m_rooms.indexOf(this.uiOpenData?.room ?? '');
     return currentIndex > 0 && !this.hasChosenRoom ? this.view.m_btnList.rowAt(currentIndex) : null;
@@ -97,7 +97,7 @@ export class SchoolRoomListWindow extends PopUp<RoomListWnd, RoomListData> {
     item.m_here.visible = isCurrentRoom;
     const { TaskData, Room } = this.uiOpenData?.data ?? {};
     if (TaskData?.[room]?.length) item.m_c1.selectedPage = 'marked';
-    // Whoever has just come in has not looked around yet.
+    // The current room counts as new, because the player may not have looked around yet.
     else item.m_c1.selectedPage = Room?.[room] && !isCurrentRoom ? 'seen' : 'new';
   }
 
@@ -115,7 +115,7 @@ export class SchoolRoomListWindow extends PopUp<RoomListWnd, RoomListData> {
     });
   }
 
-  /** The button has turned already. No room holds more oddities than can be marked there. */
+  /** Marks an anomaly or removes the mark. The button has already changed its state when this is called. */
   private onYcBtnClick(button: YcBtn, anomaly: number): void {
     const { marks } = this;
     if (!button.selected) remove(marks, anomaly);

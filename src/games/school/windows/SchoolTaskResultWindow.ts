@@ -13,7 +13,7 @@ interface ResultData extends GoodsCount {
   readonly model: SchoolGameMode;
 }
 
-/** Pays what was found in a run, and the same again for a video. */
+/** Pays the reward of a run, and doubles it for a video. */
 export class SchoolTaskResultWindow extends PopUp<ResultWnd, ResultData> {
   private m_getCash = 0;
 
@@ -44,7 +44,7 @@ export class SchoolTaskResultWindow extends PopUp<ResultWnd, ResultData> {
     m_findTF.text = `${found}`;
     m_noFindTF.text = `${missed}`;
     m_getCashTF.text = `${this.m_getCash}`;
-    // Twice nothing is worth no video.
+    // Without a reward, there is nothing to double.
     m_videoBtn.enabled = found > 0;
     SoundMgr.instance.playSound(found ? 'School/paid' : 'School/nothing');
   }

@@ -13,10 +13,10 @@ import { nextHomeStep } from '../nextHomeStep.ts';
 import { ShopItem, ShopWnd as ShopView } from '../ui/GameSchool.gen.ts';
 import { GoodsLocation, GoodsWnd } from './GoodsWnd.ts';
 
-/** So many are bought at once at most. */
+/** Maximum number of items per purchase. */
 const MAX_AMOUNT = 99;
 
-/** Guns, dresses and drugs. */
+/** Sells guns, clothes, food and medicine. */
 export class ShopWnd extends PopUp<ShopView> {
   constructor() {
     super(ShopView, { isFullWindow: true });
@@ -56,7 +56,7 @@ export class ShopWnd extends PopUp<ShopView> {
     refresh();
   }
 
-  /** What is better than what the player has; then he goes to put it on. */
+  /** Points to better equipment that the player can afford. After the purchase, points to the close button. */
   private targetToPress(): DisplayObject | null {
     const { m_type, m_gunList, m_dressList, m_gunTab, m_dressTab, m_closeBtn } = this.view;
     const step = nextHomeStep();

@@ -15,9 +15,9 @@ import {
 } from '#kit';
 import { movingPicture } from './movingPicture.ts';
 
-// What can be odd in any room, each time drawn a little differently.
+// Drawings for anomalies. Each room uses them in its own way.
 
-/** A clock's face without its hands, held by its middle. */
+/** A clock without hands. The origin is its centre. */
 export function clockFace(frame: Color, size: number, square = false): Art {
   const half = size / 2;
   return artAt(
@@ -37,7 +37,7 @@ const clockHands = (size: number): string =>
   moved(0, 0, clockHand(size * 0.31, 5), -14) +
   disc(0, 0, 5, '#c0392b');
 
-/** Where a hand has just been that runs back: one sees which way it goes before one has watched it. */
+/** A fading trail behind a clock hand that runs backwards, so that its direction is visible at once. */
 export function clockHandTrail(length: number): string {
   const [blades, angle] = [7, 18];
   const tip = (degrees: number) => {
@@ -52,7 +52,7 @@ export function clockHandTrail(length: number): string {
   );
 }
 
-/** Has stopped long ago. When it is odd, it glows red and its hands run back. */
+/** The hands of a clock. Normally the clock has stopped. As an anomaly, it glows red and runs backwards. */
 export function clockAnomaly(name: string, x: number, y: number, size: number) {
   const centeredArt = (svg: string) => artAt(-size / 2, -size / 2, size, size, svg);
   const handLength = size * 0.36;
@@ -72,7 +72,7 @@ export function clockAnomaly(name: string, x: number, y: number, size: number) {
   };
 }
 
-/** A pale arm in a sleeve, held where it comes out of something; it waves. */
+/** A pale arm in a sleeve. The origin is its lower end, where it comes out of a piece of furniture. */
 export const paleArm = (sleeve: Color, length = 96, scale = 1): Art =>
   artAt(
     -48 * scale,
@@ -97,7 +97,7 @@ export const paleArm = (sleeve: Color, length = 96, scale = 1): Art =>
     ),
   );
 
-/** Rings of a sound, to both sides of where it comes from. */
+/** Sound waves on both sides of an object. */
 export const soundRings = (size = 1): Art =>
   artAt(
     -74 * size,
@@ -126,7 +126,7 @@ const footprint = (color: Color): string =>
   oval(1, 18, 6.5, 8, color) +
   [-7, -2.5, 2.5, 7].map((x, i) => disc(x, -17 + Math.abs(i - 1) * 1.6, 3.1, color)).join('');
 
-/** Steps that lead up a wall, the lowest at the origin. */
+/** Footprints that lead up a wall. The lowest one is at the origin. */
 export function footprints(color: Color, stepCount: number, tilt = 14): Art {
   const stepHeight = 46;
   const halfWidth = Math.abs(tilt) * stepCount + 40;
@@ -141,15 +141,15 @@ export function footprints(color: Color, stepCount: number, tilt = 14): Art {
   );
 }
 
-/** A shadow on the wall. */
+/** A dark shadow on the wall, for anomalies. */
 export const shadow = (x: number, y: number, width: number, height: number, svg: string): Art =>
   artAt(x, y, width, height, withOpacity(0.62, svg));
-/** The shadow that a thing ought to have: so faint that nobody takes it for an oddity. */
+/** The normal shadow of an object. It is faint, so that players don't take it for an anomaly. */
 export const faintShadow = (x: number, y: number, width: number, height: number, svg: string): Art =>
   artAt(x, y, width, height, withOpacity(0.25, svg));
 export const SHADOW_COLOR: Color = '#0a1020';
 
-/** Someone with long hair whose arms reach out, as a shadow; stands at the origin. */
+/** The shadow of a person with long hair who stretches out both arms. The origin is at the feet. */
 export const reachingShadow = shadow(
   -110,
   -300,
@@ -163,7 +163,7 @@ export const reachingShadow = shadow(
     oval(12, -252, 5, 8, '#e8f2ff'),
 );
 
-/** A pale girl who looks straight out of a frame. */
+/** A pale girl who stares at the player out of a mirror or picture. */
 export const staringGirl = (scale = 1): Art =>
   artAt(
     -62 * scale,

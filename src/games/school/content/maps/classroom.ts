@@ -55,7 +55,7 @@ const blackboard: Art = withContour(
   ),
 );
 
-/** Where a pupil sits: a desk with its drawer, and the chair behind. */
+/** A pupil's desk with a chair. */
 const pupilsDesk: Art = withContour(
   artAt(
     -84,
@@ -98,7 +98,7 @@ const schoolbag: Art = artAt(
     box(-10, -42, 20, 20, 5, '#ffd65c', fineline),
 );
 
-/** A scholar of old, who sleeps in his frame. */
+/** A portrait of an old scholar. As an anomaly, he is awake and stares at the player. */
 function scholarPortrait(isAwake: boolean): Art {
   const eye = (x: number) =>
     isAwake
@@ -154,7 +154,7 @@ const globeShadow = faintShadow(
     line('M0 -46 V-4 M-22 -2 H22', SHADOW_COLOR, 9) +
     line('M-30 -112 A42 42 0 0 0 0 -40', SHADOW_COLOR, 6),
 );
-/** Ears, teeth, and a tail. */
+/** The globe's shadow as an anomaly: it has the shape of a wolf. */
 const wolfShadow = shadow(
   -130,
   -262,

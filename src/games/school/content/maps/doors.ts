@@ -33,7 +33,7 @@ const closedDoor = (color: Color, paneColor: string): Art =>
       disc(DOOR_SIZE.width - 27, 134, 6, '#ffd65c', outlined.replace('4.5', '3')),
   );
 
-/** Behind it there are stairs to where nobody goes any more. */
+/** A locked staircase. */
 const barredDoor: Art = art(
   DOOR_SIZE.width,
   DOOR_SIZE.height,
@@ -43,7 +43,7 @@ const barredDoor: Art = art(
     outlinedLine('M8 70 L122 210 M122 70 L8 210', '#ffcf4a', 11),
 );
 
-/** With a plate that says what lies behind it. */
+/** A door with a sign that names the room behind it. The check mark `done` shows that the room is finished. */
 const labelledDoor = (name: string, doorArt: Art, plateColor: Color = '#1d4a48') =>
   label(name, DOOR_SIZE.width, DOOR_SIZE.height + PLATE_HEIGHT, {
     parts: [
@@ -76,7 +76,7 @@ const doorsByKind = {
   Cc: labelledDoor('StoreDoor', closedDoor('#8a6a52', darkPane)),
 } as const;
 
-/** A door of the hallway, or the one that leads back there, with its middle at `x`. */
+/** Places a door with its centre at `x`. Use it in the hallway and for the doors that lead back there. */
 export function doorAt(
   kind: keyof typeof doorsByKind,
   name: string,

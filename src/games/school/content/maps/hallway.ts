@@ -29,7 +29,7 @@ import { withContour } from './withContour.ts';
 
 const MAP_WIDTH = 3040;
 
-/** One looks from the hallway into a dark classroom. */
+/** A window between the hallway and a dark classroom. */
 const classroomWindow: Art = withContour(
   art(
     270,

@@ -38,7 +38,7 @@ import { withContour } from './withContour.ts';
 const MAP_WIDTH = 1720;
 const GATE_SIZE = { width: 220, height: 316 } as const;
 
-/** Behind these two wings the school begins. */
+/** The double door to the school. */
 const gateArt: Art = art(
   GATE_SIZE.width,
   GATE_SIZE.height,
@@ -118,7 +118,7 @@ const dutyRoster: Art = withContour(
   ),
 );
 
-/** The porter's lodge: warm, lit, and nobody is after you. */
+/** The porter's lodge, where the player is between two nights. There are no monsters. */
 export const HomeMap = component('HomeMap', MAP_WIDTH, 720, {
   clickThrough: true,
   parts: [

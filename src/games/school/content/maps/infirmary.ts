@@ -60,7 +60,7 @@ const curtain: Art = withContour(
   ),
 );
 
-/** A bottle hangs from it. */
+/** A stand with a bottle for infusions. */
 const dripStand: Art = withContour(
   artAt(
     -40,
@@ -80,7 +80,7 @@ const dripStandShadow = faintShadow(
   272,
   line('M0 -260 V0 M-26 -2 H26 M-24 -254 H24', SHADOW_COLOR, 10) + box(8, -250, 26, 48, 8, SHADOW_COLOR),
 );
-/** Tall and thin, with a hat and very long fingers. */
+/** The stand's shadow as an anomaly: a tall figure with a hat and very long fingers. */
 const tallShadow = shadow(
   -120,
   -330,
@@ -94,7 +94,7 @@ const tallShadow = shadow(
     oval(9, -244, 5, 7, '#e8f2ff'),
 );
 
-/** The letters by which eyes are tested; or eyes. */
+/** A chart for eye tests. As an anomaly, it shows eyes instead of letters. */
 function eyeChart(showsEyes: boolean): Art {
   const rows = [
     [58, 46],

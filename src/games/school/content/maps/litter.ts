@@ -14,7 +14,7 @@ import {
   withOpacity,
 } from '#kit';
 
-// What lies on the bare floor before everybody's feet: paler lines than around things that are in reach.
+// Decorations on the floor. Their outlines are paler than those of furniture, so that they don't look usable.
 
 const thinOutline = (color: Color) =>
   ` stroke="${darker(color, 0.45)}" stroke-width="2.5" stroke-linejoin="round"`;
@@ -38,7 +38,7 @@ const paperSheets = [
     textLines('M-18 -4 L6 -10 M-10 3 L14 -3 M-4 10 L12 6'),
   ),
   flatItem('M-36 4 L2 -16 L36 -6 L0 16z', PAPER_COLOR, textLines('M-18 3 L4 -9 M-6 7 L16 -5')),
-  // One has been crumpled a little.
+  // A slightly crumpled sheet
   flatItem(
     'M-30 -10 L6 -16 L20 -4 L34 2 L-4 18 L-14 6z',
     PAPER_COLOR,
@@ -99,7 +99,7 @@ const marbles = artAt(
     .join(''),
 );
 
-/** The roof leaks; light swims in it. */
+/** A puddle with reflected light. */
 const puddle: Art = artAt(
   -130,
   -34,
@@ -115,7 +115,7 @@ const puddle: Art = artAt(
     withOpacity(0.5, oval(-34, -4, 52, 9, '#cfe4ff') + oval(54, 6, 26, 5, '#cfe4ff')) +
     line('M-96 2 q14 -12 40 -13', '#ffffff', 4, 0.6),
 );
-/** Somebody has played here, in chalk. */
+/** A hopscotch court drawn with chalk. */
 const hopscotch: Art = artAt(
   -200,
   -50,
@@ -130,7 +130,7 @@ const hopscotch: Art = artAt(
     }),
   ),
 );
-/** Who sat here had nothing better to do, either. */
+/** A game of tic-tac-toe drawn with chalk. */
 const ticTacToe: Art = artAt(
   -90,
   -40,
@@ -163,7 +163,7 @@ const firstAidMat = floorMat(
   '#6f8fa8',
   path('M-14 -20 h26 l-4 12 h32 l-6 14 h-32 l-4 14 h-26 l4 -14 h-32 l6 -14 h32z', '#dfe8ee'),
 );
-/** Flattened, with its flaps. */
+/** A flattened cardboard box. */
 const carton = floorMat(
   '#8a6a4c',
   line('M-2 -28 L-18 30 M-96 -8 h40 M-102 4 h30', '#6a4e38', 4) + box(-12, -10, 18, 20, 2, '#a88a62'),
@@ -179,10 +179,9 @@ const grate: Art = artAt(
 
 interface LitterPictures {
   readonly small: readonly Art[];
-  /** Each of them now and then. */
+  /** Placed at larger distances than the small ones. */
   readonly large: readonly Art[];
 }
-/** By the maps on which they lie. */
 const litterByMap = {
   hallway: { small: [...paperSheets, paperPlane], large: [puddle, hopscotch] },
   toilets: { small: [toiletPaper, rag], large: [puddle, grate] },
@@ -193,7 +192,7 @@ const litterByMap = {
 
 const [SMALL_SPACING, LARGE_SPACING] = [270, 620];
 
-/** Over all the width of a map. */
+/** Scatters litter over the whole width of a map. */
 export function litter(width: number, mapName: keyof typeof litterByMap): PartSource[] {
   const { small, large }: LitterPictures = litterByMap[mapName];
   const chance = new Chance(width);

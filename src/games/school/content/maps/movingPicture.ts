@@ -6,7 +6,7 @@ const backwardRotation = (ms: number): TransitionSource => ({
   steps: [{ part: 'it', from: { angle: 0 }, to: { angle: -360 }, ms, ease: 'linear' }],
 });
 
-/** From its own place: it floats, waves, trembles, or turns back as no clock does. */
+/** Endless animations around the picture's own position. */
 const motions = {
   floats: pingPong('it', { y: -11, angle: -5 }, { y: 11, angle: 5 }, 1500),
   waves: pingPong('it', { angle: -13 }, { angle: 13 }, 620),
@@ -18,7 +18,7 @@ const motions = {
   },
   turnsBack: backwardRotation(1500),
   turnsBackSlowly: backwardRotation(9000),
-  /** As an old tube does before it goes out. */
+  /** Flickers like an old lamp. */
   flickers: {
     autoplay: -1,
     steps: [
@@ -37,7 +37,7 @@ const motions = {
   sways: pingPong('it', { angle: -2.5 }, { angle: 2.5 }, 1700),
 } as const satisfies Record<string, TransitionSource>;
 
-/** A picture that moves around the point where it is held. */
+/** Places a picture that moves all the time. It turns around its origin. */
 export function movingPicture(
   name: string,
   art: Art,

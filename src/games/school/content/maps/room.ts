@@ -3,11 +3,11 @@ import { component, picture, pingPong, place, spark, withTopLeftOrigin } from '#
 import { doorAt } from './doors.ts';
 import { FURNITURE_Y, mapBackground, solidWalls } from './structure.ts';
 
-/** What is odd in a room, and what one sees in its place when all is as it should be. */
+/** The parts of a room for one anomaly: `odd` is visible with the anomaly, and `usual` without it. */
 export interface Anomaly {
   readonly odd: readonly PartSource[];
   readonly usual?: readonly PartSource[];
-  /** What always stands before it. */
+  /** Always visible, in front of the other parts. */
   readonly foreground?: readonly PartSource[];
 }
 
@@ -16,16 +16,16 @@ interface RoomPlan {
   readonly kind: 'Cs' | 'Js' | 'Yl' | 'Cc';
   readonly width: number;
   readonly scenery: readonly PartSource[];
-  /** Four places where things lie about, each with its left edge. */
+  /** Four pieces of furniture that can be searched, each with its position. */
   readonly containers: readonly (readonly [x: number, art: Art])[];
-  /** In the order in which the room list names them. */
+  /** In the order of `SchoolAbnormal`. */
   readonly anomalies: readonly Anomaly[];
 }
 
 const pages = ['usual', 'odd'] as const;
 const DOOR_X = 150;
 
-/** Something to search; it glints until that is done. */
+/** A piece of furniture that can be searched. It glints until the player has done so. */
 function searchableContainer(
   name: string,
   [x, art]: RoomPlan['containers'][number],
@@ -58,7 +58,7 @@ export function roomMap(name: string, plan: RoomPlan): ComponentSource {
       mapBackground(`${name}Ground`, width, scenery),
       ...solidWalls(width, 1),
       doorAt(kind, 'door_1', '走廊', DOOR_X, { index: 4 }),
-      // Classrooms have a door at either end.
+      // Only classrooms have a second door.
       ...(kind === 'Js' ? [doorAt(kind, 'door_2', '走廊', width - DOOR_X, { index: 5 })] : []),
       ...containers.map((each, i) => searchableContainer(`${name}Spot${i + 1}`, each, i)),
       ...anomalyParts,

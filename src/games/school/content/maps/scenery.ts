@@ -18,11 +18,11 @@ import {
 } from '#kit';
 import { withContour } from './withContour.ts';
 
-// What stands and hangs in many rooms.
+// Furniture and other decorations that several rooms use.
 
 const crescent = path('M0.5 -17 A17 17 0 1 1 -14.4 9 A15 15 0 0 0 0.5 -17z', '#fff3c4');
 
-/** The moon behind a window with bars; its light lies on the floor. */
+/** A window with the moon behind it. `moonXShare` is the moon's position, as a share of the width. */
 export function nightWindow(width: number, height: number, moonXShare = 0.7): Art {
   const pane = (x: number, w: number) =>
     box(x, 8, w, height - 16, 2, verticalGradientBetween(0, height, '#16264a', '#40609a'));
@@ -46,14 +46,14 @@ export function nightWindow(width: number, height: number, moonXShare = 0.7): Ar
   );
 }
 
-/** Two panes of light on the floor, below a window of that width. */
+/** Moonlight on the floor below a window of the same width. */
 export function moonlight(width: number): Art {
   const half = width / 2 - 8;
   const pane = (x: number) => path(`M${x} 0 h${half} l150 190 h${-half * 1.2}z`, '#a9c6ff', ' opacity=".2"');
   return art(width + 160, 190, pane(0) + pane(half + 16));
 }
 
-/** Hangs from the ceiling; only some still burn. */
+/** A lamp on the ceiling. Some lamps are broken. */
 export const ceilingLamp = (isLit = true): Art =>
   artAt(
     -150,
@@ -68,7 +68,7 @@ export const ceilingLamp = (isLit = true): Art =>
       oval(0, 47, 34, 7, isLit ? '#fff1bf' : '#4d5a70'),
   );
 
-/** A block of furniture with an outline: one that can be searched. It stands at the middle of its foot. */
+/** A cupboard for containers, which have a stronger outline than other furniture. The origin is its bottom centre. */
 export function cupboard(width: number, height: number, color: Color, doorCount: number): Art {
   const doorWidth = (width - 16) / doorCount;
   return artAt(

@@ -62,7 +62,7 @@ const carton = (width: number, height: number): Art =>
     ),
   );
 
-/** Boards full of what a school needs no more. */
+/** A shelf with boxes, books and a ball. */
 const shelf: Art = withContour(
   artAt(
     -130,
@@ -98,7 +98,7 @@ const tallClock: Art = withContour(
   ),
 );
 
-/** A doll for dresses, as in the sewing lessons of old. */
+/** A tailor's dummy. */
 const tailorsDummy: Art = withContour(
   artAt(
     -42,
@@ -120,7 +120,7 @@ const dummyShadow = faintShadow(
     path('M-34 -64 Q-14 -108 -28 -156 Q-32 -184 0 -186 Q32 -184 28 -156 Q14 -108 34 -64z', SHADOW_COLOR) +
     disc(0, -204, 10, SHADOW_COLOR),
 );
-/** As a spider's: far too many arms. */
+/** The dummy's shadow as an anomaly: a figure with six arms, like a spider. */
 const spiderShadow = shadow(
   -150,
   -290,
@@ -165,7 +165,7 @@ const stool: Art = withContour(
   ),
 );
 
-/** Last year's class before the gate; sometimes one of them has come nearer. */
+/** A photograph of a school class. As an anomaly, it shows a ghost in the foreground. */
 function photograph(hasGhost: boolean): Art {
   const pupil = (x: number) =>
     disc(x, 78, 8, '#d8c4a4') + path(`M${x - 11} 108 q0 -22 11 -22 t11 22z`, '#5a6a7a');

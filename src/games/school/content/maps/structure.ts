@@ -2,11 +2,12 @@ import type { Art, Color, PartSource } from '#kit';
 import { art, box, component, darker, lighter, line, picture, place, shape, times } from '#kit';
 import { MAP_MARGINS } from '../../constants.ts';
 
-/** Where walls meet the floor, and where things stand that somebody walks past. */
+/** The height of the edge between wall and floor. */
 export const WALL_BOTTOM_Y = 500;
+/** The height at which furniture stands, behind the characters. */
 export const FURNITURE_Y = 516;
 export const CEILING_Y = 44;
-/** What hangs on a wall begins here: above it lie the buttons. */
+/** The upper edge of wall decorations. Higher ones would be covered by the buttons. */
 export const WALL_DECORATION_Y = 160;
 
 const PAINT_TOP_Y = 330;
@@ -15,13 +16,13 @@ const TILE_WIDTH = 240;
 
 interface SurfaceColors {
   readonly wall: Color;
-  /** The painted lower half. */
+  /** Colour of the lower half of the wall. */
   readonly paint: Color;
   readonly floor: Color;
   readonly tiled?: boolean;
 }
 
-/** Boards as one sees them along the floor; nearer ones are broader. */
+/** Floorboards in perspective: those at the front are wider. */
 function floorBoards(color: Color): Art {
   const rows = [0, 16, 38, 68, 106, 154, 220];
   return art(
@@ -53,7 +54,7 @@ function wallTiles(color: Color): Art {
   );
 }
 
-/** The bare room: ceiling, wall with its painted lower half, floor. */
+/** The ceiling, the wall with its painted lower half, and the floor. */
 export function wallAndFloor(width: number, { wall, paint, floor, tiled }: SurfaceColors): PartSource[] {
   const paintedArea = { y: PAINT_TOP_Y, width, height: WALL_BOTTOM_Y - PAINT_TOP_Y };
   return [
@@ -69,11 +70,11 @@ export function wallAndFloor(width: number, { wall, paint, floor, tiled }: Surfa
   ];
 }
 
-/** All that only stands there is one child of its map. */
+/** Puts all decorations of a map into a single part. */
 export const mapBackground = (name: string, width: number, parts: readonly PartSource[]): PartSource =>
   place(component(name, width, 720, { clickThrough: true, parts }), { name: 'ground', index: 0 });
 
-/** Nobody leaves by the ends of a map, nor through its ceiling. */
+/** Invisible walls at both ends of a map and at its ceiling. Characters can't pass them. */
 export function solidWalls(width: number, index: number): PartSource[] {
   const sideWall = { y: 0, width: 60, height: 720 };
   return [

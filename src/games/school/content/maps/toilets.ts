@@ -38,7 +38,7 @@ const MAP_WIDTH = 1760;
 const STALL_SIZE = { width: 128, height: 262 } as const;
 const STALLS_X = 262;
 
-/** A cabin's door, a hand's breadth over the floor. */
+/** The door of a toilet stall. */
 const stallDoor: Art = withContour(
   art(
     STALL_SIZE.width,
@@ -120,7 +120,7 @@ const basket: Art = artAt(
     times(3, (i) => line(`M${-48 + i * 3} ${-50 + i * 17} H${48 - i * 3}`, '#9a7040', 5)),
 );
 
-/** A bucket with its mop, that has no business up there. */
+/** A bucket with a mop. As an anomaly, it stands on the ceiling. */
 const bucket: Art = compose(
   at(6, -20, mop),
   artAt(

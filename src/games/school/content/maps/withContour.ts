@@ -1,11 +1,11 @@
 import type { Art } from '#kit';
 import { artAt, OUTLINE } from '#kit';
 
-/** Room for the line around a picture. */
+/** Space for the outline around a picture, in pixels. */
 const OUTLINE_MARGIN = 6;
 
 /**
- * The dark line around all that stands or hangs in reach: around its form as a whole, but not around the faint shadow
+ * Adds a dark outline to furniture and wall decorations. It goes around the whole shape, but not around the faint shadow
  * on the floor.
  */
 export function withContour({ x, y, width, height, svg }: Art): Art {
