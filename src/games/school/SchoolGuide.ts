@@ -1,6 +1,6 @@
 import type { GuideHint } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
-import { hasBestGoods, nextHomeStep } from './nextHomeStep.ts';
+import { hasBestEquipment, nextHomeStep } from './nextHomeStep.ts';
 import type { SchoolRun } from './scene/SchoolRun.ts';
 import type { SchoolScene } from './scene/SchoolScene.ts';
 import type { GameUI } from './ui/GameSchool.gen.ts';
@@ -29,7 +29,7 @@ export class SchoolGuide extends Guide {
     if (step?.action === 'equip') return [`打开背包，换上${step.goods.Name}`, m_bagBtn];
     if (step?.action === 'sell') return ['打开背包，卖掉捡来的东西', m_bagBtn];
     return [
-      hasBestGoods() ? '最好的装备都齐了！再去教学楼巡一晚' : '推开教学楼的门，开始今晚的任务',
+      hasBestEquipment() ? '最好的装备都齐了！再去教学楼巡一晚' : '推开教学楼的门，开始今晚的任务',
       handAction === 'start' ? m_handBtn : (map?.getChild('door_start') ?? null),
     ];
   }

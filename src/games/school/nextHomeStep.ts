@@ -37,7 +37,7 @@ const findUpgrades = (): readonly SchoolGoods[] => [
   ...upgradesOfType(SchoolGoodsType.Goods_Gun),
 ];
 
-export const hasBestGoods = (): boolean => findUpgrades().length === 0;
+export const hasBestEquipment = (): boolean => findUpgrades().length === 0;
 
 /** Returns the goods of a type that are more expensive than the equipped one. The table is sorted by price. */
 const upgradesOfType = (type: SchoolGoodsType): readonly SchoolGoods[] =>

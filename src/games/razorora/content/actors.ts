@@ -16,7 +16,7 @@ import { quakeFrames } from './quake.ts';
 import { skillPictures } from './skills.ts';
 
 /**
- * A figure with a colored ring under its feet: gold for the player, blue for partners, red for enemies. The rings tell
+ * A figure with a coloured ring under its feet: gold for the player, blue for partners, red for enemies. The rings tell
  * fighters with the same role apart.
  */
 const Stand = component('Stand', 10, 10, {

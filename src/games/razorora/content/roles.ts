@@ -132,7 +132,7 @@ export const RoleSelectWnd = component('RoleSelectWnd', 1280, 720, {
 
 const unlockFrame = { title: '解锁角色', x: 0, y: 40, width: 680, height: 400 } as const;
 /** The column with name and skills, to the right of the picture. */
-const textColumn = { x: 390, width: 250 } as const;
+const detailsColumn = { x: 390, width: 250 } as const;
 
 export const UnlockRoleWnd = component(
   'UnlockRoleWnd',
@@ -173,13 +173,13 @@ export const UnlockRoleWnd = component(
       text('', {
         name: 'name',
         index: 7,
-        ...textColumn,
+        ...detailsColumn,
         y: 150,
         height: 50,
         ...darkText(palette, 38),
         align: 'left',
       }),
-      skillIconList(textColumn.x, 222, textColumn.width),
+      skillIconList(detailsColumn.x, 222, detailsColumn.width),
     ],
   },
 );

@@ -34,8 +34,8 @@ const frameOptions = (title: string, width: number, height: number) => ({
 });
 const videoIcon = uiIcon('video', 40);
 const WINDOW_WIDTH = 680;
-const leftButton = { x: 60 } as const;
-const rightButton = { x: 370 } as const;
+const leftButtonX = { x: 60 } as const;
+const rightButtonX = { x: 370 } as const;
 
 const reviveFrame = frameOptions('倒下了！', WINDOW_WIDTH, 480);
 export const RelifeWnd = component('RelifeWnd', WINDOW_WIDTH, 520, {
@@ -48,14 +48,14 @@ export const RelifeWnd = component('RelifeWnd', WINDOW_WIDTH, 520, {
     place(primaryButton('RelifeVideo', palette, 250, 76, videoIcon), {
       name: 'videoBtn',
       index: 2,
-      ...rightButton,
+      ...rightButtonX,
       y: 412,
       title: '满血复活',
     }),
     place(subtleButton('RelifeGiveUp', palette, 250, 76), {
       name: 'fqBtn',
       index: 3,
-      ...leftButton,
+      ...leftButtonX,
       y: 412,
       title: '认输',
     }),
@@ -92,7 +92,7 @@ export const ResultWnd = component('ResultWnd', WINDOW_WIDTH, 520, {
     place(subtleButton('ResultBack', palette, 250, 76, uiIcon('back', 40)), {
       name: 'returnBtn',
       index: 5,
-      ...leftButton,
+      ...leftButtonX,
       y: 412,
       title: '返回',
     }),

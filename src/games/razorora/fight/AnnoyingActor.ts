@@ -33,6 +33,7 @@ const CAST_DURATION_MS = 500;
 const CAST_SPEED_FACTOR = 0.85;
 /** Some skills create a second shot or explosion after this time. */
 const SECOND_ATTACK_DELAY_MS = 500;
+/** This skill shoots again after each of these delays. */
 const TRIPLE_SHOT = { skillId: 3, delaysMs: [200, 400] } as const;
 
 /** Actions during which a fighter can't walk. A new one replaces the current one. */
@@ -48,7 +49,7 @@ export abstract class AnnoyingActor extends Script<Role> {
   m_hpBar!: ProgressBar;
   protected readonly m_speed = new Point();
   protected m_jumpNum = 0;
-  /** The skill that is being cast. */
+  /** The skill that the fighter is using. */
   protected m_skillNow: AnnoSkill | null = null;
   protected blockingAction: BlockingAction = null;
   protected m_sk!: Figure;
@@ -221,7 +222,7 @@ export abstract class AnnoyingActor extends Script<Role> {
     gameClock.once(delayMs, this, callback);
   }
 
-  // ---- Being hit
+  // ---- Taking hits
 
   /**
    * Returns false if the same attack has already hit this fighter. `push` is how far the hit moves the fighter in the

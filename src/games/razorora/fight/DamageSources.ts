@@ -87,7 +87,7 @@ export class DamageSources extends Script<Component> {
         if (this.hit(object, actor, direction)) object.Destroy();
         break;
       case AnnoyingSkillType.SkillType7:
-        // Only its explosion hurts.
+        // A bomb does no damage before it explodes.
         break;
       case AnnoyingSkillType.SkillType8:
         object.Destroy();

@@ -47,13 +47,13 @@ export const dresses = {
 } satisfies Record<string, PersonLook>;
 
 const personBody = person({ carries: 'gun' });
-const LANTERN_SIZE = 2 / 3;
+const LANTERN_SCALE = 2 / 3;
 /** The player's body: a person with a smaller lantern in the front hand, even while they hold a gun. */
 export const heroBody: Body<PersonLook> = {
   ...personBody,
   draw: (look) => {
     const parts = personBody.draw(look);
-    return { ...parts, other: parts.other ? moved(0, 0, parts.other, 0, LANTERN_SIZE) : null };
+    return { ...parts, other: parts.other ? moved(0, 0, parts.other, 0, LANTERN_SCALE) : null };
   },
 };
 

@@ -103,7 +103,7 @@ export const TitleBtn = button('TitleBtn', ROOM_BUTTON_SIZE.width, ROOM_BUTTON_S
   ],
 });
 
-const FRAME = { title: '任务清单', x: 110, y: 70, width: 1060, height: 610 } as const;
+const ROOM_LIST_FRAME = { title: '任务清单', x: 110, y: 70, width: 1060, height: 610 } as const;
 const onlyOnRoomsPage = { visibleOn: { mode: ['rooms'] } } as const;
 const onlyOnGoodsPage = { visibleOn: { mode: ['goods'] } } as const;
 const BUTTONS_Y = 562;
@@ -112,14 +112,19 @@ const BUTTONS_Y = 562;
 const DIARY_PANEL = { x: 190, y: 220, width: 900, height: 300 } as const;
 const COUNT_WIDTH = 200;
 const [FOUND_X, MISSING_X] = [460, 674] as const;
-const countText = { y: DIARY_PANEL.y + 126, width: COUNT_WIDTH, height: 110, ...onlyOnGoodsPage } as const;
+const countTextArea = {
+  y: DIARY_PANEL.y + 126,
+  width: COUNT_WIDTH,
+  height: 110,
+  ...onlyOnGoodsPage,
+} as const;
 
 export const RoomListWnd = component('RoomListWnd', 1280, 720, {
   id: 'kcsdqi',
   clickThrough: true,
   controllers: { tj: ['view', 'handIn'], mode: ['rooms', 'goods'] },
   parts: pinToCenter([
-    windowBackground('RoomListGround', palette, FRAME),
+    windowBackground('RoomListGround', palette, ROOM_LIST_FRAME),
     list(TitleBtn, {
       name: 'btnList',
       index: 2,
@@ -142,7 +147,7 @@ export const RoomListWnd = component('RoomListWnd', 1280, 720, {
         ...onlyOnRoomsPage,
       }),
     ),
-    windowCloseButton(FRAME, { index: 12 }),
+    windowCloseButton(ROOM_LIST_FRAME, { index: 12 }),
     place(
       component('DiaryPages', DIARY_PANEL.width, DIARY_PANEL.height, {
         clickThrough: true,
@@ -159,14 +164,14 @@ export const RoomListWnd = component('RoomListWnd', 1280, 720, {
       name: 'findTF',
       index: 14,
       x: DIARY_PANEL.x + FOUND_X,
-      ...countText,
+      ...countTextArea,
       ...whiteTextOn('#3f9a5a', 92),
     }),
     text('', {
       name: 'missTF',
       index: 16,
       x: DIARY_PANEL.x + MISSING_X,
-      ...countText,
+      ...countTextArea,
       ...whiteTextOn('#c0504a', 92),
     }),
     place(primaryButton('SubmitButton', palette, 220, 76), {

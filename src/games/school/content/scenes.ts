@@ -69,7 +69,7 @@ export const faintedScene = scene(
     moved(158, 128, dizzyStars().svg),
 );
 
-/** The result of a successful run. */
+/** The player cheers after a successful run, with a diary page and coins. */
 export const successScene = scene(
   'doneView',
   moved(30, 22, nightWindow(120, 78).svg) +
@@ -94,7 +94,7 @@ const emptyBox =
 /** The opened container in the bag window. */
 export const openBox = artAt(-72, -86, 144, 96, groundShadow(54, 9) + emptyBox);
 
-/** The result of a run without a reward. */
+/** The sad player beside an empty box, after a run without a reward. */
 export const emptyHandedScene = scene(
   'emptyHandedView',
   moved(30, 22, nightWindow(120, 78).svg) +

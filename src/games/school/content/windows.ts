@@ -120,8 +120,8 @@ export const PauseWnd = pauseWindow('PauseWnd', palette, {
 // ---- The end of a run
 
 const RESULT_FRAME = { title: '任务结果', x: 0, y: 40, width: 680, height: 612 } as const;
-const countText = { y: 372, width: 110, height: 64 } as const;
-const captionText = { y: 324, width: 260, height: 48 } as const;
+const countTextArea = { y: 372, width: 110, height: 64 } as const;
+const captionArea = { y: 324, width: 260, height: 48 } as const;
 
 export const ResultWnd = component('ResultWnd', RESULT_FRAME.width, RESULT_FRAME.y + RESULT_FRAME.height, {
   controllers: { mode: ['rooms', 'goods'], end: ['found', 'nothing'] },
@@ -156,17 +156,17 @@ export const ResultWnd = component('ResultWnd', RESULT_FRAME.width, RESULT_FRAME
       color: GOLD_COLOR,
       align: 'left',
     }),
-    text('', { name: 'findTF', index: 10, x: 135, ...countText, ...whiteTextOn('#3f9a5a', 56) }),
-    text('', { name: 'noFindTF', index: 11, x: 435, ...countText, ...whiteTextOn('#c0504a', 56) }),
+    text('', { name: 'findTF', index: 10, x: 135, ...countTextArea, ...whiteTextOn('#3f9a5a', 56) }),
+    text('', { name: 'noFindTF', index: 11, x: 435, ...countTextArea, ...whiteTextOn('#c0504a', 56) }),
     text('看对了', {
       x: 60,
-      ...captionText,
+      ...captionArea,
       ...darkText(palette, 30),
       pages: { mode: { goods: { text: '找到残页' } } },
     }),
     text('看错了', {
       x: 360,
-      ...captionText,
+      ...captionArea,
       ...darkText(palette, 30),
       pages: { mode: { goods: { text: '还差' } } },
     }),

@@ -42,8 +42,8 @@ export class SchoolScene {
   private containers: readonly Component[] = [];
   private hallway = getRandomMap(SchoolMapType.HallWay);
   /** Names of the door through which the player left the hallway, and of the door in front of them. */
-  private usedHallwayDoor = '';
-  private reachableDoor = '';
+  private usedHallwayDoorName = '';
+  private reachableDoorName = '';
 
   constructor(private readonly view: GameWnd) {
     view.m_game.addChild(this.player);
@@ -86,15 +86,15 @@ export class SchoolScene {
   }
 
   enterRoom(): void {
-    const { run, reachableDoor } = this;
-    const type = mapTypeOf(reachableDoor);
+    const { run, reachableDoorName } = this;
+    const type = mapTypeOf(reachableDoorName);
     if (!run || type === undefined) return;
-    const room = roomOf(reachableDoor);
-    this.usedHallwayDoor = reachableDoor;
+    const room = roomOf(reachableDoorName);
+    this.usedHallwayDoorName = reachableDoorName;
     this.room = room;
     run.Room[room] ??= getRandomMap(type);
     const map = this.initMap(run.Room[room], DOOR_DISTANCE_PX);
-    const fromFarEnd = leadsToFarEnd(reachableDoor);
+    const fromFarEnd = leadsToFarEnd(reachableDoorName);
     if (fromFarEnd) this.player.x = map.width - DOOR_DISTANCE_PX;
     // Face into the room, because monsters come from there.
     this.player.scaleX = fromFarEnd ? -1 : 1;
@@ -104,7 +104,7 @@ export class SchoolScene {
 
   leaveRoom(): void {
     this.room = null;
-    const exitDoor = exitDoorName(this.usedHallwayDoor, this.reachableDoor);
+    const exitDoor = exitDoorName(this.usedHallwayDoorName, this.reachableDoorName);
     const door = this.initMap(this.hallway, START_X).getChild(exitDoor);
     if (door) this.player.x = door.x + door.width / 2;
     this.markFinishedRooms();
@@ -145,7 +145,7 @@ export class SchoolScene {
       const glint = container.getChild('glint');
       if (glint) glint.visible = !run.isSearched(goods[i] ?? []);
     });
-    const foundGoods = goods[containers.findIndex((place) => this.isPlayerInFrontOf(place))];
+    const foundGoods = goods[containers.findIndex((container) => this.isPlayerInFrontOf(container))];
     if (!foundGoods) return null;
     this.reachableGoods = foundGoods;
     return 'search';
@@ -153,7 +153,7 @@ export class SchoolScene {
 
   private findDoor(): HandAction {
     const door = this.doors.findLast((door) => this.isPlayerInFrontOf(door));
-    this.reachableDoor = door?.name ?? '';
+    this.reachableDoorName = door?.name ?? '';
     return door ? handActionOf(door.name) : 'none';
   }
 

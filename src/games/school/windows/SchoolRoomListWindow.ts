@@ -86,7 +86,7 @@ export class SchoolRoomListWindow extends PopUp<RoomListWnd, RoomListData> {
     return currentIndex > 0 && !this.hasChosenRoom ? this.view.m_btnList.rowAt(currentIndex) : null;
   }
 
-  private get marks(): number[] {
+  private get marksOfSelectedRoom(): number[] {
     return this.uiOpenData?.data.TaskData[this.m_roomKeyNow] ?? [];
   }
 
@@ -110,14 +110,14 @@ export class SchoolRoomListWindow extends PopUp<RoomListWnd, RoomListData> {
       ? `${roomName}里哪里不对劲？最多两处`
       : `还没去过${roomName}，先进去看看`;
     this.m_ycBtns.forEach((button, kind) => {
-      button.selected = this.marks.includes(kind);
+      button.selected = this.marksOfSelectedRoom.includes(kind);
       button.enabled = isVisited;
     });
   }
 
   /** Marks an anomaly or removes the mark. The button has already changed its state when this is called. */
   private onYcBtnClick(button: YcBtn, anomaly: number): void {
-    const { marks } = this;
+    const { marksOfSelectedRoom: marks } = this;
     if (!button.selected) remove(marks, anomaly);
     else if (marks.length < MAX_ANOMALIES_PER_ROOM) marks.push(anomaly);
     else {

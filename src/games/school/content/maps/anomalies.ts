@@ -39,15 +39,18 @@ const clockHands = (size: number): string =>
 
 /** A fading trail behind a clock hand that runs backwards, so that its direction is visible at once. */
 export function clockHandTrail(length: number): string {
-  const [blades, angle] = [7, 18];
+  const [segmentCount, segmentAngle] = [7, 18];
   const tip = (degrees: number) => {
     const radians = (degrees / 180) * Math.PI;
     return `${length * Math.sin(radians)} ${-length * Math.cos(radians)}`;
   };
-  return times(blades, (i) =>
+  return times(segmentCount, (i) =>
     withOpacity(
-      0.85 * (1 - i / blades),
-      path(`M0 0 L${tip(i * angle)} A${length} ${length} 0 0 1 ${tip((i + 1) * angle)}z`, '#e0322a'),
+      0.85 * (1 - i / segmentCount),
+      path(
+        `M0 0 L${tip(i * segmentAngle)} A${length} ${length} 0 0 1 ${tip((i + 1) * segmentAngle)}z`,
+        '#e0322a',
+      ),
     ),
   );
 }
