@@ -136,19 +136,24 @@ export class SchoolScene {
 
   // ---- Doors and containers in front of the player
 
-  /** Finds the container in front of the player, and shows a glint on all that are not searched yet. */
+  /** Returns null if there is no container in front of the player. */
   private findContainer(): HandAction | null {
     const { run, room, containers } = this;
     if (!run || !room) return null;
     const goods = run.goodsIn(room, containers.length);
-    containers.forEach((container, i) => {
-      const glint = container.getChild('glint');
-      if (glint) glint.visible = !run.isSearched(goods[i] ?? []);
-    });
+    this.showGlints(run, goods);
     const foundGoods = goods[containers.findIndex((container) => this.isPlayerInFrontOf(container))];
     if (!foundGoods) return null;
     this.reachableGoods = foundGoods;
     return 'search';
+  }
+
+  /** Containers glint until they are searched. */
+  private showGlints(run: SchoolRun, goods: readonly Stack[][]): void {
+    this.containers.forEach((container, i) => {
+      const glint = container.getChild('glint');
+      if (glint) glint.visible = !run.isSearched(goods[i] ?? []);
+    });
   }
 
   private findDoor(): HandAction {
