@@ -11,7 +11,7 @@ interface Point {
 export type Quad = readonly [Point, Point, Point, Point];
 
 /** What has its outline marked by four children. */
-export interface Cornered {
+export interface CornerMarkers {
   readonly m_0: DisplayObject;
   readonly m_1: DisplayObject;
   readonly m_2: DisplayObject;
@@ -21,11 +21,11 @@ export interface Cornered {
 /** Who touches whom: upright boxes for the two who fly, turned ones for what comes spinning. */
 export class QuadCollision {
   /** Twice as far from the stage's corner as the markers stand: quads are only ever compared with each other. */
-  static getQuadPoints({ m_0, m_1, m_2, m_3 }: Cornered): Quad {
-    const base = ownPlace(m_0);
+  static getQuadPoints({ m_0, m_1, m_2, m_3 }: CornerMarkers): Quad {
+    const firstMarker = shiftedPositionOf(m_0);
     const corner = (marker: DisplayObject): Point => {
-      const place = ownPlace(marker);
-      return { x: place.x + base.x, y: place.y + base.y };
+      const position = shiftedPositionOf(marker);
+      return { x: position.x + firstMarker.x, y: position.y + firstMarker.y };
     };
     return [corner(m_0), corner(m_1), corner(m_2), corner(m_3)];
   }
@@ -45,6 +45,6 @@ export class QuadCollision {
 }
 
 /** The marker's own place, counted once more from where it stands. */
-function ownPlace(marker: DisplayObject): Point {
+function shiftedPositionOf(marker: DisplayObject): Point {
   return marker.convertPointTo(stage, { x: marker.x, y: marker.y });
 }

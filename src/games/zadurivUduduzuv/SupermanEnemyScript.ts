@@ -23,7 +23,7 @@ export class SupermanEnemyScript extends Script<superhuman> {
   }
 
   /** Rammed, but not beaten: once head over heels, and on. */
-  reel(): void {
+  playRammed(): void {
     this.armature.play(SupermanEnemyAct.shengli, false, () => this.resetPlay());
   }
 

@@ -5,9 +5,9 @@ import { click } from '#tests/harness/fingers';
 import { makeNextVideoLast } from '#tests/harness/makeNextVideoLast';
 import { SupermanResultWnd } from '../../../src/games/zadurivUduduzuv/SupermanResultWnd.ts';
 import type { Player } from './zadurivHero.ts';
-import { chase, ending, startChase, steady, waitAt } from './zadurivHero.ts';
+import { playChase, resultWindow, startChase, steady, waitAt } from './zadurivHero.ts';
 
-const reckless: Player = { lookMs: 150, misses: 0, hit: -1000 };
+const reckless: Player = { decisionIntervalMs: 150, aimErrorPx: 0, hitCost: -1000 };
 
 beforeEach(startChase);
 
@@ -15,19 +15,19 @@ test('lost by flying into everything, tried again and won, and home', () => {
   click('SupermanGameWnd/pauseBtn');
   click('SupermanPauseWnd/continue');
   driver.seed(3);
-  chase(reckless);
-  expect(ending()?.uiOpenData?.result).toBe(1);
+  playChase(reckless);
+  expect(resultWindow()?.uiOpenData?.result).toBe(1);
   click('SupermanResultWnd/retryBtn');
   runFor(300);
-  chase(steady);
-  expect(ending()?.uiOpenData?.result).toBe(0);
+  playChase(steady);
+  expect(resultWindow()?.uiOpenData?.result).toBe(0);
   click('SupermanResultWnd/homeBtn');
   runFor(500);
   expect(driver.windows()).not.toContain('SupermanGameWnd');
 });
 
 test('whoever has hurt the enemy may chase on, for a video, or go home', () => {
-  const lose = () => WindowMgr.Instance.openWindow(SupermanResultWnd, { result: 1, isHurt: true });
+  const lose = () => WindowMgr.Instance.openWindow(SupermanResultWnd, { result: 1, wasRammed: true });
   lose();
   makeNextVideoLast(1000);
   click('SupermanResultWnd/reviveBtn');
@@ -42,5 +42,5 @@ test('whoever has hurt the enemy may chase on, for a video, or go home', () => {
 
 test('nobody wins who waits at the upper edge', () => {
   waitAt(0);
-  expect(ending()?.uiOpenData?.result).toBe(1);
+  expect(resultWindow()?.uiOpenData?.result).toBe(1);
 });

@@ -17,8 +17,8 @@ import content from '../../../src/games/zezOzovud/content/zezOzovud.ts';
 import '../../../src/games/zezOzovud/launch.ts';
 import { ShopBuyNumWnd } from '../../../src/games/zezOzovud/shops/ShopBuyNumWnd.ts';
 import { Pet } from '../../../src/games/zezOzovud/ui/ZezOzovud.gen.ts';
-import { bestOre, coinsPerBlow } from '../../../src/games/zezOzovud/yields.ts';
-import { reaches } from '../../../src/games/zezOzovud/ZezOzovudMineralScript.ts';
+import { bestOreIndex, coinsPerHit } from '../../../src/games/zezOzovud/yields.ts';
+import { isInAttackRange } from '../../../src/games/zezOzovud/ZezOzovudMineralScript.ts';
 import { A, D, game, J, ores, role } from './zezOzovudHero.ts';
 
 const { WP, Food, Pet: PET } = GodGoodsType;
@@ -30,27 +30,27 @@ const pets = () => game().m_game.childrenOf(Pet);
 const bag = () => GameData.inst.getBag().map(({ type, id, num }) => [type, id, num]);
 
 /** What the game advises now. */
-function told(): string {
+function currentHint(): string {
   runFor(250);
   return game().m_gameUI.m_goal.m_tf.text;
 }
 
 /** Every blow that ends, as the ores hear of it. */
-function blows(): number[][] {
-  const heard: number[][] = [];
-  EventBus.On(EventNames.MVC_Player_ATKEnd, heard, (...blow: number[]) => heard.push(blow));
-  return heard;
+function recordAttacks(): number[][] {
+  const attacks: number[][] = [];
+  EventBus.On(EventNames.MVC_Player_ATKEnd, attacks, (...attack: number[]) => attacks.push(attack));
+  return attacks;
 }
 
 test('a newcomer digs, buys a better pickaxe and takes it in hand, as he is told', () => {
-  expect(told()).toContain('铜币');
+  expect(currentHint()).toContain('铜币');
   click('GameGodWnd/goBtn');
-  expect(told()).toContain('石镐');
+  expect(currentHint()).toContain('石镐');
   press('GameGodWnd/atkBtn');
   runFor(60_000);
   liftFinger();
   expect(GameData.inst.getCash(COPPER)).toBe(30);
-  expect(told()).toContain('钱够了');
+  expect(currentHint()).toContain('钱够了');
   click('GameGodWnd/goHomeBtn');
   click('GameGodWnd/shopHandBtn');
   // There are coins for one.
@@ -67,19 +67,19 @@ test('a newcomer digs, buys a better pickaxe and takes it in hand, as he is told
     ],
   ]);
   runUntilPressable('GameGodWnd/atkBtn');
-  expect(told()).toContain('点背包里的石镐');
+  expect(currentHint()).toContain('点背包里的石镐');
   click('GameGodWnd/bagList/石镐');
-  expect(told()).toContain('玉币');
+  expect(currentHint()).toContain('玉币');
 });
 
 test('the arrow stands over the ore to dig, or in sight at the side where that lies', () => {
-  told();
+  currentHint();
   const { m_game } = game();
   const { m_mark } = m_game;
   expect([m_mark.visible, m_mark.angle]).toEqual([true, -90]);
   expect(m_mark.x + m_game.x).toBeLessThan(1280 - 100);
   click('GameGodWnd/goBtn');
-  told();
+  currentHint();
   expect([m_mark.x, m_mark.angle]).toEqual([ores()[0]!.x, 0]);
   // Beneath the buttons nothing is written over an ore.
   expect([0, 1, 2].map((i) => ores()[i]!.m_about.alpha)).toEqual([1, 1, 0]);
@@ -90,39 +90,39 @@ test('the arrow stands over the ore to dig, or in sight at the side where that l
 });
 
 test('a strike keeps the pace of its weapon however fast one taps, and ends with every release', () => {
-  const heard = blows();
+  const attacks = recordAttacks();
   for (let tap = 0; tap < 20; tap++) holdKeys(100, J);
-  expect(heard).toEqual(Array(2).fill([400, 1, 200, 1]));
+  expect(attacks).toEqual(Array(2).fill([400, 1, 200, 1]));
   GameData.inst.addBag(Food, 1, 1);
   press('GameGodWnd/atkBtn');
   EventBus.Send(EventNames.MVC_USE_PROP, [GameData.inst.getBag()[1]]);
   liftFinger();
   EventBus.Send(EventNames.MVC_USE_PROP, [GameData.inst.getBag()[0]]);
   runFor(1000);
-  heard.length = 0;
+  attacks.length = 0;
   runFor(3000);
-  expect(heard).toEqual([]);
+  expect(attacks).toEqual([]);
 });
 
 test('whoever walks strikes nothing, and stays on his ground', () => {
-  const heard = blows();
+  const attacks = recordAttacks();
   holdKeys(2000, D, J);
-  expect([role().x, heard]).toEqual([400 + 120 * 5, []]);
+  expect([role().x, attacks]).toEqual([400 + 120 * 5, []]);
   holdKeys(4000, A);
   expect([role().x, role().scaleX, game().m_game.x]).toEqual([300, -1, 0]);
 });
 
 test('a thumb that rests on the stick, or pushes it straight up, keeps nobody from striking', () => {
-  const heard = blows();
+  const attacks = recordAttacks();
   press('GameGodWnd/ctrl/base', 1);
   press('GameGodWnd/atkBtn', 2);
   runFor(3000);
-  const blowsAtRest = heard.length;
+  const blowsAtRest = attacks.length;
   drag(0, -60, 1);
   runFor(3000);
   liftFinger(1);
   liftFinger(2);
-  expect([blowsAtRest, heard.length]).toEqual([3, 6]);
+  expect([blowsAtRest, attacks.length]).toEqual([3, 6]);
 });
 
 test.each([
@@ -206,9 +206,9 @@ test('who has the best weapon in hand and the best pet at work is told that ther
   GameData.inst.addBag(PET, 8, 1);
   click('GameGodWnd/bagList/机器宝');
   click('GameGodWnd/atkBtn');
-  expect(told()).toContain('开天镐');
+  expect(currentHint()).toContain('开天镐');
   click('GameGodWnd/bagList/开天镐');
-  expect(told()).toContain('都有了');
+  expect(currentHint()).toContain('都有了');
 });
 
 test('what is thrown away is no longer in hand, and the first weapon stays', () => {
@@ -295,10 +295,10 @@ test('a video doubles blows or coins for a while; it is asked for again when it 
   click('GameGodWnd/bagList/小黄鸡');
   click('GameGodWnd/atkBtn');
   click('GameGodWnd/bagList/石镐');
-  const heard = blows();
+  const attacks = recordAttacks();
   holdKeys(2000, J);
   // Both do 2 by themselves.
-  expect(heard.map(([, , , damage]) => damage)).toEqual([4, 4, 4]);
+  expect(attacks.map(([, , , damage]) => damage)).toEqual([4, 4, 4]);
 });
 
 test('each weapon is earned in up to nine minutes, at an ore that suits the one before', () => {
@@ -306,8 +306,8 @@ test('each weapon is earned in up to nine minutes, at an ore that suits the one 
   const ores = TableMgr.inst.sys_Mineral.getArr();
   let held = first!;
   const minutes = others.map((weapon) => {
-    const ore = ores[bestOre(held.Atk, weapon.CoinType)]!;
-    const seconds = weapon.CoinNum / coinsPerBlow(ore, held.Atk);
+    const ore = ores[bestOreIndex(held.Atk, weapon.CoinType)]!;
+    const seconds = weapon.CoinNum / coinsPerHit(ore, held.Atk);
     held = weapon;
     return seconds / 60;
   });
@@ -315,14 +315,14 @@ test('each weapon is earned in up to nine minutes, at an ore that suits the one 
   expect(Math.max(...minutes)).toBeLessThan(9);
   expect(minutes.reduce((sum, time) => sum + time)).toBeGreaterThan(60);
   // Nor does a newcomer get anything out of the last ones.
-  expect(ores.slice(10).map((ore) => coinsPerBlow(ore, first!.Atk))).toEqual(Array(15).fill(0));
+  expect(ores.slice(10).map((ore) => coinsPerHit(ore, first!.Atk))).toEqual(Array(15).fill(0));
 });
 
 test('a pet reaches exactly one ore, wherever it is set down among them', () => {
   const reached = TableMgr.inst.sys_GodPet.getArr().flatMap(({ AtkDis }) =>
     Array.from({ length: 300 / 5 }, (_, i) => {
       const x = ores()[3]!.x + i * 5;
-      return ores().filter((ore) => reaches(ore, x, 1, AtkDis)).length;
+      return ores().filter((ore) => isInAttackRange(ore, x, 1, AtkDis)).length;
     }),
   );
   expect(new Set(reached)).toEqual(new Set([1]));

@@ -2,7 +2,7 @@ import type { BoneCurves, Move } from '#kit';
 import { mergeCurves, wave, withoutShadow } from '#kit';
 
 /** Stretched out in the air, one fist ahead; the legs trail behind. */
-const flight: BoneCurves = {
+const flyingCurves: BoneCurves = {
   hips: { rotation: wave(74, 2), y: wave(0, 3, 1, 0.25) },
   chest: { rotation: wave(-2, 3, 1, 0.3) },
   head: { rotation: wave(6, 3, 1, 0.4) },
@@ -14,13 +14,13 @@ const flight: BoneCurves = {
   farFore: { rotation: -24 },
 };
 
-export const flies: Move = withoutShadow({ ms: 900, loops: true, bones: flight });
+export const flyMove: Move = withoutShadow({ ms: 900, loops: true, bones: flyingCurves });
 
 /** Weaves through what comes: rolls to one side and to the other. */
-export const dodges: Move = withoutShadow({
+export const dodgeMove: Move = withoutShadow({
   ms: 1300,
   loops: true,
-  bones: mergeCurves(flight, {
+  bones: mergeCurves(flyingCurves, {
     hips: { rotation: wave(70, 13), y: wave(0, 9, 2), scaleX: wave(0.96, 0.06, 2) },
     farArm: { rotation: wave(-120, 46, 1, 0.3) },
     nearArm: { rotation: wave(-142, 16, 1, 0.2), scaleY: 1.35 },
@@ -29,7 +29,7 @@ export const dodges: Move = withoutShadow({
 });
 
 /** Upright in the air, both fists up. */
-export const triumphs: Move = withoutShadow({
+export const triumphMove: Move = withoutShadow({
   ms: 900,
   loops: true,
   bones: {
@@ -46,10 +46,10 @@ export const triumphs: Move = withoutShadow({
 });
 
 /** Away, away! Paddles with both arms and looks as if the devil were behind. */
-export const flees: Move = withoutShadow({
+export const fleeMove: Move = withoutShadow({
   ms: 620,
   loops: true,
-  bones: mergeCurves(flight, {
+  bones: mergeCurves(flyingCurves, {
     hips: { rotation: wave(58, 6), y: wave(0, 6, 2) },
     nearArm: { rotation: wave(-110, 56), scaleY: 1.2 },
     farArm: { rotation: wave(-110, 56, 1, 0.5), scaleY: 1.2 },
@@ -60,7 +60,7 @@ export const flees: Move = withoutShadow({
 });
 
 /** Head over heels. */
-export const tumbles: Move = withoutShadow({
+export const tumbleMove: Move = withoutShadow({
   ms: 1100,
   loops: true,
   bones: {

@@ -4,25 +4,25 @@ import type { List } from '#toolkit';
 import { goodsOf, pictureOf } from '../goods.ts';
 import { BagSlot } from '../ui/ZezOzovud.gen.ts';
 
-/** Draws the bag as slots of a list. `list.count` shows it anew. */
-export function showBag(
+/** Makes a list show the contents of the bag. To refresh it, set `list.count`. */
+export function setUpBagList(
   list: List,
-  onTap: (entry: TypedStack) => void,
-  isInHand: (entry: TypedStack) => boolean = () => false,
+  onTap: (stack: TypedStack) => void,
+  isInHand: (stack: TypedStack) => boolean = () => false,
 ): void {
   list.setRenderer(BagSlot, (item, index) => {
-    const entry = GameData.inst.getBag()[index];
-    const goods = entry && goodsOf(entry);
+    const stack = GameData.inst.getBag()[index];
+    const goods = stack && goodsOf(stack);
     if (!goods) return;
     item.name = goods.Name;
     item.icon = pictureOf(goods.icon);
-    item.text = `${entry.num}`;
-    item.selected = isInHand(entry);
+    item.text = `${stack.num}`;
+    item.selected = isInHand(stack);
   });
   list.onClickRow = (_item, index) => {
     const bag = GameData.inst.getBag();
     if (bag[index]) onTap(bag[index]);
-    // A tapped slot has its frame only if its goods are in hand now.
+    // Refreshes the frames of all slots. The tapped one only has a frame if the player now holds its item.
     list.count = bag.length;
   };
 }

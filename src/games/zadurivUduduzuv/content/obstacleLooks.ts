@@ -1,12 +1,12 @@
 import type { IconName } from '#kit';
-import type { BangLook } from './bang.ts';
+import type { ExplosionColors } from './explosion.ts';
 
-interface Prop extends BangLook {
+interface ObstacleLook extends ExplosionColors {
   readonly icon: IconName;
 }
 
 /** What flies at the hero, and in which colours it goes to pieces. */
-export const props: readonly Prop[] = [
+export const obstacleLooks: readonly ObstacleLook[] = [
   { icon: 'noto:bomb', color: '#ff8a2b', scrap: '#4b5563' },
   { icon: 'noto:oil-drum', color: '#ff5a3c', scrap: '#c9424a' },
   { icon: 'noto:satellite', color: '#4fc3ff', scrap: '#d5dde6' },

@@ -7,58 +7,59 @@ import { Picture } from '#toolkit';
 import type { scene } from './ui/ZadurivUduduzuv.gen.ts';
 
 /** The scene shakes by so many pixels, and is still again after so many milliseconds. */
-const SHAKE_BY = 12;
-const SHAKE_MS = 320;
+const SHAKE_DISTANCE_PX = 12;
+const SHAKE_DURATION_MS = 320;
 /** It comes nearer by so much, so that nothing shows behind its edges. */
-const NEARER = 0.05;
-const STAR_MS = 380;
+const SHAKE_ZOOM = 0.05;
+const STAR_DURATION_MS = 380;
 /** Parts of the scene's width: nearer than this the enemy can soon be rammed, farther he is nearly gone. */
-const NEAR = 0.36;
-const FAR = 0.8;
+const RAM_MARK_MAX_X = 0.36;
+const ESCAPE_WARNING_MIN_X = 0.8;
 
 /** Lets the player feel what hits whom. */
-export class ChaseShow extends Script<scene> {
-  private shaking = 0;
+export class ChaseEffects extends Script<scene> {
+  private shakeTimeLeftMs = 0;
 
   override update(ms: number): void {
-    this.markEnemy();
-    if (this.shaking > 0) this.shake(ms);
+    this.updateEnemyMark();
+    if (this.shakeTimeLeftMs > 0) this.shake(ms);
   }
 
-  private markEnemy(): void {
+  private updateEnemyMark(): void {
     const { m_mark, m_superhuman2: enemy, width } = this.owner;
-    const page = enemy.x < width * NEAR ? 'ram' : enemy.x > width * FAR ? 'hurry' : 'nothing';
+    const page =
+      enemy.x < width * RAM_MARK_MAX_X ? 'ram' : enemy.x > width * ESCAPE_WARNING_MIN_X ? 'hurry' : 'nothing';
     m_mark.m_says.selectedPage = page;
     m_mark.moveTo(enemy.x + enemy.width / 2, enemy.y + enemy.height / 2);
   }
 
   private shake(ms: number): void {
-    this.shaking = Math.max(0, this.shaking - ms);
-    const { owner, shaking } = this;
-    const part = shaking / SHAKE_MS;
-    const nearer = (NEARER / 2) * part;
-    owner.scale.set(1 + NEARER * part);
+    this.shakeTimeLeftMs = Math.max(0, this.shakeTimeLeftMs - ms);
+    const { owner, shakeTimeLeftMs: timeLeftMs } = this;
+    const strength = timeLeftMs / SHAKE_DURATION_MS;
+    const marginShare = (SHAKE_ZOOM / 2) * strength;
+    owner.scale.set(1 + SHAKE_ZOOM * strength);
     owner.moveTo(
-      Math.sin(shaking) * SHAKE_BY * part - owner.width * nearer,
-      Math.cos(shaking * 1.3) * SHAKE_BY * part - owner.height * nearer,
+      Math.sin(timeLeftMs) * SHAKE_DISTANCE_PX * strength - owner.width * marginShare,
+      Math.cos(timeLeftMs * 1.3) * SHAKE_DISTANCE_PX * strength - owner.height * marginShare,
     );
   }
 
   /** An obstacle has hit the hero. */
-  hit(hero: DisplayObject): void {
-    this.shaking = SHAKE_MS;
+  showObstacleHit(hero: DisplayObject): void {
+    this.shakeTimeLeftMs = SHAKE_DURATION_MS;
     flash(hero);
   }
 
   /** The hero has rammed the enemy. */
-  ram(enemy: DisplayObject): void {
+  showRam(enemy: DisplayObject): void {
     SoundMgr.instance.playSound('Superman/ram');
-    this.shaking = SHAKE_MS;
+    this.shakeTimeLeftMs = SHAKE_DURATION_MS;
     const star = new Picture();
     star.icon = UIHelper.getItemURL('ZadurivUduduzuv', 'star');
     star.setAnchor(0.5, 0.5);
     star.scale.set(0.3);
     this.owner.addChild(star.moveTo(enemy.x, enemy.y + enemy.height / 2));
-    Tween.to(star, { scaleX: 1.6, scaleY: 1.6, alpha: 0 }, STAR_MS, { done: () => star.dispose() });
+    Tween.to(star, { scaleX: 1.6, scaleY: 1.6, alpha: 0 }, STAR_DURATION_MS, { done: () => star.dispose() });
   }
 }
